@@ -1,0 +1,65 @@
+import { entryOf, names } from './lists'
+import type { Job } from './paint'
+
+/** One file of what is to be made. */
+export interface Asked {
+  job: Job
+  ending: string
+}
+
+const LONGEST = 200
+/** The name in an address, unless it could mean something else somewhere: a way out of a folder, a hidden character. */
+export const nameIn = (address: string, slashes = false) => {
+  if (address.length > LONGEST * 3 || (!slashes && /%(2f|5c)/i.test(address))) return
+  try {
+    const name = decodeURIComponent(address)
+    const odd = /[\\\p{C}]|^\/|\/\/|(^|\/)\.{1,2}(\/|$)/u
+    return name && name.length <= LONGEST && !odd.test(name) ? name : undefined
+  } catch {} // badly encoded
+}
+
+/** Larger pictures stay files of their own. */
+const LARGEST = 512 * 512
+const [sheets, alone] = [new Map<string, string[]>(), [] as string[]]
+for (const name of names) {
+  const [sheet = '', member] = name.split('.')
+  if (!/^\w+_json$/.test(sheet) || !member) {
+    if (!name.includes('*')) alone.push(name)
+    continue
+  }
+  const members = sheets.get(sheet) ?? []
+  sheets.set(sheet, members)
+  if (name.includes('*')) continue
+  const [painter, width, height, { states = [0] } = {}] = entryOf(name)
+  if (painter === 'none') continue
+  if (width * height * (states as unknown[]).length > LARGEST) alone.push(name)
+  else members.push(name)
+}
+/** By sheet the pictures that lie in it, and the pictures that don't lie in any. */
+export { alone, sheets }
+
+export const pictureOf = (name: string): Asked => ({ job: { make: 'picture', name, entry: entryOf(name) }, ending: '.png' })
+export const sheetOf = (name: string, ending = '.json'): Asked => {
+  const members = (sheets.get(`${name}_json`) ?? []).map((full) => [full.slice(name.length + 6), entryOf(full)] as const)
+  return { job: { make: 'sheet', name, entries: Object.fromEntries(members) }, ending }
+}
+
+const DIRECTION = '(?:_(n|ne|e|es|s|sw|w|wn))?'
+const effect = new RegExp(`^effect/([^/]+)/\\1${DIRECTION}(\\.json|\\.png)$`)
+const figure = /^roles\/([^/]+)\/\1_(\w+)_(n|ne|e|es|s|sw|w|wn)(\.json|\.png)$/
+const skeleton = /^bone\/([^/]+)\/\1(_ske\.json|_tex\.json|_tex\.png)$/
+/** What a path below the root asks for. Whatever could be a picture is one. */
+export const read = (path: string): Asked | undefined => {
+  const [, sheet, ofSheet = ''] = path.match(/^sheet\/([^/]+)(\.json|\.png)$/) ?? []
+  if (sheet) return sheetOf(sheet, ofSheet)
+  const [, light, way, ofLight = ''] = path.match(effect) ?? []
+  if (light) return { job: { make: 'effect', name: light, direction: way }, ending: ofLight }
+  const [, who, action = '', direction = '', ofFigure = ''] = path.match(figure) ?? []
+  if (who) return { job: { make: 'figure', name: who, action, direction }, ending: ofFigure }
+  const [, bones, ofBones = ''] = path.match(skeleton) ?? []
+  if (bones) return { job: { make: 'skeleton', name: bones }, ending: ofBones }
+  const [, sound] = path.match(/^sound\/(.+?)\.\w+$/) ?? []
+  if (sound) return { job: { make: 'sound', name: sound }, ending: '.wav' }
+  const [, picture] = path.match(/^\w+\/(.+\.(?:png|jpg))$/) ?? []
+  return picture ? pictureOf(picture) : undefined
+}

@@ -1,0 +1,209 @@
+// Frame animations: figures by action, effects of the battle, and the lights of the interface.
+import { emblem } from '../../art/emblem'
+import { type EFFECT, effect } from '../../art/fx'
+import { hero } from '../../art/heroes'
+import { ELEMENT } from '../../art/icons'
+import { alpha, brushChar, brushStroke, C, type Canvas, dark, glow, layer, light, Path2D, type Pen, rng, TAU, tools } from '../../art/kit'
+import { quality } from '../../art/palette'
+import { frame } from '../../art/portrait'
+import { ACTION, type ActionName, cutParts } from '../../art/puppet'
+
+/** The clip's own point, where the game puts it, is the middle of `w` by `h`. The pictures lie at the upper left of that. */
+export interface Clip {
+  pictures: Canvas[]
+  w: number
+  h: number
+  /** Frames a second. */
+  rate: number
+}
+
+/** All are painted facing right. */
+const facing = (direction: string, clip: Clip): Clip => {
+  if (!/^(s|sw|w|wn)$/.test(direction)) return clip
+  const turn = (picture: Canvas) =>
+    layer(picture.width, picture.height, (x) => {
+      x.scale(-1, 1)
+      x.drawImage(picture, -picture.width, 0)
+    })
+  return { ...clip, pictures: clip.pictures.map(turn) }
+}
+
+const ACTIONS: Record<string, ActionName> = {
+  idle: 'idle',
+  run: 'run',
+  atk: 'attack',
+  mac: 'skill',
+  hit: 'hit',
+  dead: 'dead',
+  esc: 'run',
+}
+/** A figure's feet stand on its point. It faces right; the client turns it for the other directions. */
+export const figureClip = (name: string, action: string, direction = ''): Clip => {
+  const scale = 0.68
+  const of = hero(name)
+  const act = ACTIONS[action.replace(/^zq_|\d+$/g, '')] ?? 'idle'
+  const parts = cutParts(of, scale)
+  const pictures = Array.from({ length: ACTION[act].frames }, (_, i) => frame(of, act, i, { scale, parts }))
+  return facing(direction, { pictures, w: 440 * scale, h: 690 * scale, rate: 10 })
+}
+
+type Draw = (x: Pen, t: number, color: string, w: number, h: number) => void
+const strip = (frames: number, w: number, h: number, draw: (x: Pen, t: number) => void) =>
+  Array.from({ length: frames }, (_, i) =>
+    layer(w, h, (x) => {
+      x.translate(w / 2, h / 2)
+      draw(x, i / frames)
+    }),
+  )
+
+/** Each comes round to where it began. */
+const LIGHTS = {
+  /** Two lights that run round the edge of a cell or card. */
+  gleam(x, t, c, w, h) {
+    const [a, b, r] = [w - 20, h - 20, 8]
+    const half = a + b - 4 * r + Math.PI * r
+    const edge = new Path2D()
+    edge.roundRect(-a / 2, -b / 2, a, b, r)
+    x.lineCap = 'round'
+    x.shadowColor = c
+    x.shadowBlur = 8
+    for (const [long, wide, color] of [
+      [0.5, 5, alpha(c, 0.5)],
+      [0.3, 4, light(c, 0.4)],
+      [0.12, 2.5, '#fff8dc'],
+    ] as const) {
+      x.setLineDash([half * long, half * (1 - long)])
+      x.lineDashOffset = -half * (t + (0.5 - long))
+      x.lineWidth = wide
+      x.strokeStyle = color
+      x.stroke(edge)
+    }
+  },
+  /** A turning wreath of light behind round things. */
+  wreath(x, t, c, w) {
+    glow(x, 0, 0, w / 2, c, 0.5)
+    x.rotate((t * TAU) / 6)
+    for (let i = 0; i < 12; i++) {
+      x.rotate(TAU / 12)
+      const far = (i % 2 ? 0.46 : 0.4) * w
+      const ray = new Path2D()
+      ray.moveTo(0, w * 0.3)
+      ray.quadraticCurveTo(w * 0.035, w * 0.34, 0, far)
+      ray.quadraticCurveTo(-w * 0.035, w * 0.34, 0, w * 0.3)
+      x.fillStyle = i % 2 ? light(c, 0.75) : c
+      x.fill(ray)
+    }
+  },
+  ripple(x, t, c, w) {
+    for (const shift of [0, 0.5]) {
+      const at = (t + shift) % 1
+      x.globalAlpha = 1 - at
+      x.lineWidth = 7 * (1 - at) + 1
+      x.strokeStyle = light(c, 0.5)
+      x.beginPath()
+      x.arc(0, 0, (w / 2 - 6) * (0.25 + 0.75 * at), 0, TAU)
+      x.stroke()
+    }
+  },
+  /** A hand that taps; the fingertip is the clip's point. */
+  pointer(x, t, c, w, h) {
+    x.save()
+    x.scale(0.6, 0.6)
+    LIGHTS.ripple(x, t, c, w)
+    x.restore()
+    const lift = 5 + 5 * Math.cos(t * TAU)
+    x.translate(lift, lift)
+    x.rotate(-0.5)
+    const p = tools(x)
+    p.cut(
+      'M-7 6C-7-3 7-3 7 6L8 32C14 27 20 30 20 36C26 32 32 36 31 42C37 40 41 44 40 50L38 68C36 80 28 86 16 86L6 86C-4 86-10 80-14 72L-28 48C-30 40-21 36-16 42L-7 52Z',
+      '#f2dcb4',
+      { rim: 2, cut: 1 },
+    )
+    p.line('M8 34L9 50M20 38L20 51M31 44L30 54', '#8a5a34', 1.6)
+    p.cut('M-8 80L34 80L36 94L-10 94Z', C.cinnabar, { rim: 1.8, cut: 1 })
+  },
+  /** The eight trigrams turn while the player waits. */
+  turn(x, t, c, w) {
+    glow(x, 0, 0, w / 2, c, 0.6)
+    x.rotate(t * TAU)
+    emblem(x, 'bagua', 0, 0, w * 0.82)
+  },
+  lamps(x, t, c, w) {
+    for (let i = 0; i < 5; i++) {
+      const bright = Math.max(0, Math.cos((t - i / 5) * TAU))
+      const at = (i - 2) * w * 0.18
+      glow(x, at, 0, 8 + 9 * bright, c, 0.4 + 0.6 * bright)
+      x.fillStyle = light(c, 0.3 + 0.6 * bright)
+      x.beginPath()
+      x.arc(at, 0, 3.5 + 2 * bright, 0, TAU)
+      x.fill()
+    }
+  },
+} satisfies Record<string, Draw>
+
+/** A stroke of ink runs through the picture, and the words come out of it. */
+const alarm = (text: string) => {
+  const [w, h, frames] = [720, 190, 12]
+  const word = brushChar(text, 104, { color: '#ffe3a8', dry: 0.25, bleed: 0 })
+  const pictures = strip(frames, w, h, (x, t) => {
+    const come = Math.min(1, t * 4)
+    const go = Math.min(1, (1 - t) * 5)
+    const points = Array.from({ length: 60 }, (_, i) => [-w / 2 + 10 + i * (w / 60) * come, Math.sin(i / 9) * 6] as [number, number])
+    x.globalAlpha = go
+    brushStroke(x, points, 150, dark(C.cinnabar, 0.55), { seed: text, dry: 0.25, bristles: 60, press: () => 1 })
+    x.globalAlpha = go * Math.max(0, Math.min(1, t * 6 - 0.8))
+    const size = 1 + Math.max(0, 0.5 - t * 1.6) + 0.03 * Math.cos(t * TAU * 3)
+    x.scale(size, size)
+    x.shadowColor = C.cinnabar
+    x.shadowBlur = 16
+    x.drawImage(word, -word.width / 2, -word.height / 2)
+  })
+  return { pictures, w, h, rate: 12 }
+}
+
+/** Where the ground lies in the box of -100 to 100 that an effect is painted in: figures stand on it. */
+const GROUND: Record<keyof typeof EFFECT, number> = { slash: 78, burst: 72, aura: 50, sparkle: 80, flame: 74, bolt: 72, smoke: 62 }
+type Kind = keyof typeof EFFECT
+const KINDS = Object.keys(GROUND) as Kind[]
+const fromFx = (kind: Kind, color: string, size: number, ground = 0): Clip => {
+  const frames = 10
+  const whole = effect(kind, { color, frames, size })
+  const pictures = Array.from({ length: frames }, (_, i) => layer(size, size, (x) => x.drawImage(whole, -i * size, 0)))
+  return { pictures, w: size, h: size * (1 + ground / 100), rate: 12 }
+}
+const fromLight = (kind: keyof typeof LIGHTS, color: string, w: number, h = w): Clip => {
+  const draw: Draw = LIGHTS[kind]
+  return { pictures: strip(12, w, h, (x, t) => draw(x, t, color, w, h)), w, h, rate: 10 }
+}
+
+const GOLD = '#f2b63a'
+const grade = (name: string) => quality(Number(name.match(/\d+/)?.[0]) + 1).color
+/** What the interface's effects show, by their names. */
+const KNOWN: [name: RegExp, clip: (name: string) => Clip][] = [
+  [/^UI1007_1$/, () => fromLight('pointer', GOLD, 190)],
+  [/^UI1007_2$/, () => fromLight('ripple', GOLD, 200)],
+  [/^UI1003_2$/, () => fromLight('turn', GOLD, 130)],
+  [/^UI1003_3$/, () => fromLight('lamps', GOLD, 150, 40)],
+  [/^UI2004_1$/, () => alarm('强敌来袭')],
+  [/^xd001_/, (name) => fromLight('gleam', grade(name.slice(5)), 116)],
+  [/^UI(1072|2038)/, () => fromLight('gleam', GOLD, 236, 334)],
+  [/^UI107/, () => fromFx('burst', GOLD, 300)],
+  [/^UI(1089|1079|2020|2008|2012|059)/, () => fromLight('gleam', GOLD, 116)],
+  [/^UI(126|10[34]\d|1063|2009|2013|2014|2019|2011)/, () => fromLight('wreath', GOLD, 130)],
+  [/^(UI2024|UI1067|UI_2040_1|BX1030)/, () => fromFx('sparkle', '#8cc95a', 200)],
+  [/^BX1020/, () => fromFx('smoke', '#8a7a68', 220)],
+  [/^UI_2039/, () => fromFx('flame', '#e2562a', 160)],
+  [/^UI/i, () => fromFx('burst', GOLD, 220)],
+]
+/** Battle effects are called by kind and element ("slash_fire"); any other name gets one of them, always the same. */
+const effectOf = (name: string): Clip => {
+  if (name.startsWith('WJ')) return figureClip(name.slice(2).replace(/_stay$/, ''), 'idle')
+  const known = KNOWN.find(([pattern]) => pattern.test(name))
+  if (known) return known[1](name)
+  const random = rng(name)
+  const kind = KINDS.find((one) => name.includes(one)) ?? random.pick(KINDS)
+  const element = Object.keys(ELEMENT).find((one) => name.includes(one)) ?? random.pick(Object.keys(ELEMENT))
+  return fromFx(kind, ELEMENT[element as keyof typeof ELEMENT], 230, GROUND[kind])
+}
+export const effectClip = (name: string, direction = '') => facing(direction, effectOf(name))

@@ -1,0 +1,64 @@
+// Everything that is painted for the content network. Runs in the painters' own threads.
+import type { Entry } from '../../../src/framework/pictures'
+import type { Canvas } from '../../art/kit'
+import { paint } from '../../art/paint'
+import { type Clip, effectClip, figureClip } from './clips'
+import { frameOf, pack, trim } from './sheet'
+import { skeleton } from './skeletons'
+
+/** What is to be made. The same one gives the same bytes. */
+export type Job =
+  | { make: 'picture'; name: string; entry: Entry }
+  | { make: 'sheet'; name: string; entries: Record<string, Entry> }
+  | { make: 'effect'; name: string; direction?: string }
+  | { make: 'figure'; name: string; action: string; direction: string }
+  | { make: 'skeleton'; name: string }
+/** Files by the ending of their names. */
+export type Files = Record<string, Buffer>
+
+const png = (picture: Canvas) => picture.toBuffer('image/png')
+const json = (data: object) => Buffer.from(JSON.stringify(data))
+
+/** One bad line in a list must not cost its neighbours their pictures. */
+const draw = (name: string, entry: Entry) => {
+  try {
+    return paint(entry, name)
+  } catch (error) {
+    console.error(`cannot paint ${name}:`, error)
+    return paint(['missing', 64, 64], name)
+  }
+}
+
+const sheet = (name: string, entries: Record<string, Entry>): Files => {
+  const { whole, placed } = pack(Object.entries(entries).map(([member, entry]) => trim(member, draw(member, entry))))
+  const frames = Object.fromEntries(placed.map((cut) => [cut.name, frameOf(cut)]))
+  return { '.json': json({ file: `${name}.png`, frames }), '.png': png(whole) }
+}
+
+const clip = (name: string, { pictures, w, h, rate }: Clip): Files => {
+  const { whole, placed } = pack(pictures.map((picture, i) => trim(String(i), picture)))
+  const size = { sourceW: Math.round(w), sourceH: Math.round(h) }
+  const frames = Object.fromEntries(
+    placed.map((cut) => [cut.name, { x: cut.x, y: cut.y, w: cut.w, h: cut.h, offX: cut.left, offY: cut.top, ...size }]),
+  )
+  const times = { frameRate: rate, totalTime: Math.round((pictures.length / rate) * 1000) }
+  return { '.json': json({ file: `${name}.png`, frames, ...times }), '.png': png(whole) }
+}
+const directed = (name: string, direction?: string) => (direction ? `${name}_${direction}` : name)
+
+export const make = (job: Job): Files => {
+  switch (job.make) {
+    case 'picture':
+      return { '.png': png(draw(job.name, job.entry)) }
+    case 'sheet':
+      return sheet(job.name, job.entries)
+    case 'effect':
+      return clip(directed(job.name, job.direction), effectClip(job.name, job.direction))
+    case 'figure':
+      return clip(`${job.name}_${job.action}_${job.direction}`, figureClip(job.name, job.action, job.direction))
+    case 'skeleton': {
+      const { data, atlas, picture } = skeleton(job.name)
+      return { '_ske.json': json(data), '_tex.json': json(atlas), '_tex.png': png(picture) }
+    }
+  }
+}

@@ -1,0 +1,112 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { pass } from './clock'
+import { resources } from './resources'
+import { hold, letGo, type Texture } from './textures'
+
+const config = {
+  groups: { shop: ['shop_json', 'prices'], bag: ['prices'], broken: ['gone', 'prices'] },
+  resources: {
+    shop_json: { type: 'sheet', url: 'sheet/shop.json' },
+    prices: { type: 'json', url: 'prices.json' },
+    gone: { type: 'text', url: 'gone.txt' },
+  },
+}
+const sheet = { file: 'shop.png', frames: { coin: { x: 1, y: 2, w: 3, h: 4, offX: 5, offY: 6, sourceW: 20, sourceH: 30 } } }
+const files: Record<string, () => unknown> = {
+  'cdn/config.json': () => config,
+  'cdn/sheet/shop.json': () => sheet,
+  'cdn/prices.json': () => ({ coin: 5 }),
+}
+let asked: string[]
+let flying = 0
+let most = 0
+beforeEach(async () => {
+  asked = []
+  vi.stubGlobal('fetch', async (address: string) => {
+    asked.push(address)
+    const [url = ''] = address.split('?')
+    most = Math.max(most, ++flying)
+    await new Promise((go) => setTimeout(go, 1))
+    flying--
+    if (url.endsWith('.png')) return new Response('picture')
+    return files[url] ? Response.json(files[url]()) : new Response('', { status: 404 })
+  })
+  await resources.init('cdn/config.json', 'cdn/')
+  asked = []
+})
+afterEach(() => {
+  for (const name of ['shop', 'bag', 'prices', 'shop_json']) resources.release(name)
+  vi.unstubAllGlobals()
+})
+
+test('a group brings its files once and tells of its progress; members of sheets have names', async () => {
+  const log: unknown[] = []
+  const note = (...values: unknown[]) => log.push(values.join(' '))
+  for (const type of ['group', 'progress'] as const) resources.on(type, note)
+  expect([resources.has('shop_json.coin'), resources.has('shop'), resources.isGroupLoaded('shop')]).toEqual([true, false, false])
+  resources.loadGroup('shop')
+  const prices = resources.load('prices')
+  expect(await prices).toEqual({ coin: 5 })
+  await resources.settled()
+  await vi.waitFor(() => expect(log).toEqual(['shop 1 2', 'shop 2 2', 'shop']))
+  for (const type of ['group', 'progress'] as const) resources.off(type, note)
+  expect(asked.sort()).toEqual(['cdn/prices.json', 'cdn/sheet/shop.json', 'cdn/sheet/shop.png'])
+  const { width, height, trim } = resources.get<Texture>('shop_json.coin')!
+  expect([resources.isGroupLoaded('shop'), width, height, trim?.x]).toEqual([true, 20, 30, 5])
+  await resources.load('shop_json.gem')
+  expect(asked.at(-1), 'a member that the sheet lacks is a file of its own').toBe('cdn/kitui/shop_json.gem.png')
+  expect(resources.get('shop_json.gem')).toBeDefined()
+})
+
+test('a failing file is tried again, then reported with its group; the next who asks starts anew', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const log: string[] = []
+  resources.on('fileError', (url) => log.push(url))
+  resources.on('groupError', (name) => log.push(name))
+  resources.loadGroup('broken')
+  await vi.waitFor(() => expect(log).toHaveLength(2))
+  expect(log).toEqual(['cdn/gone.txt', 'broken'])
+  expect(asked.filter((url) => url === 'cdn/gone.txt')).toHaveLength(3)
+  expect(await resources.settled()).toEqual(['cdn/gone.txt'])
+  files['cdn/gone.txt'] = () => 'back'
+  expect(await resources.load('gone')).toBe('"back"')
+  expect(await resources.settled()).toEqual([])
+  resources.loadGroup('nobody')
+  await expect(resources.load('nobody')).rejects.toThrow('unknown resource: nobody')
+  expect(log.at(-1)).toBe('nobody')
+})
+
+test('no more than eight files load at once, the urgent ones first; the address fetched may differ', async () => {
+  most = 0
+  const { version } = resources
+  resources.version = (url) => `${url}?v=7`
+  for (let i = 0; i < 20; i++) void resources.loadUrl(`cdn/${i}.png`, 'image')
+  resources.loadGroup('bag', 8)
+  await resources.settled()
+  resources.version = version
+  expect([most, asked.indexOf('cdn/prices.json?v=7')]).toEqual([8, 8])
+})
+
+test('released files go: what another group needs stays, and a texture that shows goes with its last display', async () => {
+  for (const name of ['shop', 'bag']) resources.loadGroup(name)
+  await resources.settled()
+  const coin = resources.get<Texture>('shop_json.coin')!
+  const { source } = coin
+  hold(coin)
+  expect(resources.release('shop')).toBe(true)
+  expect([resources.isGroupLoaded('bag'), resources.isGroupLoaded('shop'), source.destroyed]).toEqual([true, false, false])
+  letGo(coin)
+  expect(source.destroyed).toBe(true)
+  expect(resources.release('shop')).toBe(false)
+})
+
+test('what only a picture asked for goes a while after nobody shows it', async () => {
+  const icon = (await resources.picture('cdn/icon.png')) as Texture
+  const kept = await resources.loadUrl<Texture>('cdn/kept.png', 'image')
+  hold(icon)
+  pass(100_000)
+  expect(resources.picture('cdn/icon.png')).toBe(icon)
+  letGo(icon)
+  pass(100_000)
+  expect([resources.get('cdn/icon.png'), resources.get('cdn/kept.png')]).toEqual([undefined, kept])
+})

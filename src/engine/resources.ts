@@ -1,0 +1,227 @@
+import { engineTime, onFrame } from './clock'
+import { Sound } from './sound'
+import { decode, isShown, retire, Sheet, type SheetData, type Texture } from './textures'
+
+export type FileType = 'sheet' | 'image' | 'json' | 'text' | 'bytes' | 'sound'
+interface Resource {
+  type: FileType
+  /** Relative to the root. */
+  url: string
+}
+interface Events {
+  group: [name: string]
+  groupError: [name: string]
+  progress: [name: string, done: number, total: number]
+  fileError: [url: string]
+}
+interface Entry {
+  priority: number
+  begin?: () => void
+  load: Promise<unknown>
+  value?: unknown
+  /** Asked for by its name or address, and so kept until it is released. What only a picture asked for goes by itself. */
+  kept: boolean
+  idle: boolean
+}
+
+let root = ''
+let groups = new Map<string, string[]>()
+let known = new Map<string, Resource>()
+const entries = new Map<string, Entry>()
+const opened = new Set<string>()
+const failed = new Set<string>()
+
+type Listener<E extends keyof Events> = (...values: Events[E]) => void
+const listeners = new Map<keyof Events, { run: unknown; receiver: unknown }[]>()
+const emit = <E extends keyof Events>(type: E, ...values: Events[E]) => {
+  for (const { run, receiver } of listeners.get(type) ?? [])
+    try {
+      ;(run as Listener<E>).apply(receiver, values)
+    } catch (error) {
+      console.error(error) // another window may wait for the same event
+    }
+}
+
+const queue: Entry[] = []
+let active = 0
+const next = () => {
+  if (active >= resources.parallel || !queue.length) return
+  active++
+  queue.sort((a, b) => b.priority - a.priority)
+  queue.shift()!.begin!()
+}
+
+const read = async (url: string) => {
+  for (let tries = 0; ; tries++)
+    try {
+      const answer = await fetch(resources.version(url))
+      if (!answer.ok) throw new Error(`${answer.status} ${url}`)
+      return answer
+    } catch (error) {
+      if (tries >= resources.retries) throw error
+    }
+}
+const readers: Record<FileType, (url: string) => Promise<unknown>> = {
+  json: async (url) => (await read(url)).json(),
+  text: async (url) => (await read(url)).text(),
+  bytes: async (url) => new Uint8Array(await (await read(url)).arrayBuffer()),
+  sound: async (url) => new Sound(await (await read(url)).blob()),
+  image: async (url) => decode(await (await read(url)).blob()),
+  sheet: async (url) => {
+    const data: SheetData = await (await read(url)).json()
+    const beside = url.slice(0, url.lastIndexOf('/') + 1)
+    return new Sheet(data, await decode(await (await read(beside + data.file)).blob()))
+  },
+}
+
+/** Every file is fetched once, however many ask for it. */
+const ask = (url: string, type: FileType, kept: boolean, priority = 0): Promise<unknown> => {
+  let entry = entries.get(url)
+  if (!entry) {
+    const own: Entry = { priority, kept, idle: false, load: Promise.resolve() }
+    const bring = async () => {
+      await new Promise<void>((begin) => {
+        own.begin = begin
+        queue.push(own)
+        next()
+      })
+      try {
+        own.value = await readers[type](url)
+        failed.delete(url)
+        return own.value
+      } catch (error) {
+        if (entries.get(url) === own) entries.delete(url) // the next who asks tries again
+        failed.add(url)
+        emit('fileError', url)
+        throw error
+      } finally {
+        active--
+        next()
+      }
+    }
+    entries.set(url, own)
+    own.load = bring()
+    entry = own
+  }
+  entry.priority = Math.max(entry.priority, priority)
+  entry.kept ||= kept
+  return entry.load
+}
+
+/** What a key stands for: a resource, or with `member` a picture in a sheet ("common_json.btn_9"). */
+const find = (key: string): (Resource & { member?: string }) | undefined => {
+  const [sheet = '', ...member] = known.has(key) ? [key] : key.split('.')
+  const one = known.get(sheet)
+  if (!one || (member.length && one.type !== 'sheet')) return
+  return { type: one.type, url: root + one.url, member: member.length ? member.join('.') : undefined }
+}
+/** A picture that its sheet lacks is a file of its own. */
+const alone = (key: string) => `${root}kitui/${key}.png`
+const loaded = (name: string) => {
+  const { url, member } = find(name) ?? { url: name }
+  const value = entries.get(url)?.value
+  return member === undefined ? value : ((value as Sheet | undefined)?.texture(member) ?? entries.get(alone(name))?.value)
+}
+const bring = async (name: string, kept: boolean, priority?: number) => {
+  const { url, type, member } = find(name) ?? { url: name, type: 'image' }
+  const value = await ask(url, type, kept, priority)
+  return member === undefined ? value : ((value as Sheet).texture(member) ?? ask(alone(name), 'image', kept, priority))
+}
+
+const textureOf = (value: unknown) =>
+  value instanceof Sheet ? value.whole : (value as { source?: object })?.source ? (value as Texture) : undefined
+const drop = (url: string) => {
+  const texture = textureOf(entries.get(url)?.value)
+  if (texture) retire(texture)
+  return entries.delete(url)
+}
+
+const openGroup = async (name: string, priority: number) => {
+  const keys = groups.get(name) ?? [name]
+  let done = 0
+  const loads = keys.map(async (key) => {
+    if (!find(key)) throw new Error(`unknown resource: ${key}`)
+    await bring(key, true, priority)
+    emit('progress', name, ++done, keys.length)
+  })
+  const results = await Promise.allSettled(loads)
+  const errors = results.flatMap((one) => (one.status === 'rejected' ? [one.reason] : []))
+  for (const error of errors) console.error(error)
+  if (!errors.length) opened.add(name)
+  emit(errors.length ? 'groupError' : 'group', name)
+}
+
+/** The files of the content network, by key, by group or by address. */
+export const resources = {
+  /** The address that a file is fetched from. */
+  version: (url: string) => url,
+  /** Files that load at the same time. */
+  parallel: 8,
+  /** Further tries after a failed one. */
+  retries: 2,
+
+  async init(configUrl: string, from: string) {
+    const config = JSON.parse((await ask(configUrl, 'text', false)) as string)
+    drop(configUrl)
+    root = from
+    groups = new Map(Object.entries(config.groups ?? {}))
+    known = new Map(Object.entries(config.resources ?? {}))
+  },
+  /** Whether the configuration knows a key. Of a sheet's members it can't tell before the sheet is in, and trusts the name. */
+  has: (key: string) => find(key) !== undefined,
+  /** What has been loaded already, by key or address. */
+  get: <T>(name: string) => loaded(name) as T | undefined,
+  async load<T>(key: string): Promise<T> {
+    if (!find(key)) throw new Error(`unknown resource: ${key}`)
+    return (await bring(key, true)) as T
+  },
+  loadUrl: <T>(url: string, type: FileType) => ask(url, type, true) as Promise<T>,
+  /** For displays, by key or address: at once if it is there. Goes by itself once nobody has shown it for a while. */
+  picture: (name: string) => textureOf(loaded(name)) ?? bring(name, false).then(textureOf),
+
+  /** Tells by "progress", and at last by "group" or "groupError". A key is the group of that one resource. */
+  loadGroup: (name: string, priority = 0) => void openGroup(name, priority),
+  isGroupLoaded: (name: string) => (groups.get(name) ?? [name]).every((key) => loaded(key) !== undefined),
+
+  on<E extends keyof Events>(type: E, run: Listener<E>, receiver?: unknown) {
+    resources.off(type, run, receiver)
+    listeners.set(type, [...(listeners.get(type) ?? []), { run, receiver }])
+  },
+  off<E extends keyof Events>(type: E, run: Listener<E>, receiver?: unknown) {
+    listeners.set(
+      type,
+      (listeners.get(type) ?? []).filter((one) => one.run !== run || one.receiver !== receiver),
+    )
+  },
+
+  /** Forgets a group, a key or an address. What other loaded groups need stays; what still shows goes when it is taken away. */
+  release(name: string) {
+    opened.delete(name)
+    const needed = new Set([...opened].flatMap((other) => groups.get(other) ?? [other]))
+    const keys = (groups.get(name) ?? [name]).filter((key) => !needed.has(key))
+    return keys.map((key) => drop(find(key)?.url ?? key)).includes(true)
+  },
+
+  get busy() {
+    return [...entries.values()].some((one) => one.value === undefined)
+  },
+  /** For tests and photographs: waits until all that was asked for is in. Returns the addresses that failed. */
+  async settled() {
+    while (resources.busy) await Promise.allSettled([...entries.values()].map((one) => one.load))
+    return [...failed]
+  },
+}
+
+const SWEEP = 30_000
+let swept = 0
+onFrame(() => {
+  if (engineTime() - swept < SWEEP) return
+  swept = engineTime()
+  for (const [url, one] of entries) {
+    const texture = textureOf(one.value)
+    if (one.kept || !texture) continue
+    const idle = !isShown(texture)
+    if (idle && one.idle) drop(url) // twice in a row: a cell that is being filled anew may want it back
+    one.idle = idle
+  }
+})

@@ -1,0 +1,71 @@
+import type { Display } from './display'
+import { stage } from './stage'
+
+export interface Typing {
+  value: string
+  /** 0: no limit. */
+  maxChars?: number
+  /** The characters that may be typed, as in "A-Z 0-9 a-z"; empty: all. */
+  restrict?: string
+  multiline?: boolean
+  style: { font: string; color: string; textAlign: string }
+  /** While the player types. */
+  change?: (value: string) => void
+  done: (value: string) => void
+}
+
+/** Cuts a text down to what a field takes. A character that needs two units isn't halved. */
+export const admit = (text: string, { maxChars = 0, restrict = '' }: Pick<Typing, 'maxChars' | 'restrict'>) => {
+  const inRange = restrict.replace(/[\\\]^]/g, '\\$&')
+  const allowed = restrict ? text.replace(new RegExp(`[^${inRange}]`, 'gu'), '') : text
+  return maxChars ? [...allowed].slice(0, maxChars).join('') : allowed
+}
+
+/** Lays an input of the page over a text while the player types. Returns what ends it. */
+export const typeOver = (text: Display, { value, style, change, done, ...limits }: Typing) => {
+  const input = Object.assign(document.createElement(limits.multiline ? 'textarea' : 'input'), { value })
+  const place = () => {
+    const view = stage.canvas!.getBoundingClientRect()
+    const scale = view.width / stage.stageWidth
+    const { a, d, tx, ty } = text.worldTransform
+    Object.assign(input.style, {
+      position: 'fixed',
+      left: `${view.left + tx * scale}px`,
+      top: `${view.top + ty * scale}px`,
+      width: `${text.width}px`,
+      height: `${text.height}px`,
+      transform: `scale(${a * scale}, ${d * scale})`,
+      transformOrigin: '0 0',
+      boxSizing: 'border-box',
+      padding: '0',
+      border: '0',
+      outline: '0',
+      resize: 'none',
+      background: 'transparent',
+      ...style,
+    })
+  }
+  const close = () => {
+    window.removeEventListener('resize', place)
+    input.remove()
+    done(admit(input.value, limits))
+  }
+  place()
+  window.addEventListener('resize', place)
+  document.body.append(input)
+  const typed = (event: Event) => {
+    if ((event as InputEvent).isComposing) return // half a Chinese word is not yet a character
+    const kept = admit(input.value, limits)
+    if (kept !== input.value) input.value = kept
+    change?.(kept)
+  }
+  input.addEventListener('input', typed)
+  input.addEventListener('compositionend', typed)
+  input.addEventListener('keydown', (event) => {
+    const { key, isComposing } = event as KeyboardEvent
+    if (key === 'Enter' && !isComposing && !limits.multiline) input.blur() // Enter also ends a Chinese word
+  })
+  input.addEventListener('blur', close, { once: true })
+  input.focus()
+  return () => input.blur()
+}

@@ -1,0 +1,23 @@
+import { strFromU8, unzipSync } from 'fflate'
+
+/** An archive whose entries are unpacked when they are read. */
+export class Zip {
+  constructor(private readonly archive: Uint8Array) {}
+  get names() {
+    const names: string[] = []
+    unzipSync(this.archive, {
+      filter: ({ name }) => {
+        names.push(name)
+        return false
+      },
+    })
+    return names
+  }
+  bytes(name: string): Uint8Array<ArrayBuffer> | undefined {
+    return unzipSync(this.archive, { filter: (one) => one.name === name })[name] as Uint8Array<ArrayBuffer> | undefined
+  }
+  text(name: string) {
+    const bytes = this.bytes(name)
+    return bytes && strFromU8(bytes)
+  }
+}

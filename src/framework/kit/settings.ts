@@ -1,0 +1,16 @@
+/** Filled at start-up: where the controls' pictures and effects lie, the sound of a tap, and the way to the notice bus. */
+export const Kit = { ResUrl: '', Res_Effect_Url: '', playClick: () => {}, send: (_notice: 'COMBOBOX_CHANGE') => {} }
+
+/** A function, or a handle that holds one with its receiver. */
+export type Handler<Values extends unknown[] = []> = ((...values: Values) => unknown) | { execute(...values: Values): unknown }
+export const call = <Values extends unknown[]>(handler: Handler<Values> | undefined, ...values: Values) =>
+  typeof handler === 'function' ? handler(...values) : handler?.execute(...values)
+
+/** What controls look like unless their layout says otherwise. */
+export const Styles = {
+  buttonStateNum: 1,
+  buttonLabelMargin: [0, 0, 0, 2],
+  /** Widths of the outline, by state. */
+  buttonLabelStrokes: [2, 2, 2],
+  labelColor: '#3a2418',
+}

@@ -1,0 +1,107 @@
+import type { Display } from '../../engine/display'
+import { STAGE } from '../../engine/stage'
+import { App, StringUtils } from '../asf'
+import { Box } from '../kit'
+import { Setup } from '../res'
+import { MvcConst } from './const'
+import type { View } from './view'
+
+/** The ten layers on which everything stands. */
+export class RootContainer {
+  private static ins?: RootContainer
+  readonly stage = App.stage
+  readonly sceneLayer = this.add('sceneLayer', 0)
+  readonly mainLayer = this.add('mainLayer')
+  readonly viewBottomLayer = this.add('viewBottomLayer')
+  readonly viewLayer = this.add('viewLayer')
+  readonly viewTopLayer = this.add('viewTopLayer')
+  readonly mainTopLayer = this.add('mainTopLayer')
+  readonly tipLayer = this.add('tipLayer')
+  readonly topLayer = this.add('topLayer')
+  readonly guideLayer = this.add('guideLayer')
+  readonly topAlertLayer = this.add('topAlertLayer')
+  private constructor(readonly rootContainer: Display) {}
+  /** The first call says what the layers hang under. */
+  static getInstance(root: Display = new Box()) {
+    RootContainer.ins ??= new RootContainer(root)
+    return RootContainer.ins
+  }
+  private add(name: string, x = Setup.wpx) {
+    return Object.assign(this.rootContainer.addChild(new Box()), { name, x, ...STAGE, touch: 'through' })
+  }
+  getContainer(layer: number) {
+    return this[MvcConst.LAYER_NAME_ARRAY[layer - 1]!]
+  }
+  /** On top of what stands there. */
+  addChild(layer: number, child: Display) {
+    this.getContainer(layer).addChild(child)
+  }
+  removeChild(layer: number, child: Display) {
+    this.getContainer(layer).removeElement(child)
+  }
+}
+
+/** Stay open when a full screen opens or all are closed: the main screen, and tips that outlast it. */
+const KEPT = [
+  'sceneView',
+  'mainTopView',
+  'mainMenuChatView',
+  'mainMenuView',
+  'mainCityView',
+  'funOpenTip',
+  'msgView',
+  'timeDrawPopView',
+  'amassDayView',
+  'newGuideStory',
+  'affairEventView',
+]
+type Shown = View<unknown>
+
+/** The open views, by level and layer. */
+export class ViewHandler {
+  /** In the order in which they opened. */
+  private views: Shown[] = []
+  constructor(readonly rootContainer: RootContainer) {}
+  /** Whether the view had something to show. */
+  addView(view: Shown) {
+    if (view.lv === MvcConst.VIEW_LV_1) this.close(({ lv, name }) => lv >= 0 && !KEPT.includes(name))
+    this.views.push(view)
+    this.showScene()
+    return this.toTop(view)
+  }
+  toTop({ layer, container }: Shown) {
+    if (container) this.rootContainer.addChild(layer, container)
+    return !!container
+  }
+  delView(view: Shown) {
+    this.views = this.views.filter((one) => one !== view)
+    this.showScene()
+    if (view.container) this.rootContainer.removeChild(view.layer, view.container)
+    else console.warn(`${view.name} delView出现没有container的情况`)
+  }
+  /** Of all levels from 0, or of one. */
+  closeViewByLv(lv = -1) {
+    this.close((view) => (lv === -1 ? view.lv >= 0 : view.lv === lv))
+  }
+  /** Of all levels, or of one, except the main screen's and those named. */
+  closeViewByLv2(lv = -1, names: string[] = []) {
+    const kept = [...KEPT, ...names.map(StringUtils.uncapitalize)]
+    this.close((view) => (lv === -1 || view.lv === lv) && !kept.includes(view.name))
+  }
+  hasView(view: Shown) {
+    return view.lv === MvcConst.VIEW_LV_1 && this.views.includes(view)
+  }
+  hasViewByLv(lv: number) {
+    return this.views.some((view) => view.lv === lv)
+  }
+  hasViewByLayer(layer: number) {
+    return this.views.some((view) => view.layer === layer)
+  }
+  /** Newest first. A view may refuse to close, and stays. */
+  private close(wanted: (view: Shown) => boolean) {
+    for (const view of this.views.filter(wanted).reverse()) if (view.isOpen) view.close()
+  }
+  private showScene() {
+    this.rootContainer.sceneLayer.visible = !this.views.some((view) => view.isCloseScene)
+  }
+}

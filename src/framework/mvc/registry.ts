@@ -1,0 +1,86 @@
+import { StringUtils } from '../asf'
+import type { BasicCore } from './core'
+import { type Module, ModuleMgr } from './module'
+import type { View, ViewConfig } from './view'
+
+type Named<Core extends BasicCore> = (new () => Core) & { NAME?: string; ID?: number }
+// biome-ignore lint/suspicious/noExplicitAny: each view has a parameter of its own
+export type ViewClass<V extends View<any> = View<any>> = Named<V>
+export type ModuleClass<M extends Module = Module> = Named<M>
+export type Key = ViewClass | string | number
+
+/** What is known of a view, whether it exists or not. */
+export class ViewBean {
+  name = ''
+  id = 0
+  /** There from the first opening until the view is destroyed. */
+  instance?: View<unknown>
+  /** Its resources are on their way; `init` hasn't run. */
+  isLoading = false
+  /** The view's own, once it exists. */
+  config: ViewConfig = { resList: [] }
+  moduleBean?: Module
+  constructor(readonly clazz: ViewClass) {}
+}
+
+/** Names count with their first letter small. */
+export const keyOf = (key: string | number) => (typeof key === 'string' ? StringUtils.uncapitalize(key) : key)
+const beans = new Map<string | number, ViewBean>()
+/** A class has a name of its own: minifiers change that of the code, and a base's belongs to the base. */
+const nameOf = (clazz: Named<BasicCore>) => {
+  if (!Object.hasOwn(clazz, 'NAME')) throw new Error(`需要注册 NAME 属性：${clazz.name}`)
+  return StringUtils.uncapitalize(clazz.NAME!)
+}
+const modules = () => Object.values(ModuleMgr) as Module[]
+
+/** Views by name, function id and class; modules by class. */
+export const MvcReg = {
+  /** The same class again gives what is known of it. */
+  regView(clazz: ViewClass, module?: ModuleClass) {
+    const name = nameOf(clazz)
+    const id = (Object.hasOwn(clazz, 'ID') && clazz.ID) || 0
+    let bean = beans.get(name)
+    if (bean?.clazz !== clazz) {
+      const other = beans.get(id)
+      if (bean) throw new Error(`${name}已经注册过，出现相同名字！${clazz.name}`)
+      if (other) throw new Error(`${other.name}已经注册过，出现相同ID！${other.clazz.name} class2:${clazz.name}`)
+      clazz.NAME = name
+      bean = Object.assign(new ViewBean(clazz), { name, id })
+      for (const key of id ? [name, id] : [name]) beans.set(key, bean)
+    }
+    if (module) bean.moduleBean = MvcReg.regModule(module)
+    return bean
+  },
+  /** Made at once, and only once. */
+  regModule<M extends Module>(clazz: ModuleClass<M>): M {
+    if (!clazz) throw new Error('注册module的时候，构造函数不能为空')
+    const known = MvcReg.getModule(clazz)
+    if (known) return known
+    const module = new clazz()
+    Object.assign(ModuleMgr, { [module.name || nameOf(clazz)]: module })
+    return module
+  },
+  reg(module: ModuleClass, view: ViewClass) {
+    MvcReg.regView(view, module)
+  },
+  getViewBean(key: Key) {
+    if (typeof key !== 'function') return beans.get(keyOf(key))
+    const bean = beans.get(keyOf(key.NAME ?? ''))
+    return bean?.clazz === key ? bean : undefined
+  },
+  delView(clazz: ViewClass) {
+    const bean = MvcReg.getViewBean(clazz)
+    beans.delete(bean?.name ?? '')
+    beans.delete(bean?.id ?? 0)
+  },
+  getModule: <M extends Module>(clazz: ModuleClass<M>) => modules().find((one): one is M => one.constructor === clazz),
+  getAllModules: modules,
+  /** With its views. */
+  del(clazz: ModuleClass) {
+    const module = MvcReg.getModule(clazz)
+    if (!module) return
+    for (const bean of new Set(beans.values())) if (bean.moduleBean === module) MvcReg.delView(bean.clazz)
+    Reflect.deleteProperty(ModuleMgr, module.name)
+    module.destroy()
+  },
+}

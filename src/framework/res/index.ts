@@ -1,0 +1,6 @@
+export { CfgUtil } from './cfg-util'
+export { PreLoadMgr } from './preload-mgr'
+export { ResContainer } from './res-container'
+export { ResMgr } from './res-mgr'
+export { ResVersion } from './res-version'
+export { Setup } from './setup'

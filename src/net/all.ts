@@ -1,0 +1,2 @@
+// Loads the whole message table, wherever its parts lie.
+import.meta.glob('../**/*.messages.ts', { eager: true })

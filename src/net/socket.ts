@@ -1,0 +1,131 @@
+// Not the whole of asf: the local server loads the message table too, and has no screen.
+import { attempt } from '../framework/asf/callback'
+import { Subjects } from '../framework/asf/notices'
+import type { Name, Reply, ReplyId } from './messages'
+import { R, W, WireError } from './wire'
+
+/** What the game does about a broken connection and refused requests. */
+export interface INetError {
+  init(): void
+  onSocketClose(): void
+  onSocketError(): void
+  errorBack(replyId: number, code: number): void
+}
+/** The part of a WebSocket that the game uses. */
+export type Line = Pick<WebSocket, 'binaryType' | 'readyState' | 'send' | 'close' | 'onopen' | 'onmessage' | 'onerror' | 'onclose'>
+
+/** What a reply's id has more than its request's. */
+export const REPLY = 10_000_000
+export const DEFAULE = 'default'
+export const CoreNotice = { SOCEKT_OPEN: 'SOCEKT_OPEN', SOCEKT_CLOSE: 'SOCEKT_CLOSE' } as const
+type SocketNotice = keyof typeof CoreNotice
+
+interface Request {
+  id: number
+  back?: (reply: object) => void
+  receiver: unknown
+  errorBack?: (code: number) => void
+}
+const OPEN = 1
+const waiting = new Map<number, Request>()
+const bus = new Subjects()
+let handler: INetError | undefined
+let name = DEFAULE
+let line: Line | undefined
+let serial = 0
+
+const everyone = {}
+const cmds = {
+  /** By reply or push id, or one of the two notices of the socket, of which the closing one brings the socket's name. */
+  on: ((id: number | string, run: (value: never) => void, receiver: object = everyone) => {
+    bus.on(String(id), run, receiver)
+  }) as {
+    <N extends Name>(id: ReplyId<N>, run: (reply: Reply<N>) => void, receiver?: object): void
+    (notice: SocketNotice, run: (name: string) => void, receiver?: object): void
+  },
+  off(id: number | SocketNotice, run: (value: never) => void, receiver: object = everyone) {
+    bus.off(String(id), run, receiver)
+  },
+}
+
+/** An answer begins with its id, its request's serial (0 for a push) and an error code (0 for none). */
+const receive = (data: unknown) => {
+  if (!(data instanceof ArrayBuffer)) throw new WireError('no bytes')
+  const from = new R(new Uint8Array(data))
+  const [id, answered, code] = [from.num(), from.num(), from.num()]
+  const request = waiting.get(answered)
+  if (request && request.id !== id) throw new WireError(`${id} answers a request that waits for ${request.id}`)
+  const read = Net.readers[id]
+  if (!read) return console.debug(`Message ${id} is unknown`)
+  if (code) from.end()
+  const reply = code ? undefined : read(from)
+  waiting.delete(answered)
+  if (code) {
+    handler?.errorBack(id, code)
+    if (request?.errorBack) attempt(request.errorBack, request.receiver, [code])
+  } else if (request?.back) attempt(request.back, request.receiver, [reply])
+  else if (bus.has(String(id))) bus.send(String(id), reply)
+  else console.debug(`Nobody waits for message ${id}`)
+}
+
+const leave = () => {
+  if (line) line.onopen = line.onmessage = line.onerror = line.onclose = null
+  line = undefined
+  waiting.clear()
+}
+
+/** The connection to the game server. */
+export const Net = {
+  /** By reply id. The message table fills it. */
+  readers: {} as Record<number, (from: R) => object>,
+  cmds,
+  socket: {
+    get connected() {
+      return line?.readyState === OPEN
+    },
+  },
+  /** Where connections come from. Tests put their own server here. */
+  open: (address: string): Line => new WebSocket(address),
+
+  init(onError: INetError) {
+    handler = onError
+    handler.init()
+  },
+  initSocket(socketName: string) {
+    name = socketName
+  },
+  /** An older connection ends without a word. */
+  connect(address: string) {
+    const old = line
+    leave()
+    old?.close()
+    const own = Net.open(address)
+    line = own
+    own.binaryType = 'arraybuffer'
+    own.onopen = () => bus.send(CoreNotice.SOCEKT_OPEN)
+    own.onmessage = ({ data }) => {
+      try {
+        receive(data)
+      } catch (error) {
+        if (!(error instanceof WireError)) throw error
+        console.error('Dropped a frame:', error.message)
+      }
+    }
+    own.onerror = () => handler?.onSocketError()
+    own.onclose = () => {
+      leave()
+      handler?.onSocketClose()
+      bus.send(CoreNotice.SOCEKT_CLOSE, name)
+    }
+  },
+  /** A request is its id, its serial and the arguments. The reply goes to the callback, or without one to the listeners of its id. */
+  sendBytes(id: number, body: Uint8Array, back?: (reply: never) => void, receiver?: unknown, errorBack?: (code: number) => void) {
+    if (!Net.socket.connected) return console.warn(`Not connected: request ${id} is lost`)
+    const frame = new W()
+    frame.num(id)
+    frame.num(++serial)
+    frame.raw(body)
+    if (back || errorBack) waiting.set(serial, { id: id + REPLY, back: back as Request['back'], receiver, errorBack })
+    line!.send(frame.bytes)
+  },
+}
