@@ -35,6 +35,7 @@ for (const name of names) {
   if (width * height * (states as unknown[]).length > LARGEST) alone.push(name)
   else members.push(name)
 }
+
 /** By sheet the pictures that lie in it, and the pictures that don't lie in any. */
 export { alone, sheets }
 
@@ -60,6 +61,6 @@ export const read = (path: string): Asked | undefined => {
   if (bones) return { job: { make: 'skeleton', name: bones }, ending: ofBones }
   const [, sound] = path.match(/^sound\/(.+?)\.\w+$/) ?? []
   if (sound) return { job: { make: 'sound', name: sound }, ending: '.wav' }
-  const [, picture] = path.match(/^\w+\/(.+\.(?:png|jpg))$/) ?? []
-  return picture ? pictureOf(picture) : undefined
+  const [, picture, bare] = path.match(/^\w+\/((.+)\.(?:png|jpg))$/) ?? []
+  if (picture) return pictureOf(picture.includes('/') ? picture : bare!) // members of sheets are listed without an ending
 }

@@ -1,6 +1,10 @@
 import { type Entry, findPicture } from '../../src/framework/pictures'
 
 const files = import.meta.glob<Record<string, object>>('../../src/**/*.pictures.ts', { eager: true })
+/** The lists as they are written. */
+export const texts = Object.values(
+  import.meta.glob<string>('../../src/**/*.pictures.ts', { eager: true, query: '?raw', import: 'default' }),
+)
 const listed = Object.values(files).flatMap((file) => Object.values(file).flatMap((list) => Object.keys(list)))
 /** Every name in the features' lists of pictures. "*" stands for names from the tables. */
 export const names = [...new Set(listed)].filter((name) => findPicture(name)).sort()

@@ -92,6 +92,9 @@ test('states and stretched pictures keep the clear margins that their sheet has 
   picture.show('ui_json.panel', [6, 6, 6, 6])
   picture.resize(100, 20)
   expect(look([1, 10], [3, 10], [5, 10], [20, 10], [80, 10], [95, 10], [99, 10])).toBe('.BBRRB.')
+  picture.smoothing = false
+  expect(look([11, 10]), 'a hard edge').toBe('R')
+  picture.smoothing = true
   picture.show('ui_json.panel', [1, 1, 1, 1]) // the border is narrower than the clear margin, which stretches with the middle
   expect(look([4, 10], [15, 10], [85, 10], [96, 10])).toBe('.BB.')
 })

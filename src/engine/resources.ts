@@ -1,8 +1,11 @@
+import { Texture } from 'pixi.js'
 import { engineTime, onFrame } from './clock'
+import { SkeletonPack } from './skeleton'
 import { Sound } from './sound'
-import { decode, isShown, retire, Sheet, type SheetData, type Texture } from './textures'
+import { decode, isShown, retire, Sheet, type SheetData } from './textures'
 
-export type FileType = 'sheet' | 'image' | 'json' | 'text' | 'bytes' | 'sound'
+/** A skeleton's address is what its three files have in common. */
+export type FileType = 'sheet' | 'skeleton' | 'image' | 'json' | 'text' | 'bytes' | 'sound'
 interface Resource {
   type: FileType
   /** Relative to the root. */
@@ -61,16 +64,23 @@ const read = async (url: string) => {
       if (tries >= resources.retries) throw error
     }
 }
+const json = async (url: string) => (await read(url)).json()
+const image = async (url: string) => decode(await (await read(url)).blob())
 const readers: Record<FileType, (url: string) => Promise<unknown>> = {
-  json: async (url) => (await read(url)).json(),
+  json,
+  image,
   text: async (url) => (await read(url)).text(),
   bytes: async (url) => new Uint8Array(await (await read(url)).arrayBuffer()),
   sound: async (url) => new Sound(await (await read(url)).blob()),
-  image: async (url) => decode(await (await read(url)).blob()),
   sheet: async (url) => {
-    const data: SheetData = await (await read(url)).json()
+    const data: SheetData = await json(url)
+    if (!data?.frames) throw new Error(`no sheet: ${url}`)
     const beside = url.slice(0, url.lastIndexOf('/') + 1)
-    return new Sheet(data, await decode(await (await read(beside + data.file)).blob()))
+    return new Sheet(data, await image(beside + data.file))
+  },
+  skeleton: async (url) => {
+    const [data, atlas, picture] = await Promise.all([json(`${url}_ske.json`), json(`${url}_tex.json`), image(`${url}_tex.png`)])
+    return new SkeletonPack(data, atlas, picture)
   },
 }
 
@@ -128,8 +138,10 @@ const bring = async (name: string, kept: boolean, priority?: number) => {
   return member === undefined ? value : ((value as Sheet).texture(member) ?? ask(alone(name), 'image', kept, priority))
 }
 
-const textureOf = (value: unknown) =>
-  value instanceof Sheet ? value.whole : (value as { source?: object })?.source ? (value as Texture) : undefined
+const textureOf = (value: unknown) => {
+  const texture = value instanceof Sheet || value instanceof SkeletonPack ? value.whole : value
+  return texture instanceof Texture ? texture : undefined
+}
 const drop = (url: string) => {
   const texture = textureOf(entries.get(url)?.value)
   if (texture) retire(texture)
@@ -176,7 +188,9 @@ export const resources = {
     return (await bring(key, true)) as T
   },
   loadUrl: <T>(url: string, type: FileType) => ask(url, type, true) as Promise<T>,
-  /** For displays, by key or address: at once if it is there. Goes by itself once nobody has shown it for a while. */
+  /** For displays: what has a texture goes by itself once nobody has shown it for a while. */
+  borrow: <T>(url: string, type: FileType) => ask(url, type, false) as Promise<T>,
+  /** The same for pictures, by key or address: at once if it is there. */
   picture: (name: string) => textureOf(loaded(name)) ?? bring(name, false).then(textureOf),
 
   /** Tells by "progress", and at last by "group" or "groupError". A key is the group of that one resource. */

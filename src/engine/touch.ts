@@ -41,6 +41,14 @@ Object.defineProperties(FederatedPointerEvent.prototype, {
 /** Taps a display from code, as the guide does: at no place of the stage, and only this one hears of it. */
 export const tapOn = (target: Display) => {
   const type = TouchEvent.TOUCH_TAP
-  const event: TouchInfo = { type, stageX: 0, stageY: 0, target, currentTarget: target, stopPropagation() {}, stopImmediatePropagation() {} }
+  const event: TouchInfo = {
+    type,
+    stageX: 0,
+    stageY: 0,
+    target,
+    currentTarget: target,
+    stopPropagation() {},
+    stopImmediatePropagation() {},
+  }
   target.emit(type as never, event as never)
 }

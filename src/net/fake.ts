@@ -14,11 +14,11 @@ const line: Line = {
   onclose: null,
   close() {},
   send(frame) {
-    const { name, serial, args } = decodeArgs(frame as Uint8Array)
+    const { name, serial, args } = decodeArgs(frame)
     const sender = messageOf(name).send!
     server.asked.push([sender, ...args].join(' '))
     const reply = server.answer(sender, args)
-    line.onmessage?.call(line as WebSocket, bytes(reply ? encodeReply(name, reply, serial) : encodeRefusal(name, serial, server.code)))
+    line.onmessage?.(bytes(reply ? encodeReply(name, reply, serial) : encodeRefusal(name, serial, server.code)))
   },
 }
 
@@ -30,7 +30,7 @@ export const server = {
   /** What the client has asked for, each as its sender and arguments. */
   asked: [] as string[],
   push<N extends Name>(name: N, reply: Partly<Reply<N>>) {
-    line.onmessage?.call(line as WebSocket, bytes(encodeReply(name, reply)))
+    line.onmessage?.(bytes(encodeReply(name, reply)))
   },
 }
 Net.open = () => line

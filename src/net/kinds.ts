@@ -56,11 +56,12 @@ export const list = <T, Given>(of: Kind<T, Given>): Kind<T[], readonly Given[]> 
 export const record = <F extends Fields>(fields: F): Kind<RecordOf<F>> => {
   const names = Object.keys(fields)
   const kinds = Object.values(fields)
+  const shape = Object.fromEntries(names.map((name) => [name, undefined]))
   return {
     empty: {} as RecordOf<F>,
     read(from) {
-      const value: Record<string, unknown> = {}
-      for (let i = 0; i < names.length; i++) value[names[i]!] = kinds[i]!.read(from)
+      const value: Record<string, unknown> = { ...shape } // faster than growing it field by field
+      for (let i = 0; i < names.length; i++) value[names[i]!] = kinds[i] === num ? from.num() : kinds[i]!.read(from)
       return value as RecordOf<F>
     },
     write(to, value: Record<string, unknown>) {

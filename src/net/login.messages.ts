@@ -5,40 +5,39 @@ import { messages, type Part } from './messages'
 const rolePlayer = record({ playerId: num, sex: num })
 
 export const login = messages({
-  // args: user, login time, signature, white list, status, server, new user, inviting player; then texts from the uid to the channel's user id
   LOGIN: {
     id: 10302001,
     send: 'login_LoginInfo',
     args: [
-      num,
-      num,
-      text,
-      num,
-      num,
-      num,
-      num,
-      num,
-      text,
-      text,
-      text,
-      text,
-      text,
-      text,
-      text,
-      text,
-      text,
-      text,
-      text,
-      text,
-      text,
-      text,
-      text,
-      text,
-      text,
-      text,
-      text,
-      text,
-      text,
+      num, // user
+      num, // login time
+      text, // signature
+      num, // white list
+      num, // status
+      num, // server
+      num, // new to the game
+      num, // inviting player
+      text, // uid
+      text, // protocol version
+      text, // operator
+      text, // address of the device
+      text, // account
+      text, // old device
+      text, // channel
+      text, // advert
+      text, // multiscreen
+      text, // bundle
+      text, // model
+      text, // country
+      text, // region
+      text, // time zone
+      text, // language
+      text, // device
+      text, // oaid
+      text, // model again
+      text, // operating system
+      text, // channel's app
+      text, // channel's user
     ],
     reply: { userId: num, key: text, registerStatus: num, players: list(rolePlayer), data: text },
   },

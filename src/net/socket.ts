@@ -12,7 +12,16 @@ export interface INetError {
   errorBack(replyId: number, code: number): void
 }
 /** The part of a WebSocket that the game uses. */
-export type Line = Pick<WebSocket, 'binaryType' | 'readyState' | 'send' | 'close' | 'onopen' | 'onmessage' | 'onerror' | 'onclose'>
+export interface Line {
+  binaryType: BinaryType
+  readonly readyState: number
+  onopen: ((event: Event) => void) | null
+  onmessage: ((event: MessageEvent) => void) | null
+  onerror: ((event: Event) => void) | null
+  onclose: ((event: CloseEvent) => void) | null
+  send(frame: Uint8Array<ArrayBuffer>): void
+  close(): void
+}
 
 /** What a reply's id has more than its request's. */
 export const REPLY = 10_000_000

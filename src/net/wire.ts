@@ -17,7 +17,9 @@ export class R {
     this.view = new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength)
   }
   byte() {
-    return this.view.getInt8(this.skip(1))
+    const byte = this.bytes[this.at++]
+    if (byte === undefined) throw new WireError(`cut off after ${this.bytes.length} bytes`)
+    return (byte << 24) >> 24 // signed
   }
   num() {
     const tag = this.byte()
@@ -65,18 +67,18 @@ export class W {
     return new Uint8Array(this.view.buffer, 0, this.at)
   }
   byte(value: number) {
-    this.view.setInt8(this.room(1), value)
+    this.put('setInt8', 1, value)
   }
   num(value: number) {
     if (!Number.isInteger(value) || value < -(2 ** 31) || value >= 2 ** 31 - 1) {
       this.byte(125)
-      this.view.setFloat64(this.room(8), value)
+      this.put('setFloat64', 8, value)
     } else if (value < -(2 ** 15) || value >= 2 ** 15) {
       this.byte(124)
-      this.view.setInt32(this.room(4), value)
+      this.put('setInt32', 4, value)
     } else if (value < -127 || value > 127) {
       this.byte(123)
-      this.view.setInt16(this.room(2), value)
+      this.put('setInt16', 2, value)
     } else {
       if (value > 121) this.byte(122)
       this.byte(value)
@@ -90,6 +92,10 @@ export class W {
   raw(bytes: Uint8Array) {
     const from = this.room(bytes.length)
     new Uint8Array(this.view.buffer).set(bytes, from)
+  }
+  private put(form: 'setInt8' | 'setInt16' | 'setInt32' | 'setFloat64', size: number, value: number) {
+    const from = this.room(size) // may replace the view
+    this.view[form](from, value)
   }
   private room(size: number) {
     const from = this.at

@@ -106,7 +106,7 @@ const LIGHTS = {
     }
   },
   /** A hand that taps; the fingertip is the clip's point. */
-  pointer(x, t, c, w, h) {
+  pointer(x, t, c, w) {
     x.save()
     x.scale(0.6, 0.6)
     LIGHTS.ripple(x, t, c, w)

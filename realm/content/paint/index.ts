@@ -2,6 +2,7 @@
 import type { Entry } from '../../../src/framework/pictures'
 import type { Canvas } from '../../art/kit'
 import { paint } from '../../art/paint'
+import { sound } from '../sound'
 import { type Clip, effectClip, figureClip } from './clips'
 import { frameOf, pack, trim } from './sheet'
 import { skeleton } from './skeletons'
@@ -13,6 +14,7 @@ export type Job =
   | { make: 'effect'; name: string; direction?: string }
   | { make: 'figure'; name: string; action: string; direction: string }
   | { make: 'skeleton'; name: string }
+  | { make: 'sound'; name: string }
 /** Files by the ending of their names. */
 export type Files = Record<string, Buffer>
 
@@ -56,6 +58,8 @@ export const make = (job: Job): Files => {
       return clip(directed(job.name, job.direction), effectClip(job.name, job.direction))
     case 'figure':
       return clip(`${job.name}_${job.action}_${job.direction}`, figureClip(job.name, job.action, job.direction))
+    case 'sound':
+      return { '.wav': sound(job.name) }
     case 'skeleton': {
       const { data, atlas, picture } = skeleton(job.name)
       return { '_ske.json': json(data), '_tex.json': json(atlas), '_tex.png': png(picture) }

@@ -1,5 +1,5 @@
 import type { SheetFrame } from '../../../src/engine/textures'
-import { type Canvas, layer } from '../../art/kit'
+import { type Canvas, layer, type Pen } from '../../art/kit'
 
 const MOST = 2048
 /** Clear points between two pictures, so that none shows at another's edge when it is drawn smaller. */
@@ -31,6 +31,10 @@ export const trim = (name: string, picture: Canvas): Cut => {
   return { name, picture, left, top, w: right - left, h: bottom - top }
 }
 
+interface Spot {
+  x: number
+  y: number
+}
 /** Rows of pictures, the highest first. */
 const place = (cuts: readonly Cut[], width: number) => {
   let [x, y, row] = [GAP, GAP, 0]
@@ -45,39 +49,39 @@ const place = (cuts: readonly Cut[], width: number) => {
 }
 const WIDTHS = [64, 128, 256, 512, 1024, MOST]
 
+/** What reaches the edge of its picture goes on beyond it for a point: a stretched ground would fade there otherwise. */
+const lay = (x: Pen, { picture, left, top, w, h }: Cut, at: Spot) => {
+  const draw = (dx: number, dy: number) => x.drawImage(picture, left, top, w, h, at.x + dx, at.y + dy, w, h)
+  if (!left) draw(-1, 0)
+  if (!top) draw(0, -1)
+  if (left + w === picture.width) draw(1, 0)
+  if (top + h === picture.height) draw(0, 1)
+  x.clearRect(at.x, at.y, w, h)
+  draw(0, 0)
+}
 /** Packs pictures into one. What finds no room is left out: the largest first. */
 export const pack = (cuts: readonly Cut[]) => {
   const order = [...cuts].sort((a, b) => b.h - a.h || b.w - a.w)
-  for (;;) {
+  const area = ({ w, h }: Cut) => w * h
+  const plan = () => {
     const widest = Math.max(0, ...order.map(({ w }) => w + GAP * 2))
     const plans = WIDTHS.filter((width) => width >= widest).map((width) => place(order, width))
-    const plan = plans.find(({ width, height }) => height <= width) ?? plans.at(-1)
-    if (plan && plan.height <= MOST) {
-      const whole = layer(plan.width, plan.height, (x) => {
-        for (const [i, { picture, left, top, w, h }] of order.entries()) {
-          const spot = plan.spots[i]!
-          const draw = (dx: number, dy: number) => x.drawImage(picture, left, top, w, h, spot.x + dx, spot.y + dy, w, h)
-          // Its own edge goes on for a point all round: a stretched ground would fade there otherwise.
-          for (const [dx, dy] of [
-            [-1, 0],
-            [1, 0],
-            [0, -1],
-            [0, 1],
-          ] as const)
-            draw(dx, dy)
-          x.clearRect(spot.x, spot.y, w, h)
-          draw(0, 0)
-        }
-      })
-      return { whole, placed: order.map((cut, i) => ({ ...cut, ...plan.spots[i]! })) }
-    }
-    const area = ({ w, h }: Cut) => w * h
-    order.splice(order.indexOf(order.reduce((a, b) => (area(b) > area(a) ? b : a))), 1)
+    return plans.find(({ width, height }) => height <= width)
   }
+  let found = plan()
+  while (!found) {
+    order.splice(order.indexOf(order.reduce((a, b) => (area(b) > area(a) ? b : a))), 1)
+    found = plan()
+  }
+  const { spots, width, height } = found
+  const whole = layer(width, height, (x) => {
+    for (const [i, cut] of order.entries()) lay(x, cut, spots[i]!)
+  })
+  return { whole, placed: order.map((cut, i) => ({ ...cut, ...spots[i]! })) }
 }
 
 /** A packed picture's place, and its own size where margins were cut off. */
-export const frameOf = ({ x, y, w, h, left, top, picture }: Cut & { x: number; y: number }): SheetFrame => {
+export const frameOf = ({ x, y, w, h, left, top, picture }: Cut & Spot): SheetFrame => {
   const { width, height } = picture
   return w === width && h === height ? { x, y, w, h } : { x, y, w, h, offX: left, offY: top, sourceW: width, sourceH: height }
 }

@@ -3,8 +3,8 @@ import { type EmblemName, emblem } from '../../art/emblem'
 import { alpha, brushChar, brushStroke, C, type Canvas, dark, glow, layer, light, Path2D, rng, TAU } from '../../art/kit'
 import { UI } from '../../art/ui'
 
-/** Values by frame, thirty a second; between them they change evenly. */
-type Track = [frame: number, value: number][]
+/** "frame value, frame value": thirty frames a second; between them the value changes evenly. */
+type Track = string
 export interface Part {
   picture: Canvas
   x?: number
@@ -80,10 +80,7 @@ const piece = (name: EmblemName, size: number) =>
 const spark = UI.star(34, 34)
 
 /** Goes on turning: whatever frame a player goes on from, its rays have come round. */
-const turning = (duration: number, steps = duration / 30): Track => [
-  [0, 0],
-  [duration, STEP * steps],
-]
+const turning = (duration: number): Track => `0 0, ${duration} ${(STEP * duration) / 30}`
 const thrown = (seed: string, count: number, from: number, far: number): Part[] => {
   const random = rng(seed)
   return Array.from({ length: count }, (_, i) => {
@@ -94,29 +91,10 @@ const thrown = (seed: string, count: number, from: number, far: number): Part[] 
       picture: spark,
       x,
       y,
-      rise: [
-        [0, -y],
-        [start, -y * 0.7],
-        [start + 12, 0],
-        [start + 30, 60],
-      ],
-      size: [
-        [0, 0],
-        [start, 0.2],
-        [start + 8, random.range(0.7, 1.2)],
-        [start + 30, 0.4],
-      ],
-      turn: [
-        [0, 0],
-        [start + 30, 200],
-      ],
-      show: [
-        [0, 0],
-        [start, 0],
-        [start + 2, 1],
-        [start + 18, 1],
-        [start + 30, 0],
-      ],
+      rise: `0 ${-y}, ${start} ${-y * 0.7}, ${start + 12} 0, ${start + 30} 60`,
+      size: `0 0, ${start} 0.2, ${start + 8} ${random.range(0.7, 1.2)}, ${start + 30} 0.4`,
+      turn: `0 0, ${start + 30} 200`,
+      show: `0 0, ${start} 0, ${start + 2} 1, ${start + 18} 1, ${start + 30} 0`,
     }
   })
 }
@@ -129,63 +107,23 @@ const banner = (text: string, color = C.cinnabar, lit = GOLD): Show => ({
     {
       picture: rays(560, lit),
       turn: turning(120),
-      size: [
-        [0, 0.1],
-        [12, 1.12],
-        [20, 1],
-        [120, 1],
-      ],
-      show: [
-        [0, 0],
-        [6, 1],
-      ],
+      size: '0 0.1, 12 1.12, 20 1, 120 1',
+      show: '0 0, 6 1',
     },
     {
       picture: shine(420, light(lit, 0.4)),
-      size: [
-        [0, 0.2],
-        [10, 1.5],
-        [24, 1],
-        [60, 0.95],
-        [90, 1.08],
-        [120, 0.95],
-      ],
-      show: [
-        [0, 0],
-        [5, 1],
-        [24, 0.8],
-      ],
+      size: '0 0.2, 10 1.5, 24 1, 60 0.95, 90 1.08, 120 0.95',
+      show: '0 0, 5 1, 24 0.8',
     },
     {
       picture: band(Math.max(380, 110 * [...text].length + 150), 128, color, text),
-      wide: [
-        [0, 0],
-        [8, 0],
-        [20, 1.04],
-        [24, 1],
-      ],
-      show: [
-        [0, 0],
-        [8, 0],
-        [10, 1],
-      ],
+      wide: '0 0, 8 0, 20 1.04, 24 1',
+      show: '0 0, 8 0, 10 1',
     },
     {
       picture: word(text, 88),
-      size: [
-        [0, 2.2],
-        [16, 2.2],
-        [24, 0.94],
-        [28, 1],
-        [60, 1],
-        [90, 1.03],
-        [120, 1],
-      ],
-      show: [
-        [0, 0],
-        [16, 0],
-        [22, 1],
-      ],
+      size: '0 2.2, 16 2.2, 24 0.94, 28 1, 60 1, 90 1.03, 120 1',
+      show: '0 0, 16 0, 22 1',
     },
     ...(lit === GREY ? [] : thrown(text, 12, 20, 300)),
   ],
@@ -198,77 +136,25 @@ const summon = (text: string): Show => ({
   parts: [
     {
       picture: shine(700, GOLD),
-      size: [
-        [0, 0.2],
-        [36, 0.7],
-        [42, 1.5],
-        [114, 1.2],
-      ],
-      show: [
-        [0, 0],
-        [10, 0.6],
-        [100, 1],
-        [114, 0],
-      ],
+      size: '0 0.2, 36 0.7, 42 1.5, 114 1.2',
+      show: '0 0, 10 0.6, 100 1, 114 0',
     },
     {
       picture: rays(900, GOLD),
-      turn: [
-        [0, 0],
-        [36, 60],
-        [114, 200],
-      ],
-      size: [
-        [0, 0],
-        [32, 0],
-        [44, 1],
-        [114, 1.2],
-      ],
-      show: [
-        [0, 0],
-        [32, 0],
-        [38, 1],
-        [100, 1],
-        [114, 0],
-      ],
+      turn: '0 0, 36 60, 114 200',
+      size: '0 0, 32 0, 44 1, 114 1.2',
+      show: '0 0, 32 0, 38 1, 100 1, 114 0',
     },
     {
       picture: piece('bagua', 330),
-      turn: [
-        [0, 0],
-        [20, 120],
-        [36, 540],
-        [44, 900],
-      ],
-      size: [
-        [0, 0.2],
-        [12, 1],
-        [34, 0.8],
-        [44, 2.4],
-      ],
-      show: [
-        [0, 0],
-        [8, 1],
-        [34, 1],
-        [44, 0],
-      ],
+      turn: '0 0, 20 120, 36 540, 44 900',
+      size: '0 0.2, 12 1, 34 0.8, 44 2.4',
+      show: '0 0, 8 1, 34 1, 44 0',
     },
     {
       picture: word(text, 190, '#fff0c4'),
-      size: [
-        [0, 2],
-        [38, 2],
-        [50, 0.95],
-        [55, 1],
-        [114, 1.08],
-      ],
-      show: [
-        [0, 0],
-        [38, 0],
-        [48, 1],
-        [100, 1],
-        [114, 0],
-      ],
+      size: '0 2, 38 2, 50 0.95, 55 1, 114 1.08',
+      show: '0 0, 38 0, 48 1, 100 1, 114 0',
     },
     ...thrown(text, 18, 38, 360),
   ],
@@ -281,35 +167,14 @@ const flash = (size: number, color = GOLD): Show => ({
   parts: [
     {
       picture: rays(size * 1.4, color),
-      turn: [
-        [0, 0],
-        [30, 50],
-      ],
-      size: [
-        [0, 0.1],
-        [10, 1],
-        [30, 1.15],
-      ],
-      show: [
-        [0, 0],
-        [4, 1],
-        [16, 1],
-        [30, 0],
-      ],
+      turn: '0 0, 30 50',
+      size: '0 0.1, 10 1, 30 1.15',
+      show: '0 0, 4 1, 16 1, 30 0',
     },
     {
       picture: shine(size, light(color, 0.5)),
-      size: [
-        [0, 0.2],
-        [8, 1.2],
-        [30, 0.6],
-      ],
-      show: [
-        [0, 0],
-        [4, 1],
-        [12, 1],
-        [30, 0],
-      ],
+      size: '0 0.2, 8 1.2, 30 0.6',
+      show: '0 0, 4 1, 12 1, 30 0',
     },
   ],
 })
@@ -321,32 +186,17 @@ const standing = (name: EmblemName, size: number, { color = GOLD, turn = 0 } = {
   parts: [
     {
       picture: shine(size * 1.7, color),
-      size: [
-        [0, 0.92],
-        [45, 1.06],
-        [90, 0.92],
-      ],
+      size: '0 0.92, 45 1.06, 90 0.92',
     },
     {
       picture: rays(size * 1.8, color),
       turn: turning(90),
-      size: [
-        [0, 0.95],
-        [45, 1.02],
-        [90, 0.95],
-      ],
+      size: '0 0.95, 45 1.02, 90 0.95',
     },
     {
       picture: piece(name, size),
-      rise: [
-        [0, -4],
-        [45, 4],
-        [90, -4],
-      ],
-      turn: [
-        [0, 0],
-        [90, turn],
-      ],
+      rise: '0 -4, 45 4, 90 -4',
+      turn: `0 0, 90 ${turn}`,
     },
   ],
 })
@@ -358,38 +208,14 @@ const sweep = (text: string, from: number): Show => ({
   parts: [
     {
       picture: band(760, 170, C.cinnabar, `sweep${from}`),
-      wide: [
-        [0, 0],
-        [8, 1.05],
-        [50, 1],
-        [60, 1.1],
-      ],
-      rise: [
-        [0, from],
-        [8, 0],
-      ],
-      show: [
-        [0, 0],
-        [4, 1],
-        [50, 1],
-        [60, 0],
-      ],
+      wide: '0 0, 8 1.05, 50 1, 60 1.1',
+      rise: `0 ${from}, 8 0`,
+      show: '0 0, 4 1, 50 1, 60 0',
     },
     {
       picture: word(text, 96),
-      size: [
-        [0, 1.8],
-        [8, 1.8],
-        [15, 1],
-        [60, 1.05],
-      ],
-      show: [
-        [0, 0],
-        [8, 0],
-        [14, 1],
-        [50, 1],
-        [60, 0],
-      ],
+      size: '0 1.8, 8 1.8, 15 1, 60 1.05',
+      show: '0 0, 8 0, 14 1, 50 1, 60 0',
     },
   ],
 })
@@ -430,7 +256,7 @@ const KNOWN: [name: RegExp, show: (part: string) => Show][] = [
   [/^(jinglian|chongzhu)_1$/, () => standing('furnace', 120, { color: '#e2562a' })],
   [/^(jinglian|chongzhu)_2$/, () => flash(110)],
   [/^A001_skill1$/, () => flash(320, '#e2562a')],
-  [/^Crole_001$/, () => ({ ...standing('chess', 90, { turn: 720 }), duration: 30, times: 1 })],
+  [/^Crole_001$/, () => ({ ...standing('chess', 90, { turn: 1080 }), duration: 30, times: 1 })],
   [/^MG00(\d)$/, (state) => standing('chest', 150, state === '1' ? {} : { color: GREY })],
   [/^MC_00/, () => standing('cart', 170)],
   [/^UI_ymz_1$/, () => standing('tripod', 260, { color: '#3f8468' })],

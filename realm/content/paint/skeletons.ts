@@ -93,8 +93,10 @@ const puppet = (name: string): Pack => {
 
 const staged = (name: string, parts: readonly Part[], duration: number, playTimes: number): Pack => {
   const named = parts.map((part, i) => ({ ...part, name: `part${i}` }))
-  const keys = (track: Part['turn'], value: (n: number) => Record<string, unknown>) =>
-    track && timeline(track.map(([at, n]) => [at, value(n)]))
+  const keys = (track: Part['turn'], value: (n: number) => Record<string, unknown>) => {
+    const pairs = track?.split(', ').map((pair) => pair.split(' ').map(Number))
+    return pairs && timeline(pairs.map(([at = 0, n = 0]) => [at, value(n)]))
+  }
   const bone = named.map(({ name, turn, size, wide, rise }) => ({
     name,
     rotateFrame: keys(turn, (rotate) => ({ rotate })),

@@ -9,11 +9,10 @@ const cell = (text: string) => {
 const cells = (text: string) => text.split(' ').map(cell)
 const text = (points: readonly { x: number; y: number }[] = []) => points.map(({ x, y }) => `${x},${y}`).join(' ')
 /** Rows as seen; "#" is a wall. */
-const grid = (rows: string) =>
-  rows.split('/').reduce<string[][]>((columns, row, y) => {
-    for (const [x, sign] of [...row].entries()) (columns[x] ??= [])[y] = sign
-    return columns
-  }, [])
+const grid = (map: string) => {
+  const rows = map.split('/')
+  return [...rows[0]!].map((_, x) => rows.map((row) => row[x]!))
+}
 const free = (sign: string) => sign !== '#'
 const open = '...../...../...../...../.....'
 

@@ -25,6 +25,8 @@ class ResUIVo {
 /** Brings one view's groups and table, and gives the groups back when the view goes. */
 export class MvcResLoader implements IResLoader {
   static loadingViewClass?: LoadingView
+  /** Runs while some group is idle. */
+  private static sweep = 0
   static readonly loadCompleteDic = new Map<string, ResUIVo>()
   private readonly used: string[] = []
   private isDestroy = false
@@ -74,14 +76,18 @@ export class MvcResLoader implements IResLoader {
     group.count = Math.max(0, group.count - 1)
     if (group.count) return
     group.lastTime = engineTime()
-    App.timer.doOnce(group.delay, MvcResLoader.destroyRes)
+    MvcResLoader.sweep ||= App.timer.doLoop(10_000, MvcResLoader.destroyRes)
   }
   /** Releases the groups that nobody has used for a while. */
   static destroyRes() {
-    for (const [name, { count, delay, lastTime }] of MvcResLoader.loadCompleteDic) {
+    const groups = MvcResLoader.loadCompleteDic
+    for (const [name, { count, delay, lastTime }] of groups) {
       if (count || engineTime() - lastTime < delay) continue
-      MvcResLoader.loadCompleteDic.delete(name)
+      groups.delete(name)
       ResMgr.ins.release(name)
     }
+    if ([...groups.values()].some(({ count }) => !count)) return
+    App.timer.clearTimer(MvcResLoader.sweep)
+    MvcResLoader.sweep = 0
   }
 }

@@ -1,9 +1,9 @@
-import { Context, type IResLoader, type Opened } from './context'
+import { Context, type IResLoader } from './context'
 import type { ViewHandler } from './layers'
 import { Module } from './module'
 import type { Views } from './names'
 import { notices } from './notices'
-import { type Key, type ModuleClass, MvcReg, type ViewClass } from './registry'
+import { type Key, type ModuleClass, MvcReg, type Opened, type ViewClass } from './registry'
 import type { View } from './view'
 
 type Name = keyof Views

@@ -9,18 +9,28 @@ export type ViewClass<V extends View<any> = View<any>> = Named<V>
 export type ModuleClass<M extends Module = Module> = Named<M>
 export type Key = ViewClass | string | number
 
+/** Gets what is known of the view when it opens for the first time. */
+export type Opened = (bean?: ViewBean) => void
+export interface Opening {
+  param?: unknown
+  done?: Opened
+}
+
 /** What is known of a view, whether it exists or not. */
 export class ViewBean {
   name = ''
   id = 0
   /** There from the first opening until the view is destroyed. */
   instance?: View<unknown>
-  /** Its resources are on their way; `init` hasn't run. */
-  isLoading = false
+  /** What it will open with once its resources are in. */
+  opening?: Opening
   /** The view's own, once it exists. */
   config: ViewConfig = { resList: [] }
   moduleBean?: Module
   constructor(readonly clazz: ViewClass) {}
+  get isLoading() {
+    return !!this.opening
+  }
 }
 
 /** Names count with their first letter small. */

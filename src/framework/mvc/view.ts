@@ -2,7 +2,8 @@ import { STAGE } from '../../engine/stage'
 import { TouchEvent, type TouchInfo } from '../../engine/touch'
 import { Ease, Tween } from '../../engine/tween'
 import { attempt } from '../asf/callback'
-import { type Component, Image, Label } from '../kit'
+import { type Component, Image } from '../kit'
+import { hint, image, layout } from '../layout'
 import { Setup } from '../res'
 import { MvcConst } from './const'
 import { Context } from './context'
@@ -22,6 +23,8 @@ interface Frame extends Component {
   blank_bg?: Component
   baseWin?: Frame
 }
+
+const NoneUI = layout(340, 40, [image('common_json.common_bottom'), { textLb: hint() }])
 
 /** A screen or window. */
 export class View<Param = void> extends BasicCore {
@@ -49,7 +52,7 @@ export class View<Param = void> extends BasicCore {
   readonly config: ViewConfig = { resList: [] }
   private own?: { layer: number; viewType: number }
   private home?: { x: number; y: number }
-  private none?: Label
+  private none?: InstanceType<typeof NoneUI>
 
   // The hooks, in the order in which they run.
   /** Once, when the view is made. */
@@ -83,7 +86,7 @@ export class View<Param = void> extends BasicCore {
     const { wpx, hpx } = Setup
     Object.assign(blank_bg, { x: x - wpx, y: y - hpx, width: width + 2 * wpx, height: height + 2 * hpx })
   }
-  /** Without it the title of the window below would show above this one's. It is larger than any stage, so that it may grow with the window. */
+  /** Else the title of the window below would show above this one's. Far larger than the stage, since it grows with the window. */
   private addVeil(layout: Component) {
     const { width, height } = STAGE
     const veil = Object.assign(new Image('common_json.black'), { alpha: 0.6, x: -width, y: -height, width: 3 * width, height: 3 * height })
@@ -109,8 +112,11 @@ export class View<Param = void> extends BasicCore {
   }
   /** Says that there is nothing to list; without a place, in the middle. */
   showNone1(show: boolean, text = '', x = STAGE.width / 2, y = STAGE.height / 2) {
-    if (show) this.none ??= this.container?.ac(Object.assign(new Label(), { styleName: 'hint', align: 'center', width: 600, height: 40 }))
-    if (this.none) Object.assign(this.none, { visible: show, text, x: x - 300, y: y - 20 })
+    if (show) this.none ??= this.container?.ac(new NoneUI())
+    if (!this.none) return
+    const { width, height } = this.none
+    Object.assign(this.none, { visible: show, touch: 'none', x: x - width / 2, y: y - height / 2 })
+    this.none.textLb.text = text
   }
 
   /** An open view comes to the top, and hears of a parameter that says something. */
@@ -119,10 +125,10 @@ export class View<Param = void> extends BasicCore {
     this.place(param)
     if (needAddCount) {
       this.isOpen = this.openFlag = true
-      Context.handler.addView(this as View<unknown>)
+      Context.handler.addView(this)
       if (this.isNeedSoundEffect) Setup.playOpenSound()
-    } else Context.handler.toTop(this as View<unknown>)
-    notices.send('View_onOpen', { target: this as View<unknown>, needAddCount })
+    } else Context.handler.toTop(this)
+    notices.send('View_onOpen', { target: this, needAddCount })
     if (needAddCount || param) this.onOpen(param as Param)
     if (needAddCount && this.isOpen) this.appear()
   }
@@ -152,8 +158,8 @@ export class View<Param = void> extends BasicCore {
     this.isOpen = this.openFlag = false
     attempt(this.onClose, this, []) // a window that fails here must go all the same
     if (this.container) Tween.removeTweens(this.container)
-    Context.handler.delView(this as View<unknown>)
-    notices.send('View_onClose', this as View<unknown>)
+    Context.handler.delView(this)
+    notices.send('View_onClose', this)
     Object.assign(this, this.own)
     this.own = undefined
   }
@@ -163,6 +169,7 @@ export class View<Param = void> extends BasicCore {
     this.isDestroy = true
     if (this.isOpen) this.shut()
     attempt(this.onDestroy, this, [])
+    notices.offs(this)
     super.destroy()
   }
 }

@@ -5,16 +5,6 @@ import { Setup } from './setup'
 /** Skeleton packs that must be there when the player first draws heroes: for a new role in two steps, else in one. */
 const LISTS: Record<number, string[]> = { 1: ['chouka_1'], 2: ['chouka'], 3: ['chouka', 'chouka_1', 'zhaomu'] }
 
-const loadPack = async (name: string) => {
-  const path = `${Setup.CDN}bone/${name}/${name}`
-  const files = [
-    resources.loadUrl(`${path}_ske.json`, 'json'),
-    resources.loadUrl(`${path}_tex.json`, 'json'),
-    resources.loadUrl(`${path}_tex.png`, 'image'),
-  ]
-  await Promise.all(files)
-}
-
 export class PreLoadMgr {
   private static readonly ins = new PreLoadMgr()
   private callback?: () => void
@@ -27,7 +17,7 @@ export class PreLoadMgr {
     const begin = Date.now()
     for (const name of LISTS[list] ?? [])
       try {
-        await loadPack(name)
+        await resources.loadUrl(`${Setup.CDN}bone/${name}/${name}`, 'skeleton')
         Setup.packLoaded(name)
       } catch {
         console.error(`加载${name}失败`)

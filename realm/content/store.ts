@@ -1,0 +1,133 @@
+import { createHash } from 'node:crypto'
+import { mkdirSync, readdirSync, readFileSync, rmSync, statSync } from 'node:fs'
+import { readFile, rename, writeFile } from 'node:fs/promises'
+import { join } from 'node:path'
+import { fileURLToPath } from 'node:url'
+import { Worker } from 'node:worker_threads'
+import type { Asked } from './address'
+import { texts } from './lists'
+import type { Files, Job } from './paint'
+
+const here = fileURLToPath(new URL('.', import.meta.url))
+const hash = (...parts: (string | Buffer)[]) => {
+  const sum = createHash('sha1')
+  for (const part of parts) sum.update(part).update('\0')
+  return sum.digest('hex').slice(0, 16)
+}
+const sources = (folder: string) =>
+  readdirSync(join(here, folder))
+    .filter((file) => file.endsWith('.ts') && !file.endsWith('.test.ts'))
+    .sort()
+    .map((file) => readFileSync(join(here, folder, file)))
+const lists = '../../src/framework/pictures.ts'
+const painters = hash(...sources('../art'), ...sources('paint'), readFileSync(join(here, lists)))
+const players = hash(...sources('sound'))
+
+/** Changes whenever the files of a job would. */
+export const versionOf = (job: Job) => hash(job.make === 'sound' ? players : painters, JSON.stringify(job))
+/** Changes whenever any file does. */
+export const version = hash(painters, players, ...texts)
+
+const folder = join(here, '../../node_modules/.cache/content')
+const LONG = 14 * 24 * 3600 * 1000
+mkdirSync(folder, { recursive: true })
+for (const file of readdirSync(folder)) {
+  const path = join(folder, file)
+  const age = Date.now() - (statSync(path, { throwIfNoEntry: false })?.mtimeMs ?? 0)
+  if (age > LONG) rmSync(path, { force: true }) // left over from painters of the past
+}
+
+/** Threads that paint. Each takes a second to begin, so there are no more than are needed at the same time. */
+const MOST = 4
+interface Order {
+  job: Job
+  done: (files: Files) => void
+  failed: (error: unknown) => void
+}
+const waiting: Order[] = []
+const threads = new Map<Worker, Order | undefined>()
+let closing = false
+
+const hire = () => {
+  const worker = new Worker(join(here, 'paint/worker.mjs'))
+  const finish = (settle: (order: Order) => void) => {
+    const order = threads.get(worker)
+    threads.set(worker, undefined)
+    if (order) settle(order)
+  }
+  worker.on('message', ({ files, error }: { files?: Record<string, Uint8Array>; error?: string }) => {
+    const buffers = Object.entries(files ?? {}).map(([ending, bytes]) => [ending, Buffer.from(bytes)] as const)
+    finish(({ done, failed }) => (files ? done(Object.fromEntries(buffers)) : failed(error)))
+    assign()
+  })
+  worker.on('error', (error) => finish(({ failed }) => failed(error)))
+  worker.on('exit', () => {
+    finish(({ failed }) => failed('the painter has gone'))
+    threads.delete(worker)
+    assign()
+  })
+  threads.set(worker, undefined)
+  return worker
+}
+const assign = () => {
+  for (;;) {
+    const free = [...threads].find(([, order]) => !order)?.[0]
+    if (!waiting.length || (!free && threads.size >= MOST)) break
+    const worker = free ?? hire()
+    const order = waiting.shift()!
+    threads.set(worker, order)
+    worker.ref()
+    worker.postMessage(order.job)
+  }
+  for (const [worker, order] of threads)
+    if (!order) {
+      worker.unref() // an idle painter keeps nobody's program running
+      if (closing) worker.terminate().catch(console.error)
+    }
+}
+const painted = (job: Job) =>
+  new Promise<Files>((done, failed) => {
+    waiting.push({ job, done, failed })
+    assign()
+  })
+/** Sends the painters home once they have finished what was ordered. */
+export const close = () => {
+  closing = true
+  assign()
+}
+
+/** Other servers and tests share the folder: a file appears in it whole or not at all. */
+const keep = async (path: string, bytes: Buffer) => {
+  const draft = `${path}.${process.pid}`
+  await writeFile(draft, bytes)
+  await rename(draft, path)
+}
+const keepAll = async (files: Files, version: string) => {
+  try {
+    await Promise.all(Object.entries(files).map(([ending, bytes]) => keep(join(folder, version + ending), bytes)))
+  } catch (error) {
+    console.error('not kept:', error) // a full disk costs time, not pictures
+  }
+  return files
+}
+const making = new Map<string, Promise<Files>>()
+/** All files of a job, made once for everybody who waits for one of them. */
+const makeAll = (job: Job, version: string) => {
+  const files = making.get(version) ?? painted(job).then((all) => keepAll(all, version))
+  making.set(version, files)
+  return files.finally(() => making.delete(version))
+}
+
+const AT_HAND = 300
+const atHand = new Map<string, Promise<Buffer>>()
+/** A file from memory, from the disk, or newly made. */
+export const fetchFile = ({ job, ending }: Asked, version = versionOf(job)) => {
+  const name = version + ending
+  const known = atHand.get(name)
+  if (known) return known
+  const file = readFile(join(folder, name)).catch(async () => (await makeAll(job, version))[ending]!)
+  atHand.set(name, file)
+  file.catch(() => atHand.delete(name))
+  if (atHand.size > AT_HAND) atHand.delete(atHand.keys().next().value!)
+  return file
+}

@@ -1,0 +1,8 @@
+export { BasePlayer, EffectPlayer } from './base-player'
+export { BoneMgr } from './bone-mgr'
+export { CookieUtils } from './cookie-utils'
+export { DBPlayer } from './db-player'
+export { ImgUrlUtil } from './img-url-util'
+export { MovieMgr } from './movie-mgr'
+export { Media } from './settings'
+export { MusicManager, SoundHelper, SoundMgr } from './sounds'

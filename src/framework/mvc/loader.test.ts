@@ -1,0 +1,101 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { resources } from '../../engine/resources'
+import { pass } from '../asf'
+import { Box } from '../kit'
+import { Setup } from '../res'
+import { Context, MvcResLoader, mvc, RootContainer, View, ViewHandler } from '.'
+
+const fetched = globalThis.fetch
+const missing = new Set<string>()
+const tables = new Set<string>()
+let fetches = 0
+const loading = { showLoading: vi.fn(), removeLoading: vi.fn(), onErrorExit: vi.fn() }
+
+beforeEach(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {})
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  vi.clearAllMocks()
+  missing.clear()
+  globalThis.fetch = async (from) => {
+    fetches++
+    const name = String(from).replace(/^.*\//, '').replace(/\..*/, '')
+    return missing.has(name) ? new Response('', { status: 404 }) : new Response(JSON.stringify(name === 'list' ? list : {}))
+  }
+  Setup.hasTable = (name) => tables.has(name)
+  Setup.setTable = (name) => void tables.add(name)
+  await resources.init('list.json', '')
+  Context.init(new ViewHandler(RootContainer.getInstance()), MvcResLoader)
+  MvcResLoader.loadingViewClass = loading
+})
+const names = ['one', 'two', 'three', 'common']
+const list = { resources: Object.fromEntries(names.map((name) => [name, { type: 'json', url: `${name}.json` }])) }
+afterEach(() => {
+  globalThis.fetch = fetched
+  vi.restoreAllMocks()
+})
+
+const make = (NAME: string, groups: string[], cfgUrl?: string) => {
+  const Made = class extends View {
+    static NAME = NAME
+    constructor() {
+      super()
+      for (const group of groups) this.setUIRes(group)
+      this.config.cfgUrl = cfgUrl
+    }
+    override init() {
+      this.initContainer(new Box())
+    }
+  }
+  mvc.reg(Made)
+  return Made
+}
+const isOpen = (view: ReturnType<typeof make>) => !!mvc.getView(view)?.isOpen
+const opened = (view: ReturnType<typeof make>) => vi.waitFor(() => expect(isOpen(view)).toBe(true))
+
+test('a view waits for its groups, named twice or not, and for its table; what is in costs nothing again', async () => {
+  const Maze = make('Maze', ['one', 'two', 'one'], 'maze')
+  mvc.open(Maze)
+  expect([isOpen(Maze), loading.showLoading.mock.calls.length]).toEqual([false, 1])
+  await opened(Maze)
+  expect([tables.has('maze'), loading.removeLoading.mock.calls.length]).toEqual([true, 1])
+  mvc.closeView(Maze)
+  fetches = 0
+  mvc.open(Maze)
+  expect([isOpen(Maze), fetches, loading.showLoading.mock.calls.length]).toEqual([true, 0, 1])
+  const Other = make('Other', ['one'], 'zoo')
+  mvc.open(Other)
+  expect(isOpen(Other)).toBe(false)
+  await opened(Other)
+  for (const one of [Maze, Other]) mvc.closeView(one)
+})
+
+test('a failed group or table shows its view without it, unless the indicator closes the view', async () => {
+  missing.add('three').add('lost')
+  for (const broken of [make('NoGroup', ['three']), make('NoTable', [], 'lost')]) {
+    mvc.open(broken)
+    await opened(broken)
+    mvc.closeView(broken)
+    loading.onErrorExit.mockImplementationOnce(() => mvc.closeView(broken))
+    mvc.open(broken)
+    await vi.waitFor(() => expect(mvc.getView(broken)).toBeUndefined())
+  }
+  expect([loading.onErrorExit.mock.calls.length, loading.removeLoading.mock.calls.length]).toEqual([4, 0])
+})
+
+test('a group goes half a minute after its last view, also after one that never opened', async () => {
+  const [First, Second] = [make('First', ['common']), make('Second', ['common'])]
+  const isIn = () => resources.get('common') !== undefined
+  mvc.open(First)
+  mvc.closeView(First)
+  await vi.waitFor(() => expect(mvc.getView(First)).toBeUndefined())
+  pass(29_000)
+  expect(isIn()).toBe(true)
+  mvc.open(Second)
+  pass(60_000)
+  expect(isIn()).toBe(true)
+  mvc.closeView(Second)
+  pass(29_000)
+  expect(isIn()).toBe(true)
+  pass(1100)
+  expect(isIn()).toBe(false)
+})

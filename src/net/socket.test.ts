@@ -1,0 +1,129 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import './all'
+import { decodeArgs, encodeRefusal, encodeReply } from './codec'
+import { MsgConst, MsgFun, MsgRec } from './messages'
+import { CoreNotice, DEFAULE, type Line, Net } from './socket'
+
+/** The server's end of a connection. */
+class TestLine implements Line {
+  binaryType = 'blob' as BinaryType
+  readyState = 0
+  sent: Uint8Array[] = []
+  onopen: Line['onopen'] = null
+  onmessage: Line['onmessage'] = null
+  onerror: Line['onerror'] = null
+  onclose: Line['onclose'] = null
+  constructor(readonly address: string) {}
+  opened() {
+    this.readyState = 1
+    this.onopen?.({} as Event)
+  }
+  brings(frame: Uint8Array | string) {
+    this.onmessage?.({ data: typeof frame === 'string' ? frame : frame.slice().buffer } as MessageEvent)
+  }
+  send(frame: Uint8Array) {
+    this.sent.push(frame.slice())
+  }
+  close() {
+    this.readyState = 3
+    this.onclose?.({} as CloseEvent)
+  }
+}
+let lines: TestLine[] = []
+let told: unknown[] = []
+const tell =
+  (what: string) =>
+  (...values: unknown[]) =>
+    void told.push([what, ...values])
+const line = () => lines.at(-1)!
+
+Net.open = (address) => {
+  lines.push(new TestLine(address))
+  return line()
+}
+Net.init({ init: tell('init'), onSocketClose: tell('close'), onSocketError: tell('error'), errorBack: tell('errorBack') })
+Net.initSocket(DEFAULE)
+const log = vi.spyOn(console, 'error').mockImplementation(() => {})
+vi.spyOn(console, 'warn').mockImplementation(() => {})
+vi.spyOn(console, 'debug').mockImplementation(() => {})
+
+beforeEach(() => {
+  lines = []
+  Net.connect('ws://host/ws')
+  line().opened()
+  told = []
+  log.mockClear()
+})
+const last = () => decodeArgs(line().sent.at(-1)!)
+
+test('a reply goes to its own callback, else to the listeners; pushes always to the listeners', () => {
+  const receiver = { name: 'module' }
+  const hear = tell('heard')
+  Net.cmds.on(MsgConst.S_MAIL_READ, hear, receiver)
+  Net.cmds.on(MsgConst.S_MAIL_READ, hear, receiver)
+  const backs: unknown[] = []
+  MsgFun.mail_MailRead(
+    1,
+    function (this: unknown, { id }) {
+      backs.push([this, id])
+    } as (reply: { id: number }) => void,
+    receiver,
+  )
+  const first = last()
+  MsgFun.mail_MailRead(2, ({ id }) => backs.push(id))
+  const second = last()
+  line().brings(encodeReply('MAIL_READ', { id: 2 }, second.serial))
+  line().brings(encodeReply('MAIL_READ', { id: 1 }, first.serial))
+  line().brings(encodeReply('MAIL_READ', { id: 1 }, first.serial))
+  expect([first.args, backs, told]).toEqual([[1], [2, [receiver, 1]], [['heard', { id: 1 }]]])
+
+  MsgFun.mail_MailRead(3)
+  line().brings(encodeReply('MAIL_READ', { id: 3 }, last().serial))
+  line().brings(encodeReply('MAIL_READ', { id: 4 }))
+  Net.cmds.off(MsgConst.S_MAIL_READ, hear, receiver)
+  line().brings(encodeReply('MAIL_READ', { id: 5 }))
+  expect(told).toHaveLength(3)
+})
+
+test('a refusal reaches the handler, then the callback for it', () => {
+  MsgFun.mail_MailRead(1, tell('back'), undefined, tell('refused'))
+  line().brings(encodeRefusal('MAIL_READ', last().serial, 10052))
+  expect(told).toEqual([
+    ['errorBack', MsgConst.S_MAIL_READ, 10052],
+    ['refused', 10052],
+  ])
+})
+
+test('a bad frame changes nothing, and the next good one is read', () => {
+  line().brings(encodeReply('TASK_INFO', { id: 7, askList: [1] }))
+  const before = structuredClone(MsgRec.o10002201)
+  MsgFun.task_TaskInfo(tell('back'))
+  const whole = encodeReply('TASK_INFO', { id: 8, askList: [1, 2, 3] }, last().serial)
+  for (let size = 0; size < whole.length; size++) line().brings(whole.slice(0, size))
+  line().brings(Uint8Array.from([...whole, 1]))
+  line().brings('text')
+  line().brings(encodeReply('MAIL_READ', { id: 1 }, last().serial)) // answers another request
+  expect([MsgRec.o10002201, told, log.mock.calls.length]).toEqual([before, [], whole.length + 3])
+  line().brings(whole)
+  expect([MsgRec.o10002201.id, told]).toEqual([8, [['back', MsgRec.o10002201]]])
+})
+
+test('opening, breaking and connecting anew', () => {
+  const receiver = {}
+  Net.cmds.on(CoreNotice.SOCEKT_OPEN, tell('open'), receiver)
+  Net.cmds.on(CoreNotice.SOCEKT_CLOSE, tell('closed'), receiver)
+  MsgFun.mail_MailRead(1, tell('back'))
+  const { serial } = last()
+  line().close()
+  expect([told, Net.socket.connected]).toEqual([[['close'], ['closed', 'default']], false])
+
+  Net.connect('ws://host/ws')
+  MsgFun.mail_MailRead(2) // too early: lost
+  line().opened()
+  line().brings(encodeReply('MAIL_READ', { id: 1 }, serial)) // its request went with the old connection
+  expect([told.slice(2), line().sent, Net.socket.connected]).toEqual([[['open']], [], true])
+
+  const old = line()
+  Net.connect('ws://other/ws')
+  expect([old.readyState, line().address, told.length]).toEqual([3, 'ws://other/ws', 3])
+})
