@@ -9,8 +9,8 @@ export interface Asked {
 
 const LONGEST = 200
 /** The name in an address, unless it could mean something else somewhere: a way out of a folder, a hidden character. */
-export const nameIn = (address: string, slashes = false) => {
-  if (address.length > LONGEST * 3 || (!slashes && /%(2f|5c)/i.test(address))) return
+export const nameIn = (address: string) => {
+  if (address.length > LONGEST * 3 || /%(2f|5c)/i.test(address)) return
   try {
     const name = decodeURIComponent(address)
     const odd = /[\\\p{C}]|^\/|\/\/|(^|\/)\.{1,2}(\/|$)/u

@@ -43,7 +43,6 @@ test.each([
   ['/res/kitui/nobody/painted/this.png', 'image/png'],
   ['/res/sheet/nobody.json', 'application/json'],
   ['/res/effect/UI2010_1/UI2010_1_es.json', 'application/json'],
-  ['/art/common%2Fbg%2Fitembg.png.png', 'image/png'],
 ])('%s gives something', async (path, type) => {
   const { status, headers, body } = await ask(path)
   expect([status, headers['content-type'], body.length > 0]).toEqual([200, type, true])
@@ -57,7 +56,6 @@ test.each([
   ['/res/kitui/%00.png', 400],
   ['/res/kitui/%E0%A4%A.png', 400],
   [`/res/kitui/${'a'.repeat(900)}.png`, 400],
-  ['/art/..%2Fx.png', 400],
   ['/res/unknown', 404],
   ['/res/config/tables.json', 418],
   ['/elsewhere', 418],

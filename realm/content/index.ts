@@ -1,5 +1,5 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
-import { type Asked, nameIn, pictureOf, read } from './address'
+import { type Asked, nameIn, read } from './address'
 import { resources, versions } from './config'
 import { fetchFile, version, versionOf } from './store'
 
@@ -29,17 +29,16 @@ const send = async ({ job, ending }: Asked, request: IncomingMessage, response: 
 /** The content network. Answers whatever lies below its root, except for tables, and says whether it did. */
 export const content = (request: IncomingMessage, response: ServerResponse) => {
   const [address = ''] = request.url!.split('?')
-  const old = address.match(/^\/art\/(.+)\.png$/)
-  if (!old && !address.startsWith(ROOT)) return false
-  const name = old ? nameIn(old[1]!, true) : nameIn(address.slice(ROOT.length))
+  if (!address.startsWith(ROOT)) return false
+  const name = nameIn(address.slice(ROOT.length))
   if (name?.startsWith('config/')) return false
   const refuse = (code: number) => response.writeHead(code).end()
   if (!name) refuse(400)
   else if (request.method !== 'GET' && request.method !== 'HEAD') refuse(405)
-  else if (!old && Object.hasOwn(MADE, name)) {
+  else if (Object.hasOwn(MADE, name)) {
     response.writeHead(200, { 'content-type': TYPES.json, 'cache-control': 'no-cache' }).end(JSON.stringify(MADE[name]!()))
   } else {
-    const asked = old ? pictureOf(name) : read(name)
+    const asked = read(name)
     if (!asked) refuse(404)
     else
       send(asked, request, response).catch((error) => {

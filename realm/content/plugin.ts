@@ -17,7 +17,7 @@ export const contentNetwork = (): Plugin => ({
     })
     server.httpServer?.on('close', close)
     server.middlewares.use((request, response, next) => {
-      if (!/^\/(res|art)\//.test(request.url!)) return next()
+      if (!request.url!.startsWith('/res/')) return next()
       network ??= load()
       network.then(({ content }) => content(request, response) || next()).catch(next)
     })

@@ -138,6 +138,9 @@ const bring = async (name: string, kept: boolean, priority?: number) => {
   return member === undefined ? value : ((value as Sheet).texture(member) ?? ask(alone(name), 'image', kept, priority))
 }
 
+/** A window may name a group that has no files yet: it has nothing to wait for. */
+const keysOf = (group: string) => groups.get(group) ?? (find(group) ? [group] : [])
+
 const textureOf = (value: unknown) => {
   const texture = value instanceof Sheet || value instanceof SkeletonPack ? value.whole : value
   return texture instanceof Texture ? texture : undefined
@@ -149,7 +152,7 @@ const drop = (url: string) => {
 }
 
 const openGroup = async (name: string, priority: number) => {
-  const keys = groups.get(name) ?? [name]
+  const keys = keysOf(name)
   let done = 0
   const loads = keys.map(async (key) => {
     if (!find(key)) throw new Error(`unknown resource: ${key}`)
@@ -195,7 +198,7 @@ export const resources = {
 
   /** Tells by "progress", and at last by "group" or "groupError". A key is the group of that one resource. */
   loadGroup: (name: string, priority = 0) => void openGroup(name, priority),
-  isGroupLoaded: (name: string) => (groups.get(name) ?? [name]).every((key) => loaded(key) !== undefined),
+  isGroupLoaded: (name: string) => keysOf(name).every((key) => loaded(key) !== undefined),
 
   on<E extends keyof Events>(type: E, run: Listener<E>, receiver?: unknown) {
     resources.off(type, run, receiver)
@@ -211,7 +214,7 @@ export const resources = {
   /** Forgets a group, a key or an address. What other loaded groups need stays; what still shows goes when it is taken away. */
   release(name: string) {
     opened.delete(name)
-    const needed = new Set([...opened].flatMap((other) => groups.get(other) ?? [other]))
+    const needed = new Set([...opened].flatMap(keysOf))
     const keys = (groups.get(name) ?? [name]).filter((key) => !needed.has(key))
     return keys.map((key) => drop(find(key)?.url ?? key)).includes(true)
   },
