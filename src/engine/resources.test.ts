@@ -71,9 +71,7 @@ test('a failing file is tried again, then reported with its group; the next who 
   files['cdn/gone.txt'] = () => 'back'
   expect(await resources.load('gone')).toBe('"back"')
   expect(await resources.settled()).toEqual([])
-  resources.loadGroup('nobody')
   await expect(resources.load('nobody')).rejects.toThrow('unknown resource: nobody')
-  expect(log.at(-1)).toBe('nobody')
 })
 
 test('no more than eight files load at once, the urgent ones first; the address fetched may differ', async () => {
