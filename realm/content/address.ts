@@ -48,6 +48,8 @@ export const sheetOf = (name: string, ending = '.json'): Asked => {
 const DIRECTION = '(?:_(n|ne|e|es|s|sw|w|wn))?'
 const effect = new RegExp(`^effect/([^/]+)/\\1${DIRECTION}(\\.json|\\.png)$`)
 const figure = /^roles\/([^/]+)\/\1_(\w+)_(n|ne|e|es|s|sw|w|wn)(\.json|\.png)$/
+/** A scene's files lie in a folder of their own, its pack and small picture beside it. */
+const scene = /^(?:scenes|minimap)\/([^/]+\/)?([^/]+?)(\.json|\.map|\.jpg|_[0-3]_[0-3]\.jpg)$/
 const skeleton = /^bone\/([^/]+)\/\1(_ske\.json|_tex\.json|_tex\.png)$/
 /** What a path below the root asks for. Whatever could be a picture is one. */
 export const read = (path: string): Asked | undefined => {
@@ -59,6 +61,9 @@ export const read = (path: string): Asked | undefined => {
   if (who) return { job: { make: 'figure', name: who, action, direction }, ending: ofFigure }
   const [, bones, ofBones = ''] = path.match(skeleton) ?? []
   if (bones) return { job: { make: 'skeleton', name: bones }, ending: ofBones }
+  const [, , land, ofLand = ''] = path.match(scene) ?? []
+  if (land) return { job: { make: 'scene', name: land }, ending: ofLand }
+  if (path === 'kitui/copy/bg/bg.map') return { job: { make: 'city' }, ending: '.map' }
   const [, sound] = path.match(/^sound\/(.+?)\.\w+$/) ?? []
   if (sound) return { job: { make: 'sound', name: sound }, ending: '.wav' }
   const [, picture, bare] = path.match(/^\w+\/((.+)\.(?:png|jpg))$/) ?? []

@@ -42,6 +42,11 @@ test.each([
   ['/res/icon/item/big/IT2078.png', 'image/png'],
   ['/res/kitui/nobody/painted/this.png', 'image/png'],
   ['/res/sheet/nobody.json', 'application/json'],
+  ['/res/scenes/BT101/BT101.json', 'application/json'],
+  ['/res/scenes/BT101.map', 'application/octet-stream'],
+  ['/res/scenes/BT101/BT101_3_3.jpg', 'image/jpeg'],
+  ['/res/minimap/BT101.jpg', 'image/jpeg'],
+  ['/res/kitui/copy/bg/bg.map', 'application/octet-stream'],
   ['/res/effect/UI2010_1/UI2010_1_es.json', 'application/json'],
 ])('%s gives something', async (path, type) => {
   const { status, headers, body } = await ask(path)

@@ -6,7 +6,13 @@ import { fetchFile, version, versionOf } from './store'
 export { close } from './store'
 
 const ROOT = '/res/'
-const TYPES: Record<string, string> = { json: 'application/json', png: 'image/png', wav: 'audio/wav' }
+const TYPES: Record<string, string> = {
+  json: 'application/json',
+  png: 'image/png',
+  jpg: 'image/jpeg',
+  wav: 'audio/wav',
+  map: 'application/octet-stream',
+}
 const MADE: Record<string, () => object> = {
   'gamecfg.json': () => ({ res: ROOT, version }),
   'default.res.json': resources,

@@ -1,6 +1,6 @@
 import { flag, list, num, record, text } from '../net/kinds'
 import { messages, type Part } from '../net/messages'
-import { s_2, s_3 } from '../net/records'
+import { s_2 } from '../net/records'
 
 const attrValue = record({ attrType: num, value: num })
 
@@ -39,10 +39,10 @@ export const player = messages({
   CONSTANT_INFO: {
     id: 10303053,
     send: 'login_ConstantInfo',
-    reply: { isChoose: num, radio: num, skipTimes: num, questionnaire: list(num), shortCut: num, clientSets: list(s_3) },
+    reply: { isChoose: num, radio: num, skipTimes: num, questionnaire: list(num), shortCut: num, clientSets: text },
   },
-  // args: kind of setting, id, text
-  CONSTANT_SETTING: { id: 10303054, send: 'login_ConstantSetting', args: [num, num, text], reply: { type: num, value: num } },
+  // args: kind of setting (4: a questionnaire is done, 5: the client's own settings as "key_value,…"), id, text
+  CONSTANT_SETTING: { id: 10303054, send: 'login_ConstantSetting', args: [num, num, text], reply: { type: num, value: num, strValue: text } },
 })
 
 declare module '../net/messages' {

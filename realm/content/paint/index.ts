@@ -4,6 +4,7 @@ import type { Canvas } from '../../art/kit'
 import { paint } from '../../art/paint'
 import { sound } from '../sound'
 import { type Clip, effectClip, figureClip } from './clips'
+import { city, scene } from './maps'
 import { frameOf, pack, trim } from './sheet'
 import { skeleton } from './skeletons'
 
@@ -15,6 +16,8 @@ export type Job =
   | { make: 'figure'; name: string; action: string; direction: string }
   | { make: 'skeleton'; name: string }
   | { make: 'sound'; name: string }
+  | { make: 'scene'; name: string }
+  | { make: 'city' }
 /** Files by the ending of their names. */
 export type Files = Record<string, Buffer>
 
@@ -58,6 +61,10 @@ export const make = (job: Job): Files => {
       return clip(directed(job.name, job.direction), effectClip(job.name, job.direction))
     case 'figure':
       return clip(`${job.name}_${job.action}_${job.direction}`, figureClip(job.name, job.action, job.direction))
+    case 'scene':
+      return scene(job.name)
+    case 'city':
+      return city()
     case 'sound':
       return { '.wav': sound(job.name) }
     case 'skeleton': {

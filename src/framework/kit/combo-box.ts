@@ -45,6 +45,7 @@ export class ComboBox<C extends Cell<Choice>> {
     btn.ansTime = 0
     btn.setClickHandler(this.btnClickHandler, this)
     App.stage.on(TouchEvent.TOUCH_BEGIN, this.touched, this)
+    part.once('destroyed', this.destroy, this)
   }
   btnClickHandler() {
     const { mc, bg, nameLab } = this.part
@@ -60,8 +61,7 @@ export class ComboBox<C extends Cell<Choice>> {
         left += one.x
         top += one.y
       }
-      const inside =
-        stageX >= left && stageX <= left + part.width && stageY >= top - part.btn.height && stageY <= top + part.height
+      const inside = stageX >= left && stageX <= left + part.width && stageY >= top - part.btn.height && stageY <= top + part.height
       if (!inside) this.btnClickHandler()
     }
     Kit.send('COMBOBOX_CHANGE')

@@ -17,7 +17,7 @@ export class AutoBitmap extends Component {
   declare anchorX: number
   declare anchorY: number
   declare smoothing: boolean
-  protected declare picture: Picture
+  declare protected picture: Picture
   override createChildren() {
     this.picture = this.addChild(new Picture())
   }
@@ -93,7 +93,7 @@ rename(Image, { url: 'skin' })
 /** A filled rectangle. */
 export class ShapeMc extends Component {
   declare color: number
-  private declare shape: Shape
+  declare private shape: Shape
   /** Of the filling alone; what lies inside isn't faded. */
   override get alpha() {
     return this.shape?.alpha ?? 1

@@ -48,11 +48,12 @@ export class TextInput extends Label {
       restrict,
       multiline,
       style,
+      change: (text) => this.type(text),
       done: (text) => {
         this.#end = undefined
         if (this.destroyed) return
         this.words.alpha = 1
-        this.type(text)
+        if ((text || this.#hint) !== this.text) this.type(text)
         this.sendEvent(InputEvent.FOCUS_OUT)
       },
     })

@@ -1,7 +1,7 @@
 import { App } from '../asf'
+import type { Component } from './component'
 import { Image } from './image'
 import type { Label } from './label'
-import type { Component } from './component'
 import { call, type Handler } from './settings'
 
 /** A part of a layout that becomes a progress bar. */

@@ -1,0 +1,91 @@
+import { answers, BAG_SIZE, holders, type Me, own, type Reward, refuse } from '../server/play'
+import { newId } from '../server/world'
+import { SHOW } from '../tables/factors'
+import { itemNew, KIND, USE } from '../tables/itemNew'
+import { COUNT } from '../tables/task'
+
+interface Piece {
+  mid: number
+  itemId: number
+  /** The hero who wears it. */
+  belondTo: number
+}
+const equips = own<Piece[]>('equips', () => [])
+const treasures = own<Piece[]>('treasures', () => [])
+const stones = own<Piece[]>('stones', () => [])
+
+const hold = (kind: number, of: (me: Me) => Piece[], tell: (me: Me, added: Piece[], removed: number[]) => void) => {
+  const free = (me: Me, id: number) => of(me).filter(({ itemId, belondTo }) => itemId === id && !belondTo)
+  holders[kind] = {
+    count: (me, id) => free(me, id).length,
+    give(me, itemId, num) {
+      if (of(me).length + num > me.player.values[BAG_SIZE]!) refuse('bagFull')
+      const added = Array.from({ length: num }, () => ({ mid: newId(), itemId, belondTo: 0 }))
+      of(me).push(...added)
+      tell(me, added, [])
+    },
+    take(me, id, num) {
+      const removed = free(me, id).slice(0, num)
+      for (const piece of removed) of(me).splice(of(me).indexOf(piece), 1)
+      tell(
+        me,
+        [],
+        removed.map(({ mid }) => mid),
+      )
+    },
+  }
+}
+const equipOf = (piece: Piece) => ({ ...piece, isWear: Number(!!piece.belondTo), isWearPartnerId: piece.belondTo, talismanRank: 1 })
+const treasureOf = ({ mid, itemId, belondTo }: Piece) => ({ treasureId: mid, itemId, initialItemId: itemId, wear: belondTo })
+const stoneOf = ({ mid, itemId, belondTo }: Piece) => ({ mid, itemId, wear: belondTo })
+hold(KIND.equip, equips, (me, added, mids) => {
+  if (added.length) me.push('ADD_EQUIP_NOTICE', { equips: added.map(equipOf) })
+  if (mids.length) me.push('DELETE_EQUIP_NOTICE', { mids })
+})
+hold(KIND.treasure, treasures, (me, added) => me.push('TREASURE_SYS_DATA', { type: 1, treasureData: added.map(treasureOf) }))
+hold(KIND.gem, stones, (me, added) => me.push('STONE_DATA_MSG', { stones: added.map(stoneOf) }))
+
+const rewardsOf = (id: number, times: number): Reward[] =>
+  itemNew[id]!.reward_cli.map((text) => {
+    const [type = 0, out = 0, num = 0] = text.slice(1, -1).split(',').map(Number)
+    return { type, id: out, num: num * times }
+  })
+const use = (me: Me, id: number, num: number) => {
+  const row = itemNew[id] ?? refuse('unknown')
+  if (![USE.open, USE.split, USE.combine].includes(row.useType)) refuse('unknown')
+  me.take([{ id, num: 1 }], num)
+  const times = num / (row.useType === USE.combine ? row.usePara : 1)
+  if (!Number.isInteger(times)) refuse('badCount')
+  if (row.useType === USE.open) me.did(COUNT.chests, times)
+  return me.give(rewardsOf(id, times), row.useType === USE.split ? undefined : SHOW.window) // the client shows what a split gives
+}
+
+export default answers({
+  BAG_OPEN: ({ player }) => ({
+    maxNum: player.values[BAG_SIZE],
+    items: Object.entries(player.bag).map(([id, num]) => ({ id: Number(id), num })),
+  }),
+  BAG_USE_ITEM: (me, used) => ({
+    useItemInfo: [...used],
+    list: used.flatMap((text) => {
+      const [id = 0, num = 0] = text.split('_').map(Number)
+      return use(me, id, num)
+    }),
+  }),
+  BAG_MULTI_USE_ITEM(me, id, num, choice) {
+    if (itemNew[id]?.useType !== USE.choose) refuse('unknown')
+    me.take([{ id, num: 1 }], num)
+    const chosen = rewardsOf(id, num).filter((reward) => reward.id === choice)
+    if (!chosen.length) refuse('unknown')
+    me.did(COUNT.chests, num)
+    return { id, num, list: me.give(chosen, SHOW.window) }
+  },
+  EQUIP_LIST: (me) => ({ equips: equips(me).map(equipOf) }),
+  TREASURE_INFO: (me) => ({ treasureData: treasures(me).map(treasureOf) }),
+  STONE_LIST: (me) => ({ stones: stones(me).map(stoneOf) }),
+  UP_OR_DOWN_NEW_EQUIP(me, mid, type, pid) {
+    const piece = equips(me).find((one) => one.mid === mid) ?? refuse('unknown')
+    piece.belondTo = type ? 0 : pid
+    return { equipId: mid, type, pid }
+  },
+})

@@ -1,0 +1,24 @@
+import { answers, holders, onArrival, own, refuse } from '../server/play'
+import { newId, type Player } from '../server/world'
+import { fighter } from '../tables/fighter'
+
+const HERO = 4
+const BEGINS_WITH = 206
+const make = (tid: number, stars: number) => {
+  const { initialStar } = fighter[tid] ?? refuse('unknown')
+  return { pid: newId(), tid, level: 1, stars: stars || initialStar, fightValue: 500 * initialStar }
+}
+const heroes = own('heroes', (_: Player) => [make(BEGINS_WITH, 0)])
+
+holders[HERO] = {
+  count: (me, tid) => heroes(me).filter((hero) => hero.tid === tid).length,
+  give(me, tid, num, stars) {
+    const added = Array.from({ length: num }, () => make(tid, stars))
+    heroes(me).push(...added)
+    me.push('ADD_PARTNER_NOTICE', { partnerInfos: added })
+  },
+  take: () => refuse('items'), // players choose which heroes to spend
+}
+onArrival.push((me) => me.push('PARTNER_UPDATE_LIST', { partnerInfos: heroes(me) }))
+
+export default answers({})

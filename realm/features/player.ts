@@ -1,0 +1,76 @@
+import { clock, ZONE } from '../server/clock'
+import { vipLevel } from '../server/credit'
+import { answers, doneOf, EXP, gained, LAST_CURRENCY, LEVEL, type Me, onArrival, refuse, today } from '../server/play'
+import { world } from '../server/world'
+import { expLeader } from '../tables/expLeader'
+import { firstHeroes } from '../tables/factors'
+import { map } from '../tables/map'
+import { COUNT } from '../tables/task'
+
+export const levelOf = ({ player }: Me) => player.values[LEVEL] ?? 1
+gained[EXP] = (me) => {
+  const { values } = me.player
+  for (;;) {
+    const row = expLeader[levelOf(me)]
+    if (!row?.exp || values[EXP]! < row.exp) return
+    values[EXP]! -= row.exp
+    values[LEVEL] = levelOf(me) + 1
+    me.give(row.reward)
+    doneOf.ever(me)[COUNT.level] = levelOf(me)
+  }
+}
+
+const visit = today('visit', () => ({ counted: false }))
+const taken = (name: string, me: Me) => Object.values(world.players).some((other) => other.id !== me.player.id && other.name === name)
+const [MAN, WOMAN] = [1, 2]
+const HERO = 4
+const LONGEST_NAME = 6
+const ODD = /[\s\p{C}'~!@#$%^&*()_+<>?:"{},.\\/;[\]]/u
+
+export default answers({
+  ENTER_GAME(me) {
+    const { id, name, head, sex, values, created } = me.player
+    const seen = visit(me)
+    if (!seen.counted) me.did(COUNT.login, 1)
+    seen.counted = true
+    const now = clock.second()
+    const currencies = Array.from({ length: LAST_CURRENCY + 1 }, (_, value) => values[value] ?? 0)
+    return {
+      playerId: id,
+      playerName: name,
+      timestamp: now,
+      openTime: world.opened,
+      timezoneOffset: ZONE,
+      createTime: created,
+      level: levelOf(me),
+      exp: values[EXP] ?? 0,
+      hp: 1000,
+      hpMax: 1000,
+      head,
+      sex,
+      vip: vipLevel(me),
+      currencies,
+      sceneId: Number(Object.keys(map)[0]),
+      createPlayerType: 1,
+    }
+  },
+  REGISTER_MODIFY_PLAYER(me, _user, sex, name, _sex, hero) {
+    if (![...name].length || [...name].length > LONGEST_NAME || ODD.test(name)) refuse('name')
+    if (taken(name, me)) refuse('role')
+    if (!me.player.registered && firstHeroes.includes(hero)) me.give([{ type: HERO, id: hero, num: 1 }])
+    const chosen = sex === WOMAN ? WOMAN : MAN
+    Object.assign(me.player, { name, sex: chosen, head: `1:${chosen}`, registered: true })
+    return { registerStatus: 1, playerName: name, sex: chosen }
+  },
+  GET_PLAYER_INFO(_me, id) {
+    const player = world.players[id] ?? refuse('unknown')
+    const { name, head, sex, values } = player
+    return { playerId: id, playerName: name, head, sex, level: values[LEVEL], vip: vipLevel({ player }) }
+  },
+  TIME_SYNC: () => ({ timestamp: clock.second() }),
+  ENTER_SCENE(me, _one, scene) {
+    if (!map[scene]) refuse('unknown')
+    for (const tell of onArrival) tell(me)
+    return { sceneId: scene }
+  },
+})

@@ -1,0 +1,61 @@
+import { answers, doneOf, type Me, own, refuse, thisWeek, today } from '../server/play'
+import { SHOW } from '../tables/factors'
+import { mainIns } from '../tables/mainIns'
+import { task } from '../tables/task'
+import { taskActiveR } from '../tables/taskActiveR'
+
+const first = () => ({ tasks: [] as number[], boxes: [] as number[], point: 0 })
+/** By kind of task: what was done, and what is claimed of it. */
+const kinds = [
+  { type: 1, done: doneOf.day, claims: today('dailyTasks', first) },
+  { type: 2, done: doneOf.week, claims: thisWeek('weeklyTasks', first) },
+  { type: 3, done: doneOf.ever, claims: own('mainTasks', first) },
+]
+const kindOf = (type: number) => kinds.find((kind) => kind.type === type) ?? refuse('unknown')
+const listOf = (me: Me, type: number) => {
+  const { done, claims } = kindOf(type)
+  const rows = Object.values(task).filter((row) => row.type === type)
+  return rows.map(({ id, taskType }) => ({
+    key: id,
+    value: done(me)[taskType] ?? 0,
+    valueStr: claims(me).tasks.includes(id) ? '1' : '',
+  }))
+}
+const stage = own('stage', () => ({ next: Number(Object.keys(mainIns)[0]) }))
+
+export default answers({
+  TASK_INFO: (me) => ({ id: 1, chapter: mainIns[stage(me).next]?.chapter, nextMainInsId: stage(me).next }),
+  TASK_MAIN_AND_DAILY_INFO(me) {
+    const [daily, weekly] = kinds.map(({ claims }) => claims(me))
+    return {
+      dailyTaskList: listOf(me, 1),
+      dailyReward: daily!.boxes,
+      dailyPoint: daily!.point,
+      weekTaskList: listOf(me, 2),
+      weekReward: weekly!.boxes,
+      weekPoint: weekly!.point,
+      mainTaskList: listOf(me, 3),
+    }
+  },
+  TASK_REWARD_RECEIVE(me, ids) {
+    const rewards = ids.flatMap((id) => {
+      const { type, taskType, num, activity, award } = task[id] ?? refuse('unknown')
+      const { done, claims } = kindOf(type)
+      if (claims(me).tasks.includes(id)) refuse('taken')
+      if ((done(me)[taskType] ?? 0) < num) refuse('early')
+      claims(me).tasks.push(id)
+      claims(me).point += activity
+      return award
+    })
+    return { ids: [...ids], rewards: me.give(rewards, SHOW.window) }
+  },
+  TASK_REWARD_BOX(me, type, id) {
+    const { boxes, point } = kindOf(type).claims(me)
+    const { need, award } = taskActiveR[type]?.id[id] ?? refuse('unknown')
+    if (boxes.includes(id)) refuse('taken')
+    if (point < need) refuse('early')
+    boxes.push(id)
+    me.give(award)
+    return { type, id }
+  },
+})

@@ -1,0 +1,16 @@
+const DAY = 86_400_000
+/** Beijing's, whatever the machine's is. */
+export const ZONE = 8 * 3_600_000
+
+/** The realm's time. The developer's panel can move it. */
+export const clock = {
+  shift: 0,
+  now: () => Date.now() + clock.shift,
+  second: () => Math.floor(clock.now() / 1000),
+  /** Counts up at each midnight. */
+  day: () => Math.floor((clock.now() + ZONE) / DAY),
+  /** On Mondays. Day 0 was a Thursday. */
+  week: () => Math.floor((clock.day() + 3) / 7),
+  /** The second at which that day begins. */
+  startOf: (day: number) => (day * DAY - ZONE) / 1000,
+}

@@ -1,0 +1,22 @@
+import { charge } from '../tables/charge'
+import { vipAccess } from '../tables/vipAccess'
+import { INGOT, type Me, own, RECHARGED, turn } from './play'
+import type { Player } from './world'
+
+/** What features sell for money. The first that knows the charge gives its goods. */
+export const sold: ((me: Me, charge: number) => boolean)[] = []
+
+export const vip = own('vip', () => ({ exp: 0, list: [] as number[], daily: [] as number[] }))
+export const vipLevel = (of: { player: Player }) => Object.values(vipAccess).findLast(({ total }) => total <= vip(of).exp)!.vipLevel
+export const vipInfo = (me: Me) => ({ vip: vipLevel(me), ...vip(me) })
+
+/** The goods of a payment. The client hears of them by pushes alone; what was recharged comes last, since features then ask anew. */
+export const credit = (me: Me, id: number) => {
+  const { ingots, rmb } = charge[id]!
+  if (!sold.some((give) => give(me, id)) && ingots) me.give([{ id: INGOT, num: ingots }])
+  vip(me).exp += rmb / 10
+  me.player.values[RECHARGED] = (me.player.values[RECHARGED] ?? 0) + rmb
+  me.push('VIP_INFO', vipInfo(me))
+  me.push('PLAYER_VALUE_UPDATE', { values: [{ key: RECHARGED, value: me.player.values[RECHARGED] }] })
+}
+export const pay = (player: Player, id: number) => turn(player, (me) => void credit(me, id))

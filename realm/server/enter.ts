@@ -1,0 +1,61 @@
+// Who a client is. All other requests wait for it.
+import { clock } from './clock'
+import type { Line } from './game'
+import { BAG_SIZE, COIN, INGOT, LEVEL, refuse } from './play'
+import { isShut, serverOf } from './servers'
+import { isSigned } from './sign'
+import { type Account, accountOf, changed, newId, type Player, world } from './world'
+
+const create = ({ user }: Account, server: number): Player => {
+  const id = newId()
+  const created = clock.second()
+  const values = { [COIN]: 200_000, [INGOT]: 5000, [BAG_SIZE]: 300, [LEVEL]: 1 }
+  return {
+    id,
+    user,
+    server,
+    name: `主公${id % 1_000_000}`,
+    sex: 1,
+    registered: false,
+    created,
+    head: '1:1',
+    values,
+    bag: {},
+    own: {},
+    spans: {},
+  }
+}
+
+export const enter = {
+  LOGIN(line: Line, user: number, time: number, signature: string, white: number, _status: number, server: number) {
+    line.leave()
+    const named = !user && signature && line.isDeveloper // developers need no more than a name
+    const account = named ? accountOf('dev', signature) : Object.values(world.accounts).find((one) => one.user === user)
+    if (!account || !(named || isSigned(signature, time, 'enter', user, white))) refuse('login')
+    if (!serverOf(server)) refuse('closed')
+    if (isShut(server) && !white) refuse('repair')
+    line.account = account
+    line.server = server
+    account.history = [server, ...account.history.filter((other) => other !== server)]
+    const player = world.players[account.roles[server] ?? 0]
+    if (player) line.sit(player)
+    changed()
+    return {
+      userId: account.user,
+      registerStatus: Number(!!player?.registered),
+      players: player ? [{ playerId: player.id, sex: player.sex }] : [],
+    }
+  },
+  CREATE_PLAYER(line: Line) {
+    const { account, server } = line
+    if (!account) refuse('login')
+    if (account.roles[server]) refuse('role')
+    if (serverOf(server)?.limitCreate) refuse('full')
+    const player = create(account, server)
+    account.roles[server] = player.id
+    world.players[player.id] = player
+    line.sit(player)
+    changed()
+    return {}
+  },
+}

@@ -1,0 +1,109 @@
+import type { IncomingMessage } from 'node:http'
+import type { Duplex } from 'node:stream'
+import { type WebSocket, WebSocketServer } from 'ws'
+import '../../src/net/all'
+import { decodeArgs, encodeRefusal, encodeReply } from '../../src/net/codec'
+import { messageOf, type Name } from '../../src/net/messages'
+import { WireError } from '../../src/net/wire'
+import { errors } from '../tables/error'
+import { enter } from './enter'
+import { type Answers, lines, type Me, Refusal, type Seat, turn } from './play'
+import { isDeveloper } from './settings'
+import { switches } from './switches'
+import type { Account, Player } from './world'
+
+const files = import.meta.glob<Answers>('../features/*.ts', { eager: true, import: 'default' })
+const features = new Map<string, (me: Me, ...args: unknown[]) => object | undefined>()
+for (const [file, part] of Object.entries(files))
+  for (const [name, answer] of Object.entries(part ?? {})) {
+    if (features.has(name)) throw new Error(`${file}: ${name} is answered elsewhere`)
+    features.set(name, answer as never)
+  }
+
+const LONGEST = 16_384
+/** One client's connection. */
+export class Line implements Seat {
+  account?: Account
+  server = 0
+  player?: Player
+  private readonly waiting: { due: number; frame: Uint8Array }[] = []
+
+  constructor(
+    private readonly socket: WebSocket,
+    readonly isDeveloper: boolean,
+  ) {
+    socket.on('message', (data, binary) => this.receive(data as Buffer, binary))
+    socket.on('error', (error) => console.warn('Game server:', error.message))
+    socket.on('close', () => this.leave())
+  }
+  /** In order, even while the panel changes how slow the answers are. */
+  send(frame: Uint8Array) {
+    if (!switches.delay && !this.waiting.length) return this.socket.send(frame)
+    this.waiting.push({ due: Date.now() + switches.delay, frame })
+    if (this.waiting.length === 1) this.next()
+  }
+  drop() {
+    this.socket.terminate()
+  }
+  /** From now on the player is here. Whoever had the role before is sent away. */
+  sit(player: Player) {
+    const former = lines.get(player.id)
+    if (former !== this) former?.kick()
+    this.player = player
+    lines.set(player.id, this)
+  }
+  kick() {
+    this.leave()
+    this.socket.send(encodeReply('OFFLINE_NOTICE', { type: 1 }))
+    this.socket.close()
+  }
+  leave() {
+    if (this.player && lines.get(this.player.id) === this) lines.delete(this.player.id)
+    this.player = undefined
+  }
+  private next() {
+    const [first] = this.waiting
+    if (!first) return
+    setTimeout(
+      () => {
+        this.socket.send(first.frame)
+        this.waiting.shift()
+        this.next()
+      },
+      Math.max(0, first.due - Date.now()),
+    )
+  }
+  private receive(data: Buffer, binary: boolean) {
+    try {
+      if (!binary) throw new WireError('text')
+      const { name, serial, args } = decodeArgs(data)
+      if (!messageOf(name).send) throw new WireError(`${name} is no request`)
+      this.answer(name, serial, args)
+    } catch (error) {
+      if (!(error instanceof WireError)) throw error
+      console.warn('Game server: a client sent', error.message)
+      this.drop()
+    }
+  }
+  private answer(name: Name, serial: number, args: unknown[]) {
+    const reply = (record: object) => encodeReply(name, record, serial)
+    try {
+      const first = enter[name as keyof typeof enter] as ((line: Line, ...args: unknown[]) => object) | undefined
+      if (first) return this.send(reply(first(this, ...args)))
+      if (!this.player) throw new Refusal(errors.login.code)
+      turn(this.player, (me) => reply(features.get(name)?.(me, ...args) ?? {}))
+    } catch (error) {
+      if (!(error instanceof Refusal)) console.error(`Game server: ${name}`, error)
+      this.send(encodeRefusal(name, serial, error instanceof Refusal ? error.code : errors.server.code))
+    }
+  }
+}
+
+const sockets = new WebSocketServer({ noServer: true, maxPayload: LONGEST, perMessageDeflate: false })
+/** Takes a connection to the game server, and says whether it was one. */
+export const connect = (request: IncomingMessage, socket: Duplex, head: Buffer) => {
+  if (!/^\/ws(\?|$)/.test(request.url!)) return false
+  if (Date.now() < switches.shutUntil) socket.destroy()
+  else sockets.handleUpgrade(request, socket, head, (client) => new Line(client, isDeveloper(request)))
+  return true
+}

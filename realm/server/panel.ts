@@ -1,0 +1,93 @@
+// What the developer's panel and tests can do to the realm, from this machine alone.
+import type { IncomingMessage, ServerResponse } from 'node:http'
+import { itemNew } from '../tables/itemNew'
+import { clock } from './clock'
+import { pay } from './credit'
+import { dropAll, lines, type Seat, turn } from './play'
+import { isDeveloper } from './settings'
+import { now, sign } from './sign'
+import { switches } from './switches'
+import { accountOf, type Player, world } from './world'
+
+type Query = Record<string, string>
+const online = () => [...lines.keys()].map((id) => world.players[id]!)
+/** The named player, else everybody who is online. */
+const chosen = ({ player }: Query) => {
+  const one = world.players[Number(player)]
+  return player ? (one ? [one] : []) : online()
+}
+const each = (query: Query, run: (line: Seat) => void) => {
+  for (const { id } of chosen(query)) {
+    const line = lines.get(id)
+    if (line) run(line)
+  }
+}
+const number = (text: string | undefined, most = 1e9) => Math.min(most, Math.max(-most, Number(text) || 0))
+const about = ({ id, name, server, values }: Player) => ({ id, name, server, values })
+
+const actions: Record<string, (query: Query) => unknown> = {
+  drop: (query) => each(query, (line) => line.drop()),
+  kick: (query) => each(query, (line) => line.kick()),
+  shut({ seconds }) {
+    switches.shutUntil = Date.now() + number(seconds) * 1000
+    dropAll()
+  },
+  slow({ ms }) {
+    switches.delay = Math.max(0, number(ms, 60_000))
+  },
+  clock({ hours }) {
+    clock.shift = number(hours, 1e5) * 3_600_000
+  },
+  give(query) {
+    const [id, num] = [number(query.id), number(query.num)]
+    if (itemNew[id] && num > 0) for (const player of chosen(query)) turn(player, (me) => void me.give([{ id, num }]))
+  },
+  pay(query) {
+    for (const player of chosen(query)) pay(player, number(query.charge))
+  },
+}
+const state = () => ({
+  players: online().map(about),
+  time: clock.now(),
+  hours: clock.shift / 3_600_000,
+  delay: switches.delay,
+  shut: Math.max(0, Math.ceil((switches.shutUntil - Date.now()) / 1000)),
+})
+
+/** The shortest way into the game: an address that carries a login. */
+const enter = ({ name = '测试员', server = '6' }: Query, address: string) => {
+  const { hostname: ip, port } = new URL(`http://${address}`)
+  const { user } = accountOf('BackPlatform', name)
+  const [time, white] = [now(), 1]
+  const values = {
+    userName: name,
+    userId: user,
+    time,
+    sign: sign(time, 'enter', user, white),
+    white,
+    serverId: server,
+    ip,
+    port: port || 80,
+    cdn: '/res/',
+    loginURL: '',
+  }
+  return `/game.html?${new URLSearchParams(values as object as Query)}`
+}
+
+const ROOT = '/realm/'
+/** GET `/realm/state`, GET `/realm/enter?name&server`, and POST `/realm/` with the name of an action. */
+export const panel = (request: IncomingMessage, response: ServerResponse) => {
+  if (!request.url!.startsWith(ROOT)) return false
+  const { pathname, searchParams } = new URL(request.url!, 'http://realm')
+  const name = pathname.slice(ROOT.length)
+  const query = Object.fromEntries(searchParams)
+  const json = (value: object) => void response.writeHead(200, { 'content-type': 'application/json' }).end(JSON.stringify(value))
+  if (!isDeveloper(request)) response.writeHead(403).end()
+  else if (request.method === 'POST' && Object.hasOwn(actions, name)) {
+    actions[name]!(query)
+    json(state())
+  } else if (name === 'state') json(state())
+  else if (name === 'enter') response.writeHead(302, { location: enter(query, request.headers.host!) }).end()
+  else return false // the page itself
+  return true
+}

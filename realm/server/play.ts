@@ -1,0 +1,164 @@
+// What a feature's answers are made of.
+import { encodeReply, type Partly } from '../../src/net/codec'
+import type { Args, Name, Reply } from '../../src/net/messages'
+import type { Item } from '../../src/state/items'
+import { errors } from '../tables/error'
+import { itemNew } from '../tables/itemNew'
+import { COUNT } from '../tables/task'
+import { clock } from './clock'
+import { changed, type Player } from './world'
+
+/** Value ids. Those up to `LAST_CURRENCY` are currencies, and item ids at the same time. */
+export const COIN = 1
+export const INGOT = 2
+export const EXP = 4
+export const RECHARGED = 51
+export const BAG_SIZE = 61
+export const LEVEL = 111
+export const LAST_CURRENCY = 50
+
+export class Refusal extends Error {
+  constructor(readonly code: number) {
+    super(`refused: ${code}`)
+  }
+}
+/** Ends the request. Whatever it has changed of the player is undone. */
+export function refuse(why: keyof typeof errors): never {
+  throw new Refusal(errors[why].code)
+}
+
+/** Something of a feature's own in each player's record. It must be plain data. */
+export const own =
+  <T>(name: string, first: (player: Player) => T) =>
+  ({ player }: { player: Player }) => {
+    player.own[name] ??= first(player)
+    return player.own[name] as T
+  }
+/** The same, beginning anew whenever the number that `now` gives changes. */
+const during =
+  (now: () => number) =>
+  <T>(name: string, first: (player: Player) => T) =>
+  ({ player }: { player: Player }) => {
+    const kept = player.spans[name]
+    if (kept?.number !== now()) player.spans[name] = { number: now(), state: first(player) }
+    return player.spans[name]!.state as T
+  }
+export const today = during(clock.day)
+export const thisWeek = during(clock.week)
+
+/** How often a player has done what tasks count. */
+const none = (): Record<number, number> => ({})
+export const doneOf = { ever: own('done', none), day: today('doneToday', none), week: thisWeek('doneThisWeek', none) }
+
+/** An `Item`, or with a type and a star a hero. */
+export interface Reward extends Item {
+  type?: number
+  extra?: number
+}
+/** Things that are no plain count: each is one of its own. */
+export interface Holder {
+  count(me: Me, id: number): number
+  give(me: Me, id: number, num: number, extra: number): void
+  take(me: Me, id: number, num: number): void
+}
+/** By kind of item or reward. The features that have such things put themselves here. */
+export const holders: Record<number, Holder> = {}
+const holderOf = (id: number) => holders[itemNew[id]?.itemType ?? 0]
+/** What follows when a player gets more of something: experience makes a new level. */
+export const gained: Record<number, (me: Me) => void> = {}
+
+/** A player during a request. */
+export class Me {
+  /** What else the client is told, after the answer. */
+  readonly pushes: Uint8Array[] = []
+  constructor(readonly player: Player) {}
+
+  count = (id: number) => holderOf(id)?.count(this, id) ?? this.placeOf(id)[id] ?? 0
+  /** Takes the whole price or refuses. */
+  take(cost: Item[], times = 1) {
+    if (!(Number.isInteger(times) && times > 0)) refuse('badCount')
+    for (const { id, num } of cost) {
+      const all = num * times
+      if (this.count(id) < all) refuse(id === INGOT ? 'ingots' : id === COIN ? 'coins' : 'items')
+      const holder = holderOf(id)
+      if (holder) holder.take(this, id, all)
+      else this.add(id, -all)
+      if (id === INGOT) this.did(COUNT.spent, all)
+    }
+  }
+  did(kind: number, times = 1) {
+    for (const of of Object.values(doneOf)) of(this)[kind] = (of(this)[kind] ?? 0) + times
+  }
+  /** Returns what was given, as replies list it. Of a `kind`, the client shows it too. */
+  give(rewards: Reward[], kind?: number) {
+    const given = rewards.map((one) => ({ type: itemNew[one.id]?.itemType ?? 0, extra: 0, ...one }))
+    for (const { type, id, num, extra } of given) {
+      const holder = holders[type]
+      if (holder) holder.give(this, id, num, extra)
+      else this.add(id, num)
+      gained[id]?.(this)
+    }
+    if (kind && given.length) this.push('REWARD_NOTICE', { type: kind, rewards: given })
+    return given
+  }
+  push = <N extends Name>(name: N, reply: Partly<Reply<N>>) => void this.pushes.push(encodeReply(name, reply))
+
+  private placeOf = (id: number) => (id <= LAST_CURRENCY ? this.player.values : this.player.bag)
+  private add(id: number, num: number) {
+    const place = this.placeOf(id)
+    place[id] = (place[id] ?? 0) + num
+    if (!place[id]) delete place[id]
+  }
+}
+
+type Answer<N extends Name> = (me: Me, ...args: Args<N>) => Partly<Reply<N>> | undefined
+/** What the server tells of its own accord once a player is in the game, and again after each break. */
+export const onArrival: ((me: Me) => void)[] = []
+
+export type Answers = { [N in Name]?: Answer<N> }
+/** A feature's answers, by message. A request without one gets an empty record. */
+export const answers = (part: Answers) => part
+
+/** A client's connection. */
+export interface Seat {
+  send(frame: Uint8Array): void
+  /** Ends it, as when the net breaks. */
+  drop(): void
+  /** Ends it because of a login elsewhere, and says so. */
+  kick(): void
+}
+/** The connections of the players who are online. */
+export const lines = new Map<number, Seat>()
+/** Everybody is cut off. Their clients come back by themselves. */
+export const dropAll = () => {
+  for (const line of lines.values()) line.drop()
+}
+export const tell = <N extends Name>(player: number, name: N, reply: Partly<Reply<N>>) => lines.get(player)?.send(encodeReply(name, reply))
+
+const differences = (before: Record<number, number>, now: Record<number, number>) =>
+  Object.keys({ ...before, ...now })
+    .map(Number)
+    .filter((id) => before[id] !== now[id])
+
+/**
+ * Lets `run` change a player, wholly or not at all, and tells the client. The new counts come before the answer, so that it finds
+ * them when it draws.
+ */
+export const turn = (player: Player, run: (me: Me) => Uint8Array | undefined) => {
+  const before = structuredClone(player)
+  const me = new Me(player)
+  let answer: Uint8Array | undefined
+  try {
+    answer = run(me)
+  } catch (error) {
+    Object.assign(player, before)
+    throw error
+  }
+  const { id, bag, values } = player
+  const items = differences(before.bag, bag)
+  if (items.length) tell(id, 'BAG_NOTICE', { items: items.map((id) => ({ id, num: bag[id] ?? 0 })) })
+  const keys = differences(before.values, values).filter((key) => key !== RECHARGED) // payments tell it themselves, at their end
+  if (keys.length) tell(id, 'PLAYER_VALUE_UPDATE', { values: keys.map((key) => ({ key, value: values[key] ?? 0 })) })
+  for (const frame of answer ? [answer, ...me.pushes] : me.pushes) lines.get(id)?.send(frame)
+  changed()
+}

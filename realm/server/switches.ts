@@ -1,0 +1,7 @@
+/** What no player can cause. The developer's panel and tests set them. */
+export const switches = {
+  /** Until then the game server takes no connections. In milliseconds. */
+  shutUntil: 0,
+  /** Milliseconds by which its answers are late. */
+  delay: 0,
+}

@@ -1,0 +1,18 @@
+import { numbered } from './rows'
+
+/** Price in fen, and the ingots that it buys. Of other types than 0 are packs, whose content is their feature's. */
+const ingots = (rmb: number, count: number, sort: number) => ({ name: `${count}元宝`, rmb, type: 0, sort, ingots: count })
+const pack = (name: string, rmb: number) => ({ name, rmb, type: 1, sort: 0, ingots: 0 })
+
+export const charge = numbered({
+  1: ingots(600, 60, 1),
+  2: ingots(3000, 300, 2),
+  3: ingots(6800, 680, 3),
+  4: ingots(9800, 980, 4),
+  5: ingots(19800, 1980, 5),
+  6: ingots(32800, 3280, 6),
+  7: ingots(64800, 6480, 7),
+  101: pack('宝藏礼包·壹', 600),
+  102: pack('宝藏礼包·贰', 3000),
+  103: pack('宝藏礼包·叁', 9800),
+})

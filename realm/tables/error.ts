@@ -1,0 +1,28 @@
+const says = (code: number, message: string) => ({ code, message })
+
+/** Every refusal, by the name under which the realm gives it. */
+export const errors = {
+  server: says(10001, '服务器繁忙，请稍后再试'),
+  login: says(10012, '登录验证失败，请重新登录'),
+  role: says(10016, '角色名已存在'),
+  name: says(10017, '此名字不可使用'),
+  banned: says(10018, '账号已被封禁'),
+  closed: says(10067, '服务器未开启'),
+  repair: says(10071, '服务器维护中，请稍后重试'),
+  full: says(10073, '本服人数已满，请选择其他服务器'),
+  coins: says(10051, '铜钱不足'),
+  ingots: says(10052, '元宝不足'),
+  items: says(10053, '道具不足'),
+  badCount: says(10054, '数量错误'),
+  unknown: says(10055, '目标不存在'),
+  taken: says(10056, '奖励已领取'),
+  early: says(10057, '尚未达成条件'),
+  soldOut: says(10058, '已售罄'),
+  over: says(10059, '活动已结束'),
+  bagFull: says(10060, '背包已满，请先整理'),
+  level: says(10061, '主公等级不足'),
+  tooFast: says(10062, '发言过于频繁'),
+  tooLong: says(10063, '内容过长'),
+  code: says(10064, '兑换码无效'),
+}
+export const error = Object.fromEntries(Object.values(errors).map(({ code, message }) => [code, { message }]))

@@ -1,0 +1,73 @@
+import { fighter } from './fighter'
+
+/** By grade: the colour of names, the quality frame, the stroke. */
+const grade = (color: string, frame: number) => `${color};${frame};000000`
+/** Who may join a new role, by camp and by sex. */
+const leads = { 1: 103, 2: 203, 3: 303 }
+const companions = { 1: 203, 2: 302 }
+export const firstHeroes = [...Object.values(leads), ...Object.values(companions)]
+/** How the client shows a reward notice: icons that float up, or the window of rewards. */
+export const SHOW = { float: 1, window: 30 }
+const values: Record<number, string | number> = {
+  // idle fights
+  7: 'crit:20;miss:10',
+  10: 'hero:8000;little:7000;enemy:7000',
+  12: '',
+  30: 60,
+  // idle income: chests by seconds, and the levels from which its tips show
+  9: '1:0;2:3600;3:14400;4:28800',
+  38: 30,
+  39: 20,
+  45: 10,
+  17: grade('8a8a8a', 0),
+  18: grade('2cb848', 1),
+  19: grade('34a2de', 2),
+  20: grade('cd35e1', 3),
+  21: grade('ca8126', 4),
+  22: grade('ff3b30', 5),
+  23: grade('e8b23a', 6),
+  24: grade('ff7ad9', 7),
+  25: grade('5ad6c8', 8),
+  // reward notices by what produced them: floating icons, nothing, the reward window
+  37: SHOW.float,
+  370: '340;355;354',
+  375: '99',
+  37601: '37602&&37603',
+  37602: '16;495;591',
+  37603: SHOW.window,
+  48: '1:限时;2:必得;3:概率;4:额外',
+  52: 300,
+  57: '',
+  62: 100,
+  63: 10,
+  66: '2,2,100',
+  67: 1,
+  103: 0,
+  109: 1,
+  // role creation
+  28001: Object.entries(leads)
+    .map(([camp, id]) => `${camp}:${id}`)
+    .join(),
+  28002: Object.values(leads)
+    .map((id) => `${id}:${fighter[id]!.name}愿随主公征战天下/n初始即可上阵`)
+    .join(';'),
+  28004: Object.entries(companions)
+    .map(([sex, id]) => `${sex}:${id}`)
+    .join(';'),
+  28006: 60,
+  71002: 0,
+  30033: 300,
+  36000: '1_1016',
+  30805: '1;2;4',
+  30906: 1,
+  30907: 3,
+  30908: '1:50,2:100,3:150',
+  30911: '主公，前方有敌军！;点击这里继续征战;乘胜追击！',
+  30916: '',
+  30917: '',
+  30918: '',
+  30919: '',
+  30934: '',
+  30935: '',
+}
+export const factors = Object.fromEntries(Object.entries(values).map(([id, value]) => [id, { value: String(value) }]))

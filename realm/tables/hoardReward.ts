@@ -1,0 +1,63 @@
+import type { getHoardReward } from '../../src/features/events/hoard-reward/hoard-reward.tables'
+import type { Rows } from './rows'
+
+const [COIN, KEY] = [29, 1016]
+const good = (id: number, num: number, price: number, times: number) => ({
+  reward: [{ id, num }],
+  times,
+  conversion: [{ id: COIN, num: price }],
+})
+const task = (des: string, num: number, id: number, count: number) => ({ reward: [{ id, num: count }], des, num, system: 1 })
+
+export const hoardReward: Rows<typeof getHoardReward> = {
+  1: {
+    boxes: 16,
+    cost: [{ id: KEY, num: 1 }],
+    goods: {
+      1: good(5001, 1, 200, 1),
+      2: good(1003, 1, 80, 5),
+      3: good(1011, 1, 60, 10),
+      4: good(1015, 1, 50, 10),
+      5: good(1013, 2, 20, 30),
+      6: good(1010, 1, 20, 30),
+      7: good(1012, 5, 5, 99),
+    },
+    gifts: {
+      1: { reward: [{ id: KEY, num: 1 }], times: 1, chargeId: 0 },
+      2: {
+        reward: [
+          { id: KEY, num: 10 },
+          { id: COIN, num: 60 },
+        ],
+        times: 3,
+        chargeId: 101,
+      },
+      3: {
+        reward: [
+          { id: KEY, num: 50 },
+          { id: 1003, num: 1 },
+          { id: COIN, num: 300 },
+        ],
+        times: 3,
+        chargeId: 102,
+      },
+      4: {
+        reward: [
+          { id: KEY, num: 180 },
+          { id: 1011, num: 10 },
+          { id: 1003, num: 3 },
+          { id: COIN, num: 980 },
+        ],
+        times: 3,
+        chargeId: 103,
+      },
+    },
+    tasks: {
+      1: task('累计登录1天', 1, KEY, 2),
+      2: task('累计开启3个宝箱', 3, KEY, 2),
+      3: task('累计开启20个宝箱', 20, KEY, 5),
+      4: task('累计消耗500元宝', 500, KEY, 5),
+      5: task('累计招募武将10次', 10, 1010, 2),
+    },
+  },
+}

@@ -1,0 +1,174 @@
+import { fighter } from './fighter'
+import { numbered } from './rows'
+
+/** How an item is used. Combining takes `usePara` of them. */
+export const USE = { none: 0, open: 1, split: 2, combine: 5, choose: 22 }
+export const KIND = { coin: 1, item: 2, equip: 5, treasure: 8, gem: 11 }
+/** The bag's pages. */
+const PAGE = { items: 1, equips: 2, treasures: 3, heroes: 4, gems: 5, pieces: 7 }
+const [GAIN, COMBINE, SPLIT, OPEN] = [1, 2, 4, 8]
+/** A button of the item's window, and whether it tells the ways to gain the item or uses it. */
+const button = (buttonId: number) => ({ buttonId, type: buttonId === GAIN ? 1 : 2 })
+
+interface More {
+  useType?: number
+  usePara?: number
+  itemType?: number
+  bagType?: number
+  /** What comes out: kind, id, count. */
+  out?: [kind: number, id: number, num: number][]
+  label?: number
+  /** Where players look for it: the number of a way, and its name. */
+  source?: { id: number; name: string }[]
+  affiliation?: number
+}
+const STAGE = { id: 1, name: '主线关卡' }
+const SHOP = { id: 2, name: '杂货商店' }
+const item = (name: string, icon: string, grade: number, des: string, more: More = {}) => {
+  const { out = [], label, source = [STAGE, SHOP], useType = USE.none, itemType = KIND.item, bagType = PAGE.items, ...rest } = more
+  return {
+    name,
+    icon,
+    des,
+    functionDescription: des,
+    itemQuality: grade * 10,
+    itemType,
+    bagType,
+    useType,
+    usePara: 1,
+    affiliation: 0,
+    sort: grade,
+    float: 1,
+    source,
+    useStatus: [button(GAIN), ...(label ? [button(label)] : [])],
+    reward_cli: out.map((one) => `[${one}]`),
+    jump: [],
+    ...rest,
+  }
+}
+const money = (name: string, icon: string, grade: number, des: string) => item(name, icon, grade, des, { itemType: KIND.coin, bagType: 0 })
+const chest = (name: string, grade: number, des: string, out: More['out'], useType = USE.open) =>
+  item(name, 'chest', grade, des, { useType, out, label: OPEN })
+const equip = (name: string, icon: string, grade: number) =>
+  item(name, icon, grade, '武将的护身之物，穿戴后提升属性。', { itemType: KIND.equip, bagType: PAGE.equips })
+const gem = (name: string, icon: string, grade: number, attr: string) =>
+  item(name, icon, grade, `镶嵌在装备上，提升${attr}。`, { itemType: KIND.gem, bagType: PAGE.gems })
+
+const currencies = {
+  1: money('铜钱', 'coin', 3, '市井流通之钱，强化、升级都离不开它。'),
+  2: money('元宝', 'ingot', 6, '成色十足的金元宝，可购买各类珍稀物品。'),
+  3: money('武将经验', 'scroll', 4, '用于提升武将等级。'),
+  4: money('主公经验', 'book', 4, '积累足够后主公等级提升。'),
+  5: money('军需', 'rice', 3, '大军未动，粮草先行。'),
+  6: money('奇遇点', 'bagua', 4, '游历四方时所得。'),
+  7: money('演武积分', 'medal', 4, '演武场中凭胜绩换取奖励。'),
+  8: money('晶石', 'gem', 5, '蕴含灵气的晶石。'),
+  9: money('封神积分', 'lotus', 5, '封神台前的功绩。'),
+  10: money('将魂', 'flame', 5, '遣散武将所得，可在将魂商店兑换。'),
+  11: money('代金券', 'packet', 6, '可在充值时抵扣。'),
+  12: money('置换令', 'tally', 5, '用于武将置换。'),
+  13: money('星辉', 'star', 5, '观星台上收集的点点星光。'),
+  14: money('军功', 'seal', 4, '沙场征战的凭证。'),
+  15: money('马料', 'horse', 4, '上等草料，用于培养坐骑。'),
+  16: money('信物', 'jade', 5, '故人相赠之物。'),
+  17: money('友情点', 'heart', 3, '好友之间互赠所得。'),
+  18: money('英魂', 'skull', 5, '少年英雄的魂魄。'),
+  19: money('军团贡献', 'banner', 4, '为军团出力所得。'),
+  21: money('美玉', 'jade', 6, '温润无瑕，佳人所爱。'),
+  22: money('花笺', 'letter', 4, '写满心意的信笺。'),
+  23: money('罗盘', 'mirror', 5, '寻宝时指引方向。'),
+  24: money('秘境币', 'lantern', 4, '秘境中通行的钱币。'),
+  25: money('通宝', 'coin', 5, '稀少的前朝通宝。'),
+  26: money('逐鹿币', 'target', 4, '逐鹿中原的战利品。'),
+  27: money('地宫币', 'tower', 4, '地宫深处散落的古钱。'),
+  28: money('矿晶', 'ore', 4, '矿脉产出的结晶。'),
+  29: money('藏宝币', 'key', 5, '探索宝藏所得，可兑换珍宝。'),
+  30: money('蛮王之魂', 'skull', 6, '南中战事的见证。'),
+  31: money('武林密钥', 'key', 5, '开启武林秘藏。'),
+  32: money('武林积分', 'scroll', 4, '武林秘藏中累积的积分。'),
+  33: money('争霸币', 'goblet', 5, '群雄争霸的奖赏。'),
+  34: money('战魂积分', 'flame', 5, '祭炼战魂所得。'),
+  35: money('军团币', 'seal', 5, '军团征战所得。'),
+  36: money('遗迹币', 'map', 5, '上古遗迹中的旧币。'),
+}
+
+const items = {
+  1001: chest('主公礼包', 5, '开启后获得铜钱、元宝与军中常备之物。', [
+    [1, 1, 50_000],
+    [1, 2, 100],
+    [2, 1012, 10],
+    [2, 1020, 5],
+  ]),
+  1002: chest('青铜宝箱', 3, '军中缴获的青铜箱，开启后获得铜钱与精铁矿。', [
+    [1, 1, 8000],
+    [2, 1021, 20],
+  ]),
+  1003: chest(
+    '史诗宝箱',
+    7,
+    '箱中珍宝，只可取其一。',
+    [
+      [2, 1010, 1],
+      [2, 1011, 1],
+      [5, 3004, 1],
+      [11, 4001, 3],
+    ],
+    USE.choose,
+  ),
+  1004: chest('军械箱', 4, '开启后获得一件精良装备。', [[5, 3002, 1]]),
+  1010: item('招贤令', 'letter', 5, '持此令可于招贤馆招募武将一次。'),
+  1011: item('高级招贤令', 'plaque', 7, '持此令招募，必得名将。'),
+  1012: item('兵法残卷', 'scroll', 4, '记载兵法的残卷，可修习战法。'),
+  1013: item('大还丹', 'pill', 4, '武将服用后大幅提升修为。'),
+  1014: item('瑶池蟠桃', 'peach', 9, '三千年一熟，食之脱胎换骨。'),
+  1015: item('虎符', 'tally', 7, '调兵遣将的信物，用于武将突破。'),
+  1016: item('青铜钥匙', 'key', 3, '探索宝藏时开启宝箱。'),
+  1017: item('军团红包', 'packet', 6, '在军团中发放，与袍泽同乐。'),
+  1020: item('止血草', 'herb', 2, '行军必备的草药。'),
+  1021: item('精铁矿', 'ore', 2, '打造兵刃的原料。'),
+  1022: item('木材', 'wood', 1, '修筑营寨的木料。'),
+  1023: item('蜀锦', 'silk', 3, '寸锦寸金，可赠佳人。'),
+  1024: item('杜康酒', 'wine', 3, '何以解忧，唯有杜康。'),
+  1025: item('军粮', 'rice', 1, '足够一营将士一日之需。'),
+  1026: item('孔雀翎', 'feather', 4, '头盔上的华丽翎羽。'),
+  1030: item('生锈的铁剑', 'sword', 1, '已不堪用，可熔为精铁矿。', { useType: USE.split, out: [[2, 1021, 3]], label: SPLIT }),
+  1031: item('玉璧碎片', 'jade', 5, '集齐二十枚可合成和氏璧。', {
+    bagType: PAGE.pieces,
+    affiliation: 2,
+    useType: USE.combine,
+    usePara: 20,
+    out: [[8, 5001, 1]],
+    label: COMBINE,
+  }),
+  3001: equip('镔铁剑', 'sword', 2),
+  3002: equip('狮蛮带', 'belt', 4),
+  3003: equip('凤翅盔', 'helmet', 5),
+  3004: equip('九转鎏金狮蛮甲', 'armour', 7),
+  3005: equip('追风靴', 'boots', 5),
+  3006: equip('青龙偃月刀·极', 'glaive', 8),
+  3007: equip('玄铁护腕', 'bracer', 4),
+  3008: equip('虎头盾', 'shield', 3),
+  4001: gem('赤霞石', 'ruby', 5, '攻击'),
+  4002: gem('九级海蓝宝石', 'gem', 6, '生命'),
+  5001: item('和氏璧', 'jade', 7, '天下共传之宝，佩戴后激发武将潜能。', { itemType: KIND.treasure, bagType: PAGE.treasures }),
+  5002: item('孟德新书', 'book', 6, '曹操所著兵书，佩戴后提升谋略。', { itemType: KIND.treasure, bagType: PAGE.treasures }),
+}
+
+const PIECES = 50
+/** Each hero has pieces, of which he is put together. */
+const pieces = Object.fromEntries(
+  Object.values(fighter).map(({ id, name, quality, modelId }) => [
+    2000 + id,
+    item(`${name}碎片`, modelId, quality / 10, `集齐${PIECES}枚可合成武将${name}。`, {
+      bagType: PAGE.heroes,
+      useType: USE.combine,
+      usePara: PIECES,
+      out: [[4, id, 1]],
+      label: COMBINE,
+      source: [STAGE],
+    }),
+  ]),
+)
+export const itemNew = numbered({ ...currencies, ...items, ...pieces })
+/** A reward as tables and messages list it. */
+export const reward = (id: number, num: number) => ({ type: itemNew[id]!.itemType, id, num })

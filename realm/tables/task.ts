@@ -1,0 +1,41 @@
+import { reward } from './itemNew'
+import { numbered } from './rows'
+
+/** What tasks count, by the number that the client knows. */
+export const COUNT = { login: 102, stages: 104, chat: 106, level: 108, spent: 116, recruits: 125, chests: 128 }
+const STAGE = 1
+
+type Award = [id: number, num: number][]
+const task =
+  (type: number, activity: number) =>
+  (name: string, taskType: number, num: number, ...award: Award) => ({
+    type,
+    activity,
+    name,
+    taskType,
+    num,
+    need: 0,
+    award: award.map((one) => reward(...one)),
+    level: 1,
+    days: 0,
+    jumpId: STAGE,
+  })
+const daily = task(1, 20)
+const weekly = task(2, 30)
+const main = task(3, 0)
+
+const rows = numbered({
+  1001: daily('登录游戏', COUNT.login, 1, [1, 10_000]),
+  1002: daily('开启3个宝箱', COUNT.chests, 3, [1020, 5]),
+  1003: daily('在世界频道发言1次', COUNT.chat, 1, [1, 5000]),
+  1004: daily('通关主线关卡3次', COUNT.stages, 3, [1012, 3]),
+  1005: daily('消耗100元宝', COUNT.spent, 100, [1010, 1]),
+  2001: weekly('累计登录5天', COUNT.login, 5, [2, 100]),
+  2002: weekly('开启20个宝箱', COUNT.chests, 20, [1013, 3]),
+  2003: weekly('招募武将10次', COUNT.recruits, 10, [1011, 1]),
+  3001: main('主公等级达到5级', COUNT.level, 5, [2, 50]),
+  3002: main('主公等级达到10级', COUNT.level, 10, [2, 100], [1010, 2]),
+  3003: main('累计开启50个宝箱', COUNT.chests, 50, [1015, 1]),
+})
+
+export { rows as task }

@@ -1,0 +1,21 @@
+import { reward } from './itemNew'
+
+const TOTALS = [0, 60, 300, 1000, 2000, 5000, 10_000, 20_000, 40_000, 80_000, 150_000, 250_000, 400_000]
+const QUICK_FIGHTS = 1
+
+/** `total`: the VIP experience of a level; an ingot bought gives one. */
+export const vipAccess = Object.fromEntries(
+  TOTALS.map((total, vipLevel) => [
+    vipLevel,
+    {
+      id: vipLevel,
+      vipLevel,
+      total,
+      accessTimesDes: [{ type: QUICK_FIGHTS, value: 1 + vipLevel, tab: 0 }],
+      price: [{ id: 2, num: 100 * vipLevel }],
+      vipReward: [reward(1010, 2 + vipLevel), reward(1, 20_000 * (1 + vipLevel))],
+      name: `贵族${vipLevel}礼包`,
+      icon: 1001,
+    },
+  ]),
+)

@@ -1,0 +1,17 @@
+// npm run bench measures the main thread's time and prints it beside what the bare renderer needs for the same, in one run.
+import { openPage } from './page.mjs'
+
+const { page, close } = await openPage('tools/bench.html')
+const rows = await page.evaluate('bench()')
+const ms = (value) => (value === undefined ? '' : `${value.toFixed(value < 1 ? 3 : 1)} ms`)
+console.table(
+  rows.map(({ what, ms: ours, against, bare, goal }) => ({
+    what,
+    took: ms(ours),
+    goal: ms(goal),
+    against,
+    bare: ms(bare),
+    ratio: (ours / bare).toFixed(1),
+  })),
+)
+await close()
