@@ -7,7 +7,7 @@ import { executablePath } from './chromium.mjs'
 export const openPage = async (path = '') => {
   const { module } = await runnerImport('./realm/content/plugin.ts')
   // Of the realm only its pictures; and what others edit meanwhile must not reload the page.
-  const settings = { configFile: false, logLevel: 'error', plugins: [module.contentNetwork()] }
+  const settings = { configFile: false, cacheDir: 'node_modules/.vite/tools', logLevel: 'error', plugins: [module.contentNetwork()] }
   const server = await createServer({ ...settings, server: { port: 0, strictPort: false, watch: null, hmr: false } })
   const [browser] = await Promise.all([chromium.launch({ executablePath }), server.listen()])
   const page = await browser.newPage({ viewport: { width: 720, height: 1280 } })

@@ -1,3 +1,5 @@
+import { HEROES } from '../../realm/art/heroes'
+import { SCORES } from '../../realm/content/sound/scores'
 import { commonPictures } from '../framework/common.pictures'
 import { box, button, cell, column, hint, icon, layout, list, tab } from '../framework/layout'
 import { popup } from '../framework/layout/frames'
@@ -36,8 +38,6 @@ export const Emblems = pictures(
   EMBLEMS.split(' ').map((name) => `item/big/${name}.png`),
 )
 
-const HEROES =
-  'liubei guanyu zhangfei zhaoyun zhuge huangzhong caocao simayi dianwei zhangliao zhenji sunquan zhouyu ganning sunshangxiang lvbu diaochan dongzhuo zhangjiao zuoci'
 const ACTIONS = ['idle', 'run', 'atk', 'mac', 'hit', 'dead']
 
 /** A figure of the battle: one film for each action. */
@@ -49,8 +49,8 @@ class Figure extends BasePlayer {
 const HeroCell = cell(
   layout(304, 220, [
     box({ skin: 'common_json.row' }, []),
-    { puppet: box({ x: 80, y: 190, w: 1, h: 1 }, []), film: box({ x: 224, y: 190, w: 1, h: 1 }, []) },
-    { nameLb: hint('', { y: 4 }) },
+    { puppet: box({ x: 80, y: 186, w: 1, h: 1 }, []), film: box({ x: 224, y: 186, w: 1, h: 1 }, []) },
+    { nameLb: hint('', { bottom: 3, h: 24 }) },
   ]),
   (ui, { hero, action }: { hero: string; action: string }) => {
     const puppet = (ui.puppet.childAt(0) as DBPlayer) ?? ui.puppet.ac(new DBPlayer(hero, 0, true, 0.34))
@@ -66,7 +66,7 @@ const HeroesUI = layout(popup({ title: '武将', h: 1130 }, [{ tabs: tab(ACTIONS
 export const Heroes = () => {
   const ui = new HeroesUI()
   ui.tabs.selectHandler = (index) => {
-    ui.list.dataSource = HEROES.split(' ').map((hero) => ({ hero, action: ACTIONS[index]! }))
+    ui.list.dataSource = HEROES.map(({ id }) => ({ hero: id, action: ACTIONS[index]! }))
   }
   ui.tabs.selectedIndex = 0
   return ui
@@ -78,7 +78,7 @@ const LIGHTS = 'UI1007_1 UI1007_2 UI1003_2 UI1003_3 UI2004_1 xd001_1 xd001_4 xd0
 const EffectCell = cell(
   layout(196, 220, [
     box({ skin: 'common/bg/itembg.png' }, []),
-    { place: box({ x: 98, y: 104, w: 1, h: 1, scale: 0.7 }, []) },
+    { place: box({ x: 98, y: 140, w: 1, h: 1, scale: 0.7 }, []) },
     { nameLb: hint('', { bottom: 10, h: 24 }) },
   ]),
   (ui, name: string) => {
@@ -115,19 +115,17 @@ export const Celebrations = () => {
   return ui
 }
 
-const SOUNDS = 'click open item train power forge march draw reveal levelUp reward warning victory defeat guanyu zhaoyun diaochan'
-const MUSIC = ['login', 'city', 'battle', 'recruit']
-const SoundCell = cell(layout(196, 74, { play: button('', 'common_json.btn_15') }), (ui, name: string) => {
+const SoundCell = cell(layout(204, 74, { play: button('', 'common_json.btn_10', { w: 204 }) }), (ui, name: string) => {
   ui.play.label = name
-  ui.play.isPlayMusic = false
-  ui.play.setClickHandler(() => SoundMgr.play(name, MUSIC.includes(name)))
+  Object.assign(ui.play, { labelSize: 22, isPlayMusic: false })
+  ui.play.setClickHandler(() => SoundMgr.play(name, !!SCORES[name]?.loop))
 })
 const SoundsUI = layout(
   popup({ title: '声音', h: 900 }, [{ list: list(SoundCell) }, column({ h: 74 }, { stop: button('停止音乐', 'common_json.btn_10') })]),
 )
 export const Sounds = () => {
   const ui = new SoundsUI()
-  ui.list.dataSource = [...MUSIC, ...SOUNDS.split(' ')]
+  ui.list.dataSource = [...Object.keys(SCORES), ...HEROES.map(({ id }) => id)]
   ui.stop.setClickHandler(() => MusicManager.stopBg())
   return ui
 }

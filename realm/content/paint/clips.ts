@@ -188,6 +188,7 @@ const KNOWN: [name: RegExp, clip: (name: string) => Clip][] = [
   [/^UI2004_1$/, () => alarm('强敌来袭')],
   [/^xd001_/, (name) => fromLight('gleam', grade(name.slice(5)), 116)],
   [/^UI(1072|2038)/, () => fromLight('gleam', GOLD, 236, 334)],
+  [/^Server_Title_/, () => fromLight('gleam', GOLD, 440, 96)],
   [/^UI107/, () => fromFx('burst', GOLD, 300)],
   [/^UI(1089|1079|2020|2008|2012|059)/, () => fromLight('gleam', GOLD, 116)],
   [/^UI(126|10[34]\d|1063|2009|2013|2014|2019|2011)/, () => fromLight('wreath', GOLD, 130)],

@@ -53,22 +53,27 @@ const OptionCell = cell(
     ui.labelLb.text = label
   },
 )
-const ComboUI = layout(216, 48, [
+/** As high as the open list: a touch beyond it closes. */
+const ComboUI = layout(216, 246, [
   { bg: image('common_json.common_bottom', { x: 0, y: 0, w: 216, h: 48 }) },
   { nameLab: text('', { x: 0, y: 0, w: 170, h: 48, align: 'center' }) },
   {
-    mc: box({ x: 0, y: 0, w: 216, h: 254 }, [image('common/bg/itembg.png'), { list: list(OptionCell, { x: 16, y: 15, w: 184, h: 216 }) }]),
+    mc: box({ x: 0, y: 0, w: 216, h: 246 }, [
+      image('common/bg/itembg.png'),
+      { list: list(OptionCell, { gap: 0, x: 16, y: 15, w: 184, h: 216 }) },
+    ]),
   },
   { btn: button('', 'common_json.hintArrow', { x: 170, y: 6 }) },
 ])
-const PanelsUI = layout(
+const PanelsUI = layout([
   popup({ title: '卷动', h: 900 }, [
-    row({ h: 48 }, [hint('下拉框', { w: 110 }), { place: box({ w: 216, h: 48 }, []) }, { heard: text('点一点') }]),
+    row({ h: 48 }, [hint('下拉框', { w: 110 }), box({ w: 216 }, []), { heard: text('点一点') }]),
     rule(),
     row({ gap: 20 }, [{ tall: panel({ vScrollBarSkin: 'common_json.vscroll' }) }, { story: panel({ showHint: true }) }]),
     row({ h: 300 }, [{ map: panel({ vScrollBarSkin: 'common_json.vscroll', hScrollBarSkin: 'common_json.hscroll' }) }]),
   ]),
-)
+  { place: box({ x: 166, y: 248, w: 216, h: 246 }, []) }, // last, since the open list lies over all else
+])
 export const Panels = () => {
   const ui = new PanelsUI()
   const part = ui.place.ac(new ComboUI())

@@ -1,0 +1,18 @@
+import { adapter, page } from './page'
+import { sendToNative } from './native'
+import { PlatformMgr } from './platform-mgr'
+import { platform, SubmitType } from './sdk'
+
+/** Ends the game or starts it anew, as the host has it. */
+export const reLoadGame = () => {
+  const host = platform()
+  if (host?.isMini()) return host.isWeixinMini() || host.isAlipayMini() || host.isQQMini() ? adapter().exitMiniProgram?.() : undefined
+  if (host?.isRuntimeAndroid() || host?.isIOSWQ()) return page.ExternalInterface?.call('logout', '')
+  if (host?.isNoRuntimeIOS()) return page.webkit?.messageHandlers?.logout?.postMessage('')
+  if (host?.isAndroidWQ()) return page.android?.logout?.()
+  if (page.nativeH5 || page.nativeAndroidH5) {
+    sendToNative('logout_sdk')
+    PlatformMgr.ins.submitRoleInfo(SubmitType.exitGame)
+  }
+  location.reload()
+}

@@ -1,0 +1,92 @@
+// The page, app or mini-game around the game.
+import type { HostName } from './hosts'
+
+/** Hands over who plays, and where. The page sets it before the game starts. */
+export interface StartParams {
+  loginURL?: string
+  cdn?: string
+  /** Path of the channel at the login server, as in "/varnel". */
+  control?: string
+  channelUID?: string
+  openid?: string | number
+  loginTime?: string | number
+  sign?: string
+  sg_ver?: string
+  zoneid?: number
+  /** Above 0 iPhones see no payments; 2 hides their events too. */
+  wxVerify?: number
+  isCloseIosCharge?: number
+  [name: string]: unknown
+}
+type Back = (value?: never) => unknown
+/** One of the calls that take their answers as two functions. */
+interface Call<Answer = unknown> {
+  success?(answer: Answer): void
+  fail?(error: { msg?: string; errMsg?: string; code?: number }): void
+}
+
+/** What a host may offer, whatever it is. What it lacks simply doesn't happen. */
+export interface Adapter {
+  /** Its row in the table of hosts, where the channel doesn't tell. */
+  host?: HostName
+  // Payments.
+  commitPay?(...order: unknown[]): unknown
+  checkUser?(next: (row: never) => void, receiver: unknown, row: object): void
+  /** In place of the browser's own, which some mini-games lack. Adds `data` to the address. */
+  request?(call: { url: string; method: 'GET'; data: object; header: object } & Call<{ statusCode?: number; data: object }>): void
+  getAuthCode?(call: { scopes: string } & Call<{ authCode: string }>): void
+  showToast?(toast: { title: string; message: string; icon: 'none'; duration: number }): void
+  // What it wants to know.
+  collectRole?(action: number, server: number, serverName: string, player: number, name: string, level: number, isNew?: number): void
+  collectResLoadPoint?(point: unknown, server: number, serverName: string, player: number, name: string, level: number): void
+  collectRanking?(heroes: number, time: number): void
+  antiAddiction?(value: unknown): void
+  triggerGC?(): void
+  // What it does for the player.
+  checkWord?(text: string, pass: Back, fail: Back, receiver: unknown, scene: number): void
+  /** The same on pages. */
+  msgSecCheck?(text: string, pass: Back, fail: Back, receiver: unknown): void
+  openCustom?(): void
+  /** Shows its own button for customer service over the game. */
+  showCustomButton?(picture: string, x: number, y: number, width: number, height: number): void
+  loadAD?(request: object & Call<{ code: number }>): void
+  shareAppMessage?(player: number): void
+  startRecord?(start: Back, stop: (path: string) => void, receiver: unknown): void
+  stopRecord?(): void
+  shareVideo?(path: string, success: Back, fail: Back): void
+  addShortcut?(): void
+  // What it knows.
+  getUserInfo?(call: Call<{ nickName: string; avatarUrl?: string }>): void
+  getCity?(call: { role_level: number; vip_level: number } & Call<{ code: number; data?: { is_switch: number } }>): void
+  getLaunchOptions?(): { scene?: number; query?: Record<string, string> }
+  getIp?(): string
+  /** The text of the one file in an archive. */
+  loadZip?(url: string): Promise<string>
+  // Ways out.
+  exitMiniProgram?(): void
+  logout?(): void
+}
+
+/** The globals that pages set. Pages without an adapter put the calls beside them. */
+export interface HostPage extends Adapter {
+  urlParam?: StartParams
+  wxplatform?: Adapter
+  isWeixinH5?: boolean
+  isIosH5?: boolean
+  isIphone?: boolean | number
+  /** 1 keeps payments from iPhones until the host says otherwise. */
+  is_switch?: number
+  is_Trial?: boolean
+  topOffset?: number
+  tolvan_android?: boolean
+  // Native shells.
+  nativeH5?: boolean
+  nativeAndroidH5?: boolean
+  gameVersion?: number
+  ExternalInterface?: { call(name: 'sendToNative' | 'logout', text: string): void; onLogin?(params: StartParams): void }
+  android?: { logout?(): void; firstLoginSDK?(): void; guestRealName?(): void }
+  webkit?: { messageHandlers?: { logout?: { postMessage(value: string): void } } }
+  WQ_SDK?: { repeatLogin?(): void; [name: string]: unknown }
+}
+export const page = globalThis as unknown as HostPage
+export const adapter = (): Adapter => page.wxplatform ?? page

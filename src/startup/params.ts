@@ -1,0 +1,32 @@
+import type { StartParams } from '../hosts/page'
+
+const NUMBERS = ['userId', 'time', 'white', 'serverId']
+/** Start parameters out of a page's address. */
+export const readParams = (search: string): StartParams =>
+  Object.fromEntries(
+    search
+      .replace(/^\?/, '')
+      .split('&')
+      .filter(Boolean)
+      .map((pair) => {
+        const at = pair.indexOf('=') // signatures may end in more of these
+        const [name, value] = at < 0 ? [pair, ''] : [pair.slice(0, at), pair.slice(at + 1)]
+        const text = decodeURIComponent(value)
+        return [decodeURIComponent(name), NUMBERS.includes(name) ? Number.parseInt(text, 10) : text]
+      }),
+  )
+
+const LOOPBACK = /^(localhost|127(\.\d{1,3}){3}|\[::1\])$/
+/**
+ * A link must not lead the game to somebody else's data or login. Accepted are the page's own origin, this machine, and the origins
+ * that the page lists.
+ */
+export const checkLink = ({ cdn, loginURL, ip, port }: StartParams, own: string, trusted: readonly string[]) => {
+  const isKnown = (address: string) => {
+    const { protocol, hostname, origin } = new URL(address, own)
+    return /^https?:$/.test(protocol) && (LOOPBACK.test(hostname) || [own, ...trusted].includes(origin))
+  }
+  for (const address of [cdn, loginURL]) if (address && !isKnown(address)) throw new Error(`链接中的地址不可信：${address}`)
+  if ((ip && !/^([\w-]+(\.[\w-]+)*|\[[\da-f:]+\])$/i.test(String(ip))) || (port && !(/^\d+$/.test(String(port)) && Number(port) < 65536)))
+    throw new Error(`链接中的服务器地址有误：${ip}:${port}`)
+}

@@ -1,0 +1,98 @@
+import { box, button, cell, column, count, image, input, layout, line, list, name, row, text } from '../../framework/layout'
+import './role.pictures'
+
+/** Where a role gets its name and enters: the end of both screens. */
+const ending = () =>
+  column({ gap: 8 }, [
+    row({ h: 64 }, [
+      box({ skin: 'createRole_json.img_inputBar', h: 60 }, { txtInput: input('玩家名称六字', { maxChars: 12, align: 'center' }) }),
+      { btnRandom: button('随机', 'createRole_json.img_random') },
+      box(
+        { w: 72, h: 64, touch: 'none' },
+        { rollBox: box({ x: 36, y: 36, w: 1, h: 1 }, []), imgRandom: image('createRole_json.img_random2', { scale: 0.85 }) },
+      ),
+    ]),
+    { btnEnter: button('进入游戏', 'createRole_json.img_startBtn') },
+    { timeTxt: text('99s后自动创角进入游戏', { h: 30, size: 18, align: 'center' }) },
+  ])
+
+/** A role is a man or a woman. */
+export const CreateRole2UI = layout([
+  { imgScale: image('copy/bg/sky.jpg', { x: 0, y: 0 }), mapImg: image('createRole/bg/img_createRole_map.jpg', { y: 50 }) },
+  box({ y: 580, w: 720, skin: 'createRole/bg/img_createRole_bg2.png' }, [
+    column({ gap: 16 }, [
+      box(
+        { w: 440, h: 198 },
+        {
+          selectImg: image('createRole_json.createRole_selected', { x: 0, y: 0 }),
+          boyBtn: button('', 'createRole_json.createRole_sex1', { x: 24, y: 24 }),
+          girlBtn: button('', 'createRole_json.createRole_sex2', { x: 266, y: 24 }),
+        },
+      ),
+      ending(),
+    ]),
+  ]),
+])
+
+export interface CampCard {
+  camp: number
+  fighterId: number
+}
+const CAMPS = ['', '曹魏', '蜀汉', '东吴', '群雄', '神将']
+export const CreateRoleCell = cell(
+  layout(200, 116, [
+    { bg: image('createRole/bg/img_createRole_bg2.png') },
+    line({ campImg: image('createRole_json.img_camp_1'), campLb: name('曹魏') }),
+  ]),
+  (ui, { camp }: CampCard) => {
+    ui.campImg.skin = `createRole_json.img_camp_${camp}`
+    ui.campLb.text = CAMPS[camp] ?? ''
+  },
+)
+/** A role also chooses its camp, and with it its first hero. */
+export const CreatRoleUI = layout([
+  image('copy/bg/sky.jpg', { x: 0, y: 0 }),
+  { roleImg: image('createRole/img_roleIcon_1.png', { x: 20, y: 120 }), boneBox: box({ x: 530, y: 550, w: 1, h: 1 }, []) },
+  box({ x: 350, y: 130, w: 340, h: 190, skin: 'createRole/bg/img_createRole_bg2.png' }, [
+    column({ gap: 6, align: 'left' }, [
+      line({ align: 'left', h: 44 }, { careerIcon: image('createRole_json.img_career_1'), txtName: name() }),
+      { desTxt1: text('', { align: 'left' }), desTxt2: text('', { align: 'left' }) },
+    ]),
+  ]),
+  { cardList: list(CreateRoleCell, { y: 560, w: 680, h: 116, across: true, gap: 20 }), selectEffBox: box({ x: 0, y: 0, w: 1, h: 1 }, []) },
+  box({ y: 710, w: 600, skin: 'createRole/bg/img_createRole_bg2.png' }, [
+    column({ gap: 12 }, [
+      box(
+        { w: 176, h: 92 },
+        {
+          selectImg: image('createRole_json.createRole_selected', { x: 0, y: 0, w: 84, h: 84 }),
+          boyBtn: button('', 'createRole_json.createRole_sex1', { x: 6, y: 6, w: 72, h: 72 }),
+          girlBtn: button('', 'createRole_json.createRole_sex2', { x: 98, y: 6, w: 72, h: 72 }),
+        },
+      ),
+      ending(),
+    ]),
+  ]),
+])
+
+/** A story before the first choice. */
+export const BeforeCreateRoleUI = layout([
+  { bg: image('common/bg/newBg.jpg', { x: 0, y: 0, touch: 'self' }) },
+  { imgBox: box([]), mapImg: image('createRole/bg/img_createRole_map.jpg', { y: 160, visible: false }) },
+  {
+    tipTxt: count('', { y: 620, w: 640, h: 220, size: 40, lines: 3, align: 'center', visible: false }),
+    effBox: box({ x: 360, y: 640, w: 1, h: 1 }, []),
+  },
+  {
+    titleBox: column(
+      { y: 330, w: 460, gap: 30 },
+      {
+        titleImg: image('guide_json.guide_txtTitle'),
+        txt1: image('guide_json.guide_txt1'),
+        txt2: image('guide_json.guide_txt2'),
+        txt3: image('guide_json.guide_txt3'),
+      },
+    ),
+  },
+  { skipBtn: button('跳过', 'guide_json.btn_skip', { x: 570, y: 40, visible: false }) },
+])

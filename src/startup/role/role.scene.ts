@@ -1,0 +1,26 @@
+import { EffectPlayer } from '../../framework/media'
+import { player } from '../../state/samples'
+import { CreatRoleUI as Camp, CreateRole2UI as Sex, BeforeCreateRoleUI as Story } from './role.layout'
+
+export const CreateRole2UI = () => {
+  const ui = new Sex()
+  ui.txtInput.text = player.slice(0, 6)
+  ui.rollBox.visible = false
+  return ui
+}
+export const CreatRoleUI = () => {
+  const ui = new Camp()
+  ui.cardList.dataSource = [1, 2, 3].map((camp) => ({ camp, fighterId: camp }))
+  ui.cardList.selectedIndex = 0
+  ui.boneBox.ac(new EffectPlayer()).url = 'WJ103_stay'
+  ui.txtName.text = '诸葛孔明'
+  ui.desTxt1.text = '诸葛孔明愿随主公征战天下'
+  ui.desTxt2.text = '初始即可上阵'
+  ui.txtInput.text = player.slice(0, 5)
+  return ui
+}
+export const BeforeCreateRoleUI = () => {
+  const ui = new Story()
+  ui.skipBtn.visible = true
+  return ui
+}

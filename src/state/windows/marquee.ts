@@ -1,0 +1,51 @@
+import { Tween } from '../../engine/tween'
+import { type Box, type Component, Label } from '../../framework/kit'
+import { mvc } from '../../framework/mvc'
+
+/** Points in a millisecond. */
+const SPEED = 0.08
+
+export interface Broadcast {
+  context: string
+  sendPlayerId: number
+}
+
+/** Lets one message at a time run through a strip. */
+export class MarqueeItem {
+  /** Tells of the end of each message, so that the next can come. */
+  isMainMarqueeItem = false
+  isTween = false
+  private data?: Broadcast
+  private label?: Label
+  constructor(readonly item: Component & { content: Box }) {}
+
+  setData(data: Broadcast) {
+    this.data = data
+    this.isTween = true
+    const label = (this.label ??= this.make())
+    label.text = LabelUtil.parseClickRich(data.context)
+    label.callLater(this.run, this)
+  }
+  private make() {
+    const { content } = this.item
+    content.scrollRect = { x: 0, y: 0, width: content.width, height: content.height }
+    const label = content.ac(Object.assign(new Label(), { isHtml: true, size: 22, x: content.width, y: 2 }))
+    label.setTextLink((link) => this.linkFunc(link))
+    return label
+  }
+  private run() {
+    const label = this.label!
+    const { width } = this.item.content
+    Tween.removeTweens(label)
+    label.x = width
+    Tween.get(label)
+      .to({ x: -label.textWidth }, Math.floor((label.textWidth + width) / SPEED))
+      .call(() => {
+        this.isTween = false
+        if (this.isMainMarqueeItem) mvc.send('MARQUEE_END')
+      })
+  }
+  linkFunc(link: string) {
+    if (this.data) DB.ins.chatDB.dumpClickLink(link, this.data.sendPlayerId)
+  }
+}
