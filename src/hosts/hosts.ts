@@ -46,7 +46,7 @@ const nameOf = (channel: string): HostName => {
 }
 
 /** All questions about the host that need no more than a yes or no. */
-export const checks = {
+const checks = {
   ...(Object.fromEntries(
     Object.values(HOSTS)
       .flat()
@@ -59,3 +59,15 @@ export const checks = {
   isNeedAuthorize: () => !!adapter().getUserInfo,
 }
 export type Check = keyof typeof checks
+
+class Checked {
+  channelUID = ''
+}
+for (const [name, test] of Object.entries(checks))
+  Object.defineProperty(Checked.prototype, name, {
+    value(this: Checked) {
+      return test(this.channelUID)
+    },
+  })
+/** The base of what knows its host: each check is a method. */
+export const HostChecks = Checked as new () => Checked & Record<Check, () => boolean>

@@ -1,5 +1,5 @@
-import { adapter, page } from './page'
 import { sendToNative } from './native'
+import { adapter, page } from './page'
 import { PlatformMgr } from './platform-mgr'
 import { platform, SubmitType } from './sdk'
 

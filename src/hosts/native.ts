@@ -54,4 +54,4 @@ export const NativeIOS = {
   submitLogin: (data: object) => sendToNative('submit_login', data),
   submitRole: (data: object) => sendToNative('submit_role', data),
   pay: (data: object) => sendToNative('pay', data),
-} satisfies Partial<ISDK> & object
+}

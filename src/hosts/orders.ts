@@ -180,7 +180,7 @@ const buy = async (row: ChargeRow) => {
 /** Some hosts first see to it that the player has logged in there. */
 export const charge = (row: ChargeRow) => {
   const { checkUser } = adapter()
-  const isAsked = [PC.BDNINI, PC.BYTEMINI].includes(platform().channelUID)
+  const isAsked = [PC.BDNINI, PC.BYTEMINI].some((channel) => channel === platform().channelUID)
   if (isAsked && checkUser) checkUser(buy, undefined, row)
   else return buy(row)
 }

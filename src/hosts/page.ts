@@ -36,6 +36,7 @@ export interface Adapter {
   request?(call: { url: string; method: 'GET'; data: object; header: object } & Call<{ statusCode?: number; data: object }>): void
   getAuthCode?(call: { scopes: string } & Call<{ authCode: string }>): void
   showToast?(toast: { title: string; message: string; icon: 'none'; duration: number }): void
+  can_pay?(): boolean
   // What it wants to know.
   collectRole?(action: number, server: number, serverName: string, player: number, name: string, level: number, isNew?: number): void
   collectResLoadPoint?(point: unknown, server: number, serverName: string, player: number, name: string, level: number): void
@@ -49,7 +50,7 @@ export interface Adapter {
   openCustom?(): void
   /** Shows its own button for customer service over the game. */
   showCustomButton?(picture: string, x: number, y: number, width: number, height: number): void
-  loadAD?(request: object & Call<{ code: number }>): void
+  loadAD?(request: Record<string, unknown> & Call<{ code: number }>): void
   shareAppMessage?(player: number): void
   startRecord?(start: Back, stop: (path: string) => void, receiver: unknown): void
   stopRecord?(): void

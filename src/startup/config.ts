@@ -1,30 +1,6 @@
 import type { StartParams } from '../hosts/page'
+import type { GameConfig } from '../state/session'
 
-/** What the content network says, and what start-up adds to it. */
-export interface GameConfig {
-  /** For developers: they choose server and account themselves. */
-  debug?: boolean
-  showLog?: number
-  /** Root of the content network. */
-  res?: string
-  version?: string | number
-  verType?: number
-  ip?: string
-  channelBG?: Record<string, string>
-  isPlatform?: boolean
-  serverId?: number
-  myserver?: string
-  servers?: string
-  destroyServerPlayer?: string
-  payServer?: string
-  payCallBack?: string
-  pointServer?: string
-  placardURL?: string
-  questionURL?: string
-  activityURL?: string
-  /** What the host calls its player. */
-  wxNickName?: string
-}
 /** What a channel has of its own. */
 interface ChannelBlock {
   verify?: boolean
@@ -46,7 +22,7 @@ const TRIAL_SERVER = 9989
 export const configure = (given: GameConfig, params: StartParams, { isNet, isBackstage, isAlipay, isTrial }: Start): GameConfig => {
   const base = (params.loginURL ?? '').replace(/\/$/, '')
   const { control = '', channelUID = '', sg_ver, cdn } = params
-  const own = (given as Record<string, unknown>)[sg_ver ? `${channelUID}_${sg_ver}` : channelUID] as ChannelBlock | undefined
+  const own = given[sg_ver ? `${channelUID}_${sg_ver}` : channelUID] as ChannelBlock | undefined
   const { serverId = given.serverId, res = cdn || given.res || '', verType = given.verType } = own?.verify === true ? own : {}
   const debug = !!given.debug && !isNet
   return {

@@ -42,7 +42,12 @@ export const player = messages({
     reply: { isChoose: num, radio: num, skipTimes: num, questionnaire: list(num), shortCut: num, clientSets: text },
   },
   // args: kind of setting (4: a questionnaire is done, 5: the client's own settings as "key_value,…"), id, text
-  CONSTANT_SETTING: { id: 10303054, send: 'login_ConstantSetting', args: [num, num, text], reply: { type: num, value: num, strValue: text } },
+  CONSTANT_SETTING: {
+    id: 10303054,
+    send: 'login_ConstantSetting',
+    args: [num, num, text],
+    reply: { type: num, value: num, strValue: text },
+  },
 })
 
 declare module '../net/messages' {

@@ -78,6 +78,7 @@ export const MvcReg = {
     const bean = beans.get(keyOf(key.NAME ?? ''))
     return bean?.clazz === key ? bean : undefined
   },
+  getViewNames: () => [...new Set([...beans.values()].map(({ name }) => name))].sort(),
   delView(clazz: ViewClass) {
     const bean = MvcReg.getViewBean(clazz)
     beans.delete(bean?.name ?? '')

@@ -2,6 +2,7 @@ import { resources } from '../../engine/resources'
 import { Tween } from '../../engine/tween'
 import { App } from '../../framework/asf'
 import { Box } from '../../framework/kit'
+import { MvcConst, RootContainer } from '../../framework/mvc'
 import { cover } from '../cover'
 import { LoadingUI } from './loading.layout'
 
@@ -13,10 +14,7 @@ export class LoadingView extends Box {
   private ui?: InstanceType<typeof LoadingUI>
   private readonly groups = new Map<string, readonly [done: number, total: number]>()
   /** `background`: the channel's picture. */
-  constructor(
-    private readonly root: Box,
-    private readonly background: string,
-  ) {
+  constructor(private readonly background: string) {
     super()
     this.touch = 'through'
   }
@@ -24,7 +22,7 @@ export class LoadingView extends Box {
   show(shown: boolean, fades = false, anew = false) {
     if (anew) this.groups.clear()
     if (!shown) return this.hide(fades)
-    this.root.addChild(this) // above all layers, until an alert must show
+    RootContainer.getInstance().addChild(MvcConst.MAIN_TOP_LAYER, this) // above the game, below all alerts
     Tween.removeTweens(this)
     this.alpha = 1
     if (!this.ui) {

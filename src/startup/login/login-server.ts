@@ -5,7 +5,7 @@ import { MsgFun } from '../../net/messages'
 import { NoticeModule } from '../../state/db'
 import { Session } from '../../state/session'
 import type { LoginView } from './login-view'
-import { CLOSED, type GameServer, isComing, newestOf, openingOf, type OwnServers } from './servers'
+import { CLOSED, type GameServer, isComing, newestOf, type OwnServers, openingOf } from './servers'
 
 export interface ServersReply {
   code?: number
@@ -59,7 +59,21 @@ export class LoginServer {
     } catch (error) {
       console.error('myserver', error)
       const why = (error instanceof SyntaxError ? '' : (error as Error).message) || '登录服务器连接失败'
-      return void NoticeModule.ins.showAlert(why, '重试', [() => void this.requestServer()], [this], null, null, -1, false, '', false, 0, -1, false)
+      return void NoticeModule.ins.showAlert(
+        why,
+        '重试',
+        [() => void this.requestServer()],
+        [this],
+        null,
+        null,
+        -1,
+        false,
+        '',
+        false,
+        0,
+        -1,
+        false,
+      )
     }
     mvc.on('SELECT_SERVER', this.pass, this)
     mvc.openView('LoginView', (bean) => void this.fill(bean?.instance as LoginView), this)
@@ -91,6 +105,6 @@ export class LoginServer {
   }
   /** For an account without a role on its server. The role gets its name in the game. */
   requestCreateRole() {
-    MsgFun.login_CreatePlayer(() => mvc.send('CREATE_PLAYER'))
+    MsgFun.login_CreatePlayer(() => MsgFun.login_EnterGame((reply) => mvc.send('ENTER_GAME', reply)))
   }
 }

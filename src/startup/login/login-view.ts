@@ -29,6 +29,7 @@ const PAPERS = {
   personalList: ['个人信息收集清单', 'openPersonalListPrivacy'],
 } as const
 const [LIGHT, DARK] = ['#f4e3df', '#634537']
+const session = Session.getInstance()
 const tip = (text: string) => NoticeModule.ins.showTips(text)
 
 /** The first screen: a server, and the way in. */
@@ -36,7 +37,6 @@ export class LoginView extends panel(LoginViewUI) {
   static NAME = 'LoginView'
   private server?: GameServer
   private address = ''
-  private readonly session = Session.getInstance()
 
   override initialize() {
     this.setUIRes('login')
@@ -67,11 +67,11 @@ export class LoginView extends panel(LoginViewUI) {
     mvc.on('ACCEPT_USERSERVICE', this.onAcceptUserService, this)
   }
   private get isShell() {
-    const { platform } = this.session
+    const { platform } = session
     return platform.isNativeAndroidH5() || platform.isNativeH5()
   }
   private get hasOwnPapers() {
-    const { platform } = this.session
+    const { platform } = session
     return platform.isLumoH5() || platform.isQQMini()
   }
   /** These hosts let in only who has agreed. */
@@ -86,7 +86,7 @@ export class LoginView extends panel(LoginViewUI) {
   serverListBack(reply: ServersReply) {
     mvc.open('loginRenewView')
     const servers = listOf(reply)
-    if (servers) this.session.serversData = servers
+    if (servers) session.serversData = servers
     const newest = this.getNewServer(servers ?? [])
     this.ui.newBox.visible = !!newest
     if (!newest) return
@@ -103,7 +103,7 @@ export class LoginView extends panel(LoginViewUI) {
   }
   onSelectServer(server?: GameServer) {
     if (!server) return
-    const { session, ui } = this
+    const { ui } = this
     const { platform } = session
     const { serverId, showId = 0, serverName, serverStatus, isPlayer = 0, sponsorFrame } = server
     const realServerId = Number(serverId)
@@ -111,7 +111,13 @@ export class LoginView extends panel(LoginViewUI) {
     this.server = server
     this.address = addressOf(server, platform.isHttps())
     session.isCreatePlayer = !!isPlayer
-    Object.assign(platform, { isPlayer, realServerId, serverId: isShownOtherwise ? showId : realServerId, serverName, status: Number(serverStatus) })
+    Object.assign(platform, {
+      isPlayer,
+      realServerId,
+      serverId: isShownOtherwise ? showId : realServerId,
+      serverName,
+      status: Number(serverStatus),
+    })
     this.mark('', server)
     Object.assign(ui.sever_label, { text: shownName({ serverId: platform.serverId, serverName }), color: sponsorFrame ? DARK : LIGHT })
     const frame = drawSponsor(ui.serverEffBox, sponsorFrame)
@@ -124,7 +130,7 @@ export class LoginView extends panel(LoginViewUI) {
     this.toLogin()
   }
   toLogin() {
-    const { server, session, ui } = this
+    const { server, ui } = this
     if (!server) return
     if (this.isBound && !ui.checkBox.selected) return void NoticeModule.ins.showAlert('请先阅读并同意《用户协议》和《隐私协议》。', '确定')
     if (isBarred(server)) return
@@ -153,7 +159,7 @@ export class LoginView extends panel(LoginViewUI) {
     if (this.isShell) sendToNative('openBeiAn')
   }
   checkShowTips() {
-    const { platform } = this.session
+    const { platform } = session
     if (platform.isQQMini() && platform.isPlayer === 0) mvc.open('LoginShowTipsView')
   }
   onAcceptUserService() {

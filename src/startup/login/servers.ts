@@ -25,6 +25,15 @@ export interface GameServer {
   /** Whether the account has a role there. */
   isPlayer?: number
 }
+declare module '../../state/session' {
+  interface Session {
+    /** All game servers, until the game is entered. */
+    serversData?: GameServer[]
+    /** The account's own. */
+    lastSeverData?: OwnServers
+  }
+}
+
 /** The account's own servers. */
 export interface OwnServers {
   /** The last one played on. */

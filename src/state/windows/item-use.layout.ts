@@ -14,7 +14,7 @@ export const DefectBuyAlertUI = layout(
       ]),
     },
     {
-      btnBox: stack({ w: 600, h: 366, gap: 16 }, [
+      btnBox: stack({ w: 600, h: 386, gap: 16 }, [
         {
           stuffBox: column({ gap: 6, w: 600, h: 186, visible: false }, [
             hint('分解后获得'),

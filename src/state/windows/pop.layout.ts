@@ -1,4 +1,5 @@
-import { box, button, icon, image, layout, line, name, number, text } from '../../framework/layout'
+import { box, button, icon, image, layout, line, name, number, text, use } from '../../framework/layout'
+import { ItemCellUI } from './item-cell.layout'
 import './notice.pictures'
 
 /** A gain that floats in the middle of the screen and fades. */
@@ -23,10 +24,11 @@ export const PopItemTipsUI = layout(170, 40, [
   ),
 ])
 
-const banner = { blank_bg: image('common/bg/blank.png') }
+/** An item on its way somewhere. */
+export const ItemFlightUI = layout(85, 85, { item: use(ItemCellUI, { scale: 0.8 }) })
+
 /** Invites the player somewhere, for a while. */
 export const PromptTop1UI = layout([
-  banner,
   box({ x: 76, y: 12, w: 568, h: 124 }, [
     { bg: image('promptTop_json.promptTop_bg1', { touch: 'self' }) },
     { imgIcon: icon(86, { x: 22 }) },
@@ -35,7 +37,6 @@ export const PromptTop1UI = layout([
 ])
 /** The same with an answer either way. */
 export const PromptTop2UI = layout([
-  banner,
   box({ x: 76, y: 12, w: 568, h: 152 }, [
     { bg: image('promptTop_json.promptTop_bg2', { touch: 'self' }) },
     { imgIcon: icon(86, { x: 22 }) },

@@ -1,5 +1,5 @@
 import { items } from '../samples'
-import { AlertPanel3UI as A3, GetRewardUI as G, GetReward2UI as G2, getRewardViewUI as G1 } from './reward.layout'
+import { AlertPanel3UI as A3, GetRewardUI as G, getRewardViewUI as G1, GetReward2UI as G2 } from './reward.layout'
 
 export const GetRewardUI = () => {
   const ui = new G()

@@ -1,0 +1,25 @@
+// What the parts of the road into the game tell each other, and what the first screens hear of.
+import type { Reply } from '../net/messages'
+import type { GameServer } from './login/servers'
+
+declare module '../framework/mvc' {
+  interface Notices {
+    /** The player has chosen a server in the list; then the login screen takes it. */
+    SELECT_SERVER: [server: GameServer]
+    SEVER_CHANGE_UPDATE: [server?: GameServer]
+    LOGIN: [user: string]
+    LOAD_LOADING: []
+    ADD_NOTICE_IMG: []
+    REMOVE_LOADING: [step: number]
+    ACCEPT_USERSERVICE: []
+    CHANGEFIRSTLAUCH: []
+    ENTER_GAME: [reply: Reply<'ENTER_GAME'>]
+    CREATE_ROLE_SUCC: []
+    CAHANGE_NAME_SUCCESS: []
+    BEFORE_CREATE_END: []
+    SHOW_MAINMENU: []
+    Hero_Added_Stage_Complete: []
+    Plot_Close: []
+    Cross_Timeout: []
+  }
+}

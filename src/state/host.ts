@@ -1,0 +1,9 @@
+/** What the game asks of the page around it. The hosts fill it in. */
+export const host: {
+  recharge?(row: { id: number; name: string; rmb: number }): void
+  checkWord?(text: string, kind: 'name' | 'chat', ok: () => void, bad: () => void): void
+  /** A server on which nothing is sold and no event shown. */
+  isTrial?(): boolean
+  /** Why nothing is sold, or no event shown, here; nothing if it is. */
+  refusal?(what: 'charge' | 'activity'): string | undefined
+} = {}

@@ -1,0 +1,134 @@
+import { panel } from '../../framework/live'
+import { MvcConst, mvc, type View } from '../../framework/mvc'
+import { MsgFun } from '../../net/messages'
+import { DB, NoticeModule } from '../db'
+import { getItemNew } from '../items'
+import { getFactors } from '../tables'
+import { Amount } from './amount'
+import { drawItem, writeName } from './item-cell.layout'
+import { DefectBuyAlertUI, ItemShowAlertUI } from './item-use.layout'
+import { waysOf } from './ways'
+
+/** What is used, at most how often, and how. */
+export class ItemUseVo {
+  constructor(
+    readonly info: ItemInfo,
+    readonly num: number,
+    readonly type: number,
+  ) {}
+}
+type Use = ItemUseVo | { vo: ItemUseVo; srcView?: View<never> }
+
+declare module '../../framework/mvc' {
+  interface Views {
+    ItemUseView: Use
+    AlertItemPanel: ItemInfo
+  }
+}
+
+const USE = { split: 2, combine: 5 }
+/** How many of an item one use takes. */
+const eachUse = ({ itemCfg }: ItemInfo) => ([3, USE.combine].includes(itemCfg?.useType ?? 0) ? Number(itemCfg?.usePara) || 1 : 1)
+const sendUse = (item: ItemInfo, times: number) => MsgFun.bag_BagUseItem([`${item.itemId}_${eachUse(item) * times}`])
+const TITLES: Record<number, string> = { 2: '物品分解', 4: '快速作战', 5: '物品合成' }
+/** So much lower is the window without what comes out. */
+const STUFF = 202
+
+/** How many times is an item used, put together or taken apart? */
+export class ItemUseView extends panel(DefectBuyAlertUI)<Use> {
+  static NAME = 'ItemUseView'
+  override layer = MvcConst.TOP_LAYER
+  override lv = MvcConst.VIEW_LV_2
+  override isClickBlank = true
+  private amount!: Amount
+  private get vo() {
+    return 'vo' in this.param ? this.param.vo : this.param
+  }
+  override init() {
+    super.init()
+    const { prize, tenjian, onejian, oneadd, tenadd, btnbuy, btnrecahnge, goodscell } = this.ui
+    goodscell.touch = 'none'
+    this.amount = new Amount(
+      prize,
+      [tenjian, onejian, oneadd, tenadd],
+      () => this.vo.num,
+      () => this.drawStuff(),
+    )
+    btnbuy.setClickHandler(() => this.use())
+    btnrecahnge.setClickHandler(() => this.close())
+  }
+  override onOpen(param: Use) {
+    this.param = param
+    this.drawItem()
+    this.amount.set(this.vo.num)
+  }
+  private drawItem() {
+    const { ui, vo } = this
+    const { itemId } = vo.info
+    const splits = vo.type === USE.split
+    ui.titleLabel.text = TITLES[vo.type] ?? '物品使用'
+    drawItem(ui.goodscell, { id: itemId, num: 1 })
+    writeName(ui.goodsname, itemId)
+    ui.goodstext.text = vo.info.itemCfg?.functionDescription ?? ''
+    if (ui.stuffBox.visible === splits) return
+    ui.stuffBox.visible = splits
+    for (const part of [ui.btnBox, ui.bg2]) part.height += splits ? STUFF : -STUFF
+  }
+  /** What comes out grows with the amount. */
+  private drawStuff() {
+    if (!this.ui.stuffBox.visible) return
+    const rewards = GlobalFuc.showReward(this.vo.info.itemCfg?.reward_cli ?? [], false)
+    this.ui.stuffList.dataSource = rewards.map(({ id, num }) => ({ id, num: num * this.amount.value }))
+  }
+  private use() {
+    const { info } = this.vo
+    if (DB.ins.bagDB.isOwnedFetter(info.itemId)) return NoticeModule.ins.showTips('你已拥有该，无法再合成')
+    sendUse(info, this.amount.value)
+    if ('srcView' in this.param) this.param.srcView?.close()
+    this.close()
+  }
+}
+
+/** An item, how many of it to use, and where more is to be had. */
+export class AlertItemPanel extends panel(ItemShowAlertUI)<ItemInfo> {
+  static NAME = 'AlertItemPanel'
+  override layer = MvcConst.TOP_LAYER
+  override lv = MvcConst.VIEW_LV_3
+  override isClickBlank = true
+  private amount!: Amount
+  override init() {
+    super.init()
+    const { cell, nums, duceTen, reduceBtn, addBtn, addTen, takeBtn, takeBtn3 } = this.ui
+    cell.touch = 'none'
+    this.amount = new Amount(nums, [duceTen, reduceBtn, addBtn, addTen], () => this.most)
+    takeBtn.setClickHandler(() => this.takeClick())
+    takeBtn3.setClickHandler(() => {
+      NoticeModule.ins.jumpView(this.param.itemCfg!.function!)
+      this.close()
+    })
+  }
+  /** What the bag and the server allow at once. */
+  private get most() {
+    const held = DB.ins.bagDB.getItemNumById(this.param.itemId)
+    return Math.min(Number(getFactors(62)?.value), Math.floor(held / eachUse(this.param)))
+  }
+  override onOpen(item: ItemInfo) {
+    super.onOpen(item)
+    this.amount.set(1)
+  }
+  override draw() {
+    const { ui, param: item } = this
+    const { useType, function: place } = item.itemCfg ?? {}
+    drawItem(ui.cell, { id: item.itemId, num: 1 })
+    writeName(ui.tipname, item.itemId)
+    ui.tipnums.text = `持有:${DB.ins.bagDB.getItemNumById(item.itemId)}`
+    ui.takeBtn.label = useType === USE.combine ? '合 成' : '使 用'
+    ui.takeBtn3.visible = !!place
+    ui.list.dataSource = waysOf(item.itemId)
+  }
+  private takeClick() {
+    if (this.most < 1) NoticeModule.ins.showTips('碎片不足')
+    else sendUse(this.param, this.amount.value)
+    this.close()
+  }
+}

@@ -1,0 +1,58 @@
+import { panel } from '../../framework/live'
+import { MvcConst, mvc } from '../../framework/mvc'
+import { DB, NoticeModule } from '../db'
+import { getItemNew, gradeOf } from '../items'
+import { defineTable } from '../tables'
+import { drawItem, writeName } from './item-cell.layout'
+import { ItemWayWinUI, type Way } from './ways.layout'
+
+/** Places that the game can lead to. */
+export const { getSystem } = defineTable<{ name: string; functionId: number; linkID?: number }>()('system')
+
+/** Where more of an item is to be had: only ways that are open to the player. A tap on one leads there. */
+export const waysOf = (id: number): (Way & { go?: () => void })[] => {
+  const ways = getItemNew(id)?.source ?? []
+  const isOpen = ({ id }: Way) => !id || (!!getSystem(id) && DB.ins.isOpenFunc(getSystem(id)!.functionId))
+  return ways.filter(isOpen).map((way) => ({ ...way, go: way.id ? () => NoticeModule.ins.jumpView(way.id) : undefined }))
+}
+
+/** Room for the description, and for the rows below it. */
+const LIST = 175
+const heightOf = (rows: number) => (rows >= 5 ? 260 : 59 * Math.max(1, rows) - 10)
+
+/** "Where do I get this?", opened wherever something is missing. */
+export class ItemWayWin extends panel(ItemWayWinUI)<number> {
+  static NAME = 'ItemWayWin'
+  override layer = MvcConst.TOP_LAYER
+  override lv = MvcConst.VIEW_LV_3
+  override currencyDisplayId = -1
+  override isClickBlank = true
+  override init() {
+    super.init()
+    this.ui.item.touch = 'none'
+  }
+  override draw() {
+    const { param: id, ui } = this
+    const showActivity = DB.ins.showActivity()
+    if (id === GD.Value_CCY && !showActivity) return this.close()
+    const row = getItemNew(id)
+    drawItem(ui.item, { id, num: 1 })
+    writeName(ui.itemName, id)
+    ui.hasNum.text = `拥有${DB.ins.bagDB.getItemNumById(id)}个`
+    const text = row?.functionDescription ?? ''
+    ui.des.text = row?.itemType === BagConst.ItemType_13 ? text.replace('&t&%', '') : text
+    this.place(showActivity ? waysOf(id) : [{ id: 0, name: '活动获得' }])
+  }
+  /** The window is as high as its rows and the description need. */
+  private place(ways: Way[]) {
+    const { list, des, bgImg, titleBg } = this.ui
+    const grade = gradeOf(this.param)
+    titleBg.skin = `share_json.share_title${Math.min(7, grade > 4 ? grade + 1 : Math.max(1, grade))}`
+    des.height = Math.max(66, des.textHeight)
+    list.y = des.height > 90 ? des.height + 85 : LIST
+    list.height = heightOf(ways.length)
+    bgImg.height = list.height + list.y + 5
+    list.dataSource = ways
+  }
+}
+mvc.reg(ItemWayWin)
