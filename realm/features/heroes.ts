@@ -1,8 +1,8 @@
 import { answers, holders, onArrival, own, refuse } from '../server/play'
 import { newId, type Player } from '../server/world'
 import { fighter } from '../tables/fighter'
+import { KIND } from '../tables/itemNew'
 
-const HERO = 4
 const BEGINS_WITH = 206
 const make = (tid: number, stars: number) => {
   const { initialStar } = fighter[tid] ?? refuse('unknown')
@@ -10,7 +10,7 @@ const make = (tid: number, stars: number) => {
 }
 const heroes = own('heroes', (_: Player) => [make(BEGINS_WITH, 0)])
 
-holders[HERO] = {
+holders[KIND.hero] = {
   count: (me, tid) => heroes(me).filter((hero) => hero.tid === tid).length,
   give(me, tid, num, stars) {
     const added = Array.from({ length: num }, () => make(tid, stars))

@@ -4,6 +4,7 @@ import { answers, doneOf, EXP, gained, LAST_CURRENCY, LEVEL, type Me, onArrival,
 import { world } from '../server/world'
 import { expLeader } from '../tables/expLeader'
 import { firstHeroes } from '../tables/factors'
+import { KIND } from '../tables/itemNew'
 import { map } from '../tables/map'
 import { COUNT } from '../tables/task'
 
@@ -23,7 +24,6 @@ gained[EXP] = (me) => {
 const visit = today('visit', () => ({ counted: false }))
 const taken = (name: string, me: Me) => Object.values(world.players).some((other) => other.id !== me.player.id && other.name === name)
 const [MAN, WOMAN] = [1, 2]
-const HERO = 4
 const LONGEST_NAME = 6
 const ODD = /[\s\p{C}'~!@#$%^&*()_+<>?:"{},.\\/;[\]]/u
 
@@ -57,7 +57,7 @@ export default answers({
   REGISTER_MODIFY_PLAYER(me, _user, sex, name, _sex, hero) {
     if (![...name].length || [...name].length > LONGEST_NAME || ODD.test(name)) refuse('name')
     if (taken(name, me)) refuse('role')
-    if (!me.player.registered && firstHeroes.includes(hero)) me.give([{ type: HERO, id: hero, num: 1 }])
+    if (!me.player.registered && firstHeroes.includes(hero)) me.give([{ type: KIND.hero, id: hero, num: 1 }])
     const chosen = sex === WOMAN ? WOMAN : MAN
     Object.assign(me.player, { name, sex: chosen, head: `1:${chosen}`, registered: true })
     return { registerStatus: 1, playerName: name, sex: chosen }

@@ -31,10 +31,12 @@ export const openHost = async (control: string) => {
       const ours = { loginURL: location.origin, channelUID, myChannelUID: channelUID, control }
       return { ...ours, openid, loginTime, cdn, sign: reply.sign, wxVerify: close, mobileBind }
     },
-    async pay(name: string, fen: number, orderNo: string, extend = '') {
-      tell('pay', { name, fen, orderNo, extend })
-      if (!confirm(`支付 ${fen / 100} 元购买“${name}”？`)) return false
-      const reply = await post(`${control}/payCallBack`, { orderNo, extend, amount: fen, sign: sign(orderNo, extend, fen) })
+    /** An order that the client has numbered itself needs the rest too: whom and what it is for, its price and name. */
+    async pay(orderNo: string, extend = '', fen?: number, name = '商品') {
+      tell('pay', { orderNo, extend, fen, name })
+      if (!confirm(`${fen ? `支付 ${fen / 100} 元` : ''}购买“${name}”？`)) return false
+      const amount = fen ?? ''
+      const reply = await post(`${control}/payCallBack`, { orderNo, extend, amount, sign: sign(orderNo, extend, amount) })
       tell('paid', reply)
       return reply.code === 1
     },

@@ -1,32 +1,49 @@
 // A mini-game host: the client finds its adapter as a global.
+import { strFromU8, unzipSync } from 'fflate'
+import type { HostName } from '../../src/hosts/hosts'
+import type { Adapter } from '../../src/hosts/page'
 import { openHost, visitor } from './account'
 import { tell } from './tell'
 
-type Back = (value?: unknown) => void
+/** Numbers that the payment server has given to orders. */
 const isOrder = (value: unknown): value is string => typeof value === 'string' && /^[\da-f]{8}-/.test(value)
+const isExtension = (value: unknown): value is string => typeof value === 'string' && /^\d+\|\w+\|\d+\|\d+$/.test(value)
 
-export const mini = async () => {
+export const mini = (name?: HostName) => async () => {
   const host = await openHost('/varnel')
-  const wxplatform = {
-    /** Hosts pass on what the payment server has made, each in an order of its own: the order's number is among it. */
-    async commitPay(...values: unknown[]) {
+  const adapter: Adapter = {
+    host: name,
+    /** Each host gets its order in a form of its own. What the server has numbered it knows; the rest it must be told. */
+    async commitPay(...values) {
       const given = values.flatMap((value) => (value && typeof value === 'object' ? Object.values(value) : [value]))
-      const orderNo = given.find(isOrder) ?? String(values[0])
-      const fen = Number(values[3])
-      if (!(await host.pay(String(values[2]), fen, orderNo))) throw { msg: 'pay:fail:已取消支付', code: 1 }
+      const made = given.find(isOrder)
+      const [order, , product, fen] = values
+      const isPaid = made ? await host.pay(made) : await host.pay(String(order), values.find(isExtension), Number(fen), String(product))
+      if (!isPaid) throw { msg: 'pay:fail:已取消支付', code: 1 }
     },
-    checkUser: (next: Back, receiver: unknown, row: unknown) => next.call(receiver, row),
-    checkWord(text: string, pass: Back, fail: Back, receiver: unknown) {
+    checkUser: (next, receiver, row) => next.call(receiver, row as never),
+    getAuthCode: ({ success }) => success?.({ authCode: 'realm' }),
+    checkWord(text, pass, fail, receiver) {
       ;(/外挂|私服|代充/.test(text) ? fail : pass).call(receiver)
     },
-    loadAD(request: { success: Back; ad_position: unknown }) {
-      tell('loadAD', request.ad_position)
-      setTimeout(() => request.success({ code: 200 }), 1000)
+    loadAD({ ad_position, success }) {
+      tell('loadAD', ad_position)
+      setTimeout(() => success?.({ code: 200 }), 1000)
     },
-    getCity: ({ success }: { success: Back }) => success({ code: 200, data: { is_switch: 0 } }),
+    getCity: ({ success }) => success?.({ code: 200, data: { is_switch: 0 } }),
+    getUserInfo: ({ success }) => success?.({ nickName: '桃园客' }),
+    getLaunchOptions: () => ({ scene: 1001, query: {} }),
+    async loadZip(url) {
+      const bytes = await (await fetch(url)).arrayBuffer()
+      return strFromU8(Object.values(unzipSync(new Uint8Array(bytes)))[0]!)
+    },
+    exitMiniProgram() {
+      tell('exitMiniProgram')
+      location.reload()
+    },
   }
-  const told = ['collectRole', 'collectResLoadPoint', 'openCustom', 'triggerGC', 'antiAddiction', 'shareAppMessage', 'exitMiniProgram']
-  Object.assign(wxplatform, Object.fromEntries(told.map((name) => [name, (...values: unknown[]) => tell(name, values)])))
-  Object.assign(window, { wxplatform })
+  const told = ['collectRole', 'collectResLoadPoint', 'collectRanking', 'openCustom', 'antiAddiction', 'shareAppMessage', 'showToast']
+  const tellers = Object.fromEntries(told.map((call) => [call, (...values: unknown[]) => tell(call, values)]))
+  Object.assign(window, { wxplatform: { ...tellers, ...adapter } })
   return host.login(visitor())
 }

@@ -18,7 +18,7 @@ const scriptOf = (host: Host) => ({
   roleLogin: (role: object) => tell('roleLogin', role),
   pushData: (role: object) => tell('pushData', role),
   pay: (order: Record<string, string>) =>
-    host.pay(order.product_name!, Math.round(Number(order.amount) * 100), order.game_order_id!, order.extension),
+    host.pay(order.game_order_id!, order.extension, Math.round(Number(order.amount) * 100), order.product_name),
   msgSecCheck: async ({ text }: { text: string }) => ({ status: /外挂|私服|代充/.test(text) ? 400 : 200 }),
   logout() {
     tell('logout')

@@ -15,8 +15,8 @@ export const shell = (flag: 'nativeH5' | 'nativeAndroidH5') => async () => {
     const { cmd, data }: Command = JSON.parse(text)
     tell(cmd, data)
     if (cmd !== 'pay' || !data) return
-    const { serverId, channelId, roleId, productId, productName = '', price } = data
-    host.pay(productName, Number(price), crypto.randomUUID(), [serverId, channelId, roleId, productId].join('|')).catch(console.error)
+    const { serverId, channelId, roleId, productId, productName, price } = data
+    host.pay(crypto.randomUUID(), [serverId, channelId, roleId, productId].join('|'), Number(price), productName).catch(console.error)
   }
   const android = { logout: () => tell('logout'), firstLoginSDK: () => tell('firstLoginSDK'), guestRealName: () => tell('guestRealName') }
   Object.assign(window, { [flag]: true, gameVersion: GAME_VERSION, android, ExternalInterface: { call } })

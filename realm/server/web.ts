@@ -97,7 +97,7 @@ const ofChannel: Record<string, Answer> = {
     const [, , player = 0, id = 0] = extension(extend)
     world.orders[orderNo] ??= order(player, id)
     const known = world.orders[orderNo]
-    if (charge[known.charge]!.rmb !== Number(amount)) refuse('金额不符')
+    if (amount ? charge[known.charge]!.rmb !== Number(amount) : extend) refuse('金额不符')
     if (!known.paid) pay(world.players[known.player]!, known.charge)
     known.paid = true
     changed()

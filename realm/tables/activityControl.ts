@@ -1,4 +1,5 @@
-import { numbered } from './rows'
+import type { getActivityControl } from '../../src/features/events/activities.tables'
+import { numbered, type Rows } from './rows'
 
 const HOARD_REWARD = 1011
 /** Events, and which row of their own table holds. Days count from the opening of the servers. */
@@ -14,4 +15,4 @@ export const activityControl = numbered({
     icon: '1011',
     banner: '1011',
   },
-})
+}) satisfies Rows<typeof getActivityControl>

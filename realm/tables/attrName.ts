@@ -1,4 +1,5 @@
-import { numbered } from './rows'
+import type { getAttrName } from '../../src/state/texts'
+import { numbered, type Rows } from './rows'
 
 const attr = (name: string, power: number, rate = 0) => ({ name, shortN: name.slice(0, 2), power, rate })
 export const attrName = numbered({
@@ -10,4 +11,4 @@ export const attrName = numbered({
   32: attr('格挡率', 5, 1),
   33: attr('伤害加成', 8, 1),
   34: attr('伤害减免', 8, 1),
-})
+}) satisfies Rows<typeof getAttrName>

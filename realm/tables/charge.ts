@@ -1,4 +1,5 @@
-import { numbered } from './rows'
+import type { getCharge } from '../../src/state/pay'
+import { numbered, type Rows } from './rows'
 
 /** Price in fen, and the ingots that it buys. Of other types than 0 are packs, whose content is their feature's. */
 const ingots = (rmb: number, count: number, sort: number) => ({ name: `${count}元宝`, rmb, type: 0, sort, ingots: count })
@@ -15,4 +16,4 @@ export const charge = numbered({
   101: pack('宝藏礼包·壹', 600),
   102: pack('宝藏礼包·贰', 3000),
   103: pack('宝藏礼包·叁', 9800),
-})
+}) satisfies Rows<typeof getCharge>

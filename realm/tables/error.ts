@@ -1,3 +1,6 @@
+import type { getError } from '../../src/state/tables'
+import type { Rows } from './rows'
+
 const says = (code: number, message: string) => ({ code, message })
 
 /** Every refusal, by the name under which the realm gives it. */
@@ -25,4 +28,6 @@ export const errors = {
   tooLong: says(10063, '内容过长'),
   code: says(10064, '兑换码无效'),
 }
-export const error = Object.fromEntries(Object.values(errors).map(({ code, message }) => [code, { message }]))
+export const error = Object.fromEntries(Object.values(errors).map(({ code, message }) => [code, { message }])) satisfies Rows<
+  typeof getError
+>

@@ -1,4 +1,6 @@
+import type { getFactors } from '../../src/state/tables'
 import { fighter } from './fighter'
+import type { Rows } from './rows'
 
 /** By grade: the colour of names, the quality frame, the stroke. */
 const grade = (color: string, frame: number) => `${color};${frame};000000`
@@ -70,4 +72,6 @@ const values: Record<number, string | number> = {
   30934: '',
   30935: '',
 }
-export const factors = Object.fromEntries(Object.entries(values).map(([id, value]) => [id, { value: String(value) }]))
+export const factors = Object.fromEntries(Object.entries(values).map(([id, value]) => [id, { value: String(value) }])) satisfies Rows<
+  typeof getFactors
+>

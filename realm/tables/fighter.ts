@@ -1,4 +1,5 @@
-import { numbered } from './rows'
+import type { getFighter } from '../../src/state/players'
+import { numbered, type Rows } from './rows'
 
 const [WEI, SHU, WU, QUN, SHEN] = [1, 2, 3, 4, 5]
 /** What a hero does best: attack, defence, help, counsel. */
@@ -38,4 +39,4 @@ export const fighter = numbered({
   403: hero('dongzhuo', '董卓', QUN, 3, GUARD),
   404: hero('zhangjiao', '张角', QUN, 3, COUNSEL),
   501: hero('zuoci', '左慈', SHEN, 5, COUNSEL),
-})
+}) satisfies Rows<typeof getFighter>

@@ -1,9 +1,19 @@
+import { BagConst } from '../../src/state/bag/bag-const'
+import type { getItemNew } from '../../src/state/items'
 import { fighter } from './fighter'
-import { numbered } from './rows'
+import { numbered, type Rows } from './rows'
+import { PLACE, system } from './system'
 
 /** How an item is used. Combining takes `usePara` of them. */
 export const USE = { none: 0, open: 1, split: 2, combine: 5, choose: 22 }
-export const KIND = { coin: 1, item: 2, equip: 5, treasure: 8, gem: 11 }
+export const KIND = {
+  coin: BagConst.ItemType_Coin,
+  item: BagConst.ItemType_Item,
+  hero: BagConst.ItemType_Hero,
+  equip: BagConst.ItemType_Equip,
+  treasure: BagConst.ItemType_Precious,
+  gem: BagConst.ItemType_Gem,
+}
 /** The bag's pages. */
 const PAGE = { items: 1, equips: 2, treasures: 3, heroes: 4, gems: 5, pieces: 7 }
 const [GAIN, COMBINE, SPLIT, OPEN] = [1, 2, 4, 8]
@@ -22,10 +32,10 @@ interface More {
   source?: { id: number; name: string }[]
   affiliation?: number
 }
-const STAGE = { id: 1, name: '主线关卡' }
-const SHOP = { id: 2, name: '杂货商店' }
+const wayTo = (id: number) => ({ id, name: system[id]!.name })
+const [STAGE, HOARD] = [wayTo(PLACE.stages), wayTo(PLACE.hoard)]
 const item = (name: string, icon: string, grade: number, des: string, more: More = {}) => {
-  const { out = [], label, source = [STAGE, SHOP], useType = USE.none, itemType = KIND.item, bagType = PAGE.items, ...rest } = more
+  const { out = [], label, source = [STAGE, HOARD], useType = USE.none, itemType = KIND.item, bagType = PAGE.items, ...rest } = more
   return {
     name,
     icon,
@@ -169,6 +179,6 @@ const pieces = Object.fromEntries(
     }),
   ]),
 )
-export const itemNew = numbered({ ...currencies, ...items, ...pieces })
+export const itemNew = numbered({ ...currencies, ...items, ...pieces }) satisfies Rows<typeof getItemNew>
 /** A reward as tables and messages list it. */
 export const reward = (id: number, num: number) => ({ type: itemNew[id]!.itemType, id, num })

@@ -1,4 +1,6 @@
+import type { getMainIns } from '../../src/state/functions.tables'
 import { chapters } from './mainInsCha'
+import type { Rows } from './rows'
 
 const STAGES = 10
 const [STAGE, BOSS] = [1, 2]
@@ -28,4 +30,4 @@ export const mainIns = Object.fromEntries(
       return [insId, row]
     }),
   ),
-)
+) satisfies Rows<typeof getMainIns>

@@ -1,9 +1,9 @@
 import { reward } from './itemNew'
 import { numbered } from './rows'
+import { PLACE } from './system'
 
 /** What tasks count, by the number that the client knows. */
 export const COUNT = { login: 102, stages: 104, chat: 106, level: 108, spent: 116, recruits: 125, chests: 128 }
-const STAGE = 1
 
 type Award = [id: number, num: number][]
 const task =
@@ -18,7 +18,7 @@ const task =
     award: award.map((one) => reward(...one)),
     level: 1,
     days: 0,
-    jumpId: STAGE,
+    jumpId: PLACE.stages,
   })
 const daily = task(1, 20)
 const weekly = task(2, 30)

@@ -1,4 +1,6 @@
+import type { getVipAccess } from '../../src/state/functions.tables'
 import { reward } from './itemNew'
+import type { Rows } from './rows'
 
 const TOTALS = [0, 60, 300, 1000, 2000, 5000, 10_000, 20_000, 40_000, 80_000, 150_000, 250_000, 400_000]
 const QUICK_FIGHTS = 1
@@ -18,4 +20,4 @@ export const vipAccess = Object.fromEntries(
       icon: 1001,
     },
   ]),
-)
+) satisfies Rows<typeof getVipAccess>

@@ -1,6 +1,10 @@
 // What the game's state asks of the host.
+
+import { DB, NoticeModule } from '../state/db'
 import { host } from '../state/host'
 import { PC } from '../state/pc'
+import { Session } from '../state/session'
+import { destroyServerPlayer, reLoadGame } from './leave'
 import { adapter, page } from './page'
 import { PlatformMgr } from './platform-mgr'
 import { platform } from './sdk'
@@ -20,6 +24,8 @@ const verify = () => Number(page.urlParam?.wxVerify) || 0
 const closed = () => Number(page.urlParam?.isCloseIosCharge) || 0
 
 Object.assign(host, {
+  reLoadGame,
+  isVIVOMINI: () => platform()?.isVIVOMINI(),
   recharge: (row) => PlatformMgr.ins.recharge(row),
   checkWord(text, kind, ok, bad) {
     if (platform().isWordCheck()) PlatformMgr.ins.checkWord(text, ok, bad, undefined, KINDS[kind])
@@ -38,3 +44,11 @@ Object.assign(host, {
     return what === 'charge' && adapter().can_pay?.() === false ? text : undefined
   },
 } satisfies typeof host)
+
+/** On test hosts a hidden row of taps ends the account. */
+Session.getInstance().hidden.test = () => {
+  if (Number(page.urlParam?.weixin_test) !== 1 || !DB.ins.playerInfo) return false
+  const run = () => void destroyServerPlayer().catch(console.error)
+  NoticeModule.ins.showAlert('确定销毁当前账号吗？', '取消#确定', [null, run], [null, run])
+  return true
+}

@@ -1,3 +1,6 @@
+import { ask, query } from '../net/http'
+import { DB } from '../state/db'
+import { Session } from '../state/session'
 import { sendToNative } from './native'
 import { adapter, page } from './page'
 import { PlatformMgr } from './platform-mgr'
@@ -15,4 +18,14 @@ export const reLoadGame = () => {
     PlatformMgr.ins.submitRoleInfo(SubmitType.exitGame)
   }
   location.reload()
+}
+
+/** Ends the player's role on this server for good. */
+export const destroyServerPlayer = async () => {
+  const { channelUID, openid, loginTime, serverId, sign } = platform()
+  const { playerId } = DB.ins.playerInfo
+  const values = { channelUID, openid, loginTime, serverId, playerId, sign }
+  const { code } = await ask<{ code?: number }>(`${Session.getInstance().config.destroyServerPlayer}?${query(values)}`)
+  console.log('onDestroyServerPlayer:', code)
+  reLoadGame()
 }

@@ -3,20 +3,15 @@ import { CookieUtils } from '../framework/media'
 import type { Reply } from '../net/messages'
 import { DB } from '../state/db'
 import { HeroInfo } from '../state/hero-info'
+import { LabelUtil } from '../state/label-util'
 
 const DAY = 86_400_000
 const [MAN_KEY, WOMAN_KEY] = [101, 102]
 
-/** "frame=3&bubble=2&sex:1", or no more than the head. */
-const parseFriendHead = (head: string) => {
-  const [frameId = 0, bubbleId = 0] = head.includes('&') ? head.split('&').map((part) => Number(part.split('=')[1]) || 0) : []
-  return { frameId, bubbleId }
-}
-
 /** Fills the stores with what the game server says about the player. */
 export const takeIn = (reply: Reply<'ENTER_GAME'>) => {
   const db = DB.ins
-  const { frameId, bubbleId } = parseFriendHead(reply.head)
+  const { frameId, bubbleId } = LabelUtil.parseFriendHead(reply.head)
   db.playerInfo ??= new HeroInfo()
   Object.assign(db.playerInfo, {
     playerId: reply.playerId,

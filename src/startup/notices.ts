@@ -8,8 +8,6 @@ declare module '../framework/mvc' {
     SELECT_SERVER: [server: GameServer]
     SEVER_CHANGE_UPDATE: [server?: GameServer]
     LOGIN: [user: string]
-    LOAD_LOADING: []
-    ADD_NOTICE_IMG: []
     REMOVE_LOADING: [step: number]
     ACCEPT_USERSERVICE: []
     CHANGEFIRSTLAUCH: []
@@ -21,5 +19,6 @@ declare module '../framework/mvc' {
     Hero_Added_Stage_Complete: []
     Plot_Close: []
     Cross_Timeout: []
+    SHOW_SKIP: []
   }
 }

@@ -5,7 +5,7 @@ import { reLoadGame } from '../hosts/leave'
 import { page } from '../hosts/page'
 import { MsgConst } from '../net/messages'
 import { type INetError, Net } from '../net/socket'
-import { NoticeModule } from '../state/db'
+import { DB, NoticeModule } from '../state/db'
 import { Session } from '../state/session'
 import { defineTable } from '../state/tables'
 import { insist } from './alerts'
@@ -32,9 +32,6 @@ const [KICKED, NO_INGOTS, NAME_TAKEN] = [1, 10052, 10016]
 /** What the player hears of a broken connection, and how it is mended. */
 export class PalNetError implements INetError {
   private timerId = -1
-  /** While one is set, the other notice of the same break is ignored. */
-  isError = false
-  isClose = false
   private session!: Session
 
   init() {
@@ -53,11 +50,10 @@ export class PalNetError implements INetError {
   }
   onSocketClose() {
     const { isSocketClose, loginOut } = this.session
-    if (!isSocketClose && !this.isError && !loginOut) this.breakTip()
+    if (!isSocketClose && !loginOut) this.breakTip()
   }
-  onSocketError() {
-    if (!this.session.isSocketClose && !this.isClose) this.breakTip()
-  }
+  /** A close follows every error. To connect again before it would keep it from all others. */
+  onSocketError() {}
   private breakTip() {
     if (this.session.offlineType === KICKED) insist('您的帐号已在其他地方登陆!', () => this.socketBreak())
     else this.socketBreak()
@@ -100,11 +96,12 @@ export class PalNetError implements INetError {
     const notice = NoticeModule.ins
     Object.assign(notice, { connectTimes: 0, isOpenedConnectTip: false })
     if (notice.alertTimes > 1) reLoadGame()
-    else this.auto()
+    this.auto() // some hosts have no way to start anew
   }
 
   /** Says why the server has refused something. */
   errorBack(replyId: number, code: number) {
+    DB.ins.otherDB.refused(replyId)
     const { message } = getError(code) ?? {}
     if (message === undefined) {
       console.log('cmd:', replyId, ' errCode:', code)

@@ -1,13 +1,77 @@
 // What the state asks of features that are still to come. Each takes its line along when it is built.
+import type { Button, Label } from '../framework/kit'
+import type { ItemInfo } from './item-info'
+import type { Item } from './items'
+import type { Prompt } from './windows/pop'
+
+/** A single thing, to be looked at, changed or taken off. */
+export interface ChangeEquipInfo {
+  itemInfo?: ItemInfo
+  /** 1: in lists, 2: in the bag, 3: on a hero. */
+  type: number
+  pid?: number
+  part?: number
+  /** Above 0: only to be looked at. */
+  openType?: number
+}
+
 declare module '../framework/mvc' {
   interface Views {
     ArrayingView: object
+    AttendantShowTipsView: { data?: object; conf?: object; isBag?: boolean }
+    BattleFlagOperateView: { fid: number; isBag: boolean }
+    EquipInfoView2: ChangeEquipInfo
+    FighterInfoView: object
+    FighterPreView: ItemInfo
+    GemInfoView: ChangeEquipInfo
+    GeneralSoulMainView: undefined
+    GeneralSoulShowTipsView: { data: object; type: number }
+    NewPlayerGiftView: undefined
+    ThreekEquipExtralRewardView: ItemInfo
+    HolyBeastTipsView: { itemid: number; pid: number; show: boolean }
+    PreciousInfoView: ChangeEquipInfo
+    PreciousStoneUpView: { pid: number; stoneid: number; pos?: number }
+    RoleDetailView2: { tid: number }
+    TongquetaiMainView: undefined
   }
   interface Modules {
     friendModule?: { askPlayerInfo(id: number): void }
-    guideModule?: { goNextStep(step: string): void }
-    newRechargeModule?: { freeCharge(id: number): void }
+    incomeModule?: { flyReward: boolean }
+    guideModule?: { goNextStep(step: string): void; onNextStep(step: string): void }
+    recruitModule?: { initADBtn(button: Button, count: Label, kind: number): void }
+    newRechargeModule?: { freeCharge(id: number): void; askChargeView?(): void }
   }
 }
-
-export {}
+declare module './db' {
+  interface Stores {
+    armyDB?: { data?: { level: number } }
+    attendantDB?: {
+      getAttendantData(id: number): object | null | undefined
+      getAttendantList(camp: number, free: boolean): { id: number; config: { id: number } }[]
+    }
+    battleFlagDB?: { getFlagVos(): ItemInfo[] }
+    chatDB?: { dumpClickLink(link: string, playerId: number): void }
+    /** Multiples in which shaken money came, in the order of the rewards to come. */
+    exchangeDB?: { baseNumArr: number[] }
+    hongYanDB?: { richRewardCache: Item[][] }
+    newGuideDB?: { rewardCache: Item[] }
+    promptTopDB?: { getTab(kind: number, subKind: number): Prompt | undefined }
+    rechargeDB?: { freeDaiJinRewarwdList: Item[] }
+    generalSoulDB?: {
+      transToTableIdByItemId(id: number): number
+      getSoulDataById(id: number): object | null | undefined
+      checkRedpoint(kind?: number, flag?: boolean): boolean
+    }
+    holyBeastDB?: { getAllLing(): { configId: number; wearPos: number }[] }
+    horseDB?: { checkHorseFetterHave(id: number): boolean }
+    landWarDB?: { attackReward: number; movementReward: number }
+    roleDB?: {
+      _fighterList: { size(): number }
+      /** One tap raises many levels. */
+      onceup: number
+      checkHaveFighter(tid: number): boolean
+      getFighterInfo(pid: number): { camp: number; vo: { equips: { value: number }[] } } | null | undefined
+    }
+    settingDB?: { radio: number; skipTimes: number; questionnaire: number[]; shortCut: number; setClientSets(text: string): void }
+  }
+}

@@ -16,3 +16,5 @@ export interface FunctionOpenRow {
 export const { getFunctionOpen } = defineTable<FunctionOpenRow>()('functionOpen')
 export const { getMainIns } = defineTable<{ chapter: number; ins: number; level?: number }>()('mainIns')
 export const { getVipAccess } = defineTable<{ accessTimesDes: Record<number, { type: number; value: number }> }>()('vipAccess')
+/** Ways that lead somewhere in the game. `linkID` is the place, which several rows may share. */
+export const { getSystem, systemRows } = defineTable<{ name: string; functionId: number; linkID?: number }>()('system')

@@ -4,6 +4,10 @@ export const host: {
   checkWord?(text: string, kind: 'name' | 'chat', ok: () => void, bad: () => void): void
   /** A server on which nothing is sold and no event shown. */
   isTrial?(): boolean
+  /** Ends the game or starts it anew. */
+  reLoadGame?(): void
+  /** There the game itself must ask whether to connect again. */
+  isVIVOMINI?(): boolean
   /** Why nothing is sold, or no event shown, here; nothing if it is. */
   refusal?(what: 'charge' | 'activity'): string | undefined
 } = {}

@@ -7,6 +7,7 @@ import { alpha, brushChar, brushStroke, C, type Canvas, dark, glow, layer, light
 import { quality } from '../../art/palette'
 import { frame } from '../../art/portrait'
 import { ACTION, type ActionName, cutParts } from '../../art/puppet'
+import { fighter } from '../../tables/fighter'
 
 /** The clip's own point, where the game puts it, is the middle of `w` by `h`. The pictures lie at the upper left of that. */
 export interface Clip {
@@ -199,7 +200,8 @@ const KNOWN: [name: RegExp, clip: (name: string) => Clip][] = [
 ]
 /** Battle effects are called by kind and element ("slash_fire"); any other name gets one of them, always the same. */
 const effectOf = (name: string): Clip => {
-  if (name.startsWith('WJ')) return figureClip(name.slice(2).replace(/_stay$/, ''), 'idle')
+  const [, id] = name.match(/^WJ(.+)_stay$/) ?? []
+  if (id) return figureClip(fighter[Number(id)]?.modelId ?? id, 'idle')
   const known = KNOWN.find(([pattern]) => pattern.test(name))
   if (known) return known[1](name)
   const random = rng(name)

@@ -59,6 +59,7 @@ export class LoginView extends panel(LoginViewUI) {
     ui.btn_zhuxiao.setClickHandler(this.onClickZhuxiao, this)
     ui.ageTip.setClickHandler(this.onClickAgeTip, this)
     ui.touch_sever.setClickHandler(this.showSeverView, this)
+    ui.newBox.setClickHandler(this.chooseNewest, this)
     ui.txtLink1.setClickHandler(this.onTxt1, this)
     ui.txtLink2.setClickHandler(this.onTxt2, this)
     ui.txtBeiAn.setClickHandler(this.onTxtBeiAn, this)
@@ -92,6 +93,10 @@ export class LoginView extends panel(LoginViewUI) {
     if (!newest) return
     this.mark('2', newest)
     this.ui.sever_label2.text = shownName(newest)
+  }
+  private chooseNewest() {
+    const newest = this.getNewServer(session.serversData ?? [])
+    if (newest && !isBarred(newest)) mvc.send('SELECT_SERVER', newest)
   }
   getNewServer(servers: GameServer[]) {
     return newestOf(servers)

@@ -114,6 +114,7 @@ export class CreatRoleView extends creation(CreatRoleUI) {
     cover(sky)
     this.figure = boneBox.addChild(new EffectPlayer())
     this.light = selectEffBox.addChild(new EffectPlayer())
+    this.light.scale.set(0.95, 0.42) // its frame is made for upright cards
     cardList.dataSource = pairsOf(28001, ',').map(([camp, hero]) => ({ camp: Number(camp), fighterId: Number(hero) }))
     cardList.selectHandler = (index) => this.campSelectHandle(index)
     cardList.selectedIndex = 0

@@ -54,6 +54,7 @@ export const creation = <UI extends CreationUI>(layout: new () => UI) =>
       btnEnter.setClickHandler(this.onTouch, this, ENTER)
       txtInput.on(InputEvent.CHANGE, this.onChange, this)
       txtInput.on(InputEvent.FOCUS_OUT, this.focusOut, this)
+      mvc.once('SHOW_MAINMENU', this.close, this) // the answer that gave the name may have been lost
       this.sexSelectHandle(MAN)
       const { userId, realServerId } = this.host
       PointNotes.createViewPoint(userId, realServerId)

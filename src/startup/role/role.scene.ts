@@ -1,6 +1,7 @@
 import { EffectPlayer } from '../../framework/media'
 import { player } from '../../state/samples'
-import { CreatRoleUI as Camp, CreateRole2UI as Sex, BeforeCreateRoleUI as Story } from './role.layout'
+import { BeforeCreateRole } from './before-create-role'
+import { CreatRoleUI as Camp, CreateRole2UI as Sex } from './role.layout'
 
 export const CreateRole2UI = () => {
   const ui = new Sex()
@@ -19,8 +20,4 @@ export const CreatRoleUI = () => {
   ui.txtInput.text = player.slice(0, 5)
   return ui
 }
-export const BeforeCreateRoleUI = () => {
-  const ui = new Story()
-  ui.skipBtn.visible = true
-  return ui
-}
+export const BeforeCreateRoleUI = () => new BeforeCreateRole()

@@ -1,12 +1,12 @@
 import { STAGE } from '../../engine/stage'
 import { App, type Fn } from '../../framework/asf'
 import { Box, type Button } from '../../framework/kit'
-import { ModuleMgr, MvcConst, View } from '../../framework/mvc'
+import { ModuleMgr, MvcConst, mvc, View } from '../../framework/mvc'
 import { AlertPanelUI } from './alert.layout'
 
 declare module '../../framework/mvc' {
   interface Views {
-    alertView: { layer?: number } | undefined
+    alertView: undefined
     topAlertView: undefined
   }
 }
@@ -51,9 +51,9 @@ export abstract class BaseAlertPanel extends Box {
     const button = this.buttonAt(index)
     if (button) button.label = label
   }
-  /** In the middle of the stage, however tall it is. */
+  /** In the middle of the stage. */
   initAlert() {
-    this.position.set((App.stage.width - this.width) / 2, (App.stage.height - this.height) / 2)
+    this.position.set((STAGE.width - this.width) / 2, (STAGE.height - this.height) / 2)
   }
   closeAlert() {
     this.destroy()
@@ -111,15 +111,16 @@ export class AlertPanel extends BaseAlertPanel {
     const [, buttons, , , , , , , , , adType] = this.data!
     const labels = buttons.split('#')
     const [first = '', second = '', tick = ''] = labels
-    Object.assign(btn1, { label: first })
-    Object.assign(btn2, { label: second, visible: labels.length > 1 })
+    const isOnly = labels.length === 1
+    Object.assign(btn1, { label: first, visible: !!first, skin: `common_json.btn_${isOnly ? 9 : 10}` })
+    Object.assign(btn2, { label: second, visible: !isOnly })
     btnBox.visible = labels.length < 4
-    if (adType && labels.length > 1) {
-      ModuleMgr.recruitModule.initADBtn(ADBtn, ADNum, adType)
+    if (adType && !isOnly) {
+      ModuleMgr.recruitModule?.initADBtn(ADBtn, ADNum, adType)
       adBox.visible = ADBtn.visible
     }
     if (labels.length !== 3) return
-    Object.assign(isAllBtn, { label: tick, visible: true })
+    Object.assign(isAllBtn, { label: tick, visible: true, ground: 'paper' })
     baseWin.bg.height += TALLER
     btnBox.y += TALLER
     bottomBox.y += TALLER
@@ -142,7 +143,7 @@ let lastId = 0
 const shown = new Map<number, BaseAlertPanel>()
 
 /** Holds all alerts that stand on its layer, the newest on top. */
-export class AlertView extends View<{ layer?: number } | undefined> {
+export class AlertView extends View {
   static NAME = 'alertView'
   override layer: number = MvcConst.TOP_LAYER
   override currencyDisplayId = -1
@@ -188,3 +189,4 @@ export class TopAlertView extends AlertView {
   static override NAME = 'topAlertView'
   override layer = MvcConst.TOP_ALERT_LAYER
 }
+mvc.reg(AlertView, TopAlertView)

@@ -14,7 +14,7 @@ export const amountLine = <A extends string, B extends string, F extends string,
   line({ gap: 12 }, [
     named(tenLess, step('-10')),
     named(oneLess, step('-1')),
-    line({ w: 130, skin: 'common_json.common_bottom' }, named(field, input('', { align: 'center' }))),
+    line({ w: 130, skin: 'common_json.common_bottom' }, named(field, input(''))),
     named(oneMore, step('+1')),
     named(tenMore, step('+10')),
   ])

@@ -2,6 +2,7 @@ import type { Button } from '../../framework/kit'
 import { panel } from '../../framework/live'
 import { ModuleMgr, MvcConst, mvc, type View } from '../../framework/mvc'
 import { DB } from '../db'
+import type { ItemInfo } from '../item-info'
 import { getItemNew } from '../items'
 import { drawItem, writeName } from './item-cell.layout'
 import { ItemShowTipsViewUI } from './item-tip.layout'
@@ -37,7 +38,7 @@ export const drawTipButtons = (strip: Strip, item: ItemInfo, view: View<never>) 
     button.guide = buttonId === COMBINE ? '点击合成按钮' : ''
     button.setClickHandler(() => {
       DB.ins.bagDB.itemTipsBtnHandler(item, `${buttonId}_${type}`, view)
-      ModuleMgr.guideModule.goNextStep('HECHENG_BTN')
+      ModuleMgr.guideModule?.goNextStep('HECHENG_BTN')
     })
   }
 }

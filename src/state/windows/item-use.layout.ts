@@ -1,4 +1,4 @@
-import { button, column, hint, icon, layout, line, list, name, price, row, stack, text, use } from '../../framework/layout'
+import { box, button, column, hint, layout, line, list, name, row, stack, text, use } from '../../framework/layout'
 import { popup } from '../../framework/layout/frames'
 import { amountLine } from './amount'
 import { ItemCell7, ItemCellUI } from './item-cell.layout'
@@ -13,19 +13,21 @@ export const DefectBuyAlertUI = layout(
         column({ gap: 4, align: 'left' }, { goodsname: name(), goodstext: text('', { lines: 3, isHtml: true }) }),
       ]),
     },
-    {
-      btnBox: stack({ w: 600, h: 386, gap: 16 }, [
-        {
-          stuffBox: column({ gap: 6, w: 600, h: 186, visible: false }, [
-            hint('分解后获得'),
-            { stuffList: list(ItemCell7, { h: 150, across: true }) },
-          ]),
-        },
-        amountLine('tenjian', 'onejian', 'prize', 'oneadd', 'tenadd'),
-        { priceBox: line({ visible: false }, ['总价：', { priceImg: icon(36), priceLb: price() }]) },
-        { canbuy: line({ gap: 30 }, { btnrecahnge: button('取 消', 'common_json.btn_10'), btnbuy: button('确 定') }) },
-      ]),
-    },
+    box({ w: 600, h: 158 }, [
+      // Hidden; who shows it moves the rest down.
+      {
+        stuffBox: column({ y: 0, gap: 6, w: 600, h: 186, visible: false }, [
+          hint('分解后获得'),
+          { stuffList: list(ItemCell7, { h: 150, across: true }) },
+        ]),
+      },
+      {
+        btnBox: stack({ y: 0, w: 600, h: 158, gap: 16 }, [
+          amountLine('tenjian', 'onejian', 'prize', 'oneadd', 'tenadd'),
+          { canbuy: line({ gap: 30 }, { btnrecahnge: button('取 消', 'common_json.btn_10'), btnbuy: button('确 定') }) },
+        ]),
+      },
+    ]),
   ]),
 )
 

@@ -1,23 +1,24 @@
 import { panel } from '../../framework/live'
-import { MvcConst, mvc, type View } from '../../framework/mvc'
+import { MvcConst, type View } from '../../framework/mvc'
 import { MsgFun } from '../../net/messages'
+import { eachUse } from '../bag/bag.store'
 import { DB, NoticeModule } from '../db'
-import { getItemNew } from '../items'
+import { GlobalFuc } from '../global-func'
+import type { ItemInfo } from '../item-info'
+import { getItemNew, USE } from '../items'
 import { getFactors } from '../tables'
 import { Amount } from './amount'
 import { drawItem, writeName } from './item-cell.layout'
 import { DefectBuyAlertUI, ItemShowAlertUI } from './item-use.layout'
 import { waysOf } from './ways'
 
-/** What is used, at most how often, and how. */
-export class ItemUseVo {
-  constructor(
-    readonly info: ItemInfo,
-    readonly num: number,
-    readonly type: number,
-  ) {}
+/** What is used, at most how often, and how: a `USE`. */
+export interface ItemUseVo {
+  info: ItemInfo
+  num: number
+  type: number
 }
-type Use = ItemUseVo | { vo: ItemUseVo; srcView?: View<never> }
+type Use = ItemUseVo | { vo: ItemUseVo; srcView?: View<never> | undefined }
 
 declare module '../../framework/mvc' {
   interface Views {
@@ -26,12 +27,9 @@ declare module '../../framework/mvc' {
   }
 }
 
-const USE = { split: 2, combine: 5 }
-/** How many of an item one use takes. */
-const eachUse = ({ itemCfg }: ItemInfo) => ([3, USE.combine].includes(itemCfg?.useType ?? 0) ? Number(itemCfg?.usePara) || 1 : 1)
-const sendUse = (item: ItemInfo, times: number) => MsgFun.bag_BagUseItem([`${item.itemId}_${eachUse(item) * times}`])
+const sendUse = ({ itemId }: ItemInfo, times: number) => MsgFun.bag_BagUseItem([`${itemId}_${eachUse(getItemNew(itemId)!) * times}`])
 const TITLES: Record<number, string> = { 2: '物品分解', 4: '快速作战', 5: '物品合成' }
-/** So much lower is the window without what comes out. */
+/** The room that a list of what comes out takes. */
 const STUFF = 202
 
 /** How many times is an item used, put together or taken apart? */
@@ -72,7 +70,8 @@ export class ItemUseView extends panel(DefectBuyAlertUI)<Use> {
     ui.goodstext.text = vo.info.itemCfg?.functionDescription ?? ''
     if (ui.stuffBox.visible === splits) return
     ui.stuffBox.visible = splits
-    for (const part of [ui.btnBox, ui.bg2]) part.height += splits ? STUFF : -STUFF
+    ui.btnBox.y += splits ? STUFF : -STUFF
+    ui.bg2.height += splits ? STUFF : -STUFF
   }
   /** What comes out grows with the amount. */
   private drawStuff() {
@@ -109,8 +108,8 @@ export class AlertItemPanel extends panel(ItemShowAlertUI)<ItemInfo> {
   }
   /** What the bag and the server allow at once. */
   private get most() {
-    const held = DB.ins.bagDB.getItemNumById(this.param.itemId)
-    return Math.min(Number(getFactors(62)?.value), Math.floor(held / eachUse(this.param)))
+    const times = Math.floor(DB.ins.bagDB.getItemNumById(this.param.itemId) / eachUse(this.param.itemCfg!))
+    return Math.min(times, Number(getFactors(62)?.value) || times)
   }
   override onOpen(item: ItemInfo) {
     super.onOpen(item)

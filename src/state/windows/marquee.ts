@@ -1,9 +1,18 @@
 import { Tween } from '../../engine/tween'
 import { type Box, type Component, Label } from '../../framework/kit'
 import { mvc } from '../../framework/mvc'
+import { DB } from '../db'
+import { LabelUtil } from '../label-util'
 
 /** Points in a millisecond. */
 const SPEED = 0.08
+
+declare module '../../framework/mvc' {
+  interface Notices {
+    /** A broadcast has run through the main strip. */
+    MARQUEE_END: []
+  }
+}
 
 export interface Broadcast {
   context: string
@@ -22,7 +31,8 @@ export class MarqueeItem {
   setData(data: Broadcast) {
     this.data = data
     this.isTween = true
-    const label = (this.label ??= this.make())
+    this.label ??= this.make()
+    const { label } = this
     label.text = LabelUtil.parseClickRich(data.context)
     label.callLater(this.run, this)
   }
@@ -46,6 +56,6 @@ export class MarqueeItem {
       })
   }
   linkFunc(link: string) {
-    if (this.data) DB.ins.chatDB.dumpClickLink(link, this.data.sendPlayerId)
+    if (this.data) DB.ins.chatDB?.dumpClickLink(link, this.data.sendPlayerId)
   }
 }

@@ -1,6 +1,7 @@
 import { App, PoolMgr } from '../../framework/asf'
 import { Box, type Component, type Image, type Label } from '../../framework/kit'
 import { NoticeModule } from '../db'
+import { FlyIconUtils } from '../fly-icon'
 import { getItemNew, type Item } from '../items'
 import { drawItem } from './item-cell.layout'
 import { ItemFlightUI, PopItemUI, PromptTop1UI, PromptTop2UI } from './pop.layout'
@@ -8,6 +9,10 @@ import { ItemFlightUI, PopItemUI, PromptTop1UI, PromptTop2UI } from './pop.layou
 /** One gain that floats up; whoever shows it moves it and gives it back. */
 export class PopItem extends PopItemUI {
   private itemId = 0
+  constructor() {
+    super()
+    this.lbmul.initSize() // as wide as its number, so that all stands in the middle
+  }
   private timer = 0
   setData({ id, num, mul = 1 }: Item & { mul?: number }) {
     const row = getItemNew(id)

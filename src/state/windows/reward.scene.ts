@@ -1,27 +1,21 @@
+import { mvc, type Views } from '../../framework/mvc'
+import { ItemInfo } from '../item-info'
 import { items } from '../samples'
-import { AlertPanel3UI as A3, GetRewardUI as G, getRewardViewUI as G1, GetReward2UI as G2 } from './reward.layout'
+import * as views from './reward'
 
-export const GetRewardUI = () => {
-  const ui = new G()
-  ui.list.dataSource = items
-  return ui
-}
-export const GetReward2UI = () => {
-  const ui = new G2()
-  ui.rewardList.dataSource = items
-  ui.levelLab.text = 'Lv.999'
-  ui.addLab.text = '+99999999'
-  ui.proLab.text = '99999999/99999999'
-  return ui
-}
-export const GetRewardView1 = () => {
-  const ui = new G1()
-  ui.tips.text = '活跃值达到999后，可领取奖励(999/999)'
-  return ui
-}
-export const AlertPanel3UI = () => {
-  const ui = new A3()
-  ui.text.text = '活跃值达到999后，可领取奖励(999/999)活跃值达到999后，可领取奖励(999/999)'
-  ui.rewarwdList.dataSource = items
-  return ui
-}
+mvc.reg(views.GetRewardView, views.GetRewardView1, views.GetRewardView2, views.AlertRewardPanel)
+const rewardList = items.map(({ id, num }) => new ItemInfo(id, num))
+const show =
+  <N extends 'GetRewardView' | 'GetRewardView1' | 'GetRewardView2' | 'AlertRewardPanel'>(name: N, param: Views[N]) =>
+  () => {
+    mvc.open(name as 'GetRewardView', param as Views['GetRewardView'])
+    return mvc.getView(name)!.container!
+  }
+const tips = '活跃值达到999后，可领取奖励(<font color="#00ff00">999</font>/999)'
+export const GetRewardView = show('GetRewardView', { rewardList })
+export const GetRewardViewOne = show('GetRewardView', { rewardList: rewardList.slice(2, 3) })
+export const GetRewardView2 = show('GetRewardView2', { rewardList: [...rewardList, new ItemInfo(4, 99999)] })
+export const GetRewardView1Ahead = show('GetRewardView1', { list: items.slice(0, 6), state: 0, tips, tips2: '请先收集足够的宝箱' })
+export const GetRewardView1Claimed = show('GetRewardView1', { list: ['[1,2,99999]'], state: 2, tips, img: true })
+export const AlertRewardPanel = show('AlertRewardPanel', { txt: '是否消耗1280000玉币，换取以下全部奖励？', reward: items })
+export const AlertRewardPanelPrice = show('AlertRewardPanel', { txt: '限时礼包', reward: items.slice(0, 3), chargeId: 1 })

@@ -1,5 +1,6 @@
+import { STAGE } from '../../engine/stage'
 import { Ease, Tween } from '../../engine/tween'
-import { App, PoolMgr } from '../../framework/asf'
+import { PoolMgr } from '../../framework/asf'
 import { Box } from '../../framework/kit'
 import { MvcConst, mvc, View } from '../../framework/mvc'
 import { TipsItemUI } from './tips.layout'
@@ -7,6 +8,10 @@ import { TipsItemUI } from './tips.layout'
 declare module '../../framework/mvc' {
   interface Views {
     msgView: undefined
+  }
+  interface Notices {
+    /** A tip has appeared; brings what its sender gave along. */
+    TIPS_CLOSE: [flag: unknown]
   }
 }
 
@@ -43,7 +48,7 @@ export class TipsView extends View {
     tip.alpha = 0
     this.container!.ac(tip)
     this.shown.unshift(tip)
-    for (const [place, one] of this.shown.entries()) one.y = App.stage.height / 2 - STEP * place
+    for (const [place, one] of this.shown.entries()) one.y = STAGE.height / 2 - STEP * place
     Tween.get(tip)
       .to({ alpha: 1 }, this.time, Ease.sine.in)
       .call(() => mvc.send('TIPS_CLOSE', this.flag))
@@ -56,3 +61,4 @@ export class TipsView extends View {
     PoolMgr.release(tip, TipsItem)
   }
 }
+mvc.reg(TipsView)

@@ -31,7 +31,10 @@ export const ItemWayWinUI = layout([
       { titleBg: image('share_json.share_title1', { x: 6, y: 6 }) },
       title('获取途径', { y: 10, size: 28 }),
       { item: use(ItemCellUI, { x: 24, y: 66, scale: 0.9 }) },
-      { itemName: name('', { x: 130, y: 66, w: 150, size: 24 }), hasNum: hint('', { x: 276, y: 68, w: 112, align: 'right' }) },
+      {
+        itemName: name('', { x: 130, y: 66, w: 150, size: 24, align: 'left' }),
+        hasNum: hint('', { x: 276, y: 68, w: 112, align: 'right' }),
+      },
       { des: text('', { x: 130, y: 98, w: 256, h: 72, size: 18, isHtml: true, lines: 3, leading: 2 }) },
       { list: list(ItemWayCell, { x: 12, y: 175, w: 386, h: 260, gap: 3 }) },
     ]),

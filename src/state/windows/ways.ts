@@ -1,13 +1,18 @@
 import { panel } from '../../framework/live'
-import { MvcConst, mvc } from '../../framework/mvc'
+import { MvcConst } from '../../framework/mvc'
+import { BagConst } from '../bag/bag-const'
 import { DB, NoticeModule } from '../db'
+import { getSystem } from '../functions.tables'
+import { GD } from '../gd'
 import { getItemNew, gradeOf } from '../items'
-import { defineTable } from '../tables'
 import { drawItem, writeName } from './item-cell.layout'
 import { ItemWayWinUI, type Way } from './ways.layout'
 
-/** Places that the game can lead to. */
-export const { getSystem } = defineTable<{ name: string; functionId: number; linkID?: number }>()('system')
+declare module '../../framework/mvc' {
+  interface Views {
+    ItemWayWin: number
+  }
+}
 
 /** Where more of an item is to be had: only ways that are open to the player. A tap on one leads there. */
 export const waysOf = (id: number): (Way & { go?: () => void })[] => {
@@ -41,18 +46,17 @@ export class ItemWayWin extends panel(ItemWayWinUI)<number> {
     ui.hasNum.text = `拥有${DB.ins.bagDB.getItemNumById(id)}个`
     const text = row?.functionDescription ?? ''
     ui.des.text = row?.itemType === BagConst.ItemType_13 ? text.replace('&t&%', '') : text
-    this.place(showActivity ? waysOf(id) : [{ id: 0, name: '活动获得' }])
+    this.list(showActivity ? waysOf(id) : [{ id: 0, name: '活动获得' }])
   }
   /** The window is as high as its rows and the description need. */
-  private place(ways: Way[]) {
+  private list(ways: Way[]) {
     const { list, des, bgImg, titleBg } = this.ui
     const grade = gradeOf(this.param)
     titleBg.skin = `share_json.share_title${Math.min(7, grade > 4 ? grade + 1 : Math.max(1, grade))}`
     des.height = Math.max(66, des.textHeight)
     list.y = des.height > 90 ? des.height + 85 : LIST
     list.height = heightOf(ways.length)
-    bgImg.height = list.height + list.y + 5
+    bgImg.height = list.height + list.y + 16
     list.dataSource = ways
   }
 }
-mvc.reg(ItemWayWin)

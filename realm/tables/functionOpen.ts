@@ -1,0 +1,18 @@
+import type { getFunctionOpen } from '../../src/state/functions.tables'
+import { PC } from '../../src/state/pc'
+import type { Rows } from './rows'
+
+/** The main screen's battle field counts as a function too. */
+export const BATTLE_FIELD = 6666
+
+/** What players can open, and from when on. A function without a row stays closed. */
+export const functionOpen: Rows<typeof getFunctionOpen> = {
+  [BATTLE_FIELD]: { name: '战场' },
+  [PC.BAG_ID]: { name: '背包' },
+  [PC.TASK]: { name: '任务' },
+  [PC.MISSION]: { name: '任务' },
+  [PC.RECHARGE_ID]: { name: '充值' },
+  [PC.HOARDREWARD]: { name: '宝藏探索' },
+  [PC.WX_SHARE]: { name: '分享有礼' },
+  [PC.FRIEND_ID]: { name: '好友', playerLv: 3 },
+}

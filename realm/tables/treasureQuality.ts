@@ -1,0 +1,16 @@
+import type { getTreasureQuality } from '../../src/state/equip-data'
+import type { Rows } from './rows'
+
+const [LIFE, ATTACK, CRIT] = [1, 2, 31]
+/** What a pendant may add. */
+export const treasureQuality: Rows<typeof getTreasureQuality> = {
+  5001: {
+    id: 5001,
+    quality: 70,
+    range: [
+      { id: ATTACK, min: 500, max: 900 },
+      { id: CRIT, min: 200, max: 500 },
+    ],
+  },
+  5002: { id: 5002, quality: 60, range: [{ id: LIFE, min: 3000, max: 6000 }] },
+}

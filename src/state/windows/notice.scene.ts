@@ -1,0 +1,65 @@
+import { Box } from '../../framework/kit'
+import { items } from '../samples'
+import { MarqueeItem } from './marquee'
+import { PromptTop2 as Asking, PopItem as Pop, PopItem2, PromptTop1 as Titled } from './pop'
+import { PopItemTipsUI as Idle } from './pop.layout'
+import { QuickUseItemControl as QuickUse } from './quick-use'
+import { TipsItem } from './tips'
+import { MarqueeUI } from './tips.layout'
+
+const stage = () => Object.assign(new Box(), { width: 720, height: 1280 })
+
+/** What floats over the screens, all at once. */
+export const Floating = () => {
+  const all = stage()
+  for (const [i, text] of [
+    '使用成功',
+    '网络恢复正常，已为您重连成功',
+    '方天画戟碎片不足，可在<font color="#00ff00">军团远征</font>中获得',
+  ].entries()) {
+    const tip = all.ac(new TipsItem())
+    tip.showTips(text)
+    tip.y = 300 + 65 * i
+  }
+  for (const [i, mul] of [1, 3].entries()) {
+    const gain = all.ac(new Pop())
+    gain.setData({ id: 1 + i, num: 99999, mul })
+    gain.position.set(160, 560 + 60 * i)
+  }
+  const flying = all.ac(new PopItem2())
+  flying.setData(items[3]!)
+  flying.position.set(300, 720)
+  const idle = all.ac(new Idle())
+  idle.imgNum.value = 99999
+  idle.position.set(270, 840)
+  const strip = all.ac(new MarqueeUI())
+  strip.position.set(80, 920)
+  new MarqueeItem(strip).setData({ context: '恭喜<clk=1>桃园结义大将军</clk>在招贤馆招募到神将吕布！', sendPlayerId: 1 })
+  return all
+}
+const tab = {
+  title: '史诗战场即将开启',
+  desc: '诸侯已集结于虎牢关前，请主公速速前往！',
+  showIcon: 'sword',
+  time: 0,
+  system: 1,
+}
+export const PromptTop1 = () => {
+  const all = stage()
+  all.ac(new Titled()).setData({ ...tab, bgType: 1 })
+  return all
+}
+export const PromptTop2 = () => {
+  const all = stage()
+  all.ac(new Asking()).setData({ ...tab, bgType: 2 })
+  return all
+}
+export const QuickUseItemControl = () => {
+  const all = stage()
+  const box = all.ac(Object.assign(new Box(), { x: 520, y: 800 }))
+  const control = new QuickUse(box)
+  all.once('destroyed', () => control.destroy())
+  control.waitForPop.push(items[2]!.id)
+  control.pop()
+  return all
+}
