@@ -33,6 +33,8 @@ declare module '../framework/mvc' {
     PreciousStoneUpView: { pid: number; stoneid: number; pos?: number }
     RoleDetailView2: { tid: number }
     TongquetaiMainView: undefined
+    /** A help text by its id, or one given here. */
+    TipsShow: number | { title?: string; text: string }
   }
   interface Modules {
     friendModule?: { askPlayerInfo(id: number): void }

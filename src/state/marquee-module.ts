@@ -16,9 +16,9 @@ export class MarqueeModule extends Module {
   override init() {
     mvc.on('MARQUEE_END', this.updateMarqueeItem, this)
   }
-  /** The screen that shows the strip hands it over; the first one stays. */
+  /** The screen that shows the strip hands it over; the first one stays as long as its screen does. */
   creatMarqueeItem(strip: MarqueeItem['item']) {
-    this.line ??= new MarqueeItem(strip)
+    if (!this.line || this.line.item.destroyed) this.line = new MarqueeItem(strip)
     this.line.isMainMarqueeItem = true
     this.line.item.visible = this.line.isTween
     this.updateMarqueeItem()
@@ -31,7 +31,7 @@ export class MarqueeModule extends Module {
     this.updateMarqueeItem()
   }
   updateMarqueeItem() {
-    if (!this.line || this.line.isTween) return
+    if (!this.line || this.line.isTween || this.line.item.destroyed) return
     const next = this.waiting.shift()
     this.line.item.visible = !!next
     if (next) this.line.setData(next)

@@ -45,6 +45,7 @@ export class MarqueeItem {
   }
   private run() {
     const label = this.label!
+    if (label.destroyed) return // its screen has closed
     const { width } = this.item.content
     Tween.removeTweens(label)
     label.x = width

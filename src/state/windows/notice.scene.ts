@@ -1,11 +1,14 @@
-import { Box } from '../../framework/kit'
+import { Box, Label } from '../../framework/kit'
+import { ItemInfo } from '../item-info'
 import { items } from '../samples'
+import { AlertPanel2UI as Bare } from './alert.layout'
 import { MarqueeItem } from './marquee'
 import { PromptTop2 as Asking, PopItem as Pop, PopItem2, PromptTop1 as Titled } from './pop'
 import { PopItemTipsUI as Idle } from './pop.layout'
 import { QuickUseItemControl as QuickUse } from './quick-use'
+import { getRewardView2UI as Preview } from './reward.layout'
 import { TipsItem } from './tips'
-import { MarqueeUI } from './tips.layout'
+import { MarqueeUI, TipsViewUI as Tips } from './tips.layout'
 
 const stage = () => Object.assign(new Box(), { width: 720, height: 1280 })
 
@@ -56,10 +59,30 @@ export const PromptTop2 = () => {
 }
 export const QuickUseItemControl = () => {
   const all = stage()
-  const box = all.ac(Object.assign(new Box(), { x: 520, y: 800 }))
+  const box = all.ac(Object.assign(new Box(), { x: 320, y: 800 }))
   const control = new QuickUse(box)
   all.once('destroyed', () => control.destroy())
   control.waitForPop.push(items[2]!.id)
   control.pop()
   return all
+}
+/** Boards that no window of its own needs yet. */
+export const TipsViewUI = () => {
+  const ui = new Tips()
+  const text = Object.assign(new Label(), { isHtml: true, wordWrap: true, width: 300 })
+  text.text = '　　诸侯已集结于虎牢关前，请主公速速前往！'.repeat(12)
+  ui.title.text = '史诗战场'
+  ui.content.ac(text)
+  return ui
+}
+export const AlertPanel2UI = () => {
+  const ui = new Bare()
+  ui.tips.text = '正在重新连接，请主公稍候片刻……'
+  return ui
+}
+export const getRewardView2UI = () => {
+  const ui = new Preview()
+  ui.tips.text = '活跃值达到999后，可领取奖励(999/999)'
+  ui.box.dataSource = items.slice(0, 6).map(({ id, num }) => new ItemInfo(id, num))
+  return ui
 }

@@ -111,6 +111,8 @@ export class GetRewardView2 extends celebration(GetReward2UI, BONE, TURNING)<Get
       proLab.text = need < 1 ? '已满级' : `${now}/${need}`
       proImg.width = Math.min(1, need < 1 ? 1 : now / need) * BAR
     }
+    Tween.removeTweens(this.counter)
+    this.counter.steps = 0
     show()
     if (need > 0) Tween.get(this.counter, { onChange: show }).to({ steps }, steps * STEP_TIME)
   }

@@ -1,4 +1,5 @@
 import { mvc } from '../../framework/mvc'
+import '../bag/bag.tabs'
 
 // The windows that every feature opens, and where their code lies.
 mvc.later(() => import('./reward'), 'GetRewardView', 'GetRewardView1', 'GetRewardView2', 'AlertRewardPanel')
