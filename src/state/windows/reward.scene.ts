@@ -12,7 +12,8 @@ const show =
     return mvc.getView(name)!.container!
   }
 const tips = '活跃值达到999后，可领取奖励(<font color="#00ff00">999</font>/999)'
-export const GetRewardView = show('GetRewardView', { rewardList })
+const many = Array.from({ length: 500 }, (_, i) => rewardList[i % rewardList.length]!)
+export const GetRewardView = show('GetRewardView', { rewardList: many })
 export const GetRewardViewOne = show('GetRewardView', { rewardList: rewardList.slice(2, 3) })
 export const GetRewardView2 = show('GetRewardView2', { rewardList: [...rewardList, new ItemInfo(4, 99999)] })
 export const GetRewardView1Ahead = show('GetRewardView1', { list: items.slice(0, 6), state: 0, tips, tips2: '请先收集足够的宝箱' })
