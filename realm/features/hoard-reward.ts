@@ -53,7 +53,7 @@ export default answers({
   }),
   HOARD_REWARD_EXPLORE(me, box) {
     const { openedBoxes } = hoard(me)
-    if (!(box >= 1 && box <= tab.boxes) || openedBoxes.includes(box)) refuse('unknown')
+    if (!(box >= 0 && box < tab.boxes && Number.isInteger(box)) || openedBoxes.includes(box)) refuse('unknown')
     me.take(tab.cost)
     openedBoxes.push(box)
     me.give(found(openedBoxes.length), SHOW.float)

@@ -10,7 +10,7 @@ const Choice = cell(
   },
 )
 export const DebugWinUI = layout(
-  popup({ title: '开发登录', h: 900 }, [
+  popup({ title: '开发登录', h: 920 }, [
     row({ h: 640, gap: 20 }, { serverList: list(Choice), userList: list(Choice) }),
     column({ h: 54, skin: 'common_json.common_bottom' }, { nameTxt: input('账号名', { maxChars: 32, align: 'center' }) }),
     line({ gap: 24 }, { btnTest: button('备用地址', 'common_json.btn_10'), btnEnter: button('进入') }),

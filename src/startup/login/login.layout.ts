@@ -22,7 +22,12 @@ export const LoginViewUI = layout([
       btn_readme: side('协议'),
     },
   ),
-  { newBox: line({ y: 898, w: 400, h: 52, skin: 'common_json.common_bottom', visible: false }, [marks('2'), { sever_label2: hint() }]) },
+  {
+    newBox: line({ x: 16, y: 39, w: 272, h: 52, skin: 'common_json.common_bottom', visible: false }, [
+      marks('2'),
+      { sever_label2: hint() },
+    ]),
+  },
   {
     touch_sever: box({ y: 956, w: 480, h: 84, skin: 'login_json.login_sever' }, [
       { serverEffBox: box({ x: 230, y: 26, w: 1, h: 1 }, []) },

@@ -26,7 +26,7 @@ export const SmallSeverItem = cell(SmallSeverItemUI, (ui, server: GameServer) =>
   ui.bg.skin = ui.selected ? 'login_json.login_rowOn' : 'common_json.row'
   Object.assign(ui.nameLb, { text: shownName(server), color: ui.selected ? CHOSEN : OTHER })
   ui.markImg.skin = markOf(server)
-  ui.timeLb.text = openingOf(server)
+  ui.timeLb.text = openingOf(server).replace('日', '日\n')
   drawSponsor(ui.effBox, server.sponsorFrame)
 })
 const BigSeverItem = cell(
@@ -40,7 +40,7 @@ const BigSeverItem = cell(
 export const ChangeSeverUI = layout(
   popup({ title: '选择服务器', h: 1040 }, [
     row({ gap: 12 }, [
-      column({ w: 180, gap: 8 }, { btnMy: tabButton('我的服务器'), listBig: list(BigSeverItem, { gap: 3 }) }),
+      column({ w: 180, gap: 8 }, { btnMy: tabButton('我的服务器', undefined, { w: 180 }), listBig: list(BigSeverItem, { gap: 3 }) }),
       column({ w: 420, gap: 8 }, [
         { myBox: line({ h: 44 }, [image('common_json.line', { w: 110 }), name('我的服务器'), image('common_json.line', { w: 110 })]) },
         { listSmall: list(SmallSeverItem, { gap: 4 }) },

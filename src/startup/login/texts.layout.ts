@@ -4,7 +4,10 @@ import '../../state/windows/notice-board.pictures'
 
 /** A long text in a window. */
 const reading = (title: string) =>
-  layout([{ bg: image('login_json.login_bg') }, popup({ title, h: 1040 }, { renewmc: panel({ w: 600, showHint: true }) })])
+  layout([
+    { bg: image('login_json.login_bg', { x: -720, y: -1280, w: 2160, h: 3840 }) },
+    popup({ title, h: 1040 }, { renewmc: panel({ w: 600, showHint: true }) }),
+  ])
 export const LoginAgeTipViewUI = reading('适龄提示')
 export const LoginUserServiceViewUI = reading('用户协议')
 export const LoginPrivacyViewUI = reading('隐私政策')

@@ -4,7 +4,7 @@ import './notice-board.pictures'
 
 /** A heading over a scrolling text. */
 export const LoginRenewViewUI = layout([
-  { bg: image('login_json.login_bg') },
+  { bg: image('login_json.login_bg', { x: -720, y: -1280, w: 2160, h: 3840 }) },
   box({ w: 680, h: 1000 }, [
     { paper: image('login/bg/login_bg2.png', { touch: 'self' }) },
     { titleImg: image('login_json.login_title1', { y: 30 }) },
