@@ -177,4 +177,4 @@ export class BagModule extends Module {
     for (const name of ['NewEquipChangeView', 'EquipInfoView2']) mvc.getView(name)?.close()
   }
 }
-mvc.reg(BagModule)
+ModuleMgr.bagModule = new BagModule()
