@@ -222,7 +222,7 @@ const sweep = (text: string, from: number): Show => ({
 
 const WORDS: Record<string, string> = {
   getReward: '恭喜获得',
-  hookReward: '挂机收获',
+  hookReward: '恭喜获得',
   levelUp: '主公升级',
   vip: '贵宾晋升',
   official: '官职奖励',

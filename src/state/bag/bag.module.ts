@@ -139,7 +139,7 @@ export class BagModule extends Module {
 
   itemUse({ useItemInfo, list }: Reply<'BAG_USE_ITEM'>) {
     mvc.getView('AlertItemPanel')?.close()
-    const used = useItemInfo.map((text) => Number.parseInt(text) || 0)
+    const used = useItemInfo.map((text) => Number(text.split('_')[0]) || 0)
     for (const id of used) {
       mvc.send('BAG_ITEM_UPDATE', id)
       if (getItemNew(id)?.affiliation === ARTIFACT) mvc.send('UPDATE_ARTIFACT_PIECE_CHANGE')
