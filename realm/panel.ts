@@ -8,6 +8,13 @@ const HOSTS = {
   android: '安卓客户端',
   ios: 'iOS 客户端',
   mini: '小游戏',
+  weixin: '微信小游戏',
+  qq: 'QQ 小游戏',
+  alipay: '支付宝小游戏',
+  vivo: 'vivo 快游戏',
+  oppo: 'OPPO 快游戏',
+  huawei: '华为快游戏',
+  xiaomi: '小米快游戏',
   partner: '合作方网页',
   '': '测试账号直接进入',
 }
@@ -42,6 +49,16 @@ const ask = async (name: string, values = {}, method = 'POST') => {
 }
 const act = (label: string, name: string, values: () => object) => button(label, () => void ask(name, values()).catch(console.error))
 
+/** The game asks for the time when it comes back. */
+const setClock = (label: string, to: () => number) =>
+  button(label, () => {
+    const set = async () => {
+      await ask('clock', { hours: to() })
+      await ask('drop')
+    }
+    set().catch(console.error)
+  })
+
 const frame = document.querySelector('iframe')!
 const host = make(
   'select',
@@ -73,9 +90,9 @@ document.querySelector('aside')!.append(
   ),
   group(
     '时钟',
-    act('现在', 'clock', () => ({ hours: 0 })),
-    act('+1 小时', 'clock', () => ({ hours: hours + 1 })),
-    act('+1 天', 'clock', () => ({ hours: hours + 24 })),
+    setClock('现在', () => 0),
+    setClock('+1 小时', () => hours + 1),
+    setClock('+1 天', () => hours + 24),
   ),
   group(
     '物品',

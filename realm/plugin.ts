@@ -6,19 +6,6 @@ import { channels } from './server/channels.ts'
 type Realm = typeof import('./server/index')
 const load = async () => (await runnerImport<Realm>('./realm/server/index.ts')).module
 
-/** What host pages load. In a build the file names the scripts that were made of this one. */
-const ENTRY = 'src/startup/entry.ts'
-const MANIFEST = 'js/manifest.json'
-const manifest = (): Plugin => ({
-  name: 'manifest',
-  configureServer: ({ middlewares }) =>
-    void middlewares.use(`/${MANIFEST}`, (_, response) => void response.end(JSON.stringify({ initial: [], game: [`/${ENTRY}`] }))),
-  generateBundle(_, bundle) {
-    const entry = Object.values(bundle).find((file) => file.type === 'chunk' && file.facadeModuleId?.endsWith(ENTRY))
-    this.emitFile({ type: 'asset', fileName: MANIFEST, source: JSON.stringify({ initial: [], game: [`/${entry!.fileName}`] }) })
-  },
-})
-
 /** What the realm may answer. Nothing else waits for it, or fails when its code does. */
 const OURS = new RegExp(`^/(res/config/|server/|dot/|activity/|realm/\\w+(\\?|$)|(${Object.keys(channels).join('|')})/)`)
 
@@ -59,4 +46,4 @@ const servers = (): Plugin => ({
     server.httpServer?.on('close', () => current?.save())
   },
 })
-export const realm = () => [contentNetwork(), servers(), manifest()]
+export const realm = () => [contentNetwork(), servers()]

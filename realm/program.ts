@@ -23,12 +23,13 @@ const files = new Map(
 const server = createServer((request, response) => {
   if (content(request, response) || realm(request, response)) return
   const [path = ''] = request.url!.split('?')
-  const file = files.get(path === '/' ? '/game.html' : path)
+  if (path === '/') return response.writeHead(302, { location: '/realm/pages/host.html' }).end()
+  const file = files.get(path)
   if (!file) return response.writeHead(404).end()
   response.writeHead(200, { 'content-type': TYPES[extname(file)] ?? 'application/octet-stream' }).end(readFileSync(file))
 })
 server.on('upgrade', (request, socket, head) => connect(request, socket, head) || socket.destroy())
-server.listen(Number(process.env.PORT) || 8080, () => console.log('The realm is open at', server.address()))
+server.listen(Number(process.env.PORT ?? 8080), () => console.log('The realm is open at', server.address()))
 
 const end = () => {
   save()

@@ -1,8 +1,10 @@
 // npm run bench measures the main thread's time and prints it beside what the bare renderer needs for the same, in one run.
+import { start } from './bench-start.mjs'
 import { openPage } from './page.mjs'
 
+const login = await start()
 const { page, close } = await openPage('tools/bench.html')
-const rows = await page.evaluate('bench()')
+const rows = [...(await page.evaluate('bench()')), login.row]
 const ms = (value) => (value === undefined ? '' : `${value.toFixed(value < 1 ? 3 : 1)} ms`)
 console.table(
   rows.map(({ what, ms: ours, against, bare, goal }) => ({
@@ -13,5 +15,8 @@ console.table(
     bare: ms(bare),
     ratio: (ours / bare).toFixed(1),
   })),
+)
+console.log(
+  `Until the login screen the browser loads ${Math.round(login.loaded / 1000)} kB, compressed, without pictures and fonts (goal: 400).`,
 )
 await close()

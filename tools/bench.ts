@@ -7,6 +7,7 @@ import { button, cell, column, hint, icon, image, layout, list, name, price, row
 import { popup } from '../src/framework/layout/frames'
 import { openContent } from '../src/startup/content'
 import '../src/startup/fonts'
+import { wire } from './bench-wire'
 
 const FRAME = 1000 / 30
 const median = (times: number[]) => times.sort((a, b) => a - b)[times.length >> 1]!
@@ -137,6 +138,7 @@ export const bench = async () => {
     { what: 'open a window of 30 controls', ms: window, against: '15 sprites and 15 bare texts', bare: plain, goal: 8 },
     { what: 'scroll a list of 1,000 records', ms: scroll, against: 'a list of 12', bare: short },
     { what: 'change 20 labels', ms: change, against: '20 bare texts', bare: bareChange },
+    ...wire(time),
   ]
 }
 Object.assign(globalThis, { ready: true, bench })

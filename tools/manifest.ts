@@ -8,7 +8,7 @@ const listOf = (script: string) => JSON.stringify({ initial: [script], game: [] 
 export const manifest = (): Plugin => ({
   name: 'manifest',
   config: () => ({
-    build: { rollupOptions: { input: { index: 'index.html', game: 'game.html', entry: ENTRY }, preserveEntrySignatures: 'exports-only' } },
+    build: { rollupOptions: { input: ['game.html', 'realm/pages/host.html', ENTRY], preserveEntrySignatures: 'exports-only' } },
   }),
   configureServer(server) {
     server.middlewares.use((request, response, next) => {

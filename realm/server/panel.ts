@@ -80,14 +80,14 @@ export const panel = (request: IncomingMessage, response: ServerResponse) => {
   if (!request.url!.startsWith(ROOT)) return false
   const { pathname, searchParams } = new URL(request.url!, 'http://realm')
   const name = pathname.slice(ROOT.length)
+  if (!Object.hasOwn(actions, name) && name !== 'state' && name !== 'enter') return false // a page or its scripts
   const query = Object.fromEntries(searchParams)
   const json = (value: object) => void response.writeHead(200, { 'content-type': 'application/json' }).end(JSON.stringify(value))
   if (!isDeveloper(request)) response.writeHead(403).end()
-  else if (request.method === 'POST' && Object.hasOwn(actions, name)) {
-    actions[name]!(query)
-    json(state())
-  } else if (name === 'state') json(state())
   else if (name === 'enter') response.writeHead(302, { location: enter(query, request.headers.host!) }).end()
-  else return false // the page itself
+  else {
+    if (request.method === 'POST') actions[name]?.(query)
+    json(state())
+  }
   return true
 }

@@ -1,5 +1,5 @@
-import { PC } from '../../src/state/pc'
 import type { getSystem } from '../../src/state/functions.tables'
+import { PC } from '../../src/state/pc'
 import { BATTLE_FIELD } from './functionOpen'
 import type { Rows } from './rows'
 

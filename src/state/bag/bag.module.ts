@@ -5,6 +5,8 @@ import { DB } from '../db'
 import { EquipDataVo, type EquipRecord, GemDataVo, type GemRecord, PreciousDataVo, type PreciousRecord } from '../equip-data'
 import { GlobalFuc } from '../global-func'
 import { getItemNew, USE } from '../items'
+import { PC } from '../pc'
+import { spots } from '../spots'
 import type { BagDB } from './bag.store'
 import '../windows/views'
 
@@ -178,3 +180,4 @@ export class BagModule extends Module {
   }
 }
 ModuleMgr.bagModule = new BagModule()
+spots.add(`icon/${PC.BAG_ID}`, { func: PC.BAG_ID, red: () => spots.red('bag') })
