@@ -6,7 +6,6 @@ import { Box, Button, Image, Label } from '../src/framework/kit'
 import { button, cell, column, hint, icon, image, layout, list, name, price, row, series, text } from '../src/framework/layout'
 import { popup } from '../src/framework/layout/frames'
 import { openContent } from '../src/startup/content'
-import '../src/startup/fonts'
 import { wire } from './bench-wire'
 
 const FRAME = 1000 / 30

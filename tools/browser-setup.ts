@@ -1,5 +1,4 @@
 // What every test in the browser finds: typefaces, and the content network.
-import '../src/startup/fonts'
 import { openContent } from '../src/startup/content'
 
 await openContent('/res/')

@@ -3,7 +3,8 @@ import type { Plugin } from 'vite'
 
 const ENTRY = 'src/startup/entry.ts'
 const PATH = 'js/manifest.json'
-const listOf = (script: string) => JSON.stringify({ initial: [script], game: [] })
+/** What the client's script needs comes first, so that a page can fetch it all at once. */
+const listOf = (script: string, needs: string[] = []) => JSON.stringify({ initial: needs, game: [script] })
 
 export const manifest = (): Plugin => ({
   name: 'manifest',
@@ -18,6 +19,20 @@ export const manifest = (): Plugin => ({
   },
   generateBundle(_, bundle) {
     const entry = Object.values(bundle).find((one) => one.type === 'chunk' && one.isEntry && one.facadeModuleId?.endsWith(ENTRY))
-    if (entry) this.emitFile({ type: 'asset', fileName: PATH, source: listOf(`/${entry.fileName}`) })
+    if (!entry) return
+    const needs = new Set<string>()
+    const follow = (name: string) => {
+      const file = bundle[name]
+      for (const next of file?.type === 'chunk' ? file.imports : []) if (!needs.has(next)) follow(needs.add(next) && next)
+    }
+    follow(entry.fileName)
+    this.emitFile({
+      type: 'asset',
+      fileName: PATH,
+      source: listOf(
+        `/${entry.fileName}`,
+        [...needs].map((name) => `/${name}`),
+      ),
+    })
   },
 })

@@ -1,5 +1,4 @@
 // Starts the client as one of its hosts does.
-import '../../src/startup/fonts'
 import type { start } from '../../src/startup/entry'
 import { hideLoading } from '../../src/startup/loading-page'
 import { mini } from './mini'
@@ -19,18 +18,17 @@ const hosts: Record<string, () => Promise<object>> = {
   ...Object.fromEntries((['weixin', 'qq', 'alipay', 'vivo', 'oppo', 'huawei', 'xiaomi'] as const).map((name) => [name, mini(name)])),
 }
 
-/** The client's scripts, in their order. The last one starts it. */
+/** The client's scripts, all at once. The last one starts it. */
 const load = async () => {
   const { initial, game }: Record<string, string[]> = await (await fetch(`/js/manifest.json?v=${Math.random()}`)).json()
-  let last: unknown
-  for (const script of [...initial!, ...game!]) last = await import(/* @vite-ignore */ script)
-  return last as { start: typeof start }
+  for (const href of initial!) document.head.append(Object.assign(document.createElement('link'), { rel: 'modulepreload', href }))
+  return (await import(/* @vite-ignore */ game!.at(-1)!)) as { start: typeof start }
 }
 const name = new URLSearchParams(location.search).get('host') ?? ''
 try {
-  const urlParam = await hosts[Object.hasOwn(hosts, name) ? name : 'lumo']!()
+  const asked = hosts[Object.hasOwn(hosts, name) ? name : 'lumo']!() // the scripts come meanwhile
   const client = await load()
-  Object.assign(window, { urlParam })
+  Object.assign(window, { urlParam: await asked })
   ;(await client.start()).initialPlatform(hideLoading)
 } catch (error) {
   console.error(error)

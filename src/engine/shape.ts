@@ -1,5 +1,5 @@
 import { Color, FillGradient, Graphics } from 'pixi.js'
-import { Display } from './display'
+import { Display, type Point } from './display'
 
 /** A fill that changes from the centre outwards; its last stop goes on beyond the radius. */
 export interface Radial {
@@ -37,6 +37,11 @@ export class Shape extends Display {
   }
   circle(x: number, y: number, radius: number, fill: number | Radial, alpha = 1) {
     this.#pen.circle(x, y, radius)
+    return this.#fill(fill, alpha)
+  }
+  /** Its corners, one after the other. */
+  polygon(points: Point[], fill: number, alpha = 1) {
+    this.#pen.poly(points)
     return this.#fill(fill, alpha)
   }
   line(x1: number, y1: number, x2: number, y2: number, width = 1, color = 0, alpha = 1) {

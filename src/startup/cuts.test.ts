@@ -68,11 +68,14 @@ test('after many cuts the client knows what the server knows', async () => {
     else await act('drop')
     await new Promise((go) => setTimeout(go, random(60)))
   }
-  const { playerInfo, coin, ccy, bagDB } = DB.ins
+  const { playerInfo, bagDB } = DB.ins
   const player = world.players[playerInfo.playerId]!
   const items = () => Object.fromEntries(bagDB.itemMap.values().map(({ id, num }) => [id, num]))
-  await soon(() => expect(items()).toEqual(player.bag))
+  await soon(() => {
+    expect(items()).toEqual(player.bag)
+    const { coin, ccy } = DB.ins
+    expect({ 1: coin, 2: ccy, name: playerInfo.name }).toEqual({ 1: player.values[1], 2: player.values[2], name: player.name })
+  })
   clearInterval(clock)
   expect(Object.keys(player.bag).length).toBeGreaterThan(1)
-  expect({ 1: coin, 2: ccy, name: playerInfo.name }).toEqual({ 1: player.values[1], 2: player.values[2], name: player.name })
 }, 60_000)

@@ -2,6 +2,7 @@
 import type { Button, Label } from '../framework/kit'
 import type { ItemInfo } from './item-info'
 import type { Item } from './items'
+import type { MovesItemVo } from './windows/moves-cell'
 import type { Prompt } from './windows/pop'
 
 /** A single thing, to be looked at, changed or taken off. */
@@ -26,20 +27,23 @@ declare module '../framework/mvc' {
     GemInfoView: ChangeEquipInfo
     GeneralSoulMainView: undefined
     GeneralSoulShowTipsView: { data: object; type: number }
+    MineJiFenTip: undefined
     NewPlayerGiftView: undefined
+    NewRoleMovesInfoView: [vo: MovesItemVo, showButtons: boolean, allowLock: boolean]
+    /** 1: for an empty place, 2: in place of another. */
+    NewRoleMovesSelectView: [action: number, pos: number]
     ThreekEquipExtralRewardView: ItemInfo
     HolyBeastTipsView: { itemid: number; pid: number; show: boolean }
     PreciousInfoView: ChangeEquipInfo
     PreciousStoneUpView: { pid: number; stoneid: number; pos?: number }
     RoleDetailView2: { tid: number }
     TongquetaiMainView: undefined
-    /** A help text by its id, or one given here. */
-    TipsShow: number | { title?: string; text: string }
   }
   interface Modules {
     friendModule?: { askPlayerInfo(id: number): void }
     incomeModule?: { flyReward: boolean }
     guideModule?: { goNextStep(step: string): void; onNextStep(step: string): void }
+    newRoleMovesModule?: { setInfo(raw: object, owned: boolean): MovesItemVo }
     recruitModule?: { initADBtn(button: Button, count: Label, kind: number): void }
     newRechargeModule?: { freeCharge(id: number): void; askChargeView?(): void }
   }
@@ -66,14 +70,37 @@ declare module './db' {
     }
     holyBeastDB?: { getAllLing(): { configId: number; wearPos: number }[] }
     horseDB?: { checkHorseFetterHave(id: number): boolean }
+    movesDB?: {
+      movesListInfo: { get(id: number): (MovesItemVo & { exp: number }) | undefined }
+      /** How the frame of each place stands, and its red dot. */
+      itemTypePos: { get(pos: number): { scaleX: number; rotation: number; redPosX: number; redPosY: number } | undefined }
+      curInfoIsMe: boolean
+      getStr(pos: number): string
+      getIllustraData(tableId: number, level: number, exp: number): object
+      getWearRed(vo: MovesItemVo | undefined, kind: number): boolean
+      getWakeRed(vo?: MovesItemVo): boolean
+      strongRed(vo?: MovesItemVo): boolean
+    }
     landWarDB?: { attackReward: number; movementReward: number }
     roleDB?: {
       _fighterList: { size(): number }
       /** One tap raises many levels. */
       onceup: number
+      /** The hero on the screen. */
+      fighterPid?: number
       checkHaveFighter(tid: number): boolean
-      getFighterInfo(pid: number): { camp: number; vo: { equips: { value: number }[] } } | null | undefined
+      getFighterInfo(pid: number): { camp: number; vo: { equips: { value: number }[]; failureTime?: number } } | null | undefined
     }
-    settingDB?: { radio: number; skipTimes: number; questionnaire: number[]; shortCut: number; setClientSets(text: string): void }
+    settingDB?: {
+      radio: number
+      skipTimes: number
+      questionnaire: number[]
+      shortCut: number
+      setClientSets(text: string): void
+      /** 0: none of its own. */
+      getVIPPlayerNameColorNum?(vip: number): number
+    }
+    /** Titles that players win stage by stage. */
+    targetLoadDB?: { getShowName(stage: number): string }
   }
 }

@@ -40,8 +40,10 @@ export class ItemInfo implements ItemCellInfo {
   // What single screens note on their stacks.
   mul?: number
   isGet?: boolean
+  /** Whatever hero the player names. */
   exist?: boolean
-  showNeed?: boolean
+  /** How many are needed, in place of how many there are. */
+  showNeed?: number
   otherVal?: unknown
   state?: number
   private ownIcon = ''

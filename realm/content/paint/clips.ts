@@ -191,7 +191,9 @@ const KNOWN: [name: RegExp, clip: (name: string) => Clip][] = [
   [/^UI(1072|2038)/, () => fromLight('gleam', GOLD, 236, 334)],
   [/^Server_Title_/, () => fromLight('gleam', GOLD, 440, 96)],
   [/^UI107/, () => fromFx('burst', GOLD, 300)],
-  [/^UI(1089|1079|2020|2008|2012|059)/, () => fromLight('gleam', GOLD, 116)],
+  // Screens enlarge this one to the size of a cell.
+  [/^UI1089/, () => fromLight('gleam', GOLD, 82)],
+  [/^UI(1079|2020|2008|2012|059)/, () => fromLight('gleam', GOLD, 116)],
   [/^UI(126|10[34]\d|1063|2009|2013|2014|2019|2011)/, () => fromLight('wreath', GOLD, 130)],
   [/^(UI2024|UI1067|UI_2040_1|BX1030)/, () => fromFx('sparkle', '#8cc95a', 200)],
   [/^BX1020/, () => fromFx('smoke', '#8a7a68', 220)],

@@ -19,8 +19,11 @@ export const amountLine = <A extends string, B extends string, F extends string,
     named(tenMore, step('+10')),
   ])
 
-/** A whole number from 1 to the limit, also from what a player has typed. */
-export const clampAmount = (value: unknown, limit: number) => Math.max(1, Math.min(Math.floor(Number(value)) || 1, limit))
+/** A whole number from the least to the limit, also from what a player has typed; what is no number counts as the least. */
+export const clampAmount = (value: unknown, limit: number, least = 1) => {
+  const number = Math.floor(Number(value))
+  return Math.max(least, Math.min(Number.isNaN(number) ? least : number, limit))
+}
 
 /** The number that such a line holds. */
 export class Amount {

@@ -10,7 +10,7 @@ import { getItemNew, type Item } from '../items'
 import { getFactors } from '../tables'
 import { Amount } from './amount'
 import { itemSelectedViewUI, PackageChooseViewUI, SeletItemPanelUI } from './choice.layout'
-import { writeName } from './item-cell.layout'
+import { writeName } from './draw-item'
 
 interface Choice {
   list: Item[]

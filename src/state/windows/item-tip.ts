@@ -4,7 +4,7 @@ import { ModuleMgr, MvcConst, mvc, type View } from '../../framework/mvc'
 import { DB } from '../db'
 import type { ItemInfo } from '../item-info'
 import { getItemNew } from '../items'
-import { drawItem, writeName } from './item-cell.layout'
+import { drawItem, writeName } from './draw-item'
 import { ItemShowTipsViewUI } from './item-tip.layout'
 
 declare module '../../framework/mvc' {

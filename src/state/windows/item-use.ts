@@ -8,7 +8,7 @@ import type { ItemInfo } from '../item-info'
 import { getItemNew, USE } from '../items'
 import { getFactors } from '../tables'
 import { Amount } from './amount'
-import { drawItem, writeName } from './item-cell.layout'
+import { drawItem, writeName } from './draw-item'
 import { DefectBuyAlertUI, ItemShowAlertUI } from './item-use.layout'
 import { waysOf } from './ways'
 

@@ -25,7 +25,7 @@ export const PopItemTipsUI = layout(170, 40, [
 ])
 
 /** An item on its way somewhere. */
-export const ItemFlightUI = layout(85, 85, { item: use(ItemCellUI, { scale: 0.8 }) })
+export const ItemFlightUI = layout(92, 92, { item: use(ItemCellUI, { scale: 0.8 }) })
 
 /** Invites the player somewhere, for a while. */
 export const PromptTop1UI = layout([

@@ -3,7 +3,7 @@ import { Box, type Component, type Image, type Label } from '../../framework/kit
 import { NoticeModule } from '../db'
 import { FlyIconUtils } from '../fly-icon'
 import { getItemNew, type Item } from '../items'
-import { drawItem } from './item-cell.layout'
+import { drawItem } from './draw-item'
 import { ItemFlightUI, PopItemUI, PromptTop1UI, PromptTop2UI } from './pop.layout'
 
 /** One gain that floats up; whoever shows it moves it and gives it back. */

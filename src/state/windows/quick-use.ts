@@ -4,7 +4,7 @@ import type { Box } from '../../framework/kit'
 import { MsgConst, MsgFun } from '../../net/messages'
 import { Net } from '../../net/socket'
 import { DB } from '../db'
-import { drawItem } from './item-cell.layout'
+import { drawItem } from './draw-item'
 import { QuickItemAlertUI } from './quick-use.layout'
 
 const SECONDS = 6

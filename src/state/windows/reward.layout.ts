@@ -1,14 +1,8 @@
-import { box, button, cell, column, count, icon, image, layout, line, list, name, row, text, use } from '../../framework/layout'
+import { box, button, column, count, icon, image, layout, line, list, name, row, text } from '../../framework/layout'
 import { blankHint, popup, ribbon, sheet } from '../../framework/layout/frames'
-import { NoticeModule } from '../db'
-import type { ItemInfo } from '../item-info'
-import { drawItem, ItemCellUI } from './item-cell.layout'
+import { ItemJBN2 } from './item-cell'
 import './reward.pictures'
 
-const SmallCell = cell(layout(85, 85, { item: use(ItemCellUI, { scale: 0.8 }) }), (ui, item: ItemInfo) => {
-  drawItem(ui.item, item)
-  ui.setClickHandler(() => item.showDetail && NoticeModule.ins.showItemDetailedPanel(item))
-})
 const backdrop = { blank_bg: image('common/bg/blank.png', { touch: 'self' }) }
 /** Where a success plays its skeleton. */
 const stageOf = (y: number) => ({ boxBone: box({ x: 360, y, w: 0, h: 0, touch: 'none' }, []) })
@@ -21,7 +15,7 @@ export const GetRewardUI = layout([
     contentBox: box({ y: 375, w: 720, h: 400 }, [
       { bg: image('reward_json.reward_bg', { touch: 'self' }) },
       ribbon('恭喜获得'),
-      { list: list(SmallCell, { y: 76, w: 575, h: 264, gap: 34 }) },
+      { list: list(ItemJBN2, { y: 76, w: 575, h: 264, gap: 27 }) },
     ]),
   },
   { bottomBox: blankHint(800) },
@@ -45,14 +39,14 @@ export const GetReward2UI = layout([
       ]),
     ]),
     line({ y: 186, w: 560 }, [image('common_json.line', { w: 190 }), text('获得奖励'), image('common_json.line', { w: 190 })]),
-    { rewardList: list(SmallCell, { y: 232, w: 487, h: 198 }) },
+    { rewardList: list(ItemJBN2, { y: 232, w: 487, h: 198 }) },
   ]),
   { bottomBox: blankHint(905) },
 ])
 
 const held = {
   tips: text('', { w: 570, lines: 2, size: 24, isHtml: true, align: 'center' }),
-  box: list(SmallCell, { w: 485, across: true, gap: 20 }),
+  box: list(ItemJBN2, { w: 485, across: true, gap: 20 }),
 }
 /** What a box or a goal holds, and the button that claims it. */
 export const getRewardViewUI = layout(
@@ -67,7 +61,7 @@ export const getRewardView2UI = layout(popup({ title: '奖励预览', gap: 14 },
 /** A question about rewards: two answers, or a price. */
 export const AlertPanel3UI = layout(
   popup({ title: '提 示', gap: 14 }, [
-    { text: text('', { w: 552, lines: 3, size: 24, isHtml: true, align: 'center' }), rewarwdList: list(SmallCell, { w: 526, h: 180 }) },
+    { text: text('', { w: 552, lines: 3, size: 24, isHtml: true, align: 'center' }), rewarwdList: list(ItemJBN2, { w: 526, h: 190 }) },
     line({ w: 600, gap: 25 }, [
       { btn1: button('取 消', 'common_json.btn_10'), btn2: button('确 定') },
       { chargeBtn: button('¥99999', 'common_json.btn_9', { visible: false }) },

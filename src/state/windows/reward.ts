@@ -59,7 +59,7 @@ const BONE = 'hookReward'
 const TURNING = 60
 
 /** Where the list begins, and the height of one of its rows. */
-const [TOP, ROW] = [76, 119]
+const [TOP, ROW] = [76, 118]
 /** What the player has just received. */
 export class GetRewardView extends celebration(GetRewardUI, BONE, TURNING)<GetRewardInfo> {
   static NAME = 'GetRewardView'
@@ -72,7 +72,7 @@ export class GetRewardView extends celebration(GetRewardUI, BONE, TURNING)<GetRe
     const { list } = this.ui
     const { rewardList } = this.param
     list.dataSource = rewardList
-    list.y = TOP + Math.max(0, (list.height - Math.ceil(rewardList.length / 5) * ROW + 34) / 2)
+    list.y = TOP + Math.max(0, (list.height - Math.ceil(rewardList.length / 5) * ROW + 27) / 2)
   }
 }
 

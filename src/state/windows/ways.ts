@@ -5,7 +5,7 @@ import { DB, NoticeModule } from '../db'
 import { getSystem } from '../functions.tables'
 import { GD } from '../gd'
 import { getItemNew, gradeOf } from '../items'
-import { drawItem, writeName } from './item-cell.layout'
+import { drawItem, writeName } from './draw-item'
 import { ItemWayWinUI, type Way } from './ways.layout'
 
 declare module '../../framework/mvc' {

@@ -1,0 +1,57 @@
+import { Ease, Tween } from '../../engine/tween'
+import { App } from '../../framework/asf'
+import { MvcConst, View } from '../../framework/mvc'
+import { DB, NoticeModule } from '../db'
+import { getFunctionOpen } from '../functions.tables'
+import { GlobalFuc } from '../global-func'
+import { ActivityWarningUI } from './help.layout'
+
+declare module '../../framework/mvc' {
+  interface Views {
+    /** The function that has opened. */
+    ActivityWarning: number
+  }
+}
+/** Announced elsewhere. */
+const SILENT = 67
+/** Lead somewhere: the function, and the way. */
+const WAYS: Record<number, number> = { 302: 303 }
+const START = { x: 670, y: 683 }
+const STAY = 6000
+
+/** Slides in from the right and tells that a function of the game has opened. */
+export class ActivityWarningView extends View<number> {
+  static NAME = 'ActivityWarning'
+  override layer = MvcConst.TIP_LAYER
+  override currencyDisplayId = -1
+  ui!: InstanceType<typeof ActivityWarningUI>
+  private func = 0
+  private timer = 0
+  override init() {
+    this.ui = new ActivityWarningUI()
+    this.initContainer(this.ui)
+    this.ui.btnclose.setClickHandler(() => this.close())
+    this.ui.btngo.setClickHandler(() => this.go())
+  }
+  override onOpen(func: number) {
+    const row = getFunctionOpen(func)
+    if (!row || func === SILENT || !DB.ins.isOpenFunc(func)) return this.close()
+    this.func = func
+    const { ui } = this
+    ui.nametext.text = `${row.name}开启`
+    ui.icon.skin = GlobalFuc.getIconAssetUrl('activityTips', `at${func}`)
+    Object.assign(ui, START)
+    Tween.removeTweens(ui)
+    Tween.get(ui).to({ x: ui.width }, 1000, Ease.back.in)
+    this.timer = App.timer.doOnce(STAY, this.close, this, undefined, this.timer)
+  }
+  private go() {
+    const way = WAYS[this.func]
+    this.close()
+    if (way) NoticeModule.ins.jumpView(way)
+  }
+  override onClose() {
+    App.timer.clearTimer(this.timer)
+    Tween.removeTweens(this.ui)
+  }
+}

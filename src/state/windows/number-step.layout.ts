@@ -1,0 +1,20 @@
+import { box, button, input, layout } from '../../framework/layout'
+import './windows.pictures'
+
+const less = (x: number) => ({ btnMinus: button('－', 'shop_json.btn_sub', { x }) })
+const field = (x: number) =>
+  box({ x, w: 150, h: 44, skin: 'common_json.common_bottom', rim: [8, 0, 8, 0] }, { txtNum: input('', { align: 'center' }) })
+const more = (x: number) => ({
+  btnAdd: button('＋', 'share_json.btn_share_add', { x }),
+  btnMax: button('最大', 'share_json.btn_share_max', { x: x + 54 }),
+})
+
+/** "How many?" between one less, one more and as many as there may be. */
+export const NumberStep2UI = layout(328, 44, [less(0), field(54), more(210)])
+/** The same, with a way back to the least. */
+export const NumberStepUI = layout(398, 44, [
+  { btnMin: button('最小', 'share_json.btn_share_min', { x: 0 }) },
+  less(70),
+  field(124),
+  more(280),
+])
