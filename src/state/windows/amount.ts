@@ -2,7 +2,7 @@ import { type Button, InputEvent, type TextInput } from '../../framework/kit'
 import { button, input, line } from '../../framework/layout'
 
 const named = <N extends string, P>(name: N, part: P) => ({ [name]: part }) as { readonly [K in N]: P }
-const step = (label: string) => button(label, 'common_json.btn_15', { w: 84 })
+const step = (label: string) => button(label, 'share_json.btn_share_max', { w: 84 })
 /** "How many?": ten less, one less, a field, one more, ten more. Each window has names of its own for them. */
 export const amountLine = <A extends string, B extends string, F extends string, C extends string, D extends string>(
   tenLess: A,
