@@ -52,6 +52,7 @@ export const CreateRoleCell = cell(
 /** A role also chooses its camp, and with it its first hero. */
 export const CreatRoleUI = layout([
   { sky: image('copy/bg/sky.jpg', { x: 0, y: 0 }) },
+  box({ x: 2, y: 102, w: 334, h: 436, skin: 'createRole/bg/img_createRole_bg2.png', rim: [0, 0, 0, 0] }, []),
   { roleImg: image('createRole/img_roleIcon_1.png', { x: 20, y: 120 }), boneBox: box({ x: 530, y: 550, w: 1, h: 1 }, []) },
   box({ x: 350, y: 130, w: 340, h: 190, skin: 'createRole/bg/img_createRole_bg2.png' }, [
     column({ gap: 6, align: 'left' }, [
