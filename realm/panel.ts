@@ -24,6 +24,7 @@ interface State {
   hours: number
   delay: number
   shut: number
+  refused?: string
 }
 let hours = 0
 
@@ -40,7 +41,7 @@ const show = (state: State) => {
   hours = state.hours
   const players = state.players.map(({ id, name }) => `${name} (${id})`)
   const time = new Date(state.time).toLocaleString('zh-CN', { timeZone: 'Asia/Shanghai' })
-  const more = [state.delay && `延迟 ${state.delay} 毫秒`, state.shut && `停服，还剩 ${state.shut} 秒`].filter(Boolean)
+  const more = [state.refused, state.delay && `延迟 ${state.delay} 毫秒`, state.shut && `停服，还剩 ${state.shut} 秒`].filter(Boolean)
   stateBox.textContent = [time, ...players, ...more].join('\n')
 }
 const ask = async (name: string, values = {}, method = 'POST') => {

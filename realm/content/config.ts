@@ -4,10 +4,10 @@ import { versionOf } from './store'
 /** Sheets that the client keeps from the start on, whether a feature has pictures in them yet or not. */
 const KEPT = ['common_json', 'mainMenu_json', 'chgSceneMovie_json']
 /** What loads before the first screen. */
-const FIRST = [...KEPT, 'tips_json', 'mainMenuBtn_json', 'functionIcon_json', 'share_json', 'sceneFight_json']
+const FIRST = [...KEPT, 'tips_json', 'reward_json', 'mainMenuBtn_json', 'functionIcon_json', 'share_json', 'sceneFight_json']
 const GROUPS = {
   preload: FIRST,
-  preloadNew: [...KEPT, 'tips_json', 'share_json', 'createRole_json'],
+  preloadNew: [...KEPT, 'tips_json', 'reward_json', 'share_json', 'createRole_json'],
   login: ['login_json'],
   loading: ['loading_json'],
 }

@@ -3,6 +3,7 @@ import { newId } from '../server/world'
 import { SHOW } from '../tables/factors'
 import { itemNew, KIND, USE } from '../tables/itemNew'
 import { COUNT } from '../tables/task'
+import { heroes } from './heroes'
 
 interface Piece {
   mid: number
@@ -52,7 +53,7 @@ const rewardsOf = (id: number, times: number): Reward[] =>
   })
 const use = (me: Me, id: number, num: number) => {
   const row = itemNew[id] ?? refuse('unknown')
-  if (![USE.open, USE.split, USE.combine].includes(row.useType)) refuse('unknown')
+  if (![USE.open, USE.split, USE.combine, USE.take].includes(row.useType)) refuse('unknown')
   me.take([{ id, num: 1 }], num)
   const times = num / (row.useType === USE.combine ? row.usePara : 1)
   if (!Number.isInteger(times)) refuse('badCount')
@@ -63,7 +64,7 @@ const use = (me: Me, id: number, num: number) => {
 export default answers({
   BAG_OPEN: ({ player }) => ({
     maxNum: player.values[BAG_SIZE],
-    items: Object.entries(player.bag).map(([id, num]) => ({ id: Number(id), num })),
+    items: Object.entries(player.bag).map(([id, num]) => ({ itemId: Number(id), num })),
   }),
   BAG_USE_ITEM: (me, used) => ({
     useItemInfo: [...used],
@@ -85,6 +86,7 @@ export default answers({
   STONE_LIST: (me) => ({ stones: stones(me).map(stoneOf) }),
   UP_OR_DOWN_NEW_EQUIP(me, mid, type, pid) {
     const piece = equips(me).find((one) => one.mid === mid) ?? refuse('unknown')
+    if (!type && !heroes(me).some((hero) => hero.pid === pid)) refuse('unknown')
     piece.belondTo = type ? 0 : pid
     return { equipId: mid, type, pid }
   },

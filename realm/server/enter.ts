@@ -1,16 +1,42 @@
 // Who a client is. All other requests wait for it.
 import { clock } from './clock'
 import type { Line } from './game'
-import { BAG_SIZE, COIN, INGOT, LEVEL, refuse } from './play'
+import { BAG_SIZE, COIN, INGOT, LEVEL, Me, refuse } from './play'
 import { isShut, serverOf } from './servers'
 import { isSigned } from './sign'
 import { type Account, accountOf, changed, newId, type Player, world } from './world'
+
+/** What a new player finds in the bag: something on each of its pages. */
+const STARTER: [id: number, num: number][] = [
+  // chests, one of them with a choice
+  [1001, 2],
+  [1003, 1],
+  [1004, 1],
+  // potions, manuals and tokens
+  [1005, 5],
+  [1006, 3],
+  [1007, 2],
+  [1010, 5],
+  [1012, 10],
+  [1016, 5],
+  [1020, 10],
+  [1030, 3],
+  // pieces: enough for one pendant and one hero, and a beginning
+  [1031, 20],
+  [2104, 50],
+  [2201, 12],
+  // single things
+  [3001, 1],
+  [3005, 1],
+  [4001, 1],
+  [5002, 1],
+]
 
 const create = ({ user }: Account, server: number): Player => {
   const id = newId()
   const created = clock.second()
   const values = { [COIN]: 200_000, [INGOT]: 5000, [BAG_SIZE]: 300, [LEVEL]: 1 }
-  return {
+  const player: Player = {
     id,
     user,
     server,
@@ -24,6 +50,8 @@ const create = ({ user }: Account, server: number): Player => {
     own: {},
     spans: {},
   }
+  new Me(player).give(STARTER.map(([id, num]) => ({ id, num }))) // the client hasn't asked for the bag yet
+  return player
 }
 
 export const enter = {

@@ -1,9 +1,10 @@
 // What the developer's panel and tests can do to the realm, from this machine alone.
 import type { IncomingMessage, ServerResponse } from 'node:http'
+import { error as errors } from '../tables/error'
 import { itemNew } from '../tables/itemNew'
 import { clock } from './clock'
 import { pay } from './credit'
-import { dropAll, lines, type Seat, turn } from './play'
+import { dropAll, lines, Refusal, type Seat, turn } from './play'
 import { isDeveloper } from './settings'
 import { now, sign } from './sign'
 import { switches } from './switches'
@@ -39,7 +40,7 @@ const actions: Record<string, (query: Query) => unknown> = {
     clock.shift = number(hours, 1e5) * 3_600_000
   },
   give(query) {
-    const [id, num] = [number(query.id), number(query.num)]
+    const [id, num] = [number(query.id), Math.floor(number(query.num))]
     if (itemNew[id] && num > 0) for (const player of chosen(query)) turn(player, (me) => void me.give([{ id, num }]))
   },
   pay(query) {
@@ -53,6 +54,16 @@ const state = () => ({
   delay: switches.delay,
   shut: Math.max(0, Math.ceil((switches.shutUntil - Date.now()) / 1000)),
 })
+
+/** Says why it can't be done: a full bag takes no more. */
+const act = (run: () => void) => {
+  try {
+    run()
+  } catch (error) {
+    if (!(error instanceof Refusal)) throw error
+    return errors[error.code]?.message
+  }
+}
 
 /** The shortest way into the game: an address that carries a login. */
 const enter = ({ name = '测试员', server = '6' }: Query, address: string) => {
@@ -86,8 +97,8 @@ export const panel = (request: IncomingMessage, response: ServerResponse) => {
   if (!isDeveloper(request)) response.writeHead(403).end()
   else if (name === 'enter') response.writeHead(302, { location: enter(query, request.headers.host!) }).end()
   else {
-    if (request.method === 'POST') actions[name]?.(query)
-    json(state())
+    const refused = request.method === 'POST' ? act(() => actions[name]?.(query)) : undefined
+    json({ ...state(), refused })
   }
   return true
 }

@@ -156,7 +156,7 @@ export const turn = (player: Player, run: (me: Me) => Uint8Array | undefined) =>
   }
   const { id, bag, values } = player
   const items = differences(before.bag, bag)
-  if (items.length) tell(id, 'BAG_NOTICE', { items: items.map((id) => ({ id, num: bag[id] ?? 0 })) })
+  if (items.length) tell(id, 'BAG_NOTICE', { items: items.map((itemId) => ({ itemId, num: bag[itemId] ?? 0 })) })
   const keys = differences(before.values, values).filter((key) => key !== RECHARGED) // payments tell it themselves, at their end
   if (keys.length) tell(id, 'PLAYER_VALUE_UPDATE', { values: keys.map((key) => ({ key, value: values[key] ?? 0 })) })
   for (const frame of answer ? [answer, ...me.pushes] : me.pushes) lines.get(id)?.send(frame)

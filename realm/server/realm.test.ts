@@ -1,5 +1,8 @@
 import { afterAll, expect, test, vi } from 'vitest'
 import { WebSocket } from 'ws'
+import { EMBLEM } from '../art/emblem'
+import { HEROES } from '../art/heroes'
+import { itemNew, USE } from '../tables/itemNew'
 import { md5, openRealm } from './test-realm'
 
 const { host, ask, act, login, close } = await openRealm()
@@ -56,6 +59,14 @@ const visitor = async (uid: string) => {
   await player.open()
   return { ...player, signIn }
 }
+interface Thing {
+  itemId: number
+}
+/** The stacks of the bag. */
+const held = async (call: Awaited<ReturnType<typeof client>>['call']) => {
+  const { items }: { items: { itemId: number; num: number }[] } = await call('bag_BagOpen')
+  return Object.fromEntries(items.map(({ itemId, num }) => [itemId, num]))
+}
 const inGame = async (uid: string) => {
   const player = await visitor(uid)
   await player.signIn()
@@ -98,8 +109,8 @@ test('what a chest holds arrives as new counts, the answer and a notice, in this
       'BAG_NOTICE',
       {
         items: [
-          { id: 1002, num: 2 },
-          { id: 1021, num: 60 },
+          { itemId: 1002, num: 2 },
+          { itemId: 1021, num: 60 },
         ],
       },
     ],
@@ -111,16 +122,58 @@ test('what a chest holds arrives as new counts, the answer and a notice, in this
   heard.length = 0
   for (const wrong of [['1002_2', '1002_1'], ['1002_-1'], ['1002_0.5'], ['1002'], ['1020_1'], ['x_y'], ['1003_1']])
     expect(await call('bag_BagUseItem', wrong), String(wrong)).toBeGreaterThan(10_000)
-  expect(await call('bag_BagMultiUseItem', 1003, 1, 9)).toBe(10055)
+  for (const [id, num, choice, code] of [
+    [1003, 1, 9, 10055],
+    [1003, 0, 3004, 10054],
+    [1003, -1, 3004, 10054],
+    [1003, 99, 3004, 10053],
+    [424242, 1, 3004, 10055],
+  ])
+    expect(await call('bag_BagMultiUseItem', id, num, choice), `${id} ${num} ${choice}`).toBe(code)
   expect(heard).toEqual([])
   expect(await call('bag_BagMultiUseItem', 1003, 1, 3004)).toMatchObject({ list: [{ id: 3004, num: 1 }] })
   await vi.waitFor(() => expect(heard.map(([name]) => name)).toEqual(['BAG_NOTICE', 'answer', 'ADD_EQUIP_NOTICE', 'REWARD_NOTICE']))
-  expect(await call('bag_BagOpen')).toMatchObject({
-    items: [
-      { id: 1002, num: 2 },
-      { id: 1021, num: 60 },
-    ],
-  })
+  expect(await held(call)).toMatchObject({ 1002: 2, 1021: 60 })
+})
+
+test('a new player’s things can all be seen, and what can be used is used without a refusal', async () => {
+  const { call } = await inGame('newcomer')
+  const { equips }: { equips: Thing[] } = await call('equip_EquipList')
+  const { treasureData }: { treasureData: Thing[] } = await call('treasure_TreasureInfo')
+  const { stones }: { stones: Thing[] } = await call('stone_StoneList')
+  const bag = await held(call)
+  const ids = [...Object.keys(bag).map(Number), ...[equips, treasureData, stones].flat().map(({ itemId }) => itemId)]
+  const painted = new Set([...Object.keys(EMBLEM), ...HEROES.map(({ id }) => id)])
+  const isWhole = ({ name, icon, functionDescription, source }: (typeof itemNew)[number]) =>
+    name && painted.has(icon) && functionDescription && source.length
+  expect(ids.filter((id) => !itemNew[id] || !isWhole(itemNew[id]))).toEqual([])
+  expect(new Set(ids.map((id) => itemNew[id]!.bagType))).toEqual(new Set([1, 2, 3, 4, 5, 7]))
+
+  for (const [id, num] of Object.entries(bag)) {
+    const { name, useType, usePara, reward_cli } = itemNew[Number(id)]!
+    const each = useType === USE.combine ? usePara : 1
+    if (useType === USE.none || num < each) continue
+    const [, first] = reward_cli[0]!.split(',')
+    const answer = useType === USE.choose ? call('bag_BagMultiUseItem', id, 1, first) : call('bag_BagUseItem', [`${id}_${each}`])
+    expect(await answer, name).toMatchObject({ list: expect.arrayContaining([expect.objectContaining({ id: Number(first) })]) })
+  }
+})
+
+test('a full bag takes nothing more, and what was to be opened stays', async () => {
+  const { call, playerId } = await inGame('hoarder')
+  const [BOX, PIECES, HERO, BLADE] = [1004, 2104, 104, 3001]
+  const before = await held(call)
+  const fill = async (id: number, most: number) => {
+    let num = most
+    while (num) if ((await act('give', { player: playerId, id, num })).refused) num = Math.floor(num / 2)
+  }
+  await fill(BLADE, 300)
+  await fill(HERO, 300)
+  for (const used of [`${BOX}_1`, `${PIECES}_50`]) expect(await call('bag_BagUseItem', [used])).toBe(10060)
+  expect(await call('bag_BagUseItem', ['1005_1', `${BOX}_1`])).toBe(10060)
+  expect(await held(call)).toEqual(before)
+  const { equips }: { equips: Thing[] } = await call('equip_EquipList')
+  expect(equips).toHaveLength(300)
 })
 
 test('a client that was cut off comes back with its login, once the server takes it', async () => {

@@ -1,4 +1,5 @@
 import type { getEquip } from '../../src/state/items'
+import { AttributeType } from '../../src/state/texts'
 import { itemNew, KIND } from './itemNew'
 import type { Rows } from './rows'
 
@@ -13,7 +14,7 @@ const WORN: Record<string, number> = {
   bracer: HELMET,
   boots: BOOTS,
 }
-const [LIFE, ATTACK, DEFENCE] = [1, 2, 3]
+const { LIFE, ATTACK, DEFENCE } = AttributeType
 const forgingLv = [1, 10, 20, 30, 40, 50].map((lv) => ({ lv }))
 
 /** Better equipment gives more of everything. */

@@ -4,11 +4,14 @@ import type { Rows } from './rows'
 
 /** The main screen's battle field counts as a function too. */
 export const BATTLE_FIELD = 6666
+/** Without it the bag has no page for gems. */
+const GEMS = 890
 
 /** What players can open, and from when on. A function without a row stays closed. */
 export const functionOpen: Rows<typeof getFunctionOpen> = {
   [BATTLE_FIELD]: { name: '战场' },
   [PC.BAG_ID]: { name: '背包' },
+  [GEMS]: { name: '星石' },
   [PC.TASK]: { name: '任务' },
   [PC.MISSION]: { name: '任务' },
   [PC.RECHARGE_ID]: { name: '充值' },

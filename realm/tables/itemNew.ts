@@ -5,7 +5,7 @@ import { numbered, type Rows } from './rows'
 import { PLACE, system } from './system'
 
 /** How an item is used. Combining takes `usePara` of them. */
-export const USE = { none: 0, open: 1, split: 2, combine: 5, choose: 22 }
+export const USE = { none: 0, open: 1, split: 2, combine: 5, take: 7, choose: 22 }
 export const KIND = {
   coin: BagConst.ItemType_Coin,
   item: BagConst.ItemType_Item,
@@ -16,7 +16,7 @@ export const KIND = {
 }
 /** The bag's pages. */
 const PAGE = { items: 1, equips: 2, treasures: 3, heroes: 4, gems: 5, pieces: 7 }
-const [GAIN, COMBINE, SPLIT, OPEN] = [1, 2, 4, 8]
+const [GAIN, COMBINE, TAKE, SPLIT, OPEN] = [1, 2, 3, 4, 8]
 /** A button of the item's window, and whether it tells the ways to gain the item or uses it. */
 const button = (buttonId: number) => ({ buttonId, type: buttonId === GAIN ? 1 : 2 })
 
@@ -59,6 +59,9 @@ const item = (name: string, icon: string, grade: number, des: string, more: More
 const money = (name: string, icon: string, grade: number, des: string) => item(name, icon, grade, des, { itemType: KIND.coin, bagType: 0 })
 const chest = (name: string, grade: number, des: string, out: More['out'], useType = USE.open) =>
   item(name, 'chest', grade, des, { useType, out, label: OPEN })
+/** Used up at once for something that is counted. */
+const potion = (name: string, icon: string, grade: number, des: string, currency: number, num: number) =>
+  item(name, icon, grade, des, { useType: USE.take, out: [[KIND.coin, currency, num]], label: TAKE })
 const equip = (name: string, icon: string, grade: number) =>
   item(name, icon, grade, '武将的护身之物，穿戴后提升属性。', { itemType: KIND.equip, bagType: PAGE.equips })
 const gem = (name: string, icon: string, grade: number, attr: string) =>
@@ -126,6 +129,9 @@ const items = {
     USE.choose,
   ),
   1004: chest('军械箱', 4, '开启后获得一件精良装备。', [[5, 3002, 1]]),
+  1005: potion('钱袋', 'pouch', 3, '沉甸甸的钱袋，使用后获得铜钱10000。', 1, 10_000),
+  1006: potion('培元丹', 'gourd', 4, '固本培元的丹药，使用后获得武将经验5000。', 3, 5000),
+  1007: potion('治军札记', 'slips', 5, '前人带兵的心得，使用后获得主公经验100。', 4, 100),
   1010: item('招贤令', 'letter', 5, '持此令可于招贤馆招募武将一次。'),
   1011: item('高级招贤令', 'plaque', 7, '持此令招募，必得名将。'),
   1012: item('兵法残卷', 'scroll', 4, '记载兵法的残卷，可修习战法。'),
@@ -179,6 +185,17 @@ const pieces = Object.fromEntries(
     }),
   ]),
 )
-export const itemNew = numbered({ ...currencies, ...items, ...pieces }) satisfies Rows<typeof getItemNew>
+/** Heroes stand among the rewards under their own numbers. */
+const heroes = Object.fromEntries(
+  Object.values(fighter).map(({ id, name, quality, modelId }) => [
+    id,
+    item(name, modelId, quality / 10, `集齐${PIECES}枚${name}碎片，或前往招募，可得此武将。`, {
+      itemType: KIND.hero,
+      bagType: 0,
+      source: [STAGE],
+    }),
+  ]),
+)
+export const itemNew = numbered({ ...currencies, ...items, ...pieces, ...heroes }) satisfies Rows<typeof getItemNew>
 /** A reward as tables and messages list it. */
 export const reward = (id: number, num: number) => ({ type: itemNew[id]!.itemType, id, num })

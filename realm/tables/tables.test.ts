@@ -1,9 +1,7 @@
 import { expect, test } from 'vitest'
 import { tables } from '../server/config'
-import { fighter } from './fighter'
 import { itemNew } from './itemNew'
 
-const HERO = 4
 interface Named {
   id: number
   num: number
@@ -14,9 +12,9 @@ const isNamed = (value: object): value is Named => 'id' in value && 'num' in val
 test('what the tables give and take exists', () => {
   const missing: string[] = []
   const check = (where: string, { id, type }: Pick<Named, 'id' | 'type'>) => {
-    const row = type === HERO ? fighter[id] : itemNew[id]
+    const row = itemNew[id]
     if (!row) missing.push(`${where} names ${id}`)
-    else if (type && type !== HERO && type !== itemNew[id]!.itemType) missing.push(`${where}: ${id} is no ${type}`)
+    else if (type && type !== row.itemType) missing.push(`${where}: ${id} is no ${type}`)
   }
   const walk = (where: string, value: unknown) => {
     if (typeof value === 'string') {

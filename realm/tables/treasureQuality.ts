@@ -1,7 +1,8 @@
 import type { getTreasureQuality } from '../../src/state/equip-data'
+import { AttributeType } from '../../src/state/texts'
 import type { Rows } from './rows'
 
-const [LIFE, ATTACK, CRIT] = [1, 2, 31]
+const { LIFE, ATTACK, CRIT } = AttributeType
 /** What a pendant may add. */
 export const treasureQuality: Rows<typeof getTreasureQuality> = {
   5001: {

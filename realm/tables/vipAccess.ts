@@ -3,7 +3,10 @@ import { reward } from './itemNew'
 import type { Rows } from './rows'
 
 const TOTALS = [0, 60, 300, 1000, 2000, 5000, 10_000, 20_000, 40_000, 80_000, 150_000, 250_000, 400_000]
-const QUICK_FIGHTS = 1
+const HOUR = 3600
+/** How long idle income adds up, how many heroes there is room for, and how many fights in the arena may be bought. */
+const [IDLE_TIME, HEROES, ARENA] = [1, 2, 10]
+export const roomForHeroes = (vipLevel: number) => 200 + 20 * vipLevel
 
 /** `total`: the VIP experience of a level; an ingot bought gives one. */
 export const vipAccess = Object.fromEntries(
@@ -13,7 +16,11 @@ export const vipAccess = Object.fromEntries(
       id: vipLevel,
       vipLevel,
       total,
-      accessTimesDes: [{ type: QUICK_FIGHTS, value: 1 + vipLevel, tab: 0 }],
+      accessTimesDes: [
+        { type: IDLE_TIME, value: (8 + vipLevel) * HOUR, tab: 0 },
+        { type: HEROES, value: roomForHeroes(vipLevel), tab: 0 },
+        { type: ARENA, value: 5 + vipLevel, tab: 0 },
+      ],
       price: [{ id: 2, num: 100 * vipLevel }],
       vipReward: [reward(1010, 2 + vipLevel), reward(1, 20_000 * (1 + vipLevel))],
       name: `贵族${vipLevel}礼包`,

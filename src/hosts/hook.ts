@@ -25,6 +25,7 @@ const closed = () => Number(page.urlParam?.isCloseIosCharge) || 0
 
 Object.assign(host, {
   reLoadGame,
+  isApple: () => !!page.isIphone || /^$|iOS/.test(platform().channelUID),
   isVIVOMINI: () => platform()?.isVIVOMINI(),
   recharge: (row) => PlatformMgr.ins.recharge(row),
   checkWord(text, kind, ok, bad) {

@@ -23,8 +23,6 @@ import { modules } from './modules'
 import { NameRandomUtil } from './role/names'
 import { loadTables } from './tables'
 
-/** Up to it the game leads the player by the hand. */
-const NEW_PLAYER_LEVEL = 5
 const REFUSALS: Record<number, string> = {
   10012: '后台验证错误',
   10016: '角色已经存在',
@@ -219,7 +217,7 @@ export class LoginController extends Velmarch {
     if (session.isBreak) {
       DB.ins.otherDB.clearMsgMap() // what it waited for won't come
       MsgFun.task_TaskInfo()
-    } else if (reply.level <= NEW_PLAYER_LEVEL) showGround()
+    } else if (reply.level <= PC.NEW_PLAYER_LEVEL) showGround()
     Context.takeServer() // also after a break, or what changed meanwhile would be missing
     if (isReturn) {
       modules.sceneModule?.sendToEnter(reply.sceneId, true)
@@ -268,7 +266,7 @@ export class LoginController extends Velmarch {
   /** A beginner sees the scene with its bar first, everybody else the main menu. */
   onOpenView() {
     const { playerInfo, isNewRole } = DB.ins
-    if (playerInfo.level <= NEW_PLAYER_LEVEL && !modules.taskModule?.isFirstStep(16) && MvcReg.getViewBean('MainTopView')) {
+    if (playerInfo.level <= PC.NEW_PLAYER_LEVEL && !modules.taskModule?.isFirstStep(16) && MvcReg.getViewBean('MainTopView')) {
       if (!mvc.getView('MainTopView')?.isOpen) open('MainTopView')
       if (!isNewRole) MsgFun.task_TaskInfo()
     } else open('MainMenuView')

@@ -5,9 +5,9 @@ import { attrText, getAttrName } from './texts'
 
 const { getBuff } = defineTable<{ name: string; effecPer: number }>()('buff')
 
-type Texts = readonly string[]
 type One = Readonly<Attr>
-type Attrs = readonly One[]
+/** Attributes, or the texts of tables that hold them: "[id,value]". */
+type List = readonly (string | One | null | undefined)[] | null | undefined
 /** Of the name, and of the value. */
 type Colors = readonly (string | undefined)[]
 
@@ -47,12 +47,11 @@ const inLines = <T>(all: readonly T[], text: (one: T) => string, perLine: number
 const HIDDEN = 30
 const listed = (look: Look) => (attr: One) => (attr.id === HIDDEN ? '' : write(attr, look))
 
-const read = (entries?: readonly (string | One)[] | null): Attrs =>
-  (entries ?? []).flatMap((entry) => (typeof entry === 'string' ? (Str2Object.getAttrByStr(entry) ?? []) : entry))
+const read = (list: List): One[] => (list ?? []).flatMap((one) => (typeof one === 'string' ? Str2Object.getAttrByStr(one) : one) ?? [])
 /** Copies, since rows and records belong to others; each of `more` is added to the first of its kind. */
-const sum = (attrs: Attrs, more: Attrs) => {
-  const all = attrs.map(({ id, num }) => new Attr(Number(id), Number(num)))
-  for (const { id, num } of more) {
+const sum = (list: List, more: List) => {
+  const all = read(list).map(({ id, num }) => new Attr(Number(id), Number(num)))
+  for (const { id, num } of read(more)) {
     const known = all.find((attr) => attr.id === Number(id))
     if (known) known.num += Number(num)
     else all.push(new Attr(Number(id), Number(num)))
@@ -60,31 +59,31 @@ const sum = (attrs: Attrs, more: Attrs) => {
   return all
 }
 
-/** Attributes as players read them, their sums and their power. Texts are those of the tables: "[id,value]". */
+/** Attributes as players read them, their sums and their power. */
 export const AttributeUtils = {
   getAttrName: (id: number) => getAttrName(id)?.name ?? '',
   attributeValueToString: (id: number, num: number) => valueText({ id, num }),
   attributeValueToString2: attrText,
 
-  attributeToString: (texts: Texts, sep = '\n', color?: string) =>
-    read(texts)
+  attributeToString: (list: List, sep = '\n', color?: string) =>
+    read(list)
       .flatMap((attr) => AttributeUtils.attributeToString5(attr, color) || [])
       .join(sep),
-  attributeToStr: (texts: Texts, sep = '\n', color?: string) =>
-    read(texts)
+  attributeToStr: (list: List, sep = '\n', color?: string) =>
+    read(list)
       .flatMap((attr) => write(attr, { colors: ['', color], sign: ' +', percent: plain, whole: short }) || [])
       .join(sep),
   attributeToString5: (attr: One, color?: string) => AttributeUtils.attributeToString6(attr, '', color),
   attributeToString6: (attr: One, nameColor?: string, color?: string) =>
     write(attr, { colors: color ? [nameColor, color] : [], sign: ' +', whole: short }),
 
-  attributeToString2: (texts: Texts, perLine: number, sep = ':', gap = '  ', colors: Colors = []) =>
-    inLines(read(texts), (attr) => write(attr, { colors, sign: sep }), perLine, gap),
-  attributeToString3: (attrs: Attrs, perLine: number, sep = ':', gap = '  ', colors: Colors = [], tail = '  ', prefix = '') =>
-    inLines(attrs, listed({ colors, sign: prefix + sep, tail }), perLine, gap),
+  attributeToString2: (list: List, perLine: number, sep = ':', gap = '  ', colors: Colors = []) =>
+    inLines(read(list), (attr) => write(attr, { colors, sign: sep }), perLine, gap),
+  attributeToString3: (list: List, perLine: number, sep = ':', gap = '  ', colors: Colors = [], tail = '  ', prefix = '') =>
+    inLines(read(list), listed({ colors, sign: prefix + sep, tail }), perLine, gap),
   /** A blank in place of each new line. */
-  attributeToString4: (attrs: Attrs, perLine: number, sep = ':', gap = '  ', colors: Colors = [], tail = '  ') =>
-    inLines(attrs, listed({ colors, sign: sep, tail }), perLine, gap, ' '),
+  attributeToString4: (list: List, perLine: number, sep = ':', gap = '  ', colors: Colors = [], tail = '  ') =>
+    inLines(read(list), listed({ colors, sign: sep, tail }), perLine, gap, ' '),
   attributeToStringBuff(groups: readonly (readonly number[])[], perLine: number, sep = ':', gap = '  ', [nameColor, color]: Colors = []) {
     const text = (id: number) => {
       const buff = getBuff(id)
@@ -93,20 +92,17 @@ export const AttributeUtils = {
     return inLines(groups, (ids) => ids.map(text).join(''), perLine, gap)
   },
   /** Colours without their "#", here and below. */
-  attrToString: (texts: Texts, color?: string, perLine = 1, sep = ': ', sign = '+') =>
-    inLines(read(texts), (attr) => AttributeUtils.oneToStr2(attr, color, sep, sign), perLine, ' '),
+  attrToString: (list: List, color?: string, perLine = 1, sep = ': ', sign = '+') =>
+    inLines(read(list), (attr) => AttributeUtils.oneToStr2(attr, color, sep, sign), perLine, ' '),
   oneToStr: (attr: One, sign = ' +') => write(attr, { sign, percent: trimmed }),
   oneToStr2: (attr: One, color?: string, sep = ': ', sign = '+') => write(attr, { colors: ['', hex(color)], sep, sign }),
 
-  addAttribute: (texts: Texts, attrs: Attrs) => sum(read(texts), attrs),
-  addAttribute2(attrs: Attrs, more: Attrs, skip = -1) {
-    const kept = (all: Attrs) => all.filter(({ id }) => Number(id) !== skip)
-    return sum(kept(attrs), kept(more))
-  },
-  addAttribute3: (attrs: Attrs, texts: Texts) => sum(attrs, read(texts)),
+  addAttribute: sum,
+  addAttribute2: (list: List, more: List, skip = -1) => sum(list, more).filter(({ id }) => id !== skip),
+  addAttribute3: sum,
   /** By ascending id. */
-  mergeAttrs: (entries?: readonly (string | One)[] | null) => sum([], read(entries)).sort((a, b) => a.id - b.id),
-  multipAttr: (texts: Texts, factor: number) => read(texts).map(({ id, num }) => new Attr(id, Math.floor(num * factor))),
-  getPowerByAttrs: (entries?: readonly (string | One)[] | null) =>
-    Math.ceil(read(entries).reduce((all, { id, num }) => all + (getAttrName(id % 100)?.power ?? 0) * num, 0) / 10_000),
+  mergeAttrs: (list?: List) => sum([], list).sort((a, b) => a.id - b.id),
+  multipAttr: (list: List, factor: number) => read(list).map(({ id, num }) => new Attr(id, Math.floor(num * factor))),
+  getPowerByAttrs: (list?: List) =>
+    Math.ceil(read(list).reduce((all, { id, num }) => all + (getAttrName(id % 100)?.power ?? 0) * num, 0) / 10_000),
 }

@@ -27,6 +27,7 @@ declare module '../framework/mvc' {
     GemInfoView: ChangeEquipInfo
     GeneralSoulMainView: undefined
     GeneralSoulShowTipsView: { data: object; type: number }
+    MajordomoRewardView: undefined
     MineJiFenTip: undefined
     NewPlayerGiftView: undefined
     NewRoleMovesInfoView: [vo: MovesItemVo, showButtons: boolean, allowLock: boolean]
@@ -37,12 +38,24 @@ declare module '../framework/mvc' {
     PreciousInfoView: ChangeEquipInfo
     PreciousStoneUpView: { pid: number; stoneid: number; pos?: number }
     RoleDetailView2: { tid: number }
+    ThreeKTaskView: undefined
+    ThreeKView: undefined
     TongquetaiMainView: undefined
   }
   interface Modules {
+    battlePassModule?: { requestInfo(type: number): void }
     friendModule?: { askPlayerInfo(id: number): void }
     incomeModule?: { flyReward: boolean }
-    guideModule?: { goNextStep(step: string): void; onNextStep(step: string): void }
+    guideModule?: {
+      /** `cfg`: the step that is showing. */
+      currInfo?: { cfg?: object }
+      /** The main screen's tab. */
+      mIndex?: number
+      goNextStep(step: string): void
+      onNextStep(step: string): void
+    }
+    /** A finger that hints at something. `toWarStep`: 1 towards the battle field, 2 on it. */
+    falseGuideModule?: { toWarStep: number; showToWar(): void; hideGuide(): void }
     newRoleMovesModule?: { setInfo(raw: object, owned: boolean): MovesItemVo }
     recruitModule?: { initADBtn(button: Button, count: Label, kind: number): void }
     newRechargeModule?: { freeCharge(id: number): void; askChargeView?(): void }
@@ -53,14 +66,18 @@ declare module './db' {
     armyDB?: { data?: { level: number } }
     attendantDB?: {
       getAttendantData(id: number): object | null | undefined
-      getAttendantList(camp: number, free: boolean): { id: number; config: { id: number } }[]
+      getAttendantList(camp: number, free: boolean): { vo: { id: number }; config: { id: number } }[]
     }
     battleFlagDB?: { getFlagVos(): ItemInfo[] }
     chatDB?: { dumpClickLink(link: string, playerId: number): void }
     /** Multiples in which shaken money came, in the order of the rewards to come. */
     exchangeDB?: { baseNumArr: number[] }
     hongYanDB?: { richRewardCache: Item[][] }
-    newGuideDB?: { rewardCache: Item[] }
+    /** `getGuide`: the level whose guide was shown last. */
+    newGuideDB?: { rewardCache: Item[]; getGuide(): number | undefined }
+    // Told by the bag what has come or been taken off, so that they look again whether it can be worked on.
+    newForgeDB?: { updateForgeRed(part: number): void }
+    preciousDB?: { checkPreciousRed(): void }
     promptTopDB?: { getTab(kind: number, subKind: number): Prompt | undefined }
     rechargeDB?: { freeDaiJinRewarwdList: Item[] }
     generalSoulDB?: {
@@ -71,7 +88,7 @@ declare module './db' {
     holyBeastDB?: { getAllLing(): { configId: number; wearPos: number }[] }
     horseDB?: { checkHorseFetterHave(id: number): boolean }
     movesDB?: {
-      movesListInfo: { get(id: number): (MovesItemVo & { exp: number }) | undefined }
+      movesListInfo: { get(id: number): (MovesItemVo & { exp: number }) | undefined; values(): MovesItemVo[] }
       /** How the frame of each place stands, and its red dot. */
       itemTypePos: { get(pos: number): { scaleX: number; rotation: number; redPosX: number; redPosY: number } | undefined }
       curInfoIsMe: boolean
@@ -81,6 +98,8 @@ declare module './db' {
       getWakeRed(vo?: MovesItemVo): boolean
       strongRed(vo?: MovesItemVo): boolean
     }
+    /** `secondMsg`: the second stage has begun. */
+    threeKDB?: { secondMsg?: object }
     landWarDB?: { attackReward: number; movementReward: number }
     roleDB?: {
       _fighterList: { size(): number }

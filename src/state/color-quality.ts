@@ -1,4 +1,4 @@
-import { getFactors } from './tables'
+import { factorText } from './tables'
 
 const GRADES = [10, 20, 30, 40, 50, 60, 70, 80, 90]
 const FIRST_FACTOR = 17
@@ -31,7 +31,7 @@ export const ColorQuality = {
   getCofigValueByQua(grade: number) {
     const at = GRADES.indexOf(grade)
     if (at < 0) return
-    const value = cache.has(grade) ? undefined : getFactors(FIRST_FACTOR + at)?.value
+    const value = cache.has(grade) ? undefined : factorText(FIRST_FACTOR + at)
     if (value) cache.set(grade, value.split(';'))
     return cache.get(grade)
   },

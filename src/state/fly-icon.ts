@@ -6,7 +6,7 @@ import { RootContainer } from '../framework/mvc'
 import { DB } from './db'
 import { GD } from './gd'
 import { getItemNew } from './items'
-import { getFactors } from './tables'
+import { factorText } from './tables'
 
 const ICONS = 22
 const SPREAD = 133
@@ -42,7 +42,7 @@ const wayTo = (target: number) => {
 export const FlyIconUtils = {
   /** Only for the few items that have such a place. */
   flyGoods(id: number, x: number, y: number, container: Display) {
-    const flying = (getFactors(30805)?.value ?? '').split(';')
+    const flying = factorText(30805).split(';')
     const icon = getItemNew(id)?.icon
     if (icon && flying.includes(String(id))) FlyIconUtils.flyIconTo(icon, x, y, container, TARGETS[id] ?? BAG)
   },

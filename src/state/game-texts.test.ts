@@ -24,16 +24,23 @@ test('rewards, attributes and maps are read from their texts', () => {
   ])
 })
 
+test('stray marks are overlooked where it is plain what is meant', () => {
+  for (const text of [' [3,1001,15]', '[3,1001,15', '[[3,1001, 15 ]]'])
+    expect(S.getRewardByStr(text)).toEqual({ type: 3, id: 1001, num: 15 })
+  expect(S.getObjByMapStr('1:2;3:4;')).toEqual({ 1: 2, 3: 4 })
+})
+
 test('a broken text gives nothing and is reported once', () => {
   const warn = vi.spyOn(console, 'warn').mockReturnValue()
   const read = () => [
-    ...['', '[]', 'gold', '[1,x,3]'].map((text) => S.getRewardByStr(text)),
-    ...['', '[]', '[1]'].map((text) => S.getAttrByStr(text)),
+    ...['', '[]', 'gold', '[1,x,3]', '[1,,3]', '[1,2,]'].map((text) => S.getRewardByStr(text)),
+    ...['', '[]', '[1]', '[1,]'].map((text) => S.getAttrByStr(text)),
     ...['', '1:[2', ':::'].map((text) => S.getObjByMapStr(text)),
   ]
   expect([...read(), ...read()].every((one) => one === undefined)).toBe(true)
-  expect(warn).toHaveBeenCalledTimes(6) // "[]" is broken both as a reward and as an attribute, and known by then
+  expect(warn).toHaveBeenCalledTimes(9) // "[]" is broken both as a reward and as an attribute, and known by then
   expect([S.getAttListByStr(null), S.getRewardArr('无'), S.getJiaoStrByJiaoType(3)]).toEqual([[], [], undefined])
+  expect([A.attributeToString(['', '[1', null, '[1,5]']), A.mergeAttrs([undefined, 'x'])]).toEqual(['攻击 +5', []])
   warn.mockRestore()
 })
 

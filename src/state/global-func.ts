@@ -11,7 +11,7 @@ import { NoticeModule } from './notice-module'
 import { Str2Object } from './str2object'
 
 /** Rewards as tables and replies list them: things with a number, or texts. */
-export type RewardList = readonly (string | Readonly<RewardEntry>)[]
+export type RewardList = readonly (string | Readonly<RewardEntry>)[] | null | undefined
 
 /** Closed first, so that it celebrates anew. */
 const openWindow = (rewardList: ItemInfo[], type: number) => {
@@ -25,7 +25,7 @@ export const GlobalFuc = {
   /** One stack of each item, by ascending id. `mark` goes to the corners of those that came as texts; `type`: what brought them. */
   showReward(list: RewardList, show = true, mark = 0, detail = true, type = 0) {
     const stacks = new Map<number, ItemInfo>()
-    for (const entry of list) {
+    for (const entry of list ?? []) {
       const reward = typeof entry === 'string' ? Str2Object.getRewardByStr(entry) : entry
       if (!reward?.id) continue
       const isText = typeof entry === 'string'
@@ -40,10 +40,10 @@ export const GlobalFuc = {
   },
   /** A stack for each entry, in their order and with corner marks of their own. */
   showReward2(list: RewardList, show = true, type = 0) {
-    const all = list.flatMap((entry) => {
+    const all = (list ?? []).flatMap((entry) => {
       if (typeof entry !== 'string') return entry?.id ? Object.assign(infoOf(entry, entry.num ?? 0), { Jiao: entry.sign ?? 0 }) : []
       const reward = Str2Object.getRewardByStr(entry)
-      return reward ? Object.assign(new ItemInfo(reward.id, reward.num), { Jiao: Number(reward.extends) || 0 }) : []
+      return reward ? Object.assign(new ItemInfo(reward.id, reward.num), { Jiao: Number.parseInt(reward.extends ?? '', 10) || 0 }) : []
     })
     if (show) openWindow(all, type)
     return all

@@ -1,3 +1,4 @@
+import { GD } from './gd'
 import { getEquip, getItemNew, type Item } from './items'
 
 /** What an item cell can show. */
@@ -93,5 +94,8 @@ export class ItemInfo implements ItemCellInfo {
   }
   set itemQuality(quality) {
     this.ownQuality = quality
+  }
+  get itemQualityName() {
+    return GD.getItemQualityNameByQuality(this.itemQuality) ?? ''
   }
 }

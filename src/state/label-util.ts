@@ -29,7 +29,7 @@ const numberAfter = (sign: string, text = '') => Number(text.split(sign)[1]) || 
 /** The game's own markup, as tables and chat lines hold it, made into that of labels. */
 export const LabelUtil = {
   /** "{red_24:text}", "{18:text}", "{#00ff00:text}": a colour, a size or both. */
-  parseColorHTML: (text: string) =>
+  parseColorHTML: (text = '') =>
     text.replace(/\{#?(\w+):([^{}\\]*)\}/g, (_, head: string, content: string) => {
       const [first = '', second] = head.split('_')
       const isSize = /^\d{1,2}$/.test(head)
@@ -40,19 +40,19 @@ export const LabelUtil = {
       return `<font${isColor ? ` color='#${color}'` : ''}${size ? ` size='${size}'` : ''}>${content}</font>`
     }),
   /** "<clk=event>text</clk>" */
-  parseClickRich: (text: string) =>
+  parseClickRich: (text = '') =>
     text.replace(/<clk=([^>]*)>(.*?)<\/clk>/gs, (_, event: string, content: string) => LabelUtil.createLink(content, event, '#17ae37')),
   parse2ColorText: StringUtils.getColorHtmlString,
   /** A tap on it gives the label's link handler the event. */
   createLink: (text: string, event: string | number, color = '#4bf000') =>
     StringUtils.getColorHtmlString2(StringUtils.getLinkHtmlString(text, event), color),
   /** The places in braces: as they stand, and what they hold. */
-  regExpStringFormat(text: string) {
+  regExpStringFormat(text = '') {
     const old = text.match(/\{[^{}]*\}/g)
     return old ? { old: [...old], new: old.map((place) => place.slice(1, -1)) } : undefined
   },
   /** "…2" says the sex alone; "frame=7&bubble=3&sex:2" all three. */
-  parseFriendHead(text: string) {
+  parseFriendHead(text = '') {
     if (!text.includes('&')) return new FriendHeadVo(Number(text.at(-1)) || 0)
     const [frame, bubble, sex] = text.split('&')
     return new FriendHeadVo(numberAfter(':', sex), numberAfter('=', frame), numberAfter('=', bubble))

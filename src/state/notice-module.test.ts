@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { mvc } from '../framework/mvc'
+import { Box } from '../framework/kit'
+import { MvcConst, mvc, RootContainer } from '../framework/mvc'
 import { Net } from '../net/socket'
 import { DB, NoticeModule } from './db'
 import { host } from './host'
@@ -7,7 +8,7 @@ import { ItemInfo } from './item-info'
 import { Session } from './session'
 import { spots } from './spots'
 import { setTabDatas } from './tables'
-import { AlertView } from './windows/alert'
+import { AlertView, TopAlertView } from './windows/alert'
 
 const notice = NoticeModule.ins
 const tips: string[] = []
@@ -77,6 +78,18 @@ test('yes stands on the right, and each answer reaches whoever asked', () => {
   btn2.tap()
   ask().btn1.tap()
   expect(heard).toEqual([['yes', 1]]) // the other answer has no receiver
+})
+
+test('an alert stands above what has opened since on its layer, and closes on either', () => {
+  const { topLayer } = RootContainer.getInstance()
+  const ask = (layer?: number) => notice.showAlert('问', '确定', null, null, null, null, -1, false, '', false, undefined, layer)
+  notice.closeAlert(ask())
+  topLayer.addChild(new Box())
+  ask()
+  expect(topLayer.children.at(-1)).toBe(mvc.getView(AlertView)!.container)
+  mvc.destroyView(AlertView)
+  notice.closeAlert(ask(MvcConst.TOP_ALERT_LAYER))
+  expect(mvc.getView(TopAlertView)!.container!.numChildren).toBe(0)
 })
 
 test('rewards fit in while there is room; what is in a stack already needs none', () => {

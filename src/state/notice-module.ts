@@ -1,5 +1,5 @@
 import type { Fn } from '../framework/asf'
-import { Module, MvcConst, mvc, type View } from '../framework/mvc'
+import { Module, MvcConst, mvc } from '../framework/mvc'
 import { MsgFun, type Reply } from '../net/messages'
 import { DEFAULE, Net } from '../net/socket'
 import { BagConst } from './bag/bag-const'
@@ -45,9 +45,10 @@ const ARTIFACT = 2
 const SOULS = 8
 const HERO_CAP = 2
 
-const shown = <V extends View<undefined>>(Class: new () => V): V => {
-  if (!mvc.getView(Class)?.isOpen) mvc.open(Class)
-  return mvc.getView(Class)!
+/** Knows the alerts of both layers. */
+const alerts = () => mvc.getView(AlertView) ?? mvc.getView(TopAlertView)
+const close = (...names: string[]) => {
+  for (const name of names) mvc.getView(name)?.close()
 }
 
 /** Tells the player something, asks him, and leads him where he wants to go. */
@@ -76,7 +77,8 @@ export class NoticeModule extends Module {
 
   // What the player is told.
   showTips(text: string, flag?: unknown, fadeIn?: number, stay?: number) {
-    shown(TipsView).showTips(text, flag, fadeIn, stay)
+    if (!mvc.getView(TipsView)?.isOpen) mvc.open(TipsView)
+    mvc.getView(TipsView)!.showTips(text, flag, fadeIn, stay)
   }
   showErrorTips(code: number) {
     const { message } = getError(code) ?? {}
@@ -103,29 +105,17 @@ export class NoticeModule extends Module {
     const [runs, owners, values] = [turn(callbacks), turn(receivers), turn(args)]
     const own = runs?.[1] && !owners?.[1] && owners?.[0] ? [owners[0], owners[0]] : owners
     const labels = isTurned ? '取消#确定' : buttons
-    const view = shown(layer === MvcConst.TOP_ALERT_LAYER ? TopAlertView : AlertView)
-    return view.showAlert(
-      text,
-      labels,
-      runs,
-      own,
-      values,
-      Panel,
-      closeSeconds,
-      true,
-      isShowCheckBox,
-      false,
-      red,
-      isClose,
-      adType,
-      isClickBlankClose,
-    )
+    const Alerts = layer === MvcConst.TOP_ALERT_LAYER ? TopAlertView : AlertView
+    mvc.open(Alerts) // also an open one: it comes to the top of its layer
+    return mvc
+      .getView(Alerts)!
+      .showAlert(text, labels, runs, own, values, Panel, closeSeconds, true, isShowCheckBox, false, red, isClose, adType, isClickBlankClose)
   }
   closeAlert(id: number) {
-    mvc.getView(AlertView)?.closeAlert(id)
+    alerts()?.closeAlert(id)
   }
   setAlertBtn(id: number, label: string, index: number) {
-    mvc.getView(AlertView)?.setAlertBtn(id, label, index)
+    alerts()?.setAlertBtn(id, label, index)
   }
 
   // Where the player is led.
@@ -178,7 +168,10 @@ export class NoticeModule extends Module {
   }
   private showThing(item: ItemInfo) {
     const { useType, bagType, affiliation, reward_cli = [] } = item.itemCfg!
-    if (useType === USE.choose) return mvc.open('PackageChooseView', item)
+    if (useType === USE.choose) {
+      close('PackageChooseView')
+      return mvc.open('PackageChooseView', item)
+    }
     if (bagType === HERO_PIECES && affiliation !== ARTIFACT && reward_cli.length === 1) {
       const isHero = Str2Object.getRewardByStr(reward_cli[0])?.type === BagConst.ItemType_Hero
       return isHero ? mvc.open('FighterPreView', item) : mvc.open('ItemShowTipsView', item)
@@ -189,8 +182,11 @@ export class NoticeModule extends Module {
     if (data) mvc.open('GeneralSoulShowTipsView', { data, type: 3 })
   }
   private showHero(item: ItemInfo) {
-    if (item.vo) return mvc.open('FighterInfoView', item.vo)
-    for (const name of ['PackageChooseView', 'VoraRiBoxMainView']) mvc.getView(name)?.close()
+    if (item.vo) {
+      close('FighterInfoView')
+      return mvc.open('FighterInfoView', item.vo)
+    }
+    close('RoleDetailView2', 'PackageChooseView', 'VoraRiBoxMainView')
     mvc.open('RoleDetailView2', { tid: item.itemId })
   }
   private showDeputy({ itemId, aid }: ItemInfo, isBag: boolean) {

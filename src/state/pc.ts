@@ -22,8 +22,16 @@ export const PC = {
   AD_CREATE: 9,
   AD_REGISTER: 10,
 
+  // Nothing outside fixes these.
   /** Milliseconds that the first connection may take. */
   Socket_timeout: 10_000,
+  /** Up to it the game leads the player by the hand. */
+  NEW_PLAYER_LEVEL: 5,
+  /** At these levels, and after so many seconds without a tap, a finger points to the fight. */
+  TOWAR_MIN_LV: 6,
+  TOWAR_MAX_LV: 30,
+  TOWAR_TIME: 10,
+
   Cross_Socket: 'cross',
   Cross_Timeout: 'Cross_Timeout',
 

@@ -10,7 +10,7 @@ import { DB } from './db'
 import { GlobalFuc } from './global-func'
 import { ItemInfo } from './item-info'
 import { getItemNew, type Item } from './items'
-import { defineTable, getFactors } from './tables'
+import { defineTable, factorText } from './tables'
 import { PopItem, PopItem2, PromptTop1, PromptTop2 } from './windows/pop'
 import { PopItemTipsUI } from './windows/pop.layout'
 import './rewards.messages'
@@ -40,10 +40,10 @@ const LEVEL_PROMPT = { kind: 5, icon: 801 }
 /** Between one floating gain and the one above it. */
 const STEP = 50
 
-const values = (factor: number | string) => (getFactors(factor)?.value ?? '').split(';')
+const values = (factor: number | string) => factorText(factor).split(';')
 /** Which kinds float, and which open the reward window. Of the others, those that no list names wait. */
 const floats = (kind: number) => [...values(37), ...values(370)].includes(String(kind))
-const opensWindow = (kind: number) => (getFactors(37601)?.value ?? '').split('&&').flatMap(values).includes(String(kind))
+const opensWindow = (kind: number) => factorText(37601).split('&&').flatMap(values).includes(String(kind))
 const isSilent = (kind: number) => values(375).includes(String(kind))
 
 /** Shows the player what the server gives him: as floating icons, in the reward window, or later. */
@@ -71,7 +71,7 @@ export class PopitemModule extends Module {
     561: (rewards) => DB.ins.hongYanDB?.richRewardCache.push(rewards),
     601: (rewards) => {
       if (DB.ins.newGuideDB) DB.ins.newGuideDB.rewardCache = rewards
-      if (getFactors(71002)?.value === '1') mvc.open('NewPlayerGiftView')
+      if (factorText(71002) === '1') mvc.open('NewPlayerGiftView')
     },
     602: (rewards) => {
       if (DB.ins.rechargeDB) DB.ins.rechargeDB.freeDaiJinRewarwdList = rewards

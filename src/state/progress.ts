@@ -2,6 +2,8 @@
 export const progress: {
   /** The last main stage cleared. */
   chapter?(): number | undefined
+  /** The one to fight next. */
+  nextStage?(): number | undefined
   /** The current main task. */
   task?(): number
   /** Previews of functions whose reward has been taken. */

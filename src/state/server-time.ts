@@ -44,8 +44,9 @@ export class ServerTimeDB {
   /** Tells once of each new day, and waits for the next. */
   private turnDay() {
     const day = this.getNowDayTime()
-    if (this.day && day > this.day) mvc.send('DAILY_RESET')
-    this.day = day
+    const isNew = this.day > 0 && day > this.day
+    this.day = Math.max(day, this.day) // the server's whole seconds may set the clock back over midnight
+    if (isNew) mvc.send('DAILY_RESET')
     const left = this.dayStart(this.nowServerTime) + DAY - this.nowServerTime
     this.midnight = App.timer.doOnce(left + 1, this.turnDay, this, undefined, this.midnight)
   }
@@ -81,7 +82,7 @@ export class ServerTimeDB {
     return Math.ceil((this.nowServerTime - this.dayStart(this.serverOpenTime * 1000)) / DAY)
   }
   overSevenDay(second: number) {
-    return second - this.serverOpenTime > 86_400 * Number(getParameterSec(58, 6) || 0)
+    return second - this.serverOpenTime > 86_400 * (Number(getParameterSec(58, 6)) || 7)
   }
   /** Second at which the day that lies `days` after the opening begins. */
   getOpenServerTime(days: number) {

@@ -37,7 +37,7 @@ export class ShakeTool {
   }
   /** Up, down and back, as often as told. */
   shake(target: Display | null | undefined, distance: number, duration: number, times = 1, condition = () => true) {
-    if (!target || times < 1 || !condition()) return
+    if (!target || target.destroyed || times < 1 || !condition()) return
     const offset: { y: number } = target.pivot
     Tween.removeTweens(target)
     Tween.removeTweens(offset)

@@ -1,6 +1,6 @@
 import { ItemInfo } from './item-info'
 import type { Item } from './items'
-import { getFactors } from './tables'
+import { factorText } from './tables'
 
 /** A reward text: "[kind,id,count]", with or without its brackets. */
 export interface Reward extends Item {
@@ -38,15 +38,17 @@ const refuse = (text: string): undefined => {
   if (!told.has(text)) console.warn(`unreadable: ${text}`)
   told.add(text)
 }
-const parts = (text: string) => (text.includes('[') ? text.slice(1, -1) : text).split(',')
+const parts = (text: string) => text.replace(/[[\]]/g, '').split(',')
+/** An empty part is no number, though `Number` takes it for 0. */
+const number = (part = '') => (part.trim() ? Number(part) : Number.NaN)
 
 /** Reads the short texts in which tables hold rewards, attributes and small maps. What can't be read gives nothing. */
 export const Str2Object = {
   getRewardByStr(text?: string | null): Reward | undefined {
     if (!text) return
-    const [type, id, num = 1, ...more] = parts(text)
-    const reward = { type: Number(type), id: Number(id), num: Number(num) }
-    if (Object.values(reward).some(Number.isNaN)) return refuse(text)
+    const [type, id, num = '1', ...more] = parts(text)
+    const reward = { type: number(type), id: number(id), num: number(num) }
+    if (!Object.values(reward).every(Number.isFinite)) return refuse(text)
     return more.length ? { ...reward, extends: more.join() } : reward
   },
   /** Its parts as texts: `param1`, `param2` … */
@@ -57,7 +59,7 @@ export const Str2Object = {
   /** "[id,value]" */
   getAttrByStr(text?: string | null, skip = -1): Attr | undefined {
     if (!text) return
-    const [id, num] = text.slice(1, -1).split(',').map(Number)
+    const [id, num] = text.slice(1, -1).split(',').map(number)
     if (!Number.isFinite(id) || !Number.isFinite(num)) return refuse(text)
     return id === skip ? undefined : new Attr(id, num)
   },
@@ -66,7 +68,8 @@ export const Str2Object = {
   /** "key:value;key:value"; a value is a number, a list, a quoted text, or such a map in braces. */
   getObjByMapStr<V = number>(text?: string | null): Record<string, V> | undefined {
     if (!text) return
-    const quoted = text.replaceAll(';', ',').replace(/"[^"]*"|[^\s:{[,"]+(?=\s*:)/g, (part) => (part.startsWith('"') ? part : `"${part}"`))
+    const pairs = text.replace(/;\s*$/, '').replaceAll(';', ',')
+    const quoted = pairs.replace(/"[^"]*"|[^\s:{[,"]+(?=\s*:)/g, (part) => (part.startsWith('"') ? part : `"${part}"`))
     try {
       return JSON.parse(`{${quoted}}`)
     } catch {
@@ -76,7 +79,9 @@ export const Str2Object = {
   /** What the mark in a cell's corner says. */
   getJiaoStrByJiaoType(kind?: number | string): string | undefined {
     if (!kind || kind === '0') return
-    const marks = (getFactors(48)?.value ?? '').split(';').map((pair) => pair.split(':'))
+    const marks = factorText(48)
+      .split(';')
+      .map((pair) => pair.split(':'))
     return marks.find(([id]) => id === String(kind))?.[1]
   },
   /** Every three numbers, whatever stands between them, are a kind, an id and a count. */

@@ -280,7 +280,8 @@ export class ScrollBar extends Component {
 }
 watch(ScrollBar, { skin: '', showButtons: false, foreverHide: false, autoHide: true })
 
-const BAR = 12
+/** The width of a scroll bar. */
+export const BAR = 12
 /** A window on content that may be larger; the finger pulls it. */
 export class Panel extends Component {
   declare vScrollBarSkin: string

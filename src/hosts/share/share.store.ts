@@ -2,7 +2,7 @@ import { DeviceUtils } from '../../framework/asf'
 import type { Reply } from '../../net/messages'
 import { DB } from '../../state/db'
 import { PC } from '../../state/pc'
-import { getFactors } from '../../state/tables'
+import { factorText } from '../../state/tables'
 import { adapter } from '../page'
 import { DAILY, FRIEND, LEVEL, wxShareRows } from './share.tables'
 
@@ -29,7 +29,7 @@ export class WxShareDB {
     return wxShareRows().find(({ type }) => type === FRIEND)?.reward[0]?.id ?? 0
   }
   get firstReward() {
-    const [, id = 0, num = 0] = (getFactors(66)?.value ?? '').split(',').map(Number)
+    const [, id = 0, num = 0] = factorText(66).split(',').map(Number)
     return { id, num }
   }
   get dailyConfs() {

@@ -21,9 +21,6 @@ export class ChangeSeverView extends panel(ChangeSeverUI) {
   override isClickBlank = true
   private areas: string[] = []
 
-  override initialize() {
-    this.setUIRes('changeSever')
-  }
   override init() {
     super.init()
     const { btnMy, listBig, listSmall } = this.ui

@@ -10,7 +10,7 @@ import { DB } from '../../state/db'
 import { PC } from '../../state/pc'
 import { getFighter } from '../../state/players'
 import { Session } from '../../state/session'
-import { getFactors } from '../../state/tables'
+import { factorText } from '../../state/tables'
 import { Velmarch } from '../../state/velmarch'
 import { cover } from '../cover'
 import { creation, MAN, RANDOM, type Report } from './create-role'
@@ -24,13 +24,13 @@ declare module '../../framework/mvc' {
 }
 /** What kind of text the host is asked about. */
 const NAMES = 1
-const pairsOf = (factor: number, between: string) => {
-  const text = getFactors(factor)?.value ?? ''
-  return text.split(between).flatMap((pair): [string, string][] => {
-    const at = pair.indexOf(':')
-    return at > 0 ? [[pair.slice(0, at), pair.slice(at + 1)]] : []
-  })
-}
+const pairsOf = (factor: number, between: string) =>
+  factorText(factor)
+    .split(between)
+    .flatMap((pair): [string, string][] => {
+      const at = pair.indexOf(':')
+      return at > 0 ? [[pair.slice(0, at), pair.slice(at + 1)]] : []
+    })
 
 /** A man or a woman, and a name. */
 export class CreateRoleView2 extends creation(CreateRole2UI) {
@@ -44,9 +44,6 @@ export class CreateRoleView2 extends creation(CreateRole2UI) {
     ['kvsdk_submitRoleInfo', PC.KVSDK_ENTER],
   ]
   private dice?: DBPlayer
-  override initialize() {
-    this.setUIRes('createRole')
-  }
   override init() {
     super.init()
     const { imgScale, mapImg, rollBox } = this.ui
@@ -105,9 +102,6 @@ export class CreatRoleView extends creation(CreatRoleUI) {
   private readonly words = Object.fromEntries(pairsOf(28002, ';'))
   private figure?: EffectPlayer
   private light?: EffectPlayer
-  override initialize() {
-    this.setUIRes('createRole')
-  }
   override init() {
     super.init()
     const { sky, cardList, boneBox, selectEffBox } = this.ui

@@ -2,15 +2,15 @@ import { list, num, record, text } from '../../net/kinds'
 import { messages, type Part } from '../../net/messages'
 import { s_4, s_50, s_51 } from '../../net/records'
 
-const item = record({ id: num, num })
+const stack = record({ itemId: num, num, usedTimes: num })
 const stone = record({ mid: num, itemId: num, wear: num })
 
 export const bag = messages({
   // args: each an item, "_" and a count
   BAG_USE_ITEM: { id: 10303001, send: 'bag_BagUseItem', args: [list(text)], reply: { useItemInfo: list(text), list: list(s_4) } },
   // the new counts; 0 when nothing is left
-  BAG_NOTICE: { id: 10303002, reply: { items: list(item) } },
-  BAG_OPEN: { id: 10303003, send: 'bag_BagOpen', reply: { maxNum: num, items: list(item) } },
+  BAG_NOTICE: { id: 10303002, reply: { items: list(stack) } },
+  BAG_OPEN: { id: 10303003, send: 'bag_BagOpen', reply: { maxNum: num, items: list(stack) } },
   // args: item, count, chosen option
   BAG_MULTI_USE_ITEM: { id: 10303004, send: 'bag_BagMultiUseItem', args: [num, num, num], reply: { id: num, num, list: list(s_4) } },
   EQUIP_LIST: { id: 10303005, send: 'equip_EquipList', reply: { equips: list(s_50) } },

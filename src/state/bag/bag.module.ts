@@ -22,6 +22,9 @@ declare module '../../framework/mvc' {
 }
 
 const ARTIFACT = 2
+/** Wins a fight at once. The pass that counts such wins is of this kind. */
+const QUICK_FIGHT = 100016
+const FIGHT_PASS = 8
 const [WEAR, OFF] = [0, 1]
 const ADDED = 1
 
@@ -60,7 +63,7 @@ export class BagModule extends Module {
     const { bag } = this
     bag.isFirst = true
     bag.itemMap.clear()
-    for (const { id, num } of items) bag.updateItem({ itemId: id, num }, true)
+    for (const stack of items) bag.updateItem(stack, true)
     bag.isFirst = false
     if (maxNum) bag.bagSize = maxNum
     mvc.send('BAG_ITEM_UPDATE')
@@ -72,6 +75,7 @@ export class BagModule extends Module {
       equips.map(({ mid }) => mid),
     )
     this.takeEquips(equips)
+    this.checkBagRed()
   }
   preciousInfo({ treasureData }: Reply<'TREASURE_INFO'>) {
     this.keepOnly(
@@ -79,6 +83,7 @@ export class BagModule extends Module {
       treasureData.map(({ treasureId }) => treasureId),
     )
     this.takePrecious(treasureData)
+    this.checkBagRed()
   }
   stoneList({ stones }: Reply<'STONE_LIST'>) {
     this.keepOnly(
@@ -86,6 +91,7 @@ export class BagModule extends Module {
       stones.map(({ mid }) => mid),
     )
     this.takeGems(stones)
+    this.checkBagRed()
   }
   private keepOnly(map: BagDB['equipMap' | 'preciousMap' | 'gemMap'], ids: number[]) {
     const kept = new Set(ids.map(String))
@@ -114,7 +120,7 @@ export class BagModule extends Module {
     }
   }
   bagNotice({ items }: Reply<'BAG_NOTICE'>) {
-    for (const { id, num } of items) this.bag.updateItem({ itemId: id, num })
+    for (const stack of items) this.bag.updateItem(stack)
     mvc.send('BAG_RED')
   }
   equipNotice({ equips }: Reply<'ADD_EQUIP_NOTICE'>) {
@@ -145,6 +151,7 @@ export class BagModule extends Module {
     for (const id of used) {
       mvc.send('BAG_ITEM_UPDATE', id)
       if (getItemNew(id)?.affiliation === ARTIFACT) mvc.send('UPDATE_ARTIFACT_PIECE_CHANGE')
+      if (id === QUICK_FIGHT && DB.ins.isOpenFunc(PC.FIGHT_FUND)) ModuleMgr.battlePassModule?.requestInfo(FIGHT_PASS)
     }
     const id = used.at(-1)
     // Whatever else comes out is told by a notice of its own.
@@ -175,6 +182,7 @@ export class BagModule extends Module {
     const wearer = type === WEAR ? pid : 0
     Object.assign(piece.vo, { belondTo: wearer, isWearPartnerId: wearer, isWear: type === WEAR ? 1 : 0 })
     piece.pId = wearer
+    if (!wearer && piece.etab) DB.ins.newForgeDB?.updateForgeRed(piece.etab.type)
     mvc.send('EQUIPE_UPDATE_WEAR', piece)
     for (const name of ['NewEquipChangeView', 'EquipInfoView2']) mvc.getView(name)?.close()
   }

@@ -32,6 +32,7 @@ export const { getEquipS } = defineTable<{ equipId: number[]; suitNum: number; A
 /** Kept with the land war, whose store counts them. */
 const [ATTACK_ORDER, MOVE_ORDER] = [240001, 240002]
 const STONE_UP = 80901
+const RECORDS = 204001
 const UPGRADE_STONE = 500005
 const HERO_PIECES = 4
 const MOUNT = 4
@@ -44,7 +45,8 @@ const FILM = /^UI\d+/
 const HIDDEN_ATTR = 65
 
 /** How many of an item one use takes. */
-export const eachUse = ({ useType, usePara }: ItemRow) => (useType === USE.change || useType === USE.combine ? Number(usePara) || 1 : 1)
+export const eachUse = ({ useType, usePara }: Partial<ItemRow> = {}) =>
+  useType === USE.change || useType === USE.combine ? Number(usePara) || 1 : 1
 const isMount = ({ useType, affiliation }: ItemRow) => useType === USE.combine && affiliation === MOUNT
 /** What comes out first. */
 const firstOut = ({ reward_cli }: ItemRow) => Str2Object.getRewardByStr(reward_cli?.[0])?.id ?? 0
@@ -104,10 +106,12 @@ export class BagDB {
     if (piece instanceof EquipDataVo) {
       this.equipMap.put(piece.vo!.mid, piece)
       mvc.send('BAG_UPDATE_EQUIP', piece)
+      if (piece.etab) DB.ins.newForgeDB?.updateForgeRed(piece.etab.type)
     } else if (piece instanceof PreciousDataVo) {
       piece.point = piece.vo?.fightValue ?? 0
       this.preciousMap.put(piece.vo!.treasureId, piece)
       mvc.send('BAG_UPDATE_PRECIOUS', piece)
+      DB.ins.preciousDB?.checkPreciousRed()
     } else {
       this.gemMap.put(piece.vo!.mid, piece)
       mvc.send('BAG_UPDATE_GEM', piece)
@@ -257,9 +261,9 @@ export class BagDB {
     return FILM.test(icon) ? icon : ''
   }
   setItemTextName(id: number, label: Label) {
-    const row = getItemNew(id)
-    label.text = row?.name ?? ''
-    label.color = this.getColorByQuatily(row?.itemQuality ?? 10)
+    const { name = '', itemQuality = 10 } = getItemNew(id) ?? {}
+    label.text = name
+    label.color = this.getColorByQuatily(itemQuality) || ''
   }
 
   /** A button of an item's tip: its id, "_" and what it does. */
@@ -270,6 +274,7 @@ export class BagDB {
     else if (action === 3) {
       const way = item.itemCfg?.jump?.find(({ buttonId }) => buttonId === button)?.id ?? 0
       if (way === STONE_UP) this.upgradeStone(item)
+      else if (way === RECORDS) this.openRecords()
       else if (way > 0) NoticeModule.ins.jumpView(way)
       this.closeTipsWin(win)
     } else if (action === 7 && item.itemId === UPGRADE_STONE) {
@@ -279,6 +284,11 @@ export class BagDB {
   }
   private upgradeStone({ itemId }: ItemInfo) {
     mvc.open('PreciousStoneUpView', { pid: 0, stoneid: itemId })
+  }
+  /** The stage that the player has reached. */
+  private openRecords() {
+    if (DB.ins.threeKDB?.secondMsg) mvc.open('ThreeKView')
+    else if (DB.ins.isOpenFunc(PC.THREEK_STEP1, true)) mvc.open('ThreeKTaskView')
   }
   closeTipsWin(win?: Win) {
     win?.close()

@@ -17,7 +17,7 @@ const items = [
   item(11, {}),
   item(SWORD, { itemType: 5 }),
   item(PENDANT, { itemType: 8 }),
-  item(CHEST, { useType: 1, jump: [{ buttonId: 4, id: 7 }], ...out }),
+  item(CHEST, { useType: 1, jump: [4, 6].map((buttonId) => ({ buttonId, id: buttonId === 4 ? 7 : 204001 })), ...out }),
   item(SHARDS, { useType: 5, usePara: 10, bagType: 7, affiliation: 2, ...out }),
   item(SCRAP, { useType: 2, ...out }),
   item(MOUNT, { useType: 5, usePara: 10, bagType: 7, affiliation: 4, ...out }),
@@ -50,7 +50,7 @@ const sword = (mid: number, more = {}) => ({ mid, itemId: SWORD, ...more })
 let answers: Record<string, object> = {}
 server.answer = (sender) => answers[sender] ?? {}
 const login = (bag: Record<number, number>, equips: object[] = []) => {
-  const list = Object.entries(bag).map(([id, num]) => ({ id: Number(id), num }))
+  const list = Object.entries(bag).map(([id, num]) => ({ itemId: Number(id), num }))
   answers = { bag_BagOpen: { maxNum: 200, items: list }, equip_EquipList: { equips } }
   ModuleMgr.bagModule.takeServer()
 }
@@ -63,7 +63,7 @@ beforeEach(() => {
 test('the bag is what the server says last: after a break too, and whatever comes late, twice or unknown', () => {
   login({ [CHEST]: 3, [SCRAP]: 1 }, [sword(7)])
   const held = bagDB.getEquipByMid(7)
-  server.push('BAG_NOTICE', { items: [1, 1, 0].map((num) => ({ id: SCRAP, num })).concat({ id: 424242, num: 9 }) })
+  server.push('BAG_NOTICE', { items: [1, 1, 0].map((num) => ({ itemId: SCRAP, num })).concat({ itemId: 424242, num: 9 }) })
   server.push('DELETE_EQUIP_NOTICE', { mids: [7, 7, 8] })
   server.push('UP_OR_DOWN_NEW_EQUIP', { equipId: 7, type: 0, pid: 5 }) // its piece has gone
   expect([stacks(), bagDB.getAllEquip()]).toEqual([[`${CHEST}x3`], []])
@@ -100,6 +100,8 @@ test('what is worn gives its hero’s camp more, and no longer once it is off', 
     checkHaveFighter: () => false,
     getFighterInfo: (pid) => (pid === 5 ? { camp: 2, vo: { equips: [1, 2, 0].map((value) => ({ value })) } } : null),
   }
+  const forge: number[] = []
+  DB.ins.newForgeDB = { updateForgeRed: (part) => forge.push(part) }
   const wear = (equipId: number, type: number) => server.push('UP_OR_DOWN_NEW_EQUIP', { equipId, type, pid: 5 })
   const attack = () => bagDB.getEquipArr(1).map(({ id, num }) => `${id}:${num}`)
   expect(attack()).toEqual(['3:220'])
@@ -108,7 +110,7 @@ test('what is worn gives its hero’s camp more, and no longer once it is off', 
   expect(bagDB.getEquipSuitAttr(1)).toEqual([[{ id: 3, num: 50, act: 2, cur: 2 }]])
   expect(bagDB.getFihterSuitAttr(5)).toEqual([{ id: 3, num: 50 }])
   wear(1, 1)
-  expect([attack(), bagDB.getEquipByMid(1)!.pId]).toEqual([['3:220'], 0])
+  expect([attack(), bagDB.getEquipByMid(1)!.pId, forge]).toEqual([['3:220'], 0, [1]])
 })
 
 test.each([
@@ -122,11 +124,13 @@ test.each([
   ['pieces for a mount that is there', MOUNT, 10, '2_2', '你已拥有该，无法再合成'],
   ['where to get it', CHEST, 1, '1_1', 'ItemWayWin'],
   ['a button that leads away', CHEST, 1, '4_3', 'jump 7'],
+  ['one that leads to the records', CHEST, 1, '6_3', 'ThreeKView'],
   ['one that leads nowhere', CHEST, 1, '5_3', ''],
   ['an unknown button', CHEST, 1, 'x', ''],
 ])('tip button for %s', (_, id, num, code, reaction) => {
   login({ [id]: num })
   DB.ins.horseDB = { checkHorseFetterHave: () => true }
+  DB.ins.threeKDB = { secondMsg: {} }
   server.asked.length = 0
   bagDB.itemTipsBtnHandler(bagDB.itemMap.get(id)!, code)
   expect([...opened, ...server.asked, ...said].join()).toBe(reaction)
@@ -137,10 +141,10 @@ test('dots show what can be used now', () => {
   const dots = () => [1, 7].filter((page) => bagDB.checkBagRedDot(page))
   login({ [SCRAP]: 5, [SHARDS]: 9, [MOUNT]: 50 })
   expect(dots()).toEqual([])
-  server.push('BAG_NOTICE', { items: [SHARDS, CHEST].map((id) => ({ id, num: 10 })) })
+  server.push('BAG_NOTICE', { items: [SHARDS, CHEST].map((itemId) => ({ itemId, num: 10 })) })
   expect(dots()).toEqual([1, 7])
   bagDB.resetBagRedDot(7)
-  server.push('BAG_NOTICE', { items: [{ id: CHEST, num: 0 }] })
+  server.push('BAG_NOTICE', { items: [{ itemId: CHEST, num: 0 }] })
   expect(dots()).toEqual([])
 })
 

@@ -1,9 +1,11 @@
 import { expect, test, vi } from 'vitest'
 import { pass } from '../../framework/asf'
 import { mvc } from '../../framework/mvc'
-import { DB } from '../db'
+import { DB, type Stores } from '../db'
+import type { ItemInfo } from '../item-info'
 import { PC } from '../pc'
 import { setTabDatas } from '../tables'
+import type { MovesItemVo } from '../windows/moves-cell'
 import './bag.tabs'
 import { type BagPage1, type BagPage4, type BagView, pieceLines } from './bag.views'
 
@@ -16,7 +18,7 @@ const own = (itemId: number, num = 1) => DB.ins.bagDB.updateItem({ itemId, num }
 
 test('pieces lie in lines of five below what they belong to, those that make something first', () => {
   for (const { id } of items) own(id, id === 2003 ? 10 : 1)
-  DB.ins.attendantDB = { getAttendantData: () => null, getAttendantList: () => [{ id: 77, config: { id: 3002 } }] }
+  DB.ins.attendantDB = { getAttendantData: () => null, getAttendantList: () => [{ vo: { id: 77 }, config: { id: 3002 } }] }
   const lines = pieceLines()
   expect(lines.map(({ type, pieces }) => type ?? pieces!.length)).toEqual([2, 5, 5, 2, 5, 1])
   expect(lines.slice(0, 4).reduce((sum, { height }) => sum + height, 0)).toBe(522)
@@ -35,7 +37,7 @@ test('the bag opens on its first page, shows the pages that are open, and follow
   const shown = <P extends { ui: object }>(view: BagView) => view.ui.mc.children[0] as unknown as P['ui']
   const view = await open()
   expect([view.ui.tabs.dataSource, DB.ins.bagDB.isHere]).toEqual([[1, 2, 3, 4, 7, 8, 9], true])
-  const held = () => shown<InstanceType<typeof BagPage1>>(view).list.dataSource.map(({ itemId, num }) => [itemId, num])
+  const held = () => (shown<InstanceType<typeof BagPage1>>(view).list.dataSource as ItemInfo[]).map(({ itemId, num }) => [itemId, num])
   expect(held()).toEqual([[3002, 1]])
   own(3002, 5)
   pass(200)
@@ -44,6 +46,11 @@ test('the bag opens on its first page, shows the pages that are open, and follow
   view.ui.tabs.selectedIndex = 4
   await vi.dynamicImportSettled()
   expect(shown<BagPage4>(view).list.length).toBe(6)
+  const moves = { id: 8, tableId: 3002, exp: 0 } as MovesItemVo & { exp: number }
+  DB.ins.movesDB = { movesListInfo: { get: () => moves, values: () => [moves] } } as unknown as Stores['movesDB']
+  view.ui.tabs.selectedIndex = 6
+  await vi.dynamicImportSettled()
+  expect(held()).toEqual([[3002, 1]])
   view.close()
   expect(DB.ins.bagDB.isHere).toBe(false)
   expect((await open()).ui.tabs.selectedIndex).toBe(0)

@@ -4,7 +4,6 @@ import { DB } from '../db'
 import { ItemInfo } from '../item-info'
 import { PC } from '../pc'
 import { Session } from '../session'
-import { getFactors } from '../tables'
 import { tabWin } from '../windows/tab-win'
 import { BagPage1UI, BagPage2UI, BagViewUI, type PieceLine } from './bag.layout'
 
@@ -15,11 +14,10 @@ const stacksOf = (type: number) => {
   for (const stack of stacks) stack.sortId = +bagDB.getDebrisRed(stack)
   return stacks
 }
-const best = (a: ItemInfo, b: ItemInfo) =>
-  b.sortId - a.sortId || (b.itemCfg?.sort ?? 0) - (a.itemCfg?.sort ?? 0) || b.itemQuality - a.itemQuality
+const best = (a: ItemInfo, b: ItemInfo) => b.sortId - a.sortId || (b.itemCfg?.sort ?? 0) - (a.itemCfg?.sort ?? 0)
 
-/** A page of equal things; `room`: how many there may be, and how many there are. */
-const bagPage = (things: () => ItemInfo[], room?: () => readonly [held: number, most: number]) =>
+/** A page of equal things; `held`: how many count towards the room in the bag. */
+const bagPage = (things: () => ItemInfo[], held?: () => number) =>
   class extends page(BagPage1UI) {
     override init() {
       super.init()
@@ -27,7 +25,7 @@ const bagPage = (things: () => ItemInfo[], room?: () => readonly [held: number, 
       const { hpx } = Session.getInstance()
       list.height += hpx
       bar.y += hpx
-      btnHelp.visible = !!room
+      btnHelp.visible = !!held
       btnHelp.setClickHandler(() => mvc.open('TipsShow', { text: '背包将满时，请先使用道具，或前往铜雀台回收武将与装备。' }))
     }
     override onTabOpen() {
@@ -36,19 +34,19 @@ const bagPage = (things: () => ItemInfo[], room?: () => readonly [held: number, 
     }
     override draw() {
       const { list, noneTips, txtSize } = this.ui
-      const all = things().sort(best)
+      const all = things().sort((a, b) => best(a, b) || b.itemQuality - a.itemQuality)
       list.dataSource = all
       noneTips.visible = !all.length
-      txtSize.text = room ? `容量:${room().join('/')}` : ''
+      txtSize.text = held ? `容量:${held()}/${DB.ins.bagDB.bagSize}` : ''
     }
   }
 export const BagPage1 = bagPage(
   () => stacksOf(1),
-  () => [DB.ins.bagDB.itemMap.size(), Number(getFactors(30033)?.value)],
+  () => DB.ins.bagDB.itemMap.size(),
 )
 export const BagPage2 = bagPage(
   () => DB.ins.bagDB.getAllEquip(),
-  () => [DB.ins.bagDB.equipMap.size(), DB.ins.bagDB.bagSize],
+  () => DB.ins.bagDB.equipMap.size(),
 )
 export const BagPage3 = bagPage(() => DB.ins.bagDB.getAllPrecious())
 export const BagPage7 = bagPage(() => stacksOf(4))
@@ -61,7 +59,11 @@ export class BagPage8 extends bagPage(() => stacksOf(8)) {
     this.ui.btnSoul.setClickHandler(() => mvc.open('GeneralSoulMainView'))
   }
 }
-export const BagPage9 = bagPage(() => stacksOf(9))
+/** Moves, which have a store of their own, and what they are strengthened with. */
+export const BagPage9 = bagPage(() => {
+  const moves = DB.ins.movesDB?.movesListInfo.values() ?? []
+  return [...moves.map(({ id, tableId }) => new ItemInfo(tableId, 1, false, id)), ...stacksOf(9)]
+})
 
 const [OTHERS, DEPUTIES, FLAGS] = [1, 5, 6]
 const IN_A_LINE = 5
@@ -70,7 +72,7 @@ const [HEAD, LINE] = [48, 158]
 export const pieceLines = () => {
   const deputies = DB.ins.attendantDB?.getAttendantList(0, true) ?? []
   const groups = new Map<number, ItemInfo[]>([
-    [DEPUTIES, deputies.map(({ id, config }) => Object.assign(new ItemInfo(config.id), { aid: id }))],
+    [DEPUTIES, deputies.map(({ vo, config }) => Object.assign(new ItemInfo(config.id), { aid: vo.id }))],
     [FLAGS, DB.ins.battleFlagDB?.getFlagVos() ?? []],
   ])
   for (const piece of stacksOf(7)) {
@@ -114,9 +116,6 @@ export class BagView extends tabWin(BagViewUI, 'bag') {
   override lv = MvcConst.VIEW_LV_1
   override isCloseScene = true
   override isCloseDestroy = false
-  override initialize() {
-    this.setUIRes('bag')
-  }
   override init() {
     super.init()
     const { imgPanelBg, imgDi } = this.ui

@@ -84,8 +84,8 @@ export class AlertPanel extends BaseAlertPanel {
     btn1.setClickHandler(() => this.callBack(0))
     btn2.setClickHandler(() => this.callBack(1))
     baseWin.closeBtn.setClickHandler(() => (isClose ? this.callBack(0) : this.closeAlert()))
-    for (const beside of [baseWin.blank_bg, bottomBox]) beside.setClickHandler(() => void (isClickBlankClose && this.closeAlert()))
-    if (!buttons) baseWin.bg.setClickHandler(() => this.closeAlert()) // there is nothing to choose
+    const closing = buttons ? [baseWin.blank_bg, bottomBox] : [baseWin.blank_bg, bottomBox, baseWin.bg] // there is nothing to choose
+    if (isClickBlankClose || !buttons) for (const one of closing) one.setClickHandler(() => this.closeAlert())
     bottomBox.visible = baseWin.closeBtn.visible = isClickBlankClose
     this.initAlert()
   }
@@ -100,7 +100,7 @@ export class AlertPanel extends BaseAlertPanel {
   initText() {
     const [said, , , , , , , , red] = this.data!
     const { baseWin, text, redtext } = this._mainView!
-    const [message = '', title] = said.split('@@')
+    const [message = '', title] = String(said ?? '').split('@@')
     baseWin.titleLabel.text = title || '提示'
     text.text = message
     redtext.text = red

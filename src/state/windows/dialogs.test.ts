@@ -5,6 +5,7 @@ import { mvc, type Views } from '../../framework/mvc'
 import { server } from '../../net/fake'
 import { DB } from '../db'
 import { ItemInfo } from '../item-info'
+import { spots } from '../spots'
 import { setTabDatas } from '../tables'
 import * as choices from './choice'
 import * as uses from './item-use'
@@ -74,6 +75,7 @@ test('a use sends as many items as it takes, and shows what comes out', () => {
     open<uses.ItemUseView>('ItemUseView', { vo: { info: new ItemInfo(id, 500), num, type } })
   const split = use(SCRAP, 2, 3)
   split.ui.onejian.tap()
+  pass(133)
   expect(split.ui.stuffList.dataSource.map(({ id, num }) => [id, num])).toEqual([[PIECE, 6]])
   split.ui.btnbuy.tap()
   use(PIECE, 5, 4).ui.btnbuy.tap()
@@ -87,13 +89,16 @@ test('too few pieces send nothing', () => {
   expect([server.asked, view.isOpen]).toEqual([[], false])
 })
 
-test('only ways that are open are listed', () => {
+test('only ways that are open are listed, and a tap on one leads away', () => {
   const view = open<ways.ItemWayWin>('ItemWayWin', PIECE)
   expect(view.ui.list.dataSource.map(({ id, go }) => [id, !!go])).toEqual([
     [2, true],
     [0, false],
   ])
   expect([view.ui.list.y, view.ui.list.height]).toEqual([175, 108])
+  spots.add('route/2', { open: () => {} })
+  view.ui.list.dataSource[0]!.go!()
+  expect(view.isOpen).toBe(false)
 })
 
 test('the choice of one thing goes back to whoever asked', () => {

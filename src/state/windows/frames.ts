@@ -13,7 +13,7 @@ const bg2 = { bg2: board() }
 const name = { boxTitle: ribbon() }
 
 // The ways out.
-const cross = ([x, y, w]: Board) => ({ closeBtn: button('', 'common_json.btn_close', { x: x + w - 54, y: y - 21 }) })
+const cross = ([x, y, w]: Board) => ({ closeBtn: button('', 'common_json.btn_close', { x: Math.min(x + w - 54, 656), y: y - 21 }) })
 const beside = ([, y, , h]: Board) => blankHint(y + h + 12)
 const goBack = ([, y, , h]: Board) => blankHint(y + h + 12, '点击空白区域返回')
 
@@ -42,8 +42,9 @@ export const DailyFbFrame4UI = frame(clear, bg2, ribbon(), [10, 444, 700, 370], 
 export const DailyFbFrame5UI = frame(clear, bg2, ribbon(), [10, 242, 700, 799], beside)
 
 /** With a paper for the content, which a window may hide. */
-const paper = { maskImg: image('common/bg/common_bg23.png', { x: 10, y: 14, w: 616, h: 340, touch: 'self' }) }
-export const TipsBaseWinUI = frame(clear, box([bg, paper]), ribbon(), [10, 392, 700, 430], beside)
+export const TipsBaseWinUI = frame(clear, bg, ribbon(), [10, 392, 700, 430], (at) =>
+  box([{ maskImg: image('common/bg/common_bg23.png', { x: 52, y: 434, w: 616, h: 346, touch: 'self' }) }, beside(at)]),
+)
 
 /** With a way back at the foot, and room for help. */
 export const DailyFbFrameUI = frame(dim, bg2, ribbon(), [10, 175, 700, 920], () =>
@@ -51,19 +52,19 @@ export const DailyFbFrameUI = frame(dim, bg2, ribbon(), [10, 175, 700, 920], () 
     { bgImg: image('common/bg/common_bg23.png', { x: 52, y: 226, w: 616, h: 830, visible: false }) },
     { closeBtn: button('', 'common_json.btn_back', { x: 8, y: 1110 }) },
     {
-      helpBtn: button('', 'share_json.share_help', { x: 650, y: 160 }),
-      tipImg: image('common_json.redDot', { x: 680, y: 152, visible: false }),
+      helpBtn: button('', 'share_json.share_help', { x: 664, y: 162 }),
+      tipImg: image('common_json.redDot', { x: 690, y: 154, visible: false }),
     },
   ]),
 )
 
-const light = (x: number) => image('common/bg/baseLight.png', { x, y: 112 })
+const light = (x: number) => image('common/bg/baseLight.png', { x, y: 104 })
 /** Fills the stage with a picture of its own. */
 export const Base2WinUI = layout([
   { blank_bg2: image('common_json.backdrop', { touch: 'self' }) },
   { imgBox: box({ x: 360, y: 640, w: 0, h: 0 }, []) },
   box({ x: 0, y: 40, w: 720, h: 1060 }, [bg]),
-  { light1: light(4), light2: light(676), topBox: box({ y: 8, w: 720, h: 78 }, [ribbon('', 0)]) },
+  { light1: light(-14), light2: light(658), topBox: box({ y: 8, w: 720, h: 78 }, [ribbon('', 0)]) },
   { backBtn: button('', 'common_json.btn_back', { x: 8, y: 1110 }) },
 ])
 export const Base3WinUI = layout(672, 1120, [

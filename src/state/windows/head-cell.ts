@@ -1,5 +1,5 @@
 import { Display } from '../../engine/display'
-import type { Box, Image } from '../../framework/kit'
+import type { Component, Image } from '../../framework/kit'
 import { ModuleMgr } from '../../framework/mvc'
 import { DB } from '../db'
 import { showPlayer } from '../players'
@@ -44,9 +44,9 @@ export class HeadItemCell extends CommonHeadBox {
   private playerId = 0
   private isRobot = false
   private canTouch = true
-  constructor(private readonly ui: Box & { qualityImg: Image; bgImg: Image; frameImage: Image }) {
+  constructor(private readonly ui: Component & { qualityImg: Image; bgImg: Image; frameImage: Image }) {
     super()
-    ui.insertAbove(this, ui.bgImg)
+    ui.acAt(this, ui.getChildIndex(ui.bgImg) + 1)
     ui.setClickHandler(() => this.open())
   }
   setDateByHead(head: string | null | undefined, playerId: number, canTouch = true) {
@@ -78,7 +78,8 @@ export class HeadItemCell extends CommonHeadBox {
   }
   private open() {
     const { playerId: id } = this
-    if (this.canTouch && id && !this.isRobot && id !== DB.ins.playerInfo?.playerId) ModuleMgr.friendModule?.askPlayerInfo(id)
+    if (!this.destroyed && this.canTouch && id && !this.isRobot && id !== DB.ins.playerInfo?.playerId)
+      ModuleMgr.friendModule?.askPlayerInfo(id)
   }
 }
 

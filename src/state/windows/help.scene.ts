@@ -3,7 +3,6 @@ import { DB } from '../db'
 import '../samples'
 import { setTabDatas } from '../tables'
 import { ActivityWarningView } from './activity-warning'
-import * as frames from './frames'
 import * as help from './help'
 
 const rules = '1、活动期间，消耗<font color="#ff0000">玉币</font>可参与抽奖。\n2、活动结束后，未领取的奖励通过邮件发放。\n'
@@ -26,16 +25,5 @@ const skill = {
 export const TipsShow = show('TipsShow', 1)
 export const TipsShowOne = show('TipsShow', { title: '充值抽奖说明', text: '活动期间' })
 export const CommonSkillTip = show('CommonSkillTip', skill)
+export const CommonSkillTipLong = show('CommonSkillTip', { ...skill, name: '九天应元雷声普化·破军', des: skill.des.repeat(5) })
 export const ActivityWarning = show('ActivityWarning', 302)
-
-const framed = (Frame: new () => InstanceType<typeof frames.SmallBaseWin6UI>) => () => {
-  const ui = new Frame()
-  ui.titleLabel.text = '军团战奖励'
-  return ui
-}
-export const SmallBaseWin6UI = framed(frames.SmallBaseWin6UI)
-export const TipsBaseWinUI = framed(frames.TipsBaseWinUI as never)
-export const DailyFbFrameUI = framed(frames.DailyFbFrameUI as never)
-export const Base2WinUI = framed(frames.Base2WinUI as never)
-export const Base3WinUI = framed(frames.Base3WinUI as never)
-export const BaseWinUI = framed(frames.BaseWinUI as never)

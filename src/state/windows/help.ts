@@ -22,6 +22,8 @@ declare module '../../framework/mvc' {
 }
 const { getTipsShow } = defineTable<{ text: string }>()('tipsShow')
 const LINES = 14
+/** How high a description may be; a longer one is written smaller. */
+const [LEAST, MOST] = [60, 800]
 
 /** The rules of a feature. */
 export class TipsShow extends panel(TipsShowUI)<number | { title?: string; text: string }> {
@@ -53,13 +55,16 @@ export class CommonSkillTip extends panel(CommonSkillTipUI)<SkillTip> {
   override lv = MvcConst.VIEW_LV
   override isClickBlank = true
   override currencyDisplayId = -1
-  override onOpen(tip: SkillTip) {
-    super.onOpen(tip)
+  override draw() {
+    const tip = this.param
     const { name = '', icon = '', des = '' } = { ...getSkillNew(tip.skillId), ...tip }
-    const { skillIcon, skillName, skillType, skillDesc } = this.ui
+    const { skillIcon, skillName, skillType, skillDesc, descBox, showBox, bg, board, tipBox } = this.ui
     skillIcon.skin = icon && !icon.includes('/') ? `skill/${icon}.png` : icon
     skillName.text = name
     skillType.text = tip.typeStr ?? ''
     skillDesc.text = des
+    const more = Math.min(MOST, Math.max(LEAST, skillDesc.textHeight)) - skillDesc.height
+    for (const part of [skillDesc, descBox, showBox, bg, board, tipBox]) part.height += more
+    tipBox.y -= more / 2
   }
 }

@@ -3,7 +3,7 @@ import { panel } from '../../framework/live'
 import { ModuleMgr, MvcConst, mvc, type View } from '../../framework/mvc'
 import { DB } from '../db'
 import type { ItemInfo } from '../item-info'
-import { getItemNew } from '../items'
+import { descriptionOf, getItemNew } from '../items'
 import { drawItem, writeName } from './draw-item'
 import { ItemShowTipsViewUI } from './item-tip.layout'
 
@@ -60,7 +60,7 @@ export class ItemShowTipsView extends panel(ItemShowTipsViewUI)<ItemInfo> {
     drawItem(ui.item, { id: item.itemId, num: 1 })
     writeName(ui.nameLb, item.itemId)
     ui.numLb.text = `持有:${DB.ins.bagDB.getItemNumById(item.itemId)}`
-    ui.desLb.text = item.itemCfg?.functionDescription ?? ''
+    ui.desLb.text = descriptionOf(item.itemId)
     drawTipButtons(ui, item, this)
   }
 }

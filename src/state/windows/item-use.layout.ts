@@ -1,8 +1,8 @@
 import { box, button, column, hint, layout, line, list, name, row, stack, text, use } from '../../framework/layout'
 import { popup } from '../../framework/layout/frames'
-import { amountLine } from './amount'
 import { ItemCell7 } from './item-cell'
 import { ItemCellUI } from './item-cell.layout'
+import { amountLine } from './number-step.layout'
 import { ItemWayCell } from './ways.layout'
 
 /** How many times is an item used, split or put together? Also asks how many are paid in. */

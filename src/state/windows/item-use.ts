@@ -5,11 +5,11 @@ import { eachUse } from '../bag/bag.store'
 import { DB, NoticeModule } from '../db'
 import { GlobalFuc } from '../global-func'
 import type { ItemInfo } from '../item-info'
-import { getItemNew, USE } from '../items'
+import { descriptionOf, getItemNew, USE } from '../items'
 import { getFactors } from '../tables'
-import { Amount } from './amount'
 import { drawItem, writeName } from './draw-item'
 import { DefectBuyAlertUI, ItemShowAlertUI } from './item-use.layout'
+import { NumberStep } from './number-step'
 import { waysOf } from './ways'
 
 /** What is used, at most how often, and how: a `USE`. */
@@ -27,7 +27,7 @@ declare module '../../framework/mvc' {
   }
 }
 
-const sendUse = ({ itemId }: ItemInfo, times: number) => MsgFun.bag_BagUseItem([`${itemId}_${eachUse(getItemNew(itemId)!) * times}`])
+const sendUse = ({ itemId }: ItemInfo, times: number) => MsgFun.bag_BagUseItem([`${itemId}_${eachUse(getItemNew(itemId)) * times}`])
 const TITLES: Record<number, string> = { 2: '物品分解', 4: '快速作战', 5: '物品合成' }
 /** The room that a list of what comes out takes. */
 const STUFF = 202
@@ -38,7 +38,7 @@ export class ItemUseView extends panel(DefectBuyAlertUI)<Use> {
   override layer = MvcConst.TOP_LAYER
   override lv = MvcConst.VIEW_LV_2
   override isClickBlank = true
-  private amount!: Amount
+  private steps!: NumberStep
   private get vo() {
     return 'vo' in this.param ? this.param.vo : this.param
   }
@@ -46,19 +46,19 @@ export class ItemUseView extends panel(DefectBuyAlertUI)<Use> {
     super.init()
     const { prize, tenjian, onejian, oneadd, tenadd, btnbuy, btnrecahnge, goodscell } = this.ui
     goodscell.touch = 'none'
-    this.amount = new Amount(
-      prize,
-      [tenjian, onejian, oneadd, tenadd],
-      () => this.vo.num,
-      () => this.drawStuff(),
-    )
+    this.steps = new NumberStep({ txtNum: prize, btnSubTen: tenjian, btnMinus: onejian, btnAdd: oneadd, btnAddTen: tenadd })
     btnbuy.setClickHandler(() => this.use())
     btnrecahnge.setClickHandler(() => this.close())
   }
   override onOpen(param: Use) {
     this.param = param
+    this.steps.MaxNum = this.vo.num
+    this.steps.setValue(this.vo.num)
+    super.onOpen(param)
+  }
+  override draw() {
     this.drawItem()
-    this.amount.set(this.vo.num)
+    this.drawStuff()
   }
   private drawItem() {
     const { ui, vo } = this
@@ -67,7 +67,7 @@ export class ItemUseView extends panel(DefectBuyAlertUI)<Use> {
     ui.titleLabel.text = TITLES[vo.type] ?? '物品使用'
     drawItem(ui.goodscell, { id: itemId, num: 1 })
     writeName(ui.goodsname, itemId)
-    ui.goodstext.text = vo.info.itemCfg?.functionDescription ?? ''
+    ui.goodstext.text = descriptionOf(itemId)
     if (ui.stuffBox.visible === splits) return
     ui.stuffBox.visible = splits
     ui.btnBox.y += splits ? STUFF : -STUFF
@@ -77,12 +77,12 @@ export class ItemUseView extends panel(DefectBuyAlertUI)<Use> {
   private drawStuff() {
     if (!this.ui.stuffBox.visible) return
     const rewards = GlobalFuc.showReward(this.vo.info.itemCfg?.reward_cli ?? [], false)
-    this.ui.stuffList.dataSource = rewards.map(({ id, num }) => ({ id, num: num * this.amount.value }))
+    this.ui.stuffList.dataSource = rewards.map(({ id, num }) => ({ id, num: num * this.steps.getValue() }))
   }
   private use() {
     const { info } = this.vo
     if (DB.ins.bagDB.isOwnedFetter(info.itemId)) return NoticeModule.ins.showTips('你已拥有该，无法再合成')
-    sendUse(info, this.amount.value)
+    sendUse(info, this.steps.getValue())
     if ('srcView' in this.param) this.param.srcView?.close()
     this.close()
   }
@@ -94,12 +94,12 @@ export class AlertItemPanel extends panel(ItemShowAlertUI)<ItemInfo> {
   override layer = MvcConst.TOP_LAYER
   override lv = MvcConst.VIEW_LV_3
   override isClickBlank = true
-  private amount!: Amount
+  private steps!: NumberStep
   override init() {
     super.init()
     const { cell, nums, duceTen, reduceBtn, addBtn, addTen, takeBtn, takeBtn3 } = this.ui
     cell.touch = 'none'
-    this.amount = new Amount(nums, [duceTen, reduceBtn, addBtn, addTen], () => this.most)
+    this.steps = new NumberStep({ txtNum: nums, btnSubTen: duceTen, btnMinus: reduceBtn, btnAdd: addBtn, btnAddTen: addTen })
     takeBtn.setClickHandler(() => this.takeClick())
     takeBtn3.setClickHandler(() => {
       NoticeModule.ins.jumpView(this.param.itemCfg!.function!)
@@ -108,26 +108,27 @@ export class AlertItemPanel extends panel(ItemShowAlertUI)<ItemInfo> {
   }
   /** What the bag and the server allow at once. */
   private get most() {
-    const times = Math.floor(DB.ins.bagDB.getItemNumById(this.param.itemId) / eachUse(this.param.itemCfg!))
+    const times = Math.floor(DB.ins.bagDB.getItemNumById(this.param.itemId) / eachUse(this.param.itemCfg))
     return Math.min(times, Number(getFactors(62)?.value) || times)
   }
   override onOpen(item: ItemInfo) {
     super.onOpen(item)
-    this.amount.set(1)
+    this.steps.setValue(1)
   }
   override draw() {
     const { ui, param: item } = this
     const { useType, function: place } = item.itemCfg ?? {}
+    this.steps.MaxNum = this.most
     drawItem(ui.cell, { id: item.itemId, num: 1 })
     writeName(ui.tipname, item.itemId)
     ui.tipnums.text = `持有:${DB.ins.bagDB.getItemNumById(item.itemId)}`
     ui.takeBtn.label = useType === USE.combine ? '合 成' : '使 用'
     ui.takeBtn3.visible = !!place
-    ui.list.dataSource = waysOf(item.itemId)
+    ui.list.dataSource = waysOf(item.itemId, this)
   }
   private takeClick() {
     if (this.most < 1) NoticeModule.ins.showTips('碎片不足')
-    else sendUse(this.param, this.amount.value)
+    else sendUse(this.param, this.steps.getValue())
     this.close()
   }
 }

@@ -33,7 +33,7 @@ export class MarqueeItem {
     this.isTween = true
     this.label ??= this.make()
     const { label } = this
-    label.text = LabelUtil.parseClickRich(data.context)
+    label.text = LabelUtil.parseClickRich(data.context.replaceAll('\n', ' ')) // there is room for one line
     label.callLater(this.run, this)
   }
   private make() {

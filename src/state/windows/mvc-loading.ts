@@ -5,6 +5,8 @@ import { type LoadingView, mvc, RootContainer, type ViewBean } from '../../frame
 import { ResMgr } from '../../framework/res'
 import { Session } from '../session'
 
+/** What comes sooner needs no wheel: it would only flicker. */
+const PATIENCE = 200
 const TICK = 500
 /** Then the view is given up. */
 const TICKS = 30
@@ -23,15 +25,12 @@ export class MvcLoading implements LoadingView {
   private readonly box = new Box()
   private bean?: ViewBean
   private timer = 0
+  private wheel = 0
   private left = 0
   showLoading(bean: ViewBean) {
     this.removeLoading()
     this.bean = bean
-    for (const [url, place] of [
-      ['UI1003_2', WHEEL],
-      ['UI1003_3', LAMPS],
-    ] as const)
-      this.box.ac(Object.assign(new EffectPlayer(), { url, ...place }))
+    this.wheel = App.timer.doOnce(PATIENCE, this.showWheel, this)
     const root = RootContainer.getInstance()
     this.box.y = -Session.getInstance().hpx
     root.topLayer.ac(this.box)
@@ -39,11 +38,19 @@ export class MvcLoading implements LoadingView {
     this.left = TICKS
     this.timer = App.timer.doLoop(TICK, this.tick, this)
   }
+  private showWheel() {
+    for (const [url, place] of [
+      ['UI1003_2', WHEEL],
+      ['UI1003_3', LAMPS],
+    ] as const)
+      this.box.ac(Object.assign(new EffectPlayer(), { url, ...place }))
+  }
   private tick() {
     if (--this.left <= 0) this.onErrorExit()
   }
   removeLoading() {
     App.timer.clearTimer(this.timer)
+    App.timer.clearTimer(this.wheel)
     for (const film of [...this.box.children]) film.destroy()
     this.box.remove()
     RootContainer.getInstance().rootContainer.touchChildren = true

@@ -19,6 +19,7 @@ export const Floating = () => {
     '使用成功',
     '网络恢复正常，已为您重连成功',
     '方天画戟碎片不足，可在<font color="#00ff00">军团远征</font>中获得',
+    '今日挑战次数已用完，请主公明日再战，或在军团商店中以军团贡献换取额外的挑战次数',
   ].entries()) {
     const tip = all.ac(new TipsItem())
     tip.showTips(text)

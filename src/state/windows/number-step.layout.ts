@@ -1,4 +1,4 @@
-import { box, button, input, layout } from '../../framework/layout'
+import { box, button, input, layout, line } from '../../framework/layout'
 import './windows.pictures'
 
 const less = (x: number) => ({ btnMinus: button('－', 'shop_json.btn_sub', { x }) })
@@ -18,3 +18,21 @@ export const NumberStepUI = layout(398, 44, [
   field(124),
   more(280),
 ])
+
+const named = <N extends string, P>(name: N, part: P) => ({ [name]: part }) as { readonly [K in N]: P }
+const step = (label: string) => button(label, 'share_json.btn_share_max', { w: 84 })
+/** "How many?": ten less, one less, a field, one more, ten more. Each window has names of its own for them. */
+export const amountLine = <A extends string, B extends string, F extends string, C extends string, D extends string>(
+  tenLess: A,
+  oneLess: B,
+  field: F,
+  oneMore: C,
+  tenMore: D,
+) =>
+  line({ gap: 12 }, [
+    named(tenLess, step('-10')),
+    named(oneLess, step('-1')),
+    line({ w: 130, skin: 'common_json.common_bottom' }, named(field, input(''))),
+    named(oneMore, step('+1')),
+    named(tenMore, step('+10')),
+  ])

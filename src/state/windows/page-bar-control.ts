@@ -11,12 +11,10 @@ export class PageBarControl {
     private readonly next: Button,
     private readonly label?: Label,
   ) {
-    prev.setClickHandler(() => this.turn(-1))
-    next.setClickHandler(() => this.turn(1))
+    for (const button of [prev, next]) button.ansTime = 0 // who leafs through taps fast
+    prev.setClickHandler(() => this.curPage--)
+    next.setClickHandler(() => this.curPage++)
     this.changed()
-  }
-  private turn(way: number) {
-    this.curPage += way
   }
   get curPage() {
     return this.page

@@ -10,7 +10,7 @@ export const PopItemUI = layout(400, 56, [
       { w: 340, h: 56 },
       {
         icon: icon(56),
-        lbmul: number('common_json.numberline_power', '+99999999'),
+        lbmul: number('common_json.numberline_power', '+99999999', { interval: -8 }),
         mulImg: image('share_json.share_mul_2', { visible: false }),
       },
     ),
@@ -20,7 +20,7 @@ export const PopItemUI = layout(400, 56, [
 export const PopItemTipsUI = layout(170, 40, [
   line(
     { w: 170, h: 40, gap: 4 },
-    { img: image('mainMenu_json.mmGuaji_1'), imgNum: number('common_json.numberline_commonstar2', '+99999') },
+    { img: image('mainMenu_json.mmGuaji_1'), imgNum: number('common_json.numberline_commonstar2', '+99999', { interval: -5 }) },
   ),
 ])
 

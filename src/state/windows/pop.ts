@@ -3,7 +3,7 @@ import { Box, type Component, type Image, type Label } from '../../framework/kit
 import { NoticeModule } from '../db'
 import { FlyIconUtils } from '../fly-icon'
 import { getItemNew, type Item } from '../items'
-import { drawItem } from './draw-item'
+import { drawItem, pictureOf } from './draw-item'
 import { ItemFlightUI, PopItemUI, PromptTop1UI, PromptTop2UI } from './pop.layout'
 
 /** One gain that floats up; whoever shows it moves it and gives it back. */
@@ -15,14 +15,11 @@ export class PopItem extends PopItemUI {
   }
   private timer = 0
   setData({ id, num, mul = 1 }: Item & { mul?: number }) {
-    const row = getItemNew(id)
     this.itemId = id
-    if (row) {
-      this.icon.skin = `item/big/${row.icon}.png`
-      this.lbmul.value = num
-      this.mulImg.visible = mul > 1
-      if (mul > 1) this.mulImg.skin = `share_json.share_mul_${mul}`
-    }
+    this.icon.skin = pictureOf(getItemNew(id)?.icon ?? '')
+    this.lbmul.value = num
+    this.mulImg.visible = mul > 1
+    if (mul > 1) this.mulImg.skin = `share_json.share_mul_${mul}`
     this.timer = App.timer.doOnce(300, this.flyGoods, this, null, this.timer)
   }
   /** Small ones fly on to where the player's stock is shown. */

@@ -13,6 +13,10 @@ export class ProgressBar {
     this.room = { width: bar.width, height: bar.height }
     this.percent = 0
   }
+  /** Ends a run when the window of the bar closes. */
+  get destroyed() {
+    return this.bar.destroyed
+  }
   /** From 0 to 1. */
   get percent() {
     return this.share

@@ -4,6 +4,7 @@ import type { Box } from '../../framework/kit'
 import { MsgConst, MsgFun } from '../../net/messages'
 import { Net } from '../../net/socket'
 import { DB } from '../db'
+import { ItemInfo } from '../item-info'
 import { drawItem } from './draw-item'
 import { QuickItemAlertUI } from './quick-use.layout'
 
@@ -17,9 +18,9 @@ export class QuickUseItemControl {
   /** Items that the player didn't want. */
   readonly hasPop: number[] = []
   curPopItemId = 0
+  itemInfo?: ItemInfo
   isPop = false
   timeFlag = 0
-  private num = 0
   private timer = 0
   private readonly panel = new QuickItemAlertUI()
 
@@ -41,7 +42,7 @@ export class QuickUseItemControl {
   }
   private offer(id: number, num: number) {
     const { panel } = this
-    Object.assign(this, { curPopItemId: id, num, isPop: true, timeFlag: SECONDS })
+    Object.assign(this, { curPopItemId: id, itemInfo: new ItemInfo(id, num), isPop: true, timeFlag: SECONDS })
     drawItem(panel.cell, { id, num: 1 })
     panel.nums.text = `x${num}`
     this.label()
@@ -67,7 +68,7 @@ export class QuickUseItemControl {
     this.close()
   }
   private use() {
-    MsgFun.bag_BagUseItem([`${this.curPopItemId}_${this.num}`])
+    MsgFun.bag_BagUseItem([`${this.curPopItemId}_${this.itemInfo!.num}`])
     this.close()
   }
   /** Ends the offer; the next one follows when the panel has gone. */

@@ -25,7 +25,7 @@ export const GetRewardUI = layout([
 export const GetReward2UI = layout([
   backdrop,
   stageOf(420),
-  box({ y: 375, w: 720, h: 512 }, [
+  box({ y: 375, w: 720, h: 476 }, [
     { bg: image('reward_json.reward_bg', { touch: 'self' }) },
     ribbon('恭喜获得'),
     row({ y: 56, w: 560, h: 120, gap: 20 }, [
@@ -41,7 +41,7 @@ export const GetReward2UI = layout([
     line({ y: 186, w: 560 }, [image('common_json.line', { w: 190 }), text('获得奖励'), image('common_json.line', { w: 190 })]),
     { rewardList: list(ItemJBN2, { y: 232, w: 487, h: 198 }) },
   ]),
-  { bottomBox: blankHint(905) },
+  { bottomBox: blankHint(869) },
 ])
 
 const held = {

@@ -89,12 +89,12 @@ export class GetRewardView2 extends celebration(GetReward2UI, BONE, TURNING)<Get
   private readonly counter = { steps: 0 }
   override onOpen(param: GetRewardInfo | { data: GetRewardInfo }) {
     const { rewardList } = 'data' in param ? param.data : param
+    ModuleMgr.guideModule?.onNextStep('CLICK_REWARD_CLOSE')
     if (!rewardList.length) return this.close()
     super.onOpen(param)
-    ModuleMgr.guideModule?.onNextStep('CLICK_REWARD_CLOSE')
     this.ui.rewardList.dataSource = rewardList
     this.countUp(rewardList.findLast(({ id }) => id === GD.Value_EXP)?.num ?? 0)
-    this.flight = App.timer.doOnce(700, this.fly, this)
+    this.flight = App.timer.doOnce(700, this.fly, this, null, this.flight)
   }
   private countUp(received: number) {
     const { levelLab, addLab, headImg, proImg, proLab } = this.ui
@@ -138,7 +138,7 @@ export class GetRewardView1 extends panel(getRewardViewUI)<Preview> {
   override currencyDisplayId = -1
   override onOpen(param: Preview) {
     super.onOpen(param)
-    const { state, tips = '', tips2, title, img, list } = param
+    const { state, tips = '', tips2, title, img, list = [] } = param
     const { getBtn, getImg, titleLabel, tips: tipsLb, box } = this.ui
     titleLabel.text = title || '奖励预览'
     tipsLb.text = tips

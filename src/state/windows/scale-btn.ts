@@ -7,7 +7,7 @@ const PARENT = 1
 /** How far it moves so that it shrinks about its middle, as a share of its size. */
 const INWARDS = 0.05
 
-/** Makes a picture shrink under the finger, and act when it is let go. */
+/** Makes a picture shrink under the finger, and act once it has grown back. */
 export class ScaleBtn extends Box {
   private target?: Display
   private home = { x: 0, y: 0 }
@@ -35,7 +35,7 @@ export class ScaleBtn extends Box {
     if (!target) return
     Tween.removeTweens(target)
     const [x, y] = [home.x + target.width * share, home.y + target.height * share]
-    Tween.get(target).to({ scaleX: scale, scaleY: scale, x, y }, time)
+    return Tween.get(target).to({ scaleX: scale, scaleY: scale, x, y }, time)
   }
   private press() {
     this.isDown = true
@@ -43,13 +43,12 @@ export class ScaleBtn extends Box {
   }
   private lift() {
     this.isDown = false
-    this.move(1, 0)
+    return this.move(1, 0)
   }
   /** A finger that went down elsewhere doesn't count. */
   private act() {
     if (!this.isDown) return
-    this.lift()
-    call(this.release ?? (this.btn.tag as Handler | undefined) ?? (this.btn.data as Handler | undefined))
+    this.lift()?.call(() => call(this.release ?? (this.btn.tag as Handler | undefined) ?? (this.btn.data as Handler | undefined)))
   }
   override onDestroy() {
     const { btn, target } = this

@@ -12,7 +12,7 @@ export const HeadCellUI = layout(114, 125, [
   { qualityImg: image('common_json.quality0', { x: 5, y: 5 }), icon: icon(88, { x: 14, y: 14 }) },
   { stateImg: image('', { x: 32, y: 34, w: 50, h: 50 }), needLabel: count('', { x: 14, y: 56, w: 86, size: 16, align: 'center' }) },
   {
-    nameLabel: count('', { x: 1, y: 92, w: 112, size: 16, align: 'center' }),
+    nameLabel: count('', { x: 1, y: 84, w: 112, size: 16, align: 'center' }),
     redDot: image('common_json.redDot', { x: 87, y: 4, visible: false }),
   },
 ])

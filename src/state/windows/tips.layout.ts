@@ -1,10 +1,10 @@
 import { box, image, layout, panel, text } from '../../framework/layout'
 import './notice.pictures'
 
-/** One floating line. */
+/** One floating tip. */
 export const TipsItemUI = layout(720, 58, [
   { bg: image('tips_json.tips_band', { w: 660, h: 54 }) },
-  { txt: text('', { w: 560, size: 24, isHtml: true, lines: 1, align: 'center' }) },
+  { txt: text('', { w: 560, h: 54, size: 24, leading: 0, isHtml: true, wordWrap: true, align: 'center' }) },
 ])
 
 /** A heading over a text that scrolls. */

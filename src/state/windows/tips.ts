@@ -2,7 +2,7 @@ import { STAGE } from '../../engine/stage'
 import { Ease, Tween } from '../../engine/tween'
 import { PoolMgr } from '../../framework/asf'
 import { Box } from '../../framework/kit'
-import { MvcConst, mvc, View } from '../../framework/mvc'
+import { MvcConst, mvc, RootContainer, View } from '../../framework/mvc'
 import { TipsItemUI } from './tips.layout'
 
 declare module '../../framework/mvc' {
@@ -47,6 +47,7 @@ export class TipsView extends View {
     tip.showTips(text)
     tip.alpha = 0
     this.container!.ac(tip)
+    RootContainer.getInstance().addChild(this.layer, this.container!) // above alerts that have opened since
     this.shown.unshift(tip)
     for (const [place, one] of this.shown.entries()) one.y = STAGE.height / 2 - STEP * place
     Tween.get(tip)

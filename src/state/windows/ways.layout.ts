@@ -10,7 +10,7 @@ export interface Way {
 export const ItemWayCell = cell(
   layout(
     360,
-    56,
+    49,
     row({ skin: 'common_json.row', rim: [16, 2, 8, 2] }, [
       { nameLb: text('') },
       { goBtn: button('前往', 'common_json.btn_Small4', { w: 96, h: 44 }) },
@@ -30,13 +30,13 @@ export const ItemWayWinUI = layout([
       { bgImg: image('common/bg/itembg.png', { x: 0, y: 0, w: 410, h: 446, touch: 'self' }) },
       { titleBg: image('share_json.share_title1', { x: 6, y: 6 }) },
       title('获取途径', { y: 10, size: 28 }),
-      { item: use(ItemCellUI, { x: 24, y: 66, scale: 0.9 }) },
+      { item: use(ItemCellUI, { x: 24, y: 62, scale: 0.9 }) },
       {
-        itemName: name('', { x: 130, y: 66, w: 150, size: 24, align: 'left' }),
-        hasNum: hint('', { x: 276, y: 68, w: 112, align: 'right' }),
+        itemName: name('', { x: 130, y: 56, w: 150, size: 24, align: 'left' }),
+        hasNum: hint('', { x: 276, y: 58, w: 112, align: 'right' }),
       },
-      { des: text('', { x: 130, y: 98, w: 256, h: 72, size: 18, isHtml: true, lines: 3, leading: 2 }) },
-      { list: list(ItemWayCell, { x: 12, y: 175, w: 386, h: 260, gap: 3 }) },
+      { des: text('', { x: 130, y: 84, w: 256, h: 72, size: 18, isHtml: true, lines: 3, leading: 2 }) },
+      { list: list(ItemWayCell, { x: 12, y: 175, w: 386, h: 260, gap: 10 }) },
     ]),
   },
 ])

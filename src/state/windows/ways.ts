@@ -1,10 +1,9 @@
 import { panel } from '../../framework/live'
-import { MvcConst } from '../../framework/mvc'
-import { BagConst } from '../bag/bag-const'
+import { MvcConst, type View } from '../../framework/mvc'
 import { DB, NoticeModule } from '../db'
 import { getSystem } from '../functions.tables'
 import { GD } from '../gd'
-import { getItemNew, gradeOf } from '../items'
+import { descriptionOf, getItemNew, gradeOf } from '../items'
 import { drawItem, writeName } from './draw-item'
 import { ItemWayWinUI, type Way } from './ways.layout'
 
@@ -14,11 +13,15 @@ declare module '../../framework/mvc' {
   }
 }
 
-/** Where more of an item is to be had: only ways that are open to the player. A tap on one leads there. */
-export const waysOf = (id: number): (Way & { go?: () => void })[] => {
+/** Where more of an item is to be had: only ways that are open to the player. A tap on one leads there, away from the view. */
+export const waysOf = (id: number, view: View<never>): (Way & { go?: () => void })[] => {
   const ways = getItemNew(id)?.source ?? []
   const isOpen = ({ id }: Way) => !id || (!!getSystem(id) && DB.ins.isOpenFunc(getSystem(id)!.functionId))
-  return ways.filter(isOpen).map((way) => ({ ...way, go: way.id ? () => NoticeModule.ins.jumpView(way.id) : undefined }))
+  const leave = (way: number) => () => {
+    NoticeModule.ins.jumpView(way)
+    view.close()
+  }
+  return ways.filter(isOpen).map((way) => ({ ...way, go: way.id ? leave(way.id) : undefined }))
 }
 
 /** Room for the description, and for the rows below it. */
@@ -40,13 +43,11 @@ export class ItemWayWin extends panel(ItemWayWinUI)<number> {
     const { param: id, ui } = this
     const showActivity = DB.ins.showActivity()
     if (id === GD.Value_CCY && !showActivity) return this.close()
-    const row = getItemNew(id)
     drawItem(ui.item, { id, num: 1 })
     writeName(ui.itemName, id)
     ui.hasNum.text = `拥有${DB.ins.bagDB.getItemNumById(id)}个`
-    const text = row?.functionDescription ?? ''
-    ui.des.text = row?.itemType === BagConst.ItemType_13 ? text.replace('&t&%', '') : text
-    this.list(showActivity ? waysOf(id) : [{ id: 0, name: '活动获得' }])
+    ui.des.text = descriptionOf(id)
+    this.list(showActivity ? waysOf(id, this) : [{ id: 0, name: '活动获得' }])
   }
   /** The window is as high as its rows and the description need. */
   private list(ways: Way[]) {
@@ -56,7 +57,7 @@ export class ItemWayWin extends panel(ItemWayWinUI)<number> {
     des.height = Math.max(66, des.textHeight)
     list.y = des.height > 90 ? des.height + 85 : LIST
     list.height = heightOf(ways.length)
-    bgImg.height = list.height + list.y + 16
+    bgImg.height = list.height + list.y + 24
     list.dataSource = ways
   }
 }

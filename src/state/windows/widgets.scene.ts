@@ -50,7 +50,12 @@ export const AllWidgets = () => {
   drawHero(Object.assign(ui.info, { cardIcon: ui.info.headImage }), { ...hero!, level: 999 })
   ui.other.dataSource = [{ partnerInfo: { ...hero!, level: 999 }, rank: 10 }]
   new NewRoleMovesMainItem(ui.moves).setData(undefined, 2)
-  ui.head.nameLabel.text = ui.head2.nameLabel.text = '赵云'
+  for (const head of [ui.head, ui.head2]) Object.assign(head.nameLabel, { text: '赵云' })
+  for (const head of [ui.head, ui.head2]) head.icon.skin = 'item/big/zhaoyun.png'
+  ui.none.icon.skin = 'item/big/silk.png'
+  ui.none.leftmc.visible = true
+  ui.none.nums.text = '99999'
+  ui.head2.lvlLabel.text = '999级'
   ui.empty.txtTips.text = '暂无适合精炼的装备'
   const sift = ui.sift.ac(new FighterSiftView(1))
   sift.ui.arrowBtn.tap()

@@ -6,6 +6,7 @@ import { BasePlayer } from '../../framework/media'
 import { mvc, TabWin, type ViewBean } from '../../framework/mvc'
 import { DB } from '../db'
 import { noteOpenings, said } from '../said'
+import { ShakeTool } from '../shake-tool'
 import { setTabDatas } from '../tables'
 import { ActivityWarningView } from './activity-warning'
 import { FanShape } from './fan-shape'
@@ -49,10 +50,7 @@ test('pages end at both sides, and follow a shorter list', () => {
   const [prev, next, label] = [new Button(), new Button(), new Label()]
   const bar = new PageBarControl(prev, next, label)
   bar.totalPage = 3
-  for (const _ of [1, 2, 3]) {
-    pass(600)
-    next.tap()
-  }
+  for (const _ of [1, 2, 3]) next.tap()
   pass(33)
   expect([label.text, prev.disabled, next.disabled]).toEqual(['3/3', false, true])
   bar.totalPage = 2
@@ -73,6 +71,19 @@ test('a bar runs its laps and then to its goal', () => {
   expect([lap.mock.calls.length, done.mock.calls.length, bar.isPlaying]).toEqual([2, 0, true])
   pass(500)
   expect([bar.percent, done.mock.calls.length, bar.isPlaying]).toEqual([0.5, 1, false])
+})
+
+test('what moves in a window ends with it', () => {
+  const error = vi.spyOn(console, 'error')
+  const [bar, bounced] = [new Image(), new Image()]
+  const done = vi.fn()
+  new ProgressBar(bar).run(1, 1000, 0, true, done)
+  ShakeTool.getInstance().shake(bounced, 10, 300, 3)
+  pass(100)
+  for (const one of [bar, bounced]) one.destroy()
+  pass(1000)
+  expect([error.mock.calls, done.mock.calls]).toEqual([[], []])
+  error.mockRestore()
 })
 
 test('a picture acts when the finger that pressed it is lifted on it', () => {
