@@ -20,8 +20,17 @@ export const nameIn = (address: string) => {
 
 /** Larger pictures stay files of their own. */
 const LARGEST = 512 * 512
+/** Of a family, small pictures numbered by one digit lie in the sheet: grades, camps, places. */
+const SMALL = 128 * 128
+const digits = (family: string) =>
+  [...'0123456789']
+    .map((digit) => family.replace('*', digit))
+    .filter((name) => {
+      const [, width, height, settings = {}] = entryOf(name)
+      return width * height <= SMALL && !Object.values(settings).includes(undefined)
+    })
 const [sheets, alone] = [new Map<string, string[]>(), [] as string[]]
-for (const name of names) {
+for (const name of names.flatMap((name) => (/_json\..*\*/.test(name) ? [name, ...digits(name)] : name))) {
   const [sheet = '', member] = name.split('.')
   if (!/^\w+_json$/.test(sheet) || !member) {
     if (!name.includes('*')) alone.push(name)

@@ -1,5 +1,6 @@
 import { ColorMatrixFilter, defaultFilterVert, Filter, GlProgram } from 'pixi.js'
 import { GlowFilter } from 'pixi-filters/glow'
+import { repaint } from './stage'
 
 export type { Filter } from 'pixi.js'
 
@@ -42,5 +43,9 @@ export const shaderFilter = <V extends Record<string, number>>(fragment: string,
   const uniforms = Object.fromEntries(Object.entries(values).map(([name, value]) => [name, { value, type: 'f32' as const }]))
   const glProgram = GlProgram.from({ vertex: defaultFilterVert, fragment, name: 'own' })
   const filter = new Filter({ glProgram, resources: { own: uniforms } })
-  return { filter, values: filter.resources.own.uniforms as V }
+  const set = (own: V, name: string, value: number) => {
+    repaint()
+    return Reflect.set(own, name, value)
+  }
+  return { filter, values: new Proxy(filter.resources.own.uniforms as V, { set }) }
 }
