@@ -1,12 +1,11 @@
 import { mvc, type Views } from '../../framework/mvc'
 import { DB } from '../db'
-import '../samples'
-import { setTabDatas } from '../tables'
+import { sampleRows } from '../samples'
 import { ActivityWarningView } from './activity-warning'
 import * as help from './help'
 
 const rules = '1、活动期间，消耗<font color="#ff0000">玉币</font>可参与抽奖。\n2、活动结束后，未领取的奖励通过邮件发放。\n'
-setTabDatas({ tipsShow: { 1: { text: rules.repeat(12) } }, functionOpen: { 302: { name: '史诗战场·虎牢关' } } })
+sampleRows({ tipsShow: { 1: { text: rules.repeat(12) } }, functionOpen: { 302: { name: '史诗战场·虎牢关' } } })
 DB.ins.serverTimeDB.getNowDayTime ??= () => 1
 mvc.reg(help.TipsShow, help.CommonSkillTip, ActivityWarningView)
 const show =

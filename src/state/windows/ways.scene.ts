@@ -1,8 +1,8 @@
 import { system } from '../../../realm/tables/system'
 import { mvc } from '../../framework/mvc'
 import { DB } from '../db'
-import '../samples'
-import { JsonTabs, setTabDatas } from '../tables'
+import { getItemNew } from '../items'
+import { sampleRows } from '../samples'
 import { ItemWayWin as View } from './ways'
 
 const ARMOUR = 3004
@@ -14,8 +14,7 @@ const source = ['通关主线第八十八章精英关卡', '活动获得', '军�
   id: i === 1 ? 0 : 1,
   name,
 }))
-const rows = JsonTabs.getTabDatas('itemNew')!
-setTabDatas({ itemNew: { ...rows, [ARMOUR]: { ...(rows[ARMOUR] as object), functionDescription, source } } })
+sampleRows({ itemNew: { [ARMOUR]: { ...getItemNew(ARMOUR), functionDescription, source } } })
 
 mvc.reg(View)
 export const ItemWayWinLong = () => {
