@@ -1,20 +1,14 @@
 // How long a built client takes from navigation to the login screen, beside the bare renderer, and what it loads until then.
-import { spawn } from 'node:child_process'
 import { gzipSync } from 'node:zlib'
 import { chromium } from 'playwright'
-import { build } from 'vite'
+import { openBuilt } from './built.mjs'
 import { executablePath } from './chromium.mjs'
 
 const ROUNDS = 5
 const median = (values) => values.sort((a, b) => a - b)[values.length >> 1]
 
 export const start = async () => {
-  await build({ logLevel: 'error', build: { rollupOptions: { input: ['tools/bare.html'] } } })
-  const realm = spawn('node', ['realm/start.mjs'], { env: { ...process.env, PORT: '0' }, stdio: ['ignore', 'pipe', 'inherit'] })
-  const port = await new Promise((ready, fail) => {
-    realm.stdout.on('data', (text) => ready(/port: (\d+)/.exec(text)?.[1]))
-    realm.on('exit', fail)
-  })
+  const { address, close } = await openBuilt(['tools/bare.html'])
   const browser = await chromium.launch({ executablePath })
   let loaded = 0
   const open = async (path) => {
@@ -32,7 +26,7 @@ export const start = async () => {
           ),
         )
     })
-    await page.goto(`http://localhost:${port}/${path}`)
+    await page.goto(`${address}/${path}`)
     const mark = 'performance.getEntriesByName("shown")[0]?.startTime'
     await page.waitForFunction(mark)
     const time = await page.evaluate(mark)
@@ -48,7 +42,7 @@ export const start = async () => {
     login.push(times[1])
   }
   await browser.close()
-  realm.kill()
+  close()
   const against = 'the bare renderer’s first picture'
   return {
     row: { what: 'from navigation to the login screen', ms: median(login), against, bare: median(bare), goal: 2 * median(bare) },

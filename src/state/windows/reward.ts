@@ -58,8 +58,11 @@ const BONE = 'hookReward'
 /** From here on the light goes on turning. */
 const TURNING = 60
 
-/** Where the list begins, and the height of one of its rows. */
-const [TOP, ROW] = [76, 118]
+const COLUMNS = 5
+/** The height of one row, the room between them, and what the board needs above and below. */
+const [ROW, GAP, RIMS] = [91, 27, 130]
+/** Then the list scrolls. */
+const MOST = 264
 /** What the player has just received. */
 export class GetRewardView extends celebration(GetRewardUI, BONE, TURNING)<GetRewardInfo> {
   static NAME = 'GetRewardView'
@@ -69,10 +72,13 @@ export class GetRewardView extends celebration(GetRewardUI, BONE, TURNING)<GetRe
     ModuleMgr.guideModule?.onNextStep('CLICK_REWARD_CLOSE')
   }
   override draw() {
-    const { list } = this.ui
+    const { list, bg, bottomBox, contentBox } = this.ui
     const { rewardList } = this.param
+    const rows = Math.ceil(rewardList.length / COLUMNS)
+    list.height = Math.min(MOST, rows * (ROW + GAP) - GAP)
+    bg.height = list.height + RIMS
+    bottomBox.y = contentBox.y + bg.height + 25
     list.dataSource = rewardList
-    list.y = TOP + Math.max(0, (list.height - Math.ceil(rewardList.length / 5) * ROW + 27) / 2)
   }
 }
 

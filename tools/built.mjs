@@ -1,0 +1,16 @@
+// Builds the client and opens the realm beside it.
+import { spawn } from 'node:child_process'
+import { build } from 'vite'
+
+export const openBuilt = async (pages) => {
+  await build({ logLevel: 'error', build: { rollupOptions: pages && { input: pages } } })
+  const realm = spawn('node', ['realm/start.mjs'], {
+    env: { ...process.env, PORT: '0', NODE_ENV: 'test' },
+    stdio: ['ignore', 'pipe', 'inherit'],
+  })
+  const port = await new Promise((ready, fail) => {
+    realm.stdout.on('data', (text) => ready(/port: (\d+)/.exec(text)?.[1]))
+    realm.on('exit', () => fail(new Error('the realm has not opened')))
+  })
+  return { address: `http://localhost:${port}`, close: () => realm.kill() }
+}
