@@ -19,14 +19,13 @@ const file = (name: string) => `kitui/${name.includes('/') ? name : `${name}.png
 
 /** What the client's resource manager knows by name. A feature's group holds its sheet and what was too large for it. */
 export const resources = () => {
-  const single = alone.filter((name) => !name.includes('/'))
-  const ofSheet = (sheet: string) => [sheet, ...single.filter((name) => name.startsWith(`${sheet}.`))]
+  const ofSheet = (sheet: string) => [sheet, ...alone.filter((name) => name.startsWith(`${sheet}.`))]
   const first = Object.entries(GROUPS).map(([name, list]) => [name, list.filter((sheet) => known.includes(sheet))] as const)
   return {
     groups: Object.fromEntries([...first, ...known.map((sheet) => [short(sheet), ofSheet(sheet)] as const)]),
     resources: Object.fromEntries([
       ...known.map((sheet) => [sheet, { type: 'sheet', url: `sheet/${short(sheet)}.json` }]),
-      ...single.map((name) => [name, { type: 'image', url: file(name) }]),
+      ...alone.map((name) => [name, { type: 'image', url: file(name) }]),
       ...Object.entries(TABLES).map(([name, url]) => [name, { type: 'json', url }]),
     ]),
   }

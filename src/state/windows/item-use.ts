@@ -124,7 +124,7 @@ export class AlertItemPanel extends panel(ItemShowAlertUI)<ItemInfo> {
     ui.tipnums.text = `持有:${DB.ins.bagDB.getItemNumById(item.itemId)}`
     ui.takeBtn.label = useType === USE.combine ? '合 成' : '使 用'
     ui.takeBtn3.visible = !!place
-    ui.list.dataSource = waysOf(item.itemId, this)
+    ui.list.dataSource = waysOf(item.itemId)
   }
   private takeClick() {
     if (this.most < 1) NoticeModule.ins.showTips('碎片不足')

@@ -1,5 +1,5 @@
 import { panel } from '../../framework/live'
-import { MvcConst, type View } from '../../framework/mvc'
+import { MvcConst, mvc } from '../../framework/mvc'
 import { DB, NoticeModule } from '../db'
 import { getSystem } from '../functions.tables'
 import { GD } from '../gd'
@@ -13,13 +13,13 @@ declare module '../../framework/mvc' {
   }
 }
 
-/** Where more of an item is to be had: only ways that are open to the player. A tap on one leads there, away from the view. */
-export const waysOf = (id: number, view: View<never>): (Way & { go?: () => void })[] => {
+/** Where more of an item is to be had: only ways that are open to the player. A tap on one leads there, away from all tips. */
+export const waysOf = (id: number): (Way & { go?: () => void })[] => {
   const ways = getItemNew(id)?.source ?? []
   const isOpen = ({ id }: Way) => !id || (!!getSystem(id) && DB.ins.isOpenFunc(getSystem(id)!.functionId))
   const leave = (way: number) => () => {
+    mvc.closeViewByLv2(MvcConst.VIEW_LV_3)
     NoticeModule.ins.jumpView(way)
-    view.close()
   }
   return ways.filter(isOpen).map((way) => ({ ...way, go: way.id ? leave(way.id) : undefined }))
 }
@@ -47,7 +47,7 @@ export class ItemWayWin extends panel(ItemWayWinUI)<number> {
     writeName(ui.itemName, id)
     ui.hasNum.text = `拥有${DB.ins.bagDB.getItemNumById(id)}个`
     ui.des.text = descriptionOf(id)
-    this.list(showActivity ? waysOf(id, this) : [{ id: 0, name: '活动获得' }])
+    this.list(showActivity ? waysOf(id) : [{ id: 0, name: '活动获得' }])
   }
   /** The window is as high as its rows and the description need. */
   private list(ways: Way[]) {
