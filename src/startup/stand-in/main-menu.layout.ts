@@ -1,10 +1,10 @@
-import { button, cell, column, hint, image, input, layout, line, list, name, row, space } from '../../framework/layout'
+import { button, cell, column, hint, image, layout, line, list, name, row, space } from '../../framework/layout'
 
-const ViewCell = cell(
-  layout(320, 62, { openBtn: button('', 'common_json.btn_10', { w: 320, h: 62 }) }),
-  (ui, view: { name: string; open: () => void }) => {
-    Object.assign(ui.openBtn, { label: view.name, labelSize: 18 })
-    ui.openBtn.setClickHandler(view.open)
+const ScreenCell = cell(
+  layout(320, 74, { openBtn: button('', 'common_json.btn_10') }),
+  (ui, screen: { name: string; open: () => void }) => {
+    ui.openBtn.label = screen.name
+    ui.openBtn.setClickHandler(screen.open)
   },
 )
 export const MainMenuViewUI = layout([
@@ -15,7 +15,6 @@ export const MainMenuViewUI = layout([
       space(),
       line({ w: 380, align: 'right' }, { moneyLb: hint('铜钱 99999万 元宝 99999万') }),
     ]),
-    column({ h: 56, skin: 'common_json.common_bottom' }, { search: input('界面名称', { align: 'center' }) }),
-    { viewList: list(ViewCell, { h: 1020 }) },
+    { screenList: list(ScreenCell, { h: 1020 }) },
   ]),
 ])
