@@ -8,6 +8,7 @@ export const openBuilt = async (pages) => {
     env: { ...process.env, PORT: '0', NODE_ENV: 'test' },
     stdio: ['ignore', 'pipe', 'inherit'],
   })
+  process.on('exit', () => realm.kill()) // also after a failure
   const port = await new Promise((ready, fail) => {
     realm.stdout.on('data', (text) => ready(/port: (\d+)/.exec(text)?.[1]))
     realm.on('exit', () => fail(new Error('the realm has not opened')))

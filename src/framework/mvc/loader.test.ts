@@ -80,6 +80,13 @@ test('a failed group or table shows its view without it, unless the indicator cl
     await vi.waitFor(() => expect(mvc.getView(broken)).toBeUndefined())
   }
   expect([loading.onErrorExit.mock.calls.length, loading.removeLoading.mock.calls.length]).toEqual([4, 0])
+  const NoPicture = make('NoPicture', [])
+  NoPicture.prototype.initialize = function () {
+    this.config.resList.push({ path: 'three', optional: true })
+  }
+  mvc.open(NoPicture)
+  await opened(NoPicture)
+  expect([loading.onErrorExit.mock.calls.length, loading.removeLoading.mock.calls.length]).toEqual([4, 1])
 })
 
 test('a group goes half a minute after its last view, also after one that never opened', async () => {

@@ -32,7 +32,7 @@ export class MvcResLoader implements IResLoader {
   private isDestroy = false
 
   loadResList(bean: ViewBean, resList: ViewConfig['resList'], initialiser: { setResList(): void }) {
-    const groups = new Set(resList.map(({ path }) => path))
+    const groups = new Map(resList.map(({ path, optional = false }) => [path, optional]))
     const { cfgUrl } = bean.config
     let left = groups.size + (cfgUrl ? 2 : 1) // the last one is this call itself: what is there already answers at once
     let indicator: LoadingView | undefined
@@ -45,11 +45,11 @@ export class MvcResLoader implements IResLoader {
       indicator?.removeLoading()
       initialiser.setResList()
     }
-    const take = (name: string) => (loaded: boolean) => {
+    const take = (name: string, optional: boolean) => (loaded: boolean) => {
       if (loaded) this.use(name)
-      finish(loaded)
+      finish(loaded || optional)
     }
-    for (const name of [...groups].reverse()) ResMgr.ins.load(name, take(name), HIGH)
+    for (const [name, optional] of [...groups].reverse()) ResMgr.ins.load(name, take(name, optional), HIGH)
     if (cfgUrl) CfgUtil.getIns().loadCfg(cfgUrl, finish)
     if (left > 1) {
       indicator = MvcResLoader.loadingViewClass

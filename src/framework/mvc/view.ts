@@ -11,8 +11,8 @@ import { BasicCore } from './core'
 import { notices } from './notices'
 
 export interface ViewConfig {
-  /** Groups of resources that must be there before the view is set up. */
-  resList: { path: string }[]
+  /** Groups of resources that it waits for before it is set up. Without an optional one it opens all the same. */
+  resList: { path: string; optional?: boolean }[]
   /** A table that must be there too. */
   cfgUrl?: string
 }

@@ -1,6 +1,7 @@
 import { Ease, Tween } from '../../engine/tween'
 import { App } from '../../framework/asf'
-import { MvcConst, View } from '../../framework/mvc'
+import { panel } from '../../framework/live'
+import { MvcConst } from '../../framework/mvc'
 import { DB, NoticeModule } from '../db'
 import { getFunctionOpen } from '../functions.tables'
 import { GlobalFuc } from '../global-func'
@@ -20,23 +21,20 @@ const START = { x: 670, y: 683 }
 const STAY = 6000
 
 /** Slides in from the right and tells that a function of the game has opened. */
-export class ActivityWarningView extends View<number> {
+export class ActivityWarningView extends panel(ActivityWarningUI)<number> {
   static NAME = 'ActivityWarning'
   override layer = MvcConst.TIP_LAYER
   override currencyDisplayId = -1
-  ui!: InstanceType<typeof ActivityWarningUI>
-  private func = 0
   private timer = 0
   override init() {
-    this.ui = new ActivityWarningUI()
-    this.initContainer(this.ui)
+    super.init()
     this.ui.btnclose.setClickHandler(() => this.close())
     this.ui.btngo.setClickHandler(() => this.go())
   }
   override onOpen(func: number) {
     const row = getFunctionOpen(func)
     if (!row || func === SILENT || !DB.ins.isOpenFunc(func)) return this.close()
-    this.func = func
+    super.onOpen(func)
     const { ui } = this
     ui.nametext.text = `${row.name}开启`
     ui.icon.skin = GlobalFuc.getIconAssetUrl('activityTips', `at${func}`)
@@ -46,11 +44,12 @@ export class ActivityWarningView extends View<number> {
     this.timer = App.timer.doOnce(STAY, this.close, this, undefined, this.timer)
   }
   private go() {
-    const way = WAYS[this.func]
+    const way = WAYS[this.param]
     this.close()
     if (way) NoticeModule.ins.jumpView(way)
   }
   override onClose() {
+    super.onClose()
     App.timer.clearTimer(this.timer)
     Tween.removeTweens(this.ui)
   }

@@ -1,8 +1,9 @@
 import { StringUtils } from '../../framework/asf'
 import { Box, type Component, type Image, type Label, type Line } from '../../framework/kit'
 import { DB } from '../db'
-import { getItemNew, type Item } from '../items'
+import type { Item } from '../items'
 import { CostItemUI } from './costs.layout'
+import { iconOf } from './draw-item'
 import { ItemCell } from './item-cell'
 import type { ItemCellUI } from './item-cell.layout'
 
@@ -59,7 +60,7 @@ export class CostItem2 {
       if (!cost) continue
       const has = held[n - 1]!
       const short = StringUtils.numberToShortString
-      icon.skin = `item/big/${getItemNew(cost.id)?.icon}.png`
+      icon.skin = iconOf(cost.id)
       label.isHtml = true
       label.text = `${StringUtils.getColorHtmlString2(short(has), has < cost.num ? SHORT : ENOUGH)}/${short(cost.num)}`
     }

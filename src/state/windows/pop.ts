@@ -2,8 +2,8 @@ import { App, PoolMgr } from '../../framework/asf'
 import { Box, type Component, type Image, type Label } from '../../framework/kit'
 import { NoticeModule } from '../db'
 import { FlyIconUtils } from '../fly-icon'
-import { getItemNew, type Item } from '../items'
-import { drawItem, pictureOf } from './draw-item'
+import type { Item } from '../items'
+import { drawItem, iconOf } from './draw-item'
 import { ItemFlightUI, PopItemUI, PromptTop1UI, PromptTop2UI } from './pop.layout'
 
 /** One gain that floats up; whoever shows it moves it and gives it back. */
@@ -16,7 +16,7 @@ export class PopItem extends PopItemUI {
   private timer = 0
   setData({ id, num, mul = 1 }: Item & { mul?: number }) {
     this.itemId = id
-    this.icon.skin = pictureOf(getItemNew(id)?.icon ?? '')
+    this.icon.skin = iconOf(id)
     this.lbmul.value = num
     this.mulImg.visible = mul > 1
     if (mul > 1) this.mulImg.skin = `share_json.share_mul_${mul}`

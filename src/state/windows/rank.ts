@@ -1,4 +1,5 @@
-import { MvcConst, View } from '../../framework/mvc'
+import { panel } from '../../framework/live'
+import { MvcConst } from '../../framework/mvc'
 import { DB } from '../db'
 import { figureOf, readLook } from '../players'
 import { film } from './films'
@@ -80,21 +81,16 @@ export class CommonRank {
 
 const [RANKING, REWARDS] = [0, 1]
 /** The window of a ranking and what its places bring. Features derive theirs from it. */
-export class CommonRewardRankWin extends View<unknown> {
+export class CommonRewardRankWin extends panel(CommonRewardRankWinUI)<unknown> {
   static NAME = 'CommonRewardRankWin'
   override lv = MvcConst.VIEW_LV
   override isClickBlank = true
-  ui!: InstanceType<typeof CommonRewardRankWinUI>
   rank!: CommonRank
   /** The tab to begin with. */
   setTabSelect = RANKING
   private readonly seen = new Set<number>()
-  override initialize() {
-    this.setUIRes('rank')
-  }
   override init() {
-    this.ui = new CommonRewardRankWinUI()
-    this.initContainer(this.ui)
+    super.init()
     this.rank = new CommonRank(this.ui.roleRank)
     this.ui.tabBtn.selectHandler = (index) => this.turnTo(index)
   }
@@ -104,7 +100,8 @@ export class CommonRewardRankWin extends View<unknown> {
   getInfo() {}
   /** Fills the list of rewards. */
   setRankData() {}
-  override onOpen(_param?: unknown) {
+  override onOpen(param?: unknown) {
+    super.onOpen(param)
     this.seen.clear()
     this.setItemRender()
     this.ui.tabBtn.selectedIndex = this.setTabSelect
