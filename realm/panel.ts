@@ -1,5 +1,5 @@
 // The page around the game: which host starts it, what reaches that host, and what no player can cause.
-import '../src/startup/fonts'
+import '#startup/fonts'
 
 const HOSTS = {
   lumo: '门户网页',

@@ -1,5 +1,5 @@
 // What the whole game hears of, whoever changes it. Notices of one feature stand in that feature.
-declare module '../framework/mvc' {
+declare module '#names' {
   interface Notices {
     /** The new level, and the one before. */
     ROLE_LEVEL_CHANGE: [level?: number, oldLevel?: number]

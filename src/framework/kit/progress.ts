@@ -1,4 +1,4 @@
-import { App } from '../asf'
+import { App } from '#base'
 import type { Component } from './component'
 import { Image } from './image'
 import type { Label } from './label'

@@ -1,4 +1,4 @@
-import { Setup } from '../res'
+import { Setup } from '#res'
 import { Media } from './settings'
 
 const icon = (folder: string, name: string | number) => (name === '' ? '' : `${Setup.CDN}icon/${folder}/${name}.png`)
