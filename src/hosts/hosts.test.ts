@@ -143,6 +143,7 @@ test('publishers and shells take payments and role reports in their own words', 
   const native = open({ nativeAndroidH5: true, ExternalInterface: { call: (_, text) => void calls.push([JSON.parse(text)]) } })
   native.recharge(row)
   native.submitRoleInfo(SubmitType.vipChange)
+  vi.spyOn(console, 'error').mockImplementation(() => {})
   native.recharge(undefined)
   expect(calls.flat()).toMatchObject([
     { cmd: 'pay', data: { price: '600', coinNum: 50, productName: '60元宝', productDesc: '60元宝', openId: 'me&you' } },
