@@ -30,7 +30,7 @@ test('a clip plays as often as asked, stays on its last picture, and then begins
 test('jumps, stops and endless plays; off the stage and destroyed it stands still', () => {
   const { clip, ends } = open()
   clip.gotoAndPlay(3, -1)
-  pass(4150)
+  pass(4100)
   expect([clip.currentFrame, ends]).toEqual([0, []])
   clip.stop()
   pass(500)
