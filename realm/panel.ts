@@ -1,3 +1,4 @@
+import { set } from '#set'
 // The page around the game: which host starts it, what reaches that host, and what no player can cause.
 import '#startup/fonts'
 
@@ -29,7 +30,7 @@ interface State {
 let hours = 0
 
 const make = <N extends keyof HTMLElementTagNameMap>(name: N, more: object = {}, parts: (Node | string)[] = []) => {
-  const made = Object.assign(document.createElement(name), more)
+  const made = set(document.createElement(name), more)
   made.append(...parts)
   return made
 }

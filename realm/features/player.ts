@@ -1,3 +1,4 @@
+import { set } from '#set'
 import { clock, ZONE } from '../server/clock'
 import { vipLevel } from '../server/credit'
 import { answers, doneOf, EXP, gained, LAST_CURRENCY, LEVEL, type Me, onArrival, refuse, today } from '../server/play'
@@ -59,7 +60,7 @@ export default answers({
     if (taken(name, me)) refuse('role')
     if (!me.player.registered && firstHeroes.includes(hero)) me.give([{ type: KIND.hero, id: hero, num: 1 }])
     const chosen = sex === WOMAN ? WOMAN : MAN
-    Object.assign(me.player, { name, sex: chosen, head: `1:${chosen}`, registered: true })
+    set(me.player, { name, sex: chosen, head: `1:${chosen}`, registered: true })
     return { registerStatus: 1, playerName: name, sex: chosen }
   },
   GET_PLAYER_INFO(_me, id) {

@@ -1,5 +1,6 @@
 import { closeSync, fsyncSync, mkdirSync, openSync, readFileSync, renameSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
+import { set } from '#set'
 import { clock } from './clock'
 import { settings } from './settings'
 
@@ -74,7 +75,7 @@ const read = (): World => {
   } catch (error) {
     throw new Error(`The accounts in ${file} are damaged.`, { cause: error }) // a new world would be written over them
   }
-  for (const key of ['accounts', 'players', 'orders'] as const) world[key] = Object.assign(table(), world[key]) as never
+  for (const key of ['accounts', 'players', 'orders'] as const) world[key] = set(table(), world[key]) as never
   return world
 }
 

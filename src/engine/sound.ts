@@ -1,3 +1,4 @@
+import { set } from '#set'
 /** One playing of a sound. */
 export interface SoundChannel {
   volume: number
@@ -31,7 +32,7 @@ class Music implements SoundChannel {
     music = this
     player ??= new Audio()
     this.#url = URL.createObjectURL(file)
-    Object.assign(player, { src: this.#url, loop: true, volume: 1, currentTime: start })
+    set(player, { src: this.#url, loop: true, volume: 1, currentTime: start })
     this.wake()
   }
   wake() {
@@ -67,7 +68,7 @@ class Effect implements SoundChannel {
     await out.resume()
     if (this.#stopped || performance.now() - asked > LATE) return
     this.#source = out.createBufferSource()
-    Object.assign(this.#source, { buffer, loop: rounds > 1 })
+    set(this.#source, { buffer, loop: rounds > 1 })
     this.#source.connect(this.#loudness)
     this.#source.start(0, start)
     if (rounds > 1) this.#source.stop(out.currentTime + buffer.duration * rounds - start)

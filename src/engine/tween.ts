@@ -1,3 +1,4 @@
+import { set } from '#set'
 import { onFrame } from './clock'
 
 type Curve = (share: number) => number
@@ -92,7 +93,7 @@ export class Tween<T extends object> {
     return this.#add({ ms })
   }
   set(values: Partial<T>) {
-    return this.#add({ ms: 0, go: () => void Object.assign(this.target, values) })
+    return this.#add({ ms: 0, go: () => void set(this.target, values) })
   }
   call<A extends unknown[]>(run: (...args: A) => void, receiver?: unknown, args = [] as unknown as A) {
     return this.#add({ ms: 0, go: () => run.apply(receiver, args) })

@@ -1,3 +1,4 @@
+import { set } from '#set'
 import type { Display } from './display'
 import { stage } from './stage'
 
@@ -23,12 +24,12 @@ export const admit = (text: string, { maxChars = 0, restrict = '' }: Pick<Typing
 
 /** Lays an input of the page over a text while the player types. Returns what ends it. */
 export const typeOver = (text: Display, { value, style, change, done, ...limits }: Typing) => {
-  const input = Object.assign(document.createElement(limits.multiline ? 'textarea' : 'input'), { value })
+  const input = set(document.createElement(limits.multiline ? 'textarea' : 'input'), { value })
   const place = () => {
     const view = stage.canvas!.getBoundingClientRect()
     const scale = view.width / stage.stageWidth
     const { a, d, tx, ty } = text.worldTransform
-    Object.assign(input.style, {
+    set(input.style, {
       position: 'fixed',
       left: `${view.left + tx * scale}px`,
       top: `${view.top + ty * scale}px`,

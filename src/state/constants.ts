@@ -1,3 +1,4 @@
+import { set } from '#set'
 /** Numbers, names and addresses of the whole game. */
 export const GD = {
   // Currencies. Their ids are item ids too.
@@ -210,5 +211,5 @@ const FOLDERS = {
 }
 /** Before anything is fetched: the root of all that the client loads. */
 export const setRoots = (root: string) => {
-  for (const [name, folder] of Object.entries(FOLDERS)) Object.assign(GD, { [name]: root + folder })
+  for (const [name, folder] of Object.entries(FOLDERS)) set(GD, { [name]: root + folder })
 }

@@ -1,3 +1,4 @@
+import { set } from '#set'
 import { ItemInfo } from './item-info'
 import type { Item } from './items'
 import { factorText } from './tables'
@@ -89,7 +90,7 @@ export const Str2Object = {
     const numbers = (text?.match(/\d+/g) ?? []).map(Number)
     return Array.from({ length: Math.floor(numbers.length / 3) }, (_, i) => {
       const [type, id, num] = numbers.slice(3 * i) as [number, number, number]
-      return Object.assign(new ItemInfo(id, num), { type })
+      return set(new ItemInfo(id, num), { type })
     })
   },
 }

@@ -1,3 +1,5 @@
+import { set } from '#set'
+
 type Count = 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9 | 10 | 11 | 12 | 13 | 14 | 15
 const RELAY = Array.from({ length: 15 }, (_, i) => `JUSTICE_DDYS_${i + 1}`)
 
@@ -30,8 +32,8 @@ export const DeviceUtils = {
     return agent().includes('Android')
   },
   copyStr(text: string) {
-    const field = Object.assign(document.createElement('textarea'), { value: text })
-    Object.assign(field.style, { position: 'fixed', opacity: '0' })
+    const field = set(document.createElement('textarea'), { value: text })
+    set(field.style, { position: 'fixed', opacity: '0' })
     document.body.append(field)
     field.select()
     document.execCommand('copy') // unlike the clipboard's own interface it also works on pages without encryption

@@ -1,3 +1,4 @@
+import { set } from '#set'
 export const TypeofUtils = {
   isNumber: (value: unknown): value is number => typeof value === 'number',
 }
@@ -9,7 +10,7 @@ export const JSUtils = {
   async addJS(text: string, sha256: string) {
     const found = hex(await crypto.subtle.digest('SHA-256', new TextEncoder().encode(text)))
     if (found !== sha256.toLowerCase()) throw new Error(`script refused, its SHA-256 is ${found}`)
-    const script = Object.assign(document.createElement('script'), { text })
+    const script = set(document.createElement('script'), { text })
     document.head.append(script)
     script.remove()
   },

@@ -1,9 +1,10 @@
 import { afterEach, expect, test } from 'vitest'
+import { set } from '#set'
 import { StringUtils, TimeUtils } from '.'
 
 const HOUR = 3600_000
 const usual = { ...TimeUtils }
-afterEach(() => void Object.assign(TimeUtils, usual))
+afterEach(() => void set(TimeUtils, usual))
 
 test.each([
   ['format1', 3661.9, '01:01:01'],

@@ -1,3 +1,4 @@
+import { set } from '#set'
 import { Button } from './button'
 import { Component, watch } from './component'
 import { Label } from './label'
@@ -19,7 +20,7 @@ export class PageBar extends Component {
   override createChildren() {
     this.prev = this.ac(new Button())
     this.next = this.ac(new Button())
-    this.text = this.ac(Object.assign(new Label(), { align: 'center' }))
+    this.text = this.ac(set(new Label(), { align: 'center' }))
   }
   override initialize() {
     this.prev.setClickHandler(() => this.turn(-1))
@@ -51,10 +52,10 @@ export class PageBar extends Component {
   }
   override refresh() {
     const { prev, next, text, skin, interval, size } = this
-    Object.assign(prev, { skin: skin && `${skin}$prevBtn`, disabled: this.#page === 1 })
-    Object.assign(next, { skin: skin && `${skin}$nextBtn`, disabled: this.#page === this.#total, x: prev.width + interval })
+    set(prev, { skin: skin && `${skin}$prevBtn`, disabled: this.#page === 1 })
+    set(next, { skin: skin && `${skin}$nextBtn`, disabled: this.#page === this.#total, x: prev.width + interval })
     const height = prev.height || 15
-    Object.assign(text, { text: `${this.#page}/${this.#total}`, size, x: prev.width, width: interval || 50, height })
+    set(text, { text: `${this.#page}/${this.#total}`, size, x: prev.width, width: interval || 50, height })
   }
 }
 watch(PageBar, { skin: '', interval: 0, size: 12 })

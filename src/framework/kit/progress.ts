@@ -1,4 +1,5 @@
 import { App } from '#base'
+import { set } from '#set'
 import type { Component } from './component'
 import { Image } from './image'
 import type { Label } from './label'
@@ -64,7 +65,7 @@ export class ProgressBarCtr extends Progress {
     this.isShowMax = isShowMax
     if (mode === 0 && bar?.parent) {
       const { skin, sizeGrid, height, y } = bar
-      this.#copy = Object.assign(new Image(skin), { sizeGrid, width, height, y })
+      this.#copy = set(new Image(skin), { sizeGrid, width, height, y })
       bar.parent.addChildAt(this.#copy, bar.parent.getChildIndex(bar))
       this.#copy.mask = bar
     }
@@ -103,7 +104,7 @@ export class ProgressNormalBarCtr extends Progress {
       proBg.width = width - inset
     }
     this.full = proBg.width
-    if (txt) Object.assign(txt, { x: proBg.x, width: this.full })
+    if (txt) set(txt, { x: proBg.x, width: this.full })
     this.changed()
   }
   protected override changed() {
@@ -112,7 +113,7 @@ export class ProgressNormalBarCtr extends Progress {
   update() {
     const { txt, proBg } = this.part ?? {}
     if (!proBg) return
-    if (txt) Object.assign(txt, { visible: this.isShowLabel, text: this.words })
+    if (txt) set(txt, { visible: this.isShowLabel, text: this.words })
     proBg.width = this.share * this.full
     call(this.updateHandler)
   }

@@ -1,3 +1,4 @@
+import { set } from '#set'
 import { MvcConst } from './const'
 import { BasicCore } from './core'
 import { RootContainer, ViewHandler } from './layers'
@@ -35,8 +36,8 @@ const refuse = (key: Key | View<unknown>, why: string) => {
 const start = (bean: ViewBean, opening: Opening) => {
   const view: View<unknown> = new bean.clazz()
   const loader = Loader && new Loader()
-  Object.assign(view, { name: view.name || bean.name, id: view.id || bean.id, openFlag: true })
-  Object.assign(bean, { instance: view, config: view.config, opening })
+  set(view, { name: view.name || bean.name, id: view.id || bean.id, openFlag: true })
+  set(bean, { instance: view, config: view.config, opening })
   view.once(MvcConst.VIEW_DESTORY, () => {
     if (bean.instance === view) bean.instance = undefined
     loader?.destroy()

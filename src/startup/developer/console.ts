@@ -1,7 +1,9 @@
+import { set } from '#set'
+
 // What the console says, over the game, on devices that have none.
 const LINES = 200
 const box = document.createElement('pre')
-Object.assign(box.style, {
+set(box.style, {
   position: 'fixed',
   inset: '50% 0 0',
   margin: '0',
