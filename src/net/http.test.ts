@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { ask, HttpUtil, PointNotes, query } from './http'
+import { fetchJson, HttpUtil, PointNotes, query } from './http'
 
 const asked: string[] = []
 let reply = () => new Response('{"code":1,"sign":"secret"}')
@@ -30,12 +30,12 @@ test('replies reach their callback, and no log tells a secret', async () => {
   const request = (back?: (text: string) => void) =>
     HttpUtil.ins.request('/server/x?sign=secret', 'GET', '', back, receiver, note('failed'))
   request(note('got'))
-  expect(await ask('/server/x?sign=secret')).toMatchObject({ code: 1 })
+  expect(await fetchJson('/server/x?sign=secret')).toMatchObject({ code: 1 })
   reply = () => new Response('down', { status: 500 })
   request(note('got'))
   request()
   await vi.waitFor(() => expect(heard).toEqual(['view got {"code":1,"sign":"secret"}', 'view failed down']))
-  await expect(ask('/server/x')).rejects.toThrow('down')
+  await expect(fetchJson('/server/x')).rejects.toThrow('down')
   expect(logs.join()).toContain('/server/x 1')
   expect(logs.join()).not.toContain('secret')
 })

@@ -21,7 +21,7 @@ const send = async (url: string, method = 'GET', body?: string) => {
 const about = (url: string, text = '') => `${url.split('?')[0]} ${/"code"\s*:\s*(-?\d+)/.exec(text)?.[1] ?? ''}`
 
 /** Waits for a reply in JSON. */
-export const ask = async <Reply extends object>(url: string, method?: string): Promise<Reply> => {
+export const fetchJson = async <Reply extends object>(url: string, method?: string): Promise<Reply> => {
   const text = await send(url, method)
   console.log('http', about(url, text))
   const reply = JSON.parse(text)

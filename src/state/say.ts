@@ -1,0 +1,23 @@
+import { ModuleMgr } from '#mvc'
+
+/** A line that shows for a moment. */
+export const tip = (text: string) => ModuleMgr.noticeModule.showTips(text)
+
+const unasked = new Set<string>() // lasts for the login
+
+export interface Question {
+  yes: () => void
+  /** Offers "本次登录不再提示", and remembers it under this name. */
+  once?: string
+  /** What the answer is called. */
+  button?: string
+}
+/** A question that the player may also turn down. */
+export const ask = (text: string, { yes, once = '', button = '确定' }: Question) => {
+  if (unasked.has(once)) return yes()
+  const answer = (_: unknown, ticked: boolean) => {
+    if (ticked) unasked.add(once)
+    yes()
+  }
+  ModuleMgr.noticeModule.showAlert(text, `取消#${button}${once && '#本次登录不再提示'}`, [null, answer], [null, answer])
+}
