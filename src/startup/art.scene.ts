@@ -33,7 +33,7 @@ export const Pictures = pictures(
   Object.entries(commonPictures).flatMap(([name, [painter]]) => (painter === 'none' ? [] : [name])),
 )
 const EMBLEMS =
-  'glaive spear halberd serpent axe mace staff sword fan bow lute duel helmet armour boots bracer belt ring shield arrows coin ingot jade gem ruby chest pouch packet key rice ore wood silk scroll slips book letter brush map plaque tally seal wine cups goblet tripod furnace anvil pickaxe gourd pill herb peach banner drum gate tower tent mountain horse cart fish lantern calendar bagua star lotus mirror robe crown feather chat clock formation target scales cloud flame wheel medal chess gong heart skull'
+  'jadeCoin coins spadeMoney knifeMoney cowrie armyCoin deerCoin banknote voucher pearl lordHat crystal geode starlight wisp censer savageMask hay sachet jadeFish blossomNote compass padlock strawHat gift bronzeChest royalChest armsCrate rustySword buns summons tea talisman egg hairpin flute bell vase ginseng saddle glaive spear halberd serpent axe mace staff sword fan bow lute duel helmet armour boots bracer belt ring shield arrows coin ingot jade gem ruby chest pouch packet key rice ore wood silk scroll slips book letter brush map plaque tally seal wine cups goblet tripod furnace anvil pickaxe gourd pill herb peach banner drum gate tower tent mountain horse cart fish lantern calendar bagua star lotus mirror robe crown feather chat clock formation target scales cloud flame wheel medal chess gong heart skull'
 export const Emblems = pictures(
   '纹样',
   EMBLEMS.split(' ').map((name) => `item/big/${name}.png`),
