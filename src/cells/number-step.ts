@@ -22,11 +22,11 @@ interface Parts {
 /** "How many?", over a part of a layout or with one of its own. Whoever shows it hears of changes and reads the value. */
 export class NumberStep extends Box {
   MinNum = 1
-  MaxNum = 99999
   step = 1
   /** Said when there can't be more. */
   maxTip = ''
   minTip = ''
+  private most = 99999
   private value = 1
   private shownMax = 1
   private isMaxShown = false
@@ -49,6 +49,14 @@ export class NumberStep extends Box {
     if (txtNum) txtNum.restrict = '0-9/'
     txtNum?.on(InputEvent.FOCUS_OUT, this.read, this)
     this.write()
+  }
+  get MaxNum() {
+    return this.most
+  }
+  /** A value that has become too high comes down with it. */
+  set MaxNum(most) {
+    this.most = most
+    if (this.value > this.within(this.value)) this.setValue(this.within(this.value))
   }
   getValue() {
     return this.value

@@ -56,7 +56,7 @@ beforeEach(() => {
 })
 const last = () => decodeArgs(line().sent.at(-1)!)
 
-test('a reply goes to its own callback, else to the listeners; pushes always to the listeners', () => {
+test('a reply goes to its own callback and to the listeners of its id; who is both hears it once', () => {
   const receiver = { name: 'module' }
   const hear = tell('heard')
   Net.cmds.on(MsgConst.S_MAIL_READ, hear, receiver)
@@ -75,14 +75,15 @@ test('a reply goes to its own callback, else to the listeners; pushes always to 
   line().brings(encodeReply('MAIL_READ', { id: 2 }, second.serial))
   line().brings(encodeReply('MAIL_READ', { id: 1 }, first.serial))
   line().brings(encodeReply('MAIL_READ', { id: 1 }, first.serial))
-  expect([first.args, backs, told]).toEqual([[1], [2, [receiver, 1]], [['heard', { id: 1 }]]])
+  expect([first.args, backs, told.length]).toEqual([[1], [2, [receiver, 1]], 3])
 
-  MsgFun.mail_MailRead(3)
+  told = []
+  MsgFun.mail_MailRead(3, hear, receiver)
   line().brings(encodeReply('MAIL_READ', { id: 3 }, last().serial))
   line().brings(encodeReply('MAIL_READ', { id: 4 }))
   Net.cmds.off(MsgConst.S_MAIL_READ, hear, receiver)
   line().brings(encodeReply('MAIL_READ', { id: 5 }))
-  expect(told).toHaveLength(3)
+  expect(told).toHaveLength(2)
 })
 
 test('a refusal reaches the handler, then the callback for it', () => {

@@ -72,9 +72,12 @@ const receive = (data: unknown) => {
   if (code) {
     handler?.errorBack(id, code)
     if (request?.errorBack) attempt(request.errorBack, request.receiver, [code])
-  } else if (request?.back) attempt(request.back, request.receiver, [reply])
-  else if (bus.has(String(id))) bus.send(String(id), reply)
-  else console.debug(`Nobody waits for message ${id}`)
+    return
+  }
+  const { back, receiver } = request ?? {}
+  if (back) attempt(back, receiver, [reply])
+  if (bus.has(String(id))) bus.notice(String(id), [reply], back && { listener: back, thisObj: receiver ?? everyone })
+  else if (!back) console.debug(`Nobody waits for message ${id}`)
 }
 
 const leave = () => {
@@ -127,7 +130,7 @@ export const Net = {
       bus.send(CoreNotice.SOCEKT_CLOSE, name)
     }
   },
-  /** A request is its id, its serial and the arguments. The reply goes to the callback, or without one to the listeners of its id. */
+  /** A request is its id, its serial and the arguments. The reply goes to the callback, and to all other listeners of its id. */
   sendBytes(id: number, body: Uint8Array, back?: (reply: never) => void, receiver?: unknown, errorBack?: (code: number) => void) {
     if (!Net.socket.connected) return console.warn(`Not connected: request ${id} is lost`)
     const frame = new W()

@@ -31,6 +31,8 @@ export class Steward {
   majordomoFlag = false
   /** By reply: the runs that each request still owes. */
   private readonly owed = new Map<number, number[]>()
+  /** Replies, with their runs, that come while requests are still being sent. They count once it is known what is owed. */
+  private early?: [reply: number, runs: number][]
 
   /** Replies that are still expected, by their ids. */
   get msgTimsMap() {
@@ -76,7 +78,11 @@ export class Steward {
   sendAllMajordomoMsg() {
     if (!this.msgArr.length) return tip('未勾选任务')
     this.majordomoFlag = true
+    const early: typeof this.early = []
+    this.early = early
     for (const key of this.msgArr) this.sendMajordomoMsg(key)
+    this.early = undefined
+    for (const [reply, runs] of early) this.checkMajordomoMsg(reply, runs)
     this.finish() // there may have been nothing to send
   }
   sendMajordomoMsg(key: number) {
@@ -85,9 +91,10 @@ export class Steward {
     const [runs = 0] = this.argsArr[this.msgArr.indexOf(key)] ?? []
     if (!chore || !reply) return
     const also = Object.entries(chore.also ?? {}).map(([id, more]) => [Number(id), more] as const)
+    const expect = (id: number, more: number[]) => this.owed.set(id, [...(this.owed.get(id) ?? []), ...more])
+    for (const [id] of [[reply] as const, ...also]) expect(id, []) // features ask whether their reply is expected
     const sent = chore.send(sid, mode, runs)
-    for (const [id, owed] of sent.length ? [[reply, sent] as const, ...also] : [])
-      this.owed.set(id, [...(this.owed.get(id) ?? []), ...owed])
+    for (const [id, more] of sent.length ? [[reply, sent] as const, ...also] : []) expect(id, more)
   }
 
   addMajorReward(reply: number, rewards: Item[]) {
@@ -101,6 +108,7 @@ export class Steward {
   }
   /** A reply has come. It settles its request even if it tells of fewer runs, and all of them if it tells of enough. */
   checkMajordomoMsg(reply: number, runs: number) {
+    if (this.early) return void this.early.push([reply, runs])
     const owed = this.owed.get(reply)
     if (!owed) return
     owed.splice(0, runs >= sum(owed) ? owed.length : 1)
@@ -123,6 +131,7 @@ export class Steward {
     this.msgArr = []
     this.argsArr = []
     this.owed.clear()
+    this.early = undefined
     this.majorRewards.clear()
     this.majordomoFlag = false
   }

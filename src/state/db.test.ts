@@ -135,3 +135,18 @@ test('the steward waits for what was really sent, and a refusal doesn’t hold t
   steward.checkMajordomoMsg(TOWER, 1)
   expect([heard.length, steward.majordomoFlag, steward.majorRewards.get(TOWER)]).toEqual([1, false, [{ id: 1, num: 5 }]])
 })
+
+test('a chore ends whose replies come while it is being sent', () => {
+  const reply = 20_000_003
+  const steward = db.otherDB
+  const send = () => {
+    for (const run of [1, 1]) if (steward.msgTimsMap.has(reply)) steward.checkMajordomoMsg(reply, run)
+    return [1, 1]
+  }
+  addChore(3, { times: () => [2, 0, 0, 0], reply: () => reply, send })
+  setTabDatas({ majordomo: { 7: { systemId: 3, sid: { 1: { num: 1 } } } } })
+  steward.clearMsgMap()
+  steward.addMajordomoMsg(7, 1)
+  steward.sendAllMajordomoMsg()
+  expect([steward.majordomoFlag, steward.msgTimsMap.size]).toEqual([false, 0])
+})

@@ -137,6 +137,7 @@ export class SeletItemPanel extends panel(SeletItemPanelUI)<ItemInfo> {
     const { itemId, itemCfg } = this.param
     const chosen = this.ui.list.selectedInfo
     if (!chosen) return tip('请先选择物品')
+    if (this.steps.MaxNum < 1) return tip('物品不足')
     MsgFun.bag_BagMultiUseItem(itemId, this.steps.getValue(), chosen.id, () => {
       tip('使用成功')
       DB.ins.bagDB.updateBagRedInfo(itemCfg?.bagType)

@@ -57,9 +57,11 @@ test('an amount stays a whole number between 1 and what may be used', () => {
   expect([server.asked, view.isOpen]).toEqual([[], true]) // nothing chosen yet
   list.selectedIndex = 1
   typed('20')
+  own(CHEST, 12)
+  mvc.send('BAG_ITEM_UPDATE')
   pass(600) // a second tap at once doesn't count
   btnOk.tap()
-  expect([server.asked, view.isOpen]).toEqual([[`bag_BagMultiUseItem ${CHEST} 20 ${SCRAP}`], false])
+  expect([server.asked, view.isOpen]).toEqual([[`bag_BagMultiUseItem ${CHEST} 12 ${SCRAP}`], false])
 })
 
 test('what is ticked in a chest stays chosen where the chests are counted', () => {

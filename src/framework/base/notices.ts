@@ -56,11 +56,13 @@ export class Subjects implements ISubjects {
   send(name: string, ...values: unknown[]) {
     this.notice(name, values)
   }
-  notice(name: string, values: readonly unknown[]) {
+  /** `heard`: who knows it already. */
+  notice(name: string, values: readonly unknown[], heard?: Pick<NoticeData, 'listener' | 'thisObj'>) {
     const list = this.lists.get(name)
     if (!list) return
     this.keep(name, (one) => !one.isOnce) // first, so that a listener that sends the same notice isn't called by it again
-    for (const { listener, thisObj } of list) attempt(listener, thisObj, values)
+    for (const { listener, thisObj } of list)
+      if (listener !== heard?.listener || thisObj !== heard.thisObj) attempt(listener, thisObj, values)
   }
   private add(name: string, data: NoticeData) {
     const list = this.lists.get(name) ?? []
