@@ -56,6 +56,7 @@ export default answers({
     if (!(box >= 0 && box < tab.boxes && Number.isInteger(box)) || openedBoxes.includes(box)) refuse('unknown')
     me.take(tab.cost)
     openedBoxes.push(box)
+    me.did(COUNT.chests)
     me.give(found(openedBoxes.length), SHOW.float)
     return { openedBoxes }
   },

@@ -8,6 +8,7 @@ export interface LineupHero {
   lineupData: { key: number; value: number; valueStr: string }
   skinData?: { value: number } | null
 }
+/** What screens read of a hero's record from the server. */
 export interface HeroRecord {
   tid: number
   level?: number
@@ -74,6 +75,7 @@ export class FighterInfoHeadCell extends ListBoxBaseItem {
     if (hero) drawHero(item, { ...hero, skin: hero.wearSkin })
   }
   override onClickHandler() {
-    if (this.info?.partnerInfo?.tid) mvc.open('FighterInfoView', this.info)
+    const { partnerInfo: hero } = this.info ?? {}
+    if (hero?.tid) mvc.open('FighterInfoView', hero)
   }
 }

@@ -14,7 +14,7 @@ export const MainMenuViewUI = layout([
     row({ skin: 'common/bg/itembg.png' }, [
       { nameLb: name(), levelLb: hint('999级') },
       space(),
-      line({ w: 380, align: 'right' }, { moneyLb: hint('铜钱 99999万 元宝 99999万') }),
+      line({ w: 380, align: 'right' }, { moneyLb: hint('铜钱 99999万 玉币 99999万') }),
     ]),
     { screenList: list(ScreenCell, { h: 1020 }) },
   ]),
