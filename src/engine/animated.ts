@@ -5,6 +5,7 @@ import { Display } from './display'
 export abstract class Animated extends Display {
   timeScale = 1
   #playing = false
+  #held = 0
   #leave?: () => void
   constructor() {
     super()
@@ -18,7 +19,12 @@ export abstract class Animated extends Display {
   }
   protected set playing(value: boolean) {
     this.#playing = value
+    this.#held = 0
     this.#follow()
+  }
+  /** Time stands still for it so long, and then goes on; 0 or another play ends that. */
+  hold(ms: number) {
+    this.#held = ms
   }
   stop() {
     this.playing = false
@@ -31,7 +37,12 @@ export abstract class Animated extends Display {
     const runs = this.#playing && !!this.parent
     if (runs === !!this.#leave) return
     this.#leave?.()
-    this.#leave = runs ? onFrame((ms) => this.advance(ms * this.timeScale)) : undefined
+    this.#leave = runs ? onFrame((ms) => this.#pass(ms)) : undefined
+  }
+  #pass(ms: number) {
+    const rest = ms - this.#held
+    this.#held = Math.max(0, -rest)
+    if (rest > 0) this.advance(rest * this.timeScale)
   }
 }
 

@@ -1,6 +1,6 @@
 import { Texture } from 'pixi.js'
 import { engineTime, onFrame } from './clock'
-import { SkeletonPack } from './skeleton'
+import { Motion, type MotionData, SkeletonPack } from './skeleton'
 import { Sound } from './sound'
 import { decode, isShown, retire, Sheet, type SheetData } from './textures'
 
@@ -66,6 +66,16 @@ const read = async (url: string) => {
 }
 const json = async (url: string) => (await read(url)).json()
 const image = async (url: string) => decode(await (await read(url)).blob())
+/** Lets others load while one file waits for another, or eight who wait would wait for ever. */
+const aside = async <T>(wait: Promise<T>) => {
+  active--
+  next()
+  try {
+    return await wait
+  } finally {
+    active++
+  }
+}
 const readers: Record<FileType, (url: string) => Promise<unknown>> = {
   json,
   image,
@@ -73,7 +83,8 @@ const readers: Record<FileType, (url: string) => Promise<unknown>> = {
   bytes: async (url) => new Uint8Array(await (await read(url)).arrayBuffer()),
   sound: async (url) => new Sound(await (await read(url)).blob()),
   sheet: async (url) => {
-    const data: SheetData = await json(url)
+    const data: SheetData | MotionData = await json(url)
+    if (data && 'skeleton' in data) return new Motion(data, (await aside(ask(root + data.skeleton, 'skeleton', false))) as SkeletonPack)
     if (!data?.frames) throw new Error(`no sheet: ${url}`)
     const beside = url.slice(0, url.lastIndexOf('/') + 1)
     return new Sheet(data, await image(beside + data.file))
@@ -147,7 +158,10 @@ const textureOf = (value: unknown) => {
 }
 const drop = (url: string) => {
   const texture = textureOf(entries.get(url)?.value)
-  if (texture) retire(texture)
+  if (texture) {
+    retire(texture)
+    for (const [own, { value }] of entries) if (value instanceof Motion && value.whole === texture) entries.delete(own)
+  }
   return entries.delete(url)
 }
 

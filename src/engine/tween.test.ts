@@ -48,6 +48,15 @@ test('pausing, removing and destroying end the motion of one target only', () =>
   expect(paused.x).toBe(10)
 })
 
+test('one motion of a target ends while its others go on', () => {
+  const point = { x: 0, y: 0 }
+  const across = Tween.get(point).to({ x: 10 }, 100)
+  Tween.get(point).to({ y: 10 }, 100)
+  across.stop()
+  pass(200)
+  expect(point).toEqual({ x: 0, y: 10 })
+})
+
 test('a failing step is logged and the next one still runs', () => {
   const log = vi.spyOn(console, 'error').mockImplementation(() => {})
   const done = vi.fn()

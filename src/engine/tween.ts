@@ -44,6 +44,9 @@ const guard = (run: () => void) => {
   }
 }
 
+/** Methods stay possible, since every object brings its `toString` along, which a scale or a point declares anew. */
+type Ends<T> = { readonly [K in keyof T]?: number | (T[K] extends (...values: never[]) => unknown ? T[K] : never) }
+
 /** Moves numbers of its target along a chain of steps, on the game's clock. A destroyed target ends it. */
 export class Tween<T extends object> {
   readonly #steps: Step[] = []
@@ -77,7 +80,7 @@ export class Tween<T extends object> {
   }
 
   /** From the values that the target has when the step begins. */
-  to(values: { readonly [K in keyof T]?: number }, ms = 0, ease: Curve = (t) => t) {
+  to(values: Ends<T>, ms = 0, ease: Curve = (t) => t) {
     const target = this.target as Record<string, number>
     const ends = Object.entries(values) as [string, number][]
     let ways: { name: string; from: number; end: number }[] | undefined
@@ -88,6 +91,10 @@ export class Tween<T extends object> {
       for (const { name, from, end } of ways) target[name] = share === 1 ? end : from + (end - from) * bent
     }
     return this.#add({ ms, go })
+  }
+  /** Ends this one; others of the same target go on. */
+  stop() {
+    running.delete(this)
   }
   wait(ms: number) {
     return this.#add({ ms })
@@ -103,8 +110,8 @@ export class Tween<T extends object> {
     return this
   }
 
-  get #over() {
-    return !running.has(this) || (this.target as { destroyed?: boolean }).destroyed
+  get #over(): boolean {
+    return !running.has(this) || !!(this.target as { destroyed?: boolean }).destroyed
   }
   #advance(ms: number) {
     const { loop, onChange, onChangeObj } = this.options
