@@ -291,13 +291,14 @@ export class Panel extends Component {
   declare contentWidth: number
   /** A picture behind the content. */
   declare skin: string
-  /** Shows that there is more below, until the player has scrolled. */
+  /** Shows that there is more below, until the player has scrolled, and at the sides as long as there is. */
   declare showHint: boolean
   declare vScrollBar: ScrollBar
   declare hScrollBar: ScrollBar
   declare protected content: Box
   #ground?: Image
   #hint?: Image
+  #sides?: readonly [left: Image, right: Image]
 
   override createChildren() {
     const add = <C extends Component>(one: C) => super.addChild(one) as C
@@ -350,6 +351,13 @@ export class Panel extends Component {
     // A clip costs a drawing step; what fits needs none.
     this.content.scrollRect = h.max || v.max ? { x: h.value, y: v.value, width, height } : undefined
     if (this.#hint) this.#hint.visible = false
+    if (this.#sides) {
+      this.#sides[0].visible = h.value > h.min + 1
+      this.#sides[1].visible = h.value < h.max - 1
+    }
+  }
+  private arrow(skin: string) {
+    return super.addChildAt(set(new Image(), { skin, touch: 'none' }), this.children.length)
   }
   override refresh() {
     const { width, height, extent, vScrollBar: v, hScrollBar: h } = this
@@ -364,9 +372,14 @@ export class Panel extends Component {
     set(h, { x: 0, y: height - BAR, width: tall ? width - BAR : width, height: BAR })
     v.setScroll(0, extent.height - height)
     h.setScroll(0, extent.width - width)
+    if (this.showHint && wide) {
+      this.#sides ??= [this.arrow('common_json.moreLeft'), this.arrow('common_json.moreRight')]
+      const [{ width: half }] = this.#sides
+      for (const [i, side] of this.#sides.entries()) side.position.set(i ? width - half * 0.7 : -half * 0.3, (height - side.height) / 2)
+    }
     this.move()
     if (this.showHint && tall && v.value === 0) {
-      this.#hint ??= super.addChildAt(set(new Image(), { skin: 'common_json.hintArrow' }), this.children.length)
+      this.#hint ??= this.arrow('common_json.hintArrow')
       set(this.#hint, { visible: true, x: (width - this.#hint.width) / 2, y: height - this.#hint.height })
     }
   }

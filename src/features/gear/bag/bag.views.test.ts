@@ -38,7 +38,10 @@ test('the bag opens on its first page, shows the pages that are open, and follow
   const shown = <P extends { ui: object }>(view: BagView) => view.ui.mc.children[0] as unknown as P['ui']
   const view = await open()
   expect([view.ui.tabs.dataSource, DB.ins.bagDB.isHere]).toEqual([[1, 2, 3, 4, 7, 8, 9], true])
-  const held = () => (shown<InstanceType<typeof BagPage1>>(view).list.dataSource as ItemInfo[]).map(({ itemId, num }) => [itemId, num])
+  const held = () =>
+    (shown<InstanceType<typeof BagPage1>>(view).list.dataSource as (ItemInfo | undefined)[]).flatMap((one) =>
+      one ? [[one.itemId, one.num]] : [],
+    )
   expect(held()).toEqual([[3002, 1]])
   own(3002, 5)
   pass(200)
