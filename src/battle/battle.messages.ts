@@ -116,6 +116,8 @@ export const battleMessages = messages({
   NEW_FIGHT_RECORD: { id: 10000208, send: 'fight_StartBattle', args: [num, text], reply: battle },
   // args: kind of replay, report
   REPLAY_BATTLE_REPORTS: { id: 10304001, send: 'fight_ReplayBattleReports', args: [num, num], reply: { ...battle, reportId: num } },
+  // arg: entry of the featured heroes
+  FIGHTER_PUSH_BATTLE: { id: 10304003, send: 'fight_FighterPushBattle', args: [num], reply: { report: s_23 } },
   FIGHT_VALUE_BY_BATTLE_ID: { id: 10304002, send: 'common_FightValueByBattleId', args: [num], reply: { fightValue: num } },
 })
 

@@ -1,0 +1,142 @@
+import type { FightShake } from '#base'
+import { defineTable, type Item } from '#state'
+
+/** Places of a clip, for fights that are seen from the other side too. */
+export interface ClipOffset {
+  /** 1: on the enemy's side, 2: on the player's. */
+  location: number
+  /** Of a flight: 1 its start, 2 its end. */
+  flight?: number
+  axisX: number
+  axisY: number
+}
+/** How the numbers of one hit are shared out in time. */
+export interface DamagePlan {
+  num: number
+  delayTime: number
+  /** Between two of them. */
+  time: number
+  /** Of the whole, in ten-thousandths. */
+  proportion: number
+  /** 3: always in the lowest row of the figure's numbers. */
+  type: number
+}
+export interface Recoil {
+  /** Above 0: away from the enemy, as far on both axes. */
+  axisY?: number
+  axisX?: number
+  axisZ?: number
+  startTime: number
+  waitTime: number
+  backTime: number
+}
+/** How a clip or a figure plays, by its name. Times are in milliseconds at half the normal speed. */
+export interface FightResRow {
+  /** Until the blow lands. */
+  delayTime: number
+  /** By which the clip before it lasts longer. */
+  waitingTime?: number
+  frameRate?: number
+  scal?: number
+  /** Breadth by height. */
+  image?: number
+  /** On a figure: below 800 under its body, below 1000 under its head, else on top. */
+  layer?: number
+  isLoop?: number
+  times?: number
+  flySpeed?: number
+  flyModel?: { height: number; breadth: number }[]
+  posOffset?: ClipOffset[]
+  dmgNum?: DamagePlan[]
+  feedback?: Recoil[]
+  shake?: FightShake[]
+}
+export const { getFightRes } = defineTable<FightResRow>()('fightRes')
+
+/** How one effect of a skill shows. */
+export interface EffectSon {
+  /** How the caster moves. */
+  actType: number
+  effRid: { name: string; type: number }[]
+  /** Skins that show it in another way, each with the row of `effectnew` that they use. */
+  appearance?: { skin: number; id: number }[]
+}
+export interface EffectRow {
+  ID: number
+  /** How dark it grows around. */
+  blankScreen: number
+  /** By effect. */
+  sonId: Record<number, EffectSon>
+}
+export const { getEffectnew, getEffectnewSonId } = defineTable<EffectRow>()('effectnew', 'sonId')
+/** Where a kind of clip shows, and what follows from it. */
+export interface EffectShowRow {
+  aoe: number
+  fly: number
+  /** 1 and 2: shows the results. */
+  hit: number
+  /** Phase 1 to 4. */
+  time: number
+}
+export const { getEffectshownew } = defineTable<EffectShowRow>()('effectshownew')
+
+export interface BuffRow {
+  name: string
+  des: string
+  icon: string
+  /** 2 helps, 3 harms; others don't show in lists. */
+  typeShow: number
+  /** Above 0: with an icon on the head. */
+  efxpos: number
+  /** Floats up when it is added. */
+  flow: string
+  /** The row of `effectnew` whose first effect it shows. */
+  efx: number
+}
+export const { getBuffNew } = defineTable<BuffRow>()('buffNew')
+
+export interface BattleRow {
+  para: number
+  /** `monShow`: "[place,monster]" for each. */
+  wave: Record<number, { monShow: string[] }>
+}
+export const { getBattle, getBattleWave } = defineTable<BattleRow>()('battle', 'wave')
+export const { getBattlePara } = defineTable<{ rid: string; round: number }>()('battlePara')
+/** `jump` 1: may be skipped. */
+export const { getBattleType } = defineTable<{ jump: number }>()('battleType')
+/** Grounds of fights against players. */
+export const { getPvpInfoNewSonId } = defineTable<{ sonId: Record<number, { sceneRid: string; round: number }> }>()('pvpInfoNew', 'sonId')
+
+/** `model` is the hero that he looks like. */
+export const { getNpcNew } = defineTable<{ name: string; model: number | string; camp: number; star: number }>()('npcNew')
+export const { getMonsterNew } = defineTable<{ npcId: number; level: number }>()('monsterNew')
+
+/** A formation. */
+export interface CampRank {
+  id: number
+  name: string
+  /** "prefix_number" */
+  icon: string
+  /** Open cells: "1;2;3;5;8". */
+  position: string
+  condition?: { type: number; value: number }[]
+}
+export const { getCampRanks, campRanksRows } = defineTable<CampRank>()('campRanks')
+/** What heroes of certain camps give their team. */
+export interface CampAttrRow {
+  id: number
+  name: string
+  camp: number[]
+  /** By the number of heroes. */
+  condition: Record<number, { text: string; attr: Item[] }>
+  /** Camps whose own bonus rests while this one holds. */
+  unact?: number[]
+}
+export const { getCampAttr, campAttrRows } = defineTable<CampAttrRow>()('campAttr')
+
+/** `cd`: rounds between two turns. */
+export const { getArtifactNew } = defineTable<{ name: string; cd: number; showIcon: string; quality: number }>()('artifactNew')
+export const { getArtifactSkin } = defineTable<{ skill: { old: number; now: number }[]; icon?: string }>()('artifactSkin')
+/** `battleBone`: the skeleton that it appears with. */
+export const { getGodBeastDress } = defineTable<{ name: string; battleBone: string }>()('godBeastDress')
+export const { getBeautyBase } = defineTable<{ name: string; icon: string }>()('beautyBase')

@@ -1,0 +1,83 @@
+import { isOf } from './battle-type'
+import type { BattleAction, BattleRecord, Fighter, Report, Round } from './events'
+import type { BattleActionEffectData } from './playback/effect-data'
+
+/** A record or a replay, as far as all its reports share it. */
+type Shared = Partial<Omit<BattleRecord, 'reports'>>
+
+/** One report of a record, and how far it has been played. */
+export class BattleCacheData {
+  readonly type: number
+  readonly param: string
+  readonly result: number
+  readonly rewards: BattleRecord['rewards']
+  readonly battleId: number
+  readonly extraInfo?: BattleRecord['extraInfo']
+  /** The side on which the player fought; 1 in defences of his that are shown again. */
+  readonly battleCamp: number
+  /** May go on while another screen shows. */
+  readonly canPlayInBackend: boolean
+
+  // Of a replay.
+  isRePlay = false
+  canPlay = false
+  extralParam?: number
+  targetName = ''
+  targetHeadIcon = ''
+  /** Shown again out of what is kept. */
+  isClientRePlay = false
+
+  curRound = 0
+  /** From 1. */
+  curIndex = 1
+  isFinish = false
+  isEnd = false
+  /** How the player left the result: 2 towards the next fight. */
+  endType = 1
+
+  // The action that is played.
+  curActionData?: BattleAction
+  curFromUnitId = 0
+  curSkillTab?: BattleActionEffectData['skillTab']
+  /** Cut-ins shown in it, by unit and skill. */
+  atkActionState: Record<string, boolean> = {}
+  curActionEffList: BattleActionEffectData[] = []
+  curSubActionDataList: BattleAction[] = []
+
+  private readonly acted = new Set<number>()
+
+  constructor(
+    /** The report's number in its record, from 1. */
+    readonly key: number,
+    readonly report: Report,
+    type: number,
+    record: Shared,
+    /** All reports of the record, this one included. */
+    readonly siblings: readonly BattleCacheData[] = [],
+  ) {
+    this.type = type
+    this.param = record.param ?? ''
+    this.result = record.result ?? Number(report.whoWin === 2)
+    this.rewards = record.rewards ?? []
+    this.battleId = record.battleId ?? 0
+    this.extraInfo = record.extraInfo
+    this.battleCamp = record.battleCamp ?? 2
+    this.canPlayInBackend = !isOf('onScreenOnly', type)
+  }
+
+  getRoundData = (round: number): Round | undefined => this.report.rounds.find((one) => one.round === round)
+  get curRoundData() {
+    return this.getRoundData(this.curRound)
+  }
+  /** The life with which a fighter begins. */
+  startHp = ({ hp, maxHp }: Fighter) => (isOf('carriesHp', this.type) ? hp : maxHp)
+  setSkillActionCache = (unitId: number) => void this.acted.add(unitId)
+  hasSkillActionCache = (unitId: number) => this.acted.has(unitId)
+  /** From the beginning again. */
+  restart() {
+    this.curRound = 0
+    this.curIndex = 1
+    this.isFinish = this.isEnd = false
+    this.acted.clear()
+  }
+}
