@@ -47,16 +47,15 @@ test('a broken text gives nothing and is reported once', () => {
 const texts = ['[1,12000]', '[2,1550]', '[99,1]']
 const attrs = [1, 30, 2].map((id) => ({ id, num: 1550 }))
 test.each([
-  ['a list', A.attributeToString(texts, ', '), '攻击 +1.20万, 暴击 +15.50%'],
-  ['in the shortest form', A.attributeToStr(texts, ', '), '攻击 +1.20万, 暴击 +15.5%'],
-  ['with coloured values', A.attributeToString(['[2,1550]'], '', '#fff'), "暴击<font color='#fff'> +15.50%</font>"],
+  ['a list', A.attributeToString(texts, ', '), '攻击 +12000, 暴击 +15.5%'],
+  ['with coloured values', A.attributeToString(['[2,1550]'], '', '#fff'), "暴击<font color='#fff'> +15.5%</font>"],
   ['with coloured names', A.attributeToString6({ id: 1, num: 5 }, '#a', '#b'), "<font color='#a'>攻击</font><font color='#b'> +5</font>"],
-  ['two in a line', A.attributeToString2([texts[0]!, texts[1]!, texts[0]!], 2), '攻击:12000  暴击:15.50%\n攻击:12000  '],
-  ['without the hidden one', A.attributeToString3(attrs, 1), '攻击:1550\n暴击:15.50%\n'],
-  ['in one line', A.attributeToString4(attrs, 1), '攻击:1550 暴击:15.50% '],
-  ['with a sign', A.attributeToString3(attrs.slice(2), 1, ':', '', ['', '#b'], '|', '>'), "暴击<font color='#b'>>:15.50%</font>|\n"],
+  ['two in a line', A.attributeToString2([texts[0]!, texts[1]!, texts[0]!], 2), '攻击:12000  暴击:15.5%\n攻击:12000  '],
+  ['without the hidden one', A.attributeToString3(attrs, 1), '攻击:1550\n暴击:15.5%\n'],
+  ['in one line', A.attributeToString4(attrs, 1), '攻击:1550 暴击:15.5% '],
+  ['with a sign', A.attributeToString3(attrs.slice(2), 1, ':', '', ['', '#b'], '|', '>'), "暴击<font color='#b'>>:15.5%</font>|\n"],
   ['of buffs', A.attributeToStringBuff([[7, 7], [8]], 1), '怒:1.25%怒:1.25%\n'],
-  ['by default', A.attrToString(texts, 'b'), "攻击: <font color='#b'>+12000</font>\n暴击: <font color='#b'>+15.50%</font>\n"],
+  ['by default', A.attrToString(texts, 'b'), "攻击: <font color='#b'>+12000</font>\n暴击: <font color='#b'>+15.5%</font>\n"],
   ['one, rounded', A.oneToStr({ id: 2, num: 1500 }) + A.oneToStr({ id: 2, num: 1234 }), '暴击 +15%暴击 +12.34%'],
   ['one that no table knows', A.oneToStr({ id: 98, num: 1 }) + A.oneToStr2({ id: 98, num: 1 }), ''],
 ])('attributes as players read them: %s', (_, text, expected) => expect(text).toBe(expected))
