@@ -40,7 +40,8 @@ export const openRewards = ({ rewardList, ...info }: GetRewardInfo) => {
 }
 
 /** Tells more about a thing, wherever it is listed. */
-export const tellItem = (one: Parameters<typeof stackOf>[0]) => ModuleMgr.noticeModule.showItemDetailedPanel(stackOf(one))
+export const tellItem = (one: Parameters<typeof stackOf>[0], from?: number) =>
+  ModuleMgr.noticeModule.showItemDetailedPanel(stackOf(one), from)
 
 export const GlobalFuc = {
   /** One stack of each item, by ascending id. `mark` goes to the corners of those that came as texts; `type`: what brought them. */
