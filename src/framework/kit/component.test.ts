@@ -41,6 +41,18 @@ test('a box moves children above and below others, and hands out its data by nam
   expect(order()).toBe('c')
 })
 
+test('without a skin nothing shows, also where code says undefined', () => {
+  for (const one of [
+    new Image('common_json.common_bottom'),
+    set(new Box(), { skin: 'common_json.common_bottom', width: 10, height: 10 }),
+  ]) {
+    flush()
+    one.skin = undefined as unknown as string
+    flush()
+    expect(one.containsPoint({ x: 1, y: 1 }), one.constructor.name).toBe(false)
+  }
+})
+
 test('a picture turns about its anchor, also after it has changed its size', () => {
   const image = set(new Image(), { width: 100, height: 50, anchorX: 0.5 })
   flush()

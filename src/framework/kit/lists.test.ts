@@ -148,3 +148,30 @@ test('a removed cell leaves to the side, and taps wait until the rest has moved 
   expect([parent.numChildren, places(list)]).toEqual([1, [0, 1, 2, 3].map((i) => [0, i * 120])])
   list.destroy()
 })
+
+test('a record keeps its own id and place, and its cell those of the list', () => {
+  class Head extends ListBoxBaseItem {
+    power = 0
+  }
+  const list = set(new ListBox<Head>(), { itemRender: Head, width: 100, height: 300, repeatX: 1 })
+  list.dataSource = [{ id: 7, x: 9, position: 3, parent: 'none', power: 5 }]
+  const [cell] = list.cells
+  expect([cell!.id, cell!.x, cell!.parent === list.getContentBox(), cell!.power]).toEqual([0, 50, true, 5])
+})
+
+test('children are the cells that exist; records changed one by one stay those of the caller; new cells replace old ones', () => {
+  const records = rows(50)
+  const list = listOf(records)
+  list.scrollTo(0, 2400)
+  expect([list.getChildAt(0), list.getChildAt(list.numChildren - 1)]).toEqual([list.cells[0], list.cells.at(-1)])
+  const changed = { barred: true }
+  list.updateInfoByIndex(20, changed)
+  records.length = 30
+  list.updateList()
+  expect([list.length, records[20], list.getSelectedCellByIndex(20)!.dataSource]).toEqual([30, changed, changed])
+  class Other extends Cell {}
+  const [former] = list.cells
+  list.itemRender = Other
+  flush()
+  expect([former!.destroyed, list.cells.length > 5, list.cells.every((cell) => cell instanceof Other)]).toEqual([true, true, true])
+})

@@ -307,7 +307,7 @@ export class Panel extends Component {
     this.hScrollBar = add(new ScrollBar('horizontal'))
     for (const bar of [this.vScrollBar, this.hScrollBar]) {
       bar.target = this
-      bar.changeHandler = () => this.move()
+      bar.on(CHANGE, () => this.move()) // the handler is the owner's
     }
     this.follow(this.content)
   }
@@ -325,6 +325,25 @@ export class Panel extends Component {
   }
   override addChildAt<C extends Child>(child: C, index: number): C {
     return this.content.addChildAt(child, index)
+  }
+  override removeChild<C extends Child[]>(...children: C): C[0] {
+    for (const child of children) child.parent === this ? super.removeChild(child) : this.content.removeChild(child)
+    return children[0]!
+  }
+  override removeChildren(begin?: number, end?: number) {
+    return this.destroyed ? super.removeChildren(begin, end) : this.content.removeChildren(begin, end)
+  }
+  override get numChildren() {
+    return this.content.numChildren
+  }
+  override childAt(index: number) {
+    return this.content.childAt(index)
+  }
+  override getChildIndex(child: Child) {
+    return this.content.getChildIndex(child)
+  }
+  override getChildByName(name: string) {
+    return this.content.getChildByName(name)
   }
   getContentBox() {
     return this.content
@@ -362,7 +381,7 @@ export class Panel extends Component {
   override refresh() {
     const { width, height, extent, vScrollBar: v, hScrollBar: h } = this
     if (this.skin) {
-      this.#ground ??= super.addChildAt(new Image(), 0)
+      this.#ground ??= this.addUnder(new Image())
       set(this.#ground, { skin: this.skin, width, height })
     }
     const [tall, wide] = [extent.height > height, extent.width > width]
