@@ -32,7 +32,7 @@ export const StringUtils = {
     )
   },
   /** Puts the values in place of "{0}", "{1}" and so on. */
-  formate: (template: string, _option: unknown, ...values: unknown[]) =>
+  formate: (template = '', _option: unknown, ...values: unknown[]) =>
     template.replace(/\{(\d+)\}/g, (place, index) => String(values[index] ?? place)),
   uncapitalize: (text: string) => text.charAt(0).toLowerCase() + text.slice(1),
 }

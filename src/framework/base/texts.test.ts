@@ -39,7 +39,7 @@ test('dates and days are those of the server, in whatever zone the device is', (
     expect(TimeUtils.getServerTimeYmd(midnight * 1000)).toBe('2023-11-15')
     expect(TimeUtils.getTimeByStr(TimeUtils.getServerTimeYmd7(midnight * 1000))).toBe(midnight * 1000)
     expect(TimeUtils.getTimeByStr('2023-11-15')).toBe(midnight * 1000)
-    expect(TimeUtils.getTimeByStr('soon')).toBeNaN()
+    for (const none of ['soon', undefined]) expect(TimeUtils.getTimeByStr(none)).toBeNaN()
     // In New York the clocks went forward that night.
     expect(TimeUtils.getTimeByStr('2024-03-10 02:30:00') - TimeUtils.getTimeByStr('2024-03-10 01:30:00')).toBe(HOUR)
     TimeUtils.now = () => midnight * 1000 + 5500 // a Wednesday
@@ -76,5 +76,6 @@ test('rich texts and templates', () => {
   expect(StringUtils.getColorHtmlString(12, 'ff0000')).toBe("<font color='#ff0000'>12</font>")
   expect(StringUtils.getLinkHtmlString('前往', 'goto', true)).toBe("<u><a href='event:goto'>前往</a></u>")
   expect(StringUtils.formate('击败{1}次，{1}/{0}', null, '', 5)).toBe('击败5次，5/')
+  expect(StringUtils.formate(undefined, null, 5)).toBe('')
   expect(StringUtils.uncapitalize('NoticeModule')).toBe('noticeModule')
 })

@@ -66,7 +66,7 @@ export const TimeUtils = {
   getServerTimeYmd2: (time: number) => TimeUtils.dateFormat('yyyy-MM-dd hh:mm:ss', time / 1000),
   getServerTimeYmd7: (time: number) => TimeUtils.dateFormat('yyyy-MM-dd hh:mm:ss', time / 1000),
   /** Milliseconds of "yyyy-MM-dd hh:mm:ss" or of a day alone; not a number for anything else. */
-  getTimeByStr(text: string) {
+  getTimeByStr(text = '') {
     const [year, month, day, hour = 0, minute = 0, second = 0] = (text.match(/\d+/g) ?? []).map(Number)
     return Date.UTC(year!, month! - 1, day, hour, minute, second) - TimeUtils._offSetNum
   },

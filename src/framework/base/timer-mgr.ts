@@ -17,7 +17,10 @@ export class TimerVO {
   handleObj?: unknown
 }
 
-/** Runs a function a number of times. A pair of function and receiver has one timer: a new one replaces it. */
+/**
+ * Runs a function a number of times. A pair of function and receiver has one timer: a new one replaces it.
+ * @deprecated New code takes `App.timer`.
+ */
 export class TimerMgr {
   private static ins?: TimerMgr
   private records: TimerVO[] = []

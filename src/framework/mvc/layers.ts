@@ -42,20 +42,6 @@ export class RootContainer {
   }
 }
 
-/** Stay open when a full screen opens or all are closed: the main screen, and tips that outlast it. */
-const KEPT = [
-  'sceneView',
-  'mainTopView',
-  'mainMenuChatView',
-  'mainMenuView',
-  'mainCityView',
-  'funOpenTip',
-  'msgView',
-  'timeDrawPopView',
-  'amassDayView',
-  'newGuideStory',
-  'affairEventView',
-]
 type Shown = View<unknown>
 
 /** The open views, by level and layer. */
@@ -65,7 +51,7 @@ export class ViewHandler {
   constructor(readonly rootContainer: RootContainer) {}
   /** Whether the view had something to show. */
   addView(view: Shown) {
-    if (view.lv === MvcConst.VIEW_LV_1) this.close(({ lv, name }) => lv >= 0 && !KEPT.includes(name))
+    if (view.lv === MvcConst.VIEW_LV_1) this.close(({ lv, isKept }) => lv >= 0 && !isKept)
     this.views.push(view)
     this.showScene()
     return this.toTop(view)
@@ -84,10 +70,10 @@ export class ViewHandler {
   closeViewByLv(lv = -1) {
     this.close((view) => (lv === -1 ? view.lv >= 0 : view.lv === lv))
   }
-  /** Of all levels, or of one, except the main screen's and those named. */
+  /** Of all levels, or of one, except those that are kept or named. */
   closeViewByLv2(lv = -1, names: string[] = []) {
-    const kept = [...KEPT, ...names.map(StringUtils.uncapitalize)]
-    this.close((view) => (lv === -1 || view.lv === lv) && !kept.includes(view.name))
+    const kept = names.map(StringUtils.uncapitalize)
+    this.close((view) => (lv === -1 || view.lv === lv) && !view.isKept && !kept.includes(view.name))
   }
   hasView(view: Shown) {
     return view.lv === MvcConst.VIEW_LV_1 && this.views.includes(view)

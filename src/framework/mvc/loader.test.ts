@@ -27,7 +27,7 @@ beforeEach(async () => {
   Context.init(new ViewHandler(RootContainer.getInstance()), MvcResLoader)
   MvcResLoader.loadingViewClass = loading
 })
-const names = ['one', 'two', 'three', 'common']
+const names = ['one', 'two', 'three', 'common', 'late']
 const list = { resources: Object.fromEntries(names.map((name) => [name, { type: 'json', url: `${name}.json` }])) }
 afterEach(() => {
   globalThis.fetch = fetched
@@ -69,24 +69,37 @@ test('a view waits for its groups, named twice or not, and for its table; what i
   for (const one of [Maze, Other]) mvc.closeView(one)
 })
 
-test('a failed group or table shows its view without it, unless the indicator closes the view', async () => {
+test('a missing or late picture costs only itself; without its table a view opens only where nobody can give it up', async () => {
   missing.add('three').add('lost')
-  for (const broken of [make('NoGroup', ['three']), make('NoTable', [], 'lost')]) {
-    mvc.open(broken)
-    await opened(broken)
-    mvc.closeView(broken)
-    loading.onErrorExit.mockImplementationOnce(() => mvc.closeView(broken))
-    mvc.open(broken)
-    await vi.waitFor(() => expect(mvc.getView(broken)).toBeUndefined())
-  }
-  expect([loading.onErrorExit.mock.calls.length, loading.removeLoading.mock.calls.length]).toEqual([4, 0])
-  const NoPicture = make('NoPicture', [])
-  NoPicture.prototype.initialize = function () {
-    this.config.resList.push({ path: 'three', optional: true })
-  }
+  const NoPicture = make('NoPicture', ['three'])
   mvc.open(NoPicture)
   await opened(NoPicture)
-  expect([loading.onErrorExit.mock.calls.length, loading.removeLoading.mock.calls.length]).toEqual([4, 1])
+  const answer = globalThis.fetch
+  let arrive = () => {}
+  const late = new Promise<void>((come) => {
+    arrive = come
+  })
+  globalThis.fetch = async (from) => {
+    if (String(from).includes('late')) await late
+    return answer(from)
+  }
+  const Late = make('Late', ['late'])
+  mvc.open(Late)
+  pass(3900)
+  expect(isOpen(Late)).toBe(false)
+  pass(200)
+  expect([isOpen(Late), loading.removeLoading.mock.calls.length]).toEqual([true, 2])
+  arrive()
+  await vi.waitFor(() => expect(MvcResLoader.loadCompleteDic.get('late')?.count).toBe(1))
+
+  const NoTable = make('NoTable', [], 'lost')
+  loading.onErrorExit.mockImplementationOnce(() => mvc.closeView(NoTable))
+  mvc.open(NoTable)
+  await vi.waitFor(() => expect(mvc.getView(NoTable)).toBeUndefined())
+  MvcResLoader.loadingViewClass = undefined
+  mvc.open(NoTable)
+  await opened(NoTable)
+  for (const one of [NoPicture, Late, NoTable]) mvc.closeView(one)
 })
 
 test('a group goes half a minute after its last view, also after one that never opened', async () => {

@@ -5,14 +5,16 @@ import type { IResLoader } from './context'
 import type { ViewBean } from './registry'
 import type { ViewConfig } from './view'
 
-/** Shown while a view waits for its resources. */
+/** Shown while views wait for their resources. */
 export interface LoadingView {
   showLoading(bean: ViewBean): void
-  removeLoading(): void
-  /** Something failed: closes the view that it shows. */
-  onErrorExit(): void
+  removeLoading(bean: ViewBean): void
+  /** The view can't open: closes it. */
+  onErrorExit(bean: ViewBean): void
 }
 const HIGH = 8
+/** Pictures that haven't come by then show up in the open view, those that fail leave their places empty. */
+const PATIENCE = 4000
 
 /** A loaded group and the views that use it. */
 class ResUIVo {
@@ -24,38 +26,53 @@ class ResUIVo {
 
 /** Brings one view's groups and table, and gives the groups back when the view goes. */
 export class MvcResLoader implements IResLoader {
+  /** None before the main menu is there: what opens until then has a cover of its own. */
   static loadingViewClass?: LoadingView
   /** Runs while some group is idle. */
   private static sweep = 0
   static readonly loadCompleteDic = new Map<string, ResUIVo>()
   private readonly used: string[] = []
   private isDestroy = false
+  private patience = -1
 
   loadResList(bean: ViewBean, resList: ViewConfig['resList'], initialiser: { setResList(): void }) {
-    const groups = new Map(resList.map(({ path, optional = false }) => [path, optional]))
+    const indicator = MvcResLoader.loadingViewClass
+    const groups = new Set(resList.map(({ path }) => path))
     const { cfgUrl } = bean.config
-    let left = groups.size + (cfgUrl ? 2 : 1) // the last one is this call itself: what is there already answers at once
-    let indicator: LoadingView | undefined
-    const finish = (loaded: boolean) => {
-      if (!loaded) {
-        indicator?.onErrorExit()
-        indicator = undefined
-      }
-      if (--left) return
-      indicator?.removeLoading()
+    let [pictures, table] = [groups.size > 0, !!cfgUrl]
+    let begun = false
+    const go = () => {
+      if (!begun || pictures || table || this.isDestroy) return
+      begun = false
+      App.timer.clearTimer(this.patience)
+      indicator?.removeLoading(bean)
       initialiser.setResList()
     }
-    const take = (name: string, optional: boolean) => (loaded: boolean) => {
-      if (loaded) this.use(name)
-      finish(loaded || optional)
+    const stopWaiting = () => {
+      pictures = false
+      go()
     }
-    for (const [name, optional] of [...groups].reverse()) ResMgr.ins.load(name, take(name, optional), HIGH)
-    if (cfgUrl) CfgUtil.getIns().loadCfg(cfgUrl, finish)
-    if (left > 1) {
-      indicator = MvcResLoader.loadingViewClass
-      indicator?.showLoading(bean)
-    }
-    finish(true)
+    const missing = new Set(groups)
+    for (const name of [...groups].reverse())
+      ResMgr.ins.load(
+        name,
+        (loaded) => {
+          if (loaded) this.use(name)
+          missing.delete(name)
+          if (!missing.size) stopWaiting()
+        },
+        HIGH,
+      )
+    if (cfgUrl)
+      CfgUtil.getIns().loadCfg(cfgUrl, (loaded) => {
+        table = false
+        if (!loaded) indicator?.onErrorExit(bean)
+        go()
+      })
+    begun = true // what is there already has answered by now
+    if (pictures) this.patience = App.timer.doOnce(PATIENCE, stopWaiting)
+    if (pictures || table) indicator?.showLoading(bean)
+    go()
   }
   private use(name: string) {
     const group = MvcResLoader.loadCompleteDic.get(name) ?? new ResUIVo()
@@ -66,6 +83,7 @@ export class MvcResLoader implements IResLoader {
   }
   destroy() {
     this.isDestroy = true
+    App.timer.clearTimer(this.patience)
     for (const name of this.used.splice(0)) MvcResLoader.removeRes(name)
   }
 

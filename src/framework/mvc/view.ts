@@ -12,8 +12,8 @@ import { BasicCore } from './core'
 import { notices } from './notices'
 
 export interface ViewConfig {
-  /** Groups of resources that it waits for before it is set up. Without an optional one it opens all the same. */
-  resList: { path: string; optional?: boolean }[]
+  /** Groups of resources that it waits for before it is set up, but not for long: pictures may come later. */
+  resList: { path: string }[]
   /** A table that must be there too. */
   cfgUrl?: string
 }
@@ -46,6 +46,8 @@ export class View<Param = void> extends BasicCore {
   isCloseScene = false
   isOpenTween = false
   isNeedSoundEffect = true
+  /** Stays open when a full screen opens or all are closed: the main screen, and tips that outlast it. */
+  isKept = false
   /** Else it is kept for the next opening. */
   isCloseDestroy = true
   /** Open, or on its way. */
@@ -137,7 +139,7 @@ export class View<Param = void> extends BasicCore {
   private place(param: unknown) {
     this.own ??= { layer: this.layer, viewType: this.viewType }
     const { layer, viewType } = Object(param)
-    if (typeof layer === 'number') this.layer = layer
+    if (MvcConst.LAYER_NAME_ARRAY[layer - 1]) this.layer = layer // a record may have a field of that name
     if (typeof viewType === 'number') this.viewType = viewType
     this.mirror()
   }
