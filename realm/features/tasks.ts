@@ -1,8 +1,8 @@
 import { answers, doneOf, type Me, own, refuse, thisWeek, today } from '../server/play'
 import { SHOW } from '../tables/factors'
-import { mainIns } from '../tables/mainIns'
 import { task } from '../tables/task'
 import { taskActiveR } from '../tables/taskActiveR'
+import { stage, told } from './stages'
 
 const first = () => ({ tasks: [] as number[], boxes: [] as number[], point: 0 })
 /** By kind of task: what was done, and what is claimed of it. */
@@ -21,10 +21,9 @@ const listOf = (me: Me, type: number) => {
     valueStr: claims(me).tasks.includes(id) ? '1' : '',
   }))
 }
-const stage = own('stage', () => ({ next: Number(Object.keys(mainIns)[0]) }))
 
 export default answers({
-  TASK_INFO: (me) => ({ id: 1, chapter: mainIns[stage(me).next]?.chapter, nextMainInsId: stage(me).next }),
+  TASK_INFO: (me) => told(stage(me).next),
   TASK_MAIN_AND_DAILY_INFO(me) {
     const [daily, weekly] = kinds.map(({ claims }) => claims(me))
     return {

@@ -47,18 +47,18 @@ export interface Played {
   event: BattleEvent
   action: BattleAction
 }
-/** The events of whole rounds and actions up to a point, in order. Without one, of the whole report. */
-export function* eventsOf({ rounds }: Report, until = { round: Number.POSITIVE_INFINITY, actions: 0 }, nested = false): Generator<Played> {
+/** The events of whole rounds, and of so many actions of the last one, in the order in which they count. Without an end, of all. */
+export function* eventsOf({ rounds }: Report, until = { round: Number.POSITIVE_INFINITY, actions: 0 }): Generator<Played> {
   for (const { round, actions } of rounds) {
     if (round > until.round) continue
     const played = round === until.round ? actions.slice(0, Math.max(0, until.actions)) : actions
-    for (const action of played) yield* eventsOfAction(action, nested)
+    for (const action of played) yield* eventsOfAction(action)
   }
 }
-export function* eventsOfAction(action: BattleAction, nested = false): Generator<Played> {
-  for (const { events } of action.effectResults)
-    for (const event of events) {
-      yield { event, action }
-      if (nested) for (const inner of event.actionDataList) yield* eventsOfAction(inner, true)
-    }
+/** What the events of an effect set off follows after them all. */
+export function* eventsOfAction(action: BattleAction): Generator<Played> {
+  for (const { events } of action.effectResults) {
+    for (const event of events) yield { event, action }
+    for (const { actionDataList } of events) for (const inner of actionDataList) yield* eventsOfAction(inner)
+  }
 }

@@ -31,7 +31,4 @@ export class BattleActionEffectData {
     readonly skillId: number,
     readonly buffId: number,
   ) {}
-  // Both sides use the same clips.
-  getReverseResName = (_figure: unknown, name: string) => name
-  getReverseResNameByIsAway = (_isOwn: boolean, name: string) => name
 }

@@ -1,0 +1,64 @@
+import { BattleType } from '#battle/battle-type'
+import type { Reply } from '#net/messages'
+import type { Team, Warrior } from '../fights/fight'
+import { ranks, startFight } from '../fights/rivals'
+import { artifactSkills } from '../fights/skills'
+import { answers, type Me, onArrival, own, refuse } from '../server/play'
+import type { Player } from '../server/world'
+import { campRanks } from '../tables/campRanks'
+import { heroes } from './heroes'
+
+type Lineup = Reply<'LINEUP_GET'>['lineups'][number]
+const MAIN = BattleType.MAIN_INS_FIGHT
+const [FIRST_FORMATION, CELLS, MOST, TEAMS] = [1, 9, 5, 3]
+const ARTIFACTS = 3
+const openCells = (camp: number) => (campRanks[camp] ?? refuse('unknown')).position.split(';').map(Number)
+
+/** A new player's heroes stand in the order in which they came. */
+const first = (player: Player): Record<number, Lineup[]> => {
+  const cells = openCells(FIRST_FORMATION)
+  const list = Array.from({ length: CELLS }, (_, i) => heroes({ player })[cells.indexOf(i + 1)]?.pid ?? 0)
+  return { [MAIN]: [{ key: 1, camp: FIRST_FORMATION, list }] }
+}
+const lineups = own('lineups', first)
+const artifacts = own('lineupArtifacts', () => ({}) as Record<number, number[]>)
+
+ranks.teamsOf = (me, type) => {
+  const chosen = artifacts(me)[type] ?? artifacts(me)[MAIN] ?? []
+  return (lineups(me)[type] ?? lineups(me)[MAIN]!).map(({ key, list }): Team => {
+    const warriors = list.flatMap((pid, i): Warrior[] => {
+      const hero = heroes(me).find((one) => one.pid === pid)
+      return hero ? [{ tid: hero.tid, pid, position: i + 1, level: hero.level, star: hero.stars }] : []
+    })
+    return { warriors, artifacts: chosen.slice(ARTIFACTS * (key - 1), ARTIFACTS * key) }
+  })
+}
+
+/** "team_formation_[hero,…]" */
+const read = (me: Me, text: string): Lineup => {
+  const [, key, camp, cells = ''] = text.match(/^([1-9])_(\d+)_\[(\d+(?:,\d+){8})\]$/) ?? refuse('unknown')
+  const list = cells.split(',').map(Number)
+  const open = openCells(Number(camp))
+  const placed = list.filter(Boolean)
+  const tids = placed.map((pid) => heroes(me).find((one) => one.pid === pid)?.tid ?? refuse('unknown'))
+  if (placed.length > MOST || new Set(tids).size < tids.length || list.some((pid, i) => pid && !open.includes(i + 1))) refuse('unknown')
+  return { key: Number(key), camp: Number(camp), list }
+}
+onArrival.push((me) => {
+  const all = Object.entries(lineups(me)).map(([type, teams]) => ({ type: Number(type), lineups: teams }))
+  me.push('LINEUP_INFO', { all })
+})
+
+export default answers({
+  LINEUP_GET: (me, _for, type) => ({ type, lineups: lineups(me)[type] ?? [] }),
+  LINEUP_SAVE(me, type, texts, artifactIds, param, fights) {
+    const teams = texts.map((text) => read(me, text))
+    const pids = teams.flatMap(({ list }) => list.filter(Boolean))
+    if (teams.length > TEAMS || new Set(pids).size < pids.length) refuse('unknown')
+    const kept = (lineups(me)[type] ?? []).filter(({ key }) => !teams.some((one) => one.key === key))
+    lineups(me)[type] = [...kept, ...teams].sort((a, b) => a.key - b.key)
+    if (artifactIds.length) artifacts(me)[type] = artifactIds.map((id) => (artifactSkills[id] ? id : 0))
+    if (fights) me.push('NEW_FIGHT_RECORD', startFight(me, type, param))
+    return { type, lineups: lineups(me)[type] }
+  },
+})

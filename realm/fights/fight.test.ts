@@ -1,0 +1,62 @@
+import { expect, test } from 'vitest'
+import { BattleAttrType, BuffEvent, eventsOf, type Report } from '#battle/events'
+import { buffNew } from '../tables/buffNew'
+import { effectnew } from '../tables/effectnew'
+import { effectshownew } from '../tables/effectshownew'
+import { fightRes } from '../tables/fightRes'
+import { fight, sampleFight, type Team } from './fight'
+
+/** What is left to each fighter once all is played that the record tells. */
+const replay = (report: Report) => {
+  const left = Object.fromEntries(report.fighters.map(({ unitId, hp }) => [unitId, hp]))
+  for (const { event } of eventsOf(report))
+    if (event.type === BattleAttrType.HP) left[event.unitId] = Math.max(0, left[event.unitId]! + event.value)
+  return left
+}
+
+test('500 fights: the record alone gives what the server has left to everybody', () => {
+  const kinds = new Set<number>()
+  const winners = new Set<number>()
+  let nested = 0
+  for (let seed = 0; seed < 500; seed++) {
+    const { report, left } = sampleFight(seed)
+    expect(replay(report), `fight ${seed}`).toEqual(left)
+    const fallen = (side: number) => report.fighters.every(({ battleCamp, unitId }) => battleCamp !== side || !left[unitId])
+    expect([fallen(2), fallen(1)]).toEqual([report.whoWin === 1, report.whoWin === 2])
+    winners.add(report.whoWin)
+    for (const { event } of eventsOf(report)) {
+      kinds.add(event.type)
+      nested += event.actionDataList.length
+    }
+  }
+  const all = [...Object.values(BattleAttrType), ...Object.values(BuffEvent)]
+  expect([[...kinds].sort((a, b) => a - b), [...winners].sort(), nested > 0]).toEqual([all.sort((a, b) => a - b), [1, 2], true])
+})
+
+test('the same seed gives the same fight, wounds stay, and what takes too long is lost', () => {
+  expect(sampleFight(7)).toEqual(sampleFight(7))
+  const liubei = { tid: 206, position: 2, level: 1, star: 1 }
+  const own: Team = { warriors: [{ ...liubei, health: 0.5 }] }
+  const { report, left } = fight(1, own, { warriors: [liubei] }, 1)
+  expect(report.fighters[0]!.hp).toBe(Math.round(report.fighters[0]!.maxHp / 2))
+  expect([report.whoWin, left[2]! > 0, report.rounds.length]).toEqual([1, true, 2])
+})
+
+test('whatever a fight shows has its rows', () => {
+  const missing: string[] = []
+  const check = (what: string, row?: object) => row || missing.push(what)
+  for (const { sonId } of Object.values(effectnew))
+    for (const { effRid } of Object.values(sonId))
+      for (const { name, type } of effRid) {
+        check(`clip ${name}`, fightRes[name])
+        check(`way ${type}`, effectshownew[type])
+      }
+  for (let seed = 0; seed < 50; seed++)
+    for (const { event, action } of eventsOf(sampleFight(seed).report)) {
+      if (action.skillId)
+        for (const { effectId } of action.effectResults)
+          check(`effect ${effectId} of ${action.skillId}`, effectnew[action.skillId]?.sonId[effectId as 1])
+      if (event.type > 100 && event.type !== BuffEvent.ABSORB_DAMAGE) check(`buff ${event.value}`, buffNew[event.value])
+    }
+  expect(missing).toEqual([])
+})

@@ -1,0 +1,360 @@
+// Computes a fight from its seed: the same teams and seed give the same record, so that replays need keep no more.
+import { BEAST, BEAUTY, ENEMY, PLAYER, type Side, sideOf } from '#battle/battle-type'
+import { type BattleAction, BattleAttrType, type BattleEvent, BuffEvent, type EffectResult, Hit, type Report } from '#battle/events'
+import { columnOf, rowOf } from '#battle/places'
+import { type Random, rng } from '../art/random'
+import {
+  type Aim,
+  artifactSkills,
+  BUFF,
+  BUFFS,
+  type BuffName,
+  beastSkills,
+  beautySkills,
+  COUNTERS,
+  heroSkills,
+  type Skill,
+  UNBOWED,
+} from './skills'
+
+export interface Warrior {
+  tid: number
+  /** 1 to 9. */
+  position: number
+  level: number
+  star: number
+  pid?: number
+  skin?: number
+  /** What earlier fights have left him of his life, from 0 to 1. */
+  health?: number
+}
+export interface Team {
+  warriors: Warrior[]
+  /** By slot; 0 for none. */
+  artifacts?: number[]
+  beast?: boolean
+  beauties?: number[]
+}
+
+interface Buff {
+  name: BuffName
+  left: number
+  count: number
+  /** Who lit the fire. */
+  by: number
+  /** Of a shield. */
+  strength: number
+}
+interface Unit {
+  id: number
+  side: Side
+  tid: number
+  position: number
+  hp: number
+  maxHp: number
+  attack: number
+  speed: number
+  buffs: Map<BuffName, Buff>
+}
+type Events = BattleEvent[]
+
+const DEFENCE = 0.1
+const CRITICAL = { chance: 0.2, rate: 1.5 }
+const DODGE = 0.08
+const COUNTER = { chance: 0.5, rate: 0.5 }
+const RAGE = 0.2
+const MORALE = 0.1
+/** Rounds between two uses of a hero's skill. */
+const READY_EVERY = 2
+const BURN = 0.12
+const SHIELD = 400
+const STRENGTH = { beast: 480, beauty: 420, artifact: 460 }
+
+/** What level and stars make of a hero. */
+const growth = ({ level, star }: Warrior) => (1 + 0.04 * (level - 1)) * (1 + 0.08 * Math.max(0, star - 1))
+/** Each hero has strengths of his own, always the same. */
+const talents = (tid: number) => {
+  const chance = rng(`hero${tid}`)
+  return { life: chance.range(3000, 3800), attack: chance.range(400, 520), speed: Math.round(chance.range(60, 100)) }
+}
+export const powerOf = (warrior: Warrior) => {
+  const { life, attack } = talents(warrior.tid)
+  return Math.round((life / 4 + attack * 2) * growth(warrior))
+}
+
+const event = (type: number, unitId: number, value: number, extra = 0): BattleEvent => ({ type, unitId, value, extra, actionDataList: [] })
+
+class Fight {
+  private readonly random: Random
+  readonly units: Unit[]
+  private readonly actions: BattleAction[] = []
+  private readonly revived = new Set<Side>()
+
+  constructor(
+    seed: string | number,
+    private readonly teams: Record<Side, Team>,
+  ) {
+    this.random = rng(seed)
+    this.units = ([PLAYER, ENEMY] as const).flatMap((side) =>
+      teams[side].warriors.map((warrior): Unit => {
+        const { life, attack, speed } = talents(warrior.tid)
+        const maxHp = Math.round(life * growth(warrior))
+        const hp = Math.round(maxHp * (warrior.health ?? 1))
+        const id = warrior.position + (side === ENEMY ? 100 : 0)
+        return {
+          id,
+          side,
+          tid: warrior.tid,
+          position: warrior.position,
+          hp,
+          maxHp,
+          attack: attack * growth(warrior),
+          speed,
+          buffs: new Map(),
+        }
+      }),
+    )
+  }
+  /** In the order of their cells. */
+  private alive = (side: Side) => this.units.filter((one) => one.side === side && one.hp > 0).sort((a, b) => a.position - b.position)
+  private get isOver() {
+    return !this.alive(PLAYER).length || !this.alive(ENEMY).length
+  }
+
+  private aimed(aim: Aim, side: Side, by?: Unit): Unit[] {
+    const foes = this.alive(side === PLAYER ? ENEMY : PLAYER)
+    const [front] = foes
+    if (!front) return []
+    const groups: Record<Aim, () => Unit[]> = {
+      front: () => [front],
+      row: () => foes.filter(({ position }) => rowOf(position) === rowOf(front.position)),
+      column: () => foes.filter(({ position }) => columnOf(position) === columnOf(front.position)),
+      weakest: () => [foes.reduce((weakest, one) => (one.hp < weakest.hp ? one : weakest))],
+      last: () => [foes.at(-1)!],
+      three: () => foes.slice(0, 3),
+      all: () => foes,
+      friends: () => this.alive(side),
+      self: () => (by ? [by] : []),
+    }
+    return groups[aim]()
+  }
+
+  private addBuff(to: Unit, name: BuffName, by: number): Events {
+    const { rounds, harms, most = 1 } = BUFFS[name]
+    if (harms && to.buffs.has('unbowed')) return [event(BuffEvent.RESIST_BUFF, to.id, BUFF[name])]
+    const known = to.buffs.get(name)
+    if (!known) {
+      to.buffs.set(name, { name, left: rounds, count: 1, by, strength: SHIELD })
+      return [event(BuffEvent.ADDBUFF, to.id, BUFF[name])]
+    }
+    known.left = rounds
+    known.strength = SHIELD
+    if (known.count >= most) return [event(BuffEvent.UPDATE_BUFF_TIME, to.id, BUFF[name])]
+    return [event(BuffEvent.UPDATE_BUFF_STACK, to.id, BUFF[name], ++known.count)]
+  }
+  private dropBuffs(of: Unit, dispelled: boolean): Events {
+    const gone = [...of.buffs.keys()].filter((name) => !dispelled || (!BUFFS[name].harms && name !== 'unbowed'))
+    for (const name of gone) of.buffs.delete(name)
+    return gone.map((name) => event(dispelled ? BuffEvent.REMOVEBUFF_UNNORMAL : BuffEvent.REMOVEBUFF, of.id, BUFF[name]))
+  }
+
+  /** Takes life, of which a shield bears the first part. */
+  private hurt(to: Unit, amount: number, extra: number): Events {
+    const events: Events = []
+    const shield = to.buffs.get('shield')
+    const borne = Math.min(amount, shield?.strength ?? 0)
+    if (shield && borne) {
+      shield.strength -= borne
+      events.push(event(BuffEvent.ABSORB_DAMAGE, to.id, borne))
+    }
+    events.push(event(BattleAttrType.HP, to.id, -(amount - borne) || 0, extra))
+    if (shield && !shield.strength) {
+      to.buffs.delete('shield')
+      events.push(event(BuffEvent.REMOVEBUFF, to.id, BUFF.shield))
+    }
+    to.hp = Math.max(0, to.hp - (amount - borne))
+    if (!to.hp) events.push(...this.dropBuffs(to, false))
+    return events
+  }
+  private heal(to: Unit, amount: number): Events {
+    const value = Math.min(amount, Math.max(0, to.maxHp - to.hp))
+    to.hp += value
+    return value ? [event(BattleAttrType.HP, to.id, value, Hit.heal)] : []
+  }
+  private strike(to: Unit, attack: number, rate: number): Events {
+    if (this.random() < DODGE) return [event(BattleAttrType.HP, to.id, 0, Hit.miss)]
+    const critical = this.random() < CRITICAL.chance
+    const amount = attack * rate * (1 - DEFENCE) * (critical ? CRITICAL.rate : 1)
+    return this.hurt(to, Math.max(1, Math.round(amount)), critical ? Hit.critical : Hit.normal)
+  }
+  private attackOf = ({ attack, buffs }: Unit) => attack * (1 + RAGE * (buffs.get('rage')?.count ?? 0) + (buffs.has('morale') ? MORALE : 0))
+
+  /** What a skill does to one of its targets. */
+  private touch(skill: Skill, to: Unit, by: number, attack: number): Events {
+    const events: Events = []
+    if (skill.weakens) {
+      const value = -Math.round((to.maxHp * skill.weakens) / 100)
+      to.maxHp += value
+      events.push(event(BattleAttrType.HP_MAX, to.id, value))
+    }
+    if (skill.dispels) events.push(...this.dropBuffs(to, true))
+    if (skill.heals) events.push(...this.heal(to, Math.round(attack * skill.rate)))
+    else if (skill.rate) events.push(...this.strike(to, attack, skill.rate))
+    if (skill.buff && !skill.self && to.hp) events.push(...this.addBuff(to, skill.buff, by))
+    return events
+  }
+  /** Whoever strikes back does so within the event that struck him. */
+  private answer(events: Events, by: Unit) {
+    for (const one of events) {
+      const struck = this.units.find(({ id }) => id === one.unitId)!
+      if (one.type !== BattleAttrType.HP || one.value >= 0 || !struck.hp || !by.hp || !COUNTERS.includes(struck.tid)) continue
+      if (struck.buffs.has('stun') || this.random() > COUNTER.chance) continue
+      const back = this.strike(by, this.attackOf(struck), COUNTER.rate)
+      for (const hit of back) if (hit.type === BattleAttrType.HP && hit.value) hit.extra = -struck.id
+      one.actionDataList.push({
+        unitId: struck.id,
+        skillId: heroSkills[struck.tid]!.blow.id,
+        buffId: -1,
+        effectResults: [{ effectId: 1, events: back }],
+      })
+    }
+  }
+
+  private act(unitId: number, skill: Skill, attack: number, by?: Unit) {
+    const side = sideOf(unitId)
+    const targets = this.aimed(skill.aim, side, by)
+    const groups = skill.aim === 'three' ? targets.map((one) => [one]) : [targets]
+    const effectResults: EffectResult[] = []
+    for (const group of groups) {
+      const events = group.flatMap((one) => (one.hp ? this.touch(skill, one, unitId, attack) : []))
+      if (by && skill.revives && !this.revived.has(side)) {
+        const fallen = this.units.find((one) => one.side === side && !one.hp)
+        if (fallen) {
+          this.revived.add(side)
+          events.push(...this.heal(fallen, Math.round(fallen.maxHp * 0.3)))
+        }
+      }
+      if (by && skill.buff && skill.self) events.push(...this.addBuff(by, skill.buff, by.id))
+      if (by) this.answer([...events], by)
+      if (events.length) effectResults.push({ effectId: effectResults.length + 1, events })
+      if (by && !by.hp) break // struck down in return
+    }
+    if (effectResults.length) this.actions.push({ unitId, skillId: skill.id, buffId: -1, effectResults })
+    return effectResults.length > 0
+  }
+  /** What a buff does or how it ends is nobody's action. */
+  private tell(name: BuffName, events: Events) {
+    if (events.length) this.actions.push({ unitId: 0, skillId: 0, buffId: BUFF[name], effectResults: [{ effectId: 1, events }] })
+  }
+
+  private turn(unit: Unit, round: number) {
+    if (!unit.hp || this.isOver) return
+    const burn = unit.buffs.get('burn')
+    if (burn) this.tell('burn', this.hurt(unit, Math.round(unit.attack * BURN * burn.count), -burn.by))
+    if (!unit.hp || this.isOver) return
+    if (!unit.buffs.has('stun')) {
+      const { blow, skill } = heroSkills[unit.tid]!
+      const isReady = (round + unit.position) % READY_EVERY === 0
+      const attack = this.attackOf(unit)
+      if (!isReady || !this.act(unit.id, skill, attack, unit)) this.act(unit.id, blow, attack, unit)
+    }
+    for (const buff of [...unit.buffs.values()]) {
+      if (--buff.left > 0 || !unit.hp) continue
+      unit.buffs.delete(buff.name)
+      this.tell(buff.name, [event(BuffEvent.REMOVEBUFF, unit.id, BUFF[buff.name])])
+    }
+  }
+  private artifacts(round: number) {
+    for (const side of [PLAYER, ENEMY] as const)
+      this.teams[side].artifacts?.forEach((artifact, slot) => {
+        const skill = artifactSkills[artifact]
+        if (skill && !this.isOver && round >= slot && (round - slot) % (skill.cd + 1) === 0)
+          this.act(artifactUnit(slot, side), skill, STRENGTH.artifact * this.scale(side))
+      })
+  }
+  /** Grows with the heroes that they accompany. */
+  private scale = (side: Side) => {
+    const { warriors } = this.teams[side]
+    return warriors.reduce((sum, one) => sum + growth(one), 0) / Math.max(1, warriors.length)
+  }
+  private companions(round: number) {
+    for (const side of [PLAYER, ENEMY] as const) {
+      if (this.isOver) return
+      const { beast, beauties } = this.teams[side]
+      const far = side === ENEMY ? 100 : 0
+      if (beast && round % 3 === 0) this.act(BEAST + far, beastSkills[0]!, STRENGTH.beast * this.scale(side))
+      else if (beauties?.length && round % 3 === 1)
+        this.act(BEAUTY + far, beautySkills[this.random() < 0.7 ? 0 : 1]!, STRENGTH.beauty * this.scale(side))
+    }
+  }
+
+  run(roundLimit: number): Report {
+    const [first, ...others] = this.units.map(({ hp, maxHp }) => ({ hp, maxHp }))
+    const start = [first!, ...others]
+    const rounds: Report['rounds'] = []
+    for (let round = 0; round <= roundLimit && !this.isOver; round++) {
+      this.actions.length = 0
+      if (round) this.companions(round)
+      else {
+        const unbowed = this.units.filter(({ tid }) => UNBOWED.includes(tid))
+        this.tell(
+          'unbowed',
+          unbowed.flatMap((one) => this.addBuff(one, 'unbowed', one.id)),
+        )
+        this.tell(
+          'morale',
+          this.units.flatMap((one) => this.addBuff(one, 'morale', one.id)),
+        )
+      }
+      this.artifacts(round)
+      if (round) for (const unit of [...this.units].sort((a, b) => b.speed - a.speed || a.id - b.id)) this.turn(unit, round)
+      rounds.push({ round, actions: [...this.actions] })
+    }
+    return {
+      fighters: this.units.map(({ id, side, tid, position }, i) => {
+        const { level, star, pid = 0, skin = 0 } = this.teams[side].warriors.find((one) => one.position === position)!
+        return { unitId: id, refId: tid, skinId: skin, instanceId: pid, level, star, ...start[i]!, battleCamp: side, position }
+      }),
+      artifacts: ([PLAYER, ENEMY] as const).flatMap((side) =>
+        (this.teams[side].artifacts ?? []).flatMap((refId, slot) =>
+          artifactSkills[refId] ? [{ artifactId: artifactUnit(slot, side), refId, skinId: 0, position: slot + 1, battleCamp: side }] : [],
+        ),
+      ),
+      beasts: ([PLAYER, ENEMY] as const).flatMap((side) =>
+        this.teams[side].beast ? [{ unitId: BEAST + (side === ENEMY ? 100 : 0), skinId: 1 }] : [],
+      ),
+      beauties: ([PLAYER, ENEMY] as const).flatMap((side) => {
+        const beautyRefIds = this.teams[side].beauties ?? []
+        return beautyRefIds.length
+          ? [{ unitId: BEAUTY + (side === ENEMY ? 100 : 0), mainBeautySkill: beautySkills[0]!.id, beautyRefIds }]
+          : []
+      }),
+      rounds,
+      whoWin: this.alive(PLAYER).length && !this.alive(ENEMY).length ? PLAYER : ENEMY,
+    }
+  }
+}
+const artifactUnit = (slot: number, side: Side) => 21 + slot + (side === ENEMY ? 100 : 0)
+
+export interface Outcome {
+  report: Report
+  /** What each unit has left. */
+  left: Record<number, number>
+}
+/** The player loses what isn't decided in time. */
+export const fight = (seed: string | number, own: Team, foe: Team, roundLimit = 20): Outcome => {
+  const one = new Fight(seed, { [PLAYER]: own, [ENEMY]: foe })
+  const report = one.run(roundLimit)
+  return { report, left: Object.fromEntries(one.units.map(({ id, hp }) => [id, hp])) }
+}
+
+/** A fight in which everything happens, for tests and scenes. */
+export const sampleFight = (seed: string | number) => {
+  const team = (level: number, tids: number[]): Warrior[] =>
+    tids.map((tid, i) => ({ tid, position: [1, 2, 3, 5, 8][i]!, level, star: 1, pid: 1000 + tid }))
+  return fight(
+    seed,
+    { warriors: team(4, [204, 105, 101, 206, 401]), artifacts: [1, 2], beast: true, beauties: [1, 2] },
+    { warriors: team(1, [201, 203, 103, 104, 202]), artifacts: [3], beast: true, beauties: [3] },
+  )
+}

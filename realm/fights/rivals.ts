@@ -1,0 +1,112 @@
+// Fights of players: who stands against whom, what follows from it, and what is kept for replays.
+import { ENEMY, isOf, PLAYER } from '#battle/battle-type'
+import type { BattleRecord } from '#battle/events'
+import type { Partly } from '#net/codec'
+import { set } from '#set'
+import { type Me, own, type Reward, refuse } from '../server/play'
+import { newId, type Player, world } from '../server/world'
+import { battle } from '../tables/battle'
+import { battlePara } from '../tables/battlePara'
+import { monsterNew } from '../tables/monsterNew'
+import { fight, type Outcome, type Team, type Warrior } from './fight'
+
+/** What a feature adds to the record of its fight. */
+type Told = Pick<Partly<BattleRecord>, 'extraInfo' | 'param' | 'result'> & { rewards?: Reward[] }
+export interface Rival {
+  /** One for each report. */
+  teams: Team[]
+  /** Which ground, and how long; a row of the battle table. */
+  battleId?: number
+  /** What the fight changes for the player, and what the record tells of it. */
+  after?: (won: boolean, outcomes: Outcome[]) => Told
+}
+/** By kind of battle. Features put theirs in; a kind without any meets a team of its own strength. */
+export const rivals: Record<number, (me: Me, param: string) => Rival> = {}
+/** The player's teams for a kind of battle. The lineups fill it in. */
+export const ranks = { teamsOf: (_me: { player: Player }, _type: number): Team[] => [] }
+
+const FIRST_ROUNDS = 20
+const PRESENTS = { artifact: 10, beauty: 20, beast: 30 }
+/** Those who hold a row of the battle table; the strong ones don't come alone. */
+export const holdersOf = (battleId: number): Team => {
+  const { wave } = battle[battleId] ?? refuse('unknown')
+  const warriors = Object.values(wave).flatMap(({ monShow }) =>
+    monShow.map((text): Warrior => {
+      const [position = 0, monster = 0] = text.match(/\d+/g)!.map(Number)
+      const { npcId, level } = monsterNew[monster]!
+      return { tid: npcId, position, level, star: 1 + Math.floor(level / 10) }
+    }),
+  )
+  const level = Math.max(...warriors.map((one) => one.level))
+  return {
+    warriors,
+    artifacts: level >= PRESENTS.artifact ? [3] : [],
+    beauties: level >= PRESENTS.beauty ? [3] : [],
+    beast: level >= PRESENTS.beast,
+  }
+}
+const mirrored = (teams: Team[]): Rival => ({ teams: teams.map((team) => structuredClone(team)) })
+
+interface Kept {
+  id: number
+  type: number
+  battleId: number
+  seed: number
+  teams: [own: Team, foe: Team][]
+  told: Told
+}
+const MOST_KEPT = 30
+const kept = own('fights', () => [] as Kept[])
+const recordOf = ({ id, type, battleId, seed, teams, told }: Kept) => {
+  const rounds = battlePara[battle[battleId]?.para ?? 0]?.round ?? FIRST_ROUNDS
+  const outcomes = teams.map(([mine, foe], i) => fight(`${seed}/${i}`, mine, foe, rounds))
+  const reports = outcomes.map(({ report }) => report)
+  const wins = reports.filter(({ whoWin }) => whoWin === PLAYER).length
+  const record = { type, battleId, battleCamp: PLAYER, reports, result: Number(wins * 2 > reports.length), ...told }
+  return { outcomes, record, reportId: id }
+}
+/** A fight that took place, for whoever may see it: those who were attacked see themselves on the other side. */
+export const replay = (me: Me, id: number) => {
+  for (const player of [me.player, ...Object.values(world.players)]) {
+    const found = kept({ player }).find((one) => one.id === id)
+    if (!found) continue
+    const { record, reportId } = recordOf(found)
+    return { ...record, reportId, battleCamp: player === me.player ? PLAYER : ENEMY }
+  }
+  return refuse('unknown')
+}
+
+// Some kinds leave heroes as the last fight has left them.
+const wounds = own('wounds', () => ({}) as Record<string, Record<number, number>>)
+/** A side of which nobody is left comes anew. */
+const withWounds = (team: Team, left: Record<number, number> = {}): Team => {
+  const warriors = team.warriors.map((one) => ({ ...one, health: left[one.position] ?? 1 })).filter(({ health }) => health > 0)
+  return warriors.length ? { ...team, warriors } : team
+}
+const healthAfter = ({ report, left }: Outcome, camp: number) =>
+  Object.fromEntries(
+    report.fighters.filter(({ battleCamp }) => battleCamp === camp).map(({ unitId, maxHp, position }) => [position, left[unitId]! / maxHp]),
+  )
+
+export const startFight = (me: Me, type: number, param: string) => {
+  const mine = ranks.teamsOf(me, type)
+  const rival = rivals[type]?.(me, param) ?? mirrored(mine)
+  const carries = isOf('carriesHp', type)
+  const hurt = wounds(me)
+  const teams = rival.teams.map((foe, i): [Team, Team] => {
+    const team = [mine[i], mine[0]].find((one) => one?.warriors.length) ?? refuse('unknown')
+    return carries ? [withWounds(team, hurt[`${type}/${i}`]), withWounds(foe, hurt[`${type}/${i}/${param}`])] : [team, foe]
+  })
+  const one: Kept = { id: newId(), type, battleId: rival.battleId ?? 0, seed: newId(), teams, told: { param } }
+  const { outcomes, record } = recordOf(one)
+  if (carries)
+    outcomes.forEach((outcome, i) => {
+      hurt[`${type}/${i}`] = healthAfter(outcome, PLAYER)
+      hurt[`${type}/${i}/${param}`] = healthAfter(outcome, ENEMY)
+    })
+  const told = rival.after?.(record.result === 1, outcomes) ?? {}
+  set(one.told, { ...told, rewards: me.give(told.rewards ?? []) })
+  kept(me).push(one)
+  kept(me).splice(0, kept(me).length - MOST_KEPT)
+  return { ...record, ...one.told }
+}

@@ -1,0 +1,249 @@
+// What heroes, artifacts, beasts and beauties do in a fight, and how it shows.
+import { fighter } from '../tables/fighter'
+
+/** Whom a skill is aimed at. */
+export type Aim = 'front' | 'row' | 'column' | 'weakest' | 'last' | 'three' | 'all' | 'friends' | 'self'
+export const BUFF = { morale: 1, burn: 2, stun: 3, shield: 4, rage: 5, unbowed: 6 } as const
+export type BuffName = keyof typeof BUFF
+/** Harmful ones are resisted by who can't be bowed. `rounds`: turns of their bearer. */
+export const BUFFS: Record<BuffName, { rounds: number; harms?: boolean; most?: number }> = {
+  morale: { rounds: 3 },
+  burn: { rounds: 3, harms: true, most: 3 },
+  stun: { rounds: 1, harms: true },
+  shield: { rounds: 2 },
+  rage: { rounds: 2, most: 5 },
+  unbowed: { rounds: 99 },
+}
+
+/** How a skill shows: the caster's motion, then where its clip appears and how it flies. */
+interface Look {
+  actType: number
+  aoe: number
+  fly?: number
+  clip: string
+  /** How dark it grows around. */
+  dark?: number
+}
+export interface Skill {
+  id: number
+  name: string
+  des: string
+  aim: Aim
+  /** Of the attack. */
+  rate: number
+  heals?: boolean
+  /** Brings back one who has fallen, once in a fight. */
+  revives?: boolean
+  /** On whom it is aimed at, or with `self` on the caster. */
+  buff?: BuffName
+  self?: boolean
+  /** Taken from what the targets can have of life, in hundredths. */
+  weakens?: number
+  dispels?: boolean
+  look: Look
+}
+
+const skillOf = (tid: number) => tid * 1000 + 2
+const blowOf = (tid: number) => tid * 1000 + 1
+type Own = Omit<Skill, 'id'>
+const own: Record<number, Own> = {
+  101: {
+    name: '魏武挥鞭',
+    des: '攻击一列敌人，降低其生命上限并驱散增益',
+    aim: 'column',
+    rate: 1,
+    weakens: 15,
+    dispels: true,
+    look: { actType: 4, aoe: 12, clip: 'sweep-thunder' },
+  },
+  102: {
+    name: '九天惊雷',
+    des: '召来惊雷，轰击一列敌人',
+    aim: 'column',
+    rate: 1.3,
+    look: { actType: 1, aoe: 3, fly: 5, clip: 'bolt-thunder' },
+  },
+  103: {
+    name: '威震逍遥',
+    des: '隐身突袭敌军最后一人',
+    aim: 'last',
+    rate: 1.8,
+    look: { actType: 7, aoe: 5, fly: 6, clip: 'lance-water' },
+  },
+  104: {
+    name: '洛水凝光',
+    des: '为全体友军加上护盾',
+    aim: 'friends',
+    rate: 0,
+    buff: 'shield',
+    look: { actType: 17, aoe: 5, clip: 'balm-water' },
+  },
+  105: {
+    name: '恶来碎岳',
+    des: '重击一人并强化自身；受击时反击',
+    aim: 'front',
+    rate: 1.6,
+    buff: 'rage',
+    self: true,
+    look: { actType: 13, aoe: 9, clip: 'slam-earth' },
+  },
+  201: {
+    name: '青龙偃月',
+    des: '三段横扫一排敌人',
+    aim: 'row',
+    rate: 1.4,
+    look: { actType: 11, aoe: 7, clip: 'sweep-wind', dark: 0.6 },
+  },
+  202: {
+    name: '东风借火',
+    des: '火烧全体敌军，灼烧可叠加三层',
+    aim: 'all',
+    rate: 0.6,
+    buff: 'burn',
+    look: { actType: 1, aoe: 1, clip: 'blaze-fire', dark: 0.6 },
+  },
+  203: {
+    name: '七进七出',
+    des: '连续突击三名敌人',
+    aim: 'three',
+    rate: 0.9,
+    look: { actType: 2, aoe: 5, fly: 6, clip: 'lance-steel' },
+  },
+  204: {
+    name: '长坂断喝',
+    des: '分身冲击一排敌人并使其眩晕',
+    aim: 'row',
+    rate: 1,
+    buff: 'stun',
+    look: { actType: 5, aoe: 5, clip: 'star-fire' },
+  },
+  205: {
+    name: '百步穿杨',
+    des: '一箭射向最虚弱的敌人',
+    aim: 'weakest',
+    rate: 2,
+    look: { actType: 1, aoe: 3, fly: 3, clip: 'star-earth' },
+  },
+  206: {
+    name: '仁德济世',
+    des: '治疗全体友军，并复活一名阵亡武将',
+    aim: 'friends',
+    rate: 0.5,
+    heals: true,
+    revives: true,
+    look: { actType: 1, aoe: 5, clip: 'balm-heal' },
+  },
+  401: {
+    name: '方天破阵',
+    des: '贯穿一列敌人；不受减益影响',
+    aim: 'column',
+    rate: 1.5,
+    look: { actType: 14, aoe: 10, fly: 3, clip: 'lance-thunder', dark: 0.6 },
+  },
+}
+/** Heroes whose way of fighting is another's, under a name of its own. */
+const likes: Record<number, [like: number, name: string]> = {
+  301: [202, '赤壁连营'],
+  302: [205, '弓腰姬舞'],
+  303: [103, '百骑劫营'],
+  304: [206, '坐断东南'],
+  402: [104, '闭月羞花'],
+  403: [204, '暴虐西凉'],
+  404: [102, '黄天当立'],
+  501: [104, '遁甲天书'],
+}
+const blow: Own = { name: '攻击', des: '攻击最前方的敌人', aim: 'front', rate: 1, look: { actType: 0, aoe: 5, clip: 'cut-blood' } }
+
+/** By hero: what he can do. All others strike like anybody. */
+export const heroSkills = Object.fromEntries(
+  Object.keys(fighter)
+    .map(Number)
+    .map((tid) => {
+      const [like = tid, name] = likes[tid] ?? []
+      const skill = { ...(own[like] ?? blow), ...(name && { name }), id: skillOf(tid) }
+      return [tid, { blow: { ...blow, id: blowOf(tid) }, skill }]
+    }),
+) as Record<number, { blow: Skill; skill: Skill }>
+/** Strike back at who strikes them; can't be bowed. */
+export const COUNTERS = [105]
+export const UNBOWED = [401]
+
+const DARK = 0.6
+/** The group of its pictures is the skill's thousand. */
+export const artifactSkills: Record<number, Skill & { artifact: string; cd: number; icon: string; quality: number }> = {
+  1: {
+    id: 1403001,
+    artifact: '赤霄剑',
+    cd: 3,
+    icon: 'sword',
+    quality: 60,
+    name: '赤霄破军',
+    des: '剑雨落向全体敌军',
+    aim: 'all',
+    rate: 0.45,
+    look: { actType: 3, aoe: 5, clip: 'blade-steel', dark: DARK },
+  },
+  2: {
+    id: 1504001,
+    artifact: '昆仑镜',
+    cd: 3,
+    icon: 'mirror',
+    quality: 60,
+    name: '镜映乾坤',
+    des: '治疗全体友军',
+    aim: 'friends',
+    rate: 0.2,
+    heals: true,
+    look: { actType: 3, aoe: 5, clip: 'balm-heal' },
+  },
+  3: {
+    id: 1503001,
+    artifact: '崆峒印',
+    cd: 4,
+    icon: 'seal',
+    quality: 70,
+    name: '崆峒镇岳',
+    des: '震晕一排敌人',
+    aim: 'row',
+    rate: 0.5,
+    buff: 'stun',
+    look: { actType: 3, aoe: 7, clip: 'slam-earth', dark: DARK },
+  },
+}
+/** A beast and a beauty have a main skill and now and then another. */
+export const beastSkills: Skill[] = [
+  {
+    id: 2601001,
+    name: '青龙吟',
+    des: '神兽怒吼，重创全体敌军',
+    aim: 'all',
+    rate: 0.5,
+    look: { actType: 3, aoe: 1, clip: 'bolt-thunder', dark: DARK },
+  },
+]
+export const beautySkills: Skill[] = [
+  {
+    id: 2701001,
+    name: '倾国倾城',
+    des: '鼓舞全体友军',
+    aim: 'friends',
+    rate: 0.2,
+    heals: true,
+    look: { actType: 3, aoe: 5, clip: 'balm-heal' },
+  },
+  {
+    id: 2702001,
+    name: '红袖添香',
+    des: '友军士气高涨',
+    aim: 'friends',
+    rate: 0,
+    buff: 'morale',
+    look: { actType: 3, aoe: 5, clip: 'gather-heal' },
+  },
+]
+export const allSkills: Skill[] = [
+  ...Object.values(heroSkills).flatMap(({ blow: plain, skill }) => [plain, skill]),
+  ...Object.values(artifactSkills),
+  ...beastSkills,
+  ...beautySkills,
+]

@@ -1,0 +1,8 @@
+import type { getBattlePara } from '#battle/battle.tables'
+import { chapters } from './mainInsCha'
+import type { Rows } from './rows'
+
+/** The ground of each chapter, and how long a fight may last there. */
+export const battlePara = Object.fromEntries(chapters.map((_, i) => [i + 1, { rid: 'BT102', round: 20 }])) satisfies Rows<
+  typeof getBattlePara
+>

@@ -1,0 +1,53 @@
+import type { getFightRes } from '#battle/battle.tables'
+import { allSkills } from '../fights/skills'
+import { buffNew } from './buffNew'
+import { fighter } from './fighter'
+import type { Rows } from './rows'
+
+// A blow stands still where it lands: half of its weight lies in these times.
+const LIGHT = { axisY: 12, startTime: 50, waitTime: 190, backTime: 360 }
+const HEAVY = { axisY: 26, startTime: 50, waitTime: 340, backTime: 520 }
+const NUDGE = { num: 1, delayTime: 0, time: 60, axisX: 5, axisY: 6, startTime: 18, waitTime: 18, backTime: 40 }
+const QUAKE = { num: 3, delayTime: 0, time: 90, axisX: 9, axisY: 12, startTime: 18, waitTime: 20, backTime: 40 }
+const UNDER_HEAD = 900
+const UNDER_FEET = 700
+
+interface Blow {
+  delayTime: number
+  heavy?: boolean
+  portions?: number
+  time?: number
+  flySpeed?: number
+}
+/** By the stroke that a clip is painted with, which is the first part of its name. */
+const strokes: Record<string, Blow> = {
+  cut: { delayTime: 300 },
+  star: { delayTime: 340, heavy: true, flySpeed: 1600 },
+  sweep: { delayTime: 560, heavy: true, portions: 3, time: 110 },
+  lance: { delayTime: 300, portions: 1, flySpeed: 1400 },
+  blaze: { delayTime: 600, heavy: true, portions: 2, time: 160 },
+  bolt: { delayTime: 460, heavy: true, flySpeed: 1600 },
+  blade: { delayTime: 620, heavy: true },
+  balm: { delayTime: 560 },
+  gather: { delayTime: 460 },
+  slam: { delayTime: 460, heavy: true },
+}
+const base = { waitingTime: 0, frameRate: 24, scal: 1, image: 1, layer: UNDER_HEAD }
+const clipOf = (name: string) => {
+  const { delayTime, heavy, portions = 1, time = 0, flySpeed } = strokes[name.split('-')[0]!]!
+  return {
+    ...base,
+    delayTime,
+    flySpeed,
+    dmgNum: [{ num: portions, delayTime: 0, time, proportion: 10_000, type: 0 }],
+    feedback: [heavy ? HEAVY : LIGHT],
+    shake: [heavy ? QUAKE : NUDGE],
+  }
+}
+const clips = allSkills.map(({ look }) => [look.clip, clipOf(look.clip)] as const)
+const buffs = Object.values(buffNew)
+  .filter(({ clip }) => clip)
+  .map(({ clip }) => [clip, { ...base, layer: UNDER_FEET, delayTime: 0, isLoop: 1 }] as const)
+/** Figures, whose row tells when their blow lands. */
+const models = Object.values(fighter).map(({ modelId }) => [modelId, { delayTime: 400 }] as const)
+export const fightRes: Record<string, Rows<typeof getFightRes>[number]> = Object.fromEntries([...clips, ...buffs, ...models])
