@@ -1,0 +1,36 @@
+import type { FighterInfo } from '#awaited'
+import { drawHero } from '#cells/cards'
+import { NewRoleBagCellUI } from '#cells/hero-card.layout'
+import { drawStars } from '#cells/stars'
+import { sheet } from '#framework/layout/frames'
+import { button, cell, hint, layout, list, row } from '#layout'
+import { canSpend } from '#play/heroes'
+import { getFighter } from '#play/players'
+
+export interface Candidate {
+  /** Left out: the place that leads to more heroes. */
+  hero?: FighterInfo
+  selected?: boolean
+  tap: () => void
+}
+const HeroPickCell = cell(NewRoleBagCellUI, (ui, { hero, selected, tap }: Candidate) => {
+  ui.addIcon.visible = !hero
+  ui.linkBox.visible = !!hero && !canSpend(hero)
+  ui.txtName.text = hero ? (getFighter(hero.tab.id)?.name ?? '') : ''
+  ui.setClickHandler(tap)
+  if (hero) {
+    const { stars, level, wearSkin } = hero.vo
+    return drawHero(ui, { tid: hero.tab.id, stars, level, skin: wearSkin, selected })
+  }
+  ui.qualityImg.skin = 'common_json.quality0'
+  ui.cardIcon.skin = ui.campIcon.skin = ui.descLabel.text = ''
+  ui.maskImg.visible = ui.selectBox.visible = false
+  drawStars(ui.starBox)
+})
+export const HeroPickWinUI = layout(
+  sheet({ title: '请选择材料武将' }, [
+    { descLab: hint('已选择：99/99') },
+    { list: list(HeroPickCell, { w: 620, h: 620, gap: 12 }) },
+    row({ w: 560, gap: 40 }, { addBtn: button('一键添加', 'common_json.btn_15'), okBtn: button('确 定', 'common_json.btn_Normal4') }),
+  ]),
+)

@@ -1,0 +1,25 @@
+import type { FighterInfo } from '#awaited'
+import { mvc } from '#mvc'
+import { Picks } from '#play/picks'
+import { heroes } from '#samples'
+import { HeroPickWin as Win } from './hero-pick'
+
+mvc.reg(Win)
+const roster = [...heroes, ...heroes].map(
+  ({ tid, camp, stars, level }, pid): FighterInfo => ({
+    camp,
+    tab: { id: tid, camp },
+    vo: { pid, stars, level, linkPid: pid === 2 ? 9 : 0 },
+  }),
+)
+export const HeroPickWin = () => {
+  const picks = new Picks(
+    [{ num: 3, fits: () => true }],
+    () => roster,
+    ({ vo }) => vo.pid,
+    ({ vo }) => !vo.linkPid,
+  )
+  picks.fill()
+  mvc.open('HeroPickWin', { picks, slot: 0 })
+  return mvc.getView('HeroPickWin')!.container!
+}

@@ -1,0 +1,55 @@
+import type { FighterInfo } from '#awaited'
+import { panel } from '#framework/live'
+import { MvcConst, mvc } from '#mvc'
+import { canSpend } from '#play/heroes'
+import type { Picks } from '#play/picks'
+import { DB } from '#state/db'
+import { tip } from '#state/say'
+import { HeroPickWinUI } from './hero-pick.layout'
+
+/** What `heroPicks` gave, and for which of its needs heroes are chosen. */
+interface Choice {
+  picks: Picks<FighterInfo>
+  slot: number
+}
+declare module '#names' {
+  interface Views {
+    HeroPickWin: Choice
+  }
+}
+
+/** Heroes as material: for stars, souls, totems. Whoever opened it reads `picks`, and draws itself anew when it closes. */
+export class HeroPickWin extends panel(HeroPickWinUI)<Choice> {
+  static NAME = 'HeroPickWin'
+  override layer = MvcConst.TIP_LAYER
+  override lv = MvcConst.VIEW_LV_2
+  override isClickBlank = true
+  override init() {
+    super.init()
+    this.ui.okBtn.setClickHandler(() => this.close())
+    this.ui.addBtn.setClickHandler(() => this.fill())
+  }
+  override draw() {
+    const { picks, slot } = this.param
+    const chosen = picks.of(slot)
+    this.ui.descLab.text = `已选择：${chosen.length}/${picks.need(slot)}`
+    this.ui.list.dataSource = [
+      ...picks.choices(slot).map((hero) => ({ hero, selected: chosen.includes(hero), tap: () => this.toggle(hero) })),
+      { tap: () => mvc.open('ChoukaMianView') },
+    ]
+  }
+  private toggle(hero: FighterInfo) {
+    const { picks, slot } = this.param
+    if (picks.toggle(slot, hero)) this.draw()
+    else if (canSpend(hero)) tip('材料已放满')
+    else if (!DB.ins.newRoleDB?.isFighterLimit(hero, true)) tip('该武将不能作为材料')
+  }
+  private fill() {
+    const { picks, slot } = this.param
+    const need = picks.need(slot)
+    if (picks.choices(slot).length < need) return tip(`材料不足${need}个`)
+    if (picks.of(slot).length === need) return tip('材料已放满')
+    picks.fill(slot)
+    this.draw()
+  }
+}
