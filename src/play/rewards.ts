@@ -43,6 +43,9 @@ export const openRewards = ({ rewardList, ...info }: GetRewardInfo) => {
 export const tellItem = (one: Parameters<typeof stackOf>[0], from?: number) =>
   ModuleMgr.noticeModule.showItemDetailedPanel(stackOf(one), from)
 
+/** With which the reward window opens. */
+export const REWARD_FILM = 'hookReward'
+
 export const GlobalFuc = {
   /** One stack of each item, by ascending id. `mark` goes to the corners of those that came as texts; `type`: what brought them. */
   showReward(list: RewardList, show = true, mark = 0, detail = true, type = 0) {

@@ -29,13 +29,13 @@ export const Floating = () => {
   for (const [i, mul] of [1, 3].entries()) {
     const gain = all.ac(new Pop())
     gain.setData({ id: 1 + i, num: 99999, mul })
-    gain.position.set(160, 560 + 60 * i)
+    gain.position.set(80, 560 + 60 * i)
   }
   const flying = all.ac(new PopItem2())
   flying.setData(items[3]!)
   flying.position.set(300, 720)
   const idle = all.ac(new Idle())
-  idle.imgNum.value = 99999
+  idle.imgNum.value = '+99999'
   idle.position.set(270, 840)
   const strip = all.ac(new MarqueeUI())
   strip.position.set(80, 920)

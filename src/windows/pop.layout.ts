@@ -3,13 +3,14 @@ import { box, button, icon, image, layout, line, name, number, text, use } from 
 import './notice.pictures'
 
 /** A gain that floats in the middle of the screen and fades. */
-export const PopItemUI = layout(400, 56, [
-  image('tips_json.tips_band', { w: 400, h: 52 }),
+export const PopItemUI = layout(560, 56, [
+  image('tips_json.tips_band', { w: 560, h: 52 }),
   {
     contentBox: line(
-      { w: 340, h: 56 },
+      { w: 500, h: 56 },
       {
-        icon: icon(56),
+        icon: icon(52),
+        nameLb: name('', { size: 26 }),
         lbmul: number('common_json.numberline_power', '+99999999', { interval: -8 }),
         mulImg: image('share_json.share_mul_2', { visible: false }),
       },
@@ -17,9 +18,10 @@ export const PopItemUI = layout(400, 56, [
   },
 ])
 /** The same, small, over the chest of idle gains. */
-export const PopItemTipsUI = layout(170, 40, [
+export const PopItemTipsUI = layout(210, 40, [
+  image('tips_json.tips_band', { w: 210, h: 38 }),
   line(
-    { w: 170, h: 40, gap: 4 },
+    { w: 200, h: 40, gap: 4 },
     { img: image('mainMenu_json.mmGuaji_1'), imgNum: number('common_json.numberline_commonstar2', '+99999', { interval: -5 }) },
   ),
 ])

@@ -24,9 +24,9 @@ export const waysOf = (id: number): (Way & { go?: () => void })[] => {
   return ways.filter(isOpen).map((way) => ({ ...way, go: way.id ? leave(way.id) : undefined }))
 }
 
-/** Room for the description, and for the rows below it. */
-const LIST = 175
-const heightOf = (rows: number) => (rows >= 5 ? 260 : 59 * Math.max(1, rows) - 10)
+/** A row with the room below it; of more than four the last shows by half, and the list scrolls. */
+const ROW = 76
+const heightOf = (rows: number) => ROW * Math.max(1, Math.min(rows, 4.5)) - 10
 
 /** "Where do I get this?", opened wherever something is missing. */
 export class ItemWayWin extends panel(ItemWayWinUI)<number> {
@@ -49,15 +49,14 @@ export class ItemWayWin extends panel(ItemWayWinUI)<number> {
     ui.des.text = descriptionOf(id)
     this.list(showActivity ? waysOf(id) : [{ id: 0, name: '活动获得' }])
   }
-  /** The window is as high as its rows and the description need. */
+  /** The window is as high as its rows need. */
   private list(ways: Way[]) {
-    const { list, des, bgImg, titleBg } = this.ui
+    const { list, bgImg, titleBg, bottomBox, window } = this.ui
     const grade = gradeOf(this.param)
     titleBg.skin = `share_json.share_title${Math.min(7, grade > 4 ? grade + 1 : Math.max(1, grade))}`
-    des.height = Math.max(66, des.textHeight)
-    list.y = des.height > 90 ? des.height + 85 : LIST
     list.height = heightOf(ways.length)
     bgImg.height = list.height + list.y + 24
+    bottomBox.y = window.y + bgImg.height + 12
     list.dataSource = ways
   }
 }

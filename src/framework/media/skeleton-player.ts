@@ -50,8 +50,15 @@ export class DBPlayer extends Component {
     this.resName = name
     App.render.callLater(this.load, this)
   }
+  private static addressOf(name: string) {
+    return `${Setup.CDN}bone/${name}/${name}`
+  }
+  /** Has a pack there before it is first played. */
+  static fetch(name: string) {
+    return BoneMgr.ins().load(DBPlayer.addressOf(name))
+  }
   initUrl() {
-    this.loadUrl = `${Setup.CDN}bone/${this.resName}/${this.resName}`
+    this.loadUrl = DBPlayer.addressOf(this.resName)
   }
   async load() {
     this.initUrl()
