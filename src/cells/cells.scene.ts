@@ -22,6 +22,9 @@ const marked = [
   set(new ItemInfo(201), { extra: 14 }),
   new ItemInfo(2, 1_234_567_890),
   { id: -1, num: 99999 },
+  { id: 1001, num: 1, state: 'locked' as const },
+  { id: 1003, num: 1, state: 'open' as const },
+  { id: 2, num: 100, state: 'taken' as const },
 ]
 const Sizes = layout([
   { all: list(cells.ItemCell, { y: 40, h: 240 }), big: list(cells.itemJBM, { y: 310, h: 96, across: true }) },

@@ -15,6 +15,7 @@ import {
   drawCorner,
   drawItem,
   drawProfession,
+  drawState,
   frameOf,
   type ItemBox,
   pictureOf,
@@ -153,7 +154,7 @@ export class ItemCell extends ListBoxBaseItem {
     this.tick()
   }
   private tick() {
-    this.ui.isGetBox.visible = this.#ticked || !!this.itemInfo?.isGet || this.itemInfo?.state === 'taken'
+    drawState(this.ui, this.#ticked || this.itemInfo?.isGet ? 'taken' : this.itemInfo?.state)
   }
 
   /** The glow of a grade. */

@@ -26,18 +26,17 @@ export const WxDailyShareItem = cell(WxDailyShareItemUI, (ui, { player, sendShar
 export interface Award extends Row {
   text: string
 }
-const AwardUI = layout(126, 170, [
+const AwardUI = layout(126, 178, [
   {
     item: use(ItemCellUI, { y: 0 }),
-    imgSel: image('wxShare_json.selected', { y: 0 }),
     redDot: redDot({ x: 104, y: 0 }),
   },
-  { desLb: hint('', { bottom: 0, lines: 2, w: 126, align: 'center' }) },
+  { desLb: hint('', { bottom: 0, h: 60, lines: 2, size: 21, w: 126, align: 'center' }) },
 ])
 export const WxShareAwardItem = cell(AwardUI, (ui, award: Award) => {
   drawItem(ui.item, award.items[0])
   ui.desLb.text = award.text
-  ui.imgSel.visible = ui.redDot.visible = award.state === 'take'
+  ui.redDot.visible = award.state === 'take'
   ui.setClickHandler(() => tapPrize(award))
 })
 
