@@ -73,6 +73,24 @@ export class BattleCacheData {
   startHp = ({ hp, maxHp }: Fighter) => (isOf('carriesHp', this.type) ? hp : maxHp)
   setSkillActionCache = (unitId: number) => void this.acted.add(unitId)
   hasSkillActionCache = (unitId: number) => this.acted.has(unitId)
+  /** What has certainly been seen. A fight that is opened again shows the action before the present one once more. */
+  get point() {
+    return this.isFinish ? undefined : { round: this.curRound, actions: this.curIndex - 2 }
+  }
+  /** Where it begins when it is opened. */
+  get beginning() {
+    return { round: this.curRound, index: Math.max(1, this.curIndex - 1) }
+  }
+  /** To the next action, or there is none. */
+  goOn() {
+    const rounds = this.report.rounds.filter(({ round, actions }) => round > this.curRound && actions.length)
+    if (this.curIndex < (this.curRoundData?.actions.length ?? 0)) this.curIndex++
+    else if (rounds[0]) {
+      this.curRound = rounds[0].round
+      this.curIndex = 1
+    } else return false
+    return true
+  }
   /** From the beginning again. */
   restart() {
     this.curRound = 0

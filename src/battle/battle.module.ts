@@ -1,0 +1,193 @@
+import { App } from '#base'
+import type { Display } from '#engine/display'
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { Net } from '#net/socket'
+import { GlobalFuc } from '#play'
+import { DB } from '#state/db'
+import { BattleType as B, ENEMY, PLAYER, type Side, sideOf } from './battle-type'
+import type { BattleCacheData } from './entry'
+import type { BattleRecord, Report } from './events'
+import { places } from './places'
+import { BattleNewMgr } from './playback/battle-new-mgr'
+import { BattleScene } from './scene/battle-scene'
+import { homeOf } from './scene/figure'
+import './battle.store'
+
+/** How the battle screen opens. */
+export interface BattleOpening {
+  msg: BattleCacheData
+  /** Begins with the warning of a strong enemy. */
+  isBossWarn: boolean
+  /** 1: straight from the server. */
+  openType?: number
+  isChangeTeam?: boolean
+  selectedTeamInx?: number
+}
+declare module '#names' {
+  interface Modules {
+    battleModule: BattleModule
+    battleNewModule: BattleNewModule
+  }
+  interface Asked {
+    battle: {
+      BattleMainView: BattleOpening
+      chaseDeerDB: { clientWaveNum: number }
+      topBattleDB: { isBattle: boolean }
+      landWarModule: { doBattleEnd(): void }
+      worldMapDB: { getCurInsTab(): { insId: number } | undefined }
+      towerDB: { curSelType: number; towerSkinFlag: Record<number, number | boolean> }
+    }
+  }
+}
+/** So long the last floor's result can be seen. */
+const SKIPPED_FLOOR = 500
+const sideOfFlag = (isOwn: boolean): Side => (isOwn ? PLAYER : ENEMY)
+const close = (...names: string[]) => {
+  for (const name of names) mvc.getView(name)?.close()
+}
+
+/** Asks the server for fights and shows what it answers. */
+export class BattleNewModule extends Module {
+  private scene?: BattleScene
+  override init() {
+    Net.cmds.on(MsgConst.S_NEW_FIGHT_RECORD, this.responseBattle, this)
+    mvc.on('BATTLE_BROKEN_OFF', () => BattleNewMgr.getIns().clearAll(), this)
+  }
+  /** What was under way when the connection broke is over: the server has long decided it. */
+  override takeServer() {
+    for (const entry of DB.ins.battleDB.unfinished) BattleNewMgr.getIns().drop(entry)
+  }
+
+  // ---- Requests
+
+  requestBattle(type: number, param: string | number, isJump = false, _isSwitching?: boolean) {
+    DB.ins.battleDB.isJump = isJump
+    MsgFun.fight_StartBattle(type, String(param))
+  }
+  /** The next wave of a chase. */
+  continueBattle(entry: BattleCacheData, param: string, extra: unknown) {
+    this.requestBattle(entry.type, [param, extra].filter((part) => part !== '' && part !== undefined).join('_'))
+  }
+  requestReplayBattle(kind: number, reportId: number, index = 1, targetName = '', head = '') {
+    const { battleDB } = DB.ins
+    DB.ins.isBattle = DB.ins.isInBattleScene = true
+    Object.assign(battleDB, { replayReportId: reportId, replayReportIndex: index, targetName, targetHeadIcon: head })
+    MsgFun.fight_ReplayBattleReports(kind, reportId, this.responseReplayBattle, this, () => {
+      DB.ins.isBattle = DB.ins.isInBattleScene = this.isShowing // offers and guides would wait for ever
+    })
+  }
+  requestFighterPushBattle(entry: number) {
+    MsgFun.fight_FighterPushBattle(entry, this.responseFighterPushBattle, this)
+  }
+
+  // ---- What comes back
+
+  responseBattle(record: BattleRecord) {
+    const { battleDB } = DB.ins
+    const { type, result, extraInfo, rewards } = record
+    const [entry] = battleDB.createBattleCacheData(type, record)
+    if (type === B.MAIN_INS_FIGHT) mvc.send('BATTLE_MAININS_START')
+    if (type === B.CHASE_DEER && result && DB.ins.chaseDeerDB) DB.ins.chaseDeerDB.clientWaveNum = extraInfo.challengerFinalScore
+    if (type === B.TOP_BATTLE) {
+      close('TopBattleClashWin')
+      if (DB.ins.topBattleDB) DB.ins.topBattleDB.isBattle = true
+    }
+    if (type === B.AFFAIR_JIAOFEI) close('AffairFightView')
+    close('ArrayingView', 'MysteryFightView')
+    if (entry) return this.show(entry, { openType: 1 })
+    if (type === B.LAND_WAR_ATK) ModuleMgr.landWarModule?.doBattleEnd()
+    GlobalFuc.showReward(rewards)
+  }
+  responseReplayBattle(record: Reply<'REPLAY_BATTLE_REPORTS'>) {
+    const all = DB.ins.battleDB.createBattleCacheData(record.type, record, true, record.reportId)
+    const entry = all.find(({ canPlay }) => canPlay) ?? all[0]
+    if (entry) this.show(entry)
+  }
+  responseFighterPushBattle({ report }: { report: Report }) {
+    const record = { battleCamp: PLAYER, result: Number(report.whoWin === PLAYER), reports: [report] }
+    const [entry] = DB.ins.battleDB.createBattleCacheData(B.FIGHTERPUSH, record)
+    if (entry) this.show(entry)
+  }
+  private get isShowing() {
+    return !!mvc.getView('BattleMainView')?.openFlag
+  }
+  /** On the screen, unless another kind of fight is there: then unseen. */
+  private show(entry: BattleCacheData, more: Partial<BattleOpening> = {}) {
+    const { battleDB } = DB.ins
+    const shown = this.isShowing ? battleDB.curBattleCacheData : undefined
+    if (shown && shown.type !== entry.type) {
+      battleDB.startUpdateTime()
+      if (!battleDB.getBattleCacheData(shown.type) && !shown.isRePlay) close('BattleMainView')
+      return
+    }
+    if (battleDB.isJump && !entry.isRePlay) return BattleNewMgr.getIns().endAll(entry)
+    DB.ins.isNextChapter = false
+    mvc.open('BattleMainView', { msg: entry, isBossWarn: true, ...more })
+  }
+
+  // ---- The scene of the fight that shows
+
+  createBattleScene(entry: BattleCacheData, infoBox: Display, _background: Display, infoUpBox: Display, infoTopBox: Display) {
+    this.clearBattle()
+    this.scene = new BattleScene(entry, infoBox, infoUpBox, infoTopBox)
+    DB.ins.battleDB.updatePosList(entry)
+    DB.ins.battleDB.initAllEntityBuff(entry)
+  }
+  clearBattle() {
+    this.scene?.destroy()
+    this.scene = undefined
+  }
+  getBattleScene = () => this.scene
+  getEntity = (unitId: number) => this.scene?.getEntity(unitId)
+  getEntityByEntityId = (id: number) => this.scene?.getEntityByEntityId(id)
+  private fighter = (unitId: number) => this.getEntity(unitId)?.fightDataVO
+  /** Where a unit belongs. */
+  getEntityPos(unitId: number) {
+    const fighter = this.fighter(unitId)
+    return fighter && homeOf(fighter)
+  }
+  getEntityPosByPosition = (position: number, isOwn: boolean) => places.cell(position, sideOfFlag(isOwn))
+  getRowPos = (unitId: number, _kind?: number) => places.row(this.fighter(unitId)?.position ?? 5, sideOf(unitId))
+  getColumPos = (unitId: number) => places.column(this.fighter(unitId)?.position ?? 5, sideOf(unitId))
+  getCenterPos = (isOwn: boolean) => places.centre(sideOfFlag(isOwn))
+  getCenterPos1 = () => places.centre(ENEMY)
+  getCenterPos2 = () => places.centre(PLAYER)
+  copyEntitys: BattleScene['copyEntitys'] = (...args) => this.scene?.copyEntitys(...args)
+  getCopyEntitys = (isOwn: boolean) => this.scene?.getCopyEntitys(isOwn) ?? []
+  disappearCopyEntitys = (isOwn: boolean) => this.scene?.disappearCopyEntitys(isOwn)
+  showAllEnityHead = (visible: boolean) => this.scene?.showAllEnityHead(visible)
+
+  /** Whether a fight of that function isn't over. */
+  checkFunBattleExit(functionId: number) {
+    const types = DB.ins.battleDB.funIdToBattleType[functionId] ?? []
+    return DB.ins.battleDB.unfinished.some(({ type }) => types.includes(type))
+  }
+}
+
+/** Where features begin their fights. */
+export class BattleModule extends Module {
+  /** The main story leads through the formation editor, all else straight into the fight. */
+  showBattle(type: number, param: string | number, mode = 1, tabLabels = '主线剧情', isJump = false) {
+    if (type === B.MAIN_INS_FIGHT)
+      return mvc.open('ArrayingView', {
+        ...DB.ins.arrayingDB?.getArrayingVo(type),
+        battleType: type,
+        battleParam: String(param),
+        type: mode,
+        tabLabels,
+      })
+    DB.ins.battleDB.battleId = type
+    ModuleMgr.battleNewModule.requestBattle(type, param, isJump)
+  }
+  startBattle(type: number, param: string | number, isSwitching?: boolean) {
+    if (type === B.MAIN_INS_FIGHT && !DB.ins.worldMapDB?.getCurInsTab()) return
+    const { towerDB } = DB.ins
+    const isJump = type === B.TOWER_FIGHT && Number(towerDB?.towerSkinFlag[towerDB.curSelType]) === 1
+    const request = () => ModuleMgr.battleNewModule.requestBattle(type, param, isJump, isSwitching)
+    if (isJump) App.timer.doOnce(SKIPPED_FLOOR, request)
+    else request()
+  }
+}
+ModuleMgr.battleNewModule = new BattleNewModule()
+ModuleMgr.battleModule = new BattleModule()

@@ -1,0 +1,167 @@
+import { beforeEach, expect, test } from 'vitest'
+import { pass } from '#base'
+import { ModuleMgr, mvc } from '#mvc'
+import { server } from '#net/fake'
+import { said } from '#said'
+import '#shared'
+import { DB, setTabDatas } from '#state'
+import { BattleType as B } from './battle-type'
+import './battle.module'
+import { BattleCacheData } from './entry'
+import { type BattleAction, type BattleEvent, BuffEvent, type Report } from './events'
+import { BattleNewMgr } from './playback/battle-new-mgr'
+import { standIn } from './stand-in.fixture'
+
+const { battleDB } = DB.ins
+const driver = BattleNewMgr.getIns()
+const ended: unknown[] = []
+mvc.on('BATTLE_END', (entry) => void ended.push((entry as BattleCacheData).param))
+
+const HP = 1
+const event = (type: number, unitId: number, value: number, extra = 0, ...inner: BattleAction[]): BattleEvent => {
+  return { type, unitId, value, extra, actionDataList: inner }
+}
+const action = (unitId: number, ...events: BattleEvent[]): BattleAction => {
+  return { unitId, skillId: 1, buffId: -1, effectResults: [{ effectId: 1, events }] }
+}
+const report = (rounds: BattleAction[][], whoWin = 2): Report => ({
+  fighters: [
+    [1, 4],
+    [2, 2],
+    [101, 2],
+    [102, 2],
+  ].map(([unitId = 0, position = 0]) => {
+    const battleCamp = unitId < 100 ? 2 : 1
+    return { unitId, refId: 200 + unitId, skinId: 0, instanceId: 0, level: 1, star: 1, hp: 300, maxHp: 1000, battleCamp, position }
+  }),
+  artifacts: [],
+  beasts: [],
+  beauties: [],
+  rounds: rounds.map((actions, round) => ({ round, actions })),
+  whoWin,
+})
+const short = () => report([[action(1, event(HP, 101, -10))], [action(101, event(HP, 1, -10))]])
+const receive = (type: number, param: string, count = 1, result = 1) =>
+  server.push('NEW_FIGHT_RECORD', { type, param, result, battleCamp: 2, reports: Array.from({ length: count }, short) })
+const keys = (type: number) => battleDB.getBattleCacheDataList(type, true).map(({ key }) => key)
+
+beforeEach(() => {
+  standIn.close()
+  battleDB.isJump = false
+  battleDB.deleteBattleCacheData(B.TOP_BATTLE)
+  for (const entry of battleDB.unfinished) driver.drop(entry)
+  ended.length = said.length = standIn.results.length = server.asked.length = 0
+})
+
+test('teams fight one after the other, and the result comes once, after the last', () => {
+  receive(B.NINTH_TOWER, '1_1', 2)
+  expect([keys(B.NINTH_TOWER), standIn.shown?.key]).toEqual([[1, 2], 1])
+  driver.end(standIn.shown!, true)
+  expect([standIn.shown?.key, standIn.results]).toEqual([2, []])
+  pass(3000)
+  expect([standIn.shown, standIn.results, ended, keys(B.NINTH_TOWER)]).toEqual([
+    undefined,
+    ['BattleImmortalPalaceSuccessView'],
+    ['1_1'],
+    [],
+  ])
+})
+
+test('who wants only the result gets it at once, and the next fight is shown again', () => {
+  ModuleMgr.battleModule.showBattle(B.RELIC, 7, 1, '', true)
+  expect(server.asked).toEqual(['fight_StartBattle 47 7'])
+  receive(B.RELIC, 'skipped', 2, 0)
+  expect([standIn.shown, standIn.results]).toEqual([undefined, ['BattleNewFailView']])
+  ModuleMgr.battleModule.showBattle(B.RELIC, 8)
+  receive(B.RELIC, 'shown')
+  expect(standIn.shown?.param).toBe('shown')
+})
+
+test('a fight that comes during another kind goes on unseen; a newer one of its kind ends it without a screen', () => {
+  receive(B.ARENA_FIGHT, 'first')
+  receive(B.RELIC, 'unseen')
+  receive(B.RELIC, 'newer')
+  expect([standIn.shown?.param, ended, standIn.results]).toEqual(['first', ['unseen'], []])
+  pass(5000)
+  expect([ended.sort(), standIn.results.length]).toEqual([['first', 'newer', 'unseen'], 2])
+})
+
+test('fights that can’t go on unseen end when they are left, some others after a while', () => {
+  receive(B.TOP_BATTLE, 'ladder', 3)
+  driver.exit(standIn.shown!)
+  expect([standIn.results, keys(B.TOP_BATTLE)]).toEqual([['TopBattleResultWin'], [1, 2, 3]]) // the ladder shows them again
+  const long = Array.from({ length: 60 }, () => action(1, event(HP, 101, -1)))
+  server.push('NEW_FIGHT_RECORD', { type: B.NORMAL_FIGHT, param: 'daily', reports: [report([long])] })
+  driver.exit(standIn.shown!)
+  pass(9000)
+  expect(ended).not.toContain('daily')
+  pass(1500)
+  expect(ended).toContain('daily')
+})
+
+test('a chase goes on from wave to wave', () => {
+  receive(B.CHASE_DEER, 'wave 1', 1, 2)
+  pass(2000)
+  const [wave] = battleDB.getBattleCacheDataList(B.CHASE_DEER, true)
+  expect([standIn.shown, ended]).toEqual([wave, []])
+  ModuleMgr.battleNewModule.continueBattle(wave!, '', 3)
+  expect(server.asked.at(-1)).toBe('fight_StartBattle 59 3')
+  receive(B.CHASE_DEER, 'wave 2', 1, 0)
+  pass(2000)
+  expect([ended, standIn.results]).toEqual([['wave 2'], ['BattleNewFailView']])
+})
+
+test('a replay shows the fight that was asked for, as often as it is; the last ten stay', () => {
+  server.answer = (_, [, reportId]) => ({ type: B.TOP_BATTLE, reportId, reports: [short(), short()] })
+  const ask = (id: number) => ModuleMgr.battleNewModule.requestReplayBattle(2, id, 2, '吕布', '401')
+  for (const id of [1, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11]) ask(id)
+  expect(standIn.shown).toMatchObject({ key: 2, extralParam: 11, targetName: '吕布', isFinish: false })
+  const kept = [1, 2, 11].map((id) => !!battleDB.getBattleCacheData(B.TOP_BATTLE, id, 2, true))
+  expect([kept, battleDB.getBattleCacheData(B.TOP_BATTLE, 2)]).toEqual([[false, true, true], undefined])
+  standIn.close()
+  server.answer = () => undefined
+  ask(12)
+  expect([DB.ins.isBattle, DB.ins.isInBattleScene]).toEqual([false, false])
+})
+
+test('life, buffs and ranking are those of the moment at which a fight is opened again', () => {
+  const back = action(101, event(HP, 1, -20, -102))
+  const entry = new BattleCacheData(
+    1,
+    report([
+      [action(1, event(HP, 101, -1200), event(BuffEvent.ADDBUFF, 101, 5)), action(1, event(HP, 101, 50))],
+      [action(1, event(HP, 102, -300, -2, back)), action(2, event(HP, 102, -7)), action(2, event(HP, 102, -9))],
+    ]),
+    B.ARENA_FIGHT,
+    {},
+  )
+  const at = (curRound: number, curIndex: number) => {
+    Object.assign(entry, { curRound, curIndex })
+    battleDB.resetBattleEntityStatic(entry)
+    const rows = battleDB.getDamageMap(entry.type, 1)!.map(({ value }) => value)
+    return [[1, 101, 102].map((unit) => battleDB.getEntityHp(entry, unit)[0]), rows]
+  }
+  expect(at(0, 1)).toEqual([
+    [1000, 1000, 1000],
+    [0, 0, 0, 0],
+  ])
+  // The counter-attack counts, for the one whom it names; a fallen one who is healed begins at 0.
+  expect(at(1, 3)).toEqual([
+    [980, 50, 700],
+    [1200, 300, 0, 20],
+  ])
+  expect([1, 2, 102].map((unit) => battleDB.getBattleRank(0, unit, entry.type, 1))).toEqual([1, 2, 3])
+  expect(battleDB.getRoundByBuffId(5, 101, entry)).toBe(0)
+
+  const list = [...battleDB.getDamageStatistics(entry).values()]
+  const best = battleDB.getEntityStatisticsMax(list, 1, true)!
+  expect([battleDB.totalDamage, battleDB.getTotalDamage(list), best[1].unitId, best[1].damage1, best[1].reHp]).toEqual([
+    1516, 1516, 1, 1500, 50,
+  ])
+  expect(new BattleCacheData(1, short(), B.FOREST, {}).startHp(short().fighters[0]!)).toBe(300)
+})
+
+test('the enemy’s places come from the battle table', () => {
+  setTabDatas({ battle: { 7: { para: 1, wave: { 1: { monShow: ['[2,206001]', '[9,201001]'] } } } } })
+  expect([battleDB.getMonsterTabById(7), battleDB.getMonsterTabById(8).length]).toEqual([[0, 206_001, 0, 0, 0, 0, 0, 0, 201_001], 9])
+})

@@ -1,0 +1,341 @@
+import { App, fightShakeSettings } from '#base'
+import { MovieMgr } from '#media'
+import { ModuleMgr } from '#mvc'
+import { getFighter, getFighterSkin } from '#play/players'
+import { DB } from '#state/db'
+import { type FightResRow, getBattleWave, getEffectnewSonId, getFightRes } from './battle.tables'
+import { BattleType as B, isOf, KINDS, PLAYER, sideOf } from './battle-type'
+import { BattleCacheData } from './entry'
+import { BattleAttrType, type BattleRecord, BuffEvent, type EffectResult, eventsOf, type Report } from './events'
+import { rowOf } from './places'
+import { BattleNewMgr } from './playback/battle-new-mgr'
+import { PlayerUitl } from './scene/player-utils'
+import { BattleStatistics } from './statistics'
+
+declare module '#names' {
+  interface Stores {
+    battleDB: BattleDB
+  }
+}
+
+/** Kinds of battle by function of the game. */
+const funIdToBattleType: Record<number, number[]> = {
+  13: [B.NORMAL_FIGHT],
+  17: [B.ARENA_FIGHT],
+  40: [B.TOWER_FIGHT],
+  419: [B.BATTLEFIGHT_TYPE, B.BATTLEFIGHT_TYPE_2],
+  421: [B.NEWTEAM_COPY],
+  422: [B.RELIC],
+  423: [B.FOREST],
+  424: [B.NINTH_TOWER],
+  426: [B.MYTH_STORY],
+  850: [B.MYSTERY],
+  860: [B.ACT_BOSS],
+  870: [B.CHASE_DEER],
+  905: [B.SEVEN_DAYS_CELE_PASS],
+  906: [B.SEVEN_DAYS_CELE_BOSS],
+  920: [B.TOTEMFIGHT],
+  960: [B.MINE_FIGHT],
+  970: [B.INVADE_BOSS],
+  980: [B.WAR_TEMPLE],
+  1110: [B.CULT_BATTLE],
+  1120: [B.NEWFIGHTER_BAttle],
+  2110: [B.YUNMENG_BATTLE],
+  3070: [B.FIGHTERACTSTAR_AKT],
+  3100: [B.FACTION],
+}
+/** Of figures and of effects that are loaded before a fight. */
+const MOST_AHEAD = { figures: 16, effects: 2 }
+const REPLAYS_KEPT = 10
+/** How fast a fight goes on that nobody looks at, and how soon some kinds end then. */
+const UNSEEN_ACTION = 1000
+const UNSEEN_END = 10_000
+const CELLS = 9
+const [ENEMY_PLACE, PLAYER_PLACE] = [1, 2]
+
+type Reports = Partial<Omit<BattleRecord, 'reports'>> & { reports: readonly Report[] }
+
+/** The fights that the player has had from the server and not yet seen to their end, and what is asked of them. */
+export class BattleDB extends BattleStatistics {
+  /** The kind of battle last asked for; not the row that an entry calls so. */
+  battleId = 1
+  /** 1 to 3. */
+  battleSpeed = 1
+  readonly battleSpeedRate = 2
+  /** The last request wants no more than the result. */
+  isJump = false
+  // The replay last asked for.
+  replayReportId = 0
+  replayReportIndex = 0
+  targetName = ''
+  targetHeadIcon = ''
+  /** The fight that a list of reports plays, from 0. */
+  playIndex = 0
+  /** On the battle screen. */
+  curBattleCacheData?: BattleCacheData
+  /** Of the action that is played. */
+  showTotalDamage = 0
+  artifactCDPos = 0
+  /** Where the last number of a unit stood. */
+  lastHurtNumPosX: { [unitId: number]: number } = {}
+  lastHurtNumPosY: { [unitId: number]: number } = {}
+  /** Where the scene rests when it isn't shaken. */
+  shakeViewOldPos = { x: 0, y: 0 }
+  restEntityNames: string[] = []
+  restEffectNames: string[] = []
+  /** Motions after which further effects of an action follow at once. */
+  readonly DB_ACTTYPE_LIST: readonly number[] = [2, 4, 5, 6, 17, 13, 14, 15, 16, 99]
+  readonly battlePvpTypeList: readonly number[] = KINDS.againstPlayers
+  readonly autoEndBattleTypeList: readonly number[] = KINDS.endAlone
+  readonly funIdToBattleType = funIdToBattleType
+
+  private entries: BattleCacheData[] = []
+  private readonly onScreen = new Set<BattleCacheData>()
+  private readonly endTimers = new Map<number, number>()
+  private unseenTimer = 0
+  private readonly displayIndex = new Map<number, number>()
+
+  // ---- What is kept
+
+  /** One entry for each report. An older record of the kind is over with it. */
+  createBattleCacheData(type: number, record: Reports, isRePlay = false, reportId = 0) {
+    this.playIndex = 0
+    const older = this.entries.filter(
+      (one) => one.type === type && one.isRePlay === isRePlay && (!isRePlay || one.extralParam === reportId),
+    )
+    if (!isRePlay) for (const one of older) BattleNewMgr.getIns().drop(one)
+    this.entries = this.entries.filter((one) => !older.includes(one))
+    const siblings: BattleCacheData[] = []
+    record.reports.forEach((report, i) => {
+      const entry = new BattleCacheData(i + 1, report, type, record, siblings)
+      if (isRePlay) {
+        entry.isRePlay = true
+        entry.canPlay = entry.key === this.replayReportIndex
+        entry.extralParam = reportId
+        entry.targetName = this.targetName
+        entry.targetHeadIcon = this.targetHeadIcon
+      }
+      siblings.push(entry)
+    })
+    this.entries.push(...siblings)
+    const replays = new Set(this.entries.filter((one) => one.isRePlay).map((one) => one.siblings))
+    const tooOld = [...replays].slice(0, -REPLAYS_KEPT)
+    this.entries = this.entries.filter((one) => !tooOld.includes(one.siblings))
+    return siblings
+  }
+  /** A replay by its report and the number of the fight in it. */
+  getBattleCacheData = (type: number, key = 1, index = 1, isRePlay = false, skipFinish = false) =>
+    this.entries.find(
+      (one) =>
+        one.type === type &&
+        one.isRePlay === isRePlay &&
+        (isRePlay ? one.extralParam === key && one.key === index : one.key === key) &&
+        !(skipFinish && one.isFinish),
+    )
+  /** Those still to be seen; with a second argument, whatever it is, all. */
+  getBattleCacheDataList = (type: number, all?: boolean, isRePlay = false) =>
+    this.entries.filter((one) => one.type === type && one.isRePlay === isRePlay && (all !== undefined || !one.isFinish))
+  /** Replays stay. */
+  deleteBattleCacheData(type: number) {
+    this.entries = this.entries.filter((one) => one.type !== type || one.isRePlay)
+  }
+  forget({ siblings }: BattleCacheData) {
+    this.entries = this.entries.filter((one) => one.siblings !== siblings)
+  }
+  /** The records of fights that aren't over, each by its first report to play. */
+  get unfinished() {
+    const open = this.entries.filter((one) => !one.isFinish && !one.isRePlay)
+    return open.filter((one, i) => open.findIndex(({ siblings }) => siblings === one.siblings) === i)
+  }
+
+  // ---- Fights that nobody looks at
+
+  setFighting(entry: BattleCacheData, isShown: boolean) {
+    if (isShown) this.onScreen.add(entry)
+    else this.onScreen.delete(entry)
+  }
+  /** What isn't on the screen goes on. */
+  startUpdateTime() {
+    if (!this.unseenTimer) this.unseenTimer = App.timer.doLoop(UNSEEN_ACTION, this.playUnseen, this)
+  }
+  private playUnseen() {
+    const unseen = this.unfinished.filter((one) => one.canPlayInBackend && !one.siblings.some((shown) => this.onScreen.has(shown)))
+    for (const entry of unseen) if (!entry.goOn()) BattleNewMgr.getIns().end(entry)
+    if (unseen.length) return
+    App.timer.clearTimer(this.unseenTimer)
+    this.unseenTimer = 0
+  }
+  /** The player has left the screen. */
+  startAutoEndTime(entry: BattleCacheData) {
+    if (entry.isFinish) return
+    const driver = BattleNewMgr.getIns()
+    if (entry.isRePlay) return driver.drop(entry)
+    if (!entry.canPlayInBackend) return driver.endAll(entry)
+    this.startUpdateTime()
+    if (!isOf('endAlone', entry.type)) return
+    const timer = App.timer.doOnce(UNSEEN_END, () => driver.endAll(entry), undefined, null, this.endTimers.get(entry.type))
+    this.endTimers.set(entry.type, timer)
+  }
+  stopAutoEndTime(type: number) {
+    App.timer.clearTimer(this.endTimers.get(type))
+    this.endTimers.delete(type)
+  }
+
+  // ---- Who fights
+
+  getEntityData = (entry: BattleCacheData | undefined, unitId: number) => entry?.report.fighters.find((one) => one.unitId === unitId)
+  getEntityInfo = (unitId: number, entry = this.curBattleCacheData) => this.getEntityData(entry, unitId)
+  getEntityList = (entry: BattleCacheData | undefined, isOwn: boolean) =>
+    entry?.report.fighters.filter(({ battleCamp }) => (battleCamp === PLAYER) === isOwn) ?? []
+  getBattleFighterList = this.getEntityList
+  getBattleArtiactCacheData = (entry: BattleCacheData | undefined, unitId: number) =>
+    entry?.report.artifacts.find(({ artifactId }) => artifactId === unitId)
+  getBattleArtiactList = (entry: BattleCacheData | undefined, isOwn: boolean) =>
+    entry?.report.artifacts.filter(({ battleCamp }) => (battleCamp === PLAYER) === isOwn) ?? []
+  getBeastData = (entry: BattleCacheData | undefined, unitId: number) => entry?.report.beasts.find((one) => one.unitId === unitId)
+  getBeaautyData = (entry: BattleCacheData | undefined, unitId: number) => entry?.report.beauties.find((one) => one.unitId === unitId)
+  getRefId = (entry: BattleCacheData | undefined, unitId: number) =>
+    (this.getEntityData(entry, unitId) ?? this.getBattleArtiactCacheData(entry, unitId))?.refId ?? 0
+  /** Records don't tell it. */
+  getBattleCacheFury = (_entry: BattleCacheData | undefined, _isOwn: boolean) => 0
+  isAway = (unitId: number, _entry?: BattleCacheData) => sideOf(unitId) === PLAYER
+  /** The player fought on the other side: a defence of his, seen again. */
+  isAwaySelf = () => this.curBattleCacheData?.battleCamp === 1
+
+  // ---- Where they stand, and how they are
+
+  /** Remembers in which order the figures lie over one another. */
+  updatePosList({ report }: BattleCacheData) {
+    this.displayIndex.clear()
+    for (const { unitId } of report.fighters) {
+      const figure = this.figure(unitId)
+      if (figure?.parent) this.displayIndex.set(unitId, figure.parent.getChildIndex(figure))
+    }
+  }
+  getEntityPos = (unitId: number) => ModuleMgr.battleNewModule.getEntityPos(unitId)
+  getEntityIndex = (unitId: number) => this.displayIndex.get(unitId) ?? 0
+  getPosOffSet(row: FightResRow | undefined, isOwn: boolean, isFlying = false, flight = 1) {
+    const place = isOwn ? PLAYER_PLACE : ENEMY_PLACE
+    const found = row?.posOffset?.find((one) => one.location === place && (!isFlying || one.flight === flight))
+    return found && { x: found.axisX, y: found.axisY }
+  }
+  private figure = (unitId: number) => ModuleMgr.battleNewModule.getEntity(unitId)
+
+  /** Life and most life of a unit, as far as the fight has been played. */
+  getEntityHp(entry: BattleCacheData | undefined, unitId: number): [hp: number, maxHp: number] {
+    const fighter = this.getEntityData(entry, unitId)
+    if (!entry || !fighter) return [0, 0]
+    let [hp, maxHp] = [entry.startHp(fighter), fighter.maxHp]
+    for (const { event } of eventsOf(entry.report, entry.point)) {
+      if (event.unitId !== unitId) continue
+      if (event.type === BattleAttrType.HP) hp = Math.max(0, hp + event.value)
+      if (event.type === BattleAttrType.HP_MAX) maxHp = Math.max(0, maxHp + event.value)
+    }
+    return [hp, maxHp]
+  }
+  getEntityTotalResHp = (entry: BattleCacheData | undefined, isOwn: boolean) =>
+    this.getEntityList(entry, isOwn).reduce((sum, { unitId }) => sum + (this.figure(unitId)?.fightDataVO.hp ?? 0), 0)
+  getEntityTotalHp = (entry: BattleCacheData | undefined, isOwn: boolean) =>
+    this.getEntityList(entry, isOwn).reduce((sum, { maxHp }) => sum + maxHp, 0)
+
+  /** Gives every figure the buffs that it has by now. */
+  initAllEntityBuff(entry: BattleCacheData) {
+    for (const { event } of eventsOf(entry.report, entry.point)) {
+      const { type, unitId, value, extra } = event
+      const figure = this.figure(unitId)
+      if (type === BuffEvent.ADDBUFF) figure?.addBuff(value)
+      else if (type === BuffEvent.UPDATE_BUFF_STACK) figure?.updateBuffNum(value, extra)
+      else if (type === BuffEvent.REMOVEBUFF || type === BuffEvent.REMOVEBUFF_UNNORMAL) figure?.removeBuff(value)
+    }
+  }
+  getRoundByBuffId(buffId: number, unitId: number, entry?: BattleCacheData) {
+    const isIt = ({ type, value, unitId: on }: { type: number; value: number; unitId: number }) =>
+      type === BuffEvent.ADDBUFF && value === buffId && on === unitId
+    const adds = ({ actions }: Report['rounds'][number]) =>
+      actions.some(({ effectResults }) => effectResults.some(({ events }) => events.some(isIt)))
+    return entry?.report.rounds.find(adds)?.round ?? 0
+  }
+
+  // ---- Whom an effect hits
+
+  private struck = ({ events }: EffectResult) =>
+    events.flatMap((event) => {
+      const figure = event.type === BattleAttrType.HP ? this.figure(event.unitId) : undefined
+      return figure ? [figure.fightDataVO] : []
+    })
+  /** The one in front, but never who acts. */
+  getTargetIdByMinPos(data?: { effectTriggerResultVO: EffectResult }) {
+    if (!data) return 0
+    const acting = BattleNewMgr.getIns().curFromUnitId
+    const others = acting > 0 ? this.struck(data.effectTriggerResultVO).filter(({ unitId }) => unitId !== acting) : []
+    const front = Math.min(...others.map(({ position }) => position))
+    const found = others.findLast(({ position }) => position === front)
+    return found?.unitId ?? data.effectTriggerResultVO.events[0]?.unitId ?? 0
+  }
+  getTargetRowIdxList = (data: { effectTriggerResultVO: EffectResult }) => [
+    ...new Set(this.struck(data.effectTriggerResultVO).map(({ position }) => rowOf(position))),
+  ]
+  /** The first and the last of them. */
+  getColumTargetPos(data: { effectTriggerResultVO: EffectResult }): [first: number, last: number] {
+    const line = this.struck(data.effectTriggerResultVO).sort((a, b) => a.position - b.position)
+    return [line[0]?.unitId ?? 0, line.at(-1)?.unitId ?? 0]
+  }
+
+  // ---- What the tables say
+
+  /** How an effect of a skill or of a buff shows. */
+  getEffectSonIdTab = (id: number, effectId: number, _variant?: boolean) => getEffectnewSonId(id, effectId)
+  getFightResTab = (name: string) => getFightRes(name)
+  /** The films of a unit's figure. */
+  getEntityResName(unitId: number, entry = this.curBattleCacheData) {
+    const { refId = 0, skinId = 0 } = this.getEntityData(entry, unitId) ?? {}
+    const model = (getFighterSkin(skinId) ?? getFighter(refId))?.modelId
+    return model ? ['idle', 'atk'].map((action) => PlayerUitl.getPlayerUrl2(model, action, 'es')) : []
+  }
+  /** Who holds a row of the battle table, by cell; 0 for nobody. */
+  getMonsterTabById(battleId: number) {
+    const monsters = Array.from({ length: CELLS }, () => 0)
+    for (const text of getBattleWave(battleId, 1)?.monShow ?? []) {
+      const [position = 0, monster = 0] = text.match(/\d+/g)?.map(Number) ?? []
+      if (position >= 1 && position <= CELLS) monsters[position - 1] = monster
+    }
+    return monsters
+  }
+
+  /** What must be there when a fight begins: figures by address, effects by name. What can wait goes on the rest lists. */
+  getProloadResNameCache(entry: BattleCacheData) {
+    const ahead = { figures: new Set<string>(), effects: new Set<string>() }
+    const rest = { figures: new Set<string>(), effects: new Set<string>() }
+    const chosen: string[] = []
+    const movies = MovieMgr.getInstance()
+    const choose = (kind: keyof typeof ahead, name: string, url: string, wanted: boolean) => {
+      const key = url.slice(url.lastIndexOf('/') + 1).split('_')[0]!
+      if (ahead[kind].has(name) || movies.isHadRes(key, url)) return
+      if (!wanted || ahead[kind].size >= MOST_AHEAD[kind]) return void rest[kind].add(name)
+      ahead[kind].add(name)
+      chosen.push(name)
+    }
+    const actions = entry.report.rounds.flatMap((round) => round.actions)
+    const first = sideOf(actions[0]?.unitId ?? 0)
+    for (const { unitId, skillId, effectResults } of actions) {
+      for (const url of this.getEntityResName(unitId, entry)) choose('figures', url, url, sideOf(unitId) === first)
+      for (const { effectId } of effectResults)
+        for (const { name } of this.getEffectSonIdTab(skillId, effectId)?.effRid ?? [])
+          choose('effects', name, PlayerUitl.getEffectPlayerUrl(name), true)
+    }
+    this.restEntityNames = [...rest.figures]
+    this.restEffectNames = [...rest.effects]
+    return chosen
+  }
+
+  /** When the screen opens on a fight. */
+  resetBattleStatic(entry: BattleCacheData, withRanking: boolean) {
+    this.showTotalDamage = 0
+    this.lastHurtNumPosX = {}
+    this.lastHurtNumPosY = {}
+    if (withRanking) this.resetBattleEntityStatic(entry)
+  }
+}
+DB.ins.battleDB = new BattleDB()
+fightShakeSettings.speed = () => BattleNewMgr.getIns().getRealBattleSpeed()
+fightShakeSettings.origin = () => DB.ins.battleDB.shakeViewOldPos
