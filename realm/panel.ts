@@ -1,5 +1,5 @@
-import { set } from '#set'
 // The page around the game: which host starts it, what reaches that host, and what no player can cause.
+import { set } from '#set'
 import '#startup/fonts'
 
 const HOSTS = {

@@ -90,6 +90,9 @@ export class Line implements Seat {
     try {
       const first = enter[name as keyof typeof enter] as ((line: Line, ...args: unknown[]) => object) | undefined
       if (first) return this.send(reply(first(this, ...args)))
+      const refused = switches.refused.get(name)
+      if (refused === 0) return
+      if (refused) throw new Refusal(refused)
       if (!this.player) throw new Refusal(errors.login.code)
       turn(this.player, (me) => reply(features.get(name)?.(me, ...args) ?? {}))
     } catch (error) {

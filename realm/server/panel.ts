@@ -1,6 +1,6 @@
 // What the developer's panel and tests can do to the realm, from this machine alone.
 import type { IncomingMessage, ServerResponse } from 'node:http'
-import { error as errors } from '../tables/error'
+import { errors, error as rows } from '../tables/error'
 import { itemNew } from '../tables/itemNew'
 import { clock } from './clock'
 import { pay } from './credit'
@@ -36,12 +36,26 @@ const actions: Record<string, (query: Query) => unknown> = {
   slow({ ms }) {
     switches.delay = Math.max(0, number(ms, 60_000))
   },
+  /** From now on a kind of message is refused with an error of the table, or without one never answered. No message: all are answered again. */
+  refuse({ message, error }) {
+    if (message) switches.refused.set(message, errors[error as keyof typeof errors]?.code ?? 0)
+    else switches.refused.clear()
+  },
   clock({ hours }) {
     clock.shift = number(hours, 1e5) * 3_600_000
   },
   give(query) {
     const [id, num] = [number(query.id), Math.floor(number(query.num))]
     if (itemNew[id] && num > 0) for (const player of chosen(query)) turn(player, (me) => void me.give([{ id, num }]))
+  },
+  /** A number of the player's own, such as the level (111). */
+  value(query) {
+    const [id, num] = [number(query.id), Math.floor(number(query.num))]
+    for (const player of chosen(query))
+      turn(player, ({ player }) => {
+        player.values[id] = num
+        return undefined
+      })
   },
   pay(query) {
     for (const player of chosen(query)) pay(player, number(query.charge))
@@ -61,7 +75,7 @@ const act = (run: () => void) => {
     run()
   } catch (error) {
     if (!(error instanceof Refusal)) throw error
-    return errors[error.code]?.message
+    return rows[error.code]?.message
   }
 }
 

@@ -4,4 +4,6 @@ export const switches = {
   shutUntil: 0,
   /** Milliseconds by which its answers are late. */
   delay: 0,
+  /** Messages that it refuses, with the code of the error, or never answers (0). */
+  refused: new Map<string, number>(),
 }

@@ -1,0 +1,201 @@
+// npm run hand -- STEP… plays the game against the realm, a step an argument; the game stays open between two calls, for a while.
+import { spawn } from 'node:child_process'
+import { mkdirSync, openSync, rmSync } from 'node:fs'
+import { createConnection, createServer as listen } from 'node:net'
+import { dirname, resolve } from 'node:path'
+import { chromium } from 'playwright'
+import { createServer } from 'vite'
+import { executablePath } from './chromium.mjs'
+
+const HELP = `Steps:
+  enter NAME [390x844]      opens the game as this player, new ones too, at a window size
+  size 1920x1080            changes the window
+  see                       open views, texts and controls (* hears a finger, x is covered)
+  tap WHAT                  a name (btnGo, list.getBtn#2), a text (确定) or a place (360,640)
+  drag WHAT DX,DY           moves a finger from there, in points of the stage
+  type TEXT                 into the open input, then Enter
+  wait WHAT|VIEW|MS         until it can be tapped or is open, 20 s at most
+  shot [NAME]               photographs into shots/NAME.png
+  give ID NUM, value ID NUM things; numbers of the player's own such as the level (111)
+  refuse MESSAGE [ERROR]    refuses a message (BAG_USE_ITEM coins), or never answers it; "refuse" alone ends that
+  slow MS, drop, kick, shut SECONDS, clock HOURS, pay CHARGE
+  reload, close`
+const SOCKET = resolve('node_modules/.vite/hand.sock')
+const IDLE = 10 * 60_000
+const PATIENCE = 20_000
+
+const serve = async () => {
+  const server = await createServer({
+    cacheDir: 'node_modules/.vite/hand',
+    logLevel: 'error',
+    server: { port: 0, strictPort: false, watch: null, hmr: false },
+  })
+  const [browser] = await Promise.all([chromium.launch({ executablePath }), server.listen()])
+  const address = `http://localhost:${server.httpServer.address().port}`
+  const said = []
+  let page
+  const open = async (url) => {
+    await page?.context().close()
+    const context = await browser.newContext({
+      viewport: { width: 390, height: 844 },
+      hasTouch: true,
+      isMobile: true,
+      deviceScaleFactor: 2,
+    })
+    page = await context.newPage()
+    page.on('pageerror', (error) => said.push(`page error: ${error.message}`))
+    page.on('console', (line) => line.type() === 'error' && said.push(`error: ${line.text()}`))
+    page.on('dialog', (dialog) => {
+      said.push(`the page asks: ${dialog.message()}`)
+      dialog.dismiss().catch(() => {})
+    })
+    await page.goto(url)
+  }
+  const inGame = (name, ...args) =>
+    page.evaluate(([name, args]) => import('/tools/hand.ts').then((hand) => hand[name](...args)), [name, args])
+  /** Points of the stage in points of the window. */
+  const onPage = ({ x, y }) =>
+    page.evaluate(
+      async ([x, y]) => {
+        const { stage } = await import('/src/engine/stage.ts')
+        const { left, top, width } = stage.canvas.getBoundingClientRect()
+        const scale = width / stage.width
+        return [left + x * scale, top + y * scale]
+      },
+      [x, y],
+    )
+  const until = async (test, what) => {
+    for (const end = Date.now() + PATIENCE; Date.now() < end; await page.waitForTimeout(100)) if (await test().catch(() => false)) return
+    throw new Error(`${what} didn't come`)
+  }
+  const tell = async (action, query = {}) => {
+    const answer = await fetch(`${address}/realm/${action}?${new URLSearchParams(query)}`, { method: 'POST' })
+    const { refused } = await answer.json()
+    if (refused) throw new Error(refused)
+  }
+  const sized = (text = '390x844') => {
+    const [width, height] = text.split('x').map(Number)
+    if (!(width > 0 && height > 0)) throw new Error(`${text} is no size such as 390x844`)
+    return { width, height }
+  }
+  const steps = {
+    async enter(name, size) {
+      await open(`${address}/realm/enter?name=${encodeURIComponent(name)}`)
+      await page.setViewportSize(sized(size))
+      await until(() => inGame('see').then((seen) => /^views: \w/.test(seen)), 'the game')
+    },
+    size: (size) => page.setViewportSize(sized(size)),
+    see: () => inGame('see'),
+    async tap(...what) {
+      const [x, y] = await onPage(await inGame('place', what.join(' ')))
+      await page.touchscreen.tap(x, y)
+      await page.waitForTimeout(350) // buttons refuse quicker taps
+    },
+    async drag(what, by) {
+      const [dx, dy] = by.split(',').map(Number)
+      const from = await inGame('place', what)
+      const [x, y] = await onPage(from)
+      const [toX, toY] = await onPage({ x: from.x + dx, y: from.y + dy })
+      await page.mouse.move(x, y)
+      await page.mouse.down()
+      await page.mouse.move(toX, toY, { steps: 10 })
+      await page.mouse.up()
+    },
+    async type(...text) {
+      await page.keyboard.insertText(text.join(' '))
+      await page.keyboard.press('Enter')
+    },
+    async wait(...words) {
+      const what = words.join(' ')
+      if (Number(what)) return page.waitForTimeout(Number(what))
+      await until(async () => (await inGame('isOpen', what)) || inGame('has', what), what)
+    },
+    async shot(name = 'hand') {
+      const path = `shots/${name}.png`
+      mkdirSync(dirname(path), { recursive: true })
+      await page.screenshot({ path })
+      return path
+    },
+    give: (id, num = '1') => tell('give', { id, num }),
+    value: (id, num) => tell('value', { id, num }),
+    refuse: (message = '', error = '') => tell('refuse', { message, error }),
+    slow: (ms = '0') => tell('slow', { ms }),
+    shut: (seconds) => tell('shut', { seconds }),
+    clock: (hours) => tell('clock', { hours }),
+    pay: (charge) => tell('pay', { charge }),
+    drop: () => tell('drop'),
+    kick: () => tell('kick'),
+    reload: () => page.reload(),
+  }
+  const run = async (step) => {
+    const [verb, ...words] = step.trim().split(/\s+/)
+    if (!Object.hasOwn(steps, verb)) throw new Error(`no step is called ${verb}\n${HELP}`)
+    if (!page && verb !== 'enter') throw new Error('the game isn’t open: begin with "enter NAME"')
+    return steps[verb](...words)
+  }
+
+  const close = () => {
+    rmSync(SOCKET, { force: true })
+    browser.close().finally(() => process.exit(0))
+  }
+  let idle = setTimeout(close, IDLE)
+  rmSync(SOCKET, { force: true })
+  listen((client) => {
+    let text = ''
+    client.on('error', () => {})
+    client.on('data', async (data) => {
+      text += data
+      if (!text.endsWith('\n')) return
+      clearTimeout(idle)
+      let failed = false
+      for (const step of JSON.parse(text)) {
+        if (step === 'close') return client.end('closed\n', close)
+        try {
+          const answer = await run(step)
+          client.write(`${[`> ${step}`, answer, ...said.splice(0)].filter(Boolean).join('\n')}\n`)
+        } catch (error) {
+          client.write(`${[`> ${step}`, `FAILED: ${error.message.split('\n    at ')[0]}`, ...said.splice(0)].join('\n')}\n`)
+          failed = true
+          break
+        }
+      }
+      idle = setTimeout(close, IDLE)
+      client.end(failed ? '\u0000' : '')
+    })
+  }).listen(SOCKET)
+}
+
+const connect = () =>
+  new Promise((ready, fail) => {
+    const line = createConnection(SOCKET, () => ready(line))
+    line.on('error', fail)
+  })
+const call = async (steps) => {
+  let line = await connect().catch(() => undefined)
+  if (!line && steps[0] === 'close') return
+  if (!line) {
+    mkdirSync(dirname(SOCKET), { recursive: true })
+    const log = openSync(`${SOCKET}.log`, 'w')
+    const server = spawn(process.execPath, [process.argv[1], '--serve'], { detached: true, stdio: ['ignore', log, log] })
+    server.unref()
+    let gone = false
+    server.on('exit', () => (gone = true))
+    while (!line) {
+      if (gone) throw new Error(`the game could not be served; ${SOCKET}.log tells why`)
+      await new Promise((go) => setTimeout(go, 100))
+      line = await connect().catch(() => undefined)
+    }
+  }
+  line.on('data', (data) => {
+    const text = String(data)
+    if (text.includes('\u0000')) process.exitCode = 1
+    process.stdout.write(text.replace('\u0000', ''))
+  })
+  line.on('end', () => process.exit())
+  line.write(`${JSON.stringify(steps)}\n`)
+}
+
+const [first, ...rest] = process.argv.slice(2)
+if (first === '--serve') await serve()
+else if (!first) console.log(HELP)
+else await call([first, ...rest])

@@ -1,0 +1,107 @@
+// The hand's half inside the game's page: tells what is on the screen, and where a finger must go.
+import type { Application } from 'pixi.js'
+import { Display } from '#engine/display'
+import { stage } from '#engine/stage'
+import { FINGER } from '#engine/touch'
+import { Button, Component, Label } from '#kit'
+import { MvcConst, MvcReg, mvc, RootContainer } from '#mvc'
+
+interface Spot {
+  one: Display
+  /** As the layout names it, with the names of what it lies in. */
+  name: string
+  text: string
+  x: number
+  y: number
+  width: number
+  height: number
+}
+const plain = (text: unknown) => String(text ?? '').replace(/<[^>]*>|\s+/g, '')
+const textOf = (one: Display) => (one instanceof Button ? plain(one.label) : one instanceof Label ? plain(one.text) : '')
+/** Layouts hold their named controls as properties. */
+const namesOf = (one: Display) =>
+  Object.entries(one).flatMap(([name, value]) =>
+    value instanceof Display && !/^[_#]|^(parent|scrollRect|mask|owner)$/.test(name) && value.parent ? [[value, name] as const] : [],
+  )
+
+/** All that shows, topmost last. */
+const spots = () => {
+  const found: Spot[] = []
+  const visit = (one: Display, names: ReadonlyMap<Display, string>, path: string) => {
+    if (!one.visible || one.alpha === 0) return
+    const inner = new Map([...names, ...namesOf(one)])
+    const name = names.get(one)
+    const own = name ? (path ? `${path}.${name}` : name) : path
+    const bounds = one.getBounds()
+    const { x, y } = one.toGlobal({ x: one.width / 2, y: one.height / 2 })
+    if (name || textOf(one)) found.push({ one, name: name ? own : '', text: textOf(one), x, y, width: bounds.width, height: bounds.height })
+    for (const child of one.children) if (child instanceof Display) visit(child, inner, own)
+  }
+  visit(RootContainer.getInstance().rootContainer, new Map(), '')
+  return found
+}
+const isOn = ({ x, y }: Spot) => x >= 0 && y >= 0 && x <= stage.width && y <= stage.height
+const at = (x: number, y: number) => {
+  const { renderer, stage: root } = (stage as unknown as { app: Application }).app
+  const { rootBoundary } = renderer.events
+  rootBoundary.rootTarget = root // else only known after the first touch
+  return rootBoundary.hitTest(x, y) as Display | null
+}
+const isIn = (one: Display | null | undefined, outer: Display): boolean =>
+  !!one && (one === outer || isIn(one.parent as Display | null, outer))
+/** What a finger at its middle reaches: itself, what lies in it, or the row or button that it lies in. */
+const reaches = ({ one, x, y }: Spot) => {
+  const hit = at(x, y)
+  return isIn(hit, one) || (!!hit && isIn(one, hit) && hit.width * hit.height < 500_000)
+}
+const views = () =>
+  MvcReg.getViewNames().flatMap((name) => {
+    const view = mvc.getView(name)
+    return view?.isOpen ? [{ name, layer: MvcConst.LAYER_NAME_ARRAY[view.layer - 1] }] : []
+  })
+
+/** "btnGo", "list.btnGet#2" for the second of its kind, "确定" for a text, or "360,640". */
+export const place = (what: string) => {
+  const point = what.match(/^(-?\d+),(-?\d+)$/)
+  if (point) return { x: Number(point[1]), y: Number(point[2]) }
+  const [, word = '', nth = '1'] = what.match(/^(.*?)(?:#(\d+))?$/) ?? []
+  const fits = ({ name, text }: Spot) => name === word || name.endsWith(`.${word}`) || text === plain(word)
+  const all = spots().filter(fits)
+  const shown = all.filter(isOn)
+  const free = shown.filter(reaches)
+  const found = free[Number(nth) - 1]
+  if (found) return { x: Math.round(found.x), y: Math.round(found.y) }
+  if (!all.length) throw new Error(`nothing is called ${word}`)
+  if (!shown.length) throw new Error(`${word} lies beside the screen`)
+  if (free.length) throw new Error(`there are only ${free.length} of ${word}`)
+  const hit = at(shown[0]!.x, shown[0]!.y)
+  const over = spots().findLast(({ one, name }) => name && isIn(hit, one))
+  throw new Error(`${word} is covered${over ? ` by ${over.name}` : ' or hears no finger'}`)
+}
+/** Open views, then texts and named controls with their places, those that a finger reaches marked. */
+export const see = () => {
+  const lines = [
+    `views: ${views()
+      .map(({ name, layer }) => `${name} (${layer})`)
+      .join(', ')}`,
+  ]
+  const inButton = (one: Display): boolean => one.parent instanceof Button || (one.parent instanceof Display && inButton(one.parent))
+  for (const spot of spots()) {
+    const { one, name, text, x, y, width, height } = spot
+    const taps = one.listenerCount('pointertap') > 0
+    if (!isOn(spot) || inButton(one) || (!text && !(taps && one instanceof Component))) continue
+    const small = taps && Math.min(width, height) < FINGER / 2 ? ' small' : ''
+    lines.push(
+      `${taps ? (reaches(spot) ? '* ' : 'x ') : '  '}${name || '-'} ${text && `「${text}」`} ${Math.round(x)},${Math.round(y)}${small}`,
+    )
+  }
+  return lines.join('\n')
+}
+export const isOpen = (name: string) => views().some((view) => view.name.toLowerCase() === name.toLowerCase())
+export const has = (what: string) => {
+  try {
+    return !!place(what)
+  } catch {
+    return false
+  }
+}
