@@ -97,6 +97,13 @@ export class Steward {
     for (const [id, more] of sent.length ? [[reply, sent] as const, ...also] : []) expect(id, more)
   }
 
+  /** For a reply that a chore may have brought: true if the steward shows its rewards, with all the others. `runs`: how many it covers. */
+  gather(reply: number, rewards: Item[], runs = 1) {
+    if (!this.owed.has(reply)) return false
+    this.addMajorReward(reply, rewards)
+    this.checkMajordomoMsg(reply, runs)
+    return true
+  }
   addMajorReward(reply: number, rewards: Item[]) {
     const all = this.majorRewards.get(reply) ?? []
     for (const { id, num } of rewards) {

@@ -140,7 +140,7 @@ test('a chore ends whose replies come while it is being sent', () => {
   const reply = 20_000_003
   const steward = db.otherDB
   const send = () => {
-    for (const run of [1, 1]) if (steward.msgTimsMap.has(reply)) steward.checkMajordomoMsg(reply, run)
+    for (const num of [2, 3]) steward.gather(reply, [{ id: 1, num }])
     return [1, 1]
   }
   addChore(3, { times: () => [2, 0, 0, 0], reply: () => reply, send })
@@ -148,5 +148,6 @@ test('a chore ends whose replies come while it is being sent', () => {
   steward.clearMsgMap()
   steward.addMajordomoMsg(7, 1)
   steward.sendAllMajordomoMsg()
-  expect([steward.majordomoFlag, steward.msgTimsMap.size]).toEqual([false, 0])
+  expect([steward.majordomoFlag, steward.majorRewards.get(reply)]).toEqual([false, [{ id: 1, num: 5 }]])
+  expect(steward.gather(reply, [])).toBe(false)
 })

@@ -1,0 +1,40 @@
+import { box, cell, count, hint, image, layout, list, redDot } from '#layout'
+import { type Row, tapPrize } from '#play/rows'
+import './cells.pictures'
+
+/** How far something has come, with its numbers on it; `drawRate` fills it. */
+export const rate = (w: number) =>
+  box({ w, h: 30 }, [
+    image('common_json.rateBg', { w }),
+    { rateImg: image('common_json.rate', { x: 0, w }), rateLb: count('', { align: 'center', h: 30 }) },
+  ])
+
+/** A chest and what it takes to open it. */
+export interface Chest extends Row {
+  need: number
+  /** What is counted, for the window that shows what is inside. */
+  tips?: string
+}
+export const SIDE = 96
+const ChestCell = cell(
+  layout(SIDE, 116, {
+    haloImg: image('common_json.halo', { y: 0, w: SIDE, h: SIDE }),
+    boxImg: image('item/big/chest.png', { y: 8, w: 80, h: 80 }),
+    gouImg: image('common_json.gou', { y: 26 }),
+    needLb: hint('', { bottom: 0, size: 20 }),
+    red: redDot({ x: 72, y: 2 }),
+  }),
+  (ui, chest: Chest) => {
+    const { state, need, tips } = chest
+    ui.haloImg.visible = ui.red.visible = state === 'take'
+    ui.gouImg.visible = ui.boxImg.gray = state === 'done'
+    ui.needLb.text = String(need)
+    ui.setClickHandler(() => tapPrize(chest, tips))
+  },
+)
+/** Chests at the goals along a bar; `drawChests` fills them. */
+export const chests = (w: number) =>
+  box({ w, h: 150 }, [
+    box({ y: 120, w, h: 22 }, [image('common_json.rateBg', { w }), { chestBar: image('common_json.rate', { x: 0, w }) }]),
+    { chestList: list(ChestCell, { y: 0, w, h: 116, across: true, align: 'left', gap: 0 }) },
+  ])
