@@ -12,6 +12,7 @@ import { places } from './places'
 import { BattleNewMgr } from './playback/battle-new-mgr'
 import { BattleScene } from './scene/battle-scene'
 import { homeOf } from './scene/figure'
+import './battle.messages'
 import './battle.store'
 
 /** How the battle screen opens. */

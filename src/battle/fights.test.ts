@@ -3,14 +3,20 @@ import { frame } from '#engine/clock'
 import { ModuleMgr, mvc } from '#mvc'
 import { server } from '#net/fake'
 import { sampleFight } from '#realm/fights/fight'
+import { buffNew } from '#realm/tables/buffNew'
+import { effectnew } from '#realm/tables/effectnew'
+import { effectshownew } from '#realm/tables/effectshownew'
+import { skillNew } from '#realm/tables/skillNew'
 import '#shared'
 import { DB } from '#state/db'
+import { setTabDatas } from '#state/tables'
 import { BattleType } from './battle-type'
 import './battle.module'
 import type { BattleCacheData } from './entry'
 import { BattleNewMgr } from './playback/battle-new-mgr'
 import { standIn } from './stand-in.fixture'
 
+setTabDatas({ buffNew, effectnew, effectshownew, skillNew })
 const driver = BattleNewMgr.getIns()
 const { battleDB } = DB.ins
 const ended: BattleCacheData[] = []
@@ -60,7 +66,7 @@ test.each(Object.entries(disturb))(
   '100 fights, each with "%s" at some moment: all have the server’s life left, and end once',
   (what, run) => {
     for (let seed = 0; seed < 100; seed++) {
-      ended.length = told.length = 0
+      ended.length = told.length = standIn.effects = 0
       const [fight] = receive(BattleType.ARENA_FIGHT, seed)
       playOn(600 + ((seed * 977) % 9000))
       if (standIn.shown) run()
@@ -70,6 +76,8 @@ test.each(Object.entries(disturb))(
       const [{ entry, seen }] = told as [(typeof told)[0]]
       expect(leftOf(entry), `fight ${seed}`).toEqual(fight!.left)
       if (what === 'none' || what === 'reopen') expect(seen, `fight ${seed}`).toEqual(fight!.left)
+      const effects = entry.report.rounds.flatMap(({ actions }) => actions).reduce((sum, one) => sum + one.effectResults.length, 0)
+      if (what === 'none') expect(standIn.effects, `fight ${seed}`).toBe(effects)
       expect([standIn.shown, battleDB.getBattleCacheDataList(entry.type, true)]).toEqual([undefined, []])
     }
   },

@@ -1,40 +1,57 @@
-// Plays fights without a screen: every action's events at once, on the stepped clock. The real playback will take its place.
+// Shows fights without a screen or a picture, on the stepped clock: each effect's events at once.
+import { App, type CallBack } from '#base'
 import { Display } from '#engine/display'
 import { ModuleMgr, mvc } from '#mvc'
 import { DB } from '#state/db'
 import type { BattleOpening } from './battle.module'
+import { isBeauty } from './battle-type'
 import type { BattleCacheData } from './entry'
-import { BattleAttrType, eventsOfAction } from './events'
 import { BattleNewMgr } from './playback/battle-new-mgr'
+import { BattleBuffMgr } from './playback/buff-mgr'
+import { BattlePassiveDataMgr } from './playback/passive-data'
+import type { Playback } from './playback/playback'
 
 const driver = BattleNewMgr.getIns()
-const AN_ACTION = 400
+const [AN_EFFECT, A_CUT_IN] = [400, 1000]
 
-const playAction = (entry: BattleCacheData) => {
-  for (const { event } of eventsOfAction(entry.curRoundData!.actions[entry.curIndex - 1]!)) {
-    const figure = ModuleMgr.battleNewModule.getEntity(event.unitId)!
-    const { hp, maxHp } = figure.fightDataVO
-    if (event.type === BattleAttrType.HP) figure.initHp(hp + event.value, maxHp)
-    if (event.type === BattleAttrType.HP_MAX) figure.initHp(hp, maxHp + event.value)
-  }
-  if (entry.goOn()) driver.play.after(AN_ACTION, () => playAction(entry))
-  else driver.end(entry)
+const playback: Playback = {
+  clear() {},
+  dark() {},
+  showSkillText() {},
+  showBuffText() {},
+  showMark() {},
+  removeBuffEffect() {},
+  doAbsorbChangeAction() {},
+  startPlayBuffEffect() {},
+  doHpChangeAction: ({ value }, figure) => figure.initHp(figure.fightDataVO.hp + value, figure.fightDataVO.maxHp),
+  doHpMaxChangeAction: ({ value }, figure) => figure.initHp(figure.fightDataVO.hp, Math.max(0, figure.fightDataVO.maxHp + value)),
+  doAction({ effectTriggerResultVO: result, skillId }, back) {
+    standIn.effects++
+    driver.setAtkActionState(driver.curFromUnitId, isBeauty(driver.curFromUnitId) ? 0 : skillId)
+    const all = [...result.events, ...BattlePassiveDataMgr.getIns().getEventLastList(result)]
+    BattleBuffMgr.getIns().deal(all, driver.play, playback)
+    driver.play.after(AN_EFFECT, () => back(!!driver.getBattleDBActionEffData(driver.curFromUnitId)))
+  },
 }
+driver.effectMgr = playback
 
 export const standIn = {
   /** The fight on the screen. */
   shown: undefined as BattleCacheData | undefined,
-  /** Screens that tell how a fight ended. */
+  /** Screens that told how a fight ended. */
   results: [] as string[],
+  /** Shown so far. */
+  effects: 0,
   open({ msg: entry }: BattleOpening) {
     standIn.close()
     standIn.shown = DB.ins.battleDB.curBattleCacheData = entry
     DB.ins.battleDB.setFighting(entry, true)
     DB.ins.battleDB.stopAutoEndTime(entry.type)
     driver.begin(entry)
-    ModuleMgr.battleNewModule.createBattleScene(entry, new Display(), new Display(), new Display(), new Display())
-    entry.curIndex = entry.beginning.index
-    driver.play.after(600, () => playAction(entry))
+    const box = () => new Display()
+    ModuleMgr.battleNewModule.createBattleScene(entry, box(), box(), box(), box())
+    const { round, index } = entry.beginning
+    driver.play.after(600, () => driver.ready(round, index))
   },
   close() {
     if (standIn.shown) DB.ins.battleDB.setFighting(standIn.shown, false)
@@ -50,6 +67,7 @@ const screen = {
 Object.assign(mvc, {
   open(name: string, param: unknown) {
     if (name === 'BattleMainView') return standIn.open(param as BattleOpening)
+    if (name.endsWith('WarnView')) return void App.timer.doOnce(A_CUT_IN, () => (param as { callBack: CallBack }).callBack.execute())
     standIn.results.push(name)
     mvc.send('BATTLE_END', param as BattleCacheData)
     if (standIn.shown) driver.exit(param as BattleCacheData, false)

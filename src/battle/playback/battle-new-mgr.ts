@@ -1,16 +1,46 @@
-import { BattleType, isOf } from '#battle/battle-type'
+import { CallBack } from '#base'
+import { type EffectSon, getBattleTalk, getBuffNew, getEffectnew, getEffectshownew } from '#battle/battle.tables'
+import { BattleType, isBeast, isBeauty, isOf } from '#battle/battle-type'
 import type { BattleCacheData } from '#battle/entry'
+import { BattleAttrType, type BattleEvent, type Beauty, BuffEvent, eventsOfAction } from '#battle/events'
 import { goesOn, openResult } from '#battle/result/screens'
+import { getSkillNew } from '#cells/cards'
 import { ModuleMgr, mvc } from '#mvc'
+import { set } from '#set'
 import { DB } from '#state/db'
+import { BattleBuffMgr } from './buff-mgr'
+import { BattleActionEffectData, BattleNewEffectRidInfo } from './effect-data'
+import { BattlePassiveDataMgr } from './passive-data'
 import { Play } from './play'
+import type { Playback } from './playback'
 
 declare module '#names' {
   interface Asked {
-    battleDriver: { giftPushDB: { getNextGiftPushInfo(): void } }
+    battleDriver: {
+      giftPushDB: { getNextGiftPushInfo(): void }
+      BattleArtifactSkillWarnView: { skillId: number; skinId: number; callBack: CallBack }
+      BattleBeautySkillWarnView: { skillId: number; beastData?: Beauty; callBack: CallBack }
+      BattleGodBeastSkillWarnView: { skillId: number; skinId: number; callBack: CallBack }
+    }
   }
 }
 const [TRIALS, CITY] = [3, 0]
+const ARTIFACT = 4
+/** The motion of those who shield others. */
+const SHIELDS = 17
+/** Between two actions, so that the eye finds the next one. */
+const BREATH = 160
+const PATIENCE = 10_000
+
+/** A clip and a timer may both say that something is over. */
+const once = <A extends unknown[]>(run: (...args: A) => void) => {
+  let isDone = false
+  return (...args: A) => {
+    if (isDone) return
+    isDone = true
+    run(...args)
+  }
+}
 
 /** Plays a report action by action, and sees each fight to its end. */
 export class BattleNewMgr {
@@ -28,7 +58,7 @@ export class BattleNewMgr {
   /** A defeat led the player to something that makes him stronger. */
   isFailJump = false
   /** Shows the actions. */
-  effectMgr?: { clear(): void }
+  effectMgr?: Playback
 
   /** 2, 4 or 6: by so much times are shorter than the tables have them. */
   getRealBattleSpeed = () => DB.ins.battleDB.battleSpeed * DB.ins.battleDB.battleSpeedRate
@@ -46,6 +76,184 @@ export class BattleNewMgr {
     this.cacheData = undefined
     this.curFromUnitId = this.curRefId = this.curArtifactId = 0
   }
+
+  // ---- Action by action
+
+  /** Makes an action ready, counted from 1, and starts it. */
+  ready(round: number, index: number) {
+    const entry = this.cacheData
+    if (!entry) return
+    const isNewRound = round !== entry.curRound || index === 1
+    entry.curRound = round
+    entry.curIndex = index
+    mvc.send('BATTLE_NEW_UPDATEROUND')
+    if (isNewRound) mvc.send('BATTLE_UPDATE_FURY', round)
+    const action = entry.curRoundData?.actions[index - 1]
+    if (!action) return this.nextAction()
+    const { battleDB } = DB.ins
+    const { unitId, skillId, buffId, effectResults } = action
+    entry.curActionData = action
+    entry.curFromUnitId = this.curFromUnitId = unitId
+    this.curRefId = battleDB.getRefId(entry, unitId)
+    entry.setSkillActionCache(unitId)
+    const skillTab = getSkillNew(skillId)
+    entry.curSkillTab = skillTab
+    entry.atkActionState = {}
+    const skin =
+      (skillTab?.type === ARTIFACT ? battleDB.getBattleArtiactCacheData(entry, unitId) : battleDB.getEntityData(entry, unitId))?.skinId ?? 0
+    entry.curActionEffList = effectResults.map((result) => {
+      const data = new BattleActionEffectData(result, skillId, buffId)
+      data.skillTab = skillTab
+      data.effNewTab = getEffectnew(skillId)
+      data.sonIdEffectnew = battleDB.getEffectSonIdTab(skillId, result.effectId)
+      const other = this.getEffectNewTab(skin, data.sonIdEffectnew)
+      if (other) {
+        data.effNewTab = other
+        data.sonIdEffectnew = battleDB.getEffectSonIdTab(other.ID, result.effectId)
+      }
+      data.effectRidInfoList = (data.sonIdEffectnew?.effRid ?? []).map(
+        ({ name, type }, i) => new BattleNewEffectRidInfo(i, name, getEffectshownew(type)),
+      )
+      this.addBuffClips(result.events, data)
+      return data
+    })
+    this.startAction()
+  }
+  /** The effects of a skill that a skin shows in its own way. */
+  private getEffectNewTab = (skin: number, row?: EffectSon) => {
+    const own = skin > 0 && row?.appearance?.find((one) => one.skin === skin)
+    return own ? getEffectnew(own.id) : undefined
+  }
+  private addBuffClips(events: readonly BattleEvent[], data: BattleActionEffectData) {
+    for (const { type, value, unitId } of events) if (type === BuffEvent.ADDBUFF && value > 0) this.createBuffEffRid(value, data, unitId)
+  }
+  createBuffEffRid(buffId: number, data: BattleActionEffectData, targetId: number) {
+    const buff = getBuffNew(buffId)
+    if (!buff) return console.error(`服务器传过来的buffId在buffNew表里没有配置==>${buffId}`)
+    const clips = DB.ins.battleDB.getEffectSonIdTab(buff.efx, 1)?.effRid ?? []
+    clips.forEach(({ name, type }, i) => {
+      const tab = getEffectshownew(type)
+      if (!tab) console.error(`rid.type:${type}在effectshownew中找不到配置`)
+      data.buffEffectRidInfoList.push(set(new BattleNewEffectRidInfo(i, name, tab), { isBuff: true, buffId, targetId }))
+    })
+  }
+
+  /** Shows the next effect of the action. A follow-up belongs to what the caster is doing already. */
+  startAction(isFollowUp = false) {
+    const entry = this.cacheData
+    const { effectMgr } = this
+    if (!entry || !effectMgr) return
+    this.watch()
+    const data = entry.curActionEffList.find((one) => !one.isPlayed)
+    if (!data) return this.nextAction()
+    data.isPlayed = true
+    if (this.curArtifactId > 0) {
+      this.curArtifactId = 0
+      mvc.send('ARTIFACT_SKILL_END', entry)
+    }
+    const result = data.effectTriggerResultVO
+    const passive = BattlePassiveDataMgr.getIns()
+    entry.curSubActionDataList = passive.getPassiveActionData(result).reverse()
+    this.addBuffClips(passive.getEventLastList(result), data)
+    const { skillTab, effNewTab, sonIdEffectnew, buffId } = data
+    if (!isFollowUp && skillTab?.floatType) effectMgr.showSkillText(sonIdEffectnew?.actType ?? -1, skillTab, this.curFromUnitId)
+    if (buffId > 0 || !effNewTab) {
+      effectMgr.effectData = data
+      BattleBuffMgr.getIns().deal([...result.events, ...passive.getEventLastList(result)], this.play, effectMgr)
+    }
+    if (isFollowUp) return this.doAction(data, true)
+    DB.ins.battleDB.showTotalDamage = 0
+    mvc.send('BATTLE_TOTAL_DAMAGE_CHANGE')
+    effectMgr.dark(data, !!effNewTab?.blankScreen)
+    this.cutIn(entry, data, () => this.doAction(data, false))
+  }
+  private doAction(data: BattleActionEffectData, isFollowUp: boolean) {
+    this.effectMgr?.doAction(data, this.play.guard(once((further = false) => this.startAction(further))), isFollowUp)
+  }
+  /** Who has no figure appears over the whole screen, once in an action. */
+  private cutIn(entry: BattleCacheData, data: BattleActionEffectData, go: () => void) {
+    const { battleDB } = DB.ins
+    const { skillId } = data
+    const unitId = this.curFromUnitId
+    const callBack = CallBack.create(this.play.guard(once(go)))
+    if (data.skillTab?.type === ARTIFACT && data.effNewTab) {
+      if (this.getAtkActionState(unitId, skillId)) return go()
+      const { refId = 0, skinId = 0 } = battleDB.getBattleArtiactCacheData(entry, unitId) ?? {}
+      this.curArtifactId = refId
+      return mvc.open('BattleArtifactSkillWarnView', { skillId, skinId, callBack })
+    }
+    if (isBeast(unitId)) {
+      if (this.getAtkActionState(unitId, skillId)) return go()
+      const { skinId = 0 } = battleDB.getBeastData(entry, unitId) ?? {}
+      return mvc.open('BattleGodBeastSkillWarnView', { skillId, skinId, callBack })
+    }
+    if (isBeauty(unitId)) {
+      const beastData = battleDB.getBeaautyData(entry, unitId)
+      if (this.getAtkActionState(unitId, 0) || beastData?.mainBeautySkill !== skillId) return go()
+      return mvc.open('BattleBeautySkillWarnView', { skillId, beastData, callBack })
+    }
+    const tab = this.curRefId > 0 && this.getStartStory(entry).find(({ para }) => para === this.curRefId)
+    if (tab) mvc.send('BATTLE_SHOW_START_TALK', { tab, callBack })
+    else go()
+  }
+  /** What heroes say before they act. */
+  getStartStory = ({ battleId }: BattleCacheData) => Object.values(getBattleTalk(battleId)?.talk ?? {})
+
+  private keyOf = (unitId: number, skillId: number) => `${unitId}/${skillId}`
+  setAtkActionState = (unitId: number, skillId: number) => {
+    if (this.cacheData) this.cacheData.atkActionState[this.keyOf(unitId, skillId)] = true
+  }
+  getAtkActionState = (unitId: number, skillId: number) => !!this.cacheData?.atkActionState[this.keyOf(unitId, skillId)]
+  deleteAtkActionState = (unitId: number, skillId: number) => {
+    if (this.cacheData) delete this.cacheData.atkActionState[this.keyOf(unitId, skillId)]
+  }
+
+  private further = () => {
+    const { battleDB } = DB.ins
+    return (this.cacheData?.curActionEffList ?? []).filter(
+      ({ isPlayed, sonIdEffectnew, buffId }) =>
+        !isPlayed && sonIdEffectnew && (buffId === -1 || battleDB.DB_ACTTYPE_LIST.includes(sonIdEffectnew.actType)),
+    )
+  }
+  /** Another effect for which the caster stays where he is. */
+  getBattleDBActionEffData(unitId: number) {
+    if (unitId !== this.curFromUnitId) return
+    const hitsOthers = ({ type, unitId: on }: BattleEvent) => type === BattleAttrType.HP && on !== unitId
+    return this.further().find(
+      ({ sonIdEffectnew, effectTriggerResultVO: { events } }) =>
+        events.length && (sonIdEffectnew!.actType === SHIELDS || events.some(hitsOthers)),
+    )
+  }
+  /** All who will still be hit in this action. */
+  getBattleDBAllEvent = (unitId: number) =>
+    unitId === this.curFromUnitId
+      ? this.further().flatMap(({ effectTriggerResultVO }) => effectTriggerResultVO.events.filter(({ type }) => type === BattleAttrType.HP))
+      : []
+
+  private nextAction() {
+    const entry = this.cacheData
+    if (!entry) return
+    if (entry.goOn()) this.play.after(BREATH, () => this.ready(entry.curRound, entry.curIndex))
+    else this.end(entry)
+  }
+  private watched = 0
+  /** Whatever keeps an action from ending must not keep the fight: after a while all that is left of it shows at once. */
+  private watch() {
+    const step = ++this.watched
+    this.play.afterReal(PATIENCE, () => {
+      const { cacheData: entry, effectMgr } = this
+      if (step !== this.watched || !entry || !effectMgr) return
+      console.error('An action of the fight never ended', entry.curActionData)
+      effectMgr.clear()
+      const events = entry.curActionData ? [...eventsOfAction(entry.curActionData)].map(({ event }) => event) : []
+      BattleBuffMgr.getIns().deal(events, this.play, effectMgr)
+      this.watched++
+      for (const data of entry.curActionEffList) data.isPlayed = true
+      this.nextAction()
+    })
+  }
+
+  // ---- Its end
 
   /** A report is over, by its last action or because the player skips it. Its record goes on with the next one. */
   end(entry: BattleCacheData, _isSkipped = false): void {

@@ -1,0 +1,97 @@
+import { expect, test, vi } from 'vitest'
+import { pass } from '#base'
+import '#battle/battle.module'
+import type { BattleAction, BattleEvent, Report } from '#battle/events'
+import { standIn } from '#battle/stand-in.fixture'
+import { mvc } from '#mvc'
+import { server } from '#net/fake'
+import { buffNew } from '#realm/tables/buffNew'
+import { effectnew } from '#realm/tables/effectnew'
+import { effectshownew } from '#realm/tables/effectshownew'
+import { fighter } from '#realm/tables/fighter'
+import { skillNew } from '#realm/tables/skillNew'
+import '#shared'
+import { setTabDatas } from '#state/tables'
+import { BattleNewMgr } from './battle-new-mgr'
+
+setTabDatas({ buffNew, effectnew, effectshownew, fighter, skillNew, battleTalk: { 7: { talk: { 1: { para: 201, des: '关羽在此' } } } } })
+const driver = BattleNewMgr.getIns()
+const { effectMgr } = driver
+const seen: string[] = []
+const note =
+  (what: string) =>
+  (...values: unknown[]) =>
+    void seen.push([what, ...values.filter((one) => typeof one !== 'object')].join(' '))
+const open = mvc.open as (name: string, param: unknown) => void
+Object.assign(mvc, {
+  open(name: string, param: unknown) {
+    if (name !== 'BattleMainView') seen.push(name)
+    open(name, param)
+  },
+})
+mvc.on('ARTIFACT_SKILL_END', note('artifact done'))
+mvc.on('BATTLE_SHOW_START_TALK', ({ tab, callBack }) => {
+  seen.push(tab.des)
+  callBack.execute()
+})
+vi.spyOn(effectMgr!, 'showSkillText').mockImplementation((_, { floatType }) => note('skill')(floatType))
+const shows = vi.spyOn(effectMgr!, 'doAction')
+
+const HP = 1
+const hit = (unitId: number): BattleEvent => ({ type: HP, unitId, value: -10, extra: 0, actionDataList: [] })
+const act = (unitId: number, skillId: number, ...results: BattleEvent[][]): BattleAction => {
+  return { unitId, skillId, buffId: skillId ? -1 : 2, effectResults: results.map((events, i) => ({ effectId: i + 1, events })) }
+}
+const play = (...actions: BattleAction[]) => {
+  const one = { skinId: 0, instanceId: 0, level: 1, star: 1, hp: 100, maxHp: 100 }
+  const report: Report = {
+    fighters: [
+      { ...one, unitId: 1, refId: 201, battleCamp: 2, position: 1 },
+      ...[1, 2, 3].map((position) => ({ ...one, unitId: 100 + position, refId: 102, battleCamp: 1, position })),
+    ],
+    artifacts: [{ artifactId: 21, refId: 1, skinId: 0, position: 1, battleCamp: 2 }],
+    beasts: [],
+    beauties: [{ unitId: 40, mainBeautySkill: 2_701_001, beautyRefIds: [1] }],
+    rounds: [{ round: 0, actions }],
+    whoWin: 2,
+  }
+  seen.length = 0
+  server.push('NEW_FIGHT_RECORD', { type: 4, result: 1, battleId: 7, reports: [report] })
+}
+
+test('skills are called once, dashes follow on each other, cut-ins and talks come first', () => {
+  play(
+    act(21, 1_403_001, [hit(101)], [hit(102)]),
+    act(1, 203_002, [hit(101)], [hit(102)], [hit(103)]),
+    act(40, 2_701_001, [{ ...hit(1), value: 5 }]),
+    act(40, 2_702_001, [{ ...hit(1), value: 5 }]),
+    act(0, 0, [hit(1)]),
+  )
+  shows.mockClear()
+  pass(6000)
+  expect(seen).toEqual([
+    'BattleArtifactSkillWarnView',
+    'artifact done',
+    'skill 七进七出',
+    '关羽在此',
+    'skill 倾国倾城',
+    'BattleBeautySkillWarnView',
+    'skill 红袖添香',
+    'BattleNewSuccessView',
+  ])
+  expect(shows.mock.calls.map(([, , isFollowUp]) => isFollowUp)).toEqual([false, false, false, true, true, false, false, false])
+})
+
+test('what never calls back holds the fight up for ten seconds, and its results show all the same', () => {
+  const error = vi.spyOn(console, 'error').mockImplementation(() => {})
+  shows.mockImplementationOnce(() => {})
+  play(act(1, 201_001, [hit(101)]), act(1, 201_001, [hit(101)]))
+  pass(10_200)
+  const left = () => standIn.shown && driver.cacheData && [standIn.shown.curIndex, error.mock.calls.length]
+  expect(left()).toEqual([1, 0])
+  pass(300)
+  expect(left()).toEqual([2, 1])
+  pass(1000)
+  expect(seen.at(-1)).toBe('BattleNewSuccessView')
+  error.mockRestore()
+})

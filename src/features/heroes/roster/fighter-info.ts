@@ -1,0 +1,45 @@
+import type { Reply } from '#net/messages'
+import { getFighter } from '#play/players'
+import { DB } from '#state'
+
+export type HeroRecord = Reply<'PARTNER_UPDATE_LIST'>['partnerInfos'][number]
+type FighterRow = NonNullable<ReturnType<typeof getFighter>> & { id: number }
+
+/** A spirit's own camp shows on what he is linked to. */
+const SPIRIT = 7
+const SMALL_ICON = 4
+const ICONS: Record<number, string> = { [SMALL_ICON]: 'campRes_json.campRes_SmallIcon' }
+
+/** One hero as the game holds him: his record, and what the tables say of him. */
+export class FighterInfo {
+  /** In lineups: 0 free, 1 in another team, 2 in the one that is edited. */
+  inArray = 0
+  /** On expeditions: what is left of his life, from 0 to 1; -1 elsewhere. */
+  discHp = -1
+  constructor(public vo: HeroRecord) {}
+  get _vo() {
+    return this.vo
+  }
+  get tab() {
+    return { ...getFighter(this.vo.tid), id: this.vo.tid } as FighterRow
+  }
+  get camp(): number {
+    const { camp } = this.tab
+    return camp === SPIRIT ? (DB.ins.roleDB?.getFighterInfo(this.vo.linkPid)?.camp ?? SPIRIT) : camp
+  }
+  get level() {
+    return this.vo.level
+  }
+  get fighterName() {
+    return this.tab.name
+  }
+  get quality() {
+    return this.tab.quality ?? 0
+  }
+  get attr() {
+    return this.vo.attributes.map((value, key) => ({ key, value }))
+  }
+  attributes2 = () => this.vo.attributes.map((num, id) => ({ id, num }))
+  getPower = () => this.vo.fightValue
+  getCampRes = (kind: number) => `${ICONS[kind] ?? 'common_json.smallcamp_'}${this.camp}`
+}

@@ -1,0 +1,54 @@
+import { expect, test } from 'vitest'
+import { mvc } from '#mvc'
+import { server } from '#net/fake'
+import { fighter } from '#realm/tables/fighter'
+import '#shared'
+import { DB, setTabDatas } from '#state'
+import './roster.module'
+
+setTabDatas({ fighter, fighterSkin: { 9: { name: '武圣', rid: 'saint', modelId: 'saintModel' } } })
+
+test('a known hero stays the same one, whatever the server sends of him', () => {
+  const { roleDB, newRoleDB } = DB.ins
+  const came: number[] = []
+  mvc.on('GET_NEW_FIGHTER', (heroes) => void came.push(...heroes.map(({ pid }) => pid)))
+  server.push('PARTNER_UPDATE_LIST', {
+    partnerInfos: [
+      { pid: 11, tid: 201, level: 3, stars: 5, attributes: [0, 100] },
+      { pid: 12, tid: 101, level: 9, stars: 5 },
+    ],
+  })
+  server.push('ADD_PARTNER_NOTICE', { partnerInfos: [{ pid: 13, tid: 205, level: 1, stars: 6, lock: 1 }] })
+  const guanyu = roleDB.getFighterInfo(11)!
+  server.push('PARTNER_ATTR_UPDATE', { pid: 11, attrValues: [{ attrType: 1, value: 150 }], fightValue: 900 })
+  server.push('PARTNER_ATTR_UPDATE', { pid: 99, attrValues: [], fightValue: 1 })
+  expect([came, guanyu.vo.attributes[1], guanyu.getPower()]).toEqual([[13], 150, 900])
+  server.push('PUSH_PARTNER_INFO', { partnerInfos: [{ pid: 11, tid: 201, level: 10, stars: 5 }] })
+  expect([roleDB.getFighterInfo(11), guanyu.level, roleDB._fighterList.size()]).toEqual([guanyu, 10, 3])
+
+  const pids = (heroes: { vo: { pid: number } }[]) => heroes.map(({ vo }) => vo.pid)
+  expect([pids(newRoleDB.getSortCards()), pids(newRoleDB.getCardsByCamp(2)), pids(newRoleDB.getCardsByCamp(0, 3))]).toEqual([
+    [13, 11, 12],
+    [13, 11],
+    [12],
+  ])
+  expect([11, 13].map((pid) => newRoleDB.isFighterLimit(roleDB.getFighterInfo(pid)!))).toEqual([false, true])
+
+  // Teams: a hero who stands in the one that is edited comes first, marked.
+  const teams: Record<number, number> = { 11: 2, 12: 1 }
+  Object.assign(DB.ins, {
+    arrayingDB: { getFighterInTeam: ({ vo }: { vo: { pid: number } }) => ({ can: !teams[vo.pid], key: teams[vo.pid] ?? 0 }) },
+  })
+  const marked = newRoleDB.getSortCardsInArraying(undefined, 48, 2)
+  expect(marked.map(({ vo, inArray }) => [vo.pid, inArray])).toEqual([
+    [11, 2],
+    [12, 1],
+    [13, 0],
+  ])
+  const { fighterSkinDB } = DB.ins
+  expect([fighterSkinDB.getSkinRes(201), fighterSkinDB.getSkinRes(201, 9), fighterSkinDB.getSkinRes(201, 9, 2)]).toEqual([
+    'guanyu',
+    'saint',
+    'saintModel',
+  ])
+})

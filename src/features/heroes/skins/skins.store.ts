@@ -1,0 +1,20 @@
+import { getFighter, getFighterSkin } from '#play/players'
+import { DB } from '#state'
+
+declare module '#names' {
+  interface Stores {
+    fighterSkinDB: FighterSkinDB
+  }
+}
+const MODEL = 2
+
+export class FighterSkinDB {
+  /** The name of a hero's pictures under a skin, or of kind 2 that of his figure. */
+  getSkinRes(tid: number, skin = 0, kind = 1) {
+    const look = getFighterSkin(skin) ?? getFighter(tid)
+    return (kind === MODEL ? look?.modelId : (look?.rid ?? look?.modelId)) ?? ''
+  }
+  getSkinName = (tid: number, skin = DB.ins.roleDB?.getInfoByTID(tid)?.vo.wearSkin ?? 0) =>
+    (getFighterSkin(skin) ?? getFighter(tid))?.name ?? ''
+}
+DB.ins.fighterSkinDB = new FighterSkinDB()
