@@ -31,12 +31,14 @@ beforeEach(() => {
   server.answer = (sender, [type, id]) => (sender === 'share_ShareInfo' ? info : { type, id, todayShareNum: 2 })
 })
 
-test('nothing is asked until the feature opens, and then at the first new level', () => {
+test('nothing is asked until the feature opens', () => {
+  module.takeServer()
   mvc.send('ROLE_LEVEL_CHANGE')
+  pass(200)
   expect([server.asked, spots.row('icon')]).toEqual([[], []])
   DB.ins.functionIds = [PC.WX_SHARE]
   mvc.send('ROLE_LEVEL_CHANGE')
-  mvc.send('ROLE_LEVEL_CHANGE')
+  pass(200)
   expect([server.asked, spots.row('icon')]).toEqual([['share_ShareInfo'], [3000]])
 })
 
