@@ -264,6 +264,14 @@ export const TREASURE = {
     t.cut(disc(0, 0, 10), '#c98a3c', thin)
     t.dot(0, 0, 3.4, INK)
   },
+  openChest(t: Tools) {
+    t.cut('M-38-12L-32-40C-12-48 12-48 32-40L38-12Z', dark(WOOD, 0.35))
+    t.line('M-27-16L-22-41M27-16L22-41', dark(GOLD, 0.35), 5)
+    t.cut('M-36-12L36-12L33 4L-33 4Z', INK, flat)
+    t.cut(box(-36, -2, 72, 32, 3), dark(mix(WOOD, RED, 0.3), 0.2))
+    t.line('M-22 0L-22 28M22 0L22 28', dark(GOLD, 0.3), 6)
+    t.line('M-36 0L36 0', dark(GOLD, 0.2), 4)
+  },
   royalChest(t: Tools) {
     t.fill('M0-42L6-30L-6-30ZM-24-40L-14-28L-22-25ZM24-40L14-28L22-25Z', C.lamp)
     casket(t, PLUM, GOLD)

@@ -46,7 +46,7 @@ export const GetReward2UI = layout([
 
 const held = {
   tips: text('', { w: 570, lines: 2, size: 24, isHtml: true, align: 'center' }),
-  box: list(ItemJBN2, { w: 485, across: true, gap: 20 }),
+  box: list(ItemJBN2, { w: 604, across: true, gap: 14, showHint: true }),
 }
 /** What a box or a goal holds, and the button that claims it. */
 export const getRewardViewUI = layout(

@@ -19,6 +19,8 @@ const ending = () =>
 /** A role is a man or a woman. */
 export const CreateRole2UI = layout([
   { imgScale: image('copy/bg/sky.jpg', { x: 0, y: 0 }), mapImg: image('createRole/bg/img_createRole_map.jpg', { y: 50 }) },
+  image('createRole/img_man.png', { x: 136, y: 318 }),
+  image('createRole/img_woman.png', { x: 378, y: 318 }),
   box({ y: 580, w: 720, skin: 'createRole/bg/img_createRole_bg2.png' }, [
     column({ gap: 16 }, [
       box(
