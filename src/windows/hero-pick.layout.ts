@@ -16,6 +16,7 @@ export interface Candidate {
 const HeroPickCell = cell(NewRoleBagCellUI, (ui, { hero, selected, tap }: Candidate) => {
   ui.addIcon.visible = !hero
   ui.linkBox.visible = !!hero && !canSpend(hero)
+  ui.link.skin = `common_json.${hero?.vo.linkPid ? 'link' : 'lock'}`
   ui.txtName.text = hero ? (getFighter(hero.tab.id)?.name ?? '') : ''
   ui.setClickHandler(tap)
   if (hero) {

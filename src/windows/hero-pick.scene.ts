@@ -9,7 +9,7 @@ const roster = [...heroes, ...heroes].map(
   ({ tid, camp, stars, level }, pid): FighterInfo => ({
     camp,
     tab: { id: tid, camp },
-    vo: { pid, stars, level, linkPid: pid === 2 ? 9 : 0 },
+    vo: { pid, stars, level, linkPid: pid === 2 ? 9 : 0, failureTime: Number(pid === 5) },
   }),
 )
 export const HeroPickWin = () => {
@@ -17,7 +17,7 @@ export const HeroPickWin = () => {
     [{ num: 3, fits: () => true }],
     () => roster,
     ({ vo }) => vo.pid,
-    ({ vo }) => !vo.linkPid,
+    ({ vo }) => !vo.linkPid && !vo.failureTime,
   )
   picks.fill()
   mvc.open('HeroPickWin', { picks, slot: 0 })
