@@ -41,6 +41,8 @@ declare module '#names' {
     }
   }
 }
+mvc.later(() => import('./screen/buff-preview'), 'BuffPreview', 'BuffPreviewDetailView')
+
 /** So long the last floor's result can be seen. */
 const SKIPPED_FLOOR = 500
 const sideOfFlag = (isOwn: boolean): Side => (isOwn ? PLAYER : ENEMY)
