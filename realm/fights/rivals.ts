@@ -68,7 +68,7 @@ const recordOf = ({ id, type, battleId, seed, teams, told }: Kept) => {
 /** A fight that took place, for whoever may see it: those who were attacked see themselves on the other side. */
 export const replay = (me: Me, id: number) => {
   for (const player of [me.player, ...Object.values(world.players)]) {
-    const found = kept({ player }).find((one) => one.id === id)
+    const found = (player.own.fights as Kept[] | undefined)?.find((one) => one.id === id)
     if (!found) continue
     const { record, reportId } = recordOf(found)
     return { ...record, reportId, battleCamp: player === me.player ? PLAYER : ENEMY }
