@@ -31,11 +31,15 @@ type SocketNotice = keyof typeof CoreNotice
 
 interface Request {
   id: number
+  /** How often the watch has seen it. */
+  age: number
   back?: (reply: object) => void
   receiver: unknown
   errorBack?: (code: number) => void
 }
 const OPEN = 1
+/** So long an answer may take, in rounds of the watch. */
+const PATIENCE = 12
 const waiting = new Map<number, Request>()
 const bus = new Subjects()
 let handler: INetError | undefined
@@ -80,6 +84,11 @@ const receive = (data: unknown) => {
   else if (!back) console.debug(`Nobody waits for message ${id}`)
 }
 
+const closed = () => {
+  leave()
+  handler?.onSocketClose()
+  bus.send(CoreNotice.SOCEKT_CLOSE, name)
+}
 const leave = () => {
   if (line) line.onopen = line.onmessage = line.onerror = line.onclose = null
   line = undefined
@@ -124,10 +133,20 @@ export const Net = {
       }
     }
     own.onerror = () => handler?.onSocketError()
-    own.onclose = () => {
-      leave()
-      handler?.onSocketClose()
-      bus.send(CoreNotice.SOCEKT_CLOSE, name)
+    own.onclose = closed
+  },
+  /**
+   * Runs once a second. A line on which an answer is overdue is dead, though the system may take minutes to notice. Counted in rounds:
+   * a device that has slept wasn't waiting.
+   */
+  watch() {
+    if (!Net.socket.connected) return
+    for (const request of waiting.values()) {
+      if (!request.back || ++request.age <= PATIENCE) continue
+      console.warn(`No answer ${request.id}: the connection is given up`)
+      const dead = line
+      closed() // the system's own word comes too late
+      return dead?.close()
     }
   },
   /** A request is its id, its serial and the arguments. The reply goes to the callback, and to all other listeners of its id. */
@@ -137,7 +156,7 @@ export const Net = {
     frame.num(id)
     frame.num(++serial)
     frame.raw(body)
-    if (back || errorBack) waiting.set(serial, { id: id + REPLY, back: back as Request['back'], receiver, errorBack })
+    if (back || errorBack) waiting.set(serial, { id: id + REPLY, age: 0, back: back as Request['back'], receiver, errorBack })
     line!.send(frame.bytes)
   },
 }

@@ -14,7 +14,9 @@ test('a page address gives numbers and texts, and keeps what signatures end in',
 const OWN = 'https://game.example'
 test.each<[StartParams, boolean]>([
   [{ cdn: '/res/', loginURL: '' }, true],
-  [{ cdn: `${OWN}/res/`, ip: '10.0.0.7', port: '9000' }, true],
+  [{ cdn: `${OWN}/res/`, ip: 'game.example', port: '9000' }, true],
+  [{ ip: '10.0.0.7', port: '9000' }, true],
+  [{ ip: '10.0.0.8', port: '9000' }, false],
   [{ cdn: 'http://localhost:8080/', ip: '[::1]' }, true],
   [{ cdn: 'https://cdn.example/' }, true],
   [{ cdn: 'https://evil.example/' }, false],
@@ -23,9 +25,9 @@ test.each<[StartParams, boolean]>([
   [{ loginURL: 'https://localhost@evil.example' }, false],
   [{ cdn: 'data:application/json,{}' }, false],
   [{ ip: 'evil.example/x?', port: '9' }, false],
-  [{ ip: 'h', port: '9@evil.example' }, false],
+  [{ ip: 'localhost', port: '9@evil.example' }, false],
 ])('a link with %o leads to us: %s', (params, isOurs) => {
-  const check = () => checkLink(params, OWN, ['https://cdn.example'])
+  const check = () => checkLink(params, OWN, ['https://cdn.example', 'https://10.0.0.7'])
   if (isOurs) expect(check).not.toThrow()
   else expect(check).toThrow()
 })

@@ -18,15 +18,17 @@ export const readParams = (search: string): StartParams =>
 
 const LOOPBACK = /^(localhost|127(\.\d{1,3}){3}|\[::1\])$/
 /**
- * A link must not lead the game to somebody else's data or login. Accepted are the page's own origin, this machine, and the origins
- * that the page lists.
+ * A link must not lead the game to somebody else's data or login. Accepted are the page's own host, this machine, and the origins that
+ * the page lists; of a game server, whose port is its own, the host counts.
  */
 export const checkLink = ({ cdn, loginURL, ip, port }: StartParams, own: string, trusted: readonly string[]) => {
+  const origins = [own, ...trusted.filter(Boolean)]
   const isKnown = (address: string) => {
     const { protocol, hostname, origin } = new URL(address, own)
-    return /^https?:$/.test(protocol) && (LOOPBACK.test(hostname) || [own, ...trusted].includes(origin))
+    return /^https?:$/.test(protocol) && (LOOPBACK.test(hostname) || origins.includes(origin))
   }
   for (const address of [cdn, loginURL]) if (address && !isKnown(address)) throw new Error(`链接中的地址不可信：${address}`)
-  if ((ip && !/^([\w-]+(\.[\w-]+)*|\[[\da-f:]+\])$/i.test(String(ip))) || (port && !(/^\d+$/.test(String(port)) && Number(port) < 65536)))
-    throw new Error(`链接中的服务器地址有误：${ip}:${port}`)
+  const isServer = (host: string) => LOOPBACK.test(host) || origins.some((origin) => new URL(origin).hostname === host)
+  if ((ip && !isServer(String(ip).toLowerCase())) || (port && !(/^\d+$/.test(String(port)) && Number(port) < 65536)))
+    throw new Error(`链接中的服务器地址不可信：${ip}:${port}`)
 }
