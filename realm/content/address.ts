@@ -1,3 +1,4 @@
+import { isIcon } from '#framework/pictures'
 import { entryOf, names } from './lists'
 import type { Job } from './paint'
 
@@ -78,6 +79,6 @@ export const read = (path: string): Asked | undefined => {
   if (path === 'kitui/copy/bg/bg.map') return { job: { make: 'city' }, ending: '.map' }
   const [, sound] = path.match(/^sound\/(.+?)\.\w+$/) ?? []
   if (sound) return { job: { make: 'sound', name: sound }, ending: '.wav' }
-  const [, picture, bare] = path.match(/^\w+\/((.+)\.(?:png|jpg))$/) ?? []
-  if (picture) return pictureOf(picture.includes('/') ? picture : bare!) // members of sheets are listed without an ending
+  const [, root, picture, bare] = path.match(/^(icon|kitui)\/((.+)\.(?:png|jpg))$/) ?? []
+  if (picture && isIcon(picture) === (root === 'icon')) return pictureOf(picture.includes('/') ? picture : bare!) // members of sheets are listed without an ending
 }

@@ -88,11 +88,11 @@ export class Line implements Seat {
   private answer(name: Name, serial: number, args: unknown[]) {
     const reply = (record: object) => encodeReply(name, record, serial)
     try {
-      const first = enter[name as keyof typeof enter] as ((line: Line, ...args: unknown[]) => object) | undefined
-      if (first) return this.send(reply(first(this, ...args)))
       const refused = switches.refused.get(name)
       if (refused === 0) return
       if (refused) throw new Refusal(refused)
+      const first = enter[name as keyof typeof enter] as ((line: Line, ...args: unknown[]) => object) | undefined
+      if (first) return this.send(reply(first(this, ...args)))
       if (!this.player) throw new Refusal(errors.login.code)
       turn(this.player, (me) => reply(features.get(name)?.(me, ...args) ?? {}))
     } catch (error) {

@@ -38,13 +38,13 @@ class NativeLogin {
   agree() {
     storage.set(LAUNCHED, String(Date.now()))
   }
-  /** The shell may have logged in before the game was there to hear it. */
+  /** The shell may have logged in before the game was there to hear it, and the player may change the account there. */
   listenLogin(handler: () => void, owner?: unknown) {
     const begin = async () => {
       if (SERVER) this.manifest = await this.versionOf().catch((error) => void console.error(error))
       handler.call(owner)
     }
-    if (page.urlParam) return void begin()
+    if (page.urlParam) void begin()
     if (page.ExternalInterface)
       page.ExternalInterface.onLogin = (params: StartParams) => {
         page.urlParam = params
