@@ -9,7 +9,7 @@ const kept = () => {
 export const storage = {
   get: (name: string) => memory.get(name) ?? kept()?.getItem(name) ?? undefined,
   set(name: string, value: string) {
-    storage.remove(name)
+    memory.delete(name)
     try {
       const place = kept()
       if (place) return place.setItem(name, value)
