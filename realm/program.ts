@@ -5,7 +5,7 @@ import { extname, join, relative, sep } from 'node:path'
 import { close, content } from './content'
 import { connect, realm, save } from './server'
 
-const FOLDER = 'dist'
+const FOLDER = process.env.CLIENT ?? 'dist'
 const TYPES: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
   '.js': 'text/javascript',

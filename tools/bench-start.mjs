@@ -1,4 +1,4 @@
-// How long a built client takes from navigation to the login screen, beside the bare renderer, and what it loads until then.
+// How long a built client takes from navigation until the login screen feels a finger, beside the bare renderer, and what it loads until then.
 import { gzipSync } from 'node:zlib'
 import { chromium } from 'playwright'
 import { openBuilt } from './built.mjs'
@@ -8,29 +8,34 @@ const ROUNDS = 5
 const median = (values) => values.sort((a, b) => a - b)[values.length >> 1]
 
 export const start = async () => {
-  const { address, close } = await openBuilt(['tools/bare.html'])
+  const { address, close } = await openBuilt(['tools/bare.html'], 'node_modules/.bench')
   const browser = await chromium.launch({ executablePath })
-  let loaded = 0
+  let loaded
   const open = async (path) => {
     const context = await browser.newContext({ viewport: { width: 720, height: 1280 } }) // with nothing kept from before
     const page = await context.newPage()
     const sizes = []
     page.on('response', (answer) => {
-      const isCode =
-        ['document', 'script', 'fetch', 'xhr'].includes(answer.request().resourceType()) && !/\.(png|jpg|wav)/.test(answer.url())
-      if (isCode)
-        sizes.push(
-          answer.body().then(
-            (body) => gzipSync(body).length,
-            () => 0,
-          ),
-        )
+      const isArt = /\.(png|jpg|wav|woff2)/.test(answer.url())
+      const sizeOf = (body) => (isArt ? body.length : gzipSync(body).length)
+      sizes.push(
+        answer.body().then(
+          (body) => ({ isArt, size: sizeOf(body) }),
+          () => ({ size: 0 }),
+        ),
+      )
     })
+    await page.addInitScript(`setInterval(() => {
+      const at = { clientX: 360, clientY: 400, pointerId: 1, pointerType: 'touch', isPrimary: true, bubbles: true }
+      for (const type of ['pointerdown', 'pointerup']) document.querySelector('canvas')?.dispatchEvent(new PointerEvent(type, at))
+    }, 10)`)
     await page.goto(`${address}/${path}`)
-    const mark = 'performance.getEntriesByName("shown")[0]?.startTime'
+    const mark = 'performance.getEntriesByName("touched")[0]?.startTime'
     await page.waitForFunction(mark)
     const time = await page.evaluate(mark)
-    loaded = (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0)
+    const all = await Promise.all(sizes)
+    const sum = (art) => all.reduce((sum, { isArt = false, size }) => sum + (isArt === art ? size : 0), 0)
+    loaded = { code: sum(false), art: sum(true) }
     await context.close()
     return time
   }
@@ -45,7 +50,7 @@ export const start = async () => {
   close()
   const against = 'the bare renderer’s first picture'
   return {
-    row: { what: 'from navigation to the login screen', ms: median(login), against, bare: median(bare), goal: 2 * median(bare) },
+    row: { what: 'from navigation to the first tap that is heard', ms: median(login), against, bare: median(bare), goal: 2 * median(bare) },
     loaded,
   }
 }

@@ -5,6 +5,7 @@ import { openPage } from './page.mjs'
 const login = await start()
 const { page, close } = await openPage('tools/bench.html')
 const rows = [...(await page.evaluate('bench()')), login.row]
+const kB = (bytes) => Math.round(bytes / 1000)
 const ms = (value) => (value === undefined ? '' : `${value.toFixed(value < 1 ? 3 : 1)} ms`)
 console.table(
   rows.map(({ what, ms: ours, against, bare, goal }) => ({
@@ -17,6 +18,6 @@ console.table(
   })),
 )
 console.log(
-  `Until the login screen the browser loads ${Math.round(login.loaded / 1000)} kB, compressed, without pictures and fonts (goal: 400).`,
+  `Until then the browser loads ${kB(login.loaded.code)} kB of code and data, compressed (goal: 400), and ${kB(login.loaded.art)} kB of pictures, sounds and typefaces.`,
 )
 await close()

@@ -2,10 +2,11 @@
 import { spawn } from 'node:child_process'
 import { build } from 'vite'
 
-export const openBuilt = async (pages) => {
-  await build({ logLevel: 'error', build: { rollupOptions: pages && { input: pages } } })
+/** `folder`: what is built for a measurement must not replace the client for a host. */
+export const openBuilt = async (pages, folder = 'dist') => {
+  await build({ logLevel: 'error', build: { outDir: folder, rollupOptions: pages && { input: pages } } })
   const realm = spawn('node', ['realm/start.mjs'], {
-    env: { ...process.env, PORT: '0', NODE_ENV: 'test' },
+    env: { ...process.env, PORT: '0', CLIENT: folder, NODE_ENV: 'test' },
     stdio: ['ignore', 'pipe', 'inherit'],
   })
   process.on('exit', () => realm.kill()) // also after a failure

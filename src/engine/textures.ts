@@ -40,9 +40,16 @@ export class Sheet {
   }
 }
 
+let send = (_source: TextureSource) => {}
+/** How a picture goes to the graphics card when it has come. All those of a screen at once would hold its first picture up. */
+export const sendWith = (run: typeof send) => {
+  send = run
+}
 export const decode = async (file: Blob | Uint8Array<ArrayBuffer>) => {
   const resource = await createImageBitmap(file instanceof Blob ? file : new Blob([file]))
-  return new Texture({ source: new ImageSource({ resource }) })
+  const source = new ImageSource({ resource })
+  send(source)
+  return new Texture({ source })
 }
 
 const showing = new WeakMap<TextureSource, number>()

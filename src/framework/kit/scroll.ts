@@ -369,6 +369,8 @@ export class Panel extends Component {
     const { width, height, hScrollBar: h, vScrollBar: v } = this
     // A clip costs a drawing step; what fits needs none.
     this.content.scrollRect = h.max || v.max ? { x: h.value, y: v.value, width, height } : undefined
+    // What scrolls moves as one, and not each of its thousand parts.
+    if (this.content.scrollRect) this.content.enableRenderGroup()
     if (this.#hint) this.#hint.visible = false
     if (this.#sides) {
       this.#sides[0].visible = h.value > h.min + 1
