@@ -84,12 +84,17 @@ test('skills are called once, dashes follow on each other, cut-ins and talks com
 
 test('what never calls back holds the fight up for ten seconds, and its results show all the same', () => {
   const error = vi.spyOn(console, 'error').mockImplementation(() => {})
-  shows.mockImplementationOnce(() => {})
+  let late = () => {}
+  shows.mockImplementationOnce((_, back) => {
+    late = back
+  })
   play(act(1, 201_001, [hit(101)]), act(1, 201_001, [hit(101)]))
   pass(10_200)
   const left = () => standIn.shown && driver.cacheData && [standIn.shown.curIndex, error.mock.calls.length]
   expect(left()).toEqual([1, 0])
   pass(300)
+  expect(left()).toEqual([2, 1])
+  late()
   expect(left()).toEqual([2, 1])
   pass(1000)
   expect(seen.at(-1)).toBe('BattleNewSuccessView')

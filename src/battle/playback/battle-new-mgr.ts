@@ -168,14 +168,18 @@ export class BattleNewMgr {
     this.cutIn(entry, data, () => this.doAction(data, false))
   }
   private doAction(data: BattleActionEffectData, isFollowUp: boolean) {
-    this.effectMgr?.doAction(data, this.play.guard(once((further = false) => this.startAction(further))), isFollowUp)
+    this.effectMgr?.doAction(
+      data,
+      this.step((further = false) => this.startAction(further)),
+      isFollowUp,
+    )
   }
   /** Who has no figure appears over the whole screen, once in an action. */
   private cutIn(entry: BattleCacheData, data: BattleActionEffectData, go: () => void) {
     const { battleDB } = DB.ins
     const { skillId } = data
     const unitId = this.curFromUnitId
-    const callBack = CallBack.create(this.play.guard(once(go)))
+    const callBack = CallBack.create(this.step(go))
     if (data.skillTab?.type === ARTIFACT && data.effNewTab) {
       if (this.getAtkActionState(unitId, skillId)) return go()
       const { refId = 0, skinId = 0 } = battleDB.getBattleArtiactCacheData(entry, unitId) ?? {}
@@ -237,6 +241,15 @@ export class BattleNewMgr {
     else this.end(entry)
   }
   private watched = 0
+  /** What goes on after the present effect: once, and not if the fight has long gone on without it. */
+  private step<A extends unknown[]>(run: (...args: A) => void) {
+    const at = this.watched
+    return this.play.guard(
+      once((...args: A) => {
+        if (at === this.watched) run(...args)
+      }),
+    )
+  }
   /** Whatever keeps an action from ending must not keep the fight: after a while all that is left of it shows at once. */
   private watch() {
     const step = ++this.watched
