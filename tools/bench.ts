@@ -196,13 +196,14 @@ export const bench = async () => {
   const bag = await BagViewItems()
   await settled()
   const things = findList(bag)!
+  root.addChild(things) // without the window around it
+  mvc.closeViewByLv()
   const far = things.vScrollBar.max
   const bagScroll = timeMany((i) => {
     things.vScrollBar.value = (i * 25) % far
     picture()
   })
   const { window: bareWindow, scroll: bareScroll } = bareBag(things)
-  mvc.closeViewByLv()
   await shown(bareWindow)
   const bareBagScroll = timeMany((i) => {
     bareScroll((i * 25) % far)
