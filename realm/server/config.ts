@@ -2,14 +2,22 @@
 import { createHash } from 'node:crypto'
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { strToU8, zipSync } from 'fflate'
+import { isTable } from '../tables/rows'
+import { findWays } from '../tables/ways'
 import agreement from '../texts/agreement.txt?raw'
 import filterWords from '../texts/filterWords.txt?raw'
 import { names } from '../texts/names'
 
-const nameOf = (file: string) => file.split('/').at(-1)!.slice(0, -'.ts'.length)
-const files = import.meta.glob<Record<string, object>>(['../tables/*.ts', '!../tables/{rows,*.test}.ts'], { eager: true })
-/** Each file exports a table under its own name. */
-export const tables = Object.fromEntries(Object.entries(files).map(([file, parts]) => [nameOf(file), parts[nameOf(file)]!]))
+const files = import.meta.glob<Record<string, unknown>>(['../tables/*.ts', '!../tables/*.test.ts'], { eager: true })
+/** By the names under which the files export them. */
+export const tables: Record<string, object> = {}
+for (const [file, parts] of Object.entries(files))
+  for (const [name, part] of Object.entries(parts)) {
+    if (!isTable(part)) continue
+    if (tables[name]) throw new Error(`${file}: there is a table ${name} elsewhere`)
+    tables[name] = part
+  }
+findWays(tables)
 /** The client asks for these at its start, and may find them empty. */
 for (const name of ['battle', 'onHookFight', 'nineDaysList']) tables[name] ??= {}
 

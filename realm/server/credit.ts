@@ -1,6 +1,6 @@
 import { charge } from '../tables/charge'
 import { vipAccess } from '../tables/vipAccess'
-import { INGOT, type Me, own, RECHARGED, turn } from './play'
+import { type Me, own, RECHARGED, turn } from './play'
 import type { Player } from './world'
 
 /** What features sell for money. The first that knows the charge gives its goods. */
@@ -12,8 +12,8 @@ export const vipInfo = (me: Me) => ({ vip: vipLevel(me), ...vip(me) })
 
 /** The goods of a payment. The client hears of them by pushes alone; what was recharged comes last, since features then ask anew. */
 export const credit = (me: Me, id: number) => {
-  const { ingots, rmb } = charge[id]!
-  if (!sold.some((give) => give(me, id)) && ingots) me.give([{ id: INGOT, num: ingots }])
+  const { buys, rmb } = charge[id]!
+  if (!sold.some((give) => give(me, id))) me.give(buys)
   vip(me).exp += rmb / 10
   me.player.values[RECHARGED] = (me.player.values[RECHARGED] ?? 0) + rmb
   me.push('VIP_INFO', vipInfo(me))

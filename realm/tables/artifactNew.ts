@@ -1,10 +1,9 @@
 import type { getArtifactNew } from '#battle/battle.tables'
 import { artifactSkills } from '../fights/skills'
-import type { Rows } from './rows'
+import { table } from './rows'
 
-export const artifactNew = Object.fromEntries(
-  Object.entries(artifactSkills).map(([id, { artifact, cd, icon, quality }]) => [
-    id,
-    { id: Number(id), name: artifact, cd, showIcon: icon, quality },
-  ]),
-) satisfies Rows<typeof getArtifactNew>
+export const artifactNew = table<typeof getArtifactNew>()(
+  Object.fromEntries(
+    Object.entries(artifactSkills).map(([id, { artifact, cd, icon, quality }]) => [id, { name: artifact, cd, showIcon: icon, quality }]),
+  ),
+)

@@ -2,7 +2,7 @@ import type { getBattle } from '#battle/battle.tables'
 import { rng } from '../art/random'
 import { fighter } from './fighter'
 import { mainIns } from './mainIns'
-import type { Rows } from './rows'
+import { table } from './rows'
 
 /** A monster's number tells who he is and how strong. */
 export const monsterOf = (npc: number, level: number) => npc * 1000 + level
@@ -19,6 +19,11 @@ const holders = (stage: number, power: number) => {
     return `[${cell},${monsterOf(npc!, power)}]`
   })
 }
-export const battle = Object.fromEntries(
-  Object.values(mainIns).map(({ insId, insNum, chapter }) => [insId, { para: chapter, wave: { 1: { monShow: holders(insId, insNum) } } }]),
-) satisfies Rows<typeof getBattle>
+export const battle = table<typeof getBattle>()(
+  Object.fromEntries(
+    Object.values(mainIns).map(({ insId, insNum, chapter }) => [
+      insId,
+      { para: chapter, wave: { 1: { monShow: holders(insId, insNum) } } },
+    ]),
+  ),
+)

@@ -1,8 +1,6 @@
 import type { getBattlePara } from '#battle/battle.tables'
 import { chapters } from './mainInsCha'
-import type { Rows } from './rows'
+import { table } from './rows'
 
 /** The ground of each chapter, and how long a fight may last there. */
-export const battlePara = Object.fromEntries(chapters.map((_, i) => [i + 1, { rid: 'BT102', round: 20 }])) satisfies Rows<
-  typeof getBattlePara
->
+export const battlePara = table<typeof getBattlePara>()(Object.fromEntries(chapters.map((_, i) => [i + 1, { rid: 'BT102', round: 20 }])))

@@ -1,5 +1,5 @@
 import type { getBattleType } from '#battle/battle.tables'
-import type { Rows } from './rows'
+import { table } from './rows'
 
 /** Kinds for which this alone decides whether the player may skip them. */
-export const battleType = {} satisfies Rows<typeof getBattleType>
+export const battleType = table<typeof getBattleType>()({})

@@ -1,14 +1,16 @@
 import type { getCampRanks } from '#battle/battle.tables'
-import type { Rows } from './rows'
+import { table } from './rows'
 
 const [BY_LEVEL, BY_STAGE] = [1, 2]
 const formation = (id: number, name: string, position: string, ...condition: { type: number; value: number }[]) => {
-  return [id, { id, name, icon: `arraying_${id}`, position, condition }] as const
+  return [id, { name, icon: `arraying_${id}`, position, condition }] as const
 }
-export const campRanks = Object.fromEntries([
-  formation(1, '鱼鳞阵', '1;2;3;5;8'),
-  formation(2, '雁行阵', '1;3;5;7;9', { type: BY_LEVEL, value: 10 }),
-  formation(3, '锋矢阵', '2;4;5;6;8', { type: BY_LEVEL, value: 20 }),
-  formation(4, '鹤翼阵', '1;3;4;6;8', { type: BY_STAGE, value: 30_201 }),
-  formation(5, '方圆阵', '2;4;6;7;9', { type: BY_STAGE, value: 30_301 }),
-]) satisfies Rows<typeof getCampRanks>
+export const campRanks = table<typeof getCampRanks>()(
+  Object.fromEntries([
+    formation(1, '鱼鳞阵', '1;2;3;5;8'),
+    formation(2, '雁行阵', '1;3;5;7;9', { type: BY_LEVEL, value: 10 }),
+    formation(3, '锋矢阵', '2;4;5;6;8', { type: BY_LEVEL, value: 20 }),
+    formation(4, '鹤翼阵', '1;3;4;6;8', { type: BY_STAGE, value: 30_201 }),
+    formation(5, '方圆阵', '2;4;6;7;9', { type: BY_STAGE, value: 30_301 }),
+  ]),
+)

@@ -2,7 +2,7 @@ import type { getFightRes } from '#battle/battle.tables'
 import { allSkills } from '../fights/skills'
 import { buffNew } from './buffNew'
 import { fighter } from './fighter'
-import type { Rows } from './rows'
+import { table } from './rows'
 
 // A blow stands still where it lands: half of its weight lies in these times.
 const LIGHT = { axisY: 12, startTime: 50, waitTime: 190, backTime: 360 }
@@ -50,4 +50,8 @@ const buffs = Object.values(buffNew)
   .map(({ clip }) => [clip, { ...base, layer: UNDER_FEET, delayTime: 0, isLoop: 1 }] as const)
 /** Figures, whose row tells when their blow lands. */
 const models = Object.values(fighter).map(({ modelId }) => [modelId, { delayTime: 400 }] as const)
-export const fightRes: Record<string, Rows<typeof getFightRes>[number]> = Object.fromEntries([...clips, ...buffs, ...models])
+export const fightRes = table<typeof getFightRes>()({
+  ...Object.fromEntries(clips),
+  ...Object.fromEntries(buffs),
+  ...Object.fromEntries(models),
+})

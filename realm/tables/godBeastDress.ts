@@ -1,4 +1,4 @@
 import type { getGodBeastDress } from '#battle/battle.tables'
-import type { Rows } from './rows'
+import { table } from './rows'
 
-export const godBeastDress = { 1: { name: '青龙', battleBone: 'beast_qinglong' } } satisfies Rows<typeof getGodBeastDress>
+export const godBeastDress = table<typeof getGodBeastDress>()({ 1: { name: '青龙', battleBone: 'beast_qinglong' } })

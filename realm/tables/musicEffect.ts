@@ -1,3 +1,4 @@
 import { ROWS } from '../content/sound/scores'
+import { table } from './rows'
 
-export const musicEffect = Object.fromEntries(Object.entries(ROWS).map(([id, musicName]) => [id, { id: Number(id), musicName }]))
+export const musicEffect = table()(Object.fromEntries(Object.entries(ROWS).map(([id, musicName]) => [id, { musicName }])))

@@ -1,6 +1,40 @@
 type Getter = (...keys: never[]) => unknown
-/** What a getter of the client finds, by key. */
-export type Rows<G extends Getter> = Record<number, NonNullable<ReturnType<G>>>
-/** Gives each row its key as `id`. */
-export const numbered = <R>(rows: Record<number, R>) =>
-  Object.fromEntries(Object.entries(rows).map(([id, row]) => [id, { id: Number(id), ...row }])) as Record<number, R & { id: number }>
+type RowOf<G extends Getter> = [G] extends [never] ? unknown : Omit<NonNullable<ReturnType<G>>, 'id'>
+
+type KeysOf<T> = T extends unknown ? keyof T : never
+/** What lies there in any of the types. What is listed by number may be built as listed by text. */
+type At<T, K> = T extends unknown ? NonNullable<T[(K extends keyof T ? K : string extends K ? number : never) & keyof T]> : never
+/** Names in what is given that the wanted type doesn't know, or "any" where nothing is known of it. */
+type Slips<Given, Wanted, Own = never> = [Given] extends [never]
+  ? never
+  : [unknown] extends [Given]
+    ? 'any'
+    : [Given] extends [readonly unknown[]]
+      ? Slips<Given[number], At<Wanted, number>>
+      : [Given] extends [object]
+        ? { [K in Exclude<KeysOf<Given>, Own>]: [At<Wanted, K>] extends [never] ? K : Slips<At<Given, K>, At<Wanted, K>> }[Exclude<
+            KeysOf<Given>,
+            Own
+          >]
+        : never
+type Checked<All, G extends Getter, Own> = [G] extends [never]
+  ? unknown
+  : [Slips<All[keyof All], RowOf<G>, Own | 'id'>] extends [never]
+    ? Readonly<Record<string, RowOf<G>>>
+    : { 'the client does not know': Slips<All[keyof All], RowOf<G>, Own | 'id'> }
+
+const made = new WeakSet<object>()
+export const isTable = (value: unknown): value is object => made.has(value as object)
+
+/**
+ * A table under the name of its export: `table<typeof getTower>()({ 1: { … } })`. Each row gets its number as `id`. Fields that the
+ * client's getter doesn't declare are slips, but for those named as `Own`. A table that no feature reads yet has no getter.
+ */
+export const table =
+  <G extends Getter = never, Own extends string = never>() =>
+  <R extends object, All extends object>(rows: Readonly<Record<string, R>> & All & Checked<All, G, Own>) => {
+    const numbered = Object.entries<R>(rows).map(([id, row]) => [id, Number.isNaN(Number(id)) ? row : { id: Number(id), ...row }])
+    const all = Object.fromEntries(numbered) as Record<string, R & RowOf<G> & { id: number }>
+    made.add(all)
+    return all
+  }

@@ -1,15 +1,17 @@
 import type { getSkillNew } from '#cells/cards'
 import { allSkills, artifactSkills, heroSkills } from '../fights/skills'
-import type { Rows } from './rows'
+import { table } from './rows'
 
 const ARTIFACT = 4
 const ofArtifacts = new Set(Object.values(artifactSkills).map(({ id }) => id))
 const blows = new Set(Object.values(heroSkills).map(({ blow }) => blow.id))
 
 /** `floatType`: the picture of its name, which a plain blow doesn't show. */
-export const skillNew = Object.fromEntries(
-  allSkills.map(({ id, name, des }) => [
-    id,
-    { id, name, des, icon: name, type: ofArtifacts.has(id) ? ARTIFACT : 1, floatType: blows.has(id) || ofArtifacts.has(id) ? '' : name },
-  ]),
-) satisfies Rows<typeof getSkillNew>
+export const skillNew = table<typeof getSkillNew>()(
+  Object.fromEntries(
+    allSkills.map(({ id, name, des }) => [
+      id,
+      { name, des, icon: name, type: ofArtifacts.has(id) ? ARTIFACT : 1, floatType: blows.has(id) || ofArtifacts.has(id) ? '' : name },
+    ]),
+  ),
+)

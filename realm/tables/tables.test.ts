@@ -1,17 +1,12 @@
 import { expect, test } from 'vitest'
 import { tables } from '../server/config'
+import { attrName } from './attrName'
 import { itemNew } from './itemNew'
 
-interface Named {
-  id: number
-  num: number
-  type?: number
-}
-const isNamed = (value: object): value is Named => 'id' in value && 'num' in value && Object.keys(value).length <= 3
-
-test('what the tables give and take exists', () => {
+test('what the tables give and take exists, and so do the attributes that they raise', () => {
   const missing: string[] = []
-  const check = (where: string, { id, type }: Pick<Named, 'id' | 'type'>) => {
+  const check = (where: string, id: number, type = 0) => {
+    if (/\.attr\.\d+$/i.test(where)) return attrName[id] ?? missing.push(`${where} names attribute ${id}`)
     const row = itemNew[id]
     if (!row) missing.push(`${where} names ${id}`)
     else if (type && type !== row.itemType) missing.push(`${where}: ${id} is no ${type}`)
@@ -19,13 +14,19 @@ test('what the tables give and take exists', () => {
   const walk = (where: string, value: unknown) => {
     if (typeof value === 'string') {
       const [, type, id] = value.match(/^\[(\d+),(\d+),\d+\]$/) ?? []
-      if (id) check(where, { type: Number(type), id: Number(id) })
+      if (id) check(where, Number(id), Number(type))
     } else if (value && typeof value === 'object') {
-      if (isNamed(value)) check(where, value)
+      if ('id' in value && 'num' in value && Object.keys(value).length <= 3)
+        check(where, value.id as number, 'type' in value ? Number(value.type) : 0)
       for (const [key, inner] of Object.entries(value)) walk(`${where}.${key}`, inner)
     }
   }
   for (const [name, table] of Object.entries(tables)) walk(name, table)
   expect(missing).toEqual([])
   expect(Object.keys(tables).length).toBeGreaterThan(20)
+})
+
+test('ways to an item are those that lead to it', () => {
+  const waysOf = (id: number) => itemNew[id]!.source.map(({ name }) => name)
+  expect([waysOf(2), waysOf(1016), waysOf(4001), waysOf(1017)]).toEqual([['充值'], ['宝藏探索'], ['宝藏探索'], ['活动获得']]) // 4001 lies in a chest
 })

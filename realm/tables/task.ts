@@ -1,5 +1,5 @@
 import { reward } from './itemNew'
-import { numbered } from './rows'
+import { table } from './rows'
 import { PLACE } from './system'
 
 /** What tasks count, by the number that the client knows. */
@@ -24,7 +24,7 @@ const daily = task(1, 20)
 const weekly = task(2, 30)
 const main = task(3, 0)
 
-const rows = numbered({
+const rows = table()({
   1001: daily('登录游戏', COUNT.login, 1, [1, 10_000]),
   1002: daily('开启3个宝箱', COUNT.chests, 3, [1020, 5]),
   1003: daily('在世界频道发言1次', COUNT.chat, 1, [1, 5000]),

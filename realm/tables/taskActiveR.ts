@@ -1,4 +1,5 @@
 import { reward } from './itemNew'
+import { table } from './rows'
 
 interface Box {
   need: number
@@ -9,8 +10,9 @@ const box = (need: number, ...award: [id: number, num: number][]): Box => ({
   award: award.map((one) => reward(...one)),
 })
 
+const boxes = (...all: Box[]) => ({ id: Object.fromEntries(all.map((one, i) => [i + 1, one])) as Record<number, Box> })
 /** The boxes that activity points open, by kind of task. */
-export const taskActiveR: Record<number, { id: Record<number, Box> }> = {
-  1: { id: { 1: box(20, [1, 10_000]), 2: box(40, [1020, 5]), 3: box(60, [1012, 5]), 4: box(80, [1010, 1]), 5: box(100, [2, 50]) } },
-  2: { id: { 1: box(30, [1, 50_000]), 2: box(60, [1013, 2]), 3: box(90, [1011, 1]) } },
-}
+export const taskActiveR = table()({
+  1: boxes(box(20, [1, 10_000]), box(40, [1020, 5]), box(60, [1012, 5]), box(80, [1010, 1]), box(100, [2, 50])),
+  2: boxes(box(30, [1, 50_000]), box(60, [1013, 2]), box(90, [1011, 1])),
+})

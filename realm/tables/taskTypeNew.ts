@@ -1,4 +1,5 @@
+import { table } from './rows'
 import { COUNT } from './task'
 
 /** `count` 1: the target is a place to reach from above, as in a ranking. */
-export const taskTypeNew = Object.fromEntries(Object.values(COUNT).map((id) => [id, { id, count: 0, system: [{ system: 1 }] }]))
+export const taskTypeNew = table()(Object.fromEntries(Object.values(COUNT).map((id) => [id, { count: 0, system: [{ system: 1 }] }])))

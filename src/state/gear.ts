@@ -14,6 +14,7 @@ export const { getTreasureQuality } = defineTable<{
   range: { id: number; min: number; max: number }[]
 }>()('treasureQuality')
 export const { getStone } = defineTable<{ type: number; star: number; attr: Item[] }>()('stone')
+export const { getAttendant } = defineTable<{ star?: number }>()('attendant')
 
 /** A single thing that the server knows by an id of its own. */
 class Piece<R extends { itemId: number }> extends ItemInfo {
