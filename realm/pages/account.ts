@@ -1,4 +1,5 @@
-import { md5 } from './md5'
+import { md5 } from '#startup/pages/md5'
+import { type Account, signIn } from '#startup/pages/publisher'
 import { tell } from './tell'
 
 const post = async (path: string, values: object) => {
@@ -15,22 +16,12 @@ export const visitor = () => {
 /** A host's own servers: they vouch for its players, and take play money. `control`: its path at the login server. */
 export const openHost = async (control: string) => {
   const { channelUID, key } = await (await fetch(`${control}/page`)).json()
+  const account: Account = { loginURL: location.origin, channelUID, key }
   const sign = (...parts: unknown[]) => md5([...parts, key].join(''))
-  /** The host's word for who is playing. */
-  const vouch = (uid: string) => {
-    const timestamp = String(Math.floor(Date.now() / 1000))
-    return { uid, channelUID, timestamp, sign: sign(uid, channelUID, timestamp) }
-  }
   return {
-    vouch,
+    account,
     /** The start parameters of a player. */
-    async login(uid: string) {
-      const reply = await post(`${control}/login`, vouch(uid))
-      if (reply.code !== 1) throw new Error(reply.msg)
-      const { openid, loginTime, cdn, close, mobileBind } = reply
-      const ours = { loginURL: location.origin, channelUID, myChannelUID: channelUID, control }
-      return { ...ours, openid, loginTime, cdn, sign: reply.sign, wxVerify: close, mobileBind }
-    },
+    login: (uid: string) => signIn(uid, control, account),
     /** An order that the client has numbered itself needs the rest too: whom and what it is for, its price and name. */
     async pay(orderNo: string, extend = '', fen?: number, name = '商品') {
       tell('pay', { orderNo, extend, fen, name })

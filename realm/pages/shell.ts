@@ -1,4 +1,5 @@
 // The native shells log in and pay on their own side, and take commands from the client.
+import type { StartParams } from '#hosts/page'
 import { openHost, visitor } from './account'
 import { tell } from './tell'
 
@@ -19,6 +20,10 @@ export const shell = (flag: 'nativeH5' | 'nativeAndroidH5') => async () => {
     host.pay(crypto.randomUUID(), [serverId, channelId, roleId, productId].join('|'), Number(price), productName).catch(console.error)
   }
   const android = { logout: () => tell('logout'), firstLoginSDK: () => tell('firstLoginSDK'), guestRealName: () => tell('guestRealName') }
-  Object.assign(window, { [flag]: true, gameVersion: GAME_VERSION, android, ExternalInterface: { call } })
-  return host.login(visitor())
+  const ExternalInterface: { call: typeof call; onLogin?(params: StartParams): void } = { call }
+  Object.assign(window, { [flag]: true, gameVersion: GAME_VERSION, android, ExternalInterface })
+  const urlParam = await host.login(visitor())
+  if (ExternalInterface.onLogin) ExternalInterface.onLogin(urlParam)
+  else Object.assign(window, { urlParam }) // the client asks once it listens
+  return undefined
 }
