@@ -1,29 +1,79 @@
-// The last test: the built client enters the game in a browser, and nothing fails on the way.
+// The last test: the built client enters the game in a browser, nothing fails on the way, and whoever comes again waits for little.
 import { chromium } from 'playwright'
 import { openBuilt } from './built.mjs'
 import { executablePath } from './chromium.mjs'
 
 const PATIENCE = 60_000
+const QUIET = 1500
+/** However many features there are. */
+const MOST = 20
 const { address, close } = await openBuilt()
 const browser = await chromium.launch({ executablePath })
 const page = await browser.newPage({ viewport: { width: 720, height: 1280 } })
 const faults = []
+let asked = []
+let last = 0
 page.on('pageerror', (error) => faults.push(error.stack))
 page.on('console', (line) => line.type() === 'error' && faults.push(line.text()))
 page.on('response', (answer) => answer.status() >= 400 && faults.push(`${answer.status()} ${answer.url()}`))
+const coming = new Set()
+page.on('request', (request) => {
+  if (/^http/.test(request.url())) asked.push(request.url())
+  coming.add(request)
+})
+for (const end of ['requestfinished', 'requestfailed'])
+  page.on(end, (request) => {
+    coming.delete(request)
+    last = Date.now()
+  })
+await page.addInitScript(() => {
+  globalThis.blocks = []
+  new PerformanceObserver((list) => blocks.push(...list.getEntries().map(({ duration }) => duration))).observe({ type: 'longtask' })
+})
 
 const nameOf = async () => (await (await fetch(`${address}/realm/state`)).json()).players[0]?.name
+const until = async (test) => {
+  for (const end = Date.now() + PATIENCE; Date.now() < end && !(await test()); ) await page.waitForTimeout(100)
+}
+const [LOGIN, ROLE] = [1092, 938] // where "进入游戏" stands
+const tap = (y) => page.mouse.click(360, y)
+const isQuiet = () => !coming.size && Date.now() - last > QUIET
+const open = async () => {
+  await page.goto(`${address}/realm/pages/host.html?host=wechat`)
+  await until(() => page.evaluate('performance.getEntriesByName("shown").length'))
+  await until(isQuiet) // the game comes while the player looks at the login screen
+}
+
+await open()
 /** Whoever has a name of his own has come through loading and the making of his role. */
 const GIVEN = /^主公\d+$/
-await page.goto(`${address}/realm/enter?name=tester`)
 let name
-for (const end = Date.now() + PATIENCE; Date.now() < end && (!name || GIVEN.test(name)); name = await nameOf()) {
-  await page.mouse.click(360, 938) // "进入游戏"
+await until(async () => {
+  name = await nameOf()
+  if (name && !GIVEN.test(name)) return true
+  await tap(name ? ROLE : LOGIN)
   await page.waitForTimeout(500)
+})
+if (!name || GIVEN.test(name)) faults.push('no role could be made')
+else {
+  await until(isQuiet)
+  await open()
+  asked = []
+  await page.evaluate('blocks.length = 0')
+  await until(async () => {
+    await tap(LOGIN)
+    await page.waitForTimeout(300)
+    return nameOf()
+  })
+  const entered = 'performance.getEntriesByName("entered").length'
+  await page.waitForFunction(entered, undefined, { timeout: PATIENCE }).catch(() => faults.push('nobody comes in a second time'))
+  const requests = [...asked]
+  const longest = await page.evaluate('Math.max(0, ...blocks)')
+  console.log(`From the tap to the main screen: ${requests.length} requests, the longest block ${Math.round(longest)} ms.`)
+  if (requests.length > MOST) faults.push(`more than ${MOST} requests:`, ...requests)
+  await page.waitForTimeout(1000) // what the main screen does first must not fail either
 }
-await page.waitForTimeout(1000)
 await browser.close()
 close()
-if (!name || GIVEN.test(name)) faults.push('no role could be made')
 console.log(faults.length ? faults.join('\n') : `The built client plays: ${name} is in the game.`)
 process.exitCode = Number(faults.length > 0)

@@ -273,6 +273,7 @@ export class LoginController extends Velmarch {
       if (!mvc.getView('MainTopView')?.isOpen) open('MainTopView')
       if (!isNewRole) MsgFun.task_TaskInfo()
     } else open('MainMenuView')
+    performance.mark('entered') // the last test measures up to here
     if (this.session.isShowWelcome) open('WelcomeView')
     void Context.startup()
   }
