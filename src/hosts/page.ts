@@ -80,6 +80,8 @@ export interface HostPage extends Adapter {
   is_Trial?: boolean
   topOffset?: number
   tolvan_android?: boolean
+  /** Takes away the page's cover. */
+  hideLoadingUI?(): void
   // Native shells.
   nativeH5?: boolean
   nativeAndroidH5?: boolean

@@ -48,7 +48,7 @@ export class Main extends Box {
   private readonly session = Session.getInstance()
   private login?: LoginNativeIOS | LoginNativeAndroid
   private game?: Promise<Game>
-  private hideLoading = () => {}
+  private hideLoading = () => page.hideLoadingUI?.()
   private background = ''
   /** Behind the first windows. */
   private backdrop?: Image
