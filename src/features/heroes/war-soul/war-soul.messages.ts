@@ -20,7 +20,7 @@ export const warSoul = messages({
     id: 10307103,
     send: 'partnergeneral_PartnerGeneralSwitchSoulBranch',
     args: [num, num],
-    reply: { branch: num },
+    reply: { fighterId: num, branch: num },
   },
   PARTNER_GENERAL_SOUL_LEVEL_UP: { id: 10307104, send: 'partnergeneral_PartnerGeneralSoulLevelUp', args: [num], reply: { level: num } },
   // args: hero, then copies and camp fellows to spend
@@ -35,7 +35,7 @@ export const warSoul = messages({
     id: 10307106,
     send: 'partnergeneral_PartnerGeneralSwitchSoulSkill',
     args: [num, num, num],
-    reply: { skillId: num },
+    reply: { fighterId: num, skillId: num },
   },
 })
 

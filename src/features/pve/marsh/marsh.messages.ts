@@ -20,8 +20,7 @@ export const marsh = messages({
       resetTimes: num,
     },
   },
-  // args: goods, count
-  YMZ_BY_SHOP: { id: 10090502, send: 'yms_YmzByShop', args: [num, num], reply: { id: num, num } },
+  YMZ_BY_SHOP: { id: 10090502, send: 'yms_YmzByShop', args: [num], reply: { id: num, num } },
   YMZ_ALTAR_RAFFLE: { id: 10090503, send: 'yms_YmzAltarRaffle', reply: { altarNum: num, rewards: list(s_4) } },
   YMZ_RECEIVE_TASK: { id: 10090504, send: 'yms_YmzReceiveTask', args: [num], reply: { taskId: num, activeNum: num } },
   YMZ_RECEIVE_ACTIVE: { id: 10090505, send: 'yms_YmzReceiveActive', args: [num], reply: { id: num } },

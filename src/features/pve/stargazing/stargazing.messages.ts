@@ -36,7 +36,7 @@ export const stargazing = messages({
     id: 10313251,
     send: 'starbuilding_StarBuildingGetTargetReward',
     args: [num, num],
-    reply: { type: num, targetId: num },
+    reply: { rewardId: num, rewards: list(s_4) },
   },
   STAR_BUILDING_REFRESH_REWARD: { id: 10313252, send: 'starbuilding_StarBuildingRefreshReward', args: [num], reply: { type: num } },
 })
