@@ -56,7 +56,6 @@ await until(async () => {
 })
 if (!name || GIVEN.test(name)) faults.push('no role could be made')
 else {
-  await until(isQuiet)
   await open()
   asked = []
   await page.evaluate('blocks.length = 0')
