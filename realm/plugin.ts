@@ -16,16 +16,26 @@ const servers = (): Plugin => ({
     let loading: Promise<Realm> | undefined
     let current: Realm | undefined
     const realm = () => {
-      loading ??= load().then((next) => {
-        if (current) next.resume(current.world)
-        current?.dropAll()
-        current = next
-        return next
-      })
+      loading ??= load().then(
+        (next) => {
+          if (current) next.resume(current.world)
+          current?.dropAll()
+          current = next
+          return next
+        },
+        (error) => {
+          if (!current) {
+            loading = undefined // the next request tries again
+            throw error
+          }
+          console.error('The realm goes on with its former code:', error)
+          return current
+        },
+      )
       return loading
     }
     server.watcher.on('all', (_, file) => {
-      if (!file.endsWith('.test.ts') && /realm.(server|features|tables|texts).|(messages|records|kinds)\.ts$/.test(file))
+      if (!file.endsWith('.test.ts') && /realm.(server|features|fights|tables|texts).|(messages|records|kinds)\.ts$/.test(file))
         loading = undefined
     })
     server.middlewares.use((request, response, next) => {

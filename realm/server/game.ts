@@ -80,8 +80,7 @@ export class Line implements Seat {
       if (!messageOf(name).send) throw new WireError(`${name} is no request`)
       this.answer(name, serial, args)
     } catch (error) {
-      if (!(error instanceof WireError)) throw error
-      console.warn('Game server: a client sent', error.message)
+      console.warn('Game server: a client sent', error instanceof WireError ? error.message : error)
       this.drop()
     }
   }
