@@ -14,7 +14,26 @@ export interface FunctionOpenRow {
   mainIns?: number
 }
 export const { getFunctionOpen } = defineTable<FunctionOpenRow>()('functionOpen')
-export const { getMainIns } = defineTable<{ chapter: number; ins: number; level?: number }>()('mainIns')
+/** A stage of the main story. */
+export interface MainIns {
+  insId: number
+  chapter: number
+  /** Its number in the chapter, and in the whole story. */
+  ins: number
+  insNum: number
+  /** The player's level that it takes. */
+  level?: number
+  /** 2: the chapter's last fight, against its lord. */
+  insType: number
+  name: string
+  battleId: number[]
+  /** What the idle heroes earn a minute while this is the last stage cleared, as "[kind,id,amount]". */
+  showT: string
+  /** What clearing it gives, and what may be found on it. */
+  showA: string
+  showP: number[]
+}
+export const { getMainIns, mainInsRows } = defineTable<MainIns>()('mainIns')
 export const { getVipAccess } = defineTable<{ accessTimesDes: Record<number, { type: number; value: number }> }>()('vipAccess')
 /** Steps of the guides that begin at a level. */
 export const { getTaskGuideFunctionGuideStep } = defineTable<{ guideStep: Record<number, object> }>()('taskGuideFunction', 'guideStep')

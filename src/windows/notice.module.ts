@@ -36,8 +36,8 @@ type PerButton<T> = (T | null | undefined)[] | null | undefined
 
 /** The other login has this account now. */
 const KICKED = 1
-/** Not a function of its own but a tab of the main screen. */
-const MAIN_VIEW = 6666
+/** Where a function is named, the main screen's battle field: not a function of its own but a tab. */
+export const MAIN_VIEW = 6666
 const BATTLE_FIELD = 6
 const IN_BAG = 2
 /** From here on pendants are opened where heroes wear them. */

@@ -1,0 +1,40 @@
+import { DB, getMainIns, mainInsRows } from '#state'
+import { getMapWorld, mapRows, mapWorldRows } from './campaign.tables'
+
+declare module '#names' {
+  interface Stores {
+    worldMapDB: WorldMapDB
+  }
+}
+
+/** Where the player is in the story, and which places belong to it. */
+export class WorldMapDB {
+  readonly startMainInsId = 30101
+  /** Where the provinces lie. The scene brings it. */
+  worldmapConfig?: { worldmap: { proId: number }[] }
+  private maps?: Map<number, ReturnType<typeof mapRows>[number]>
+
+  /** The stage to fight next. */
+  getCurInsTab = () => {
+    const { nextMainInsId = 0 } = DB.ins.taskDB?.taskInfo.data ?? {}
+    return getMainIns(nextMainInsId > 0 ? nextMainInsId : this.startMainInsId)
+  }
+  getMainInsTabList = (chapter: number) => mainInsRows().filter((row) => row.chapter === chapter)
+  /** The scene that begins with a stage. */
+  getMapTabByMainInsId(stage: number) {
+    this.maps ??= new Map(mapRows().map((row) => [row.insId ?? 0, row]))
+    return this.maps.get(stage)
+  }
+  getWorldMapTabByCityId = (county: number) => this.getMapWorldTabByCountryId(county)?.vo
+  getMapWorldTabByCountryId(county: number) {
+    for (const vo of mapWorldRows())
+      for (const [subId, { countyId }] of Object.entries(vo.subId)) if (countyId === county) return { vo, subId: Number(subId) }
+    return undefined
+  }
+  getWorldMapTab(id: number, subId: number) {
+    const row = getMapWorld(id)
+    return row?.subId[subId] && row
+  }
+  getWorldmapConfig = (province: number) => this.worldmapConfig?.worldmap.find(({ proId }) => proId === province)
+}
+DB.ins.worldMapDB = new WorldMapDB()

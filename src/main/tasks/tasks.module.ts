@@ -1,0 +1,88 @@
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgConst, MsgFun } from '#net/messages'
+import { Net } from '#net/socket'
+import { GlobalFuc, keepFresh, spots } from '#play'
+import { DB, getSystem, PC, tip } from '#state'
+import { MAIN_VIEW } from '#windows/notice.module'
+import { DAILY, MAIN, type TaskDB, WEEKLY } from './tasks.store'
+import { getTaskActiveRId } from './tasks.tables'
+import './tasks.messages'
+
+declare module '#names' {
+  interface Notices {
+    /** The main task is another one. */
+    TASK_NEW: []
+    /** A task has just been done. */
+    Task_Can_Complete: [id: number]
+    /** Another stage has been cleared, or a reward for stages claimed. */
+    CHALLENGE_REWARD_UPDATE: []
+  }
+  interface Asked {
+    tasks: {
+      /** The kind of pass. */
+      BattlePassView: number
+      battlePassDB: { checkFuncIsOpen(type: number): boolean }
+    }
+  }
+  interface Modules {
+    taskModule: TaskModule
+  }
+  interface Stores {
+    taskDB: TaskDB
+  }
+  interface Views {
+    /** The tab to begin with; a text leaves the choice to the panel. */
+    TaskMainView: number | string | undefined
+  }
+}
+const db = () => DB.ins.taskDB
+mvc.later(() => import('./tasks.views'), 'TaskMainView', PC.TASK)
+for (const type of [DAILY, WEEKLY, MAIN]) spots.add(`task/${type}`, { red: () => db().checkPoint(type) })
+spots.add(`icon/${PC.TASK}`, { func: PC.TASK, red: () => spots.red('task') })
+
+export class TaskModule extends Module {
+  /** An answer is on its way: the same tasks sent again would be refused. */
+  private isClaiming = false
+  override init() {
+    Net.cmds.on(MsgConst.S_TASK_INFO, (info) => db().setInfo(info))
+    Net.cmds.on(MsgConst.S_TASK_COMPLETE_NOTICE, ({ id }) => {
+      mvc.send('Task_Can_Complete', id)
+      this.getTaskMainInfo()
+    })
+  }
+  private readonly lists = keepFresh({ func: PC.MISSION, ask: () => this.getTaskMainInfo(), on: ['CHAPTER_INSID', 'DAILY_RESET'] })
+  override takeServer() {
+    this.isClaiming = false
+    MsgFun.task_TaskInfo()
+    this.lists()
+  }
+  getTaskMainInfo = () => MsgFun.taskMain_TaskMainAndDailyInfo((lists) => db().setLists(lists))
+
+  /** All tasks of a kind that are done, at once. */
+  claim(type: number, ids: number[]) {
+    if (this.isClaiming) return tip('领取中，请稍后')
+    this.isClaiming = true
+    const end = () => {
+      this.isClaiming = false
+      this.getTaskMainInfo()
+    }
+    MsgFun.taskMain_TaskRewardReceive(ids, end, this, end)
+    if (type === DAILY) ModuleMgr.guideModule?.goNextStep('CLICK_TASK_SUB_ONE')
+    if (type === MAIN) ModuleMgr.guideModule?.goNextStep('CLICK_MAIN_REWARD1')
+  }
+  open(type: number, box: number) {
+    MsgFun.taskMain_TaskRewardBox(type, box, ({ type, id }) => {
+      db().addBox(type, id)
+      GlobalFuc.showReward(getTaskActiveRId(type, id)?.award)
+    })
+  }
+  /** Where a task can be worked on. */
+  lead(way: number) {
+    const row = getSystem(way)
+    if (!row) return console.error(`task: no way ${way}`)
+    if (row.functionId !== MAIN_VIEW && !DB.ins.isOpenFunc(row.functionId, true)) return
+    mvc.closeView('TaskMainView')
+    ModuleMgr.noticeModule.jumpView(way)
+  }
+}
+ModuleMgr.taskModule = new TaskModule()

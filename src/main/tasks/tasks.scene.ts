@@ -1,0 +1,50 @@
+import { mvc } from '#mvc'
+import { server } from '#net/fake'
+import { items, sampleRows } from '#samples'
+import { DB } from '#state'
+import './tasks.module'
+import { TaskMainView as View } from './tasks.views'
+
+mvc.reg(View)
+const kinds = [1, 2, 3]
+const task = (type: number, i: number) => ({
+  type,
+  name: i % 3 ? '参与三次军团试炼' : '在竞技场中挑战其他主公九十九次',
+  award: items.slice(i * 2, i * 2 + 2 + (i % 3)),
+  activity: type < 3 ? 20 : 0,
+  num: 9999,
+  taskType: 108,
+  jumpId: 1,
+})
+const ids = Array.from({ length: 9 }, (_, i) => i)
+const rows = kinds.flatMap((type) => ids.map((i) => [type * 1000 + i, task(type, i)] as const))
+sampleRows({
+  task: Object.fromEntries(rows),
+  taskTypeNew: { 108: { count: 0 } },
+  taskActiveR: Object.fromEntries(
+    [1, 2].map((type) => [
+      type,
+      { id: Object.fromEntries([20, 40, 60, 80, 100].map((need, i) => [i + 1, { need, award: items.slice(i, i + 3) }])) },
+    ]),
+  ),
+})
+const listOf = (type: number) =>
+  ids.map((i) => ({ key: type * 1000 + i, value: i % 4 === 1 ? 9999 : i * 1111, valueStr: i === 5 ? '1' : '' }))
+const lists = {
+  dailyTaskList: listOf(1),
+  weekTaskList: listOf(2),
+  mainTaskList: listOf(3),
+  dailyReward: [1],
+  dailyPoint: 70,
+  weekReward: [],
+  weekPoint: 30,
+}
+server.answer = () => lists
+
+const show = (tab: number) => () => {
+  DB.ins.taskDB.setLists(lists)
+  mvc.open('TaskMainView', tab)
+  return mvc.getView('TaskMainView')!.container!
+}
+export const TaskDaily = show(0)
+export const TaskStory = show(2)

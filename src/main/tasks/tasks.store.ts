@@ -1,0 +1,143 @@
+import type { Chest } from '#cells/goals.layout'
+import { ModuleMgr, mvc } from '#mvc'
+import type { Reply } from '#net/messages'
+import { anyToTake, goal, type Row } from '#play'
+import { DB, getMainIns, mainInsRows, PC } from '#state'
+import type { MainIns } from '#state/functions.tables'
+import { progress } from '#state/progress'
+import { getTask, getTaskActiveR, getTaskTypeNew, type TaskRow, taskRows } from './tasks.tables'
+
+type Info = Reply<'TASK_INFO'>
+type Lists = Reply<'TASK_MAIN_AND_DAILY_INFO'>
+type Progress = Lists['mainTaskList'][number]
+export const [DAILY, WEEKLY, MAIN] = [1, 2, 3]
+const STAGES = 5
+
+export interface TaskLine extends Row {
+  id: number
+  name: string
+  activity: number
+  value: number
+  target: number
+}
+
+/** The main task, which leads through the game, and the lists from which the player chooses. */
+export class TaskDB {
+  /** `data`: what the server said last. `step`: of the guide. `insNum`: main stages cleared. */
+  readonly taskInfo = { taskId: 0, step: 0, insNum: 0, data: undefined as Info | undefined }
+  /** The last stage cleared before the present one. */
+  oldChapter?: number
+  readonly taskTypes = [DAILY, WEEKLY, MAIN]
+  /** What the server lists, by function. */
+  taskMainInfo?: Record<number, Progress[]>
+  /** Claimed rewards for stages cleared; nothing until they are known. */
+  passRewardInfo?: number[]
+  private lists?: Lists
+
+  setInfo(data: Info) {
+    const { taskInfo } = this
+    const before = taskInfo.data
+    const { id, guideId, chapter } = data
+    if (before && before.chapter !== chapter) this.oldChapter = before.chapter
+    const isNew = before?.id !== id
+    Object.assign(taskInfo, { taskId: id, step: guideId, insNum: getMainIns(chapter)?.insNum ?? 0, data: { ...data } })
+    if (before?.chapter !== chapter) for (const notice of ['CHAPTER_INSID', 'CHALLENGE_REWARD_UPDATE'] as const) mvc.send(notice)
+    mvc.send('TASK_INFO_UPDATE')
+    if (isNew) mvc.send('TASK_NEW')
+  }
+  setLists(lists: Lists) {
+    this.lists = { ...lists }
+    this.taskMainInfo = { [PC.MISSION]: [...lists.dailyTaskList, ...lists.weekTaskList, ...lists.mainTaskList] }
+    mvc.send('TASK_INFO_UPDATE')
+  }
+
+  // The story.
+  get chapter() {
+    return this.taskInfo.data?.chapter ?? 0
+  }
+  getCurMainInsNum = () => this.taskInfo.insNum
+  getMainInsNumByInsTab = (row?: Pick<MainIns, 'insNum'>) => row?.insNum ?? 0
+  /** The last stage of each chapter. */
+  get chapterHashMap() {
+    return new Map(mainInsRows().map((row) => [row.chapter, row]))
+  }
+  /** Rewards for stages cleared. */
+  get mainTask() {
+    return taskRows().filter(({ type }) => type === STAGES)
+  }
+
+  // Tasks by kind.
+  getTaskSocre = (type: number) => (type === DAILY ? this.lists?.dailyPoint : type === WEEKLY ? this.lists?.weekPoint : 0) ?? 0
+  getTaskRewardList = (type: number) => (type === DAILY ? this.lists?.dailyReward : type === WEEKLY ? this.lists?.weekReward : []) ?? []
+  /** How far a task has come. Of some the target is a place in a ranking: 3 is better than 10, and 0 is none. */
+  getTaskState(taskType: number, value: number, num: number, need = 0) {
+    const cfg = getTaskTypeNew(taskType)
+    const target = need || num
+    const isPlace = cfg?.count === 1
+    const isDone = isPlace ? value > 0 && value <= target : value >= target
+    const shown = isPlace ? { value: Number(isDone), target: 1 } : { value, target }
+    return { cfg, str: cfg?.requirement?.replace('{0}', String(target)) ?? '', isDone, ...shown }
+  }
+  private isListed = ({ level = 0, days = 0 }: TaskRow) => level <= DB.ins.playerInfo.level && days <= DB.ins.serverTimeDB.getNowDayTime()
+  /** What can be claimed first, then what is to be done, what is over last; each in the server's order. */
+  getTaskList = (type: number): TaskLine[] => {
+    const listed = (this.taskMainInfo?.[PC.MISSION] ?? []).flatMap((one) => {
+      const row = getTask(one.key)
+      if (row?.type !== type || !this.isListed(row)) return []
+      const state = this.getTaskState(row.taskType, one.value, row.num, row.need)
+      return { one, row, state, claimed: Number(one.valueStr) > 0 }
+    })
+    const done = listed.filter(({ state, claimed }) => state.isDone && !claimed).map(({ one }) => one.key)
+    const rows = listed.map(({ one, row, state, claimed }) => {
+      const { value, target, isDone } = state
+      const { name, award, activity = 0, jumpId } = row
+      const claim = () => ModuleMgr.taskModule.claim(type, done)
+      const lead = () => ModuleMgr.taskModule.lead(jumpId)
+      const labels = { take: done.length > 1 ? '一键领取' : '领 取' }
+      return {
+        id: one.key,
+        name,
+        activity,
+        ...goal({ items: award, value: Number(isDone), target: 1, claimed, claim, lead, labels }),
+        value,
+        target,
+      }
+    })
+    return ['take', 'open', 'done'].flatMap((state) => rows.filter((row) => row.state === state))
+  }
+  /** The chests that activity points open. */
+  getChests = (type: number): Chest[] => {
+    const [score, taken] = [this.getTaskSocre(type), this.getTaskRewardList(type)]
+    return Object.entries(getTaskActiveR(type)?.id ?? {}).map(([box, { need, award }]) => ({
+      need,
+      tips: `活跃值达到${need}后，可领取奖励(<font color='${score >= need ? '#116a00' : '#d4383b'}'>${score}</font>/${need})`,
+      ...goal({
+        items: award,
+        value: score,
+        target: need,
+        claimed: taken.includes(Number(box)),
+        claim: () => ModuleMgr.taskModule.open(type, Number(box)),
+      }),
+    }))
+  }
+  checkPoint = (type: number) => anyToTake(this.getTaskList(type)) || anyToTake(this.getChests(type))
+  /** The tab to begin with: the first that has something; the last, if all have. */
+  get firstToTake() {
+    const red = this.taskTypes.map(this.checkPoint)
+    return red.every(Boolean) ? red.length - 1 : Math.max(0, red.indexOf(true))
+  }
+  addBox(type: number, box: number) {
+    const taken = this.getTaskRewardList(type)
+    if (!taken.includes(box)) taken.push(box)
+    mvc.send('TASK_INFO_UPDATE')
+  }
+}
+
+const db = new TaskDB()
+DB.ins.taskDB = db
+Object.assign(progress, {
+  chapter: () => db.taskInfo.data?.chapter,
+  nextStage: () => db.taskInfo.data?.nextMainInsId,
+  task: () => db.taskInfo.taskId,
+  claimedPreviews: () => db.taskInfo.data?.previewReward,
+} satisfies typeof progress)
