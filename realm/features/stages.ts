@@ -7,7 +7,8 @@ import { COUNT } from '../tables/task'
 const ids = Object.keys(mainIns).map(Number)
 /** The main stage that the player is at. */
 export const stage = own('stage', () => ({ next: ids[0]! }))
-export const told = (next: number) => ({ id: 1, chapter: mainIns[next]?.chapter, nextMainInsId: next })
+/** `chapter` is the last stage cleared. */
+export const told = (next: number) => ({ id: 1, chapter: ids.findLast((id) => id < next) ?? 0, nextMainInsId: next })
 const read = (text: string): Reward[] =>
   [...text.matchAll(/\[(\d+),(\d+),(\d+)\]/g)].map(([, type, id, num]) => ({ type: Number(type), id: Number(id), num: Number(num) }))
 
