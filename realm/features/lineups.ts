@@ -58,7 +58,7 @@ export default answers({
     const kept = (lineups(me)[type] ?? []).filter(({ key }) => !teams.some((one) => one.key === key))
     lineups(me)[type] = [...kept, ...teams].sort((a, b) => a.key - b.key)
     if (artifactIds.length) artifacts(me)[type] = artifactIds.map((id) => (artifactSkills[id] ? id : 0))
-    if (fights) me.push('NEW_FIGHT_RECORD', startFight(me, type, param))
+    if (fights) me.pushAfter('NEW_FIGHT_RECORD', startFight(me, type, param))
     return { type, lineups: lineups(me)[type] }
   },
 })

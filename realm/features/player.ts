@@ -1,4 +1,5 @@
 import { set } from '#set'
+import { faceWith } from '../server/boards'
 import { clock, ZONE } from '../server/clock'
 import { vipLevel } from '../server/credit'
 import { answers, doneOf, EXP, gained, LAST_CURRENCY, LEVEL, type Me, onArrival, refuse, today } from '../server/play'
@@ -63,11 +64,7 @@ export default answers({
     set(me.player, { name, sex: chosen, head: `1:${chosen}`, registered: true })
     return { registerStatus: 1, playerName: name, sex: chosen }
   },
-  GET_PLAYER_INFO(_me, id) {
-    const player = world.players[id] ?? refuse('unknown')
-    const { name, head, sex, values } = player
-    return { playerId: id, playerName: name, head, sex, level: values[LEVEL], vip: vipLevel({ player }) }
-  },
+  GET_PLAYER_INFO: (_me, id) => faceWith(id),
   TIME_SYNC: () => ({ timestamp: clock.second() }),
   ENTER_SCENE(me, _one, scene) {
     if (!map[scene]) refuse('unknown')

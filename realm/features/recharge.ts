@@ -1,5 +1,5 @@
 import { credit, vip, vipInfo, vipLevel } from '../server/credit'
-import { answers, RECHARGED, refuse, today } from '../server/play'
+import { answers, claim, RECHARGED, refuse, today } from '../server/play'
 import { charge } from '../tables/charge'
 import { SHOW } from '../tables/factors'
 import { vipAccess } from '../tables/vipAccess'
@@ -17,10 +17,9 @@ export default answers({
   VIP_REWARD(me, level) {
     const { list } = vip(me)
     const { price, vipReward } = vipAccess[level] ?? refuse('unknown')
-    if (list.includes(level)) refuse('taken')
     if (level > vipLevel(me)) refuse('early')
+    claim(list, level)
     me.take(price)
-    list.push(level)
     me.give(vipReward, SHOW.window)
     return { id: level }
   },

@@ -1,4 +1,4 @@
-import { answers, own, refuse } from '../server/play'
+import { answers, claim, own, refuse } from '../server/play'
 import { SHOW } from '../tables/factors'
 
 const [QUESTIONNAIRE, CLIENT] = [4, 5]
@@ -22,8 +22,7 @@ export default answers({
   ACTIVE_CODE_GET(me, code) {
     const { codes } = settings(me)
     if (!Object.hasOwn(CODES, code)) refuse('code')
-    if (codes.includes(code)) refuse('taken')
-    codes.push(code)
+    claim(codes, code)
     return { rewards: me.give(CODES[code]!, SHOW.window) }
   },
 })

@@ -1,4 +1,4 @@
-import { answers, type Me, own, refuse, today } from '../server/play'
+import { answers, claim, type Me, own, refuse, today } from '../server/play'
 import { factors, SHOW } from '../tables/factors'
 import { wxShare } from '../tables/wxShare'
 
@@ -31,9 +31,8 @@ export default answers({
     const { count, taken } = shares(me)
     if (type === LEVEL) refuse('early')
     if (row?.type !== DAILY) refuse('unknown')
-    if (taken.includes(id)) refuse('taken')
     if (count < row.need) refuse('early')
-    taken.push(id)
+    claim(taken, id)
     me.give(row.reward, SHOW.window)
     return { type, id }
   },

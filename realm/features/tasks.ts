@@ -1,4 +1,4 @@
-import { answers, doneOf, type Me, own, refuse, thisWeek, today } from '../server/play'
+import { answers, claim, doneOf, type Me, own, refuse, thisWeek, today } from '../server/play'
 import { SHOW } from '../tables/factors'
 import { task } from '../tables/task'
 import { taskActiveR } from '../tables/taskActiveR'
@@ -40,9 +40,8 @@ export default answers({
     const rewards = ids.flatMap((id) => {
       const { type, taskType, num, activity, award } = task[id] ?? refuse('unknown')
       const { done, claims } = kindOf(type)
-      if (claims(me).tasks.includes(id)) refuse('taken')
       if ((done(me)[taskType] ?? 0) < num) refuse('early')
-      claims(me).tasks.push(id)
+      claim(claims(me).tasks, id)
       claims(me).point += activity
       return award
     })
@@ -51,9 +50,8 @@ export default answers({
   TASK_REWARD_BOX(me, type, id) {
     const { boxes, point } = kindOf(type).claims(me)
     const { need, award } = taskActiveR[type]?.id[id] ?? refuse('unknown')
-    if (boxes.includes(id)) refuse('taken')
     if (point < need) refuse('early')
-    boxes.push(id)
+    claim(boxes, id)
     me.give(award)
     return { type, id }
   },

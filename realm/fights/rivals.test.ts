@@ -65,6 +65,6 @@ test('lineups hold each hero once, on open cells, and may lead into a fight', ()
   expect(wrong.map((text) => refused(() => save(text)))).toEqual(wrong.map(() => true))
   const list = [0, a, b, 0, 0, 0, 0, 0, 0]
   expect(save(`1_1_[${list}]`, 1)).toEqual({ type: BattleType.ARENA_FIGHT, lineups: [{ key: 1, camp: 1, list }] })
-  expect(me.pushes).toHaveLength(1)
+  expect(me.after).toHaveLength(1)
   expect(lineups.LINEUP_GET!(me, 3, BattleType.ARENA_FIGHT)).toMatchObject({ lineups: [{ list }] })
 })

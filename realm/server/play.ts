@@ -51,6 +51,30 @@ export const thisWeek = during(clock.week)
 const none = (): Record<number, number> => ({})
 export const doneOf = { ever: own('done', none), day: today('doneToday', none), week: thisWeek('doneThisWeek', none) }
 
+/** Counts and states by id, as replies list them. */
+export const pairs = (counts: Record<number, number>) => Object.entries(counts).map(([key, value]) => ({ key: Number(key), value }))
+/** So many more of what is to be had `most` times. */
+export const countUp = (counts: Record<number, number>, id: number, most: number, times = 1) => {
+  const now = (counts[id] ?? 0) + times
+  if (!(Number.isInteger(times) && times > 0)) refuse('badCount')
+  if (now > most) refuse('soldOut')
+  counts[id] = now
+}
+/** Notes what can be taken once. */
+export const claim = <T>(taken: T[], id: T) => {
+  if (taken.includes(id)) refuse('taken')
+  taken.push(id)
+}
+/** One of them by chance, the likelier the more it weighs. */
+export const pick = <T>(all: readonly T[], weightOf: (one: T) => number = () => 1): T => {
+  let left = Math.random() * all.reduce((sum, one) => sum + weightOf(one), 0)
+  for (const one of all) {
+    left -= weightOf(one)
+    if (left < 0) return one
+  }
+  return refuse('unknown')
+}
+
 /** An `Item`, or with a type and a star a hero. */
 export interface Reward extends Item {
   type?: number
@@ -70,8 +94,9 @@ export const gained: Record<number, (me: Me) => void> = {}
 
 /** A player during a request. */
 export class Me {
-  /** What else the client is told, after the answer. */
-  readonly pushes: Uint8Array[] = []
+  /** What else the client is told: what has changed before the answer, which builds on it, and the rest after it. */
+  readonly before: Uint8Array[] = []
+  readonly after: Uint8Array[] = []
   constructor(readonly player: Player) {}
 
   count = (id: number) => holderOf(id)?.count(this, id) ?? this.placeOf(id)[id] ?? 0
@@ -90,7 +115,7 @@ export class Me {
   did(kind: number, times = 1) {
     for (const of of Object.values(doneOf)) of(this)[kind] = (of(this)[kind] ?? 0) + times
   }
-  /** Returns what was given, as replies list it. Of a `kind`, the client shows it too. */
+  /** Returns what was given, as replies list it. With a `kind` the client also shows it, once it has the answer. */
   give(rewards: Reward[], kind?: number) {
     const given = rewards.map((one) => ({ type: itemNew[one.id]?.itemType ?? 0, extra: 0, ...one }))
     for (const { type, id, num, extra } of given) {
@@ -99,10 +124,11 @@ export class Me {
       else this.add(id, num)
       gained[id]?.(this)
     }
-    if (kind && given.length) this.push('REWARD_NOTICE', { type: kind, rewards: given })
+    if (kind && given.length) this.pushAfter('REWARD_NOTICE', { type: kind, rewards: given })
     return given
   }
-  push = <N extends Name>(name: N, reply: Partly<Reply<N>>) => void this.pushes.push(encodeReply(name, reply))
+  push = <N extends Name>(name: N, reply: Partly<Reply<N>>) => void this.before.push(encodeReply(name, reply))
+  pushAfter = <N extends Name>(name: N, reply: Partly<Reply<N>>) => void this.after.push(encodeReply(name, reply))
 
   private placeOf = (id: number) => (id <= LAST_CURRENCY ? this.player.values : this.player.bag)
   private add(id: number, num: number) {
@@ -160,6 +186,6 @@ export const turn = (player: Player, run: (me: Me) => Uint8Array | undefined) =>
   if (items.length) tell(id, 'BAG_NOTICE', { items: items.map((itemId) => ({ itemId, num: bag[itemId] ?? 0 })) })
   const keys = differences(before.values, values).filter((key) => key !== RECHARGED) // payments tell it themselves, at their end
   if (keys.length) tell(id, 'PLAYER_VALUE_UPDATE', { values: keys.map((key) => ({ key, value: values[key] ?? 0 })) })
-  for (const frame of answer ? [answer, ...me.pushes] : me.pushes) lines.get(id)?.send(frame)
+  for (const frame of [...me.before, ...(answer ? [answer] : []), ...me.after]) lines.get(id)?.send(frame)
   changed()
 }

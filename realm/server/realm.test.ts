@@ -132,7 +132,7 @@ test('what a chest holds arrives as new counts, the answer and a notice, in this
     expect(await call('bag_BagMultiUseItem', id, num, choice), `${id} ${num} ${choice}`).toBe(code)
   expect(heard).toEqual([])
   expect(await call('bag_BagMultiUseItem', 1003, 1, 3004)).toMatchObject({ list: [{ id: 3004, num: 1 }] })
-  await vi.waitFor(() => expect(heard.map(([name]) => name)).toEqual(['BAG_NOTICE', 'answer', 'ADD_EQUIP_NOTICE', 'REWARD_NOTICE']))
+  await vi.waitFor(() => expect(heard.map(([name]) => name)).toEqual(['BAG_NOTICE', 'ADD_EQUIP_NOTICE', 'answer', 'REWARD_NOTICE']))
   expect(await held(call)).toMatchObject({ 1002: 2, 1021: 60 })
 })
 
@@ -194,7 +194,7 @@ test('a payment is credited once, for its price, and told last of all', async ()
   const { key, channelUID } = await ask('/ostik/page')
   const pay = (orderNo: string, amount: number, extend = '') =>
     ask('/ostik/payCallBack', { orderNo, amount, extend, sign: md5(orderNo, extend, amount, key) }, 'POST')
-  const { orderNo, money } = await ask('/ostik/charge', { subject: '1_60元宝', playerId, channelUID })
+  const { orderNo, money } = await ask('/ostik/charge', { subject: '1_60玉币', playerId, channelUID })
   expect(await pay(orderNo, 1)).toMatchObject({ code: 0 })
   heard.length = 0
   for (let time = 0; time < 2; time++) expect(await pay(orderNo, money)).toEqual({ code: 1 })

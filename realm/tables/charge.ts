@@ -3,7 +3,7 @@ import type { Item } from '#state/items'
 import { table } from './rows'
 
 /** Price in fen, and what it buys. Of other types than 0 are packs, whose content is their feature's. */
-const ingots = (rmb: number, num: number, sort: number) => ({ name: `${num}元宝`, rmb, type: 0, sort, buys: [{ id: 2, num }] })
+const ingots = (rmb: number, num: number, sort: number) => ({ name: `${num}玉币`, rmb, type: 0, sort, buys: [{ id: 2, num }] })
 const pack = (name: string, rmb: number) => ({ name, rmb, type: 1, sort: 0, buys: [] as Item[] })
 
 export const charge = table<typeof getCharge, 'type' | 'sort' | 'buys'>()({

@@ -56,7 +56,7 @@ export const hoardReward = table<typeof getHoardReward>()({
       1: task('累计登录1天', 1, KEY, 2),
       2: task('累计开启3个宝箱', 3, KEY, 2),
       3: task('累计开启20个宝箱', 20, KEY, 5),
-      4: task('累计消耗500元宝', 500, KEY, 5),
+      4: task('累计消耗500玉币', 500, KEY, 5),
       5: task('累计招募武将10次', 10, 1010, 2),
     },
   },

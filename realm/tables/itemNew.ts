@@ -64,7 +64,7 @@ const gem = (name: string, icon: string, grade: number, attr: string) =>
 
 const currencies = {
   1: money('铜钱', 'coin', 3, '市井流通之钱，强化、升级都离不开它。'),
-  2: money('元宝', 'jadeCoin', 6, '成色十足的金元宝，可购买各类珍稀物品。'),
+  2: money('玉币', 'jadeCoin', 6, '宫中琢成的玉币，可购买各类珍稀物品。'),
   3: money('武将经验', 'pearl', 4, '用于提升武将等级。'),
   4: money('主公经验', 'lordHat', 4, '积累足够后主公等级提升。'),
   5: money('军需', 'rice', 3, '大军未动，粮草先行。'),
@@ -101,7 +101,7 @@ const currencies = {
 }
 
 const items = {
-  1001: chest('主公礼包', 'gift', 5, '开启后获得铜钱、元宝与军中常备之物。', [
+  1001: chest('主公礼包', 'gift', 5, '开启后获得铜钱、玉币与军中常备之物。', [
     [1, 1, 50_000],
     [1, 2, 100],
     [2, 1012, 10],

@@ -29,7 +29,7 @@ const rows = table()({
   1002: daily('开启3个宝箱', COUNT.chests, 3, [1020, 5]),
   1003: daily('在世界频道发言1次', COUNT.chat, 1, [1, 5000]),
   1004: daily('通关主线关卡3次', COUNT.stages, 3, [1012, 3]),
-  1005: daily('消耗100元宝', COUNT.spent, 100, [1010, 1]),
+  1005: daily('消耗100玉币', COUNT.spent, 100, [1010, 1]),
   2001: weekly('累计登录5天', COUNT.login, 5, [2, 100]),
   2002: weekly('开启20个宝箱', COUNT.chests, 20, [1013, 3]),
   2003: weekly('招募武将10次', COUNT.recruits, 10, [1011, 1]),

@@ -19,9 +19,9 @@ const note =
   (name: string) =>
   (...values: unknown[]) =>
     void calls.push([name, ...values])
-const row = { id: 101, name: '60元宝', rmb: 600 }
+const row = { id: 101, name: '60玉币', rmb: 600 }
 const ORDER = '12342024030507080942'
-const OWN_ORDER = [ORDER, 101, '60元宝', 600, 5, '定军山', 1234, '赵云', 30, '5|ch|1234|101']
+const OWN_ORDER = [ORDER, 101, '60玉币', 600, 5, '定军山', 1234, '赵云', 30, '5|ch|1234|101']
 
 const session = Session.getInstance()
 const open = (globals: Partial<HostPage>, channelUID = 'ch') => {
@@ -81,8 +81,8 @@ test.each<[HostName, object, string, unknown[]]>([
   [
     'byte',
     { orderNo: 'n', money: 600 },
-    '/pay?money=600&openid=me&you&serverID=5&serverName=定军山&playerId=1234&roleName=赵云&subject=101_60元宝&channelUID=ch',
-    ['n', 101, '60元宝', 600, 5, '定军山', 1234, '赵云', 30, '{"vip_level":2}'],
+    '/pay?money=600&openid=me&you&serverID=5&serverName=定军山&playerId=1234&roleName=赵云&subject=101_60玉币&channelUID=ch',
+    ['n', 101, '60玉币', 600, 5, '定军山', 1234, '赵云', 30, '{"vip_level":2}'],
   ],
 ])('a payment at %s', async (host, order, asked, paid) => {
   reply = { code: 1, ...order }
@@ -147,7 +147,7 @@ test('publishers and shells take payments and role reports in their own words', 
   vi.spyOn(console, 'error').mockImplementation(() => {})
   native.recharge(undefined)
   expect(calls.flat()).toMatchObject([
-    { cmd: 'pay', data: { price: '600', coinNum: 50, productName: '60元宝', productDesc: '60元宝', openId: 'me&you' } },
+    { cmd: 'pay', data: { price: '600', coinNum: 50, productName: '60玉币', productDesc: '60玉币', openId: 'me&you' } },
     { cmd: 'submitRoleData', data: { dataType: 'vipChange', roleID: 1234, roleLevelUpTime: 0 } },
   ])
 })

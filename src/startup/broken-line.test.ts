@@ -135,7 +135,7 @@ test('who logs in elsewhere is told, and nothing is tried', () => {
 })
 
 test('a refusal says why; a name that is taken has words of its own', () => {
-  setTabDatas({ error: { 10052: { message: '元宝不足' } } })
+  setTabDatas({ error: { 10052: { message: '玉币不足' } } })
   const ask = (code: number, send: () => void) => {
     game.answer = () => code
     send()
@@ -143,7 +143,7 @@ test('a refusal says why; a name that is taken has words of its own', () => {
   ask(10052, () => MsgFun.bag_BagOpen())
   ask(10016, () => MsgFun.login_RegisterModifyPlayer(1, 1, '', '', 1))
   ask(77, () => MsgFun.bag_BagOpen())
-  expect(told).toEqual(['元宝不足', '角色名重复，已重新生成随机名'])
+  expect(told).toEqual(['玉币不足', '角色名重复，已重新生成随机名'])
   ask(78, () => MsgFun.login_RegisterModifyPlayer(1, 1, '', '', 1))
   for (const [code, enter] of [
     [10052, MsgFun.login_EnterGame],
@@ -152,5 +152,5 @@ test('a refusal says why; a name that is taken has words of its own', () => {
     ask(code, () => enter())
     answer()
   }
-  expect([told.slice(2), reload.mock.calls.length]).toEqual([['登录失败：78', '元宝不足', '本服人数已满，请选择其他服务器'], 2])
+  expect([told.slice(2), reload.mock.calls.length]).toEqual([['登录失败：78', '玉币不足', '本服人数已满，请选择其他服务器'], 2])
 })

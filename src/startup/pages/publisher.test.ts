@@ -13,7 +13,7 @@ test('the publisher hears of roles and payments in its own words', async () => {
     [{ ...role, is_new: 1, type: 'rolecreate' }],
     [{ ...role, is_new: 1, type: 'levelup', level: 30 }],
   ])
-  for (const fen of [600, 30]) await page.commitPay('12', 1, '60元宝', fen, 5, '定军山', 7, '赵云', 30, '5|ch|7|1')
+  for (const fen of [600, 30]) await page.commitPay('12', 1, '60玉币', fen, 5, '定军山', 7, '赵云', 30, '5|ch|7|1')
   expect(heard.pay.mock.calls.map(([{ amount }]) => amount)).toEqual(['6', '0.3'])
   expect(heard.pay.mock.lastCall![0]).toMatchObject({ game_order_id: '12', extension: '5|ch|7|1', product_id: '1', role_id: '7' })
 

@@ -1,0 +1,27 @@
+import { clock } from '../server/clock'
+import { onArrival, refuse } from '../server/play'
+import { world } from '../server/world'
+import { activityControl } from '../tables/activityControl'
+
+const [BY_DAY, BY_DATE] = [1, 2]
+const DAY = 86_400
+type Row = (typeof activityControl)[number]
+/** The second at which an event begins, and the one at which it is over. */
+const spanOf = ({ openType, openTime, closeTime }: Row) => {
+  if (openType === BY_DAY) return [world.opened + (Number(openTime) - 1) * DAY, world.opened + Number(closeTime) * DAY] as const
+  if (openType === BY_DATE) return [Date.parse(`${openTime}+08:00`) / 1000, Date.parse(`${closeTime}+08:00`) / 1000] as const
+  return [0, 2 ** 31] as const
+}
+const running = () =>
+  Object.values(activityControl).filter((row) => {
+    const [from, to] = spanOf(row)
+    return clock.second() >= from && clock.second() < to
+  })
+/** The event that runs for a function, or a refusal. `mainId` is the row of the event's own table. */
+export const eventOf = (func: number) => {
+  const row = running().find(({ funcId }) => funcId === func) ?? refuse('over')
+  return { activityId: row.id, mainId: row.mainId, endTime: spanOf(row)[1] }
+}
+onArrival.push((me) => me.push('ACTIBITY_CONTROL_INFO', { list: running().map(({ id, funcId }) => ({ key: funcId, value: id })) }))
+
+export default {}
