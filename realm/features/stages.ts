@@ -1,6 +1,6 @@
 import { BattleType } from '#battle/battle-type'
 import { holdersOf, rivals } from '../fights/rivals'
-import { own, type Reward, refuse } from '../server/play'
+import { type Me, own, type Reward, refuse } from '../server/play'
 import { mainIns } from '../tables/mainIns'
 import { COUNT } from '../tables/task'
 
@@ -9,6 +9,7 @@ const ids = Object.keys(mainIns).map(Number)
 export const stage = own('stage', () => ({ next: ids[0]! }))
 /** `chapter` is the last stage cleared. */
 export const told = (next: number) => ({ id: 1, chapter: ids.findLast((id) => id < next) ?? 0, nextMainInsId: next })
+export const clearedOf = (me: Me) => ids.filter((id) => id < stage(me).next).length
 const read = (text: string): Reward[] =>
   [...text.matchAll(/\[(\d+),(\d+),(\d+)\]/g)].map(([, type, id, num]) => ({ type: Number(type), id: Number(id), num: Number(num) }))
 

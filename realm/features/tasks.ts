@@ -2,7 +2,7 @@ import { answers, claim, doneOf, type Me, own, refuse, thisWeek, today } from '.
 import { SHOW } from '../tables/factors'
 import { task } from '../tables/task'
 import { taskActiveR } from '../tables/taskActiveR'
-import { stage, told } from './stages'
+import { clearedOf, stage, told } from './stages'
 
 const first = () => ({ tasks: [] as number[], boxes: [] as number[], point: 0 })
 /** By kind of task: what was done, and what is claimed of it. */
@@ -22,7 +22,21 @@ const listOf = (me: Me, type: number) => {
   }))
 }
 
+const passed = own('stageRewards', () => [] as number[])
 export default answers({
+  PASS_REWARD_INFO: (me) => ({ ids: passed(me) }),
+  PASS_REWARD_RECEIVE(me, ids) {
+    const rewards = ids.flatMap((id) => {
+      const { type, num, award } = task[id] ?? refuse('unknown')
+      if (type !== 5) refuse('unknown')
+      if (passed(me).includes(id)) refuse('taken')
+      if (clearedOf(me) < num) refuse('early')
+      passed(me).push(id)
+      return award
+    })
+    me.give(rewards, SHOW.stages)
+    return { ids: passed(me) }
+  },
   TASK_INFO: (me) => told(stage(me).next),
   TASK_MAIN_AND_DAILY_INFO(me) {
     const [daily, weekly] = kinds.map(({ claims }) => claims(me))

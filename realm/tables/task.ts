@@ -23,6 +23,8 @@ const task =
 const daily = task(1, 20)
 const weekly = task(2, 30)
 const main = task(3, 0)
+/** For clearing stages of the story. */
+const stages = (num: number, ...award: Award) => task(5, 0)(`通关${num}个主线关卡`, COUNT.stages, num, ...award)
 
 const rows = table()({
   1001: daily('登录游戏', COUNT.login, 1, [1, 10_000]),
@@ -35,6 +37,14 @@ const rows = table()({
   2003: weekly('招募武将10次', COUNT.recruits, 10, [1011, 1]),
   3001: main('主公等级达到5级', COUNT.level, 5, [2, 50]),
   3002: main('主公等级达到10级', COUNT.level, 10, [2, 100], [1010, 2]),
+  5001: stages(1, [1, 20_000]),
+  5002: stages(2, [1012, 10]),
+  5003: stages(3, [2, 50]),
+  5004: stages(4, [1010, 3]),
+  5005: stages(6, [1013, 10], [1, 50_000]),
+  5006: stages(10, [1011, 1], [2, 100]),
+  5007: stages(15, [1015, 1], [1012, 20]),
+  5008: stages(20, [1011, 2], [2, 200]),
   3003: main('累计开启50个宝箱', COUNT.chests, 50, [1015, 1]),
 })
 

@@ -47,6 +47,8 @@ export const tasks = messages({
   TASK_WEEKLY_REWARD: { id: 10305008, send: 'task_TaskWeeklyReward', args: [num, num], reply: { type: num, id: num, point: num } },
   FIND_REWARD_INFO: { id: 10305009, send: 'task_FindRewardInfo', reply: { list: list(s_3) } },
   FIND_REWARD_GET: { id: 10305010, send: 'task_FindRewardGet', args: [num, num, num], reply: { rewards: list(s_4) } },
+  PASS_REWARD_INFO: { id: 10305012, send: 'task_PassRewardInfo', reply: { ids: list(num) } },
+  PASS_REWARD_RECEIVE: { id: 10305013, send: 'task_PassRewardReceive', args: [list(num)], reply: { ids: list(num) } },
   SERIAL_CHARGE_INFO: {
     id: 10305011,
     send: 'serialCharge_SerialChargeInfo',

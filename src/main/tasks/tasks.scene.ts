@@ -2,10 +2,12 @@ import { mvc } from '#mvc'
 import { server } from '#net/fake'
 import { items, sampleRows } from '#samples'
 import { DB } from '#state'
+import './stage-rewards.module'
+import * as stages from './stage-rewards.views'
 import './tasks.module'
 import { TaskMainView as View } from './tasks.views'
 
-mvc.reg(View)
+mvc.reg(View, ...Object.values(stages))
 const kinds = [1, 2, 3]
 const task = (type: number, i: number) => ({
   type,
@@ -19,7 +21,7 @@ const task = (type: number, i: number) => ({
 const ids = Array.from({ length: 9 }, (_, i) => i)
 const rows = kinds.flatMap((type) => ids.map((i) => [type * 1000 + i, task(type, i)] as const))
 sampleRows({
-  task: Object.fromEntries(rows),
+  task: Object.fromEntries([...rows, ...ids.map((i) => [5000 + i, { ...task(5, i), name: `通关${i + 1}个主线关卡`, num: i + 1 }])]),
   taskTypeNew: { 108: { count: 0 } },
   taskActiveR: Object.fromEntries(
     [1, 2].map((type) => [
@@ -48,3 +50,13 @@ const show = (tab: number) => () => {
 }
 export const TaskDaily = show(0)
 export const TaskStory = show(2)
+
+const showStages = (name: 'ChallangeProcessView' | 'ChallengePrimeView') => () => {
+  const { taskDB } = DB.ins
+  taskDB.passRewardInfo = [5000]
+  taskDB.taskInfo.insNum = 2
+  mvc.open(name)
+  return mvc.getView(name)!.container!
+}
+export const StageRewards = showStages('ChallangeProcessView')
+export const FirstStageRewards = showStages('ChallengePrimeView')

@@ -21,6 +21,11 @@ export interface TaskLine extends Row {
   target: number
 }
 
+export type StageReward = Omit<TaskLine, 'activity'>
+const closeStageRewards = () => {
+  for (const name of ['ChallangeProcessView', 'ChallengePrimeView']) mvc.getView(name)?.close()
+}
+
 /** The main task, which leads through the game, and the lists from which the player chooses. */
 export class TaskDB {
   /** `data`: what the server said last. `step`: of the guide. `insNum`: main stages cleared. */
@@ -65,6 +70,22 @@ export class TaskDB {
   get mainTask() {
     return taskRows().filter(({ type }) => type === STAGES)
   }
+
+  getStageRewards = (): StageReward[] =>
+    this.mainTask.map(({ id, name, num, award, jumpId }) => {
+      const value = this.taskInfo.insNum
+      const claimed = !!this.passRewardInfo?.includes(id)
+      const claim = () => {
+        ModuleMgr.mainMenuModule.getPassReward([id])
+        ModuleMgr.guideModule?.goNextStep('CLICK_GAMEOVER_ITEM1')
+        if (num === 1) closeStageRewards()
+      }
+      const lead = () => {
+        closeStageRewards()
+        ModuleMgr.noticeModule.jumpView(jumpId)
+      }
+      return { id, name, value, target: num, ...goal({ items: award, value, target: num, claimed, claim, lead }) }
+    })
 
   // Tasks by kind.
   getTaskSocre = (type: number) => (type === DAILY ? this.lists?.dailyPoint : type === WEEKLY ? this.lists?.weekPoint : 0) ?? 0

@@ -6,6 +6,8 @@ import { spots } from '#play'
 import { said } from '#said'
 import { DB, setTabDatas } from '#state'
 import { HeroInfo } from '#state/player'
+import './stage-rewards.module'
+import * as stages from './stage-rewards.views'
 import './tasks.module'
 import type { TaskMainView } from './tasks.views'
 import * as views from './tasks.views'
@@ -25,6 +27,9 @@ setTabDatas({
     13: { ...row, taskType: 1, level: 50 },
     14: { ...row, taskType: 1, days: 9 },
     15: { ...row, taskType: 1, need: 3 },
+    501: { ...row, type: 5, num: 1 },
+    502: { ...row, type: 5, num: 2 },
+    503: { ...row, type: 5, num: 3 },
   },
 })
 DB.ins.playerInfo = Object.assign(new HeroInfo(), { level: 10 })
@@ -95,4 +100,21 @@ test('the story tells how far it has come', () => {
   expect([taskDB.taskInfo.insNum, taskDB.oldChapter, heard]).toEqual([2, 0, ['CHAPTER_INSID']])
   taskDB.setInfo({ ...info, id: 6, chapter: 30102 })
   expect(heard.at(-1)).toBe('TASK_NEW')
+})
+
+test('rewards for stages are claimed one by one or all at once, and lead on where they are out of reach', () => {
+  const { taskDB } = DB.ins
+  mvc.reg(...Object.values(stages))
+  taskDB.taskInfo.insNum = 2
+  taskDB.passRewardInfo = [501]
+  server.answer = () => ({ ids: [501, 502] })
+  mvc.open('ChallangeProcessView')
+  pass(200)
+  const { ui } = mvc.getView('ChallangeProcessView') as InstanceType<typeof stages.ChallangeProcessView>
+  expect(ui.list.dataSource.map(({ id, state }) => [id, state])).toEqual([
+    [503, 'open'],
+    [501, 'done'],
+    [502, 'done'],
+  ])
+  server.answer = answer
 })

@@ -1,0 +1,50 @@
+import { drawItem } from '#cells/draw-item'
+import { drawRate } from '#cells/goals'
+import { rate } from '#cells/goals.layout'
+import { rewards } from '#cells/item-cell'
+import { ItemCellUI } from '#cells/item-cell.layout'
+import { sheet } from '#framework/layout/frames'
+import { box, button, cell, column, image, layout, list, name, row, text, use } from '#layout'
+import { setButton } from '#play'
+import type { StageReward } from './tasks.store'
+import './tasks.pictures'
+
+const FIRST = '通关奖励领取'
+const WIDE = 400
+export const ChallangeProcessCell = cell(
+  layout(
+    620,
+    row({ skin: 'common_json.row' }, [
+      column({ align: 'left', gap: 6 }, [{ nameLb: name(), items: rewards(WIDE) }, rate(WIDE)]),
+      box({ w: 160 }, { getBtn: button('领 取', 'common_json.btn_Small4'), claimedImg: image('taskMain_json.claimed') }),
+    ]),
+  ),
+  (ui, reward: StageReward & { isFirst: boolean }) => {
+    const { state, value, target } = reward
+    ui.nameLb.text = reward.name
+    ui.items.dataSource = reward.items
+    drawRate(ui, value, target)
+    setButton(ui.getBtn, reward)
+    ui.getBtn.visible = state !== 'done'
+    ui.claimedImg.visible = state === 'done'
+    ui.getBtn.guide = reward.isFirst ? FIRST : ''
+  },
+)
+export const challangeProcessViewUI = layout(
+  sheet({ title: '关卡奖励' }, [{ list: list(ChallangeProcessCell, { w: 620, h: 760 }), allBtn: button('一键领取') }]),
+)
+
+const Milestone = cell(
+  layout(150, [column({ gap: 6 }, { item: use(ItemCellUI), numLb: text('通关99关', { align: 'center', isHtml: true }) })]),
+  (ui, reward: StageReward) => {
+    drawItem(ui.item, reward.items[0])
+    ui.numLb.text = `通关<font color='#4c8b72'>${reward.target}</font>关`
+  },
+)
+export const challengePrimeViewUI = layout(
+  sheet({ title: '关卡奖励' }, [
+    { list: list(Milestone, { w: 620, across: true, gap: 4 }) },
+    rate(460),
+    { btnGo: button('领 取', 'common_json.btn_9', { guide: FIRST }) },
+  ]),
+)
