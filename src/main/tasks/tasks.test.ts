@@ -27,9 +27,9 @@ setTabDatas({
     13: { ...row, taskType: 1, level: 50 },
     14: { ...row, taskType: 1, days: 9 },
     15: { ...row, taskType: 1, need: 3 },
-    501: { ...row, type: 5, num: 1 },
-    502: { ...row, type: 5, num: 2 },
-    503: { ...row, type: 5, num: 3 },
+    501: { ...row, id: 501, type: 5, num: 1 },
+    502: { ...row, id: 502, type: 5, num: 2 },
+    503: { ...row, id: 503, type: 5, num: 3 },
   },
 })
 DB.ins.playerInfo = Object.assign(new HeroInfo(), { level: 10 })
