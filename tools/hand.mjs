@@ -17,6 +17,7 @@ const HELP = `Steps:
   wait WHAT|VIEW|MS         until it can be tapped or is open, 20 s at most
   shot [NAME]               photographs into shots/NAME.png
   give ID NUM, value ID NUM things; numbers of the player's own such as the level (111)
+  hero ID LEVEL STARS       one more hero
   refuse MESSAGE [ERROR]    refuses a message (BAG_USE_ITEM coins), or never answers it; "refuse" alone ends that
   slow MS, drop, kick, shut SECONDS, clock HOURS, pay CHARGE
   reload, close`
@@ -117,6 +118,7 @@ const serve = async () => {
       return path
     },
     give: (id, num = '1') => tell('give', { id, num }),
+    hero: (id, level = '1', stars = '0') => tell('hero', { id, level, stars }),
     value: (id, num) => tell('value', { id, num }),
     refuse: (message = '', error = '') => tell('refuse', { message, error }),
     slow: (ms = '0') => tell('slow', { ms }),

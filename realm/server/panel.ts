@@ -1,7 +1,9 @@
 // What the developer's panel and tests can do to the realm, from this machine alone.
 import type { IncomingMessage, ServerResponse } from 'node:http'
+import { heroes, raise } from '../features/heroes'
 import { errors, error as rows } from '../tables/error'
-import { itemNew } from '../tables/itemNew'
+import { fighter } from '../tables/fighter'
+import { itemNew, KIND } from '../tables/itemNew'
 import { clock } from './clock'
 import { pay } from './credit'
 import { dropAll, lines, Refusal, type Seat, turn } from './play'
@@ -47,6 +49,17 @@ const actions: Record<string, (query: Query) => unknown> = {
   give(query) {
     const [id, num] = [number(query.id), Math.floor(number(query.num))]
     if (itemNew[id] && num > 0) for (const player of chosen(query)) turn(player, (me) => void me.give([{ id, num }]))
+  },
+  /** One more hero, grown already. */
+  hero(query) {
+    const [id, level, extra] = [number(query.id), number(query.level), number(query.stars)]
+    if (!fighter[id]) return
+    for (const player of chosen(query))
+      turn(player, (me) => {
+        me.give([{ type: KIND.hero, id, num: 1, extra }])
+        raise(me, heroes(me).at(-1)!.pid, { level: Math.max(1, level) })
+        return undefined
+      })
   },
   /** A number of the player's own, such as the level (111). */
   value(query) {

@@ -4,7 +4,7 @@ import { table } from './rows'
 
 /** Price in fen, and what it buys. Of other types than 0 are packs, whose content is their feature's. */
 const ingots = (rmb: number, num: number, sort: number) => ({ name: `${num}玉币`, rmb, type: 0, sort, buys: [{ id: 2, num }] })
-const pack = (name: string, rmb: number) => ({ name, rmb, type: 1, sort: 0, buys: [] as Item[] })
+export const pack = (name: string, rmb: number) => ({ name, rmb, type: 1, sort: 0, buys: [] as Item[] })
 
 export const charge = table<typeof getCharge, 'type' | 'sort' | 'buys'>()({
   1: ingots(600, 60, 1),
@@ -14,7 +14,4 @@ export const charge = table<typeof getCharge, 'type' | 'sort' | 'buys'>()({
   5: ingots(19800, 1980, 5),
   6: ingots(32800, 3280, 6),
   7: ingots(64800, 6480, 7),
-  101: pack('宝藏礼包·壹', 600),
-  102: pack('宝藏礼包·贰', 3000),
-  103: pack('宝藏礼包·叁', 9800),
 })

@@ -15,7 +15,6 @@ export const functionOpen = table<typeof getFunctionOpen>()({
   [PC.TASK]: { name: '任务' },
   [PC.MISSION]: { name: '任务' },
   [PC.RECHARGE_ID]: { name: '充值' },
-  [PC.HOARDREWARD]: { name: '宝藏探索' },
   [PC.WX_SHARE]: { name: '分享有礼' },
   [PC.FRIEND_ID]: { name: '好友', playerLv: 3 },
 })

@@ -29,7 +29,7 @@ interface More {
   label?: number
   affiliation?: number
 }
-const item = (name: string, icon: string, grade: number, des: string, more: More = {}) => {
+export const item = (name: string, icon: string, grade: number, des: string, more: More = {}) => {
   const { out = [], label, useType = USE.none, itemType = KIND.item, bagType = PAGE.items, ...rest } = more
   return {
     name,
@@ -51,15 +51,16 @@ const item = (name: string, icon: string, grade: number, des: string, more: More
     ...rest,
   }
 }
-const money = (name: string, icon: string, grade: number, des: string) => item(name, icon, grade, des, { itemType: KIND.coin, bagType: 0 })
-const chest = (name: string, icon: string, grade: number, des: string, out: More['out'], useType = USE.open) =>
+export const money = (name: string, icon: string, grade: number, des: string) =>
+  item(name, icon, grade, des, { itemType: KIND.coin, bagType: 0 })
+export const chest = (name: string, icon: string, grade: number, des: string, out: More['out'], useType = USE.open) =>
   item(name, icon, grade, des, { useType, out, label: OPEN })
 /** Used up at once for something that is counted. */
-const potion = (name: string, icon: string, grade: number, des: string, currency: number, num: number) =>
+export const potion = (name: string, icon: string, grade: number, des: string, currency: number, num: number) =>
   item(name, icon, grade, des, { useType: USE.take, out: [[KIND.coin, currency, num]], label: TAKE })
-const equip = (name: string, icon: string, grade: number) =>
+export const equip = (name: string, icon: string, grade: number) =>
   item(name, icon, grade, '武将的护身之物，穿戴后提升属性。', { itemType: KIND.equip, bagType: PAGE.equips })
-const gem = (name: string, icon: string, grade: number, attr: string) =>
+export const gem = (name: string, icon: string, grade: number, attr: string) =>
   item(name, icon, grade, `镶嵌在装备上，提升${attr}。`, { itemType: KIND.gem, bagType: PAGE.gems })
 
 const currencies = {

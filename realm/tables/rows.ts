@@ -38,3 +38,14 @@ export const table =
     made.add(all)
     return all
   }
+
+/** Any number and any text, where the rows so far hold certain ones. */
+type Wide<T> = T extends number ? number : T extends string ? string : T extends object ? { [K in keyof T]: Wide<T[K]> } : T
+type RowIn<R> = R extends unknown ? Wide<Omit<R, 'id'>> : never
+/** Adds a feature's rows to a table that features share, so that all of its rows stand in one file. */
+export const extend = <R extends object>(all: Record<string, R>, rows: Readonly<Record<number, RowIn<NoInfer<R>>>>) => {
+  for (const [id, row] of Object.entries(rows)) {
+    if (all[id]) throw new Error(`Two rows share the number ${id}: ${JSON.stringify([all[id], row])}`)
+    all[id] = { id: Number(id), ...(row as object) } as R
+  }
+}
