@@ -55,6 +55,8 @@ export const tasks = messages({
     args: [num],
     reply: { type: num, id: num, needDay: num, nextOpenTime: num, todayBuy: flag },
   },
+  // args: the step to begin with after a restart, the guide
+  TASK_GUIDE_STEP: { id: 10305014, send: 'task_TaskGuideStep', args: [num, num] },
 })
 
 declare module '#net/messages' {
