@@ -4,7 +4,7 @@ import { Display } from '#engine/display'
 import { stage } from '#engine/stage'
 import { FINGER } from '#engine/touch'
 import { Button, Component, Label } from '#kit'
-import { MvcConst, MvcReg, mvc, RootContainer } from '#mvc'
+import { MvcConst, MvcReg, mvc } from '#mvc'
 
 interface Spot {
   one: Display
@@ -37,7 +37,7 @@ const spots = () => {
     if (name || textOf(one)) found.push({ one, name: name ? own : '', text: textOf(one), x, y, width: bounds.width, height: bounds.height })
     for (const child of one.children) if (child instanceof Display) visit(child, inner, own)
   }
-  visit(RootContainer.getInstance().rootContainer, new Map(), '')
+  visit(stage, new Map(), '') // the layers' own root mustn't be asked for before the game has made it
   return found
 }
 const isOn = ({ x, y }: Spot) => x >= 0 && y >= 0 && x <= stage.width && y <= stage.height
