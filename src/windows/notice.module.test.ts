@@ -57,6 +57,7 @@ test.each([
   ['piece of equipment that has gone', { itemType: 5 }, { extra: 99 }, 2, 'EquipInfoView2'],
   ['pendant among rewards', { itemType: 8 }, {}, 1, 'ItemShowTipsView'],
   ['pendant on a hero', { itemType: 8 }, {}, 4, 'PreciousInfoView'],
+  ['star stone', { itemType: 11 }, {}, 1, 'GemInfoView'],
   ['deputy that is unknown', { itemType: 15 }, { aid: 3 }, 2, ''],
   ['flag without a record', { itemType: 16 }, {}, 2, ''],
   ['kind to come', { itemType: 99 }, {}, 1, ''],

@@ -176,6 +176,10 @@ test("a frame's buttons and the room beside it close the window, its body doesn'
   expect(parts.map((name) => closes((ui) => ui[name]))).toEqual([true, true, true, false])
   expect(parts.map((name) => closes(({ baseWin }) => baseWin[name]))).toEqual([true, true, true, false])
   expect(closes((ui) => ui)).toBe(true)
+  mvc.open(Framed)
+  const veil = mvc.getView(Framed)!.container!.children[0] as Component
+  expect([veil, veil.width > 2 * 720, veil.alpha > 0.5]).toEqual([expect.objectContaining({ skin: 'common_json.black' }), true, true])
+  mvc.closeView(Framed)
 })
 
 test('code of views comes with the first of them, or with the game', async () => {
