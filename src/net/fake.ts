@@ -1,5 +1,4 @@
 // Plays the server, for tests and the gallery. What it answers goes over the real wire.
-import './all'
 import { decodeArgs, encodeRefusal, encodeReply, type Partly } from './codec'
 import { messageOf, type Name, type Reply } from './messages'
 import { type Line, Net } from './socket'

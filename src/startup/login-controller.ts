@@ -22,6 +22,8 @@ import { LoginServer } from './login/login-server'
 import { sendLogin } from './login-message'
 import { NameRandomUtil } from './role/names'
 import { loadTables } from './tables'
+import '#main/tasks/tasks.messages'
+import '#net/login.messages'
 
 /** Why a minor may not play now, by the state that the login reply tells. */
 const BARRED: Record<number, string> = {

@@ -3,6 +3,7 @@ import { MsgFun } from '#net/messages'
 import { spots } from '#play'
 import { DB } from '#state'
 import './tasks.module'
+import './tasks.messages'
 
 declare module '#names' {
   interface Notices {
