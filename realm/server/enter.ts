@@ -44,7 +44,7 @@ const create = ({ user }: Account, server: number): Player => {
     sex: 1,
     registered: false,
     created,
-    head: '1:1',
+    head: 'sex:1',
     values,
     bag: {},
     own: {},

@@ -10,7 +10,7 @@ import { system } from './system'
 const [COIN, KEY] = [29, 1016]
 const NAME = '宝藏探索'
 extend(functionOpen, { [PC.HOARDREWARD]: { name: NAME } })
-extend(functionIcon, { [PC.HOARDREWARD]: icon(PC.HOARDREWARD, TOP, 1, 1) })
+extend(functionIcon, { [PC.HOARDREWARD]: icon(PC.HOARDREWARD, TOP, 1, 1, ['宝藏', 'map-land']) })
 extend(system, { 2: { name: NAME, functionId: PC.HOARDREWARD, linkID: PC.HOARDREWARD, gives: ['hoardReward'] } })
 extend(charge, { 101: pack('宝藏礼包·壹', 600), 102: pack('宝藏礼包·贰', 3000), 103: pack('宝藏礼包·叁', 9800) })
 extend(activityControl, {

@@ -46,6 +46,8 @@ export class OtherDB extends Steward {
   cityTopIconFold = false
   mainMenuUIIsOpen = false
   isStopTips = false
+  /** The player's level before a rise that he hasn't been told of yet. */
+  levelAlert = 0
   /** Where icons of rewards fly to. */
   goldPos = point()
   vipPos = point()

@@ -215,4 +215,8 @@ export const PC = {
   WX_SHARE: 90154,
   XIAOBING: 90155,
   ZHANFA: 90156,
+  HEROES_ID: 90157,
+  TRIAL_ID: 90158,
+  FIEF_ID: 90159,
+  EPIC_ID: 90160,
 } as const

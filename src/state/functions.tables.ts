@@ -39,3 +39,20 @@ export const { getVipAccess } = defineTable<{ accessTimesDes: Record<number, { t
 export const { getTaskGuideFunctionGuideStep } = defineTable<{ guideStep: Record<number, object> }>()('taskGuideFunction', 'guideStep')
 /** Ways that lead somewhere in the game. `linkID` is the place, which several rows may share. */
 export const { getSystem, systemRows } = defineTable<{ name: string; functionId: number; linkID?: number }>()('system')
+/** An entrance of the main screen. */
+export interface IconRow {
+  id: number
+  functionId: number
+  /** The player's level from which on it shows. */
+  displayLevel: number
+  /** Where it may stand: the main screen counts its rows and columns. */
+  seat: number[]
+  sort: number
+  /** Glitters. */
+  effect: number
+  /** Without one, the function's. */
+  name?: string
+  /** Its disc: an emblem and a family. */
+  icon?: string
+}
+export const { getFunctionIcon } = defineTable<IconRow>()('functionIcon')

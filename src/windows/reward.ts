@@ -54,7 +54,13 @@ declare module '#names' {
   }
 }
 
-export const { getExpLeader } = defineTable<{ exp: number }>()('expLeader')
+export const { getExpLeader } = defineTable<{
+  /** To the next level. */
+  exp: number
+  reward: Item[]
+  /** Announces a function: its icon, name, description, and when it opens. */
+  info: string[] | ''
+}>()('expLeader')
 
 /** From here on the light goes on turning. */
 const TURNING = 60

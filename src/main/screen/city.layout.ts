@@ -1,0 +1,35 @@
+import { box, button, image, layout, name, title, use, whole } from '#layout'
+import { MainBtnUI } from './icons.layout'
+import './screen.pictures'
+
+/** The side button of a building: it hangs where the eye looks for it, and scrolls along. */
+export const SignUI = layout(96, 40, [
+  {
+    signImg: image('mainCity_json.sign', { x: 0, y: 0, w: 96, h: 40 }),
+    nameLb: name('', { x: 0, y: 0, w: 96, h: 39, size: 26, color: '#ffedc6' }),
+  },
+  { redDot: image('common_json.redDot', { x: 76, y: -12, w: 28, h: 28, visible: false }) },
+])
+
+const fold = 'mainMenu_json.fold'
+export const MainCityUI = layout([
+  { townBox: box({ x: 0, y: 0, w: 720, h: 1280 }, []) },
+  whole([
+    { veilImg: image('mainCity_json.veil', { x: 0, right: 0, y: -80, h: 330, alpha: 0.5 }) },
+    { rightIconBg: image('common_json.common_bottom', { right: -6, y: 306, w: 104, h: 130, alpha: 0.2 }) },
+    { rightArea: box({ right: 0, y: 319, w: 0, h: 0 }, []), btnArrow: button('', fold, { right: 26, y: 500, w: 44, h: 44 }) },
+    { bottomActiveArea2: box({ right: 0, bottom: 249, w: 0, h: 0 }, []), btnHide: button('', fold, { right: 6, bottom: 184 }) },
+    { btnMajordomo: use(MainBtnUI, { x: 5, bottom: 161 }), taskBox: use(MainBtnUI, { x: 94, bottom: 161 }) },
+    {
+      drawerBox: box({ x: 0, right: 0, y: 0, bottom: 0, visible: false }, [
+        { drawerVeil: image('common_json.black', { x: 0, right: 0, y: -80, bottom: 0, alpha: 0.45, touch: 'self' }) },
+        { drawerImg: image('common/bg/itembg.png', { right: 4, y: 112, w: 624, h: 234, touch: 'self' }) },
+        title('诸事', { right: 564, y: 248, w: 44, h: 130, lines: 2, size: 40 }),
+      ]),
+    },
+    {
+      activeArea: box({ right: 0, y: 134, w: 0, h: 0 }, []),
+      btnShow: button('', 'common_json.btn_add', { right: 20, y: 137, w: 68, h: 68 }),
+    },
+  ]),
+])

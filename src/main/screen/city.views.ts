@@ -1,0 +1,147 @@
+import { App } from '#base'
+import { Tween } from '#engine/tween'
+import { panel } from '#framework/live'
+import type { Component } from '#kit'
+import { ModuleMgr, mvc } from '#mvc'
+import { spots } from '#play'
+import { set } from '#set'
+import { DB } from '#state'
+import { MainCityUI } from './city.layout'
+import { isRed } from './dots'
+import { cityIcons, Icons, isAnyRed } from './icons'
+import { Town } from './town'
+
+/** So many seconds without a tap, on the server's first days, and a hint points to the next fight. */
+const [REST, FIRST_DAYS] = [5, 7]
+const QUICK = 80
+const COLUMNS = 6
+const [ACROSS, DOWN] = [86, 97]
+
+/** The town, and around it the entrances that have no building. */
+export class MainCityView extends panel(MainCityUI) {
+  static NAME = 'MainCityView'
+  override lv = -1
+  override isKept = true
+  override isCloseDestroy = false
+  override isCloseScene = true
+  override isNeedSoundEffect = false
+  private town!: Town
+  private readonly top = new Icons()
+  private readonly more = new Icons()
+  private readonly people = new Icons()
+  private readonly daily = new Icons()
+  private rest = 0
+  private timer = -1
+
+  override init() {
+    super.init()
+    const { ui } = this
+    const { otherDB } = DB.ins
+    this.town = ui.townBox.ac(new Town())
+    ui.activeArea.ac(this.more)
+    ui.activeArea.ac(this.top)
+    ui.rightArea.ac(this.people)
+    ui.bottomActiveArea2.ac(this.daily)
+    const own = (button: typeof ui.btnMajordomo, place: string, name: string, icon: 'clock-people' | 'star-war') => {
+      button.nameLb.text = name
+      button.iconImg.skin = `functionIcon_json.${icon}`
+      button.setClickHandler(() => spots.open(place))
+    }
+    own(ui.btnMajordomo, 'city/steward', '管家', 'clock-people')
+    own(ui.taskBox, 'city/road', '将星', 'star-war')
+    ui.taskBox.guide = '点击将星路'
+    const turn = (button: Component, flag: 'cityTopIconFold' | 'cityRightIconFold' | 'cityBottomIconFold') =>
+      button.setClickHandler(() => {
+        otherDB[flag] = !otherDB[flag]
+        this.arrange(true)
+      })
+    turn(ui.btnShow, 'cityTopIconFold')
+    turn(ui.drawerVeil, 'cityTopIconFold')
+    turn(ui.btnArrow, 'cityRightIconFold')
+    turn(ui.btnHide, 'cityBottomIconFold')
+    for (const button of [ui.btnArrow, ui.btnHide, ui.btnShow]) {
+      button.pivot.set(button.width / 2, button.height / 2)
+      button.position.set(button.x + button.width / 2, button.y + button.height / 2)
+    }
+  }
+  override onOpen() {
+    set(DB.ins.otherDB, { cityOpen: true, cityOpen2: true, cityTopIconFold: false })
+    mvc.send('CHANGE_MAINCITY_STATE')
+    super.onOpen()
+    this.rest = 0
+    if (DB.ins.serverTimeDB.getNowDayTime() <= FIRST_DAYS) this.timer = App.timer.doLoop(1000, this.doGuideTipsTime, this, null, this.timer)
+    ModuleMgr.sceneModule?.playBgSound?.(true, 2)
+    mvc.send('CLOSE_YUN_EFF')
+    DB.ins.otherDB.isEnterCity = false
+    ModuleMgr.guideModule?.goNextStep('GOTO_MAIN_CITY')
+  }
+  override onClose() {
+    super.onClose()
+    this.town.live(false)
+    App.timer.clearTimer(this.timer)
+    set(DB.ins.otherDB, { cityOpen: false, cityOpen2: false })
+    mvc.send('CHANGE_MAINCITY_STATE')
+  }
+  /** Another screen may cover it. */
+  show(isSeen: boolean) {
+    if (this.container) this.container.visible = isSeen
+    this.town.live(isSeen && this.isOpen)
+  }
+  private doGuideTipsTime() {
+    const { isGuiding, otherDB } = DB.ins
+    this.rest = isGuiding || otherDB.viewNum > 1 ? 0 : this.rest + 1
+    if (this.rest === REST) mvc.send('MAIN_CITY_WAIT_GUIDE', true)
+    if (this.rest > REST + 10) this.rest = 0
+  }
+
+  override draw() {
+    const { ui } = this
+    this.town.draw()
+    ui.veilImg.visible = !!this.town.isNight
+    ui.btnMajordomo.visible = !!spots.get('city/steward')
+    ui.taskBox.visible = !!spots.get('city/road')
+    ui.btnMajordomo.redDot.visible = isRed('city/steward')
+    ui.taskBox.redDot.visible = isRed('city/road')
+    this.arrange()
+  }
+  /** Puts all entrances in their places; `isFolding`: they move there from their fold's button, or into it. */
+  private arrange(isFolding = false) {
+    const { ui } = this
+    const { cityTopIconFold, cityRightIconFold, cityBottomIconFold } = DB.ins.otherDB
+    const { top, people, daily, more } = cityIcons()
+    const place = (i: number) => ({ x: -181 - ACROSS * (i % COLUMNS), y: DOWN * Math.floor(i / COLUMNS) })
+
+    const isDrawn = cityTopIconFold && more.length > 0
+    this.top.show(top, (i) => ({ ...place(i), x: place(i).x + (more.length ? 0 : 83) }))
+    this.more.show(isDrawn ? more : [], (i) => place(i + COLUMNS), isFolding ? { x: -96, y: 0 } : undefined)
+    ui.drawerBox.visible = isDrawn
+    ui.drawerImg.height = DOWN * (1 + Math.ceil(more.length / COLUMNS)) + 40
+    ui.btnShow.visible = more.length > 0
+    ui.btnShow.showPoint = !isDrawn && isAnyRed(more)
+    this.turn(ui.btnShow, isDrawn ? 45 : 0, isFolding)
+
+    const row = (i: number) => ({ x: -94, y: 87 * i })
+    const shown = cityRightIconFold ? people.slice(0, 1) : people
+    this.people.show(shown, row, isFolding ? row(0) : undefined)
+    ui.rightIconBg.visible = people.length > 0
+    ui.btnArrow.visible = people.length > 1
+    const height = 87 * Math.max(0, shown.length - 1) + (people.length > 1 ? 144 : 108)
+    ui.rightIconBg.height = height
+    ui.btnArrow.y = ui.rightIconBg.y + height - 26
+    ui.btnArrow.showPoint = cityRightIconFold && isAnyRed(people.slice(1))
+    this.turn(ui.btnArrow, cityRightIconFold ? 90 : -90, isFolding)
+
+    const line = (i: number) => ({ x: -92 - 89 * i, y: 0 })
+    const left = cityBottomIconFold ? [] : daily
+    this.daily.show(left, line, isFolding ? { x: -92, y: 0 } : undefined)
+    ui.btnHide.visible = daily.length > 0
+    ui.btnHide.x = ui.bottomActiveArea2.x - 32 - 89 * left.length
+    ui.btnHide.showPoint = cityBottomIconFold && isAnyRed(daily)
+    ui.btnHide.scaleX = cityBottomIconFold ? -1 : 1
+  }
+  private turn(button: Component, rotation: number, isFolding: boolean) {
+    Tween.removeTweens(button)
+    if (isFolding) Tween.get(button).to({ rotation }, QUICK)
+    else button.rotation = rotation
+  }
+}

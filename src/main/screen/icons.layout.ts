@@ -1,0 +1,14 @@
+import { box, image, layout, name, price } from '#layout'
+import './screen.pictures'
+
+/** 92 by 88: the name crosses the disc's foot, so the cell fits the closest step between two seats. */
+export const MainBtnUI = layout(92, 88, [
+  { iconImg: image('functionIcon_json.star-feast', { x: 0, y: 0 }), nameLb: name('', { x: 8, y: 58, w: 76, h: 31, size: 23 }) },
+  {
+    timeBox: box({ x: 0, y: 32, w: 92, h: 25, visible: false, touch: 'none' }, [
+      image('common_json.black', { alpha: 0.66 }),
+      { timeLb: price('', { x: 0, y: 0, w: 92, h: 25, size: 21 }) },
+    ]),
+  },
+  { redDot: image('common_json.redDot', { x: 64, y: -3, w: 28, h: 28, visible: false }) },
+])

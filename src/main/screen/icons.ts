@@ -1,0 +1,119 @@
+import type { Point } from '#engine/display'
+import { Tween } from '#engine/tween'
+import { Box } from '#kit'
+import { ModuleMgr, mvc } from '#mvc'
+import { countdown, spots } from '#play'
+import { DB, getFunctionIcon, getFunctionOpen, type IconRow } from '#state'
+import { isRed } from './dots'
+import { MainBtnUI } from './icons.layout'
+
+/** Where an entrance may stand: on the battle field in a row above or at the right, in the city in one of the others. */
+const SEAT = { field: 1, top: 2, people: 3, fieldRight: 5, left: 7, daily: 8, more: 20 }
+/** As many as find room. */
+const ROOM = { top: 6, people: 5, daily: 5, field: 4, fieldRight: 3 }
+
+/** What is open now, in its order. */
+const open = () =>
+  spots
+    .row('icon')
+    .map(getFunctionIcon)
+    .filter((row): row is IconRow => !!row && DB.ins.playerInfo.level >= row.displayLevel)
+    .sort((a, b) => a.sort - b.sort || a.id - b.id)
+const at = (all: IconRow[], seat: number) => all.filter((row) => row.seat.includes(seat))
+
+export const fieldIcons = () => {
+  const all = open()
+  return { top: at(all, SEAT.field).slice(0, ROOM.field), right: at(all, SEAT.fieldRight).slice(0, ROOM.fieldRight) }
+}
+/** `more` waits behind the plus: what belongs there, and what finds no room in its own seat. */
+export const cityIcons = () => {
+  const all = open()
+  const [top, people, daily] = (['top', 'people', 'daily'] as const).map((seat) => at(all, SEAT[seat]).slice(0, ROOM[seat]))
+  const shown = new Set([...top!, ...people!, ...daily!])
+  const inCity = all.filter(({ seat }) => seat.some((one) => one !== SEAT.field && one !== SEAT.fieldRight))
+  return { top: top!, people: people!, daily: daily!, more: inCity.filter((row) => !shown.has(row)) }
+}
+export const isAnyRed = (rows: IconRow[]) => rows.some(({ id }) => isRed(`icon/${id}`))
+
+/** What the guide does when an icon comes into view, or asks for when it is tapped. */
+const STEPS: Record<number, string> = {
+  137: 'SGZ_BTN',
+  145: 'DAILYTASK',
+  146: 'CLICK_LOGIN',
+  414: 'DAILY_TEN',
+  522: 'CLICK_ADVENTURE',
+  531: 'CLICK_WELFARE',
+  546: 'CLICK_SUPER_PACKAGE',
+}
+/** Steps that wait for a place in the story: the main task, and the guide's step in it. */
+const ONLY_AT: Record<number, readonly [task: number, step: number]> = { 137: [51, 2], 145: [53, 7], 414: [53, 3] }
+
+/** An entrance. */
+export class MainBtn extends MainBtnUI {
+  constructor(readonly row: IconRow) {
+    super()
+    const { id, icon, functionId, name } = row
+    this.iconImg.skin = `functionIcon_json.${icon || 'star-feast'}`
+    this.nameLb.text = name || getFunctionOpen(functionId)?.name || ''
+    this.name = `icon${id}`
+    this.setClickHandler(() => {
+      if (STEPS[id]) ModuleMgr.guideModule?.goNextStep(STEPS[id])
+      spots.open(`icon/${id}`)
+    })
+  }
+  draw() {
+    const place = `icon/${this.row.id}`
+    this.redDot.visible = isRed(place)
+    const end = spots.get(place)?.end?.() ?? 0
+    this.timeBox.visible = end > DB.ins.serverTimeDB.nowServerSecond
+    if (this.timeBox.visible) countdown(this.timeLb, end)
+  }
+  /** The guide may have waited for it. */
+  greet() {
+    const { id } = this.row
+    const step = STEPS[id]
+    const [task, at] = ONLY_AT[id] ?? []
+    const { taskInfo } = DB.ins.taskDB ?? {}
+    if (!step || (task && (taskInfo?.taskId !== task || taskInfo.step !== at))) return
+    if (id === 137) mvc.send('CHANGE_MAIN_VIEW', 6, true, false)
+    ModuleMgr.guideModule?.onNextStep(step)
+  }
+}
+
+const QUICK = 80
+/** Entrances in a row, a column or a grid. Those that come grow out of the fold's button, and those that go return there. */
+export class Icons extends Box {
+  private readonly buttons = new Map<number, MainBtn>()
+  override initialize() {
+    this.touch = 'through'
+  }
+  get(id: number) {
+    return this.buttons.get(id)
+  }
+  show(rows: IconRow[], placeOf: (index: number) => Point, fold?: Point) {
+    const wanted = new Set(rows.map(({ id }) => id))
+    for (const [id, button] of this.buttons) {
+      if (wanted.has(id)) continue
+      this.buttons.delete(id)
+      if (fold)
+        Tween.get(button)
+          .to(fold, QUICK)
+          .call(() => button.destroy())
+      else button.destroy()
+    }
+    for (const [i, row] of rows.entries()) {
+      const { x, y } = placeOf(i)
+      let button = this.buttons.get(row.id)
+      if (!button) {
+        button = this.ac(new MainBtn(row))
+        this.buttons.set(row.id, button)
+        if (fold) {
+          button.position.set(fold.x, fold.y)
+          Tween.get(button).to({ x, y }, QUICK)
+        } else button.position.set(x, y)
+        button.greet()
+      } else if (!fold) button.position.set(x, y)
+      button.draw()
+    }
+  }
+}

@@ -1,0 +1,108 @@
+import { drawItem } from '#cells/draw-item'
+import { code } from '#engine/code'
+import { panel } from '#framework/live'
+import { ModuleMgr, MvcConst, MvcResLoader, mvc, type TabWin } from '#mvc'
+import { GlobalFuc, spots } from '#play'
+import { set } from '#set'
+import { DB } from '#state'
+import { MvcLoading } from '#windows/mvc-loading'
+import { QuickUseItemControl } from '#windows/quick-use'
+import { isRed } from './dots'
+import { fieldIcons, Icons } from './icons'
+import { MainMenuViewUI } from './menu.layout'
+
+/** What other features lay over the battle field, from below. */
+const PARTS = ['idle', 'pass-trial', 'faction', 'road', 'journey']
+
+/** Over the battle field: the next stage's reward, the main task, entrances, and what other features show there. */
+export class MainMenuView extends panel(MainMenuViewUI) {
+  static NAME = 'MainMenuView'
+  override layer = MvcConst.VIEW_BOTTOM_LAYER
+  override lv = -1
+  override isKept = true
+  override isNeedSoundEffect = false
+  private readonly top = new Icons()
+  private readonly right = new Icons()
+  private readonly parts = new Map<string, TabWin | undefined>()
+  private quickUse!: QuickUseItemControl
+
+  override init() {
+    super.init()
+    const { ui, top, right } = this
+    const { otherDB } = DB.ins
+    ui.touch = 'through' // to the scene
+    otherDB.mainMenuUIIsOpen = true
+    MvcResLoader.loadingViewClass = MvcLoading.getInstance()
+    ui.activeArea.ac(top)
+    ui.rightIconBox.ac(right)
+    ui.taskBtn.setClickHandler(() => mvc.open('TaskMainView', 'main'))
+    ui.challengeBox.setClickHandler(() => this.onChallengeReward())
+    this.quickUse = new QuickUseItemControl(ui.quickItemMc)
+  }
+  override onOpen() {
+    if (!mvc.getView('MainTopView')?.isOpen) mvc.open('MainTopView')
+    mvc.on('View_onClose', () => DB.ins.giftPushDB?.getNextGiftPushInfo(), this)
+    super.onOpen()
+    const { goldBox } = this.ui
+    const { x, y } = goldBox.getGlobalPosition()
+    set(DB.ins.otherDB, { goldParent: goldBox, goldPos: { x, y } })
+    ModuleMgr.incomeModule?.askOfflineInfo()
+  }
+  /** The first four rewards have a window of their own. */
+  private onChallengeReward() {
+    const isBeginner = DB.ins.taskDB
+      .getStageRewards()
+      .slice(0, 4)
+      .some(({ state }) => state !== 'done')
+    mvc.open(isBeginner ? 'ChallengePrimeView' : 'ChallangeProcessView')
+    ModuleMgr.guideModule?.goNextStep('CLICK_GAMEOVER')
+  }
+  override draw() {
+    const { top, right } = fieldIcons()
+    this.top.show(top, (i) => ({ x: -96 - 84 * i, y: 0 }))
+    this.right.show(right, (i) => ({ x: -91, y: 85 * i }))
+    this.drawReward()
+    this.drawTask()
+    for (const name of PARTS) this.drawPart(name)
+  }
+  private drawReward() {
+    const { challengeBox, itemCell, crTitle, crRed } = this.ui
+    const next = DB.ins.taskDB.passRewardInfo && DB.ins.taskDB.getStageRewards().find(({ state }) => state !== 'done')
+    challengeBox.visible = !!next
+    if (!next) return
+    const [first] = GlobalFuc.showReward(next.items, false).sort((a, b) => a.itemId - b.itemId)
+    drawItem(itemCell, first)
+    const left = next.target - next.value
+    crTitle.text = left > 0 ? `${left}关后可领取` : '前往领取'
+    crRed.visible = left <= 0
+  }
+  private drawTask() {
+    const { taskLb, taskRate, taskRed } = this.ui
+    const stage = DB.ins.worldMapDB.getCurInsTab()
+    taskLb.text = stage ? `通关 ${stage.chapter}-${stage.ins} ${stage.name}` : '主线已通关'
+    taskRate.text = ''
+    taskRed.visible = isRed('task')
+  }
+  private drawPart(name: string) {
+    const { page } = spots.get(`menu/${name}`) ?? {}
+    if (!page || this.parts.has(name)) return
+    this.parts.set(name, undefined)
+    code.take(page, (Page) => {
+      if (this.isDestroy) return
+      const part = new Page()
+      this.parts.set(name, part)
+      part.init()
+      this.ui.partBox.ac(part.container!)
+      part.onTabOpen()
+    })
+  }
+  override onClose() {
+    super.onClose()
+    this.quickUse.destroy()
+    for (const part of this.parts.values()) {
+      part?.onTabClose()
+      part?.destroy()
+    }
+    DB.ins.otherDB.mainMenuUIIsOpen = false
+  }
+}

@@ -1,0 +1,44 @@
+import { ItemJBN4 } from '#cells/item-cell'
+import { blankHint } from '#framework/layout/frames'
+import { box, count, icon, image, layout, line, list, name, text } from '#layout'
+import './screen.pictures'
+
+/** The lord has risen: from which level to which, what that brings, and which function comes next. */
+export const roleLevelUpAlertUI = layout([
+  { blank_bg: image('common/bg/blank.png', { touch: 'self' }) },
+  {
+    contentBox: box({ y: 365, w: 720, h: 526 }, [
+      { bg: image('common/bg/itembg.png', { x: 0, y: 0, w: 720, h: 526, touch: 'self' }) },
+      { boxBone: box({ x: 360, y: 0, w: 0, h: 0, touch: 'none' }, []) },
+      line(
+        { y: 92, gap: 26 },
+        { curLab: name('999级', { size: 36 }), arrowImg: image('common_json.btn_common_arrow2'), nextLab: name('999级', { size: 44 }) },
+      ),
+      { list: list(ItemJBN4, { y: 186, w: 102, h: 110, across: true }) },
+      {
+        predictBox: box({ y: 318, w: 620, h: 180 }, [
+          image('common_json.row', { x: 0, y: 0, w: 620, h: 180 }),
+          { icon: icon(112, { x: 28, y: 18 }), iconName: text('', { x: 14, y: 134, w: 140, h: 34, size: 23 }) },
+          {
+            funName: name('', { x: 172, y: 18, w: 250, h: 38, align: 'left' }),
+            predictLv: text('', { x: 426, y: 20, w: 176, h: 34, size: 23, align: 'right' }),
+          },
+          { descLb: text('', { x: 172, y: 60, w: 424, h: 104, lines: 3, size: 24, align: 'left' }) },
+        ]),
+      },
+    ]),
+  },
+  { bottomBox: blankHint(907) },
+])
+
+/** The fight value rolls over whatever is open. */
+export const MainAttrChangeAlertUI = layout([
+  {
+    rollBox: box({ x: 73, y: 307, w: 574, h: 180, touch: 'none' }, [
+      image('mainMenu/bg/Combat_power2.png', { y: 15 }),
+      { effBox: box({ x: 46, y: 75, w: 0, h: 0 }, []), numBox: box({ x: 159, y: 78, w: 0, h: 0 }, []) },
+      { changeBox: box({ x: 326, y: 10, w: 0, h: 0 }, []) },
+      count('战力', { x: 82, y: 82, w: 70, h: 40, size: 28 }),
+    ]),
+  },
+])

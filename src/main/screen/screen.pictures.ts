@@ -1,0 +1,61 @@
+import { type Entry, pictures } from '#framework/pictures'
+
+const NINE = ['tower', 'terrace', 'gate', 'arena', 'mansion', 'forge', 'tavern', 'wander', 'shop'] as const
+const buildings = Object.fromEntries<Entry>(
+  NINE.flatMap((of) => [
+    [`mainCity_json.${of}`, ['building', 224, 224, { of }]],
+    [`mainCity_json.${of}_dark`, ['building', 224, 224, { of, night: true }]],
+  ]),
+) as Record<`mainCity_json.${(typeof NINE)[number]}${'' | '_dark'}`, Entry>
+
+const emblem = (emblem: string) => ['currency', 84, 84, { emblem }] as const
+/** An entrance's disc with the place of its name: an emblem and a family, see the docs on the look. */
+const disc = (look: string) => {
+  const [emblem, tone] = look.split('-')
+  return ['seat', 92, 88, { emblem, tone, plaque: true }] as const
+}
+/** The usual ones lie in one sheet. Any other pair of emblem and family is a file of its own. */
+const DISCS =
+  'ingot-wealth lantern-feast wheel-feast chest-wealth tally-wealth medal-war sword-war banner-people coin-wealth star-feast slips-people gourd-wealth jade-wealth duel-war target-war book-people helmet-people lotus-feast brush-feast cart-wealth map-land pouch-wealth fish-land cups-feast letter-people cups-people crown-people packet-wealth pouch-land calendar-feast horse-land scroll-people gift-feast clock-people star-war'
+const discs = Object.fromEntries<Entry>(DISCS.split(' ').map((look) => [`functionIcon_json.${look}`, disc(look)]))
+
+export const screenPictures = pictures({
+  ...buildings,
+  'copy/bg/town.png': ['town', 946, 1284],
+  'copy/bg/sky.png': ['heaven', 946, 420],
+  'copy/bg/land.png': ['land', 2400, 2000],
+  'mainCity_json.sun': ['sun', 150, 150],
+  'mainCity_json.moon': ['sun', 150, 150, { moon: true }],
+  'mainCity_json.puff': ['puff', 64, 48],
+  'mainCity_json.cloud': ['drift', 620, 300],
+  'mainCity_json.sign': ['sign', 96, 40],
+  'mainCity_json.folk': ['folk', 384, 352],
+  'mainCity_json.skyLamp': ['skyLamp', 30, 40],
+  'mainCity_json.bubble': ['bubble', 120, 64],
+  'mainCity_json.shade': ['footShade', 96, 26],
+  'mainCity_json.veil': ['veilTop', 40, 160],
+  'mainMenu/bg/Combat_power2.png': ['strip', 574, 150],
+  'mainMenu_json.battle': ['battleSeal', 156, 156],
+  'mainMenu_json.strip': ['vista', 1080, 117, { seed: 'strip' }],
+  'mainMenu_json.node0': ['node', 24, 24],
+  'mainMenu_json.node1': ['node', 24, 24, { state: 1 }],
+  'mainMenu_json.node2': ['node', 38, 38, { state: 2 }],
+  'mainMenu_json.fold': ['seal', 52, 52, { glyph: 'next', color: '#4a3226' }],
+  'mainMenu_json.tabOn': ['tabOn', 110, 118],
+  'mainMenuBtn_json.coin': emblem('coin'),
+  'mainMenuBtn_json.jadeCoin': emblem('jadeCoin'),
+  'mainMenuBtn_json.chest': emblem('chest'),
+  'mainMenuBtn_json.chat': emblem('chat'),
+  'mainMenuBtn_json.gate': emblem('gate'),
+  'mainMenuBtn_json.helmet': emblem('helmet'),
+  'mainMenuBtn_json.tally': emblem('tally'),
+  'mainMenuBtn_json.drum': emblem('drum'),
+  'mainMenuBtn_json.tower': emblem('tower'),
+  'mainMenuBtn_json.banner': emblem('banner'),
+  'mainMenuBtn_json.rice': emblem('rice'),
+  ...(discs as Record<'functionIcon_json.lantern-feast', Entry>),
+  'functionIcon_json.*': disc,
+})
+declare module '#framework/pictures' {
+  interface Pictures extends Record<keyof typeof screenPictures, unknown> {}
+}

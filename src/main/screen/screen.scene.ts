@@ -1,0 +1,72 @@
+import { functionIcon } from '#realm/tables/functionIcon'
+import '#realm/tables/hoardReward'
+import { mvc } from '#mvc'
+import { server } from '#net/fake'
+import { spots } from '#play'
+import { mainIns } from '#realm/tables/mainIns'
+import { task } from '#realm/tables/task'
+import { sampleRows } from '#samples'
+import { set } from '#set'
+import { DB } from '#state'
+import '#main/campaign/campaign.store'
+import '#main/tasks/stage-rewards.module'
+import '#battle/battle.module'
+import './screen.module'
+
+sampleRows({ functionIcon, mainIns, task })
+server.answer = () => ({})
+set(DB.ins.playerInfo, { name: '桃园结义大将军', level: 68, vip: 12, fightValue: 128_650_000, head: 'sex:1' })
+set(DB.ins, { coin: 86_234_567, ccy: 3280 })
+DB.ins.taskDB.setInfo({ ...DB.ins.taskDB.taskInfo.data!, id: 1, guideId: 0, chapter: 30101, nextMainInsId: 30102 })
+DB.ins.taskDB.passRewardInfo = []
+
+/** Every building is open, and everything that an old player has. */
+const NAMES = 'tower tongquetai epic arena shogun forge recruit wander shop steward road'
+for (const [i, name] of NAMES.split(' ').entries())
+  if (!spots.get(`city/${name}`)) spots.add(`city/${name}`, { open: () => {}, red: () => i % 3 === 2 })
+for (const name of ['vip', 'road', 'coin', 'settings', 'chat']) if (!spots.get(`top/${name}`)) spots.add(`top/${name}`, { open: () => {} })
+const icons: [id: number, name: string, icon: string, seat: number[]][] = [
+  [25, '日充', 'ingot-wealth', [1, 2, 20]],
+  [295, '转盘', 'wheel-feast', [1, 2, 20]],
+  [537, '礼包', 'chest-wealth', [1, 2, 20]],
+  [534, '战令', 'tally-wealth', [1, 2, 20]],
+  [290, '冲榜', 'medal-war', [1, 2, 20]],
+  [33, '邮件', 'letter-people', [3, 5]],
+  [701, '好友', 'cups-people', [3]],
+  [35, '排行', 'crown-people', [3]],
+  [546, '超值', 'packet-wealth', [3]],
+  [146, '签到', 'calendar-feast', [8]],
+  [531, '福利', 'packet-wealth', [8]],
+  [522, '差遣', 'horse-land', [8]],
+  ...[
+    'sword-war',
+    'banner-people',
+    'coin-wealth',
+    'star-feast',
+    'slips-people',
+    'gourd-wealth',
+    'jade-wealth',
+    'duel-war',
+    'target-war',
+    'book-people',
+    'helmet-people',
+    'lotus-feast',
+    'brush-feast',
+    'cart-wealth',
+  ].map((icon, i): [number, string, string, number[]] => [5000 + i, ['试锋', '招贤', '基金', '连登'][i % 4]!, icon, [20]]),
+]
+const rows = Object.fromEntries(
+  icons.map(([id, name, icon, seat], sort) => [id, { id, functionId: 0, displayLevel: 1, seat, sort: sort + 3, effect: 0, name, icon }]),
+)
+sampleRows({ functionIcon: rows })
+for (const [i, id] of Object.keys(rows).entries())
+  if (!spots.get(`icon/${id}`)) spots.add(`icon/${id}`, { red: () => i % 4 === 1, open: () => {} })
+
+const open = (tab: number) => {
+  set(DB.ins, { isNewRole: false })
+  mvc.open('MainMenuView')
+  mvc.send('CHANGE_MAIN_VIEW', tab, true, false)
+  return mvc.getView('MainTopView')!.container!
+}
+export const MainCity = () => open(0)
+export const MainField = () => open(6)

@@ -1,0 +1,305 @@
+import { App, StringUtils } from '#base'
+import { BattleType } from '#battle/battle-type'
+import { iconOf } from '#cells/draw-item'
+import { film } from '#cells/films'
+import { CommonHeadBox, getDressUp } from '#cells/head-box'
+import { panel } from '#framework/live'
+import { NumberLine } from '#kit'
+import { SoundHelper } from '#media'
+import { ModuleMgr, MvcConst, mvc, RootContainer, type View } from '#mvc'
+import type { AllViews } from '#names'
+import { spots } from '#play'
+import { set } from '#set'
+import { DB, factorText, GD, getFunctionOpen, getMainIns, progress, tip } from '#state'
+import { defineTable } from '#state/tables'
+import { getExpLeader } from '#windows/reward'
+import type { MainCityView } from './city.views'
+import { isRed } from './dots'
+import { cityIcons, isAnyRed } from './icons'
+import { MainAttrChangeAlert } from './rise'
+import { CITY, FIELD, LEGION, TABS } from './tabs'
+import { MainTopViewUI } from './top.layout'
+
+const { getCurrencyDisplay } = defineTable<{ judge: number[] }>()('currencyDisplay')
+
+type Name = keyof AllViews
+const isOpen = (name = '') => !!mvc.getView(name)?.isOpen
+/** Up to this level the first fights mustn't be left. */
+const BEGINNER = 67
+const [FIRST_ROLL, ROLL_SOUND] = [52, 17]
+const HINTS = 30911
+const HINT_TIME = 10_000
+/** They fill the screen, whatever they say of themselves. */
+const BARE = ['battleMainView', 'arrayingView']
+const CHANNELS = ['', '世界', '军团', '私聊', '系统']
+const TAB_BUTTONS = ['fBtn4', 'fBtn2', 'fBtn7', 'fBtn6', 'fBtn1', 'fBtn5', 'fBtn8'] as const
+
+/** The bars around all screens. It leads from one tab to the other, and knows what is open. */
+export class MainTopView extends panel(MainTopViewUI) {
+  static NAME = 'MainTopView'
+  override lv = -1
+  override isKept = true
+  override isNeedSoundEffect = false
+  private now = -1
+  private isFirstWar = true
+  /** What stands on the views' layer, in the order in which it opened; and what of it came during a fight. */
+  private views: View<unknown>[] = []
+  private readonly inBattle = new Set<View<unknown>>()
+  private head = new CommonHeadBox()
+  private power = set(new NumberLine(), { skin: 'common_json.numberline_power', interval: -8 })
+  /** The fight value that the player has seen last. */
+  private seen = -1
+  private rollTimer = -1
+  private hintTimer = -1
+
+  override init() {
+    super.init()
+    const { ui, head, power } = this
+    ui.touch = 'through' // between the bars lies what the player touches
+    ui.headBox.ac(head)
+    ui.powerBox.ac(power)
+    ui.headBox.setClickHandler(() => spots.open('top/settings'))
+    ui.imgVipBg.setClickHandler(() => spots.open('top/vip'))
+    ui.targetLoadBox.setClickHandler(() => spots.open('top/road'))
+    ui.imgAdd2S.setClickHandler(() => spots.open('top/coin'))
+    ui.btncharge.setClickHandler(() => ModuleMgr.rechargeModule?.askChargeView())
+    ui.chatBox.setClickHandler(() => spots.open('top/chat'))
+    for (const [tab, name] of TAB_BUTTONS.entries()) {
+      const button = ui[name]
+      button.nameLb.text = TABS[tab]!.name
+      button.iconImg.skin = `mainMenuBtn_json.${TABS[tab]!.icon}`
+      if (tab === FIELD) set(button.iconImg, { width: 82, height: 82, x: 9, y: -6 })
+      button.setClickHandler(() => this.onBottomBtnClick(tab))
+    }
+    set(ui.bottomArea, { guide: 'bottomArea' })
+  }
+  override onOpen() {
+    mvc.on('CHANGE_MAIN_VIEW', this.onTabClick, this)
+    mvc.on('View_onOpen', this.openFunc, this)
+    mvc.on('View_onClose', this.closeFunc, this)
+    mvc.on('MAIN_CITY_WAIT_GUIDE', this.showFalseGuide, this)
+    mvc.on('MAIN_CITY_HIDE_GUIDE', this.hideFalseGuide, this)
+    mvc.on('CHANGE_CURRENCY_ID', (id) => this.views.at(-1)?.setCurrencyDisplayId(id), this)
+    super.onOpen()
+    this.onTabClick(DB.ins.isNewRole ? CITY : FIELD, true, false)
+  }
+  override onClose() {
+    super.onClose()
+    this.hideFalseGuide()
+    for (const timer of [this.rollTimer, this.hintTimer]) App.timer.clearTimer(timer)
+  }
+
+  // Tabs.
+  private onBottomBtnClick(tab: number) {
+    if (tab === FIELD) mvc.send('MAIN_CITY_HIDE_GUIDE')
+    if (DB.ins.playerInfo.level <= Number(factorText(BEGINNER)) && DB.ins.isInBattleScene) return tip('新手战斗中无法进行该操作')
+    this.onTabClick(tab)
+  }
+  /** Answers everybody who leads to a tab. `keep`: windows that stay open. */
+  onTabClick(tab: number, withClose = true, withCloud = true, keep: string[] = []) {
+    this.clearGround()
+    if (!TABS[tab] || DB.ins.shogunRecruitDB?.isStartEffect) return
+    DB.ins.otherDB.cityOpen2 = false
+    if (tab === CITY) return this.enterCity(withClose, withCloud, keep)
+    if (tab === FIELD) return this.enterField(withClose)
+    if (tab === LEGION) ModuleMgr.guideModule?.goNextStep('CLICK_LEGION')
+    const { func = 0, view } = TABS[tab]
+    if (!DB.ins.isOpenFunc(func, true)) return getFunctionOpen(func) ? undefined : tip('尚未开放')
+    mvc.closeViewByLv2(-1, view ? [...keep, view] : [])
+    if (tab === LEGION) ModuleMgr.legionMainModule?.askLegionInfo()
+    else if (!isOpen(view)) mvc.open(view as Name as 'TrialMainView')
+    this.updateSelectIndex(tab)
+  }
+  /** What start-up has put there for a beginner to look at goes once there is a scene. */
+  private clearGround() {
+    const { sceneLayer, viewBottomLayer } = RootContainer.getInstance()
+    if (sceneLayer.numChildren) viewBottomLayer.getChildByName('mainBg')?.destroy()
+  }
+  private enterCity(withClose: boolean, withCloud: boolean, keep: string[]) {
+    const { otherDB } = DB.ins
+    const isNew = this.now !== CITY
+    const select = () => this.updateSelectIndex(CITY)
+    if (!withClose) {
+      if (!otherDB.cityOpen) mvc.open('MainCityView')
+      return select()
+    }
+    mvc.closeViewByLv2(-1, keep)
+    otherDB.isEnterCity = isNew
+    if (isNew && !otherDB.cityOpen && withCloud) return ModuleMgr.changeViewModule.showCloudEff('MainCityView', select)
+    if (otherDB.cityOpen) ModuleMgr.guideModule?.goNextStep('GOTO_MAIN_CITY') // an open city isn't told again
+    mvc.open('MainCityView')
+    select()
+  }
+  private enterField(withClose: boolean) {
+    const { isFirstWar } = this
+    const { isNewRole, battleDB, otherDB } = DB.ins
+    this.updateSelectIndex(FIELD)
+    const closeOther = () => {
+      mvc.closeViewByLv2(-1)
+      mvc.getView('MainCityView')?.close()
+    }
+    const [fight] = battleDB.getBattleCacheDataList(BattleType.MAIN_INS_FIGHT)
+    if (fight) {
+      closeOther()
+      return mvc.open('BattleMainView', { msg: fight, isBossWarn: false })
+    }
+    if (isFirstWar) {
+      if (withClose && isNewRole) ModuleMgr.sceneModule?.startLoadMap?.()
+      if (!otherDB.mainMenuUIIsOpen) mvc.open('MainMenuView')
+    }
+    ModuleMgr.changeViewModule.endWarEff()
+    if (isNewRole || !isFirstWar) closeOther()
+    ModuleMgr.sceneModule?.playBgSound?.(true, 1)
+    this.isFirstWar = false
+  }
+  updateSelectIndex(tab = CITY) {
+    this.now = tab
+    if (ModuleMgr.guideModule) ModuleMgr.guideModule.mIndex = tab
+    for (const [i, name] of TAB_BUTTONS.entries()) {
+      this.ui[name].onImg.visible = i === tab
+      this.ui[name].nameLb.color = i === tab ? '#ffe9b4' : '#d9b878'
+    }
+    this.arrange()
+  }
+
+  // What is open.
+  private openFunc({ target }: { target: View<unknown> }) {
+    const { toWarStep } = ModuleMgr.falseGuideModule ?? {}
+    if (target === this || target.name === 'msgView') return
+    if (toWarStep) set(ModuleMgr.falseGuideModule!, { toWarStep: 0 }).hideGuide()
+    this.hideFalseGuide()
+    if (target.name === 'newGuideStory') DB.ins.otherDB.storyViewNum++
+    if (target.layer !== MvcConst.VIEW_LAYER) return
+    this.views = [...this.views.filter((one) => one !== target), target]
+    if (DB.ins.isInBattleScene) this.inBattle.add(target)
+    this.count()
+  }
+  private closeFunc(view: View<unknown>) {
+    const { otherDB } = DB.ins
+    if (view.name === 'newGuideStory') otherDB.storyViewNum = Math.max(0, otherDB.storyViewNum - 1)
+    if (!this.views.includes(view)) return
+    this.views = this.views.filter((one) => one !== view)
+    this.inBattle.delete(view)
+    this.count()
+    if (view.lv === MvcConst.VIEW_LV_1) App.timer.doOnce(1, () => this.leadBack(view.name))
+  }
+  private count() {
+    set(DB.ins.otherDB, { viewNum: this.views.length, viewNumInBattle: this.inBattle.size })
+    this.arrange()
+  }
+  /** A tab's own screen gives way to any other full one, and comes back after it. */
+  private leadBack(closed: string) {
+    const { now, views } = this
+    if (now === CITY || now === FIELD || views.some(({ lv, name }) => lv === MvcConst.VIEW_LV_1 || BARE.includes(name))) return
+    const own = StringUtils.uncapitalize(TABS[now]!.view ?? closed)
+    if (closed !== own) this.onTabClick(now)
+    else if (DB.ins.otherDB.cityOpen) this.updateSelectIndex(CITY)
+    else this.updateSelectIndex(FIELD)
+  }
+  /** The bars stand above the topmost screen and below the windows over it. */
+  private arrange() {
+    const { ui, container } = this
+    const screen = this.views.findLast(
+      ({ lv, viewType, name }) => lv === MvcConst.VIEW_LV_1 || viewType >= MvcConst.VIEW_TYPE3 || name === 'mainCityView',
+    )
+    const type = BARE.includes(screen?.name ?? '') ? MvcConst.VIEW_TYPE4 : (screen?.viewType ?? MvcConst.VIEW_TYPE1)
+    // A screen with a way back of its own has it where the tabs are, and its name below the currencies.
+    const isOwn = !!screen?.container && 'closeBtn' in screen.container
+    ui.head_vip_box.visible = type < MvcConst.VIEW_TYPE4 && !isOwn
+    ui.moneyBox.visible = type < MvcConst.VIEW_TYPE4
+    ui.bottomArea.visible = type < MvcConst.VIEW_TYPE3 && !isOwn
+    ui.chatBox.visible = ui.bottomArea.visible && (!screen || screen.name === 'mainCityView')
+    const menu = mvc.getView('MainMenuView')?.container
+    if (menu) menu.visible = !screen
+    ;(mvc.getView('MainCityView') as MainCityView | undefined)?.show(screen?.name === 'mainCityView')
+    const { viewLayer } = RootContainer.getInstance()
+    viewLayer.removeElement(container!)
+    viewLayer.addChildAt(container!, screen?.container?.parent === viewLayer ? viewLayer.getChildIndex(screen.container) + 1 : 0)
+  }
+
+  // What the bars say.
+  override draw() {
+    this.drawPlayer()
+    this.drawMoney()
+    this.drawChat()
+    for (const [tab, name] of TAB_BUTTONS.entries()) this.ui[name].redDot.visible = TABS[tab]!.red.some(isRed)
+    const { top, people, daily, more } = cityIcons()
+    if (isAnyRed([...top, ...people, ...daily, ...more])) this.ui.fBtn4.redDot.visible = true
+    this.follow(DB.ins.playerInfo.fightValue)
+  }
+  private drawPlayer() {
+    const { ui, head, power } = this
+    const { name, level, exp, head: face, vip, fightValue } = DB.ins.playerInfo
+    const need = getExpLeader(level)?.exp ?? 0
+    ui.nameLb.text = name
+    ui.levelLb.text = `${level}级`
+    ui.expBar.width = Math.max(16, 144 * (need < 1 ? 1 : Math.min(1, exp / need)))
+    power.value = fightValue >= 1_000_000 ? `${Math.floor(fightValue / 10_000)}万` : fightValue
+    head.updateInfo2(face, 0.78)
+    const frame = getDressUp(DB.ins.leadDB?.titleInfo.wearHeadFrame ?? 0)
+    ui.imgFrame.visible = frame?.showType === 1
+    if (ui.imgFrame.visible) ui.imgFrame.skin = `title/${frame!.icon}.png`
+    film(ui.boxFrameEffect, 'frame', frame?.showType === 2 ? frame.showRes : '')
+    ui.imgVipBg.visible = !!spots.get('top/vip') && DB.ins.showActivity()
+    ui.vipLb.text = `贵族${vip}`
+    const road = DB.ins.targetLoadDB?.getShowSelfIcon?.()
+    ui.targetLoadBox.visible = !!spots.get('top/road')
+    ui.iconTargetLoad.visible = !!road
+    if (road) ui.iconTargetLoad.skin = `targetLoad/${road}.png`
+    ui.roadRed.visible = isRed('top/road')
+  }
+  private drawMoney() {
+    const { ui } = this
+    const own = this.views.findLast(({ currencyDisplayId }) => currencyDisplayId !== -1)?.currencyDisplayId ?? 0
+    const [first, second] = getCurrencyDisplay(own)?.judge ?? []
+    const left = first || GD.Value_coin
+    const right = second || GD.Value_CCY
+    ui.yinbi_IconS.skin = iconOf(left)
+    ui.yuanbao_IconS.skin = iconOf(right)
+    ui.yinbiNumS.text = StringUtils.numberToShortString(DB.ins.bagDB.getItemNumById(left))
+    ui.yuanbaoNumS.text = StringUtils.numberToShortString(DB.ins.bagDB.getItemNumById(right))
+    ui.imgAdd2S.visible = left === GD.Value_coin && !!spots.get('top/coin')
+    ui.btncharge.visible = right === GD.Value_CCY && !!ModuleMgr.rechargeModule && DB.ins.isShowCharge()
+  }
+  /** The last thing that was said on any channel. */
+  private drawChat() {
+    const { ui } = this
+    const { chatDB } = DB.ins
+    const last = [1, 2, 4].flatMap((channel) => chatDB?.getChatList?.(channel)?.at(-1)?.vo ?? []).sort((a, b) => b.time - a.time)[0]
+    ui.channelLb.text = CHANNELS[last?.type ?? 1] ?? ''
+    const words = last?.context.replace(/<[^>]*>/g, '') ?? ''
+    ui.chatLb.text = last?.sendPlayerName ? `${last.sendPlayerName}：${words}` : words || '点击聊天'
+    ui.chatRed.visible = [1, 2, 3].some((channel) => (chatDB?.unRead?.[channel] ?? 0) > 0)
+  }
+
+  /** Lets the fight value roll when it has changed, but not during a fight nor before the game has begun. */
+  private follow(value: number) {
+    const { isBattle, playerInfo } = DB.ins
+    if (this.seen < 0) this.seen = value
+    if (isBattle || playerInfo.level <= 1 || value === this.seen || this.rollTimer >= 0) return
+    this.rollTimer = App.timer.doOnce(Number(factorText(FIRST_ROLL)) || 300, () => {
+      this.rollTimer = -1
+      const change = DB.ins.playerInfo.fightValue - this.seen
+      this.seen += change
+      if (!change) return
+      if (change > 0) SoundHelper.getInstance().playTableMusic(ROLL_SOUND, 1)
+      MainAttrChangeAlert.getInstance().show(change)
+    })
+  }
+
+  /** Points from the city to the battle field, if the next fight can be fought. */
+  private showFalseGuide() {
+    const { warHint, warLb, fBtn8, bottomArea } = this.ui
+    const words = factorText(HINTS).split(';')
+    const next = getMainIns(progress.nextStage?.() ?? 0)
+    if (!bottomArea.visible || !next || (next.level ?? 0) > DB.ins.playerInfo.level) return
+    warLb.text = words[Math.floor(Math.random() * words.length)] ?? ''
+    const { x, y } = warHint.parent!.toLocal({ x: 50, y: 0 }, fBtn8)
+    set(warHint, { visible: true, x: x - 40, y: y - 96 })
+    App.timer.clearTimer(this.hintTimer)
+    this.hintTimer = App.timer.doOnce(HINT_TIME, this.hideFalseGuide, this)
+  }
+  private hideFalseGuide() {
+    this.ui.warHint.visible = false
+  }
+}

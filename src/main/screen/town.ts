@@ -1,0 +1,192 @@
+import { Clip } from '#engine/clip'
+import { resources } from '#engine/resources'
+import { Sheet } from '#engine/textures'
+import { TouchEvent, type TouchInfo } from '#engine/touch'
+import { fileOf } from '#framework/kit/settings'
+import { Box, Image, type Label } from '#kit'
+import { spots } from '#play'
+import { Setup } from '#res'
+import { set } from '#set'
+import { DB, getFunctionOpen, tip } from '#state'
+import { onBeat } from './beat'
+import { SignUI } from './city.layout'
+import { isRed } from './dots'
+import './screen.pictures'
+
+interface Building {
+  /** Its spot, below `city/`. */
+  place: string
+  skin: 'tower' | 'terrace' | 'gate' | 'arena' | 'mansion' | 'forge' | 'tavern' | 'wander' | 'shop'
+  name: string
+  /** Under this name the guide finds its signboard. */
+  guide?: string
+  /** Its feet on the ground, and its size. */
+  x: number
+  y: number
+  scale: number
+}
+/** Three rows of three, left of the column of icons where the ground first stands. */
+const BUILDINGS: Building[] = [
+  { place: 'tower', skin: 'tower', name: '试炼塔', guide: '点击试炼塔', x: 246, y: 432, scale: 0.96 },
+  { place: 'tongquetai', skin: 'terrace', name: '铜雀台', x: 462, y: 424, scale: 0.94 },
+  { place: 'epic', skin: 'gate', name: '史诗战场', guide: '点击史诗战场', x: 676, y: 434, scale: 0.9 },
+  { place: 'arena', skin: 'arena', name: '竞技场', guide: '点击竞技场', x: 258, y: 674, scale: 0.9 },
+  { place: 'shogun', skin: 'mansion', name: '将军府', guide: '点击将军府', x: 470, y: 668, scale: 0.96 },
+  { place: 'forge', skin: 'forge', name: '天工炉', guide: '天工炉入口', x: 682, y: 676, scale: 0.92 },
+  { place: 'recruit', skin: 'tavern', name: '招募', guide: '主城招募', x: 252, y: 918, scale: 0.96 },
+  { place: 'wander', skin: 'wander', name: '云游商人', guide: '点击云游商人', x: 466, y: 922, scale: 0.84 },
+  { place: 'shop', skin: 'shop', name: '商店', guide: '点击商店', x: 684, y: 918, scale: 0.96 },
+]
+const SIZE = 224
+const MAP = { width: 946, height: 1284 }
+const NIGHT = 0x5068a4
+/** What is still closed stands in the mist. */
+const MIST = 0.3
+/** How far the ground's foot lies below the stage, and how far from its left edge the city begins. */
+const [BELOW, BEGIN] = [54, 150]
+
+/** People with their looks, walking to and fro along the streets. */
+const WALKS = [
+  [180, 506, 700, 502, 0, 9],
+  [790, 500, 360, 506, 1, 8],
+  [120, 748, 620, 744, 3, 9],
+  [840, 746, 400, 748, 0, 7],
+  [200, 992, 760, 986, 1, 8],
+  [680, 990, 250, 994, 2, 9],
+] as const
+const STEPS = 6
+const folkSheets = async () => {
+  const texture = await resources.picture(fileOf('mainCity_json.folk'))
+  if (!texture) return
+  return [0, 1, 2, 3].map((look) => {
+    const frames = Object.fromEntries(Array.from({ length: STEPS }, (_, i) => [i, { x: i * 64, y: look * 88, w: 64, h: 84 }]))
+    return new Sheet({ file: '', frames }, texture)
+  })
+}
+
+/** The town: its ground can be dragged sideways, its buildings open features. */
+export class Town extends Box {
+  private readonly sky = this.ac(new Image('copy/bg/sky.png'))
+  private readonly map = this.ac(set(new Box(), MAP))
+  private readonly land = this.map.ac(new Image('copy/bg/town.png'))
+  private readonly light = this.map.ac(set(new Image(), { width: 116, height: 116 }))
+  private readonly houses = BUILDINGS.map((one) => ({ ...one, ...this.build(one) }))
+  private readonly puffs = [0, 1, 2].map(() => this.map.ac(new Image('mainCity_json.puff')))
+  private readonly lamps = [0, 1, 2, 3, 4].map(() => this.map.ac(new Image('mainCity_json.skyLamp')))
+  private people: Clip[] = []
+  isNight?: boolean
+  private stops: (() => void)[] = []
+
+  constructor() {
+    super()
+    const { wpx, hpx } = Setup
+    const [left, width] = [-wpx, 720 + 2 * wpx]
+    // As wide as the stage, and standing on its lower edge: what a tall phone has more is sky.
+    const cover = Math.max(1, (width + 5) / MAP.width)
+    const foot = 1280 + hpx + BELOW - MAP.height * cover
+    set(this.sky, { x: left, y: -hpx, width, height: Math.max(1, foot + hpx + 2) })
+    this.map.scale.set(cover)
+    const last = left + width - MAP.width * cover
+    const move = (x: number) => this.map.position.set(Math.min(left, Math.max(last, x)), foot)
+    move(360 - (360 + BEGIN) * cover)
+    this.drag(move)
+    folkSheets()
+      .then((sheets) => sheets && !this.destroyed && this.settle(sheets))
+      .catch(console.error)
+  }
+  private drag(move: (x: number) => void) {
+    let from: { finger: number; map: number } | undefined
+    this.on(TouchEvent.TOUCH_BEGIN, ({ stageX }: TouchInfo) => {
+      from = { finger: stageX, map: this.map.x }
+    })
+    this.on(TouchEvent.TOUCH_MOVE, ({ stageX }: TouchInfo) => from && move(from.map + stageX - from.finger))
+    for (const end of [TouchEvent.TOUCH_END, TouchEvent.TOUCH_RELEASE_OUTSIDE, TouchEvent.TOUCH_CANCEL])
+      this.on(end, () => {
+        from = undefined
+      })
+  }
+  private build({ skin, name, guide = '', place, x, y, scale }: Building) {
+    const size = SIZE * scale
+    const house = this.map.ac(
+      set(new Image(`mainCity_json.${skin}`), { x: x - size / 2, y: y - size + 14 * scale, width: size, height: size }),
+    )
+    const width = name.length * 26 + 34
+    const sign = this.map.ac(set(new SignUI(), { x: x - width / 2, y: y + 2, width, guide, name: `${place}Sign` }))
+    for (const part of [sign.signImg, sign.nameLb] as (Image | Label)[]) part.width = width
+    sign.redDot.x = width - 20
+    sign.nameLb.text = name
+    const open = () => {
+      const spot = spots.get(`city/${place}`)
+      if (spot) spots.open(`city/${place}`)
+      if (!spot || (spot.func && !getFunctionOpen(spot.func))) tip(`${name}尚未开放`)
+    }
+    for (const one of [house, sign]) one.setClickHandler(open)
+    return { house, sign }
+  }
+  private settle(sheets: Sheet[]) {
+    this.people = WALKS.map(([, , , , look]) => {
+      const one = set(new Clip(), { sheet: sheets[look]! })
+      one.setAnchor(0.5, 0.98)
+      one.scale.set(0.72)
+      // before the houses, behind their signs
+      this.map.addChildAt(one, this.map.getChildIndex(this.houses[0]!.sign))
+      return one
+    })
+    this.dress(!!this.isNight)
+    this.walk(0)
+  }
+
+  draw() {
+    const isNight = new Date(DB.ins.serverTimeDB.nowServerSecond * 1000).getHours() >= 19
+    if (isNight !== this.isNight) this.dress(isNight)
+    for (const { place, house, sign } of this.houses) {
+      const spot = spots.get(`city/${place}`)
+      const isOpen = !!spot && (!spot.func || DB.ins.isOpenFunc(spot.func)) && (spot.shown?.() ?? true)
+      house.alpha = isOpen ? 1 : MIST
+      sign.visible = isOpen
+      sign.redDot.visible = isOpen && isRed(`city/${place}`)
+    }
+  }
+  /** The ground keeps its day picture, in blue; the houses have lit windows of their own. */
+  private dress(isNight: boolean) {
+    this.isNight = isNight
+    this.land.tint = this.sky.tint = isNight ? NIGHT : 0xffffff
+    set(this.light, { skin: isNight ? 'mainCity_json.moon' : 'mainCity_json.sun', x: isNight ? 560 : 296, y: 90 })
+    for (const { skin, house } of this.houses) house.skin = `mainCity_json.${skin}${isNight ? '_dark' : ''}`
+    for (const one of this.people) one.tint = isNight ? 0x9fb0d0 : 0xffffff
+    for (const one of this.lamps) one.visible = isNight
+  }
+
+  /** Smoke, people and lamps move while somebody looks. */
+  live(on: boolean) {
+    for (const stop of this.stops) stop()
+    this.stops = on ? [onBeat((beat) => this.walk(beat))] : []
+  }
+  private walk(beat: number) {
+    for (const [i, one] of this.puffs.entries()) {
+      const t = (beat / 36 + i / 3) % 1
+      one.position.set(742 + t * 26 - 32 * (0.5 + t), 456 - t * 84)
+      one.scale.set(0.5 + t)
+      one.alpha = Math.min(1, t * 6) * (1 - t) * 0.8
+    }
+    for (const [i, one] of this.people.entries()) {
+      const [x1, y1, x2, y2, , pace] = WALKS[i]!
+      const far = Math.hypot(x2 - x1, y2 - y1)
+      const gone = ((beat * pace * 0.32 + i * 210) % (far * 2)) / far
+      const t = gone < 1 ? gone : 2 - gone
+      one.position.set(x1 + (x2 - x1) * t, y1 + (y2 - y1) * t)
+      one.scaleX = Math.abs(one.scaleX) * (x2 >= x1 === gone < 1 ? 1 : -1)
+      if (beat % 2 === 0) one.gotoAndStop((beat / 2 + i) % STEPS)
+    }
+    if (!this.isNight) return
+    for (const [i, one] of this.lamps.entries()) {
+      const t = (beat / 420 + i * 0.21) % 1
+      one.position.set(150 + i * 160 + Math.sin(t * 9 + i) * 18, 320 - t * 400)
+      one.scale.set(1 - t * 0.6)
+      one.alpha = Math.min(1, t * 12, (1 - t) * 5)
+    }
+  }
+  override onDestroy() {
+    this.live(false)
+  }
+}
