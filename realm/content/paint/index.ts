@@ -3,10 +3,10 @@ import type { Entry } from '#framework/pictures'
 import type { Canvas } from '../../art/kit'
 import { paint } from '../../art/paint'
 import { sound } from '../sound'
-import { type Clip, effectClip, figureClip } from './clips'
+import { type Clip, effectClip } from './clips'
 import { city, scene } from './maps'
 import { frameOf, pack, trim } from './sheet'
-import { skeleton } from './skeletons'
+import { motionOf, skeleton } from './skeletons'
 
 /** What is to be made. The same one gives the same bytes. */
 export type Job =
@@ -62,7 +62,7 @@ export const make = (job: Job): Files => {
     case 'effect':
       return clip(directed(job.name, job.direction), effectClip(job.name, job.direction))
     case 'figure':
-      return clip(`${job.name}_${job.action}_${job.direction}`, figureClip(job.name, job.action, job.direction))
+      return { '.json': json(motionOf(job.name, job.action)) }
     case 'scene':
       return scene(job.name)
     case 'city':

@@ -63,8 +63,8 @@ test('a picture that fails costs only itself', () => {
 })
 
 test("a clip's pictures are named by number, and its own point stays in their middle", () => {
-  const { frames, file, frameRate, totalTime } = JSON.parse(String(make(jobs[2]!)['.json']))
-  expect([file, Object.keys(frames).length, frameRate, totalTime]).toEqual(['N101_atk_ne.png', ACTION.attack.frames, 10, 800])
+  const { frames, file, frameRate, totalTime } = JSON.parse(String(make({ make: 'effect', name: 'WJ201_stay' })['.json']))
+  expect([file, Object.keys(frames).length, frameRate, totalTime]).toEqual(['WJ201_stay.png', ACTION.idle.frames, 10, 800])
   const { offY, h, sourceH } = frames[0]
   expect(Math.abs(offY + h - sourceH / 2)).toBeLessThan(12) // the feet
 })

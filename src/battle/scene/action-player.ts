@@ -1,0 +1,60 @@
+import { App } from '#base'
+import { BasePlayer } from '#media'
+import { PlayerUitl } from './player-utils'
+
+const IDLE = 'idle'
+
+/** A figure's body: shows its model in the present action and direction. */
+export class ActionPlayer extends BasePlayer {
+  $nowAction = IDLE
+  $direction = 0
+  $trueDirection = 0
+  lastAction = ''
+  lastLoadUrl = ''
+  scal = 1
+
+  override initUrl() {
+    this.loadUrl = this.url && PlayerUitl.getPlayerUrl(this.url, this.$nowAction, this.$direction)
+  }
+  override load() {
+    const shown = this.renderable && !!this.sheet && this.lastLoadUrl.includes(`/${this.url}_`)
+    super.load()
+    if (shown) this.renderable = true // the former action stays until the next one has come
+  }
+  private soon() {
+    App.render.callLater(this.load, this)
+  }
+  changeActionAndDirection(action: number | string, dir: number, times = -1, jumpFrame = -1, sFrame = 0) {
+    this.$times = times
+    this.jumpFrame = jumpFrame
+    this.sFrame = sFrame
+    this.initAction(action)
+    this.changeDirection(dir)
+  }
+  initAction(action: number | string) {
+    this.$nowAction = typeof action === 'number' ? PlayerUitl.getActionStr(action) : action
+  }
+  initDirection(dir: number) {
+    const folded = PlayerUitl.getDirection(dir)
+    this.$trueDirection = dir
+    this.$direction = folded.dir
+    this.scaleY = this.scal
+    if (!PlayerUitl.rightRid.includes(this.url)) this.scaleX = this.scal * folded.scale
+  }
+  changeAction(action: number | string) {
+    if (action === -1) return
+    this.initAction(action)
+    this.soon()
+  }
+  changeDirection(dir: number) {
+    if (dir === -1) return
+    this.initDirection(dir)
+    this.soon()
+  }
+  /** Standing never ends. */
+  override play(times = -1) {
+    super.play(this.$nowAction === IDLE ? -1 : times)
+    this.lastAction = this.$nowAction
+    this.lastLoadUrl = this.loadUrl
+  }
+}

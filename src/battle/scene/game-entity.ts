@@ -1,0 +1,266 @@
+import { App } from '#base'
+import { PLAYER, sideOf } from '#battle/battle-type'
+import type { Fighter } from '#battle/events'
+import { Display } from '#engine/display'
+import { Tween } from '#engine/tween'
+import { Image, Label } from '#kit'
+import { set } from '#set'
+import { GD } from '#state/constants'
+import { ActionPlayer } from './action-player'
+import { type Figure, type SkillShout, takePlace } from './figure'
+import { EntityHead } from './heads'
+import type { PlayerInfo } from './player-info'
+import type { Unit } from './scene'
+import './scene.pictures'
+
+/** A clip that shows a lasting state says so. */
+export interface BuffClip extends Display {
+  isBuff?: boolean
+}
+/** Above the feet of a figure of scale 1, where its head ends. */
+const HEIGHT = 93
+const TALK = 1500
+const [FALL, FADE] = [700, 350]
+
+/** A hero, a lord or a monster, wherever one stands. Its own point lies between the feet. */
+export class GameEntity extends Display implements Unit, Figure {
+  id = ''
+  layer: string = GD.ROLE_LAYER
+  entityInfo?: PlayerInfo
+  /** In a fight, the figure's own copy of its record. */
+  declare fightDataVO: Fighter
+  rid = ''
+  head?: EntityHead
+  nameHeadType = 1
+  /** 1: fallen. */
+  dieState = 0
+  direction: number = GD.ES
+  action: number = GD.Idle
+  isBig = false
+  /** Trembles and recoils move this, so that the figure's place stays what the fight says. */
+  readonly inner = new Display()
+  readonly body = new ActionPlayer()
+  shadow?: Image
+  private wantsShadow = true
+  /** Under the body, and between body and head. */
+  private readonly _buffEffectBox = this.addChild(new Display())
+  private readonly _effectBox = new Display()
+  private size = 1
+  private isHeld = false
+  private falling = -1
+  private talk?: Display
+  private talkDelay = -1
+
+  constructor() {
+    super()
+    this.touch = 'none'
+    this.createShadow()
+    this.addChild(this.inner).addChild(this.body)
+    this.addChild(this._effectBox)
+  }
+
+  // Whom it shows.
+  setEntityInfo(info: PlayerInfo, showHead = false, hero?: { getCampRes?(kind: number): string }) {
+    this.entityInfo = info
+    this.rid = this.modelOf(info)
+    this.body.url = this.rid
+    if (!showHead) return
+    const isOwn = this.fightDataVO ? sideOf(this.fightDataVO.unitId) === PLAYER : this instanceof RoleEntity
+    this.head ??= this.addChild(new EntityHead(isOwn ? 1 : 2))
+    this.head.nameHeadType = this.nameHeadType
+    this.head.update(info, hero?.getCampRes?.(4))
+    this.updateHeadPos()
+  }
+  protected modelOf = ({ key, rid }: PlayerInfo) => key ?? rid ?? ''
+  get scal() {
+    return this.size
+  }
+  set scal(value: number) {
+    this.size = this.body.scal = value
+    this.body.initDirection(this.direction)
+    this.updateHeadPos()
+  }
+  private updateHeadPos() {
+    if (this.head) this.head.y = -HEIGHT * this.size - 55
+  }
+  roleHeight = () => 125 * this.size
+  roleWidth = () => 90 * this.size
+
+  // How it moves.
+  setAction(action: number, times = -1, jumpFrame = -1) {
+    this.action = action
+    this.body.changeActionAndDirection(action, this.direction, times, jumpFrame)
+  }
+  resetAction(action: number) {
+    this.setAction(action)
+  }
+  setDir(direction: number) {
+    this.direction = direction
+    this.body.changeDirection(direction)
+  }
+  changeActionAndDirection(action: number, direction: number, times = -1) {
+    this.direction = direction
+    this.setAction(action, times)
+  }
+  /** Time stands still for it while the fight goes on. */
+  get held() {
+    return this.isHeld
+  }
+  set held(value: boolean) {
+    this.isHeld = value
+    this.body.timeScale = value ? 0 : this.pace
+  }
+  /** How fast it plays. */
+  private pace = 1
+  setPace(pace: number) {
+    this.pace = pace
+    if (!this.isHeld) this.body.timeScale = pace
+  }
+  onPosChangeHandler() {
+    this.updateTalkPos()
+  }
+
+  // Its shadow.
+  showShadow(visible: boolean) {
+    this.wantsShadow = visible
+    if (visible) this.createShadow()
+    else if (this.shadow) this.shadow.visible = false
+  }
+  createShadow() {
+    if (!this.wantsShadow) return
+    this.shadow ??= this.addChildAt(new Image(), 1)
+    const [width, height] = this.isBig ? [190, 52] : [120, 34]
+    set(this.shadow, { skin: `sceneFight_json.shadow${this.isBig ? 'Big' : ''}`, x: -width / 2, y: -height / 2, visible: true })
+  }
+
+  // How it fares.
+  initHp(hp: number, maxHp: number) {
+    if (this.fightDataVO) set(this.fightDataVO, { hp: Math.max(0, hp), maxHp })
+    this.head?.updateHp(hp, maxHp, true)
+    if (hp <= 0) this.die(true)
+  }
+  hpChange(immediate = false) {
+    const { hp, maxHp } = this.fightDataVO
+    this.head?.updateHp(hp, maxHp, immediate)
+    if (hp <= 0) {
+      this.die(immediate)
+      this.parent?.setChildIndex(this, 0) // behind those who still stand
+    } else if (this.dieState) this.rise()
+  }
+  /** It falls, lies for a moment and is gone. */
+  die(immediate = false) {
+    if (this.dieState) return
+    this.dieState = 1
+    this.hideHpHead()
+    if (immediate) return this.vanish()
+    this.setAction(GD.Dead, 1)
+    this.falling = App.timer.doOnce(FALL / this.pace, () => {
+      Tween.get(this as Display)
+        .to({ alpha: 0 }, FADE / this.pace)
+        .call(this.vanish, this)
+    })
+  }
+  private vanish() {
+    this.visible = false
+  }
+  private rise() {
+    App.timer.clearTimer(this.falling)
+    Tween.removeTweens(this)
+    this.dieState = 0
+    set(this as Display, { visible: true, alpha: 1 })
+    this.showHpHead()
+    takePlace(this)
+    this.resetAction(GD.Idle)
+  }
+  showHpHead() {
+    this.head?.showHeadVis(true)
+  }
+  hideHpHead() {
+    this.head?.showHeadVis(false)
+  }
+  showEntityHead(visible: boolean) {
+    this.head?.showHeadVis(visible && !this.dieState)
+  }
+  setEntityHeadAlpha(alpha: number) {
+    this.head?.setEntityHeadAlpha(alpha)
+  }
+  showSkillName(skill: SkillShout) {
+    this.head?.showSkillName(skill)
+  }
+  hideSkillName() {
+    this.head?.hideSkillName()
+  }
+
+  // What lasts on it.
+  addBuff(buff: number) {
+    this.head?.buffHead.addBuff(buff)
+  }
+  updateBuffNum(buff: number, count: number) {
+    this.head?.buffHead.updateBuffNum(buff, count)
+  }
+  removeBuff(buff: number) {
+    this.head?.buffHead.removeBuff(buff)
+  }
+  getBuffCountObj = () => this.head?.buffHead.getBuffCountObj()
+  removeAllBuff() {
+    for (const { buffId } of this.getBuffCountObj() ?? []) this.removeBuff(buffId)
+    for (const clip of this.buffClips()) clip.destroy()
+  }
+  addBuffEffect(clip: Display) {
+    this._buffEffectBox.addChild(clip)
+  }
+  addEffectToMidlayer(clip: Display) {
+    this._effectBox.addChild(clip)
+  }
+  private buffClips = () =>
+    [this, this._buffEffectBox, this._effectBox].flatMap((box) => (box.children as BuffClip[]).filter(({ isBuff }) => isBuff))
+  showBuffs() {
+    for (const clip of this.buffClips()) clip.visible = true
+  }
+  hideBuffs() {
+    for (const clip of this.buffClips()) clip.visible = false
+  }
+
+  // What it says.
+  showTalk(text: string) {
+    this.talk?.destroy()
+    const bubble = this.addChild(new Display())
+    const ground = bubble.addChild(set(new Image('sceneFight_json.talk'), { x: -110, y: -90, width: 220, height: 90 }))
+    bubble.addChild(
+      set(new Label(), {
+        text,
+        styleName: 'text',
+        ground: 'paper',
+        wordWrap: true,
+        x: ground.x + 14,
+        y: ground.y + 10,
+        width: 192,
+        height: 70,
+      }),
+    )
+    this.talk = bubble
+    this.updateTalkPos()
+    this.talkDelay = App.timer.doOnce(TALK, this.hideTalk, this, null, this.talkDelay)
+  }
+  hideTalk() {
+    App.timer.clearTimer(this.talkDelay)
+    this.talk?.destroy()
+    this.talk = undefined
+  }
+  private updateTalkPos() {
+    if (this.talk) this.talk.y = -this.roleHeight() - 20
+  }
+
+  override destroy() {
+    if (this.destroyed) return
+    App.timer.clearTimer(this.falling)
+    this.hideTalk()
+    for (const one of [this, this.inner]) Tween.removeTweens(one)
+    super.destroy()
+  }
+}
+
+/** A hero, or the player's own figure. */
+export class RoleEntity extends GameEntity {}
+/** Whoever isn't a hero of the player on the scene; in a fight, everybody. */
+export class MonsterEntity extends GameEntity {}

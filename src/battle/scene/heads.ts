@@ -1,0 +1,112 @@
+import { App } from '#base'
+import { getBuffNew } from '#battle/battle.tables'
+import { BuffPreviewIcon } from '#battle/screen/buff-preview.layout'
+import { Display } from '#engine/display'
+import { Ease, Tween } from '#engine/tween'
+import { set } from '#set'
+import { ColorQuality } from '#state/color-quality'
+import type { SkillShout } from './figure'
+import { BattleEntityHeadUI } from './heads.layout'
+import type { PlayerInfo } from './player-info'
+
+const ROW = 5
+const STEP = 23
+/** What buffs a figure bears, and how many of each. */
+export class BuffHead extends Display {
+  private readonly icons = new Map<number, InstanceType<typeof BuffPreviewIcon>>()
+  private counts?: Map<number, number>
+  override get height() {
+    return 50
+  }
+  addBuff(buff: number) {
+    this.updateBuffNum(buff, 1)
+  }
+  updateBuffNum(buff: number, num: number) {
+    const row = getBuffNew(buff)
+    if (!row || !(row.efxpos > 0)) return
+    this.counts ??= new Map()
+    this.counts.set(buff, num)
+    const icon = this.icons.get(buff) ?? this.addChild(set(new BuffPreviewIcon(), { scaleX: 0.56, scaleY: 0.56, touch: 'none' }))
+    this.icons.set(buff, icon)
+    icon.dataSource = { buffId: buff, num }
+    this.layoutPos()
+  }
+  removeBuff(buff: number) {
+    if (this.counts?.has(buff)) this.counts.set(buff, 0)
+    this.icons.get(buff)?.destroy()
+    this.icons.delete(buff)
+    this.layoutPos()
+  }
+  getBuffCountObj() {
+    return (
+      this.counts &&
+      [...this.counts]
+        .filter(([, num]) => num > 0)
+        .sort(([a], [b]) => a - b)
+        .map(([buffId, num]) => ({ buffId, num }))
+    )
+  }
+  private layoutPos() {
+    const ids = [...this.icons.keys()].sort((a, b) => b - a)
+    for (const [i, id] of ids.entries()) this.icons.get(id)!.position.set(4 + STEP * (i % ROW), STEP * Math.floor(i / ROW))
+  }
+}
+
+const SHOUT = 600
+/** Stands above a figure. `entityType`: 1 a hero of the player, 2 anybody else. */
+export class EntityHead extends Display {
+  readonly ui = this.addChild(new BattleEntityHeadUI())
+  readonly buffHead = this.addChild(new BuffHead())
+  nameHeadType = 1
+  private shout = 0
+  constructor(private readonly entityType = 1) {
+    super()
+    this.touch = 'none'
+    this.ui.x = -this.ui.width / 2
+    this.buffHead.position.set(this.ui.x + 32, 35)
+  }
+  update({ name = '', level = 0, quality = 0, camp = 0, career = 0 }: PlayerInfo, campPicture = '') {
+    const { txtName, txtLvl, campImg, careerImg, imgBar } = this.ui
+    const withCareer = this.nameHeadType === 2
+    set(txtName, { text: name, color: ColorQuality.getColorByQuality(quality) || '' })
+    txtLvl.text = String(level || '')
+    campImg.skin = campPicture || (camp ? `campRes_json.campRes_SmallIcon${camp}` : '')
+    set(careerImg, { visible: withCareer, skin: withCareer ? `book_json.book_icon${career}` : '' })
+    imgBar.skin = this.entityType === 1 ? 'battleNew_json.battleNew_proBar' : 'battleNew_json.battleNew_proBarRed'
+  }
+  /** What is lost stays pale for a moment, so that the eye catches how much it was. */
+  updateHp(hp: number, maxHp: number, immediate = false) {
+    const share = Math.max(0, Math.min(1, hp / maxHp || 0))
+    const { imgBar, imgLost } = this.ui
+    for (const bar of [imgBar, imgLost]) Tween.removeTweens(bar)
+    if (immediate) imgBar.scaleX = imgLost.scaleX = share
+    else {
+      Tween.get(imgBar).to({ scaleX: share }, 200)
+      Tween.get(imgLost).wait(380).to({ scaleX: share }, 200, Ease.cubic.out)
+    }
+  }
+  showSkillName({ skillTab, callBack }: SkillShout) {
+    const { imgSkill } = this.ui
+    set(imgSkill, { visible: true, skin: `battleNew/skill/${skillTab.floatType}.png`, scaleX: 1 })
+    this.shout = App.timer.doOnce(SHOUT, () => this.hideSkillName(), undefined, null, this.shout)
+    callBack?.()
+  }
+  hideSkillName() {
+    App.timer.clearTimer(this.shout)
+    this.ui.imgSkill.visible = false
+  }
+  showHeadVis(visible: boolean) {
+    set(this.ui.headBox, { visible, alpha: 1 })
+  }
+  setEntityHeadAlpha(alpha: number) {
+    this.ui.headBox.alpha = alpha
+  }
+  setNameHeadVisible(visible: boolean) {
+    this.ui.nameBox.visible = visible
+  }
+  override destroy() {
+    App.timer.clearTimer(this.shout)
+    for (const bar of [this.ui.imgBar, this.ui.imgLost]) Tween.removeTweens(bar)
+    super.destroy()
+  }
+}

@@ -1,0 +1,48 @@
+import { fighter } from '#realm/tables/fighter'
+import '#samples'
+import type { Fighter } from '#battle/events'
+import { Box, Image } from '#kit'
+import { set } from '#set'
+import { GD } from '#state'
+import { takePlace } from './figure'
+import { MonsterEntity, RoleEntity } from './game-entity'
+
+const HEROES = [201, 202, 203, 101, 102, 301, 302, 401, 402, 204]
+const ground = () => {
+  const box = set(new Box(), { width: 720, height: 1280 })
+  box.ac(set(new Image('battle/BT102.jpg'), { x: -20, y: -36, width: 760, height: 1352 }))
+  return box
+}
+/** Ten fighters at their places. */
+export const Fighters = () => {
+  const box = ground()
+  for (const [i, tid] of HEROES.entries()) {
+    const unitId = (i < 5 ? 0 : 100) + (i % 5) + 1
+    const figure = new MonsterEntity()
+    const { modelId, name, camp } = fighter[tid]!
+    figure.fightDataVO = { unitId, refId: tid, position: (i % 5) + 1, hp: 70, maxHp: 100 } as Fighter
+    figure.scal = 1.3
+    figure.setEntityInfo({ key: modelId, name, camp, level: 120 }, true)
+    figure.head!.setNameHeadVisible(i % 5 === 1)
+    figure.initHp(100 - i * 9, 100)
+    box.addChild(figure)
+    takePlace(figure)
+    figure.setAction(GD.Idle)
+  }
+  return box
+}
+/** Every action, to both sides. */
+export const Actions = () => {
+  const box = ground()
+  const actions = [GD.Idle, GD.Run, GD.Atk, GD.Skill, GD.Hit, GD.Dead]
+  for (const [i, action] of actions.entries())
+    for (const [j, direction] of [GD.ES, GD.WN].entries()) {
+      const figure = new RoleEntity()
+      figure.scal = 1.3
+      figure.setEntityInfo({ key: 'zhaoyun' })
+      figure.position.set(200 + j * 320, 260 + i * 190)
+      figure.changeActionAndDirection(action, direction, 1)
+      box.addChild(figure)
+    }
+  return box
+}

@@ -1,0 +1,76 @@
+import { expect, test } from 'vitest'
+import { App, pass } from '#base'
+import { PLAYER } from '#battle/battle-type'
+import type { Fighter } from '#battle/events'
+import { places } from '#battle/places'
+import { Display } from '#engine/display'
+import { set } from '#set'
+import '#battle/battle.module'
+import { GD, setTabDatas } from '#state'
+import { takePlace } from './figure'
+import { MonsterEntity, RoleEntity } from './game-entity'
+import { Scene } from './scene'
+
+setTabDatas({ buffNew: Object.fromEntries([1, 2, 3, 4, 5, 6, 7].map((id) => [id, { icon: 'fire-燃', efxpos: id === 7 ? 0 : 1 }])) })
+const make = (unitId = 3) => {
+  const figure = new MonsterEntity()
+  figure.fightDataVO = { unitId, position: unitId, hp: 100, maxHp: 100 } as Fighter
+  figure.setEntityInfo({ key: 'guanyu' }, true)
+  return figure
+}
+
+test('who falls lies behind the others and goes; who is raised stands at home again', () => {
+  const place = new Display()
+  const [first, figure] = [make(1), make(3)]
+  for (const one of [first, figure]) place.addChild(one)
+  takePlace(figure)
+  figure.x += 50
+  figure.fightDataVO.hp = 0
+  figure.hpChange()
+  pass(1200)
+  expect([figure.dieState, figure.visible, place.getChildIndex(figure)]).toEqual([1, false, 0])
+  figure.fightDataVO.hp = 30
+  figure.hpChange()
+  const { x, y } = places.cell(3, PLAYER)
+  expect([figure.dieState, figure.visible, figure.alpha, figure.x, figure.y]).toEqual([0, true, 1, x, y])
+  place.destroy()
+})
+
+test('buffs stand in rows of five, the newest kind first; those without a picture are not shown', () => {
+  const { head } = make()
+  const { buffHead } = head!
+  expect(buffHead.getBuffCountObj()).toBeUndefined()
+  for (const buff of [1, 2, 3, 4, 5, 6, 7]) buffHead.addBuff(buff)
+  buffHead.updateBuffNum(1, 3)
+  expect(buffHead.children.map(({ x, y }) => [x, y])).toContainEqual([4, 23])
+  expect(buffHead.getBuffCountObj()![0]).toEqual({ buffId: 1, num: 3 })
+  buffHead.addBuff(1)
+  for (const buff of [2, 3, 4, 5, 6]) buffHead.removeBuff(buff)
+  expect(buffHead.getBuffCountObj()).toEqual([{ buffId: 1, num: 1 }])
+})
+
+test('a scene knows its units by their ids and leaves alone what has moved on', () => {
+  const scene = new Scene()
+  scene.init()
+  const unit = set(new RoleEntity(), { id: 'lead' })
+  for (let i = 0; i < 2; i++) scene.addUnit(unit)
+  expect([scene.roleContainer.numChildren, scene.getUnitById('lead')]).toEqual([1, unit])
+  const elsewhere = new Display()
+  elsewhere.addChild(unit)
+  expect([scene.removeUnitById('lead'), scene.removeUnitById('lead'), unit.parent]).toEqual([unit, undefined, elsewhere])
+  scene.destroy()
+})
+
+test('a hundred figures leave nothing behind', () => {
+  const timers = App.timer.count + App.tick.count
+  for (let i = 0; i < 100; i++) {
+    const figure = make()
+    figure.setAction(GD.Atk, 1)
+    figure.showTalk('杀！')
+    figure.fightDataVO.hp = 0
+    figure.hpChange()
+    pass(33)
+    figure.destroy()
+  }
+  expect(App.timer.count + App.tick.count).toBe(timers)
+})
