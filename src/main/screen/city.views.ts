@@ -82,6 +82,10 @@ export class MainCityView extends panel(MainCityUI) {
     set(DB.ins.otherDB, { cityOpen: false, cityOpen2: false })
     mvc.send('CHANGE_MAINCITY_STATE')
   }
+  refresh() {
+    this.town.live(true)
+    this.draw()
+  }
   /** Another screen may cover it. */
   show(isSeen: boolean) {
     if (this.container) this.container.visible = isSeen
@@ -113,7 +117,7 @@ export class MainCityView extends panel(MainCityUI) {
 
     const isDrawn = cityTopIconFold && more.length > 0
     this.top.show(top, (i) => ({ ...place(i), x: place(i).x + (more.length ? 0 : 83) }))
-    this.more.show(isDrawn ? more : [], (i) => place(i + COLUMNS), isFolding ? { x: -96, y: 0 } : undefined)
+    this.more.show(isDrawn ? more : [], (i) => ({ x: place(i).x + 83, y: place(i).y + DOWN }), isFolding ? { x: -96, y: 0 } : undefined)
     ui.drawerBox.visible = isDrawn
     ui.drawerImg.height = DOWN * (1 + Math.ceil(more.length / COLUMNS)) + 40
     ui.btnShow.visible = more.length > 0

@@ -24,7 +24,7 @@ export class MainMenuView extends panel(MainMenuViewUI) {
   private readonly top = new Icons()
   private readonly right = new Icons()
   private readonly parts = new Map<string, TabWin | undefined>()
-  private quickUse!: QuickUseItemControl
+  private quickUse?: QuickUseItemControl
 
   override init() {
     super.init()
@@ -37,16 +37,26 @@ export class MainMenuView extends panel(MainMenuViewUI) {
     ui.rightIconBox.ac(right)
     ui.taskBtn.setClickHandler(() => mvc.open('TaskMainView', 'main'))
     ui.challengeBox.setClickHandler(() => this.onChallengeReward())
+    this.quickUse?.destroy()
     this.quickUse = new QuickUseItemControl(ui.quickItemMc)
   }
   override onOpen() {
     if (!mvc.getView('MainTopView')?.isOpen) mvc.open('MainTopView')
     mvc.on('View_onClose', () => DB.ins.giftPushDB?.getNextGiftPushInfo(), this)
     super.onOpen()
+    this.tellPlaces()
+    ModuleMgr.incomeModule?.askOfflineInfo()
+  }
+  /** Where drops fly to. */
+  private tellPlaces() {
     const { goldBox } = this.ui
     const { x, y } = goldBox.getGlobalPosition()
     set(DB.ins.otherDB, { goldParent: goldBox, goldPos: { x, y } })
-    ModuleMgr.incomeModule?.askOfflineInfo()
+  }
+  refresh() {
+    this.dropParts()
+    this.draw()
+    this.tellPlaces()
   }
   /** The first four rewards have a window of their own. */
   private onChallengeReward() {
@@ -96,13 +106,17 @@ export class MainMenuView extends panel(MainMenuViewUI) {
       part.onTabOpen()
     })
   }
-  override onClose() {
-    super.onClose()
-    this.quickUse.destroy()
+  private dropParts() {
     for (const part of this.parts.values()) {
       part?.onTabClose()
       part?.destroy()
     }
+    this.parts.clear()
+  }
+  override onClose() {
+    super.onClose()
+    this.quickUse?.destroy()
+    this.dropParts()
     DB.ins.otherDB.mainMenuUIIsOpen = false
   }
 }

@@ -1,8 +1,13 @@
+import { App } from '#base'
+import type { Display } from '#engine/display'
 import type { Texture } from '#engine/picture'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { DB } from '#state'
+import { spots } from '#play'
+import { DB, PC } from '#state'
 import '#main/campaign/campaign.store'
 import './change-view.module'
+import type { MainCityView } from './city.views'
+import './hubs.store'
 import { MainMenuView } from './menu.views'
 import { MainTopView } from './top.views'
 
@@ -58,6 +63,23 @@ interface Said {
 mvc.reg(MainTopView, MainMenuView)
 mvc.later(() => import('./city.views'), 'MainCityView')
 mvc.later(() => import('./rise'), 'LevelUpAlert')
+mvc.later(() => import('./hubs.views'), PC.MANSION_ID, PC.EPIC_ID, 'MansionMainView', 'TrialMainView', 'FiefMainView', 'EpicMainView')
+spots.add('city/epic', { func: PC.EPIC_ID, red: () => spots.red('epic') })
+
+/** The main screen stays open for hours: when the window changes, it is laid out anew where it stands. */
+const relayout = () => {
+  for (const name of ['MainMenuView', 'MainCityView', 'MainTopView']) {
+    const view = mvc.getView(name) as MainTopView | MainMenuView | MainCityView | undefined
+    const old = view?.container
+    if (!view || !old) continue
+    const place = old.parent?.children.indexOf(old) ?? -1
+    const parent = old.parent as Display | null
+    view.init()
+    if (parent) parent.addChildAt(view.container!, place)
+    old.destroy()
+    if (view.isOpen) view.refresh()
+  }
+}
 
 /** What the main screen does while nobody looks at it. */
 export class ScreenModule extends Module {
@@ -65,6 +87,7 @@ export class ScreenModule extends Module {
     mvc.on('ROLE_LEVEL_CHANGE', (_level, before) => {
       DB.ins.otherDB.levelAlert ||= before ?? 0
     })
+    App.stage.on('resize', () => void App.timer.doOnce(100, relayout))
     mvc.on('LEVEL_UP_ALERT', () => {
       if (DB.ins.otherDB.levelAlert) mvc.open('LevelUpAlert')
     })

@@ -1,19 +1,31 @@
 import { functionIcon } from '#realm/tables/functionIcon'
 import '#realm/tables/hoardReward'
+import { pass } from '#base'
 import { mvc } from '#mvc'
 import { server } from '#net/fake'
 import { spots } from '#play'
+import { functionOpen } from '#realm/tables/functionOpen'
 import { mainIns } from '#realm/tables/mainIns'
+import { practice, practice2, trialMain } from '#realm/tables/practice'
 import { task } from '#realm/tables/task'
 import { sampleRows } from '#samples'
 import { set } from '#set'
-import { DB } from '#state'
+import { DB, PC } from '#state'
 import '#main/campaign/campaign.store'
 import '#main/tasks/stage-rewards.module'
 import '#battle/battle.module'
+import { MainCityView } from './city.views'
+import * as hubs from './hubs.views'
 import './screen.module'
 
-sampleRows({ functionIcon, mainIns, task })
+mvc.reg(MainCityView, ...Object.values(hubs))
+sampleRows({ functionIcon, functionOpen, mainIns, practice, practice2, task, trialMain })
+const gathered = [...Object.values(practice), ...Object.values(practice2)].filter(({ id }) => id % 4).map(({ funs }) => funs)
+sampleRows({ functionOpen: Object.fromEntries([...gathered, 51601, PC.ARTIFACT, 57101].map((func) => [func, { name: '' }])) })
+for (const name of ['three-kingdoms', 'artifact', 'beauty', 'affair'])
+  if (!spots.get(`mansion/${name}`)) spots.add(`mansion/${name}`, { open: () => {} })
+for (const id of [1, 2, 3])
+  if (!spots.get(`trial/${id}`)) spots.add(`trial/${id}`, { red: () => id < 3, note: () => (id === 2 ? '今日开启：魏\n层数：999层' : '') })
 server.answer = () => ({})
 set(DB.ins.playerInfo, { name: '桃园结义大将军', level: 68, vip: 12, fightValue: 128_650_000, head: 'sex:1' })
 set(DB.ins, { coin: 86_234_567, ccy: 3280 })
@@ -26,6 +38,7 @@ for (const [i, name] of NAMES.split(' ').entries())
   if (!spots.get(`city/${name}`)) spots.add(`city/${name}`, { open: () => {}, red: () => i % 3 === 2 })
 for (const name of ['vip', 'road', 'coin', 'settings', 'chat']) if (!spots.get(`top/${name}`)) spots.add(`top/${name}`, { open: () => {} })
 const icons: [id: number, name: string, icon: string, seat: number[]][] = [
+  [630, '月卡', 'jade-wealth', [1, 2, 20]],
   [25, '日充', 'ingot-wealth', [1, 2, 20]],
   [295, '转盘', 'wheel-feast', [1, 2, 20]],
   [537, '礼包', 'chest-wealth', [1, 2, 20]],
@@ -63,10 +76,28 @@ for (const [i, id] of Object.keys(rows).entries())
   if (!spots.get(`icon/${id}`)) spots.add(`icon/${id}`, { red: () => i % 4 === 1, open: () => {} })
 
 const open = (tab: number) => {
+  pass(200) // after the window has changed
+  DB.ins.otherDB.cityTopIconFold = false
   set(DB.ins, { isNewRole: false })
   mvc.open('MainMenuView')
   mvc.send('CHANGE_MAIN_VIEW', tab, true, false)
   return mvc.getView('MainTopView')!.container!
 }
+const hub = (name: 'TrialMainView' | 'EpicMainView' | 'FiefMainView' | 'MansionMainView') => () => {
+  open(0)
+  mvc.open(name)
+  return mvc.getView(name)!.container!
+}
+export const TrialMainView = hub('TrialMainView')
+export const EpicMainView = hub('EpicMainView')
+export const FiefMainView = hub('FiefMainView')
+export const MansionMainView = hub('MansionMainView')
 export const MainCity = () => open(0)
 export const MainField = () => open(6)
+/** The plus above has been tapped. */
+export const MainCityMore = () => {
+  const ui = open(0)
+  DB.ins.otherDB.cityTopIconFold = true
+  ;(mvc.getView('MainCityView') as MainCityView).draw()
+  return ui
+}

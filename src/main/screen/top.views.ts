@@ -217,6 +217,12 @@ export class MainTopView extends panel(MainTopViewUI) {
     viewLayer.addChildAt(container!, screen?.container?.parent === viewLayer ? viewLayer.getChildIndex(screen.container) + 1 : 0)
   }
 
+  /** After it has been laid out anew. */
+  refresh() {
+    this.draw()
+    this.updateSelectIndex(this.now)
+  }
+
   // What the bars say.
   override draw() {
     this.drawPlayer()

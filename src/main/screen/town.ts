@@ -3,45 +3,28 @@ import { resources } from '#engine/resources'
 import { Sheet } from '#engine/textures'
 import { TouchEvent, type TouchInfo } from '#engine/touch'
 import { fileOf } from '#framework/kit/settings'
-import { Box, Image, type Label } from '#kit'
-import { spots } from '#play'
+import { Box, Image } from '#kit'
 import { Setup } from '#res'
 import { set } from '#set'
-import { DB, getFunctionOpen, tip } from '#state'
+import { DB } from '#state'
 import { onBeat } from './beat'
-import { SignUI } from './city.layout'
-import { isRed } from './dots'
+import { atSpot, Houses } from './houses'
 import './screen.pictures'
 
-interface Building {
-  /** Its spot, below `city/`. */
-  place: string
-  skin: 'tower' | 'terrace' | 'gate' | 'arena' | 'mansion' | 'forge' | 'tavern' | 'wander' | 'shop'
-  name: string
-  /** Under this name the guide finds its signboard. */
-  guide?: string
-  /** Its feet on the ground, and its size. */
-  x: number
-  y: number
-  scale: number
-}
 /** Three rows of three, left of the column of icons where the ground first stands. */
-const BUILDINGS: Building[] = [
-  { place: 'tower', skin: 'tower', name: '试炼塔', guide: '点击试炼塔', x: 246, y: 432, scale: 0.96 },
-  { place: 'tongquetai', skin: 'terrace', name: '铜雀台', x: 462, y: 424, scale: 0.94 },
-  { place: 'epic', skin: 'gate', name: '史诗战场', guide: '点击史诗战场', x: 676, y: 434, scale: 0.9 },
-  { place: 'arena', skin: 'arena', name: '竞技场', guide: '点击竞技场', x: 258, y: 674, scale: 0.9 },
-  { place: 'shogun', skin: 'mansion', name: '将军府', guide: '点击将军府', x: 470, y: 668, scale: 0.96 },
-  { place: 'forge', skin: 'forge', name: '天工炉', guide: '天工炉入口', x: 682, y: 676, scale: 0.92 },
-  { place: 'recruit', skin: 'tavern', name: '招募', guide: '主城招募', x: 252, y: 918, scale: 0.96 },
-  { place: 'wander', skin: 'wander', name: '云游商人', guide: '点击云游商人', x: 466, y: 922, scale: 0.84 },
-  { place: 'shop', skin: 'shop', name: '商店', guide: '点击商店', x: 684, y: 918, scale: 0.96 },
+const HOUSES = [
+  atSpot('city/tower', { skin: 'tower', name: '试炼塔', guide: '点击试炼塔', x: 246, y: 432, scale: 0.96 }),
+  atSpot('city/tongquetai', { skin: 'terrace', name: '铜雀台', x: 462, y: 424, scale: 0.94 }),
+  atSpot('city/epic', { skin: 'gate', name: '史诗战场', guide: '点击史诗战场', x: 676, y: 434, scale: 0.9 }),
+  atSpot('city/arena', { skin: 'arena', name: '竞技场', guide: '点击竞技场', x: 258, y: 674, scale: 0.9 }),
+  atSpot('city/shogun', { skin: 'mansion', name: '将军府', guide: '点击将军府', x: 470, y: 668, scale: 0.96 }),
+  atSpot('city/forge', { skin: 'forge', name: '天工炉', guide: '天工炉入口', x: 682, y: 676, scale: 0.92 }),
+  atSpot('city/recruit', { skin: 'tavern', name: '招募', guide: '主城招募', x: 252, y: 918, scale: 0.96 }),
+  atSpot('city/wander', { skin: 'wander', name: '云游商人', guide: '点击云游商人', x: 466, y: 922, scale: 0.84 }),
+  atSpot('city/shop', { skin: 'shop', name: '商店', guide: '点击商店', x: 684, y: 918, scale: 0.96 }),
 ]
-const SIZE = 224
 const MAP = { width: 946, height: 1284 }
 const NIGHT = 0x5068a4
-/** What is still closed stands in the mist. */
-const MIST = 0.3
 /** How far the ground's foot lies below the stage, and how far from its left edge the city begins. */
 const [BELOW, BEGIN] = [54, 150]
 
@@ -70,7 +53,7 @@ export class Town extends Box {
   private readonly map = this.ac(set(new Box(), MAP))
   private readonly land = this.map.ac(new Image('copy/bg/town.png'))
   private readonly light = this.map.ac(set(new Image(), { width: 116, height: 116 }))
-  private readonly houses = BUILDINGS.map((one) => ({ ...one, ...this.build(one) }))
+  private readonly houses = new Houses(this.map, HOUSES)
   private readonly puffs = [0, 1, 2].map(() => this.map.ac(new Image('mainCity_json.puff')))
   private readonly lamps = [0, 1, 2, 3, 4].map(() => this.map.ac(new Image('mainCity_json.skyLamp')))
   private people: Clip[] = []
@@ -105,31 +88,13 @@ export class Town extends Box {
         from = undefined
       })
   }
-  private build({ skin, name, guide = '', place, x, y, scale }: Building) {
-    const size = SIZE * scale
-    const house = this.map.ac(
-      set(new Image(`mainCity_json.${skin}`), { x: x - size / 2, y: y - size + 14 * scale, width: size, height: size }),
-    )
-    const width = name.length * 26 + 34
-    const sign = this.map.ac(set(new SignUI(), { x: x - width / 2, y: y + 2, width, guide, name: `${place}Sign` }))
-    for (const part of [sign.signImg, sign.nameLb] as (Image | Label)[]) part.width = width
-    sign.redDot.x = width - 20
-    sign.nameLb.text = name
-    const open = () => {
-      const spot = spots.get(`city/${place}`)
-      if (spot) spots.open(`city/${place}`)
-      if (!spot || (spot.func && !getFunctionOpen(spot.func))) tip(`${name}尚未开放`)
-    }
-    for (const one of [house, sign]) one.setClickHandler(open)
-    return { house, sign }
-  }
   private settle(sheets: Sheet[]) {
     this.people = WALKS.map(([, , , , look]) => {
       const one = set(new Clip(), { sheet: sheets[look]! })
       one.setAnchor(0.5, 0.98)
       one.scale.set(0.72)
       // before the houses, behind their signs
-      this.map.addChildAt(one, this.map.getChildIndex(this.houses[0]!.sign))
+      this.map.addChildAt(one, this.map.getChildIndex(this.houses.firstSign))
       return one
     })
     this.dress(!!this.isNight)
@@ -139,20 +104,14 @@ export class Town extends Box {
   draw() {
     const isNight = new Date(DB.ins.serverTimeDB.nowServerSecond * 1000).getHours() >= 19
     if (isNight !== this.isNight) this.dress(isNight)
-    for (const { place, house, sign } of this.houses) {
-      const spot = spots.get(`city/${place}`)
-      const isOpen = !!spot && (!spot.func || DB.ins.isOpenFunc(spot.func)) && (spot.shown?.() ?? true)
-      house.alpha = isOpen ? 1 : MIST
-      sign.visible = isOpen
-      sign.redDot.visible = isOpen && isRed(`city/${place}`)
-    }
+    this.houses.draw()
   }
   /** The ground keeps its day picture, in blue; the houses have lit windows of their own. */
   private dress(isNight: boolean) {
     this.isNight = isNight
     this.land.tint = this.sky.tint = isNight ? NIGHT : 0xffffff
     set(this.light, { skin: isNight ? 'mainCity_json.moon' : 'mainCity_json.sun', x: isNight ? 560 : 296, y: 90 })
-    for (const { skin, house } of this.houses) house.skin = `mainCity_json.${skin}${isNight ? '_dark' : ''}`
+    this.houses.light(isNight)
     for (const one of this.people) one.tint = isNight ? 0x9fb0d0 : 0xffffff
     for (const one of this.lamps) one.visible = isNight
   }

@@ -1,0 +1,141 @@
+import { panel } from '#framework/live'
+import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { spots } from '#play'
+import { DB, getFunctionOpen, getTaskGuideFunctionGuideStep, PC, tip } from '#state'
+import { isRed } from './dots'
+import { atSpot, type House, Houses } from './houses'
+import { EpicMainViewUI, FiefMainViewUI, type HubLine, MansionMainViewUI, TrialMainViewUI } from './hubs.layout'
+import { type HubRow, practice2Rows, practiceRows, wayOf } from './hubs.store'
+
+/** The way to a feature, or to the function itself if nobody has named a way. */
+const enter = (id: number, name: string) => {
+  const func = wayOf(id)?.functionId ?? id
+  if (!getFunctionOpen(func)) return tip(`${name}尚未开放`)
+  if (wayOf(id)) ModuleMgr.noticeModule.jumpView(id)
+  else if (DB.ins.isOpenFunc(func, true)) mvc.open(func)
+}
+const isOpen = (id: number) => DB.ins.isOpenFunc(wayOf(id)?.functionId ?? id)
+
+/** `place`: where the features have put their red dots, by the row's number. */
+const linesOf = (place: string, rows: HubRow[], guides: Record<number, string>): HubLine[] =>
+  rows.map(({ id, funs, name, desc, reward }) => {
+    const title = wayOf(funs)?.name || name
+    const open = isOpen(funs)
+    return {
+      id,
+      name: title,
+      des: desc,
+      note: open ? (spots.get(`${place}/${id}`)?.note?.() ?? '') : '未开启',
+      items: reward,
+      isOpen: open,
+      isRed: open && isRed(`${place}/${id}`),
+      guide: guides[id] ?? '',
+      tap: () => enter(funs, title),
+    }
+  })
+/** Keys of the guide by the row's place in the whole table: a closed one above must not send it elsewhere. */
+const byRow = (rows: HubRow[], guides: Record<number, string>) =>
+  Object.fromEntries(Object.entries(guides).map(([cell, guide]) => [rows[Number(cell)]?.id ?? 0, guide]))
+
+/** Trials that a player fights alone. */
+export class TrialMainView extends panel(TrialMainViewUI) {
+  static NAME = 'TrialMainView'
+  override lv = MvcConst.VIEW_LV_1
+  override onOpen() {
+    super.onOpen()
+    this.showNext()
+    ModuleMgr.guideModule?.goNextStep('CLICK_GOTO_TRIAL')
+  }
+  override draw() {
+    const rows = practiceRows()
+    const guides = { 0: '点击每日副本', 1: '点击黄天秘境', 2: '点击乱世逐鹿', 4: '点击前朝遗迹', 7: '点击云梦泽' }
+    this.ui.list.dataSource = linesOf('trial', rows, byRow(rows, guides))
+  }
+  /** The guide may point to a row further down. */
+  private showNext() {
+    const { level, cfg, step = 0 } = (ModuleMgr.guideModule?.currInfo ?? {}) as { level?: number; cfg?: object; step?: number }
+    if (!level || !cfg) return
+    const { icon } = (getTaskGuideFunctionGuideStep(level, step + 1) ?? {}) as { icon?: string }
+    const { list } = this.ui
+    if (icon === '点击乱世逐鹿') list.vMoveToIndex(2)
+    if (icon === '点击云梦泽') list.vMoveToIndex(list.dataSource.length - 1)
+  }
+}
+
+/** These are left out while they are closed; all others can be seen coming. */
+const HIDDEN: number[] = [PC.TIGER_BATTLE, PC.LAND_WAR, PC.ESCORT, PC.BATTLE_STORM]
+/** Contests between players. */
+export class EpicMainView extends panel(EpicMainViewUI) {
+  static NAME = 'EpicMainView'
+  static ID = PC.EPIC_ID
+  override lv = MvcConst.VIEW_LV_1
+  override draw() {
+    const all = practice2Rows()
+    const guides = byRow(all, { 1: '点击南蛮入侵', 3: '点击宝矿之争', 4: '点击乱党征讨' })
+    const rows = all.filter(({ funs }) => !HIDDEN.includes(wayOf(funs)?.functionId ?? funs) || isOpen(funs))
+    this.ui.list.dataSource = linesOf('epic', rows, guides)
+    this.ui.jianTouImg.visible = rows.length > 4
+  }
+}
+
+const HUB = 6
+const FIEF_SKINS = ['shop', 'tower', 'terrace', 'forge', 'wander'] as const
+const FIEF_GUIDES = ['添宝阁', '', '点击神器', '共鸣水晶']
+/** The fief: each building leads to a feature. */
+export class FiefMainView extends panel(FiefMainViewUI) {
+  static NAME = 'FiefMainView'
+  override lv = MvcConst.VIEW_LV_1
+  private houses!: Houses
+  override init() {
+    super.init()
+    const { position, getBuilds } = DB.ins.bottomDB
+    const builds = (getBuilds(HUB) ?? []).slice(0, Object.keys(position).length).map((text, i): House => {
+      const place = position[i + 1]!
+      const id = Number.parseInt(text, 10)
+      place.systemid = id
+      const name = wayOf(id)?.name || place.name.replaceAll('\n', '') || '马厩'
+      const link = wayOf(id)?.linkID ?? id
+      return {
+        skin: FIEF_SKINS[i]!,
+        name,
+        guide: FIEF_GUIDES[i],
+        x: place.x + 145,
+        y: place.y + 215,
+        scale: 1.3,
+        isOpen: () => isOpen(id),
+        isRed: () => isRed(`fief/${link}`),
+        enter: () => enter(id, name),
+      }
+    })
+    this.houses = new Houses(this.ui.contentBox, builds)
+  }
+  override onOpen() {
+    super.onOpen()
+    ModuleMgr.guideModule?.goNextStep('CLICK_LAND')
+  }
+  override draw() {
+    this.houses.draw()
+  }
+}
+
+const ROOMS = [
+  atSpot('mansion/three-kingdoms', { skin: 'tower', name: '三国志', x: 180, y: 430, scale: 1.3 }),
+  atSpot('mansion/artifact', { skin: 'terrace', name: '神器', x: 540, y: 430, scale: 1.3 }),
+  atSpot('mansion/holy-beast', { skin: 'gate', name: '圣兽', x: 180, y: 1090, scale: 1.3 }),
+  atSpot('mansion/beauty', { skin: 'mansion', name: '红颜', x: 360, y: 762, scale: 1.3 }),
+  atSpot('mansion/affair', { skin: 'tavern', name: '政务', x: 540, y: 1090, scale: 1.3 }),
+]
+/** The lord's own house. */
+export class MansionMainView extends panel(MansionMainViewUI) {
+  static NAME = 'MansionMainView'
+  static ID = PC.MANSION_ID
+  override lv = MvcConst.VIEW_LV_1
+  private houses!: Houses
+  override init() {
+    super.init()
+    this.houses = new Houses(this.ui.contentBox, ROOMS)
+  }
+  override draw() {
+    this.houses.draw()
+  }
+}
