@@ -1,7 +1,7 @@
+import { App } from '#base'
 import { Ease, Tween } from '#engine/tween'
 import { Box, Image } from '#kit'
 import { Module, ModuleMgr, MvcConst, mvc, RootContainer } from '#mvc'
-import { Setup } from '#res'
 import { set } from '#set'
 
 declare module '#names' {
@@ -15,26 +15,29 @@ declare module '#names' {
 }
 
 const [WAIT, COME, CLOSE, GO] = [200, 300, 260, 250]
+/** Should the city never come. */
+const LONGEST = 8000
 /** Three banks of cloud: where they wait, and where they meet. */
 const BANKS = [
-  { from: 1500, to: 760 },
-  { from: 1150, to: 420 },
-  { from: -700, to: 40 },
+  { from: 2000, to: 900 },
+  { from: 1700, to: 350 },
+  { from: -1200, to: -330 },
 ]
 
 /** Clouds close over one tab and open over the city. */
 export class ChangeViewModule extends Module {
   private cloudBox?: Box
   private isCloudEff = false
+  private timer = -1
   override init() {
     mvc.on('CLOSE_YUN_EFF', this.cloudEff2, this)
   }
   private get banks() {
     if (!this.cloudBox) {
       this.cloudBox = set(new Box(), { touch: 'none' })
-      for (const _ of BANKS) this.cloudBox.ac(set(new Image('mainCity_json.cloud'), { width: 2200, height: 1100 }))
+      for (const _ of BANKS) this.cloudBox.ac(set(new Image('mainCity_json.cloud'), { width: 1550, height: 1000 }))
     }
-    this.cloudBox.x = -740 - Setup.wpx
+    this.cloudBox.x = -415
     return this.cloudBox.children as Image[]
   }
   /** Covers the screen, opens the view, and tells so. */
@@ -42,6 +45,8 @@ export class ChangeViewModule extends Module {
     const banks = this.banks
     RootContainer.getInstance().addChild(MvcConst.TOP_LAYER, this.cloudBox!)
     this.isCloudEff = this.cloudBox!.visible = true
+    this.cloudBox!.touch = 'self' // a tap on another tab meanwhile would be undone
+    this.timer = App.timer.doOnce(LONGEST, this.cloudEff2, this, null, this.timer)
     for (const [i, bank] of banks.entries()) {
       const { from, to } = BANKS[i]!
       Tween.removeTweens(bank)
@@ -60,6 +65,7 @@ export class ChangeViewModule extends Module {
   private cloudEff2() {
     if (!this.isCloudEff) return
     this.isCloudEff = false
+    this.cloudBox!.touch = 'none'
     for (const [i, bank] of this.banks.entries()) {
       const go = Tween.get(bank).to({ y: BANKS[i]!.from, alpha: 0 }, GO)
       if (!i) go.call(this.endCloudEff, this)

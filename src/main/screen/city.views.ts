@@ -33,6 +33,10 @@ export class MainCityView extends panel(MainCityUI) {
   private rest = 0
   private timer = -1
 
+  override initialize() {
+    super.initialize()
+    for (const ground of ['copy/bg/town.png', 'copy/bg/sky.png']) this.setUIRes(ground) // else the houses stand in nothing
+  }
   override init() {
     super.init()
     const { ui } = this

@@ -55,7 +55,7 @@ export class LevelUpAlert extends celebration(roleLevelUpAlertUI, 'levelUp', TUR
   }
 }
 
-const SEQUENCES = ['24680135792468013579', '13579024681357902468']
+const SEQUENCES = ['13579024681357902468', '02468135790246813579']
 const [STEP, STAY, FADE] = [30, 2500, 300]
 /** The fight value with its last digits, as many as the change has, still rolling. */
 export const rolled = (value: number, change: number, step: number) => {

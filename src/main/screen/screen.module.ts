@@ -9,6 +9,7 @@ import './change-view.module'
 import type { MainCityView } from './city.views'
 import './hubs.store'
 import { MainMenuView } from './menu.views'
+import { FIELD } from './tabs'
 import { MainTopView } from './top.views'
 
 declare module '#names' {
@@ -18,6 +19,8 @@ declare module '#names' {
     /** A stage could be fought, and the player rests in the city. */
     MAIN_CITY_WAIT_GUIDE: [show: boolean]
     MAIN_CITY_HIDE_GUIDE: []
+    /** Leads to the main task. */
+    MAIN_TASK_JUMP: []
     /** A view asks for a pair of currencies in the top bar. */
     CHANGE_CURRENCY_ID: [id: number]
   }
@@ -26,6 +29,9 @@ declare module '#names' {
     MainMenuView: undefined
     MainCityView: undefined
     LevelUpAlert: undefined
+    QuickPrivilegePopView: undefined
+    QuickPrivilegeTip: undefined
+    StopTipsView: undefined
     MansionMainView: undefined
     TrialMainView: undefined
     FiefMainView: undefined
@@ -45,6 +51,9 @@ declare module '#names' {
         /** The city's ground, in four pieces. */
         mainCityMapResCache?: Texture[]
       }
+      /** The tab to begin with. */
+      NewRechargeMainView: number | undefined
+      newrechargeDB: { getPrivilegeValue(card: number, right: number): number; superCardList: Record<number, number> }
       shogunRecruitDB: { isStartEffect?: boolean }
       targetLoadDB: { getShowSelfIcon?(): string }
       leadDB: { titleInfo: { wearHeadFrame: number } }
@@ -63,6 +72,7 @@ interface Said {
 mvc.reg(MainTopView, MainMenuView)
 mvc.later(() => import('./city.views'), 'MainCityView')
 mvc.later(() => import('./rise'), 'LevelUpAlert')
+mvc.later(() => import('./offers'), 'QuickPrivilegePopView', 'QuickPrivilegeTip', 'StopTipsView')
 mvc.later(() => import('./hubs.views'), PC.MANSION_ID, PC.EPIC_ID, 'MansionMainView', 'TrialMainView', 'FiefMainView', 'EpicMainView')
 spots.add('city/epic', { func: PC.EPIC_ID, red: () => spots.red('epic') })
 
@@ -87,6 +97,7 @@ export class ScreenModule extends Module {
     mvc.on('ROLE_LEVEL_CHANGE', (_level, before) => {
       DB.ins.otherDB.levelAlert ||= before ?? 0
     })
+    mvc.on('MAIN_TASK_JUMP', () => mvc.send('CHANGE_MAIN_VIEW', FIELD))
     App.stage.on('resize', () => void App.timer.doOnce(100, relayout))
     mvc.on('LEVEL_UP_ALERT', () => {
       if (DB.ins.otherDB.levelAlert) mvc.open('LevelUpAlert')

@@ -1,14 +1,15 @@
+import { expLeader } from '#realm/tables/expLeader'
 import { functionIcon } from '#realm/tables/functionIcon'
 import '#realm/tables/hoardReward'
-import { pass } from '#base'
-import { mvc } from '#mvc'
+import { App, pass } from '#base'
+import { ModuleMgr, mvc } from '#mvc'
 import { server } from '#net/fake'
 import { spots } from '#play'
 import { functionOpen } from '#realm/tables/functionOpen'
 import { mainIns } from '#realm/tables/mainIns'
 import { practice, practice2, trialMain } from '#realm/tables/practice'
 import { task } from '#realm/tables/task'
-import { sampleRows } from '#samples'
+import { items, sampleRows } from '#samples'
 import { set } from '#set'
 import { DB, PC } from '#state'
 import '#main/campaign/campaign.store'
@@ -16,10 +17,26 @@ import '#main/tasks/stage-rewards.module'
 import '#battle/battle.module'
 import { MainCityView } from './city.views'
 import * as hubs from './hubs.views'
+import * as offers from './offers'
+import * as rise from './rise'
 import './screen.module'
 
-mvc.reg(MainCityView, ...Object.values(hubs))
+mvc.reg(
+  MainCityView,
+  rise.LevelUpAlert,
+  offers.QuickPrivilegePopView,
+  offers.QuickPrivilegeTip,
+  offers.StopTipsView,
+  ...Object.values(hubs),
+)
 sampleRows({ functionIcon, functionOpen, mainIns, practice, practice2, task, trialMain })
+sampleRows({
+  privilegeGift: { 4: { chargeId: 7, reward: items.slice(0, 4) } },
+  factors: { 88: { value: `${PC.BAG_ID},T_001,3,${PC.TASK},T_002,3,${PC.MISSION},T_003,3,${PC.RECHARGE_ID},T_004,4` } },
+  expLeader: {
+    68: { ...expLeader[68], info: ['flame', '神兽入侵', '合力击退来犯的神兽，夺取稀有的灵石与兽魂，越早到场奖励越多', '主公70级开启'] },
+  },
+})
 const gathered = [...Object.values(practice), ...Object.values(practice2)].filter(({ id }) => id % 4).map(({ funs }) => funs)
 sampleRows({ functionOpen: Object.fromEntries([...gathered, 51601, PC.ARTIFACT, 57101].map((func) => [func, { name: '' }])) })
 for (const name of ['three-kingdoms', 'artifact', 'beauty', 'affair'])
@@ -83,6 +100,21 @@ const open = (tab: number) => {
   mvc.send('CHANGE_MAIN_VIEW', tab, true, false)
   return mvc.getView('MainTopView')!.container!
 }
+const pop = (name: 'LevelUpAlert' | 'QuickPrivilegePopView' | 'QuickPrivilegeTip' | 'StopTipsView') => () => {
+  DB.ins.otherDB.levelAlert = 66
+  mvc.open(name)
+  return mvc.getView(name)!.container!
+}
+export const LevelUpAlert = pop('LevelUpAlert')
+export const QuickPrivilegePopView = pop('QuickPrivilegePopView')
+export const QuickPrivilegeTip = pop('QuickPrivilegeTip')
+export const StopTipsView = pop('StopTipsView')
+/** The fight value has just changed. */
+export const Roll = () => {
+  const ui = open(0)
+  App.timer.doOnce(500, () => rise.MainAttrChangeAlert.getInstance().show(4567))
+  return ui
+}
 const hub = (name: 'TrialMainView' | 'EpicMainView' | 'FiefMainView' | 'MansionMainView') => () => {
   open(0)
   mvc.open(name)
@@ -94,6 +126,12 @@ export const FiefMainView = hub('FiefMainView')
 export const MansionMainView = hub('MansionMainView')
 export const MainCity = () => open(0)
 export const MainField = () => open(6)
+/** Half a second on the way to the city. */
+export const Clouds = () => {
+  const ui = open(6)
+  App.timer.doOnce(850, () => ModuleMgr.changeViewModule.showCloudEff('MainCityView', () => {}))
+  return ui
+}
 /** The plus above has been tapped. */
 export const MainCityMore = () => {
   const ui = open(0)

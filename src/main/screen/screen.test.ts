@@ -1,0 +1,125 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { pass } from '#base'
+import '#battle/battle.module'
+import { Box } from '#kit'
+import '#main/tasks/stage-rewards.module'
+import { ModuleMgr, MvcConst, mvc, RootContainer, View } from '#mvc'
+import { server } from '#net/fake'
+import { spots } from '#play'
+import { said, shown } from '#said'
+import { set } from '#set'
+import { DB, PC } from '#state'
+import { HeroInfo } from '#state/player'
+import { setTabDatas } from '#state/tables'
+import { MainCityView } from './city.views'
+import * as hubs from './hubs.views'
+import { cityIcons, fieldIcons } from './icons'
+import { rolled } from './rise'
+import './screen.module'
+
+/** A full screen of some feature, with a way back of its own. */
+class Bag extends View {
+  static NAME = 'Bag'
+  override lv = MvcConst.VIEW_LV_1
+  override init() {
+    this.initContainer(new Box())
+  }
+}
+class Window extends View {
+  static NAME = 'Window'
+  override init() {
+    this.initContainer(new Box())
+  }
+}
+mvc.reg(Bag, Window, MainCityView, ...Object.values(hubs))
+const icon = (id: number, seat: number[], sort = id) => ({ id, functionId: 0, displayLevel: id === 99 ? 50 : 1, seat, sort, effect: 0 })
+const icons = Object.fromEntries(
+  [...[1, 2, 3, 4, 5, 6, 7, 8].map((id) => icon(id, [1, 2, 20])), icon(20, [20]), icon(30, [3]), icon(80, [5, 8]), icon(99, [2])].map(
+    (row) => [row.id, row],
+  ),
+)
+for (const id of Object.keys(icons)) spots.add(`icon/${id}`, { open: () => void said.push(`icon ${id}`) })
+
+server.answer = () => ({})
+DB.ins.playerInfo = set(new HeroInfo(), { level: 30, name: '主公' })
+const isOpen = (name: string) => !!mvc.getView(name)?.isOpen
+const tab = (index: number) => {
+  mvc.send('CHANGE_MAIN_VIEW', index, true, false)
+  pass(50)
+}
+beforeEach(async () => {
+  said.length = 0
+  const open = Object.fromEntries([PC.TRIAL_ID, PC.FIEF_ID].map((id) => [id, { name: '封地', playerLv: 10 }]))
+  setTabDatas({ functionIcon: icons, functionOpen: open, factors: { 67: { value: '5' } }, practice: {}, trialMain: {} })
+  set(DB.ins, { isNewRole: false, isInBattleScene: false })
+  DB.ins.playerInfo.level = 30
+  if (!isOpen('MainTopView')) mvc.open('MainMenuView')
+  await vi.dynamicImportSettled()
+  tab(6)
+})
+
+test('every entrance can be reached: what finds no room in its row waits behind the plus', () => {
+  const ids = (rows: { id: number }[]) => rows.map(({ id }) => id)
+  const { top, people, daily, more } = cityIcons()
+  expect([top, people, daily, more].map(ids)).toEqual([[1, 2, 3, 4, 5, 6], [30], [80], [7, 8, 20]])
+  expect(ids(fieldIcons().right)).toEqual([80])
+  DB.ins.playerInfo.level = 50
+  expect(ids(cityIcons().more)).toEqual([7, 8, 20, 99])
+})
+
+test('a tab opens its screen, a closed one says why, and beginners stay in their first fights', async () => {
+  tab(3)
+  expect([isOpen('TrialMainView'), DB.ins.otherDB.viewNum]).toEqual([true, 1])
+  DB.ins.playerInfo.level = 5
+  tab(5)
+  tab(2)
+  expect([isOpen('FiefMainView'), isOpen('TrialMainView')]).toEqual([false, true])
+  expect(said).toEqual(['封地玩家等级10开启', '尚未开放'])
+  DB.ins.isInBattleScene = true
+  const { fBtn4 } = (await shown<{ ui: { fBtn4: { tap(): void } } }>('MainTopView')).ui
+  fBtn4.tap()
+  expect([said.at(-1), isOpen('MainCityView')]).toEqual(['新手战斗中无法进行该操作', false])
+})
+
+test('closing any screen leads back to where the player was', () => {
+  tab(0)
+  expect([isOpen('MainCityView'), DB.ins.otherDB.cityOpen]).toEqual([true, true])
+  tab(5)
+  mvc.open('Bag' as 'TrialMainView')
+  pass(50)
+  expect([isOpen('FiefMainView'), isOpen('MainCityView')]).toEqual([false, true])
+  mvc.getView('Bag')!.close()
+  pass(50)
+  expect([isOpen('FiefMainView'), isOpen('MainCityView')]).toEqual([true, true])
+  mvc.getView('FiefMainView')!.close()
+  pass(50)
+  expect([isOpen('FiefMainView'), mvc.getView('MainCityView')!.container!.visible]).toEqual([false, true])
+  tab(6)
+  expect([isOpen('MainCityView'), mvc.getView('MainMenuView')!.container!.visible]).toEqual([false, true])
+})
+
+test('windows lie over the bars, and the bars over the screen below', () => {
+  tab(0)
+  mvc.open('Window' as 'TrialMainView')
+  const names = ['MainCityView', 'MainTopView', 'Window']
+  const { viewLayer } = RootContainer.getInstance()
+  const order = names.map((name) => viewLayer.children.indexOf(mvc.getView(name)!.container!))
+  expect(order).toEqual([...order].sort())
+  mvc.getView('Window')!.close()
+})
+
+test('only the digits that a change may touch roll', () => {
+  expect([rolled(1_234_567, 4567, 0), rolled(500, -11_500, 0), rolled(1_234_567, 7, 19)]).toEqual(['1231010', '010', '1234569'])
+})
+
+test('a rise in level is told once, from the level that the player saw last', () => {
+  const { otherDB, playerInfo } = DB.ins
+  mvc.send('ROLE_LEVEL_CHANGE', 31, 30)
+  mvc.send('ROLE_LEVEL_CHANGE', 32, 31)
+  expect(otherDB.levelAlert).toBe(30)
+  playerInfo.level = 32
+  otherDB.levelAlert = 0
+  mvc.send('LEVEL_UP_ALERT')
+  expect(isOpen('LevelUpAlert')).toBe(false)
+  expect(ModuleMgr.screenModule).toBeTruthy()
+})
