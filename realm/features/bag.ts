@@ -51,8 +51,15 @@ const rewardsOf = (id: number, times: number): Reward[] =>
     const [type = 0, out = 0, num = 0] = text.slice(1, -1).split(',').map(Number)
     return { type, id: out, num: num * times }
   })
+/** What things of a feature's own bring when they are used, by their kind of use. */
+export const uses: Record<number, (me: Me, id: number, times: number) => Reward[]> = {}
 const use = (me: Me, id: number, num: number) => {
   const row = itemNew[id] ?? refuse('unknown')
+  const own = uses[row.useType]
+  if (own) {
+    me.take([{ id, num: 1 }], num)
+    return me.give(own(me, id, num), SHOW.window)
+  }
   if (![USE.open, USE.split, USE.combine, USE.take].includes(row.useType)) refuse('unknown')
   me.take([{ id, num: 1 }], num)
   const times = num / (row.useType === USE.combine ? row.usePara : 1)

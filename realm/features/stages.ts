@@ -9,8 +9,10 @@ const ids = Object.keys(mainIns).map(Number)
 export const stage = own('stage', () => ({ next: ids[0]! }))
 /** `chapter` is the last stage cleared. */
 export const told = (next: number) => ({ id: 1, chapter: ids.findLast((id) => id < next) ?? 0, nextMainInsId: next })
+export const lastCleared = (me: Me) => told(stage(me).next).chapter
 export const clearedOf = (me: Me) => ids.filter((id) => id < stage(me).next).length
-const read = (text: string): Reward[] =>
+/** Rewards in the texts of the stages. */
+export const read = (text: string): Reward[] =>
   [...text.matchAll(/\[(\d+),(\d+),(\d+)\]/g)].map(([, type, id, num]) => ({ type: Number(type), id: Number(id), num: Number(num) }))
 
 rivals[BattleType.MAIN_INS_FIGHT] = (me, param) => {

@@ -10,7 +10,7 @@ const leads = { 1: 103, 2: 203, 3: 303 }
 const companions = { 1: 203, 2: 302 }
 export const firstHeroes = [...Object.values(leads), ...Object.values(companions)]
 /** How the client shows a reward notice: icons that float up, the window for a stage, or that of rewards. */
-export const SHOW = { float: 1, stages: 9, window: 30 }
+export const SHOW = { float: 1, stages: 9, window: 30, idle: 8 }
 const values: Record<number, string | number> = {
   // idle fights
   7: 'crit:20;miss:10',
@@ -18,7 +18,7 @@ const values: Record<number, string | number> = {
   12: '',
   30: 60,
   // idle income: chests by seconds, and the levels from which its tips show
-  9: '1:0;2:3600;3:14400;4:28800',
+  9: '1:60;2:1800;3:7200;4:21600;5:43200',
   38: 30,
   39: 20,
   45: 10,

@@ -28,7 +28,7 @@ export const mainIns = table<typeof getMainIns, Own>()(
           name: `${name}·${ins}`,
           rid: `${chapter}`,
           battleId: [insId],
-          showT: `[1,1,${60 + 20 * power}][1,4,${10 + 3 * power}]`,
+          showT: `[1,1,${60 + 20 * power}][1,3,${30 + 10 * power}][1,4,${10 + 3 * power}]`,
           showA: `[1,1,${600 * power}][2,1012,1]`,
           showP: [1020, 1021, 1002, pieces[i]!],
         }

@@ -4,8 +4,10 @@ import { table } from './rows'
 
 const TOTALS = [0, 60, 300, 1000, 2000, 5000, 10_000, 20_000, 40_000, 80_000, 150_000, 250_000, 400_000]
 const HOUR = 3600
-/** How long idle income adds up, how many heroes there is room for, and how many fights in the arena may be bought. */
-const [IDLE_TIME, HEROES, ARENA] = [1, 2, 10]
+/** How many heroes there is room for, and how many fights in the arena may be bought. */
+const [HEROES, ARENA] = [2, 10]
+/** How long idle income adds up, and by what is earned how much more of it there is, in ten thousandths. */
+export const IDLE = { time: 1, bonus: { 1: 6, 3: 5, 4: 20, 100001: 7 } as Record<number, number> }
 export const roomForHeroes = (vipLevel: number) => 200 + 20 * vipLevel
 
 /** `total`: the VIP experience of a level; an ingot bought gives one. */
@@ -18,7 +20,8 @@ export const vipAccess = table<typeof getVipAccess, 'vipLevel' | 'total' | 'pric
         vipLevel,
         total,
         accessTimesDes: [
-          { type: IDLE_TIME, value: (8 + vipLevel) * HOUR },
+          { type: IDLE.time, value: (8 + vipLevel) * HOUR },
+          ...Object.values(IDLE.bonus).map((type) => ({ type, value: 500 * vipLevel })),
           { type: HEROES, value: roomForHeroes(vipLevel) },
           { type: ARENA, value: 5 + vipLevel },
         ],

@@ -82,7 +82,7 @@ export class View<Param = void> extends BasicCore {
   setBaseWin(frame: Frame) {
     const { closeBtn, backBtn, blank_bg } = frame
     for (const button of [closeBtn, backBtn]) button?.setClickHandler(() => this.close())
-    this.hearBlank(frame)
+    if (frame.touchEnabled) this.hearBlank(frame) // what lets fingers through would stop them from then on
     if (!blank_bg) return
     this.hearBlank(blank_bg)
     const { x, y, width, height } = blank_bg

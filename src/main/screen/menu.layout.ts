@@ -4,8 +4,8 @@ import './screen.pictures'
 
 /** What lies over the battle field. The parts of other features cover it whole, each with its controls where it wants them. */
 export const MainMenuViewUI = layout([
+  { partBox: box({ x: 0, right: 0, y: 0, bottom: 0 }, []) },
   whole([
-    { partBox: box({ x: 0, right: 0, y: 0, bottom: 0 }, []) },
     {
       challengeBox: box({ x: 10, y: 134, w: 232, h: 84, guide: '点击通关奖励' }, [
         image('common_json.common_bottom', { x: 34, right: 0, y: 12, h: 60 }),

@@ -1,0 +1,90 @@
+import { BattleType } from '#battle/battle-type'
+import type { Item } from '#state/items'
+import { holdersOf, rivals } from '../fights/rivals'
+import { clock } from '../server/clock'
+import { vipLevel } from '../server/credit'
+import { answers, INGOT, type Me, own, type Reward, refuse, today } from '../server/play'
+import { factors, SHOW } from '../tables/factors'
+import { levelTest } from '../tables/idle'
+import { USE } from '../tables/itemNew'
+import { mainIns } from '../tables/mainIns'
+import { COUNT } from '../tables/task'
+import { IDLE, vipAccess } from '../tables/vipAccess'
+import { uses } from './bag'
+import { lastCleared, read, stage } from './stages'
+
+const MINUTE = 60
+/** Minutes of income that a quick battle brings. */
+const QUICK = 120
+/** A new player finds something in the chest. */
+const GIFT = 3600
+const idle = own('idle', () => ({ from: clock.second() - GIFT }))
+const quick = today('quickBattles', () => ({ free: 0, bought: 0 }))
+const trial = own('levelTest', () => ({ passed: 0 }))
+
+const vipRight = (me: Me, type: number) => vipAccess[vipLevel(me)]!.accessTimesDes.find((right) => right.type === type)?.value ?? 0
+const trials = Object.values(levelTest)
+const trialBonus = (me: Me) => trials.slice(0, trial(me).passed).reduce((sum, { bonus }) => sum + bonus, 0)
+const perMinute = (me: Me): Item[] =>
+  read(mainIns[lastCleared(me) || stage(me).next]?.showT ?? '').map(({ id, num }) => {
+    const bonus = vipRight(me, IDLE.bonus[id] ?? 0) + trialBonus(me)
+    return { id, num: num + Math.floor((num * bonus) / 10_000) }
+  })
+const income = (me: Me, minutes: number): Reward[] => perMinute(me).map(({ id, num }) => ({ id, num: num * minutes }))
+/** Full minutes count; what is left of the last one stays in the chest. */
+const waiting = (me: Me) => {
+  const time = Math.min(clock.second() - idle(me).from, vipRight(me, IDLE.time))
+  return { time, rewards: income(me, Math.floor(time / MINUTE)).filter(({ num }) => num > 0) }
+}
+const numberOf = (id: number) => Number(factors[id]!.value)
+const fight = (me: Me) => {
+  const { free, bought } = quick(me)
+  if (free < numberOf(30906)) quick(me).free++
+  else {
+    if (bought >= numberOf(30907)) refuse('soldOut')
+    quick(me).bought++
+    const price = String(factors[30908]!.value).match(new RegExp(`(?:^|,)${bought + 1}:(\\d+)`))?.[1]
+    me.take([{ id: INGOT, num: Number(price ?? refuse('soldOut')) }])
+  }
+  me.did(COUNT.quickBattles)
+}
+
+uses[USE.fight] = (me, _id, times) => income(me, QUICK * times)
+
+const offered = (me: Me) => trials[trial(me).passed]
+rivals[BattleType.LEVEL_TEST] = (me, param) => {
+  const { id, mainId, battleId, show } = offered(me) ?? refuse('over')
+  if (Number(param) !== id) refuse('unknown')
+  if ((lastCleared(me) || stage(me).next) < mainId) refuse('early')
+  return {
+    battleId,
+    teams: [holdersOf(battleId)],
+    after(won) {
+      if (!won) return {}
+      trial(me).passed++
+      return { rewards: show }
+    },
+  }
+}
+
+export default answers({
+  INCOME_INFO: waiting,
+  INCOME_RECEIVE(me) {
+    const { time, rewards } = waiting(me)
+    if (time < MINUTE) refuse('early')
+    idle(me).from = clock.second() - (time % MINUTE)
+    return { time: time % MINUTE, rewards: me.give(rewards, SHOW.idle) }
+  },
+  RAPID_COMBAT_INFO: quick,
+  RAPID_COMBAT(me) {
+    fight(me)
+    return { rewards: me.give(income(me, QUICK)) }
+  },
+  RAPID_COMBAT_ONE_KEY(me) {
+    const times = numberOf(30906) - quick(me).free
+    if (times <= 0) refuse('soldOut')
+    for (let i = 0; i < times; i++) fight(me)
+    return { times, rewards: me.give(income(me, QUICK * times)) }
+  },
+  LEVEL_TEST_INFO: (me) => ({ id: offered(me)?.id ?? 0, bonus: trialBonus(me) }),
+})

@@ -1,0 +1,53 @@
+import { box, icon, image, layout, line, name, panel, price, redDot, stack, text, use, whole } from '#layout'
+import { MainBtnUI } from '#main/screen/icons.layout'
+import './idle.pictures'
+import '#main/screen/screen.pictures'
+
+const earned = () => price('', { size: 23 })
+
+/** A stage on the chapter's map. */
+export const MainMenuMapNodeUI = layout(90, 76, [
+  { nodeImg: image('mainMenu_json.node0', { y: 0 }) },
+  { numLb: name('', { y: 40, w: 90, h: 30, size: 23 }) },
+])
+
+/** On the battle field: the way through the chapter with the next fight, and the chest in which income adds up. */
+export const MainHangUPUI = layout([
+  whole([
+    {
+      nodeBox: panel({ x: 8, right: 162, bottom: 183, h: 117 }),
+      ackBtn: box({ right: 8, bottom: 180, w: 156, h: 156, guide: '挑战关卡' }, [
+        { bossImg: image('common_json.halo', { x: -6, right: -6, y: -6, bottom: -6 }) },
+        image('mainMenu_json.battle'),
+        { ackLb: name('', { x: 4, y: 94, w: 148, h: 40, size: 26 }) },
+      ]),
+      horseGuideBox: box({ x: 10, bottom: 304, w: 420, h: 64, guide: '挂机宝箱' }, [
+        image('common_json.black', { x: 40, right: 0, y: 4, h: 58, alpha: 0.66 }),
+        { imgCoinBg: icon(84, { x: -2, y: -12 }) },
+        { timeLb: price('', { x: 88, y: 4, w: 200, h: 28, size: 25, align: 'left' }) },
+        line(
+          { x: 88, y: 30, w: 326, h: 32, gap: 6, align: 'left' },
+          {
+            gjIcon_0: icon(28),
+            gjLb_0: earned(),
+            gjIcon_1: icon(28),
+            gjLb_1: earned(),
+            gjIcon_2: icon(28),
+            gjLb_2: earned(),
+          },
+        ),
+        { boxRed: redDot({ x: 62, y: -12, w: 28, h: 28 }) },
+      ]),
+      fastBtn: use(MainBtnUI, { right: -1, bottom: 337, guide: '快速挂机入口' }),
+      sideBox: stack(
+        { x: 4, y: 420, w: 92, gap: 0 },
+        { infoBtn: use(MainBtnUI, { guide: '新手攻略' }), shopLimitBtn: use(MainBtnUI), btnMine: use(MainBtnUI) },
+      ),
+      guajiBox: box({ x: 60, bottom: 450, w: 0, h: 0, touch: 'none' }, []),
+      falseGuide: box({ right: 8, bottom: 340, w: 340, h: 84, visible: false, touch: 'none' }, [
+        image('mainCity_json.bubble', { x: 0, right: 0, y: 0, h: 76 }),
+        text('推关后可领取通关奖励哦', { x: 14, y: 4, w: 312, h: 52, size: 24 }),
+      ]),
+    },
+  ]),
+])

@@ -1,0 +1,192 @@
+import { App, StringUtils, TimeUtils } from '#base'
+import { iconOf } from '#cells/draw-item'
+import { page } from '#framework/live'
+import { Image } from '#kit'
+import { isRed } from '#main/screen/dots'
+import { SoundHelper } from '#media'
+import { ModuleMgr, mvc } from '#mvc'
+import { spots } from '#play'
+import { set } from '#set'
+import { DB, factorText, GD, getMainIns, type Item, type MainIns, tip } from '#state'
+import { chapterMap, STRIP } from './chapter-map'
+import { MainHangUPUI, MainMenuMapNodeUI } from './hang-up.layout'
+import { askIfFull, askToClaim } from './idle.module'
+import { earningsOf } from './idle.store'
+
+const BOSS = 2
+const ATTACK_SOUND = 12
+/** The levels from which on a full chest is announced, and from which on the player is asked about lost travel tokens. */
+const [ANNOUNCED, ASKED] = [39, 38]
+const CHEST_TIMES = 9
+const CHESTS = [1, 2, 2, 4, 5]
+const MOST_CHESTS = CHESTS.length
+/** The row in which the story has ended. */
+const THE_END = 99_999
+/** What stands at the side as soon as its feature is there. */
+const SIDE = [
+  { name: 'infoBtn', place: 'field/strategy', label: '攻略', icon: 'book-people' },
+  { name: 'shopLimitBtn', place: 'field/shop', label: '商店', icon: 'cart-wealth' },
+  { name: 'btnMine', place: 'field/mine', label: '矿脉', icon: 'map-land' },
+] as const
+
+/** By the seconds for which income has added up: the first chest whose time isn't over. */
+export const chestOf = (time: number, times = factorText(CHEST_TIMES)) => {
+  const all = times.split(';').map((pair) => pair.split(':').map(Number))
+  const [id = 1] = all.find(([, until = 0]) => until >= time) ?? all.at(-1)!
+  return Math.max(1, Math.min(id, MOST_CHESTS))
+}
+
+/** The battle field's own controls: the next stage, the way to it, and the chest of the idle heroes. */
+export class MainHangUP extends page(MainHangUPUI) {
+  private readonly strips: Image[] = []
+  private readonly nodes: InstanceType<typeof MainMenuMapNodeUI>[] = []
+  private timer = -1
+  private mapOf = 0
+  private couldClaim = false
+  private isFullKnown = false
+
+  override init() {
+    super.init()
+    const { ui } = this
+    set(ui, { touch: 'through' })
+    ui.ackBtn.setClickHandler(() => this.onClick())
+    ui.horseGuideBox.setClickHandler(() => this.onClickImgconibg())
+    set(ui.fastBtn.iconImg, { skin: 'functionIcon_json.sword-war' })
+    ui.fastBtn.nameLb.text = '速战'
+    ui.fastBtn.setClickHandler(() => mvc.open('QuickChangeAlert'))
+    for (const { name, place, label, icon } of SIDE) {
+      ui[name].iconImg.skin = `functionIcon_json.${icon}`
+      ui[name].nameLb.text = label
+      ui[name].setClickHandler(() => spots.open(place))
+    }
+    ModuleMgr.popitemModule.initGuaji(ui.guajiBox)
+  }
+  override onTabOpen() {
+    mvc.on('ATTACK_CHECKPOINT', this.onClick, this)
+    mvc.on('MAIN_MENU_WAIT_GUIDE', this.showFalseGuide, this)
+    super.onTabOpen()
+    this.timer = App.timer.doLoop(1000, this.onChangeBoxState, this)
+  }
+  override onTabClose() {
+    super.onTabClose()
+    App.timer.clearTimer(this.timer)
+    mvc.off('ATTACK_CHECKPOINT', this.onClick, this)
+    mvc.off('MAIN_MENU_WAIT_GUIDE', this.showFalseGuide, this)
+  }
+  private get next() {
+    return getMainIns(DB.ins.taskDB.taskInfo.data?.nextMainInsId || DB.ins.worldMapDB.startMainInsId)
+  }
+
+  // The next stage.
+  onClick() {
+    this.showFalseGuide(false)
+    SoundHelper.getInstance().playTableMusic(ATTACK_SOUND, 1)
+    const fight = () => this.toFighterHandle()
+    if (DB.ins.playerInfo.level <= Number(factorText(ASKED))) return fight()
+    askIfFull('当前游历值已达累积上限，将无法继续获得，是否继续挑战？', '确定', fight, 'attack')
+  }
+  private toFighterHandle() {
+    const { taskDB, playerInfo, isInBattleScene } = DB.ins
+    const { level = 0 } = this.next ?? {}
+    if (!taskDB.taskInfo.data || !this.next || isInBattleScene) return
+    if (level > playerInfo.level) {
+      tip(`${level}级可继续挑战`)
+      return mvc.open('ItemWayWin', GD.Value_EXP)
+    }
+    ModuleMgr.arrayingModule?.openMainInsArrayingView(() => ModuleMgr.guideModule?.goNextStep('FIGHT_BTN'))
+  }
+  private showFalseGuide(visible = true) {
+    this.ui.falseGuide.visible = visible
+  }
+
+  // The chest.
+  private onClickImgconibg() {
+    askToClaim(() => (DB.ins.incomeDB.canClaim() ? mvc.open('IncomeAlert') : tip('累积到一定时间才能领取')))
+  }
+  private onChangeBoxState() {
+    if (DB.ins.otherDB.viewNum) return // another screen covers it
+    this.drawChest()
+    const canClaim = DB.ins.incomeDB.canClaim()
+    if (canClaim !== this.couldClaim) mvc.send('MAINBAOXIANG_RED')
+    this.couldClaim = canClaim
+    if (DB.ins.incomeDB.isFull) this.announceFull()
+    else mvc.closeView('HookRewardTip')
+  }
+  /** Once only: who lets it fill up knows. */
+  private announceFull() {
+    if (this.isFullKnown || DB.ins.playerInfo.level < Number(factorText(ANNOUNCED))) return
+    this.isFullKnown = true
+    mvc.open('HookRewardTip')
+  }
+  private drawChest() {
+    const { ui } = this
+    const { lineOffTime, isFull, canClaim } = DB.ins.incomeDB
+    ui.imgCoinBg.skin = `mainRewardBox/${CHESTS[chestOf(lineOffTime) - 1]}.png`
+    ui.timeLb.text = isFull ? '收益已满' : TimeUtils.format1(lineOffTime)
+    ui.boxRed.visible = canClaim()
+  }
+
+  override draw() {
+    const { ui, next } = this
+    this.drawChest()
+    this.drawAttack(next)
+    const { chapter } = DB.ins.taskDB
+    this.showReward(earningsOf(getMainIns(chapter) ?? next))
+    if (next && next.insId !== this.mapOf) this.drawMap(next)
+    ui.fastBtn.redDot.visible = isRed('quick-battle')
+    for (const { name, place } of SIDE) {
+      const spot = spots.get(place)
+      ui[name].visible = !!spot && (!spot.func || DB.ins.isOpenFunc(spot.func)) && (spot.shown?.() ?? true)
+      ui[name].redDot.visible = isRed(place)
+    }
+  }
+  private drawAttack(next?: MainIns) {
+    const { ackBtn, ackLb, bossImg } = this.ui
+    const isOver = !next || next.insId === THE_END
+    const isEarly = !!next && (next.level ?? 0) > DB.ins.playerInfo.level
+    const isBoss = next?.insType === BOSS
+    ackBtn.gray = isOver
+    ackBtn.touch = isOver ? 'none' : 'self'
+    bossImg.visible = isBoss && !isOver && !isEarly
+    ackLb.text = isOver ? '敬请期待' : isEarly ? `${next.level}级可挑战` : isBoss ? '挑战首领' : '挑战关卡'
+  }
+  private showReward(earnings: Item[]) {
+    const { ui } = this
+    const slots = [
+      [ui.gjIcon_0, ui.gjLb_0],
+      [ui.gjIcon_1, ui.gjLb_1],
+      [ui.gjIcon_2, ui.gjLb_2],
+    ] as const
+    for (const [i, [icon, label]] of slots.entries()) {
+      const one = earnings[i]
+      icon.visible = label.visible = !!one
+      if (!one) continue
+      icon.skin = iconOf(one.id)
+      label.text = StringUtils.numberToShortString(DB.ins.incomeDB.getIncomeValue(one))
+    }
+  }
+  /** Only when another stage comes next: the player may be looking around on the map. */
+  private drawMap(next: MainIns) {
+    const { nodeBox } = this.ui
+    this.mapOf = next.insId
+    const { places, strips, scroll } = chapterMap(DB.ins.worldMapDB.getMainInsTabList(next.chapter), next)
+    for (let i = this.strips.length; i < strips; i++)
+      this.strips.push(nodeBox.addChildAt(set(new Image('mainMenu_json.strip'), { x: STRIP * i, touch: 'none' }), i))
+    for (const [i, strip] of this.strips.entries()) strip.visible = i < strips
+    for (let i = this.nodes.length; i < places.length; i++)
+      this.nodes.push(nodeBox.addChild(set(new MainMenuMapNodeUI(), { touch: 'none' })))
+    for (const [i, node] of this.nodes.entries()) {
+      const place = places[i]
+      node.visible = !!place
+      if (!place) continue
+      const { stage, x, y } = place
+      const state = stage.insId < next.insId ? 1 : stage.insId === next.insId ? 2 : 0
+      const size = state === 2 ? 38 : 24
+      set(node.nodeImg, { skin: `mainMenu_json.node${state}`, width: size, height: size, x: (90 - size) / 2, y: 19 - size / 2 })
+      node.numLb.text = stage.insType === BOSS ? '首领' : `${stage.chapter}-${stage.ins}`
+      node.position.set(x - 20, y - 19)
+    }
+    nodeBox.contentWidth = STRIP * strips
+    App.render.callLater(() => nodeBox.scrollTo(scroll))
+  }
+}

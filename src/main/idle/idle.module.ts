@@ -1,0 +1,132 @@
+import { BattleType } from '#battle/battle-type'
+import type { BattleCacheData } from '#battle/entry'
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { addChore, keepFresh, spots } from '#play'
+import { ask, DB, GD, type Item, PC } from '#state'
+import '#main/campaign/campaign.store'
+import '#main/tasks/tasks.module'
+import '#windows/popitem.module'
+import { IncomeDB } from './idle.store'
+import './idle.messages'
+
+declare module '#names' {
+  interface Notices {
+    /** The server has counted anew. `isClaimed`: the income has been paid out. */
+    INCOME_UPDATE: [isClaimed?: boolean]
+    GETOFFREWARD_FINISH: []
+    /** Income can be claimed, or no longer. */
+    MAINBAOXIANG_RED: []
+    FIGHT_INFO_UPDATE: []
+    /** What a quick battle has brought. */
+    FIGHT_QUICK_UPDATE: [rewards: Item[]]
+    /** Another feature leads to the next stage. */
+    ATTACK_CHECKPOINT: []
+    MAIN_MENU_WAIT_GUIDE: []
+  }
+  interface Modules {
+    incomeModule: IncomeModule
+  }
+  interface Stores {
+    incomeDB: IncomeDB
+  }
+  interface Views {
+    IncomeAlert: undefined
+    IncomeTipsView: undefined
+    IncomeUpWin: undefined
+    HookRewardTip: undefined
+    /** 1: offers the first recharge once it closes. */
+    QuickChangeAlert: number | undefined
+  }
+  interface Asked {
+    idle: {
+      StrategyMainView: undefined
+      FightFundView: undefined
+      QuickPrivilegePopView: undefined
+      rechargeModule: { popView?(trigger: number, count: boolean): void }
+      arrayingModule: { openMainInsArrayingView(callback?: () => void): void }
+      /** What else raises idle income, in ten thousandths. */
+      mainPassTrialDB: { getHookbuff(id: number): number }
+      fighterAttachDB: { getJbAdd(id: number): number }
+      tigerBattleDB: { getHookBuffExp(): number }
+      /** Travel tokens have reached their limit: more would be lost. */
+      adventureDB: { isMaxLimit: boolean }
+      newrechargeDB: { getPrivilegeValue(card: number, type: number): number; getPrivilegeTabValue(type: number): number }
+      battlePassDB: { checkFightFundIsEnd?(): number; checkFightFundRed?(): boolean }
+    }
+  }
+}
+mvc.later(() => import('./idle.views'), 'IncomeAlert', 'IncomeTipsView', 'IncomeUpWin', 'HookRewardTip')
+mvc.later(() => import('./quick.views'), 'QuickChangeAlert', PC.QUICK_CHALLENGE)
+
+const db = new IncomeDB()
+DB.ins.incomeDB = db
+const isFundRed = () => !!DB.ins.battlePassDB?.checkFightFundRed?.()
+spots.add('menu/idle', { page: async () => (await import('./hang-up.page')).MainHangUP, red: db.canClaim })
+spots.add('quick-battle/1', { red: () => (!!db.quickFightTimes && db.freeLeft > 0) || isFundRed() })
+
+/** Travel tokens beyond the limit are lost, so the player is asked first. */
+export const askIfFull = (question: string, button: string, yes: () => void, once?: string) =>
+  DB.ins.adventureDB?.isMaxLimit ? ask(question, { yes, button, once }) : yes()
+export const askToClaim = (yes: () => void) => askIfFull('当前游历值已达累积上限，将无法继续获得，是否继续领取？', '领取', yes)
+
+/** What the heroes earn while the player rests. The server counts and pays it. */
+export class IncomeModule extends Module {
+  /** The next rewards float up, whatever they came for. */
+  flyReward = false
+  override init() {
+    mvc.on('BATTLE_END', (entry) => {
+      const { type, result, endType, isRePlay } = entry as BattleCacheData
+      if (type === BattleType.MAIN_INS_FIGHT && !isRePlay && result === 1 && endType === 1 && !DB.ins.otherDB.cityOpen)
+        mvc.open('IncomeUpWin')
+    })
+  }
+  override takeServer = keepFresh({ ask: () => this.askAll(), on: ['RECHARGE', 'CHAPTER_INSID'] })
+  private askAll() {
+    this.askOfflineInfo()
+    this.rapidCombatInfo()
+  }
+  askOfflineInfo = () =>
+    MsgFun.income_IncomeInfo((info) => {
+      db.setIncome(info)
+      mvc.send('INCOME_UPDATE')
+    })
+  receive = () =>
+    MsgFun.income_IncomeReceive(({ time }) => {
+      db.setIncome({ time, rewards: [] })
+      mvc.send('INCOME_UPDATE', true)
+      mvc.send('GETOFFREWARD_FINISH')
+    })
+  rapidCombatInfo = () =>
+    MsgFun.income_RapidCombatInfo((info) => {
+      db.quickFightTimes = info
+      mvc.send('FIGHT_INFO_UPDATE')
+    })
+  getQuickFight = () => {
+    const isLast = db.freeLeft === 1
+    MsgFun.income_RapidCombat(({ rewards }) => {
+      db.isShow = isLast
+      this.rapidCombatInfo()
+      mvc.send('FIGHT_QUICK_UPDATE', rewards)
+    })
+  }
+  /** For the steward, who shows what it brings. */
+  getQuickOneKey = () => {
+    const settle = ({ times, rewards }: Partial<Reply<'RAPID_COMBAT_ONE_KEY'>>) => {
+      DB.ins.otherDB.gather(MsgConst.S_RAPID_COMBAT_ONE_KEY, rewards ?? [], times)
+      this.rapidCombatInfo()
+    }
+    MsgFun.income_RapidCombatOneKey(settle, this, () => DB.ins.otherDB.refused(MsgConst.S_RAPID_COMBAT_ONE_KEY))
+  }
+}
+ModuleMgr.incomeModule = new IncomeModule()
+
+const STEWARD_MODES = [1, 2]
+addChore(PC.QUICK_CHALLENGE, {
+  times: () => [Math.max(0, db.freeLeft), GD.Value_CCY, 0, 0],
+  reply: (_sid, mode) => (STEWARD_MODES.includes(mode) ? MsgConst.S_RAPID_COMBAT_ONE_KEY : undefined),
+  send: (_sid, _mode, runs) => {
+    ModuleMgr.incomeModule.getQuickOneKey()
+    return [runs]
+  },
+})
