@@ -13,7 +13,10 @@ type Hero = Partly<Reply<'PARTNER_BASE_BO'>['partnerInfo']> & Record<'pid' | 'ti
 const BEGINS_WITH = 206
 const make = (tid: number, stars: number): Hero => {
   const { initialStar } = fighter[tid] ?? refuse('unknown')
-  return { pid: newId(), tid, level: 1, stars: stars || initialStar, fightValue: 500 * initialStar }
+  const fightValue = 500 * initialStar
+  // by attribute: life, attack, defence
+  const attributes = [0, 5 * fightValue, fightValue / 4, fightValue / 10]
+  return { pid: newId(), tid, level: 1, stars: stars || initialStar, fightValue, attributes }
 }
 export const heroes = own('heroes', (_: Player) => [make(BEGINS_WITH, 0)])
 

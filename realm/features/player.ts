@@ -71,4 +71,6 @@ export default answers({
     for (const tell of onArrival) tell(me)
     return { sceneId: scene }
   },
+  /** What idle heroes earn doesn't depend on whom they beat. */
+  KILL_SINGLE_MONSTER: () => ({}),
 })

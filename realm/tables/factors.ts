@@ -14,7 +14,7 @@ export const SHOW = { float: 1, stages: 9, window: 30, idle: 8 }
 const values: Record<number, string | number> = {
   // idle fights
   7: 'crit:20;miss:10',
-  10: 'hero:8000;little:7000;enemy:7000',
+  10: 'hero:8000;little:7000;enemy:9000',
   12: '',
   30: 60,
   // idle income: chests by seconds, and the levels from which its tips show

@@ -201,6 +201,11 @@ const KNOWN: [name: RegExp, clip: (name: string) => Clip][] = [
   [/^(UI2024|UI1067|UI_2040_1|BX1030)/, () => fromFx('sparkle', '#8cc95a', 200)],
   [/^BX1020/, () => fromFx('smoke', '#8a7a68', 220)],
   [/^UI_2039/, () => fromFx('flame', '#e2562a', 160)],
+  // Blows of the idle fight: blades, fire and thunder from above, a volley.
+  [/^GJ1025/, () => fromFx('slash', ELEMENT.fire, 230, GROUND.slash)],
+  [/^GJ1024/, () => fromFx('bolt', ELEMENT.thunder, 230, GROUND.bolt)],
+  [/^GJ1027/, () => fromFx('burst', ELEMENT.wind, 230, GROUND.burst)],
+  [/^GJ1028/, () => fromFx('sparkle', ELEMENT.fire, 160, GROUND.sparkle)],
   [/^UI/i, () => fromFx('burst', GOLD, 220)],
 ]
 const STROKES = { ...STROKE, ...STATE }

@@ -1,33 +1,36 @@
 // Landscapes too large for one file: cut into pieces, which a pack holds together.
 import { zipSync } from 'fflate'
 import { type Canvas, layer } from '../../art/kit'
-import { rng } from '../../art/random'
+import { LAND } from '../../art/land'
 import { SCENE } from '../../art/scene'
 import type { Files } from '.'
 
 const jpg = (picture: Canvas) => picture.toBuffer('image/jpeg', 82)
 const cut = (whole: Canvas, x: number, y: number, w: number, h: number) => jpg(layer(w, h, (pen) => pen.drawImage(whole, -x, -y)))
 
-const PIECE = 512
+/** Measured in the points in which figures walk, and painted in those that the screen shows. */
+const LANDSCAPE = { width: 2400, height: 2000 }
+const SHOWN = 0.8
 const [COLUMNS, ROWS] = [4, 4]
-const TILE = 32
+const TILE = 60
 /** A scene: what the client must know of it, its pieces by row and column, and a small picture to show meanwhile. */
 export const scene = (name: string): Files => {
-  const size = { width: COLUMNS * PIECE, height: ROWS * PIECE }
-  const whole = SCENE.battlefield(size.width, size.height, { seed: name, mood: rng(name).pick(['dawn', 'dusk'] as const), horizon: 0.2 })
+  const { width, height } = LANDSCAPE
+  const [w, h] = [(width / COLUMNS) * SHOWN, (height / ROWS) * SHOWN]
+  const whole = LAND.land(width * SHOWN, height * SHOWN, { seed: name, mood: name === 'BT102' ? 'dusk' : 'dawn' })
   const pieces: Files = {}
   for (let row = 0; row < ROWS; row++)
-    for (let column = 0; column < COLUMNS; column++) pieces[`_${row}_${column}.jpg`] = cut(whole, column * PIECE, row * PIECE, PIECE, PIECE)
+    for (let column = 0; column < COLUMNS; column++) pieces[`_${row}_${column}.jpg`] = cut(whole, column * w, row * h, w, h)
   const about = {
-    ...size,
-    mapPieceWidth: PIECE,
-    mapPieceHeight: PIECE,
-    mapGridWidth: size.width,
-    mapGridHeight: size.height,
+    ...LANDSCAPE,
+    mapPieceWidth: width / COLUMNS,
+    mapPieceHeight: height / ROWS,
+    mapGridWidth: width,
+    mapGridHeight: height,
     tileWidth: TILE,
     tileHeight: TILE,
   }
-  const small = layer(size.width / 8, size.height / 8, (pen) => pen.drawImage(whole, 0, 0, size.width / 8, size.height / 8))
+  const small = layer(width / 8, height / 8, (pen) => pen.drawImage(whole, 0, 0, width / 8, height / 8))
   return {
     ...pieces,
     '.json': Buffer.from(JSON.stringify(about)),

@@ -1,6 +1,13 @@
 import { defineTable } from '#state'
 
-/** Scenes of the idle fight. `insId`: the stage with which one begins. */
-export const { mapRows } = defineTable<{ id: number; insId?: number; resId: string }>()('map')
+/** Scenes of the idle fights. `insId`: the stage with which one begins. `initialPos`: where the heroes first stand, in tiles. */
+export interface MapRow {
+  id: number
+  insId?: number
+  resId: string
+  music?: string
+  initialPos?: { posX: number; posY: number }[]
+}
+export const { getMap, mapRows } = defineTable<MapRow>()('map')
 /** The counties of each province. */
 export const { getMapWorld, mapWorldRows } = defineTable<{ id: number; subId: Record<number, { countyId: number }> }>()('mapWorld')

@@ -6,8 +6,8 @@ import { fileOf } from '#framework/kit/settings'
 import { Box, Image } from '#kit'
 import { Setup } from '#res'
 import { set } from '#set'
-import { DB } from '#state'
 import { onBeat } from './beat'
+import { isNight, NIGHT } from './daylight'
 import { atSpot, Houses } from './houses'
 import './screen.pictures'
 
@@ -24,7 +24,6 @@ const HOUSES = [
   atSpot('city/shop', { skin: 'shop', name: '商店', guide: '点击商店', x: 684, y: 918, scale: 0.96 }),
 ]
 const MAP = { width: 946, height: 1284 }
-const NIGHT = 0x5068a4
 /** How far the ground's foot lies below the stage, and how far from its left edge the city begins. */
 const [BELOW, BEGIN] = [54, 150]
 
@@ -102,8 +101,7 @@ export class Town extends Box {
   }
 
   draw() {
-    const isNight = new Date(DB.ins.serverTimeDB.nowServerSecond * 1000).getHours() >= 19
-    if (isNight !== this.isNight) this.dress(isNight)
+    if (isNight() !== this.isNight) this.dress(isNight())
     this.houses.draw()
   }
   /** The ground keeps its day picture, in blue; the houses have lit windows of their own. */

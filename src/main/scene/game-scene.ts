@@ -1,0 +1,85 @@
+import { Scene } from '#battle/scene/scene'
+import { STAGE } from '#engine/stage'
+import { Ease, Tween } from '#engine/tween'
+import { Label, NumberLine } from '#kit'
+import type { MapRow } from '#main/campaign/campaign.tables'
+import { isNight, NIGHT } from '#main/screen/daylight'
+import { Setup } from '#res'
+import { set } from '#set'
+import type { Hit } from './damage'
+import { Ground } from './ground'
+import type { Walker } from './walker'
+import './scene.pictures'
+
+/** The scene is shown smaller than it is measured. */
+const SCALE = 0.8
+/** What the main screen's bars take of the stage, and how much more below: the next stage and the idle income. */
+const BARS = { top: 118, bottom: 160, menu: 140 }
+/** The eye looks ahead of who marches, and takes its time to turn. */
+const [AHEAD, TURN] = [130, 0.06]
+const FIGURES_AT_NIGHT = 0xb4c0dc
+
+/** The land under the main screen, on which the idle heroes march. */
+export class GameScene extends Scene {
+  tab?: MapRow
+  readonly map = new Ground()
+  private ahead = 0
+
+  override onInit() {
+    this.scale.set(SCALE)
+    this.mapContainer.addChild(this.map)
+    for (const layer of [this.dropContainer, this.roleContainer, this.effectContainer, this.topContainer]) layer.y = 0
+  }
+  loadMap(tab: MapRow) {
+    this.tab = tab
+    return this.map.load(tab.resId)
+  }
+  /** The middle of a tile. */
+  getPixelPoint(x: number, y: number) {
+    const { tileWidth, tileHeight } = this.map.data
+    return { x: (x + 0.5) * tileWidth, y: (y + 0.5) * tileHeight }
+  }
+  getTilePoint(x: number, y: number) {
+    const { tileWidth, tileHeight } = this.map.data
+    return { x: Math.floor(x / tileWidth), y: Math.floor(y / tileHeight) }
+  }
+
+  /** Looks at a point between the bars, and a little to that side of it. The map ends at the bars, so nobody marches beneath them. */
+  look(x: number, y: number, side = 0, atOnce = false) {
+    this.ahead += (Math.sign(side) * AHEAD - this.ahead) * (atOnce ? 1 : TURN)
+    const { wpx, hpx, notch } = Setup
+    const { width, height } = this.map.data
+    const right = STAGE.width + 2 * wpx
+    const [head, foot] = [BARS.top + notch - hpx, STAGE.height + hpx - BARS.bottom]
+    const within = (at: number, low: number, high: number) => Math.round(Math.max(low, Math.min(high, at)))
+    const left = within(right / 2 - (x + this.ahead) * SCALE, right - width * SCALE, 0)
+    const top = within((head + foot - BARS.menu) / 2 + 70 - y * SCALE, foot - height * SCALE, head)
+    this.setLocation(left, top)
+    this.map.reveal(-left / SCALE, (head - top) / SCALE, (right - left) / SCALE, (foot - top) / SCALE)
+  }
+  /** Who stands lower stands in front. */
+  sort() {
+    const figures = this.unitMap.values().sort((a, b) => a.y - b.y)
+    for (const [i, one] of figures.entries()) one.zIndex = i
+  }
+  dress() {
+    this.mapContainer.tint = isNight() ? NIGHT : 0xffffff
+    this.roleContainer.tint = isNight() ? FIGURES_AT_NIGHT : 0xffffff
+  }
+
+  /** A number that rises over whoever was hit. */
+  showHurt({ attackValue, isCrit, isMiss }: Hit, target: Walker) {
+    const x = target.x + Math.random() * 60 - 30
+    const y = target.y - target.roleHeight() - 20
+    const sign = isMiss
+      ? set(new Label(), { text: '闪避', styleName: 'name', size: 34, ground: 'scene' })
+      : set(new NumberLine(), { skin: 'common_json.numberline_red', value: `-${attackValue}`, interval: -6 })
+    this.topContainer.addChild(sign)
+    sign.position.set(x - sign.width / 2, y)
+    sign.scale.set(isCrit ? 1.8 : 1.3)
+    Tween.get(sign)
+      .to({ y: y - 60 }, 500, Ease.cubic.out)
+      .to({ alpha: 0 }, 200)
+      .call(() => sign.destroy())
+  }
+}

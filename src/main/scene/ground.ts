@@ -1,0 +1,89 @@
+import { Display } from '#engine/display'
+import { Picture, type Texture } from '#engine/picture'
+import { resources } from '#engine/resources'
+import { decode, retire } from '#engine/textures'
+import { Zip } from '#engine/zip'
+import { page } from '#hosts/page'
+import { GD } from '#state'
+
+/** What a map's file says: its size, that of its pieces, and that of the tiles in which ways are measured. */
+export interface MapData {
+  width: number
+  height: number
+  mapPieceWidth: number
+  mapPieceHeight: number
+  mapGridWidth: number
+  mapGridHeight: number
+  tileWidth: number
+  tileHeight: number
+}
+/** Where no map can be had, the heroes march over bare ground. */
+const BARE: MapData = {
+  width: 2400,
+  height: 2000,
+  mapPieceWidth: 2400,
+  mapPieceHeight: 2000,
+  mapGridWidth: 0,
+  mapGridHeight: 0,
+  tileWidth: 60,
+  tileHeight: 60,
+}
+
+/** A landscape in pieces. One pack brings them all; where memory is short, each comes when it is first seen. */
+export class Ground extends Display {
+  data = BARE
+  private shown = ''
+  private packed = new Map<string, Texture>()
+  private readonly pieces = new Map<string, Picture>()
+
+  /** Settles once there is something to see. */
+  async load(name: string) {
+    if (name === this.shown) return
+    this.shown = name
+    const about = `${GD.Res_Map_Url}${name}/${name}.json`
+    const data = await resources.loadUrl<MapData>(about, 'json').catch(() => BARE)
+    resources.release(about)
+    if (name !== this.shown) return // another one was asked for meanwhile
+    this.clear()
+    this.data = data
+    const small = this.addChild(new Picture())
+    small.resize(data.width, data.height)
+    if (data !== BARE) small.show(`${GD.Res_Mini_Map}${name}.jpg`)
+    if (page.isIphone || data === BARE) return
+    await this.unpack(name).catch(console.error)
+    if (name === this.shown && this.packed.size) small.destroy()
+  }
+  private async unpack(name: string) {
+    const url = `${GD.Res_Map_Url}${name}.map`
+    const pack = new Zip(await resources.loadUrl<Uint8Array>(url, 'bytes'))
+    resources.release(url)
+    for (const one of pack.names) {
+      const texture = await decode(pack.bytes(one)!)
+      if (name !== this.shown) return retire(texture)
+      this.packed.set(one, texture)
+    }
+  }
+  /** Shows the pieces that a part of the map needs. */
+  reveal(left: number, top: number, right: number, bottom: number) {
+    const { mapPieceWidth: w, mapPieceHeight: h, mapGridWidth, mapGridHeight } = this.data
+    const [columns, rows] = [Math.floor(mapGridWidth / w), Math.floor(mapGridHeight / h)]
+    for (let column = Math.max(0, Math.floor(left / w)); column < Math.min(columns, right / w); column++)
+      for (let row = Math.max(0, Math.floor(top / h)); row < Math.min(rows, bottom / h); row++) {
+        const name = `${this.shown}/${this.shown}_${row}_${column}.jpg`
+        if (this.pieces.has(name)) continue
+        const piece = this.addChild(new Picture())
+        piece.position.set(column * w, row * h)
+        piece.resize(w, h)
+        const texture = this.packed.get(name)
+        if (texture) piece.put(texture)
+        else piece.show(GD.Res_Map_Url + name)
+        this.pieces.set(name, piece)
+      }
+  }
+  private clear() {
+    for (const one of this.removeChildren()) one.destroy()
+    this.pieces.clear()
+    for (const texture of this.packed.values()) retire(texture)
+    this.packed.clear()
+  }
+}

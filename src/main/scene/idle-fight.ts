@@ -1,0 +1,407 @@
+import { App } from '#base'
+import { BattleType } from '#battle/battle-type'
+import { Lib } from '#battle/lib'
+import type { Point } from '#engine/display'
+import { Ease, Tween } from '#engine/tween'
+import { Image } from '#kit'
+import { EffectPlayer } from '#media'
+import { mvc, RootContainer } from '#mvc'
+import { MsgFun } from '#net/messages'
+import { figureOf } from '#play/players'
+import { set } from '#set'
+import { DB, factorText, GD, getMainIns } from '#state'
+import { AttributeType } from '#state/texts'
+import { getDamage } from './damage'
+import type { GameScene } from './game-scene'
+import { Route, slotOf } from './route'
+import { getMainInsCha, getOnHookFight, type TalkRow } from './scene.tables'
+import { dirOf, getSkillVO, Walker } from './walker'
+import '#main/idle/idle.messages'
+
+declare module '#names' {
+  interface Asked {
+    scene: {
+      arrayingDB: {
+        arrayingType?: number
+        getParamData?(type: number, key?: number): { pids: number[] } | undefined
+      }
+    }
+  }
+}
+
+/** Of heroes; foes are a little smaller. */
+const SIZE = 1.4
+/** Everything moves by steps of so many milliseconds. */
+const STEP = 33
+const SECOND = 1000
+/** How far before their foes the heroes stop, in points. */
+const GAP = 230
+/** Between two blows of a hero, and of a foe. */
+const [HERO_REST, FOE_REST] = [1000, 1500]
+/** From the begin of a blow until it hurts, and until the arm is down again. */
+const [CONTACT, SWING] = [330, 700]
+/** After the last foe has fallen; until new ones are seen; until one who runs is gone; until a fallen one is. */
+const [PAUSE, REVEAL, FLIGHT, FALL] = [1300, 1000, 3000, 1200]
+const LIVES = 3
+const TWO_NODES = 0.3
+const DROPS = 6
+const MOST = 5
+const PIECES = 10_000
+/** A factor of the form "name:number;name:number". */
+const numbersOf = (factor: number) =>
+  factorText(factor)
+    .split(';')
+    .map((one) => Number(one.split(':')[1]) || 0)
+const pick = <T>(all: readonly T[]) => all[Math.floor(Math.random() * all.length)]
+
+interface Place {
+  slot: number
+  id: string
+  key: string
+  attack: number
+  fightType?: number
+}
+type Phase = 'off' | 'form' | 'march' | 'fight' | 'rest'
+
+/**
+ * The fight without end under the main screen: the main lineup marches from node to node, meets foes, beats them and tells the server.
+ * It has one clock. While a real battle is prepared or fought that clock stands still, and so does everything here.
+ */
+export class IdleFight {
+  private readonly heroes = new Map<number, Walker>()
+  private readonly foes = new Set<Walker>()
+  private phase: Phase = 'off'
+  private now = 0
+  private waits: { due: number; go: () => void }[] = []
+  private timer = -1
+  private route!: Route
+  /** Where the group is, where it goes, and where its foes stand. */
+  private readonly group = { x: 0, y: 0 }
+  private stop = { x: 0, y: 0 }
+  private born = { x: 0, y: 0 }
+  /** Nodes that are only passed on the way to the next foes. */
+  private passes = 0
+  private event = { id: 0, next: 0 }
+  private talk?: TalkRow
+  private hasBegun = false
+  private met = 0
+
+  constructor(private readonly scene: GameScene) {}
+
+  /** Puts the heroes where a map begins. */
+  land() {
+    const { scene, group } = this
+    this.clear()
+    const { resId = '', initialPos } = scene.tab ?? {}
+    const { posX: x = 0, posY: y = 0 } = initialPos?.[0] ?? {}
+    this.route = new Route(resId)
+    set(group, this.pointOf(this.route.begin({ x, y })))
+    this.stop = { ...group }
+    this.gather()
+    scene.dress()
+    scene.look(group.x, group.y, 0, true)
+    this.phase = 'rest'
+    this.timer = App.tick.doLoop(STEP, this.step, this)
+  }
+  /** Nothing of it is left. */
+  clear() {
+    App.tick.clearTimer(this.timer)
+    this.phase = 'off'
+    this.waits = []
+    this.passes = this.met = 0
+    this.event = { id: 0, next: 0 }
+    this.heroes.clear()
+    this.foes.clear()
+    for (const { id } of this.scene.unitMap.values()) this.scene.removeUnitById(id, true)
+  }
+  private pointOf = ({ x, y }: Point) => this.scene.getPixelPoint(x, y)
+  private after(ms: number, go: () => void) {
+    this.waits.push({ due: this.now + ms, go })
+  }
+  /** While a main stage is prepared or fought. */
+  private get stopAutoFight() {
+    const isOpen = (name: string) => !!mvc.getView(name)?.isOpen
+    return isOpen('BattleMainView') || (isOpen('ArrayingView') && DB.ins.arrayingDB?.arrayingType === BattleType.MAIN_INS_FIGHT)
+  }
+  private get isSeen() {
+    return RootContainer.getInstance().sceneLayer.visible
+  }
+
+  private step() {
+    if (this.stopAutoFight) return
+    const { scene, heroes } = this
+    this.now += STEP
+    const due = this.waits.filter((one) => one.due <= this.now)
+    this.waits = this.waits.filter((one) => one.due > this.now)
+    for (const { go } of due) go()
+    if (this.now % SECOND < STEP) {
+      this.gather()
+      scene.dress()
+    }
+    if (this.phase === 'form' && [...heroes.values()].every(({ isStanding }) => isStanding)) this.march()
+    else if (this.phase === 'march') this.advance()
+    else if (this.phase === 'fight') this.fight()
+    const { isSeen } = this
+    for (const one of scene.unitMap.values() as Walker[]) {
+      one.step()
+      one.show(isSeen)
+    }
+    scene.visible = isSeen
+    if (isSeen && this.now % 500 < STEP) scene.sort()
+  }
+
+  // Who marches.
+  /** The main lineup; whoever hasn't one yet sends his best heroes, or goes himself. */
+  private places(): Place[] {
+    const { roleDB, newRoleDB, arrayingDB, fighterSkinDB, playerInfo } = DB.ins
+    const saved = arrayingDB?.getParamData?.(BattleType.MAIN_INS_FIGHT, 1)?.pids
+    const pids = saved ?? (newRoleDB?.getSortCards() ?? []).slice(0, MOST).map(({ vo }) => vo.pid)
+    const placed = pids.flatMap((pid, slot): Place[] => {
+      const hero = roleDB?.getFighterInfo(pid)
+      if (!hero) return []
+      const { tid, wearSkin, attributes } = hero.vo
+      const key = fighterSkinDB?.getSkinRes(tid, wearSkin, 2) || 'bing'
+      return [{ slot, id: `hero${tid}`, key, attack: attributes[AttributeType.ATTACK] ?? 0, fightType: hero.tab.fightType }]
+    })
+    if (placed.length) return placed
+    const { sex, equipId, serverAttrs } = playerInfo
+    const { model = 'bing' } = figureOf({ fashion: equipId || 1, sex })
+    return [{ slot: 1, id: 'lord', key: model, attack: serverAttrs[AttributeType.ATTACK] ?? 0 }]
+  }
+  /** Follows every change of the lineup, of a skin or of a hero's strength. */
+  private gather() {
+    const { heroes, scene, group, stop } = this
+    const known = new Map([...heroes.values()].map((one) => [one.id, one]))
+    heroes.clear()
+    for (const { slot, id, key, attack, fightType } of this.places()) {
+      let hero = known.get(id)
+      known.delete(id)
+      if (!hero) {
+        hero = new Walker(id, true, SIZE)
+        const { x, y } = slotOf(slot, stop.x - group.x, stop.y - group.y)
+        hero.position.set(group.x + x, group.y + y)
+        hero.setAction(GD.Idle)
+        scene.addUnit(hero)
+      }
+      if (hero.rid !== key) hero.setEntityInfo({ key })
+      set(hero, { attack, skill: getSkillVO(fightType) })
+      heroes.set(slot, hero)
+    }
+    for (const id of known.keys()) scene.removeUnitById(id, true)
+  }
+  private get lead() {
+    return this.heroes.values().next().value!
+  }
+
+  // The way to the next foes.
+  start() {
+    if (this.phase === 'rest') this.choose()
+  }
+  private choose() {
+    const { route, group } = this
+    const isFirst = !this.passes
+    if (isFirst) this.passes = route.nodes.length > 1 && Math.random() < TWO_NODES ? 2 : 1
+    const node = route.next()
+    if (!node && route.nodes.length > 1) return this.jump()
+    this.passes--
+    this.born = this.pointOf(node ?? route.nodes[0]!)
+    // Where there is only one node, foes come to the heroes.
+    if (!node) this.born = { x: group.x + pick([-GAP, GAP])!, y: group.y + Math.random() * GAP - GAP / 2 }
+    const far = Math.hypot(this.born.x - group.x, this.born.y - group.y)
+    const share = this.passes ? 1 : Math.max(0, far - GAP) / far
+    this.stop = { x: group.x + (this.born.x - group.x) * share, y: group.y + (this.born.y - group.y) * share }
+    if (!this.passes) this.meet()
+    this.form()
+  }
+  /** A node from which no way leads on: they vanish, and go on from another one. */
+  private jump() {
+    const { scene, group, route } = this
+    this.passes = 0
+    for (const one of this.heroes.values()) Tween.get(one as Image | Walker).to({ alpha: 0 }, 300)
+    this.after(400, () => {
+      set(group, this.pointOf(route.jump()))
+      for (const [slot, one] of this.heroes) {
+        const { x, y } = slotOf(slot, 1, 1)
+        one.position.set(group.x + x, group.y + y)
+        Tween.get(one as Image | Walker).to({ alpha: 1 }, 300)
+      }
+      scene.look(group.x, group.y, 0, true)
+      this.choose()
+    })
+  }
+  /** Everybody goes to his place for the new direction; only then the group sets out. */
+  private form() {
+    const { group, born } = this
+    const { playerAdjustSpeed, playerAdjustSpeed2 } = Lib.entity
+    for (const [slot, one] of this.heroes) {
+      const { x, y } = slotOf(slot, born.x - group.x, born.y - group.y)
+      const to = { x: group.x + x, y: group.y + y }
+      one.target = undefined
+      one.walkTo(to.x, to.y, Math.hypot(to.x - one.x, to.y - one.y) > GAP ? playerAdjustSpeed2 : playerAdjustSpeed)
+    }
+    this.phase = 'form'
+  }
+  private march() {
+    this.phase = 'march'
+  }
+  private advance() {
+    const { group, stop, heroes, scene } = this
+    const [dx, dy] = [stop.x - group.x, stop.y - group.y]
+    const far = Math.hypot(dx, dy)
+    const share = far ? Math.min(1, Lib.entity.playerSpeed / far) : 0
+    set(group, { x: group.x + dx * share, y: group.y + dy * share })
+    for (const one of heroes.values()) {
+      one.position.set(one.x + dx * share, one.y + dy * share)
+      if (share < 1) one.act(GD.Run, dirOf(dx, dy))
+      else one.stand()
+    }
+    scene.look(group.x, group.y, dx)
+    if (share < 1 && far) return
+    if (this.foes.size) this.phase = 'fight'
+    else this.choose()
+  }
+
+  // Their foes.
+  private meet() {
+    const { scene, born, group } = this
+    const row = this.nextEvent()
+    this.talk = row?.talk[0]
+    this.hasBegun = false
+    const count = row?.fighterNum || 3 + Math.floor(Math.random() * 3)
+    const size = (numbersOf(10)[2] || PIECES) / PIECES
+    for (let slot = 0; slot < count; slot++) {
+      const foe = new Walker(`fightMon${++this.met}`, false, SIZE * size)
+      const { x, y } = slotOf(slot, group.x - born.x, group.y - born.y)
+      foe.position.set(born.x + x, born.y + y)
+      foe.setEntityInfo({ key: pick(row?.resF ?? []) ?? 'bing' })
+      foe.changeActionAndDirection(GD.Idle, dirOf(group.x - born.x, group.y - born.y))
+      foe.hp = LIVES * (this.lead.attack || 1)
+      foe.alpha = 0
+      scene.addUnit(foe)
+      this.foes.add(foe)
+    }
+    scene.sort()
+    this.after(REVEAL, () => {
+      for (const foe of this.foes) Tween.get(foe as Image | Walker).to({ alpha: 1 }, 300)
+    })
+  }
+  /** Some meetings follow another; else one of the chapter's. */
+  private nextEvent() {
+    const { tab } = this.scene
+    const stage = getMainIns(tab?.insId ?? 0) ?? DB.ins.worldMapDB.getCurInsTab()
+    const { id = 1, next = 0 } = this.event.next ? { id: this.event.next } : (pick(getMainInsCha(stage?.chapter ?? 1)?.caseId ?? []) ?? {})
+    this.event = { id, next }
+    return getOnHookFight(id)
+  }
+
+  // Blow by blow.
+  private fight() {
+    const { heroes, foes, now } = this
+    const near = [...foes].sort((a, b) => this.far(a) - this.far(b))
+    let i = 0
+    for (const hero of heroes.values()) {
+      if (!hero.target || !foes.has(hero.target)) {
+        hero.target = near[i % near.length]
+        hero.readyAt = Math.max(hero.readyAt, now + i * 140)
+      }
+      this.engage(hero, i++, HERO_REST)
+    }
+    for (const foe of foes) if (foe.target) this.engage(foe, 0, FOE_REST)
+  }
+  private far = ({ x, y }: Point) => Math.hypot(x - this.group.x, y - this.group.y)
+  /** Who fights with a blade steps up to his foe first. */
+  private engage(one: Walker, rank: number, rest: number) {
+    const { target } = one
+    if (!target || !one.isStanding) return
+    const side = Math.sign(one.x - target.x) || 1
+    const spot = { x: target.x + side * (112 + 14 * rank), y: target.y + (rank - 1) * 24 }
+    const isFar = one.isHero ? Math.hypot(spot.x - one.x, spot.y - one.y) > 30 : Math.hypot(target.x - one.x, target.y - one.y) > 2 * GAP
+    if (one.skill.isNear && isFar) return one.walkTo(spot.x, spot.y, Lib.entity.playerAdjustSpeed2)
+    if (this.now < one.readyAt) return
+    one.readyAt = this.now + rest
+    this.strike(one, target)
+  }
+  private strike(one: Walker, target: Walker) {
+    one.changeActionAndDirection(GD.Atk, dirOf(target.x - one.x, target.y - one.y), 1)
+    this.after(SWING, () => {
+      if (!one.destroyed && one.isStanding && !one.dieState) one.setAction(GD.Idle)
+    })
+    if (this.isSeen) this.showBlow(one, target)
+    this.after(CONTACT, () => this.hit(one, target))
+    if (!one.isHero) return
+    target.target ??= one
+    if (this.hasBegun) return
+    this.hasBegun = true
+    this.say(2)
+    this.after(SECOND, () => this.say(4))
+  }
+  private showBlow({ x, y, skill }: Walker, target: Walker) {
+    const { res, moveType } = skill
+    const blow = set(new EffectPlayer(1), { url: res })
+    const [from, to] = [
+      { x, y: y - 20 },
+      { x: target.x, y: target.y },
+    ]
+    const goal = this.scene.effectContainer.addChild(blow)
+    goal.position.set(to.x, to.y)
+    if (moveType === 1) goal.y = to.y - 200
+    if (moveType === 2) goal.position.set(from.x, from.y)
+    if (moveType) Tween.get(goal as EffectPlayer).to(to, CONTACT)
+    this.after(900, () => goal.destroy())
+  }
+  private hit(one: Walker, target: Walker) {
+    if (target.destroyed || (!target.isHero && !this.foes.has(target))) return
+    const [critRate = 0, missRate = 0] = numbersOf(7)
+    const hit = getDamage(one, target, { critRate, missRate })
+    if (this.isSeen) this.scene.showHurt(hit, target)
+    if (target.isHero) return // they never die
+    target.hp -= hit.attackValue
+    if (target.hp > 0) return
+    target.die()
+    this.after(FALL, () => this.scene.removeUnitById(target.id, true))
+    this.lose(target)
+  }
+  /** One foe less, be he dead or gone. */
+  private lose(foe: Walker) {
+    this.foes.delete(foe)
+    if (this.foes.size) return
+    this.phase = 'rest'
+    MsgFun.fight_KillSingleMonster()
+    if (this.isSeen) this.drop(foe)
+    this.say(3)
+    this.after(PAUSE, () => this.choose())
+  }
+
+  private say(when: number) {
+    const { talk, foes, lead } = this
+    if (talk?.talkType !== when) return
+    if (talk.camp === 1) return lead.showTalk(talk.des)
+    const foe = [...foes].find(({ rid }) => rid === talk.id) ?? (talk.id === '0' ? [...foes][0] : undefined)
+    foe?.showTalk(talk.des)
+    if (foe && when === 4) this.flee(foe)
+  }
+  private flee(foe: Walker) {
+    const [dx, dy] = [foe.x - this.lead.x, foe.y - this.lead.y]
+    const far = Math.hypot(dx, dy) || 1
+    foe.walkTo(foe.x + (dx / far) * 1500, foe.y + (dy / far) * 1500, Lib.entity.playerEscSpeed, GD.Esc)
+    this.after(FLIGHT, () => this.scene.removeUnitById(foe.id, true))
+    this.lose(foe)
+  }
+  /** What they leave behind flies to where the main screen counts it. */
+  private drop(at: Walker) {
+    const { mainLayer } = RootContainer.getInstance()
+    const place = mainLayer.toLocal(at.getGlobalPosition())
+    const goal = mainLayer.toLocal(DB.ins.otherDB.goldPos)
+    const aside = () => Math.random() * 128 - 64
+    for (let i = 0; i < DROPS; i++) {
+      const one = set(new Image(pick(['sceneFight_json.IT1001', 'sceneFight_json.IT1004'])), { width: 56, height: 56 })
+      const [x, y] = [place.x + aside() - 28, place.y + aside() - 28]
+      mainLayer.addChild(set(one, { x, y: y - 50 }))
+      Tween.get(one)
+        .to({ y }, 200, Ease.bounce.out)
+        .wait(150 * (i + 1))
+        .to({ x: goal.x, y: goal.y, alpha: 0.3 }, 800, Ease.circular.out)
+        .call(() => one.destroy())
+    }
+  }
+}

@@ -1,0 +1,96 @@
+import { App } from '#base'
+import { resources } from '#engine/resources'
+import { STAGE } from '#engine/stage'
+import { Box } from '#kit'
+import { getMap } from '#main/campaign/campaign.tables'
+import { Media, SoundMgr } from '#media'
+import { Module, ModuleMgr, MvcConst, mvc, RootContainer } from '#mvc'
+import { MsgFun, type Reply } from '#net/messages'
+import { Setup } from '#res'
+import { set } from '#set'
+import { DB, Session } from '#state'
+import { Velmarch } from '#state/login'
+import { getFactors } from '#state/tables'
+import '#main/campaign/campaign.store'
+import { GameScene } from './game-scene'
+import { IdleFight } from './idle-fight'
+
+declare module '#names' {
+  interface Modules {
+    sceneModule: SceneModule
+  }
+}
+/** Music by place: the city, the battle, the recruitment. The battle field has that of its map. */
+const MUSIC: Record<number, number> = { 2: 7, 3: 8, 4: 11 }
+/** The heroes land even if their map doesn't come. */
+const LONGEST = 6000
+
+/** Brings the player onto a map, and keeps the idle fight going there. */
+export class SceneModule extends Module {
+  private readonly scene = new GameScene()
+  private readonly fight = new IdleFight(this.scene)
+  private readonly blocker = set(new Box(), { touch: 'self' })
+  private timer = -1
+  private landing = 0
+
+  override init() {
+    this.scene.init()
+    RootContainer.getInstance().sceneLayer.addChild(this.scene)
+  }
+  sendToEnter(id: number, force = false) {
+    if (id === DB.ins.scene.sceneId && !force) return
+    console.log('请求进入场景==>', id)
+    MsgFun.aoi_EnterScene(1, id, this.enterScene, this, () => this.enterScene({ sceneId: id }))
+  }
+  private enterScene({ sceneId }: Reply<'ENTER_SCENE'>) {
+    console.log('服务端返回场景==》', sceneId)
+    DB.ins.scene = { sceneId, cfg: getMap(sceneId) }
+    resources.load<typeof DB.ins.worldMapDB.worldmapConfig>('worldMap_json').then((map) => {
+      DB.ins.worldMapDB.worldmapConfig = map
+    }, console.error)
+    if (Velmarch.getIns().registerStatus) this.startLoadMap()
+    else this.createRole()
+  }
+  /** Who has no name yet gets one first. The map waits until he goes to the battle field. */
+  private createRole() {
+    Session.getInstance().loadingView.show(false, true)
+    if (Number(getFactors(103)?.value) === 1) return
+    if (DB.ins.playerInfo.createPlayerType === 1) mvc.open('CreatRoleView')
+    else if (Number(getFactors(71002)?.value) !== 1 || !DB.ins.isNewPerson) mvc.open('CreateRoleView2')
+  }
+
+  startLoadMap() {
+    const { fight, scene, blocker } = this
+    const { sceneId = 0 } = DB.ins.scene
+    const tab = getMap(sceneId)
+    const landing = ++this.landing
+    const land = () => landing === this.landing && this.land()
+    fight.clear()
+    if (!Session.getInstance().isEnterGame) {
+      const { wpx, hpx } = Setup
+      set(blocker, { x: -wpx, y: -hpx, width: STAGE.width + 2 * wpx, height: STAGE.height + 2 * hpx })
+      RootContainer.getInstance().addChild(MvcConst.TOP_LAYER, blocker)
+    }
+    if (!tab) console.error(`地图配置读取失败：id=${sceneId}`)
+    this.timer = App.timer.doOnce(LONGEST, land, undefined, null, this.timer)
+    scene.loadMap(tab ?? { id: sceneId, resId: '' }).then(land, console.error)
+  }
+  private land() {
+    this.landing++
+    App.timer.clearTimer(this.timer)
+    this.blocker.removeFromParent()
+    this.fight.land()
+    Session.getInstance().isEnterGame = true
+    mvc.send('Hero_Added_Stage_Complete')
+    this.fight.start()
+  }
+
+  /** `place`: 1 the battle field, 2 the city, 3 a battle, 4 the recruitment. */
+  playBgSound(_play = true, place = 1) {
+    const name = place === 1 ? DB.ins.scene.cfg?.music : Media.soundOf(MUSIC[place] ?? 0)
+    if (name && Media.isMusicOn()) SoundMgr.play(name, true)
+  }
+  /** Who may not play now is told so by the login. */
+  clearLoop() {}
+}
+ModuleMgr.sceneModule = new SceneModule()

@@ -1,0 +1,15 @@
+import { defineTable } from '#state'
+
+/** What somebody says during an idle fight. */
+export interface TalkRow {
+  /** 2 when the first blow falls, 3 when all foes have fallen, 4 a moment after the first blow. */
+  talkType: number
+  /** 1: the player's lead hero; else the foe whose look `id` names, or any for "0". A foe who speaks last runs away. */
+  camp: number
+  des: string
+  id: string
+}
+/** Whom the idle heroes meet: looks to choose from, and how many; 0 leaves that to chance. */
+export const { getOnHookFight } = defineTable<{ resF: string[]; talk: TalkRow[]; fighterNum: number }>()('onHookFight')
+/** Chapters of the story, with whom one can meet in them. `next`: who comes right after. */
+export const { getMainInsCha } = defineTable<{ caseId: { id: number; next: number }[] }>()('mainInsCha')
