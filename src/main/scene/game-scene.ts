@@ -28,7 +28,7 @@ export class GameScene extends Scene {
   override onInit() {
     this.scale.set(SCALE)
     this.mapContainer.addChild(this.map)
-    for (const layer of [this.dropContainer, this.roleContainer, this.effectContainer, this.topContainer]) layer.y = 0
+    for (const layer of this.children) layer.y = 0 // all lie on the same land
   }
   loadMap(tab: MapRow) {
     this.tab = tab

@@ -15,7 +15,7 @@ import { getDamage } from './damage'
 import type { GameScene } from './game-scene'
 import { Route, slotOf } from './route'
 import { getMainInsCha, getOnHookFight, type TalkRow } from './scene.tables'
-import { dirOf, getSkillVO, Walker } from './walker'
+import { dirOf, getSkillVO, type SceneSkill, Walker } from './walker'
 import '#main/idle/idle.messages'
 
 declare module '#names' {
@@ -59,7 +59,7 @@ interface Place {
   id: string
   key: string
   attack: number
-  fightType?: number
+  skill?: SceneSkill
 }
 type Phase = 'off' | 'form' | 'march' | 'fight' | 'rest'
 
@@ -152,7 +152,7 @@ export class IdleFight {
 
   // Who marches.
   /** The main lineup; whoever hasn't one yet sends his best heroes, or goes himself. */
-  private places(): Place[] {
+  places(): Place[] {
     const { roleDB, newRoleDB, arrayingDB, fighterSkinDB, playerInfo } = DB.ins
     const saved = arrayingDB?.getParamData?.(BattleType.MAIN_INS_FIGHT, 1)?.pids
     const pids = saved ?? (newRoleDB?.getSortCards() ?? []).slice(0, MOST).map(({ vo }) => vo.pid)
@@ -161,7 +161,7 @@ export class IdleFight {
       if (!hero) return []
       const { tid, wearSkin, attributes } = hero.vo
       const key = fighterSkinDB?.getSkinRes(tid, wearSkin, 2) || 'bing'
-      return [{ slot, id: `hero${tid}`, key, attack: attributes[AttributeType.ATTACK] ?? 0, fightType: hero.tab.fightType }]
+      return [{ slot, id: `hero${tid}`, key, attack: attributes[AttributeType.ATTACK] ?? 0, skill: getSkillVO(hero.tab.fightType) }]
     })
     if (placed.length) return placed
     const { sex, equipId, serverAttrs } = playerInfo
@@ -173,7 +173,7 @@ export class IdleFight {
     const { heroes, scene, group, stop } = this
     const known = new Map([...heroes.values()].map((one) => [one.id, one]))
     heroes.clear()
-    for (const { slot, id, key, attack, fightType } of this.places()) {
+    for (const { slot, id, key, attack, skill = getSkillVO() } of this.places()) {
       let hero = known.get(id)
       known.delete(id)
       if (!hero) {
@@ -184,7 +184,7 @@ export class IdleFight {
         scene.addUnit(hero)
       }
       if (hero.rid !== key) hero.setEntityInfo({ key })
-      set(hero, { attack, skill: getSkillVO(fightType) })
+      set(hero, { attack, skill })
       heroes.set(slot, hero)
     }
     for (const id of known.keys()) scene.removeUnitById(id, true)

@@ -35,7 +35,6 @@ export class SceneModule extends Module {
 
   override init() {
     this.scene.init()
-    RootContainer.getInstance().sceneLayer.addChild(this.scene)
   }
   sendToEnter(id: number, force = false) {
     if (id === DB.ins.scene.sceneId && !force) return
@@ -66,6 +65,7 @@ export class SceneModule extends Module {
     const landing = ++this.landing
     const land = () => landing === this.landing && this.land()
     fight.clear()
+    RootContainer.getInstance().sceneLayer.addChild(scene)
     if (!Session.getInstance().isEnterGame) {
       const { wpx, hpx } = Setup
       set(blocker, { x: -wpx, y: -hpx, width: STAGE.width + 2 * wpx, height: STAGE.height + 2 * hpx })

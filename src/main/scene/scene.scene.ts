@@ -1,0 +1,39 @@
+import { Box } from '#kit'
+import { mainIns } from '#realm/tables/mainIns'
+import { mainInsCha } from '#realm/tables/mainInsCha'
+import { map } from '#realm/tables/map'
+import { onHookFight } from '#realm/tables/onHookFight'
+import { Setup } from '#res'
+import { heroes, sampleRows } from '#samples'
+import { set } from '#set'
+import { GD, setRoots } from '#state/constants'
+import { GameScene } from './game-scene'
+import { IdleFight } from './idle-fight'
+import { getSkillVO } from './walker'
+import './scene.module'
+
+sampleRows({ mainIns, mainInsCha, map, onHookFight })
+
+class Field extends Box {
+  readonly scene = this.ac(new GameScene())
+  readonly fight = new IdleFight(this.scene)
+  override onDestroy() {
+    this.fight.clear()
+  }
+}
+/** The main lineup sets out. Six seconds later it fights. */
+const field = (id: number) => () => {
+  if (!GD.Res_Map_Url) setRoots(Setup.CDN)
+  const box = set(new Field(), { width: 720, height: 1280 })
+  const { scene, fight } = box
+  scene.x = -Setup.wpx
+  scene.init()
+  fight.places = () =>
+    heroes.slice(0, 5).map(({ tid, head }, slot) => ({ slot, id: `${tid}`, key: head, attack: 38_600, skill: getSkillVO(slot) }))
+  scene.loadMap(map[id]!).catch(console.error)
+  fight.land()
+  fight.start()
+  return box
+}
+export const Morning = field(90001)
+export const Evening = field(90002)

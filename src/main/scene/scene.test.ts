@@ -1,0 +1,127 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { App, pass } from '#base'
+import '#battle/battle.module'
+import { Box } from '#kit'
+import { mvc, RootContainer, View } from '#mvc'
+import { server } from '#net/fake'
+import '#said'
+import { set } from '#set'
+import { DB } from '#state'
+import { HeroInfo } from '#state/player'
+import { setTabDatas } from '#state/tables'
+import { getDamage } from './damage'
+import { GameScene } from './game-scene'
+import { IdleFight } from './idle-fight'
+import { Route } from './route'
+import './scene.module'
+import { getSkillVO, Walker } from './walker'
+
+class BattleMainView extends View {
+  static NAME = 'BattleMainView'
+  override init() {
+    this.initContainer(new Box())
+  }
+}
+mvc.reg(BattleMainView)
+setTabDatas({
+  factors: { 7: { value: 'crit:2000;miss:500' }, 10: { value: '' } },
+  mainIns: { 30101: { insId: 30101, chapter: 1 } },
+  mainInsCha: { 1: { caseId: [{ id: 1, next: 2 }] } },
+  onHookFight: {
+    1: { resF: ['rebel1'], fighterNum: 4, talk: [{ talkType: 4, camp: 2, des: '好汉饶命！', id: '0' }] },
+    2: { resF: ['rebel2'], fighterNum: 0, talk: [] },
+  },
+})
+server.answer = () => ({})
+vi.spyOn(console, 'debug').mockReturnValue()
+DB.ins.playerInfo = set(new HeroInfo(), { level: 30 })
+
+const scene = new GameScene()
+scene.init()
+scene.tab = { id: 90001, resId: 'M1', insId: 30101, initialPos: [{ posX: 5, posY: 17 }] }
+const fight = new IdleFight(scene)
+let lineup = [0, 1, 2, 4, 7]
+fight.places = () => lineup.map((slot, i) => ({ slot, id: `hero${slot}`, key: 'zhaoyun', attack: 1234, skill: getSkillVO(i + 1) }))
+const { mainLayer } = RootContainer.getInstance()
+const kills = () => server.asked.filter((one) => one === 'fight_KillSingleMonster').length
+/** Whatever could be left behind. */
+const held = () => [
+  scene.unitMap.size(),
+  App.timer.count,
+  App.tick.count,
+  mainLayer.numChildren,
+  ...scene.children.map((one) => one.children.length),
+]
+
+beforeEach(() => {
+  lineup = [0, 1, 2, 4, 7]
+  server.asked.length = 0
+})
+
+test('an hour of marches and fights reports every group and leaves nothing behind', () => {
+  const before = held()
+  fight.land()
+  fight.start()
+  let most = 0
+  for (let minute = 0; minute < 60; minute++) {
+    pass(60_000)
+    most = Math.max(most, scene.unitMap.size())
+  }
+  expect(kills()).toBeGreaterThan(200)
+  expect(most).toBeLessThan(16)
+  fight.clear()
+  pass(5000)
+  expect(held()).toEqual(before)
+})
+
+test('a battle stops it where it is, and it goes on from there; a new lineup joins at once', async () => {
+  fight.land()
+  fight.start()
+  pass(4000)
+  const places = () => scene.unitMap.values().map(({ id, x, y }) => [id, x, y])
+  mvc.open('BattleMainView', {} as never)
+  await vi.dynamicImportSettled()
+  const before = places()
+  pass(60_000)
+  expect([places(), kills()]).toEqual([before, 0])
+  mvc.getView('BattleMainView')!.close()
+  lineup = [1, 8]
+  pass(1100)
+  const heroes = scene.unitMap.values().filter((one) => (one as Walker).isHero)
+  expect(heroes.map(({ id }) => id)).toEqual(['hero1', 'hero8'])
+  pass(60_000)
+  expect(kills()).toBeGreaterThan(1)
+  fight.clear()
+})
+
+test('a blow misses, hits or hits hard; heroes are hurt by a tenth of their own strength', () => {
+  const [hero, foe] = [new Walker('a', true, 1), new Walker('b', false, 1)]
+  set(hero, { attack: 1234 })
+  set(foe, { hp: 500 })
+  const rates = { critRate: 2000, missRate: 500 }
+  const blows = (from: Walker, to: Walker) => [0.04, 0.1, 0.5].map((chance) => getDamage(from, to, rates, chance).attackValue)
+  expect([blows(hero, foe), blows(foe, hero)]).toEqual([
+    [0, 1851, 1234],
+    [0, 184, 123],
+  ])
+  hero.attack = 0
+  expect(getDamage(hero, foe, rates, 0.5).attackValue).toBe(500) // else they would fight for ever
+})
+
+test('ways lead on, turn back only at a dead end, and start anew where a table leads nowhere', () => {
+  const route = new Route('M1')
+  route.begin({ x: 5, y: 17 })
+  for (let i = 0, before = -1; i < 200; i++) {
+    const from = route.at
+    route.next()
+    expect(route.at).not.toBe(before)
+    before = from
+  }
+  setTabDatas({ factors: { 30916: { value: '1:1#1;2:9#9;3:5#5' }, 30918: { value: '1:2;2:1#7' } } })
+  const odd = new Route('BT102')
+  odd.begin({ x: 1, y: 2 })
+  expect([odd.next(), odd.next(), odd.at]).toEqual([{ x: 9, y: 9 }, { x: 1, y: 1 }, 0])
+  odd.begin({ x: 5, y: 5 })
+  expect(odd.next()).toBeUndefined()
+  expect(odd.jump()).not.toEqual({ x: 5, y: 5 })
+})
