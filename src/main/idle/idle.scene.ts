@@ -1,6 +1,6 @@
-import '#realm/tables/idle'
 import { mvc } from '#mvc'
 import { server } from '#net/fake'
+import { levelTest } from '#realm/tables/idle'
 import { mainIns } from '#realm/tables/mainIns'
 import { vipAccess } from '#realm/tables/vipAccess'
 import { items, sampleRows } from '#samples'
@@ -10,12 +10,21 @@ import '#main/campaign/campaign.store'
 import './idle.module'
 import { MainHangUP as HangUp } from './hang-up.page'
 import * as views from './idle.views'
+import './pass-trial.module'
+import { MainPassTrialView as Trial } from './pass-trial.views'
 import { QuickChangeAlert as Quick } from './quick.views'
 
-mvc.reg(...Object.values(views), Quick)
-sampleRows({ mainIns, vipAccess })
+mvc.reg(...Object.values(views), Quick, Trial)
+sampleRows({ levelTest, mainIns, vipAccess })
 const { taskDB, incomeDB, serverTimeDB } = DB.ins
-const info = { time: 27_641, rewards: items.slice(6, 11).map((one) => ({ ...one, type: 2, extra: 0 })), free: 1, bought: 1 }
+const info = {
+  time: 27_641,
+  rewards: items.slice(6, 11).map((one) => ({ ...one, type: 2, extra: 0 })),
+  free: 1,
+  bought: 1,
+  id: 1,
+  bonus: 500,
+}
 server.answer = () => info
 const begin = (at = 30107) => {
   set(serverTimeDB, { nowServerSecond: 1_800_000_000 })
@@ -32,13 +41,15 @@ export const MainHangUP = () => {
   part.container!.once('destroyed', () => part.onTabClose())
   return part.container!
 }
-const show = (name: 'IncomeAlert' | 'IncomeTipsView' | 'IncomeUpWin' | 'HookRewardTip' | 'QuickChangeAlert') => () => {
-  begin()
-  mvc.open(name)
-  return mvc.getView(name)!.container!
-}
+const show =
+  (name: 'IncomeAlert' | 'IncomeTipsView' | 'IncomeUpWin' | 'HookRewardTip' | 'QuickChangeAlert' | 'MainPassTrialView') => () => {
+    begin()
+    mvc.open(name)
+    return mvc.getView(name)!.container!
+  }
 export const IncomeAlert = show('IncomeAlert')
 export const IncomeTipsView = show('IncomeTipsView')
 export const IncomeUpWin = show('IncomeUpWin')
 export const HookRewardTip = show('HookRewardTip')
 export const QuickChangeAlert = show('QuickChangeAlert')
+export const MainPassTrialView = show('MainPassTrialView')

@@ -1,0 +1,51 @@
+import { PC } from '#state/function-ids'
+import { functionIcon, icon, MORE } from './functionIcon'
+import { functionOpen } from './functionOpen'
+import { reward } from './itemNew'
+import { extend, table } from './rows'
+import { PLACE } from './system'
+import { COUNT } from './task'
+
+extend(functionOpen, { [PC.THEMELSKIN]: { name: '华裳任务', playerLv: 5 }, [PC.JTITLE]: { name: '称号任务', playerLv: 5 } })
+extend(functionIcon, {
+  3240: icon(PC.THEMELSKIN, MORE, 30, 0, ['华裳', 'lotus-feast']),
+  3250: icon(PC.JTITLE, MORE, 31, 0, ['称号', 'crown-people']),
+})
+
+type Award = [id: number, num: number][]
+const task = (desc: string, taskType: number, num: number, days: number, ...award: Award) => ({
+  desc,
+  taskType,
+  num,
+  days,
+  taskReward: award.map((one) => reward(...one)),
+  jumpId: PLACE.stages,
+})
+const numbered = (...tasks: ReturnType<typeof task>[]) =>
+  Object.fromEntries(tasks.map((one, i) => [i + 1, one])) as Record<number, (typeof tasks)[number]>
+const all = (...award: Award) => award.map((one) => reward(...one))
+export const themeTaskL = table()({
+  1: {
+    show: 'spring',
+    finalReward: all([1011, 3], [2, 300]),
+    subId: numbered(
+      task('登录游戏1天', COUNT.login, 1, 1, [1, 10_000]),
+      task('通关主线关卡5次', COUNT.stages, 5, 1, [1012, 5], [1, 20_000]),
+      task('进行快速作战3次', COUNT.quickBattles, 3, 1, [1013, 2]),
+      task('开启10个宝箱', COUNT.chests, 10, 2, [1010, 1]),
+      task('累计登录3天', COUNT.login, 3, 3, [2, 80]),
+    ),
+  },
+})
+export const themeTaskD = table()({
+  1: {
+    show: '威震华夏',
+    finalReward: all([1015, 2], [2, 200]),
+    subId: numbered(
+      task('主公等级达到10级', COUNT.level, 10, 0, [1, 20_000]),
+      task('通关主线关卡10次', COUNT.stages, 10, 0, [1012, 8]),
+      task('消耗500玉币', COUNT.spent, 500, 0, [1010, 2]),
+      task('招募武将10次', COUNT.recruits, 10, 0, [1011, 1]),
+    ),
+  },
+})
