@@ -90,6 +90,7 @@ export class Main extends Box {
     set(session, { hpx, wpx, liuhai })
     set(Setup, { hpx, wpx, notch: Math.min(hpx, liuhai) })
     this.y = hpx
+    session.mvcRoot?.fit()
     stage.on('resize', this.onResize, this)
   }
 

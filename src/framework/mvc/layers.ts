@@ -30,6 +30,10 @@ export class RootContainer {
   private add(name: string, x = Setup.wpx) {
     return set(this.rootContainer.addChild(new Box()), { name, x, ...STAGE, touch: 'through' })
   }
+  /** The window has changed: the design stands in its middle again. */
+  fit() {
+    for (const name of MvcConst.LAYER_NAME_ARRAY) if (name !== 'sceneLayer') this[name].x = Setup.wpx
+  }
   getContainer(layer: number) {
     return this[MvcConst.LAYER_NAME_ARRAY[layer - 1]!]
   }

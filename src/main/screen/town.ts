@@ -38,7 +38,7 @@ const WALKS = [
 ] as const
 const STEPS = 6
 const folkSheets = async () => {
-  const texture = await resources.picture(fileOf('mainCity_json.folk'))
+  const texture = await resources.picture(fileOf('copy/bg/folk.png'))
   if (!texture) return
   return [0, 1, 2, 3].map((look) => {
     const frames = Object.fromEntries(Array.from({ length: STEPS }, (_, i) => [i, { x: i * 64, y: look * 88, w: 64, h: 84 }]))
