@@ -123,7 +123,7 @@ export class MainCityView extends panel(MainCityUI) {
     this.top.show(top, (i) => ({ ...place(i), x: place(i).x + (more.length ? 0 : 83) }))
     this.more.show(isDrawn ? more : [], (i) => ({ x: place(i).x + 83, y: place(i).y + DOWN }), isFolding ? { x: -96, y: 0 } : undefined)
     ui.drawerBox.visible = isDrawn
-    ui.drawerImg.height = DOWN * (1 + Math.ceil(more.length / COLUMNS)) + 40
+    ui.drawerImg.height = DOWN * (1 + Math.max(2, Math.ceil(more.length / COLUMNS))) + 40 // two rows for the title
     ui.btnShow.visible = more.length > 0
     ui.btnShow.showPoint = !isDrawn && isAnyRed(more)
     this.turn(ui.btnShow, isDrawn ? 45 : 0, isFolding)

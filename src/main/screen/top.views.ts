@@ -77,6 +77,7 @@ export class MainTopView extends panel(MainTopViewUI) {
     mvc.on('CHANGE_MAIN_VIEW', this.onTabClick, this)
     mvc.on('View_onOpen', this.openFunc, this)
     mvc.on('View_onClose', this.closeFunc, this)
+    mvc.on('Hero_Added_Stage_Complete', this.clearGround, this)
     mvc.on('MAIN_CITY_WAIT_GUIDE', this.showFalseGuide, this)
     mvc.on('MAIN_CITY_HIDE_GUIDE', this.hideFalseGuide, this)
     mvc.on('CHANGE_CURRENCY_ID', (id) => this.views.at(-1)?.setCurrencyDisplayId(id), this)
@@ -208,7 +209,7 @@ export class MainTopView extends panel(MainTopViewUI) {
     ui.head_vip_box.visible = type < MvcConst.VIEW_TYPE4 && !isOwn
     ui.moneyBox.visible = type < MvcConst.VIEW_TYPE4
     ui.bottomArea.visible = type < MvcConst.VIEW_TYPE3 && !isOwn
-    ui.chatBox.visible = ui.bottomArea.visible && (!screen || screen.name === 'mainCityView')
+    ui.chatBox.visible = !!spots.get('top/chat') && ui.bottomArea.visible && (!screen || screen.name === 'mainCityView')
     const menu = mvc.getView('MainMenuView')?.container
     if (menu) menu.visible = !screen
     ;(mvc.getView('MainCityView') as MainCityView | undefined)?.show(screen?.name === 'mainCityView')
