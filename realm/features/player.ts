@@ -2,7 +2,7 @@ import { set } from '#set'
 import { faceWith } from '../server/boards'
 import { clock, ZONE } from '../server/clock'
 import { vipLevel } from '../server/credit'
-import { answers, doneOf, EXP, gained, LAST_CURRENCY, LEVEL, type Me, onArrival, refuse, today } from '../server/play'
+import { answers, doneOf, EXP, gained, LAST_CURRENCY, LEVEL, type Me, onArrival, own, refuse, today } from '../server/play'
 import { world } from '../server/world'
 import { expLeader } from '../tables/expLeader'
 import { firstHeroes } from '../tables/factors'
@@ -23,6 +23,7 @@ gained[EXP] = (me) => {
   }
 }
 
+const place = own('place', () => ({ scene: Number(Object.keys(map)[0]) }))
 const visit = today('visit', () => ({ counted: false }))
 const taken = (name: string, me: Me) => Object.values(world.players).some((other) => other.id !== me.player.id && other.name === name)
 const [MAN, WOMAN] = [1, 2]
@@ -52,7 +53,7 @@ export default answers({
       sex,
       vip: vipLevel(me),
       currencies,
-      sceneId: Number(Object.keys(map)[0]),
+      sceneId: place(me).scene,
       createPlayerType: 1,
     }
   },
@@ -68,6 +69,7 @@ export default answers({
   TIME_SYNC: () => ({ timestamp: clock.second() }),
   ENTER_SCENE(me, _one, scene) {
     if (!map[scene]) refuse('unknown')
+    place(me).scene = scene
     for (const tell of onArrival) tell(me)
     return { sceneId: scene }
   },

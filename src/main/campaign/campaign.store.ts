@@ -12,7 +12,6 @@ export class WorldMapDB {
   readonly startMainInsId = 30101
   /** Where the provinces lie. The scene brings it. */
   worldmapConfig?: { worldmap: { proId: number }[] }
-  private maps?: Map<number, ReturnType<typeof mapRows>[number]>
 
   /** The stage to fight next. */
   getCurInsTab = () => {
@@ -20,11 +19,8 @@ export class WorldMapDB {
     return getMainIns(nextMainInsId > 0 ? nextMainInsId : this.startMainInsId)
   }
   getMainInsTabList = (chapter: number) => mainInsRows().filter((row) => row.chapter === chapter)
-  /** The scene that begins with a stage. */
-  getMapTabByMainInsId(stage: number) {
-    this.maps ??= new Map(mapRows().map((row) => [row.insId ?? 0, row]))
-    return this.maps.get(stage)
-  }
+  /** The scene in which a stage lies: each goes on until the next one begins. */
+  getMapTabByMainInsId = (stage: number) => mapRows().findLast(({ insId = 0 }) => insId <= stage)
   getWorldMapTabByCityId = (county: number) => this.getMapWorldTabByCountryId(county)?.vo
   getMapWorldTabByCountryId(county: number) {
     for (const vo of mapWorldRows())

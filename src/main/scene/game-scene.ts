@@ -1,4 +1,5 @@
 import { Scene } from '#battle/scene/scene'
+import type { Display } from '#engine/display'
 import { STAGE } from '#engine/stage'
 import { Ease, Tween } from '#engine/tween'
 import { Label, NumberLine } from '#kit'
@@ -56,6 +57,14 @@ export class GameScene extends Scene {
     const top = within((head + foot - BARS.menu) / 2 + 70 - y * SCALE, foot - height * SCALE, head)
     this.setLocation(left, top)
     this.map.reveal(-left / SCALE, (head - top) / SCALE, (right - left) / SCALE, (foot - top) / SCALE)
+  }
+  private home?: Display
+  /** While something covers it, it leaves the stage: whatever moves there would cost a picture each time. */
+  show(isSeen: boolean) {
+    if (isSeen === !!this.parent) return
+    if (isSeen) return void this.home?.addChild(this)
+    this.home = this.parent as Display
+    this.removeFromParent()
   }
   /** Who stands lower stands in front. */
   sort() {

@@ -146,7 +146,7 @@ export class IdleFight {
       one.step()
       one.show(isSeen)
     }
-    scene.visible = isSeen
+    scene.show(isSeen)
     if (isSeen && this.now % 500 < STEP) scene.sort()
   }
 

@@ -1,4 +1,5 @@
 import { App } from '#base'
+import { BattleType } from '#battle/battle-type'
 import { resources } from '#engine/resources'
 import { STAGE } from '#engine/stage'
 import { Box } from '#kit'
@@ -35,6 +36,12 @@ export class SceneModule extends Module {
 
   override init() {
     this.scene.init()
+    // The next stage may lie in another land.
+    mvc.on('BATTLE_END', ({ type }) => {
+      const { taskDB, worldMapDB } = DB.ins
+      const next = worldMapDB.getMapTabByMainInsId(taskDB?.taskInfo.data?.nextMainInsId ?? 0)
+      if (type === BattleType.MAIN_INS_FIGHT && next) this.sendToEnter(next.id)
+    })
   }
   sendToEnter(id: number, force = false) {
     if (id === DB.ins.scene.sceneId && !force) return
