@@ -71,6 +71,11 @@ export class GameScene extends Scene {
     const figures = this.unitMap.values().sort((a, b) => a.y - b.y)
     for (const [i, one] of figures.entries()) one.zIndex = i
   }
+  /** Leaves nothing but the land. */
+  empty() {
+    for (const { id } of this.unitMap.values()) this.removeUnitById(id, true)
+    for (const layer of [this.effectContainer, this.topContainer]) for (const one of layer.removeChildren()) one.destroy()
+  }
   dress() {
     this.mapContainer.tint = isNight() ? NIGHT : 0xffffff
     this.roleContainer.tint = isNight() ? FIGURES_AT_NIGHT : 0xffffff

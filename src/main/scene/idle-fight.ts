@@ -112,7 +112,7 @@ export class IdleFight {
     this.event = { id: 0, next: 0 }
     this.heroes.clear()
     this.foes.clear()
-    for (const { id } of this.scene.unitMap.values()) this.scene.removeUnitById(id, true)
+    this.scene.empty()
   }
   private pointOf = ({ x, y }: Point) => this.scene.getPixelPoint(x, y)
   private after(ms: number, go: () => void) {
@@ -306,7 +306,10 @@ export class IdleFight {
       }
       this.engage(hero, i++, HERO_REST)
     }
-    for (const foe of foes) if (foe.target) this.engage(foe, 0, FOE_REST)
+    for (const foe of foes) {
+      if (foe.target?.destroyed) foe.target = this.lead // he has left the lineup
+      if (foe.target) this.engage(foe, 0, FOE_REST)
+    }
   }
   private far = ({ x, y }: Point) => Math.hypot(x - this.group.x, y - this.group.y)
   /** Who fights with a blade steps up to his foe first. */

@@ -69,7 +69,8 @@ test('an hour of marches and fights reports every group and leaves nothing behin
   }
   expect(kills()).toBeGreaterThan(200)
   expect(most).toBeLessThan(16)
-  fight.clear()
+  while (!scene.effectContainer.numChildren || !scene.topContainer.numChildren) pass(33)
+  fight.clear() // amid the blows
   pass(5000)
   expect(held()).toEqual(before)
 })

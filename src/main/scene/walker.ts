@@ -39,6 +39,10 @@ export class Walker extends GameEntity {
   ) {
     super()
     this.scal = size
+    this.renderable = false // a shadow alone would show before its body has come
+    this.body.loadComplete = () => {
+      this.renderable = true
+    }
   }
   get isStanding() {
     return !this.goal
