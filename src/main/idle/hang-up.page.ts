@@ -110,7 +110,7 @@ export class MainHangUP extends page(MainHangUPUI) {
     if (canClaim !== this.couldClaim) mvc.send('MAINBAOXIANG_RED')
     this.couldClaim = canClaim
     if (DB.ins.incomeDB.isFull) this.announceFull()
-    else mvc.closeView('HookRewardTip')
+    else mvc.getView('HookRewardTip')?.close()
   }
   /** Once only: who lets it fill up knows. */
   private announceFull() {

@@ -77,8 +77,8 @@ export class IncomeModule extends Module {
   override init() {
     mvc.on('BATTLE_END', (entry) => {
       const { type, result, endType, isRePlay } = entry as BattleCacheData
-      if (type === BattleType.MAIN_INS_FIGHT && !isRePlay && result === 1 && endType === 1 && !DB.ins.otherDB.cityOpen)
-        mvc.open('IncomeUpWin')
+      const isWon = type === BattleType.MAIN_INS_FIGHT && !isRePlay && result === 1
+      if (isWon && endType === 1 && !DB.ins.otherDB.cityOpen) mvc.open('IncomeUpWin')
     })
   }
   override takeServer = keepFresh({ ask: () => this.askAll(), on: ['RECHARGE', 'CHAPTER_INSID'] })

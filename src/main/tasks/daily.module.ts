@@ -1,0 +1,69 @@
+import { CookieUtils } from '#media'
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { Net } from '#net/socket'
+import { keepFresh } from '#play'
+import { DB, PC } from '#state'
+import { DailyDB } from './daily.store'
+import './tasks.messages'
+
+declare module '#names' {
+  interface Notices {
+    TASK_FIND: [list: Reply<'FIND_REWARD_INFO'>['list']]
+    AMASSDAY_INFO_UPDATE: []
+  }
+  interface Modules {
+    dailyModule: DailyModule
+  }
+  interface Stores {
+    dailyDB: DailyDB
+  }
+  interface Asked {
+    daily: { AmassDayView: undefined }
+  }
+}
+const FIND = 128
+const DAY = 86_400_000
+const db = new DailyDB()
+DB.ins.dailyDB = db
+
+/** Offers that run for some days, and rewards that were missed. */
+export class DailyModule extends Module {
+  override init() {
+    Net.cmds.on(MsgConst.S_SERIAL_CHARGE_INFO, (info) => {
+      db.amassInfo.set(info.type, info)
+      if (db.isTodayFirst && !info.todayBuy) {
+        db.isTodayFirst = false
+        mvc.getView('AmassDayView')?.close()
+        mvc.open('AmassDayView')
+      }
+      mvc.send('AMASSDAY_INFO_UPDATE')
+    })
+    mvc.on('View_onOpen', ({ target }) => void (target.name === 'mainMenuView' && this.greet()))
+  }
+  override takeServer = keepFresh({ func: FIND, ask: () => this.askFindInfo() })
+  askFindInfo = () =>
+    MsgFun.task_FindRewardInfo(({ list }) => {
+      db.findRed = list.length > 0
+      mvc.send('TASK_FIND', list)
+    })
+  getFindReward = (a: number, b: number, c: number) => MsgFun.task_FindRewardGet(a, b, c, this.askFindInfo)
+
+  getAmassDayInfo(type: number) {
+    if (DB.ins.isOpenFunc(PC.AMASSDAY)) MsgFun.serialCharge_SerialChargeInfo(type)
+  }
+  requestAmassdayMsg() {
+    if (!DB.ins.isOpenFunc(PC.AMASSDAY)) return
+    db.isTodayFirst = true
+    for (const type of db.amassType) this.getAmassDayInfo(type)
+  }
+  /** Once a day, when the player comes to the main screen. */
+  private greet() {
+    const { playerInfo, serverTimeDB } = DB.ins
+    const [name, day] = [`amass${playerInfo.playerId}`, String(serverTimeDB.getNowDayTime())]
+    if (!DB.ins.isOpenFunc(PC.AMASSDAY) || CookieUtils.getCookie(name) === day) return
+    CookieUtils.SetCookie(name, day, DAY)
+    this.requestAmassdayMsg()
+  }
+}
+ModuleMgr.dailyModule = new DailyModule()
