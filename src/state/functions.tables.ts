@@ -48,7 +48,7 @@ export interface IconRow {
   /** Where it may stand: the main screen counts its rows and columns. */
   seat: number[]
   sort: number
-  /** Glitters. */
+  /** Above 0 it stands in a halo. */
   effect: number
   /** Without one, the function's. */
   name?: string

@@ -54,6 +54,7 @@ export class MainBtn extends MainBtnUI {
     super()
     const { id, icon, functionId, name } = row
     this.iconImg.skin = `functionIcon_json.${icon || 'star-feast'}`
+    this.glowImg.visible = row.effect > 0
     this.nameLb.text = name || getFunctionOpen(functionId)?.name || ''
     this.name = `icon${id}`
     this.setClickHandler(() => {

@@ -35,6 +35,9 @@ export class MainMenuView extends panel(MainMenuViewUI) {
     MvcResLoader.loadingViewClass = MvcLoading.getInstance()
     ui.activeArea.ac(top)
     ui.rightIconBox.ac(right)
+    ui.btnSChange.nameLb.text = '换将'
+    ui.btnSChange.iconImg.skin = 'functionIcon_json.helmet-people'
+    ui.btnSChange.setClickHandler(() => spots.open('menu/change-hero'))
     ui.taskBtn.setClickHandler(() => mvc.open('TaskMainView', 'main'))
     ui.challengeBox.setClickHandler(() => this.onChallengeReward())
     this.quickUse?.destroy()
@@ -71,6 +74,7 @@ export class MainMenuView extends panel(MainMenuViewUI) {
     const { top, right } = fieldIcons()
     this.top.show(top, (i) => ({ x: -96 - 84 * i, y: 0 }))
     this.right.show(right, (i) => ({ x: -91, y: 85 * i }))
+    this.ui.btnSChange.visible = !!spots.get('menu/change-hero')?.shown?.()
     this.drawReward()
     this.drawTask()
     for (const name of PARTS) this.drawPart(name)
@@ -90,7 +94,7 @@ export class MainMenuView extends panel(MainMenuViewUI) {
     const { taskLb, taskRate, taskRed } = this.ui
     const stage = DB.ins.worldMapDB.getCurInsTab()
     taskLb.text = stage ? `通关 ${stage.chapter}-${stage.ins} ${stage.name}` : '主线已通关'
-    taskRate.text = ''
+    taskRate.text = stage ? `${stage.ins - 1}/${DB.ins.worldMapDB.getMainInsTabList(stage.chapter).length}` : ''
     taskRed.visible = isRed('task')
   }
   private drawPart(name: string) {
@@ -98,7 +102,7 @@ export class MainMenuView extends panel(MainMenuViewUI) {
     if (!page || this.parts.has(name)) return
     this.parts.set(name, undefined)
     code.take(page, (Page) => {
-      if (this.isDestroy) return
+      if (this.isDestroy || this.parts.get(name)) return // asked for twice while it came
       const part = new Page()
       this.parts.set(name, part)
       part.init()

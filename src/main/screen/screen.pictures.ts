@@ -38,6 +38,7 @@ export const screenPictures = pictures({
   'mainCity_json.veil': ['veilTop', 40, 160],
   'mainMenu/bg/Combat_power2.png': ['strip', 574, 150],
   'notebook/*.png': (emblem) => ['func', 112, 112, { emblem, tone: 'land' }],
+  'mainMenu_json.glow': ['halo', 92, 92],
   'mainMenu_json.battle': ['battleSeal', 156, 156],
   'mainMenu_json.strip': ['vista', 1080, 117, { seed: 'strip' }],
   'mainMenu_json.node0': ['node', 24, 24],

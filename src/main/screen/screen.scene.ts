@@ -56,13 +56,13 @@ for (const [i, name] of NAMES.split(' ').entries())
 for (const name of ['vip', 'road', 'coin', 'settings', 'chat']) if (!spots.get(`top/${name}`)) spots.add(`top/${name}`, { open: () => {} })
 const icons: [id: number, name: string, icon: string, seat: number[]][] = [
   [630, '月卡', 'jade-wealth', [1, 2, 20]],
-  [25, '日充', 'ingot-wealth', [1, 2, 20]],
+  [26, '日充', 'ingot-wealth', [1, 2, 20]],
   [295, '转盘', 'wheel-feast', [1, 2, 20]],
   [537, '礼包', 'chest-wealth', [1, 2, 20]],
   [534, '战令', 'tally-wealth', [1, 2, 20]],
   [290, '冲榜', 'medal-war', [1, 2, 20]],
   [33, '邮件', 'letter-people', [3, 5]],
-  [701, '好友', 'cups-people', [3]],
+  [702, '好友', 'cups-people', [3]],
   [35, '排行', 'crown-people', [3]],
   [546, '超值', 'packet-wealth', [3]],
   [146, '签到', 'calendar-feast', [8]],
@@ -86,7 +86,10 @@ const icons: [id: number, name: string, icon: string, seat: number[]][] = [
   ].map((icon, i): [number, string, string, number[]] => [5000 + i, ['试锋', '招贤', '基金', '连登'][i % 4]!, icon, [20]]),
 ]
 const rows = Object.fromEntries(
-  icons.map(([id, name, icon, seat], sort) => [id, { id, functionId: 0, displayLevel: 1, seat, sort: sort + 3, effect: 0, name, icon }]),
+  icons.map(([id, name, icon, seat], sort) => [
+    id,
+    { id, functionId: 0, displayLevel: 1, seat, sort: sort + 3, effect: Number(id === 290), name, icon },
+  ]),
 )
 sampleRows({ functionIcon: rows })
 for (const [i, id] of Object.keys(rows).entries())

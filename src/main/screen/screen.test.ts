@@ -13,7 +13,7 @@ import { HeroInfo } from '#state/player'
 import { setTabDatas } from '#state/tables'
 import { MainCityView } from './city.views'
 import * as hubs from './hubs.views'
-import { cityIcons, fieldIcons } from './icons'
+import { cityIcons, fieldIcons, type MainBtn } from './icons'
 import { rolled } from './rise'
 import './screen.module'
 
@@ -34,11 +34,17 @@ class Window extends View {
 mvc.reg(Bag, Window, MainCityView, ...Object.values(hubs))
 const icon = (id: number, seat: number[], sort = id) => ({ id, functionId: 0, displayLevel: id === 99 ? 50 : 1, seat, sort, effect: 0 })
 const icons = Object.fromEntries(
-  [...[1, 2, 3, 4, 5, 6, 7, 8].map((id) => icon(id, [1, 2, 20])), icon(20, [20]), icon(30, [3]), icon(80, [5, 8]), icon(99, [2])].map(
-    (row) => [row.id, row],
-  ),
+  [
+    ...[1, 2, 3, 4, 5, 6, 7, 8].map((id) => icon(id, [1, 2, 20])),
+    icon(20, [20]),
+    icon(30, [3]),
+    icon(31, [3]),
+    icon(80, [5, 8]),
+    icon(99, [2]),
+  ].map((row) => [row.id, row]),
 )
-for (const id of Object.keys(icons)) spots.add(`icon/${id}`, { open: () => void said.push(`icon ${id}`) })
+for (const id of Object.keys(icons))
+  spots.add(`icon/${id}`, { open: () => void said.push(`icon ${id}`), red: () => ['20', '80'].includes(id) })
 
 server.answer = () => ({})
 DB.ins.playerInfo = set(new HeroInfo(), { level: 30, name: '主公' })
@@ -61,10 +67,33 @@ beforeEach(async () => {
 test('every entrance can be reached: what finds no room in its row waits behind the plus', () => {
   const ids = (rows: { id: number }[]) => rows.map(({ id }) => id)
   const { top, people, daily, more } = cityIcons()
-  expect([top, people, daily, more].map(ids)).toEqual([[1, 2, 3, 4, 5, 6], [30], [80], [7, 8, 20]])
+  expect([top, people, daily, more].map(ids)).toEqual([[1, 2, 3, 4, 5, 6], [30, 31], [80], [7, 8, 20]])
   expect(ids(fieldIcons().right)).toEqual([80])
   DB.ins.playerInfo.level = 50
   expect(ids(cityIcons().more)).toEqual([7, 8, 20, 99])
+})
+
+test('folded entrances are a tap away, and tell of their red dots', () => {
+  tab(0)
+  const view = mvc.getView('MainCityView') as MainCityView
+  const { btnShow, btnArrow, btnHide, drawerBox, drawerVeil, activeArea, rightArea, bottomActiveArea2 } = view.ui
+  const shown = () => {
+    pass(500) // a button hears no second tap at once
+    return [activeArea, rightArea, bottomActiveArea2].map((area) =>
+      area.children.flatMap(({ children }) => children as MainBtn[]).map(({ row }) => row.id),
+    )
+  }
+  const atRest = [[1, 2, 3, 4, 5, 6], [30, 31], [80]]
+  expect([shown(), drawerBox.visible, btnShow.showPoint]).toEqual([atRest, false, true])
+  btnShow.tap()
+  expect([shown()[0]!.sort((a, b) => a - b), drawerBox.visible, btnShow.showPoint]).toEqual([[1, 2, 3, 4, 5, 6, 7, 8, 20], true, false])
+  drawerVeil.tap()
+  btnArrow.tap()
+  btnHide.tap()
+  expect([shown(), btnHide.showPoint]).toEqual([[atRest[0], [30], []], true])
+  btnArrow.tap()
+  btnHide.tap()
+  expect(shown()).toEqual(atRest)
 })
 
 test('a tab opens its screen, a closed one says why, and beginners stay in their first fights', async () => {

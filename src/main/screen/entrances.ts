@@ -1,0 +1,72 @@
+// Entrances of features that know nothing of them.
+import { Context, ModuleMgr, mvc } from '#mvc'
+import { spots } from '#play'
+import { DB, PC } from '#state'
+import { defineTable } from '#state/tables'
+
+declare module '#names' {
+  interface Asked {
+    entrances: {
+      DailychargeView: undefined
+      NewRoleCultivateView: { info: Owned; index: number; showGuide: number }
+      roleDB: { _fighterList: { values?(): Owned[] } }
+      friendDB: { checkFriendRedDot1(): boolean; checkFriendRedDot2(): boolean }
+      rechargeDB: {
+        /** What was paid today, on which ladder, and the steps claimed. */
+        dailyrechargeinfo?: { ccy: number; level: number; rewardlist: number[] }
+        /** The player hasn't looked yet today. */
+        dailyonce?: boolean
+      }
+    }
+  }
+}
+interface Owned {
+  tab: { id: number }
+  vo: { pid: number; fightValue: number }
+}
+
+const { everydayChargeRows } = defineTable<{ id: number; day: number; rmb: number }>()('everydayCharge')
+/** The first two steps of today's ladder that are still to be claimed. */
+const stepsLeft = () => {
+  const { level, rewardlist = [] } = DB.ins.rechargeDB?.dailyrechargeinfo ?? {}
+  const steps = everydayChargeRows().filter(({ day }) => day === level)
+  return steps.slice(0, 2).filter(({ id }) => !rewardlist.includes(id))
+}
+spots.add('icon/25', {
+  func: PC.DAILYRECHARGE,
+  open: () => mvc.open('DailychargeView'),
+  shown: () => DB.ins.showActivity() && stepsLeft().length > 0,
+  red: () => {
+    const { dailyrechargeinfo, dailyonce } = DB.ins.rechargeDB ?? {}
+    return stepsLeft().some(({ rmb }) => rmb <= (dailyrechargeinfo?.ccy ?? 0) || dailyonce)
+  },
+})
+
+const PRIVATE = 3
+spots.add('icon/701', {
+  func: PC.FRIEND_ID,
+  shown: () => Context.ids().includes(PC.FRIEND_ID),
+  red: () => {
+    const { chatDB, friendDB } = DB.ins
+    return (chatDB?.unRead?.[PRIVATE] ?? 0) > 0 || !!friendDB?.checkFriendRedDot1() || !!friendDB?.checkFriendRedDot2()
+  },
+})
+
+/** Heroes that a player of the first days may exchange. */
+const CHANGING = [2521, 5516, 6528]
+const [FIRST_DAYS, WAY] = [3, 60101]
+/** The strongest of them; of two equals the one that came first. */
+const toChange = () => {
+  if (DB.ins.serverTimeDB.getNowDayTime() > FIRST_DAYS) return
+  const owned = [...(DB.ins.roleDB?._fighterList.values?.() ?? [])].filter(({ tab }) => CHANGING.includes(tab.id))
+  return owned.sort((a, b) => b.vo.fightValue - a.vo.fightValue || a.vo.pid - b.vo.pid)[0]
+}
+spots.add('menu/change-hero', {
+  shown: () => !!toChange(),
+  open: () => {
+    const info = toChange()
+    if (!info) return
+    ModuleMgr.noticeModule.jumpView(WAY)
+    mvc.open('NewRoleCultivateView', { info, index: 0, showGuide: 1 })
+  },
+})
