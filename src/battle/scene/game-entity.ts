@@ -224,20 +224,22 @@ export class GameEntity extends Display implements Unit, Figure {
   // What it says.
   showTalk(text: string) {
     this.talk?.destroy()
+    const size = 28
+    const width = Math.min(260, text.length * size + 44)
+    const height = Math.ceil((text.length * size) / (width - 40)) * (size + 8) + 26
+    const place = { x: -width / 2, y: -height, width, height }
     const bubble = this.addChild(new Display())
-    const ground = bubble.addChild(set(new Image('sceneFight_json.talk'), { x: -110, y: -90, width: 220, height: 90 }))
-    bubble.addChild(
-      set(new Label(), {
-        text,
-        styleName: 'text',
-        ground: 'paper',
-        wordWrap: true,
-        x: ground.x + 14,
-        y: ground.y + 10,
-        width: 192,
-        height: 70,
-      }),
-    )
+    bubble.addChild(set(new Image('sceneFight_json.talk'), place))
+    const words = set(new Label(), {
+      text,
+      styleName: 'text',
+      ground: 'paper',
+      size,
+      wordWrap: true,
+      align: 'center',
+      verticalAlign: 'middle',
+    })
+    bubble.addChild(set(words, place, { x: place.x + 18, width: width - 36 }))
     this.talk = bubble
     this.updateTalkPos()
     this.talkDelay = App.timer.doOnce(TALK, this.hideTalk, this, null, this.talkDelay)

@@ -90,7 +90,7 @@ export class GameScene extends Scene {
       : set(new NumberLine(), { skin: 'common_json.numberline_red', value: `-${attackValue}`, interval: -6 })
     this.topContainer.addChild(sign)
     sign.position.set(x - sign.width / 2, y)
-    sign.scale.set(isCrit ? 1.8 : 1.3)
+    sign.scale.set(target.isHero ? 0.9 : isCrit ? 1.8 : 1.3)
     Tween.get(sign)
       .to({ y: y - 60 }, 500, Ease.cubic.out)
       .to({ alpha: 0 }, 200)

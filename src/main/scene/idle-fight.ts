@@ -329,9 +329,9 @@ export class IdleFight {
     this.after(SWING, () => {
       if (!one.destroyed && one.isStanding && !one.dieState) one.setAction(GD.Idle)
     })
-    if (this.isSeen) this.showBlow(one, target)
     this.after(CONTACT, () => this.hit(one, target))
     if (!one.isHero) return
+    if (this.isSeen) this.showBlow(one, target)
     target.target ??= one
     if (this.hasBegun) return
     this.hasBegun = true
@@ -347,6 +347,7 @@ export class IdleFight {
     ]
     const goal = this.scene.effectContainer.addChild(blow)
     goal.position.set(to.x, to.y)
+    goal.scale.set(dirOf(target.x - x, 0) === GD.SW ? -0.8 : 0.8, 0.8)
     if (moveType === 1) goal.y = to.y - 200
     if (moveType === 2) goal.position.set(from.x, from.y)
     if (moveType) Tween.get(goal as EffectPlayer).to(to, CONTACT)

@@ -90,10 +90,10 @@ export class MainCityView extends panel(MainCityUI) {
     this.town.live(true)
     this.draw()
   }
-  /** Another screen may cover it. */
+  /** Another screen may cover it, before its pictures are in too. */
   show(isSeen: boolean) {
     if (this.container) this.container.visible = isSeen
-    this.town.live(isSeen && this.isOpen)
+    this.town?.live(isSeen && this.isOpen)
   }
   private doGuideTipsTime() {
     const { isGuiding, otherDB } = DB.ins
