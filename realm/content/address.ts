@@ -76,7 +76,6 @@ export const read = (path: string): Asked | undefined => {
   if (bones) return { job: { make: 'skeleton', name: bones }, ending: ofBones }
   const [, , land, ofLand = ''] = path.match(scene) ?? []
   if (land) return { job: { make: 'scene', name: land }, ending: ofLand }
-  if (path === 'kitui/copy/bg/bg.map') return { job: { make: 'city' }, ending: '.map' }
   const [, sound] = path.match(/^sound\/(.+?)\.\w+$/) ?? []
   if (sound) return { job: { make: 'sound', name: sound }, ending: '.wav' }
   const [, root, picture, bare] = path.match(/^(icon|kitui)\/((.+)\.(?:png|jpg))$/) ?? []

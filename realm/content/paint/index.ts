@@ -4,7 +4,7 @@ import type { Canvas } from '../../art/kit'
 import { paint } from '../../art/paint'
 import { sound } from '../sound'
 import { type Clip, effectClip } from './clips'
-import { city, scene } from './maps'
+import { scene } from './maps'
 import { frameOf, pack, trim } from './sheet'
 import { motionOf, skeleton } from './skeletons'
 
@@ -17,7 +17,6 @@ export type Job =
   | { make: 'skeleton'; name: string }
   | { make: 'sound'; name: string }
   | { make: 'scene'; name: string }
-  | { make: 'city' }
 /** Files by the ending of their names. */
 export type Files = Record<string, Buffer>
 
@@ -65,8 +64,6 @@ export const make = (job: Job): Files => {
       return { '.json': json(motionOf(job.name, job.action)) }
     case 'scene':
       return scene(job.name)
-    case 'city':
-      return city()
     case 'sound':
       return { '.wav': sound(job.name) }
     case 'skeleton': {

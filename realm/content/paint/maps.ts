@@ -2,7 +2,6 @@
 import { zipSync } from 'fflate'
 import { type Canvas, layer } from '../../art/kit'
 import { LAND } from '../../art/land'
-import { SCENE } from '../../art/scene'
 import type { Files } from '.'
 
 const jpg = (picture: Canvas) => picture.toBuffer('image/jpeg', 82)
@@ -39,13 +38,4 @@ export const scene = (name: string): Files => {
       zipSync(Object.fromEntries(Object.entries(pieces).map(([end, bytes]) => [`${name}/${name}${end}`, bytes])), { level: 0 }),
     ),
   }
-}
-
-const CITY = { width: 946, height: 1284 }
-/** The main city's background in its four quarters. */
-export const city = (): Files => {
-  const whole = SCENE.city(CITY.width, CITY.height, { seed: 'xuchang' })
-  const [w, h] = [CITY.width / 2, CITY.height / 2]
-  const quarters = [0, 1, 2, 3].map((i) => [`bg_${i + 1}.jpg`, cut(whole, (i % 2) * w, Math.floor(i / 2) * h, w, h)] as const)
-  return { '.map': Buffer.from(zipSync(Object.fromEntries(quarters), { level: 0 })) }
 }

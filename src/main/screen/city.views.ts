@@ -74,7 +74,7 @@ export class MainCityView extends panel(MainCityUI) {
     super.onOpen()
     this.rest = 0
     if (DB.ins.serverTimeDB.getNowDayTime() <= FIRST_DAYS) this.timer = App.timer.doLoop(1000, this.doGuideTipsTime, this, null, this.timer)
-    ModuleMgr.sceneModule?.playBgSound?.(true, 2)
+    ModuleMgr.sceneModule?.playBgSound(true, 2)
     mvc.send('CLOSE_YUN_EFF')
     DB.ins.otherDB.isEnterCity = false
     ModuleMgr.guideModule?.goNextStep('GOTO_MAIN_CITY')

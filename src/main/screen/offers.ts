@@ -142,5 +142,5 @@ export class RecordVideo {
     tip('分享成功')
   }
   /** The host has silenced the music meanwhile. */
-  failCall = () => ModuleMgr.sceneModule?.playBgSound?.()
+  failCall = () => ModuleMgr.sceneModule?.playBgSound()
 }

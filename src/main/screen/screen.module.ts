@@ -1,6 +1,5 @@
 import { App } from '#base'
 import type { Display } from '#engine/display'
-import type { Texture } from '#engine/picture'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { spots } from '#play'
 import { DB, PC } from '#state'
@@ -45,13 +44,6 @@ declare module '#names' {
     screen: {
       NewRoleMainView: undefined
       legionMainModule: { askLegionInfo(): void }
-      sceneModule: {
-        startLoadMap?(): void
-        /** The scene's music: 1 on the battle field, 2 in the city. */
-        playBgSound?(play?: boolean, place?: number): void
-        /** The city's ground, in four pieces. */
-        mainCityMapResCache?: Texture[]
-      }
       /** The tab to begin with. */
       NewRechargeMainView: number | undefined
       newrechargeDB: { getPrivilegeValue(card: number, right: number): number; superCardList: Record<number, number> }

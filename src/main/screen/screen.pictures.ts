@@ -25,7 +25,6 @@ export const screenPictures = pictures({
   'copy/bg/sky.png': ['heaven', 946, 420],
   /** The page draws it beside the stage. */
   'copy/bg/side.png': ['land', 960, 800, { seed: 'side' }],
-  'copy/bg/land.png': ['land', 2400, 2000],
   'mainCity_json.sun': ['sun', 150, 150],
   'mainCity_json.moon': ['sun', 150, 150, { moon: true }],
   'mainCity_json.puff': ['puff', 64, 48],
@@ -34,7 +33,6 @@ export const screenPictures = pictures({
   'copy/bg/folk.png': ['folk', 384, 352],
   'mainCity_json.skyLamp': ['skyLamp', 30, 40],
   'mainCity_json.bubble': ['bubble', 120, 64],
-  'mainCity_json.shade': ['footShade', 96, 26],
   'mainCity_json.veil': ['veilTop', 40, 160],
   'mainMenu/bg/Combat_power2.png': ['strip', 574, 150],
   'notebook/*.png': (emblem) => ['func', 112, 112, { emblem, tone: 'land' }],

@@ -145,12 +145,12 @@ export class MainTopView extends panel(MainTopViewUI) {
       return mvc.open('BattleMainView', { msg: fight, isBossWarn: false })
     }
     if (isFirstWar) {
-      if (withClose && isNewRole) ModuleMgr.sceneModule?.startLoadMap?.()
+      if (withClose && isNewRole) ModuleMgr.sceneModule?.startLoadMap()
       if (!otherDB.mainMenuUIIsOpen) mvc.open('MainMenuView')
     }
     ModuleMgr.changeViewModule.endWarEff()
     if (isNewRole || !isFirstWar) closeOther()
-    ModuleMgr.sceneModule?.playBgSound?.(true, 1)
+    ModuleMgr.sceneModule?.playBgSound(true, 1)
     this.isFirstWar = false
   }
   updateSelectIndex(tab = CITY) {
