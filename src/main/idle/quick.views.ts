@@ -1,7 +1,7 @@
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { GlobalFuc, pay, tellItem } from '#play'
-import { DB, GD, getItemNew, gradeOf, PC, Str2Object } from '#state'
+import { DB, GD, getItemNew, gradeOf, PC, Str2Object, tip } from '#state'
 import { QuickChallengeViewUI } from './idle.layout'
 import { askToClaim } from './idle.module'
 import { getActivityControl } from './idle.tables'
@@ -34,8 +34,16 @@ export class QuickChangeAlert extends panel(QuickChallengeViewUI)<number | undef
   override onOpen(mode?: number) {
     super.onOpen(mode)
     mvc.on('FIGHT_QUICK_UPDATE', (rewards) => void GlobalFuc.showReward(rewards), this)
+    mvc.on('FIGHT_INFO_UPDATE', this.praiseCard, this)
     ModuleMgr.incomeModule.rapidCombatInfo()
     ModuleMgr.guideModule?.goNextStep('FAST_HANG_UP_ENTRANCE')
+  }
+  /** Right after the last free battle, since the card gives more of them. */
+  private praiseCard() {
+    const { incomeDB } = DB.ins
+    const { isActive, free } = incomeDB.card
+    if (incomeDB.isShow && incomeDB.freeLeft <= 0 && !isActive && free) tip('激活特权拥有更多免费次数')
+    incomeDB.isShow = false
   }
   private onPrivilege() {
     if (DB.ins.incomeDB.card.isActive) return

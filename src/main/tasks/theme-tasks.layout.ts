@@ -34,7 +34,7 @@ const window = (title: string) =>
       ]),
       row({ w: 620, h: 164, skin: 'common_json.row' }, [
         column({ align: 'left', gap: 6 }, [
-          line({ gap: 8 }, [name('完成全部任务'), { stageLb: name('(99/99)') }]),
+          line({ gap: 8, align: 'left' }, [name('完成全部任务'), { stageLb: name('(99/99)') }]),
           { finalList: rewards(WIDE) },
         ]),
         box({ w: 160 }, { finalBtn: button('领 取', 'common_json.btn_Small4'), finalImg: image('taskMain_json.claimed') }),
