@@ -86,12 +86,15 @@ const relayout = () => {
 
 /** What the main screen does while nobody looks at it. */
 export class ScreenModule extends Module {
+  private resized = -1
   override init() {
     mvc.on('ROLE_LEVEL_CHANGE', (_level, before) => {
       DB.ins.otherDB.levelAlert ||= before ?? 0
     })
     mvc.on('MAIN_TASK_JUMP', () => mvc.send('CHANGE_MAIN_VIEW', FIELD))
-    App.stage.on('resize', () => void App.timer.doOnce(100, relayout))
+    App.stage.on('resize', () => {
+      this.resized = App.timer.doOnce(100, relayout, null, null, this.resized)
+    })
     mvc.on('LEVEL_UP_ALERT', () => {
       if (DB.ins.otherDB.levelAlert) mvc.open('LevelUpAlert')
     })

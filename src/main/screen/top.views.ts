@@ -7,7 +7,6 @@ import { panel } from '#framework/live'
 import { NumberLine } from '#kit'
 import { SoundHelper } from '#media'
 import { ModuleMgr, MvcConst, mvc, RootContainer, type View } from '#mvc'
-import type { AllViews } from '#names'
 import { spots } from '#play'
 import { set } from '#set'
 import { DB, factorText, GD, getFunctionOpen, getMainIns, progress, tip } from '#state'
@@ -22,11 +21,11 @@ import { MainTopViewUI } from './top.layout'
 
 const { getCurrencyDisplay } = defineTable<{ judge: number[] }>()('currencyDisplay')
 
-type Name = keyof AllViews
 const isOpen = (name = '') => !!mvc.getView(name)?.isOpen
 /** Up to this level the first fights mustn't be left. */
 const BEGINNER = 67
-const [FIRST_ROLL, ROLL_SOUND] = [52, 17]
+/** After a change the fight value waits so long for further ones. */
+const [ROLL_PAUSE, ROLL_SOUND] = [52, 17]
 const HINTS = 30911
 const HINT_TIME = 10_000
 /** They fill the screen, whatever they say of themselves. */
@@ -51,6 +50,8 @@ export class MainTopView extends panel(MainTopViewUI) {
   private seen = -1
   private rollTimer = -1
   private hintTimer = -1
+  /** The player turns to another tab: what closes now is to stay closed. */
+  private isTurning = false
 
   override init() {
     super.init()
@@ -71,7 +72,6 @@ export class MainTopView extends panel(MainTopViewUI) {
       if (tab === FIELD) set(button.iconImg, { width: 82, height: 82, x: 9, y: -6 })
       button.setClickHandler(() => this.onBottomBtnClick(tab))
     }
-    set(ui.bottomArea, { guide: 'bottomArea' })
   }
   override onOpen() {
     mvc.on('CHANGE_MAIN_VIEW', this.onTabClick, this)
@@ -106,10 +106,16 @@ export class MainTopView extends panel(MainTopViewUI) {
     if (tab === LEGION) ModuleMgr.guideModule?.goNextStep('CLICK_LEGION')
     const { func = 0, view } = TABS[tab]
     if (!DB.ins.isOpenFunc(func, true)) return getFunctionOpen(func) ? undefined : tip('尚未开放')
-    mvc.closeViewByLv2(-1, view ? [...keep, view] : [])
+    this.closeOther(view ? [...keep, view] : [])
     if (tab === LEGION) ModuleMgr.legionMainModule?.askLegionInfo()
-    else if (!isOpen(view)) mvc.open(view as Name as 'TrialMainView')
+    else if (!isOpen(view)) mvc.open(view as 'TrialMainView')
     this.updateSelectIndex(tab)
+  }
+  private closeOther(keep: string[], withCity = false) {
+    this.isTurning = true
+    mvc.closeViewByLv2(-1, keep)
+    if (withCity) mvc.getView('MainCityView')?.close()
+    this.isTurning = false
   }
   /** What start-up has put there for a beginner to look at goes once there is a scene. */
   private clearGround() {
@@ -124,7 +130,7 @@ export class MainTopView extends panel(MainTopViewUI) {
       if (!otherDB.cityOpen) mvc.open('MainCityView')
       return select()
     }
-    mvc.closeViewByLv2(-1, keep)
+    this.closeOther(keep)
     otherDB.isEnterCity = isNew
     if (isNew && !otherDB.cityOpen && withCloud) return ModuleMgr.changeViewModule.showCloudEff('MainCityView', select)
     if (otherDB.cityOpen) ModuleMgr.guideModule?.goNextStep('GOTO_MAIN_CITY') // an open city isn't told again
@@ -135,13 +141,9 @@ export class MainTopView extends panel(MainTopViewUI) {
     const { isFirstWar } = this
     const { isNewRole, battleDB, otherDB } = DB.ins
     this.updateSelectIndex(FIELD)
-    const closeOther = () => {
-      mvc.closeViewByLv2(-1)
-      mvc.getView('MainCityView')?.close()
-    }
     const [fight] = battleDB.getBattleCacheDataList(BattleType.MAIN_INS_FIGHT)
     if (fight) {
-      closeOther()
+      this.closeOther([], true)
       return mvc.open('BattleMainView', { msg: fight, isBossWarn: false })
     }
     if (isFirstWar) {
@@ -149,7 +151,7 @@ export class MainTopView extends panel(MainTopViewUI) {
       if (!otherDB.mainMenuUIIsOpen) mvc.open('MainMenuView')
     }
     ModuleMgr.changeViewModule.endWarEff()
-    if (isNewRole || !isFirstWar) closeOther()
+    if (isNewRole || !isFirstWar) this.closeOther([], true)
     ModuleMgr.sceneModule?.playBgSound(true, 1)
     this.isFirstWar = false
   }
@@ -178,11 +180,11 @@ export class MainTopView extends panel(MainTopViewUI) {
   private closeFunc(view: View<unknown>) {
     const { otherDB } = DB.ins
     if (view.name === 'newGuideStory') otherDB.storyViewNum = Math.max(0, otherDB.storyViewNum - 1)
+    if (!this.isTurning) App.timer.doOnce(1, () => this.leadBack(view.name))
     if (!this.views.includes(view)) return
     this.views = this.views.filter((one) => one !== view)
     this.inBattle.delete(view)
     this.count()
-    if (view.lv === MvcConst.VIEW_LV_1) App.timer.doOnce(1, () => this.leadBack(view.name))
   }
   private count() {
     set(DB.ins.otherDB, { viewNum: this.views.length, viewNumInBattle: this.inBattle.size })
@@ -193,9 +195,9 @@ export class MainTopView extends panel(MainTopViewUI) {
     const { now, views } = this
     if (now === CITY || now === FIELD || views.some(({ lv, name }) => lv === MvcConst.VIEW_LV_1 || BARE.includes(name))) return
     const own = StringUtils.uncapitalize(TABS[now]!.view ?? closed)
-    if (closed !== own) this.onTabClick(now)
-    else if (DB.ins.otherDB.cityOpen) this.updateSelectIndex(CITY)
-    else this.updateSelectIndex(FIELD)
+    if (closed === own) return this.updateSelectIndex(DB.ins.otherDB.cityOpen ? CITY : FIELD)
+    const isWindowOpen = views.some(({ name }) => name !== 'mainCityView') || mvc.hasViewByLayer(MvcConst.TIP_LAYER)
+    if (!isWindowOpen) this.onTabClick(now) // else after the last window, which it would close
   }
   /** The bars stand above the topmost screen and below the windows over it. */
   private arrange() {
@@ -284,7 +286,7 @@ export class MainTopView extends panel(MainTopViewUI) {
     const { isBattle, playerInfo } = DB.ins
     if (this.seen < 0) this.seen = value
     if (isBattle || playerInfo.level <= 1 || value === this.seen || this.rollTimer >= 0) return
-    this.rollTimer = App.timer.doOnce(Number(factorText(FIRST_ROLL)) || 300, () => {
+    this.rollTimer = App.timer.doOnce(Number(factorText(ROLL_PAUSE)) || 300, () => {
       this.rollTimer = -1
       const change = DB.ins.playerInfo.fightValue - this.seen
       this.seen += change
