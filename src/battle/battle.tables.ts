@@ -142,3 +142,16 @@ export const { getArtifactSkin } = defineTable<{ skill: { old: number; now: numb
 /** `battleBone`: the skeleton that it appears with. */
 export const { getGodBeastDress } = defineTable<{ name: string; battleBone: string }>()('godBeastDress')
 export const { getBeautyBase } = defineTable<{ name: string; icon: string }>()('beautyBase')
+
+// What features ask of the heroes whom the player sends into a fight.
+/** Parallel lists. `type` 200: so many of a kind of fighter, 210: of a camp. */
+export const { getDefeatCondition } = defineTable<{ described: string; type: number[]; limit: number[]; num: number[] }>()('defeatCondition')
+/** `limit`: a camp, and how many of it. */
+export const { getLszl } = defineTable<{ limit: number[] }>()('lszl')
+/** Heroes who do better against a boss. */
+interface Favoured {
+  id: Record<number, { fighterId: number }>
+}
+export const { getActivityAdd } = defineTable<Favoured>()('activityAdd')
+export const { getSevenCelebrationBoss } = defineTable<{ add: number }>()('sevenCelebrationBoss')
+export const { getSevenCelebrationBossAdd } = defineTable<Favoured>()('sevenCelebrationBossAdd')

@@ -1,0 +1,40 @@
+import { campRanks } from '../tables/campRanks'
+import { alpha, C, glow, layer, TAU } from './kit'
+import { UI } from './ui'
+
+export const FORMATION = {
+  /** A place on the ground where a hero may stand. */
+  spot: (w: number, h: number, { color = C.gold }: { color?: string } = {}) =>
+    layer(w, h, (x) => {
+      x.translate(w / 2, h / 2)
+      x.scale(1, h / w)
+      glow(x, 0, 0, w / 2 - 2, '#3a1c0e', 0.5)
+      for (const [share, line, strength] of [
+        [0.92, 5, 0.95],
+        [0.74, 2.5, 0.6],
+      ] as const) {
+        x.beginPath()
+        x.arc(0, 0, (w / 2) * share, 0, TAU)
+        x.strokeStyle = alpha(color, strength)
+        x.lineWidth = line
+        x.stroke()
+      }
+    }),
+  /** A formation as the editor lays it out: its open cells are lit. */
+  formation: (w: number, h: number, { icon }: { icon: string }) =>
+    layer(w, h, (x) => {
+      x.drawImage(UI.slot(w, h), 0, 0)
+      const row = Object.values(campRanks).find((one) => one.icon === icon)
+      const open = (row?.position ?? '').split(';').map(Number)
+      for (let i = 0; i < 9; i++) {
+        const [line, column] = [Math.floor(i / 3), i % 3]
+        const [px, py] = [w * (0.5 + 0.25 * (column - 1) + 0.09 * (line - 1)), h * (0.5 + 0.23 * (line - 1) - 0.06 * (column - 1))]
+        const isOpen = open.includes(i + 1)
+        if (isOpen) glow(x, px, py, w * 0.15, C.lamp, 0.8)
+        x.beginPath()
+        x.arc(px, py, w * (isOpen ? 0.085 : 0.045), 0, TAU)
+        x.fillStyle = isOpen ? '#d8452f' : 'rgba(240,214,160,.4)'
+        x.fill()
+      }
+    }),
+}

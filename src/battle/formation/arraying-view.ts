@@ -1,0 +1,418 @@
+import { App, StringUtils } from '#base'
+import { getArtifactNew, getDefeatCondition, getLszl } from '#battle/battle.tables'
+import { BattleType as B } from '#battle/battle-type'
+import { FighterSiftView } from '#cells/sift'
+import type { Point } from '#engine/display'
+import { TouchEvent, type TouchInfo } from '#engine/touch'
+import { panel } from '#framework/live'
+import type { Component } from '#kit'
+import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import type { Views } from '#names'
+import { set } from '#set'
+import { DB } from '#state/db'
+import { PC } from '#state/function-ids'
+import { tip } from '#state/say'
+import { ArrayingViewVO, type Hero } from './arraying-vo'
+import { ArrayingSmallCell } from './cells'
+import { ArrayingViewUI, type Condition } from './formation.layout'
+import type { ArrayingEditParam } from './lineups'
+import { CampFighterNumBox } from './side-panels'
+
+interface Bubble {
+  comp: Component
+  desc: string
+  isshow: boolean
+  isAuto?: boolean
+  hideTipsBox?: boolean
+}
+declare module '#names' {
+  interface Asked {
+    formationEditor: {
+      ActBossAddWin: number
+      /** `parm`: the team. `ids`: of all teams that choose together. */
+      ArtifactArrangeView: { type: number; parm: number; ids?: number[] }
+      CommonTipsView: Bubble
+      artifactModule: { getArtifactArrangeInfo(type: number, flag: boolean): void }
+      biogDB: { battleConds: number[] }
+      chaseDeerDB: { checkCamp(): boolean }
+      impDB: { checkCondition(row: object | undefined, type: number, teamNum: number): boolean }
+      mysteryDB: { tempEditParamData?: Pick<ArrayingEditParam, 'campId' | 'pids'>; makeBattleParam(): string }
+      sevenDaysCeleDB: { getLineConfig(): { artList: number[] } }
+    }
+  }
+  interface Notices {
+    /** The artifacts of a lineup, three for each team. */
+    ARTIFACT_ARRANGEINFO: [ids: number[]]
+  }
+}
+
+const SIFT = 3
+const ARTIFACTS = 3
+/** From this stage on a finger points at the fight button. */
+const POINTED = 30_201
+const TOWERS: readonly number[] = [
+  B.TOWER_WEI_FIGHT,
+  B.TOWER_SHU_FIGHT,
+  B.TOWER_WU_FIGHT,
+  B.TOWER_QX_FIGHT,
+  B.TOWER_SHEN_FIGHT,
+  B.TOWER_MO_FIGHT,
+]
+/** An empty text is what these are fought with, too. */
+const OWN_PARAM: readonly number[] = [B.AFFAIR_JIAOFEI, B.AFFAIR_LEVY, B.HONGYAN_RICH, B.SUBJECTACT]
+const BOSSES: readonly number[] = [B.ACT_BOSS, B.SEVEN_DAYS_CELE_BOSS]
+const GUIDES = ['点击第一个武将放置', '点击第二个武将放置', '布阵第三个武将']
+
+/** How far from a hero's feet a finger takes him, and how far from a place he is dropped on it. */
+const REACH = { side: 97, above: 106, below: 44 }
+const DROP = { x: 97, y: 70 }
+/** Of what lies near enough, the nearest. */
+const nearest = <T>(all: readonly T[], distance: (one: T) => number) => {
+  const [first] = all.map((one) => ({ one, at: distance(one) })).sort((a, b) => a.at - b.at)
+  return first && first.at < Number.POSITIVE_INFINITY ? first.one : undefined
+}
+
+/** Where the player arranges his teams. What it shows is what the store holds: every change goes there first. */
+export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
+  static NAME = 'ArrayingView'
+  override lv = MvcConst.VIEW_LV_2
+  override viewType = MvcConst.VIEW_TYPE4
+  override isCloseScene = true
+  private vo = new ArrayingViewVO()
+  /** Each on its own tab. */
+  private types: readonly number[] = []
+  private cells: ArrayingSmallCell[] = []
+  private homes: Point[] = []
+  private sift = new FighterSiftView(SIFT)
+  private chosen = { campIndex: 0, fighterIndex: 0 }
+  /** In the order in which they were listed last: a tap mustn't shuffle them. */
+  private offered: readonly Hero[] = []
+  private aIds: number[] = []
+  private camps!: CampFighterNumBox
+  private drag?: { cell: ArrayingSmallCell; from: Point; depth: number; moved: boolean }
+
+  override init() {
+    super.init()
+    const { ui, sift } = this
+    const boxes = [ui.cell0, ui.cell1, ui.cell2, ui.cell3, ui.cell4, ui.cell5, ui.cell6, ui.cell7, ui.cell8]
+    this.homes = boxes.map(({ x, y }) => ({ x, y }))
+    this.cells = boxes.map((box, index) => Object.assign(new ArrayingSmallCell(box), { index }))
+    ui.cell1.guide = '调整武将位置：把位置2武将调到位置4'
+    this.camps = new CampFighterNumBox(ui.campAttrNumBox)
+    ui.campAttrNumBox.imgBg.visible = false
+    ui.siftBox.ac(sift)
+    // The kinds unfold upwards, over the ground.
+    sift.ui.position.set(0, -sift.ui.campBox.y)
+    sift.ui.arrowBtn.position.set(sift.ui.campBox.width + 16, sift.ui.campBox.y + 12)
+    sift.selectHandler = (choice) => {
+      this.chosen = choice
+      this.list()
+    }
+
+    ui.tab.selectHandler = (index: number) => this.selectType(index)
+    ui.teamTab.selectHandler = (index: number) => this.selectTeam(index)
+    ui.imgArraying.setClickHandler(() =>
+      mvc.open('ChangeArrayingView', {
+        curUseingCampData: DB.ins.arrayingDB.formationOf(this.team),
+        callBack: ({ tab }) => this.change(() => DB.ins.arrayingDB.changeFormation(tab)),
+      }),
+    )
+    ui.boxCampAttr.setClickHandler(() => mvc.open('CampAttrView', { tids: this.team?.tids ?? [], pids: this.team?.pids ?? [] }))
+    ui.btnArtifact.setClickHandler(() => this.chooseArtifacts())
+    ui.beautyBox.setClickHandler(() => mvc.open('ArrayingBeautyView', this.type))
+    ui.addBtn.setClickHandler(() => mvc.open('ActBossAddWin', this.vo.battleType))
+    ui.btnOK.setClickHandler(() => this.onBtnOK())
+    ui.btnSave.setClickHandler(() => ModuleMgr.arrayingModule.edit(this.type, false, this.aIds))
+    ui.btnOneKeyDown.setClickHandler(() => this.change(() => DB.ins.arrayingDB.allDown()))
+    for (const button of [ui.btnOneKeyUp, ui.btnOneKeyUp2]) button.setClickHandler(() => this.onBtnOneKeyUp())
+    ui.btnOneKeyUse.setClickHandler(() => ModuleMgr.arrayingModule.useForAll(this.type))
+    ui.cellBox.on(TouchEvent.TOUCH_BEGIN, this.lift, this)
+
+    mvc.on('ARRAYING_UP', this.oneUp, this)
+    mvc.on('ARRAYING_DOWN', this.oneDown, this)
+    mvc.on('ARRAYING_UPDATE_INFO', this.backInfo, this)
+    mvc.on('ARRAYING_EDIT_INFO', this.onSaved, this)
+    mvc.on('ARTIFACT_ARRANGEINFO', this.updateArtifactInfo, this)
+  }
+  private get type() {
+    return DB.ins.arrayingDB.arrayingType
+  }
+  private get team() {
+    const { arrayingDB } = DB.ins
+    return arrayingDB.getTempEditParam(this.type, arrayingDB.curKey)
+  }
+
+  // ---- What it edits
+
+  override onOpen(param: Views['ArrayingView']) {
+    const { arrayingDB, battleDB, worldMapDB } = DB.ins
+    const vo = { ...new ArrayingViewVO(), ...('vo' in param ? param.vo : param) }
+    vo.arrayingType ||= vo.battleType
+    this.vo = vo
+    this.types =
+      vo.type === ArrayingViewVO.TYPE2
+        ? arrayingDB.arrayingBattleTypeList
+        : vo.type === ArrayingViewVO.TYPE4
+          ? arrayingDB.arrayingEscortTypeList
+          : [vo.arrayingType]
+    set(arrayingDB, { viewVO: vo, keys: vo.teamNum, battleType: vo.battleType, arrayingType: vo.arrayingType, curKey: 1 })
+    battleDB.battleId = vo.battleType
+    super.onOpen(param)
+    // Teams that the last stage asked for are gone by the next.
+    const isOld = worldMapDB?.getCurInsTab()?.battleId?.length === 1 && arrayingDB.getParamList(B.MAIN_INS_FIGHT).length > 1
+    if (vo.arrayingType === B.MAIN_INS_FIGHT && isOld) ModuleMgr.arrayingModule.getInfo(1, B.MAIN_INS_FIGHT)
+    else this.backInfo()
+  }
+  private backInfo() {
+    const { ui, vo, types } = this
+    const { arrayingDB, newRoleDB } = DB.ins
+    if (vo.battleParam) arrayingDB.battleParam = vo.battleParam
+    arrayingDB.fighterCardList = vo.fighterInfoList ?? newRoleDB?.getSortCardsInArraying(undefined, vo.arrayingType) ?? []
+    const names = vo.tabLabels.split(',')
+    ui.tab.labels = types.map((type, i) => (types.length > 1 && names[i]) || arrayingDB.arrayingBattleTypeName[type] || names[0]).join(',')
+    ui.tab.visible = types.length > 1
+    ui.titleLabel.text = types.length > 1 ? '布阵' : (names[0] ?? '')
+    ui.teamTab.labels = vo.teamTabLabels
+    ui.teamTab.visible = vo.teamNum > 1
+    ui.tab.selectedIndex = 0
+    vo.initCallBack?.()
+    ModuleMgr.guideModule?.onNextStep('ARRANG_CHALLENGE')
+  }
+  private selectType(index: number) {
+    const { arrayingDB, sevenDaysCeleDB } = DB.ins
+    const type = this.types[index] ?? this.vo.arrayingType
+    if (type !== arrayingDB.arrayingType) arrayingDB.clearTempList()
+    arrayingDB.arrayingType = type
+    this.aIds = []
+    if (type === B.SEVEN_DAYS_CELE_PASS) this.aIds = sevenDaysCeleDB?.getLineConfig().artList ?? []
+    else ModuleMgr.artifactModule?.getArtifactArrangeInfo(type, false)
+    this.ui.teamTab.selectedIndex = this.vo.selectIndex
+  }
+  private selectTeam(index: number) {
+    const { arrayingDB, mysteryDB } = DB.ins
+    arrayingDB.curKey = index + 1
+    if (!this.team) arrayingDB.begin(this.type, index + 1, this.type === B.MYSTERY ? mysteryDB?.tempEditParamData : undefined)
+    this.chosen = { campIndex: 0, fighterIndex: 0 }
+    this.sift.resetView()
+    this.list()
+    this.point()
+  }
+  private list() {
+    const { campIndex, fighterIndex } = this.chosen
+    const { arrayingDB, newRoleDB } = DB.ins
+    this.offered =
+      newRoleDB?.getCardsByCampInArraying(arrayingDB.fighterCardList, this.type, arrayingDB.curKey, campIndex, fighterIndex) ?? []
+    this.draw()
+  }
+  /** Says that more heroes could fight, or leads a beginner on. */
+  private point() {
+    const { vo, ui, team } = this
+    const { arrayingDB } = DB.ins
+    if (vo.type !== ArrayingViewVO.TYPE1) return
+    const best = () =>
+      arrayingDB.getOneKeyUpFighterInfoList(arrayingDB.fighterCardList, this.type, arrayingDB.curKey, vo.teamNum, vo.fighterMaxNum)
+    if (vo.newRoleTip && vo.btnOneKeyType === 1 && (team?.fighterNum ?? 0) < best().length)
+      mvc.open('CommonTipsView', { comp: ui.btnOneKeyUp, desc: '有新武将可上阵', isshow: true, isAuto: true })
+    else if (this.type === B.MAIN_INS_FIGHT && Number(arrayingDB.battleParam) >= POINTED)
+      mvc.open('CommonTipsView', { comp: ui.btnOK, desc: '', isshow: true, hideTipsBox: true })
+  }
+
+  // ---- What it shows
+
+  override draw() {
+    const { ui, vo, cells, team, type } = this
+    const { arrayingDB } = DB.ins
+    const formation = arrayingDB.formationOf(team)
+    const open = (formation?.position ?? '').split(';').map(Number)
+    const heroes = arrayingDB.heroesOf(team)
+    for (const cell of cells) {
+      cell.setState(!open.includes(cell.index + 1))
+      cell.dataSource = { info: heroes[cell.index] }
+    }
+    ui.imgArraying.skin = formation ? `arraying/${formation.icon}.png` : ''
+    ui.txtCampName.text = formation?.name ?? ''
+    ui.powerLb.text = StringUtils.numberToShortString(arrayingDB.getTeamPower(team))
+    this.camps.updateInfo(team?.tids ?? [], team?.pids)
+    this.drawList()
+    this.drawSlots()
+
+    const conditions = this.conditions()
+    ui.boxCondition.visible = conditions.length > 0
+    ui.listCondition.dataSource = conditions
+    ui.mineBox.visible = type === B.MINE_FIGHT && !!vo.extralParam
+    ui.mineTip.text = `至少需要${vo.extralParam}星武将才能上阵`
+
+    const { label, state } = arrayingDB.getBtnFightState(type)
+    const { isSaving } = ModuleMgr.arrayingModule
+    set(ui.btnOK, { visible: vo.showBtnFight, label, disabled: !state || isSaving, guide: vo.showBtnFight ? '点击挑战按钮' : '' })
+    set(ui.btnSave, { visible: vo.showBtnSave && !vo.showBtnFight, label: vo.btnSaveLabel || '保存', disabled: isSaving })
+    ui.btnOneKeyUp.visible = ui.btnOneKeyDown.visible = vo.btnOneKeyType === 1
+    ui.btnOneKeyUp2.visible = vo.btnOneKeyType === 2
+    ui.btnOneKeyUse.visible = vo.type === ArrayingViewVO.TYPE2 && type === B.MAIN_INS_FIGHT
+    ui.addBtn.visible = BOSSES.includes(vo.battleType)
+  }
+  private drawList() {
+    const { arrayingDB, mineDB } = DB.ins
+    const { curKey, keys } = arrayingDB
+    this.ui.cellList.dataSource = this.offered.map((info, i) => {
+      const { can, key } = arrayingDB.getFighterInTeam(info, this.type, curKey, keys)
+      return {
+        info,
+        state: can ? 0 : key === curKey ? 2 : 1,
+        mine: this.type === B.MINE_FIGHT ? mineDB?.getMineState(info.vo.pid) : 0,
+        guide: GUIDES[i],
+        tap: () => mvc.send('ARRAYING_UP', info),
+      }
+    })
+  }
+  private drawSlots() {
+    const { ui, type } = this
+    const { beautyDB, arrayingDB } = DB.ins
+    ui.btnArtifact.visible = DB.ins.isOpenFunc(PC.ARTIFACT)
+    const first = ARTIFACTS * (arrayingDB.curKey - 1)
+    const artifact = this.aIds.slice(first, first + ARTIFACTS).find((id) => id > 0)
+    ui.imgArtifactBg.skin = `arraying_json.arraying_btnArtifact${artifact ? 2 : ''}`
+    ui.imgArtifact.skin = artifact ? `item/big/${getArtifactNew(artifact)?.showIcon}.png` : ''
+
+    ui.beautyBox.visible = !!beautyDB && DB.ins.isOpenFunc(PC.BEAUTY_ID)
+    const duty = beautyDB?.beautyBattleInfo[type]
+    const beauty = duty?.type === 1 ? duty.id : beautyDB?.mutualInfo[duty?.id ?? 0]?.[0]
+    const icon = beauty && beautyDB?.mainListInfo.get(beauty)?.mutualHeadIcon
+    ui.beautyAdd.visible = !icon
+    ui.beautyIcon.skin = icon ? `item/head/${icon}.png` : ''
+  }
+  /** What the fight asks of the team. */
+  private conditions(): Condition[] {
+    const { vo, type } = this
+    const { arrayingDB, chaseDeerDB, newRoleDB, impDB, biogDB } = DB.ins
+    if (type === B.MAIN_INS_FIGHT || TOWERS.includes(type))
+      return vo.fighterMaxNum < 5 ? [{ text: `本层最多可上阵武将：${vo.fighterMaxNum}` }] : []
+    if (type === B.CHASE_DEER) {
+      const [camp = 0, count = 0] = getLszl(chaseDeerDB?.camp ?? 0)?.limit ?? []
+      const present = arrayingDB.getFigterNumByCamp(camp, type, arrayingDB.curKey)
+      return [{ text: `至少上阵${count}个${newRoleDB?.nameDic[camp]}武将（${present}/${count})`, isMet: chaseDeerDB?.checkCamp() }]
+    }
+    const ids = type === B.NINTH_TOWER ? impDB?.curLimits : type === B.MYTH_STORY ? biogDB?.battleConds : []
+    return (ids ?? []).map((id) => {
+      const row = getDefeatCondition(id)
+      return { text: row?.described ?? '', isMet: impDB?.checkCondition(row, type, vo.teamNum) }
+    })
+  }
+
+  // ---- What the player does
+
+  /** Shows a change at once. */
+  private change(act: () => void) {
+    act()
+    this.draw()
+  }
+  private oneUp(fighter: Hero) {
+    const { arrayingDB } = DB.ins
+    this.change(() => arrayingDB.oneUp(fighter))
+    if (!arrayingDB.getBtnFightState(this.type).state) return
+    for (const n of [0, 1, 2]) ModuleMgr.guideModule?.goNextStep(`ARRANG_INDEX_${n}`)
+  }
+  private oneDown(fighter: Hero) {
+    this.change(() => DB.ins.arrayingDB.oneDown(fighter))
+  }
+  private onBtnOneKeyUp() {
+    const { arrayingDB } = DB.ins
+    mvc.getView('CommonTipsView')?.close()
+    arrayingDB.oneKeyUp([...arrayingDB.fighterCardList].sort(arrayingDB.sortByRuleInArraying))
+    this.sift.resetView()
+    this.list()
+    ModuleMgr.guideModule?.goNextStep('CLICK_UP_ALL')
+  }
+  private onBtnOK() {
+    const { vo, aIds } = this
+    const { arrayingDB, mysteryDB } = DB.ins
+    if (arrayingDB.getBtnFightState(this.type).label === arrayingDB.LABEL_NEXT) this.ui.teamTab.selectedIndex = arrayingDB.curKey
+    else if (vo.btnFightFun) {
+      const { arrayingType: type, teamNum, battleParam: param, isNoNpc } = vo
+      vo.btnFightFun({ type, teamNum, aIds, param, isNoNpc })
+    } else {
+      if (vo.battleType === B.MYSTERY) arrayingDB.battleParam = mysteryDB?.makeBattleParam() ?? ''
+      else if (OWN_PARAM.includes(vo.battleType)) arrayingDB.battleParam = vo.battleParam
+      ModuleMgr.arrayingModule.edit(vo.arrayingType, true, aIds)
+    }
+    ModuleMgr.guideModule?.onNextStep('ARRANG_CHALLENGE')
+  }
+  private onSaved(fights: boolean) {
+    if (!fights) tip('保存成功')
+  }
+  private updateArtifactInfo(ids?: number[]) {
+    if (ids) this.aIds = [...ids]
+    this.draw()
+  }
+  private chooseArtifacts() {
+    const { type, aIds } = this
+    if (type === B.SEVEN_DAYS_CELE_PASS) return
+    const { curKey: parm, moreTeamType } = DB.ins.arrayingDB
+    mvc.open('ArtifactArrangeView', { type, parm, ...(moreTeamType.includes(type) && { ids: [...aIds] }) })
+  }
+
+  // ---- A hero under the finger
+
+  private readonly touches = [
+    [TouchEvent.TOUCH_MOVE, this.pull],
+    [TouchEvent.TOUCH_END, this.drop],
+    [TouchEvent.TOUCH_CANCEL, this.letGo],
+  ] as const
+  private lift({ stageX, stageY }: TouchInfo) {
+    if (this.drag) return
+    const { cellBox } = this.ui
+    const at = cellBox.toLocal({ x: stageX, y: stageY })
+    const cell = nearest(
+      this.cells.filter((one) => !one.isLock && one.getInfo()),
+      ({ index }) => {
+        const [x, y] = [at.x - this.homes[index]!.x - 88, at.y - this.homes[index]!.y - 66]
+        return Math.abs(x) < REACH.side && y > -REACH.above && y < REACH.below ? Math.hypot(x, y + 31) : Number.POSITIVE_INFINITY
+      },
+    )
+    if (!cell) return
+    this.drag = { cell, from: { x: stageX, y: stageY }, depth: cellBox.getChildIndex(cell.ui), moved: false }
+    cellBox.setChildIndex(cell.ui, cellBox.children.length - 1)
+    for (const [type, act] of this.touches) App.stage.on(type, act, this)
+  }
+  private pull({ stageX, stageY }: TouchInfo) {
+    const { cell, from } = this.drag!
+    const { x, y } = this.homes[cell.index]!
+    const { a, d } = this.ui.cellBox.worldTransform
+    this.drag!.moved ||= stageX !== from.x || stageY !== from.y
+    cell.ui.position.set(x + (stageX - from.x) / a, y + (stageY - from.y) / d)
+  }
+  private drop({ stageX, stageY }: TouchInfo) {
+    const { cell, from, moved } = this.drag!
+    const { x, y } = cell.ui
+    this.letGo()
+    const info = cell.getInfo()
+    if (!info) return // it was taken out from elsewhere meanwhile
+    if (!moved || (stageX === from.x && stageY === from.y)) return this.oneDown(info)
+    const target = nearest(this.cells, ({ index }) => {
+      const [across, down] = [Math.abs(x - this.homes[index]!.x), Math.abs(y - this.homes[index]!.y)]
+      return across < DROP.x && down < DROP.y ? Math.hypot(across, down) : Number.POSITIVE_INFINITY
+    })
+    if (target === cell) return
+    if (!target || target.isLock) return this.oneDown(info)
+    const other = target.getInfo()
+    this.change(() => DB.ins.arrayingDB.swap(cell.index, target.index))
+    if (other) ModuleMgr.guideModule?.goNextStep('ARRANG_MOVE_GENERAL')
+  }
+  private letGo() {
+    for (const [type, act] of this.touches) App.stage.off(type, act, this)
+    if (!this.drag) return
+    const { cell, depth } = this.drag
+    this.drag = undefined
+    const { x, y } = this.homes[cell.index]!
+    cell.ui.position.set(x, y)
+    this.ui.cellBox.setChildIndex(cell.ui, depth)
+  }
+
+  override onClose() {
+    super.onClose()
+    this.letGo()
+    for (const cell of this.cells) cell.destroy()
+    mvc.getView('CommonTipsView')?.close()
+    DB.ins.arrayingDB.clearTempList()
+  }
+}

@@ -1,0 +1,116 @@
+import type { CampRank } from '#battle/battle.tables'
+import { BattleType } from '#battle/battle-type'
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgConst, MsgFun } from '#net/messages'
+import { Net } from '#net/socket'
+import { prepareFight } from '#play/fights'
+import { DB } from '#state/db'
+import { tip } from '#state/say'
+import type { ArrayingViewVO, FightOrder } from './arraying-vo'
+import type { Heroes } from './camp-bonus'
+import '../battle.store'
+import './arraying.store'
+import './formation.messages'
+
+declare module '#names' {
+  interface Notices {
+    /** A lineup has been saved. */
+    ARRAYING_EDIT_INFO: [fights: boolean]
+    /** The server has been asked to save one, or has refused. */
+    ARRAYING_SAVING: []
+  }
+  interface Modules {
+    arrayingModule: ArrayingModule
+  }
+  interface Views {
+    /** The record itself, or with the layer that the editor opens on. */
+    ArrayingView: Partial<ArrayingViewVO> | { vo: Partial<ArrayingViewVO>; layer: number }
+    CampAttrView: Heroes
+    /** The kind of battle. */
+    ArrayingBeautyView: number
+    ChangeArrayingView: { callBack: (choice: { tab: CampRank }) => void; curUseingCampData?: CampRank }
+  }
+}
+mvc.later(() => import('./arraying-view'), 'ArrayingView')
+mvc.later(() => import('./side-panels'), 'CampAttrView', 'ArrayingBeautyView', 'ChangeArrayingView')
+
+const MAIN = BattleType.MAIN_INS_FIGHT
+
+/** Brings lineups from the server and back, and fights into which they go. */
+export class ArrayingModule extends Module {
+  /** Until the server has answered, another tap would begin a second fight. */
+  isSaving = false
+
+  override init() {
+    Net.cmds.on(MsgConst.S_LINEUP_INFO, ({ all }) => {
+      for (const { type, lineups } of all) DB.ins.arrayingDB.setParamData(type, lineups)
+    })
+  }
+  /** What was asked on the old line is never answered. */
+  override takeServer() {
+    this.setSaving(false)
+  }
+  private setSaving(value: boolean) {
+    this.isSaving = value
+    mvc.send('ARRAYING_SAVING')
+  }
+
+  /** `kind` 1: all teams, 3: those of a defence. */
+  getInfo(kind: number, type: number) {
+    const tell = () => mvc.send('ARRAYING_UPDATE_INFO') // also when refused: the editor waits for it
+    MsgFun.lineup_GetLineup(
+      kind,
+      type,
+      ({ lineups }) => {
+        DB.ins.arrayingDB.setParamData(type, lineups)
+        tell()
+      },
+      this,
+      tell,
+    )
+  }
+  /** Saves the lineup that was edited, and begins its fight. */
+  edit(type: number, fights = true, artifactIds: number[] = []) {
+    if (this.isSaving) return
+    const teams = DB.ins.arrayingDB.getEditParam(type)
+    const empty = teams.filter(({ isAllEmpty }) => isAllEmpty).length
+    if (fights ? empty || !teams.length : empty === teams.length) return tip('请先上阵武将')
+    const texts = teams.map(({ s }) => s)
+    this.save(type, texts, fights, artifactIds)
+  }
+  private save(type: number, texts: string[], fights = false, artifactIds: number[] = []) {
+    this.setSaving(true)
+    if (fights) DB.ins.battleDB.isJump = false // the last fight may have been skipped
+    MsgFun.lineup_SaveLineup(
+      type,
+      texts,
+      artifactIds,
+      fights ? DB.ins.arrayingDB.battleParam : '',
+      Number(fights),
+      ({ lineups }) => {
+        DB.ins.arrayingDB.setParamData(type, lineups)
+        this.setSaving(false)
+        mvc.send('ARRAYING_EDIT_INFO', fights)
+      },
+      this,
+      () => this.setSaving(false),
+    )
+  }
+  /** Keeps the lineup that is edited for all kinds that wait for an attack, too. */
+  useForAll(type: number) {
+    const { arrayingDB } = DB.ins
+    const texts = arrayingDB.getEditParam(type).map(({ s }) => s)
+    for (const one of arrayingDB.arrayingBattleTypeList) this.save(one, texts)
+  }
+  sendEditToServer2 = (texts: string[]) => this.save(MAIN, texts)
+  sendEditToServer3 = (type: number, texts: string[]) => this.save(type, texts)
+  /** The fight button of features whose teams bring artifacts of their own. */
+  becomeBattle = ({ type, aIds }: FightOrder) => this.edit(type, true, aIds)
+
+  /** Prepares the next stage of the story. */
+  openMainInsArrayingView(callback?: () => void) {
+    const stage = DB.ins.worldMapDB?.getCurInsTab()
+    if (stage) prepareFight(MAIN, stage.insId, { initCallBack: callback })
+  }
+}
+ModuleMgr.arrayingModule = new ArrayingModule()

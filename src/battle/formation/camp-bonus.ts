@@ -1,0 +1,37 @@
+import { type CampAttrRow, campAttrRows, getCampAttr } from '#battle/battle.tables'
+import { getFighter } from '#play/players'
+import { DB } from '#state/db'
+
+/** A team by what its heroes are, and by who they are, where the player has them. */
+export interface Heroes {
+  tids: readonly number[]
+  pids?: readonly number[]
+}
+/** The bonus for one hero of each camp, and how many camps it takes. */
+const MIXED = 7
+const ONE_OF_EACH = 5
+
+/** A spirit counts for the camp that it is linked to, which only the roster knows. */
+export const campsOf = ({ tids, pids }: Heroes) =>
+  (pids ? pids.map((pid) => DB.ins.roleDB?.getFighterInfo(pid)?.camp) : tids.map((tid) => getFighter(tid)?.camp)).filter((camp) => !!camp)
+
+export const isActiveCampAttr = (threshold: number, camps: readonly number[], heroes: Heroes): boolean => {
+  const all = campsOf(heroes)
+  const count = (camp: number) => all.filter((one) => one === camp).length
+  if (camps.length > 1) return camps.filter((camp) => count(camp) === 1).length >= ONE_OF_EACH
+  const [camp = 0] = camps
+  const mixed = getCampAttr(MIXED)
+  if (mixed?.unact?.includes(camp) && isActiveCampAttr(0, mixed.camp, heroes)) return false
+  return count(camp) >= threshold
+}
+/** The highest step that a bonus has reached, or 0. */
+export const stepOf = ({ camp, condition }: CampAttrRow, heroes: Heroes) =>
+  Object.keys(condition)
+    .map(Number)
+    .findLast((threshold) => isActiveCampAttr(threshold, camp, heroes)) ?? 0
+/** The bonus that stands for a team: that of all camps, else the one with the most heroes. */
+export const mainBonusOf = (heroes: Heroes) =>
+  campAttrRows()
+    .map((row) => ({ row, step: stepOf(row, heroes) }))
+    .filter(({ step }) => step)
+    .sort((a, b) => b.row.camp.length - a.row.camp.length || b.step - a.step)[0]?.row

@@ -1,0 +1,139 @@
+import { drawHero } from '#cells/cards'
+import { NewRoleBagCellUI } from '#cells/hero-card.layout'
+import { foot, ribbon } from '#framework/layout/frames'
+import { box, button, cell, column, count, hint, icon, image, layout, line, list, price, series, tab, text, use, whole } from '#layout'
+import { DB } from '#state/db'
+import type { Hero } from './arraying-vo'
+import { CampFighterNumBoxUI } from './side-panels.layout'
+import './formation.pictures'
+
+/** A place in the formation. The figure stands on the middle of its mark. */
+export const FOOT = { x: 88, y: 66 }
+export const ArrayingSmallCellUI = layout(176, 132, {
+  imgPlus: image('arraying_json.spot', { x: 13, y: 33 }),
+  imgLock: image('common_json.lock', { x: 66, y: 44, scale: 0.58, visible: false }),
+  figureBox: box({ ...FOOT, w: 1, h: 1, touch: 'none' }, []),
+  plateBox: box({ x: 14, y: -102, w: 148, h: 44, touch: 'none', visible: false }, [
+    image('battleNew_json.battleNew_entityheadNameBg', { x: 0, y: 0, w: 148, h: 32 }),
+    line({ x: 0, y: 0, w: 148, h: 32, gap: 4 }, { campImg: icon(28), nameLb: count('', { size: 22 }) }),
+    {
+      hpBox: box({ x: 24, y: 32, w: 100, h: 12 }, [
+        image('battleNew_json.battleNew_proBg', { x: 0, y: 0, w: 100, h: 12 }),
+        { hpBar: image('battleNew_json.battleNew_proBar', { x: 3, y: 3, w: 94, h: 6 }) },
+      ]),
+    },
+  ]),
+})
+const CELLS = [0, 1, 2, 3, 4, 5, 6, 7, 8] as const
+/** Figures reach so far above the cells that they stand on. */
+const HEADROOM = 60
+/** The same places as in the fight. */
+const cellAt = (i: number) => {
+  const [line, column] = [Math.floor(i / 3), i % 3]
+  return { x: 131 * column + 54 * line, y: HEADROOM + 52 - 26 * column + 105 * line }
+}
+
+export interface Offer {
+  info: Hero
+  /** 1: in another team, 2: in this one. */
+  state: number
+  /** In mines: on guard below 0, above it so many seconds of rest. */
+  mine?: number
+  guide?: string
+  tap?: () => void
+}
+/** A hero who may be chosen. */
+export const ArrayingCell = cell(
+  layout(130, 144, {
+    cell: use(NewRoleBagCellUI, { touch: 'none' }),
+    imgCareer: image('', { x: 4, y: 34, w: 30, h: 30 }),
+    addImg: image('common_json.leftbiao', { x: 60, y: 36, visible: false }),
+    imgTeam: image('arraying_json.arraying_team1', { x: 76, y: 56 }),
+    imgDead: image('arraying_json.arraying_dead', { x: 33, y: 26 }),
+    defImg: image('arraying_json.img_def', { x: 43, y: 36 }),
+    restImg: image('arraying_json.img_rest', { x: 43, y: 36 }),
+  }),
+  (ui, { info, state, mine = 0, guide = '', tap }: Offer) => {
+    const { tid, stars, level, wearSkin } = info.vo
+    drawHero(ui.cell, { tid, stars, level, skin: wearSkin, selected: state === 2 })
+    ui.cell.txtName.text = info.fighterName
+    ui.imgCareer.skin = info.tab.fightType ? `common_json.kind_${info.tab.fightType}` : ''
+    ui.addImg.visible = DB.ins.arrayingDB.checkAddFlag(tid)
+    ui.imgTeam.visible = state === 1
+    ui.imgDead.visible = DB.ins.arrayingDB.isIsDead(info)
+    ui.defImg.visible = mine < 0
+    ui.restImg.visible = mine > 0
+    ui.guide = guide
+    ui.setClickHandler(() => tap?.())
+  },
+)
+
+export interface Condition {
+  text: string
+  /** Left out: nothing to be met, a limit. */
+  isMet?: boolean
+}
+export const ArrayingConditionCell = cell(
+  layout(262, { txtContent: text('', { lines: 2, size: 21 }) }),
+  (ui, { text, isMet }: Condition) => {
+    ui.txtContent.text = `· ${text}`
+    ui.txtContent.color = isMet ? '#3f8468' : ''
+  },
+)
+
+const slot = (x: number, y: number) => ({ x, y, w: 92, h: 92, touch: 'self' }) as const
+/** The heroes to choose from. */
+const BOARD = { x: 0, right: 0, y: 654, bottom: 120 }
+export const ArrayingViewUI = layout(
+  whole([
+    { imgBg: image('arraying_bg/ground.jpg', { x: 0, right: 0, y: 0, bottom: 0, touch: 'self' }) },
+    {
+      cellBox: box(
+        { x: 152, y: 196, w: 568, h: 470, touch: 'self' },
+        series('cell', CELLS, (i) => use(ArrayingSmallCellUI, { ...cellAt(i), touch: 'none' })),
+      ),
+    },
+    ribbon('', 16),
+    { tab: tab('', 'common_json.tab_12', { y: 100, w: 640 }), teamTab: tab('', 'common_json.tab_12', { y: 100, w: 460 }) },
+    {
+      imgArraying: icon(92, { x: 26, y: 158, touch: 'self' }),
+      txtCampName: count('', { x: 4, y: 250, w: 136, h: 30, size: 24 }),
+      boxCampAttr: box({ x: 4, y: 284, w: 136, h: 136, touch: 'self' }, { campAttrNumBox: use(CampFighterNumBoxUI, { touch: 'none' }) }),
+      btnArtifact: box(slot(14, 426), { imgArtifactBg: image('arraying_json.arraying_btnArtifact'), imgArtifact: icon(78) }),
+      beautyBox: box(slot(118, 426), { beautyAdd: image('arraying_json.beautyAdd'), beautyIcon: icon(84) }),
+    },
+    box(
+      { x: 562, y: 160, w: 150, h: 78, skin: 'common_json.common_bottom', touch: 'none' },
+      column({ gap: 0 }, [hint('战力'), { powerLb: price() }]),
+    ),
+    { addBtn: button('加成武将', 'common_json.btn_Small4', { x: 576, y: 240, visible: false }) },
+    {
+      boxCondition: box(
+        { x: 8, y: 526, w: 284, h: 136, skin: 'common_json.row', rim: 6, visible: false },
+        { listCondition: list(ArrayingConditionCell, { w: 262, h: 124, gap: 0 }) },
+      ),
+      mineBox: box(
+        { x: 8, y: 570, w: 284, h: 64, skin: 'common_json.common_bottom', rim: 0, visible: false },
+        { mineTip: text('', { w: 264, lines: 2, size: 21 }) },
+      ),
+    },
+    box(BOARD, [
+      { imgBg2: image('common/bg/baseWin_bg30.png', { touch: 'self' }) },
+      { siftBox: box({ x: 36, y: 26, w: 648, h: 66 }, []) },
+      { cellList: list(ArrayingCell, { x: 35, y: 100, bottom: 34, w: 650, gap: 0 }) },
+    ]),
+    foot(
+      line({ gap: 6 }, [
+        { btnOneKeyDown: button('一键下阵', 'common_json.btn_Small4'), btnOneKeyUse: button('一键应用', 'common_json.btn_Small4') },
+        box(
+          { w: 150, h: 62 },
+          {
+            btnOneKeyUp: button('一键上阵', 'common_json.btn_17', { guide: '一键上阵' }),
+            btnOneKeyUp2: button('一键上阵', 'common_json.btn_17'),
+          },
+        ),
+        box({ w: 170, h: 62 }, { btnSave: button('保 存', 'common_json.btn_New4'), btnOK: button('挑 战', 'common_json.btn_New4') }),
+      ]),
+    ),
+  ]),
+)

@@ -1,0 +1,84 @@
+import { mvc } from '#mvc'
+import { campAttr } from '#realm/tables/campAttr'
+import { campRanks } from '#realm/tables/campRanks'
+import { fighter } from '#realm/tables/fighter'
+import { mainIns } from '#realm/tables/mainIns'
+import { skillNew } from '#realm/tables/skillNew'
+import { heroes, sampleRows } from '#samples'
+import { set } from '#set'
+import { DB, PC } from '#state'
+import './arraying.module'
+import { ArrayingView as Editor } from './arraying-view'
+import type { ArrayingViewVO, Hero } from './arraying-vo'
+import { ArrayingBeautyView as Beauties, CampAttrView as Bonuses, ChangeArrayingView as Formations } from './side-panels'
+
+mvc.reg(Editor, Beauties, Bonuses, Formations)
+sampleRows({ campAttr, campRanks, mainIns, skillNew, artifactNew: { 1: { showIcon: 'sword' } } })
+const roster = heroes.map(({ tid, stars, level, camp, name }, i) => {
+  const vo = { pid: i + 1, tid, stars, level, wearSkin: 0, linkPid: 0, fightValue: 999_999 }
+  return {
+    vo,
+    camp,
+    fighterName: name,
+    tab: { ...fighter[tid], id: tid },
+    discHp: i === 6 ? 0 : 0.6,
+    getPower: () => vo.fightValue,
+  } as unknown as Hero
+})
+set(DB.ins.newRoleDB!, {
+  getSortCardsInArraying: () => roster,
+  getCardsByCampInArraying: () => roster,
+  nameDic: { 2: '蜀' },
+})
+set(DB.ins.fighterSkinDB!, { getSkinName: (tid: number) => fighter[tid]!.name })
+DB.ins.roleDB = { getFighterInfo: (pid: number) => roster[pid - 1] } as typeof DB.ins.roleDB
+DB.ins.functionIds.push(PC.ARTIFACT, PC.BEAUTY_ID)
+const beauty = (id: number, mutualHeadIcon: string) => ({
+  id,
+  isLock: 1,
+  skillName: '倾国倾城',
+  skillLv: 99,
+  skillId: 204001,
+  mutualHeadIcon,
+})
+const beauties = [beauty(1, 'diaochan'), beauty(2, 'zhenji'), beauty(3, 'sunshangxiang')]
+DB.ins.beautyDB = {
+  mainListInfo: { get: (id: number) => beauties[id - 1], values: () => beauties },
+  beautyBattleInfo: { 1: { type: 2, id: 7 }, 47: undefined },
+  mutualInfo: { 7: [1, 2] },
+  findGroupIndex: (id: number) => (id < 3 ? 7 : 0),
+  getGroupName: () => '月下双姝',
+} as typeof DB.ins.beautyDB
+
+const lineups = [
+  { key: 1, camp: 1, list: [1, 2, 3, 0, 4, 0, 0, 5, 0] },
+  { key: 2, camp: 2, list: [6, 0, 8, 0, 9, 0, 0, 0, 0] },
+]
+DB.ins.arrayingDB.setParamDataList([1, 47, 48], lineups)
+DB.ins.impDB = { curLimits: [1, 2], checkCondition: (row: object) => 'met' in row } as unknown as typeof DB.ins.impDB
+sampleRows({
+  defeatCondition: {
+    1: { described: '至少上阵三名蜀国武将', type: [210], limit: [2], num: [3], met: 1 },
+    2: { described: '每队至少上阵两名谋士，并且全员存活', type: [200], limit: [3], num: [2] },
+  },
+})
+const edit =
+  (type: number, more: Partial<ArrayingViewVO> = {}) =>
+  () => {
+    mvc.open('ArrayingView', { ...DB.ins.arrayingDB.getArrayingVo(type), ...more })
+    mvc.send('ARTIFACT_ARRANGEINFO', [1, 0, 0])
+    return mvc.getView('ArrayingView')!.container!
+  }
+export const ArrayingView = edit(1)
+export const ArrayingViewTeams = edit(48, { teamNum: 3, teamTabLabels: '队伍1,队伍2,队伍3' })
+export const ArrayingViewWounded = edit(47)
+export const ArrayingViewDefences = edit(1, { type: 2, showBtnFight: false, showBtnSave: true })
+const open =
+  <N extends 'CampAttrView' | 'ArrayingBeautyView' | 'ChangeArrayingView'>(name: N, param: unknown) =>
+  () => {
+    mvc.open(name, param as never)
+    return mvc.getView(name)!.container!
+  }
+export const CampAttrView = open('CampAttrView', { tids: [201, 202, 203, 101, 301], pids: [1, 4, 9, 10, 2] })
+export const ArrayingBeautyView = open('ArrayingBeautyView', 1)
+export const ChangeArrayingView = open('ChangeArrayingView', { callBack: () => {}, curUseingCampData: { ...campRanks[2], id: 2 } })

@@ -1,0 +1,168 @@
+import { type CampRank, campRanksRows, getCampRanks } from '#battle/battle.tables'
+import { BattleType as B } from '#battle/battle-type'
+import { mvc } from '#mvc'
+import type { Reply } from '#net/messages'
+import { DB } from '#state/db'
+import type { ArrayingViewVO, Hero } from './arraying-vo'
+
+export const CELLS = 9
+/** The place that a robber takes. Ids below it are heroes whom features lend. */
+const ROB = -1
+const isHero = (pid: number) => pid > 0 || pid < ROB
+/** Kinds for which lent heroes may fight alone. */
+const WITH_LENT: readonly number[] = [B.MYSTERY, B.SEVEN_DAYS_CELE_PASS]
+
+type Lineup = Reply<'LINEUP_GET'>['lineups'][number]
+
+/** The open cells of a formation, counted from 1. */
+export const openCells = (formation?: CampRank) => (formation?.position ?? '').split(';').map(Number).filter(Boolean)
+
+/** One team: its formation, and who stands on its cells. */
+export class ArrayingEditParam {
+  campId = 0
+  pids: number[] = Array(CELLS).fill(0)
+  constructor(readonly key: number) {}
+  /** What the heroes are by the tables: of each, a team has only one. */
+  get tids() {
+    return this.pids.map((pid) => heroOf(pid)?.vo.tid ?? 0)
+  }
+  get fighterNum() {
+    return this.pids.filter(isHero).length
+  }
+}
+export type Standing = Pick<ArrayingEditParam, 'campId' | 'pids'> | undefined
+/** Of those whom the editor offers, else of the roster. */
+const heroOf = (pid: number) => (pid ? (DB.ins.arrayingDB.getFighterCard(pid) ?? DB.ins.roleDB?.getFighterInfo(pid)) : undefined)
+
+/** The player's teams by kind of battle: as the server keeps them, and as they are being changed. */
+export class Lineups {
+  // Of the editor that is open, or was last.
+  viewVO?: ArrayingViewVO
+  keys = 1
+  curKey = 1
+  battleType = 0
+  arrayingType = 0
+  battleParam = ''
+  fighterCardList: readonly Hero[] = []
+  /** Where the robber stands, by the last `getEditParam`. */
+  robPos = 0
+  readonly LABEL_FIGHT = '挑战'
+  readonly LABEL_NEXT = '下一步'
+
+  private readonly stored = new Map<number, ArrayingEditParam[]>()
+  private readonly edited = new Map<number, ArrayingEditParam[]>()
+
+  // ---- As the server keeps them
+
+  private take(type: number, lineups: readonly Lineup[]) {
+    let changed = false
+    for (const { key, camp, list } of lineups) {
+      const team = teamIn(this.stored, type, key)
+      changed ||= String(team.pids) !== String(list)
+      team.campId = camp
+      team.pids = [...list]
+    }
+    return changed && type === B.MAIN_INS_FIGHT
+  }
+  setParamData(type: number, lineups: readonly Lineup[]) {
+    this.setParamDataList([type], lineups)
+  }
+  /** The same teams for several kinds. */
+  setParamDataList(types: readonly number[], lineups: readonly Lineup[]) {
+    if (types.map((type) => this.take(type, lineups)).includes(true)) mvc.send('ARRAYING_CHANGE')
+  }
+  getParamList = (type: number): readonly ArrayingEditParam[] => this.stored.get(type) ?? []
+  getParamData = (type: number, key = 1) => this.getParamList(type).find((team) => team.key === key)
+  getParamDataByKey = (type: number, key: number) => this.getParamData(type, key)
+  /** Whether he stands in any team that is kept. */
+  isInTeam = (pid: number) => [...this.stored.values()].flat().some(({ pids }) => pids.includes(pid))
+  isInMainInsArraying = ({ vo }: { vo: { pid: number } }) => this.getParamList(B.MAIN_INS_FIGHT).some(({ pids }) => pids.includes(vo.pid))
+
+  // ---- As they are being changed
+
+  getTempEditParam = (type: number, key: number) => this.edited.get(type)?.find((team) => team.key === key)
+  clearTempList() {
+    this.edited.clear()
+  }
+  /** As it would go into the fight now. */
+  teamOf = (type: number, key: number) => this.getTempEditParam(type, key) ?? this.getParamData(type, key)
+  /** Sets one cell, from 0. A hero who is in the team already only moves in a swap. */
+  setTempEditParam(type: number, key: number, index: number, fighter?: Hero | null, campId = 0, swap = false) {
+    const team = teamIn(this.edited, type, key)
+    if (fighter && !swap && team.tids.includes(fighter.vo.tid)) return
+    const oldPid = team.pids[index] ?? 0
+    const newPid = fighter?.vo.pid ?? 0
+    team.pids[index] = newPid
+    team.campId = campId
+    if (!swap) mvc.send('ARRAYING_UPDATE_CELL', { oldPid, newPid })
+    mvc.send('ARRAYING_CHANGE_CELL_DATA')
+  }
+  downInTempList(type: number, fighter?: Hero) {
+    if (!fighter) return
+    const team = this.edited.get(type)?.find(({ tids }) => tids.includes(fighter.vo.tid))
+    if (team) this.setTempEditParam(type, team.key, team.tids.indexOf(fighter.vo.tid), null, team.campId)
+  }
+  getFighterCard = (pid: number) => this.fighterCardList.find(({ vo }) => vo.pid === pid)
+  hasFightInfo = (pids: readonly number[] = []) => pids.some(isHero)
+
+  /** What the server is sent: `s` is "team_formation_[hero,…]". */
+  getEditParam(type: number) {
+    this.robPos = 0
+    if (!this.edited.has(type)) return []
+    const keys = Array.from({ length: this.viewVO?.teamNum ?? 1 }, (_, i) => i + 1)
+    return keys.flatMap((key) => {
+      const team = this.teamOf(type, key)
+      if (!team) return []
+      const { campId, pids } = team
+      const open = openCells(getCampRanks(campId)).map((cell) => pids[cell - 1]!)
+      const rob = pids.indexOf(ROB) + 1
+      if (rob) {
+        this.robPos = rob
+        this.battleParam = this.battleParam.replace(',0', `,${rob}`)
+      }
+      const lent = WITH_LENT.includes(type) && pids.some((pid) => pid < 0)
+      return {
+        s: `${key}_${campId}_[${pids.map((pid) => Math.max(0, pid))}]`,
+        isAllEmpty: !lent && !open.some((pid) => pid > 0),
+        hasEmpty: open.some((pid) => pid <= 0),
+        hasNormal: open.some((pid) => pid > 0 && (DB.ins.roleDB?.getFighterInfo(pid)?.vo.failureTime ?? 1) <= 0),
+      }
+    })
+  }
+  /** A team may fight when those before it are filled; while one after it is empty, the button leads there. */
+  getBtnFightState(type: number) {
+    const { keys, curKey } = this
+    const isFilled = (team?: ArrayingEditParam) => this.hasFightInfo(team?.pids)
+    const teams = Array.from({ length: keys }, (_, i) => this.teamOf(type, i + 1))
+    if (!isFilled(this.getTempEditParam(type, curKey))) return { label: this.LABEL_FIGHT, state: false }
+    if (!teams.slice(curKey).every(isFilled)) return { label: this.LABEL_NEXT, state: true }
+    return { label: this.LABEL_FIGHT, state: teams.every(isFilled) }
+  }
+  getTeamPower = (team: Standing) => (team?.pids ?? []).reduce((sum, pid) => sum + (heroOf(pid)?.getPower() ?? 0), 0)
+  /** The heroes of a team by cell. */
+  heroesOf = (team: Standing) => (team?.pids ?? []).map(heroOf)
+
+  // ---- Formations
+
+  getCampRankTab = () => campRanksRows()
+  formationOf = (team: Standing) => getCampRanks(team?.campId ?? 0) ?? this.getCampRankTab()[0]
+  /** Puts a hero on the first free place of the main lineup. */
+  makeMainInsEditParam(pid: number) {
+    const team = this.getParamData(B.MAIN_INS_FIGHT)
+    const formation = this.formationOf(team)
+    const pids = [...(team?.pids ?? Array<number>(CELLS).fill(0))]
+    const cell = openCells(formation).find((one) => !pids[one - 1])
+    if (cell && !pids.includes(pid)) pids[cell - 1] = pid
+    return [`1_${formation?.id ?? 0}_[${pids}]`]
+  }
+}
+
+const teamIn = (teams: Map<number, ArrayingEditParam[]>, type: number, key: number) => {
+  const all = teams.get(type) ?? []
+  teams.set(type, all)
+  const known = all.find((team) => team.key === key)
+  if (known) return known
+  const team = new ArrayingEditParam(key)
+  all.push(team)
+  return team
+}

@@ -1,0 +1,211 @@
+import {
+  type CampRank,
+  getActivityAdd,
+  getDefeatCondition,
+  getLszl,
+  getSevenCelebrationBoss,
+  getSevenCelebrationBossAdd,
+} from '#battle/battle.tables'
+import { BattleType as B } from '#battle/battle-type'
+import { DB } from '#state/db'
+import { tip } from '#state/say'
+import type { Hero } from './arraying-vo'
+import { type ArrayingEditParam, Lineups, openCells, type Standing } from './lineups'
+
+declare module '#names' {
+  interface Asked {
+    formationRules: {
+      chaseDeerDB: { camp: number }
+      impDB: { curLimits: number[] }
+      mineDB: { getMineState(pid: number): number }
+      actBossDB: { funCfg: { add: number } }
+      sevenDaysCeleDB: { actMap: Record<number, { roundId: number }> }
+    }
+  }
+}
+
+const MOST = 5
+/** Kinds of fighters that stand in front. */
+const FRONT = [1, 2]
+const isFront = ({ tab }: Hero) => FRONT.includes(tab.fightType ?? 0)
+/** In `getDefeatCondition`. */
+const [OF_KIND, OF_CAMP] = [200, 210]
+const CELEBRATION_BOSS = 5
+
+/** What a fight asks of the heroes: so many of a camp, or of a kind. */
+interface Demand {
+  camp: number
+  kind: number
+  count: number
+}
+
+/** Who may stand in which team. */
+export class PlacementRules extends Lineups {
+  private readonly have = (team: ArrayingEditParam | undefined, { vo }: Hero) => !!team?.tids.includes(vo.tid)
+  private others = (type: number, key: number, teamNum: number) =>
+    Array.from({ length: teamNum }, (_, i) => i + 1)
+      .filter((other) => other !== key)
+      .map((other) => this.teamOf(type, other))
+
+  /** A hero of the same name counts as himself. */
+  canIntoBattle(fighter: Hero, type: number, key: number, teamNum = 1, showTip = true) {
+    const refuse = (text: string) => {
+      if (showTip) tip(text)
+      return false
+    }
+    if (this.have(this.getTempEditParam(type, key), fighter)) return refuse('不可上阵重复武将')
+    return !this.others(type, key, teamNum).some((team) => this.have(team, fighter)) || refuse('该武将已在其他队伍中')
+  }
+  /** Which team holds him. */
+  getFighterInTeam({ vo }: Hero, type: number, key: number, teamNum = 1) {
+    const holds = (at: number) => !!this.teamOf(type, at)?.pids.includes(vo.pid)
+    if (teamNum <= 1) return { can: !this.getTempEditParam(type, key)?.pids.includes(vo.pid), key: teamNum }
+    const found = Array.from({ length: teamNum }, (_, i) => i + 1).findLast(holds)
+    return { can: !found, key: found ?? 0 }
+  }
+  /** Earlier fights have left him nothing. */
+  isIsDead = ({ discHp }: Hero) => discHp === 0
+  /** A spirit and the hero whom it is linked to don't fight side by side. */
+  private isLinkedTo = (team: readonly (Hero | null | undefined)[], { vo }: Hero) =>
+    team.some((one) => one && (one.vo.linkPid === vo.pid || one.vo.pid === vo.linkPid))
+  isLink = (type: number, key: number, fighter: Hero) => this.isLinkedTo(this.heroesOf(this.getTempEditParam(type, key)), fighter)
+  getFigterNumByCamp = (camp: number, type: number, key: number) =>
+    this.heroesOf(this.getTempEditParam(type, key)).filter((one) => one?.camp === camp).length
+
+  // ---- One tap fills a team
+
+  private demandOf(type: number): Demand {
+    const demand = { camp: 0, kind: 0, count: 0 }
+    if (type === B.CHASE_DEER) {
+      const [camp = 0, count = 0] = getLszl(DB.ins.chaseDeerDB?.camp ?? 0)?.limit ?? []
+      return { ...demand, camp, count }
+    }
+    if (type !== B.NINTH_TOWER) return demand
+    for (const row of (DB.ins.impDB?.curLimits ?? []).map(getDefeatCondition))
+      row?.type.forEach((what, i) => {
+        if (what === OF_KIND) demand.kind = row.limit[i] ?? 0
+        else if (what === OF_CAMP) demand.camp = row.limit[i] ?? 0
+        else return
+        demand.count = row.num[i] ?? 0
+      })
+    return demand
+  }
+  /** The strongest come first. */
+  sortByRuleInArraying = (a: Hero, b: Hero) => b.getPower() - a.getPower()
+  /** Whom one tap would choose for a team in place of those who stand there: first as many as the fight asks for, then whoever comes. */
+  getOneKeyUpFighterInfoList(heroes: readonly Hero[], type: number, key: number, teamNum = 1, max = MOST) {
+    const { camp, kind, count } = this.demandOf(type)
+    const isMine = type === B.MINE_FIGHT && !this.battleParam.includes('_')
+    const isBusy = ({ vo }: Hero) => isMine && !!DB.ins.mineDB?.getMineState(vo.pid)
+    const others = this.others(type, key, teamNum)
+    const chosen: Hero[] = []
+    const choose = (wanted: (hero: Hero) => boolean) => {
+      for (const hero of heroes) {
+        if (chosen.length >= max) return
+        const isTaken = chosen.some(({ vo }) => vo.tid === hero.vo.tid) || others.some((team) => this.have(team, hero))
+        if (!isTaken && !isBusy(hero) && !this.isIsDead(hero) && !this.isLinkedTo(chosen, hero) && wanted(hero)) chosen.push(hero)
+      }
+    }
+    if (count > 0)
+      choose((hero) => chosen.length < count && ((camp > 0 && hero.camp === camp) || (kind > 0 && hero.tab.fightType === kind)))
+    choose(() => true)
+    const rank = (hero: Hero) => (isFront(hero) ? 0 : 1)
+    return chosen.sort((a, b) => rank(a) - rank(b) || b.vo.level - a.vo.level || (a.tab.fightType ?? 0) - (b.tab.fightType ?? 0))
+  }
+  /** Whether one tap would find more heroes than stand in the team that is kept. */
+  isNotFull(type: number, key = 1, teamNum = 1, max = MOST) {
+    const team = this.getParamData(type, key) ?? this.getParamData(B.MAIN_INS_FIGHT, key)
+    if (!team) return false
+    const heroes = DB.ins.newRoleDB?.getSortCardsInArraying(undefined, type) ?? []
+    return team.fighterNum < this.getOneKeyUpFighterInfoList(heroes, type, key, teamNum, max).length
+  }
+
+  // ---- Changes of the team that the editor shows
+
+  private get team() {
+    return this.getTempEditParam(this.arrayingType, this.curKey)
+  }
+  private put(fighter: Hero, formation: CampRank | undefined, cells = openCells(formation)) {
+    const free = cells.find((cell) => !this.team?.pids[cell - 1])
+    if (free) this.setTempEditParam(this.arrayingType, this.curKey, free - 1, fighter, formation?.id)
+  }
+  /** Puts him on the first free place, or says why not. */
+  oneUp(fighter: Hero) {
+    const { arrayingType: type, curKey: key, keys, viewVO, team } = this
+    if (!this.canIntoBattle(fighter, type, key, keys)) return
+    if ((team?.fighterNum ?? 0) >= (viewVO?.fighterMaxNum ?? MOST)) return tip('上阵人数已满')
+    if (this.isIsDead(fighter)) return tip('该武将已经死亡')
+    if (this.isLink(type, key, fighter)) return tip('链接武将不能同时上阵')
+    this.put(fighter, this.formationOf(team))
+  }
+  private isFixed = (pid: number) => !!pid && pid === this.viewVO?.fixedId
+  oneDown(fighter: Hero) {
+    if (this.isFixed(fighter.vo.pid)) return tip('该武将无法下阵')
+    this.downInTempList(this.arrayingType, fighter)
+  }
+  /** Empties the team, but for the hero who must stay. */
+  allDown() {
+    for (const hero of this.heroesOf(this.team)) if (hero && !this.isFixed(hero.vo.pid)) this.downInTempList(this.arrayingType, hero)
+  }
+  /** Chooses a team anew: fighters for the front there, the others behind them, and whoever is left where there is room. */
+  oneKeyUp(heroes: readonly Hero[], formation = this.formationOf(this.team)) {
+    if (!heroes.length) return
+    const { arrayingType: type, curKey: key, keys, viewVO } = this
+    this.allDown()
+    const fixed = heroes.filter(({ vo }) => this.isFixed(vo.pid))
+    const chosen = this.getOneKeyUpFighterInfoList([...fixed, ...heroes], type, key, keys, viewVO?.fighterMaxNum)
+    const waiting = () => chosen.filter((hero) => !this.have(this.team, hero))
+    const open = openCells(formation)
+    for (const hero of waiting().filter(isFront)) this.put(hero, formation, open)
+    for (const hero of waiting().filter((one) => !isFront(one)))
+      this.put(
+        hero,
+        formation,
+        open.slice().filter((cell) => cell > 3),
+      )
+    for (const hero of waiting()) this.put(hero, formation, open)
+  }
+  /** Two places of the team change their heroes, of whom one may be missing. */
+  swap(from: number, to: number) {
+    const { arrayingType: type, curKey: key, team } = this
+    const [one, other] = [from, to].map((index) => this.heroesOf(team)[index])
+    this.setTempEditParam(type, key, from, other, team?.campId, true)
+    this.setTempEditParam(type, key, to, one, team?.campId, true)
+  }
+  /** Lays a team into another formation: everybody keeps his place in the order. */
+  changeFormation(formation: CampRank) {
+    const heroes = this.heroesOf(this.team).filter((hero) => !!hero)
+    this.lay(
+      heroes.map((hero, i) => [openCells(formation)[i] ?? 0, hero] as const),
+      formation,
+    )
+  }
+  /** Begins to edit a team with what is kept of it; a kind that has none yet begins with the main lineup. */
+  begin(type: number, key: number, source: Standing = this.teamOf(type, key) ?? this.getParamData(B.MAIN_INS_FIGHT, key)) {
+    const formation = this.formationOf(source)
+    const isOffered = (hero: Hero | null | undefined): hero is Hero => !!hero && !!this.getFighterCard(hero.vo.pid)
+    const heroes = this.heroesOf(source).map((hero, i) => [i + 1, hero] as const)
+    this.lay(
+      heroes.filter((one): one is [number, Hero] => isOffered(one[1]) && this.isFree(one[1], type, key)),
+      formation,
+    )
+  }
+  private isFree = (hero: Hero, type: number, key: number) => !this.others(type, key, this.keys).some((team) => this.have(team, hero))
+  private lay(heroes: readonly (readonly [cell: number, hero: Hero])[], formation?: CampRank) {
+    const { arrayingType: type, curKey: key } = this
+    for (let i = 0; i < 9; i++) this.setTempEditParam(type, key, i, heroes.find(([cell]) => cell === i + 1)?.[1], formation?.id, true)
+  }
+
+  /** Whether he does better than others against the boss. */
+  checkAddFlag(tid: number) {
+    const { actBossDB, sevenDaysCeleDB } = DB.ins
+    const round = getSevenCelebrationBoss(sevenDaysCeleDB?.actMap[CELEBRATION_BOSS]?.roundId ?? 0)
+    const row =
+      this.battleType === B.ACT_BOSS
+        ? getActivityAdd(actBossDB?.funCfg.add ?? 0)
+        : this.battleType === B.SEVEN_DAYS_CELE_BOSS
+          ? getSevenCelebrationBossAdd(round?.add ?? 0)
+          : undefined
+    return Object.values(row?.id ?? {}).some(({ fighterId }) => fighterId === tid)
+  }
+}

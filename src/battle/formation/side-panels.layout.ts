@@ -1,0 +1,138 @@
+import type { CampAttrRow, CampRank } from '#battle/battle.tables'
+import { getSkillNew } from '#cells/cards'
+import { sheet } from '#framework/layout/frames'
+import { box, button, cell, column, count, hint, icon, image, layout, list, name, row, series, stack, text, use } from '#layout'
+import { AttributeUtils } from '#state/attribute-utils'
+import type { Item } from '#state/items'
+import './formation.pictures'
+
+/** The camps of a team around the bonus that they give. */
+const POINTS = [
+  [49, 0],
+  [98, 36],
+  [79, 96],
+  [19, 96],
+  [0, 36],
+] as const
+export const CampFighterNumBoxUI = layout(136, 136, [
+  { imgBg: image('common_json.slot', { w: 136, h: 136 }) },
+  { imgCampIcon: icon(52, { x: 42, y: 42 }) },
+  series('imgCampLine', [1, 2, 3, 4, 5], (_, i) => icon(38, { x: POINTS[i]![0], y: POINTS[i]![1] })),
+])
+
+export interface Bonus {
+  row: CampAttrRow
+  /** The step that is reached, or 0. */
+  step: number
+}
+export const CampAttrCell = cell(
+  layout(
+    610,
+    row({ skin: 'common_json.row' }, [
+      { imgCamp: icon(76) },
+      stack(
+        { w: 400, gap: 4 },
+        { txtName: name('', { w: 400, align: 'left' }), txtAttr: text('', { w: 400, isHtml: true, lines: 3, size: 22 }) },
+      ),
+      { imgActive: image('campAttr_json.campAttr_actived') },
+    ]),
+  ),
+  (ui, { row, step }: Bonus) => {
+    ui.imgCamp.skin = `campAttr_json.campAttr_campBig${row.id}`
+    ui.txtName.text = row.name
+    const steps = Object.entries(row.condition).map(([threshold, { text }]) =>
+      Number(threshold) === step ? `<font color="#4c8a71">${text}</font>` : text,
+    )
+    const rests = row.camp.length > 1 && row.unact?.length
+    ui.txtAttr.text = [...steps, ...(rests ? ['本加成激活时，神/魔加成不会同时生效'] : [])].join('\n')
+    ui.imgActive.visible = step > 0
+  },
+)
+const CampAttrItem = cell(layout(290, 32, { txt: text('', { w: 290, h: 32 }) }), (ui, attr: Item) => {
+  ui.txt.text = AttributeUtils.attributeToString([attr])
+})
+export const CampAttrViewUI = layout(
+  sheet({ title: '阵营加成' }, [
+    { numBox: use(CampFighterNumBoxUI) },
+    { panelAttr: list(CampAttrCell, { w: 620, h: 500, gap: 6 }) },
+    column({ w: 610, skin: 'common_json.row', gap: 4 }, [name('阵营克制'), text('种族克制效果：伤害+25% 命中+20%')]),
+    name('阵营激活属性统计'),
+    box({ w: 600, h: 72 }, { listAttr: list(CampAttrItem, { w: 600, gap: 4 }), emptyLb: hint('暂未激活阵营属性') }),
+  ]),
+)
+
+/** A beauty who may stand by the team, alone or with those she is linked to. */
+export interface Attendant {
+  icon: string
+  skillId: number
+  skillName: string
+  skillLv: number
+  /** Of her group; in it, only the first is chosen, for all. */
+  group: string
+  isLead: boolean
+  isOn: boolean
+  tap?: () => void
+}
+export const ArrayingBeautyItem = cell(
+  layout(
+    610,
+    row({ skin: 'common_json.row' }, [
+      box({ w: 106, h: 106 }, { headDi: image('common_json.quality4'), headIcon: icon(92) }),
+      stack({ w: 310, gap: 4 }, { skillName: name('', { w: 310, align: 'left' }), skillDesc: text('', { w: 310, lines: 2, size: 21 }) }),
+      box(
+        { w: 140, h: 92 },
+        {
+          groupLb: hint('', { w: 140, lines: 3, size: 21 }),
+          upBtn: button('上 阵', 'common_json.btn_Small4'),
+          downBtn: button('下 阵', 'common_json.btn_16', { w: 132 }),
+        },
+      ),
+    ]),
+  ),
+  (ui, { icon, skillId, skillName, skillLv, group, isLead, isOn, tap }: Attendant) => {
+    ui.headIcon.skin = `item/head/${icon}.png`
+    ui.headDi.skin = `common_json.quality${isLead && group ? 5 : 4}`
+    ui.skillName.text = `${skillName}    LV.${skillLv}`
+    ui.skillDesc.text = getSkillNew(skillId)?.des ?? ''
+    ui.groupLb.text = isLead ? '' : `${group}·美人连携\n组合中`
+    ui.upBtn.visible = isLead && !isOn
+    ui.downBtn.visible = isLead && isOn
+    for (const button of [ui.upBtn, ui.downBtn]) button.setClickHandler(() => tap?.())
+  },
+)
+export const ArrayingBeautyViewUI = layout(sheet({ title: '美人上阵' }, [{ list: list(ArrayingBeautyItem, { w: 620, h: 640, gap: 8 }) }]))
+
+export interface FormationChoice {
+  tab: CampRank
+  isUsed: boolean
+  /** What opens it; empty once it is open. */
+  lock: string
+}
+export const ChangeArrayingCell = cell(
+  layout(184, 250, [
+    { bg: image('common_json.row', { w: 184, h: 250 }) },
+    {
+      imgIcon: icon(120, { y: 24 }),
+      txtContent: name('', { y: 156, w: 170 }),
+      imgState: image('changeArraying_json.changeArraying_leftImg', { x: 6, y: 6 }),
+    },
+    { imgMask: image('common/bg/common_roleMask.png', { w: 184, h: 250 }), txtLvl: count('', { y: 196, w: 172, lines: 2, size: 22 }) },
+    { imgSelected: image('common_json.chosen', { w: 184, h: 250, visible: false }) },
+  ]),
+  (ui, { tab, isUsed, lock }: FormationChoice) => {
+    ui.imgIcon.skin = `arraying/${tab.icon}.png`
+    ui.txtContent.text = tab.name
+    ui.imgState.visible = isUsed
+    ui.imgMask.visible = !!lock
+    ui.txtLvl.text = lock
+    ui.imgSelected.visible = ui.selected
+  },
+)
+export const ChangeArrayingViewUI = layout(
+  sheet({ title: '更换阵法' }, [
+    text('不同阵型将对战斗策略有不同的影响'),
+    { cellList: list(ChangeArrayingCell, { w: 606, h: 250, gap: 8, across: true, showHint: true }) },
+    hint('点击上方阵法图标进行更换'),
+    { btnOK: button('启用阵型') },
+  ]),
+)

@@ -1,0 +1,149 @@
+import { type CampRank, campAttrRows } from '#battle/battle.tables'
+import { panel } from '#framework/live'
+import { ModuleMgr, MvcConst } from '#mvc'
+import { AttributeUtils } from '#state/attribute-utils'
+import { DB } from '#state/db'
+import { getMainIns } from '#state/functions.tables'
+import { tip } from '#state/say'
+import { campsOf, type Heroes, mainBonusOf, stepOf } from './camp-bonus'
+import {
+  ArrayingBeautyViewUI,
+  type Attendant,
+  CampAttrViewUI,
+  type CampFighterNumBoxUI,
+  ChangeArrayingViewUI,
+  type FormationChoice,
+} from './side-panels.layout'
+
+interface Beauty {
+  id: number
+  isLock: boolean | number
+  skillName: string
+  skillLv: number
+  skillId: number
+  mutualHeadIcon: string
+}
+declare module '#names' {
+  interface Asked {
+    formationBeauties: {
+      beautyDB: {
+        mainListInfo: { get(id: number): Beauty | undefined; values(): Beauty[] }
+        /** By kind of battle; `type` 1: a beauty alone, else a group. */
+        beautyBattleInfo: Record<number, { type: number; id: number } | undefined>
+        /** The beauties of each group, the first of whom leads. */
+        mutualInfo: Record<number, number[]>
+        findGroupIndex(beauty: number): number
+        getGroupName(group: number): string
+      }
+      beautyModule: { setBattle(type: number, id: number, battleType: number): void }
+    }
+  }
+}
+
+/** Shows the camps of a team around the bonus that they give. */
+export class CampFighterNumBox {
+  constructor(readonly ui: InstanceType<typeof CampFighterNumBoxUI>) {}
+  updateInfo(tids: readonly number[], pids?: readonly number[]) {
+    const { ui } = this
+    const heroes = { tids, pids }
+    const camps = campsOf(heroes).sort((a, b) => a! - b!)
+    for (const n of [1, 2, 3, 4, 5] as const) {
+      const camp = camps[n - 1]
+      ui[`imgCampLine${n}`].skin = camp ? `campAttr_json.campAttr_campLine${camp}` : ''
+    }
+    const bonus = mainBonusOf(heroes)
+    ui.imgCampIcon.skin = bonus ? `campAttr_json.campAttr_campBig${bonus.id}` : ''
+  }
+  destroy() {
+    this.ui.destroy()
+  }
+}
+
+/** What the camps of a team give it, and what they could. */
+export class CampAttrView extends panel(CampAttrViewUI)<Heroes> {
+  static NAME = 'CampAttrView'
+  override layer = MvcConst.TOP_LAYER
+  override lv = MvcConst.VIEW_LV_2
+  override isClickBlank = true
+  override draw() {
+    const { ui, param } = this
+    new CampFighterNumBox(ui.numBox).updateInfo(param.tids, param.pids)
+    const rows = campAttrRows().map((row) => ({ row, step: stepOf(row, param) }))
+    ui.panelAttr.dataSource = rows
+    const sum = AttributeUtils.mergeAttrs(rows.flatMap(({ row, step }) => row.condition[step]?.attr ?? []))
+    ui.listAttr.dataSource = sum
+    ui.emptyLb.visible = !sum.length
+  }
+}
+
+const [ALONE, GROUP] = [1, 2]
+/** Who of the beauties stands by the lineup of a kind of battle. */
+export class ArrayingBeautyView extends panel(ArrayingBeautyViewUI)<number> {
+  static NAME = 'ArrayingBeautyView'
+  override layer = MvcConst.MAIN_TOP_LAYER
+  override lv = MvcConst.VIEW_LV
+  override isClickBlank = true
+  override draw() {
+    const { beautyDB } = DB.ins
+    if (!beautyDB) return
+    const all = beautyDB.mainListInfo.values().filter(({ isLock }) => isLock)
+    const duty = beautyDB.beautyBattleInfo[this.param]
+    const isOn = (id: number, group: number) => !!duty?.id && (duty.type === ALONE ? !group && duty.id === id : duty.id === group)
+    const rank = ({ id }: Beauty) => {
+      const group = beautyDB.findGroupIndex(id)
+      return isOn(id, group) ? 0 : group || Number.POSITIVE_INFINITY
+    }
+    this.ui.list.dataSource = all.sort((a, b) => rank(a) - rank(b) || 0).map((one) => this.rowOf(one, isOn))
+  }
+  private rowOf({ id, mutualHeadIcon, ...skill }: Beauty, isOn: (id: number, group: number) => boolean): Attendant {
+    const { beautyDB } = DB.ins
+    const group = beautyDB?.findGroupIndex(id) ?? 0
+    const isChosen = isOn(id, group)
+    const choose = () => {
+      ModuleMgr.beautyModule?.setBattle(group ? GROUP : ALONE, isChosen ? 0 : group || id, this.param)
+      this.close()
+    }
+    return {
+      ...skill,
+      icon: mutualHeadIcon,
+      group: group ? (beautyDB?.getGroupName(group) ?? '') : '',
+      isLead: !group || beautyDB?.mutualInfo[group]?.[0] === id,
+      isOn: isChosen,
+      tap: choose,
+    }
+  }
+}
+
+const BY_LEVEL = 1
+/** What keeps a formation closed. */
+export const lockOf = ({ condition }: CampRank) => {
+  const [first] = condition ?? []
+  if (!first) return ''
+  const { type, value } = first
+  if (type === BY_LEVEL) return DB.ins.playerInfo.level >= value ? '' : `${value}级解锁`
+  return (DB.ins.worldMapDB?.getCurInsTab()?.insId ?? 0) > value ? '' : `通关${getMainIns(value)?.name ?? ''}解锁`
+}
+/** Another formation for the team. */
+export class ChangeArrayingView extends panel(ChangeArrayingViewUI)<{
+  callBack: (choice: { tab: CampRank }) => void
+  curUseingCampData?: CampRank
+}> {
+  static NAME = 'ChangeArrayingView'
+  override layer = MvcConst.TOP_LAYER
+  override lv = MvcConst.VIEW_LV_2
+  override isClickBlank = true
+  override init() {
+    super.init()
+    this.ui.btnOK.setClickHandler(() => this.choose(this.ui.cellList.selectedInfo))
+  }
+  override draw() {
+    const used = this.param.curUseingCampData?.id
+    this.ui.cellList.dataSource = DB.ins.arrayingDB.getCampRankTab().map((tab) => ({ tab, isUsed: tab.id === used, lock: lockOf(tab) }))
+  }
+  private choose(choice?: FormationChoice) {
+    if (!choice) return tip('没有选择阵型')
+    if (choice.lock) return tip(choice.lock)
+    this.param.callBack(choice)
+    this.close()
+  }
+}
