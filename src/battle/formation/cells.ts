@@ -23,7 +23,7 @@ declare module '#names' {
   }
 }
 
-const SIZE = 1.1
+const SIZE = 1.3
 const LIFE_BAR = 94
 const WITH_LIFE: readonly number[] = [BattleType.RELIC, BattleType.MYSTERY]
 /** `type` 1: a tap takes the hero out. `mode` 3: several players' heroes stand together, each on his player's mark. */

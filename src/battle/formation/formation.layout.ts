@@ -1,7 +1,7 @@
 import { drawHero } from '#cells/cards'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
 import { foot, ribbon } from '#framework/layout/frames'
-import { box, button, cell, column, count, hint, icon, image, layout, line, list, price, series, tab, text, use, whole } from '#layout'
+import { box, button, cell, count, icon, image, layout, line, list, series, tab, text, use, whole } from '#layout'
 import { DB } from '#state/db'
 import type { Hero } from './arraying-vo'
 import { CampFighterNumBoxUI } from './side-panels.layout'
@@ -46,7 +46,7 @@ export interface Offer {
 export const ArrayingCell = cell(
   layout(130, 144, {
     cell: use(NewRoleBagCellUI, { touch: 'none' }),
-    imgCareer: image('', { x: 4, y: 34, w: 30, h: 30 }),
+    imgCareer: image('', { x: 6, y: 34, w: 26, h: 26 }),
     addImg: image('common_json.leftbiao', { x: 60, y: 36, visible: false }),
     imgTeam: image('arraying_json.arraying_team1', { x: 76, y: 56 }),
     imgDead: image('arraying_json.arraying_dead', { x: 33, y: 26 }),
@@ -102,11 +102,15 @@ export const ArrayingViewUI = layout(
       btnArtifact: box(slot(14, 426), { imgArtifactBg: image('arraying_json.arraying_btnArtifact'), imgArtifact: icon(78) }),
       beautyBox: box(slot(118, 426), { beautyAdd: image('arraying_json.beautyAdd'), beautyIcon: icon(84) }),
     },
-    box(
-      { x: 562, y: 160, w: 150, h: 78, skin: 'common_json.common_bottom', touch: 'none' },
-      column({ gap: 0 }, [hint('战力'), { powerLb: price() }]),
-    ),
-    { addBtn: button('加成武将', 'common_json.btn_Small4', { x: 576, y: 240, visible: false }) },
+    box({ x: 556, y: 158, w: 160, h: 72, touch: 'none' }, [
+      image('battleNew_json.battleNew_entityheadNameBg', { w: 160, h: 72 }),
+      count('战力', { y: 2, size: 22 }),
+      { powerLb: count('', { y: 34, w: 160, size: 26 }) },
+    ]),
+    {
+      addBtn: button('加成', 'common_json.btn_Small4', { x: 576, y: 236, visible: false }),
+      btnOneKeyUse: button('应用', 'common_json.btn_Small4', { x: 576, y: 236, visible: false }),
+    },
     {
       boxCondition: box(
         { x: 8, y: 526, w: 284, h: 136, skin: 'common_json.row', rim: 6, visible: false },
@@ -123,8 +127,8 @@ export const ArrayingViewUI = layout(
       { cellList: list(ArrayingCell, { x: 35, y: 100, bottom: 34, w: 650, gap: 0 }) },
     ]),
     foot(
-      line({ gap: 6 }, [
-        { btnOneKeyDown: button('一键下阵', 'common_json.btn_Small4'), btnOneKeyUse: button('一键应用', 'common_json.btn_Small4') },
+      line({ gap: 16 }, [
+        { btnOneKeyDown: button('一键下阵', 'common_json.btn_16') },
         box(
           { w: 150, h: 62 },
           {

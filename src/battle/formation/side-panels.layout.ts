@@ -80,7 +80,7 @@ export const ArrayingBeautyItem = cell(
       box({ w: 106, h: 106 }, { headDi: image('common_json.quality4'), headIcon: icon(92) }),
       stack({ w: 310, gap: 4 }, { skillName: name('', { w: 310, align: 'left' }), skillDesc: text('', { w: 310, lines: 2, size: 21 }) }),
       box(
-        { w: 140, h: 92 },
+        { w: 140, h: 96 },
         {
           groupLb: hint('', { w: 140, lines: 3, size: 21 }),
           upBtn: button('上 阵', 'common_json.btn_Small4'),
