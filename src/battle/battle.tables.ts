@@ -145,7 +145,9 @@ export const { getBeautyBase } = defineTable<{ name: string; icon: string }>()('
 
 // What features ask of the heroes whom the player sends into a fight.
 /** Parallel lists. `type` 200: so many of a kind of fighter, 210: of a camp. */
-export const { getDefeatCondition } = defineTable<{ described: string; type: number[]; limit: number[]; num: number[] }>()('defeatCondition')
+export const { getDefeatCondition } = defineTable<{ described: string; type: number[]; limit: number[]; num: number[] }>()(
+  'defeatCondition',
+)
 /** `limit`: a camp, and how many of it. */
 export const { getLszl } = defineTable<{ limit: number[] }>()('lszl')
 /** Heroes who do better against a boss. */

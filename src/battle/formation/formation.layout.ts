@@ -104,7 +104,7 @@ export const ArrayingViewUI = layout(
     },
     box({ x: 556, y: 158, w: 160, h: 72, touch: 'none' }, [
       image('battleNew_json.battleNew_entityheadNameBg', { w: 160, h: 72 }),
-      count('战力', { y: 2, size: 22 }),
+      count('战力', { y: 2, w: 160, size: 22 }),
       { powerLb: count('', { y: 34, w: 160, size: 26 }) },
     ]),
     {
