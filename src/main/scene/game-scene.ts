@@ -15,7 +15,7 @@ import './scene.pictures'
 /** The scene is shown smaller than it is measured. */
 const SCALE = 0.8
 /** What the main screen's bars take of the stage, and how much more below: the next stage and the idle income. */
-const BARS = { top: 118, bottom: 160, menu: 140 }
+const BARS = { top: 118, bottom: 108, menu: 190 }
 /** The eye looks ahead of who marches, and takes its time to turn. */
 const [AHEAD, TURN] = [130, 0.06]
 const FIGURES_AT_NIGHT = 0xb4c0dc
@@ -25,6 +25,7 @@ export class GameScene extends Scene {
   tab?: MapRow
   readonly map = new Ground()
   private ahead = 0
+  private eye = { x: 0, y: 0 }
 
   override onInit() {
     this.scale.set(SCALE)
@@ -48,12 +49,17 @@ export class GameScene extends Scene {
   /** Looks at a point between the bars, and a little to that side of it. The map ends at the bars, so nobody marches beneath them. */
   look(x: number, y: number, side = 0, atOnce = false) {
     this.ahead += (Math.sign(side) * AHEAD - this.ahead) * (atOnce ? 1 : TURN)
+    this.eye = { x: x + this.ahead, y }
+    this.aim()
+  }
+  private aim() {
+    const { x, y } = this.eye
     const { wpx, hpx, notch } = Setup
     const { width, height } = this.map.data
     const right = STAGE.width + 2 * wpx
     const [head, foot] = [BARS.top + notch - hpx, STAGE.height + hpx - BARS.bottom]
     const within = (at: number, low: number, high: number) => Math.round(Math.max(low, Math.min(high, at)))
-    const left = within(right / 2 - (x + this.ahead) * SCALE, right - width * SCALE, 0)
+    const left = within(right / 2 - x * SCALE, right - width * SCALE, 0)
     const top = within((head + foot - BARS.menu) / 2 + 70 - y * SCALE, foot - height * SCALE, head)
     this.setLocation(left, top)
     this.map.reveal(-left / SCALE, (head - top) / SCALE, (right - left) / SCALE, (foot - top) / SCALE)
@@ -76,7 +82,9 @@ export class GameScene extends Scene {
     for (const { id } of this.unitMap.values()) this.removeUnitById(id, true)
     for (const layer of [this.effectContainer, this.topContainer]) for (const one of layer.removeChildren()) one.destroy()
   }
+  /** Follows the time of day, and the window's size. */
   dress() {
+    this.aim()
     this.mapContainer.tint = isNight() ? NIGHT : 0xffffff
     this.roleContainer.tint = isNight() ? FIGURES_AT_NIGHT : 0xffffff
   }
