@@ -95,7 +95,8 @@ sampleRows({ functionIcon: rows })
 for (const [i, id] of Object.keys(rows).entries())
   if (!spots.get(`icon/${id}`)) spots.add(`icon/${id}`, { red: () => i % 4 === 1, open: () => {} })
 
-const open = (tab: number) => {
+const open = (tab: number, hour = 12) => {
+  Object.assign(DB.ins.serverTimeDB, { nowServerSecond: new Date(2000, 0, 1, hour).getTime() / 1000 })
   pass(200) // after the window has changed
   DB.ins.otherDB.cityTopIconFold = false
   set(DB.ins, { isNewRole: false })
@@ -142,3 +143,4 @@ export const MainCityMore = () => {
   ;(mvc.getView('MainCityView') as MainCityView).draw()
   return ui
 }
+export const MainCityNight = () => open(0, 22)
