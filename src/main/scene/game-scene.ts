@@ -2,7 +2,7 @@ import { Scene } from '#battle/scene/scene'
 import type { Display } from '#engine/display'
 import { STAGE } from '#engine/stage'
 import { Ease, Tween } from '#engine/tween'
-import { Label, NumberLine } from '#kit'
+import { Image, Label, NumberLine } from '#kit'
 import type { MapRow } from '#main/campaign/campaign.tables'
 import { isNight, NIGHT } from '#main/screen/daylight'
 import { Setup } from '#res'
@@ -80,7 +80,8 @@ export class GameScene extends Scene {
   /** Leaves nothing but the land. */
   empty() {
     for (const { id } of this.unitMap.values()) this.removeUnitById(id, true)
-    for (const layer of [this.effectContainer, this.topContainer]) for (const one of layer.removeChildren()) one.destroy()
+    for (const layer of [this.mapEffectContainer, this.effectContainer, this.topContainer])
+      for (const one of layer.removeChildren()) one.destroy()
   }
   /** Follows the time of day, and the window's size. */
   dress() {
@@ -89,6 +90,14 @@ export class GameScene extends Scene {
     this.roleContainer.tint = isNight() ? FIGURES_AT_NIGHT : 0xffffff
   }
 
+  /** Dust where somebody has run. */
+  addFootMark({ x, y }: Walker) {
+    const dust = this.mapEffectContainer.addChild(new Image('sceneFight_json.footMark'))
+    set(dust, { x: x - 32, y: y - 34, alpha: 0.8, tint: 0xa8865a })
+    Tween.get(dust)
+      .to({ y: y - 50, alpha: 0 }, 700)
+      .call(() => dust.destroy())
+  }
   /** A number that rises over whoever was hit. */
   showHurt({ attackValue, isCrit, isMiss }: Hit, target: Walker) {
     const x = target.x + Math.random() * 60 - 30

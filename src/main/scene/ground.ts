@@ -49,6 +49,7 @@ export class Ground extends Display {
     const small = this.addChild(new Picture())
     small.resize(data.width, data.height)
     if (data !== BARE) small.show(`${GD.Res_Mini_Map}${name}.jpg`)
+    if (data === BARE) this.shown = '' // the next who comes here asks again
     if (page.isIphone || data === BARE) return
     await this.unpack(name).catch(console.error)
     if (name === this.shown && this.packed.size) small.destroy()

@@ -18,17 +18,6 @@ import { getMainInsCha, getOnHookFight, type TalkRow } from './scene.tables'
 import { dirOf, getSkillVO, type SceneSkill, Walker } from './walker'
 import '#main/idle/idle.messages'
 
-declare module '#names' {
-  interface Asked {
-    scene: {
-      arrayingDB: {
-        arrayingType?: number
-        getParamData?(type: number, key?: number): { pids: number[] } | undefined
-      }
-    }
-  }
-}
-
 /** Of heroes; foes are a little smaller. */
 const SIZE = 1.4
 /** Everything moves by steps of so many milliseconds. */
@@ -45,6 +34,8 @@ const [PAUSE, REVEAL, FLIGHT, FALL] = [1300, 1000, 3000, 1200]
 const LIVES = 3
 const TWO_NODES = 0.3
 const DROPS = 6
+/** So far they walk before dust rises again. */
+const MARK_EVERY = 90
 const MOST = 5
 const PIECES = 10_000
 /** A factor of the form "name:number;name:number". */
@@ -85,6 +76,7 @@ export class IdleFight {
   private talk?: TalkRow
   private hasBegun = false
   private met = 0
+  private walked = 0
 
   constructor(private readonly scene: GameScene) {}
 
@@ -128,8 +120,11 @@ export class IdleFight {
   }
 
   private step() {
-    if (this.stopAutoFight) return
-    const { scene, heroes } = this
+    const { scene, heroes, stopAutoFight } = this
+    const isSeen = this.isSeen && !stopAutoFight
+    scene.show(isSeen)
+    for (const one of scene.unitMap.values() as Walker[]) one.show(isSeen)
+    if (stopAutoFight) return
     this.now += STEP
     const due = this.waits.filter((one) => one.due <= this.now)
     this.waits = this.waits.filter((one) => one.due > this.now)
@@ -141,12 +136,7 @@ export class IdleFight {
     if (this.phase === 'form' && [...heroes.values()].every(({ isStanding }) => isStanding)) this.march()
     else if (this.phase === 'march') this.advance()
     else if (this.phase === 'fight') this.fight()
-    const { isSeen } = this
-    for (const one of scene.unitMap.values() as Walker[]) {
-      one.step()
-      one.show(isSeen)
-    }
-    scene.show(isSeen)
+    for (const one of scene.unitMap.values() as Walker[]) one.step()
     if (isSeen && this.now % 500 < STEP) scene.sort()
   }
 
@@ -256,6 +246,11 @@ export class IdleFight {
       else one.stand()
     }
     scene.look(group.x, group.y, dx)
+    this.walked += Lib.entity.playerSpeed
+    if (this.walked > MARK_EVERY) {
+      this.walked = 0
+      for (const one of heroes.values()) if (this.isSeen && Math.random() < 0.5) scene.addFootMark(one)
+    }
     if (share < 1 && far) return
     if (this.foes.size) this.phase = 'fight'
     else this.choose()

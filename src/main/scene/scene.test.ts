@@ -2,11 +2,13 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { App, pass } from '#base'
 import '#battle/battle.module'
 import { Box } from '#kit'
-import { mvc, RootContainer, View } from '#mvc'
+import { ModuleMgr, mvc, RootContainer, View } from '#mvc'
+import '#main/tasks/tasks.module'
 import { server } from '#net/fake'
 import '#said'
 import { set } from '#set'
-import { DB } from '#state'
+import { DB, Session } from '#state'
+import { Velmarch } from '#state/login'
 import { HeroInfo } from '#state/player'
 import { setTabDatas } from '#state/tables'
 import { getDamage } from './damage'
@@ -125,4 +127,29 @@ test('ways lead on, turn back only at a dead end, and start anew where a table l
   odd.begin({ x: 5, y: 5 })
   expect(odd.next()).toBeUndefined()
   expect(odd.jump()).not.toEqual({ x: 5, y: 5 })
+})
+
+test('the heroes land even where the server or the map fails; a won stage leads on to its own land', async () => {
+  Velmarch.ins.registerStatus = 1
+  Session.getInstance().isEnterGame = false
+  vi.spyOn(console, 'error').mockReturnValue()
+  let landed = 0
+  mvc.on('Hero_Added_Stage_Complete', () => void landed++)
+  server.answer = (sender, [, sceneId]) => (sender === 'aoi_EnterScene' && sceneId === 1 ? undefined : { sceneId })
+  const { sceneModule } = ModuleMgr
+  sceneModule.sendToEnter(1)
+  await vi.waitFor(() => expect(landed).toBe(1))
+  expect([Session.getInstance().isEnterGame, RootContainer.getInstance().topLayer.numChildren]).toEqual([true, 0])
+
+  setTabDatas({ map: { 90001: { id: 90001, insId: 30101, resId: 'M1' }, 90002: { id: 90002, insId: 30201, resId: 'M2' } } })
+  const win = (nextMainInsId: number) => {
+    set(DB.ins.taskDB.taskInfo, { data: { nextMainInsId } as never })
+    mvc.send('BATTLE_END', { type: 1 })
+  }
+  for (const stage of [30102, 30110, 30201, 30203]) win(stage)
+  expect(server.asked.filter((one) => one.startsWith('aoi'))).toEqual([
+    'aoi_EnterScene 1 1',
+    'aoi_EnterScene 1 90001',
+    'aoi_EnterScene 1 90002',
+  ])
 })
