@@ -126,7 +126,7 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
     ui.btnOneKeyDown.setClickHandler(() => this.change(() => DB.ins.arrayingDB.allDown()))
     for (const button of [ui.btnOneKeyUp, ui.btnOneKeyUp2]) button.setClickHandler(() => this.onBtnOneKeyUp())
     ui.btnOneKeyUse.setClickHandler(() => ModuleMgr.arrayingModule.useForAll(this.type))
-    ui.cellBox.on(TouchEvent.TOUCH_BEGIN, this.lift, this)
+    ui.imgBg.on(TouchEvent.TOUCH_BEGIN, this.lift, this)
 
     mvc.on('ARRAYING_UP', this.oneUp, this)
     mvc.on('ARRAYING_DOWN', this.oneDown, this)

@@ -13,7 +13,7 @@ export const ArrayingSmallCellUI = layout(176, 132, {
   imgPlus: image('arraying_json.spot', { x: 13, y: 33 }),
   imgLock: image('common_json.lock', { x: 66, y: 44, scale: 0.58, visible: false }),
   figureBox: box({ ...FOOT, w: 1, h: 1, touch: 'none' }, []),
-  plateBox: box({ x: 14, y: -102, w: 148, h: 44, touch: 'none', visible: false }, [
+  plateBox: box({ x: 14, y: -114, w: 148, h: 44, touch: 'none', visible: false }, [
     image('battleNew_json.battleNew_entityheadNameBg', { x: 0, y: 0, w: 148, h: 32 }),
     line({ x: 0, y: 0, w: 148, h: 32, gap: 4 }, { campImg: icon(28), nameLb: count('', { size: 22 }) }),
     {
@@ -86,10 +86,10 @@ const slot = (x: number, y: number) => ({ x, y, w: 92, h: 92, touch: 'self' }) a
 const BOARD = { x: 0, right: 0, y: 654, bottom: 120 }
 export const ArrayingViewUI = layout(
   whole([
-    { imgBg: image('arraying_bg/ground.jpg', { x: 0, right: 0, y: 0, bottom: 0, touch: 'self' }) },
+    { imgBg: image('arraying_bg/ground.jpg', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }) },
     {
       cellBox: box(
-        { x: 152, y: 196, w: 568, h: 470, touch: 'self' },
+        { x: 152, y: 196, w: 568, h: 470, touch: 'none' },
         series('cell', CELLS, (i) => use(ArrayingSmallCellUI, { ...cellAt(i), touch: 'none' })),
       ),
     },

@@ -2,7 +2,7 @@ import { pictures } from '#framework/pictures'
 
 const owner = (color: string) => ['spot', 150, 66, { color }] as const
 export const formationPictures = pictures({
-  'arraying_bg/ground.jpg': ['plain', 720, 1280],
+  'arraying_bg/ground.jpg': ['plain', 720, 1000],
   'arraying_json.spot': ['spot', 150, 66],
   // Whose hero stands there, in teams of several players.
   'arraying_json.arraying_img5': owner('#d8452f'),

@@ -1,4 +1,5 @@
 import { mvc } from '#mvc'
+import { attrName } from '#realm/tables/attrName'
 import { campAttr } from '#realm/tables/campAttr'
 import { campRanks } from '#realm/tables/campRanks'
 import { fighter } from '#realm/tables/fighter'
@@ -13,7 +14,7 @@ import type { ArrayingViewVO, Hero } from './arraying-vo'
 import { ArrayingBeautyView as Beauties, CampAttrView as Bonuses, ChangeArrayingView as Formations } from './side-panels'
 
 mvc.reg(Editor, Beauties, Bonuses, Formations)
-sampleRows({ campAttr, campRanks, mainIns, skillNew, artifactNew: { 1: { showIcon: 'sword' } } })
+sampleRows({ attrName, campAttr, campRanks, mainIns, skillNew, artifactNew: { 1: { showIcon: 'sword' } } })
 const roster = heroes.map(({ tid, stars, level, camp, name }, i) => {
   const vo = { pid: i + 1, tid, stars, level, wearSkin: 0, linkPid: 0, fightValue: 999_999 }
   return {
