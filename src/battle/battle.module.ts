@@ -32,7 +32,6 @@ declare module '#names' {
   }
   interface Asked {
     battle: {
-      BattleMainView: BattleOpening
       chaseDeerDB: { clientWaveNum: number }
       topBattleDB: { isBattle: boolean }
       landWarModule: { doBattleEnd(): void }
@@ -42,6 +41,14 @@ declare module '#names' {
   }
 }
 mvc.later(() => import('./screen/buff-preview'), 'BuffPreview', 'BuffPreviewDetailView')
+mvc.later(() => import('./screen/battle-main-view'), 'BattleMainView')
+mvc.later(
+  () => import('./screen/cut-ins'),
+  'BattleArtifactSkillWarnView',
+  'BattleBeautySkillWarnView',
+  'BattleGodBeastSkillWarnView',
+  'BattleBossShowView',
+)
 
 /** So long the last floor's result can be seen. */
 const SKIPPED_FLOOR = 500

@@ -157,3 +157,11 @@ interface Favoured {
 export const { getActivityAdd } = defineTable<Favoured>()('activityAdd')
 export const { getSevenCelebrationBoss } = defineTable<{ add: number }>()('sevenCelebrationBoss')
 export const { getSevenCelebrationBossAdd } = defineTable<Favoured>()('sevenCelebrationBossAdd')
+
+// Who holds what the player fights for; the screen tells his name.
+export const { getTowerNum } = defineTable<{ num: Record<number, { model: number }> }>()('tower', 'num')
+export const { getPersonalInsNew } = defineTable<{ showFighter: number }>()('personalInsNew')
+export const { getSendarmed } = defineTable<{ icon: number }>()('sendarmed')
+export const { getMythIns } = defineTable<{ name: string }>()('mythIns')
+export const { getLongevityTempleTier } = defineTable<{ tier: Record<number, { icon: number }> }>()('longevityTemple', 'tier')
+export const { getMineRobber } = defineTable<{ name: string }>()('mineRobber')

@@ -9,6 +9,7 @@ import { MonsterEntity } from './game-entity'
 const SIZE = 1.3
 /** What the table of heroes or that of their foes says of a fighter. */
 export const rowOf = (refId: number) => getFighter(refId) ?? getNpcNew(refId)
+export const modelOf = (refId: number, skinId = 0) => DB.ins.fighterSkinDB?.getSkinRes(refId, skinId, 2) || 'bing'
 
 /** A fighter as the battle screen shows him. */
 export const makeFighter = (fighter: Fighter) => {
@@ -17,7 +18,7 @@ export const makeFighter = (fighter: Fighter) => {
   const { name = '', camp = 0 } = rowOf(refId) ?? {}
   figure.fightDataVO = fighter
   figure.scal = SIZE
-  figure.setEntityInfo({ key: DB.ins.fighterSkinDB?.getSkinRes(refId, skinId, 2) || 'bing', name, camp, level }, true)
+  figure.setEntityInfo({ key: modelOf(refId, skinId), name, camp, level }, true)
   figure.head!.setNameHeadVisible(false)
   return figure
 }

@@ -1,0 +1,355 @@
+import { type CallBack, ShakeUtil } from '#base'
+import type { BattleOpening } from '#battle/battle.module'
+import { type FightResRow, getBattle, getBattlePara, getPvpInfoNewSonId } from '#battle/battle.tables'
+import { BattleType as B } from '#battle/battle-type'
+import type { BattleCacheData } from '#battle/entry'
+import { CampFighterNumBox } from '#battle/formation/side-panels'
+import { BattleNewMgr } from '#battle/playback/battle-new-mgr'
+import { modelOf, rowOf } from '#battle/scene/fighters'
+import { PlayerUitl } from '#battle/scene/player-utils'
+import { Ease, Tween } from '#engine/tween'
+import { panel } from '#framework/live'
+import { EffectPlayer, MovieMgr, SoundHelper, SoundMgr } from '#media'
+import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { getFighter } from '#play/players'
+import { Setup } from '#res'
+import { set } from '#set'
+import { DB } from '#state/db'
+import { getMainIns } from '#state/functions.tables'
+import { tip } from '#state/say'
+import { drawArtifacts } from './artifacts'
+import { BattleMainViewUI } from './battle-main.layout'
+import { sideNames } from './names'
+import { Ranking } from './ranking'
+import { maySkip, nextSpeed, waysOut } from './skip'
+
+declare module '#names' {
+  interface Views {
+    BattleMainView: BattleOpening
+  }
+  interface Asked {
+    battleScreen: {
+      sceneModule: { playBgSound(play?: boolean, place?: number): void }
+      CampAttrView: { tids: number[] }
+    }
+  }
+}
+const GROUND = { rid: 'BT102', round: 20 }
+const BATTLE_MUSIC = 3
+/** Before the first blow, so that the eye finds the figures. */
+const READY = 600
+/** So long the warning of a strong enemy shows. */
+const WARNING = { name: 'UI2004_1', frameRate: 12, time: 1000, sound: 24 }
+/** A fight begins without the films that take longer. */
+const MOST_LOADING = 3000
+const TALK = 1000
+const [BOSS_STAGE, SEATS] = [2, [1, 2, 3] as const]
+
+/** Shows one report of a fight. The driver plays it; this is the ground, the numbers of both sides and the player's hand in it. */
+export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
+  static NAME = 'BattleMainView'
+  override layer = MvcConst.VIEW_LAYER
+  override lv = -1 // windows of features stay open beneath it
+  override viewType = MvcConst.VIEW_TYPE4
+  override currencyDisplayId = -1
+  override isNeedSoundEffect = false
+  override isCloseScene = true
+  curBattleType = 0
+  private isClickExit = false
+  private rounds = GROUND.round
+  private ranking?: Ranking
+  private warning?: EffectPlayer
+  private readonly kept = new Set<string>()
+  private loading = 0
+  private goOn?: () => void
+
+  private get entry() {
+    return this.param.msg
+  }
+  private get driver() {
+    return BattleNewMgr.getIns()
+  }
+  override init() {
+    super.init()
+    const { ui } = this
+    ui.btnExit.setClickHandler(() => this.onExit())
+    ui.btnBreak.setClickHandler(() => this.onBreak())
+    ui.btnSpeed.setClickHandler(() => this.onSpeed())
+    ui.campAttrNumBox1.setClickHandler(() => this.showCamps(true))
+    ui.campAttrNumBox2.setClickHandler(() => this.showCamps(false))
+    ui.ranking.imgBuffLink.setClickHandler(() => mvc.open('BuffPreview', { cacheData: this.entry, names: sideNames(this.entry) }))
+    mvc.on('BATTLE_NEW_UPDATEROUND', () => this.updateRound(), this)
+    mvc.on('BATTLE_NEW_HPCHANGE', (isOwn) => this.changeHp(isOwn), this)
+    mvc.on('BATTLE_UPDATE_FURY', (round) => this.updateArtifacts(round), this)
+    mvc.on('BATTLE_TOTAL_DAMAGE_CHANGE', () => this.changeTotalDamage(), this)
+    mvc.on('BATTLE_SHOW_START_TALK', (talk) => this.showStartTalk(talk), this)
+    mvc.on('BATTLE_BOSS_SHOW_CLOSE', () => this.showBossWarn(), this)
+    mvc.on('BATTLE_MUL_TEAM_VIEW_CLOSE', () => this.showBossWarn(), this)
+    mvc.on('BATTLE_START_FIGHT', () => this.startFight(), this)
+    mvc.on('BATTLE_NEW_SUCC', () => this.updateTeamBtnList(), this)
+    mvc.on('Battle_Dark_Show', (dark) => this.showDark(dark), this)
+    mvc.on('Battle_shake', (row) => this.showShake(row), this)
+    // Whoever opened the result has closed it.
+    mvc.on('BATTLE_END', ({ type }) => void (type === this.entry.type && this.driver.exit(this.entry, false)), this)
+  }
+
+  // ---- It opens
+
+  /** Also while it is open: another team, another replay. */
+  override onOpen(param: BattleOpening) {
+    if (this.param) this.leave()
+    this.param = param
+    const { entry, ui } = this
+    DB.ins.isBattle = DB.ins.isInBattleScene = true
+    this.isClickExit = false
+    this.curBattleType = entry.type
+    ModuleMgr.sceneModule?.playBgSound(true, BATTLE_MUSIC)
+    this.driver.begin(entry)
+    try {
+      this.build()
+    } catch (error) {
+      console.error(error)
+      return this.driver.end(entry) // better no fight than half of one
+    }
+    for (const hidden of [ui.bottomBox, ui.imgDark, ui.boxDamage, ui.boxTalk]) hidden.visible = false
+    this.preload()
+    this.startFight()
+  }
+  private build() {
+    const { entry, ui } = this
+    const { battleDB } = DB.ins
+    battleDB.curBattleCacheData = entry
+    battleDB.stopAutoEndTime(entry.type)
+    this.chooseGround()
+    this.layoutElement()
+    ModuleMgr.battleNewModule.createBattleScene(entry, ui.infoBox, ui.imgBg, ui.infoUpBox, ui.infoTopBox)
+    battleDB.setFighting(entry, true)
+    const [left, right] = sideNames(entry)
+    ui.txtName1.text = left
+    ui.txtName2.text = right
+    battleDB.resetBattleStatic(entry, true)
+    this.ranking = new Ranking(ui.ranking, entry)
+    for (const isOwn of [true, false]) {
+      this.changeHp(isOwn)
+      new CampFighterNumBox(isOwn ? ui.campAttrNumBox1 : ui.campAttrNumBox2).updateInfo(this.heroesOf(isOwn))
+    }
+    this.updateRound()
+    this.updateArtifacts(entry.curRound)
+    this.updateTeamBtnList()
+  }
+  private chooseGround() {
+    const { battleId, type } = this.entry
+    const pvp = { [B.ARENA_FIGHT]: 17, [B.BATTLEFIGHT_TYPE]: 419, [B.BATTLEFIGHT_TYPE_2]: 419 }[type]
+    const arena = pvp && getPvpInfoNewSonId(pvp, 1)
+    const { rid, round } = getBattlePara(getBattle(battleId)?.para ?? 0) ?? (arena ? { rid: arena.sceneRid, round: arena.round } : GROUND)
+    this.rounds = round
+    for (const picture of [this.ui.imgBg, this.ui.imgBgBottom]) picture.skin = `battle/${rid}.jpg`
+  }
+  /** The ground covers every screen without losing its shape; a larger one beneath fills what a shake lays bare. */
+  private layoutElement() {
+    const { ui } = this
+    const { wpx, hpx } = Setup
+    const [width, height] = [860, 1700]
+    const scale = Math.max((720 + 2 * wpx) / width, (1280 + 2 * hpx) / height)
+    const cover = (more: number) => {
+      const [w, h] = [width * scale + more, height * scale + more]
+      return { width: w, height: h, x: (720 - w) / 2, y: (1280 - h) / 2 }
+    }
+    set(ui.imgBg, cover(0))
+    set(ui.imgBgBottom, cover(80))
+    set(ui.imgDark, cover(0))
+    DB.ins.battleDB.shakeViewOldPos = { x: ui.imgBg.x, y: ui.imgBg.y }
+  }
+
+  /** Films that the first blows need: all at once, and the fight waits for them, but not long. */
+  private preload() {
+    const movies = MovieMgr.getInstance()
+    const { play } = this.driver
+    const names = DB.ins.battleDB.getProloadResNameCache(this.entry)
+    const done = play.guard(() => {
+      if (--this.loading === 0) this.goOn?.()
+    })
+    this.loading = names.length
+    for (const name of names) {
+      const isFigure = /_idle|_atk/.test(name)
+      const key = isFigure ? name.slice(name.lastIndexOf('/') + 1).split('_')[0]! : name
+      if (!this.kept.has(key)) movies.addCache2(key)
+      this.kept.add(key)
+      movies.load(key, isFigure ? name : PlayerUitl.getEffectPlayerUrl(name), done, done)
+    }
+  }
+
+  // ---- The fight begins
+
+  private startFight() {
+    const { entry, driver } = this
+    if (!this.param.isBossWarn) return driver.play.afterReal(READY, () => this.readyBattle())
+    const isBoss = entry.type === B.MAIN_INS_FIGHT && getMainIns(Number(entry.param))?.insType === BOSS_STAGE
+    const [boss] = isBoss ? DB.ins.battleDB.getEntityList(entry, false) : []
+    if (boss) mvc.open('BattleBossShowView', { rid: modelOf(boss.refId, boss.skinId), name: rowOf(boss.refId)?.name ?? '' })
+    else this.showBossWarn()
+  }
+  showBossWarn() {
+    const { name, frameRate, time, sound } = WARNING
+    this.warning ??= this.ui.addChild(set(new EffectPlayer(1, frameRate), { url: name, x: 360, y: 565 }))
+    set(this.warning, { visible: true })
+    this.warning.play(1)
+    SoundHelper.getInstance().playTableMusic(sound)
+    this.driver.play.afterReal(time, () => {
+      if (this.warning) this.warning.visible = false
+      this.readyBattle()
+    })
+  }
+  private readyBattle() {
+    const { driver, entry } = this
+    const { play } = driver
+    const go = () => {
+      if (!this.goOn) return
+      this.goOn = undefined
+      this.ui.bottomBox.visible = true
+      this.updateBottomBtn()
+      const { round, index } = entry.beginning
+      driver.ready(round, index)
+    }
+    this.goOn = go
+    if (!this.loading) return go()
+    play.afterReal(MOST_LOADING, go)
+  }
+
+  // ---- The player's hand
+
+  updateBottomBtn() {
+    const { btnExit, btnBreak, btnSpeed } = this.ui
+    const { exit, skip } = waysOut(this.entry)
+    btnExit.visible = exit
+    btnBreak.visible = skip
+    btnSpeed.visible = DB.ins.showActivity()
+    this.drawSpeed()
+  }
+  private drawSpeed() {
+    const { battleSpeed } = DB.ins.battleDB
+    set(this.ui.btnSpeed, { skin: `battleNew_json.battleNew_x${battleSpeed}`, label: `${battleSpeed}倍` })
+  }
+  private onExit() {
+    this.isClickExit = true
+    this.driver.exit(this.entry)
+  }
+  onBreak() {
+    if (maySkip(this.entry)) this.driver.end(this.entry, true)
+  }
+  onSpeed() {
+    const speed = nextSpeed(this.entry)
+    if (!speed) return
+    DB.ins.battleDB.battleSpeed = speed
+    this.drawSpeed()
+    mvc.send('BATTLE_CHANGE_SPEED')
+    mvc.getView('CommonTipsView')?.close()
+  }
+  private heroesOf = (isOwn: boolean) => DB.ins.battleDB.getEntityList(this.entry, isOwn).map(({ refId }) => refId)
+  private showCamps(isOwn: boolean) {
+    mvc.open('CampAttrView', { tids: this.heroesOf(isOwn) })
+  }
+  /** Several teams fight one after the other; the player may choose which he sees. */
+  private updateTeamBtnList() {
+    const { entry, param, ui } = this
+    const isShown = !entry.isRePlay && entry.siblings.length > 1 && entry.type !== B.TOP_BATTLE && entry.type !== B.THREE_BATTLE
+    ui.temList.visible = isShown
+    ui.temList.dataSource = isShown
+      ? entry.siblings.map((one, i) => ({ key: one.key, isOver: one.isFinish, tap: () => this.selectedTeam(one, i) }))
+      : []
+    if (isShown) ui.temList.selectedIndex = param.isChangeTeam ? (param.selectedTeamInx ?? 0) : entry.siblings.indexOf(entry)
+  }
+  private selectedTeam(entry: BattleCacheData, selectedTeamInx: number) {
+    if (entry.isFinish) tip(`队伍${entry.key}战斗已结束`)
+    else if (entry !== this.entry) mvc.open('BattleMainView', { msg: entry, isBossWarn: false, isChangeTeam: true, selectedTeamInx })
+  }
+
+  // ---- What it tells
+
+  private updateRound() {
+    this.ui.txtRound.text = `${this.entry.curRound}/${this.rounds}`
+  }
+  private changeHp(isOwn: boolean) {
+    const { battleDB } = DB.ins
+    const { ui, entry } = this
+    const [hp, most] = [battleDB.getEntityTotalResHp(entry, isOwn), battleDB.getEntityTotalHp(entry, isOwn)]
+    const share = Math.max(0, Math.min(1, hp / most || 0))
+    const [bar, text] = isOwn ? [ui.barLeft, ui.txtHp1] : [ui.barRight, ui.txtHp2]
+    bar.scaleX = share
+    text.text = `${Math.ceil(share * 100)}%`
+    this.ranking?.update()
+  }
+  private updateArtifacts(round: number) {
+    const { ui, entry } = this
+    const own = SEATS.map((n) => ui[`artifactItemS${n}`])
+    const enemy = SEATS.map((n) => ui[`artifactItemE${n}`])
+    drawArtifacts(own, entry, true, round)
+    drawArtifacts(enemy, entry, false, round)
+  }
+  private changeTotalDamage() {
+    const { boxDamage, txtDamage } = this.ui
+    const total = Math.round(DB.ins.battleDB.showTotalDamage)
+    Tween.removeTweens(boxDamage)
+    if (total <= 0) {
+      if (boxDamage.visible)
+        Tween.get(boxDamage)
+          .to({ alpha: 0 }, 76)
+          .call(() => set(boxDamage, { visible: false }))
+      return
+    }
+    set(boxDamage, { visible: true, alpha: 1 })
+    txtDamage.value = total
+    const beat = 90 / this.driver.getRealBattleSpeed()
+    Tween.removeTweens(txtDamage)
+    Tween.get(txtDamage).to({ scaleX: 1.12, scaleY: 1.12 }, beat).to({ scaleX: 1, scaleY: 1 }, beat, Ease.cubic.out)
+  }
+  /** A hero says something; then he acts. */
+  private showStartTalk({ tab, callBack }: { tab: { para: number; des: string }; callBack: CallBack }) {
+    const { boxTalk, imgHead, txtTalkContent } = this.ui
+    const { rid, modelId } = getFighter(tab.para) ?? {}
+    imgHead.skin = `item/head/${rid ?? modelId}.png`
+    txtTalkContent.text = tab.des
+    set(boxTalk, { visible: true })
+    this.driver.play.afterReal(TALK, () => {
+      set(boxTalk, { visible: false })
+      callBack.execute()
+    })
+  }
+  private showDark({ show, alphaRate }: { show: boolean; alphaRate: number }) {
+    const { imgDark } = this.ui
+    Tween.removeTweens(imgDark)
+    if (show) Tween.get(set(imgDark, { visible: true, alpha: imgDark.visible ? imgDark.alpha : 0 })).to({ alpha: alphaRate }, 120)
+    else if (imgDark.visible)
+      Tween.get(imgDark)
+        .to({ alpha: 0 }, 120)
+        .call(() => set(imgDark, { visible: false }))
+  }
+  private showShake(row: FightResRow) {
+    ShakeUtil.startFightShake(row, this.ui.imgBg)
+  }
+
+  // ---- It closes
+
+  /** What belongs to the report that showed. */
+  private leave() {
+    const { entry, ui } = this
+    const { battleDB } = DB.ins
+    for (const target of [ui.boxDamage, ui.txtDamage, ui.imgDark, ui.imgBg]) Tween.removeTweens(target)
+    battleDB.setFighting(entry, false)
+    battleDB.clearDamageMap(entry.type, entry.key)
+    this.ranking?.destroy()
+    this.ranking = this.goOn = undefined
+    if (this.warning) this.warning.visible = false
+    for (const name of this.kept) MovieMgr.getInstance().removeCache2(name)
+    this.kept.clear()
+  }
+  override onClose() {
+    this.leave()
+    SoundMgr.stopFighterBg()
+    if (!DB.ins.isNextChapter) DB.ins.isBattle = false
+    DB.ins.isInBattleScene = false
+    mvc.send('BATTLE_EXIT_SCENE', this.isClickExit)
+    SoundMgr.resetBgSound()
+    for (const name of ['CommonTipsView', 'BuffPreview', 'BuffPreviewDetailView'] as const) mvc.getView(name)?.close()
+  }
+}

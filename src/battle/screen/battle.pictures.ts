@@ -1,0 +1,33 @@
+import { GLYPHS, pictures, WIDE } from '#framework/pictures'
+
+const SPEED = ['dark', 'blue', 'gold']
+export const battlePictures = pictures({
+  /** Taller than any phone: the ground is never stretched. */
+  'battle/*.jpg': () => ['plain', 860, 1700],
+  'battleNew_json.dark': ['lampDark', 200, 340],
+  'battleNew_json.battleNew_proBar': ['fill', 94, 10, { color: '#5fae4c' }],
+  'battleNew_json.battleNew_proBarRed': ['fill', 94, 10, { color: '#d8452f' }],
+  'battleNew_json.round': ['title', 180, 64],
+  'battleNew_json.button*': (color) => ['button', 84, 62, { color }],
+  'battleNew_json.battleNew_x*': (speed) => ['button', 84, 62, { color: SPEED[Number(speed) - 1] }],
+  'battleNew_json.total': ['skillCall', 130, 40, { text: '总伤害' }],
+  'battleNew_json.totalNumber': ['numbers', (GLYPHS.length + WIDE) * 32, 50, { style: 'crit' }],
+  'battleNew_json.rankRow': ['strip', 230, 30],
+  'battleNew_json.battleNew_rankBar0': ['fill', 150, 26, { color: '#a8483a' }],
+  'battleNew_json.battleNew_rankBar1': ['fill', 150, 26, { color: '#4a6f9a' }],
+  'battleNew_json.battleNew_rankBar2': ['fill', 150, 26, { color: '#4f8a58' }],
+  'battleNew/rankHead/*.jpg': (hero) => ['head', 60, 60, { hero }],
+  'battleNew_json.battleNew_bCirle': ['place', 56, 56],
+  'battleNew_json.team*': (key) => ['button', 120, 54, { color: Number(key) % 2 ? 'blue' : 'dark' }],
+  'battleNew_json.finished': ['stamp', 44, 44, { text: '已战', color: '#4a4038' }],
+  'battleNew/artifactSkill/skillIcon/*.png': (name) => ['relic', 420, 420, { emblem: name }],
+  'battleNew/artifactSkill/skillName/*.png': (text) => ['relicName', 440, 130, { text }],
+  'battleNew/godBeastSkill/skillName/*.png': (text) => ['relicName', 440, 130, { text }],
+  'battleNew/beauty/*.png': (hero) => ['card', 132, 190, { hero }],
+  'battleNew_json.band': ['strip', 400, 110],
+  'battleNew_json.strong': ['brushWord', 400, 150, { text: '强敌当前' }],
+  'role/battleResult/*.png': (hero) => ['stand', 560, 530, { hero }],
+})
+declare module '#framework/pictures' {
+  interface Pictures extends Record<keyof typeof battlePictures, unknown> {}
+}

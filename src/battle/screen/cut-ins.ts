@@ -1,0 +1,156 @@
+import { App, type CallBack } from '#base'
+import { getArtifactNew, getArtifactSkin, getBeautyBase, getGodBeastDress } from '#battle/battle.tables'
+import type { Beauty } from '#battle/events'
+import { BattleNewMgr } from '#battle/playback/battle-new-mgr'
+import { getSkillNew } from '#cells/cards'
+import type { Display } from '#engine/display'
+import { Ease, Tween } from '#engine/tween'
+import { panel } from '#framework/live'
+import type { Component } from '#kit'
+import { DBPlayer } from '#media'
+import { MvcConst, mvc } from '#mvc'
+import { set } from '#set'
+import * as layouts from './cut-ins.layout'
+
+interface Skill {
+  skillId: number
+  /** Above 0: it looks and perhaps strikes differently. */
+  skinId: number
+  callBack: CallBack
+}
+interface BeautySkill {
+  skillId: number
+  beastData?: Beauty
+  callBack: CallBack
+}
+interface Boss {
+  rid: string
+  name: string
+}
+declare module '#names' {
+  interface Views {
+    BattleArtifactSkillWarnView: Skill
+    BattleBeautySkillWarnView: BeautySkill
+    BattleGodBeastSkillWarnView: Skill
+    BattleBossShowView: Boss
+  }
+}
+const LASTS = { skill: 1000, beast: 1100, boss: 822 }
+const [LEFT, RIGHT] = [-600, 728]
+const nameOf = (skillId: number) => getSkillNew(skillId)?.name ?? ''
+
+type Bands = Component & { boxTop?: Display; boxBottom?: Display }
+/** Covers the fight for a moment. It goes by the clock, never by its films: a missing one must not stop the fight. */
+const cutIn = <UI extends Bands, Param>(layout: new () => UI, lasts: number) =>
+  class CutIn extends panel(layout)<Param> {
+    override layer = MvcConst.VIEW_LAYER
+    override viewType = MvcConst.VIEW_TYPE4
+    override currencyDisplayId = -1
+    override isNeedSoundEffect = false
+    protected moved: object[] = []
+    private timer = -1
+    override init() {
+      super.init()
+      this.ui.touch = 'none' // skipping goes on
+    }
+    override onOpen(param: Param) {
+      super.onOpen(param)
+      const { boxBottom, boxTop } = this.ui
+      boxBottom?.addChild(new DBPlayer('artifactSkillWarn_01', 1))
+      boxTop?.addChild(new DBPlayer('artifactSkillWarn_02', 1))
+      this.timer = App.timer.doOnce(lasts, () => this.close())
+      this.show()
+    }
+    protected show() {}
+    protected move(target: Display) {
+      this.moved.push(target)
+      return Tween.get(target)
+    }
+    /** In from one side, and on while it fades. */
+    protected pass(target: Display, from: number, to: number, past = to) {
+      this.move(set(target, { x: from, alpha: 1 }))
+        .to({ x: to }, 200, Ease.quartic.inOut)
+        .wait(200)
+        .to({ x: past, alpha: 0.4 }, 400, Ease.quartic.in)
+        .wait(60)
+        .to({ alpha: 0 }, 130)
+    }
+    override onClose() {
+      super.onClose()
+      App.timer.clearTimer(this.timer)
+      for (const target of this.moved) Tween.removeTweens(target)
+      ;(this.param as { callBack?: CallBack }).callBack?.execute()
+    }
+  }
+
+/** An artifact strikes. */
+export class BattleArtifactSkillWarnView extends cutIn<InstanceType<typeof layouts.BattleArtifactSkillWarnViewUI>, Skill>(
+  layouts.BattleArtifactSkillWarnViewUI,
+  LASTS.skill,
+) {
+  static NAME = 'BattleArtifactSkillWarnView'
+  /** A skin may turn the skill into another. */
+  getSkillId = (skinId: number, skillId: number) =>
+    (skinId > 0 && getArtifactSkin(skinId)?.skill.find(({ old }) => old === skillId)?.now) || skillId
+  protected override show() {
+    const { ui, param } = this
+    const { showIcon = 'sword' } = getArtifactNew(BattleNewMgr.getIns().curArtifactId) ?? {}
+    ui.imgIcon.skin = `battleNew/artifactSkill/skillIcon/${showIcon}.png`
+    ui.imgName.skin = `battleNew/artifactSkill/skillName/${nameOf(this.getSkillId(param.skinId, param.skillId))}.png`
+    this.pass(ui.boxIcon, LEFT, -122, 300)
+    this.pass(ui.boxName, RIGHT, 241, -142)
+  }
+}
+
+/** Beauties step in together. */
+export class BattleBeautySkillWarnView extends cutIn<InstanceType<typeof layouts.BattleBeautySkillWarnViewUI>, BeautySkill>(
+  layouts.BattleBeautySkillWarnViewUI,
+  LASTS.skill,
+) {
+  static NAME = 'BattleBeautySkillWarnView'
+  protected override show() {
+    const { ui, param } = this
+    const icons = param.beastData?.beautyRefIds.map((id) => getBeautyBase(id)?.icon ?? '') ?? []
+    ui.list.dataSource = icons
+    ui.imgSkillName.skin = `battleNew/artifactSkill/skillName/${nameOf(param.skillId)}.png`
+    this.pass(ui.list, RIGHT, Math.floor((720 - 136 * icons.length + 4) / 2))
+    this.pass(ui.imgSkillName, 477, 140)
+  }
+}
+
+/** The holy beast appears. */
+export class BattleGodBeastSkillWarnView extends cutIn<InstanceType<typeof layouts.BattleGodBeastSkillWarnViewUI>, Skill>(
+  layouts.BattleGodBeastSkillWarnViewUI,
+  LASTS.beast,
+) {
+  static NAME = 'BattleGodBeastSkillWarnView'
+  protected override show() {
+    const { ui, param } = this
+    const bone = getGodBeastDress(param.skinId || 1)?.battleBone
+    if (bone) ui.effBox.addChild(new DBPlayer(bone, 1))
+    ui.imgSkillName.skin = `battleNew/godBeastSkill/skillName/${getSkillNew(param.skillId)?.icon}.png`
+    this.move(set(ui.imgSkillName, { x: -423 })).to({ x: 140 }, 200, Ease.quartic.inOut)
+    this.move(set(ui.imgSkillNameBg, { x: -549 })).to({ x: 98 }, 200, Ease.quartic.inOut)
+  }
+}
+
+/** The lord of a chapter, before the fight against him. */
+export class BattleBossShowView extends cutIn<InstanceType<typeof layouts.BattleBossShowViewUI>, Boss>(
+  layouts.BattleBossShowViewUI,
+  LASTS.boss,
+) {
+  static NAME = 'BattleBossShowView'
+  protected override show() {
+    const { ui, param } = this
+    ui.imgRole.skin = `role/battleResult/${param.rid}.png`
+    ui.txtName.text = param.name
+    this.move(set(ui.boxIcon, { x: -273 })).to({ x: -6 }, 800, Ease.quartic.inOut)
+    this.move(set(ui.boxName, { x: RIGHT }))
+      .wait(80)
+      .to({ x: 300 }, 720, Ease.quartic.inOut)
+  }
+  override onClose() {
+    super.onClose()
+    mvc.send('BATTLE_BOSS_SHOW_CLOSE')
+  }
+}

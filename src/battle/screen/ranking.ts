@@ -1,0 +1,94 @@
+import { getNpcNew } from '#battle/battle.tables'
+import type { BattleCacheData } from '#battle/entry'
+import type { DamageRow } from '#battle/statistics'
+import { Ease, Tween } from '#engine/tween'
+import { getFighter } from '#play/players'
+import { set } from '#set'
+import { DB } from '#state/db'
+import { BattleRankItemUI, MOST, type RankingUI, ROW } from './ranking.layout'
+
+const KINDS = ['输出排行', '承伤排行', '治疗排行']
+const AWAY = -236
+const SLIDE = 200
+
+/** One fighter. */
+class BattleRankItem extends BattleRankItemUI {
+  updateDamage({ value, maxValue, refId, skinId }: DamageRow, kind: number, rank: number) {
+    this.txtName.text = (getNpcNew(refId) ?? getFighter(refId))?.name ?? ''
+    this.imgHead.skin = `battleNew/rankHead/${DB.ins.fighterSkinDB?.getSkinRes(refId, skinId) || 'guanyu'}.jpg`
+    this.txtValue.text = String(Math.round(value))
+    this.txtRank.text = String(rank)
+    set(this.imgBar, { skin: `battleNew_json.battleNew_rankBar${kind}`, scaleX: Math.min(1, value / maxValue || 0) })
+  }
+  fold(isFolded: boolean) {
+    Tween.get(this.boxContent).to({ x: isFolded ? AWAY : 0 }, SLIDE)
+  }
+  override destroy() {
+    for (const target of [this, this.boxContent]) Tween.removeTweens(target)
+    super.destroy()
+  }
+}
+
+/** Who has done how much in a fight, while it plays. */
+export class Ranking {
+  /** 0 damage dealt, 1 taken, 2 healed. */
+  private kind = 0
+  private isFolded = false
+  private rows: BattleRankItem[] = []
+  constructor(
+    private readonly ui: InstanceType<typeof RankingUI>,
+    private readonly entry: BattleCacheData,
+  ) {
+    const { btnHide, boxRefresh, imgBuffLink, list } = ui
+    btnHide.setClickHandler(() => this.fold())
+    boxRefresh.setClickHandler(() => {
+      this.kind = (this.kind + 1) % KINDS.length
+      this.update()
+    })
+    this.rows = this.table.map(() => list.ac(new BattleRankItem()))
+    imgBuffLink.y = list.y + ROW * Math.min(MOST, this.rows.length) + 4
+    this.update(false)
+  }
+  private get table(): readonly DamageRow[] {
+    const { battleDB } = DB.ins
+    const { type, key } = this.entry
+    return [battleDB.getDamageMap, battleDB.getDamageMap2, battleDB.getReHpMap][this.kind]!(type, key) ?? []
+  }
+  /** A row that rises passes over the others. */
+  update(isAnimated = true) {
+    this.ui.txtKind.text = KINDS[this.kind]!
+    const { table } = this
+    const order = [...table].sort((a, b) => b.value - a.value)
+    for (const [i, one] of table.entries()) {
+      const row = this.rows[i]
+      if (!row) continue
+      const place = order.indexOf(one)
+      const y = ROW * place
+      row.updateDamage(one, this.kind, place + 1)
+      Tween.removeTweens(row)
+      if (!isAnimated || y === row.y) set(row, { scaleX: 1, scaleY: 1, y })
+      else if (y > row.y) Tween.get(set(row, { scaleX: 1, scaleY: 1 })).to({ y }, SLIDE)
+      else {
+        row.parent?.addChild(row)
+        Tween.get(row).to({ scaleX: 1.15, scaleY: 1.15 }, 70).to({ y }, 100, Ease.cubic.out).to({ scaleX: 1, scaleY: 1 }, 70)
+      }
+    }
+  }
+  private fold() {
+    this.isFolded = !this.isFolded
+    const { btnHide, rankTitleBox, imgBuffLink } = this.ui
+    const x = this.isFolded ? AWAY : 0
+    for (const part of [rankTitleBox, imgBuffLink]) Tween.get(part).to({ x }, SLIDE)
+    Tween.get(btnHide).to({ x: this.isFolded ? 0 : 194 }, SLIDE)
+    for (const row of this.rows) row.fold(this.isFolded)
+  }
+  destroy() {
+    const { btnHide, rankTitleBox, imgBuffLink } = this.ui
+    for (const target of [btnHide, rankTitleBox, imgBuffLink]) Tween.removeTweens(target)
+    for (const row of this.rows) row.destroy()
+    this.rows = []
+    set(rankTitleBox, { x: 0 })
+    set(imgBuffLink, { x: 0 })
+    set(btnHide, { x: 194 })
+  }
+}

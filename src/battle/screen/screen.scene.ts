@@ -1,0 +1,48 @@
+import { mvc } from '#mvc'
+import { sampleFight } from '#realm/fights/fight'
+import { artifactNew } from '#realm/tables/artifactNew'
+import { beautyBase } from '#realm/tables/beautyBase'
+import { buffNew } from '#realm/tables/buffNew'
+import { campAttr } from '#realm/tables/campAttr'
+import { godBeastDress } from '#realm/tables/godBeastDress'
+import { mainIns } from '#realm/tables/mainIns'
+import { skillNew } from '#realm/tables/skillNew'
+import { sampleRows } from '#samples'
+import '#battle/battle.module'
+import { CallBack } from '#base'
+import { DB } from '#state/db'
+import { BattleMainView as Screen } from './battle-main-view'
+import * as cutIns from './cut-ins'
+
+sampleRows({ artifactNew, beautyBase, buffNew, campAttr, godBeastDress, mainIns, skillNew })
+mvc.reg(Screen, ...Object.values(cutIns))
+const open = (teams: number[], round: number) => {
+  const reports = teams.map((seed) => sampleFight(seed).report)
+  const entries = DB.ins.battleDB.createBattleCacheData(1, { reports, param: '30305' })
+  Object.assign(entries[0]!, { curRound: round, curIndex: 3 })
+  mvc.open('BattleMainView', { msg: entries[0]!, isBossWarn: false })
+  return mvc.getView('BattleMainView')!
+}
+export const BattleMainView = () => {
+  const view = open([7], 4)
+  DB.ins.battleDB.showTotalDamage = 1_234_567
+  mvc.send('BATTLE_TOTAL_DAMAGE_CHANGE')
+  return view.container!
+}
+export const BattleMainViewTeams = () => open([7, 8, 9], 0).container!
+const show =
+  <N extends keyof typeof cutIns>(name: N, param: object) =>
+  () => {
+    mvc.open(name, param as never)
+    return mvc.getView(name)!.container!
+  }
+const callBack = CallBack.create(() => {})
+const skillOf = (id: number) => Object.values(skillNew).find(({ type }) => type === id)!.id
+export const BattleArtifactSkillWarnView = show('BattleArtifactSkillWarnView', { skillId: skillOf(4), skinId: 0, callBack })
+export const BattleBeautySkillWarnView = show('BattleBeautySkillWarnView', {
+  skillId: skillOf(4),
+  beastData: { beautyRefIds: [1, 2, 3] },
+  callBack,
+})
+export const BattleGodBeastSkillWarnView = show('BattleGodBeastSkillWarnView', { skillId: skillOf(4), skinId: 1, callBack })
+export const BattleBossShowView = show('BattleBossShowView', { rid: 'lvbu', name: '虎牢关·吕布' })
