@@ -133,7 +133,7 @@ export class IdleFight {
       this.gather()
       scene.dress()
     }
-    if (this.phase === 'form' && [...heroes.values()].every(({ isStanding }) => isStanding)) this.march()
+    if (this.phase === 'form' && [...heroes.values()].every(({ isStanding }) => isStanding)) this.phase = 'march'
     else if (this.phase === 'march') this.advance()
     else if (this.phase === 'fight') this.fight()
     for (const one of scene.unitMap.values() as Walker[]) one.step()
@@ -144,7 +144,7 @@ export class IdleFight {
   /** The main lineup; whoever hasn't one yet sends his best heroes, or goes himself. */
   places(): Place[] {
     const { roleDB, newRoleDB, arrayingDB, fighterSkinDB, playerInfo } = DB.ins
-    const saved = arrayingDB?.getParamData?.(BattleType.MAIN_INS_FIGHT, 1)?.pids
+    const saved = arrayingDB?.getParamData(BattleType.MAIN_INS_FIGHT, 1)?.pids
     const pids = saved ?? (newRoleDB?.getSortCards() ?? []).slice(0, MOST).map(({ vo }) => vo.pid)
     const placed = pids.flatMap((pid, slot): Place[] => {
       const hero = roleDB?.getFighterInfo(pid)
@@ -189,8 +189,7 @@ export class IdleFight {
   }
   private choose() {
     const { route, group } = this
-    const isFirst = !this.passes
-    if (isFirst) this.passes = route.nodes.length > 1 && Math.random() < TWO_NODES ? 2 : 1
+    if (!this.passes) this.passes = route.nodes.length > 1 && Math.random() < TWO_NODES ? 2 : 1
     const node = route.next()
     if (!node && route.nodes.length > 1) return this.jump()
     this.passes--
@@ -207,13 +206,14 @@ export class IdleFight {
   private jump() {
     const { scene, group, route } = this
     this.passes = 0
-    for (const one of this.heroes.values()) Tween.get(one as Image | Walker).to({ alpha: 0 }, 300)
+    this.phase = 'rest'
+    for (const one of this.heroes.values()) Tween.get(one).to({ alpha: 0 }, 300)
     this.after(400, () => {
       set(group, this.pointOf(route.jump()))
       for (const [slot, one] of this.heroes) {
         const { x, y } = slotOf(slot, 1, 1)
         one.position.set(group.x + x, group.y + y)
-        Tween.get(one as Image | Walker).to({ alpha: 1 }, 300)
+        Tween.get(one).to({ alpha: 1 }, 300)
       }
       scene.look(group.x, group.y, 0, true)
       this.choose()
@@ -231,14 +231,11 @@ export class IdleFight {
     }
     this.phase = 'form'
   }
-  private march() {
-    this.phase = 'march'
-  }
   private advance() {
     const { group, stop, heroes, scene } = this
     const [dx, dy] = [stop.x - group.x, stop.y - group.y]
     const far = Math.hypot(dx, dy)
-    const share = far ? Math.min(1, Lib.entity.playerSpeed / far) : 0
+    const share = far ? Math.min(1, Lib.entity.playerSpeed / far) : 1
     set(group, { x: group.x + dx * share, y: group.y + dy * share })
     for (const one of heroes.values()) {
       one.position.set(one.x + dx * share, one.y + dy * share)
@@ -251,7 +248,7 @@ export class IdleFight {
       this.walked = 0
       for (const one of heroes.values()) if (this.isSeen && Math.random() < 0.5) scene.addFootMark(one)
     }
-    if (share < 1 && far) return
+    if (share < 1) return
     if (this.foes.size) this.phase = 'fight'
     else this.choose()
   }
@@ -277,16 +274,16 @@ export class IdleFight {
     }
     scene.sort()
     this.after(REVEAL, () => {
-      for (const foe of this.foes) Tween.get(foe as Image | Walker).to({ alpha: 1 }, 300)
+      for (const foe of this.foes) Tween.get(foe).to({ alpha: 1 }, 300)
     })
   }
   /** Some meetings follow another; else one of the chapter's. */
   private nextEvent() {
     const { tab } = this.scene
     const stage = getMainIns(tab?.insId ?? 0) ?? DB.ins.worldMapDB.getCurInsTab()
-    const { id = 1, next = 0 } = this.event.next ? { id: this.event.next } : (pick(getMainInsCha(stage?.chapter ?? 1)?.caseId ?? []) ?? {})
-    this.event = { id, next }
-    return getOnHookFight(id)
+    const { next } = this.event
+    this.event = next ? { id: next, next: 0 } : (pick(getMainInsCha(stage?.chapter ?? 1)?.caseId ?? []) ?? { id: 1, next: 0 })
+    return getOnHookFight(this.event.id)
   }
 
   // Blow by blow.

@@ -26,7 +26,6 @@ class BattleMainView extends View {
 }
 mvc.reg(BattleMainView)
 setTabDatas({
-  factors: { 7: { value: 'crit:2000;miss:500' }, 10: { value: '' } },
   mainIns: { 30101: { insId: 30101, chapter: 1 } },
   mainInsCha: { 1: { caseId: [{ id: 1, next: 2 }] } },
   onHookFight: {
@@ -55,7 +54,9 @@ const held = () => [
   ...scene.children.map((one) => one.children.length),
 ]
 
+const factors = { 7: { value: 'crit:2000;miss:500' }, 10: { value: '' } }
 beforeEach(() => {
+  setTabDatas({ factors })
   lineup = [0, 1, 2, 4, 7]
   server.asked.length = 0
 })
@@ -94,6 +95,18 @@ test('a battle stops it where it is, and it goes on from there; a new lineup joi
   expect(heroes.map(({ id }) => id)).toEqual(['hero1', 'hero8'])
   pass(60_000)
   expect(kills()).toBeGreaterThan(1)
+  fight.clear()
+})
+
+test.each([
+  ['one node only', '1:5#17', '1:'],
+  ['no way from the first node', '1:5#17;2:16#9;3:24#4', '2:3;3:2'],
+])('%s: they fight all the same', (_, nodes, neighbours) => {
+  setTabDatas({ factors: { ...factors, 30917: { value: nodes }, 30919: { value: neighbours } } })
+  fight.land()
+  fight.start()
+  pass(90_000)
+  expect(kills()).toBeGreaterThan(3)
   fight.clear()
 })
 
