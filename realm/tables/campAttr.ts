@@ -1,7 +1,8 @@
 import type { getCampAttr } from '#battle/battle.tables'
 import { table } from './rows'
 
-const [LIFE, ATTACK] = [1, 2]
+/** Shares, in hundredths of a percent. */
+const [LIFE, ATTACK] = [35, 36]
 const ONE_OF_EACH = 7
 const camp = (id: number, name: string) => {
   const step = (count: number, percent: number) => {
