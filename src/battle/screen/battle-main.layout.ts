@@ -77,7 +77,7 @@ export const BattleMainViewUI = layout([
     },
     {
       boxDamage: line(
-        { right: 12, y: 222, w: 420, h: 60, gap: 4, align: 'right', touch: 'none', visible: false },
+        { right: 0, y: 222, w: 304, h: 60, gap: 4, align: 'left', touch: 'none', visible: false },
         { imgDamage: image('battleNew_json.total'), txtDamage: number('battleNew_json.totalNumber', '', { interval: -9 }) },
       ),
       boxTalk: box({ x: 20, right: 20, y: 300, h: 130, skin: 'common_json.row', visible: false }, [

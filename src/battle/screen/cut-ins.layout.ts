@@ -24,7 +24,7 @@ export const BattleBeautySkillWarnViewUI = layout([
   { imgSkillName: image('', { x: GONE, y: 580, w: 440, h: 130 }) },
 ])
 export const BattleGodBeastSkillWarnViewUI = layout([
-  { effBox: box({ x: 360, y: 640, w: 1, h: 1 }, []) },
+  { effBox: box({ x: 360, y: 560, w: 1, h: 1 }, []) },
   {
     imgSkillNameBg: image('battleNew_json.band', { x: GONE, y: 760, w: 524, h: 110 }),
     imgSkillName: image('', { x: GONE, y: 750, w: 440, h: 130 }),

@@ -34,7 +34,9 @@ const show =
   <N extends keyof typeof cutIns>(name: N, param: object) =>
   () => {
     mvc.open(name, param as never)
-    return mvc.getView(name)!.container!
+    const view = mvc.getView(name)!
+    view.close = () => {} // stays to be looked at
+    return view.container!
   }
 const callBack = CallBack.create(() => {})
 const skillOf = (id: number) => Object.values(skillNew).find(({ type }) => type === id)!.id
