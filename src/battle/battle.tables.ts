@@ -163,5 +163,8 @@ export const { getTowerNum } = defineTable<{ num: Record<number, { model: number
 export const { getPersonalInsNew } = defineTable<{ showFighter: number }>()('personalInsNew')
 export const { getSendarmed } = defineTable<{ icon: number }>()('sendarmed')
 export const { getMythIns } = defineTable<{ name: string }>()('mythIns')
-export const { getLongevityTempleTier } = defineTable<{ tier: Record<number, { icon: number }> }>()('longevityTemple', 'tier')
+export const { getLongevityTempleTier } = defineTable<{ tier: Record<number, { icon: number; condition?: number[] }> }>()(
+  'longevityTemple',
+  'tier',
+)
 export const { getMineRobber } = defineTable<{ name: string }>()('mineRobber')

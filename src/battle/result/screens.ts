@@ -3,15 +3,12 @@ import type { BattleCacheData } from '#battle/entry'
 import { ModuleMgr, mvc } from '#mvc'
 
 declare module '#names' {
+  interface Views extends Record<(typeof views)[number], BattleCacheData> {}
   interface Asked {
     battleResult: {
       /** Its record of a whole match. */
       topBattleModule: { getResultData(): object | undefined }
       ActBossSuccess: BattleCacheData
-      BattleImmortalPalaceSuccessView: BattleCacheData
-      BattleNewFailView: BattleCacheData
-      BattleNewSuccessView: BattleCacheData
-      BattleSuccessTowerView: BattleCacheData
       CrazyChampionResultView: BattleCacheData
       FighterBiogFailedView: BattleCacheData
       FighterBiogSuccessView: BattleCacheData
@@ -19,6 +16,17 @@ declare module '#names' {
     }
   }
 }
+const views = [
+  'BattleNewSuccessView',
+  'BattleSuccessTowerView',
+  'BattleImmortalPalaceSuccessView',
+  'BattleNewFailView',
+  'BattleStatisticsView',
+] as const
+mvc.later(() => import('./success'), 'BattleNewSuccessView', 'BattleSuccessTowerView', 'BattleImmortalPalaceSuccessView')
+mvc.later(() => import('./fail'), 'BattleNewFailView')
+mvc.later(() => import('./statistics'), 'BattleStatisticsView')
+
 interface Screens {
   won: string
   lost: string

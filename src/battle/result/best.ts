@@ -1,0 +1,28 @@
+import { StringUtils } from '#base'
+import { getNpcNew } from '#battle/battle.tables'
+import type { BattleCacheData } from '#battle/entry'
+import type { Image, Label } from '#kit'
+import { getFighter } from '#play/players'
+import { DB } from '#state/db'
+
+/** Heroes and those whom only fights know. */
+export const nameOf = (refId = 0) => getFighter(refId)?.name ?? getNpcNew(refId)?.name ?? ''
+
+interface BestParts {
+  imgMvp: Image
+  txtMvpName: Label
+  txtMvpDamage: Label
+}
+/** Shows who of the player's heroes did the most, and his share of it all. */
+export const drawBest = (ui: BestParts, entry: BattleCacheData) => {
+  const { battleDB, fighterSkinDB } = DB.ins
+  const all = [...battleDB.getDamageStatistics(entry).values()]
+  battleDB.statisticsList = all
+  const [, best] = battleDB.getEntityStatisticsMax(all) ?? []
+  ui.txtMvpName.text = best ? nameOf(best.refId) : ''
+  const damage = best?.damage1 ?? 0
+  const share = battleDB.totalDamage ? (damage / battleDB.totalDamage) * 100 : 0
+  ui.txtMvpDamage.text = `${StringUtils.numberToShortString(damage)}(${share.toFixed(2)}%)`
+  const picture = best?.refId && fighterSkinDB?.getSkinRes(best.refId, best.skinId ?? 0)
+  if (picture) ui.imgMvp.skin = `role/battleResult/${picture}.png`
+}

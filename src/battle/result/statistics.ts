@@ -1,0 +1,58 @@
+import { StringUtils } from '#base'
+import type { BattleCacheData } from '#battle/entry'
+import type { Fighter } from '#battle/events'
+import { sideNames } from '#battle/screen/names'
+import { panel } from '#framework/live'
+import { ImgUrlUtil } from '#media'
+import { MvcConst } from '#mvc'
+import { DB } from '#state/db'
+import { nameOf } from './best'
+import { BattleStatisticsViewUI, type Deeds } from './result.layout'
+
+const OWN = 0
+const share = (value: number, most: number) => (most > 0 ? Math.min(1, value / most) : 0)
+
+/** Who of both sides dealt, healed and took how much. */
+export class BattleStatisticsView extends panel(BattleStatisticsViewUI)<BattleCacheData> {
+  static NAME = 'BattleStatisticsView'
+  override layer = MvcConst.TOP_ALERT_LAYER
+  override lv = MvcConst.VIEW_LV_3
+  override isClickBlank = true
+  override onOpen(entry: BattleCacheData) {
+    super.onOpen(entry)
+    const { battleDB } = DB.ins
+    battleDB.statisticsList = [...battleDB.getDamageStatistics(entry).values()]
+    this.ui.sides.selectHandler = (side: number) => this.setCurInx(side)
+    this.ui.sides.selectedIndex = OWN
+  }
+  setCurInx(side: number) {
+    const { ui, param: entry } = this
+    const { battleDB, playerInfo } = DB.ins
+    const isOwn = side === OWN
+    const hasWon = entry.result === 1
+    ui.txtName.text = isOwn ? playerInfo.name : sideNames(entry)[1]
+    const head = isOwn ? playerInfo.head : entry.targetHeadIcon || entry.extraInfo?.targetHead
+    ui.imgIcon.skin = head ? ImgUrlUtil.getRoleHead(head) : ''
+    ui.imgResult.skin = `battleStatistics_json.battleStatistics_${hasWon === isOwn ? 'win' : 'fail'}`
+    const fighters = [...battleDB.getEntityList(entry, isOwn)].sort((a, b) => a.position - b.position)
+    ui.list.dataSource = fighters.map((one) => this.deedsOf(one))
+  }
+  private deedsOf({ unitId, refId, skinId, star }: Fighter): Deeds {
+    const { battleDB } = DB.ins
+    const done = battleDB.getEntityStatistics(unitId)
+    done?.setMax(battleDB.statisticsList)
+    const { damage1 = 0, damage1Max = 0, reHp = 0, reHpMax = 0, damage2 = 0, damage2Max = 0 } = done ?? {}
+    const values = [
+      ['伤害', damage1, damage1Max],
+      ['治疗', reHp, reHpMax],
+      ['承伤', damage2, damage2Max],
+    ] as const
+    return {
+      tid: refId,
+      skin: skinId,
+      stars: star,
+      name: nameOf(refId),
+      values: values.map(([what, value, most]) => [`${what} ${StringUtils.numberToShortString(value)}`, share(value, most)]),
+    }
+  }
+}
