@@ -53,6 +53,11 @@ const values: Record<number, string | number> = {
   71002: 0,
   30033: 300,
   36000: '1_1016',
+  // fights: skipping from a level on or with a pack, leaving, and what opens double and triple speed
+  30100: 20,
+  30101: 1,
+  30700: 1,
+  30937: '30103_1;30110_3',
   30805: '1;2;4',
   30906: 1,
   30907: 3,

@@ -22,6 +22,7 @@ import { BattleMainViewUI } from './battle-main.layout'
 import { sideNames } from './names'
 import { Ranking } from './ranking'
 import { maySkip, nextSpeed, waysOut } from './skip'
+import { drawChaseReward, drawSpecial, tellWave } from './special'
 
 declare module '#names' {
   interface Views {
@@ -81,6 +82,7 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     mvc.on('BATTLE_NEW_UPDATEROUND', () => this.updateRound(), this)
     mvc.on('BATTLE_NEW_HPCHANGE', (isOwn) => this.changeHp(isOwn), this)
     mvc.on('BATTLE_UPDATE_FURY', (round) => this.updateArtifacts(round), this)
+    mvc.on('CHASEDEER_FIRSTREWARD', () => drawChaseReward(this.ui, this.entry), this)
     mvc.on('BATTLE_TOTAL_DAMAGE_CHANGE', () => this.changeTotalDamage(), this)
     mvc.on('BATTLE_SHOW_START_TALK', (talk) => this.showStartTalk(talk), this)
     mvc.on('BATTLE_BOSS_SHOW_CLOSE', () => this.showBossWarn(), this)
@@ -136,6 +138,7 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     this.updateRound()
     this.updateArtifacts(entry.curRound)
     this.updateTeamBtnList()
+    drawChaseReward(ui, entry)
   }
   private chooseGround() {
     const { battleId, type } = this.entry
@@ -183,22 +186,31 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
 
   private startFight() {
     const { entry, driver } = this
+    tellWave(this.ui, entry, driver.getRealBattleSpeed())
     if (!this.param.isBossWarn) return driver.play.afterReal(READY, () => this.readyBattle())
     const isBoss = entry.type === B.MAIN_INS_FIGHT && getMainIns(Number(entry.param))?.insType === BOSS_STAGE
     const [boss] = isBoss ? DB.ins.battleDB.getEntityList(entry, false) : []
     if (boss) mvc.open('BattleBossShowView', { rid: modelOf(boss.refId, boss.skinId), name: rowOf(boss.refId)?.name ?? '' })
     else this.showBossWarn()
   }
+  /** It counts from when its film is there, which may never be. */
   showBossWarn() {
     const { name, frameRate, time, sound } = WARNING
-    this.warning ??= this.ui.addChild(set(new EffectPlayer(1, frameRate), { url: name, x: 360, y: 565 }))
-    set(this.warning, { visible: true })
-    this.warning.play(1)
-    SoundHelper.getInstance().playTableMusic(sound)
-    this.driver.play.afterReal(time, () => {
-      if (this.warning) this.warning.visible = false
+    const { play } = this.driver
+    this.warning?.destroy()
+    const warning = this.ui.addChild(set(new EffectPlayer(1, frameRate), { url: name, x: 360, y: 565 }))
+    this.warning = warning
+    const end = play.guard(() => {
+      if (this.warning !== warning) return
+      warning.destroy()
+      this.warning = undefined
       this.readyBattle()
     })
+    warning.loadComplete = () => {
+      SoundHelper.getInstance().playTableMusic(sound)
+      play.afterReal(time, end)
+    }
+    play.afterReal(MOST_LOADING, end)
   }
   private readyBattle() {
     const { driver, entry } = this
@@ -268,6 +280,7 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
 
   private updateRound() {
     this.ui.txtRound.text = `${this.entry.curRound}/${this.rounds}`
+    drawSpecial(this.ui, this.entry)
   }
   private changeHp(isOwn: boolean) {
     const { battleDB } = DB.ins
@@ -278,6 +291,7 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     bar.scaleX = share
     text.text = `${Math.ceil(share * 100)}%`
     this.ranking?.update()
+    drawSpecial(ui, entry)
   }
   private updateArtifacts(round: number) {
     const { ui, entry } = this
@@ -334,12 +348,13 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
   private leave() {
     const { entry, ui } = this
     const { battleDB } = DB.ins
-    for (const target of [ui.boxDamage, ui.txtDamage, ui.imgDark, ui.imgBg]) Tween.removeTweens(target)
+    for (const target of [ui.boxDamage, ui.txtDamage, ui.imgDark, ui.imgBg, ui.txtWaveNum]) Tween.removeTweens(target)
     battleDB.setFighting(entry, false)
     battleDB.clearDamageMap(entry.type, entry.key)
     this.ranking?.destroy()
     this.ranking = this.goOn = undefined
-    if (this.warning) this.warning.visible = false
+    this.warning?.destroy()
+    this.warning = undefined
     for (const name of this.kept) MovieMgr.getInstance().removeCache2(name)
     this.kept.clear()
   }

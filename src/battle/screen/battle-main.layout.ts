@@ -1,4 +1,5 @@
 import { CampFighterNumBoxUI } from '#battle/formation/side-panels.layout'
+import { ItemCellUI } from '#cells/item-cell.layout'
 import { box, button, cell, count, image, layout, line, list, name, number, series, text, title, use, whole } from '#layout'
 import { BattleArtifactCellUI } from './artifacts'
 import { RankingUI } from './ranking.layout'
@@ -63,10 +64,15 @@ export const BattleMainViewUI = layout([
       ]),
     },
     {
-      cultBattleBox: box(
-        { x: 150, right: 150, y: 96, h: 40, skin: 'common_json.common_bottom', rim: 0, visible: false },
-        { cultBattleLb: text('', { isHtml: true, w: 400, size: 22, align: 'center' }) },
-      ),
+      specialBox: box({ x: 140, right: 140, y: 96, h: 44, skin: 'common_json.common_bottom', rim: 0, visible: false }, [
+        { specialBar: image('common_json.rate', { x: 6, y: 8, w: 428, h: 28 }) },
+        { specialLb: text('', { isHtml: true, w: 420, size: 22, align: 'center' }) },
+      ]),
+      boxChaseDeerReward: box({ x: 8, y: 100, w: 150, h: 130, visible: false }, [
+        { rewardChaseDeerCell: use(ItemCellUI, { x: 30, y: 0, scale: 0.8, touch: 'none' }) },
+        { txtChaseDeerRewardState: count('', { x: 0, y: 96, w: 150, h: 32, size: 21 }) },
+      ]),
+      txtWaveNum: title('', { y: 300, w: 500, h: 60, size: 40, alpha: 0 }),
       temList: list(BattleTeamBtn, { x: 8, y: 100, w: 126, h: 390, gap: 6 }),
     },
     {

@@ -1,0 +1,92 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { frame } from '#engine/clock'
+import { ModuleMgr, mvc } from '#mvc'
+import { sampleFight } from '#realm/fights/fight'
+import { buffNew } from '#realm/tables/buffNew'
+import '#samples'
+import { set } from '#set'
+import { DB } from '#state/db'
+import { setTabDatas } from '#state/tables'
+import '#battle/battle.module'
+import { BattleType as B } from '#battle/battle-type'
+import { BattleCacheData } from '#battle/entry'
+import { BattleNewMgr } from '#battle/playback/battle-new-mgr'
+import { roundsLeft } from './artifacts'
+import { BattleMainView } from './battle-main-view'
+import { maySkip, nextSpeed, waysOut } from './skip'
+
+mvc.reg(BattleMainView)
+const value = (text: string) => ({ value: text })
+setTabDatas({
+  buffNew,
+  factors: { 30100: value('20'), 30101: value('7'), 30700: value('5'), 30937: value('30105_1;0_0') },
+  battleType: { [B.FIGHTERPUSH]: { jump: 0 } },
+  mainIns: { 30105: { chapter: 1, ins: 5 } },
+})
+const told: string[] = []
+set(ModuleMgr.noticeModule, { showTips: (text: string) => void told.push(text), showAlert: (text: string) => told.push(text) })
+const { report } = sampleFight(7)
+const fight = (type: number, param = '', isRePlay = false) => set(new BattleCacheData(1, report, type, { param }), { isRePlay })
+const { battleDB } = DB.ins
+beforeEach(() => {
+  told.length = 0
+  DB.ins.playerInfo.level = 10
+  DB.ins.playerInfo.vip = 0
+})
+
+test('artifacts act one after the other, and again after their rest', () => {
+  const rounds = [0, 1, 2, 3, 4, 5, 6]
+  expect([0, 1, 2].map((slot) => rounds.map((round) => roundsLeft(slot, round, 2)))).toEqual([
+    [0, 2, 1, 0, 2, 1, 0],
+    [1, 0, 2, 1, 0, 2, 1],
+    [2, 1, 0, 2, 1, 0, 2],
+  ])
+})
+
+test('who may leave or skip a fight, and what others are told', () => {
+  const level = (at: number) => set(DB.ins.playerInfo, { level: at })
+  expect(waysOut(fight(B.TOWER_FIGHT))).toEqual({ exit: true, skip: false })
+  expect(waysOut(fight(B.LAND_WAR_ATK))).toEqual({ exit: false, skip: true })
+  expect(waysOut(fight(B.FIGHTERPUSH, '', true)).skip, 'the table alone decides').toBe(false)
+  expect(maySkip(fight(B.MAIN_INS_FIGHT))).toBe(false)
+  expect(told).toEqual(['等级达到20级或购买首充献礼后可跳过'])
+  DB.ins.firstRechargeDB = { payInfo: { 7: { value: 1 } } } as unknown as typeof DB.ins.firstRechargeDB
+  expect([maySkip(fight(B.MAIN_INS_FIGHT)), maySkip(fight(B.ARENA_FIGHT)), maySkip(fight(B.ARENA_FIGHT, '', true))]).toEqual([
+    true,
+    false,
+    true,
+  ])
+  level(20)
+  expect(waysOut(fight(B.TOWER_FIGHT)).skip).toBe(true)
+})
+
+test('speeds open with stages of the story or with VIP', () => {
+  const from = (speed: number, stage: number) => {
+    battleDB.battleSpeed = speed
+    return nextSpeed(fight(B.MAIN_INS_FIGHT, String(stage)))
+  }
+  expect([from(1, 30105), from(1, 30106), from(2, 30101), from(3, 30101)]).toEqual([undefined, 2, 3, 1])
+  expect(told).toEqual(['通关1-5或vip1开启'])
+  DB.ins.playerInfo.vip = 1
+  expect(from(1, 30101)).toBe(2)
+  battleDB.battleSpeed = 1
+})
+
+test('another team takes the place of the one that fights; what cannot be shown is over', () => {
+  const driver = BattleNewMgr.getIns()
+  const teams = battleDB.createBattleCacheData(B.NINTH_TOWER, { reports: [report, sampleFight(8).report] })
+  const [first, second] = teams as [BattleCacheData, BattleCacheData]
+  mvc.open('BattleMainView', { msg: first, isBossWarn: false })
+  frame(4000)
+  const { ui } = mvc.getView(BattleMainView)!
+  ui.temList.cells[1]!.tap()
+  expect([driver.cacheData === second, first.isFinish, battleDB.getDamageMap(first.type, first.key)]).toEqual([true, false, undefined])
+  mvc.getView('BattleMainView')!.close()
+  expect([DB.ins.isInBattleScene, DB.ins.isBattle]).toEqual([false, false])
+
+  const broken = battleDB.createBattleCacheData(B.FRIEND_FIGHT, { reports: [{ ...report, fighters: [undefined as never] }] })[0]!
+  const logged = vi.spyOn(console, 'error').mockImplementation(() => {})
+  mvc.open('BattleMainView', { msg: broken, isBossWarn: false })
+  logged.mockRestore()
+  expect(broken.isFinish).toBe(true)
+})
