@@ -74,7 +74,7 @@ export class BattleNewFailView extends panel(BattleFailUI)<BattleCacheData> {
     const isOffered =
       DB.ins.showActivity() && firstRechargeDB && firstRechargeDB.getNum() !== firstRechargeDB.maxReward && !firstRechargeDB.showRed
     const ways = [...(isOffered ? [[RECHARGE, 'battleFail/recharge.png'] as const] : []), ...WAYS]
-    this.ui.list.dataSource = ways.flatMap(([way, icon]) => {
+    const open = ways.flatMap(([way, icon]) => {
       const row = getSystem(way)
       if (!row || !DB.ins.isOpenFunc(row.functionId)) return []
       const tap = () => {
@@ -83,6 +83,8 @@ export class BattleNewFailView extends panel(BattleFailUI)<BattleCacheData> {
       }
       return { icon, text: row.name, tap }
     })
+    this.ui.list.dataSource = open
+    this.ui.baseBox.visible = open.length > 0
   }
   setThreeBattleData() {
     const { ui, param } = this
