@@ -77,7 +77,7 @@ test('another team takes the place of the one that fights; what cannot be shown 
   const teams = battleDB.createBattleCacheData(B.NINTH_TOWER, { reports: [report, sampleFight(8).report] })
   const [first, second] = teams as [BattleCacheData, BattleCacheData]
   mvc.open('BattleMainView', { msg: first, isBossWarn: false })
-  frame(4000)
+  frame(300)
   const { ui } = mvc.getView(BattleMainView)!
   ui.temList.cells[1]!.tap()
   expect([driver.cacheData === second, first.isFinish, battleDB.getDamageMap(first.type, first.key)]).toEqual([true, false, undefined])
