@@ -14,6 +14,7 @@ import { BattleScene } from './scene/battle-scene'
 import { homeOf } from './scene/figure'
 import './battle.messages'
 import './battle.store'
+import './playback/effect-mgr'
 
 /** How the battle screen opens. */
 export interface BattleOpening {

@@ -35,6 +35,15 @@ export class BattleScene {
       figure.initHp(fighter.hp, fighter.maxHp)
     }
   }
+  get figures() {
+    return [...this.all.values()]
+  }
+  /** Who stands lower stands in front; the fallen lie behind. */
+  sort() {
+    const depth = ({ fightDataVO }: Figure) => (fightDataVO.hp > 0 ? homeOf(fightDataVO).y : -1)
+    for (const layer of [this.rootContainer, this.rootUpContainer])
+      for (const figure of this.figures.filter(({ parent }) => parent === layer).sort((a, b) => depth(a) - depth(b))) layer.addChild(figure)
+  }
   getEntity = (unitId: number) => this.all.get(unitId)
   getEntityByEntityId = (id: number) => this.copies[id - COPYID_START] ?? this.all.get(id)
   showAllEnityHead(visible: boolean) {

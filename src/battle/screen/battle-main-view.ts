@@ -5,6 +5,7 @@ import { BattleType as B } from '#battle/battle-type'
 import type { BattleCacheData } from '#battle/entry'
 import { CampFighterNumBox } from '#battle/formation/side-panels'
 import { BattleNewMgr } from '#battle/playback/battle-new-mgr'
+import { HurtTextViewMgr } from '#battle/playback/numbers'
 import { modelOf, rowOf } from '#battle/scene/fighters'
 import { PlayerUitl } from '#battle/scene/player-utils'
 import { Ease, Tween } from '#engine/tween'
@@ -125,6 +126,7 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     this.chooseGround()
     this.layoutElement()
     ModuleMgr.battleNewModule.createBattleScene(entry, ui.infoBox, ui.imgBg, ui.infoUpBox, ui.infoTopBox)
+    HurtTextViewMgr.getIns().rootContainer = ModuleMgr.battleNewModule.getBattleScene()?.rootTopContainer
     battleDB.setFighting(entry, true)
     const [left, right] = sideNames(entry)
     ui.txtName1.text = left

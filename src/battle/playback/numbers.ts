@@ -1,0 +1,126 @@
+import { Display } from '#engine/display'
+import { Picture } from '#engine/picture'
+import { resources } from '#engine/resources'
+import { TextureUtils } from '#engine/textures'
+import { Ease, Tween } from '#engine/tween'
+import { GLYPHS, lookOf, WIDE } from '#framework/pictures'
+import { set } from '#set'
+import './playback.pictures'
+
+const COLUMNS = GLYPHS.length + WIDE
+/** How far the pen moves on after each character, as a share of the type's size; the painted steps are all alike. */
+const PACE = [0.4, 0.24, 0.38, 0.35, 0.43, 0.36, 0.41, 0.36, 0.37, 0.37, 0.4, 0.33]
+export const KINDS = {
+  hurt: { type: 'hurt', from: 1.6 },
+  crit: { type: 'crit', from: 2.1, seal: 'critical' },
+  heal: { type: 'heal', from: 0.6 },
+  /** Words in place of numbers, or beside them. */
+  miss: { from: 1.2, word: 'missed' },
+  resisted: { from: 1.2, word: 'resisted' },
+  removed: { from: 1.2, word: 'removed' },
+  absorbed: { type: 'heal', from: 1, word: 'absorbed' },
+  maxHp: { type: 'hurt', from: 1.2, word: 'maxHp' },
+  true: { type: 'crit', from: 1.8, seal: 'true' },
+  reflected: { type: 'hurt', from: 1.6, seal: 'reflected' },
+  shared: { type: 'hurt', from: 1.3, seal: 'shared' },
+} as const
+export type Kind = keyof typeof KINDS
+interface Look {
+  type?: 'hurt' | 'crit' | 'heal'
+  from: number
+  word?: string
+  seal?: string
+}
+
+/** One number, or the word for what happened instead; its parts are used again and again. */
+class HurtTextView extends Display {
+  private readonly signs: Picture[] = []
+  private readonly mark = this.addChild(new Picture())
+  show(text: string, { type, word, seal }: Look) {
+    let end = 0
+    const texture = type && resources.picture(`battleNew_json.${type}`)
+    for (const sign of this.signs) sign.visible = false
+    if (type && texture && !(texture instanceof Promise)) {
+      const cuts = TextureUtils.cut2(texture, COLUMNS, true)
+      const { width, height } = lookOf(`battleNew_json.${type}`)
+      const [step, size] = [width / COLUMNS, height * 0.8]
+      const paces = [...text].map((sign) => (PACE[GLYPHS.indexOf(sign)] ?? 0.4) * size * 1.06)
+      let x = -paces.reduce((sum, one) => sum + one, 0) / 2
+      for (const [i, sign] of [...text].entries()) {
+        const picture = this.signs[i] ?? this.addChild(new Picture())
+        this.signs[i] = picture
+        picture.visible = true
+        picture.put(cuts[GLYPHS.indexOf(sign)])
+        picture.resize(step, height)
+        picture.position.set(x + (paces[i]! - step) / 2, -height / 2)
+        x += paces[i]!
+      }
+      end = -x
+    }
+    const name = word ?? seal
+    this.mark.visible = !!name
+    if (!name) return
+    this.mark.show(`battleNew_json.${name}`)
+    const { width, height } = lookOf(`battleNew_json.${name}`)
+    this.mark.resize(width, height)
+    this.mark.position.set(type ? end - width - 2 : -width / 2, seal ? -70 : -height / 2)
+    if (seal) this.mark.x = -width / 2
+  }
+}
+
+const ROW = 45
+const pool: HurtTextView[] = []
+/** The numbers over one figure: the newest speaks, the earlier ones shrink above it. */
+class Column extends Display {
+  private shown: HurtTextView[] = []
+  float(text: string, kind: Kind, speed: number) {
+    for (const [i, one] of this.shown.toReversed().entries()) {
+      const size = 0.72 - i * 0.1
+      Tween.get(one as Display).to({ y: -ROW * (1 + i * 0.75), scaleX: size, scaleY: size }, 50)
+    }
+    const one = this.addChild(pool.pop() ?? new HurtTextView())
+    this.shown.push(one)
+    one.show(text, KINDS[kind])
+    set(one as Display, { x: 0, y: 0, alpha: 1, visible: true })
+    one.scale.set(KINDS[kind].from)
+    const stay = 460 / Math.sqrt(speed / 2) // at triple speed they still stand a quarter of a second
+    Tween.get(one.scale).to({ x: 1, y: 1 }, 100, Ease.back.out)
+    Tween.get(one as Display)
+      .wait(stay)
+      .to({ alpha: 0 }, stay * 0.45)
+      .call(() => this.drop(one))
+  }
+  private drop(one: HurtTextView) {
+    this.shown = this.shown.filter((other) => other !== one)
+    for (const target of [one, one.scale]) Tween.removeTweens(target)
+    one.removeFromParent()
+    pool.push(one)
+  }
+  override destroy() {
+    for (const one of [...this.shown]) this.drop(one)
+    super.destroy()
+  }
+}
+
+/** Lets numbers rise over those who are struck, a column for each. */
+export class HurtTextViewMgr {
+  private static readonly one = new HurtTextViewMgr()
+  static getIns() {
+    return HurtTextViewMgr.one
+  }
+  /** Given by the battle screen with each fight. */
+  rootContainer?: Display
+  private readonly columns = new Map<Display, Column>()
+  show(figure: Display, amount: number, kind: Kind, speed: number) {
+    if (!this.rootContainer) return
+    const column = this.columns.get(figure) ?? this.rootContainer.addChild(new Column())
+    this.columns.set(figure, column)
+    column.touch = 'none'
+    column.position.set(figure.x, figure.y - 170)
+    column.float(amount ? String(Math.round(amount)) : '', kind, speed)
+  }
+  clear() {
+    for (const column of this.columns.values()) column.destroy()
+    this.columns.clear()
+  }
+}
