@@ -8,7 +8,7 @@ import { DB } from '#state/db'
 import { tip } from '#state/say'
 import type { ArrayingViewVO, FightOrder } from './arraying-vo'
 import type { Heroes } from './camp-bonus'
-import '../battle.store'
+import '#battle/battle.store'
 import './arraying.store'
 import './formation.messages'
 

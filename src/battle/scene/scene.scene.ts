@@ -1,5 +1,6 @@
 import { fighter } from '#realm/tables/fighter'
 import '#samples'
+import '#battle/screen/battle.pictures'
 import type { Fighter } from '#battle/events'
 import { Box, Image } from '#kit'
 import { set } from '#set'

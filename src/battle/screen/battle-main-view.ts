@@ -361,6 +361,7 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     this.kept.clear()
   }
   override onClose() {
+    if (this.driver.cacheData === this.param?.msg) this.driver.clearAll() // whoever closes all windows closes a running fight too
     this.leave()
     SoundMgr.stopFighterBg()
     if (!DB.ins.isNextChapter) DB.ins.isBattle = false

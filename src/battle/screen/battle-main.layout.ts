@@ -98,8 +98,8 @@ export const BattleMainViewUI = layout([
       bottomBox: box(
         { right: 8, bottom: 30, w: 264, h: 70, visible: false },
         {
-          btnExit: button('离开', 'battleNew_json.buttondark', { x: 0, y: 0 }),
-          btnBreak: button('跳过', 'battleNew_json.buttonred', { x: 88, y: 0 }),
+          btnExit: button('离开', 'battleNew_json.btnExit', { x: 0, y: 0 }),
+          btnBreak: button('跳过', 'battleNew_json.btnBreak', { x: 88, y: 0 }),
           btnSpeed: button('1倍', 'battleNew_json.battleNew_x1', { x: 176, y: 0 }),
         },
       ),

@@ -34,9 +34,7 @@ const show =
   <N extends keyof typeof cutIns>(name: N, param: object) =>
   () => {
     mvc.open(name, param as never)
-    const view = mvc.getView(name)!
-    view.close = () => {} // stays to be looked at
-    return view.container!
+    return mvc.getView(name)!.container!
   }
 const callBack = CallBack.create(() => {})
 const skillOf = (id: number) => Object.values(skillNew).find(({ type }) => type === id)!.id

@@ -2,9 +2,9 @@ import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { GlobalFuc, pay, tellItem } from '#play'
 import { DB, GD, getItemNew, gradeOf, PC, Str2Object, tip } from '#state'
+import { getActivityControl } from '#state/events.tables'
 import { QuickChallengeViewUI } from './idle.layout'
 import { askToClaim } from './idle.module'
-import { getActivityControl } from './idle.tables'
 
 /** Pays without using up one of the day's battles. */
 const TOKEN = 100_016

@@ -1,9 +1,11 @@
-import { defineTable } from '#state'
+import { defineTable } from './tables'
 
 /** When an event runs, and which row of its own table holds. */
 export interface ActivityRow {
   funcId: number
   mainId: number
+  /** Things that it lets the player find on stages. */
+  subId?: number[]
   /** 1: days since the server opened, 2: dates, 3: days, on merged servers only; else always. */
   openType?: number
   openTime?: string | number
