@@ -3,7 +3,7 @@ import { drawHero } from '#cells/cards'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
 import { drawStars } from '#cells/stars'
 import { sheet } from '#framework/layout/frames'
-import { button, cell, hint, layout, list, row } from '#layout'
+import { button, cell, hint, layout, list, row, text } from '#layout'
 import { canSpend } from '#play/heroes'
 import { getFighter } from '#play/players'
 
@@ -18,6 +18,7 @@ const HeroPickCell = cell(NewRoleBagCellUI, (ui, { hero, selected, tap }: Candid
   ui.linkBox.visible = !!hero && !canSpend(hero)
   ui.link.skin = `common_json.${hero?.vo.linkPid ? 'link' : 'lock'}`
   ui.txtName.text = hero ? (getFighter(hero.tab.id)?.name ?? '') : ''
+  ui.descLabel.color = hero?.vo.resonance ? '#8be0b0' : '' // his level is lent to him
   ui.setClickHandler(tap)
   if (hero) {
     const { stars, level, wearSkin } = hero.vo
@@ -30,8 +31,9 @@ const HeroPickCell = cell(NewRoleBagCellUI, (ui, { hero, selected, tap }: Candid
 })
 export const HeroPickWinUI = layout(
   sheet({ title: '请选择材料武将' }, [
-    { descLab: hint('已选择：99/99') },
+    { descLab: text('已选择：99/99') },
     { list: list(HeroPickCell, { w: 620, h: 620, gap: 12 }) },
+    hint('作为材料的武将，将自动返还所有升级和进阶材料，及部分特殊材料', { w: 600, lines: 2 }),
     row({ w: 560, gap: 40 }, { addBtn: button('一键添加', 'common_json.btn_15'), okBtn: button('确 定', 'common_json.btn_Normal4') }),
   ]),
 )
