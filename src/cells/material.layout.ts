@@ -1,0 +1,52 @@
+import type { FighterInfo } from '#awaited'
+import { brief } from '#engine/words'
+import { box, cell, icon, image, layout, price } from '#layout'
+import { DB } from '#state/db'
+import { gradeOf } from '#state/items'
+import { drawHero, heroQuality } from './cards'
+import { frameOf, iconOf } from './draw-item'
+import { drawStars } from './stars'
+import './cells.pictures'
+
+/** A demand of a step: heroes with so many stars (copies of one, of a camp, or any), or a thing from the bag. */
+export interface Material {
+  num: number
+  star?: number
+  tid?: number
+  camp?: number
+  item?: number
+  /** Who has been chosen. */
+  heroes?: readonly FighterInfo[]
+  tap: () => void
+}
+export const MaterialUI = layout(130, 150, [
+  { qualityImg: image('common_json.quality0', { y: 0, w: 112, h: 112 }), cardIcon: icon(90, { y: 11 }) },
+  {
+    campIcon: image('common_json.smallcamp_1', { x: 6, y: 0 }),
+    addImg: image('common_json.plus', { y: 26, scale: 0.9 }),
+    moreImg: image('common_json.plus', { right: 4, y: -4, scale: 0.72 }),
+  },
+  { maskImg: image('common_json.bagbg', { y: 82 }), starBox: box({ y: 82, w: 100, h: 22 }, []) },
+  { txtNum: price('', { y: 112, w: 130, h: 34, size: 24, isHtml: true }) },
+])
+const [ENOUGH, SHORT] = ['#2c7a3f', '#b92b20']
+export const drawMaterial = (ui: InstanceType<typeof MaterialUI>, { num, star = 0, tid, camp, item, heroes = [], tap }: Material) => {
+  const has = item ? DB.ins.bagDB.getItemNumById(item) : heroes.length
+  const [first] = heroes
+  const shown = first?.tab.id ?? tid
+  if (shown) drawHero(ui, { tid: shown, stars: star, skin: first?.vo.wearSkin })
+  else {
+    ui.qualityImg.skin = item ? frameOf(gradeOf(item)) : frameOf(heroQuality(star) / 10)
+    ui.cardIcon.skin = item ? iconOf(item) : ''
+    ui.campIcon.skin = camp ? `common_json.smallcamp_${camp}` : ''
+    ui.maskImg.visible = star > 0
+    drawStars(ui.starBox, star)
+  }
+  // Nobody is chosen yet: the picture only says who could be.
+  ui.cardIcon.alpha = ui.qualityImg.alpha = has || item ? 1 : 0.5
+  ui.addImg.visible = !item && !shown
+  ui.moreImg.visible = !item && !!shown && has < num // beside his face
+  ui.txtNum.text = `<font color="${has < num ? SHORT : ENOUGH}">${brief(has, 1)}</font>/${brief(num, 1)}`
+  ui.setClickHandler(tap)
+}
+export const MaterialCell = cell(MaterialUI, drawMaterial)
