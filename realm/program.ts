@@ -4,7 +4,7 @@ import { close, content } from './content'
 import { files } from './files'
 import { connect, realm, save } from './server'
 
-const client = files('dist')
+const client = files(process.env.CLIENT ?? 'dist')
 const server = createServer((request, response) => {
   try {
     if (content(request, response) || realm(request, response)) return

@@ -1,51 +1,197 @@
+import { KINDS, slotsOf } from '#features/heroes/roster/demands'
+import type { Material } from '#features/heroes/roster/heroes.tables'
 import type { Partly } from '#net/codec'
 import type { Reply } from '#net/messages'
 import { set } from '#set'
+import type { Item } from '#state/items'
+import { attributesOf, powerOfAttributes } from '../fights/strength'
 import { vipLevel } from '../server/credit'
-import { answers, holders, type Me, onArrival, own, refuse } from '../server/play'
-import { newId, type Player } from '../server/world'
+import { answers, claim, holders, type Me, onArrival, own, pairs, refuse } from '../server/play'
+import { newId, type Player, world } from '../server/world'
 import { fighter } from '../tables/fighter'
+import { generalBreach, generalStar, generalStarPhase, generalUp, stepGains } from '../tables/generals'
 import { KIND } from '../tables/itemNew'
 import { roomForHeroes } from '../tables/vipAccess'
 
 /** What the realm knows of a hero; the rest of the record is empty until a feature fills it in. */
-type Hero = Partly<Reply<'PARTNER_BASE_BO'>['partnerInfo']> & Record<'pid' | 'tid' | 'level' | 'stars' | 'fightValue', number>
-const BEGINS_WITH = 206
-const make = (tid: number, stars: number): Hero => {
-  const { initialStar } = fighter[tid] ?? refuse('unknown')
-  const fightValue = 500 * initialStar
-  // by attribute: life, attack, defence
-  const attributes = [0, 5 * fightValue, fightValue / 4, fightValue / 10]
-  return { pid: newId(), tid, level: 1, stars: stars || initialStar, fightValue, attributes }
-}
-export const heroes = own('heroes', (_: Player) => [make(BEGINS_WITH, 0)])
+export type Hero = Partly<Reply<'PARTNER_BASE_BO'>['partnerInfos'][number]> &
+  Record<'pid' | 'tid' | 'level' | 'stars' | 'fightValue', number>
 
+/** What features add to a hero's attributes: equipment, bonds, whatever he wears. */
+export const strengtheners: ((me: { player: Player }, hero: Hero) => Item[])[] = []
+const attributesWith = (me: { player: Player }, hero: Hero) => {
+  const { tid, level, stars: star, breachLevel: breach } = hero
+  const values = attributesOf({ tid, level, star, breach })
+  for (const { id, num } of strengtheners.flatMap((more) => more(me, hero))) values[id] = (values[id] ?? 0) + num
+  return Array.from(values, (value) => value ?? 0)
+}
+const reckon = (me: { player: Player }, hero: Hero) => {
+  const attributes = attributesWith(me, hero)
+  return set(hero, { attributes, fightValue: powerOfAttributes(attributes) })
+}
+
+const BEGINS_WITH = 206
+const make = (me: { player: Player }, tid: number, stars: number) => {
+  const { initialStar } = fighter[tid] ?? refuse('unknown')
+  return reckon(me, { pid: newId(), tid, level: 1, stars: stars || initialStar, fightValue: 0, breachLevel: 0 })
+}
+export const heroes = own('heroes', (player: Player) => [make({ player }, BEGINS_WITH, 0)])
 export const heroOf = (me: Me, pid: number) => heroes(me).find((hero) => hero.pid === pid) ?? refuse('unknown')
 /** Changes a hero, of which the client hears before the answer. */
 export const raise = (me: Me, pid: number, change: Partial<Hero>) => {
-  const hero = set(heroOf(me, pid), change)
-  me.push('PUSH_PARTNER_INFO', { partnerInfos: [hero] })
+  const hero = reckon(me, set(heroOf(me, pid), change))
+  me.push('PARTNER_UPDATE_LIST', { partnerInfos: [hero] })
   return hero
 }
+/** His attributes, after the answer that tells of the change itself: the client compares them with those before. */
+const tellAttributes = (me: Me, { pid, attributes = [], fightValue }: Hero) =>
+  me.pushAfter('PARTNER_ATTR_UPDATE', {
+    pid,
+    fightValue,
+    attrValues: [...attributes].flatMap((value, attrType) => (value ? { attrType, value } : [])),
+  })
+
+/** Features say who must not be spent: who fights, or holds what would be lost. */
+export const keepers: ((me: Me, hero: Hero) => boolean)[] = [(_, { lock, linkPid, failureTime }) => !!(lock || linkPid || failureTime)]
 /** Takes the heroes that the player has chosen as material. The client removes them by the lists of the answer. */
 export const spend = (me: Me, pids: readonly number[], fits: (hero: Hero) => boolean = () => true) => {
+  if (new Set(pids).size < pids.length) refuse('hero')
   for (const pid of pids) {
     const hero = heroOf(me, pid)
-    if (hero.lock || !fits(hero)) refuse('hero')
+    if (keepers.some((keeps) => keeps(me, hero)) || !fits(hero)) refuse('hero')
     heroes(me).splice(heroes(me).indexOf(hero), 1)
   }
+}
+const campOf = ({ tid }: Hero) => fighter[tid]!.camp
+/** Takes what a step asks of heroes: `given` lists them by kind, as many and as good as it says. */
+const spendFor = (me: Me, row: Material, target: Hero, given: readonly (readonly number[])[]) => {
+  const slots = slotsOf(row, { vo: target, camp: campOf(target) })
+  KINDS.forEach((kind, i) => {
+    const left = [...(given[i] ?? [])]
+    for (const { num, star, tid, camp } of slots.filter((slot) => slot.kind === kind)) {
+      const fits = (hero: Hero) => hero !== target && hero.stars === star && (tid ? hero.tid === tid : !camp || campOf(hero) === camp)
+      const chosen = left.filter((pid) => fits(heroOf(me, pid))).slice(0, num)
+      if (chosen.length < num) refuse('hero')
+      spend(me, chosen)
+      for (const pid of chosen) left.splice(left.indexOf(pid), 1)
+    }
+    if (left.length) refuse('hero')
+  })
 }
 
 holders[KIND.hero] = {
   count: (me, tid) => heroes(me).filter((hero) => hero.tid === tid).length,
   give(me, tid, num, stars) {
     if (heroes(me).length + num > roomForHeroes(vipLevel(me))) refuse('bagFull')
-    const added = Array.from({ length: num }, () => make(tid, stars))
+    const added = Array.from({ length: num }, () => make(me, tid, stars))
     heroes(me).push(...added)
     me.push('ADD_PARTNER_NOTICE', { partnerInfos: added })
   },
   take: () => refuse('items'), // players choose which heroes to spend
 }
-onArrival.push((me) => me.push('PARTNER_UPDATE_LIST', { partnerInfos: heroes(me) }))
+const everyone = (me: Me) => ({ partnerInfos: heroes(me) })
+onArrival.push((me) => me.push('PARTNER_BASE_BO', everyone(me)))
 
-export default answers({})
+const capOf = ({ breachLevel = 0, stars }: Hero) =>
+  Math.min(generalBreach[breachLevel]!.leveLimit, (generalStarPhase[stars] ?? generalStar[1]!.star[stars])!.leveLimit)
+const climb = (me: Me, hero: Hero) => {
+  const { cost, limit = [] } = generalUp[hero.level] ?? refuse('full')
+  const [count = 0, level = 0] = limit
+  if (hero.level >= capOf(hero) || heroes(me).filter((one) => one.level >= level).length < count) refuse('level')
+  me.take(cost)
+  hero.level++
+}
+const breakThrough = (me: Me, hero: Hero) => {
+  const { cost, leveLimit } = generalBreach[hero.breachLevel ?? 0]!
+  if (hero.level < leveLimit || !cost.length) refuse('level')
+  me.take(cost)
+  hero.breachLevel = (hero.breachLevel ?? 0) + 1
+}
+const ONE_KEY = { level: 100, breach: 4 }
+
+/** Steps that a hero has taken add to his attributes. */
+strengtheners.push((_, { stars, star2 = [] }) => {
+  const steps = Object.entries(generalStarPhase)
+    .filter(([phase]) => Number(phase) <= stars)
+    .flatMap(([phase, { step }]) => Object.entries(step).filter(([n]) => Number(phase) < stars || star2.includes(Number(n))))
+  return steps.map(([n, { starAttrS }]) => ({ id: starAttrS[0]!.id, num: stepGains[Number(n)]! }))
+})
+
+const rewarded = own('codex', () => [] as number[])
+const everOwned = own('heroesEver', () => [] as number[])
+const bookOf = (me: Me) => {
+  for (const { tid } of heroes(me)) if (!everOwned(me).includes(tid)) everOwned(me).push(tid)
+  return pairs(Object.fromEntries(everOwned(me).map((tid) => [tid, Number(rewarded(me).includes(tid))])))
+}
+const named = (given: readonly (readonly number[])[]) => {
+  const [ownPid, campCost, otherCost, aCost, specificCost] = given.map((pids) => [...pids])
+  return { ownPid, campCost, otherCost, aCost, specificCost }
+}
+const asPairs = (attributes: readonly number[]) => attributes.flatMap((value, key) => (value ? { key, value, valueStr: '' } : []))
+
+export default answers({
+  PARTNER_BASE_BO: everyone,
+  PARTNER_GENERAL_LEVEL_OR_BREAK(me, pid, type, target) {
+    const hero = heroOf(me, pid)
+    if (hero.resonance || hero.failureTime) refuse('hero')
+    if (type) breakThrough(me, hero)
+    else while (hero.level < target) climb(me, hero)
+    reckon(me, hero)
+    tellAttributes(me, hero)
+    return { pid, type, level: type ? hero.breachLevel! : hero.level, fightValue: hero.fightValue }
+  },
+  PARTNER_GENERAL_ONE_KEY_UP(me, pid, target) {
+    const hero = heroOf(me, pid)
+    if (hero.resonance || hero.failureTime) refuse('hero')
+    while (hero.level < Math.min(target, ONE_KEY.level) || (hero.breachLevel ?? 0) <= ONE_KEY.breach)
+      if (hero.level >= generalBreach[hero.breachLevel ?? 0]!.leveLimit) breakThrough(me, hero)
+      else climb(me, hero)
+    raise(me, pid, {})
+    return undefined
+  },
+  PARTNER_GENERAL_STAR_UP(me, pid, ...given) {
+    const hero = heroOf(me, pid)
+    const row = hero.stars < fighter[hero.tid]!.maxStar && !generalStarPhase[hero.stars] ? generalStar[1]!.star[hero.stars] : undefined
+    if (!row || hero.failureTime) refuse('full')
+    me.take(row.itemCost)
+    spendFor(me, row, hero, given)
+    hero.stars++
+    tellAttributes(me, reckon(me, hero))
+    return { pid, star: hero.stars, ...named(given) }
+  },
+  PARTNER_GENERAL_STAR_UP_SECOND_STAGE(me, pid, step, ...given) {
+    const hero = heroOf(me, pid)
+    const phase = fighter[hero.tid]!.starLib2.includes(hero.stars) ? generalStarPhase[hero.stars] : undefined
+    const row = phase?.step[step] ?? refuse('unknown')
+    hero.star2 ??= []
+    claim(hero.star2, step)
+    me.take(row.itemCost)
+    spendFor(me, row, hero, given)
+    tellAttributes(me, reckon(me, hero))
+    return { pid, star: hero.stars, star2: hero.star2, ...named(given) }
+  },
+  PARTNER_GENERAL_STAR_UP_SECOND(me, pid) {
+    const hero = heroOf(me, pid)
+    const steps = Object.keys(generalStarPhase[hero.stars]?.step ?? refuse('unknown'))
+    if (hero.star2?.length !== steps.length || hero.stars >= fighter[hero.tid]!.maxStar) refuse('full')
+    set(hero, { stars: hero.stars + 1, star2: [] })
+    tellAttributes(me, reckon(me, hero))
+    return { pid, star: hero.stars }
+  },
+  PARTNER_GENERAL_ATTR: (me, pid) => ({ pid, attrInfo: asPairs(attributesWith(me, heroOf(me, pid))) }),
+  PARTNER_GENERAL_ATTR_PREVIEW: (me, pid, level, stars, breachLevel, _camp, steps) => ({
+    star2: [...steps],
+    attrInfo: asPairs(attributesWith(me, { ...heroOf(me, pid), level, stars, breachLevel, star2: [...steps] })),
+  }),
+  PARTNER_GENERAL_LOCK(me, pid, lock) {
+    raise(me, pid, { lock: Number(lock) })
+    return { pid, lock: Number(lock) }
+  },
+  PARTNER_GENERAL_RANK(me, only) {
+    const all = Object.values(world.players).flatMap((player) => heroes({ player }))
+    const better = (hero: Hero) => all.filter(({ tid, fightValue }) => tid === hero.tid && fightValue > hero.fightValue).length
+    const asked = heroes(me).filter(({ pid }) => !only || pid === only)
+    return { ranks: asked.map((hero) => ({ key: hero.pid, value: 1 + better(hero) })) }
+  },
+  FIGHTER_HAND_BOOK_STATES: (me) => ({ states: bookOf(me) }),
+})

@@ -28,7 +28,9 @@ ranks.teamsOf = (me, type) => {
   return (lineups(me)[type] ?? lineups(me)[MAIN]!).map(({ key, list }): Team => {
     const warriors = list.flatMap((pid, i): Warrior[] => {
       const hero = heroes(me).find((one) => one.pid === pid)
-      return hero ? [{ tid: hero.tid, pid, position: i + 1, level: hero.level, star: hero.stars }] : []
+      if (!hero) return []
+      const { tid, level, stars: star, breachLevel: breach, attributes } = hero
+      return [{ tid, pid, position: i + 1, level, star, breach, attributes }]
     })
     return { warriors, artifacts: chosen.slice(ARTIFACTS * (key - 1), ARTIFACTS * key) }
   })

@@ -2,7 +2,9 @@
 import { BEAST, BEAUTY, ENEMY, PLAYER, type Side, sideOf } from '#battle/battle-type'
 import { type BattleAction, BattleAttrType, type BattleEvent, BuffEvent, type EffectResult, Hit, type Report } from '#battle/events'
 import { columnOf, rowOf } from '#battle/places'
+import { AttributeType } from '#state/texts'
 import { type Random, rng } from '../art/random'
+import { SKILL_STEPS } from '../tables/fighter'
 import {
   type Aim,
   artifactSkills,
@@ -14,8 +16,10 @@ import {
   COUNTERS,
   heroSkills,
   type Skill,
+  STRONGER,
   UNBOWED,
 } from './skills'
+import { attributesOf, powerOfAttributes } from './strength'
 
 export interface Warrior {
   tid: number
@@ -25,6 +29,9 @@ export interface Warrior {
   star: number
   pid?: number
   skin?: number
+  breach?: number
+  /** By number, where level and stars alone don't make them. */
+  attributes?: readonly number[]
   /** What earlier fights have left him of his life, from 0 to 1. */
   health?: number
 }
@@ -54,6 +61,8 @@ interface Unit {
   maxHp: number
   attack: number
   speed: number
+  /** How far his skill has grown. */
+  step: number
   buffs: Map<BuffName, Buff>
 }
 type Events = BattleEvent[]
@@ -64,23 +73,16 @@ const DODGE = 0.08
 const COUNTER = { chance: 0.5, rate: 0.5 }
 const RAGE = 0.2
 const MORALE = 0.1
+const { LIFE, ATTACK, SPEED } = AttributeType
 /** Rounds between two uses of a hero's skill. */
 const READY_EVERY = 2
 const BURN = 0.12
 const SHIELD = 400
 const STRENGTH = { beast: 480, beauty: 420, artifact: 460 }
 
-/** What level and stars make of a hero. */
+/** What level and stars make of those who accompany heroes. */
 const growth = ({ level, star }: Warrior) => (1 + 0.04 * (level - 1)) * (1 + 0.08 * Math.max(0, star - 1))
-/** Each hero has strengths of his own, always the same. */
-const talents = (tid: number) => {
-  const chance = rng(`hero${tid}`)
-  return { life: chance.range(3000, 3800), attack: chance.range(400, 520), speed: Math.round(chance.range(60, 100)) }
-}
-export const powerOf = (warrior: Warrior) => {
-  const { life, attack } = talents(warrior.tid)
-  return Math.round((life / 4 + attack * 2) * growth(warrior))
-}
+export const powerOf = (warrior: Warrior) => powerOfAttributes(warrior.attributes ?? attributesOf(warrior))
 
 const event = (type: number, unitId: number, value: number, extra = 0): BattleEvent => ({ type, unitId, value, extra, actionDataList: [] })
 
@@ -97,8 +99,8 @@ class Fight {
     this.random = rng(seed)
     this.units = ([PLAYER, ENEMY] as const).flatMap((side) =>
       teams[side].warriors.map((warrior): Unit => {
-        const { life, attack, speed } = talents(warrior.tid)
-        const maxHp = Math.round(life * growth(warrior))
+        const attributes = warrior.attributes ?? attributesOf(warrior)
+        const { [LIFE]: maxHp = 1, [ATTACK]: attack = 1, [SPEED]: speed = 0 } = attributes
         const hp = Math.round(maxHp * (warrior.health ?? 1))
         const id = warrior.position + (side === ENEMY ? 100 : 0)
         return {
@@ -108,8 +110,9 @@ class Fight {
           position: warrior.position,
           hp,
           maxHp,
-          attack: attack * growth(warrior),
+          attack,
           speed,
+          step: SKILL_STEPS.filter((breach) => (warrior.breach ?? 0) >= breach).length - 1,
           buffs: new Map(),
         }
       }),
@@ -253,7 +256,8 @@ class Fight {
     if (burn) this.tell('burn', this.hurt(unit, Math.round(unit.attack * BURN * burn.count), -burn.by))
     if (!unit.hp || this.isOver) return
     if (!unit.buffs.has('stun')) {
-      const { blow, skill } = heroSkills[unit.tid]!
+      const { blow, skill: first } = heroSkills[unit.tid]!
+      const skill = { ...first, rate: first.rate * (1 + STRONGER * unit.step) }
       const isReady = (round + unit.position) % READY_EVERY === 0
       const attack = this.attackOf(unit)
       if (!isReady || !this.act(unit.id, skill, attack, unit)) this.act(unit.id, blow, attack, unit)

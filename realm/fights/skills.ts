@@ -1,5 +1,5 @@
 // What heroes, artifacts, beasts and beauties do in a fight, and how it shows.
-import { fighter } from '../tables/fighter'
+import { blowOf, fighter, SKILL_STEPS, skillOf } from '../tables/fighter'
 
 /** Whom a skill is aimed at. */
 export type Aim = 'front' | 'row' | 'column' | 'weakest' | 'last' | 'three' | 'all' | 'friends' | 'self'
@@ -43,8 +43,6 @@ export interface Skill {
   look: Look
 }
 
-const skillOf = (tid: number) => tid * 1000 + 2
-const blowOf = (tid: number) => tid * 1000 + 1
 type Own = Omit<Skill, 'id'>
 const own: Record<number, Own> = {
   101: {
@@ -241,8 +239,16 @@ export const beautySkills: Skill[] = [
     look: { actType: 3, aoe: 5, clip: 'gather-heal' },
   },
 ]
+/** What each further step adds to a skill. */
+export const STRONGER = 0.15
+const steps = ({ skill }: { skill: Skill }) =>
+  SKILL_STEPS.map((_, step) => ({
+    ...skill,
+    id: skill.id + 100 * step,
+    des: step ? `${skill.des}，威力提高${100 * STRONGER * step}%` : skill.des,
+  }))
 export const allSkills: Skill[] = [
-  ...Object.values(heroSkills).flatMap(({ blow: plain, skill }) => [plain, skill]),
+  ...Object.values(heroSkills).flatMap((one) => [one.blow, ...steps(one)]),
   ...Object.values(artifactSkills),
   ...beastSkills,
   ...beautySkills,

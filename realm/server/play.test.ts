@@ -39,9 +39,9 @@ test('what has changed is told before the answer, what was given after it; a ref
     raise(me, pid, { level: heroOf(me, pid).level + 1 })
     me.give([{ id: 1020, num: 2 }], 1)
   }
-  expect(during(step)).toEqual(['BAG_NOTICE', 'PLAYER_VALUE_UPDATE', 'PUSH_PARTNER_INFO', undefined, 'REWARD_NOTICE'])
+  expect(during(step)).toEqual(['BAG_NOTICE', 'PLAYER_VALUE_UPDATE', 'PARTNER_UPDATE_LIST', undefined, 'REWARD_NOTICE'])
   expect(refused(step)).toBe(10052)
-  expect(refused((me) => [step, spend(me, [pid, pid])])).toBe(10055)
+  expect(refused((me) => [step, spend(me, [pid, pid])])).toBe(10065)
   expect([heroOf({ player } as Me, pid).level, player.values[INGOT]]).toEqual([2, 40])
 })
 

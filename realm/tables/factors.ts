@@ -39,6 +39,12 @@ const values: Record<number, string | number> = {
   67: 1,
   103: 0,
   109: 1,
+  // heroes: attributes that windows list, who can be linked to a spirit, places of equipment, grades of aptitude, quenching
+  107: '41;42;43;44;45;46',
+  48003: '[80,5]',
+  2714: '[1,1,1];[2,1,1];[3,1,1];[4,1,1];[5,1,60];[6,1,80]',
+  30899: '0:40:良将;90:60:名将;105:80:神将',
+  32601: '80;6;80;90;100;110',
   // role creation
   28001: Object.entries(leads)
     .map(([camp, id]) => `${camp}:${id}`)

@@ -29,6 +29,9 @@ set(host, {
   reLoadGame,
   isApple: () => !!page.isIphone || /^$|iOS/.test(platform().channelUID),
   isVIVOMINI: () => platform()?.isVIVOMINI(),
+  countHeroes(heroes) {
+    if (platform().isMini()) adapter().collectRanking?.(heroes, Date.now())
+  },
   recharge: (row) => PlatformMgr.ins.recharge(row),
   checkWord(text, kind, ok, bad) {
     if (platform().isWordCheck()) PlatformMgr.ins.checkWord(text, ok, bad, undefined, KINDS[kind])

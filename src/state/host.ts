@@ -4,6 +4,8 @@ export const host: {
   checkWord?(text: string, kind: 'name' | 'chat', ok: () => void, bad: () => void): void
   /** A server on which nothing is sold and no event shown. */
   isTrial?(): boolean
+  /** For the host's own ranking. */
+  countHeroes?(heroes: number): void
   /** Ends the game or starts it anew. */
   reLoadGame?(): void
   /** An iPhone, or a channel of Apple's shop. */

@@ -8,7 +8,7 @@ declare module '#names' {
   interface Asked {
     entrances: {
       DailychargeView: undefined
-      NewRoleCultivateView: { info: Owned; index: number; showGuide: number }
+      NewRoleCultivateView: { info: Owned; index?: number; showGuide?: number }
       roleDB: { _fighterList: { values?(): Owned[] } }
       friendDB: { checkFriendRedDot1(): boolean; checkFriendRedDot2(): boolean }
       rechargeDB: {

@@ -1,12 +1,13 @@
 import type { Reply } from '#net/messages'
-import { getFighter } from '#play/players'
+import { getFighter, type FighterRow as Row } from '#play/players'
 import { DB } from '#state'
 
 export type HeroRecord = Reply<'PARTNER_UPDATE_LIST'>['partnerInfos'][number]
-type FighterRow = NonNullable<ReturnType<typeof getFighter>> & { id: number }
+export type FighterRow = Row & { id: number }
 
-/** A spirit's own camp shows on what he is linked to. */
-const SPIRIT = 7
+/** The camp of spirits. A spirit's own camp is that of whom he is linked to. */
+export const SPIRIT = 7
+export const isSpirit = ({ tab }: { tab: { camp: number } }) => tab.camp === SPIRIT
 const SMALL_ICON = 4
 const ICONS: Record<number, string> = { [SMALL_ICON]: 'campRes_json.campRes_SmallIcon' }
 
@@ -37,9 +38,9 @@ export class FighterInfo {
     return this.tab.quality ?? 0
   }
   get attr() {
-    return this.vo.attributes.map((value, key) => ({ key, value }))
+    return this.vo.attributes.flatMap((value, key) => (value ? { key, value } : []))
   }
-  attributes2 = () => this.vo.attributes.map((num, id) => ({ id, num }))
+  attributes2 = () => this.attr.map(({ key, value }) => ({ id: key, num: value }))
   getPower = () => this.vo.fightValue
   getCampRes = (kind: number) => `${ICONS[kind] ?? 'common_json.smallcamp_'}${this.camp}`
 }

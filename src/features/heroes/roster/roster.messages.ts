@@ -18,7 +18,8 @@ export const roster = messages({
   ADD_PARTNER_NOTICE: { id: 10306001, reply: { partnerInfos: list(s_48), resoureId: num } },
   PUSH_PARTNER_INFO: { id: 10306002, reply: { partnerInfos: list(s_48) } },
   PARTNER_ATTR_UPDATE: { id: 10306003, reply: { pid: num, attrValues: list(attrValue), fightValue: num } },
-  PARTNER_BASE_BO: { id: 10306004, reply: { partnerInfo: s_48 } },
+  /** All of the player's heroes. */
+  PARTNER_BASE_BO: { id: 10306004, send: 'partner_PartnerBaseBo', reply: { partnerInfos: list(s_48) } },
   PARTNER_UPDATE_LIST: { id: 10306005, reply: { partnerInfos: list(s_48) } },
   LEVEL_UP_REWARDS_NOTICE: { id: 10306006, reply: { rewards: list(s_4) } },
   // args: hero, then the heroes to spend, by kind as the reply lists them

@@ -1,13 +1,11 @@
 import type { FighterInfo as AnyHero } from '#awaited'
 import { HashMap } from '#base'
-import { ModuleMgr } from '#mvc'
-import { ask, DB } from '#state'
-import { FighterInfo, type HeroRecord } from './fighter-info'
+import { AttributeUtils, DB, factorText, type Item } from '#state'
+import { FighterInfo, type HeroRecord, isSpirit } from './fighter-info'
 
 declare module '#names' {
   interface Stores {
     roleDB: RoleDB
-    newRoleDB: NewRoleDB
   }
   interface Asked {
     roster: {
@@ -17,26 +15,37 @@ declare module '#names' {
         getFighterInTeam(hero: FighterInfo, type: number, key: number, teamNum?: number): { can: boolean; key: number }
       }
       arrayingModule: { openMainInsArrayingView(callback?: () => void): void }
+      /** Keeps when a lent hero leaves. */
+      fighterTrialDB: { addTrialTime(tid: number, until: number): void }
     }
   }
 }
+/** Below which grade and star nobody can be linked to a spirit. */
+const LINK_LIMITS = 48003
 
 /** The player's heroes. */
 export class RoleDB {
   readonly _fighterList = new HashMap<FighterInfo>()
-  /** The main lineup. */
-  battlePids: number[] = []
   /** The hero on the screen; 0 for none. */
   fighterPid = 0
   /** One tap raises many levels. */
   onceup = 0
+  /** His rank on the server, by hero. */
+  readonly ranks: Record<number, number> = {}
+  /** Heroes who came since the player last looked at his choice of heads. */
+  readonly newHeads = new Set<number>()
 
+  /** The main lineup. */
+  get battlePids() {
+    return this.getAllFighter().flatMap((hero) => (hero.vo.pid > 0 && DB.ins.arrayingDB?.isInMainInsArraying(hero) ? hero.vo.pid : []))
+  }
   /** A known hero stays the same object, so that whoever shows him sees the new record. */
   addFighter(records: readonly HeroRecord[]) {
     for (const vo of records) {
       const known = this._fighterList.get(vo.pid)
       if (known) known.vo = vo
       else this._fighterList.put(vo.pid, new FighterInfo(vo))
+      if (vo.failureTime > 0) DB.ins.fighterTrialDB?.addTrialTime(vo.tid, vo.failureTime)
     }
   }
   deleteFightByPid = (pid: number) => void this._fighterList.remove(pid)
@@ -45,62 +54,20 @@ export class RoleDB {
   getFighterListByTid = (tid: number) => this.getAllFighter().filter(({ vo }) => vo.tid === tid)
   getInfoByTID = (tid: number) => this.getFighterListByTid(tid)[0] ?? null
   checkHaveFighter = (tid: number) => !!this.getInfoByTID(tid)
-}
+  checkPidToEquip = (mid: number) => this.getAllFighter().find(({ vo }) => vo.equips?.some(({ value }) => value === mid)) ?? null
+  getCampBestRole = (camp: number) =>
+    this.getAllFighter()
+      .filter((hero) => hero.vo.pid > 0 && hero.camp === camp)
+      .sort((a, b) => b.getPower() - a.getPower())[0] ?? null
+  getFighterRank = (pid: number) => this.ranks[pid] ?? 0
+  getPoweByAttr = (attrs: readonly Item[]) => AttributeUtils.getPowerByAttrs(attrs)
 
-type Order = (a: FighterInfo, b: FighterInfo) => number
-const SPIRITS = 7
-const [LOWEST, BEST, STEP] = [40, 90, 10]
-const STARS_A_GRADE = 3
-
-/** Which heroes lists show, and in what order. */
-export class NewRoleDB {
-  readonly nameDic: Record<number, string> = { 1: '魏', 2: '蜀', 3: '吴', 4: '群', 5: '神', 6: '魔' }
-  readonly POSTION_NAME: Record<number, string> = { 1: '猛将', 2: '虎卫', 3: '谋士', 4: '方士', 5: '游侠' }
-
-  sortByRule: Order = (a, b) =>
-    b.inArray - a.inArray ||
-    b.vo.stars - a.vo.stars ||
-    b.vo.level - a.vo.level ||
-    a.tab.camp - b.tab.camp ||
-    b.getPower() - a.getPower() ||
-    b.vo.tid - a.vo.tid
-  getSortCards = (_best = true) =>
-    DB.ins.roleDB
-      .getAllFighter()
-      .filter(({ vo }) => vo.pid > 0)
-      .sort(this.sortByRule)
-  private ofKind = (heroes: readonly FighterInfo[], camp: number, fightType: number) =>
-    heroes.filter(
-      (hero) =>
-        (!camp || hero.camp === camp || (camp === SPIRITS && hero.tab.camp === camp)) &&
-        (fightType <= 0 || hero.tab.fightType === fightType),
-    )
-  getCardsByCamp = (camp: number, fightType = 0, best = true) => this.ofKind(this.getSortCards(best), camp, fightType)
-
-  /** With marks for who stands in a team already. */
-  getSortCardsInArraying(heroes: readonly FighterInfo[] | undefined, type: number, key = 1, isSorted = true) {
-    const { arrayingDB } = DB.ins
-    const list = [...(heroes ?? this.getSortCards())]
-    for (const hero of list) {
-      const found = arrayingDB?.getFighterInTeam(hero, type, key, arrayingDB.viewVO?.teamNum ?? 1)
-      hero.inArray = !found || found.can ? 0 : found.key === key ? 2 : 1
-    }
-    return isSorted ? list.sort(this.sortByRule) : list
-  }
-  getCardsByCampInArraying = (heroes: readonly FighterInfo[] | undefined, type: number, key: number, camp: number, fightType = 0) =>
-    this.ofKind(this.getSortCardsInArraying(heroes, type, key), camp, fightType)
-
-  /** Ten times the grade that so many stars make. */
-  getNormalQua = (stars: number) => Math.min(BEST, LOWEST + STEP * Math.ceil(stars / STARS_A_GRADE))
-  getQuaByStar = (_starLib: number, stars: number) => this.getNormalQua(stars)
-
-  /** Whether he must be kept; if told to, a question says why and leads to where he is freed. */
-  isFighterLimit(hero: AnyHero, showAlert = false) {
-    const fights = !!DB.ins.arrayingDB?.isInMainInsArraying(hero)
-    if (fights && showAlert)
-      ask('该武将已在主线关卡中上阵，是否前往调整？', { yes: () => ModuleMgr.arrayingModule?.openMainInsArrayingView() })
-    return fights || DB.ins.roleDB.getFighterInfo(hero.vo.pid)?.vo.lock === 1
+  /** Who may be linked to a spirit: `chosen` first, then the strongest. */
+  getCanLinkFighter(chosen?: FighterInfo) {
+    const [quality = 0, stars = 0] = factorText(LINK_LIMITS).match(/\d+/g)?.map(Number) ?? []
+    return this.getAllFighter()
+      .filter((hero) => hero.tab.name && !isSpirit(hero) && !hero.vo.linkPid && hero.quality >= quality && hero.vo.stars >= stars)
+      .sort((a, b) => Number(b === chosen) - Number(a === chosen) || b.getPower() - a.getPower())
   }
 }
 DB.ins.roleDB = new RoleDB()
-DB.ins.newRoleDB = new NewRoleDB()

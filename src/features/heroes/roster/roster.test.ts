@@ -1,12 +1,17 @@
 import { expect, test } from 'vitest'
-import { mvc } from '#mvc'
+import { mvc, View } from '#mvc'
 import { server } from '#net/fake'
 import { fighter } from '#realm/tables/fighter'
 import '#shared'
 import { DB, setTabDatas } from '#state'
-import './roster.module'
+import './cultivation.module'
 
 setTabDatas({ fighter, fighterSkin: { 9: { name: '武圣', rid: 'saint', modelId: 'saintModel' } } })
+
+class RecruitOneAlert extends View<{ id: number; star: number }> {
+  static NAME = 'RecruitOneAlert'
+}
+mvc.reg(RecruitOneAlert)
 
 test('a known hero stays the same one, whatever the server sends of him', () => {
   const { roleDB, newRoleDB } = DB.ins
@@ -37,7 +42,10 @@ test('a known hero stays the same one, whatever the server sends of him', () => 
   // Teams: a hero who stands in the one that is edited comes first, marked.
   const teams: Record<number, number> = { 11: 2, 12: 1 }
   Object.assign(DB.ins, {
-    arrayingDB: { getFighterInTeam: ({ vo }: { vo: { pid: number } }) => ({ can: !teams[vo.pid], key: teams[vo.pid] ?? 0 }) },
+    arrayingDB: {
+      isInMainInsArraying: () => false,
+      getFighterInTeam: ({ vo }: { vo: { pid: number } }) => ({ can: !teams[vo.pid], key: teams[vo.pid] ?? 0 }),
+    },
   })
   const marked = newRoleDB.getSortCardsInArraying(undefined, 48, 2)
   expect(marked.map(({ vo, inArray }) => [vo.pid, inArray])).toEqual([

@@ -16,5 +16,8 @@ export class FighterSkinDB {
   }
   getSkinName = (tid: number, skin = DB.ins.roleDB?.getInfoByTID(tid)?.vo.wearSkin ?? 0) =>
     (getFighterSkin(skin) ?? getFighter(tid))?.name ?? ''
+  /** The skill that his skin puts in the place of this one. */
+  getSkillId = ({ wearSkin = 0 }: { wearSkin?: number }, skill: number) =>
+    getFighterSkin(wearSkin)?.skill?.find(({ old }) => old === skill)?.now ?? skill
 }
 DB.ins.fighterSkinDB = new FighterSkinDB()

@@ -1,0 +1,62 @@
+import { expect, test } from 'vitest'
+import '#net/all'
+import { type Refusal, turn } from '../server/play'
+import { type Player, world } from '../server/world'
+import { fighter } from '../tables/fighter'
+import { KIND } from '../tables/itemNew'
+import answers, { heroes, heroOf } from './heroes'
+
+const ID = 1_000_008
+const player = { id: ID, values: {}, bag: {}, own: {}, spans: {} } as unknown as Player
+world.players[ID] = player
+const ask = (name: keyof typeof answers, ...args: unknown[]) => {
+  let answer: unknown
+  try {
+    turn(player, (me) => {
+      answer = (answers[name] as (...all: unknown[]) => unknown)(me, ...args)
+      return new Uint8Array([0])
+    })
+  } catch (error) {
+    return (error as Refusal).code
+  }
+  return answer
+}
+const give = (...items: [id: number, num: number, stars?: number][]) =>
+  turn(player, (me) => {
+    me.give(items.map(([id, num, extra = 0]) => ({ id, num, extra, type: fighter[id] ? KIND.hero : undefined })))
+    return new Uint8Array([0])
+  })
+
+test('a hero rises to his cap, breaks through and wins stars, each for its price, and is as strong as was foretold', () => {
+  const { pid } = heroes({ player })[0]!
+  const hero = () => heroes({ player }).find((one) => one.pid === pid)!
+  const TOO_DEAR = 10_053
+  const first = hero().fightValue
+  expect(ask('PARTNER_GENERAL_LEVEL_OR_BREAK', pid, 0, 6)).toBeGreaterThan(10_000)
+  expect([hero().level, hero().fightValue]).toEqual([1, first])
+  give([1, 1_000_000], [3, 1_000_000], [1015, 9], [1013, 99])
+  expect(ask('PARTNER_GENERAL_LEVEL_OR_BREAK', pid, 0, 20)).toMatchObject({ level: 20 })
+  expect(ask('PARTNER_GENERAL_LEVEL_OR_BREAK', pid, 0, 21)).not.toBe(TOO_DEAR)
+  expect(ask('PARTNER_GENERAL_LEVEL_OR_BREAK', pid, 1, 1)).toMatchObject({ level: 1, type: 1 })
+  expect([hero().level, hero().breachLevel, hero().fightValue > 1.7 * first]).toEqual([20, 1, true])
+
+  // 刘备 with four stars takes a copy with four and one of his camp.
+  give([206, 1, 4], [204, 1, 4], [303, 1, 4])
+  const [copy, camp, stranger] = [206, 204, 303].map((tid) => heroes({ player }).findLast((one) => one.tid === tid)!.pid)
+  const preview = ask('PARTNER_GENERAL_ATTR_PREVIEW', pid, 20, 5, 1, 2, []) as { attrInfo: { key: number; value: number }[] }
+  for (const wrong of [
+    [[copy], [stranger]],
+    [[copy], []],
+    [[pid], [camp]],
+    [[copy, camp], [camp]],
+    [[copy], [copy]],
+  ])
+    expect(ask('PARTNER_GENERAL_STAR_UP', pid, ...wrong, [], [], []), String(wrong)).toBeGreaterThan(10_000)
+  expect(heroes({ player }).length).toBe(4)
+  ask('PARTNER_GENERAL_LOCK', copy, true)
+  expect(ask('PARTNER_GENERAL_STAR_UP', pid, [copy], [camp], [], [], [])).toBeGreaterThan(10_000)
+  ask('PARTNER_GENERAL_LOCK', copy, false)
+  expect(ask('PARTNER_GENERAL_STAR_UP', pid, [copy], [camp], [], [], [])).toMatchObject({ star: 5, ownPid: [copy], campCost: [camp] })
+  expect(heroes({ player }).map(({ tid }) => tid)).toEqual([206, 303])
+  expect(preview.attrInfo.map(({ value }) => value)).toEqual(heroOf({ player } as never, pid).attributes!.filter(Boolean))
+})

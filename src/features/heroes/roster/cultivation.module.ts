@@ -1,0 +1,175 @@
+import { App } from '#base'
+import { SoundHelper } from '#media'
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgFun, type Reply } from '#net/messages'
+import { keepFresh } from '#play'
+import { DB } from '#state'
+import '#features/heroes/codex/codex.messages'
+import '#features/heroes/fetters/fetters.messages'
+import type { FighterInfo } from './fighter-info'
+import './role.module'
+
+type Spent = Pick<Reply<'PARTNER_GENERAL_STAR_UP'>, 'ownPid' | 'campCost' | 'otherCost' | 'aCost' | 'specificCost'>
+type AttrInfo = Reply<'PARTNER_GENERAL_ATTR'>['attrInfo']
+
+declare module '#names' {
+  interface Notices {
+    /** A hero has gained a level or broken through. */
+    UPDATE_NEWROLE_EFFECT: []
+    UPDATE_FIGHTER_ATTRINFO: [answer: { attrInfo: AttrInfo }]
+    /** What he would have with these steps. */
+    UPDATE_FIGHTER_ATTRINFO2: [answer: { star2: number[]; attrInfo: AttrInfo }]
+    UPDATE_FIGHTER_LOCK: [hero: FighterInfo]
+    UPDATE_ROLESBOOK_INFO: []
+    ROLE_YOKE_RED: []
+    /** 1: a spirit and his partner. */
+    LINK_FIGHTER_RESULT: [kind: number, pid: number, before: FighterInfo['attr']]
+  }
+  interface Modules {
+    newRoleModule: NewRoleModule
+  }
+  interface Asked {
+    heroWindows: {
+      NewRoleCultivateView: { info: FighterInfo; index?: number; showGuide?: number }
+      NewRoleBreakView: FighterInfo
+      NewRoleBreakTipsView: FighterInfo
+      NewRoleStarTipsView: FighterInfo
+      /** `type` 1: a step (`star2`); else a further star. */
+      NewRoleStarSecondSuccView: { type: number; info: FighterInfo; star2?: number; star?: number }
+      /** `moduleFlag`: the next thing that a player lacks may bring an offer. */
+      giftPushDB: { moduleFlag: boolean }
+    }
+  }
+}
+const SOUND = { star: 13, breach: 15, level: 16 }
+const LEVEL = 0
+/** The breakthrough's window closes before its result comes. */
+const PAUSE = 100
+
+/** Raises heroes. */
+export class NewRoleModule extends Module {
+  override takeServer = keepFresh({
+    ask: () => {
+      MsgFun.fighterHandbook_FighterHandBookStates(this.setStates)
+      for (const { id } of DB.ins.newRoleDB.yokeCfg)
+        MsgFun.fetters_fettersInfo(id, ({ tow, four }) => {
+          DB.ins.newRoleDB.yokeInfo.set(id, { tow, four })
+          mvc.send('ROLE_YOKE_RED')
+        })
+    },
+  })
+  private readonly setStates = ({ states }: Reply<'FIGHTER_HAND_BOOK_STATES'>) => {
+    for (const { key, value } of states) DB.ins.newRoleDB.tableStateMap.set(key, value)
+    mvc.send('UPDATE_ROLESBOOK_INFO')
+  }
+  getRoleBookActiveReward = (tids: number[]) => MsgFun.fighterHandbook_FighterHandBookReward(tids, this.setStates)
+
+  /** `kind` 0: to this level; else to this breakthrough. */
+  requestPartnerLevelOrBreak = (pid: number, kind: number, target: number) =>
+    MsgFun.partnergeneral_PartnerGeneralLevelOrBreak(pid, kind, target, (reply) => this.responsePartenrLevelOrBreak(reply))
+  generalOnekeyUp = (pid: number, level: number) => MsgFun.partnergeneral_PartnerGeneralOneKeyUp(pid, level)
+  responsePartenrLevelOrBreak({ pid, type, level, fightValue }: Reply<'PARTNER_GENERAL_LEVEL_OR_BREAK'>) {
+    const { giftPushDB, newRoleDB, roleDB } = DB.ins
+    if (giftPushDB) giftPushDB.moduleFlag = true
+    const hero = roleDB.getFighterInfo(pid)
+    if (hero) {
+      newRoleDB.cacheBreakData = { breakLv: hero.vo.breachLevel, fightValue: hero.vo.fightValue, attrInfo: hero.attr }
+      SoundHelper.getInstance().playTableMusic(type === LEVEL ? SOUND.level : SOUND.breach)
+      if (type === LEVEL) hero.vo.level = level
+      else {
+        hero.vo.breachLevel = level
+        if (mvc.getView('NewRoleBreakView')?.isOpen) {
+          mvc.closeView('NewRoleBreakView')
+          App.timer.doOnce(PAUSE, () => mvc.open('NewRoleBreakTipsView', hero))
+        }
+      }
+      hero.vo.fightValue = fightValue
+    }
+    this.requestFighterAttrInfo(pid)
+    mvc.send('UPDATE_NEWROLE_EFFECT')
+  }
+
+  /** `spent`: the heroes by kind, as `pidsByKind` lists them. */
+  requestGeneralStar(pid: number, spent: number[][]) {
+    this.remember(pid)
+    const [own = [], camp = [], other = [], certain = [], ofCamp = []] = spent
+    MsgFun.partnergeneral_PartnerGeneralStarUp(pid, own, camp, other, certain, ofCamp, (reply) => this.responseGneeralStar(reply))
+  }
+  responseGneeralStar({ pid, star, ...spent }: Reply<'PARTNER_GENERAL_STAR_UP'>) {
+    const hero = this.rise(pid, { stars: star }, spent)
+    if (hero) mvc.open('NewRoleStarTipsView', hero)
+  }
+  requestStarStep(pid: number, step: number, spent: number[][]) {
+    this.remember(pid)
+    const [own = [], camp = [], other = [], certain = [], ofCamp = []] = spent
+    MsgFun.partnergeneral_PartnerGeneralStarUpSecondStage(
+      pid,
+      step,
+      own,
+      camp,
+      other,
+      certain,
+      ofCamp,
+      ({ pid, star, star2, ...spent }) => {
+        const hero = this.rise(pid, { stars: star, star2 }, spent)
+        mvc.closeView('NewRoleStarSecondActiveView')
+        if (hero) mvc.open('NewRoleStarSecondSuccView', { type: 1, info: hero, star2: step })
+      },
+    )
+  }
+  requestGeneralStarUpSecondLvlUp(pid: number) {
+    this.remember(pid)
+    MsgFun.partnergeneral_PartnerGeneralStarUpSecond(pid, ({ star }) => {
+      const hero = this.rise(pid, { stars: star, star2: [] })
+      if (hero) mvc.open('NewRoleStarSecondSuccView', { type: 2, info: hero, star })
+    })
+  }
+  private remember(pid: number) {
+    DB.ins.newRoleDB.lastStarAttr = DB.ins.roleDB.getFighterInfo(pid)?.attr ?? []
+  }
+  /** The spent leave before anybody hears of it. */
+  private rise(pid: number, change: Partial<FighterInfo['vo']>, spent?: Spent) {
+    const { newRoleDB, roleDB } = DB.ins
+    const hero = roleDB.getFighterInfo(pid)
+    if (hero) {
+      Object.assign(hero.vo, change)
+      SoundHelper.getInstance().playTableMusic(SOUND.star)
+      if (newRoleDB.yokeRoles.includes(hero.vo.tid)) this.takeServer()
+    }
+    if (spent) this.spend(spent.ownPid, spent.campCost, spent.otherCost, spent.aCost, spent.specificCost)
+    else mvc.send('UPDATE_NEWROLE_PARTENER_INFO')
+    return hero
+  }
+  /** Heroes whom an answer names as used up. */
+  spend(...pids: readonly number[][]) {
+    ModuleMgr.roleModule.remove(pids.flat())
+  }
+
+  requestFighterAttrInfo = (pid: number) =>
+    MsgFun.partnergeneral_PartnerGeneralAttr(pid, ({ attrInfo }) => mvc.send('UPDATE_FIGHTER_ATTRINFO', { attrInfo }))
+  requestFighterAttrInfo2 = (pid: number, level: number, stars: number, breach: number, camp: number, steps: number[]) =>
+    MsgFun.partnergeneral_PartnerGeneralAttrPreview(pid, level, stars, breach, camp, steps, (answer) =>
+      mvc.send('UPDATE_FIGHTER_ATTRINFO2', answer),
+    )
+
+  requestLink(pid: number, partner: number) {
+    const before = DB.ins.roleDB.getFighterInfo(pid)?.attr ?? []
+    MsgFun.partnergeneral_PartnerGeneralLink(pid, partner, () => mvc.send('LINK_FIGHTER_RESULT', 1, pid, before))
+  }
+  sendFighterUnlink = (pid: number) => MsgFun.partnergeneral_PartnerGeneralUnlink(pid)
+  requestLock = (pid: number, lock: boolean) =>
+    MsgFun.partnergeneral_PartnerGeneralLock(pid, lock, ({ lock }) => {
+      const hero = DB.ins.roleDB.getFighterInfo(pid)
+      if (!hero) return
+      hero.vo.lock = lock
+      mvc.send('UPDATE_FIGHTER_LOCK', hero)
+    })
+
+  requestFighterAllRank = () => this.requestFighterSingleRank(0)
+  requestFighterSingleRank = (pid: number) =>
+    MsgFun.partnergeneral_PartnerGeneralRank(pid, ({ ranks }) => {
+      for (const { key, value } of ranks) DB.ins.roleDB.ranks[key] = value
+      mvc.send('UPDATE_NEWROLE_PARTENER_INFO')
+    })
+}
+ModuleMgr.newRoleModule = new NewRoleModule()

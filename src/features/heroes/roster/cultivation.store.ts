@@ -1,0 +1,307 @@
+import '#features/heroes/skins/skins.store'
+import type { FighterInfo as AnyHero } from '#awaited'
+import { ModuleMgr, mvc } from '#mvc'
+import { reasonsToKeep, shortOf, tellShort } from '#play'
+import { qualityOfStars } from '#play/heroes'
+import { type FighterRow, getFighter, type SkillStep } from '#play/players'
+import { ask, DB, type EquipDataVo, factorText, type Item, tip } from '#state'
+import { type FighterInfo, isSpirit, SPIRIT } from './fighter-info'
+import {
+  getFighterLingSkillSubId,
+  getGemUpgrade,
+  getGeneralBreach,
+  getGeneralStarPhase,
+  getGeneralStarPhaseStep,
+  getGeneralStarStar,
+  getGeneralUp,
+  togetherRows,
+} from './heroes.tables'
+import { canFill } from './materials'
+
+declare module '#names' {
+  interface Stores {
+    newRoleDB: NewRoleDB
+  }
+}
+
+type Order = (a: FighterInfo, b: FighterInfo) => number
+/** A skill as a hero has it now. */
+export interface NewRoleSkillVo {
+  /** Steps that are open; 0: none. */
+  lv: number
+  skillId: number
+  skillData: readonly SkillStep[]
+  fighterInfo?: FighterInfo
+  fighterId?: number
+  /** The one that only spirits have. */
+  isSpecial?: boolean
+}
+/** When a place for equipment opens. */
+export interface EquipSlot {
+  position: number
+  /** 1: the hero's level, 2: his stars. */
+  condType: number
+  condValue: number
+  condDay: number
+}
+
+const FACTOR = { slots: 2714, types: 30899, quenching: 32601 }
+const OWN_SKILL = -1
+const [BY_LEVEL, BY_STARS] = [1, 2]
+/** Up to there one tap raises several levels. */
+const SINGLE_FROM = 60
+/** Where a scale of stars lacks a row, that of this star holds. */
+const DEFAULT_STAR = 3
+
+const sum = (lists: (readonly Item[] | undefined)[]) => {
+  const all = new Map<number, number>()
+  for (const { id, num } of lists.flatMap((list) => list ?? [])) all.set(id, (all.get(id) ?? 0) + num)
+  return [...all].map(([id, num]): Item => ({ id, num }))
+}
+const range = (from: number, to: number) => Array.from({ length: Math.max(0, to - from) }, (_, i) => from + i)
+
+/** The rules by which heroes are listed, raised and spent. */
+export class NewRoleDB {
+  readonly ONEKEYUP_LEVEL = 100
+  readonly ONEKEYUP_BREACH = 4
+  readonly MAX_LV_UP = 5
+  readonly nameDic: Record<number, string> = { 1: '魏', 2: '蜀', 3: '吴', 4: '群', 5: '神', 6: '魔' }
+  readonly POSTION_NAME: Record<number, string> = { 1: '猛将', 2: '虎卫', 3: '谋士', 4: '方士', 5: '游侠' }
+  readonly equipName: Record<number, string> = { 1: '武器', 2: '头盔', 3: '衣服', 4: '鞋子', 5: '玉佩', 6: '玉佩' }
+  /** By hero of the tables: missing, he was never owned; 0, his reward waits in the codex; 1, he is activated there. */
+  tableStateMap = new Map<number, number>()
+  /** Levels of each fetter, for two of its heroes and for all. */
+  readonly yokeInfo = new Map<number, { tow: number; four: number }>()
+  /** As he was before his last level or breakthrough, and before his last star. */
+  cacheBreakData?: { breakLv: number; fightValue: number; attrInfo: FighterInfo['attr'] }
+  lastStarAttr: FighterInfo['attr'] = []
+  /** False while a window that tells of progress itself is open. */
+  isPopBreak = true
+
+  get yokeCfg() {
+    return togetherRows()
+  }
+  get yokeRoles() {
+    return this.yokeCfg.flatMap(({ fightid }) => fightid)
+  }
+  /** Grades of heroes by their aptitude. */
+  get roleTypeName() {
+    const entries = factorText(FACTOR.types).split(';').filter(Boolean)
+    return entries
+      .map((entry) => entry.split(':'))
+      .map(([talent, quality, name = '']) => ({ talent: Number(talent), quality: Number(quality), name }))
+  }
+
+  // ---- Lists
+
+  sortByRule: Order = (a, b) =>
+    b.inArray - a.inArray ||
+    b.vo.stars - a.vo.stars ||
+    b.vo.level - a.vo.level ||
+    (b.tab.talent ?? 0) - (a.tab.talent ?? 0) ||
+    a.tab.camp - b.tab.camp ||
+    b.getPower() - a.getPower() ||
+    b.vo.tid - a.vo.tid
+  /** The main lineup, then the best. Turned round, so that what is filled by itself spends the weakest first. */
+  getSortCards(best = true) {
+    const fielded = new Set(DB.ins.roleDB.battlePids)
+    const heroes = DB.ins.roleDB.getAllFighter().filter(({ vo }) => vo.pid > 0)
+    heroes.sort((a, b) => Number(fielded.has(b.vo.pid)) - Number(fielded.has(a.vo.pid)) || this.sortByRule(a, b))
+    return best ? heroes : heroes.reverse()
+  }
+  getCardIndex = (hero: FighterInfo) => this.getSortCards().indexOf(hero)
+  private ofKind = (heroes: readonly FighterInfo[], camp: number, fightType: number) =>
+    heroes.filter(
+      (hero) =>
+        (!camp || hero.camp === camp || (camp === SPIRIT && isSpirit(hero))) && (fightType <= 0 || hero.tab.fightType === fightType),
+    )
+  getCardsByCamp = (camp: number, fightType = 0, best = true) => this.ofKind(this.getSortCards(best), camp, fightType)
+  getCardsByStar = (stars: number) => this.getSortCards().filter(({ vo }) => vo.stars === stars)
+  getRoleStarById = (tid: number) => DB.ins.roleDB.getInfoByTID(tid)?.vo.stars
+
+  /** With marks for who stands in a team already. */
+  getSortCardsInArraying(heroes: readonly FighterInfo[] | undefined, type: number, key = 1, isSorted = true) {
+    const { arrayingDB } = DB.ins
+    const list = [...(heroes ?? this.getSortCards())]
+    for (const hero of list) {
+      const found = arrayingDB?.getFighterInTeam(hero, type, key, arrayingDB.viewVO?.teamNum ?? 1)
+      hero.inArray = !found || found.can ? 0 : found.key === key ? 2 : 1
+    }
+    return isSorted ? list.sort(this.sortByRule) : list
+  }
+  getCardsByCampInArraying = (heroes: readonly FighterInfo[] | undefined, type: number, key: number, camp: number, fightType = 0) =>
+    this.ofKind(this.getSortCardsInArraying(heroes, type, key), camp, fightType)
+
+  getNormalQua = qualityOfStars
+  getQuaByStar = (_starLib: number, stars: number) => qualityOfStars(stars)
+
+  // ---- Levels
+
+  /** How far he can rise: by his breakthroughs, and by his stars. */
+  levelCaps({ tab, vo }: FighterInfo) {
+    const phase = this.getStarLib2(vo.tid, vo.stars)
+    const { starLib = 0 } = tab
+    const row = phase ? getGeneralStarPhase(phase) : (getGeneralStarStar(starLib, vo.stars) ?? getGeneralStarStar(starLib, DEFAULT_STAR))
+    return { breach: getGeneralBreach(vo.breachLevel ?? 0)?.leveLimit ?? 0, star: row?.leveLimit ?? Number.POSITIVE_INFINITY }
+  }
+  getUpMaxLv = ({ vo }: FighterInfo) => (vo.level < SINGLE_FROM ? this.MAX_LV_UP : 1)
+  /** Levels that the next tap raises; 0: he must break through. */
+  nextLevels = (hero: FighterInfo) => Math.min(this.getUpMaxLv(hero), Math.max(0, this.levelCaps(hero).breach - hero.vo.level))
+  /** The price of the next levels, or of the breakthrough. */
+  calGeneralCost(hero: FighterInfo) {
+    const { level, breachLevel = 0 } = hero.vo
+    const levels = this.nextLevels(hero)
+    return sum(levels ? range(level, level + levels).map((one) => getGeneralUp(one)?.cost) : [getGeneralBreach(breachLevel)?.cost])
+  }
+  checkLevelOrBreakEnough(hero: FighterInfo, showTip = false) {
+    const short = shortOf(this.calGeneralCost(hero))
+    if (short && showTip) tellShort(short)
+    return !short
+  }
+  /** Some levels can only be passed once enough heroes have come that far. */
+  checkLimitLevelUp(hero?: FighterInfo | null, showTip = false) {
+    const row = hero && getGeneralUp(hero.vo.level)
+    if (!row) return false
+    if (!row.limit?.length) return true
+    const [count = 0, level = 0] = row.limit
+    if (this.getSortCards().filter(({ vo }) => vo.level >= level).length >= count) return true
+    if (showTip) tip(`需要${count}个武将达到${level}级才能升级`)
+    return false
+  }
+  getOneKeyToCoust = ({ vo }: FighterInfo) =>
+    sum([
+      ...range(vo.level, this.ONEKEYUP_LEVEL).map((level) => getGeneralUp(level)?.cost),
+      ...range(vo.breachLevel ?? 0, this.ONEKEYUP_BREACH + 1).map((breach) => getGeneralBreach(breach)?.cost),
+    ])
+  checkIsCanOneKeyUp = (hero: FighterInfo) =>
+    hero.vo.level < this.ONEKEYUP_LEVEL && this.levelCaps(hero).star >= this.ONEKEYUP_LEVEL && !shortOf(this.getOneKeyToCoust(hero))
+
+  // ---- Stars
+
+  /** The stars at which a hero is raised in steps are listed with him; a phase is named by them. */
+  getStarLib2 = (tid: number, stars: number) => (getFighter(tid)?.starLib2?.includes(stars) ? stars : 0)
+  checkStarSecond = (tid: number, stars: number) => !!this.getStarLib2(tid, stars)
+  private stepsOf = ({ vo }: FighterInfo) => Object.keys(getGeneralStarPhase(this.getStarLib2(vo.tid, vo.stars))?.step ?? {}).map(Number)
+  /** Every step is done and a further star waits. */
+  checkStarSecondLvlUp(hero: FighterInfo) {
+    const steps = this.stepsOf(hero)
+    const { vo, tab } = hero
+    return (
+      !vo.failureTime && steps.length > 0 && steps.every((step) => vo.star2?.includes(step)) && vo.stars < Math.max(...(tab.starLib2 ?? []))
+    )
+  }
+  checkStarSecondActiveByStep(hero: FighterInfo, step: number) {
+    const row = getGeneralStarPhaseStep(this.getStarLib2(hero.vo.tid, hero.vo.stars), step)
+    return !!row && !hero.vo.star2?.includes(step) && !shortOf(row.itemCost) && canFill(row, hero)
+  }
+  checkStarSecondActive = (hero: FighterInfo) =>
+    !hero.vo.failureTime && this.stepsOf(hero).some((step) => this.checkStarSecondActiveByStep(hero, step))
+
+  // ---- Skills
+
+  /** By place; the fifth is a spirit's own. */
+  getGeneralSKill(tid: number, hero?: FighterInfo) {
+    const row: Partial<FighterRow> = getFighter(tid) ?? {}
+    const skills: Record<number, readonly SkillStep[]> = {}
+    for (const n of [1, 2, 3, 4] as const) if (row[`skill${n}`]?.length) skills[n] = row[`skill${n}`]!
+    if (hero && isSpirit(hero)) {
+      const lv = hero.vo.lingSkill ?? 0
+      skills[5] = [{ type: OWN_SKILL, flv: 0, lv, id: getFighterLingSkillSubId(tid, lv || 1)?.skillId ?? 0 }]
+    }
+    return skills
+  }
+  getSkillData(hero: FighterInfo | null | undefined, skillData: readonly SkillStep[]): NewRoleSkillVo | null {
+    if (!hero) return null
+    const [first] = skillData
+    if (isSpirit(hero) && first?.type === OWN_SKILL)
+      return { lv: first.lv, skillId: first.id, skillData, fighterInfo: hero, isSpecial: true }
+    const breach = Math.max(hero.vo.breachLevel ?? 0, hero.vo.resonanceBreachLevel ?? 0)
+    const open = skillData.filter(({ lv, flv, type }) => breach >= lv && this.getQuenchingClass(hero, type).order >= flv)
+    const skillId = open.at(-1)?.id ?? 0
+    return { lv: open.length, skillId: DB.ins.fighterSkinDB.getSkillId(hero.vo, skillId), skillData, fighterInfo: hero }
+  }
+  getQuenchingClass({ vo }: FighterInfo, type: number) {
+    const entry = vo.skillRefine?.find(({ key }) => key === type)
+    return { order: entry?.value || 1, lv: Number(entry?.valueStr) || 0 }
+  }
+  /** Place of the last skill step before those that a class opens; -1 if it opens none. */
+  getQuenchingSkill({ tab }: FighterInfo, type: number, order: number) {
+    const steps = tab[`skill${type}` as 'skill1'] ?? []
+    const opened = steps.findIndex(({ flv }) => flv === order)
+    return opened > 0 ? opened : -1
+  }
+  /** Level, stars, then the level of each kind of skill. */
+  private get qcParas() {
+    return factorText(FACTOR.quenching).split(';').map(Number)
+  }
+  getQcParasLevel = (type?: number) => this.qcParas[type ? type + 1 : 0] ?? 0
+  getQcParasStar = () => this.qcParas[1] ?? 0
+  checkQcParas = (level: number, stars: number) => level >= this.getQcParasLevel() && stars >= this.getQcParasStar()
+
+  // ---- What he wears
+
+  getEquipInfo(position: number): Partial<EquipSlot> {
+    const entries = factorText(FACTOR.slots)
+      .split(';')
+      .map((entry) => entry.match(/\d+/g)?.map(Number) ?? [])
+    const found = entries.find(([slot]) => slot === position)
+    if (!found) return {}
+    const [, condType = 0, condValue = 0, condDay = 0] = found
+    return { position, condType, condValue, condDay }
+  }
+  checkEquipLock(slot: number, { vo }: FighterInfo) {
+    const { condType, condValue = 0, condDay = 0 } = this.getEquipInfo(slot)
+    const has = condType === BY_LEVEL ? vo.level : condType === BY_STARS ? vo.stars : condValue
+    return has >= condValue && DB.ins.serverTimeDB.getNowDayTime() >= condDay
+  }
+  /** The best free piece that is better than what he wears. */
+  checkHighValue(slot: number, hero: FighterInfo): EquipDataVo | null {
+    if (!this.checkEquipLock(slot, hero) || hero.vo.failureTime) return null
+    const { bagDB } = DB.ins
+    const mid = hero.vo.equips?.[slot - 1]?.value ?? 0
+    const worn = mid > 0 ? bagDB.getEquipByMid(mid) : undefined
+    if (mid > 0 && !worn) console.log('equipMidValue:', mid, 'mid:', hero.vo.pid)
+    const merits = (piece?: EquipDataVo) => [piece?.vo?.quaity ?? 0, piece?.vo?.newStar ?? 0, piece?.vo?.fightValue ?? 0]
+    const better = (a: number[], b: number[]) => (a.map((merit, i) => merit - b[i]!).find(Boolean) ?? 0) > 0
+    return bagDB
+      .getEquipByPart(slot)
+      .filter(({ vo, etab }) => vo && !vo.isWear && ((etab?.occupation ?? -1) < 0 || etab?.occupation === hero.tab.fightType))
+      .reduce<EquipDataVo | null>((best, piece) => (better(merits(piece), merits(best ?? worn)) ? piece : best), null)
+  }
+  /** The better pieces, one for each place. */
+  checkEquipValue = (hero: FighterInfo) => [1, 2, 3, 4].flatMap((slot) => this.checkHighValue(slot, hero) ?? [])
+  hasEmpthStone(slot: number, hero: FighterInfo) {
+    if (!this.checkEquipLock(slot, hero) || hero.vo.failureTime) return false
+    if (hero.vo.gemItemIds?.some(({ key, value }) => key === slot && value > 0)) return false
+    return DB.ins.bagDB.itemMap.values().some(({ id }) => getGemUpgrade(id))
+  }
+
+  // ---- Spending
+
+  /** Whether he must be kept; if told to, a question says why and leads to where he is freed. */
+  isFighterLimit(hero: AnyHero, showAlert = false) {
+    const reason = reasonsToKeep.find(({ holds }) => holds(hero))
+    if (reason && showAlert) ask(reason.question, { yes: () => reason.way(hero) })
+    return !!reason
+  }
+  closeAllFighterSelectView() {
+    for (const name of ['NewRoleStarSelectView', 'TongquetaiSelectView', 'TotemsSelectView', 'FighterSoulMaterialSelectView']) {
+      const view = mvc.getView(name)
+      if (view?.isOpen) mvc.closeView(view)
+    }
+  }
+}
+DB.ins.newRoleDB = new NewRoleDB()
+
+reasonsToKeep.unshift(
+  {
+    holds: (hero) => !!DB.ins.arrayingDB?.isInMainInsArraying(hero),
+    question: '该武将已在主线关卡中上阵，是否前往调整？',
+    way: () => ModuleMgr.arrayingModule?.openMainInsArrayingView(),
+  },
+  {
+    holds: ({ vo }) => DB.ins.roleDB.getFighterInfo(vo.pid)?.vo.lock === 1,
+    question: '该武将已上锁，是否前往解锁？',
+    way: ({ vo }) => mvc.open('NewRoleCultivateView', { info: DB.ins.roleDB.getFighterInfo(vo.pid)! }),
+  },
+)
