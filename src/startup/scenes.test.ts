@@ -35,10 +35,14 @@ const faultsOf = async (scene: Scene) => {
   }
 }
 
+/** `SCENES=forge,chat npx vitest run scenes` looks at those of these files only. */
+const { SCENES } = process.env
+const chosen = SCENES ? scenes.filter(({ id }) => SCENES.split(',').includes(id.split('/')[0]!)) : scenes
+
 test('every scene has a name of its own and holds the longest names and the largest numbers', async () => {
   expect(new Set(scenes.map(({ id }) => id)).size).toBe(scenes.length)
   const found: Record<string, string[]> = {}
-  for (const scene of scenes) {
+  for (const scene of chosen) {
     const faults = await faultsOf(scene)
     if (faults.length) found[scene.id] = faults
   }
