@@ -18,6 +18,7 @@ const HELP = `Steps:
   shot [NAME]               photographs into shots/NAME.png
   give ID NUM, value ID NUM things; numbers of the player's own such as the level (111)
   hero ID LEVEL STARS       one more hero
+  fight KIND PARAM [TEAMS]  prepares a battle of that kind (BattleType), as its feature will
   refuse MESSAGE [ERROR]    refuses a message (BAG_USE_ITEM coins), or never answers it; "refuse" alone ends that
   slow MS, drop, kick, shut SECONDS, clock HOURS, pay CHARGE
   reload, close`
@@ -119,6 +120,7 @@ const serve = async () => {
     },
     give: (id, num = '1') => tell('give', { id, num }),
     hero: (id, level = '1', stars = '0') => tell('hero', { id, level, stars }),
+    fight: (kind, param, teams) => inGame('fight', Number(kind), param, Number(teams) || undefined),
     value: (id, num) => tell('value', { id, num }),
     refuse: (message = '', error = '') => tell('refuse', { message, error }),
     slow: (ms = '0') => tell('slow', { ms }),

@@ -5,6 +5,7 @@ import { stage } from '#engine/stage'
 import { FINGER } from '#engine/touch'
 import { Button, Component, Label } from '#kit'
 import { MvcConst, MvcReg, mvc } from '#mvc'
+import { prepareFight } from '#play'
 
 interface Spot {
   one: Display
@@ -105,3 +106,5 @@ export const has = (what: string) => {
     return false
   }
 }
+
+export const fight = (kind: number, param?: string, teamNum?: number) => prepareFight(kind, param, teamNum ? { teamNum } : {})

@@ -53,14 +53,14 @@ onArrival.push((me) => {
 
 export default answers({
   LINEUP_GET: (me, _for, type) => ({ type, lineups: lineups(me)[type] ?? [] }),
-  LINEUP_SAVE(me, type, texts, artifactIds, param, fights) {
+  LINEUP_SAVE(me, type, texts, artifactIds, param, fight) {
     const teams = texts.map((text) => read(me, text))
     const pids = teams.flatMap(({ list }) => list.filter(Boolean))
     if (teams.length > TEAMS || new Set(pids).size < pids.length) refuse('unknown')
     const kept = (lineups(me)[type] ?? []).filter(({ key }) => !teams.some((one) => one.key === key))
     lineups(me)[type] = [...kept, ...teams].sort((a, b) => a.key - b.key)
     if (artifactIds.length) artifacts(me)[type] = artifactIds.map((id) => (artifactSkills[id] ? id : 0))
-    if (fights) me.pushAfter('NEW_FIGHT_RECORD', startFight(me, type, param))
+    if (fight) me.pushAfter('NEW_FIGHT_RECORD', startFight(me, fight, param, type))
     return { type, lineups: lineups(me)[type] }
   },
 })

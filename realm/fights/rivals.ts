@@ -15,6 +15,8 @@ type Told = Pick<Partly<BattleRecord>, 'extraInfo' | 'param' | 'result'> & { rew
 export interface Rival {
   /** One for each report. */
   teams: Team[]
+  /** Who fights for the player, where it isn't his lineup alone. */
+  mine?: Team[]
   /** Which ground, and how long; a row of the battle table. */
   battleId?: number
   /** What the fight changes for the player, and what the record tells of it. */
@@ -88,9 +90,11 @@ const healthAfter = ({ report, left }: Outcome, camp: number) =>
     report.fighters.filter(({ battleCamp }) => battleCamp === camp).map(({ unitId, maxHp, position }) => [position, left[unitId]! / maxHp]),
   )
 
-export const startFight = (me: Me, type: number, param: string) => {
-  const mine = ranks.teamsOf(me, type)
-  const rival = rivals[type]?.(me, param) ?? mirrored(mine)
+/** `lineup`: the kind of battle whose lineup the player fights with. */
+export const startFight = (me: Me, type: number, param: string, lineup = type) => {
+  const own = ranks.teamsOf(me, lineup)
+  const rival = rivals[type]?.(me, param) ?? mirrored(own)
+  const mine = rival.mine ?? own
   const carries = isOf('carriesHp', type)
   const hurt = wounds(me)
   const teams = rival.teams.map((foe, i): [Team, Team] => {

@@ -14,8 +14,8 @@ import { PC } from '#state/function-ids'
 import { tip } from '#state/say'
 import { ArrayingViewVO, type Hero } from './arraying-vo'
 import { ArrayingSmallCell } from './cells'
-import { ArrayingViewUI, type Condition } from './formation.layout'
-import type { ArrayingEditParam } from './lineups'
+import { ArrayingViewUI, type Condition, FOOT } from './formation.layout'
+import type { ArrayingEditParam, Standing } from './lineups'
 import { CampFighterNumBox } from './side-panels'
 
 interface Bubble {
@@ -58,12 +58,11 @@ const TOWERS: readonly number[] = [
   B.TOWER_SHEN_FIGHT,
   B.TOWER_MO_FIGHT,
 ]
-/** An empty text is what these are fought with, too. */
-const OWN_PARAM: readonly number[] = [B.AFFAIR_JIAOFEI, B.AFFAIR_LEVY, B.HONGYAN_RICH, B.SUBJECTACT]
 const BOSSES: readonly number[] = [B.ACT_BOSS, B.SEVEN_DAYS_CELE_BOSS]
 const GUIDES = ['点击第一个武将放置', '点击第二个武将放置', '布阵第三个武将']
 
-/** How far from a hero's feet a finger takes him, and how far from a place he is dropped on it. */
+/** How far from a hero's feet his body reaches, how far from them a finger still takes him, and how far from a place he is dropped on it. */
+const BODY = { side: 44, above: 160, below: 12 }
 const REACH = { side: 97, above: 106, below: 44 }
 const DROP = { x: 97, y: 70 }
 /** Of what lies near enough, the nearest. */
@@ -88,6 +87,8 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
   /** In the order in which they were listed last: a tap mustn't shuffle them. */
   private offered: readonly Hero[] = []
   private aIds: number[] = []
+  /** The team as it was before the player touched it. */
+  private begun = ''
   private camps!: CampFighterNumBox
   private drag?: { cell: ArrayingSmallCell; from: Point; depth: number; moved: boolean }
 
@@ -145,9 +146,10 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
   // ---- What it edits
 
   override onOpen(param: Views['ArrayingView']) {
-    const { arrayingDB, battleDB, worldMapDB } = DB.ins
+    const { arrayingDB, battleDB, newRoleDB, worldMapDB } = DB.ins
     const vo = { ...new ArrayingViewVO(), ...('vo' in param ? param.vo : param) }
     vo.arrayingType ||= vo.battleType
+    vo.teamTabLabels ||= Array.from({ length: vo.teamNum }, (_, i) => `队伍${i + 1}`).join(',')
     this.vo = vo
     this.types =
       vo.type === ArrayingViewVO.TYPE2
@@ -155,19 +157,19 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
         : vo.type === ArrayingViewVO.TYPE4
           ? arrayingDB.arrayingEscortTypeList
           : [vo.arrayingType]
-    set(arrayingDB, { viewVO: vo, keys: vo.teamNum, battleType: vo.battleType, arrayingType: vo.arrayingType, curKey: 1 })
-    battleDB.battleId = vo.battleType
+    const { battleType, arrayingType, battleParam } = vo
+    set(arrayingDB, { viewVO: vo, keys: vo.teamNum, battleType, arrayingType, battleParam, curKey: 1 })
+    arrayingDB.fighterCardList = vo.fighterInfoList ?? newRoleDB?.getSortCardsInArraying(undefined, arrayingType) ?? []
+    battleDB.battleId = battleType
     super.onOpen(param)
+    this.begin()
     // Teams that the last stage asked for are gone by the next.
     const isOld = worldMapDB?.getCurInsTab()?.battleId?.length === 1 && arrayingDB.getParamList(B.MAIN_INS_FIGHT).length > 1
-    if (vo.arrayingType === B.MAIN_INS_FIGHT && isOld) ModuleMgr.arrayingModule.getInfo(1, B.MAIN_INS_FIGHT)
-    else this.backInfo()
+    if (arrayingType === B.MAIN_INS_FIGHT && isOld) ModuleMgr.arrayingModule.getInfo(1, B.MAIN_INS_FIGHT)
   }
-  private backInfo() {
+  private begin() {
     const { ui, vo, types } = this
-    const { arrayingDB, newRoleDB } = DB.ins
-    if (vo.battleParam) arrayingDB.battleParam = vo.battleParam
-    arrayingDB.fighterCardList = vo.fighterInfoList ?? newRoleDB?.getSortCardsInArraying(undefined, vo.arrayingType) ?? []
+    const { arrayingDB } = DB.ins
     const names = vo.tabLabels.split(',')
     ui.tab.labels = types.map((type, i) => (types.length > 1 && names[i]) || arrayingDB.arrayingBattleTypeName[type] || names[0]).join(',')
     ui.tab.visible = types.length > 1
@@ -177,6 +179,18 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
     ui.tab.selectedIndex = 0
     vo.initCallBack?.()
     ModuleMgr.guideModule?.onNextStep('ARRANG_CHALLENGE')
+  }
+  /** A lineup that comes late takes the place of what the player hasn't touched. */
+  private backInfo() {
+    const { arrayingDB } = DB.ins
+    const { curKey } = arrayingDB
+    const kept = arrayingDB.getParamData(this.type, curKey)
+    if (kept && String(this.team?.pids) === this.begun) this.lay(curKey, kept)
+    this.list()
+  }
+  private lay(key: number, source?: Standing) {
+    DB.ins.arrayingDB.begin(this.type, key, source)
+    this.begun = String(this.team?.pids)
   }
   private selectType(index: number) {
     const { arrayingDB, sevenDaysCeleDB } = DB.ins
@@ -191,7 +205,7 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
   private selectTeam(index: number) {
     const { arrayingDB, mysteryDB } = DB.ins
     arrayingDB.curKey = index + 1
-    if (!this.team) arrayingDB.begin(this.type, index + 1, this.type === B.MYSTERY ? mysteryDB?.tempEditParamData : undefined)
+    if (!this.team) this.lay(index + 1, this.type === B.MYSTERY ? mysteryDB?.tempEditParamData : undefined)
     this.chosen = { campIndex: 0, fighterIndex: 0 }
     this.sift.resetView()
     this.list()
@@ -332,7 +346,6 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
       vo.btnFightFun({ type, teamNum, aIds, param, isNoNpc })
     } else {
       if (vo.battleType === B.MYSTERY) arrayingDB.battleParam = mysteryDB?.makeBattleParam() ?? ''
-      else if (OWN_PARAM.includes(vo.battleType)) arrayingDB.battleParam = vo.battleParam
       ModuleMgr.arrayingModule.edit(vo.arrayingType, true, aIds)
     }
     ModuleMgr.guideModule?.onNextStep('ARRANG_CHALLENGE')
@@ -361,14 +374,18 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
   private lift({ stageX, stageY }: TouchInfo) {
     if (this.drag) return
     const { cellBox } = this.ui
-    const at = cellBox.toLocal({ x: stageX, y: stageY })
-    const cell = nearest(
-      this.cells.filter((one) => !one.isLock && one.getInfo()),
-      ({ index }) => {
-        const [x, y] = [at.x - this.homes[index]!.x - 88, at.y - this.homes[index]!.y - 66]
-        return Math.abs(x) < REACH.side && y > -REACH.above && y < REACH.below ? Math.hypot(x, y + 31) : Number.POSITIVE_INFINITY
-      },
-    )
+    const finger = cellBox.toLocal({ x: stageX, y: stageY })
+    const from = ({ index }: ArrayingSmallCell) => {
+      const { x, y } = this.homes[index]!
+      return [finger.x - x - FOOT.x, finger.y - y - FOOT.y] as const
+    }
+    const within = ([x, y]: readonly [number, number], { side, above, below }: typeof REACH) =>
+      Math.abs(x) < side && y > -above && y < below
+    const standing = this.cells.filter((one) => !one.isLock && one.getInfo())
+    // Whoever stands in front hides those behind him.
+    const cell =
+      standing.findLast((one) => within(from(one), BODY)) ??
+      nearest(standing, (one) => (within(from(one), REACH) ? Math.hypot(...from(one)) : Number.POSITIVE_INFINITY))
     if (!cell) return
     this.drag = { cell, from: { x: stageX, y: stageY }, depth: cellBox.getChildIndex(cell.ui), moved: false }
     cellBox.setChildIndex(cell.ui, cellBox.children.length - 1)
@@ -414,5 +431,6 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
     for (const cell of this.cells) cell.destroy()
     mvc.getView('CommonTipsView')?.close()
     DB.ins.arrayingDB.clearTempList()
+    DB.ins.arrayingDB.fighterCardList = []
   }
 }

@@ -23,8 +23,8 @@ declare module '#names' {
     arrayingModule: ArrayingModule
   }
   interface Views {
-    /** The record itself, or with the layer that the editor opens on. */
-    ArrayingView: Partial<ArrayingViewVO> | { vo: Partial<ArrayingViewVO>; layer: number }
+    /** `layer`: for openers that stand on a higher one. */
+    ArrayingView: (Partial<ArrayingViewVO> & { layer?: number }) | { vo: Partial<ArrayingViewVO>; layer: number }
     CampAttrView: Heroes
     /** The kind of battle. */
     ArrayingBeautyView: number
@@ -76,21 +76,24 @@ export class ArrayingModule extends Module {
     const empty = teams.filter(({ isAllEmpty }) => isAllEmpty).length
     if (fights ? empty || !teams.length : empty === teams.length) return tip('请先上阵武将')
     const texts = teams.map(({ s }) => s)
-    this.save(type, texts, fights, artifactIds)
+    const { arrayingType, battleType } = DB.ins.arrayingDB
+    const fight = type === arrayingType ? battleType : type // a kind of fight may have several lineups
+    this.save(type, texts, fights ? fight : 0, artifactIds)
   }
-  private save(type: number, texts: string[], fights = false, artifactIds: number[] = []) {
+  /** `fight`: the kind of fight that follows, if one does. */
+  private save(type: number, texts: string[], fight = 0, artifactIds: number[] = []) {
     this.setSaving(true)
-    if (fights) DB.ins.battleDB.isJump = false // the last fight may have been skipped
+    if (fight) DB.ins.battleDB.isJump = false // the last fight may have been skipped
     MsgFun.lineup_SaveLineup(
       type,
       texts,
       artifactIds,
-      fights ? DB.ins.arrayingDB.battleParam : '',
-      Number(fights),
+      fight ? DB.ins.arrayingDB.battleParam : '',
+      fight,
       ({ lineups }) => {
         DB.ins.arrayingDB.setParamData(type, lineups)
         this.setSaving(false)
-        mvc.send('ARRAYING_EDIT_INFO', fights)
+        mvc.send('ARRAYING_EDIT_INFO', !!fight)
       },
       this,
       () => this.setSaving(false),

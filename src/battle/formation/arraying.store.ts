@@ -58,11 +58,12 @@ const arrayingBattleTypeName: Record<number, string> = {
   [B.HONGYAN_RICH]: '红颜赠礼-寻芳',
   [B.LAND_WAR_ATK]: '诸侯之战',
 }
-/** Lineups that wait for an attack, or for a fight that the server begins. */
+/** Lineups that wait for an attack, or for a fight that begins elsewhere. */
 const KEPT: readonly number[] = [
   B.ARENA_FIGHT_DEF,
   B.HEGEMONY_FIGHT,
   B.BATTLEFIGHT_TYPE_2,
+  B.TOP_BATTLE,
   B.TOP_BATTLE_DEF,
   B.LEGION_BATTLE_DEF,
   B.CRAZY_CHAMPION_DEF,
@@ -72,9 +73,6 @@ const KEPT: readonly number[] = [
 ]
 const LADDER: readonly number[] = [B.TOP_BATTLE, B.TOP_BATTLE_DEF]
 const LADDER_TEAMS = 3
-
-/** The names of so many teams, split by commas. */
-export const teamLabels = (count: number) => Array.from({ length: count }, (_, i) => `队伍${i + 1}`).join(',')
 
 /** The player's lineups, and what the formation editor needs to know. */
 export class ArrayingDB extends PlacementRules {
@@ -92,10 +90,14 @@ export class ArrayingDB extends PlacementRules {
     vo.battleType = vo.arrayingType = type
     vo.tabLabels = arrayingBattleTypeName[type] ?? '布阵'
     vo.showBtnSave = KEPT.includes(type)
+    if (type === B.MAIN_INS_FIGHT) {
+      const stage = DB.ins.worldMapDB?.getCurInsTab()
+      vo.battleParam = String(stage?.insId ?? '')
+      vo.teamNum = stage?.battleId?.length || 1
+      vo.showBtnSave = !stage // the story has been told
+    }
     vo.showBtnFight = !vo.showBtnSave
-    if (type === B.MAIN_INS_FIGHT) vo.teamNum = DB.ins.worldMapDB?.getCurInsTab()?.battleId?.length || 1
     if (LADDER.includes(type)) vo.teamNum = LADDER_TEAMS
-    if (vo.teamNum > 1) vo.teamTabLabels = teamLabels(vo.teamNum)
     if (type === B.ESCORT) Object.assign(vo, { type: ArrayingViewVO.TYPE4, tabLabels: '护送,协助,劫镖' })
     return vo
   }

@@ -74,7 +74,7 @@ export interface Condition {
   isMet?: boolean
 }
 export const ArrayingConditionCell = cell(
-  layout(262, { txtContent: text('', { lines: 2, size: 21 }) }),
+  layout(246, { txtContent: text('', { lines: 2, size: 21 }) }),
   (ui, { text, isMet }: Condition) => {
     ui.txtContent.text = `· ${text}`
     ui.txtContent.color = isMet ? '#3f8468' : ''
@@ -84,47 +84,51 @@ export const ArrayingConditionCell = cell(
 const slot = (x: number, y: number) => ({ x, y, w: 92, h: 92, touch: 'self' }) as const
 /** The heroes to choose from. */
 const BOARD = { x: 0, right: 0, y: 654, bottom: 120 }
+/** In the middle, however wide the screen is. */
+const ground = box({ y: 0, w: 720, h: BOARD.y }, [
+  {
+    cellBox: box(
+      { x: 152, y: 218, w: 568, h: 470, touch: 'none' },
+      series('cell', CELLS, (i) => use(ArrayingSmallCellUI, { ...cellAt(i), touch: 'none' })),
+    ),
+  },
+  {
+    imgArraying: icon(92, { x: 26, y: 158, touch: 'self' }),
+    txtCampName: count('', { x: 4, y: 250, w: 136, h: 30, size: 24 }),
+    boxCampAttr: box({ x: 4, y: 284, w: 136, h: 136, touch: 'self' }, { campAttrNumBox: use(CampFighterNumBoxUI, { touch: 'none' }) }),
+    btnArtifact: box(slot(14, 426), { imgArtifactBg: image('arraying_json.arraying_btnArtifact'), imgArtifact: icon(78) }),
+    beautyBox: box(slot(118, 426), { beautyAdd: image('arraying_json.beautyAdd'), beautyIcon: icon(84) }),
+  },
+  box({ x: 556, y: 158, w: 160, h: 72, touch: 'none' }, [
+    image('battleNew_json.battleNew_entityheadNameBg', { w: 160, h: 72 }),
+    count('战力', { y: 2, w: 160, size: 22 }),
+    { powerLb: count('', { y: 34, w: 160, size: 26 }) },
+  ]),
+  {
+    addBtn: button('加成', 'common_json.btn_Small4', { x: 576, y: 236, visible: false }),
+    btnOneKeyUse: button('应用', 'common_json.btn_Small4', { x: 576, y: 236, visible: false }),
+  },
+  {
+    boxCondition: box(
+      { x: 8, y: 524, w: 264, h: 128, skin: 'common_json.row', rim: 6, visible: false },
+      { listCondition: list(ArrayingConditionCell, { w: 246, h: 116, gap: 0 }) },
+    ),
+    mineBox: box(
+      { x: 8, y: 570, w: 264, h: 64, skin: 'common_json.common_bottom', rim: 0, visible: false },
+      { mineTip: text('', { w: 246, lines: 2, size: 21 }) },
+    ),
+  },
+])
 export const ArrayingViewUI = layout(
   whole([
     { imgBg: image('arraying_bg/ground.jpg', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }) },
-    {
-      cellBox: box(
-        { x: 152, y: 196, w: 568, h: 470, touch: 'none' },
-        series('cell', CELLS, (i) => use(ArrayingSmallCellUI, { ...cellAt(i), touch: 'none' })),
-      ),
-    },
-    ribbon('', 16),
-    { tab: tab('', 'common_json.tab_12', { y: 100, w: 640 }), teamTab: tab('', 'common_json.tab_12', { y: 100, w: 460 }) },
-    {
-      imgArraying: icon(92, { x: 26, y: 158, touch: 'self' }),
-      txtCampName: count('', { x: 4, y: 250, w: 136, h: 30, size: 24 }),
-      boxCampAttr: box({ x: 4, y: 284, w: 136, h: 136, touch: 'self' }, { campAttrNumBox: use(CampFighterNumBoxUI, { touch: 'none' }) }),
-      btnArtifact: box(slot(14, 426), { imgArtifactBg: image('arraying_json.arraying_btnArtifact'), imgArtifact: icon(78) }),
-      beautyBox: box(slot(118, 426), { beautyAdd: image('arraying_json.beautyAdd'), beautyIcon: icon(84) }),
-    },
-    box({ x: 556, y: 158, w: 160, h: 72, touch: 'none' }, [
-      image('battleNew_json.battleNew_entityheadNameBg', { w: 160, h: 72 }),
-      count('战力', { y: 2, w: 160, size: 22 }),
-      { powerLb: count('', { y: 34, w: 160, size: 26 }) },
-    ]),
-    {
-      addBtn: button('加成', 'common_json.btn_Small4', { x: 576, y: 236, visible: false }),
-      btnOneKeyUse: button('应用', 'common_json.btn_Small4', { x: 576, y: 236, visible: false }),
-    },
-    {
-      boxCondition: box(
-        { x: 8, y: 526, w: 284, h: 136, skin: 'common_json.row', rim: 6, visible: false },
-        { listCondition: list(ArrayingConditionCell, { w: 262, h: 124, gap: 0 }) },
-      ),
-      mineBox: box(
-        { x: 8, y: 570, w: 284, h: 64, skin: 'common_json.common_bottom', rim: 0, visible: false },
-        { mineTip: text('', { w: 264, lines: 2, size: 21 }) },
-      ),
-    },
+    ground,
+    ribbon('', 8),
+    { tab: tab('', 'common_json.tab_12', { y: 92, w: 640 }), teamTab: tab('', 'common_json.tab_12', { y: 92, w: 460 }) },
     box(BOARD, [
       { imgBg2: image('common/bg/baseWin_bg30.png', { touch: 'self' }) },
-      { siftBox: box({ x: 36, y: 26, w: 648, h: 66 }, []) },
-      { cellList: list(ArrayingCell, { x: 35, y: 100, bottom: 34, w: 650, gap: 0 }) },
+      { siftBox: box({ y: 26, w: 648, h: 66 }, []) },
+      { cellList: list(ArrayingCell, { x: 35, right: 35, y: 100, bottom: 34, gap: 0 }) },
     ]),
     foot(
       line({ gap: 16 }, [

@@ -27,12 +27,16 @@ export class ArrayingEditParam {
     return this.pids.map((pid) => heroOf(pid)?.vo.tid ?? 0)
   }
   get fighterNum() {
-    return this.pids.filter(isHero).length
+    return this.pids.filter(isFighting).length
   }
 }
 export type Standing = Pick<ArrayingEditParam, 'campId' | 'pids'> | undefined
 /** Of those whom the editor offers, else of the roster. */
 const heroOf = (pid: number) => (pid ? (DB.ins.arrayingDB.getFighterCard(pid) ?? DB.ins.roleDB?.getFighterInfo(pid)) : undefined)
+/** Lineups still name heroes whom the player has given away. */
+const isFighting = (pid: number) => isHero(pid) && !!heroOf(pid)
+/** Lent heroes aren't on the roster. */
+const isHere = ({ vo }: Hero) => vo.pid < 0 || !!DB.ins.roleDB?.getFighterInfo(vo.pid)
 
 /** The player's teams by kind of battle: as the server keeps them, and as they are being changed. */
 export class Lineups {
@@ -43,7 +47,7 @@ export class Lineups {
   battleType = 0
   arrayingType = 0
   battleParam = ''
-  fighterCardList: readonly Hero[] = []
+  private offered = new Map<number, Hero>()
   /** Where the robber stands, by the last `getEditParam`. */
   robPos = 0
   readonly LABEL_FIGHT = '挑战'
@@ -51,6 +55,18 @@ export class Lineups {
 
   private readonly stored = new Map<number, ArrayingEditParam[]>()
   private readonly edited = new Map<number, ArrayingEditParam[]>()
+
+  /** Whom the editor offers. */
+  get fighterCardList(): readonly Hero[] {
+    return [...this.offered.values()].filter(isHere)
+  }
+  set fighterCardList(heroes: readonly Hero[]) {
+    this.offered = new Map(heroes.map((hero) => [hero.vo.pid, hero]))
+  }
+  getFighterCard(pid: number) {
+    const hero = this.offered.get(pid)
+    return hero && isHere(hero) ? hero : undefined
+  }
 
   // ---- As the server keeps them
 
@@ -102,8 +118,7 @@ export class Lineups {
     const team = this.edited.get(type)?.find(({ tids }) => tids.includes(fighter.vo.tid))
     if (team) this.setTempEditParam(type, team.key, team.tids.indexOf(fighter.vo.tid), null, team.campId)
   }
-  getFighterCard = (pid: number) => this.fighterCardList.find(({ vo }) => vo.pid === pid)
-  hasFightInfo = (pids: readonly number[] = []) => pids.some(isHero)
+  hasFightInfo = (pids: readonly number[] = []) => pids.some(isFighting)
 
   /** What the server is sent: `s` is "team_formation_[hero,…]". */
   getEditParam(type: number) {
@@ -113,7 +128,8 @@ export class Lineups {
     return keys.flatMap((key) => {
       const team = this.teamOf(type, key)
       if (!team) return []
-      const { campId, pids } = team
+      const { campId } = team
+      const pids = team.pids.map((pid) => (pid < 0 || heroOf(pid) ? pid : 0)) // for one who is gone the server would refuse them all
       const open = openCells(getCampRanks(campId)).map((cell) => pids[cell - 1]!)
       const rob = pids.indexOf(ROB) + 1
       if (rob) {

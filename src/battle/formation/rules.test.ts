@@ -148,6 +148,17 @@ test('a kind without a lineup begins with the main one, as far as its heroes are
   expect(db.makeMainInsEditParam(5)).toEqual(['1_1_[1,7,2,0,5,0,0,0,0]'])
 })
 
+test('whoever has left the player no longer fills a team, and is not sent', () => {
+  const lineup = [1, 2].map((key) => ({ key, camp: 1, list: [2 * key, 2 * key - 1, 0, 0, 0, 0, 0, 0, 0] }))
+  db.setParamData(B.RELIC, lineup)
+  edit(B.RELIC, [hero(1), hero(2), hero(3)], 2)
+  heroes = heroes.slice(1)
+  expect(db.getEditParam(B.RELIC).map(({ s }) => s)).toEqual(['1_1_[2,0,0,0,0,0,0,0,0]', '2_1_[0,3,0,0,0,0,0,0,0]'])
+  expect([db.getFighterCard(1), db.getParamData(B.RELIC)?.fighterNum, db.getBtnFightState(B.RELIC).state]).toEqual([undefined, 1, true])
+  heroes = heroes.slice(0, 1)
+  expect(db.getBtnFightState(B.RELIC).label).toBe('下一步')
+})
+
 test('lent heroes and the robber fight, but are not told to the server as the player’s own', () => {
   edit(B.MYSTERY, [hero(-1), hero(-5)])
   db.allDown()
