@@ -1,0 +1,115 @@
+import { pageTabs } from '#cells/page-tabs'
+import { drawStars } from '#cells/stars'
+import { foot } from '#framework/layout/frames'
+import { box, button, cell, count, hint, icon, image, layout, line, list, number, redDot, series, stack, title, use, whole } from '#layout'
+import { spots, type Worn } from '#play'
+import { set } from '#set'
+import '#cells/cells.pictures'
+import './hero.pictures'
+
+// What hangs in the four places, in this order: `hero/growth/soul`. Each feature brings its own; what isn't there leaves no gap.
+export const GROWTH = { potential: '潜能', soul: '战魂', quenching: '淬炼', stones: '星石', wake: '觉醒', skin: '皮肤', talent: '天赋' }
+export const TOOLS = { lock: '锁定', rank: '排行', rebirth: '重生' }
+export const SLOTS = ['mount', 'flag', 'deputy'] as const
+export const [LEVEL, SKILLS, STARS, TACTICS, SOULS, MOVES, TREASURE] = [0, 1, 2, 3, 4, 5, 6]
+export const TABS = [LEVEL, SKILLS, STARS, TREASURE, TACTICS, SOULS, MOVES] as number[]
+const TAB_NAMES = {
+  [LEVEL]: '升级',
+  [SKILLS]: '技能',
+  [STARS]: '升星',
+  [TREASURE]: '宝物',
+  [TACTICS]: '战法',
+  [SOULS]: '将魂',
+  [MOVES]: '招式',
+}
+
+/** A way to grow, or a tool: a disc with its name. */
+export type Disc = keyof typeof GROWTH | keyof typeof TOOLS
+const NAMES: Record<string, string> = { ...GROWTH, ...TOOLS }
+const DiscUI = layout(92, 92, {
+  img: image('newrole_json.potential', { y: 2 }),
+  nameLb: count('', { y: 58, w: 92, h: 34, size: 23 }),
+  red: redDot({ right: 0, y: 0, w: 30, h: 30 }),
+})
+/** `hidden`: another page shows it again, and meanwhile its place stays empty. */
+export const DiscCell = cell(DiscUI, (ui, { place, id, hidden }: { place: 'growth' | 'tool'; id: Disc; hidden?: boolean }) => {
+  const spot = `hero/${place}/${id}`
+  ui.visible = !hidden
+  ui.img.skin = `newrole_json.${id}`
+  ui.nameLb.text = NAMES[id] ?? ''
+  ui.red.visible = spots.red(spot)
+  ui.setClickHandler(() => spots.open(spot))
+})
+
+/** One of the hero's places: what he wears there, or what belongs there. */
+export const PlaceUI = layout(100, 100, [
+  { quaImg: image('newrole_json.place_1'), equipIcon: icon(76) },
+  { starList: box({ y: 74, w: 96, h: 22 }, []) },
+  { valLb: count('', { x: 8, y: 4, w: 84, h: 30, size: 22, align: 'left' }) },
+  { addImg: image('common_json.plus', { right: 2, bottom: 2, scale: 0.62, visible: false }) },
+  { condLabel: hint('', { w: 92, h: 88, lines: 3, size: 21, align: 'center', verticalAlign: 'middle', color: '#f0d8a8' }) },
+  { redImg: redDot({ right: -7, y: -7, w: 30, h: 30 }) },
+])
+export const drawPlace = (
+  ui: InstanceType<typeof PlaceUI>,
+  { id, icon = '', q = 1, mark = '', stars, lock = '', red = false }: Worn & { id: number | string; red?: boolean },
+) => {
+  set(ui.quaImg, {
+    skin: icon ? `common_json.quality${q - 1}` : `newrole_json.place_${id}`,
+    width: 100,
+    height: 100,
+    alpha: lock ? 0.7 : 1,
+  })
+  ui.equipIcon.skin = icon
+  ui.valLb.text = mark
+  ui.condLabel.text = lock
+  ui.addImg.visible = !icon && !lock
+  ui.redImg.visible = red
+  drawStars(ui.starList, stars)
+}
+
+const ROWS = [0, 125, 250]
+/** What is left of a screen's height belongs to the hero. */
+export const [FOOT, PAGE, SHELF, SLOT_ROWS] = [138, 376, 100, 364]
+export const NewRoleCultivateViewUI = layout(
+  whole([
+    // Both are far larger than the design; the screen sizes them.
+    { bgImg: image('newrolemain/bg/newrolemain_bg_camp2.jpg', { x: 0, y: 0, w: 720, h: 900, touch: 'self' }) },
+    { roleImg: image('', { x: 0, y: 0, w: 720, h: 780 }) },
+    box({ w: 720, y: 0, h: 180, touch: 'through' }, [
+      { campIcon: image('common_json.camp_1', { x: 20, y: 18 }) },
+      { nameLabel: title('', { x: 84, y: 12, w: 330, h: 62, size: 50, align: 'left' }) },
+      { starBox: box({ x: 22, y: 84, w: 190, h: 40 }, []) },
+      { toolList: list(DiscCell, { right: 8, y: 14, w: 300, h: 96, across: true, gap: 6, align: 'right' }) },
+    ]),
+    stack({ x: 0, right: 0, bottom: FOOT - 10, h: SLOT_ROWS + SHELF + PAGE, gap: 0, verticalAlign: 'bottom' }, [
+      {
+        equipBox: box({ x: 0, right: 0, h: SLOT_ROWS, touch: 'through' }, [
+          { dais: image('newrole_json.dais', { x: 0, right: 0, bottom: -10, h: 150 }) },
+          box({ w: 720, touch: 'through' }, [
+            series('item', [1, 3, 5], (_, i) => use(PlaceUI, { x: 24, y: ROWS[i]! })),
+            series('item', [2, 4, 6], (_, i) => use(PlaceUI, { x: 596, y: ROWS[i]! })),
+            stack({ y: 0, w: 440, h: 350, gap: 14, verticalAlign: 'bottom' }, [
+              {
+                capBox: box({ w: 330, h: 56, skin: 'common_json.common_bottom', rim: 0 }, [
+                  line({ gap: 8 }, [count('战力', { w: 54 }), { capNum: number('common_json.numberline_power', '', { w: 210 }) }]),
+                ]),
+                wornBox: line({ h: 100, gap: 43 }, { mount: use(PlaceUI), flag: use(PlaceUI), deputy: use(PlaceUI) }),
+              },
+            ]),
+            {
+              btnLeft: button('', 'common_json.btn_common_arrow1', { x: 142, y: 120 }),
+              btnRight: button('', 'common_json.btn_common_arrow2', { right: 142, y: 120 }),
+            },
+          ]),
+        ]),
+        growthBox: box({ h: SHELF }, [
+          image('common_json.bottomBar', { x: 0, right: 0, y: 0, bottom: 0 }),
+          { growthList: list(DiscCell, { y: 4, w: 708, h: 92, across: true, gap: 9 }) },
+        ]),
+        pageBox: box({ h: PAGE }, [image('common/bg/common_bg23.png', { x: 0, right: 0, y: 0, bottom: 0 }), { mc: box({ w: 720 }, []) }]),
+      },
+    ]),
+    foot({ tabs: pageTabs('hero/tab', TAB_NAMES, { [STARS]: '升星页签' }, { wide: 88, right: -18 }) }, '点击返回'),
+  ]),
+)

@@ -1,0 +1,30 @@
+import { pictures } from '#framework/pictures'
+
+const growth = (emblem: string, tone: string) => ['growth', 92, 88, { emblem, tone }] as const
+const place = (emblem: string) => ['place', 100, 100, { emblem }] as const
+export const heroPictures = pictures({
+  'newrolemain/bg/newrolemain_bg_camp*.jpg': (camp) => ['heroGround', 960, 900, { camp: Number(camp) }],
+  'newrole_json.dais': ['dais', 720, 150],
+  'newrole_json.potential': growth('lotus', 'land'),
+  'newrole_json.soul': growth('flame', 'war'),
+  'newrole_json.quenching': growth('furnace', 'wealth'),
+  'newrole_json.stones': growth('star', 'people'),
+  'newrole_json.wake': growth('bagua', 'feast'),
+  'newrole_json.skin': growth('robe', 'feast'),
+  'newrole_json.talent': growth('scroll', 'people'),
+  'newrole_json.lock': growth('seal', 'wealth'),
+  'newrole_json.rank': growth('medal', 'wealth'),
+  'newrole_json.rebirth': growth('wheel', 'wealth'),
+  'newrole_json.place_1': place('sword'),
+  'newrole_json.place_2': place('helmet'),
+  'newrole_json.place_3': place('armour'),
+  'newrole_json.place_4': place('boots'),
+  'newrole_json.place_5': place('jade'),
+  'newrole_json.place_6': place('jade'),
+  'newrole_json.place_mount': place('horse'),
+  'newrole_json.place_flag': place('banner'),
+  'newrole_json.place_deputy': place('tally'),
+})
+declare module '#framework/pictures' {
+  interface Pictures extends Record<keyof typeof heroPictures, unknown> {}
+}
