@@ -43,10 +43,8 @@ const spots = () => {
 }
 const isOn = ({ x, y }: Spot) => x >= 0 && y >= 0 && x <= stage.width && y <= stage.height
 const at = (x: number, y: number) => {
-  const { renderer, stage: root } = (stage as unknown as { app: Application }).app
-  const { rootBoundary } = renderer.events
-  rootBoundary.rootTarget = root // else only known after the first touch
-  return rootBoundary.hitTest(x, y) as Display | null
+  const { renderer } = (stage as unknown as { app: Application }).app
+  return renderer.events.rootBoundary.hitTest(x, y) as Display | null
 }
 const isIn = (one: Display | null | undefined, outer: Display): boolean =>
   !!one && (one === outer || isIn(one.parent as Display | null, outer))

@@ -3,14 +3,20 @@ import { holdersOf, rivals } from '../fights/rivals'
 import { type Me, own, type Reward, refuse } from '../server/play'
 import { mainIns } from '../tables/mainIns'
 import { COUNT } from '../tables/task'
+import { GUIDED } from '../tables/taskGuide'
 
 const ids = Object.keys(mainIns).map(Number)
 /** The main stage that the player is at. */
 export const stage = own('stage', () => ({ next: ids[0]! }))
-/** `chapter` is the last stage cleared. */
-export const told = (next: number) => ({ id: 1, chapter: ids.findLast((id) => id < next) ?? 0, nextMainInsId: next })
-export const lastCleared = (me: Me) => told(stage(me).next).chapter
-export const clearedOf = (me: Me) => ids.filter((id) => id < stage(me).next).length
+export const lastCleared = (me: Pick<Me, 'player'>) => ids.findLast((id) => id < stage(me).next) ?? 0
+export const clearedOf = (me: Pick<Me, 'player'>) => ids.filter((id) => id < stage(me).next).length
+/** The step with which the guide begins when the player comes back. Who had won fights before there was a guide needs none. */
+const guide = own('guide', (player) => ({ step: clearedOf({ player }) ? GUIDED.task + 1 : 1 }))
+/** What is done is done, whether the guide led there or not. */
+export const guided = (me: Me, step: number) => {
+  guide(me).step = Math.max(guide(me).step, step)
+}
+export const told = (me: Me) => ({ id: 1, chapter: lastCleared(me), guideId: guide(me).step, nextMainInsId: stage(me).next })
 /** Rewards in the texts of the stages. */
 export const read = (text: string): Reward[] =>
   [...text.matchAll(/\[(\d+),(\d+),(\d+)\]/g)].map(([, type, id, num]) => ({ type: Number(type), id: Number(id), num: Number(num) }))
@@ -26,7 +32,8 @@ rivals[BattleType.MAIN_INS_FIGHT] = (me, param) => {
       if (!won) return {}
       me.did(COUNT.stages)
       at.next = ids[ids.indexOf(insId) + 1] ?? insId + 1
-      me.push('TASK_INFO', told(at.next))
+      guided(me, GUIDED.fight)
+      me.push('TASK_INFO', told(me))
       return { rewards: read(showA) }
     },
   }

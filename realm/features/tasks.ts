@@ -2,7 +2,8 @@ import { answers, claim, doneOf, type Me, own, refuse, thisWeek, today } from '.
 import { SHOW } from '../tables/factors'
 import { task } from '../tables/task'
 import { taskActiveR } from '../tables/taskActiveR'
-import { clearedOf, stage, told } from './stages'
+import { GUIDED, taskGuide } from '../tables/taskGuide'
+import { clearedOf, guided, told } from './stages'
 
 const first = () => ({ tasks: [] as number[], boxes: [] as number[], point: 0 })
 /** By kind of task: what was done, and what is claimed of it. */
@@ -34,10 +35,17 @@ export default answers({
       passed(me).push(id)
       return award
     })
+    guided(me, GUIDED.stage)
+    me.push('TASK_INFO', told(me))
     me.give(rewards, SHOW.stages)
     return { ids: passed(me) }
   },
-  TASK_INFO: (me) => told(stage(me).next),
+  TASK_INFO: (me) => told(me),
+  TASK_GUIDE_STEP(me, step) {
+    if (!Object.values(taskGuide[1]!.guideStep).some(({ restartStep }) => restartStep === step)) refuse('unknown')
+    guided(me, step)
+    return {}
+  },
   TASK_MAIN_AND_DAILY_INFO(me) {
     const [daily, weekly] = kinds.map(({ claims }) => claims(me))
     return {
@@ -51,6 +59,10 @@ export default answers({
     }
   },
   TASK_REWARD_RECEIVE(me, ids) {
+    if (ids.some((id) => task[id]?.type === 3)) {
+      guided(me, GUIDED.task)
+      me.push('TASK_INFO', told(me))
+    }
     const rewards = ids.flatMap((id) => {
       const { type, taskType, num, activity, award } = task[id] ?? refuse('unknown')
       const { done, claims } = kindOf(type)

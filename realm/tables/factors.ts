@@ -12,6 +12,8 @@ export const firstHeroes = [...Object.values(leads), ...Object.values(companions
 /** How the client shows a reward notice: icons that float up, the window for a stage, or that of rewards. */
 export const SHOW = { float: 1, stages: 9, window: 30, idle: 8 }
 const values: Record<number, string | number> = {
+  // the guide for new players is on
+  1: 1,
   // idle fights
   7: 'crit:20;miss:10',
   10: 'hero:8000;little:7000;enemy:9000',

@@ -35,8 +35,39 @@ export interface MainIns {
 }
 export const { getMainIns, mainInsRows } = defineTable<MainIns>()('mainIns')
 export const { getVipAccess } = defineTable<{ accessTimesDes: Record<number, { type: number; value: number }> }>()('vipAccess')
-/** Steps of the guides that begin at a level. */
-export const { getTaskGuideFunctionGuideStep } = defineTable<{ guideStep: Record<number, object> }>()('taskGuideFunction', 'guideStep')
+/** A step of the guide for new players. */
+export interface GuideStep {
+  /** What the player does then, and under which name the guide finds where. */
+  type: string
+  icon: string
+  /** 0: a finger points there. 1: a story is told. 2: the rest of the screen darkens, and an adviser says why. */
+  guideType: number
+  /** 1: it lies in the city, 2: on the battle field. */
+  mainView?: number
+  /** The adviser's words. */
+  desc?: string
+  /** The hand's own direction in degrees; it comes from below at 0. */
+  dir?: number
+  /** 1: a tap anywhere counts as one on the target. */
+  force?: number
+  /** With which step the guide begins after a restart, and this step's own number. */
+  restartStep?: number
+  onlyId?: number
+  /** Sounds when it shows, and when the target is tapped. */
+  sound?: string
+  music?: string
+  /** The server's last day on which it shows. */
+  days?: number
+  /** What a story tells, as "hero:words;hero:words"; 0 is the player. The guide never goes back over it. */
+  chatDes?: string
+}
+interface Guide {
+  guideStep: Record<number, GuideStep>
+}
+/** The early guides, by main task. */
+export const { getTaskGuide, getTaskGuideGuideStep } = defineTable<Guide>()('taskGuide', 'guideStep')
+/** Guides that begin at a level. Their steps count from 1001. */
+export const { getTaskGuideFunction, getTaskGuideFunctionGuideStep } = defineTable<Guide>()('taskGuideFunction', 'guideStep')
 /** Ways that lead somewhere in the game. `linkID` is the place, which several rows may share. */
 export const { getSystem, systemRows } = defineTable<{ name: string; functionId: number; linkID?: number }>()('system')
 /** An entrance of the main screen. */

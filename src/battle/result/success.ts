@@ -160,7 +160,7 @@ export class BattleNewSuccessView extends panel(BattleSuccessUI)<BattleCacheData
 
   endShowTween() {
     if (this.tween.showTime) this.countDown()
-    ModuleMgr.guideModule?.onNextStep('ARRANG_CHALLENGE')
+    ModuleMgr.guideModule?.goNextStep('ARRANG_CHALLENGE')
   }
   /** Goes on by itself. */
   protected countDown(seconds = this.seconds, text = 's后自动下一关') {
@@ -241,7 +241,7 @@ export class BattleNewSuccessView extends panel(BattleSuccessUI)<BattleCacheData
       ModuleMgr.mineModule?.getMineInfo()
       ModuleMgr.mineModule?.checkLotData(entry.param)
     }
-    for (const step of ['CLICK_RESULT_CLOSE', 'BATTLE_RESULT_OK']) ModuleMgr.guideModule?.onNextStep(step)
+    for (const step of ['CLICK_RESULT_CLOSE', 'BATTLE_RESULT_OK']) ModuleMgr.guideModule?.goNextStep(step)
     playerInfo.oldLevel = playerInfo.level
     if (type === B.MAIN_INS_FIGHT && !DB.ins.isNextChapter) mvc.send('LEVEL_UP_ALERT')
   }

@@ -68,6 +68,7 @@ export class MainTopView extends panel(MainTopViewUI) {
     for (const [tab, name] of TAB_BUTTONS.entries()) {
       const button = ui[name]
       button.nameLb.text = TABS[tab]!.name
+      button.guide = TABS[tab]!.guide
       button.iconImg.skin = `mainMenuBtn_json.${TABS[tab]!.icon}`
       if (tab === FIELD) set(button.iconImg, { width: 82, height: 82, x: 9, y: -6 })
       button.setClickHandler(() => this.onBottomBtnClick(tab))

@@ -31,6 +31,11 @@ export class ChallengePrimeView extends panel(challengePrimeViewUI) {
   static NAME = 'ChallengePrimeView'
   override layer = MvcConst.TIP_LAYER
   override isClickBlank = true
+  override init() {
+    super.init()
+    this.ui.blankTip.guide = '前四个通关奖励窗口关闭'
+    this.ui.blankTip.setClickHandler(() => this.close())
+  }
   override onOpen() {
     super.onOpen()
     if (DB.ins.taskDB.getStageRewards()[FIRST - 1]?.state === 'done') return this.close()

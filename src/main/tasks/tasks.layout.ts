@@ -40,7 +40,7 @@ export const TaskMainCell = cell(TaskMainCellUI, (ui, task: TaskLine & { type: n
 
 const NAMES = { [DAILY]: '每日', [WEEKLY]: '每周', [MAIN]: '主线' }
 export const TaskMainViewUI = layout(
-  screen({ title: '任务', guide: '点击空白处返回', tabs: { tabs: pageTabs('task', NAMES) } }, [
+  screen({ title: '任务', guide: '点击空白处返回', tabs: { tabs: pageTabs('task', NAMES, { [MAIN]: '主线任务页签' }) } }, [
     {
       // The chests, or for tasks without points a picture in their place.
       head: box({ w: 640, h: 176 }, [

@@ -78,7 +78,7 @@ export class TaskDB {
       const claim = () => {
         ModuleMgr.mainMenuModule.getPassReward([id])
         ModuleMgr.guideModule?.goNextStep('CLICK_GAMEOVER_ITEM1')
-        if (num === 1) closeStageRewards()
+        if (num === 1) mvc.getView('ChallangeProcessView')?.close()
       }
       const lead = () => {
         closeStageRewards()

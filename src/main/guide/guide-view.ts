@@ -1,0 +1,151 @@
+import { App } from '#base'
+import { Shape } from '#engine/shape'
+import { isReachable, tapFor } from '#engine/touch'
+import { Box, type Component } from '#kit'
+import { SoundMgr } from '#media'
+import { ModuleMgr, MvcConst, mvc, RootContainer } from '#mvc'
+import { set } from '#set'
+import { DB } from '#state'
+import { GuideSkipUI, NewGuideTipsUI } from './guide.layout'
+import type { GuideInfo } from './guide.store'
+import { GuideChat } from './guide-chat'
+
+const SPOTLIGHT = 2
+/** How dark it gets, and how far the light reaches beyond what it falls on. */
+const [DARK, GLOW, AROUND] = [0.55, 100, 44]
+/** The hand's height, and the adviser's distance from what he speaks of. */
+const [HAND, APART] = [104, 36]
+/** A control under a finger is a little smaller: the pointer mustn't follow that. */
+const STILL = 12
+/** So long after a guide to a function has begun the player may end it. */
+const SKIP = 5000
+/** Taps that change nothing. Then the player may go elsewhere. */
+const VAIN = 3
+
+/** Lies over everything but alerts: a hand on what is to be tapped, sometimes a light and an adviser, and a veil that makes every tap count. */
+export class GuideView {
+  private static ins?: GuideView
+  static getInstance() {
+    GuideView.ins ??= new GuideView()
+    return GuideView.ins
+  }
+  isHide = true
+  private readonly container = set(new Box(), { touch: 'through' })
+  private readonly shade = this.container.ac(set(new Box(), { visible: false }))
+  private readonly light = this.container.ac(set(new Shape(), { touch: 'none', visible: false }))
+  private readonly tipsView = this.container.ac(set(new NewGuideTipsUI(), { touch: 'none', visible: false }))
+  private readonly chat = new GuideChat()
+  private skip?: InstanceType<typeof GuideSkipUI>
+  private skipTimer = -1
+  private currCom?: Component
+  private guide?: GuideInfo
+  /** Which step shows, and where. */
+  private shown = ''
+  private at = { x: 0, y: 0, width: 0, height: 0 }
+  private taps = 0
+
+  private constructor() {
+    const far = 40 * GLOW
+    const stops = [0, 0.62, 1].map((share) => [share, 0x0d0605, share === 1 ? DARK : 0] as const)
+    this.light.rect(-far, -far, 2 * far, 2 * far, { x: 0, y: 0, radius: GLOW, stops })
+    this.shade.setClickHandler(() => this.touchAt())
+  }
+
+  /** Runs as if the veil weren't there: it would cover what lies beneath it. */
+  through(run: () => void) {
+    const { touch } = this
+    this.shade.touch = 'none'
+    run()
+    if (touch === this.touch) this.shade.touch = 'self'
+  }
+  private get touch() {
+    return this.shade.visible
+  }
+
+  showGuide(guide: GuideInfo, target: Component) {
+    const { taskId, level, step, cfg } = guide
+    const name = [taskId, level, step].join()
+    const isNew = name !== this.shown || this.isHide
+    const at = placeOf(target)
+    const isStill = Math.abs(at.x - this.at.x) + Math.abs(at.y - this.at.y) < STILL
+    if (!isNew && target === this.currCom && isStill) return
+    if (name !== this.shown) this.begin(guide)
+    this.isHide = false
+    Object.assign(this, { guide, at, shown: name, currCom: target })
+    DB.ins.isGuiding = true
+    RootContainer.getInstance().addChild(MvcConst.GUIDE_LAYER, this.container)
+    this.draw(cfg?.guideType === SPOTLIGHT, cfg?.desc ?? '', cfg?.dir)
+    if (level && this.skipTimer < 0) this.skipTimer = App.timer.doOnce(SKIP, () => this.showTouchSkip(true))
+  }
+  private begin({ level, step, cfg }: GuideInfo) {
+    console.log(`执行【${level ? '功能引导' : '新手前期引导'}】第${step}步,该引导名称是:<${cfg?.icon}> 其类型是:${cfg?.type}`)
+    this.taps = 0
+    mvc.send('MAIN_CITY_HIDE_GUIDE')
+    if (level) DB.ins.newGuideDB.saveGuide({ ...ModuleMgr.guideModule.currInfo })
+    if (cfg?.sound) SoundMgr.play(cfg.sound, false, false, true)
+  }
+  private draw(isLit: boolean, words: string, dir?: number) {
+    const { shade, light, tipsView, chat, container, at, guide } = this
+    const { stageWidth, stageHeight } = App.stage
+    const { x, y } = container.parent!.toLocal({ x: 0, y: 0 }, App.stage)
+    container.position.set(x, y)
+    set(shade, { width: stageWidth, height: stageHeight, visible: guide?.cfg?.force === 1 && this.taps < VAIN })
+    const [cx, cy] = [at.x + at.width / 2, at.y + at.height / 2]
+    light.visible = isLit
+    light.position.set(cx, cy)
+    light.scale.set((at.width * 0.7 + AROUND) / GLOW, (at.height * 0.7 + AROUND) / GLOW)
+
+    // The hand comes from where there is room for it, and touches only the edge.
+    const bottom = at.y + at.height
+    const fromAbove = dir === undefined ? bottom + HAND > stageHeight : dir === 180
+    set(container.ac(chat), { rotation: dir ?? (fromAbove ? 180 : 0), x: cx, y: fromAbove ? at.y - 4 : bottom + 4 })
+    chat.scaleX = (fromAbove ? cx : stageWidth - cx) < HAND / 2 ? -1 : 1 // else it would reach over the edge
+    chat.play()
+
+    tipsView.visible = isLit && !!words
+    tipsView.descLb.text = words
+    const isLow = cy > stageHeight / 2
+    const above = at.y - APART - tipsView.height - (fromAbove ? HAND : 0)
+    tipsView.position.set((stageWidth - tipsView.width) / 2, isLow ? above : bottom + APART + (fromAbove ? 0 : HAND))
+  }
+
+  /** A tap on the veil counts as one on the target, unless something has covered that since. */
+  private touchAt() {
+    const { currCom, guide, taps } = this
+    this.shade.touch = 'none'
+    const isThere = !!currCom && isReachable(currCom)
+    this.shade.touch = 'self'
+    this.hideGuide()
+    if (!isThere) return
+    this.taps = taps + 1
+    SoundMgr.stopFighterBg()
+    if (guide?.cfg?.music) SoundMgr.play(guide.cfg.music)
+    tapFor(currCom)
+  }
+  private showTouchSkip(visible: boolean) {
+    App.timer.clearTimer(this.skipTimer)
+    this.skipTimer = visible ? this.skipTimer : -1
+    if (visible && !this.skip) {
+      this.skip = this.container.ac(set(new GuideSkipUI(), { touch: 'through' }))
+      this.skip.skipImg.setClickHandler(() => ModuleMgr.guideModule.end())
+    }
+    if (this.skip) this.skip.visible = visible
+  }
+
+  hideGuide() {
+    if (this.isHide) return
+    this.isHide = true
+    this.currCom = undefined
+    this.chat.stop()
+    this.showTouchSkip(false)
+    this.container.remove()
+    DB.ins.isGuiding = false
+  }
+}
+
+/** Where it lies on the stage. */
+const placeOf = (one: Component) => {
+  const { x, y } = one.toGlobal({ x: 0, y: 0 })
+  const end = one.toGlobal({ x: one.width || 60, y: one.height || 60 })
+  return { x, y, width: end.x - x, height: end.y - y }
+}

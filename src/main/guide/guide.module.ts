@@ -1,0 +1,240 @@
+import { App, engineTime } from '#base'
+import { isReachable } from '#engine/touch'
+import { GuideMgr } from '#kit'
+import { Module, ModuleMgr, MvcConst, mvc } from '#mvc'
+import { MsgConst, MsgFun } from '#net/messages'
+import { Net } from '#net/socket'
+import { set } from '#set'
+import { DB, type GuideStep, getTaskGuide, getTaskGuideFunctionGuideStep, getTaskGuideGuideStep } from '#state'
+import { Velmarch } from '#state/login'
+import { factorText } from '#state/tables'
+import '#main/tasks/tasks.messages'
+import { GuideInfo } from './guide.store'
+import { GuideView } from './guide-view'
+
+declare module '#names' {
+  interface Modules {
+    guideModule: GuideModule
+  }
+  interface Views {
+    NewGuideStory: { taskId: number; step: number; words: string; type: string }
+  }
+  interface Notices {
+    /** A story of the guide has been told. */
+    Guide_Close_View: [of: { taskId: number; step: number }]
+  }
+}
+mvc.later(() => import('./story.views'), 'NewGuideStory')
+
+/** The factor that switches all guides on. */
+const SWITCH = 1
+/** From this level on a player needs no early guide. */
+const EXPERIENCED = 6
+const [FIRST_TASK, FIRST_STEP, FIRST_FUNCTION_STEP] = [1, 2, 1001]
+const STORY = 1
+/** The guide looks so often where the player is, and gives windows so long to open before it leads back. */
+const [LOOK, PATIENCE] = [250, 1500]
+/** The main screen's tabs, by where a step lies. */
+const TABS: Record<number, { tab: number; icon: string }> = { 1: { tab: 0, icon: '主城按钮' }, 2: { tab: 6, icon: '探索按钮' } }
+/** Who closes something may have left it undone. */
+const ENDING = /CLOSE|EMPTY|BACK/
+/** Steps that begin by themselves when a task has been done. */
+const AFTER_TASK = ['FIGHT_BTN', 'BTN_BACK', 'TASK_COMPLETE']
+/** Without the first steps of a rise in level, the guide goes on where heroes break through. */
+const BREAK = { before: 49, types: ['GENERAL_UPGRADE', 'GENERAL_SELECT_INDEX_2'], to: 57 }
+
+/**
+ * Leads a new player from one control to the next. The player may go elsewhere at any time, and windows open and close as they like:
+ * so it looks again and again which of its steps can be done now, and points there.
+ */
+export class GuideModule extends Module {
+  readonly currInfo = new GuideInfo()
+  /** The main screen's tab. */
+  mIndex = 0
+  /** The furthest step that the player has come to. The one that shows may be an earlier one that leads back to it. */
+  private reached = 0
+  /** When there was something to point at. */
+  private seen = 0
+  private isBrought = false
+  private told = 0
+  private timer = -1
+
+  override init() {
+    for (const notice of ['TASK_NEW', 'CREATE_ROLE_SUCC'] as const) mvc.on(notice, this.onNewTask, this)
+    mvc.on('Task_Can_Complete', this.onTaskCanComplete, this)
+    mvc.on('ROLE_LEVEL_CHANGE', (level = 0, before = level - 1) => {
+      for (let one = level; one > before; one--) if (this.beginAt(one)) return
+    })
+    Net.cmds.on(MsgConst.S_TASK_GUIDE_TRIGGER, ({ guideId }) => void this.beginAt(guideId))
+  }
+
+  // ---- Beginning and end
+
+  /** The early guide of the main task, from where the server says that the player is. */
+  onNewTask() {
+    const { currInfo: info } = this
+    const { taskId, step } = DB.ins.taskDB.taskInfo
+    if (!Velmarch.getIns().registerStatus || info.level) return
+    if (!taskId) return this.end()
+    if (DB.ins.playerInfo.level >= EXPERIENCED) return this.endEarly()
+    const first = step || (taskId === FIRST_TASK ? FIRST_STEP : 1)
+    if (taskId === info.taskId && this.reached >= first) return // it runs already
+    this.begin({ taskId, level: 0 }, first)
+  }
+  /** Tells the server that it needn't begin again. */
+  private endEarly() {
+    const steps = Object.values(getTaskGuide(FIRST_TASK)?.guideStep ?? {})
+    const { restartStep = 0, onlyId = 0 } = steps.at(-1) ?? {}
+    if (restartStep > DB.ins.taskDB.taskInfo.step) this.recordGuideStep(restartStep, onlyId)
+    if (!this.currInfo.level) this.end()
+  }
+  /** The guide to what opens at a level. */
+  private beginAt(level: number) {
+    const isThere = !!Velmarch.getIns().registerStatus && !!getTaskGuideFunctionGuideStep(level, FIRST_FUNCTION_STEP)
+    if (isThere) this.begin({ taskId: 0, level }, FIRST_FUNCTION_STEP)
+    return isThere
+  }
+  private begin(of: Pick<GuideInfo, 'taskId' | 'level'>, step: number) {
+    set(this.currInfo, of, { isComplete: false })
+    this.take(step)
+    if (this.currInfo.cfg) this.timer = App.timer.doLoop(LOOK, this.checkHasGuide, this, null, this.timer)
+  }
+  /** Nothing of it is left: an idle screen stays idle. */
+  end() {
+    App.timer.clearTimer(this.timer)
+    set(this.currInfo, { cfg: undefined, level: 0, isComplete: true })
+    GuideView.getInstance().hideGuide()
+  }
+
+  // ---- Steps
+
+  getCfg(step: number): GuideStep | undefined {
+    const { taskId, level } = this.currInfo
+    return level ? getTaskGuideFunctionGuideStep(level, step) : getTaskGuideGuideStep(taskId, step)
+  }
+  private take(step: number) {
+    const cfg = this.getCfg(step)
+    set(this.currInfo, { step, cfg })
+    this.reached = step
+    this.seen = engineTime()
+    this.isBrought = false
+    if (!cfg) return this.end()
+    const { taskId, level } = this.currInfo
+    const { restartStep = 0, onlyId = 0 } = cfg
+    if (taskId === FIRST_TASK && !level) this.recordGuideStep(restartStep, onlyId)
+  }
+  /** With which step the guide is to begin when the player comes back. */
+  recordGuideStep(restartStep: number, onlyId: number) {
+    if (!restartStep || restartStep === this.told) return
+    this.told = restartStep
+    MsgFun.task_TaskGuideStep(restartStep, onlyId)
+  }
+  skipGuideStep(step: number) {
+    this.currInfo.taskId ||= FIRST_TASK
+    this.take(step)
+    this.checkHasGuide()
+  }
+
+  // ---- What the player does
+
+  /** The player has done this. Whatever the guide doesn't wait for is of no interest. */
+  goNextStep(type: string) {
+    const { currInfo: info, reached } = this
+    if (!info.cfg) return
+    const done = [reached, ...this.ahead(), info.step].find((step) => this.getCfg(step)?.type === type)
+    if (done === undefined) return
+    GuideView.getInstance().hideGuide()
+    if (done >= reached) this.take(done + 1)
+    else this.seen = engineTime() // on the way back to where he was
+  }
+  /** What a step waited for may have come into view. */
+  onNextStep(type: string) {
+    const { cfg, taskId, level } = this.currInfo
+    const { before, types, to } = BREAK
+    if (type === 'GENERAL_BREAK' && taskId === FIRST_TASK && !level && cfg?.restartStep === before && types.includes(cfg.type))
+      return this.skipGuideStep(to)
+    this.checkHasGuide()
+  }
+  private onTaskCanComplete() {
+    const { cfg } = this.currInfo
+    const next = cfg && cfg.guideType !== STORY && this.getCfg(this.reached + 1)
+    if (!next || !AFTER_TASK.includes(next.type) || (next.type === 'TASK_COMPLETE' && DB.ins.otherDB.viewNum)) return
+    this.take(this.reached + 1)
+  }
+
+  // ---- Where to point
+
+  /** What the server knows to be done; of this only open windows are left to be closed. */
+  private get done() {
+    const { taskId, level } = this.currInfo
+    const { taskInfo } = DB.ins.taskDB
+    return !level && taskInfo.taskId === taskId ? taskInfo.step : 0
+  }
+  /** Steps after the one that was reached which may come before it is done. */
+  private ahead() {
+    const { reached, done } = this
+    const next = reached + 1
+    const steps = Array.from({ length: Math.max(0, done - next) }, (_, i) => next + i)
+    return steps.length || ENDING.test(this.getCfg(next)?.type ?? '') ? steps : [next]
+  }
+  /** The steps before it, as far as they lead back to it. */
+  private behind() {
+    const { reached, done, currInfo } = this
+    const steps: number[] = []
+    const first = Math.max(done, currInfo.level ? FIRST_FUNCTION_STEP : 1)
+    for (let step = reached - 1; step >= first && !this.getCfg(step)?.chatDes; step--) steps.push(step)
+    return steps
+  }
+  /** Nothing lies over the main screen, nor will the result of a fight. */
+  private get isFree() {
+    const { otherDB, battleDB, isInBattleScene } = DB.ins
+    const { TIP_LAYER, TOP_LAYER, TOP_ALERT_LAYER } = MvcConst
+    const isCovered = otherDB.viewNum > Number(otherDB.cityOpen) || [TIP_LAYER, TOP_LAYER, TOP_ALERT_LAYER].some(mvc.hasViewByLayer)
+    return !!mvc.getView('MainTopView')?.isOpen && !isInBattleScene && !battleDB?.unfinished.length && !isCovered
+  }
+  private targetOf(icon = '') {
+    const target = GuideMgr.getInstance().get(icon)
+    return target && !target.disabled && isReachable(target) ? target : undefined
+  }
+  private find(steps: number[]) {
+    for (const step of steps) {
+      const target = this.targetOf(this.getCfg(step)?.icon)
+      if (target) return { step, target }
+    }
+  }
+  /** Shows what leads on from where the player is now. */
+  checkHasGuide() {
+    GuideView.getInstance().through(() => this.look())
+  }
+  private look() {
+    const { currInfo: info, reached, isFree, done } = this
+    const cfg = this.getCfg(reached)
+    if (!info.cfg || !cfg || mvc.getView('NewGuideStory')?.isOpen) return
+    if (!info.level && DB.ins.playerInfo.level >= EXPERIENCED) return this.endEarly()
+    const isOver = !!cfg.days && DB.ins.serverTimeDB.getNowDayTime() > cfg.days
+    if (Number(factorText(SWITCH)) !== 1 || isOver || (info.level && DB.ins.isBattle)) return GuideView.getInstance().hideGuide()
+
+    const isPatient = engineTime() - this.seen < PATIENCE
+    if (cfg.guideType === STORY) return isFree ? this.showStory() : undefined
+    const way = TABS[cfg.mainView ?? 0]
+    const isElsewhere = !!way && way.tab !== this.mIndex
+    if (isElsewhere && isFree && !this.isBrought) {
+      this.isBrought = true
+      return mvc.send('CHANGE_MAIN_VIEW', way.tab, way.tab > 0, false)
+    }
+    const ahead = this.find([reached, ...this.ahead()])
+    if (ahead) this.seen = engineTime()
+    else if (isFree && !isPatient && done > reached) return this.take(done)
+    const target = isElsewhere ? this.targetOf(way.icon) : undefined
+    const found = ahead ?? (isPatient ? undefined : (this.find(this.behind()) ?? (target && { step: reached, target })))
+    if (!found) return GuideView.getInstance().hideGuide()
+    set(info, { step: found.step, cfg: this.getCfg(found.step) })
+    GuideView.getInstance().showGuide(info, found.target)
+  }
+  private showStory() {
+    const { taskId, step, cfg } = this.currInfo
+    GuideView.getInstance().hideGuide()
+    mvc.open('NewGuideStory', { taskId, step, words: cfg?.chatDes ?? '', type: cfg?.type ?? '' })
+  }
+}
+ModuleMgr.guideModule = new GuideModule()

@@ -1,0 +1,13 @@
+import { pictures } from '#framework/pictures'
+
+export const guidePictures = pictures({
+  'guide_json.adviser': ['content', 132, 132, { id: 'zhuge' }],
+  'guide_json.board': ['paper', 160, 120],
+  'guide_json.guide_img11': ['button', 150, 56, { color: 'dark' }],
+  'guide/bg/*.png': (hero) => ['stand', 700, 640, { hero }],
+  'guide_json.guide_img5': ['panel', 160, 160],
+  'guide_json.guide_img7': ['seal', 52, 52, { glyph: 'next' }],
+})
+declare module '#framework/pictures' {
+  interface Pictures extends Record<keyof typeof guidePictures, unknown> {}
+}

@@ -1,0 +1,45 @@
+import { App } from '#base'
+import { box, button, layout } from '#layout'
+import '#main/tasks/tasks.module'
+import { mvc } from '#mvc'
+import { fighter } from '#realm/tables/fighter'
+import { taskGuide } from '#realm/tables/taskGuide'
+import { sampleRows } from '#samples'
+import { set } from '#set'
+import './guide.module'
+import { GuideInfo } from './guide.store'
+import { GuideView } from './guide-view'
+import { NewGuideStory as Story } from './story.views'
+
+mvc.reg(Story)
+sampleRows({ fighter })
+const words = '征途漫漫，粮草先行。主公若得闲暇，不妨到封地走一走，看看田里的收成，再问问百姓的冷暖。'
+
+const GroundUI = layout([
+  box({ skin: 'common/bg/backdrop.jpg' }, []),
+  {
+    high: button('出战', 'common_json.btn_9', { x: 30, y: 150 }),
+    wide: button('前往下一个关卡', 'common_json.btn_9', { x: 60, y: 560, w: 600 }),
+    low: button('', 'common_json.btn_back', { x: 4, y: 1190 }),
+  },
+])
+class Ground extends GroundUI {
+  override onDestroy() {
+    GuideView.getInstance().hideGuide()
+  }
+}
+const point = (where: 'high' | 'wide' | 'low', guideType = 2) => {
+  const ui = new Ground()
+  const cfg = { type: '', icon: '', guideType, desc: words }
+  const show = () => GuideView.getInstance().showGuide(set(new GuideInfo(), { taskId: 1, step: 2, cfg }), ui[where])
+  ui.on('added', () => App.render.callLater(() => ui.destroyed || show()))
+  return ui
+}
+export const GuideTop = () => point('high')
+export const GuideWide = () => point('wide')
+export const GuideBottom = () => point('low')
+export const GuideFinger = () => point('high', 0)
+export const NewGuideStory = () => {
+  mvc.open('NewGuideStory', { taskId: 1, step: 1, type: '', words: taskGuide[1]!.guideStep[1]!.chatDes ?? '' })
+  return mvc.getView('NewGuideStory')!.container!
+}

@@ -1,0 +1,189 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { App, pass } from '#base'
+import { Box, Button } from '#kit'
+import '#main/tasks/tasks.module'
+import { ModuleMgr, mvc, RootContainer, View } from '#mvc'
+import { server } from '#net/fake'
+import { taskGuide, taskGuideFunction } from '#realm/tables/taskGuide'
+import { set } from '#set'
+import '#shared'
+import { DB } from '#state'
+import { Velmarch } from '#state/login'
+import { HeroInfo } from '#state/player'
+import { setTabDatas } from '#state/tables'
+import './guide.module'
+import { GuideView } from './guide-view'
+
+class MainTopView extends View {
+  static NAME = 'MainTopView'
+  override init() {
+    this.initContainer(new Box())
+  }
+}
+mvc.reg(MainTopView)
+for (const name of ['log', 'debug'] as const) vi.spyOn(console, name).mockReturnValue()
+const guide = ModuleMgr.guideModule
+const { rootContainer, guideLayer } = RootContainer.getInstance()
+App.stage.addChild(rootContainer)
+const taps: string[] = []
+let controls: Button[] = []
+/** These controls can be tapped now, and no others. */
+const on = (...names: string[]) => {
+  for (const one of controls) one.destroy()
+  controls = names.map((name) => {
+    const button = RootContainer.getInstance().viewLayer.addChild(set(new Button(), { guide: name, width: 200, height: 80, y: 500 }))
+    button.setClickHandler(() => void taps.push(name))
+    return button
+  })
+}
+/** The step that shows. */
+const shown = (wait = 300) => {
+  pass(wait)
+  return GuideView.getInstance().isHide ? 0 : guide.currInfo.step
+}
+const tell = (guideId: number, more: object = {}) =>
+  DB.ins.taskDB.setInfo({ ...DB.ins.taskDB.taskInfo.data!, id: 1, guideId, chapter: 0, nextMainInsId: 30101, ...more })
+const { timer } = App
+let idle = 0
+
+beforeEach(() => {
+  setTabDatas({ factors: { 1: { value: '1' } }, taskGuide, taskGuideFunction })
+  mvc.open('MainTopView')
+  guide.end()
+  on()
+  set(guide.currInfo, { taskId: 0, step: 0 })
+  set(DB.ins, { isInBattleScene: false, isBattle: false })
+  DB.ins.playerInfo = set(new HeroInfo(), { level: 1 })
+  Velmarch.ins.registerStatus = 1
+  guide.mIndex = 6
+  DB.ins.taskDB.taskInfo.data = undefined
+  server.asked.length = taps.length = 0
+  pass(2000)
+  idle = timer.count
+})
+
+test('a finger leads to the first victory, also after a defeat', () => {
+  on('挑战关卡')
+  tell(2)
+  expect(shown()).toBe(2)
+  guide.goNextStep('FIGHT_BTN')
+  on('一键上阵', '点击挑战按钮')
+  expect(shown()).toBe(3)
+  guide.goNextStep('CLICK_UP_ALL')
+  expect(shown()).toBe(4)
+  on() // the fight
+  expect(shown(5000)).toBe(0)
+  on('挑战关卡') // lost
+  expect(shown(2000)).toBe(2)
+  guide.goNextStep('FIGHT_BTN')
+  on('一键上阵', '点击挑战按钮')
+  expect(shown()).toBe(4)
+})
+
+test('what the player does in his own way counts as well', () => {
+  tell(2)
+  guide.goNextStep('FIGHT_BTN')
+  on('一键上阵', '点击挑战按钮')
+  expect(shown()).toBe(3)
+  on() // he has chosen the heroes one by one, and wins
+  tell(6)
+  set(DB.ins, { isInBattleScene: true })
+  expect(shown(9000)).toBe(0)
+  on('点击结算关闭')
+  expect(shown()).toBe(5)
+  guide.goNextStep('CLICK_RESULT_CLOSE')
+  set(DB.ins, { isInBattleScene: false })
+  on('点击通关奖励')
+  expect(shown()).toBe(6)
+  on('日常任务') // the reward was claimed somewhere else
+  tell(10)
+  expect(shown(2000)).toBe(10)
+})
+
+test('closing a window claims nothing; what closes by itself needn’t be closed', () => {
+  on('点击通关奖励')
+  tell(6)
+  guide.goNextStep('CLICK_GAMEOVER')
+  on('通关奖励领取', '前四个通关奖励窗口关闭')
+  expect(shown()).toBe(7)
+  guide.goNextStep('CHALLENGEPRIME_CLOSE')
+  guide.goNextStep('CLICK_REWARD_CLOSE') // of something else
+  on('点击通关奖励', '日常任务')
+  expect(shown(2000)).toBe(6)
+  guide.goNextStep('CLICK_GAMEOVER')
+  guide.goNextStep('CLICK_GAMEOVER_ITEM1')
+  tell(10)
+  on('点击通关奖励', '日常任务') // the connection broke, and no window has come
+  expect(shown(2000)).toBe(10)
+})
+
+test('it begins where the server says, tells it how far the player is, and leaves nothing behind', () => {
+  on('挑战关卡')
+  tell(15)
+  expect(shown()).toBe(15)
+  expect(server.asked).toContain('task_TaskGuideStep 16 15')
+  guide.goNextStep('FIGHT_BTN')
+  expect([shown(), timer.count, guide.currInfo.cfg, DB.ins.isGuiding]).toEqual([0, idle, undefined, false])
+  for (const [level, step] of [
+    [1, 16],
+    [6, 2],
+  ] as const) {
+    DB.ins.playerInfo.level = level
+    DB.ins.taskDB.taskInfo.data = undefined
+    tell(step)
+    expect([shown(), timer.count]).toEqual([0, idle])
+  }
+})
+
+test('on another tab it points to the way back, but brings the player there only once', () => {
+  const tabs: number[] = []
+  mvc.on('CHANGE_MAIN_VIEW', (tab) => void tabs.push(tab), tabs)
+  guide.mIndex = 0
+  on('探索按钮')
+  tell(2)
+  expect(shown(3000)).toBe(2)
+  expect(tabs).toEqual([6])
+  guide.mIndex = 6
+  on('挑战关卡')
+  expect(shown()).toBe(2)
+  mvc.offs(tabs)
+})
+
+test('a guide to a function begins with the level, waits for fights to end, and can be skipped', () => {
+  on('试炼按钮')
+  DB.ins.playerInfo.level = 7
+  DB.ins.isBattle = true
+  mvc.send('ROLE_LEVEL_CHANGE', 7, 5)
+  expect(shown()).toBe(0)
+  DB.ins.isBattle = false
+  expect([shown(), guide.currInfo.level, DB.ins.newGuideDB.getGuide()]).toEqual([1001, 6, 6])
+  guide.goNextStep('CLICK_GOTO_TRIAL')
+  expect([shown(), timer.count]).toEqual([0, idle])
+})
+
+test('a tap anywhere counts as one on the target, until that has been in vain', () => {
+  on('挑战关卡')
+  tell(2)
+  shown()
+  const veil = () => guideLayer.getChildAt<Box>(0).getChildAt<Box>(0)
+  for (let i = 0; i < 3; i++) {
+    expect(veil().visible).toBe(true)
+    veil().tap()
+    expect(shown(600)).toBe(2)
+  }
+  expect([taps, veil().visible]).toEqual([['挑战关卡', '挑战关卡', '挑战关卡'], false])
+  controls[0]!.visible = false
+  expect([shown(), guideLayer.numChildren]).toEqual([0, 0])
+})
+
+test('every step can be found and finished somewhere in the game', () => {
+  const files = import.meta.glob<string>(['/src/{battle,cells,features,framework,main,windows}/**/*.ts', '!**/*.test.ts'], {
+    query: '?raw',
+    import: 'default',
+    eager: true,
+  })
+  const code = Object.values(files).join('\n')
+  const guides = [...Object.values(taskGuide), ...Object.values(taskGuideFunction)]
+  const steps = guides.flatMap(({ guideStep }) => Object.values(guideStep)).filter(({ guideType }) => guideType !== 1)
+  expect(steps.filter(({ icon, type }) => !code.includes(`'${icon}'`) || !code.includes(`'${type}'`))).toEqual([])
+})

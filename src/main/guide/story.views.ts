@@ -1,0 +1,59 @@
+import { panel } from '#framework/live'
+import { Image } from '#kit'
+import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import type { Views } from '#names'
+import { getFighter } from '#play/players'
+import { DB } from '#state'
+import { NewGuideStoryUI } from './guide.layout'
+
+/** The player, as a man and as a woman. */
+const LORDS: Record<number, string> = { 1: 'liubei', 2: 'sunshangxiang' }
+/** "202:words;0:words" */
+const linesOf = (text: string) =>
+  text.split(';').flatMap((line) => {
+    const at = line.indexOf(':')
+    return at > 0 ? [{ hero: Number(line.slice(0, at)), words: line.slice(at + 1) }] : []
+  })
+
+/** Heroes tell the player what is going on. A tap brings the next line; after the last one the guide goes on. */
+export class NewGuideStory extends panel(NewGuideStoryUI)<Views['NewGuideStory']> {
+  static NAME = 'NewGuideStory'
+  override layer = MvcConst.TIP_LAYER
+  override isAddBG = true
+  override isKept = true
+  override currencyDisplayId = -1
+  private line = 0
+  /** All who speak, so that nobody has to be waited for. */
+  private readonly roles = new Map<number, Image>()
+  override init() {
+    super.init()
+    for (const one of [this.ui.blank_bg, this.ui.guideBox]) one.setClickHandler(() => this.next())
+    this.ui.imgJump.setClickHandler(() => this.close())
+  }
+  override onOpen(param: Views['NewGuideStory']) {
+    for (const { hero } of linesOf(param.words)) {
+      const model = getFighter(hero)?.modelId ?? LORDS[DB.ins.playerInfo.sex] ?? LORDS[1]
+      if (!this.roles.has(hero)) this.roles.set(hero, this.ui.roleBox.ac(new Image(`guide/bg/${model}.png`)))
+    }
+    super.onOpen(param)
+  }
+  private next() {
+    this.line++
+    if (this.line < linesOf(this.param.words).length) this.draw()
+    else this.close()
+  }
+  override draw() {
+    const { ui, param, line } = this
+    const { hero = 0, words = '' } = linesOf(param.words)[line] ?? {}
+    const row = getFighter(hero)
+    ui.nameLab.text = row?.name ?? DB.ins.playerInfo.name
+    ui.descLabel.text = words
+    for (const one of ui.roleBox.children) one.visible = one === this.roles.get(hero)
+  }
+  override onClose() {
+    super.onClose()
+    const { taskId, step, type } = this.param
+    mvc.send('Guide_Close_View', { taskId, step })
+    ModuleMgr.guideModule.goNextStep(type)
+  }
+}
