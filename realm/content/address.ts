@@ -63,6 +63,8 @@ const effect = new RegExp(`^effect/([^/]+)/\\1${DIRECTION}(\\.json|\\.png)$`)
 const figure = /^roles\/([^/]+)\/\1_(\w+)_(n|ne|e|es|s|sw|w|wn)(\.json|\.png)$/
 /** A scene's files lie in a folder of their own, its pack and small picture beside it. */
 const scene = /^(?:scenes|minimap)\/([^/]+\/)?([^/]+?)(\.json|\.map|\.jpg|_[0-3]_[0-3]\.jpg)$/
+/** Numbered pictures in one archive. */
+const pack = /^kitui\/(.+)\.map$/
 const skeleton = /^bone\/([^/]+)\/\1(_ske\.json|_tex\.json|_tex\.png)$/
 /** What a path below the root asks for. Whatever could be a picture is one. */
 export const read = (path: string): Asked | undefined => {
@@ -76,6 +78,10 @@ export const read = (path: string): Asked | undefined => {
   if (bones) return { job: { make: 'skeleton', name: bones }, ending: ofBones }
   const [, , land, ofLand = ''] = path.match(scene) ?? []
   if (land) return { job: { make: 'scene', name: land }, ending: ofLand }
+  const [, packed] = path.match(pack) ?? []
+  const numbered = names.filter((name) => packed && name.startsWith(`${packed}_`))
+  const entries = numbered.map((name) => [name.split('/').at(-1), entryOf(name)] as const)
+  if (entries.length) return { job: { make: 'pack', name: packed!, entries: Object.fromEntries(entries) }, ending: '.map' }
   const [, sound] = path.match(/^sound\/(.+?)\.\w+$/) ?? []
   if (sound) return { job: { make: 'sound', name: sound }, ending: '.wav' }
   const [, root, picture, bare] = path.match(/^(icon|kitui)\/((.+)\.(?:png|jpg))$/) ?? []

@@ -7,7 +7,7 @@ import { world } from '../server/world'
 import { expLeader } from '../tables/expLeader'
 import { firstHeroes } from '../tables/factors'
 import { KIND } from '../tables/itemNew'
-import { map } from '../tables/map'
+import { HOME, map } from '../tables/map'
 import { COUNT } from '../tables/task'
 
 export const levelOf = ({ player }: Me) => player.values[LEVEL] ?? 1
@@ -23,7 +23,7 @@ gained[EXP] = (me) => {
   }
 }
 
-const place = own('place', () => ({ scene: Number(Object.keys(map)[0]) }))
+const place = own('place', () => ({ scene: HOME }))
 const visit = today('visit', () => ({ counted: false }))
 const taken = (name: string, me: Me) => Object.values(world.players).some((other) => other.id !== me.player.id && other.name === name)
 const [MAN, WOMAN] = [1, 2]

@@ -1,10 +1,20 @@
 import type { getMap } from '#main/campaign/campaign.tables'
+import { mainIns } from './mainIns'
 import { table } from './rows'
 
-const scene = (resId: string, name: string, insId: number) => ({ resId, name, music: 'march', initialPos: [{ posX: 5, posY: 17 }], insId })
-/** The scenes of the idle fights, each with the stage from which on it is played in. */
+const LANDS = [
+  ['BT101', '涿郡郊野'],
+  ['BT102', '虎牢关外'],
+  ['BT103', '许都城下'],
+] as const
+const scene = (chapter: number, insId?: number) => {
+  const [resId, name] = LANDS[Math.min(chapter, LANDS.length) - 1]!
+  return { resId, name, music: 'march', initialPos: [{ posX: 5, posY: 17 }], insId }
+}
+/** Where a player first stands. */
+export const HOME = 90001
+/** The scenes of the idle fights: one for each stage. Those of a chapter lie in one land. */
 export const map = table<typeof getMap, 'name'>()({
-  90001: scene('BT101', '涿郡郊野', 30101),
-  90002: scene('BT102', '虎牢关外', 30201),
-  90003: scene('BT103', '许都城下', 30301),
+  ...Object.fromEntries(Object.values(mainIns).map(({ insId, chapter }) => [insId, scene(chapter, insId)])),
+  [HOME]: scene(1),
 })

@@ -19,8 +19,8 @@ export class WorldMapDB {
     return getMainIns(nextMainInsId > 0 ? nextMainInsId : this.startMainInsId)
   }
   getMainInsTabList = (chapter: number) => mainInsRows().filter((row) => row.chapter === chapter)
-  /** The scene in which a stage lies: each goes on until the next one begins. */
-  getMapTabByMainInsId = (stage: number) => mapRows().findLast(({ insId = 0 }) => insId <= stage)
+  /** The scene of a stage. */
+  getMapTabByMainInsId = (stage: number) => mapRows().findLast(({ insId }) => insId === stage)
   getWorldMapTabByCityId = (county: number) => this.getMapWorldTabByCountryId(county)?.vo
   getMapWorldTabByCountryId(county: number) {
     for (const vo of mapWorldRows())

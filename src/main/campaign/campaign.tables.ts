@@ -1,6 +1,6 @@
 import { defineTable } from '#state'
 
-/** Scenes of the idle fights. `insId`: the stage with which one begins. `initialPos`: where the heroes first stand, in tiles. */
+/** Scenes of the idle fights. `insId`: the stage that lies there. `initialPos`: where the heroes first stand, in tiles. */
 export interface MapRow {
   id: number
   insId?: number

@@ -21,12 +21,12 @@ export const MainHangUPUI = layout([
         image('mainMenu_json.battle'),
         { ackLb: name('', { x: 4, y: 94, w: 148, h: 40, size: 26 }) },
       ]),
-      horseGuideBox: box({ x: 10, bottom: 304, w: 420, h: 64, guide: '挂机宝箱' }, [
-        image('common_json.black', { x: 40, right: 0, y: 4, h: 58, alpha: 0.66 }),
+      horseGuideBox: box({ x: 10, bottom: 304, w: 400, h: 64, guide: '挂机宝箱' }, [
+        image('common_json.common_bottom', { x: 40, right: 0, y: 2, h: 62 }),
         { imgCoinBg: icon(84, { x: -2, y: -12 }) },
         { timeLb: price('', { x: 88, y: 4, w: 200, h: 28, size: 25, align: 'left' }) },
         line(
-          { x: 88, y: 30, w: 326, h: 32, gap: 6, align: 'left' },
+          { x: 88, y: 30, w: 300, h: 32, gap: 6, align: 'left' },
           {
             gjIcon_0: icon(28),
             gjLb_0: earned(),

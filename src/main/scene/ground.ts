@@ -29,6 +29,13 @@ const BARE: MapData = {
   tileHeight: 60,
 }
 
+/** The pictures of a pack, one after the other. */
+export async function* unpack(url: string) {
+  const pack = new Zip(await resources.loadUrl<Uint8Array>(url, 'bytes'))
+  resources.release(url)
+  for (const name of pack.names) yield [name, await decode(pack.bytes(name)!)] as const
+}
+
 /** A landscape in pieces. One pack brings them all; where memory is short, each comes when it is first seen. */
 export class Ground extends Display {
   data = BARE
@@ -55,11 +62,7 @@ export class Ground extends Display {
     if (name === this.shown && this.packed.size) small.destroy()
   }
   private async unpack(name: string) {
-    const url = `${GD.Res_Map_Url}${name}.map`
-    const pack = new Zip(await resources.loadUrl<Uint8Array>(url, 'bytes'))
-    resources.release(url)
-    for (const one of pack.names) {
-      const texture = await decode(pack.bytes(one)!)
+    for await (const [one, texture] of unpack(`${GD.Res_Map_Url}${name}.map`)) {
       if (name !== this.shown) return retire(texture)
       this.packed.set(one, texture)
     }

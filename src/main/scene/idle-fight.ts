@@ -110,6 +110,9 @@ export class IdleFight {
   private after(ms: number, go: () => void) {
     this.waits.push({ due: this.now + ms, go })
   }
+  get isGoing() {
+    return this.phase !== 'off'
+  }
   /** While a main stage is prepared or fought. */
   private get stopAutoFight() {
     const isOpen = (name: string) => !!mvc.getView(name)?.isOpen

@@ -1,7 +1,11 @@
 import { App } from '#base'
 import { BattleType } from '#battle/battle-type'
+import type { BattleCacheData } from '#battle/entry'
+import type { Texture } from '#engine/picture'
 import { resources } from '#engine/resources'
 import { STAGE } from '#engine/stage'
+import { fileOf } from '#framework/kit/settings'
+import { page } from '#hosts/page'
 import { Box } from '#kit'
 import { getMap } from '#main/campaign/campaign.tables'
 import { Media, SoundMgr } from '#media'
@@ -14,6 +18,7 @@ import { Velmarch } from '#state/login'
 import { getFactors } from '#state/tables'
 import '#main/campaign/campaign.store'
 import { GameScene } from './game-scene'
+import { unpack } from './ground'
 import { IdleFight } from './idle-fight'
 
 declare module '#names' {
@@ -23,6 +28,9 @@ declare module '#names' {
 }
 /** Music by place: the city, the battle, the recruitment. The battle field has that of its map. */
 const MUSIC: Record<number, number> = { 2: 7, 3: 8, 4: 11 }
+/** Where stages without a scene of their own lie. */
+const HOME = 90001
+const WON = 1
 /** The heroes land even if their map doesn't come. */
 const LONGEST = 6000
 
@@ -33,14 +41,18 @@ export class SceneModule extends Module {
   private readonly blocker = set(new Box(), { touch: 'self' })
   private timer = -1
   private landing = 0
+  /** The town's ground in four pieces, which come after the first map: then the city opens at once. */
+  mainCityMapResCache?: Texture[]
+  private isCityAsked = false
 
   override init() {
     this.scene.init()
-    // The next stage may lie in another land.
-    mvc.on('BATTLE_END', ({ type }) => {
+    mvc.on('STAGE_RESIZE', this.scene.dress, this.scene)
+    mvc.on('BATTLE_END', (entry) => {
+      const { type, result } = entry as BattleCacheData
+      if (type !== BattleType.MAIN_INS_FIGHT || result !== WON) return
       const { taskDB, worldMapDB } = DB.ins
-      const next = worldMapDB.getMapTabByMainInsId(taskDB?.taskInfo.data?.nextMainInsId ?? 0)
-      if (type === BattleType.MAIN_INS_FIGHT && next) this.sendToEnter(next.id)
+      this.sendToEnter(worldMapDB.getMapTabByMainInsId(taskDB?.taskInfo.data?.nextMainInsId ?? 0)?.id ?? HOME)
     })
   }
   sendToEnter(id: number, force = false) {
@@ -69,6 +81,10 @@ export class SceneModule extends Module {
     const { fight, scene, blocker } = this
     const { sceneId = 0 } = DB.ins.scene
     const tab = getMap(sceneId)
+    if (tab && tab.resId === scene.tab?.resId && fight.isGoing) {
+      scene.tab = tab // the next stage lies in the same land
+      return mvc.send('Hero_Added_Stage_Complete')
+    }
     const landing = ++this.landing
     const land = () => landing === this.landing && this.land()
     fight.clear()
@@ -90,6 +106,13 @@ export class SceneModule extends Module {
     Session.getInstance().isEnterGame = true
     mvc.send('Hero_Added_Stage_Complete')
     this.fight.start()
+    if (!this.mainCityMapResCache && !this.isCityAsked && !page.isIphone) this.loadMainCityMap().catch(console.error) // memory is short there
+  }
+  private async loadMainCityMap() {
+    this.isCityAsked = true
+    const pieces = new Map<string, Texture>()
+    for await (const [name, texture] of unpack(fileOf('copy/bg/bg.map'))) pieces.set(name, texture)
+    this.mainCityMapResCache = [1, 2, 3, 4].flatMap((n) => pieces.get(`bg_${n}.jpg`) ?? [])
   }
 
   /** `place`: 1 the battle field, 2 the city, 3 a battle, 4 the recruitment. */

@@ -154,15 +154,16 @@ test('the heroes land even where the server or the map fails; a won stage leads 
   await vi.waitFor(() => expect(landed).toBe(1))
   expect([Session.getInstance().isEnterGame, RootContainer.getInstance().topLayer.numChildren]).toEqual([true, 0])
 
-  setTabDatas({ map: { 90001: { id: 90001, insId: 30101, resId: 'M1' }, 90002: { id: 90002, insId: 30201, resId: 'M2' } } })
-  const win = (nextMainInsId: number) => {
+  const maps = { 90001: {}, 30101: { insId: 30101 }, 30102: { insId: 30102 }, 30201: { insId: 30201, resId: 'M2' } }
+  setTabDatas({ map: Object.fromEntries(Object.entries(maps).map(([id, row]) => [id, { id: Number(id), resId: 'M1', ...row }])) })
+  const end = (result: number, nextMainInsId: number) => {
     set(DB.ins.taskDB.taskInfo, { data: { nextMainInsId } as never })
-    mvc.send('BATTLE_END', { type: 1 })
+    mvc.send('BATTLE_END', { type: 1, result } as never)
+    return DB.ins.scene.sceneId
   }
-  for (const stage of [30102, 30110, 30201, 30203]) win(stage)
-  expect(server.asked.filter((one) => one.startsWith('aoi'))).toEqual([
-    'aoi_EnterScene 1 1',
-    'aoi_EnterScene 1 90001',
-    'aoi_EnterScene 1 90002',
-  ])
+  expect([end(0, 30101), end(1, 30101)]).toEqual([1, 30101])
+  await vi.waitFor(() => expect(landed).toBe(2))
+  const hero = RootContainer.getInstance().sceneLayer.getChildAt<GameScene>(0).unitMap.values()[0]!
+  expect([end(1, 30102), landed, hero.destroyed]).toEqual([30102, 3, false]) // the same land: they march on
+  expect([end(1, 30201), hero.destroyed, end(1, 30203)]).toEqual([30201, true, 90001])
 })

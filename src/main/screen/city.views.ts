@@ -9,6 +9,7 @@ import { DB } from '#state'
 import { MainCityUI } from './city.layout'
 import { isRed } from './dots'
 import { cityIcons, Icons, isAnyRed } from './icons'
+import { PIECES } from './screen.pictures'
 import { Town } from './town'
 
 /** So many seconds without a tap, on the server's first days, and a hint points to the next fight. */
@@ -35,7 +36,9 @@ export class MainCityView extends panel(MainCityUI) {
 
   override initialize() {
     super.initialize()
-    for (const ground of ['copy/bg/town.png', 'copy/bg/sky.png']) this.setUIRes(ground) // else the houses stand in nothing
+    // Else the houses stand in nothing.
+    this.setUIRes('copy/bg/sky.png')
+    if (!ModuleMgr.sceneModule?.mainCityMapResCache) for (const i of PIECES.keys()) this.setUIRes(`copy/bg/bg_${i + 1}.jpg`)
   }
   override init() {
     super.init()
@@ -71,6 +74,8 @@ export class MainCityView extends panel(MainCityUI) {
   override onOpen() {
     set(DB.ins.otherDB, { cityOpen: true, cityOpen2: true, cityTopIconFold: false })
     mvc.send('CHANGE_MAINCITY_STATE')
+    this.town.fit()
+    mvc.on('STAGE_RESIZE', this.town.fit, this.town)
     super.onOpen()
     this.rest = 0
     if (DB.ins.serverTimeDB.getNowDayTime() <= FIRST_DAYS) this.timer = App.timer.doLoop(1000, this.doGuideTipsTime, this, null, this.timer)
@@ -81,14 +86,11 @@ export class MainCityView extends panel(MainCityUI) {
   }
   override onClose() {
     super.onClose()
+    mvc.off('STAGE_RESIZE', this.town.fit, this.town)
     this.town.live(false)
     App.timer.clearTimer(this.timer)
     set(DB.ins.otherDB, { cityOpen: false, cityOpen2: false })
     mvc.send('CHANGE_MAINCITY_STATE')
-  }
-  refresh() {
-    this.town.live(true)
-    this.draw()
   }
   /** Another screen may cover it, before its pictures are in too. */
   show(isSeen: boolean) {

@@ -19,7 +19,7 @@ export interface HubLine {
 export const TrialMainItem = cell(
   layout(660, 176, [
     { imgIcon: image('trialMain/bg/banner1.png', { x: 0, y: 0 }) },
-    image('common_json.black', { x: 6, y: 6, w: 300, h: 164, alpha: 0.5 }),
+    image('trialMain_json.veil', { x: 6, y: 6, w: 420, h: 164 }),
     { guideBox: box({ x: 150, y: 0, w: 100, h: 176, touch: 'none' }, []) },
     { nameLb: name('', { x: 28, y: 18, w: 260, h: 46, size: 34, align: 'left' }) },
     { txtDesc: text('', { x: 28, y: 66, w: 264, h: 92, lines: 3, size: 23 }) },
@@ -44,8 +44,8 @@ export const TrialMainItem = cell(
 const LIST = { x: 24, right: 24, y: 132, bottom: 130 }
 export const TrialMainViewUI = layout(
   whole([
-    image('copy/bg/town.png', { x: -130, right: -130, y: -130, bottom: -60, touch: 'self' }),
-    image('common_json.black', { x: 0, right: 0, y: -80, bottom: 0, alpha: 0.35 }),
+    { mapBox: box({ x: 0, right: 0, y: -80, bottom: 0 }, []) },
+    image('common_json.black', { x: 0, right: 0, y: -80, bottom: 0, alpha: 0.35, touch: 'self' }),
     { list: list(TrialMainItem, { ...LIST, gap: 12 }) },
   ]),
 )

@@ -2,10 +2,12 @@ import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { spots } from '#play'
 import { DB, getFunctionOpen, getTaskGuideFunctionGuideStep, PC, tip } from '#state'
+import { CityGround } from './city-ground'
 import { isRed } from './dots'
 import { atSpot, type House, Houses } from './houses'
 import { EpicMainViewUI, FiefMainViewUI, type HubLine, MansionMainViewUI, TrialMainViewUI } from './hubs.layout'
 import { type HubRow, practice2Rows, practiceRows, wayOf } from './hubs.store'
+import { TOWN } from './screen.pictures'
 
 /** The way to a feature, or to the function itself if nobody has named a way. */
 const enter = (id: number, name: string) => {
@@ -41,12 +43,21 @@ const byRow = (rows: HubRow[], guides: Record<number, string>) =>
 export class TrialMainView extends panel(TrialMainViewUI) {
   static NAME = 'TrialMainView'
   override lv = MvcConst.VIEW_LV_1
+  private ground!: CityGround
+  override init() {
+    super.init()
+    this.ground = this.ui.mapBox.ac(new CityGround())
+  }
   override onOpen() {
     super.onOpen()
     this.showNext()
     ModuleMgr.guideModule?.goNextStep('CLICK_GOTO_TRIAL')
   }
   override draw() {
+    const { width, height } = this.ui.mapBox
+    const cover = Math.max(width / TOWN.width, height / TOWN.height)
+    this.ground.scale.set(cover)
+    this.ground.x = (width - TOWN.width * cover) / 2
     const rows = practiceRows()
     const guides = { 0: '点击每日副本', 1: '点击黄天秘境', 2: '点击乱世逐鹿', 4: '点击前朝遗迹', 7: '点击云梦泽' }
     this.ui.list.dataSource = linesOf('trial', rows, byRow(rows, guides))

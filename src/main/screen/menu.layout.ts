@@ -12,7 +12,7 @@ export const MainMenuViewUI = layout([
         image('common_json.common_bottom', { x: 34, right: 0, y: 12, h: 60 }),
         {
           itemCell: use(ItemCellUI, { x: 0, y: 0, scale: 0.68 }),
-          crTitle: text('', { x: 88, y: 12, w: 136, h: 60, size: 23, align: 'left' }),
+          crTitle: text('', { x: 88, y: 12, w: 136, h: 60, size: 23, align: 'left', isHtml: true }),
         },
         { crRed: redDot({ x: 62, y: -6, w: 28, h: 28 }) },
       ]),

@@ -11,6 +11,7 @@ import { isRed } from './dots'
 import { fieldIcons, Icons } from './icons'
 import { MainMenuViewUI } from './menu.layout'
 
+const GOLD = '#ffd27a'
 /** What other features lay over the battle field, from below. */
 const PARTS = ['idle', 'pass-trial', 'faction', 'road', 'journey']
 
@@ -40,26 +41,22 @@ export class MainMenuView extends panel(MainMenuViewUI) {
     ui.btnSChange.setClickHandler(() => spots.open('menu/change-hero'))
     ui.taskBtn.setClickHandler(() => mvc.open('TaskMainView', 'main'))
     ui.challengeBox.setClickHandler(() => this.onChallengeReward())
-    this.quickUse?.destroy()
     this.quickUse = new QuickUseItemControl(ui.quickItemMc)
   }
   override onOpen() {
     if (!mvc.getView('MainTopView')?.isOpen) mvc.open('MainTopView')
     mvc.on('View_onClose', () => DB.ins.giftPushDB?.getNextGiftPushInfo(), this)
+    mvc.on('STAGE_RESIZE', this.tellPlaces, this)
     super.onOpen()
     this.tellPlaces()
     ModuleMgr.incomeModule?.askOfflineInfo()
+    DB.ins.legionMainDB?.setNoticePush()
   }
   /** Where drops fly to. */
   private tellPlaces() {
     const { goldBox } = this.ui
     const { x, y } = goldBox.getGlobalPosition()
     set(DB.ins.otherDB, { goldParent: goldBox, goldPos: { x, y } })
-  }
-  refresh() {
-    this.dropParts()
-    this.draw()
-    this.tellPlaces()
   }
   /** The first four rewards have a window of their own. */
   private onChallengeReward() {
@@ -87,7 +84,7 @@ export class MainMenuView extends panel(MainMenuViewUI) {
     const [first] = GlobalFuc.showReward(next.items, false).sort((a, b) => a.itemId - b.itemId)
     drawItem(itemCell, first)
     const left = next.target - next.value
-    crTitle.text = left > 0 ? `${left}关后可领取` : '前往领取'
+    crTitle.text = left > 0 ? `<font color='${GOLD}'>${left}</font>关后可领取` : '前往领取'
     crRed.visible = left <= 0
   }
   private drawTask() {

@@ -1,11 +1,8 @@
-import { App } from '#base'
-import type { Display } from '#engine/display'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { spots } from '#play'
 import { DB, PC } from '#state'
 import '#main/campaign/campaign.store'
 import './change-view.module'
-import type { MainCityView } from './city.views'
 import './entrances'
 import './hubs.store'
 import { MainMenuView } from './menu.views'
@@ -44,6 +41,8 @@ declare module '#names' {
     screen: {
       NewRoleMainView: undefined
       legionMainModule: { askLegionInfo(): void }
+      /** Today's notice of the legion may show once more. */
+      legionMainDB: { setNoticePush(): void }
       /** The tab to begin with. */
       NewRechargeMainView: number | undefined
       newrechargeDB: { getPrivilegeValue(card: number, right: number): number; superCardList: Record<number, number> }
@@ -69,32 +68,13 @@ mvc.later(() => import('./offers'), 'QuickPrivilegePopView', 'QuickPrivilegeTip'
 mvc.later(() => import('./hubs.views'), PC.MANSION_ID, PC.EPIC_ID, 'MansionMainView', 'TrialMainView', 'FiefMainView', 'EpicMainView')
 spots.add('city/epic', { func: PC.EPIC_ID, red: () => spots.red('epic') })
 
-/** The main screen stays open for hours: when the window changes, it is laid out anew where it stands. */
-const relayout = () => {
-  for (const name of ['MainMenuView', 'MainCityView', 'MainTopView']) {
-    const view = mvc.getView(name) as MainTopView | MainMenuView | MainCityView | undefined
-    const old = view?.container
-    if (!view || !old) continue
-    const place = old.parent?.children.indexOf(old) ?? -1
-    const parent = old.parent as Display | null
-    view.init()
-    if (parent) parent.addChildAt(view.container!, place)
-    old.destroy()
-    if (view.isOpen) view.refresh()
-  }
-}
-
 /** What the main screen does while nobody looks at it. */
 export class ScreenModule extends Module {
-  private resized = -1
   override init() {
     mvc.on('ROLE_LEVEL_CHANGE', (_level, before) => {
       DB.ins.otherDB.levelAlert ||= before ?? 0
     })
     mvc.on('MAIN_TASK_JUMP', () => mvc.send('CHANGE_MAIN_VIEW', FIELD))
-    App.stage.on('resize', () => {
-      this.resized = App.timer.doOnce(100, relayout, null, null, this.resized)
-    })
     mvc.on('LEVEL_UP_ALERT', () => {
       if (DB.ins.otherDB.levelAlert) mvc.open('LevelUpAlert')
     })

@@ -19,9 +19,24 @@ const DISCS =
   'ingot-wealth lantern-feast wheel-feast chest-wealth tally-wealth medal-war sword-war banner-people coin-wealth star-feast slips-people gourd-wealth jade-wealth duel-war target-war book-people helmet-people lotus-feast brush-feast cart-wealth map-land pouch-wealth fish-land cups-feast letter-people cups-people crown-people packet-wealth pouch-land calendar-feast horse-land scroll-people gift-feast clock-people star-war'
 const discs = Object.fromEntries<Entry>(DISCS.split(' ').map((look) => [`functionIcon_json.${look}`, disc(look)]))
 
+/** The town's ground comes in pieces, which lie in one pack too. */
+export const TOWN = { width: 946, height: 1284 }
+const [ACROSS, DOWN] = [438, 702]
+export const PIECES = [0, 1, 2, 3].map((i) => {
+  const [x, y] = [i % 2 && ACROSS, i > 1 ? DOWN : 0]
+  return { x, y, width: (x ? TOWN.width : ACROSS) - x, height: (y ? TOWN.height : DOWN) - y }
+})
+const piece = (i: number): Entry => {
+  const { x, y, width, height } = PIECES[i]!
+  return ['town', width, height, { from: [x, y] }]
+}
+
 export const screenPictures = pictures({
   ...buildings,
-  'copy/bg/town.png': ['town', 946, 1284],
+  'copy/bg/bg_1.jpg': piece(0),
+  'copy/bg/bg_2.jpg': piece(1),
+  'copy/bg/bg_3.jpg': piece(2),
+  'copy/bg/bg_4.jpg': piece(3),
   'copy/bg/sky.png': ['heaven', 946, 420],
   /** The page draws it beside the stage. */
   'copy/bg/side.png': ['land', 960, 800, { seed: 'side' }],

@@ -27,6 +27,11 @@ const BEGINNER = 67
 /** After a change the fight value waits so long for further ones. */
 const [ROLL_PAUSE, ROLL_SOUND] = [52, 17]
 const HINTS = 30911
+/** High ranks on the road shine: the factors that list them, and how. */
+const ROAD_LIGHTS = [
+  [30934, 'UI2019_1'],
+  [30935, 'UI2019_2'],
+] as const
 const HINT_TIME = 10_000
 /** They fill the screen, whatever they say of themselves. */
 const BARE = ['battleMainView', 'arrayingView']
@@ -221,12 +226,6 @@ export class MainTopView extends panel(MainTopViewUI) {
     viewLayer.addChildAt(container!, screen?.container?.parent === viewLayer ? viewLayer.getChildIndex(screen.container) + 1 : 0)
   }
 
-  /** After it has been laid out anew. */
-  refresh() {
-    this.draw()
-    this.updateSelectIndex(this.now)
-  }
-
   // What the bars say.
   override draw() {
     this.drawPlayer()
@@ -256,14 +255,16 @@ export class MainTopView extends panel(MainTopViewUI) {
     ui.targetLoadBox.visible = !!spots.get('top/road')
     ui.iconTargetLoad.visible = !!road
     if (road) ui.iconTargetLoad.skin = `targetLoad/${road}.png`
+    const light = ROAD_LIGHTS.find(([factor]) => road && factorText(factor).split(';').includes(road))?.[1]
+    film(ui.roadLight, 'light', light)
     ui.roadRed.visible = isRed('top/road')
   }
   private drawMoney() {
     const { ui } = this
     const own = this.views.findLast(({ currencyDisplayId }) => currencyDisplayId !== -1)?.currencyDisplayId ?? 0
-    const [first, second] = getCurrencyDisplay(own)?.judge ?? []
-    const left = first || GD.Value_coin
-    const right = second || GD.Value_CCY
+    const [first = 0, second = 0] = getCurrencyDisplay(own)?.judge ?? []
+    const left = first > 0 ? first : GD.Value_coin
+    const right = second > 0 ? second : GD.Value_CCY
     ui.yinbi_IconS.skin = iconOf(left)
     ui.yuanbao_IconS.skin = iconOf(right)
     ui.yinbiNumS.text = StringUtils.numberToShortString(DB.ins.bagDB.getItemNumById(left))

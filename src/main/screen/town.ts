@@ -7,9 +7,10 @@ import { Box, Image } from '#kit'
 import { Setup } from '#res'
 import { set } from '#set'
 import { onBeat } from './beat'
+import { CityGround } from './city-ground'
 import { isNight, NIGHT } from './daylight'
 import { atSpot, Houses } from './houses'
-import './screen.pictures'
+import { TOWN } from './screen.pictures'
 
 /** Three rows of three, left of the column of icons where the ground first stands. */
 const HOUSES = [
@@ -23,7 +24,6 @@ const HOUSES = [
   atSpot('city/wander', { skin: 'wander', name: '云游商人', guide: '点击云游商人', x: 466, y: 922, scale: 0.84 }),
   atSpot('city/shop', { skin: 'shop', name: '商店', guide: '点击商店', x: 684, y: 918, scale: 0.96 }),
 ]
-const MAP = { width: 946, height: 1284 }
 /** How far the ground's foot lies below the stage, and how far from its left edge the city begins. */
 const [BELOW, BEGIN] = [54, 150]
 
@@ -49,8 +49,8 @@ const folkSheets = async () => {
 /** The town: its ground can be dragged sideways, its buildings open features. */
 export class Town extends Box {
   private readonly sky = this.ac(new Image('copy/bg/sky.png'))
-  private readonly map = this.ac(set(new Box(), MAP))
-  private readonly land = this.map.ac(new Image('copy/bg/town.png'))
+  private readonly map = this.ac(set(new Box(), TOWN))
+  private readonly land = this.map.ac(new CityGround())
   private readonly light = this.map.ac(set(new Image(), { width: 116, height: 116 }))
   private readonly houses = new Houses(this.map, HOUSES)
   private readonly puffs = [0, 1, 2].map(() => this.map.ac(new Image('mainCity_json.puff')))
@@ -61,27 +61,31 @@ export class Town extends Box {
 
   constructor() {
     super()
-    const { wpx, hpx } = Setup
-    const [left, width] = [-wpx, 720 + 2 * wpx]
-    // As wide as the stage, and standing on its lower edge: what a tall phone has more is sky.
-    const cover = Math.max(1, (width + 5) / MAP.width)
-    const foot = 1280 + hpx + BELOW - MAP.height * cover
-    set(this.sky, { x: left, y: -hpx, width, height: Math.max(1, foot + hpx + 2) })
-    this.map.scale.set(cover)
-    const last = left + width - MAP.width * cover
-    const move = (x: number) => this.map.position.set(Math.min(left, Math.max(last, x)), foot)
-    move(360 - (360 + BEGIN) * cover)
-    this.drag(move)
+    this.drag()
+    this.fit()
     folkSheets()
       .then((sheets) => sheets && !this.destroyed && this.settle(sheets))
       .catch(console.error)
   }
-  private drag(move: (x: number) => void) {
+  /** As wide as the stage, and standing on its lower edge: what a tall phone has more is sky. */
+  fit() {
+    const { wpx, hpx } = Setup
+    const [left, width] = [-wpx, 720 + 2 * wpx]
+    const cover = Math.max(1, (width + 5) / TOWN.width)
+    const foot = 1280 + hpx + BELOW - TOWN.height * cover
+    set(this.sky, { x: left, y: -hpx, width, height: Math.max(1, foot + hpx + 2) })
+    this.map.scale.set(cover)
+    const last = left + width - TOWN.width * cover
+    this.move = (x) => this.map.position.set(Math.min(left, Math.max(last, x)), foot)
+    this.move(360 - (360 + BEGIN) * cover)
+  }
+  private move = (_x: number) => {}
+  private drag() {
     let from: { finger: number; map: number } | undefined
     this.on(TouchEvent.TOUCH_BEGIN, ({ stageX }: TouchInfo) => {
       from = { finger: stageX, map: this.map.x }
     })
-    this.on(TouchEvent.TOUCH_MOVE, ({ stageX }: TouchInfo) => from && move(from.map + stageX - from.finger))
+    this.on(TouchEvent.TOUCH_MOVE, ({ stageX }: TouchInfo) => from && this.move(from.map + stageX - from.finger))
     for (const end of [TouchEvent.TOUCH_END, TouchEvent.TOUCH_RELEASE_OUTSIDE, TouchEvent.TOUCH_CANCEL])
       this.on(end, () => {
         from = undefined
