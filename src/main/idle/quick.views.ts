@@ -1,7 +1,7 @@
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { GlobalFuc, pay, tellItem } from '#play'
-import { DB, GD, getItemNew, gradeOf, PC, Str2Object, tip } from '#state'
+import { DB, GD, getItemNew, gradeOf, PC, Str2Object } from '#state'
 import { getActivityControl } from '#state/events.tables'
 import { QuickChallengeViewUI } from './idle.layout'
 import { askToClaim } from './idle.module'
@@ -42,7 +42,8 @@ export class QuickChangeAlert extends panel(QuickChallengeViewUI)<number | undef
   private praiseCard() {
     const { incomeDB } = DB.ins
     const { isActive, free } = incomeDB.card
-    if (incomeDB.isShow && incomeDB.freeLeft <= 0 && !isActive && free) tip('激活特权拥有更多免费次数')
+    if (incomeDB.isShow && incomeDB.freeLeft <= 0 && !isActive && free)
+      mvc.open('CommonTipsView', { comp: this.ui.tips1, desc: '激活特权拥有更多免费次数', isshow: true, isAuto: true })
     incomeDB.isShow = false
   }
   private onPrivilege() {

@@ -36,4 +36,4 @@ const field = (id: number) => () => {
   return box
 }
 export const Morning = field(90001)
-export const Evening = field(90002)
+export const Evening = field(30201)

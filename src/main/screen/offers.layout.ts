@@ -11,13 +11,6 @@ export const QuickPrivilegePopViewUI = layout(
     { btnGet: button('99999元解锁', 'common_json.btn_Normal4', { w: 260 }) },
   ]),
 )
-/** A reminder of the same card. */
-export const QuickPrivilegeTipUI = layout(
-  sheet({ title: '速战特权' }, [
-    text('激活特权卡，每日可多次快速作战', { size: 25 }),
-    { imgGoTo: button('前 往', 'common_json.btn_Normal4') },
-  ]),
-)
 /** Short ways to what an idle player may want. */
 export const StopTipsViewUI = layout(
   popup({ title: '主公，接下来做什么？' }, [

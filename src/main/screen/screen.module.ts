@@ -6,6 +6,7 @@ import './change-view.module'
 import './entrances'
 import './hubs.store'
 import { MainMenuView } from './menu.views'
+import { watchRest } from './rest'
 import { FIELD } from './tabs'
 import { MainTopView } from './top.views'
 
@@ -27,7 +28,6 @@ declare module '#names' {
     MainCityView: undefined
     LevelUpAlert: undefined
     QuickPrivilegePopView: undefined
-    QuickPrivilegeTip: undefined
     StopTipsView: undefined
     MansionMainView: undefined
     TrialMainView: undefined
@@ -64,7 +64,7 @@ interface Said {
 mvc.reg(MainTopView, MainMenuView)
 mvc.later(() => import('./city.views'), 'MainCityView')
 mvc.later(() => import('./rise'), 'LevelUpAlert')
-mvc.later(() => import('./offers'), 'QuickPrivilegePopView', 'QuickPrivilegeTip', 'StopTipsView')
+mvc.later(() => import('./offers'), 'QuickPrivilegePopView', 'StopTipsView')
 mvc.later(() => import('./hubs.views'), PC.MANSION_ID, PC.EPIC_ID, 'MansionMainView', 'TrialMainView', 'FiefMainView', 'EpicMainView')
 spots.add('city/epic', { func: PC.EPIC_ID, red: () => spots.red('epic') })
 
@@ -74,6 +74,7 @@ export class ScreenModule extends Module {
     mvc.on('ROLE_LEVEL_CHANGE', (_level, before) => {
       DB.ins.otherDB.levelAlert ||= before ?? 0
     })
+    watchRest()
     mvc.on('MAIN_TASK_JUMP', () => mvc.send('CHANGE_MAIN_VIEW', FIELD))
     mvc.on('LEVEL_UP_ALERT', () => {
       if (DB.ins.otherDB.levelAlert) mvc.open('LevelUpAlert')

@@ -53,7 +53,7 @@ export const screenPictures = pictures({
   'notebook/*.png': (emblem) => ['func', 112, 112, { emblem, tone: 'land' }],
   'mainMenu_json.glow': ['halo', 92, 92],
   'mainMenu_json.battle': ['battleSeal', 156, 156],
-  'mainMenu_json.strip': ['vista', 1080, 117, { seed: 'strip' }],
+  'mainMenu_json.strip': ['scroll', 1080, 117],
   'mainMenu_json.node0': ['node', 24, 24],
   'mainMenu_json.node1': ['node', 24, 24, { state: 1 }],
   'mainMenu_json.node2': ['node', 38, 38, { state: 2 }],

@@ -1,11 +1,13 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { pass } from '#base'
+import { App, pass } from '#base'
 import '#battle/battle.module'
+import { CAPTURED, TouchEvent } from '#engine/touch'
 import { Box } from '#kit'
 import '#main/tasks/stage-rewards.module'
 import { ModuleMgr, MvcConst, mvc, RootContainer, View } from '#mvc'
 import { server } from '#net/fake'
 import { spots } from '#play'
+import { Setup } from '#res'
 import { said, shown } from '#said'
 import { set } from '#set'
 import { DB, PC } from '#state'
@@ -14,8 +16,10 @@ import { setTabDatas } from '#state/tables'
 import { MainCityView } from './city.views'
 import * as hubs from './hubs.views'
 import { cityIcons, fieldIcons, type MainBtn } from './icons'
+import type { StopTipsView } from './offers'
 import { rolled } from './rise'
 import './screen.module'
+import type { MainTopView } from './top.views'
 
 /** A full screen of some feature, with a way back of its own. */
 class Bag extends View {
@@ -55,8 +59,14 @@ const tab = (index: number) => {
 }
 beforeEach(async () => {
   said.length = 0
-  const open = Object.fromEntries([PC.TRIAL_ID, PC.FIEF_ID].map((id) => [id, { name: '封地', playerLv: 10 }]))
-  setTabDatas({ functionIcon: icons, functionOpen: open, factors: { 67: { value: '5' } }, practice: {}, trialMain: {} })
+  const open = { 1: { name: '战场' }, ...Object.fromEntries([PC.TRIAL_ID, PC.FIEF_ID].map((id) => [id, { name: '封地', playerLv: 10 }])) }
+  setTabDatas({
+    functionIcon: icons,
+    functionOpen: open,
+    factors: { 67: { value: '5' }, 88: { value: `1,a,37001,${PC.TRIAL_ID},b,1,99,c,2` } },
+    practice: {},
+    trialMain: {},
+  })
   set(DB.ins, { isNewRole: false, isInBattleScene: false })
   DB.ins.playerInfo.level = 30
   if (!isOpen('MainTopView')) mvc.open('MainMenuView')
@@ -135,6 +145,44 @@ test('windows lie over the bars, and the bars over the screen below', () => {
   const order = names.map((name) => viewLayer.children.indexOf(mvc.getView(name)!.container!))
   expect(order).toEqual([...order].sort())
   mvc.getView('Window')!.close()
+})
+
+test('screens reach to the edges of a window that changes, also those that open again only later', async () => {
+  const resize = (wpx: number) => {
+    set(Setup, { wpx })
+    RootContainer.getInstance().fit()
+    pass(50)
+  }
+  const { bottomArea } = (await shown<MainTopView>('MainTopView')).ui
+  tab(0)
+  const { btnArrow } = (mvc.getView('MainCityView') as MainCityView).ui
+  const places = () => [bottomArea, btnArrow].map((one) => one.x + (one.parent?.x ?? 0))
+  const before = places()
+  tab(6)
+  resize(120)
+  tab(0)
+  expect(places()).toEqual([before[0]! - 120, before[1]! + 120])
+  resize(0)
+  expect(places()).toEqual(before)
+})
+
+test('who rests for long is shown short ways on, unless he has refused them for today', async () => {
+  const rest = async () => {
+    App.stage.emit(CAPTURED.get(TouchEvent.TOUCH_TAP) as never, {} as never)
+    pass(200_000)
+    await vi.dynamicImportSettled()
+    return isOpen('StopTipsView')
+  }
+  expect(await rest()).toBe(false) // too low
+  DB.ins.playerInfo.level = 40
+  expect(await rest()).toBe(true)
+  const { ui } = mvc.getView('StopTipsView') as StopTipsView
+  expect([ui.btn1, ui.btn2, ui.btn3].map(({ visible, label }) => visible && label)).toEqual(['战场', '封地', false])
+  ui.btn1.tap()
+  expect([isOpen('StopTipsView'), await rest()]).toEqual([false, true])
+  ;(mvc.getView('StopTipsView') as StopTipsView).ui.check.selected = true
+  mvc.getView('StopTipsView')!.close()
+  expect(await rest()).toBe(false)
 })
 
 test('only the digits that a change may touch roll', () => {

@@ -1,0 +1,29 @@
+import { App, storage } from '#base'
+import { TouchEvent } from '#engine/touch'
+import { MvcConst, mvc } from '#mvc'
+import { DB } from '#state'
+
+/** Who is above the first level and not above the second, and hasn't tapped for so many seconds, may want to know what to do next. */
+const [ST_MIN_LV, ST_MAX_LV, ST_TIME] = [30, 100, 180]
+const DAY = 86_400
+/** Days since 1970 by the clock of the game's home. */
+const today = () => Math.floor((Date.now() / 1000 + 8 * 3600) / DAY)
+const key = () => `${DB.ins.playerInfo.key}stop`
+/** The player wants to be left alone for the rest of the day. */
+export const silence = () => storage.set(key(), String(today()))
+const isSilent = () => today() <= Number(storage.get(key()) ?? 0)
+
+let timer = -1
+const offer = () => {
+  const { isBattle, isGuiding, otherDB } = DB.ins
+  const isElsewhere = otherDB.viewNum > Number(otherDB.cityOpen) || mvc.hasViewByLayer(MvcConst.TIP_LAYER)
+  if (!isBattle && !isGuiding && !isElsewhere) mvc.open('StopTipsView')
+}
+/** Each tap begins the rest anew. */
+export const watchRest = () =>
+  App.stage.on(TouchEvent.TOUCH_TAP, () => {
+    App.timer.clearTimer(timer)
+    const { playerInfo, otherDB } = DB.ins
+    if (!playerInfo || otherDB.isStopTips || playerInfo.level <= ST_MIN_LV || playerInfo.level > ST_MAX_LV || isSilent()) return
+    timer = App.timer.doOnce(ST_TIME * 1000, offer)
+  })
