@@ -3,7 +3,7 @@ import { newId } from '../server/world'
 import { SHOW } from '../tables/factors'
 import { itemNew, KIND, USE } from '../tables/itemNew'
 import { COUNT } from '../tables/task'
-import { heroes } from './heroes'
+import { heroes, leavers } from './heroes'
 
 interface Piece {
   mid: number
@@ -45,6 +45,12 @@ hold(KIND.equip, equips, (me, added, mids) => {
 })
 hold(KIND.treasure, treasures, (me, added) => me.push('TREASURE_SYS_DATA', { type: 1, treasureData: added.map(treasureOf) }))
 hold(KIND.gem, stones, (me, added) => me.push('STONE_DATA_MSG', { stones: added.map(stoneOf) }))
+
+leavers.push((me, { pid }) => {
+  const freed = equips(me).filter(({ belondTo }) => belondTo === pid)
+  for (const piece of freed) piece.belondTo = 0
+  if (freed.length) me.push('EQUIP_DATA_SYS', { equips: freed.map(equipOf) })
+})
 
 const rewardsOf = (id: number, times: number): Reward[] =>
   itemNew[id]!.reward_cli.map((text) => {

@@ -53,15 +53,28 @@ const tellAttributes = (me: Me, { pid, attributes = [], fightValue }: Hero) =>
 
 /** Features say who must not be spent: who fights, or holds what would be lost. */
 export const keepers: ((me: Me, hero: Hero) => boolean)[] = [(_, { lock, linkPid, failureTime }) => !!(lock || linkPid || failureTime)]
-/** Takes the heroes that the player has chosen as material. The client removes them by the lists of the answer. */
-export const spend = (me: Me, pids: readonly number[], fits: (hero: Hero) => boolean = () => true) => {
+/** What is done when a hero leaves: what he wears goes back into the bag. */
+export const leavers: ((me: Me, hero: Hero) => void)[] = []
+/** Takes heroes for good. The client removes them by the lists of the answer. */
+export const takeAway = (me: Me, pids: readonly number[], fits: (hero: Hero) => boolean = () => true) => {
   if (new Set(pids).size < pids.length) refuse('hero')
-  for (const pid of pids) {
+  return pids.map((pid) => {
     const hero = heroOf(me, pid)
     if (keepers.some((keeps) => keeps(me, hero)) || !fits(hero)) refuse('hero')
     heroes(me).splice(heroes(me).indexOf(hero), 1)
-  }
+    for (const leave of leavers) leave(me, hero)
+    return hero
+  })
 }
+/** The rows of a table from one level to another. */
+export const rowsFrom = <R>(rows: Readonly<Record<number, R>>, from: number, to: number) =>
+  Object.entries(rows).flatMap(([n, row]) => (Number(n) >= from && Number(n) < to ? [row] : []))
+/** What levels and breakthroughs have cost him. */
+export const grownFrom = ({ level, breachLevel = 0 }: Hero, fromLevel = 1, fromBreach = 0): Item[] =>
+  [...rowsFrom(generalUp, fromLevel, level), ...rowsFrom(generalBreach, fromBreach, breachLevel)].flatMap(({ cost }) => cost)
+/** Takes the heroes that the player has chosen as material; what they were raised with comes back. */
+export const spend = (me: Me, pids: readonly number[], fits?: (hero: Hero) => boolean) =>
+  void me.give(takeAway(me, pids, fits).flatMap((hero) => grownFrom(hero)))
 const campOf = ({ tid }: Hero) => fighter[tid]!.camp
 /** Takes what a step asks of heroes: `given` lists them by kind, as many and as good as it says. */
 const spendFor = (me: Me, row: Material, target: Hero, given: readonly (readonly number[])[]) => {
@@ -129,6 +142,18 @@ const named = (given: readonly (readonly number[])[]) => {
 }
 const asPairs = (attributes: readonly number[]) => attributes.flatMap((value, key) => (value ? { key, value, valueStr: '' } : []))
 
+/** One star more; `given` lists the heroes to be spent by kind. */
+export const winStar = (me: Me, pid: number, given: readonly (readonly number[])[]) => {
+  const hero = heroOf(me, pid)
+  const row = hero.stars < fighter[hero.tid]!.maxStar && !generalStarPhase[hero.stars] ? generalStar[1]!.star[hero.stars] : undefined
+  if (!row || hero.failureTime) refuse('full')
+  me.take(row.itemCost)
+  spendFor(me, row, hero, given)
+  hero.stars++
+  tellAttributes(me, reckon(me, hero))
+  return { pid, star: hero.stars, ...named(given) }
+}
+
 export default answers({
   PARTNER_BASE_BO: everyone,
   PARTNER_GENERAL_LEVEL_OR_BREAK(me, pid, type, target) {
@@ -149,16 +174,7 @@ export default answers({
     raise(me, pid, {})
     return undefined
   },
-  PARTNER_GENERAL_STAR_UP(me, pid, ...given) {
-    const hero = heroOf(me, pid)
-    const row = hero.stars < fighter[hero.tid]!.maxStar && !generalStarPhase[hero.stars] ? generalStar[1]!.star[hero.stars] : undefined
-    if (!row || hero.failureTime) refuse('full')
-    me.take(row.itemCost)
-    spendFor(me, row, hero, given)
-    hero.stars++
-    tellAttributes(me, reckon(me, hero))
-    return { pid, star: hero.stars, ...named(given) }
-  },
+  PARTNER_GENERAL_STAR_UP: (me, pid, ...given) => winStar(me, pid, given),
   PARTNER_GENERAL_STAR_UP_SECOND_STAGE(me, pid, step, ...given) {
     const hero = heroOf(me, pid)
     const phase = fighter[hero.tid]!.starLib2.includes(hero.stars) ? generalStarPhase[hero.stars] : undefined

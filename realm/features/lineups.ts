@@ -6,7 +6,7 @@ import { artifactSkills } from '../fights/skills'
 import { answers, type Me, onArrival, own, refuse } from '../server/play'
 import type { Player } from '../server/world'
 import { campRanks } from '../tables/campRanks'
-import { heroes } from './heroes'
+import { heroes, keepers } from './heroes'
 
 type Lineup = Reply<'LINEUP_GET'>['lineups'][number]
 const MAIN = BattleType.MAIN_INS_FIGHT
@@ -35,6 +35,9 @@ ranks.teamsOf = (me, type) => {
     return { warriors, artifacts: chosen.slice(ARTIFACTS * (key - 1), ARTIFACTS * key) }
   })
 }
+
+/** Who fights for the main stages stays. */
+keepers.push((me, { pid }) => lineups(me)[MAIN]!.some(({ list }) => list.includes(pid)))
 
 /** "team_formation_[hero,…]" */
 const read = (me: Me, text: string): Lineup => {

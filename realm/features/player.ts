@@ -9,6 +9,7 @@ import { firstHeroes } from '../tables/factors'
 import { KIND } from '../tables/itemNew'
 import { HOME, map } from '../tables/map'
 import { COUNT } from '../tables/task'
+import { freeRollBacks } from './hub'
 
 export const levelOf = ({ player }: Me) => player.values[LEVEL] ?? 1
 gained[EXP] = (me) => {
@@ -55,6 +56,7 @@ export default answers({
       currencies,
       sceneId: place(me).scene,
       createPlayerType: 1,
+      partnerResetFreeNum: freeRollBacks(me).left,
     }
   },
   REGISTER_MODIFY_PLAYER(me, _user, sex, name, _sex, hero) {

@@ -6,16 +6,30 @@ import { sheet } from '#framework/layout/frames'
 import { button, cell, hint, layout, list, row, text } from '#layout'
 import { canSpend } from '#play/heroes'
 import { getFighter } from '#play/players'
+import { set } from '#set'
 
 export interface Candidate {
   /** Left out: the place that leads to more heroes. */
   hero?: FighterInfo
   selected?: boolean
+  /** One of them all: something is done with him, he isn't given away. */
+  isOnly?: boolean
+  /** He can't be chosen, and his card says so; left out: as material. */
+  kept?: boolean
+  red?: boolean
+  /** There is nothing more to be had for him. */
+  gray?: boolean
   tap: () => void
 }
-const HeroPickCell = cell(NewRoleBagCellUI, (ui, { hero, selected, tap }: Candidate) => {
+export const HeroPickCell = cell(NewRoleBagCellUI, (ui, { hero, selected, isOnly, kept, red, gray, tap }: Candidate) => {
   ui.addIcon.visible = !hero
-  ui.linkBox.visible = !!hero && !canSpend(hero)
+  ui.linkBox.visible = !!hero && (kept ?? !canSpend(hero))
+  ui.imgRed.visible = !!red
+  ui.imgGou.visible = !isOnly
+  const side = isOnly ? 118 : 98
+  set(ui.selectImg, { skin: isOnly ? 'common_json.chosen' : 'common/bg/common_roleMask.png', width: side, height: side })
+  ui.selectImg.position.set((ui.selectBox.width - side) / 2, (ui.selectBox.height - side) / 2)
+  ui.gray = !!gray
   ui.link.skin = `common_json.${hero?.vo.linkPid ? 'link' : 'lock'}`
   ui.txtName.text = hero ? (getFighter(hero.tab.id)?.name ?? '') : ''
   ui.descLabel.color = hero?.vo.resonance ? '#8be0b0' : '' // his level is lent to him

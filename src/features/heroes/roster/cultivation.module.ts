@@ -128,7 +128,7 @@ export class NewRoleModule extends Module {
     DB.ins.newRoleDB.lastStarAttr = DB.ins.roleDB.getFighterInfo(pid)?.attr ?? []
   }
   /** The spent leave before anybody hears of it. */
-  private rise(pid: number, change: Partial<FighterInfo['vo']>, spent?: Spent) {
+  rise(pid: number, change: Partial<FighterInfo['vo']>, spent?: Spent) {
     const { newRoleDB, roleDB } = DB.ins
     const hero = roleDB.getFighterInfo(pid)
     if (hero) {

@@ -89,8 +89,13 @@ export const roster = messages({
     args: [list(num), num],
     reply: { rewards: list(s_4) },
   },
-  // args: heroes, the same kinds
-  PARTNER_GENERAL_RETURN: { id: 10306019, send: 'partnergeneral_PartnerGeneralReturn', args: [list(num), num] },
+  // args: heroes, the same kinds; `freeNum`: roll-backs that will cost nothing
+  PARTNER_GENERAL_RETURN: {
+    id: 10306019,
+    send: 'partnergeneral_PartnerGeneralReturn',
+    args: [list(num), num],
+    reply: { freeNum: num },
+  },
   // args: material, its table id, the hero to displace
   PARTNER_GENERAL_DISPLACE: { id: 10306020, send: 'partnergeneral_PartnerGeneralDisplace', args: [list(num), num, num] },
 })

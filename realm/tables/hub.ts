@@ -1,0 +1,25 @@
+import type { getFighterDisplace } from '#features/heroes/hub/hub.tables'
+import { PC } from '#state/function-ids'
+import { factors } from './factors'
+import { functionOpen } from './functionOpen'
+import { extend, table } from './rows'
+
+const [INGOT, ORDER] = [2, 12]
+extend(functionOpen, { [PC.TONG_QUE]: { name: '铜雀台', playerLv: 2 } })
+/** What a rebirth costs, by bands of levels, and a roll-back. */
+extend(factors, {
+  1615: { value: `[1,30,${INGOT},10];[30,60,${INGOT},30];[60,100,${INGOT},60];[100,0,${INGOT},100]` },
+  1616: { value: `[1,${INGOT},200]` },
+})
+
+/** Men become men of the other realms; gods and demons keep to themselves. */
+const [MEN, OTHERS] = [
+  [1, 2, 3],
+  [5, 6],
+]
+const stars = Object.fromEntries(
+  [7, 8, 9, 10, 11, 12, 13].map((star) => [star, { costItem: [{ id: ORDER, num: 20 * (star - 5) }], num: star < 10 ? 1 : 2 }]),
+)
+export const fighterDisplace = table<typeof getFighterDisplace>()(
+  Object.fromEntries([...MEN, ...OTHERS].map((camp) => [camp, { star: stars, targetCamp: MEN.includes(camp) ? MEN : OTHERS }])),
+)

@@ -1,0 +1,148 @@
+import { drawMaterial } from '#cells/material.layout'
+import { SiftConfig } from '#cells/sift'
+import { drawStars } from '#cells/stars'
+import type { FighterInfo } from '#features/heroes/roster/fighter-info'
+import { panel } from '#framework/live'
+import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { canSpend, Picks, pay, tellItem } from '#play'
+import { DB, tip } from '#state'
+import { campBar, drawCost, heroPage, stand } from './hero-page'
+import { TongquetaiDisplaceSelecteViewUI, TongquetaiDisplaceViewUI } from './hub.layout'
+import { getFighterDisplace } from './hub.tables'
+
+const [SOURCES, TARGETS] = [16, 17]
+const SHOP = 3102
+
+/** Copies of one hero, for whom another is exchanged. */
+export interface Exchange {
+  source: FighterInfo
+  picks: Picks<FighterInfo>
+}
+export const exchangeOf = (source: FighterInfo): Exchange => {
+  const { num = 0 } = DB.ins.tongquetaiDB.displaceRow(source) ?? {}
+  const targets = () => DB.ins.tongquetaiDB.getDisplaceTargets(source)
+  return { source, picks: new Picks([{ num, fits: () => true }], targets, ({ vo }) => vo.pid, canSpend) }
+}
+
+/** A hero becomes another one and keeps his stars. */
+export class TongquetaiDisplaceView extends heroPage(TongquetaiDisplaceViewUI, SOURCES) {
+  private exchange?: Exchange
+  override init() {
+    const { getDisplaceCampList, getDisplaceMinStar } = DB.ins.tongquetaiDB
+    SiftConfig.ins.setSiftCampArr(SOURCES, [0, ...getDisplaceCampList()])
+    super.init()
+    const { txtTips2, btnOK, btnShop, costBox } = this.ui
+    txtTips2.text = `(${getDisplaceMinStar()}星级以上的武将才能置换)`
+    btnOK.setClickHandler(() => this.send())
+    btnShop.setClickHandler(() => mvc.open('ShopMainView', SHOP))
+    costBox.setClickHandler(() => this.price && tellItem(this.price))
+    mvc.on('TONGQUETAI_DISPLACE_FINISH', this.clear, this)
+  }
+  override destroy() {
+    mvc.off('TONGQUETAI_DISPLACE_FINISH', this.clear, this)
+    super.destroy()
+  }
+  protected override clear() {
+    this.exchange = undefined
+  }
+  private get price() {
+    return this.exchange && DB.ins.tongquetaiDB.displaceRow(this.exchange.source)?.costItem[0]
+  }
+  override draw() {
+    const heroes = DB.ins.tongquetaiDB.getDisplaceFighterList(this.camp)
+    if (this.exchange && !heroes.includes(this.exchange.source)) this.exchange = undefined
+    const { ui, exchange } = this
+    const { source, picks } = exchange ?? {}
+    const chosen = picks?.of(0) ?? []
+    this.drawSide(1, source, source?.vo.stars)
+    this.drawSide(2, chosen[0], source?.vo.stars)
+    drawMaterial(ui.costItem, {
+      num: picks?.need(0) ?? 0,
+      star: chosen[0]?.vo.stars,
+      heroes: chosen,
+      tap: () => (exchange ? mvc.open('TongquetaiDisplaceSelecteView', exchange) : tip('请选择需要置换的武将')),
+    })
+    ui.costItem.txtNum.visible = !!exchange
+    drawCost(ui, this.price)
+    ui.btnOK.visible = chosen.length > 0
+    ui.btnShop.visible = DB.ins.isOpenFunc(SHOP)
+    this.show(heroes, '没有可置换的武将', (hero) => ({
+      isOnly: true,
+      selected: hero === source,
+      tap: () => {
+        if (!DB.ins.tongquetaiDB.mayReturn(hero)) return
+        this.exchange = hero === source ? undefined : exchangeOf(hero)
+        this.draw()
+      },
+    }))
+  }
+  private drawSide(side: 1 | 2, hero?: FighterInfo, stars = 0) {
+    const { ui } = this
+    stand(ui[`roleBox${side}`], 0.7, hero?.vo)
+    ui[`nameBox${side}`].visible = !!hero
+    if (!hero) return
+    ui[`imgCamp${side}`].skin = `common_json.smallcamp_${hero.tab.camp}`
+    ui[`txtName${side}`].text = hero.fighterName
+    drawStars(ui[`starBox${side}`], stars)
+  }
+  private send() {
+    if (!this.exchange) return tip('请选中一个武将')
+    const { source, picks } = this.exchange
+    const chosen = picks.of(0)
+    const [first] = chosen
+    const { price } = this
+    pay(price ? [price] : [], () => {
+      if (!first || !picks.complete) return tip('材料武将不足')
+      const pids = chosen.map(({ vo }) => vo.pid)
+      ModuleMgr.tongquetaiModule.requestDisplace(pids, first.vo.tid, source.vo.pid)
+    })
+  }
+}
+
+/** Whom he shall become. */
+export class TongquetaiDisplaceSelecteView extends panel(TongquetaiDisplaceSelecteViewUI)<Exchange> {
+  static NAME = 'TongquetaiDisplaceSelecteView'
+  override layer = MvcConst.TIP_LAYER
+  override lv = MvcConst.VIEW_LV_2
+  override isClickBlank = true
+  private camp = 0
+  override init() {
+    super.init()
+    this.ui.btnOK.setClickHandler(() => this.close())
+    this.ui.btnCancel.setClickHandler(() => {
+      const { picks } = this.param
+      for (const hero of picks.of(0)) picks.toggle(0, hero)
+      this.draw()
+    })
+  }
+  override onOpen(param: Exchange) {
+    const { targetCamp = [] } = getFighterDisplace(param.source.tab.camp) ?? {}
+    SiftConfig.ins.setSiftCampArr(TARGETS, [0, ...targetCamp])
+    campBar(this.ui.campBox, TARGETS, (camp) => {
+      this.camp = camp
+      this.draw()
+    })
+    super.onOpen(param)
+  }
+  override draw() {
+    const { picks } = this.param
+    const chosen = picks.of(0)
+    this.ui.txtNum.text = `已选择：${chosen.length}/${picks.need(0)}`
+    this.ui.list.dataSource = [
+      ...picks
+        .choices(0)
+        .filter(({ tab }) => !this.camp || tab.camp === this.camp)
+        .map((hero) => ({ hero, selected: chosen.includes(hero), tap: () => this.toggle(hero, chosen) })),
+      { tap: () => mvc.open('ChoukaMianView') },
+    ]
+  }
+  private toggle(hero: FighterInfo, chosen: FighterInfo[]) {
+    const { picks } = this.param
+    const isFull = chosen.length >= picks.need(0)
+    if (!DB.ins.tongquetaiDB.mayReturn(hero)) return
+    if (!chosen.includes(hero) && isFull) return tip('武将数量已达到需求')
+    if (!chosen.includes(hero) && chosen[0] && chosen[0].vo.tid !== hero.vo.tid) return tip('请选择相同的武将')
+    picks.toggle(0, hero)
+    this.draw()
+  }
+}

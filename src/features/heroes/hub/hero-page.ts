@@ -1,0 +1,61 @@
+import { iconOf } from '#cells/draw-item'
+import { FighterCampView } from '#cells/sift'
+import { brief } from '#engine/words'
+import type { FighterInfo } from '#features/heroes/roster/fighter-info'
+import { page } from '#framework/live'
+import type { Box, Cell, Component, Image, Label, ListBox } from '#kit'
+import { DBPlayer } from '#media'
+import { shortOf } from '#play'
+import { set } from '#set'
+import { DB, type Item } from '#state'
+import type { Candidate } from '#windows/hero-pick.layout'
+
+type Heroes = Component & { campBox: Box; cellList: ListBox<Cell<Candidate>>; noneBox: Component & { txtTips: Label } }
+
+/** A bar of camps. `style`: which ones it offers. */
+export const campBar = (place: Box, style: number, choose: (camp: number) => void) => {
+  const bar = place.ac(new FighterCampView(style))
+  bar.ui.y = 0
+  bar.selectHandler = ({ campIndex }) => choose(campIndex)
+}
+/** A page on which heroes are chosen, by camp. */
+export const heroPage = <UI extends Heroes>(Layout: new () => UI, style: number) =>
+  class extends page(Layout) {
+    protected camp = 0
+    override init() {
+      super.init()
+      campBar(this.ui.campBox, style, (camp) => {
+        this.camp = camp
+        this.ui.cellList.scrollTo(0, 0)
+        this.clear()
+        this.draw()
+      })
+    }
+    /** What was chosen no longer shows. */
+    protected clear() {}
+    protected show(heroes: FighterInfo[], none: string, look: (hero: FighterInfo) => Omit<Candidate, 'hero'>) {
+      const { cellList, noneBox } = this.ui
+      cellList.dataSource = heroes.map((hero) => ({ hero, ...look(hero) }))
+      noneBox.visible = !heroes.length
+      noneBox.txtTips.text = none
+    }
+  }
+
+const [ENOUGH, SHORT] = ['#2c7a3f', '#b92b20']
+/** What the player has of a thing, and what is taken of it. */
+export const drawCost = ({ costImg, costLab }: { costImg: Image; costLab: Label }, cost?: Item) => {
+  costImg.visible = costLab.visible = !!cost?.num
+  if (!cost?.num) return
+  const held = brief(DB.ins.bagDB.getItemNumById(cost.id), 1)
+  costImg.skin = iconOf(cost.id)
+  costLab.text = `<font color="${shortOf([cost]) ? SHORT : ENOUGH}">${held}</font>/${brief(cost.num, 1)}`
+}
+/** Shows a hero who stands and breathes, or nobody. */
+export const stand = (host: Box, scale: number, hero?: { tid: number; wearSkin: number }) => {
+  host.visible = !!hero
+  if (!hero) return
+  const model = DB.ins.fighterSkinDB.getSkinRes(hero.tid, hero.wearSkin, 2)
+  const known = host.children.find((one) => one instanceof DBPlayer)
+  if (known && known.url !== model) known.url = model
+  set(known ?? host.ac(new DBPlayer(model)), { scaleX: scale, scaleY: scale })
+}

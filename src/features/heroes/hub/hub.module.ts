@@ -1,0 +1,91 @@
+import type { FighterInfo } from '#features/heroes/roster/fighter-info'
+import { Module, ModuleMgr, mvc, type TabWin } from '#mvc'
+import { MsgFun, type Reply } from '#net/messages'
+import { Draw, spots } from '#play'
+import { DB, PC } from '#state'
+import '#features/heroes/roster/cultivation.module'
+import type { Exchange } from './exchange.views'
+import './hub.store'
+
+/** What is done with heroes that gives something back: the server's kinds. */
+export const RETURN = { dismissal: 1, rebirth: 2, rollBack: 3 } as const
+export interface Giving {
+  kind: (typeof RETURN)[keyof typeof RETURN]
+  heroes: FighterInfo[]
+}
+declare module '#names' {
+  interface Notices {
+    TONGQUETAI_COMPOUND_FINISH: []
+    TONGQUETAI_DISPLACE_FINISH: []
+    /** Heroes are gone or have gone back to their beginnings. */
+    TONGQUETAI_RELIVE_FINISH: []
+  }
+  interface Modules {
+    tongquetaiModule: TongquetaiModule
+  }
+  interface Views {
+    TongquetaiMainView: { type?: number } | number | undefined
+    /** A camp, or 0 for all. */
+    TongquetaiOneKeyView: number
+    TongquetaiAlert: Giving
+    TongquetaiSelectView: AllViews['HeroPickWin']
+    TongquetaiDisplaceSelecteView: Exchange
+  }
+  interface Asked {
+    hub: {
+      /** A shop. */
+      ShopMainView: number
+    }
+  }
+}
+
+const views = () => import('./hub.views')
+mvc.later(
+  views,
+  PC.TONG_QUE,
+  'TongquetaiMainView',
+  'TongquetaiOneKeyView',
+  'TongquetaiAlert',
+  'TongquetaiSelectView',
+  'TongquetaiDisplaceSelecteView',
+)
+spots.add('city/tongquetai', { func: PC.TONG_QUE, red: () => DB.ins.tongquetaiDB.tongquetaiRed() })
+type Pages = Awaited<ReturnType<typeof views>>
+type Page = { [Name in keyof Pages]: Pages[Name] extends new () => TabWin ? Name : never }[keyof Pages]
+const tab = (type: number, name: Page, red?: () => boolean) => spots.add(`hub/${type}`, { red, page: async () => (await views())[name] })
+tab(1, 'TongquetaiStarView', () => DB.ins.tongquetaiDB.tongquetaiRed())
+tab(2, 'TongquetaiXianJiView')
+tab(3, 'TongquetaiReliveView')
+tab(4, 'TongquetaiBackView')
+tab(5, 'TongquetaiDisplaceView')
+
+export type Risen = Reply<'PARTNER_GENERAL_COMPOUND'>
+export class TongquetaiModule extends Module {
+  /** One at a time: a second tap would ask for the same star again. */
+  readonly rise = new Draw<Risen>(() => mvc.send('TONGQUETAI_COMPOUND_FINISH'))
+  private readonly exchange = new Draw<object>(() => mvc.send('TONGQUETAI_DISPLACE_FINISH'))
+
+  /** A text for each hero to be raised, as `StarUp` writes it. */
+  compound = (params: string[]) =>
+    this.rise.ask(() => MsgFun.partnergeneral_PartnerGeneralCompound(params, this.risen, this, this.rise.refused))
+  private readonly risen = (reply: Risen) => {
+    for (const { pid, star, ...spent } of reply.list) ModuleMgr.newRoleModule.rise(pid, { stars: star }, spent)
+    this.rise.reply(reply)
+  }
+  requestDisplace = (materials: number[], tid: number, pid: number) =>
+    this.exchange.ask(() =>
+      MsgFun.partnergeneral_PartnerGeneralDisplace(materials, tid, pid, this.exchange.reply, this, this.exchange.refused),
+    )
+  /** Tells what would come back. */
+  requestGetReward = (pids: number[], kind: number, tell: (reply: Reply<'PARTNER_GENERAL_RETURNS'>) => void) =>
+    MsgFun.partnergeneral_PartnerGeneralReturns(pids, kind, tell)
+  operation = (pids: number[], kind: number) =>
+    MsgFun.partnergeneral_PartnerGeneralReturn(pids, kind, ({ freeNum }) => {
+      DB.ins.playerInfo.partnerResetFreeNum = freeNum
+      mvc.send('TONGQUETAI_RELIVE_FINISH')
+    })
+  /** Asks whether a hero shall begin anew. */
+  openReliveAlert = (hero: FighterInfo) =>
+    void (DB.ins.tongquetaiDB.mayReturn(hero, true) && mvc.open('TongquetaiAlert', { kind: RETURN.rebirth, heroes: [hero] }))
+}
+ModuleMgr.tongquetaiModule = new TongquetaiModule()

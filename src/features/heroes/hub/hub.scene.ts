@@ -1,0 +1,45 @@
+import { mvc, type Views } from '#mvc'
+import { server } from '#net/fake'
+import { generalBreach, generalStar, generalStarPhase } from '#realm/tables/generals'
+import { fighterDisplace } from '#realm/tables/hub'
+import { heroes, items, sampleRows } from '#samples'
+import { DB } from '#state'
+import { RETURN } from './hub.module'
+import {
+  TongquetaiAlert as Alert,
+  exchangeOf,
+  TongquetaiMainView as Main,
+  TongquetaiOneKeyView as OneKey,
+  TongquetaiDisplaceSelecteView as Other,
+  TongquetaiSelectView as Select,
+} from './hub.views'
+
+type Name = keyof Views & `Tongquetai${string}`
+mvc.reg(Main, Alert, OneKey, Other, Select)
+sampleRows({ fighterDisplace, generalBreach, generalStar, generalStarPhase })
+server.answer = () => ({ rewards: items.slice(0, 7) })
+
+const roster = [...heroes, ...heroes, ...heroes].map(({ tid, stars }, i) => ({
+  pid: i + 1,
+  tid,
+  level: i < 15 ? 120 : 1,
+  stars: i < 15 ? stars : i % 2 ? 4 : 5,
+  lock: Number(i === 4),
+}))
+const come = () => server.push('PARTNER_BASE_BO', { partnerInfos: roster })
+const show =
+  <N extends Name>(name: N, param: () => Views[N]) =>
+  () => {
+    come()
+    mvc.open(name as 'TongquetaiMainView', param() as never)
+    return mvc.getView(name)!.container!
+  }
+const page = (type: number) => show('TongquetaiMainView', () => type)
+export const HubStars = page(1)
+export const HubDismissal = page(2)
+export const HubRebirth = page(3)
+export const HubRollBack = page(4)
+export const HubDisplacement = page(5)
+export const HubBatch = show('TongquetaiOneKeyView', () => 0)
+export const HubReturns = show('TongquetaiAlert', () => ({ kind: RETURN.dismissal, heroes: DB.ins.roleDB.getAllFighter().slice(15, 20) }))
+export const HubExchange = show('TongquetaiDisplaceSelecteView', () => exchangeOf(DB.ins.roleDB.getFighterInfo(1)!))

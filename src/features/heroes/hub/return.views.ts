@@ -1,0 +1,162 @@
+import type { FighterInfo } from '#features/heroes/roster/fighter-info'
+import { isSpirit } from '#features/heroes/roster/fighter-info'
+import { panel } from '#framework/live'
+import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { canSpend, GlobalFuc, Picks, pay } from '#play'
+import { DB, getItemNew, type Item, tip } from '#state'
+import { drawCost, heroPage } from './hero-page'
+import { STARS, TongquetaiAlertUI, TongquetaiBackViewUI, TongquetaiReliveViewUI, TongquetaiXianJiViewUI } from './hub.layout'
+import { type Giving, RETURN } from './hub.module'
+
+const CAMPS = 13
+const guide = (step: string) => ModuleMgr.guideModule?.goNextStep(step)
+
+/** Heroes are let go for what they are worth. */
+export class TongquetaiXianJiView extends heroPage(TongquetaiXianJiViewUI, CAMPS) {
+  private heroes: FighterInfo[] = []
+  private readonly picks = new Picks<FighterInfo>(
+    [{ num: Number.POSITIVE_INFINITY, fits: () => true }],
+    () => this.heroes,
+    ({ vo }) => vo.pid,
+    canSpend,
+  )
+  override init() {
+    super.init()
+    this.ui.btnAll.setClickHandler(() => this.mark())
+    this.ui.btnOk.setClickHandler(() => {
+      const heroes = this.picks.of(0)
+      if (heroes.length) mvc.open('TongquetaiAlert', { kind: RETURN.dismissal, heroes })
+      else tip('请选择一个武将')
+    })
+  }
+  protected override clear() {
+    for (const hero of this.picks.of(0)) this.picks.toggle(0, hero)
+  }
+  /** All of the ticked stars; of all three if none is ticked. */
+  private mark() {
+    const ticked = STARS.filter((star) => this.ui[`star${star}`].selected)
+    const stars: readonly number[] = ticked.length ? ticked : STARS
+    this.clear()
+    for (const hero of this.heroes) if (stars.includes(hero.vo.stars)) this.picks.toggle(0, hero)
+    this.draw()
+  }
+  override draw() {
+    this.heroes = DB.ins.newRoleDB.getCardsByCamp(this.camp, -1, false)
+    const chosen = new Set(this.picks.of(0))
+    this.ui.txtNum.text = `已选择：${chosen.size}`
+    this.show(this.heroes, '没有武将', (hero) => ({
+      selected: chosen.has(hero),
+      tap: () => {
+        if (!DB.ins.tongquetaiDB.mayReturn(hero)) return
+        this.picks.toggle(0, hero)
+        this.draw()
+        guide('TONGQUETAI_DISMISS_ITEM_ONE')
+      },
+    }))
+  }
+}
+
+/** A page on which one hero is chosen, and a button asks what shall become of him. */
+const onePage = (Layout: typeof TongquetaiReliveViewUI, kind: Giving['kind'], none: string, fits: (hero: FighterInfo) => boolean) =>
+  class extends heroPage(Layout, CAMPS) {
+    private chosen?: FighterInfo
+    override init() {
+      super.init()
+      this.ui.btnOk.setClickHandler(() => {
+        if (this.chosen) mvc.open('TongquetaiAlert', { kind, heroes: [this.chosen] })
+        else tip('请选中一个武将')
+      })
+    }
+    protected override clear() {
+      this.chosen = undefined
+    }
+    override draw() {
+      const heroes = DB.ins.newRoleDB.getCardsByCamp(this.camp, -1).filter(fits)
+      if (!heroes.includes(this.chosen!)) this.chosen = undefined
+      this.drawPrice(this.chosen)
+      this.show(heroes, none, (hero) => ({
+        kept: DB.ins.newRoleDB.isFighterLimit(hero) || !!hero.vo.failureTime || (!!hero.vo.linkPid && !isSpirit(hero)),
+        isOnly: true,
+        selected: hero === this.chosen,
+        tap: () => {
+          if (!DB.ins.tongquetaiDB.mayReturn(hero, true)) return
+          this.chosen = hero === this.chosen ? undefined : hero
+          this.draw()
+        },
+      }))
+    }
+    protected drawPrice(hero?: FighterInfo) {
+      drawCost(this.ui, hero && priceOf(kind, hero))
+    }
+  }
+const priceOf = (kind: Giving['kind'], { vo }: FighterInfo): Item | undefined => {
+  const { tongquetaiDB: db, playerInfo } = DB.ins
+  if (kind === RETURN.rebirth) return db.getReliveCost(vo.level)
+  return kind === RETURN.rollBack && !playerInfo.partnerResetFreeNum ? db.rollBackCost : undefined
+}
+const BACK_FROM = 7
+export class TongquetaiReliveView extends onePage(
+  TongquetaiReliveViewUI,
+  RETURN.rebirth,
+  '没有可重生的武将',
+  ({ vo }) => vo.level > 1 || vo.breachLevel > 0,
+) {}
+export class TongquetaiBackView extends onePage(
+  TongquetaiBackViewUI,
+  RETURN.rollBack,
+  '没有可回退的武将',
+  ({ vo }) => vo.stars >= BACK_FROM,
+) {
+  protected override drawPrice(hero?: FighterInfo) {
+    super.drawPrice(hero)
+    const { partnerResetFreeNum: free } = DB.ins.playerInfo
+    const { txtFreeTimes } = this.ui as InstanceType<typeof TongquetaiBackViewUI>
+    txtFreeTimes.text = free ? `剩余免费次数：${free}` : ''
+  }
+}
+
+const TEXTS = {
+  [RETURN.dismissal]: {
+    name: '遣散',
+    words: '以下武将未进行过任何培养时，遣散可获得将魂和武将经验。若武将有培养，则会返还升级消耗的材料、突破消耗的材料、升星消耗的升星石。',
+  },
+  [RETURN.rebirth]: { name: '重生', words: '' },
+  [RETURN.rollBack]: { name: '回退', words: '' },
+}
+/** What comes back, and the last chance to keep the heroes as they are. */
+export class TongquetaiAlert extends panel(TongquetaiAlertUI)<Giving> {
+  static NAME = 'TongquetaiAlert'
+  override lv = MvcConst.VIEW_LV_1
+  override isClickBlank = true
+  override init() {
+    super.init()
+    this.ui.btnCancel.setClickHandler(() => this.close())
+    this.ui.btnOk.setClickHandler(() => this.give())
+  }
+  override onOpen(param: Giving) {
+    super.onOpen(param)
+    const { kind, heroes } = param
+    const { titleLabel, txtTip1, txtTip2, itemBox } = this.ui
+    const { name, words } = TEXTS[kind]
+    const cost = priceOf(kind, heroes[0]!)
+    const price = cost?.num ? `需要消耗${cost.num}${getItemNew(cost.id)?.name}` : '免费'
+    titleLabel.text = `武将${name}`
+    txtTip2.text = words || `本次${name}${price}，是否继续`
+    txtTip1.text = `${name}后将返还以下材料：`
+    itemBox.dataSource = []
+    const pids = heroes.map(({ vo }) => vo.pid)
+    ModuleMgr.tongquetaiModule.requestGetReward(pids, kind, ({ rewards }) => {
+      if (this.isOpen && this.param === param) itemBox.dataSource = GlobalFuc.showReward(rewards, false)
+    })
+  }
+  private give() {
+    const { kind, heroes } = this.param
+    this.close()
+    // Some may have been locked or sent to fight since they were chosen.
+    if (!heroes.every((hero) => DB.ins.tongquetaiDB.mayReturn(hero, kind !== RETURN.dismissal))) return
+    const cost = priceOf(kind, heroes[0]!)
+    const pids = heroes.map(({ vo }) => vo.pid)
+    pay(cost ? [cost] : [], () => ModuleMgr.tongquetaiModule.operation(pids, kind))
+    if (kind === RETURN.dismissal) guide('TONGQUETAI_DISMISS_OK')
+  }
+}

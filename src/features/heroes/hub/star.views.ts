@@ -1,0 +1,214 @@
+import { drawMaterial, type Material, MaterialUI } from '#cells/material.layout'
+import { drawStars } from '#cells/stars'
+import { Ease, Tween } from '#engine/tween'
+import type { FighterInfo } from '#features/heroes/roster/fighter-info'
+import { panel } from '#framework/live'
+import type { Line } from '#kit'
+import { EffectPlayer } from '#media'
+import { ModuleMgr, mvc } from '#mvc'
+import { pay } from '#play'
+import { set } from '#set'
+import { DB, tip } from '#state'
+import { HeroPickWin } from '#windows/hero-pick'
+import { drawCost, heroPage, stand } from './hero-page'
+import { TongquetaiOneKeyViewUI, TongquetaiStarViewUI } from './hub.layout'
+import type { Risen } from './hub.module'
+import { StarUp } from './hub.store'
+
+const CAMPS = 19
+/** The fewer materials there are, the further apart they stand. */
+const GAPS = [0, 0, 112, 70, 44, 16]
+/** Materials rise and fly into the hero, one after the other; then he stands in light. */
+const [RISE, FLY, NEXT, FLARE, ALL] = [110, 260, 60, 440, 1100]
+const DIM = 0.5
+/** A hero is so tall; his name and stars stand above him. */
+const [TALL, HEAD] = [490, 126]
+
+export class TongquetaiStarView extends heroPage(TongquetaiStarViewUI, CAMPS) {
+  private up?: StarUp
+  private isPlaying = false
+  private materials: Material[] = []
+  private readonly flash = new EffectPlayer(1, 20)
+  override init() {
+    super.init()
+    const { btnOK, btnOneKey, isAllBtn, effectBox } = this.ui
+    btnOK.setClickHandler(() => this.raise())
+    btnOneKey.setClickHandler(() => mvc.open('TongquetaiOneKeyView', this.camp))
+    isAllBtn.setClickHandler(() => {
+      DB.ins.tongquetaiDB.isQuiet = isAllBtn.selected
+    })
+    effectBox.ac(set(this.flash, { visible: false }))
+    this.flash.actionCallback = () => {
+      this.flash.visible = false
+    }
+  }
+  override onTabOpen() {
+    super.onTabOpen()
+    ModuleMgr.tongquetaiModule.rise.play = (risen, end) => this.play(risen, end)
+  }
+  override onTabClose() {
+    super.onTabClose()
+    ModuleMgr.tongquetaiModule.rise.close()
+  }
+  protected override clear() {
+    if (!this.isPlaying) this.up = undefined
+  }
+
+  override draw() {
+    const { tongquetaiDB: db } = DB.ins
+    const heroes = db.getFighterInfoList(this.camp)
+    if (!this.isPlaying) {
+      this.aim(heroes)
+      this.drawTarget()
+    }
+    this.show(heroes, '没有可升星的武将', (hero) => ({
+      kept: false,
+      isOnly: true,
+      selected: hero === this.up?.hero,
+      red: !db.isQuiet && db.canStarUp(hero),
+      gray: db.isComplete(hero),
+      tap: () => this.choose(hero),
+    }))
+    this.ui.isAllBtn.selected = db.isQuiet
+  }
+  /** A hero who has won a star needs others for the next one; one who has left or has them all makes room. */
+  private aim(heroes: FighterInfo[]) {
+    const { isComplete } = DB.ins.tongquetaiDB
+    const { hero, stars } = this.up ?? {}
+    const canGoOn = !!hero && heroes.includes(hero) && !isComplete(hero)
+    if (canGoOn && hero.vo.stars === stars) return
+    const next = canGoOn ? hero : heroes.find((one) => !isComplete(one) && !one.vo.failureTime)
+    this.up = next && new StarUp(next)
+  }
+  private drawTarget() {
+    const { up, ui } = this
+    const hero = up?.hero
+    stand(ui.roleBox, Math.min(1, (ui.roleBox.y - HEAD) / TALL), hero?.vo)
+    ui.boxName.visible = ui.starBox.visible = !!hero
+    if (hero) {
+      ui.txtName.text = hero.fighterName
+      ui.imgCamp.skin = `common_json.smallcamp_${hero.camp}`
+      drawStars(ui.starBox, hero.vo.stars)
+    }
+    const cells = [ui.cost0, ui.cost1, ui.cost2, ui.cost3, ui.cost4]
+    this.materials = (up?.slots ?? []).slice(0, cells.length).map((need, slot) => ({
+      ...need,
+      heroes: up!.picks.of(slot),
+      tap: () => mvc.open('TongquetaiSelectView', { picks: up!.picks, slot }),
+    }))
+    ;(ui.costs as Line).gap = GAPS[this.materials.length]!
+    for (const [i, cell] of cells.entries()) {
+      const material = this.materials[i]
+      cell.visible = !!material
+      if (material) drawMaterial(cell, material)
+    }
+    drawCost(ui, up?.price[0])
+  }
+
+  private choose(hero: FighterInfo) {
+    if (this.isPlaying) return tip('升星中，请稍后')
+    if (hero === this.up?.hero) return
+    if (DB.ins.tongquetaiDB.isComplete(hero)) return tip('已达升星上限')
+    if (hero.vo.failureTime) return tip('试用武将，无法操作')
+    this.up = new StarUp(hero)
+    this.draw()
+  }
+  private raise() {
+    const { up } = this
+    if (!up || this.isPlaying) return
+    if (!up.picks.complete) return tip('武将不足')
+    pay(up.price, () => ModuleMgr.tongquetaiModule.compound([up.text]))
+  }
+
+  private play({ list }: Risen, end: () => void) {
+    if (list.length !== 1 || list[0]!.pid !== this.up?.hero.vo.pid) {
+      end()
+      return () => {}
+    }
+    const { costs, flights, effectBox, light } = this.ui
+    this.isPlaying = true
+    costs.visible = false
+    const cells = this.materials.map((material, i) => {
+      const cell = flights.ac(new MaterialUI())
+      drawMaterial(cell, material)
+      const y = costs.y
+      set(cell, { x: costs.x + this.ui[`cost${i as 0}`].x, y })
+      Tween.get(cell)
+        .wait(i * NEXT)
+        .to({ y: y - 24 }, RISE, Ease.sine.out)
+        .to({ x: effectBox.x - 20, y: effectBox.y - 20, alpha: 0.2, scaleX: 0.3, scaleY: 0.3 }, FLY, Ease.cubic.in)
+        .set({ visible: false })
+      return cell
+    })
+    Tween.get(light).wait(FLARE).to({ alpha: 1 }, 90).wait(300).to({ alpha: DIM }, 270)
+    Tween.get(flights)
+      .wait(FLARE)
+      .call(() => {
+        this.flash.visible = true
+        if (this.flash.url) this.flash.gotoAndPlay(0, 1)
+        else this.flash.url = 'sj1001_1'
+      })
+      .wait(ALL - FLARE)
+      .call(end)
+    return () => {
+      for (const one of [flights, light, ...cells]) Tween.removeTweens(one)
+      for (const cell of cells) cell.destroy()
+      light.alpha = DIM
+      costs.visible = true
+      this.isPlaying = false
+    }
+  }
+}
+
+/** Heroes for one of the demands of a star. */
+export class TongquetaiSelectView extends HeroPickWin {
+  static override NAME = 'TongquetaiSelectView'
+}
+
+/** Many heroes of four stars win their fifth at once. */
+export class TongquetaiOneKeyView extends panel(TongquetaiOneKeyViewUI)<number> {
+  static NAME = 'TongquetaiOneKeyView'
+  override isClickBlank = true
+  private batch: StarUp[] = []
+  private readonly left = new Set<StarUp>()
+  override init() {
+    super.init()
+    this.ui.btnCancel.setClickHandler(() => this.close())
+    this.ui.btnOK.setClickHandler(() => this.raise())
+    mvc.on('TONGQUETAI_COMPOUND_FINISH', this.begin, this)
+  }
+  override onOpen(camp: number) {
+    this.param = camp
+    this.begin()
+    super.onOpen(camp)
+  }
+  private begin() {
+    this.batch = DB.ins.tongquetaiDB.getStarCostOneKeyList(this.param)
+    this.left.clear()
+  }
+  /** Who has been locked or has left meanwhile takes his row with him. */
+  private get rows() {
+    return this.batch.filter(
+      ({ hero, stars, picks }) => picks.complete && hero.vo.stars === stars && DB.ins.roleDB.getFighterInfo(hero.vo.pid),
+    )
+  }
+  override draw() {
+    const { rows, left, ui } = this
+    ui.list1.dataSource = rows.map((row) => ({
+      hero: row.hero,
+      spent: row.chosen,
+      ticked: !left.has(row),
+      tick: () => void (left.delete(row) || left.add(row)),
+    }))
+    ui.noneBox.visible = !rows.length
+    ui.noneBox.txtTips.text = '没有可批量升星的武将'
+  }
+  private raise() {
+    const chosen = this.rows.filter((row) => !this.left.has(row))
+    if (!chosen.length) return tip('请选择一个武将')
+    pay(
+      chosen.flatMap(({ price }) => price),
+      () => ModuleMgr.tongquetaiModule.compound(chosen.map(({ text }) => text)),
+    )
+  }
+}
