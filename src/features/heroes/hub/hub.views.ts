@@ -1,6 +1,7 @@
 import { MvcConst, mvc } from '#mvc'
 import { Setup } from '#res'
 import { set } from '#set'
+import { PC } from '#state'
 import { tabWin } from '#windows/tab-win'
 import { TongquetaiMainViewUI } from './hub.layout'
 
@@ -17,6 +18,7 @@ const HELP = `升星：选择武将，放入所需的材料武将即可升星，
 /** The terrace: what heroes too many can become. */
 export class TongquetaiMainView extends tabWin(TongquetaiMainViewUI, 'hub') {
   static NAME = 'TongquetaiMainView'
+  static ID = PC.TONG_QUE
   override lv = MvcConst.VIEW_LV_1
   override init() {
     super.init()
