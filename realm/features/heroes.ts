@@ -6,7 +6,7 @@ import { set } from '#set'
 import type { Item } from '#state/items'
 import { attributesOf, powerOfAttributes } from '../fights/strength'
 import { vipLevel } from '../server/credit'
-import { answers, claim, holders, type Me, onArrival, own, pairs, refuse } from '../server/play'
+import { answers, claim, holders, type Me, onArrival, own, refuse } from '../server/play'
 import { newId, type Player, world } from '../server/world'
 import { fighter } from '../tables/fighter'
 import { generalBreach, generalStar, generalStarPhase, generalUp, stepGains } from '../tables/generals'
@@ -30,9 +30,12 @@ const reckon = (me: { player: Player }, hero: Hero) => {
   return set(hero, { attributes, fightValue: powerOfAttributes(attributes) })
 }
 
+/** Numbers of all heroes that the player has ever had. */
+export const everOwned = own('heroesEver', () => [] as number[])
 const BEGINS_WITH = 206
 const make = (me: { player: Player }, tid: number, stars: number) => {
   const { initialStar } = fighter[tid] ?? refuse('unknown')
+  if (!everOwned(me).includes(tid)) everOwned(me).push(tid)
   return reckon(me, { pid: newId(), tid, level: 1, stars: stars || initialStar, fightValue: 0, breachLevel: 0 })
 }
 export const heroes = own('heroes', (player: Player) => [make({ player }, BEGINS_WITH, 0)])
@@ -130,12 +133,6 @@ strengtheners.push((_, { stars, star2 = [] }) => {
   return steps.map(([n, { starAttrS }]) => ({ id: starAttrS[0]!.id, num: stepGains[Number(n)]! }))
 })
 
-const rewarded = own('codex', () => [] as number[])
-const everOwned = own('heroesEver', () => [] as number[])
-const bookOf = (me: Me) => {
-  for (const { tid } of heroes(me)) if (!everOwned(me).includes(tid)) everOwned(me).push(tid)
-  return pairs(Object.fromEntries(everOwned(me).map((tid) => [tid, Number(rewarded(me).includes(tid))])))
-}
 const named = (given: readonly (readonly number[])[]) => {
   const [ownPid, campCost, otherCost, aCost, specificCost] = given.map((pids) => [...pids])
   return { ownPid, campCost, otherCost, aCost, specificCost }
@@ -209,5 +206,4 @@ export default answers({
     const asked = heroes(me).filter(({ pid }) => !only || pid === only)
     return { ranks: asked.map((hero) => ({ key: hero.pid, value: 1 + better(hero) })) }
   },
-  FIGHTER_HAND_BOOK_STATES: (me) => ({ states: bookOf(me) }),
 })

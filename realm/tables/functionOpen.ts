@@ -18,6 +18,7 @@ export const functionOpen = table<typeof getFunctionOpen>()({
   [PC.WX_SHARE]: { name: '分享有礼' },
   [PC.FRIEND_ID]: { name: '好友', playerLv: 3 },
   // the main screen's hubs
+  [PC.HEROES_ID]: { name: '武将' },
   [PC.TRIAL_ID]: { name: '试炼', playerLv: 6 },
   [PC.MANSION_ID]: { name: '府邸', playerLv: 8 },
   [PC.FIEF_ID]: { name: '封地', playerLv: 10 },

@@ -40,7 +40,7 @@ export class SiftConfig {
     return SiftConfig.one
   }
   private readonly styles: Record<number, SiftStyle> = {
-    1: both(ALL, 60, 100, 1, 477, 40),
+    1: both(ALL, 8, 44, 1, 477, 40),
     2: both(ALL.slice(1), 60, 100, 1, 405, 40),
     3: both(ALL, 90, 1040, 0, 477, 120),
     4: camps(MOST, 122, 744),
@@ -167,7 +167,9 @@ export class FighterSiftView extends SiftBar<InstanceType<typeof FighterSiftView
     }
     campBox.y = arrowY - ROW
     fightBox.y = campBox.y + (siftDir ? ROW : -ROW)
-    arrowBtn.position.set(arrowX, fightBox.y + 12)
+    if (siftDir)
+      arrowBtn.position.set(campBox.width + 4, campBox.y + 12) // beside the camps: below them lie the heroes
+    else arrowBtn.position.set(arrowX, fightBox.y + 12)
     arrowBtn.visible = fightArr.length > 0
     arrowBtn.setClickHandler(() => this.fold(fightBox.visible))
     this.fold(true)

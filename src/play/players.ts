@@ -64,13 +64,17 @@ export interface FighterRow {
   gdScale?: string
 }
 export const { getFighter, fighterRows } = defineTable<FighterRow>()('fighter')
-export const { getFighterSkin } = defineTable<{
+export const { getFighterSkin, fighterSkinRows } = defineTable<{
+  /** Whose it is. */
+  fighter?: number
   name: string
   rid: string
   modelId: string
   /** Skills that he has another of under this skin. */
   skill?: { old: number; now: number }[]
 }>()('fighterSkin')
+/** Heroes who can be had for some days. */
+export const { getFighterTry } = defineTable<{ time: number; star: number }>()('fighterTry')
 export const { getRoleInfo, getRoleInfoSkinId } = defineTable<{ skinId: Record<number, { model: string; unLockType: number }> }>()(
   'roleInfo',
   'skinId',

@@ -3,7 +3,6 @@ import { pictures } from '#framework/pictures'
 const growth = (emblem: string, tone: string) => ['growth', 92, 88, { emblem, tone }] as const
 const place = (emblem: string) => ['place', 100, 100, { emblem }] as const
 export const heroPictures = pictures({
-  'newrolemain/bg/newrolemain_bg_camp*.jpg': (camp) => ['heroGround', 960, 900, { camp: Number(camp) }],
   'newrole_json.dais': ['dais', 720, 150],
   'newrole_json.potential': growth('lotus', 'land'),
   'newrole_json.soul': growth('flame', 'war'),

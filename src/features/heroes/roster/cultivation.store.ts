@@ -1,5 +1,6 @@
 import '#features/heroes/skins/skins.store'
 import type { FighterInfo as AnyHero } from '#awaited'
+import { togetherRows } from '#features/heroes/fetters/fetters.tables'
 import { ModuleMgr, mvc } from '#mvc'
 import { reasonsToKeep, shortOf, tellShort } from '#play'
 import { qualityOfStars } from '#play/heroes'
@@ -14,7 +15,6 @@ import {
   getGeneralStarPhaseStep,
   getGeneralStarStar,
   getGeneralUp,
-  togetherRows,
 } from './heroes.tables'
 import { canFill } from './materials'
 

@@ -48,6 +48,4 @@ export const { getGeneralStarPhase, getGeneralStarPhaseStep } = defineTable<{
 export const { getFighterLingSkill, getFighterLingSkillSubId } = defineTable<{
   subId: Record<number, { skillId: number; cost: Item[] }>
 }>()('fighterLingSkill', 'subId')
-/** Heroes who help each other. */
-export const { getTogether, togetherRows } = defineTable<{ id: number; name: string; fightid: number[] }>()('together')
 export const { getGemUpgrade } = defineTable<object>()('gemUpgrade')

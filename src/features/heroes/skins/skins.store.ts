@@ -1,4 +1,4 @@
-import { getFighter, getFighterSkin } from '#play/players'
+import { fighterSkinRows, getFighter, getFighterSkin } from '#play/players'
 import { DB } from '#state'
 
 declare module '#names' {
@@ -14,6 +14,9 @@ export class FighterSkinDB {
     const look = getFighterSkin(skin) ?? getFighter(tid)
     return (kind === MODEL ? look?.modelId : (look?.rid ?? look?.modelId)) ?? ''
   }
+  checkHaveSkin = (tid: number) => fighterSkinRows().some(({ fighter }) => fighter === tid)
+  /** The pack of his moving portrait. */
+  getSkinGD = (tid: number, skin = 0) => (skin ? '' : (getFighter(tid)?.gdNew ?? ''))
   getSkinName = (tid: number, skin = DB.ins.roleDB?.getInfoByTID(tid)?.vo.wearSkin ?? 0) =>
     (getFighterSkin(skin) ?? getFighter(tid))?.name ?? ''
   /** The skill that his skin puts in the place of this one. */

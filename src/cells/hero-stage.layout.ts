@@ -1,0 +1,27 @@
+import { box, cell, count, hint, image, layout, list, price } from '#layout'
+import './cells.pictures'
+
+/** Where a hero stands large: the ground of his camp, he himself, and a moving portrait in his place. `drawStage` sizes them. */
+export const stage = () => ({
+  bgImg: image('newrolemain/bg/newrolemain_bg_camp2.jpg', { x: 0, y: 0, w: 720, h: 900, touch: 'self' }),
+  roleImg: image('', { x: 0, y: 0, w: 720, h: 780 }),
+  gdBox: box({ x: 0, y: 0, w: 0, h: 0, touch: 'none' }, []),
+})
+
+/** "picture#text": what a hero is good at. */
+const TagCell = cell(
+  layout(104, 36, [
+    box({ w: 104, h: 36, skin: 'common_json.common_bottom', rim: 0 }, { txtName: count('', { w: 96, size: 21, align: 'center' }) }),
+  ]),
+  (ui, tag: string) => {
+    ui.txtName.text = tag.split('#')[1] ?? ''
+  },
+)
+export const tagList = (place: { x?: number; y?: number; w: number }) =>
+  list(TagCell, { h: 36, gap: 8, across: true, align: 'left', ...place })
+
+/** One attribute: what it is, and how much. */
+export const AttrUI = layout(164, 62, [
+  { nameLb: hint('', { x: 8, y: 0, w: 150, h: 30, align: 'left', size: 22 }) },
+  { valueLb: price('', { x: 8, y: 27, w: 150, h: 34, size: 27, align: 'left' }) },
+])

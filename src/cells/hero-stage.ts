@@ -1,0 +1,50 @@
+import type { Box, Image } from '#kit'
+import { DBPlayer } from '#media'
+import { getFighter } from '#play/players'
+import { Setup } from '#res'
+import { set } from '#set'
+import { DB } from '#state/db'
+
+interface Stage {
+  bgImg: Image
+  roleImg: Image
+  gdBox: Box
+}
+const PORTRAIT = { w: 760, h: 780 }
+const GROUND = { w: 960, h: 900 }
+/** Where a moving portrait has its feet, unless the hero's row says otherwise. */
+const FEET = { x: 360, y: 811 }
+
+/** Shows a hero as large as the screen allows: he fills what the page beneath him leaves free. */
+export const drawStage = ({ bgImg, roleImg, gdBox }: Stage, { tid, skin = 0 }: { tid: number; skin?: number }, page: number) => {
+  const row = getFighter(tid)
+  const { fighterSkinDB } = DB.ins
+  const [w, h] = [720 + 2 * Setup.wpx, 1280 + 2 * Setup.hpx - Setup.notch]
+  const room = h - page
+  const scale = Math.min(1.34, Math.max(1, (room - 60) / 640))
+  const ground = Math.max(1, w / GROUND.w, room / GROUND.h)
+  set(bgImg, {
+    skin: `newrolemain/bg/newrolemain_bg_camp${row?.camp ?? 1}.jpg`,
+    width: GROUND.w * ground,
+    height: GROUND.h * ground,
+    x: (w - GROUND.w * ground) / 2,
+    y: room * 0.46 - (GROUND.h * ground) / 2,
+  })
+  set(roleImg, {
+    skin: `role/newbig/${fighterSkinDB?.getSkinRes(tid, skin)}.png`,
+    width: PORTRAIT.w * scale,
+    height: PORTRAIT.h * scale,
+    x: (w - PORTRAIT.w * scale) / 2,
+    y: 76 + (scale - 1) * 60,
+  })
+  const moving = (row?.gdNew && fighterSkinDB?.getSkinGD(tid, skin)) || ''
+  roleImg.visible = !moving
+  gdBox.visible = !!moving
+  if (!moving) return
+  const known = gdBox.childAt(0) as DBPlayer | undefined
+  const player = known ?? gdBox.ac(new DBPlayer(moving))
+  if (player.url !== moving) player.url = moving
+  const size = Number(row!.gdScale) || 1
+  const { x, y } = { x: Number(row!.gdOffsetX) || FEET.x, y: Number(row!.gdOffsetY) || FEET.y }
+  set(gdBox, { x: x + Setup.wpx, y, scaleX: -size, scaleY: size })
+}

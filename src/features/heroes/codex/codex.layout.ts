@@ -1,0 +1,63 @@
+import { drawLargeCard } from '#cells/cards'
+import { NewRoleBagCommonCellUI } from '#cells/hero-card.layout'
+import { box, button, cell, layout, list, name, text, use, whole } from '#layout'
+import { ModuleMgr, mvc } from '#mvc'
+import { DB } from '#state'
+import type { BookHero } from './codex.store'
+
+const [TO_TAKE, TAKEN] = [0, 1]
+const MOST_STARS = 5
+/** A hero of the codex: grey until he has been won and activated. */
+const RoleBookItem = cell(
+  layout(178, 268, {
+    commonCell: use(NewRoleBagCommonCellUI, { y: 0 }),
+    btnActive: button('激活', 'common_json.btn_Small4', { y: 196, touch: 'none' }),
+  }),
+  (ui, { id, initialStar, fightType }: BookHero) => {
+    const state = DB.ins.newRoleDB.tableStateMap.get(id)
+    drawLargeCard(ui.commonCell, { tid: id, stars: Math.min(initialStar, MOST_STARS) })
+    ui.commonCell.imgType.visible = true
+    ui.commonCell.imgType.skin = `common_json.fighter_${fightType}`
+    ui.commonCell.gray = state !== TAKEN
+    ui.btnActive.visible = state === TO_TAKE
+    ui.commonCell.starBox.visible = !ui.btnActive.visible
+    ui.setClickHandler(() => {
+      if (state === TO_TAKE) return ModuleMgr.newRoleModule.getRoleBookActiveReward([id])
+      mvc.open('RoleDetailView2', { tid: id })
+      mvc.send('HIDE_SIFTFIGHTER_EVENT', 1)
+    })
+  },
+)
+/** The name of a grade, or up to four of its heroes. */
+export interface BookLine {
+  title?: string
+  color?: string
+  heroes?: BookHero[]
+  height: number
+}
+export const [TITLE, CARDS, IN_A_LINE] = [52, 268, 4]
+const RoleBookCell = cell(
+  layout(712, CARDS, {
+    titleLb: name('', { y: 4, h: 44, size: 30 }),
+    cards: list(RoleBookItem, { y: 0, h: CARDS, gap: 0, across: true, align: 'left' }),
+  }),
+  (ui, { title = '', color = '', heroes, height }: BookLine) => {
+    ui.titleLb.text = title
+    ui.titleLb.color = color
+    ui.cards.dataSource = heroes
+    ui.height = height
+  },
+)
+
+/** Above the bar with the tabs. */
+const FOOT = 138
+const STRIP = 84
+export const RolesBookViewUI = layout(
+  whole([
+    box({ w: 720, y: 100, bottom: FOOT + STRIP - 12, touch: 'through' }, { list: list(RoleBookCell, { w: 712, gap: 0, type: 2 }) }),
+    { siftBox: box({ w: 720, y: 8, h: 160 }, []) },
+    box({ x: 0, right: 0, bottom: FOOT - 12, h: STRIP, skin: 'common_json.common_bottom', rim: 0 }, [
+      box({ w: 720 }, [{ countLb: text('', { x: 20, w: 240, align: 'left' }), btnGetReward: button('一键领取', 'common_json.btn_19') }]),
+    ]),
+  ]),
+)

@@ -1,0 +1,41 @@
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { Net } from '#net/socket'
+import { spots } from '#play'
+import { DB, tip } from '#state'
+import { getTogetherLevel } from './fetters.tables'
+import './fetters.messages'
+import { ANY_TWO } from './fetters.store'
+
+declare module '#names' {
+  interface Notices {
+    /** Shows the levels of a fetter. */
+    ROLE_YOKE_OPNE: [id: number]
+  }
+  interface Modules {
+    fettersModule: FettersModule
+  }
+}
+const PAGE = 2
+spots.add(`roster/${PAGE}`, {
+  page: async () => (await import('./fetters.views')).RoleYokeView,
+  shown: () => DB.ins.newRoleDB.yokeCfg.length > 0,
+  red: () => DB.ins.newRoleDB.yokeCfg.some(DB.ins.fettersDB.isRed),
+})
+
+export class FettersModule extends Module {
+  override init() {
+    Net.cmds.on(MsgConst.S_FETTERS_ACT, this.acted, this)
+    mvc.on('ROLE_YOKE_OPNE', (id) => DB.ins.fettersDB.show(id))
+    mvc.on('ROLE_MAIN_OPNE', ({ index, id }) => void (index === PAGE && id && DB.ins.fettersDB.show(id)))
+  }
+  requestAct = (id: number, type: number, level: number) => MsgFun.fetters_FettersAct(id, type, level)
+  private acted({ id, star, type }: Reply<'FETTERS_ACT'>) {
+    const { yokeInfo } = DB.ins.newRoleDB
+    const known = yokeInfo.get(id) ?? { tow: 0, four: 0 }
+    yokeInfo.set(id, type === ANY_TWO ? { ...known, tow: star } : { ...known, four: star })
+    tip(getTogetherLevel(id, star - 1) ? '升级成功！' : '激活成功！')
+    mvc.send('ROLE_YOKE_RED')
+  }
+}
+ModuleMgr.fettersModule = new FettersModule()

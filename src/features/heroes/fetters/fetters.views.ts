@@ -1,0 +1,36 @@
+import { page } from '#framework/live'
+import { mvc } from '#mvc'
+import { DB } from '#state'
+import { bonusText, levelsOf, RoleYokeViewUI } from './fetters.layout'
+import { ALL, ANY_TWO } from './fetters.store'
+import { getTogether } from './fetters.tables'
+
+const HELP = 41811
+
+/** Heroes who belong together: all fetters, or the levels of one. */
+export class RoleYokeView extends page(RoleYokeViewUI) {
+  override init() {
+    super.init()
+    this.ui.exitBtn.setClickHandler(() => DB.ins.fettersDB.show(0))
+    this.ui.tipBtn.setClickHandler(() => mvc.open('TipsShow', HELP))
+  }
+  override draw() {
+    const { ui } = this
+    const { fettersDB, newRoleDB } = DB.ins
+    const fetter = getTogether(fettersDB.yokeId)
+    ui.yokeList.visible = !fetter
+    ui.yokeBox.visible = !!fetter
+    if (!fetter) {
+      ui.yokeList.dataSource = newRoleDB.yokeCfg
+      return
+    }
+    const total = bonusText(fettersDB.total(fetter))
+    ui.titleLabel.text = fetter.name
+    ui.roleList.dataSource = fetter.fightid
+    ui.roleNumTxt1.text = `集齐任意${fetter.name}两名武将`
+    ui.roleNumTxt2.text = `集齐${fetter.name}全部武将`
+    ui.attr1.dataSource = levelsOf(fetter, ANY_TWO)
+    ui.attr2.dataSource = levelsOf(fetter, ALL)
+    ui.attrNum.text = total ? `总：${total}` : '暂无属性加成'
+  }
+}

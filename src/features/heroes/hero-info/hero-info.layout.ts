@@ -1,0 +1,158 @@
+import { drawSkill, getSkillNew } from '#cells/cards'
+import { drawItem } from '#cells/draw-item'
+import { NewRoleBagCellUI } from '#cells/hero-card.layout'
+import { AttrUI, stage, tagList } from '#cells/hero-stage.layout'
+import { ItemCellUI } from '#cells/item-cell.layout'
+import { brief } from '#engine/words'
+import { foot, rule, sheet, tip } from '#framework/layout/frames'
+import {
+  box,
+  button,
+  cell,
+  column,
+  count,
+  hint,
+  image,
+  layout,
+  line,
+  list,
+  name,
+  passage,
+  price,
+  row,
+  text,
+  title,
+  use,
+  whole,
+} from '#layout'
+import { mvc } from '#mvc'
+import { tellItem } from '#play'
+import type { SkillStep } from '#play/players'
+import { attrText, DB, getAttrName, type Item } from '#state'
+import { tipButtons } from '#windows/item-tip.layout'
+import './hero-info.pictures'
+
+export const NewRoleAttrItem = cell(AttrUI, (ui, { id, num }: Item) => {
+  ui.nameLb.text = getAttrName(id)?.name ?? ''
+  ui.valueLb.text = brief(attrText(id, num), 2)
+})
+
+/** Steps of one skill, the hero, and the step that he has reached. */
+export interface SkillOf {
+  data: readonly SkillStep[]
+  id: number
+  lv: number
+}
+/** Steps that only quenching opens, and a spirit's own skill. */
+const [QUENCHED, OWN] = [940, -1]
+export const RoleDetailSkillItem = cell(
+  layout(124, 136, [
+    { skillIcon: image('', { y: 2, w: 88, h: 88 }) },
+    { nameLb: hint('', { y: 92, w: 122, h: 44, lines: 2, size: 21, align: 'center', verticalAlign: 'top' }) },
+  ]),
+  (ui, { data, id, lv }: SkillOf) => {
+    const skillId = (data[lv - 1] ?? data[0])?.id ?? 0
+    drawSkill(skillId, ui.skillIcon)
+    ui.nameLb.text = `${getSkillNew(skillId)?.name ?? ''}Lv.${lv}`
+    const isSpecial = data[0]?.type === OWN
+    const skillData = data.filter(({ type }) => type <= 0 || DB.ins.isOpenFunc(QUENCHED))
+    ui.setClickHandler(() => mvc.open('NewRoleSkillInfoView', { lv, skillId, skillData, isSpecial, fighterId: id }))
+  },
+)
+
+/** The page beneath the hero, and the bar beneath that. */
+export const [FOOT, PAGE] = [138, 470]
+/** Any hero of the game, as he is won and at his best. */
+export const RoleDetailView2UI = layout(
+  whole([
+    stage(),
+    box({ w: 720, y: 0, h: 180, touch: 'through' }, [
+      { imgCamp: image('common_json.camp_1', { x: 20, y: 18 }), imgType: image('common_json.kind_1', { x: 20, y: 82 }) },
+      { nameLabel: title('', { x: 84, y: 12, w: 420, h: 62, size: 50, align: 'left' }) },
+      { starBox: box({ x: 88, y: 88, w: 190, h: 40 }, []) },
+      box({ right: 20, y: 18, w: 170, h: 48, skin: 'common_json.common_bottom', rim: 0 }, [
+        line([count('资质'), { zzNumTxt: count('', { size: 27 }) }]),
+      ]),
+    ]),
+    box({ w: 720, bottom: FOOT + PAGE + 60, h: 60, touch: 'through' }, [
+      {
+        btnLeft: button('', 'common_json.btn_common_arrow1', { x: 20 }),
+        btnRight: button('', 'common_json.btn_common_arrow2', { right: 20 }),
+      },
+    ]),
+    box({ x: 0, right: 0, bottom: FOOT - 10, h: PAGE, skin: 'common/bg/common_bg23.png', rim: 0 }, [
+      box({ w: 720 }, [
+        { levelLb: title('', { x: 34, y: 20, w: 220, h: 46, size: 36, align: 'left' }) },
+        { descBox: tagList({ x: 262, y: 26, w: 430 }) },
+        image('common_json.line', { y: 70, w: 660 }),
+        { attrList: list(NewRoleAttrItem, { x: 32, y: 88, w: 668, h: 132, gap: 4 }) },
+        { skillList: list(RoleDetailSkillItem, { y: 226, w: 660, h: 136, across: true, gap: 10 }) },
+        { btnSkin: button('皮肤', 'common_json.btn_16', { x: 34, bottom: 28 }) },
+        { btnAdvent: button('', 'common_json.btn_19', { bottom: 24 }) },
+        { btnPreview: button('试用', 'common_json.btn_16', { right: 34, bottom: 28 }) },
+      ]),
+    ]),
+    foot([], '点击返回'),
+  ]),
+)
+
+const AttrRow = cell(
+  layout(290, 44, [
+    { attrIcon: image('newroleinfo_json.newroleinfo_attr_31', { x: 0 }) },
+    { attrName: hint('', { x: 48, w: 118, align: 'left' }), attrValue: price('', { right: 6, w: 120, align: 'right', size: 24 }) },
+  ]),
+  (ui, { id, num }: Item) => {
+    ui.attrIcon.skin = `newroleinfo_json.newroleinfo_attr_${id}`
+    ui.attrName.text = getAttrName(id)?.name ?? ''
+    ui.attrValue.text = attrText(id, num)
+  },
+)
+/** All attributes of one hero. */
+export const NewRoleAttrInfoUI = layout(
+  sheet({ title: '详情属性' }, [
+    name('基本属性'),
+    { baseAttrList: list(AttrRow, { w: 610, h: 200, gap: 12 }) },
+    rule(),
+    name('特殊属性'),
+    { spAttrlist: list(AttrRow, { w: 610, h: 256, gap: 12 }) },
+  ]),
+)
+
+const Worn = cell(layout(104, 104, { item: use(ItemCellUI, { scale: 0.9 }) }), (ui, item: Item) => {
+  drawItem(ui.item, item)
+  ui.setClickHandler(() => tellItem(item))
+})
+/** What he has of a kind, or that he has none. */
+const shelf = { w: 610, across: true, align: 'left' } as const
+/** Any player's hero: what he can do, and what he wears. */
+export const fighterInfoViewUI = layout(
+  sheet({ title: '武将信息' }, [
+    row({ gap: 22, w: 610 }, [
+      { item: use(NewRoleBagCellUI) },
+      column({ gap: 8, align: 'left' }, [
+        { nameLb: name('', { size: 32 }) },
+        { attrList: list(NewRoleAttrItem, { w: 440, h: 128, gap: 4 }) },
+      ]),
+    ]),
+    rule(),
+    box({ w: 610, h: 140 }, [{ skillList: list(RoleDetailSkillItem, { ...shelf, h: 136 }), skillNull: hint('暂无技能') }]),
+    rule(),
+    box({ w: 610, h: 108 }, [{ equipList: list(Worn, { ...shelf, h: 104 }), equipNull: hint('暂无装备') }]),
+    rule(),
+    box({ w: 610, h: 108 }, [{ preciousList: list(Worn, { ...shelf, h: 104 }), preciousNull: hint('暂无玉佩') }]),
+  ]),
+)
+
+/** A thing that brings a hero, and what can be done with it. */
+export const fighterPreViewUI = layout(
+  tip({}, [
+    row({ gap: 18 }, [
+      { item: use(NewRoleBagCellUI) },
+      column({ gap: 4 }, [{ nameLb: name(), numLb: hint() }, { typeLb: hint('类型:道具') }]),
+    ]),
+    rule(),
+    { descLb: passage(3) },
+    { detailLine: text('图鉴详情', { w: 140, h: 40 }) },
+    tipButtons(),
+  ]),
+)

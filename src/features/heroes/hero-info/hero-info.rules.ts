@@ -1,0 +1,63 @@
+import type { HeroRecord } from '#features/heroes/roster/fighter-info'
+import { generalBreachRows, getFighterLingSkill, getGeneralStarStar } from '#features/heroes/roster/heroes.tables'
+import { type FighterRow, getFighter, type SkillStep } from '#play/players'
+import { DB } from '#state'
+import type { HeroDetails } from './hero-info.module'
+
+const [SPIRIT, OWN, QUENCHED] = [7, -1, 940]
+/** What windows about heroes show at most, as they are won and at their best. */
+const MOST = { stars: 10, level: 250, levelWon: 100 }
+
+/** A hero of the tables as he is won, or at his best. */
+export const formOf = (tid: number, best: boolean) => {
+  const row = getFighter(tid)!
+  const stars = best ? Math.min(row.maxStar ?? row.initialStar, MOST.stars) : row.initialStar
+  const cap = getGeneralStarStar(row.starLib ?? 0, stars)?.leveLimit ?? 1
+  const shown = best ? row.attrShow : row.attrShow1
+  const level = shown?.length ? Math.min(cap, best ? MOST.level : MOST.levelWon) : 1
+  return { stars, level, attrs: shown?.length ? shown : (row.attr ?? []), skills: skillsOf(tid, row, level, best) }
+}
+const skillsOf = (tid: number, row: FighterRow, level: number, best: boolean) => {
+  const rows = generalBreachRows()
+  const breach = (rows.find(({ leveLimit }) => leveLimit > level) ?? rows.at(-1))?.breakTime ?? 0
+  const canQuench = DB.ins.isOpenFunc(QUENCHED)
+  const skills = Object.values(DB.ins.newRoleDB.getGeneralSKill(tid)).map((data) => {
+    const end = canQuench ? -1 : data.findIndex(({ type }) => type > 0)
+    const known = end < 0 ? data : data.slice(0, end)
+    return { data, id: tid, lv: Math.max(1, known.filter(({ lv }) => lv < breach).length) }
+  })
+  const own = row.camp === SPIRIT ? Object.entries(getFighterLingSkill(tid)?.subId ?? {}).at(best ? -1 : 0) : undefined
+  if (!own) return skills
+  const lv = Number(own[0])
+  return [...skills, { data: [{ type: OWN, flv: 0, lv, id: own[1].skillId }], id: tid, lv }]
+}
+
+/** What may be seen of a hero by his record. Only the player's own name their things by the bag's numbers. */
+export const detailsOf = ({
+  pid = 0,
+  tid,
+  level = 1,
+  stars = 0,
+  attributes = [],
+  ...vo
+}: Partial<HeroRecord> & { tid: number }): HeroDetails => {
+  const { bagDB, roleDB } = DB.ins
+  const isOwn = !!roleDB.getFighterInfo(pid)
+  const items = (pairs: HeroRecord['equips'] = [], find: (mid: number) => { itemId: number } | undefined) =>
+    pairs.map(({ key, value }) => ({ key, value: isOwn ? (find(value)?.itemId ?? 0) : value }))
+  const breach = Math.max(vo.breachLevel ?? 0, vo.resonanceBreachLevel ?? 0)
+  const row = getFighter(tid)
+  return {
+    fighterId: tid,
+    level,
+    star: stars,
+    attrs: attributes,
+    skills: ([1, 2, 3, 4] as const).map((n) => reached(row?.[`skill${n}`], breach)),
+    equips: items(vo.equips, bagDB.getEquipByMid),
+    treasure: items(vo.treasure, bagDB.getPreciousByMid),
+  }
+}
+const reached = (steps: readonly SkillStep[] = [], breach: number) => {
+  const end = steps.findIndex(({ lv }) => lv > breach)
+  return (end < 0 ? steps : steps.slice(0, end)).at(-1)?.id ?? 0
+}

@@ -1,0 +1,13 @@
+import { mvc } from '#mvc'
+import { activityControl } from '#realm/tables/activityControl'
+import { fighterPush } from '#realm/tables/fighterPush'
+import { sampleRows } from '#samples'
+import './hero-push.module'
+import { FighterPushView as View } from './hero-push.views'
+
+sampleRows({ activityControl, fighterPush })
+mvc.reg(View)
+export const FighterPushView = () => {
+  mvc.open(View)
+  return mvc.getView(View)!.ui
+}
