@@ -1,4 +1,4 @@
-import { box, button, column, image, layout, name, row, text, whole } from '#layout'
+import { box, button, column, hint, icon, image, layout, name, row, text, whole } from '#layout'
 import './guide.pictures'
 
 /** An adviser says why. */
@@ -12,6 +12,32 @@ export const NewGuideTipsUI = layout(
 
 /** Ends a guide that the player doesn't want. */
 export const GuideSkipUI = layout(whole({ skipImg: button('跳过引导', 'guide_json.guide_img11', { right: 20, y: 130 }) }))
+
+/** Greets a new player with the hero who has joined him. */
+export const WelcomeUI = layout([
+  { blank_bg: image('common/bg/blank.png', { touch: 'self' }) },
+  box({ y: 230, w: 660, h: 800, skin: 'common/bg/itembg.png' }, [
+    image('welcome_json.welcome_bg', { y: 20 }),
+    image('welcome_json.title', { y: 36 }),
+    { img: image('', { x: -60, y: 130, w: 700, h: 530, touch: 'none' }) },
+    box({ right: 50, y: 190, w: 72, h: 210, skin: 'welcome_json.welcom_namebg' }, { nameLb: name('', { w: 40, lines: 4 }) }),
+    { btn: button('开启征程', 'common_json.btn_9', { bottom: 8, w: 260 }) },
+  ]),
+])
+
+/** Announces a function that has just opened. */
+export const FunOpenTipUI = layout([
+  { blank_bg: image('common/bg/blank.png', { touch: 'self' }) },
+  {
+    boneBox: box({ x: 360, y: 360, w: 0, h: 0, touch: 'none' }, []),
+    imgIcon: icon(150, { y: 450 }),
+    boneBoxUp: box({ x: 360, y: 360, w: 0, h: 0, touch: 'none' }, []),
+  },
+  column(
+    { y: 620, w: 560, gap: 20, skin: 'common/bg/itembg.png' },
+    { eDesc: text('', { lines: 3 }), btnGo: button('前 往'), closeLabel: hint('30秒后自动关闭') },
+  ),
+])
 
 /** Somebody tells a story, one line after another. */
 export const NewGuideStoryUI = layout([

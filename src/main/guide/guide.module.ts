@@ -5,8 +5,9 @@ import { Module, ModuleMgr, MvcConst, mvc } from '#mvc'
 import { MsgConst, MsgFun } from '#net/messages'
 import { Net } from '#net/socket'
 import { set } from '#set'
-import { DB, type GuideStep, getTaskGuide, getTaskGuideFunctionGuideStep, getTaskGuideGuideStep } from '#state'
+import { DB, type GuideStep, getFunctionOpen, getTaskGuide, getTaskGuideFunctionGuideStep, getTaskGuideGuideStep } from '#state'
 import { Velmarch } from '#state/login'
+import { Session } from '#state/session'
 import { factorText } from '#state/tables'
 import '#main/tasks/tasks.messages'
 import { GuideInfo } from './guide.store'
@@ -17,6 +18,7 @@ declare module '#names' {
     guideModule: GuideModule
   }
   interface Views {
+    WelcomeView: undefined
     NewGuideStory: { taskId: number; step: number; words: string; type: string }
   }
   interface Notices {
@@ -24,7 +26,7 @@ declare module '#names' {
     Guide_Close_View: [of: { taskId: number; step: number }]
   }
 }
-mvc.later(() => import('./story.views'), 'NewGuideStory')
+mvc.later(() => import('./story.views'), 'NewGuideStory', 'WelcomeView')
 
 /** The factor that switches all guides on. */
 const SWITCH = 1
@@ -61,6 +63,7 @@ export class GuideModule extends Module {
 
   override init() {
     for (const notice of ['TASK_NEW', 'CREATE_ROLE_SUCC'] as const) mvc.on(notice, this.onNewTask, this)
+    mvc.on('CREATE_ROLE_SUCC', () => void set(Session.getInstance(), { isShowWelcome: true }))
     mvc.on('Task_Can_Complete', this.onTaskCanComplete, this)
     mvc.on('ROLE_LEVEL_CHANGE', (level = 0, before = level - 1) => {
       for (let one = level; one > before; one--) if (this.beginAt(one)) return
@@ -88,7 +91,10 @@ export class GuideModule extends Module {
     if (restartStep > DB.ins.taskDB.taskInfo.step) this.recordGuideStep(restartStep, onlyId)
     if (!this.currInfo.level) this.end()
   }
-  /** The guide to what opens at a level. */
+  /** The guide to a function begins at the level that opens it. */
+  showSystemGuide(functionId: number) {
+    this.beginAt(getFunctionOpen(functionId)?.playerLv ?? 0)
+  }
   private beginAt(level: number) {
     const isThere = !!Velmarch.getIns().registerStatus && !!getTaskGuideFunctionGuideStep(level, FIRST_FUNCTION_STEP)
     if (isThere) this.begin({ taskId: 0, level }, FIRST_FUNCTION_STEP)
@@ -186,7 +192,7 @@ export class GuideModule extends Module {
     return steps
   }
   /** Nothing lies over the main screen, nor will the result of a fight. */
-  private get isFree() {
+  get isFree() {
     const { otherDB, battleDB, isInBattleScene } = DB.ins
     const { TIP_LAYER, TOP_LAYER, TOP_ALERT_LAYER } = MvcConst
     const isCovered = otherDB.viewNum > Number(otherDB.cityOpen) || [TIP_LAYER, TOP_LAYER, TOP_ALERT_LAYER].some(mvc.hasViewByLayer)
@@ -209,7 +215,7 @@ export class GuideModule extends Module {
   private look() {
     const { currInfo: info, reached, isFree, done } = this
     const cfg = this.getCfg(reached)
-    if (!info.cfg || !cfg || mvc.getView('NewGuideStory')?.isOpen) return
+    if (!info.cfg || !cfg || mvc.getView('NewGuideStory')?.isOpen || DB.ins.funOpenTipDB?.state) return
     if (!info.level && DB.ins.playerInfo.level >= EXPERIENCED) return this.endEarly()
     const isOver = !!cfg.days && DB.ins.serverTimeDB.getNowDayTime() > cfg.days
     if (Number(factorText(SWITCH)) !== 1 || isOver || (info.level && DB.ins.isBattle)) return GuideView.getInstance().hideGuide()

@@ -5,6 +5,13 @@ export const guidePictures = pictures({
   'guide_json.board': ['paper', 160, 120],
   'guide_json.guide_img11': ['button', 150, 56, { color: 'dark' }],
   'guide/bg/*.png': (hero) => ['stand', 700, 640, { hero }],
+  'functionOpenTipIcon/*.png': (look) => {
+    const [emblem, tone] = look.split('-')
+    return ['func', 150, 150, { emblem, tone }]
+  },
+  'welcome_json.welcome_bg': ['vista', 600, 640, { mood: 'dawn', seed: 'welcome' }],
+  'welcome_json.title': ['brushWord', 420, 110, { text: '恭迎主公' }],
+  'welcome_json.welcom_namebg': ['field', 72, 210],
   'guide_json.guide_img5': ['panel', 160, 160],
   'guide_json.guide_img7': ['seal', 52, 52, { glyph: 'next' }],
 })

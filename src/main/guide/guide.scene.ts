@@ -6,12 +6,14 @@ import { fighter } from '#realm/tables/fighter'
 import { taskGuide } from '#realm/tables/taskGuide'
 import { sampleRows } from '#samples'
 import { set } from '#set'
-import './guide.module'
+import { DB } from '#state'
+import './previews.module'
+import { FunOpenTip as Announcement } from './fun-open.views'
 import { GuideInfo } from './guide.store'
 import { GuideView } from './guide-view'
-import { NewGuideStory as Story } from './story.views'
+import { NewGuideStory as Story, WelcomeView as Welcome } from './story.views'
 
-mvc.reg(Story)
+mvc.reg(Story, Welcome, Announcement)
 sampleRows({ fighter })
 const words = '征途漫漫，粮草先行。主公若得闲暇，不妨到封地走一走，看看田里的收成，再问问百姓的冷暖。'
 
@@ -42,4 +44,13 @@ export const GuideFinger = () => point('high', 0)
 export const NewGuideStory = () => {
   mvc.open('NewGuideStory', { taskId: 1, step: 1, type: '', words: taskGuide[1]!.guideStep[1]!.chatDes ?? '' })
   return mvc.getView('NewGuideStory')!.container!
+}
+export const WelcomeView = () => {
+  DB.ins.newRoleDB = { getSortCards: () => [{ tab: { id: 402 } }] } as unknown as typeof DB.ins.newRoleDB
+  mvc.open('WelcomeView')
+  return mvc.getView('WelcomeView')!.container!
+}
+export const FunOpenTip = () => {
+  mvc.open('FunOpenTip', { level: 6, days: 1, des: words, icon: 'tower-war', type: 1, para: 1 })
+  return mvc.getView('FunOpenTip')!.container!
 }

@@ -12,6 +12,8 @@ import { Velmarch } from '#state/login'
 import { HeroInfo } from '#state/player'
 import { setTabDatas } from '#state/tables'
 import './guide.module'
+import './previews.module'
+import { FunOpenTip } from './fun-open.views'
 import { GuideView } from './guide-view'
 
 class MainTopView extends View {
@@ -20,8 +22,8 @@ class MainTopView extends View {
     this.initContainer(new Box())
   }
 }
-mvc.reg(MainTopView)
-for (const name of ['log', 'debug'] as const) vi.spyOn(console, name).mockReturnValue()
+mvc.reg(MainTopView, FunOpenTip)
+for (const name of ['log', 'debug', 'error'] as const) vi.spyOn(console, name).mockReturnValue() // there are no pictures
 const guide = ModuleMgr.guideModule
 const { rootContainer, guideLayer } = RootContainer.getInstance()
 App.stage.addChild(rootContainer)
@@ -174,6 +176,35 @@ test('a tap anywhere counts as one on the target, until that has been in vain', 
   expect([taps, veil().visible]).toEqual([['挑战关卡', '挑战关卡', '挑战关卡'], false])
   controls[0]!.visible = false
   expect([shown(), guideLayer.numChildren]).toEqual([0, 0])
+})
+
+test('the highest function that has opened is announced once, and leads there by itself', () => {
+  const row = { des: '', icon: '', type: 1, para: 7 }
+  const rows = [
+    [15, 1],
+    [20, 2],
+    [25, 1],
+    [19, 9],
+  ]
+  setTabDatas({
+    functionAdvance: Object.fromEntries(rows.map(([level, days], i) => [i, { ...row, level, days }])),
+    functionOpen: { 7: { playerLv: 6 } },
+  })
+  on('试炼按钮')
+  DB.ins.playerInfo.level = 20
+  const day = vi.spyOn(DB.ins.serverTimeDB, 'getNowDayTime').mockReturnValue(3)
+  DB.ins.isInBattleScene = true
+  mvc.send('ROLE_LEVEL_CHANGE', 20, 19)
+  pass(3000)
+  expect(mvc.getView('FunOpenTip')).toBeUndefined()
+  DB.ins.isInBattleScene = false
+  pass(600)
+  const view = mvc.getView('FunOpenTip') as FunOpenTip
+  expect([view.param.level, view.ui.closeLabel.text]).toEqual([20, '30秒后自动关闭'])
+  mvc.send('DAILY_RESET')
+  expect([DB.ins.funOpenTipDB.state, shown(30_000)]).toEqual([0, 0])
+  expect([shown(600), mvc.getView('FunOpenTip')]).toEqual([1001, undefined])
+  day.mockRestore()
 })
 
 test('every step can be found and finished somewhere in the game', () => {

@@ -3,8 +3,8 @@ import { Image } from '#kit'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import type { Views } from '#names'
 import { getFighter } from '#play/players'
-import { DB } from '#state'
-import { NewGuideStoryUI } from './guide.layout'
+import { DB, Session } from '#state'
+import { NewGuideStoryUI, WelcomeUI } from './guide.layout'
 
 /** The player, as a man and as a woman. */
 const LORDS: Record<number, string> = { 1: 'liubei', 2: 'sunshangxiang' }
@@ -55,5 +55,27 @@ export class NewGuideStory extends panel(NewGuideStoryUI)<Views['NewGuideStory']
     const { taskId, step, type } = this.param
     mvc.send('Guide_Close_View', { taskId, step })
     ModuleMgr.guideModule.goNextStep(type)
+  }
+}
+
+/** The first thing that a new player sees, once. */
+export class WelcomeView extends panel(WelcomeUI) {
+  static NAME = 'WelcomeView'
+  override layer = MvcConst.TIP_LAYER
+  override isAddBG = true
+  override currencyDisplayId = -1
+  override init() {
+    super.init()
+    this.ui.btn.setClickHandler(() => this.close())
+  }
+  override draw() {
+    const [best] = DB.ins.newRoleDB?.getSortCards(true) ?? []
+    const row = getFighter(best?.tab.id ?? 0)
+    this.ui.nameLb.text = [...(row?.name ?? '超级橙将')].join('\n')
+    this.ui.img.skin = row ? `guide/bg/${row.modelId}.png` : ''
+  }
+  override onClose() {
+    super.onClose()
+    Session.getInstance().isShowWelcome = false
   }
 }

@@ -97,6 +97,8 @@ export class MainHangUP extends page(MainHangUPUI) {
   }
   private showFalseGuide(visible = true) {
     this.ui.falseGuide.visible = visible
+    if (visible) ModuleMgr.falseGuideModule?.showFalseGuide(this.ui.ackBtn)
+    else ModuleMgr.falseGuideModule?.hideGuide()
   }
 
   // The chest.

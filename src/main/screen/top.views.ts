@@ -307,10 +307,12 @@ export class MainTopView extends panel(MainTopViewUI) {
     warLb.text = words[Math.floor(Math.random() * words.length)] ?? ''
     const { x, y } = warHint.parent!.toLocal({ x: 50, y: 0 }, fBtn8)
     set(warHint, { visible: true, x: x - 40, y: y - 96 })
+    ModuleMgr.falseGuideModule?.showFalseGuide(fBtn8)
     App.timer.clearTimer(this.hintTimer)
     this.hintTimer = App.timer.doOnce(HINT_TIME, this.hideFalseGuide, this)
   }
   private hideFalseGuide() {
+    if (this.ui.warHint.visible) ModuleMgr.falseGuideModule?.hideGuide()
     this.ui.warHint.visible = false
   }
 }
