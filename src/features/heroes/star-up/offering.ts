@@ -1,0 +1,60 @@
+import type { Material } from '#cells/material.layout'
+import { type HeroSlot, slotsOf } from '#features/heroes/roster/demands'
+import type { FighterInfo } from '#features/heroes/roster/fighter-info'
+import type { Material as Demands } from '#features/heroes/roster/heroes.tables'
+import { pidsByKind } from '#features/heroes/roster/materials'
+import { mvc } from '#mvc'
+import { getFighter, heroPicks, pay, shortOf, tellShort } from '#play'
+import { ask, type Item, tip } from '#state'
+
+/** From here on a hero is worth a question before he is given away. */
+const [TRAINED, RARE] = [50, 90]
+const QUESTIONS = {
+  trained: '主公，升星材料中已培养过的武将，是否继续选择？',
+  rare: '主公，升星材料中有稀有武将，是否继续选择？',
+}
+
+/** What a step takes, and whom the player has chosen for it. A refusal changes nothing: they stay chosen. */
+export class Offering {
+  private readonly slots: HeroSlot[]
+  private readonly picks: ReturnType<typeof heroPicks>
+  private readonly things: readonly Item[]
+  constructor(
+    private readonly row: Demands & { itemCost: Item[] },
+    hero: FighterInfo,
+  ) {
+    this.slots = slotsOf(row, hero)
+    this.picks = heroPicks(this.slots, hero)
+    this.things = row.otherItem ?? []
+  }
+  get ready() {
+    return this.picks.complete && !shortOf(this.things)
+  }
+  rows(): Material[] {
+    const { picks, slots, things } = this
+    return [
+      ...slots.map((slot, i) => ({ ...slot, heroes: picks.of(i), tap: () => mvc.open('NewRoleStarSelectView', { picks, slot: i }) })),
+      ...things.map(({ id, num }) => ({ item: id, num, tap: () => tellShort({ id }) })),
+    ]
+  }
+  fill() {
+    this.picks.fill()
+    if (!this.ready) tip('材料不足')
+  }
+  /** `send` gets the chosen by kind. */
+  give(send: (spent: number[][]) => void, isSure = false) {
+    if (!this.ready) return tip('请放入需要的材料')
+    const question = this.question()
+    pay(this.row.itemCost, () => {
+      if (question && !isSure)
+        ask(question, { once: 'star-material', yes: () => this.give(send, true) }) // much may have changed behind the question
+      else send(pidsByKind(this.slots, this.picks))
+    })
+  }
+  /** Copies of himself are meant to be given. */
+  private question() {
+    const others = this.slots.flatMap(({ kind }, slot) => (kind === 'needSelf' ? [] : this.picks.of(slot)))
+    if (others.some(({ tab }) => (getFighter(tab.id)?.talent ?? 0) > RARE)) return QUESTIONS.rare
+    return others.some(({ vo }) => (vo.level ?? 0) > TRAINED) ? QUESTIONS.trained : ''
+  }
+}

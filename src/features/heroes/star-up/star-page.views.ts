@@ -1,0 +1,232 @@
+import { drawHero } from '#cells/cards'
+import { iconOf } from '#cells/draw-item'
+import { drawStars } from '#cells/stars'
+import { brief } from '#engine/words'
+import { type FighterInfo, isSpirit } from '#features/heroes/roster/fighter-info'
+import { getGeneralStarPhase, getGeneralStarStar, type StepRow } from '#features/heroes/roster/heroes.tables'
+import { NewRoleInfoRedPoint } from '#features/heroes/roster/red-points'
+import { page, panel } from '#framework/live'
+import type { Image, Label } from '#kit'
+import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { heroOnScreen, pay } from '#play'
+import { DB, factorText, getItemNew, type Item, rowsOf, tip } from '#state'
+import { HeroPickWin } from '#windows/hero-pick'
+import { drawLinked } from './link.layout'
+import { Offering } from './offering'
+import { NewRoleStarSecondActiveViewUI, NewRoleStarSecondProViewUI, NewRoleStarViewUI } from './star-page.layout'
+
+const HELP = 52805
+/** What it takes to part a spirit from his partner. */
+const UNLINK = 48002
+const [ENOUGH, SHORT] = ['#634137', '#b64747']
+/** What lies between the places of so many demands. */
+const GAPS = [0, 0, 35, 112, 35, 7]
+
+const drawCost = ({ costImg, costLab }: { costImg: Image; costLab: Label }, [cost]: readonly Item[]) => {
+  costImg.visible = !!cost
+  const has = cost ? DB.ins.bagDB.getItemNumById(cost.id) : 0
+  costImg.skin = iconOf(cost?.id)
+  costLab.text = cost ? `<font color="${has < cost.num ? SHORT : ENOUGH}">${brief(has)}</font>/${brief(cost.num)}` : ''
+}
+const drawDemands = ({ contentBox }: Pick<InstanceType<typeof NewRoleStarViewUI>, 'contentBox'>, offering?: Offering) => {
+  const rows = offering?.rows() ?? []
+  contentBox.spaceX = GAPS[rows.length] ?? GAPS[5]!
+  contentBox.dataSource = rows
+}
+const stepsOf = ({ vo }: FighterInfo) => rowsOf(getGeneralStarPhase(DB.ins.newRoleDB.getStarLib2(vo.tid, vo.stars))?.step)
+
+export class NewRoleStarSelectView extends HeroPickWin {
+  static override NAME = 'NewRoleStarSelectView'
+}
+
+/** The page of stars on a hero's screen. */
+export class NewRoleStarView extends page(NewRoleStarViewUI) {
+  /** Whose next star the chosen heroes are for: another hero, or another star, begins anew. */
+  private of = ''
+  private offering?: Offering
+  /** Whom the player wants to link to the spirit. */
+  private partner?: FighterInfo
+
+  override init() {
+    super.init()
+    const { starBtn, btnOneKey, starBtn2, btnAdd, btnHelp } = this.ui
+    starBtn.setClickHandler(() => this.star())
+    btnOneKey.setClickHandler(() => {
+      this.offering?.fill()
+      this.draw()
+    })
+    starBtn2.setClickHandler(() => ModuleMgr.newRoleModule.requestGeneralStarUpSecondLvlUp(heroOnScreen()!.vo.pid))
+    btnAdd.setClickHandler(() => mvc.open('NewRoleStarSecondProView', heroOnScreen()!))
+    btnHelp.setClickHandler(() => mvc.open('TipsShow', HELP))
+    this.ui.btnLink.setClickHandler(() => this.link())
+    this.ui.btnUnLink.setClickHandler(() => this.unlink())
+    mvc.on('SELECT_LINK_FIGHTER', this.choose, this)
+  }
+  override draw() {
+    const hero = heroOnScreen()
+    if (!hero) return
+    const { ui } = this
+    const { tab, vo } = hero
+    const steps = isSpirit(hero) ? [] : stepsOf(hero)
+    const row = getGeneralStarStar(tab.starLib ?? 0, vo.stars)
+    const isTop = vo.stars >= (tab.maxStar ?? 0)
+    const isLent = vo.failureTime > 0
+    const rises = !isSpirit(hero) && !steps.length
+    ui.upStarBox2.visible = steps.length > 0
+    ui.sBox.visible = ui.sDesc.visible = ui.linkButtons.visible = isSpirit(hero)
+    ui.contentBox.visible = rises && !isTop
+    ui.bottomBox.visible = rises && !isTop && !isLent
+    ui.secondBox.visible = steps.length > 0 && !isLent
+    ui.noneTips.visible = rises && isTop
+    ui.trialLb2.visible = isLent
+    drawStars(ui.curStarBox, vo.stars)
+    drawStars(ui.nextStarBox, isTop ? 0 : vo.stars + 1)
+    ui.arrow.visible = !isTop
+    ui.descLab3.text = row?.text ?? ''
+    if (steps.length) return this.drawSteps(hero, steps)
+    if (isSpirit(hero)) return this.drawLink(hero)
+    if (!row || !rises || isTop) return
+    const of = `${vo.pid} ${vo.stars}`
+    if (this.of !== of) this.offering = new Offering(row, hero)
+    this.of = of
+    drawDemands(ui, this.offering)
+    drawCost(ui, row.itemCost)
+    ui.starBtn.showPoint = NewRoleInfoRedPoint.checkFighterStarRedPoint(hero)
+  }
+  private star() {
+    const { pid } = heroOnScreen()!.vo
+    this.offering?.give((spent) => {
+      ModuleMgr.newRoleModule.requestGeneralStar(pid, spent)
+      ModuleMgr.guideModule?.goNextStep('GENERAL_STARTUP_UP')
+    })
+  }
+
+  private drawSteps(hero: FighterInfo, steps: (StepRow & { id: number })[]) {
+    const { ui } = this
+    const { newRoleDB } = DB.ins
+    const { tid, star2, stars, wearSkin } = hero.vo
+    ui.steps.dataSource = steps.map((step, i) => {
+      const active = star2.includes(step.id)
+      const tap = () =>
+        active ? tip(`${step.name} 已被激活`) : mvc.open('NewRoleStarSecondActiveView', { info: hero, step: step.id, subTab: step })
+      return { name: step.name, first: !i, active, red: newRoleDB.checkStarSecondActiveByStep(hero, step.id), tap }
+    })
+    const isReady = newRoleDB.checkStarSecondLvlUp(hero)
+    ui.starBtn2.visible = ui.starBtn2.showPoint = isReady
+    ui.txtTip.visible = !isReady
+    drawHero(ui.fighterItem, { tid, stars: stars + 1, skin: wearSkin })
+  }
+
+  /** A spirit has as many stars as the hero to whom he is linked. */
+  private drawLink(hero: FighterInfo) {
+    const { ui } = this
+    const linked = DB.ins.roleDB.getFighterInfo(hero.vo.linkPid)
+    if (this.partner?.vo.linkPid || !DB.ins.roleDB.getFighterInfo(this.partner?.vo.pid ?? 0)) this.partner = undefined
+    const partner = linked ?? this.partner
+    drawLinked(ui.selectItem, hero)
+    drawLinked(ui.addItem, partner)
+    ui.addItem.setClickHandler(() => void (linked || mvc.open('NewRoleLinkSelectView', this.partner)))
+    drawStars(ui.nextStarBox, partner?.vo.stars)
+    ui.arrow.visible = !!partner
+    ui.btnLink.visible = !linked
+    ui.btnUnLink.visible = !!linked
+    ui.lockImg2.alpha = linked ? 1 : 0.4
+  }
+  private choose(hero: FighterInfo) {
+    this.partner = hero
+  }
+  private link() {
+    const info = heroOnScreen()!
+    if (!this.partner) return tip('请选择要链接的武将')
+    mvc.open('NewRoleLinkDetailView', { info, partner: this.partner })
+  }
+  private unlink() {
+    const [, id = 0, num = 0] = factorText(UNLINK).match(/\d+/g)?.map(Number) ?? []
+    const { linkPid } = heroOnScreen()!.vo
+    pay([{ id, num }], () => ModuleMgr.newRoleModule.sendFighterUnlink(linkPid), { ask: `是否消耗${num}${getItemNew(id)?.name}取消链接？` })
+  }
+  override destroy() {
+    mvc.off('SELECT_LINK_FIGHTER', this.choose, this)
+    super.destroy()
+  }
+}
+
+interface Step {
+  info: FighterInfo
+  step: number
+  subTab: StepRow
+}
+/** Takes one step. */
+export class NewRoleStarSecondActiveView extends panel(NewRoleStarSecondActiveViewUI)<Step> {
+  static NAME = 'NewRoleStarSecondActiveView'
+  override lv = MvcConst.VIEW_LV_2
+  override isClickBlank = true
+  private offering?: Offering
+  override init() {
+    super.init()
+    const { addBtn, okBtn } = this.ui
+    addBtn.setClickHandler(() => {
+      this.offering?.fill()
+      this.draw()
+    })
+    okBtn.setClickHandler(() => {
+      const { info, step } = this.param
+      this.offering?.give((spent) => ModuleMgr.newRoleModule.requestStarStep(info.vo.pid, step, spent))
+    })
+  }
+  override onOpen(param: Step) {
+    this.offering = new Offering(param.subTab, param.info)
+    super.onOpen(param)
+  }
+  override draw() {
+    const { subTab } = this.param
+    this.ui.txtName.text = subTab.name
+    drawDemands(this.ui, this.offering)
+    drawCost(this.ui, subTab.itemCost)
+  }
+}
+
+/** What each step brings: the server tells how the hero would be with it, and without any. */
+export class NewRoleStarSecondProView extends panel(NewRoleStarSecondProViewUI)<FighterInfo> {
+  static NAME = 'NewRoleStarSecondProView'
+  override lv = MvcConst.VIEW_LV_2
+  override isClickBlank = true
+  private readonly known = new Map<number, Map<number, number>>()
+  private queue: number[] = []
+  override init() {
+    super.init()
+    mvc.on('UPDATE_FIGHTER_ATTRINFO2', this.take, this)
+  }
+  override onOpen(hero: FighterInfo) {
+    this.known.clear()
+    this.queue = [0, ...stepsOf(hero).map(({ id }) => id)]
+    super.onOpen(hero)
+    this.askNext()
+  }
+  private askNext() {
+    const step = this.queue.pop()
+    if (step === undefined) return
+    const { pid, level, stars, breachLevel } = this.param.vo
+    ModuleMgr.newRoleModule.requestFighterAttrInfo2(pid, level, stars, breachLevel, this.param.camp, [step])
+  }
+  private take({ star2, attrInfo }: { star2: number[]; attrInfo: { key: number; value: number }[] }) {
+    for (const step of star2) this.known.set(step, new Map(attrInfo.map(({ key, value }) => [key, value])))
+    this.askNext()
+  }
+  override draw() {
+    const { known } = this
+    const gain = (step: number, id: number) => {
+      const [after, before] = [known.get(step), known.get(0)]
+      return after && before && (after.get(id) ?? 0) - (before.get(id) ?? 0)
+    }
+    this.ui.list.dataSource = stepsOf(this.param).map(({ id: step, name, starAttrS }) => ({
+      name,
+      active: this.param.vo.star2.includes(step),
+      attrs: starAttrS.map(({ id }) => ({ id, num: gain(step, id) })),
+    }))
+  }
+  override onClose() {
+    super.onClose()
+    mvc.off('UPDATE_FIGHTER_ATTRINFO2', this.take, this)
+  }
+}
