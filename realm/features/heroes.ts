@@ -93,6 +93,12 @@ const spendFor = (me: Me, row: Material, target: Hero, given: readonly (readonly
     }
     if (left.length) refuse('hero')
   })
+  me.take(row.otherItem ?? [])
+}
+/** Whoever rises takes the spirit with him to whom he is linked. */
+const rise = (me: Me, hero: Hero, change: Partial<Hero>) => {
+  tellAttributes(me, reckon(me, set(hero, change)))
+  if (hero.linkPid) raise(me, hero.linkPid, { stars: hero.stars })
 }
 
 holders[KIND.hero] = {
@@ -146,8 +152,7 @@ export const winStar = (me: Me, pid: number, given: readonly (readonly number[])
   if (!row || hero.failureTime) refuse('full')
   me.take(row.itemCost)
   spendFor(me, row, hero, given)
-  hero.stars++
-  tellAttributes(me, reckon(me, hero))
+  rise(me, hero, { stars: hero.stars + 1 })
   return { pid, star: hero.stars, ...named(given) }
 }
 
@@ -187,8 +192,7 @@ export default answers({
     const hero = heroOf(me, pid)
     const steps = Object.keys(generalStarPhase[hero.stars]?.step ?? refuse('unknown'))
     if (hero.star2?.length !== steps.length || hero.stars >= fighter[hero.tid]!.maxStar) refuse('full')
-    set(hero, { stars: hero.stars + 1, star2: [] })
-    tellAttributes(me, reckon(me, hero))
+    rise(me, hero, { stars: hero.stars + 1, star2: [] })
     return { pid, star: hero.stars }
   },
   PARTNER_GENERAL_ATTR: (me, pid) => ({ pid, attrInfo: asPairs(attributesWith(me, heroOf(me, pid))) }),

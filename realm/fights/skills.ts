@@ -149,6 +149,7 @@ const likes: Record<number, [like: number, name: string]> = {
   403: [204, '暴虐西凉'],
   404: [102, '黄天当立'],
   501: [104, '遁甲天书'],
+  701: [104, '太平灵符'],
 }
 const blow: Own = { name: '攻击', des: '攻击最前方的敌人', aim: 'front', rate: 1, look: { actType: 0, aoe: 5, clip: 'cut-blood' } }
 

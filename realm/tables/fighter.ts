@@ -6,7 +6,7 @@ import { generalBreach, generalStar } from './generals'
 import { table } from './rows'
 
 /** Camp 4 has no heroes that players can win. */
-const [WEI, SHU, WU, SHEN, MO] = [1, 2, 3, 5, 6]
+const [WEI, SHU, WU, SHEN, MO, SPIRIT] = [1, 2, 3, 5, 6, 7]
 /** 猛将, 虎卫, 谋士, 方士, 游侠 */
 const [FIERCE, GUARD, COUNSEL, MAGE, RANGER] = [1, 2, 3, 4, 5]
 
@@ -52,7 +52,7 @@ const hero = (modelId: string, name: string, camp: number, initialStar: number, 
   typeDesc: [`${fightType}#${TAGS[fightType]}`],
   starLib: 1,
   /** Only the best go on in steps. */
-  starLib2: initialStar > 4 ? [10, 11, 12] : [],
+  starLib2: initialStar > 4 && camp !== SPIRIT ? [10, 11, 12] : [],
   maxStar: initialStar > 4 ? 13 : 10,
   ...strengths(modelId),
 })
@@ -78,6 +78,7 @@ const heroes = {
   403: hero('dongzhuo', '董卓', MO, 3, GUARD),
   404: hero('zhangjiao', '张角', MO, 3, MAGE),
   501: hero('zuoci', '左慈', SHEN, 5, MAGE),
+  701: hero('yuji', '于吉', SPIRIT, 5, MAGE),
 }
 /** His strengths as windows show them to those who haven't got him: with so many stars, and as far as these let him rise. */
 const shown = (row: ReturnType<typeof hero>, stars: number, highest: number) => {

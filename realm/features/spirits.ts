@@ -1,0 +1,40 @@
+import type {} from '#features/heroes/roster/roster.messages'
+import { AttributeType } from '#state/texts'
+import { attributesOf } from '../fights/strength'
+import { answers, refuse } from '../server/play'
+import { factors } from '../tables/factors'
+import { fighter } from '../tables/fighter'
+import { heroOf, raise, strengtheners } from './heroes'
+
+const SPIRIT = 7
+const [LIMITS, PARTING] = [48003, 48002]
+const numbers = (factor: number) => String(factors[factor]!.value).match(/\d+/g)!.map(Number)
+
+/** His own skill: two hundredths of life and attack for each of its levels. */
+strengtheners.push((_, { tid, level, stars: star, breachLevel: breach, lingSkill = 0 }) => {
+  if (fighter[tid]!.camp !== SPIRIT || !lingSkill) return []
+  const own = attributesOf({ tid, level, star, breach })
+  return [AttributeType.LIFE, AttributeType.ATTACK].map((id) => ({ id, num: Math.round(0.02 * lingSkill * (own[id] ?? 0)) }))
+})
+
+export default answers({
+  PARTNER_GENERAL_LINK(me, pid, partner) {
+    const [spirit, other] = [heroOf(me, pid), heroOf(me, partner)]
+    const [quality = 0, stars = 0] = numbers(LIMITS)
+    const { camp, quality: grade } = fighter[other.tid]!
+    if (fighter[spirit.tid]!.camp !== SPIRIT || camp === SPIRIT || grade < quality || other.stars < stars) refuse('hero')
+    if (spirit.linkPid || other.linkPid || spirit.failureTime || other.failureTime) refuse('hero')
+    raise(me, partner, { linkPid: pid })
+    raise(me, pid, { linkPid: partner, stars: other.stars, lingSkill: spirit.lingSkill || 1 })
+    return { pid, linkPid: partner }
+  },
+  /** Names the partner. */
+  PARTNER_GENERAL_UNLINK(me, partner) {
+    const spirit = heroOf(me, heroOf(me, partner).linkPid || refuse('unknown'))
+    const [, id = 0, num = 0] = numbers(PARTING)
+    me.take([{ id, num }])
+    raise(me, partner, { linkPid: 0 })
+    raise(me, spirit.pid, { linkPid: 0, stars: fighter[spirit.tid]!.initialStar })
+    return undefined
+  },
+})
