@@ -85,8 +85,8 @@ const AttrCell = cell(
 export const NewRoleStarSecondActiveViewUI = layout(
   sheet({ title: '悟性' }, [
     { txtName: name() },
-    { listAttr: list(AttrCell, { w: 540, h: 34 }) },
-    { contentBox: list(MaterialCell, { w: 660, h: 150, across: true, gap: 7 }) },
+    { listAttr: list(AttrCell, { w: 540, h: 38 }) },
+    { contentBox: list(MaterialCell, { w: 628, h: 150, across: true, gap: 7 }) },
     line({ w: 300, h: 44, gap: 6 }, { costImg: icon(42), costLab: price('', { isHtml: true }) }),
     row({ w: 560, gap: 40 }, { addBtn: button('一键添加', 'common_json.btn_15'), okBtn: button('激 活') }),
   ]),
@@ -96,7 +96,7 @@ const StepRow = cell(
     600,
     row({ skin: 'common_json.row' }, [
       { icon: image('newrolestar_json.step') },
-      column({ align: 'left', gap: 4 }, { txtName: name(), listAttr: list(AttrCell, { w: 440, h: 34 }) }),
+      column({ align: 'left', gap: 4 }, { txtName: name(), listAttr: list(AttrCell, { w: 440, h: 38 }) }),
     ]),
   ),
   (ui, { name, active, attrs }: { name: string; active: boolean; attrs: { id: number; num?: number }[] }) => {

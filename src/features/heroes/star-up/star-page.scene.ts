@@ -11,6 +11,7 @@ import { generalBreach, generalStar, generalStarPhase, generalUp } from '#realm/
 import { skillNew } from '#realm/tables/skillNew'
 import { heroes, sampleRows } from '#samples'
 import { DB } from '#state'
+import '#features/heroes/roster/cultivation.module'
 import './star-up.module'
 import * as links from './link.views'
 import * as risen from './risen.views'

@@ -1,6 +1,7 @@
 import type { FighterInfo } from '#features/heroes/roster/fighter-info'
 import type { StepRow } from '#features/heroes/roster/heroes.tables'
 import { NewRoleInfoRedPoint } from '#features/heroes/roster/red-points'
+import '#features/heroes/roster/cultivation.module'
 import { mvc } from '#mvc'
 import { spots } from '#play'
 import { DB } from '#state'
