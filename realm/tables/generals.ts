@@ -79,6 +79,7 @@ const COSTS: Record<number, Heroes> = {
 }
 const all = (one?: [num: number, star: number]) => (one ? [{ num: one[0], star: one[1] }] : [])
 const CAPS = [40, 40, 40, 60, 100, HIGHEST_LEVEL]
+const capOf = (stars: number) => CAPS[Math.min(stars, CAPS.length) - 1]!
 const starRow = (stars: number) => {
   const [copies, camp, any] = COSTS[stars] ?? []
   return {
@@ -89,10 +90,10 @@ const starRow = (stars: number) => {
     specificCost: [],
     otherItem: [],
     itemCost: COSTS[stars] ? [{ id: PILL, num: stars }] : [],
-    leveLimit: CAPS[Math.min(stars, CAPS.length) - 1]!,
+    leveLimit: capOf(stars),
     starAttr: [],
     starLvPara: para(800 * (stars - 1)),
-    text: '',
+    text: COSTS[stars] ? `等级上限 ${capOf(stars)} → ${capOf(stars + 1)}　全属性 +8%` : '',
   }
 }
 const MOST_STARS = 13

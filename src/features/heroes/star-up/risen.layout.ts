@@ -28,6 +28,8 @@ const RisenRow = cell(
 /** A hero has risen: he himself, the new star, and what it brings. */
 export const RisenUI = layout(
   whole([
+    // The hero's own screen lies behind: two of him would show.
+    image('common_json.black', { x: 0, right: 0, y: -200, bottom: 0, alpha: 0.66 }),
     box({ w: 720, h: 1280, touch: 'through' }, [
       { rays: image('newrolestar/rays.png', { x: -90, y: -40, w: 900, h: 900, alpha: 0 }) },
       { roleImg: image('', { x: -20, y: 100, w: 760, h: 780 }) },

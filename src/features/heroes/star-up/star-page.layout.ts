@@ -73,7 +73,7 @@ export const NewRoleStarViewUI = layout(720, PAGE, [
 const AttrCell = cell(
   layout(
     256,
-    34,
+    38,
     row({ w: 256, gap: 6 }, [{ nameLb: hint('', { w: 120, align: 'left' }), valueLb: price('', { w: 126, align: 'left' }) }]),
   ),
   (ui, { id, num }: { id: number; num?: number }) => {
