@@ -32,18 +32,34 @@ export const Fighters = () => {
   }
   return box
 }
+const stand = (key: string, x: number, y: number, action: number, direction: number, pace = 1) => {
+  const figure = new RoleEntity()
+  figure.scal = 1.3
+  figure.setEntityInfo({ key })
+  figure.position.set(x, y)
+  figure.setPace(pace)
+  figure.changeActionAndDirection(action, direction) // again and again
+  return figure
+}
+const SIDES = [GD.ES, GD.WN]
 /** Every action, to both sides. */
 export const Actions = () => {
   const box = ground()
   const actions = [GD.Idle, GD.Run, GD.Atk, GD.Skill, GD.Hit, GD.Dead]
   for (const [i, action] of actions.entries())
-    for (const [j, direction] of [GD.ES, GD.WN].entries()) {
-      const figure = new RoleEntity()
-      figure.scal = 1.3
-      figure.setEntityInfo({ key: 'zhaoyun' })
-      figure.position.set(200 + j * 320, 260 + i * 190)
-      figure.changeActionAndDirection(action, direction, 1)
-      box.addChild(figure)
-    }
+    for (const [j, side] of SIDES.entries()) box.addChild(stand('zhaoyun', 200 + j * 320, 260 + i * 190, action, side))
   return box
 }
+const everybody =
+  (action: number, side: number, pace = 1) =>
+  () => {
+    const box = ground()
+    for (const [i, { modelId }] of Object.values(fighter).entries())
+      box.addChild(stand(modelId, 100 + (i % 4) * 172, 210 + Math.floor(i / 4) * 210, action, side, pace))
+    return box
+  }
+/** Each hero's own blow and skill, and how much faster they get with the fight. */
+export const Blows = everybody(GD.Atk, GD.WN)
+export const Skills = everybody(GD.Skill, GD.ES)
+export const BlowsAtDoubleSpeed = everybody(GD.Atk, GD.ES, 2)
+export const BlowsAtTripleSpeed = everybody(GD.Atk, GD.ES, 3)
