@@ -18,6 +18,8 @@ export const CAPTURED = new Map<string | symbol, string>(Object.values(TouchEven
 /** Copy what you need: the object serves the next touch too. */
 export interface TouchInfo {
   readonly type: string
+  /** Which finger it is. */
+  readonly pointerId: number
   readonly stageX: number
   readonly stageY: number
   readonly target: Display
@@ -89,6 +91,7 @@ export const tapOn = (target: Display) => {
   const type = TouchEvent.TOUCH_TAP
   const event: TouchInfo = {
     type,
+    pointerId: 0,
     stageX: 0,
     stageY: 0,
     target,

@@ -90,7 +90,7 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
   /** The team as it was before the player touched it. */
   private begun = ''
   private camps!: CampFighterNumBox
-  private drag?: { cell: ArrayingSmallCell; from: Point; depth: number; moved: boolean }
+  private drag?: { finger: number; cell: ArrayingSmallCell; from: Point; depth: number; moved: boolean }
 
   override init() {
     super.init()
@@ -351,7 +351,7 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
     ModuleMgr.guideModule?.onNextStep('ARRANG_CHALLENGE')
   }
   private onSaved(fights: boolean) {
-    if (!fights) tip('保存成功')
+    if (!fights && !ModuleMgr.arrayingModule.isSaving) tip('保存成功')
   }
   private updateArtifactInfo(ids?: number[]) {
     if (ids) this.aIds = [...ids]
@@ -371,7 +371,7 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
     [TouchEvent.TOUCH_END, this.drop],
     [TouchEvent.TOUCH_CANCEL, this.letGo],
   ] as const
-  private lift({ stageX, stageY }: TouchInfo) {
+  private lift({ pointerId, stageX, stageY }: TouchInfo) {
     if (this.drag) return
     const { cellBox } = this.ui
     const finger = cellBox.toLocal({ x: stageX, y: stageY })
@@ -387,19 +387,21 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
       standing.findLast((one) => within(from(one), BODY)) ??
       nearest(standing, (one) => (within(from(one), REACH) ? Math.hypot(...from(one)) : Number.POSITIVE_INFINITY))
     if (!cell) return
-    this.drag = { cell, from: { x: stageX, y: stageY }, depth: cellBox.getChildIndex(cell.ui), moved: false }
+    this.drag = { finger: pointerId, cell, from: { x: stageX, y: stageY }, depth: cellBox.getChildIndex(cell.ui), moved: false }
     cellBox.setChildIndex(cell.ui, cellBox.children.length - 1)
     for (const [type, act] of this.touches) App.stage.on(type, act, this)
   }
-  private pull({ stageX, stageY }: TouchInfo) {
-    const { cell, from } = this.drag!
+  private pull({ pointerId, stageX, stageY }: TouchInfo) {
+    const { finger, cell, from } = this.drag!
+    if (pointerId !== finger) return
     const { x, y } = this.homes[cell.index]!
     const { a, d } = this.ui.cellBox.worldTransform
     this.drag!.moved ||= stageX !== from.x || stageY !== from.y
     cell.ui.position.set(x + (stageX - from.x) / a, y + (stageY - from.y) / d)
   }
-  private drop({ stageX, stageY }: TouchInfo) {
-    const { cell, from, moved } = this.drag!
+  private drop({ pointerId, stageX, stageY }: TouchInfo) {
+    const { finger, cell, from, moved } = this.drag!
+    if (pointerId !== finger) return
     const { x, y } = cell.ui
     this.letGo()
     const info = cell.getInfo()

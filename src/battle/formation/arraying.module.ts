@@ -38,8 +38,7 @@ const MAIN = BattleType.MAIN_INS_FIGHT
 
 /** Brings lineups from the server and back, and fights into which they go. */
 export class ArrayingModule extends Module {
-  /** Until the server has answered, another tap would begin a second fight. */
-  isSaving = false
+  private waiting = 0
 
   override init() {
     Net.cmds.on(MsgConst.S_LINEUP_INFO, ({ all }) => {
@@ -48,10 +47,14 @@ export class ArrayingModule extends Module {
   }
   /** What was asked on the old line is never answered. */
   override takeServer() {
-    this.setSaving(false)
+    this.wait(-this.waiting)
   }
-  private setSaving(value: boolean) {
-    this.isSaving = value
+  /** Until the server has answered, another tap would begin a second fight. */
+  get isSaving() {
+    return this.waiting > 0
+  }
+  private wait(more: number) {
+    this.waiting = Math.max(0, this.waiting + more)
     mvc.send('ARRAYING_SAVING')
   }
 
@@ -71,18 +74,22 @@ export class ArrayingModule extends Module {
   }
   /** Saves the lineup that was edited, and begins its fight. */
   edit(type: number, fights = true, artifactIds: number[] = []) {
-    if (this.isSaving) return
-    const teams = DB.ins.arrayingDB.getEditParam(type)
-    const empty = teams.filter(({ isAllEmpty }) => isAllEmpty).length
-    if (fights ? empty || !teams.length : empty === teams.length) return tip('请先上阵武将')
-    const texts = teams.map(({ s }) => s)
+    const texts = this.textsOf(type, fights)
+    if (!texts) return
     const { arrayingType, battleType } = DB.ins.arrayingDB
     const fight = type === arrayingType ? battleType : type // a kind of fight may have several lineups
     this.save(type, texts, fights ? fight : 0, artifactIds)
   }
+  private textsOf(type: number, fights: boolean) {
+    if (this.isSaving) return
+    const teams = DB.ins.arrayingDB.getEditParam(type)
+    const empty = teams.filter(({ isAllEmpty }) => isAllEmpty).length
+    if (fights ? empty || !teams.length : empty === teams.length) return tip('请先上阵武将')
+    return teams.map(({ s }) => s)
+  }
   /** `fight`: the kind of fight that follows, if one does. */
   private save(type: number, texts: string[], fight = 0, artifactIds: number[] = []) {
-    this.setSaving(true)
+    this.wait(1)
     if (fight) DB.ins.battleDB.isJump = false // the last fight may have been skipped
     MsgFun.lineup_SaveLineup(
       type,
@@ -92,18 +99,17 @@ export class ArrayingModule extends Module {
       fight,
       ({ lineups }) => {
         DB.ins.arrayingDB.setParamData(type, lineups)
-        this.setSaving(false)
+        this.wait(-1)
         mvc.send('ARRAYING_EDIT_INFO', !!fight)
       },
       this,
-      () => this.setSaving(false),
+      () => this.wait(-1),
     )
   }
   /** Keeps the lineup that is edited for all kinds that wait for an attack, too. */
   useForAll(type: number) {
-    const { arrayingDB } = DB.ins
-    const texts = arrayingDB.getEditParam(type).map(({ s }) => s)
-    for (const one of arrayingDB.arrayingBattleTypeList) this.save(one, texts)
+    const texts = this.textsOf(type, false)
+    if (texts) for (const one of DB.ins.arrayingDB.arrayingBattleTypeList) this.save(one, texts)
   }
   sendEditToServer2 = (texts: string[]) => this.save(MAIN, texts)
   sendEditToServer3 = (type: number, texts: string[]) => this.save(type, texts)

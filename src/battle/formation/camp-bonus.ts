@@ -12,11 +12,16 @@ const MIXED = 7
 const ONE_OF_EACH = 5
 
 /** A spirit counts for the camp that it is linked to, which only the roster knows. */
-export const campsOf = ({ tids, pids }: Heroes) =>
-  (pids ? pids.map((pid) => DB.ins.roleDB?.getFighterInfo(pid)?.camp) : tids.map((tid) => getFighter(tid)?.camp)).filter((camp) => !!camp)
+const ownCamp = (pid = 0) => DB.ins.roleDB?.getFighterInfo(pid)?.camp
+/** Lent heroes belong to a camp, too, though they bring no bonus. */
+export const campsOf = ({ tids, pids = [] }: Heroes) =>
+  tids
+    .flatMap((tid, i) => ownCamp(pids[i]) ?? getFighter(tid)?.camp ?? [])
+    .filter((camp) => camp > 0)
+    .sort((a, b) => a - b)
 
 export const isActiveCampAttr = (threshold: number, camps: readonly number[], heroes: Heroes): boolean => {
-  const all = campsOf(heroes)
+  const all = heroes.pids?.map(ownCamp) ?? campsOf(heroes)
   const count = (camp: number) => all.filter((one) => one === camp).length
   if (camps.length > 1) return camps.filter((camp) => count(camp) === 1).length >= ONE_OF_EACH
   const [camp = 0] = camps

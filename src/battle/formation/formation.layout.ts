@@ -5,6 +5,7 @@ import { box, button, cell, count, icon, image, layout, line, list, series, tab,
 import { DB } from '#state/db'
 import type { Hero } from './arraying-vo'
 import { CampFighterNumBoxUI } from './side-panels.layout'
+import '#battle/scene/scene.pictures'
 import './formation.pictures'
 
 /** A place in the formation. The figure stands on the middle of its mark. */

@@ -46,7 +46,7 @@ export class CampFighterNumBox {
   updateInfo(tids: readonly number[], pids?: readonly number[]) {
     const { ui } = this
     const heroes = { tids, pids }
-    const camps = campsOf(heroes).sort((a, b) => a! - b!)
+    const camps = campsOf(heroes)
     for (const n of [1, 2, 3, 4, 5] as const) {
       const camp = camps[n - 1]
       ui[`imgCampLine${n}`].skin = camp ? `campAttr_json.campAttr_campLine${camp}` : ''
@@ -121,7 +121,7 @@ export const lockOf = ({ condition }: CampRank) => {
   if (!first) return ''
   const { type, value } = first
   if (type === BY_LEVEL) return DB.ins.playerInfo.level >= value ? '' : `${value}级解锁`
-  return (DB.ins.worldMapDB?.getCurInsTab()?.insId ?? 0) > value ? '' : `通关${getMainIns(value)?.name ?? ''}解锁`
+  return (DB.ins.taskDB?.taskInfo.data?.nextMainInsId ?? 0) > value ? '' : `通关${getMainIns(value)?.name ?? ''}解锁`
 }
 /** Another formation for the team. */
 export class ChangeArrayingView extends panel(ChangeArrayingViewUI)<{

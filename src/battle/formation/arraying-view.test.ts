@@ -1,0 +1,67 @@
+import { beforeEach, expect, test } from 'vitest'
+import { BattleType as B } from '#battle/battle-type'
+import { tapOn } from '#engine/touch'
+import { drag } from '#framework/kit/touches.fixture'
+import { ModuleMgr, mvc } from '#mvc'
+import { server } from '#net/fake'
+import { prepareFight } from '#play/fights'
+import { said } from '#said'
+import { DB } from '#state'
+import type { ArrayingView } from './arraying-view'
+import { FOOT } from './formation.layout'
+import './formation.scene'
+
+const db = DB.ins.arrayingDB
+const view = () => mvc.getView('ArrayingView') as unknown as ArrayingView
+const team = () => db.getTempEditParam(db.arrayingType, db.curKey)?.pids.join('')
+/** So far above the feet of whoever stands on a cell, from 0. */
+const on = (cell: number, above = 30) => {
+  const { x, y } = view().ui.cellBox.children[cell]!.toGlobal({ x: FOOT.x, y: FOOT.y - above })
+  return [x, y] as const
+}
+const ground = () => view().ui.imgBg
+const lineup = (list: number[]) => ({ lineups: [{ key: 1, camp: 1, list }] })
+beforeEach(() => {
+  mvc.getView('ArrayingView')?.close()
+  said.length = server.asked.length = 0
+})
+
+test('a finger takes whom it sees, to another place or out; another finger changes nothing', () => {
+  prepareFight(B.RELIC)
+  expect(team()).toBe('123040050')
+  drag(ground(), on(0), on(1))
+  expect(team()).toBe('213040050')
+  const head = on(4, 130)
+  drag(ground(), head, [head[0], head[1] - 9], [9, 9, 1], on(0, 130))
+  expect(team(), 'not him who stands behind').toBe('413020050')
+  drag(ground(), on(0), on(3))
+  expect(team(), 'nobody may stand there').toBe('013020050')
+  drag(ground(), on(1))
+  expect(team()).toBe('003020050')
+})
+
+test('each kind of battle leads to a fight or is saved, with what its feature says', () => {
+  server.answer = () => lineup([1, 0, 0, 0, 0, 0, 0, 0, 0])
+  const buttons = () => {
+    const { btnOK, btnSave } = view().ui
+    return [btnOK.visible && btnOK.label, btnSave.visible && btnSave.label]
+  }
+  prepareFight(B.TOWER_FIGHT, '1-7', { arrayingType: B.TOWER_WEI_FIGHT, fighterMaxNum: 4 })
+  expect([buttons(), view().ui.listCondition.dataSource]).toEqual([['挑战', false], [{ text: '本层最多可上阵武将：4' }]])
+  tapOn(view().ui.btnOK)
+  expect(server.asked.at(-1)).toMatch(/^lineup_SaveLineup 10 1_1_\[.*\] {2}1-7 9$/)
+  prepareFight(B.TOP_BATTLE_DEF, undefined, { selectIndex: 2, layer: 6 })
+  expect([buttons(), db.curKey, view().ui.teamTab.labels, view().layer]).toEqual([[false, '保存'], 3, '队伍1,队伍2,队伍3', 6])
+  prepareFight(B.WAR_TEMPLE)
+  expect([buttons(), db.battleParam], 'not that of the fight before').toEqual([['挑战', false], ''])
+})
+
+test('a lineup that comes late is shown, unless the player has begun to change what was there', () => {
+  server.answer = () => lineup([0, 9, 8, 0, 0, 0, 0, 0, 0])
+  prepareFight(B.LAND_WAR_DEF)
+  ModuleMgr.arrayingModule.getInfo(3, B.LAND_WAR_DEF)
+  expect(team()).toBe('098000000')
+  drag(ground(), on(1))
+  ModuleMgr.arrayingModule.getInfo(3, B.LAND_WAR_DEF)
+  expect(team()).toBe('008000000')
+})
