@@ -64,17 +64,26 @@ export interface FighterRow {
   gdScale?: string
 }
 export const { getFighter, fighterRows } = defineTable<FighterRow>()('fighter')
-export const { getFighterSkin, fighterSkinRows } = defineTable<{
+export interface FighterSkinRow {
   /** Whose it is. */
-  fighter?: number
+  fighter: number
   name: string
   rid: string
   modelId: string
+  /** Ten times the grade. */
+  quality: number
+  /** Hours that it lasts; -1: for ever. */
+  time: number
+  cost: Item[]
+  /** Levels, which begin with 0. */
+  lv: Record<number, { attrOwn: Item[]; attrAll: Item[]; costLv: Item[]; recycle: Item[] }>
+  skillDes: string
   /** Skills that he has another of under this skin. */
   skill?: { old: number; now: number }[]
-}>()('fighterSkin')
-/** Heroes who can be had for some days. */
-export const { getFighterTry } = defineTable<{ time: number; star: number }>()('fighterTry')
+  /** The moving portrait. */
+  gdNew?: string
+}
+export const { getFighterSkin, getFighterSkinLv } = defineTable<FighterSkinRow>()('fighterSkin', 'lv')
 export const { getRoleInfo, getRoleInfoSkinId } = defineTable<{ skinId: Record<number, { model: string; unLockType: number }> }>()(
   'roleInfo',
   'skinId',

@@ -1,0 +1,43 @@
+import type { getFighterSkin } from '#play/players'
+import { PC } from '#state/function-ids'
+import { AttributeType } from '#state/texts'
+import { functionOpen } from './functionOpen'
+import { extend, table } from './rows'
+
+const { LIFE, ATTACK } = AttributeType
+const SILK = 1023
+const TOP = 5
+extend(functionOpen, { [PC.FIGHTER_SKIN]: { name: '皮肤', playerLv: 5 } })
+
+const skin = (fighter: number, look: string, name: string, quality: number, skillDes = '', time = -1) => ({
+  fighter,
+  name,
+  rid: look,
+  modelId: look,
+  quality,
+  time,
+  skillDes,
+  cost: [{ id: SILK, num: quality / 2 }],
+  lv: Object.fromEntries(
+    Array.from({ length: TOP + 1 }, (_, level) => [
+      level,
+      {
+        attrOwn: [
+          { id: LIFE, num: 10 * quality * (level + 1) },
+          { id: ATTACK, num: quality * (level + 1) },
+        ],
+        attrAll: [{ id: LIFE, num: quality * (level + 1) }],
+        costLv: [{ id: SILK, num: 10 * level }],
+        recycle: [{ id: SILK, num: quality / 4 + 4 * level }],
+      },
+    ]),
+  ),
+})
+export const fighterSkin = table<typeof getFighterSkin>()({
+  1: skin(201, 'guanyu_saint', '武圣临凡', 80, '威震华夏，敌军见之胆寒'),
+  2: skin(201, 'guanyu_night', '单刀赴会', 70, '', 72),
+  3: skin(203, 'zhaoyun_dragon', '银龙照胆', 80, '七进七出，如入无人之境'),
+  4: skin(101, 'caocao_emperor', '魏武帝', 80),
+  5: skin(206, 'liubei_emperor', '昭烈帝', 70),
+  6: skin(402, 'diaochan_moon', '闭月', 80),
+})

@@ -1,0 +1,90 @@
+import { frameOf } from '#cells/draw-item'
+import { ItemCellUI } from '#cells/item-cell.layout'
+import { RaiseUI } from '#cells/raise.layout'
+import { screen, sheet } from '#framework/layout/frames'
+import { box, button, cell, column, hint, icon, image, layout, line, list, name, row, text, use } from '#layout'
+import type { Item } from '#state/items'
+import { attrText, getAttrName } from '#state/texts'
+
+export interface LookCard {
+  name: string
+  /** Ten times the grade. */
+  quality: number
+  picture: string
+  /** Until when it stays. */
+  note?: string
+  isLocked?: boolean
+  isWorn?: boolean
+  red?: boolean
+  selected?: boolean
+  tap?: () => void
+}
+const LookCell = cell(
+  layout(148, 200, [
+    column({ gap: 4 }, [
+      box({ w: 120, h: 120 }, [
+        { frame: image('common_json.quality5'), pic: icon(92) },
+        {
+          lockImg: image('common_json.lock', { visible: false }),
+          wornImg: image('common_json.gou', { right: 4, bottom: 4, visible: false }),
+        },
+      ]),
+      { nameLb: name('', { w: 140, lines: 2 }) },
+    ]),
+    { selImg: image('common_json.chosen', { w: 146, h: 196, visible: false }), redImg: image('common_json.redDot', { right: 0, y: 0 }) },
+  ]),
+  (ui, { name, quality, picture, isLocked, isWorn, red, selected, tap }: LookCard) => {
+    ui.frame.skin = frameOf(quality / 10)
+    ui.pic.skin = picture
+    ui.nameLb.text = name
+    ui.lockImg.visible = !!isLocked
+    ui.wornImg.visible = !!isWorn
+    ui.redImg.visible = !!red
+    ui.selImg.visible = !!selected
+    ui.setClickHandler(() => tap?.())
+  },
+)
+/** Looks of one hero or one artifact: the chosen one large, what it gives, and what can be done with it. */
+export const WardrobeUI = layout(
+  screen({ title: '皮 肤', gap: 10 }, [
+    row({ w: 640, gap: 10 }, [
+      { portrait: icon(270) },
+      column({ w: 330, gap: 8, align: 'left' }, [
+        { nameLabel: name('武圣临凡  Lv.10（已满级）', { w: 320, lines: 2 }), noteLb: hint('', { w: 320 }) },
+        { skillDesc: text('', { w: 320, lines: 2 }), allLb: hint('', { w: 320, lines: 2 }) },
+      ]),
+    ]),
+    { list: list(LookCell, { w: 640, h: 204, across: true, gap: 12 }) },
+    { step: use(RaiseUI) },
+    line(
+      { gap: 24 },
+      {
+        btnDeco: button('分 解', 'common_json.btn_15'),
+        btnTakeOff: button('穿 戴', 'common_json.btn_15'),
+        btnLook: button('加 成', 'common_json.btn_15'),
+      },
+    ),
+  ]),
+)
+
+const AttrCell = cell(layout(280, 36, [{ txt: text('', { w: 270 }) }]), (ui, { id, num }: Item) => {
+  ui.txt.text = `${getAttrName(id)?.name ?? ''} +${attrText(id, num)}`
+})
+const attrs = () => list(AttrCell, { w: 600, h: 150 })
+export const LookGainsUI = layout(
+  sheet({ title: '满级加成' }, [
+    { ownLb: hint('武将自身属性'), list1: attrs() },
+    { allLb: hint('全体武将属性'), list2: attrs() },
+  ]),
+)
+export const LookDecomposeUI = layout(
+  sheet({ title: '皮肤分解' }, [
+    { txtDesc: text('武将皮肤将分解为') },
+    row({ w: 420, gap: 40 }, [
+      column({ gap: 4 }, [box({ w: 120, h: 120 }, { imgQ: image('common_json.quality5'), icon: icon(92) }), { lvLb: hint('Lv.10') }]),
+      image('common_json.btn_common_arrow2', { w: 40, h: 40 }),
+      { item2: use(ItemCellUI) },
+    ]),
+    { btnOK: button('分 解') },
+  ]),
+)
