@@ -20,7 +20,7 @@ export interface LookCard {
   tap?: () => void
 }
 const LookCell = cell(
-  layout(148, 200, [
+  layout(148, 206, [
     column({ gap: 4 }, [
       box({ w: 120, h: 120 }, [
         { frame: image('common_json.quality5'), pic: icon(92) },
@@ -54,7 +54,7 @@ export const WardrobeUI = layout(
         { skillDesc: text('', { w: 320, lines: 2 }), allLb: hint('', { w: 320, lines: 2 }) },
       ]),
     ]),
-    { list: list(LookCell, { w: 640, h: 204, across: true, gap: 12 }) },
+    { list: list(LookCell, { w: 640, h: 206, across: true, gap: 12 }) },
     { step: use(RaiseUI) },
     line(
       { gap: 24 },

@@ -1,7 +1,7 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun } from '#net/messages'
 import { Net } from '#net/socket'
-import { keepFresh } from '#play'
+import { keepFresh, spots } from '#play'
 import { DB, PC, tip } from '#state'
 import './skins.messages'
 import './skins.store'
@@ -17,6 +17,13 @@ declare module '#names' {
   }
 }
 mvc.later(() => import('./skins.views'), 'FighterSkinView', 'FighterSkinPreView', 'FighterSkinDecomposeView')
+
+spots.add('hero/growth/skin', {
+  func: PC.FIGHTER_SKIN,
+  shown: ({ vo }) => DB.ins.fighterSkinDB.checkHaveSkin(vo.tid),
+  red: (hero) => DB.ins.fighterSkinDB.checkRed(hero),
+  open: ({ vo }) => mvc.open('FighterSkinView', vo.tid),
+})
 
 export class FighterSkinModule extends Module {
   override init() {

@@ -1,0 +1,35 @@
+import { expect, test } from 'vitest'
+import { ModuleMgr, mvc } from '#mvc'
+import { server } from '#net/fake'
+import { fighter } from '#realm/tables/fighter'
+import { fighterSkin } from '#realm/tables/fighterSkin'
+import '#shared'
+import { DB, setTabDatas } from '#state'
+import '#features/heroes/roster/cultivation.module'
+import './skins.module'
+
+setTabDatas({ fighter, fighterSkin })
+const [GUANYU, SAINT, SILK] = [201, 1, 1023]
+
+test('all copies of a hero wear one skin, and a skin that is gone shows nowhere', () => {
+  const { fighterSkinDB: db, roleDB, bagDB } = DB.ins
+  const { fighterSkinModule: module } = ModuleMgr
+  server.push('PARTNER_UPDATE_LIST', { partnerInfos: [1, 2].map((pid) => ({ pid, tid: GUANYU, stars: 5 })) })
+  const worn = () => roleDB.getAllFighter().map(({ vo }) => vo.wearSkin)
+  const dots = () => [db.checkCanActive(SAINT), db.checkCanUp(SAINT)]
+  expect([dots(), db.getSkinRes(GUANYU, SAINT), db.getSkinRes(GUANYU, 99, 2)]).toEqual([[false, false], 'guanyu_saint', 'guanyu'])
+
+  bagDB.updateItem({ itemId: SILK, num: 40 })
+  expect(dots()).toEqual([true, false])
+  server.answer = () => ({ fighterId: GUANYU, skinId: SAINT, wearSkin: SAINT, level: 5 })
+  module.requestActive(GUANYU, SAINT)
+  expect([worn(), db.getSkinLv(SAINT), dots(), db.getSkinName(GUANYU)]).toEqual([[SAINT, SAINT], 0, [false, true], '武圣临凡'])
+
+  const levels: number[] = []
+  mvc.on('FIGHTER_SKIN_LEVELUP', () => void levels.push(db.getSkinLv(SAINT)))
+  module.requestLevelup(SAINT)
+  expect([levels, db.getSkinLv(SAINT), dots()]).toEqual([[0], 5, [false, false]])
+
+  module.requestDecompose(SAINT)
+  expect([worn(), db.checkIsActive(SAINT), db.getSkinName(GUANYU)]).toEqual([[0, 0], false, '关羽'])
+})
