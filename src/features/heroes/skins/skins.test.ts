@@ -3,12 +3,13 @@ import { ModuleMgr, mvc } from '#mvc'
 import { server } from '#net/fake'
 import { fighter } from '#realm/tables/fighter'
 import { fighterSkin } from '#realm/tables/fighterSkin'
+import { itemNew } from '#realm/tables/itemNew'
 import '#shared'
 import { DB, setTabDatas } from '#state'
 import '#features/heroes/roster/cultivation.module'
 import './skins.module'
 
-setTabDatas({ fighter, fighterSkin })
+setTabDatas({ fighter, fighterSkin, itemNew })
 const [GUANYU, SAINT, SILK] = [201, 1, 1023]
 
 test('all copies of a hero wear one skin, and a skin that is gone shows nowhere', () => {
