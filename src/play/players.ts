@@ -84,6 +84,8 @@ export interface FighterSkinRow {
   gdNew?: string
 }
 export const { getFighterSkin, getFighterSkinLv } = defineTable<FighterSkinRow>()('fighterSkin', 'lv')
+/** Heroes who can be had for some days. */
+export const { getFighterTry } = defineTable<{ time: number; star: number }>()('fighterTry')
 export const { getRoleInfo, getRoleInfoSkinId } = defineTable<{ skinId: Record<number, { model: string; unLockType: number }> }>()(
   'roleInfo',
   'skinId',
