@@ -14,7 +14,7 @@ const HELP = `Steps:
   tap WHAT                  a name (btnGo, list.getBtn#2), a text (确定) or a place (360,640)
   drag WHAT DX,DY           moves a finger from there, in points of the stage
   type TEXT                 into the open input, then Enter
-  wait WHAT|VIEW|MS         until it can be tapped or is open, 20 s at most
+  wait WHAT|VIEW|MS         until it can be tapped or is open, 45 s at most
   shot [NAME]               photographs into shots/NAME.png
   give ID NUM, value ID NUM things; numbers of the player's own such as the level (111)
   hero ID LEVEL STARS       one more hero
@@ -24,7 +24,8 @@ const HELP = `Steps:
   reload, close`
 const SOCKET = resolve('node_modules/.vite/hand.sock')
 const IDLE = 10 * 60_000
-const PATIENCE = 20_000
+const REST = 5000
+const PATIENCE = 45_000
 
 const serve = async () => {
   const server = await createServer({
@@ -50,6 +51,16 @@ const serve = async () => {
     page.on('dialog', (dialog) => {
       said.push(`the page asks: ${dialog.message()}`)
       dialog.dismiss().catch(() => {})
+    })
+    await page.addInitScript(() => {
+      const next = window.requestAnimationFrame.bind(window)
+      let waiting
+      window.requestAnimationFrame = (draw) => (waiting ? waiting.push(draw) : next(draw))
+      window.sleep = (on) => {
+        const late = waiting ?? []
+        waiting = on ? late : undefined
+        if (!on) for (const draw of late) next(draw)
+      }
     })
     await page.goto(url)
   }
@@ -142,7 +153,10 @@ const serve = async () => {
     rmSync(SOCKET, { force: true })
     browser.close().finally(() => process.exit(0))
   }
+  /** A game that nobody looks at would go on drawing, which keeps a whole core busy. Its pictures wait for the next call. */
+  const sleep = (on) => page?.evaluate((on) => window.sleep(on), on).catch(() => {})
   let idle = setTimeout(close, IDLE)
+  let rest
   rmSync(SOCKET, { force: true })
   listen((client) => {
     let text = ''
@@ -151,6 +165,8 @@ const serve = async () => {
       text += data
       if (!text.endsWith('\n')) return
       clearTimeout(idle)
+      clearTimeout(rest)
+      await sleep(false)
       let failed = false
       for (const step of JSON.parse(text)) {
         if (step === 'close') return client.end('closed\n', close)
@@ -164,6 +180,7 @@ const serve = async () => {
         }
       }
       idle = setTimeout(close, IDLE)
+      rest = setTimeout(() => sleep(true), REST)
       client.end(failed ? '\u0000' : '')
     })
   }).listen(SOCKET)
