@@ -1,9 +1,7 @@
-import { App, StringUtils } from '#base'
+import { StringUtils } from '#base'
 import { getArtifactNew, getDefeatCondition, getLszl } from '#battle/battle.tables'
 import { BattleType as B } from '#battle/battle-type'
 import { FighterSiftView } from '#cells/sift'
-import type { Point } from '#engine/display'
-import { TouchEvent, type TouchInfo } from '#engine/touch'
 import { panel } from '#framework/live'
 import type { Component } from '#kit'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
@@ -13,8 +11,8 @@ import { DB } from '#state/db'
 import { PC } from '#state/function-ids'
 import { tip } from '#state/say'
 import { ArrayingViewVO, type Hero } from './arraying-vo'
-import { ArrayingSmallCell } from './cells'
-import { ArrayingViewUI, type Condition, FOOT } from './formation.layout'
+import { ArrayingViewUI, type Condition } from './formation.layout'
+import { FormationGround } from './ground'
 import type { ArrayingEditParam, Standing } from './lineups'
 import { CampFighterNumBox } from './side-panels'
 
@@ -61,16 +59,6 @@ const TOWERS: readonly number[] = [
 const BOSSES: readonly number[] = [B.ACT_BOSS, B.SEVEN_DAYS_CELE_BOSS]
 const GUIDES = ['点击第一个武将放置', '点击第二个武将放置', '布阵第三个武将']
 
-/** How far from a hero's feet his body reaches, how far from them a finger still takes him, and how far from a place he is dropped on it. */
-const BODY = { side: 44, above: 160, below: 12 }
-const REACH = { side: 97, above: 106, below: 44 }
-const DROP = { x: 97, y: 70 }
-/** Of what lies near enough, the nearest. */
-const nearest = <T>(all: readonly T[], distance: (one: T) => number) => {
-  const [first] = all.map((one) => ({ one, at: distance(one) })).sort((a, b) => a.at - b.at)
-  return first && first.at < Number.POSITIVE_INFINITY ? first.one : undefined
-}
-
 /** Where the player arranges his teams. What it shows is what the store holds: every change goes there first. */
 export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
   static NAME = 'ArrayingView'
@@ -80,8 +68,7 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
   private vo = new ArrayingViewVO()
   /** Each on its own tab. */
   private types: readonly number[] = []
-  private cells: ArrayingSmallCell[] = []
-  private homes: Point[] = []
+  private ground!: FormationGround
   private sift = new FighterSiftView(SIFT)
   private chosen = { campIndex: 0, fighterIndex: 0 }
   /** In the order in which they were listed last: a tap mustn't shuffle them. */
@@ -90,14 +77,11 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
   /** The team as it was before the player touched it. */
   private begun = ''
   private camps!: CampFighterNumBox
-  private drag?: { finger: number; cell: ArrayingSmallCell; from: Point; depth: number; moved: boolean }
 
   override init() {
     super.init()
     const { ui, sift } = this
-    const boxes = [ui.cell0, ui.cell1, ui.cell2, ui.cell3, ui.cell4, ui.cell5, ui.cell6, ui.cell7, ui.cell8]
-    this.homes = boxes.map(({ x, y }) => ({ x, y }))
-    this.cells = boxes.map((box, index) => Object.assign(new ArrayingSmallCell(box), { index }))
+    this.ground = new FormationGround(ui, { move: (from, to) => this.move(from, to), down: (hero) => this.oneDown(hero) })
     ui.cell1.guide = '调整武将位置：把位置2武将调到位置4'
     this.camps = new CampFighterNumBox(ui.campAttrNumBox)
     ui.campAttrNumBox.imgBg.visible = false
@@ -127,7 +111,6 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
     ui.btnOneKeyDown.setClickHandler(() => this.change(() => DB.ins.arrayingDB.allDown()))
     for (const button of [ui.btnOneKeyUp, ui.btnOneKeyUp2]) button.setClickHandler(() => this.onBtnOneKeyUp())
     ui.btnOneKeyUse.setClickHandler(() => ModuleMgr.arrayingModule.useForAll(this.type))
-    ui.imgBg.on(TouchEvent.TOUCH_BEGIN, this.lift, this)
 
     mvc.on('ARRAYING_UP', this.oneUp, this)
     mvc.on('ARRAYING_DOWN', this.oneDown, this)
@@ -234,15 +217,10 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
   // ---- What it shows
 
   override draw() {
-    const { ui, vo, cells, team, type } = this
+    const { ui, vo, team, type } = this
     const { arrayingDB } = DB.ins
     const formation = arrayingDB.formationOf(team)
-    const open = (formation?.position ?? '').split(';').map(Number)
-    const heroes = arrayingDB.heroesOf(team)
-    for (const cell of cells) {
-      cell.setState(!open.includes(cell.index + 1))
-      cell.dataSource = { info: heroes[cell.index] }
-    }
+    this.ground.show(arrayingDB.heroesOf(team), formation)
     ui.imgArraying.skin = formation ? `arraying/${formation.icon}.png` : ''
     ui.txtCampName.text = formation?.name ?? ''
     ui.powerLb.text = StringUtils.numberToShortString(arrayingDB.getTeamPower(team))
@@ -329,6 +307,11 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
   private oneDown(fighter: Hero) {
     this.change(() => DB.ins.arrayingDB.oneDown(fighter))
   }
+  private move(from: number, to: number) {
+    const isSwap = !!DB.ins.arrayingDB.heroesOf(this.team)[to]
+    this.change(() => DB.ins.arrayingDB.swap(from, to))
+    if (isSwap) ModuleMgr.guideModule?.goNextStep('ARRANG_MOVE_GENERAL')
+  }
   private onBtnOneKeyUp() {
     const { arrayingDB } = DB.ins
     mvc.getView('CommonTipsView')?.close()
@@ -364,73 +347,9 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
     mvc.open('ArtifactArrangeView', { type, parm, ...(moreTeamType.includes(type) && { ids: [...aIds] }) })
   }
 
-  // ---- A hero under the finger
-
-  private readonly touches = [
-    [TouchEvent.TOUCH_MOVE, this.pull],
-    [TouchEvent.TOUCH_END, this.drop],
-    [TouchEvent.TOUCH_CANCEL, this.letGo],
-  ] as const
-  private lift({ pointerId, stageX, stageY }: TouchInfo) {
-    if (this.drag) return
-    const { cellBox } = this.ui
-    const finger = cellBox.toLocal({ x: stageX, y: stageY })
-    const from = ({ index }: ArrayingSmallCell) => {
-      const { x, y } = this.homes[index]!
-      return [finger.x - x - FOOT.x, finger.y - y - FOOT.y] as const
-    }
-    const within = ([x, y]: readonly [number, number], { side, above, below }: typeof REACH) =>
-      Math.abs(x) < side && y > -above && y < below
-    const standing = this.cells.filter((one) => !one.isLock && one.getInfo())
-    // Whoever stands in front hides those behind him.
-    const cell =
-      standing.findLast((one) => within(from(one), BODY)) ??
-      nearest(standing, (one) => (within(from(one), REACH) ? Math.hypot(...from(one)) : Number.POSITIVE_INFINITY))
-    if (!cell) return
-    this.drag = { finger: pointerId, cell, from: { x: stageX, y: stageY }, depth: cellBox.getChildIndex(cell.ui), moved: false }
-    cellBox.setChildIndex(cell.ui, cellBox.children.length - 1)
-    for (const [type, act] of this.touches) App.stage.on(type, act, this)
-  }
-  private pull({ pointerId, stageX, stageY }: TouchInfo) {
-    const { finger, cell, from } = this.drag!
-    if (pointerId !== finger) return
-    const { x, y } = this.homes[cell.index]!
-    const { a, d } = this.ui.cellBox.worldTransform
-    this.drag!.moved ||= stageX !== from.x || stageY !== from.y
-    cell.ui.position.set(x + (stageX - from.x) / a, y + (stageY - from.y) / d)
-  }
-  private drop({ pointerId, stageX, stageY }: TouchInfo) {
-    const { finger, cell, from, moved } = this.drag!
-    if (pointerId !== finger) return
-    const { x, y } = cell.ui
-    this.letGo()
-    const info = cell.getInfo()
-    if (!info) return // it was taken out from elsewhere meanwhile
-    if (!moved || (stageX === from.x && stageY === from.y)) return this.oneDown(info)
-    const target = nearest(this.cells, ({ index }) => {
-      const [across, down] = [Math.abs(x - this.homes[index]!.x), Math.abs(y - this.homes[index]!.y)]
-      return across < DROP.x && down < DROP.y ? Math.hypot(across, down) : Number.POSITIVE_INFINITY
-    })
-    if (target === cell) return
-    if (!target || target.isLock) return this.oneDown(info)
-    const other = target.getInfo()
-    this.change(() => DB.ins.arrayingDB.swap(cell.index, target.index))
-    if (other) ModuleMgr.guideModule?.goNextStep('ARRANG_MOVE_GENERAL')
-  }
-  private letGo() {
-    for (const [type, act] of this.touches) App.stage.off(type, act, this)
-    if (!this.drag) return
-    const { cell, depth } = this.drag
-    this.drag = undefined
-    const { x, y } = this.homes[cell.index]!
-    cell.ui.position.set(x, y)
-    this.ui.cellBox.setChildIndex(cell.ui, depth)
-  }
-
   override onClose() {
     super.onClose()
-    this.letGo()
-    for (const cell of this.cells) cell.destroy()
+    this.ground.destroy()
     mvc.getView('CommonTipsView')?.close()
     DB.ins.arrayingDB.clearTempList()
     DB.ins.arrayingDB.fighterCardList = []

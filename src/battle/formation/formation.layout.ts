@@ -86,13 +86,15 @@ const slot = (x: number, y: number) => ({ x, y, w: 92, h: 92, touch: 'self' }) a
 /** The heroes to choose from. */
 const BOARD = { x: 0, right: 0, y: 654, bottom: 120 }
 /** In the middle, however wide the screen is. */
+/** The places of a formation, for every screen on which one is arranged. */
+export const groundCells = (x: number, y: number) => ({
+  cellBox: box(
+    { x, y, w: 568, h: 470, touch: 'none' },
+    series('cell', CELLS, (i) => use(ArrayingSmallCellUI, { ...cellAt(i), touch: 'none' })),
+  ),
+})
 const ground = box({ y: 0, w: 720, h: BOARD.y }, [
-  {
-    cellBox: box(
-      { x: 152, y: 218, w: 568, h: 470, touch: 'none' },
-      series('cell', CELLS, (i) => use(ArrayingSmallCellUI, { ...cellAt(i), touch: 'none' })),
-    ),
-  },
+  groundCells(152, 218),
   {
     imgArraying: icon(92, { x: 26, y: 158, touch: 'self' }),
     txtCampName: count('', { x: 4, y: 250, w: 136, h: 30, size: 24 }),
@@ -146,3 +148,5 @@ export const ArrayingViewUI = layout(
     ),
   ]),
 )
+/** What a finger needs to move heroes about; `imgBg` hears it. */
+export type GroundUI = Pick<InstanceType<typeof ArrayingViewUI>, 'imgBg' | 'cellBox' | `cell${(typeof CELLS)[number]}`>

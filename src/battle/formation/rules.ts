@@ -10,7 +10,7 @@ import { BattleType as B } from '#battle/battle-type'
 import { DB } from '#state/db'
 import { tip } from '#state/say'
 import type { Hero } from './arraying-vo'
-import { type ArrayingEditParam, Lineups, openCells, type Standing } from './lineups'
+import { type ArrayingEditParam, CELLS, Lineups, openCells, type Standing } from './lineups'
 
 declare module '#names' {
   interface Asked {
@@ -28,6 +28,25 @@ const MOST = 5
 /** Kinds of fighters that stand in front. */
 const FRONT = [1, 2]
 const isFront = ({ tab }: Hero) => FRONT.includes(tab.fightType ?? 0)
+type Placed = readonly (Hero | null | undefined)[]
+/** Finds a cell for each: fighters for the front there, the others behind them, and whoever is left where there is room. */
+export const arrange = (heroes: readonly Hero[], formation?: CampRank, standing: Placed = []): Placed => {
+  const placed = [...standing]
+  const open = openCells(formation)
+  const put = (wanted: readonly Hero[], cells: readonly number[]) => {
+    for (const hero of wanted) {
+      const free = cells.find((cell) => !placed[cell - 1])
+      if (free && !placed.includes(hero)) placed[free - 1] = hero
+    }
+  }
+  put(heroes.filter(isFront), open)
+  put(
+    heroes.filter((hero) => !isFront(hero)),
+    open.filter((cell) => cell > 3),
+  )
+  put(heroes, open)
+  return placed
+}
 /** In `getDefeatCondition`. */
 const [OF_KIND, OF_CAMP] = [200, 210]
 const CELEBRATION_BOSS = 5
@@ -125,10 +144,6 @@ export class PlacementRules extends Lineups {
   private get team() {
     return this.getTempEditParam(this.arrayingType, this.curKey)
   }
-  private put(fighter: Hero, formation: CampRank | undefined, cells = openCells(formation)) {
-    const free = cells.find((cell) => !this.team?.pids[cell - 1])
-    if (free) this.setTempEditParam(this.arrayingType, this.curKey, free - 1, fighter, formation?.id)
-  }
   /** Puts him on the first free place, or says why not. */
   oneUp(fighter: Hero) {
     const { arrayingType: type, curKey: key, keys, viewVO, team } = this
@@ -136,7 +151,9 @@ export class PlacementRules extends Lineups {
     if ((team?.fighterNum ?? 0) >= (viewVO?.fighterMaxNum ?? MOST)) return tip('上阵人数已满')
     if (this.isIsDead(fighter)) return tip('该武将已经死亡')
     if (this.isLink(type, key, fighter)) return tip('链接武将不能同时上阵')
-    this.put(fighter, this.formationOf(team))
+    const formation = this.formationOf(team)
+    const free = openCells(formation).find((cell) => !team?.pids[cell - 1])
+    if (free) this.setTempEditParam(type, key, free - 1, fighter, formation?.id)
   }
   private isFixed = (pid: number) => !!pid && pid === this.viewVO?.fixedId
   oneDown(fighter: Hero) {
@@ -147,23 +164,14 @@ export class PlacementRules extends Lineups {
   allDown() {
     for (const hero of this.heroesOf(this.team)) if (hero && !this.isFixed(hero.vo.pid)) this.downInTempList(this.arrayingType, hero)
   }
-  /** Chooses a team anew: fighters for the front there, the others behind them, and whoever is left where there is room. */
+  /** Chooses a team anew. */
   oneKeyUp(heroes: readonly Hero[], formation = this.formationOf(this.team)) {
     if (!heroes.length) return
     const { arrayingType: type, curKey: key, keys, viewVO } = this
     this.allDown()
     const fixed = heroes.filter(({ vo }) => this.isFixed(vo.pid))
     const chosen = this.getOneKeyUpFighterInfoList([...fixed, ...heroes], type, key, keys, viewVO?.fighterMaxNum)
-    const waiting = () => chosen.filter((hero) => !this.have(this.team, hero))
-    const open = openCells(formation)
-    for (const hero of waiting().filter(isFront)) this.put(hero, formation, open)
-    for (const hero of waiting().filter((one) => !isFront(one)))
-      this.put(
-        hero,
-        formation,
-        open.slice().filter((cell) => cell > 3),
-      )
-    for (const hero of waiting()) this.put(hero, formation, open)
+    this.lay(arrange(chosen, formation, this.heroesOf(this.team)), formation)
   }
   /** Two places of the team change their heroes, of whom one may be missing. */
   swap(from: number, to: number) {
@@ -175,25 +183,22 @@ export class PlacementRules extends Lineups {
   /** Lays a team into another formation: everybody keeps his place in the order. */
   changeFormation(formation: CampRank) {
     const heroes = this.heroesOf(this.team).filter((hero) => !!hero)
-    this.lay(
-      heroes.map((hero, i) => [openCells(formation)[i] ?? 0, hero] as const),
-      formation,
-    )
+    const placed: Hero[] = []
+    for (const [i, cell] of openCells(formation).entries()) if (heroes[i]) placed[cell - 1] = heroes[i]
+    this.lay(placed, formation)
   }
   /** Begins to edit a team with what is kept of it; a kind that has none yet begins with the main lineup. */
   begin(type: number, key: number, source: Standing = this.teamOf(type, key) ?? this.getParamData(B.MAIN_INS_FIGHT, key)) {
-    const formation = this.formationOf(source)
-    const isOffered = (hero: Hero | null | undefined): hero is Hero => !!hero && !!this.getFighterCard(hero.vo.pid)
-    const heroes = this.heroesOf(source).map((hero, i) => [i + 1, hero] as const)
+    const others = this.others(type, key, this.keys)
+    const fits = (hero: Hero) => !!this.getFighterCard(hero.vo.pid) && !others.some((team) => this.have(team, hero))
+    let room = this.viewVO?.fighterMaxNum ?? MOST
     this.lay(
-      heroes.filter((one): one is [number, Hero] => isOffered(one[1]) && this.isFree(one[1], type, key)),
-      formation,
+      this.heroesOf(source).map((hero) => (hero && fits(hero) && room-- > 0 ? hero : undefined)),
+      this.formationOf(source),
     )
   }
-  private isFree = (hero: Hero, type: number, key: number) => !this.others(type, key, this.keys).some((team) => this.have(team, hero))
-  private lay(heroes: readonly (readonly [cell: number, hero: Hero])[], formation?: CampRank) {
-    const { arrayingType: type, curKey: key } = this
-    for (let i = 0; i < 9; i++) this.setTempEditParam(type, key, i, heroes.find(([cell]) => cell === i + 1)?.[1], formation?.id, true)
+  private lay(placed: Placed, formation?: CampRank) {
+    for (let i = 0; i < CELLS; i++) this.setTempEditParam(this.arrayingType, this.curKey, i, placed[i], formation?.id, true)
   }
 
   /** Whether he does better than others against the boss. */
