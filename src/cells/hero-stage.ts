@@ -22,7 +22,8 @@ export const drawStage = ({ bgImg, roleImg, gdBox }: Stage, { tid, skin = 0 }: {
   const [w, h] = [720 + 2 * Setup.wpx, 1280 + 2 * Setup.hpx - Setup.notch]
   const room = h - page
   const scale = Math.min(1.34, Math.max(1, (room - 60) / 640))
-  const ground = Math.max(1, w / GROUND.w, room / GROUND.h)
+  // Its disc lies behind his head, above the middle; it reaches from the camera's strip to below the page's edge.
+  const ground = Math.max(1, w / GROUND.w, (0.54 * room + 24) / (GROUND.h / 2), (0.46 * room + Setup.notch) / (GROUND.h / 2))
   set(bgImg, {
     skin: `newrolemain/bg/newrolemain_bg_camp${row?.camp ?? 1}.jpg`,
     width: GROUND.w * ground,

@@ -6,10 +6,10 @@ import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { prepareFight } from '#play'
 import { DB, PC } from '#state'
 import { tabWin } from '#windows/tab-win'
-import { NewRoleBagViewUI, NewRoleMainViewUI } from './roster-screen.layout'
+import { NewRoleBagViewUI, NewRoleMainViewUI, TABS } from './roster-screen.layout'
 
 /** Everything about the heroes as a whole. */
-export class NewRoleMainView extends tabWin(NewRoleMainViewUI, 'roster') {
+export class NewRoleMainView extends tabWin(NewRoleMainViewUI, 'roster', [...TABS.keys()]) {
   static NAME = 'NewRoleMainView'
   static ID = PC.HEROES_ID
   override lv = MvcConst.VIEW_LV_1
