@@ -19,6 +19,7 @@ export interface Share {
 }
 /** What the tables say of a hero. */
 export interface FighterRow {
+  id: number
   name: string
   /** 1 to 6; 7: a spirit, who takes his camp from whom he is linked to. */
   camp: number

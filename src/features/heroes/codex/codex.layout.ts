@@ -2,8 +2,8 @@ import { drawLargeCard } from '#cells/cards'
 import { NewRoleBagCommonCellUI } from '#cells/hero-card.layout'
 import { box, button, cell, layout, list, name, text, use, whole } from '#layout'
 import { ModuleMgr, mvc } from '#mvc'
+import type { FighterRow } from '#play/players'
 import { DB } from '#state'
-import type { BookHero } from './codex.store'
 
 const [TO_TAKE, TAKEN] = [0, 1]
 const MOST_STARS = 5
@@ -13,7 +13,7 @@ const RoleBookItem = cell(
     commonCell: use(NewRoleBagCommonCellUI, { y: 0 }),
     btnActive: button('激活', 'common_json.btn_Small4', { y: 196, touch: 'none' }),
   }),
-  (ui, { id, initialStar, fightType }: BookHero) => {
+  (ui, { id, initialStar, fightType }: FighterRow) => {
     const state = DB.ins.newRoleDB.tableStateMap.get(id)
     drawLargeCard(ui.commonCell, { tid: id, stars: Math.min(initialStar, MOST_STARS) })
     ui.commonCell.imgType.visible = true
@@ -32,7 +32,7 @@ const RoleBookItem = cell(
 export interface BookLine {
   title?: string
   color?: string
-  heroes?: BookHero[]
+  heroes?: FighterRow[]
   height: number
 }
 export const [TITLE, CARDS, IN_A_LINE] = [52, 268, 4]

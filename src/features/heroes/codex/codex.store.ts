@@ -8,11 +8,10 @@ declare module '#names' {
     rolesBookDB: RolesBookDB
   }
 }
-export type BookHero = FighterRow & { id: number }
 interface Grade {
   name: string
   quality: number
-  heroes: BookHero[]
+  heroes: FighterRow[]
 }
 /** Those below are no real heroes. */
 const WHITE = 10
@@ -36,7 +35,7 @@ export class RolesBookDB {
   /** 0: all camps, all kinds. */
   choose(camp = 0, kind = 0) {
     const fits = (row: FighterRow) => this.isListed(row) && (!camp || row.camp === camp) && (kind <= 0 || row.fightType === kind)
-    const heroes = (fighterRows() as BookHero[])
+    const heroes = fighterRows()
       .filter(fits)
       .sort((a, b) => (b.order ?? 0) - (a.order ?? 0) || (b.talent ?? 0) - (a.talent ?? 0))
     this.grades = DB.ins.newRoleDB.roleTypeName

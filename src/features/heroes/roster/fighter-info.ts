@@ -1,9 +1,8 @@
 import type { Reply } from '#net/messages'
-import { getFighter, type FighterRow as Row } from '#play/players'
+import { type FighterRow, getFighter } from '#play/players'
 import { DB } from '#state'
 
 export type HeroRecord = Reply<'PARTNER_UPDATE_LIST'>['partnerInfos'][number]
-export type FighterRow = Row & { id: number }
 
 /** The camp of spirits. A spirit's own camp is that of whom he is linked to. */
 export const SPIRIT = 7
