@@ -31,6 +31,8 @@ declare module '#names' {
       ArtifactArrangeView: { type: number; parm: number; ids?: number[] }
       CommonTipsView: Bubble
       artifactModule: { getArtifactArrangeInfo(type: number, flag: boolean): void }
+      artifactDB: { getArtifactInfoById(id: number): object | undefined }
+      artifactSkinDB: { getArtifactIcon(owned: object): string }
       biogDB: { battleConds: number[] }
       chaseDeerDB: { checkCamp(): boolean }
       impDB: { checkCondition(row: object | undefined, type: number, teamNum: number): boolean }
@@ -112,8 +114,6 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
     for (const button of [ui.btnOneKeyUp, ui.btnOneKeyUp2]) button.setClickHandler(() => this.onBtnOneKeyUp())
     ui.btnOneKeyUse.setClickHandler(() => ModuleMgr.arrayingModule.useForAll(this.type))
 
-    mvc.on('ARRAYING_UP', this.oneUp, this)
-    mvc.on('ARRAYING_DOWN', this.oneDown, this)
     mvc.on('ARRAYING_UPDATE_INFO', this.backInfo, this)
     mvc.on('ARRAYING_EDIT_INFO', this.onSaved, this)
     mvc.on('ARTIFACT_ARRANGEINFO', this.updateArtifactInfo, this)
@@ -253,18 +253,20 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
         state: can ? 0 : key === curKey ? 2 : 1,
         mine: this.type === B.MINE_FIGHT ? mineDB?.getMineState(info.vo.pid) : 0,
         guide: GUIDES[i],
-        tap: () => mvc.send('ARRAYING_UP', info),
+        tap: () => this.oneUp(info),
       }
     })
   }
   private drawSlots() {
     const { ui, type } = this
-    const { beautyDB, arrayingDB } = DB.ins
+    const { artifactDB, artifactSkinDB, beautyDB, arrayingDB } = DB.ins
     ui.btnArtifact.visible = DB.ins.isOpenFunc(PC.ARTIFACT)
     const first = ARTIFACTS * (arrayingDB.curKey - 1)
     const artifact = this.aIds.slice(first, first + ARTIFACTS).find((id) => id > 0)
+    const owned = artifactDB?.getArtifactInfoById(artifact ?? 0)
+    const artifactIcon = (owned && artifactSkinDB?.getArtifactIcon(owned)) || getArtifactNew(artifact ?? 0)?.showIcon
     ui.imgArtifactBg.skin = `arraying_json.arraying_btnArtifact${artifact ? 2 : ''}`
-    ui.imgArtifact.skin = artifact ? `item/big/${getArtifactNew(artifact)?.showIcon}.png` : ''
+    ui.imgArtifact.skin = artifactIcon ? `item/big/${artifactIcon}.png` : ''
 
     ui.beautyBox.visible = !!beautyDB && DB.ins.isOpenFunc(PC.BEAUTY_ID)
     const duty = beautyDB?.beautyBattleInfo[type]

@@ -32,7 +32,7 @@ export class FormationGround {
   ) {
     const boxes = [ui.cell0, ui.cell1, ui.cell2, ui.cell3, ui.cell4, ui.cell5, ui.cell6, ui.cell7, ui.cell8]
     this.homes = boxes.map(({ x, y }) => ({ x, y }))
-    this.cells = boxes.map((box, index) => Object.assign(new ArrayingSmallCell(box, 1, mode), { index }))
+    this.cells = boxes.map((box, index) => Object.assign(new ArrayingSmallCell(box, mode), { index }))
     ui.imgBg.on(TouchEvent.TOUCH_BEGIN, this.lift, this)
   }
   /** The heroes by cell. */
