@@ -5,7 +5,7 @@ import type { FighterInfo } from '#features/heroes/roster/fighter-info'
 import { sheet } from '#framework/layout/frames'
 import { box, button, cell, column, count, hint, image, layout, line, list, name, passage, price, text, use } from '#layout'
 import { attrText, getAttrName } from '#state/texts'
-import './star-page.pictures'
+import './star-up.pictures'
 
 export type LinkCard = InstanceType<typeof NewRoleBagCellUI>
 /** A hero, or the place of one who is still to be chosen. */

@@ -4,7 +4,7 @@ import { blankHint } from '#framework/layout/frames'
 import { box, cell, image, layout, line, list, name, price, series, text, use, whole } from '#layout'
 import { attrText, getAttrName } from '#state/texts'
 import '#features/heroes/hero/hero.pictures'
-import './star-page.pictures'
+import './star-up.pictures'
 
 /** An attribute before and after. Its number runs to the new value, also when the server tells that a little later. */
 const RisenRow = cell(

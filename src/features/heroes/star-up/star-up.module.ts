@@ -26,7 +26,7 @@ declare module '#names' {
   }
 }
 const STARS = 2
-const views = () => import('./star-page.views')
+const views = () => import('./star-up.views')
 mvc.later(views, 'NewRoleStarSelectView', 'NewRoleStarSecondActiveView', 'NewRoleStarSecondProView')
 mvc.later(() => import('./risen.views'), 'NewRoleStarTipsView', 'NewRoleStarSecondSuccView')
 mvc.later(

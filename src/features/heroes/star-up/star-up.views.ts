@@ -13,7 +13,8 @@ import { DB, factorText, getItemNew, type Item, rowsOf, tip } from '#state'
 import { HeroPickWin } from '#windows/hero-pick'
 import { drawLinked } from './link.layout'
 import { Offering } from './offering'
-import { NewRoleStarSecondActiveViewUI, NewRoleStarSecondProViewUI, NewRoleStarViewUI } from './star-page.layout'
+import { Previews } from './previews'
+import { NewRoleStarSecondActiveViewUI, NewRoleStarSecondProViewUI, NewRoleStarViewUI } from './star-up.layout'
 
 const HELP = 52805
 /** What it takes to part a spirit from his partner. */
@@ -30,6 +31,7 @@ const drawCost = ({ costImg, costLab }: { costImg: Image; costLab: Label }, [cos
 }
 const drawDemands = ({ contentBox }: Pick<InstanceType<typeof NewRoleStarViewUI>, 'contentBox'>, offering?: Offering) => {
   const rows = offering?.rows() ?? []
+  contentBox.visible = rows.length > 0
   contentBox.spaceX = GAPS[rows.length] ?? GAPS[5]!
   contentBox.dataSource = rows
 }
@@ -162,6 +164,7 @@ export class NewRoleStarSecondActiveView extends panel(NewRoleStarSecondActiveVi
   override lv = MvcConst.VIEW_LV_2
   override isClickBlank = true
   private offering?: Offering
+  private previews!: Previews
   override init() {
     super.init()
     const { addBtn, okBtn } = this.ui
@@ -176,57 +179,43 @@ export class NewRoleStarSecondActiveView extends panel(NewRoleStarSecondActiveVi
   }
   override onOpen(param: Step) {
     this.offering = new Offering(param.subTab, param.info)
+    this.previews = new Previews(param.info, [param.step])
     super.onOpen(param)
   }
+  override onClose() {
+    super.onClose()
+    this.previews.stop()
+  }
   override draw() {
-    const { subTab } = this.param
+    const { subTab, step } = this.param
     this.ui.txtName.text = subTab.name
+    this.ui.listAttr.dataSource = this.previews.gains(step, subTab.starAttrS)
     drawDemands(this.ui, this.offering)
+    this.ui.addBtn.visible = this.ui.contentBox.visible
     drawCost(this.ui, subTab.itemCost)
   }
 }
 
-/** What each step brings: the server tells how the hero would be with it, and without any. */
+/** What each step brings. */
 export class NewRoleStarSecondProView extends panel(NewRoleStarSecondProViewUI)<FighterInfo> {
   static NAME = 'NewRoleStarSecondProView'
   override lv = MvcConst.VIEW_LV_2
   override isClickBlank = true
-  private readonly known = new Map<number, Map<number, number>>()
-  private queue: number[] = []
-  override init() {
-    super.init()
-    mvc.on('UPDATE_FIGHTER_ATTRINFO2', this.take, this)
-  }
+  private previews!: Previews
   override onOpen(hero: FighterInfo) {
-    this.known.clear()
-    this.queue = [0, ...stepsOf(hero).map(({ id }) => id)]
+    const steps = stepsOf(hero).map(({ id }) => id)
+    this.previews = new Previews(hero, steps)
     super.onOpen(hero)
-    this.askNext()
-  }
-  private askNext() {
-    const step = this.queue.pop()
-    if (step === undefined) return
-    const { pid, level, stars, breachLevel } = this.param.vo
-    ModuleMgr.newRoleModule.requestFighterAttrInfo2(pid, level, stars, breachLevel, this.param.camp, [step])
-  }
-  private take({ star2, attrInfo }: { star2: number[]; attrInfo: { key: number; value: number }[] }) {
-    for (const step of star2) this.known.set(step, new Map(attrInfo.map(({ key, value }) => [key, value])))
-    this.askNext()
   }
   override draw() {
-    const { known } = this
-    const gain = (step: number, id: number) => {
-      const [after, before] = [known.get(step), known.get(0)]
-      return after && before && (after.get(id) ?? 0) - (before.get(id) ?? 0)
-    }
-    this.ui.list.dataSource = stepsOf(this.param).map(({ id: step, name, starAttrS }) => ({
+    this.ui.list.dataSource = stepsOf(this.param).map(({ id, name, starAttrS }) => ({
       name,
-      active: this.param.vo.star2.includes(step),
-      attrs: starAttrS.map(({ id }) => ({ id, num: gain(step, id) })),
+      active: this.param.vo.star2.includes(id),
+      attrs: this.previews.gains(id, starAttrS),
     }))
   }
   override onClose() {
     super.onClose()
-    mvc.off('UPDATE_FIGHTER_ATTRINFO2', this.take, this)
+    this.previews.stop()
   }
 }
