@@ -32,13 +32,19 @@ const strokes: Record<string, Blow> = {
   gather: { delayTime: 460 },
   slam: { delayTime: 460, heavy: true },
 }
+/** What flies, flies from breast to breast; where it lands it stands on the ground. */
+const BREAST = -70
+const flight = [1, 2].flatMap((location) => [
+  { location, axisX: 0, axisY: 0 },
+  ...[1, 2].map((end) => ({ location, flight: end, axisX: 0, axisY: BREAST })),
+])
 const base = { waitingTime: 0, frameRate: 24, scal: 1, image: 1, layer: UNDER_HEAD }
 const clipOf = (name: string) => {
   const { delayTime, heavy, portions = 1, time = 0, flySpeed } = strokes[name.split('-')[0]!]!
   return {
     ...base,
     delayTime,
-    flySpeed,
+    ...(flySpeed && { flySpeed, posOffset: flight }),
     dmgNum: [{ num: portions, delayTime: 0, time, proportion: 10_000, type: 0 }],
     feedback: [heavy ? HEAVY : LIGHT],
     shake: [heavy ? QUAKE : NUDGE],

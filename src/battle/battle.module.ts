@@ -64,6 +64,7 @@ export class BattleNewModule extends Module {
   override init() {
     Net.cmds.on(MsgConst.S_NEW_FIGHT_RECORD, this.responseBattle, this)
     mvc.on('BATTLE_BROKEN_OFF', () => BattleNewMgr.getIns().clearAll(), this)
+    mvc.on('BATTLE_CHANGE_SPEED', this.updatePace, this)
   }
   /** What was under way when the connection broke is over: the server has long decided it. */
   override takeServer() {
@@ -144,6 +145,10 @@ export class BattleNewModule extends Module {
     this.scene = new BattleScene(entry, infoBox, infoUpBox, infoTopBox)
     DB.ins.battleDB.updatePosList(entry)
     DB.ins.battleDB.initAllEntityBuff(entry)
+    this.updatePace()
+  }
+  private updatePace() {
+    this.scene?.setPace(DB.ins.battleDB.battleSpeed)
   }
   clearBattle() {
     this.scene?.destroy()

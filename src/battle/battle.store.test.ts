@@ -9,8 +9,8 @@ import { BattleType as B } from './battle-type'
 import './battle.module'
 import { BattleCacheData } from './entry'
 import { type BattleAction, type BattleEvent, BuffEvent, type Report } from './events'
+import { onScreen, results } from './fights.fixture'
 import { BattleNewMgr } from './playback/battle-new-mgr'
-import { standIn } from './stand-in.fixture'
 
 const { battleDB } = DB.ins
 const driver = BattleNewMgr.getIns()
@@ -43,56 +43,52 @@ const report = (rounds: BattleAction[][], whoWin = 2): Report => ({
 const short = () => report([[action(1, event(HP, 101, -10))], [action(101, event(HP, 1, -10))]])
 const receive = (type: number, param: string, count = 1, result = 1) =>
   server.push('NEW_FIGHT_RECORD', { type, param, result, battleCamp: 2, reports: Array.from({ length: count }, short) })
+const closeScreen = () => mvc.getView('BattleMainView')?.close()
 const keys = (type: number) => battleDB.getBattleCacheDataList(type, true).map(({ key }) => key)
 
 beforeEach(() => {
-  standIn.close()
+  closeScreen()
   battleDB.isJump = false
   battleDB.deleteBattleCacheData(B.TOP_BATTLE)
   for (const entry of battleDB.unfinished) driver.drop(entry)
-  ended.length = said.length = standIn.results.length = server.asked.length = 0
+  ended.length = said.length = results.length = server.asked.length = 0
 })
 
 test('teams fight one after the other, and the result comes once, after the last', () => {
   receive(B.NINTH_TOWER, '1_1', 2)
-  expect([keys(B.NINTH_TOWER), standIn.shown?.key]).toEqual([[1, 2], 1])
-  driver.end(standIn.shown!, true)
-  expect([standIn.shown?.key, standIn.results]).toEqual([2, []])
+  expect([keys(B.NINTH_TOWER), onScreen()?.key]).toEqual([[1, 2], 1])
+  driver.end(onScreen()!, true)
+  expect([onScreen()?.key, results]).toEqual([2, []])
   pass(3000)
-  expect([standIn.shown, standIn.results, ended, keys(B.NINTH_TOWER)]).toEqual([
-    undefined,
-    ['BattleImmortalPalaceSuccessView'],
-    ['1_1'],
-    [],
-  ])
+  expect([onScreen(), results, ended, keys(B.NINTH_TOWER)]).toEqual([undefined, ['BattleImmortalPalaceSuccessView'], ['1_1'], []])
 })
 
 test('who wants only the result gets it at once, and the next fight is shown again', () => {
   ModuleMgr.battleModule.showBattle(B.RELIC, 7, 1, '', true)
   expect(server.asked).toEqual(['fight_StartBattle 47 7'])
   receive(B.RELIC, 'skipped', 2, 0)
-  expect([standIn.shown, standIn.results]).toEqual([undefined, ['BattleNewFailView']])
+  expect([onScreen(), results]).toEqual([undefined, ['BattleNewFailView']])
   ModuleMgr.battleModule.showBattle(B.RELIC, 8)
   receive(B.RELIC, 'shown')
-  expect(standIn.shown?.param).toBe('shown')
+  expect(onScreen()?.param).toBe('shown')
 })
 
 test('a fight that comes during another kind goes on unseen; a newer one of its kind ends it without a screen', () => {
   receive(B.ARENA_FIGHT, 'first')
   receive(B.RELIC, 'unseen')
   receive(B.RELIC, 'newer')
-  expect([standIn.shown?.param, ended, standIn.results]).toEqual(['first', ['unseen'], []])
-  pass(5000)
-  expect([ended.sort(), standIn.results.length]).toEqual([['first', 'newer', 'unseen'], 2])
+  expect([onScreen()?.param, ended, results]).toEqual(['first', ['unseen'], []])
+  pass(9000)
+  expect([ended.sort(), results.length]).toEqual([['first', 'newer', 'unseen'], 2])
 })
 
 test('fights that can’t go on unseen end when they are left, some others after a while', () => {
   receive(B.TOP_BATTLE, 'ladder', 3)
-  driver.exit(standIn.shown!)
-  expect([standIn.results, keys(B.TOP_BATTLE)]).toEqual([['TopBattleResultWin'], [1, 2, 3]]) // the ladder shows them again
+  driver.exit(onScreen()!)
+  expect([results, keys(B.TOP_BATTLE)]).toEqual([['TopBattleResultWin'], [1, 2, 3]]) // the ladder shows them again
   const long = Array.from({ length: 60 }, () => action(1, event(HP, 101, -1)))
   server.push('NEW_FIGHT_RECORD', { type: B.NORMAL_FIGHT, param: 'daily', reports: [report([long])] })
-  driver.exit(standIn.shown!)
+  driver.exit(onScreen()!)
   pass(9000)
   expect(ended).not.toContain('daily')
   pass(1500)
@@ -101,24 +97,24 @@ test('fights that can’t go on unseen end when they are left, some others after
 
 test('a chase goes on from wave to wave', () => {
   receive(B.CHASE_DEER, 'wave 1', 1, 2)
-  pass(2000)
+  pass(6000)
   const [wave] = battleDB.getBattleCacheDataList(B.CHASE_DEER, true)
-  expect([standIn.shown, ended]).toEqual([wave, []])
+  expect([onScreen(), ended]).toEqual([wave, []])
   ModuleMgr.battleNewModule.continueBattle(wave!, '', 3)
   expect(server.asked.at(-1)).toBe('fight_StartBattle 59 3')
   receive(B.CHASE_DEER, 'wave 2', 1, 0)
-  pass(2000)
-  expect([ended, standIn.results]).toEqual([['wave 2'], ['BattleNewFailView']])
+  pass(6000)
+  expect([ended, results]).toEqual([['wave 2'], ['BattleNewFailView']])
 })
 
 test('a replay shows the fight that was asked for, as often as it is; the last ten stay', () => {
   server.answer = (_, [, reportId]) => ({ type: B.TOP_BATTLE, reportId, reports: [short(), short()] })
   const ask = (id: number) => ModuleMgr.battleNewModule.requestReplayBattle(2, id, 2, '吕布', '401')
   for (const id of [1, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11]) ask(id)
-  expect(standIn.shown).toMatchObject({ key: 2, extralParam: 11, targetName: '吕布', isFinish: false })
+  expect(onScreen()).toMatchObject({ key: 2, extralParam: 11, targetName: '吕布', isFinish: false })
   const kept = [1, 2, 11].map((id) => !!battleDB.getBattleCacheData(B.TOP_BATTLE, id, 2, true))
   expect([kept, battleDB.getBattleCacheData(B.TOP_BATTLE, 2)]).toEqual([[false, true, true], undefined])
-  standIn.close()
+  closeScreen()
   server.answer = () => undefined
   ask(12)
   expect([DB.ins.isBattle, DB.ins.isInBattleScene]).toEqual([false, false])

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { pass } from '#base'
 import '#battle/battle.module'
 import type { BattleAction, BattleEvent, Report } from '#battle/events'
-import { standIn } from '#battle/stand-in.fixture'
+import { onScreen } from '#battle/fights.fixture'
 import { mvc } from '#mvc'
 import { server } from '#net/fake'
 import { buffNew } from '#realm/tables/buffNew'
@@ -38,6 +38,7 @@ vi.spyOn(effectMgr!, 'showSkillText').mockImplementation((_, { floatType }) => n
 const shows = vi.spyOn(effectMgr!, 'doAction')
 
 const HP = 1
+const THE_WARNING = 3000
 const hit = (unitId: number): BattleEvent => ({ type: HP, unitId, value: -10, extra: 0, actionDataList: [] })
 const act = (unitId: number, skillId: number, ...results: BattleEvent[][]): BattleAction => {
   return { unitId, skillId, buffId: skillId ? -1 : 2, effectResults: results.map((events, i) => ({ effectId: i + 1, events })) }
@@ -68,7 +69,7 @@ test('skills are called once, dashes follow on each other, cut-ins and talks com
     act(0, 0, [hit(1)]),
   )
   shows.mockClear()
-  pass(6000)
+  pass(20_000)
   expect(seen).toEqual([
     'BattleArtifactSkillWarnView',
     'artifact done',
@@ -89,14 +90,14 @@ test('what never calls back holds the fight up for ten seconds, and its results 
     late = back
   })
   play(act(1, 201_001, [hit(101)]), act(1, 201_001, [hit(101)]))
-  pass(10_200)
-  const left = () => standIn.shown && driver.cacheData && [standIn.shown.curIndex, error.mock.calls.length]
+  pass(THE_WARNING + 9900)
+  const left = () => [onScreen()?.curIndex, error.mock.calls.length]
   expect(left()).toEqual([1, 0])
   pass(300)
   expect(left()).toEqual([2, 1])
   late()
   expect(left()).toEqual([2, 1])
-  pass(1000)
+  pass(3000)
   expect(seen.at(-1)).toBe('BattleNewSuccessView')
   error.mockRestore()
 })

@@ -31,6 +31,8 @@ const SHIELDS = 17
 /** Between two actions, so that the eye finds the next one. */
 const BREATH = 160
 const PATIENCE = 10_000
+/** The last who falls is seen to fall. */
+const FAREWELL = 1500
 
 /** A clip and a timer may both say that something is over. */
 const once = <A extends unknown[]>(run: (...args: A) => void) => {
@@ -238,7 +240,7 @@ export class BattleNewMgr {
     const entry = this.cacheData
     if (!entry) return
     if (entry.goOn()) this.play.after(BREATH, () => this.ready(entry.curRound, entry.curIndex))
-    else this.end(entry)
+    else this.play.after(FAREWELL, () => this.end(entry))
   }
   private watched = 0
   /** What goes on after the present effect: once, and not if the fight has long gone on without it. */

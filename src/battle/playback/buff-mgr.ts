@@ -1,5 +1,5 @@
 import { getBuffNew } from '#battle/battle.tables'
-import { BattleAttrType, type BattleEvent, BuffEvent } from '#battle/events'
+import { BattleAttrType, type BattleEvent, BuffEvent, Hit } from '#battle/events'
 import { ModuleMgr } from '#mvc'
 import type { Play } from './play'
 import type { Playback } from './playback'
@@ -19,12 +19,19 @@ export class BattleBuffMgr {
   }
 
   deal(events: readonly BattleEvent[], { shown }: Play, playback: Playback) {
+    /** Of a blow that a shield bore whole, only what it bore shows. */
+    const isBorne = ({ type, value, extra, unitId }: BattleEvent) =>
+      type === BattleAttrType.HP &&
+      !value &&
+      extra !== Hit.besideAbsorb &&
+      events.some((one) => one.type === BuffEvent.ABSORB_DAMAGE && one.unitId === unitId)
     for (const event of events) {
       if (shown.has(event)) continue
       const figure = ModuleMgr.battleNewModule.getEntity(event.unitId)
       if (!figure || event.type === BuffEvent.UPDATE_BUFF_TIME) continue
       shown.add(event)
       const { type, unitId, value, extra } = event
+      if (isBorne(event)) continue
       if (type === BattleAttrType.HP) playback.doHpChangeAction(event, figure)
       else if (type === BattleAttrType.HP_MAX) playback.doHpMaxChangeAction(event, figure)
       else if (type === BuffEvent.ABSORB_DAMAGE) playback.doAbsorbChangeAction(figure, value)

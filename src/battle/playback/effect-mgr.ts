@@ -1,6 +1,6 @@
-import { getBuffNew, getFightRes } from '#battle/battle.tables'
-import { isBeauty, PLAYER, type Side, sideOf } from '#battle/battle-type'
-import { BattleAttrType, type BattleEvent, BuffEvent, creditOf, Hit } from '#battle/events'
+import { getBuffNew, getFightRes, type Recoil } from '#battle/battle.tables'
+import { ENEMY, isBeauty, PLAYER, type Side, sideOf } from '#battle/battle-type'
+import { type BattleAction, BattleAttrType, type BattleEvent, BuffEvent, creditOf, eventsOfAction, Hit } from '#battle/events'
 import { besides, places } from '#battle/places'
 import { type Figure, homeOf, takePlace } from '#battle/scene/figure'
 import type { Display, Point } from '#engine/display'
@@ -55,6 +55,16 @@ const KIND_OF: Readonly<Record<number, Kind>> = {
   [Hit.shared]: 'shared',
 }
 
+/** What a blow without a row of its own does: hardly anything. */
+const NUDGE = { startTime: 22, waitTime: 22, backTime: 22 }
+/** Kinds of flight: pointing ahead, upright, up into the sky and down again; and none, but on the first target alone. */
+const [AHEAD, UPRIGHT, SKY, ON_ONE] = [3, 4, 5, 6]
+/** Its times are those of half the speed, and a little quicker. */
+const STAGGER = 0.75
+/** Kinds of clips that only give the moment. */
+const NOWHERE = [0, 13]
+const HIGH = { rise: 600, from: 500, to: 190 }
+
 /** Shows the effects of a fight: its motion, its clips and what they do. */
 export class BattleNewEffectMgr implements Playback {
   private static readonly one = new BattleNewEffectMgr()
@@ -66,6 +76,8 @@ export class BattleNewEffectMgr implements Playback {
   private phase = 1
   /** Lasting states, by clip and bearer. */
   private readonly lasting = new Map<string, BattleEffectPlayer>()
+  /** Life that blows have taken, until those who were struck have staggered back. */
+  private readonly owed = new Map<Figure, number>()
 
   private get driver() {
     return BattleNewMgr.getIns()
@@ -109,7 +121,7 @@ export class BattleNewEffectMgr implements Playback {
     const { caster } = this
     const target = this.figure(DB.ins.battleDB.getTargetIdByMinPos(this.effectData))
     const motion = MOTION[actType] ?? 'none'
-    if (!caster || !target || motion === 'none') return this.startReadyEffect()
+    if (!caster || !target || motion === 'none' || caster === target) return this.startReadyEffect()
     const { position, unitId } = target.fightDataVO
     const side = sideOf(unitId)
     if (motion === 'inPlace') {
@@ -221,9 +233,36 @@ export class BattleNewEffectMgr implements Playback {
       return this.place(entry)
     }
     for (const entry of data.effectRidInfoList) entry.isPlayed = true
-    if (data.buffEffectRidInfoList.some(({ isPlayed }) => !isPlayed)) return this.startPlayBuffEffect()
+    if (data.buffEffectRidInfoList.length) return this.startPlayBuffEffect()
     this.showResults()
-    this.finish()
+    this.strikeBack(BattlePassiveDataMgr.getIns().getPassiveActionData(data.effectTriggerResultVO), () => this.finish())
+  }
+  /** Whoever was struck may answer, one after the other, before the caster goes home. */
+  private strikeBack([action, ...others]: readonly BattleAction[], then: () => void): unknown {
+    if (!action) return then()
+    const { play } = this
+    const events = [...eventsOfAction(action)].map(({ event }) => event).filter((event) => !play.shown.has(event))
+    if (!events.length) return this.strikeBack(others, then)
+    this.settle()
+    const [by, target] = [this.figure(action.unitId), this.figure(events[0]!.unitId)]
+    const land = () => {
+      const [clip] = DB.ins.battleDB.getEffectSonIdTab(action.skillId, action.effectResults[0]!.effectId)?.effRid ?? []
+      this.clipName = clip?.name ?? ''
+      if (clip && target) this.clip(clip.name, target, { x: 0, y: 0 }, sideOf(target.fightDataVO.unitId))
+      BattleBuffMgr.getIns().deal(events, play, this)
+      play.after(2 * LANDING, () => {
+        if (by) this.rest(by)
+        this.strikeBack(others, then)
+      })
+    }
+    if (by && target && by.fightDataVO.hp > 0) this.strike(by, target, land)
+    else land()
+  }
+  /** Draws back from its leap. */
+  private rest(figure: Figure) {
+    const { inner } = figure as { inner?: Display }
+    if (inner) this.play.move(inner).to({ x: 0, y: 0 }, 120 / this.play.speed)
+    if (figure.fightDataVO.hp > 0) figure.setAction(GD.Idle)
   }
   private nextClip = () => {
     const next = this.effectData?.effectRidInfoList.find(({ isPlayed }) => !isPlayed)
@@ -231,11 +270,13 @@ export class BattleNewEffectMgr implements Playback {
   }
   private finish() {
     const { driver, caster, play } = this
+    this.settle()
+    this.clipName = ''
     if (driver.getBattleDBActionEffData(driver.curFromUnitId)) return this.back(true)
     if (caster) this.scene?.disappearCopyEntitys(sideOf(caster.fightDataVO.unitId) === PLAYER)
+    caster?.hideSkillName()
     if (!caster || caster.fightDataVO.hp <= 0) return this.back()
-    const { inner } = caster as { inner?: Display }
-    if (inner) play.move(inner).to({ x: 0, y: 0 }, 120 / play.speed)
+    this.rest(caster)
     const home = homeOf(caster.fightDataVO)
     const isAway = caster.x !== home.x || caster.y !== home.y
     const vanishes = this.effectData?.sonIdEffectnew?.actType === VANISH
@@ -243,7 +284,6 @@ export class BattleNewEffectMgr implements Playback {
     const end = () => {
       takePlace(caster)
       caster.alpha = 1
-      caster.setAction(GD.Idle)
       caster.showEntityHead(true)
       caster.showBuffs()
       this.back()
@@ -256,34 +296,43 @@ export class BattleNewEffectMgr implements Playback {
   // ---- Clips
 
   private place(entry: BattleNewEffectRidInfo): unknown {
-    const { scene, caster } = this
+    const { scene, caster, effectData } = this
+    const { battleDB } = DB.ins
+    const { resName } = entry
     const { aoe = 0, fly = 0, hit = 0 } = entry.tab ?? {}
-    const target = this.figure(entry.targetId || DB.ins.battleDB.getTargetIdByMinPos(this.effectData))
+    const target = this.figure(battleDB.getTargetIdByMinPos(effectData))
     if (!scene || !target) return this.next(entry)
     const { position, unitId } = target.fightDataVO
     const side = sideOf(unitId)
-    const ground = scene.rootUpContainer
-    const flies = fly === 3 || fly === 4
-    const on = (at: Point) => this.clip(entry.resName, ground, at, side)
-    if (fly === 5 && aoe !== 5) return this.fall(entry, caster ?? target)
-    if (flies && aoe !== 10) return this.shoot(entry, fly === 3)
-    if (aoe === 1 || aoe === 2) on(places.centre(side))
-    else if (aoe === 3 && caster) this.clip(entry.resName, caster, { x: 0, y: 0 }, side)
-    else if (aoe === 7) on(places.row(position, side))
-    else if (aoe === 8) on(places.column(position, side))
-    else if (aoe === 10 && caster) this.pierce(entry, caster, side)
-    else if (aoe === 12) for (const row of DB.ins.battleDB.getTargetRowIdxList(this.effectData!)) on(places.row(row * 3 + 2, side))
-    else if (aoe === 5 || aoe === 9) this.onTargets(entry, hit)
+    const rows = () => battleDB.getTargetRowIdxList(effectData!).map((row) => places.row(3 * row + 1, side))
+    const onGround: Readonly<Record<number, () => Point[]>> = {
+      1: () => [places.centre(side)],
+      2: () => [places.centre(side)],
+      7: () => [places.row(position, side)],
+      8: () => [places.column(position, side)],
+      12: rows,
+    }
+    const flies = fly === AHEAD || fly === UPRIGHT
+    if (NOWHERE.includes(aoe)) return this.next(entry)
+    if (aoe === 10 && flies && caster) this.pierce(resName, caster.position, places.column(position, side), side, fly === AHEAD)
+    else if (aoe === 10) for (const at of rows()) this.clip(resName, scene.rootUpContainer, at, side)
+    else if (onGround[aoe]) for (const at of onGround[aoe]()) this.clip(resName, scene.rootUpContainer, at, side)
+    else if (aoe === 9 || (aoe === 5 && fly === ON_ONE)) this.clip(resName, target, { x: 0, y: 0 }, side)
+    else if (flies) return this.shoot(entry, fly === AHEAD)
+    else if (fly === SKY && aoe !== 5)
+      return this.fall(entry, aoe === 3 && caster ? caster.position : places.centre(side === PLAYER ? ENEMY : PLAYER))
+    else if (aoe === 3 && caster) this.clip(resName, caster, { x: 0, y: 0 }, side)
+    else if (aoe === 5) this.onTargets(resName, hit)
     this.next(entry)
   }
-  private onTargets({ resName }: BattleNewEffectRidInfo, hit: number) {
+  private onTargets(name: string, hit: number) {
     const shown = new Set<number>()
     for (const { type, unitId, extra } of this.effectData!.effectTriggerResultVO.events) {
       const figure = this.figure(unitId)
       const isFor = type !== BuffEvent.RESIST_BUFF && (hit === 0 || type !== BuffEvent.ADDBUFF || this.hits.length === 0)
       if (!figure || !isFor || shown.has(unitId) || extra === Hit.quiet) continue
       shown.add(unitId)
-      this.clip(resName, figure, { x: 0, y: 0 }, sideOf(unitId))
+      this.clip(name, figure, { x: 0, y: 0 }, sideOf(unitId))
     }
   }
   private next(entry: BattleNewEffectRidInfo): unknown {
@@ -298,53 +347,64 @@ export class BattleNewEffectMgr implements Playback {
   }
   /** Arrows and the like, one for each target; the first that arrives leads on. */
   private shoot(entry: BattleNewEffectRidInfo, rotates: boolean) {
-    const { hits, caster, scene } = this
-    const from = caster?.position ?? places.centre(sideOf(this.driver.curFromUnitId))
+    const { hits, caster } = this
     if (!hits.length) return this.next(entry)
-    for (const [i, { unitId }] of hits.entries()) {
-      const { x, y } = this.figure(unitId)!
-      const path = { from: { x: from.x, y: from.y - 70 }, to: { x, y: y - 70 } }
-      this.fly(entry.resName, scene!.rootUpContainer, path, rotates, i ? undefined : () => this.land(entry))
-    }
+    const from = caster?.position ?? places.centre(sideOf(this.driver.curFromUnitId))
+    for (const [i, { unitId }] of hits.entries())
+      this.fly(entry.resName, from, this.figure(unitId)!.position, sideOf(unitId), rotates, i ? undefined : () => this.land(entry))
   }
   private land(entry: BattleNewEffectRidInfo) {
-    this.onTargets(entry, 1)
+    this.onTargets(entry.resName, 1)
     this.next(entry)
   }
-  /** Rises from the caster and comes down on each target. */
-  private fall(entry: BattleNewEffectRidInfo, caster: Figure) {
-    const ground = this.scene!.rootUpContainer
-    const { x, y } = caster
-    this.fly(entry.resName, ground, { from: { x, y: y - 80 }, to: { x, y: y - 680 } }, true, () => this.land(entry), 1600)
+  /** Up into the sky, and down on each target. */
+  private fall(entry: BattleNewEffectRidInfo, { x, y }: Point) {
+    const { hits } = this
+    const { resName } = entry
+    const side = sideOf(this.driver.curFromUnitId)
+    const comeDown = () => {
+      if (!hits.length) return this.next(entry)
+      for (const [i, { unitId }] of hits.entries()) {
+        const at = this.figure(unitId)!
+        const [from, to] = [HIGH.from, HIGH.to].map((above) => ({ x: at.x, y: at.y - above })) as [Point, Point]
+        this.fly(resName, from, to, sideOf(unitId), true, i ? undefined : () => this.land(entry), 400)
+      }
+    }
+    this.fly(resName, { x, y }, { x, y: y - HIGH.rise }, side, true, comeDown, 500)
   }
-  private pierce({ resName }: BattleNewEffectRidInfo, caster: Figure, side: Side) {
-    const from = caster.position
-    const to = places.centre(side)
+  /** Through all who stand in a line, and on. */
+  private pierce(name: string, from: Point, to: Point, side: Side, rotates: boolean) {
     const far = Math.hypot(to.x - from.x, to.y - from.y) || 1
-    const beyond = { x: to.x + ((to.x - from.x) / far) * 200, y: to.y + ((to.y - from.y) / far) * 200 }
-    this.fly(resName, this.scene!.rootUpContainer, { from: { x: from.x, y: from.y - 60 }, to: { x: beyond.x, y: beyond.y - 60 } }, true)
+    const beyond = 1 + 200 / far
+    this.fly(name, from, { x: from.x + (to.x - from.x) * beyond, y: from.y + (to.y - from.y) * beyond }, side, rotates)
   }
-  private fly(
-    name: string,
-    place: Display,
-    { from, to }: { from: Point; to: Point },
-    rotates: boolean,
-    arrive?: () => void,
-    speed?: number,
-  ) {
-    const player = place.addChild(new BattleEffectPlayer(this.play, -1, name, getFightRes(name)?.frameRate))
-    set(player, { startPos: from, endPos: to })
-    player.moveTo(arrive, rotates, speed ?? (getFightRes(name)?.flySpeed || 800))
+  /** `side`: on which it ends. */
+  private fly(name: string, from: Point, to: Point, side: Side, rotates: boolean, arrive = () => {}, speed = 800) {
+    const place = this.scene?.rootUpContainer
+    if (!place) return arrive()
+    const row = getFightRes(name)
+    const isOwn = side === PLAYER
+    const shifted = ({ x, y }: Point, isOwnEnd: boolean, flight: number) => {
+      const by = DB.ins.battleDB.getPosOffSet(row, isOwnEnd, true, flight)
+      return { x: x + (by?.x ?? 0), y: y + (by?.y ?? 0) }
+    }
+    const [start, end] = [shifted(from, !isOwn, 1), shifted(to, isOwn, 2)]
+    const { height = 0, breadth = 0 } = (rotates && row?.flyModel?.[0]) || {}
+    const way = Math.atan2(end.y - start.y, end.x - start.x)
+    const scal = row?.scal ?? 1
+    // Its tip touches the target, not its middle.
+    end.x -= 2 * Math.cos(way) * breadth * scal
+    end.y -= (isOwn ? 1 : 0.5) * Math.sin(way) * height * scal
+    place.addChild(new BattleEffectPlayer(this.play, -1, name)).moveTo(start, end, arrive, rotates, row?.flySpeed || speed)
   }
   /** On a figure it lies where its row says; elsewhere on top. */
   private clip(name: string, place: Figure | Display, at: Point, side: Side, isBuff = false) {
     const row = getFightRes(name)
     const offset = DB.ins.battleDB.getPosOffSet(row, side === PLAYER) ?? { x: 0, y: 0 }
     const isLoop = row?.isLoop === 1
-    const player = new BattleEffectPlayer(this.play, row?.times || (isLoop ? -1 : 1), name, row?.frameRate)
+    const player = new BattleEffectPlayer(this.play, row?.times || (isLoop ? -1 : 1), name)
     player.isBuff = isBuff
     player.position.set(at.x + offset.x, at.y + offset.y)
-    player.scale.set(row?.scal ?? 1)
     const { layer = 1000 } = row ?? {}
     if (!('fightDataVO' in place)) place.addChild(player)
     else if (layer < 800) place.addBuffEffect(player)
@@ -357,10 +417,10 @@ export class BattleNewEffectMgr implements Playback {
 
   startPlayBuffEffect(isChained = true) {
     const entries = this.effectData?.buffEffectRidInfoList.splice(0) ?? []
-    for (const { resName, targetId, buffId, isPlayed } of entries) {
+    for (const { resName, targetId, buffId } of entries) {
       const figure = this.figure(targetId)
       const key = `${buffId}_${targetId}`
-      if (!figure || isPlayed || this.lasting.has(key)) continue
+      if (!figure || this.lasting.has(key)) continue
       const player = this.clip(resName, figure, { x: 0, y: 0 }, sideOf(targetId), true)
       if (getFightRes(resName)?.isLoop === 1) this.lasting.set(key, player)
     }
@@ -392,39 +452,50 @@ export class BattleNewEffectMgr implements Playback {
   // ---- What a blow does
 
   private clipName = ''
-  /** All that the effect brings about, once. */
+  /** All that the effect itself brings about, once. */
   private showResults(clipName = '') {
     const data = this.effectData
     if (!data) return
     this.clipName = clipName
-    const { effectTriggerResultVO: result } = data
-    BattleBuffMgr.getIns().deal([...result.events, ...BattlePassiveDataMgr.getIns().getEventLastList(result)], this.play, this)
+    BattleBuffMgr.getIns().deal(data.effectTriggerResultVO.events, this.play, this)
   }
-  /** The numbers come in portions; the life changes once, by the whole. */
+  /** The numbers come in portions; the life changes once, by the whole, when the last of them has thrown the figure back. */
   doHpChangeAction(event: BattleEvent, figure: Figure) {
     const { value, extra } = event
     const { play } = this
-    const isHealing = value > 0
-    const kind = KIND_OF[extra] ?? (isHealing ? 'heal' : 'hurt')
-    const row = getFightRes(this.clipName)
-    const plan = isHealing || !value ? [] : (row?.dmgNum ?? [])
-    const portions = plan.flatMap(({ num, delayTime, time, proportion }) =>
+    this.settle(figure)
+    if (!value && extra !== Hit.miss) return
+    const staggers = value < 0 || (value > 0 && extra === Hit.normal)
+    const kind = KIND_OF[extra] ?? (value > 0 ? 'heal' : 'hurt')
+    const { dmgNum = [], feedback = [] } = getFightRes(this.clipName) ?? {}
+    const portions = (value ? dmgNum : []).flatMap(({ num, delayTime, time, proportion }, i) =>
       Array.from({ length: num }, (_, k) => ({
         wait: delayTime + time * k,
         amount: Math.ceil((Math.abs(value) * proportion) / 10_000 / num),
+        recoil: feedback[i],
       })),
     )
-    if (!portions.length) portions.push({ wait: 0, amount: Math.abs(value) })
-    this.apply(figure, value)
+    if (!portions.length) portions.push({ wait: 0, amount: Math.abs(value), recoil: feedback[0] })
     this.count(event)
-    for (const { wait, amount } of portions)
+    for (const [i, { wait, amount, recoil }] of portions.entries())
       play.after(2 * wait, () => {
         HurtTextViewMgr.getIns().show(figure, amount, kind, play.speed)
-        if (value >= 0) return
-        DB.ins.battleDB.showTotalDamage += amount
-        mvc.send('BATTLE_TOTAL_DAMAGE_CHANGE')
-        this.recoil(figure, wait)
+        if (value < 0) {
+          DB.ins.battleDB.showTotalDamage += amount
+          mvc.send('BATTLE_TOTAL_DAMAGE_CHANGE')
+        }
+        if (staggers) this.recoil(figure, recoil, i === 0)
       })
+    const { wait, recoil: { startTime, waitTime, backTime } = NUDGE } = portions.at(-1)!
+    this.owed.set(figure, value)
+    play.after(2 * wait + (staggers ? STAGGER * (startTime + waitTime + backTime) : 0), () => this.settle(figure))
+  }
+  /** Nobody goes on with life that he has lost: what is owed changes now, of one figure or of all. */
+  private settle(figure?: Figure) {
+    for (const [one, value] of figure ? [[figure, this.owed.get(figure) ?? 0] as const] : [...this.owed]) {
+      this.owed.delete(one)
+      this.apply(one, value)
+    }
   }
   doHpMaxChangeAction({ value }: BattleEvent, figure: Figure) {
     HurtTextViewMgr.getIns().show(figure, value, 'maxHp', this.play.speed)
@@ -456,23 +527,16 @@ export class BattleNewEffectMgr implements Playback {
     mvc.send('BATTLE_NEW_HPCHANGE', sideOf(figure.fightDataVO.unitId) === PLAYER)
   }
   /** Stands still for a moment, flares up and is thrown back. */
-  private recoil(figure: Figure, since: number) {
+  private recoil(figure: Figure, row: Recoil | undefined, isFirst: boolean) {
     const { inner, body } = figure as { inner?: Display; body?: { copy(): Display } }
     const { play } = this
-    if (!inner || figure === this.caster) return
-    const {
-      axisY = 0,
-      axisX = 0,
-      axisZ = 0,
-      startTime = 22,
-      waitTime = 22,
-      backTime = 22,
-    } = getFightRes(this.clipName)?.feedback?.[0] ?? {}
+    if (!inner) return
+    const { axisY = 0, axisX = 0, axisZ = 0, startTime, waitTime, backTime } = row ?? { ...NUDGE, axisY: 3 }
     const way = sideOf(figure.fightDataVO.unitId) === PLAYER ? 1 : -1
-    const [x, y] = axisY > 0 ? [axisY * way, axisY * way] : [axisX || 3 * way, axisZ || 3 * way]
-    const time = (ms: number) => (1.5 * ms) / play.speed
+    const [x, y] = axisY > 0 ? [axisY * way, axisY * way] : [axisX, axisZ]
+    const time = (ms: number) => (STAGGER * ms) / play.speed
     play.move(inner).to({ x, y }, time(startTime)).wait(time(waitTime)).to({ x: 0, y: 0 }, time(backTime), Ease.cubic.out)
-    if (since) return
+    if (!isFirst) return
     play.hold(waitTime * 0.9, figure)
     if (!body) return
     const flash = inner.addChild(set(body.copy(), { blendMode: 'add', alpha: 0.9 }))
@@ -499,6 +563,7 @@ export class BattleNewEffectMgr implements Playback {
     scene.sort()
   }
   clear() {
+    this.settle()
     this.effectData = undefined
     this.back = () => {}
     this.lasting.clear()

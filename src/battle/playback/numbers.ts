@@ -1,8 +1,9 @@
 import { Display } from '#engine/display'
-import { Picture } from '#engine/picture'
+import { Picture, type Texture } from '#engine/picture'
 import { resources } from '#engine/resources'
 import { TextureUtils } from '#engine/textures'
 import { Ease, Tween } from '#engine/tween'
+import { fileOf } from '#framework/kit/settings'
 import { GLYPHS, lookOf, WIDE } from '#framework/pictures'
 import { set } from '#set'
 import './playback.pictures'
@@ -36,35 +37,47 @@ interface Look {
 class HurtTextView extends Display {
   private readonly signs: Picture[] = []
   private readonly mark = this.addChild(new Picture())
+  private shows = 0
   show(text: string, { type, word, seal }: Look) {
-    let end = 0
-    const texture = type && resources.picture(`battleNew_json.${type}`)
+    const now = ++this.shows
     for (const sign of this.signs) sign.visible = false
-    if (type && texture && !(texture instanceof Promise)) {
-      const cuts = TextureUtils.cut2(texture, COLUMNS, true)
-      const { width, height } = lookOf(`battleNew_json.${type}`)
-      const [step, size] = [width / COLUMNS, height * 0.8]
-      const paces = [...text].map((sign) => (PACE[GLYPHS.indexOf(sign)] ?? 0.4) * size * 1.06)
-      let x = -paces.reduce((sum, one) => sum + one, 0) / 2
-      for (const [i, sign] of [...text].entries()) {
-        const picture = this.signs[i] ?? this.addChild(new Picture())
-        this.signs[i] = picture
-        picture.visible = true
-        picture.put(cuts[GLYPHS.indexOf(sign)])
-        picture.resize(step, height)
-        picture.position.set(x + (paces[i]! - step) / 2, -height / 2)
-        x += paces[i]!
-      }
-      end = -x
+    this.mark.visible = false
+    const draw = (digits?: Texture) => {
+      if (now !== this.shows) return
+      const width = digits && type ? this.write(text, digits, type) : 0
+      const name = word ?? seal
+      if (name) this.markWith(name, word && type ? -width / 2 - lookOf(`battleNew_json.${name}`).width / 2 - 2 : 0, seal ? 1 : 0)
     }
-    const name = word ?? seal
-    this.mark.visible = !!name
-    if (!name) return
-    this.mark.show(`battleNew_json.${name}`)
+    const digits = type && resources.picture(fileOf(`battleNew_json.${type}`))
+    if (digits instanceof Promise) digits.then(draw).catch(console.error)
+    else draw(digits || undefined)
+  }
+  /** Returns how wide it grows. */
+  private write(text: string, digits: Texture, type: NonNullable<Look['type']>) {
+    const cuts = TextureUtils.cut2(digits, COLUMNS, true)
+    const { width, height } = lookOf(`battleNew_json.${type}`)
+    const [step, size] = [width / COLUMNS, height * 0.8]
+    const paces = [...text].map((sign) => (PACE[GLYPHS.indexOf(sign)] ?? 0.4) * size * 1.06)
+    const whole = paces.reduce((sum, one) => sum + one, 0)
+    let x = -whole / 2
+    for (const [i, sign] of [...text].entries()) {
+      const picture = this.signs[i] ?? this.addChild(new Picture())
+      this.signs[i] = picture
+      picture.visible = true
+      picture.put(cuts[GLYPHS.indexOf(sign)])
+      picture.resize(step, height)
+      picture.position.set(x + (paces[i]! - step) / 2, -height / 2)
+      x += paces[i]!
+    }
+    return whole
+  }
+  /** Beside the number, or above it. */
+  private markWith(name: string, x: number, rows: number) {
     const { width, height } = lookOf(`battleNew_json.${name}`)
+    this.mark.visible = true
+    this.mark.show(fileOf(`battleNew_json.${name}`))
     this.mark.resize(width, height)
-    this.mark.position.set(type ? end - width - 2 : -width / 2, seal ? -70 : -height / 2)
-    if (seal) this.mark.x = -width / 2
+    this.mark.position.set(x - width / 2, rows ? -70 : -height / 2)
   }
 }
 

@@ -17,6 +17,7 @@ export class BattleScene {
   readonly rootTopContainer = new Display()
   private readonly all = new Map<number, Figure>()
   private copies: Figure[] = []
+  private pace = 1
 
   constructor(entry: BattleCacheData, info: Display, infoUp: Display, infoTop: Display) {
     info.addChild(this.rootContainer)
@@ -50,6 +51,12 @@ export class BattleScene {
     for (const figure of this.all.values()) figure.showEntityHead(visible)
   }
 
+  /** All move as fast as the fight. */
+  setPace(pace: number) {
+    this.pace = pace
+    for (const figure of [...this.all.values(), ...this.copies]) figure.setPace(pace)
+  }
+
   /** Copies of an attacker who strikes several at once. They show once they are told where. */
   copyEntitys(figure: Figure, count: number, _isOwn?: boolean) {
     this.removeCopies(this.copies)
@@ -57,6 +64,7 @@ export class BattleScene {
       const copy = figures.make({ ...figure.fightDataVO })
       takePlace(copy)
       copy.visible = false
+      copy.setPace(this.pace)
       return figure.parent!.addChild(copy)
     })
   }

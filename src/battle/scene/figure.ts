@@ -21,6 +21,8 @@ export interface Figure extends Display, Holdable {
   rid: string
   setDir(dir: number): void
   setAction(action: number, times?: number, jumpFrame?: number): void
+  /** How fast it plays. */
+  setPace(pace: number): void
   initHp(hp: number, maxHp: number): void
   hpChange(immediate?: boolean): void
   addBuff(buff: number): void
@@ -48,6 +50,7 @@ export class PlainFigure extends Display implements Figure {
   }
   setDir() {}
   setAction() {}
+  setPace() {}
   initHp(hp: number, maxHp: number) {
     set(this.fightDataVO, { hp: Math.max(0, hp), maxHp })
   }

@@ -4,6 +4,9 @@ import { artifactNew } from '#realm/tables/artifactNew'
 import { beautyBase } from '#realm/tables/beautyBase'
 import { buffNew } from '#realm/tables/buffNew'
 import { campAttr } from '#realm/tables/campAttr'
+import { effectnew } from '#realm/tables/effectnew'
+import { effectshownew } from '#realm/tables/effectshownew'
+import { fightRes } from '#realm/tables/fightRes'
 import { godBeastDress } from '#realm/tables/godBeastDress'
 import { mainIns } from '#realm/tables/mainIns'
 import { skillNew } from '#realm/tables/skillNew'
@@ -14,7 +17,7 @@ import { DB } from '#state/db'
 import { BattleMainView as Screen } from './battle-main-view'
 import * as cutIns from './cut-ins'
 
-sampleRows({ artifactNew, beautyBase, buffNew, campAttr, godBeastDress, mainIns, skillNew })
+sampleRows({ artifactNew, beautyBase, buffNew, campAttr, effectnew, effectshownew, fightRes, godBeastDress, mainIns, skillNew })
 mvc.reg(Screen, ...Object.values(cutIns))
 const open = (teams: number[], round: number) => {
   const reports = teams.map((seed) => sampleFight(seed).report)
