@@ -21,6 +21,8 @@ interface Look {
   aoe: number
   fly?: number
   clip: string
+  /** The clip where it lands, if that is another. */
+  lands?: string
   /** How dark it grows around. */
   dark?: number
 }
@@ -59,7 +61,7 @@ const own: Record<number, Own> = {
     des: '召来惊雷，轰击一列敌人',
     aim: 'column',
     rate: 1.3,
-    look: { actType: 1, aoe: 3, fly: 5, clip: 'bolt-thunder' },
+    look: { actType: 1, aoe: 5, clip: 'bolt-thunder' },
   },
   103: {
     name: '威震逍遥',
@@ -74,7 +76,7 @@ const own: Record<number, Own> = {
     aim: 'friends',
     rate: 0,
     buff: 'shield',
-    look: { actType: 17, aoe: 5, clip: 'balm-water' },
+    look: { actType: 17, aoe: 5, clip: 'shield-water' },
   },
   105: {
     name: '恶来碎岳',
@@ -98,7 +100,7 @@ const own: Record<number, Own> = {
     aim: 'all',
     rate: 0.6,
     buff: 'burn',
-    look: { actType: 1, aoe: 1, clip: 'blaze-fire', dark: 0.6 },
+    look: { actType: 1, aoe: 5, clip: 'blaze-fire', dark: 0.6 },
   },
   203: {
     name: '七进七出',
@@ -120,7 +122,7 @@ const own: Record<number, Own> = {
     des: '一箭射向最虚弱的敌人',
     aim: 'weakest',
     rate: 2,
-    look: { actType: 1, aoe: 3, fly: 3, clip: 'star-earth' },
+    look: { actType: 1, aoe: 3, fly: 3, clip: 'arrow-earth', lands: 'star-earth' },
   },
   206: {
     name: '仁德济世',
@@ -136,7 +138,7 @@ const own: Record<number, Own> = {
     des: '贯穿一列敌人；不受减益影响',
     aim: 'column',
     rate: 1.5,
-    look: { actType: 14, aoe: 10, fly: 3, clip: 'lance-thunder', dark: 0.6 },
+    look: { actType: 14, aoe: 10, fly: 3, clip: 'pike-thunder', dark: 0.6 },
   },
 }
 /** Heroes whose way of fighting is another's, under a name of its own. */
@@ -217,7 +219,7 @@ export const beastSkills: Skill[] = [
     des: '神兽怒吼，重创全体敌军',
     aim: 'all',
     rate: 0.5,
-    look: { actType: 3, aoe: 1, clip: 'bolt-thunder', dark: DARK },
+    look: { actType: 3, aoe: 5, clip: 'bolt-thunder', dark: DARK },
   },
 ]
 export const beautySkills: Skill[] = [

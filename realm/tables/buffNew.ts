@@ -11,10 +11,10 @@ const buff = (id: number, name: string, icon: string, typeShow: number, des: str
 export const buffNew = table<typeof getBuffNew, 'clip'>()(
   Object.fromEntries([
     buff(BUFF.morale, '士气', 'wind-勇', HELPS, '攻击提升10%'),
-    buff(BUFF.burn, '灼烧', 'fire-灼', HARMS, '每回合受到火焰伤害，最多叠加3层', 'buff-fire'),
-    buff(BUFF.stun, '眩晕', 'thunder-晕', HARMS, '无法行动', 'buff-thunder'),
-    buff(BUFF.shield, '护盾', 'water-盾', HELPS, '先于生命承受伤害', 'buff-water'),
-    buff(BUFF.rage, '狂怒', 'blood-怒', HELPS, '每层攻击提升20%', ''),
+    buff(BUFF.burn, '灼烧', 'fire-灼', HARMS, '每回合受到火焰伤害，最多叠加3层', 'burn-fire'),
+    buff(BUFF.stun, '眩晕', 'thunder-晕', HARMS, '无法行动', 'stun-thunder'),
+    buff(BUFF.shield, '护盾', 'water-盾', HELPS, '先于生命承受伤害', 'guard-water'),
+    buff(BUFF.rage, '狂怒', 'blood-怒', HELPS, '每层攻击提升20%', 'might-blood'),
     buff(BUFF.unbowed, '无双', 'steel-傲', HELPS, '不受减益状态影响'),
   ]),
 )

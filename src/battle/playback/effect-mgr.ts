@@ -351,11 +351,7 @@ export class BattleNewEffectMgr implements Playback {
     if (!hits.length) return this.next(entry)
     const from = caster?.position ?? places.centre(sideOf(this.driver.curFromUnitId))
     for (const [i, { unitId }] of hits.entries())
-      this.fly(entry.resName, from, this.figure(unitId)!.position, sideOf(unitId), rotates, i ? undefined : () => this.land(entry))
-  }
-  private land(entry: BattleNewEffectRidInfo) {
-    this.onTargets(entry.resName, 1)
-    this.next(entry)
+      this.fly(entry.resName, from, this.figure(unitId)!.position, sideOf(unitId), rotates, i ? undefined : () => this.next(entry))
   }
   /** Up into the sky, and down on each target. */
   private fall(entry: BattleNewEffectRidInfo, { x, y }: Point) {
@@ -367,7 +363,7 @@ export class BattleNewEffectMgr implements Playback {
       for (const [i, { unitId }] of hits.entries()) {
         const at = this.figure(unitId)!
         const [from, to] = [HIGH.from, HIGH.to].map((above) => ({ x: at.x, y: at.y - above })) as [Point, Point]
-        this.fly(resName, from, to, sideOf(unitId), true, i ? undefined : () => this.land(entry), 400)
+        this.fly(resName, from, to, sideOf(unitId), true, i ? undefined : () => this.next(entry), 400)
       }
     }
     this.fly(resName, { x, y }, { x, y: y - HIGH.rise }, side, true, comeDown, 500)
@@ -417,14 +413,23 @@ export class BattleNewEffectMgr implements Playback {
 
   startPlayBuffEffect(isChained = true) {
     const entries = this.effectData?.buffEffectRidInfoList.splice(0) ?? []
-    for (const { resName, targetId, buffId } of entries) {
-      const figure = this.figure(targetId)
-      const key = `${buffId}_${targetId}`
-      if (!figure || this.lasting.has(key)) continue
-      const player = this.clip(resName, figure, { x: 0, y: 0 }, sideOf(targetId), true)
-      if (getFightRes(resName)?.isLoop === 1) this.lasting.set(key, player)
-    }
+    for (const { resName, targetId, buffId } of entries) this.playBuff(resName, targetId, buffId)
     if (isChained) this.play.after(2 * (getFightRes(entries.at(-1)?.resName ?? '')?.delayTime ?? 0), () => this.startReadyEffect())
+  }
+  private playBuff(name: string, unitId: number, buffId: number) {
+    const figure = this.figure(unitId)
+    const key = `${buffId}_${unitId}`
+    if (!figure || this.lasting.has(key)) return
+    const player = this.clip(name, figure, { x: 0, y: 0 }, sideOf(unitId), true)
+    if (getFightRes(name)?.isLoop === 1) this.lasting.set(key, player)
+  }
+  /** A fight may open in its middle. */
+  showStates() {
+    const { battleDB } = DB.ins
+    for (const figure of this.scene?.figures ?? [])
+      for (const { buffId } of figure.getBuffCountObj() ?? [])
+        for (const { name } of battleDB.getEffectSonIdTab(getBuffNew(buffId)?.efx ?? 0, 1)?.effRid ?? [])
+          if (getFightRes(name)?.isLoop === 1) this.playBuff(name, figure.fightDataVO.unitId, buffId)
   }
   removeBuffEffect(unitId: number, buffId: number) {
     const key = `${buffId}_${unitId}`

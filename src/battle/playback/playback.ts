@@ -18,6 +18,8 @@ export interface Playback {
   showBuffText(figure: Figure, buffId: number): void
   /** A word over the figure: it resisted a buff, or one was taken from it. */
   showMark(figure: Figure, mark: 'resisted' | 'removed'): void
+  /** What lasts on the figures of a fight that has just opened. */
+  showStates(): void
   removeBuffEffect(unitId: number, buffId: number): void
   doHpChangeAction(event: BattleEvent, figure: Figure): void
   doHpMaxChangeAction(event: BattleEvent, figure: Figure): void

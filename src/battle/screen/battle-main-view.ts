@@ -127,6 +127,7 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     this.layoutElement()
     ModuleMgr.battleNewModule.createBattleScene(entry, ui.infoBox, ui.imgBg, ui.infoUpBox, ui.infoTopBox)
     HurtTextViewMgr.getIns().rootContainer = ModuleMgr.battleNewModule.getBattleScene()?.rootTopContainer
+    this.driver.effectMgr?.showStates()
     battleDB.setFighting(entry, true)
     const [left, right] = sideNames(entry)
     ui.txtName1.text = left
