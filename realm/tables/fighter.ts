@@ -36,6 +36,10 @@ const skills = (tid: number) => ({
 })
 const TAGS: Record<number, string> = { 1: '猛攻', 2: '护卫', 3: '谋略', 4: '方术', 5: '远射' }
 
+/** Stars at which talents open, three a tier, by his kind of fighting. */
+const TIERS = [4, 6, 8]
+const talentsOf = (fightType: number, tier: number) => [1, 2, 3].map((n) => 100 * fightType + 10 * tier + n)
+
 const hero = (modelId: string, name: string, camp: number, initialStar: number, fightType: number) => ({
   name,
   camp,
@@ -54,6 +58,7 @@ const hero = (modelId: string, name: string, camp: number, initialStar: number, 
   /** Only the best go on in steps. */
   starLib2: initialStar > 4 && camp !== SPIRIT ? [10, 11, 12] : [],
   maxStar: initialStar > 4 ? 13 : 10,
+  mifaLib: Object.fromEntries(TIERS.map((star, tier) => [star, { lib: talentsOf(fightType, tier) }])),
   ...strengths(modelId),
 })
 

@@ -1,0 +1,112 @@
+import { CostItem2UI } from '#cells/costs.layout'
+import { sheet } from '#framework/layout/frames'
+import { box, button, cell, column, count, hint, image, layout, line, list, name, row, series, text, use } from '#layout'
+
+/** One of a tier's talents. */
+interface Slot {
+  icon: string
+  name: string
+  level: string
+  isShut: boolean
+  isChosen: boolean
+  red: boolean
+  tap: () => void
+}
+export interface TierRow {
+  slots: Slot[]
+  /** What the tier says of itself, and what can be done. */
+  desc: string
+  button: string
+  red: boolean
+  tap?: () => void
+}
+const SlotUI = layout(150, 150, [
+  column({ gap: 4 }, [
+    box({ w: 104, h: 104 }, [
+      { selImg: image('common_json.chosen', { w: 104, h: 104 }), icon: image('skill/仁.png', { w: 82, h: 82 }) },
+      { lockImg: image('common_json.lock', { w: 48, h: 48 }), levelLb: count('', { right: 6, bottom: 0, w: 82, align: 'right' }) },
+      { redImg: image('common_json.redDot', { right: 0, y: 0 }) },
+    ]),
+    { nameLb: name('', { w: 146 }) },
+  ]),
+])
+const TalentItem = cell(
+  layout(
+    600,
+    column({ skin: 'common_json.row', gap: 8 }, [
+      row(
+        { gap: 20 },
+        series('slot', [1, 2, 3], () => use(SlotUI)),
+      ),
+      row({ w: 560 }, [{ desc: text('', { w: 380, lines: 3 }), btnGo: button('解 锁', 'common_json.btn_Small4') }]),
+    ]),
+  ),
+  (ui, { slots, desc, button, red, tap }: TierRow) => {
+    for (const n of [1, 2, 3] as const) {
+      const slot = slots[n - 1]
+      const part = ui[`slot${n}`]
+      part.visible = !!slot
+      if (!slot) continue
+      part.icon.skin = `skill/${slot.icon}.png`
+      part.nameLb.text = slot.name
+      part.levelLb.text = slot.level
+      part.lockImg.visible = slot.isShut
+      part.selImg.visible = slot.isChosen
+      part.redImg.visible = slot.red
+      part.setClickHandler(slot.tap)
+    }
+    ui.desc.text = desc
+    ui.btnGo.visible = !!tap
+    ui.btnGo.label = button
+    ui.btnGo.showPoint = red
+    ui.btnGo.setClickHandler(() => tap?.())
+  },
+)
+export const TalentMainViewUI = layout(
+  sheet({ title: '天 赋' }, [
+    { list: list(TalentItem, { w: 620, h: 720, gap: 15 }) },
+    row({ w: 600 }, [
+      { btnHelp: button('说 明', 'common_json.btn_Small4') },
+      { costBox: use(CostItem2UI, { scale: 0.8 }), resetBtn: button('重 置', 'common_json.btn_Small4') },
+    ]),
+  ]),
+)
+
+export interface Talent {
+  icon: string
+  name: string
+  desc: string
+  selected?: boolean
+  tap?: () => void
+}
+const TalentRow = cell(
+  layout(600, 182, [
+    { bg: image('common_json.row', { w: 600, h: 182 }), selImg: image('common_json.chosen', { w: 600, h: 182 }) },
+    row({ w: 570, gap: 16 }, [
+      { icon: image('skill/仁.png', { w: 82, h: 82 }) },
+      column({ align: 'left', gap: 6 }, { nameLb: name('', { w: 440 }), descLb: text('', { w: 440, lines: 3 }) }),
+    ]),
+  ]),
+  (ui, { icon, name, desc, selected, tap }: Talent) => {
+    ui.icon.skin = `skill/${icon}.png`
+    ui.nameLb.text = name
+    ui.descLb.text = desc
+    ui.selImg.visible = !!selected
+    ui.setClickHandler(() => tap?.())
+  },
+)
+/** One step with a talent: what it is about, its price, its button. */
+const step = (title: string, words: string, label: string, rows: number) =>
+  layout(
+    sheet({ title }, [
+      { lvLabel: hint(words) },
+      { list: list(TalentRow, { w: 620, h: 190 * rows, gap: 8 }) },
+      { costBox: use(CostItem2UI) },
+      line({ gap: 40 }, { preViewBtn: button('全部等级', 'common_json.btn_15'), btnOk: button(label) }),
+    ]),
+  )
+export const TalentUnlockViewUI = step('天赋解锁', '激活后可以选择以下任意一种秘法', '解 锁', 3)
+export const TalentActiveViewUI = step('天赋激活', '', '激 活', 1)
+export const TalentLevelupViewUI = step('天赋升级', '', '升 级', 2)
+export const TalentChangeViewUI = step('天赋切换', '', '切 换', 1)
+export const TalentTipsViewUI = layout(sheet({ title: '天赋详情' }, [{ list: list(TalentRow, { w: 620, h: 640, gap: 8 }) }]))

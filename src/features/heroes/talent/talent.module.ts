@@ -1,0 +1,64 @@
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgFun, type Reply } from '#net/messages'
+import { spots } from '#play'
+import { getFighter } from '#play/players'
+import { DB, PC, tip } from '#state'
+import './talent.messages'
+import './talent.store'
+
+declare module '#names' {
+  interface Notices {
+    TALENT_UNLOCK: []
+    TALENT_LEVELUP: []
+    /** Another talent was chosen; his record follows. */
+    TALENT_CHANGE: [pid: number]
+  }
+  interface Modules {
+    talentModule: TalentModule
+  }
+}
+mvc.later(
+  () => import('./talent.views'),
+  PC.TALENT_ID,
+  'TalentMainView',
+  'TalentUnlockView',
+  'TalentActiveView',
+  'TalentLevelupView',
+  'TalentChangeView',
+  'TalentTipsView',
+)
+spots.add('hero/growth/talent', {
+  func: PC.TALENT_ID,
+  shown: ({ vo }) => {
+    const tiers = getFighter(vo.tid)?.mifaLib
+    return !!tiers && !tiers[0]
+  },
+  red: (hero) => DB.ins.talentDB.checkRed(hero),
+  open: (hero) => mvc.open('TalentMainView', hero),
+})
+
+export class TalentModule extends Module {
+  sendUnlock = (pid: number, star: number) =>
+    MsgFun.partnergeneral_PartnerGeneraMiFaActive(pid, star, (reply) => {
+      this.apply(reply, '天赋解锁成功')
+      mvc.send('TALENT_UNLOCK')
+    })
+  sendChange = (pid: number, star: number, id: number) =>
+    MsgFun.partnergeneral_PartnerGeneraMiFaCheckId(pid, star, id, ({ pid }) => {
+      tip('天赋激活成功')
+      mvc.send('TALENT_CHANGE', pid)
+    })
+  sendLevelup = (pid: number, star: number) =>
+    MsgFun.partnergeneral_PartnerGeneraMiFaLvUp(pid, star, (reply) => {
+      this.apply(reply, '天赋升级成功')
+      mvc.send('TALENT_LEVELUP')
+    })
+  sendReset = (pid: number) => MsgFun.partnergeneral_PartnerGeneraMiFaReset(pid)
+  private apply({ pid, data }: Reply<'PARTNER_GENERA_MI_FA_ACTIVE'>, text: string) {
+    const hero = DB.ins.roleDB.getFighterInfo(pid)
+    if (!hero) return
+    hero.vo.mifa = data
+    tip(text)
+  }
+}
+ModuleMgr.talentModule = new TalentModule()

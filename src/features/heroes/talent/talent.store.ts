@@ -1,0 +1,67 @@
+import type { FighterInfo } from '#awaited'
+import type { Reply } from '#net/messages'
+import { shortOf } from '#play'
+import { getFighter } from '#play/players'
+import { DB, factorText, GD, type Item } from '#state'
+import { getFighterMifaLv } from './talent.tables'
+
+declare module '#names' {
+  interface Stores {
+    talentDB: TalentDB
+  }
+}
+type Entry = Reply<'PARTNER_GENERA_MI_FA_ACTIVE'>['data'][number]
+export type Hero = FighterInfo & { inArray: number; vo: { tid: number; mifa?: Entry[] } }
+/** Talents that open with so many stars. One of them can be had. */
+export interface Tier {
+  star: number
+  ids: number[]
+}
+const RESET_PRICES = 50001
+/** Of a talent without a price in the table. */
+const SMALL_CHANGE = [{ id: 3, num: 1 }]
+
+export const tiersOf = ({ vo }: Hero): Tier[] =>
+  Object.entries(getFighter(vo.tid)?.mifaLib ?? {})
+    .map(([star, { lib }]) => ({ star: Number(star), ids: lib }))
+    .filter(({ star }) => star > 0)
+    .sort((a, b) => a.star - b.star)
+export const priceOf = (id: number, level = 1) => getFighterMifaLv(id, level)?.cost.slice(0, 1) ?? SMALL_CHANGE
+
+type State = 'few stars' | 'shut' | 'open' | 'chosen'
+/** How far a tier is, and which talent was chosen there. */
+export const stateOf = ({ vo }: Hero, { star, ids }: Tier): { state: State; id: number; level: number } => {
+  const chosen = vo.mifa?.find(({ value }) => ids.includes(value))
+  const level = Number(chosen?.valueStr) || 1
+  if (vo.stars < star) return { state: 'few stars', id: 0, level }
+  if (chosen) return { state: 'chosen', id: chosen.value, level }
+  return { state: vo.mifa?.some(({ key }) => key === star) ? 'open' : 'shut', id: 0, level }
+}
+/** Tiers open from below. */
+export const canUnlock = (hero: Hero, star: number) =>
+  tiersOf(hero)
+    .filter((tier) => tier.star < star)
+    .every((tier) => !['few stars', 'shut'].includes(stateOf(hero, tier).state))
+/** It rises with what he has. */
+export const resetPrice = ({ vo }: Hero): Item => {
+  const prices = factorText(RESET_PRICES).match(/\d+/g)?.map(Number) ?? []
+  return { id: GD.Value_CCY, num: prices[Math.min(vo.mifa?.length ?? 0, prices.length) - 1] ?? 0 }
+}
+
+export class TalentDB {
+  /** Whether anything can be paid for now. */
+  checkRed = (hero: Hero) =>
+    !hero.vo.failureTime &&
+    tiersOf(hero).some((tier) => {
+      const { state, id, level } = stateOf(hero, tier)
+      if (state === 'chosen') return this.canRise(id, level)
+      return state === 'shut' && canUnlock(hero, tier.star) && tier.ids.some((one) => !shortOf(priceOf(one)))
+    })
+  checkUpRed(hero: Hero, star: number) {
+    const tier = tiersOf(hero).find((one) => one.star === star)
+    const { state, id, level } = tier ? stateOf(hero, tier) : { state: 'shut', id: 0, level: 0 }
+    return !!DB.ins.arrayingDB?.isInMainInsArraying(hero) && state === 'chosen' && this.canRise(id, level)
+  }
+  private canRise = (id: number, level: number) => !!getFighterMifaLv(id, level + 1) && !shortOf(priceOf(id, level + 1))
+}
+DB.ins.talentDB = new TalentDB()

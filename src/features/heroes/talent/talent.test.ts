@@ -1,0 +1,50 @@
+import { expect, test } from 'vitest'
+import { server } from '#net/fake'
+import { factors } from '#realm/tables/factors'
+import { fighter } from '#realm/tables/fighter'
+import { fighterMifa } from '#realm/tables/fighterMifa'
+import { itemNew } from '#realm/tables/itemNew'
+import '#shared'
+import { DB, setTabDatas } from '#state'
+import '#features/heroes/roster/cultivation.module'
+import './talent.module'
+import { canUnlock, type Hero, resetPrice, stateOf, tiersOf } from './talent.store'
+
+setTabDatas({ factors, fighter, fighterMifa, itemNew })
+const [PID, GUANYU, PEACH] = [7, 201, 1014]
+const owns = (stars: number, mifa: [star: number, talent: number, level: number][] = [], failureTime = 0) => {
+  const entries = mifa.map(([key, value, level]) => ({ key, value, valueStr: String(level) }))
+  server.push('PARTNER_UPDATE_LIST', { partnerInfos: [{ pid: PID, tid: GUANYU, stars, mifa: entries, failureTime }] })
+  return DB.ins.roleDB.getFighterInfo(PID) as Hero
+}
+
+test('tiers open from below, and dots show what can be paid for', () => {
+  const { talentDB, bagDB } = DB.ins
+  const told = (hero: Hero) => {
+    const tiers = tiersOf(hero)
+    return [
+      tiers.map((tier) => stateOf(hero, tier).state).join(),
+      tiers.filter(({ star }) => canUnlock(hero, star)).length,
+      talentDB.checkRed(hero),
+    ]
+  }
+  expect(told(owns(5))).toEqual(['shut,few stars,few stars', 1, false])
+  bagDB.updateItem({ itemId: PEACH, num: 2 })
+  expect(told(owns(3))).toEqual(['few stars,few stars,few stars', 1, false])
+  expect(told(owns(6))).toEqual(['shut,shut,few stars', 1, true])
+  expect(told(owns(6, [], 99))).toEqual(['shut,shut,few stars', 1, false]) // lent
+  expect(told(owns(6, [[4, 0, 0]]))).toEqual(['open,shut,few stars', 2, true])
+  expect(told(owns(5, [[4, 101, 1]]))).toEqual(['chosen,few stars,few stars', 2, true])
+  expect(told(owns(5, [[4, 101, 2]]))).toEqual(['chosen,few stars,few stars', 2, false]) // needs three
+  expect(told(owns(5, [[4, 101, 5]]))).toEqual(['chosen,few stars,few stars', 2, false]) // at the top
+  const prices = [1, 2, 4].map(
+    (count) =>
+      resetPrice(
+        owns(
+          9,
+          Array.from({ length: count }, () => [4, 0, 0]),
+        ),
+      ).num,
+  )
+  expect(prices).toEqual([100, 200, 300])
+})

@@ -1,0 +1,198 @@
+import { CostItem2 } from '#cells/costs'
+import { panel } from '#framework/live'
+import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { pay, shortOf } from '#play'
+import { ask, DB, getItemNew, type Item, tip } from '#state'
+import {
+  type Talent,
+  TalentActiveViewUI,
+  TalentChangeViewUI,
+  TalentLevelupViewUI,
+  TalentMainViewUI,
+  TalentTipsViewUI,
+  TalentUnlockViewUI,
+  type TierRow,
+} from './talent.layout'
+import { canUnlock, type Hero, priceOf, resetPrice, stateOf, type Tier, tiersOf } from './talent.store'
+import { getFighterMifa, getFighterMifaLv } from './talent.tables'
+
+interface Step {
+  info: Hero
+  star: number
+  id: number
+}
+declare module '#names' {
+  interface Views {
+    TalentMainView: Hero
+    TalentUnlockView: { info: Hero; ids: number[]; index: number; star: number }
+    TalentActiveView: Step
+    TalentLevelupView: Step
+    TalentChangeView: Step & { level: number }
+    TalentTipsView: number
+  }
+}
+const HELP = 201001
+const LENT = '试用武将，无法操作'
+const talentAt = (id: number, level: number, suffix = ''): Talent => {
+  const { icon = '', name = '' } = getFighterMifa(id) ?? {}
+  return { icon, name: `${name}${suffix}`, desc: getFighterMifaLv(id, level)?.desc ?? '' }
+}
+/** His record as it is now. */
+const current = (hero: Hero) => (DB.ins.roleDB.getFighterInfo(hero.vo.pid) ?? hero) as Hero
+
+/** A hero's talents, a row for each tier. */
+export class TalentMainView extends panel(TalentMainViewUI)<Hero> {
+  static NAME = 'TalentMainView'
+  override layer = MvcConst.TIP_LAYER
+  override lv = MvcConst.VIEW_LV_1
+  override isClickBlank = true
+  override init() {
+    super.init()
+    this.ui.btnHelp.setClickHandler(() => mvc.open('TipsShow', HELP))
+    this.ui.resetBtn.setClickHandler(() => this.reset())
+  }
+  override draw() {
+    const hero = current(this.param)
+    const tiers = tiersOf(hero)
+    this.ui.list.dataSource = tiers.map((tier) => this.rowOf(hero, tier))
+    new CostItem2(this.ui.costBox).setData(tiers[0] ? priceOf(tiers[0].ids[0]!) : [])
+  }
+  private rowOf(hero: Hero, tier: Tier): TierRow {
+    const { star, ids } = tier
+    const { state, id: chosen, level } = stateOf(hero, tier)
+    const { talentDB } = DB.ins
+    const act = (open: () => void) => () => (hero.vo.failureTime ? tip(LENT) : open())
+    const unlock = (index: number) => act(() => mvc.open('TalentUnlockView', { info: hero, ids, index, star }))
+    const levelUp = act(() => mvc.open('TalentLevelupView', { info: hero, id: chosen, star }))
+    const taps = {
+      'few stars': () => () => tip(`武将${star}星解锁`),
+      shut: (id: number) => unlock(ids.indexOf(id)),
+      open: (id: number) => act(() => mvc.open('TalentActiveView', { info: hero, id, star })),
+      chosen: (id: number) => (id === chosen ? levelUp : act(() => mvc.open('TalentChangeView', { info: hero, id, level, star }))),
+    }
+    const next = state === 'chosen' && !!getFighterMifaLv(chosen, level + 1)
+    return {
+      slots: ids.slice(0, 3).map((id) => ({
+        ...talentAt(id, 1),
+        level: id === chosen ? `${level}/${Object.keys(getFighterMifa(id)?.lv ?? {}).length}` : '',
+        isShut: state === 'few stars' || state === 'shut',
+        isChosen: id === chosen,
+        red: id === chosen && talentDB.checkUpRed(hero, star),
+        tap: taps[state](id),
+      })),
+      desc: {
+        'few stars': `武将${star}星解锁`,
+        shut: '解锁后可从中选择一种天赋',
+        open: '请选择一种天赋',
+        chosen: talentAt(chosen, level).desc,
+      }[state],
+      button: state === 'shut' ? '解 锁' : next ? '升 级' : '满 级',
+      red: state === 'shut' && !hero.vo.failureTime && canUnlock(hero, star) && ids.some((id) => !shortOf(priceOf(id))),
+      tap: state === 'shut' ? unlock(0) : state === 'chosen' ? levelUp : undefined,
+    }
+  }
+  private reset() {
+    const hero = current(this.param)
+    if (hero.vo.failureTime) return tip(LENT)
+    if (!hero.vo.mifa?.length) return tip('该武将天赋还没解锁')
+    const cost = resetPrice(hero)
+    ask(`是否消耗${cost.num}${getItemNew(cost.id)?.name}重置所有天赋？`, {
+      yes: () => pay([cost], () => ModuleMgr.talentModule.sendReset(hero.vo.pid)),
+    })
+  }
+}
+
+/** A window for one step with a talent. It closes once that is done. */
+const stepWin = <P extends { info: Hero }>(layout: typeof TalentUnlockViewUI) =>
+  class StepWin extends panel(layout)<P> {
+    override layer = MvcConst.TOP_LAYER
+    override lv = MvcConst.VIEW_LV_1
+    override isClickBlank = true
+    protected show(talents: Talent[], cost: readonly Item[], about: number, go: () => void) {
+      this.ui.list.dataSource = talents
+      new CostItem2(this.ui.costBox).setData(cost)
+      this.ui.preViewBtn.setClickHandler(() => mvc.open('TalentTipsView', about))
+      this.ui.btnOk.setClickHandler(go)
+    }
+  }
+
+export class TalentUnlockView extends stepWin<{ info: Hero; ids: number[]; index: number; star: number }>(TalentUnlockViewUI) {
+  static NAME = 'TalentUnlockView'
+  private chosen = 0
+  override onOpen(param: { info: Hero; ids: number[]; index: number; star: number }) {
+    this.chosen = Math.max(0, param.index)
+    super.onOpen(param)
+  }
+  override init() {
+    super.init()
+    this.on('TALENT_UNLOCK', () => this.close())
+  }
+  override draw() {
+    const { info, ids, star } = this.param
+    const id = ids[this.chosen]!
+    const [cost] = priceOf(id)
+    const talents = ids.map((one, index) => ({
+      ...talentAt(one, 1),
+      selected: index === this.chosen,
+      tap: () => {
+        this.chosen = index
+        this.draw()
+      },
+    }))
+    this.show(talents, [cost!], id, () => {
+      if (!canUnlock(current(info), star)) return tip('请先解锁上一层天赋')
+      pay([cost!], () => ModuleMgr.talentModule.sendUnlock(info.vo.pid, star), {
+        ask: `是否消耗${cost!.num}个${getItemNew(cost!.id)?.name}解锁天赋?`,
+      })
+    })
+  }
+}
+export class TalentActiveView extends stepWin<Step>(TalentActiveViewUI) {
+  static NAME = 'TalentActiveView'
+  override draw() {
+    const { info, id, star } = this.param
+    this.show([talentAt(id, 1)], [], id, () => {
+      ModuleMgr.talentModule.sendChange(info.vo.pid, star, id)
+      this.close()
+    })
+  }
+}
+/** Stays open, so that several levels can be won. */
+export class TalentLevelupView extends stepWin<Step>(TalentLevelupViewUI) {
+  static NAME = 'TalentLevelupView'
+  override draw() {
+    const { info, id, star } = this.param
+    const level = Number(current(info).vo.mifa?.find(({ value }) => value === id)?.valueStr) || 1
+    const next = getFighterMifaLv(id, level + 1)
+    const cost = next ? priceOf(id, level + 1) : []
+    this.ui.lvLabel.text = `${level}级天赋`
+    this.ui.btnOk.label = next ? '升 级' : '已满级'
+    this.show([talentAt(id, level, ` Lv.${level}`), ...(next ? [talentAt(id, level + 1, ` Lv.${level + 1}`)] : [])], cost, id, () =>
+      next ? pay(cost, () => ModuleMgr.talentModule.sendLevelup(info.vo.pid, star)) : tip('该天赋已满级'),
+    )
+  }
+}
+export class TalentChangeView extends stepWin<Step & { level: number }>(TalentChangeViewUI) {
+  static NAME = 'TalentChangeView'
+  override draw() {
+    const { info, id, star, level } = this.param
+    const cost = getFighterMifaLv(id, level)?.reset.slice(0, 1) ?? [{ id: 3, num: 1 }]
+    this.ui.lvLabel.text = `${level}级天赋`
+    this.show([talentAt(id, level, ` Lv.${level}`)], cost, id, () =>
+      pay(cost, () => {
+        ModuleMgr.talentModule.sendChange(info.vo.pid, star, id)
+        this.close()
+      }),
+    )
+  }
+}
+export class TalentTipsView extends panel(TalentTipsViewUI)<number> {
+  static NAME = 'TalentTipsView'
+  override layer = MvcConst.TOP_LAYER
+  override lv = MvcConst.VIEW_LV_2
+  override isClickBlank = true
+  override draw() {
+    const levels = Object.keys(getFighterMifa(this.param)?.lv ?? {}).map(Number)
+    this.ui.list.dataSource = levels.map((level) => talentAt(this.param, level, ` Lv.${level}`))
+  }
+}
