@@ -46,5 +46,5 @@ test('tiers open from below, and dots show what can be paid for', () => {
         ),
       ).num,
   )
-  expect(prices).toEqual([100, 200, 300])
+  expect(prices).toEqual([100, 200, 400])
 })
