@@ -36,8 +36,9 @@ const [FIRST_TASK, FIRST_STEP, FIRST_FUNCTION_STEP] = [1, 2, 1001]
 const STORY = 1
 /** The guide looks so often where the player is, and gives windows so long to open before it leads back. */
 const [LOOK, PATIENCE] = [250, 1500]
+const CITY = 0
 /** The main screen's tabs, by where a step lies. */
-const TABS: Record<number, { tab: number; icon: string }> = { 1: { tab: 0, icon: '主城按钮' }, 2: { tab: 6, icon: '探索按钮' } }
+const TABS: Record<number, { tab: number; icon: string }> = { 1: { tab: CITY, icon: '主城按钮' }, 2: { tab: 6, icon: '探索按钮' } }
 /** Who closes something may have left it undone. */
 const ENDING = /CLOSE|EMPTY|BACK/
 /** Steps that begin by themselves when a task has been done. */
@@ -194,9 +195,17 @@ export class GuideModule extends Module {
   /** Nothing lies over the main screen, nor will the result of a fight. */
   get isFree() {
     const { otherDB, battleDB, isInBattleScene } = DB.ins
-    const { TIP_LAYER, TOP_LAYER, TOP_ALERT_LAYER } = MvcConst
-    const isCovered = otherDB.viewNum > Number(otherDB.cityOpen) || [TIP_LAYER, TOP_LAYER, TOP_ALERT_LAYER].some(mvc.hasViewByLayer)
-    return !!mvc.getView('MainTopView')?.isOpen && !isInBattleScene && !battleDB?.unfinished.length && !isCovered
+    const { TIP_LAYER, TOP_LAYER } = MvcConst
+    const isCovered = otherDB.viewNum > Number(otherDB.cityOpen) || [TIP_LAYER, TOP_LAYER].some(mvc.hasViewByLayer)
+    const isThere = this.mIndex !== CITY || otherDB.cityOpen // else it is on its way
+    return (
+      isThere &&
+      !Session.getInstance().isShowWelcome &&
+      !!mvc.getView('MainTopView')?.isOpen &&
+      !isInBattleScene &&
+      !battleDB?.unfinished.length &&
+      !isCovered
+    )
   }
   private targetOf(icon = '') {
     const target = GuideMgr.getInstance().get(icon)
@@ -224,9 +233,9 @@ export class GuideModule extends Module {
     if (cfg.guideType === STORY) return isFree ? this.showStory() : undefined
     const way = TABS[cfg.mainView ?? 0]
     const isElsewhere = !!way && way.tab !== this.mIndex
-    if (isElsewhere && isFree && !this.isBrought) {
-      this.isBrought = true
-      return mvc.send('CHANGE_MAIN_VIEW', way.tab, way.tab > 0, false)
+    if (isFree && !this.isBrought) {
+      this.isBrought = true // if he leaves again, he has his reasons
+      if (isElsewhere) return mvc.send('CHANGE_MAIN_VIEW', way.tab, way.tab > 0, false)
     }
     const ahead = this.find([reached, ...this.ahead()])
     if (ahead) this.seen = engineTime()

@@ -143,11 +143,13 @@ test('on another tab it points to the way back, but brings the player there only
   guide.mIndex = 0
   on('探索按钮')
   tell(2)
-  expect(shown(3000)).toBe(2)
-  expect(tabs).toEqual([6])
+  expect([shown(1000), tabs]).toEqual([0, []]) // the clouds haven't opened yet
+  set(DB.ins.otherDB, { cityOpen: true, viewNum: 1 })
+  expect([shown(3000), tabs]).toEqual([2, [6]])
   guide.mIndex = 6
   on('挑战关卡')
   expect(shown()).toBe(2)
+  set(DB.ins.otherDB, { cityOpen: false, viewNum: 0 })
   mvc.offs(tabs)
 })
 

@@ -69,8 +69,8 @@ export class WelcomeView extends panel(WelcomeUI) {
     this.ui.btn.setClickHandler(() => this.close())
   }
   override draw() {
-    const [best] = DB.ins.newRoleDB?.getSortCards(true) ?? []
-    const row = getFighter(best?.tab.id ?? 0)
+    const heroes = (DB.ins.newRoleDB?.getSortCards(true) ?? []).flatMap(({ tab }) => getFighter(tab.id) ?? [])
+    const [row] = heroes.sort((a, b) => b.initialStar - a.initialStar)
     this.ui.nameLb.text = [...(row?.name ?? '超级橙将')].join('\n')
     this.ui.img.skin = row ? `guide/bg/${row.modelId}.png` : ''
   }
