@@ -43,7 +43,7 @@ export const FunOpenTipUI = layout([
 export const NewGuideStoryUI = layout([
   { blank_bg: image('common/bg/blank.png', { touch: 'self' }) },
   whole([
-    { roleBox: box({ x: 10, bottom: 290, w: 700, h: 640, touch: 'none' }, []) },
+    { roleBox: box({ bottom: 290, w: 700, h: 640, touch: 'none' }, []) },
     {
       guideBox: box({ x: 20, right: 20, bottom: 90, h: 220, skin: 'guide_json.guide_img5' }, [
         column({ gap: 6, align: 'left' }, { nameLab: name('', { align: 'left' }), descLabel: text('', { lines: 3, align: 'left' }) }),
