@@ -9,6 +9,7 @@ export * from './exchange.views'
 export * from './return.views'
 export * from './star.views'
 
+const GROUND = { width: 960, height: 1560 }
 const HELP = `升星：选择武将，放入所需的材料武将即可升星，四星武将可一键批量升星。
 遣散：遣散多余的武将，获得将魂与武将经验。
 重生：武将还原为1级，返还升级材料。
@@ -20,13 +21,17 @@ export class TongquetaiMainView extends tabWin(TongquetaiMainViewUI, 'hub') {
   static NAME = 'TongquetaiMainView'
   static ID = PC.TONG_QUE
   override lv = MvcConst.VIEW_LV_1
+  override viewType = MvcConst.VIEW_TYPE4
+  override isCloseScene = true
   override init() {
     super.init()
     this.ui.btnHelp.setClickHandler(() => mvc.open('TipsShow', { text: HELP }))
-    const { bgImg } = this.ui
+  }
+  override draw() {
+    super.draw()
     const { wpx, hpx } = Setup
-    const scale = Math.max((720 + 2 * wpx) / bgImg.width, (1280 + 2 * hpx) / bgImg.height)
-    const width = bgImg.width * scale
-    set(bgImg, { x: (720 - width) / 2, y: -hpx, width, height: bgImg.height * scale })
+    const scale = Math.max((720 + 2 * wpx) / GROUND.width, (1280 + 2 * hpx) / GROUND.height)
+    const width = GROUND.width * scale
+    set(this.ui.bgImg, { x: (720 - width) / 2, y: -hpx, width, height: GROUND.height * scale })
   }
 }

@@ -2,7 +2,7 @@ import type { FighterInfo } from '#features/heroes/roster/fighter-info'
 import { isSpirit } from '#features/heroes/roster/fighter-info'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
-import { canSpend, GlobalFuc, Picks, pay } from '#play'
+import { canSpend, GlobalFuc, pay } from '#play'
 import { DB, getItemNew, type Item, tip } from '#state'
 import { drawCost, heroPage } from './hero-page'
 import { STARS, TongquetaiAlertUI, TongquetaiBackViewUI, TongquetaiReliveViewUI, TongquetaiXianJiViewUI } from './hub.layout'
@@ -14,41 +14,40 @@ const guide = (step: string) => ModuleMgr.guideModule?.goNextStep(step)
 /** Heroes are let go for what they are worth. */
 export class TongquetaiXianJiView extends heroPage(TongquetaiXianJiViewUI, CAMPS) {
   private heroes: FighterInfo[] = []
-  private readonly picks = new Picks<FighterInfo>(
-    [{ num: Number.POSITIVE_INFINITY, fits: () => true }],
-    () => this.heroes,
-    ({ vo }) => vo.pid,
-    canSpend,
-  )
+  private readonly pids = new Set<number>()
+  /** Who has been locked or has left meanwhile is no longer among them. */
+  private get chosen() {
+    return this.heroes.filter((hero) => this.pids.has(hero.vo.pid) && canSpend(hero))
+  }
   override init() {
     super.init()
     this.ui.btnAll.setClickHandler(() => this.mark())
     this.ui.btnOk.setClickHandler(() => {
-      const heroes = this.picks.of(0)
+      const heroes = this.chosen
       if (heroes.length) mvc.open('TongquetaiAlert', { kind: RETURN.dismissal, heroes })
       else tip('请选择一个武将')
     })
   }
   protected override clear() {
-    for (const hero of this.picks.of(0)) this.picks.toggle(0, hero)
+    this.pids.clear()
   }
   /** All of the ticked stars; of all three if none is ticked. */
   private mark() {
     const ticked = STARS.filter((star) => this.ui[`star${star}`].selected)
     const stars: readonly number[] = ticked.length ? ticked : STARS
     this.clear()
-    for (const hero of this.heroes) if (stars.includes(hero.vo.stars)) this.picks.toggle(0, hero)
+    for (const hero of this.heroes) if (stars.includes(hero.vo.stars)) this.pids.add(hero.vo.pid)
     this.draw()
   }
   override draw() {
     this.heroes = DB.ins.newRoleDB.getCardsByCamp(this.camp, -1, false)
-    const chosen = new Set(this.picks.of(0))
+    const chosen = new Set(this.chosen)
     this.ui.txtNum.text = `已选择：${chosen.size}`
     this.show(this.heroes, '没有武将', (hero) => ({
       selected: chosen.has(hero),
       tap: () => {
         if (!DB.ins.tongquetaiDB.mayReturn(hero)) return
-        this.picks.toggle(0, hero)
+        if (!this.pids.delete(hero.vo.pid)) this.pids.add(hero.vo.pid)
         this.draw()
         guide('TONGQUETAI_DISMISS_ITEM_ONE')
       },
