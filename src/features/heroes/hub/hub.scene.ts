@@ -1,4 +1,5 @@
-import { mvc, type Views } from '#mvc'
+import { Tween } from '#engine/tween'
+import { ModuleMgr, mvc, type Views } from '#mvc'
 import { server } from '#net/fake'
 import { generalBreach, generalStar, generalStarPhase } from '#realm/tables/generals'
 import { fighterDisplace } from '#realm/tables/hub'
@@ -43,3 +44,12 @@ export const HubDisplacement = page(5)
 export const HubBatch = show('TongquetaiOneKeyView', () => 0)
 export const HubReturns = show('TongquetaiAlert', () => ({ kind: RETURN.dismissal, heroes: DB.ins.roleDB.getAllFighter().slice(15, 20) }))
 export const HubExchange = show('TongquetaiDisplaceSelecteView', () => exchangeOf(DB.ins.roleDB.getFighterInfo(1)!))
+/** His materials fly into him. */
+export const HubRise = () => {
+  const ui = HubStars()
+  const [first] = DB.ins.tongquetaiDB.getFighterInfoList()
+  Tween.get(ui)
+    .wait(200)
+    .call(() => ModuleMgr.tongquetaiModule.rise.reply({ list: [{ pid: first!.vo.pid }] } as never))
+  return ui
+}
