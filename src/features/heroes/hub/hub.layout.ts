@@ -65,7 +65,7 @@ export const TongquetaiStarViewUI = layout(
         box({ w: WIDE }, [
           box({ y: 100, bottom: 186, w: 1, h: 356 }, []), // so high at least
           { light: image('tongquetai_json.light', { bottom: 40, alpha: 0.5 }), altar: image('tongquetai_json.altar', { bottom: 118 }) },
-          { roleBox: box({ bottom: 182, w: 0, h: 0 }, []), effectBox: box({ bottom: 290, w: 0, h: 0 }, []) },
+          { roleBox: box({ bottom: 182, w: 0, h: 0 }, []), effectBox: box({ bottom: 380, w: 0, h: 0 }, []) },
           { boxName: heading({ imgCamp: image('common_json.smallcamp_1'), txtName: title('', { w: 230, h: 50, size: 36 }) }) },
           { starBox: box({ y: 92, w: 160, h: 34 }, []), isAllBtn: checkBox('今日不再提示红点', { x: 16, y: 130 }) },
           {
@@ -178,9 +178,11 @@ export const TongquetaiAlertUI = layout(
   ]),
 )
 
-const SmallHero = cell(
-  layout(80, 72, { card: use(NewRoleBagCellUI, { x: 0, y: 0, scale: 0.6, touch: 'none' }) }),
-  ({ card }, { tab, vo }: FighterInfo) => drawHero(card, { tid: tab.id, stars: vo.stars, skin: vo.wearSkin }),
+/** Without the room for his name. */
+const head = (scale: number) => layout(130 * scale, 116 * scale, { card: use(NewRoleBagCellUI, { x: 0, y: 0, scale, touch: 'none' }) })
+const HeadUI = head(0.8)
+const SmallHero = cell(head(0.6), ({ card }, { tab, vo }: FighterInfo) =>
+  drawHero(card, { tid: tab.id, stars: vo.stars, skin: vo.wearSkin }),
 )
 /** A hero who can be raised together with others. */
 export interface BatchRow {
@@ -194,7 +196,7 @@ const TongquetaiOneKeyItem = cell(
   layout(
     626,
     row({ skin: 'common_json.row', gap: 6 }, [
-      { itemSelf: use(NewRoleBagCellUI, { scale: 0.8, touch: 'none' }) },
+      { itemSelf: use(HeadUI) },
       text('+'),
       stack(
         { w: 240, h: 150, gap: 4 },
@@ -204,7 +206,7 @@ const TongquetaiOneKeyItem = cell(
         },
       ),
       text('='),
-      { itemResult: use(NewRoleBagCellUI, { scale: 0.8, touch: 'none' }) },
+      { itemResult: use(HeadUI) },
       { checkBox: checkBox('') },
     ]),
   ),
@@ -212,8 +214,8 @@ const TongquetaiOneKeyItem = cell(
     const { tab, vo } = hero
     const { id: tid } = tab
     const { stars, wearSkin: skin } = vo
-    drawHero(ui.itemSelf, { tid, stars, skin })
-    drawHero(ui.itemResult, { tid, stars: stars + 1, skin })
+    drawHero(ui.itemSelf.card, { tid, stars, skin })
+    drawHero(ui.itemResult.card, { tid, stars: stars + 1, skin })
     ui.list1.dataSource = spent.slice(0, IN_A_LINE)
     ui.list2.dataSource = spent.slice(IN_A_LINE)
     ui.list2.visible = spent.length > IN_A_LINE
@@ -224,7 +226,10 @@ const TongquetaiOneKeyItem = cell(
 export const TongquetaiOneKeyViewUI = layout(
   sheet({ title: '一键升星' }, [
     hint('批量升星四星武将'),
-    { list1: list(TongquetaiOneKeyItem, { w: 628, h: 700, gap: 7 }), noneBox: use(ShowNoneViewUI, { visible: false }) },
+    box(
+      { w: 628, h: 720 },
+      { list1: list(TongquetaiOneKeyItem, { w: 628, h: 720, gap: 7 }), noneBox: use(ShowNoneViewUI, { visible: false }) },
+    ),
     row({ w: 560, gap: 40 }, { btnCancel: button('取 消', 'common_json.btn_10'), btnOK: button('确 认') }),
   ]),
 )

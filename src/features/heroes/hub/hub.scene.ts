@@ -49,7 +49,7 @@ export const HubRise = () => {
   const ui = HubStars()
   const [first] = DB.ins.tongquetaiDB.getFighterInfoList()
   Tween.get(ui)
-    .wait(200)
+    .wait(1300)
     .call(() => ModuleMgr.tongquetaiModule.rise.reply({ list: [{ pid: first!.vo.pid }] } as never))
   return ui
 }

@@ -1,7 +1,7 @@
 import type { FighterInfo } from '#features/heroes/roster/fighter-info'
 import { isSpirit } from '#features/heroes/roster/fighter-info'
 import { panel } from '#framework/live'
-import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { ModuleMgr, mvc } from '#mvc'
 import { canSpend, GlobalFuc, pay } from '#play'
 import { DB, getItemNew, type Item, tip } from '#state'
 import { drawCost, heroPage } from './hero-page'
@@ -125,7 +125,6 @@ const TEXTS = {
 /** What comes back, and the last chance to keep the heroes as they are. */
 export class TongquetaiAlert extends panel(TongquetaiAlertUI)<Giving> {
   static NAME = 'TongquetaiAlert'
-  override lv = MvcConst.VIEW_LV_1
   override isClickBlank = true
   override init() {
     super.init()
