@@ -172,7 +172,7 @@ export const TongquetaiDisplaceSelecteViewUI = layout(
 /** What comes back, asked before heroes are given up or undone. */
 export const TongquetaiAlertUI = layout(
   sheet({ title: '武将遣散' }, [
-    { txtTip2: text('', { w: 590, lines: 4, isHtml: true }), txtTip1: hint('') },
+    { txtTip2: text('', { w: 590, lines: 4, verticalAlign: 'middle' }), txtTip1: hint('') },
     { itemBox: list(ItemCell, { w: 610, h: 250, gap: 10 }) },
     row({ w: 560, gap: 40 }, { btnCancel: button('取 消', 'common_json.btn_10'), btnOk: button('确 认') }),
   ]),

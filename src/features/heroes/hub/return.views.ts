@@ -139,6 +139,7 @@ export class TongquetaiAlert extends panel(TongquetaiAlertUI)<Giving> {
     const cost = priceOf(kind, heroes[0]!)
     const price = cost?.num ? `需要消耗${cost.num}${getItemNew(cost.id)?.name}` : '免费'
     titleLabel.text = `武将${name}`
+    txtTip2.align = words ? 'left' : 'center'
     txtTip2.text = words || `本次${name}${price}，是否继续`
     txtTip1.text = `${name}后将返还以下材料：`
     itemBox.dataSource = []
