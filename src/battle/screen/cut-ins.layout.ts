@@ -34,9 +34,9 @@ export const BattleBossShowViewUI = layout([
   bands(),
   {
     boxIcon: box({ x: -273, y: 251, w: 560, h: 530 }, [
-      { imgRole: image('role/battleResult/zhangfei.png', { x: 0, y: 0 }) },
-      image('battleNew_json.band', { x: 280, y: 430, w: 240, h: 50 }),
-      { txtName: name('', { x: 286, y: 430, w: 228, h: 50, size: 32 }) },
+      { imgRole: image('role/battleResult/zhangfei.png', { x: -100, y: 0 }) },
+      image('battleNew_json.band', { x: 460, y: 366, w: 240, h: 50 }),
+      { txtName: name('', { x: 464, y: 366, w: 232, h: 50, size: 32 }) },
     ]),
   },
   { boxName: box({ x: GONE, y: 472, w: 400, h: 150 }, [image('battleNew_json.strong', { x: 0, y: 0 })]) },

@@ -147,7 +147,7 @@ export class BattleBossShowView extends cutIn<InstanceType<typeof layouts.Battle
     this.move(set(ui.boxIcon, { x: -273 })).to({ x: -6 }, 800, Ease.quartic.inOut)
     this.move(set(ui.boxName, { x: RIGHT }))
       .wait(80)
-      .to({ x: 200 }, 720, Ease.quartic.inOut)
+      .to({ x: 310 }, 720, Ease.quartic.inOut)
   }
   override onClose() {
     super.onClose()
