@@ -3,7 +3,7 @@ import type { Reply } from '#net/messages'
 import type { Team, Warrior } from '../fights/fight'
 import { ranks, startFight } from '../fights/rivals'
 import { artifactSkills } from '../fights/skills'
-import { answers, type Me, onArrival, own, refuse } from '../server/play'
+import { answers, type Me, onArrival, onChange, own, refuse, STRENGTH } from '../server/play'
 import type { Player } from '../server/world'
 import { campRanks } from '../tables/campRanks'
 import { heroes, keepers } from './heroes'
@@ -38,6 +38,22 @@ ranks.teamsOf = (me, type) => {
 
 /** Who fights for the main stages stays. */
 keepers.push((me, { pid }) => lineups(me)[MAIN]!.some(({ list }) => list.includes(pid)))
+
+/** The player's own fight value: that of the heroes in the main lineup. */
+const strength = (me: Me) => {
+  const placed = lineups(me)[MAIN]![0]!.list
+  return heroes(me).reduce((sum, { pid, fightValue }) => sum + (placed.includes(pid) ? fightValue : 0), 0)
+}
+const told = own('strength', () => ({ value: -1 }))
+/** For whoever comes into the game; from then on it is told with each change. */
+export const tellStrength = (me: Me) => {
+  told(me).value = strength(me)
+  return told(me).value
+}
+onChange.push((me) => {
+  const { value } = told(me)
+  if (value >= 0 && strength(me) !== value) me.push('PLAYER_VALUE_UPDATE', { values: [{ key: STRENGTH, value: tellStrength(me) }] })
+})
 
 /** "team_formation_[hero,…]" */
 const read = (me: Me, text: string): Lineup => {

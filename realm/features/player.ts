@@ -10,6 +10,7 @@ import { KIND } from '../tables/itemNew'
 import { HOME, map } from '../tables/map'
 import { COUNT } from '../tables/task'
 import { freeRollBacks } from './hub'
+import { tellStrength } from './lineups'
 
 export const levelOf = ({ player }: Me) => player.values[LEVEL] ?? 1
 gained[EXP] = (me) => {
@@ -53,6 +54,7 @@ export default answers({
       head,
       sex,
       vip: vipLevel(me),
+      totalValue: tellStrength(me),
       currencies,
       sceneId: place(me).scene,
       createPlayerType: 1,

@@ -16,6 +16,7 @@ export const EXP = 4
 export const RECHARGED = 51
 export const BAG_SIZE = 61
 export const LEVEL = 111
+export const STRENGTH = 205
 export const LAST_CURRENCY = 50
 
 export class Refusal extends Error {
@@ -142,6 +143,9 @@ type Answer<N extends Name> = (me: Me, ...args: Args<N>) => Partly<Reply<N>> | u
 /** What the server tells of its own accord once a player is in the game, and again after each break. */
 export const onArrival: ((me: Me) => void)[] = []
 
+/** What follows from whatever a request has changed. */
+export const onChange: ((me: Me) => void)[] = []
+
 export type Answers = { [N in Name]?: Answer<N> }
 /** A feature's answers, by message. A request without one gets an empty record. */
 export const answers = (part: Answers) => part
@@ -177,6 +181,7 @@ export const turn = (player: Player, run: (me: Me) => Uint8Array | undefined) =>
   let answer: Uint8Array | undefined
   try {
     answer = run(me)
+    for (const follow of onChange) follow(me)
   } catch (error) {
     set(player, before)
     throw error
