@@ -1,9 +1,10 @@
 import { answers, BAG_SIZE, holders, type Me, own, type Reward, refuse } from '../server/play'
-import { newId } from '../server/world'
+import { newId, type Player } from '../server/world'
+import { equip } from '../tables/equip'
 import { SHOW } from '../tables/factors'
 import { itemNew, KIND, USE } from '../tables/itemNew'
 import { COUNT } from '../tables/task'
-import { heroes, leavers } from './heroes'
+import { heroOf, leavers, raise, strengtheners } from './heroes'
 
 interface Piece {
   mid: number
@@ -46,11 +47,21 @@ hold(KIND.equip, equips, (me, added, mids) => {
 hold(KIND.treasure, treasures, (me, added) => me.push('TREASURE_SYS_DATA', { type: 1, treasureData: added.map(treasureOf) }))
 hold(KIND.gem, stones, (me, added) => me.push('STONE_DATA_MSG', { stones: added.map(stoneOf) }))
 
-leavers.push((me, { pid }) => {
-  const freed = equips(me).filter(({ belondTo }) => belondTo === pid)
-  for (const piece of freed) piece.belondTo = 0
-  if (freed.length) me.push('EQUIP_DATA_SYS', { equips: freed.map(equipOf) })
-})
+const PLACES = [1, 2, 3, 4]
+const partOf = ({ itemId }: Piece) => equip[itemId]!.type
+const wornBy = (me: { player: Player }, pid: number) => equips(me).filter(({ belondTo }) => belondTo === pid)
+strengtheners.push((me, { pid }) => wornBy(me, pid).flatMap(({ itemId }) => equip[itemId]!.attr))
+/** Gives pieces to a hero, or to nobody, and tells of it. */
+const hand = (me: Me, pieces: Piece[], pid: number) => {
+  for (const piece of pieces) piece.belondTo = pid
+  if (pieces.length) me.push('EQUIP_DATA_SYS', { equips: pieces.map(equipOf) })
+}
+const dress = (me: Me, pid: number) => {
+  const worn = wornBy(me, pid)
+  const equips = PLACES.map((key) => ({ key, value: worn.find((piece) => partOf(piece) === key)?.mid ?? 0, valueStr: '' }))
+  raise(me, pid, { equips })
+}
+leavers.push((me, { pid }) => hand(me, wornBy(me, pid), 0))
 
 const rewardsOf = (id: number, times: number): Reward[] =>
   itemNew[id]!.reward_cli.map((text) => {
@@ -99,8 +110,14 @@ export default answers({
   STONE_LIST: (me) => ({ stones: stones(me).map(stoneOf) }),
   UP_OR_DOWN_NEW_EQUIP(me, mid, type, pid) {
     const piece = equips(me).find((one) => one.mid === mid) ?? refuse('unknown')
-    if (!type && !heroes(me).some((hero) => hero.pid === pid)) refuse('unknown')
-    piece.belondTo = type ? 0 : pid
+    const { failureTime } = heroOf(me, pid)
+    const former = piece.belondTo
+    if (type ? former !== pid : failureTime) refuse('unknown')
+    const others = type ? [] : wornBy(me, pid).filter((one) => partOf(one) === partOf(piece))
+    hand(me, others, 0)
+    hand(me, [piece], type ? 0 : pid)
+    if (former && former !== pid) dress(me, former)
+    dress(me, pid)
     return { equipId: mid, type, pid }
   },
 })

@@ -3,7 +3,7 @@ import { AttributeType } from '#state/texts'
 import { itemNew, KIND } from './itemNew'
 import { table } from './rows'
 
-const [WEAPON, ARMOUR, HELMET, BOOTS] = [1, 2, 3, 4]
+const [WEAPON, HELMET, ARMOUR, BOOTS] = [1, 2, 3, 4]
 const WORN: Record<string, number> = {
   sword: WEAPON,
   glaive: WEAPON,

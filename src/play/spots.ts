@@ -15,17 +15,25 @@ export interface Spot<Of = void> {
   red?: (of: Of) => boolean
   /** A server second until which the time left shows on its icon. */
   end?: () => number | undefined
-  /** Stands on its line in a hub: what is on today. */
-  note?: () => string
+  /** Stands on its line in a hub: what is on today. On a disc it takes the place of its name. */
+  note?: (of: Of) => string
   /** What a hero wears there. */
   worn?: (of: Of) => Worn
 }
-/** A thing in one of a hero's places: its picture, its grade from 1 to 9, a text in the corner, and what still keeps the place closed. */
+/** A thing in one of a hero's places. */
 export interface Worn {
+  /** A picture, or a film in place of it. */
   icon?: string
+  moving?: string
+  /** Its grade, from 1 to 9. */
   q?: number
+  /** In the corner: a level. */
   mark?: string
   stars?: number
+  /** Whom it favours. */
+  camp?: number
+  kind?: number
+  /** What still keeps the place closed. */
   lock?: string
 }
 // biome-ignore lint/suspicious/noExplicitAny: each place has its own kind of asking
@@ -82,6 +90,7 @@ export const spots = {
     const ids = [...all.keys()].filter((name) => name.startsWith(`${place}/`)).map((name) => Number(name.slice(place.length + 1)) as Id)
     return (order ?? ids).filter((id) => isShown(`${place}/${id}`))
   },
+  note: (name: string, of?: unknown) => all.get(name)?.note?.(about(name, of)) ?? '',
   /** What a hero wears in one of his places. */
   worn: (name: string, of?: unknown): Worn => all.get(name)?.worn?.(about(name, of)) ?? {},
   get: (name: string): Spot | undefined => all.get(name),

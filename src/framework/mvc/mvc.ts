@@ -37,6 +37,8 @@ export const mvc = {
     if (callback && !receiver) throw new Error('openView方法如果有callBack方法，thisObj则不能为空')
     Context.openView(key, param, force, callback ? (bean) => callback.call(receiver, bean) : undefined)
   },
+  /** Whether the game has it: buttons that would lead nowhere stay away. */
+  knows: (name: Name) => Context.knows(name),
   closeView: (key: Key | View<unknown>, destroy = false) => Context.closeView(key, destroy),
   destroyView: (key: Key | View<unknown>) => Context.closeView(key, true),
   /** The view while it exists, open or not. */

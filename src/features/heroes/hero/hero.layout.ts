@@ -1,3 +1,4 @@
+import { film } from '#cells/films'
 import { pageTabs } from '#cells/page-tabs'
 import { drawStars } from '#cells/stars'
 import { foot } from '#framework/layout/frames'
@@ -36,36 +37,49 @@ export const DiscCell = cell(DiscUI, (ui, { place, id, hidden }: { place: 'growt
   const spot = `hero/${place}/${id}`
   ui.visible = !hidden
   ui.img.skin = `newrole_json.${id}`
-  ui.nameLb.text = NAMES[id] ?? ''
+  ui.nameLb.text = spots.note(spot) || NAMES[id] || ''
   ui.red.visible = spots.red(spot)
   ui.setClickHandler(() => spots.open(spot))
 })
 
 /** One of the hero's places: what he wears there, or what belongs there. */
 export const PlaceUI = layout(100, 100, [
-  { quaImg: image('newrole_json.place_1'), equipIcon: icon(76) },
-  { starList: box({ y: 74, w: 96, h: 22 }, []) },
-  { valLb: count('', { x: 8, y: 4, w: 84, h: 30, size: 22, align: 'left' }) },
+  { quaImg: image('newrole_json.place_1'), equipIcon: icon(76), iconEffBox: box({ x: 50, y: 50, w: 0, h: 0, touch: 'none' }, []) },
+  { maskImg: image('common_json.bagbg', { y: 74, visible: false }), starList: box({ y: 74, w: 96, h: 22 }, []) },
+  { valLb: count('', { x: 6, y: 3, w: 88, h: 30, size: 21, align: 'left' }) },
+  {
+    campIcon: image('common_json.smallcamp_1', { x: 2, y: 34, scale: 0.8, visible: false }),
+    typeIcon: image('common_json.fighter_1', { right: 2, y: 34, scale: 0.66, visible: false }),
+  },
   { addImg: image('common_json.plus', { right: 2, bottom: 2, scale: 0.62, visible: false }) },
-  { condLabel: hint('', { w: 92, h: 88, lines: 3, size: 21, align: 'center', verticalAlign: 'middle', color: '#f0d8a8' }) },
-  { redImg: redDot({ right: -7, y: -7, w: 30, h: 30 }) },
+  { condLabel: hint('', { w: 94, h: 92, lines: 3, size: 21, align: 'center', verticalAlign: 'middle', color: '#f0d8a8' }) },
+  { redImg: redDot({ right: -7, y: -7, w: 30, h: 30 }), effmc: box({ x: 50, y: 50, w: 0, h: 0, touch: 'none' }, []) },
 ])
+interface Place extends Worn {
+  id: number | string
+  red?: boolean
+  /** Left out: a tap does nothing. */
+  tap?: () => void
+}
 export const drawPlace = (
   ui: InstanceType<typeof PlaceUI>,
-  { id, icon = '', q = 1, mark = '', stars, lock = '', red = false }: Worn & { id: number | string; red?: boolean },
+  { id, icon = '', moving = '', q = 1, mark = '', stars, camp = 0, kind = 0, lock = '', red = false, tap }: Place,
 ) => {
-  set(ui.quaImg, {
-    skin: icon ? `common_json.quality${q - 1}` : `newrole_json.place_${id}`,
-    width: 100,
-    height: 100,
-    alpha: lock ? 0.7 : 1,
-  })
-  ui.equipIcon.skin = icon
+  const worn = icon || moving
+  const skin = worn ? `common_json.quality${Math.max(1, q) - 1}` : `newrole_json.place_${id}`
+  set(ui.quaImg, { skin, width: 100, height: 100, alpha: lock ? 0.7 : 1 })
+  ui.equipIcon.skin = moving ? '' : icon
+  film(ui.iconEffBox, 'icon', moving)
   ui.valLb.text = mark
-  ui.condLabel.text = lock
-  ui.addImg.visible = !icon && !lock
+  set(ui.campIcon, { visible: camp > 0, skin: camp ? `common_json.smallcamp_${camp}` : '' })
+  set(ui.typeIcon, { visible: kind > 0, skin: kind ? `common_json.fighter_${kind}` : '' })
+  ui.condLabel.text = worn ? '' : lock
+  ui.addImg.visible = !worn && !lock && !!tap
   ui.redImg.visible = red
+  ui.maskImg.visible = !!stars
   drawStars(ui.starList, stars)
+  ui.touch = tap ? 'self' : 'none'
+  ui.setClickHandler(() => tap?.())
 }
 
 const ROWS = [0, 125, 250]
@@ -79,7 +93,17 @@ export const NewRoleCultivateViewUI = layout(
     box({ w: 720, y: 0, h: 180, touch: 'through' }, [
       { campIcon: image('common_json.camp_1', { x: 20, y: 18 }) },
       { nameLabel: title('', { x: 84, y: 12, w: 330, h: 62, size: 50, align: 'left' }) },
-      { starBox: box({ x: 22, y: 84, w: 190, h: 40 }, []) },
+      line({ x: 22, y: 80, w: 400, h: 44, gap: 10, align: 'left' }, [
+        { starBox: box({ w: 150, h: 36 }, []) },
+        { fighterIcon: image('common_json.fighter_1', { touch: 'self' }) },
+        { zzNumTxt: count('资质120') },
+        { pzImg: image('common_json.fight_pz1', { scale: 0.85 }) },
+      ]),
+      {
+        trialBox: box({ x: 22, y: 130, w: 330, h: 44, skin: 'common_json.common_bottom', rim: 0, visible: false }, [
+          line({ gap: 8 }, { trialLb: hint('试用剩余：29天23时59分'), imgTrialHelp: button('', 'share_json.share_help', { scale: 0.8 }) }),
+        ]),
+      },
       { toolList: list(DiscCell, { right: 8, y: 14, w: 300, h: 96, across: true, gap: 6, align: 'right' }) },
     ]),
     stack({ x: 0, right: 0, bottom: FOOT - 10, h: SLOT_ROWS + SHELF + PAGE, gap: 0, verticalAlign: 'bottom' }, [
@@ -97,6 +121,7 @@ export const NewRoleCultivateViewUI = layout(
                 wornBox: line({ h: 100, gap: 43 }, { mount: use(PlaceUI), flag: use(PlaceUI), deputy: use(PlaceUI) }),
               },
             ]),
+            { upBox: box({ x: 360, y: 40, w: 0, h: 0, touch: 'none' }, []) },
             {
               btnLeft: button('', 'common_json.btn_common_arrow1', { x: 142, y: 120 }),
               btnRight: button('', 'common_json.btn_common_arrow2', { right: 142, y: 120 }),

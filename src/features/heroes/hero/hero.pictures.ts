@@ -23,6 +23,12 @@ export const heroPictures = pictures({
   'newrole_json.place_mount': place('horse'),
   'newrole_json.place_flag': place('banner'),
   'newrole_json.place_deputy': place('tally'),
+  'newroleskill_json.newroleskill_img1': ['frame', 118, 118, { q: 4 }],
+  'newroleskill_json.newroleskill_img2': ['shade', 86, 86, { a: 0.5 }],
+  'newroleskill_json.newroleskill_img7': ['frame', 118, 118, { q: 7 }],
+  'newroleskill_json.newroleskill_img8': ['stamp', 34, 34, { text: '专' }],
+  'newrolebreak_json.new': ['stamp', 40, 40, { text: '新' }],
+  'newrolebreak_json.up': ['stamp', 40, 40, { text: '升' }],
 })
 declare module '#framework/pictures' {
   interface Pictures extends Record<keyof typeof heroPictures, unknown> {}

@@ -1,16 +1,20 @@
-import { power, stamp, whole } from '#cells/motion'
+import { TimeUtils } from '#base'
+import { flash } from '#cells/films'
+import { follow, stamp, whole } from '#cells/motion'
 import { drawStars } from '#cells/stars'
 import { SoundMgr } from '#media'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import type { AllViews } from '#names'
-import { type Hero, heroOnScreen, spots } from '#play'
+import { countdown, type Hero, heroOnScreen, spots } from '#play'
 import { Setup } from '#res'
 import { set } from '#set'
-import { DB } from '#state'
+import { DB, tip } from '#state'
 import { tabWin } from '#windows/tab-win'
 import { type Disc, drawPlace, FOOT, GROWTH, NewRoleCultivateViewUI, PAGE, SHELF, SLOTS, STARS, TABS, TOOLS, TREASURE } from './hero.layout'
 
 type Param = AllViews['NewRoleCultivateView']
+
+import { GEAR, gearAt, lockOf } from './places'
 
 /** Pages on which a way to grow doesn't show. */
 const AWAY: Record<number, Disc[]> = { [STARS]: ['talent'], [TREASURE]: ['wake', 'skin'] }
@@ -25,14 +29,18 @@ export class NewRoleCultivateView extends tabWin(NewRoleCultivateViewUI, 'hero/t
   override lv = MvcConst.VIEW_LV
   override viewType = MvcConst.VIEW_TYPE3
   override isCloseScene = true
-  /** The fight value that shows, and whose. */
-  private shown = { pid: 0, power: 0 }
 
   override init() {
     super.init()
-    const { btnLeft, btnRight } = this.ui
+    const { btnLeft, btnRight, fighterIcon, imgTrialHelp, upBox } = this.ui
     btnLeft.setClickHandler(() => this.step(-1))
     btnRight.setClickHandler(() => this.step(1))
+    fighterIcon.setClickHandler(() => tip(DB.ins.newRoleDB.POSTION_NAME[heroOnScreen()?.tab.fightType ?? 0] ?? ''))
+    imgTrialHelp.setClickHandler(() => tip('试用武将到期后自动离开，期间无法培养'))
+    this.ui.item1.guide = '选择第一个装备格子'
+    mvc.on('UPDATE_NEWROLE_EFFECT', () => flash(upBox, 'sj1001_1', { scale: 3 }), this)
+    mvc.on('UPDATE_NEWROLE_EQUIP_WEAR_EFFECT', this.showWorn, this)
+    mvc.on('GO_TO_LINK_FIGHTER', () => this.turn(STARS), this)
   }
   override onOpen(param: unknown) {
     const { info, index = 0, initCallBack } = param as Param
@@ -47,7 +55,17 @@ export class NewRoleCultivateView extends tabWin(NewRoleCultivateViewUI, 'hero/t
   }
   private turnToHero({ vo, tab }: Hero) {
     DB.ins.roleDB.fighterPid = vo.pid
+    ModuleMgr.newRoleModule.requestFighterAttrInfo(vo.pid)
     if (tab.sound && tab.id !== SILENT) SoundMgr.play(tab.sound, false, false, true)
+  }
+  private showWorn() {
+    const hero = heroOnScreen()
+    for (const id of GEAR) if (hero && !lockOf(hero, id)) flash(this.ui[`item${id}`].effmc, 'UI059')
+  }
+  private turn(type: number) {
+    const { tabs } = this.ui
+    const at = tabs.dataSource.indexOf(type)
+    if (at >= 0) tabs.selectedIndex = at
   }
   /** To the hero before or after him in the roster. */
   private step(by: number) {
@@ -65,12 +83,17 @@ export class NewRoleCultivateView extends tabWin(NewRoleCultivateViewUI, 'hero/t
     super.draw()
     this.drawHead(hero)
     this.drawPower(hero)
-    this.drawPlaces()
+    this.drawPlaces(hero)
     this.drawGrowth()
     this.fit(hero)
   }
-  private drawHead({ vo, camp }: Hero) {
-    const { nameLabel, campIcon, starBox, toolList } = this.ui
+  private drawHead({ vo, tab, camp }: Hero) {
+    const { nameLabel, campIcon, starBox, fighterIcon, zzNumTxt, pzImg, trialBox, trialLb, toolList } = this.ui
+    set(fighterIcon, { skin: `common_json.fighter_${tab.fightType}`, visible: !!tab.fightType })
+    zzNumTxt.text = tab.talent ? `资质${tab.talent}` : ''
+    set(pzImg, { skin: `common_json.fight_pz${tab.talentLevel}`, visible: !!tab.talentLevel })
+    trialBox.visible = vo.failureTime > 0
+    if (trialBox.visible) countdown(trialLb, vo.failureTime, (left) => `试用剩余：${TimeUtils.format4(left)}`)
     nameLabel.text = DB.ins.fighterSkinDB.getSkinName(vo.tid, vo.wearSkin)
     campIcon.skin = `common_json.camp_${camp}`
     drawStars(starBox, vo.stars)
@@ -86,23 +109,19 @@ export class NewRoleCultivateView extends tabWin(NewRoleCultivateViewUI, 'hero/t
   }
   private drawPower({ vo }: Hero) {
     const { capNum, capBox } = this.ui
-    const { pid, power: before } = this.shown
-    if (pid === vo.pid && before === vo.fightValue) return
-    this.shown = { pid: vo.pid, power: vo.fightValue }
-    if (pid !== vo.pid) return void set(capNum, { value: whole(vo.fightValue) })
-    power(capNum, before, vo.fightValue)
+    const more = follow(capNum, vo.pid, vo.fightValue, (value) => set(capNum, { value: whole(value) }), 620)
+    if (!more) return
     stamp(capBox, 220, 1.25)
   }
-  private drawPlaces() {
-    for (const id of [1, 2, 3, 4, 5, 6] as const) drawPlace(this.ui[`item${id}`], { id })
+  private drawPlaces(hero: Hero) {
+    for (const id of GEAR) drawPlace(this.ui[`item${id}`], gearAt(hero, id))
     const open = spots.row('hero/slot', SLOTS)
     for (const id of SLOTS) {
       const ui = this.ui[id]
       const spot = `hero/slot/${id}`
       ui.visible = open.includes(id)
       if (!ui.visible) continue
-      drawPlace(ui, { id, ...spots.worn(spot), red: spots.red(spot) })
-      ui.setClickHandler(() => spots.open(spot))
+      drawPlace(ui, { id, ...spots.worn(spot), red: spots.red(spot), tap: () => spots.open(spot) })
     }
     this.ui.wornBox.visible = open.length > 0
   }

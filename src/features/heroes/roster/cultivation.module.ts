@@ -65,8 +65,8 @@ export class NewRoleModule extends Module {
   getRoleBookActiveReward = (tids: number[]) => MsgFun.fighterHandbook_FighterHandBookReward(tids, this.setStates)
 
   /** `kind` 0: to this level; else to this breakthrough. */
-  requestPartnerLevelOrBreak = (pid: number, kind: number, target: number) =>
-    MsgFun.partnergeneral_PartnerGeneralLevelOrBreak(pid, kind, target, (reply) => this.responsePartenrLevelOrBreak(reply))
+  requestPartnerLevelOrBreak = (pid: number, kind: number, target: number, refused?: () => void) =>
+    MsgFun.partnergeneral_PartnerGeneralLevelOrBreak(pid, kind, target, (reply) => this.responsePartenrLevelOrBreak(reply), this, refused)
   generalOnekeyUp = (pid: number, level: number) => MsgFun.partnergeneral_PartnerGeneralOneKeyUp(pid, level)
   responsePartenrLevelOrBreak({ pid, type, level, fightValue }: Reply<'PARTNER_GENERAL_LEVEL_OR_BREAK'>) {
     const { giftPushDB, newRoleDB, roleDB } = DB.ins
@@ -146,7 +146,11 @@ export class NewRoleModule extends Module {
   }
 
   requestFighterAttrInfo = (pid: number) =>
-    MsgFun.partnergeneral_PartnerGeneralAttr(pid, ({ attrInfo }) => mvc.send('UPDATE_FIGHTER_ATTRINFO', { attrInfo }))
+    MsgFun.partnergeneral_PartnerGeneralAttr(pid, ({ pid, attrInfo }) => {
+      const hero = DB.ins.roleDB.getFighterInfo(pid)
+      for (const { key, value } of attrInfo) if (hero) hero.vo.attributes[key] = value
+      mvc.send('UPDATE_FIGHTER_ATTRINFO', { attrInfo })
+    })
   requestFighterAttrInfo2 = (pid: number, level: number, stars: number, breach: number, camp: number, steps: number[]) =>
     MsgFun.partnergeneral_PartnerGeneralAttrPreview(pid, level, stars, breach, camp, steps, (answer) =>
       mvc.send('UPDATE_FIGHTER_ATTRINFO2', answer),
@@ -157,6 +161,7 @@ export class NewRoleModule extends Module {
     MsgFun.partnergeneral_PartnerGeneralLink(pid, partner, () => mvc.send('LINK_FIGHTER_RESULT', 1, pid, before))
   }
   sendFighterUnlink = (pid: number) => MsgFun.partnergeneral_PartnerGeneralUnlink(pid)
+  raiseSpiritSkill = (pid: number) => MsgFun.partnergeneral_PartnerGeneralSpiritSkill(pid)
   requestLock = (pid: number, lock: boolean) =>
     MsgFun.partnergeneral_PartnerGeneralLock(pid, lock, ({ lock }) => {
       const hero = DB.ins.roleDB.getFighterInfo(pid)

@@ -159,14 +159,16 @@ export class NewRoleDB {
     return !short
   }
   /** Some levels can only be passed once enough heroes have come that far. */
+  limitText({ vo }: FighterInfo) {
+    const [count = 0, level = 0] = getGeneralUp(vo.level)?.limit ?? []
+    const has = DB.ins.roleDB.getAllFighter().filter(({ vo }) => vo.pid > 0 && vo.level >= level).length
+    return has >= count ? '' : `需要${count}个武将达到${level}级才能升级`
+  }
   checkLimitLevelUp(hero?: FighterInfo | null, showTip = false) {
-    const row = hero && getGeneralUp(hero.vo.level)
-    if (!row) return false
-    if (!row.limit?.length) return true
-    const [count = 0, level = 0] = row.limit
-    if (this.getSortCards().filter(({ vo }) => vo.level >= level).length >= count) return true
-    if (showTip) tip(`需要${count}个武将达到${level}级才能升级`)
-    return false
+    if (!hero || !getGeneralUp(hero.vo.level)) return false
+    const text = this.limitText(hero)
+    if (text && showTip) tip(text)
+    return !text
   }
   getOneKeyToCoust = ({ vo }: FighterInfo) =>
     sum([

@@ -1,0 +1,88 @@
+import { drawSkill } from '#cells/cards'
+import { CostItem2 } from '#cells/costs'
+import { brief } from '#engine/words'
+import { getGeneralBreach } from '#features/heroes/roster/heroes.tables'
+import { panel } from '#framework/live'
+import { ModuleMgr, MvcConst } from '#mvc'
+import { type Hero, pay } from '#play'
+import { attrRows, DB, getAttrName, percentText } from '#state'
+import { celebration } from '#windows/celebration'
+import { type Change, NewRoleBreakSkillTipsUI, NewRoleBreakTipsViewUI, NewRoleBreakViewUI } from './break.layout'
+import { skillOfBreach } from './skills'
+
+const TOP = '已满级'
+const CAP = '等级上限'
+const BREACH = 1
+
+/** Asks for a breakthrough. */
+export class NewRoleBreakView extends panel(NewRoleBreakViewUI)<Hero> {
+  static NAME = 'NewRoleBreakView'
+  override layer = MvcConst.TIP_LAYER
+  override lv = MvcConst.VIEW_LV_2
+  override draw() {
+    const { ui, param: hero } = this
+    const breach = hero.vo.breachLevel ?? 0
+    const [now, next] = [getGeneralBreach(breach), getGeneralBreach(breach + 1)]
+    const percent = (para?: number) => (para === undefined ? TOP : percentText(para / 100))
+    const shares = (now?.breakLvPara ?? []).map(
+      ({ id, para }, i): Change => ({
+        name: getAttrName(id)?.name ?? '',
+        now: percent(para),
+        next: percent(next?.breakLvPara[i]?.para),
+      }),
+    )
+    ui.list.dataSource = [{ name: CAP, now: String(now?.leveLimit ?? 0), next: String(next?.leveLimit ?? TOP) }, ...shares]
+    const cost = now?.cost ?? []
+    new CostItem2(ui.cost).setData(cost)
+    ui.btnBreak.visible = cost.length > 0
+    ui.btnBreak.setClickHandler(() => pay(cost, () => ModuleMgr.newRoleModule.requestPartnerLevelOrBreak(hero.vo.pid, BREACH, breach + 1)))
+  }
+}
+
+/** Shows what a breakthrough has brought. The new values come a little later than the window. */
+export class NewRoleBreakTipsView extends celebration(NewRoleBreakTipsViewUI, 'break_success', 60)<Hero> {
+  static NAME = 'NewRoleBreakTipsView'
+  override onOpen(hero: Hero) {
+    super.onOpen(hero)
+    ModuleMgr.guideModule?.goNextStep('CLICK_GENERAL_BREAK')
+  }
+  override draw() {
+    const { ui, param: hero } = this
+    const { breachLevel: breach } = hero.vo
+    const capOf = (level: number) => String(getGeneralBreach(Math.max(0, level))?.leveLimit ?? 0)
+    const before = (DB.ins.newRoleDB.cacheBreakData?.attrInfo ?? []).map(({ key, value }) => ({ id: key, num: value }))
+    const plain = attrRows(before, hero.attributes2()).filter(({ id }) => id >= 31 && !getAttrName(id)?.rate)
+    ui.list.dataSource = [
+      { name: CAP, now: capOf(breach - 1), next: capOf(breach) },
+      ...plain.slice(0, 4).map(({ id, num, next }) => ({ name: getAttrName(id)?.name ?? '', now: brief(num, 2), next: brief(next, 2) })),
+    ]
+    const skill = skillOfBreach(hero, breach)
+    ui.skillBox.visible = !!skill
+    if (!skill) return
+    drawSkill(skill.id, ui.skillImg, ui.skillName, ui.skillDesc)
+    ui.skillName.text += ` Lv.${skill.lv}`
+    ui.newFlagImg.visible = skill.lv === 1
+    ui.upImg.visible = skill.lv > 1
+  }
+}
+
+/** The skill that a hero owes to his breakthrough, his own or that of a resonance. */
+export class NewRoleBreakSkillTips extends panel(NewRoleBreakSkillTipsUI)<Hero> {
+  static NAME = 'NewRoleBreakSkillTips'
+  override layer = MvcConst.TIP_LAYER
+  override lv = MvcConst.VIEW_LV_2
+  override isClickBlank = true
+  override isAddBG = true
+  override init() {
+    super.init()
+    this.ui.okBtn.setClickHandler(() => this.close())
+  }
+  override draw() {
+    const { ui, param: hero } = this
+    const { breachLevel, resonanceBreachLevel } = hero.vo
+    const skill = skillOfBreach(hero, Math.max(breachLevel ?? 0, resonanceBreachLevel ?? 0))
+    drawSkill(skill?.id ?? 0, ui.skillImg, ui.skillName, ui.skillDesc)
+    ui.newFlagImg.visible = skill?.lv === 1
+    ui.upImg.visible = (skill?.lv ?? 0) > 1
+  }
+}

@@ -1,0 +1,73 @@
+import { CostItem2UI } from '#cells/costs.layout'
+import { follow, gain, settle } from '#cells/motion'
+import { brief } from '#engine/words'
+import { GeneralAttrUtils } from '#features/heroes/roster/attributes'
+import { box, button, cell, count, hint, image, layout, line, list, price, text, title, use } from '#layout'
+import type { Hero } from '#play'
+import { DB, getAttrName, type Item } from '#state'
+import { PAGE } from './hero.layout'
+
+/** "picture#text": what a hero is good at. */
+const TagCell = cell(
+  layout(104, 36, [
+    box({ w: 104, h: 36, skin: 'common_json.common_bottom', rim: 0 }, { txtName: count('', { w: 96, size: 21, align: 'center' }) }),
+  ]),
+  (ui, tag: string) => {
+    ui.txtName.text = tag.split('#')[1] ?? ''
+  },
+)
+/** One attribute: what it is, how much, and for a moment what it has gained. `of`: whose it is. */
+const AttrCell = cell(
+  layout(164, 62, [
+    { nameLb: hint('', { x: 8, y: 0, w: 98, h: 30, align: 'left', size: 22 }) },
+    { valueLb: price('', { x: 8, y: 27, w: 150, h: 34, size: 27, align: 'left' }) },
+    { gainLb: price('', { x: 56, y: 0, w: 92, h: 30, size: 22, align: 'right', color: '#2c7a3f', visible: false }) },
+  ]),
+  (ui, { of, id, num }: Item & { of: number }) => {
+    ui.nameLb.text = getAttrName(id)?.name ?? ''
+    const more = follow(ui.valueLb, `${of} ${id}`, num, (value) => {
+      ui.valueLb.text = brief(value, 2)
+    })
+    if (more === undefined) settle(ui.gainLb)
+    else if (more > 0) gain(ui.gainLb, more)
+  },
+)
+/** Level, kind and attributes stand at the head of several pages. */
+export const AboutUI = layout(720, 222, [
+  line({ x: 34, y: 14, w: 220, h: 52, gap: 4, align: 'left' }, [{ levelLabel: title('', { size: 38 }) }, title('级', { size: 28 })]),
+  { descBox: list(TagCell, { x: 258, y: 22, w: 370, h: 36, gap: 8, across: true, align: 'left' }) },
+  { btnInfo2: button('', 'share_json.share_help', { right: 30, y: 18 }) },
+  image('common_json.line', { y: 66, w: 660 }),
+  { attrList: list(AttrCell, { x: 28, y: 86, w: 672, h: 132, gap: 4 }) },
+])
+
+/** It belongs to no list. */
+const HIDDEN = 65
+export const drawAbout = ({ levelLabel, descBox, attrList }: InstanceType<typeof AboutUI>, hero: Hero) => {
+  const { breach, star } = DB.ins.newRoleDB.levelCaps(hero)
+  levelLabel.text = `${hero.vo.level}/${Math.min(breach, star)}`
+  descBox.dataSource = hero.tab.typeDesc ?? []
+  const shown = GeneralAttrUtils.getGeneralAttrByInfo2(hero.attr).filter(({ id }) => id !== HIDDEN)
+  attrList.dataSource = shown.map((one) => ({ ...one, of: hero.vo.pid }))
+}
+
+export const NewRoleLevelViewUI = layout(720, PAGE, [
+  { about: use(AboutUI, { x: 0, y: 0 }) },
+  {
+    nBox: box(
+      { x: 0, y: 0, touch: 'through' },
+      {
+        costList: use(CostItem2UI, { y: 226, scale: 1.16 }),
+        condLab: hint('', { y: 232, w: 480, h: 36 }),
+        btnLevel: button('升 级', 'common_json.btn_9', { y: 282, w: 280 }),
+        oneKeyUpBtn: button('一键升级', 'common_json.btn_Small4', { right: 34, y: 222, visible: false }),
+      },
+    ),
+  },
+  { btnGo: button('链接', 'common_json.btn_Small4', { x: 34, y: 222 }) },
+  { descLabl: text('', { y: 300, w: 330, h: 40 }) },
+  {
+    takeBtn: button('卸下', 'common_json.btn_16', { x: 34, y: 290 }),
+    wearBtn: button('穿戴', 'common_json.btn_16', { right: 34, y: 290 }),
+  },
+])
