@@ -1,3 +1,5 @@
+import type { Item } from '#state/items'
+import { powerOfAttributes } from '../fights/strength'
 import { answers, BAG_SIZE, holders, type Me, own, type Reward, refuse } from '../server/play'
 import { newId, type Player } from '../server/world'
 import { equip } from '../tables/equip'
@@ -37,7 +39,16 @@ const hold = (kind: number, of: (me: Me) => Piece[], tell: (me: Me, added: Piece
     },
   }
 }
-const equipOf = (piece: Piece) => ({ ...piece, isWear: Number(!!piece.belondTo), isWearPartnerId: piece.belondTo, talismanRank: 1 })
+const powerOf = (attrs: readonly Item[]) => {
+  const values: number[] = []
+  for (const { id, num } of attrs) values[id] = num
+  return powerOfAttributes(Array.from(values, (value) => value ?? 0))
+}
+const equipOf = (piece: Piece) => {
+  const { quality, attr } = equip[piece.itemId]!
+  const { belondTo: wearer } = piece
+  return { ...piece, quaity: quality, fightValue: powerOf(attr), isWear: Number(!!wearer), isWearPartnerId: wearer, talismanRank: 1 }
+}
 const treasureOf = ({ mid, itemId, belondTo }: Piece) => ({ treasureId: mid, itemId, initialItemId: itemId, wear: belondTo })
 const stoneOf = ({ mid, itemId, belondTo }: Piece) => ({ mid, itemId, wear: belondTo })
 hold(KIND.equip, equips, (me, added, mids) => {

@@ -19,6 +19,7 @@ export class NewRoleBreakView extends panel(NewRoleBreakViewUI)<Hero> {
   static NAME = 'NewRoleBreakView'
   override layer = MvcConst.TIP_LAYER
   override lv = MvcConst.VIEW_LV_2
+  override isAddBG = true
   override draw() {
     const { ui, param: hero } = this
     const breach = hero.vo.breachLevel ?? 0
@@ -31,7 +32,8 @@ export class NewRoleBreakView extends panel(NewRoleBreakViewUI)<Hero> {
         next: percent(next?.breakLvPara[i]?.para),
       }),
     )
-    ui.list.dataSource = [{ name: CAP, now: String(now?.leveLimit ?? 0), next: String(next?.leveLimit ?? TOP) }, ...shares]
+    const cap = { name: CAP, now: String(now?.leveLimit ?? 0), next: String(next?.leveLimit ?? TOP) }
+    ui.list.dataSource = [cap, ...shares.filter((share) => share.now !== share.next)]
     const cost = now?.cost ?? []
     new CostItem2(ui.cost).setData(cost)
     ui.btnBreak.visible = cost.length > 0

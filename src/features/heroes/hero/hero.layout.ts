@@ -1,4 +1,5 @@
 import { film } from '#cells/films'
+import { stage } from '#cells/hero-stage.layout'
 import { pageTabs } from '#cells/page-tabs'
 import { drawStars } from '#cells/stars'
 import { foot } from '#framework/layout/frames'
@@ -87,12 +88,10 @@ const ROWS = [0, 125, 250]
 export const [FOOT, PAGE, SHELF, SLOT_ROWS] = [138, 376, 100, 364]
 export const NewRoleCultivateViewUI = layout(
   whole([
-    // Both are far larger than the design; the screen sizes them.
-    { bgImg: image('newrolemain/bg/newrolemain_bg_camp2.jpg', { x: 0, y: 0, w: 720, h: 900, touch: 'self' }) },
-    { roleImg: image('', { x: 0, y: 0, w: 720, h: 780 }) },
+    stage(),
     box({ w: 720, y: 0, h: 180, touch: 'through' }, [
       { campIcon: image('common_json.camp_1', { x: 20, y: 18 }) },
-      { nameLabel: title('', { x: 84, y: 12, w: 330, h: 62, size: 50, align: 'left' }) },
+      { nameLabel: title('', { x: 84, y: 12, w: 280, h: 62, size: 50, align: 'left' }) },
       line({ x: 22, y: 80, w: 400, h: 44, gap: 10, align: 'left' }, [
         { starBox: box({ w: 150, h: 36 }, []) },
         { fighterIcon: image('common_json.fighter_1', { touch: 'self' }) },
@@ -104,7 +103,7 @@ export const NewRoleCultivateViewUI = layout(
           line({ gap: 8 }, { trialLb: hint('试用剩余：29天23时59分'), imgTrialHelp: button('', 'share_json.share_help', { scale: 0.8 }) }),
         ]),
       },
-      { toolList: list(DiscCell, { right: 8, y: 14, w: 300, h: 96, across: true, gap: 6, align: 'right' }) },
+      { toolList: list(DiscCell, { right: 8, y: 64, w: 300, h: 96, across: true, gap: 6, align: 'right' }) },
     ]),
     stack({ x: 0, right: 0, bottom: FOOT - 10, h: SLOT_ROWS + SHELF + PAGE, gap: 0, verticalAlign: 'bottom' }, [
       {

@@ -1,12 +1,12 @@
 import { TimeUtils } from '#base'
 import { flash } from '#cells/films'
+import { drawStage } from '#cells/hero-stage'
 import { follow, stamp, whole } from '#cells/motion'
 import { drawStars } from '#cells/stars'
 import { SoundMgr } from '#media'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import type { AllViews } from '#names'
 import { countdown, type Hero, heroOnScreen, spots } from '#play'
-import { Setup } from '#res'
 import { set } from '#set'
 import { DB, tip } from '#state'
 import { tabWin } from '#windows/tab-win'
@@ -20,8 +20,6 @@ import { GEAR, gearAt, lockOf } from './places'
 const AWAY: Record<number, Disc[]> = { [STARS]: ['talent'], [TREASURE]: ['wake', 'skin'] }
 /** He has a voice, but not here. */
 const SILENT = 15402
-const PORTRAIT = { w: 760, h: 780 }
-const GROUND = { w: 960, h: 900 }
 
 /** One hero: what he wears, and every way to raise him. */
 export class NewRoleCultivateView extends tabWin(NewRoleCultivateViewUI, 'hero/tab', TABS) {
@@ -85,7 +83,8 @@ export class NewRoleCultivateView extends tabWin(NewRoleCultivateViewUI, 'hero/t
     this.drawPower(hero)
     this.drawPlaces(hero)
     this.drawGrowth()
-    this.fit(hero)
+    const { tid, wearSkin: skin } = hero.vo
+    drawStage(this.ui, { tid, skin }, FOOT + PAGE + (this.ui.growthBox.visible ? SHELF : 0))
   }
   private drawHead({ vo, tab, camp }: Hero) {
     const { nameLabel, campIcon, starBox, fighterIcon, zzNumTxt, pzImg, trialBox, trialLb, toolList } = this.ui
@@ -131,29 +130,6 @@ export class NewRoleCultivateView extends tabWin(NewRoleCultivateViewUI, 'hero/t
     const away = AWAY[this.ui.tabs.selectedInfo ?? 0] ?? []
     this.ui.growthList.dataSource = open.map((id) => ({ place: 'growth', id, hidden: away.includes(id) }))
   }
-  /** The hero fills what is left between the top and his page; his face stays between the two columns. */
-  private fit({ vo, tab }: Hero) {
-    const { bgImg, roleImg, growthBox } = this.ui
-    const [w, h] = [720 + 2 * Setup.wpx, 1280 + 2 * Setup.hpx - Setup.notch]
-    const room = h - FOOT - PAGE - (growthBox.visible ? SHELF : 0)
-    const scale = Math.min(1.34, Math.max(1, (room - 60) / 640))
-    const ground = Math.max(1, w / GROUND.w, room / GROUND.h)
-    set(roleImg, {
-      skin: `role/newbig/${DB.ins.fighterSkinDB.getSkinRes(vo.tid, vo.wearSkin)}.png`,
-      width: PORTRAIT.w * scale,
-      height: PORTRAIT.h * scale,
-      x: (w - PORTRAIT.w * scale) / 2,
-      y: 76 + (scale - 1) * 60,
-    })
-    set(bgImg, {
-      skin: `newrolemain/bg/newrolemain_bg_camp${tab.camp}.jpg`,
-      width: GROUND.w * ground,
-      height: GROUND.h * ground,
-      x: (w - GROUND.w * ground) / 2,
-      y: room * 0.46 - (GROUND.h * ground) / 2,
-    })
-  }
-
   override onClose() {
     super.onClose()
     SoundMgr.stopFighterBg()

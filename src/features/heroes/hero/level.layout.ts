@@ -1,21 +1,13 @@
 import { CostItem2UI } from '#cells/costs.layout'
+import { tagList } from '#cells/hero-stage.layout'
 import { follow, gain, settle } from '#cells/motion'
 import { brief } from '#engine/words'
 import { GeneralAttrUtils } from '#features/heroes/roster/attributes'
-import { box, button, cell, count, hint, image, layout, line, list, price, text, title, use } from '#layout'
+import { box, button, cell, hint, image, layout, line, list, price, text, title, use } from '#layout'
 import type { Hero } from '#play'
 import { DB, getAttrName, type Item } from '#state'
 import { PAGE } from './hero.layout'
 
-/** "picture#text": what a hero is good at. */
-const TagCell = cell(
-  layout(104, 36, [
-    box({ w: 104, h: 36, skin: 'common_json.common_bottom', rim: 0 }, { txtName: count('', { w: 96, size: 21, align: 'center' }) }),
-  ]),
-  (ui, tag: string) => {
-    ui.txtName.text = tag.split('#')[1] ?? ''
-  },
-)
 /** One attribute: what it is, how much, and for a moment what it has gained. `of`: whose it is. */
 const AttrCell = cell(
   layout(164, 62, [
@@ -35,7 +27,7 @@ const AttrCell = cell(
 /** Level, kind and attributes stand at the head of several pages. */
 export const AboutUI = layout(720, 222, [
   line({ x: 34, y: 14, w: 220, h: 52, gap: 4, align: 'left' }, [{ levelLabel: title('', { size: 38 }) }, title('级', { size: 28 })]),
-  { descBox: list(TagCell, { x: 258, y: 22, w: 370, h: 36, gap: 8, across: true, align: 'left' }) },
+  { descBox: tagList({ x: 258, y: 22, w: 370 }) },
   { btnInfo2: button('', 'share_json.share_help', { right: 30, y: 18 }) },
   image('common_json.line', { y: 66, w: 660 }),
   { attrList: list(AttrCell, { x: 28, y: 86, w: 672, h: 132, gap: 4 }) },
