@@ -4,6 +4,7 @@ import { attributesOf } from '../fights/strength'
 import { answers, refuse } from '../server/play'
 import { factors } from '../tables/factors'
 import { fighter } from '../tables/fighter'
+import { fighterLingSkill } from '../tables/spirits'
 import { heroOf, raise, strengtheners } from './heroes'
 
 const SPIRIT = 7
@@ -27,6 +28,15 @@ export default answers({
     raise(me, partner, { linkPid: pid })
     raise(me, pid, { linkPid: partner, stars: other.stars, lingSkill: spirit.lingSkill || 1 })
     return { pid, linkPid: partner }
+  },
+  PARTNER_GENERAL_SPIRIT_SKILL(me, pid) {
+    const spirit = heroOf(me, pid)
+    const level = spirit.lingSkill || 1
+    const { cost } = fighterLingSkill[spirit.tid]?.subId[level] ?? refuse('unknown')
+    if (!cost.length || spirit.failureTime) refuse('full')
+    me.take(cost)
+    raise(me, pid, { lingSkill: level + 1 })
+    return undefined
   },
   /** Names the partner. */
   PARTNER_GENERAL_UNLINK(me, partner) {
