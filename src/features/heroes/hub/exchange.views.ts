@@ -45,6 +45,10 @@ export class TongquetaiDisplaceView extends heroPage(TongquetaiDisplaceViewUI, S
   protected override clear() {
     this.exchange = undefined
   }
+  choose(source: FighterInfo) {
+    this.exchange = exchangeOf(source)
+    return this.exchange
+  }
   private get price() {
     return this.exchange && DB.ins.tongquetaiDB.displaceRow(this.exchange.source)?.costItem[0]
   }
@@ -54,6 +58,7 @@ export class TongquetaiDisplaceView extends heroPage(TongquetaiDisplaceViewUI, S
     const { ui, exchange } = this
     const { source, picks } = exchange ?? {}
     const chosen = picks?.of(0) ?? []
+    ui.tipBox.visible = !source
     this.drawSide(1, source, source?.vo.stars)
     this.drawSide(2, chosen[0], source?.vo.stars)
     drawMaterial(ui.costItem, {
@@ -71,14 +76,15 @@ export class TongquetaiDisplaceView extends heroPage(TongquetaiDisplaceViewUI, S
       selected: hero === source,
       tap: () => {
         if (!DB.ins.tongquetaiDB.mayReturn(hero)) return
-        this.exchange = hero === source ? undefined : exchangeOf(hero)
+        if (hero === source) this.clear()
+        else this.choose(hero)
         this.draw()
       },
     }))
   }
   private drawSide(side: 1 | 2, hero?: FighterInfo, stars = 0) {
     const { ui } = this
-    stand(ui[`roleBox${side}`], 0.7, hero?.vo)
+    stand(ui[`roleBox${side}`], 0.62, hero?.vo)
     ui[`nameBox${side}`].visible = !!hero
     if (!hero) return
     ui[`imgCamp${side}`].skin = `common_json.smallcamp_${hero.tab.camp}`

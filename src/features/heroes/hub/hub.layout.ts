@@ -36,7 +36,6 @@ const NAMES = ['', '升星', '遣散', '重生', '回退', '置换']
 const WIDE = 720
 /** Pages reach down to the tabs, which hang from their paper. */
 const PAGE = { x: 0, right: 0, y: 0, bottom: 142, gap: 0 } as const
-const PAPER = { skin: 'common/bg/common_bg23.png', rim: 0 } as const
 
 export const TongquetaiMainViewUI = layout([
   { bgImg: image('tongquetai/bg/bg.jpg', { x: 0, y: 0, w: 960, h: 1560, touch: 'self' }) },
@@ -49,12 +48,15 @@ const heading = <const K extends Kids>(kids: K) => line({ y: 24, w: 420, h: 60, 
 const cost = () =>
   line({ x: 26, y: 14, w: 186, h: 48, gap: 6, align: 'left' }, { costImg: icon(42), costLab: price('', { size: 25, isHtml: true }) })
 /** Heroes to choose from, by camp, above the buttons: the red one stands in the middle, under the thumb. */
-const heroes = <const K extends Kids>(buttons: K, bottom = 96, rows = 2) =>
-  box({ w: WIDE }, [
-    { campBox: box({ y: 12, w: 640, h: 66, touch: 'through' }, []) },
-    { cellList: list(HeroPickCell, { y: 88, w: 690, bottom, h: rows * 148 - 4, gap: 4, align: 'left' }) },
-    { noneBox: use(ShowNoneViewUI, { y: 120, visible: false }) },
-    box({ bottom: 10, w: WIDE, h: 78 }, buttons),
+const heroes = <const K extends Kids>(buttons: K, bottom = 96) =>
+  box({ skin: 'common/bg/common_bg23.png', rim: 0 }, [
+    box([]), // the paper reaches from edge to edge, however wide the screen
+    box({ w: WIDE }, [
+      { campBox: box({ y: 12, w: 640, h: 66, touch: 'through' }, []) },
+      { cellList: list(HeroPickCell, { y: 88, w: 690, bottom, h: 292, gap: 4, align: 'left' }) },
+      { noneBox: use(ShowNoneViewUI, { y: 120, visible: false }) },
+      box({ bottom: 10, w: WIDE, h: 78 }, buttons),
+    ]),
   ])
 
 /** A hero on a round of stone, and before him the heroes that his next star takes. */
@@ -77,11 +79,9 @@ export const TongquetaiStarViewUI = layout(
           { flights: box({ x: 0, y: 0, bottom: 0, w: WIDE, touch: 'none' }, []) },
         ]),
       ]),
-      box(PAPER, [
-        heroes([
-          cost(),
-          { btnOK: button('升 星', 'common_json.btn_9', { w: 260 }), btnOneKey: button('一键升星', 'common_json.btn_16', { right: 28 }) },
-        ]),
+      heroes([
+        cost(),
+        { btnOK: button('升 星', 'common_json.btn_9', { w: 260 }), btnOneKey: button('一键升星', 'common_json.btn_16', { right: 28 }) },
       ]),
     ]),
   ),
@@ -99,7 +99,7 @@ const told = <const K extends Kids>(name: string, words: string, buttons: K, bot
             box({ x: 296, y: 124, w: 396, h: 150, skin: 'common_json.row' }, { txtTip: text(words, { w: 360, lines: 3 }) }),
           ]),
         ]),
-        box(PAPER, [heroes(buttons, bottom)]),
+        heroes(buttons, bottom),
       ]),
     ),
   )
@@ -125,36 +125,34 @@ export const TongquetaiBackViewUI = told('武将回退', '7星及以上武将可
 
 /** On the left who he is, on the right whom he becomes. */
 const [ONE, OTHER] = [30, 410]
+const plate = <const K extends Kids>(x: number, kids: K) =>
+  box({ x, bottom: 14, w: 280, h: 50, skin: 'common_json.common_bottom', rim: 0, visible: false }, kids)
+const camp = () => image('common_json.smallcamp_1', { x: 10 })
+const named = () => count('', { x: 50, w: 124, align: 'left', size: 26 })
+const stars = () => box({ x: 170, w: 104, h: 30 }, [])
 export const TongquetaiDisplaceViewUI = layout(
   whole(
     column(PAGE, [
-      box({ h: 480 }, [
-        box({ w: WIDE, h: 480 }, [
+      box({ h: 520 }, [
+        box({ w: WIDE, h: 520 }, [
           ribbon('武将置换', 14),
-          box({ y: 96, w: 420, h: 40, skin: 'common_json.common_bottom', rim: 0 }, { txtTips2: hint('', { w: 400 }) }),
+          {
+            tipBox: box({ y: 110, w: 420, h: 40, skin: 'common_json.common_bottom', rim: 0 }, { txtTips2: hint('', { w: 400 }) }),
+          },
           series('dais', [1, 2], (_, i) => image('tongquetai_json.dais', { x: [ONE, OTHER][i]! + 10, bottom: 70 })),
           series('roleBox', [1, 2], (_, i) => box({ x: [ONE, OTHER][i]! + 140, bottom: 108, w: 0, h: 0 }, [])),
-          series('nameBox', [1, 2], (_, i) =>
-            box({ x: [ONE, OTHER][i]!, bottom: 14, w: 280, h: 50, skin: 'common_json.common_bottom', rim: 0 }, []),
-          ),
-          series('imgCamp', [1, 2], (_, i) => image('common_json.smallcamp_1', { x: [ONE, OTHER][i]! + 10, bottom: 22, visible: false })),
-          series('txtName', [1, 2], (_, i) => count('', { x: [ONE, OTHER][i]! + 48, bottom: 22, w: 124, align: 'left', size: 26 })),
-          series('starBox', [1, 2], (_, i) => box({ x: [ONE, OTHER][i]! + 170, bottom: 24, w: 104, h: 30 }, [])),
-          { costItem: use(MaterialUI, { y: 180 }), arrow: image('common_json.btn_common_arrow2', { y: 340 }) },
+          {
+            nameBox1: plate(ONE, { imgCamp1: camp(), txtName1: named(), starBox1: stars() }),
+            nameBox2: plate(OTHER, { imgCamp2: camp(), txtName2: named(), starBox2: stars() }),
+          },
+          { costItem: use(MaterialUI, { y: 200 }), arrow: image('common_json.btn_common_arrow2', { y: 366 }) },
         ]),
       ]),
-      box(PAPER, [
-        heroes(
-          [
-            {
-              costBox: cost(),
-              btnOK: button('置 换', 'common_json.btn_9', { w: 260 }),
-              btnShop: button('商 店', 'common_json.btn_16', { right: 28 }),
-            },
-          ],
-          140,
-        ),
-      ]),
+      heroes({
+        costBox: cost(),
+        btnOK: button('置 换', 'common_json.btn_9', { w: 260 }),
+        btnShop: button('商 店', 'common_json.btn_16', { right: 28 }),
+      }),
     ]),
   ),
 )

@@ -13,6 +13,7 @@ import {
   TongquetaiOneKeyView as OneKey,
   TongquetaiDisplaceSelecteView as Other,
   TongquetaiSelectView as Select,
+  type TongquetaiDisplaceView,
 } from './hub.views'
 
 type Name = keyof Views & `Tongquetai${string}`
@@ -40,7 +41,19 @@ export const HubStars = page(1)
 export const HubDismissal = page(2)
 export const HubRebirth = page(3)
 export const HubRollBack = page(4)
-export const HubDisplacement = page(5)
+/** So long after a window has opened its page is there. */
+const THERE = 1300
+export const HubDisplacement = () => {
+  const ui = page(5)()
+  Tween.get(ui)
+    .wait(THERE)
+    .call(() => {
+      const { now } = (mvc.getView('TongquetaiMainView') as unknown as { pages: { now: TongquetaiDisplaceView } }).pages
+      now.choose(DB.ins.roleDB.getFighterInfo(2)!).picks.fill()
+      now.draw()
+    })
+  return ui
+}
 export const HubBatch = show('TongquetaiOneKeyView', () => 0)
 export const HubReturns = show('TongquetaiAlert', () => ({ kind: RETURN.dismissal, heroes: DB.ins.roleDB.getAllFighter().slice(15, 20) }))
 export const HubExchange = show('TongquetaiDisplaceSelecteView', () => exchangeOf(DB.ins.roleDB.getFighterInfo(1)!))
@@ -49,7 +62,7 @@ export const HubRise = () => {
   const ui = HubStars()
   const [first] = DB.ins.tongquetaiDB.getFighterInfoList()
   Tween.get(ui)
-    .wait(1300)
+    .wait(THERE)
     .call(() => ModuleMgr.tongquetaiModule.rise.reply({ list: [{ pid: first!.vo.pid }] } as never))
   return ui
 }
