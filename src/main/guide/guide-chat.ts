@@ -1,17 +1,38 @@
+import { App } from '#base'
+import type { Area } from '#engine/display'
 import { Component } from '#kit'
 import { EffectPlayer } from '#media'
 import { set } from '#set'
 
-/** A hand that taps. Its fingertip is its own point; it comes from below, or turned by 180 degrees from above. */
+/** How high the hand is. */
+export const HAND = 104
+/** Where a control lies on the stage. */
+export const placeOf = (one: Component): Area => {
+  const { x, y } = one.toGlobal({ x: 0, y: 0 })
+  const end = one.toGlobal({ x: one.width || 60, y: one.height || 60 })
+  return { x, y, width: end.x - x, height: end.y - y }
+}
+
+/** A hand that taps. Its fingertip is its own point. */
 export class GuideChat extends Component {
   /** It comes ahead of its first use: a hand that is late points at nothing. */
   private readonly film = this.ac(set(new EffectPlayer(), { isAutoPlay: false, url: 'UI1007_1' }))
   override initialize() {
     this.touch = 'none'
   }
-  play() {
+  /** Reaches from where there is room, or from its direction in degrees, and touches only the edge: what it points at stays readable. */
+  point(parent: Component, { x, y, width, height }: Area, dir?: number) {
+    const { stageWidth, stageHeight } = App.stage
+    const rotation = dir ?? (y + height + HAND > stageHeight ? 180 : 0)
+    const fromAbove = rotation === 180
+    const middle = x + width / 2
+    this.rotation = rotation
+    parent.ac(this)
+    this.position.copyFrom(parent.toLocal({ x: middle, y: fromAbove ? y - 4 : y + height + 4 }))
+    this.scaleX = (fromAbove ? middle : stageWidth - middle) < HAND / 2 ? -1 : 1 // else it would reach over the edge
     this.film.isAutoPlay = true
     if (this.film.isLoaded && !this.film.isPlaying) this.film.play()
+    return fromAbove
   }
   stop() {
     this.film.isAutoPlay = false

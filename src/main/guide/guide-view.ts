@@ -8,13 +8,13 @@ import { set } from '#set'
 import { DB } from '#state'
 import { GuideSkipUI, NewGuideTipsUI } from './guide.layout'
 import type { GuideInfo } from './guide.store'
-import { GuideChat } from './guide-chat'
+import { GuideChat, HAND, placeOf } from './guide-chat'
 
 const SPOTLIGHT = 2
 /** How dark it gets, and how far the light reaches beyond what it falls on. */
 const [DARK, GLOW, AROUND] = [0.55, 100, 44]
-/** The hand's height, and the adviser's distance from what he speaks of. */
-const [HAND, APART] = [104, 36]
+/** The adviser's distance from what he speaks of. */
+const APART = 36
 /** A control under a finger is a little smaller: the pointer mustn't follow that. */
 const STILL = 12
 /** So long after a guide to a function has begun the player may end it. */
@@ -95,18 +95,13 @@ export class GuideView {
     light.position.set(cx, cy)
     light.scale.set((at.width * 0.7 + AROUND) / GLOW, (at.height * 0.7 + AROUND) / GLOW)
 
-    // The hand comes from where there is room for it, and touches only the edge.
-    const bottom = at.y + at.height
-    const fromAbove = dir === undefined ? bottom + HAND > stageHeight : dir === 180
-    set(container.ac(chat), { rotation: dir ?? (fromAbove ? 180 : 0), x: cx, y: fromAbove ? at.y - 4 : bottom + 4 })
-    chat.scaleX = (fromAbove ? cx : stageWidth - cx) < HAND / 2 ? -1 : 1 // else it would reach over the edge
-    chat.play()
+    const fromAbove = chat.point(container, at, dir)
 
     tipsView.visible = isLit && !!words
     tipsView.descLb.text = words
     const isLow = cy > stageHeight / 2
     const above = at.y - APART - tipsView.height - (fromAbove ? HAND : 0)
-    tipsView.position.set((stageWidth - tipsView.width) / 2, isLow ? above : bottom + APART + (fromAbove ? 0 : HAND))
+    tipsView.position.set((stageWidth - tipsView.width) / 2, isLow ? above : at.y + at.height + APART + (fromAbove ? 0 : HAND))
   }
 
   /** A tap on the veil counts as one on the target, unless something has covered that since. */
@@ -129,7 +124,8 @@ export class GuideView {
       this.skip = this.container.ac(set(new GuideSkipUI(), { touch: 'through' }))
       this.skip.skipImg.setClickHandler(() => ModuleMgr.guideModule.end())
     }
-    if (this.skip) this.skip.visible = visible
+    const { x, y } = this.container
+    if (this.skip) set(this.skip, { visible, x: -x, y: -y })
   }
 
   hideGuide() {
@@ -141,11 +137,4 @@ export class GuideView {
     this.container.remove()
     DB.ins.isGuiding = false
   }
-}
-
-/** Where it lies on the stage. */
-const placeOf = (one: Component) => {
-  const { x, y } = one.toGlobal({ x: 0, y: 0 })
-  const end = one.toGlobal({ x: one.width || 60, y: one.height || 60 })
-  return { x, y, width: end.x - x, height: end.y - y }
 }

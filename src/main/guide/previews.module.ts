@@ -1,10 +1,9 @@
 import { App } from '#base'
 import type { Component } from '#kit'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { set } from '#set'
 import { DB, defineTable } from '#state'
 import './guide.module'
-import { GuideChat } from './guide-chat'
+import { GuideChat, placeOf } from './guide-chat'
 
 /** Announces a function at a level. `type` 1: the guide leads to it, else `para` is a way there. */
 export interface Advance {
@@ -93,12 +92,11 @@ export class FalseGuideModule extends Module {
     if (this.toWarStep === 1) mvc.send('MAIN_CITY_WAIT_GUIDE', true)
     if (this.toWarStep === 2) mvc.send('MAIN_MENU_WAIT_GUIDE')
   }
-  /** On the middle of a control, and moves with it. */
+  /** It lies where the control lies, and goes with it. */
   showFalseGuide(target: Component) {
     if (!target.parent) return
     if (!this.guide || this.guide.destroyed) this.guide = new GuideChat() // it went with the screen that it was on
-    const { x, y, width, height } = target
-    target.parent.addChild(set(this.guide, { x: x + width / 2, y: y + height / 2 })).play()
+    this.guide.point(target.parent as Component, placeOf(target))
   }
   hideGuide() {
     if (this.guide && !this.guide.destroyed) this.guide.stop()
