@@ -1,5 +1,6 @@
 import { answers, claim, doneOf, type Me, own, refuse, thisWeek, today } from '../server/play'
 import { SHOW } from '../tables/factors'
+import { reward } from '../tables/itemNew'
 import { task } from '../tables/task'
 import { taskActiveR } from '../tables/taskActiveR'
 import { GUIDED, taskGuide } from '../tables/taskGuide'
@@ -23,6 +24,9 @@ const listOf = (me: Me, type: number) => {
   }))
 }
 
+/** For reading how to come back to the game from within the host's app. */
+const HOST_GUIDE = [reward(2, 50), reward(1012, 5)]
+const hostGuide = own('hostGuide', () => ({ claimed: false }))
 const passed = own('stageRewards', () => [] as number[])
 export default answers({
   PASS_REWARD_INFO: (me) => ({ ids: passed(me) }),
@@ -41,6 +45,15 @@ export default answers({
     return { ids: passed(me) }
   },
   TASK_INFO: (me) => told(me),
+  HOST_GUIDE(me, claims) {
+    const state = hostGuide(me)
+    if (claims) {
+      if (state.claimed) refuse('taken')
+      state.claimed = true
+      me.give(HOST_GUIDE, SHOW.window)
+    }
+    return { claimed: Number(state.claimed), rewards: HOST_GUIDE }
+  },
   TASK_GUIDE_STEP(me, step) {
     if (!Object.values(taskGuide[1]!.guideStep).some(({ restartStep }) => restartStep === step)) refuse('unknown')
     guided(me, step)

@@ -1,19 +1,21 @@
 import { App } from '#base'
 import { box, button, layout } from '#layout'
 import '#main/tasks/tasks.module'
-import { mvc } from '#mvc'
+import { ModuleMgr, mvc } from '#mvc'
 import { fighter } from '#realm/tables/fighter'
 import { taskGuide } from '#realm/tables/taskGuide'
-import { sampleRows } from '#samples'
+import { items, sampleRows } from '#samples'
 import { set } from '#set'
 import { DB } from '#state'
 import './previews.module'
 import { FunOpenTip as Announcement } from './fun-open.views'
 import { GuideInfo } from './guide.store'
 import { GuideView } from './guide-view'
+import './host-guide.module'
+import { WxGuideView as HostGuide } from './host-guide.views'
 import { NewGuideStory as Story, WelcomeView as Welcome } from './story.views'
 
-mvc.reg(Story, Welcome, Announcement)
+mvc.reg(Story, Welcome, Announcement, HostGuide)
 sampleRows({ fighter })
 const words = '征途漫漫，粮草先行。主公若得闲暇，不妨到封地走一走，看看田里的收成，再问问百姓的冷暖。'
 
@@ -49,6 +51,11 @@ export const WelcomeView = () => {
   DB.ins.newRoleDB = { getSortCards: () => [{ tab: { id: 402 } }] } as unknown as typeof DB.ins.newRoleDB
   mvc.open('WelcomeView')
   return mvc.getView('WelcomeView')!.container!
+}
+export const WxGuideView = () => {
+  ModuleMgr.hostGuideModule.info = { claimed: 0, rewards: items.slice(0, 3).map((one) => ({ type: 2, extra: 0, ...one })) }
+  mvc.open('WxGuideView')
+  return mvc.getView('WxGuideView')!.container!
 }
 export const FunOpenTip = () => {
   mvc.open('FunOpenTip', { level: 6, days: 1, des: words, icon: 'tower-war', type: 1, para: 1 })

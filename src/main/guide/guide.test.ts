@@ -4,6 +4,7 @@ import { Box, Button } from '#kit'
 import '#main/tasks/tasks.module'
 import { ModuleMgr, mvc, RootContainer, View } from '#mvc'
 import { server } from '#net/fake'
+import { spots } from '#play'
 import { taskGuide, taskGuideFunction } from '#realm/tables/taskGuide'
 import { set } from '#set'
 import '#shared'
@@ -15,6 +16,8 @@ import './guide.module'
 import './previews.module'
 import { FunOpenTip } from './fun-open.views'
 import { GuideView } from './guide-view'
+import './host-guide.module'
+import { WxGuideView } from './host-guide.views'
 
 class MainTopView extends View {
   static NAME = 'MainTopView'
@@ -22,7 +25,7 @@ class MainTopView extends View {
     this.initContainer(new Box())
   }
 }
-mvc.reg(MainTopView, FunOpenTip)
+mvc.reg(MainTopView, FunOpenTip, WxGuideView)
 for (const name of ['log', 'debug', 'error'] as const) vi.spyOn(console, name).mockReturnValue() // there are no pictures
 const guide = ModuleMgr.guideModule
 const { rootContainer, guideLayer } = RootContainer.getInstance()
@@ -207,6 +210,23 @@ test('the highest function that has opened is announced once, and leads there by
   expect([DB.ins.funOpenTipDB.state, shown(30_000)]).toEqual([0, 0])
   expect([shown(600), mvc.getView('FunOpenTip')]).toEqual([1001, undefined])
   day.mockRestore()
+})
+
+test('who reads how to come back gets a reward, after the last page', () => {
+  server.answer = (_, [claimed]) => ({ claimed: Number(claimed), rewards: [] })
+  ModuleMgr.hostGuideModule.ask(false)
+  mvc.open('WxGuideView')
+  const { rightBtn, btn } = (mvc.getView('WxGuideView') as WxGuideView).ui
+  btn.tap()
+  for (let i = 0; i < 3; i++) {
+    pass(600)
+    rightBtn.tap()
+  }
+  expect(spots.row('icon')).toContain(3001)
+  pass(600)
+  btn.tap()
+  pass(200)
+  expect([server.asked.filter((one) => one.includes('HostGuide')).length, btn.label, spots.row('icon')]).toEqual([2, '已领取', []])
 })
 
 test('every step can be found and finished somewhere in the game', () => {
