@@ -12,7 +12,7 @@ const HELP = `Steps:
   size 1920x1080            changes the window
   see                       open views, texts and controls (* hears a finger, x is covered)
   tap WHAT                  a name (btnGo, list.getBtn#2), a text (确定) or a place (360,640)
-  drag WHAT DX,DY           moves a finger from there, in points of the stage
+  drag WHAT DX,DY           moves a finger from there, in points of the stage; in wide windows the mouse
   type TEXT                 into the open input, then Enter
   wait WHAT|VIEW|MS         until it can be tapped or is open, 45 s at most
   shot [NAME]               photographs into shots/NAME.png
@@ -109,10 +109,19 @@ const serve = async () => {
       const from = await inGame('place', what)
       const [x, y] = await onPage(from)
       const [toX, toY] = await onPage({ x: from.x + dx, y: from.y + dy })
-      await page.mouse.move(x, y)
-      await page.mouse.down()
-      await page.mouse.move(toX, toY, { steps: 10 })
-      await page.mouse.up()
+      const { width, height } = page.viewportSize()
+      if (width > height) {
+        await page.mouse.move(x, y)
+        await page.mouse.down()
+        await page.mouse.move(toX, toY, { steps: 10 })
+        return page.mouse.up()
+      }
+      const devTools = await page.context().newCDPSession(page)
+      const finger = (type, ...touchPoints) => devTools.send('Input.dispatchTouchEvent', { type, touchPoints })
+      await finger('touchStart', { x, y })
+      for (let i = 1; i <= 10; i++) await finger('touchMove', { x: x + ((toX - x) * i) / 10, y: y + ((toY - y) * i) / 10 })
+      await finger('touchEnd')
+      await devTools.detach()
     },
     async type(...text) {
       await page.keyboard.insertText(text.join(' '))

@@ -3,7 +3,7 @@ import type { Display } from '#engine/display'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { GlobalFuc } from '#play'
+import { GlobalFuc, prepareFight } from '#play'
 import { DB } from '#state/db'
 import { BattleType as B, ENEMY, PLAYER, type Side, sideOf } from './battle-type'
 import type { BattleCacheData } from './entry'
@@ -185,14 +185,7 @@ export class BattleNewModule extends Module {
 export class BattleModule extends Module {
   /** The main story leads through the formation editor, all else straight into the fight. */
   showBattle(type: number, param: string | number, mode = 1, tabLabels = '主线剧情', isJump = false) {
-    if (type === B.MAIN_INS_FIGHT)
-      return mvc.open('ArrayingView', {
-        ...DB.ins.arrayingDB?.getArrayingVo(type),
-        battleType: type,
-        battleParam: String(param),
-        type: mode,
-        tabLabels,
-      })
+    if (type === B.MAIN_INS_FIGHT) return prepareFight(type, param, { type: mode, tabLabels })
     DB.ins.battleDB.battleId = type
     ModuleMgr.battleNewModule.requestBattle(type, param, isJump)
   }

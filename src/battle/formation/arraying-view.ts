@@ -246,7 +246,8 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
   private drawList() {
     const { arrayingDB, mineDB } = DB.ins
     const { curKey, keys } = arrayingDB
-    this.ui.cellList.dataSource = this.offered.map((info, i) => {
+    const here = this.offered.filter(({ vo }) => arrayingDB.getFighterCard(vo.pid))
+    this.ui.cellList.dataSource = here.map((info, i) => {
       const { can, key } = arrayingDB.getFighterInTeam(info, this.type, curKey, keys)
       return {
         info,

@@ -4,6 +4,12 @@ import { count, icon, image, layout } from '#layout'
 import { DB } from '#state/db'
 import './battle.pictures'
 
+declare module '#names' {
+  interface Asked {
+    battleArtifacts: { artifactSkinDB: { getArtifactIconBySkinId(skin: number, row: object): string } }
+  }
+}
+
 /** An artifact of a side, and how many rounds it still takes. */
 export const BattleArtifactCellUI = layout(56, 56, [
   image('battleNew_json.battleNew_bCirle', { x: 0, y: 0 }),
@@ -29,7 +35,8 @@ export const drawArtifacts = (slots: Slots, entry: BattleCacheData, isOwn: boole
     const own = artifacts.find(({ position }) => position === i + 1)
     const row = own && getArtifactNew(own.refId)
     const left = row ? roundsLeft(i, round, row.cd) : 0
-    imgIcon.skin = row ? `item/big/${row.showIcon}.png` : ''
+    const worn = row && DB.ins.artifactSkinDB?.getArtifactIconBySkinId(own.skinId, row)
+    imgIcon.skin = row ? `item/big/${worn || row.showIcon}.png` : ''
     imgIcon.gray = left > 0
     imgLock.visible = !row
     txtEnergy.text = left > 0 ? String(left) : ''
