@@ -69,7 +69,7 @@ export const RoleDetailView2UI = layout(
     box({ w: 720, y: 0, h: 180, touch: 'through' }, [
       { imgCamp: image('common_json.camp_1', { x: 20, y: 18 }), imgType: image('common_json.kind_1', { x: 20, y: 82 }) },
       { nameLabel: title('', { x: 84, y: 12, w: 420, h: 62, size: 50, align: 'left' }) },
-      { starBox: box({ x: 86, y: 88, w: 100, h: 26, scale: 1.5 }, []) },
+      { starBox: box({ x: 94, y: 88, w: 100, h: 26, scale: 1.5 }, []) },
       box({ right: 20, y: 18, w: 170, h: 48, skin: 'common_json.common_bottom', rim: 0 }, [
         line([count('资质'), { zzNumTxt: count('', { size: 27 }) }]),
       ]),
