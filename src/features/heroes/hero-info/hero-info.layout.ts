@@ -4,7 +4,7 @@ import { NewRoleBagCellUI } from '#cells/hero-card.layout'
 import { AttrUI, stage, tagList } from '#cells/hero-stage.layout'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { brief } from '#engine/words'
-import { foot, rule, sheet, tip } from '#framework/layout/frames'
+import { backdrop, foot, rule, sheet, tip } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -65,6 +65,7 @@ export const [FOOT, PAGE] = [138, 470]
 /** Any hero of the game, as he is won and at his best. */
 export const RoleDetailView2UI = layout(
   whole([
+    backdrop(), // until his picture is there
     stage(),
     box({ w: 720, y: 0, h: 180, touch: 'through' }, [
       { imgCamp: image('common_json.camp_1', { x: 20, y: 18 }), imgType: image('common_json.kind_1', { x: 20, y: 82 }) },
