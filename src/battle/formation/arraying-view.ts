@@ -284,6 +284,7 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
       return vo.fighterMaxNum < 5 ? [{ text: `本层最多可上阵武将：${vo.fighterMaxNum}` }] : []
     if (type === B.CHASE_DEER) {
       const [camp = 0, count = 0] = getLszl(chaseDeerDB?.camp ?? 0)?.limit ?? []
+      if (!count) return []
       const present = arrayingDB.getFigterNumByCamp(camp, type, arrayingDB.curKey)
       return [{ text: `至少上阵${count}个${newRoleDB?.nameDic[camp]}武将（${present}/${count})`, isMet: chaseDeerDB?.checkCamp() }]
     }

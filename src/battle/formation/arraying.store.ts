@@ -58,6 +58,8 @@ const arrayingBattleTypeName: Record<number, string> = {
   [B.HONGYAN_RICH]: '红颜赠礼-寻芳',
   [B.LAND_WAR_ATK]: '诸侯之战',
 }
+/** Where the kind's name would tell players nothing. */
+const TITLES: Record<number, string> = { [B.TOP_BATTLE]: '进攻布阵', [B.TOP_BATTLE_DEF]: '防守布阵' }
 /** Lineups that wait for an attack, or for a fight that begins elsewhere. */
 const KEPT: readonly number[] = [
   B.ARENA_FIGHT_DEF,
@@ -88,7 +90,7 @@ export class ArrayingDB extends PlacementRules {
     if (!Object.values<number>(B).includes(type)) return undefined
     const vo = new ArrayingViewVO()
     vo.battleType = vo.arrayingType = type
-    vo.tabLabels = arrayingBattleTypeName[type] ?? '布阵'
+    vo.tabLabels = TITLES[type] ?? arrayingBattleTypeName[type] ?? '布阵'
     vo.showBtnSave = KEPT.includes(type)
     if (type === B.MAIN_INS_FIGHT) {
       const stage = DB.ins.worldMapDB?.getCurInsTab()

@@ -8,8 +8,6 @@ const IDLE = 'idle'
 export class ActionPlayer extends BasePlayer {
   $nowAction = IDLE
   $direction = 0
-  $trueDirection = 0
-  lastAction = ''
   lastLoadUrl = ''
   scal = 1
 
@@ -36,7 +34,6 @@ export class ActionPlayer extends BasePlayer {
   }
   initDirection(dir: number) {
     const folded = PlayerUitl.getDirection(dir)
-    this.$trueDirection = dir
     this.$direction = folded.dir
     this.scaleY = this.scal
     if (!PlayerUitl.rightRid.includes(this.url)) this.scaleX = this.scal * folded.scale
@@ -54,7 +51,6 @@ export class ActionPlayer extends BasePlayer {
   /** Standing never ends. */
   override play(times = -1) {
     super.play(this.$nowAction === IDLE ? -1 : times)
-    this.lastAction = this.$nowAction
     this.lastLoadUrl = this.loadUrl
   }
 }

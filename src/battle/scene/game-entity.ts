@@ -84,15 +84,11 @@ export class GameEntity extends Display implements Unit, Figure {
     if (this.head) this.head.y = -HEIGHT * this.size - 55
   }
   roleHeight = () => 125 * this.size
-  roleWidth = () => 90 * this.size
 
   // How it moves.
   setAction(action: number, times = -1, jumpFrame = -1) {
     this.action = action
     this.body.changeActionAndDirection(action, this.direction, times, jumpFrame)
-  }
-  resetAction(action: number) {
-    this.setAction(action)
   }
   setDir(direction: number) {
     this.direction = direction
@@ -115,9 +111,6 @@ export class GameEntity extends Display implements Unit, Figure {
   setPace(pace: number) {
     this.pace = pace
     if (!this.isHeld) this.body.timeScale = pace
-  }
-  onPosChangeHandler() {
-    this.updateTalkPos()
   }
 
   // Its shadow.
@@ -170,7 +163,7 @@ export class GameEntity extends Display implements Unit, Figure {
     set(this as Display, { visible: true, alpha: 1 })
     this.showHpHead()
     takePlace(this)
-    this.resetAction(GD.Idle)
+    this.setAction(GD.Idle)
   }
   showHpHead() {
     this.head?.showHeadVis(true)
@@ -202,10 +195,6 @@ export class GameEntity extends Display implements Unit, Figure {
     this.head?.buffHead.removeBuff(buff)
   }
   getBuffCountObj = () => this.head?.buffHead.getBuffCountObj()
-  removeAllBuff() {
-    for (const { buffId } of this.getBuffCountObj() ?? []) this.removeBuff(buffId)
-    for (const clip of this.buffClips()) clip.destroy()
-  }
   addBuffEffect(clip: Display) {
     this._buffEffectBox.addChild(clip)
   }
@@ -228,7 +217,7 @@ export class GameEntity extends Display implements Unit, Figure {
     const width = Math.min(260, text.length * size + 44)
     const height = Math.ceil((text.length * size) / (width - 40)) * (size + 8) + 26
     const place = { x: -width / 2, y: -height, width, height }
-    const bubble = this.addChild(new Display())
+    const bubble = this.addChild(set(new Display(), { y: -this.roleHeight() - 20 }))
     bubble.addChild(set(new Image('sceneFight_json.talk'), place))
     const words = set(new Label(), {
       text,
@@ -241,16 +230,12 @@ export class GameEntity extends Display implements Unit, Figure {
     })
     bubble.addChild(set(words, place, { x: place.x + 18, width: width - 36 }))
     this.talk = bubble
-    this.updateTalkPos()
     this.talkDelay = App.timer.doOnce(TALK, this.hideTalk, this, null, this.talkDelay)
   }
   hideTalk() {
     App.timer.clearTimer(this.talkDelay)
     this.talk?.destroy()
     this.talk = undefined
-  }
-  private updateTalkPos() {
-    if (this.talk) this.talk.y = -this.roleHeight() - 20
   }
 
   override destroy() {

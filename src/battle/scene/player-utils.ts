@@ -28,10 +28,8 @@ export const PlayerUitl = {
   getActionStr: (action: number) => ACTIONS[action] ?? '',
   /** Films show two directions only; the others are these, turned round or not. */
   getDirection: (dir: number) => ({ scale: dir < GD.S ? 1 : -1, dir: UPWARDS.includes(dir) ? GD.RIGHT_UP : GD.RIGHT_DOWN }),
-  getDirectionByStr: (text: string) => Math.max(0, directionStr.indexOf(text)),
   getPlayerUrl: (name: string, action: string, dir: number) =>
     PlayerUitl.getPlayerUrl2(name, action, directionStr[PlayerUitl.getDirection(dir).dir] ?? directionStr[0]!),
   getPlayerUrl2: (name: string, action: string, dir: string): string => `${GD.Res_Role_Url}${name}/${name}_${action}_${dir}`,
   getEffectPlayerUrl: (name: string) => `${GD.Res_Effect_Url}${name}/${name}`,
-  getEffectDirectionPlayerUrl: (name: string, dir: number) => `${GD.Res_Effect_Url}${name}/${name}_${directionStr[dir]}`,
 }

@@ -61,14 +61,9 @@ export class Scene extends Containers {
     return unit
   }
   getUnitById = (id: string) => this.unitMap.get(id) ?? undefined
-  restUnitId(oldId: string, newId: string) {
-    const unit = this.unitMap.remove(oldId)
-    if (unit) this.unitMap.put(newId, unit)
-  }
   setLocation(x: number, y: number) {
     this.position.set(x, y)
   }
-  getLocation = () => ({ x: this.x, y: this.y })
   /** With its units, unless they are to live on. */
   override destroy(withUnits: unknown = true) {
     for (const unit of this.unitMap.values()) {
