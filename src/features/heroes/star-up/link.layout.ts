@@ -59,7 +59,7 @@ const NewRoleLinkSkillItem = cell(
 const pair = () =>
   line(
     { w: 600, h: 144, gap: 40 },
-    { selectItem: use(NewRoleBagCellUI), linkImg: image('common_json.link'), addItem: use(NewRoleBagCellUI) },
+    { selectItem: use(NewRoleBagCellUI), linkImg: image('newrolelink_json.link'), addItem: use(NewRoleBagCellUI) },
   )
 /** What a link would make of a spirit. */
 export const NewRoleLinkDetailViewUI = layout(
@@ -86,7 +86,7 @@ const LinkSKillTipsItem = cell(
 )
 /** A spirit's skill, level by level. */
 export const NewRoleLinkSkillTipsViewUI = layout(
-  sheet({ title: '' }, [
+  sheet({ title: '灵技' }, [
     column({ gap: 4 }, { skillIcon: image('skill/灵.png'), skillName: name() }),
     { list: list(LinkSKillTipsItem, { w: 560, h: 3 * LEVEL_ROW, gap: 0 }) },
   ]),

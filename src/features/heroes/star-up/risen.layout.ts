@@ -32,9 +32,9 @@ export const RisenUI = layout(
     image('common_json.black', { x: 0, right: 0, y: -200, bottom: 0, alpha: 0.66 }),
     box({ w: 720, h: 1280, touch: 'through' }, [
       { rays: image('newrolestar/rays.png', { x: -90, y: -40, w: 900, h: 900, alpha: 0 }) },
-      { roleImg: image('', { x: -20, y: 100, w: 760, h: 780 }) },
+      { roleImg: image('', { x: -20, y: 134, w: 760, h: 780 }) },
       image('newrole_json.dais', { x: 0, y: 620, w: 720, h: 300 }),
-      { boxBone: box({ x: 360, y: 96, w: 0, h: 0, touch: 'none' }, []) },
+      { boxBone: box({ x: 360, y: 70, w: 0, h: 0, touch: 'none' }, []) },
       line(
         { y: 770, w: 470, h: 96, gap: -4 },
         series('star', [1, 2, 3, 4, 5], () => image('newrolestar_json.bigStar1')),

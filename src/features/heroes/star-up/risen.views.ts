@@ -41,14 +41,14 @@ export const riseWin = (bone: string) =>
       const { rays, roleImg, curWin, attrList } = this.ui
       const { stars = 0 } = this.risen() ?? {}
       const star = this.stars()[(stars - 1) % TIER]
-      if (star) star.visible = false
+      if (star) star.alpha = 0 // its place is kept
       curWin.alpha = 0
       Tween.get(rays).to({ alpha: 1 }, 260)
       Tween.get(this.ui)
         .wait(FALLS)
         .call(() => {
           if (!star) return
-          star.visible = true
+          star.alpha = 1
           stamp(star, 300, 4)
         })
         .wait(LANDS - FALLS)

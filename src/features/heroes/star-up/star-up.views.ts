@@ -7,6 +7,7 @@ import { getGeneralStarPhase, getGeneralStarStar, type StepRow } from '#features
 import { NewRoleInfoRedPoint } from '#features/heroes/roster/red-points'
 import { page, panel } from '#framework/live'
 import type { Image, Label } from '#kit'
+import { DBPlayer } from '#media'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { heroOnScreen, pay } from '#play'
 import { DB, factorText, getItemNew, type Item, rowsOf, tip } from '#state'
@@ -64,6 +65,10 @@ export class NewRoleStarView extends page(NewRoleStarViewUI) {
     this.ui.btnUnLink.setClickHandler(() => this.unlink())
     mvc.on('SELECT_LINK_FIGHTER', this.choose, this)
   }
+  override onTabOpen() {
+    super.onTabOpen()
+    DBPlayer.fetch('starUp_1') // else the first success would wait for its words
+  }
   override draw() {
     const hero = heroOnScreen()
     if (!hero) return
@@ -84,7 +89,7 @@ export class NewRoleStarView extends page(NewRoleStarViewUI) {
     drawStars(ui.curStarBox, vo.stars)
     drawStars(ui.nextStarBox, isTop ? 0 : vo.stars + 1)
     ui.arrow.visible = !isTop
-    ui.descLab3.text = row?.text ?? ''
+    ui.descLab3.text = (rises && row?.text) || ''
     if (steps.length) return this.drawSteps(hero, steps)
     if (isSpirit(hero)) return this.drawLink(hero)
     if (!row || !rises || isTop) return
