@@ -4,8 +4,10 @@ import { type Refusal, turn } from '../server/play'
 import { type Player, world } from '../server/world'
 import { fighter } from '../tables/fighter'
 import { KIND } from '../tables/itemNew'
-import answers, { heroes, heroOf } from './heroes'
+import own, { heroes, heroOf } from './heroes'
+import hub from './hub'
 
+const answers = { ...own, ...hub }
 const ID = 1_000_008
 const player = { id: ID, values: {}, bag: {}, own: {}, spans: {} } as unknown as Player
 world.players[ID] = player
@@ -59,4 +61,38 @@ test('a hero rises to his cap, breaks through and wins stars, each for its price
   expect(ask('PARTNER_GENERAL_STAR_UP', pid, [copy], [camp], [], [], [])).toMatchObject({ star: 5, ownPid: [copy], campCost: [camp] })
   expect(heroes({ player }).map(({ tid }) => tid)).toEqual([206, 303])
   expect(preview.attrInfo.map(({ value }) => value)).toEqual(heroOf({ player } as never, pid).attributes!.filter(Boolean))
+})
+
+test('heroes are let go for what was foretold, and many rise at once or none', () => {
+  const list = () => heroes({ player })
+  const ids = (tid: number) => list().flatMap((hero) => (hero.tid === tid ? hero.pid : []))
+  list().length = 0
+  player.bag = {}
+  player.values = { 2: 1000 }
+  give([204, 4, 4], [205, 4, 4], [1013, 8])
+  const [a1, a2, a3, a4] = ids(204)
+  const [b1, b2, b3, b4] = ids(205)
+  const texts = [`${a1}_5_[${a2}]_[${b3}]_[]_[]_[]`, `${b1}_5_[${b2}]_[${a3}]_[]_[]_[]`]
+  expect(ask('PARTNER_GENERAL_COMPOUND', [texts[0], texts[1]!.replace(`${a3}`, `${b3}`)])).toBeGreaterThan(10_000)
+  expect([list().length, player.bag[1013]]).toEqual([8, 8])
+  expect(ask('PARTNER_GENERAL_COMPOUND', texts)).toMatchObject({ list: [{ star: 5 }, { star: 5 }] })
+  expect([list().map(({ pid }) => pid), player.bag[1013] ?? 0]).toEqual([[a1, a4, b1, b4], 0])
+
+  const { rewards } = ask('PARTNER_GENERAL_RETURNS', [a1, b4], 1) as { rewards: { id: number; num: number }[] }
+  ask('PARTNER_GENERAL_LOCK', b4, true)
+  expect(ask('PARTNER_GENERAL_RETURN', [a1, b4], 1)).toBeGreaterThan(10_000)
+  ask('PARTNER_GENERAL_LOCK', b4, false)
+  ask('PARTNER_GENERAL_RETURN', [a1, b4], 1)
+  expect(rewards.map(({ id }) => player.values[id] ?? player.bag[id])).toEqual(rewards.map(({ num }) => num))
+  expect(list().map(({ pid }) => pid)).toEqual([a4, b1])
+
+  const level = 30
+  give([1, 1e6], [3, 1e6], [1015, 9])
+  const before = { ...player.values }
+  ask('PARTNER_GENERAL_LEVEL_OR_BREAK', b1, 0, 20)
+  ask('PARTNER_GENERAL_LEVEL_OR_BREAK', b1, 1, 1)
+  ask('PARTNER_GENERAL_LEVEL_OR_BREAK', b1, 0, level)
+  ask('PARTNER_GENERAL_RETURN', [b1], 2)
+  expect(list().at(-1)).toMatchObject({ level: 1, breachLevel: 0 })
+  expect(player.values).toEqual({ ...before, 2: before[2]! - 30 })
 })

@@ -67,7 +67,7 @@ export const TongquetaiStarViewUI = layout(
         box({ w: WIDE }, [
           box({ y: 100, bottom: 186, w: 1, h: 356 }, []), // so high at least
           { light: image('tongquetai_json.light', { bottom: 40, alpha: 0.5 }), altar: image('tongquetai_json.altar', { bottom: 118 }) },
-          { roleBox: box({ bottom: 182, w: 0, h: 0 }, []), effectBox: box({ bottom: 380, w: 0, h: 0 }, []) },
+          { roleBox: box({ bottom: 182, w: 0, h: 0 }, []), effectBox: box({ bottom: 400, w: 0, h: 0 }, []) },
           { boxName: heading({ imgCamp: image('common_json.smallcamp_1'), txtName: title('', { w: 230, h: 50, size: 36 }) }) },
           { starBox: box({ y: 92, w: 160, h: 34 }, []), isAllBtn: checkBox('今日不再提示红点', { x: 16, y: 130 }) },
           {
@@ -172,7 +172,10 @@ export const TongquetaiAlertUI = layout(
   sheet({ title: '武将遣散' }, [
     { txtTip2: text('', { w: 590, lines: 4, verticalAlign: 'middle' }), txtTip1: hint('') },
     { itemBox: list(ItemCell, { w: 610, h: 250, gap: 10 }) },
-    row({ w: 560, gap: 40 }, { btnCancel: button('取 消', 'common_json.btn_10'), btnOk: button('确 认') }),
+    row(
+      { w: 560, gap: 40 },
+      { btnCancel: button('取 消', 'common_json.btn_10'), btnOk: button('确 认', 'common_json.btn_9', { guide: '确认遣散' }) },
+    ),
   ]),
 )
 

@@ -1,10 +1,10 @@
+import { flash } from '#cells/films'
 import { drawMaterial, type Material, MaterialUI } from '#cells/material.layout'
 import { drawStars } from '#cells/stars'
 import { Ease, Tween } from '#engine/tween'
 import type { FighterInfo } from '#features/heroes/roster/fighter-info'
 import { panel } from '#framework/live'
 import type { Line } from '#kit'
-import { EffectPlayer } from '#media'
 import { ModuleMgr, mvc } from '#mvc'
 import { pay } from '#play'
 import { set } from '#set'
@@ -28,19 +28,14 @@ export class TongquetaiStarView extends heroPage(TongquetaiStarViewUI, CAMPS) {
   private up?: StarUp
   private isPlaying = false
   private materials: Material[] = []
-  private readonly flash = new EffectPlayer(1, 20)
   override init() {
     super.init()
-    const { btnOK, btnOneKey, isAllBtn, effectBox } = this.ui
+    const { btnOK, btnOneKey, isAllBtn } = this.ui
     btnOK.setClickHandler(() => this.raise())
     btnOneKey.setClickHandler(() => mvc.open('TongquetaiOneKeyView', this.camp))
     isAllBtn.setClickHandler(() => {
       DB.ins.tongquetaiDB.isQuiet = isAllBtn.selected
     })
-    effectBox.ac(set(this.flash, { visible: false }))
-    this.flash.actionCallback = () => {
-      this.flash.visible = false
-    }
   }
   override onTabOpen() {
     super.onTabOpen()
@@ -143,11 +138,7 @@ export class TongquetaiStarView extends heroPage(TongquetaiStarViewUI, CAMPS) {
     Tween.get(light).wait(FLARE).to({ alpha: 1 }, 90).wait(300).to({ alpha: DIM }, 270)
     Tween.get(flights)
       .wait(FLARE)
-      .call(() => {
-        this.flash.visible = true
-        if (this.flash.url) this.flash.gotoAndPlay(0, 1)
-        else this.flash.url = 'sj1001_1'
-      })
+      .call(() => flash(effectBox, 'sj1001_1', { scale: 2 }))
       .wait(ALL - FLARE)
       .call(end)
     return () => {
