@@ -1,4 +1,4 @@
-import type { Item } from '#state/items'
+import { type Item, strengthened } from '#state/items'
 import { powerOfAttributes } from '../fights/strength'
 import { answers, BAG_SIZE, holders, type Me, own, type Reward, refuse } from '../server/play'
 import { newId, type Player } from '../server/world'
@@ -13,8 +13,10 @@ interface Piece {
   itemId: number
   /** The hero who wears it. */
   belondTo: number
+  strengthLv?: number
+  exp?: number
 }
-const equips = own<Piece[]>('equips', () => [])
+export const equips = own<Piece[]>('equips', () => [])
 const treasures = own<Piece[]>('treasures', () => [])
 const stones = own<Piece[]>('stones', () => [])
 
@@ -44,10 +46,18 @@ const powerOf = (attrs: readonly Item[]) => {
   for (const { id, num } of attrs) values[id] = num
   return powerOfAttributes(Array.from(values, (value) => value ?? 0))
 }
+const attrsOf = ({ itemId, strengthLv }: Piece) =>
+  strengthened(equip[itemId], strengthLv).map(({ id, num }) => ({ id, num: Math.round(num) }))
 const equipOf = (piece: Piece) => {
-  const { quality, attr } = equip[piece.itemId]!
   const { belondTo: wearer } = piece
-  return { ...piece, quaity: quality, fightValue: powerOf(attr), isWear: Number(!!wearer), isWearPartnerId: wearer, talismanRank: 1 }
+  return {
+    ...piece,
+    quaity: equip[piece.itemId]!.quality,
+    fightValue: powerOf(attrsOf(piece)),
+    isWear: Number(!!wearer),
+    isWearPartnerId: wearer,
+    talismanRank: 1,
+  }
 }
 const treasureOf = ({ mid, itemId, belondTo }: Piece) => ({ treasureId: mid, itemId, initialItemId: itemId, wear: belondTo })
 const stoneOf = ({ mid, itemId, belondTo }: Piece) => ({ mid, itemId, wear: belondTo })
@@ -61,7 +71,7 @@ hold(KIND.gem, stones, (me, added) => me.push('STONE_DATA_MSG', { stones: added.
 const PLACES = [1, 2, 3, 4]
 const partOf = ({ itemId }: Piece) => equip[itemId]!.type
 const wornBy = (me: { player: Player }, pid: number) => equips(me).filter(({ belondTo }) => belondTo === pid)
-strengtheners.push((me, { pid }) => wornBy(me, pid).flatMap(({ itemId }) => equip[itemId]!.attr))
+strengtheners.push((me, { pid }) => wornBy(me, pid).flatMap(attrsOf))
 /** Gives pieces to a hero, or to nobody, and tells of it. */
 const hand = (me: Me, pieces: Piece[], pid: number) => {
   for (const piece of pieces) piece.belondTo = pid

@@ -15,7 +15,8 @@ const WORN: Record<string, number> = {
   boots: BOOTS,
 }
 const { LIFE, ATTACK, DEFENCE } = AttributeType
-const forgingLv = [1, 10, 20, 30, 40, 50].map((lv) => ({ lv }))
+/** The better the piece, the more each of its five levels takes. */
+const levels = (quality: number) => [1, 2, 3, 4, 5].map((lv) => ({ lv, exp: 4 * quality * lv }))
 
 /** Better equipment gives more of everything. */
 export const equip = table<typeof getEquip>()(
@@ -29,7 +30,18 @@ export const equip = table<typeof getEquip>()(
           { id: main, num: 12 * itemQuality },
           { id: LIFE, num: 80 * itemQuality },
         ]
-        return [id, { name, quality: itemQuality, type, attr, forgingLv, forgingValue: [{ id: main, para: 500 }] }]
+        return [
+          id,
+          {
+            name,
+            quality: itemQuality,
+            type,
+            attr,
+            exp: 2 * itemQuality,
+            forgingLv: levels(itemQuality),
+            forgingValue: [{ id: main, para: 500 }],
+          },
+        ]
       }),
   ),
 )

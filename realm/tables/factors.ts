@@ -48,9 +48,10 @@ const values: Record<number, string | number> = {
   88: [`${BATTLE_FIELD},T_001,${MAIN_TASK}`, `${PC.BAG_ID},T_002,${PLACE.bag}`, `${PC.RECHARGE_ID},T_003,${PLACE.recharge}`].join(),
   103: 0,
   109: 1,
-  // heroes: attributes that windows list, who can be linked to a spirit, places of equipment, grades of aptitude, quenching
+  // heroes: attributes that windows list, who can be linked to a spirit, what equipment passes on, its places, grades of aptitude, quenching
   107: '41;42;43;44;45;46',
   48003: '[80,5]',
+  2713: 5000,
   2714: '[1,1,1];[2,1,1];[3,1,1];[4,1,1];[5,1,60];[6,1,80]',
   30899: '5:80:神将;4:60:名将;3:40:良将',
   32601: '80;6;80;90;100;110',

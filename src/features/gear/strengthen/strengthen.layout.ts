@@ -1,0 +1,44 @@
+import { drawItem } from '#cells/draw-item'
+import { rate } from '#cells/goals.layout'
+import { ItemCellUI } from '#cells/item-cell.layout'
+import { RaiseUI } from '#cells/raise.layout'
+import { popup } from '#framework/layout/frames'
+import { box, button, cell, column, hint, image, layout, line, list, name, price, row, text, use } from '#layout'
+import type { Stack } from './strengthening'
+
+const RoleEquipSelItem = cell(
+  layout(130, 162, [
+    { item: use(ItemCellUI, { y: 0 }) },
+    line({ y: 116, w: 130, h: 44, gap: 2 }, { btnMinus: button('－', 'shop_json.btn_sub'), sellb: price('', { size: 24 }) }),
+  ]),
+  (ui, { piece, mids, chosen, change }: Stack & { change: (by: number) => void }) => {
+    drawItem(ui.item, piece)
+    ui.sellb.text = `${chosen}/${mids.length}`
+    ui.btnMinus.visible = chosen > 0
+    ui.item.setClickHandler(() => change(1))
+    ui.btnMinus.setClickHandler(() => change(-1))
+  },
+)
+const stars = () => box({ w: 104, h: 30 }, [])
+const arrow = () => image('common_json.btn_common_arrow2', { w: 28, h: 28 })
+
+/** Equipment grows by other pieces from the bag. */
+export const RoleEquipUpViewUI = layout(
+  popup({ title: '装备强化', gap: 12 }, [
+    row({ w: 620, gap: 20 }, [
+      { item: use(ItemCellUI) },
+      column({ align: 'left', gap: 4 }, [
+        { namelb: name('', { w: 460 }) },
+        line({ w: 460, h: 38, align: 'left', gap: 14 }, { starBox1: stars(), arrow: arrow(), starBox2: stars() }),
+        line({ w: 460, h: 38, align: 'left', gap: 14 }, { lvlb: text('', { w: 170 }), arrow2: arrow(), nlvlb: text('', { w: 170 }) }),
+      ]),
+    ]),
+    rate(620),
+    { raise: use(RaiseUI) },
+    image('common_json.line'),
+    box({ w: 628, h: 330 }, [
+      { list: list(RoleEquipSelItem, { w: 628, h: 330, gap: 12 }), tips: hint('暂无可用于强化的装备', { w: 600 }) },
+    ]),
+    { btnAuto: button('自动填充', 'common_json.btn_15', { guide: '一键填充按钮' }) },
+  ]),
+)
