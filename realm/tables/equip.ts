@@ -26,9 +26,10 @@ export const equip = table<typeof getEquip>()(
       .map(({ id, name, icon, itemQuality }) => {
         const type = WORN[icon] ?? WEAPON
         const main = type === WEAPON ? ATTACK : DEFENCE
+        // Two of the best pieces are worth a hero's level or two, not a second hero.
         const attr = [
-          { id: main, num: 12 * itemQuality },
-          { id: LIFE, num: 80 * itemQuality },
+          { id: main, num: Math.round((type === WEAPON ? 1.2 : 0.3) * itemQuality) },
+          { id: LIFE, num: 6 * itemQuality },
         ]
         return [
           id,

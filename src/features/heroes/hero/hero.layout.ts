@@ -115,7 +115,8 @@ export const NewRoleCultivateViewUI = layout(
             stack({ y: 0, w: 440, h: 350, gap: 14, verticalAlign: 'bottom' }, [
               {
                 capBox: box({ w: 330, h: 56, skin: 'common_json.common_bottom', rim: 0 }, [
-                  line({ gap: 8 }, [count('战力', { w: 54 }), { capNum: number('common_json.numberline_power', '', { w: 210 }) }]),
+                  count('战力', { x: 18, w: 54 }),
+                  { capNum: number('common_json.numberline_power', '', { x: 78, w: 234, align: 'center' }) },
                 ]),
                 wornBox: line({ h: 100, gap: 43 }, { mount: use(PlaceUI), flag: use(PlaceUI), deputy: use(PlaceUI) }),
               },

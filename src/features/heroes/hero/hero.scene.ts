@@ -1,10 +1,11 @@
+import { Tween } from '#engine/tween'
 import { NewRoleDB } from '#features/heroes/roster/cultivation.store'
 import type { HeroRecord } from '#features/heroes/roster/fighter-info'
 import { RoleDB } from '#features/heroes/roster/roster.store'
 import { FighterSkinDB } from '#features/heroes/skins/skins.store'
 import { page } from '#framework/live'
 import { layout, name } from '#layout'
-import { mvc } from '#mvc'
+import { ModuleMgr, mvc } from '#mvc'
 import { server } from '#net/fake'
 import { spots } from '#play'
 import { attrName } from '#realm/tables/attrName'
@@ -64,6 +65,13 @@ roleDB.addFighter([
   record(101, 2, { level: 18, stars: 5, fightValue: 12_840, attributes: attributes({ 31: 4580, 32: 624, 33: 305, 34: 86 }) }),
   record(202, 3, { level: 20, stars: 5, fightValue: 12_840, attributes: attributes({ 31: 4580, 32: 624, 33: 305, 34: 86 }) }),
   record(202, 5, { level: 40, stars: 5, breachLevel: 2, fightValue: 12_840, attributes: attributes(LARGE) }),
+  record(102, 6, {
+    level: 1,
+    stars: 6,
+    breachLevel: 5,
+    fightValue: 1_284_000,
+    attributes: attributes({ 31: 458_000, 32: 62_400, 33: 30_500, 34: 860 }),
+  }),
   record(203, 4, { level: 9, stars: 5, fightValue: 12_840, failureTime: 2_591_940, resonance: 1 }),
 ])
 const stores = () => Object.assign(DB.ins, { roleDB, newRoleDB: new NewRoleDB(), fighterSkinDB: new FighterSkinDB() })
@@ -102,3 +110,24 @@ export const HeroSkill = () => {
   mvc.open('NewRoleSkillInfoView', newRoleDB.getSkillData(hero, newRoleDB.getGeneralSKill(hero.vo.tid)[1]!)!)
   return mvc.getView('NewRoleSkillInfoView')!.container!
 }
+
+/** Taps on the red button, the first one as soon as the screen is there. */
+const levelUp = (taps: number) => () => {
+  const ui = show(6)()
+  const hero = roleDB.getFighterInfo(6)!
+  const tap = () => {
+    const { level, attributes } = hero.vo
+    hero.vo.attributes = attributes.map((value) => Math.round(value * 1.02))
+    ModuleMgr.newRoleModule.responsePartenrLevelOrBreak({
+      pid: 6,
+      type: 0,
+      level: level + 1,
+      fightValue: Math.round(hero.vo.fightValue * 1.02),
+    })
+  }
+  const hand = Tween.get(ui).wait(1300).call(tap)
+  for (let i = 1; i < taps; i++) hand.wait(120).call(tap)
+  return ui
+}
+export const HeroLevelUp = levelUp(1)
+export const HeroLevelFast = levelUp(8)

@@ -1,9 +1,9 @@
-import { TimeUtils } from '#base'
+import { App, TimeUtils } from '#base'
 import { flash } from '#cells/films'
 import { drawStage } from '#cells/hero-stage'
 import { follow, stamp, whole } from '#cells/motion'
-import { drawStars } from '#cells/stars'
-import { SoundMgr } from '#media'
+import { CommonStarItem, drawStars } from '#cells/stars'
+import { DBPlayer, SoundMgr } from '#media'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import type { AllViews } from '#names'
 import { countdown, type Hero, heroOnScreen, spots } from '#play'
@@ -20,6 +20,9 @@ import { GEAR, gearAt, lockOf } from './places'
 const AWAY: Record<number, Disc[]> = { [STARS]: ['talent'], [TREASURE]: ['wake', 'skin'] }
 /** He has a voice, but not here. */
 const SILENT = 15402
+const SKILL = 'A001_skill1'
+/** So long a finger points at him, for players who were sent here. */
+const HINT = 5000
 
 /** One hero: what he wears, and every way to raise him. */
 export class NewRoleCultivateView extends tabWin(NewRoleCultivateViewUI, 'hero/tab', TABS) {
@@ -28,33 +31,53 @@ export class NewRoleCultivateView extends tabWin(NewRoleCultivateViewUI, 'hero/t
   override viewType = MvcConst.VIEW_TYPE3
   override isCloseScene = true
 
+  private hint = -1
+
   override init() {
     super.init()
-    const { btnLeft, btnRight, fighterIcon, imgTrialHelp, upBox } = this.ui
+    const { btnLeft, btnRight, fighterIcon, imgTrialHelp, upBox, roleImg } = this.ui
     btnLeft.setClickHandler(() => this.step(-1))
     btnRight.setClickHandler(() => this.step(1))
     fighterIcon.setClickHandler(() => tip(DB.ins.newRoleDB.POSTION_NAME[heroOnScreen()?.tab.fightType ?? 0] ?? ''))
     imgTrialHelp.setClickHandler(() => tip('试用武将到期后自动离开，期间无法培养'))
+    roleImg.touch = 'self'
+    roleImg.setClickHandler(() => this.playSkillBone())
     this.ui.item1.guide = '选择第一个装备格子'
     mvc.on('UPDATE_NEWROLE_EFFECT', () => flash(upBox, 'sj1001_1', { scale: 3 }), this)
     mvc.on('UPDATE_NEWROLE_EQUIP_WEAR_EFFECT', this.showWorn, this)
     mvc.on('GO_TO_LINK_FIGHTER', () => this.turn(STARS), this)
   }
   override onOpen(param: unknown) {
-    const { info, index = 0, initCallBack } = param as Param
+    const { info, index = 0, initCallBack, showGuide } = param as Param
     this.showRoster(false)
     this.turnToHero(info)
     super.onOpen(index)
     initCallBack?.()
+    if (!showGuide) return
+    ModuleMgr.falseGuideModule?.showFalseGuide(this.ui.upBox)
+    this.hint = App.timer.doOnce(HINT, () => ModuleMgr.falseGuideModule?.hideGuide())
   }
   private showRoster(visible: boolean) {
     const roster = mvc.getView('NewRoleMainView')?.container
     if (roster) roster.visible = visible
   }
   private turnToHero({ vo, tab }: Hero) {
+    if (vo.pid === DB.ins.roleDB.fighterPid) return // only another page was wanted
     DB.ins.roleDB.fighterPid = vo.pid
+    mvc.send('HERO_TURNED')
     ModuleMgr.newRoleModule.requestFighterAttrInfo(vo.pid)
     if (tab.sound && tab.id !== SILENT) SoundMgr.play(tab.sound, false, false, true)
+  }
+  /** Who is touched shows what he can do. */
+  private playSkillBone() {
+    const { upBox } = this.ui
+    const known = upBox.getChildByName(SKILL) as DBPlayer | null
+    const player = known ?? upBox.ac(set(new DBPlayer(SKILL, 1), { name: SKILL }))
+    player.visible = true
+    if (known) player.setResName(SKILL)
+    player.actionCallback = () => {
+      player.visible = false
+    }
   }
   private showWorn() {
     const hero = heroOnScreen()
@@ -71,7 +94,6 @@ export class NewRoleCultivateView extends tabWin(NewRoleCultivateViewUI, 'hero/t
     const next = heroes[heroes.findIndex(({ vo }) => vo.pid === DB.ins.roleDB.fighterPid) + by]
     if (!next) return
     this.turnToHero(next)
-    mvc.send('HERO_TURNED')
     this.draw()
   }
 
@@ -97,6 +119,7 @@ export class NewRoleCultivateView extends tabWin(NewRoleCultivateViewUI, 'hero/t
     campIcon.skin = `common_json.camp_${camp}`
     drawStars(starBox, vo.stars)
     for (const badge of starBox.children) {
+      if (badge instanceof CommonStarItem) badge.isShowCenter(false)
       badge.scale.set(1.5)
       badge.position.set(0, 0)
     }
@@ -132,6 +155,7 @@ export class NewRoleCultivateView extends tabWin(NewRoleCultivateViewUI, 'hero/t
   }
   override onClose() {
     super.onClose()
+    App.timer.clearTimer(this.hint)
     SoundMgr.stopFighterBg()
     this.showRoster(true)
     ModuleMgr.guideModule?.goNextStep('BTN_BACK')

@@ -1,6 +1,6 @@
 import { CostItem2UI } from '#cells/costs.layout'
 import { tagList } from '#cells/hero-stage.layout'
-import { follow, gain, settle } from '#cells/motion'
+import { follow, gain, settle, stamp } from '#cells/motion'
 import { brief } from '#engine/words'
 import { GeneralAttrUtils } from '#features/heroes/roster/attributes'
 import { box, button, cell, hint, image, layout, line, list, price, text, title, use } from '#layout'
@@ -26,7 +26,12 @@ const AttrCell = cell(
 )
 /** Level, kind and attributes stand at the head of several pages. */
 export const AboutUI = layout(720, 222, [
-  line({ x: 34, y: 14, w: 220, h: 52, gap: 4, align: 'left' }, [{ levelLabel: title('', { size: 38 }) }, title('级', { size: 28 })]),
+  {
+    levelBox: line({ x: 34, y: 14, w: 220, h: 52, gap: 4, align: 'left' }, [
+      { levelLabel: title('', { size: 38 }) },
+      title('级', { size: 28 }),
+    ]),
+  },
   { descBox: tagList({ x: 258, y: 22, w: 370 }) },
   { btnInfo2: button('', 'share_json.share_help', { right: 30, y: 18 }) },
   image('common_json.line', { y: 66, w: 660 }),
@@ -35,12 +40,16 @@ export const AboutUI = layout(720, 222, [
 
 /** It belongs to no list. */
 const HIDDEN = 65
-export const drawAbout = ({ levelLabel, descBox, attrList }: InstanceType<typeof AboutUI>, hero: Hero) => {
+export const drawAbout = ({ levelBox, levelLabel, descBox, attrList }: InstanceType<typeof AboutUI>, hero: Hero) => {
   const { breach, star } = DB.ins.newRoleDB.levelCaps(hero)
-  levelLabel.text = `${hero.vo.level}/${Math.min(breach, star)}`
+  const { pid, level } = hero.vo
+  const before = levelBox.tag as { pid: number; level: number } | undefined
+  if (before?.pid === pid && level > before.level) stamp(levelBox, 200, 1.25)
+  levelBox.tag = { pid, level }
+  levelLabel.text = `${level}/${Math.min(breach, star)}`
   descBox.dataSource = hero.tab.typeDesc ?? []
   const shown = GeneralAttrUtils.getGeneralAttrByInfo2(hero.attr).filter(({ id }) => id !== HIDDEN)
-  attrList.dataSource = shown.map((one) => ({ ...one, of: hero.vo.pid }))
+  attrList.dataSource = shown.map((one) => ({ ...one, of: pid }))
 }
 
 export const NewRoleLevelViewUI = layout(720, PAGE, [
