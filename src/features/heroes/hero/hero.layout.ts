@@ -89,6 +89,8 @@ export const [FOOT, PAGE, SHELF, SLOT_ROWS] = [138, 376, 100, 364]
 export const NewRoleCultivateViewUI = layout(
   whole([
     stage(),
+    // His face, between all that can be tapped.
+    { touchBg: box({ w: 440, y: 172, bottom: FOOT + PAGE + SHELF + SLOT_ROWS }, []) },
     box({ w: 720, y: 0, h: 180, touch: 'through' }, [
       { campIcon: image('common_json.camp_1', { x: 20, y: 18 }) },
       { nameLabel: title('', { x: 84, y: 12, w: 280, h: 62, size: 50, align: 'left' }) },

@@ -35,13 +35,12 @@ export class NewRoleCultivateView extends tabWin(NewRoleCultivateViewUI, 'hero/t
 
   override init() {
     super.init()
-    const { btnLeft, btnRight, fighterIcon, imgTrialHelp, upBox, roleImg } = this.ui
+    const { btnLeft, btnRight, fighterIcon, imgTrialHelp, upBox, touchBg } = this.ui
     btnLeft.setClickHandler(() => this.step(-1))
     btnRight.setClickHandler(() => this.step(1))
     fighterIcon.setClickHandler(() => tip(DB.ins.newRoleDB.POSTION_NAME[heroOnScreen()?.tab.fightType ?? 0] ?? ''))
     imgTrialHelp.setClickHandler(() => tip('试用武将到期后自动离开，期间无法培养'))
-    roleImg.touch = 'self'
-    roleImg.setClickHandler(() => this.playSkillBone())
+    touchBg.setClickHandler(() => this.playSkillBone())
     this.ui.item1.guide = '选择第一个装备格子'
     mvc.on('UPDATE_NEWROLE_EFFECT', () => flash(upBox, 'sj1001_1', { scale: 3 }), this)
     mvc.on('UPDATE_NEWROLE_EQUIP_WEAR_EFFECT', this.showWorn, this)
