@@ -1,0 +1,110 @@
+import { clock } from '../server/clock'
+import { answers, claim, type Me, own, pick, type Reward, refuse } from '../server/play'
+import { fighter } from '../tables/fighter'
+import { KIND } from '../tables/itemNew'
+import { recruit, recruitPoint, recruitPrices } from '../tables/recruit'
+import { COUNT } from '../tables/task'
+import { heroes } from './heroes'
+
+interface Pool {
+  /** Second of the next free draw. */
+  next: number
+  /** Draws since the last hero of five stars. */
+  dry: number
+}
+const ITEM = 2
+/** Seconds between two free draws, and draws after which a hero of five stars is sure. */
+const RULES: Record<number, { pause: number; sure: number; chances: Record<number, number> }> = {
+  1: { pause: 4 * 3600, sure: 0, chances: { 0: 40, 3: 40, 4: 18, 5: 2 } },
+  2: { pause: 24 * 3600, sure: 10, chances: { 0: 0, 3: 30, 4: 58, 5: 12 } },
+}
+const POINTS = { 1: 5, 2: 10 }
+const recruits = own('recruits', () => ({ pools: {} as Record<number, Pool>, score: 0, boxes: [] as number[] }))
+const poolOf = (me: Me, id: number) => {
+  if (!RULES[id] || !recruit[id]) refuse('unknown')
+  recruits(me).pools[id] ??= { next: 0, dry: 0 }
+  return recruits(me).pools[id]!
+}
+const isFree = ({ next }: Pool) => next <= clock.second()
+const infoOf = (me: Me, recruitId: number) => {
+  const pool = poolOf(me, recruitId)
+  const { score, boxes } = recruits(me)
+  const free = isFree(pool)
+  return { recruitId, freeTimes: Number(free), nextFreeTime: free ? 0 : pool.next, score, scoreRewards: boxes, tenRecruit: 0 }
+}
+const things = [1006, 1013, 1020, 1021, 1012]
+const byStars = (stars: number) => Object.values(fighter).filter(({ initialStar }) => initialStar === stars)
+const draw = (pool: Pool, id: number): Reward => {
+  const { sure, chances } = RULES[id]!
+  const lucky = sure > 0 && pool.dry + 1 >= sure
+  const stars = lucky ? 5 : Number(pick(Object.keys(chances), (one) => chances[Number(one)]!))
+  pool.dry = stars === 5 ? 0 : pool.dry + 1
+  return stars ? { type: KIND.hero, id: pick(byStars(stars)).id, num: 1, extra: stars } : { type: ITEM, id: pick(things), num: 2 }
+}
+/** "[kind,id,count]" */
+const read = (text: string) => {
+  const [, id = 0, num = 0] = text.match(/\d+/g)!.map(Number)
+  return { id, num }
+}
+const priceOf = (type: number, count: number) => {
+  const factor = 801 + 2 * (type - 1) + Number(count > 1)
+  return { thing: read(recruitPrices[factor as 801]), jade: read(recruitPrices[(factor + 10) as 811]) }
+}
+
+export default answers({
+  RECRUIT_INFO: (me, id) => ({
+    recuitInfo: Object.keys(RULES)
+      .map(Number)
+      .filter((one) => !id || one === id)
+      .map((one) => infoOf(me, one)),
+  }),
+  START_RECRUIT(me, id, count) {
+    const pool = poolOf(me, id)
+    if (count !== 1 && count !== 10) refuse('badCount')
+    const { type, extraOne, extraTen } = recruit[id]!
+    const extraRewards: Reward[] = []
+    if (count === 1 && isFree(pool)) pool.next = clock.second() + RULES[id]!.pause
+    else {
+      const { thing, jade } = priceOf(type, count)
+      const has = me.count(thing.id)
+      if (has >= thing.num) me.take([thing])
+      else {
+        // What is missing is made up in jade, which also buys something.
+        const missing = count === 1 ? 1 : count - has
+        if (count > 1 && has) me.take([{ id: thing.id, num: has }])
+        me.take([{ id: jade.id, num: Math.ceil((jade.num * missing) / count) }])
+        extraRewards.push(...(count > 1 ? extraTen : extraOne))
+      }
+    }
+    const owned = new Set(heroes(me).map(({ tid }) => tid))
+    const rewards = Array.from({ length: count }, () => draw(pool, id))
+    const states = rewards.map(({ id: tid, type: kind }) => {
+      const isNew = kind === KIND.hero && !owned.has(tid)
+      owned.add(tid)
+      return isNew ? 1 : 2
+    })
+    recruits(me).score += POINTS[id as 1] * count
+    me.give([...rewards, ...extraRewards])
+    me.did(COUNT.recruits, count)
+    const { freeTimes, nextFreeTime, score, tenRecruit } = infoOf(me, id)
+    const listed = (list: Reward[]) => list.map((one) => ({ type: ITEM, extra: 0, ...one }))
+    return {
+      recruitId: id,
+      freeTimes,
+      nextFreeTime,
+      score,
+      tenRecruit,
+      rewards: listed(rewards),
+      states,
+      extraRewards: listed(extraRewards),
+    }
+  },
+  RECRUIT_SCORE_REWARD(me, recruitId, box) {
+    const { point, reward } = recruitPoint[box] ?? refuse('unknown')
+    if (recruits(me).score < point) refuse('early')
+    claim(recruits(me).boxes, box)
+    me.give(reward, 30)
+    return { recruitId, scoreRewards: recruits(me).boxes }
+  },
+  RECRUIT_GUARANTEE: (me, id) => ({ times: (RULES[id]?.sure ?? 0) - poolOf(me, id).dry }),
+})

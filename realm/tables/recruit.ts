@@ -1,0 +1,32 @@
+import type { getRecruit, getRecruitGift } from '#features/recruit/recruit/recruit.tables'
+import { functionOpen } from './functionOpen'
+import { extend, table } from './rows'
+
+const [JADE, SUMMONS, PLAQUE] = [2, 1010, 1011]
+const EXP_PILL = 1006
+export const RECRUIT = 220
+extend(functionOpen, { [RECRUIT]: { name: '招募' } })
+
+const bonus = (num: number) => [{ id: EXP_PILL, num }]
+export const recruit = table<typeof getRecruit>()({
+  1: { type: 1, extraOne: bonus(1), extraTen: bonus(10) },
+  2: { type: 2, extraOne: bonus(3), extraTen: bonus(30) },
+})
+/** What draws cost, by factor: "[kind,id,count]" of one and of ten, in things and in jade. */
+export const recruitPrices = {
+  801: `[2,${SUMMONS},1]`,
+  802: `[2,${SUMMONS},10]`,
+  803: `[2,${PLAQUE},1]`,
+  804: `[2,${PLAQUE},10]`,
+  811: `[1,${JADE},100]`,
+  812: `[1,${JADE},1000]`,
+  813: `[1,${JADE},280]`,
+  814: `[1,${JADE},2800]`,
+}
+export const recruitPoint = table<never>()({
+  1: { point: 100, reward: [{ id: PLAQUE, num: 1 }] },
+  2: { point: 300, reward: [{ id: PLAQUE, num: 3 }] },
+  3: { point: 600, reward: [{ id: 1014, num: 5 }] },
+  4: { point: 1000, reward: [{ id: PLAQUE, num: 10 }] },
+})
+export const recruitGift = table<typeof getRecruitGift>()({ 1: { charge: 0, limit: 1, reward: [{ id: SUMMONS, num: 2 }] } })

@@ -1,0 +1,92 @@
+import type { FighterInfo } from '#awaited'
+import type { Reply } from '#net/messages'
+import { DB, PC, rowsOf } from '#state'
+import { getRecruit, priceOf, RecruitFunIdList, recruitGiftRows } from './recruit.tables'
+
+export type Pool = Reply<'RECRUIT_INFO'>['recuitInfo'][number]
+declare module '#names' {
+  interface Stores {
+    recruitDB: RecruitDB
+  }
+  interface Asked {
+    recruit: {
+      fixedBonusDB: { checkRed(): boolean }
+      timeDrawCardsDB: {
+        getRecruitInfo(id: number): { activityId: number } | undefined
+        getLimitTimesReward(id: number): boolean
+        checkYBGift(id: number): boolean
+        updateRecruitTimes(id: number, draws: number): void
+        onceRed: boolean
+      }
+      newRechargeDB: { superGiftList: { get(id: number): { status: number; buyNum: number } | undefined } }
+    }
+  }
+}
+/** Recruits that stand for a while. */
+export const LIMITED = 3
+const GIFTS = 223
+
+/** What the player has of recruiting: free draws, points, packs. */
+export class RecruitDB {
+  /** By recruit, in ascending order. */
+  recruitInfo: Record<number, Pool> = {}
+  /** Packs bought. */
+  giftList: Record<number, number> = {}
+  giftEndTime = 0
+  /** Paid packs were seen: only free ones show a dot. */
+  giftRed = false
+  /** The card on the screen. */
+  id = 0
+  type = 1
+  isOpen = false
+  /** Draws are shown at once; and so is one that follows another. */
+  isJump = false
+  isMoreTime = false
+  isJumpCrazyRecruitEffect = false
+  /** Draws left until a hero of five stars is sure. */
+  gunaranteedTimes = 0
+  readonly recruitPrivilegeId = 1001
+  /** A new role's first hero is still to come. */
+  isFirstGet = true
+  lastFighterList: FighterInfo[] = []
+
+  private get pools() {
+    return rowsOf(this.recruitInfo)
+  }
+  private typeOf = (id: number) => getRecruit(id)?.type ?? 0
+  getRecruitTabList = (types: readonly number[] = []) =>
+    this.pools.flatMap(({ id }) => {
+      const row = getRecruit(id)
+      return row && (!types.length || types.includes(row.type)) ? row : []
+    })
+  isOpenLimitRecruit = () => this.getRecruitTabList([LIMITED]).length > 0
+
+  zhaoMuRedDot = () => this.isRecuritRedByList(this.pools.map(({ id }) => id)) || !!DB.ins.fixedBonusDB?.checkRed()
+  isRecuritRedByList = (ids: readonly number[]) =>
+    ids.some((id) => (this.typeOf(id) === LIMITED ? this.recruitLimitTimeRed(id) : this.recuritRed(id)))
+  recuritRed(id: number) {
+    const pool = this.recruitInfo[id]
+    if (!pool || !this.typeOf(id)) return false
+    const ten = priceOf(this.typeOf(id), 10)
+    return pool.freeTimes > 0 || (ten.num > 0 && DB.ins.bagDB.getItemNumById(ten.id) >= ten.num)
+  }
+  recruitLimitTimeRed(id: number) {
+    const { timeDrawCardsDB: db } = DB.ins
+    if (!db?.getRecruitInfo(id)) return false
+    return db.getLimitTimesReward(id) || (db.onceRed && db.checkYBGift(id)) || this.recuritRed(id)
+  }
+  updateLimitRecruitRed = () => this.getRecruitTabList([LIMITED]).some(({ id }) => this.recruitLimitTimeRed(id))
+  recuritFree = () => this.pools.some(({ id, freeTimes }) => freeTimes > 0 && DB.ins.isOpenFunc(RecruitFunIdList[this.typeOf(id) - 1] ?? 0))
+  choukaGiftRed = () =>
+    DB.ins.isOpenFunc(GIFTS) &&
+    this.giftEndTime > DB.ins.serverTimeDB.nowServerSecond &&
+    recruitGiftRows().some(({ id, limit, charge }) => (this.giftList[id] ?? 0) < limit && (!charge || !this.giftRed))
+  checkTQRed() {
+    const gift = DB.ins.newRechargeDB?.superGiftList.get(this.recruitPrivilegeId)
+    return DB.ins.isOpenFunc(PC.SUPERGIFT) && !!gift && !gift.status && gift.buyNum < 1
+  }
+  clearSingleLimit(id: number) {
+    delete this.recruitInfo[id]
+  }
+}
+DB.ins.recruitDB = new RecruitDB()
