@@ -10,6 +10,7 @@ import { executablePath } from './chromium.mjs'
 const HELP = `Steps:
   enter NAME [390x844]      opens the game as this player, new ones too, at a window size
   size 1920x1080            changes the window
+  open VIEW [PARAM]         any view, with a parameter in JSON
   see                       open views, texts and controls (* hears a finger, x is covered)
   tap WHAT                  a name (btnGo, list.getBtn#2), a text (确定) or a place (360,640)
   drag WHAT DX,DY           moves a finger from there, in points of the stage; in wide windows the mouse
@@ -97,6 +98,7 @@ const serve = async () => {
       await page.setViewportSize(sized(size))
       await until(() => inGame('see').then((seen) => /^views: \w/.test(seen)), 'the game')
     },
+    open: (name, ...param) => inGame('show', name, param.join(' ') || undefined),
     size: (size) => page.setViewportSize(sized(size)),
     see: () => inGame('see'),
     async tap(...what) {

@@ -96,6 +96,8 @@ export const see = () => {
   }
   return lines.join('\n')
 }
+/** Any view, past the ways that lead there. */
+export const show = (name: string, param?: string) => mvc.open(name as 'ChoukaMianView', param && JSON.parse(param))
 export const isOpen = (name: string) => views().some((view) => view.name.toLowerCase() === name.toLowerCase())
 export const has = (what: string) => {
   try {

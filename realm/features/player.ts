@@ -11,6 +11,7 @@ import { HOME, map } from '../tables/map'
 import { COUNT } from '../tables/task'
 import { freeRollBacks } from './hub'
 import { tellStrength } from './lineups'
+import { unwanted } from './recruit'
 
 export const levelOf = ({ player }: Me) => player.values[LEVEL] ?? 1
 gained[EXP] = (me) => {
@@ -59,6 +60,7 @@ export default answers({
       sceneId: place(me).scene,
       createPlayerType: 1,
       partnerResetFreeNum: freeRollBacks(me).left,
+      defaultDelete: unwanted(me),
     }
   },
   REGISTER_MODIFY_PLAYER(me, _user, sex, name, _sex, hero) {

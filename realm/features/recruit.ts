@@ -1,10 +1,12 @@
 import { clock } from '../server/clock'
 import { answers, claim, type Me, own, pick, type Reward, refuse } from '../server/play'
+import { SHOW } from '../tables/factors'
 import { fighter } from '../tables/fighter'
 import { KIND } from '../tables/itemNew'
 import { recruit, recruitPoint, recruitPrices } from '../tables/recruit'
 import { COUNT } from '../tables/task'
 import { heroes } from './heroes'
+import { holdBack } from './rewards'
 
 interface Pool {
   /** Second of the next free draw. */
@@ -18,6 +20,11 @@ const RULES: Record<number, { pause: number; sure: number; chances: Record<numbe
   1: { pause: 4 * 3600, sure: 0, chances: { 0: 40, 3: 40, 4: 18, 5: 2 } },
   2: { pause: 24 * 3600, sure: 10, chances: { 0: 0, 3: 30, 4: 58, 5: 12 } },
 }
+/** Stars of heroes who are dismissed as they come, and what they leave. */
+export const unwanted = own('unwantedStars', () => [] as number[])
+const PARTING = 1006
+/** Told once the cards have been seen. */
+const HELD_BACK = 16
 const POINTS = { 1: 5, 2: 10 }
 const recruits = own('recruits', () => ({ pools: {} as Record<number, Pool>, score: 0, boxes: [] as number[] }))
 const poolOf = (me: Me, id: number) => {
@@ -61,7 +68,7 @@ export default answers({
   START_RECRUIT(me, id, count) {
     const pool = poolOf(me, id)
     if (count !== 1 && count !== 10) refuse('badCount')
-    const { type, extraOne, extraTen } = recruit[id]!
+    const { type, extraOne } = recruit[id]!
     const extraRewards: Reward[] = []
     if (count === 1 && isFree(pool)) pool.next = clock.second() + RULES[id]!.pause
     else {
@@ -73,7 +80,7 @@ export default answers({
         const missing = count === 1 ? 1 : count - has
         if (count > 1 && has) me.take([{ id: thing.id, num: has }])
         me.take([{ id: jade.id, num: Math.ceil((jade.num * missing) / count) }])
-        extraRewards.push(...(count > 1 ? extraTen : extraOne))
+        extraRewards.push(...extraOne.map(({ id, num }) => ({ id, num: num * missing })))
       }
     }
     const owned = new Set(heroes(me).map(({ tid }) => tid))
@@ -84,7 +91,10 @@ export default answers({
       return isNew ? 1 : 2
     })
     recruits(me).score += POINTS[id as 1] * count
-    me.give([...rewards, ...extraRewards])
+    const leaves = ({ type: kind, extra = 0 }: Reward) => kind === KIND.hero && unwanted(me).includes(extra)
+    me.give([...rewards.filter((one) => !leaves(one)), ...extraRewards])
+    const left = rewards.filter(leaves).map(() => ({ id: PARTING, num: 1 }))
+    if (left.length) holdBack(me, HELD_BACK, me.give(left))
     me.did(COUNT.recruits, count)
     const { freeTimes, nextFreeTime, score, tenRecruit } = infoOf(me, id)
     const listed = (list: Reward[]) => list.map((one) => ({ type: ITEM, extra: 0, ...one }))
@@ -100,11 +110,16 @@ export default answers({
     }
   },
   RECRUIT_SCORE_REWARD(me, recruitId, box) {
-    const { point, reward } = recruitPoint[box] ?? refuse('unknown')
+    const { point } = recruitPoint[box] ?? refuse('unknown')
     if (recruits(me).score < point) refuse('early')
     claim(recruits(me).boxes, box)
-    me.give(reward, 30)
+    me.give([{ type: KIND.hero, id: pick(byStars(5)).id, num: 1, extra: 5 }], SHOW.window)
     return { recruitId, scoreRewards: recruits(me).boxes }
+  },
+  DEFAULT_DELETE(me, stars) {
+    const wanted = stars.filter((one) => one === 1 || one === 3)
+    unwanted(me).splice(0, 9, ...wanted)
+    return { stars: wanted }
   },
   RECRUIT_GUARANTEE: (me, id) => ({ times: (RULES[id]?.sure ?? 0) - poolOf(me, id).dry }),
 })

@@ -1,4 +1,4 @@
-import type { getRecruit, getRecruitGift } from '#features/recruit/recruit/recruit.tables'
+import type { getRecruit, getRecruitGift, getRecruitPoint } from '#features/recruit/recruit/recruit.tables'
 import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
 
@@ -23,10 +23,6 @@ export const recruitPrices = {
   813: `[1,${JADE},280]`,
   814: `[1,${JADE},2800]`,
 }
-export const recruitPoint = table<never>()({
-  1: { point: 100, reward: [{ id: PLAQUE, num: 1 }] },
-  2: { point: 300, reward: [{ id: PLAQUE, num: 3 }] },
-  3: { point: 600, reward: [{ id: 1014, num: 5 }] },
-  4: { point: 1000, reward: [{ id: PLAQUE, num: 10 }] },
-})
+/** Points that win a hero of five stars. */
+export const recruitPoint = table<typeof getRecruitPoint>()({ 1: { point: 100 }, 2: { point: 300 }, 3: { point: 600 }, 4: { point: 1000 } })
 export const recruitGift = table<typeof getRecruitGift>()({ 1: { charge: 0, limit: 1, reward: [{ id: SUMMONS, num: 2 }] } })

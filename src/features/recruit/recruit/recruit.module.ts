@@ -1,15 +1,17 @@
+import { engineTime, StringUtils } from '#base'
+import { iconOf } from '#cells/draw-item'
 import type { Button, Label } from '#kit'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { keepFresh, openRewards, spots } from '#play'
+import { keepFresh, openRewards, pay, spots, tellShort } from '#play'
 import { getFighter } from '#play/players'
-import { DB, type Item, ItemInfo } from '#state'
+import { DB, GD, getItemNew, type Item, ItemInfo } from '#state'
 import { getActivityControl } from '#state/events.tables'
 import { Adverts } from './adverts'
 import './recruit.messages'
 import { LIMITED } from './recruit.store'
-import { getRecruit, getRecruitGift } from './recruit.tables'
+import { getRecruit, getRecruitGift, jadePriceOf, priceOf } from './recruit.tables'
 
 export type Drawn = Reply<'START_RECRUIT'> & { tenRepeat?: boolean }
 declare module '#names' {
@@ -26,7 +28,6 @@ declare module '#names' {
   }
   interface Asked {
     recruitWindows: {
-      RecruitTenAlert: Drawn
       /** `recruitFlag`: offers wait until a draw has been shown. */
       giftPushDB: { recruitFlag: boolean; moduleFlag: boolean }
       timeDrawCardsModule: { requestLimitRecruitInfo(func: number): void }
@@ -38,8 +39,11 @@ const RECRUIT = 220
 const ADVANCED = 2
 const OF_CAMP = 100
 const ITEM = 2
+/** Between two draws. */
+const PAUSE = 500
 
-mvc.later(() => import('./one-hero.views'), 'RecruitOneAlert')
+mvc.later(() => import('./recruit.views'), 'ChoukaMianView', 'ChouKaRewardWin')
+mvc.later(() => import('#features/recruit/card-table/card-table.views'), 'RecruitTenAlert', 'RecruitOneAlert')
 spots.add('city/recruit', { func: RECRUIT, red: () => DB.ins.recruitDB.zhaoMuRedDot(), open: () => mvc.open('ChoukaMianView') })
 
 /** Hears of every draw, whichever screen asked for it. */
@@ -70,6 +74,44 @@ export class RecruitModule extends Module {
       const { recruitDB: db } = DB.ins
       if (!id) db.recruitInfo = {}
       for (const pool of recuitInfo) db.recruitInfo[pool.recruitId] = pool
+      mvc.send('UPDATE_RECRUIT_INFO')
+    })
+  /** What a draw costs now: things, or jade when the player has none. */
+  priceNow(id: number, count: 1 | 10) {
+    const type = getRecruit(id)?.type
+    if (!type) return
+    const thing = priceOf(type, count)
+    const held = DB.ins.bagDB.getItemNumById(thing.id)
+    const cost = held || type === LIMITED ? thing : jadePriceOf(type, count)
+    const has = DB.ins.bagDB.getItemNumById(cost.id)
+    const amount = StringUtils.numberToShortString(has)
+    return { icon: iconOf(cost.id), text: `${StringUtils.getColorHtmlString2(amount, has < cost.num ? '#ff8e85' : '#6dc9a4')}/${cost.num}` }
+  }
+  private sentAt = Number.NEGATIVE_INFINITY
+  /** Draws for what the player has; what is missing is made up in jade, if he agrees. `sends` hears of it just before. */
+  draw(id: number, count: 1 | 10, sends?: () => void) {
+    const row = getRecruit(id)
+    if (!row || engineTime() - this.sentAt <= PAUSE) return
+    const send = () => {
+      this.sentAt = engineTime()
+      sends?.()
+      MsgFun.recruit_StartRecruit(id, count)
+    }
+    const thing = priceOf(row.type, count)
+    const held = DB.ins.bagDB.getItemNumById(thing.id)
+    if (held >= thing.num || (count === 1 && DB.ins.recruitDB.recruitInfo[id]?.freeTimes)) return send()
+    const jade = jadePriceOf(row.type, count)
+    if (row.type === LIMITED || jade.id !== GD.Value_CCY) return tellShort(thing)
+    const missing = thing.num - held
+    const cost = { id: jade.id, num: Math.ceil((jade.num * missing) / thing.num) }
+    const red = (text: string | number) => StringUtils.getColorHtmlString2(String(text), '#ff0000')
+    const bought = row.extraOne.map(({ id, num }) => `${red(num * missing)}个${getItemNew(id)?.name}`).join()
+    pay([cost], send, { ask: `是否消耗${red(`${cost.num}玉币`)}购买${bought}，并赠送${red(`${missing}次高级招募`)}?` })
+  }
+  /** Heroes with so many stars leave at once from now on. */
+  dismiss = (stars: number[]) =>
+    MsgFun.recruit_DefaultDelete(stars, ({ stars }) => {
+      DB.ins.defaultDeleteStars = stars
       mvc.send('UPDATE_RECRUIT_INFO')
     })
   claimScore = (id: number, box: number) =>
@@ -112,7 +154,6 @@ export class RecruitModule extends Module {
     }
     if (rewards.length && open) {
       mvc.closeView('RecruitOneAlert')
-      mvc.destroyView('RecruitTenAlert')
       mvc.open('RecruitTenAlert', drawn)
     }
     if (giftPushDB) giftPushDB.moduleFlag = true

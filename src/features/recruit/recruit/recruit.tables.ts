@@ -5,7 +5,7 @@ export const { getRecruit } = defineTable<{ id: number; type: number; extraOne: 
 export const { getRecruitGift, recruitGiftRows } = defineTable<{ id: number; charge: number; limit: number; reward: Item[] }>()(
   'recruitGift',
 )
-export const { recruitPointRows } = defineTable<{ id: number; point: number; reward: Item[] }>()('recruitPoint')
+export const { getRecruitPoint, recruitPointRows } = defineTable<{ id: number; point: number }>()('recruitPoint')
 
 /** Prices by type: of one draw and of ten, in things and in jade. */
 const RecruitCostList = [801, 802, 803, 804, 805, 806]

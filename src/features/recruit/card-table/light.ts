@@ -1,6 +1,7 @@
 import { Display } from '#engine/display'
 import { Picture } from '#engine/picture'
 import type { Skin } from '#framework/pictures'
+import { Setup } from '#res'
 
 /** A white picture in any colour, added to what lies below. Its own point is its middle. */
 export class Light extends Display {
@@ -23,3 +24,11 @@ export class Light extends Display {
 }
 /** The grades' lights: blue, purple, orange, red, gold. */
 export const COLOR: Record<number, number> = { 3: 0x2f7cff, 4: 0xa040ff, 5: 0xff7410, 6: 0xff2014, 7: 0xffc63a }
+
+const [W, H] = [720, 1280]
+/** Fills whatever screen there is with a picture as large as the design. */
+export const cover = (picture: Picture) => {
+  const grown = Math.max(1 + (2 * Setup.wpx) / W, 1 + (2 * (Setup.hpx + Setup.notch)) / H)
+  picture.resize(W * grown, H * grown)
+  picture.position.set((W - W * grown) / 2, (H - H * grown) / 2)
+}

@@ -1,0 +1,21 @@
+import '#features/heroes/roster/roster.store'
+import { mvc } from '#mvc'
+import { recruit, recruitPoint } from '#realm/tables/recruit'
+import { sampleRows } from '#samples'
+import { set } from '#set'
+import { DB } from '#state'
+import './recruit.module'
+import * as views from './recruit.views'
+
+mvc.reg(...Object.values(views))
+sampleRows({ recruit, recruitPoint })
+const pool = (recruitId: number) => ({ recruitId, freeTimes: 0, nextFreeTime: 86_000, score: 9999, scoreRewards: [1, 2], tenRecruit: 0 })
+set(DB.ins.recruitDB, { recruitInfo: { 1: pool(1), 2: pool(2) }, gunaranteedTimes: 10 })
+export const ChoukaMianView = () => {
+  mvc.open('ChoukaMianView')
+  return mvc.getView('ChoukaMianView')!.container!
+}
+export const ChouKaRewardWin = () => {
+  mvc.open('ChouKaRewardWin', { point: 9999, state: true, callBack: () => {} })
+  return mvc.getView('ChouKaRewardWin')!.container!
+}

@@ -1,0 +1,81 @@
+import { expect, test } from 'vitest'
+import { pass } from '#base'
+import { ModuleMgr, mvc, View } from '#mvc'
+import { server } from '#net/fake'
+import { factors } from '#realm/tables/factors'
+import { fighter } from '#realm/tables/fighter'
+import { itemNew } from '#realm/tables/itemNew'
+import { recruit } from '#realm/tables/recruit'
+import '#shared'
+import { DB, setTabDatas } from '#state'
+import '#features/heroes/roster/cultivation.module'
+import type { Drawn } from './recruit.module'
+import './recruit.module'
+
+setTabDatas({ factors, fighter, itemNew, recruit })
+const [ADVANCED, PLAQUE] = [2, 1011]
+const shown: number[] = []
+class RecruitTenAlert extends View<Drawn> {
+  static NAME = 'RecruitTenAlert'
+  override onOpen({ rewards }: Drawn) {
+    shown.push(rewards.length)
+  }
+}
+class ItemWayWin extends View<number> {
+  static NAME = 'ItemWayWin'
+}
+mvc.reg(RecruitTenAlert, ItemWayWin)
+const pool = (recruitId: number, more = {}) => ({ recruitId, freeTimes: 0, nextFreeTime: 0, score: 0, scoreRewards: [], ...more })
+const { recruitModule: module } = ModuleMgr
+const { recruitDB: db, bagDB } = DB.ins
+let sent: unknown[][] = []
+server.answer = (sender, args) => {
+  if (sender.endsWith('StartRecruit')) sent.push(args)
+  return sender.endsWith('RecruitInfo') ? { recuitInfo: [pool(1), pool(ADVANCED)] } : {}
+}
+
+test('a draw is paid with things, then with jade, and never twice', () => {
+  module.getRecruitInfo(0)
+  const asked: string[] = []
+  const alert = ModuleMgr.noticeModule.showAlert
+  ModuleMgr.noticeModule.showAlert = ((text: string, _: string, callbacks: (() => void)[]) => {
+    asked.push(text.replace(/<[^>]*>/g, ''))
+    callbacks[1]!()
+  }) as never
+  const draw = (count: 1 | 10) => {
+    pass(600)
+    sent = []
+    asked.length = 0
+    module.draw(ADVANCED, count)
+    module.draw(ADVANCED, count)
+    return [sent.length, ...asked]
+  }
+  bagDB.updateItem({ itemId: PLAQUE, num: 12 })
+  expect([draw(1), draw(10)]).toEqual([[1], [1]])
+  bagDB.updateItem({ itemId: PLAQUE, num: 4 })
+  DB.ins.ccy = 1680
+  expect(draw(10)).toEqual([1, '是否消耗1680玉币购买18个培元丹，并赠送6次高级招募?'])
+  DB.ins.ccy = 1679
+  expect(draw(10)[0]).toBe(0)
+  db.recruitInfo[ADVANCED]!.freeTimes = 1
+  bagDB.updateItem({ itemId: PLAQUE, num: 0 })
+  expect(draw(1)).toEqual([1])
+  expect([db.recuritRed(ADVANCED), db.recuritRed(1), db.zhaoMuRedDot()]).toEqual([true, false, true])
+  ModuleMgr.noticeModule.showAlert = alert
+})
+
+test('each draw is shown once, its points count for every card, and the steward shows his himself', () => {
+  const drawn = {
+    recruitId: ADVANCED,
+    rewards: [{ type: 4, id: 201, num: 1, extra: 5 }],
+    states: [1],
+    score: 30,
+    freeTimes: 0,
+    nextFreeTime: 99,
+  }
+  server.push('START_RECRUIT', drawn)
+  expect([shown, db.recruitInfo[1]!.score, db.recruitInfo[ADVANCED]!.nextFreeTime]).toEqual([[1], 30, 99])
+  server.push('START_RECRUIT', { ...drawn, recruitId: 77 })
+  server.push('START_RECRUIT', { ...drawn, rewards: [] })
+  expect(shown).toEqual([1])
+})
