@@ -1,8 +1,8 @@
 import { getSkillNew, heroQuality } from '#cells/cards'
 import { iconOf } from '#cells/draw-item'
-import type { Drawn as Reply } from '#features/recruit/recruit/recruit.module'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import type { Reply } from '#net/messages'
 import { getFighter } from '#play/players'
 import { DB, getItemNew, gradeOf } from '#state'
 import type { Drawn } from './card'
@@ -10,11 +10,13 @@ import { CardTableUI } from './card-table.layout'
 import { Reveal } from './reveal'
 import { Table } from './table'
 
+/** `tenRepeat`: ten that were chosen among several tens. */
+export type DrawReply = Reply<'START_RECRUIT'> & { tenRepeat?: boolean }
 declare module '#names' {
   interface Views {
     RecruitOneAlert: { id: number; star?: number }
     /** What a draw has brought. `again`: draws once more. */
-    RecruitTenAlert: Reply
+    RecruitTenAlert: DrawReply
   }
   interface Notices {
     ZhaoMu_Open_Update: []
@@ -45,7 +47,7 @@ const heroCard = (id: number, star: number): Drawn | undefined => {
     skills: first.flatMap((skill) => getSkillNew(skill) ?? []).slice(0, 3),
   }
 }
-const cardsOf = ({ rewards, states }: Reply) =>
+const cardsOf = ({ rewards, states }: DrawReply) =>
   rewards.flatMap(({ id, num, type, extra }, i): Drawn[] => {
     if (type === ITEM) {
       const name = getItemNew(id)?.name ?? ''
@@ -60,14 +62,14 @@ const cardsOf = ({ rewards, states }: Reply) =>
   })
 
 /** The cards of a draw. Each answer gets a window of its own. */
-export class RecruitTenAlert extends panel(CardTableUI)<Reply> {
+export class RecruitTenAlert extends panel(CardTableUI)<DrawReply> {
   static NAME = 'RecruitTenAlert'
   override layer = MvcConst.TIP_LAYER
   override lv = MvcConst.VIEW_LV_1
   private table?: Table
   /** Another draw takes its place. */
   private goesOn = false
-  override onOpen(reply: Reply) {
+  override onOpen(reply: DrawReply) {
     super.onOpen(reply)
     const { recruitDB, giftPushDB } = DB.ins
     if (giftPushDB) giftPushDB.recruitFlag = false

@@ -1,5 +1,6 @@
 import { engineTime, StringUtils } from '#base'
 import { iconOf } from '#cells/draw-item'
+import type { DrawReply as Drawn } from '#features/recruit/card-table/card-table.views'
 import type { Button, Label } from '#kit'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
@@ -13,7 +14,6 @@ import './recruit.messages'
 import { LIMITED } from './recruit.store'
 import { getRecruit, getRecruitGift, jadePriceOf, priceOf } from './recruit.tables'
 
-export type Drawn = Reply<'START_RECRUIT'> & { tenRepeat?: boolean }
 declare module '#names' {
   interface Notices {
     /** A draw has been counted. */

@@ -9,7 +9,7 @@ import { recruit } from '#realm/tables/recruit'
 import '#shared'
 import { DB, setTabDatas } from '#state'
 import '#features/heroes/roster/cultivation.module'
-import type { Drawn } from './recruit.module'
+import type { DrawReply as Drawn } from '#features/recruit/card-table/card-table.views'
 import './recruit.module'
 
 setTabDatas({ factors, fighter, itemNew, recruit })
