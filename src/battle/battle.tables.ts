@@ -167,4 +167,4 @@ export const { getLongevityTempleTier } = defineTable<{ tier: Record<number, { i
   'longevityTemple',
   'tier',
 )
-export const { getMineRobber } = defineTable<{ name: string }>()('mineRobber')
+export const { getMineRobber } = defineTable<{ name: string; scores: number }>()('mineRobber')

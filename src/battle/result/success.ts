@@ -1,8 +1,9 @@
 import { App, StringUtils } from '#base'
-import { getDefeatCondition, getLongevityTempleTier } from '#battle/battle.tables'
+import { getDefeatCondition, getLongevityTempleTier, getMineRobber } from '#battle/battle.tables'
 import { BattleType as B } from '#battle/battle-type'
 import type { BattleCacheData } from '#battle/entry'
 import { BattleNewMgr } from '#battle/playback/battle-new-mgr'
+import { SCORE } from '#cells/draw-item'
 import { Tween } from '#engine/tween'
 import { panel } from '#framework/live'
 import { SoundHelper } from '#media'
@@ -31,9 +32,16 @@ declare module '#names' {
       forestDB: { lastType: number }
       forestModule: { getInfo(): void }
       impDB: { ninthChapther: number; ninthTier: number }
+      mineDB: { mineRobs: number[]; checkRobOrMine(param: string): string[] }
       mineModule: { getMineInfo(): void; checkLotData(param: string): void }
+      sevenDaysCeleDB: { passNum: number; passState: number; updateCeleRedPoint(force?: boolean): void }
       towerDB: { maxFloor: number; towerAutoFlag: Record<number, number | boolean> }
     }
+  }
+  interface Notices {
+    /** A page of the celebration may have a red dot. */
+    SEVENDAYSCELE_RED: [page: number]
+    SEVENDAYSCELE_PASS: []
   }
 }
 const [WON_SOUND, EXP_BAR, FILL_TIME] = [9, 294, 800]
@@ -43,6 +51,8 @@ const TO_CITY = 30912
 const DELAYED_REWARDS = 360
 const PAUSE = 1500
 const SECOND = 1000
+/** The celebration's page of stages, and how many there are. */
+const [STAGES_PAGE, STAGES] = [4, 6]
 const BATTLEFIELD: readonly number[] = [B.BATTLEFIGHT_TYPE, B.BATTLEFIGHT_TYPE_2]
 /** Where the way back leads, by kind. */
 const HOMES = {
@@ -111,7 +121,16 @@ export class BattleNewSuccessView extends panel(BattleSuccessUI)<BattleCacheData
       ui.txtDamage.text = `造成伤害：${StringUtils.getColorHtmlString(damage, 'ff0000')}`
       ui.txtScore.text = `获得积分：${StringUtils.getColorHtmlString(extraInfo?.challengerChangeScore ?? 0, '00ff00')}`
     }
-    ui.rewardBox.dataSource = isContest ? [] : rewards
+    ui.rewardBox.dataSource = isContest ? [] : [...rewards, ...this.score]
+  }
+  /** Points that a fight for a mine brings: a robber's always, others with whatever else there is. */
+  private get score() {
+    const { type, param, rewards, extraInfo } = this.param
+    const { mineDB } = DB.ins
+    if (type !== B.MINE_FIGHT || !mineDB) return []
+    const [, , robber] = mineDB.checkRobOrMine(param)
+    if (robber) return [{ id: SCORE, num: getMineRobber(mineDB.mineRobs[Number(robber) - 1] ?? 0)?.scores ?? 0 }]
+    return rewards.length ? [{ id: SCORE, num: extraInfo?.challengerFinalScore ?? 0 }] : []
   }
   updateLvlExp() {
     const { playerInfo } = DB.ins
@@ -227,6 +246,18 @@ export class BattleNewSuccessView extends panel(BattleSuccessUI)<BattleCacheData
     } else if (type === B.NORMAL_FIGHT || (type === B.MYSTERY && this.isShown)) this.goHome()
   }
 
+  private tellCelebration() {
+    const { sevenDaysCeleDB: celebration } = DB.ins
+    if (celebration) {
+      celebration.passNum = this.param.extraInfo?.challengerFinalScore ?? 0
+      if (!celebration.passState && celebration.passNum === STAGES) {
+        celebration.updateCeleRedPoint(true)
+        mvc.send('SEVENDAYSCELE_RED', STAGES_PAGE)
+      }
+    }
+    mvc.send('SEVENDAYSCELE_PASS')
+  }
+
   override onClose() {
     super.onClose()
     App.timer.clearTimer(this.timer)
@@ -241,6 +272,7 @@ export class BattleNewSuccessView extends panel(BattleSuccessUI)<BattleCacheData
       ModuleMgr.mineModule?.getMineInfo()
       ModuleMgr.mineModule?.checkLotData(entry.param)
     }
+    if (type === B.SEVEN_DAYS_CELE_PASS) this.tellCelebration()
     for (const step of ['CLICK_RESULT_CLOSE', 'BATTLE_RESULT_OK']) ModuleMgr.guideModule?.goNextStep(step)
     playerInfo.oldLevel = playerInfo.level
     if (type === B.MAIN_INS_FIGHT && !DB.ins.isNextChapter) mvc.send('LEVEL_UP_ALERT')

@@ -16,8 +16,9 @@ import { getFighter } from '#play/players'
 import { Setup } from '#res'
 import { set } from '#set'
 import { DB } from '#state/db'
-import { getMainIns } from '#state/functions.tables'
+import { getFunctionOpen, getMainIns } from '#state/functions.tables'
 import { tip } from '#state/say'
+import { factorText } from '#state/tables'
 import { drawArtifacts } from './artifacts'
 import { BattleMainViewUI } from './battle-main.layout'
 import { sideNames } from './names'
@@ -33,6 +34,10 @@ declare module '#names' {
     battleScreen: {
       sceneModule: { playBgSound(play?: boolean, place?: number): void }
       CampAttrView: { tids: number[] }
+      FriendView: undefined
+      YunMengMainView: undefined
+      YunMengShopView: undefined
+      yunMengDB: { isNeedShop: boolean }
     }
   }
 }
@@ -45,6 +50,11 @@ const WARNING = { name: 'UI2004_1', frameRate: 12, time: 1000, sound: 24 }
 /** A fight begins without the films that take longer. */
 const MOST_LOADING = 3000
 const TALK = 1000
+/** Hints: "battle,text" for the speeds, and a text for who fights in the arena for the first time. */
+const [SPEED_HINT, ARENA_HINT] = [30_921, 30_938]
+/** With this score everybody enters the arena. */
+const FIRST_SCORE = 1020
+const ARENA = 17
 const [BOSS_STAGE, SEATS] = [2, [1, 2, 3] as const]
 
 /** Shows one report of a fight. The driver plays it; this is the ground, the numbers of both sides and the player's hand in it. */
@@ -103,6 +113,7 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     if (this.param) this.leave()
     this.param = param
     const { entry, ui } = this
+    if (entry.type === B.FRIEND_FIGHT) mvc.getView('FriendView')?.close()
     DB.ins.isBattle = DB.ins.isInBattleScene = true
     this.isClickExit = false
     this.curBattleType = entry.type
@@ -240,6 +251,18 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     btnBreak.visible = skip
     btnSpeed.visible = DB.ins.showActivity()
     this.drawSpeed()
+    this.hint()
+  }
+  private hint() {
+    const { btnExit, btnSpeed } = this.ui
+    const { battleDB, arenaDB, playerInfo } = DB.ins
+    const [battle, text] = factorText(SPEED_HINT).split(',')
+    const show = (comp: typeof btnExit, desc: string) => mvc.open('CommonTipsView', { comp, desc, isshow: true, isAuto: true })
+    if (text && Number(battle) === this.entry.battleId && battleDB.battleSpeed <= 1 && !mvc.getView('CommonTipsView')?.isOpen)
+      show(btnSpeed, text)
+    const isFirst = this.entry.type === B.ARENA_FIGHT && this.param.isBossWarn && arenaDB?.player?.score === FIRST_SCORE
+    const words = factorText(ARENA_HINT)
+    if (words && isFirst && playerInfo.level === getFunctionOpen(ARENA)?.playerLv) show(btnExit, words)
   }
   private drawSpeed() {
     const { battleSpeed } = DB.ins.battleDB
@@ -367,6 +390,11 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     SoundMgr.stopFighterBg()
     if (!DB.ins.isNextChapter) DB.ins.isBattle = false
     DB.ins.isInBattleScene = false
+    const { yunMengDB } = DB.ins
+    if (yunMengDB?.isNeedShop && mvc.getView('YunMengMainView')?.isOpen) {
+      yunMengDB.isNeedShop = false
+      mvc.open('YunMengShopView')
+    }
     mvc.send('BATTLE_EXIT_SCENE', this.isClickExit)
     SoundMgr.resetBgSound()
     for (const name of ['CommonTipsView', 'BuffPreview', 'BuffPreviewDetailView'] as const) mvc.getView(name)?.close()

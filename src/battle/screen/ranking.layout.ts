@@ -7,7 +7,7 @@ export const MOST = 6
 /** A fighter's place in the ranking. Folded, only his head is left. */
 export const BattleRankItemUI = layout(230, 30, {
   boxContent: box({ x: 0, y: 0, w: 230, h: 30 }, [
-    { imgBg: image('battleNew_json.rankRow', { x: 0, y: 0 }) },
+    { imgBg: image('battleNew_json.rankOwn', { x: 0, y: 0 }) },
     { imgBar: image('battleNew_json.battleNew_rankBar0', { x: 58, y: 2, w: 170, h: 26, alpha: 0.8 }) },
     {
       txtName: count('', { x: 62, w: 84, h: 30, size: 21, align: 'left' }),

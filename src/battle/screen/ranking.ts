@@ -1,4 +1,5 @@
 import { getNpcNew } from '#battle/battle.tables'
+import { PLAYER, sideOf } from '#battle/battle-type'
 import type { BattleCacheData } from '#battle/entry'
 import type { DamageRow } from '#battle/statistics'
 import { Ease, Tween } from '#engine/tween'
@@ -13,7 +14,8 @@ const SLIDE = 200
 
 /** One fighter. */
 class BattleRankItem extends BattleRankItemUI {
-  updateDamage({ value, maxValue, refId, skinId }: DamageRow, kind: number, rank: number) {
+  updateDamage({ value, maxValue, unitId, refId, skinId }: DamageRow, kind: number, rank: number) {
+    this.imgBg.skin = `battleNew_json.rank${sideOf(unitId) === PLAYER ? 'Own' : 'Enemy'}`
     this.txtName.text = (getNpcNew(refId) ?? getFighter(refId))?.name ?? ''
     this.imgHead.skin = `battleNew/rankHead/${DB.ins.fighterSkinDB?.getSkinRes(refId, skinId) || 'guanyu'}.jpg`
     this.txtValue.text = String(Math.round(value))

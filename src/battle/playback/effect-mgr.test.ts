@@ -1,0 +1,78 @@
+import { expect, test } from 'vitest'
+import { pass } from '#base'
+import { type BattleAction, type BattleEvent, BuffEvent, Hit, type Report } from '#battle/events'
+import { onScreen } from '#battle/fights.fixture'
+import { ModuleMgr, mvc } from '#mvc'
+import { server } from '#net/fake'
+import { DB, setTabDatas } from '#state'
+
+const HP = 1
+const [SKILL, THUNDER] = [7, 8]
+const clip = { delayTime: 300, dmgNum: [{ num: 3, delayTime: 0, time: 100, proportion: 10_000, type: 0 }] }
+setTabDatas({
+  effectnew: Object.fromEntries(
+    [SKILL, THUNDER].map((ID, i) => [ID, { ID, blankScreen: 0, sonId: { 1: { actType: 3, effRid: [{ name: 'blow', type: i + 1 }] } } }]),
+  ),
+  effectshownew: { 1: { aoe: 5, fly: 0, hit: 1, time: 3 }, 2: { aoe: 3, fly: 5, hit: 1, time: 3 } },
+  fightRes: { blow: clip },
+})
+const event = (unitId: number, type: number, value: number, extra = 0): BattleEvent => ({ unitId, type, value, extra, actionDataList: [] })
+/** Begins the first action. */
+const play = (events: BattleEvent[], skillId = SKILL) => {
+  mvc.getView('BattleMainView')?.close()
+  const one = { skinId: 0, instanceId: 0, level: 1, star: 1, hp: 5000, maxHp: 5000, position: 1 }
+  const action = (of: BattleEvent[]): BattleAction => ({
+    unitId: 1,
+    skillId,
+    buffId: -1,
+    effectResults: [{ effectId: 1, events: of }],
+  })
+  const report: Report = {
+    fighters: [
+      { ...one, unitId: 1, refId: 201, battleCamp: 2 },
+      { ...one, unitId: 101, refId: 102, battleCamp: 1 },
+    ],
+    artifacts: [],
+    beasts: [],
+    beauties: [],
+    rounds: [{ round: 0, actions: [action(events), action([event(101, HP, -1)])] }],
+    whoWin: 2,
+  }
+  server.push('NEW_FIGHT_RECORD', { type: 4, result: 1, reports: [report] })
+  while (!DB.ins.battleDB.curBattleCacheData?.curActionData) pass(1)
+}
+const life = () => ModuleMgr.battleNewModule.getEntity(101)!.fightDataVO.hp
+
+test('a blow shows in portions that are rounded up, and takes life once, after the last', () => {
+  play([event(101, HP, -1000)])
+  const seen = [0, 130, 80, 40].map((ms) => {
+    pass(ms)
+    return [DB.ins.battleDB.showTotalDamage, life()]
+  })
+  expect(seen).toEqual([
+    [334, 5000],
+    [668, 5000],
+    [1002, 5000],
+    [1002, 4000],
+  ])
+  expect(onScreen()).toBeTruthy()
+})
+
+test.each([
+  ['healing counts at once, after the blow before it', [event(101, HP, -4990), event(101, HP, 100, Hit.heal)], 110],
+  ['who has fallen rises with no more than he was given', [event(101, HP, -9000), event(101, HP, 100, Hit.heal)], 100],
+  ['a miss takes nothing', [event(101, HP, 0, Hit.miss)], 5000],
+  ['nor does what a shield bears whole', [event(101, BuffEvent.ABSORB_DAMAGE, 300), event(101, HP, 0)], 5000],
+])('%s', (_, events, left) => {
+  play(events)
+  pass(280)
+  expect(life()).toBe(left)
+})
+
+test('thunder rises from who calls it and comes down on whom it strikes', () => {
+  play([event(101, HP, -1000)], THUNDER)
+  pass(2500)
+  expect(life()).toBe(5000)
+  pass(1200)
+  expect(life()).toBeLessThan(5000)
+})
