@@ -1,5 +1,6 @@
 import { drawLargeCard } from '#cells/cards'
 import { NewRoleBagCommonCellUI } from '#cells/hero-card.layout'
+import { FOOT } from '#framework/layout/frames'
 import { box, button, cell, layout, list, name, text, use, whole } from '#layout'
 import { ModuleMgr, mvc } from '#mvc'
 import type { FighterRow } from '#play/players'
@@ -49,8 +50,6 @@ const RoleBookCell = cell(
   },
 )
 
-/** Above the bar with the tabs. */
-const FOOT = 138
 const STRIP = 84
 export const RolesBookViewUI = layout(
   whole([

@@ -37,7 +37,7 @@ export class RolesBookDB {
     const fits = (row: FighterRow) => this.isListed(row) && (!camp || row.camp === camp) && (kind <= 0 || row.fightType === kind)
     const heroes = fighterRows()
       .filter(fits)
-      .sort((a, b) => (b.order ?? 0) - (a.order ?? 0) || (b.talent ?? 0) - (a.talent ?? 0))
+      .sort((a, b) => (b.order ?? 0) - (a.order ?? 0) || (b.talent ?? 0) - (a.talent ?? 0) || a.camp - b.camp)
     this.grades = DB.ins.newRoleDB.roleTypeName
       .map(({ talent, quality, name }) => ({ name, quality, heroes: heroes.filter(({ talentLevel }) => talentLevel === talent) }))
       .filter(({ heroes }) => heroes.length)

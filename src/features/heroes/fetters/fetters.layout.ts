@@ -1,6 +1,6 @@
 import { drawHero } from '#cells/cards'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
-import { ribbon, rule } from '#framework/layout/frames'
+import { FOOT, ribbon, rule } from '#framework/layout/frames'
 import { box, button, cell, column, hint, image, layout, list, name, price, redDot, row, text, title, use, whole } from '#layout'
 import { ModuleMgr, mvc } from '#mvc'
 import { getFighter } from '#play/players'
@@ -73,8 +73,6 @@ export const levelsOf = (fetter: Fetter, type: typeof ANY_TWO | typeof ALL) =>
     ([star, { award, awardy }]): YokeLevel => ({ type, fetter, star: Number(star), attr: type === ANY_TWO ? award : awardy }),
   )
 
-/** Above the bar with the tabs. */
-const FOOT = 138
 const levels = () => list(RoleYokeItem, { gap: 8 })
 export const RoleYokeViewUI = layout(
   whole([

@@ -4,7 +4,7 @@ import { NewRoleBagCellUI } from '#cells/hero-card.layout'
 import { AttrUI, stage, tagList } from '#cells/hero-stage.layout'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { brief } from '#engine/words'
-import { backdrop, foot, rule, sheet, tip } from '#framework/layout/frames'
+import { backdrop, FOOT, foot, rule, sheet, tip } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -31,6 +31,7 @@ import type { SkillStep } from '#play/players'
 import { attrText, DB, getAttrName, type Item } from '#state'
 import { tipButtons } from '#windows/item-tip.layout'
 import './hero-info.pictures'
+import { OWN, QUENCHED } from './hero-info.rules'
 
 export const NewRoleAttrItem = cell(AttrUI, (ui, { id, num }: Item) => {
   ui.nameLb.text = getAttrName(id)?.name ?? ''
@@ -43,8 +44,6 @@ export interface SkillOf {
   id: number
   lv: number
 }
-/** Steps that only quenching opens, and a spirit's own skill. */
-const [QUENCHED, OWN] = [940, -1]
 export const RoleDetailSkillItem = cell(
   layout(124, 136, [
     { skillIcon: image('', { y: 2, w: 88, h: 88 }) },
@@ -60,8 +59,8 @@ export const RoleDetailSkillItem = cell(
   },
 )
 
-/** The page beneath the hero, and the bar beneath that. */
-export const [FOOT, PAGE] = [138, 470]
+/** The page beneath the hero. */
+export const PAGE = 470
 /** Any hero of the game, as he is won and at his best. */
 export const RoleDetailView2UI = layout(
   whole([

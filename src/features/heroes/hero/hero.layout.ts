@@ -2,7 +2,7 @@ import { film } from '#cells/films'
 import { stage } from '#cells/hero-stage.layout'
 import { pageTabs } from '#cells/page-tabs'
 import { drawStars } from '#cells/stars'
-import { foot } from '#framework/layout/frames'
+import { FOOT, foot } from '#framework/layout/frames'
 import { box, button, cell, count, hint, icon, image, layout, line, list, number, redDot, series, stack, title, use, whole } from '#layout'
 import { spots, type Worn } from '#play'
 import { set } from '#set'
@@ -85,7 +85,7 @@ export const drawPlace = (
 
 const ROWS = [0, 125, 250]
 /** What is left of a screen's height belongs to the hero. */
-export const [FOOT, PAGE, SHELF, SLOT_ROWS] = [138, 376, 100, 364]
+export const [PAGE, SHELF, SLOT_ROWS] = [376, 100, 364]
 export const NewRoleCultivateViewUI = layout(
   whole([
     stage(),

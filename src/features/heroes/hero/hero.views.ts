@@ -3,6 +3,7 @@ import { flash } from '#cells/films'
 import { drawStage } from '#cells/hero-stage'
 import { follow, stamp, whole } from '#cells/motion'
 import { CommonStarItem, drawStars } from '#cells/stars'
+import { FOOT } from '#framework/layout/frames'
 import { DBPlayer, SoundMgr } from '#media'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import type { AllViews } from '#names'
@@ -10,7 +11,7 @@ import { countdown, type Hero, heroOnScreen, spots } from '#play'
 import { set } from '#set'
 import { DB, tip } from '#state'
 import { tabWin } from '#windows/tab-win'
-import { type Disc, drawPlace, FOOT, GROWTH, NewRoleCultivateViewUI, PAGE, SHELF, SLOTS, STARS, TABS, TOOLS, TREASURE } from './hero.layout'
+import { type Disc, drawPlace, GROWTH, NewRoleCultivateViewUI, PAGE, SHELF, SLOTS, STARS, TABS, TOOLS, TREASURE } from './hero.layout'
 
 type Param = AllViews['NewRoleCultivateView']
 

@@ -2,7 +2,7 @@ import { drawLargeCard } from '#cells/cards'
 import { NewRoleBagCommonCellUI } from '#cells/hero-card.layout'
 import { pageTabs } from '#cells/page-tabs'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
-import { backdrop, foot } from '#framework/layout/frames'
+import { backdrop, FOOT, foot } from '#framework/layout/frames'
 import { box, button, cell, count, hint, image, layout, list, redDot, text, use, whole } from '#layout'
 import { type Hero, spots } from '#play'
 import { DB } from '#state'
@@ -38,7 +38,6 @@ export const NewRoleBagCell2 = cell(
 )
 
 /** Above the bar with the tabs. */
-const FOOT = 138
 const STRIP = 64
 const ArrayingBtnUI = layout(92, 88, [
   image('newrolebag_json.newrolebag_btnArraying'),
