@@ -1,12 +1,17 @@
+import { backdrop } from '#framework/layout/frames'
 import { box, cell, count, hint, image, layout, list, price } from '#layout'
 import './cells.pictures'
 
 /** Where a hero stands large: the ground of his camp, he himself, and a moving portrait in his place. `drawStage` sizes them. */
-export const stage = () => ({
-  bgImg: image('newrolemain/bg/newrolemain_bg_camp2.jpg', { x: 0, y: 0, w: 720, h: 900, touch: 'self' }),
-  roleImg: image('', { x: 0, y: 0, w: 720, h: 780 }),
-  gdBox: box({ x: 0, y: 0, w: 0, h: 0, touch: 'none' }, []),
-})
+export const stage = () =>
+  box({ x: 0, right: 0, y: 0, bottom: 0 }, [
+    backdrop(), // until his pictures are there
+    {
+      bgImg: image('newrolemain/bg/newrolemain_bg_camp2.jpg', { x: 0, y: 0, w: 720, h: 900, touch: 'self' }),
+      roleImg: image('', { x: 0, y: 0, w: 720, h: 780 }),
+      gdBox: box({ x: 0, y: 0, w: 0, h: 0, touch: 'none' }, []),
+    },
+  ])
 
 /** "picture#text": what a hero is good at. */
 const TagCell = cell(

@@ -84,7 +84,7 @@ export const RoleYokeViewUI = layout(
           { roleList: list(YokeRoleItem, { w: 640, h: 144, across: true, gap: 14 }) },
           rule(),
           { roleNumTxt1: name('') },
-          { attr1: levels(), roleNumTxt2: name('') },
+          { attr1: levels(), roleNumTxt2: name('', { h: 54, verticalAlign: 'bottom' }) },
           { attr2: levels() },
           rule(),
           { attrNum: price('', { w: 620, h: 40, size: 24 }) },

@@ -66,7 +66,7 @@ export class RoleDetailView2 extends panel(RoleDetailView2UI)<number | { tid: nu
   }
   override draw() {
     const { ui, tid, at } = this
-    const { name, camp, fightType, talent = 0, typeDesc = [], attrShow, attrShow1 } = getFighter(tid)!
+    const { name, camp, fightType, talent = 0, talentLevel = 1, typeDesc = [], attrShow, attrShow1 } = getFighter(tid)!
     const hasForms = !!attrShow?.length && !!attrShow1?.length
     const best = this.showHighly && hasForms
     const { stars, level, attrs, skills } = formOf(tid, best)
@@ -75,6 +75,7 @@ export class RoleDetailView2 extends panel(RoleDetailView2UI)<number | { tid: nu
     ui.imgType.skin = `common_json.kind_${fightType}`
     ui.nameLabel.text = name
     ui.zzNumTxt.text = String(talent)
+    ui.pzImg.skin = `common_json.fight_pz${talentLevel}`
     drawStars(ui.starBox, stars)
     ui.levelLb.text = `等级:${level}`
     ui.descBox.dataSource = typeDesc
