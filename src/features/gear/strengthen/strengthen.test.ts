@@ -63,6 +63,8 @@ test('filling goes on from what is chosen, up to the next level; at the top noth
   expect(of.mids).toHaveLength(9)
   put({ mid: 1, strengthLv: 1, exp: 100 }, { mid: 2 }) // the others have left the bag
   expect(of.mids).toEqual([2])
+  of.piece!.vo!.exp = 150 // it has grown: the choice begins anew
+  expect(of.mids).toEqual([])
 })
 
 test('a refusal leaves the choice; the answer reaches the bag even when the window has closed', async () => {

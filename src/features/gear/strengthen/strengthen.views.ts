@@ -14,6 +14,7 @@ const step = (name: string) => ModuleMgr.guideModule?.goNextStep(name)
 export class RoleEquipUpView extends panel(RoleEquipUpViewUI)<EquipDataVo> {
   static NAME = 'RoleEquipUpView'
   override lv = MvcConst.VIEW_LV_2
+  override isAddBG = true
   private of!: Strengthening
   override init() {
     super.init()

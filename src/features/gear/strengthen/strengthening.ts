@@ -22,6 +22,8 @@ export class Strengthening {
     return DB.ins.bagDB.getEquipByMid(this.mid)
   }
 
+  /** What was chosen holds until the piece has grown. */
+  private keyOf = (piece: EquipDataVo) => `${this.piece?.vo?.exp},${meritsOf(piece)}`
   get stacks(): Stack[] {
     const free = DB.ins.bagDB.getAllEquip().filter(({ vo }) => vo && !vo.isWear && vo.mid !== this.mid)
     free.sort((a, b) => {
@@ -38,7 +40,7 @@ export class Strengthening {
       all.set(key, [...(all.get(key) ?? []), piece])
     }
     return [...all.values()].map((pieces) => {
-      const chosen = Math.min(this.counts.get(`${meritsOf(pieces[0]!)}`) ?? 0, pieces.length)
+      const chosen = Math.min(this.counts.get(this.keyOf(pieces[0]!)) ?? 0, pieces.length)
       return { piece: pieces[0]!, mids: pieces.map(({ vo }) => vo!.mid), chosen }
     })
   }
@@ -72,14 +74,14 @@ export class Strengthening {
   change({ piece, mids, chosen }: Stack, by: number) {
     const { reached, most } = this.progress
     if (by > 0 && reached >= most) return tip('等级已满')
-    this.counts.set(`${meritsOf(piece)}`, Math.max(0, Math.min(chosen + by, mids.length)))
+    this.counts.set(this.keyOf(piece), Math.max(0, Math.min(chosen + by, mids.length)))
   }
   /** As many as the next level takes. */
   fill() {
     const { level, most } = this.progress
     if (level >= most) return
     for (const { piece, mids } of this.stacks) {
-      const key = `${meritsOf(piece)}`
+      const key = this.keyOf(piece)
       for (let count = this.counts.get(key) ?? 0; count < mids.length && this.progress.has < this.progress.need; )
         this.counts.set(key, ++count)
     }
