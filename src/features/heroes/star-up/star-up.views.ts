@@ -74,28 +74,30 @@ export class NewRoleStarView extends page(NewRoleStarViewUI) {
     if (!hero) return
     const { ui } = this
     const { tab, vo } = hero
-    const steps = isSpirit(hero) ? [] : stepsOf(hero)
-    const row = getGeneralStarStar(tab.starLib ?? 0, vo.stars)
-    const isTop = vo.stars >= (tab.maxStar ?? 0)
-    const isLent = vo.failureTime > 0
-    const rises = !isSpirit(hero) && !steps.length
-    ui.upStarBox2.visible = steps.length > 0
-    ui.sBox.visible = ui.sDesc.visible = ui.linkButtons.visible = isSpirit(hero)
-    ui.contentBox.visible = rises && !isTop
-    ui.bottomBox.visible = rises && !isTop && !isLent
-    ui.secondBox.visible = steps.length > 0 && !isLent
-    ui.noneTips.visible = rises && isTop
-    ui.trialLb2.visible = isLent
-    drawStars(ui.curStarBox, vo.stars)
-    drawStars(ui.nextStarBox, isTop ? 0 : vo.stars + 1)
-    ui.arrow.visible = !isTop
-    ui.descLab3.text = (rises && row?.text) || ''
-    if (steps.length) return this.drawSteps(hero, steps)
-    if (isSpirit(hero)) return this.drawLink(hero)
-    if (!row || !rises || isTop) return
     const of = `${vo.pid} ${vo.stars}`
-    if (this.of !== of) this.offering = new Offering(row, hero)
+    if (this.of !== of) this.offering = this.partner = undefined
     this.of = of
+    const steps = stepsOf(hero)
+    const isTop = vo.stars >= (tab.maxStar ?? 0) || steps.length === 1 // a single step leads nowhere
+    const way = isSpirit(hero) ? 'link' : isTop ? 'none' : steps.length ? 'steps' : 'star'
+    const isLent = vo.failureTime > 0
+    const row = way === 'star' ? getGeneralStarStar(tab.starLib ?? 0, vo.stars) : undefined
+    ui.upStarBox2.visible = way === 'steps'
+    ui.sBox.visible = ui.sDesc.visible = way === 'link'
+    ui.contentBox.visible = way === 'star'
+    ui.noneTips.visible = way === 'none'
+    ui.trialLb2.visible = isLent
+    ui.bottomBox.visible = way === 'star' && !isLent
+    ui.secondBox.visible = way === 'steps' && !isLent
+    ui.linkButtons.visible = way === 'link' && !isLent
+    drawStars(ui.curStarBox, vo.stars)
+    drawStars(ui.nextStarBox, way === 'none' ? 0 : vo.stars + 1)
+    ui.arrow.visible = way !== 'none'
+    ui.descLab3.text = row?.text ?? ''
+    if (way === 'steps') this.drawSteps(hero, steps)
+    if (way === 'link') this.drawLink(hero)
+    if (!row) return
+    this.offering ??= new Offering(row, hero)
     drawDemands(ui, this.offering)
     drawCost(ui, row.itemCost)
     ui.starBtn.showPoint = NewRoleInfoRedPoint.checkFighterStarRedPoint(hero)
