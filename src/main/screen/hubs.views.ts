@@ -110,7 +110,7 @@ export class FiefMainView extends panel(FiefMainViewUI) {
         skin: FIEF_SKINS[i]!,
         name,
         guide: FIEF_GUIDES[i],
-        x: place.x + 145,
+        x: Math.min(place.x + 145, 570), // no wall beyond the edge
         y: place.y + 215,
         scale: 1.3,
         isOpen: () => isOpen(id),
