@@ -15,6 +15,8 @@ interface Piece {
   belondTo: number
   strengthLv?: number
   exp?: number
+  /** For which kind of fighter it is inscribed, and by how many ten-thousandths that raises it. */
+  inscription?: { key: number; value: number }
 }
 export const equips = own<Piece[]>('equips', () => [])
 const treasures = own<Piece[]>('treasures', () => [])
@@ -46,12 +48,13 @@ const powerOf = (attrs: readonly Item[]) => {
   for (const { id, num } of attrs) values[id] = num
   return powerOfAttributes(Array.from(values, (value) => value ?? 0))
 }
-const attrsOf = ({ itemId, strengthLv }: Piece) =>
+export const attrsOf = ({ itemId, strengthLv }: Piece) =>
   strengthened(equip[itemId], strengthLv).map(({ id, num }) => ({ id, num: Math.round(num) }))
-const equipOf = (piece: Piece) => {
+export const equipOf = ({ inscription, ...piece }: Piece) => {
   const { belondTo: wearer } = piece
   return {
     ...piece,
+    ...(inscription && { professionDecide: 1, professionAttr: { ...inscription, valueStr: '' } }),
     quaity: equip[piece.itemId]!.quality,
     fightValue: powerOf(attrsOf(piece)),
     isWear: Number(!!wearer),
@@ -70,7 +73,7 @@ hold(KIND.gem, stones, (me, added) => me.push('STONE_DATA_MSG', { stones: added.
 
 const PLACES = [1, 2, 3, 4]
 const partOf = ({ itemId }: Piece) => equip[itemId]!.type
-const wornBy = (me: { player: Player }, pid: number) => equips(me).filter(({ belondTo }) => belondTo === pid)
+export const wornBy = (me: { player: Player }, pid: number) => equips(me).filter(({ belondTo }) => belondTo === pid)
 strengtheners.push((me, { pid }) => wornBy(me, pid).flatMap(attrsOf))
 /** Gives pieces to a hero, or to nobody, and tells of it. */
 const hand = (me: Me, pieces: Piece[], pid: number) => {

@@ -4,6 +4,7 @@ import { itemNew, KIND } from './itemNew'
 import { table } from './rows'
 
 const [WEAPON, HELMET, ARMOUR, BOOTS] = [1, 2, 3, 4]
+const ORE = 1021
 const WORN: Record<string, number> = {
   sword: WEAPON,
   glaive: WEAPON,
@@ -38,6 +39,7 @@ export const equip = table<typeof getEquip>()(
             quality: itemQuality,
             type,
             attr,
+            cost: [{ id: ORE, num: 5 }],
             exp: 2 * itemQuality,
             forgingLv: levels(itemQuality),
             forgingValue: [{ id: main, para: 500 }],

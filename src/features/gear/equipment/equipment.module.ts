@@ -1,0 +1,21 @@
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgFun } from '#net/messages'
+import { DB } from '#state'
+import '#features/gear/forge/forge.messages'
+
+declare module '#names' {
+  interface Modules {
+    equipmentModule: EquipmentModule
+  }
+  interface Asked {
+    equipment: { newForgeModule: { canRefine(equip: number): boolean; openRefine(mid: number): void } }
+  }
+}
+mvc.later(() => import('./equipment.views'), 'EquipInfoView2', 'NewEquipChangeView', 'EquipProfessionAlert')
+
+export class EquipmentModule extends Module {
+  /** Writes on a piece for whom it is best, or writes anew. The piece itself comes before the answer. */
+  inscribe = (mid: number) =>
+    MsgFun.equip_ProfessionNewEquipAttr(mid, ({ equipId }) => mvc.send('EQUIPE_UPDATE_WEAR', DB.ins.bagDB.getEquipByMid(equipId)))
+}
+ModuleMgr.equipmentModule = new EquipmentModule()

@@ -1,0 +1,42 @@
+import '#features/heroes/roster/cultivation.store'
+import '#features/heroes/roster/roster.store'
+import { mvc } from '#mvc'
+import type { AllViews } from '#names'
+import { attrName } from '#realm/tables/attrName'
+import { equip } from '#realm/tables/equip'
+import { sampleRows } from '#samples'
+import { DB, EquipDataVo } from '#state'
+import './equipment.module'
+import * as views from './equipment.views'
+
+mvc.reg(...Object.values(views))
+const SWORD = 3001
+const attr = [31, 32, 33, 41].map((id) => ({ id, num: 99_999 }))
+const row = { ...equip[SWORD]!, name: '九转鎏金狮蛮甲', attr, suit: [9], occupation: 1 }
+sampleRows({
+  attrName,
+  equip: Object.fromEntries([SWORD, 3004, 3006].map((id) => [id, { ...row, id, occupation: id === SWORD ? 1 : -1 }])),
+})
+const piece = (mid: number, itemId: number) =>
+  new EquipDataVo({
+    mid,
+    itemId,
+    belondTo: 0,
+    fightValue: 99_999,
+    strengthLv: 99,
+    professionDecide: 1,
+    professionAttr: { key: 1, value: 2500, valueStr: '' },
+    randAttr: { key: 41, value: 1250, valueStr: '' },
+  } as ConstructorParameters<typeof EquipDataVo>[0] & object)
+const pieces = [SWORD, 3004, 3006].map((id, i) => piece(900 + i, id))
+for (const one of pieces) DB.ins.bagDB.equipMap.put(one.vo!.mid, one)
+
+const show =
+  <N extends keyof typeof views & keyof AllViews>(name: N, param: AllViews[N]) =>
+  () => {
+    mvc.open(name as 'EquipInfoView2', param as AllViews['EquipInfoView2'])
+    return mvc.getView(name)!.container!
+  }
+export const EquipInfoView2 = show('EquipInfoView2', { itemInfo: pieces[0], type: 3, pid: 1, part: 1 })
+export const NewEquipChangeView = show('NewEquipChangeView', { itemInfo: pieces[0], type: 3, pid: 1, part: row.type })
+export const EquipProfessionAlert = show('EquipProfessionAlert', 900)

@@ -1,0 +1,180 @@
+import type { ChangeEquipInfo } from '#awaited'
+import { drawItem, iconOf } from '#cells/draw-item'
+import { panel } from '#framework/live'
+import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { pay } from '#play'
+import { AttributeUtils, DB, EquipDataVo, getEquip, getItemNew, type Item } from '#state'
+import { equipProfessionAlertUI, newEquipChangeViewUI, newEquipInfoViewUI } from './equipment.layout'
+
+declare module '#names' {
+  interface Views {
+    EquipInfoView2: ChangeEquipInfo
+    NewEquipChangeView: ChangeEquipInfo
+    EquipProfessionAlert: number
+  }
+}
+const ON_HERO = 3
+const IN_LIST = 1
+const GREEN = '#60c682'
+const STAR_TOWER = 501
+/** The first two currencies are no thing that runs short. */
+const MONEY = 2
+
+/** "猛将武将穿戴基础属性提升25%" */
+const inscriptionOf = ({ vo }: EquipDataVo) => {
+  const { professionDecide, professionAttr } = vo ?? {}
+  if (!professionAttr?.key) return
+  const { POSTION_NAME, nameDic } = DB.ins.newRoleDB
+  const isKind = professionDecide === 1
+  return {
+    isKind,
+    key: professionAttr.key,
+    name: (isKind ? POSTION_NAME : nameDic)[professionAttr.key] ?? '',
+    percent: professionAttr.value / 100,
+  }
+}
+const fits = ({ vo }: EquipDataVo, pid = vo?.belondTo ?? 0) => {
+  const hero = DB.ins.roleDB.getFighterInfo(pid)
+  const { professionDecide, professionAttr } = vo ?? {}
+  return !!hero && professionAttr?.key === (professionDecide === 1 ? hero.tab.fightType : hero.camp)
+}
+/** Strengthening ends in fractions, which the server leaves out. */
+const attrs = ({ vo, etab }: EquipDataVo): readonly Item[] =>
+  (vo ? DB.ins.bagDB.getEquipArr(vo.mid) : (etab?.attr ?? [])).map(({ id, num }) => ({ id, num: Math.round(num) }))
+const random = ({ vo }: EquipDataVo) => (vo?.randAttr?.key ? AttributeUtils.oneToStr({ id: vo.randAttr.key, num: vo.randAttr.value }) : '')
+const pieceOf = ({ itemInfo }: ChangeEquipInfo) =>
+  itemInfo && (itemInfo instanceof EquipDataVo ? itemInfo : new EquipDataVo(itemInfo.itemId))
+
+export class EquipInfoView2 extends panel(newEquipInfoViewUI)<ChangeEquipInfo> {
+  static NAME = 'EquipInfoView2'
+  override layer = MvcConst.TOP_LAYER
+  override lv = MvcConst.VIEW_LV_2
+  override isClickBlank = true
+  override draw() {
+    const { ui } = this
+    const { type, pid = 0, openType = 0 } = this.param
+    const shown = pieceOf(this.param)
+    if (!shown?.etab) return this.close()
+    const piece = (shown.vo && DB.ins.bagDB.getEquipByMid(shown.vo.mid)) || shown // its record may have changed since
+    const { etab, vo } = piece
+    drawItem(ui.item, piece)
+    ui.nameLb.text = etab!.name
+    const kinds = DB.ins.newRoleDB.POSTION_NAME[etab!.occupation ?? -1]
+    ui.kindLb.text = `${DB.ins.newRoleDB.equipName[etab!.type] ?? ''}${kinds ? `　${kinds}专属` : ''}`
+    ui.powerLb.text = vo ? `战力：${vo.fightValue}` : ''
+    ui.attrLb.text = [AttributeUtils.attributeToString(attrs(piece)), random(piece)].filter(Boolean).join('\n')
+    ui.suitLb.text = (vo ? DB.ins.bagDB.getEquipSuitAttr(vo.mid) : [])
+      .map(([first, ...more]) => {
+        if (!first) return ''
+        const text = `套装（${first.cur}/${first.act}）：${AttributeUtils.attributeToString([first, ...more], '  ')}`
+        return first.cur >= first.act ? `<font color='${GREEN}'>${text}</font>` : text
+      })
+      .join('\n')
+    const words = inscriptionOf(piece)
+    const text = words && `${words.name}武将穿戴基础属性提升${words.percent}%`
+    ui.inscription.text = text ? (fits(piece, pid) ? `<font color='${GREEN}'>${text}</font>` : text) : ''
+
+    const isLent = !!DB.ins.roleDB.getFighterInfo(pid)?.vo.failureTime
+    const canAct = !openType && !isLent && !!vo
+    const onHero = canAct && type === ON_HERO
+    ui.btnDown.visible = onHero
+    ui.btnUp.visible = onHero
+    ui.btnStrong.visible = onHero && !!etab!.forgingLv?.length
+    ui.btnForge.visible = onHero && !!ModuleMgr.newForgeModule?.canRefine(etab!.id)
+    ui.btnInscribe.visible = canAct && type !== IN_LIST && !!etab!.cost?.length
+    ui.btnInscribe.label = words ? '重置铭刻' : '铭 刻'
+    ui.btnDown.setClickHandler(() => ModuleMgr.bagModule.downEquip(pid, piece))
+    ui.btnUp.setClickHandler(() => {
+      if (!vo?.belondTo) return ModuleMgr.bagModule.upEquip(pid, piece)
+      mvc.open('NewEquipChangeView', this.param)
+      this.close()
+    })
+    ui.btnStrong.setClickHandler(() => {
+      mvc.open('RoleEquipUpView', piece)
+      this.close()
+    })
+    ui.btnForge.setClickHandler(() => {
+      ModuleMgr.newForgeModule?.openRefine(vo!.mid)
+      this.close()
+    })
+    ui.btnInscribe.setClickHandler(() => (words ? mvc.open('EquipProfessionAlert', vo!.mid) : this.inscribe(piece)))
+  }
+  private inscribe({ etab, vo }: EquipDataVo) {
+    const cost = etab!.cost!
+    const price = cost.map(({ id, num }) => `${num}${getItemNew(id)?.name}`).join()
+    pay(cost, () => ModuleMgr.equipmentModule.inscribe(vo!.mid), { ask: `是否花费 ${price} 进行铭刻？` })
+  }
+}
+
+/** Pieces that a hero could wear in one place. */
+export class NewEquipChangeView extends panel(newEquipChangeViewUI)<ChangeEquipInfo> {
+  static NAME = 'NewEquipChangeView'
+  override layer = MvcConst.VIEW_TOP_LAYER
+  override lv = MvcConst.VIEW_LV_2
+  override isClickBlank = true
+  override draw() {
+    const { ui } = this
+    const { pid = 0, part } = this.param
+    const now = pieceOf(this.param)
+    const hero = DB.ins.roleDB.getFighterInfo(pid)
+    ui.item.visible = !!now
+    if (now) drawItem(ui.item, now)
+    ui.equipName.text = now?.etab?.name ?? '未穿戴装备哦！'
+    ui.attrLb.text = now ? `${AttributeUtils.oneToStr(attrs(now)[0]!)}  ${random(now)}` : ''
+    const merits = ({ vo, etab }: EquipDataVo) => [vo!.fightValue, vo!.quaity, etab?.star ?? 0]
+    const pieces = DB.ins.bagDB
+      .getEquipByPart(part ?? 0)
+      .filter(({ vo, etab }) => vo && !vo.belondTo && ((etab?.occupation ?? -1) < 0 || etab?.occupation === hero?.tab.fightType))
+      .sort(
+        (a, b) =>
+          merits(b)
+            .map((merit, i) => merit - merits(a)[i]!)
+            .find(Boolean) || a.itemId - b.itemId,
+      )
+    ui.list.visible = pieces.length > 0
+    ui.tipsLb.visible = ui.btnGo.visible = !pieces.length
+    ui.btnGo.setClickHandler(() => {
+      if (!DB.ins.isOpenFunc(STAR_TOWER, true)) return
+      this.close()
+      mvc.open(STAR_TOWER)
+    })
+    ui.list.dataSource = pieces.map((piece) => {
+      const words = inscriptionOf(piece)
+      return {
+        piece,
+        attr: AttributeUtils.oneToStr(attrs(piece)[0]!),
+        more: random(piece),
+        inscription: words ? `(${words.name}穿戴基础属性提升${words.percent}%)` : '',
+        tap: () => (now?.vo ? ModuleMgr.bagModule.changeEuqip(pid, now, piece) : ModuleMgr.bagModule.upEquip(pid, piece)),
+      }
+    })
+  }
+}
+
+/** Whether an inscription is to be written anew. */
+export class EquipProfessionAlert extends panel(equipProfessionAlertUI)<number> {
+  static NAME = 'EquipProfessionAlert'
+  override layer = MvcConst.TOP_LAYER
+  override lv = MvcConst.VIEW_LV_2
+  override isClickBlank = true
+  override init() {
+    super.init()
+    for (const button of [this.ui.btnCancel, this.ui.closeBtn]) button.setClickHandler(() => this.close())
+  }
+  override draw() {
+    const { ui } = this
+    const piece = DB.ins.bagDB.getEquipByMid(this.param)
+    const words = piece && inscriptionOf(piece)
+    if (!piece || !words) return this.close()
+    const wearer = DB.ins.roleDB.getFighterInfo(piece.vo!.belondTo)
+    const kind = wearer && (words.isKind ? DB.ins.newRoleDB.POSTION_NAME[wearer.tab.fightType ?? 0] : DB.ins.newRoleDB.nameDic[wearer.camp])
+    const own = kind ? `当前武将${words.isKind ? '职业' : '阵营'}：【${kind}】\n` : ''
+    ui.text.text = `${own}装备${words.isKind ? '职业' : '阵营'}加成：【${words.name}】穿戴属性额外加成<font color='${GREEN}'>${words.percent}%</font>`
+    const all = getEquip(piece.itemId)?.cost ?? []
+    const cost = all.find(({ id }) => id > MONEY) ?? all[0]
+    if (!cost) return this.close()
+    ui.imgCost.skin = iconOf(cost.id)
+    ui.costLb.text = `${cost.num}/${DB.ins.bagDB.getItemNumById(cost.id)}`
+    ui.btnOk.setClickHandler(() => pay(all, () => ModuleMgr.equipmentModule.inscribe(this.param)))
+  }
+}
