@@ -5,7 +5,7 @@ import { ItemCell } from '#cells/item-cell'
 import { MaterialUI } from '#cells/material.layout'
 import { pageTabs } from '#cells/page-tabs'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
-import { foot, ribbon, sheet } from '#framework/layout/frames'
+import { FOOT, foot, ribbon, sheet } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -35,7 +35,7 @@ import './hub.pictures'
 const NAMES = ['', '升星', '遣散', '重生', '回退', '置换']
 const WIDE = 720
 /** Pages reach down to the tabs, which hang from their paper. */
-const PAGE = { x: 0, right: 0, y: 0, bottom: 142, gap: 0 } as const
+const PAGE = { x: 0, right: 0, y: 0, bottom: FOOT + 4, gap: 0 } as const
 
 export const TongquetaiMainViewUI = layout([
   { bgImg: image('tongquetai/bg/bg.jpg', { x: 0, y: 0, w: 960, h: 1560, touch: 'self' }) },

@@ -1,8 +1,8 @@
-import type { FighterInfo } from '#features/heroes/roster/fighter-info'
+import { type FighterInfo, isSpirit } from '#features/heroes/roster/fighter-info'
 import { Module, ModuleMgr, mvc, type TabWin } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
 import { Draw, spots } from '#play'
-import { DB, PC } from '#state'
+import { DB, PC, tip } from '#state'
 import '#features/heroes/roster/cultivation.module'
 import type { Exchange } from './exchange.views'
 import './hub.store'
@@ -85,7 +85,13 @@ export class TongquetaiModule extends Module {
       mvc.send('TONGQUETAI_RELIVE_FINISH')
     })
   /** Asks whether a hero shall begin anew. */
-  openReliveAlert = (hero: FighterInfo) =>
-    void (DB.ins.tongquetaiDB.mayReturn(hero, true) && mvc.open('TongquetaiAlert', { kind: RETURN.rebirth, heroes: [hero] }))
+  openReliveAlert(hero: FighterInfo) {
+    if (!DB.ins.tongquetaiDB.isGrown(hero)) tip('该武将无需重生')
+    else if (DB.ins.tongquetaiDB.mayReturn(hero, true)) mvc.open('TongquetaiAlert', { kind: RETURN.rebirth, heroes: [hero] })
+  }
 }
 ModuleMgr.tongquetaiModule = new TongquetaiModule()
+spots.add('hero/tool/rebirth', {
+  shown: (hero) => !isSpirit(hero),
+  open: (hero) => ModuleMgr.tongquetaiModule.openReliveAlert(hero),
+})

@@ -145,6 +145,7 @@ export class TongquetaiDB {
     return batch.length > 1 ? batch : []
   }
 
+  isGrown = ({ vo }: FighterInfo) => vo.level > 1 || vo.breachLevel > 0
   /** Whether he can be given up or begin anew; if not, the player is told why. A linked spirit may begin anew. */
   mayReturn(hero: FighterInfo, isRebirth = false) {
     const { linkPid, failureTime } = hero.vo

@@ -1,5 +1,4 @@
-import type { FighterInfo } from '#features/heroes/roster/fighter-info'
-import { isSpirit } from '#features/heroes/roster/fighter-info'
+import { type FighterInfo, isSpirit } from '#features/heroes/roster/fighter-info'
 import { panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import { canSpend, GlobalFuc, pay } from '#play'
@@ -98,7 +97,7 @@ export class TongquetaiReliveView extends onePage(
   TongquetaiReliveViewUI,
   RETURN.rebirth,
   '没有可重生的武将',
-  ({ vo }) => vo.level > 1 || vo.breachLevel > 0,
+  DB.ins.tongquetaiDB.isGrown,
 ) {}
 export class TongquetaiBackView extends onePage(
   TongquetaiBackViewUI,
