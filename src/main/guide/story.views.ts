@@ -63,6 +63,7 @@ export class WelcomeView extends panel(WelcomeUI) {
   static NAME = 'WelcomeView'
   override layer = MvcConst.TIP_LAYER
   override isAddBG = true
+  override isKept = true // the main screen is still opening beneath it
   override currencyDisplayId = -1
   override init() {
     super.init()

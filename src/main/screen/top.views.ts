@@ -157,7 +157,7 @@ export class MainTopView extends panel(MainTopViewUI) {
       if (!otherDB.mainMenuUIIsOpen) mvc.open('MainMenuView')
     }
     ModuleMgr.changeViewModule.endWarEff()
-    if (isNewRole || !isFirstWar) this.closeOther([], true)
+    if (isNewRole || !isFirstWar || otherDB.cityOpen) this.closeOther([], true) // a role is new only until its first break
     ModuleMgr.sceneModule?.playBgSound(true, 1)
     this.isFirstWar = false
   }
