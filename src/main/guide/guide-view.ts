@@ -1,6 +1,6 @@
 import { App } from '#base'
 import { Shape } from '#engine/shape'
-import { isReachable, tapFor } from '#engine/touch'
+import { isReachable, TouchEvent, tapFor } from '#engine/touch'
 import { Box, type Component } from '#kit'
 import { SoundMgr } from '#media'
 import { ModuleMgr, MvcConst, mvc, RootContainer } from '#mvc'
@@ -43,12 +43,15 @@ export class GuideView {
   private shown = ''
   private at = { x: 0, y: 0, width: 0, height: 0 }
   private taps = 0
+  /** The player has seen the adviser, and has his screen back bright. */
+  private isRead = false
 
   private constructor() {
     const far = 40 * GLOW
     const stops = [0, 0.62, 1].map((share) => [share, 0x0d0605, share === 1 ? DARK : 0] as const)
     this.light.rect(-far, -far, 2 * far, 2 * far, { x: 0, y: 0, radius: GLOW, stops })
     this.shade.setClickHandler(() => this.touchAt())
+    App.stage.on(TouchEvent.TOUCH_BEGIN, this.brighten, this)
   }
 
   /** Runs as if the veil weren't there: it would cover what lies beneath it. */
@@ -74,15 +77,21 @@ export class GuideView {
     Object.assign(this, { guide, at, shown: name, currCom: target })
     DB.ins.isGuiding = true
     RootContainer.getInstance().addChild(MvcConst.GUIDE_LAYER, this.container)
-    this.draw(cfg?.guideType === SPOTLIGHT, cfg?.desc ?? '', cfg?.dir)
+    this.draw(cfg?.guideType === SPOTLIGHT && !this.isRead, cfg?.desc ?? '', cfg?.dir)
     if (level && this.skipTimer < 0) this.skipTimer = App.timer.doOnce(SKIP, () => this.showTouchSkip(true))
   }
   private begin({ level, step, cfg }: GuideInfo) {
     console.log(`执行【${level ? '功能引导' : '新手前期引导'}】第${step}步,该引导名称是:<${cfg?.icon}> 其类型是:${cfg?.type}`)
     this.taps = 0
+    this.isRead = false
     mvc.send('MAIN_CITY_HIDE_GUIDE')
     if (level) DB.ins.newGuideDB.saveGuide({ ...ModuleMgr.guideModule.currInfo })
     if (cfg?.sound) SoundMgr.play(cfg.sound, false, false, true)
+  }
+  private brighten() {
+    if (this.isHide || this.shade.visible) return
+    this.isRead = true
+    this.light.visible = this.tipsView.visible = false
   }
   private draw(isLit: boolean, words: string, dir?: number) {
     const { shade, light, tipsView, chat, container, at, guide } = this

@@ -175,7 +175,9 @@ export class GuideModule extends Module {
   private get done() {
     const { taskId, level } = this.currInfo
     const { taskInfo } = DB.ins.taskDB
-    return !level && taskInfo.taskId === taskId ? taskInfo.step : 0
+    if (level || taskInfo.taskId !== taskId) return 0
+    const { step } = taskInfo
+    return step === this.told && !this.getCfg(step) ? 0 : step // that it needn't begin again is no news
   }
   /** Steps after the one that was reached which may come before it is done. */
   private ahead() {

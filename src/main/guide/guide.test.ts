@@ -127,6 +127,8 @@ test('it begins where the server says, tells it how far the player is, and leave
   tell(15)
   expect(shown()).toBe(15)
   expect(server.asked).toContain('task_TaskGuideStep 16 15')
+  tell(16)
+  expect(shown(2000)).toBe(15)
   guide.goNextStep('FIGHT_BTN')
   expect([shown(), timer.count, guide.currInfo.cfg, DB.ins.isGuiding]).toEqual([0, idle, undefined, false])
   for (const [level, step] of [
@@ -227,6 +229,16 @@ test('who reads how to come back gets a reward, after the last page', () => {
   btn.tap()
   pass(200)
   expect([server.asked.filter((one) => one.includes('HostGuide')).length, btn.label, spots.row('icon')]).toEqual([2, '已领取', []])
+})
+
+test('a touch anywhere gives the player his bright screen back; the finger stays', () => {
+  on('点击通关奖励')
+  tell(6)
+  expect(shown()).toBe(6)
+  const [, light, adviser, hand] = guideLayer.getChildAt<Box>(0).children
+  expect([light!.visible, adviser!.visible]).toEqual([true, true])
+  App.stage.emit('pointerdowncapture' as never, {} as never)
+  expect([shown(2000), light!.visible, adviser!.visible, hand!.visible]).toEqual([6, false, false, true])
 })
 
 test('every step can be found and finished somewhere in the game', () => {
