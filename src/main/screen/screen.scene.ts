@@ -32,10 +32,8 @@ sampleRows({
 })
 const gathered = [...Object.values(practice), ...Object.values(practice2)].filter(({ id }) => id % 4).map(({ funs }) => funs)
 sampleRows({ functionOpen: Object.fromEntries([...gathered, 51601, PC.ARTIFACT, 57101].map((func) => [func, { name: '' }])) })
-for (const name of ['three-kingdoms', 'artifact', 'beauty', 'affair'])
-  if (!spots.get(`mansion/${name}`)) spots.add(`mansion/${name}`, { open: () => {} })
-for (const id of [1, 2, 3])
-  if (!spots.get(`trial/${id}`)) spots.add(`trial/${id}`, { red: () => id < 3, note: () => (id === 2 ? '今日开启：魏\n层数：999层' : '') })
+for (const name of ['three-kingdoms', 'artifact', 'beauty', 'affair']) spots.standIn(`mansion/${name}`, { open: () => {} })
+for (const id of [1, 2, 3]) spots.standIn(`trial/${id}`, { red: () => id < 3, note: () => (id === 2 ? '今日开启：魏\n层数：999层' : '') })
 server.answer = () => ({})
 set(DB.ins.playerInfo, { name: '桃园结义大将军', level: 68, vip: 12, fightValue: 128_650_000, head: 'sex:1' })
 set(DB.ins, { coin: 86_234_567, ccy: 3280 })
@@ -44,9 +42,8 @@ DB.ins.taskDB.passRewardInfo = []
 
 /** Every building is open, and everything that an old player has. */
 const NAMES = 'tower tongquetai epic arena shogun forge recruit wander shop steward road'
-for (const [i, name] of NAMES.split(' ').entries())
-  if (!spots.get(`city/${name}`)) spots.add(`city/${name}`, { open: () => {}, red: () => i % 3 === 2 })
-for (const name of ['vip', 'road', 'coin', 'settings', 'chat']) if (!spots.get(`top/${name}`)) spots.add(`top/${name}`, { open: () => {} })
+for (const [i, name] of NAMES.split(' ').entries()) spots.standIn(`city/${name}`, { open: () => {}, red: () => i % 3 === 2 })
+for (const name of ['vip', 'road', 'coin', 'settings', 'chat']) spots.standIn(`top/${name}`, { open: () => {} })
 const icons: [id: number, name: string, icon: string, seat: number[]][] = [
   [630, '月卡', 'jade-wealth', [1, 2, 20]],
   [26, '日充', 'ingot-wealth', [1, 2, 20]],
@@ -85,8 +82,7 @@ const rows = Object.fromEntries(
   ]),
 )
 sampleRows({ functionIcon: rows })
-for (const [i, id] of Object.keys(rows).entries())
-  if (!spots.get(`icon/${id}`)) spots.add(`icon/${id}`, { red: () => i % 4 === 1, open: () => {} })
+for (const [i, id] of Object.keys(rows).entries()) spots.standIn(`icon/${id}`, { red: () => i % 4 === 1, open: () => {} })
 
 const open = (tab: number, hour = 12) => {
   Object.assign(DB.ins.serverTimeDB, { nowServerSecond: new Date(2000, 0, 1, hour).getTime() / 1000 })

@@ -25,13 +25,12 @@ mvc.reg(...Object.values(views), ...Object.values(breaks), NewRoleSkillInfoView)
 let late = true
 const shown = () => late
 const mark = { shown, red: () => true, open: () => {} }
-for (const id of Object.keys(GROWTH)) if (!spots.get(`hero/growth/${id}`)) spots.add(`hero/growth/${id}`, mark)
-for (const id of Object.keys(TOOLS)) if (!spots.get(`hero/tool/${id}`)) spots.add(`hero/tool/${id}`, { open: () => {} })
+for (const id of Object.keys(GROWTH)) spots.standIn(`hero/growth/${id}`, mark)
+for (const id of Object.keys(TOOLS)) spots.standIn(`hero/tool/${id}`, { open: () => {} })
 const WORN = [{ icon: 'item/big/horse.png', q: 7, mark: '45级', stars: 6 }, { icon: 'item/big/banner.png', q: 6, mark: '30级' }, {}]
-for (const [i, id] of SLOTS.entries()) if (!spots.get(`hero/slot/${id}`)) spots.add(`hero/slot/${id}`, { ...mark, worn: () => WORN[i]! })
+for (const [i, id] of SLOTS.entries()) spots.standIn(`hero/slot/${id}`, { ...mark, worn: () => WORN[i]! })
 const EmptyPage = class extends page(layout(720, 376, { nameLb: name('') })) {}
-for (const id of TABS)
-  if (!spots.get(`hero/tab/${id}`)) spots.add(`hero/tab/${id}`, { shown: () => late || id < 3, page: async () => EmptyPage })
+for (const id of TABS) spots.standIn(`hero/tab/${id}`, { shown: () => late || id < 3, page: async () => EmptyPage })
 
 const MORE = { 35: '命中值', 36: '闪避值', 37: '物理防御', 38: '法术防御' }
 sampleRows({
