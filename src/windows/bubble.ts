@@ -1,0 +1,65 @@
+import { App } from '#base'
+import { film } from '#cells/films'
+import { panel } from '#framework/live'
+import type { Component } from '#kit'
+import { MvcConst } from '#mvc'
+import { CommonTipsViewUI } from './bubble.layout'
+
+export interface Bubble {
+  /** What it points at. */
+  comp: Component
+  desc: string
+  /** A finger of light beats on it. */
+  isshow?: boolean
+  /** Goes by itself. */
+  isAuto?: boolean
+  /** Only the light. */
+  hideTipsBox?: boolean
+}
+declare module '#names' {
+  interface Views {
+    CommonTipsView: Bubble
+  }
+}
+const STAYS = 5000
+/** Where the tail is, from the left. */
+const TAIL = 0.33
+const POINTER = 'UI1007_1'
+
+/** A hint beside a control. Taps go through it. */
+export class CommonTipsView extends panel(CommonTipsViewUI)<Bubble> {
+  static NAME = 'CommonTipsView'
+  override layer = MvcConst.TOP_LAYER
+  override lv = MvcConst.VIEW_LV_2
+  private timer = -1
+  override init() {
+    super.init()
+    this.ui.touch = 'none'
+  }
+  override onOpen(param: Bubble) {
+    super.onOpen(param)
+    App.timer.clearTimer(this.timer)
+    if (param.isAuto) this.timer = App.timer.doOnce(STAYS, () => this.close())
+  }
+  override draw() {
+    const { comp, desc, isshow, hideTipsBox } = this.param
+    if (comp.destroyed || !comp.visible || !comp.parent) return this.close()
+    const { ui } = this
+    const { tipsBox, tipsImg, effectBox, descLab } = ui
+    const { x, y } = ui.toLocal({ x: comp.width / 2, y: 0 }, comp)
+    tipsBox.visible = !hideTipsBox
+    descLab.text = desc
+    // It reaches to the left, unless the edge of the screen is near; its tail ends above the control.
+    const fromLeft = x < tipsBox.width
+    tipsBox.position.set(x - tipsBox.width * (fromLeft ? TAIL : 1 - TAIL), y - tipsBox.height)
+    tipsImg.scale.x = fromLeft ? 1 : -1
+    tipsImg.x = fromLeft ? 0 : tipsBox.width
+    effectBox.position.copyFrom(ui.toLocal({ x: comp.width / 2, y: comp.height / 2 }, comp))
+    film(effectBox, 'pointer', isshow ? POINTER : '')
+  }
+  override onClose() {
+    super.onClose()
+    App.timer.clearTimer(this.timer)
+    film(this.ui.effectBox, 'pointer')
+  }
+}
