@@ -3,11 +3,12 @@ import '#net/all'
 import { type Refusal, turn } from '../server/play'
 import { type Player, world } from '../server/world'
 import { fighter } from '../tables/fighter'
-import { KIND } from '../tables/itemNew'
+import { itemNew, KIND } from '../tables/itemNew'
+import bag from './bag'
 import own, { heroes, heroOf } from './heroes'
 import hub from './hub'
 
-const answers = { ...own, ...hub }
+const answers = { ...own, ...hub, ...bag }
 const ID = 1_000_008
 const player = { id: ID, values: {}, bag: {}, own: {}, spans: {} } as unknown as Player
 world.players[ID] = player
@@ -25,7 +26,7 @@ const ask = (name: keyof typeof answers, ...args: unknown[]) => {
 }
 const give = (...items: [id: number, num: number, stars?: number][]) =>
   turn(player, (me) => {
-    me.give(items.map(([id, num, extra = 0]) => ({ id, num, extra, type: fighter[id] ? KIND.hero : undefined })))
+    me.give(items.map(([id, num, extra = 0]) => ({ id, num, extra, type: fighter[id] ? KIND.hero : itemNew[id]?.itemType })))
     return new Uint8Array([0])
   })
 
@@ -95,4 +96,22 @@ test('heroes are let go for what was foretold, and many rise at once or none', (
   ask('PARTNER_GENERAL_RETURN', [b1], 2)
   expect(list().at(-1)).toMatchObject({ level: 1, breachLevel: 0 })
   expect(player.values).toEqual({ ...before, 2: before[2]! - 30 })
+})
+
+test('a piece of equipment is with one hero at a time, one in each place, and adds to his strength', () => {
+  heroes({ player }).length = 0
+  give([206, 1, 4], [204, 1, 4], [3001, 1], [3006, 1])
+  const [liubei, zhangfei] = heroes({ player })
+  const [sword, glaive] = (ask('EQUIP_LIST') as { equips: { mid: number }[] }).equips.map(({ mid }) => mid)
+  const weapons = () => heroes({ player }).map(({ equips }) => equips?.[0]?.value ?? 0)
+  const bare = liubei!.fightValue
+  const wear = (mid?: number, hero = liubei) => ask('UP_OR_DOWN_NEW_EQUIP', mid, 0, hero!.pid)
+  wear(sword)
+  wear(glaive)
+  expect([weapons(), liubei!.fightValue > bare]).toEqual([[glaive, 0], true])
+  wear(glaive, zhangfei)
+  expect([weapons(), liubei!.fightValue]).toEqual([[0, glaive], bare])
+  expect(ask('UP_OR_DOWN_NEW_EQUIP', glaive, 1, liubei!.pid)).toBeGreaterThan(10_000)
+  ask('UP_OR_DOWN_NEW_EQUIP', glaive, 1, zhangfei!.pid)
+  expect(weapons()).toEqual([0, 0])
 })

@@ -79,8 +79,8 @@ export const drawPlace = (
   ui.redImg.visible = red
   ui.maskImg.visible = !!stars
   drawStars(ui.starList, stars)
-  ui.touch = tap ? 'self' : 'none'
   ui.setClickHandler(() => tap?.())
+  ui.touch = tap ? 'self' : 'none' // whoever has a handler would feel the finger
 }
 
 const ROWS = [0, 125, 250]
@@ -131,7 +131,7 @@ export const NewRoleCultivateViewUI = layout(
           ]),
         ]),
         growthBox: box({ h: SHELF }, [
-          image('common_json.bottomBar', { x: 0, right: 0, y: 0, bottom: 0 }),
+          image('common_json.bottomBar', { x: 0, right: 0, y: 0, bottom: -8 }),
           { growthList: list(DiscCell, { y: 4, w: 708, h: 92, across: true, gap: 9 }) },
         ]),
         pageBox: box({ h: PAGE }, [image('common/bg/common_bg23.png', { x: 0, right: 0, y: 0, bottom: 0 }), { mc: box({ w: 720 }, []) }]),
