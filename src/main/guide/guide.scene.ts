@@ -48,7 +48,8 @@ export const NewGuideStory = () => {
   return mvc.getView('NewGuideStory')!.container!
 }
 export const WelcomeView = () => {
-  DB.ins.newRoleDB = { getSortCards: () => [{ tab: { id: 402 } }] } as unknown as typeof DB.ins.newRoleDB
+  const first = { getSortCards: () => [{ tab: { id: 402, camp: 5 }, vo: { pid: 1, tid: 402, stars: 5, level: 1 } }] }
+  DB.ins.newRoleDB = Object.assign(Object.create(DB.ins.newRoleDB), first) // other scenes go on asking for the rest
   mvc.open('WelcomeView')
   return mvc.getView('WelcomeView')!.container!
 }
