@@ -35,8 +35,12 @@ export class HeroPickWin extends panel(HeroPickWinUI)<Choice> {
     this.ui.descLab.text = `已选择：${chosen.length}/${picks.need(slot)}`
     this.ui.list.dataSource = [
       ...picks.choices(slot).map((hero) => ({ hero, selected: chosen.includes(hero), tap: () => this.toggle(hero) })),
-      { tap: () => mvc.open('ChoukaMianView') },
+      { tap: () => this.recruit() },
     ]
+  }
+  private recruit() {
+    this.close()
+    mvc.open('ChoukaMianView')
   }
   private toggle(hero: FighterInfo) {
     const { picks, slot } = this.param

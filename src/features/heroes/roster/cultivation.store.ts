@@ -2,7 +2,7 @@ import '#features/heroes/skins/skins.store'
 import type { FighterInfo as AnyHero } from '#awaited'
 import { togetherRows } from '#features/heroes/fetters/fetters.tables'
 import { ModuleMgr, mvc } from '#mvc'
-import { reasonsToKeep, shortOf, tellShort } from '#play'
+import { type ReasonToKeep, reasonsToKeep, shortOf, tellShort } from '#play'
 import { qualityOfStars } from '#play/heroes'
 import { type FighterRow, getFighter, type SkillStep } from '#play/players'
 import { ask, DB, type EquipDataVo, factorText, type Item, tip } from '#state'
@@ -47,6 +47,15 @@ export interface EquipSlot {
 
 const FACTOR = { slots: 2714, types: 30899, quenching: 32601 }
 const OWN_SKILL = -1
+/** Windows in which heroes are chosen to be spent. */
+const PICKERS = [
+  'HeroPickWin',
+  'NewRoleStarSelectView',
+  'TongquetaiSelectView',
+  'TongquetaiDisplaceSelecteView',
+  'TotemsSelectView',
+  'FighterSoulMaterialSelectView',
+]
 const [BY_LEVEL, BY_STARS] = [1, 2]
 /** Up to there one tap raises several levels. */
 const SINGLE_FROM = 60
@@ -283,11 +292,15 @@ export class NewRoleDB {
   /** Whether he must be kept; if told to, a question says why and leads to where he is freed. */
   isFighterLimit(hero: AnyHero, showAlert = false) {
     const reason = reasonsToKeep.find(({ holds }) => holds(hero))
-    if (reason && showAlert) ask(reason.question, { yes: () => reason.way(hero) })
+    if (reason && showAlert) ask(reason.question, { yes: () => this.leadTo(reason, hero) })
     return !!reason
   }
+  private leadTo({ way }: ReasonToKeep, hero: AnyHero) {
+    this.closeAllFighterSelectView() // they would lie over where the way leads
+    way(hero)
+  }
   closeAllFighterSelectView() {
-    for (const name of ['NewRoleStarSelectView', 'TongquetaiSelectView', 'TotemsSelectView', 'FighterSoulMaterialSelectView']) {
+    for (const name of PICKERS) {
       const view = mvc.getView(name)
       if (view?.isOpen) mvc.closeView(view)
     }

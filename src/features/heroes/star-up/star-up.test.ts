@@ -6,6 +6,7 @@ import { mvc } from '#mvc'
 import type { Partly } from '#net/codec'
 import { server } from '#net/fake'
 import type { Reply } from '#net/messages'
+import { reasonsToKeep } from '#play'
 import { factors } from '#realm/tables/factors'
 import { fighter } from '#realm/tables/fighter'
 import { generalStar, generalStarPhase } from '#realm/tables/generals'
@@ -15,7 +16,12 @@ import { DB, setTabDatas } from '#state'
 import './star-up.module'
 import type { NewRoleLinkDetailView, NewRoleLinkSelectView } from './link.views'
 import type { NewRoleStarTipsView } from './risen.views'
-import { type NewRoleStarSecondActiveView, type NewRoleStarSecondProView, NewRoleStarView } from './star-up.views'
+import {
+  type NewRoleStarSecondActiveView,
+  type NewRoleStarSecondProView,
+  type NewRoleStarSelectView,
+  NewRoleStarView,
+} from './star-up.views'
 
 const PILL = 1013
 setTabDatas({ factors, fighter, generalStar, generalStarPhase, itemNew: { 1012: { name: '兵法残卷' } } })
@@ -158,4 +164,15 @@ test('a spirit is linked to whom the player chooses, and parted for a price', as
   expect(said.at(-1)).toBe('是否消耗20兵法残卷取消链接？')
   confirm()
   expect(asked('Unlink')).toEqual(['2'])
+})
+
+test('a hero who is kept says why, and the way to him leads out of the choice', async () => {
+  reasonsToKeep.push({ holds: ({ vo }) => vo.level === 77, question: '是否前往？', way: ({ vo }) => void said.push(`to ${vo.pid}`) })
+  muster(hero(1, LIUBEI, 4), hero(2, LIUBEI, 4, { level: 77 }))
+  show(1)
+  tap(ui.contentBox.cells[0]!)
+  const picker = await shown<NewRoleStarSelectView>('NewRoleStarSelectView')
+  tap(picker.ui.list.cells[0]!)
+  confirm()
+  expect([said, picker.isOpen, counts()[0]]).toEqual([['是否前往？', 'to 2'], false, '0/1'])
 })
