@@ -73,7 +73,8 @@ export const replay = (me: Me, id: number) => {
     const found = (player.own.fights as Kept[] | undefined)?.find((one) => one.id === id)
     if (!found) continue
     const { record, reportId } = recordOf(found)
-    return { ...record, reportId, battleCamp: player === me.player ? PLAYER : ENEMY }
+    if (player === me.player) return { ...record, reportId }
+    return { ...record, reportId, battleCamp: ENEMY, result: Number(record.result !== 1) } // who defended has won what the other lost
   }
   return refuse('unknown')
 }

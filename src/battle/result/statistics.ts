@@ -30,10 +30,12 @@ export class BattleStatisticsView extends panel(BattleStatisticsViewUI)<BattleCa
     const { battleDB, playerInfo } = DB.ins
     const isOwn = side === OWN
     const hasWon = entry.result === 1
-    ui.txtName.text = isOwn ? playerInfo.name : sideNames(entry)[1]
-    const head = isOwn ? playerInfo.head : entry.targetHeadIcon || entry.extraInfo?.targetHead
+    const names = sideNames(entry)
+    ui.txtName.text = names[side]!
+    const isPlayer = names[side] === playerInfo.name // who sees a defence of his again stands on the other side
+    const head = isPlayer ? playerInfo.head : entry.targetHeadIcon || entry.extraInfo?.targetHead
     ui.imgIcon.skin = head ? ImgUrlUtil.getRoleHead(head) : ''
-    ui.imgResult.skin = `battleStatistics_json.battleStatistics_${hasWon === isOwn ? 'win' : 'fail'}`
+    ui.imgResult.skin = `battleStatistics_json.battleStatistics_${hasWon === isPlayer ? 'win' : 'fail'}`
     const fighters = [...battleDB.getEntityList(entry, isOwn)].sort((a, b) => a.position - b.position)
     ui.list.dataSource = fighters.map((one) => this.deedsOf(one))
   }

@@ -86,7 +86,7 @@ export const BattleMainViewUI = layout([
         { right: 0, y: 222, w: 304, h: 60, gap: 4, align: 'left', touch: 'none', visible: false },
         { imgDamage: image('battleNew_json.total'), txtDamage: number('battleNew_json.totalNumber', '', { interval: -9 }) },
       ),
-      boxTalk: box({ x: 20, right: 20, y: 300, h: 130, skin: 'common_json.row', visible: false }, [
+      boxTalk: box({ x: 20, right: 20, y: 172, h: 130, skin: 'common_json.row', visible: false }, [
         {
           imgHead: image('', { x: 14, y: 16, w: 94, h: 94 }),
           txtTalkContent: text('', { x: 124, y: 18, right: 20, h: 90, lines: 3, isHtml: true }),

@@ -7,7 +7,7 @@ import {
   getSendarmed,
   getTowerNum,
 } from '#battle/battle.tables'
-import { BattleType as B } from '#battle/battle-type'
+import { BattleType as B, ENEMY } from '#battle/battle-type'
 import type { BattleCacheData } from '#battle/entry'
 import { getFighter } from '#play/players'
 import { DB } from '#state/db'
@@ -80,5 +80,5 @@ export const sideNames = (entry: BattleCacheData): [string, string] => {
   if (both?.length) return [both[0] ?? '', both[1] ?? '']
   const own = DB.ins.playerInfo?.name ?? ''
   const enemy = enemies[type]?.(entry) || entry.targetName
-  return DB.ins.battleDB.isAwaySelf() || type === B.SEVEN_DAYS_CELE_PASS ? [enemy, own] : [own, enemy]
+  return entry.battleCamp === ENEMY || type === B.SEVEN_DAYS_CELE_PASS ? [enemy, own] : [own, enemy]
 }
