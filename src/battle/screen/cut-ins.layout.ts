@@ -21,7 +21,7 @@ export const BattleBeautySkillWarnItem = cell(
 export const BattleBeautySkillWarnViewUI = layout([
   bands(),
   { list: list(BattleBeautySkillWarnItem, { x: GONE, y: 400, w: 720, h: 190, gap: 4, across: true, align: 'left' }) },
-  { imgSkillName: image('', { x: GONE, y: 580, w: 440, h: 130 }) },
+  { imgSkillName: image('', { x: GONE, y: 556, w: 440, h: 130 }) },
 ])
 export const BattleGodBeastSkillWarnViewUI = layout([
   { effBox: box({ x: 360, y: 560, w: 1, h: 1 }, []) },
