@@ -186,6 +186,12 @@ export class GuideModule extends Module {
     const steps = Array.from({ length: Math.max(0, done - next) }, (_, i) => next + i)
     return steps.length || ENDING.test(this.getCfg(next)?.type ?? '') ? steps : [next]
   }
+  /** Windows of the last steps that came late, or were left open. */
+  private leftOpen() {
+    const steps: number[] = []
+    for (let step = this.reached - 1; ENDING.test(this.getCfg(step)?.type ?? ''); step--) steps.push(step)
+    return steps
+  }
   /** The steps before it, as far as they lead back to it. */
   private behind() {
     const { reached, done, currInfo } = this
@@ -239,7 +245,7 @@ export class GuideModule extends Module {
       this.isBrought = true // if he leaves again, he has his reasons
       if (isElsewhere) return mvc.send('CHANGE_MAIN_VIEW', way.tab, way.tab > 0, false)
     }
-    const ahead = this.find([reached, ...this.ahead()])
+    const ahead = this.find([reached, ...this.ahead(), ...this.leftOpen()])
     if (ahead) this.seen = engineTime()
     else if (isFree && !isPatient && done > reached) return this.take(done)
     const target = isElsewhere ? this.targetOf(way.icon) : undefined

@@ -100,6 +100,9 @@ test('what the player does in his own way counts as well', () => {
   set(DB.ins, { isInBattleScene: false })
   on('点击通关奖励')
   expect(shown()).toBe(6)
+  on('点击结算关闭') // another result, or the same one late
+  expect(shown()).toBe(5)
+  guide.goNextStep('CLICK_RESULT_CLOSE')
   on('日常任务') // the reward was claimed somewhere else
   tell(10)
   expect(shown(2000)).toBe(10)
