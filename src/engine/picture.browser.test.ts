@@ -8,7 +8,7 @@ import { Picture } from './picture'
 import { resources } from './resources'
 import { Shape } from './shape'
 import { openStage } from './stage'
-import type { Sheet } from './textures'
+import { isSolid, type Sheet } from './textures'
 
 let app: Application
 const root = new Display()
@@ -149,4 +149,10 @@ test('shapes erase, fade outwards and draw lines; filters change colours', () =>
   line.filters = [glowFilter({ color: 0x00ff00, blur: 10, strength: 4 })]
   expect(look([50, 10], [50, 16], [50, 40])).toMatch(/^R.+\.$/)
   expect(look([50, 16])).not.toBe('.')
+})
+
+test('a picture is solid where it has colour, wherever its sheet holds it', async () => {
+  const panel = (await resources.picture('ui_json.tab'))!
+  const solid = (x: number, y: number) => isSolid(panel, x / 20, y / 40)
+  expect([solid(10, 20), solid(2, 20), solid(10, 37), solid(19, 5)]).toEqual([true, false, false, true])
 })
