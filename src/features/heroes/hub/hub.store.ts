@@ -122,7 +122,7 @@ export class TongquetaiDB {
     else CookieUtils.delCookie(QUIET)
     mvc.send('TONGQUETAI_STAR_UPDATE_RED')
   }
-  tongquetaiRed = () => !this.isQuiet && DB.ins.newRoleDB.getCardsByCamp(0, -1).some((hero) => this.isRaised(hero) && this.canStarUp(hero))
+  tongquetaiRed = () => !this.isQuiet && this.everybody.some((hero) => this.isRaised(hero) && this.canStarUp(hero))
 
   /** As many heroes of four stars as can be raised at once; nobody serves twice. One alone makes no batch. */
   getStarCostOneKeyList(camp = 0) {
