@@ -13,6 +13,8 @@ import { skillOfBreach } from './skills'
 const TOP = '已满级'
 const CAP = '等级上限'
 const BREACH = 1
+/** A few points more must show. */
+const exact = (value: number) => (value < 1_000_000 ? String(value) : brief(value, 2))
 
 /** Asks for a breakthrough. */
 export class NewRoleBreakView extends panel(NewRoleBreakViewUI)<Hero> {
@@ -56,7 +58,7 @@ export class NewRoleBreakTipsView extends celebration(NewRoleBreakTipsViewUI, 'b
     const plain = attrRows(before, hero.attributes2()).filter(({ id }) => id >= 31 && !getAttrName(id)?.rate)
     ui.list.dataSource = [
       { name: CAP, now: capOf(breach - 1), next: capOf(breach) },
-      ...plain.slice(0, 4).map(({ id, num, next }) => ({ name: getAttrName(id)?.name ?? '', now: brief(num, 2), next: brief(next, 2) })),
+      ...plain.slice(0, 4).map(({ id, num, next }) => ({ name: getAttrName(id)?.name ?? '', now: exact(num), next: exact(next) })),
     ]
     const skill = skillOfBreach(hero, breach)
     ui.skillBox.visible = !!skill

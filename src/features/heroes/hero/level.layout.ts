@@ -58,10 +58,12 @@ export const NewRoleLevelViewUI = layout(720, PAGE, [
     nBox: box(
       { x: 0, y: 0, touch: 'through' },
       {
-        costList: use(CostItem2UI, { y: 226, scale: 1.16 }),
+        costBox: line(
+          { y: 218, w: 680, h: 62, gap: 12 },
+          { costList: use(CostItem2UI, { scale: 1.16 }), oneKeyUpBtn: button('一键升级', 'common_json.btn_17', { visible: false }) },
+        ),
         condLab: hint('', { y: 232, w: 480, h: 36 }),
         btnLevel: button('升 级', 'common_json.btn_9', { y: 282, w: 280 }),
-        oneKeyUpBtn: button('一键升级', 'common_json.btn_Small4', { right: 34, y: 222, visible: false }),
       },
     ),
   },

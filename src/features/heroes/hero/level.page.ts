@@ -97,6 +97,7 @@ export class NewRoleLevelView extends page(NewRoleLevelViewUI) {
       showPoint: next === 'breach' ? NewRoleInfoRedPoint.checkFighterBreakRedPoint(hero) : NewRoleInfoRedPoint.checkFighterLvRedPoint(hero),
     })
     ui.costList.visible = pays
+    if (ui.oneKeyUpBtn.visible && !newRoleDB.checkIsCanOneKeyUp(hero)) this.offer(false)
     new CostItem2(ui.costList).setData(cost)
     ui.condLab.text = next === 'stars' ? '武将升星可提升等级上限' : next === 'heroes' ? newRoleDB.limitText(hero) : ''
     this.tell(hero, next)
