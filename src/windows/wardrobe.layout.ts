@@ -29,7 +29,7 @@ const LookCell = cell(
           wornImg: image('common_json.gou', { right: 4, bottom: 4, visible: false }),
         },
       ]),
-      { nameLb: name('', { w: 140, lines: 2 }) },
+      { nameLb: name('', { w: 140, lines: 2, align: 'center' }) },
     ]),
     { selImg: image('common_json.chosen', { w: 146, h: 196, visible: false }), redImg: image('common_json.redDot', { right: 0, y: 0 }) },
   ]),
@@ -48,10 +48,10 @@ const LookCell = cell(
 export const WardrobeUI = layout(
   screen({ title: '皮 肤', gap: 10 }, [
     row({ w: 640, gap: 10 }, [
-      { portrait: icon(270) },
+      { portrait: icon(290) },
       column({ w: 330, gap: 8, align: 'left' }, [
-        { nameLabel: name('武圣临凡  Lv.10（已满级）', { w: 320, lines: 2 }), noteLb: hint('', { w: 320 }) },
-        { skillDesc: text('', { w: 320, lines: 2 }), allLb: hint('', { w: 320, lines: 2 }) },
+        { nameLabel: name('武圣临凡  Lv.10（已满级）', { w: 310, lines: 2 }), noteLb: hint('', { w: 310 }) },
+        { skillDesc: text('', { w: 310, lines: 2 }), allLb: hint('', { w: 310, lines: 2 }) },
       ]),
     ]),
     { list: list(LookCell, { w: 640, h: 206, across: true, gap: 12 }) },

@@ -44,7 +44,7 @@ const current = (hero: Hero) => (DB.ins.roleDB.getFighterInfo(hero.vo.pid) ?? he
 export class TalentMainView extends panel(TalentMainViewUI)<Hero> {
   static NAME = 'TalentMainView'
   override layer = MvcConst.TIP_LAYER
-  override lv = MvcConst.VIEW_LV_1
+  override lv = MvcConst.VIEW_LV_2
   override isClickBlank = true
   override init() {
     super.init()
@@ -106,7 +106,7 @@ export class TalentMainView extends panel(TalentMainViewUI)<Hero> {
 const stepWin = <P extends { info: Hero }>(layout: typeof TalentUnlockViewUI) =>
   class StepWin extends panel(layout)<P> {
     override layer = MvcConst.TOP_LAYER
-    override lv = MvcConst.VIEW_LV_1
+    override lv = MvcConst.VIEW_LV_2
     override isClickBlank = true
     protected show(talents: Talent[], cost: readonly Item[], about: number, go: () => void) {
       this.ui.list.dataSource = talents
@@ -123,12 +123,9 @@ export class TalentUnlockView extends stepWin<{ info: Hero; ids: number[]; index
     this.chosen = Math.max(0, param.index)
     super.onOpen(param)
   }
-  override init() {
-    super.init()
-    this.on('TALENT_UNLOCK', () => this.close())
-  }
   override draw() {
     const { info, ids, star } = this.param
+    if (stateOf(current(info), { star, ids }).state !== 'shut') return this.close() // it has just been opened
     const id = ids[this.chosen]!
     const [cost] = priceOf(id)
     const talents = ids.map((one, index) => ({

@@ -65,7 +65,7 @@ const cardsOf = ({ rewards, states }: DrawReply) =>
 export class RecruitTenAlert extends panel(CardTableUI)<DrawReply> {
   static NAME = 'RecruitTenAlert'
   override layer = MvcConst.TIP_LAYER
-  override lv = MvcConst.VIEW_LV_1
+  override lv = MvcConst.VIEW_LV_2
   private table?: Table
   /** Another draw takes its place. */
   private goesOn = false
