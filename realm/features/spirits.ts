@@ -5,9 +5,8 @@ import { answers, refuse } from '../server/play'
 import { factors } from '../tables/factors'
 import { fighter } from '../tables/fighter'
 import { fighterLingSkill } from '../tables/spirits'
-import { heroOf, raise, strengtheners } from './heroes'
+import { heroOf, raise, SPIRIT, strengtheners } from './heroes'
 
-const SPIRIT = 7
 const [LIMITS, PARTING] = [48003, 48002]
 const numbers = (factor: number) => String(factors[factor]!.value).match(/\d+/g)!.map(Number)
 
@@ -26,7 +25,7 @@ export default answers({
     if (fighter[spirit.tid]!.camp !== SPIRIT || camp === SPIRIT || grade < quality || other.stars < stars) refuse('hero')
     if (spirit.linkPid || other.linkPid || spirit.failureTime || other.failureTime) refuse('hero')
     raise(me, partner, { linkPid: pid })
-    raise(me, pid, { linkPid: partner, stars: other.stars, lingSkill: spirit.lingSkill || 1 })
+    raise(me, pid, { linkPid: partner, stars: other.stars })
     return { pid, linkPid: partner }
   },
   PARTNER_GENERAL_SPIRIT_SKILL(me, pid) {
