@@ -150,8 +150,9 @@ export class TongquetaiAlert extends panel(TongquetaiAlertUI)<Giving> {
   private give() {
     const { kind, heroes } = this.param
     this.close()
-    // Some may have been locked or sent to fight since they were chosen.
-    if (!heroes.every((hero) => DB.ins.tongquetaiDB.mayReturn(hero, kind !== RETURN.dismissal))) return
+    // Some may have left, been locked or sent to fight since they were chosen.
+    const { roleDB, tongquetaiDB } = DB.ins
+    if (!heroes.every((hero) => roleDB.getFighterInfo(hero.vo.pid) && tongquetaiDB.mayReturn(hero, kind !== RETURN.dismissal))) return
     const cost = priceOf(kind, heroes[0]!)
     const pids = heroes.map(({ vo }) => vo.pid)
     pay(cost ? [cost] : [], () => ModuleMgr.tongquetaiModule.operation(pids, kind))
