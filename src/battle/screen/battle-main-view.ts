@@ -1,4 +1,4 @@
-import { type CallBack, ShakeUtil } from '#base'
+import { App, type CallBack, ShakeUtil } from '#base'
 import type { BattleOpening } from '#battle/battle.module'
 import { type FightResRow, getBattle, getBattlePara, getPvpInfoNewSonId } from '#battle/battle.tables'
 import { BattleType as B } from '#battle/battle-type'
@@ -91,7 +91,7 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     ui.campAttrNumBox2.setClickHandler(() => this.showCamps(false))
     ui.ranking.imgBuffLink.setClickHandler(() => mvc.open('BuffPreview', { cacheData: this.entry, names: sideNames(this.entry) }))
     mvc.on('BATTLE_NEW_UPDATEROUND', () => this.updateRound(), this)
-    mvc.on('BATTLE_NEW_HPCHANGE', (isOwn) => this.changeHp(isOwn), this)
+    mvc.on('BATTLE_NEW_HPCHANGE', () => App.render.callLater(this.updateLife, this), this) // a blow may strike five at once
     mvc.on('BATTLE_UPDATE_FURY', (round) => this.updateArtifacts(round), this)
     mvc.on('CHASEDEER_FIRSTREWARD', () => drawChaseReward(this.ui, this.entry), this)
     mvc.on('BATTLE_TOTAL_DAMAGE_CHANGE', () => this.changeTotalDamage(), this)
@@ -145,10 +145,9 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     ui.txtName2.text = right
     battleDB.resetBattleStatic(entry, true)
     this.ranking = new Ranking(ui.ranking, entry)
-    for (const isOwn of [true, false]) {
-      this.changeHp(isOwn)
+    for (const isOwn of [true, false])
       new CampFighterNumBox(isOwn ? ui.campAttrNumBox1 : ui.campAttrNumBox2).updateInfo(this.heroesOf(isOwn))
-    }
+    this.updateLife()
     this.updateRound()
     this.updateArtifacts(entry.curRound)
     this.updateTeamBtnList()
@@ -308,15 +307,18 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     this.ui.txtRound.text = `${this.entry.curRound}/${this.rounds}`
     drawSpecial(this.ui, this.entry)
   }
-  private changeHp(isOwn: boolean) {
+  private updateLife() {
     const { battleDB } = DB.ins
     const { ui, entry } = this
-    const [hp, most] = [battleDB.getEntityTotalResHp(entry, isOwn), battleDB.getEntityTotalHp(entry, isOwn)]
-    const share = Math.max(0, Math.min(1, hp / most || 0))
-    const [bar, text] = isOwn ? [ui.barLeft, ui.txtHp1] : [ui.barRight, ui.txtHp2]
-    bar.scaleX = share
-    text.text = `${Math.ceil(share * 100)}%`
-    this.ranking?.update()
+    if (!this.ranking) return // closed meanwhile
+    for (const isOwn of [true, false]) {
+      const [hp, most] = [battleDB.getEntityTotalResHp(entry, isOwn), battleDB.getEntityTotalHp(entry, isOwn)]
+      const share = Math.max(0, Math.min(1, hp / most || 0))
+      const [bar, text] = isOwn ? [ui.barLeft, ui.txtHp1] : [ui.barRight, ui.txtHp2]
+      bar.scaleX = share
+      text.text = `${Math.ceil(share * 100)}%`
+    }
+    this.ranking.update()
     drawSpecial(ui, entry)
   }
   private updateArtifacts(round: number) {
