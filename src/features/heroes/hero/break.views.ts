@@ -1,6 +1,5 @@
 import { drawSkill } from '#cells/cards'
 import { CostItem2 } from '#cells/costs'
-import { brief } from '#engine/words'
 import { getGeneralBreach } from '#features/heroes/roster/heroes.tables'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst } from '#mvc'
@@ -8,13 +7,12 @@ import { type Hero, pay } from '#play'
 import { attrRows, DB, getAttrName, percentText } from '#state'
 import { celebration } from '#windows/celebration'
 import { type Change, NewRoleBreakSkillTipsUI, NewRoleBreakTipsViewUI, NewRoleBreakViewUI } from './break.layout'
+import { exact } from './level.layout'
 import { skillOfBreach } from './skills'
 
 const TOP = '已满级'
 const CAP = '等级上限'
 const BREACH = 1
-/** A few points more must show. */
-const exact = (value: number) => (value < 1_000_000 ? String(value) : brief(value, 2))
 
 /** Asks for a breakthrough. */
 export class NewRoleBreakView extends panel(NewRoleBreakViewUI)<Hero> {

@@ -71,6 +71,7 @@ roleDB.addFighter([
     fightValue: 1_284_000,
     attributes: attributes({ 31: 458_000, 32: 62_400, 33: 30_500, 34: 860 }),
   }),
+  record(701, 7, { level: 55, stars: 6, breachLevel: 2, lingSkill: 2, fightValue: 12_840, attributes: attributes(LARGE) }),
   record(203, 4, { level: 9, stars: 5, fightValue: 12_840, failureTime: 2_591_940, resonance: 1 }),
 ])
 const stores = () => Object.assign(DB.ins, { roleDB, newRoleDB: new NewRoleDB(), fighterSkinDB: new FighterSkinDB() })
@@ -86,6 +87,7 @@ export const HeroScreenLate = show(1)
 export const HeroScreenYoung = show(2, 0, false)
 export const HeroScreenBreach = show(3)
 export const HeroScreenLent = show(4)
+export const HeroScreenSpirit = show(7)
 export const HeroSkills = show(1, SKILLS)
 export const HeroTreasure = show(1, TREASURE)
 const open = (name: 'NewRoleBreakView' | 'NewRoleBreakTipsView' | 'NewRoleBreakSkillTips', pid: number) => () => {

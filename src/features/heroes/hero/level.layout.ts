@@ -8,6 +8,8 @@ import type { Hero } from '#play'
 import { DB, getAttrName, type Item } from '#state'
 import { PAGE } from './hero.layout'
 
+/** A few points more must show, as long as there is room. */
+export const exact = (value: number) => (value < 1_000_000 ? String(value) : brief(value, 2))
 /** One attribute: what it is, how much, and for a moment what it has gained. `of`: whose it is. */
 const AttrCell = cell(
   layout(164, 62, [
@@ -18,7 +20,7 @@ const AttrCell = cell(
   (ui, { of, id, num }: Item & { of: number }) => {
     ui.nameLb.text = getAttrName(id)?.name ?? ''
     const more = follow(ui.valueLb, `${of} ${id}`, num, (value) => {
-      ui.valueLb.text = brief(value, 2)
+      ui.valueLb.text = exact(value)
     })
     if (more === undefined) settle(ui.gainLb)
     else if (more > 0) gain(ui.gainLb, more)
@@ -60,14 +62,17 @@ export const NewRoleLevelViewUI = layout(720, PAGE, [
       {
         costBox: line(
           { y: 218, w: 680, h: 62, gap: 12 },
-          { costList: use(CostItem2UI, { scale: 1.16 }), oneKeyUpBtn: button('一键升级', 'common_json.btn_17', { visible: false }) },
+          {
+            costList: use(CostItem2UI, { scale: 1.16 }),
+            btnGo: button('链 接', 'common_json.btn_Small4'),
+            oneKeyUpBtn: button('一键升级', 'common_json.btn_17', { visible: false }),
+          },
         ),
         condLab: hint('', { y: 232, w: 480, h: 36 }),
         btnLevel: button('升 级', 'common_json.btn_9', { y: 282, w: 280 }),
       },
     ),
   },
-  { btnGo: button('链接', 'common_json.btn_Small4', { x: 34, y: 222 }) },
   { descLabl: text('', { y: 300, w: 330, h: 40 }) },
   {
     takeBtn: button('卸下', 'common_json.btn_16', { x: 34, y: 290 }),

@@ -78,7 +78,7 @@ export class NewRoleLevelView extends page(NewRoleLevelViewUI) {
     drawAbout(ui.about, hero)
     ui.takeBtn.visible = ui.wearBtn.visible = !failureTime
     ui.wearBtn.showPoint = NewRoleInfoRedPoint.checkFighterEquipRedPoint(hero)
-    ui.btnGo.visible = isSpirit(hero) && !failureTime
+    ui.btnGo.visible = isSpirit(hero)
     ui.nBox.visible = !failureTime && !resonance
     ui.descLabl.text = failureTime ? '试用武将，无法操作' : resonance ? '共鸣中，等级随共鸣提升' : ''
     if (!ui.nBox.visible) return
@@ -126,7 +126,7 @@ export class NewRoleLevelView extends page(NewRoleLevelViewUI) {
     if (!newRoleDB.checkLimitLevelUp(hero, true) || !newRoleDB.checkLevelOrBreakEnough(hero, true)) return this.rest()
     this.askedAt = engineTime()
     ModuleMgr.newRoleModule.requestPartnerLevelOrBreak(hero.vo.pid, 0, hero.vo.level + newRoleDB.nextLevels(hero), () => this.rest())
-    if (++this.taps > MANY && newRoleDB.checkIsCanOneKeyUp(hero)) {
+    if (++this.taps > MANY && !isSpirit(hero) && newRoleDB.checkIsCanOneKeyUp(hero)) {
       this.taps = 0
       this.offer(true)
     }
