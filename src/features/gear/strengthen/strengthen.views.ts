@@ -11,6 +11,10 @@ import { Strengthening } from './strengthening'
 const MOST_STARS = 5
 const step = (name: string) => ModuleMgr.guideModule?.goNextStep(name)
 
+/** The server leaves out fractions. */
+const attrsAt = (mid: number, level?: number) =>
+  DB.ins.bagDB.getEquipArr(mid, true, level).map(({ id, num }) => ({ id, num: Math.round(num) }))
+
 export class RoleEquipUpView extends panel(RoleEquipUpViewUI)<EquipDataVo> {
   static NAME = 'RoleEquipUpView'
   override lv = MvcConst.VIEW_LV_2
@@ -49,8 +53,8 @@ export class RoleEquipUpView extends panel(RoleEquipUpViewUI)<EquipDataVo> {
     drawRate(ui, has, need)
     drawRaise(ui.raise, {
       of: piece,
-      now: DB.ins.bagDB.getEquipArr(mid),
-      next: isTop ? undefined : DB.ins.bagDB.getEquipArr(mid, true, Math.max(reached, level + 1)),
+      now: attrsAt(mid),
+      next: isTop ? undefined : attrsAt(mid, Math.max(reached, level + 1)),
       refuse: mids.length ? undefined : '未选择装备',
       label: '强 化',
       top: '已达最高等级',
