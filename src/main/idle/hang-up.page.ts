@@ -64,6 +64,7 @@ export class MainHangUP extends page(MainHangUPUI) {
   override onTabOpen() {
     mvc.on('ATTACK_CHECKPOINT', this.onClick, this)
     mvc.on('MAIN_MENU_WAIT_GUIDE', this.showFalseGuide, this)
+    mvc.on('View_onOpen', this.forgetHint, this)
     super.onTabOpen()
     this.timer = App.timer.doLoop(1000, this.onChangeBoxState, this)
   }
@@ -72,6 +73,7 @@ export class MainHangUP extends page(MainHangUPUI) {
     App.timer.clearTimer(this.timer)
     mvc.off('ATTACK_CHECKPOINT', this.onClick, this)
     mvc.off('MAIN_MENU_WAIT_GUIDE', this.showFalseGuide, this)
+    mvc.off('View_onOpen', this.forgetHint, this)
   }
   private get next() {
     return getMainIns(DB.ins.taskDB.taskInfo.data?.nextMainInsId || DB.ins.worldMapDB.startMainInsId)
@@ -99,6 +101,11 @@ export class MainHangUP extends page(MainHangUPUI) {
     this.ui.falseGuide.visible = visible
     if (visible) ModuleMgr.falseGuideModule?.showFalseGuide(this.ui.ackBtn)
     else ModuleMgr.falseGuideModule?.hideGuide()
+  }
+
+  /** Who opens something needs no hint any more; the finger goes by itself. */
+  private forgetHint() {
+    this.ui.falseGuide.visible = false
   }
 
   // The chest.
