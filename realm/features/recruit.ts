@@ -3,7 +3,7 @@ import { answers, claim, type Me, own, pick, type Reward, refuse } from '../serv
 import { SHOW } from '../tables/factors'
 import { fighter } from '../tables/fighter'
 import { KIND } from '../tables/itemNew'
-import { recruit, recruitPoint, recruitPrices } from '../tables/recruit'
+import { CAMPS, recruit, recruitPoint, recruitPrices } from '../tables/recruit'
 import { COUNT } from '../tables/task'
 import { heroes } from './heroes'
 import { holdBack } from './rewards'
@@ -58,6 +58,20 @@ const priceOf = (type: number, count: number) => {
   return { thing: read(recruitPrices[factor as 801]), jade: read(recruitPrices[(factor + 10) as 811]) }
 }
 
+const ofCamp = (me: Me, camp: number, count: number) => {
+  if (count !== 1 && count !== 10) refuse('badCount')
+  me.take([read(recruitPrices[count > 1 ? 820 : 819])])
+  const from = (stars: number) => byStars(stars).filter((one) => one.camp === camp || (camp === 5 && one.camp === 6))
+  const rewards = Array.from({ length: count }, () => {
+    const stars = Math.random() < 0.2 && from(5).length ? 5 : 4
+    return { type: KIND.hero, id: pick(from(stars).length ? from(stars) : from(5)).id, num: 1, extra: stars }
+  })
+  const extraRewards = recruit[100 * camp]!.extraOne.map(({ id, num }) => ({ type: ITEM, id, num: num * count, extra: 0 }))
+  me.give([...rewards, ...extraRewards])
+  me.did(COUNT.recruits, count)
+  return { recruitId: 100 * camp, rewards, extraRewards }
+}
+
 export default answers({
   RECRUIT_INFO: (me, id) => ({
     recuitInfo: Object.keys(RULES)
@@ -66,6 +80,7 @@ export default answers({
       .map((one) => infoOf(me, one)),
   }),
   START_RECRUIT(me, id, count) {
+    if (CAMPS.includes(id / 100)) return ofCamp(me, id / 100, count)
     const pool = poolOf(me, id)
     if (count !== 1 && count !== 10) refuse('badCount')
     const { type, extraOne } = recruit[id]!

@@ -1,4 +1,5 @@
 import type { getRecruit, getRecruitGift, getRecruitPoint } from '#features/recruit/recruit/recruit.tables'
+import { fighter } from './fighter'
 import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
 
@@ -8,7 +9,10 @@ export const RECRUIT = 220
 extend(functionOpen, { [RECRUIT]: { name: '招募' } })
 
 const bonus = (num: number) => [{ id: EXP_PILL, num }]
+/** Heroes of one camp: a hundred times its number. */
+export const CAMPS = [1, 2, 3, 5]
 export const recruit = table<typeof getRecruit>()({
+  ...Object.fromEntries(CAMPS.map((camp) => [100 * camp, { type: 100 * camp, extraOne: bonus(1), extraTen: bonus(10) }])),
   1: { type: 1, extraOne: bonus(1), extraTen: bonus(10) },
   2: { type: 2, extraOne: bonus(3), extraTen: bonus(30) },
 })
@@ -22,7 +26,18 @@ export const recruitPrices = {
   812: `[1,${JADE},1000]`,
   813: `[1,${JADE},280]`,
   814: `[1,${JADE},2800]`,
+  819: `[2,${PLAQUE},2]`,
+  820: `[2,${PLAQUE},20]`,
 }
 /** Points that win a hero of five stars. */
 export const recruitPoint = table<typeof getRecruitPoint>()({ 1: { point: 100 }, 2: { point: 300 }, 3: { point: 600 }, 4: { point: 1000 } })
 export const recruitGift = table<typeof getRecruitGift>()({ 1: { charge: 0, limit: 1, reward: [{ id: SUMMONS, num: 2 }] } })
+/** Who may come, by camp; gods and demons come together. */
+export const shogunReward = table()(
+  Object.fromEntries(
+    CAMPS.map((camp, i) => {
+      const heroes = Object.values(fighter).filter((one) => one.initialStar >= 4 && (one.camp === camp || (camp === 5 && one.camp === 6)))
+      return [i + 1, { camp, item: heroes.map(({ id }) => `[4,${id},1]`).join(';') }]
+    }),
+  ),
+)

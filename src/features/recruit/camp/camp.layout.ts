@@ -1,0 +1,47 @@
+import '#cells/cells.pictures'
+import { foot, popup, sheet } from '#framework/layout/frames'
+import { box, button, checkBox, column, hint, icon, image, layout, line, list, price, tab, text, title, whole } from '#layout'
+import { SmallPrize } from '#windows/prize'
+import './camp.pictures'
+
+const orb = (camp: 1 | 2 | 3 | 5) => image(`shogun_json.orb${camp}`, { w: 128, h: 128, touch: 'self' })
+/** Heroes of one camp: its seal is chosen first. */
+export const ShogunRecruitViewUI = layout(
+  whole([
+    { imgBg: image('shogun/bg/hall.jpg', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }) },
+    box({ x: 0, right: 0, y: 150, h: 130 }, [
+      column({ gap: 6 }, [title('将军府', { w: 300 }), { txtDesc: text('', { isHtml: true, lines: 2, align: 'center', w: 560 }) }]),
+    ]),
+    box({ x: 0, right: 0, bottom: 500, h: 420 }, [
+      { selectImg: image('common_json.chosen', { w: 160, h: 160, visible: false }) },
+      {
+        imgC1: orb(1),
+        imgC2: orb(2),
+        imgC3: orb(3),
+        imgC5: orb(5),
+      },
+      { effBox: box({ w: 0, h: 0, touch: 'none' }, []) },
+    ]),
+    box({ x: 0, right: 0, bottom: 130, h: 200 }, [
+      line({ y: 0, x: 50, w: 290 }, { icon1: icon(38), onePrize: price('1', { isHtml: true }) }),
+      line({ y: 0, right: 50, w: 290 }, { icon10: icon(38), tenPrize: price('10', { isHtml: true }) }),
+      { btn1: button('招募一次', 'common_json.btn_Normal4', { x: 60, y: 46, w: 270, h: 84 }) },
+      { btn10: button('招募十次', 'common_json.btn_9', { right: 60, y: 46, w: 270, h: 84 }) },
+    ]),
+    foot([line({ w: 560, gap: 26 }, { checkBoxJump: checkBox('跳过动画'), imgDetail: button('奖励预览', 'common_json.btn_15') })]),
+  ]),
+)
+
+/** Whom a draw of one camp has brought. */
+export const ShogunRewardWinUI = layout(
+  sheet({ title: '恭喜获得' }, [
+    { list: list(SmallPrize, { w: 600, h: 310, gap: 6 }) },
+    { extraLb: hint('基础奖励'), itemList: list(SmallPrize, { w: 600, h: 150, across: true }) },
+    line({ gap: 10 }, { icon: icon(40), numTxt: price('', { isHtml: true }) }),
+    line({ gap: 40 }, { backBtn: button('确 定', 'common_json.btn_10'), goBtn: button('招募十次') }),
+  ]),
+)
+/** Who may come, by camp. */
+export const ShogunRecruitRewardViewUI = layout(
+  popup({ title: '预览奖励' }, [{ tab: tab('魏国,蜀国,吴国,神魔') }, { list: list(SmallPrize, { w: 620, h: 640, gap: 6 }) }]),
+)

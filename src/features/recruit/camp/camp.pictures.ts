@@ -1,0 +1,12 @@
+import { pictures } from '#framework/pictures'
+
+export const campPictures = pictures({
+  'shogun_json.orb1': ['camp', 128, 128, { camp: 1 }],
+  'shogun_json.orb2': ['camp', 128, 128, { camp: 2 }],
+  'shogun_json.orb3': ['camp', 128, 128, { camp: 3 }],
+  'shogun_json.orb5': ['camp', 128, 128, { camp: 5 }],
+  'shogun/bg/hall.jpg': ['theatre', 720, 1280, { lit: true }],
+})
+declare module '#framework/pictures' {
+  interface Pictures extends Record<keyof typeof campPictures, unknown> {}
+}

@@ -1,0 +1,156 @@
+import { App, StringUtils } from '#base'
+import { iconOf } from '#cells/draw-item'
+import { flash } from '#cells/films'
+import type { DrawReply } from '#features/recruit/card-table/card-table.views'
+import { panel } from '#framework/live'
+import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { MsgFun } from '#net/messages'
+import { tellShort } from '#play'
+import { getFighter } from '#play/players'
+import { DB, ItemInfo, Str2Object, tip } from '#state'
+import { ShogunRecruitRewardViewUI, ShogunRecruitViewUI, ShogunRewardWinUI } from './camp.layout'
+import { campPrice, OF_CAMP } from './camp.module'
+
+declare module '#names' {
+  interface Views {
+    ShogunRecruitView: undefined
+    ShogunRewardWin: DrawReply
+    ShogunRecruitRewardView: undefined
+  }
+}
+const CAMPS = [1, 2, 3, 5] as const
+/** Where the seals lie around the middle. */
+const PLACES = { 1: [130, 60], 2: [462, 60], 3: [130, 250], 5: [462, 250] } as const
+const SHOW = 900
+const HERO = 4
+
+const drawPrice = (icon: { skin: string }, label: { text: string }, count: 1 | 10) => {
+  const { id, num } = campPrice(count)
+  const held = DB.ins.bagDB.getItemNumById(id)
+  icon.skin = iconOf(id)
+  label.text = `${StringUtils.getColorHtmlString2(StringUtils.numberToShortString(held), held >= num ? '#6dc9a4' : '#ff8e85')}/${num}`
+  return held >= num
+}
+const stacksOf = (list: readonly { id: number; num: number; type?: number; extra?: number }[]) =>
+  list.map(({ id, num, type = 0, extra = 0 }) => Object.assign(new ItemInfo(id, num || 1), { type, extra }))
+
+/** Heroes of the camp that the player has chosen. */
+export class ShogunRecruitView extends panel(ShogunRecruitViewUI) {
+  static NAME = 'ShogunRecruitView'
+  override lv = MvcConst.VIEW_LV_1
+  override viewType = MvcConst.VIEW_TYPE3
+  override isCloseScene = true
+  override currencyDisplayId = 4
+  private camp = 0
+  private timer = -1
+  override init() {
+    super.init()
+    const { ui } = this
+    for (const camp of CAMPS) {
+      const orb = ui[`imgC${camp}`]
+      orb.position.set(...PLACES[camp])
+      orb.setClickHandler(() => {
+        this.camp = camp
+        this.draw()
+      })
+    }
+    ui.txtDesc.text = "选择阵营宝珠可招募\n<font color='#199062'>对应4-5星武将</font>"
+    ui.closeBtn.setClickHandler(() => this.close())
+    ui.btn1.setClickHandler(() => this.recruit(1))
+    ui.btn10.setClickHandler(() => this.recruit(10))
+    ui.imgDetail.setClickHandler(() => mvc.open('ShogunRecruitRewardView'))
+    ui.checkBoxJump.setClickHandler(() => {
+      DB.ins.shogunRecruitDB.isJump = ui.checkBoxJump.selected
+    })
+  }
+  private recruit(count: 1 | 10) {
+    if (DB.ins.shogunRecruitDB.isStartEffect) return
+    DB.ins.recruitDB.isMoreTime = false
+    if (!this.camp) return tip('请选择阵营')
+    const cost = campPrice(count)
+    if (DB.ins.bagDB.getItemNumById(cost.id) < cost.num) return tellShort(cost)
+    MsgFun.recruit_StartRecruit(OF_CAMP * this.camp, count)
+  }
+  private readonly show = (drawn: DrawReply) => {
+    const { shogunRecruitDB: db } = DB.ins
+    const tell = () => {
+      db.isStartEffect = false
+      mvc.open('ShogunRewardWin', drawn)
+    }
+    if (db.isJump) return tell()
+    db.isStartEffect = true
+    const orb = this.ui[`imgC${this.camp as 1}`]
+    this.ui.effBox.position.set(orb.x + orb.width / 2, orb.y + orb.height / 2)
+    flash(this.ui.effBox, 'UI2024', { scale: 1.6 })
+    this.timer = App.timer.doOnce(SHOW, tell)
+  }
+  override onOpen() {
+    super.onOpen()
+    DB.ins.shogunRecruitDB.isOpen = true
+    mvc.on('SHOGUN_RECRUIT_EFFECT', this.show)
+    ModuleMgr.guideModule?.goNextStep('CLICK_GENERAL')
+  }
+  override draw() {
+    const { ui, camp } = this
+    drawPrice(ui.icon1, ui.onePrize, 1)
+    ui.btn10.showPoint = drawPrice(ui.icon10, ui.tenPrize, 10)
+    ui.checkBoxJump.selected = DB.ins.shogunRecruitDB.isJump
+    ui.selectImg.visible = camp > 0
+    if (!camp) return
+    const [x, y] = PLACES[camp as 1]
+    ui.selectImg.position.set(x - 16, y - 16)
+  }
+  override onClose() {
+    super.onClose()
+    mvc.off('SHOGUN_RECRUIT_EFFECT', this.show)
+    App.timer.clearTimer(this.timer)
+    Object.assign(DB.ins.shogunRecruitDB, { isOpen: false, isStartEffect: false })
+  }
+}
+
+export class ShogunRewardWin extends panel(ShogunRewardWinUI)<DrawReply> {
+  static NAME = 'ShogunRewardWin'
+  override layer = MvcConst.TOP_LAYER
+  override lv = MvcConst.VIEW_LV_3
+  override isClickBlank = true
+  override currencyDisplayId = -1
+  override init() {
+    super.init()
+    this.ui.backBtn.setClickHandler(() => this.close())
+  }
+  override draw() {
+    const { ui } = this
+    const { recruitId, rewards, extraRewards } = this.param
+    const count = rewards.length > 1 ? 10 : 1
+    ui.list.dataSource = stacksOf(rewards)
+    ui.itemList.dataSource = stacksOf(extraRewards)
+    ui.extraLb.visible = extraRewards.length > 0
+    drawPrice(ui.icon, ui.numTxt, count)
+    ui.goBtn.label = count > 1 ? '招募十次' : '招募一次'
+    ui.goBtn.setClickHandler(() => {
+      const cost = campPrice(count)
+      if (DB.ins.bagDB.getItemNumById(cost.id) < cost.num) return tellShort(cost)
+      this.close()
+      MsgFun.recruit_StartRecruit(recruitId, count)
+    })
+  }
+}
+
+/** Who may come, by camp. Heroes appear on their day. */
+export class ShogunRecruitRewardView extends panel(ShogunRecruitRewardViewUI) {
+  static NAME = 'ShogunRecruitRewardView'
+  override layer = MvcConst.TIP_LAYER
+  override lv = MvcConst.VIEW_LV_2
+  override isClickBlank = true
+  override init() {
+    super.init()
+    this.ui.closeBtn.setClickHandler(() => this.close())
+    this.ui.tab.selectHandler = () => this.draw()
+  }
+  override draw() {
+    const day = DB.ins.serverTimeDB.getNowDayTime()
+    const groups = DB.ins.shogunRecruitDB.getShogunRewardList(CAMPS[this.ui.tab.selectedIndex] ?? 1)
+    const all = groups.flatMap(({ item }) => item.split(';').flatMap((text) => Str2Object.getRewardByStr(text) ?? []))
+    this.ui.list.dataSource = stacksOf(all.filter(({ id, type }) => type !== HERO || (getFighter(id)?.show ?? 0) <= day))
+  }
+}
