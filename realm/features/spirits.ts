@@ -30,7 +30,7 @@ export default answers({
   },
   PARTNER_GENERAL_SPIRIT_SKILL(me, pid) {
     const spirit = heroOf(me, pid)
-    const level = spirit.lingSkill || 1
+    const { lingSkill: level = 0 } = spirit
     const { cost } = fighterLingSkill[spirit.tid]?.subId[level] ?? refuse('unknown')
     if (!cost.length || spirit.failureTime) refuse('full')
     me.take(cost)

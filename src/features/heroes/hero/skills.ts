@@ -2,9 +2,9 @@ import { getFighterLingSkillSubId } from '#features/heroes/roster/heroes.tables'
 import { type Hero, shortOf } from '#play'
 import { DB } from '#state'
 
-/** The next level of a spirit's own skill; nothing to pay: there is none. */
+/** The next level of a spirit's own skill, which begins with his first link; nothing to pay: there is none. */
 export const skillToRaise = ({ vo }: Hero) => {
-  const cost = getFighterLingSkillSubId(vo.tid, vo.lingSkill || 1)?.cost ?? []
+  const cost = getFighterLingSkillSubId(vo.tid, vo.lingSkill ?? 0)?.cost ?? []
   return { cost, canPay: cost.length > 0 && !vo.failureTime && !shortOf(cost) }
 }
 /** What a breakthrough opens: a skill (`lv` 1) or a further step of one. Of several, that in the last place. */
