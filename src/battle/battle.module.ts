@@ -5,13 +5,11 @@ import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
 import { GlobalFuc, prepareFight } from '#play'
 import { DB } from '#state/db'
-import { BattleType as B, ENEMY, PLAYER, type Side, sideOf } from './battle-type'
+import { BattleType as B, PLAYER } from './battle-type'
 import type { BattleCacheData } from './entry'
 import type { BattleRecord, Report } from './events'
-import { places } from './places'
 import { BattleNewMgr } from './playback/battle-new-mgr'
 import { BattleScene } from './scene/battle-scene'
-import { homeOf } from './scene/figure'
 import './battle.messages'
 import './battle.store'
 import './playback/effect-mgr'
@@ -53,7 +51,6 @@ mvc.later(
 
 /** So long the last floor's result can be seen. */
 const SKIPPED_FLOOR = 500
-const sideOfFlag = (isOwn: boolean): Side => (isOwn ? PLAYER : ENEMY)
 const close = (...names: string[]) => {
   for (const name of names) mvc.getView(name)?.close()
 }
@@ -143,7 +140,6 @@ export class BattleNewModule extends Module {
   createBattleScene(entry: BattleCacheData, infoBox: Display, _background: Display, infoUpBox: Display, infoTopBox: Display) {
     this.clearBattle()
     this.scene = new BattleScene(entry, infoBox, infoUpBox, infoTopBox)
-    DB.ins.battleDB.updatePosList(entry)
     DB.ins.battleDB.initAllEntityBuff(entry)
     this.updatePace()
   }
@@ -156,19 +152,6 @@ export class BattleNewModule extends Module {
   }
   getBattleScene = () => this.scene
   getEntity = (unitId: number) => this.scene?.getEntity(unitId)
-  getEntityByEntityId = (id: number) => this.scene?.getEntityByEntityId(id)
-  private fighter = (unitId: number) => this.getEntity(unitId)?.fightDataVO
-  /** Where a unit belongs. */
-  getEntityPos(unitId: number) {
-    const fighter = this.fighter(unitId)
-    return fighter && homeOf(fighter)
-  }
-  getEntityPosByPosition = (position: number, isOwn: boolean) => places.cell(position, sideOfFlag(isOwn))
-  getRowPos = (unitId: number, _kind?: number) => places.row(this.fighter(unitId)?.position ?? 5, sideOf(unitId))
-  getColumPos = (unitId: number) => places.column(this.fighter(unitId)?.position ?? 5, sideOf(unitId))
-  getCenterPos = (isOwn: boolean) => places.centre(sideOfFlag(isOwn))
-  getCenterPos1 = () => places.centre(ENEMY)
-  getCenterPos2 = () => places.centre(PLAYER)
   copyEntitys: BattleScene['copyEntitys'] = (...args) => this.scene?.copyEntitys(...args)
   getCopyEntitys = (isOwn: boolean) => this.scene?.getCopyEntitys(isOwn) ?? []
   disappearCopyEntitys = (isOwn: boolean) => this.scene?.disappearCopyEntitys(isOwn)

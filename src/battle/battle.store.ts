@@ -75,17 +75,13 @@ export class BattleDB extends BattleStatistics {
   curBattleCacheData?: BattleCacheData
   /** Of the action that is played. */
   showTotalDamage = 0
-  artifactCDPos = 0
-  /** Where the last number of a unit stood. */
-  lastHurtNumPosX: { [unitId: number]: number } = {}
-  lastHurtNumPosY: { [unitId: number]: number } = {}
   /** Where the scene rests when it isn't shaken. */
   shakeViewOldPos = { x: 0, y: 0 }
+  /** Films that a fight needs, but not in its first moments. */
   restEntityNames: string[] = []
   restEffectNames: string[] = []
   /** Motions after which further effects of an action follow at once. */
   readonly DB_ACTTYPE_LIST: readonly number[] = [2, 4, 5, 6, 17, 13, 14, 15, 16, 99]
-  readonly battlePvpTypeList: readonly number[] = KINDS.againstPlayers
   readonly autoEndBattleTypeList: readonly number[] = KINDS.endAlone
   readonly funIdToBattleType = funIdToBattleType
 
@@ -93,7 +89,6 @@ export class BattleDB extends BattleStatistics {
   private readonly onScreen = new Set<BattleCacheData>()
   private readonly endTimers = new Map<number, number>()
   private unseenTimer = 0
-  private readonly displayIndex = new Map<number, number>()
 
   // ---- What is kept
 
@@ -196,24 +191,12 @@ export class BattleDB extends BattleStatistics {
   getBeaautyData = (entry: BattleCacheData | undefined, unitId: number) => entry?.report.beauties.find((one) => one.unitId === unitId)
   getRefId = (entry: BattleCacheData | undefined, unitId: number) =>
     (this.getEntityData(entry, unitId) ?? this.getBattleArtiactCacheData(entry, unitId))?.refId ?? 0
-  /** Records don't tell it. */
-  getBattleCacheFury = (_entry: BattleCacheData | undefined, _isOwn: boolean) => 0
   isAway = (unitId: number, _entry?: BattleCacheData) => sideOf(unitId) === PLAYER
   /** The player fought on the other side: a defence of his, seen again. */
   isAwaySelf = () => this.curBattleCacheData?.battleCamp === 1
 
   // ---- Where they stand, and how they are
 
-  /** Remembers in which order the figures lie over one another. */
-  updatePosList({ report }: BattleCacheData) {
-    this.displayIndex.clear()
-    for (const { unitId } of report.fighters) {
-      const figure = this.figure(unitId)
-      if (figure?.parent) this.displayIndex.set(unitId, figure.parent.getChildIndex(figure))
-    }
-  }
-  getEntityPos = (unitId: number) => ModuleMgr.battleNewModule.getEntityPos(unitId)
-  getEntityIndex = (unitId: number) => this.displayIndex.get(unitId) ?? 0
   getPosOffSet(row: FightResRow | undefined, isOwn: boolean, isFlying = false, flight = 1) {
     const place = isOwn ? PLAYER_PLACE : ENEMY_PLACE
     const found = row?.posOffset?.find((one) => one.location === place && (!isFlying || one.flight === flight))
@@ -275,12 +258,6 @@ export class BattleDB extends BattleStatistics {
   getTargetRowIdxList = (data: { effectTriggerResultVO: EffectResult }) => [
     ...new Set(this.struck(data.effectTriggerResultVO).map(({ position }) => rowOf(position))),
   ]
-  /** The first and the last of them. */
-  getColumTargetPos(data: { effectTriggerResultVO: EffectResult }): [first: number, last: number] {
-    const line = this.struck(data.effectTriggerResultVO).sort((a, b) => a.position - b.position)
-    return [line[0]?.unitId ?? 0, line.at(-1)?.unitId ?? 0]
-  }
-
   // ---- What the tables say
 
   /** How an effect of a skill or of a buff shows. */
@@ -331,8 +308,6 @@ export class BattleDB extends BattleStatistics {
   /** When the screen opens on a fight. */
   resetBattleStatic(entry: BattleCacheData, withRanking: boolean) {
     this.showTotalDamage = 0
-    this.lastHurtNumPosX = {}
-    this.lastHurtNumPosY = {}
     if (withRanking) this.resetBattleEntityStatic(entry)
   }
 }

@@ -42,7 +42,6 @@ export class BattleCacheData {
   /** Cut-ins shown in it, by unit and skill. */
   atkActionState: Record<string, boolean> = {}
   curActionEffList: BattleActionEffectData[] = []
-  curSubActionDataList: BattleAction[] = []
 
   private readonly acted = new Set<number>()
 

@@ -155,7 +155,6 @@ export class BattleNewMgr {
     }
     const result = data.effectTriggerResultVO
     const passive = BattlePassiveDataMgr.getIns()
-    entry.curSubActionDataList = passive.getPassiveActionData(result).reverse()
     this.addBuffClips(passive.getEventLastList(result), data)
     const { skillTab, effNewTab, sonIdEffectnew, buffId } = data
     if (!isFollowUp && skillTab?.floatType) effectMgr.showSkillText(sonIdEffectnew?.actType ?? -1, skillTab, this.curFromUnitId)
@@ -210,9 +209,6 @@ export class BattleNewMgr {
     if (this.cacheData) this.cacheData.atkActionState[this.keyOf(unitId, skillId)] = true
   }
   getAtkActionState = (unitId: number, skillId: number) => !!this.cacheData?.atkActionState[this.keyOf(unitId, skillId)]
-  deleteAtkActionState = (unitId: number, skillId: number) => {
-    if (this.cacheData) delete this.cacheData.atkActionState[this.keyOf(unitId, skillId)]
-  }
 
   private further = () => {
     const { battleDB } = DB.ins

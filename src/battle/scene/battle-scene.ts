@@ -5,8 +5,6 @@ import { Display } from '#engine/display'
 import { DB } from '#state/db'
 import { type Figure, homeOf, PlainFigure, takePlace } from './figure'
 
-/** From here on ids name an attacker's copies. */
-export const COPYID_START = 1000
 /** How figures are made. */
 export const figures = { make: (fighter: Fighter): Figure => new PlainFigure(fighter) }
 
@@ -46,7 +44,6 @@ export class BattleScene {
       for (const figure of this.figures.filter(({ parent }) => parent === layer).sort((a, b) => depth(a) - depth(b))) layer.addChild(figure)
   }
   getEntity = (unitId: number) => this.all.get(unitId)
-  getEntityByEntityId = (id: number) => this.copies[id - COPYID_START] ?? this.all.get(id)
   showAllEnityHead(visible: boolean) {
     for (const figure of this.all.values()) figure.showEntityHead(visible)
   }

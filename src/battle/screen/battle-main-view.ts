@@ -179,13 +179,15 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
 
   /** Films that the first blows need: all at once, and the fight waits for them, but not long. */
   private preload() {
-    const movies = MovieMgr.getInstance()
-    const { play } = this.driver
     const names = DB.ins.battleDB.getProloadResNameCache(this.entry)
-    const done = play.guard(() => {
+    const done = this.driver.play.guard(() => {
       if (--this.loading === 0) this.goOn?.()
     })
     this.loading = names.length
+    this.fetch(names, done)
+  }
+  private fetch(names: readonly string[], done = () => {}) {
+    const movies = MovieMgr.getInstance()
     for (const name of names) {
       const isFigure = /_idle|_atk/.test(name)
       const key = isFigure ? name.slice(name.lastIndexOf('/') + 1).split('_')[0]! : name
@@ -235,6 +237,8 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
       this.updateBottomBtn()
       const { round, index } = entry.beginning
       driver.ready(round, index)
+      const { restEntityNames, restEffectNames } = DB.ins.battleDB
+      this.fetch([...restEntityNames, ...restEffectNames])
     }
     this.goOn = go
     if (!this.loading) return go()
