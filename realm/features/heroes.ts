@@ -183,6 +183,7 @@ export default answers({
     const hero = heroOf(me, pid)
     const phase = fighter[hero.tid]!.starLib2.includes(hero.stars) ? generalStarPhase[hero.stars] : undefined
     const row = phase?.step[step] ?? refuse('unknown')
+    if (hero.failureTime) refuse('hero')
     hero.star2 ??= []
     claim(hero.star2, step)
     me.take(row.itemCost)
@@ -193,7 +194,7 @@ export default answers({
   PARTNER_GENERAL_STAR_UP_SECOND(me, pid) {
     const hero = heroOf(me, pid)
     const steps = Object.keys(generalStarPhase[hero.stars]?.step ?? refuse('unknown'))
-    if (hero.star2?.length !== steps.length || hero.stars >= fighter[hero.tid]!.maxStar) refuse('full')
+    if (hero.failureTime || hero.star2?.length !== steps.length || hero.stars >= fighter[hero.tid]!.maxStar) refuse('full')
     rise(me, hero, { stars: hero.stars + 1, star2: [] })
     return { pid, star: hero.stars }
   },

@@ -197,9 +197,7 @@ export class NewRoleDB {
   checkStarSecondLvlUp(hero: FighterInfo) {
     const steps = this.stepsOf(hero)
     const { vo, tab } = hero
-    return (
-      !vo.failureTime && steps.length > 0 && steps.every((step) => vo.star2?.includes(step)) && vo.stars < Math.max(...(tab.starLib2 ?? []))
-    )
+    return !vo.failureTime && steps.length > 0 && steps.every((step) => vo.star2?.includes(step)) && vo.stars < (tab.maxStar ?? 0)
   }
   checkStarSecondActiveByStep(hero: FighterInfo, step: number) {
     const row = getGeneralStarPhaseStep(this.getStarLib2(hero.vo.tid, hero.vo.stars), step)

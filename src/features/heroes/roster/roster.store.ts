@@ -66,7 +66,8 @@ export class RoleDB {
   getCanLinkFighter(chosen?: FighterInfo) {
     const [quality = 0, stars = 0] = factorText(LINK_LIMITS).match(/\d+/g)?.map(Number) ?? []
     return this.getAllFighter()
-      .filter((hero) => hero.tab.name && !isSpirit(hero) && !hero.vo.linkPid && hero.quality >= quality && hero.vo.stars >= stars)
+      .filter(({ vo }) => vo.pid > 0 && !vo.linkPid && !vo.failureTime && vo.stars >= stars) // a lent hero would leave the spirit alone
+      .filter((hero) => hero.tab.name && !isSpirit(hero) && hero.quality >= quality)
       .sort((a, b) => Number(b === chosen) - Number(a === chosen) || b.getPower() - a.getPower())
   }
 }

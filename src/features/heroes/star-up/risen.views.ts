@@ -118,7 +118,7 @@ export class NewRoleStarSecondSuccView extends riseWin('starUp_1')<Step> {
     const { type, info, star2 = 0, star = 0 } = this.param
     const phase = DB.ins.newRoleDB.getStarLib2(info.vo.tid, info.vo.stars)
     const before = DB.ins.newRoleDB.lastStarAttr
-    const idsOf = (list: readonly { id: number }[] = []) => list.map(({ id }) => id)
+    const idsOf = (list?: readonly { id: number }[]) => list?.map(({ id }) => id) // the last star has no steps: all attributes show
     if (type !== 1) return { info, stars: star, before, only: idsOf(getGeneralStarPhase(phase)?.starAttr) }
     const step = getGeneralStarPhaseStep(phase, star2)
     return { info, word: step?.name, before, only: idsOf(step?.starAttrS) }

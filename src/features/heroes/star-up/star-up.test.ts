@@ -15,7 +15,7 @@ import { confirm, hold, said, shown } from '#said'
 import { DB, setTabDatas } from '#state'
 import './star-up.module'
 import type { NewRoleLinkDetailView, NewRoleLinkSelectView } from './link.views'
-import type { NewRoleStarTipsView } from './risen.views'
+import type { NewRoleStarSecondSuccView, NewRoleStarTipsView } from './risen.views'
 import {
   type NewRoleStarSecondActiveView,
   type NewRoleStarSecondProView,
@@ -114,7 +114,7 @@ test('while an answer is on its way, a second tap asks for nothing', () => {
 })
 
 test('heroes who rise in steps: what a step brings and takes, and the star when all are taken', async () => {
-  muster(hero(1, GUANYU, 10, { star2: [1, 2] }), hero(2, GUANYU, 5), hero(3, CAOCAO, 5))
+  muster(hero(1, GUANYU, 12, { star2: [1, 2], attributes: [0, 7] }), hero(2, GUANYU, 5), hero(3, CAOCAO, 5))
   server.answer = (_, args) => ({
     star2: args.at(-1) as number[],
     attrInfo: [{ key: 41, value: 500 + 200 * (args.at(-1) as number[])[0]! }],
@@ -122,7 +122,7 @@ test('heroes who rise in steps: what a step brings and takes, and the star when 
   show(1)
   expect([ui.upStarBox2.visible, ui.starBtn2.visible, ui.contentBox.visible]).toEqual([true, false, false])
   tap(ui.steps.cells[0]!)
-  expect(said).toEqual(['开悟·1 已被激活'])
+  expect(said).toEqual(['开悟·3 已被激活'])
   tap(ui.btnAdd)
   const all = await shown<NewRoleStarSecondProView>('NewRoleStarSecondProView')
   expect(asked('AttrPreview').map((line) => line.split(' ').at(-1))).toEqual(['4', '3', '2', '1', '0'])
@@ -132,17 +132,26 @@ test('heroes who rise in steps: what a step brings and takes, and the star when 
   tap(ui.steps.cells[3]!)
   const one = await shown<NewRoleStarSecondActiveView>('NewRoleStarSecondActiveView')
   tap(one.ui.addBtn)
-  server.answer = (sender) => (sender.endsWith('SecondStage') ? { pid: 1, star: 10, star2: [1, 2, 4, 3], ownPid: [2] } : {})
+  server.answer = (sender) => (sender.endsWith('SecondStage') ? { pid: 1, star: 12, star2: [1, 2, 4, 3], ownPid: [2] } : {})
   tap(one.ui.okBtn)
   expect([asked('StarUpSecondStage'), one.isOpen, ui.starBtn2.visible]).toEqual([['1 4 2    '], false, true])
-  server.answer = (sender) => (sender.endsWith('StarUpSecond') ? { pid: 1, star: 11 } : {})
+  server.answer = (sender) => (sender.endsWith('StarUpSecond') ? { pid: 1, star: 13 } : {})
   tap(ui.starBtn2)
   const { vo } = DB.ins.roleDB.getFighterInfo(1)!
-  expect([vo.stars, vo.star2, ui.starBtn2.visible]).toEqual([11, [], false])
+  expect([vo.stars, vo.star2, ui.noneTips.visible]).toEqual([13, [], true])
+  const { ui: told } = await shown<NewRoleStarSecondSuccView>('NewRoleStarSecondSuccView')
+  pass(2000)
+  expect(told.attrList.dataSource).toEqual([{ id: 1, num: 7, next: 7 }])
 })
 
 test('a spirit is linked to whom the player chooses, and parted for a price', async () => {
-  muster(hero(1, YUJI, 5), hero(2, GUANYU, 9, { fightValue: 5 }), hero(3, CAOCAO, 6, { fightValue: 9 }), hero(4, LIUBEI, 3))
+  muster(
+    hero(1, YUJI, 5),
+    hero(2, GUANYU, 9, { fightValue: 5 }),
+    hero(3, CAOCAO, 6, { fightValue: 9 }),
+    hero(4, LIUBEI, 3),
+    hero(5, CAOCAO, 9, { failureTime: 9 }),
+  )
   show(1)
   tap(ui.btnLink)
   expect(said).toEqual(['请选择要链接的武将'])

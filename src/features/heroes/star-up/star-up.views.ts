@@ -15,7 +15,7 @@ import { HeroPickWin } from '#windows/hero-pick'
 import { drawLinked } from './link.layout'
 import { Offering } from './offering'
 import { Previews } from './previews'
-import { NewRoleStarSecondActiveViewUI, NewRoleStarSecondProViewUI, NewRoleStarViewUI } from './star-up.layout'
+import { LENT, NewRoleStarSecondActiveViewUI, NewRoleStarSecondProViewUI, NewRoleStarViewUI } from './star-up.layout'
 
 const HELP = 52805
 /** What it takes to part a spirit from his partner. */
@@ -113,13 +113,20 @@ export class NewRoleStarView extends page(NewRoleStarViewUI) {
   private drawSteps(hero: FighterInfo, steps: (StepRow & { id: number })[]) {
     const { ui } = this
     const { newRoleDB } = DB.ins
-    const { tid, star2, stars, wearSkin } = hero.vo
-    ui.steps.dataSource = steps.map((step, i) => {
-      const active = star2.includes(step.id)
-      const tap = () =>
-        active ? tip(`${step.name} 已被激活`) : mvc.open('NewRoleStarSecondActiveView', { info: hero, step: step.id, subTab: step })
-      return { name: step.name, first: !i, active, red: newRoleDB.checkStarSecondActiveByStep(hero, step.id), tap }
-    })
+    const { tid, star2, stars, wearSkin, failureTime } = hero.vo
+    const take = (step: StepRow & { id: number }) => {
+      if (star2.includes(step.id)) tip(`${step.name} 已被激活`)
+      else if (failureTime)
+        tip(LENT) // he would take the material with him
+      else mvc.open('NewRoleStarSecondActiveView', { info: hero, step: step.id, subTab: step })
+    }
+    ui.steps.dataSource = steps.map((step, i) => ({
+      name: step.name,
+      first: !i,
+      active: star2.includes(step.id),
+      red: !failureTime && newRoleDB.checkStarSecondActiveByStep(hero, step.id),
+      tap: () => take(step),
+    }))
     const isReady = newRoleDB.checkStarSecondLvlUp(hero)
     ui.starBtn2.visible = ui.starBtn2.showPoint = isReady
     ui.txtTip.visible = !isReady
