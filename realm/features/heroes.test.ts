@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import '#net/all'
+import type { Item } from '#state/items'
 import { type Refusal, turn } from '../server/play'
 import { type Player, world } from '../server/world'
 import { fighter } from '../tables/fighter'
@@ -114,4 +115,28 @@ test('a piece of equipment is with one hero at a time, one in each place, and ad
   expect(ask('UP_OR_DOWN_NEW_EQUIP', glaive, 1, liubei!.pid)).toBeGreaterThan(10_000)
   ask('UP_OR_DOWN_NEW_EQUIP', glaive, 1, zhangfei!.pid)
   expect(weapons()).toEqual([0, 0])
+})
+
+test('who goes back gets what his steps took, a linked spirit only begins anew, and who becomes another chooses his talents again', () => {
+  const list = heroes({ player })
+  list.length = 0
+  player.bag = {}
+  player.values = { 2: 1000, 12: 1000 }
+  give([201, 1, 11], [701, 1, 8], [101, 2, 5])
+  const [guanyu, spirit, ...copies] = list
+  const pids = copies.map(({ pid }) => pid)
+  const { rewards } = ask('PARTNER_GENERAL_RETURNS', [guanyu!.pid], 3) as { rewards: Item[] }
+  const before = rewards.find(({ id }) => id === 201)!.num
+  Object.assign(guanyu!, { star2: [4] })
+  const after = ask('PARTNER_GENERAL_RETURNS', [guanyu!.pid], 3) as { rewards: Item[] }
+  expect(after.rewards.find(({ id }) => id === 201)!.num).toBe(before + 1)
+
+  Object.assign(spirit!, { level: 9, linkPid: guanyu!.pid })
+  expect(ask('PARTNER_GENERAL_RETURN', [spirit!.pid], 3)).toBeGreaterThan(10_000)
+  ask('PARTNER_GENERAL_RETURN', [spirit!.pid], 2)
+  expect(heroOf({ player } as never, spirit!.pid)).toMatchObject({ level: 1, linkPid: guanyu!.pid })
+
+  Object.assign(heroOf({ player } as never, guanyu!.pid), { mifa: [{ key: 4, value: 141, valueStr: '2' }] })
+  ask('PARTNER_GENERAL_DISPLACE', pids, 101, guanyu!.pid)
+  expect(heroOf({ player } as never, guanyu!.pid)).toMatchObject({ tid: 101, stars: 11, mifa: [{ key: 4, value: 0, valueStr: '2' }] })
 })

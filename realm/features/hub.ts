@@ -6,7 +6,7 @@ import { fighter } from '../tables/fighter'
 import { generalStar, generalStarPhase } from '../tables/generals'
 import { fighterDisplace } from '../tables/hub'
 import { KIND } from '../tables/itemNew'
-import { grownFrom, type Hero, heroOf, keepers, raise, rowsFrom, spend, takeAway, winStar } from './heroes'
+import { grownFrom, type Hero, heroOf, keepers, raise, rowsFrom, SPIRIT, spend, takeAway, winStar } from './heroes'
 
 const [HERO_EXP, SOUL] = [3, 10]
 const [DISMISSAL, REBIRTH, ROLL_BACK] = [1, 2, 3]
@@ -16,16 +16,17 @@ const FROM = 7
 /** Roll-backs that cost a player nothing. */
 export const freeRollBacks = own('freeRollBacks', () => ({ left: 3 }))
 
-/** The things that stars above these have cost him. */
-const starsFrom = ({ stars, star2 = [] }: Hero, from: number): Item[] => {
-  const steps = rowsFrom(generalStarPhase, from, stars).flatMap(({ step }) => Object.values(step))
-  const begun = star2.flatMap((n) => generalStarPhase[stars]?.step[n] ?? [])
-  return [...rowsFrom(generalStar[1]!.star, from, stars), ...steps, ...begun].flatMap(({ itemCost }) => itemCost)
-}
+/** What stars above these, and the steps to the next one, have asked of him. */
+const paidFrom = ({ stars, star2 = [] }: Hero, from: number) => [
+  ...rowsFrom(generalStar[1]!.star, from, stars),
+  ...rowsFrom(generalStarPhase, from, stars).flatMap(({ step }) => Object.values(step)),
+  ...star2.flatMap((n) => generalStarPhase[stars]?.step[n] ?? []),
+]
+const starsFrom = (hero: Hero, from: number): Item[] => paidFrom(hero, from).flatMap(({ itemCost }) => itemCost)
 /** The heroes too: copies as they were, for the others souls. */
-const heroesFrom = ({ tid, stars }: Hero, from: number): Reward[] =>
-  rowsFrom(generalStar[1]!.star, from, stars).flatMap(({ needSelf = [], campCost = [], otherCost = [] }) => [
-    ...needSelf.map(({ num, star }) => ({ type: KIND.hero, id: tid, num, extra: star })),
+const heroesFrom = (hero: Hero, from: number): Reward[] =>
+  paidFrom(hero, from).flatMap(({ needSelf = [], campCost = [], otherCost = [] }) => [
+    ...needSelf.map(({ num, star }) => ({ type: KIND.hero, id: hero.tid, num, extra: star })),
     ...[...campCost, ...otherCost].map(({ num, star }) => ({ id: SOUL, num: num * star * star * 10 })),
   ])
 
@@ -64,9 +65,13 @@ const priceOf = (me: Me, kind: number, { level }: Hero): Item[] => {
   const [, id = 0, num = 0] = numbers(1616)[0]!
   return kind === ROLL_BACK && !freeRollBacks(me).left ? [{ id, num }] : []
 }
+/** A spirit keeps his partner when he begins anew, and has the stars of whom he is linked to: there is no way back from those. */
 const changeBack = (me: Me, kind: number, hero: Hero) => {
+  const isSpirit = fighter[hero.tid]!.camp === SPIRIT
+  const seen = isSpirit ? { ...hero, linkPid: 0 } : hero
+  if (keepers.some((keeps) => keeps(me, seen))) refuse('hero')
   if (kind === REBIRTH) return raise(me, hero.pid, { level: 1, breachLevel: 0 })
-  if (hero.stars < FROM) refuse('hero')
+  if (hero.stars < FROM || isSpirit) refuse('hero')
   const free = freeRollBacks(me)
   free.left = Math.max(0, free.left - 1)
   const { stars, level, breachLevel } = AFTER
@@ -98,10 +103,7 @@ export default answers({
     if (kind === DISMISSAL) {
       takeAway(me, pids)
       me.push('PARTNER_REMOVE_NOTICE', { pids: [...pids] })
-    } else {
-      if (keepers.some((keeps) => keeps(me, hero))) refuse('hero')
-      changeBack(me, kind, hero)
-    }
+    } else changeBack(me, kind, hero)
     me.give(rewards, SHOW.window)
     return { freeNum: freeRollBacks(me).left }
   },
@@ -115,7 +117,8 @@ export default answers({
     me.take(costItem)
     spend(me, materials, (one) => one.tid === tid && one.stars === AFTER.stars)
     me.push('PARTNER_REMOVE_NOTICE', { pids: [...materials] })
-    raise(me, pid, { tid, wearSkin: 0 })
+    const mifa = hero.mifa?.map((talent) => ({ ...talent, value: 0 })) // he has others to choose from, at the same level
+    raise(me, pid, { tid, wearSkin: 0, mifa })
     return undefined
   },
 })

@@ -5,7 +5,10 @@ import { fighterMifa, gainOf } from '../tables/fighterMifa'
 import { type Hero, heroOf, raise, strengtheners } from './heroes'
 
 const entries = ({ mifa = [] }: Hero) => mifa.map(({ key = 0, value = 0, valueStr = '' }) => ({ key, value, valueStr }))
-strengtheners.push((_, hero) => entries(hero).flatMap(({ value, valueStr }) => (value ? gainOf(value, Number(valueStr)) : [])))
+/** Those of stars that he has lost sleep. */
+strengtheners.push((_, hero) =>
+  entries(hero).flatMap(({ key, value, valueStr }) => (value && key <= hero.stars ? gainOf(value, Number(valueStr)) : [])),
+)
 
 const libOf = ({ tid, stars }: Hero, star: number) =>
   (stars >= star ? (fighter[tid]!.mifaLib as Record<number, { lib: number[] }>)[star]?.lib : undefined) ?? refuse('unknown')

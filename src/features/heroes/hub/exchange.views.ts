@@ -139,8 +139,12 @@ export class TongquetaiDisplaceSelecteView extends panel(TongquetaiDisplaceSelec
         .choices(0)
         .filter(({ tab }) => !this.camp || tab.camp === this.camp)
         .map((hero) => ({ hero, selected: chosen.includes(hero), tap: () => this.toggle(hero, chosen) })),
-      { tap: () => mvc.open('ChoukaMianView') },
+      { tap: () => this.recruit() },
     ]
+  }
+  private recruit() {
+    this.close() // it would lie over the way there
+    mvc.open('ChoukaMianView')
   }
   private toggle(hero: FighterInfo, chosen: FighterInfo[]) {
     const { picks } = this.param

@@ -26,7 +26,7 @@ const [LOWEST, HIGHEST] = [4, 14]
 const UNIQUE = [5516, 6528]
 /** So many stars has a hero who can be had in exchange, and none won since. */
 const NEW = 5
-const QUIET = 'tongquetai'
+const quiet = () => `tongquetai${DB.ins.playerInfo.playerId}`
 const DAY = 86_400_000
 
 export const rowOf = ({ tab, vo }: FighterInfo) =>
@@ -115,11 +115,11 @@ export class TongquetaiDB {
   }
   /** The player has asked not to be reminded today. */
   get isQuiet() {
-    return CookieUtils.getCookie(QUIET) === String(DB.ins.serverTimeDB.getNowDayTime())
+    return CookieUtils.getCookie(quiet()) === String(DB.ins.serverTimeDB.getNowDayTime())
   }
   set isQuiet(value: boolean) {
-    if (value) CookieUtils.SetCookie(QUIET, String(DB.ins.serverTimeDB.getNowDayTime()), DAY)
-    else CookieUtils.delCookie(QUIET)
+    if (value) CookieUtils.SetCookie(quiet(), String(DB.ins.serverTimeDB.getNowDayTime()), DAY)
+    else CookieUtils.delCookie(quiet())
     mvc.send('TONGQUETAI_STAR_UPDATE_RED')
   }
   tongquetaiRed = () => !this.isQuiet && this.everybody.some((hero) => this.isRaised(hero) && this.canStarUp(hero))
@@ -132,8 +132,8 @@ export class TongquetaiDB {
     const batch: StarUp[] = []
     for (const hero of all) {
       if (used.has(hero) || hero.vo.failureTime || !rowOf(hero)) continue
-      const pool = [...left]
-      const one = new StarUp(hero, () => pool)
+      const pool = new Set(left)
+      const one = new StarUp(hero, () => this.spendable.filter((other) => pool.has(other))) // who leaves meanwhile is missing
       one.picks.fill()
       if (!one.picks.complete) continue
       for (const taken of [hero, ...one.chosen]) {

@@ -175,6 +175,9 @@ test('heroes let go: linked and lent ones say why, who is locked meanwhile stays
   server.push('PARTNER_UPDATE_LIST', { partnerInfos: [{ pid: 2, tid: 201, stars: 3, lock: 1 }] })
   pass(600)
   expect(ui.txtNum.text).toBe('已选择：2')
+  server.push('PARTNER_UPDATE_LIST', { partnerInfos: [{ pid: 2, tid: 201, stars: 3 }] })
+  pass(600)
+  expect(ui.txtNum.text).toBe('已选择：2') // unlocked again, but not chosen again
   ui.btnOk.tap()
   const { ui: alert } = await shown<TongquetaiAlert>('TongquetaiAlert')
   alert.btnOk.tap()

@@ -13,7 +13,7 @@ const guide = (step: string) => ModuleMgr.guideModule?.goNextStep(step)
 /** Heroes are let go for what they are worth. */
 export class TongquetaiXianJiView extends heroPage(TongquetaiXianJiViewUI, CAMPS) {
   private heroes: FighterInfo[] = []
-  private readonly pids = new Set<number>()
+  private pids = new Set<number>()
   /** Who has been locked or has left meanwhile is no longer among them. */
   private get chosen() {
     return this.heroes.filter((hero) => this.pids.has(hero.vo.pid) && canSpend(hero))
@@ -40,10 +40,11 @@ export class TongquetaiXianJiView extends heroPage(TongquetaiXianJiViewUI, CAMPS
   }
   override draw() {
     this.heroes = DB.ins.newRoleDB.getCardsByCamp(this.camp, -1, false)
-    const chosen = new Set(this.chosen)
-    this.ui.txtNum.text = `已选择：${chosen.size}`
+    const { chosen } = this
+    this.pids = new Set(chosen.map(({ vo }) => vo.pid)) // else a lock taken off would let him go after all
+    this.ui.txtNum.text = `已选择：${chosen.length}`
     this.show(this.heroes, '没有武将', (hero) => ({
-      selected: chosen.has(hero),
+      selected: this.pids.has(hero.vo.pid),
       tap: () => {
         if (!DB.ins.tongquetaiDB.mayReturn(hero)) return
         if (!this.pids.delete(hero.vo.pid)) this.pids.add(hero.vo.pid)
@@ -103,7 +104,7 @@ export class TongquetaiBackView extends onePage(
   TongquetaiBackViewUI,
   RETURN.rollBack,
   '没有可回退的武将',
-  ({ vo }) => vo.stars >= BACK_FROM,
+  (hero) => hero.vo.stars >= BACK_FROM && !isSpirit(hero), // a spirit has his partner's stars
 ) {
   protected override drawPrice(hero?: FighterInfo) {
     super.drawPrice(hero)

@@ -147,6 +147,7 @@ export class TongquetaiStarView extends heroPage(TongquetaiStarViewUI, CAMPS) {
       light.alpha = DIM
       costs.visible = true
       this.isPlaying = false
+      this.draw() // else the spent would stand there for a moment
     }
   }
 }
