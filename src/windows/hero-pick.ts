@@ -51,9 +51,9 @@ export class HeroPickWin extends panel(HeroPickWinUI)<Choice> {
   private fill() {
     const { picks, slot } = this.param
     const need = picks.need(slot)
-    if (picks.choices(slot).length < need) return tip(`材料不足${need}个`)
     if (picks.of(slot).length === need) return tip('材料已放满')
     picks.fill(slot)
+    if (picks.of(slot).length < need) tip(`材料不足${need}个`) // also when those listed are kept
     this.draw()
   }
 }

@@ -78,12 +78,14 @@ export class Strengthening {
   }
   /** As many as the next level takes. */
   fill() {
-    const { level, most } = this.progress
-    if (level >= most) return
-    for (const { piece, mids } of this.stacks) {
-      const key = this.keyOf(piece)
-      for (let count = this.counts.get(key) ?? 0; count < mids.length && this.progress.has < this.progress.need; )
-        this.counts.set(key, ++count)
+    const { has, need } = this.progress
+    let missing = need - has
+    for (const { piece, mids, chosen } of this.stacks) {
+      const worth = this.worth(piece)
+      if (missing <= 0 || !worth) continue
+      const more = Math.min(mids.length - chosen, Math.ceil(missing / worth))
+      this.counts.set(this.keyOf(piece), chosen + more)
+      missing -= more * worth
     }
   }
 }

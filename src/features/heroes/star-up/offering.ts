@@ -4,7 +4,7 @@ import type { FighterInfo } from '#features/heroes/roster/fighter-info'
 import type { Material as Demands } from '#features/heroes/roster/heroes.tables'
 import { pidsByKind } from '#features/heroes/roster/materials'
 import { mvc } from '#mvc'
-import { getFighter, heroPicks, pay, shortOf, tellShort } from '#play'
+import { getFighter, heroPicks, pay, shortOf, tellItem, tellShort } from '#play'
 import { ask, type Item, tip } from '#state'
 
 /** From here on a hero is worth a question before he is given away. */
@@ -34,7 +34,7 @@ export class Offering {
     const { picks, slots, things } = this
     return [
       ...slots.map((slot, i) => ({ ...slot, heroes: picks.of(i), tap: () => mvc.open('NewRoleStarSelectView', { picks, slot: i }) })),
-      ...things.map(({ id, num }) => ({ item: id, num, tap: () => tellShort({ id }) })),
+      ...things.map((one) => ({ item: one.id, num: one.num, tap: () => (shortOf([one]) ? tellShort(one) : tellItem(one)) })),
     ]
   }
   fill() {
@@ -45,7 +45,7 @@ export class Offering {
   give(send: (spent: number[][]) => void, isSure = false) {
     if (!this.ready) return tip('请放入需要的材料')
     const question = this.question()
-    pay(this.row.itemCost, () => {
+    pay([...this.row.itemCost, ...this.things], () => {
       if (question && !isSure)
         ask(question, { once: 'star-material', yes: () => this.give(send, true) }) // much may have changed behind the question
       else send(pidsByKind(this.slots, this.picks))
