@@ -2,11 +2,13 @@ import type { getRecruit, getRecruitGift, getRecruitPoint } from '#features/recr
 import { fighter } from './fighter'
 import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
+import { PLACE, system } from './system'
 
 const [JADE, SUMMONS, PLAQUE] = [2, 1010, 1011]
 const EXP_PILL = 1006
 export const RECRUIT = 220
 extend(functionOpen, { [RECRUIT]: { name: '招募' } })
+extend(system, { [PLACE.recruit]: { name: '招募', functionId: RECRUIT, linkID: RECRUIT, gives: [] } })
 
 const bonus = (num: number) => [{ id: EXP_PILL, num }]
 /** Heroes of one camp: a hundred times its number. */

@@ -44,7 +44,9 @@ const PAUSE = 500
 
 mvc.later(() => import('./recruit.views'), 'ChoukaMianView', 'ChouKaRewardWin')
 mvc.later(() => import('#features/recruit/card-table/card-table.views'), 'RecruitTenAlert', 'RecruitOneAlert')
-spots.add('city/recruit', { func: RECRUIT, red: () => DB.ins.recruitDB.zhaoMuRedDot(), open: () => mvc.open('ChoukaMianView') })
+const open = () => mvc.open('ChoukaMianView')
+spots.add('city/recruit', { func: RECRUIT, red: () => DB.ins.recruitDB.zhaoMuRedDot(), open })
+spots.add(`route/${RECRUIT}`, { func: RECRUIT, open })
 
 /** Hears of every draw, whichever screen asked for it. */
 export class RecruitModule extends Module {
