@@ -8,8 +8,9 @@ import { itemNew, KIND } from '../tables/itemNew'
 import bag from './bag'
 import own, { heroes, heroOf } from './heroes'
 import hub from './hub'
+import skins from './skins'
 
-const answers = { ...own, ...hub, ...bag }
+const answers = { ...own, ...hub, ...bag, ...skins }
 const ID = 1_000_008
 const player = { id: ID, values: {}, bag: {}, own: {}, spans: {} } as unknown as Player
 world.players[ID] = player
@@ -139,4 +140,12 @@ test('who goes back gets what his steps took, a linked spirit only begins anew, 
   Object.assign(heroOf({ player } as never, guanyu!.pid), { mifa: [{ key: 4, value: 141, valueStr: '2' }] })
   ask('PARTNER_GENERAL_DISPLACE', pids, 101, guanyu!.pid)
   expect(heroOf({ player } as never, guanyu!.pid)).toMatchObject({ tid: 101, stars: 11, mifa: [{ key: 4, value: 0, valueStr: '2' }] })
+})
+
+test('whoever joins his copies wears what they wear', () => {
+  heroes({ player }).length = 0
+  give([201, 1, 5], [1023, 50])
+  ask('FIGHTER_SKIN_UNLOCK', 201, 1)
+  give([201, 1, 5], [206, 1, 4])
+  expect(heroes({ player }).map(({ wearSkin }) => wearSkin)).toEqual([1, 1, 0])
 })

@@ -42,6 +42,8 @@ const make = (me: { player: Player }, tid: number, stars: number) => {
 }
 export const heroes = own('heroes', (player: Player) => [make({ player }, BEGINS_WITH, 0)])
 export const heroOf = (me: Me, pid: number) => heroes(me).find((hero) => hero.pid === pid) ?? refuse('unknown')
+/** What all copies of a hero wear. */
+export const skinOf = (me: Me, tid: number) => heroes(me).find((hero) => hero.tid === tid)?.wearSkin ?? 0
 /** Changes a hero, of which the client hears before the answer. */
 export const raise = (me: Me, pid: number, change: Partial<Hero>) => {
   const hero = reckon(me, set(heroOf(me, pid), change))
@@ -107,7 +109,8 @@ holders[KIND.hero] = {
   count: (me, tid) => heroes(me).filter((hero) => hero.tid === tid).length,
   give(me, tid, num, stars) {
     if (heroes(me).length + num > roomForHeroes(vipLevel(me))) refuse('bagFull')
-    const added = Array.from({ length: num }, () => make(me, tid, stars))
+    const wearSkin = skinOf(me, tid)
+    const added = Array.from({ length: num }, () => set(make(me, tid, stars), { wearSkin }))
     heroes(me).push(...added)
     me.push('ADD_PARTNER_NOTICE', { partnerInfos: added })
   },

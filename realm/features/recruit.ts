@@ -5,7 +5,7 @@ import { fighter } from '../tables/fighter'
 import { KIND } from '../tables/itemNew'
 import { CAMPS, recruit, recruitPoint, recruitPrices } from '../tables/recruit'
 import { COUNT } from '../tables/task'
-import { heroes } from './heroes'
+import { everOwned } from './heroes'
 import { holdBack } from './rewards'
 
 interface Pool {
@@ -98,7 +98,7 @@ export default answers({
         extraRewards.push(...extraOne.map(({ id, num }) => ({ id, num: num * missing })))
       }
     }
-    const owned = new Set(heroes(me).map(({ tid }) => tid))
+    const owned = new Set(everOwned(me))
     const rewards = Array.from({ length: count }, () => draw(pool, id))
     const states = rewards.map(({ id: tid, type: kind }) => {
       const isNew = kind === KIND.hero && !owned.has(tid)

@@ -103,19 +103,19 @@ export class NewRoleDB {
 
   // ---- Lists
 
-  sortByRule: Order = (a, b) =>
-    b.inArray - a.inArray ||
+  private byWorth: Order = (a, b) =>
     b.vo.stars - a.vo.stars ||
     b.vo.level - a.vo.level ||
     (b.tab.talent ?? 0) - (a.tab.talent ?? 0) ||
     a.tab.camp - b.tab.camp ||
     b.getPower() - a.getPower() ||
     b.vo.tid - a.vo.tid
-  /** The main lineup, then the best. Turned round, so that what is filled by itself spends the weakest first. */
+  sortByRule: Order = (a, b) => b.inArray - a.inArray || this.byWorth(a, b)
+  /** The main lineup, then the best: marks of the last edited team don't count here. Turned round, so that what is filled by itself spends the weakest first. */
   getSortCards(best = true) {
     const fielded = new Set(DB.ins.roleDB.battlePids)
     const heroes = DB.ins.roleDB.getAllFighter().filter(({ vo }) => vo.pid > 0)
-    heroes.sort((a, b) => Number(fielded.has(b.vo.pid)) - Number(fielded.has(a.vo.pid)) || this.sortByRule(a, b))
+    heroes.sort((a, b) => Number(fielded.has(b.vo.pid)) - Number(fielded.has(a.vo.pid)) || this.byWorth(a, b))
     return best ? heroes : heroes.reverse()
   }
   getCardIndex = (hero: FighterInfo) => this.getSortCards().indexOf(hero)

@@ -53,6 +53,7 @@ test('a known hero stays the same one, whatever the server sends of him', () => 
     [12, 1],
     [13, 0],
   ])
+  expect(pids(newRoleDB.getSortCards())).toEqual([13, 11, 12]) // the roster forgets those marks
   const { fighterSkinDB } = DB.ins
   expect([fighterSkinDB.getSkinRes(201), fighterSkinDB.getSkinRes(201, 9), fighterSkinDB.getSkinRes(201, 9, 2)]).toEqual([
     'guanyu',

@@ -67,8 +67,7 @@ export class RecruitTenAlert extends panel(CardTableUI)<DrawReply> {
   override layer = MvcConst.TIP_LAYER
   override lv = MvcConst.VIEW_LV_2
   private table?: Table
-  /** Another draw takes its place. */
-  private goesOn = false
+  /** A further draw opens it anew, without closing it. */
   override onOpen(reply: DrawReply) {
     super.onOpen(reply)
     const { recruitDB, giftPushDB } = DB.ins
@@ -80,7 +79,6 @@ export class RecruitTenAlert extends panel(CardTableUI)<DrawReply> {
       ...price,
       tap: () =>
         recruitModule.draw(reply.recruitId, count, () => {
-          this.goesOn = true
           recruitDB.isMoreTime = true
         }),
     }
@@ -98,8 +96,7 @@ export class RecruitTenAlert extends panel(CardTableUI)<DrawReply> {
     super.onClose()
     this.table?.destroy()
     this.table = undefined
-    if (!this.goesOn) ModuleMgr.popitemModule.delaySendMsg(HELD_BACK)
-    this.goesOn = false
+    ModuleMgr.popitemModule.delaySendMsg(HELD_BACK)
     ModuleMgr.guideModule?.goNextStep('ZHAOMU_ONE_CLOSE')
   }
 }

@@ -62,6 +62,7 @@ export class RecruitModule extends Module {
     func: RECRUIT,
     ask: () => {
       this.getRecruitInfo(0)
+      this.askGuarantee()
       this.adverts.ask()
     },
     on: ['ACTIVE_INFO', 'RECHARGE'],
@@ -76,6 +77,11 @@ export class RecruitModule extends Module {
       const { recruitDB: db } = DB.ins
       if (!id) db.recruitInfo = {}
       for (const pool of recuitInfo) db.recruitInfo[pool.recruitId] = pool
+      mvc.send('UPDATE_RECRUIT_INFO')
+    })
+  private askGuarantee = () =>
+    MsgFun.recruit_RecruitGuarantee(ADVANCED, ({ times }) => {
+      DB.ins.recruitDB.gunaranteedTimes = times
       mvc.send('UPDATE_RECRUIT_INFO')
     })
   /** What a draw costs now: things, or jade when the player has none. */
@@ -116,30 +122,25 @@ export class RecruitModule extends Module {
       DB.ins.defaultDeleteStars = stars
       mvc.send('UPDATE_RECRUIT_INFO')
     })
+  /** Points and their boxes are the player's, whichever card he looks at. */
   claimScore = (id: number, box: number) =>
-    MsgFun.recruit_RecruitScoreReward(id, box, ({ recruitId, scoreRewards }) => {
-      const pool = DB.ins.recruitDB.recruitInfo[recruitId]
-      if (pool) pool.scoreRewards = scoreRewards
+    MsgFun.recruit_RecruitScoreReward(id, box, ({ scoreRewards }) => {
+      for (const pool of Object.values(DB.ins.recruitDB.recruitInfo)) pool.scoreRewards = scoreRewards
       mvc.send('UPDATE_RECRUIT_INFO')
     })
 
   S_START_RECRUIT(drawn: Drawn) {
     const { recruitId: id, rewards } = drawn
-    const { giftPushDB, otherDB, timeDrawCardsDB } = DB.ins
+    const { otherDB, timeDrawCardsDB } = DB.ins
     const type = getRecruit(id)?.type ?? 0
     if (type >= OF_CAMP) return mvc.send('SHOGUN_RECRUIT_EFFECT', drawn)
-    if (id === ADVANCED)
-      MsgFun.recruit_RecruitGuarantee(id, ({ times }) => {
-        DB.ins.recruitDB.gunaranteedTimes = times
-        mvc.send('UPDATE_RECRUIT_INFO')
-      })
+    if (id === ADVANCED) this.askGuarantee()
     if (type === LIMITED && timeDrawCardsDB) {
       timeDrawCardsDB.updateRecruitTimes(id, rewards.length)
       const func = getActivityControl(timeDrawCardsDB.getRecruitInfo(id)?.activityId ?? 0)?.funcId
       if (func) ModuleMgr.timeDrawCardsModule?.requestLimitRecruitInfo(func)
     }
     const isSteward = otherDB.gather(MsgConst.S_START_RECRUIT, this.kept(rewards), rewards.length)
-    if (giftPushDB && !isSteward) giftPushDB.recruitFlag = true // the window that shows the draw clears it
     this.showResult(drawn, !isSteward)
   }
   /** Without the heroes whom the player dismisses unseen. */
@@ -155,6 +156,7 @@ export class RecruitModule extends Module {
       for (const one of Object.values(db.recruitInfo)) one.score = score
     }
     if (rewards.length && open) {
+      if (giftPushDB) giftPushDB.recruitFlag = true // until the window is there
       mvc.closeView('RecruitOneAlert')
       mvc.open('RecruitTenAlert', drawn)
     }

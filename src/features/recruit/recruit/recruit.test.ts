@@ -79,3 +79,15 @@ test('each draw is shown once, its points count for every card, and the steward 
   server.push('START_RECRUIT', { ...drawn, rewards: [] })
   expect(shown).toEqual([1])
 })
+
+test('after the login every card knows when a great hero is sure, and which boxes were opened', () => {
+  server.answer = (sender) => {
+    if (sender.endsWith('RecruitInfo')) return { recuitInfo: [pool(1, { score: 600 }), pool(ADVANCED, { score: 600 })] }
+    return sender.endsWith('Guarantee') ? { times: 7 } : { recruitId: ADVANCED, scoreRewards: [1] }
+  }
+  DB.ins.functionIds.push(220)
+  module.takeServer()
+  expect(db.gunaranteedTimes).toBe(7)
+  module.claimScore(ADVANCED, 1)
+  expect(db.recruitInfo[1]!.scoreRewards).toEqual([1])
+})

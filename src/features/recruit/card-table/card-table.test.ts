@@ -1,0 +1,44 @@
+import { expect, test, vi } from 'vitest'
+import { pass } from '#base'
+import { ModuleMgr, mvc } from '#mvc'
+import { server } from '#net/fake'
+import { factors } from '#realm/tables/factors'
+import { fighter } from '#realm/tables/fighter'
+import { itemNew } from '#realm/tables/itemNew'
+import { recruit } from '#realm/tables/recruit'
+import { shown } from '#said'
+import { DB, setTabDatas } from '#state'
+import '#windows/popitem.module'
+import '#features/heroes/roster/cultivation.module'
+import '#features/recruit/recruit/recruit.module'
+
+let again = () => {}
+vi.mock('./table', async () => {
+  const { Display } = await import('#engine/display')
+  class Table extends Display {
+    constructor(_: unknown, way: { again: { tap: () => void } }) {
+      super()
+      again = way.again.tap
+    }
+  }
+  return { Table }
+})
+setTabDatas({ factors, fighter, itemNew, recruit })
+Object.assign(DB.ins, { playerInfo: { level: 30 } })
+const [ADVANCED, PLAQUE] = [2, 1011]
+
+test('what was held back during draws is asked for once the last of them is closed', async () => {
+  server.answer = (sender) => (sender.endsWith('RecruitInfo') ? { recuitInfo: [{ recruitId: ADVANCED }] } : {})
+  ModuleMgr.recruitModule.getRecruitInfo(0)
+  DB.ins.bagDB.updateItem({ itemId: PLAQUE, num: 9 })
+  const draw = () => server.push('START_RECRUIT', { recruitId: ADVANCED, rewards: [{ type: 4, id: 201, num: 1, extra: 5 }], states: [2] })
+  const asked = (what: string) => server.asked.filter((one) => one.includes(what)).length
+  draw()
+  await shown('RecruitTenAlert')
+  pass(600)
+  again()
+  draw()
+  expect([asked('StartRecruit'), asked('DelayReward')]).toEqual([1, 0])
+  mvc.closeView('RecruitTenAlert')
+  expect(asked('DelayReward')).toBe(1)
+})
