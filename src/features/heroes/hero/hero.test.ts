@@ -3,6 +3,7 @@ import { pass } from '#base'
 import { SoundHelper } from '#media'
 import { ModuleMgr, mvc } from '#mvc'
 import { server } from '#net/fake'
+import { spots } from '#play'
 import { factors } from '#realm/tables/factors'
 import { fighter } from '#realm/tables/fighter'
 import { generalBreach, generalStar, generalStarPhase, generalUp } from '#realm/tables/generals'
@@ -10,6 +11,7 @@ import { hold, noteOpenings, said, shown } from '#said'
 import { DB, setTabDatas } from '#state'
 import '#features/gear/bag/bag.module'
 import './hero.module'
+import { STARS } from './hero.layout'
 import { NewRoleCultivateView } from './hero.views'
 import type { NewRoleLevelView } from './level.page'
 import { gearAt, lockOf } from './places'
@@ -98,6 +100,20 @@ test('quick taps are counted, and each is sent once the one before it is answere
   page.btnLevel.tap()
   expect(targets().slice(4)).toEqual([25, 25])
   request.mockRestore()
+  view.close()
+})
+
+test('a way to grow is away only while the page that shows it again is open', async () => {
+  spots.add('hero/growth/talent', {})
+  spots.add(`hero/tab/${STARS}`, {})
+  put({})
+  const { view } = await open(1)
+  const { tabs, growthList } = view.ui
+  const away = [0, 1, 0].map((at) => {
+    tabs.selectedIndex = tabs.dataSource.indexOf(at && STARS)
+    return growthList.dataSource[0]?.hidden
+  })
+  expect(away).toEqual([false, true, false])
   view.close()
 })
 

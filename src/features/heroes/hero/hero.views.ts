@@ -147,6 +147,10 @@ export class NewRoleCultivateView extends tabWin(NewRoleCultivateViewUI, 'hero/t
     }
     this.ui.wornBox.visible = open.length > 0
   }
+  override turnTo(type: number) {
+    super.turnTo(type)
+    this.drawGrowth()
+  }
   private drawGrowth() {
     const open = spots.row('hero/growth', Object.keys(GROWTH) as Disc[])
     this.ui.growthBox.visible = open.length > 0
