@@ -84,7 +84,7 @@ export const spend = (me: Me, pids: readonly number[], fits?: (hero: Hero) => bo
   void me.give(takeAway(me, pids, fits).flatMap((hero) => grownFrom(hero)))
 const campOf = ({ tid }: Hero) => fighter[tid]!.camp
 /** Takes what a step asks of heroes: `given` lists them by kind, as many and as good as it says. */
-const spendFor = (me: Me, row: Material, target: Hero, given: readonly (readonly number[])[]) => {
+export const spendFor = (me: Me, row: Material, target: Hero, given: readonly (readonly number[])[]) => {
   const slots = slotsOf(row, { vo: target, camp: campOf(target) })
   KINDS.forEach((kind, i) => {
     const left = [...(given[i] ?? [])]

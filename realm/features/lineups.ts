@@ -30,7 +30,8 @@ ranks.teamsOf = (me, type) => {
       const hero = heroes(me).find((one) => one.pid === pid)
       if (!hero) return []
       const { tid, level, stars: star, breachLevel: breach, attributes } = hero
-      return [{ tid, pid, position: i + 1, level, star, breach, attributes }]
+      const refined = hero.skillRefine?.find(({ key }) => key === 1)?.value
+      return [{ tid, pid, position: i + 1, level, star, breach, refined, attributes }]
     })
     return { warriors, artifacts: chosen.slice(ARTIFACTS * (key - 1), ARTIFACTS * key) }
   })

@@ -30,6 +30,8 @@ export interface Warrior {
   pid?: number
   skin?: number
   breach?: number
+  /** The class to which his skill has been quenched. */
+  refined?: number
   /** By number, where level and stars alone don't make them. */
   attributes?: readonly number[]
   /** What earlier fights have left him of his life, from 0 to 1. */
@@ -112,7 +114,7 @@ class Fight {
           maxHp,
           attack,
           speed,
-          step: SKILL_STEPS.filter((breach) => (warrior.breach ?? 0) >= breach).length - 1,
+          step: SKILL_STEPS.filter(({ lv, flv }) => (warrior.breach ?? 0) >= lv && (warrior.refined ?? 1) >= flv).length - 1,
           buffs: new Map(),
         }
       }),

@@ -26,13 +26,20 @@ const strengths = (seed: string) => {
     lvPara: ids.map((id) => ({ id, para: 10_000 })),
   }
 }
-/** His skill grows with his second and his fourth breakthrough; his blow stays as it is. */
-export const SKILL_STEPS = [0, 2, 4]
+/** His skill grows with his second and his fourth breakthrough (`lv`), then with each class of quenching (`flv`); his blow stays as it is. */
+export const SKILL_STEPS = [
+  { lv: 0, flv: 0 },
+  { lv: 2, flv: 0 },
+  { lv: 4, flv: 0 },
+  { lv: 4, flv: 2 },
+  { lv: 4, flv: 3 },
+  { lv: 4, flv: 4 },
+]
 export const skillOf = (tid: number, step = 0) => tid * 1000 + 2 + 100 * step
 export const blowOf = (tid: number) => tid * 1000 + 1
 const skills = (tid: number) => ({
-  skill1: SKILL_STEPS.map((lv, step) => ({ id: skillOf(tid, step), lv, type: 0, flv: 0 })),
-  skill2: [{ id: blowOf(tid), lv: 0, type: 0, flv: 0 }],
+  skill1: SKILL_STEPS.map((needs, step) => ({ id: skillOf(tid, step), type: 1, ...needs })),
+  skill2: [{ id: blowOf(tid), lv: 0, type: 2, flv: 0 }],
 })
 const TAGS: Record<number, string> = { 1: '猛攻', 2: '护卫', 3: '谋略', 4: '方术', 5: '远射' }
 

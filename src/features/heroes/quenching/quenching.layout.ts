@@ -1,0 +1,162 @@
+import { MaterialCell } from '#cells/material.layout'
+import { blankHint, screen, sheet } from '#framework/layout/frames'
+import {
+  alarm,
+  box,
+  button,
+  cell,
+  column,
+  count,
+  hint,
+  icon,
+  image,
+  layout,
+  line,
+  list,
+  name,
+  price,
+  redDot,
+  row,
+  space,
+  text,
+  whole,
+} from '#layout'
+import type { Item } from '#state/items'
+import { attrText, getAttrName } from '#state/texts'
+import './quenching.pictures'
+
+/** A kind of skill, and how far it has come. */
+interface Kind {
+  type: number
+  grade: string
+  isShut: boolean
+  isChosen: boolean
+  red: boolean
+  tap: () => void
+}
+const QuenchingItem = cell(
+  layout(122, 126, [
+    { iconImg: image('quenching_json.img_listIcon1', { y: 0 }), selectImg: image('common_json.halo', { y: -2, w: 100, h: 100 }) },
+    { lock: image('common_json.lock', { y: 24, w: 48, h: 48 }), redImg: redDot({ right: 12, y: 0 }) },
+    { classTxt: hint('', { y: 92, w: 122, h: 34, align: 'center' }) },
+  ]),
+  (ui, { type, grade, isShut, isChosen, red, tap }: Kind) => {
+    ui.iconImg.skin = `quenching_json.img_listIcon${type}`
+    ui.iconImg.gray = ui.lock.visible = isShut
+    ui.selectImg.visible = isChosen
+    ui.redImg.visible = red
+    ui.classTxt.text = grade
+    ui.setClickHandler(tap)
+  },
+)
+
+interface Point {
+  x: number
+  y: number
+}
+/** A step on its way to the middle: lit once it is done, as is the way to the next. */
+export const QuenchingCellUI = layout(73, 73, [
+  { rateBg: image('quenching_json.img_rateBg', { x: 36, y: 36 }), rateImg: image('quenching_json.img_rate', { x: 36, y: 36 }) },
+  { pointImg: image('quenching_json.img_attrPoint0'), iconImg: image('quenching_json.img_attrPoint1') },
+  image('common_json.common_bottom', { x: -24, y: 62, w: 121, h: 34 }),
+  { attrTxt: count('', { x: -22, y: 64, w: 117, h: 30, align: 'center' }) },
+])
+export const placeMark = (ui: InstanceType<typeof QuenchingCellUI>, at: Point, next: Point) => {
+  ui.position.set(at.x - 36, at.y - 36)
+  const [dx, dy] = [next.x - at.x, next.y - at.y]
+  for (const way of [ui.rateBg, ui.rateImg]) {
+    way.width = Math.hypot(dx, dy)
+    way.anchorY = 0.5
+    way.rotation = (Math.atan2(dy, dx) * 180) / Math.PI
+  }
+}
+
+/** Where all ways end: the tables' points are measured from the same corner. */
+export const MIDDLE = { x: 324, y: 394 }
+const ABOVE = 160
+const HEART = MIDDLE.y - ABOVE
+export const QuenchingMainViewUI = layout(
+  screen({ title: '淬 炼', gap: 8 }, [
+    { list: list(QuenchingItem, { w: 620, h: 126, across: true, gap: 20 }) },
+    row({ w: 640, skin: 'common_json.row', gap: 12 }, [
+      { skillIcon: icon(84, { touch: 'self' }) },
+      column({ align: 'left', gap: 2 }, [
+        { nameTxt: name('', { w: 300 }) },
+        line({ w: 300, h: 36, gap: 8, align: 'left' }, [
+          { nowLv: hint() },
+          { nextBox: line({ gap: 8 }, { arrow: image('common_json.btn_common_arrow2', { scale: 0.5 }), nextLv: hint() }) },
+        ]),
+      ]),
+      { btnCheck: button('累计属性', 'common_json.btn_15'), tipBtn: button('', 'share_json.share_help') },
+    ]),
+    box({ w: 648, h: 376, skin: 'common/bg/itembg.png', rim: 0 }, [
+      { cellBox: box({ x: 0, y: -ABOVE, w: 648, h: 520, touch: 'none' }, []) },
+      { iconImg: image('quenching/bg/img_icon_1.png', { y: HEART - 95 }), imgEff: image('quenching/bg/img_eff_1.png', { y: HEART - 95 }) },
+      { eff: box({ y: HEART, w: 0, h: 0, touch: 'none' }, []) },
+      {
+        nameImg: image('quenching_json.img_name1', { y: HEART + 48 }),
+        classTxt: name('', { y: HEART + 90, w: 200, h: 38, align: 'center' }),
+      },
+    ]),
+    space(),
+    box({ w: 648, h: 150 }, [
+      { contentBox: list(MaterialCell, { w: 648, h: 150, across: true }) },
+      { maxLb: name('已达最高阶', { w: 400, align: 'center' }), lingDesc: alarm('灵武将无法淬炼', { w: 400, align: 'center' }) },
+    ]),
+    space(),
+    line({ w: 600, h: 76, gap: 24 }, [
+      { costBox: line({ gap: 6 }, { costImg: icon(42), costNum: price('', { isHtml: true }) }) },
+      { goBtn: button('聚 武') },
+    ]),
+  ]),
+)
+
+const QuenchingAttrItem = cell(
+  layout(480, row({ skin: 'common_json.row' }, [{ attrName: name('', { w: 200 }), attrNum: price('', { w: 200, align: 'right' }) }])),
+  (ui, { id, num }: Item) => {
+    ui.attrName.text = `${getAttrName(id)?.name ?? ''}:`
+    ui.attrNum.text = `+${attrText(id, num)}`
+  },
+)
+/** What a kind of skill has brought so far. */
+export const QuenchingAccAttrWinUI = layout(
+  sheet({ title: '累计属性' }, [
+    { attrList: list(QuenchingAttrItem, { w: 480, h: 300, gap: 6 }), noneTxt: hint('尚未聚武', { w: 300, align: 'center' }) },
+  ]),
+)
+
+const skillBefore = column(
+  { gap: 6, align: 'center' },
+  { skillIcon1: icon(96, { touch: 'self' }), skillTxt1: text('', { w: 230, lines: 2, align: 'center' }) },
+)
+const skillNow = column(
+  { gap: 6, align: 'center' },
+  { skillIcon2: icon(96, { touch: 'self' }), skillTxt2: text('', { w: 230, lines: 2, align: 'center' }) },
+)
+/** The next class, and the skill that has grown with it. */
+export const QuenchingResultWinUI = layout(
+  whole([
+    image('common_json.black', { x: 0, right: 0, y: -200, bottom: 0, alpha: 0.66, touch: 'self' }),
+    box({ w: 720, h: 1280, touch: 'through' }, [
+      { boxBone: box({ x: 360, y: 300, w: 0, h: 0, touch: 'none' }, []) },
+      column({ y: 560, w: 620, gap: 14, skin: 'common/bg/itembg.png' }, [
+        line(
+          { w: 540, h: 50, gap: 24 },
+          {
+            lvTxt: name('', { size: 30 }),
+            arrow: image('common_json.btn_common_arrow2', { scale: 0.7 }),
+            lvTxt1: name('', { size: 34, color: '#9be08a' }),
+          },
+        ),
+      ]),
+      {
+        skillBox: row({ y: 670, w: 620, gap: 10, skin: 'common/bg/itembg.png' }, [
+          skillBefore,
+          image('common_json.btn_common_arrow2'),
+          skillNow,
+        ]),
+      },
+      { bottomBox: blankHint(960) },
+    ]),
+  ]),
+)
