@@ -57,7 +57,7 @@ const MIDDLE = { x: 324, y: 394 }
 const rays = (count: number, kind: number) =>
   Array.from({ length: count }, (_, i) => {
     const at = kind % 2 ? i : count - 1 - i
-    const angle = Math.PI * (1 + (1.16 * at) / (count - 1) - 0.08)
+    const angle = Math.PI * (1 + (1.06 * at) / (count - 1) - 0.03)
     return { x: Math.round(MIDDLE.x + 252 * Math.cos(angle)), y: Math.round(MIDDLE.y + 8 + 214 * Math.sin(angle)) }
   })
 export const fighterRefineCoordinate = table<typeof getFighterRefineCoordinate>()(

@@ -73,7 +73,7 @@ export const placeMark = (ui: InstanceType<typeof QuenchingCellUI>, at: Point, n
 
 /** Where all ways end: the tables' points are measured from the same corner. */
 export const MIDDLE = { x: 324, y: 394 }
-const ABOVE = 160
+const ABOVE = 168
 const HEART = MIDDLE.y - ABOVE
 export const QuenchingMainViewUI = layout(
   screen({ title: '淬 炼', gap: 8 }, [
@@ -89,7 +89,7 @@ export const QuenchingMainViewUI = layout(
       ]),
       { btnCheck: button('累计属性', 'common_json.btn_15'), tipBtn: button('', 'share_json.share_help') },
     ]),
-    box({ w: 648, h: 376, skin: 'common/bg/itembg.png', rim: 0 }, [
+    box({ w: 648, h: 392, skin: 'common/bg/itembg.png', rim: 0 }, [
       { cellBox: box({ x: 0, y: -ABOVE, w: 648, h: 520, touch: 'none' }, []) },
       { iconImg: image('quenching/bg/img_icon_1.png', { y: HEART - 95 }), imgEff: image('quenching/bg/img_eff_1.png', { y: HEART - 95 }) },
       { eff: box({ y: HEART, w: 0, h: 0, touch: 'none' }, []) },
