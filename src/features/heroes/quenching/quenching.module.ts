@@ -1,11 +1,11 @@
 import type { FighterInfo } from '#features/heroes/roster/fighter-info'
-import { NewRoleInfoRedPoint } from '#features/heroes/roster/red-points'
 import { mvc } from '#mvc'
 import { spots } from '#play'
 import { DB, PC, tip } from '#state'
 import '#features/heroes/roster/cultivation.module'
 import type { HeroPickWin } from '#windows/hero-pick'
 import type { Slot } from './quenching.tables'
+import { checkQuenchingRed } from './red-points'
 
 declare module '#names' {
   interface Views {
@@ -19,7 +19,7 @@ declare module '#names' {
 mvc.later(() => import('./quenching.views'), 'QuenchingMainView', 'QuenchingSelectView', 'QuenchingAccAttrWin', 'QuenchingResultWin')
 spots.add('hero/growth/quenching', {
   func: PC.QUENCHINGID,
-  red: (hero) => NewRoleInfoRedPoint.checkQuenchingRed(hero),
+  red: checkQuenchingRed,
   open: (hero) => {
     const { newRoleDB } = DB.ins
     if (newRoleDB.checkQcParas(hero.vo.level, hero.vo.stars)) mvc.open('QuenchingMainView', hero)

@@ -7,7 +7,6 @@ import { brief } from '#engine/words'
 import { type HeroSlot, slotsOf } from '#features/heroes/roster/demands'
 import { type FighterInfo, isSpirit } from '#features/heroes/roster/fighter-info'
 import { pidsByKind } from '#features/heroes/roster/materials'
-import { NewRoleInfoRedPoint } from '#features/heroes/roster/red-points'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { heroPicks, pay } from '#play'
@@ -17,6 +16,7 @@ import { celebration } from '#windows/celebration'
 import { HeroPickWin } from '#windows/hero-pick'
 import { MIDDLE, placeMark, QuenchingAccAttrWinUI, QuenchingCellUI, QuenchingMainViewUI, QuenchingResultWinUI } from './quenching.layout'
 import { type ClassRow, getFighterRefine, getFighterRefineCoordinateType, type Slot } from './quenching.tables'
+import { checkQuenchingTypeRed } from './red-points'
 import { stepsOf, wonBy } from './steps'
 
 const HELP = 41871
@@ -86,7 +86,7 @@ export class QuenchingMainView extends panel(QuenchingMainViewUI)<FighterInfo> {
       ui.costNum.text = `<font color="${has < num ? SHORT : ENOUGH}">${brief(has)}</font>/${brief(num)}`
     }
     ui.goBtn.label = step ? '聚 武' : '升 阶'
-    ui.goBtn.showPoint = NewRoleInfoRedPoint.checkQuenchingTypeRed(hero, type)
+    ui.goBtn.showPoint = checkQuenchingTypeRed(hero, type)
     const { pid } = hero.vo
     if (!step) this.drawDemands(hero, own, order)
     ui.goBtn.setClickHandler(() => {
@@ -108,7 +108,7 @@ export class QuenchingMainView extends panel(QuenchingMainViewUI)<FighterInfo> {
         grade: `第${chinese(newRoleDB.getQuenchingClass(hero, type).order)}阶`,
         isShut,
         isChosen: type === this.type,
-        red: NewRoleInfoRedPoint.checkQuenchingTypeRed(hero, type),
+        red: checkQuenchingTypeRed(hero, type),
         tap: () => {
           if (isShut) return tip(`武将达到${needs}级解锁`)
           this.type = type

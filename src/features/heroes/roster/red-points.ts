@@ -1,13 +1,11 @@
-import { getFighterRefine, type Slot } from '#features/heroes/quenching/quenching.tables'
-import { stepsOf } from '#features/heroes/quenching/steps'
 import { shortOf } from '#play'
 import { DB } from '#state'
-import { type FighterInfo, isSpirit } from './fighter-info'
+import type { FighterInfo } from './fighter-info'
 import { getGeneralBreach, getGeneralStarStar } from './heroes.tables'
 import { canFill } from './materials'
 
 /** Only who fights shows dots, and nobody who will leave again. */
-const counts = (hero: FighterInfo) => hero.vo.pid > 0 && !hero.vo.failureTime && !!DB.ins.arrayingDB?.isInMainInsArraying(hero)
+export const counts = (hero: FighterInfo) => hero.vo.pid > 0 && !hero.vo.failureTime && !!DB.ins.arrayingDB?.isInMainInsArraying(hero)
 
 /** What can be done for a hero of the lineup now. */
 export const NewRoleInfoRedPoint = {
@@ -39,16 +37,4 @@ export const NewRoleInfoRedPoint = {
   checkFighterSingleEquipRedPoint: (slot: number, hero: FighterInfo) => counts(hero) && !!DB.ins.newRoleDB.checkHighValue(slot, hero),
   checkFighterEquipRedPoint: (hero: FighterInfo) =>
     [1, 2, 3, 4].some((slot) => NewRoleInfoRedPoint.checkFighterSingleEquipRedPoint(slot, hero)),
-  /** His next step can be paid, or his next class with the heroes that it takes. */
-  checkQuenchingTypeRed(hero: FighterInfo, type: Slot) {
-    const { newRoleDB } = DB.ins
-    const { level, stars } = hero.vo
-    if (!counts(hero) || isSpirit(hero) || !newRoleDB.checkQcParas(level, stars) || level < newRoleDB.getQcParasLevel(type)) return false
-    const { order, lv } = newRoleDB.getQuenchingClass(hero, type)
-    const row = hero.tab[`skill${type}`]?.length ? getFighterRefine(order) : undefined
-    const step = stepsOf(row)[lv]
-    if (step) return !shortOf(step[`cost${type}`] ?? [])
-    return !!row?.lvCost.length && !shortOf(row.lvCost) && canFill(row, hero)
-  },
-  checkQuenchingRed: (hero: FighterInfo) => ([1, 2, 3, 4] as const).some((type) => NewRoleInfoRedPoint.checkQuenchingTypeRed(hero, type)),
 }
