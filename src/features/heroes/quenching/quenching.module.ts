@@ -1,13 +1,22 @@
 import type { FighterInfo } from '#features/heroes/roster/fighter-info'
-import { mvc } from '#mvc'
-import { spots } from '#play'
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgFun, type Reply } from '#net/messages'
+import { Draw, spots } from '#play'
 import { DB, PC, tip } from '#state'
 import '#features/heroes/roster/cultivation.module'
 import type { HeroPickWin } from '#windows/hero-pick'
+import './quenching.messages'
 import type { Slot } from './quenching.tables'
 import { checkQuenchingRed } from './red-points'
 
 declare module '#names' {
+  interface Notices {
+    /** A hero has taken a step; `isUp`: to the next class. */
+    FIGHTER_QUENCHING: [step: { pid: number; type: number; isUp?: number }]
+  }
+  interface Modules {
+    quenchingModule: QuenchingModule
+  }
   interface Views {
     QuenchingMainView: FighterInfo
     QuenchingSelectView: HeroPickWin['param']
@@ -26,3 +35,26 @@ spots.add('hero/growth/quenching', {
     else tip(`需求武将达到${newRoleDB.getQcParasLevel()}级且${newRoleDB.getQcParasStar()}星`)
   },
 })
+
+/** The hero's new record comes before each answer. */
+export class QuenchingModule extends Module {
+  /** One step at a time: a second tap would pay again. */
+  private readonly step = new Draw<() => void>((tell) => tell())
+  fighterSkillUpLv(pid: number, type: number) {
+    const { step } = this
+    const back = () => step.reply(() => mvc.send('FIGHTER_QUENCHING', { pid, type }))
+    step.ask(() => MsgFun.refine_RefineStep(pid, type, back, this, step.refused))
+  }
+  /** `spent`: the heroes by kind, as `pidsByKind` lists them. */
+  fighterSkillUpClass(pid: number, type: number, [own = [], camp = [], other = []]: number[][]) {
+    const { step } = this
+    const back = (reply: Reply<'REFINE_UP'>) => step.reply(() => this.skillUpClassBack(reply))
+    step.ask(() => MsgFun.refine_RefineUp(pid, type, own, camp, other, back, this, step.refused))
+  }
+  private skillUpClassBack({ pid, type, ownPid, campCost, otherCost }: Reply<'REFINE_UP'>) {
+    ModuleMgr.newRoleModule.spend(ownPid, campCost, otherCost)
+    mvc.open('QuenchingResultWin', { pid, type })
+    mvc.send('FIGHTER_QUENCHING', { pid, type, isUp: 1 })
+  }
+}
+ModuleMgr.quenchingModule = new QuenchingModule()

@@ -92,7 +92,7 @@ export class QuenchingMainView extends panel(QuenchingMainViewUI)<FighterInfo> {
     ui.goBtn.setClickHandler(() => {
       if (this.isRising) return
       if (hero.vo.failureTime) return tip(LENT)
-      if (step) pay(cost, () => ModuleMgr.newRoleModule.fighterSkillUpLv(pid, type))
+      if (step) pay(cost, () => ModuleMgr.quenchingModule.fighterSkillUpLv(pid, type))
       else if (!this.gift?.picks.complete) tip('请放入需要的材料')
       else pay(cost, () => this.rise(pid, type))
     })
@@ -185,7 +185,7 @@ export class QuenchingMainView extends panel(QuenchingMainViewUI)<FighterInfo> {
       .call(() => {
         this.isRising = false
         imgEff.visible = false
-        ModuleMgr.newRoleModule.fighterSkillUpClass(pid, type, spent)
+        ModuleMgr.quenchingModule.fighterSkillUpClass(pid, type, spent)
       })
   }
 }

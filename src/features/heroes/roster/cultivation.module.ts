@@ -6,7 +6,6 @@ import { Draw, keepFresh } from '#play'
 import { DB } from '#state'
 import '#features/heroes/codex/codex.messages'
 import '#features/heroes/fetters/fetters.messages'
-import '#features/heroes/quenching/quenching.messages'
 import type { FighterInfo } from './fighter-info'
 import './role.module'
 
@@ -23,8 +22,6 @@ declare module '#names' {
     UPDATE_FIGHTER_LOCK: [hero: FighterInfo]
     UPDATE_ROLESBOOK_INFO: []
     ROLE_YOKE_RED: []
-    /** A hero has taken a step of quenching; `isUp`: to the next class. */
-    FIGHTER_QUENCHING: [step: { pid: number; type: number; isUp?: number }]
     /** 1: a spirit and his partner. */
     LINK_FIGHTER_RESULT: [kind: number, pid: number, before: FighterInfo['attr']]
   }
@@ -37,7 +34,6 @@ declare module '#names' {
       NewRoleBreakView: FighterInfo
       NewRoleBreakTipsView: FighterInfo
       NewRoleStarTipsView: FighterInfo
-      QuenchingResultWin: { pid: number; type: number }
       /** `type` 1: a step (`star2`); else a further star. */
       NewRoleStarSecondSuccView: { type: number; info: FighterInfo; star2?: number; star?: number }
       /** `moduleFlag`: the next thing that a player lacks may bring an offer. */
@@ -130,24 +126,6 @@ export class NewRoleModule extends Module {
         if (hero) mvc.open('NewRoleStarSecondSuccView', { type: 2, info: hero, star })
       })
     this.askStar(pid, () => MsgFun.partnergeneral_PartnerGeneralStarUpSecond(pid, back, this, this.star.refused))
-  }
-  /** A step of quenching: his record comes before the answer. */
-  fighterSkillUpLv = (pid: number, type: number) => {
-    const { star } = this
-    star.ask(() =>
-      MsgFun.refine_RefineStep(pid, type, () => star.reply(() => mvc.send('FIGHTER_QUENCHING', { pid, type })), this, star.refused),
-    )
-  }
-  fighterSkillUpClass(pid: number, type: number, [own = [], camp = [], other = []]: number[][]) {
-    const { star } = this
-    const back = (reply: Reply<'REFINE_UP'>) => star.reply(() => this.skillUpClassBack(reply))
-    star.ask(() => MsgFun.refine_RefineUp(pid, type, own, camp, other, back, this, star.refused))
-  }
-  private skillUpClassBack(reply: Reply<'REFINE_UP'>) {
-    const { pid, type, ownPid, campCost, otherCost } = reply
-    this.spend(ownPid, campCost, otherCost)
-    mvc.open('QuenchingResultWin', reply)
-    mvc.send('FIGHTER_QUENCHING', { pid, type, isUp: 1 })
   }
   /** The spent leave before anybody hears of it. */
   rise(pid: number, change: Partial<FighterInfo['vo']>, spent?: Spent) {
