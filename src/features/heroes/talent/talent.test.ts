@@ -1,14 +1,17 @@
 import { expect, test } from 'vitest'
+import { pass } from '#base'
+import { mvc } from '#mvc'
 import { server } from '#net/fake'
 import { factors } from '#realm/tables/factors'
 import { fighter } from '#realm/tables/fighter'
 import { fighterMifa } from '#realm/tables/fighterMifa'
 import { itemNew } from '#realm/tables/itemNew'
-import '#shared'
+import { shown } from '#said'
 import { DB, setTabDatas } from '#state'
 import '#features/heroes/roster/cultivation.module'
 import './talent.module'
 import { canUnlock, type Hero, resetPrice, stateOf, tiersOf } from './talent.store'
+import type { TalentActiveView } from './talent.views'
 
 setTabDatas({ factors, fighter, fighterMifa, itemNew })
 const [PID, GUANYU, PEACH] = [7, 201, 1014]
@@ -47,4 +50,16 @@ test('tiers open from below, and dots show what can be paid for', () => {
       ).num,
   )
   expect(prices).toEqual([100, 200, 400])
+})
+
+test('a choice stays open until the hero has the talent', async () => {
+  server.answer = () => undefined // refused
+  mvc.open('TalentActiveView', { info: owns(5, [[4, 0, 0]]), id: 101, star: 4 })
+  const view = await shown<TalentActiveView>('TalentActiveView')
+  view.ui.btnOk.tap()
+  pass(33)
+  expect([server.asked.at(-1), view.isOpen]).toEqual([`partnergeneral_PartnerGeneraMiFaCheckId ${PID} 4 101`, true])
+  owns(5, [[4, 101, 1]])
+  pass(100)
+  expect(view.isOpen).toBe(false)
 })

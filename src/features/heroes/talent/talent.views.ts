@@ -39,6 +39,7 @@ const talentAt = (id: number, level: number, suffix = ''): Talent => {
 }
 /** His record as it is now. */
 const current = (hero: Hero) => (DB.ins.roleDB.getFighterInfo(hero.vo.pid) ?? hero) as Hero
+const hasTalent = (hero: Hero, id: number) => !!current(hero).vo.mifa?.some(({ value }) => value === id)
 
 /** A hero's talents, a row for each tier. */
 export class TalentMainView extends panel(TalentMainViewUI)<Hero> {
@@ -62,11 +63,11 @@ export class TalentMainView extends panel(TalentMainViewUI)<Hero> {
     const { state, id: chosen, level } = stateOf(hero, tier)
     const { talentDB } = DB.ins
     const act = (open: () => void) => () => (hero.vo.failureTime ? tip(LENT) : open())
-    const unlock = (index: number) => act(() => mvc.open('TalentUnlockView', { info: hero, ids, index, star }))
+    const unlock = act(() => mvc.open('TalentUnlockView', { info: hero, ids, index: 0, star }))
     const levelUp = act(() => mvc.open('TalentLevelupView', { info: hero, id: chosen, star }))
     const taps = {
       'few stars': () => () => tip(`武将${star}星解锁`),
-      shut: (id: number) => unlock(ids.indexOf(id)),
+      shut: (id: number) => () => mvc.open('TalentTipsView', id),
       open: (id: number) => act(() => mvc.open('TalentActiveView', { info: hero, id, star })),
       chosen: (id: number) => (id === chosen ? levelUp : act(() => mvc.open('TalentChangeView', { info: hero, id, level, star }))),
     }
@@ -88,7 +89,7 @@ export class TalentMainView extends panel(TalentMainViewUI)<Hero> {
       }[state],
       button: state === 'shut' ? '解 锁' : next ? '升 级' : '满 级',
       red: state === 'shut' && !hero.vo.failureTime && canUnlock(hero, star) && ids.some((id) => !shortOf(priceOf(id))),
-      tap: state === 'shut' ? unlock(0) : state === 'chosen' ? levelUp : undefined,
+      tap: state === 'shut' ? unlock : state === 'chosen' ? levelUp : undefined,
     }
   }
   private reset() {
@@ -148,10 +149,8 @@ export class TalentActiveView extends stepWin<Step>(TalentActiveViewUI) {
   static NAME = 'TalentActiveView'
   override draw() {
     const { info, id, star } = this.param
-    this.show([talentAt(id, 1)], [], id, () => {
-      ModuleMgr.talentModule.sendChange(info.vo.pid, star, id)
-      this.close()
-    })
+    if (hasTalent(info, id)) return this.close()
+    this.show([talentAt(id, 1)], [], id, () => ModuleMgr.talentModule.sendChange(info.vo.pid, star, id))
   }
 }
 /** Stays open, so that several levels can be won. */
@@ -173,13 +172,11 @@ export class TalentChangeView extends stepWin<Step & { level: number }>(TalentCh
   static NAME = 'TalentChangeView'
   override draw() {
     const { info, id, star, level } = this.param
+    if (hasTalent(info, id)) return this.close()
     const cost = getFighterMifaLv(id, level)?.reset.slice(0, 1) ?? [{ id: 3, num: 1 }]
     this.ui.lvLabel.text = `${level}级天赋`
     this.show([talentAt(id, level, ` Lv.${level}`)], cost, id, () =>
-      pay(cost, () => {
-        ModuleMgr.talentModule.sendChange(info.vo.pid, star, id)
-        this.close()
-      }),
+      pay(cost, () => ModuleMgr.talentModule.sendChange(info.vo.pid, star, id)),
     )
   }
 }
