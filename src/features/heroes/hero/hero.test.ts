@@ -55,6 +55,8 @@ test('the red button says what it does, and does just that', async () => {
     [{ level: 20 }, '突 破', ['NewRoleBreakView']],
     [{ level: 60, breachLevel: 3, stars: 4 }, '前往升星', ['NewRoleCultivateView']],
     [{ level: 70, breachLevel: 3 }, '升 级', ['1 0 71']],
+    [{ level: 37, breachLevel: 2, stars: 3 }, '升3级', ['1 0 40']],
+    [{ level: 28, breachLevel: 1 }, '升2级', ['1 0 30']],
     [{ level: 30, breachLevel: 1 }, '升 级', ['需要2个武将达到20级才能升级']],
     [{ level: 120, breachLevel: 5, stars: 6 }, '已满级', []],
   ]
@@ -71,6 +73,15 @@ test('the red button says what it does, and does just that', async () => {
   }
   view.close()
   expect(roleDB.fighterPid).toBe(0)
+})
+
+test('all levels at once are offered only to whom nothing stops on the way', () => {
+  const offered = () => DB.ins.newRoleDB.checkIsCanOneKeyUp(roleDB.getFighterInfo(1)!)
+  put({ level: 18 })
+  const alone = offered()
+  put({ level: 18 }, { level: 20 })
+  expect([alone, offered()]).toEqual([false, true])
+  server.push('PARTNER_REMOVE_NOTICE', { pids: [2] })
 })
 
 test('quick taps are counted, and each is sent once the one before it is answered; a refusal or a cut ends them', async () => {

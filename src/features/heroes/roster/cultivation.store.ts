@@ -154,8 +154,15 @@ export class NewRoleDB {
     return { breach: getGeneralBreach(vo.breachLevel ?? 0)?.leveLimit ?? 0, star: row?.leveLimit ?? Number.POSITIVE_INFINITY }
   }
   getUpMaxLv = ({ vo }: FighterInfo) => (vo.level < SINGLE_FROM ? this.MAX_LV_UP : 1)
-  /** Levels that the next tap raises; 0: he must break through. */
-  nextLevels = (hero: FighterInfo) => Math.min(this.getUpMaxLv(hero), Math.max(0, this.levelCaps(hero).breach - hero.vo.level))
+  /** Levels that the next tap raises, as far as nothing stops him on the way; 0: he must break through. */
+  nextLevels(hero: FighterInfo) {
+    const { level } = hero.vo
+    const { breach, star } = this.levelCaps(hero)
+    if (level >= breach) return 0
+    const most = Math.min(level + this.getUpMaxLv(hero), breach, star)
+    const stop = range(level + 1, most).find((one) => this.limitText(hero, one)) ?? most
+    return Math.max(1, stop - level)
+  }
   /** The price of the next levels, or of the breakthrough. */
   calGeneralCost(hero: FighterInfo) {
     const { level, breachLevel = 0 } = hero.vo
@@ -167,10 +174,11 @@ export class NewRoleDB {
     if (short && showTip) tellShort(short)
     return !short
   }
-  /** Some levels can only be passed once enough heroes have come that far. */
-  limitText({ vo }: FighterInfo) {
-    const [count = 0, level = 0] = getGeneralUp(vo.level)?.limit ?? []
-    const has = DB.ins.roleDB.getAllFighter().filter(({ vo }) => vo.pid > 0 && vo.level >= level).length
+  /** Some levels can only be passed once enough heroes have come that far. `at`: he will be there himself. */
+  limitText({ vo: { pid, level: now } }: FighterInfo, at = now) {
+    const [count = 0, level = 0] = getGeneralUp(at)?.limit ?? []
+    if (!count) return ''
+    const has = DB.ins.roleDB.getAllFighter().filter(({ vo }) => vo.pid > 0 && (vo.pid === pid ? at : vo.level) >= level).length
     return has >= count ? '' : `需要${count}个武将达到${level}级才能升级`
   }
   checkLimitLevelUp(hero?: FighterInfo | null, showTip = false) {
@@ -185,7 +193,10 @@ export class NewRoleDB {
       ...range(vo.breachLevel ?? 0, this.ONEKEYUP_BREACH + 1).map((breach) => getGeneralBreach(breach)?.cost),
     ])
   checkIsCanOneKeyUp = (hero: FighterInfo) =>
-    hero.vo.level < this.ONEKEYUP_LEVEL && this.levelCaps(hero).star >= this.ONEKEYUP_LEVEL && !shortOf(this.getOneKeyToCoust(hero))
+    hero.vo.level < this.ONEKEYUP_LEVEL &&
+    this.levelCaps(hero).star >= this.ONEKEYUP_LEVEL &&
+    !range(hero.vo.level, this.ONEKEYUP_LEVEL).some((level) => this.limitText(hero, level)) &&
+    !shortOf(this.getOneKeyToCoust(hero))
 
   // ---- Stars
 
