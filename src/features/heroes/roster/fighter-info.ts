@@ -20,8 +20,15 @@ export class FighterInfo {
   get _vo() {
     return this.vo
   }
+  // Lists of hundreds read it many times for each: it is put together once.
+  private row?: FighterRow
+  private source?: object
   get tab() {
-    return { ...getFighter(this.vo.tid), id: this.vo.tid } as FighterRow
+    const { tid } = this.vo
+    const source = getFighter(tid)
+    if (this.row?.id !== tid || this.source !== source) this.row = { ...source, id: tid } as FighterRow
+    this.source = source
+    return this.row!
   }
   get camp(): number {
     const { camp } = this.tab
