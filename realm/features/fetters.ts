@@ -24,7 +24,7 @@ strengtheners.push((me, { tid, level, stars: star, breachLevel: breach }) => {
 const bestOf = (me: Me, tid: number) => Math.max(0, ...heroes(me).flatMap((hero) => (hero.tid === tid ? hero.stars : [])))
 
 export default answers({
-  FETTERS_INFO: (me, id) => ({ id, ...levelsOf(me, id) }),
+  FETTERS_INFO: (me, id) => ({ id, ...(together[id] ? levelsOf(me, id) : refuse('unknown')) }),
   FETTERS_ACT(me, id, type, star) {
     const { fightid, level } = together[id] ?? refuse('unknown')
     const enough = fightid.filter((tid) => bestOf(me, tid) >= star).length

@@ -10,6 +10,11 @@ export const [OWN, QUENCHED] = [-1, 940]
 /** What windows about heroes show at most, as they are won and at their best. */
 const MOST = { stars: 10, level: 250, levelWon: 100 }
 
+/** Some heroes have nothing to show of their best. */
+export const hasForms = (tid: number) => {
+  const { attrShow, attrShow1 } = getFighter(tid) ?? {}
+  return !!attrShow?.length && !!attrShow1?.length
+}
 /** A hero of the tables as he is won, or at his best. */
 export const formOf = (tid: number, best: boolean) => {
   const row = getFighter(tid)!

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { pass } from '#base'
 import type { HeroRecord } from '#features/heroes/roster/fighter-info'
 import { mvc } from '#mvc'
 import { hold, said, shown } from '#said'
@@ -82,6 +83,9 @@ test('arrows lead through the codex, and an unknown hero opens nothing', async (
   expect(ui.levelLb.text).toBe('等级:250')
   ui.btnRight.tap()
   expect([arrows(), ui.btnAdvent.visible, ui.levelLb.text]).toEqual([[true, true], false, '等级:1'])
+  pass(1000)
+  ui.btnRight.tap()
+  expect([ui.btnAdvent.label, ui.levelLb.text], 'the form ends with a hero who has none').toEqual(['最高形态', '等级:40'])
 })
 
 test('what can be done with a hero’s pieces: only out of the bag, and only with enough of them', async () => {

@@ -13,7 +13,7 @@ import { DB, descriptionOf, type ItemInfo, PC, Str2Object, tip } from '#state'
 import { drawTipButtons } from '#windows/item-tip'
 import { fighterInfoViewUI, fighterPreViewUI, NewRoleAttrInfoUI, PAGE, RoleDetailView2UI } from './hero-info.layout'
 import type { HeroDetails } from './hero-info.module'
-import { detailsOf, formOf } from './hero-info.rules'
+import { detailsOf, formOf, hasForms } from './hero-info.rules'
 
 const TRIAL = 3060
 const VISIT = 1
@@ -51,6 +51,7 @@ export class RoleDetailView2 extends panel(RoleDetailView2UI)<number | { tid: nu
   private turnTo(tid: number) {
     this.tid = tid
     SoundMgr.stopFighterBg()
+    if (!hasForms(tid)) this.showHighly = false
     const { sound } = getFighter(tid)!
     if (sound) SoundMgr.play(sound, false, false, true)
   }
@@ -66,9 +67,8 @@ export class RoleDetailView2 extends panel(RoleDetailView2UI)<number | { tid: nu
   }
   override draw() {
     const { ui, tid, at } = this
-    const { name, camp, fightType, talent = 0, talentLevel = 1, typeDesc = [], attrShow, attrShow1 } = getFighter(tid)!
-    const hasForms = !!attrShow?.length && !!attrShow1?.length
-    const best = this.showHighly && hasForms
+    const { name, camp, fightType, talent = 0, talentLevel = 1, typeDesc = [] } = getFighter(tid)!
+    const best = this.showHighly
     const { stars, level, attrs, skills } = formOf(tid, best)
     drawStage(ui, { tid }, FOOT + PAGE)
     ui.imgCamp.skin = `common_json.camp_${camp}`
@@ -81,7 +81,7 @@ export class RoleDetailView2 extends panel(RoleDetailView2UI)<number | { tid: nu
     ui.descBox.dataSource = typeDesc
     ui.attrList.dataSource = attrs
     ui.skillList.dataSource = skills
-    ui.btnAdvent.visible = hasForms
+    ui.btnAdvent.visible = hasForms(tid)
     ui.btnAdvent.label = best ? '初始形态' : '最高形态'
     ui.btnSkin.visible = DB.ins.isOpenFunc(PC.FIGHTER_SKIN) && !!DB.ins.fighterSkinDB.checkHaveSkin(tid)
     ui.btnPreview.visible = DB.ins.isOpenFunc(TRIAL) && !!getFighterTry(tid)

@@ -4,10 +4,9 @@ import { ModuleMgr } from '#mvc'
 import { getSystem } from '#state'
 import '#cells/cells.pictures'
 import './hero-push.pictures'
+import type { getFighterPush } from './hero-push.tables'
 
-export interface Pushed {
-  tagIcon: string
-}
+type Pushed = NonNullable<ReturnType<typeof getFighterPush>>
 const FighterPushItem = cell(
   layout(118, 118, [
     { imgBg: image('common_json.quality5', { w: 110, h: 110 }), imgHead: image('', { w: 94, h: 94 }) },

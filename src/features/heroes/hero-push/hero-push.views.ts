@@ -11,23 +11,20 @@ export class FighterPushView extends panel(FighterPushViewUI) {
   override init() {
     super.init()
     const { heads, btnPreview } = this.ui
-    heads.selectHandler = () => this.show()
-    btnPreview.setClickHandler(() => ModuleMgr.battleNewModule.requestFighterPushBattle(this.row!.id))
-    heads.dataSource = DB.ins.fighterPushDB.open
-    heads.selectedIndex = 0
+    heads.selectHandler = () => this.draw()
+    btnPreview.setClickHandler(() => ModuleMgr.battleNewModule.requestFighterPushBattle(this.ui.heads.selectedInfo!.id))
   }
-  private get row() {
-    return DB.ins.fighterPushDB.open[this.ui.heads.selectedIndex]
-  }
-  private show() {
-    const { row, ui } = this
-    if (!row) return
-    ui.imgBg.skin = `fighterPush/bg/${row.banner}.png`
-    ui.list.dataSource = row.jump
-  }
+  /** Heroes leave while others still show: picture, ways and fight always belong to the marked head. */
   override draw() {
-    const { open } = DB.ins.fighterPushDB
-    if (!open.length) return this.close()
-    this.ui.heads.dataSource = open
+    const { heads, imgBg, list } = this.ui
+    heads.dataSource = DB.ins.fighterPushDB.open
+    if (!heads.length) return this.close()
+    const hero = heads.selectedInfo
+    if (!hero) {
+      heads.selectedIndex = 0
+      return
+    }
+    imgBg.skin = `fighterPush/bg/${hero.banner}.png`
+    list.dataSource = hero.jump
   }
 }
