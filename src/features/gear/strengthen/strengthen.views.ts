@@ -1,4 +1,5 @@
 import { drawItem, writeName } from '#cells/draw-item'
+import { flash } from '#cells/films'
 import { drawRate } from '#cells/goals'
 import { drawRaise } from '#cells/raise'
 import { drawStars } from '#cells/stars'
@@ -59,6 +60,7 @@ export class RoleEquipUpView extends panel(RoleEquipUpViewUI)<EquipDataVo> {
       label: '强 化',
       top: '已达最高等级',
       send: () => {
+        flash(ui.item.effmc, 'UI1042_1')
         ModuleMgr.strengthenModule.strengthen(mid, mids)
         step('GENERAL_STRENGTH_OK')
       },

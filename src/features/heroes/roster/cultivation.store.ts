@@ -203,7 +203,11 @@ export class NewRoleDB {
   /** The stars at which a hero is raised in steps are listed with him; a phase is named by them. */
   getStarLib2 = (tid: number, stars: number) => (getFighter(tid)?.starLib2?.includes(stars) ? stars : 0)
   checkStarSecond = (tid: number, stars: number) => !!this.getStarLib2(tid, stars)
-  private stepsOf = ({ vo }: FighterInfo) => Object.keys(getGeneralStarPhase(this.getStarLib2(vo.tid, vo.stars))?.step ?? {}).map(Number)
+  /** A single step leads nowhere. */
+  private stepsOf({ vo }: FighterInfo) {
+    const steps = Object.keys(getGeneralStarPhase(this.getStarLib2(vo.tid, vo.stars))?.step ?? {}).map(Number)
+    return steps.length > 1 ? steps : []
+  }
   /** Every step is done and a further star waits. */
   checkStarSecondLvlUp(hero: FighterInfo) {
     const steps = this.stepsOf(hero)

@@ -78,7 +78,8 @@ export class NewRoleStarView extends page(NewRoleStarViewUI) {
     if (this.of !== of) this.offering = this.partner = undefined
     this.of = of
     const steps = stepsOf(hero)
-    const isTop = vo.stars >= (tab.maxStar ?? 0) || steps.length === 1 // a single step leads nowhere
+    const inSteps = DB.ins.newRoleDB.checkStarSecond(vo.tid, vo.stars)
+    const isTop = vo.stars >= (tab.maxStar ?? 0) || (inSteps && steps.length < 2) // a single step leads nowhere
     const way = isSpirit(hero) ? 'link' : isTop ? 'none' : steps.length ? 'steps' : 'star'
     const isLent = vo.failureTime > 0
     const row = way === 'star' ? getGeneralStarStar(tab.starLib ?? 0, vo.stars) : undefined
