@@ -59,10 +59,11 @@ const RoleYokeItem = cell(
   (ui, { type, fetter, star, attr }: YokeLevel) => {
     const { fettersDB } = DB.ins
     const now = fettersDB.levelOf(fetter, type)
-    const canRise = fettersDB.canRise(fetter, type) && fettersDB.reach(fetter, type) === star
+    const reach = fettersDB.reach(fetter, type)
+    const canRise = reach > now && reach === star
     ui.starLb.text = `${star}星`
     ui.attrLb.text = bonusText(attr)
-    ui.stateLb.text = canRise ? '' : now === star ? '生效中' : star < now ? '已达成' : '未达成'
+    ui.stateLb.text = canRise ? '' : now === star ? '生效中' : star < Math.max(now, reach) ? '已达成' : '未达成'
     ui.stateLb.color = now === star ? '#2c7a3f' : ''
     ui.btnAct.visible = canRise
     ui.btnAct.setClickHandler(() => ModuleMgr.fettersModule.requestAct(fetter.id, type, star))

@@ -3,7 +3,6 @@ import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
 import { spots } from '#play'
 import { DB, tip } from '#state'
-import { getTogetherLevel } from './fetters.tables'
 import './fetters.messages'
 import { ANY_TWO } from './fetters.store'
 
@@ -33,8 +32,9 @@ export class FettersModule extends Module {
   private acted({ id, star, type }: Reply<'FETTERS_ACT'>) {
     const { yokeInfo } = DB.ins.newRoleDB
     const known = yokeInfo.get(id) ?? { tow: 0, four: 0 }
-    yokeInfo.set(id, type === ANY_TWO ? { ...known, tow: star } : { ...known, four: star })
-    tip(getTogetherLevel(id, star - 1) ? '升级成功！' : '激活成功！')
+    const kind = type === ANY_TWO ? 'tow' : 'four'
+    tip(known[kind] ? '升级成功！' : '激活成功！') // the first level may be a high one
+    yokeInfo.set(id, { ...known, [kind]: star })
     mvc.send('ROLE_YOKE_RED')
   }
 }

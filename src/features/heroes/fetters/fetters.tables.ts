@@ -12,4 +12,4 @@ export interface Fetter {
   fightid: number[]
   level: Record<number, { award: Bonus[]; awardy: Bonus[] }>
 }
-export const { getTogether, getTogetherLevel, togetherRows } = defineTable<Fetter>()('together', 'level')
+export const { getTogether, togetherRows } = defineTable<Fetter>()('together')

@@ -67,3 +67,9 @@ test('only the level that holds counts, and equal attributes are one', () => {
   newRoleDB.yokeInfo.set(99, { tow: 5, four: 5 })
   expect(fettersDB.total(fetter)).toEqual(bonus(31, 200))
 })
+
+test('a first level may be a high one, and of a fetter that nobody has asked about', () => {
+  said.length = 0
+  for (const star of [5, 8]) server.push('FETTERS_ACT', { id: 98, type: ANY_TWO, star })
+  expect([said, DB.ins.newRoleDB.yokeInfo.get(98)]).toEqual([['激活成功！', '升级成功！'], { tow: 8, four: 0 }])
+})

@@ -14,6 +14,11 @@ export class RoleYokeView extends page(RoleYokeViewUI) {
     this.ui.exitBtn.setClickHandler(() => DB.ins.fettersDB.show(0))
     this.ui.tipBtn.setClickHandler(() => mvc.open('TipsShow', HELP))
   }
+  /** Who comes back finds the list. */
+  override onTabClose() {
+    super.onTabClose()
+    DB.ins.fettersDB.yokeId = 0
+  }
   override draw() {
     const { ui } = this
     const { fettersDB, newRoleDB } = DB.ins
