@@ -44,6 +44,9 @@ test('a hero rises to his cap, breaks through and wins stars, each for its price
   expect(ask('PARTNER_GENERAL_LEVEL_OR_BREAK', pid, 0, 21)).not.toBe(TOO_DEAR)
   expect(ask('PARTNER_GENERAL_LEVEL_OR_BREAK', pid, 1, 1)).toMatchObject({ level: 1, type: 1 })
   expect([hero().level, hero().breachLevel, hero().fightValue > 1.7 * first]).toEqual([20, 1, true])
+  hero().level = 60
+  expect(ask('PARTNER_GENERAL_LEVEL_OR_BREAK', pid, 1, 1), 'the same again').toBeGreaterThan(10_000)
+  hero().level = 20
 
   // 刘备 with four stars takes a copy with four and one of his camp.
   give([206, 1, 4], [204, 1, 4], [303, 1, 4])

@@ -166,6 +166,7 @@ export default answers({
   PARTNER_GENERAL_LEVEL_OR_BREAK(me, pid, type, target) {
     const hero = heroOf(me, pid)
     if (hero.resonance || hero.failureTime) refuse('hero')
+    if (type && target !== (hero.breachLevel ?? 0) + 1) refuse('hero') // asked twice, it would be paid twice
     if (type) breakThrough(me, hero)
     else while (hero.level < target) climb(me, hero)
     reckon(me, hero)

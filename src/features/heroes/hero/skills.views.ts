@@ -58,12 +58,13 @@ export class NewRoleSkillInfoView extends panel(NewRoleSkillInfo2UI)<NewRoleSkil
     ui.skillType.text = `${isSpecial ? '专属技能' : '武将技能'}　${more.length ? `Lv.${skill.lv}` : '技能已满级'}`
     ui.levelList.dataSource = more
     ui.otherBox.visible = more.length > 0
+    if (isSpecial && hero)
+      ui.skillIcon.setClickHandler(() => mvc.open('NewRoleLinkSkillTipsView', { tid: hero.vo.tid, curLv: skill.lv, sid: skill.skillId }))
     const { cost } = isSpecial && hero ? skillToRaise(hero) : { cost: [] }
     ui.upBox.visible = cost.length > 0 && !hero?.vo.failureTime
     if (!ui.upBox.visible) return
     new CostItem2(ui.cost).setData(cost)
     ui.upBtn.setClickHandler(() => pay(cost, () => ModuleMgr.newRoleModule.raiseSpiritSkill(hero!.vo.pid)))
-    ui.skillIcon.setClickHandler(() => mvc.open('NewRoleLinkSkillTipsView', { tid: hero!.vo.tid, curLv: skill.lv, sid: skill.skillId }))
   }
   /** The record changes while the window is open. */
   private get now() {
