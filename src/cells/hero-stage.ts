@@ -31,8 +31,16 @@ export const drawStage = ({ bgImg, roleImg, gdBox }: Stage, { tid, skin = 0 }: {
     x: (w - GROUND.w * ground) / 2,
     y: room * 0.46 - (GROUND.h * ground) / 2,
   })
+  const portrait = `role/newbig/${fighterSkinDB?.getSkinRes(tid, skin)}.png`
+  if (roleImg.skin !== portrait) {
+    roleImg.alpha = 0 // else another hero would stand under his name until his own picture has come
+    roleImg.setLoadComplete(() => {
+      roleImg.alpha = 1
+    })
+    roleImg.skin = portrait
+    roleImg.refresh() // asks for it now: turned back within one picture, it would wait for ever
+  }
   set(roleImg, {
-    skin: `role/newbig/${fighterSkinDB?.getSkinRes(tid, skin)}.png`,
     width: PORTRAIT.w * scale,
     height: PORTRAIT.h * scale,
     x: (w - PORTRAIT.w * scale) / 2,
