@@ -7,7 +7,7 @@ import { DB, EquipDataVo, type EquipRecord, ItemInfo, setTabDatas } from '#state
 import './hero-info.module'
 import '#features/heroes/codex/codex.module'
 import { detailsOf, formOf } from './hero-info.rules'
-import type { FighterPreView, RoleDetailView2 } from './hero-info.views'
+import type { FighterInfoWin, FighterPreView, RoleDetailView2 } from './hero-info.views'
 
 const steps = (...levels: number[]) => levels.map((lv, i) => ({ id: 100 + i, lv, type: 0, flv: 0 }))
 const base = { name: '', camp: 1, initialStar: 5, maxStar: 15, starLib: 1, quality: 60, talentLevel: 5, show: 1 }
@@ -67,6 +67,20 @@ test('only the player’s own hero names his things by the numbers of the bag', 
   expect(read()).toEqual([[102, 0, 0, 0], 55])
   DB.ins.roleDB.addFighter([record])
   expect(read()).toEqual([[102, 0, 0, 0], 3003])
+})
+
+test('skills of a hero from elsewhere, up to his first empty place', async () => {
+  const told = async (...skills: number[]) => {
+    mvc.open('FighterInfoWin', { fighterId: 1, level: 1, star: 5, attrs: [], skills, equips: [], treasure: [] })
+    const { ui } = await shown<FighterInfoWin>('FighterInfoWin')
+    return [ui.skillNull.visible, ...ui.skillList.dataSource.map(({ lv }) => lv)]
+  }
+  expect([await told(102, 200), await told(102), await told(0, 200), await told(999, 200)]).toEqual([
+    [false, 3, 1],
+    [false, 3],
+    [true],
+    [false, 1],
+  ])
 })
 
 test('arrows lead through the codex, and an unknown hero opens nothing', async () => {

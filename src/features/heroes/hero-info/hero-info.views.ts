@@ -131,13 +131,14 @@ const drawDetails = (
   drawHero(ui.item, { tid: fighterId, level, stars: star })
   ui.nameLb.text = row?.name ?? ''
   ui.attrList.dataSource = SHOWN.map((id) => ({ id, num: attrs[id] ?? 0 }))
-  const known = ([1, 2, 3, 4] as const).map((n, i) => {
-    const data = row?.[`skill${n}`] ?? []
-    return { data, id: fighterId, lv: 1 + data.findIndex(({ id }) => id === skills[i]) }
+  const places = ([1, 2, 3, 4] as const).map((n) => row?.[`skill${n}`] ?? [])
+  const end = places.findIndex((data, i) => !skills[i] || !data.length)
+  const known = places.slice(0, end < 0 ? undefined : end).flatMap((data, i) => {
+    const at = data.findIndex(({ id }) => id === skills[i])
+    return at < 0 ? [] : { data, id: fighterId, lv: at + 1 } // a skin may bring a skill of its own
   })
-  const end = known.findIndex(({ lv }) => !lv)
   const lists = [
-    [ui.skillList, ui.skillNull, end < 0 ? known : known.slice(0, end)],
+    [ui.skillList, ui.skillNull, known],
     [ui.equipList, ui.equipNull, things(equips)],
     [ui.preciousList, ui.preciousNull, things(treasure)],
   ] as const

@@ -33,7 +33,7 @@ export const NewRoleBagCell2 = cell(
     ui.rankBox.visible = rank > 0 && rank <= LAST_RANK
     ui.txtRank.text = `全服第${rank}`
     ui.guide = (hero && GUIDES[ui.id ?? -1]) ?? ''
-    if (hero) drawLargeCard(ui.commonUI, { ...hero.vo, skin: hero.vo.wearSkin, fights, trial: hero.vo.failureTime > 0 })
+    if (hero) drawLargeCard(ui.commonUI, { ...hero.vo, skin: hero.vo.wearSkin, camp: hero.camp, fights, trial: hero.vo.failureTime > 0 })
   },
 )
 

@@ -73,4 +73,10 @@ test('the player’s heroes, those who fight first; whoever is tapped has his sc
   }
   expect([names(2), ui.noneShowBox.visible, names(3), ui.noneShowBox.visible]).toEqual([['关羽', '黄忠', '诸葛亮'], false, [], true])
   expect(ui.txtSize.text).toBe('容量:5/500')
+
+  server.push('PARTNER_UPDATE_LIST', { partnerInfos: [{ pid: 6, tid: 701, level: 1, stars: 5, linkPid: 2 }] })
+  expect([names(1), cells()[1]!.commonUI.imgCamp.skin], 'a linked spirit is of his partner’s camp').toEqual([
+    ['曹操', '于吉'],
+    'common_json.smallcamp_1',
+  ])
 })
