@@ -66,6 +66,7 @@ export class NewRoleCultivateView extends tabWin(NewRoleCultivateViewUI, 'hero/t
     DB.ins.roleDB.fighterPid = vo.pid
     mvc.send('HERO_TURNED')
     ModuleMgr.newRoleModule.requestFighterAttrInfo(vo.pid)
+    SoundMgr.stopFighterBg() // the next one may have no voice
     if (tab.sound && tab.id !== SILENT) SoundMgr.play(tab.sound, false, false, true)
   }
   /** Who is touched shows what he can do. */
