@@ -17,8 +17,7 @@ declare module '#names' {
 mvc.later(() => import('./roster-screen.views'), PC.HEROES_ID, 'NewRoleMainView')
 mvc.on('ROLE_MAIN_OPNE', ({ index }) => mvc.open('NewRoleMainView', { type: index }))
 /** What can be done for those who fight. */
-const isAnyRed = () =>
-  DB.ins.newRoleDB.getSortCards().some((hero) => !!DB.ins.arrayingDB?.isInMainInsArraying(hero) && spots.red('hero', hero))
+const isAnyRed = () => DB.ins.roleDB.battlePids.some((pid) => spots.red('hero', DB.ins.roleDB.getFighterInfo(pid)!))
 spots.add('roster/0', { page: async () => (await import('./roster-screen.views')).NewRoleBagView, red: isAnyRed })
 spots.add(`route/${PC.HEROES_ID}`, { open: () => mvc.send('CHANGE_MAIN_VIEW', 1) })
 spots.add('tab/1', { red: () => spots.red('roster') })
