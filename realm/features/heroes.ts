@@ -33,12 +33,18 @@ const reckon = (me: { player: Player }, hero: Hero) => {
 /** Numbers of all heroes that the player has ever had. */
 export const everOwned = own('heroesEver', () => [] as number[])
 const BEGINS_WITH = 206
+/** Heroes who come with so few stars have no potential. */
+const COMMON = 3
 export const SPIRIT = 7
 const make = (me: { player: Player }, tid: number, stars: number) => {
   const { initialStar, camp } = fighter[tid] ?? refuse('unknown')
   if (!everOwned(me).includes(tid)) everOwned(me).push(tid)
   const lingSkill = Number(camp === SPIRIT) // spirits have a skill of their own
-  return reckon(me, { pid: newId(), tid, level: 1, stars: stars || initialStar, fightValue: 0, breachLevel: 0, lingSkill })
+  const potentialData = { id: Number(initialStar > COMMON) }
+  return reckon(me, {
+    ...{ pid: newId(), tid, level: 1, stars: stars || initialStar, breachLevel: 0 },
+    ...{ fightValue: 0, lingSkill, potentialData },
+  })
 }
 export const heroes = own('heroes', (player: Player) => [make({ player }, BEGINS_WITH, 0)])
 export const heroOf = (me: Me, pid: number) => heroes(me).find((hero) => hero.pid === pid) ?? refuse('unknown')

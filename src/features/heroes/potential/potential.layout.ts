@@ -1,0 +1,188 @@
+import { CostItem2UI } from '#cells/costs.layout'
+import { VipRewardBigItem } from '#cells/item-cell'
+import { follow, gain } from '#cells/motion'
+import { blankHint, sheet, tip } from '#framework/layout/frames'
+import {
+  alarm,
+  box,
+  button,
+  cell,
+  checkBox,
+  column,
+  count,
+  hint,
+  icon,
+  image,
+  layout,
+  line,
+  list,
+  name,
+  price,
+  row,
+  text,
+  use,
+  whole,
+} from '#layout'
+import type { Item } from '#state/items'
+import { attrText, getAttrName } from '#state/texts'
+import './potential.pictures'
+
+interface Bar {
+  /** Whose it is: only his own number runs. */
+  of: string
+  id: number
+  icon: string
+  value: number
+  max: number
+  /** With what the star gives. */
+  total: number
+}
+const LONG = 300
+const PotentialItem = cell(
+  layout(610, 74, [
+    { icon: image('potential_json.potential_hp', { x: 8 }), txtName: name('', { x: 62, y: 4, w: 110, align: 'left' }) },
+    { txtAttr: price('', { x: 62, y: 38, w: 130, align: 'left' }) },
+    image('common_json.rateBg', { x: 200, y: 42, w: LONG + 4 }),
+    { imgBar: image('common_json.rate', { x: 202, y: 45, w: LONG }) },
+    { txtValue: hint('', { x: 200, y: 6, w: LONG, align: 'right' }), upValue: count('', { x: 512, y: 36, w: 96, color: '#79F6B4' }) },
+  ]),
+  (ui, { of, id, icon, value, max, total }: Bar) => {
+    ui.icon.skin = `potential_json.potential_${icon}` as const
+    ui.txtName.text = getAttrName(id)?.name ?? ''
+    ui.txtAttr.text = `+${attrText(id, total)}`
+    const more = follow(
+      ui.txtValue,
+      of,
+      value,
+      (now) => {
+        const share = max ? Math.min(1, now / max) : 0
+        ui.txtValue.text = `${now}/${max}`
+        ui.imgBar.visible = share > 0
+        ui.imgBar.width = Math.max(16, LONG * share)
+      },
+      600,
+    )
+    if (more && more > 0) gain(ui.upValue, more)
+    else if (more === undefined) ui.upValue.text = ''
+  },
+)
+interface Place {
+  icon: string
+  name: string
+  /** Open, but nothing is in it. */
+  isEmpty: boolean
+  isShut: boolean
+  tap: () => void
+  change?: () => void
+}
+const PotentialSkillItem = cell(
+  layout(116, 150, [
+    { imgBg: image('common_json.quality4', { y: 0, w: 96, h: 96 }), icon: icon(76, { y: 10 }) },
+    { imgPlus: image('common_json.plus', { y: 24 }), imgLock: image('common_json.lock', { y: 24, w: 48, h: 48 }) },
+    { txtName: hint('', { y: 104, w: 116, h: 38, align: 'center' }) },
+  ]),
+  (ui, { icon, name, isEmpty, isShut, tap }: Place) => {
+    ui.icon.skin = icon ? `skill/${icon}.png` : ''
+    ui.imgBg.skin = icon ? 'common_json.quality4' : 'common_json.quality0'
+    ui.imgPlus.visible = isEmpty
+    ui.imgLock.visible = isShut
+    ui.txtName.text = name
+    ui.setClickHandler(tap)
+  },
+)
+export const PotentialViewUI = layout(
+  sheet({ title: '潜 能', gap: 12 }, [
+    row({ w: 620 }, [
+      { btnHelp: button('', 'share_json.share_help') },
+      { txtName: name('', { w: 300, align: 'center' }) },
+      { btnReset: button('重 置', 'common_json.btn_Small4') },
+    ]),
+    { bars: list(PotentialItem, { w: 620, h: 238, gap: 8 }) },
+    { list: list(PotentialSkillItem, { w: 620, h: 150, across: true, gap: 6 }) },
+    { btnSkill: button('技能选择', 'common_json.btn_15') },
+    box({ w: 620, h: 130 }, [
+      { trialBox: alarm('试用武将，无法操作', { w: 400, align: 'center' }) },
+      {
+        upBox: column({ gap: 8 }, [
+          { cost: use(CostItem2UI) },
+          line({ w: 600, h: 76, gap: 30 }, { btnOK: button('提升'), autoCheckBox: checkBox('自动提升') }),
+        ]),
+      },
+    ]),
+  ]),
+)
+
+interface Choice {
+  icon: string
+  name: string
+  isChosen: boolean
+  /** The star that opens it, while it is closed. */
+  lock: string
+  tap: () => void
+  tell: () => void
+}
+const PotentialSelSkillItem = cell(
+  layout(140, 176, [
+    { imgBg: image('common_json.quality4', { y: 0, w: 100, h: 100 }), icon: icon(80, { y: 10, touch: 'self' }) },
+    { lockBox: box({ y: 0, w: 100, h: 100, touch: 'none' }, [image('common_json.lock', { w: 48, h: 48 })]) },
+    { txtName: hint('', { y: 102, w: 140, h: 34, align: 'center' }) },
+    { checkBox: checkBox('', { y: 136 }), txtLock: alarm('', { y: 138, w: 140, h: 34, align: 'center', size: 21 }) },
+  ]),
+  (ui, { icon, name, isChosen, lock, tap, tell }: Choice) => {
+    ui.icon.skin = `skill/${icon}.png`
+    ui.txtName.text = name
+    ui.txtLock.text = lock
+    ui.lockBox.visible = !!lock
+    ui.checkBox.visible = !lock
+    ui.checkBox.selected = isChosen
+    ui.checkBox.setClickHandler(tap)
+    ui.icon.setClickHandler(tell)
+  },
+)
+export const PotentialSelSkillViewUI = layout(
+  sheet({ title: '技能选择' }, [
+    { list: list(PotentialSelSkillItem, { w: 620, h: 370, gap: 10 }) },
+    { txtNum: name('', { w: 400, align: 'center' }) },
+    hint('（提升星级可解锁技能及提升技能效果）'),
+    { btnOK: button('确定') },
+  ]),
+)
+export const PotentialSkillTipUI = layout(
+  tip({ w: 540 }, [
+    row({ gap: 16 }, [
+      { skillIcon: icon(82) },
+      column({ align: 'left', gap: 4 }, { skillName: name('', { w: 340 }), skillType: hint('', { w: 340 }) }),
+    ]),
+    hint('技能说明:'),
+    { skillDesc: text('', { w: 460, lines: 3 }) },
+  ]),
+)
+const PotentialAttrUpItem = cell(
+  layout(480, row({ skin: 'common_json.row' }, [{ nameLb: name('', { w: 200 }), numLb: price('', { w: 200, align: 'right' }) }])),
+  (ui, { id, num }: Item) => {
+    ui.nameLb.text = getAttrName(id)?.name ?? ''
+    ui.numLb.text = `+${attrText(id, num)}`
+  },
+)
+export const PotentialSuccViewUI = layout(
+  whole([
+    image('common_json.black', { x: 0, right: 0, y: -200, bottom: 0, alpha: 0.66, touch: 'self' }),
+    box({ w: 720, h: 1280, touch: 'through' }, [
+      { boxBone: box({ x: 360, y: 300, w: 0, h: 0, touch: 'none' }, []) },
+      column({ y: 560, w: 640, gap: 14, skin: 'common/bg/itembg.png' }, [
+        name('升星效果'),
+        { txtEffect: text('', { w: 560, lines: 3, isHtml: true }) },
+        { attrList: list(PotentialAttrUpItem, { w: 480, h: 210, gap: 6 }) },
+      ]),
+      { bottomBox: blankHint(1060) },
+    ]),
+  ]),
+)
+export const PotentialResetViewUI = layout(
+  sheet({ title: '潜能重置' }, [
+    { txtTip1: hint('', { w: 560, align: 'center' }) },
+    { itemBox: list(VipRewardBigItem, { w: 600, h: 260, gap: 10 }) },
+    { cost: use(CostItem2UI) },
+    line({ w: 560, h: 76, gap: 40 }, { btnCancel: button('取 消', 'common_json.btn_10'), btnOk: button('重 置') }),
+  ]),
+)

@@ -1,0 +1,108 @@
+import { engineTime } from '#base'
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgFun, type Reply } from '#net/messages'
+import { Draw, type Hero, reasonsToKeep, spots } from '#play'
+import { DB, tip } from '#state'
+import './potential.messages'
+import { FUNC } from './potential.store'
+
+type Answer = Reply<'POTENTIAL_STAR_UP'>
+declare module '#names' {
+  interface Notices {
+    POTENTIAL_UP: [pid: number]
+    POTENTIAL_UP_STAR: [pid: number]
+    POTENTIAL_SELECTE_SKILL_RESULT: []
+    POTENTIAL_RESET: [pid: number]
+    /** What a reset would give back. */
+    POTENTIAL_RESET_SHOW: [rewards: Reply<'POTENTIAL_RESET_SHOW'>['rewards']]
+  }
+  interface Modules {
+    potentialModule: PotentialModule
+  }
+  interface Views {
+    PotentialView: Hero
+    PotentialSelSkillView: Hero
+    PotentialSkillTip: number
+    PotentialSuccView: Hero
+    PotentialResetView: number
+  }
+}
+mvc.later(
+  () => import('./potential.views'),
+  'PotentialView',
+  'PotentialSelSkillView',
+  'PotentialSkillTip',
+  'PotentialSuccView',
+  'PotentialResetView',
+)
+const open = (hero: Hero) => {
+  const least = DB.ins.potentialDB.leastStars()
+  if (hero.vo.stars < least) tip(`武将星级达到${least}星开启`)
+  else if (!DB.ins.potentialDB.rowOf(hero)) tip('该武将没有潜能模版')
+  else mvc.open('PotentialView', hero)
+}
+spots.add('hero/growth/potential', { func: FUNC, open, red: (hero) => DB.ins.potentialDB.checkRed(hero) })
+reasonsToKeep.push({
+  holds: ({ vo }) => {
+    const hero = DB.ins.roleDB.getFighterInfo(vo.pid)
+    return !!hero && DB.ins.potentialDB.checkCanReset(hero)
+  },
+  question: '该武将已培养潜能，请先重置潜能，是否前往？',
+  way: ({ vo }) => mvc.open('PotentialView', DB.ins.roleDB.getFighterInfo(vo.pid)!),
+})
+
+/** So long the bars run after a training. */
+export const RUN = 600
+
+export class PotentialModule extends Module {
+  private readonly step = new Draw<() => void>((tell) => tell())
+  private readyAt = 0
+  get isReady() {
+    return engineTime() >= this.readyAt
+  }
+  /** An answer belongs to the hero it was asked for, whoever is on the screen by then. */
+  private take(pid: number, { data }: Answer) {
+    const hero = DB.ins.roleDB.getFighterInfo(pid)
+    if (hero) hero.vo.potentialData = data
+    return hero
+  }
+  requestUpgrade(pid: number, refused: () => unknown) {
+    if (!this.isReady) return tip('请勿点击过快')
+    const back = (reply: Reply<'POTENTIAL_UP'>) =>
+      this.step.reply(() => {
+        this.readyAt = engineTime() + RUN
+        this.take(pid, reply)
+        mvc.send('POTENTIAL_UP', pid)
+      })
+    const stop = () => {
+      this.step.refused()
+      refused()
+    }
+    this.step.ask(() => MsgFun.potential_PotentialUp(pid, back, this, stop))
+  }
+  requestUpStar(pid: number) {
+    const back = (reply: Answer) =>
+      this.step.reply(() => {
+        const hero = this.take(pid, reply)
+        if (hero) mvc.open('PotentialSuccView', hero)
+        mvc.send('POTENTIAL_UP_STAR', pid)
+      })
+    this.step.ask(() => MsgFun.potential_PotentialStarUp(pid, back, this, this.step.refused))
+  }
+  requestSelSkillList(pid: number, skills: number[]) {
+    if (!skills.length) return tip('没有选择技能')
+    MsgFun.potential_PotentialCheckSkills(pid, skills, (reply) => {
+      this.take(pid, reply)
+      mvc.send('POTENTIAL_SELECTE_SKILL_RESULT')
+    })
+  }
+  requesReset = (pid: number) =>
+    MsgFun.potential_PotentialReset(pid, (reply) => {
+      this.take(reply.pid, reply)
+      mvc.closeView('PotentialResetView')
+      tip('潜能重置成功')
+      mvc.send('POTENTIAL_RESET', reply.pid)
+    })
+  requesResetShow = (pid: number) => MsgFun.potential_PotentialResetShow(pid, ({ rewards }) => mvc.send('POTENTIAL_RESET_SHOW', rewards))
+}
+ModuleMgr.potentialModule = new PotentialModule()
