@@ -1,5 +1,5 @@
 import { CostItem2UI } from '#cells/costs.layout'
-import { VipRewardBigItem } from '#cells/item-cell'
+import { rewards } from '#cells/item-cell'
 import { follow, gain } from '#cells/motion'
 import { blankHint, sheet, tip } from '#framework/layout/frames'
 import {
@@ -181,7 +181,7 @@ export const PotentialSuccViewUI = layout(
 export const PotentialResetViewUI = layout(
   sheet({ title: '潜能重置' }, [
     { txtTip1: hint('', { w: 560, align: 'center' }) },
-    { itemBox: list(VipRewardBigItem, { w: 600, h: 260, gap: 10 }) },
+    { itemBox: rewards(600) },
     { cost: use(CostItem2UI) },
     line({ w: 560, h: 76, gap: 40 }, { btnCancel: button('取 消', 'common_json.btn_10'), btnOk: button('重 置') }),
   ]),

@@ -13,8 +13,8 @@ declare module '#names' {
     POTENTIAL_UP_STAR: [pid: number]
     POTENTIAL_SELECTE_SKILL_RESULT: []
     POTENTIAL_RESET: [pid: number]
-    /** What a reset would give back. */
-    POTENTIAL_RESET_SHOW: [rewards: Reply<'POTENTIAL_RESET_SHOW'>['rewards']]
+    /** What a reset would give back is known. */
+    POTENTIAL_RESET_SHOW: []
   }
   interface Modules {
     potentialModule: PotentialModule
@@ -103,6 +103,10 @@ export class PotentialModule extends Module {
       tip('潜能重置成功')
       mvc.send('POTENTIAL_RESET', reply.pid)
     })
-  requesResetShow = (pid: number) => MsgFun.potential_PotentialResetShow(pid, ({ rewards }) => mvc.send('POTENTIAL_RESET_SHOW', rewards))
+  requesResetShow = (pid: number) =>
+    MsgFun.potential_PotentialResetShow(pid, ({ rewards }) => {
+      DB.ins.potentialDB.refund = rewards
+      mvc.send('POTENTIAL_RESET_SHOW')
+    })
 }
 ModuleMgr.potentialModule = new PotentialModule()

@@ -1,6 +1,8 @@
+import type { Reply } from '#net/messages'
 import { shortOf } from '#play'
 import type { Hero } from '#play/heroes'
 import { DB, factorText } from '#state'
+import './potential.messages'
 import { getPotential, getPotentialStar } from './potential.tables'
 import { isFull, isTrained } from './rules'
 
@@ -13,6 +15,8 @@ export const FUNC = 520
 const LEAST_STARS = 22003
 
 export class PotentialDB {
+  /** What a reset of the hero asked about would give back. */
+  refund: Reply<'POTENTIAL_RESET_SHOW'>['rewards'] = []
   leastStars = () => Number(factorText(LEAST_STARS))
   rowOf = ({ vo }: Hero) => getPotentialStar(vo.potentialData?.id ?? 0, vo.potentialData?.star ?? 0)
   isMaxStar = ({ vo }: Hero) => !getPotentialStar(vo.potentialData.id, vo.potentialData.star + 1)

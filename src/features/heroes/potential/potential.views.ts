@@ -225,9 +225,6 @@ export class PotentialResetView extends panel(PotentialResetViewUI)<number> {
   override isClickBlank = true
   override init() {
     super.init()
-    this.on('POTENTIAL_RESET_SHOW', (rewards) => {
-      this.ui.itemBox.dataSource = rewards
-    })
     this.ui.btnCancel.setClickHandler(() => this.close())
     this.ui.btnOk.setClickHandler(() => pay(this.fee, () => ModuleMgr.potentialModule.requesReset(this.param)))
   }
@@ -236,11 +233,12 @@ export class PotentialResetView extends panel(PotentialResetViewUI)<number> {
     return [{ id, num }]
   }
   override onOpen(pid: number) {
-    this.ui.itemBox.dataSource = []
+    DB.ins.potentialDB.refund = []
     super.onOpen(pid)
     ModuleMgr.potentialModule.requesResetShow(pid)
   }
   override draw() {
+    this.ui.itemBox.dataSource = DB.ins.potentialDB.refund
     this.ui.txtTip1.text = `潜能重置后将返还${Number(factorText(FACTOR.share)) / 100}%消耗材料`
     new CostItem2(this.ui.cost).setData(this.fee)
   }
