@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import '#features/heroes/roster/cultivation.module'
+import { pass } from '#base'
 import { ModuleMgr } from '#mvc'
 import { server } from '#net/fake'
 import { spots } from '#play'
@@ -58,4 +59,11 @@ test('a reward waits until it has been taken, and no hidden hero keeps the dot a
   expect([DB.ins.rolesBookDB.toTake(), red()]).toEqual([[1, 2], true])
   ModuleMgr.newRoleModule.getRoleBookActiveReward([1, 2])
   expect([DB.ins.newRoleDB.tableStateMap.get(1), red()]).toEqual([1, false])
+
+  pass(100)
+  let asked = 0
+  const take = () => ModuleMgr.newRoleModule.getRoleBookActiveReward([7])
+  server.answer = () => void (++asked < 3 && take())
+  take()
+  expect(asked, 'a second tap before the answer would be refused').toBe(1)
 })

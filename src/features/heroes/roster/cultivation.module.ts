@@ -62,7 +62,11 @@ export class NewRoleModule extends Module {
     for (const { key, value } of states) DB.ins.newRoleDB.tableStateMap.set(key, value)
     mvc.send('UPDATE_ROLESBOOK_INFO')
   }
-  getRoleBookActiveReward = (tids: number[]) => MsgFun.fighterHandbook_FighterHandBookReward(tids, this.setStates)
+  private readonly bookReward = new Draw(this.setStates)
+  getRoleBookActiveReward(tids: number[]) {
+    const { reply, refused } = this.bookReward
+    this.bookReward.ask(() => MsgFun.fighterHandbook_FighterHandBookReward(tids, reply, this, refused))
+  }
 
   /** `kind` 0: to this level; else to this breakthrough. */
   requestPartnerLevelOrBreak = (pid: number, kind: number, target: number, refused?: () => void) =>
