@@ -1,4 +1,5 @@
 import { Box } from '#kit'
+import { ModuleMgr } from '#mvc'
 import { mainIns } from '#realm/tables/mainIns'
 import { mainInsCha } from '#realm/tables/mainInsCha'
 import { map } from '#realm/tables/map'
@@ -13,6 +14,7 @@ import { getSkillVO } from './walker'
 import './scene.module'
 
 sampleRows({ mainIns, mainInsCha, map, onHookFight })
+ModuleMgr.sceneModule.sendToEnter = () => {} // a fight won in another scene leads nowhere
 
 class Field extends Box {
   readonly scene = this.ac(new GameScene())

@@ -1,4 +1,4 @@
-import { drawItem } from '#cells/draw-item'
+import { drawItem, writeName } from '#cells/draw-item'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { popup, rule, sheet, tip } from '#framework/layout/frames'
 import { button, cell, column, hint, icon, layout, line, list, name, price, row, text, use } from '#layout'
@@ -51,7 +51,7 @@ const EquipChangeItem2 = cell(
   ),
   (ui, { piece, attr, more, inscription, tap }: Candidate) => {
     drawItem(ui.item, piece)
-    ui.equipName.text = piece.etab?.name ?? ''
+    writeName(ui.equipName, piece.itemId)
     ui.attrLb.text = attr
     ui.attrLb2.text = more
     ui.attrLb3.text = inscription

@@ -1,5 +1,5 @@
 import type { ChangeEquipInfo } from '#awaited'
-import { drawItem, iconOf } from '#cells/draw-item'
+import { drawItem, iconOf, writeName } from '#cells/draw-item'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { pay } from '#play'
@@ -41,6 +41,7 @@ const fits = ({ vo }: EquipDataVo, pid = vo?.belondTo ?? 0) => {
 /** Strengthening ends in fractions, which the server leaves out. */
 const attrs = ({ vo, etab }: EquipDataVo): readonly Item[] =>
   (vo ? DB.ins.bagDB.getEquipArr(vo.mid) : (etab?.attr ?? [])).map(({ id, num }) => ({ id, num: Math.round(num) }))
+const firstOf = (piece: EquipDataVo) => AttributeUtils.attributeToString(attrs(piece).slice(0, 1))
 const random = ({ vo }: EquipDataVo) => (vo?.randAttr?.key ? AttributeUtils.oneToStr({ id: vo.randAttr.key, num: vo.randAttr.value }) : '')
 const pieceOf = ({ itemInfo }: ChangeEquipInfo) =>
   itemInfo && (itemInfo instanceof EquipDataVo ? itemInfo : new EquipDataVo(itemInfo.itemId))
@@ -58,7 +59,7 @@ export class EquipInfoView2 extends panel(newEquipInfoViewUI)<ChangeEquipInfo> {
     const piece = (shown.vo && DB.ins.bagDB.getEquipByMid(shown.vo.mid)) || shown // its record may have changed since
     const { etab, vo } = piece
     drawItem(ui.item, piece)
-    ui.nameLb.text = etab!.name
+    writeName(ui.nameLb, piece.itemId)
     const kinds = DB.ins.newRoleDB.POSTION_NAME[etab!.occupation ?? -1]
     ui.kindLb.text = `${DB.ins.newRoleDB.equipName[etab!.type] ?? ''}${kinds ? `　${kinds}专属` : ''}`
     ui.powerLb.text = vo ? `战力：${vo.fightValue}` : ''
@@ -119,8 +120,9 @@ export class NewEquipChangeView extends panel(newEquipChangeViewUI)<ChangeEquipI
     const hero = DB.ins.roleDB.getFighterInfo(pid)
     ui.item.visible = !!now
     if (now) drawItem(ui.item, now)
-    ui.equipName.text = now?.etab?.name ?? '未穿戴装备哦！'
-    ui.attrLb.text = now ? `${AttributeUtils.oneToStr(attrs(now)[0]!)}  ${random(now)}` : ''
+    writeName(ui.equipName, now?.itemId ?? 0)
+    if (!now) ui.equipName.text = '未穿戴装备哦！'
+    ui.attrLb.text = now ? `${firstOf(now)}  ${random(now)}` : ''
     const merits = ({ vo, etab }: EquipDataVo) => [vo!.fightValue, vo!.quaity, etab?.star ?? 0]
     const pieces = DB.ins.bagDB
       .getEquipByPart(part ?? 0)
@@ -142,7 +144,7 @@ export class NewEquipChangeView extends panel(newEquipChangeViewUI)<ChangeEquipI
       const words = inscriptionOf(piece)
       return {
         piece,
-        attr: AttributeUtils.oneToStr(attrs(piece)[0]!),
+        attr: firstOf(piece),
         more: random(piece),
         inscription: words ? `(${words.name}穿戴基础属性提升${words.percent}%)` : '',
         tap: () => (now?.vo ? ModuleMgr.bagModule.changeEuqip(pid, now, piece) : ModuleMgr.bagModule.upEquip(pid, piece)),
