@@ -20,8 +20,8 @@ export interface LookCard {
   tap?: () => void
 }
 const LookCell = cell(
-  layout(148, 206, [
-    column({ gap: 4 }, [
+  layout(148, 216, [
+    column({ y: 0, gap: 4 }, [
       box({ w: 120, h: 120 }, [
         { frame: image('common_json.quality5'), pic: icon(92) },
         {
@@ -31,7 +31,10 @@ const LookCell = cell(
       ]),
       { nameLb: name('', { w: 140, lines: 2, align: 'center' }) },
     ]),
-    { selImg: image('common_json.chosen', { w: 146, h: 196, visible: false }), redImg: image('common_json.redDot', { right: 0, y: 0 }) },
+    {
+      selImg: image('common_json.chosen', { y: -6, w: 146, h: 136, visible: false }),
+      redImg: image('common_json.redDot', { right: 0, y: 0 }),
+    },
   ]),
   (ui, { name, quality, picture, isLocked, isWorn, red, selected, tap }: LookCard) => {
     ui.frame.skin = frameOf(quality / 10)
@@ -48,13 +51,13 @@ const LookCell = cell(
 export const WardrobeUI = layout(
   screen({ title: '皮 肤', gap: 10 }, [
     row({ w: 640, gap: 10 }, [
-      { portrait: icon(290) },
+      { portrait: icon(266) },
       column({ w: 330, gap: 8, align: 'left' }, [
         { nameLabel: name('武圣临凡  Lv.10（已满级）', { w: 310, lines: 2 }), noteLb: hint('', { w: 310 }) },
         { skillDesc: text('', { w: 310, lines: 2 }), allLb: hint('', { w: 310, lines: 2 }) },
       ]),
     ]),
-    { list: list(LookCell, { w: 640, h: 206, across: true, gap: 12 }) },
+    { list: list(LookCell, { w: 640, h: 216, across: true, gap: 12 }) },
     { step: use(RaiseUI) },
     line(
       { gap: 24 },

@@ -1,7 +1,6 @@
 import { engineTime } from '#base'
 import { CostItem2 } from '#cells/costs'
-import type { FighterInfo } from '#features/heroes/roster/fighter-info'
-import { isSpirit } from '#features/heroes/roster/fighter-info'
+import { type FighterInfo, isSpirit, LENT } from '#features/heroes/roster/fighter-info'
 import { getGeneralBreach } from '#features/heroes/roster/heroes.tables'
 import { NewRoleInfoRedPoint } from '#features/heroes/roster/red-points'
 import { page } from '#framework/live'
@@ -80,7 +79,7 @@ export class NewRoleLevelView extends page(NewRoleLevelViewUI) {
     ui.wearBtn.showPoint = NewRoleInfoRedPoint.checkFighterEquipRedPoint(hero)
     ui.btnGo.visible = isSpirit(hero)
     ui.nBox.visible = !failureTime && !resonance
-    ui.descLabl.text = failureTime ? '试用武将，无法操作' : resonance ? '共鸣中，等级随共鸣提升' : ''
+    ui.descLabl.text = failureTime ? LENT : resonance ? '共鸣中，等级随共鸣提升' : ''
     if (!ui.nBox.visible) return
 
     const next = nextOf(hero)

@@ -1,6 +1,6 @@
 import type { FighterInfo as AnyHero } from '#awaited'
 import { slotsOf } from '#features/heroes/roster/demands'
-import { type FighterInfo, isSpirit } from '#features/heroes/roster/fighter-info'
+import { type FighterInfo, isSpirit, LENT } from '#features/heroes/roster/fighter-info'
 import { getGeneralStarStar } from '#features/heroes/roster/heroes.tables'
 import { pidsByKind } from '#features/heroes/roster/materials'
 import { CookieUtils } from '#media'
@@ -150,7 +150,7 @@ export class TongquetaiDB {
   mayReturn(hero: FighterInfo, isRebirth = false) {
     const { linkPid, failureTime } = hero.vo
     if (DB.ins.newRoleDB.isFighterLimit(hero, true)) return false
-    if (failureTime) tip('试用武将，无法操作')
+    if (failureTime) tip(LENT)
     else if (linkPid && !isSpirit(hero)) tip('该武将当前正在与灵武将链接，无法操作')
     else if (linkPid && !isRebirth) tip('灵武将在链接中，无法操作')
     else return true

@@ -2,7 +2,7 @@ import { flash } from '#cells/films'
 import { drawMaterial, type Material, MaterialUI } from '#cells/material.layout'
 import { drawStars } from '#cells/stars'
 import { Ease, Tween } from '#engine/tween'
-import type { FighterInfo } from '#features/heroes/roster/fighter-info'
+import { type FighterInfo, LENT } from '#features/heroes/roster/fighter-info'
 import { panel } from '#framework/live'
 import type { Line } from '#kit'
 import { ModuleMgr, mvc } from '#mvc'
@@ -104,7 +104,7 @@ export class TongquetaiStarView extends heroPage(TongquetaiStarViewUI, CAMPS) {
     if (this.isPlaying) return tip('升星中，请稍后')
     if (hero === this.up?.hero) return
     if (DB.ins.tongquetaiDB.isComplete(hero)) return tip('已达升星上限')
-    if (hero.vo.failureTime) return tip('试用武将，无法操作')
+    if (hero.vo.failureTime) return tip(LENT)
     this.up = new StarUp(hero)
     this.draw()
   }

@@ -1,6 +1,7 @@
 import { CostItem2UI } from '#cells/costs.layout'
 import { rewards } from '#cells/item-cell'
 import { follow, gain } from '#cells/motion'
+import { LENT } from '#features/heroes/roster/fighter-info'
 import { blankHint, sheet, tip } from '#framework/layout/frames'
 import {
   alarm,
@@ -101,7 +102,7 @@ export const PotentialViewUI = layout(
     { list: list(PotentialSkillItem, { w: 620, h: 150, across: true, gap: 6 }) },
     { btnSkill: button('技能选择', 'common_json.btn_15') },
     box({ w: 620, h: 130 }, [
-      { trialBox: alarm('试用武将，无法操作', { w: 400, align: 'center' }) },
+      { trialBox: alarm(LENT, { w: 400, align: 'center' }) },
       {
         upBox: column({ gap: 8 }, [
           { cost: use(CostItem2UI) },

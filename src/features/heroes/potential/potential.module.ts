@@ -1,4 +1,5 @@
 import { engineTime } from '#base'
+import { current } from '#features/heroes/roster/fighter-info'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
 import { Draw, type Hero, reasonsToKeep, spots } from '#play'
@@ -44,11 +45,11 @@ const open = (hero: Hero) => {
 spots.add('hero/growth/potential', { func: FUNC, open, red: (hero) => DB.ins.potentialDB.checkRed(hero) })
 reasonsToKeep.push({
   holds: ({ vo }) => {
-    const hero = DB.ins.roleDB.getFighterInfo(vo.pid)
+    const hero = current({ vo })
     return !!hero && DB.ins.potentialDB.checkCanReset(hero)
   },
   question: '该武将已培养潜能，请先重置潜能，是否前往？',
-  way: ({ vo }) => mvc.open('PotentialView', DB.ins.roleDB.getFighterInfo(vo.pid)!),
+  way: (hero) => mvc.open('PotentialView', current(hero)!),
 })
 
 /** So long the bars run after a training. */

@@ -18,10 +18,10 @@ sampleRows({ fighter, potential, potentialS, attrName, factors })
 const record = (pid: number, star: number, trained: number, failureTime = 0) =>
   ({
     ...{ pid, tid: 302, stars: 9, level: 85, breachLevel: 5, star2: [], attributes: [], fightValue: 1, failureTime, linkPid: 0 },
-    potentialData: { id: 1, star, hp: trained, atk: trained, def: trained - 10, skills: [{ key: 1, value: 2, valueStr: '' }] },
+    potentialData: { id: 1, star, hp: trained, atk: trained, def: trained, skills: [{ key: 1, value: 2, valueStr: '' }] },
   }) as unknown as HeroRecord
 const roleDB = new RoleDB()
-roleDB.addFighter([record(1, 3, 200), record(2, 5, 370), record(3, 0, 10, 99)])
+roleDB.addFighter([record(1, 3, 200), record(2, 5, 360), record(3, 0, 10, 99)])
 const hero = (pid: number) => {
   Object.assign(DB.ins, { roleDB, newRoleDB: new NewRoleDB() })
   return roleDB.getFighterInfo(pid)!

@@ -1,5 +1,6 @@
 import { App } from '#base'
 import { CostItem2 } from '#cells/costs'
+import { current, LENT } from '#features/heroes/roster/fighter-info'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { type Hero, pay, shortOf, tellShort } from '#play'
@@ -19,7 +20,6 @@ const HELP = 52001
 const FACTOR = { share: 22005, fee: 22006 }
 /** Automatic training looks so often whether the next one can go out. */
 const EVERY = 100
-const current = ({ vo }: Hero) => DB.ins.roleDB.getFighterInfo(vo.pid)
 
 /** Trains what lies in a hero: three attributes, then a star, with places for skills. */
 export class PotentialView extends panel(PotentialViewUI)<Hero> {
@@ -52,7 +52,7 @@ export class PotentialView extends panel(PotentialViewUI)<Hero> {
   }
   private choose = () => {
     const hero = current(this.param)
-    if (hero?.vo.failureTime) tip('试用武将，无法操作')
+    if (hero?.vo.failureTime) tip(LENT)
     else if (hero) mvc.open('PotentialSelSkillView', hero)
   }
 
@@ -138,9 +138,7 @@ export class PotentialView extends panel(PotentialViewUI)<Hero> {
     pay(
       isFull ? row.costS : row.costL,
       () => (isFull ? potentialModule.requestUpStar(pid) : potentialModule.requestUpgrade(pid, () => this.isOpen && this.endAuto())),
-      {
-        short,
-      },
+      { short },
     )
   }
 }

@@ -73,7 +73,7 @@ export const placeMark = (ui: InstanceType<typeof QuenchingCellUI>, at: Point, n
 
 /** Where all ways end: the tables' points are measured from the same corner. */
 export const MIDDLE = { x: 324, y: 394 }
-const ABOVE = 168
+const ABOVE = 146
 const HEART = MIDDLE.y - ABOVE
 export const QuenchingMainViewUI = layout(
   screen({ title: '淬 炼', gap: 8 }, [

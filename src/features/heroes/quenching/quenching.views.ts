@@ -5,7 +5,7 @@ import { flash } from '#cells/films'
 import { Ease, Tween } from '#engine/tween'
 import { brief } from '#engine/words'
 import { type HeroSlot, slotsOf } from '#features/heroes/roster/demands'
-import { type FighterInfo, isSpirit } from '#features/heroes/roster/fighter-info'
+import { current, type FighterInfo, isSpirit, LENT } from '#features/heroes/roster/fighter-info'
 import { pidsByKind } from '#features/heroes/roster/materials'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
@@ -20,12 +20,10 @@ import { checkQuenchingTypeRed } from './red-points'
 import { stepsOf, wonBy } from './steps'
 
 const HELP = 41871
-const LENT = '试用武将，无法操作'
 const [ENOUGH, SHORT] = ['#2c7a3f', '#b92b20']
 const SLOTS = [1, 2, 3, 4] as const
 const skillsOf = ({ tab }: FighterInfo, type: Slot) => tab[`skill${type}`] ?? []
 const chinese = (value: number) => StringUtils.numToChn(value)
-const current = ({ vo }: FighterInfo) => DB.ins.roleDB.getFighterInfo(vo.pid)
 
 /** Raises what a hero can do: step by step, then to the next class. */
 export class QuenchingMainView extends panel(QuenchingMainViewUI)<FighterInfo> {

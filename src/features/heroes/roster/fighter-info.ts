@@ -7,6 +7,10 @@ export type HeroRecord = Reply<'PARTNER_UPDATE_LIST'>['partnerInfos'][number]
 /** The camp of spirits. A spirit's own camp is that of whom he is linked to. */
 export const SPIRIT = 7
 export const isSpirit = ({ tab }: { tab: { camp: number } }) => tab.camp === SPIRIT
+/** Whoever is on loan can't be raised. */
+export const LENT = '试用武将，无法操作'
+/** The hero as he is now; nothing once he has been spent or has left. */
+export const current = ({ vo }: { vo: { pid: number } }) => DB.ins.roleDB.getFighterInfo(vo.pid)
 const SMALL_ICON = 4
 const ICONS: Record<number, string> = { [SMALL_ICON]: 'campRes_json.campRes_SmallIcon' }
 

@@ -2,7 +2,7 @@ import { drawHero } from '#cells/cards'
 import { iconOf } from '#cells/draw-item'
 import { drawStars } from '#cells/stars'
 import { brief } from '#engine/words'
-import { type FighterInfo, isSpirit } from '#features/heroes/roster/fighter-info'
+import { type FighterInfo, isSpirit, LENT } from '#features/heroes/roster/fighter-info'
 import { getGeneralStarPhase, getGeneralStarStar, type StepRow } from '#features/heroes/roster/heroes.tables'
 import { NewRoleInfoRedPoint } from '#features/heroes/roster/red-points'
 import { page, panel } from '#framework/live'
@@ -15,7 +15,7 @@ import { HeroPickWin } from '#windows/hero-pick'
 import { drawLinked } from './link.layout'
 import { Offering } from './offering'
 import { Previews } from './previews'
-import { LENT, NewRoleStarSecondActiveViewUI, NewRoleStarSecondProViewUI, NewRoleStarViewUI } from './star-up.layout'
+import { NewRoleStarSecondActiveViewUI, NewRoleStarSecondProViewUI, NewRoleStarViewUI } from './star-up.layout'
 
 const HELP = 52805
 /** What it takes to part a spirit from his partner. */

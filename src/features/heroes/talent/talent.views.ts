@@ -1,4 +1,5 @@
 import { CostItem2 } from '#cells/costs'
+import { LENT } from '#features/heroes/roster/fighter-info'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { pay, shortOf } from '#play'
@@ -32,7 +33,6 @@ declare module '#names' {
   }
 }
 const HELP = 201001
-const LENT = '试用武将，无法操作'
 const talentAt = (id: number, level: number, suffix = ''): Talent => {
   const { icon = '', name = '' } = getFighterMifa(id) ?? {}
   return { icon, name: `${name}${suffix}`, desc: getFighterMifaLv(id, level)?.desc ?? '' }
