@@ -21,6 +21,11 @@ const copy = (from, n) => {
   let id = MESSAGE + n * MESSAGES
   let text = renamed(readFileSync(join(tree, from), 'utf8')).replace(/\bid: \d{8}\b/g, () => `id: ${id++}`)
   if (from.startsWith(EXAMPLE)) text = text.replace(/\b1011\b/g, String(FUNCTION + n))
+  else
+    text = text
+      .replace(/^import { PC }.*\n/m, '')
+      .replace(/\bPC\.HOARDREWARD\d+/g, String(FUNCTION + n))
+      .replace(/^extend\([\s\S]*?}\)\n/gm, (rows) => rows.replace(/(?<=[{,]\s+)\d+(?=: )/g, (id) => n * 1000 + Number(id))) // in tables that all share
   writeFileSync(join(tree, to), text)
 }
 
