@@ -1,8 +1,6 @@
-import { drawItem, writeName } from '#cells/draw-item'
 import { ItemCellUI } from '#cells/item-cell.layout'
-import { popup, rule, sheet, tip } from '#framework/layout/frames'
-import { button, cell, column, hint, icon, layout, line, list, name, price, row, text, use } from '#layout'
-import type { EquipDataVo } from '#state'
+import { popup, rule, tip } from '#framework/layout/frames'
+import { button, column, hint, icon, layout, line, name, price, row, text, use } from '#layout'
 
 /** A piece: what it gives, and what can be done with it. */
 export const newEquipInfoViewUI = layout(
@@ -27,46 +25,6 @@ export const newEquipInfoViewUI = layout(
         btnInscribe: button('铭 刻', 'common_json.btn_Small4', { w: 170 }),
       },
     ),
-  ]),
-)
-
-export interface Candidate {
-  piece: EquipDataVo
-  attr: string
-  more: string
-  inscription: string
-  tap: () => void
-}
-const EquipChangeItem2 = cell(
-  layout(
-    620,
-    row({ skin: 'common_json.row', gap: 14 }, [
-      { item: use(ItemCellUI) },
-      column(
-        { align: 'left', gap: 2 },
-        { equipName: name('', { w: 300 }), attrLb: hint('', { w: 300 }), attrLb2: hint('', { w: 300 }), attrLb3: hint('', { w: 300 }) },
-      ),
-      { getBtn: button('穿 戴', 'common_json.btn_Small4') },
-    ]),
-  ),
-  (ui, { piece, attr, more, inscription, tap }: Candidate) => {
-    drawItem(ui.item, piece)
-    writeName(ui.equipName, piece.itemId)
-    ui.attrLb.text = attr
-    ui.attrLb2.text = more
-    ui.attrLb3.text = inscription
-    ui.getBtn.setClickHandler(tap)
-  },
-)
-export const newEquipChangeViewUI = layout(
-  sheet({ title: '装备穿戴' }, [
-    row({ w: 600, gap: 18 }, [
-      { item: use(ItemCellUI) },
-      column({ align: 'left', gap: 4 }, { equipName: name('未穿戴装备哦！', { w: 440 }), attrLb: hint('', { w: 440 }) }),
-    ]),
-    rule(),
-    { list: list(EquipChangeItem2, { w: 626, h: 640, gap: 6 }) },
-    { tipsLb: text('暂无可替换装备，可前往星楼获取', { w: 560, align: 'center' }), btnGo: button('前往星楼', 'common_json.btn_15') },
   ]),
 )
 

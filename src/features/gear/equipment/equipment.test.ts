@@ -41,8 +41,8 @@ test('a hero is offered free pieces of the place that his kind may wear, the str
   )
   mvc.open('NewEquipChangeView', { itemInfo: DB.ins.bagDB.getEquipByMid(1), type: 3, pid: 7, part: 1 })
   const view = await shown<NewEquipChangeView>('NewEquipChangeView')
-  expect(view.ui.list.dataSource.map(({ piece }) => piece.vo!.mid)).toEqual([2, 5, 6])
-  view.ui.list.dataSource[0]!.tap()
+  expect(view.ui.list.dataSource.map(({ item }) => (item as EquipDataVo).vo!.mid)).toEqual([2, 5, 6])
+  view.ui.list.dataSource[0]!.tap?.()
   expect(server.asked).toEqual(['equip_UpOrDownNewEquip 1 1 7', 'equip_UpOrDownNewEquip 2 0 7'])
 })
 

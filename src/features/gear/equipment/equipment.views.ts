@@ -2,9 +2,10 @@ import type { ChangeEquipInfo } from '#awaited'
 import { drawItem, iconOf, writeName } from '#cells/draw-item'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
-import { pay } from '#play'
+import { pay, wearOrder } from '#play'
 import { AttributeUtils, DB, EquipDataVo, getEquip, getItemNew, type Item } from '#state'
-import { equipProfessionAlertUI, newEquipChangeViewUI, newEquipInfoViewUI } from './equipment.layout'
+import { type Wearable, wearWin } from '#windows/wear'
+import { equipProfessionAlertUI, newEquipInfoViewUI } from './equipment.layout'
 
 declare module '#names' {
   interface Views {
@@ -108,48 +109,36 @@ export class EquipInfoView2 extends panel(newEquipInfoViewUI)<ChangeEquipInfo> {
 }
 
 /** Pieces that a hero could wear in one place. */
-export class NewEquipChangeView extends panel(newEquipChangeViewUI)<ChangeEquipInfo> {
+export class NewEquipChangeView extends wearWin({ title: '装备穿戴', hasNow: true })<ChangeEquipInfo> {
   static NAME = 'NewEquipChangeView'
-  override layer = MvcConst.VIEW_TOP_LAYER
-  override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
-  override draw() {
-    const { ui } = this
+  override offer() {
     const { pid = 0, part } = this.param
     const now = pieceOf(this.param)
     const hero = DB.ins.roleDB.getFighterInfo(pid)
-    ui.item.visible = !!now
-    if (now) drawItem(ui.item, now)
-    writeName(ui.equipName, now?.itemId ?? 0)
-    if (!now) ui.equipName.text = '未穿戴装备哦！'
-    ui.attrLb.text = now ? `${firstOf(now)}  ${random(now)}` : ''
-    const merits = ({ vo, etab }: EquipDataVo) => [vo!.fightValue, vo!.quaity, etab?.star ?? 0]
     const pieces = DB.ins.bagDB
       .getEquipByPart(part ?? 0)
       .filter(({ vo, etab }) => vo && !vo.belondTo && ((etab?.occupation ?? -1) < 0 || etab?.occupation === hero?.tab.fightType))
-      .sort(
-        (a, b) =>
-          merits(b)
-            .map((merit, i) => merit - merits(a)[i]!)
-            .find(Boolean) || a.itemId - b.itemId,
-      )
-    ui.list.visible = pieces.length > 0
-    ui.tipsLb.visible = ui.btnGo.visible = !pieces.length
-    ui.btnGo.setClickHandler(() => {
-      if (!DB.ins.isOpenFunc(STAR_TOWER, true)) return
-      this.close()
-      mvc.open(STAR_TOWER)
-    })
-    ui.list.dataSource = pieces.map((piece) => {
-      const words = inscriptionOf(piece)
-      return {
-        piece,
-        attr: firstOf(piece),
-        more: random(piece),
-        inscription: words ? `(${words.name}穿戴基础属性提升${words.percent}%)` : '',
-        tap: () => (now?.vo ? ModuleMgr.bagModule.changeEuqip(pid, now, piece) : ModuleMgr.bagModule.upEquip(pid, piece)),
-      }
-    })
+    return {
+      now: now ? { item: now, lines: [`${firstOf(now)}  ${random(now)}`] } : { name: '未穿戴装备哦！', lines: [] },
+      rows: wearOrder(
+        pieces,
+        undefined,
+        () => 0,
+        ({ vo }) => vo!.fightValue,
+        ({ vo }) => vo!.quaity,
+        ({ etab }) => etab?.star ?? 0,
+        ({ itemId }) => -itemId,
+      ).map((piece): Wearable => {
+        const words = inscriptionOf(piece)
+        return {
+          item: piece,
+          lines: [firstOf(piece), random(piece), words ? `(${words.name}穿戴基础属性提升${words.percent}%)` : ''].filter(Boolean),
+          tap: () => (now?.vo ? ModuleMgr.bagModule.changeEuqip(pid, now, piece) : ModuleMgr.bagModule.upEquip(pid, piece)),
+        }
+      }),
+      none: '暂无可替换装备，可前往星楼获取',
+      go: { label: '前往星楼', tap: () => DB.ins.isOpenFunc(STAR_TOWER, true) && mvc.open(STAR_TOWER) },
+    }
   }
 }
 

@@ -1,0 +1,103 @@
+import { drawItem, type ItemBox, type Shown, writeName } from '#cells/draw-item'
+import { ItemCellUI } from '#cells/item-cell.layout'
+import { rule, sheet } from '#framework/layout/frames'
+import type { Button, Label, ListBox, Tab } from '#kit'
+import { box, button, cell, column, hint, type Kids, type Layout, layout, list, name, row, stack, tab, text, use } from '#layout'
+import { getFighter } from '#play/players'
+import { DB } from '#state/db'
+
+export interface Wearable {
+  /** What the cell shows, or what draws it. */
+  item?: Shown | ((cell: ItemBox) => void)
+  /** In the colour of its grade; left out: the item's own. */
+  name?: string
+  /** Ten times the grade. */
+  quality?: number
+  /** What it gives: up to three lines. */
+  lines: readonly string[]
+  /** The hero who has it now. */
+  wearer?: number
+  label?: string
+  tap?: () => void
+  /** Why it can't be taken now; its button stands grey. */
+  barred?: boolean
+  /** A second button: to look at it, to compare it. */
+  look?: { label: string; tap: () => void }
+  red?: boolean
+}
+const drawThing = (ui: { item: ItemBox; nameLb: Label }, { item, name = '', quality }: Pick<Wearable, 'item' | 'name' | 'quality'>) => {
+  if (typeof item === 'function') item(ui.item)
+  else drawItem(ui.item, item)
+  if (!name && item && typeof item !== 'function') return writeName(ui.nameLb, 'itemId' in item ? item.itemId : item.id)
+  ui.nameLb.text = name
+  ui.nameLb.color = quality ? DB.ins.bagDB.getColorByQuatily(quality) : ''
+}
+const NowUI = layout(
+  620,
+  row({ w: 600, gap: 18 }, [
+    { item: use(ItemCellUI) },
+    column({ align: 'left', gap: 4 }, { nameLb: name('', { w: 440 }), linesLb: hint('', { w: 440, lines: 2 }) }),
+  ]),
+)
+export const drawNow = (ui: InstanceType<typeof NowUI>, { lines, ...thing }: Wearable) => {
+  drawThing(ui, thing)
+  ui.linesLb.text = lines.join('\n')
+}
+const WearItem = cell(
+  layout(
+    620,
+    row({ skin: 'common_json.row', gap: 14 }, [
+      { item: use(ItemCellUI) },
+      column({ align: 'left', gap: 2 }, { nameLb: name('', { w: 300 }), linesLb: hint('', { w: 300, lines: 3, isHtml: true }) }),
+      stack({ gap: 6 }, [
+        { wearerLb: hint('', { w: 150, align: 'center' }) },
+        { lookBtn: button('查 看', 'common_json.btn_Small4'), getBtn: button('穿 戴', 'common_json.btn_Small4') },
+      ]),
+    ]),
+  ),
+  (ui, { lines, wearer, label = '穿 戴', tap, barred, look, red, ...thing }: Wearable) => {
+    drawThing(ui, thing)
+    ui.linesLb.text = lines.join('\n')
+    const hero = wearer && DB.ins.roleDB.getFighterInfo(wearer)
+    ui.wearerLb.visible = !!hero
+    ui.wearerLb.text = hero ? `${getFighter(hero.tab.id)?.name ?? ''}穿戴中` : ''
+    ui.getBtn.label = label
+    ui.getBtn.disabled = !!barred
+    ui.getBtn.showPoint = !!red
+    ui.getBtn.setClickHandler(() => tap?.())
+    ui.lookBtn.visible = !!look
+    ui.lookBtn.label = look?.label ?? ''
+    ui.lookBtn.setClickHandler(() => look?.tap())
+  },
+)
+interface Frame {
+  title: string
+  /** What he wears now stands above the list; else the list begins with it. */
+  hasNow?: boolean
+  /** One or two bars of tabs, "全部,魏,蜀". */
+  tabs?: readonly string[]
+}
+const HEIGHT = 840
+export const wearSheet = ({ title, hasNow, tabs = [] }: Frame) => {
+  const above: Kids = [
+    ...(hasNow ? [{ now: use(NowUI) }, rule()] : []),
+    ...tabs.map((labels, i) => ({ [`tab${i}`]: tab(labels, 'common_json.tab_12', { w: 620 }) })),
+  ]
+  return layout(
+    sheet({ title, gap: 12 }, [
+      ...above,
+      box({ w: 626, h: HEIGHT - (hasNow ? 150 : 0) - tabs.length * 72 }, [
+        { list: list(WearItem, { w: 626, gap: 6 }) },
+        stack({ gap: 16 }, { noneLb: text('', { w: 560, lines: 2, align: 'center' }), goBtn: button('前 往', 'common_json.btn_15') }),
+      ]),
+    ]),
+  ) as Layout<{
+    titleLabel: Label
+    list: ListBox<InstanceType<typeof WearItem>>
+    noneLb: Label
+    goBtn: Button
+    now?: InstanceType<typeof NowUI>
+    tab0?: Tab
+    tab1?: Tab
+  }>
+}
