@@ -2,18 +2,19 @@ import { HANGING } from '#framework/layout/frames'
 import { cell, layout, list, redDot, tabButton } from '#layout'
 import { spots } from '#play/spots'
 
-/** Turns the pages of a screen: one tab for each spot at `place`, with its dot. `guides` are what the guide calls some of them. */
-export const pageTabs = (
+type Names = Readonly<Record<number, string>>
+/** A tab for each spot at `place`, with its dot. `guides` are what the guide calls some of them. */
+const tabOf = (
   place: string,
-  names: Readonly<Record<number, string>>,
-  guides: Readonly<Record<number, string>> = {},
-  { wide = 92, right = HANGING.right as number } = {},
-) => {
-  const PageTab = cell(
-    layout(wide, HANGING.h, {
-      btn: tabButton('', 'common_json.tongue', { x: 0, y: 0, w: wide, h: HANGING.h, touch: 'none' }),
-      red: redDot({ x: wide - 26, y: 26 }),
-    }),
+  names: Names,
+  guides: Names,
+  skin: 'common_json.tongue' | 'common_json.tab_12',
+  wide: number,
+  h: number,
+  dot: number,
+) =>
+  cell(
+    layout(wide, h, { btn: tabButton('', skin, { x: 0, y: 0, w: wide, h, touch: 'none' }), red: redDot({ x: wide - 26, y: dot }) }),
     (ui, type: number) => {
       ui.btn.label = names[type] ?? ''
       ui.btn.selected = ui.selected
@@ -21,5 +22,18 @@ export const pageTabs = (
       ui.guide = guides[type] ?? ''
     },
   )
-  return list(PageTab, { ...HANGING, right, gap: 0, across: true, align: 'left', showHint: true })
-}
+
+/** Turns the pages of a screen. */
+export const pageTabs = (place: string, names: Names, guides: Names = {}, { wide = 92, right = HANGING.right as number } = {}) =>
+  list(tabOf(place, names, guides, 'common_json.tongue', wide, HANGING.h, 26), {
+    ...HANGING,
+    right,
+    gap: 0,
+    across: true,
+    align: 'left',
+    showHint: true,
+  })
+
+/** The same on top of the paper that they turn. */
+export const topTabs = (place: string, names: Names, { wide = 150, ...set }: { wide?: number; y?: number; w?: number } = {}) =>
+  list(tabOf(place, names, {}, 'common_json.tab_12', wide, 56, -4), { h: 56, gap: 4, across: true, align: 'left', ...set })
