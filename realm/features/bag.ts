@@ -8,7 +8,7 @@ import { itemNew, KIND, USE } from '../tables/itemNew'
 import { COUNT } from '../tables/task'
 import { heroOf, leavers, raise, strengtheners } from './heroes'
 
-interface Piece {
+export interface Piece {
   mid: number
   itemId: number
   /** The hero who wears it. */
@@ -19,16 +19,21 @@ interface Piece {
   inscription?: { key: number; value: number }
 }
 export const equips = own<Piece[]>('equips', () => [])
-const treasures = own<Piece[]>('treasures', () => [])
 const stones = own<Piece[]>('stones', () => [])
 
-const hold = (kind: number, of: (me: Me) => Piece[], tell: (me: Me, added: Piece[], removed: number[]) => void) => {
+/** Puts things of a kind into players' hands, each a piece of its own; `make` says what else there is to a new one. */
+export const hold = <P extends Piece>(
+  kind: number,
+  of: (me: Me) => P[],
+  tell: (me: Me, added: P[], removed: number[]) => void,
+  make = (_itemId: number) => ({}) as Omit<P, keyof Piece>,
+) => {
   const free = (me: Me, id: number) => of(me).filter(({ itemId, belondTo }) => itemId === id && !belondTo)
   holders[kind] = {
     count: (me, id) => free(me, id).length,
     give(me, itemId, num) {
       if (of(me).length + num > me.player.values[BAG_SIZE]!) refuse('bagFull')
-      const added = Array.from({ length: num }, () => ({ mid: newId(), itemId, belondTo: 0 }))
+      const added = Array.from({ length: num }, () => ({ mid: newId(), itemId, belondTo: 0, ...make(itemId) }) as P)
       of(me).push(...added)
       tell(me, added, [])
     },
@@ -43,9 +48,9 @@ const hold = (kind: number, of: (me: Me) => Piece[], tell: (me: Me, added: Piece
     },
   }
 }
-const powerOf = (attrs: readonly Item[]) => {
+export const powerOf = (attrs: readonly Item[]) => {
   const values: number[] = []
-  for (const { id, num } of attrs) values[id] = num
+  for (const { id, num } of attrs) values[id] = (values[id] ?? 0) + num
   return powerOfAttributes(Array.from(values, (value) => value ?? 0))
 }
 export const attrsOf = ({ itemId, strengthLv }: Piece) =>
@@ -62,13 +67,11 @@ export const equipOf = ({ inscription, ...piece }: Piece) => {
     talismanRank: 1,
   }
 }
-const treasureOf = ({ mid, itemId, belondTo }: Piece) => ({ treasureId: mid, itemId, initialItemId: itemId, wear: belondTo })
 const stoneOf = ({ mid, itemId, belondTo }: Piece) => ({ mid, itemId, wear: belondTo })
 hold(KIND.equip, equips, (me, added, mids) => {
   if (added.length) me.push('ADD_EQUIP_NOTICE', { equips: added.map(equipOf) })
   if (mids.length) me.push('DELETE_EQUIP_NOTICE', { mids })
 })
-hold(KIND.treasure, treasures, (me, added) => me.push('TREASURE_SYS_DATA', { type: 1, treasureData: added.map(treasureOf) }))
 hold(KIND.gem, stones, (me, added) => me.push('STONE_DATA_MSG', { stones: added.map(stoneOf) }))
 
 const PLACES = [1, 2, 3, 4]
@@ -130,7 +133,6 @@ export default answers({
     return { id, num, list: me.give(chosen, SHOW.window) }
   },
   EQUIP_LIST: (me) => ({ equips: equips(me).map(equipOf) }),
-  TREASURE_INFO: (me) => ({ treasureData: treasures(me).map(treasureOf) }),
   STONE_LIST: (me) => ({ stones: stones(me).map(stoneOf) }),
   UP_OR_DOWN_NEW_EQUIP(me, mid, type, pid) {
     const piece = equips(me).find((one) => one.mid === mid) ?? refuse('unknown')

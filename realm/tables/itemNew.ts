@@ -164,7 +164,7 @@ const items = {
   4001: gem('赤霞石', 'ruby', 5, '攻击'),
   4002: gem('九级海蓝宝石', 'gem', 6, '生命'),
   5001: item('和氏璧', 'jade', 7, '天下共传之宝，佩戴后激发武将潜能。', { itemType: KIND.treasure, bagType: PAGE.treasures }),
-  5002: item('孟德新书', 'book', 6, '曹操所著兵书，佩戴后提升谋略。', { itemType: KIND.treasure, bagType: PAGE.treasures }),
+  5002: item('昆山玉佩', 'ring', 6, '昆山美玉琢成，佩戴后提升武将属性。', { itemType: KIND.treasure, bagType: PAGE.treasures }),
 }
 
 const PIECES = 50

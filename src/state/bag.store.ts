@@ -102,7 +102,6 @@ export class BagDB {
       piece.point = piece.vo?.fightValue ?? 0
       this.preciousMap.put(piece.vo!.treasureId, piece)
       mvc.send('BAG_UPDATE_PRECIOUS', piece)
-      DB.ins.preciousDB?.checkPreciousRed()
     } else {
       this.gemMap.put(piece.vo!.mid, piece)
       mvc.send('BAG_UPDATE_GEM', piece)

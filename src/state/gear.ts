@@ -8,11 +8,53 @@ export type EquipRecord = Reply<'EQUIP_LIST'>['equips'][number]
 export type PreciousRecord = Reply<'TREASURE_INFO'>['treasureData'][number]
 export type GemRecord = Reply<'STONE_LIST'>['stones'][number]
 
-export const { getTreasureQuality } = defineTable<{
+/** A kind of pendant: between what its attributes lie, and what can be made of it. */
+export interface PendantRow {
   id: number
+  /** Ten times the grade. */
   quality: number
   range: { id: number; min: number; max: number }[]
-}>()('treasureQuality')
+  /** What five of them become. */
+  newId?: number
+  /** The price of keeping the skills of one of the five. */
+  consumeH?: Item[]
+  /** Of a recast, and what each locked entry adds. */
+  costR?: Item[]
+  costRH?: Item[]
+  /** Of each choice, and what there is to choose from: attributes with the rows of `treasureWash` that roll them, by their place. */
+  costA?: Item[]
+  madeA1?: Item[]
+  madeA2?: Item[]
+  madeA3?: Item[]
+  /** Skills for the first place, and for the others. */
+  madeS1?: number[]
+  madeS2?: number[]
+  /** The row of `treasureWash` with the skills that luck brings. */
+  wishSkill?: number
+}
+export const { getTreasureQuality } = defineTable<PendantRow>()('treasureQuality')
+/** A skill of pendants, or a tactic. Name and text stand in `skillNew` under the same number. */
+export const { getTreasureSkill, treasureSkillRows } = defineTable<{
+  id: number
+  /** Ten times the grade. */
+  quality: number
+  /** 1 to 5: from a beginner's to a master's. */
+  type: number
+  /** All of its kind, of which only the best counts on one hero. */
+  linkId: number[]
+}>()('treasureSkill')
+/** A gem for the places beside a hero's pendants. */
+export const { getGemUpgrade, gemUpgradeRows } = defineTable<{
+  id: number
+  /** Ten times the grade. */
+  quality: number
+  skillId: number
+  /** Of putting it in, and of making the next one out of it. */
+  consumeEquip: Item[]
+  consume: Item[]
+  /** The next one; 0: none. */
+  guide: number
+}>()('gemUpgrade')
 export const { getStone } = defineTable<{ type: number; star: number; attr: Item[] }>()('stone')
 export const { getAttendant } = defineTable<{ star?: number }>()('attendant')
 

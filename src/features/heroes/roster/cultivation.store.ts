@@ -5,11 +5,10 @@ import { ModuleMgr, mvc } from '#mvc'
 import { type ReasonToKeep, reasonsToKeep, shortOf, tellShort } from '#play'
 import { qualityOfStars } from '#play/heroes'
 import { type FighterRow, getFighter, type SkillStep } from '#play/players'
-import { ask, DB, type EquipDataVo, factorText, type Item, tip } from '#state'
+import { ask, DB, type EquipDataVo, factorText, getGemUpgrade, type Item, tip } from '#state'
 import { type FighterInfo, isSpirit, SPIRIT } from './fighter-info'
 import {
   getFighterLingSkillSubId,
-  getGemUpgrade,
   getGeneralBreach,
   getGeneralStarPhase,
   getGeneralStarPhaseStep,

@@ -48,4 +48,3 @@ export const { getGeneralStarPhase, getGeneralStarPhaseStep } = defineTable<{
 export const { getFighterLingSkill, getFighterLingSkillSubId } = defineTable<{
   subId: Record<number, { skillId: number; cost: Item[] }>
 }>()('fighterLingSkill', 'subId')
-export const { getGemUpgrade } = defineTable<object>()('gemUpgrade')

@@ -1,0 +1,37 @@
+import { getSkillNew } from '#cells/cards'
+import { frameOf } from '#cells/draw-item'
+import type { Image, Label } from '#kit'
+import { mvc } from '#mvc'
+import type { Hero } from '#play'
+import { DB, getTreasureSkill } from '#state'
+import './pendants.pictures'
+
+const GRADES = ['初级', '中级', '高级', '超级', '究级']
+
+/** A skill of a pendant, or a tactic, on what a layout has for it. Without a skill the controls are empty. */
+export const drawPendantSkill = (id: number, { icon, frame, name, text }: { icon?: Image; frame?: Image; name?: Label; text?: Label }) => {
+  const skill = getSkillNew(id)
+  const { quality = 10 } = getTreasureSkill(id) ?? {}
+  if (icon) icon.skin = skill ? `stoneSkill/${skill.icon}.png` : ''
+  if (frame) frame.skin = frameOf(quality / 10)
+  if (text) text.text = skill?.des ?? ''
+  if (!name) return
+  name.text = skill?.name ?? ''
+  name.color = skill ? DB.ins.bagDB.getColorByQuatily(quality) : ''
+}
+export const tellPendantSkill = (skillId: number) => {
+  const { type = 1 } = getTreasureSkill(skillId) ?? {}
+  const icon = `stoneSkill/${getSkillNew(skillId)?.icon}.png`
+  mvc.open('CommonSkillTip', { skillId, icon, typeStr: `${GRADES[Math.min(type, GRADES.length) - 1]}技能` })
+}
+
+export const CLASH = '战法/玉佩中存在同类型技能，无法同时生效'
+/** Whether he has another skill of its kind, be it by a pendant or a tactic. `from`: the pendant or the place that the skill itself is in. */
+export const clashes = ({ vo }: Pick<Hero, 'vo'>, skill: number, from: { pendant?: number; tactic?: number } = {}) => {
+  const pendants = (vo.treasure ?? []).filter(({ value }) => value && value !== from.pendant)
+  const others = [
+    ...pendants.flatMap(({ value }) => DB.ins.bagDB.getPreciousByMid(value)?.vo?.skill ?? []),
+    ...(vo.treasureSkills ?? []).filter(({ key }) => key !== from.tactic),
+  ]
+  return others.some(({ value }) => !!getTreasureSkill(skill)?.linkId.includes(value))
+}
