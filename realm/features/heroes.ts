@@ -56,6 +56,10 @@ export const raise = (me: Me, pid: number, change: Partial<Hero>) => {
   me.push('PARTNER_UPDATE_LIST', { partnerInfos: [hero] })
   return hero
 }
+/** After a change of something that makes all heroes stronger. */
+export const everybodyGains = (me: Me) => {
+  for (const { pid } of heroes(me)) raise(me, pid, {})
+}
 /** His attributes, after the answer that tells of the change itself: the client compares them with those before. */
 const tellAttributes = (me: Me, { pid, attributes = [], fightValue }: Hero) =>
   me.pushAfter('PARTNER_ATTR_UPDATE', {

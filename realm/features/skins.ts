@@ -1,6 +1,6 @@
 import { answers, claim, type Me, own, pairs, refuse } from '../server/play'
 import { fighterSkin } from '../tables/fighterSkin'
-import { heroes, raise, strengtheners } from './heroes'
+import { everybodyGains, heroes, raise, strengtheners } from './heroes'
 
 /** By skin: its level. */
 const skins = own('skins', () => ({}) as Record<number, number>)
@@ -8,10 +8,6 @@ const levelOf = (me: Me, skin: number) => skins(me)[skin] ?? refuse('unknown')
 const rowOf = (skin: number) => fighterSkin[skin] ?? refuse('unknown')
 const dress = (me: Me, tid: number, skin: number) => {
   for (const { pid } of heroes(me).filter((hero) => hero.tid === tid)) raise(me, pid, { wearSkin: skin })
-}
-/** Everybody is stronger for some of what a skin gives. */
-const strengthen = (me: Me) => {
-  for (const { pid } of heroes(me)) raise(me, pid, {})
 }
 strengtheners.push((me, { tid }) =>
   Object.entries(skins(me)).flatMap(([id, level]) => {
@@ -29,7 +25,7 @@ export default answers({
     claim(Object.keys(skins(me)).map(Number), skinId)
     me.take(cost.slice(0, 1))
     skins(me)[skinId] = 0
-    strengthen(me)
+    everybodyGains(me)
     dress(me, fighter, skinId)
     return { fighterId, skinId, wearSkin: skinId }
   },
@@ -38,7 +34,7 @@ export default answers({
     const { costLv } = rowOf(skinId).lv[level] ?? refuse('full')
     me.take(costLv.slice(0, 1))
     skins(me)[skinId] = level
-    strengthen(me)
+    everybodyGains(me)
     return { skinId, level }
   },
   FIGHTER_SKIN_WEAR(me, fighterId, skinId) {
@@ -50,7 +46,7 @@ export default answers({
     const { recycle } = rowOf(skinId).lv[levelOf(me, skinId)]!
     delete skins(me)[skinId]
     for (const { tid } of heroes(me).filter((hero) => hero.wearSkin === skinId)) dress(me, tid, 0)
-    strengthen(me)
+    everybodyGains(me)
     me.give(recycle.slice(0, 1), 30)
     return { skinId }
   },

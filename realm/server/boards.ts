@@ -5,9 +5,12 @@ import { vipLevel } from './credit'
 import { LEVEL, refuse } from './play'
 import { type Player, world } from './world'
 
+/** What else others see of a player: features tell it here. */
+export const looks = { loadStage: (_: { player: Player }) => 0 }
 const faceOf = (player: Player) => {
   const { id, name, head, sex, values } = player
-  return { playerId: id, playerName: name, head, sex, level: values[LEVEL] ?? 1, vip: vipLevel({ player }) }
+  const face = { playerId: id, playerName: name, head, sex, level: values[LEVEL] ?? 1, vip: vipLevel({ player }) }
+  return { ...face, loadStage: looks.loadStage({ player }) }
 }
 
 const STRANGERS = 30
@@ -21,6 +24,7 @@ const strangers = Array.from({ length: STRANGERS }, (_, i) => ({
   sex: 1 + (i % 2),
   level: Math.round(60 - 1.5 * i),
   vip: Math.floor(draw() * 8),
+  loadStage: Math.max(0, 6 - Math.floor(i / 4)),
 }))
 /** A player as others see him. */
 export const faceWith = (id: number) => {

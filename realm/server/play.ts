@@ -145,6 +145,24 @@ export const onArrival: ((me: Me) => void)[] = []
 
 /** What follows from whatever a request has changed. */
 export const onChange: ((me: Me) => void)[] = []
+/** Answers a question about a state, and tells it again of its own accord whenever anything has changed it. */
+export const keepTold = <N extends Name>(name: N, of: (me: Me) => Partly<Reply<N>>) => {
+  const told = new Map<number, string>()
+  onChange.push((me) => {
+    const { id } = me.player
+    if (!told.has(id)) return // the client hasn't asked yet
+    const state = of(me)
+    const text = JSON.stringify(state)
+    if (text === told.get(id)) return
+    told.set(id, text)
+    me.push(name, state)
+  })
+  return (me: Me) => {
+    const state = of(me)
+    told.set(me.player.id, JSON.stringify(state))
+    return state
+  }
+}
 
 export type Answers = { [N in Name]?: Answer<N> }
 /** A feature's answers, by message. A request without one gets an empty record. */

@@ -1,0 +1,47 @@
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgConst, MsgFun } from '#net/messages'
+import { Net } from '#net/socket'
+import { keepFresh, spots } from '#play'
+import { DB, PC } from '#state'
+import './general-star-road.messages'
+import { TargetLoadDB } from './general-star-road.store'
+
+declare module '#names' {
+  interface Notices {
+    TARGETLOAD_INFO: []
+  }
+  interface Modules {
+    targetLoadModule: TargetLoadModule
+  }
+  interface Stores {
+    targetLoadDB: TargetLoadDB
+  }
+  interface Views {
+    TargetLoadView: undefined
+    /** With the stage that has been completed. */
+    TargetLoadUpView: number
+  }
+}
+mvc.later(() => import('./general-star-road.views'), PC.TARGETLOAD, 'TargetLoadView', 'TargetLoadUpView')
+
+const db = new TargetLoadDB()
+DB.ins.targetLoadDB = db
+const entrance = { func: PC.TARGETLOAD, red: db.checkRed }
+spots.add('top/road', entrance)
+spots.add('city/road', entrance)
+spots.add('menu/road', { ...entrance, page: async () => (await import('./general-star-road.views')).TargetLoadBox })
+
+export class TargetLoadModule extends Module {
+  override init() {
+    Net.cmds.on(MsgConst.S_LOAD_INFO, db.setInfo, db)
+  }
+  getLoadInfo = () => MsgFun.load_LoadInfo()
+  override takeServer = keepFresh({ func: PC.TARGETLOAD, ask: this.getLoadInfo })
+  getTaskReward = (mission: number) => MsgFun.load_LoadReward(mission, ({ missionId }) => db.claimed(missionId))
+  getStageReward = () =>
+    MsgFun.load_LoadStage(({ stage }) => {
+      mvc.open('TargetLoadUpView', stage)
+      this.getLoadInfo() // the next stage and its missions
+    })
+}
+ModuleMgr.targetLoadModule = new TargetLoadModule()

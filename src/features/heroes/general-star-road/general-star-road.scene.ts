@@ -1,0 +1,42 @@
+import { mvc } from '#mvc'
+import type { AllViews } from '#names'
+import { server } from '#net/fake'
+import { attrName } from '#realm/tables/attrName'
+import { fighterTargetLoad } from '#realm/tables/fighterTargetLoad'
+import { sampleRows } from '#samples'
+import { set } from '#set'
+import { DB } from '#state'
+import './general-star-road.module'
+import * as views from './general-star-road.views'
+
+const { TargetLoadBox, ...windows } = views
+mvc.reg(...Object.values(windows))
+sampleRows({ attrName, fighterTargetLoad })
+DB.ins.functionIds.push(90129)
+const at = (stage: number, progress: number[], received: number[] = []) => {
+  const missionList = progress.map((value, i) => ({ missionId: 100 * stage + i + 1, progress: value, received: received[i] ?? 0 }))
+  const info = { stage, stageReward: 0, missionList }
+  server.answer = () => info
+  DB.ins.targetLoadDB.setInfo(info)
+}
+const show = <N extends keyof AllViews & `TargetLoad${string}`>(name: N, param: AllViews[N]) => {
+  mvc.open(name as 'TargetLoadUpView', param as number)
+  return mvc.getView(name)!.container!
+}
+export const Road = () => {
+  at(7, [30, 12, 79, 4999], [1])
+  return show('TargetLoadView', undefined)
+}
+export const RoadToRise = () => {
+  at(4, [15, 15, 5, 500, 5, 16], [1, 1, 1, 1, 1, 1])
+  return show('TargetLoadView', undefined)
+}
+export const NewTitle = () => show('TargetLoadUpView', 6)
+export const LastTitle = () => show('TargetLoadUpView', 8)
+export const RoadOnTheField = () => {
+  at(7, [30, 12, 79, 4999], [1])
+  const part = new TargetLoadBox()
+  part.init()
+  part.onTabOpen()
+  return set(part.container!, { width: 720, height: 1280 })
+}

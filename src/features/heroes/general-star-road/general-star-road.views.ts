@@ -1,0 +1,114 @@
+import { film } from '#cells/films'
+import { page, panel } from '#framework/live'
+import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { DB, PC } from '#state'
+import { promotion } from '#windows/promotion'
+import { TargetLoadBoxUI, TargetLoadViewUI } from './general-star-road.layout'
+import { fighterTargetLoadRows, getFighterTargetLoad } from './general-star-road.tables'
+
+const GUIDED = [
+  { guide: '点击第一行左边任务', step: 'CLICK_TARGETROAD_1' },
+  { guide: '点击第一行右边任务', step: 'CLICK_TARGETROAD_2' },
+]
+const badgeOf = (look = '') => `targetLoad_json.${look}`
+
+/** The stages, and the missions of one of them. */
+export class TargetLoadView extends panel(TargetLoadViewUI) {
+  static NAME = 'TargetLoadView'
+  static ID = PC.TARGETLOAD
+  override lv = MvcConst.VIEW_LV_1
+  private chosen = 0
+  /** The stage that the player was at when this was drawn last: the next one shows by itself. */
+  private at = 0
+  override init() {
+    super.init()
+    this.ui.getBtn.setClickHandler(() => {
+      ModuleMgr.targetLoadModule.getStageReward()
+      ModuleMgr.guideModule?.goNextStep('STARROAD_REWARED_STEP')
+    })
+  }
+  override onOpen() {
+    super.onOpen()
+    ModuleMgr.targetLoadModule.getLoadInfo() // it counts what is done all over the game
+    ModuleMgr.guideModule?.goNextStep('CLICK_TARGETROAD')
+  }
+  override onClose() {
+    super.onClose()
+    this.at = 0
+  }
+  private choose(stage: number) {
+    this.chosen = stage
+    this.ui.taskList.scrollTo(0, 0)
+    this.draw()
+  }
+  override draw() {
+    const { ui } = this
+    const { targetLoadDB: db } = DB.ins
+    const { nowId } = db
+    const isNew = nowId !== this.at
+    if (isNew) this.chosen = this.at = nowId
+    const stages = fighterTargetLoadRows()
+    const index = stages.findIndex(({ id }) => id === this.chosen)
+    const stage = stages[index]
+    const { title: [look, title = ''] = [], attr = [], reward = [] } = stage ?? {}
+    ui.stages.dataSource = stages.map(({ id, title: [badge = '', title = ''] }, i) => ({
+      ...{ badge, title, isFirst: !i, state: db.stageState(id) },
+      tap: () => this.choose(id),
+    }))
+    ui.stages.selectedIndex = index
+    if (isNew) ui.stages.hMoveToIndex(Math.max(0, index - 1))
+    ui.iconImg.skin = look ? badgeOf(look) : ''
+    ui.nameTxt.text = title
+    ui.attrList.dataSource = attr
+    ui.rewardList.dataSource = reward
+    ui.taskList.dataSource = db.getMissions(this.chosen).map((mission, i) => ({
+      ...mission,
+      guide: GUIDED[i]?.guide ?? '',
+      tapped: () => GUIDED[i] && ModuleMgr.guideModule?.goNextStep(GUIDED[i].step),
+    }))
+    const canRise = this.chosen === nowId && db.canRise()
+    ui.getBtn.visible = ui.getBtn.showPoint = canRise
+    ui.tipsTxt.visible = !canRise && !!stage && db.stageState(stage.id) !== 'done'
+  }
+}
+
+/** The title that has just been won, and the next one. */
+export class TargetLoadUpView extends promotion('officialUp')<number> {
+  static NAME = 'TargetLoadUpView'
+  override promoted() {
+    const stage = getFighterTargetLoad(this.param)
+    if (!stage) return
+    const next = getFighterTargetLoad(stage.nextId)
+    const rankOf = ([look, title = '']: string[], note: string) => ({ badge: badgeOf(look), title, note })
+    const valueIn = (list: typeof stage.attr, id: number) => list.find((one) => one.id === id)?.num ?? 0
+    const ids = [...new Set([...stage.attr, ...(next?.attr ?? [])].map(({ id }) => id))]
+    return {
+      from: rankOf(stage.title, next ? '已晋升' : '已至顶峰'),
+      to: next && rankOf(next.title, '下一阶'),
+      attrs: ids.map((id) => ({ id, num: valueIn(stage.attr, id), next: next && valueIn(next.attr, id) })),
+      rewards: stage.reward,
+    }
+  }
+}
+
+/** On the battle field: what to do next on the road. */
+export class TargetLoadBox extends page(TargetLoadBoxUI) {
+  override init() {
+    super.init()
+    this.ui.touch = 'through'
+    this.ui.taskBox.setClickHandler(() => mvc.open('TargetLoadView'))
+  }
+  override draw() {
+    const { taskBox, taskTip, barLb, loadRed, effBox } = this.ui
+    const { targetLoadDB: db } = DB.ins
+    const isDue = db.canRise()
+    const next = db.getNext()
+    taskBox.visible = DB.ins.isOpenFunc(PC.TARGETLOAD) && (isDue || !!next)
+    film(effBox, 'due', isDue ? 'UI2013_1' : '', { scale: 0.45 })
+    if (!taskBox.visible) return
+    taskTip.text = next?.taskDesc ?? '提升官职'
+    const [value, target] = next ? [db.getMission(next.id)?.progress, next.param || next.num] : [db.getTaskOverNum(), db.getTaskOverNum()]
+    barLb.text = `${value}/${target}`
+    loadRed.visible = db.checkRed()
+  }
+}

@@ -1,0 +1,56 @@
+import { set } from '#set'
+import type { Item } from '#state/items'
+import { celebration } from './celebration'
+import { BOARD, PromotionUI } from './promotion.layout'
+
+/** Turning light after the skeleton's words. */
+const TURNING = 60
+
+interface Rank {
+  title: string
+  badge?: string
+  note?: string
+}
+export interface Promotion {
+  from?: Rank
+  to?: Rank
+  /** `next`: to what they rise; the numbers run there. */
+  attrs: readonly (Item & { next?: number })[]
+  rewards?: readonly Item[]
+}
+const drawRank = (ui: InstanceType<typeof PromotionUI>['from'], rank?: Rank) => {
+  ui.visible = !!rank
+  if (!rank) return
+  set(ui.badge, { skin: rank.badge ?? '', visible: !!rank.badge })
+  ui.badge.parent!.visible = !!rank.badge
+  ui.title.text = rank.title
+  ui.note.text = rank.note ?? ''
+}
+
+/** The lord has won a title, an office, a dress: what it was, what it is now, and what that brings. */
+export const promotion = (bone: string) =>
+  class Promoted<Param> extends celebration(PromotionUI, bone, TURNING)<Param> {
+    private isRising = false
+    promoted(): Promotion | undefined {
+      return undefined
+    }
+    override celebrate() {
+      this.isRising = true
+      this.draw()
+    }
+    override draw() {
+      const told = this.promoted()
+      if (!told) return
+      const { ui, isRising } = this
+      const { from, to, attrs, rewards = [] } = told
+      drawRank(ui.from, from)
+      drawRank(ui.to, to)
+      ui.arrowImg.visible = !!from && !!to
+      ui.attrList.dataSource = attrs.map(({ id, num, next }) => ({ of: this, id, num, next: next === undefined || isRising ? next : num }))
+      ui.rewardBox.visible = rewards.length > 0
+      ui.rewardList.dataSource = [...rewards]
+      const height = BOARD.h - (rewards.length ? 0 : BOARD.rewards)
+      ui.bg.height = height
+      ui.bottomBox.y = BOARD.y + height + 14
+    }
+  }
