@@ -9,7 +9,7 @@ import { system } from './system'
 
 const NAME = '将星路'
 extend(functionOpen, { [PC.TARGETLOAD]: { name: NAME, playerLv: 2 } })
-extend(system, { [PC.TARGETLOAD]: { name: NAME, functionId: PC.TARGETLOAD, linkID: PC.TARGETLOAD, gives: ['fighterTargetLoad'] } })
+extend(system, { [PC.TARGETLOAD]: { name: NAME, functionId: PC.TARGETLOAD, linkID: PC.TARGETLOAD, gives: [] } })
 /** The icon and the title of those who have no stage behind them. */
 extend(factors, { 30924: { value: 'strawHat-land,布衣' } })
 
