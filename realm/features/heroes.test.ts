@@ -1,36 +1,12 @@
 import { expect, test } from 'vitest'
-import '#net/all'
 import type { Item } from '#state/items'
-import { type Refusal, turn } from '../server/play'
-import { type Player, world } from '../server/world'
-import { fighter } from '../tables/fighter'
-import { itemNew, KIND } from '../tables/itemNew'
+import { playerWith } from '../server/test-player'
 import bag from './bag'
 import own, { heroes, heroOf } from './heroes'
 import hub from './hub'
 import skins from './skins'
 
-const answers = { ...own, ...hub, ...bag, ...skins }
-const ID = 1_000_008
-const player = { id: ID, values: {}, bag: {}, own: {}, spans: {} } as unknown as Player
-world.players[ID] = player
-const ask = (name: keyof typeof answers, ...args: unknown[]) => {
-  let answer: unknown
-  try {
-    turn(player, (me) => {
-      answer = (answers[name] as (...all: unknown[]) => unknown)(me, ...args)
-      return new Uint8Array([0])
-    })
-  } catch (error) {
-    return (error as Refusal).code
-  }
-  return answer
-}
-const give = (...items: [id: number, num: number, stars?: number][]) =>
-  turn(player, (me) => {
-    me.give(items.map(([id, num, extra = 0]) => ({ id, num, extra, type: fighter[id] ? KIND.hero : itemNew[id]?.itemType })))
-    return new Uint8Array([0])
-  })
+const { player, ask, give } = playerWith(1_000_008, own, hub, bag, skins)
 
 test('a hero rises to his cap, breaks through and wins stars, each for its price, and is as strong as was foretold', () => {
   const { pid } = heroes({ player })[0]!

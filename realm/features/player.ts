@@ -1,5 +1,5 @@
 import { set } from '#set'
-import { faceWith } from '../server/boards'
+import { faceWith, looks } from '../server/boards'
 import { clock, ZONE } from '../server/clock'
 import { vipLevel } from '../server/credit'
 import { answers, doneOf, EXP, gained, LAST_CURRENCY, LEVEL, type Me, onArrival, own, refuse, today } from '../server/play'
@@ -54,6 +54,7 @@ export default answers({
       hpMax: 1000,
       head,
       sex,
+      fashionId: looks.lord(me).fashionId,
       vip: vipLevel(me),
       totalValue: tellStrength(me),
       currencies,

@@ -6,11 +6,15 @@ import { LEVEL, refuse } from './play'
 import { type Player, world } from './world'
 
 /** What else others see of a player: features tell it here. */
-export const looks = { loadStage: (_: { player: Player }) => 0 }
+type Of = { player: Player }
+export const looks = {
+  loadStage: (_: Of) => 0,
+  lord: (_: Of) => ({ fashionId: 1, titleWear: 0, wearHeadFrame: 0, wearInfo: 0 }),
+}
 const faceOf = (player: Player) => {
   const { id, name, head, sex, values } = player
   const face = { playerId: id, playerName: name, head, sex, level: values[LEVEL] ?? 1, vip: vipLevel({ player }) }
-  return { ...face, loadStage: looks.loadStage({ player }) }
+  return { ...face, loadStage: looks.loadStage({ player }), ...looks.lord({ player }) }
 }
 
 const STRANGERS = 30

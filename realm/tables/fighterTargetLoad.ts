@@ -4,6 +4,7 @@ import { AttributeType } from '#state/texts'
 import { factors } from './factors'
 import { functionOpen } from './functionOpen'
 import { type Goal, mission } from './goals'
+import { MERIT } from './roleOfficial'
 import { extend, table } from './rows'
 import { system } from './system'
 
@@ -145,6 +146,7 @@ export const fighterTargetLoad = table<typeof getFighterTargetLoad>()(
           nextId: stage < STAGES.length ? stage + 1 : 0,
           reward: [
             { id: JADE, num: 50 * stage },
+            { id: MERIT, num: 2 * stage },
             { id: COIN, num: 20_000 * stage },
             stage < 5 ? { id: SUMMONS, num: stage } : { id: PLAQUE, num: stage - 4 },
           ],

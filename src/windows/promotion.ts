@@ -29,7 +29,7 @@ const drawRank = (ui: InstanceType<typeof PromotionUI>['from'], rank?: Rank) => 
 
 /** The lord has won a title, an office, a dress: what it was, what it is now, and what that brings. */
 export const promotion = (bone: string) =>
-  class Promoted<Param> extends celebration(PromotionUI, bone, TURNING)<Param> {
+  class Promoted<Param = void> extends celebration(PromotionUI, bone, TURNING)<Param> {
     private isRising = false
     promoted(): Promotion | undefined {
       return undefined

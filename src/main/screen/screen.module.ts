@@ -48,7 +48,7 @@ declare module '#names' {
       newrechargeDB: { getPrivilegeValue(card: number, right: number): number; superCardList: Record<number, number> }
       shogunRecruitDB: { isStartEffect?: boolean }
       targetLoadDB: { getShowSelfIcon?(): string }
-      leadDB: { titleInfo: { wearHeadFrame: number } }
+      leadDB: { titleInfo?: { wearHeadFrame?: number } }
       /** By channel: 1 world, 2 legion, 3 friends, 4 system. */
       chatDB: { unRead?: number[]; getChatList?(channel: number): { vo: Said }[] | undefined }
     }

@@ -245,7 +245,7 @@ export class MainTopView extends panel(MainTopViewUI) {
     ui.expBar.width = Math.max(16, 144 * (need < 1 ? 1 : Math.min(1, exp / need)))
     power.value = fightValue >= 1_000_000 ? `${Math.floor(fightValue / 10_000)}万` : fightValue
     head.updateInfo2(face, 0.78)
-    const frame = getDressUp(DB.ins.leadDB?.titleInfo.wearHeadFrame ?? 0)
+    const frame = getDressUp(DB.ins.leadDB?.titleInfo?.wearHeadFrame ?? 0)
     ui.imgFrame.visible = frame?.showType === 1
     if (ui.imgFrame.visible) ui.imgFrame.skin = `title/${frame!.icon}.png`
     film(ui.boxFrameEffect, 'frame', frame?.showType === 2 ? frame.showRes : '')

@@ -1,0 +1,30 @@
+import '#net/all'
+import { fighter } from '../tables/fighter'
+import { itemNew, KIND } from '../tables/itemNew'
+import { type Answers, type Refusal, turn } from './play'
+import { type Player, world } from './world'
+
+/** A player without a client, for tests: `ask` gives the answer, or the error's code of a refusal. */
+export const playerWith = (id: number, ...features: Answers[]) => {
+  const answers = Object.assign({}, ...features) as Record<string, (...all: unknown[]) => unknown>
+  const player = { id, name: '', head: '', sex: 1, values: {}, bag: {}, own: {}, spans: {} } as unknown as Player
+  world.players[id] = player
+  const ask = (name: keyof Answers, ...args: unknown[]): unknown => {
+    let answer: unknown
+    try {
+      turn(player, (me) => {
+        answer = answers[name]!(me, ...args)
+        return new Uint8Array([0])
+      })
+    } catch (error) {
+      return (error as Refusal).code
+    }
+    return answer
+  }
+  const give = (...items: [id: number, num: number, stars?: number][]) =>
+    turn(player, (me) => {
+      me.give(items.map(([id, num, extra = 0]) => ({ id, num, extra, type: fighter[id] ? KIND.hero : itemNew[id]?.itemType })))
+      return new Uint8Array([0])
+    })
+  return { player, ask, give }
+}

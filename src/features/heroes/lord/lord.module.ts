@@ -1,0 +1,85 @@
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { Net } from '#net/socket'
+import { keepFresh, spots } from '#play'
+import { DB, PC } from '#state'
+import './lord.messages'
+import { LeadDB } from './lord.store'
+
+declare module '#names' {
+  interface Notices {
+    LEADOFFICIAL_UPDATE_INFO: []
+    LEADFASHION_UPDATE_INFO: []
+    /** Heads, titles, frames or cards were won, lost or put on. */
+    DRESSUP_INFO: []
+    /** The player's head or its frame is another one. */
+    HEAD_CHANGE: []
+  }
+  interface Modules {
+    leadModule: LeadModule
+  }
+  interface Stores {
+    leadDB: LeadDB
+  }
+  interface Views {
+    LeadMainView: undefined
+    LeadFashionView: undefined
+    LeadRewardView: undefined
+    LeadOfficialUpView: undefined
+    LeadFashionUpView: { fashionId: number }
+  }
+}
+mvc.later(
+  () => import('./lord.views'),
+  PC.LEADMAIN,
+  'LeadMainView',
+  'LeadFashionView',
+  'LeadRewardView',
+  'LeadOfficialUpView',
+  'LeadFashionUpView',
+)
+
+const db = new LeadDB()
+DB.ins.leadDB = db
+spots.add(`icon/${PC.LEADMAIN}`, { func: PC.LEADMAIN, red: db.checkEntryRedPoint })
+
+const HERO_LOOK = 3
+const differs = (...pairs: [before: unknown, now: unknown][]) =>
+  pairs.some(([before, now]) => JSON.stringify(before) !== JSON.stringify(now))
+
+export class LeadModule extends Module {
+  override init() {
+    Net.cmds.on(MsgConst.S_LEAD_INFO, this.told, this)
+  }
+  requestInfo = () => MsgFun.lead_LeadInfo()
+  override takeServer = keepFresh({ ask: this.requestInfo, due: db.nextEnd })
+  requestLeadOfficialUp = () => MsgFun.lead_LeadOfficialUp()
+  requestLeadOfficialReward = () => MsgFun.lead_LeadOfficialReward()
+  requestFashionUnlock = (id: number) => MsgFun.lead_LeadFashionUnlock(id)
+  requestFashionWear = (id: number) => MsgFun.lead_LeadFashionWear(id)
+  requestActiveDressUp = (id: number) => MsgFun.lead_DressupActive(id)
+  requestWearDressUp = (id: number) =>
+    MsgFun.lead_DressupWear(id, ({ head }) => {
+      if (head === DB.ins.playerInfo.head) return
+      DB.ins.playerInfo.head = head
+      mvc.send('HEAD_CHANGE')
+    })
+
+  /** Whatever changes, the server tells all of it: only what is new is passed on. */
+  private told(info: Reply<'LEAD_INFO'>) {
+    const before = db.setInfo(info)
+    if (differs([before?.official, info.official], [before?.dailyRewardState, info.dailyRewardState])) mvc.send('LEADOFFICIAL_UPDATE_INFO')
+    if (differs([before?.fashions, info.fashions], [before?.equipId, info.equipId])) mvc.send('LEADFASHION_UPDATE_INFO')
+    const worn = ({ dressUps, title, wearHeadFrame, wearInfo }: Partial<typeof info> = {}) => [dressUps, title, wearHeadFrame, wearInfo]
+    if (differs([worn(before), worn(info)])) mvc.send('DRESSUP_INFO')
+    if (before?.wearHeadFrame !== info.wearHeadFrame) mvc.send('HEAD_CHANGE')
+    if (!before) return
+    if (info.official > before.official) mvc.open('LeadOfficialUpView')
+    for (const { key } of info.fashions) if (!before.fashions.some((known) => known.key === key)) this.won(key)
+  }
+  private won(fashionId: number) {
+    if (db.getFashion(fashionId)?.unLockType === HERO_LOOK) db.newLooks.add(fashionId)
+    mvc.open('LeadFashionUpView', { fashionId })
+  }
+}
+ModuleMgr.leadModule = new LeadModule()

@@ -1,0 +1,119 @@
+import { type DressUpRow, dressUpRows, getDressUp } from '#cells/head-box'
+import type { Reply } from '#net/messages'
+import { shortOf } from '#play'
+import { type FashionRow, getRoleInfo, getRoleInfoSkinId } from '#play/players'
+import { DB, type Item, PC, rowsOf, Str2Object, valueAt } from '#state'
+import { DRESS } from './kinds'
+import { getRoleOfficial, roleOfficialRows } from './lord.tables'
+
+type Info = Reply<'LEAD_INFO'>
+/** How a dress is won. */
+const [BOUGHT, HERO_LOOK] = [2, 3]
+const [PICTURE, MODEL, BONE] = [1, 2, 3]
+
+export const priceOf = ({ unLockType, para }: FashionRow): Item[] => {
+  const price = unLockType === BOUGHT ? Str2Object.getRewardByStr(para) : undefined
+  return price ? [{ id: price.id, num: price.num }] : []
+}
+/** From a certain day of the server on. */
+const isOffered = ({ show = 0 }: DressUpRow) => show > 0 && DB.ins.serverTimeDB.getNowDayTime() >= show
+const canPay = ({ cost = [] }: DressUpRow) => cost.length > 0 && !shortOf(cost.slice(0, 1))
+
+/** The player as a lord: office, dresses, and what he is seen with. */
+export class LeadDB {
+  private info?: Info
+  /** Looks of heroes that were won and not yet looked at. */
+  readonly newLooks = new Set<number>()
+
+  /** Returns what was known before. */
+  setInfo(info: Info) {
+    const before = this.info
+    this.info = { ...info }
+    DB.ins.playerInfo.equipId = info.equipId
+    return before
+  }
+
+  // The office.
+  get leadOfficialInfo(): Pick<Info, 'official' | 'dailyRewardState'> | undefined {
+    return this.info
+  }
+  get office() {
+    return getRoleOfficial(this.info?.official ?? 0)
+  }
+  get nextOffice() {
+    return this.info && getRoleOfficial(this.info.official + 1)
+  }
+  getOffice = getRoleOfficial
+  checkCond = () => !!this.office && DB.ins.playerInfo.level >= this.office.level
+  checkMax = () => !!this.info && !this.nextOffice
+  /** The next office that comes with a dress; -1: none. */
+  getSkinLockId = () => roleOfficialRows().find(({ id, skin }) => id > (this.info?.official ?? 0) && !!skin)?.id ?? -1
+
+  // Dresses.
+  private get sex() {
+    return DB.ins.playerInfo.sex || 1
+  }
+  private get fashionId() {
+    return DB.ins.playerInfo.equipId || 1
+  }
+  /** 1 the name of the picture, 2 that of the figure, 3 that of the moving portrait; of others by their dress and sex. */
+  getModel(kind: number, fashion = 0, sex = 0) {
+    const row = getRoleInfoSkinId(sex || this.sex, fashion || this.fashionId)
+    return { [PICTURE]: row?.pic, [MODEL]: row?.model, [BONE]: row?.bone }[kind] ?? ''
+  }
+  getFashion = (id: number) => getRoleInfoSkinId(this.sex, id)
+  getFashions = () => rowsOf(getRoleInfo(this.sex)?.skinId).filter(({ show }) => show === 1)
+  checkFashionUnLock = (id: number) => !!this.info?.fashions.some(({ key }) => key === id)
+  checkFashionWear = (id: number) => this.fashionId === id
+  /** The server second at which it ends; 0: never. */
+  getFashionTime = (id: number) => valueAt(this.info?.fashions, id)
+  /** When the next dress or title ends. */
+  nextEnd = () => Math.min(...[...(this.info?.fashions ?? []), ...(this.info?.dressUps ?? [])].flatMap(({ value }) => value || []))
+
+  // Heads, titles, frames and cards.
+  get titleInfo() {
+    const { title, wearHeadFrame, wearInfo, dressUps } = this.info ?? {}
+    return dressUps && { title, wearHeadFrame, wearInfo, list: dressUps.map(({ key }) => key) }
+  }
+  checkTitleWear = (id: number) => this.info?.title === id
+  checkFrameWear = (id: number) => this.info?.wearHeadFrame === id
+  checkActived = (id: number) => !!this.info?.dressUps.some(({ key }) => key === id)
+  getDressUpTime = (id: number) => valueAt(this.info?.dressUps, id)
+  private isWorn = ({ id = 0, type = 0 }: DressUpRow) =>
+    type === DRESS.head
+      ? DB.ins.playerInfo.head === `dressUp_${id}`
+      : id === { [DRESS.title]: this.info?.title, [DRESS.frame]: this.info?.wearHeadFrame, [DRESS.card]: this.info?.wearInfo }[type]
+  private canActive = (row: DressUpRow) => !!this.info && !this.checkActived(row.id ?? 0) && canPay(row)
+  /** All of a kind, with what their pages show. */
+  getDressUps = (kind: number) =>
+    dressUpRows()
+      .filter(({ type }) => type === kind)
+      .map((row) => ({ ...row, isActive: this.checkActived(row.id ?? 0), isWorn: this.isWorn(row), red: this.canActive(row) }))
+
+  // Red dots.
+  /** The lord's own entrance. */
+  checkEntryRedPoint = () => this.checkLeadOfficialRed() || this.checkLeadFashionRed() || this.checkLeadRewardRed()
+  checkLeadOfficialRed = () =>
+    DB.ins.isOpenFunc(PC.LEADMAIN) && this.checkCond() && !this.checkMax() && !shortOf(this.office?.cost?.slice(0, 1) ?? [])
+  checkLeadRewardRed = () => this.info?.dailyRewardState === 0
+  checkLeadFashionRed = (type = 0) =>
+    DB.ins.isOpenFunc(PC.LEADFASHION) &&
+    this.getFashions().some(
+      (row) =>
+        (!type || row.type === type) && (row.unLockType === HERO_LOOK ? this.newLooks.has(row.id) : this.checkSingleFashionRed(row.id)),
+    )
+  checkSingleFashionRed(id: number) {
+    const row = this.getFashion(id)
+    if (!row || !this.info || this.checkFashionWear(id) || !DB.ins.isOpenFunc(PC.LEADFASHION)) return false
+    const isOwned = this.checkFashionUnLock(id)
+    return row.unLockType === HERO_LOOK ? isOwned : row.unLockType === BOUGHT && !isOwned && !shortOf(priceOf(row))
+  }
+  checkLeadTitleRed = () => DB.ins.isOpenFunc(PC.TITLE) && this.isRed(DRESS.title, isOffered)
+  checkLeadFrameRed = () => DB.ins.showActivity() && this.isRed(DRESS.frame, isOffered)
+  checkLeadWearInfoRed = () => this.isRed(DRESS.card)
+  checkLeadHeadRed = () => this.isRed(DRESS.head)
+  checkSingleFrameCanActive = (id: number) =>
+    DB.ins.showActivity() && this.canActive(getDressUp(id) ?? { showType: 0, showRes: '', icon: '' })
+  private isRed = (kind: number, fits: (row: DressUpRow) => boolean = () => true) =>
+    dressUpRows().some((row) => row.type === kind && fits(row) && this.canActive(row))
+}
