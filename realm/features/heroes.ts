@@ -58,7 +58,8 @@ export const raise = (me: Me, pid: number, change: Partial<Hero>) => {
 }
 /** After a change of something that makes all heroes stronger. */
 export const everybodyGains = (me: Me) => {
-  for (const { pid } of heroes(me)) raise(me, pid, {})
+  for (const hero of heroes(me)) reckon(me, hero)
+  me.push('PARTNER_UPDATE_LIST', { partnerInfos: heroes(me) })
 }
 /** His attributes, after the answer that tells of the change itself: the client compares them with those before. */
 const tellAttributes = (me: Me, { pid, attributes = [], fightValue }: Hero) =>

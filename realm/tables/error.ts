@@ -24,6 +24,7 @@ export const errors = {
   over: says(10059, '活动已结束'),
   bagFull: says(10060, '背包已满，请先整理'),
   hero: says(10065, '所选武将不符合条件'),
+  lineup: says(10066, '上阵武将不符合关卡要求'),
   level: says(10061, '主公等级不足'),
   tooFast: says(10062, '发言过于频繁'),
   tooLong: says(10063, '内容过长'),

@@ -162,7 +162,20 @@ export const { getSevenCelebrationBossAdd } = defineTable<Favoured>()('sevenCele
 export const { getTowerNum } = defineTable<{ num: Record<number, { model: number }> }>()('tower', 'num')
 export const { getPersonalInsNew } = defineTable<{ showFighter: number }>()('personalInsNew')
 export const { getSendarmed } = defineTable<{ icon: number }>()('sendarmed')
-export const { getMythIns } = defineTable<{ name: string }>()('mythIns')
+/** A stage in a hero's biography. `icon`: the hero who stands for the enemy. */
+export interface MythIns {
+  name: string
+  icon: number
+  battleId: number
+  /** What it asks of the team, and what else is asked for the extra rewards: rows of `getDefeatCondition`. */
+  condition: number[]
+  extraCondition: number[]
+  rewardCli: Item[]
+  extraRewardCli: Item[]
+  /** For good, once everything asked for is met. */
+  extraAttr: Item[]
+}
+export const { getMythIns } = defineTable<MythIns>()('mythIns')
 export const { getLongevityTempleTier } = defineTable<{ tier: Record<number, { icon: number; condition?: number[] }> }>()(
   'longevityTemple',
   'tier',

@@ -33,9 +33,8 @@ declare module '#names' {
       artifactModule: { getArtifactArrangeInfo(type: number, flag: boolean): void }
       artifactDB: { getArtifactInfoById(id: number): object | undefined }
       artifactSkinDB: { getArtifactIcon(owned: object): string }
-      biogDB: { battleConds: number[] }
+      biogDB: { battleConds: readonly number[] }
       chaseDeerDB: { checkCamp(): boolean }
-      impDB: { checkCondition(row: object | undefined, type: number, teamNum: number): boolean }
       mysteryDB: { tempEditParamData?: Pick<ArrayingEditParam, 'campId' | 'pids'>; makeBattleParam(): string }
       sevenDaysCeleDB: { getLineConfig(): { artList: number[] } }
     }
@@ -291,7 +290,7 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
     const ids = type === B.NINTH_TOWER ? impDB?.curLimits : type === B.MYTH_STORY ? biogDB?.battleConds : []
     return (ids ?? []).map((id) => {
       const row = getDefeatCondition(id)
-      return { text: row?.described ?? '', isMet: impDB?.checkCondition(row, type, vo.teamNum) }
+      return { text: row?.described ?? '', isMet: arrayingDB.meets(row) }
     })
   }
 

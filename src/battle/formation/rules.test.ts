@@ -200,3 +200,17 @@ test('an empty team is not sent; while an answer is awaited, no second fight beg
   for (let i = 0; i < 2; i++) ModuleMgr.arrayingModule.edit(B.FOREST)
   expect([sent, DB.ins.battleDB.isJump]).toEqual([2, false])
 })
+
+test('what a fight asks of the team is met by those who stand in it', () => {
+  edit(B.MYTH_STORY, [hero(1, { camp: 2 }), hero(2, { kind: FIERCE }), hero(3, { kind: FIERCE })])
+  const ask = (type: number, limit: number, num: number) => db.meets({ described: '', type: [type], limit: [limit], num: [num] })
+  const [OF_KIND, OF_CAMP, OF_ROUNDS] = [200, 210, 1]
+  db.allDown()
+  expect(ask(OF_CAMP, 2, 1)).toBe(false)
+  db.oneUp(find(1))
+  db.oneUp(find(2))
+  expect([ask(OF_CAMP, 2, 1), ask(OF_CAMP, 2, 2), ask(OF_KIND, FIERCE, 1), ask(OF_KIND, FIERCE, 2), ask(OF_ROUNDS, 8, 0)]).toEqual([
+    ...[true, false, true],
+    ...[false, true],
+  ])
+})

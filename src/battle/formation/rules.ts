@@ -91,6 +91,17 @@ export class PlacementRules extends Lineups {
   getFigterNumByCamp = (camp: number, type: number, key: number) =>
     this.heroesOf(this.getTempEditParam(type, key)).filter((one) => one?.camp === camp).length
 
+  /** Whether the team that is edited is what a fight asks for. What only its end can show counts as met. */
+  meets(row: ReturnType<typeof getDefeatCondition>) {
+    const team = this.heroesOf(this.team).filter((hero) => !!hero)
+    const has = (fits: (hero: Hero) => boolean, count: number) => team.filter(fits).length >= count
+    return !!row?.type.every((what, i) => {
+      const [limit, count = 0] = [row.limit[i], row.num[i]]
+      if (what === OF_KIND) return has(({ tab }) => tab.fightType === limit, count)
+      return what !== OF_CAMP || has(({ camp }) => camp === limit, count)
+    })
+  }
+
   // ---- One tap fills a team
 
   private demandOf(type: number): Demand {

@@ -15,7 +15,7 @@ import { factorText } from '#state/tables'
 import { getExpLeader } from '#windows/reward'
 import '#windows/popitem.module'
 import { drawBest } from './best'
-import { BattleSuccessUI } from './result.layout'
+import { BattleConditionsUI, BattleSuccessUI } from './result.layout'
 import { BattleResultTween } from './tween'
 
 declare module '#names' {
@@ -299,23 +299,38 @@ export class BattleSuccessTowerView extends BattleNewSuccessView {
   }
 }
 
-/** A maze of stone soldiers is passed: with the conditions for its stars. */
-export class BattleImmortalPalaceSuccessView extends BattleNewSuccessView {
-  static override NAME = 'BattleImmortalPalaceSuccessView'
+/** What a fight asks for, and which of it was met. */
+export const limitsOf = (conditions: readonly number[], isMet: (id: number, at: number) => boolean) =>
+  conditions.map((id, i) => ({ text: getDefeatCondition(id)?.described ?? '', isMet: isMet(id, i) }))
+/** A victory in a fight that asks for something. */
+export abstract class BattleConditionsView extends BattleNewSuccessView {
+  /** As many as it asked for. */
+  protected abstract limits(): ReturnType<typeof limitsOf>
+  override init() {
+    this.ui = new BattleConditionsUI()
+    this.initContainer(this.ui)
+  }
   override updateLvlExp() {
     const { ui } = this
     ui.barBox.visible = false
     ui.limitBox.visible = true
-    ui.txtName.text = '石兵八阵'
-    const { ninthChapther = 0, ninthTier = 0 } = DB.ins.impDB ?? {}
-    const conditions = getLongevityTempleTier(ninthChapther, ninthTier)?.condition ?? []
-    ui.limits.dataSource = (this.param.extraInfo?.star ?? []).map((star, i) => ({
-      text: getDefeatCondition(conditions[i] ?? 0)?.described ?? '',
-      isMet: !!star,
-    }))
+    ui.limits.dataSource = this.limits()
   }
   override updateReward() {
     super.updateReward()
     this.ui.txtNull.visible = !this.param.rewards.length
+  }
+}
+/** A maze of stone soldiers is passed: with the conditions for its stars. */
+export class BattleImmortalPalaceSuccessView extends BattleConditionsView {
+  static override NAME = 'BattleImmortalPalaceSuccessView'
+  protected override limits() {
+    const { ninthChapther = 0, ninthTier = 0 } = DB.ins.impDB ?? {}
+    const star = this.param.extraInfo?.star ?? []
+    return limitsOf((getLongevityTempleTier(ninthChapther, ninthTier)?.condition ?? []).slice(0, star.length), (_, i) => !!star[i])
+  }
+  override updateReward() {
+    super.updateReward()
+    this.ui.txtName.text = '石兵八阵'
   }
 }

@@ -19,7 +19,6 @@ declare module '#names' {
       actBossDB: { funCfg?: { name: string } }
       arenaDB: { targetInfo?: { playerName: string }; player?: { score: number } }
       battleFieldDB: { getBossTab(): { npcId: number } | undefined }
-      biogDB: { insId: number }
       factionDB: { battleName: string[] }
       forestDB: { monsterInfo?: { key: number } }
       friendDB: { getFriend(id: number): { playerName: string } | undefined }
@@ -47,7 +46,7 @@ const enemies: Record<number, (entry: BattleCacheData) => string | undefined> = 
   },
   [B.NORMAL_FIGHT]: ({ param }) => nameOf(getPersonalInsNew(Number(param))?.showFighter),
   [B.LEGION_JIAOFEI]: ({ param }) => nameOf(getSendarmed(Number(param))?.icon),
-  [B.MYTH_STORY]: () => getMythIns(DB.ins.biogDB?.insId ?? 0)?.name,
+  [B.MYTH_STORY]: ({ param }) => getMythIns(numbers(param).at(-1) ?? 0)?.name,
   [B.NEWTEAM_COPY]: () => nameOf(DB.ins.newteamDB?.selectCopy?.showFighter),
   [B.FOREST]: () => nameOf(DB.ins.forestDB?.monsterInfo?.key),
   [B.NINTH_TOWER]({ param }) {

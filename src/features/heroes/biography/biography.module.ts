@@ -1,0 +1,100 @@
+import { BattleType } from '#battle/battle-type'
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { Net } from '#net/socket'
+import { keepFresh, spots } from '#play'
+import { DB, PC, tip } from '#state'
+import './biography.messages'
+import type { Place } from './biography.store'
+import { myTypeRows } from './biography.tables'
+import { FighterBiogRedPoint } from './red-points'
+
+declare module '#names' {
+  interface Notices {
+    /** What is known of the biographies has changed. */
+    FIGHTERBIOG_UPDATE_INFO: []
+  }
+  interface Modules {
+    fighterBiogModule: FighterBiogModule
+  }
+  interface Views {
+    FighterBiogMainView: undefined
+    FighterBiogSecondView: { type: number; id: number }
+    FighterBiogInsView: Place & { insId: number }
+    FighterBiogChapterAwardView: { type: number; id: number }
+    FighterBiogLevelAwardView: undefined
+    FighterBiogTotalAttr: undefined
+    FighterBiogLevelUpView: undefined
+  }
+}
+const screens = ['FighterBiogMainView', 'FighterBiogSecondView', 'FighterBiogInsView'] as const
+const awards = ['FighterBiogChapterAwardView', 'FighterBiogLevelAwardView', 'FighterBiogTotalAttr'] as const
+mvc.later(() => import('./biography.views'), PC.FIGHTERBIOG, ...screens)
+mvc.later(() => import('./awards.views'), ...awards, 'FighterBiogLevelUpView')
+mvc.later(() => import('./results.views'), 'FighterBiogSuccessView', 'FighterBiogFailedView')
+spots.add(`icon/${PC.FIGHTERBIOG}`, { func: PC.FIGHTERBIOG, red: FighterBiogRedPoint.checkFighterBiogAllRedPoint })
+
+const FIGHT = BattleType.MYTH_STORY
+/** Their fights, as `checkFunBattleExit` knows them. */
+const FIGHTS = 426
+
+export class FighterBiogModule extends Module {
+  override takeServer = keepFresh({
+    func: PC.FIGHTERBIOG,
+    ask: () => {
+      this.requestFighterBiogInfo()
+      for (const { type } of myTypeRows()) this.requestBiogInfo(type)
+    },
+    views: [...screens, ...awards],
+    fights: [FIGHT],
+  })
+  override init() {
+    Net.cmds.on(MsgConst.S_PARTNER_HISTORY_LV_UO_MSG, (info) => {
+      DB.ins.biogDB.levelInfo = info
+      const isFighting = DB.ins.isBattle || ModuleMgr.battleNewModule.checkFunBattleExit(FIGHTS)
+      if (!isFighting) mvc.open('FighterBiogLevelUpView')
+    })
+    Net.cmds.on(MsgConst.S_PARTNER_UNLOCK_HISTORY_MSG, ({ type }) => DB.ins.isOpenFunc(PC.FIGHTERBIOG) && this.requestBiogInfo(type))
+    mvc.on('BATTLE_END', ({ type }) => void (type === FIGHT && DB.ins.biogDB.levelInfo && mvc.open('FighterBiogLevelUpView')))
+  }
+
+  private told = () => mvc.send('FIGHTERBIOG_UPDATE_INFO')
+  requestFighterBiogInfo = () =>
+    MsgFun.partnerhistory_PartnerHistoryBaseInfo((info) => {
+      DB.ins.biogDB.baseInfo = info
+      this.told()
+    })
+  requestBiogInfo = (type: number) =>
+    MsgFun.partnerhistory_PartnerHistoryInfo(type, ({ historyData }) => {
+      DB.ins.biogDB.biogInfo[type] = historyData
+      this.told()
+    })
+  private take = ({ data }: Reply<'PARTNER_OPEN_HISTORY'>) => {
+    DB.ins.biogDB.setBiogData(data)
+    this.told()
+  }
+  requestOpenBiog = (type: number, hero: number) => MsgFun.partnerhistory_PartnerOpenHistory(type, hero, this.take)
+  requestLockBiog = ({ type, hero, writings, chapterId }: Place) =>
+    MsgFun.partnerhistory_PartnerUnLockHistory(type, hero, writings, chapterId, (reply) => {
+      this.take(reply)
+      tip('解锁成功')
+    })
+  requestGetLvReward = (level: number) =>
+    MsgFun.partnerhistory_PartnerDrawLvReward(level, ({ lv }) => {
+      DB.ins.biogDB.baseInfo?.lvReward.push(lv)
+      this.told()
+    })
+  requestGetChapterReward = (writings: number, chapterId: number) =>
+    MsgFun.partnerhistory_PartnerDrawChapterReward(writings, chapterId, ({ status }) => {
+      const { baseInfo } = DB.ins.biogDB
+      if (baseInfo) baseInfo.chapterReward = [...baseInfo.chapterReward.filter(({ key }) => key !== status.key), status]
+      this.told()
+    })
+  requestBuyTimes = () =>
+    MsgFun.partnerhistory_PartnerBuyFightNum(({ buyNum, fightNum }) => {
+      const { baseInfo } = DB.ins.biogDB
+      if (baseInfo) Object.assign(baseInfo, { buyNum, fightNum })
+      this.told()
+    })
+}
+ModuleMgr.fighterBiogModule = new FighterBiogModule()
