@@ -11,14 +11,14 @@ import { DB, setTabDatas } from '#state'
 import '#windows/popitem.module'
 import '#features/heroes/roster/cultivation.module'
 import '#features/recruit/recruit/recruit.module'
+import type { RecruitTenAlert } from './card-table.views'
 
-let again = () => {}
 vi.mock('./table', async () => {
   const { Display } = await import('#engine/display')
   class Table extends Display {
-    constructor(_: unknown, way: { again: { tap: () => void } }) {
+    constructor(_: unknown, way: { rest: () => void }) {
       super()
-      again = way.again.tap
+      way.rest()
     }
   }
   return { Table }
@@ -34,9 +34,9 @@ test('what was held back during draws is asked for once the last of them is clos
   const draw = () => server.push('START_RECRUIT', { recruitId: ADVANCED, rewards: [{ type: 4, id: 201, num: 1, extra: 5 }], states: [2] })
   const asked = (what: string) => server.asked.filter((one) => one.includes(what)).length
   draw()
-  await shown('RecruitTenAlert')
+  const table = await shown<RecruitTenAlert>('RecruitTenAlert')
   pass(600)
-  again()
+  table.ui.choices.cells[1]!.btn.tap()
   draw()
   expect([asked('StartRecruit'), asked('DelayReward')]).toEqual([1, 0])
   mvc.closeView('RecruitTenAlert')

@@ -6,17 +6,24 @@ import type { Reply } from '#net/messages'
 import { getFighter } from '#play/players'
 import { DB, getItemNew, gradeOf } from '#state'
 import type { Drawn } from './card'
-import { CardTableUI } from './card-table.layout'
+import { CardTableUI, type Choice, HeroTableUI } from './card-table.layout'
 import { Reveal } from './reveal'
 import { Table } from './table'
 
-/** `tenRepeat`: ten that were chosen among several tens. */
-export type DrawReply = Reply<'START_RECRUIT'> & { tenRepeat?: boolean }
+type Cards = Pick<Reply<'START_RECRUIT'>, 'rewards' | 'states'>
+/** `tenRepeat`: ten that were chosen among several tens. `again`: how one draws once more, when it isn't by recruiting. */
+export type DrawReply = Reply<'START_RECRUIT'> & { tenRepeat?: boolean; again?: () => Pick<Choice, 'price' | 'tap'> }
+export interface Preview extends Cards {
+  /** All cards lie open at once. */
+  isJump?: boolean
+  skipped?: () => void
+  foot: (close: () => void) => { note: string; choices: Choice[] }
+}
 declare module '#names' {
   interface Views {
     RecruitOneAlert: { id: number; star?: number }
-    /** What a draw has brought. `again`: draws once more. */
     RecruitTenAlert: DrawReply
+    RecruitPreview: Preview
   }
   interface Notices {
     ZhaoMu_Open_Update: []
@@ -47,7 +54,7 @@ const heroCard = (id: number, star: number): Drawn | undefined => {
     skills: first.flatMap((skill) => getSkillNew(skill) ?? []).slice(0, 3),
   }
 }
-const cardsOf = ({ rewards, states }: DrawReply) =>
+const cardsOf = ({ rewards, states }: Cards) =>
   rewards.flatMap(({ id, num, type, extra }, i): Drawn[] => {
     if (type === ITEM) {
       const name = getItemNew(id)?.name ?? ''
@@ -61,48 +68,78 @@ const cardsOf = ({ rewards, states }: DrawReply) =>
     return [{ ...card, isNew, isGreat, goes: DB.ins.defaultDeleteStars.includes(row.initialStar) }]
   })
 
-/** The cards of a draw. Each answer gets a window of its own. */
-export class RecruitTenAlert extends panel(CardTableUI)<DrawReply> {
-  static NAME = 'RecruitTenAlert'
+/** Cards on the table, and what the player may do once he has seen them. */
+class CardTable<Param extends Cards> extends panel(CardTableUI)<Param> {
   override layer = MvcConst.TIP_LAYER
   override lv = MvcConst.VIEW_LV_2
   private table?: Table
-  /** A further draw opens it anew, without closing it. */
-  override onOpen(reply: DrawReply) {
-    super.onOpen(reply)
-    const { recruitDB, giftPushDB } = DB.ins
-    if (giftPushDB) giftPushDB.recruitFlag = false
-    const { recruitModule } = ModuleMgr
-    const count = reply.rewards.length > 1 ? 10 : 1
-    const price = reply.tenRepeat ? undefined : recruitModule.priceNow(reply.recruitId, count)
-    const again = price && {
-      ...price,
-      tap: () =>
-        recruitModule.draw(reply.recruitId, count, () => {
-          recruitDB.isMoreTime = true
-        }),
-    }
+  /** Further cards open it anew, without closing it. */
+  deal(cards: Cards, isQuick: boolean, skipped?: () => void) {
+    const { okBox, host } = this.ui
     this.table?.destroy()
-    this.table = new Table(cardsOf(reply), {
-      again,
-      close: () => this.close(),
-      byHand: DB.ins.playerInfo.level <= 1,
-      isQuick: recruitDB.isJump || recruitDB.isMoreTime,
-    })
-    this.ui.host.addChild(this.table)
-    recruitDB.isMoreTime = false
+    okBox.visible = false
+    const rest = () => {
+      okBox.visible = true
+    }
+    this.table = new Table(cardsOf(cards), { rest, skipped, isQuick, byHand: DB.ins.playerInfo.level <= 1 })
+    host.addChild(this.table)
   }
   override onClose() {
     super.onClose()
     this.table?.destroy()
     this.table = undefined
+  }
+}
+
+/** The cards of a draw. */
+export class RecruitTenAlert extends CardTable<DrawReply> {
+  static NAME = 'RecruitTenAlert'
+  override onOpen(reply: DrawReply) {
+    const { recruitDB, giftPushDB } = DB.ins
+    if (giftPushDB) giftPushDB.recruitFlag = false
+    super.onOpen(reply)
+    this.deal(reply, recruitDB.isJump || recruitDB.isMoreTime)
+    recruitDB.isMoreTime = false
+  }
+  override draw() {
+    const close = { label: '关 闭', isQuiet: true, guide: '点击武将弹窗关闭', tap: () => this.close() }
+    this.ui.choices.dataSource = [close, ...this.again()]
+  }
+  private again(): Choice[] {
+    const { recruitId, rewards, tenRepeat, again } = this.param
+    const { recruitModule } = ModuleMgr
+    const count = rewards.length > 1 ? 10 : 1
+    const label = count > 1 ? '再抽十次' : '再抽一次'
+    if (again) return [{ label, ...again() }]
+    const price = tenRepeat ? undefined : recruitModule.priceNow(recruitId, count)
+    const next = () => {
+      DB.ins.recruitDB.isMoreTime = true
+    }
+    return price ? [{ label, price, tap: () => recruitModule.draw(recruitId, count, next) }] : []
+  }
+  override onClose() {
+    super.onClose()
     ModuleMgr.popitemModule.delaySendMsg(HELD_BACK)
     ModuleMgr.guideModule?.goNextStep('ZHAOMU_ONE_CLOSE')
   }
 }
 
+/** Heroes who aren't the player's yet: he may take them or try again. */
+export class RecruitPreviewView extends CardTable<Preview> {
+  static NAME = 'RecruitPreview'
+  override onOpen(preview: Preview) {
+    super.onOpen(preview)
+    this.deal(preview, !!preview.isJump, preview.skipped)
+  }
+  override draw() {
+    const { note, choices } = this.param.foot(() => this.close())
+    this.ui.noteLb.text = note
+    this.ui.choices.dataSource = choices
+  }
+}
+
 /** One hero, large: first his shadow, then his colours. */
-export class RecruitOneAlert extends panel(CardTableUI)<{ id: number; star?: number }> {
+export class RecruitOneAlert extends panel(HeroTableUI)<{ id: number; star?: number }> {
   static NAME = 'RecruitOneAlert'
   override layer = MvcConst.TIP_LAYER
   override lv = MvcConst.VIEW_LV_2

@@ -43,7 +43,7 @@ const ITEM = 2
 const PAUSE = 500
 
 mvc.later(() => import('./recruit.views'), 'ChoukaMianView', 'ChouKaRewardWin')
-mvc.later(() => import('#features/recruit/card-table/card-table.views'), 'RecruitTenAlert', 'RecruitOneAlert')
+mvc.later(() => import('#features/recruit/card-table/card-table.views'), 'RecruitTenAlert', 'RecruitOneAlert', 'RecruitPreview')
 const open = () => mvc.open('ChoukaMianView')
 spots.add('city/recruit', { func: RECRUIT, red: () => DB.ins.recruitDB.zhaoMuRedDot(), open })
 spots.add(`route/${RECRUIT}`, { func: RECRUIT, open })
