@@ -1,6 +1,6 @@
 import { PC } from '#state/function-ids'
-import { sold } from '../server/credit'
-import { answers, claim, countUp, doneOf, type Me, own, pairs, refuse } from '../server/play'
+import { packs } from '../server/packs'
+import { answers, claim, countUp, doneOf, own, pairs, refuse } from '../server/play'
 import { SHOW } from '../tables/factors'
 import { hoardReward } from '../tables/hoardReward'
 import { COUNT } from '../tables/task'
@@ -14,29 +14,18 @@ const event = () => eventOf(PC.HOARDREWARD)
 const tab = () => hoardReward[event().mainId]!
 const hoard = own('hoardReward', () => ({
   openedBoxes: [] as number[],
-  gifts: {} as Record<number, number>,
   goods: {} as Record<number, number>,
   receivedTasks: [] as number[],
 }))
-type Gift = ReturnType<typeof tab>['gifts'][number]
-const giveGift = (me: Me, id: number, { times, reward }: Gift) => {
-  countUp(hoard(me).gifts, id, times)
-  me.give(reward, SHOW.window)
-}
-const gifts = Object.values(hoardReward).flatMap((one) => Object.entries<Gift>(one.gifts))
-sold.push((me, charge) => {
-  const found = gifts.find(([, { chargeId }]) => chargeId === charge)
-  if (found) giveGift(me, Number(found[0]), found[1])
-  return !!found
-})
+const gifts = packs('hoardGifts', Object.assign({}, ...Object.values(hoardReward).map((one) => one.gifts)))
 
 /** Chests hold coins of the event; the deeper the board is explored, the more. */
 const found = (opened: number) => [{ id: COIN, num: 5 + 2 * opened }]
 
 export default answers({
   HOARD_REWARD_GET_INFO(me) {
-    const { openedBoxes, gifts, goods } = hoard(me)
-    return { ...event(), openedBoxes, giftBuyTimes: pairs(gifts), goodsBuyTimes: pairs(goods) }
+    const { openedBoxes, goods } = hoard(me)
+    return { ...event(), openedBoxes, giftBuyTimes: pairs(gifts.taken(me)), goodsBuyTimes: pairs(goods) }
   },
   HOARD_REWARD_GET_TASK_LIST: (me) => ({
     tasks: Object.keys(tab().tasks).map((id) => ({ key: Number(id), value: doneOf.ever(me)[COUNTED[Number(id)]!] ?? 0 })),
@@ -64,9 +53,7 @@ export default answers({
     return { taskId }
   },
   HOARD_REWARD_RECEIVE_DAILY_REWARD(me, giftId) {
-    const gift = tab().gifts[giftId]
-    if (gift?.chargeId !== 0) refuse('unknown')
-    giveGift(me, giftId, gift)
+    gifts.take(me, giftId)
     return { giftId }
   },
   HOARD_REWARD_BUY_GOODS(me, goodsId) {

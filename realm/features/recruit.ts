@@ -41,6 +41,12 @@ const infoOf = (me: Me, recruitId: number) => {
 }
 const things = [1006, 1013, 1020, 1021, 1012]
 const byStars = (stars: number) => Object.values(fighter).filter(({ initialStar }) => initialStar === stars)
+/** Heroes alone, as events give them; by their stars. */
+export const drawHeroes = (count: number, chances: Record<number, number> = { 3: 25, 4: 60, 5: 15 }) =>
+  Array.from({ length: count }, () => {
+    const stars = Number(pick(Object.keys(chances), (one) => chances[Number(one)]!))
+    return { type: KIND.hero, id: pick(byStars(stars)).id, num: 1, extra: stars }
+  })
 const draw = (pool: Pool, id: number): Reward => {
   const { sure, chances } = RULES[id]!
   const lucky = sure > 0 && pool.dry + 1 >= sure

@@ -1,0 +1,36 @@
+import type { Item } from '#state/items'
+import { SHOW } from '../tables/factors'
+import { sold } from './credit'
+import { countUp, type Me, own, refuse, today } from './play'
+
+interface Pack {
+  reward: Item[]
+  /** How often it can be had. */
+  times: number
+  /** 0: free. */
+  chargeId: number
+  isDaily?: boolean
+}
+/** What an event gives or sells in packs, by number. `tell`: the news that the client gets of a payment. */
+export const packs = (name: string, all: Readonly<Record<number, Pack>>, tell?: (me: Me) => void) => {
+  const none = (): Record<number, number> => ({})
+  const [ever, daily] = [own(name, none), today(name, none)]
+  const give = (me: Me, id: number) => {
+    const { times, reward, isDaily } = all[id]!
+    countUp((isDaily ? daily : ever)(me), id, times)
+    me.give(reward, SHOW.window)
+  }
+  sold.push((me, charge) => {
+    const id = Object.keys(all).find((one) => all[Number(one)]!.chargeId === charge)
+    if (!id) return false
+    give(me, Number(id))
+    tell?.(me)
+    return true
+  })
+  return {
+    /** How often each was had. */
+    taken: (me: Me) => ({ ...ever(me), ...daily(me) }),
+    /** Those that cost nothing. */
+    take: (me: Me, id: number) => (all[id]?.chargeId === 0 ? give(me, id) : refuse('unknown')),
+  }
+}

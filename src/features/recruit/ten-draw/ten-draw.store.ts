@@ -1,0 +1,76 @@
+import type { DrawReply } from '#features/recruit/card-table/card-table.views'
+import { ModuleMgr, mvc } from '#mvc'
+import type { Reply } from '#net/messages'
+import { BagConst, DB, defineTable } from '#state'
+
+declare module '#names' {
+  interface Stores {
+    tenRepeatDB: TenRepeatDB
+  }
+}
+interface Condition {
+  cond: number
+  num: number
+}
+/** Who leads the ten, and what must be reached before they join. */
+export const { getMethodofTriads, getMethodofTriadsOrder } = defineTable<{
+  fighterId: number
+  order: Record<number, { condition: Condition[] }>
+}>()('methodofTriads', 'order')
+
+type Entry = Reply<'METHODOF_TRIADS_INFO'>['dataList'][number]
+const FINISHED = 2
+const STAGE = 1
+const KNOWN = 2
+
+/** Tens of heroes, each drawn as often as the player likes. */
+export class TenRepeatDB {
+  dataList: Entry[] = []
+
+  private entry = (id: number) => this.dataList.find((one) => one.id === id)
+  private condition = (id: number) => getMethodofTriadsOrder(id, 1)?.condition[0]
+  checkFinish = () => this.dataList.every(({ status }) => status === FINISHED)
+  getCurDataId = () => this.dataList.find(({ status }) => status !== FINISHED)?.id ?? 0
+  getRecruitStatus = (id: number) => this.entry(id)?.status ?? 0
+  isFinished = (id: number) => this.getRecruitStatus(id) === FINISHED
+  heroesOf = (id: number) => this.entry(id)?.fighterIds.map(({ key }) => key) ?? []
+  /** When the heroes join. */
+  conditionText(id: number) {
+    const { cond, num } = this.condition(id) ?? {}
+    return cond === STAGE ? `通关第${num}关可领奖` : `角色${num}级可领奖`
+  }
+  private isReached(id: number) {
+    const { cond, num = 0 } = this.condition(id) ?? {}
+    return num <= (cond === STAGE ? (DB.ins.taskDB?.taskInfo.insNum ?? 0) : DB.ins.playerInfo.level)
+  }
+  canTake = (id: number) => !this.isFinished(id) && this.heroesOf(id).length > 0 && this.isReached(id)
+  showRed = () => this.dataList.some(({ id, fighterIds }) => !fighterIds.length || this.canTake(id))
+
+  private cards = (ids: readonly number[]) => ({
+    rewards: ids.map((id) => ({ type: BagConst.ItemType_Hero, id, num: 1, extra: 0 })),
+    states: ids.map(() => KNOWN),
+  })
+  /** Ten who may join, or be exchanged for ten others. */
+  showRecruitView(id: number, ids: readonly number[], isJump: boolean) {
+    const { tenRepeatModule: module } = ModuleMgr
+    const foot = (close: () => void) => {
+      const canTake = this.canTake(id)
+      const take = () => {
+        close()
+        module.requestTenRepeatReward(id)
+      }
+      const leave = { label: '确 定', isQuiet: true, tap: close }
+      const again = { label: '再抽十次', tap: () => module.requestTenRepeatRecruit(id) }
+      return {
+        note: this.isFinished(id) ? '' : this.conditionText(id),
+        choices: [leave, ...(this.isFinished(id) ? [] : [again]), ...(canTake ? [{ label: '领 取', tap: take }] : [])],
+      }
+    }
+    mvc.open('RecruitPreview', { ...this.cards(ids), isJump, foot })
+  }
+  showGetFighterView(ids: readonly number[]) {
+    DB.ins.recruitDB.isMoreTime = true // the player has seen them turn
+    mvc.open('RecruitTenAlert', { ...this.cards(ids), tenRepeat: true } as DrawReply)
+  }
+}
+DB.ins.tenRepeatDB = new TenRepeatDB()

@@ -1,0 +1,78 @@
+import { drawItem, iconOf, writeName } from '#cells/draw-item'
+import { drawRate } from '#cells/goals'
+import { rate } from '#cells/goals.layout'
+import { rewards } from '#cells/item-cell'
+import { ItemCellUI } from '#cells/item-cell.layout'
+import { sheet } from '#framework/layout/frames'
+import type { Cell } from '#kit'
+import { button, cell, column, hint, icon, image, layout, line, list, name, price, type Renderer, row, space, text, use } from '#layout'
+import { type Row, setButton } from '#play/rows'
+
+export const WIDE = 600
+/** A pack: what lies in it, how often it is still to be had, and what it costs. */
+export const GiftLine = cell(
+  layout(
+    WIDE,
+    row({ skin: 'common_json.row' }, [
+      { items: rewards() },
+      column(
+        { w: 174 },
+        { limitLb: hint('活动限购(99/99)', { align: 'center' }), getBtn: button('免费领取', 'common_json.btn_Small4', { w: 160 }) },
+      ),
+    ]),
+  ),
+  (ui, gift: Row & { limit: string }) => {
+    ui.items.dataSource = gift.items
+    ui.limitLb.text = gift.limit
+    setButton(ui.getBtn, gift)
+  },
+)
+const RATE = 290
+/** A task: what is to be done, how far it has come, and what it brings. */
+export const TaskLine = cell(
+  layout(
+    WIDE,
+    row({ skin: 'common_json.row' }, [
+      column({ align: 'left', gap: 6 }, [{ desLb: text(), items: rewards(RATE) }, rate(RATE)]),
+      { getBtn: button('前 往', 'common_json.btn_Small4') },
+    ]),
+  ),
+  (ui, task: Row & { des: string; value: number; target: number }) => {
+    ui.desLb.text = task.des
+    ui.items.dataSource = task.items
+    drawRate(ui, task.value, task.target)
+    setButton(ui.getBtn, task)
+  },
+)
+/** A good of an event's shop. The whole card is its button. */
+export const GoodCard = cell(
+  layout(290, [
+    column({ skin: 'common_json.row', gap: 4 }, [
+      { itemName: name(), item: use(ItemCellUI), limitLb: hint() },
+      line({ costImg: icon(30), costLb: price() }),
+    ]),
+    { soldImg: image('common_json.sellout', { visible: false }) },
+  ]),
+  (ui, good: Row & { limit: string; price: { id: number; num: number } }) => {
+    const [item] = good.items
+    drawItem(ui.item, item!)
+    writeName(ui.itemName, item!.id)
+    ui.limitLb.text = good.limit
+    ui.costImg.skin = iconOf(good.price.id)
+    ui.costLb.text = String(good.price.num)
+    ui.soldImg.visible = good.state === 'done'
+    ui.setClickHandler(good.tap)
+  },
+)
+
+export const prizeWinUI = <C extends Cell>(title: string, Line: Renderer<C>) =>
+  layout(
+    sheet({ title }, [
+      row({ w: WIDE }, [
+        { timeLb: hint('剩余时间：29天23时59分') },
+        space(),
+        line({ w: 200, align: 'right' }, { iconImg: icon(40), numLb: price() }),
+      ]),
+      { list: list(Line, { w: WIDE, h: 720, gap: 10 }) },
+    ]),
+  )

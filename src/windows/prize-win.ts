@@ -1,0 +1,45 @@
+import { TimeUtils } from '#base'
+import { iconOf } from '#cells/draw-item'
+import { panel } from '#framework/live'
+import type { Cell, Label } from '#kit'
+import type { Renderer } from '#layout'
+import { countdown } from '#play/countdown'
+import { DB } from '#state/db'
+import { prizeWinUI } from './prize-win.layout'
+
+export { GiftLine, GoodCard, TaskLine } from './prize-win.layout'
+
+/** As events tell how long they last. */
+export const drawTimeLeft = (label: Label, end = 0) => countdown(label, end, (left) => `剩余时间：${TimeUtils.format4(left)}`)
+
+interface Told<C extends Cell, Param> {
+  title: string
+  lines: (param: Param) => readonly C['dataSource'][]
+  /** What the server should be asked when the window opens. */
+  asks?: (param: Param) => void
+  /** Above the list: the server second at which the event ends, or a few words. */
+  end?: () => number | undefined
+  note?: (param: Param) => string
+  /** What is spent here: the player sees how much of it he has. */
+  coin?: () => number
+}
+type Frame = InstanceType<ReturnType<typeof prizeWinUI<Cell>>>
+/** The window of what an event has to give, line by line: its packs (`GiftLine`), tasks (`TaskLine`) or goods (`GoodCard`). */
+export const prizeWin = <C extends Cell, Param = void>(Line: Renderer<C>, { title, lines, asks, end, note, coin }: Told<C, Param>) =>
+  class PrizeWin extends panel(prizeWinUI(title, Line))<Param> {
+    override isClickBlank = true
+    override onOpen(param: Param) {
+      super.onOpen(param)
+      asks?.(param)
+    }
+    override draw() {
+      const { list, timeLb, iconImg, numLb } = this.ui as unknown as Frame
+      if (end) drawTimeLeft(timeLb, end())
+      else timeLb.text = note?.(this.param) ?? ''
+      const item = coin?.()
+      iconImg.visible = !!item
+      iconImg.skin = iconOf(item)
+      numLb.text = item ? String(DB.ins.bagDB.getItemNumById(item)) : ''
+      list.dataSource = lines(this.param)
+    }
+  }
