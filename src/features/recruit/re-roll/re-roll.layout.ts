@@ -1,0 +1,65 @@
+import { drawHero, drawLargeCard } from '#cells/cards'
+import { NewRoleBagCellUI, NewRoleBagCommonCellUI } from '#cells/hero-card.layout'
+import { screen, sheet } from '#framework/layout/frames'
+import { button, cell, hint, image, layout, line, list, text, use } from '#layout'
+import '#features/recruit/card-table/card-table.pictures'
+
+/** A place for a ten, with its best hero on it. */
+export const CrazyRecruitCardItem = cell(
+  layout(196, 270, {
+    item: use(NewRoleBagCommonCellUI),
+    card: image('draw_json.back', { w: 178, h: 262 }),
+  }),
+  (ui, { id, star, tap }: { id?: number; star?: number; tap: () => void }) => {
+    ui.item.visible = !!id
+    ui.card.visible = !id
+    if (id) drawLargeCard(ui.item, { tid: id, stars: star })
+    ui.setClickHandler(tap)
+  },
+)
+export const CrazyRecruitViewUI = layout(
+  screen({ title: '无悔招募' }, [
+    { descLb: text('每轮可抽取多次十连，保存心仪的结果，\n最终领取其中一组十名武将。', { w: 600, lines: 2, align: 'center' }) },
+    { roundLb: hint('第1轮'), list: list(CrazyRecruitCardItem, { w: 620, h: 280, gap: 14 }) },
+    { timesLb: text('剩余次数：100次', { isHtml: true, w: 400, align: 'center' }) },
+    line(
+      { gap: 30 },
+      {
+        lastBtn: button('上次结果', 'common_json.btn_15'),
+        takeBtn: button('领 取', 'common_json.btn_Small4'),
+        drawBtn: button('抽取十次', 'common_json.btn_New4'),
+      },
+    ),
+  ]),
+)
+
+const CrazyRecruitSaveCell = cell(
+  layout(110, 100, { hero: use(NewRoleBagCellUI, { y: 0, scale: 0.82 }) }),
+  (ui, { id, star }: { id: number; star: number }) => drawHero(ui.hero, { tid: id, stars: star || undefined }),
+)
+export interface SavedTen {
+  name: string
+  heroes: { id: number; star: number }[]
+  selected: boolean
+  tap: () => void
+}
+const CrazyRecruitSaveItem = cell(
+  layout(616, 268, [
+    { imgBg: image('common_json.row', { w: 616, h: 268 }), txtDesc: text('', { y: 10, w: 400, align: 'center' }) },
+    { list: list(CrazyRecruitSaveCell, { y: 48, w: 592, h: 208, touch: 'none' }) },
+    { imgSelected: image('common_json.chosen', { w: 616, h: 268 }) },
+  ]),
+  (ui, { name, heroes, selected, tap }: SavedTen) => {
+    ui.txtDesc.text = name
+    ui.list.dataSource = heroes
+    ui.imgSelected.visible = selected
+    ui.setClickHandler(tap)
+  },
+)
+export const CrazyRecruitSaveViewUI = layout(
+  sheet({ title: '暂存结果' }, [
+    { txtDesc: hint('保存结果后，结果无法更改，请主公仔细考虑', { w: 600, align: 'center' }) },
+    { list: list(CrazyRecruitSaveItem, { w: 620, h: 740 }) },
+    { btnOK: button('领 取') },
+  ]),
+)
