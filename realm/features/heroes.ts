@@ -93,14 +93,18 @@ export const grownFrom = ({ level, breachLevel = 0 }: Hero, fromLevel = 1, fromB
 /** Takes the heroes that the player has chosen as material; what they were raised with comes back. */
 export const spend = (me: Me, pids: readonly number[], fits?: (hero: Hero) => boolean) =>
   void me.give(takeAway(me, pids, fits).flatMap((hero) => grownFrom(hero)))
-const campOf = ({ tid }: Hero) => fighter[tid]!.camp
+/** A linked spirit is of his partner's camp. */
+const campOf = (me: Me, { tid, linkPid }: Hero): number => {
+  const { camp } = fighter[tid]!
+  return camp === SPIRIT && linkPid ? campOf(me, heroOf(me, linkPid)) : camp
+}
 /** Takes what a step asks of heroes: `given` lists them by kind, as many and as good as it says. */
 export const spendFor = (me: Me, row: Material, target: Hero, given: readonly (readonly number[])[]) => {
-  const slots = slotsOf(row, { vo: target, camp: campOf(target) })
+  const slots = slotsOf(row, { vo: target, camp: campOf(me, target) })
   KINDS.forEach((kind, i) => {
     const left = [...(given[i] ?? [])]
     for (const { num, star, tid, camp } of slots.filter((slot) => slot.kind === kind)) {
-      const fits = (hero: Hero) => hero !== target && hero.stars === star && (tid ? hero.tid === tid : !camp || campOf(hero) === camp)
+      const fits = (hero: Hero) => hero !== target && hero.stars === star && (tid ? hero.tid === tid : !camp || campOf(me, hero) === camp)
       const chosen = left.filter((pid) => fits(heroOf(me, pid))).slice(0, num)
       if (chosen.length < num) refuse('hero')
       spend(me, chosen)

@@ -1,5 +1,9 @@
+import { brief } from '#engine/words'
 import { backdrop } from '#framework/layout/frames'
 import { box, cell, count, hint, image, layout, list, price } from '#layout'
+import type { Item } from '#state/items'
+import { getAttrName } from '#state/texts'
+import { follow, gain, settle } from './motion'
 import './cells.pictures'
 
 /** Where a hero stands large: the ground of his camp, he himself, and a moving portrait in his place. `drawStage` sizes them. */
@@ -30,3 +34,22 @@ export const AttrUI = layout(164, 62, [
   { nameLb: hint('', { x: 8, y: 0, w: 150, h: 30, align: 'left', size: 22 }) },
   { valueLb: price('', { x: 8, y: 27, w: 150, h: 34, size: 27, align: 'left' }) },
 ])
+
+/** A few points more must show, as long as there is room. */
+export const exact = (value: number) => (value < 1_000_000 ? String(value) : brief(value, 2))
+/** One attribute: what it is, how much, and for a moment what it has gained. `of`: whose it is. */
+export const GrownCell = cell(
+  layout(164, 62, [
+    { nameLb: hint('', { x: 8, y: 0, w: 98, h: 30, align: 'left', size: 22 }) },
+    { valueLb: price('', { x: 8, y: 27, w: 150, h: 34, size: 27, align: 'left' }) },
+    { gainLb: price('', { x: 56, y: 0, w: 92, h: 30, size: 22, align: 'right', color: '#2c7a3f', visible: false }) },
+  ]),
+  (ui, { of, id, num }: Item & { of: number }) => {
+    ui.nameLb.text = getAttrName(id)?.name ?? ''
+    const more = follow(ui.valueLb, `${of} ${id}`, num, (value) => {
+      ui.valueLb.text = exact(value)
+    })
+    if (more === undefined) settle(ui.gainLb)
+    else if (more > 0) gain(ui.gainLb, more)
+  },
+)

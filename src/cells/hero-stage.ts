@@ -1,3 +1,4 @@
+import { lookOf } from '#framework/pictures'
 import type { Box, Image } from '#kit'
 import { DBPlayer } from '#media'
 import { getFighter } from '#play/players'
@@ -14,6 +15,14 @@ const PORTRAIT = { w: 760, h: 780 }
 const GROUND = { w: 960, h: 900 }
 /** Where a moving portrait has its feet, unless the hero's row says otherwise. */
 const FEET = { x: 360, y: 811 }
+
+/** A picture behind everything: fills the screen, and keeps its shape. */
+export const cover = (ground: Image) => {
+  const { wpx, hpx } = Setup
+  const { width: w, height: h } = lookOf(ground.skin)
+  const scale = Math.max((720 + 2 * wpx) / w, (1280 + 2 * hpx) / h)
+  set(ground, { x: (720 - w * scale) / 2, y: -hpx, width: w * scale, height: h * scale })
+}
 
 /** Shows a hero as large as the screen allows: he fills what the page beneath him leaves free. */
 export const drawStage = ({ bgImg, roleImg, gdBox }: Stage, { tid, skin = 0 }: { tid: number; skin?: number }, page: number) => {

@@ -1,6 +1,6 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
-import { Draw } from '#play'
+import { oneByOne } from '#play'
 import { DB, type EquipDataVo } from '#state'
 import '#features/gear/forge/forge.messages'
 
@@ -19,12 +19,12 @@ declare module '#names' {
 mvc.later(() => import('./strengthen.views'), 'RoleEquipUpView')
 
 export class StrengthenModule extends Module {
-  /** One at a time: a second tap would give the same pieces again. */
-  private readonly rise = new Draw<() => void>((tell) => tell())
-  strengthen(mid: number, spent: number[]) {
-    const { rise } = this
-    rise.ask(() => MsgFun.equip_EquipNewStrengthUp(mid, spent, (reply) => rise.reply(() => this.take(mid, reply)), this, rise.refused))
-  }
+  private readonly rise = oneByOne()
+  strengthen = (mid: number, spent: number[]) =>
+    this.rise(
+      (back, refused) => MsgFun.equip_EquipNewStrengthUp(mid, spent, back, this, refused),
+      (reply: Reply<'EQUIP_NEW_STRENGTH_UP'>) => this.take(mid, reply),
+    )
   /** The bag must know even if the window has closed. */
   private take(mid: number, { level, exp, consumeMids }: Reply<'EQUIP_NEW_STRENGTH_UP'>) {
     const { bagDB } = DB.ins

@@ -1,31 +1,12 @@
 import { CostItem2UI } from '#cells/costs.layout'
-import { tagList } from '#cells/hero-stage.layout'
-import { follow, gain, settle, stamp } from '#cells/motion'
-import { brief } from '#engine/words'
+import { GrownCell, tagList } from '#cells/hero-stage.layout'
+import { stamp } from '#cells/motion'
 import { GeneralAttrUtils } from '#features/heroes/roster/attributes'
-import { box, button, cell, hint, image, layout, line, list, price, text, title, use } from '#layout'
+import { box, button, hint, image, layout, line, list, text, title, use } from '#layout'
 import type { Hero } from '#play'
-import { DB, getAttrName, type Item } from '#state'
+import { DB } from '#state'
 import { PAGE } from './hero.layout'
 
-/** A few points more must show, as long as there is room. */
-export const exact = (value: number) => (value < 1_000_000 ? String(value) : brief(value, 2))
-/** One attribute: what it is, how much, and for a moment what it has gained. `of`: whose it is. */
-const AttrCell = cell(
-  layout(164, 62, [
-    { nameLb: hint('', { x: 8, y: 0, w: 98, h: 30, align: 'left', size: 22 }) },
-    { valueLb: price('', { x: 8, y: 27, w: 150, h: 34, size: 27, align: 'left' }) },
-    { gainLb: price('', { x: 56, y: 0, w: 92, h: 30, size: 22, align: 'right', color: '#2c7a3f', visible: false }) },
-  ]),
-  (ui, { of, id, num }: Item & { of: number }) => {
-    ui.nameLb.text = getAttrName(id)?.name ?? ''
-    const more = follow(ui.valueLb, `${of} ${id}`, num, (value) => {
-      ui.valueLb.text = exact(value)
-    })
-    if (more === undefined) settle(ui.gainLb)
-    else if (more > 0) gain(ui.gainLb, more)
-  },
-)
 /** Level, kind and attributes stand at the head of several pages. */
 export const AboutUI = layout(720, 222, [
   {
@@ -37,7 +18,7 @@ export const AboutUI = layout(720, 222, [
   { descBox: tagList({ x: 258, y: 22, w: 370 }) },
   { btnInfo2: button('', 'share_json.share_help', { right: 30, y: 18 }) },
   image('common_json.line', { y: 66, w: 660 }),
-  { attrList: list(AttrCell, { x: 28, y: 86, w: 672, h: 132, gap: 4 }) },
+  { attrList: list(GrownCell, { x: 28, y: 86, w: 672, h: 132, gap: 4 }) },
 ])
 
 /** It belongs to no list. */

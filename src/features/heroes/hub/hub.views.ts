@@ -1,6 +1,5 @@
+import { cover } from '#cells/hero-stage'
 import { MvcConst, mvc } from '#mvc'
-import { Setup } from '#res'
-import { set } from '#set'
 import { PC } from '#state'
 import { tabWin } from '#windows/tab-win'
 import { TongquetaiMainViewUI } from './hub.layout'
@@ -9,7 +8,6 @@ export * from './exchange.views'
 export * from './return.views'
 export * from './star.views'
 
-const GROUND = { width: 960, height: 1560 }
 const HELP = `升星：选择武将，放入所需的材料武将即可升星，四星武将可一键批量升星。
 遣散：遣散多余的武将，获得将魂与武将经验。
 重生：武将还原为1级，返还升级材料。
@@ -29,9 +27,6 @@ export class TongquetaiMainView extends tabWin(TongquetaiMainViewUI, 'hub') {
   }
   override draw() {
     super.draw()
-    const { wpx, hpx } = Setup
-    const scale = Math.max((720 + 2 * wpx) / GROUND.width, (1280 + 2 * hpx) / GROUND.height)
-    const width = GROUND.width * scale
-    set(this.ui.bgImg, { x: (720 - width) / 2, y: -hpx, width, height: GROUND.height * scale })
+    cover(this.ui.bgImg)
   }
 }

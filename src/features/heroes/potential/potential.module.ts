@@ -2,7 +2,7 @@ import { engineTime } from '#base'
 import { current } from '#features/heroes/roster/fighter-info'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
-import { Draw, type Hero, reasonsToKeep, spots } from '#play'
+import { type Hero, oneByOne, reasonsToKeep, spots } from '#play'
 import { DB, tip } from '#state'
 import './potential.messages'
 import { FUNC } from './potential.store'
@@ -56,7 +56,7 @@ reasonsToKeep.push({
 export const RUN = 600
 
 export class PotentialModule extends Module {
-  private readonly step = new Draw<() => void>((tell) => tell())
+  private readonly step = oneByOne()
   private readyAt = 0
   get isReady() {
     return engineTime() >= this.readyAt
@@ -69,27 +69,28 @@ export class PotentialModule extends Module {
   }
   requestUpgrade(pid: number, refused: () => unknown) {
     if (!this.isReady) return tip('请勿点击过快')
-    const back = (reply: Reply<'POTENTIAL_UP'>) =>
-      this.step.reply(() => {
+    this.step(
+      (back, failed) =>
+        MsgFun.potential_PotentialUp(pid, back, this, () => {
+          failed()
+          refused()
+        }),
+      (reply: Reply<'POTENTIAL_UP'>) => {
         this.readyAt = engineTime() + RUN
         this.take(pid, reply)
         mvc.send('POTENTIAL_UP', pid)
-      })
-    const stop = () => {
-      this.step.refused()
-      refused()
-    }
-    this.step.ask(() => MsgFun.potential_PotentialUp(pid, back, this, stop))
+      },
+    )
   }
-  requestUpStar(pid: number) {
-    const back = (reply: Answer) =>
-      this.step.reply(() => {
+  requestUpStar = (pid: number) =>
+    this.step(
+      (back, refused) => MsgFun.potential_PotentialStarUp(pid, back, this, refused),
+      (reply: Answer) => {
         const hero = this.take(pid, reply)
         if (hero) mvc.open('PotentialSuccView', hero)
         mvc.send('POTENTIAL_UP_STAR', pid)
-      })
-    this.step.ask(() => MsgFun.potential_PotentialStarUp(pid, back, this, this.step.refused))
-  }
+      },
+    )
   requestSelSkillList(pid: number, skills: number[]) {
     if (!skills.length) return tip('没有选择技能')
     MsgFun.potential_PotentialCheckSkills(pid, skills, (reply) => {

@@ -1,7 +1,7 @@
 import type { FighterInfo } from '#features/heroes/roster/fighter-info'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
-import { Draw, spots } from '#play'
+import { oneByOne, spots } from '#play'
 import { DB, PC, tip } from '#state'
 import '#features/heroes/roster/cultivation.module'
 import type { HeroPickWin } from '#windows/hero-pick'
@@ -38,19 +38,18 @@ spots.add('hero/growth/quenching', {
 
 /** The hero's new record comes before each answer. */
 export class QuenchingModule extends Module {
-  /** One step at a time: a second tap would pay again. */
-  private readonly step = new Draw<() => void>((tell) => tell())
-  fighterSkillUpLv(pid: number, type: number) {
-    const { step } = this
-    const back = () => step.reply(() => mvc.send('FIGHTER_QUENCHING', { pid, type }))
-    step.ask(() => MsgFun.refine_RefineStep(pid, type, back, this, step.refused))
-  }
+  private readonly step = oneByOne()
+  fighterSkillUpLv = (pid: number, type: number) =>
+    this.step(
+      (back, refused) => MsgFun.refine_RefineStep(pid, type, back, this, refused),
+      () => mvc.send('FIGHTER_QUENCHING', { pid, type }),
+    )
   /** `spent`: the heroes by kind, as `pidsByKind` lists them. */
-  fighterSkillUpClass(pid: number, type: number, [own = [], camp = [], other = []]: number[][]) {
-    const { step } = this
-    const back = (reply: Reply<'REFINE_UP'>) => step.reply(() => this.skillUpClassBack(reply))
-    step.ask(() => MsgFun.refine_RefineUp(pid, type, own, camp, other, back, this, step.refused))
-  }
+  fighterSkillUpClass = (pid: number, type: number, [own = [], camp = [], other = []]: number[][]) =>
+    this.step(
+      (back, refused) => MsgFun.refine_RefineUp(pid, type, own, camp, other, back, this, refused),
+      (reply: Reply<'REFINE_UP'>) => this.skillUpClassBack(reply),
+    )
   private skillUpClassBack({ pid, type, ownPid, campCost, otherCost }: Reply<'REFINE_UP'>) {
     ModuleMgr.newRoleModule.spend(ownPid, campCost, otherCost)
     mvc.open('QuenchingResultWin', { pid, type })

@@ -2,7 +2,7 @@ import { App } from '#base'
 import { SoundHelper } from '#media'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
-import { Draw, keepFresh } from '#play'
+import { Draw, keepFresh, oneByOne } from '#play'
 import { DB } from '#state'
 import '#features/heroes/codex/codex.messages'
 import '#features/heroes/fetters/fetters.messages'
@@ -93,44 +93,44 @@ export class NewRoleModule extends Module {
     mvc.send('UPDATE_NEWROLE_EFFECT')
   }
 
-  /** One star or step at a time: a second tap would ask for the same again. */
-  private readonly star = new Draw<() => void>((tell) => tell())
-  private askStar(pid: number, send: () => void) {
-    this.star.ask(() => {
+  private readonly star = oneByOne()
+  private askStar = <R>(pid: number, send: Parameters<typeof this.star<R>>[0], take: (reply: R) => void) =>
+    this.star<R>((back, refused) => {
       DB.ins.newRoleDB.lastStarAttr = DB.ins.roleDB.getFighterInfo(pid)?.attr ?? []
-      send()
-    })
-  }
+      send(back, refused)
+    }, take)
   /** `spent`: the heroes by kind, as `pidsByKind` lists them. */
-  requestGeneralStar(pid: number, [own = [], camp = [], other = [], certain = [], ofCamp = []]: number[][]) {
-    const { star } = this
-    const back = (reply: Reply<'PARTNER_GENERAL_STAR_UP'>) => star.reply(() => this.responseGneeralStar(reply))
-    this.askStar(pid, () => MsgFun.partnergeneral_PartnerGeneralStarUp(pid, own, camp, other, certain, ofCamp, back, this, star.refused))
-  }
+  requestGeneralStar = (pid: number, [own = [], camp = [], other = [], certain = [], ofCamp = []]: number[][]) =>
+    this.askStar(
+      pid,
+      (back, refused) => MsgFun.partnergeneral_PartnerGeneralStarUp(pid, own, camp, other, certain, ofCamp, back, this, refused),
+      (reply: Reply<'PARTNER_GENERAL_STAR_UP'>) => this.responseGneeralStar(reply),
+    )
   responseGneeralStar({ pid, star, ...spent }: Reply<'PARTNER_GENERAL_STAR_UP'>) {
     const hero = this.rise(pid, { stars: star }, spent)
     if (hero) mvc.open('NewRoleStarTipsView', hero)
   }
-  requestStarStep(pid: number, step: number, [own = [], camp = [], other = [], certain = [], ofCamp = []]: number[][]) {
-    const { star } = this
-    const back = (reply: Reply<'PARTNER_GENERAL_STAR_UP_SECOND_STAGE'>) => star.reply(() => this.responseStarUpSecondStage(reply, step))
-    this.askStar(pid, () =>
-      MsgFun.partnergeneral_PartnerGeneralStarUpSecondStage(pid, step, own, camp, other, certain, ofCamp, back, this, star.refused),
+  requestStarStep = (pid: number, step: number, [own = [], camp = [], other = [], certain = [], ofCamp = []]: number[][]) =>
+    this.askStar(
+      pid,
+      (back, refused) =>
+        MsgFun.partnergeneral_PartnerGeneralStarUpSecondStage(pid, step, own, camp, other, certain, ofCamp, back, this, refused),
+      (reply: Reply<'PARTNER_GENERAL_STAR_UP_SECOND_STAGE'>) => this.responseStarUpSecondStage(reply, step),
     )
-  }
   private responseStarUpSecondStage({ pid, star, star2, ...spent }: Reply<'PARTNER_GENERAL_STAR_UP_SECOND_STAGE'>, step: number) {
     const hero = this.rise(pid, { stars: star, star2 }, spent)
     mvc.closeView('NewRoleStarSecondActiveView')
     if (hero) mvc.open('NewRoleStarSecondSuccView', { type: 1, info: hero, star2: step })
   }
-  requestGeneralStarUpSecondLvlUp(pid: number) {
-    const back = ({ star }: Reply<'PARTNER_GENERAL_STAR_UP_SECOND'>) =>
-      this.star.reply(() => {
+  requestGeneralStarUpSecondLvlUp = (pid: number) =>
+    this.askStar(
+      pid,
+      (back, refused) => MsgFun.partnergeneral_PartnerGeneralStarUpSecond(pid, back, this, refused),
+      ({ star }: Reply<'PARTNER_GENERAL_STAR_UP_SECOND'>) => {
         const hero = this.rise(pid, { stars: star, star2: [] })
         if (hero) mvc.open('NewRoleStarSecondSuccView', { type: 2, info: hero, star })
-      })
-    this.askStar(pid, () => MsgFun.partnergeneral_PartnerGeneralStarUpSecond(pid, back, this, this.star.refused))
-  }
+      },
+    )
   /** The spent leave before anybody hears of it. */
   rise(pid: number, change: Partial<FighterInfo['vo']>, spent?: Spent) {
     const { newRoleDB, roleDB } = DB.ins

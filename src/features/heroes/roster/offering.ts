@@ -1,11 +1,11 @@
 import type { Material } from '#cells/material.layout'
-import { type HeroSlot, slotsOf } from '#features/heroes/roster/demands'
-import type { FighterInfo } from '#features/heroes/roster/fighter-info'
-import type { Material as Demands } from '#features/heroes/roster/heroes.tables'
-import { pidsByKind } from '#features/heroes/roster/materials'
 import { mvc } from '#mvc'
 import { getFighter, heroPicks, pay, shortOf, tellItem, tellShort } from '#play'
 import { ask, type Item, tip } from '#state'
+import { type HeroSlot, slotsOf } from './demands'
+import type { FighterInfo } from './fighter-info'
+import type { Material as Demands } from './heroes.tables'
+import { pidsByKind } from './materials'
 
 /** From here on a hero is worth a question before he is given away. */
 const [TRAINED, RARE] = [50, 90]
@@ -14,6 +14,12 @@ const QUESTIONS = {
   rare: '主公，升星材料中有稀有武将，是否继续选择？',
 }
 
+/** A thing among the demands. A tap tells what it is, or where more of it is to be had. */
+export const asMaterial = (one: Item): Material => ({
+  item: one.id,
+  num: one.num,
+  tap: () => (shortOf([one]) ? tellShort(one) : tellItem(one)),
+})
 /** What a step takes, and whom the player has chosen for it. A refusal changes nothing: they stay chosen. */
 export class Offering {
   private readonly slots: HeroSlot[]
@@ -22,6 +28,8 @@ export class Offering {
   constructor(
     private readonly row: Demands & { itemCost: Item[] },
     hero: FighterInfo,
+    /** Where heroes are chosen. */
+    private readonly picker: 'NewRoleStarSelectView' | 'FighterSoulMaterialSelectView' = 'NewRoleStarSelectView',
   ) {
     this.slots = slotsOf(row, hero)
     this.picks = heroPicks(this.slots, hero)
@@ -31,10 +39,10 @@ export class Offering {
     return this.picks.complete && !shortOf(this.things)
   }
   rows(): Material[] {
-    const { picks, slots, things } = this
+    const { picks, slots, things, picker } = this
     return [
-      ...slots.map((slot, i) => ({ ...slot, heroes: picks.of(i), tap: () => mvc.open('NewRoleStarSelectView', { picks, slot: i }) })),
-      ...things.map((one) => ({ item: one.id, num: one.num, tap: () => (shortOf([one]) ? tellShort(one) : tellItem(one)) })),
+      ...slots.map((slot, i) => ({ ...slot, heroes: picks.of(i), tap: () => mvc.open(picker, { picks, slot: i }) })),
+      ...things.map(asMaterial),
     ]
   }
   fill() {

@@ -1,0 +1,192 @@
+import { GrownCell } from '#cells/hero-stage.layout'
+import { MaterialCell } from '#cells/material.layout'
+import { FOOT, foot, sheet, tip } from '#framework/layout/frames'
+import {
+  box,
+  button,
+  cell,
+  column,
+  count,
+  hint,
+  icon,
+  image,
+  layout,
+  line,
+  list,
+  name,
+  price,
+  redDot,
+  row,
+  series,
+  stack,
+  text,
+  title,
+  use,
+  whole,
+} from '#layout'
+import type { Item } from '#state/items'
+import { getAttrName, percentText } from '#state/texts'
+import './war-soul.pictures'
+
+/** A soul: closed, without a branch, or the branch that was chosen. */
+const FighterSoulBigCellUI = layout(440, 236, [
+  { light: image('fighterSoul_json.fighterSoul_quan', { y: -125 }), imgHead: image('fighterSoul/0.png', { y: 4 }) },
+  { imgLock: image('common_json.lock', { y: 56 }), imgPlus: image('common_json.plus', { y: 66 }) },
+  box({ y: 188, w: 260, h: 46, skin: 'common_json.common_bottom', rim: 0 }, { txtName: count('', { w: 244, align: 'center' }) }),
+  { redImg: redDot({ right: 134, y: 4 }) },
+])
+/** A place for a skill. */
+const FighterSoulCellUI = layout(190, 150, [
+  { imgBg: image('fighterSoul_json.fighterSoul_head', { y: 0 }), imgHead: icon(86, { y: 7 }) },
+  { imgLock: image('common_json.lock', { y: 24, w: 52, h: 52 }), imgPlus: image('common_json.plus', { y: 22 }) },
+  box({ y: 108, w: 190, h: 40, skin: 'common_json.common_bottom', rim: 0 }, { txtName: count('', { w: 178, align: 'center', size: 21 }) }),
+  { redImg: redDot({ right: 42, y: -4 }) },
+])
+
+/** The paper below the scene. */
+const PAGE = 410
+export const FighterSoulMainViewUI = layout([
+  { bgImg: image('warSoul/bg/bg.jpg', { x: 0, y: 0, touch: 'self' }) }, // its moon stands behind the soul
+  whole([
+    column({ x: 0, right: 0, y: 0, bottom: FOOT - 10, gap: 0 }, [
+      box([
+        box({ w: 720 }, [
+          { txtName: title('', { x: 28, y: 12, w: 300, h: 62, size: 50, align: 'left' }) },
+          { starBox: box({ x: 30, y: 78, w: 104, h: 36 }, []), btnHelp: button('', 'share_json.share_help', { right: 24, y: 66 }) },
+          { mainCell: use(FighterSoulBigCellUI, { y: 150, scale: 1.15 }) },
+          line(
+            { bottom: 24, w: 640, h: 150, gap: 20 },
+            series('skillCell', [1, 2, 3], () => use(FighterSoulCellUI)),
+          ),
+        ]),
+      ]),
+      box({ h: PAGE }, [
+        { tipBox: box({ y: 40, w: 620, h: 60, skin: 'common_json.common_bottom', rim: 0 }, { txtTip: hint('', { w: 590 }) }) },
+        {
+          bottomBox: box({ x: 0, right: 0, h: PAGE, skin: 'common/bg/common_bg23.png', rim: 0 }, [
+            box({ w: 720 }, [
+              line(
+                { y: 18, w: 660, h: 44, gap: 20 },
+                { soulStarBox: box({ w: 104, h: 30, scale: 1.25 }, []), txtLevel: name('', { size: 28 }) },
+              ),
+              image('common_json.line', { y: 64, w: 660 }),
+              { attrList: list(GrownCell, { y: 84, w: 672, h: 62, across: true, gap: 24 }) },
+              { costList: list(MaterialCell, { y: 156, w: 680, h: 150, across: true, gap: 14 }) },
+              { btnOK: button('升 级', 'common_json.btn_9', { y: 316, w: 280 }) },
+            ]),
+          ]),
+        },
+      ]),
+    ]),
+    foot([]),
+  ]),
+])
+
+/** How much more of an attribute a star gives. */
+const FighterSoulTipAttr = cell(
+  layout(180, 40, row({ w: 180, gap: 6 }, [{ nameLb: text('', { w: 80 }), numLb: price('', { w: 90, align: 'left' }) }])),
+  (ui, { id, num }: Item) => {
+    ui.nameLb.text = getAttrName(id)?.name ?? ''
+    ui.numLb.text = `+${percentText(num / 100)}`
+  },
+)
+export const FighterSoulTipUI = layout(
+  tip({ w: 640 }, [
+    row({ gap: 16 }, [
+      { imgIcon: image('fighterSoul/1.png', { w: 100, h: 100 }) },
+      column({ align: 'left', gap: 4 }, [{ txtName: name('', { w: 380, size: 30 }) }, hint('主战魂', { w: 380, align: 'left' })]),
+    ]),
+    hint('战魂加成：'),
+    { attrList: list(FighterSoulTipAttr, { w: 564, h: 40, across: true }) },
+    { btnOK: button('切换战魂', 'common_json.btn16') },
+  ]),
+)
+
+interface Branch {
+  id: number
+  name: string
+  isOwn: boolean
+  isChosen: boolean
+  tap: () => void
+}
+const BranchCell = cell(
+  layout(180, 176, [
+    { imgIcon: image('fighterSoul/1.png', { y: 4, w: 124, h: 124 }), selectImg: image('common_json.halo', { y: 0, w: 132, h: 132 }) },
+    { ownImg: image('common_json.gou', { right: 24, y: 86 }), txtName: name('', { y: 134, w: 180, align: 'center' }) },
+  ]),
+  (ui, { id, name, isOwn, isChosen, tap }: Branch) => {
+    ui.imgIcon.skin = `fighterSoul/${id}.png`
+    ui.txtName.text = name
+    ui.ownImg.visible = isOwn
+    ui.selectImg.visible = isChosen
+    ui.setClickHandler(tap)
+  },
+)
+export interface Skill {
+  icon: string
+  name: string
+  isChosen?: boolean
+  tap: () => void
+  /** Left out: a tap on the picture does the same as one beside it. */
+  tell?: () => void
+}
+const FighterSoulSkillCell = cell(
+  layout(104, 134, [{ imgHead: icon(86, { y: 2 }) }, { txtName: hint('', { y: 92, w: 104, h: 36, align: 'center', size: 21 }) }]),
+  (ui, { icon, name, tap }: Skill) => {
+    ui.imgHead.skin = `skill/${icon}.png`
+    ui.txtName.text = name
+    ui.setClickHandler(tap)
+  },
+)
+/** Which branch the soul takes: the first one has a price, another is free. */
+export const FighterSoulSelectViewUI = layout(
+  sheet({ title: '选择战魂', gap: 14 }, [
+    { branchList: list(BranchCell, { w: 620, h: 176, across: true, gap: 20 }) },
+    hint('战魂加成：'),
+    { attrList: list(FighterSoulTipAttr, { w: 620, h: 40, across: true }) },
+    hint('战魂技能：'),
+    { skillList: list(FighterSoulSkillCell, { w: 626, h: 134, across: true, gap: 0 }) },
+    stack({ w: 620, h: 250, gap: 14 }, [
+      { costList: list(MaterialCell, { w: 620, h: 150, across: true, gap: 14 }) },
+      { btnOK: button('解 锁') },
+    ]),
+  ]),
+)
+
+export const FighterSoulSkillTipUI = layout(
+  tip({ w: 580 }, [
+    row({ gap: 16 }, [
+      { imgIcon: icon(86) },
+      column({ align: 'left', gap: 4 }, [{ txtName: name('', { w: 380, size: 30 }) }, hint('战魂技能', { w: 380, align: 'left' })]),
+    ]),
+    hint('技能说明：'),
+    { txtDesc: text('', { w: 500, lines: 2 }) },
+    hint('技能升级：'),
+    { txtUpDesc: text('', { w: 500, lines: 6 }) },
+    { btnOK: button('切换技能', 'common_json.btn16') },
+  ]),
+)
+
+const FighterSoulSkillSelectCell = cell(
+  layout(190, 190, [
+    { imgBg: image('common_json.row', { w: 190, h: 190 }), imgSelected: image('common_json.chosen', { w: 190, h: 190 }) },
+    { imgHead: icon(90, { y: 24, touch: 'self' }), txtName: name('', { y: 130, w: 170, align: 'center' }) },
+  ]),
+  (ui, { icon, name, isChosen, tap, tell }: Skill) => {
+    ui.imgHead.skin = `skill/${icon}.png`
+    ui.txtName.text = name
+    ui.imgSelected.visible = !!isChosen
+    ui.setClickHandler(tap)
+    ui.imgHead.setClickHandler(tell ?? tap)
+  },
+)
+export const FighterSoulSkillSelectViewUI = layout(
+  sheet({ title: '战魂技能' }, [
+    { list: list(FighterSoulSkillSelectCell, { w: 620, h: 190, across: true, gap: 16 }) },
+    { txtTip: hint('', { w: 600 }) },
+    line({ w: 600, h: 76, gap: 30 }, [
+      { costBox: line({ gap: 6 }, { imgCost: icon(42), txtCostNum: price('', { isHtml: true }) }) },
+      { btnOK: button('选 择') },
+    ]),
+  ]),
+)

@@ -1,0 +1,114 @@
+import type { FighterInfo } from '#features/heroes/roster/fighter-info'
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgFun, type Reply } from '#net/messages'
+import { type Hero, oneByOne, spots } from '#play'
+import { DB, tip } from '#state'
+import '#features/heroes/roster/cultivation.module'
+import { getSkillNew } from '#cells/cards'
+import type { HeroPickWin } from '#windows/hero-pick'
+import './war-soul.messages'
+import './war-soul.store'
+import { FightSoulRedPoint } from './red-points'
+import type { Choice } from './rules'
+import { getFightsoulConsume } from './war-soul.tables'
+
+declare module '#names' {
+  interface Notices {
+    /** What is known of a hero's soul has changed. */
+    FIGHTER_SOUL_INFO: [pid: number]
+  }
+  interface Modules {
+    fighterSoulModule: FighterSoulModule
+  }
+  interface Views {
+    FighterSoulMainView: Hero
+    FighterSoulMaterialSelectView: HeroPickWin['param']
+    /** His branch, and the way to another. */
+    FighterSoulTip: Hero
+    FighterSoulSelectView: Hero
+    /** `place`: where it lies, if it can be exchanged there. */
+    FighterSoulSkillTip: { info: Hero; choice: Choice; place?: number }
+    FighterSoulSkillSelectView: { info: Hero; place: number }
+  }
+}
+const FUNC = 521
+mvc.later(
+  () => import('./war-soul.views'),
+  'FighterSoulMainView',
+  'FighterSoulMaterialSelectView',
+  'FighterSoulTip',
+  'FighterSoulSelectView',
+  'FighterSoulSkillTip',
+  'FighterSoulSkillSelectView',
+)
+spots.add('hero/growth/soul', {
+  func: FUNC,
+  red: FightSoulRedPoint.checkSignleFightRed,
+  open: (hero) => mvc.open('FighterSoulMainView', hero),
+})
+
+type Soul = Partial<Pick<FighterInfo['vo'], 'soulBranch' | 'soulLevel' | 'soulStar'>>
+/** The hero's new record comes before each answer. */
+export class FighterSoulModule extends Module {
+  private readonly step = oneByOne()
+  private take(pid: number, soul: Soul, skills?: readonly number[]) {
+    const { fighterSoulDB, roleDB } = DB.ins
+    Object.assign(roleDB.getFighterInfo(pid)?.vo ?? {}, soul)
+    if (skills) fighterSoulDB.skills.set(pid, skills)
+    mvc.send('FIGHTER_SOUL_INFO', pid)
+  }
+  getInfo = (pid: number) =>
+    MsgFun.partnergeneral_PartnerGeneralGetSoulInfo(pid, ({ branch, level, star, skills }) =>
+      this.take(pid, { soulBranch: branch, soulLevel: level, soulStar: star }, skills),
+    )
+  /** `spent`: the heroes by kind, as `pidsByKind` lists them. */
+  activeSoul = (pid: number, branch: number, [own = [], camp = []]: number[][]) =>
+    this.step(
+      (back, refused) => MsgFun.partnergeneral_PartnerGeneralActiveSoul(pid, branch, own, camp, back, this, refused),
+      (reply: Reply<'PARTNER_GENERAL_ACTIVE_SOUL'>) => {
+        ModuleMgr.newRoleModule.spend(reply.ownPid, reply.campCost)
+        mvc.closeView('FighterSoulSelectView')
+        this.take(pid, { soulBranch: reply.branch, soulLevel: 1, soulStar: 1 }, [])
+        tip('解锁成功')
+      },
+    )
+  switchSoul = (pid: number, branch: number) =>
+    this.step(
+      (back, refused) => MsgFun.partnergeneral_PartnerGeneralSwitchSoulBranch(pid, branch, back, this, refused),
+      (reply: Reply<'PARTNER_GENERAL_SWITCH_SOUL_BRANCH'>) => {
+        const row = getFightsoulConsume(reply.branch)
+        mvc.closeView('FighterSoulSelectView')
+        this.getInfo(reply.fighterId)
+        if (row) tip(`已切换到${row.name}`)
+      },
+    )
+  upSoul = (pid: number) =>
+    this.step(
+      (back, refused) => MsgFun.partnergeneral_PartnerGeneralSoulLevelUp(pid, back, this, refused),
+      ({ level }: Reply<'PARTNER_GENERAL_SOUL_LEVEL_UP'>) => {
+        this.take(pid, { soulLevel: level })
+        tip('升级成功')
+      },
+    )
+  upStarSoul = (pid: number, [own = [], camp = []]: number[][]) =>
+    this.step(
+      (back, refused) => MsgFun.partnergeneral_PartnerGeneralSoulStarUp(pid, own, camp, back, this, refused),
+      ({ star, ownPid, campCost }: Reply<'PARTNER_GENERAL_SOUL_STAR_UP'>) => {
+        ModuleMgr.newRoleModule.spend(ownPid, campCost)
+        this.take(pid, { soulStar: star })
+        this.getInfo(pid) // his skills may have grown
+        tip('升星成功')
+      },
+    )
+  /** Places count from 1, but for the server from 0. */
+  switchSoulSkill = (pid: number, place: number, skill: number) =>
+    this.step(
+      (back, refused) => MsgFun.partnergeneral_PartnerGeneralSwitchSoulSkill(pid, place - 1, skill, back, this, refused),
+      ({ fighterId, skillId }: Reply<'PARTNER_GENERAL_SWITCH_SOUL_SKILL'>) => {
+        const row = getSkillNew(skillId)
+        this.getInfo(fighterId)
+        if (row) tip(`技能切换为${row.name}`)
+      },
+    )
+}
+ModuleMgr.fighterSoulModule = new FighterSoulModule()

@@ -1,0 +1,83 @@
+import { beforeEach, expect, test } from 'vitest'
+import type { FighterInfo } from '#awaited'
+import { pass } from '#base'
+import { mvc } from '#mvc'
+import type { Partly } from '#net/codec'
+import { server } from '#net/fake'
+import type { Reply } from '#net/messages'
+import { fighter } from '#realm/tables/fighter'
+import { fightsoulConsume, fightsoulUp } from '#realm/tables/fightsoul'
+import { itemNew } from '#realm/tables/itemNew'
+import { skillNew } from '#realm/tables/skillNew'
+import { hold, said, shown } from '#said'
+import { DB, setTabDatas } from '#state'
+import './war-soul.module'
+import { FightSoulRedPoint } from './red-points'
+import type { FighterSoulMainView } from './war-soul.views'
+
+setTabDatas({ fighter, fightsoulConsume, fightsoulUp, itemNew, skillNew })
+const [GUANYU, ZHANGFEI] = [201, 204]
+const [SOUL, PILL] = [10, 1013]
+Object.assign(DB.ins, { arrayingDB: { isInMainInsArraying: ({ vo }: FighterInfo) => vo.pid === 1 } })
+type Hero = Partly<Reply<'PARTNER_BASE_BO'>['partnerInfos'][number]>
+const muster = (soul: Hero, ...others: Hero[]) => {
+  const heroes = [{ pid: 1, tid: GUANYU, stars: 9, ...soul }, ...others].map((one) => ({ level: 1, attributes: [], ...one }))
+  server.push('PARTNER_BASE_BO', { partnerInfos: heroes })
+  return DB.ins.roleDB.getFighterInfo(1)!
+}
+beforeEach(() => {
+  hold({ [SOUL]: 0, [PILL]: 0 })
+  server.asked.length = said.length = 0
+})
+
+test.each<[string, Hero, string, price: number, number[]]>([
+  ['too few stars', { stars: 6 }, 'few stars', SOUL, [1, 2, 4]],
+  ['no branch', {}, 'branch', SOUL, [1, 2, 4]],
+  ['below the cap', { soulBranch: 2, soulLevel: 11, soulStar: 2 }, 'level', SOUL, [0, 0, 4]],
+  ['at the cap', { soulBranch: 2, soulLevel: 12, soulStar: 2 }, 'star', PILL, [0, 0, 4]],
+  ['at the top', { soulBranch: 2, soulLevel: 30, soulStar: 5 }, 'top', SOUL, [0, 0, 0]],
+])('%s: what comes next, and which places are open', (_, soul, next, price, closed) => {
+  const hero = muster(soul)
+  const { fighterSoulDB: db } = DB.ins
+  expect([db.nextOf(hero), [1, 2, 3].map((place) => db.placeOf(hero, place).star)]).toEqual([next, closed])
+  expect(FightSoulRedPoint.checkSignleFightRed(hero)).toBe(false)
+  hold({ [price]: 9999 })
+  expect(FightSoulRedPoint.checkSignleFightRed(hero), 'heroes must be chosen for a star').toBe(next === 'level')
+  hero.vo.failureTime = 99
+  expect(FightSoulRedPoint.checkSignleFightRed(hero)).toBe(false)
+})
+
+test('a star takes copies but never himself; a refusal leaves the choice, and his skills are asked for anew', async () => {
+  const star = { soulBranch: 1, soulLevel: 12, soulStar: 2 }
+  muster({ ...star, stars: 5 })
+  const hero = muster({ ...star, stars: 9 }, { pid: 2, tid: GUANYU, stars: 5 }, { pid: 3, tid: ZHANGFEI, stars: 5 })
+  hold({ [PILL]: 99 })
+  server.answer = () => ({ branch: 1, level: 12, star: 2, skills: [81111, 0, 0] })
+  mvc.open('FighterSoulMainView', hero)
+  const { ui } = await shown<FighterSoulMainView>('FighterSoulMainView')
+  const tap = (control: { tap(): void }) => {
+    pass(600)
+    control.tap()
+    pass(200)
+  }
+  tap(ui.btnOK)
+  expect(said).toEqual(['武将不足'])
+  for (const slot of [0, 1]) {
+    tap(ui.costList.cells[slot]!)
+    const picker = (await shown('FighterSoulMaterialSelectView')) as unknown as { ui: { addBtn: { tap(): void } }; close(): void }
+    tap(picker.ui.addBtn)
+    picker.close()
+    pass(200)
+  }
+  server.answer = () => undefined
+  tap(ui.btnOK)
+  server.answer = (sender) =>
+    sender.endsWith('StarUp') ? { star: 3, ownPid: [2], campCost: [3] } : { branch: 1, level: 12, star: 3, skills: [81112, 0, 0] }
+  tap(ui.btnOK)
+  expect(server.asked.filter((line) => line.includes('Soul')).slice(-3)).toEqual([
+    'partnergeneral_PartnerGeneralSoulStarUp 1 2 3',
+    'partnergeneral_PartnerGeneralSoulStarUp 1 2 3',
+    'partnergeneral_PartnerGeneralGetSoulInfo 1',
+  ])
+  expect([hero.vo.soulStar, DB.ins.roleDB._fighterList.size(), ui.skillCell1.txtName.text]).toEqual([3, 1, '斩铁Lv.2'])
+})
