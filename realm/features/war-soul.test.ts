@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
-import { testPlayer } from '../server/test-player'
-import { heroes, raise } from './heroes'
+import { turn } from '../server/play'
+import { playerWith } from '../server/test-player'
+import { type Hero, heroes, raise } from './heroes'
 import answers from './war-soul'
 
 const [GUANYU, ZHANGFEI, GANNING] = [201, 204, 303]
@@ -8,7 +9,7 @@ const [SOUL, SCROLL, PILL] = [10, 1012, 1013]
 const REFUSED = expect.any(Number)
 
 test('a soul is raised to the top: level by level, then with heroes, never with him who is raised', () => {
-  const { player, ask, give, act } = testPlayer(answers)
+  const { player, ask, give } = playerWith(1_000_041, answers)
   const add = (tid: number, stars = 5) => {
     give([tid, 1, stars])
     return heroes({ player }).at(-1)!.pid
@@ -46,9 +47,13 @@ test('a soul is raised to the top: level by level, then with heroes, never with 
   const scrolls = player.bag[SCROLL]
   expect(ask('PARTNER_GENERAL_SWITCH_SOUL_SKILL', pid, 0, 81123)).toMatchObject({ skillId: 81123 })
   expect(player.bag[SCROLL]).toBeLessThan(scrolls!)
-  act((me) => raise(me, pid, { stars: 6 }))
-  const asleep = hero().fightValue
-  act((me) => raise(me, pid, { soulBranch: 0 }))
-  expect(hero().fightValue, 'it sleeps when he loses its stars').toBe(asleep)
-  expect(asleep).toBeLessThan(bare)
+  const valueWith = (change: Partial<Hero>) => {
+    turn(player, (me) => {
+      raise(me, pid, change)
+      return undefined
+    })
+    return hero().fightValue
+  }
+  const asleep = valueWith({ stars: 6 })
+  expect([asleep < bare, valueWith({ soulBranch: 0 })], 'it sleeps when he loses its stars').toEqual([true, asleep])
 })

@@ -29,11 +29,11 @@ import { getAttrName, percentText } from '#state/texts'
 import './war-soul.pictures'
 
 /** A soul: closed, without a branch, or the branch that was chosen. */
-const FighterSoulBigCellUI = layout(440, 236, [
-  { light: image('fighterSoul_json.fighterSoul_quan', { y: -125 }), imgHead: image('fighterSoul/0.png', { y: 4 }) },
+const FighterSoulBigCellUI = layout(300, 236, [
+  { light: image('fighterSoul_json.fighterSoul_quan', { y: -56 }), imgHead: image('fighterSoul/0.png', { y: 4 }) },
   { imgLock: image('common_json.lock', { y: 56 }), imgPlus: image('common_json.plus', { y: 66 }) },
   box({ y: 188, w: 260, h: 46, skin: 'common_json.common_bottom', rim: 0 }, { txtName: count('', { w: 244, align: 'center' }) }),
-  { redImg: redDot({ right: 134, y: 4 }) },
+  { redImg: redDot({ right: 64, y: 4 }) },
 ])
 /** A place for a skill. */
 const FighterSoulCellUI = layout(190, 150, [

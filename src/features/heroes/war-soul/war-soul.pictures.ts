@@ -12,7 +12,7 @@ export const warSoulPictures = pictures({
     const [emblem, tone] = BRANCHES[branch] ?? BRANCHES[0]!
     return ['func', 180, 180, { emblem, tone }]
   },
-  'fighterSoul_json.fighterSoul_quan': ['rays', 440, 440],
+  'fighterSoul_json.fighterSoul_quan': ['rays', 300, 300],
   'fighterSoul_json.fighterSoul_head': ['slot', 100, 100],
 })
 declare module '#framework/pictures' {
