@@ -1,9 +1,11 @@
+import { refined } from '#state/gear'
 import { type Item, strengthened } from '#state/items'
 import { powerOfAttributes } from '../fights/strength'
 import { answers, BAG_SIZE, holders, type Me, own, type Reward, refuse } from '../server/play'
 import { newId, type Player } from '../server/world'
 import { equip } from '../tables/equip'
 import { SHOW } from '../tables/factors'
+import { equipRefine, equipWash } from '../tables/forge'
 import { itemNew, KIND, USE } from '../tables/itemNew'
 import { COUNT } from '../tables/task'
 import { heroOf, leavers, raise, strengtheners } from './heroes'
@@ -17,6 +19,9 @@ export interface Piece {
   exp?: number
   /** For which kind of fighter it is inscribed, and by how many ten-thousandths that raises it. */
   inscription?: { key: number; value: number }
+  refineLv?: number
+  /** What its cells have rolled: a row of `equipWash`, and how much. */
+  refineAttr?: { key: number; value: number; valueStr: string }[]
 }
 export const equips = own<Piece[]>('equips', () => [])
 const stones = own<Piece[]>('stones', () => [])
@@ -55,13 +60,19 @@ export const powerOf = (attrs: readonly Item[]) => {
 }
 export const attrsOf = ({ itemId, strengthLv }: Piece) =>
   strengthened(equip[itemId], strengthLv).map(({ id, num }) => ({ id, num: Math.round(num) }))
+/** What refining has added to it. */
+const refinedOf = ({ itemId, refineLv = 0, refineAttr = [] }: Piece) => [
+  ...refined(equipRefine[itemId]!, refineLv),
+  ...refineAttr.map(({ key, value, valueStr }) => ({ id: equipWash[key]!.souId[value]!.newId[0]!.type, num: Number(valueStr) })),
+]
+const allOf = (piece: Piece) => [...attrsOf(piece), ...refinedOf(piece)]
 export const equipOf = ({ inscription, ...piece }: Piece) => {
   const { belondTo: wearer } = piece
   return {
     ...piece,
     ...(inscription && { professionDecide: 1, professionAttr: { ...inscription, valueStr: '' } }),
     quaity: equip[piece.itemId]!.quality,
-    fightValue: powerOf(attrsOf(piece)),
+    fightValue: powerOf(allOf(piece)),
     isWear: Number(!!wearer),
     isWearPartnerId: wearer,
     talismanRank: 1,
@@ -77,7 +88,7 @@ hold(KIND.gem, stones, (me, added) => me.push('STONE_DATA_MSG', { stones: added.
 const PLACES = [1, 2, 3, 4]
 const partOf = ({ itemId }: Piece) => equip[itemId]!.type
 export const wornBy = (me: { player: Player }, pid: number) => equips(me).filter(({ belondTo }) => belondTo === pid)
-strengtheners.push((me, { pid }) => wornBy(me, pid).flatMap(attrsOf))
+strengtheners.push((me, { pid }) => wornBy(me, pid).flatMap(allOf))
 /** Gives pieces to a hero, or to nobody, and tells of it. */
 const hand = (me: Me, pieces: Piece[], pid: number) => {
   for (const piece of pieces) piece.belondTo = pid

@@ -4,7 +4,7 @@ import { itemNew, KIND } from './itemNew'
 import { table } from './rows'
 
 const [WEAPON, HELMET, ARMOUR, BOOTS] = [1, 2, 3, 4]
-const ORE = 1021
+const [COIN, ORE, QUENCHING_OIL] = [1, 1021, 3101]
 const WORN: Record<string, number> = {
   sword: WEAPON,
   glaive: WEAPON,
@@ -16,6 +16,14 @@ const WORN: Record<string, number> = {
   boots: BOOTS,
 }
 const { LIFE, ATTACK, DEFENCE } = AttributeType
+/** Three of a piece make the next one of its line. */
+const LINES = [
+  [3001, 3011, 3012, 3013],
+  [3021, 3022, 3007, 3003],
+  [3031, 3008, 3002, 3032],
+  [3041, 3042, 3043, 3005],
+]
+const nextOf = (id: number) => LINES.flatMap((line) => line[line.indexOf(id) + 1 || line.length] ?? [])[0] ?? 0
 /** The better the piece, the more each of its five levels takes. */
 const levels = (quality: number) => [1, 2, 3, 4, 5].map((lv) => ({ lv, exp: 4 * quality * lv }))
 
@@ -40,6 +48,15 @@ export const equip = table<typeof getEquip>()(
             type,
             attr,
             cost: [{ id: ORE, num: 5 }],
+            guide: nextOf(id),
+            costC: [
+              { id: COIN, num: 100 * itemQuality },
+              { id: ORE, num: itemQuality / 10 },
+            ],
+            smelt: [
+              { id: ORE, num: itemQuality / 10 },
+              { id: QUENCHING_OIL, num: Math.ceil(itemQuality / 30) },
+            ],
             exp: 2 * itemQuality,
             forgingLv: levels(itemQuality),
             forgingValue: [{ id: main, para: 500 }],

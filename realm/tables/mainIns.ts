@@ -7,6 +7,8 @@ type Own = 'insId' | 'insNum' | 'insType' | 'name' | 'rid' | 'battleId' | 'showT
 const STAGES = 10
 const [STAGE, BOSS] = [1, 2]
 
+/** Plain arms of the beaten, one for each place where heroes wear them. */
+const SPOILS = [3001, 3031, 3021, 3041]
 /** Of the heroes whom the chapters tell of. */
 const pieces = [2404, 2403, 2105, 2104, 2202]
 /** Ten stages a chapter, the last against its lord. Stage 30101 is the first. */
@@ -29,7 +31,7 @@ export const mainIns = table<typeof getMainIns, Own>()(
           rid: `${chapter}`,
           battleId: [insId],
           showT: `[1,1,${60 + 20 * power}][1,3,${30 + 10 * power}][1,4,${10 + 3 * power}]`,
-          showA: `[1,1,${600 * power}][2,1012,1]`,
+          showA: `[1,1,${600 * power}][2,1012,1][5,${SPOILS[j % SPOILS.length]},${i + 1}]`,
           showP: [1020, 1021, 1002, pieces[i]!],
         }
         return [insId, row]

@@ -8,6 +8,31 @@ export type EquipRecord = Reply<'EQUIP_LIST'>['equips'][number]
 export type PreciousRecord = Reply<'TREASURE_INFO'>['treasureData'][number]
 export type GemRecord = Reply<'STONE_LIST'>['stones'][number]
 
+/** How a piece of equipment is refined. What lacks a row can't be. */
+export interface RefineRow {
+  /** The levels that open its cells, in each of which an attribute is rolled. */
+  needLv: number[]
+  /** What a cell, from 1, may roll. */
+  refineShow: { num: number; des: string }[]
+  /** What it gives before the first level, and with each. */
+  attr: Item[]
+  addAttr: Item[]
+  /** Of rolling anew, and what each locked cell adds. */
+  reforgeCost: Item[]
+  lockCost: Item[]
+}
+export const { getEquipRefine } = defineTable<RefineRow>()('equipRefine')
+/** What is rolled: an attribute, and ten times its grade. */
+export const { getEquipWash, getEquipWashSouId } = defineTable<{
+  souId: Record<number, { newId: { type: number }[]; quality: number }>
+}>()('equipWash', 'souId')
+/** What refining adds at a level. The server reckons with the same. */
+export const refined = ({ attr, addAttr }: Pick<RefineRow, 'attr' | 'addAttr'>, level: number) => {
+  const sums = new Map<number, number>()
+  for (const { id, num } of [...attr, ...addAttr.map(({ id, num }) => ({ id, num: num * level }))]) sums.set(id, (sums.get(id) ?? 0) + num)
+  return Array.from(sums, ([id, num]) => ({ id, num }))
+}
+
 /** A kind of pendant: between what its attributes lie, and what can be made of it. */
 export interface PendantRow {
   id: number
@@ -82,6 +107,13 @@ export class EquipDataVo extends Piece<EquipRecord> {
   get profession() {
     const { professionDecide, professionAttr } = this.vo ?? {}
     return professionDecide === 1 ? (professionAttr?.key ?? 0) : 0
+  }
+  /** What its cells have rolled, each with ten times its grade. */
+  get rolled() {
+    return (this.vo?.refineAttr ?? []).map(({ key, value, valueStr }) => {
+      const { newId: [attr] = [], quality = 10 } = getEquipWashSouId(key, value) ?? {}
+      return { id: attr?.type ?? 0, num: Number(valueStr) || 0, quality }
+    })
   }
 }
 
