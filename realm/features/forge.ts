@@ -62,8 +62,7 @@ export default answers({
     me.take(plan.cost)
     remove(me, pieces)
     for (const { id, num } of plan.products) arms.give(me, id, num, 0) // made on purpose: not to be melted down
-    me.pushAfter('REWARD_NOTICE', { type: SHOW.window, rewards: plan.products.map((one) => ({ type: KIND.equip, ...one })) })
-    return undefined
+    return { rewards: plan.products.map((one) => ({ type: KIND.equip, ...one })) }
   },
   EQUIP_REFINE(me, mid) {
     const piece = pieceOf(me, mid)
@@ -91,7 +90,7 @@ export default answers({
     const pieces = freeOf(me, mids)
     if (pieces.length > AT_ONCE) refuse('badCount')
     remove(me, pieces)
-    return { rewards: me.give(yieldOf(pieces.map(({ itemId }) => itemId)), SHOW.window) }
+    return { rewards: me.give(yieldOf(pieces.map(({ itemId }) => itemId))) }
   },
   EQUIP_SMELT_SET(me, grades) {
     if (grades.some((grade) => !MELTABLE.includes(grade))) refuse('unknown')

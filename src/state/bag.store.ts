@@ -40,6 +40,8 @@ const RECORDS = 204001
 const UPGRADE_STONE = 500005
 const HERO_PIECES = 4
 const MOUNT = 4
+/** The page of the forge where equipment is melted down. */
+const SMELTING = 2
 /** Pages without dots. */
 const DARK = [2, 3]
 const GAIN_SOUND = 19
@@ -97,7 +99,6 @@ export class BagDB {
     if (piece instanceof EquipDataVo) {
       this.equipMap.put(piece.vo!.mid, piece)
       mvc.send('BAG_UPDATE_EQUIP', piece)
-      if (piece.etab) DB.ins.newForgeDB?.updateForgeRed(piece.etab.type)
     } else if (piece instanceof PreciousDataVo) {
       piece.point = piece.vo?.fightValue ?? 0
       this.preciousMap.put(piece.vo!.treasureId, piece)
@@ -142,26 +143,24 @@ export class BagDB {
         return 0
     }
   }
-  /** Pieces on which nothing has been spent. */
-  getNoStrengEquipsNumById(id: number) {
-    const isNew = ({ itemId, vo }: EquipDataVo) =>
-      itemId === id &&
-      !!vo &&
-      vo.isWear !== 1 &&
-      vo.talismanRank <= 1 &&
-      [vo.strengthLv, vo.refineLv, vo.zhuLv, vo.artificeLevel, vo.star, ...vo.stones.map(({ value }) => value)].every((spent) => spent < 1)
-    return this.getAllEquip().filter(isNew).length
-  }
+  /** Free, and nothing has been spent on it. */
+  isNewEquip = ({ vo }: EquipDataVo) =>
+    !!vo &&
+    vo.isWear !== 1 &&
+    vo.talismanRank <= 1 &&
+    [vo.strengthLv, vo.refineLv, vo.zhuLv, vo.artificeLevel, vo.star, ...vo.stones.map(({ value }) => value)].every((spent) => spent < 1)
+  getNoStrengEquipsNumById = (id: number) => this.getAllEquip().filter((piece) => piece.itemId === id && this.isNewEquip(piece)).length
 
   /** Whether more fits in; if not, offers the way to make room. */
   isCheckBagFull() {
     const most = this.bagSize - this.sizeNotice
     const cards = this.itemMap.values().filter(({ itemCfg }) => itemCfg?.itemType === BagConst.ItemType_Hero)
-    const full = this.equipMap.size() >= most ? '装备背包' : cards.length >= most ? '武将背包' : ''
-    if (full) ask(`${full}已满，请前往回收`, { yes: this.jumpTo })
-    return !full
+    const isFull = this.equipMap.size() >= most
+    if (isFull) ask('装备背包已满，请前往回收', { yes: () => DB.ins.isOpenFunc(PC.FORGE_ID, true) && mvc.open('NewForgeView', SMELTING) })
+    else if (cards.length >= most) ask('武将背包已满，请前往回收', { yes: this.jumpTo })
+    return !isFull && cards.length < most
   }
-  /** Where heroes and their gear are given back. */
+  /** Where heroes are given back. */
   jumpTo() {
     if (DB.ins.isOpenFunc(PC.TONG_QUE, true)) mvc.open('TongquetaiMainView')
   }

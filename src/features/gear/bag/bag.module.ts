@@ -191,7 +191,6 @@ export class BagModule extends Module {
     const wearer = type === WEAR ? pid : 0
     set(piece.vo, { belondTo: wearer, isWearPartnerId: wearer, isWear: type === WEAR ? 1 : 0 })
     piece.pId = wearer
-    if (!wearer && piece.etab) DB.ins.newForgeDB?.updateForgeRed(piece.etab.type)
     mvc.send('EQUIPE_UPDATE_WEAR', piece)
     for (const name of ['NewEquipChangeView', 'EquipInfoView2']) mvc.getView(name)?.close()
   }

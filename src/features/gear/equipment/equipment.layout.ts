@@ -11,6 +11,7 @@ export const newEquipInfoViewUI = layout(
     ]),
     rule(),
     { attrLb: text('', { w: 540, lines: 6, isHtml: true }) },
+    { refineLb: text('', { w: 540, lines: 5, isHtml: true }) },
     { suitLb: text('', { w: 540, lines: 3, isHtml: true }) },
     { inscription: text('', { w: 540, lines: 2, isHtml: true }) },
     line(

@@ -1,14 +1,11 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun } from '#net/messages'
 import { DB } from '#state'
-import '#features/gear/forge/forge.messages'
+import '#features/gear/forge/forge.module'
 
 declare module '#names' {
   interface Modules {
     equipmentModule: EquipmentModule
-  }
-  interface Asked {
-    equipment: { newForgeModule: { canRefine(equip: number): boolean; openRefine(mid: number): void } }
   }
 }
 mvc.later(() => import('./equipment.views'), 'EquipInfoView2', 'NewEquipChangeView', 'EquipProfessionAlert')

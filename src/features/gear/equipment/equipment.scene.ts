@@ -4,6 +4,7 @@ import { mvc } from '#mvc'
 import type { AllViews } from '#names'
 import { attrName } from '#realm/tables/attrName'
 import { equip } from '#realm/tables/equip'
+import { equipRefine, equipWash } from '#realm/tables/forge'
 import { sampleRows } from '#samples'
 import { DB, EquipDataVo } from '#state'
 import './equipment.module'
@@ -15,6 +16,8 @@ const attr = [31, 32, 33, 41].map((id) => ({ id, num: 99_999 }))
 const row = { ...equip[SWORD]!, name: '九转鎏金狮蛮甲', attr, suit: [9], occupation: 1 }
 sampleRows({
   attrName,
+  equipRefine,
+  equipWash,
   equip: Object.fromEntries([SWORD, 3004, 3006].map((id) => [id, { ...row, id, occupation: id === SWORD ? 1 : -1 }])),
 })
 const piece = (mid: number, itemId: number) =>
@@ -26,6 +29,8 @@ const piece = (mid: number, itemId: number) =>
     strengthLv: 99,
     professionDecide: 1,
     professionAttr: { key: 1, value: 2500, valueStr: '' },
+    refineLv: 15,
+    refineAttr: [31, 41, 43, 45, 32, 44].map((key) => ({ key, value: 5, valueStr: '9999' })),
     randAttr: { key: 41, value: 1250, valueStr: '' },
   } as ConstructorParameters<typeof EquipDataVo>[0] & object)
 const pieces = [SWORD, 3004, 3006].map((id, i) => piece(900 + i, id))

@@ -3,7 +3,7 @@ import { drawItem, iconOf, writeName } from '#cells/draw-item'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { pay, wearOrder } from '#play'
-import { AttributeUtils, DB, EquipDataVo, getEquip, getItemNew, type Item } from '#state'
+import { AttributeUtils, ColorQuality, DB, EquipDataVo, getEquip, getEquipRefine, getItemNew, type Item, refined } from '#state'
 import { type Wearable, wearWin } from '#windows/wear'
 import { equipProfessionAlertUI, newEquipInfoViewUI } from './equipment.layout'
 
@@ -44,6 +44,17 @@ const attrs = ({ vo, etab }: EquipDataVo): readonly Item[] =>
   (vo ? DB.ins.bagDB.getEquipArr(vo.mid) : (etab?.attr ?? [])).map(({ id, num }) => ({ id, num: Math.round(num) }))
 const firstOf = (piece: EquipDataVo) => AttributeUtils.attributeToString(attrs(piece).slice(0, 1))
 const random = ({ vo }: EquipDataVo) => (vo?.randAttr?.key ? AttributeUtils.oneToStr({ id: vo.randAttr.key, num: vo.randAttr.value }) : '')
+/** What refining has added, and what its cells have rolled. */
+const refinement = ({ itemId, rolled, vo }: EquipDataVo) => {
+  const row = getEquipRefine(itemId)
+  if (!row || !vo?.refineLv) return ''
+  const rolls = rolled.map(
+    ({ quality, ...one }) => `<font color='${ColorQuality.getColorStringByQuality(quality)}'>${AttributeUtils.oneToStr(one)}</font>`,
+  )
+  return [`精炼+${vo.refineLv}：${AttributeUtils.attributeToString(refined(row, vo.refineLv), '  ')}`, rolls.join('  ')]
+    .filter(Boolean)
+    .join('\n')
+}
 const pieceOf = ({ itemInfo }: ChangeEquipInfo) =>
   itemInfo && (itemInfo instanceof EquipDataVo ? itemInfo : new EquipDataVo(itemInfo.itemId))
 
@@ -65,6 +76,7 @@ export class EquipInfoView2 extends panel(newEquipInfoViewUI)<ChangeEquipInfo> {
     ui.kindLb.text = `${DB.ins.newRoleDB.equipName[etab!.type] ?? ''}${kinds ? `　${kinds}专属` : ''}`
     ui.powerLb.text = vo ? `战力：${vo.fightValue}` : ''
     ui.attrLb.text = [AttributeUtils.attributeToString(attrs(piece)), random(piece)].filter(Boolean).join('\n')
+    ui.refineLb.text = refinement(piece)
     ui.suitLb.text = (vo ? DB.ins.bagDB.getEquipSuitAttr(vo.mid) : [])
       .map(([first, ...more]) => {
         if (!first) return ''
@@ -82,7 +94,7 @@ export class EquipInfoView2 extends panel(newEquipInfoViewUI)<ChangeEquipInfo> {
     ui.btnDown.visible = onHero
     ui.btnUp.visible = onHero
     ui.btnStrong.visible = onHero && !!etab!.forgingLv?.length
-    ui.btnForge.visible = onHero && !!ModuleMgr.newForgeModule?.canRefine(etab!.id)
+    ui.btnForge.visible = onHero && ModuleMgr.newForgeModule.canRefine(etab!.id)
     ui.btnInscribe.visible = canAct && type !== IN_LIST && !!etab!.cost?.length
     ui.btnInscribe.label = words ? '重置铭刻' : '铭 刻'
     ui.btnDown.setClickHandler(() => ModuleMgr.bagModule.downEquip(pid, piece))
@@ -96,7 +108,7 @@ export class EquipInfoView2 extends panel(newEquipInfoViewUI)<ChangeEquipInfo> {
       this.close()
     })
     ui.btnForge.setClickHandler(() => {
-      ModuleMgr.newForgeModule?.openRefine(vo!.mid)
+      ModuleMgr.newForgeModule.openRefine(vo!.mid)
       this.close()
     })
     ui.btnInscribe.setClickHandler(() => (words ? mvc.open('EquipProfessionAlert', vo!.mid) : this.inscribe(piece)))

@@ -12,7 +12,7 @@ export const forge = messages({
   },
   PROFESSION_NEW_EQUIP_ATTR: { id: 10309002, send: 'equip_ProfessionNewEquipAttr', args: [num], reply: { equipId: num } },
   // args: 1 for as many as there are, pieces
-  EQUIP_COMBINE: { id: 10309003, send: 'equip_EquipCombine', args: [num, list(num)] },
+  EQUIP_COMBINE: { id: 10309003, send: 'equip_EquipCombine', args: [num, list(num)], reply: { rewards: list(s_4) } },
   EQUIP_REFINE: { id: 10309004, send: 'equip_EquipRefine', args: [num] },
   // args: piece, locked cells from 0
   EQUIP_REFORGE: { id: 10309005, send: 'equip_EquipReforge', args: [num, list(num)] },

@@ -1,10 +1,83 @@
-import { mvc } from '#mvc'
-import { PC } from '#state'
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgFun, type Reply } from '#net/messages'
+import { Draw, GlobalFuc, spots } from '#play'
+import { DB, getEquipRefine, type Item, PC } from '#state'
+import { combinable } from './pieces'
+import './forge.messages'
 
 declare module '#names' {
+  interface Notices {
+    FORGE_GRADES: []
+  }
+  interface Modules {
+    newForgeModule: NewForgeModule
+  }
   interface Views {
     /** The page to begin with. */
     NewForgeView: number | undefined
+    ForgeCombineTipsView: { products: Item[]; cost: Item[]; go: () => void }
+    ForgeEquipSelView: undefined
+    /** A cell of the piece on the refining page, from 0. */
+    ForgeRefinePreView: { cell: number; isOpen: boolean }
+    ForgeEquipRefineAlert: number
+    ForgeSmeltTipsView: { mids: number[]; rewards: Item[] }
+    ForgeSmeltSetView: undefined
   }
 }
-mvc.later(() => import('./forge.views'), PC.FORGE_ID, 'NewForgeView')
+const REFINE = 8012
+/** Its pages for equipment. */
+const [COMBINE, REFINING, SMELT] = [0, 1, 2]
+
+mvc.later(
+  () => import('./forge.views'),
+  ...([PC.FORGE_ID, 'NewForgeView', 'ForgeCombineTipsView', 'ForgeEquipSelView', 'ForgeRefinePreView', 'ForgeEquipRefineAlert'] as const),
+  ...(['ForgeSmeltTipsView', 'ForgeSmeltSetView'] as const),
+)
+spots.add('city/forge', { func: PC.FORGE_ID, red: () => spots.red('forge') })
+spots.add(`forge/${COMBINE}`, { page: async () => (await import('./forge.views')).CombinePage, red: () => combinable().size > 0 })
+spots.add(`forge/${REFINING}`, { func: REFINE, page: async () => (await import('./forge.views')).RefinePage })
+spots.add(`forge/${SMELT}`, { page: async () => (await import('./forge.views')).SmeltPage })
+
+export class NewForgeModule extends Module {
+  /** The piece on the refining page. */
+  refining = 0
+  /** Grades that are melted down as they come, and chosen with one tap. */
+  grades: number[] = []
+  /** What the fire brings, shown once its animation is through. */
+  readonly fire = new Draw<Reply<'EQUIP_SMELT'>>(({ rewards }) => GlobalFuc.showReward(rewards))
+  /** One step at a time. Whoever opens a cell is shown what it holds. */
+  private readonly step = new Draw<() => void>((tell) => tell())
+
+  askGrades = () => MsgFun.equip_EquipSmeltInfo(this.takeGrades, this)
+  private takeGrades({ grades }: Reply<'EQUIP_SMELT_INFO'>) {
+    this.grades = grades
+    mvc.send('FORGE_GRADES')
+  }
+  canRefine = (equip: number) => DB.ins.isOpenFunc(REFINE) && !!getEquipRefine(equip)
+  openRefine(mid: number) {
+    this.refining = mid
+    mvc.open('NewForgeView', REFINING)
+  }
+  combine(isAll: boolean, mids: number[]) {
+    const { fire } = this
+    fire.ask(() => MsgFun.equip_EquipCombine(Number(isAll), mids, fire.reply, this, fire.refused))
+  }
+  smelt(mids: number[]) {
+    const { fire } = this
+    fire.ask(() => MsgFun.equip_EquipSmelt(mids, fire.reply, this, fire.refused))
+  }
+  refine(mid: number) {
+    const { step } = this
+    const cells = () => DB.ins.bagDB.getEquipByMid(mid)?.rolled.length ?? 0
+    const before = cells()
+    const tell = () => void (cells() > before && mvc.open('ForgeEquipRefineAlert', mid))
+    step.ask(() => MsgFun.equip_EquipRefine(mid, () => step.reply(tell), this, step.refused))
+  }
+  /** `locks`: cells that stay as they are, from 0. */
+  reforge(mid: number, locks: number[]) {
+    const { step } = this
+    step.ask(() => MsgFun.equip_EquipReforge(mid, locks, () => step.reply(() => {}), this, step.refused))
+  }
+  setGrades = (grades: number[]) => MsgFun.equip_EquipSmeltSet(grades, this.takeGrades, this)
+}
+ModuleMgr.newForgeModule = new NewForgeModule()

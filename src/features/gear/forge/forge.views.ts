@@ -3,6 +3,10 @@ import { PC } from '#state'
 import { tabWin } from '#windows/tab-win'
 import { NewForgeViewUI, PAGES, workshopOf } from './forge.layout'
 
+export * from './combine.views'
+export * from './refine.views'
+export * from './smelt.views'
+
 /** Three workshops, each with pages of its own. */
 export class NewForgeView extends tabWin(NewForgeViewUI, 'forge', PAGES) {
   static NAME = 'NewForgeView'

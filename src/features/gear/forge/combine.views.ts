@@ -1,0 +1,162 @@
+import { App } from '#base'
+import { CostItem2 } from '#cells/costs'
+import { iconOf } from '#cells/draw-item'
+import { flash } from '#cells/films'
+import { Ease, Tween } from '#engine/tween'
+import { page, panel } from '#framework/live'
+import { ModuleMgr, mvc } from '#mvc'
+import { Picks, pay, tellShort } from '#play'
+import { set } from '#set'
+import { EquipDataVo, type Item, tip } from '#state'
+import { CombineUI, ForgeCombineViewUI, MIDDLE } from './combine.layout'
+import { THREE } from './combining'
+import { combinable, forge, idOf, isFree, type Owned, PLACES, piecesOf, planNew } from './pieces'
+import { drawPiece } from './pieces.layout'
+
+const HELP = 52701
+/** Until the pieces have met, and until the flame has gone. */
+const [FLIGHT, FLAME] = [400, 700]
+const step = (name: string) => ModuleMgr.guideModule?.goNextStep(name)
+
+/** Three equal pieces become the next one: those that the player points at, or as many as there are. */
+export class CombinePage extends page(CombineUI) {
+  private place = PLACES[0]!
+  /** The item of the chosen ones. */
+  private item = 0
+  private readonly picks = new Picks<Owned>(
+    [{ num: THREE, fits: ({ itemId }) => itemId === this.item }],
+    () => piecesOf(this.place, (piece) => isFree(piece) && !!piece.etab?.guide),
+    idOf,
+  )
+  private isBurning = false
+
+  override init() {
+    super.init()
+    const { ui } = this
+    ui.btnTips.setClickHandler(() => mvc.open('TipsShow', HELP))
+    ui.places.selectHandler = (index) => {
+      this.place = PLACES[index]!
+      this.draw()
+    }
+    ui.btnGo.setClickHandler(() => this.combine())
+    ui.btnAuto.setClickHandler(() => this.combineAll(this.place))
+    ui.btnAll.setClickHandler(() => this.combineAll())
+  }
+  override onTabOpen() {
+    forge().fire.play = (_, end) => this.burn(end)
+    this.item = 0
+    super.onTabOpen()
+  }
+  override onTabClose() {
+    super.onTabClose()
+    forge().fire.close()
+  }
+
+  override draw() {
+    const { ui, picks } = this
+    const chosen = picks.of(0)
+    if (!chosen.length) this.item = 0
+    const red = combinable()
+    const index = PLACES.indexOf(this.place)
+    ui.places.dataSource = PLACES.map((place) => ({ place, red: red.has(place) }))
+    if (ui.places.selectedIndex !== index) ui.places.selectedIndex = index
+    const all = piecesOf(this.place, (piece) => isFree(piece) && !!piece.etab?.guide)
+    ui.list.dataSource = all.map((piece) => ({
+      piece,
+      isChosen: chosen.includes(piece),
+      isBarred: !!this.item && piece.itemId !== this.item,
+      tap: () => this.toggle(piece),
+    }))
+    ui.none.visible = !all.length
+    ui.none.txtTips.text = '暂无可合成的装备'
+    if (!this.isBurning) this.drawFire(chosen)
+  }
+  private toggle(piece: Owned) {
+    this.item ||= piece.itemId
+    this.picks.toggle(0, piece)
+    this.draw()
+  }
+  private drawFire(chosen: Owned[]) {
+    const { ui } = this
+    for (const [i, slot] of [ui.c0, ui.c1, ui.c2].entries()) {
+      const piece = chosen[i]
+      slot.visible = !!piece
+      drawPiece(slot, piece)
+      slot.setClickHandler(() => piece && this.toggle(piece))
+    }
+    const { guide, costC = [] } = chosen[0]?.etab ?? {}
+    ui.product.visible = chosen.length === THREE
+    ui.furnace.visible = !ui.product.visible
+    if (ui.product.visible) drawPiece(ui.product, new EquipDataVo(guide!))
+    ui.tips.visible = !chosen.length
+    new CostItem2(ui.cost).setData(chosen.length ? costC : [])
+  }
+
+  private combine() {
+    const chosen = this.picks.of(0)
+    if (this.isBurning) return
+    if (chosen.length < THREE) return tip('所需要装备不足，无法合成')
+    pay(chosen[0]!.etab!.costC ?? [], () => forge().combine(false, chosen.map(idOf)))
+  }
+  private combineAll(place?: number) {
+    if (this.isBurning) return
+    const { mids, cost, products, missing } = planNew(place)
+    if (mids.length) {
+      mvc.open('ForgeCombineTipsView', { products, cost, go: () => pay(cost, () => forge().combine(true, mids)) })
+      step('FORGE_CLICK_ALL_COMBINE')
+      return step('FORGE_MERGE_ALL')
+    }
+    const short = missing()
+    if (short) tellShort(short)
+    else tip('所需合成装备数量不足')
+  }
+
+  /** The pieces meet in the fire. What they were has left the bag already. */
+  private burn(end: () => void) {
+    const { ui } = this
+    const slots = [ui.c0, ui.c1, ui.c2]
+    const homes = slots.map(({ x, y }) => ({ x, y }))
+    this.isBurning = true
+    ui.product.visible = false
+    ui.furnace.visible = true
+    for (const slot of slots) Tween.get(slot).to({ ...MIDDLE, alpha: 0.4 }, FLIGHT, Ease.cubic.in)
+    const timers = [App.timer.doOnce(FLIGHT, () => flash(ui.eff, 'UI2007_1', { scale: 1.6 })), App.timer.doOnce(FLIGHT + FLAME, end)]
+    return () => {
+      for (const timer of timers) App.timer.clearTimer(timer)
+      for (const [i, slot] of slots.entries()) {
+        Tween.removeTweens(slot)
+        set(slot, { ...homes[i], alpha: 1 })
+      }
+      this.isBurning = false
+      this.draw()
+    }
+  }
+}
+
+/** What will be made, and what that costs. */
+export class ForgeCombineTipsView extends panel(ForgeCombineViewUI)<{ products: Item[]; cost: Item[]; go: () => void }> {
+  static NAME = 'ForgeCombineTipsView'
+  override isClickBlank = true
+  override draw() {
+    const { ui } = this
+    const { products, cost, go } = this.param
+    for (const [i, [image, label]] of (
+      [
+        [ui.c1, ui.n1],
+        [ui.c2, ui.n2],
+      ] as const
+    ).entries()) {
+      const one = cost[i]
+      image.visible = label.visible = !!one
+      image.skin = iconOf(one?.id)
+      label.text = String(one?.num ?? '')
+    }
+    ui.list.dataSource = products
+    ui.btnCancel.setClickHandler(() => this.close())
+    ui.btnGo.setClickHandler(() => {
+      this.close()
+      go()
+      step('FORGE_CLICK_OK')
+    })
+  }
+}

@@ -1,0 +1,68 @@
+import { drawItem } from '#cells/draw-item'
+import { caption, ItemCellUI } from '#cells/item-cell.layout'
+import { cell, checkBox, count, image, layout, list, redDot, use } from '#layout'
+import { tellItem } from '#play'
+import type { EquipDataVo } from '#state'
+import './forge.pictures'
+
+interface Choice {
+  piece: EquipDataVo
+  isChosen: boolean
+  /** It doesn't go with those that are chosen. */
+  isBarred?: boolean
+  tap: () => void
+}
+const refineText = ({ vo }: EquipDataVo) => (vo?.refineLv ? `精炼+${vo.refineLv}` : '')
+
+/** A piece with its level of refining. */
+export const PieceUI = layout(114, 114, { item: use(ItemCellUI), refineLb: count('', { y: 84, w: 104, size: 18, align: 'center' }) })
+export const drawPiece = (ui: InstanceType<typeof PieceUI>, piece?: EquipDataVo) => {
+  drawItem(ui.item, piece)
+  ui.refineLb.text = piece ? refineText(piece) : ''
+}
+/** One to choose. A tap on its picture tells more about it. */
+const ChoiceUI = layout(118, 118, {
+  piece: use(PieceUI, { touch: 'none' }),
+  shade: image('common/bg/common_roleMask.png', { w: 106, h: 106, visible: false }),
+  check: checkBox('', { x: 76, y: 2 }),
+})
+const drawChoice = (ui: InstanceType<typeof ChoiceUI>, { piece, isChosen, isBarred, tap }: Choice) => {
+  drawPiece(ui.piece, piece)
+  ui.shade.visible = isChosen || !!isBarred
+  ui.check.visible = !isBarred
+  ui.check.selected = isChosen
+  ui.check.setClickHandler(tap)
+  ui.setClickHandler(() => tellItem(piece))
+}
+const many = { gap: 6, align: 'left', vScrollBarSkin: 'common_json.vscroll' } as const
+export const pieces = () => list(cell(ChoiceUI, drawChoice), many)
+/** The same with the names of those who wear them. */
+export const pickedPieces = () =>
+  list(
+    cell(layout(118, 148, { choice: use(ChoiceUI, { y: 0 }), nameLb: caption(118, 28) }), (ui, one: Choice & { wearer: string }) => {
+      drawChoice(ui.choice, one)
+      ui.nameLb.text = one.wearer
+    }),
+    many,
+  )
+
+const PLACE_SKINS = {
+  1: 'forge_json.forge_icon1',
+  2: 'forge_json.forge_icon2',
+  3: 'forge_json.forge_icon3',
+  4: 'forge_json.forge_icon4',
+} as const
+const PlaceCell = cell(
+  layout(76, 66, {
+    disc: image(PLACE_SKINS[1]),
+    chosen: image('forge_json.forge_img6', { visible: false }),
+    red: redDot({ x: 48, y: 2 }),
+  }),
+  (ui, { place, red }: { place: number; red?: boolean }) => {
+    ui.disc.skin = PLACE_SKINS[place as 1]
+    ui.chosen.visible = ui.selected
+    ui.red.visible = !!red
+  },
+)
+/** Where the listed pieces are worn. */
+export const places = () => list(PlaceCell, { w: 340, h: 66, gap: 12, across: true })

@@ -1,0 +1,92 @@
+import { RaiseUI } from '#cells/raise.layout'
+import { ShowNoneViewUI } from '#cells/small-cells.layout'
+import { BENEATH, blankHint, leaf, rule, sheet, tip } from '#framework/layout/frames'
+import { box, button, column, hint, icon, image, layout, name, price, series, tab, text, use, whole } from '#layout'
+import { PieceUI, pickedPieces, places } from './pieces.layout'
+
+export interface Hole {
+  /** An attribute and how much of it, or what opens it. */
+  text: string
+  color: string
+  /** Of its attribute; empty while it is closed. */
+  icon: string
+  isLocked: boolean
+  /** Left out where nothing can be locked. */
+  lock?: () => void
+  tap: () => void
+}
+const HoleUI = layout(204, 84, [
+  image('common_json.common_bottom', { w: 204, h: 84, touch: 'self' }),
+  { icon: icon(40, { x: 10 }), shut: image('common_json.lock', { x: 8, w: 44, h: 44 }) },
+  { textLb: text('', { x: 56, w: 104, h: 72, lines: 2, size: 21 }) },
+  {
+    btnLock: image('common_json.lock', { x: 160, w: 40, h: 40, touch: 'self' }),
+    eff: box({ x: 30, y: 42, w: 0, h: 0, touch: 'none' }, []),
+  },
+])
+export const drawHole = (ui: InstanceType<typeof HoleUI>, { text, color, icon, isLocked, lock, tap }: Hole) => {
+  ui.textLb.text = text
+  ui.textLb.color = color
+  ui.icon.skin = icon
+  ui.shut.visible = !icon
+  ui.btnLock.visible = !!lock
+  ui.btnLock.alpha = isLocked ? 1 : 0.4
+  ui.btnLock.setClickHandler(() => lock?.())
+  ui.setClickHandler(tap)
+}
+
+/** A piece with its cells around it; beneath, the next step. */
+export const RefineUI = layout(
+  leaf(
+    [
+      { modes: tab('精 炼,重 铸', 'common_json.tab_9') },
+      box({ w: 648, h: 300, skin: 'forge_json.altar', rim: 0 }, [
+        { slot: image('common_json.slot', { y: 60, touch: 'self' }), plus: image('common_json.plus', { y: 88 }) },
+        { piece: use(PieceUI, { y: 58, touch: 'none' }) },
+        box(
+          { y: 184, w: 200, h: 74, skin: 'common_json.common_bottom' },
+          {
+            nameLb: name('', { y: 2, w: 170, h: 36 }),
+            levelLb: hint('', { y: 38, w: 170, h: 30, align: 'center' }),
+          },
+        ),
+        series('e', [1, 2, 3, 4, 5, 6], (n) => use(HoleUI, { x: n % 2 ? 10 : 434, y: 12 + 96 * Math.floor((n - 1) / 2) })),
+        { btnHelp: button('', 'share_json.share_help', { y: 6 }) },
+      ]),
+      { tipsLb: hint('', { w: 620, align: 'center' }) },
+      box({ h: 330 }, { raise: use(RaiseUI), none: use(ShowNoneViewUI, { visible: false }) }),
+      box([]),
+    ],
+    BENEATH,
+  ),
+)
+/** Which piece shall be refined? */
+export const ForgeEquipSelViewUI = layout(
+  sheet({ title: '装备选择' }, [
+    { places: places() },
+    box({ w: 620, h: 480 }, { list: pickedPieces(), none: use(ShowNoneViewUI, { visible: false }) }),
+    { btnGo: button('确  定') },
+  ]),
+)
+/** What a cell may roll. */
+export const ForgeRefinePreViewUI = layout(
+  tip({ w: 580 }, [
+    { titleLb: name('', { w: 500, align: 'center' }) },
+    rule(),
+    { attrLb: text('', { w: 480, lines: 5, align: 'center' }) },
+  ]),
+)
+/** A cell has opened: this is what it holds. */
+export const ForgeRefineTipsViewUI = layout(
+  whole([
+    image('common_json.black', { x: 0, right: 0, y: -200, bottom: 0, alpha: 0.66, touch: 'self' }),
+    box({ w: 720, h: 1280, touch: 'through' }, [
+      { boxBone: box({ x: 360, y: 400, w: 0, h: 0, touch: 'none' }, []) },
+      column({ y: 560, w: 560, gap: 14, skin: 'common/bg/itembg.png' }, [
+        name('精炼特殊属性'),
+        box({ w: 500, h: 60 }, { icon: icon(52, { x: 90 }), attr: price('', { x: 156, w: 320 }) }),
+      ]),
+      { bottomBox: blankHint(800) },
+    ]),
+  ]),
+)

@@ -1,0 +1,198 @@
+import { writeName } from '#cells/draw-item'
+import { flash } from '#cells/films'
+import { drawRaise } from '#cells/raise'
+import { page, panel } from '#framework/live'
+import { MvcConst, mvc } from '#mvc'
+import { attrText, ColorQuality, DB, type EquipDataVo, getAttrName, getEquipRefine, refined, tip } from '#state'
+import { celebration } from '#windows/celebration'
+import { getEquipRefineLvLv } from './forge.tables'
+import { forge, idOf, type Owned, PLACES, piecesOf } from './pieces'
+import { drawPiece } from './pieces.layout'
+import { drawHole, ForgeEquipSelViewUI, ForgeRefinePreViewUI, ForgeRefineTipsViewUI, RefineUI } from './refine.layout'
+
+const HELP = 52707
+const [REFINE, REFORGE] = [0, 1]
+const CLOSED = '#e9d6d1'
+const EMPTY = ['选择装备进行精炼', '选择装备进行重铸']
+const current = () => DB.ins.bagDB.getEquipByMid(forge().refining) as Owned | undefined
+const iconOf = (attr: number) => `newroleinfo_json.newroleinfo_attr_${attr}`
+/** "暴击率+2%" */
+const rollText = ({ id, num }: EquipDataVo['rolled'][number]) => `${getAttrName(id)?.name}+${attrText(id, num)}`
+
+/** Raises a piece step by step; what its cells have rolled can be rolled anew. */
+export class RefinePage extends page(RefineUI) {
+  private mode = REFINE
+  /** Cells that stay as they are. Each piece and each mode begins without. */
+  private locks: number[] = []
+  private shown?: { mid: number; rolls: string[] }
+
+  override init() {
+    super.init()
+    const { ui } = this
+    ui.btnHelp.setClickHandler(() => mvc.open('TipsShow', HELP))
+    ui.slot.setClickHandler(() => mvc.open('ForgeEquipSelView'))
+    ui.modes.selectedIndex = REFINE
+    ui.modes.selectHandler = (mode) => {
+      this.mode = mode
+      this.locks = []
+      this.draw()
+    }
+  }
+  override onTabClose() {
+    super.onTabClose()
+    forge().refining = 0
+    this.locks = []
+  }
+  private get holes() {
+    const { ui } = this
+    return [ui.e1, ui.e2, ui.e3, ui.e4, ui.e5, ui.e6]
+  }
+
+  override draw() {
+    const { ui, mode } = this
+    const piece = current()
+    const row = piece && getEquipRefine(piece.itemId)
+    ui.plus.visible = !row
+    ui.piece.visible = ui.raise.visible = ui.nameLb.parent!.visible = !!row
+    ui.none.visible = !row
+    ui.none.txtTips.text = EMPTY[mode]!
+    ui.tipsLb.text = ''
+    if (!row) {
+      for (const hole of this.holes) hole.visible = false
+      return
+    }
+    const { mid, refineLv } = piece.vo
+    if (this.shown?.mid !== mid) this.locks = []
+    drawPiece(ui.piece, piece)
+    writeName(ui.nameLb, piece.itemId)
+    const price = getEquipRefineLvLv(piece.etab!.quality, refineLv + 1)
+    ui.levelLb.text = mode === REFINE && price ? `精炼${refineLv} → ${refineLv + 1}` : `精炼+${refineLv}`
+    this.drawHoles(piece, row.needLv)
+    if (mode === REFORGE) return this.drawReforge(piece)
+    const next = row.needLv.find((level) => level > refineLv)
+    ui.tipsLb.text = next ? `精炼${next}级额外解锁一个精炼特殊属性` : ''
+    drawRaise(ui.raise, {
+      of: piece,
+      now: refined(row, refineLv),
+      next: price && refined(row, refineLv + 1),
+      cost: price?.cost,
+      label: '精 炼',
+      top: '已满级',
+      send: () => forge().refine(mid),
+    })
+  }
+  private drawReforge(piece: Owned) {
+    const { ui, locks } = this
+    const { reforgeCost, lockCost } = getEquipRefine(piece.itemId)!
+    const cells = piece.rolled.length
+    ui.tipsLb.text = '重铸可重新随机未锁定的特殊属性'
+    drawRaise(ui.raise, {
+      of: this,
+      now: [],
+      next: [],
+      cost: [...reforgeCost, ...(locks.length ? lockCost.map(({ id, num }) => ({ id, num: num * locks.length })) : [])],
+      refuse: locks.length < cells ? undefined : cells ? '全部锁定无法重铸' : '暂无可重铸的特殊属性',
+      label: '重 铸',
+      send: () => forge().reforge(piece.vo.mid, locks),
+    })
+  }
+  private drawHoles(piece: Owned, levels: readonly number[]) {
+    const { locks, shown } = this
+    const { mid, refineAttr } = piece.vo
+    const { rolled } = piece
+    const rolls = refineAttr.map(({ key, value, valueStr }) => `${key} ${value} ${valueStr}`)
+    this.shown = { mid, rolls }
+    for (const [cell, hole] of this.holes.entries()) {
+      const level = levels[cell]
+      const roll = rolled[cell]
+      hole.visible = level !== undefined
+      if (!level) continue
+      const isLocked = locks.includes(cell)
+      const toggle = () => {
+        this.locks = isLocked ? locks.filter((one) => one !== cell) : [...locks, cell]
+        this.draw()
+      }
+      drawHole(hole, {
+        text: roll ? rollText(roll) : `精炼${level}级解锁`,
+        color: roll ? ColorQuality.getColorStringByQuality(roll.quality) : CLOSED,
+        icon: roll ? iconOf(roll.id) : '',
+        isLocked,
+        lock: roll && this.mode === REFORGE ? toggle : undefined,
+        tap: () => mvc.open('ForgeRefinePreView', { cell, isOpen: !!roll }),
+      })
+      if (shown?.mid === mid && roll && shown.rolls[cell] !== rolls[cell]) flash(hole.eff, 'UI2028_1')
+    }
+  }
+}
+
+export class ForgeEquipSelView extends panel(ForgeEquipSelViewUI) {
+  static NAME = 'ForgeEquipSelView'
+  override isClickBlank = true
+  private part = PLACES[0]!
+  private mid = 0
+  override init() {
+    super.init()
+    this.ui.places.selectHandler = (index) => {
+      this.part = PLACES[index]!
+      this.draw()
+    }
+    this.ui.btnGo.setClickHandler(() => {
+      if (!this.mid) return tip('请选择装备')
+      forge().refining = this.mid
+      this.close()
+      mvc.send('BAG_UPDATE_EQUIP')
+    })
+  }
+  override onOpen() {
+    this.mid = current()?.vo.mid ?? 0
+    this.part = current()?.etab?.type ?? PLACES[0]!
+    super.onOpen()
+  }
+  override draw() {
+    const { ui } = this
+    const index = PLACES.indexOf(this.part)
+    ui.places.dataSource = PLACES.map((place) => ({ place }))
+    if (ui.places.selectedIndex !== index) ui.places.selectedIndex = index
+    const all = piecesOf(this.part, ({ itemId }) => !!getEquipRefine(itemId))
+    ui.list.dataSource = all.map((piece) => ({
+      piece,
+      isChosen: idOf(piece) === this.mid,
+      wearer: DB.ins.roleDB.getFighterInfo(piece.vo.belondTo)?.fighterName ?? '',
+      tap: () => {
+        this.mid = this.mid === idOf(piece) ? 0 : idOf(piece)
+        this.draw()
+      },
+    }))
+    ui.none.visible = !all.length
+    ui.none.txtTips.text = '暂无适合精炼的装备'
+    ui.btnGo.visible = all.length > 0
+  }
+}
+
+/** What a cell may roll. */
+export class ForgeRefinePreView extends panel(ForgeRefinePreViewUI)<{ cell: number; isOpen: boolean }> {
+  static NAME = 'ForgeRefinePreView'
+  override layer = MvcConst.TIP_LAYER
+  override isClickBlank = true
+  override draw() {
+    const { cell, isOpen } = this.param
+    const { needLv, refineShow } = getEquipRefine(current()?.itemId ?? 0) ?? { needLv: [], refineShow: [] }
+    this.ui.titleLb.text = isOpen ? '重铸(随机获得以下一个属性)' : `精炼${needLv[cell]}级(随机解锁以下一个属性)`
+    this.ui.attrLb.text = refineShow
+      .filter(({ num }) => num === cell + 1)
+      .map(({ des }) => des)
+      .join('\n')
+  }
+}
+
+/** A cell has opened. */
+export class ForgeEquipRefineAlert extends celebration(ForgeRefineTipsViewUI, 'activation_success')<number> {
+  static NAME = 'ForgeEquipRefineAlert'
+  override draw() {
+    const roll = DB.ins.bagDB.getEquipByMid(this.param)?.rolled.at(-1)
+    if (!roll) return
+    this.ui.icon.skin = iconOf(roll.id)
+    this.ui.attr.text = rollText(roll)
+    this.ui.attr.color = ColorQuality.getColorStringByQuality(roll.quality)
+  }
+}

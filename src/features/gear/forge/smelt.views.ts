@@ -1,0 +1,128 @@
+import { App } from '#base'
+import { flash } from '#cells/films'
+import { page, panel } from '#framework/live'
+import { mvc } from '#mvc'
+import { Picks } from '#play'
+import { type Item, tip } from '#state'
+import { forge, idOf, isFree, newOfGrades, type Owned, PLACES, piecesOf } from './pieces'
+import { drawPiece } from './pieces.layout'
+import { ForgeSmeltSetViewUI, ForgeSmeltViewUI, SmeltUI } from './smelt.layout'
+
+const HELP = 52702
+const MOST = 15
+const FLAME = 600
+const GRADES = [10, 20, 30, 40]
+const yieldOf = (pieces: Owned[]): Item[] => {
+  const all = new Map<number, number>()
+  for (const { id, num } of pieces.flatMap(({ etab }) => etab?.smelt ?? [])) all.set(id, (all.get(id) ?? 0) + num)
+  return Array.from(all, ([id, num]) => ({ id, num }))
+}
+const free = () => PLACES.flatMap((place) => piecesOf(place, isFree))
+
+/** Melts down what nobody needs. */
+export class SmeltPage extends page(SmeltUI) {
+  private place = PLACES[0]!
+  private last = 0
+  private picks = this.none()
+  private none() {
+    return new Picks<Owned>([{ num: MOST, fits: () => true }], free, idOf)
+  }
+  override init() {
+    super.init()
+    const { ui } = this
+    ui.btnTips.setClickHandler(() => mvc.open('TipsShow', HELP))
+    ui.btnSet.setClickHandler(() => mvc.open('ForgeSmeltSetView'))
+    ui.places.selectHandler = (index) => {
+      this.place = PLACES[index]!
+      this.draw()
+    }
+    ui.btnCancel.setClickHandler(() => this.clear())
+    ui.btnAuto.setClickHandler(() => this.fill())
+    ui.btnGo.setClickHandler(() => {
+      const chosen = this.picks.of(0)
+      if (!chosen.length) return tip('请选择装备')
+      mvc.open('ForgeSmeltTipsView', { mids: chosen.map(idOf), rewards: yieldOf(chosen) })
+    })
+  }
+  override onTabOpen() {
+    forge().askGrades()
+    forge().fire.play = (_, end) => {
+      flash(this.ui.eff, 'UI2007_1', { scale: 1.4 })
+      const timer = App.timer.doOnce(FLAME, end)
+      return () => App.timer.clearTimer(timer)
+    }
+    super.onTabOpen()
+  }
+  override onTabClose() {
+    super.onTabClose()
+    forge().fire.close()
+    this.picks = this.none()
+  }
+  private clear() {
+    this.picks = this.none()
+    this.draw()
+  }
+  /** Of the ticked grades, what nothing has been spent on. */
+  private fill() {
+    const { grades } = forge()
+    if (!grades.length) return mvc.open('ForgeSmeltSetView')
+    const chosen = this.picks.of(0)
+    const more = newOfGrades(grades).filter((piece) => !chosen.includes(piece))
+    if (!more.length) tip('暂无符合条件的装备')
+    for (const piece of more.slice(0, MOST - chosen.length)) this.picks.toggle(0, piece)
+    this.draw()
+  }
+  override draw() {
+    const { ui } = this
+    const chosen = this.picks.of(0)
+    const index = PLACES.indexOf(this.place)
+    ui.places.dataSource = PLACES.map((place) => ({ place }))
+    if (ui.places.selectedIndex !== index) ui.places.selectedIndex = index
+    const all = piecesOf(this.place, isFree)
+    ui.list.dataSource = all.map((piece) => ({
+      piece,
+      isChosen: chosen.includes(piece),
+      tap: () => {
+        if (!this.picks.toggle(0, piece)) tip(`每次最多熔炼${MOST}件装备`)
+        this.last = idOf(piece)
+        this.draw()
+      },
+    }))
+    ui.none.visible = !all.length
+    ui.none.txtTips.text = '暂无可熔炼的装备'
+    const last = chosen.find((piece) => idOf(piece) === this.last) ?? chosen.at(-1)
+    ui.piece.visible = !!last
+    if (last) drawPiece(ui.piece, last)
+    ui.selLb.text = `已选：${chosen.length}/${MOST}`
+  }
+}
+
+/** What the chosen pieces bring. */
+export class ForgeSmeltTipsView extends panel(ForgeSmeltViewUI)<{ mids: number[]; rewards: Item[] }> {
+  static NAME = 'ForgeSmeltTipsView'
+  override isClickBlank = true
+  override draw() {
+    const { ui } = this
+    ui.list.dataSource = this.param.rewards
+    ui.btnCancel.setClickHandler(() => this.close())
+    ui.btnGo.setClickHandler(() => {
+      this.close()
+      forge().smelt(this.param.mids)
+    })
+  }
+}
+
+export class ForgeSmeltSetView extends panel(ForgeSmeltSetViewUI) {
+  static NAME = 'ForgeSmeltSetView'
+  override isClickBlank = true
+  override onOpen() {
+    super.onOpen()
+    const { ui } = this
+    const boxes = [ui.c0, ui.c1, ui.c2, ui.c3]
+    for (const [i, one] of boxes.entries()) one.selected = forge().grades.includes(GRADES[i]!)
+    ui.btnGo.setClickHandler(() => {
+      forge().setGrades(GRADES.filter((_, i) => boxes[i]!.selected))
+      this.close()
+    })
+  }
+}
