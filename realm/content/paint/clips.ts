@@ -225,6 +225,8 @@ const KNOWN: [name: RegExp, clip: (name: string) => Clip][] = [
   [/^UI1003_2$/, () => fromLight('turn', GOLD, 130)],
   [/^UI1003_3$/, () => fromLight('lamps', GOLD, 150, 40)],
   [/^UI2004_1$/, () => alarm('强敌来袭')],
+  // What has been trained: life, attack, defence.
+  [/^UI2030_/, (name) => fromFx('sparkle', ['#5fae58', '#e2463a', '#4a92d6'][Number(name.at(-1)) - 1] ?? GOLD, 130)],
   [/^xd001_/, (name) => fromLight('gleam', grade(name.slice(5)), 116)],
   [/^UI(1072|2038)/, () => fromLight('gleam', GOLD, 236, 334)],
   [/^Server_Title_/, () => fromLight('gleam', GOLD, 440, 96)],

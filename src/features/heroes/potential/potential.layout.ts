@@ -1,5 +1,6 @@
 import { CostItem2UI } from '#cells/costs.layout'
-import { rewards } from '#cells/item-cell'
+import { flash } from '#cells/films'
+import { ItemJBN2 } from '#cells/item-cell'
 import { follow, gain } from '#cells/motion'
 import { LENT } from '#features/heroes/roster/fighter-info'
 import { blankHint, sheet, tip } from '#framework/layout/frames'
@@ -10,7 +11,6 @@ import {
   cell,
   checkBox,
   column,
-  count,
   hint,
   icon,
   image,
@@ -20,6 +20,7 @@ import {
   name,
   price,
   row,
+  stack,
   text,
   use,
   whole,
@@ -37,17 +38,20 @@ interface Bar {
   max: number
   /** With what the star gives. */
   total: number
+  /** Plays when there is more of it. */
+  film: string
 }
-const LONG = 300
+const LONG = 396
 const PotentialItem = cell(
-  layout(610, 74, [
-    { icon: image('potential_json.potential_hp', { x: 8 }), txtName: name('', { x: 62, y: 4, w: 110, align: 'left' }) },
-    { txtAttr: price('', { x: 62, y: 38, w: 130, align: 'left' }) },
-    image('common_json.rateBg', { x: 200, y: 42, w: LONG + 4 }),
-    { imgBar: image('common_json.rate', { x: 202, y: 45, w: LONG }) },
-    { txtValue: hint('', { x: 200, y: 6, w: LONG, align: 'right' }), upValue: count('', { x: 512, y: 36, w: 96, color: '#79F6B4' }) },
+  layout(610, 84, [
+    { icon: image('potential_json.potential_hp', { x: 8 }), txtName: name('', { x: 62, y: 6, w: 110, align: 'left' }) },
+    { txtAttr: price('', { x: 62, y: 42, w: 130, align: 'left' }) },
+    image('common_json.rateBg', { x: 200, y: 48, w: LONG + 4 }),
+    { imgBar: image('common_json.rate', { x: 202, y: 51, w: LONG }) },
+    { upValue: price('', { x: 202, y: 10, w: 160, align: 'left', color: '#2c7a3f' }) },
+    { txtValue: hint('', { x: 400, y: 12, w: 196, align: 'right' }), effBox: box({ x: 30, y: 42, w: 0, h: 0, touch: 'none' }, []) },
   ]),
-  (ui, { of, id, icon, value, max, total }: Bar) => {
+  (ui, { of, id, icon, value, max, total, film }: Bar) => {
     ui.icon.skin = `potential_json.potential_${icon}` as const
     ui.txtName.text = getAttrName(id)?.name ?? ''
     ui.txtAttr.text = `+${attrText(id, total)}`
@@ -63,8 +67,10 @@ const PotentialItem = cell(
       },
       600,
     )
-    if (more && more > 0) gain(ui.upValue, more)
-    else if (more === undefined) ui.upValue.text = ''
+    if (more === undefined) ui.upValue.text = ''
+    if (!more || more < 0) return
+    gain(ui.upValue, more)
+    flash(ui.effBox, film)
   },
 )
 interface Place {
@@ -93,12 +99,11 @@ const PotentialSkillItem = cell(
 )
 export const PotentialViewUI = layout(
   sheet({ title: '潜 能', gap: 12 }, [
-    row({ w: 620 }, [
-      { btnHelp: button('', 'share_json.share_help') },
-      { txtName: name('', { w: 300, align: 'center' }) },
-      { btnReset: button('重 置', 'common_json.btn_Small4') },
+    box({ w: 620, h: 76 }, [
+      { btnHelp: button('', 'share_json.share_help', { x: 10 }), btnReset: button('重 置', 'common_json.btn_Small4', { right: 0 }) },
+      stack({ gap: 4 }, { txtName: name('', { w: 300, align: 'center', size: 28 }), starBox: box({ w: 130, h: 28 }, []) }),
     ]),
-    { bars: list(PotentialItem, { w: 620, h: 238, gap: 8 }) },
+    { bars: list(PotentialItem, { w: 620, h: 268, gap: 8 }) },
     { list: list(PotentialSkillItem, { w: 620, h: 150, across: true, gap: 6 }) },
     { btnSkill: button('技能选择', 'common_json.btn_15') },
     box({ w: 620, h: 130 }, [
@@ -182,7 +187,7 @@ export const PotentialSuccViewUI = layout(
 export const PotentialResetViewUI = layout(
   sheet({ title: '潜能重置' }, [
     { txtTip1: hint('', { w: 560, align: 'center' }) },
-    { itemBox: rewards(600) },
+    { itemBox: list(ItemJBN2, { w: 600, across: true }) },
     { cost: use(CostItem2UI) },
     line({ w: 560, h: 76, gap: 40 }, { btnCancel: button('取 消', 'common_json.btn_10'), btnOk: button('重 置') }),
   ]),

@@ -2,7 +2,7 @@ import { engineTime } from '#base'
 import { current } from '#features/heroes/roster/fighter-info'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
-import { type Hero, oneByOne, reasonsToKeep, spots } from '#play'
+import { type Hero, oneByOne, reasonsToKeep, shortOf, spots } from '#play'
 import { DB, tip } from '#state'
 import './potential.messages'
 import { FUNC } from './potential.store'
@@ -52,6 +52,8 @@ reasonsToKeep.push({
   way: (hero) => mvc.open('PotentialView', current(hero)!),
 })
 
+/** The kind of lack that this is for pushed offers. */
+const OFFERED = 3
 /** So long the bars run after a training. */
 export const RUN = 600
 
@@ -67,6 +69,14 @@ export class PotentialModule extends Module {
     if (hero) hero.vo.potentialData = data
     return hero
   }
+  /** What the next step lacks may bring an offer. */
+  private tellLack(hero: Hero | null) {
+    const { giftPushDB, potentialDB } = DB.ins
+    const [next] = (hero && potentialDB.nextCost(hero)) ?? []
+    if (!giftPushDB || !next) return
+    giftPushDB.moduleFlag = true
+    if (shortOf([next])) giftPushDB.notifyGiftPush(OFFERED, next.id)
+  }
   requestUpgrade(pid: number, refused: () => unknown) {
     if (!this.isReady) return tip('请勿点击过快')
     this.step(
@@ -77,7 +87,7 @@ export class PotentialModule extends Module {
         }),
       (reply: Reply<'POTENTIAL_UP'>) => {
         this.readyAt = engineTime() + RUN
-        this.take(pid, reply)
+        this.tellLack(this.take(pid, reply))
         mvc.send('POTENTIAL_UP', pid)
       },
     )
@@ -88,6 +98,7 @@ export class PotentialModule extends Module {
       (reply: Answer) => {
         const hero = this.take(pid, reply)
         if (hero) mvc.open('PotentialSuccView', hero)
+        this.tellLack(hero)
         mvc.send('POTENTIAL_UP_STAR', pid)
       },
     )

@@ -28,11 +28,17 @@ export class PotentialDB {
   /** The star from which a skill can be chosen, or a place is open. */
   starOf = ({ vo }: Hero, has: (row: { skill: number[]; hole: number }) => boolean) =>
     Number(Object.entries(getPotential(vo.potentialData.id)?.star ?? {}).find(([, row]) => has(row))?.[0] ?? 0)
+  /** Of the next training, or, once all is full, of the next star; nothing at the top. */
+  nextCost(hero: Hero) {
+    const row = this.rowOf(hero)
+    if (!row || !this.isFullAttr(hero)) return row?.costL
+    return this.isMaxStar(hero) ? undefined : row.costS
+  }
   /** The next training or star can be paid. */
   checkRed(hero: Hero) {
-    const row = this.rowOf(hero)
-    if (!row || hero.vo.failureTime || hero.vo.stars < this.leastStars() || this.isMaxStar(hero)) return false
-    return !shortOf(this.isFullAttr(hero) ? row.costS : row.costL)
+    const cost = this.nextCost(hero)
+    if (!cost || hero.vo.failureTime || hero.vo.stars < this.leastStars() || this.isMaxStar(hero)) return false
+    return !shortOf(cost)
   }
   checkCanReset = ({ vo }: Pick<Hero, 'vo'>) => !!vo.potentialData?.id && isTrained(vo.potentialData)
 }

@@ -1,5 +1,6 @@
 import { App } from '#base'
 import { CostItem2 } from '#cells/costs'
+import { drawStars } from '#cells/stars'
 import { current, LENT } from '#features/heroes/roster/fighter-info'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
@@ -46,6 +47,7 @@ export class PotentialView extends panel(PotentialViewUI)<Hero> {
     super.onClose()
     this.halt()
     DB.ins.newRoleDB.isPopBreak = true
+    if (DB.ins.giftPushDB) DB.ins.giftPushDB.moduleFlag = false
   }
   private get isAuto() {
     return this.timer >= 0
@@ -66,12 +68,14 @@ export class PotentialView extends panel(PotentialViewUI)<Hero> {
     const isFull = potentialDB.isFullAttr(hero)
     const isTop = isFull && potentialDB.isMaxStar(hero)
     ui.txtName.text = `${data.star}星潜能`
+    ui.starBox.visible = data.star > 0
+    drawStars(ui.starBox, data.star)
     ui.btnReset.visible = potentialDB.checkCanReset(hero) && !failureTime
-    ui.bars.dataSource = (getPotential(data.id)?.icon ?? []).map((entry) => {
+    ui.bars.dataSource = (getPotential(data.id)?.icon ?? []).map((entry, i) => {
       const [attribute, icon = ''] = entry.split('#')
       const id = Number(attribute)
       const value = trainedOf(data, id)
-      return { of: `${pid} ${id}`, id, icon, value, max: numOf(row.max, id), total: value + numOf(row.attr, id) }
+      return { of: `${pid} ${id}`, id, icon, value, max: numOf(row.max, id), total: value + numOf(row.attr, id), film: `UI2030_${i + 1}` }
     })
     this.drawPlaces(hero)
     ui.trialBox.visible = !!failureTime

@@ -1,5 +1,6 @@
+import { stage } from '#cells/hero-stage.layout'
 import { MaterialCell } from '#cells/material.layout'
-import { blankHint, screen, sheet } from '#framework/layout/frames'
+import { blankHint, FOOT, foot, sheet } from '#framework/layout/frames'
 import {
   alarm,
   box,
@@ -17,8 +18,11 @@ import {
   price,
   redDot,
   row,
-  space,
+  series,
+  stack,
   text,
+  title,
+  use,
   whole,
 } from '#layout'
 import type { Item } from '#state/items'
@@ -34,21 +38,21 @@ interface Kind {
   red: boolean
   tap: () => void
 }
-const QuenchingItem = cell(
-  layout(122, 126, [
-    { iconImg: image('quenching_json.img_listIcon1', { y: 0 }), selectImg: image('common_json.halo', { y: -2, w: 100, h: 100 }) },
-    { lock: image('common_json.lock', { y: 24, w: 48, h: 48 }), redImg: redDot({ right: 12, y: 0 }) },
-    { classTxt: hint('', { y: 92, w: 122, h: 34, align: 'center' }) },
-  ]),
-  (ui, { type, grade, isShut, isChosen, red, tap }: Kind) => {
-    ui.iconImg.skin = `quenching_json.img_listIcon${type}`
-    ui.iconImg.gray = ui.lock.visible = isShut
-    ui.selectImg.visible = isChosen
-    ui.redImg.visible = red
-    ui.classTxt.text = grade
-    ui.setClickHandler(tap)
-  },
-)
+const QuenchingItemUI = layout(122, 126, [
+  { iconImg: image('quenching_json.img_listIcon1', { y: 0 }), selectImg: image('common_json.halo', { y: -2, w: 100, h: 100 }) },
+  { lock: image('common_json.lock', { y: 24, w: 48, h: 48 }), redImg: redDot({ right: 12, y: 0 }) },
+  { classTxt: count('', { y: 92, w: 122, h: 34, align: 'center' }) },
+])
+export const drawKind = (ui: InstanceType<typeof QuenchingItemUI>, kind?: Kind) => {
+  ui.visible = !!kind
+  if (!kind) return
+  ui.iconImg.skin = `quenching_json.img_listIcon${kind.type}`
+  ui.iconImg.gray = ui.lock.visible = kind.isShut
+  ui.selectImg.visible = kind.isChosen
+  ui.redImg.visible = kind.red
+  ui.classTxt.text = kind.grade
+  ui.setClickHandler(kind.tap)
+}
 
 interface Point {
   x: number
@@ -59,7 +63,7 @@ export const QuenchingCellUI = layout(73, 73, [
   { rateBg: image('quenching_json.img_rateBg', { x: 36, y: 36 }), rateImg: image('quenching_json.img_rate', { x: 36, y: 36 }) },
   { pointImg: image('quenching_json.img_attrPoint0'), iconImg: image('quenching_json.img_attrPoint1') },
   image('common_json.common_bottom', { x: -24, y: 62, w: 121, h: 34 }),
-  { attrTxt: count('', { x: -22, y: 64, w: 117, h: 30, align: 'center' }) },
+  { attrTxt: count('', { x: -22, y: 64, w: 117, h: 30, align: 'center' }), eff: box({ x: 36, y: 36, w: 0, h: 0, touch: 'none' }, []) },
 ])
 export const placeMark = (ui: InstanceType<typeof QuenchingCellUI>, at: Point, next: Point) => {
   ui.position.set(at.x - 36, at.y - 36)
@@ -75,39 +79,57 @@ export const placeMark = (ui: InstanceType<typeof QuenchingCellUI>, at: Point, n
 export const MIDDLE = { x: 324, y: 394 }
 const ABOVE = 146
 const HEART = MIDDLE.y - ABOVE
+const KINDS = 140
+/** What is left of a screen's height belongs to the hero. */
+export const PAGE = 716
 export const QuenchingMainViewUI = layout(
-  screen({ title: '淬 炼', gap: 8 }, [
-    { list: list(QuenchingItem, { w: 620, h: 126, across: true, gap: 20 }) },
-    row({ w: 640, skin: 'common_json.row', gap: 12 }, [
-      { skillIcon: icon(84, { touch: 'self' }) },
-      column({ align: 'left', gap: 2 }, [
-        { nameTxt: name('', { w: 300 }) },
-        line({ w: 300, h: 36, gap: 8, align: 'left' }, [
-          { nowLv: hint() },
-          { nextBox: line({ gap: 8 }, { arrow: image('common_json.btn_common_arrow2', { scale: 0.5 }), nextLv: hint() }) },
+  whole([
+    stage(),
+    box({ w: 720, y: 0, h: 380, touch: 'through' }, [
+      { heroLb: title('', { x: 28, y: 14, w: 300, h: 62, size: 50, align: 'left' }) },
+      series('kind', [1, 3], (_, i) => use(QuenchingItemUI, { x: 12, y: 92 + KINDS * i })),
+      series('kind', [2, 4], (_, i) => use(QuenchingItemUI, { right: 12, y: 92 + KINDS * i })),
+    ]),
+    box({ x: 0, right: 0, bottom: FOOT - 10, h: PAGE, skin: 'common/bg/common_bg23.png' }, [
+      column({ w: 664, gap: 10 }, [
+        row({ skin: 'common_json.row', gap: 12 }, [
+          { skillIcon: icon(84, { touch: 'self' }) },
+          column({ align: 'left', gap: 2 }, [
+            { nameTxt: name('', { w: 300 }) },
+            line({ w: 300, h: 36, gap: 8, align: 'left' }, [
+              { nowLv: hint() },
+              { nextBox: line({ gap: 8 }, { arrow: image('common_json.btn_common_arrow2', { scale: 0.5 }), nextLv: hint() }) },
+            ]),
+          ]),
+          { btnCheck: button('累计属性', 'common_json.btn_15'), tipBtn: button('', 'share_json.share_help') },
+        ]),
+        box({ w: 648, h: 392, skin: 'common/bg/itembg.png', rim: 0 }, [
+          { cellBox: box({ x: 0, y: -ABOVE, w: 648, h: 520, touch: 'through' }, []) },
+          {
+            iconImg: image('quenching/bg/img_icon_1.png', { y: HEART - 95 }),
+            imgEff: image('quenching/bg/img_eff_1.png', { y: HEART - 95 }),
+          },
+          { eff: box({ y: HEART, w: 0, h: 0, touch: 'none' }, []) },
+          {
+            nameImg: image('quenching_json.img_name1', { y: HEART + 48 }),
+            classTxt: name('', { y: HEART + 90, w: 200, h: 38, align: 'center' }),
+          },
+        ]),
+        box({ h: 150 }, [
+          line({ w: 664, gap: 16 }, [
+            { contentBox: list(MaterialCell, { w: 398, h: 150, across: true, gap: 4 }) },
+            {
+              goBox: stack({ w: 240, gap: 8 }, [
+                { costBox: line({ w: 240, h: 46, gap: 6 }, { costImg: icon(42), costNum: price('', { isHtml: true }) }) },
+                { goBtn: button('聚 武') },
+              ]),
+            },
+          ]),
+          { maxLb: name('已达最高阶', { w: 400, align: 'center' }), lingDesc: alarm('灵武将无法淬炼', { w: 400, align: 'center' }) },
         ]),
       ]),
-      { btnCheck: button('累计属性', 'common_json.btn_15'), tipBtn: button('', 'share_json.share_help') },
     ]),
-    box({ w: 648, h: 392, skin: 'common/bg/itembg.png', rim: 0 }, [
-      { cellBox: box({ x: 0, y: -ABOVE, w: 648, h: 520, touch: 'none' }, []) },
-      { iconImg: image('quenching/bg/img_icon_1.png', { y: HEART - 95 }), imgEff: image('quenching/bg/img_eff_1.png', { y: HEART - 95 }) },
-      { eff: box({ y: HEART, w: 0, h: 0, touch: 'none' }, []) },
-      {
-        nameImg: image('quenching_json.img_name1', { y: HEART + 48 }),
-        classTxt: name('', { y: HEART + 90, w: 200, h: 38, align: 'center' }),
-      },
-    ]),
-    space(),
-    box({ w: 648, h: 150 }, [
-      { contentBox: list(MaterialCell, { w: 648, h: 150, across: true }) },
-      { maxLb: name('已达最高阶', { w: 400, align: 'center' }), lingDesc: alarm('灵武将无法淬炼', { w: 400, align: 'center' }) },
-    ]),
-    space(),
-    line({ w: 600, h: 76, gap: 24 }, [
-      { costBox: line({ gap: 6 }, { costImg: icon(42), costNum: price('', { isHtml: true }) }) },
-      { goBtn: button('聚 武') },
-    ]),
+    foot([]),
   ]),
 )
 
@@ -121,7 +143,7 @@ const QuenchingAttrItem = cell(
 /** What a kind of skill has brought so far. */
 export const QuenchingAccAttrWinUI = layout(
   sheet({ title: '累计属性' }, [
-    { attrList: list(QuenchingAttrItem, { w: 480, h: 300, gap: 6 }), noneTxt: hint('尚未聚武', { w: 300, align: 'center' }) },
+    { attrList: list(QuenchingAttrItem, { w: 480, h: 200, gap: 6 }), noneTxt: hint('尚未聚武', { w: 300, align: 'center' }) },
   ]),
 )
 

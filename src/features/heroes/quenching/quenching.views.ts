@@ -1,12 +1,14 @@
-import { StringUtils } from '#base'
+import { DeviceUtils, StringUtils } from '#base'
 import { drawSkill, getSkillNew } from '#cells/cards'
 import { iconOf } from '#cells/draw-item'
 import { flash } from '#cells/films'
+import { drawStage } from '#cells/hero-stage'
 import { Ease, Tween } from '#engine/tween'
 import { brief } from '#engine/words'
 import { type HeroSlot, slotsOf } from '#features/heroes/roster/demands'
 import { current, type FighterInfo, isSpirit, LENT } from '#features/heroes/roster/fighter-info'
 import { pidsByKind } from '#features/heroes/roster/materials'
+import { FOOT } from '#framework/layout/frames'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { heroPicks, pay } from '#play'
@@ -14,7 +16,17 @@ import { set } from '#set'
 import { attrText, DB, getAttrName, tip } from '#state'
 import { celebration } from '#windows/celebration'
 import { HeroPickWin } from '#windows/hero-pick'
-import { MIDDLE, placeMark, QuenchingAccAttrWinUI, QuenchingCellUI, QuenchingMainViewUI, QuenchingResultWinUI } from './quenching.layout'
+import { editMarks } from './mark-editor'
+import {
+  drawKind,
+  MIDDLE,
+  PAGE,
+  placeMark,
+  QuenchingAccAttrWinUI,
+  QuenchingCellUI,
+  QuenchingMainViewUI,
+  QuenchingResultWinUI,
+} from './quenching.layout'
 import { type ClassRow, getFighterRefine, getFighterRefineCoordinateType, type Slot } from './quenching.tables'
 import { checkQuenchingTypeRed } from './red-points'
 import { stepsOf, wonBy } from './steps'
@@ -63,20 +75,22 @@ export class QuenchingMainView extends panel(QuenchingMainViewUI)<FighterInfo> {
     const { order, lv } = DB.ins.newRoleDB.getQuenchingClass(hero, type)
     const own = getFighterRefine(order)
     const isTop = !!own && !own.lvCost.length
+    drawStage(ui, { tid: hero.vo.tid, skin: hero.vo.wearSkin }, FOOT + PAGE)
+    ui.heroLb.text = hero.fighterName
     this.drawKinds(hero)
     this.drawSkill(hero)
     ui.iconImg.skin = `quenching/bg/img_icon_${type}.png`
     ui.imgEff.skin = `quenching/bg/img_eff_${type}.png`
     ui.nameImg.skin = `quenching_json.img_name${type}`
     ui.classTxt.text = `${chinese(order)}阶`
-    this.drawMarks(isTop ? order - 1 : order, isTop ? Number.POSITIVE_INFINITY : lv)
+    this.drawMarks(hero.vo.pid, isTop ? order - 1 : order, isTop ? Number.POSITIVE_INFINITY : lv)
     const step = stepsOf(own)[lv]
     const isSpirits = isSpirit(hero)
     ui.lingDesc.visible = isSpirits
     ui.maxLb.visible = isTop && !isSpirits
-    ui.goBtn.visible = ui.costBox.visible = !!own && !isTop && !isSpirits
-    ui.contentBox.visible = ui.goBtn.visible && !step
-    if (!own || !ui.goBtn.visible) return
+    ui.goBox.visible = !!own && !isTop && !isSpirits
+    ui.contentBox.visible = ui.goBox.visible && !step
+    if (!own || !ui.goBox.visible) return
     const cost = (step ? (step[`cost${type}`] ?? []) : own.lvCost).slice(0, 1)
     for (const { id, num } of cost) {
       const has = DB.ins.bagDB.getItemNumById(id)
@@ -98,7 +112,7 @@ export class QuenchingMainView extends panel(QuenchingMainViewUI)<FighterInfo> {
   private drawKinds(hero: FighterInfo) {
     const { newRoleDB } = DB.ins
     const kinds = SLOTS.filter((type) => skillsOf(hero, type).length)
-    this.ui.list.dataSource = kinds.map((type) => {
+    const told = kinds.map((type) => {
       const needs = newRoleDB.getQcParasLevel(type)
       const isShut = hero.vo.level < needs
       return {
@@ -114,6 +128,7 @@ export class QuenchingMainView extends panel(QuenchingMainViewUI)<FighterInfo> {
         },
       }
     })
+    for (const n of SLOTS) drawKind(this.ui[`kind${n}`], told[n - 1])
   }
   /** What he can do now, and with the next level. */
   private drawSkill(hero: FighterInfo) {
@@ -121,7 +136,7 @@ export class QuenchingMainView extends panel(QuenchingMainViewUI)<FighterInfo> {
     const steps = skillsOf(hero, this.type)
     const skill = DB.ins.newRoleDB.getSkillData(hero, steps)!
     const next = steps[skill.lv]
-    ui.nameTxt.text = `${hero.fighterName}　${getSkillNew(skill.skillId || steps[0]?.id || 0)?.name ?? ''}`
+    ui.nameTxt.text = getSkillNew(skill.skillId || steps[0]?.id || 0)?.name ?? ''
     ui.nowLv.text = next ? `Lv.${skill.lv}` : `Lv.${skill.lv}(满级)`
     ui.nextBox.visible = !!next
     ui.nextLv.text = `Lv.${skill.lv + 1}${next?.flv ? `（${chinese(next.flv)}阶）` : ''}`
@@ -129,16 +144,15 @@ export class QuenchingMainView extends panel(QuenchingMainViewUI)<FighterInfo> {
     drawSkill(shown.skillId, ui.skillIcon)
     ui.skillIcon.setClickHandler(() => mvc.open('NewRoleSkillInfoView', shown))
   }
-  private drawMarks(order: number, done: number) {
+  private drawMarks(pid: number, order: number, done: number) {
     const { type } = this
     const steps = stepsOf(getFighterRefine(order))
-    const of = `${type} ${order}`
+    const of = `${pid} ${type} ${order}`
     if (this.marks.of !== of) {
       for (const mark of this.marks.cells) mark.destroy()
       const points = getFighterRefineCoordinateType(steps.length, type)?.coordinate ?? []
-      const cells = points.map((point, i) => {
+      const cells = points.map((_, i) => {
         const mark = this.ui.cellBox.ac(new QuenchingCellUI())
-        placeMark(mark, point, points[i + 1] ?? MIDDLE)
         const before = wonBy(getFighterRefine, order, i, type)
         const gain = wonBy(getFighterRefine, order, i + 1, type)
           .map(({ id, num }) => ({ id, num: num - (before.find((one) => one.id === id)?.num ?? 0) }))
@@ -146,11 +160,16 @@ export class QuenchingMainView extends panel(QuenchingMainViewUI)<FighterInfo> {
         mark.attrTxt.text = gain ? `${getAttrName(gain.id)?.name}+${attrText(gain.id, gain.num)}` : ''
         return mark
       })
+      const place = (at: readonly { x: number; y: number }[]) => {
+        for (const [i, mark] of cells.entries()) placeMark(mark, at[i]!, at[i + 1] ?? MIDDLE)
+      }
+      place(points)
+      if (DeviceUtils.isLocation) editMarks(cells, points, place)
       this.marks = { of, cells }
     }
     for (const [i, mark] of this.marks.cells.entries()) {
       const isLit = i < done
-      if (isLit && mark.tag === false) flash(this.ui.eff, 'UI2028_1', { scale: 1.4 })
+      if (isLit && mark.tag === false) flash(mark.eff, 'UI2028_1')
       mark.tag = isLit
       mark.iconImg.visible = mark.rateImg.visible = isLit
     }
