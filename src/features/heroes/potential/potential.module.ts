@@ -109,16 +109,16 @@ export class PotentialModule extends Module {
       mvc.send('POTENTIAL_SELECTE_SKILL_RESULT')
     })
   }
-  requesReset(pid: number) {
-    const back = (reply: Reply<'POTENTIAL_RESET'>) =>
-      this.step.reply(() => {
+  requesReset = (pid: number) =>
+    this.step(
+      (back, refused) => MsgFun.potential_PotentialReset(pid, back, this, refused),
+      (reply: Reply<'POTENTIAL_RESET'>) => {
         this.take(reply.pid, reply)
         mvc.closeView('PotentialResetView')
         tip('潜能重置成功')
         mvc.send('POTENTIAL_RESET', reply.pid)
-      })
-    this.step.ask(() => MsgFun.potential_PotentialReset(pid, back, this, this.step.refused))
-  }
+      },
+    )
   requesResetShow = (pid: number) =>
     MsgFun.potential_PotentialResetShow(pid, ({ rewards }) => {
       DB.ins.potentialDB.refund = rewards

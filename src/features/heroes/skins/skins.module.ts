@@ -1,7 +1,7 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgConst, MsgFun } from '#net/messages'
+import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { keepFresh, spots } from '#play'
+import { keepFresh, oneByOne, spots } from '#play'
 import { DB, PC, tip } from '#state'
 import './skins.messages'
 import './skins.store'
@@ -41,19 +41,26 @@ export class FighterSkinModule extends Module {
       mvc.send('FIGHTER_SKIN_INFO')
     })
   }
+  private readonly step = oneByOne()
   requestActive = (tid: number, skin: number) =>
-    MsgFun.fighterskin_FighterSkinUnlock(tid, skin, ({ fighterId, skinId, wearSkin }) => {
-      tip('解锁成功')
-      DB.ins.fighterSkinDB.updateSkinActiveList(fighterId, skinId, 0)
-      this.dress(fighterId, wearSkin || undefined)
-    })
+    this.step(
+      (back, refused) => MsgFun.fighterskin_FighterSkinUnlock(tid, skin, back, this, refused),
+      ({ fighterId, skinId, wearSkin }: Reply<'FIGHTER_SKIN_UNLOCK'>) => {
+        tip('解锁成功')
+        DB.ins.fighterSkinDB.updateSkinActiveList(fighterId, skinId, 0)
+        this.dress(fighterId, wearSkin || undefined)
+      },
+    )
   requestLevelup = (skin: number) =>
-    MsgFun.fighterskin_FighterSkinLevelup(skin, ({ skinId, level }) => {
-      tip('升级成功')
-      mvc.send('FIGHTER_SKIN_LEVELUP')
-      DB.ins.fighterSkinDB.updateLv(skinId, level)
-      mvc.send('FIGHTER_SKIN_INFO')
-    })
+    this.step(
+      (back, refused) => MsgFun.fighterskin_FighterSkinLevelup(skin, back, this, refused),
+      ({ skinId, level }: Reply<'FIGHTER_SKIN_LEVELUP'>) => {
+        tip('升级成功')
+        mvc.send('FIGHTER_SKIN_LEVELUP')
+        DB.ins.fighterSkinDB.updateLv(skinId, level)
+        mvc.send('FIGHTER_SKIN_INFO')
+      },
+    )
   /** 0 takes it off. */
   requestWear = (tid: number, skin: number) =>
     MsgFun.fighterskin_FighterSkinWear(tid, skin, ({ fighterId, skinId }) => this.dress(fighterId, skinId))

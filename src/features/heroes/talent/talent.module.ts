@@ -1,6 +1,6 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
-import { spots } from '#play'
+import { oneByOne, spots } from '#play'
 import { getFighter } from '#play/players'
 import { DB, PC, tip } from '#state'
 import './talent.messages'
@@ -37,23 +37,38 @@ spots.add('hero/growth/talent', {
   open: (hero) => mvc.open('TalentMainView', hero),
 })
 
+/** The hero's record as it is comes before each answer. */
 export class TalentModule extends Module {
+  private readonly step = oneByOne()
   sendUnlock = (pid: number, star: number) =>
-    MsgFun.partnergeneral_PartnerGeneraMiFaActive(pid, star, (reply) => {
-      this.apply(reply, '天赋解锁成功')
-      mvc.send('TALENT_UNLOCK')
-    })
+    this.step(
+      (back, refused) => MsgFun.partnergeneral_PartnerGeneraMiFaActive(pid, star, back, this, refused),
+      (reply: Reply<'PARTNER_GENERA_MI_FA_ACTIVE'>) => {
+        this.apply(reply, '天赋解锁成功')
+        mvc.send('TALENT_UNLOCK')
+      },
+    )
   sendChange = (pid: number, star: number, id: number) =>
-    MsgFun.partnergeneral_PartnerGeneraMiFaCheckId(pid, star, id, ({ pid }) => {
-      tip('天赋激活成功')
-      mvc.send('TALENT_CHANGE', pid)
-    })
+    this.step(
+      (back, refused) => MsgFun.partnergeneral_PartnerGeneraMiFaCheckId(pid, star, id, back, this, refused),
+      (reply: Reply<'PARTNER_GENERA_MI_FA_CHECK_ID'>) => {
+        tip('天赋激活成功')
+        mvc.send('TALENT_CHANGE', reply.pid)
+      },
+    )
   sendLevelup = (pid: number, star: number) =>
-    MsgFun.partnergeneral_PartnerGeneraMiFaLvUp(pid, star, (reply) => {
-      this.apply(reply, '天赋升级成功')
-      mvc.send('TALENT_LEVELUP')
-    })
-  sendReset = (pid: number) => MsgFun.partnergeneral_PartnerGeneraMiFaReset(pid)
+    this.step(
+      (back, refused) => MsgFun.partnergeneral_PartnerGeneraMiFaLvUp(pid, star, back, this, refused),
+      (reply: Reply<'PARTNER_GENERA_MI_FA_LV_UP'>) => {
+        this.apply(reply, '天赋升级成功')
+        mvc.send('TALENT_LEVELUP')
+      },
+    )
+  sendReset = (pid: number) =>
+    this.step(
+      (back, refused) => MsgFun.partnergeneral_PartnerGeneraMiFaReset(pid, back, this, refused),
+      () => {},
+    )
   private apply({ pid, data }: Reply<'PARTNER_GENERA_MI_FA_ACTIVE'>, text: string) {
     const hero = DB.ins.roleDB.getFighterInfo(pid)
     if (!hero) return
