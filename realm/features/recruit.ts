@@ -47,6 +47,15 @@ export const drawHeroes = (count: number, chances: Record<number, number> = { 3:
     const stars = Number(pick(Object.keys(chances), (one) => chances[Number(one)]!))
     return { type: KIND.hero, id: pick(byStars(stars)).id, num: 1, extra: stars }
   })
+/** Who of them is new to the player, who mustn't have got them yet. */
+export const statesOf = (me: Me, rewards: readonly Reward[]) => {
+  const owned = new Set(everOwned(me))
+  return rewards.map(({ id, type }) => {
+    const isNew = type === KIND.hero && !owned.has(id)
+    owned.add(id)
+    return isNew ? 1 : 2
+  })
+}
 const draw = (pool: Pool, id: number): Reward => {
   const { sure, chances } = RULES[id]!
   const lucky = sure > 0 && pool.dry + 1 >= sure
@@ -104,13 +113,8 @@ export default answers({
         extraRewards.push(...extraOne.map(({ id, num }) => ({ id, num: num * missing })))
       }
     }
-    const owned = new Set(everOwned(me))
     const rewards = Array.from({ length: count }, () => draw(pool, id))
-    const states = rewards.map(({ id: tid, type: kind }) => {
-      const isNew = kind === KIND.hero && !owned.has(tid)
-      owned.add(tid)
-      return isNew ? 1 : 2
-    })
+    const states = statesOf(me, rewards)
     recruits(me).score += POINTS[id as 1] * count
     const leaves = ({ type: kind, extra = 0 }: Reward) => kind === KIND.hero && unwanted(me).includes(extra)
     me.give([...rewards.filter((one) => !leaves(one)), ...extraRewards])

@@ -1,4 +1,5 @@
 import '#cells/cells.pictures'
+import { drawBar } from '#features/recruit/card-table/draw-bar'
 import { foot, popup, sheet } from '#framework/layout/frames'
 import { box, button, checkBox, column, hint, icon, image, layout, line, list, price, tab, text, title, whole } from '#layout'
 import { SmallPrize } from '#windows/prize'
@@ -22,12 +23,7 @@ export const ShogunRecruitViewUI = layout(
       },
       { effBox: box({ w: 0, h: 0, touch: 'none' }, []) },
     ]),
-    box({ x: 0, right: 0, bottom: 130, h: 200 }, [
-      line({ y: 0, x: 50, w: 290 }, { icon1: icon(38), onePrize: price('1', { isHtml: true }) }),
-      line({ y: 0, right: 50, w: 290 }, { icon10: icon(38), tenPrize: price('10', { isHtml: true }) }),
-      { btn1: button('招募一次', 'common_json.btn_Normal4', { x: 60, y: 46, w: 270, h: 84 }) },
-      { btn10: button('招募十次', 'common_json.btn_9', { right: 60, y: 46, w: 270, h: 84 }) },
-    ]),
+    drawBar({ bottom: 200 }),
     foot([line({ w: 560, gap: 26 }, { checkBoxJump: checkBox('跳过动画'), imgDetail: button('奖励预览', 'common_json.btn_15') })]),
   ]),
 )

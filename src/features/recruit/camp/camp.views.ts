@@ -1,7 +1,7 @@
-import { App, StringUtils } from '#base'
-import { iconOf } from '#cells/draw-item'
+import { App } from '#base'
 import { flash } from '#cells/films'
 import type { DrawReply } from '#features/recruit/card-table/card-table.views'
+import { drawPrices, priceTag } from '#features/recruit/card-table/draw-bar'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { MsgFun } from '#net/messages'
@@ -24,13 +24,6 @@ const PLACES = { 1: [130, 60], 2: [462, 60], 3: [130, 250], 5: [462, 250] } as c
 const SHOW = 900
 const HERO = 4
 
-const drawPrice = (icon: { skin: string }, label: { text: string }, count: 1 | 10) => {
-  const { id, num } = campPrice(count)
-  const held = DB.ins.bagDB.getItemNumById(id)
-  icon.skin = iconOf(id)
-  label.text = `${StringUtils.getColorHtmlString2(StringUtils.numberToShortString(held), held >= num ? '#6dc9a4' : '#ff8e85')}/${num}`
-  return held >= num
-}
 const stacksOf = (list: readonly { id: number; num: number; type?: number; extra?: number }[]) =>
   list.map(({ id, num, type = 0, extra = 0 }) => Object.assign(new ItemInfo(id, num || 1), { type, extra }))
 
@@ -56,8 +49,8 @@ export class ShogunRecruitView extends panel(ShogunRecruitViewUI) {
     }
     ui.txtDesc.text = "选择阵营宝珠可招募\n<font color='#199062'>对应4-5星武将</font>"
     ui.closeBtn.setClickHandler(() => this.close())
-    ui.btn1.setClickHandler(() => this.recruit(1))
-    ui.btn10.setClickHandler(() => this.recruit(10))
+    ui.oneBtn.setClickHandler(() => this.recruit(1))
+    ui.tenBtn.setClickHandler(() => this.recruit(10))
     ui.imgDetail.setClickHandler(() => mvc.open('ShogunRecruitRewardView'))
     ui.checkBoxJump.setClickHandler(() => {
       DB.ins.shogunRecruitDB.isJump = ui.checkBoxJump.selected
@@ -92,8 +85,9 @@ export class ShogunRecruitView extends panel(ShogunRecruitViewUI) {
   }
   override draw() {
     const { ui, camp } = this
-    drawPrice(ui.icon1, ui.onePrize, 1)
-    ui.btn10.showPoint = drawPrice(ui.icon10, ui.tenPrize, 10)
+    const ten = priceTag(campPrice(10))
+    drawPrices(ui, priceTag(campPrice(1)), ten)
+    ui.tenBtn.showPoint = ten.isEnough
     ui.checkBoxJump.selected = DB.ins.shogunRecruitDB.isJump
     ui.selectImg.visible = camp > 0
     if (!camp) return
@@ -125,7 +119,9 @@ export class ShogunRewardWin extends panel(ShogunRewardWinUI)<DrawReply> {
     ui.list.dataSource = stacksOf(rewards)
     ui.itemList.dataSource = stacksOf(extraRewards)
     ui.extraLb.visible = extraRewards.length > 0
-    drawPrice(ui.icon, ui.numTxt, count)
+    const { icon, text } = priceTag(campPrice(count))
+    ui.icon.skin = icon
+    ui.numTxt.text = text
     ui.goBtn.label = count > 1 ? '招募十次' : '招募一次'
     ui.goBtn.setClickHandler(() => {
       const cost = campPrice(count)

@@ -11,8 +11,12 @@ import { Reveal } from './reveal'
 import { Table } from './table'
 
 type Cards = Pick<Reply<'START_RECRUIT'>, 'rewards' | 'states'>
-/** `tenRepeat`: ten that were chosen among several tens. `again`: how one draws once more, when it isn't by recruiting. */
-export type DrawReply = Reply<'START_RECRUIT'> & { tenRepeat?: boolean; again?: () => Pick<Choice, 'price' | 'tap'> }
+export type DrawReply = Reply<'START_RECRUIT'>
+/** Where they come from, or how one draws once more; else there is no further draw. */
+interface Won extends Cards {
+  recruitId?: number
+  again?: () => Pick<Choice, 'price' | 'tap'>
+}
 export interface Preview extends Cards {
   /** All cards lie open at once. */
   isJump?: boolean
@@ -22,7 +26,7 @@ export interface Preview extends Cards {
 declare module '#names' {
   interface Views {
     RecruitOneAlert: { id: number; star?: number }
-    RecruitTenAlert: DrawReply
+    RecruitTenAlert: Won
     RecruitPreview: Preview
   }
   interface Notices {
@@ -92,9 +96,9 @@ class CardTable<Param extends Cards> extends panel(CardTableUI)<Param> {
 }
 
 /** The cards of a draw. */
-export class RecruitTenAlert extends CardTable<DrawReply> {
+export class RecruitTenAlert extends CardTable<Won> {
   static NAME = 'RecruitTenAlert'
-  override onOpen(reply: DrawReply) {
+  override onOpen(reply: Won) {
     const { recruitDB, giftPushDB } = DB.ins
     if (giftPushDB) giftPushDB.recruitFlag = false
     super.onOpen(reply)
@@ -106,12 +110,12 @@ export class RecruitTenAlert extends CardTable<DrawReply> {
     this.ui.choices.dataSource = [close, ...this.again()]
   }
   private again(): Choice[] {
-    const { recruitId, rewards, tenRepeat, again } = this.param
+    const { recruitId = 0, rewards, again } = this.param
     const { recruitModule } = ModuleMgr
     const count = rewards.length > 1 ? 10 : 1
     const label = count > 1 ? '再抽十次' : '再抽一次'
     if (again) return [{ label, ...again() }]
-    const price = tenRepeat ? undefined : recruitModule.priceNow(recruitId, count)
+    const price = recruitModule.priceNow(recruitId, count)
     const next = () => {
       DB.ins.recruitDB.isMoreTime = true
     }

@@ -1,6 +1,9 @@
 import '#features/recruit/card-table/card-table.pictures'
+import { drawBar } from '#features/recruit/card-table/draw-bar'
+import { sideDiscs } from '#features/recruit/card-table/side-discs'
 import { foot, sheet } from '#framework/layout/frames'
-import { box, button, cell, checkBox, count, hint, icon, image, layout, line, list, price, row, text, title, whole } from '#layout'
+import { box, button, cell, checkBox, count, hint, icon, image, layout, line, list, price, redDot, row, text, title, whole } from '#layout'
+import { spots } from '#play'
 
 export interface Card {
   skin: 'draw_json.banner1' | 'draw_json.banner2'
@@ -23,38 +26,50 @@ const ChouKaSmallTypeCell = cell(
   },
 )
 
-/** Recruiting: who may come stands on the lit stage, the two draws lie under the thumb. */
-export const choukaMainViewUI = layout(
+const NAMES = ['', '招募', '限时', '许愿']
+/** Ways to recruit, as discs over the stage. */
+const ChouKaTypeCell = cell(
+  layout(104, 118, [
+    { selImg: image('common_json.halo', { y: 0, w: 100, h: 100 }), iconImg: image('draw_json.type1', { y: 4 }) },
+    { nameLb: count('', { bottom: 0, w: 100, align: 'center' }), red: redDot({ x: 76, y: 4 }) },
+  ]),
+  (ui, type: number) => {
+    ui.iconImg.skin = `draw_json.type${type as 1}`
+    ui.nameLb.text = NAMES[type] ?? ''
+    ui.selImg.visible = ui.selected
+    ui.red.visible = spots.red(`recruit/${type}`)
+  },
+)
+/** The lit stage of all recruiting. */
+export const choukaMainViewUI = layout([
+  whole({ imgBg: image('draw_json.theatreLit', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }) }),
+  { mc: box([]) },
   whole([
-    { imgBg: image('draw_json.theatreLit', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }) },
+    { tabs: list(ChouKaTypeCell, { y: 122, w: 420, h: 118, across: true }) },
+    foot([line({ w: 560, gap: 26 }, { check: checkBox('跳过动画'), check2: checkBox('自动遣散1/3星') })], '点击返回'),
+  ]),
+])
+
+/** Who may come stands on the stage, the two cards lie before it. */
+export const ChoukaViewUI = layout(
+  whole([
     { stage: box({ x: 0, right: 0, bottom: 470, h: 700, touch: 'none' }, []) },
     { titleImg: image('draw_json.title2', { x: 23, y: 150 }) },
     {
       tipBox: box(
-        { x: 123, y: 150, w: 470, h: 62, skin: 'draw_json.bubble' },
+        { x: 123, y: 250, w: 470, h: 62, skin: 'draw_json.bubble' },
         { txtTip: text('再招募10次必出5星武将', { isHtml: true, align: 'center', w: 440 }) },
       ),
     },
+    { sides: sideDiscs(2, { right: 8, bottom: 640 }) },
     {
-      boxBox: box({ right: 14, bottom: 640, w: 116, h: 124 }, [
-        { boxImg: image('draw_json.chest', { y: 0 }), boxRed: image('common_json.redDot', { right: 6, y: 0 }) },
-        { present: count('9999/9999', { bottom: 4, w: 116, align: 'center' }) },
-      ]),
+      heldBox: line(
+        { bottom: 426, w: 680, gap: 12 },
+        { costIcon: icon(36), hasNum: price('9999'), costIcon2: icon(36), hasNum2: price('99999') },
+      ),
     },
-    box({ x: 0, right: 0, bottom: 130, h: 340 }, [
-      {
-        heldBox: line(
-          { y: 0, w: 680, gap: 12 },
-          { costIcon: icon(36), hasNum: price('9999'), costIcon2: icon(36), hasNum2: price('99999') },
-        ),
-      },
-      line({ y: 48, x: 50, w: 290 }, { icon1: icon(38), onePrize: price('1', { isHtml: true }), freeTimedi: hint('', { w: 240 }) }),
-      line({ y: 48, right: 50, w: 290 }, { icon2: icon(38), tenPrize: price('10', { isHtml: true }) }),
-      { oneBtn: button('招募一次', 'common_json.btn_Normal4', { x: 60, y: 92, w: 270, h: 84, guide: '单次招募' }) },
-      { tenBtn: button('招募十次', 'common_json.btn_9', { right: 60, y: 92, w: 270, h: 84, guide: '招募十次按钮' }) },
-      { cardList: list(ChouKaSmallTypeCell, { y: 190, w: 700, h: 140, across: true, gap: 4 }) },
-    ]),
-    foot([line({ w: 560, gap: 26 }, { check: checkBox('跳过动画'), check2: checkBox('自动遣散1/3星') })], '点击返回'),
+    drawBar({ bottom: 294 }),
+    { cardList: list(ChouKaSmallTypeCell, { bottom: 140, w: 700, h: 140, across: true, gap: 4 }) },
   ]),
 )
 

@@ -1,6 +1,6 @@
 import { engineTime, StringUtils } from '#base'
-import { iconOf } from '#cells/draw-item'
 import type { DrawReply as Drawn } from '#features/recruit/card-table/card-table.views'
+import { priceTag } from '#features/recruit/card-table/draw-bar'
 import type { Button, Label } from '#kit'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
@@ -48,6 +48,8 @@ const open = () => mvc.open('ChoukaMianView')
 spots.add('city/recruit', { func: RECRUIT, red: () => DB.ins.recruitDB.zhaoMuRedDot(), open })
 spots.add(`route/${RECRUIT}`, { func: RECRUIT, open })
 
+spots.add('recruit/1', { page: () => import('./cards.page').then(({ ChoukaView }) => ChoukaView), red: () => DB.ins.recruitDB.isCardRed() })
+
 /** Hears of every draw, whichever screen asked for it. */
 export class RecruitModule extends Module {
   readonly adverts = new Adverts()
@@ -91,9 +93,12 @@ export class RecruitModule extends Module {
     const thing = priceOf(type, count)
     const held = DB.ins.bagDB.getItemNumById(thing.id)
     const cost = held || type === LIMITED ? thing : jadePriceOf(type, count)
-    const has = DB.ins.bagDB.getItemNumById(cost.id)
-    const amount = StringUtils.numberToShortString(has)
-    return { icon: iconOf(cost.id), text: `${StringUtils.getColorHtmlString2(amount, has < cost.num ? '#ff8e85' : '#6dc9a4')}/${cost.num}` }
+    return priceTag(cost)
+  }
+  /** From the screen, with its animation unless the player skips them. */
+  drawNow(count: 1 | 10) {
+    DB.ins.recruitDB.isMoreTime = false
+    this.draw(DB.ins.recruitDB.id, count)
   }
   private sentAt = Number.NEGATIVE_INFINITY
   /** Draws for what the player has; what is missing is made up in jade, if he agrees. `sends` hears of it just before. */
@@ -148,13 +153,11 @@ export class RecruitModule extends Module {
     rewards.filter(({ id, type }) => type === ITEM || !DB.ins.defaultDeleteStars.includes(getFighter(id)?.initialStar ?? 0))
   showResult(drawn: Drawn, open = true) {
     const { recruitDB: db, giftPushDB } = DB.ins
-    const { recruitId, freeTimes, nextFreeTime, score, tenRecruit, rewards, tenRepeat } = drawn
+    const { recruitId, freeTimes, nextFreeTime, score, tenRecruit, rewards } = drawn
     const pool = db.recruitInfo[recruitId]
-    if (!pool && !tenRepeat) return
-    if (pool) {
-      Object.assign(pool, { freeTimes, nextFreeTime, tenRecruit })
-      for (const one of Object.values(db.recruitInfo)) one.score = score
-    }
+    if (!pool) return
+    Object.assign(pool, { freeTimes, nextFreeTime, tenRecruit })
+    for (const one of Object.values(db.recruitInfo)) one.score = score
     if (rewards.length && open) {
       if (giftPushDB) giftPushDB.recruitFlag = true // until the window is there
       mvc.closeView('RecruitOneAlert')

@@ -62,6 +62,7 @@ export class RecruitDB {
   isOpenLimitRecruit = () => this.getRecruitTabList([LIMITED]).length > 0
 
   zhaoMuRedDot = () => this.isRecuritRedByList(this.pools.map(({ id }) => id)) || !!DB.ins.fixedBonusDB?.checkRed()
+  isCardRed = () => this.getRecruitTabList([1, 2]).some(({ id }) => this.recuritRed(id))
   isRecuritRedByList = (ids: readonly number[]) =>
     ids.some((id) => (this.typeOf(id) === LIMITED ? this.recruitLimitTimeRed(id) : this.recuritRed(id)))
   recuritRed(id: number) {

@@ -1,4 +1,4 @@
-import type { DrawReply } from '#features/recruit/card-table/card-table.views'
+import '#features/recruit/recruit/recruit.module'
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { BagConst, DB, defineTable } from '#state'
@@ -70,7 +70,7 @@ export class TenRepeatDB {
   }
   showGetFighterView(ids: readonly number[]) {
     DB.ins.recruitDB.isMoreTime = true // the player has seen them turn
-    mvc.open('RecruitTenAlert', { ...this.cards(ids), tenRepeat: true } as DrawReply)
+    mvc.open('RecruitTenAlert', this.cards(ids))
   }
 }
 DB.ins.tenRepeatDB = new TenRepeatDB()

@@ -1,0 +1,68 @@
+import type { getFixedBonus, getFixedBonusGift, getFixedBonusS } from '#features/recruit/directed-wish/directed-wish.tables'
+import { PC } from '#state/function-ids'
+import { activityControl } from './activityControl'
+import { charge, pack } from './charge'
+import { functionIcon, icon, MORE } from './functionIcon'
+import { functionOpen } from './functionOpen'
+import { item, itemNew, reward } from './itemNew'
+import { extend, table } from './rows'
+import { system } from './system'
+
+const [JADE, TOKEN, PEACH, CHEST] = [2, 1101, 1014, 1003]
+const NAME = '定向许愿'
+extend(itemNew, { [TOKEN]: item('许愿灯', 'lantern', 6, '点灯许愿，心之所向，终有回响。') })
+extend(functionOpen, { [PC.FIXEDBONUS]: { name: NAME, playerLv: 3 } })
+extend(functionIcon, { 910: icon(PC.FIXEDBONUS, MORE, 3, 0, ['许愿', 'lantern-feast']) })
+extend(system, { 910: { name: NAME, functionId: PC.FIXEDBONUS, linkID: 910, gives: ['fixedBonusGift'] } })
+extend(charge, { 111: pack('许愿礼包·壹', 600), 112: pack('许愿礼包·贰', 6800) })
+extend(activityControl, {
+  11: { mainId: 1, funcId: PC.FIXEDBONUS, openType: 1, openTime: '1', closeTime: '365', name: NAME, icon: '910', banner: '910' },
+})
+
+const price = (num: number) => ({ id: TOKEN, num })
+const chance = (probability: string, id: number, num: number) => ({ reward: [{ id, num }], type: 1, probability })
+export const fixedBonus = table<typeof getFixedBonus>()({
+  1: {
+    charge: 1,
+    select: [201, 202, 203, 101, 102, 301, 302, 401, 402, 501, PEACH].map((id) => reward(id, 1)),
+    free: 1,
+    jade: 100,
+    cost1: [price(1), { id: JADE, num: 200 }],
+    cost10: [price(10), { id: JADE, num: 2000 }],
+    goods: [PEACH, CHEST],
+    pool: [
+      { reward: [], type: 2, probability: '2%' },
+      chance('5%', CHEST, 1),
+      chance('8%', 1011, 1),
+      chance('15%', 1015, 2),
+      chance('20%', 1013, 3),
+      chance('25%', 1006, 5),
+      chance('25%', 1021, 10),
+    ],
+  },
+})
+const steps = {
+  10: { id: 1011, num: 2 },
+  20: { id: 1015, num: 10 },
+  30: { id: 1011, num: 5 },
+  50: { id: CHEST, num: 2 },
+  80: { id: CHEST, num: 5 },
+}
+export const fixedBonusS = table<typeof getFixedBonusS>()(
+  Object.fromEntries(fixedBonus[1]!.select.map(({ id }) => [id, { times: { ...steps, 100: { id, num: 1 } } }])),
+)
+const gift = (times: number, type: number, chargeId: number, ...reward: { id: number; num: number }[]) => ({
+  reward,
+  times,
+  type,
+  chargeId,
+})
+export const fixedBonusGift = table<typeof getFixedBonusGift>()({
+  1: {
+    gifts: {
+      1: gift(1, 1, 0, { id: TOKEN, num: 1 }),
+      2: gift(3, 2, 111, { id: TOKEN, num: 5 }, { id: JADE, num: 60 }),
+      3: gift(5, 2, 112, { id: TOKEN, num: 60 }, { id: JADE, num: 680 }, { id: CHEST, num: 1 }),
+    },
+  },
+})

@@ -1,0 +1,36 @@
+import { StringUtils } from '#base'
+import { iconOf } from '#cells/draw-item'
+import type { Button, Image, Label } from '#kit'
+import { box, button, hint, icon, line, price } from '#layout'
+import { DB, type Item } from '#state'
+
+/** One draw and ten, with what they cost, under the thumb. */
+export const drawBar = (set: { bottom: number }, [one, ten] = ['招募一次', '招募十次']) =>
+  box({ x: 0, right: 0, h: 128, ...set }, [
+    line({ y: 0, x: 50, w: 290 }, { icon1: icon(38), onePrize: price('1', { isHtml: true }), freeLb: hint('', { w: 240 }) }),
+    line({ y: 0, right: 50, w: 290 }, { icon2: icon(38), tenPrize: price('10', { isHtml: true }) }),
+    { oneBtn: button(one!, 'common_json.btn_Normal4', { x: 60, y: 44, w: 270, h: 84, guide: '单次招募' }) },
+    { tenBtn: button(ten!, 'common_json.btn_9', { right: 60, y: 44, w: 270, h: 84, guide: '招募十次按钮' }) },
+  ])
+
+/** What the player has of something, and what is asked for it. */
+export const priceTag = ({ id, num }: Item) => {
+  const has = DB.ins.bagDB.getItemNumById(id)
+  const text = `${StringUtils.getColorHtmlString2(StringUtils.numberToShortString(has), has < num ? '#ff8e85' : '#6dc9a4')}/${num}`
+  return { icon: iconOf(id), text, isEnough: has >= num }
+}
+interface Bar {
+  icon1: Image
+  onePrize: Label
+  oneBtn: Button
+  icon2: Image
+  tenPrize: Label
+}
+export const drawPrices = (ui: Bar, one?: { icon: string; text: string }, ten?: { icon: string; text: string }, isFree = false) => {
+  ui.icon1.visible = !isFree
+  ui.icon1.skin = one?.icon ?? ''
+  ui.icon2.skin = ten?.icon ?? ''
+  ui.onePrize.text = isFree ? '免费' : (one?.text ?? '')
+  ui.tenPrize.text = ten?.text ?? ''
+  ui.oneBtn.showPoint = isFree
+}

@@ -1,0 +1,81 @@
+import { iconOf } from '#cells/draw-item'
+import { drawPrices } from '#features/recruit/card-table/draw-bar'
+import { greet } from '#features/recruit/card-table/host'
+import { page } from '#framework/live'
+import { ModuleMgr, mvc } from '#mvc'
+import { countdown, spots } from '#play'
+import { DB } from '#state'
+import { ChoukaViewUI } from './recruit.layout'
+import { getRecruit, jadePriceOf, priceOf, recruitPointRows } from './recruit.tables'
+import type { Goal } from './recruit.views'
+
+const CARDS = [1, 2]
+const ADVANCED = 2
+/** Who greets at each card. */
+const HOSTS: Record<number, string> = { 1: 'liubei', 2: 'zhuge' }
+
+/** Two cards: the common one, and the one that brings great heroes. */
+export class ChoukaView extends page(ChoukaViewUI) {
+  override init() {
+    super.init()
+    const { oneBtn, tenBtn } = this.ui
+    oneBtn.setClickHandler(() => ModuleMgr.recruitModule.drawNow(1))
+    tenBtn.setClickHandler(() => ModuleMgr.recruitModule.drawNow(10))
+  }
+  override onTabOpen() {
+    const { recruitDB: db } = DB.ins
+    const shown = db.getRecruitTabList(CARDS)
+    const { id = ADVANCED } = shown[1] ?? shown.at(-1) ?? {}
+    Object.assign(db, { id, type: getRecruit(id)?.type ?? 1 })
+    super.onTabOpen()
+  }
+  override draw() {
+    const { ui } = this
+    const { recruitDB: db, bagDB } = DB.ins
+    const pool = db.recruitInfo[db.id]
+    ui.cardList.dataSource = db.getRecruitTabList(CARDS).map(({ id, type }) => ({
+      skin: type === ADVANCED ? 'draw_json.banner2' : 'draw_json.banner1',
+      name: type === ADVANCED ? '高级招募' : '普通招募',
+      red: db.recuritRed(id),
+      selected: id === db.id,
+      tap: () => {
+        Object.assign(db, { id, type })
+        this.draw()
+      },
+    }))
+    ui.titleImg.skin = db.type === ADVANCED ? 'draw_json.title2' : 'draw_json.title1'
+    greet(ui.stage, HOSTS[db.type] ?? HOSTS[1])
+    ui.tipBox.visible = db.type === ADVANCED && db.gunaranteedTimes > 0
+    ui.txtTip.text = `再招募${db.gunaranteedTimes}次必出5星武将`
+
+    const thing = priceOf(db.type, 1).id
+    const jade = jadePriceOf(db.type, 1).id
+    ui.costIcon.skin = iconOf(thing)
+    ui.costIcon2.skin = iconOf(jade)
+    ui.hasNum.text = String(bagDB.getItemNumById(thing))
+    ui.hasNum2.text = String(bagDB.getItemNumById(jade))
+    const [one, ten] = ([1, 10] as const).map((count) => ModuleMgr.recruitModule.priceNow(db.id, count))
+    const isFree = !!pool?.freeTimes
+    drawPrices(ui, one, ten, isFree)
+    countdown(ui.freeLb, isFree ? 0 : (pool?.nextFreeTime ?? 0), (left) => `${clock(left)}后免费`)
+
+    const { point, state } = this.goal()
+    ui.sides.dataSource = [
+      { icon: 'draw_json.camps', name: '阵营', red: spots.red('city/shogun'), tap: () => spots.open('city/shogun') },
+      { icon: 'draw_json.chest', name: `${pool?.score ?? 0}/${point}`, red: state, tap: () => mvc.open('ChouKaRewardWin', this.goal()) },
+    ]
+  }
+  /** The first box that waits, else the next one to be reached. */
+  private goal(): Goal {
+    const { recruitDB: db } = DB.ins
+    const { score = 0, scoreRewards = [] } = db.recruitInfo[db.id] ?? {}
+    const boxes = recruitPointRows()
+    const open = boxes.find(({ id, point }) => point <= score && !scoreRewards.includes(id))
+    const { id, point } = open ?? boxes.find((box) => box.point > score) ?? boxes.at(-1) ?? { id: 0, point: 0 }
+    return { point, state: !!open, callBack: () => ModuleMgr.recruitModule.claimScore(db.id, id) }
+  }
+}
+const clock = (seconds: number) =>
+  [Math.floor(seconds / 3600), Math.floor(seconds / 60) % 60, seconds % 60]
+    .map((part) => String(Math.floor(part)).padStart(2, '0'))
+    .join(':')

@@ -1,0 +1,32 @@
+import { drawItem, type Shown, writeName } from '#cells/draw-item'
+import { caption, ItemCellUI } from '#cells/item-cell.layout'
+import { sheet } from '#framework/layout/frames'
+import { panel } from '#framework/live'
+import { cell, hint, layout, list, use } from '#layout'
+import { MvcConst } from '#mvc'
+import { tellItem } from '#play/rewards'
+
+/** A thing that may come, and how likely it is. */
+interface Chance {
+  item: Shown
+  note?: string
+}
+const PoolCell = cell(
+  layout(140, 204, { item: use(ItemCellUI, { y: 0 }), nameLb: caption(116, 52), noteLb: hint('', { bottom: 0, w: 138, align: 'center' }) }),
+  (ui, { item, note = '' }: Chance) => {
+    drawItem(ui.item, item)
+    writeName(ui.nameLb, item.id)
+    ui.noteLb.text = note
+    ui.setClickHandler(() => tellItem(item))
+  },
+)
+/** The window of what a draw may bring. */
+export const poolWin = <Param = void>(title: string, pool: (param: Param) => Chance[]) =>
+  class PoolWin extends panel(layout(sheet({ title }, [{ list: list(PoolCell, { w: 620, h: 640 }) }])))<Param> {
+    override layer = MvcConst.TIP_LAYER
+    override lv = MvcConst.VIEW_LV_2
+    override isClickBlank = true
+    override draw() {
+      this.ui.list.dataSource = pool(this.param)
+    }
+  }
