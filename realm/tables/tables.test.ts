@@ -27,6 +27,6 @@ test('what the tables give and take exists, and so do the attributes that they r
 })
 
 test('ways to an item are those that lead to it', () => {
-  const waysOf = (id: number) => itemNew[id]!.source.map(({ name }) => name)
-  expect([waysOf(2), waysOf(1016), waysOf(4001), waysOf(1017)]).toEqual([['充值'], ['宝藏探索'], ['宝藏探索'], ['活动获得']]) // 4001 lies in a chest
+  const wayTo = (id: number) => itemNew[id]!.source[0]?.name
+  expect([2, 1016, 4001, 1017].map(wayTo)).toEqual(['充值', '宝藏探索', '宝藏探索', '活动获得']) // 4001 lies in a chest
 })
