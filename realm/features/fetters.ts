@@ -1,9 +1,8 @@
-import { attributesOf } from '../fights/strength'
 import { answers, type Me, own, refuse } from '../server/play'
 import { together } from '../tables/together'
-import { heroes, raise, strengtheners } from './heroes'
+import { heroes, raise, sharesOf, strengtheners } from './heroes'
 
-const [ANY_TWO, WHOLE] = [1, 10_000]
+const ANY_TWO = 1
 /** Levels by fetter: for any two of its heroes, and for all. */
 const reached = own('fetters', () => ({}) as Record<number, { tow: number; four: number }>)
 const levelsOf = (me: Parameters<typeof reached>[0], id: number) => {
@@ -11,16 +10,18 @@ const levelsOf = (me: Parameters<typeof reached>[0], id: number) => {
   return reached(me)[id]!
 }
 
-strengtheners.push((me, { tid, level, stars: star, breachLevel: breach }) => {
-  const own = attributesOf({ tid, level, star, breach })
-  return Object.values(together)
-    .filter(({ fightid }) => fightid.includes(tid))
+strengtheners.push((me, hero) =>
+  Object.values(together)
+    .filter(({ fightid }) => fightid.includes(hero.tid))
     .flatMap(({ id, level }) => {
       const { tow, four } = reached(me)[id] ?? { tow: 0, four: 0 }
-      return [...(level[tow]?.award ?? []), ...(level[four]?.awardy ?? [])]
-    })
-    .map(({ attrId, tant }) => ({ id: attrId, num: Math.floor(((own[attrId] ?? 0) * tant) / WHOLE) }))
-})
+      const all = [...(level[tow]?.award ?? []), ...(level[four]?.awardy ?? [])]
+      return sharesOf(
+        hero,
+        all.map(({ attrId, tant }) => ({ id: attrId, para: tant })),
+      )
+    }),
+)
 const bestOf = (me: Me, tid: number) => Math.max(0, ...heroes(me).flatMap((hero) => (hero.tid === tid ? hero.stars : [])))
 
 export default answers({

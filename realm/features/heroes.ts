@@ -2,6 +2,7 @@ import { KINDS, slotsOf } from '#features/heroes/roster/demands'
 import type { Material } from '#features/heroes/roster/heroes.tables'
 import type { Partly } from '#net/codec'
 import type { Reply } from '#net/messages'
+import type { Share } from '#play/players'
 import { set } from '#set'
 import type { Item } from '#state/items'
 import { attributesOf, powerOfAttributes } from '../fights/strength'
@@ -30,15 +31,23 @@ const reckon = (me: { player: Player }, hero: Hero) => {
   return set(hero, { attributes, fightValue: powerOfAttributes(attributes) })
 }
 
-/** Numbers of all heroes that the player has ever had. */
-export const everOwned = own('heroesEver', () => [] as number[])
+/** So much of what he has of himself, in ten-thousandths. */
+export const sharesOf = ({ tid, level, stars: star, breachLevel: breach }: Hero, shares: readonly Share[]): Item[] => {
+  const own = attributesOf({ tid, level, star, breach })
+  return shares.map(({ id, para }) => ({ id, num: Math.floor(((own[id] ?? 0) * para) / 10_000) }))
+}
+
+/** How often the player has won each hero. */
+export const timesWon = own('heroesWon', () => ({}) as Record<number, number>)
+/** Numbers of all heroes that he has ever had. */
+export const everOwned = (me: { player: Player }) => Object.keys(timesWon(me)).map(Number)
 const BEGINS_WITH = 206
 /** Heroes who come with so few stars have no potential. */
 const COMMON = 3
 export const SPIRIT = 7
 const make = (me: { player: Player }, tid: number, stars: number) => {
   const { initialStar, camp } = fighter[tid] ?? refuse('unknown')
-  if (!everOwned(me).includes(tid)) everOwned(me).push(tid)
+  timesWon(me)[tid] = (timesWon(me)[tid] ?? 0) + 1
   const lingSkill = Number(camp === SPIRIT) // spirits have a skill of their own
   const potentialData = { id: Number(initialStar > COMMON) }
   return reckon(me, {
@@ -73,6 +82,8 @@ const tellAttributes = (me: Me, { pid, attributes = [], fightValue }: Hero) =>
 export const keepers: ((me: Me, hero: Hero) => boolean)[] = [(_, { lock, linkPid, failureTime }) => !!(lock || linkPid || failureTime)]
 /** What is done when a hero leaves: what he wears goes back into the bag. */
 export const leavers: ((me: Me, hero: Hero) => void)[] = []
+/** What is done when one comes. */
+export const comers: ((me: Me, tid: number) => void)[] = []
 /** Takes heroes for good. The client removes them by the lists of the answer. */
 export const takeAway = (me: Me, pids: readonly number[], fits: (hero: Hero) => boolean = () => true) => {
   if (new Set(pids).size < pids.length) refuse('hero')
@@ -128,6 +139,7 @@ holders[KIND.hero] = {
     const added = Array.from({ length: num }, () => set(make(me, tid, stars), { wearSkin }))
     heroes(me).push(...added)
     me.push('ADD_PARTNER_NOTICE', { partnerInfos: added })
+    for (const come of comers) come(me, tid)
   },
   take: () => refuse('items'), // players choose which heroes to spend
 }

@@ -24,10 +24,12 @@ const trial = own('levelTest', () => ({ passed: 0 }))
 
 const vipRight = (me: Me, type: number) => vipAccess[vipLevel(me)]!.accessTimesDes.find((right) => right.type === type)?.value ?? 0
 const trials = Object.values(levelTest)
+/** What features add to the income of idle heroes, by what is earned, in ten-thousandths. */
+export const incomeBonuses: ((me: Me, id: number) => number)[] = []
 const trialBonus = (me: Me) => trials.slice(0, trial(me).passed).reduce((sum, { bonus }) => sum + bonus, 0)
 const perMinute = (me: Me): Item[] =>
   read(mainIns[lastCleared(me) || stage(me).next]?.showT ?? '').map(({ id, num }) => {
-    const bonus = vipRight(me, IDLE.bonus[id] ?? 0) + trialBonus(me)
+    const bonus = incomeBonuses.reduce((sum, more) => sum + more(me, id), vipRight(me, IDLE.bonus[id] ?? 0) + trialBonus(me))
     return { id, num: num + Math.floor((num * bonus) / 10_000) }
   })
 const income = (me: Me, minutes: number): Reward[] => perMinute(me).map(({ id, num }) => ({ id, num: num * minutes }))

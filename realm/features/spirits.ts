@@ -1,20 +1,24 @@
 import type {} from '#features/heroes/roster/roster.messages'
 import { AttributeType } from '#state/texts'
-import { attributesOf } from '../fights/strength'
 import { answers, refuse } from '../server/play'
 import { factors } from '../tables/factors'
 import { fighter } from '../tables/fighter'
 import { fighterLingSkill } from '../tables/spirits'
-import { heroOf, raise, SPIRIT, strengtheners } from './heroes'
+import { heroOf, raise, SPIRIT, sharesOf, strengtheners } from './heroes'
 
 const [LIMITS, PARTING] = [48003, 48002]
 const numbers = (factor: number) => String(factors[factor]!.value).match(/\d+/g)!.map(Number)
 
 /** His own skill: two hundredths of life and attack for each of its levels. */
-strengtheners.push((_, { tid, level, stars: star, breachLevel: breach, lingSkill = 0 }) => {
-  if (fighter[tid]!.camp !== SPIRIT || !lingSkill) return []
-  const own = attributesOf({ tid, level, star, breach })
-  return [AttributeType.LIFE, AttributeType.ATTACK].map((id) => ({ id, num: Math.round(0.02 * lingSkill * (own[id] ?? 0)) }))
+strengtheners.push((_, hero) => {
+  const { tid, lingSkill = 0 } = hero
+  const isSkilled = fighter[tid]!.camp === SPIRIT && lingSkill
+  return isSkilled
+    ? sharesOf(
+        hero,
+        [AttributeType.LIFE, AttributeType.ATTACK].map((id) => ({ id, para: 200 * lingSkill })),
+      )
+    : []
 })
 
 export default answers({

@@ -5,7 +5,7 @@ import { type Chest, SIDE } from './goals.layout'
 const widthOf = (part: Image | ListBox<Cell<Chest>>) => part.parent!.width
 
 export const drawRate = ({ rateImg, rateLb }: { rateImg: Image; rateLb: Label }, value: number, target: number) => {
-  set(rateImg, { visible: value > 0, width: Math.min(1, value / target) * widthOf(rateImg) })
+  set(rateImg, { visible: value > 0 && target > 0, width: Math.min(1, value / (target || 1)) * widthOf(rateImg) })
   rateLb.text = `${value}/${target}`
 }
 

@@ -7,7 +7,7 @@ import '#features/heroes/hero/hero.pictures'
 import './star-up.pictures'
 
 /** An attribute before and after. Its number runs to the new value, also when the server tells that a little later. */
-const RisenRow = cell(
+export const RisenRow = cell(
   layout(600, 54, [
     box({ w: 600, h: 48, skin: 'common_json.common_bottom', rim: 0 }, []),
     { nameLb: text('', { x: 26, w: 140, align: 'left' }), preLb: text('', { x: 170, w: 130, align: 'right' }) },
