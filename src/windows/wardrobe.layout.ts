@@ -1,8 +1,9 @@
 import { frameOf } from '#cells/draw-item'
+import { stage } from '#cells/hero-stage.layout'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { RaiseUI } from '#cells/raise.layout'
-import { screen, sheet } from '#framework/layout/frames'
-import { box, button, cell, column, hint, icon, image, layout, line, list, name, row, text, use } from '#layout'
+import { FOOT, foot, sheet } from '#framework/layout/frames'
+import { box, button, cell, column, count, hint, icon, image, layout, line, list, name, row, stack, text, title, use, whole } from '#layout'
 import type { Item } from '#state/items'
 import { attrText, getAttrName } from '#state/texts'
 
@@ -20,7 +21,7 @@ export interface LookCard {
   tap?: () => void
 }
 const LookCell = cell(
-  layout(148, 216, [
+  layout(148, 196, [
     column({ y: 0, gap: 4 }, [
       box({ w: 120, h: 120 }, [
         { frame: image('common_json.quality5'), pic: icon(92) },
@@ -47,25 +48,32 @@ const LookCell = cell(
     ui.setClickHandler(() => tap?.())
   },
 )
+/** What is left of a screen's height belongs to the chosen look. */
+export const PAGE = 654
 /** Looks of one hero or one artifact: the chosen one large, what it gives, and what can be done with it. */
 export const WardrobeUI = layout(
-  screen({ title: '皮 肤', gap: 10 }, [
-    row({ w: 640, gap: 10 }, [
-      { portrait: icon(266) },
-      column({ w: 330, gap: 8, align: 'left' }, [
-        { nameLabel: name('武圣临凡  Lv.10（已满级）', { w: 310, lines: 2 }), noteLb: hint('', { w: 310 }) },
-        { skillDesc: text('', { w: 310, lines: 2 }), allLb: hint('', { w: 310, lines: 2 }) },
+  whole([
+    stage(),
+    box({ w: 720, y: 0, h: 150, touch: 'through' }, [
+      { nameLabel: title('', { x: 28, y: 14, w: 640, h: 66, size: 46, align: 'left' }) },
+      { noteLb: count('', { x: 30, y: 82, w: 400, align: 'left' }) },
+    ]),
+    box({ x: 0, right: 0, bottom: FOOT - 10, h: PAGE, skin: 'common/bg/common_bg23.png' }, [
+      column({ w: 664, gap: 6 }, [
+        { list: list(LookCell, { w: 664, h: 200, across: true, gap: 16 }) },
+        stack({ h: 70, gap: 2 }, { skillDesc: text('', { w: 640, align: 'center' }), allLb: hint('', { w: 640, align: 'center' }) }),
+        { step: use(RaiseUI) },
       ]),
     ]),
-    { list: list(LookCell, { w: 640, h: 216, across: true, gap: 12 }) },
-    { step: use(RaiseUI) },
-    line(
-      { gap: 24 },
-      {
-        btnDeco: button('分 解', 'common_json.btn_15'),
-        btnTakeOff: button('穿 戴', 'common_json.btn_15'),
-        btnLook: button('加 成', 'common_json.btn_15'),
-      },
+    foot(
+      line(
+        { gap: 24 },
+        {
+          btnDeco: button('分 解', 'common_json.btn_15'),
+          btnTakeOff: button('穿 戴', 'common_json.btn_15'),
+          btnLook: button('加 成', 'common_json.btn_15'),
+        },
+      ),
     ),
   ]),
 )

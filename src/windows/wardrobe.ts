@@ -11,7 +11,6 @@ import { type LookCard, LookDecomposeUI, LookGainsUI, WardrobeUI } from './wardr
 /** A skin of a hero or an artifact. */
 export interface Look extends LookCard {
   id: number
-  portrait: string
   /** What it does besides. */
   text?: string
   /** The last of its levels, which begin with 0. */
@@ -48,6 +47,8 @@ export abstract class WardrobeWin<Param> extends panel(WardrobeUI)<Param> {
   /** The feature's windows for what all levels give, and for taking a look apart. */
   abstract readonly others: { gains: 'FighterSkinPreView'; decompose: 'FighterSkinDecomposeView' }
   abstract wardrobeOf(param: Param): Wardrobe
+  /** Draws the chosen one large, above the page. */
+  abstract show(look: Look): void
   private chosen = 0
   override onOpen(param: Param) {
     this.chosen = 0
@@ -78,7 +79,7 @@ export abstract class WardrobeWin<Param> extends panel(WardrobeUI)<Param> {
     const has = !wardrobe.isShown && wardrobe.isOwned(id)
     const level = has ? wardrobe.levelOf(id) : 0
     const isFull = has && level >= top
-    ui.portrait.skin = look.portrait
+    this.show(look)
     ui.nameLabel.text = `${look.name}  Lv.${level}${isFull ? '（已满级）' : ''}`
     ui.noteLb.text = look.note ?? ''
     ui.skillDesc.text = look.text ?? ''
@@ -86,7 +87,7 @@ export abstract class WardrobeWin<Param> extends panel(WardrobeUI)<Param> {
     ui.allLb.text = all.length ? `全体武将：${AttributeUtils.attributeToString(all, '  ')}` : ''
     const next = has ? level + 1 : 0
     drawRaise(ui.step, {
-      of: look,
+      of: id,
       now: has || wardrobe.isShown ? own : [],
       next: isFull || wardrobe.isShown ? undefined : wardrobe.gains(id, next).own,
       cost: isFull || wardrobe.isShown ? [] : wardrobe.costOf(id, next),

@@ -1,15 +1,19 @@
 import { expect, test } from 'vitest'
+import { pass } from '#base'
 import { ModuleMgr, mvc } from '#mvc'
 import { server } from '#net/fake'
+import { attrName } from '#realm/tables/attrName'
 import { fighter } from '#realm/tables/fighter'
 import { fighterSkin } from '#realm/tables/fighterSkin'
 import { itemNew } from '#realm/tables/itemNew'
-import '#shared'
+import { shown } from '#said'
+import { set } from '#set'
 import { DB, setTabDatas } from '#state'
 import '#features/heroes/roster/cultivation.module'
 import './skins.module'
+import type { FighterSkinView } from './skins.views'
 
-setTabDatas({ fighter, fighterSkin, itemNew })
+setTabDatas({ attrName, fighter, fighterSkin, itemNew })
 const [GUANYU, SAINT, SILK] = [201, 1, 1023]
 
 test('all copies of a hero wear one skin, and a skin that is gone shows nowhere', () => {
@@ -33,4 +37,20 @@ test('all copies of a hero wear one skin, and a skin that is gone shows nowhere'
 
   module.requestDecompose(SAINT)
   expect([worn(), db.checkIsActive(SAINT), db.getSkinName(GUANYU)]).toEqual([[0, 0], false, '关羽'])
+})
+
+test('what a level brings rises from its row, and a second tap pays nothing', async () => {
+  const { fighterSkinDB: db, bagDB } = DB.ins
+  set(db, { skinInfo: [SAINT], skinLevelInfo: [{ key: SAINT, value: 1 }] })
+  bagDB.updateItem({ itemId: SILK, num: 999 })
+  mvc.open('FighterSkinView', GUANYU)
+  const { ui } = await shown<FighterSkinView>('FighterSkinView')
+  server.asked.length = 0
+  server.answer = () => {
+    ModuleMgr.fighterSkinModule.requestLevelup(SAINT) // before the answer is there
+    return { skinId: SAINT, level: 2 }
+  }
+  ui.step.upBtn.tap()
+  pass(200)
+  expect([server.asked.length, ui.step.attrs.cells.map(({ gainLb }) => gainLb.text)]).toEqual([1, ['+800', '+80']])
 })

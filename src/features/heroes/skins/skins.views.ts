@@ -1,8 +1,11 @@
 import { pictureOf } from '#cells/draw-item'
+import { drawStage } from '#cells/hero-stage'
+import { FOOT } from '#framework/layout/frames'
 import { ModuleMgr } from '#mvc'
 import { getFighterSkinLv } from '#play/players'
 import { DB, type Item } from '#state'
-import { LookDecomposeWin, LookGainsWin, type LookParam, type Wardrobe, WardrobeWin } from '#windows/wardrobe'
+import { type Look, LookDecomposeWin, LookGainsWin, type LookParam, type Wardrobe, WardrobeWin } from '#windows/wardrobe'
+import { PAGE } from '#windows/wardrobe.layout'
 
 /** A hero's number; with `type` his looks are only shown. */
 type Param = number | { fighterId: number; type?: number; layer?: number }
@@ -27,7 +30,6 @@ const wardrobeOf = (tid: number, isShown: boolean): Wardrobe => {
       name,
       quality,
       picture: pictureOf(rid),
-      portrait: `role/newbig/${rid}.png`,
       text: skillDes,
       note: time === -1 ? '' : `${time}小时后过期`,
       top: Object.keys(lv).length - 1,
@@ -52,6 +54,10 @@ export class FighterSkinView extends WardrobeWin<Param> {
   override readonly others = { gains: 'FighterSkinPreView', decompose: 'FighterSkinDecomposeView' } as const
   override wardrobeOf(param: Param) {
     return typeof param === 'number' ? wardrobeOf(param, false) : wardrobeOf(param.fighterId, !!param.type)
+  }
+  override show({ id }: Look) {
+    const { param } = this
+    drawStage(this.ui, { tid: typeof param === 'number' ? param : param.fighterId, skin: id }, FOOT + PAGE)
   }
 }
 export class FighterSkinPreView extends LookGainsWin {

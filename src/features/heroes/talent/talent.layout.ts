@@ -38,7 +38,7 @@ const TalentItem = cell(
         { gap: 20 },
         series('slot', [1, 2, 3], () => use(SlotUI)),
       ),
-      row({ w: 560 }, [{ desc: text('', { w: 380, lines: 3 }), btnGo: button('解 锁', 'common_json.btn_Small4') }]),
+      row({ w: 560 }, [{ desc: text('', { w: 410, lines: 2 }), btnGo: button('解 锁', 'common_json.btn_Small4') }]),
     ]),
   ),
   (ui, { slots, desc, button, red, tap }: TierRow) => {
@@ -64,7 +64,7 @@ const TalentItem = cell(
 )
 export const TalentMainViewUI = layout(
   sheet({ title: '天 赋' }, [
-    { list: list(TalentItem, { w: 620, h: 720, gap: 15 }) },
+    { list: list(TalentItem, { w: 620, h: 816, gap: 15 }) },
     row({ w: 600 }, [
       { btnHelp: button('说 明', 'common_json.btn_Small4') },
       { costBox: use(CostItem2UI, { scale: 0.8 }), resetBtn: button('重 置', 'common_json.btn_Small4') },
