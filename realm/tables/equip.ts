@@ -49,10 +49,7 @@ export const equip = table<typeof getEquip>()(
             attr,
             cost: [{ id: ORE, num: 5 }],
             guide: nextOf(id),
-            costC: [
-              { id: COIN, num: 100 * itemQuality },
-              { id: ORE, num: itemQuality / 10 },
-            ],
+            costC: [{ id: COIN, num: 100 * itemQuality }, ...(itemQuality > 20 ? [{ id: ORE, num: itemQuality / 10 }] : [])],
             smelt: [
               { id: ORE, num: itemQuality / 10 },
               { id: QUENCHING_OIL, num: Math.ceil(itemQuality / 30) },

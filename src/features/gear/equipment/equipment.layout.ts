@@ -1,6 +1,6 @@
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { popup, rule, tip } from '#framework/layout/frames'
-import { button, column, hint, icon, layout, line, name, price, row, text, use } from '#layout'
+import { button, column, hint, icon, layout, line, name, passage, price, row, text, use } from '#layout'
 
 /** A piece: what it gives, and what can be done with it. */
 export const newEquipInfoViewUI = layout(
@@ -10,9 +10,7 @@ export const newEquipInfoViewUI = layout(
       column({ align: 'left', gap: 6 }, { nameLb: name('', { w: 390 }), kindLb: hint('', { w: 390 }), powerLb: hint('', { w: 390 }) }),
     ]),
     rule(),
-    { attrLb: text('', { w: 540, lines: 6, isHtml: true }) },
-    { refineLb: text('', { w: 540, lines: 5, isHtml: true }) },
-    { suitLb: text('', { w: 540, lines: 3, isHtml: true }) },
+    { descLb: passage(6, { w: 560 }) },
     { inscription: text('', { w: 540, lines: 2, isHtml: true }) },
     line(
       { w: 560, gap: 10 },

@@ -55,6 +55,11 @@ const refinement = ({ itemId, rolled, vo }: EquipDataVo) => {
     .filter(Boolean)
     .join('\n')
 }
+const setText = ([first, ...more]: ReturnType<typeof DB.ins.bagDB.getEquipSuitAttr>[number]) => {
+  if (!first) return ''
+  const text = `套装（${first.cur}/${first.act}）：${AttributeUtils.attributeToString([first, ...more], '  ')}`
+  return first.cur >= first.act ? `<font color='${GREEN}'>${text}</font>` : text
+}
 const pieceOf = ({ itemInfo }: ChangeEquipInfo) =>
   itemInfo && (itemInfo instanceof EquipDataVo ? itemInfo : new EquipDataVo(itemInfo.itemId))
 
@@ -75,15 +80,10 @@ export class EquipInfoView2 extends panel(newEquipInfoViewUI)<ChangeEquipInfo> {
     const kinds = DB.ins.newRoleDB.POSTION_NAME[etab!.occupation ?? -1]
     ui.kindLb.text = `${DB.ins.newRoleDB.equipName[etab!.type] ?? ''}${kinds ? `　${kinds}专属` : ''}`
     ui.powerLb.text = vo ? `战力：${vo.fightValue}` : ''
-    ui.attrLb.text = [AttributeUtils.attributeToString(attrs(piece)), random(piece)].filter(Boolean).join('\n')
-    ui.refineLb.text = refinement(piece)
-    ui.suitLb.text = (vo ? DB.ins.bagDB.getEquipSuitAttr(vo.mid) : [])
-      .map(([first, ...more]) => {
-        if (!first) return ''
-        const text = `套装（${first.cur}/${first.act}）：${AttributeUtils.attributeToString([first, ...more], '  ')}`
-        return first.cur >= first.act ? `<font color='${GREEN}'>${text}</font>` : text
-      })
-      .join('\n')
+    const sets = vo ? DB.ins.bagDB.getEquipSuitAttr(vo.mid) : []
+    ui.descLb.text = [AttributeUtils.attributeToString(attrs(piece), '  '), random(piece), refinement(piece), ...sets.map(setText)]
+      .filter(Boolean)
+      .join('<br/>')
     const words = inscriptionOf(piece)
     const text = words && `${words.name}武将穿戴基础属性提升${words.percent}%`
     ui.inscription.text = text ? (fits(piece, pid) ? `<font color='${GREEN}'>${text}</font>` : text) : ''

@@ -1,5 +1,6 @@
 import { drawItem } from '#cells/draw-item'
 import { caption, ItemCellUI } from '#cells/item-cell.layout'
+import type { Cell } from '#kit'
 import { cell, checkBox, count, image, layout, list, redDot, use } from '#layout'
 import { tellItem } from '#play'
 import type { EquipDataVo } from '#state'
@@ -32,15 +33,26 @@ const drawChoice = (ui: InstanceType<typeof ChoiceUI>, { piece, isChosen, isBarr
   ui.check.visible = !isBarred
   ui.check.selected = isChosen
   ui.check.setClickHandler(tap)
-  ui.setClickHandler(() => tellItem(piece))
+}
+/** Elsewhere than on its mark. */
+const tellOnTap = (whole: Pick<Cell, 'onClickHandler'>, { check }: InstanceType<typeof ChoiceUI>, { piece }: Choice) => {
+  whole.onClickHandler = ({ target }) => void (check.contains(target) || tellItem(piece))
 }
 const many = { gap: 6, align: 'left', vScrollBarSkin: 'common_json.vscroll' } as const
-export const pieces = () => list(cell(ChoiceUI, drawChoice), many)
+export const pieces = () =>
+  list(
+    cell(ChoiceUI, (ui, one: Choice) => {
+      drawChoice(ui, one)
+      tellOnTap(ui, ui, one)
+    }),
+    many,
+  )
 /** The same with the names of those who wear them. */
 export const pickedPieces = () =>
   list(
     cell(layout(118, 148, { choice: use(ChoiceUI, { y: 0 }), nameLb: caption(118, 28) }), (ui, one: Choice & { wearer: string }) => {
       drawChoice(ui.choice, one)
+      tellOnTap(ui, ui.choice, one)
       ui.nameLb.text = one.wearer
     }),
     many,

@@ -18,7 +18,7 @@ export interface Hole {
 const HoleUI = layout(204, 84, [
   image('common_json.common_bottom', { w: 204, h: 84, touch: 'self' }),
   { icon: icon(40, { x: 10 }), shut: image('common_json.lock', { x: 8, w: 44, h: 44 }) },
-  { textLb: text('', { x: 56, w: 104, h: 72, lines: 2, size: 21 }) },
+  { textLb: text('', { x: 56, w: 104, h: 72, lines: 2, size: 21, verticalAlign: 'middle' }) },
   {
     btnLock: image('common_json.lock', { x: 160, w: 40, h: 40, touch: 'self' }),
     eff: box({ x: 30, y: 42, w: 0, h: 0, touch: 'none' }, []),
@@ -39,7 +39,6 @@ export const drawHole = (ui: InstanceType<typeof HoleUI>, { text, color, icon, i
 export const RefineUI = layout(
   leaf(
     [
-      { modes: tab('精 炼,重 铸', 'common_json.tab_9') },
       box({ w: 648, h: 300, skin: 'forge_json.altar', rim: 0 }, [
         { slot: image('common_json.slot', { y: 60, touch: 'self' }), plus: image('common_json.plus', { y: 88 }) },
         { piece: use(PieceUI, { y: 58, touch: 'none' }) },
@@ -53,6 +52,7 @@ export const RefineUI = layout(
         series('e', [1, 2, 3, 4, 5, 6], (n) => use(HoleUI, { x: n % 2 ? 10 : 434, y: 12 + 96 * Math.floor((n - 1) / 2) })),
         { btnHelp: button('', 'share_json.share_help', { y: 6 }) },
       ]),
+      { modes: tab('精 炼,重 铸', 'common_json.tab_9') },
       { tipsLb: hint('', { w: 620, align: 'center' }) },
       box({ h: 330 }, { raise: use(RaiseUI), none: use(ShowNoneViewUI, { visible: false }) }),
       box([]),
