@@ -15,7 +15,7 @@ const dress = (look: string, name: string, life: number, more: Partial<FashionRo
 })
 const BOUGHT = { unLockType: 2, desc: '消耗蜀锦解锁' }
 /** Won with an office: see `roleOfficial`. */
-const COURT = { unLockType: 1, desc: '官职升至太守解锁' }
+const COURT = { unLockType: 1, desc: '升至太守可得' }
 const heroLook = (look: string, name: string, hero: number) =>
   dress(look, name, 800, { unLockType: 3, para: String(hero), desc: `拥有${name}解锁` })
 

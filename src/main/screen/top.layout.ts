@@ -28,7 +28,7 @@ export const MainTopViewUI = layout(
         { imgVipBg: box({ right: 246, y: 64, w: 100, h: 44 }, { vipLb: name('', { x: 0, w: 100, size: 24 }) }) },
         {
           targetLoadBox: box({ right: 18, y: 64, w: 220, h: 44 }, [
-            line({ x: 0, right: 0, align: 'right', gap: 4 }, { iconTargetLoad: icon(40), roadLb: hint('将星路') }),
+            line({ x: 0, right: 16, align: 'right', gap: 4 }, { iconTargetLoad: icon(40), roadLb: hint('将星路') }),
             { roadLight: box({ x: 62, y: 16, w: 0, h: 0, touch: 'none' }, []), roadRed: redDot({ right: -12, y: -2, w: 26, h: 26 }) },
           ]),
         },

@@ -31,7 +31,7 @@ const TargetLoadCell = cell(
     { nameLb: name('', { y: 108, w: STOP, h: 36, size: 25 }) },
   ]),
   (ui, { badge, title, state, isFirst, tap }: Stop) => {
-    ui.badge.skin = `targetLoad_json.${badge}`
+    ui.badge.skin = `targetLoad/${badge}.png`
     ui.nameLb.text = title
     ui.chosenImg.visible = ui.selected
     ui.badge.alpha = state === 'shut' ? 0.55 : 1
@@ -79,7 +79,7 @@ const TargetLoadItem = cell(
 )
 const TargetLoadAttr = cell(
   layout(
-    196,
+    140,
     34,
     row({ w: 140, gap: 4 }, { nameLb: hint('', { w: 52, align: 'left' }), valueLb: price('', { w: 86, align: 'left', size: 23 }) }),
   ),

@@ -10,7 +10,7 @@ const GUIDED = [
   { guide: '点击第一行左边任务', step: 'CLICK_TARGETROAD_1' },
   { guide: '点击第一行右边任务', step: 'CLICK_TARGETROAD_2' },
 ]
-const badgeOf = (look = '') => `targetLoad_json.${look}`
+const badgeOf = (look = '') => `targetLoad/${look}.png`
 
 /** The stages, and the missions of one of them. */
 export class TargetLoadView extends panel(TargetLoadViewUI) {
