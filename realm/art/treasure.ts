@@ -387,6 +387,11 @@ export const TREASURE = {
     t.cut('M-7-13C-13-4-14 8-9 20C-6 28 4 28 8 20C14 8 12-4 7-13Z', '#e4bc7c')
     t.line('M-8-4L3-4M-4 4L9 4M-8 12L3 12', '#9a6a34', 2)
   },
+  hourglass(t: Tools) {
+    t.cut(sym('M0-34L22-34C22-12 5-8 4 0C5 8 22 12 22 34L0 34'), '#cfe0dc')
+    t.fill(sym('M0-16L14-16C10-9 4-6 2 0L2 18C10 20 17 26 18 32L0 32'), '#d8a23c')
+    for (const y of [-41, 32]) t.cut(box(-29, y, 58, 9, 3), WOOD, thin)
+  },
   saddle(t: Tools) {
     t.cut('M-40 4C-30 8-20-2-18-24L-6-26C-4-10 8-10 16-12C20-20 24-28 34-28C38-14 36 0 40 6C20 18-20 18-40 4Z', '#a8482c')
     t.cut('M-22 8C-8 14 10 14 24 9L20 30C8 36-8 36-18 30Z', BLUE, { motif: () => MOTIF.clouds(t, -24, 14, 26, 36, 15) })

@@ -3,7 +3,17 @@ import { table } from './rows'
 import { PLACE } from './system'
 
 /** What tasks count, by the number that the client knows. */
-export const COUNT = { login: 102, stages: 104, chat: 106, level: 108, spent: 116, recruits: 125, chests: 128, quickBattles: 130 }
+export const COUNT = {
+  login: 102,
+  stages: 104,
+  chat: 106,
+  level: 108,
+  spent: 116,
+  recruits: 125,
+  chests: 128,
+  quickBattles: 130,
+  pages: 151,
+}
 
 type Award = [id: number, num: number][]
 const task =

@@ -238,6 +238,10 @@ const KNOWN: [name: RegExp, clip: (name: string) => Clip][] = [
   [/^(UI2024|UI1067|UI_2040_1|BX1030)/, () => fromFx('sparkle', '#8cc95a', 200)],
   [/^BX1020/, () => fromFx('smoke', '#8a7a68', 220)],
   [/^UI_2039/, () => fromFx('flame', '#e2562a', 160)],
+  // A page turns, and what was found there waits in the light of its grade.
+  [/^threeK_\d0$/, (name) => fromLight('wreath', quality(Number(name.slice(7)) / 10).color, 230)],
+  [/^threeK_book$/, () => fromLight('wreath', GOLD, 96)],
+  [/^threeK_/, () => fromFx('burst', GOLD, 300)],
   // Blows of the idle fight: blades, fire and thunder from above, a volley.
   [/^GJ1025/, () => fromFx('slash', ELEMENT.fire, 230, GROUND.slash)],
   [/^GJ1024/, () => fromFx('bolt', ELEMENT.thunder, 230, GROUND.bolt)],

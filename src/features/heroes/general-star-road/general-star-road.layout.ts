@@ -1,14 +1,9 @@
-import { drawItem } from '#cells/draw-item'
-import { drawRate } from '#cells/goals'
-import { rate } from '#cells/goals.layout'
 import { ItemJBN3 } from '#cells/item-cell'
-import { ItemCellUI } from '#cells/item-cell.layout'
+import { MissionCell } from '#cells/mission.layout'
 import { screen } from '#framework/layout/frames'
-import { box, button, cell, column, hint, icon, image, layout, list, name, price, redDot, row, text, use, whole } from '#layout'
-import { setButton, tellItem } from '#play'
+import { box, button, cell, column, hint, icon, image, layout, list, name, price, redDot, row, text, whole } from '#layout'
 import type { Item } from '#state/items'
 import { attrText, getAttrName } from '#state/texts'
-import type { TargetLoadDB } from './general-star-road.store'
 import './general-star-road.pictures'
 
 interface Stop {
@@ -43,40 +38,6 @@ const TargetLoadCell = cell(
   },
 )
 
-type Mission = ReturnType<TargetLoadDB['getMissions']>[number] & {
-  /** What the guide calls the first ones. */
-  guide: string
-  tapped: () => void
-}
-const WIDE = 314
-const TargetLoadItem = cell(
-  layout(
-    WIDE,
-    column({ skin: 'common_json.row', gap: 6 }, [
-      row({ w: WIDE - 24, gap: 10 }, [
-        { item: use(ItemCellUI, { scale: 0.74 }) },
-        column({ align: 'left', gap: 0 }, { titleTxt: name('', { w: 196, size: 26 }), desTxt: hint('', { w: 196, lines: 2 }) }),
-      ]),
-      row({ w: WIDE - 24, gap: 10 }, [rate(152), { getBtn: button('前 往', 'common_json.btn_Small4', { w: 124 }) }]),
-    ]),
-  ),
-  (ui, mission: Mission) => {
-    const { title, desc, value, target, items, state, guide, tapped } = mission
-    ui.titleTxt.text = title
-    ui.desTxt.text = desc
-    drawItem(ui.item, items[0])
-    ui.item.setClickHandler(() => tellItem(items[0]!))
-    drawRate(ui, value, target)
-    setButton(ui.getBtn, mission)
-    ui.getBtn.guide = guide
-    const { tap } = mission
-    ui.getBtn.setClickHandler(() => {
-      tap()
-      tapped()
-    })
-    ui.alpha = state === 'shut' ? 0.7 : 1
-  },
-)
 const TargetLoadAttr = cell(
   layout(
     140,
@@ -101,7 +62,7 @@ export const TargetLoadViewUI = layout(
         { rewardList: list(ItemJBN3, { w: 440, across: true, align: 'left', gap: 12 }) },
       ]),
     ]),
-    { taskList: list(TargetLoadItem, { w: 648, gap: 12 }) },
+    { taskList: list(MissionCell, { w: 648, gap: 12 }) },
     box(
       { w: 648, h: 76 },
       { tipsTxt: hint('完成并领取全部任务，即可晋升'), getBtn: button('领取晋升', 'common_json.btn_9', { guide: '将星路领取阶段奖励' }) },

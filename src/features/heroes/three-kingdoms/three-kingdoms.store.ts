@@ -1,0 +1,107 @@
+import { ModuleMgr, mvc } from '#mvc'
+import type { Reply } from '#net/messages'
+import { anyToTake, goal, shortOf } from '#play'
+import { DB, factorText, type Item, valueAt } from '#state'
+import { getThreeKEquip, getThreeKEquipId, getThreeKLv, threeKTaskRows, threeKUnlockRows } from './three-kingdoms.tables'
+
+type Info = Reply<'THREE_KING_SECOND_STAGE_INFO'>
+type Task = Info['taskInfos'][number]
+export type Piece = Info['temporaryEquip']
+
+/** "[kind,id,count]": what a page costs, what speeds up a level; and from which level on pages turn by themselves. */
+const [PAGE, SPEED, AUTO_FROM] = [47000, 47001, 47003]
+const priceIn = (factor: number): Item => {
+  const [, id = 0, num = 0] = factorText(factor).match(/\d+/g)?.map(Number) ?? []
+  return { id, num }
+}
+/** What the player waits for while pages turn by themselves. */
+export const WANTED = { quality: 1, power: 2, both: 3 }
+const isClaimed = (task?: Task) => task?.valueStr === '1'
+
+export class ThreeKDB {
+  /** The open book; nothing while it is closed. */
+  secondMsg?: Info
+  /** Pages turn by themselves. */
+  autoDraw = false
+  private firstTasks: Task[] = []
+
+  // The closed book, and the tasks that open it.
+  setFirst({ taskInfos }: Reply<'THREE_KING_FIRST_INFO'>) {
+    this.firstTasks = taskInfos
+    mvc.send('THREEK_FIRESTSTAGE_INFO')
+  }
+  getFirstTaskInfo = (id: number) => this.firstTasks.find(({ key }) => key === id)
+  checkFirstReceived = (id: number) => isClaimed(this.getFirstTaskInfo(id))
+  checkFirstAllReceived = () => threeKUnlockRows().length > 0 && threeKUnlockRows().every(({ id }) => this.checkFirstReceived(id))
+  getFirstTasks = () =>
+    threeKUnlockRows().map(({ id, taskTitle: title, taskDesc: desc, num: target, reward, jumpId }) => {
+      const value = this.getFirstTaskInfo(id)?.value ?? 0
+      const claim = () => ModuleMgr.threeKModule.requestFirstStageAccopTask([id])
+      const lead = () => ModuleMgr.noticeModule.jumpView(jumpId)
+      const items = reward.slice(0, 1)
+      return { title, desc, value, target, ...goal({ items, value, target, claimed: this.checkFirstReceived(id), claim, lead }) }
+    })
+
+  // The day's chain of tasks.
+  getCurTask() {
+    const rows = threeKTaskRows()
+    return rows.find(({ id }) => !isClaimed(this.getSecondTaskInfo(id))) ?? rows.at(-1)
+  }
+  getSecondTaskInfo = (id: number) => this.secondMsg?.taskInfos.find(({ key }) => key === id)
+  getTask() {
+    const row = this.getCurTask()
+    if (!row) return
+    const { id, taskDesc: desc, num, param, reward, jumpId } = row
+    const known = this.getSecondTaskInfo(id)
+    const [value, target] = [known?.value ?? 0, param || num]
+    const claim = () => ModuleMgr.threeKModule.requestSecondStageAccopTask(id)
+    const lead = () => ModuleMgr.noticeModule.jumpView(jumpId)
+    const tips = { done: '今日任务已完成' }
+    return { desc, value, target, ...goal({ items: reward, value, target, claimed: isClaimed(known), claim, lead, tips }) }
+  }
+
+  // The collection.
+  get pending() {
+    const piece = this.secondMsg?.temporaryEquip
+    return piece?.id ? piece : undefined
+  }
+  getEquipByType2 = (slot: number) => this.secondMsg?.equips.find(({ type2 }) => type2 === slot)
+  getFighterPower = () => this.secondMsg?.equips.reduce((sum, { fightValue }) => sum + fightValue, 0) ?? 0
+  lookOf = ({ quality, id }: Piece) => getThreeKEquipId(quality, id)
+  gradeOf = ({ quality }: Pick<Piece, 'quality'>) => getThreeKEquip(quality)?.qualityS ?? quality
+
+  // Its level.
+  get level() {
+    return getThreeKLv(this.secondMsg?.level ?? 0)
+  }
+  get nextLevel() {
+    return getThreeKLv((this.secondMsg?.level ?? 0) + 1)
+  }
+  isRising = () => (this.secondMsg?.nextLevelUpTime ?? 0) > 0
+  pagePrice = () => priceIn(PAGE)
+  speedPrice = () => priceIn(SPEED)
+  checkLevelupRed() {
+    if (!this.secondMsg || !this.nextLevel) return false
+    return !shortOf(this.isRising() ? [this.speedPrice()] : (this.level?.cost.slice(0, 1) ?? []))
+  }
+  get autoFrom() {
+    return Number(factorText(AUTO_FROM))
+  }
+
+  // Pages that turn by themselves.
+  getAutoConfig = (key: number) => valueAt(this.secondMsg?.config, key)
+  /** Whether a piece may go and the next page turn: never one for an empty place, nor what the player waits for. */
+  checkIsContinue({ type2, quality, fightValue }: Piece) {
+    const worn = this.getEquipByType2(type2)
+    if (!this.autoDraw || !worn) return false
+    const [isFine, isStronger] = [quality >= this.getAutoConfig(WANTED.quality), fightValue > worn.fightValue]
+    if (!this.getAutoConfig(WANTED.power)) return !isFine
+    return !(this.getAutoConfig(WANTED.both) ? isFine && isStronger : isFine || isStronger)
+  }
+
+  checkRed = () => {
+    if (!this.secondMsg) return anyToTake(this.getFirstTasks()) || this.checkFirstAllReceived()
+    return !!this.pending || this.getTask()?.state === 'take' || this.checkLevelupRed()
+  }
+}
+DB.ins.threeKDB = new ThreeKDB()

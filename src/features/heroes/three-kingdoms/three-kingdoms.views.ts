@@ -1,0 +1,346 @@
+import { App } from '#base'
+import { CostItem2 } from '#cells/costs'
+import { drawItem, frameOf, writeName } from '#cells/draw-item'
+import { film, flash } from '#cells/films'
+import type { ItemCellUI } from '#cells/item-cell.layout'
+import { panel } from '#framework/live'
+import { GRADES } from '#framework/pictures'
+import { DBPlayer } from '#media'
+import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { countdown, pay, setButton, tellItem } from '#play'
+import { set } from '#set'
+import { DB, type ItemInfo, PC, tip } from '#state'
+import {
+  ThreeKAutoViewUI,
+  ThreeKEquipExtralRewardViewUI,
+  ThreeKEquipViewUI,
+  ThreeKLevelViewUI,
+  ThreeKTaskViewUI,
+  ThreeKUnlockViewUI,
+  ThreeKViewUI,
+} from './three-kingdoms.layout'
+import { type Piece, WANTED } from './three-kingdoms.store'
+import { getThreeKEquip, getThreeKShowQuality, type LevelRow, threeKEquipRows } from './three-kingdoms.tables'
+
+const PIECES = [1, 2, 3, 4, 5, 6] as const
+
+export class ThreeKTaskView extends panel(ThreeKTaskViewUI) {
+  static NAME = 'ThreeKTaskView'
+  override lv = MvcConst.VIEW_LV_1
+  override onOpen() {
+    super.onOpen()
+    mvc.on('THREEK_FIRESTSTAGE_INFO', this.openSeal, this)
+    ModuleMgr.threeKModule.requestFirstStageInfo()
+    ModuleMgr.guideModule?.goNextStep('CLICK_THREE_KINGDOM_ENTRA')
+  }
+  override onClose() {
+    super.onClose()
+    mvc.off('THREEK_FIRESTSTAGE_INFO', this.openSeal, this)
+  }
+  private openSeal() {
+    if (DB.ins.threeKDB.checkFirstAllReceived() && !DB.ins.threeKDB.secondMsg) mvc.open('ThreeKUnlockView')
+  }
+  override draw() {
+    const { threeKDB: db } = DB.ins
+    for (const i of PIECES) this.ui[`imgDebris${i}`].skin = `threeK_json.threeK_debris${i}${db.checkFirstReceived(i) ? 1 : 2}`
+    this.ui.taskList.dataSource = db.getFirstTasks().map((task, i) => ({
+      ...task,
+      guide: i ? '' : '点击三国志第一个任务',
+      tapped: () => task.state === 'take' && ModuleMgr.guideModule?.goNextStep('CLICK_THREE_KINGDOM_FIRST_TASK'),
+    }))
+  }
+}
+
+/** So long a missing film may keep the book closed. */
+const PATIENCE = 3000
+export class ThreeKUnlockView extends panel(ThreeKUnlockViewUI) {
+  static NAME = 'ThreeKUnlockView'
+  override lv = MvcConst.VIEW_LV_2
+  private timer = -1
+  override init() {
+    super.init()
+    for (const i of PIECES) this.ui[`imgDebris${i}`].skin = `threeK_json.threeK_debris${i}1`
+    this.ui.blank_bg.setClickHandler(() => this.play())
+  }
+  private play() {
+    if (this.timer >= 0) return
+    const end = () => {
+      mvc.send('THREEK_UNLOCK_SUCC')
+      this.close()
+    }
+    this.timer = App.timer.doOnce(PATIENCE, end)
+    this.ui.tipBox.visible = false
+    this.ui.boxBone.ac(new DBPlayer('threeK_1', 1)).actionCallback = end
+  }
+  override onClose() {
+    super.onClose()
+    App.timer.clearTimer(this.timer)
+    this.timer = -1
+    ModuleMgr.threeKModule.requestFirstStageUnlock()
+  }
+}
+
+const [FIGURE, FILM] = [1, 3]
+/** The tent sets the style in which all others stand. */
+const [TENT, PLAIN] = [7, '1000']
+const ICONS = [3, 4, 5, 6, 7, 8, 9, 10, 11] as const
+const FIGURES = [1, 2] as const
+/** A page takes so long to turn. */
+const TURNING = 700
+const iconSkin = (icon: string) => `item/big/${icon}.png`
+const drawPiece = (ui: InstanceType<typeof ItemCellUI>, piece?: Piece) => {
+  const { threeKDB: db } = DB.ins
+  drawItem(ui)
+  const look = piece && db.lookOf(piece)
+  if (!piece || !look) return
+  ui.qualityImg.skin = frameOf(db.gradeOf(piece) / 10)
+  ui.icon.skin = look.type1 === FIGURE ? `item/head/${look.res}.png` : iconSkin(look.icon)
+}
+
+/** The open book, and all that was found in it. */
+export class ThreeKView extends panel(ThreeKViewUI) {
+  static NAME = 'ThreeKView'
+  static ID = PC.THREEK_STEP2
+  override lv = MvcConst.VIEW_LV_1
+  override currencyDisplayId = 25
+  private isTurning = false
+  override init() {
+    super.init()
+    const { ui } = this
+    const { threeKModule: module } = ModuleMgr
+    const { threeKDB: db } = DB.ins
+    ui.imgBook.guide = '点击三国志'
+    ui.imgBook.setClickHandler(() => (db.autoDraw ? module.stop() : module.draw()))
+    ui.btnLv.setClickHandler(() => mvc.open('ThreeKLevelView'))
+    ui.btnAuto.setClickHandler(() => {
+      if (db.autoDraw) return module.stop()
+      if ((db.secondMsg?.level ?? 0) < db.autoFrom) return tip(`三国志${db.autoFrom}级时可进行自动翻阅`)
+      mvc.open('ThreeKAutoView')
+    })
+    ui.upLvlCostBox.setClickHandler(() => mvc.open('ItemWayWin', db.pagePrice().id))
+    ui.equipCell.setClickHandler(() => module.draw()) // shows what waits
+    for (const slot of [...FIGURES, ...ICONS])
+      ui[`equipShowItem${slot}`].setClickHandler(() => db.getEquipByType2(slot) && mvc.open('ThreeKEquipView', { slot }))
+  }
+  override onOpen() {
+    ModuleMgr.threeKModule.draws.play = ({ quality }, end) => this.turn(quality, end)
+    super.onOpen()
+    ModuleMgr.threeKModule.requestSecondStageInfo()
+    if (DB.ins.threeKDB.pending) ModuleMgr.threeKModule.draw() // shows what waits
+  }
+  override onClose() {
+    super.onClose()
+    ModuleMgr.threeKModule.draws.close()
+    ModuleMgr.threeKModule.stop()
+  }
+  private turn(quality: number, end: () => void) {
+    this.isTurning = true
+    const grade = DB.ins.threeKDB.gradeOf({ quality })
+    flash(this.ui.effBook, `threeK_${grade < 40 ? 2 : grade < 60 ? 3 : 4}`)
+    this.draw()
+    const key = App.timer.doOnce(TURNING, end)
+    return () => {
+      this.isTurning = false
+      App.timer.clearTimer(key)
+    }
+  }
+
+  override draw() {
+    const { ui } = this
+    const { threeKDB: db } = DB.ins
+    const { secondMsg } = db
+    if (!secondMsg) return
+    ui.txtLv.text = `三国志 ${secondMsg.level}级`
+    countdown(ui.txtUping, secondMsg.nextLevelUpTime, (left) => `升级中 ${this.clock(left)}`)
+    ui.btnLv.showPoint = db.checkLevelupRed()
+    ui.txtFightValue1.value = db.getFighterPower()
+    this.drawPieces()
+    this.drawBook()
+    this.drawTask()
+  }
+  private clock = (left: number) => `${Math.floor(left / 60)}:${String(left % 60).padStart(2, '0')}`
+  private drawPieces() {
+    const { ui } = this
+    const { threeKDB: db } = DB.ins
+    const tent = db.getEquipByType2(TENT)
+    const [style] = (tent && getThreeKShowQuality(tent.id, tent.quality)?.show.split('_')) || [PLAIN]
+    for (const slot of ICONS) {
+      const part = ui[`equipShowItem${slot}`]
+      const piece = db.getEquipByType2(slot)
+      const look = piece && db.lookOf(piece)
+      part.emptyImg.visible = !look
+      part.imgStage.visible = part.icon.visible = !!look
+      film(part.effBox, 'look', look?.type1 === FILM ? look.res : '')
+      if (!piece || !look) continue
+      part.imgStage.skin = `threeK/show/${style}_${piece.quality / 10}.png`
+      part.icon.skin = look.type1 === FILM ? '' : iconSkin(look.icon)
+    }
+    for (const slot of FIGURES) {
+      const part = ui[`equipShowItem${slot}`]
+      const piece = db.getEquipByType2(slot)
+      const look = piece && db.lookOf(piece)
+      part.icon.visible = part.imgStage.visible = !!look
+      part.emptyImg.text = look ? '' : slot === 1 ? '将影未得' : '亲兵未得'
+      if (look) part.icon.skin = `figure/${look.res}.png`
+    }
+  }
+  private drawBook() {
+    const { ui, isTurning } = this
+    const { threeKDB: db } = DB.ins
+    const { pending } = db
+    ui.imgBook.skin = pending || isTurning ? 'records/book/open.png' : 'records/book/close.png'
+    const grade = pending && !isTurning ? Math.min(60, db.gradeOf(pending)) : 0
+    film(ui.effBook, 'waiting', grade ? `threeK_${grade}` : '')
+    ui.equipCell.visible = !!pending && !isTurning && !db.autoDraw
+    if (ui.equipCell.visible) drawPiece(ui.equipCell, pending)
+    ui.btnAuto.label = db.autoDraw ? '停 止' : '自 动'
+    new CostItem2(ui.upLvlCostBox).setData([db.pagePrice()])
+  }
+  private drawTask() {
+    const { ui } = this
+    const task = DB.ins.threeKDB.getTask()
+    ui.boxTaskRect.visible = !!task
+    if (!task) return
+    const [item] = task.items
+    const isOver = task.state === 'done'
+    ui.taskRewardBox.visible = !isOver
+    drawItem(ui.taskRewardBox, item)
+    ui.taskRewardBox.setClickHandler(() => item && tellItem(item))
+    ui.txtTaskDesc.text = isOver ? '今日任务已完成' : task.desc
+    ui.txtTaskRate.text = isOver ? '' : `${task.value}/${task.target}`
+    setButton(ui.taskBtn, task)
+  }
+}
+
+const percent = ({ rates }: LevelRow, quality: number) => `${(rates[quality] ?? 0) / 100}%`
+export class ThreeKLevelView extends panel(ThreeKLevelViewUI) {
+  static NAME = 'ThreeKLevelView'
+  override lv = MvcConst.VIEW_LV_2
+  override draw() {
+    const { ui } = this
+    const { threeKDB: db } = DB.ins
+    const { secondMsg, level, nextLevel } = db
+    if (!secondMsg || !level) return
+    ui.nowLb.text = `${secondMsg.level}级`
+    ui.nextLb.text = nextLevel ? `${secondMsg.level + 1}级` : ''
+    ui.arrow.visible = !!nextLevel
+    ui.list.dataSource = threeKEquipRows()
+      .map(({ qualityS }) => qualityS)
+      .filter((quality) => level.rates[quality] || nextLevel?.rates[quality])
+      .map((quality) => ({
+        name: getThreeKEquip(quality)?.name ?? '',
+        color: GRADES[quality / 10 - 1] ?? '',
+        now: percent(level, quality),
+        next: nextLevel ? percent(nextLevel, quality) : '',
+      }))
+    const isRising = db.isRising()
+    const cost = !nextLevel ? [] : isRising ? [db.speedPrice()] : level.cost.slice(0, 1)
+    const minutes = Math.ceil(level.time / 60)
+    if (isRising) countdown(ui.timeLb, secondMsg.nextLevelUpTime, (left) => `剩余 ${Math.floor(left / 60)}分${left % 60}秒`)
+    else {
+      countdown(ui.timeLb, 0)
+      ui.timeLb.text = nextLevel ? `升级需${minutes}分钟` : ''
+    }
+    new CostItem2(ui.costBox).setData(cost)
+    ui.topLb.visible = !nextLevel
+    set(ui.opBtn, { visible: !!nextLevel, label: isRising ? '加 速' : '升 级', showPoint: db.checkLevelupRed() })
+    const { requestLevelUp, requestSpeedUp } = ModuleMgr.threeKModule
+    ui.opBtn.setClickHandler(() => pay(cost, () => (isRising ? requestSpeedUp(1) : requestLevelUp())))
+  }
+}
+
+export class ThreeKAutoView extends panel(ThreeKAutoViewUI) {
+  static NAME = 'ThreeKAutoView'
+  override lv = MvcConst.VIEW_LV_2
+  private wanted: Record<number, number> = {}
+  override init() {
+    super.init()
+    const { ui } = this
+    const step = (by: number) => () => {
+      const all = threeKEquipRows().map(({ qualityS }) => qualityS)
+      const now = all.indexOf(this.wanted[WANTED.quality]!)
+      this.choose(WANTED.quality, all[Math.max(0, Math.min(all.length - 1, now + by))]!)
+    }
+    ui.lessBtn.setClickHandler(step(-1))
+    ui.moreBtn.setClickHandler(step(1))
+    ui.powerBox.setClickHandler(() => this.choose(WANTED.power, Number(!this.wanted[WANTED.power])))
+    ui.bothBox.setClickHandler(() => this.choose(WANTED.both, Number(!this.wanted[WANTED.both])))
+    ui.startBtn.setClickHandler(() => {
+      this.close()
+      ModuleMgr.threeKModule.start()
+    })
+  }
+  override onOpen() {
+    const { getAutoConfig } = DB.ins.threeKDB
+    this.wanted = Object.fromEntries(Object.values(WANTED).map((key) => [key, getAutoConfig(key)]))
+    super.onOpen()
+  }
+  private choose(key: number, value: number) {
+    this.wanted[key] = value
+    this.draw()
+  }
+  override onClose() {
+    super.onClose()
+    const { getAutoConfig } = DB.ins.threeKDB
+    const changed = Object.entries(this.wanted).some(([key, value]) => getAutoConfig(Number(key)) !== value)
+    if (changed) ModuleMgr.threeKModule.requestSecondStageUpdateConfig(this.wanted)
+  }
+  override draw() {
+    const { ui, wanted } = this
+    const quality = wanted[WANTED.quality] ?? 0
+    ui.qualityLb.text = getThreeKEquip(quality)?.name ?? ''
+    ui.qualityLb.color = GRADES[quality / 10 - 1] ?? ''
+    ui.powerBox.selected = !!wanted[WANTED.power]
+    ui.bothBox.visible = !!wanted[WANTED.power]
+    ui.bothBox.selected = !!wanted[WANTED.both]
+  }
+}
+
+export class ThreeKEquipView extends panel(ThreeKEquipViewUI)<{ piece?: Piece; slot: number }> {
+  static NAME = 'ThreeKEquipView'
+  override lv = MvcConst.VIEW_LV_2
+  override isClickBlank = true
+  override init() {
+    super.init()
+    const decide = (isWorn: boolean) => () => {
+      ModuleMgr.threeKModule.requestEquip(isWorn)
+      this.close()
+    }
+    this.ui.wearBtn.setClickHandler(decide(true))
+    this.ui.sellBtn.setClickHandler(decide(false))
+  }
+  override draw() {
+    const { ui } = this
+    const { piece, slot } = this.param
+    const { threeKDB: db } = DB.ins
+    const worn = db.getEquipByType2(slot)
+    for (const [part, one, title] of [
+      [ui.worn, worn, '已收录'],
+      [ui.found, piece, '新发现'],
+    ] as const) {
+      part.visible = !!one
+      if (!one) continue
+      part.titleLb.text = title
+      drawPiece(part.cell, one)
+      part.nameLb.text = db.lookOf(one)?.name ?? ''
+      part.nameLb.color = GRADES[db.gradeOf(one) / 10 - 1] ?? ''
+      part.powerLb.text = `战力 ${one.fightValue}`
+    }
+    ui.arrow.visible = !!worn && !!piece
+    const more = piece ? piece.fightValue - (worn?.fightValue ?? 0) : 0
+    ui.diffLb.text = more ? `战力 ${more > 0 ? '+' : ''}${more}` : ''
+    ui.diffLb.color = more > 0 ? '#2e8b4a' : '#b92b20'
+    ui.wearBtn.visible = ui.sellBtn.visible = !!piece
+    ui.wearBtn.label = worn ? '替 换' : '收 录'
+  }
+}
+
+export class ThreekEquipExtralRewardView extends panel(ThreeKEquipExtralRewardViewUI)<ItemInfo> {
+  static NAME = 'ThreekEquipExtralRewardView'
+  override layer = MvcConst.TIP_LAYER
+  override isClickBlank = true
+  override draw() {
+    drawItem(this.ui.item, this.param)
+    writeName(this.ui.txtName, this.param.itemId)
+  }
+}
