@@ -4,7 +4,7 @@ import { itemNew, KIND } from './itemNew'
 import { table } from './rows'
 
 const [WEAPON, HELMET, ARMOUR, BOOTS] = [1, 2, 3, 4]
-const [COIN, ORE, QUENCHING_OIL] = [1, 1021, 3101]
+const [COIN, ORE, QUENCHING_OIL, HAMMER] = [1, 1021, 3101, 3201]
 const WORN: Record<string, number> = {
   sword: WEAPON,
   glaive: WEAPON,
@@ -53,6 +53,7 @@ export const equip = table<typeof getEquip>()(
             smelt: [
               { id: ORE, num: itemQuality / 10 },
               { id: QUENCHING_OIL, num: Math.ceil(itemQuality / 30) },
+              ...(itemQuality > 40 ? [{ id: HAMMER, num: itemQuality / 10 - 4 }] : []),
             ],
             exp: 2 * itemQuality,
             forgingLv: levels(itemQuality),

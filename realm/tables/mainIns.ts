@@ -31,7 +31,7 @@ export const mainIns = table<typeof getMainIns, Own>()(
           rid: `${chapter}`,
           battleId: [insId],
           showT: `[1,1,${60 + 20 * power}][1,3,${30 + 10 * power}][1,4,${10 + 3 * power}]`,
-          showA: `[1,1,${600 * power}][2,1012,1][5,${SPOILS[j % SPOILS.length]},${i + 1}]`,
+          showA: `[1,1,${600 * power}][2,1012,1][5,${SPOILS[j % SPOILS.length]},${i + 1}]${ins === STAGES ? `[2,3201,${10 * (i + 1)}][2,3202,3]` : ''}`,
           showP: [1020, 1021, 1002, pieces[i]!],
         }
         return [insId, row]

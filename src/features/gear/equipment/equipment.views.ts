@@ -49,7 +49,7 @@ const refinement = ({ itemId, rolled, vo }: EquipDataVo) => {
   const row = getEquipRefine(itemId)
   if (!row || !vo?.refineLv) return ''
   const rolls = rolled.map(
-    ({ quality, ...one }) => `<font color='${ColorQuality.getColorStringByQuality(quality)}'>${AttributeUtils.oneToStr(one)}</font>`,
+    ({ quality, ...one }) => `<font color='#${ColorQuality.getColorStringByQuality(quality)}'>${AttributeUtils.oneToStr(one)}</font>`,
   )
   return [`精炼+${vo.refineLv}：${AttributeUtils.attributeToString(refined(row, vo.refineLv), '  ')}`, rolls.join('  ')]
     .filter(Boolean)

@@ -7,7 +7,7 @@ import { PieceUI, pickedPieces, places } from './pieces.layout'
 export interface Hole {
   /** An attribute and how much of it, or what opens it. */
   text: string
-  color: string
+  color: string | number
   /** Of its attribute; empty while it is closed. */
   icon: string
   isLocked: boolean

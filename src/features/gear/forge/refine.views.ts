@@ -114,7 +114,7 @@ export class RefinePage extends page(RefineUI) {
       }
       drawHole(hole, {
         text: roll ? rollText(roll) : `精炼${level}级解锁`,
-        color: roll ? ColorQuality.getColorStringByQuality(roll.quality) : CLOSED,
+        color: roll ? ColorQuality.getColorByQuality(roll.quality) : CLOSED,
         icon: roll ? iconOf(roll.id) : '',
         isLocked,
         lock: roll && this.mode === REFORGE ? toggle : undefined,
@@ -193,6 +193,6 @@ export class ForgeEquipRefineAlert extends celebration(ForgeRefineTipsViewUI, 'a
     if (!roll) return
     this.ui.icon.skin = iconOf(roll.id)
     this.ui.attr.text = rollText(roll)
-    this.ui.attr.color = ColorQuality.getColorStringByQuality(roll.quality)
+    this.ui.attr.color = ColorQuality.getColorByQuality(roll.quality)
   }
 }

@@ -1,0 +1,182 @@
+import type { FighterInfo } from '#awaited'
+import { drawHero } from '#cells/cards'
+import { CostItem2UI } from '#cells/costs.layout'
+import { frameOf } from '#cells/draw-item'
+import { rate } from '#cells/goals.layout'
+import { pageTabs } from '#cells/page-tabs'
+import { RaiseUI } from '#cells/raise.layout'
+import { drawStars } from '#cells/stars'
+import { leaf, screen, sheet } from '#framework/layout/frames'
+import { box, button, cell, column, count, hint, icon, image, layout, list, name, redDot, row, text, use } from '#layout'
+import { getFighter } from '#play'
+import { attrText, getAttrName, type Item } from '#state'
+import { HeroPickCell } from '#windows/hero-pick.layout'
+import './divine-smith.pictures'
+
+const look = (id: number) => `blacksmith_json.look_${id}` as const
+const attrsText = (attrs: readonly Item[]) => attrs.map(({ id, num }) => `${getAttrName(id)?.name}+${attrText(id, num)}`).join('　')
+
+export const BlacksmithMainViewUI = layout([
+  screen({ title: '神匠', tabs: { tabs: pageTabs('smith', ['大师', '庇佑']) } }, []),
+  { mc: box([]) },
+])
+
+interface Shown {
+  look: number
+  name: string
+  quality?: number
+  isChosen: boolean
+  red: boolean
+  /** What stands in its corner. */
+  mark?: string
+  isLocked?: boolean
+  tap: () => void
+}
+/** A master, or one of his skins. */
+const LookCell = cell(
+  layout(140, 164, [
+    { frame: image('common_json.quality4', { y: 0, w: 120, h: 120 }), pic: image(look(1), { y: 6, w: 112, h: 106 }) },
+    { chosen: image('common_json.chosen', { y: -4, w: 128, h: 128 }), lock: image('common_json.lock', { y: 30, w: 56, h: 56 }) },
+    { nameLb: name('', { y: 124, w: 138, align: 'center' }), markLb: count('', { y: 92, w: 116, size: 20, align: 'center' }) },
+    { red: redDot({ x: 112, y: 0 }) },
+  ]),
+  (ui, one: Shown) => {
+    ui.frame.skin = frameOf((one.quality ?? 50) / 10)
+    ui.pic.skin = look(one.look)
+    ui.pic.alpha = one.isLocked ? 0.5 : 1
+    ui.nameLb.text = one.name
+    ui.chosen.visible = one.isChosen
+    ui.lock.visible = !!one.isLocked
+    ui.markLb.text = one.mark ?? ''
+    ui.red.visible = one.red
+    ui.setClickHandler(one.tap)
+  },
+)
+const LevelRow = cell(
+  layout(600, 38, row({ w: 600 }, [{ nameLb: hint('', { w: 110 }) }, { attrLb: hint('', { w: 470 }) }])),
+  (ui, { level, attrs, isReached }: { level: number; attrs: readonly Item[]; isReached: boolean }) => {
+    ui.nameLb.text = `等级${level}`
+    ui.attrLb.text = attrsText(attrs)
+    ui.alpha = isReached ? 1 : 0.55
+  },
+)
+export const MastersUI = layout(
+  leaf([
+    { masters: list(LookCell, { w: 640, h: 164, across: true, gap: 24 }) },
+    box({ w: 648, h: 236, skin: 'blacksmith_json.hall', rim: 0 }, [
+      { figure: image(look(1), { x: 20, bottom: 4, w: 240, h: 228 }) },
+      box({ x: 280, w: 350, h: 216, skin: 'common_json.common_bottom' }, [
+        column({ gap: 8 }, [
+          { nameLb: name('', { w: 300, align: 'center' }), fightLb: hint('', { w: 300, align: 'center' }) },
+          rate(300),
+          { btnSkin: button('皮 肤', 'common_json.btn_Small4') },
+        ]),
+      ]),
+    ]),
+    { levels: list(LevelRow, { w: 620 }) },
+    { raise: use(RaiseUI) },
+  ]),
+)
+/** What a master may look like. */
+export const BlacksmithSkinViewUI = layout(
+  sheet({ title: '大师皮肤' }, [
+    { list: list(LookCell, { w: 620, h: 164, across: true, gap: 24 }) },
+    { attrLb: text('', { w: 600, align: 'center' }), leftLb: hint('', { w: 400, align: 'center' }) },
+    { cost: use(CostItem2UI) },
+    { btnGo: button('激 活') },
+  ]),
+)
+
+interface Point extends Item {
+  level: number
+  isActive: boolean
+  red: boolean
+  isChosen: boolean
+  tap: () => void
+}
+const PointCell = cell(
+  layout(200, 136, [
+    { plate: image('common_json.row', { w: 196, h: 130, touch: 'none' }) },
+    { chosen: image('common_json.chosen', { w: 198, h: 134 }) },
+    { attrLb: name('', { y: 26, w: 180, align: 'center' }) },
+    {
+      lock: image('common_json.lock', { x: 24, y: 76, w: 36, h: 36 }),
+      stateLb: hint('', { x: 62, y: 78, w: 126 }),
+      red: redDot({ x: 172, y: 2 }),
+    },
+  ]),
+  (ui, point: Point) => {
+    ui.attrLb.text = attrsText([point])
+    ui.lock.visible = !point.isActive
+    ui.stateLb.text = point.isActive ? '已激活' : `${point.level}级解锁`
+    ui.chosen.visible = point.isChosen
+    ui.red.visible = point.red
+    ui.setClickHandler(point.tap)
+  },
+)
+export const BlessingUI = layout(
+  leaf([
+    row({ h: 66 }, [
+      { tipsBtn: button('', 'share_json.share_help') },
+      { sumLb: name('', { w: 360, align: 'center' }) },
+      { proBtn: button('神匠庇护', 'common_json.btn_15') },
+    ]),
+    { list: list(PointCell, { gap: 10 }) },
+    { levelLab: text('', { w: 600, align: 'center' }) },
+    { okBtn: button('激 活') },
+  ]),
+)
+
+interface Slot {
+  hero?: FighterInfo
+  level: number
+  isOpen: boolean
+  red: boolean
+  tap: () => void
+}
+/** A place for a hero who is blessed. */
+const SlotCell = cell(
+  layout(130, 156, [
+    { qualityImg: image('common_json.quality0', { y: 0, w: 116, h: 116 }), cardIcon: icon(92, { y: 12 }) },
+    { campIcon: image('common_json.smallcamp_1', { x: 5, y: -2 }), maskImg: image('common_json.bagbg', { y: 84 }) },
+    { starBox: box({ y: 84, w: 100, h: 22 }, []), addImg: image('common_json.plus', { y: 30 }) },
+    { lock: image('common_json.lock', { y: 28, w: 60, h: 60 }), stateLb: hint('', { y: 120, w: 130, align: 'center' }) },
+    { red: redDot({ x: 100, y: -2 }) },
+  ]),
+  (ui, { hero, level, isOpen, red, tap }: Slot) => {
+    if (hero) drawHero(ui, { tid: hero.tab.id, stars: hero.vo.stars, skin: hero.vo.wearSkin })
+    else {
+      ui.qualityImg.skin = 'common_json.quality0'
+      ui.cardIcon.skin = ui.campIcon.skin = ''
+      ui.maskImg.visible = false
+      drawStars(ui.starBox)
+    }
+    ui.addImg.visible = !hero && isOpen
+    ui.lock.visible = !isOpen
+    ui.stateLb.text = hero ? (getFighter(hero.tab.id)?.name ?? '') : isOpen ? '选择武将' : `${level}级解锁`
+    ui.red.visible = red
+    ui.setClickHandler(tap)
+  },
+)
+export const BlacksmithHolesViewUI = layout(
+  sheet({ title: '神匠庇护' }, [
+    row({ w: 620 }, [hint('点击选择需要庇护的武将', { w: 540 }), { tipsBtn: button('', 'share_json.share_help') }]),
+    { list: list(SlotCell, { w: 620, h: 324, gap: 10 }) },
+    { nextLb: text('', { w: 620, align: 'center' }) },
+    row(
+      { w: 620, gap: 10 },
+      {
+        nowLb: text('', { w: 300, lines: 7, isHtml: true, size: 22 }),
+        moreLb: text('', { w: 300, lines: 7, isHtml: true, size: 22 }),
+      },
+    ),
+  ]),
+)
+export const BlacksmithHolesSelectWinUI = layout(
+  sheet({ title: '请选择庇护武将' }, [
+    hint('选择武将，该武将装备属性会得到庇护加成', { w: 600, align: 'center' }),
+    { campBox: box({ w: 620, h: 66 }, []) },
+    { list: list(HeroPickCell, { w: 620, h: 460, gap: 12 }) },
+    { sureBtn: button('确 定') },
+  ]),
+)

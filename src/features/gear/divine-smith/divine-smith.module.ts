@@ -1,0 +1,56 @@
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgFun } from '#net/messages'
+import { Draw, keepFresh, spots } from '#play'
+import { DB, PC } from '#state'
+import type { BlacksmithDB, Master } from './divine-smith.store'
+import './divine-smith.messages'
+import './divine-smith.store'
+
+declare module '#names' {
+  interface Notices {
+    BLACKSMITH_MAIN_INFO: []
+  }
+  interface Modules {
+    blacksmithModule: BlacksmithModule
+  }
+  interface Stores {
+    blacksmithDB: BlacksmithDB
+  }
+  interface Views {
+    BlacksmithMainView: undefined
+    /** Of a master. */
+    BlacksmithSkinView: number
+    BlacksmithHolesView: undefined
+    /** For a place. */
+    BlacksmithHolesSelectWin: number
+  }
+}
+const views = ['BlacksmithMainView', 'BlacksmithSkinView', 'BlacksmithHolesView', 'BlacksmithHolesSelectWin'] as const
+mvc.later(() => import('./divine-smith.views'), PC.BLACKSMITH, ...views)
+const db = DB.ins.blacksmithDB
+const [MASTERS, BLESSING] = [0, 1]
+spots.add(`smith/${MASTERS}`, { page: async () => (await import('./divine-smith.views')).MastersPage, red: db.mastersRed })
+spots.add(`smith/${BLESSING}`, { page: async () => (await import('./divine-smith.views')).BlessingPage, red: db.blessRed })
+spots.add('fief/301001', { func: PC.BLACKSMITH, red: () => spots.red('smith') })
+const [EMPTY, PUT] = [1, 2]
+
+export class BlacksmithModule extends Module {
+  override takeServer = keepFresh({ func: PC.BLACKSMITH, ask: () => MsgFun.blacksmith_BlacksmithInfo((info) => db.take(info)) })
+  /** One at a time: a second tap would pay again. */
+  private readonly step = new Draw<() => void>((take) => take())
+  private readonly takeMaster = ({ blacksmithData }: { blacksmithData: Master }) => this.step.reply(() => db.takeMaster(blacksmithData))
+  reqExpUp(id: number) {
+    this.step.ask(() => MsgFun.blacksmith_BlacksmithExpUp(id, this.takeMaster, this, this.step.refused))
+  }
+  reqUnLockSkin(id: number, skin: number) {
+    this.step.ask(() => MsgFun.blacksmith_BlacksmithUnLockSkin(id, skin, this.takeMaster, this, this.step.refused))
+  }
+  reqCheckSkin(id: number, skin: number) {
+    this.step.ask(() => MsgFun.blacksmith_BlacksmithCheckSkin(id, skin, this.takeMaster, this, this.step.refused))
+  }
+  reqActiveBless = (point: number) => MsgFun.blacksmith_BlacksmithActiveBless(point, (reply) => db.take(reply))
+  /** Nobody: empties the place. */
+  reqBlessFighter = (pid: number, slot: number) =>
+    MsgFun.blacksmith_BlacksmithBlessFighter(pid ? PUT : EMPTY, pid, slot, (reply) => db.take(reply))
+}
+ModuleMgr.blacksmithModule = new BlacksmithModule()

@@ -1,0 +1,19 @@
+import { pictures } from '#framework/pictures'
+
+/** Masters, and their skins, look like people whom everybody knows. */
+const LOOKS: Record<string, string> = {
+  1: 'zuoci',
+  2: 'zhuge',
+  3: 'zhenji',
+  11: 'yuji',
+  12: 'huangzhong',
+  21: 'simayi',
+  31: 'sunshangxiang',
+}
+export const smithPictures = pictures({
+  'blacksmith_json.look_*': (look) => ['stand', 300, 285, { hero: LOOKS[look] ?? 'zuoci' }],
+  'blacksmith_json.hall': ['vista', 648, 260, { seed: 'smith', mood: 'dusk' }],
+})
+declare module '#framework/pictures' {
+  interface Pictures extends Record<keyof typeof smithPictures, unknown> {}
+}

@@ -1,0 +1,38 @@
+import { defineTable, type Item } from '#state'
+
+interface LevelRow {
+  /** All the experience that it takes, from the beginning. */
+  exp: number
+  att: Item[]
+  /** What each step towards it costs. */
+  cost: Item[]
+  /** So many ten-thousandths of what it gives come with the steps already. */
+  loss: number
+}
+export interface MasterRow {
+  id: number
+  name: string
+  lv: Record<number, LevelRow>
+}
+export const { getBlacksmith, blacksmithRows } = defineTable<MasterRow>()('blacksmith')
+export interface SkinRow {
+  name: string
+  /** Ten times the grade. */
+  quality: number
+  /** Hours; -1: for good. */
+  time: number
+  cost: Item[]
+  att: Item[]
+}
+/** Skins, by master. */
+export const { getBlacksmithSkin } = defineTable<{ skinId: Record<number, SkinRow> }>()('blacksmithSkin')
+/** By the sum of all masters' levels. */
+export const { blacksmithBlessRows } = defineTable<{
+  id: number
+  /** What equipment of a grade gives more on blessed heroes, in ten-thousandths. */
+  holeAtt: { quality: number; num: number }[]
+  /** 1: one more hero may be blessed. */
+  hole: number
+  /** What can be activated. */
+  gs: Item[]
+}>()('blacksmithBless')

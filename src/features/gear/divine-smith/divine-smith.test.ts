@@ -1,0 +1,93 @@
+import { beforeEach, expect, test } from 'vitest'
+import { pass } from '#base'
+import { mvc } from '#mvc'
+import { server } from '#net/fake'
+import { attrName } from '#realm/tables/attrName'
+import { hold, said, shown } from '#said'
+import { DB, setTabDatas } from '#state'
+import '#features/heroes/roster/cultivation.module'
+import './divine-smith.module'
+import type { BlacksmithHolesSelectWin, BlacksmithMainView, BlessingPage } from './divine-smith.views'
+import { mastery } from './mastery'
+
+const level = (exp: number, num: number) => ({ exp, att: [{ id: 31, num }], cost: [{ id: 9, num: 1 }], loss: 5000 })
+const lv = { 1: level(100, 100), 2: level(300, 100) }
+const skin = (time: number, id: number) => ({ name: '衣', quality: 50, time, cost: [{ id, num: 1 }], att: [] })
+const bless = (num: number) => ({ holeAtt: [{ quality: 20, num }], hole: 1, gs: [{ id: 31, num }] })
+setTabDatas({
+  attrName,
+  blacksmith: { 1: { id: 1, name: '甲', lv }, 2: { id: 2, name: '乙', lv } },
+  blacksmithSkin: { 1: { skinId: { 1: skin(24, 8) } }, 2: { skinId: { 2: skin(-1, 7) } } },
+  blacksmithBless: { 1: { id: 1, ...bless(100) }, 2: { id: 2, ...bless(200) }, 4: { id: 4, ...bless(300) } },
+  fighter: {},
+  itemNew: {},
+})
+Object.assign(DB.ins, { serverTimeDB: { nowServerSecond: 1000, getNowDayTime: () => 9 } })
+const db = DB.ins.blacksmithDB
+const master = (blacksmithId: number, lv: number, exp = 0) => ({ blacksmithId, lv, exp, wearSkin: 0, skins: [] })
+beforeEach(() => {
+  hold({})
+  db.take({ blacksmithDatas: [master(1, 1), master(2, 1)], holes: [], blessDatas: [] })
+  server.asked.length = said.length = 0
+})
+
+test.each([
+  // level, experience, what they give of an attribute
+  [0, 40, 20],
+  [1, 100, 100],
+  [1, 101, 101],
+  [2, 300, 200],
+])('a master of level %i with %i points gives %i', (level, exp, num) => {
+  expect(mastery({ lv }, level, exp)).toEqual([{ id: 31, num }])
+})
+
+test('dots follow what can be paid and reached; a skin tells the hours left', () => {
+  expect([db.mastersRed(), db.blessRed()]).toEqual([false, true])
+  hold({ 7: 1 })
+  expect(db.mastersRed()).toBe(true)
+  const skins = [{ key: 1, value: 1000 + 3601 }]
+  expect(db.skinsOf({ ...master(1, 0), skins })[0]).toMatchObject({ isOwned: true, left: '2小时后过期' })
+  expect(db.skinsOf({ ...master(1, 0), skins: [{ key: 1, value: 999 }] })[0]).toMatchObject({ isOwned: false, left: '' })
+  expect([db.blessing.now?.id, db.blessing.next?.id]).toEqual([2, 4])
+})
+
+test('the next point is offered; what is activated or out of reach is refused here', async () => {
+  db.take({ holes: [1] })
+  mvc.open('BlacksmithMainView')
+  const main = await shown<BlacksmithMainView>('BlacksmithMainView')
+  main.ui.tabs.selectedIndex = 1
+  await shown('')
+  const { ui } = (main as unknown as { pages: { now: BlessingPage } }).pages.now
+  const chosen = () => ui.list.dataSource.findIndex(({ isChosen }) => isChosen)
+  expect([chosen(), said]).toEqual([1, []])
+  for (const i of [0, 2]) {
+    ui.list.dataSource[i]!.tap()
+    ui.okBtn.tap()
+    pass(600)
+  }
+  expect(said).toEqual(['已激活', '已激活', '4级激活', '请升级神匠等级'])
+  ui.list.dataSource[1]!.tap()
+  server.answer = () => ({ holes: [1, 2] })
+  ui.okBtn.tap()
+  pass(600)
+  expect([server.asked, chosen()]).toEqual([['blacksmith_BlacksmithActiveBless 2'], 2])
+})
+
+test('a hero who is there already leaves his place when he is chosen again', async () => {
+  server.push('PARTNER_BASE_BO', { partnerInfos: [5, 6].map((pid) => ({ pid, tid: 1, stars: 1, level: 1 })) })
+  db.take({ blessDatas: [{ key: 1, value: 5, valueStr: '' }] })
+  const choose = async (pid: number) => {
+    mvc.open('BlacksmithHolesSelectWin', 1)
+    const { ui } = await shown<BlacksmithHolesSelectWin>('BlacksmithHolesSelectWin')
+    ui.list.dataSource.find(({ hero }) => hero?.vo.pid === pid)!.tap()
+    ui.sureBtn.tap()
+    pass(600)
+  }
+  server.answer = () => ({ blessDatas: [{ key: 1, value: 5 }] })
+  await choose(6)
+  await choose(5)
+  expect(server.asked.filter((line) => line.includes('Fighter'))).toEqual([
+    'blacksmith_BlacksmithBlessFighter 2 6 1',
+    'blacksmith_BlacksmithBlessFighter 1 0 1',
+  ])
+})

@@ -1,0 +1,235 @@
+import { CostItem2 } from '#cells/costs'
+import { drawRate } from '#cells/goals'
+import { drawRaise } from '#cells/raise'
+import { campBar } from '#features/heroes/hub/hero-page'
+import { page, panel } from '#framework/live'
+import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { pay } from '#play'
+import { AttributeUtils, ColorQuality, DB, PC, rowsOf, tip } from '#state'
+import { tabWin } from '#windows/tab-win'
+import {
+  BlacksmithHolesSelectWinUI,
+  BlacksmithHolesViewUI,
+  BlacksmithMainViewUI,
+  BlacksmithSkinViewUI,
+  BlessingUI,
+  MastersUI,
+} from './divine-smith.layout'
+import { getBlacksmith } from './divine-smith.tables'
+
+const [POINTS_HELP, PLACES_HELP] = [301003, 301004]
+const GRADES: Record<number, string> = { 10: '灰', 20: '绿', 30: '蓝', 40: '紫', 50: '橙', 60: '红', 70: '金', 80: '白金' }
+const module = () => ModuleMgr.blacksmithModule
+
+export class BlacksmithMainView extends tabWin(BlacksmithMainViewUI, 'smith', [0, 1]) {
+  static NAME = 'BlacksmithMainView'
+  static ID = PC.BLACKSMITH
+  override lv = MvcConst.VIEW_LV_1
+}
+
+/** The masters: each level makes all heroes stronger. */
+export class MastersPage extends page(MastersUI) {
+  private chosen = 0
+  override init() {
+    super.init()
+    this.ui.btnSkin.setClickHandler(() => mvc.open('BlacksmithSkinView', this.master.blacksmithId))
+  }
+  override onTabOpen() {
+    super.onTabOpen()
+    this.toLevel()
+  }
+  private toLevel() {
+    this.ui.levels.vMoveToIndex(this.master.lv)
+  }
+  private get master() {
+    const { masters } = DB.ins.blacksmithDB
+    return masters[this.chosen]!
+  }
+  override draw() {
+    const { ui, master } = this
+    const db = DB.ins.blacksmithDB
+    const { blacksmithId: id, lv, exp, wearSkin } = master
+    const row = getBlacksmith(id)!
+    const next = db.nextOf(master)
+    const base = row.lv[lv]?.exp ?? 0
+    ui.masters.dataSource = db.masters.map((one, i) => ({
+      look: one.wearSkin || one.blacksmithId,
+      name: getBlacksmith(one.blacksmithId)!.name,
+      isChosen: i === this.chosen,
+      mark: `${one.lv}级`,
+      red: db.canRise(one) || db.skinsOf(one).some(({ red }) => red),
+      tap: () => {
+        this.chosen = i
+        this.draw()
+        this.toLevel()
+      },
+    }))
+    ui.figure.skin = `blacksmith_json.look_${wearSkin || id}`
+    ui.nameLb.text = `${row.name}　${lv}级`
+    ui.fightLb.text = `战力：${db.fightOf(master)}`
+    drawRate(ui, next ? exp - base : 1, next ? next.exp - base : 1)
+    ui.btnSkin.showPoint = db.skinsOf(master).some(({ red }) => red)
+    ui.levels.dataSource = rowsOf(row.lv).map((one) => ({ level: one.id, attrs: one.att, isReached: lv >= one.id }))
+    drawRaise(ui.raise, {
+      of: row,
+      now: db.attrsOf(master),
+      next: next && db.attrsOf({ ...master, lv: lv + 1, exp: next.exp }),
+      cost: next?.cost,
+      label: '锻 造',
+      send: () => module().reqExpUp(id),
+    })
+  }
+}
+
+export class BlacksmithSkinView extends panel(BlacksmithSkinViewUI)<number> {
+  static NAME = 'BlacksmithSkinView'
+  override isClickBlank = true
+  private chosen = 0
+  override draw() {
+    const { ui } = this
+    const db = DB.ins.blacksmithDB
+    const master = db.getMaster(this.param)
+    const skins = master ? db.skinsOf(master) : []
+    const skin = skins[this.chosen]
+    if (!skin) return this.close()
+    ui.list.dataSource = skins.map((one, i) => ({
+      look: one.id,
+      name: one.name,
+      quality: one.quality,
+      isChosen: i === this.chosen,
+      isLocked: !one.isOwned,
+      mark: one.isWorn ? '使用中' : '',
+      red: one.red,
+      tap: () => {
+        this.chosen = i
+        this.draw()
+      },
+    }))
+    const { id, isOwned, isWorn, left, cost } = skin
+    ui.attrLb.text = `穿戴后：${AttributeUtils.attributeToString(skin.att, '  ')}`
+    ui.leftLb.text = left || (skin.time < 0 ? '永久皮肤' : `激活后可用${skin.time}小时`)
+    new CostItem2(ui.cost).setData(isOwned ? [] : cost)
+    ui.btnGo.label = isWorn ? '卸 下' : isOwned ? '穿 戴' : '激 活'
+    ui.btnGo.showPoint = skin.red
+    ui.btnGo.setClickHandler(() => {
+      if (isOwned) module().reqCheckSkin(this.param, isWorn ? 0 : id)
+      else pay(cost, () => module().reqUnLockSkin(this.param, id))
+    })
+  }
+}
+
+/** Attributes that the masters' levels allow, one after the other. */
+export class BlessingPage extends page(BlessingUI) {
+  /** Left out: the next one. */
+  private chosen?: number
+  override init() {
+    super.init()
+    this.ui.tipsBtn.setClickHandler(() => mvc.open('TipsShow', POINTS_HELP))
+    this.ui.proBtn.setClickHandler(() => mvc.open('BlacksmithHolesView'))
+  }
+  override onTabOpen() {
+    this.chosen = undefined
+    super.onTabOpen()
+    this.ui.list.vMoveToIndex(this.point.index - 1)
+  }
+  private get point() {
+    const { points } = DB.ins.blacksmithDB
+    return points.find(({ index }) => index === this.chosen) ?? points.find(({ isActive }) => !isActive) ?? points.at(-1)!
+  }
+  override draw() {
+    const { ui, point } = this
+    const { points, level, slotsRed } = DB.ins.blacksmithDB
+    ui.sumLb.text = `所有大师等级总和：${level}`
+    ui.proBtn.showPoint = slotsRed()
+    ui.list.dataSource = points.map((one) => ({
+      ...one,
+      isChosen: one.index === point.index,
+      tap: () => {
+        this.chosen = one.index
+        if (one.isActive) tip('已激活')
+        else if (!one.red) tip(`${one.level}级激活`)
+        this.draw()
+      },
+    }))
+    ui.levelLab.text = `所有大师等级总和达到${point.level}级可激活庇佑`
+    ui.okBtn.showPoint = point.red
+    ui.okBtn.setClickHandler(() => {
+      if (point.isActive) return tip('已激活')
+      if (!point.red) return tip('请升级神匠等级')
+      this.chosen = undefined
+      module().reqActiveBless(point.index)
+    })
+  }
+}
+
+/** Heroes whose equipment gives more. */
+export class BlacksmithHolesView extends panel(BlacksmithHolesViewUI) {
+  static NAME = 'BlacksmithHolesView'
+  override lv = MvcConst.VIEW_LV_2
+  override isClickBlank = true
+  override init() {
+    super.init()
+    this.ui.tipsBtn.setClickHandler(() => mvc.open('TipsShow', PLACES_HELP))
+  }
+  override draw() {
+    const { ui } = this
+    const { slots, blessing } = DB.ins.blacksmithDB
+    const { now, next } = blessing
+    ui.list.dataSource = slots.map(({ index, pid, ...slot }) => ({
+      ...slot,
+      hero: DB.ins.roleDB.getFighterInfo(pid) ?? undefined,
+      tap: () => (slot.isOpen ? mvc.open('BlacksmithHolesSelectWin', index) : tip(`${slot.level}级解锁`)),
+    }))
+    const written = (row = now) =>
+      (row?.holeAtt ?? [])
+        .map(({ quality, num }) => {
+          const color = ColorQuality.getColorStringByQuality(quality)
+          return `<font color='#${color}'>${GRADES[quality] ?? GRADES[10]}品装备属性加成${num / 100}%</font>`
+        })
+        .join('<br/>')
+    ui.nextLb.text = next ? `所有大师等级总和达到${next.id}级${now ? '提升' : '解锁'}加成` : '加成已达最高'
+    ui.nowLb.text = now ? written(now) : ''
+    ui.moreLb.text = next ? written(next) : ''
+  }
+}
+
+export class BlacksmithHolesSelectWin extends panel(BlacksmithHolesSelectWinUI)<number> {
+  static NAME = 'BlacksmithHolesSelectWin'
+  override isClickBlank = true
+  private camp = 0
+  private pid = 0
+  override init() {
+    super.init()
+    campBar(this.ui.campBox, 12, (camp) => {
+      this.camp = camp
+      this.pid = 0
+      this.draw()
+    })
+    this.ui.sureBtn.setClickHandler(() => {
+      if (!this.pid) return tip('请选择武将!')
+      const isThere = DB.ins.blacksmithDB.slots.some(({ index, pid }) => index === this.param && pid === this.pid)
+      module().reqBlessFighter(isThere ? 0 : this.pid, this.param)
+      this.close()
+    })
+  }
+  override onOpen(slot: number) {
+    this.pid = 0
+    super.onOpen(slot)
+  }
+  override draw() {
+    const { ui, camp } = this
+    const blessed = DB.ins.blacksmithDB.slots.map(({ pid }) => pid)
+    const heroes = DB.ins.newRoleDB.getSortCards(false).filter((hero) => !camp || hero.camp === camp || hero.tab.camp === camp)
+    ui.list.dataSource = heroes.map((hero) => ({
+      hero,
+      isOnly: hero.vo.pid === this.pid,
+      selected: hero.vo.pid === this.pid || blessed.includes(hero.vo.pid),
+      kept: false,
+      tap: () => {
+        this.pid = hero.vo.pid
+        this.draw()
+      },
+    }))
+    ui.sureBtn.gray = !this.pid
+  }
+}

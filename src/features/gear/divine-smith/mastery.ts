@@ -1,0 +1,15 @@
+import type { Item } from '#state/items'
+import type { MasterRow } from './divine-smith.tables'
+
+/** What a master's levels give, and a part of the next one's. The server reckons with the same. */
+export const mastery = ({ lv: rows }: Pick<MasterRow, 'lv'>, level: number, exp: number): Item[] => {
+  const sums = new Map<number, number>()
+  const add = (all: readonly Item[] = [], share = 1) => {
+    for (const { id, num } of all) sums.set(id, (sums.get(id) ?? 0) + Math.ceil(num * share))
+  }
+  for (let n = 1; n <= level; n++) add(rows[n]?.att)
+  const next = rows[level + 1]
+  const base = rows[level]?.exp ?? 0
+  if (next && exp > base) add(next.att, (((exp - base) / (next.exp - base)) * next.loss) / 10_000)
+  return Array.from(sums, ([id, num]) => ({ id, num }))
+}
