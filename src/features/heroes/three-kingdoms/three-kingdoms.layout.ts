@@ -37,7 +37,7 @@ export const ThreeKTaskViewUI = layout(
       image('records/book/close.png', { y: 6 }),
       line(
         { y: 146, w: 620, h: 92, gap: 10 },
-        series('imgDebris', SEALS, () => image('threeK_json.threeK_debris12')),
+        series('imgDebris', SEALS, () => image('records/seal/12.png')),
       ),
     ]),
     hint('完成任务集齐六枚残印，即可开启三国志'),
@@ -52,7 +52,7 @@ export const ThreeKUnlockViewUI = layout([
     image('records/book/close.png', { y: 40, w: 260, h: 260 }),
     line(
       { y: 320, w: 640, h: 92, gap: 10 },
-      series('imgDebris', SEALS, () => image('threeK_json.threeK_debris11')),
+      series('imgDebris', SEALS, () => image('records/seal/11.png')),
     ),
   ]),
   {

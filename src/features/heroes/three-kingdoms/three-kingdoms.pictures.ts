@@ -5,7 +5,7 @@ export const recordsPictures = pictures({
   'records/bg/hall.png': ['vista', 648, 430, { seed: 'records' }],
   'records/bg/shelf.png': ['vista', 648, 250, { seed: 'shelf' }],
   // the six parts of its seal: found, and still missing
-  'threeK_json.threeK_debris*': (part) => [
+  'records/seal/*.png': (part) => [
     'stamp',
     92,
     92,

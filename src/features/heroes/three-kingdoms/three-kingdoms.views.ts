@@ -42,7 +42,7 @@ export class ThreeKTaskView extends panel(ThreeKTaskViewUI) {
   }
   override draw() {
     const { threeKDB: db } = DB.ins
-    for (const i of PIECES) this.ui[`imgDebris${i}`].skin = `threeK_json.threeK_debris${i}${db.checkFirstReceived(i) ? 1 : 2}`
+    for (const i of PIECES) this.ui[`imgDebris${i}`].skin = `records/seal/${i}${db.checkFirstReceived(i) ? 1 : 2}.png`
     this.ui.taskList.dataSource = db.getFirstTasks().map((task, i) => ({
       ...task,
       guide: i ? '' : '点击三国志第一个任务',
@@ -59,7 +59,7 @@ export class ThreeKUnlockView extends panel(ThreeKUnlockViewUI) {
   private timer = -1
   override init() {
     super.init()
-    for (const i of PIECES) this.ui[`imgDebris${i}`].skin = `threeK_json.threeK_debris${i}1`
+    for (const i of PIECES) this.ui[`imgDebris${i}`].skin = `records/seal/${i}1.png`
     this.ui.blank_bg.setClickHandler(() => this.play())
   }
   private play() {
@@ -216,6 +216,7 @@ const percent = ({ rates }: LevelRow, quality: number) => `${(rates[quality] ?? 
 export class ThreeKLevelView extends panel(ThreeKLevelViewUI) {
   static NAME = 'ThreeKLevelView'
   override lv = MvcConst.VIEW_LV_2
+  override currencyDisplayId = -1 // that of the book below
   override draw() {
     const { ui } = this
     const { threeKDB: db } = DB.ins
@@ -252,6 +253,7 @@ export class ThreeKLevelView extends panel(ThreeKLevelViewUI) {
 export class ThreeKAutoView extends panel(ThreeKAutoViewUI) {
   static NAME = 'ThreeKAutoView'
   override lv = MvcConst.VIEW_LV_2
+  override currencyDisplayId = -1 // that of the book below
   private wanted: Record<number, number> = {}
   override init() {
     super.init()
@@ -299,6 +301,7 @@ export class ThreeKAutoView extends panel(ThreeKAutoViewUI) {
 export class ThreeKEquipView extends panel(ThreeKEquipViewUI)<{ piece?: Piece; slot: number }> {
   static NAME = 'ThreeKEquipView'
   override lv = MvcConst.VIEW_LV_2
+  override currencyDisplayId = -1 // that of the book below
   override isClickBlank = true
   override init() {
     super.init()
