@@ -2,7 +2,7 @@ import type {} from '#features/gear/pendants/pendants.messages'
 import { type Entry, isFixed, luckLimit, WHOLE, worthOf } from '#features/gear/pendants/rules'
 import type { Item } from '#state/items'
 import { answers, type Me, own, pick, refuse } from '../server/play'
-import { newId } from '../server/world'
+import { newId, type Player } from '../server/world'
 import { factors, SHOW } from '../tables/factors'
 import { gainOfGem, gemUpgrade } from '../tables/gemUpgrade'
 import { KIND } from '../tables/itemNew'
@@ -86,6 +86,13 @@ const isOpen = ({ level, stars }: Hero, place: number) => {
   return (kind !== BY_LEVEL || level >= need) && (kind !== BY_STARS || stars >= need)
 }
 const wornBy = ({ treasure = [] }: Hero) => treasure.flatMap(({ value }) => value || [])
+/** What a hero's pendants are worth. */
+export const powerOfPendants = (me: { player: Player }, hero: Hero) =>
+  powerOf(
+    pendants(me)
+      .filter(({ mid }) => wornBy(hero).includes(mid))
+      .flatMap(attrsOf),
+  )
 const gemsOf = ({ gemItemIds = [] }: Hero) => gemItemIds.flatMap(({ value }) => value || [])
 strengtheners.push((me, hero) => {
   const worn = pendants(me).filter(({ mid }) => wornBy(hero).includes(mid))

@@ -1,0 +1,98 @@
+import { BattleType } from '#battle/battle-type'
+import { drawRate } from '#cells/goals'
+import { panel } from '#framework/live'
+import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import type { Reply } from '#net/messages'
+import { type Hero, spots } from '#play'
+import { getFighter } from '#play/players'
+import { DB, getSystem, tip } from '#state'
+import { StrategyMainViewUI, type Way } from './strategy.layout'
+
+type Scores = Reply<'NEW_STRATEGY_INFO'>
+const [HEROES, TECHNOLOGY] = [60101, 61201]
+const toHero = (hero: Hero) => {
+  if (!DB.ins.roleDB.getFighterInfo(hero.vo.pid)) return false // he has left the roster
+  ModuleMgr.noticeModule.jumpView(HEROES)
+  mvc.open('NewRoleCultivateView', { info: hero, index: 0 })
+  ModuleMgr.guideModule?.goNextStep('NEWGUIDE_TECH_LEVEL')
+  return true
+}
+const notYet = (name: string) => {
+  tip(`${name}尚未开放`)
+  return false
+}
+const toTechnology = () => {
+  if (!getSystem(TECHNOLOGY) && !spots.get(`route/${TECHNOLOGY}`)) return notYet('军团科技')
+  ModuleMgr.noticeModule.jumpView(TECHNOLOGY)
+  return true
+}
+const toArtifacts = () => {
+  if (!spots.get('mansion/artifact')) return notYet('神器')
+  spots.open('mansion/artifact')
+  return true
+}
+type Row = Pick<Way, 'picture' | 'name' | 'advice'> & { score: keyof Scores['myData']; go: (hero: Hero) => boolean }
+const WAYS: Row[] = [
+  { picture: 'strategy_json.level', name: '等级', advice: '简单的培养，适合前期发展', score: 'levelScore', go: toHero },
+  { picture: 'strategy_json.equip', name: '装备', advice: '穿戴装备可迅速提升实力', score: 'equipScore', go: toHero },
+  { picture: 'strategy_json.break', name: '突破', advice: '前期提升战力的关键', score: 'breakthroughsScore', go: toHero },
+  { picture: 'strategy_json.star', name: '星级', advice: '大幅度提升武将实力', score: 'starScore', go: toHero },
+  { picture: 'strategy_json.pendant', name: '玉佩', advice: '可获得额外的技能', score: 'treasureScore', go: toHero },
+  { picture: 'strategy_json.legion', name: '军团科技', advice: '后期最强属性增幅', score: 'groupMemberScore', go: toTechnology },
+  { picture: 'strategy_json.artifact', name: '神器', advice: '提升神器等级可提升整体属性加成', score: 'artifactScore', go: toArtifacts },
+]
+
+export class StrategyMainView extends panel(StrategyMainViewUI) {
+  static NAME = 'StrategyMainView'
+  override lv = MvcConst.VIEW_LV_1
+  private chosen = 0
+  private scores?: Scores
+  override onOpen() {
+    this.chosen = 0
+    super.onOpen()
+    const [first] = this.heroes()
+    if (first) this.choose(first)
+    if (this.heroes().length > 1) ModuleMgr.guideModule?.goNextStep('NEWGUIDE_TECH_INFO')
+  }
+  /** Who fights for the main stages and is still there. */
+  private heroes = () =>
+    (DB.ins.arrayingDB?.getParamData(BattleType.MAIN_INS_FIGHT, 1)?.pids ?? []).flatMap(
+      (pid) => (pid > 0 && DB.ins.roleDB.getFighterInfo(pid)) || [],
+    )
+  private choose({ vo: { pid } }: Hero) {
+    if (pid === this.chosen) return
+    this.chosen = pid
+    this.draw()
+    ModuleMgr.strategyModule.requestScores(pid, ({ myData, maxData }) => {
+      if (pid !== this.chosen) return // another one was asked for meanwhile
+      this.scores = { myData, maxData }
+      this.draw()
+    })
+    ModuleMgr.guideModule?.goNextStep('NEWGUIDE_TECH_SECOND')
+  }
+  override draw() {
+    const { ui, scores } = this
+    const heroes = this.heroes()
+    const index = heroes.findIndex(({ vo }) => vo.pid === this.chosen)
+    const hero = heroes[index]
+    ui.roleList.dataSource = heroes.map((one) => {
+      const { tid, stars, level = 0, wearSkin: skin } = one.vo
+      return { tid, stars, level, skin, tap: () => this.choose(one) }
+    })
+    ui.roleList.selectedIndex = index
+    const second = ui.roleList.cells[1]
+    if (second) second.guide = '新手攻略阵容第二个武将'
+    ui.roleLb.text = hero ? `当前角色：${getFighter(hero.vo.tid)?.name ?? ''}` : '尚未布阵'
+    const { myData, maxData } = scores ?? {}
+    drawRate(ui, myData?.partnerScore ?? 0, maxData?.partnerScore ?? 0)
+    ui.typeList.dataSource = hero
+      ? WAYS.map(({ score, go, ...way }, i) => ({
+          ...way,
+          mine: myData?.[score] ?? 0,
+          max: maxData?.[score] ?? 0,
+          guide: i ? '' : '新手攻略前往升级',
+          go: () => void (go(hero) && mvc.closeView('StrategyMainView')),
+        }))
+      : []
+  }
+}
