@@ -35,14 +35,14 @@ interface Shown {
 /** A master, or one of his skins. */
 const LookCell = cell(
   layout(140, 164, [
-    { frame: image('common_json.quality4', { y: 0, w: 120, h: 120 }), pic: image(look(1), { y: 6, w: 112, h: 106 }) },
+    { frame: image('common_json.quality4', { y: 0, w: 120, h: 120 }), pic: icon(94, { y: 13 }) },
     { chosen: image('common_json.chosen', { y: -4, w: 128, h: 128 }), lock: image('common_json.lock', { y: 30, w: 56, h: 56 }) },
     { nameLb: name('', { y: 124, w: 138, align: 'center' }), markLb: count('', { y: 92, w: 116, size: 20, align: 'center' }) },
     { red: redDot({ x: 112, y: 0 }) },
   ]),
   (ui, one: Shown) => {
     ui.frame.skin = frameOf((one.quality ?? 50) / 10)
-    ui.pic.skin = look(one.look)
+    ui.pic.skin = `blacksmith_json.face_${one.look}`
     ui.pic.alpha = one.isLocked ? 0.5 : 1
     ui.nameLb.text = one.name
     ui.chosen.visible = one.isChosen

@@ -12,7 +12,8 @@ const LOOKS: Record<string, string> = {
 }
 export const smithPictures = pictures({
   'blacksmith_json.look_*': (look) => ['stand', 300, 285, { hero: LOOKS[look] ?? 'zuoci' }],
-  'blacksmith_json.hall': ['vista', 648, 260, { seed: 'smith', mood: 'dusk' }],
+  'blacksmith_json.face_*': (look) => ['head', 94, 94, { hero: LOOKS[look] ?? 'zuoci' }],
+  'blacksmith_json.hall': ['hearth', 648, 236],
 })
 declare module '#framework/pictures' {
   interface Pictures extends Record<keyof typeof smithPictures, unknown> {}

@@ -18,6 +18,7 @@ const ON_HERO = 3
 const IN_LIST = 1
 const GREEN = '#60c682'
 const STAR_TOWER = 501
+const LENT_HELP = 307001
 /** The first two currencies are no thing that runs short. */
 const MONEY = 2
 
@@ -96,6 +97,8 @@ export class EquipInfoView2 extends panel(newEquipInfoViewUI)<ChangeEquipInfo> {
     ui.btnStrong.visible = onHero && !!etab!.forgingLv?.length
     ui.btnForge.visible = onHero && ModuleMgr.newForgeModule.canRefine(etab!.id)
     ui.btnInscribe.visible = canAct && type !== IN_LIST && !!etab!.cost?.length
+    ui.btnHelp.visible = isLent && type === ON_HERO // why nothing can be done with it
+    ui.btnHelp.setClickHandler(() => mvc.open('TipsShow', LENT_HELP))
     ui.btnInscribe.label = words ? '重置铭刻' : '铭 刻'
     ui.btnDown.setClickHandler(() => ModuleMgr.bagModule.downEquip(pid, piece))
     ui.btnUp.setClickHandler(() => {

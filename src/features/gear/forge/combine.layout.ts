@@ -16,7 +16,7 @@ export const CombineUI = layout(
   leaf(
     [
       box({ w: 648, h: 290, skin: 'forge_json.altar', rim: 0 }, [
-        series('slot', [0, 1, 2], (n) => image('common_json.slot', SPOTS[n])),
+        series('slot', [0, 1, 2], (n) => image('common_json.quality0', { ...SPOTS[n], alpha: 0.6 })),
         { furnace: image('forge_json.furnace', { y: 126 }), product: use(PieceUI, MIDDLE) },
         series('c', [0, 1, 2], (n) => use(PieceUI, { ...SPOTS[n], touch: 'self' })),
         { eff: box({ x: MIDDLE.x + 57, y: MIDDLE.y + 57, w: 0, h: 0, touch: 'none' }, []) },

@@ -10,13 +10,15 @@ import { set } from '#set'
 import { EquipDataVo, type Item, tip } from '#state'
 import { CombineUI, ForgeCombineViewUI, MIDDLE } from './combine.layout'
 import { THREE } from './combining'
-import { combinable, forge, idOf, isFree, type Owned, PLACES, piecesOf, planNew } from './pieces'
+import { combinable, forge, idOf, isFree, type Owned, PLACES, piecesOf, placeWith, planNew } from './pieces'
 import { drawPiece } from './pieces.layout'
 
 const HELP = 52701
 /** Until the pieces have met, and until the flame has gone. */
 const [FLIGHT, FLAME] = [400, 700]
 const step = (name: string) => ModuleMgr.guideModule?.goNextStep(name)
+
+const canCombine = (piece: Owned) => isFree(piece) && !!piece.etab?.guide
 
 /** Three equal pieces become the next one: those that the player points at, or as many as there are. */
 export class CombinePage extends page(CombineUI) {
@@ -25,7 +27,7 @@ export class CombinePage extends page(CombineUI) {
   private item = 0
   private readonly picks = new Picks<Owned>(
     [{ num: THREE, fits: ({ itemId }) => itemId === this.item }],
-    () => piecesOf(this.place, (piece) => isFree(piece) && !!piece.etab?.guide),
+    () => piecesOf(this.place, canCombine),
     idOf,
   )
   private isBurning = false
@@ -45,6 +47,7 @@ export class CombinePage extends page(CombineUI) {
   override onTabOpen() {
     forge().fire.play = (_, end) => this.burn(end)
     this.item = 0
+    this.place = placeWith(canCombine)
     super.onTabOpen()
   }
   override onTabClose() {
@@ -60,7 +63,7 @@ export class CombinePage extends page(CombineUI) {
     const index = PLACES.indexOf(this.place)
     ui.places.dataSource = PLACES.map((place) => ({ place, red: red.has(place) }))
     if (ui.places.selectedIndex !== index) ui.places.selectedIndex = index
-    const all = piecesOf(this.place, (piece) => isFree(piece) && !!piece.etab?.guide)
+    const all = piecesOf(this.place, canCombine)
     ui.list.dataSource = all.map((piece) => ({
       piece,
       isChosen: chosen.includes(piece),

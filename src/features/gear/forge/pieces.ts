@@ -14,6 +14,8 @@ export const piecesOf = (place: number, fits: (piece: Owned) => boolean) =>
     .getAllEquip()
     .filter((piece): piece is Owned => !!piece.vo && piece.etab?.type === place && fits(piece as Owned))
     .sort(lesser)
+/** Where to begin: an empty list says little. */
+export const placeWith = (fits: (piece: Owned) => boolean) => PLACES.find((place) => piecesOf(place, fits).length) ?? PLACES[0]!
 export const isFree = ({ vo }: Owned) => !vo.isWear
 export const idOf = ({ vo }: Owned) => vo.mid
 

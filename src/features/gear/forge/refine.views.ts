@@ -6,7 +6,7 @@ import { MvcConst, mvc } from '#mvc'
 import { attrText, ColorQuality, DB, type EquipDataVo, getAttrName, getEquipRefine, refined, tip } from '#state'
 import { celebration } from '#windows/celebration'
 import { getEquipRefineLvLv } from './forge.tables'
-import { forge, idOf, type Owned, PLACES, piecesOf } from './pieces'
+import { forge, idOf, type Owned, PLACES, piecesOf, placeWith } from './pieces'
 import { drawPiece } from './pieces.layout'
 import { drawHole, ForgeEquipSelViewUI, ForgeRefinePreViewUI, ForgeRefineTipsViewUI, RefineUI } from './refine.layout'
 
@@ -14,6 +14,7 @@ const HELP = 52707
 const [REFINE, REFORGE] = [0, 1]
 const CLOSED = '#e9d6d1'
 const EMPTY = ['选择装备进行精炼', '选择装备进行重铸']
+const canRefine = ({ itemId }: Owned) => !!getEquipRefine(itemId)
 const current = () => DB.ins.bagDB.getEquipByMid(forge().refining) as Owned | undefined
 const iconOf = (attr: number) => `newroleinfo_json.newroleinfo_attr_${attr}`
 /** "暴击率+2%" */
@@ -145,7 +146,7 @@ export class ForgeEquipSelView extends panel(ForgeEquipSelViewUI) {
   }
   override onOpen() {
     this.mid = current()?.vo.mid ?? 0
-    this.part = current()?.etab?.type ?? PLACES[0]!
+    this.part = current()?.etab?.type ?? placeWith(canRefine)
     super.onOpen()
   }
   override draw() {
@@ -153,7 +154,7 @@ export class ForgeEquipSelView extends panel(ForgeEquipSelViewUI) {
     const index = PLACES.indexOf(this.part)
     ui.places.dataSource = PLACES.map((place) => ({ place }))
     if (ui.places.selectedIndex !== index) ui.places.selectedIndex = index
-    const all = piecesOf(this.part, ({ itemId }) => !!getEquipRefine(itemId))
+    const all = piecesOf(this.part, canRefine)
     ui.list.dataSource = all.map((piece) => ({
       piece,
       isChosen: idOf(piece) === this.mid,

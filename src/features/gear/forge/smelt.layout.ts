@@ -1,7 +1,7 @@
 import { ItemCell7 } from '#cells/item-cell'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { BENEATH, leaf, popup } from '#framework/layout/frames'
-import { box, button, checkBox, hint, image, layout, line, list, row, series, space, text, use } from '#layout'
+import { box, button, checkBox, grid, hint, image, layout, line, list, row, series, text, use } from '#layout'
 import { PieceUI, pieces, places } from './pieces.layout'
 
 /** Pieces to melt down; the last chosen one lies in the furnace. */
@@ -18,7 +18,7 @@ export const SmeltUI = layout(
       ]),
       { places: places() },
       box([{ list: pieces(), none: use(ShowNoneViewUI, { visible: false }) }]),
-      row({ h: 34 }, [hint('熔炼后装备消失'), space(), { selLb: hint('已选：15/15') }]),
+      { selLb: hint('已选：15/15', { w: 620, align: 'right' }) },
       row(
         { h: 76 },
         {
@@ -44,8 +44,9 @@ export const ForgeSmeltSetViewUI = layout(
   popup({ title: '熔炼设置' }, [
     text('手动熔炼：可快速选中勾选的品质装备'),
     text('自动熔炼：获得勾选的品质装备会被自动熔炼'),
-    row(
-      { w: 620, gap: 4 },
+    grid(
+      2,
+      { w: 420, gap: 12 },
       series('c', [0, 1, 2, 3], (n) => checkBox(GRADES[n]!)),
     ),
     { btnGo: button('确 定') },

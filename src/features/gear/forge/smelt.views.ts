@@ -4,7 +4,7 @@ import { page, panel } from '#framework/live'
 import { mvc } from '#mvc'
 import { Picks } from '#play'
 import { type Item, tip } from '#state'
-import { forge, idOf, isFree, newOfGrades, type Owned, PLACES, piecesOf } from './pieces'
+import { forge, idOf, isFree, newOfGrades, type Owned, PLACES, piecesOf, placeWith } from './pieces'
 import { drawPiece } from './pieces.layout'
 import { ForgeSmeltSetViewUI, ForgeSmeltViewUI, SmeltUI } from './smelt.layout'
 
@@ -46,6 +46,7 @@ export class SmeltPage extends page(SmeltUI) {
   }
   override onTabOpen() {
     forge().askGrades()
+    this.place = placeWith(isFree)
     forge().fire.play = (_, end) => {
       flash(this.ui.eff, 'UI2007_1', { scale: 1.4 })
       const timer = App.timer.doOnce(FLAME, end)
