@@ -1,7 +1,8 @@
 import { ItemJBN3 } from '#cells/item-cell'
+import { ItemCellUI } from '#cells/item-cell.layout'
 import { MissionCell } from '#cells/mission.layout'
 import { screen } from '#framework/layout/frames'
-import { box, button, cell, column, hint, icon, image, layout, list, name, price, redDot, row, text, whole } from '#layout'
+import { box, button, cell, column, hint, icon, image, layout, line, list, name, price, redDot, row, text, use, whole } from '#layout'
 import type { Item } from '#state/items'
 import { attrText, getAttrName } from '#state/texts'
 import './general-star-road.pictures'
@@ -50,24 +51,39 @@ const TargetLoadAttr = cell(
   },
 )
 export const TargetLoadViewUI = layout(
-  screen({ title: '将星路', gap: 12 }, [
-    box({ w: 648, h: 214 }, [
-      image('starRoad/bg/road.png'),
-      { stages: list(TargetLoadCell, { x: 8, y: 60, w: 632, h: 146, across: true, gap: 0, align: 'left', showHint: true }) },
-    ]),
-    row({ w: 648, skin: 'common_json.row', gap: 16 }, [
-      column({ w: 150, gap: 2 }, { iconImg: icon(96), nameTxt: name('', { w: 150 }) }),
-      column({ align: 'left', gap: 8 }, [
-        { attrList: list(TargetLoadAttr, { w: 440, h: 34, touch: 'none' }) },
-        { rewardList: list(ItemJBN3, { w: 440, across: true, align: 'left', gap: 12 }) },
+  screen(
+    {
+      title: '将星路',
+      gap: 12,
+      tabs: {
+        starPassBox: box({ right: 30, w: 330, h: 92, skin: 'common_json.common_bottom', rim: 6 }, [
+          line({ w: 310, h: 80, gap: 10 }, [
+            name('战令'),
+            { freeItem: use(ItemCellUI, { scale: 0.66 }), hightItem: use(ItemCellUI, { scale: 0.66 }) },
+          ]),
+          { starRed: redDot() },
+        ]),
+      },
+    },
+    [
+      box({ w: 648, h: 214 }, [
+        image('starRoad/bg/road.png'),
+        { stages: list(TargetLoadCell, { x: 8, y: 60, w: 632, h: 146, across: true, gap: 0, align: 'left', showHint: true }) },
       ]),
-    ]),
-    { taskList: list(MissionCell, { w: 648, gap: 12 }) },
-    box(
-      { w: 648, h: 76 },
-      { tipsTxt: hint('完成并领取全部任务，即可晋升'), getBtn: button('领取晋升', 'common_json.btn_9', { guide: '将星路领取阶段奖励' }) },
-    ),
-  ]),
+      row({ w: 648, skin: 'common_json.row', gap: 16 }, [
+        column({ w: 150, gap: 2 }, { iconImg: icon(96), nameTxt: name('', { w: 150 }) }),
+        column({ align: 'left', gap: 8 }, [
+          { attrList: list(TargetLoadAttr, { w: 440, h: 34, touch: 'none' }) },
+          { rewardList: list(ItemJBN3, { w: 440, across: true, align: 'left', gap: 12 }) },
+        ]),
+      ]),
+      { taskList: list(MissionCell, { w: 648, gap: 12 }) },
+      box(
+        { w: 648, h: 76 },
+        { tipsTxt: hint('完成并领取全部任务，即可晋升'), getBtn: button('领取晋升', 'common_json.btn_9', { guide: '将星路领取阶段奖励' }) },
+      ),
+    ],
+  ),
 )
 
 /** Over the battle field, above the main task: the mission that is nearest to its end. */

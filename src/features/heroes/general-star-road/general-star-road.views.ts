@@ -1,3 +1,4 @@
+import { drawItem } from '#cells/draw-item'
 import { film } from '#cells/films'
 import { page, panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
@@ -5,6 +6,7 @@ import { DB, PC } from '#state'
 import { promotion } from '#windows/promotion'
 import { TargetLoadBoxUI, TargetLoadViewUI } from './general-star-road.layout'
 import { fighterTargetLoadRows, getFighterTargetLoad } from './general-star-road.tables'
+import { starPass } from './star-pass'
 
 const GUIDED = [
   { guide: '点击第一行左边任务', step: 'CLICK_TARGETROAD_1' },
@@ -66,9 +68,20 @@ export class TargetLoadView extends panel(TargetLoadViewUI) {
       guide: GUIDED[i]?.guide ?? '',
       tapped: () => GUIDED[i] && ModuleMgr.guideModule?.goNextStep(GUIDED[i].step),
     }))
+    this.drawPass()
     const canRise = this.chosen === nowId && db.canRise()
     ui.getBtn.visible = ui.getBtn.showPoint = canRise
     ui.tipsTxt.visible = !canRise && !!stage && db.stageState(stage.id) !== 'done'
+  }
+  private drawPass() {
+    const { starPassBox, freeItem, hightItem, starRed } = this.ui
+    const pass = starPass()
+    starPassBox.visible = !!pass
+    if (!pass) return
+    drawItem(freeItem, pass.free)
+    drawItem(hightItem, pass.high)
+    starRed.visible = pass.red
+    starPassBox.setClickHandler(() => mvc.open('BattlePassView', pass.kind))
   }
 }
 

@@ -77,41 +77,51 @@ const FigureUI = layout(190, 210, {
 const side = (x: number, slots: readonly [3, 4, 5] | readonly [6, 7, 8]) =>
   slots.map((slot, i) => series('equipShowItem', [slot], () => use(SlotUI, { x, y: 20 + 112 * i })))
 export const ThreeKViewUI = layout(
-  screen({ title: '三国志', gap: 10 }, [
-    row({ w: WIDE, h: 62 }, [
-      { txtLv: name('三国志 99级', { w: 190, align: 'left' }), txtUping: hint('升级中', { w: 200, align: 'center' }) },
-      { btnLv: button('升 级', 'common_json.btn_15', { w: 150, guide: '点击三国志等级' }) },
-    ]),
-    box({ w: WIDE, h: 430 }, [
-      image('records/bg/hall.png'),
-      { equipShowItem1: use(FigureUI, { x: 136, y: 74 }), equipShowItem2: use(FigureUI, { x: 320, y: 74 }) },
-      ...side(16, [3, 4, 5]),
-      ...side(532, [6, 7, 8]),
-      series('equipShowItem', [9, 10, 11], (_, i) => use(SlotUI, { x: 158 + 116 * i, y: 308 })),
-      line({ y: 20, w: 380, h: 46, gap: 8 }, [
-        name('典藏战力'),
-        { txtFightValue1: number('common_json.numberline_power', 9_999_999, { w: 200, interval: -8 }) },
-      ]),
-    ]),
-    box({ w: WIDE, h: 240 }, [
-      {
-        effBook: box({ x: 324, y: 100, w: 0, h: 0, touch: 'none' }, []),
-        imgBook: image('records/book/close.png', { y: 2, touch: 'self' }),
-      },
-      { equipCell: use(ItemCellUI, { x: 40, y: 26 }), btnAuto: button('自 动', 'common_json.btn_Normal4', { right: 16, y: 66, w: 150 }) },
-      { upLvlCostBox: use(CostItem2UI, { y: 196 }) },
-    ]),
+  screen(
     {
-      boxTaskRect: row({ w: WIDE, skin: 'common_json.row', gap: 12 }, [
-        { taskRewardBox: use(ItemCellUI, { scale: 0.66 }) },
-        column(
-          { align: 'left', gap: 0 },
-          { txtTaskDesc: text('', { w: 380 }), txtTaskRate: price('', { w: 380, align: 'left', size: 24 }) },
-        ),
-        { taskBtn: button('领 取', 'common_json.btn_Small4') },
-      ]),
+      title: '三国志',
+      gap: 10,
+      tabs: line(
+        { w: 420, gap: 24 },
+        { btnTQ: button('特 权', 'common_json.btn_17'), btnBattlePass: button('战 令', 'common_json.btn_16') },
+      ),
     },
-  ]),
+    [
+      row({ w: WIDE, h: 62 }, [
+        { txtLv: name('三国志 99级', { w: 190, align: 'left' }), txtUping: hint('升级中', { w: 200, align: 'center' }) },
+        { btnLv: button('升 级', 'common_json.btn_15', { w: 150, guide: '点击三国志等级' }) },
+      ]),
+      box({ w: WIDE, h: 430 }, [
+        image('records/bg/hall.png'),
+        { equipShowItem1: use(FigureUI, { x: 136, y: 74 }), equipShowItem2: use(FigureUI, { x: 320, y: 74 }) },
+        ...side(16, [3, 4, 5]),
+        ...side(532, [6, 7, 8]),
+        series('equipShowItem', [9, 10, 11], (_, i) => use(SlotUI, { x: 158 + 116 * i, y: 308 })),
+        line({ y: 20, w: 380, h: 46, gap: 8 }, [
+          name('典藏战力'),
+          { txtFightValue1: number('common_json.numberline_power', 9_999_999, { w: 200, interval: -8 }) },
+        ]),
+      ]),
+      box({ w: WIDE, h: 240 }, [
+        {
+          effBook: box({ x: 324, y: 100, w: 0, h: 0, touch: 'none' }, []),
+          imgBook: image('records/book/close.png', { y: 2, touch: 'self' }),
+        },
+        { equipCell: use(ItemCellUI, { x: 40, y: 26 }), btnAuto: button('自 动', 'common_json.btn_Normal4', { right: 16, y: 66, w: 150 }) },
+        { upLvlCostBox: use(CostItem2UI, { y: 196 }) },
+      ]),
+      {
+        boxTaskRect: row({ w: WIDE, skin: 'common_json.row', gap: 12 }, [
+          { taskRewardBox: use(ItemCellUI, { scale: 0.66 }) },
+          column(
+            { align: 'left', gap: 0 },
+            { txtTaskDesc: text('', { w: 380 }), txtTaskRate: price('', { w: 380, align: 'left', size: 24 }) },
+          ),
+          { taskBtn: button('领 取', 'common_json.btn_Small4') },
+        ]),
+      },
+    ],
+  ),
 )
 
 interface Chance {

@@ -5,13 +5,23 @@ import { factors } from '#realm/tables/factors'
 import { itemNew } from '#realm/tables/itemNew'
 import { threeKEquip, threeKLv, threeKShow, threeKTask, threeKUnlock } from '#realm/tables/threeK'
 import { sampleRows } from '#samples'
-import { DB, ItemInfo } from '#state'
+import { DB, ItemInfo, PC } from '#state'
 import './three-kingdoms.module'
 import type { Piece } from './three-kingdoms.store'
 import * as views from './three-kingdoms.views'
 
 mvc.reg(...Object.values(views))
 sampleRows({ factors, itemNew, threeKEquip, threeKLv, threeKShow, threeKTask, threeKUnlock })
+DB.ins.functionIds.push(PC.THREEK_BATTLE)
+if (!DB.ins.battlePassDB)
+  Object.assign(DB.ins, {
+    battlePassDB: {
+      infoMap: new Map([[7, {}]]),
+      checkFuncIsOpen: () => false,
+      checkAllIsReceived: () => false,
+      checkBattlePassRed: () => true,
+    },
+  })
 const { threeKDB: db } = DB.ins
 const piece = (slot: number, quality: number): Piece => ({ id: slot, quality, type2: slot, fightValue: 99_000 + 10 * slot })
 const tasks = (claimed: number, value: number) =>

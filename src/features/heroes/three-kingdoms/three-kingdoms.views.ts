@@ -9,7 +9,7 @@ import { DBPlayer } from '#media'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { countdown, pay, setButton, tellItem } from '#play'
 import { set } from '#set'
-import { DB, type ItemInfo, PC, tip } from '#state'
+import { ask, DB, type ItemInfo, PC, tip } from '#state'
 import {
   ThreeKAutoViewUI,
   ThreeKEquipExtralRewardViewUI,
@@ -85,6 +85,8 @@ const [FIGURE, FILM] = [1, 3]
 const [TENT, PLAIN] = [7, '1000']
 const ICONS = [3, 4, 5, 6, 7, 8, 9, 10, 11] as const
 const FIGURES = [1, 2] as const
+/** The records' own pass, and the page of the recharge window with the privilege cards. */
+const [PASS, PRIVILEGES] = [7, 2]
 /** A page takes so long to turn. */
 const TURNING = 700
 const iconSkin = (icon: string) => `item/big/${icon}.png`
@@ -117,6 +119,11 @@ export class ThreeKView extends panel(ThreeKViewUI) {
       if ((db.secondMsg?.level ?? 0) < db.autoFrom) return tip(`三国志${db.autoFrom}级时可进行自动翻阅`)
       mvc.open('ThreeKAutoView')
     })
+    ui.btnTQ.setClickHandler(() => {
+      if (DB.ins.newrechargeDB) DB.ins.newrechargeDB.giftOpen = true
+      ModuleMgr.vipModule?.askVipView(PRIVILEGES)
+    })
+    ui.btnBattlePass.setClickHandler(() => mvc.open('ThreeKBattlePassView'))
     ui.upLvlCostBox.setClickHandler(() => mvc.open('ItemWayWin', db.pagePrice().id))
     ui.equipCell.setClickHandler(() => module.draw()) // shows what waits
     for (const slot of [...FIGURES, ...ICONS])
@@ -154,11 +161,21 @@ export class ThreeKView extends panel(ThreeKViewUI) {
     countdown(ui.txtUping, secondMsg.nextLevelUpTime, (left) => `升级中 ${this.clock(left)}`)
     ui.btnLv.showPoint = db.checkLevelupRed()
     ui.txtFightValue1.value = db.getFighterPower()
+    this.drawOffers()
     this.drawPieces()
     this.drawBook()
     this.drawTask()
   }
   private clock = (left: number) => `${Math.floor(left / 60)}:${String(left % 60).padStart(2, '0')}`
+  private drawOffers() {
+    const { btnTQ, btnBattlePass } = this.ui
+    const { battlePassDB } = DB.ins
+    const isSold = DB.ins.showActivity()
+    const hasPass = !!battlePassDB?.infoMap.get(PASS) && DB.ins.isOpenFunc(PC.THREEK_BATTLE) && !battlePassDB.checkAllIsReceived(PASS)
+    btnTQ.visible = isSold && !!ModuleMgr.vipModule
+    btnBattlePass.visible = isSold && hasPass
+    btnBattlePass.showPoint = hasPass && battlePassDB!.checkBattlePassRed(PASS)
+  }
   private drawPieces() {
     const { ui } = this
     const { threeKDB: db } = DB.ins
@@ -305,15 +322,24 @@ export class ThreeKEquipView extends panel(ThreeKEquipViewUI)<{ piece?: Piece; s
   override isClickBlank = true
   override init() {
     super.init()
-    const decide = (isWorn: boolean) => () => {
+    this.ui.wearBtn.setClickHandler(() => this.decide(true))
+    this.ui.sellBtn.setClickHandler(() => this.decide(false))
+  }
+  /** By how much the new one is stronger. */
+  private get more() {
+    const { piece, slot } = this.param
+    return piece ? piece.fightValue - (DB.ins.threeKDB.getEquipByType2(slot)?.fightValue ?? 0) : 0
+  }
+  private decide(isWorn: boolean) {
+    const yes = () => {
       ModuleMgr.threeKModule.requestEquip(isWorn)
       this.close()
     }
-    this.ui.wearBtn.setClickHandler(decide(true))
-    this.ui.sellBtn.setClickHandler(decide(false))
+    if (isWorn === this.more >= 0 || !this.more) yes()
+    else ask('战力较高的典藏将被出售，是否继续？', { yes })
   }
   override draw() {
-    const { ui } = this
+    const { ui, more } = this
     const { piece, slot } = this.param
     const { threeKDB: db } = DB.ins
     const worn = db.getEquipByType2(slot)
@@ -330,11 +356,11 @@ export class ThreeKEquipView extends panel(ThreeKEquipViewUI)<{ piece?: Piece; s
       part.powerLb.text = `战力 ${one.fightValue}`
     }
     ui.arrow.visible = !!worn && !!piece
-    const more = piece ? piece.fightValue - (worn?.fightValue ?? 0) : 0
     ui.diffLb.text = more ? `战力 ${more > 0 ? '+' : ''}${more}` : ''
     ui.diffLb.color = more > 0 ? '#2e8b4a' : '#b92b20'
     ui.wearBtn.visible = ui.sellBtn.visible = !!piece
-    ui.wearBtn.label = worn ? '替 换' : '收 录'
+    set(ui.wearBtn, { label: worn ? '替 换' : '收 录', skin: more >= 0 ? 'common_json.btn_9' : 'common_json.btn_10' })
+    ui.sellBtn.skin = more >= 0 ? 'common_json.btn_10' : 'common_json.btn_9'
   }
 }
 
