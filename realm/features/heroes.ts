@@ -6,8 +6,9 @@ import type { Share } from '#play/players'
 import { set } from '#set'
 import type { Item } from '#state/items'
 import { attributesOf, powerOfAttributes } from '../fights/strength'
+import { clock } from '../server/clock'
 import { vipLevel } from '../server/credit'
-import { answers, claim, holders, type Me, onArrival, own, refuse } from '../server/play'
+import { answers, claim, holders, type Me, onArrival, onChange, own, refuse } from '../server/play'
 import { newId, type Player, world } from '../server/world'
 import { fighter } from '../tables/fighter'
 import { generalBreach, generalStar, generalStarPhase, generalUp, stepGains } from '../tables/generals'
@@ -45,14 +46,15 @@ const BEGINS_WITH = 206
 /** Heroes who come with so few stars have no potential. */
 const COMMON = 3
 export const SPIRIT = 7
-const make = (me: { player: Player }, tid: number, stars: number) => {
+const make = (me: { player: Player }, tid: number, stars: number, more: Partial<Hero> = {}) => {
   const { initialStar, camp } = fighter[tid] ?? refuse('unknown')
-  timesWon(me)[tid] = (timesWon(me)[tid] ?? 0) + 1
+  if (!more.failureTime) timesWon(me)[tid] = (timesWon(me)[tid] ?? 0) + 1
   const lingSkill = Number(camp === SPIRIT) // spirits have a skill of their own
   const potentialData = { id: Number(initialStar > COMMON) }
   return reckon(me, {
     ...{ pid: newId(), tid, level: 1, stars: stars || initialStar, breachLevel: 0 },
     ...{ fightValue: 0, lingSkill, potentialData },
+    ...more,
   })
 }
 export const heroes = own('heroes', (player: Player) => [make({ player }, BEGINS_WITH, 0)])
@@ -84,14 +86,23 @@ export const keepers: ((me: Me, hero: Hero) => boolean)[] = [(_, { lock, linkPid
 export const leavers: ((me: Me, hero: Hero) => void)[] = []
 /** What is done when one comes. */
 export const comers: ((me: Me, tid: number) => void)[] = []
+const leave = (me: Me, hero: Hero) => {
+  heroes(me).splice(heroes(me).indexOf(hero), 1)
+  for (const tidy of leavers) tidy(me, hero)
+}
+/** Who was lent goes by himself when his time is up. */
+onChange.push((me) => {
+  const gone = heroes(me).filter(({ failureTime = 0 }) => failureTime && failureTime <= clock.second())
+  for (const hero of gone) leave(me, hero)
+  if (gone.length) me.push('PARTNER_REMOVE_NOTICE', { pids: gone.map(({ pid }) => pid) })
+})
 /** Takes heroes for good. The client removes them by the lists of the answer. */
 export const takeAway = (me: Me, pids: readonly number[], fits: (hero: Hero) => boolean = () => true) => {
   if (new Set(pids).size < pids.length) refuse('hero')
   return pids.map((pid) => {
     const hero = heroOf(me, pid)
     if (keepers.some((keeps) => keeps(me, hero)) || !fits(hero)) refuse('hero')
-    heroes(me).splice(heroes(me).indexOf(hero), 1)
-    for (const leave of leavers) leave(me, hero)
+    leave(me, hero)
     return hero
   })
 }
@@ -131,16 +142,18 @@ const rise = (me: Me, hero: Hero, change: Partial<Hero>) => {
   if (hero.linkPid) raise(me, hero.linkPid, { stars: hero.stars })
 }
 
+/** New heroes, as far as there is room. */
+export const admit = (me: Me, tid: number, num: number, stars: number, more: Partial<Hero> = {}) => {
+  if (heroes(me).length + num > roomForHeroes(vipLevel(me))) refuse('bagFull')
+  const wearSkin = skinOf(me, tid)
+  const added = Array.from({ length: num }, () => make(me, tid, stars, { wearSkin, ...more }))
+  heroes(me).push(...added)
+  me.push('ADD_PARTNER_NOTICE', { partnerInfos: added })
+  if (!more.failureTime) for (const come of comers) come(me, tid)
+}
 holders[KIND.hero] = {
   count: (me, tid) => heroes(me).filter((hero) => hero.tid === tid).length,
-  give(me, tid, num, stars) {
-    if (heroes(me).length + num > roomForHeroes(vipLevel(me))) refuse('bagFull')
-    const wearSkin = skinOf(me, tid)
-    const added = Array.from({ length: num }, () => set(make(me, tid, stars), { wearSkin }))
-    heroes(me).push(...added)
-    me.push('ADD_PARTNER_NOTICE', { partnerInfos: added })
-    for (const come of comers) come(me, tid)
-  },
+  give: (me, tid, num, stars) => admit(me, tid, num, stars),
   take: () => refuse('items'), // players choose which heroes to spend
 }
 const everyone = (me: Me) => ({ partnerInfos: heroes(me) })

@@ -6,7 +6,7 @@ import { artifactSkills } from '../fights/skills'
 import { answers, type Me, onArrival, onChange, own, refuse, STRENGTH } from '../server/play'
 import type { Player } from '../server/world'
 import { campRanks } from '../tables/campRanks'
-import { heroes, keepers } from './heroes'
+import { heroes, keepers, leavers } from './heroes'
 
 type Lineup = Reply<'LINEUP_GET'>['lineups'][number]
 const MAIN = BattleType.MAIN_INS_FIGHT
@@ -39,6 +39,11 @@ ranks.teamsOf = (me, type) => {
 
 /** Who fights for the main stages stays. */
 keepers.push((me, { pid }) => lineups(me)[MAIN]!.some(({ list }) => list.includes(pid)))
+
+/** Who leaves is in no team any more. */
+leavers.push((me, { pid }) => {
+  for (const { list } of Object.values(lineups(me)).flat()) if (list.includes(pid)) list[list.indexOf(pid)] = 0
+})
 
 /** The player's own fight value: that of the heroes in the main lineup. */
 const strength = (me: Me) => {

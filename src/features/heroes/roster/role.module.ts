@@ -86,12 +86,13 @@ export class RoleModule extends Module {
     const { roleDB, newRoleDB } = DB.ins
     const { yokeRoles, tableStateMap } = newRoleDB
     const joinsFetter = heroes.some(({ tid }) => yokeRoles.includes(tid) && !roleDB.checkHaveFighter(tid))
-    const fresh = heroes.filter(({ tid }) => !tableStateMap.has(tid))
+    const kept = heroes.filter(({ failureTime }) => !failureTime) // who is only lent doesn't count as had
+    const fresh = kept.filter(({ tid }) => !tableStateMap.has(tid))
     const known = roleDB.getAllFighter().length
     roleDB.addFighter(heroes)
     const all = roleDB.getAllFighter().length
     if (all > known) host.countHeroes?.(all)
-    for (const { tid } of heroes) roleDB.newHeads.add(tid)
+    for (const { tid } of kept) roleDB.newHeads.add(tid)
     for (const { tid } of fresh) tableStateMap.set(tid, 0)
     if (joinsFetter) ModuleMgr.newRoleModule.takeServer()
     mvc.send('GET_NEW_FIGHTER', heroes)

@@ -15,8 +15,6 @@ declare module '#names' {
         getFighterInTeam(hero: FighterInfo, type: number, key: number, teamNum?: number): { can: boolean; key: number }
       }
       arrayingModule: { openMainInsArrayingView(callback?: () => void): void }
-      /** Keeps when a lent hero leaves. */
-      fighterTrialDB: { addTrialTime(tid: number, until: number): void }
     }
   }
 }
@@ -45,7 +43,6 @@ export class RoleDB {
       const known = this._fighterList.get(vo.pid)
       if (known) known.vo = vo
       else this._fighterList.put(vo.pid, new FighterInfo(vo))
-      if (vo.failureTime > 0) DB.ins.fighterTrialDB?.addTrialTime(vo.tid, vo.failureTime)
     }
   }
   deleteFightByPid = (pid: number) => void this._fighterList.remove(pid)

@@ -1,0 +1,41 @@
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgFun } from '#net/messages'
+import { keepFresh, oneByOne } from '#play'
+import { DB } from '#state'
+import '#features/heroes/roster/role.module'
+import './trial.messages'
+import './trial.store'
+
+declare module '#names' {
+  interface Notices {
+    /** A hero has come on loan, or has left again. */
+    FIGHTER_TRIAL_UPDATE: []
+  }
+  interface Modules {
+    fighterTrialModule: FighterTrialModule
+  }
+  interface Views {
+    /** A hero of the tables who can be tried. */
+    FighterTrialView: number
+  }
+}
+mvc.later(() => import('./trial.views'), 'FighterTrialView')
+
+export class FighterTrialModule extends Module {
+  override takeServer = keepFresh({ ask: () => this.removeTryFighter(), due: () => DB.ins.fighterTrialDB.getNextTime() })
+  private readonly step = oneByOne()
+  tryFighter = (tid: number) =>
+    this.step(
+      (back, refused) => MsgFun.fighter_FighterTry(tid, back, this, refused),
+      () => mvc.send('FIGHTER_TRIAL_UPDATE'),
+    )
+  /** Who was lent leaves when his time is up: the server lets him go without a word. */
+  removeTryFighter() {
+    const { roleDB, serverTimeDB } = DB.ins
+    const gone = roleDB.getAllFighter().filter(({ vo }) => vo.failureTime > 0 && vo.failureTime <= serverTimeDB.nowServerSecond)
+    if (!gone.length) return
+    ModuleMgr.roleModule.remove(gone.map(({ vo }) => vo.pid))
+    mvc.send('FIGHTER_TRIAL_UPDATE')
+  }
+}
+ModuleMgr.fighterTrialModule = new FighterTrialModule()
