@@ -16,7 +16,8 @@ const muster = (...heroes: [tid: number, failureTime: number][]) =>
   server.push('PARTNER_BASE_BO', { partnerInfos: heroes.map(([tid, failureTime], i) => ({ pid: i + 1, tid, stars: 5, failureTime })) })
 
 test('a hero is lent once while there is room, and leaves when his time is up', async () => {
-  const now = DB.ins.serverTimeDB.nowServerSecond
+  const now = 1_900_000_000
+  DB.ins.serverTimeDB.checkTimestamp(now)
   const { roleDB, fighterTrialDB: db } = DB.ins
   let room = 1
   DB.ins.vipRight = () => room
