@@ -10,12 +10,14 @@ import { fighter } from './fighter'
 import { DAILY, functionIcon, icon } from './functionIcon'
 import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
+import { system } from './system'
 
 extend(functionOpen, { [PC.FIGHTERBIOG]: { name: '武将列传', playerLv: 12 } })
 extend(functionIcon, { [PC.FIGHTERBIOG]: icon(PC.FIGHTERBIOG, DAILY, 6, 0, ['列传', 'book-war']) })
+extend(system, { [PC.FIGHTERBIOG]: { name: '武将列传', functionId: PC.FIGHTERBIOG, linkID: PC.FIGHTERBIOG, gives: ['mythChapter'] } })
 /** What each further attempt of a day costs. */
 export const PRICES = 32801
-extend(factors, { [PRICES]: { value: '20;20;40;40;60;60' }, 77: { value: '[1,heroes,60101];[1,gear,9902];[1,recruit,55701]' } })
+extend(factors, { [PRICES]: { value: '20;20;40;40;60;60' } })
 
 /** Three chapters of three stages for each hero: "chapter:stage stage stage|…". */
 const STORIES: Record<number, string> = {

@@ -60,7 +60,7 @@ export const WardrobeUI = layout(
     ]),
     box({ x: 0, right: 0, bottom: FOOT - 10, h: PAGE, skin: 'common/bg/common_bg23.png' }, [
       column({ w: 664, gap: 6 }, [
-        { list: list(LookCell, { w: 664, h: 200, across: true, gap: 16 }) },
+        { list: list(LookCell, { w: 664, h: 200, across: true, gap: 16, showHint: true }) },
         stack({ h: 70, gap: 2 }, { skillDesc: text('', { w: 640, align: 'center' }), allLb: hint('', { w: 640, align: 'center' }) }),
         { step: use(RaiseUI) },
       ]),
