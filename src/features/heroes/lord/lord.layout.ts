@@ -2,7 +2,7 @@ import { CostItem2UI } from '#cells/costs.layout'
 import { ItemJBN2, ItemJBN3 } from '#cells/item-cell'
 import { RaiseUI } from '#cells/raise.layout'
 import { screen, sheet } from '#framework/layout/frames'
-import { alarm, box, button, cell, column, hint, icon, image, layout, line, list, name, price, redDot, row, tab, text, use } from '#layout'
+import { box, button, cell, column, hint, icon, image, layout, line, list, name, price, redDot, row, tab, text, use } from '#layout'
 import { countdown } from '#play'
 import type { Item } from '#state/items'
 import { attrText, getAttrName } from '#state/texts'
@@ -94,13 +94,12 @@ export const LeadFashionViewUI = layout(
       column({ ...side, h: 328, skin: 'common_json.row', gap: 10 }, [
         { nameLb: name('', { w: 260, size: 32, align: 'center' }), descLb: hint('', { w: 260, lines: 2, align: 'center' }) },
         image('common_json.line', { w: 240 }),
-        text('全体属性加成', { align: 'center' }),
-        { attrList: list(AttrCell, { w: 220, h: 104, gap: 1, touch: 'none' }) },
+        { attrLb: text('全体属性加成', { w: 260, align: 'center' }), attrList: list(AttrCell, { w: 220, h: 104, gap: 1, touch: 'none' }) },
       ]),
     ]),
     { skinList: list(LeadFashionItem, { w: WIDE, gap: 10 }) },
     { costBox: use(CostItem2UI) },
-    box({ w: WIDE, h: 76 }, { opBtn: button('解 锁'), wornLb: alarm('已穿戴') }),
+    box({ w: WIDE, h: 76 }, { opBtn: button('解 锁'), wornLb: hint('已穿戴') }),
   ]),
 )
 

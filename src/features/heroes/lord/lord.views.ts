@@ -87,7 +87,9 @@ export class LeadFashionView extends panel(LeadFashionViewUI) {
     ui.roleImg.skin = portraitOf(chosen)
     ui.nameLb.text = row.name ?? ''
     ui.descLb.text = isOwned ? (row.time ? `有效期${row.time}小时` : '永久拥有') : (row.desc ?? '')
-    ui.attrList.dataSource = row.skinAtrr ?? []
+    const { skinAtrr: gains = [] } = row
+    ui.attrLb.text = gains.length ? '全体属性加成' : '无属性加成'
+    ui.attrList.dataSource = gains
     new CostItem2(ui.costBox).setData(price)
     ui.wornLb.visible = isWorn
     set(ui.opBtn, { visible: !isWorn && (isOwned || price.length > 0), label: isOwned ? '穿 戴' : '解 锁' })
