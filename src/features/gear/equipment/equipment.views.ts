@@ -56,6 +56,7 @@ const refinement = ({ itemId, rolled, vo }: EquipDataVo) => {
     .filter(Boolean)
     .join('\n')
 }
+const refineMark = ({ vo }: EquipDataVo) => (vo?.refineLv ? `  精炼+${vo.refineLv}` : '')
 const setText = ([first, ...more]: ReturnType<typeof DB.ins.bagDB.getEquipSuitAttr>[number]) => {
   if (!first) return ''
   const text = `套装（${first.cur}/${first.act}）：${AttributeUtils.attributeToString([first, ...more], '  ')}`
@@ -147,7 +148,11 @@ export class NewEquipChangeView extends wearWin({ title: '装备穿戴', hasNow:
         const words = inscriptionOf(piece)
         return {
           item: piece,
-          lines: [firstOf(piece), random(piece), words ? `(${words.name}穿戴基础属性提升${words.percent}%)` : ''].filter(Boolean),
+          lines: [
+            `${firstOf(piece)}${refineMark(piece)}`,
+            random(piece),
+            words ? `(${words.name}穿戴基础属性提升${words.percent}%)` : '',
+          ].filter(Boolean),
           tap: () => (now?.vo ? ModuleMgr.bagModule.changeEuqip(pid, now, piece) : ModuleMgr.bagModule.upEquip(pid, piece)),
         }
       }),

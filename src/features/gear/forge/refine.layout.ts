@@ -16,7 +16,8 @@ export interface Hole {
   tap: () => void
 }
 const HoleUI = layout(204, 84, [
-  image('common_json.common_bottom', { w: 204, h: 84, touch: 'self' }),
+  image('common_json.common_bottom', { w: 204, h: 84 }),
+  { about: image('', { x: 0, w: 156, h: 84, touch: 'self' }) }, // beside the lock: a tap is heard by all that lies around it
   { icon: icon(40, { x: 10 }), shut: image('common_json.lock', { x: 8, w: 44, h: 44 }) },
   { textLb: text('', { x: 56, w: 104, h: 72, lines: 2, size: 21, verticalAlign: 'middle' }) },
   {
@@ -32,7 +33,7 @@ export const drawHole = (ui: InstanceType<typeof HoleUI>, { text, color, icon, i
   ui.btnLock.visible = !!lock
   ui.btnLock.alpha = isLocked ? 1 : 0.4
   ui.btnLock.setClickHandler(() => lock?.())
-  ui.setClickHandler(tap)
+  ui.about.setClickHandler(tap)
 }
 
 /** A piece with its cells around it; beneath, the next step. */

@@ -96,6 +96,7 @@ export class RefinePage extends page(RefineUI) {
       label: '重 铸',
       send: () => forge().reforge(piece.vo.mid, locks),
     })
+    ui.raise.upBtn.showPoint = false // a matter of luck, and never done
   }
   private drawHoles(piece: Owned, levels: readonly number[]) {
     const { locks, shown } = this
