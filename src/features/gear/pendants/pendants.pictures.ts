@@ -1,6 +1,7 @@
 import { pictures } from '#framework/pictures'
 
 const ELEMENTS = ['fire', 'water', 'wind', 'thunder', 'earth', 'steel', 'heal', 'blood']
+const lock = (tone: string) => ['func', 44, 44, { emblem: 'padlock', tone }] as const
 export const pendantPictures = pictures({
   // The same kind has the same colour at every grade.
   'stoneSkill/*.png': (name) => [
@@ -9,6 +10,9 @@ export const pendantPictures = pictures({
     82,
     { glyph: [...name][0], passive: true, element: ELEMENTS[(name.codePointAt(0) ?? 0) % ELEMENTS.length] },
   ],
+  'precious_json.precious_lock1': lock('war'),
+  'precious_json.precious_lock2': lock('land'),
+  'precious_json.precious_altar': ['vista', 640, 420, { seed: 'jade', mood: 'dusk' }],
 })
 declare module '#framework/pictures' {
   interface Pictures extends Record<keyof typeof pendantPictures, unknown> {}

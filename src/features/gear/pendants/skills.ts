@@ -9,9 +9,17 @@ import './pendants.pictures'
 const GRADES = ['初级', '中级', '高级', '超级', '究级']
 
 /** A skill of a pendant, or a tactic, on what a layout has for it. Without a skill the controls are empty. */
-export const drawPendantSkill = (id: number, { icon, frame, name, text }: { icon?: Image; frame?: Image; name?: Label; text?: Label }) => {
+export const drawPendantSkill = (
+  id: number,
+  {
+    icon,
+    frame,
+    name,
+    text,
+    quality = getTreasureSkill(id)?.quality ?? 10,
+  }: { icon?: Image; frame?: Image; name?: Label; text?: Label; quality?: number },
+) => {
   const skill = getSkillNew(id)
-  const { quality = 10 } = getTreasureSkill(id) ?? {}
   if (icon) icon.skin = skill ? `stoneSkill/${skill.icon}.png` : ''
   if (frame) frame.skin = frameOf(quality / 10)
   if (text) text.text = skill?.des ?? ''

@@ -1,0 +1,76 @@
+import { drawRate } from '#cells/goals'
+import { rate } from '#cells/goals.layout'
+import type { Skin } from '#framework/pictures'
+import type { Image } from '#kit'
+import { box, cell, hint, icon, image, layout, name, text } from '#layout'
+import { attrText, DB, getAttrName } from '#state'
+import './pendants.pictures'
+import { drawPendantSkill, tellPendantSkill } from './skills'
+
+// What a pendant gives, line by line, wherever it is shown, locked or chosen.
+/** What can be done with a line, at its end: lock it, choose for it, take that back. */
+export interface Mark {
+  skin: Skin
+  tap: () => void
+}
+const drawMark = (mark: Image, { skin, tap }: Partial<Mark> = {}) => {
+  mark.visible = !!skin
+  mark.skin = skin ?? ''
+  mark.setClickHandler(() => tap?.())
+}
+export interface AttrLine {
+  attr?: { id: number; value: number; most: number; quality: number }
+  /** In place of an attribute. */
+  hint?: string
+  mark?: Mark
+}
+export const attrEntry = (w: number) =>
+  cell(
+    layout(w, 46, {
+      nameLb: hint('', { x: 4, w: 96, align: 'left' }),
+      bar: box({ x: 102, w: w - 152, h: 30 }, rate(w - 152)),
+      hintLb: hint('', { x: 4, w: w - 52, align: 'left' }),
+      markImg: image('precious_json.precious_lock1', { right: 0, touch: 'self' }),
+    }),
+    (ui, { attr, hint = '', mark }: AttrLine) => {
+      ui.nameLb.text = attr ? (getAttrName(attr.id)?.name ?? '') : ''
+      ui.nameLb.color = attr ? DB.ins.bagDB.getColorByQuatily(attr.quality) : ''
+      ui.bar.visible = !!attr
+      if (attr) {
+        drawRate(ui, attr.value, attr.most)
+        ui.rateLb.text = `${attrText(attr.id, attr.value)}/${attrText(attr.id, attr.most)}`
+      }
+      ui.hintLb.text = attr ? '' : hint
+      drawMark(ui.markImg, mark)
+    },
+  )
+
+export interface SkillLine {
+  skill?: number
+  /** Ten times the grade, where it isn't the skill's own. */
+  quality?: number
+  /** In place of a skill, or of what is said of it. */
+  name?: string
+  text?: string
+  mark?: Mark
+  /** Left out: tells more of the skill. */
+  tap?: () => void
+}
+export const skillEntry = (w: number) =>
+  cell(
+    layout(w, 106, [
+      image('common_json.row', { w, h: 106 }),
+      { skillIcon: icon(70, { x: 14, touch: 'self' }) },
+      { skillName: name('', { x: 92, y: 10, w: w - 146, h: 34, size: 23, align: 'left' }) },
+      { descLb: text('', { x: 92, y: 42, w: w - 106, h: 54, size: 21, lines: 2, leading: 0, verticalAlign: 'top' }) },
+      { markImg: image('precious_json.precious_lock1', { right: 8, y: 6, touch: 'self' }) },
+    ]),
+    (ui, { skill = 0, quality, name, text, mark, tap }: SkillLine) => {
+      drawPendantSkill(skill, { icon: ui.skillIcon, name: ui.skillName, text: ui.descLb, quality })
+      if (!skill) ui.skillIcon.skin = 'common_json.quality_que'
+      if (name !== undefined) ui.skillName.text = name
+      if (text !== undefined) ui.descLb.text = text
+      drawMark(ui.markImg, mark)
+      ui.skillIcon.setClickHandler(() => (tap ? tap() : skill && tellPendantSkill(skill)))
+    },
+  )

@@ -1,0 +1,68 @@
+import { NewRoleDB } from '#features/heroes/roster/cultivation.store'
+import type { HeroRecord } from '#features/heroes/roster/fighter-info'
+import { RoleDB } from '#features/heroes/roster/roster.store'
+import { mvc } from '#mvc'
+import type { AllViews } from '#names'
+import { attrName } from '#realm/tables/attrName'
+import { gemUpgrade } from '#realm/tables/gemUpgrade'
+import { itemNew } from '#realm/tables/itemNew'
+import { treasureQuality, treasureRefine, treasureWash } from '#realm/tables/pendants'
+import { skillNew } from '#realm/tables/skillNew'
+import { treasureSkill } from '#realm/tables/treasureSkill'
+import { sampleRows } from '#samples'
+import { DB, PreciousDataVo, type PreciousRecord } from '#state'
+import * as gems from './gems.views'
+import './pendants.module'
+import * as views from './pendants.views'
+
+mvc.reg(...Object.values(views), ...Object.values(gems))
+sampleRows({ attrName, gemUpgrade, itemNew, skillNew, treasureQuality, treasureRefine, treasureSkill, treasureWash })
+const { bagDB } = DB.ins
+const [FIERCE, BEST] = [80_004, 80_095]
+const entries = [32, 43, 46].map((attrId, i) => ({ treasureId: 0, key: i + 1, attrId, m: 10_000 - 2900 * i, build: i + 1 }))
+const put = (treasureId: number, itemId: number, more: Partial<PreciousRecord> = {}) => {
+  const refineAttrValue = itemId === 5022 ? [10_000, 10_000] : []
+  const skill = [BEST, FIERCE].map((value, i) => ({ key: i + 1, value, valueStr: '' }))
+  const record = { treasureId, itemId, initialItemId: 5001, wear: 0, attr: entries, skill, fightValue: 98_765, refine: 0, refineAttrValue }
+  bagDB.preciousMap.put(treasureId, new PreciousDataVo({ ...record, unselectedAttr: [], unselectedSkill: [], stone: 0, ...more }))
+}
+const stores = () => {
+  bagDB.preciousMap.clear()
+  put(1, 5022, { wear: 1, refine: 2 })
+  put(2, 5001, { wear: 2 })
+  for (let i = 3; i < 16; i++) put(i, [5002, 5013, 5012, 5011][i % 4]!, { initialItemId: 5002 })
+  const roleDB = new RoleDB()
+  const pairs = (...values: number[]) => values.map((value, i) => ({ key: i + 1, value, valueStr: '' }))
+  const record = (pid: number, tid: number, treasure: object[]) =>
+    ({
+      pid,
+      tid,
+      level: 95,
+      stars: 5,
+      breachLevel: 0,
+      equips: [],
+      attributes: [],
+      treasureSkills: pairs(BEST),
+      treasure,
+    }) as object as HeroRecord
+  roleDB.addFighter([record(1, 201, pairs(1)), record(2, 202, pairs(2))])
+  roleDB.getFighterInfo(1)!.vo.gemItemIds = [{ key: 7, value: 5234, valueStr: '' }]
+  Object.assign(DB.ins, { roleDB, newRoleDB: new NewRoleDB() })
+}
+const show =
+  <N extends keyof typeof views | keyof typeof gems>(name: N, param: AllViews[N]) =>
+  () => {
+    stores()
+    mvc.open(name as 'PreciousInfoView', param as AllViews['PreciousInfoView'])
+    return mvc.getView(name)!.container!
+  }
+stores()
+const worn = { itemInfo: bagDB.getPreciousByMid(1), type: 3, pid: 1, part: 5 }
+export const Pendant = show('PreciousInfoView', worn)
+export const PendantInBag = show('PreciousInfoView', { itemInfo: bagDB.getPreciousByMid(3), type: 2 })
+export const PendantChange = show('PreciousChangeView', worn)
+export const PendantRanges = show('PreciousAttrPreView', 5022)
+export const PendantSkills = show('PreciousSkillPreView', undefined)
+export const PendantGem = show('RoleStoneInfoView', { pid: 1, part: 7 })
+export const PendantGems = show('PreciousStoneEmbedView', { pid: 1, part: 8 })
+export const PendantGemUp = show('PreciousStoneUpView', { pid: 1, stoneid: 5234, pos: 7 })

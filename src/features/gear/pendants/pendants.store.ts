@@ -1,0 +1,48 @@
+import { drawItem, type ItemBox } from '#cells/draw-item'
+import { DB, factorText, getItemNew, getTreasureQuality, type Item, type PreciousDataVo } from '#state'
+import type { AttrLine } from './entries.layout'
+import { type Entry, isFixed, rangeOf, worthOf } from './rules'
+
+declare module '#names' {
+  interface Stores {
+    preciousDB: PreciousDB
+  }
+}
+const RECAST_FROM = 25_002
+const FIVE = 5
+
+/** What the workshop knows of the player. */
+export class PreciousDB {
+  /** Won by combining; enough of it brings a reward. */
+  blessing = 0
+  /** By pendant: how near a lucky recast is. */
+  readonly luck = new Map<number, number>()
+  /** The pendant with which the workshop's next page begins. */
+  onBench = 0
+  getAll = () => DB.ins.bagDB.getAllPrecious().filter(({ vo, etab }) => vo && etab)
+  /** Five that nobody wears can become a better one. */
+  get canCombine() {
+    const counts = new Map<number, number>()
+    for (const { itemId, vo, etab } of this.getAll()) if (etab!.newId && !vo!.wear) counts.set(itemId, (counts.get(itemId) ?? 0) + 1)
+    return [...counts.values()].some((count) => count >= FIVE)
+  }
+}
+DB.ins.preciousDB = new PreciousDB()
+
+export const isRecastable = ({ vo, etab }: PreciousDataVo) =>
+  !!vo && (etab?.quality ?? 0) >= Number(factorText(RECAST_FROM)) && !isFixed(vo.refine)
+export const isCustomisable = ({ vo, etab }: PreciousDataVo) => !!vo && !vo.wear && !isFixed(vo.refine) && !!etab?.madeA1?.length
+
+/** Its colour tells how near to its best an attribute is. */
+export const gradeOfShare = (share: number) => 20 + 10 * Math.max(0, Math.min(4, Math.floor(share * 5)))
+export const attrOf = ({ vo, etab }: PreciousDataVo, entry: Entry): NonNullable<AttrLine['attr']> => {
+  const value = worthOf(getTreasureQuality(vo!.initialItemId), entry, vo!.refineAttrValue)
+  const { max: most } = rangeOf(etab, entry.attrId)
+  return { id: entry.attrId, value, most, quality: gradeOfShare(most ? value / most : 1) }
+}
+/** With its refinements in the corner. */
+export const drawPendant = (ui: ItemBox, pendant?: PreciousDataVo) => {
+  drawItem(ui, pendant)
+  if (pendant?.vo?.refine) ui.numLabel.text = `+${pendant.vo.refine}`
+}
+export const named = ({ id, num }: Item) => `${num}${getItemNew(id)?.name ?? ''}`

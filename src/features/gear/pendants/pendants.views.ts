@@ -1,0 +1,173 @@
+import type { ChangeEquipInfo } from '#awaited'
+import { getSkillNew } from '#cells/cards'
+import { writeName } from '#cells/draw-item'
+import { panel } from '#framework/live'
+import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { wearOrder } from '#play'
+import { attrText, DB, getAttrName, getTreasureQuality, getTreasureSkill, PreciousDataVo, tip, treasureSkillRows } from '#state'
+import { type Wearable, wearWin } from '#windows/wear'
+import { gemAt, gemLock, gemPlaceOf } from './gems'
+import { gemLine } from './gems.layout'
+import { PreciousAttrPreViewUI, PreciousInfoVewUI, PreciousSkillPreViewUI } from './pendants.layout'
+import { CUSTOM, FORGE, REFINE } from './pendants.module'
+import { attrOf, drawPendant, isCustomisable, isRecastable } from './pendants.store'
+import { getTreasureRefine } from './pendants.tables'
+import { CLASH, clashes } from './skills'
+
+const ON_HERO = 3
+const IN_BAG = 2
+const PLACES_BEFORE = 4
+const GEM_SHOP = 3124
+const GRADES = 5
+const pendantOf = ({ itemInfo }: ChangeEquipInfo) =>
+  itemInfo && (itemInfo instanceof PreciousDataVo ? itemInfo : new PreciousDataVo(itemInfo.itemId))
+/** What was shown may have become another since. */
+const nowOf = (pendant: PreciousDataVo) => (pendant.vo && DB.ins.bagDB.getPreciousByMid(pendant.vo.treasureId)) || pendant
+const heroOf = (pid = 0) => DB.ins.roleDB.getFighterInfo(pid)
+
+export class PreciousInfoView extends panel(PreciousInfoVewUI)<ChangeEquipInfo> {
+  static NAME = 'PreciousInfoView'
+  override layer = MvcConst.TOP_LAYER
+  override lv = MvcConst.VIEW_LV_2
+  override isClickBlank = true
+  override init() {
+    super.init()
+    const { attrLine, skillLine, shopLine } = this.ui
+    attrLine.setClickHandler(() => mvc.open('PreciousAttrPreView', pendantOf(this.param)!.itemId))
+    skillLine.setClickHandler(() => mvc.open('PreciousSkillPreView'))
+    shopLine.setClickHandler(() => {
+      this.close()
+      mvc.open('ShopMainView', GEM_SHOP)
+    })
+  }
+  override draw() {
+    const { ui } = this
+    const { type, pid = 0, part = 0, openType = 0 } = this.param
+    const shown = pendantOf(this.param)
+    if (!shown?.etab) return this.close()
+    const pendant = nowOf(shown)
+    const { vo, etab } = pendant
+    const hero = heroOf(vo?.wear || pid)
+    drawPendant(ui.item, pendant)
+    writeName(ui.nameLb, pendant.itemId)
+    ui.kindLb.text = vo?.refine ? `玉佩　精炼${vo.refine}重` : '玉佩'
+    ui.powerLb.text = vo ? `战力：${vo.fightValue}` : ''
+    ui.attrList.dataSource = vo ? vo.attr.map((entry) => ({ attr: attrOf(pendant, entry) })) : [{ hint: '随机属性及属性值' }]
+    const help = { skin: 'share_json.share_help', tap: () => tip(CLASH) } as const
+    ui.skillList.dataSource = vo
+      ? vo.skill.map(({ value: skill }) => ({
+          skill,
+          mark: hero && clashes(hero, skill, { pendant: vo.treasureId }) ? help : undefined,
+        }))
+      : [{ name: '随机技能' }]
+
+    const onHero = type === ON_HERO && !!hero
+    const place = gemPlaceOf(part)
+    ui.stoneList.visible = onHero
+    if (onHero) ui.stoneList.dataSource = [gemLine(gemAt(hero, place), gemLock(hero, place), () => this.openGem(place))]
+    ui.shopLine.visible = onHero && mvc.knows('ShopMainView')
+
+    const canAct = !openType && !!vo && !hero?.vo.failureTime && (onHero || type === IN_BAG)
+    const { preciousModule: module } = ModuleMgr
+    const id = vo?.treasureId ?? 0
+    const leadTo = (page: number) => () => {
+      this.close()
+      module.openForge(page, id)
+    }
+    const change = () => {
+      this.close()
+      mvc.open('PreciousChangeView', this.param)
+    }
+    const actions: [isOffered: boolean, label: string, tap: () => void][] = [
+      [!!getTreasureRefine(pendant.itemId) && DB.ins.isOpenFunc(REFINE), '精 炼', leadTo(FORGE.refine)],
+      [type === IN_BAG && isCustomisable(pendant) && DB.ins.isOpenFunc(CUSTOM), '定 制', leadTo(FORGE.custom)],
+      [!!etab!.newId && !vo?.wear, '合 成', leadTo(FORGE.combine)],
+      [isRecastable(pendant), '重 铸', leadTo(FORGE.recast)],
+      [onHero && !!vo?.wear, '卸 下', () => module.preciousDown(id, vo!.wear)],
+      [onHero, '更 换', change],
+    ]
+    ui.actions.dataSource = actions.flatMap(([isOffered, label, tap]) => (canAct && isOffered ? { label, tap } : []))
+  }
+  private openGem(part: number) {
+    const pid = this.param.pid ?? 0
+    const hero = heroOf(pid)
+    if (!hero) return
+    const lock = gemLock(hero, part)
+    if (lock && !gemAt(hero, part)) return tip(`${lock}开启宝石插槽`)
+    mvc.open(gemAt(hero, part) ? 'RoleStoneInfoView' : 'PreciousStoneEmbedView', { pid, part })
+  }
+}
+
+const paint = (text: string, quality: number) =>
+  `<font color='#${DB.ins.bagDB.getColorByQuatily(quality).toString(16).padStart(6, '0')}'>${text}</font>`
+/** What it gives, each as bright as it is good. */
+const wordsOf = (pendant: PreciousDataVo) => {
+  const { attr, skill } = pendant.vo!
+  const attrs = attr.map((entry) => {
+    const { id, value, quality } = attrOf(pendant, entry)
+    return paint(`${getAttrName(id)?.name} ${attrText(id, value)}`, quality)
+  })
+  const skills = skill.map(({ value }) => paint(`[${getSkillNew(value)?.name}]`, getTreasureSkill(value)?.quality ?? 10))
+  return [attrs.slice(0, 2).join('  '), attrs.slice(2).join('  '), skills.join(' ')].filter(Boolean)
+}
+
+/** Pendants that a hero could wear in one place, after the one that he has there. */
+export class PreciousChangeView extends wearWin({ title: '玉佩更换' })<ChangeEquipInfo> {
+  static NAME = 'PreciousChangeView'
+  override offer() {
+    const { pid = 0, part = 0 } = this.param
+    const place = part - PLACES_BEFORE
+    const { preciousModule: module } = ModuleMgr
+    const worn = heroOf(pid)?.vo.treasure?.find(({ key }) => key === place)?.value ?? 0
+    const now = worn ? DB.ins.bagDB.getPreciousByMid(worn) : undefined
+    return {
+      rows: wearOrder(
+        DB.ins.preciousDB.getAll(),
+        now,
+        ({ vo }) => vo!.wear,
+        ({ etab }) => etab!.quality,
+        ({ vo }) => vo!.skill.length,
+        ({ point }) => point,
+      ).map((pendant): Wearable => {
+        const { treasureId, wear } = pendant.vo!
+        return {
+          item: (cell) => drawPendant(cell, pendant),
+          name: pendant.name,
+          quality: pendant.itemQuality,
+          lines: wordsOf(pendant),
+          wearer: wear,
+          label: wear ? '脱 下' : '穿 戴',
+          tap: () => (wear ? module.preciousDown(treasureId, wear) : module.preciousUp(treasureId, pid, place)),
+        }
+      }),
+      none: '暂无可替换法宝',
+    }
+  }
+}
+
+export class PreciousAttrPreView extends panel(PreciousAttrPreViewUI)<number> {
+  static NAME = 'PreciousAttrPreView'
+  override layer = MvcConst.TOP_LAYER
+  override lv = MvcConst.VIEW_LV_3
+  override isClickBlank = true
+  override draw() {
+    writeName(this.ui.titleLb1, this.param)
+    this.ui.list.dataSource = getTreasureQuality(this.param)?.range ?? []
+  }
+}
+
+export class PreciousSkillPreView extends panel(PreciousSkillPreViewUI) {
+  static NAME = 'PreciousSkillPreView'
+  override layer = MvcConst.TOP_LAYER
+  override lv = MvcConst.VIEW_LV_3
+  override isClickBlank = true
+  override init() {
+    super.init()
+    this.ui.tabBtn.selectHandler = () => this.draw()
+  }
+  override draw() {
+    const { tabBtn, list } = this.ui
+    const grade = tabBtn.selectedIndex + 1
+    list.dataSource = treasureSkillRows().flatMap(({ id, type }) => (Math.min(GRADES, Math.max(1, type)) === grade ? { skill: id } : []))
+  }
+}
