@@ -52,8 +52,10 @@ export interface SkillLine {
   /** In place of a skill, or of what is said of it. */
   name?: string
   text?: string
+  /** In place of its picture. */
+  icon?: Skin
   mark?: Mark
-  /** Left out: tells more of the skill. */
+  /** Of the whole line; left out, its picture tells more of the skill. */
   tap?: () => void
 }
 export const skillEntry = (w: number) =>
@@ -65,12 +67,14 @@ export const skillEntry = (w: number) =>
       { descLb: text('', { x: 92, y: 42, w: w - 106, h: 54, size: 21, lines: 2, leading: 0, verticalAlign: 'top' }) },
       { markImg: image('precious_json.precious_lock1', { right: 8, y: 6, touch: 'self' }) },
     ]),
-    (ui, { skill = 0, quality, name, text, mark, tap }: SkillLine) => {
+    (ui, { skill = 0, quality, name, text, icon = 'common_json.quality_que', mark, tap }: SkillLine) => {
       drawPendantSkill(skill, { icon: ui.skillIcon, name: ui.skillName, text: ui.descLb, quality })
-      if (!skill) ui.skillIcon.skin = 'common_json.quality_que'
+      if (!skill) ui.skillIcon.skin = icon
       if (name !== undefined) ui.skillName.text = name
       if (text !== undefined) ui.descLb.text = text
       drawMark(ui.markImg, mark)
-      ui.skillIcon.setClickHandler(() => (tap ? tap() : skill && tellPendantSkill(skill)))
+      ui.skillIcon.setClickHandler(() => !tap && skill && tellPendantSkill(skill))
+      ui.setClickHandler(() => tap?.())
+      ui.touch = tap ? 'self' : 'through' // whoever has a handler would feel the finger
     },
   )

@@ -9,10 +9,9 @@ import { SkillRow } from './pendants.layout'
 
 /** One place for gems: the gem's skill, or what can be done there. */
 export const gemLine = (gem: number, lock: string, tap: () => void): SkillLine => {
-  const plus = { skin: 'common_json.btn_add', tap } as const
   if (gem) return { skill: getGemUpgrade(gem)?.skillId, quality: getGemUpgrade(gem)?.quality, tap }
-  if (lock) return { name: `${lock}开启宝石插槽`, text: '', tap }
-  return { name: '点击装卸宝石', text: '更换或卸下玉佩,宝石依然保留', mark: plus, tap }
+  if (lock) return { name: `${lock}开启宝石插槽`, text: '', icon: 'common_json.lock', tap }
+  return { name: '点击装卸宝石', text: '更换或卸下玉佩,宝石依然保留', icon: 'common_json.plus', tap }
 }
 
 export const RoleStoneInfoViewUI = layout(
