@@ -17,6 +17,7 @@ const running = () =>
     const [from, to] = spanOf(row)
     return clock.second() >= from && clock.second() < to
   })
+export const isRunning = (func: number) => running().some(({ funcId }) => funcId === func)
 /** The event that runs for a function, or a refusal. `mainId` is the row of the event's own table. */
 export const eventOf = (func: number) => {
   const row = running().find(({ funcId }) => funcId === func) ?? refuse('over')

@@ -15,28 +15,32 @@ interface Pool {
   dry: number
 }
 const ITEM = 2
-/** Seconds between two free draws, and draws after which a hero of five stars is sure. */
+/** Seconds between two free draws, if there are any, and draws after which a hero of five stars is sure. */
 const RULES: Record<number, { pause: number; sure: number; chances: Record<number, number> }> = {
   1: { pause: 4 * 3600, sure: 0, chances: { 0: 40, 3: 40, 4: 18, 5: 2 } },
   2: { pause: 24 * 3600, sure: 10, chances: { 0: 0, 3: 30, 4: 58, 5: 12 } },
+  3: { pause: 0, sure: 10, chances: { 0: 0, 3: 25, 4: 60, 5: 15 } },
 }
+/** Pools that are there for a time, and what becomes of a draw from them. */
+export const visiting: Record<number, { runs: () => boolean; change: (me: Me, drawn: Reward[]) => Reward[] }> = {}
 /** Stars of heroes who are dismissed as they come, and what they leave. */
 export const unwanted = own('unwantedStars', () => [] as number[])
 const PARTING = 1006
 /** Told once the cards have been seen. */
 const HELD_BACK = 16
-const POINTS = { 1: 5, 2: 10 }
+const POINTS = { 1: 5, 2: 10, 3: 10 }
 const recruits = own('recruits', () => ({ pools: {} as Record<number, Pool>, score: 0, boxes: [] as number[] }))
 const poolOf = (me: Me, id: number) => {
   if (!RULES[id] || !recruit[id]) refuse('unknown')
+  if (visiting[id]?.runs() === false) refuse('over')
   recruits(me).pools[id] ??= { next: 0, dry: 0 }
   return recruits(me).pools[id]!
 }
-const isFree = ({ next }: Pool) => next <= clock.second()
+const isFree = ({ next }: Pool, id: number) => RULES[id]!.pause > 0 && next <= clock.second()
 const infoOf = (me: Me, recruitId: number) => {
   const pool = poolOf(me, recruitId)
   const { score, boxes } = recruits(me)
-  const free = isFree(pool)
+  const free = isFree(pool, recruitId)
   return { recruitId, freeTimes: Number(free), nextFreeTime: free ? 0 : pool.next, score, scoreRewards: boxes, tenRecruit: 0 }
 }
 const things = [1006, 1013, 1020, 1021, 1012]
@@ -70,7 +74,8 @@ const read = (text: string) => {
 }
 const priceOf = (type: number, count: number) => {
   const factor = 801 + 2 * (type - 1) + Number(count > 1)
-  return { thing: read(recruitPrices[factor as 801]), jade: read(recruitPrices[(factor + 10) as 811]) }
+  const inJade = recruitPrices[(factor + 10) as 811] as string | undefined
+  return { thing: read(recruitPrices[factor as 801]), jade: inJade ? read(inJade) : undefined }
 }
 
 const ofCamp = (me: Me, camp: number, count: number) => {
@@ -91,7 +96,7 @@ export default answers({
   RECRUIT_INFO: (me, id) => ({
     recuitInfo: Object.keys(RULES)
       .map(Number)
-      .filter((one) => !id || one === id)
+      .filter((one) => (!id || one === id) && visiting[one]?.runs() !== false)
       .map((one) => infoOf(me, one)),
   }),
   START_RECRUIT(me, id, count) {
@@ -100,11 +105,11 @@ export default answers({
     if (count !== 1 && count !== 10) refuse('badCount')
     const { type, extraOne } = recruit[id]!
     const extraRewards: Reward[] = []
-    if (count === 1 && isFree(pool)) pool.next = clock.second() + RULES[id]!.pause
+    if (count === 1 && isFree(pool, id)) pool.next = clock.second() + RULES[id]!.pause
     else {
       const { thing, jade } = priceOf(type, count)
       const has = me.count(thing.id)
-      if (has >= thing.num) me.take([thing])
+      if (has >= thing.num || !jade) me.take([thing])
       else {
         // What is missing is made up in jade, which also buys something.
         const missing = count === 1 ? 1 : count - has
@@ -113,7 +118,8 @@ export default answers({
         extraRewards.push(...extraOne.map(({ id, num }) => ({ id, num: num * missing })))
       }
     }
-    const rewards = Array.from({ length: count }, () => draw(pool, id))
+    const drawn = Array.from({ length: count }, () => draw(pool, id))
+    const rewards = visiting[id]?.change(me, drawn) ?? drawn
     const states = statesOf(me, rewards)
     recruits(me).score += POINTS[id as 1] * count
     const leaves = ({ type: kind, extra = 0 }: Reward) => kind === KIND.hero && unwanted(me).includes(extra)

@@ -5,6 +5,8 @@ import { extend, table } from './rows'
 import { PLACE, system } from './system'
 
 const [JADE, SUMMONS, PLAQUE] = [2, 1010, 1011]
+/** For recruiting that lasts some days only. */
+export const INVITATION = 1102
 const EXP_PILL = 1006
 export const RECRUIT = 220
 extend(functionOpen, { [RECRUIT]: { name: '招募' } })
@@ -17,6 +19,7 @@ export const recruit = table<typeof getRecruit>()({
   ...Object.fromEntries(CAMPS.map((camp) => [100 * camp, { type: 100 * camp, extraOne: bonus(1), extraTen: bonus(10) }])),
   1: { type: 1, extraOne: bonus(1), extraTen: bonus(10) },
   2: { type: 2, extraOne: bonus(3), extraTen: bonus(30) },
+  3: { type: 3, extraOne: [], extraTen: [] },
 })
 /** What draws cost, by factor: "[kind,id,count]" of one and of ten, in things and in jade. */
 export const recruitPrices = {
@@ -24,6 +27,8 @@ export const recruitPrices = {
   802: `[2,${SUMMONS},10]`,
   803: `[2,${PLAQUE},1]`,
   804: `[2,${PLAQUE},10]`,
+  805: `[2,${INVITATION},1]`,
+  806: `[2,${INVITATION},10]`,
   811: `[1,${JADE},100]`,
   812: `[1,${JADE},1000]`,
   813: `[1,${JADE},280]`,

@@ -21,10 +21,11 @@ export const GiftLine = cell(
       ),
     ]),
   ),
-  (ui, gift: Row & { limit: string }) => {
+  (ui, gift: Row & { limit: string; red?: boolean }) => {
     ui.items.dataSource = gift.items
     ui.limitLb.text = gift.limit
     setButton(ui.getBtn, gift)
+    if (gift.red) ui.getBtn.showPoint = true
   },
 )
 const RATE = 290

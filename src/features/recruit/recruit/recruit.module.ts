@@ -8,7 +8,6 @@ import { Net } from '#net/socket'
 import { keepFresh, openRewards, pay, spots, tellShort } from '#play'
 import { getFighter } from '#play/players'
 import { DB, GD, getItemNew, type Item, ItemInfo } from '#state'
-import { getActivityControl } from '#state/events.tables'
 import { Adverts } from './adverts'
 import './recruit.messages'
 import { LIMITED } from './recruit.store'
@@ -30,7 +29,6 @@ declare module '#names' {
     recruitWindows: {
       /** `recruitFlag`: offers wait until a draw has been shown. */
       giftPushDB: { recruitFlag: boolean; moduleFlag: boolean }
-      timeDrawCardsModule: { requestLimitRecruitInfo(func: number): void }
     }
   }
 }
@@ -136,15 +134,10 @@ export class RecruitModule extends Module {
 
   S_START_RECRUIT(drawn: Drawn) {
     const { recruitId: id, rewards } = drawn
-    const { otherDB, timeDrawCardsDB } = DB.ins
+    const { otherDB } = DB.ins
     const type = getRecruit(id)?.type ?? 0
     if (type >= OF_CAMP) return mvc.send('SHOGUN_RECRUIT_EFFECT', drawn)
     if (id === ADVANCED) this.askGuarantee()
-    if (type === LIMITED && timeDrawCardsDB) {
-      timeDrawCardsDB.updateRecruitTimes(id, rewards.length)
-      const func = getActivityControl(timeDrawCardsDB.getRecruitInfo(id)?.activityId ?? 0)?.funcId
-      if (func) ModuleMgr.timeDrawCardsModule?.requestLimitRecruitInfo(func)
-    }
     const isSteward = otherDB.gather(MsgConst.S_START_RECRUIT, this.kept(rewards), rewards.length)
     this.showResult(drawn, !isSteward)
   }

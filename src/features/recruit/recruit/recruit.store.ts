@@ -1,5 +1,6 @@
 import type { FighterInfo } from '#awaited'
 import type { Reply } from '#net/messages'
+import { spots } from '#play'
 import { DB, PC, rowsOf } from '#state'
 import { getRecruit, priceOf, RecruitFunIdList, recruitGiftRows } from './recruit.tables'
 
@@ -10,14 +11,6 @@ declare module '#names' {
   }
   interface Asked {
     recruit: {
-      fixedBonusDB: { checkRed(): boolean }
-      timeDrawCardsDB: {
-        getRecruitInfo(id: number): { activityId: number } | undefined
-        getLimitTimesReward(id: number): boolean
-        checkYBGift(id: number): boolean
-        updateRecruitTimes(id: number, draws: number): void
-        onceRed: boolean
-      }
       newRechargeDB: { superGiftList: { get(id: number): { status: number; buyNum: number } | undefined } }
     }
   }
@@ -61,22 +54,15 @@ export class RecruitDB {
     })
   isOpenLimitRecruit = () => this.getRecruitTabList([LIMITED]).length > 0
 
-  zhaoMuRedDot = () => this.isRecuritRedByList(this.pools.map(({ id }) => id)) || !!DB.ins.fixedBonusDB?.checkRed()
+  /** Anywhere on the recruiting screen. */
+  zhaoMuRedDot = () => spots.red('recruit')
   isCardRed = () => this.getRecruitTabList([1, 2]).some(({ id }) => this.recuritRed(id))
-  isRecuritRedByList = (ids: readonly number[]) =>
-    ids.some((id) => (this.typeOf(id) === LIMITED ? this.recruitLimitTimeRed(id) : this.recuritRed(id)))
   recuritRed(id: number) {
     const pool = this.recruitInfo[id]
     if (!pool || !this.typeOf(id)) return false
     const ten = priceOf(this.typeOf(id), 10)
     return pool.freeTimes > 0 || (ten.num > 0 && DB.ins.bagDB.getItemNumById(ten.id) >= ten.num)
   }
-  recruitLimitTimeRed(id: number) {
-    const { timeDrawCardsDB: db } = DB.ins
-    if (!db?.getRecruitInfo(id)) return false
-    return db.getLimitTimesReward(id) || (db.onceRed && db.checkYBGift(id)) || this.recuritRed(id)
-  }
-  updateLimitRecruitRed = () => this.getRecruitTabList([LIMITED]).some(({ id }) => this.recruitLimitTimeRed(id))
   recuritFree = () => this.pools.some(({ id, freeTimes }) => freeTimes > 0 && DB.ins.isOpenFunc(RecruitFunIdList[this.typeOf(id) - 1] ?? 0))
   choukaGiftRed = () =>
     DB.ins.isOpenFunc(GIFTS) &&

@@ -10,7 +10,7 @@ export const { getRecruitPoint, recruitPointRows } = defineTable<{ id: number; p
 /** Prices by type: of one draw and of ten, in things and in jade. */
 const RecruitCostList = [801, 802, 803, 804, 805, 806]
 const RecruitCostYBList = [811, 812, 813, 814, 815, 816]
-export const RecruitFunIdList = [220, 220, 910]
+export const RecruitFunIdList = [220, 220, 221]
 /** "[kind,id,count]" */
 const read = (factor = 0): Item => {
   const [, id = 0, num = 0] = factorText(factor).match(/\d+/g)?.map(Number) ?? []

@@ -2,7 +2,15 @@ import { list, num, record } from '#net/kinds'
 import { messages, type Part } from '#net/messages'
 import { s_2 } from '#net/records'
 
-const limited = record({ recruitId: num, activityId: num, position: num, recruitNum: num, rewardTimeId: num, minimum: list(s_2) })
+const limited = record({
+  recruitId: num,
+  activityId: num,
+  position: num,
+  recruitNum: num,
+  rewardTimeId: num,
+  minimum: list(s_2),
+  endTime: num,
+})
 
 export const timeLimited = messages({
   // args: function of the event, or 0 for all

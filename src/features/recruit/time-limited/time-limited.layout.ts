@@ -1,0 +1,46 @@
+import { drawLargeCard } from '#cells/cards'
+import { chests } from '#cells/goals.layout'
+import { NewRoleBagCommonCellUI } from '#cells/hero-card.layout'
+import { drawBar } from '#features/recruit/card-table/draw-bar'
+import { sideDiscs } from '#features/recruit/card-table/side-discs'
+import { sheet } from '#framework/layout/frames'
+import { box, button, cell, count, hint, image, layout, list, title, use, whole } from '#layout'
+import './time-limited.pictures'
+
+interface Featured {
+  tid: number
+  selected: boolean
+  look: () => void
+  tap: () => void
+}
+/** Who could be the great hero of these days. */
+const TimeCardItem = cell(
+  layout(132, 196, [
+    { imgCard: use(NewRoleBagCommonCellUI, { scale: 0.7, touch: 'none' }) },
+    { imgSelected: image('common_json.chosen', { w: 132, h: 192 }) },
+    { btnLook: button('', 'drawcards_json.look', { right: 2, y: 4 }) },
+  ]),
+  (ui, { tid, selected, look, tap }: Featured) => {
+    drawLargeCard(ui.imgCard, { tid, stars: 5 })
+    ui.imgSelected.visible = selected
+    ui.btnLook.setClickHandler(look)
+    ui.setClickHandler(tap)
+  },
+)
+export const TimeDrawCardsViewUI = layout(
+  whole([
+    { imgRole: box({ x: 0, right: 0, bottom: 570, h: 700, touch: 'none' }, []) },
+    { titleImg: image('drawcards_json.title', { x: 23, y: 150 }) },
+    { timeLab: count('', { y: 250, w: 460, align: 'center' }) },
+    { sides: sideDiscs(2, { right: 8, bottom: 700 }) },
+    {
+      txtName: title('', { bottom: 566, w: 320, size: 40 }),
+      txtResTimes: count('', { bottom: 532, w: 600, align: 'center', isHtml: true }),
+    },
+    { listCard: list(TimeCardItem, { bottom: 330, w: 690, h: 196, gap: 6, across: true }) },
+    drawBar({ bottom: 180 }),
+  ]),
+)
+export const TimeLimitedRecruitTimesRewardViewUI = layout(
+  sheet({ title: '累计奖励' }, [chests(600), hint('活动期间达到指定次数即可领取奖励')]),
+)

@@ -1,0 +1,66 @@
+import '#features/events/activity-control/activity-control.module'
+import '#features/recruit/recruit/recruit.module'
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgFun, type Reply } from '#net/messages'
+import { keepFresh, spots } from '#play'
+import { DB } from '#state'
+import './time-limited.messages'
+import './time-limited.store'
+
+declare module '#names' {
+  interface Notices {
+    LIMIT_RECRUIT_INFO: []
+  }
+  interface Modules {
+    timeDrawCardsModule: TimeDrawCardsModule
+  }
+}
+const LIMITED = 221
+const TAB = 2
+const db = DB.ins.timeDrawDB
+mvc.later(() => import('./time-limited.views'), 'TimeLimitedRecruitGiftView', 'TimeLimitedRecruitTimesRewardView')
+
+const running = () => DB.ins.activityConfigDB.getSerialId(LIMITED)
+const shown = () => !!running() && DB.ins.recruitDB.isOpenLimitRecruit()
+spots.add(`icon/${LIMITED}`, { func: LIMITED, shown, red: db.checkRed, open: () => mvc.open('ChoukaMianView', { openType: TAB }) })
+spots.add(`recruit/${TAB}`, {
+  func: LIMITED,
+  shown,
+  red: db.checkRed,
+  page: () => import('./time-limited.page').then(({ TimeDrawCardsView }) => TimeDrawCardsView),
+})
+
+export class TimeDrawCardsModule extends Module {
+  override takeServer = keepFresh({
+    func: LIMITED,
+    owner: running,
+    ask: () => {
+      this.requestLimitRecruitInfo(LIMITED)
+      this.requestGiftInfo(LIMITED)
+    },
+    drop: () => {
+      db.info = undefined
+    },
+    on: ['RECHARGE', 'RECRUIT_SUCCESS_UPDATE'], // draws count
+  })
+  requestLimitRecruitInfo = (func: number) =>
+    MsgFun.recruit_LimitRecruitInfo(func, (info) => {
+      db.info = { ...info }
+      db.updateOnceRed(false)
+    })
+  private change(recruitId: number, change: Partial<NonNullable<ReturnType<typeof db.getRecruitInfo>>>) {
+    Object.assign(db.getRecruitInfo(recruitId) ?? {}, change)
+    mvc.send('LIMIT_RECRUIT_INFO')
+  }
+  requestChangeFighter = (func: number, position: number) =>
+    MsgFun.recruit_LimitRecruitPosition(func, position, ({ recruitId, position }) => this.change(recruitId, { position }))
+  requestRewardTime = (func: number) =>
+    MsgFun.recruit_LimitRecruitReward(func, ({ recruitId, rewardTimeId }) => this.change(recruitId, { rewardTimeId }))
+  private readonly takeGifts = (info: Reply<'LIMIT_RECRUIT_GIFT_INFO'>) => {
+    db.giftInfoList = [...db.giftInfoList.filter(({ functionId }) => functionId !== info.functionId), { ...info }]
+    mvc.send('LIMIT_RECRUIT_INFO')
+  }
+  requestGiftInfo = (func: number) => MsgFun.recruit_LimitRecruitGiftInfo(func, this.takeGifts)
+  requestGiftReward = (func: number, pack: number) => MsgFun.recruit_LimitRecruitGiftBuy(func, pack, this.takeGifts)
+}
+ModuleMgr.timeDrawCardsModule = new TimeDrawCardsModule()
