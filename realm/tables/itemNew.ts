@@ -12,6 +12,7 @@ export const KIND = {
   equip: BagConst.ItemType_Equip,
   treasure: BagConst.ItemType_Precious,
   gem: BagConst.ItemType_Gem,
+  moves: BagConst.ItemType_MOVES,
 }
 /** The bag's pages. */
 const PAGE = { items: 1, equips: 2, treasures: 3, heroes: 4, gems: 5, pieces: 7 }

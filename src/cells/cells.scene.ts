@@ -93,7 +93,7 @@ export const HeadCells = () => {
     star: 5,
     strongLv: 99,
     icon: 'item/big/scroll.png',
-    diImg: 'share_json.newRoleMoves_quaNone',
+    diImg: 'share_json.newRoleMoves_qua1_1',
     itemQuaImg: 'common_json.quality5',
     starImg: 'common_json.star_1_5',
   }

@@ -1,0 +1,86 @@
+import type { MovesItemVo } from '#cells/moves-cell'
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgConst, MsgFun } from '#net/messages'
+import { Net } from '#net/socket'
+import { keepFresh, spots } from '#play'
+import { DB, PC, tip } from '#state'
+import './moves.messages'
+import './moves.store'
+
+declare module '#names' {
+  interface Notices {
+    /** Moves have come, changed or gone. */
+    NEWROLEMOVES_INFO_UPDATE: []
+  }
+  interface Modules {
+    newRoleMovesModule: NewRoleMovesModule
+  }
+  interface Views {
+    NewRoleMovesInfoView: [vo: MovesItemVo, showButtons: boolean, allowLock: boolean]
+    /** 1: for an empty place, 2: in place of another. */
+    NewRoleMovesSelectView: [action: number, pos: number]
+    /** Two moves side by side: one that could be worn, and what is worn. */
+    NewMovesCheckInfoView: [other: MovesItemVo, worn: MovesItemVo]
+    NewRoleMovesStrongView: MovesItemVo
+    NewMovesSelectItemView: { id: number; most: number; choose: (num: number) => void }
+    /** The place whose move awakens. */
+    NewRoleMovesJuexView: number
+    NewRoleMovesWakeSuccess: number
+    NewMovesIllustraView: undefined
+    NewMovesCheckAttrView: undefined
+    /** 1: its lesser attributes, 2: those of awakening. */
+    NewMovesCheckAttrView1: [vo: MovesItemVo, kind: number]
+  }
+}
+mvc.later(
+  () => import('./moves.views'),
+  'NewRoleMovesInfoView',
+  'NewRoleMovesSelectView',
+  'NewMovesCheckInfoView',
+  'NewRoleMovesJuexView',
+  'NewRoleMovesWakeSuccess',
+  'NewMovesIllustraView',
+  'NewMovesCheckAttrView',
+  'NewMovesCheckAttrView1',
+)
+mvc.later(() => import('./strengthen.views'), 'NewRoleMovesStrongView', 'NewMovesSelectItemView')
+spots.add('hero/tab/5', {
+  func: PC.NEWROLE_MOVES,
+  page: async () => (await import('./moves.page')).NewRoleMovesView,
+  red: (hero) => DB.ins.movesDB.checkRed(hero),
+})
+
+export const [ON, OFF] = [0, 1]
+
+export class NewRoleMovesModule extends Module {
+  override init() {
+    Net.cmds.on(
+      MsgConst.S_MOVES_INFO,
+      (info) => {
+        DB.ins.movesDB.setInfo(info)
+        mvc.send('NEWROLEMOVES_INFO_UPDATE')
+      },
+      this,
+    )
+  }
+  override takeServer = keepFresh({
+    func: PC.NEWROLE_MOVES,
+    ask: () => MsgFun.moves_MovesInfo(({ moves }) => DB.ins.movesDB.keepOnly(moves)),
+  })
+  upOrDownMoves = (action: number, pid: number, ids: number[], then?: () => void) => MsgFun.moves_MovesUpOrDown(action, pid, ids, then)
+  /** Takes it from whoever wears it. */
+  wear(pid: number, { id, wearGeneralPid }: { id: number; wearGeneralPid: number }) {
+    const put = () => this.upOrDownMoves(ON, pid, [id], () => mvc.closeView('NewRoleMovesSelectView'))
+    if (wearGeneralPid) this.upOrDownMoves(OFF, wearGeneralPid, [id], put)
+    else put()
+  }
+  /** `books`: "id_count" */
+  strongMoves = (id: number, ids: number[], books: string[]) => MsgFun.moves_MovesStrong(id, ids, books, () => tip('强化成功'))
+  lock = (id: number, lock: boolean) => MsgFun.moves_MovesLock(id, lock)
+  wake = (id: number) =>
+    MsgFun.moves_MovesWake(id, () => {
+      mvc.closeView('NewRoleMovesJuexView')
+      mvc.open('NewRoleMovesWakeSuccess', id)
+    })
+}
+ModuleMgr.newRoleMovesModule = new NewRoleMovesModule()
