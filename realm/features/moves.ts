@@ -17,7 +17,7 @@ interface Move {
   /** What it was before it awakened. */
   initialTableId: number
   exp: number
-  isLock: boolean
+  isLock: number
   /** The hero who wears it. */
   wearGeneralPid: number
   wakeStage: number
@@ -48,7 +48,7 @@ const draw = (library: number): Drawn => {
 const make = (tableId: number): Move => {
   const { attrM, build1, build2, build3 } = rows[tableId] ?? refuse('unknown')
   return {
-    ...{ id: newId(), tableId, initialTableId: tableId, exp: 0, isLock: false, wearGeneralPid: 0, wakeStage: ASLEEP },
+    ...{ id: newId(), tableId, initialTableId: tableId, exp: 0, isLock: 0, wearGeneralPid: 0, wakeStage: ASLEEP },
     mainArr: draw(attrM),
     arrList: [build1, build2, build3].filter(Boolean).map(draw),
     jueXingArr: { key: 0, value: 0, valueStr: '' },
@@ -148,7 +148,7 @@ export default answers({
   },
   MOVES_LOCK(me, id, lock) {
     const move = moveOf(me, id)
-    move.isLock = lock
+    move.isLock = Number(lock)
     tell(me, [move])
     return undefined
   },

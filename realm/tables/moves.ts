@@ -1,11 +1,4 @@
-import type {
-  getMoves,
-  getMovesAttr,
-  getMovesH,
-  getMovesLv,
-  getMovesSuit,
-  getMovesWake,
-} from '#features/heroes/moves/moves.tables'
+import type { getMoves, getMovesAttr, getMovesH, getMovesLv, getMovesSuit, getMovesWake } from '#features/heroes/moves/moves.tables'
 import { MATERIALS } from '#features/heroes/moves/rules'
 import { PC } from '#state/function-ids'
 import { AttributeType } from '#state/texts'
@@ -74,7 +67,9 @@ export const movesAttr = table<typeof getMovesAttr>()({
 
 const idOf = (star: number, suit: number, place: number) => 860_000 + 100 * star + 10 * suit + place
 const each = <T>(make: (star: number, suit: number, place: number, sign: string) => T) =>
-  STARS.flatMap((star) => SUITS.flatMap(({ name }, i) => [...name].map((sign, j) => [idOf(star, i + 1, j + 1), make(star, i + 1, j + 1, sign)])))
+  STARS.flatMap((star) =>
+    SUITS.flatMap(({ name }, i) => [...name].map((sign, j) => [idOf(star, i + 1, j + 1), make(star, i + 1, j + 1, sign)] as const)),
+  )
 const [LIBRARIES, NONE] = [3, 0]
 export const moves = table<typeof getMoves>()(
   Object.fromEntries(
@@ -142,7 +137,10 @@ export const movesH = table<typeof getMovesH>()(
   Object.fromEntries(
     STARS.map((star, i) => [
       i + 1,
-      { star, id: Object.fromEntries(SUITS.map((_, suit) => [suit + 1, { contain: [1, 2, 3, 4].map((place) => idOf(star, suit + 1, place)) }])) },
+      {
+        star,
+        id: Object.fromEntries(SUITS.map((_, suit) => [suit + 1, { contain: [1, 2, 3, 4].map((place) => idOf(star, suit + 1, place)) }])),
+      },
     ]),
   ),
 )

@@ -30,4 +30,4 @@ export const { getMovesSuit, getMovesSuitSId } = defineTable<{
   sId: Record<number, { name: string; suitAttr: Item[]; skill: number }>
 }>()('movesSuit', 'sId')
 /** `id`: by suit. */
-export const { getMovesH } = defineTable<{ star: number; id: Record<number, { contain: number[] }> }>()('movesH')
+export const { getMovesH, movesHRows } = defineTable<{ star: number; id: Record<number, { contain: number[] }> }>()('movesH')

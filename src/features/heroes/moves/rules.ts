@@ -36,15 +36,17 @@ export const topOf = (levels: Levels) => Math.max(0, ...Object.keys(levels).map(
 /** One attribute after it has grown some times. */
 export const grown = ({ attr: [first], num }: AttributeEntry, times: number): Item => ({ id: first!.id, num: first!.num + times * num })
 /** All that a move gives at a level: the main attribute, the lesser ones, what awakening has brought. */
-export const gainsOf = ({ mainArr, arrList, jueXingArr }: Taught, level: number, find: (library: number, entry: number) => AttributeEntry | undefined) =>
-  [
-    { ...mainArr, times: level },
-    ...arrList.map((one) => ({ ...one, times: grownTimes(one) })),
-    { ...jueXingArr, times: 0 },
-  ].flatMap(({ key, value, times }) => {
-    const entry = find(key, value)
-    return entry?.attr.length ? { ...grown(entry, times), more: times * entry.num } : []
-  })
+export const gainsOf = (
+  { mainArr, arrList, jueXingArr }: Taught,
+  level: number,
+  find: (library: number, entry: number) => AttributeEntry | undefined,
+) =>
+  [{ ...mainArr, times: level }, ...arrList.map((one) => ({ ...one, times: grownTimes(one) })), { ...jueXingArr, times: 0 }].flatMap(
+    ({ key, value, times }) => {
+      const entry = find(key, value)
+      return entry?.attr.length ? { ...grown(entry, times), more: times * entry.num } : []
+    },
+  )
 /** Suits of which two or four are worn together. */
 export const suitsOf = (suits: readonly number[]) =>
   [...new Set(suits)].flatMap((suit) => {

@@ -1,0 +1,86 @@
+import type { MovesItemVo } from '#cells/moves-cell'
+import { DB, tip } from '#state'
+import { expOf, levelAt, type Move, topLevelOf, worthOf } from './moves.store'
+import { MATERIALS } from './rules'
+
+/** Something that teaches: a book with so many chosen of those at hand, or another move. */
+export interface Teacher {
+  id: number
+  move?: Move
+  chosen: number
+  held: number
+  worth: number
+}
+/** One tap fills in so many. */
+const AT_A_TIME = 10
+
+/** A move that learns, and what the player gives for it. */
+export class Learning {
+  sort: 'star' | 'strongLv' = 'star'
+  private readonly counts = new Map<number, number>()
+  private before = -1
+  constructor(private readonly id: number) {}
+  get move() {
+    const move = DB.ins.movesDB.movesListInfo.get(this.id)
+    if (move && move.exp !== this.before) this.clear() // it has learnt: the choice begins anew
+    this.before = move?.exp ?? -1
+    return move
+  }
+  clear() {
+    this.counts.clear()
+  }
+
+  /** Books first, then moves that nobody wears and the player hasn't locked. */
+  get teachers(): Teacher[] {
+    const teacher = (id: number, held: number, worth: number, move?: Move) => ({
+      ...{ id, held, worth, move },
+      chosen: Math.min(this.counts.get(id) ?? 0, held),
+    })
+    const { bagDB, movesDB } = DB.ins
+    const books = Object.entries(MATERIALS).map(([id, worth]) => teacher(Number(id), bagDB.getItemNumById(Number(id)), worth))
+    const free = movesDB.movesListInfo.values().filter((one) => !one.wearGeneralPid && !one.isLock && one.id !== this.id)
+    free.sort((a, b) => b[this.sort] - a[this.sort])
+    return [...books.filter(({ held }) => held > 0), ...free.map((one) => teacher(one.id, 1, worthOf(one), one))]
+  }
+  get chosen() {
+    return this.teachers.filter(({ chosen }) => chosen > 0)
+  }
+  /** What it will have learnt, and which level that reaches. */
+  get reached() {
+    const { exp = 0, star = 0 } = this.move ?? {}
+    const total = this.chosen.reduce((sum, { chosen, worth }) => sum + chosen * worth, exp)
+    return { exp: total, level: levelAt(star, total) }
+  }
+  get isFull() {
+    const { move } = this
+    return !!move && this.reached.level >= topLevelOf(move)
+  }
+  /** How many of a book the highest level still takes. */
+  mostOf({ held, worth, chosen }: Teacher) {
+    const { move } = this
+    if (!move) return 0
+    const missing = expOf(move.star, topLevelOf(move)) - this.reached.exp + chosen * worth
+    return Math.max(0, Math.min(held, Math.ceil(missing / worth)))
+  }
+  /** False: refused, since more would teach nothing. */
+  choose({ id, chosen }: Teacher, num: number) {
+    if (num > chosen && this.isFull) return tip('已达到满级')
+    this.counts.set(id, num)
+  }
+  fill() {
+    let left = AT_A_TIME
+    while (left-- > 0) {
+      if (this.isFull) return tip('已达到满级')
+      const next = this.teachers.find(({ chosen, held }) => chosen < held)
+      if (!next) return
+      this.counts.set(next.id, next.chosen + 1)
+    }
+  }
+}
+
+/** What the player should be asked before he gives these. */
+export const warningOf = (given: readonly (MovesItemVo | undefined)[]) => {
+  const kinds = [5, 6].map((star) => given.some((move) => move?.star === star))
+  const names = ['5星招式', '觉醒招式'].filter((_, i) => kinds[i])
+  return names.length ? `选择的材料中包含${names.join('和')}，是否确定强化？` : ''
+}

@@ -1,0 +1,55 @@
+import { drawItem } from '#cells/draw-item'
+import { rate } from '#cells/goals.layout'
+import { ItemCellUI } from '#cells/item-cell.layout'
+import { NewRoleMovesMainItemUI } from '#cells/moves-cell.layout'
+import { amountLine } from '#cells/number-step.layout'
+import { RaiseUI } from '#cells/raise.layout'
+import { popup, sheet } from '#framework/layout/frames'
+import { box, button, cell, column, hint, image, layout, line, list, name, row, text, use } from '#layout'
+import { ItemInfo } from '#state'
+import type { Teacher } from './learning'
+
+const TeacherCell = cell(
+  layout(118, 154, [
+    { itemCell: use(ItemCellUI, { y: 0 }), checkBox: image('common_json.gou', { right: 0, y: 0, visible: false }) },
+    { itemNum: hint('', { y: 116, h: 34, align: 'center' }) },
+  ]),
+  (ui, { id, move, chosen, held, choose }: Teacher & { choose: () => void }) => {
+    drawItem(ui.itemCell, move ? new ItemInfo(move.tableId, 1, false, move.id) : { id, num: 1 })
+    ui.checkBox.visible = chosen > 0
+    ui.itemNum.text = move ? '' : `${chosen}/${held}`
+    ui.itemCell.movesItem.touch = 'none' // a tap chooses it
+    ui.setClickHandler(choose)
+  },
+)
+/** A move learns from books and from others. */
+export const NewRoleMovesStrongViewUI = layout(
+  popup({ title: '招式强化', gap: 10 }, [
+    row({ w: 620, gap: 20 }, [
+      { item: use(NewRoleMovesMainItemUI) },
+      column({ align: 'left', gap: 4 }, { nameLb: name('', { w: 460 }), strongLb: text('', { w: 460 }), secondLb: hint('', { w: 460 }) }),
+    ]),
+    rate(620),
+    { raise: use(RaiseUI) },
+    image('common_json.line'),
+    line(
+      { w: 620, h: 64, gap: 20 },
+      { selectBtn: button('按星级', 'common_json.btn_15'), oneKeyBtn: button('一键添加', 'common_json.btn_15') },
+    ),
+    box(
+      { w: 628, h: 320 },
+      { list: list(TeacherCell, { w: 628, h: 320, gap: 6 }), noneLb: hint('暂无可用于强化的材料', { w: 600, align: 'center' }) },
+    ),
+  ]),
+)
+
+export const NewMovesSelectItemViewUI = layout(
+  sheet({ title: '选择数量' }, [
+    row({ w: 600, gap: 18, skin: 'common_json.row' }, [
+      { goodscell: use(ItemCellUI) },
+      column({ gap: 4, align: 'left' }, { goodsname: name(), goodstext: text('', { lines: 2 }) }),
+    ]),
+    amountLine('btnSubTen', 'btnMinus', 'txtNum', 'btnAdd', 'btnAddTen'),
+    { btnbuy: button('确 定', 'common_json.btn_Normal4') },
+  ]),
+)
