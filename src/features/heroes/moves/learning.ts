@@ -18,27 +18,25 @@ const AT_A_TIME = 10
 export class Learning {
   sort: 'star' | 'strongLv' = 'star'
   private readonly counts = new Map<number, number>()
-  private before = -1
+  private before?: number
   constructor(private readonly id: number) {}
   get move() {
     const move = DB.ins.movesDB.movesListInfo.get(this.id)
-    if (move && move.exp !== this.before) this.clear() // it has learnt: the choice begins anew
-    this.before = move?.exp ?? -1
+    if (move?.exp !== this.before) this.counts.clear() // it has learnt: the choice begins anew
+    this.before = move?.exp
     return move
-  }
-  clear() {
-    this.counts.clear()
   }
 
   /** Books first, then moves that nobody wears and the player hasn't locked. */
   get teachers(): Teacher[] {
+    const pupil = this.move
     const teacher = (id: number, held: number, worth: number, move?: Move) => ({
       ...{ id, held, worth, move },
       chosen: Math.min(this.counts.get(id) ?? 0, held),
     })
     const { bagDB, movesDB } = DB.ins
     const books = Object.entries(MATERIALS).map(([id, worth]) => teacher(Number(id), bagDB.getItemNumById(Number(id)), worth))
-    const free = movesDB.movesListInfo.values().filter((one) => !one.wearGeneralPid && !one.isLock && one.id !== this.id)
+    const free = movesDB.movesListInfo.values().filter((one) => !one.wearGeneralPid && !one.isLock && one !== pupil)
     free.sort((a, b) => b[this.sort] - a[this.sort])
     return [...books.filter(({ held }) => held > 0), ...free.map((one) => teacher(one.id, 1, worthOf(one), one))]
   }

@@ -17,7 +17,8 @@ export const drawMove = (ui: InstanceType<typeof NewRoleMovesMainItemUI>, vo: Mo
   if (!tells) one.closeItemTouch()
 }
 
-const skill = (w: number) => row({ w, gap: 14, align: 'left' }, [{ skillIcon: icon(68) }, { skillLb: hint('', { w: w - 82, lines: 3 }) }])
+const skill = (w: number) =>
+  row({ w, gap: 14, align: 'left' }, [{ skillIcon: icon(68) }, { skillLb: hint('', { w: w - 82, lines: 3, verticalAlign: 'middle' }) }])
 const help = () => button('', 'share_json.share_help', { scale: 0.8 })
 /** Everything about one move, as wide as its window allows. */
 const aboutUI = (w: number) =>

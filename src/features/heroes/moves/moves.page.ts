@@ -34,7 +34,7 @@ export class NewRoleMovesView extends page(NewRoleMovesViewUI) {
       const place = this.places[pos - 1]!
       place.setData(move, pos, true, true)
       if (!hero.vo.failureTime) place.setRed(pos)
-      this.ui[`name${pos}`].text = move ? suitWords(suitOf(move)).name : movesDB.getStr(pos)
+      this.ui[`name${pos}`].text = move ? suitWords(suitOf(move)).name : ''
     }
     const suits = [...new Set(movesDB.suitsOf(hero).map(({ suit }) => suit))]
     this.ui.suitLb.text = suits.length

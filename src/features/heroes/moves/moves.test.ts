@@ -1,0 +1,67 @@
+import { beforeEach, expect, test } from 'vitest'
+import { itemNew } from '#realm/tables/itemNew'
+import { moves, movesAttr, movesLv, movesWake } from '#realm/tables/moves'
+import { hold, said } from '#said'
+import { DB, setTabDatas } from '#state'
+import './moves.module'
+import { Learning, warningOf } from './learning'
+import { MovesDB } from './moves.store'
+
+setTabDatas({ itemNew, moves, movesAttr, movesLv, movesWake })
+type Raw = Parameters<MovesDB['setInfo']>[0]['moves'][number]
+const move = (id: number, tableId: number, more: Partial<Raw> = {}) =>
+  ({ id, tableId, exp: 0, isLock: 0, wearGeneralPid: 0, fighterValue: id, arrList: [], ...more }) as unknown as Raw
+const own = (...moves: Raw[]) => DB.ins.movesDB.setInfo({ moves, removed: [] })
+const [TEN, THOUSAND] = [806002, 806006]
+beforeEach(() => {
+  DB.ins.movesDB = new MovesDB()
+  said.length = 0
+  hold({ 806002: 0, 806003: 0, 806004: 0, 806005: 0, 806006: 0 })
+})
+
+test('only free moves that are better than the worn one are offered for its place', () => {
+  own(move(5, 860511, { wearGeneralPid: 1 }), move(4, 860521), move(6, 860531), move(9, 860541, { wearGeneralPid: 2 }), move(3, 860512))
+  const hero = { vo: { moves: [{ value: 5 }] } }
+  const { movesDB: db } = DB.ins
+  expect(db.betterFor(hero).map(({ id }) => id)).toEqual([6, 3])
+  db.setInfo({ moves: [], removed: [6] })
+  expect([db.betterFor(hero).map(({ id }) => id), db.getWearRed(db.movesListInfo.get(5), 1)]).toEqual([[3], false])
+})
+
+test('what is given is never worn, locked or more than there is, and the choice begins anew once the move has learnt', () => {
+  hold({ [TEN]: 4, [THOUSAND]: 30 })
+  own(
+    move(1, 860511),
+    move(2, 860312),
+    move(3, 860312, { isLock: 1 }),
+    move(4, 860312, { wearGeneralPid: 7 }),
+    move(5, 860412, { exp: 75 }),
+  )
+  const of = new Learning(1)
+  expect(of.teachers.map(({ id, worth }) => [id, worth])).toEqual([
+    [TEN, 10],
+    [THOUSAND, 1000],
+    [5, 125],
+    [2, 25],
+  ])
+  of.fill()
+  expect([of.chosen.map(({ chosen }) => chosen), of.reached]).toEqual([[4, 6], { exp: 6040, level: 15 }])
+  expect(of.mostOf(of.teachers[1]!)).toBe(6)
+  of.fill()
+  of.choose(of.teachers[2]!, 1)
+  expect([said, of.chosen.length]).toEqual([['已达到满级', '已达到满级'], 2])
+  hold({ [THOUSAND]: 2 }) // spent elsewhere
+  expect(of.reached.exp).toBe(2040)
+  own(move(1, 860511, { exp: 2040 }))
+  expect(of.chosen).toEqual([])
+})
+
+test('precious moves are asked about before they are given', () => {
+  const ask = (...stars: number[]) => warningOf(stars.map((star) => ({ star }) as never))
+  expect([ask(3, 4), ask(5), ask(6, 3), ask(6, 5)]).toEqual([
+    '',
+    '选择的材料中包含5星招式，是否确定强化？',
+    '选择的材料中包含觉醒招式，是否确定强化？',
+    '选择的材料中包含5星招式和觉醒招式，是否确定强化？',
+  ])
+})
