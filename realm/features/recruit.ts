@@ -21,6 +21,8 @@ const RULES: Record<number, { pause: number; sure: number; chances: Record<numbe
   2: { pause: 24 * 3600, sure: 10, chances: { 0: 0, 3: 30, 4: 58, 5: 12 } },
   3: { pause: 0, sure: 10, chances: { 0: 0, 3: 25, 4: 60, 5: 15 } },
 }
+/** How many heroes of five stars recruiting has brought. */
+export const greatHeroes = own('greatHeroes', () => ({ count: 0 }))
 /** Pools that are there for a time, and what becomes of a draw from them. */
 export const visiting: Record<number, { runs: () => boolean; change: (me: Me, drawn: Reward[]) => Reward[] }> = {}
 /** Stars of heroes who are dismissed as they come, and what they leave. */
@@ -121,6 +123,7 @@ export default answers({
     const drawn = Array.from({ length: count }, () => draw(pool, id))
     const rewards = visiting[id]?.change(me, drawn) ?? drawn
     const states = statesOf(me, rewards)
+    greatHeroes(me).count += rewards.filter(({ type: kind, extra }) => kind === KIND.hero && extra === 5).length
     recruits(me).score += POINTS[id as 1] * count
     const leaves = ({ type: kind, extra = 0 }: Reward) => kind === KIND.hero && unwanted(me).includes(extra)
     me.give([...rewards.filter((one) => !leaves(one)), ...extraRewards])

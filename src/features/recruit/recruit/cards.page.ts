@@ -60,7 +60,14 @@ export class ChoukaView extends page(ChoukaViewUI) {
     countdown(ui.freeLb, isFree ? 0 : (pool?.nextFreeTime ?? 0), (left) => `${clock(left)}后免费`)
 
     const { point, state } = this.goal()
+    const counts = {
+      icon: 'draw_json.right',
+      name: spots.note('packages/5'),
+      red: spots.red('packages/5'),
+      tap: () => mvc.open('TimePackageMainView', { type: 5 }),
+    } as const
     ui.sides.dataSource = [
+      ...(spots.row('packages').includes(5) ? [counts] : []),
       { icon: 'draw_json.camps', name: '阵营', red: spots.red('city/shogun'), tap: () => spots.open('city/shogun') },
       { icon: 'draw_json.chest', name: `${pool?.score ?? 0}/${point}`, red: state, tap: () => mvc.open('ChouKaRewardWin', this.goal()) },
     ]

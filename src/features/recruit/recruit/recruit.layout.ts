@@ -57,11 +57,11 @@ export const ChoukaViewUI = layout(
     { titleImg: image('draw_json.title2', { x: 23, y: 150 }) },
     {
       tipBox: box(
-        { x: 123, y: 250, w: 470, h: 62, skin: 'draw_json.bubble' },
+        { x: 113, y: 250, w: 470, h: 62, skin: 'draw_json.bubble' },
         { txtTip: text('再招募10次必出5星武将', { isHtml: true, align: 'center', w: 440 }) },
       ),
     },
-    { sides: sideDiscs(2, { right: 8, bottom: 640 }) },
+    { sides: sideDiscs(3, { right: 8, bottom: 640 }) },
     {
       heldBox: line(
         { bottom: 426, w: 680, gap: 12 },

@@ -1,0 +1,43 @@
+import { sold } from '../server/credit'
+import { answers, claim, doneOf, type Me, own, refuse } from '../server/play'
+import { SHOW } from '../tables/factors'
+import { COUNTS, recruitActivity } from '../tables/recruitActivity'
+import { COUNT } from '../tables/task'
+import { eventOf } from './activity-control'
+import { greatHeroes } from './recruit'
+
+const tab = () => recruitActivity[eventOf(COUNTS).mainId]!
+const counts = own('recruitCounts', () => ({ rewardGotTimes: 0, receivedFiveStarRewards: [] as number[], haveBuy: 0 }))
+const total = (me: Me) => doneOf.ever(me)[COUNT.recruits] ?? 0
+const extra = (times: number) => tab().extraReward.map(({ id, num }) => ({ id, num: num * times }))
+sold.push((me, charge) => {
+  if (!Object.values(recruitActivity).some((one) => one.charge === charge)) return false
+  const mine = counts(me)
+  if (mine.haveBuy) refuse('soldOut')
+  mine.haveBuy = 1
+  me.give([...tab().chargeReward, ...(mine.rewardGotTimes ? extra(mine.rewardGotTimes) : [])], SHOW.window)
+  return true
+})
+
+export default answers({
+  GET_RECRUIT_FIGHTER_ACTIVITY_INFO(me) {
+    const { activityId, endTime } = eventOf(COUNTS)
+    return { activityId, activityEndTime: endTime, totalRecruitTimes: total(me), fiveStarNum: greatHeroes(me).count, ...counts(me) }
+  },
+  GET_RECRUIT_FIGHTER_ACTIVITY_STAR_REWARD(me, times) {
+    const { id, num } = tab().reward.find(({ time }) => time === times) ?? refuse('unknown')
+    if (greatHeroes(me).count < times) refuse('early')
+    claim(counts(me).receivedFiveStarRewards, times)
+    me.give([{ id, num }], SHOW.window)
+    return { times }
+  },
+  GET_RECRUIT_FIGHTER_ACTIVITY_TIMES_REWARD(me) {
+    const [cycle, stage] = tab().para
+    const mine = counts(me)
+    if (mine.rewardGotTimes >= Math.floor(total(me) / stage)) refuse('early')
+    const { recruitReward } = tab().num[(mine.rewardGotTimes % (cycle / stage)) + 1]!
+    mine.rewardGotTimes++
+    me.give([...recruitReward, ...(mine.haveBuy ? extra(1) : [])], SHOW.window)
+    return { rewardGotTimes: mine.rewardGotTimes }
+  },
+})

@@ -1,0 +1,26 @@
+import { mvc } from '#mvc'
+import { activityControl } from '#realm/tables/activityControl'
+import { charge } from '#realm/tables/charge'
+import { recruitActivity } from '#realm/tables/recruitActivity'
+import { sampleRows } from '#samples'
+import { DB } from '#state'
+import './recruit-count.module'
+import { TimeLimitedRecruitView as Page } from './recruit-count.page'
+import * as views from './recruit-count.views'
+
+mvc.reg(...Object.values(views))
+sampleRows({ activityControl, charge, recruitActivity })
+DB.ins.tlRecruitDB.recruitInfo = {
+  ...{ activityId: 13, totalRecruitTimes: 123, rewardGotTimes: 12, receivedFiveStarRewards: [1], fiveStarNum: 6 },
+  ...{ activityEndTime: 2591940, haveBuy: 0 },
+}
+export const TimeLimitedRecruitView = () => {
+  const page = new Page()
+  page.init()
+  page.onTabOpen()
+  return page.container!
+}
+export const TimeLimitedRecruitRewardView = () => {
+  mvc.open('TimeLimitedRecruitRewardView')
+  return mvc.getView('TimeLimitedRecruitRewardView')!.container!
+}

@@ -1,0 +1,61 @@
+import { ModuleMgr } from '#mvc'
+import type { Reply } from '#net/messages'
+import { anyToTake, goal } from '#play'
+import { DB, defineTable, type Item } from '#state'
+import { getActivityControl } from '#state/events.tables'
+
+declare module '#names' {
+  interface Stores {
+    tlRecruitDB: TimeLimitedRecruitDB
+  }
+}
+export const { getRecruitActivity, getRecruitActivityNum } = defineTable<{
+  /** Recruits in a cycle, and in one of its stages. */
+  para: [cycle: number, stage: number]
+  /** For so many heroes of five stars. */
+  reward: (Item & { time: number })[]
+  /** Kept for whoever buys the pack, one for each stage. */
+  extraReward: Item[]
+  chargeReward: Item[]
+  charge: number
+  num: Record<number, { recruitReward: Item[] }>
+}>()('recruitActivity', 'num')
+
+/** Recruiting counts: every few recruits bring something, and so does every great hero. */
+export class TimeLimitedRecruitDB {
+  recruitInfo?: Reply<'GET_RECRUIT_FIGHTER_ACTIVITY_INFO'>
+
+  getActivityId = () => getActivityControl(this.recruitInfo?.activityId ?? 0)?.mainId ?? 0
+  currTemp = () => getRecruitActivity(this.getActivityId())
+  /** Stages run in a cycle. */
+  getNum() {
+    const [cycle, stage] = this.currTemp()?.para ?? []
+    return cycle && stage ? (this.getExtraCount() % (cycle / stage)) + 1 : 0
+  }
+  /** Recruits until the next reward; 0: it waits. */
+  getHaveCount() {
+    const [cycle, stage] = this.currTemp()?.para ?? []
+    const { totalRecruitTimes: total = 0 } = this.recruitInfo ?? {}
+    if (!cycle || !stage || this.getExtraCount() < Math.floor(total / stage)) return 0
+    return stage - ((total % cycle) % stage)
+  }
+  recruitNormalAward = () => getRecruitActivityNum(this.getActivityId(), this.getNum())?.recruitReward ?? []
+  /** Things that wait for the pack. */
+  getExtraCount = () => this.recruitInfo?.rewardGotTimes ?? 0
+  checkHaveStar = (time: number) => !!this.recruitInfo?.receivedFiveStarRewards.includes(time)
+  starAwards = () => this.currTemp()?.reward
+  getStarList = () =>
+    (this.starAwards() ?? []).map(({ time, id, num }) => ({
+      need: time,
+      ...goal({
+        items: [{ id, num }],
+        value: this.recruitInfo?.fiveStarNum ?? 0,
+        target: time,
+        claimed: this.checkHaveStar(time),
+        claim: () => ModuleMgr.timeLimitedRecruitModule.requestGetStarAward(time),
+      }),
+    }))
+  isNormalRed = () => !!this.currTemp() && this.getHaveCount() === 0
+  checkRed = () => this.isNormalRed() || anyToTake(this.getStarList())
+}
+DB.ins.tlRecruitDB = new TimeLimitedRecruitDB()

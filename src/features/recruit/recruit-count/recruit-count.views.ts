@@ -1,0 +1,36 @@
+import { panel } from '#framework/live'
+import { MvcConst } from '#mvc'
+import { recharge, yuanOf } from '#play'
+import { DB, getItemNew } from '#state'
+import { TimeLimitedRewardViewUI } from './recruit-count.layout'
+
+declare module '#names' {
+  interface Views {
+    TimeLimitedRecruitRewardView: undefined
+  }
+}
+const db = DB.ins.tlRecruitDB
+/** A pack that also brings what the stages have put aside. */
+export class TimeLimitedRecruitRewardView extends panel(TimeLimitedRewardViewUI) {
+  static NAME = 'TimeLimitedRecruitRewardView'
+  override layer = MvcConst.TIP_LAYER
+  override isClickBlank = true
+  override init() {
+    super.init()
+    this.ui.opBtn.setClickHandler(() => {
+      const { charge } = db.currTemp() ?? {}
+      if (charge && !db.recruitInfo?.haveBuy) recharge(charge)
+    })
+  }
+  override draw() {
+    const { ui } = this
+    const { charge = 0, chargeReward, extraReward } = db.currTemp() ?? {}
+    const thing = `<font color='#75d9ab'>${getItemNew(extraReward?.[0]?.id ?? 0)?.name ?? ''}</font>`
+    ui.descLab.text = `每完成一阶段任务后，会自动累计一张${thing}`
+    ui.descLab2.text = `激活后立即获得已累计的${thing}以及以下所有奖励`
+    ui.rewardList.dataSource = chargeReward ?? []
+    ui.countLb.text = db.getExtraCount() && !db.recruitInfo?.haveBuy ? `已累计：${db.getExtraCount()}` : ''
+    ui.opBtn.label = db.recruitInfo?.haveBuy ? '已激活' : `${yuanOf(charge)}元`
+    ui.opBtn.gray = !!db.recruitInfo?.haveBuy
+  }
+}
