@@ -219,4 +219,6 @@ export const PC = {
   TRIAL_ID: 90158,
   FIEF_ID: 90159,
   EPIC_ID: 90160,
+  TRANSFORMATION: 90171,
+  RESONANCE: 90172,
 } as const

@@ -35,7 +35,7 @@ import './hub.pictures'
 const NAMES = ['', '升星', '遣散', '重生', '回退', '置换']
 const WIDE = 720
 /** Pages reach down to the tabs, which hang from their paper. */
-const PAGE = { x: 0, right: 0, y: 0, bottom: FOOT + 4, gap: 0 } as const
+export const PAGE = { x: 0, right: 0, y: 0, bottom: FOOT + 4, gap: 0 } as const
 
 export const TongquetaiMainViewUI = layout([
   { bgImg: image('tongquetai/bg/bg.jpg', { x: 0, y: 0, w: 960, h: 1560, touch: 'self' }) },
@@ -48,7 +48,7 @@ const heading = <const K extends Kids>(kids: K) => line({ y: 24, w: 420, h: 60, 
 const cost = () =>
   line({ x: 26, y: 14, w: 186, h: 48, gap: 6, align: 'left' }, { costImg: icon(42), costLab: price('', { size: 25, isHtml: true }) })
 /** Heroes to choose from, by camp, above the buttons: the red one stands in the middle, under the thumb. */
-const heroes = <const K extends Kids>(buttons: K, bottom = 96) =>
+export const heroes = <const K extends Kids>(buttons: K, bottom = 96) =>
   box({ skin: 'common/bg/common_bg23.png', rim: 0 }, [
     box([]), // the paper reaches from edge to edge, however wide the screen
     box({ w: WIDE }, [
@@ -124,9 +124,13 @@ export const TongquetaiBackViewUI = told('武将回退', '7星及以上武将可
 ])
 
 /** On the left who he is, on the right whom he becomes. */
-const [ONE, OTHER] = [30, 410]
-const plate = <const K extends Kids>(x: number, kids: K) =>
+export const SIDES = [30, 410] as const
+export const plate = <const K extends Kids>(x: number, kids: K) =>
   box({ x, bottom: 14, w: 280, h: 50, skin: 'common_json.common_bottom', rim: 0, visible: false }, kids)
+export const stands = () => ({
+  ...series('dais', [1, 2], (_, i) => image('tongquetai_json.dais', { x: SIDES[i]! + 10, bottom: 70 })),
+  ...series('roleBox', [1, 2], (_, i) => box({ x: SIDES[i]! + 140, bottom: 108, w: 0, h: 0 }, [])),
+})
 const camp = () => image('common_json.smallcamp_1', { x: 10 })
 const named = () => count('', { x: 50, w: 124, align: 'left', size: 26 })
 const stars = () => box({ x: 170, w: 104, h: 30 }, [])
@@ -139,11 +143,10 @@ export const TongquetaiDisplaceViewUI = layout(
           {
             tipBox: box({ y: 110, w: 420, h: 40, skin: 'common_json.common_bottom', rim: 0 }, { txtTips2: hint('', { w: 400 }) }),
           },
-          series('dais', [1, 2], (_, i) => image('tongquetai_json.dais', { x: [ONE, OTHER][i]! + 10, bottom: 70 })),
-          series('roleBox', [1, 2], (_, i) => box({ x: [ONE, OTHER][i]! + 140, bottom: 108, w: 0, h: 0 }, [])),
+          stands(),
           {
-            nameBox1: plate(ONE, { imgCamp1: camp(), txtName1: named(), starBox1: stars() }),
-            nameBox2: plate(OTHER, { imgCamp2: camp(), txtName2: named(), starBox2: stars() }),
+            nameBox1: plate(SIDES[0], { imgCamp1: camp(), txtName1: named(), starBox1: stars() }),
+            nameBox2: plate(SIDES[1], { imgCamp2: camp(), txtName2: named(), starBox2: stars() }),
           },
           { costItem: use(MaterialUI, { y: 200 }), arrow: image('common_json.btn_common_arrow2', { y: 366 }) },
         ]),

@@ -1,0 +1,50 @@
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgFun, type Reply } from '#net/messages'
+import { oneByOne, spots } from '#play'
+import { DB, PC, tip } from '#state'
+import '#features/heroes/roster/cultivation.module'
+import './transformation.messages'
+import './transformation.store'
+
+declare module '#names' {
+  interface Notices {
+    FIGHTER_SWITCH_INFO: []
+  }
+  interface Modules {
+    fighterSwitchModule: FighterSwitchModule
+  }
+  interface Views {
+    FighterSwitchMainView: undefined
+  }
+}
+mvc.later(() => import('./transformation.views'), PC.TRANSFORMATION, 'FighterSwitchMainView')
+spots.add(`icon/${PC.TRANSFORMATION}`, { func: PC.TRANSFORMATION })
+
+export class FighterSwitchModule extends Module {
+  private take(change: { fighterRefId: number; usedFighterId?: number }) {
+    Object.assign(DB.ins.fighterSwitchDB, change)
+    mvc.send('FIGHTER_SWITCH_INFO')
+  }
+  getInfo = () => MsgFun.partnergeneral_PartnerGeneralTransformInfo((info) => this.take(info))
+  private readonly step = oneByOne()
+  switch = (pid: number) =>
+    this.step<Reply<'PARTNER_GENERAL_TRANSFORM'>>(
+      (back, refused) => MsgFun.partnergeneral_PartnerGeneralTransform(pid, back, this, refused),
+      ({ fighterRefId }) => this.take({ fighterRefId, usedFighterId: pid }),
+    )
+  confirm = () =>
+    this.step(
+      (back, refused) => MsgFun.partnergeneral_PartnerGeneralTransformConfirm(back, this, refused),
+      () => {
+        tip('保存成功')
+        ModuleMgr.roleModule.remove([DB.ins.fighterSwitchDB.usedFighterId])
+        this.take({ fighterRefId: 0, usedFighterId: 0 })
+      },
+    )
+  cancel = () =>
+    this.step(
+      (back, refused) => MsgFun.partnergeneral_PartnerGeneralTransformCancel(back, this, refused),
+      () => this.take({ fighterRefId: 0 }),
+    )
+}
+ModuleMgr.fighterSwitchModule = new FighterSwitchModule()

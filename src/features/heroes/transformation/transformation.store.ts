@@ -1,0 +1,43 @@
+import type { FighterInfo } from '#features/heroes/roster/fighter-info'
+import { DB, factorText } from '#state'
+import { fighterSwitchRows } from './transformation.tables'
+
+declare module '#names' {
+  interface Stores {
+    fighterSwitchDB: FighterSwitchDB
+  }
+}
+const FACTOR = { stars: 30909, fee: 30904 }
+const numbers = (factor: number) => factorText(factor).match(/\d+/g)?.map(Number) ?? []
+
+/** A hero becomes another one, as chance has it. */
+export class FighterSwitchDB {
+  /** Whom he would become: it waits to be saved or given up. 0: nothing waits. */
+  fighterRefId = 0
+  /** The chosen hero; while something waits, the one whom it is about. */
+  usedFighterId = 0
+  get selectedInfo() {
+    return DB.ins.roleDB.getFighterInfo(this.usedFighterId)
+  }
+  get fee() {
+    const [, id = 0, num = 0] = numbers(FACTOR.fee)
+    return [{ id, num }]
+  }
+  checkTalent = (talent = 0) => fighterSwitchRows().some((row) => row.talent === talent)
+  private isMatchTalent(talent: number, camp: number) {
+    const rows = fighterSwitchRows()
+    return talent >= Math.min(...rows.map((row) => row.talent)) && rows.some(({ id }) => Object.values(id).some((one) => one.camp === camp))
+  }
+  canSwitch = ({ vo, tab, camp }: FighterInfo) =>
+    !DB.ins.arrayingDB?.isInTeam(vo.pid) &&
+    !vo.resonance &&
+    this.isMatchTalent(tab.talent ?? 0, camp) &&
+    vo.stars === tab.initialStar &&
+    numbers(FACTOR.stars).includes(vo.stars)
+  /** Who can be chosen comes first. */
+  heroesOf(camp: number) {
+    const heroes = DB.ins.newRoleDB.getCardsByCamp(camp).filter(this.canSwitch)
+    return heroes.sort((a, b) => Number(this.checkTalent(b.tab.talent)) - Number(this.checkTalent(a.tab.talent)))
+  }
+}
+DB.ins.fighterSwitchDB = new FighterSwitchDB()
