@@ -36,12 +36,28 @@ const all = graded(
   80_000,
 )
 
+const [COIN, INGOT, SCROLL] = [1, 2, 1012]
+/** What a tactic's grade takes in scrolls. */
+const scrolls = (grade: number) => 20 * grade * grade
+const asTactic = (id: number, grade: number) => {
+  const given = GRADES.slice(0, grade).reduce((sum, _, i) => sum + scrolls(i + 1), 0)
+  const isTop = grade === GRADES.length
+  return {
+    next: isTop ? 0 : id + 1,
+    costL: grade === 1 ? [{ id: SCROLL, num: scrolls(1) }] : undefined,
+    costU: isTop ? [] : [{ id: SCROLL, num: scrolls(grade + 1) }],
+    costR: [{ id: INGOT, num: 50 * grade }],
+    returnR: [{ id: SCROLL, num: 0.8 * given }],
+    costF: [{ id: COIN, num: 10_000 * grade }],
+    returnF: [{ id: SCROLL, num: 0.5 * given }],
+  }
+}
 /** Skills of pendants, which are also studied as tactics. */
 export const treasureSkill = table<typeof getTreasureSkill>()(
   Object.fromEntries(
     all.map(({ id, kind, type }) => [
       id,
-      { quality: 10 * (type + 1), type, linkId: all.flatMap((other) => (other.kind === kind ? other.id : [])) },
+      { quality: 10 * (type + 1), type, linkId: all.flatMap((other) => (other.kind === kind ? other.id : [])), ...asTactic(id, type) },
     ]),
   ),
 )

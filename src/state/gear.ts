@@ -67,6 +67,14 @@ export const { getTreasureSkill, treasureSkillRows } = defineTable<{
   type: number
   /** All of its kind, of which only the best counts on one hero. */
   linkId: number[]
+  /** As a tactic: the next grade, and what study (only of the first grade), the next grade, a reset and forgetting cost and give back. */
+  next?: number
+  costL?: Item[]
+  costU?: Item[]
+  costR?: Item[]
+  returnR?: Item[]
+  costF?: Item[]
+  returnF?: Item[]
 }>()('treasureSkill')
 /** A gem for the places beside a hero's pendants. */
 export const { getGemUpgrade, gemUpgradeRows } = defineTable<{

@@ -2,7 +2,7 @@ import type { MovesItemVo } from '#cells/moves-cell'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun } from '#net/messages'
 import { Net } from '#net/socket'
-import { keepFresh, spots } from '#play'
+import { keepFresh, oneByOne, spots } from '#play'
 import { DB, PC, tip } from '#state'
 import './moves.messages'
 import './moves.store'
@@ -53,6 +53,7 @@ spots.add('hero/tab/5', {
 export const [ON, OFF] = [0, 1]
 
 export class NewRoleMovesModule extends Module {
+  private readonly step = oneByOne()
   override init() {
     Net.cmds.on(
       MsgConst.S_MOVES_INFO,
@@ -75,12 +76,19 @@ export class NewRoleMovesModule extends Module {
     else put()
   }
   /** `books`: "id_count" */
-  strongMoves = (id: number, ids: number[], books: string[]) => MsgFun.moves_MovesStrong(id, ids, books, () => tip('强化成功'))
+  strongMoves = (id: number, ids: number[], books: string[]) =>
+    this.step(
+      (back, refused) => MsgFun.moves_MovesStrong(id, ids, books, back, this, refused),
+      () => tip('强化成功'),
+    )
   lock = (id: number, lock: boolean) => MsgFun.moves_MovesLock(id, lock)
   wake = (id: number) =>
-    MsgFun.moves_MovesWake(id, () => {
-      mvc.closeView('NewRoleMovesJuexView')
-      mvc.open('NewRoleMovesWakeSuccess', id)
-    })
+    this.step(
+      (back, refused) => MsgFun.moves_MovesWake(id, back, this, refused),
+      () => {
+        mvc.closeView('NewRoleMovesJuexView')
+        mvc.open('NewRoleMovesWakeSuccess', id)
+      },
+    )
 }
 ModuleMgr.newRoleMovesModule = new NewRoleMovesModule()

@@ -1,0 +1,148 @@
+import { CostItem2UI } from '#cells/costs.layout'
+import { itemJBN6 } from '#cells/item-cell'
+import { drawPendantSkill } from '#features/gear/pendants/skills'
+import { PAGE } from '#features/heroes/hero/hero.layout'
+import { blankHint, rule, sheet, tip } from '#framework/layout/frames'
+import {
+  alarm,
+  box,
+  button,
+  cell,
+  column,
+  count,
+  hint,
+  icon,
+  image,
+  layout,
+  line,
+  list,
+  name,
+  redDot,
+  row,
+  series,
+  text,
+  use,
+  whole,
+} from '#layout'
+
+/** A tactic in its frame. */
+const framed = () => box({ w: 106, h: 106 }, { imgQuality: image('common_json.quality0'), icon: icon(82) })
+const SlotUI = layout(206, 190, [
+  box({ y: 0, w: 120, h: 120 }, [
+    { imgBg: image('common_json.quality0'), icon: icon(82), imgAdd: image('common_json.plus'), imgLock: image('common_json.lock') },
+    { txtLv: count('', { right: 14, bottom: 8, w: 40, align: 'right' }), imgRed: redDot({ right: 2, y: 0 }) },
+    { btnHelp: button('', 'share_json.share_help', { x: -8, y: -6, scale: 0.8 }) },
+  ]),
+  { txtName: name('', { y: 124, w: 200, size: 25, align: 'center' }) },
+  { gradeLb: hint('', { y: 158, w: 200, align: 'center' }) },
+])
+export const ZhanFaViewUI = layout(720, PAGE, [
+  line(
+    { y: 40, w: 680, h: 196, gap: 24 },
+    series('item', [1, 2, 3], () => use(SlotUI)),
+  ),
+  {
+    btnSkill: button('技能预览', 'common_json.btn_16', { x: 34, y: 298 }),
+    btnHelp: button('', 'share_json.share_help', { y: 304 }),
+    btnShop: button('战法商店', 'common_json.btn_17', { right: 34, y: 298 }),
+  },
+])
+
+export interface Choice {
+  id: number
+  canPay: boolean
+  suits: boolean
+  clashes: boolean
+}
+const StudyItem = cell(
+  layout(140, 176, [
+    box({ y: 0, w: 118, h: 118 }, [
+      { imgQuality: image('common_json.quality0'), icon: icon(82), imgSelected: image('common_json.chosen') },
+      { imgTJ: count('推荐', { x: 6, y: 4, w: 60, align: 'left' }), imgCanActive: redDot({ right: 0, y: 0 }) },
+      { imgOwn: count('冲突', { x: 6, bottom: 6, w: 60, align: 'left', color: '#ff8d84' }) },
+    ]),
+    { txtName: hint('', { y: 122, w: 138, align: 'center' }) },
+  ]),
+  (ui, { id, canPay, suits, clashes }: Choice) => {
+    drawPendantSkill(id, { icon: ui.icon, frame: ui.imgQuality, name: ui.txtName })
+    ui.imgSelected.visible = ui.selected
+    ui.imgTJ.visible = suits
+    ui.imgOwn.visible = clashes
+    ui.imgCanActive.visible = canPay
+  },
+)
+export const ZhanFaStudyViewUI = layout(
+  sheet({ title: '战 法' }, [
+    row({ w: 600, gap: 18, skin: 'common_json.row' }, [
+      framed(),
+      column({ gap: 4, align: 'left' }, { txtName: name(), txtDesc: text('', { lines: 2 }) }),
+    ]),
+    { list: list(StudyItem, { w: 620, h: 380, gap: 6 }) },
+    { listCost: use(CostItem2UI) },
+    { btnOK: button('激 活') },
+  ]),
+)
+
+export const ZhanFaActiveViewUI = layout(
+  whole([
+    image('common_json.black', { x: 0, right: 0, y: -200, bottom: 0, alpha: 0.66, touch: 'self' }),
+    box({ w: 720, h: 1280, touch: 'through' }, [
+      { boxBone: box({ x: 360, y: 380, w: 0, h: 0, touch: 'none' }, []) },
+      column({ y: 600, w: 600, gap: 12, skin: 'common/bg/itembg.png' }, [
+        framed(),
+        { skillName: name('', { w: 520, align: 'center' }) },
+        { descLb: text('', { w: 520, lines: 2, align: 'center' }) },
+      ]),
+      { bottomBox: blankHint(960) },
+    ]),
+  ]),
+)
+
+export const ZhanFaSkillTipUI = layout(
+  tip({ w: 640 }, [
+    row({ w: 540, gap: 18, align: 'left' }, [
+      framed(),
+      column({ gap: 4, align: 'left' }, { skillName: name('', { w: 400 }), skillType: hint('类型：战法技能', { w: 400 }) }),
+    ]),
+    rule(),
+    { skillDesc: text('', { w: 540, lines: 3 }) },
+    line(
+      { w: 540, h: 66, gap: 18 },
+      {
+        btnForget: button('遗 忘', 'common_json.btn_16'),
+        btnReset: button('重 塑', 'common_json.btn_16'),
+        btnUp: button('升 级', 'common_json.btn_New4'),
+      },
+    ),
+  ]),
+)
+
+const grade = <N extends 1 | 2>(n: N) =>
+  column({ w: 600, gap: 4, align: 'left', skin: 'common_json.row' }, {
+    [`txtTitle${n}`]: name('', { w: 540 }),
+    [`txtDesc${n}`]: text('', { w: 540, lines: 2 }),
+  } as { [K in `txtTitle${N}`]: ReturnType<typeof name> } & { [K in `txtDesc${N}`]: ReturnType<typeof text> })
+export const ZhanFaUpViewUI = layout(
+  sheet({ title: '战法升级' }, [
+    framed(),
+    grade(1),
+    { arrow: image('common_json.foldDown') },
+    { boxNext: grade(2) },
+    { listCost: use(CostItem2UI) },
+    box({ h: 76 }, { btnOK: button('升 级'), txtFullLvlTip: alarm('该战法已升至最高级') }),
+  ]),
+)
+
+/** What comes back when a tactic leaves its place, and what that costs. */
+const removal = (title: string, words: string) =>
+  layout(
+    sheet({ title }, [
+      text(words, { w: 580, lines: 2 }),
+      hint('当前战法返还如下：'),
+      { list: list(itemJBN6, { w: 580, h: 96, across: true, gap: 6 }) },
+      { cost: use(CostItem2UI) },
+      line({ gap: 40 }, { btnCancel: button('取 消', 'common_json.btn_10'), btnOk: button('确 认') }),
+    ]),
+  )
+export const ZhanFaResetViewUI = removal('战法重塑', '战法重塑将清空当前技能，同时返还部分激活和升级消耗的材料')
+export const ZhanFaForgetViewUI = removal('战法遗忘', '战法遗忘将清空当前技能，同时返还部分激活和升级消耗的材料')

@@ -1,0 +1,79 @@
+import { current } from '#features/heroes/roster/fighter-info'
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgFun, type Reply } from '#net/messages'
+import { oneByOne, reasonsToKeep, spots } from '#play'
+import { DB, PC } from '#state'
+import { RESET } from './slots'
+import './tactics.messages'
+import './tactics.store'
+
+/** A hero's place for a tactic. */
+export interface Slot {
+  pid: number
+  location: number
+}
+declare module '#names' {
+  interface Modules {
+    zhanFaModule: ZhanFaModule
+  }
+  interface Views {
+    ZhanFaStudyView: Slot
+    ZhanFaActiveView: number
+    ZhanFaSkillTip: Slot
+    ZhanFaUpView: Slot
+    ZhanFaResetView: Slot
+    ZhanFaForgetView: Slot
+  }
+}
+mvc.later(
+  () => import('./tactics.views'),
+  'ZhanFaStudyView',
+  'ZhanFaActiveView',
+  'ZhanFaSkillTip',
+  'ZhanFaUpView',
+  'ZhanFaResetView',
+  'ZhanFaForgetView',
+)
+const TAB = 3
+const LEAST_STARS = 5
+spots.add(`hero/tab/${TAB}`, {
+  func: PC.ZHANFA,
+  shown: ({ vo, tab }) => vo.stars >= LEAST_STARS && (tab.show ?? 1) > 0,
+  page: async () => (await import('./tactics.page')).ZhanFaView,
+  red: (hero) => DB.ins.zhanFaDB.checkRed(hero),
+})
+reasonsToKeep.push({
+  holds: (one) => {
+    const hero = current(one)
+    return !!hero && DB.ins.zhanFaDB.isStudied(hero)
+  },
+  question: '该武将已习【战法】，请先重塑/遗忘，是否前往？',
+  way: (hero) => mvc.open('NewRoleCultivateView', { info: current(hero)!, index: TAB }),
+})
+
+export class ZhanFaModule extends Module {
+  private readonly step = oneByOne()
+  requestUnlock = (pid: number, location: number, skill: number) =>
+    this.step(
+      (back, refused) => MsgFun.partnergeneral_PartnerGeneralSkillUnLock(pid, location, skill, back, this, refused),
+      ({ skillId }: Reply<'PARTNER_GENERAL_SKILL_UN_LOCK'>) => {
+        mvc.closeView('ZhanFaStudyView')
+        mvc.open('ZhanFaActiveView', skillId)
+      },
+    )
+  /** His record with the higher grade comes before the reply. */
+  requestLvlUp = (pid: number, location: number) =>
+    this.step(
+      (back, refused) => MsgFun.partnergeneral_PartnerGeneralSkillLvUp(pid, location, back, this, refused),
+      () => {
+        const hero = DB.ins.roleDB.getFighterInfo(pid)
+        if (hero) mvc.open('ZhanFaActiveView', DB.ins.zhanFaDB.getSlotInfo(hero, location))
+      },
+    )
+  requestRemove = (pid: number, location: number, type: number) =>
+    this.step(
+      (back, refused) => MsgFun.partnergeneral_PartnerGeneralSkillRemove(pid, location, type, back, this, refused),
+      () => mvc.closeView(type === RESET ? 'ZhanFaResetView' : 'ZhanFaForgetView'),
+    )
+}
+ModuleMgr.zhanFaModule = new ZhanFaModule()

@@ -1,0 +1,48 @@
+import { clashes } from '#features/gear/pendants/skills'
+import { counts } from '#features/heroes/roster/red-points'
+import { type Hero, shortOf } from '#play'
+import { DB, defineTable, getTreasureSkill, treasureSkillRows } from '#state'
+import { isOpen, SLOTS } from './slots'
+
+declare module '#names' {
+  interface Stores {
+    zhanFaDB: ZhanFaDB
+  }
+}
+/** `zfSkill`: tactics that suit a hero. */
+const { getFighterC } = defineTable<{ zfSkill: number[] }>()('fighterC')
+export const LOCATIONS = [1, 2, 3] as const
+
+/** What heroes have studied. */
+export class ZhanFaDB {
+  /** Empty places that the player has looked at already. */
+  private readonly seen = new Set<string>()
+
+  /** 0: none. */
+  getSlotInfo = ({ vo }: Pick<Hero, 'vo'>, location: number) => vo.treasureSkills?.find(({ key }) => key === location)?.value ?? 0
+  isShown = ({ vo }: Hero, location: number) => vo.stars >= (SLOTS[location - 1]?.star ?? Number.POSITIVE_INFINITY)
+  isUnlock = (location: number, { vo }: Hero) => isOpen(location, vo)
+  getUnLockStr = (location: number) => `${SLOTS[location - 1]?.level}级解锁`
+  isStudied = (hero: Pick<Hero, 'vo'>) => LOCATIONS.some((location) => this.getSlotInfo(hero, location) > 0)
+
+  isRecommended = ({ vo }: Hero, skill: number) => !!getFighterC(vo.tid)?.zfSkill.includes(skill)
+  /** What he can begin with, the most suitable first; of a kind that he has already he gains nothing. */
+  getShowSkillList(hero: Hero) {
+    const has = LOCATIONS.flatMap((location) => getTreasureSkill(this.getSlotInfo(hero, location))?.linkId ?? [])
+    return treasureSkillRows()
+      .filter(({ id, type, costL }) => type === 1 && costL && !has.includes(id))
+      .sort((a, b) => Number(this.isRecommended(hero, b.id)) - Number(this.isRecommended(hero, a.id)))
+  }
+  /** A pendant of his has a skill of this kind, of which only the better one counts. */
+  checkSameTreasureSkillByZhanFaSkillId = (hero: Hero, skill: number, location: number) => clashes(hero, skill, { tactic: location })
+
+  checkSingleRed = (hero: Hero, location: number) =>
+    counts(hero) &&
+    isOpen(location, hero.vo) &&
+    !this.getSlotInfo(hero, location) &&
+    !this.seen.has(`${hero.vo.pid} ${location}`) &&
+    this.getShowSkillList(hero).some(({ costL = [] }) => !shortOf(costL))
+  removeSingleRed = ({ vo }: Hero, location: number) => void this.seen.add(`${vo.pid} ${location}`)
+  checkRed = (hero: Hero) => LOCATIONS.some((location) => this.checkSingleRed(hero, location))
+}
+DB.ins.zhanFaDB = new ZhanFaDB()

@@ -1,0 +1,139 @@
+import { CostItem2 } from '#cells/costs'
+import { drawPendantSkill } from '#features/gear/pendants/skills'
+import { panel } from '#framework/live'
+import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { pay, shortOf } from '#play'
+import { DB, getTreasureSkill } from '#state'
+import { celebration } from '#windows/celebration'
+import { FORGET, RESET } from './slots'
+import {
+  ZhanFaActiveViewUI,
+  ZhanFaForgetViewUI,
+  ZhanFaResetViewUI,
+  ZhanFaSkillTipUI,
+  ZhanFaStudyViewUI,
+  ZhanFaUpViewUI,
+} from './tactics.layout'
+import type { Slot } from './tactics.module'
+
+/** The hero and his tactic as they are now; nothing once either has gone. */
+const studied = ({ pid, location }: Slot) => {
+  const hero = DB.ins.roleDB.getFighterInfo(pid)
+  const row = hero && getTreasureSkill(DB.ins.zhanFaDB.getSlotInfo(hero, location))
+  return row ? { hero, row } : undefined
+}
+
+/** A first tactic for an empty place. */
+export class ZhanFaStudyView extends panel(ZhanFaStudyViewUI)<Slot> {
+  static NAME = 'ZhanFaStudyView'
+  override lv = MvcConst.VIEW_LV_2
+  override isClickBlank = true
+  override init() {
+    super.init()
+    this.ui.list.selectHandler = () => this.draw()
+  }
+  override onOpen(slot: Slot) {
+    super.onOpen(slot)
+    this.ui.list.selectedIndex = 0
+  }
+  override draw() {
+    const { ui } = this
+    const { pid, location } = this.param
+    const { zhanFaDB: db } = DB.ins
+    const hero = DB.ins.roleDB.getFighterInfo(pid)
+    if (!hero) return this.close()
+    const choices = db.getShowSkillList(hero)
+    const clashes = (id: number) => db.checkSameTreasureSkillByZhanFaSkillId(hero, id, location)
+    ui.list.dataSource = choices.map(({ id, costL = [] }) => ({
+      ...{ id, canPay: !shortOf(costL), suits: db.isRecommended(hero, id), clashes: clashes(id) },
+    }))
+    const { id = 0, costL = [] } = choices[Math.max(0, ui.list.selectedIndex)] ?? {}
+    drawPendantSkill(id, { icon: ui.icon, frame: ui.imgQuality, name: ui.txtName, text: ui.txtDesc })
+    new CostItem2(ui.listCost).setData(costL)
+    const study = () => ModuleMgr.zhanFaModule.requestUnlock(pid, location, id)
+    ui.btnOK.setClickHandler(() => {
+      if (id)
+        pay(costL, study, { ask: clashes(id) ? '已携带对应技能的玉佩，是否学习该战法，学习后同类型战法只会生效高级别的？' : undefined })
+    })
+  }
+}
+
+export class ZhanFaActiveView extends celebration(ZhanFaActiveViewUI, 'getReward')<number> {
+  static NAME = 'ZhanFaActiveView'
+  override draw() {
+    const { ui } = this
+    drawPendantSkill(this.param, { icon: ui.icon, frame: ui.imgQuality, name: ui.skillName, text: ui.descLb })
+  }
+}
+
+/** A tactic that a hero has, and what can be done with it. */
+export class ZhanFaSkillTip extends panel(ZhanFaSkillTipUI)<Slot> {
+  static NAME = 'ZhanFaSkillTip'
+  override layer = MvcConst.TOP_LAYER
+  override lv = MvcConst.VIEW_LV_2
+  override isClickBlank = true
+  override draw() {
+    const { ui, param: slot } = this
+    const now = studied(slot)
+    if (!now) return this.close()
+    drawPendantSkill(now.row.id, { icon: ui.icon, frame: ui.imgQuality, name: ui.skillName, text: ui.skillDesc })
+    ui.btnUp.disabled = !now.row.next
+    ui.btnUp.label = now.row.next ? '升 级' : '已满级'
+    for (const [button, view] of [
+      [ui.btnUp, 'ZhanFaUpView'],
+      [ui.btnReset, 'ZhanFaResetView'],
+      [ui.btnForget, 'ZhanFaForgetView'],
+    ] as const)
+      button.setClickHandler(() => {
+        this.close()
+        mvc.open(view, slot)
+      })
+  }
+}
+
+/** Stays open, so that several grades can be won. */
+export class ZhanFaUpView extends panel(ZhanFaUpViewUI)<Slot> {
+  static NAME = 'ZhanFaUpView'
+  override lv = MvcConst.VIEW_LV_2
+  override isClickBlank = true
+  override draw() {
+    const { ui } = this
+    const { pid, location } = this.param
+    const now = studied(this.param)
+    if (!now) return this.close()
+    const { id, next = 0, costU = [] } = now.row
+    drawPendantSkill(id, { icon: ui.icon, frame: ui.imgQuality, name: ui.txtTitle1, text: ui.txtDesc1 })
+    drawPendantSkill(next, { name: ui.txtTitle2, text: ui.txtDesc2 })
+    ui.arrow.visible = ui.boxNext.visible = ui.listCost.visible = ui.btnOK.visible = next > 0
+    ui.txtFullLvlTip.visible = !next
+    new CostItem2(ui.listCost).setData(costU)
+    ui.btnOK.setClickHandler(() => pay(costU, () => ModuleMgr.zhanFaModule.requestLvlUp(pid, location)))
+  }
+}
+
+const removalWin = (layout: typeof ZhanFaResetViewUI, type: number) =>
+  class extends panel(layout)<Slot> {
+    override lv = MvcConst.VIEW_LV_2
+    override isClickBlank = true
+    override init() {
+      super.init()
+      this.ui.btnCancel.setClickHandler(() => this.close())
+    }
+    override draw() {
+      const { pid, location } = this.param
+      const now = studied(this.param)
+      if (!now) return this.close()
+      const { costR = [], returnR = [], costF = [], returnF = [] } = now.row
+      const [[cost], back] = type === RESET ? [costR, returnR] : [costF, returnF]
+      const price = cost ? [cost] : []
+      this.ui.list.dataSource = back
+      new CostItem2(this.ui.cost).setData(price)
+      this.ui.btnOk.setClickHandler(() => pay(price, () => ModuleMgr.zhanFaModule.requestRemove(pid, location, type)))
+    }
+  }
+export class ZhanFaResetView extends removalWin(ZhanFaResetViewUI, RESET) {
+  static NAME = 'ZhanFaResetView'
+}
+export class ZhanFaForgetView extends removalWin(ZhanFaForgetViewUI, FORGET) {
+  static NAME = 'ZhanFaForgetView'
+}
