@@ -34,7 +34,7 @@ const SlotUI = layout(206, 190, [
     { btnHelp: button('', 'share_json.share_help', { x: -8, y: -6, scale: 0.8 }) },
   ]),
   { txtName: name('', { y: 124, w: 200, size: 25, align: 'center' }) },
-  { gradeLb: hint('', { y: 158, w: 200, align: 'center' }) },
+  { gradeLb: hint('', { y: 126, w: 200, align: 'center' }) },
 ])
 export const ZhanFaViewUI = layout(720, PAGE, [
   line(
