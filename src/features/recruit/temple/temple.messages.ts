@@ -9,7 +9,7 @@ export const temple = messages({
     reply: { branch: num, achieveIds: list(num), totalTimes: num },
   },
   XIAN_MO_TEMPLE_SWITCH_BRANCH: { id: 10312102, send: 'recruit_XianMoTempleSwitchBranch', args: [num], reply: { branch: num } },
-  // args: branch, kind, draws
+  // args: branch, draws, 0
   XIAN_MO_TEMPLE_RECRUIT: {
     id: 10312103,
     send: 'recruit_XianMoTempleRecruit',

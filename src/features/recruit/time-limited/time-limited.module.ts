@@ -19,6 +19,7 @@ const LIMITED = 221
 const TAB = 2
 const db = DB.ins.timeDrawDB
 mvc.later(() => import('./time-limited.views'), 'TimeLimitedRecruitGiftView', 'TimeLimitedRecruitTimesRewardView')
+mvc.later(() => import('./advert.view'), 'TimeDrawPopView')
 
 const running = () => DB.ins.activityConfigDB.getSerialId(LIMITED)
 const shown = () => !!running() && DB.ins.recruitDB.isOpenLimitRecruit()
@@ -48,6 +49,11 @@ export class TimeDrawCardsModule extends Module {
       db.info = { ...info }
       db.updateOnceRed(false)
     })
+  /** The next announcement. */
+  popView() {
+    const next = db.popTabList.shift()
+    if (next) mvc.open('TimeDrawPopView', { funcId: next.funcId, ad: next.ad })
+  }
   private change(recruitId: number, change: Partial<NonNullable<ReturnType<typeof db.getRecruitInfo>>>) {
     Object.assign(db.getRecruitInfo(recruitId) ?? {}, change)
     mvc.send('LIMIT_RECRUIT_INFO')

@@ -2,6 +2,7 @@ import { mvc } from '#mvc'
 import { server } from '#net/fake'
 import { activityControl } from '#realm/tables/activityControl'
 import { charge } from '#realm/tables/charge'
+import { functionOpen } from '#realm/tables/functionOpen'
 import { itemNew } from '#realm/tables/itemNew'
 import { recruit } from '#realm/tables/recruit'
 import { recruitLimit, recruitLimitGift } from '#realm/tables/recruitLimit'
@@ -9,11 +10,12 @@ import { sampleRows } from '#samples'
 import { set } from '#set'
 import { DB } from '#state'
 import './time-limited.module'
+import { TimeDrawPopView as AdvertView } from './advert.view'
 import { TimeDrawCardsView as Page } from './time-limited.page'
 import * as views from './time-limited.views'
 
 mvc.reg(...Object.values(views))
-sampleRows({ activityControl, charge, itemNew, recruit, recruitLimit, recruitLimitGift })
+sampleRows({ activityControl, charge, functionOpen, itemNew, recruit, recruitLimit, recruitLimitGift })
 const info = {
   recruitId: 3,
   activityId: 12,
@@ -38,3 +40,8 @@ const show = (name: 'TimeLimitedRecruitGiftView' | 'TimeLimitedRecruitTimesRewar
 }
 export const TimeLimitedRecruitGiftView = show('TimeLimitedRecruitGiftView')
 export const TimeLimitedRecruitTimesRewardView = show('TimeLimitedRecruitTimesRewardView')
+mvc.reg(AdvertView)
+export const TimeDrawPopView = () => {
+  mvc.open('TimeDrawPopView', { funcId: 221, ad: '221' })
+  return mvc.getView('TimeDrawPopView')!.container!
+}

@@ -1,0 +1,42 @@
+import { drawBar } from '#features/recruit/card-table/draw-bar'
+import { sideDiscs } from '#features/recruit/card-table/side-discs'
+import { foot, screen } from '#framework/layout/frames'
+import { box, button, cell, count, image, layout, list, name, text, whole } from '#layout'
+import './temple.pictures'
+
+export const TempleGodMainViewUI = layout(
+  whole([
+    { imgBg: image('draw_json.theatreLit', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }) },
+    { stage: box({ x: 0, right: 0, bottom: 420, h: 700, touch: 'none' }, []) },
+    { titleImg: image('templeGod_json.title', { x: 23, y: 150 }) },
+    { sides: sideDiscs(3, { right: 8, bottom: 640 }) },
+    { timesLb: count('', { bottom: 360, w: 500, align: 'center' }) },
+    drawBar({ bottom: 190 }, ['寻宝一次', '寻宝十次']),
+    foot([]),
+  ]),
+)
+interface Hall {
+  branch: number
+  name: string
+  look: () => void
+}
+const TempleGodSelectCell = cell(
+  layout(300, 400, [
+    { imgSelected: image('common_json.chosen', { y: 0, w: 290, h: 300 }), imgCard: image('templeGod/bg/select1.png', { y: 40 }) },
+    { nameLb: name('', { y: 250, w: 200, align: 'center' }) },
+    { btnPreview: button('奖励预览', 'common_json.btn_15', { bottom: 10 }) },
+  ]),
+  (ui, { branch, name, look }: Hall) => {
+    ui.imgCard.skin = `templeGod/bg/select${branch}.png`
+    ui.nameLb.text = name
+    ui.imgSelected.visible = ui.selected
+    ui.btnPreview.setClickHandler(look)
+  },
+)
+export const TempleGodSelectViewUI = layout(
+  screen({ title: '仙魔神殿' }, [
+    text('请选择一座神殿，两殿各有不同的珍宝。', { align: 'center' }),
+    { list: list(TempleGodSelectCell, { w: 620, h: 420 }) },
+    { btnOK: button('确认选择') },
+  ]),
+)
