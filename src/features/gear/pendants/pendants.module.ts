@@ -2,9 +2,11 @@ import type { ChangeEquipInfo } from '#awaited'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
+import { oneByOne, spots } from '#play'
 import { DB, tip } from '#state'
 import './pendants.messages'
 import './pendants.store'
+import type { AttrChoice, SkillChoice } from './workshop.views'
 
 declare module '#names' {
   interface Notices {
@@ -27,6 +29,10 @@ declare module '#names' {
     RoleStoneInfoView: GemPlace
     PreciousStoneEmbedView: GemPlace
     PreciousStoneUpView: { pid: number; stoneid: number; pos?: number }
+    PreciousWishView: SkillChoice
+    PreciousCustomAttrView: AttrChoice
+    PreciousAdvanceSkillView: readonly number[]
+    PreciousCombineLuckView: undefined
   }
 }
 export interface GemPlace {
@@ -36,10 +42,18 @@ export interface GemPlace {
 mvc.later(() => import('./pendants.views'), 'PreciousInfoView', 'PreciousChangeView', 'PreciousAttrPreView', 'PreciousSkillPreView')
 mvc.later(() => import('./gems.views'), 'RoleStoneInfoView', 'PreciousStoneEmbedView', 'PreciousStoneUpView')
 
+const workshop = () => import('./workshop.views')
+mvc.later(workshop, 'PreciousWishView', 'PreciousCustomAttrView', 'PreciousAdvanceSkillView', 'PreciousCombineLuckView')
+
 /** The pages of the forge. */
 export const FORGE = { combine: 10, recast: 11, refine: 12, custom: 13 }
 /** Functions that open late. */
 export const [CUSTOM, REFINE] = [8010, 8011]
+spots.add(`forge/${FORGE.combine}`, { page: async () => (await workshop()).PreciousSubPage1, red: () => DB.ins.preciousDB.canCombine })
+spots.add(`forge/${FORGE.recast}`, { page: async () => (await workshop()).PreciousSubPage2 })
+spots.add(`forge/${FORGE.refine}`, { func: REFINE, page: async () => (await workshop()).PreciousSubPage3 })
+spots.add(`forge/${FORGE.custom}`, { func: CUSTOM, page: async () => (await workshop()).PreciousSubPage4 })
+
 const [ON, OFF] = [0, 1]
 const [INLAY, REMOVE] = [1, 2]
 const close = (...names: string[]) => {
@@ -73,6 +87,63 @@ export class PreciousModule extends Module {
       mvc.send('ROLE_GEM_CHANGE')
       if (partnerId) tip('升品成功')
     })
+
+  // The workshop. What has changed comes before the answer.
+  private readonly step = oneByOne()
+  private done = (text = '') => {
+    mvc.send('UPDATE_PRECIOUS_REFINE')
+    if (text) tip(text)
+  }
+  private takeBlessing = ({ luck }: { luck: number }) => {
+    DB.ins.preciousDB.blessing = luck
+    this.done()
+  }
+  askBlessing = () => MsgFun.treasure_TreasureLuck(false, this.takeBlessing)
+  claimBlessing = () => this.step((back, refused) => MsgFun.treasure_TreasureLuck(true, back, this, refused), this.takeBlessing)
+  /** `kept`: the one whose skills stay; 0: none. */
+  combine(ids: number[], kept: number) {
+    this.step(
+      (back, refused) => MsgFun.treasure_TreasureCombine(ids, kept, back, this, refused),
+      ({ mids, luck }: Reply<'TREASURE_COMBINE'>) => {
+        for (const id of mids) DB.ins.bagDB.preciousMap.remove(id)
+        this.takeBlessing({ luck })
+      },
+    )
+  }
+  private takeLuck =
+    (id: number) =>
+    ({ luck }: { luck: number }) => {
+      DB.ins.preciousDB.luck.set(id, luck)
+      this.done()
+    }
+  askLuck = (id: number) => MsgFun.treasure_TreasureRecastInfo(id, this.takeLuck(id))
+  recast(id: number, attrs: number[], skills: number[], wished: number[]) {
+    const send = MsgFun.treasure_TreasureRecast
+    this.step((back, refused) => send(id, attrs.join('_'), skills.join('_'), wished, back, this, refused), this.takeLuck(id))
+  }
+  keep(id: number) {
+    this.step((back, refused) => MsgFun.treasure_TreasureRecastSave(id, back, this, refused), this.takeLuck(id))
+  }
+  refine(id: number) {
+    this.step(
+      (back, refused) => MsgFun.treasure_TreasureRefine(id, back, this, refused),
+      () => this.done('精炼成功'),
+    )
+  }
+  customise(
+    id: number,
+    { attrs, builds, skills }: { attrs: Map<number, number>; builds: number[]; skills: Map<number, number> },
+    then: () => void,
+  ) {
+    const lists = [[...attrs.keys()], [...attrs.values()], builds, [...skills.keys()], [...skills.values()]] as const
+    this.step(
+      (back, refused) => MsgFun.treasure_TreasureCustom(id, ...lists, back, this, refused),
+      () => {
+        then()
+        this.done('定制成功')
+      },
+    )
+  }
 
   /** Opens the workshop, with a pendant on the bench if there is one. */
   openForge(page: number, id = 0) {

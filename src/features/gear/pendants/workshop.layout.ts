@@ -1,0 +1,141 @@
+import { CostItem2UI } from '#cells/costs.layout'
+import { rate } from '#cells/goals.layout'
+import { ItemCell } from '#cells/item-cell'
+import { caption, ItemCellUI } from '#cells/item-cell.layout'
+import { ShowNoneViewUI } from '#cells/small-cells.layout'
+import { BENEATH, leaf, sheet } from '#framework/layout/frames'
+import { box, button, cell, column, hint, icon, image, layout, line, list, name, row, series, text, use } from '#layout'
+import { getFighter } from '#play/players'
+import { DB, type PreciousDataVo } from '#state'
+import { attrEntry, skillEntry } from './entries.layout'
+import { SkillRow } from './pendants.layout'
+import { drawPendant } from './pendants.store'
+import { drawPendantSkill } from './skills'
+
+export interface Choice {
+  pendant: PreciousDataVo
+  isChosen: boolean
+  /** Why it can't be chosen. */
+  barred?: string
+  tap: () => void
+}
+/** A pendant to be worked on, and who wears it. */
+const ChoiceCell = cell(
+  layout(118, 144, {
+    item: use(ItemCellUI, { y: 0, touch: 'none' }),
+    shade: image('common/bg/common_roleMask.png', { y: 4, w: 106, h: 106, visible: false }),
+    barredLb: hint('', { y: 40, w: 112, h: 34, align: 'center', color: '#ffe9bf' }),
+    chosen: image('common_json.chosen', { y: -2, w: 116, h: 116 }),
+    nameLb: caption(114, 30),
+  }),
+  (ui, { pendant, isChosen, barred = '', tap }: Choice) => {
+    drawPendant(ui.item, pendant)
+    ui.chosen.visible = isChosen
+    ui.shade.visible = !!barred
+    ui.barredLb.text = barred
+    const wearer = DB.ins.roleDB.getFighterInfo(pendant.vo!.wear)
+    ui.nameLb.text = wearer ? (getFighter(wearer.tab.id)?.name ?? '') : ''
+    ui.setClickHandler(tap)
+  },
+)
+
+/** Five in a ring, and in its middle what they become. */
+const SPOTS = { 1: [267, 4], 2: [440, 104], 3: [374, 262], 4: [160, 262], 5: [94, 104] } as const
+const SlotUI = layout(114, 114, {
+  item: use(ItemCellUI, { touch: 'none' }),
+  lockImg: image('precious_json.precious_lock2', { right: -6, y: -6, touch: 'self' }),
+})
+export const CombineUI = layout(
+  leaf(
+    [
+      box({ w: 648, h: 384, skin: 'precious_json.precious_altar', rim: 0 }, [
+        series('slot', [1, 2, 3, 4, 5], (n) => use(SlotUI, { x: SPOTS[n][0], y: SPOTS[n][1] })),
+        { product: use(ItemCellUI, { x: 267, y: 146, touch: 'none' }) },
+        { btnHelp: button('', 'share_json.share_help', { right: 10, y: 10 }) },
+      ]),
+      row({ h: 62, w: 620 }, [hint('祝福值', { w: 80 }), rate(340), { btnLuck: button('奖 励', 'common_json.btn_Small4') }]),
+      box([{ list: list(ChoiceCell, { gap: 4, align: 'left', vScrollBarSkin: 'common_json.vscroll' }) }, { none: use(ShowNoneViewUI) }]),
+      box({ h: 40 }, { tipsLb: hint('放入五枚相同的玉佩', { w: 600, align: 'center' }), cost: use(CostItem2UI) }),
+      { btnGo: button('合 成') },
+    ],
+    BENEATH,
+  ),
+)
+
+const HALF = 316
+const side = (title: string) => hint(title, { w: HALF, align: 'center' })
+/** One pendant: as it is, and as it will be. */
+export const BenchUI = layout(
+  leaf(
+    [
+      { list: list(ChoiceCell, { w: 648, h: 144, gap: 6, across: true, align: 'left', showHint: true }) },
+      box({ h: 62, w: 640 }, [
+        { luckBox: line({ w: 420, h: 40, x: 0, gap: 8, align: 'left' }, [hint('幸运值'), rate(300)]) },
+        { btnRare: button('稀有技能', 'common_json.btn_15', { right: 56 }), btnHelp: button('', 'share_json.share_help', { right: 0 }) },
+      ]),
+      box({ h: 430 }, [
+        {
+          sides: box([
+            box({ x: 0, w: HALF }, [
+              { nowLb: side('当 前') },
+              {
+                attrList1: list(attrEntry(HALF), { y: 36, h: 146, gap: 2 }),
+                skillList1: list(skillEntry(HALF), { y: 196, h: 222, gap: 6 }),
+              },
+            ]),
+            box({ right: 0, w: HALF }, [
+              { nextLb: side('重铸后') },
+              {
+                attrList2: list(attrEntry(HALF), { y: 36, h: 146, gap: 2 }),
+                skillList2: list(skillEntry(HALF), { y: 196, h: 222, gap: 6 }),
+              },
+            ]),
+          ]),
+        },
+        { nonBox: use(ShowNoneViewUI) },
+      ]),
+      { cost: use(CostItem2UI) },
+      line({ w: 640, h: 76, gap: 30 }, { btnSave: button('保 存', 'common_json.btn_19'), btnGo: button('高级重铸') }),
+    ],
+    BENEATH,
+  ),
+)
+
+interface SkillCard {
+  skill: number
+  isChosen: boolean
+  /** Another place has it already. */
+  isTaken: boolean
+}
+const SkillCardCell = cell(
+  layout(144, 150, [
+    { halo: image('common_json.chosen', { y: 0, w: 104, h: 104 }), icon: icon(82, { y: 11 }) },
+    { gou: image('common_json.gou', { right: 18, y: 0 }), nameLb: name('', { y: 108, w: 142, h: 36, size: 23, align: 'center' }) },
+  ]),
+  (ui, { skill, isChosen, isTaken }: SkillCard) => {
+    drawPendantSkill(skill, { icon: ui.icon, name: ui.nameLb })
+    ui.halo.visible = ui.gou.visible = isChosen
+    ui.icon.gray = isTaken
+  },
+)
+/** So many skills out of these. */
+export const SkillPickUI = layout(
+  sheet({ title: '技能定制' }, [
+    { tips: text('', { w: 620, lines: 2, align: 'center' }) },
+    { list: list(SkillCardCell, { w: 620, h: 470, gap: 8 }) },
+    { btnGo: button('确 定') },
+  ]),
+)
+export const AttrPickUI = layout(
+  sheet({ title: '属性定制' }, [{ list: list(attrEntry(560), { w: 560, h: 300, gap: 14 }) }, { btnGo: button('确 定') }]),
+)
+export const RareSkillsUI = layout(
+  sheet({ title: '稀有技能' }, [hint('可获得的稀有技能'), { list: list(SkillRow, { w: 600, h: 560, gap: 6 }) }]),
+)
+export const BlessingUI = layout(
+  sheet({ title: '祝福值' }, [
+    column({ gap: 8 }, { tips: text('', { w: 570, align: 'center' }), tips2: hint('', { w: 570, align: 'center' }) }),
+    { list: list(ItemCell, { w: 560, h: 114, gap: 14, across: true }) },
+    { getBtn: button('领 取') },
+  ]),
+)
