@@ -65,7 +65,7 @@ export const skillEntry = (w: number) =>
       { skillIcon: icon(70, { x: 14, touch: 'self' }) },
       { skillName: name('', { x: 92, y: 10, w: w - 146, h: 34, size: 23, align: 'left' }) },
       { descLb: text('', { x: 92, y: 42, w: w - 106, h: 54, size: 21, lines: 2, leading: 0, verticalAlign: 'top' }) },
-      { markImg: image('precious_json.precious_lock1', { right: 8, y: 6, touch: 'self' }) },
+      { markImg: image('precious_json.precious_lock1', { right: 10, y: 6, w: 34, h: 34, touch: 'self' }) },
     ]),
     (ui, { skill = 0, quality, name, text, icon = 'common_json.quality_que', mark, tap }: SkillLine) => {
       drawPendantSkill(skill, { icon: ui.skillIcon, name: ui.skillName, text: ui.descLb, quality })

@@ -1,9 +1,11 @@
+import { NewForgeViewUI } from '#features/gear/forge/forge.layout'
 import { NewRoleDB } from '#features/heroes/roster/cultivation.store'
 import type { HeroRecord } from '#features/heroes/roster/fighter-info'
 import { RoleDB } from '#features/heroes/roster/roster.store'
 import { mvc } from '#mvc'
 import type { AllViews } from '#names'
 import { attrName } from '#realm/tables/attrName'
+import { factors } from '#realm/tables/factors'
 import { gemUpgrade } from '#realm/tables/gemUpgrade'
 import { itemNew } from '#realm/tables/itemNew'
 import { treasureQuality, treasureRefine, treasureWash } from '#realm/tables/pendants'
@@ -13,10 +15,13 @@ import { sampleRows } from '#samples'
 import { DB, PreciousDataVo, type PreciousRecord } from '#state'
 import * as gems from './gems.views'
 import './pendants.module'
+import { PreciousDB } from './pendants.store'
 import * as views from './pendants.views'
+import * as workshop from './workshop.views'
 
-mvc.reg(...Object.values(views), ...Object.values(gems))
-sampleRows({ attrName, gemUpgrade, itemNew, skillNew, treasureQuality, treasureRefine, treasureSkill, treasureWash })
+const { PreciousSubPage1, PreciousSubPage2, PreciousSubPage3, PreciousSubPage4, ...windows } = workshop
+mvc.reg(...Object.values(views), ...Object.values(gems), ...Object.values(windows))
+sampleRows({ attrName, factors, gemUpgrade, itemNew, skillNew, treasureQuality, treasureRefine, treasureSkill, treasureWash })
 const { bagDB } = DB.ins
 const [FIERCE, BEST] = [80_004, 80_095]
 const entries = [32, 43, 46].map((attrId, i) => ({ treasureId: 0, key: i + 1, attrId, m: 10_000 - 2900 * i, build: i + 1 }))
@@ -47,10 +52,13 @@ const stores = () => {
     }) as object as HeroRecord
   roleDB.addFighter([record(1, 201, pairs(1)), record(2, 202, pairs(2))])
   roleDB.getFighterInfo(1)!.vo.gemItemIds = [{ key: 7, value: 5234, valueStr: '' }]
-  Object.assign(DB.ins, { roleDB, newRoleDB: new NewRoleDB() })
+  const preciousDB = new PreciousDB()
+  preciousDB.blessing = 17
+  preciousDB.luck.set(2, 12)
+  Object.assign(DB.ins, { preciousDB, roleDB, newRoleDB: new NewRoleDB() })
 }
 const show =
-  <N extends keyof typeof views | keyof typeof gems>(name: N, param: AllViews[N]) =>
+  <N extends keyof typeof views | keyof typeof gems | keyof typeof windows>(name: N, param: AllViews[N]) =>
   () => {
     stores()
     mvc.open(name as 'PreciousInfoView', param as AllViews['PreciousInfoView'])
@@ -66,3 +74,34 @@ export const PendantSkills = show('PreciousSkillPreView', undefined)
 export const PendantGem = show('RoleStoneInfoView', { pid: 1, part: 7 })
 export const PendantGems = show('PreciousStoneEmbedView', { pid: 1, part: 8 })
 export const PendantGemUp = show('PreciousStoneUpView', { pid: 1, stoneid: 5234, pos: 7 })
+
+const bench =
+  (Page: typeof PreciousSubPage1 | typeof PreciousSubPage2 | typeof PreciousSubPage3 | typeof PreciousSubPage4, id: number) => () => {
+    stores()
+    DB.ins.preciousDB.onBench = id
+    const ui = new NewForgeViewUI()
+    const page = new Page()
+    page.init()
+    ui.mc.ac(page.container!)
+    page.onTabOpen()
+    return ui
+  }
+export const PendantCombining = bench(PreciousSubPage1, 4)
+export const PendantRecasting = bench(PreciousSubPage2, 2)
+export const PendantRefining = bench(PreciousSubPage3, 2)
+export const PendantCustomising = bench(PreciousSubPage4, 4)
+export const PendantNothing = bench(PreciousSubPage2, 0)
+const skills = Object.keys(treasureSkill).slice(-10).map(Number)
+export const PendantWishes = show('PreciousWishView', {
+  title: '幸运重铸',
+  tips: '此次重铸必从下面3个中随机（长按可查看技能信息）',
+  label: '开始重铸',
+  skills,
+  num: 3,
+  taken: [skills[0]!],
+  done() {},
+})
+const options = [43, 44, 42].map((wash) => ({ wash, attr: { id: wash, value: 1512, most: 1680, quality: 60 } }))
+export const PendantAttrs = show('PreciousCustomAttrView', { options, done() {} })
+export const PendantRare = show('PreciousAdvanceSkillView', skills)
+export const PendantBlessing = show('PreciousCombineLuckView', undefined)

@@ -15,8 +15,7 @@ import { drawPendantSkill } from './skills'
 export interface Choice {
   pendant: PreciousDataVo
   isChosen: boolean
-  /** Why it can't be chosen. */
-  barred?: string
+  isBarred?: boolean
   tap: () => void
 }
 /** A pendant to be worked on, and who wears it. */
@@ -24,15 +23,13 @@ const ChoiceCell = cell(
   layout(118, 144, {
     item: use(ItemCellUI, { y: 0, touch: 'none' }),
     shade: image('common/bg/common_roleMask.png', { y: 4, w: 106, h: 106, visible: false }),
-    barredLb: hint('', { y: 40, w: 112, h: 34, align: 'center', color: '#ffe9bf' }),
     chosen: image('common_json.chosen', { y: -2, w: 116, h: 116 }),
     nameLb: caption(114, 30),
   }),
-  (ui, { pendant, isChosen, barred = '', tap }: Choice) => {
+  (ui, { pendant, isChosen, isBarred, tap }: Choice) => {
     drawPendant(ui.item, pendant)
     ui.chosen.visible = isChosen
-    ui.shade.visible = !!barred
-    ui.barredLb.text = barred
+    ui.shade.visible = !!isBarred
     const wearer = DB.ins.roleDB.getFighterInfo(pendant.vo!.wear)
     ui.nameLb.text = wearer ? (getFighter(wearer.tab.id)?.name ?? '') : ''
     ui.setClickHandler(tap)

@@ -75,13 +75,17 @@ export class PreciousSubPage1 extends page(CombineUI) {
     drawItem(ui.product, newId ? new PreciousDataVo(newId) : undefined)
     drawRate(ui, db().blessing, number(FACTOR.blessing))
     ui.btnLuck.showPoint = db().blessing >= number(FACTOR.blessing)
-    const all = db().getAll().filter(canCombine).sort(byWorth)
+    const isOther = ({ itemId }: PreciousDataVo) => Number(!!this.item && itemId !== this.item)
+    const all = db()
+      .getAll()
+      .filter(canCombine)
+      .sort((a, b) => isOther(a) - isOther(b) || byWorth(a, b))
     ui.list.dataSource = all.map((pendant) => ({
       pendant,
       isChosen: chosen.includes(pendant),
-      barred: this.item && pendant.itemId !== this.item ? '品质不符' : '',
+      isBarred: !!this.item && pendant.itemId !== this.item,
       tap: () => {
-        if (this.item && pendant.itemId !== this.item) return
+        if (this.item && pendant.itemId !== this.item) return tip('品质不符')
         this.toggle(pendant)
         this.draw()
       },
@@ -170,11 +174,15 @@ export class PreciousSubPage2 extends Bench {
     ui.nowLb.text = '当 前'
     ui.nextLb.text = '重铸后'
     ui.attrList1.dataSource = attr.map((entry): AttrLine => {
-      const mark = markOf(this.attrs, entry.key, (keys) => void (this.attrs = keys))
+      const mark = markOf(this.attrs, entry.key, (keys) => {
+        this.attrs = keys
+      })
       return { attr: attrOf(pendant, entry), mark }
     })
     ui.skillList1.dataSource = skill.map(({ key, value }): SkillLine => {
-      const mark = markOf(this.skills, key, (keys) => void (this.skills = keys))
+      const mark = markOf(this.skills, key, (keys) => {
+        this.skills = keys
+      })
       return { skill: value, mark }
     })
     const isWaiting = newAttr.length > 0
