@@ -4,7 +4,7 @@ import { ItemCell } from '#cells/item-cell'
 import { caption, ItemCellUI } from '#cells/item-cell.layout'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { BENEATH, leaf, sheet } from '#framework/layout/frames'
-import { box, button, cell, column, hint, icon, image, layout, line, list, name, row, series, text, use } from '#layout'
+import { box, button, cell, column, hint, icon, image, layout, line, list, name, row, series, space, text, use } from '#layout'
 import { getFighter } from '#play/players'
 import { DB, type PreciousDataVo } from '#state'
 import { attrEntry, skillEntry } from './entries.layout'
@@ -91,6 +91,7 @@ export const BenchUI = layout(
         },
         { nonBox: use(ShowNoneViewUI) },
       ]),
+      space(),
       { cost: use(CostItem2UI) },
       line({ w: 640, h: 76, gap: 30 }, { btnSave: button('保 存', 'common_json.btn_19'), btnGo: button('高级重铸') }),
     ],
