@@ -26,6 +26,9 @@ const mails = own('mails', () => [
   letter('欢迎来到三国', '主公初临乱世，特备薄礼，望主公早日一统天下。', reward(1001, 3), reward(1003, 2), reward(1016, 10)),
   letter('行军须知', '　　每日午夜任务刷新，莫忘领取奖励。\n　　背包已满时，请先整理再领取附件。'),
 ])
+/** Other features send things too. */
+export const post = (me: Me, title: string, context: string, ...items: { id: number; num: number }[]) =>
+  void mails(me).unshift(letter(title, context, ...items.map(({ id, num }) => reward(id, num))))
 const open = (me: Me, id: number) => mails(me).find((mail) => mail.id === id) ?? refuse('unknown')
 const isFull = ({ rewards, isExtract }: Mail) => rewards.length > 0 && !isExtract
 

@@ -1,6 +1,5 @@
-import { blankHint } from '#framework/layout/frames'
 import { panel } from '#framework/live'
-import { box, button, column, image, layout, title } from '#layout'
+import { box, button, column, hint, image, layout, title } from '#layout'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { getFunctionOpen, PC } from '#state'
 import './time-limited.pictures'
@@ -22,7 +21,7 @@ export const TimeDrawPopViewUI = layout([
       { nameLb: title('', { y: 60, w: 560, size: 64 }) },
     ]),
     { gotoBtn: button('立即前往') },
-    blankHint(),
+    hint('点击空白区域返回'),
   ]),
 ])
 const [LIMITED, WISHES] = [2, 3]

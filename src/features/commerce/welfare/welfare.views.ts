@@ -1,0 +1,26 @@
+import { pageTabs } from '#cells/page-tabs'
+import { screen } from '#framework/layout/frames'
+import { box, layout } from '#layout'
+import { ModuleMgr, MvcConst } from '#mvc'
+import { tabWin } from '#windows/tab-win'
+
+declare module '#names' {
+  interface Views {
+    /** With the page to begin with. */
+    FuliMainView: number | undefined
+  }
+}
+const NAMES = ['签到', '月卡', '周卡', '终身卡', '基金', '至尊', '超级', '永久', '周末', '许愿', '在线']
+export const fuliMainViewUI = layout([screen({ title: '福利', tabs: { tabs: pageTabs('welfare', NAMES) } }, []), { mc: box([]) }])
+
+/** What the game gives every day. */
+export class FuliMainView extends tabWin(fuliMainViewUI, 'welfare', [...NAMES.keys()]) {
+  static NAME = 'FuliMainView'
+  static ID = 630
+  override lv = MvcConst.VIEW_LV
+  override viewType = MvcConst.VIEW_TYPE3
+  override onClose() {
+    super.onClose()
+    ModuleMgr.guideModule?.goNextStep('BTN_BACK')
+  }
+}

@@ -1,0 +1,66 @@
+import { TimeUtils } from '#base'
+import { ModuleMgr } from '#mvc'
+import type { Reply } from '#net/messages'
+import { anyToTake, goal } from '#play'
+import { DB, defineTable, type Item, rowsOf } from '#state'
+
+declare module '#names' {
+  interface Stores {
+    thousandWishDB: ThousandWishDB
+  }
+}
+/** Days that bring a gift each, and on which of the server's days a wish is granted: to so many the great prize, to all others the common one. */
+export const { getThousandCarnival, getThousandCarnivalWishTimes } = defineTable<{
+  days: number
+  reward: Item[]
+  wishTimes: Record<number, { wishReward1: Item[]; wishReward2: Item[]; num: number }>
+}>()('thousandCarnival', 'wishTimes')
+const MODEL = 1
+const HOUR = 3_600_000
+
+export class ThousandWishDB {
+  /** The hour at which wishes are granted. */
+  static readonly openRewardTime = 20
+  info?: Reply<'THOUSAND_CARNIVAL_INFO'>
+
+  getConf = () => getThousandCarnival(MODEL)
+  getWishTimesConf = (day: number) => getThousandCarnivalWishTimes(MODEL, day)
+  get maxDay() {
+    return this.getConf()?.days ?? 100
+  }
+  /** The last day whose gift can be had. */
+  get curDay() {
+    return this.info?.maxDay ?? 0
+  }
+  get rewardDays() {
+    return this.info?.rewardDays ?? []
+  }
+  isGetAllNormalReward = () => this.rewardDays.length >= this.curDay
+  isGetAllReward = () => this.rewardDays.length >= this.maxDay
+  getDayList = () =>
+    Array.from({ length: this.maxDay }, (_, i) => ({
+      day: i + 1,
+      ...goal({
+        items: this.getConf()?.reward ?? [],
+        value: this.curDay,
+        target: i + 1,
+        claimed: this.rewardDays.includes(i + 1),
+        claim: () => ModuleMgr.thousandWishModule.sendGetReward(i + 1),
+      }),
+    }))
+  showRedpoint = () => !!this.info && anyToTake(this.getDayList())
+
+  /** Those still to come first. */
+  getWishList() {
+    const today = DB.ins.serverTimeDB.getNowDayTime()
+    const isLate = TimeUtils.getNowDayTime() >= ThousandWishDB.openRewardTime * HOUR
+    const all = rowsOf(this.getConf()?.wishTimes).map((conf) => ({
+      ...conf,
+      in: conf.id - today,
+      finish: conf.id < today || (conf.id === today && isLate),
+    }))
+    const next = all.find(({ finish }) => !finish)
+    return all.map((one) => ({ ...one, soon: one === next })).sort((a, b) => Number(a.finish) - Number(b.finish) || a.id - b.id)
+  }
+}
+DB.ins.thousandWishDB = new ThousandWishDB()

@@ -1,0 +1,36 @@
+import { panel } from '#framework/live'
+import { MvcConst } from '#mvc'
+import { DB } from '#state'
+import { ThousandWishRecordViewUI, ThousandWishRewardViewUI } from './thousand-wish.layout'
+
+declare module '#names' {
+  interface Views {
+    ThousandWishRewardView: undefined
+    ThousandWishRecordView: undefined
+  }
+}
+const db = DB.ins.thousandWishDB
+/** What wishes may bring, day by day. */
+export class ThousandWishRewardView extends panel(ThousandWishRewardViewUI) {
+  static NAME = 'ThousandWishRewardView'
+  override lv = MvcConst.VIEW_LV
+  override isClickBlank = true
+  override draw() {
+    this.ui.list.dataSource = db.getWishList()
+  }
+}
+/** Whose wishes were granted. The last ones come first. */
+export class ThousandWishRecordView extends panel(ThousandWishRecordViewUI) {
+  static NAME = 'ThousandWishRecordView'
+  override lv = MvcConst.VIEW_LV
+  override isClickBlank = true
+  override draw() {
+    const all = [...(db.info?.wishData ?? [])].sort((a, b) => b.wishTime - a.wishTime)
+    this.ui.noneBox.visible = !all.length
+    this.ui.list.dataSource = all.map(({ wishTime: day, playerInfo: winners }) => ({
+      day,
+      winners,
+      item: db.getWishTimesConf(day)?.wishReward1[0],
+    }))
+  }
+}
