@@ -1,0 +1,112 @@
+import './hero-souls.pictures'
+import { RaiseUI } from '#cells/raise.layout'
+import { drawPlace, PAGE, PlaceUI } from '#features/heroes/hero/hero.layout'
+import { blankHint, rule, sheet, tip } from '#framework/layout/frames'
+import { box, button, cell, column, hint, image, layout, line, list, name, passage, row, series, tab, text, use, whole } from '#layout'
+import { attrText, DB, getAttrName, type Item } from '#state'
+import type { GeneralSoulData } from './hero-souls.store'
+
+export const drawSoul = (ui: InstanceType<typeof PlaceUI>, soul: GeneralSoulData, stars = soul.star, tap?: () => void) => {
+  const { icon = '', quality = 10 } = soul.config ?? {}
+  drawPlace(ui, { id: 'soul', icon: `item/big/${icon}.png`, q: quality / 10, stars: Math.max(0, stars), tap })
+}
+export const nameOf = ({ star, config }: GeneralSoulData, stars = star) => `${stars > 0 ? `${stars}星` : '初始'}${config?.name ?? ''}`
+
+const SLOTS = [1, 2, 3, 4, 5, 6, 7, 8] as const
+export const GeneralSoulViewUI = layout(720, PAGE, [
+  series('item', SLOTS, (_, i) => use(PlaceUI, { x: 70 + 160 * (i % 4), y: i < 4 ? 26 : 156 })),
+  {
+    oneKeyOff: button('一键卸下', 'common_json.btn_16', { x: 34, y: 298 }),
+    btnSoul: button('武魂殿', 'common_json.btn_15', { y: 298 }),
+    oneKeyOn: button('一键穿戴', 'common_json.btn_17', { right: 34, y: 298 }),
+  },
+])
+
+const SoulCell = cell(
+  layout(136, 150, { place: use(PlaceUI, { y: 6 }), nameLb: hint('', { y: 112, w: 134, align: 'center' }) }),
+  (ui, { soul, tap }: { soul: GeneralSoulData; tap: () => void }) => {
+    drawSoul(ui.place, soul, soul.star, tap)
+    ui.place.quaImg.gray = ui.place.equipIcon.gray = !soul.isActive
+    ui.place.redImg.visible = soul.canAdvance
+    ui.nameLb.text = soul.config?.name ?? ''
+  },
+)
+export const GeneralSoulMainViewUI = layout(
+  sheet({ title: '武魂殿' }, [
+    { lvLb: name('', { w: 600, align: 'center' }) },
+    { list: list(SoulCell, { w: 620, h: 640, gap: 12 }) },
+    { btnPro: button('加成预览', 'common_json.btn_15') },
+  ]),
+)
+
+const head = () =>
+  row({ w: 540, gap: 18, align: 'left' }, [
+    { item: use(PlaceUI) },
+    column({ gap: 4, align: 'left' }, { nameLb: name('', { w: 400 }), typeLb: hint('', { w: 400 }) }),
+  ])
+export const GeneralSoulShowTipsViewUI = layout(
+  tip({ w: 640 }, [
+    head(),
+    { curDesc: text('', { w: 540, lines: 2 }) },
+    rule(),
+    { descLb: passage(7) },
+    {
+      btnBox: line(
+        { w: 540, h: 66, gap: 18 },
+        {
+          btnOff: button('卸 下', 'common_json.btn_16'),
+          btnChange: button('更 换', 'common_json.btn_16'),
+          btnUp: button('升 星', 'common_json.btn_New4'),
+          btnAct: button('激 活', 'common_json.btn_New4'),
+        },
+      ),
+    },
+  ]),
+)
+export const GeneralSoulUpPrevViewUI = layout(
+  sheet({ title: '武魂升星' }, [head(), { proLabel: text('', { w: 580, lines: 2 }) }, { raise: use(RaiseUI) }]),
+)
+export const GeneralSoulResultViewUI = layout(
+  whole([
+    image('common_json.black', { x: 0, right: 0, y: -200, bottom: 0, alpha: 0.66, touch: 'self' }),
+    box({ w: 720, h: 1280, touch: 'through' }, [
+      { boxBone: box({ x: 360, y: 330, w: 0, h: 0, touch: 'none' }, []) },
+      column({ y: 560, w: 640, gap: 12, skin: 'common/bg/itembg.png' }, [
+        line({ w: 560, h: 110, gap: 40 }, [
+          { lItem: use(PlaceUI) },
+          { arrow: image('common_json.btn_common_arrow2') },
+          { rItem: use(PlaceUI) },
+        ]),
+        { rName: name('', { w: 560, align: 'center' }) },
+        { descLabel: text('', { w: 560, lines: 2, align: 'center' }) },
+      ]),
+      { bottomBox: blankHint(900) },
+    ]),
+  ]),
+)
+
+const AttrRow = cell(
+  layout(290, 44, {
+    nameLb: text('', { x: 10, w: 140, align: 'left' }),
+    valueLb: text('', { x: 155, w: 125, align: 'left', color: '#328262' }),
+  }),
+  (ui, { id, num }: Item) => {
+    ui.nameLb.text = getAttrName(id)?.name ?? ''
+    ui.valueLb.text = `+${attrText(id, num)}`
+  },
+)
+const BonusRow = cell(
+  layout(600, row({ w: 600, skin: 'common_json.row' }, [{ lvTxt: name('', { w: 110 }), proTxt: text('', { w: 430 }) }])),
+  (ui, { lv, extraDes }: { lv: number; extraDes: string }) => {
+    ui.lvTxt.text = `${lv}级`
+    ui.proTxt.text = extraDes
+    ui.proTxt.color = DB.ins.generalSoulDB.fighterSoulLevel >= lv ? '#4c8b72' : '#6e6c6c'
+  },
+)
+export const GeneralSoulProViewUI = layout(
+  sheet({ title: '加成预览' }, [
+    { tabList: tab('属性总览,等级加成', 'common_json.tab_12', { w: 600, selectedIndex: 0 }) },
+    { soulLvTxt: name('', { w: 600, align: 'center' }) },
+    box({ w: 600, h: 380 }, { proList: list(AttrRow, { w: 600, h: 380 }), lvList: list(BonusRow, { w: 600, h: 380 }) }),
+  ]),
+)

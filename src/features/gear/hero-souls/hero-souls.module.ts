@@ -1,0 +1,89 @@
+import { counts } from '#features/heroes/roster/red-points'
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { Net } from '#net/socket'
+import { keepFresh, oneByOne, pay, spots } from '#play'
+import { DB, PC } from '#state'
+import './hero-souls.messages'
+import './hero-souls.store'
+import type { GeneralSoulData } from './hero-souls.store'
+import { ACTIVATE, OFF, ON, RISE } from './rules'
+
+/** A hero's place for a soul. */
+export interface Place {
+  pid: number
+  slot: number
+}
+declare module '#names' {
+  interface Notices {
+    /** Souls have woken, risen, or gone to others. */
+    GENERAL_SOUL_LIST_UPDATE: []
+  }
+  interface Modules {
+    generalSoulModule: GeneralSoulModule
+  }
+  interface Views {
+    GeneralSoulMainView: undefined
+    /** `type` 1: in a hero's place, 2: in the catalogue, 3: only to be looked at. */
+    GeneralSoulShowTipsView: { data: GeneralSoulData; type: number; place?: Place }
+    GeneralSoulUpPrevView: GeneralSoulData
+    GeneralSoulResultView: { data: GeneralSoulData; type: number }
+    GeneralSoulChangeView: Place
+    GeneralSoulChangeRobView: Place & { data: GeneralSoulData }
+    GeneralSoulProView: undefined
+  }
+}
+const views = [
+  'GeneralSoulMainView',
+  'GeneralSoulShowTipsView',
+  'GeneralSoulUpPrevView',
+  'GeneralSoulResultView',
+  'GeneralSoulChangeView',
+  'GeneralSoulChangeRobView',
+  'GeneralSoulProView',
+] as const
+mvc.later(() => import('./hero-souls.views'), PC.GENERAL_SOUL, ...views)
+const WAY = 180_001
+const db = () => DB.ins.generalSoulDB
+const entrance = { func: PC.GENERAL_SOUL, open: () => mvc.open('GeneralSoulMainView') }
+spots.add(`fief/${WAY}`, { ...entrance, red: () => db().checkRedpoint() })
+spots.add(`route/${WAY}`, entrance)
+spots.add('hero/tab/4', {
+  func: PC.GENERAL_SOUL,
+  shown: ({ vo }) => !vo.failureTime,
+  red: (hero) => counts(hero) && db().getCanInsertSoulDatas(hero).length > 0,
+  page: async () => (await import('./hero-souls.page')).GeneralSoulView,
+})
+
+export class GeneralSoulModule extends Module {
+  private readonly step = oneByOne()
+  override init() {
+    Net.cmds.on(MsgConst.S_FIGHTER_SOUL_DATA_MSG, (reply) => this.take(reply), this)
+  }
+  override takeServer = keepFresh({ func: PC.GENERAL_SOUL, ask: () => MsgFun.fighterSoul_FighterSoulList((reply) => this.take(reply)) })
+  private take({ fighterSouls }: Pick<Reply<'FIGHTER_SOUL_LIST'>, 'fighterSouls'>) {
+    db().updateSoulData(fighterSouls)
+    mvc.send('GENERAL_SOUL_LIST_UPDATE')
+  }
+  /** Wakes a soul or gives it its next star. */
+  advance(soul: GeneralSoulData) {
+    const { tableId, isActive, nextStarConfig: next } = soul
+    if (!next) return
+    pay(next.cost, () =>
+      this.step(
+        (back, refused) => MsgFun.fighterSoul_FighterSoulActivateOrStarUp(tableId, isActive ? RISE : ACTIVATE, back, this, refused),
+        ({ type }: Reply<'FIGHTER_SOUL_ACTIVATE_OR_STAR_UP'>) => mvc.open('GeneralSoulResultView', { data: soul, type }),
+      ),
+    )
+  }
+  /** `from`: the hero who loses it, for a soul that possesses as many as it can. */
+  sendPutOn = ({ pid, slot }: Place, soul: number, from = 0) =>
+    MsgFun.fighterSoul_UpOrDownFighterSoul(ON, soul, pid, from, slot, () => {
+      mvc.closeView('GeneralSoulChangeRobView')
+      mvc.closeView('GeneralSoulChangeView')
+    })
+  sendPutOff = ({ pid, slot }: Place, soul: number) => MsgFun.fighterSoul_UpOrDownFighterSoul(OFF, soul, pid, 0, slot)
+  oneKeyPutOn = (pid: number, souls: number[]) => MsgFun.fighterSoul_AllUpOrDownFighterSoul(ON, souls, pid)
+  onKeyPutOff = (pid: number) => MsgFun.fighterSoul_AllUpOrDownFighterSoul(OFF, [], pid)
+}
+ModuleMgr.generalSoulModule = new GeneralSoulModule()

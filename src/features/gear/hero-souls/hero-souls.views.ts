@@ -1,0 +1,199 @@
+import { drawRaise } from '#cells/raise'
+import { panel } from '#framework/live'
+import type { DBPlayer } from '#media'
+import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { AttributeUtils, BagConst, DB, tip } from '#state'
+import { celebration } from '#windows/celebration'
+import { type Wearable, wearWin } from '#windows/wear'
+import {
+  drawSoul,
+  GeneralSoulMainViewUI,
+  GeneralSoulProViewUI,
+  GeneralSoulResultViewUI,
+  GeneralSoulShowTipsViewUI,
+  GeneralSoulUpPrevViewUI,
+  nameOf,
+} from './hero-souls.layout'
+import type { Place } from './hero-souls.module'
+import { type GeneralSoulData, SOUL_TYPE } from './hero-souls.store'
+import { fighterSoulTRows, getFighterSoulT } from './hero-souls.tables'
+import { RISE } from './rules'
+
+const [ON_HERO, PREVIEW] = [1, 3]
+const typeOf = ({ config }: GeneralSoulData) => `类型：${SOUL_TYPE[(config?.type ?? 1) - 1] ?? ''}`
+
+/** All souls there are. */
+export class GeneralSoulMainView extends panel(GeneralSoulMainViewUI) {
+  static NAME = 'GeneralSoulMainView'
+  override lv = MvcConst.VIEW_LV_2
+  override isClickBlank = true
+  override init() {
+    super.init()
+    this.ui.btnPro.setClickHandler(() => mvc.open('GeneralSoulProView'))
+  }
+  override draw() {
+    const { generalSoulDB: db } = DB.ins
+    this.ui.lvLb.text = `武魂殿等级：${db.fighterSoulLevel}`
+    this.ui.list.dataSource = db.all.map((soul) => ({ soul, tap: () => mvc.open('GeneralSoulShowTipsView', { data: soul, type: 2 }) }))
+  }
+}
+
+/** One soul with what all its stars bring. */
+export class GeneralSoulShowTipsView extends panel(GeneralSoulShowTipsViewUI)<{ data: GeneralSoulData; type: number; place?: Place }> {
+  static NAME = 'GeneralSoulShowTipsView'
+  override layer = MvcConst.TOP_LAYER
+  override isClickBlank = true
+  override draw() {
+    const { ui } = this
+    const { data: soul, type, place } = this.param
+    const { config, isActive, wearPids, tableId } = soul
+    if (type === ON_HERO && place && !wearPids.includes(place.pid)) return this.close() // it has just been taken off
+    const star = type === PREVIEW ? -1 : soul.star
+    drawSoul(ui.item, soul, star)
+    ui.nameLb.text = config?.name ?? ''
+    ui.typeLb.text = typeOf(soul)
+    ui.curDesc.text = (type === PREVIEW ? config?.star[0] : soul.starConfig)?.des ?? ''
+    ui.descLb.text = Object.entries(config?.star ?? {})
+      .map(([n, { desS }]) => (Number(n) === star ? `<font color="#6dc9a4">${desS}</font>` : desS))
+      .join('<br/>')
+    ui.btnBox.visible = type !== PREVIEW
+    ui.btnOff.visible = ui.btnChange.visible = type === ON_HERO
+    ui.btnAct.visible = !isActive
+    ui.btnUp.visible = isActive
+    ui.btnAct.showPoint = ui.btnUp.showPoint = soul.canAdvance
+    const leave = (next: () => void) => () => {
+      this.close()
+      next()
+    }
+    ui.btnAct.setClickHandler(leave(() => ModuleMgr.generalSoulModule.advance(soul)))
+    ui.btnUp.setClickHandler(() => {
+      if (!soul.nextStarConfig) return tip('该武魂已满星')
+      leave(() => mvc.open('GeneralSoulUpPrevView', soul))()
+    })
+    if (!place) return
+    ui.btnOff.setClickHandler(leave(() => ModuleMgr.generalSoulModule.sendPutOff(place, tableId)))
+    ui.btnChange.setClickHandler(leave(() => mvc.open('GeneralSoulChangeView', place)))
+  }
+}
+
+/** Stays open, so that several stars can be won. */
+export class GeneralSoulUpPrevView extends panel(GeneralSoulUpPrevViewUI)<GeneralSoulData> {
+  static NAME = 'GeneralSoulUpPrevView'
+  override layer = MvcConst.VIEW_TOP_LAYER
+  override isClickBlank = true
+  override draw() {
+    const { ui, param: soul } = this
+    const { nextStarConfig: next, starConfig: now } = soul
+    drawSoul(ui.item, soul)
+    ui.nameLb.text = nameOf(soul)
+    ui.typeLb.text = typeOf(soul)
+    ui.proLabel.text = `【升星效果】${(next ?? now)?.desS ?? ''}`
+    drawRaise(ui.raise, {
+      of: soul,
+      now: now?.attr ?? [],
+      next: next?.attr,
+      cost: next?.cost,
+      label: '升 星',
+      top: '该武魂已满星',
+      send: () => ModuleMgr.generalSoulModule.advance(soul),
+    })
+  }
+}
+/** A soul has woken, or won a star. */
+export class GeneralSoulResultView extends celebration(GeneralSoulResultViewUI, 'activation_success')<{
+  data: GeneralSoulData
+  type: number
+}> {
+  static NAME = 'GeneralSoulResultView'
+  override onOpen(param: { data: GeneralSoulData; type: number }) {
+    super.onOpen(param)
+    if (param.type === RISE) (this.ui.boxBone.childAt(0) as DBPlayer).url = 'starUp_1'
+  }
+  override draw() {
+    const { ui } = this
+    const { data: soul, type } = this.param
+    ui.lItem.visible = ui.arrow.visible = type === RISE
+    drawSoul(ui.lItem, soul, soul.star - 1)
+    drawSoul(ui.rItem, soul)
+    ui.rName.text = nameOf(soul)
+    ui.descLabel.text = soul.starConfig?.des ?? ''
+  }
+}
+
+const crowd = ({ wearPids, starConfig }: GeneralSoulData) => `附身人数：${wearPids.length}/${starConfig?.limit ?? 1}`
+const thing = (soul: GeneralSoulData): Pick<Wearable, 'item' | 'name' | 'quality'> => ({
+  item: DB.ins.generalSoulDB.itemOf(soul),
+  name: nameOf(soul),
+  quality: soul.config?.quality,
+})
+/** Souls for one of a hero's places. */
+export class GeneralSoulChangeView extends wearWin({ title: '武魂更换', tabs: [`全部,${SOUL_TYPE}`] })<Place> {
+  static NAME = 'GeneralSoulChangeView'
+  override offer() {
+    const { param: place } = this
+    const [type] = this.chosen
+    const { generalSoulModule } = ModuleMgr
+    const souls = DB.ins.generalSoulDB.all.filter((soul) => soul.isActive && !soul.wearPids.includes(place.pid))
+    return {
+      rows: souls
+        .filter(({ config }) => !type || config?.type === type)
+        .sort((a, b) => b.getPower() - a.getPower())
+        .map((soul) => ({
+          ...thing(soul),
+          lines: [soul.starConfig?.desS ?? '', crowd(soul)],
+          label: '附 身',
+          tap: () =>
+            soul.canInsert
+              ? generalSoulModule.sendPutOn(place, soul.tableId)
+              : mvc.open('GeneralSoulChangeRobView', { ...place, data: soul }),
+        })),
+      none: '没有可附身的武魂，先到武魂殿激活吧',
+      go: { label: '武魂殿', tap: () => mvc.open('GeneralSoulMainView') },
+    }
+  }
+}
+/** The soul possesses as many as it can: from whom is it taken? */
+export class GeneralSoulChangeRobView extends wearWin({ title: '武魂更换', hasNow: true })<Place & { data: GeneralSoulData }> {
+  static NAME = 'GeneralSoulChangeRobView'
+  override offer() {
+    const { data: soul, ...place } = this.param
+    return {
+      now: { ...thing(soul), lines: [crowd(soul), '穿戴人数已满，升星可增加人数'] },
+      rows: soul.wearPids.flatMap((pid) => {
+        const hero = DB.ins.roleDB.getFighterInfo(pid)
+        if (!hero) return []
+        const { tid, stars, level } = hero.vo
+        return {
+          item: { id: tid, num: 1, type: BagConst.ItemType_Hero, extra: stars },
+          name: hero.fighterName,
+          lines: [`${level}级`],
+          label: '抢来穿',
+          tap: () => ModuleMgr.generalSoulModule.sendPutOn(place, soul.tableId, pid),
+        }
+      }),
+      none: '该武魂已空闲',
+    }
+  }
+}
+
+/** What the hall of souls gives every hero. */
+export class GeneralSoulProView extends panel(GeneralSoulProViewUI) {
+  static NAME = 'GeneralSoulProView'
+  override layer = MvcConst.TIP_LAYER
+  override lv = MvcConst.VIEW_LV_2
+  override isClickBlank = true
+  override init() {
+    super.init()
+    this.ui.tabList.selectHandler = () => this.draw()
+  }
+  override draw() {
+    const { ui } = this
+    const level = DB.ins.generalSoulDB.fighterSoulLevel
+    const row = getFighterSoulT(level)
+    ui.soulLvTxt.text = row?.des ?? `武魂殿等级：${level}`
+    ui.proList.dataSource = AttributeUtils.mergeAttrs(row?.attr ?? []).map(({ id, num }) => ({ id, num }))
+    ui.lvList.dataSource = fighterSoulTRows().filter(({ extraDes }) => extraDes)
+    ui.proList.visible = ui.tabList.selectedIndex <= 0
+    ui.lvList.visible = !ui.proList.visible
+  }
+}
