@@ -24,7 +24,6 @@ export interface Piece {
   refineAttr?: { key: number; value: number; valueStr: string }[]
 }
 export const equips = own<Piece[]>('equips', () => [])
-const stones = own<Piece[]>('stones', () => [])
 
 /** Puts things of a kind into players' hands, each a piece of its own; `make` says what else there is to a new one. */
 export const hold = <P extends Piece>(
@@ -78,12 +77,10 @@ export const equipOf = ({ inscription, ...piece }: Piece) => {
     talismanRank: 1,
   }
 }
-const stoneOf = ({ mid, itemId, belondTo }: Piece) => ({ mid, itemId, wear: belondTo })
 hold(KIND.equip, equips, (me, added, mids) => {
   if (added.length) me.push('ADD_EQUIP_NOTICE', { equips: added.map(equipOf) })
   if (mids.length) me.push('DELETE_EQUIP_NOTICE', { mids })
 })
-hold(KIND.gem, stones, (me, added) => me.push('STONE_DATA_MSG', { stones: added.map(stoneOf) }))
 
 const PLACES = [1, 2, 3, 4]
 const partOf = ({ itemId }: Piece) => equip[itemId]!.type
@@ -144,7 +141,6 @@ export default answers({
     return { id, num, list: me.give(chosen, SHOW.window) }
   },
   EQUIP_LIST: (me) => ({ equips: equips(me).map(equipOf) }),
-  STONE_LIST: (me) => ({ stones: stones(me).map(stoneOf) }),
   UP_OR_DOWN_NEW_EQUIP(me, mid, type, pid) {
     const piece = equips(me).find((one) => one.mid === mid) ?? refuse('unknown')
     const { failureTime } = heroOf(me, pid)
