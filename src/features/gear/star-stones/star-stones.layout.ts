@@ -1,0 +1,125 @@
+import { getSkillNew } from '#cells/cards'
+import { drawItem } from '#cells/draw-item'
+import { ItemCellUI } from '#cells/item-cell.layout'
+import { RaiseUI } from '#cells/raise.layout'
+import { drawStars } from '#cells/stars'
+import '#features/gear/pendants/pendants.pictures'
+import { rule, sheet, tip } from '#framework/layout/frames'
+import { box, button, cell, column, hint, icon, image, layout, line, list, name, redDot, row, tab, text, use } from '#layout'
+import type { GemDataVo } from '#state'
+import { STONE_NAMES } from './star-stones.store'
+import type { getStoneS } from './star-stones.tables'
+
+const pictureOf = (skill: number) => (skill ? `stoneSkill/${getSkillNew(skill)?.icon}.png` : '')
+export interface Place {
+  stone?: GemDataVo
+  /** What opens it. */
+  lock: string
+  red: boolean
+  tap: () => void
+}
+const PlaceUI = layout(92, 92, {
+  item: use(ItemCellUI, { scale: 0.8, touch: 'none' }),
+  addImg: image('common_json.plus', { scale: 0.7 }),
+  lockLb: hint('', { w: 84, h: 64, lines: 2, size: 21, align: 'center', verticalAlign: 'middle' }),
+  red: redDot({ right: -4, y: -4 }),
+})
+export interface Pair {
+  skill: number
+  star: number
+  /** In place of the skill's name. */
+  text: string
+  isChosen: boolean
+  tap: () => void
+  places: readonly [Place, Place]
+}
+const PairCell = cell(
+  layout(204, 250, [
+    { chosen: image('common_json.chosen', { y: 0, w: 108, h: 108 }), skillIcon: icon(86, { y: 11, touch: 'self' }) },
+    { starBox: box({ y: 98, w: 100, h: 22, touch: 'none' }, []), nameLb: name('', { y: 118, w: 200, h: 34, size: 23, align: 'center' }) },
+    { place1: use(PlaceUI, { x: 6, y: 156 }), place2: use(PlaceUI, { right: 6, y: 156 }) },
+  ]),
+  (ui, { skill, star, text, isChosen, tap, places }: Pair) => {
+    ui.chosen.visible = isChosen
+    ui.skillIcon.skin = pictureOf(skill) || 'common_json.quality_que'
+    drawStars(ui.starBox, star)
+    ui.nameLb.text = text
+    ui.skillIcon.setClickHandler(tap)
+    for (const [i, place] of [ui.place1, ui.place2].entries()) {
+      const { stone, lock, red, tap } = places[i]!
+      drawItem(place.item, stone)
+      place.addImg.visible = !stone && !lock
+      place.lockLb.text = stone ? '' : lock
+      place.red.visible = red
+      place.setClickHandler(tap)
+    }
+  },
+)
+export const gemMainViewUI = layout(
+  sheet({ title: '星 石', gap: 10 }, [
+    row({ w: 620, h: 46 }, [
+      { nameLb: name('', { w: 240 }) },
+      { levelLb: text('等级：99/99', { w: 240, align: 'right' }), btnHelp: button('', 'share_json.share_help') },
+    ]),
+    { pairs: list(PairCell, { w: 624, h: 250, gap: 6, across: true }) },
+    row({ w: 624, h: 124, skin: 'common_json.row' }, [
+      column(
+        { gap: 0, align: 'left' },
+        { skillName: name('', { w: 360, size: 24 }), skillDescLb: text('', { w: 360, lines: 2, size: 21 }) },
+      ),
+      { attrLb: hint('', { w: 200, lines: 3, size: 21 }) },
+    ]),
+    { raise: use(RaiseUI) },
+    line(
+      { gap: 16 },
+      {
+        btnCatal: button('技能图鉴', 'common_json.btn_15'),
+        btnCombine: button('星石合成', 'common_json.btn_15'),
+        btnChange: button('星石转换', 'common_json.btn_15'),
+      },
+    ),
+  ]),
+)
+
+export const GemInfoViewUI = layout(
+  tip({ w: 600 }, [
+    row({ w: 520, gap: 18 }, [
+      { item: use(ItemCellUI) },
+      column({ align: 'left', gap: 6 }, { nameLb: name('', { w: 380 }), attrLb: text('', { w: 380, lines: 2 }) }),
+    ]),
+    rule(),
+    { wearerLb: hint('', { w: 500, align: 'center' }) },
+    line({ gap: 24 }, { btnDown: button('卸 下', 'common_json.btn_Small4'), btnChange: button('更 换', 'common_json.btn_Small4') }),
+  ]),
+)
+
+/** A skill and the two kinds of stones that make it. */
+const SkillCell = cell(
+  layout(
+    604,
+    row({ skin: 'common_json.row', gap: 14 }, [
+      { skillIcon: icon(82) },
+      column({ gap: 2, align: 'left' }, [
+        row({ w: 470, h: 36, gap: 8 }, { skillName: name('', { w: 200, size: 24 }), starBox: box({ w: 120, h: 24 }, []) }),
+        { descLb: text('', { w: 470, h: 32, size: 22 }), matLb: hint('', { w: 470, h: 30, size: 21 }) },
+      ]),
+    ]),
+  ),
+  (ui, { row: { type, skillId }, star }: { row: NonNullable<ReturnType<typeof getStoneS>>; star: number }) => {
+    const id = (skillId[star - 1] ?? skillId.at(-1))?.id ?? 0
+    ui.skillIcon.skin = pictureOf(id)
+    ui.skillName.text = getSkillNew(id)?.name ?? ''
+    ui.descLb.text = getSkillNew(id)?.des ?? ''
+    ui.matLb.text = type.map((kind) => STONE_NAMES[kind - 1]).join(' + ')
+    drawStars(ui.starBox, star)
+  },
+)
+export const gemSkillViewUI = layout(
+  sheet({ title: '星石技能' }, [{ list: list(SkillCell, { w: 620, h: 640, gap: 6 }) }, hint('宝石星级由组成宝石的最低星级宝石决定')]),
+)
+export const gemSkillCatalViewUI = layout(
+  sheet({ title: '星石技能图鉴' }, [
+    { kinds: tab('全部,攻击,防御,辅助', 'common_json.tab_12', { w: 620, selectedIndex: 0 }) },
+    { list: list(SkillCell, { w: 620, h: 680, gap: 6 }) },
+  ]),
+)

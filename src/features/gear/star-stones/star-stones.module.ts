@@ -1,0 +1,74 @@
+import type { ChangeEquipInfo } from '#awaited'
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgFun, type Reply } from '#net/messages'
+import { GlobalFuc, oneByOne, spots } from '#play'
+import { DB } from '#state'
+import './star-stones.messages'
+import { checkRed } from './star-stones.store'
+
+declare module '#names' {
+  interface Notices {
+    /** A hero's stones, or his level with them, have changed. */
+    UPDATE_GEM_MAIN_INFO: []
+    UPDATE_GEM_FORGE: []
+  }
+  interface Modules {
+    gemModule: GemModule
+  }
+  interface Views {
+    GemMainView: number
+    GemChangeView: { pid: number; place: number }
+    GemInfoView: ChangeEquipInfo
+    GemSkillDetailView: { id: number; star: number }
+    GemCatalogueView: undefined
+  }
+}
+/** Both open them. */
+const STONES = 890
+mvc.later(() => import('./star-stones.views'), 'GemMainView', 'GemChangeView', 'GemInfoView', 'GemSkillDetailView', 'GemCatalogueView')
+spots.add('hero/growth/stones', { func: STONES, red: checkRed, open: ({ vo }) => mvc.open('GemMainView', vo.pid) })
+/** Pages of the forge. */
+export const FORGE = { compound: 20, convert: 21 }
+spots.add(`forge/${FORGE.compound}`, { func: STONES, page: async () => (await import('./workshop.views')).GemSubPage1 })
+spots.add(`forge/${FORGE.convert}`, { func: STONES, page: async () => (await import('./workshop.views')).GemSubPage2 })
+
+const [PUT_ON, TAKE_OFF] = [1, 2]
+export class GemModule extends Module {
+  private readonly step = oneByOne()
+  gemUp(pid: number) {
+    this.step(
+      (back, refused) => MsgFun.partnergeneral_PartnerGeneralStoneLvUp(pid, back, this, refused),
+      ({ stoneLv, stones }: Reply<'PARTNER_GENERAL_STONE_LV_UP'>) => {
+        const hero = DB.ins.roleDB.getFighterInfo(pid)
+        if (hero) Object.assign(hero.vo, { stoneLv, stones })
+        mvc.send('UPDATE_GEM_MAIN_INFO')
+      },
+    )
+  }
+  putOn = (pid: number, id: number, place: number) => this.change(PUT_ON, pid, id, place)
+  takeOff = (pid: number, id: number, place: number) => this.change(TAKE_OFF, pid, id, place)
+  /** Heroes and stones have changed before the answer. */
+  private change(kind: number, pid: number, id: number, place: number) {
+    this.step(
+      (back, refused) => MsgFun.partnergeneral_PartnerGeneralStoneUpOrDown(kind, pid, id, place, back, this, refused),
+      () => {
+        for (const name of ['GemChangeView', 'GemInfoView']) mvc.getView(name)?.close()
+        mvc.send('UPDATE_GEM_MAIN_INFO')
+      },
+    )
+  }
+  /** 1: five become one of the next star, 2: two become another of the same. */
+  gemCombineOrChange(kind: number, mids: number[]) {
+    this.step(
+      (back, refused) => MsgFun.stone_StoneCompoundOrConvert(kind, mids, back, this, refused),
+      ({ mids: spent, addMid }: Reply<'STONE_COMPOUND_OR_CONVERT'>) => {
+        const { bagDB } = DB.ins
+        for (const id of spent) bagDB.gemMap.remove(id)
+        const made = bagDB.getGemByMid(addMid)
+        if (made) GlobalFuc.showReward([{ type: made.itemCfg?.itemType, id: made.itemId, num: 1, extra: addMid }])
+        mvc.send('UPDATE_GEM_FORGE')
+      },
+    )
+  }
+}
+ModuleMgr.gemModule = new GemModule()

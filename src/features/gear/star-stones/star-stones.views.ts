@@ -1,0 +1,196 @@
+import type { ChangeEquipInfo } from '#awaited'
+import { getSkillNew } from '#cells/cards'
+import { drawItem, writeName } from '#cells/draw-item'
+import { drawRaise } from '#cells/raise'
+import { panel } from '#framework/live'
+import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { type Hero, wearOrder } from '#play'
+import { getFighter } from '#play/players'
+import { AttributeUtils, DB, GemDataVo, getStone, type Item, tip } from '#state'
+import { type Wearable, wearWin } from '#windows/wear'
+import { GemInfoViewUI, gemMainViewUI, gemSkillCatalViewUI, gemSkillViewUI, type Place } from './star-stones.layout'
+import { FORGE } from './star-stones.module'
+import { barredKinds, canFill, isOpen, opensAt, PLACES, skillOf, stoneAt, stonesOf } from './star-stones.store'
+import { getStoneP, getStoneS, stonePRows, stoneSRows } from './star-stones.tables'
+
+const HELP = 89_001
+const NONE: Item[] = [52, 54].map((id) => ({ id, num: 0 }))
+const attrsOf = (stone?: GemDataVo) => (stone && getStone(stone.itemId)?.attr) ?? []
+const words = (attrs: readonly Item[]) => AttributeUtils.attributeToString(attrs)
+
+/** A hero's stones: three pairs, each with a skill, and his level with them. */
+export class GemMainView extends panel(gemMainViewUI)<number> {
+  static NAME = 'GemMainView'
+  override lv = MvcConst.VIEW_LV
+  override viewType = MvcConst.VIEW_TYPE3
+  override isClickBlank = true
+  private pair = 0
+  /** Skills as they were last: what a change brings is told. */
+  private skills?: string
+  override init() {
+    super.init()
+    const { btnHelp, btnCatal, btnCombine, btnChange } = this.ui
+    btnHelp.setClickHandler(() => mvc.open('TipsShow', HELP))
+    btnCatal.setClickHandler(() => mvc.open('GemCatalogueView'))
+    btnCombine.setClickHandler(() => mvc.open('NewForgeView', FORGE.compound))
+    btnChange.setClickHandler(() => mvc.open('NewForgeView', FORGE.convert))
+  }
+  override onOpen(pid: number) {
+    this.pair = 0
+    this.skills = undefined
+    super.onOpen(pid)
+  }
+  override draw() {
+    const hero = DB.ins.roleDB.getFighterInfo(this.param)
+    if (!hero) return this.close()
+    const { ui } = this
+    const level = hero.vo.stoneLv ?? 0
+    ui.nameLb.text = getFighter(hero.vo.tid)?.name ?? ''
+    ui.levelLb.text = `等级：${level}/${stonePRows().length}`
+    const pairs = [0, 1, 2].map((pair) => {
+      const stones = [stoneAt(hero, 2 * pair + 1), stoneAt(hero, 2 * pair + 2)] as const
+      return { stones, made: skillOf(...stones) }
+    })
+    ui.pairs.dataSource = pairs.map(({ made }, pair) => ({
+      skill: made?.id ?? 0,
+      star: made?.star ?? 0,
+      text: made ? (getSkillNew(made.id)?.name ?? '') : '待激活',
+      isChosen: pair === this.pair,
+      tap: () => {
+        if (made && pair === this.pair) mvc.open('GemSkillDetailView', { id: made.row.id, star: made.star })
+        this.choose(pair)
+      },
+      places: [this.placeOf(hero, 2 * pair + 1), this.placeOf(hero, 2 * pair + 2)] as const,
+    }))
+    const { stones, made } = pairs[this.pair]!
+    ui.skillName.text = made ? (getSkillNew(made.id)?.name ?? '') : '未激活'
+    ui.skillDescLb.text = made ? (getSkillNew(made.id)?.des ?? '') : '穿戴2个星石后激活星石技能'
+    ui.attrLb.text = words(AttributeUtils.addAttribute(attrsOf(stones[0]), attrsOf(stones[1]))) || '暂无属性'
+    const next = getStoneP(level + 1)
+    drawRaise(ui.raise, {
+      of: hero,
+      now: getStoneP(level)?.attr ?? (next ? next.attr.map(({ id }) => ({ id, num: 0 })) : NONE),
+      next: next?.attr,
+      cost: next?.cost,
+      refuse: hero.vo.failureTime ? '试用武将，无法操作' : undefined,
+      top: '已满级',
+      send: () => ModuleMgr.gemModule.gemUp(hero.vo.pid),
+    })
+    this.tellNew(pairs.map(({ made }) => made?.id ?? 0))
+  }
+  private tellNew(now: number[]) {
+    const before = this.skills?.split(',').map(Number)
+    this.skills = now.join()
+    const made = before && now.find((id) => id && !before.includes(id))
+    if (made) tip(`激活星石技能：${getSkillNew(made)?.name}`)
+  }
+  private choose(pair: number) {
+    this.pair = pair
+    this.draw()
+  }
+  private placeOf(hero: Hero, place: number): Place {
+    const stone = stoneAt(hero, place)
+    const lock = isOpen(hero, place) ? '' : `${opensAt(place)}级解锁`
+    const { pid, failureTime } = hero.vo
+    const tap = () => {
+      if (lock) return tip(lock)
+      this.choose(Math.floor((place - 1) / 2))
+      if (stone) mvc.open('GemInfoView', { itemInfo: stone, type: 3, pid, part: place })
+      else if (!failureTime) mvc.open('GemChangeView', { pid, place })
+    }
+    return { stone, lock, red: canFill(hero, place), tap }
+  }
+}
+
+/** Stones for one place: free ones, or those of other heroes. */
+export class GemChangeView extends wearWin({ title: '星石替换', tabs: ['未穿戴,已穿戴', '全部,攻击,防御,生命,速度'] })<{
+  pid: number
+  place: number
+}> {
+  static NAME = 'GemChangeView'
+  override offer() {
+    const { pid, place } = this.param
+    const hero = DB.ins.roleDB.getFighterInfo(pid)
+    const [worn, kind] = this.chosen as [number, number]
+    const barred = hero ? barredKinds(hero, place) : []
+    const stones = stonesOf().filter(({ vo, type }) => vo!.wear !== pid && !!vo!.wear === !!worn && (!kind || type === kind))
+    return {
+      rows: wearOrder(
+        stones,
+        undefined,
+        () => 0,
+        ({ star }) => star,
+        ({ type }) => type,
+      ).map((stone): Wearable => {
+        const { mid, wear } = stone.vo!
+        return {
+          item: stone,
+          lines: [words(attrsOf(stone))],
+          wearer: wear,
+          label: wear ? '抢来穿' : '穿 戴',
+          barred: barred.includes(stone.type),
+          tap: () => ModuleMgr.gemModule.putOn(pid, mid, place),
+        }
+      }),
+      none: '暂无可替换星石',
+    }
+  }
+}
+
+/** One stone. On a hero it can be exchanged or taken off. */
+export class GemInfoView extends panel(GemInfoViewUI)<ChangeEquipInfo> {
+  static NAME = 'GemInfoView'
+  override layer = MvcConst.TOP_LAYER
+  override lv = MvcConst.VIEW_LV_2
+  override isClickBlank = true
+  override draw() {
+    const { ui } = this
+    const { itemInfo, type, openType = 0 } = this.param
+    if (!itemInfo) return this.close()
+    const stone = itemInfo instanceof GemDataVo ? itemInfo : new GemDataVo(itemInfo.itemId)
+    const hero = DB.ins.roleDB.getFighterInfo(stone.vo?.wear ?? 0)
+    drawItem(ui.item, stone)
+    writeName(ui.nameLb, stone.itemId)
+    ui.attrLb.text = words(attrsOf(stone))
+    ui.wearerLb.text = hero ? `${getFighter(hero.vo.tid)?.name}装备中` : '镶入武将的星石槽后生效'
+    const place = hero ? PLACES.find((one) => stoneAt(hero, one)?.vo?.mid === stone.vo?.mid) : undefined
+    ui.btnDown.visible = ui.btnChange.visible = type === 3 && !openType && !!place && !hero?.vo.failureTime
+    if (!hero || !place) return
+    const { pid } = hero.vo
+    ui.btnDown.setClickHandler(() => ModuleMgr.gemModule.takeOff(pid, stone.vo!.mid, place))
+    ui.btnChange.setClickHandler(() => {
+      this.close()
+      mvc.open('GemChangeView', { pid, place })
+    })
+  }
+}
+
+export class GemSkillDetailView extends panel(gemSkillViewUI)<{ id: number; star: number }> {
+  static NAME = 'GemSkillDetailView'
+  override layer = MvcConst.TOP_LAYER
+  override lv = MvcConst.VIEW_LV
+  override isClickBlank = true
+  override draw() {
+    const row = getStoneS(this.param.id)
+    this.ui.list.dataSource = row ? row.skillId.map(({ star }) => ({ row, star })) : []
+  }
+}
+
+/** What all pairs of kinds make. */
+export class GemCatalogueView extends panel(gemSkillCatalViewUI) {
+  static NAME = 'GemCatalogueView'
+  override layer = MvcConst.TOP_LAYER
+  override lv = MvcConst.VIEW_LV_2
+  override isClickBlank = true
+  override init() {
+    super.init()
+    this.ui.kinds.selectHandler = () => this.draw()
+  }
+  override draw() {
+    const { kinds, list } = this.ui
+    const kind = kinds.selectedIndex
+    list.dataSource = stoneSRows()
+      .filter(({ skillT }) => kind < 1 || skillT.endsWith(String(kind)))
+      .map((row) => ({ row, star: row.skillId.length }))
+  }
+}

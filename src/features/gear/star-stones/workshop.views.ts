@@ -1,0 +1,119 @@
+import { drawItem } from '#cells/draw-item'
+import { ItemCellUI } from '#cells/item-cell.layout'
+import { ShowNoneViewUI } from '#cells/small-cells.layout'
+import { BENEATH, leaf } from '#framework/layout/frames'
+import { page } from '#framework/live'
+import { box, button, cell, hint, image, layout, line, list, series, use } from '#layout'
+import { ModuleMgr } from '#mvc'
+import { Picks, wearOrder } from '#play'
+import { type GemDataVo, tip } from '#state'
+import '#features/gear/pendants/pendants.pictures'
+import { stonesOf } from './star-stones.store'
+
+const StoneCell = cell(
+  layout(118, 118, {
+    item: use(ItemCellUI, { touch: 'none' }),
+    shade: image('common/bg/common_roleMask.png', { w: 106, h: 106, visible: false }),
+    chosen: image('common_json.chosen', { w: 116, h: 116 }),
+  }),
+  (ui, { stone, isChosen, isBarred, tap }: { stone: GemDataVo; isChosen: boolean; isBarred: boolean; tap: () => void }) => {
+    drawItem(ui.item, stone)
+    ui.chosen.visible = isChosen
+    ui.shade.visible = isBarred
+    ui.setClickHandler(tap)
+  },
+)
+const RING = { 1: [267, 4], 2: [440, 104], 3: [374, 262], 4: [160, 262], 5: [94, 104] } as const
+const WorkshopUI = layout(
+  leaf(
+    [
+      box({ w: 648, h: 384, skin: 'precious_json.precious_altar', rim: 0 }, [
+        series('item', [1, 2, 3, 4, 5], (n) => use(ItemCellUI, { x: RING[n][0], y: RING[n][1], touch: 'self' })),
+        { target: use(ItemCellUI, { x: 267, y: 146, touch: 'none' }), imgQues: image('common_json.quality_que', { x: 271, y: 150 }) },
+      ]),
+      { tips1: hint('', { w: 640, align: 'center' }) },
+      box([{ list: list(StoneCell, { gap: 6, align: 'left', vScrollBarSkin: 'common_json.vscroll' }) }, { nonBox: use(ShowNoneViewUI) }]),
+      line({ h: 76, gap: 30 }, { btnAuto: button('一键添加', 'common_json.btn_10'), btnGo: button('升 品') }),
+    ],
+    BENEATH,
+  ),
+)
+
+const COMPOUND = { kind: 1, num: 5, tips: '五个同星级宝石可以合成下一个星级随机宝石', label: '升 品' }
+const CONVERT = { kind: 2, num: 2, tips: '2个相同星级宝石可以转换成1个随机星级宝石', label: '转 换' }
+const TOP = 5
+const workshop = ({ kind, num, tips, label }: typeof COMPOUND) =>
+  class extends page(WorkshopUI) {
+    /** The first stone says which may join it. */
+    star = 0
+    picks = new Picks<GemDataVo>(
+      [{ num, fits: ({ star }) => star === this.star }],
+      () => this.all(),
+      ({ vo }) => vo!.mid,
+    )
+    all = () =>
+      wearOrder(
+        stonesOf().filter(({ vo, star }) => !vo!.wear && (kind === CONVERT.kind || star < TOP)),
+        undefined,
+        () => 0,
+        ({ star }) => -star,
+        ({ type }) => -type,
+      )
+    override init() {
+      super.init()
+      const { btnAuto, btnGo, tips1 } = this.ui
+      tips1.text = tips
+      btnGo.label = label
+      btnAuto.setClickHandler(() => this.fill())
+      btnGo.setClickHandler(() => {
+        const chosen = this.picks.of(0)
+        if (chosen.length < num) return tip(tips)
+        ModuleMgr.gemModule.gemCombineOrChange(
+          kind,
+          chosen.map(({ vo }) => vo!.mid),
+        )
+      })
+    }
+    override onTabOpen() {
+      this.star = 0
+      super.onTabOpen()
+    }
+    /** The lowest star of which there are enough. */
+    fill() {
+      const all = this.all()
+      const star = this.star || all.find((one) => all.filter((other) => other.star === one.star).length >= num)?.star
+      if (!star) return tip('星石数量不足')
+      this.star = star
+      this.picks.fill()
+      this.draw()
+    }
+    toggle(stone: GemDataVo) {
+      if (this.star && stone.star !== this.star) return tip('请选择相同星级的星石')
+      this.star ||= stone.star
+      this.picks.toggle(0, stone)
+      this.draw()
+    }
+    override draw() {
+      const { ui } = this
+      const chosen = this.picks.of(0)
+      if (!chosen.length) this.star = 0
+      for (const n of [1, 2, 3, 4, 5] as const) {
+        const stone = chosen[n - 1]
+        ui[`item${n}`].visible = n <= num
+        drawItem(ui[`item${n}`], stone)
+        ui[`item${n}`].setClickHandler(() => stone && this.toggle(stone))
+      }
+      const all = this.all()
+      ui.list.dataSource = all.map((stone) => ({
+        stone,
+        isChosen: chosen.includes(stone),
+        isBarred: !!this.star && stone.star !== this.star,
+        tap: () => this.toggle(stone),
+      }))
+      ui.nonBox.visible = !all.length
+      ui.nonBox.txtTips.text = '暂无可用星石'
+      ui.btnGo.showPoint = chosen.length === num
+    }
+  }
+export class GemSubPage1 extends workshop(COMPOUND) {}
+export class GemSubPage2 extends workshop(CONVERT) {}
