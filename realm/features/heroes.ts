@@ -21,9 +21,14 @@ export type Hero = Partly<Reply<'PARTNER_BASE_BO'>['partnerInfos'][number]> &
 
 /** What features add to a hero's attributes: equipment, bonds, whatever he wears. */
 export const strengtheners: ((me: { player: Player }, hero: Hero) => Item[])[] = []
+/** His growth, or what a resonance lends him of it. */
+export const grownOf = ({ tid, level, stars: star, breachLevel = 0, resonanceLevel = 0, resonanceBreachLevel = 0 }: Hero) => ({
+  ...{ tid, star },
+  level: Math.max(level, resonanceLevel),
+  breach: Math.max(breachLevel, resonanceBreachLevel),
+})
 const attributesWith = (me: { player: Player }, hero: Hero) => {
-  const { tid, level, stars: star, breachLevel: breach } = hero
-  const values = attributesOf({ tid, level, star, breach })
+  const values = attributesOf(grownOf(hero))
   for (const { id, num } of strengtheners.flatMap((more) => more(me, hero))) values[id] = (values[id] ?? 0) + num
   return Array.from(values, (value) => value ?? 0)
 }
@@ -33,8 +38,8 @@ const reckon = (me: { player: Player }, hero: Hero) => {
 }
 
 /** So much of what he has of himself, in ten-thousandths. */
-export const sharesOf = ({ tid, level, stars: star, breachLevel: breach }: Hero, shares: readonly Share[]): Item[] => {
-  const own = attributesOf({ tid, level, star, breach })
+export const sharesOf = (hero: Hero, shares: readonly Share[]): Item[] => {
+  const own = attributesOf(grownOf(hero))
   return shares.map(({ id, para }) => ({ id, num: Math.floor(((own[id] ?? 0) * para) / 10_000) }))
 }
 

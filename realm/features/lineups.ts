@@ -6,7 +6,7 @@ import { artifactSkills } from '../fights/skills'
 import { answers, type Me, onArrival, onChange, own, refuse, STRENGTH } from '../server/play'
 import type { Player } from '../server/world'
 import { campRanks } from '../tables/campRanks'
-import { heroes, keepers, leavers } from './heroes'
+import { grownOf, heroes, keepers, leavers } from './heroes'
 
 type Lineup = Reply<'LINEUP_GET'>['lineups'][number]
 const MAIN = BattleType.MAIN_INS_FIGHT
@@ -29,9 +29,9 @@ ranks.teamsOf = (me, type) => {
     const warriors = list.flatMap((pid, i): Warrior[] => {
       const hero = heroes(me).find((one) => one.pid === pid)
       if (!hero) return []
-      const { tid, level, stars: star, breachLevel: breach, attributes } = hero
+      const { attributes } = hero
       const refined = hero.skillRefine?.find(({ key }) => key === 1)?.value
-      return [{ tid, pid, position: i + 1, level, star, breach, refined, attributes }]
+      return [{ ...grownOf(hero), pid, position: i + 1, refined, attributes }]
     })
     return { warriors, artifacts: chosen.slice(ARTIFACTS * (key - 1), ARTIFACTS * key) }
   })

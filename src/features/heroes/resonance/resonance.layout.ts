@@ -1,0 +1,95 @@
+import type { FighterInfo } from '#awaited'
+import { drawHero } from '#cells/cards'
+import { NewRoleBagCellUI } from '#cells/hero-card.layout'
+import { ShowNoneViewUI } from '#cells/small-cells.layout'
+import { rule, screen, sheet } from '#framework/layout/frames'
+import { box, button, cell, column, count, hint, image, layout, line, list, name, redDot, row, text, use } from '#layout'
+import { countdown } from '#play'
+import { getFighter } from '#play/players'
+import { HeroPickCell } from '#windows/hero-pick.layout'
+
+/** His level is green where it is lent to him. */
+const LENT = '#8be0b0'
+export const drawMan = (ui: InstanceType<typeof NewRoleBagCellUI>, { vo, tab }: FighterInfo, level = vo.level) => {
+  drawHero(ui, { tid: tab.id, stars: vo.stars, level, skin: vo.wearSkin })
+  ui.txtName.text = getFighter(tab.id)?.name ?? ''
+  ui.descLabel.color = level === vo.level ? '' : LENT
+}
+
+const LenderCell = cell(layout(128, 144, { item: use(NewRoleBagCellUI, { y: 0, scale: 0.98 }) }), (ui, hero: FighterInfo) =>
+  drawMan(ui.item, hero),
+)
+
+/** A place in the crystal. */
+export interface Place {
+  hero?: FighterInfo
+  /** What is lent to him. */
+  level?: number
+  /** Until then it rests. */
+  end?: number
+  /** Why it is still closed. */
+  lock?: string
+  red?: boolean
+  tap: () => void
+}
+export const ResonanceCellUI = layout(146, 150, [
+  { emptyBox: box({ y: 0, w: 116, h: 116 }, { itemImg: image('common_json.slot', { w: 116, h: 116 }) }) },
+  { lockImg: image('common_json.lock', { y: 26, w: 60, h: 60 }), addImg: image('common_json.plus', { y: 30 }) },
+  { tipTxt: count('', { y: 12, w: 112, lines: 1, align: 'center' }), timeTxt: count('', { y: 56, w: 112, align: 'center' }) },
+  { noteTxt: hint('', { bottom: 0, w: 146, align: 'center' }) },
+  { roleBox: use(NewRoleBagCellUI, { y: 0, touch: 'none' }), redImg: redDot({ right: 14, y: -2 }) },
+])
+const PlaceCell = cell(ResonanceCellUI, (ui, { hero, level, end = 0, lock = '', red, tap }: Place) => {
+  ui.roleBox.visible = !!hero
+  ui.emptyBox.visible = !hero
+  if (hero) drawMan(ui.roleBox, hero, level)
+  ui.lockImg.visible = !!lock
+  ui.addImg.visible = !hero && !lock && !end
+  ui.tipTxt.text = end ? '冷却中' : ''
+  countdown(ui.timeTxt, end)
+  ui.noteTxt.text = lock
+  ui.redImg.visible = !!red
+  ui.setClickHandler(tap)
+})
+export const ResonanceMainViewUI = layout(
+  screen({ title: '共鸣水晶' }, [
+    text('共鸣法阵'),
+    { lenders: list(LenderCell, { w: 646, h: 144, gap: 1, across: true }) },
+    { lentLb: hint('', { w: 620, align: 'center' }) },
+    rule(),
+    text('共鸣槽位'),
+    { places: list(PlaceCell, { w: 646, gap: 14 }) },
+  ]),
+)
+
+export const ResonanceSelectWinUI = layout(
+  sheet({ title: '请选择共鸣武将' }, [
+    hint('点击头像选择武将'),
+    { campBox: box({ w: 620, h: 66, touch: 'through' }, []) },
+    box({ w: 620, h: 560 }, { roleList: list(HeroPickCell, { w: 620, h: 560, gap: 12 }), noneBox: use(ShowNoneViewUI) }),
+    { selectBtn: button('选 择', 'common_json.btn_9', { guide: '共鸣水晶点击选择' }) },
+  ]),
+)
+
+/** His level before and after. */
+const change = (words: string) =>
+  row({ w: 500, gap: 30 }, [
+    { box1: use(NewRoleBagCellUI) },
+    column({ gap: 4 }, [hint(words), image('common_json.btn_common_arrow2')]),
+    { box2: use(NewRoleBagCellUI) },
+  ])
+export const ResonanceDownWinUI = layout(
+  sheet({ title: '卸下武将' }, [
+    change('还原至'),
+    text('离开训练营等级将被还原'),
+    hint('24小时后，槽位可以重新添加武将'),
+    line({ w: 560, h: 78, gap: 40 }, { backBtn: button('取 消', 'common_json.btn_10'), OKBtn: button('确 定') }),
+  ]),
+)
+export const ResonanceTipWinUI = layout(
+  sheet({ title: '共鸣成功' }, [
+    change('提升至'),
+    text('武将已提升至共鸣法阵中的最低等级'),
+    { nameLb: name('', { w: 400, align: 'center' }) },
+  ]),
+)

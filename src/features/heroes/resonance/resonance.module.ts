@@ -1,0 +1,54 @@
+import { current } from '#features/heroes/roster/fighter-info'
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgFun, type Reply } from '#net/messages'
+import { keepFresh, oneByOne, reasonsToKeep, spots } from '#play'
+import { DB, PC } from '#state'
+import '#features/heroes/roster/cultivation.module'
+import './resonance.messages'
+import './resonance.store'
+
+type Info = Reply<'RESONANCE_INFO'>
+declare module '#names' {
+  interface Notices {
+    RESONANCE_UPDATE: []
+  }
+  interface Modules {
+    resonanceModule: ResonanceModule
+  }
+  interface Views {
+    ResonanceMainView: undefined
+    /** Of this place, from 0. */
+    ResonanceSelectWin: number
+    ResonanceDownWin: number
+    /** A hero who has just come into the crystal. */
+    ResonanceTipWin: number
+  }
+}
+const windows = ['ResonanceMainView', 'ResonanceSelectWin', 'ResonanceDownWin', 'ResonanceTipWin'] as const
+mvc.later(() => import('./resonance.views'), PC.RESONANCE, ...windows)
+spots.add(`icon/${PC.RESONANCE}`, { func: PC.RESONANCE, red: () => DB.ins.resonanceDB.checkRed() })
+reasonsToKeep.push({
+  holds: ({ vo }) => !!current({ vo })?.vo.resonance,
+  question: '该武将正在共鸣中，是否前往卸下？',
+  way: () => mvc.open('ResonanceMainView'),
+})
+
+export class ResonanceModule extends Module {
+  private readonly take = ({ resonanceList, resonanceGrid }: Info) => {
+    Object.assign(DB.ins.resonanceDB, { resonanceList, resonanceGrid })
+    mvc.send('RESONANCE_UPDATE')
+  }
+  getInfo = () => MsgFun.resonance_ResonanceInfo(this.take)
+  override takeServer = keepFresh({ func: PC.RESONANCE, ask: this.getInfo })
+  private readonly step = oneByOne()
+  getResonancePlace = (pos: number, pid: number) =>
+    this.step<Info>(
+      (back, refused) => MsgFun.resonance_ResonancePlace(pos, pid, back, this, refused),
+      (info) => {
+        this.take(info)
+        mvc.open('ResonanceTipWin', pid)
+      },
+    )
+  remove = (pos: number) => this.step<Info>((back, refused) => MsgFun.resonance_ResonanceRemove(pos, back, this, refused), this.take)
+}
+ModuleMgr.resonanceModule = new ResonanceModule()

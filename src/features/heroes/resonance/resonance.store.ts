@@ -1,0 +1,46 @@
+import type { FighterInfo } from '#features/heroes/roster/fighter-info'
+import type { Reply } from '#net/messages'
+import { DB } from '#state'
+import { resonanceRows } from './resonance.tables'
+
+declare module '#names' {
+  interface Stores {
+    resonanceDB: ResonanceDB
+  }
+}
+/** The right by which nobles have more places. */
+const MORE_PLACES = 4
+
+/** The strongest lend their level to whoever stands in the crystal. */
+export class ResonanceDB {
+  /** Who lends, and who stands in which place. */
+  resonanceList: number[] = []
+  resonanceGrid: Reply<'RESONANCE_INFO'>['resonanceGrid'] = []
+
+  canOpenGrid() {
+    const rows = resonanceRows()
+    const base = rows.findLast(({ level }) => level <= DB.ins.playerInfo.level)?.location ?? 0
+    return Math.min(base + DB.ins.vipRight(MORE_PLACES), rows.length)
+  }
+  isFree(pos: number) {
+    const { partnerPid = 0, endTime = 0 } = this.resonanceGrid[pos] ?? {}
+    return pos < this.canOpenGrid() && !partnerPid && endTime <= DB.ins.serverTimeDB.nowServerSecond
+  }
+  get lenders() {
+    return this.resonanceList.flatMap((pid) => DB.ins.roleDB.getFighterInfo(pid) ?? [])
+  }
+  /** What is lent: the least that one of them has. */
+  get lent() {
+    return Math.min(...this.lenders.map(({ vo }) => vo.level))
+  }
+  /** Who may be chosen for a place; spirits are listed, but stay outside. */
+  get candidates(): FighterInfo[] {
+    const taken = new Set([...this.resonanceList, ...this.resonanceGrid.map(({ partnerPid }) => partnerPid)])
+    return DB.ins.newRoleDB.getSortCards().filter(({ vo, tab }) => !taken.has(vo.pid) && !vo.failureTime && (tab.show ?? 1) > 0)
+  }
+  /** Somebody could rise in an empty place. */
+  checkRed = () =>
+    resonanceRows().some((_, pos) => this.isFree(pos)) &&
+    this.candidates.some(({ vo, tab }) => tab.camp !== 7 && vo.level < this.lent && DB.ins.arrayingDB?.isInTeam(vo.pid))
+}
+DB.ins.resonanceDB = new ResonanceDB()

@@ -1,0 +1,124 @@
+import { campBar } from '#features/heroes/hub/hero-page'
+import { type FighterInfo, isSpirit } from '#features/heroes/roster/fighter-info'
+import { panel } from '#framework/live'
+import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { ask, DB, PC, tip } from '#state'
+import { drawMan, type Place, ResonanceDownWinUI, ResonanceMainViewUI, ResonanceSelectWinUI, ResonanceTipWinUI } from './resonance.layout'
+import { resonanceRows } from './resonance.tables'
+
+const heroAt = (pos: number) => DB.ins.roleDB.getFighterInfo(DB.ins.resonanceDB.resonanceGrid[pos]?.partnerPid ?? 0)
+const lentTo = ({ vo }: FighterInfo) => Math.max(vo.level, vo.resonanceLevel)
+
+/** Who lends his level, and who stands in the crystal. */
+export class ResonanceMainView extends panel(ResonanceMainViewUI) {
+  static NAME = 'ResonanceMainView'
+  static ID = PC.RESONANCE
+  override lv = MvcConst.VIEW_LV_1
+  override onOpen() {
+    super.onOpen()
+    ModuleMgr.resonanceModule.getInfo()
+  }
+  override draw() {
+    const { resonanceDB } = DB.ins
+    const { lenders, lent } = resonanceDB
+    this.ui.lenders.dataSource = lenders
+    this.ui.lentLb.text = lenders.length ? `槽位中的武将提升至法阵中的最低等级：${lent}级` : ''
+    this.ui.places.dataSource = resonanceRows().map((_, pos) => this.placeAt(pos))
+  }
+  private placeAt(pos: number): Place {
+    const { resonanceDB, serverTimeDB } = DB.ins
+    const hero = heroAt(pos)
+    if (hero) return { hero, level: lentTo(hero), tap: () => mvc.open('ResonanceDownWin', pos) }
+    if (pos >= resonanceDB.canOpenGrid()) {
+      const level = resonanceRows().find(({ location }) => location > pos)?.level
+      const lock = level ? `${level}级开启` : '未开启'
+      return { lock, tap: () => tip(level ? `主公等级达到${level}级开启` : '尚未开启') }
+    }
+    const end = resonanceDB.resonanceGrid[pos]?.endTime ?? 0
+    if (end > serverTimeDB.nowServerSecond) return { end, tap: () => tip('槽位冷却中') }
+    return { red: resonanceDB.checkRed(), tap: () => mvc.open('ResonanceSelectWin', pos) }
+  }
+}
+
+/** Whom to put into an empty place. */
+export class ResonanceSelectWin extends panel(ResonanceSelectWinUI)<number> {
+  static NAME = 'ResonanceSelectWin'
+  override layer = MvcConst.TOP_LAYER
+  override lv = MvcConst.VIEW_LV_2
+  override isClickBlank = true
+  private camp = 0
+  private chosen = 0
+  override init() {
+    super.init()
+    campBar(this.ui.campBox, 7, (camp) => {
+      Object.assign(this, { camp, chosen: 0 })
+      this.draw()
+    })
+    this.ui.selectBtn.setClickHandler(() => this.choose())
+  }
+  override onOpen(pos: number) {
+    this.chosen = 0
+    super.onOpen(pos)
+  }
+  override draw() {
+    const { candidates } = DB.ins.resonanceDB
+    const heroes = candidates.filter((hero) => !this.camp || hero.camp === this.camp || hero.tab.camp === this.camp)
+    this.ui.selectBtn.gray = !this.chosen
+    this.ui.noneBox.visible = !heroes.length
+    this.ui.roleList.dataSource = heroes.map((hero) => ({
+      hero,
+      kept: false,
+      selected: hero.vo.pid === this.chosen,
+      tap: () => {
+        this.chosen = isSpirit(hero) ? 0 : hero.vo.pid
+        if (isSpirit(hero)) tip('灵阵营武将无法进入共鸣水晶')
+        ModuleMgr.guideModule?.goNextStep('CLICK_RESONANCE_FIRSTFIGHTER')
+        this.draw()
+      },
+    }))
+  }
+  private choose() {
+    const hero = DB.ins.roleDB.getFighterInfo(this.chosen)
+    if (!hero) return tip('请选择武将!')
+    const place = () => {
+      ModuleMgr.resonanceModule.getResonancePlace(this.param, hero.vo.pid)
+      ModuleMgr.guideModule?.goNextStep('CLICK_RESONANCE_SELECT')
+      this.close()
+    }
+    const isTwin = DB.ins.resonanceDB.resonanceGrid.some((_, pos) => heroAt(pos)?.vo.tid === hero.vo.tid)
+    if (isTwin) ask(`${hero.fighterName}已放入槽中，是否继续？`, { yes: place })
+    else place()
+  }
+}
+
+/** He leaves the crystal and has his own level again. */
+export class ResonanceDownWin extends panel(ResonanceDownWinUI)<number> {
+  static NAME = 'ResonanceDownWin'
+  override lv = MvcConst.VIEW_LV_2
+  override isClickBlank = true
+  override init() {
+    super.init()
+    this.ui.backBtn.setClickHandler(() => this.close())
+    this.ui.OKBtn.setClickHandler(() => {
+      ModuleMgr.resonanceModule.remove(this.param)
+      this.close()
+    })
+  }
+  override draw() {
+    const hero = heroAt(this.param)
+    if (!hero) return this.close()
+    drawMan(this.ui.box1, hero, lentTo(hero))
+    drawMan(this.ui.box2, hero)
+  }
+}
+export class ResonanceTipWin extends panel(ResonanceTipWinUI)<number> {
+  static NAME = 'ResonanceTipWin'
+  override lv = MvcConst.VIEW_LV_2
+  override isClickBlank = true
+  override draw() {
+    const hero = DB.ins.roleDB.getFighterInfo(this.param)
+    if (!hero) return this.close()
+    drawMan(this.ui.box1, hero)
+    drawMan(this.ui.box2, hero, lentTo(hero))
+  }
+}
