@@ -11,18 +11,18 @@ const [WEI, SHU, WU, SHEN, MO, SPIRIT] = [1, 2, 3, 5, 6, 7]
 const [FIERCE, GUARD, COUNSEL, MAGE, RANGER] = [1, 2, 3, 4, 5]
 
 const { LIFE, ATTACK, DEFENCE, SPEED, CRIT } = AttributeType
-/** Each hero has strengths of his own, always the same. A level adds a twenty-fifth of them. */
+/** Each hero has strengths of his own, always the same. A level adds a tenth of them. */
 const strengths = (seed: string) => {
   const chance = rng(seed)
   const grown = { [LIFE]: chance.range(3000, 3800), [ATTACK]: chance.range(400, 520), [DEFENCE]: chance.range(80, 120) }
   const ids = [LIFE, ATTACK, DEFENCE]
   return {
     attr: [
-      ...ids.map((id) => ({ id, num: Math.round(0.96 * grown[id]!) })),
+      ...ids.map((id) => ({ id, num: Math.round(0.9 * grown[id]!) })),
       { id: SPEED, num: Math.round(chance.range(60, 100)) },
       { id: CRIT, num: 2000 },
     ],
-    LvAttr: ids.map((id) => ({ id, para: Math.round(0.04 * grown[id]!) })),
+    LvAttr: ids.map((id) => ({ id, para: Math.round(0.1 * grown[id]!) })),
     lvPara: ids.map((id) => ({ id, para: 10_000 })),
   }
 }
