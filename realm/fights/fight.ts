@@ -360,7 +360,7 @@ export const sampleFight = (seed: string | number) => {
     tids.map((tid, i) => ({ tid, position: [1, 2, 3, 5, 8][i]!, level, star: 1, pid: 1000 + tid }))
   return fight(
     seed,
-    { warriors: team(4, [204, 105, 101, 206, 401]), artifacts: [1, 2], beast: true, beauties: [1, 2] },
+    { warriors: team(2, [204, 105, 101, 206, 401]), artifacts: [1, 2], beast: true, beauties: [1, 2] },
     { warriors: team(1, [201, 203, 103, 104, 202]), artifacts: [3], beast: true, beauties: [3] },
   )
 }

@@ -11,7 +11,7 @@ import { Net } from '#net/socket'
 import { heroes } from '#realm/features/heroes'
 import { stage } from '#realm/features/stages'
 import { DB } from '#state/db'
-import { enterRealm, soon } from './test-player'
+import { enterRealm, soon } from './realm.fixture'
 
 const [LEVEL, STARS] = [0, 2]
 const [COIN, HERO_EXP, PILL, TALLY] = [1, 3, 1013, 1015]
