@@ -72,6 +72,11 @@ export const raise = (me: Me, pid: number, change: Partial<Hero>) => {
   me.push('PARTNER_UPDATE_LIST', { partnerInfos: [hero] })
   return hero
 }
+/** He turns into another, who has other talents to choose from, at the same level. */
+export const become = (me: Me, pid: number, tid: number) => {
+  const mifa = heroOf(me, pid).mifa?.map((talent) => ({ ...talent, value: 0 }))
+  return raise(me, pid, { tid, wearSkin: skinOf(me, tid), mifa })
+}
 /** After a change of something that makes all heroes stronger. */
 export const everybodyGains = (me: Me) => {
   for (const hero of heroes(me)) reckon(me, hero)

@@ -6,7 +6,7 @@ import { fighter } from '../tables/fighter'
 import { generalStar, generalStarPhase } from '../tables/generals'
 import { fighterDisplace } from '../tables/hub'
 import { KIND } from '../tables/itemNew'
-import { grownFrom, type Hero, heroOf, keepers, raise, rowsFrom, SPIRIT, skinOf, spend, takeAway, winStar } from './heroes'
+import { become, grownFrom, type Hero, heroOf, keepers, raise, rowsFrom, SPIRIT, spend, takeAway, winStar } from './heroes'
 
 const [HERO_EXP, SOUL] = [3, 10]
 const [DISMISSAL, REBIRTH, ROLL_BACK] = [1, 2, 3]
@@ -117,8 +117,7 @@ export default answers({
     me.take(costItem)
     spend(me, materials, (one) => one.tid === tid && one.stars === AFTER.stars)
     me.push('PARTNER_REMOVE_NOTICE', { pids: [...materials] })
-    const mifa = hero.mifa?.map((talent) => ({ ...talent, value: 0 })) // he has others to choose from, at the same level
-    raise(me, pid, { tid, wearSkin: skinOf(me, tid), mifa })
+    become(me, pid, tid)
     return undefined
   },
 })

@@ -12,6 +12,7 @@ import { COUNT } from '../tables/task'
 import { freeRollBacks } from './hub'
 import { tellStrength } from './lineups'
 import { unwanted } from './recruit'
+import { awakened } from './wake'
 
 export const levelOf = ({ player }: Me) => player.values[LEVEL] ?? 1
 gained[EXP] = (me) => {
@@ -61,6 +62,7 @@ export default answers({
       sceneId: place(me).scene,
       createPlayerType: 1,
       partnerResetFreeNum: freeRollBacks(me).left,
+      awakenFreeNum: awakened(me).count,
       defaultDelete: unwanted(me),
     }
   },
