@@ -11,6 +11,12 @@ const [STAGE, BOSS] = [1, 2]
 const SPOILS = [3001, 3031, 3021, 3041]
 /** Of the heroes whom the chapters tell of. */
 const pieces = [2404, 2403, 2105, 2104, 2202]
+/** From the third chapter on foes know arts of their own: a move of three stars and a book, and their lords leave an old soul behind. */
+const arts = (chapter: number, ins: number) => {
+  if (chapter < 3) return ''
+  const move = 860_300 + 10 * (1 + (ins % 6)) + 1 + ((chapter + ins) % 4)
+  return `[14,${move},1][2,806003,3]${ins === STAGES ? `[2,${870_000 + 3 * (chapter - 2)},10][2,806007,5]` : ''}`
+}
 /** Ten stages a chapter, the last against its lord. Stage 30101 is the first. */
 export const mainIns = table<typeof getMainIns, Own>()(
   Object.fromEntries(
@@ -31,7 +37,7 @@ export const mainIns = table<typeof getMainIns, Own>()(
           rid: `${chapter}`,
           battleId: [insId],
           showT: `[1,1,${60 + 20 * power}][1,3,${30 + 10 * power}][1,4,${10 + 3 * power}]`,
-          showA: `[1,1,${600 * power}][2,1012,1][5,${SPOILS[j % SPOILS.length]},${i + 1}]${ins === STAGES ? `[2,3201,${10 * (i + 1)}][2,3202,3]` : ''}`,
+          showA: `[1,1,${600 * power}][2,1012,1][5,${SPOILS[j % SPOILS.length]},${i + 1}]${ins === STAGES ? `[2,3201,${10 * (i + 1)}][2,3202,3]` : ''}${arts(chapter, ins)}`,
           showP: [1020, 1021, 1002, pieces[i]!],
         }
         return [insId, row]

@@ -14,7 +14,10 @@ export const nameOf = ({ star, config }: GeneralSoulData, stars = star) => `${st
 
 const SLOTS = [1, 2, 3, 4, 5, 6, 7, 8] as const
 export const GeneralSoulViewUI = layout(720, PAGE, [
-  series('item', SLOTS, (_, i) => use(PlaceUI, { x: 70 + 160 * (i % 4), y: i < 4 ? 26 : 156 })),
+  box(
+    { y: 22, w: 672, h: 256, skin: 'common_json.common_bottom', rim: 0 },
+    series('item', SLOTS, (_, i) => use(PlaceUI, { x: 46 + 160 * (i % 4), y: i < 4 ? 18 : 138 })),
+  ),
   {
     oneKeyOff: button('一键卸下', 'common_json.btn_16', { x: 34, y: 298 }),
     btnSoul: button('武魂殿', 'common_json.btn_15', { y: 298 }),
