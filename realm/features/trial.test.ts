@@ -18,6 +18,7 @@ test('who is lent fights as well as the best, counts as never owned, and leaves 
     lineups: [{ list: expect.arrayContaining([pid]) }],
   })
   clock.shift += 86_400_000
+  expect(ask('FIGHTER_TRY', LVBU), 'again after his time').not.toEqual(expect.any(Number))
   ask('LINEUP_GET', 0, 48)
   expect(heroes({ player }).some((one) => one.pid === pid)).toBe(false)
   expect(ask('LINEUP_GET', 0, 48)).toMatchObject({ lineups: [{ list: Array(9).fill(0) }] })

@@ -2,7 +2,7 @@ import { BattleType } from '#battle/battle-type'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { keepFresh, spots } from '#play'
+import { keepFresh, oneByOne, spots } from '#play'
 import { DB, PC, tip } from '#state'
 import './biography.messages'
 import type { Place } from './biography.store'
@@ -90,11 +90,15 @@ export class FighterBiogModule extends Module {
       if (baseInfo) baseInfo.chapterReward = [...baseInfo.chapterReward.filter(({ key }) => key !== status.key), status]
       this.told()
     })
+  private readonly buy = oneByOne()
   requestBuyTimes = () =>
-    MsgFun.partnerhistory_PartnerBuyFightNum(({ buyNum, fightNum }) => {
-      const { baseInfo } = DB.ins.biogDB
-      if (baseInfo) Object.assign(baseInfo, { buyNum, fightNum })
-      this.told()
-    })
+    this.buy<Reply<'PARTNER_BUY_FIGHT_NUM'>>(
+      (back, refused) => MsgFun.partnerhistory_PartnerBuyFightNum(back, this, refused),
+      ({ buyNum, fightNum }) => {
+        const { baseInfo } = DB.ins.biogDB
+        if (baseInfo) Object.assign(baseInfo, { buyNum, fightNum })
+        this.told()
+      },
+    )
 }
 ModuleMgr.fighterBiogModule = new FighterBiogModule()

@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest'
 import { pass } from '#base'
 import { BattleType } from '#battle/battle-type'
 import { BoneMgr } from '#media'
-import { mvc } from '#mvc'
+import { ModuleMgr, mvc } from '#mvc'
 import { server } from '#net/fake'
 import { confirm, hold, said, shown } from '#said'
 import { DB, PC, setTabDatas } from '#state'
@@ -46,7 +46,10 @@ let told = { ...base }
 server.answer = (sender) => {
   if (sender.endsWith('BaseInfo')) return told
   if (sender.endsWith('PartnerHistoryInfo')) return { historyData: [story()] }
-  if (sender.endsWith('BuyFightNum')) return { buyNum: 1, fightNum: 1 }
+  if (sender.endsWith('BuyFightNum')) {
+    ModuleMgr.fighterBiogModule.requestBuyTimes() // a tap before the answer must not pay again
+    return { buyNum: 1, fightNum: 1 }
+  }
   return undefined
 }
 beforeEach(() => {

@@ -42,12 +42,13 @@ export class FighterAttachModule extends Module {
     Net.cmds.on(MsgConst.S_GET_FIGHTER_ACQ_NUM, this.udpateNum, this)
   }
   getInfo = () =>
-    MsgFun.relation_RelationFetterInfo(({ relationFetterData }) =>
+    MsgFun.relation_RelationFetterInfo(({ relationFetterData }) => {
+      DB.ins.fighterAttachDB.attachInfo = relationFetterData // at once: a bond may rise before the heroes are known
       MsgFun.relation_RelationInfo(({ relationData }) => {
-        Object.assign(DB.ins.fighterAttachDB, { attachInfo: relationFetterData, roleInfo: relationData })
+        DB.ins.fighterAttachDB.roleInfo = relationData
         mvc.send('UPDATE_ATTACH_INFO')
-      }),
-    )
+      })
+    })
   override takeServer = keepFresh({ func: PC.ROLEYOKE, ask: this.getInfo })
 
   private readonly step = oneByOne()

@@ -1,4 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
+import { BoneMgr } from '#media'
+import { ModuleMgr } from '#mvc'
 import { server } from '#net/fake'
 import type { Reply } from '#net/messages'
 import bonds from '#realm/features/bonds'
@@ -13,6 +15,7 @@ import '#features/heroes/roster/roster.messages'
 import './bonds.module'
 
 const SCROLL = 1012
+BoneMgr.ins().load = async () => undefined // nothing is drawn here
 setTabDatas({ attrName, relation, relationF })
 const player = { id: 1_000_012, values: {}, bag: {}, own: {}, spans: {} } as unknown as Player
 world.players[player.id] = player
@@ -42,6 +45,7 @@ beforeEach(() => {
 test('the client offers what the server grants', () => {
   const tids = Object.keys(relationF).map(Number)
   let risen = 0
+  heroes({ player }) // the first one comes now, else he would be won between question and answer
   for (let round = 0; round < 40; round++) {
     for (const tid of tids) timesWon({ player })[tid] = Math.floor(Math.random() * round)
     refresh()
@@ -87,4 +91,17 @@ test('dots lead to what can be done, income counts only for heroes, and a bond o
   expect(fighterAttachDB.bonds).not.toContain(later)
   fighterAttachDB.attachInfo = [{ key: income.id, value: 2, valueStr: '' }]
   expect([1, 3, 4].map((id) => fighterAttachDB.getJbAdd(id))).toEqual([0, 400, 0])
+})
+
+test('a bond that rises while its heroes are asked for keeps its grade', () => {
+  const { fighterAttachModule } = ModuleMgr
+  const entry = (value: number) => ({ key: 1, value, valueStr: '' })
+  server.answer = (sender) => {
+    if (sender.endsWith('FetterInfo')) return { relationFetterData: [entry(0)] }
+    if (sender.endsWith('FetterActivate')) return { id: 1, KeyValue: entry(1) }
+    fighterAttachModule.attachGradeActive(1, 1)
+    return { relationData: [] }
+  }
+  fighterAttachModule.getInfo()
+  expect(fighterAttachDB.gradeOf(1)).toBe(1)
 })

@@ -10,11 +10,10 @@ const RARE = 50
 const isReady = (row?: SoulStar) => !!row && !row.expend.length && !row.expendItemID.length && !shortOf(row.itemID.slice(0, 1))
 
 export const FightSoulRedPoint = {
-  /** An open place without a skill: it costs nothing to fill. Nobody knows before the soul has been looked at. */
+  /** An open place without a skill: it costs nothing to fill. */
   checkSingleSkillSoulRedPoint(hero: FighterInfo, place: number) {
-    const { fighterSoulDB: db } = DB.ins
-    const { star, id, choices } = db.placeOf(hero, place)
-    return db.skills.has(hero.vo.pid) && !star && !id && choices.length > 0
+    const { isEmpty, choices } = DB.ins.fighterSoulDB.placeOf(hero, place)
+    return isEmpty && choices.length > 0
   },
   checkUpSoulRedPoint: (hero: FighterInfo) =>
     DB.ins.fighterSoulDB.nextOf(hero) === 'level' && !shortOf(getFightsoulUp(hero.vo.soulLevel)?.consume ?? []),

@@ -57,10 +57,18 @@ export class FighterSoulModule extends Module {
     if (skills) fighterSoulDB.skills.set(pid, skills)
     mvc.send('FIGHTER_SOUL_INFO', pid)
   }
-  getInfo = (pid: number) =>
+  /** Whose soul was looked at last. */
+  private pid = 0
+  getInfo = (pid: number) => {
+    this.pid = pid
     MsgFun.partnergeneral_PartnerGeneralGetSoulInfo(pid, ({ branch, level, star, skills }) =>
       this.take(pid, { soulBranch: branch, soulLevel: level, soulStar: star }, skills),
     )
+  }
+  /** After a break: the answer may have been lost with the line. */
+  override takeServer() {
+    if (DB.ins.roleDB.getFighterInfo(this.pid)) this.getInfo(this.pid)
+  }
   /** `spent`: the heroes by kind, as `pidsByKind` lists them. */
   activeSoul = (pid: number, branch: number, [own = [], camp = []]: number[][]) =>
     this.step(

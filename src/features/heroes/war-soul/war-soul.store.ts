@@ -30,15 +30,17 @@ export class FighterSoulDB {
     return getFightsoulConsumeLv(soulBranch, soulStar + 1) ? 'star' : 'top'
   }
 
-  /** What lies in a place, and what could. `star`: the one that opens it, while it is closed. */
+  /** What lies in a place, and what could. `star`: the one that opens it, while it is closed. Before the answer nobody knows that it is empty. */
   placeOf(hero: Hero, place: number) {
     const { soulStar = 0, soulBranch, pid } = hero.vo
     const stars = this.starsOf(hero)
     const opens = opensAt(stars, place)
     const isOpen = this.nextOf(hero) !== 'few stars' && soulBranch > 0 && soulStar >= opens
     const choices = choicesOf(stars, place).filter((choice) => skillAt(choice, soulStar))
-    const id = this.skills.get(pid)?.[place - 1] ?? 0
-    return { star: isOpen ? 0 : opens, choices, id, chosen: choices.find((choice) => skillAt(choice, soulStar) === id) }
+    const skills = this.skills.get(pid)
+    const id = skills?.[place - 1] ?? 0
+    const chosen = choices.find((choice) => skillAt(choice, soulStar) === id)
+    return { star: isOpen ? 0 : opens, isEmpty: isOpen && !!skills && !id, choices, id, chosen }
   }
 }
 DB.ins.fighterSoulDB = new FighterSoulDB()

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import type { FighterInfo } from '#awaited'
 import { pass } from '#base'
-import { mvc } from '#mvc'
+import { ModuleMgr, mvc } from '#mvc'
 import type { Partly } from '#net/codec'
 import { server } from '#net/fake'
 import type { Reply } from '#net/messages'
@@ -45,6 +45,18 @@ test.each<[string, Hero, string, price: number, number[]]>([
   expect(FightSoulRedPoint.checkSignleFightRed(hero), 'heroes must be chosen for a star').toBe(next === 'level')
   hero.vo.failureTime = 99
   expect(FightSoulRedPoint.checkSignleFightRed(hero)).toBe(false)
+})
+
+test('a place is empty only once the answer says so, and a lost answer is asked for again after a break', () => {
+  const soul = { branch: 1, level: 1, star: 1 }
+  const hero = muster({ soulBranch: soul.branch, soulLevel: soul.level, soulStar: soul.star })
+  const empty = () => [1, 2, 3].filter((place) => DB.ins.fighterSoulDB.placeOf(hero, place).isEmpty)
+  server.answer = () => undefined
+  ModuleMgr.fighterSoulModule.getInfo(1)
+  expect(empty()).toEqual([])
+  server.answer = () => ({ ...soul, skills: [0, 0, 0] })
+  ModuleMgr.fighterSoulModule.takeServer()
+  expect(empty()).toEqual([1])
 })
 
 test('a star takes copies but never himself; a refusal leaves the choice, and his skills are asked for anew', async () => {

@@ -84,8 +84,7 @@ export class FighterSoulMainView extends panel(FighterSoulMainViewUI)<Hero> {
   }
   private drawPlace(hero: FighterInfo, place: (typeof PLACES)[number]) {
     const ui = this.ui[`skillCell${place}`]
-    const { star, id, chosen } = DB.ins.fighterSoulDB.placeOf(hero, place)
-    const isEmpty = !star && !id
+    const { star, isEmpty, id, chosen } = DB.ins.fighterSoulDB.placeOf(hero, place)
     drawSkill(star ? 0 : id, ui.imgHead)
     ui.imgLock.visible = star > 0
     ui.imgPlus.visible = isEmpty
