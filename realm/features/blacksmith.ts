@@ -81,6 +81,7 @@ export default answers({
     if (owns(master, skin)) refuse('taken')
     me.take(cost)
     master.skins[skin] = time > 0 ? clock.second() + time * HOUR : 0
+    if (master.wearSkin === skin) everybodyGains(me) // it had run out while he wore it
     return { blacksmithData: recordOf(me, id) }
   },
   BLACKSMITH_CHECK_SKIN(me, id, skin) {

@@ -14,7 +14,7 @@ const powerOf = (attrs: readonly Item[]) => attrs.reduce((sum, { id, num }) => s
 export class BlacksmithDB {
   info?: Info
   take(change: Partial<Info>) {
-    this.info = { ...this.info, ...change } as Info
+    this.info = { blacksmithDatas: [], blessDatas: [], holes: [], ...this.info, ...change }
     mvc.send('BLACKSMITH_MAIN_INFO')
   }
   takeMaster(one: Master) {
@@ -43,8 +43,7 @@ export class BlacksmithDB {
   /** What he adds to the lineup. */
   fightOf(master: Master) {
     const heroes = DB.ins.roleDB.getAllFighter().filter(counts).length
-    const worn = getBlacksmithSkin(master.blacksmithId)?.skinId[master.wearSkin]
-    return Math.ceil(powerOf([...this.attrsOf(master), ...(worn?.att ?? [])])) * Math.max(1, heroes)
+    return Math.ceil(powerOf([...this.attrsOf(master), ...(this.wornBy(master)?.att ?? [])])) * Math.max(1, heroes)
   }
   canRise = (master: Master) => {
     const next = this.nextOf(master)
@@ -65,6 +64,9 @@ export class BlacksmithDB {
       }
     })
   }
+
+  /** Nothing once its time has run out. */
+  wornBy = (master: Master) => this.skinsOf(master).find(({ isWorn }) => isWorn)
 
   /** Attributes that are activated one after the other. */
   get points() {

@@ -34,6 +34,7 @@ beforeEach(() => {
 test.each([
   // level, experience, what they give of an attribute
   [0, 40, 20],
+  [0, 14, 7],
   [1, 100, 100],
   [1, 101, 101],
   [2, 300, 200],
@@ -48,6 +49,7 @@ test('dots follow what can be paid and reached; a skin tells the hours left', ()
   const skins = [{ key: 1, value: 1000 + 3601 }]
   expect(db.skinsOf({ ...master(1, 0), skins })[0]).toMatchObject({ isOwned: true, left: '2小时后过期' })
   expect(db.skinsOf({ ...master(1, 0), skins: [{ key: 1, value: 999 }] })[0]).toMatchObject({ isOwned: false, left: '' })
+  expect([1001, 999].map((end) => db.wornBy({ ...master(1, 0), wearSkin: 1, skins: [{ key: 1, value: end }] })?.id)).toEqual([1, undefined])
   expect([db.blessing.now?.id, db.blessing.next?.id]).toEqual([2, 4])
 })
 

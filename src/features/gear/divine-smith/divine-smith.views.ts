@@ -48,12 +48,12 @@ export class MastersPage extends page(MastersUI) {
   override draw() {
     const { ui, master } = this
     const db = DB.ins.blacksmithDB
-    const { blacksmithId: id, lv, exp, wearSkin } = master
+    const { blacksmithId: id, lv, exp } = master
     const row = getBlacksmith(id)!
     const next = db.nextOf(master)
     const base = row.lv[lv]?.exp ?? 0
     ui.masters.dataSource = db.masters.map((one, i) => ({
-      look: one.wearSkin || one.blacksmithId,
+      look: db.wornBy(one)?.id ?? one.blacksmithId,
       name: getBlacksmith(one.blacksmithId)!.name,
       isChosen: i === this.chosen,
       mark: `${one.lv}级`,
@@ -64,7 +64,7 @@ export class MastersPage extends page(MastersUI) {
         this.toLevel()
       },
     }))
-    ui.figure.skin = `blacksmith_json.look_${wearSkin || id}`
+    ui.figure.skin = `blacksmith_json.look_${db.wornBy(master)?.id ?? id}`
     ui.nameLb.text = `${row.name}　${lv}级`
     ui.fightLb.text = `战力：${db.fightOf(master)}`
     drawRate(ui, next ? exp - base : 1, next ? next.exp - base : 1)
@@ -219,7 +219,7 @@ export class BlacksmithHolesSelectWin extends panel(BlacksmithHolesSelectWinUI)<
   override draw() {
     const { ui, camp } = this
     const blessed = DB.ins.blacksmithDB.slots.map(({ pid }) => pid)
-    const heroes = DB.ins.newRoleDB.getSortCards(false).filter((hero) => !camp || hero.camp === camp || hero.tab.camp === camp)
+    const heroes = DB.ins.newRoleDB.getSortCards().filter((hero) => !camp || hero.camp === camp || hero.tab.camp === camp)
     ui.list.dataSource = heroes.map((hero) => ({
       hero,
       isOnly: hero.vo.pid === this.pid,

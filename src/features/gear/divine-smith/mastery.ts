@@ -4,12 +4,13 @@ import type { MasterRow } from './divine-smith.tables'
 /** What a master's levels give, and a part of the next one's. The server reckons with the same. */
 export const mastery = ({ lv: rows }: Pick<MasterRow, 'lv'>, level: number, exp: number): Item[] => {
   const sums = new Map<number, number>()
-  const add = (all: readonly Item[] = [], share = 1) => {
-    for (const { id, num } of all) sums.set(id, (sums.get(id) ?? 0) + Math.ceil(num * share))
+  // Whole numbers up to the one division: 100 * 0.07 would round up to 8.
+  const add = (all: readonly Item[] = [], part = 1, whole = 1) => {
+    for (const { id, num } of all) sums.set(id, (sums.get(id) ?? 0) + Math.ceil((num * part) / whole))
   }
   for (let n = 1; n <= level; n++) add(rows[n]?.att)
   const next = rows[level + 1]
   const base = rows[level]?.exp ?? 0
-  if (next && exp > base) add(next.att, (((exp - base) / (next.exp - base)) * next.loss) / 10_000)
+  if (next && exp > base) add(next.att, (exp - base) * next.loss, (next.exp - base) * 10_000)
   return Array.from(sums, ([id, num]) => ({ id, num }))
 }

@@ -1,5 +1,6 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun } from '#net/messages'
+import { oneByOne } from '#play'
 import { DB } from '#state'
 import '#features/gear/forge/forge.module'
 
@@ -11,8 +12,12 @@ declare module '#names' {
 mvc.later(() => import('./equipment.views'), 'EquipInfoView2', 'NewEquipChangeView', 'EquipProfessionAlert')
 
 export class EquipmentModule extends Module {
+  private readonly step = oneByOne()
   /** Writes on a piece for whom it is best, or writes anew. The piece itself comes before the answer. */
   inscribe = (mid: number) =>
-    MsgFun.equip_ProfessionNewEquipAttr(mid, ({ equipId }) => mvc.send('EQUIPE_UPDATE_WEAR', DB.ins.bagDB.getEquipByMid(equipId)))
+    this.step<{ equipId: number }>(
+      (back, refused) => MsgFun.equip_ProfessionNewEquipAttr(mid, back, this, refused),
+      ({ equipId }) => mvc.send('EQUIPE_UPDATE_WEAR', DB.ins.bagDB.getEquipByMid(equipId)),
+    )
 }
 ModuleMgr.equipmentModule = new EquipmentModule()

@@ -1,9 +1,11 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { pass } from '#base'
 import { mvc } from '#mvc'
 import { server } from '#net/fake'
+import { Net } from '#net/socket'
 import { attrName } from '#realm/tables/attrName'
 import { fighter } from '#realm/tables/fighter'
-import { shown } from '#said'
+import { hold, shown } from '#said'
 import { DB, EquipDataVo, setTabDatas } from '#state'
 import '#features/gear/bag/bag.module'
 import '#features/heroes/roster/cultivation.module'
@@ -69,4 +71,12 @@ test('an inscription names the kind or the camp that it is for, and shines on wh
   mvc.open('EquipProfessionAlert', 2)
   const { ui } = await shown<EquipProfessionAlert>('EquipProfessionAlert')
   expect(ui.text.text).toContain('当前武将阵营：【蜀】\n装备阵营加成：【蜀】')
+  hold({ 1021: 99 })
+  const sent = vi.spyOn(Net, 'sendBytes').mockImplementation(() => {}) // the answer takes its time
+  for (const wait of [600, 600]) {
+    ui.btnOk.tap()
+    pass(wait)
+  }
+  expect(sent).toHaveBeenCalledTimes(1) // else the first roll would be lost unseen
+  sent.mockRestore()
 })

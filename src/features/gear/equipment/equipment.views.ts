@@ -62,6 +62,10 @@ const setText = ([first, ...more]: ReturnType<typeof DB.ins.bagDB.getEquipSuitAt
   const text = `套装（${first.cur}/${first.act}）：${AttributeUtils.attributeToString([first, ...more], '  ')}`
   return first.cur >= first.act ? `<font color='${GREEN}'>${text}</font>` : text
 }
+const inscriptionMark = (piece: EquipDataVo) => {
+  const words = inscriptionOf(piece)
+  return words ? `(${words.name}穿戴基础属性提升${words.percent}%)` : ''
+}
 const pieceOf = ({ itemInfo }: ChangeEquipInfo) =>
   itemInfo && (itemInfo instanceof EquipDataVo ? itemInfo : new EquipDataVo(itemInfo.itemId))
 
@@ -135,7 +139,9 @@ export class NewEquipChangeView extends wearWin({ title: '装备穿戴', hasNow:
       .getEquipByPart(part ?? 0)
       .filter(({ vo, etab }) => vo && !vo.belondTo && ((etab?.occupation ?? -1) < 0 || etab?.occupation === hero?.tab.fightType))
     return {
-      now: now ? { item: now, lines: [`${firstOf(now)}  ${random(now)}`] } : { name: '未穿戴装备哦！', lines: [] },
+      now: now
+        ? { item: now, lines: [`${firstOf(now)}${refineMark(now)}  ${random(now)}`, inscriptionMark(now)] }
+        : { name: '未穿戴装备哦！', lines: [] },
       rows: wearOrder(
         pieces,
         undefined,
@@ -144,18 +150,13 @@ export class NewEquipChangeView extends wearWin({ title: '装备穿戴', hasNow:
         ({ vo }) => vo!.quaity,
         ({ etab }) => etab?.star ?? 0,
         ({ itemId }) => -itemId,
-      ).map((piece): Wearable => {
-        const words = inscriptionOf(piece)
-        return {
+      ).map(
+        (piece): Wearable => ({
           item: piece,
-          lines: [
-            `${firstOf(piece)}${refineMark(piece)}`,
-            random(piece),
-            words ? `(${words.name}穿戴基础属性提升${words.percent}%)` : '',
-          ].filter(Boolean),
+          lines: [`${firstOf(piece)}${refineMark(piece)}`, random(piece), inscriptionMark(piece)].filter(Boolean),
           tap: () => (now?.vo ? ModuleMgr.bagModule.changeEuqip(pid, now, piece) : ModuleMgr.bagModule.upEquip(pid, piece)),
-        }
-      }),
+        }),
+      ),
       none: '暂无可替换装备，可前往星楼获取',
       go: { label: '前往星楼', tap: () => DB.ins.isOpenFunc(STAR_TOWER, true) && mvc.open(STAR_TOWER) },
     }

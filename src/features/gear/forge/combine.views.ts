@@ -5,9 +5,10 @@ import { flash } from '#cells/films'
 import { Ease, Tween } from '#engine/tween'
 import { page, panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
+import type { AllViews } from '#names'
 import { Picks, pay, tellShort } from '#play'
 import { set } from '#set'
-import { EquipDataVo, type Item, tip } from '#state'
+import { EquipDataVo, tip } from '#state'
 import { CombineUI, ForgeCombineViewUI, MIDDLE } from './combine.layout'
 import { THREE } from './combining'
 import { combinable, forge, idOf, isFree, type Owned, PLACES, piecesOf, placeWith, planNew } from './pieces'
@@ -101,11 +102,16 @@ export class CombinePage extends page(CombineUI) {
     if (chosen.length < THREE) return tip('所需要装备不足，无法合成')
     pay(chosen[0]!.etab!.costC ?? [], () => forge().combine(false, chosen.map(idOf)))
   }
+  private clear() {
+    this.item = 0
+    this.draw()
+  }
   private combineAll(place?: number) {
-    if (this.isBurning) return
+    if (forge().fire.isBusy) return // it would reckon with pieces that are on their way into the fire
     const { mids, cost, products, missing } = planNew(place)
     if (mids.length) {
-      mvc.open('ForgeCombineTipsView', { products, cost, go: () => pay(cost, () => forge().combine(true, mids)) })
+      const go = () => pay(cost, () => forge().combine(true, mids))
+      mvc.open('ForgeCombineTipsView', { products, cost, go, closed: () => this.clear() })
       step('FORGE_CLICK_ALL_COMBINE')
       return step('FORGE_MERGE_ALL')
     }
@@ -137,9 +143,13 @@ export class CombinePage extends page(CombineUI) {
 }
 
 /** What will be made, and what that costs. */
-export class ForgeCombineTipsView extends panel(ForgeCombineViewUI)<{ products: Item[]; cost: Item[]; go: () => void }> {
+export class ForgeCombineTipsView extends panel(ForgeCombineViewUI)<AllViews['ForgeCombineTipsView']> {
   static NAME = 'ForgeCombineTipsView'
   override isClickBlank = true
+  override onClose() {
+    super.onClose()
+    this.param.closed()
+  }
   override draw() {
     const { ui } = this
     const { products, cost, go } = this.param

@@ -15,12 +15,13 @@ declare module '#names' {
   interface Views {
     /** The page to begin with. */
     NewForgeView: number | undefined
-    ForgeCombineTipsView: { products: Item[]; cost: Item[]; go: () => void }
+    /** `closed`: however it closes, nothing stays chosen. */
+    ForgeCombineTipsView: { products: Item[]; cost: Item[]; go: () => void; closed: () => void }
     ForgeEquipSelView: undefined
     /** A cell of the piece on the refining page, from 0. */
     ForgeRefinePreView: { cell: number; isOpen: boolean }
     ForgeEquipRefineAlert: number
-    ForgeSmeltTipsView: { mids: number[]; rewards: Item[] }
+    ForgeSmeltTipsView: { mids: number[]; rewards: Item[]; closed: () => void }
     ForgeSmeltSetView: undefined
   }
 }

@@ -14,7 +14,7 @@ import { DB, type EquipRecord, setTabDatas } from '#state'
 import '#features/heroes/roster/cultivation.module'
 import { put as fill } from './forge.fixture'
 import './forge.module'
-import type { CombinePage, NewForgeView, RefinePage, SmeltPage } from './forge.views'
+import type { CombinePage, ForgeCombineTipsView, ForgeSmeltSetView, NewForgeView, RefinePage, SmeltPage } from './forge.views'
 import { forge, newOfGrades, planNew } from './pieces'
 
 setTabDatas({ attrName, equip, equipRefine, equipRefineLv, equipWash, itemNew, functionOpen: {} })
@@ -52,14 +52,15 @@ test('in 2,000 random bags no single tap takes what is worn or has cost somethin
       isWear: some(),
       strengthLv: some(),
       refineLv: some(),
+      exp: some(),
       professionAttr: { key: some(), value: 0, valueStr: '' },
     }))
     put(...all)
     const stock = { [COIN]: int(9000), [ORE]: int(40) }
     hold(stock)
     const isKept = (mid: number) => {
-      const { isWear, strengthLv, refineLv, professionAttr } = all[mid - 1]!
-      return isWear || strengthLv || refineLv || professionAttr.key
+      const { isWear, strengthLv, refineLv, exp, professionAttr } = all[mid - 1]!
+      return isWear || strengthLv || refineLv || exp || professionAttr.key
     }
     const { mids, cost } = planNew(int(4))
     const melted = newOfGrades([20, 30, 40]).map(({ vo }) => vo.mid)
@@ -67,7 +68,7 @@ test('in 2,000 random bags no single tap takes what is worn or has cost somethin
     expect(cost.filter(({ id, num }) => num > stock[id]!)).toEqual([])
     planned += Number(mids.length > 0)
   }
-  expect(planned).toBeGreaterThan(500) // else it has shown nothing
+  expect(planned).toBeGreaterThan(400) // else it has shown nothing
 })
 
 test('three equal pieces are combined; a refusal leaves them where they are', async () => {
@@ -98,6 +99,13 @@ test('three equal pieces are combined; a refusal leaves them where they are', as
   expect(mvc.getView('GetRewardView')).toBeFalsy()
   pass(2000)
   expect([ui.c2.visible, state(), !!(await shown('GetRewardView'))]).toEqual([false, ['', ''], true])
+  put({ mid: 1 }, { mid: 2 }, { mid: 3 })
+  choose(0)
+  pass(600)
+  ui.btnAuto.tap()
+  const question = await shown<ForgeCombineTipsView>('ForgeCombineTipsView')
+  question.ui.btnCancel.tap()
+  expect([state(), ui.c0.visible]).toEqual([['', '', ''], false])
 })
 
 test('locks hold for one piece and one visit, and never for all cells', async () => {
@@ -133,6 +141,17 @@ test('a tap chooses fifteen pieces of the ticked grades for the furnace', async 
   const [, mids = ''] = server.asked.at(-1)!.split(' ')
   expect(new Set(mids.split(',')).size).toBe(15)
   expect(mids.split(',')).not.toContain('1')
+  expect(ui.selLb.text).toBe('已选：0/15')
+})
+
+test('the grades that the server keeps are ticked, also when it answers after the window has opened', async () => {
+  mvc.open('ForgeSmeltSetView')
+  const { ui } = await shown<ForgeSmeltSetView>('ForgeSmeltSetView')
+  server.answer = (_, [grades = [20, 40]]) => ({ grades })
+  forge().askGrades()
+  pass(200)
+  ui.btnGo.tap()
+  expect(server.asked.at(-1)).toBe('equip_EquipSmeltSet 20,40')
 })
 
 test('a workshop shows its own pages, and a way leads to any of them', async () => {

@@ -19,10 +19,13 @@ export const placeWith = (fits: (piece: Owned) => boolean) => PLACES.find((place
 export const isFree = ({ vo }: Owned) => !vo.isWear
 export const idOf = ({ vo }: Owned) => vo.mid
 
-/** Nothing has been spent on it, an inscription included: only such pieces are taken without being pointed at. */
-const isNew = (piece: EquipDataVo): piece is Owned => DB.ins.bagDB.isNewEquip(piece) && !piece.vo?.professionAttr.key
+/** Nothing has been spent on it, an inscription or half a level included: only such pieces are taken without being pointed at. */
+const isNew = (piece: EquipDataVo): piece is Owned => DB.ins.bagDB.isNewEquip(piece) && !piece.vo?.professionAttr.key && !piece.vo?.exp
 const newPieces = () => DB.ins.bagDB.getAllEquip().filter(isNew)
-export const newOfGrades = (grades: readonly number[]) => newPieces().filter(({ vo }) => grades.includes(vo.quaity))
+export const newOfGrades = (grades: readonly number[]) =>
+  newPieces()
+    .filter(({ vo }) => grades.includes(vo.quaity))
+    .sort(lesser)
 
 /** What can be made of them, of one place or all, and what is missing for more. */
 export const planNew = (place = 0) => {

@@ -2,6 +2,7 @@ import { App } from '#base'
 import { flash } from '#cells/films'
 import { page, panel } from '#framework/live'
 import { mvc } from '#mvc'
+import type { AllViews } from '#names'
 import { Picks } from '#play'
 import { type Item, tip } from '#state'
 import { forge, idOf, isFree, newOfGrades, type Owned, PLACES, piecesOf, placeWith } from './pieces'
@@ -41,7 +42,7 @@ export class SmeltPage extends page(SmeltUI) {
     ui.btnGo.setClickHandler(() => {
       const chosen = this.picks.of(0)
       if (!chosen.length) return tip('请选择装备')
-      mvc.open('ForgeSmeltTipsView', { mids: chosen.map(idOf), rewards: yieldOf(chosen) })
+      mvc.open('ForgeSmeltTipsView', { mids: chosen.map(idOf), rewards: yieldOf(chosen), closed: () => this.clear() })
     })
   }
   override onTabOpen() {
@@ -99,9 +100,13 @@ export class SmeltPage extends page(SmeltUI) {
 }
 
 /** What the chosen pieces bring. */
-export class ForgeSmeltTipsView extends panel(ForgeSmeltViewUI)<{ mids: number[]; rewards: Item[] }> {
+export class ForgeSmeltTipsView extends panel(ForgeSmeltViewUI)<AllViews['ForgeSmeltTipsView']> {
   static NAME = 'ForgeSmeltTipsView'
   override isClickBlank = true
+  override onClose() {
+    super.onClose()
+    this.param.closed()
+  }
   override draw() {
     const { ui } = this
     ui.list.dataSource = this.param.rewards
@@ -116,14 +121,23 @@ export class ForgeSmeltTipsView extends panel(ForgeSmeltViewUI)<{ mids: number[]
 export class ForgeSmeltSetView extends panel(ForgeSmeltSetViewUI) {
   static NAME = 'ForgeSmeltSetView'
   override isClickBlank = true
-  override onOpen() {
-    super.onOpen()
+  private shown?: number[]
+  private get boxes() {
     const { ui } = this
-    const boxes = [ui.c0, ui.c1, ui.c2, ui.c3]
-    for (const [i, one] of boxes.entries()) one.selected = forge().grades.includes(GRADES[i]!)
-    ui.btnGo.setClickHandler(() => {
-      forge().setGrades(GRADES.filter((_, i) => boxes[i]!.selected))
+    return [ui.c0, ui.c1, ui.c2, ui.c3]
+  }
+  override init() {
+    super.init()
+    this.ui.btnGo.setClickHandler(() => {
+      forge().setGrades(GRADES.filter((_, i) => this.boxes[i]!.selected))
       this.close()
     })
+  }
+  /** The server's answer may come after the window: it would be told to forget what it keeps. */
+  override draw() {
+    const { grades } = forge()
+    if (grades === this.shown) return
+    this.shown = grades
+    for (const [i, one] of this.boxes.entries()) one.selected = grades.includes(GRADES[i]!)
   }
 }
