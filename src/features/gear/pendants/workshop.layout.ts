@@ -60,7 +60,7 @@ export const CombineUI = layout(
 )
 
 const HALF = 316
-const side = (title: string) => hint(title, { w: HALF, align: 'center' })
+const side = (title: string) => hint(title, { y: 0, w: HALF, align: 'center' })
 /** One pendant: as it is, and as it will be. */
 export const BenchUI = layout(
   leaf(

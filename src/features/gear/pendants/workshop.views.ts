@@ -75,11 +75,7 @@ export class PreciousSubPage1 extends page(CombineUI) {
     drawItem(ui.product, newId ? new PreciousDataVo(newId) : undefined)
     drawRate(ui, db().blessing, number(FACTOR.blessing))
     ui.btnLuck.showPoint = db().blessing >= number(FACTOR.blessing)
-    const isOther = ({ itemId }: PreciousDataVo) => Number(!!this.item && itemId !== this.item)
-    const all = db()
-      .getAll()
-      .filter(canCombine)
-      .sort((a, b) => isOther(a) - isOther(b) || byWorth(a, b))
+    const all = db().getAll().filter(canCombine).sort(byWorth)
     ui.list.dataSource = all.map((pendant) => ({
       pendant,
       isChosen: chosen.includes(pendant),

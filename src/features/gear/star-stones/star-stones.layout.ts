@@ -100,7 +100,7 @@ const SkillCell = cell(
     row({ skin: 'common_json.row', gap: 14 }, [
       { skillIcon: icon(82) },
       column({ gap: 2, align: 'left' }, [
-        row({ w: 470, h: 36, gap: 8 }, { skillName: name('', { w: 200, size: 24 }), starBox: box({ w: 120, h: 24 }, []) }),
+        row({ w: 470, h: 36, gap: 8 }, { skillName: name('', { w: 200, size: 24, align: 'left' }), starBox: box({ w: 120, h: 24 }, []) }),
         { descLb: text('', { w: 470, h: 32, size: 22 }), matLb: hint('', { w: 470, h: 30, size: 21 }) },
       ]),
     ]),
