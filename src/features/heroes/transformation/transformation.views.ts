@@ -17,6 +17,8 @@ export class FighterSwitchMainView extends panel(FighterSwitchMainViewUI) {
   static NAME = 'FighterSwitchMainView'
   static ID = PC.TRANSFORMATION
   override lv = MvcConst.VIEW_LV_1
+  override viewType = MvcConst.VIEW_TYPE4
+  override currencyDisplayId = -1
   override isCloseScene = true
   private camp = 1
   override init() {
