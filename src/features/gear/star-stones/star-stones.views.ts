@@ -21,8 +21,8 @@ const words = (attrs: readonly Item[]) => AttributeUtils.attributeToString(attrs
 /** A hero's stones: three pairs, each with a skill, and his level with them. */
 export class GemMainView extends panel(gemMainViewUI)<number> {
   static NAME = 'GemMainView'
-  override lv = MvcConst.VIEW_LV
-  override viewType = MvcConst.VIEW_TYPE3
+  override layer = MvcConst.VIEW_TOP_LAYER
+  override lv = MvcConst.VIEW_LV_2
   override isClickBlank = true
   private pair = 0
   /** Skills as they were last: what a change brings is told. */
