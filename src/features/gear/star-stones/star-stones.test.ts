@@ -1,0 +1,33 @@
+import { expect, test } from 'vitest'
+import { mvc } from '#mvc'
+import { server } from '#net/fake'
+import { attrName } from '#realm/tables/attrName'
+import { fighter } from '#realm/tables/fighter'
+import { itemNew } from '#realm/tables/itemNew'
+import { skillNew } from '#realm/tables/skillNew'
+import { stone, stoneOfKind, stoneP, stoneS } from '#realm/tables/star-stones'
+import { shown } from '#said'
+import { DB, setTabDatas } from '#state'
+import '#features/gear/bag/bag.module'
+import '#features/heroes/roster/cultivation.module'
+import { barredKinds, canFill } from './star-stones.store'
+import './star-stones.module'
+import type { GemMainView } from './star-stones.views'
+
+setTabDatas({ attrName, fighter, itemNew, skillNew, stone, stoneP, stoneS })
+const [ATTACK, DEFENCE] = [1, 2]
+
+test('a stone that would repeat a skill is barred from its place, and the picker lies over the window it came from', async () => {
+  const ids = [stoneOfKind(ATTACK, 3), stoneOfKind(DEFENCE, 5), stoneOfKind(ATTACK, 1), stoneOfKind(DEFENCE, 1)]
+  server.push('STONE_DATA_MSG', { stones: ids.map((itemId, i) => ({ mid: i + 1, itemId, wear: i < 3 ? 7 : 0 })) })
+  const stones = [1, 2, 0, 3, 0, 0].map((value, i) => ({ key: i + 1, value }))
+  server.push('PARTNER_UPDATE_LIST', { partnerInfos: [{ pid: 7, tid: 201, level: 1, stars: 5, stoneLv: 6, stones }] })
+  const hero = DB.ins.roleDB.getFighterInfo(7)!
+  expect([barredKinds(hero, 3), [3, 5].map((place) => canFill(hero, place))]).toEqual([[DEFENCE], [false, true]])
+  mvc.open('GemMainView', 7)
+  const view = await shown<GemMainView>('GemMainView')
+  expect(view.ui.pairs.dataSource.map(({ star }) => star)).toEqual([3, 0, 0])
+  view.ui.pairs.dataSource[1]!.places[0].tap()
+  await shown('GemChangeView')
+  expect(['GemMainView', 'GemChangeView'].map((name) => mvc.getView(name)?.isOpen)).toEqual([true, true])
+})
