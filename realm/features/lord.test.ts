@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { clock } from '../server/clock'
 import { LEVEL } from '../server/play'
 import { playerWith } from '../server/test-player'
 import { MERIT, roleOfficial } from '../tables/roleOfficial'
@@ -36,6 +37,17 @@ test('dresses and titles are paid once, and only what is owned is worn', () => {
   for (const id of [101, 201, 301, 401]) expect(ask('DRESSUP_WEAR', id)).toEqual({ head: 'dressUp_101' })
   expect(ask('LEAD_INFO')).toMatchObject({ equipId: 2, title: 201, wearHeadFrame: 301, wearInfo: 401 })
   expect([player.bag[1023], player.bag[1026]]).toEqual([999 - 20 - 20 - 10, 99 - 2 - 5])
+})
+
+test('looks of heroes strengthen everybody at once, a dress only until it ends', () => {
+  const first = strength()
+  give([203, 1, 5])
+  const second = strength()
+  give([1023, 50])
+  expect([ask('LEAD_FASHION_UNLOCK', 4), second > first, strength() > second]).toEqual([{}, true, true])
+  clock.shift += 73 * 3_600_000
+  expect(ask('LEAD_INFO')).toMatchObject({ fashions: [{ key: 1 }, { key: 2 }, { key: 3 }, { key: 5 }] })
+  expect(strength()).toBe(second)
 })
 
 test('the road pays each mission once, and its next stage only when all are claimed', () => {

@@ -7,7 +7,7 @@ import { dressUp } from '../tables/dressUp'
 import { SHOW } from '../tables/factors'
 import { roleInfo } from '../tables/roleInfo'
 import { roleOfficial } from '../tables/roleOfficial'
-import { everOwned, everybodyGains, strengtheners } from './heroes'
+import { comers, everOwned, everybodyGains, strengtheners } from './heroes'
 
 const [BOUGHT, HERO_LOOK] = [2, 3]
 const HOUR = 3600
@@ -42,6 +42,17 @@ strengtheners.push((me) => [
   ...roleOfficial[lord(me).official]!.attr,
   ...Object.keys(fashionsOf(me)).flatMap((id) => wardrobe(me)[Number(id)]?.skinAtrr ?? []),
 ])
+/** His look comes with him, and strengthens all. */
+comers.push((me, tid) => {
+  if (Object.values(wardrobe(me)).some(({ unLockType, para }) => unLockType === HERO_LOOK && Number(para) === tid)) everybodyGains(me)
+})
+/** Nobody is stronger by a dress that has ended. */
+const tidy = (me: Me) => {
+  const { fashions } = lord(me)
+  const ended = Object.keys(fashions).filter((id) => !(id in fashionsOf(me)))
+  for (const id of ended) delete fashions[Number(id)]
+  if (ended.length) everybodyGains(me)
+}
 
 const told = keepTold('LEAD_INFO', (me: Me) => {
   const { official, title, wearHeadFrame, wearInfo, dressUps } = lord(me)
@@ -57,7 +68,10 @@ const win = (me: Me, id: number) => {
 }
 
 export default answers({
-  LEAD_INFO: told,
+  LEAD_INFO(me) {
+    tidy(me)
+    return told(me)
+  },
   LEAD_OFFICIAL_UP(me) {
     const state = lord(me)
     const { level, cost = [] } = roleOfficial[state.official]!

@@ -1,3 +1,4 @@
+import { TimeUtils } from '#base'
 import { CostItem2UI } from '#cells/costs.layout'
 import { ItemJBN2, ItemJBN3 } from '#cells/item-cell'
 import { RaiseUI } from '#cells/raise.layout'
@@ -62,14 +63,14 @@ export interface Dress {
   tap: () => void
 }
 const LeadFashionItem = cell(
-  layout(152, 206, [
+  layout(152, 214, [
     { selImg: image('common_json.chosen', { y: -4, w: 134, h: 134 }) },
     { cardIcon: image('common_json.quality4', { y: 6, w: 114, h: 114 }), fashionIcon: icon(94, { y: 16 }) },
     { lockImg: image('common_json.lock', { y: 36, w: 56, h: 56 }), timeImg: image('common_json.imgTime', { x: 24, y: 10 }) },
     { flagImg: image('leadskin_json.leadskin_img2', { right: 8, y: 66, w: 56, h: 56 }), redImg: redDot({ right: 12, y: 0 }) },
     {
       nameLab: name('', { y: 126, w: 148, h: 34, size: 25 }),
-      descLab: hint('', { y: 158, w: 150, h: 44, lines: 2, size: 21, align: 'center' }),
+      descLab: hint('', { y: 156, w: 152, lines: 2, size: 21, align: 'center', verticalAlign: 'top' }),
     },
   ]),
   (ui, { name, icon, isTimed, isOwned, flag, desc, end, red, tap }: Dress) => {
@@ -81,7 +82,7 @@ const LeadFashionItem = cell(
     if (flag) ui.flagImg.skin = flag
     ui.redImg.visible = red
     ui.selImg.visible = ui.selected
-    countdown(ui.descLab, end)
+    countdown(ui.descLab, end, (left) => `剩余时间：\n${TimeUtils.format4(left)}`)
     if (!end) ui.descLab.text = desc
     ui.setClickHandler(tap)
   },

@@ -1,7 +1,7 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { keepFresh, spots } from '#play'
+import { keepFresh, oneByOne, spots } from '#play'
 import { DB, PC } from '#state'
 import './lord.messages'
 import { LeadDB } from './lord.store'
@@ -53,7 +53,12 @@ export class LeadModule extends Module {
   }
   requestInfo = () => MsgFun.lead_LeadInfo()
   override takeServer = keepFresh({ ask: this.requestInfo, due: db.nextEnd })
-  requestLeadOfficialUp = () => MsgFun.lead_LeadOfficialUp()
+  private readonly rise = oneByOne()
+  requestLeadOfficialUp = () =>
+    this.rise(
+      (back, refused) => MsgFun.lead_LeadOfficialUp(back, this, refused),
+      () => {},
+    )
   requestLeadOfficialReward = () => MsgFun.lead_LeadOfficialReward()
   requestFashionUnlock = (id: number) => MsgFun.lead_LeadFashionUnlock(id)
   requestFashionWear = (id: number) => MsgFun.lead_LeadFashionWear(id)

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { ModuleMgr, mvc } from '#mvc'
 import { server } from '#net/fake'
+import { MsgFun } from '#net/messages'
 import { hold } from '#said'
 import { DB, HeroInfo, PC, setTabDatas } from '#state'
 import './lord.module'
@@ -84,4 +85,11 @@ test('what is new is told, and nothing else', () => {
   told.length = 0
   ModuleMgr.leadModule.requestWearDressUp(5)
   expect([told, playerInfo.head]).toEqual([['HEAD_CHANGE'], 'dressUp_5'])
+})
+
+test('a second tap on a slow line pays for no second office', () => {
+  const send = vi.spyOn(MsgFun, 'lead_LeadOfficialUp').mockReturnValue()
+  ModuleMgr.leadModule.requestLeadOfficialUp()
+  ModuleMgr.leadModule.requestLeadOfficialUp()
+  expect(send).toHaveBeenCalledTimes(1)
 })

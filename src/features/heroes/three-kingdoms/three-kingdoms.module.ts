@@ -89,11 +89,7 @@ export class ThreeKModule extends Module {
     due: () => db.secondMsg?.nextLevelUpTime || Number.POSITIVE_INFINITY,
   })
   requestFirstStageAccopTask = (ids: number[]) => MsgFun.threeKing_ThreeKingFirstTask(ids)
-  requestFirstStageUnlock = () =>
-    MsgFun.threeKing_ThreeKingUnlock(() => {
-      mvc.closeView('ThreeKTaskView')
-      mvc.open('ThreeKView')
-    })
+  requestFirstStageUnlock = () => MsgFun.threeKing_ThreeKingUnlock()
   requestSecondStageAccopTask = (id: number) => MsgFun.threeKing_ThreeKingSecondTask(id)
   requestLevelUp = () => MsgFun.threeKing_ThreeKingLevelUp()
   requestSpeedUp = (count: number) => MsgFun.threeKing_ThreeKingSpeedUp(count)
@@ -102,14 +98,22 @@ export class ThreeKModule extends Module {
     if (db.secondMsg) db.secondMsg.config = Object.entries(config).map(([key, value]) => ({ key: Number(key), value, valueStr: '' }))
     MsgFun.threeKing_ThreeKingConfig(Object.entries(config).map(([key, value]) => `${key}_${value}`))
   }
-  /** Puts the new piece in its place, or lets it go. */
-  requestEquip = (isWorn: boolean) => MsgFun.threeKing_ThreeKingEquip(isWorn)
+  /** Puts the new piece in its place, or lets it go. No page turns before that is done: the piece would be shown again. */
+  requestEquip(isWorn: boolean) {
+    const done = () => {
+      this.draws.refused()
+      if (db.autoDraw) this.draw(true)
+    }
+    this.draws.ask(() => MsgFun.threeKing_ThreeKingEquip(isWorn, done, this, done))
+  }
 
   private told(info: Reply<'THREE_KING_SECOND_STAGE_INFO'>) {
-    const before = db.secondMsg?.level ?? info.level
+    const before = db.secondMsg?.level
     this.isKnown = true
     db.secondMsg = info.level ? { ...info } : undefined
-    if (info.level > before) tip(`三国志等级提升为${info.level}`)
+    if (before && info.level > before) tip(`三国志等级提升为${info.level}`)
+    // The answer to the unlocking may have been lost with the line.
+    if (!before && info.level && mvc.getView('ThreeKTaskView')?.isOpen) mvc.open('ThreeKView')
     mvc.send('THREEK_SECONDSTAGE_INFO')
   }
 

@@ -31,6 +31,8 @@ const { player } = playerWith(1_000_077)
 type Trouble = 'lost request' | 'lost answer' | 'refused' | 'full bag' | undefined
 let trouble: () => Trouble = () => undefined
 const asked: string[] = []
+/** Answers that are still on their way. */
+let late: (() => void)[] | undefined
 const refused: number[] = []
 const connect = () => {
   const own: Line = {
@@ -58,7 +60,11 @@ const connect = () => {
       }
       player.values[BAG_SIZE] = 300
       if (fault === 'lost answer') return cut()
-      for (const one of frames) own.onmessage?.({ data: one.slice().buffer } as MessageEvent)
+      const arrive = () => {
+        for (const one of frames) own.onmessage?.({ data: one.slice().buffer } as MessageEvent)
+      }
+      if (late) late.push(arrive)
+      else arrive()
     },
   }
   return own
@@ -150,6 +156,29 @@ test('a thousand pages turn by themselves through cuts, refusals and a full bag'
   open.mockRestore()
 })
 
+test('no page turns while a decision is on its way', () => {
+  const open = vi.spyOn(mvc, 'open').mockReturnValue()
+  trouble = () => undefined
+  const shows = () => open.mock.calls.filter(([view]) => String(view) === 'ThreeKEquipView').length
+  if (!Net.socket.connected) join()
+  module.draw()
+  pass(800)
+  expect([!!db.pending, shows()]).toEqual([true, 1])
+  late = []
+  asked.length = 0
+  module.requestEquip(true)
+  module.draw()
+  module.start()
+  expect([asked, shows()]).toEqual([['THREE_KING_EQUIP'], 1])
+  const [arrive] = late
+  late = undefined
+  arrive!()
+  expect(asked, 'then they turn by themselves').toEqual(['THREE_KING_EQUIP', 'THREE_KING_DRAW'])
+  module.stop()
+  pass(800)
+  open.mockRestore()
+})
+
 test('what stops the pages', () => {
   db.autoDraw = true
   const piece = (quality: number, fightValue: number, type2 = 3) => ({ id: type2, type2, quality, fightValue })
@@ -163,4 +192,15 @@ test('what stops the pages', () => {
   expect(goesOn([50, 1, 1], ...pieces), 'both').toEqual([false, true, true, true, false])
   db.autoDraw = false
   expect(goesOn([80, 1, 1], ...pieces)).toEqual(pieces.map(() => false))
+})
+
+test('the book opens when its seal is gone', async () => {
+  mvc.closeView('ThreeKView')
+  Object.assign(book(), { level: 0, unlocked: [1, 2, 3, 4, 5, 6] })
+  join()
+  mvc.open('ThreeKTaskView')
+  await shown('ThreeKUnlockView')
+  mvc.closeView('ThreeKUnlockView')
+  await shown('ThreeKView')
+  expect([db.secondMsg?.level, mvc.getView('ThreeKTaskView')?.isOpen ?? false]).toEqual([1, false])
 })

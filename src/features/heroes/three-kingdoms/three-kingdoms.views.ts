@@ -116,7 +116,7 @@ export class ThreeKView extends panel(ThreeKViewUI) {
     ui.btnLv.setClickHandler(() => mvc.open('ThreeKLevelView'))
     ui.btnAuto.setClickHandler(() => {
       if (db.autoDraw) return module.stop()
-      if ((db.secondMsg?.level ?? 0) < db.autoFrom) return tip(`三国志${db.autoFrom}级时可进行自动翻阅`)
+      if ((db.secondMsg?.level ?? 0) < db.autoFrom) return tip(`三国志${db.autoFrom}级时可进行自动翻`)
       mvc.open('ThreeKAutoView')
     })
     ui.btnTQ.setClickHandler(() => {
