@@ -13,6 +13,7 @@ export const KIND = {
   treasure: BagConst.ItemType_Precious,
   gem: BagConst.ItemType_Gem,
   moves: BagConst.ItemType_MOVES,
+  flag: BagConst.ItemType_Flag,
 }
 /** The bag's pages. */
 const PAGE = { items: 1, equips: 2, treasures: 3, heroes: 4, gems: 5, pieces: 7 }

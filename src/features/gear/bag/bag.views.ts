@@ -63,7 +63,7 @@ export const BagPage9 = bagPage(() => {
 const [OTHERS, DEPUTIES, FLAGS] = [1, 5, 6]
 const IN_A_LINE = 5
 const [HEAD, LINE] = [48, 158]
-/** All pieces by what they belong to, with the deputies and flags that no hero has. */
+/** All pieces by what they belong to, with all flags and the deputies that no hero has. */
 export const pieceLines = () => {
   const deputies = DB.ins.attendantDB?.getAttendantList(0, true) ?? []
   const groups = new Map<number, ItemInfo[]>([

@@ -1,0 +1,92 @@
+import { CostItem2UI } from '#cells/costs.layout'
+import { drawItem } from '#cells/draw-item'
+import { ItemCellUI } from '#cells/item-cell.layout'
+import { AttrRow, RaiseUI } from '#cells/raise.layout'
+import { rule, sheet, tip } from '#framework/layout/frames'
+import { box, button, cell, column, hint, image, layout, line, list, name, passage, row, text, use } from '#layout'
+import { attrText, DB, getAttrName, type Item } from '#state'
+import type { FlagVo, Slot } from './battle-flags.store'
+
+const HeadUI = layout(
+  600,
+  row({ w: 580, gap: 18 }, [
+    { item: use(ItemCellUI, { touch: 'none' }) },
+    column({ gap: 4, align: 'left' }, { nameLb: name('', { w: 430 }), levelLb: hint('', { w: 430 }), noteLb: hint('', { w: 430 }) }),
+  ]),
+)
+export const drawHead = (ui: InstanceType<typeof HeadUI>, flag: FlagVo, note: string) => {
+  const { level, grade } = flag.vo
+  drawItem(ui.item, flag)
+  ui.nameLb.text = flag.name2
+  ui.nameLb.color = DB.ins.bagDB.getColorByQuatily(flag.itemQuality)
+  ui.levelLb.text = `战旗等级：${level}/${flag.gradeTab?.lvMax ?? level}　战旗品级：${grade}`
+  ui.noteLb.text = note
+}
+const ROW = 38
+/** A flag, and what can be done with it. */
+export const BattleFlagInfoViewUI = layout(
+  tip({ w: 680 }, [
+    { head: use(HeadUI) },
+    rule(),
+    hint('基础属性'),
+    { attlist1: list(AttrRow, { w: 560, h: 3 * ROW }) },
+    line({ w: 560, h: 62, gap: 20 }, [hint('随机属性'), { typeLine: button('类型预览', 'common_json.btn_Small4') }]),
+    { attlist2: list(AttrRow, { w: 560, h: 4 * ROW }) },
+    {
+      raiseBox: line(
+        { w: 580, h: 66, gap: 18 },
+        {
+          upBtn: button('升 级', 'common_json.btn_16'),
+          gradeBtn: button('升 品', 'common_json.btn_16'),
+          washBtn: button('洗 练', 'common_json.btn_16'),
+        },
+      ),
+      wearBox: line(
+        { w: 580, h: 66, gap: 18 },
+        { offBtn: button('脱 下', 'common_json.btn_16'), changeBtn: button('更 换', 'common_json.btn_16') },
+      ),
+    },
+  ]),
+)
+export const BattleFlagAttPreViewUI = layout(tip({ w: 480 }, [name('随机属性预览'), rule(), { attrLab: passage(7) }]))
+
+const raiseSheet = (title: string) =>
+  layout(sheet({ title }, [{ head: use(HeadUI) }, rule(), { tipLb: hint('', { w: 600, align: 'center' }) }, { raise: use(RaiseUI) }]))
+export const BattleFlagLvUpViewUI = raiseSheet('升 级')
+export const BattleFlagGradeUpViewUI = raiseSheet('升 品')
+
+const words = (attr?: Item) => (attr ? `${getAttrName(attr.id)?.name ?? ''}+${attrText(attr.id, attr.num)}` : '')
+const SlotCell = cell(
+  layout(620, 66, [
+    image('common_json.row', { w: 620, h: 62 }),
+    { nowLb: text('', { x: 24, w: 220, align: 'left' }), arrow: image('common_json.btn_common_arrow2', { x: 254, w: 28, h: 28 }) },
+    { nextLb: text('', { x: 300, w: 220, align: 'left', color: '#2e8b4a' }) },
+    { lockImg: image('common_json.lock', { right: 18, w: 46, h: 46, touch: 'self' }) },
+  ]),
+  (ui, { now, next, isLocked, tap }: Slot & { tap: () => void }) => {
+    ui.nowLb.text = words(now)
+    ui.arrow.visible = !!next
+    ui.nextLb.text = words(next)
+    ui.lockImg.alpha = isLocked ? 1 : 0.35 // it could be locked
+    ui.lockImg.setClickHandler(tap)
+  },
+)
+/** Its random attributes, and what a wash makes of them. */
+export const BattleFlagWashViewUI = layout(
+  sheet({ title: '洗 练' }, [
+    { head: use(HeadUI) },
+    { list: list(SlotCell, { w: 620, h: 4 * 66 }) },
+    hint('锁定的属性洗练时不会改变'),
+    { cost: use(CostItem2UI) },
+    box({ w: 620, h: 76 }, [
+      line(
+        { w: 620, gap: 20 },
+        {
+          resetBtn: button('放 弃', 'common_json.btn_16'),
+          saveBtn: button('保 存', 'common_json.btn_16'),
+          washBtn: button('洗 练', 'common_json.btn_16'),
+        },
+      ),
+    ]),
+  ]),
+)

@@ -1,0 +1,119 @@
+import { pictureOf } from '#cells/draw-item'
+import { counts } from '#features/heroes/roster/red-points'
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgConst, MsgFun } from '#net/messages'
+import { Net } from '#net/socket'
+import { keepFresh, oneByOne, spots } from '#play'
+import { DB, PC, tip } from '#state'
+import './battle-flags.messages'
+import './battle-flags.store'
+
+declare module '#names' {
+  interface Notices {
+    /** Flags have come, changed or gone. */
+    UPDATE_FLAG_INFO: []
+  }
+  interface Modules {
+    battleFlagModule: BattleFlagModule
+  }
+  interface Views {
+    /** `isBag`: it isn't looked at on its hero, so he keeps it. */
+    BattleFlagOperateView: { fid: number; isBag: boolean }
+    /** The hero who shall carry one. */
+    BattleFlagSelectView: number
+    // By flag.
+    BattleFlagInfoView: number
+    BattleFlagLvUpView: number
+    BattleFlagGradeUpView: number
+    BattleFlagWashView: number
+    /** What its random attributes can be. */
+    BattleFlagAttPreView: string
+  }
+}
+mvc.later(
+  () => import('./battle-flags.views'),
+  'BattleFlagOperateView',
+  'BattleFlagSelectView',
+  'BattleFlagInfoView',
+  'BattleFlagLvUpView',
+  'BattleFlagGradeUpView',
+  'BattleFlagWashView',
+  'BattleFlagAttPreView',
+)
+const db = () => DB.ins.battleFlagDB
+spots.add('hero/slot/flag', {
+  func: PC.BATTLE_FLAG,
+  shown: ({ vo }) => !vo.failureTime,
+  worn(hero) {
+    const flag = db().flagOf(hero)
+    if (!flag) return { lock: db().lockOf(hero) }
+    return { icon: pictureOf(flag.icon), q: flag.itemQuality / 10, mark: `${flag.vo.level}级` }
+  },
+  red(hero) {
+    const flag = db().flagOf(hero)
+    return counts(hero) && (flag ? db().checkFlagRed(flag) : !db().lockOf(hero) && db().checkHasEmptyFlag())
+  },
+  open(hero) {
+    const { flagId = 0, pid } = hero.vo
+    const lock = db().lockOf(hero)
+    if (db().getFlagVo(flagId)) mvc.open('BattleFlagOperateView', { fid: flagId, isBag: false })
+    else if (lock) tip(lock)
+    else mvc.open('BattleFlagSelectView', pid)
+  },
+})
+
+export const [ON, OFF] = [0, 1]
+/** What changes comes before the answer. */
+export class BattleFlagModule extends Module {
+  private readonly step = oneByOne()
+  override init() {
+    Net.cmds.on(
+      MsgConst.S_FLAG_SYS_DATA,
+      ({ type, flagData }) => {
+        if (type === GONE) db().deleteFlag(flagData)
+        else db().addFlag(flagData)
+        mvc.send('UPDATE_FLAG_INFO')
+      },
+      this,
+    )
+  }
+  override takeServer = keepFresh({
+    func: PC.BATTLE_FLAG,
+    ask: () =>
+      MsgFun.flag_FlagInfo(({ flagData }) => {
+        db().setFlags(flagData)
+        mvc.send('UPDATE_FLAG_INFO')
+      }),
+  })
+  /** Also when another hero carries it. */
+  putOn = (flagId: number, pid: number) => MsgFun.flag_FlagWear(flagId, pid, ON)
+  takeOff = (flagId: number, pid: number) => MsgFun.flag_FlagWear(flagId, pid, OFF)
+  reqFlagUpLevel = (flagId: number) =>
+    this.step(
+      (back, refused) => MsgFun.flag_FlagUpLevel(flagId, back, this, refused),
+      () => tip('升级成功'),
+    )
+  reqFlagUpStart = (flagId: number) =>
+    this.step(
+      (back, refused) => MsgFun.flag_FlagUpStart(flagId, back, this, refused),
+      () => tip('升品成功'),
+    )
+  reqFlagSmelt = (flagId: number, locked: number[]) =>
+    this.step(
+      (back, refused) => MsgFun.flag_FlagSmelt(flagId, locked, back, this, refused),
+      () => {},
+    )
+  reqFlagSmeltSave = (flagId: number) =>
+    this.step(
+      (back, refused) => MsgFun.flag_FlagSmeltSave(flagId, back, this, refused),
+      () => tip('保存成功'),
+    )
+  /** Drops what the last wash has brought. */
+  reqFlagReset = (flagId: number) =>
+    this.step(
+      (back, refused) => MsgFun.flag_FlagReset(flagId, 0, back, this, refused),
+      () => {},
+    )
+}
+const GONE = 3
+ModuleMgr.battleFlagModule = new BattleFlagModule()

@@ -1,0 +1,189 @@
+import { CostItem2 } from '#cells/costs'
+import { drawRaise } from '#cells/raise'
+import { panel } from '#framework/live'
+import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { pay, wearOrder } from '#play'
+import { AttributeUtils, attrText, DB, getAttrName, type Item, tip } from '#state'
+import { wearWin } from '#windows/wear'
+import {
+  BattleFlagAttPreViewUI,
+  BattleFlagGradeUpViewUI,
+  BattleFlagInfoViewUI,
+  BattleFlagLvUpViewUI,
+  BattleFlagWashViewUI,
+  drawHead,
+} from './battle-flags.layout'
+import type { FlagVo } from './battle-flags.store'
+
+const db = () => DB.ins.battleFlagDB
+const work = () => ModuleMgr.battleFlagModule
+const words = (attrs: readonly Item[]) => attrs.map(({ id, num }) => `${getAttrName(id)?.name ?? ''}+${attrText(id, num)}`).join('　')
+const power = ({ vo }: FlagVo) => `评分：${vo.fightValue}`
+
+abstract class FlagInfo<Param> extends panel(BattleFlagInfoViewUI)<Param> {
+  override layer = MvcConst.VIEW_TOP_LAYER
+  override lv = MvcConst.VIEW_LV_2
+  override isClickBlank = true
+  show(flag: FlagVo) {
+    const { ui } = this
+    drawHead(ui.head, flag, power(flag))
+    ui.attlist1.dataSource = flag.curLvAttList
+    ui.attlist2.dataSource = flag.randomAttrs()
+    ui.typeLine.setClickHandler(() => mvc.open('BattleFlagAttPreView', flag.gradeTab?.desc ?? ''))
+  }
+}
+/** A flag, only to be looked at. */
+export class BattleFlagInfoView extends FlagInfo<number> {
+  static NAME = 'BattleFlagInfoView'
+  override draw() {
+    this.ui.raiseBox.visible = this.ui.wearBox.visible = false
+    const flag = db().getFlagVo(this.param)
+    if (flag) this.show(flag)
+    else this.close()
+  }
+}
+/** A flag of the bag or of a hero, and all that can be done with it. */
+export class BattleFlagOperateView extends FlagInfo<{ fid: number; isBag: boolean }> {
+  static NAME = 'BattleFlagOperateView'
+  override draw() {
+    const { ui } = this
+    const { fid, isBag } = this.param
+    const flag = db().getFlagVo(fid)
+    if (!flag || (!isBag && !flag.vo.wear)) return this.close() // it has gone, or has just been taken off
+    this.show(flag)
+    const { wear } = flag.vo
+    ui.wearBox.visible = !isBag
+    ui.upBtn.showPoint = db().checkFlagCanlvUp(flag)
+    ui.gradeBtn.showPoint = db().checkFlagCanGradeUp(flag)
+    ui.upBtn.setClickHandler(() => mvc.open('BattleFlagLvUpView', fid))
+    ui.gradeBtn.setClickHandler(() => mvc.open('BattleFlagGradeUpView', fid))
+    ui.washBtn.setClickHandler(() => mvc.open('BattleFlagWashView', fid))
+    ui.offBtn.setClickHandler(() => work().takeOff(fid, wear))
+    ui.changeBtn.setClickHandler(() => {
+      this.close()
+      mvc.open('BattleFlagSelectView', wear)
+    })
+  }
+}
+export class BattleFlagAttPreView extends panel(BattleFlagAttPreViewUI)<string> {
+  static NAME = 'BattleFlagAttPreView'
+  override layer = MvcConst.TIP_LAYER
+  override isClickBlank = true
+  override draw() {
+    this.ui.attrLab.text = this.param
+  }
+}
+
+/** Flags for a hero: his own, free ones, those of others. */
+export class BattleFlagSelectView extends wearWin({ title: '战旗列表' })<number> {
+  static NAME = 'BattleFlagSelectView'
+  override offer() {
+    const pid = this.param
+    const flags = db().getFlagVos()
+    const own = flags.find(({ vo }) => vo.wear === pid)
+    const sorted = wearOrder(
+      flags,
+      own,
+      ({ vo }) => vo.wear,
+      ({ vo }) => vo.fightValue,
+    )
+    return {
+      rows: sorted.map((flag) => {
+        const { flagId, level, grade, wear } = flag.vo
+        const act = flag === own ? work().takeOff : work().putOn
+        return {
+          ...{ item: flag, name: flag.name2, quality: flag.itemQuality, wearer: wear },
+          lines: [`${level}级　${grade}品`, words(flag.curLvAttList.slice(0, 2)), words(flag.randomAttrs().slice(0, 2))],
+          label: flag === own ? '脱 下' : '穿 戴',
+          tap: () => {
+            act(flagId, pid)
+            this.close()
+          },
+          look: { label: '查 看', tap: () => mvc.open('BattleFlagInfoView', flagId) },
+        }
+      }),
+      none: '暂无战旗，集齐碎片可合成',
+    }
+  }
+}
+
+export class BattleFlagLvUpView extends panel(BattleFlagLvUpViewUI)<number> {
+  static NAME = 'BattleFlagLvUpView'
+  override layer = MvcConst.VIEW_TOP_LAYER
+  override lv = MvcConst.VIEW_LV_2
+  override isClickBlank = true
+  override draw() {
+    const { ui } = this
+    const flag = db().getFlagVo(this.param)
+    if (!flag) return this.close()
+    const { level, flagId } = flag.vo
+    const isCapped = level >= (flag.gradeTab?.lvMax ?? 0)
+    drawHead(ui.head, flag, power(flag))
+    ui.tipLb.text = flag.nextGradeTab ? '升品提升等级上限' : ''
+    drawRaise(ui.raise, {
+      of: flag,
+      now: flag.curLvAttList,
+      next: level < db().maxLevel(flag) ? flag.nextLvTab?.attr : undefined,
+      cost: flag.lvTab?.cost,
+      refuse: isCapped ? '前往升品解锁限制' : undefined,
+      send: () => work().reqFlagUpLevel(flagId),
+    })
+  }
+}
+export class BattleFlagGradeUpView extends panel(BattleFlagGradeUpViewUI)<number> {
+  static NAME = 'BattleFlagGradeUpView'
+  override layer = MvcConst.VIEW_TOP_LAYER
+  override lv = MvcConst.VIEW_LV_2
+  override isClickBlank = true
+  override draw() {
+    const { ui } = this
+    const flag = db().getFlagVo(this.param)
+    if (!flag) return this.close()
+    const next = flag.nextGradeTab
+    const extra = db().nextExtra(flag)
+    drawHead(ui.head, flag, next ? `等级上限提升至${next.lvMax}级` : power(flag))
+    ui.tipLb.text = extra ? `${extra}品可解锁一条新的随机属性` : ''
+    drawRaise(ui.raise, {
+      of: flag,
+      now: AttributeUtils.mergeAttrs(flag.randomAttrs()),
+      next: next && AttributeUtils.mergeAttrs(flag.randomAttrs(next.extraLib)),
+      cost: flag.gradeTab?.cost,
+      label: '升 品',
+      top: '已达最高品级',
+      send: () => work().reqFlagUpStart(flag.vo.flagId),
+    })
+  }
+}
+
+/** Other random attributes, which the player may keep or not. */
+export class BattleFlagWashView extends panel(BattleFlagWashViewUI)<number> {
+  static NAME = 'BattleFlagWashView'
+  override layer = MvcConst.VIEW_TOP_LAYER
+  override lv = MvcConst.VIEW_LV_2
+  override isClickBlank = true
+  override draw() {
+    const { ui } = this
+    const flag = db().getFlagVo(this.param)
+    if (!flag) return this.close()
+    const { flagId } = flag.vo
+    const cost = flag.gradeTab?.washCost ?? []
+    const { slots } = flag
+    drawHead(ui.head, flag, power(flag))
+    ui.list.dataSource = slots.map((slot) => ({
+      ...slot,
+      tap: () => {
+        flag.toggleLock(slot.key)
+        this.draw()
+      },
+    }))
+    new CostItem2(ui.cost).setData(cost)
+    ui.resetBtn.visible = ui.saveBtn.visible = flag.isWashed
+    ui.washBtn.visible = slots.length > 0
+    ui.resetBtn.setClickHandler(() => work().reqFlagReset(flagId))
+    ui.saveBtn.setClickHandler(() => work().reqFlagSmeltSave(flagId))
+    ui.washBtn.setClickHandler(() => {
+      if (slots.every(({ isLocked }) => isLocked)) return tip('请至少保留一条未锁定的属性')
+      pay(cost, () => work().reqFlagSmelt(flagId, flag.lockArr))
+    })
+  }
+}
