@@ -75,7 +75,7 @@ const SlotCell = cell(
 export const BattleFlagWashViewUI = layout(
   sheet({ title: '洗 练' }, [
     { head: use(HeadUI) },
-    { list: list(SlotCell, { w: 620, h: 4 * 66 }) },
+    { list: list(SlotCell, { w: 620, h: 4 * 76 }) },
     hint('锁定的属性洗练时不会改变'),
     { cost: use(CostItem2UI) },
     box({ w: 620, h: 76 }, [
