@@ -1,17 +1,17 @@
 import { BattleType } from '#battle/battle-type'
+import { SLOTS } from '#features/gear/artifacts/rules'
 import type { Reply } from '#net/messages'
 import type { Team, Warrior } from '../fights/fight'
 import { ranks, startFight } from '../fights/rivals'
-import { artifactSkills } from '../fights/skills'
 import { answers, type Me, onArrival, onChange, own, refuse, STRENGTH } from '../server/play'
 import type { Player } from '../server/world'
 import { campRanks } from '../tables/campRanks'
+import { starsOfArtifacts } from './artifacts'
 import { grownOf, heroes, keepers, leavers } from './heroes'
 
 type Lineup = Reply<'LINEUP_GET'>['lineups'][number]
 const MAIN = BattleType.MAIN_INS_FIGHT
 const [FIRST_FORMATION, CELLS, MOST, TEAMS] = [1, 9, 5, 3]
-const ARTIFACTS = 3
 const openCells = (camp: number) => (campRanks[camp] ?? refuse('unknown')).position.split(';').map(Number)
 
 /** A new player's heroes stand in the order in which they came. */
@@ -23,8 +23,11 @@ const first = (player: Player): Record<number, Lineup[]> => {
 const lineups = own('lineups', first)
 const artifacts = own('lineupArtifacts', () => ({}) as Record<number, number[]>)
 
+/** Without a choice of its own a kind of battle takes that of the main stages. */
+const artifactsFor = (me: { player: Player }, type: number) => artifacts(me)[type] ?? artifacts(me)[MAIN] ?? []
+
 ranks.teamsOf = (me, type) => {
-  const chosen = artifacts(me)[type] ?? artifacts(me)[MAIN] ?? []
+  const chosen = artifactsFor(me, type)
   return (lineups(me)[type] ?? lineups(me)[MAIN]!).map(({ key, list }): Team => {
     const warriors = list.flatMap((pid, i): Warrior[] => {
       const hero = heroes(me).find((one) => one.pid === pid)
@@ -33,7 +36,7 @@ ranks.teamsOf = (me, type) => {
       const refined = hero.skillRefine?.find(({ key }) => key === 1)?.value
       return [{ ...grownOf(hero), pid, position: i + 1, refined, attributes }]
     })
-    return { warriors, artifacts: chosen.slice(ARTIFACTS * (key - 1), ARTIFACTS * key) }
+    return { warriors, artifacts: chosen.slice(SLOTS * (key - 1), SLOTS * key), artifactStars: starsOfArtifacts(me) }
   })
 }
 
@@ -84,8 +87,16 @@ export default answers({
     if (teams.length > TEAMS || new Set(pids).size < pids.length) refuse('unknown')
     const kept = (lineups(me)[type] ?? []).filter(({ key }) => !teams.some((one) => one.key === key))
     lineups(me)[type] = [...kept, ...teams].sort((a, b) => a.key - b.key)
-    if (artifactIds.length) artifacts(me)[type] = artifactIds.map((id) => (artifactSkills[id] ? id : 0))
+    if (artifactIds.length) artifacts(me)[type] = artifactIds.map((id) => (starsOfArtifacts(me)[id] ? id : 0))
     if (fight) me.pushAfter('NEW_FIGHT_RECORD', startFight(me, fight, param, type))
     return { type, lineups: lineups(me)[type] }
+  },
+  ARTIFACT_ARRANGE_INFO: (me, type) => ({ type, ids: artifactsFor(me, type) }),
+  ARTIFACT_ARRANGE_SAVE(me, type, ids) {
+    const placed = ids.filter(Boolean)
+    if (ids.length > TEAMS * SLOTS || new Set(placed).size < placed.length || !placed.every((id) => starsOfArtifacts(me)[id]))
+      refuse('unknown')
+    artifacts(me)[type] = [...ids]
+    return { type, ids: [...ids] }
   },
 })

@@ -2,11 +2,12 @@ import { attributesOf, powerOfAttributes } from '../fights/strength'
 import { answers } from '../server/play'
 import { type Player, world } from '../server/world'
 import { fighter } from '../tables/fighter'
+import { powerOfArtifacts } from './artifacts'
 import { equipOf, wornBy } from './bag'
 import { type Hero, heroes, heroOf } from './heroes'
 import { powerOfPendants } from './pendants'
 
-/** What a hero is worth in each way to raise him. Legions and artifacts have nothing to give yet. */
+/** What a hero is worth in each way to raise him. Legions have nothing to give yet. */
 const scoresOf = (me: { player: Player }, hero: Hero) => {
   const { tid, level, stars, breachLevel = 0 } = hero
   const { initialStar } = fighter[tid]!
@@ -18,7 +19,7 @@ const scoresOf = (me: { player: Player }, hero: Hero) => {
     equipScore: wornBy(me, hero.pid).reduce((sum, piece) => sum + equipOf(piece).fightValue, 0),
     treasureScore: powerOfPendants(me, hero),
     groupMemberScore: 0,
-    artifactScore: 0,
+    artifactScore: powerOfArtifacts(me),
     partnerScore: hero.fightValue,
   }
 }

@@ -7,6 +7,7 @@ import { type Random, rng } from '../art/random'
 import { SKILL_STEPS } from '../tables/fighter'
 import {
   type Aim,
+  artifactSkillAt,
   artifactSkills,
   BUFF,
   BUFFS,
@@ -41,6 +42,8 @@ export interface Team {
   warriors: Warrior[]
   /** By slot; 0 for none. */
   artifacts?: number[]
+  /** Of those that have more than one. */
+  artifactStars?: Record<number, number>
   beast?: boolean
   beauties?: number[]
 }
@@ -273,7 +276,7 @@ class Fight {
   private artifacts(round: number) {
     for (const side of [PLAYER, ENEMY] as const)
       this.teams[side].artifacts?.forEach((artifact, slot) => {
-        const skill = artifactSkills[artifact]
+        const skill = artifactSkillAt(artifact, this.teams[side].artifactStars?.[artifact])
         if (skill && !this.isOver && round >= slot && (round - slot) % (skill.cd + 1) === 0)
           this.act(artifactUnit(slot, side), skill, STRENGTH.artifact * this.scale(side))
       })

@@ -250,9 +250,21 @@ const steps = ({ skill }: { skill: Skill }) =>
     id: skill.id + 100 * step,
     des: step ? `${skill.des}，威力提高${100 * STRONGER * step}%` : skill.des,
   }))
+export const ARTIFACT_STARS = [1, 2, 3, 4, 5]
+export const artifactSkillAt = (artifact: number, star = 1) => {
+  const skill = artifactSkills[artifact]
+  if (!skill) return
+  const more = STRONGER * (star - 1)
+  return {
+    ...skill,
+    id: skill.id + star - 1,
+    rate: skill.rate * (1 + more),
+    des: more ? `${skill.des}，威力提高${Math.round(100 * more)}%` : skill.des,
+  }
+}
 export const allSkills: Skill[] = [
   ...Object.values(heroSkills).flatMap((one) => [one.blow, ...steps(one)]),
-  ...Object.values(artifactSkills),
+  ...Object.keys(artifactSkills).flatMap((id) => ARTIFACT_STARS.map((star) => artifactSkillAt(Number(id), star)!)),
   ...beastSkills,
   ...beautySkills,
 ]

@@ -1,9 +1,105 @@
 import type { getArtifactNew } from '#battle/battle.tables'
-import { artifactSkills } from '../fights/skills'
-import { table } from './rows'
+import type { getArtifactforge, getArtifactstar, getArtifactstrengthen, getArtifacttalent } from '#features/gear/artifacts/artifacts.tables'
+import { PC } from '#state/function-ids'
+import { AttributeType } from '#state/texts'
+import { ARTIFACT_STARS, artifactSkillAt, artifactSkills } from '../fights/skills'
+import { factors } from './factors'
+import { functionOpen } from './functionOpen'
+import { item, itemNew, USE } from './itemNew'
+import { extend, table } from './rows'
+
+const { LIFE, ATTACK, DEFENCE } = AttributeType
+const [COIN, INGOT, IRON, JADE, FIRE] = [1, 2, 131_011, 131_012, 131_013]
+const pieceOf = (artifact: number) => 131_000 + artifact
+const [PIECES, SPLIT, OF_ARTIFACTS] = [7, 4, 2]
+const all = Object.entries(artifactSkills).map(([id, skill]) => ({ ...skill, artifactId: Number(id) }))
+extend(functionOpen, { [PC.ARTIFACT]: { name: '神器', playerLv: 12 } })
+extend(factors, { 1619: { value: `[1,${INGOT},100]` } }) // what it costs to roll one back
+extend(itemNew, {
+  [IRON]: item('天外玄铁', 'ore', 5, '坠自天外，用于强化神器。'),
+  [JADE]: item('通灵宝玉', 'jade', 5, '蕴藏灵气，用于为神器注灵。'),
+  [FIRE]: item('离火精', 'flame', 6, '炉中不灭之火，用于神器神锻。'),
+  ...Object.fromEntries(
+    all.map(({ artifactId, artifact, icon, quality }) => [
+      pieceOf(artifactId),
+      item(`${artifact}碎片`, icon, quality / 10, `用于激活${artifact}与升星，也可分解为天外玄铁。`, {
+        ...{ bagType: PIECES, affiliation: OF_ARTIFACTS, useType: USE.split, label: SPLIT },
+        out: [[2, IRON, 2]],
+      }),
+    ]),
+  ),
+})
+
+const byArtifact = <R>(rowOf: (one: (typeof all)[number]) => R) => Object.fromEntries(all.map((one) => [one.artifactId, rowOf(one)]))
+const listed = <R>(from: number, to: number, rowOf: (level: number) => R) =>
+  Object.fromEntries(Array.from({ length: to - from + 1 }, (_, i) => [from + i, rowOf(from + i)]))
 
 export const artifactNew = table<typeof getArtifactNew>()(
-  Object.fromEntries(
-    Object.entries(artifactSkills).map(([id, { artifact, cd, icon, quality }]) => [id, { name: artifact, cd, showIcon: icon, quality }]),
-  ),
+  byArtifact(({ artifactId, artifact, cd, icon, quality, des }) => ({
+    ...{ name: artifact, cd, showIcon: icon, quality, type: 2, gd: '', para: [], show: icon },
+    sensitize: [{ id: pieceOf(artifactId), num: 20 }],
+    info: des,
+  })),
 )
+/** What each favours, and by how much. */
+const GAINS: Record<number, [id: number, num: number][]> = {
+  1: [[ATTACK, 40]],
+  2: [[LIFE, 400]],
+  3: [
+    [DEFENCE, 20],
+    [LIFE, 200],
+  ],
+}
+const gainsOf = (artifact: number) => GAINS[artifact] ?? GAINS[1]!
+const TOP_STAR = ARTIFACT_STARS.at(-1)!
+export const artifactstar = table<typeof getArtifactstar>()(
+  byArtifact(({ artifactId }) => ({
+    starLevel: listed(1, TOP_STAR, (star) => ({
+      skill: artifactSkillAt(artifactId, star)!.id,
+      cost: star < TOP_STAR ? [{ id: pieceOf(artifactId), num: 20 * star }] : [],
+      attr: gainsOf(artifactId).map(([id, num]) => ({ id, num: num * star, up: num / 10 })),
+    })),
+  })),
+)
+const [TALENTS, LEVELS_EACH] = [6, 5]
+export const artifacttalent = table<typeof getArtifacttalent>()(
+  byArtifact(() => ({
+    level: listed(0, TALENTS, (level) => ({
+      severalTimes: 5,
+      cost: level < TALENTS ? [{ id: JADE, num: 2 + 2 * level }] : [],
+      attr: [
+        { id: LIFE, num: 150 * level },
+        { id: ATTACK, num: 15 * level },
+      ],
+    })),
+  })),
+)
+const TOP_LEVEL = LEVELS_EACH * (TALENTS + 1)
+export const artifactstrengthen = table<typeof getArtifactstrengthen>()(
+  listed(0, TOP_LEVEL, (level) => ({
+    cost: [
+      { id: IRON, num: 4 + 2 * level },
+      { id: COIN, num: 1000 * (level + 1) },
+    ],
+    limit: Math.floor(Math.max(0, level - 1) / LEVELS_EACH),
+  })),
+)
+/** Each stage gives more a level, and begins with what the one before has come to. */
+export const artifactforge = table<typeof getArtifactforge>()(
+  byArtifact(() => ({
+    sonid: {
+      1: forging(1, 10, 0, [15, 0], [1, 3]),
+      2: forging(2, 20, 10, [20, -50], [2, 0]),
+      3: forging(3, 30, 20, [30, -250], [3, 0]),
+    },
+  })),
+)
+function forging(sonid: number, level: number, levelLimit: number, [gain, more]: [number, number], [price, extra]: [number, number]) {
+  return {
+    ...{ sonid, level, levelLimit },
+    forge: [{ id: ATTACK, num: gain }],
+    forgeAmendment: [{ num: more }],
+    cost: [{ id: FIRE, num: price }],
+    costAmendment: [{ num: extra }],
+  }
+}

@@ -17,6 +17,11 @@ const arts = (chapter: number, ins: number) => {
   const move = 860_300 + 10 * (1 + (ins % 6)) + 1 + ((chapter + ins) % 4)
   return `[14,${move},1][2,806003,3]${ins === STAGES ? `[2,${870_000 + 3 * (chapter - 2)},10][2,806007,5]` : ''}`
 }
+/** From the second chapter on their lords hold pieces of artifacts, and the others what those are raised with. */
+const relics = (chapter: number, ins: number) => {
+  if (chapter < 2) return ''
+  return ins === STAGES ? `[2,${131_001 + (chapter % 3)},20]` : `[2,${131_011 + (ins % 3)},${4 + chapter}]`
+}
 /** Ten stages a chapter, the last against its lord. Stage 30101 is the first. */
 export const mainIns = table<typeof getMainIns, Own>()(
   Object.fromEntries(
@@ -37,7 +42,7 @@ export const mainIns = table<typeof getMainIns, Own>()(
           rid: `${chapter}`,
           battleId: [insId],
           showT: `[1,1,${60 + 20 * power}][1,3,${30 + 10 * power}][1,4,${10 + 3 * power}]`,
-          showA: `[1,1,${600 * power}][2,1012,1][5,${SPOILS[j % SPOILS.length]},${i + 1}]${ins === STAGES ? `[2,3201,${10 * (i + 1)}][2,3202,3]` : ''}${arts(chapter, ins)}`,
+          showA: `[1,1,${600 * power}][2,1012,1][5,${SPOILS[j % SPOILS.length]},${i + 1}]${ins === STAGES ? `[2,3201,${10 * (i + 1)}][2,3202,3]` : ''}${arts(chapter, ins)}${relics(chapter, ins)}`,
           showP: [1020, 1021, 1002, pieces[i]!],
         }
         return [insId, row]

@@ -1,9 +1,11 @@
 import type { getSkillNew } from '#cells/cards'
-import { allSkills, artifactSkills, heroSkills } from '../fights/skills'
+import { ARTIFACT_STARS, allSkills, artifactSkillAt, artifactSkills, heroSkills } from '../fights/skills'
 import { table } from './rows'
 
 const ARTIFACT = 4
-const ofArtifacts = new Set(Object.values(artifactSkills).map(({ id }) => id))
+const ofArtifacts = new Set(
+  Object.keys(artifactSkills).flatMap((id) => ARTIFACT_STARS.map((star) => artifactSkillAt(Number(id), star)!.id)),
+)
 const blows = new Set(Object.values(heroSkills).map(({ blow }) => blow.id))
 
 /** `floatType`: the picture of its name, which a plain blow doesn't show. */

@@ -137,7 +137,22 @@ export interface CampAttrRow {
 export const { getCampAttr, campAttrRows } = defineTable<CampAttrRow>()('campAttr')
 
 /** `cd`: rounds between two turns. */
-export const { getArtifactNew } = defineTable<{ name: string; cd: number; showIcon: string; quality: number }>()('artifactNew')
+export interface ArtifactRow {
+  id: number
+  name: string
+  cd: number
+  showIcon: string
+  quality: number
+  /** 1: it moves, as the skeleton `gd` (`para`: its size in hundredths and its place) or else as the film `show`. Others: a picture. */
+  type: number
+  gd: string
+  para: number[]
+  show: string
+  /** Wakes it: pieces of its own. */
+  sensitize: Item[]
+  info: string
+}
+export const { getArtifactNew, artifactNewRows } = defineTable<ArtifactRow>()('artifactNew')
 export const { getArtifactSkin } = defineTable<{ skill: { old: number; now: number }[]; icon?: string }>()('artifactSkin')
 /** `battleBone`: the skeleton that it appears with. */
 export const { getGodBeastDress } = defineTable<{ name: string; battleBone: string }>()('godBeastDress')

@@ -1,0 +1,53 @@
+import { expect, test } from 'vitest'
+import { placed } from '#features/gear/artifacts/rules'
+import { playerWith } from '../server/test-player'
+import { errors } from '../tables/error'
+import artifacts from './artifacts'
+import { heroes } from './heroes'
+import lineups from './lineups'
+
+const [INGOT, IRON, JADE, FIRE, SWORD] = [2, 131_011, 131_012, 131_013, 131_001]
+
+test('an artifact wakes, is strengthened as far as its talent allows, forged, and rolled back for what it has cost', () => {
+  const { player, ask, give } = playerWith(1_000_071, artifacts, lineups)
+  const now = () => (ask('ARTIFACT_LIST') as { artifacts: object[] }).artifacts[0]
+  const power = () => heroes({ player })[0]!.fightValue
+  expect(ask('ARTIFACT_STRENGTHEN', 1, 1)).toBe(errors.unknown.code)
+  expect(ask('ARTIFACT_STAR_UP', 1)).toBe(errors.items.code)
+  const bare = power()
+  give([SWORD, 40], [IRON, 1000], [JADE, 10], [FIRE, 100], [1, 1_000_000], [INGOT, 150])
+  ask('ARTIFACT_STAR_UP', 1)
+  expect(now()).toMatchObject({ id: 1, starLevel: 1, strengthenLevel: 0 })
+  expect(power()).toBeGreaterThan(bare)
+  expect(ask('ARTIFACT_STRENGTHEN', 1, 6)).toBe(errors.early.code) // the sixth level needs talent; nothing is paid
+  expect(player.bag[IRON]).toBe(1000)
+  ask('ARTIFACT_STRENGTHEN', 1, 5)
+  ask('ARTIFACT_TALENT', 1, 3)
+  expect(now()).toMatchObject({ strengthenLevel: 5, talentLevel: 0, talentProgress: 60 })
+  ask('ARTIFACT_TALENT', 1, 2)
+  expect(ask('ARTIFACT_TALENT', 1, 1)).toBe(errors.early.code)
+  expect(ask('ARTIFACT_FORGE', 1, 11)).toBe(errors.early.code) // the second stage needs level 10
+  ask('ARTIFACT_FORGE', 1, 2)
+  expect(now()).toMatchObject({ strengthenLevel: 5, talentLevel: 1, talentProgress: 0, forgeLevel: 2 })
+  ask('ARTIFACT_BACK_LEVEL', 1)
+  expect(now()).toMatchObject({ starLevel: 1, strengthenLevel: 0, talentLevel: 0, forgeLevel: 0 })
+  expect([player.bag[IRON], player.bag[JADE], player.values[INGOT]]).toEqual([1000, 10, 50])
+  expect(ask('ARTIFACT_BACK_LEVEL', 1)).toBe(errors.early.code)
+})
+
+test('a lineup holds what the player owns, each once', () => {
+  const { ask, give } = playerWith(1_000_072, artifacts, lineups)
+  give([SWORD, 20])
+  ask('ARTIFACT_STAR_UP', 1)
+  for (const ids of [[2, 0, 0], [1, 1, 0], Array(10).fill(0)]) expect(ask('ARTIFACT_ARRANGE_SAVE', 1, ids, 0)).toBe(errors.unknown.code)
+  ask('ARTIFACT_ARRANGE_SAVE', 1, [0, 1, 0], 0)
+  expect(ask('ARTIFACT_ARRANGE_INFO', 7)).toEqual({ type: 7, ids: [0, 1, 0] }) // as in the main stages
+})
+
+test('a tap puts an artifact into the first empty place, takes it out, or brings it from another team', () => {
+  expect(placed([], 1, 5)).toEqual([5, 0, 0])
+  expect(placed([4, 0, 6], 1, 5)).toEqual([4, 5, 6])
+  expect(placed([4, 5, 6], 1, 5)).toEqual([4, 0, 6])
+  expect(placed([4, 5, 6], 1, 7)).toBeUndefined()
+  expect(placed([4, 5, 6], 2, 5)).toEqual([4, 0, 6, 5, 0, 0])
+})

@@ -1,0 +1,97 @@
+import { BattleType } from '#battle/battle-type'
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgFun, type Reply } from '#net/messages'
+import { keepFresh, oneByOne, spots } from '#play'
+import { DB, type Item, PC } from '#state'
+import './artifacts.messages'
+import './artifacts.store'
+import type { ArtifactInfo } from './artifacts.store'
+
+/** The next steps, each with its price. */
+export interface Steps {
+  costs: readonly (readonly Item[])[]
+  send: (times: number) => void
+}
+declare module '#names' {
+  interface Notices {
+    UPDATE_ARTIFACT_PAGE: []
+  }
+  interface Modules {
+    artifactModule: ArtifactModule
+  }
+  interface Views {
+    /** 0: strengthening, 1: forging. */
+    ArtifactForgeMainView: number | undefined
+    /** With `type` 1 only what it does in a fight. */
+    ArtifactInfoView: ArtifactInfo | { data: ArtifactInfo; type: number }
+    /** At a star, and the next. */
+    ArtifactSkillDetailView: number
+    ArtifactStarUpView: undefined
+    ArtifactReturnCheckView: ArtifactInfo
+    ArtifactMulTimesView: Steps
+    /** `parm`: the team. */
+    ArtifactArrangeView: { type: number; parm: number; ids?: readonly number[] }
+  }
+}
+const views = [
+  'ArtifactForgeMainView',
+  'ArtifactInfoView',
+  'ArtifactSkillDetailView',
+  'ArtifactStarUpView',
+  'ArtifactReturnCheckView',
+  'ArtifactMulTimesView',
+  'ArtifactArrangeView',
+] as const
+mvc.later(() => import('./artifacts.views'), PC.ARTIFACT, ...views)
+const db = () => DB.ins.artifactDB
+const entrance = { func: PC.ARTIFACT, open: () => mvc.open('ArtifactForgeMainView'), red: () => db().checkEntryRedPoint() }
+spots.add('mansion/artifact', entrance)
+spots.add(`fief/${PC.ARTIFACT}`, entrance)
+spots.add('artifact/0', { red: () => !!db().selArtifactInfo?.strengthenRed })
+spots.add('artifact/1', { red: () => !!db().selArtifactInfo?.forgeRed })
+
+type Lineup = Reply<'ARTIFACT_ARRANGE_INFO'>
+export class ArtifactModule extends Module {
+  private readonly step = oneByOne()
+  override takeServer = keepFresh({
+    func: PC.ARTIFACT,
+    ask: () => {
+      MsgFun.artifact_ArtifactList(({ artifacts }) => this.take({ data: artifacts }))
+      MsgFun.artifact_ArtifactArrangeInfo(BattleType.MAIN_INS_FIGHT, (lineup) => this.keep(lineup))
+    },
+  })
+  private readonly take = ({ data }: Reply<'ARTIFACT_STAR_UP'>) => {
+    db().update(data)
+    mvc.send('UPDATE_ARTIFACT_PAGE')
+  }
+  private keep({ type, ids }: Lineup) {
+    db().lineups[type] = ids
+    mvc.send('UPDATE_ARTIFACT_PAGE')
+  }
+  private tell(lineup: Lineup) {
+    this.keep(lineup)
+    mvc.send('ARTIFACT_ARRANGEINFO', [...lineup.ids])
+  }
+  getArtifactArrangeInfo(type: number, opens = true) {
+    MsgFun.artifact_ArtifactArrangeInfo(type, (lineup) => {
+      this.tell(lineup)
+      if (opens) mvc.open('ArtifactArrangeView', { type, parm: 1, ids: lineup.ids })
+    })
+  }
+  saveArtifactArrange(type: number, ids: readonly number[], param = 0) {
+    this.step(
+      (back, refused) => MsgFun.artifact_ArtifactArrangeSave(type, [...ids], param, back, this, refused),
+      (lineup: Lineup) => this.tell(lineup),
+    )
+  }
+  /** Wakes it, or gives it its next star. */
+  artifactStarUp = (id: number) => this.step((back, refused) => MsgFun.artifact_ArtifactStarUp(id, back, this, refused), this.take)
+  artifactStrengthen = (id: number, times = 1) =>
+    this.step((back, refused) => MsgFun.artifact_ArtifactStrengthen(id, times, back, this, refused), this.take)
+  artifactTalent = (id: number, times = 1) =>
+    this.step((back, refused) => MsgFun.artifact_ArtifactTalent(id, times, back, this, refused), this.take)
+  artifactForge = (id: number, times = 1) =>
+    this.step((back, refused) => MsgFun.artifact_ArtifactForge(id, times, back, this, refused), this.take)
+  artifactBackLevel = (id: number) => this.step((back, refused) => MsgFun.artifact_ArtifactBackLevel(id, back, this, refused), this.take)
+}
+ModuleMgr.artifactModule = new ArtifactModule()

@@ -1,0 +1,95 @@
+import { type ArtifactRow, artifactNewRows, getArtifactNew } from '#battle/battle.tables'
+import { BattleType } from '#battle/battle-type'
+import { getSkillNew } from '#cells/cards'
+import type { Reply } from '#net/messages'
+import { shortOf } from '#play'
+import { DB } from '#state'
+import { getArtifactforge, getArtifactstar, getArtifactstrengthen, getArtifacttalent } from './artifacts.tables'
+import { ASLEEP, forgeCost, type Growth, nextStep, SLOTS, stageOf } from './rules'
+
+declare module '#names' {
+  interface Stores {
+    artifactDB: ArtifactDB
+  }
+}
+type ArtifactRecord = Reply<'ARTIFACT_LIST'>['artifacts'][number]
+const MAIN = BattleType.MAIN_INS_FIGHT
+
+/** An artifact, owned or not; for one of another player its row is enough. */
+export class ArtifactInfo {
+  vo?: ArtifactRecord
+  constructor(readonly tab: ArtifactRow) {}
+  get quality() {
+    return this.tab.quality
+  }
+  get levels() {
+    return this.vo ?? ASLEEP
+  }
+  get growth(): Growth {
+    const { id } = this.tab
+    return {
+      stars: getArtifactstar(id)?.starLevel ?? {},
+      stages: getArtifactforge(id)?.sonid ?? {},
+      talents: getArtifacttalent(id)?.level ?? {},
+      strengthen: getArtifactstrengthen,
+    }
+  }
+  skillAt = (star: number) => getSkillNew(this.growth.stars[Math.max(1, star)]?.skill ?? 0)
+  /** Wakes it, or gives it its next star; nothing at the highest. */
+  get starCost() {
+    const { starLevel } = this.levels
+    return ((starLevel ? this.growth.stars[starLevel]?.cost : this.tab.sensitize) ?? []).slice(0, 1)
+  }
+  get strengthenRed() {
+    const next = this.vo && nextStep(this.growth, this.vo)
+    return !!next && !shortOf(next.cost)
+  }
+  get starRed() {
+    const { starCost } = this
+    return starCost.length > 0 && !shortOf(starCost)
+  }
+  get forgeRed() {
+    const { growth, vo } = this
+    const cost = vo && forgeCost(growth, vo.forgeLevel)
+    return !!cost && vo.strengthenLevel >= stageOf(growth, vo.forgeLevel)!.levelLimit && !shortOf(cost)
+  }
+  get red() {
+    return this.strengthenRed || this.starRed || this.forgeRed
+  }
+}
+
+export class ArtifactDB {
+  private readonly known = new Map<number, ArtifactInfo>()
+  /** By kind of battle: three for each team, 0 for an empty place. */
+  readonly lineups: Record<number, readonly number[]> = {}
+  /** Which one its window shows; it comes back to it. */
+  seletArtifactId = 0
+  getArtifactInfoById(id: number) {
+    const row = getArtifactNew(id)
+    if (!row) return
+    if (!this.known.has(id)) this.known.set(id, new ArtifactInfo(row))
+    return this.known.get(id)
+  }
+  get artifactMapList() {
+    return artifactNewRows().flatMap(({ id }) => this.getArtifactInfoById(id) ?? [])
+  }
+  /** Owned ones first, then the better ones. */
+  getListBySort = () => this.artifactMapList.sort((a, b) => Number(!!b.vo) - Number(!!a.vo) || b.quality - a.quality || a.tab.id - b.tab.id)
+  get selArtifactInfo() {
+    return this.getArtifactInfoById(this.seletArtifactId) ?? this.getListBySort()[0]
+  }
+  update(records: readonly ArtifactRecord[]) {
+    for (const vo of records) {
+      const info = this.getArtifactInfoById(vo.id)
+      if (info) info.vo = vo
+    }
+  }
+  /** The main stages are fought with an empty place, while an artifact is free. */
+  get arrayRed() {
+    const ids = this.lineups[MAIN]?.slice(0, SLOTS) ?? []
+    const placed = ids.filter(Boolean).length
+    return placed < SLOTS && this.artifactMapList.some(({ vo, tab }) => vo && !ids.includes(tab.id))
+  }
+  checkEntryRedPoint = () => this.artifactMapList.some(({ red }) => red) || this.arrayRed
+}
+DB.ins.artifactDB = new ArtifactDB()

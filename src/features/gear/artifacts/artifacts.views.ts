@@ -1,0 +1,348 @@
+import { StringUtils } from '#base'
+import { BattleType } from '#battle/battle-type'
+import { drawSkill } from '#cells/cards'
+import { CostItem2 } from '#cells/costs'
+import { film } from '#cells/films'
+import { drawRate } from '#cells/goals'
+import { NumberStep } from '#cells/number-step'
+import { drawRaise } from '#cells/raise'
+import { drawStars } from '#cells/stars'
+import { panel } from '#framework/live'
+import { DBPlayer } from '#media'
+import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { pay, shortOf } from '#play'
+import { AttributeUtils, ColorQuality, DB, factorText, getItemNew, type Item, PC, tip } from '#state'
+import { stackOf } from '#state/item-info'
+import {
+  ArtifactArrangeViewUI,
+  ArtifactForgeMainViewUI,
+  ArtifactInfoViewUI,
+  ArtifactMulTimesViewUI,
+  ArtifactReturnCheckViewUI,
+  ArtifactSkillDetailViewUI,
+  ArtifactStarUpViewUI,
+  drawArtifact,
+} from './artifacts.layout'
+import type { Steps } from './artifacts.module'
+import type { ArtifactInfo } from './artifacts.store'
+import { baseAttrs, forgeAttrs, forgeCost, heaped, infused, type Levels, nextStep, placed, refundOf, SLOTS, stageOf } from './rules'
+
+const db = () => DB.ins.artifactDB
+const module = () => ModuleMgr.artifactModule
+const [STRENGTHEN, FORGE] = [0, 1]
+const SLEEPS = '尚未激活'
+const MOVING = 1
+const FINE = 40
+
+/** The hall of artifacts: one of them large, and what it can be raised with. */
+export class ArtifactForgeMainView extends panel(ArtifactForgeMainViewUI)<number | undefined> {
+  static NAME = 'ArtifactForgeMainView'
+  static ID = PC.ARTIFACT
+  override lv = MvcConst.VIEW_LV_1
+  private page = STRENGTHEN
+  private bone?: DBPlayer
+  override init() {
+    super.init()
+    const { ui } = this
+    ui.tabs.dataSource = [STRENGTHEN, FORGE]
+    ui.tabs.selectHandler = (index) => {
+      if (index === this.page) return
+      this.page = index
+      this.draw()
+    }
+    ui.btnStarUp.setClickHandler(() => mvc.open('ArtifactStarUpView'))
+    ui.btnSet.setClickHandler(() => module().getArtifactArrangeInfo(BattleType.MAIN_INS_FIGHT))
+  }
+  override onOpen(page?: number) {
+    this.page = page === FORGE ? FORGE : STRENGTHEN
+    super.onOpen(page)
+  }
+  override draw() {
+    const info = db().selArtifactInfo
+    if (!info) return
+    const { ui } = this
+    ui.list.dataSource = db()
+      .getListBySort()
+      .map((one) => ({
+        info: one,
+        isChosen: one === info,
+        tap: () => {
+          db().seletArtifactId = one.tab.id
+          this.draw()
+        },
+      }))
+    ui.tabs.selectedIndex = this.page
+    ui.tabs.refresh()
+    this.drawArtifact(info)
+    if (this.page === FORGE) this.drawForge(info)
+    else this.drawStrengthen(info)
+  }
+  private drawArtifact(info: ArtifactInfo) {
+    const { ui } = this
+    const { tab, vo, starCost, levels } = info
+    ui.ground.skin = `artifact_json.ground_${info.quality > FINE ? 1 : 2}`
+    ui.effBox.gray = ui.imgLock.visible = !vo
+    ui.effBox.setClickHandler(() => mvc.open('ArtifactInfoView', info))
+    this.show(info)
+    ui.nameLb.text = `${tab.name}  Lv.${levels.strengthenLevel}`
+    ui.powerLb.text = vo ? `${levels.starLevel}星　战力 ${vo.fightValue}` : SLEEPS
+    const skill = info.skillAt(levels.starLevel)
+    drawSkill(info.growth.stars[Math.max(1, levels.starLevel)]?.skill ?? 0, ui.skillIcon)
+    ui.skillIcon.setClickHandler(() => mvc.open('ArtifactSkillDetailView', Math.max(1, levels.starLevel)))
+    ui.skillLb.text = skill?.des ?? tab.info
+    const [piece = tab.sensitize[0]!] = starCost
+    const count = DB.ins.bagDB.getItemNumById(piece.id)
+    drawRate(ui, starCost.length ? count : 1, starCost.length ? piece.num : 1)
+    if (!starCost.length) ui.rateLb.text = `${count}/0`
+    ui.btnStarUp.label = !starCost.length ? '已满星' : vo ? '升 星' : '激 活'
+    ui.btnStarUp.disabled = !starCost.length
+    ui.btnStarUp.showPoint = info.starRed
+    ui.btnSet.showPoint = db().arrayRed
+    ui.btnBack.setClickHandler(() => {
+      if (!vo) tip(SLEEPS)
+      else if (vo.strengthenLevel || vo.forgeLevel || vo.talentLevel) mvc.open('ArtifactReturnCheckView', info)
+      else tip('当前神器无需回退')
+    })
+    ui.btnSplit.setClickHandler(() => {
+      const { id } = tab.sensitize[0]!
+      const num = DB.ins.bagDB.getItemNumById(id)
+      if (!vo) tip(SLEEPS)
+      else if (!num) tip('无碎片可分解')
+      else mvc.open('ItemUseView', { info: stackOf({ id, num }), num, type: getItemNew(id)?.useType ?? 0 })
+    })
+  }
+  /** A picture, a film or a skeleton. */
+  private show({ tab: { type, gd, para, show } }: ArtifactInfo) {
+    const { imgShow, effBox } = this.ui
+    const bone = type === MOVING ? gd : ''
+    imgShow.visible = type !== MOVING
+    imgShow.skin = type === MOVING ? '' : `artifact/${show}.png`
+    film(effBox, 'show', type === MOVING && !gd ? show : '', { x: effBox.width / 2, y: effBox.height / 2 })
+    if (this.bone?.url !== bone) {
+      this.bone?.destroy()
+      this.bone = bone ? effBox.ac(new DBPlayer(bone)) : undefined
+    }
+    const [scale = 100, x = 0, y = 0] = para
+    this.bone?.position.set(x, y)
+    this.bone?.scale.set(scale / 100)
+  }
+  private drawStrengthen(info: ArtifactInfo) {
+    const { ui } = this
+    const { growth, levels, vo, tab } = info
+    const { strengthenLevel: level, starLevel, talentLevel, talentProgress } = levels
+    const step = nextStep(growth, levels)
+    const isTalent = !!step?.isTalent
+    ui.stateLb.text = isTalent ? `${StringUtils.numToChn(talentLevel)}阶天赋 ${talentProgress}%` : `强化等级 ${level}`
+    const send = (times = 1) => (isTalent ? module().artifactTalent(tab.id, times) : module().artifactStrengthen(tab.id, times))
+    const now = isTalent ? (growth.talents[talentLevel]?.attr ?? []) : baseAttrs(growth, starLevel, level)
+    const next = isTalent ? growth.talents[talentLevel + 1]?.attr : baseAttrs(growth, starLevel, level + 1)
+    ui.btnSel.visible = !!vo && !!step
+    drawRaise(ui.raise, {
+      of: `${tab.id} ${isTalent}`,
+      ...{ now, next: step && next, cost: vo ? step?.cost : [] },
+      refuse: vo ? undefined : SLEEPS,
+      label: isTalent ? '注 灵' : '强 化',
+      send: () => {
+        if (ui.btnSel.selected) mvc.open('ArtifactMulTimesView', { costs: this.coming(info, isTalent), send })
+        else send()
+      },
+    })
+  }
+  /** What the next steps of the same kind cost. */
+  private coming({ growth, levels }: ArtifactInfo, isTalent: boolean) {
+    const costs: Item[][] = []
+    let now: Levels = levels
+    for (;;) {
+      const step = nextStep(growth, now)
+      if (!step || step.isTalent !== isTalent) return costs
+      costs.push(step.cost)
+      now = isTalent ? infused(growth, now) : { ...now, strengthenLevel: now.strengthenLevel + 1 }
+    }
+  }
+  private drawForge({ growth, levels, vo, tab }: ArtifactInfo) {
+    const { ui } = this
+    const { forgeLevel: level, strengthenLevel } = levels
+    const stage = stageOf(growth, level)
+    if (!stage) return
+    const cost = forgeCost(growth, level)
+    const inStage = level - (growth.stages[stage.sonid - 1]?.level ?? 0)
+    ui.stateLb.text = `等级：${StringUtils.numToChn(stage.sonid)}锻${inStage}级`
+    ui.btnSel.visible = false
+    const isEarly = strengthenLevel < stage.levelLimit
+    drawRaise(ui.raise, {
+      of: `${tab.id} forge`,
+      ...{ now: heaped(forgeAttrs(growth, level)), next: cost && heaped(forgeAttrs(growth, level + 1)), cost: vo ? cost : [] },
+      refuse: !vo ? SLEEPS : isEarly ? `强化等级${stage.levelLimit}才可继续神锻` : undefined,
+      ...{ label: '神 锻', top: '神锻上限' },
+      send: () => module().artifactForge(tab.id),
+    })
+  }
+}
+
+const section = (title: string, body: string) => (body ? `<font color="#dabe80">${title}</font><br/>${body}` : '')
+const resting = (cd = 0) => `冷却:${Math.max(0, cd - 1)}回合`
+/** What an artifact gives and does. */
+export class ArtifactInfoView extends panel(ArtifactInfoViewUI)<ArtifactInfo | { data: ArtifactInfo; type: number }> {
+  static NAME = 'ArtifactInfoView'
+  override layer = MvcConst.TOP_LAYER
+  override lv = MvcConst.VIEW_LV_2
+  override isClickBlank = true
+  override draw() {
+    const { ui, param } = this
+    const [info, isShort] = 'data' in param ? [param.data, param.type === 1] : [param, false]
+    const { growth, levels, tab } = info
+    drawArtifact(ui.item, info)
+    ui.nameLb.text = tab.name
+    ui.nameLb.color = DB.ins.bagDB.getColorByQuatily(info.quality)
+    ui.pointlb.text = isShort ? '' : `评分:${info.vo?.fightValue ?? 0}`
+    const skill = info.skillAt(levels.starLevel)
+    const write = (attrs: Item[]) => AttributeUtils.attributeToString(attrs, '　')
+    ui.descLb.text = [
+      isShort ? '' : section('强化属性', write(baseAttrs(growth, levels.starLevel, levels.strengthenLevel))),
+      isShort ? '' : section('神锻属性', write(heaped(forgeAttrs(growth, levels.forgeLevel)))),
+      section(`${skill?.name ?? '技能'}　${resting(tab.cd)}`, skill?.des ?? tab.info),
+    ]
+      .filter(Boolean)
+      .join('<br/>')
+  }
+}
+
+/** An artifact's skill at a star, and at the next. */
+export class ArtifactSkillDetailView extends panel(ArtifactSkillDetailViewUI)<number> {
+  static NAME = 'ArtifactSkillDetailView'
+  override layer = MvcConst.TOP_LAYER
+  override isClickBlank = true
+  override draw() {
+    const info = db().selArtifactInfo
+    if (!info) return
+    const { ui, param: star } = this
+    const { stars } = info.growth
+    drawSkill(stars[star]?.skill ?? 0, ui.skillIcon, ui.nameLb)
+    ui.tips.text = `${star}星　${resting(info.tab.cd)}`
+    const next = stars[star + 1] && info.skillAt(star + 1)
+    ui.descLb.text = [
+      info.skillAt(star)?.des ?? '',
+      next ? section(`${star + 1}星`, next.des) : '已达到当前技能等级上限',
+      next ? section('【升级条件】', '神器升星可以升级技能') : '',
+    ]
+      .filter(Boolean)
+      .join('<br/>')
+  }
+}
+
+/** Wakes an artifact, or gives it its next star. */
+export class ArtifactStarUpView extends panel(ArtifactStarUpViewUI) {
+  static NAME = 'ArtifactStarUpView'
+  override layer = MvcConst.TOP_LAYER
+  override isClickBlank = true
+  override draw() {
+    const info = db().selArtifactInfo
+    if (!info) return
+    const { ui } = this
+    const { growth, levels, vo, tab, starCost } = info
+    const star = Math.max(1, levels.starLevel)
+    const hasNext = !!vo && starCost.length > 0
+    drawArtifact(ui.item1, info)
+    drawArtifact(ui.item2, info)
+    ui.item2.visible = ui.arrow.visible = hasNext
+    drawStars(ui.item2.starList, star + 1)
+    ui.skillLb.text = info.skillAt(hasNext ? star + 1 : star)?.des ?? ''
+    const now = baseAttrs(growth, star, levels.strengthenLevel)
+    drawRaise(ui.raise, {
+      of: info,
+      now: vo ? now : [],
+      next: hasNext ? baseAttrs(growth, star + 1, levels.strengthenLevel) : vo ? undefined : now,
+      ...{ cost: starCost, label: vo ? '升 星' : '激 活', top: '已满星' },
+      send: () => {
+        module().artifactStarUp(tab.id)
+        this.close()
+      },
+    })
+  }
+}
+
+/** Undoes all but the stars, for a fee. */
+export class ArtifactReturnCheckView extends panel(ArtifactReturnCheckViewUI)<ArtifactInfo> {
+  static NAME = 'ArtifactReturnCheckView'
+  override layer = MvcConst.TOP_LAYER
+  override isClickBlank = true
+  override draw() {
+    const { ui, param: info } = this
+    const [, id = 0, num = 0] = (factorText(1619).match(/\d+/g) ?? []).map(Number)
+    const { name = '', itemQuality = 10 } = getItemNew(id) ?? {}
+    ui.descLb.text = `是否消耗<font color='#${ColorQuality.getColorStringByQuality(itemQuality)}'>${name}*${num}</font>回退神器`
+    ui.list.dataSource = refundOf(info.growth, info.levels)
+    ui.btnCancel.setClickHandler(() => this.close())
+    ui.btnGo.setClickHandler(() =>
+      pay([{ id, num }], () => {
+        module().artifactBackLevel(info.tab.id)
+        this.close() // a second tap would pay again
+      }),
+    )
+  }
+}
+
+/** How many steps at once? */
+export class ArtifactMulTimesView extends panel(ArtifactMulTimesViewUI)<Steps> {
+  static NAME = 'ArtifactMulTimesView'
+  override layer = MvcConst.TOP_LAYER
+  override isClickBlank = true
+  private steps!: NumberStep
+  private costOf = (times: number) => heaped(this.param.costs.slice(0, times).flat())
+  override init() {
+    super.init()
+    this.steps = new NumberStep(this.ui)
+    this.ui.btnGo.setClickHandler(() => {
+      const times = this.steps.getValue()
+      pay(this.costOf(times), () => {
+        this.close()
+        this.param.send(times)
+      })
+    })
+  }
+  override onOpen(param: Steps) {
+    this.param = param
+    this.steps.MaxNum = param.costs.length
+    const short = param.costs.findIndex((_, i) => shortOf(this.costOf(i + 1)))
+    this.steps.setValue(Math.max(1, short < 0 ? param.costs.length : short))
+    super.onOpen(param)
+  }
+  override draw() {
+    new CostItem2(this.ui.cost).setData(this.costOf(this.steps.getValue()))
+  }
+}
+
+const TURNS = ['开战时', '第一回合', '第二回合']
+/** Which artifacts go with a team, and in which order. */
+export class ArtifactArrangeView extends panel(ArtifactArrangeViewUI)<{ type: number; parm: number; ids?: readonly number[] }> {
+  static NAME = 'ArtifactArrangeView'
+  override layer = MvcConst.TOP_LAYER
+  override lv = MvcConst.VIEW_LV_2
+  override isClickBlank = true
+  override draw() {
+    const { ui } = this
+    const { type, parm: team } = this.param
+    const ids = db().lineups[type] ?? this.param.ids ?? []
+    const own = ids.slice(SLOTS * (team - 1), SLOTS * team)
+    const move = (id: number) => {
+      const lineup = placed(ids, team, id)
+      if (lineup) module().saveArtifactArrange(type, lineup)
+      else tip('上阵神器已满')
+    }
+    ui.list.dataSource = db()
+      .getListBySort()
+      .map((info) => ({
+        info,
+        isPlaced: own.includes(info.tab.id),
+        tap: () => move(info.tab.id),
+        look: () => mvc.open('ArtifactInfoView', { data: info, type: 1 }),
+      }))
+    for (const [i, turn] of TURNS.entries()) {
+      const slot = ui[`item${(i + 1) as 1}`]
+      const info = db().getArtifactInfoById(own[i] ?? 0)
+      slot.cdTime.text = turn
+      slot.txtName.text = info?.tab.name ?? ''
+      drawArtifact(slot.item, info, { tap: info && (() => move(info.tab.id)) })
+    }
+  }
+}
