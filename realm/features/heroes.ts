@@ -2,6 +2,7 @@ import { KINDS, slotsOf } from '#features/heroes/roster/demands'
 import type { Material } from '#features/heroes/roster/heroes.tables'
 import type { Partly } from '#net/codec'
 import type { Reply } from '#net/messages'
+import type { HeroNeed } from '#play/heroes'
 import type { Share } from '#play/players'
 import { set } from '#set'
 import type { Item } from '#state/items'
@@ -63,7 +64,7 @@ const make = (me: { player: Player }, tid: number, stars: number, more: Partial<
   })
 }
 export const heroes = own('heroes', (player: Player) => [make({ player }, BEGINS_WITH, 0)])
-export const heroOf = (me: Me, pid: number) => heroes(me).find((hero) => hero.pid === pid) ?? refuse('unknown')
+export const heroOf = (me: { player: Player }, pid: number) => heroes(me).find((hero) => hero.pid === pid) ?? refuse('unknown')
 /** What all copies of a hero wear. */
 export const skinOf = (me: Me, tid: number) => heroes(me).find((hero) => hero.tid === tid)?.wearSkin ?? 0
 /** Changes a hero, of which the client hears before the answer. */
@@ -126,23 +127,28 @@ export const grownFrom = ({ level, breachLevel = 0 }: Hero, fromLevel = 1, fromB
 export const spend = (me: Me, pids: readonly number[], fits?: (hero: Hero) => boolean) =>
   void me.give(takeAway(me, pids, fits).flatMap((hero) => grownFrom(hero)))
 /** A linked spirit is of his partner's camp. */
-const campOf = (me: Me, { tid, linkPid }: Hero): number => {
+export const campOf = (me: { player: Player }, { tid, linkPid }: Hero): number => {
   const { camp } = fighter[tid]!
   return camp === SPIRIT && linkPid ? campOf(me, heroOf(me, linkPid)) : camp
 }
-/** Takes what a step asks of heroes: `given` lists them by kind, as many and as good as it says. */
+/** Takes the heroes that the player has chosen: as many and as good as it takes, and nobody else. */
+export const spendChosen = (me: Me, needs: readonly HeroNeed[], given: readonly number[], target?: Hero) => {
+  const left = [...given]
+  for (const { num, star, tid, camp } of needs) {
+    const fits = (hero: Hero) => hero !== target && hero.stars === star && (tid ? hero.tid === tid : !camp || campOf(me, hero) === camp)
+    const chosen = left.filter((pid) => fits(heroOf(me, pid))).slice(0, num)
+    if (chosen.length < num) refuse('hero')
+    spend(me, chosen)
+    for (const pid of chosen) left.splice(left.indexOf(pid), 1)
+  }
+  if (left.length) refuse('hero')
+}
+/** Takes what a step asks of heroes: `given` lists them by kind. */
 export const spendFor = (me: Me, row: Material, target: Hero, given: readonly (readonly number[])[]) => {
   const slots = slotsOf(row, { vo: target, camp: campOf(me, target) })
   KINDS.forEach((kind, i) => {
-    const left = [...(given[i] ?? [])]
-    for (const { num, star, tid, camp } of slots.filter((slot) => slot.kind === kind)) {
-      const fits = (hero: Hero) => hero !== target && hero.stars === star && (tid ? hero.tid === tid : !camp || campOf(me, hero) === camp)
-      const chosen = left.filter((pid) => fits(heroOf(me, pid))).slice(0, num)
-      if (chosen.length < num) refuse('hero')
-      spend(me, chosen)
-      for (const pid of chosen) left.splice(left.indexOf(pid), 1)
-    }
-    if (left.length) refuse('hero')
+    const needs = slots.filter((slot) => slot.kind === kind)
+    spendChosen(me, needs, given[i] ?? [], target)
   })
   me.take(row.otherItem ?? [])
 }

@@ -1,0 +1,61 @@
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgFun, type Reply } from '#net/messages'
+import { keepFresh, oneByOne, spots } from '#play'
+import { DB, tip } from '#state'
+import type { HeroPickWin } from '#windows/hero-pick'
+import '#features/heroes/roster/cultivation.module'
+import './totems.messages'
+import { TotemRedPoint } from './totems.store'
+import { totemsRows } from './totems.tables'
+
+declare module '#names' {
+  interface Notices {
+    UPDATE_TOTEAMS_INFO: []
+  }
+  interface Modules {
+    totemsModule: TotemsModule
+  }
+  interface Views {
+    TotemsSelectView: HeroPickWin['param']
+  }
+}
+const FUNC = 418
+mvc.later(() => import('./totems.views'), 'TotemsSelectView')
+spots.add('roster/4', {
+  func: FUNC,
+  page: async () => (await import('./totems.views')).TotemsView,
+  red: () => totemsRows().some(({ id }) => TotemRedPoint.checkCamp(id)),
+})
+
+export class TotemsModule extends Module {
+  requestTotemsInfos = () =>
+    MsgFun.totems_TotemFuncInfo(({ infos }) => {
+      for (const { camp, level, num, breakThrough } of infos) DB.ins.totemsDB.change(camp, { level, levelNum: num, breakThrough })
+      mvc.send('UPDATE_TOTEAMS_INFO')
+    })
+  override takeServer = keepFresh({ func: FUNC, ask: this.requestTotemsInfos })
+
+  private readonly step = oneByOne()
+  requestTotemsLv = (camp: number) =>
+    this.step<Reply<'TOTEMS_UP'>>(
+      (back, refused) => MsgFun.totems_TotemsUp(camp, back, this, refused),
+      ({ camp, level, num }) => {
+        const { totemsDB, newRoleDB } = DB.ins
+        const hasRisen = totemsDB.getTotemInfo(camp).level !== level
+        tip(hasRisen ? `${newRoleDB.nameDic[camp]}图腾等级提升为${level}` : `升级进度 +${totemsDB.getTotemsLvTab(camp)?.targe}`)
+        totemsDB.change(camp, { level, levelNum: num })
+        mvc.send('UPDATE_TOTEAMS_INFO')
+      },
+    )
+  requestTotemsBreak = (camp: number, pids: number[]) =>
+    this.step<Reply<'TOTEM_BREAK'>>(
+      (back, refused) => MsgFun.totems_TotemBreak(camp, pids, back, this, refused),
+      ({ camp, breakThrough, pids }) => {
+        DB.ins.totemsDB.change(camp, { breakThrough })
+        ModuleMgr.newRoleModule.spend(pids)
+        tip('进阶成功')
+        mvc.send('UPDATE_TOTEAMS_INFO')
+      },
+    )
+}
+ModuleMgr.totemsModule = new TotemsModule()

@@ -1,0 +1,62 @@
+import { heroPicks, shortOf } from '#play'
+import { DB, type Item } from '#state'
+import { bonusOf, gainsOf } from './rules'
+import { getTotems, getTotemsLv, getTotemsUpStage, totemsRows } from './totems.tables'
+
+declare module '#names' {
+  interface Stores {
+    totemsDB: TotemsDB
+  }
+}
+export interface TotemsInfo {
+  totemsId: number
+  level: number
+  /** Steps within the level. */
+  levelNum: number
+  /** Its stage. */
+  breakThrough: number
+}
+
+/** Each camp raises a totem for all its heroes. */
+export class TotemsDB {
+  readonly toteamsInfoMap = new Map<number, TotemsInfo>()
+
+  getTotemInfo = (camp: number): TotemsInfo => this.toteamsInfoMap.get(camp) ?? { totemsId: camp, level: 0, levelNum: 0, breakThrough: 0 }
+  change = (camp: number, more: Partial<TotemsInfo>) => void this.toteamsInfoMap.set(camp, { ...this.getTotemInfo(camp), ...more })
+
+  getTotemsLvTab = (camp: number, more = 0) => getTotemsLv(this.getTotemInfo(camp).level + more)
+  getTotemsStepTab = (camp: number, more = 0) => getTotemsUpStage(camp, this.getTotemInfo(camp).breakThrough + more)
+  checkTotemMaxLv = (camp: number) => !this.getTotemsLvTab(camp, 1)
+  checkTotemMaxStep = (camp: number) => !this.getTotemsStepTab(camp, 1)
+  checkTotemStepEnough = (camp: number) => this.getTotemInfo(camp).level >= (this.getTotemsStepTab(camp)?.condition ?? 0)
+  /** Whether it may rise: at the level that its next stage asks for, it must advance first. */
+  checkTotemLimit = (camp: number) => this.checkTotemMaxStep(camp) || !this.checkTotemStepEnough(camp)
+
+  campTotemsLvAttr = (camp: number, more = 0) => this.getTotemsLvTab(camp, more)?.attr ?? []
+  private gains = (camp: number) => {
+    const [level, stage] = [this.getTotemsLvTab(camp), this.getTotemsStepTab(camp)]
+    return level && stage ? gainsOf(this.getTotemInfo(camp).level, level, stage) : []
+  }
+  /** What each hero of the camp gains. Before the server has told of its totems, nothing. */
+  getTotalAttr = (camp: number): Item[] => (this.toteamsInfoMap.size ? bonusOf(camp, totemsRows(), this.gains) : [])
+
+  /** A camp that inherits has nothing to raise. */
+  private isRaised = (camp: number) => this.toteamsInfoMap.size > 0 && getTotems(camp)?.special === 0
+  canLevelUp = (camp: number) =>
+    this.isRaised(camp) && !this.checkTotemMaxLv(camp) && this.checkTotemLimit(camp) && !shortOf(this.getTotemsLvTab(camp)!.expend)
+  canAdvance(camp: number) {
+    if (!this.isRaised(camp) || this.checkTotemMaxStep(camp) || !this.checkTotemStepEnough(camp)) return false
+    const { itemID, expend } = this.getTotemsStepTab(camp)!
+    if (shortOf(itemID)) return false
+    const picks = heroPicks(expend)
+    picks.fill()
+    return picks.complete
+  }
+}
+DB.ins.totemsDB = new TotemsDB()
+
+export const TotemRedPoint = {
+  checkTotemLvRedByCamp: (camp: number) => DB.ins.totemsDB.canLevelUp(camp),
+  checkTotemStepRedByCamp: (camp: number) => DB.ins.totemsDB.canAdvance(camp),
+  checkCamp: (camp: number) => DB.ins.totemsDB.canLevelUp(camp) || DB.ins.totemsDB.canAdvance(camp),
+}
