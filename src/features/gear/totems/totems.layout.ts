@@ -62,8 +62,8 @@ export const TotemViewUI = layout(
     backdrop(),
     column({ x: 0, right: 0, y: 0, bottom: FOOT - 12, gap: 0 }, [
       box([
-        { bgImg: image('newrolemain/bg/newrolemain_bg_camp1.jpg') },
         box({ w: 720 }, [
+          box({ x: 0, y: 0, w: 0, h: 0, touch: 'none' }, { bgImg: image('newrolemain/bg/newrolemain_bg_camp1.jpg', { x: -120, y: 0 }) }),
           { imgCamp: image('totems_json.totem_icon1') },
           { campList: list(TotemBagItem, { x: 20, y: 16, w: 580, h: 132, gap: 12, across: true, align: 'left' }) },
           { tips: button('', 'share_json.share_help', { right: 20, y: 28 }) },
@@ -73,30 +73,33 @@ export const TotemViewUI = layout(
           ]),
         ]),
       ]),
-      box({ x: 0, right: 0, h: PAGE, skin: 'common/bg/common_bg23.png', rim: 0 }, [
-        { descLabel: text('', { w: 600, align: 'center' }) },
-        {
-          opTab: line(
-            { y: 16, w: 660, h: 56, gap: 8 },
-            {
-              upTab: tabButton('升 级', 'common_json.tab_12', { w: 200, h: 56 }),
-              stepTab: tabButton('进 阶', 'common_json.tab_12', { w: 200, h: 56 }),
-            },
-          ),
-        },
-        {
-          upBox: box(page, [
-            column({ y: 0, w: 660, gap: 10 }, [{ lvLabel: name('', { w: 400, align: 'center' }) }, rate(560), { raise: use(RaiseUI) }]),
-          ]),
-        },
-        {
-          stepBox: box(page, [
-            line({ y: 0, w: 660, h: 40, gap: 24 }, { curStepLabel: name(''), lvLimitLabel: hint('') }),
-            { stageList: list(TotemsAttrItem, { y: 46, w: 620, h: 150, gap: 2 }) },
-            { costListStep: list(MaterialCell, { y: 204, w: 660, h: 150, gap: 14, across: true }) },
-            { stepBtn: button('进 阶', 'common_json.btn_9', { y: 362, w: 280 }) },
-          ]),
-        },
+      box({ h: PAGE }, [
+        box({ x: 0, right: 0, h: PAGE, skin: 'common/bg/common_bg23.png', rim: 0 }, []),
+        box({ w: 720 }, [
+          { descLabel: text('', { w: 600, align: 'center' }) },
+          {
+            opTab: line(
+              { y: 16, w: 660, h: 56, gap: 8 },
+              {
+                upTab: tabButton('升 级', 'common_json.tab_12', { w: 200, h: 56 }),
+                stepTab: tabButton('进 阶', 'common_json.tab_12', { w: 200, h: 56 }),
+              },
+            ),
+          },
+          {
+            upBox: box(page, [
+              column({ y: 0, w: 660, gap: 10 }, [{ lvLabel: name('', { w: 400, align: 'center' }) }, rate(560), { raise: use(RaiseUI) }]),
+            ]),
+          },
+          {
+            stepBox: box(page, [
+              line({ y: 0, w: 660, h: 40, gap: 24 }, { curStepLabel: name(''), lvLimitLabel: hint('') }),
+              { stageList: list(TotemsAttrItem, { y: 46, w: 620, h: 150, gap: 2 }) },
+              { costListStep: list(MaterialCell, { y: 204, w: 660, h: 150, gap: 14, across: true }) },
+              { stepBtn: button('进 阶', 'common_json.btn_9', { y: 362, w: 280 }) },
+            ]),
+          },
+        ]),
       ]),
     ]),
   ]),

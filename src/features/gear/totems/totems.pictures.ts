@@ -1,8 +1,8 @@
 import { pictures } from '#framework/pictures'
 
 const CAMPS: Record<string, [glyph: string, tone: string]> = {
-  1: ['魏', 'land'],
-  2: ['蜀', 'people'],
+  1: ['魏', 'people'],
+  2: ['蜀', 'land'],
   3: ['吴', 'war'],
   5: ['神', 'wealth'],
   6: ['魔', 'feast'],

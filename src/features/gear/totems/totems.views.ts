@@ -56,6 +56,7 @@ export class TotemsView extends page(TotemViewUI) {
       tap: () => this.turn(one, false),
     }))
     ui.bgImg.skin = `newrolemain/bg/newrolemain_bg_camp${camp}.jpg`
+    ui.bgImg.y = ui.imgCamp.y + (ui.imgCamp.height - ui.bgImg.height) / 2 // its disc lies behind the totem
     ui.imgCamp.skin = totemPicture(camp)
     ui.totalAttrLab.text = `${name}属性加成`
     ui.attrList.dataSource = totemsDB.getTotalAttr(camp).map((one) => ({ ...one, of: camp }))
