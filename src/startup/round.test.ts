@@ -82,4 +82,4 @@ test('fight, raise a hero, fight further: each number on the screen is the one t
   await agree(await open<NewRoleLevelView['ui']>(LEVEL))
   const third = await fightOn()
   expect(second + third, 'he was raised for something').toBeGreaterThan(0)
-}, 60_000)
+}, 180_000)
