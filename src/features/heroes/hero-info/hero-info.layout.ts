@@ -30,7 +30,7 @@ import { tellItem } from '#play'
 import type { SkillStep } from '#play/players'
 import { attrText, DB, getAttrName, type Item } from '#state'
 import { tipButtons } from '#windows/item-tip.layout'
-import './hero-info.pictures'
+import '#cells/cells.pictures'
 import { OWN, QUENCHED } from './hero-info.rules'
 
 export const NewRoleAttrItem = cell(AttrUI, (ui, { id, num }: Item) => {

@@ -5,7 +5,7 @@ import { FighterSkinDB } from '#features/heroes/skins/skins.store'
 import { type AllViews, mvc } from '#mvc'
 import { server } from '#net/fake'
 import { resonance } from '#realm/tables/resonance'
-import { heroes, sampleRows } from '#samples'
+import { heroes, sampleRows, standIn } from '#samples'
 import { DB } from '#state'
 import './resonance.module'
 import * as views from './resonance.views'
@@ -26,8 +26,8 @@ const show =
       resonanceLevel: 0,
     })
     roleDB.addFighter(heroes.map(({ tid, stars }, i) => ({ tid, stars, ...own(i), ...(i === 5 && lent) }) as unknown as HeroRecord))
-    const arrayingDB = { isInTeam: () => false, isInMainInsArraying: () => false }
-    Object.assign(DB.ins, { roleDB, newRoleDB: new NewRoleDB(), fighterSkinDB: new FighterSkinDB(), arrayingDB, vipRight: () => 0 })
+    standIn('arrayingDB', { isInTeam: () => false, isInMainInsArraying: () => false })
+    Object.assign(DB.ins, { roleDB, newRoleDB: new NewRoleDB(), fighterSkinDB: new FighterSkinDB(), vipRight: () => 0 })
     const resonanceGrid = Object.keys(resonance).map((_, i) => ({ partnerPid: i ? 0 : 6, endTime: i === 1 ? 86_399 : 0 }))
     const info = { resonanceList: [1, 2, 3, 4, 5], resonanceGrid }
     Object.assign(DB.ins.resonanceDB, info)

@@ -5,7 +5,7 @@ import { FighterSkinDB } from '#features/heroes/skins/skins.store'
 import { mvc } from '#mvc'
 import { server } from '#net/fake'
 import { fighter } from '#realm/tables/fighter'
-import { heroes, sampleRows } from '#samples'
+import { heroes, sampleRows, standIn } from '#samples'
 import { DB } from '#state'
 import './roster-screen.module'
 import * as views from './roster-screen.views'
@@ -22,8 +22,8 @@ const show = (count: number, more: Partial<HeroRecord> = {}) => {
     return { equips: [], treasure: [], attributes: [], fightValue: 999_999 - i, ...own, ...more } as unknown as HeroRecord
   })
   roleDB.addFighter(all)
-  const arrayingDB = { ...DB.ins.arrayingDB, isInMainInsArraying: ({ vo }: { vo: { pid: number } }) => vo.pid < 6 }
-  Object.assign(DB.ins, { roleDB, newRoleDB: new NewRoleDB(), fighterSkinDB: new FighterSkinDB(), arrayingDB, vipRight: () => 500 })
+  standIn('arrayingDB', { isInMainInsArraying: ({ vo }: { vo: { pid: number } }) => vo.pid < 6 })
+  Object.assign(DB.ins, { roleDB, newRoleDB: new NewRoleDB(), fighterSkinDB: new FighterSkinDB(), vipRight: () => 500 })
   mvc.open('NewRoleMainView')
   const view = mvc.getView(views.NewRoleMainView)!
   view.isCloseDestroy = true

@@ -1,6 +1,6 @@
 import { mvc } from '#mvc'
 import { server } from '#net/fake'
-import { heroes } from '#samples'
+import { heroes, standIn } from '#samples'
 import { DB } from '#state'
 import '#features/heroes/roster/cultivation.module'
 import './strategy.module'
@@ -18,7 +18,7 @@ export const Strategy = () => {
   const pids = lineup.map(({ pid }) => pid)
   // The formations of other scenes stay what they are.
   const getParamData = (...of: [number, number?]) => (mvc.getView('StrategyMainView')?.isOpen ? { pids } : arrayingDB?.getParamData(...of))
-  Object.assign(DB.ins, { arrayingDB: Object.assign(Object.create(arrayingDB ?? null), { getParamData }) })
+  standIn('arrayingDB', { getParamData })
   server.push('PARTNER_UPDATE_LIST', { partnerInfos: lineup })
   server.answer = () => ({ myData: score(1_234_560), maxData: score(9_876_540) })
   mvc.open('StrategyMainView')

@@ -6,7 +6,7 @@ import { mvc } from '#mvc'
 import { server } from '#net/fake'
 import { factors } from '#realm/tables/factors'
 import { fighterSwitch } from '#realm/tables/fighterSwitch'
-import { heroes, sampleRows } from '#samples'
+import { heroes, sampleRows, standIn } from '#samples'
 import { DB } from '#state'
 import './transformation.module'
 import { FighterSwitchMainView } from './transformation.views'
@@ -17,8 +17,8 @@ const show = (fighterRefId: number) => () => {
   const roleDB = new RoleDB()
   const own = (tid: number, pid: number) => ({ pid, tid, stars: 5, level: 100 + pid, fightValue: 1, linkPid: 0, failureTime: 0 })
   roleDB.addFighter(heroes.map(({ tid }, i) => own(tid, i + 1) as unknown as HeroRecord))
-  const arrayingDB = { isInTeam: (pid: number) => pid > 99, isInMainInsArraying: () => false }
-  Object.assign(DB.ins, { roleDB, newRoleDB: new NewRoleDB(), fighterSkinDB: new FighterSkinDB(), arrayingDB })
+  standIn('arrayingDB', { isInTeam: (pid: number) => pid > 99, isInMainInsArraying: () => false })
+  Object.assign(DB.ins, { roleDB, newRoleDB: new NewRoleDB(), fighterSkinDB: new FighterSkinDB() })
   server.answer = () => ({ fighterRefId, usedFighterId: fighterRefId && 4 })
   mvc.open('FighterSwitchMainView')
   return mvc.getView(FighterSwitchMainView)!.ui
