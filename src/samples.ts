@@ -81,7 +81,9 @@ export const figure = (hero: string, width: number) => set(new Image(), { skin: 
 
 /** Puts something else into one of the game's stores. The rest of it stays, for the scenes that share the page. */
 export const standIn = (name: keyof typeof DB.ins, more: object) => {
-  Object.assign(DB.ins, { [name]: Object.assign(Object.create((DB.ins[name] as object | undefined) ?? null), more) })
+  const store = DB.ins[name] as object | undefined
+  Object.assign(DB.ins, { [name]: Object.assign(Object.create(store ?? null), more) })
+  return () => void Object.assign(DB.ins, { [name]: store })
 }
 /** Adds to the tables: the gallery shows every scene in one page. */
 export const sampleRows = (tables: Record<string, object>) => {

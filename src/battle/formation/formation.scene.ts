@@ -1,3 +1,4 @@
+import type { Component } from '#kit'
 import { mvc } from '#mvc'
 import { attrName } from '#realm/tables/attrName'
 import { campAttr } from '#realm/tables/campAttr'
@@ -5,7 +6,7 @@ import { campRanks } from '#realm/tables/campRanks'
 import { fighter } from '#realm/tables/fighter'
 import { mainIns } from '#realm/tables/mainIns'
 import { skillNew } from '#realm/tables/skillNew'
-import { heroes, sampleRows } from '#samples'
+import { heroes, sampleRows, standIn } from '#samples'
 import { set } from '#set'
 import { DB, PC } from '#state'
 import './arraying.module'
@@ -26,13 +27,17 @@ const roster = heroes.map(({ tid, stars, level, camp, name }, i) => {
     getPower: () => vo.fightValue,
   } as unknown as Hero
 })
-set(DB.ins.newRoleDB!, {
-  getSortCardsInArraying: () => roster,
-  getCardsByCampInArraying: () => roster,
-  nameDic: { 2: '蜀' },
-})
+const cards = { getSortCardsInArraying: () => roster, getCardsByCampInArraying: () => roster, nameDic: { 2: '蜀' } }
+/** These heroes are the player's while the scene shows. */
+const show = (open: () => Component) => {
+  const back = [standIn('newRoleDB', cards), standIn('roleDB', { getFighterInfo: (pid: number) => roster[pid - 1] })]
+  const ui = open()
+  ui.once('removed', () => {
+    for (const restore of back) restore()
+  })
+  return ui
+}
 set(DB.ins.fighterSkinDB!, { getSkinName: (tid: number) => fighter[tid]!.name })
-DB.ins.roleDB = { getFighterInfo: (pid: number) => roster[pid - 1] } as typeof DB.ins.roleDB
 DB.ins.functionIds.push(PC.ARTIFACT, PC.BEAUTY_ID)
 const beauty = (id: number, mutualHeadIcon: string) => ({
   id,
@@ -65,21 +70,23 @@ sampleRows({
 })
 const edit =
   (type: number, more: Partial<ArrayingViewVO> = {}) =>
-  () => {
-    mvc.open('ArrayingView', { ...DB.ins.arrayingDB.getArrayingVo(type), ...more })
-    mvc.send('ARTIFACT_ARRANGEINFO', [1, 0, 0])
-    return mvc.getView('ArrayingView')!.container!
-  }
+  () =>
+    show(() => {
+      mvc.open('ArrayingView', { ...DB.ins.arrayingDB.getArrayingVo(type), ...more })
+      mvc.send('ARTIFACT_ARRANGEINFO', [1, 0, 0])
+      return mvc.getView('ArrayingView')!.container!
+    })
 export const ArrayingView = edit(1)
 export const ArrayingViewTeams = edit(48, { teamNum: 3, teamTabLabels: '队伍1,队伍2,队伍3' })
 export const ArrayingViewWounded = edit(47)
 export const ArrayingViewDefences = edit(1, { type: 2, showBtnFight: false, showBtnSave: true })
 const open =
   <N extends 'CampAttrView' | 'ArrayingBeautyView' | 'ChangeArrayingView'>(name: N, param: unknown) =>
-  () => {
-    mvc.open(name, param as never)
-    return mvc.getView(name)!.container!
-  }
+  () =>
+    show(() => {
+      mvc.open(name, param as never)
+      return mvc.getView(name)!.container!
+    })
 export const CampAttrView = open('CampAttrView', { tids: [201, 202, 203, 101, 301], pids: [1, 4, 9, 10, 2] })
 export const ArrayingBeautyView = open('ArrayingBeautyView', 1)
 export const ChangeArrayingView = open('ChangeArrayingView', { callBack: () => {}, curUseingCampData: { ...campRanks[2], id: 2 } })

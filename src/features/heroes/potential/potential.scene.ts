@@ -21,7 +21,7 @@ const record = (pid: number, star: number, trained: number, failureTime = 0) =>
     potentialData: { id: 1, star, hp: trained, atk: trained, def: trained, skills: [{ key: 1, value: 2, valueStr: '' }] },
   }) as unknown as HeroRecord
 const roleDB = new RoleDB()
-roleDB.addFighter([record(1, 3, 200), record(2, 5, 360), record(3, 0, 10, 99)])
+roleDB.addFighter([record(1, 3, 200), record(2, 5, 360), record(3, 0, 10, 9e9)])
 const hero = (pid: number) => {
   Object.assign(DB.ins, { roleDB, newRoleDB: new NewRoleDB() })
   return roleDB.getFighterInfo(pid)!
