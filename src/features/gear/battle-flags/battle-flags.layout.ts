@@ -1,9 +1,10 @@
 import { CostItem2UI } from '#cells/costs.layout'
 import { drawItem } from '#cells/draw-item'
 import { ItemCellUI } from '#cells/item-cell.layout'
-import { AttrRow, RaiseUI } from '#cells/raise.layout'
+import { RaiseUI } from '#cells/raise.layout'
 import { rule, sheet, tip } from '#framework/layout/frames'
 import { box, button, cell, column, hint, image, layout, line, list, name, passage, row, text, use } from '#layout'
+import { mvc } from '#mvc'
 import { attrText, DB, getAttrName, type Item } from '#state'
 import type { FlagVo, Slot } from './battle-flags.store'
 
@@ -22,30 +23,46 @@ export const drawHead = (ui: InstanceType<typeof HeadUI>, flag: FlagVo, note: st
   ui.levelLb.text = `战旗等级：${level}/${flag.gradeTab?.lvMax ?? level}　战旗品级：${grade}`
   ui.noteLb.text = note
 }
-const ROW = 38
-/** A flag, and what can be done with it. */
-export const BattleFlagInfoViewUI = layout(
-  tip({ w: 680 }, [
+const words = (attr?: Item) => (attr ? `${getAttrName(attr.id)?.name ?? ''}+${attrText(attr.id, attr.num)}` : '')
+const AboutUI = layout(
+  600,
+  column({ gap: 12 }, [
     { head: use(HeadUI) },
     rule(),
     hint('基础属性'),
-    { attlist1: list(AttrRow, { w: 560, h: 3 * ROW }) },
-    line({ w: 560, h: 62, gap: 20 }, [hint('随机属性'), { typeLine: button('类型预览', 'common_json.btn_Small4') }]),
-    { attlist2: list(AttrRow, { w: 560, h: 4 * ROW }) },
-    {
-      raiseBox: line(
-        { w: 580, h: 66, gap: 18 },
-        {
-          upBtn: button('升 级', 'common_json.btn_16'),
-          gradeBtn: button('升 品', 'common_json.btn_16'),
-          washBtn: button('洗 练', 'common_json.btn_16'),
-        },
-      ),
-      wearBox: line(
-        { w: 580, h: 66, gap: 18 },
-        { offBtn: button('脱 下', 'common_json.btn_16'), changeBtn: button('更 换', 'common_json.btn_16') },
-      ),
-    },
+    { attlist1: text('', { w: 560, lines: 3, align: 'center' }) },
+    line({ w: 560, h: 66, gap: 20 }, [hint('随机属性'), { typeLine: button('类型预览', 'common_json.btn_16') }]),
+    { attlist2: text('', { w: 560, lines: 4, align: 'center', verticalAlign: 'top' }) },
+  ]),
+)
+export const drawAbout = (ui: InstanceType<typeof AboutUI>, flag: FlagVo) => {
+  drawHead(ui.head, flag, `评分：${flag.vo.fightValue}`)
+  ui.attlist1.text = flag.curLvAttList.map(words).join('\n')
+  ui.attlist2.text = flag.randomAttrs().map(words).join('\n')
+  ui.typeLine.setClickHandler(() => mvc.open('BattleFlagAttPreView', flag.gradeTab?.desc ?? ''))
+}
+export const BattleFlagInfoViewUI = layout(tip({ w: 680 }, { about: use(AboutUI) }))
+/** A flag, and what can be done with it. */
+export const BattleFlagOperateViewUI = layout(
+  tip({ w: 680 }, [
+    { about: use(AboutUI) },
+    line(
+      { w: 580, h: 66, gap: 18 },
+      {
+        upBtn: button('升 级', 'common_json.btn_16'),
+        gradeBtn: button('升 品', 'common_json.btn_16'),
+        washBtn: button('洗 练', 'common_json.btn_16'),
+      },
+    ),
+    box({ w: 580, h: 66 }, [
+      { wearerLb: hint('', { w: 580, align: 'center' }) },
+      {
+        wearBox: line(
+          { w: 580, h: 66, gap: 18 },
+          { offBtn: button('脱 下', 'common_json.btn_16'), changeBtn: button('更 换', 'common_json.btn_16') },
+        ),
+      },
+    ]),
   ]),
 )
 export const BattleFlagAttPreViewUI = layout(tip({ w: 480 }, [name('随机属性预览'), rule(), { attrLab: passage(7) }]))
@@ -55,7 +72,6 @@ const raiseSheet = (title: string) =>
 export const BattleFlagLvUpViewUI = raiseSheet('升 级')
 export const BattleFlagGradeUpViewUI = raiseSheet('升 品')
 
-const words = (attr?: Item) => (attr ? `${getAttrName(attr.id)?.name ?? ''}+${attrText(attr.id, attr.num)}` : '')
 const SlotCell = cell(
   layout(620, 66, [
     image('common_json.row', { w: 620, h: 62 }),

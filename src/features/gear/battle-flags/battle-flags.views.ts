@@ -2,7 +2,7 @@ import { CostItem2 } from '#cells/costs'
 import { drawRaise } from '#cells/raise'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
-import { pay, wearOrder } from '#play'
+import { getFighter, pay, wearOrder } from '#play'
 import { AttributeUtils, attrText, DB, getAttrName, type Item, tip } from '#state'
 import { wearWin } from '#windows/wear'
 import {
@@ -10,7 +10,9 @@ import {
   BattleFlagGradeUpViewUI,
   BattleFlagInfoViewUI,
   BattleFlagLvUpViewUI,
+  BattleFlagOperateViewUI,
   BattleFlagWashViewUI,
+  drawAbout,
   drawHead,
 } from './battle-flags.layout'
 import type { FlagVo } from './battle-flags.store'
@@ -20,39 +22,34 @@ const work = () => ModuleMgr.battleFlagModule
 const words = (attrs: readonly Item[]) => attrs.map(({ id, num }) => `${getAttrName(id)?.name ?? ''}+${attrText(id, num)}`).join('　')
 const power = ({ vo }: FlagVo) => `评分：${vo.fightValue}`
 
-abstract class FlagInfo<Param> extends panel(BattleFlagInfoViewUI)<Param> {
+/** A flag, only to be looked at. */
+export class BattleFlagInfoView extends panel(BattleFlagInfoViewUI)<number> {
+  static NAME = 'BattleFlagInfoView'
   override layer = MvcConst.VIEW_TOP_LAYER
   override lv = MvcConst.VIEW_LV_2
   override isClickBlank = true
-  show(flag: FlagVo) {
-    const { ui } = this
-    drawHead(ui.head, flag, power(flag))
-    ui.attlist1.dataSource = flag.curLvAttList
-    ui.attlist2.dataSource = flag.randomAttrs()
-    ui.typeLine.setClickHandler(() => mvc.open('BattleFlagAttPreView', flag.gradeTab?.desc ?? ''))
-  }
-}
-/** A flag, only to be looked at. */
-export class BattleFlagInfoView extends FlagInfo<number> {
-  static NAME = 'BattleFlagInfoView'
   override draw() {
-    this.ui.raiseBox.visible = this.ui.wearBox.visible = false
     const flag = db().getFlagVo(this.param)
-    if (flag) this.show(flag)
+    if (flag) drawAbout(this.ui.about, flag)
     else this.close()
   }
 }
 /** A flag of the bag or of a hero, and all that can be done with it. */
-export class BattleFlagOperateView extends FlagInfo<{ fid: number; isBag: boolean }> {
+export class BattleFlagOperateView extends panel(BattleFlagOperateViewUI)<{ fid: number; isBag: boolean }> {
   static NAME = 'BattleFlagOperateView'
+  override layer = MvcConst.VIEW_TOP_LAYER
+  override lv = MvcConst.VIEW_LV_2
+  override isClickBlank = true
   override draw() {
     const { ui } = this
     const { fid, isBag } = this.param
     const flag = db().getFlagVo(fid)
     if (!flag || (!isBag && !flag.vo.wear)) return this.close() // it has gone, or has just been taken off
-    this.show(flag)
     const { wear } = flag.vo
+    const wearer = DB.ins.roleDB.getFighterInfo(wear)
+    drawAbout(ui.about, flag)
     ui.wearBox.visible = !isBag
+    ui.wearerLb.text = !isBag ? '' : wearer ? `${getFighter(wearer.tab.id)?.name ?? ''}穿戴中` : '未穿戴'
     ui.upBtn.showPoint = db().checkFlagCanlvUp(flag)
     ui.gradeBtn.showPoint = db().checkFlagCanGradeUp(flag)
     ui.upBtn.setClickHandler(() => mvc.open('BattleFlagLvUpView', fid))
