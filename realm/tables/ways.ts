@@ -2,7 +2,7 @@ import { itemNew } from './itemNew'
 import { system } from './system'
 
 /** Fields that say what is taken, or what only counts. */
-const NO_GAIN = /^(cost|conversion|price|attr)/i
+const NO_GAIN = /^(cost|currency|conversion|price|attr)/i
 /** Whatever a part of a table gives: records, texts "[kind,id,count]", and the bare ids of `showP`. */
 const things = (value: unknown): number[] => {
   if (typeof value === 'string') return [...value.matchAll(/\[\d+,(\d+),\d+\]/g)].map(([, id]) => Number(id))

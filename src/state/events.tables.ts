@@ -14,5 +14,7 @@ export interface ActivityRow {
   desc?: string
   icon?: string | number
   banner?: string | number
+  /** The picture that announces it. */
+  ad?: string | number
 }
 export const { getActivityControl } = defineTable<ActivityRow>()('activityControl')

@@ -16,6 +16,16 @@ export class ActivityNewDB {
     const byDate = () => TimeUtils.getTimeByStr(String(openTime)) <= now && now < TimeUtils.getTimeByStr(String(closeTime))
     return [true, byDay, openType === 2 && byDate(), byDay && playerInfo.hefu === 1][openType ?? 0] ?? false
   }
+  /** The server second at which an event is over; 0: it has no end. */
+  getCloseTime(openType: ActivityRow['openType'], closeTime: ActivityRow['closeTime'] = 0) {
+    if (!openType) return 0
+    return openType === 2 ? TimeUtils.getTimeByStr(String(closeTime)) / 1000 : DB.ins.serverTimeDB.getOpenServerTime(Number(closeTime))
+  }
+  /** When the event that runs for a function is over. */
+  endOf(func: number) {
+    const { openType, closeTime } = getActivityControl(this.actInfo.get(func) ?? 0) ?? {}
+    return this.getCloseTime(openType, closeTime)
+  }
 }
 
 /** What features ask about their events. */

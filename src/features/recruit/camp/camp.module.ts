@@ -1,6 +1,6 @@
 import { mvc } from '#mvc'
 import { spots } from '#play'
-import { DB, defineTable, factorText } from '#state'
+import { DB, defineTable, factorPrice } from '#state'
 import '#features/recruit/recruit/recruit.messages'
 
 declare module '#names' {
@@ -13,11 +13,7 @@ const { shogunRewardRows } = defineTable<{ id: number; camp: number; item: strin
 const PRICES = { 1: 819, 10: 820 }
 /** A recruit's number is a hundred times its camp. */
 export const OF_CAMP = 100
-/** "[kind,id,count]" */
-export const campPrice = (count: 1 | 10) => {
-  const [, id = 0, num = 0] = factorText(PRICES[count]).match(/\d+/g)?.map(Number) ?? []
-  return { id, num }
-}
+export const campPrice = (count: 1 | 10) => factorPrice(PRICES[count])
 
 export class ShogunRecruitDB {
   isOpen = false

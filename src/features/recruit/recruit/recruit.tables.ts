@@ -1,4 +1,4 @@
-import { defineTable, factorText, type Item } from '#state'
+import { defineTable, factorPrice, type Item } from '#state'
 
 /** `type` 1 and 2: the cards, 3: for a time only, from 100 on: of one camp. What a draw paid in jade buys is the extra. */
 export const { getRecruit } = defineTable<{ id: number; type: number; extraOne: Item[]; extraTen: Item[] }>()('recruit')
@@ -11,10 +11,5 @@ export const { getRecruitPoint, recruitPointRows } = defineTable<{ id: number; p
 const RecruitCostList = [801, 802, 803, 804, 805, 806]
 const RecruitCostYBList = [811, 812, 813, 814, 815, 816]
 export const RecruitFunIdList = [220, 220, 221]
-/** "[kind,id,count]" */
-const read = (factor = 0): Item => {
-  const [, id = 0, num = 0] = factorText(factor).match(/\d+/g)?.map(Number) ?? []
-  return { id, num }
-}
-export const priceOf = (type: number, draws: 1 | 10) => read(RecruitCostList[2 * (type - 1) + Number(draws > 1)])
-export const jadePriceOf = (type: number, draws: 1 | 10) => read(RecruitCostYBList[2 * (type - 1) + Number(draws > 1)])
+export const priceOf = (type: number, draws: 1 | 10) => factorPrice(RecruitCostList[2 * (type - 1) + Number(draws > 1)])
+export const jadePriceOf = (type: number, draws: 1 | 10) => factorPrice(RecruitCostYBList[2 * (type - 1) + Number(draws > 1)])

@@ -1,0 +1,90 @@
+import { drawItem, writeName } from '#cells/draw-item'
+import { rate } from '#cells/goals.layout'
+import { rewards } from '#cells/item-cell'
+import { caption, ItemCellUI } from '#cells/item-cell.layout'
+import { drawBar } from '#features/recruit/card-table/draw-bar'
+import { sideDiscs } from '#features/recruit/card-table/side-discs'
+import { foot, sheet } from '#framework/layout/frames'
+import { box, button, cell, checkBox, column, count, hint, image, layout, line, list, name, row, text, use, whole } from '#layout'
+import { type Row, setButton } from '#play/rows'
+import type { Item } from '#state'
+import { WIDE } from '#windows/prize-win.layout'
+import './hero-soul-raffle.pictures'
+
+/** A soul that hovers above the altar. */
+const Hovering = cell(
+  layout(150, 170, { item: use(ItemCellUI, { y: 0, touch: 'none' }), nameLb: count('', { y: 122, w: 148, align: 'center' }) }),
+  (ui, { item, name, tap }: { item: Item; name: string; tap: () => void }) => {
+    drawItem(ui.item, item)
+    ui.nameLb.text = name
+    ui.setClickHandler(tap)
+  },
+)
+/** The chosen soul lies on the altar, the best ones hover above it. */
+export const FighterSoulRaffleViewUI = layout(
+  whole([
+    { imgBg: image('draw_json.theatreLit', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }) },
+    {
+      imgTitle: image('fighterSoulRaffle_json.title', { x: 23, y: 150 }),
+      btnHelp: button('', 'share_json.share_help', { x: 108, y: 180 }),
+    },
+    { txtTime: count('', { y: 190, w: 400, align: 'center' }) },
+    { sides: sideDiscs(2, { right: 8, bottom: 440 }) },
+    { upList: list(Hovering, { bottom: 790, w: 480, h: 170, gap: 10 }) },
+    box({ bottom: 450, w: 320, h: 320, touch: 'through' }, [
+      image('draw_json.bagua', { w: 300, h: 300, alpha: 0.8 }),
+      { btnAdd: button('选择武魂', 'common_json.btn_15') },
+      { iconSelected: use(ItemCellUI) },
+      { effBox: box({ x: 160, y: 160, w: 0, h: 0, touch: 'none' }, []) },
+    ]),
+    { numTimes: count('', { bottom: 400, w: 500, align: 'center', isHtml: true }) },
+    { barBox: box({ bottom: 356, w: 420, h: 30 }, [rate(420)]) },
+    drawBar({ bottom: 190 }, ['召唤一次', '召唤十次']),
+    foot([line({ w: 560 }, { checkBox: checkBox('跳过动画') })]),
+  ]),
+)
+
+interface Choice {
+  item: Item
+  selected: boolean
+  tap: () => void
+}
+const FighterSoulRaffleSelectItem = cell(
+  layout(136, 176, [
+    { itemCell: use(ItemCellUI, { y: 2, touch: 'none' }), txtName: caption(118, 52) },
+    { selectBox: image('common_json.chosen', { y: 0 }), imgSelected: image('common_json.gou', { y: 36 }) },
+  ]),
+  (ui, { item, selected, tap }: Choice) => {
+    drawItem(ui.itemCell, item)
+    writeName(ui.txtName, item.id)
+    ui.selectBox.visible = ui.imgSelected.visible = selected
+    ui.setClickHandler(tap)
+  },
+)
+export const FighterSoulRaffleSelectViewUI = layout(
+  sheet({ title: '选择武魂' }, [
+    { txtDesc: text('', { isHtml: true, w: 600, align: 'center' }) },
+    { list: list(FighterSoulRaffleSelectItem, { w: 620, h: 380 }) },
+    { btnOK: button('确 定') },
+  ]),
+)
+
+/** A pack with a name of its own. */
+export const FighterSoulRaffleGiftItem = cell(
+  layout(
+    WIDE,
+    row({ skin: 'common_json.row' }, [
+      column({ align: 'left', gap: 4 }, { txtName: name('', { w: 340 }), list: rewards(340) }),
+      column(
+        { w: 190 },
+        { txtTimes: hint('每日限购99/99次', { align: 'center' }), btnOK: button('免费领取', 'common_json.btn_Small4', { w: 170 }) },
+      ),
+    ]),
+  ),
+  (ui, gift: Row & { name: string; limit: string }) => {
+    ui.txtName.text = gift.name
+    ui.list.dataSource = gift.items
+    ui.txtTimes.text = gift.limit
+    setButton(ui.btnOK, gift)
+  },
+)

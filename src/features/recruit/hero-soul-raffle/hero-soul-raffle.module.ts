@@ -1,0 +1,97 @@
+import '#features/events/activity-control/activity-control.module'
+import { CookieUtils } from '#media'
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgFun, type Reply } from '#net/messages'
+import { Draw, GlobalFuc, keepFresh, spots } from '#play'
+import { DB, PC } from '#state'
+import { getActivityControl } from '#state/events.tables'
+import './hero-soul-raffle.messages'
+import { FighterSoulRaffleDB } from './hero-soul-raffle.store'
+
+declare module '#names' {
+  interface Notices {
+    FIGHTERSOUL_RAFFLE_INFO: []
+  }
+  interface Modules {
+    fighterSoulRaffleModule: FighterSoulRaffleModule
+  }
+  interface Stores {
+    fighterSoulRaffleDB: FighterSoulRaffleDB
+  }
+  interface Views extends Record<(typeof views)[number], undefined> {
+    /** The picture that announces the event. */
+    FighterSoulRafflePopView: string | number
+  }
+}
+const FUNC = PC.FIGHTER_SOUL_RAFFLE
+const DAY = 86_400_000
+const views = ['FighterSoulRaffleView', 'FighterSoulRaffleSelectView', 'FighterSoulRaffleGiftView', 'FighterSoulShopView'] as const
+mvc.later(() => import('./hero-soul-raffle.views'), FUNC, ...views, 'FighterSoulRafflePopView')
+
+const db = new FighterSoulRaffleDB()
+DB.ins.fighterSoulRaffleDB = db
+const running = () => DB.ins.activityConfigDB.getSerialId(FUNC)
+const shown = () => !!running() && !!db.msgInfo && DB.ins.showActivity()
+spots.add('icon/2090', { func: FUNC, shown, red: db.checkEntryRed })
+
+export class FighterSoulRaffleModule extends Module {
+  /** The open screen plays a show before the result. */
+  readonly drawn = new Draw<Reply<'FIGHTER_SOUL_RAFFLE'>>(({ progress, guaranteedTimes, rewards }) => {
+    this.change({ progress })
+    db.update('guaranteedTimes', guaranteedTimes)
+    GlobalFuc.showReward2(rewards)
+  })
+  override init() {
+    mvc.on('ACTIVE_INFO', () => this.announce())
+    mvc.on('View_onOpen', ({ target }) => void (target.name === 'mainMenuView' && this.announce()))
+  }
+  override takeServer = keepFresh({
+    func: FUNC,
+    owner: running,
+    ask: () => {
+      db.mainId = getActivityControl(running()!)?.mainId ?? 0
+      this.requestInfo()
+    },
+    drop: () => {
+      db.msgInfo = undefined
+    },
+    views: [...views, 'FighterSoulRafflePopView'],
+    on: ['RECHARGE'],
+  })
+  /** Once a day, as soon as the player is on the main screen. */
+  private announce() {
+    const { ad } = getActivityControl(running() ?? 0) ?? {}
+    if (!ad || !DB.ins.isOpenFunc(FUNC) || !DB.ins.showActivity() || !mvc.getView('MainMenuView')?.isOpen) return
+    const [name, day] = [`fighterSoulRafflePop_${DB.ins.playerInfo.playerId}`, String(DB.ins.serverTimeDB.getNowDayTime())]
+    if (CookieUtils.getCookie(name) === day) return
+    CookieUtils.SetCookie(name, day, DAY)
+    mvc.open('FighterSoulRafflePopView', ad)
+  }
+  private change(change: Partial<Reply<'FIGHTER_SOUL_RAFFLE_INFO'>>) {
+    if (db.msgInfo) Object.assign(db.msgInfo, change)
+    mvc.send('FIGHTERSOUL_RAFFLE_INFO')
+  }
+  requestInfo = () =>
+    MsgFun.fighterSoulRaffle_FighterSoulRaffleInfo((info) => {
+      db.msgInfo = { ...info }
+      mvc.send('FIGHTERSOUL_RAFFLE_INFO')
+    })
+  requestRaffle = (count: 1 | 10) =>
+    this.drawn.ask(() => MsgFun.fighterSoulRaffle_FighterSoulRaffle(count, this.drawn.reply, undefined, this.drawn.refused))
+  requestchosen = (subId: number) =>
+    MsgFun.fighterSoulRaffle_FighterSoulRaffleChosenSubId(subId, ({ selfChosenSubId }) => {
+      this.change({ selfChosenSubId })
+      mvc.closeView('FighterSoulRaffleSelectView')
+    })
+  requestBuyGift = (subId: number) =>
+    MsgFun.fighterSoulRaffle_FighterSoulRaffleGift(subId, ({ giftInfos }) => {
+      db.update('giftInfos', giftInfos)
+      mvc.send('FIGHTERSOUL_RAFFLE_INFO')
+    })
+  requestShopBuy = (subId: number, count: number) =>
+    MsgFun.fighterSoulRaffle_FighterSoulShopBuy(subId, count, ({ shopInfo }) => {
+      db.update('shopInfos', [shopInfo])
+      mvc.send('FIGHTERSOUL_RAFFLE_INFO')
+    })
+}
+ModuleMgr.fighterSoulRaffleModule = new FighterSoulRaffleModule()

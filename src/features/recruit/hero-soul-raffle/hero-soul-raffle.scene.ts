@@ -1,0 +1,34 @@
+import { type AllViews, mvc } from '#mvc'
+import { server } from '#net/fake'
+import { charge } from '#realm/tables/charge'
+import { factors } from '#realm/tables/factors'
+import { fighterSoulGift, fighterSoulRaffle, fighterSoulShop } from '#realm/tables/fighterSoulRaffle'
+import { functionOpen } from '#realm/tables/functionOpen'
+import { itemNew } from '#realm/tables/itemNew'
+import { sampleRows } from '#samples'
+import { set } from '#set'
+import { DB } from '#state'
+import './hero-soul-raffle.module'
+import * as views from './hero-soul-raffle.views'
+
+mvc.reg(...Object.values(views))
+sampleRows({ charge, factors, fighterSoulGift, fighterSoulRaffle, fighterSoulShop, functionOpen, itemNew })
+const info = {
+  ...{ guaranteedTimes: [{ key: 60, value: 7, valueStr: '' }], progress: 119, selfChosenSubId: 1 },
+  ...{ giftInfos: [{ key: 3, value: 3, valueStr: '' }], shopInfos: [{ key: 2, value: 2, valueStr: '' }] },
+}
+const show =
+  <N extends keyof AllViews & `FighterSoul${string}`>(name: N, more: Partial<typeof info> = {}) =>
+  () => {
+    const msgInfo = { ...info, ...more }
+    set(DB.ins.fighterSoulRaffleDB, { mainId: 1, msgInfo })
+    server.answer = () => msgInfo
+    mvc.open(name as 'FighterSoulRafflePopView', 2090)
+    return mvc.getView(name)!.container!
+  }
+export const SoulRaffle = show('FighterSoulRaffleView')
+export const SoulRaffleNone = show('FighterSoulRaffleView', { selfChosenSubId: 0 })
+export const SoulRaffleSelect = show('FighterSoulRaffleSelectView')
+export const SoulRaffleGifts = show('FighterSoulRaffleGiftView')
+export const SoulRaffleShop = show('FighterSoulShopView')
+export const SoulRaffleAdvert = show('FighterSoulRafflePopView')

@@ -1,0 +1,178 @@
+import { App, StringUtils } from '#base'
+import { drawItem } from '#cells/draw-item'
+import { drawRate } from '#cells/goals'
+import { Ease, Tween } from '#engine/tween'
+import { drawPrices, priceTag } from '#features/recruit/card-table/draw-bar'
+import { COLOR, Light } from '#features/recruit/card-table/light'
+import { TimeDrawPopViewUI } from '#features/recruit/time-limited/advert.view'
+import { panel } from '#framework/live'
+import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import type { Reply } from '#net/messages'
+import { pay } from '#play'
+import { DB, getFunctionOpen, getItemNew, PC, tip } from '#state'
+import { drawTimeLeft, GoodCard, prizeWin } from '#windows/prize-win'
+import { FighterSoulRaffleGiftItem, FighterSoulRaffleSelectViewUI, FighterSoulRaffleViewUI } from './hero-soul-raffle.layout'
+
+const HELP = 209_001
+const db = DB.ins.fighterSoulRaffleDB
+const end = () => DB.ins.activityNewDB.endOf(PC.FIGHTER_SOUL_RAFFLE)
+const [WISPS, FLIGHT, BURST] = [9, 900, 320]
+
+export class FighterSoulRaffleView extends panel(FighterSoulRaffleViewUI) {
+  static NAME = 'FighterSoulRaffleView'
+  static ID = PC.FIGHTER_SOUL_RAFFLE
+  override lv = MvcConst.VIEW_LV_2
+  override viewType = MvcConst.VIEW_TYPE3
+  override isCloseScene = true
+  override currencyDisplayId = 26
+  private isEffing = false
+  override init() {
+    super.init()
+    const { oneBtn, tenBtn, btnAdd, iconSelected, btnHelp, checkBox } = this.ui
+    oneBtn.setClickHandler(() => this.raffle(1))
+    tenBtn.setClickHandler(() => this.raffle(10))
+    for (const control of [btnAdd, iconSelected]) control.setClickHandler(() => mvc.open('FighterSoulRaffleSelectView'))
+    btnHelp.setClickHandler(() => mvc.open('TipsShow', HELP))
+    checkBox.setClickHandler(() => {
+      db.isJump = checkBox.selected
+    })
+  }
+  override onOpen() {
+    super.onOpen()
+    ModuleMgr.fighterSoulRaffleModule.drawn.play = (reply, end) => this.call(reply, end)
+    ModuleMgr.fighterSoulRaffleModule.requestInfo()
+  }
+  private raffle(count: 1 | 10) {
+    if (this.isEffing) return
+    if (db.chosen <= 0) return tip('未选择武魂')
+    pay([db.costOf(count)], () => ModuleMgr.fighterSoulRaffleModule.requestRaffle(count))
+  }
+  /** Wisps gather on the altar. Their colour tells the best thing that comes. */
+  private call({ rewards }: Reply<'FIGHTER_SOUL_RAFFLE'>, end: () => void) {
+    if (db.isJump) {
+      end()
+      return () => {}
+    }
+    this.isEffing = true
+    const { effBox } = this.ui
+    const best = Math.max(...rewards.map(({ id }) => (getItemNew(id)?.itemQuality ?? 0) / 10))
+    const color = COLOR[Math.max(3, Math.min(7, best))]
+    const glow = effBox.addChild(new Light('draw_json.soft', 300, 300, color))
+    glow.size = 0.1
+    Tween.get(glow).to({ size: 1.2 }, FLIGHT, Ease.cubic.in).to({ size: 3, alpha: 0 }, BURST, Ease.sine.out)
+    for (let i = 0; i < WISPS; i++) {
+      const wisp = effBox.addChild(new Light('draw_json.soft', 90, 90, color))
+      const angle = (2 * Math.PI * i) / WISPS
+      wisp.position.set(330 * Math.cos(angle), 330 * Math.sin(angle))
+      wisp.alpha = 0
+      Tween.get(wisp)
+        .wait(40 * i)
+        .to({ alpha: 1 }, 120)
+        .to({ x: 0, y: 0 }, FLIGHT - 120 - 40 * i, Ease.cubic.in)
+        .to({ alpha: 0 }, 80)
+    }
+    const timer = App.timer.doOnce(FLIGHT + BURST, end)
+    return () => {
+      this.isEffing = false
+      App.timer.clearTimer(timer)
+      for (const one of effBox.removeChildren()) one.destroy()
+    }
+  }
+  override draw() {
+    if (!db.msgInfo) return
+    const { ui } = this
+    const { chosen } = db
+    const isSet = chosen > 0
+    drawTimeLeft(ui.txtTime, end())
+    ui.upList.dataSource = db.getUp().map((id) => ({ item: { id, num: 1 }, name: getItemNew(id)?.name ?? '', tap: () => this.look(id) }))
+    ui.btnAdd.visible = !isSet
+    ui.iconSelected.visible = ui.barBox.visible = ui.numTimes.visible = isSet
+    if (isSet) {
+      drawItem(ui.iconSelected, db.itemOf(chosen))
+      drawRate(ui, db.msgInfo.progress, db.timesOf(chosen))
+      ui.numTimes.text = `再召唤${StringUtils.getColorHtmlString2(String(db.greatIn), '#ff8e85')}次，必得红色以上武魂`
+    }
+    drawPrices(ui, priceTag(db.costOf(1)), priceTag(db.costOf(10)))
+    ui.tenBtn.showPoint = db.checkTenRaffle()
+    ui.checkBox.selected = db.isJump
+    ui.sides.dataSource = [
+      { icon: 'fighterSoulRaffle_json.gift', name: '礼包', red: db.checkFreeGift(), tap: () => mvc.open('FighterSoulRaffleGiftView') },
+      { icon: 'fighterSoulRaffle_json.shop', name: '兑换', tap: () => mvc.open('FighterSoulShopView') },
+    ]
+  }
+  private look(item: number) {
+    const { generalSoulDB: souls } = DB.ins
+    const data = souls.getSoulDataById(souls.transToTableIdByItemId(item))
+    if (data) mvc.open('GeneralSoulShowTipsView', { data, type: 3 })
+  }
+  /** Not during the show: its result is about to come. */
+  override close() {
+    if (!this.isEffing) super.close()
+  }
+  override onClose() {
+    super.onClose()
+    ModuleMgr.fighterSoulRaffleModule.drawn.close()
+  }
+}
+
+/** Which soul is to come for certain. */
+export class FighterSoulRaffleSelectView extends panel(FighterSoulRaffleSelectViewUI) {
+  static NAME = 'FighterSoulRaffleSelectView'
+  override lv = MvcConst.VIEW_LV_2
+  override isClickBlank = true
+  private picked = 0
+  override init() {
+    super.init()
+    this.ui.btnOK.setClickHandler(() => {
+      if (this.picked > 0 && this.picked !== db.chosen) ModuleMgr.fighterSoulRaffleModule.requestchosen(this.picked)
+      else this.close()
+    })
+  }
+  override onOpen() {
+    this.picked = 0
+    super.onOpen()
+  }
+  override draw() {
+    const now = this.picked || db.chosen
+    const times = StringUtils.getColorHtmlString(String(db.timesOf(now)), '3d7760')
+    this.ui.txtDesc.text = now > 0 ? `累计抽取${times}次，必定获得指定武魂` : ''
+    this.ui.list.dataSource = db.getShowSelectList().map(({ id, itemId }) => ({
+      item: itemId[0]!,
+      selected: id === now,
+      tap: () => {
+        this.picked = id
+        this.draw()
+      },
+    }))
+  }
+}
+
+export class FighterSoulRaffleGiftView extends prizeWin(FighterSoulRaffleGiftItem, { title: '召魂礼包', end, lines: db.getGiftList }) {
+  static NAME = 'FighterSoulRaffleGiftView'
+}
+export class FighterSoulShopView extends prizeWin(GoodCard, {
+  title: '武魂兑换',
+  end,
+  coin: () => db.getShopList()[0]?.price.id ?? 0,
+  lines: db.getShopList,
+}) {
+  static NAME = 'FighterSoulShopView'
+}
+
+export class FighterSoulRafflePopView extends panel(TimeDrawPopViewUI)<string | number> {
+  static NAME = 'FighterSoulRafflePopView'
+  override layer = MvcConst.TIP_LAYER
+  override lv = MvcConst.VIEW_LV
+  override isClickBlank = true
+  override init() {
+    super.init()
+    this.ui.gotoBtn.setClickHandler(() => {
+      this.close()
+      mvc.open('FighterSoulRaffleView')
+    })
+  }
+  override draw() {
+    this.ui.bannerImg.skin = `activity/banner/${this.param}.png`
+    this.ui.nameLb.text = getFunctionOpen(PC.FIGHTER_SOUL_RAFFLE)?.name ?? ''
+  }
+}
