@@ -13,7 +13,7 @@ import './hero-soul-raffle.pictures'
 
 /** A soul that hovers above the altar. */
 const Hovering = cell(
-  layout(150, 170, { item: use(ItemCellUI, { y: 0, touch: 'none' }), nameLb: count('', { y: 122, w: 148, align: 'center' }) }),
+  layout(160, 190, { item: use(ItemCellUI, { y: 0, scale: 1.2, touch: 'none' }), nameLb: count('', { y: 144, w: 158, align: 'center' }) }),
   (ui, { item, name, tap }: { item: Item; name: string; tap: () => void }) => {
     drawItem(ui.item, item)
     ui.nameLb.text = name
@@ -28,17 +28,17 @@ export const FighterSoulRaffleViewUI = layout(
       imgTitle: image('fighterSoulRaffle_json.title', { x: 23, y: 150 }),
       btnHelp: button('', 'share_json.share_help', { x: 108, y: 180 }),
     },
-    { txtTime: count('', { y: 190, w: 400, align: 'center' }) },
+    { txtTime: count('', { y: 140, w: 400, align: 'center' }) },
     { sides: sideDiscs(2, { right: 8, bottom: 440 }) },
-    { upList: list(Hovering, { bottom: 790, w: 480, h: 170, gap: 10 }) },
-    box({ bottom: 450, w: 320, h: 320, touch: 'through' }, [
-      image('draw_json.bagua', { w: 300, h: 300, alpha: 0.8 }),
+    { upList: list(Hovering, { bottom: 880, w: 500, h: 190, gap: 10 }) },
+    box({ bottom: 470, w: 390, h: 390, touch: 'through' }, [
+      image('draw_json.bagua', { w: 380, h: 380, alpha: 0.85 }),
       { btnAdd: button('选择武魂', 'common_json.btn_15') },
-      { iconSelected: use(ItemCellUI) },
-      { effBox: box({ x: 160, y: 160, w: 0, h: 0, touch: 'none' }, []) },
+      { iconSelected: use(ItemCellUI, { scale: 1.3 }) },
+      { effBox: box({ x: 195, y: 195, w: 0, h: 0, touch: 'none' }, []) },
     ]),
-    { numTimes: count('', { bottom: 400, w: 500, align: 'center', isHtml: true }) },
-    { barBox: box({ bottom: 356, w: 420, h: 30 }, [rate(420)]) },
+    { numTimes: count('', { bottom: 420, w: 500, align: 'center', isHtml: true }) },
+    { barBox: box({ bottom: 376, w: 420, h: 30 }, [rate(420)]) },
     drawBar({ bottom: 190 }, ['召唤一次', '召唤十次']),
     foot([line({ w: 560 }, { checkBox: checkBox('跳过动画') })]),
   ]),
