@@ -26,7 +26,6 @@ export const FighterSoulRaffleViewUI = layout(
     { imgBg: image('draw_json.theatreLit', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }) },
     {
       imgTitle: image('fighterSoulRaffle_json.title', { x: 23, y: 150 }),
-      btnHelp: button('', 'share_json.share_help', { x: 108, y: 180 }),
     },
     { txtTime: count('', { y: 140, w: 400, align: 'center' }) },
     { sides: sideDiscs(2, { right: 8, bottom: 440 }) },
@@ -40,7 +39,7 @@ export const FighterSoulRaffleViewUI = layout(
     { numTimes: count('', { bottom: 420, w: 500, align: 'center', isHtml: true }) },
     { barBox: box({ bottom: 376, w: 420, h: 30 }, [rate(420)]) },
     drawBar({ bottom: 190 }, ['召唤一次', '召唤十次']),
-    foot([line({ w: 560 }, { checkBox: checkBox('跳过动画') })]),
+    foot([line({ w: 560, gap: 26 }, { checkBox: checkBox('跳过动画'), btnHelp: button('召唤规则', 'common_json.btn_15') })]),
   ]),
 )
 
