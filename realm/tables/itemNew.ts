@@ -9,6 +9,7 @@ export const KIND = {
   coin: BagConst.ItemType_Coin,
   item: BagConst.ItemType_Item,
   hero: BagConst.ItemType_Hero,
+  deputy: BagConst.ItemType_Addtendant,
   equip: BagConst.ItemType_Equip,
   treasure: BagConst.ItemType_Precious,
   gem: BagConst.ItemType_Gem,

@@ -139,6 +139,8 @@ export class BagDB {
         return count(this.getAllGems())
       case BagConst.ItemType_HolyBeast:
         return holyBeastDB?.getAllLing().filter(({ configId, wearPos }) => configId === id && !wearPos).length ?? 0
+      case BagConst.ItemType_Addtendant:
+        return DB.ins.attendantDB?.getAttendantCostList(id).length ?? 0
       default:
         return 0
     }

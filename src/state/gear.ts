@@ -89,7 +89,28 @@ export const { getGemUpgrade, gemUpgradeRows } = defineTable<{
   guide: number
 }>()('gemUpgrade')
 export const { getStone } = defineTable<{ type: number; star: number; attr: Item[] }>()('stone')
-export const { getAttendant } = defineTable<{ star?: number }>()('attendant')
+/** A deputy with so many stars. Icon and ways to him stand in the item of the same number. */
+export interface DeputyRow {
+  id: number
+  name: string
+  /** His grade, from 1 on. */
+  quality: number
+  /** Whose heroes he serves; 8: everybody's. */
+  camp: number
+  star: number
+  /** What he is with one star more; left out at the top. */
+  nextStar?: number
+  attr: Item[]
+  skillId?: number
+  /** What is left of him when he is dismissed. */
+  resolve: Item[]
+  /** Of the next star: copies without one, and items. */
+  costAttendant?: Item[]
+  cost?: Item[]
+  /** Of turning another one into him: the first counts. */
+  changeCost?: Item[]
+}
+export const { getAttendant, attendantRows } = defineTable<DeputyRow>()('attendant')
 
 /** A single thing that the server knows by an id of its own. */
 class Piece<R extends { itemId: number }> extends ItemInfo {

@@ -1,0 +1,107 @@
+import { iconOf } from '#cells/draw-item'
+import { counts } from '#features/heroes/roster/red-points'
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { Net } from '#net/socket'
+import { GlobalFuc, type Hero, keepFresh, oneByOne, spots } from '#play'
+import { BagConst, DB, type DeputyRow, PC, tip } from '#state'
+import './deputies.messages'
+import './deputies.store'
+import { type AttendantData, starsNeeded } from './deputies.store'
+import { OFF, ON } from './rules'
+
+declare module '#names' {
+  interface Notices {
+    /** Deputies have come, changed or gone. */
+    ATTENDANT_DATA_UPDATE: []
+  }
+  interface Modules {
+    attendantModule: AttendantModule
+  }
+  interface Views {
+    AttendantMainView: Hero
+    AttendantChoiceView: Hero
+    /** One of the player's, or any there is. `isBag`: with all that can be done with him. */
+    AttendantShowTipsView: { data?: AttendantData; conf?: DeputyRow; isBag?: boolean }
+    AttendantDelTipsView: AttendantData
+    AttendantChangePreView: AttendantData
+    AttendantChangeView: { data: AttendantData; choose: (row: DeputyRow) => void }
+    AttendantBookView: undefined
+  }
+}
+mvc.later(
+  () => import('./deputies.views'),
+  'AttendantMainView',
+  'AttendantChoiceView',
+  'AttendantShowTipsView',
+  'AttendantDelTipsView',
+  'AttendantChangePreView',
+  'AttendantChangeView',
+  'AttendantBookView',
+)
+const db = () => DB.ins.attendantDB
+const lockOf = ({ vo }: Hero) => (vo.stars < starsNeeded() ? `${starsNeeded()}星解锁` : '')
+spots.add('hero/slot/deputy', {
+  func: PC.ATTENDANT,
+  shown: ({ vo }) => !vo.failureTime,
+  red: (hero) => counts(hero) && db().showRedPoint(hero),
+  worn(hero) {
+    const { id, quality, star, camp } = db().getAttendantData(hero.vo.wearAttendAnt ?? 0)?.config ?? {}
+    return id ? { icon: iconOf(id), q: quality, stars: star, camp: camp === hero.camp ? camp : 0 } : { lock: lockOf(hero) }
+  },
+  open: (hero) => (lockOf(hero) ? tip(lockOf(hero)) : mvc.open('AttendantMainView', hero)),
+})
+
+const show = (id: number) => GlobalFuc.showReward([{ type: BagConst.ItemType_Addtendant, id, num: 1 }])
+const tell = () => mvc.send('ATTENDANT_DATA_UPDATE')
+
+export class AttendantModule extends Module {
+  private readonly step = oneByOne()
+  override init() {
+    Net.cmds.on(
+      MsgConst.S_ATTENDANT_MSG_DATA,
+      ({ data }) => {
+        db().updateAttentData(data)
+        tell()
+      },
+      this,
+    )
+  }
+  override takeServer = keepFresh({
+    func: PC.ATTENDANT,
+    ask: () =>
+      MsgFun.attendant_AttendantList(({ list }) => {
+        db().initList(list)
+        tell()
+      }),
+  })
+  sendStarUp = (aid: number) =>
+    this.step(
+      (back, refused) => MsgFun.attendant_AttendantStarUp(aid, back, this, refused),
+      ({ data, delPids }: Reply<'ATTENDANT_STAR_UP'>) => {
+        db().updateAttentData([data])
+        db().delAttendantData(delPids)
+        show(data.tableId)
+        tell()
+      },
+    )
+  private wear = (pid: number, aid: number, action: number) =>
+    MsgFun.attendant_AttendantFighterWear(pid, aid, action, (reply) => {
+      if (reply.type === ON) db().wearOn(reply)
+      else db().wearOff(reply)
+      tell()
+    })
+  sendWearOn = (pid: number, aid: number) => this.wear(pid, aid, ON)
+  sendWearOff = (pid: number, aid: number) => this.wear(pid, aid, OFF)
+  sendDelete = (ids: number[]) =>
+    MsgFun.attendant_AttendantDel(ids, ({ aids }) => {
+      db().delAttendantData(aids, true)
+      tell()
+    })
+  sendConvert = (aid: number, row: number) =>
+    this.step(
+      (back, refused) => MsgFun.attendant_AttendantConvert(aid, row, back, this, refused),
+      ({ targetTableId }: Reply<'ATTENDANT_CONVERT'>) => show(targetTableId),
+    )
+}
+ModuleMgr.attendantModule = new AttendantModule()

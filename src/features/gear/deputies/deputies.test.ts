@@ -1,0 +1,52 @@
+import { beforeEach, expect, test } from 'vitest'
+import type { Hero } from '#play'
+import { attendant } from '#realm/tables/attendant'
+import { factors } from '#realm/tables/factors'
+import { itemNew } from '#realm/tables/itemNew'
+import { DB, PC, setTabDatas } from '#state'
+import '#net/all'
+import { AttendantDB, costOf } from './deputies.store'
+
+setTabDatas({ attendant, factors, itemNew })
+const [SHU, SHU_STAR, WEI, EVERY] = [841_020, 841_021, 841_010, 841_110]
+const hero = (wearAttendAnt = 0, stars = 5, pid = 1) => ({ camp: 2, vo: { pid, stars, wearAttendAnt } }) as unknown as Hero
+let db = new AttendantDB()
+beforeEach(() => {
+  db = new AttendantDB()
+  DB.ins.attendantDB = db
+  DB.ins.isOpenFunc = (id) => id === PC.ATTENDANT
+  const rows = [SHU, SHU, SHU_STAR, WEI, EVERY]
+  db.initList(rows.map((tableId, i) => ({ id: i + 1, tableId, star: attendant[tableId]!.star, wearId: i === 0 ? 1 : i === 2 ? 2 : 0 })))
+})
+const ids = (...of: Parameters<AttendantDB['getAttendantList']>) => db.getAttendantList(...of).map(({ vo }) => vo.id)
+
+test('lists hold whoever serves the camp and is free, or stands by the hero himself', () => {
+  expect([ids(), ids(0, true), ids(2, true), ids(2, false, 1), ids(2, false, 2)]).toEqual([
+    [1, 2, 3, 4, 5],
+    [2, 4, 5],
+    [2, 5],
+    [1, 2, 5],
+    [2, 3, 5],
+  ])
+  expect(db.getAttendantCostList(SHU).map(({ vo }) => vo.id)).toEqual([2])
+})
+
+test('changes that cross each other leave one deputy by a hero, and an unknown kind breaks no list', () => {
+  db.wearOn({ pid: 1, aid: 2 })
+  db.wearOn({ pid: 1, aid: 5 })
+  db.wearOff({ aid: 99 })
+  expect(ids(0, true)).toEqual([1, 2, 4])
+  db.updateAttentData([{ id: 9, tableId: 5, star: 0, wearId: 0 }])
+  expect(ids()).toHaveLength(5)
+})
+
+test('a dot shows for an empty place that somebody could fill, and for a star that can be paid', () => {
+  expect([hero(), hero(0, 4), hero(1)].map(db.showRedPoint)).toEqual([true, false, false])
+  for (const { id, num } of attendant[SHU]!.cost!) {
+    if (id === 1) DB.ins.coin = num
+    else DB.ins.bagDB.updateItem({ itemId: id, num })
+  }
+  expect([db.showStarupRp(hero(1)), costOf(attendant[SHU]!)[0]]).toEqual([true, { id: SHU, num: 1 }])
+  db.delAttendantData([2])
+  expect(db.showStarupRp(hero(1))).toBe(false)
+})

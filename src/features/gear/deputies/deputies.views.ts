@@ -1,0 +1,239 @@
+import { drawSkill } from '#cells/cards'
+import { drawItem, writeName } from '#cells/draw-item'
+import { drawRaise } from '#cells/raise'
+import { campBar, drawCost } from '#features/heroes/hub/hero-page'
+import { panel } from '#framework/live'
+import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { type Hero, pay, tellItem, wearOrder } from '#play'
+import { AttributeUtils, attendantRows, ColorQuality, DB, type DeputyRow, getAttendant, getItemNew, tip } from '#state'
+import { type Wearable, wearWin } from '#windows/wear'
+import {
+  AttendantBookViewUI,
+  AttendantChangePreViewUI,
+  AttendantDelTipsViewUI,
+  AttendantMainViewUI,
+  AttendantShowTipsViewUI,
+} from './deputies.layout'
+import { type AttendantData, costOf } from './deputies.store'
+import { canBecome, isOfAll, serves } from './rules'
+
+const CAMPS = ['', '魏', '蜀', '吴', '群', '神', '魔']
+const campText = (row: DeputyRow) => (isOfAll(row) ? '可随任何阵营的武将出战' : `可随${CAMPS[row.camp] ?? ''}阵营武将出战`)
+const gains = ({ attr }: DeputyRow, between?: string) => AttributeUtils.attributeToString(attr, between)
+type Head = Pick<
+  InstanceType<typeof AttendantMainViewUI>,
+  'item' | 'nameLb' | 'campLb' | 'skillBox' | 'skillIcon' | 'skillName' | 'skillDesc'
+>
+const drawHead = (ui: Head, row?: DeputyRow) => {
+  drawItem(ui.item, row && { id: row.id, num: 1 })
+  if (row) writeName(ui.nameLb, row.id)
+  else ui.nameLb.text = '暂无副将'
+  ui.campLb.text = row ? campText(row) : ''
+  ui.skillBox.visible = !!row && row.quality >= ColorQuality.QUALITY_ORANGE
+  drawSkill(row?.skillId ?? 0, ui.skillIcon, ui.skillName, ui.skillDesc)
+  if (!ui.skillName.text) ui.skillName.text = '技能未解锁'
+}
+
+/** A hero's deputy. */
+export class AttendantMainView extends panel(AttendantMainViewUI)<Hero> {
+  static NAME = 'AttendantMainView'
+  override lv = MvcConst.VIEW_LV_2
+  override isClickBlank = true
+  override init() {
+    super.init()
+    this.ui.btnBook.setClickHandler(() => mvc.open('AttendantBookView'))
+    this.ui.btnChange.setClickHandler(() => mvc.open('AttendantChoiceView', this.param))
+  }
+  override draw() {
+    const { ui } = this
+    const { attendantDB: db } = DB.ins
+    const hero = DB.ins.roleDB.getFighterInfo(this.param.vo.pid)
+    if (!hero) return this.close()
+    const deputy = db.getAttendantData(hero.vo.wearAttendAnt ?? 0)
+    const row = deputy?.config
+    drawHead(ui, row)
+    ui.raise.visible = ui.btnOff.visible = !!row
+    ui.noneLb.text = row ? '' : '副将随武将出战，可提升其属性，\n橙色及以上的副将还带有技能'
+    ui.btnChange.label = row ? '更 换' : '上 阵'
+    ui.btnChange.showPoint = db.showCanWear(hero)
+    if (!deputy || !row) return
+    const { id } = deputy.vo
+    drawRaise(ui.raise, {
+      of: id,
+      now: row.attr,
+      next: getAttendant(row.nextStar ?? 0)?.attr,
+      cost: costOf(row),
+      label: '升 星',
+      top: '该副将已满星',
+      send: () => ModuleMgr.attendantModule.sendStarUp(id),
+    })
+    ui.btnOff.setClickHandler(() => ModuleMgr.attendantModule.sendWearOff(hero.vo.pid, id))
+  }
+}
+
+const thing = (row: DeputyRow): Pick<Wearable, 'item' | 'lines' | 'look'> => ({
+  item: { id: row.id, num: 1 },
+  lines: [gains(row)],
+  look: { label: '详 情', tap: () => mvc.open('AttendantShowTipsView', { conf: row }) },
+})
+/** Who could stand by a hero. */
+export class AttendantChoiceView extends wearWin({ title: '选择副将' })<Hero> {
+  static NAME = 'AttendantChoiceView'
+  override offer() {
+    const { camp, vo } = this.param
+    const { attendantDB: db } = DB.ins
+    const { attendantModule } = ModuleMgr
+    const all = db.getAttendantList(camp, false, vo.pid)
+    const worn = all.find(({ vo: { wearId } }) => wearId === vo.pid)
+    const first = attendantRows().find((row) => serves(row, camp))
+    return {
+      rows: wearOrder(
+        all,
+        worn,
+        (one) => one.vo.wearId,
+        ({ config }) => config.quality,
+        ({ config }) => config.star,
+      ).map((one) => ({
+        ...thing(one.config),
+        wearer: one.vo.wearId,
+        label: one === worn ? '卸 下' : '上 阵',
+        tap: () => {
+          if (one === worn) attendantModule.sendWearOff(vo.pid, one.vo.id)
+          else attendantModule.sendWearOn(vo.pid, one.vo.id)
+          this.close()
+        },
+      })),
+      none: '暂无该阵营副将',
+      go: first && { label: '立即获取', tap: () => mvc.open('ItemWayWin', first.id) },
+    }
+  }
+}
+
+/** All about one deputy. */
+export class AttendantShowTipsView extends panel(AttendantShowTipsViewUI)<{ data?: AttendantData; conf?: DeputyRow; isBag?: boolean }> {
+  static NAME = 'AttendantShowTipsView'
+  override layer = MvcConst.TOP_LAYER
+  override isClickBlank = true
+  override draw() {
+    const { ui } = this
+    const { data, conf, isBag } = this.param
+    const row = data?.config ?? conf
+    if (!row || (data && !DB.ins.attendantDB.getAttendantData(data.vo.id))) return this.close() // he has just been dismissed
+    drawHead(ui, row)
+    ui.attrLb.text = gains(row, '　')
+    ui.plainLb.visible = !ui.skillBox.visible
+    ui.btnBox.visible = !!isBag && !!data
+    if (!data) return
+    const leave = (next: () => void) => () => {
+      this.close()
+      next()
+    }
+    ui.btnCome.setClickHandler(() => mvc.open('ItemWayWin', row.id))
+    ui.btnDel.setClickHandler(() => mvc.open('AttendantDelTipsView', data))
+    ui.btnTrans.setClickHandler(() =>
+      isOfAll(row) ? tip('全阵营的副将无法进行转化') : leave(() => mvc.open('AttendantChangePreView', data))(),
+    )
+    ui.btnUse.setClickHandler(leave(() => mvc.open('NewRoleMainView')))
+  }
+}
+
+/** What would be left of him. */
+export class AttendantDelTipsView extends panel(AttendantDelTipsViewUI)<AttendantData> {
+  static NAME = 'AttendantDelTipsView'
+  override layer = MvcConst.TOP_LAYER
+  override isClickBlank = true
+  override draw() {
+    const { ui, param: deputy } = this
+    ui.itemList.dataSource = deputy.config.resolve
+    ui.btnCancel.setClickHandler(() => this.close())
+    ui.btnOk.setClickHandler(() => {
+      this.close()
+      ModuleMgr.attendantModule.sendDelete([deputy.vo.id])
+    })
+  }
+}
+
+/** He turns into his equal from another camp. */
+export class AttendantChangePreView extends panel(AttendantChangePreViewUI)<AttendantData> {
+  static NAME = 'AttendantChangePreView'
+  override layer = MvcConst.VIEW_TOP_LAYER
+  override isClickBlank = true
+  private target?: DeputyRow
+  override onOpen(param: AttendantData) {
+    this.target = undefined
+    super.onOpen(param)
+  }
+  override draw() {
+    const { ui, param: data, target } = this
+    const [price] = target?.changeCost ?? []
+    drawItem(ui.lItem, { id: data.config.id, num: 1 })
+    writeName(ui.sourceName, data.config.id)
+    drawItem(ui.rItem, target && { id: target.id, num: 1 })
+    ui.rItem.addBtn.visible = !target
+    if (target) writeName(ui.targetName, target.id)
+    else {
+      ui.targetName.text = '转化目标'
+      ui.targetName.color = ''
+    }
+    drawCost(ui, price)
+    ui.lItem.setClickHandler(() => mvc.open('AttendantShowTipsView', { data }))
+    ui.rItem.setClickHandler(() =>
+      mvc.open('AttendantChangeView', {
+        data,
+        choose: (row) => {
+          this.target = row
+          this.draw()
+        },
+      }),
+    )
+    ui.costBox.setClickHandler(() => price && tellItem(price))
+    ui.btnCancel.setClickHandler(() => this.close())
+    ui.btnOk.disabled = !target
+    ui.btnOk.setClickHandler(() => {
+      if (!target || !price) return
+      const send = () => {
+        this.close()
+        ModuleMgr.attendantModule.sendConvert(data.vo.id, target.id)
+      }
+      pay([price], send, { ask: `是否消耗${price.num}个${getItemNew(price.id)?.name}转化副将?` })
+    })
+  }
+}
+export class AttendantChangeView extends wearWin({ title: '转化目标' })<{ data: AttendantData; choose: (row: DeputyRow) => void }> {
+  static NAME = 'AttendantChangeView'
+  override offer() {
+    const { data, choose } = this.param
+    return {
+      rows: attendantRows()
+        .filter((row) => canBecome(data.config, row))
+        .map((row) => ({
+          ...thing(row),
+          label: '转 化',
+          tap: () => {
+            this.close()
+            choose(row)
+          },
+        })),
+      none: '该副将暂无可转化的目标',
+    }
+  }
+}
+
+/** All deputies there are, at their best. */
+export class AttendantBookView extends panel(AttendantBookViewUI) {
+  static NAME = 'AttendantBookView'
+  override layer = MvcConst.VIEW_TOP_LAYER
+  override isClickBlank = true
+  private camp = 0
+  override init() {
+    super.init()
+    campBar(this.ui.campBox, 19, (camp) => {
+      this.camp = camp
+      this.ui.list.scrollTo(0, 0)
+      this.draw()
+    })
+  }
+  override draw() {
+    this.ui.list.dataSource = DB.ins.attendantDB.getMaxStarAttendant().filter((row) => !this.camp || serves(row, this.camp))
+  }
+}
