@@ -37,8 +37,8 @@ export const AttendantShowTipsViewUI = layout(
     head(),
     { attrLb: text('', { w: 560, lines: 2 }) },
     rule(),
-    stack({ w: 590, h: 190, gap: 18 }, [
-      { skillBox: skill(), plainLb: hint('橙色及以上的副将带有技能', { w: 560, align: 'center' }) },
+    stack({ w: 590, h: 220, gap: 18 }, [
+      box({ w: 590, h: 114 }, { skillBox: skill(), plainLb: hint('橙色及以上的副将带有技能', { w: 560, align: 'center' }) }),
       {
         btnBox: line(
           { w: 590, h: 66, gap: 10 },
