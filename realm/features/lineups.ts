@@ -7,6 +7,7 @@ import { answers, type Me, onArrival, onChange, own, refuse, STRENGTH } from '..
 import type { Player } from '../server/world'
 import { campRanks } from '../tables/campRanks'
 import { starsOfArtifacts } from './artifacts'
+import { attendantsOf } from './beauties'
 import { grownOf, heroes, keepers, leavers } from './heroes'
 
 type Lineup = Reply<'LINEUP_GET'>['lineups'][number]
@@ -36,7 +37,12 @@ ranks.teamsOf = (me, type) => {
       const refined = hero.skillRefine?.find(({ key }) => key === 1)?.value
       return [{ ...grownOf(hero), pid, position: i + 1, refined, attributes }]
     })
-    return { warriors, artifacts: chosen.slice(SLOTS * (key - 1), SLOTS * key), artifactStars: starsOfArtifacts(me) }
+    return {
+      warriors,
+      artifacts: chosen.slice(SLOTS * (key - 1), SLOTS * key),
+      artifactStars: starsOfArtifacts(me),
+      ...attendantsOf(me, lineups(me)[type] ? type : MAIN),
+    }
   })
 }
 

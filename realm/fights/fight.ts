@@ -15,6 +15,7 @@ import {
   beastSkills,
   beautySkills,
   COUNTERS,
+  cheer,
   heroSkills,
   type Skill,
   STRONGER,
@@ -45,7 +46,10 @@ export interface Team {
   /** Of those that have more than one. */
   artifactStars?: Record<number, number>
   beast?: boolean
+  /** The first one leads. */
   beauties?: number[]
+  /** Hers. */
+  beautySkill?: number
 }
 
 interface Buff {
@@ -83,6 +87,7 @@ const { LIFE, ATTACK, SPEED } = AttributeType
 const READY_EVERY = 2
 const BURN = 0.12
 const SHIELD = 400
+const songOf = ({ beautySkill }: Team) => beautySkills.flat().find(({ id }) => id === beautySkill) ?? beautySkills[0]![0]!
 const STRENGTH = { beast: 480, beauty: 420, artifact: 460 }
 
 /** What level and stars make of those who accompany heroes. */
@@ -293,7 +298,7 @@ class Fight {
       const far = side === ENEMY ? 100 : 0
       if (beast && round % 3 === 0) this.act(BEAST + far, beastSkills[0]!, STRENGTH.beast * this.scale(side))
       else if (beauties?.length && round % 3 === 1)
-        this.act(BEAUTY + far, beautySkills[this.random() < 0.7 ? 0 : 1]!, STRENGTH.beauty * this.scale(side))
+        this.act(BEAUTY + far, this.random() < 0.7 ? songOf(this.teams[side]) : cheer, STRENGTH.beauty * this.scale(side))
     }
   }
 
@@ -335,7 +340,7 @@ class Fight {
       beauties: ([PLAYER, ENEMY] as const).flatMap((side) => {
         const beautyRefIds = this.teams[side].beauties ?? []
         return beautyRefIds.length
-          ? [{ unitId: BEAUTY + (side === ENEMY ? 100 : 0), mainBeautySkill: beautySkills[0]!.id, beautyRefIds }]
+          ? [{ unitId: BEAUTY + (side === ENEMY ? 100 : 0), mainBeautySkill: songOf(this.teams[side]).id, beautyRefIds }]
           : []
       }),
       rounds,

@@ -222,33 +222,51 @@ export const beastSkills: Skill[] = [
     look: { actType: 3, aoe: 5, clip: 'bolt-thunder', dark: DARK },
   },
 ]
-export const beautySkills: Skill[] = [
+const songs: Skill[] = [
   {
     id: 2701001,
     name: '倾国倾城',
-    des: '鼓舞全体友军',
+    des: '鼓舞全体友军，恢复生命',
     aim: 'friends',
     rate: 0.2,
     heals: true,
     look: { actType: 3, aoe: 5, clip: 'balm-heal' },
   },
   {
-    id: 2702001,
-    name: '红袖添香',
-    des: '友军士气高涨',
-    aim: 'friends',
-    rate: 0,
-    buff: 'morale',
-    look: { actType: 3, aoe: 5, clip: 'gather-heal' },
+    id: 2703001,
+    name: '胡笳悲歌',
+    des: '一曲悲歌，重创全体敌军',
+    aim: 'all',
+    rate: 0.25,
+    look: { actType: 3, aoe: 5, clip: 'bolt-thunder', dark: DARK },
   },
 ]
+export const cheer: Skill = {
+  id: 2702001,
+  name: '红袖添香',
+  des: '友军士气高涨',
+  aim: 'friends',
+  rate: 0,
+  buff: 'morale',
+  look: { actType: 3, aoe: 5, clip: 'gather-heal' },
+}
 /** What each further step adds to a skill. */
 export const STRONGER = 0.15
+const grown = (des: string, step: number) => (step ? `${des}，威力提高${100 * STRONGER * step}%` : des)
+/** The main skills of beauties, by level from 0. */
+export const beautySkills = songs.map((song) =>
+  Array.from({ length: 10 }, (_, step) => ({
+    ...song,
+    id: song.id + 100 * step,
+    rate: song.rate * (1 + STRONGER * step),
+    des: grown(song.des, step),
+  })),
+)
 const steps = ({ skill }: { skill: Skill }) =>
   SKILL_STEPS.map((_, step) => ({
     ...skill,
     id: skill.id + 100 * step,
-    des: step ? `${skill.des}，威力提高${100 * STRONGER * step}%` : skill.des,
+    des: grown(skill.des, step),
   }))
 export const ARTIFACT_STARS = [1, 2, 3, 4, 5]
 export const artifactSkillAt = (artifact: number, star = 1) => {
@@ -266,5 +284,6 @@ export const allSkills: Skill[] = [
   ...Object.values(heroSkills).flatMap((one) => [one.blow, ...steps(one)]),
   ...Object.keys(artifactSkills).flatMap((id) => ARTIFACT_STARS.map((star) => artifactSkillAt(Number(id), star)!)),
   ...beastSkills,
-  ...beautySkills,
+  ...beautySkills.flat(),
+  cheer,
 ]

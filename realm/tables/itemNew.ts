@@ -4,7 +4,7 @@ import { fighter } from './fighter'
 import { table } from './rows'
 
 /** How an item is used. Combining takes `usePara` of them. */
-export const USE = { none: 0, open: 1, split: 2, fight: 4, combine: 5, take: 7, choose: 22 }
+export const USE = { none: 0, open: 1, split: 2, fight: 4, combine: 5, take: 7, choose: 22, invite: 31 }
 export const KIND = {
   coin: BagConst.ItemType_Coin,
   item: BagConst.ItemType_Item,

@@ -23,8 +23,18 @@ const relics = (chapter: number, ins: number) => {
   return ins === STAGES ? `[2,${131_001 + (chapter % 3)},20]` : `[2,${131_011 + (ins % 3)},${4 + chapter}]`
 }
 /** From the second chapter on a beaten lord's lieutenants change sides. */
-const deputies = (chapter: number) =>
-  chapter < 2 ? '' : `[15,${841_000 + 10 * (chapter - 1)},2][15,${841_000 + 10 * (chapter + 4)},1][2,4300,${10 * chapter}]`
+const deputies = (chapter: number, ins: number) =>
+  chapter < 2 || ins !== STAGES
+    ? ''
+    : `[15,${841_000 + 10 * (chapter - 1)},2][15,${841_000 + 10 * (chapter + 4)},1][2,4300,${10 * chapter}]`
+/** What beauties like; the lords of later chapters let one go. */
+const keepsakes = (chapter: number, ins: number) => {
+  if (chapter < 2) return ''
+  return `[2,${460_001 + (ins % 4)},5]${ins === STAGES && chapter > 2 ? `[2,${460_011 + chapter},1]` : ''}`
+}
+const forSmiths = (chapter: number, ins: number) => (ins === STAGES ? `[2,3201,${10 * chapter}][2,3202,3]` : '')
+/** What the stages give besides coins: a line for each feature. */
+const MORE = [forSmiths, arts, relics, deputies, keepsakes]
 /** Ten stages a chapter, the last against its lord. Stage 30101 is the first. */
 export const mainIns = table<typeof getMainIns, Own>()(
   Object.fromEntries(
@@ -45,7 +55,7 @@ export const mainIns = table<typeof getMainIns, Own>()(
           rid: `${chapter}`,
           battleId: [insId],
           showT: `[1,1,${60 + 20 * power}][1,3,${30 + 10 * power}][1,4,${10 + 3 * power}]`,
-          showA: `[1,1,${600 * power}][2,1012,1][5,${SPOILS[j % SPOILS.length]},${i + 1}]${ins === STAGES ? `[2,3201,${10 * (i + 1)}][2,3202,3]` : ''}${arts(chapter, ins)}${relics(chapter, ins)}${ins === STAGES ? deputies(chapter) : ''}`,
+          showA: `[1,1,${600 * power}][2,1012,1][5,${SPOILS[j % SPOILS.length]},${i + 1}]${MORE.map((more) => more(chapter, ins)).join('')}`,
           showP: [1020, 1021, 1002, pieces[i]!],
         }
         return [insId, row]

@@ -156,7 +156,23 @@ export const { getArtifactNew, artifactNewRows } = defineTable<ArtifactRow>()('a
 export const { getArtifactSkin } = defineTable<{ skill: { old: number; now: number }[]; icon?: string }>()('artifactSkin')
 /** `battleBone`: the skeleton that it appears with. */
 export const { getGodBeastDress } = defineTable<{ name: string; battleBone: string }>()('godBeastDress')
-export const { getBeautyBase } = defineTable<{ name: string; icon: string }>()('beautyBase')
+interface Beauty {
+  id: number
+  name: string
+  /** Whose pictures she has. */
+  icon: string
+  /** What brings her, if she isn't there from the start. */
+  invite?: number
+  /** Libraries of what she can be raised in. */
+  favourLib: number
+  appointmentLib: number
+  skill: number
+  /** What is given to her, what each piece adds, and how many she takes. */
+  awardItem: { id: number }[]
+  awardAttr: { id: number; para: number }[]
+  awardMax: number
+}
+export const { getBeautyBase, beautyBaseRows } = defineTable<Beauty>()('beautyBase')
 
 // What features ask of the heroes whom the player sends into a fight.
 /** Parallel lists. `type` 200: so many of a kind of fighter, 210: of a camp. */

@@ -54,7 +54,7 @@ DB.ins.beautyDB = {
   mutualInfo: { 7: [1, 2] },
   findGroupIndex: (id: number) => (id < 3 ? 7 : 0),
   getGroupName: () => '月下双姝',
-} as typeof DB.ins.beautyDB
+} as unknown as typeof DB.ins.beautyDB
 
 const lineups = [
   { key: 1, camp: 1, list: [1, 2, 3, 0, 4, 0, 0, 5, 0] },

@@ -72,6 +72,8 @@ export interface Attendant {
   isLead: boolean
   isOn: boolean
   tap?: () => void
+  /** On the buttons that put her there and take her away. */
+  labels?: readonly [up: string, down: string]
 }
 export const ArrayingBeautyItem = cell(
   layout(
@@ -89,18 +91,21 @@ export const ArrayingBeautyItem = cell(
       ),
     ]),
   ),
-  (ui, { icon, skillId, skillName, skillLv, group, isLead, isOn, tap }: Attendant) => {
+  (ui, { icon, skillId, skillName, skillLv, group, isLead, isOn, tap, labels: [up, down] = ['上 阵', '下 阵'] }: Attendant) => {
     ui.headIcon.skin = `item/head/${icon}.png`
     ui.headDi.skin = `common_json.quality${isLead && group ? 5 : 4}`
     ui.skillName.text = `${skillName}    LV.${skillLv}`
     ui.skillDesc.text = getSkillNew(skillId)?.des ?? ''
     ui.groupLb.text = isLead ? '' : `${group}·美人连携\n组合中`
+    ui.upBtn.label = up
+    ui.downBtn.label = down
     ui.upBtn.visible = isLead && !isOn
     ui.downBtn.visible = isLead && isOn
     for (const button of [ui.upBtn, ui.downBtn]) button.setClickHandler(() => tap?.())
   },
 )
-export const ArrayingBeautyViewUI = layout(sheet({ title: '美人上阵' }, [{ list: list(ArrayingBeautyItem, { w: 620, h: 640, gap: 8 }) }]))
+export const beautySheet = (title: string) => layout(sheet({ title }, [{ list: list(ArrayingBeautyItem, { w: 620, h: 640, gap: 8 }) }]))
+export const ArrayingBeautyViewUI = beautySheet('美人上阵')
 
 export interface FormationChoice {
   tab: CampRank

@@ -95,7 +95,10 @@ export class ArrayingBeautyView extends panel(ArrayingBeautyViewUI)<number> {
     }
     this.ui.list.dataSource = all.sort((a, b) => rank(a) - rank(b) || 0).map((one) => this.rowOf(one, isOn))
   }
-  private rowOf({ id, mutualHeadIcon, ...skill }: Beauty, isOn: (id: number, group: number) => boolean): Attendant {
+  private rowOf(
+    { id, mutualHeadIcon: icon, skillName, skillLv, skillId }: Beauty,
+    isOn: (id: number, group: number) => boolean,
+  ): Attendant {
     const { beautyDB } = DB.ins
     const group = beautyDB?.findGroupIndex(id) ?? 0
     const isChosen = isOn(id, group)
@@ -104,8 +107,7 @@ export class ArrayingBeautyView extends panel(ArrayingBeautyViewUI)<number> {
       this.close()
     }
     return {
-      ...skill,
-      icon: mutualHeadIcon,
+      ...{ icon, skillName, skillLv, skillId },
       group: group ? (beautyDB?.getGroupName(group) ?? '') : '',
       isLead: !group || beautyDB?.mutualInfo[group]?.[0] === id,
       isOn: isChosen,

@@ -1,7 +1,5 @@
 import { GLYPHS, pictures, WIDE } from '#framework/pictures'
 
-/** Beauties have no figures of their own yet. */
-const BEAUTIES: Record<string, string> = { beauty_1: 'diaochan', beauty_2: 'zhenji', beauty_3: 'sunshangxiang' }
 const SPEED = ['dark', 'blue', 'gold']
 export const battlePictures = pictures({
   /** Taller than any phone: the ground is never stretched. */
@@ -27,7 +25,7 @@ export const battlePictures = pictures({
   'battleNew/artifactSkill/skillIcon/*.png': (name) => ['relic', 420, 420, { emblem: name }],
   'battleNew/artifactSkill/skillName/*.png': (text) => ['relicName', 440, 130, { text }],
   'battleNew/godBeastSkill/skillName/*.png': (text) => ['relicName', 440, 130, { text }],
-  'battleNew/beauty/*.png': (icon) => ['portrait', 132, 190, { hero: BEAUTIES[icon] ?? icon }],
+  'battleNew/beauty/*.png': (hero) => ['portrait', 132, 190, { hero }],
   'battleNew_json.band': ['strip', 400, 110],
   'battleNew_json.strong': ['brushWord', 400, 150, { text: '强敌当前' }],
   'role/battleResult/*.png': (hero) => ['stand', 560, 530, { hero }],

@@ -11,7 +11,6 @@ const beauty = record({
   giftLv: num,
   skillLv: num,
   favorLv: num,
-  witchGroup: num,
 })
 /** Who stands by the player, by kind of battle. */
 const placed = record({ battleType: num, type: num, id: num })
@@ -20,11 +19,12 @@ export const beauties = messages({
   BEAUTY_INFO: { id: 10311101, send: 'beauty_BeautyInfo', reply: { list: list(beauty), groups: list(s_88), lineups: list(placed) } },
   BEAUTY_DATA_MSG: { id: 10311102, reply: { list: list(beauty) } },
   BEAUTY_DATE: { id: 10311103, send: 'beauty_BeautyDate', args: [num] },
-  BEAUTY_GIFT: { id: 10311104, send: 'beauty_BeautyGift', args: [num] },
+  // args: beauty, how many
+  BEAUTY_GIFT: { id: 10311104, send: 'beauty_BeautyGift', args: [num, num] },
   BEAUTY_SKILL_UP: { id: 10311105, send: 'beauty_BeautySkillUp', args: [num] },
   BEAUTY_FAVOR: { id: 10311106, send: 'beauty_BeautyFavor', args: [num] },
   // args: kind of battle, 1 a beauty or 2 a group, its id or 0
-  BEAUTY_BATTLE: { id: 10311107, send: 'beauty_BeautyBattle', args: [num, num, num], reply: { lineups: list(placed) } },
+  BEAUTY_BATTLE: { id: 10311107, send: 'beauty_BeautyBattle', args: [num, num, num], reply: { groups: list(s_88), lineups: list(placed) } },
   // args: group, beauties; none dissolve it
   BEAUTY_GROUP: { id: 10311108, send: 'beauty_BeautyGroup', args: [num, list(num)], reply: { groups: list(s_88), lineups: list(placed) } },
 })

@@ -1,0 +1,102 @@
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { Net } from '#net/socket'
+import { keepFresh, oneByOne, spots } from '#play'
+import { DB, PC, tip } from '#state'
+import './beauties.messages'
+import './beauties.store'
+import type { Beauty } from './beauties.store'
+
+declare module '#names' {
+  interface Notices {
+    BEAUTY_LISTINFO_UPDATE: []
+    /** The kind of battle by whose lineup another beauty stands; none: any of them. */
+    BEAUTY_BATTLEINFO_UPDATE: [battleType?: number]
+    /** The group that is being put together. */
+    BEAUTY_MUTUAL_UPDATE: []
+  }
+  interface Modules {
+    beautyModule: BeautyModule
+  }
+  interface Views {
+    BeautyMainView: undefined
+    BeautyMainInfoView: Beauty
+    BeautyDateView: Beauty
+    BeautyGiftView: Beauty
+    BeautySkillView: Beauty
+    BeautyFavorView: Beauty
+    /** For a place of the group. */
+    BeautyMutualSelectView: number
+  }
+}
+const windows = ['BeautyDateView', 'BeautyGiftView', 'BeautySkillView', 'BeautyFavorView', 'BeautyMutualSelectView'] as const
+mvc.later(() => import('./beauties.views'), PC.BEAUTY_ID, 'BeautyMainView', 'BeautyMainInfoView', ...windows)
+const db = DB.ins.beautyDB
+const pages = () => import('./beauties.pages')
+spots.add('beauty/0', { page: async () => (await pages()).BeautyPage1, red: () => db.owned.some(({ isRed }) => isRed) })
+spots.add('beauty/1', { page: async () => (await pages()).BeautyPage2 })
+spots.add('beauty/2', { page: async () => (await pages()).BeautyPage3 })
+spots.add('beauty/3', { page: async () => (await pages()).BeautyPage4 })
+spots.add('mansion/beauty', { func: PC.BEAUTY_ID, open: () => mvc.open('BeautyMainView'), red: () => spots.red('beauty') })
+
+/** The beauty's new record comes before each answer. */
+export class BeautyModule extends Module {
+  private readonly step = oneByOne()
+  override init() {
+    Net.cmds.on(MsgConst.S_BEAUTY_DATA_MSG, this.told, this)
+  }
+  override takeServer = keepFresh({
+    func: PC.BEAUTY_ID,
+    ask: () =>
+      MsgFun.beauty_BeautyInfo((info) => {
+        db.take(info.list)
+        this.takeLinks(info)
+        mvc.send('BEAUTY_LISTINFO_UPDATE')
+      }),
+  })
+  private told({ list }: Reply<'BEAUTY_DATA_MSG'>) {
+    const known = db.owned
+    db.take(list)
+    for (const beauty of db.owned) if (known.length && !known.includes(beauty)) tip(`${beauty.row.name}前来相伴`)
+    mvc.send('BEAUTY_LISTINFO_UPDATE')
+  }
+  private takeLinks(links: Parameters<typeof db.takeLinks>[0], battleType?: number) {
+    db.takeLinks(links)
+    mvc.send('BEAUTY_BATTLEINFO_UPDATE', battleType)
+  }
+  sendDate = (id: number) =>
+    this.step(
+      (back, refused) => MsgFun.beauty_BeautyDate(id, back, this, refused),
+      () => {},
+    )
+  sendGift = (id: number, count: number) =>
+    this.step(
+      (back, refused) => MsgFun.beauty_BeautyGift(id, count, back, this, refused),
+      () => {},
+    )
+  sendSkillUp = (id: number) =>
+    this.step(
+      (back, refused) => MsgFun.beauty_BeautySkillUp(id, back, this, refused),
+      () => {},
+    )
+  sendFavor = (id: number) =>
+    this.step(
+      (back, refused) => MsgFun.beauty_BeautyFavor(id, back, this, refused),
+      () => {},
+    )
+  /** `kind` 1: a beauty alone, 2: a group; 0 in place of either clears the place. */
+  setBattle = (kind: number, id: number, battleType: number) =>
+    MsgFun.beauty_BeautyBattle(battleType, kind, id, (links) => this.takeLinks(links, battleType))
+  /** Nobody: the group is dissolved. */
+  saveGroup = (group: number, beauties: number[]) =>
+    this.step(
+      (back, refused) => MsgFun.beauty_BeautyGroup(group, beauties, back, this, refused),
+      (links: Reply<'BEAUTY_GROUP'>) => {
+        this.takeLinks(links)
+        if (db.curGroup === group) db.edit()
+        mvc.send('BEAUTY_MUTUAL_UPDATE')
+        tip(beauties.length ? '保存成功' : '已解散')
+      },
+    )
+}
+ModuleMgr.beautyModule = new BeautyModule()

@@ -1,0 +1,88 @@
+import { page } from '#framework/live'
+import { ModuleMgr, mvc } from '#mvc'
+import { ask, DB, factorText, tip } from '#state'
+import { BeautyPage1UI, BeautyPage2UI, BeautyPage3UI, BeautyPage4UI } from './beauties.layout'
+import type { Beauty } from './beauties.store'
+import { linkLevel, PLACES } from './rules'
+
+const look = (beauty: Beauty) => mvc.open('BeautyMainInfoView', beauty)
+
+/** Those who are with the player. */
+export class BeautyPage1 extends page(BeautyPage1UI) {
+  override draw() {
+    this.ui.list.dataSource = DB.ins.beautyDB.owned.map((beauty) => ({ beauty, tap: () => look(beauty) }))
+  }
+}
+/** All there are. */
+export class BeautyPage2 extends page(BeautyPage2UI) {
+  override draw() {
+    const { owned, mainListInfo } = DB.ins.beautyDB
+    const all = mainListInfo.values()
+    this.ui.countLb.text = `已结识：${owned.length}/${all.length}`
+    this.ui.list.dataSource = all.map((beauty) => ({
+      beauty,
+      tap: () => (beauty.isLock ? look(beauty) : mvc.open('ItemWayWin', beauty.row.invite ?? 0)),
+    }))
+  }
+}
+
+/** Groups of beauties who stand by a lineup together. */
+export class BeautyPage3 extends page(BeautyPage3UI) {
+  override init() {
+    super.init()
+    const { groupTab, saveBtn, breakBtn } = this.ui
+    groupTab.selectHandler = (index: number) => {
+      DB.ins.beautyDB.edit(index + 1)
+      this.draw()
+    }
+    saveBtn.setClickHandler(() => this.save())
+    breakBtn.setClickHandler(() => this.dissolve())
+  }
+  override onTabOpen() {
+    DB.ins.beautyDB.edit()
+    super.onTabOpen()
+  }
+  private save() {
+    const { curGroup, curSelectGroup, mutualInfo } = DB.ins.beautyDB
+    if (curSelectGroup[0]) ModuleMgr.beautyModule.saveGroup(curGroup, curSelectGroup)
+    else if (mutualInfo[curGroup] && !curSelectGroup.some(Boolean)) this.dissolve()
+    else tip('暂未添加主美人')
+  }
+  private dissolve() {
+    const { curGroup, isGroupPlaced } = DB.ins.beautyDB
+    const send = () => ModuleMgr.beautyModule.saveGroup(curGroup, [])
+    if (isGroupPlaced) ask('该组合处于布阵中，解散组合将自动下阵，是否确认？', { yes: send })
+    else send()
+  }
+  override draw() {
+    const { ui } = this
+    const db = DB.ins.beautyDB
+    const group = db.curSelectGroup
+    const lead = db.mainListInfo.get(group[0] ?? 0)
+    ui.nameLb.text = lead ? `${lead.row.name}·美人连携` : '美人连携'
+    ui.list.dataSource = group.map((id, i) => ({
+      beauty: db.mainListInfo.get(id),
+      isLead: !i,
+      tap: () => {
+        db.curSelectPos = i
+        mvc.open('BeautyMutualSelectView', i)
+      },
+    }))
+    const steps = Array.from({ length: PLACES - 1 }, (_, i) => `${i + 2}人需${linkLevel(factorText(46001), i + 1)}级`)
+    ui.needLb.text = `约会等级：${steps.join('，')}`
+    ui.breakBtn.visible = !!db.mutualInfo[db.curGroup]
+  }
+}
+
+/** What all of them together give every hero. */
+export class BeautyPage4 extends page(BeautyPage4UI) {
+  override draw() {
+    const { ui } = this
+    const { sumOf } = DB.ins.beautyDB
+    const gifts = sumOf('gift')
+    ui.list1.dataSource = sumOf('date')
+    ui.list2.dataSource = sumOf('favour')
+    ui.list3.dataSource = gifts
+    ui.box3.visible = gifts.some(({ num }) => num)
+  }
+}
