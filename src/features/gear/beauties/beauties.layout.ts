@@ -23,6 +23,7 @@ import {
   price,
   redDot,
   row,
+  space,
   stack,
   tab,
   text,
@@ -133,13 +134,14 @@ export const BeautyPage4UI = layout(
       { box2: column({ w: 640, gap: 12 }, [name('全体武将宠幸属性提升'), rule(), { list2: sums() }]) },
       { box3: column({ w: 640, gap: 12 }, [name('全体武将赏赐属性提升'), rule(), { list3: sums() }]) },
     ]),
+    space(),
   ]),
 )
 
 /** A way to raise her: what it takes, and how far it has come. */
 interface Way {
   label: string
-  level: number
+  mark: string
   item: number
   red: boolean
   tap: () => void
@@ -150,9 +152,9 @@ const WayCell = cell(
     { levelLb: name('', { y: 122, w: 150, align: 'center' }) },
     { btn: button('', 'common_json.btn_16', { y: 166 }) },
   ]),
-  (ui, { label, level, item, red, tap }: Way) => {
+  (ui, { label, mark, item, red, tap }: Way) => {
     drawItem(ui.item, { id: item, num: 1 })
-    ui.levelLb.text = `${level}级`
+    ui.levelLb.text = mark
     ui.btn.label = label
     ui.btn.showPoint = red
     ui.btn.setClickHandler(tap)
@@ -164,7 +166,7 @@ export const BeautyMainInfoViewUI = layout([
   whole([
     { roleIcon: image('role/newbig/daqiao.png', { bottom: FOOT + PAPER - 40, w: 720, h: 739 }) },
     box({ x: 28, y: 16, w: 330, h: 70 }, { nameLb: title('', { w: 320, size: 50, align: 'left' }) }),
-    box({ y: 92, x: 28, w: 420, h: 44, skin: 'common_json.common_bottom' }, { skillLb: count('', { w: 390 }) }),
+    box({ y: 92, x: 28, w: 420, h: 76, skin: 'common_json.common_bottom' }, { skillLb: count('', { w: 390, lines: 2 }) }),
     box({ x: 0, right: 0, bottom: FOOT - 10, h: PAPER, skin: 'common/bg/common_bg23.png', rim: 0 }, [
       { list: list(WayCell, { y: 26, w: 700, h: 240, across: true, gap: 12 }) },
     ]),
@@ -182,10 +184,10 @@ export const BeautyFavorViewUI = layout(
 export const BeautySkillViewUI = layout(
   sheet({ title: '美人技能' }, [
     row({ w: 600, gap: 16 }, [{ icon: icon(86) }, { skillNameLb: name('', { w: 470 }) }]),
-    line({ w: 620, h: 180, gap: 8 }, [
-      { box1: box({ w: 280, h: 176, skin: 'common_json.row' }, [{ txtDesc1: text('', { w: 250, lines: 4, size: 22 }) }]) },
+    line({ w: 620, h: 140, gap: 8 }, [
+      { box1: box({ w: 280, h: 136, skin: 'common_json.row' }, [{ txtDesc1: text('', { w: 250, lines: 3, size: 22 }) }]) },
       { jiantou: image('common_json.btn_common_arrow2', { w: 36, h: 36 }) },
-      { box2: box({ w: 280, h: 176, skin: 'common_json.row' }, [{ txtDesc2: text('', { w: 250, lines: 4, size: 22 }) }]) },
+      { box2: box({ w: 280, h: 136, skin: 'common_json.row' }, [{ txtDesc2: text('', { w: 250, lines: 3, size: 22 }) }]) },
     ]),
     { canUpLb: hint('', { w: 600, align: 'center' }) },
     { csotBox: use(CostItem2UI) },

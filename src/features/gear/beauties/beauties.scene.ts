@@ -1,6 +1,7 @@
 import { type AllViews, mvc } from '#mvc'
 import { attrName } from '#realm/tables/attrName'
 import { beautyAppointment, beautyBase, beautyFavour, beautySkill } from '#realm/tables/beauties'
+import { factors } from '#realm/tables/factors'
 import { itemNew } from '#realm/tables/itemNew'
 import { skillNew } from '#realm/tables/skillNew'
 import { sampleRows } from '#samples'
@@ -9,7 +10,7 @@ import './beauties.module'
 import * as views from './beauties.views'
 
 mvc.reg(...Object.values(views))
-sampleRows({ attrName, beautyBase, beautyAppointment, beautyFavour, beautySkill, itemNew, skillNew })
+sampleRows({ factors, attrName, beautyBase, beautyAppointment, beautyFavour, beautySkill, itemNew, skillNew })
 const { beautyDB } = DB.ins
 const her = (id: number, level: number, skillLv = 1) => ({
   ...{ id, isLock: 1, dateLv: level, dateExp: 10, giftLv: 5 * level, favorLv: Math.min(10, level - 1), skillLv },

@@ -47,23 +47,23 @@ export class BeautyMainInfoView extends panel(BeautyMainInfoViewUI)<Beauty> {
     ui.skillLb.text = `${beauty.skillName}：${getSkillNew(beauty.skillId)?.des ?? ''}`
     const second = (cost = dateRow?.cost) => cost?.[1]?.id ?? 0
     ui.list.dataSource = [
-      { label: '约 会', level: beauty.dateLv, item: second(), red: reds.date, tap: () => mvc.open('BeautyDateView', beauty) },
+      { label: '约 会', mark: `${beauty.dateLv}级`, item: second(), red: reds.date, tap: () => mvc.open('BeautyDateView', beauty) },
       {
         label: '赏 赐',
-        level: beauty.giftLv,
+        mark: `${beauty.giftLv}/${row.awardMax}`,
         item: row.awardItem[0]?.id ?? 0,
         red: reds.gift,
         tap: () => mvc.open('BeautyGiftView', beauty),
       },
       {
         label: '技 能',
-        level: beauty.skillLv,
+        mark: `${beauty.skillLv}级`,
         item: second(skillRow?.cost),
         red: reds.skill,
         tap: () => mvc.open('BeautySkillView', beauty),
       },
       {
-        ...{ label: '宠 幸', level: beauty.favorLv, red: reds.favour, tap: () => mvc.open('BeautyFavorView', beauty) },
+        ...{ label: '宠 幸', mark: `${beauty.favorLv}级`, red: reds.favour, tap: () => mvc.open('BeautyFavorView', beauty) },
         item: second((nextFavour ?? beauty.favour)?.cost),
       },
     ]
