@@ -89,4 +89,14 @@ export const STEED = {
       drawSteed(x, of)
       pen()
     }),
+  /** Its head, as large as its box allows. */
+  steedHead: (w: number, h: number, of: Steed) =>
+    layer(w, h, (x) => {
+      const scale = Math.min(w, h) / 112
+      x.translate(w / 2 - 57 * scale, h / 2 + 118 * scale)
+      x.scale(scale, scale)
+      pen(scale)
+      drawSteed(x, of)
+      pen()
+    }),
 }

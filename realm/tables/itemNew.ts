@@ -11,6 +11,7 @@ export const KIND = {
   hero: BagConst.ItemType_Hero,
   deputy: BagConst.ItemType_Addtendant,
   equip: BagConst.ItemType_Equip,
+  horse: BagConst.ItemType_Horse,
   treasure: BagConst.ItemType_Precious,
   gem: BagConst.ItemType_Gem,
   moves: BagConst.ItemType_MOVES,

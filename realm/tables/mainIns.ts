@@ -22,6 +22,8 @@ const relics = (chapter: number, ins: number) => {
   if (chapter < 2) return ''
   return ins === STAGES ? `[2,${131_001 + (chapter % 3)},20]` : `[2,${131_011 + (ins % 3)},${4 + chapter}]`
 }
+/** Their lords rode: the pieces of a mount, and what it eats. */
+const steeds = (chapter: number, ins: number) => (ins === STAGES ? `[2,${6300 + chapter},30][1,15,${400 * chapter}]` : '')
 /** From the second chapter on a beaten lord's lieutenants change sides. */
 const deputies = (chapter: number, ins: number) =>
   chapter < 2 || ins !== STAGES
@@ -34,7 +36,7 @@ const keepsakes = (chapter: number, ins: number) => {
 }
 const forSmiths = (chapter: number, ins: number) => (ins === STAGES ? `[2,3201,${10 * chapter}][2,3202,3]` : '')
 /** What the stages give besides coins: a line for each feature. */
-const MORE = [forSmiths, arts, relics, deputies, keepsakes]
+const MORE = [forSmiths, arts, relics, deputies, keepsakes, steeds]
 /** Ten stages a chapter, the last against its lord. Stage 30101 is the first. */
 export const mainIns = table<typeof getMainIns, Own>()(
   Object.fromEntries(

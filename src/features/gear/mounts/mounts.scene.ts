@@ -1,0 +1,51 @@
+import { NewRoleDB } from '#features/heroes/roster/cultivation.store'
+import type { HeroRecord } from '#features/heroes/roster/fighter-info'
+import { RoleDB } from '#features/heroes/roster/roster.store'
+import { type AllViews, mvc } from '#mvc'
+import { attrName } from '#realm/tables/attrName'
+import { fighter } from '#realm/tables/fighter'
+import { itemNew } from '#realm/tables/itemNew'
+import { horse, horseFetter, horseLv, horseStar, horseTalent } from '#realm/tables/mounts'
+import { skillNew } from '#realm/tables/skillNew'
+import { sampleRows } from '#samples'
+import { DB } from '#state'
+import '#features/heroes/roster/cultivation.module'
+import './mounts.module'
+import { HorseDB } from './mounts.store'
+import * as riding from './riding.views'
+import { OWNED, WAITS } from './rules'
+
+mvc.reg(riding.SelectHorseView, riding.NewHorseInfoView)
+sampleRows({ attrName, fighter, itemNew, horse, horseLv, horseStar, horseTalent, horseFetter, skillNew })
+const roleDB = new RoleDB()
+roleDB.addFighter([
+  { pid: 1, tid: 201, stars: 8, level: 85, horseId: 6208 } as unknown as HeroRecord,
+  { pid: 2, tid: 203, stars: 9, level: 99, horseId: 6207 } as unknown as HeroRecord,
+])
+const mount = (refId: number, level: number, star: number, partnerId = 0) => ({
+  ...{ refId, horseId: refId, level, star, partnerId },
+  ...{ exp: 40, talent: Math.floor(level / 10), fightValue: 999_999 - refId },
+})
+const horseDB = new HorseDB()
+const horses = [mount(6208, 60, 10, 1), mount(6207, 59, 9, 2), mount(6205, 12, 3), mount(6201, 1, 1), mount(6202, 1, 1)]
+horseDB.take({
+  horses,
+  bookList: [...horses.map(({ refId }) => ({ key: refId, value: OWNED })), { key: 6206, value: WAITS }],
+  fetters: [1],
+})
+const stores = (db = horseDB) => {
+  Object.assign(DB.ins, { roleDB, horseDB: db, newRoleDB: new NewRoleDB() })
+  roleDB.fighterPid = 1
+  for (const id of [6303, 6305, 6301]) DB.ins.bagDB.updateItem({ itemId: id, num: 99 })
+}
+const show =
+  <N extends keyof AllViews>(name: N, param: () => AllViews[N], db?: HorseDB) =>
+  () => {
+    stores(db)
+    mvc.open(name as 'SelectHorseView', param() as AllViews['SelectHorseView'])
+    return mvc.getView(name)!.container!
+  }
+export const MountChoice = show('SelectHorseView', () => 1)
+export const MountChoiceNone = show('SelectHorseView', () => 1, new HorseDB())
+export const MountInfo = show('NewHorseInfoView', () => ({ horseId: 6208, show: true }))
+export const MountTip = show('NewHorseInfoView', () => ({ horseId: 6201, show: false }))

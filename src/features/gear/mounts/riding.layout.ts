@@ -1,0 +1,51 @@
+import { drawItem, frameOf, type ItemBox } from '#cells/draw-item'
+import { ItemCellUI } from '#cells/item-cell.layout'
+import { drawStars } from '#cells/stars'
+import { rule, tip } from '#framework/layout/frames'
+import { box, button, cell, column, hint, icon, layout, line, list, name, row, text, use } from '#layout'
+import { attrText, getAttrName, type Item } from '#state'
+import type { HorseVo } from './mounts.store'
+import './mounts.pictures'
+
+/** Its head with frame and stars. */
+export const drawMount = (ui: ItemBox, { tab, star }: Pick<HorseVo, 'tab' | 'star'>) => {
+  drawItem(ui)
+  ui.icon.skin = `horse/head/${tab.card}.png`
+  ui.qualityImg.skin = frameOf(tab.quality / 10)
+  drawStars(ui.starBox, star)
+  ui.fontBg.visible = star > 0
+}
+export const AttrCell = cell(
+  layout(266, 34, { nameLb: hint('', { x: 0, w: 130, align: 'left' }), valueLb: text('', { x: 136, w: 130, align: 'left' }) }),
+  (ui, { id, num }: Item) => {
+    ui.nameLb.text = `${getAttrName(id)?.name ?? ''}：`
+    ui.valueLb.text = attrText(id, num)
+  },
+)
+/** A mount's skill at its star. */
+export const skillRow = () =>
+  row({ w: 548, gap: 16 }, [
+    box({ w: 90, h: 112 }, { skillIcon: icon(82, { y: 0 }), skillStars: box({ y: 86, w: 90, h: 24 }, []) }),
+    column({ align: 'left', gap: 4 }, { skillName: name('', { w: 430 }), descLab: text('', { w: 430, lines: 2 }) }),
+  ])
+export const NewHorseInfoViewUI = layout(
+  tip({ w: 640 }, [
+    row({ w: 548, gap: 18 }, [
+      { item: use(ItemCellUI) },
+      column(
+        { align: 'left', gap: 2 },
+        { horseName: name('', { w: 400 }), pointlb: text('', { w: 400 }), fighterlb: hint('', { w: 400 }) },
+      ),
+    ]),
+    rule(),
+    { attrList: list(AttrCell, { w: 548, h: 160, gap: 8 }) },
+    rule(),
+    skillRow(),
+    {
+      btnBox: line(
+        { w: 548, h: 66, gap: 18 },
+        { btnForge: button('卸 下', 'common_json.btn_16'), btnUp: button('更 换', 'common_json.btn_16') },
+      ),
+    },
+  ]),
+)
