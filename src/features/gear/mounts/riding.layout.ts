@@ -16,7 +16,7 @@ export const drawMount = (ui: ItemBox, { tab, star }: Pick<HorseVo, 'tab' | 'sta
   ui.fontBg.visible = star > 0
 }
 export const AttrCell = cell(
-  layout(266, 34, { nameLb: hint('', { x: 0, w: 130, align: 'left' }), valueLb: text('', { x: 136, w: 130, align: 'left' }) }),
+  layout(266, 36, { nameLb: hint('', { x: 0, w: 130, align: 'left' }), valueLb: text('', { x: 136, w: 130, align: 'left' }) }),
   (ui, { id, num }: Item) => {
     ui.nameLb.text = `${getAttrName(id)?.name ?? ''}：`
     ui.valueLb.text = attrText(id, num)
