@@ -5,6 +5,7 @@ import { factors } from './factors'
 import { functionOpen } from './functionOpen'
 import { item, itemNew, KIND, USE } from './itemNew'
 import { extend, table } from './rows'
+import { system } from './system'
 import { graded } from './treasureSkill'
 
 const { LIFE, ATTACK, DEFENCE, CRIT } = AttributeType
@@ -12,6 +13,7 @@ const [COIN, INGOT, HAY] = [1, 2, 15]
 const [HARM, GUARD] = [43, 44]
 const NAME = '坐骑'
 extend(functionOpen, { [PC.HORSE]: { name: NAME, playerLv: 12 } })
+extend(system, { 57101: { name: NAME, functionId: PC.HORSE, gives: [] } })
 
 /** So many stars must a hero have to ride. */
 export const RIDES_FROM = 4

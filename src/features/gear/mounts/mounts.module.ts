@@ -2,9 +2,10 @@ import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
 import { type Hero, keepFresh, oneByOne, spots } from '#play'
-import { DB, factorText, PC, tip } from '#state'
+import { DB, factorText, type Item, PC, tip } from '#state'
 import './mounts.messages'
 import './mounts.pictures'
+import type { HorseVo } from './mounts.store'
 import './mounts.store'
 
 declare module '#names' {
@@ -20,6 +21,15 @@ declare module '#names' {
     NewHorseInfoView: { horseId: number; show: boolean }
     /** The hero who is to ride. */
     SelectHorseView: number
+    HorseMainView: undefined
+    HorseSecondView: HorseVo
+    HorseInfoView2: HorseVo
+    HorseTalentView: HorseVo
+    HorseSkillTipsView: HorseVo
+    HorseStarUpView: HorseVo
+    HorseBackView: HorseVo
+    HorseTab3View: undefined
+    HorseFetterAttrView: undefined
   }
   interface Asked {
     mounts: {
@@ -29,6 +39,22 @@ declare module '#names' {
   }
 }
 mvc.later(() => import('./riding.views'), 'NewHorseInfoView', 'SelectHorseView')
+mvc.later(
+  () => import('./mounts.views'),
+  'HorseMainView',
+  'HorseSecondView',
+  'HorseInfoView2',
+  'HorseTalentView',
+  'HorseSkillTipsView',
+  'HorseStarUpView',
+  'HorseBackView',
+  'HorseTab3View',
+  'HorseFetterAttrView',
+)
+const WAY = 57_101
+const entrance = { func: PC.HORSE, open: () => mvc.open('HorseMainView') }
+spots.add(`fief/${WAY}`, { ...entrance, red: () => DB.ins.horseDB.checkEntryRedPoint() })
+spots.add(`route/${WAY}`, entrance)
 
 const mountOf = ({ vo }: Hero) => DB.ins.horseDB.getHorseVo(vo.horseId)
 const lockOf = ({ vo }: Hero) => {
@@ -70,6 +96,43 @@ export class HorseModule extends Module {
         mvc.closeView('SelectHorseView')
         mvc.closeView('NewHorseInfoView')
       },
+    )
+  requestHorseActive = (mount: number) =>
+    this.step(
+      (back, refused) => MsgFun.horse_HorseActive(mount, back, this, refused),
+      () => tip('激活成功'),
+    )
+  requestHorseGetInfo = (mount: number) =>
+    this.step(
+      (back, refused) => MsgFun.horse_HorseCollect(mount, back, this, refused),
+      () => tip('激活成功'),
+    )
+  requestLevelUp = (mount: number, spent: readonly Item[]) =>
+    this.step(
+      (back, refused) =>
+        MsgFun.horse_HorseLevelUp(
+          mount,
+          spent.map(({ id, num }) => `${id}_${num}`),
+          back,
+          this,
+          refused,
+        ),
+      () => {},
+    )
+  requestStarUp = (mount: number) =>
+    this.step(
+      (back, refused) => MsgFun.horse_HorseStarUp(mount, back, this, refused),
+      () => mvc.open('HorseStarUpView', DB.ins.horseDB.getHorseVo(mount)!),
+    )
+  requestHorseFetterAward = (fetter: number) =>
+    this.step(
+      (back, refused) => MsgFun.horse_HorseFetterReward(fetter, back, this, refused),
+      (reply: Reply<'HORSE_FETTER_REWARD'>) => this.take(reply),
+    )
+  requestRebornHorseInfo = (mount: number) =>
+    this.step(
+      (back, refused) => MsgFun.horse_HorseReborn(mount, back, this, refused),
+      () => {},
     )
 }
 ModuleMgr.horseModule = new HorseModule()

@@ -15,6 +15,7 @@ export const mountPictures = pictures({
   'horse/head/*.png': (name) => ['steedHead', 94, 94, coat(name)],
   'horse/card/*.png': (name) => ['steed', 150, 130, coat(name)],
   'horse/big/*.png': (name) => ['steed', 520, 448, coat(name)],
+  'horse_json.ridden': ['stamp', 34, 34, { text: '骑' }],
   'horse/bg/horse_bg.jpg': ['gorge', 960, 1560, { mood: 'dawn', seed: 'stable' }],
 })
 declare module '#framework/pictures' {

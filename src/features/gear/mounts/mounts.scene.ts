@@ -12,10 +12,11 @@ import { DB } from '#state'
 import '#features/heroes/roster/cultivation.module'
 import './mounts.module'
 import { HorseDB } from './mounts.store'
+import * as views from './mounts.views'
 import * as riding from './riding.views'
 import { OWNED, WAITS } from './rules'
 
-mvc.reg(riding.SelectHorseView, riding.NewHorseInfoView)
+mvc.reg(riding.SelectHorseView, riding.NewHorseInfoView, ...Object.values(views))
 sampleRows({ attrName, fighter, itemNew, horse, horseLv, horseStar, horseTalent, horseFetter, skillNew })
 const roleDB = new RoleDB()
 roleDB.addFighter([
@@ -49,3 +50,14 @@ export const MountChoice = show('SelectHorseView', () => 1)
 export const MountChoiceNone = show('SelectHorseView', () => 1, new HorseDB())
 export const MountInfo = show('NewHorseInfoView', () => ({ horseId: 6208, show: true }))
 export const MountTip = show('NewHorseInfoView', () => ({ horseId: 6201, show: false }))
+const one = (id: number) => () => horseDB.find(id)!
+export const Mounts = show('HorseMainView', () => undefined)
+export const MountGrowth = show('HorseSecondView', one(6207))
+export const MountTop = show('HorseSecondView', one(6208))
+export const MountPreview = show('HorseInfoView2', one(6204))
+export const MountTalents = show('HorseTalentView', one(6207))
+export const MountSkills = show('HorseSkillTipsView', one(6207))
+export const MountStar = show('HorseStarUpView', one(6207))
+export const MountSets = show('HorseTab3View', () => undefined)
+export const MountSetsGain = show('HorseFetterAttrView', () => undefined)
+export const MountReborn = show('HorseBackView', one(6207))

@@ -70,6 +70,15 @@ export class HorseVo {
     const next = getHorseLv(this.level + 1)
     return this.vo && next && Math.max(1, Math.ceil((next.exp - this.vo.exp) / fodder().exp))
   }
+  get nextExp() {
+    return getHorseLv(this.level + 1)?.exp ?? 0
+  }
+  /** So much it can eat at all. */
+  get fodderForTop() {
+    let exp = -(this.vo?.exp ?? 0)
+    for (let level = this.level + 1; getHorseLv(level); level++) exp += getHorseLv(level)!.exp
+    return Math.ceil(exp / fodder().exp)
+  }
   get canActivate() {
     const pieces = this.tab.sensitize.slice(0, 1)
     return !this.vo && pieces.length > 0 && !shortOf(pieces)

@@ -44,7 +44,11 @@ export const NewHorseInfoViewUI = layout(
     {
       btnBox: line(
         { w: 548, h: 66, gap: 18 },
-        { btnForge: button('卸 下', 'common_json.btn_16'), btnUp: button('更 换', 'common_json.btn_16') },
+        {
+          btnForge: button('卸 下', 'common_json.btn_16'),
+          btnUp: button('更 换', 'common_json.btn_16'),
+          opBtn: button('培 养', 'common_json.btn_17'),
+        },
       ),
     },
   ]),

@@ -69,6 +69,10 @@ export class NewHorseInfoView extends panel(NewHorseInfoViewUI)<{ horseId: numbe
     drawStars(ui.skillStars, star)
     ui.btnBox.visible = show && !!rider
     ui.btnForge.setClickHandler(() => ModuleMgr.horseModule.requestWearHorse(rider, 0))
+    ui.opBtn.setClickHandler(() => {
+      this.close()
+      mvc.open('HorseSecondView', mount)
+    })
     ui.btnUp.setClickHandler(() => {
       this.close()
       mvc.open('SelectHorseView', rider)

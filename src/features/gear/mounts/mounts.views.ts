@@ -1,0 +1,250 @@
+import { drawSkill, getSkillNew } from '#cells/cards'
+import { cover } from '#cells/hero-stage'
+import { NumberStep } from '#cells/number-step'
+import { drawRaise } from '#cells/raise'
+import { drawStars } from '#cells/stars'
+import { panel } from '#framework/live'
+import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { MsgFun } from '#net/messages'
+import { GlobalFuc, goal, pay } from '#play'
+import { AttributeUtils, attrRows, DB, factorText, getItemNew, type Item, Str2Object } from '#state'
+import { celebration } from '#windows/celebration'
+import {
+  HorseBackViewUI,
+  HorseFetterAttrViewUI,
+  HorseInfoView2UI,
+  HorseMainViewUI,
+  HorseSecondViewUI,
+  HorseSkillTipsViewUI,
+  HorseStarUpViewUI,
+  HorseTab3ViewUI,
+  HorseTalentViewUI,
+  section,
+} from './mounts.layout'
+import { fodder, type HorseVo } from './mounts.store'
+import { horseFetterRows } from './mounts.tables'
+import { drawMount } from './riding.layout'
+
+/** All mounts there are, the player's first. */
+export class HorseMainView extends panel(HorseMainViewUI) {
+  static NAME = 'HorseMainView'
+  override lv = MvcConst.VIEW_LV
+  override init() {
+    super.init()
+    this.ui.btnFetter.setClickHandler(() => mvc.open('HorseTab3View'))
+  }
+  override draw() {
+    const { horseDB: db } = DB.ins
+    this.ui.cardList.dataSource = [...section('已激活', db.getHorseVos(), '背包空空如也'), ...section('未激活', db.getOthers())]
+    this.ui.btnFetter.showPoint = db.checkFetterRedPoint()
+  }
+}
+
+const talentsOf = ({ talents, level }: HorseVo) => Object.values(talents).map((talent) => ({ ...talent, curLevel: level }))
+const [LEVEL, STAR] = [0, 1]
+/** One of the player's mounts is raised. */
+export class HorseSecondView extends panel(HorseSecondViewUI)<HorseVo> {
+  static NAME = 'HorseSecondView'
+  override lv = MvcConst.VIEW_LV
+  override viewType = MvcConst.VIEW_TYPE3
+  override isCloseScene = true
+  /** In the order in which they stood when it opened: who grows doesn't jump. */
+  private mounts: HorseVo[] = []
+  private step!: NumberStep
+  /** For which mount and experience the amount was proposed. */
+  private proposed = ''
+  override init() {
+    super.init()
+    const { tabs, list, btnInfo, btnTalent, rebornBtn, step } = this.ui
+    this.step = new NumberStep(step)
+    tabs.selectHandler = () => this.draw()
+    list.clickHandler = (index: number) => {
+      this.param = this.mounts[index]!
+      this.draw()
+    }
+    btnInfo.setClickHandler(() => mvc.open('HorseSkillTipsView', this.param))
+    btnTalent.setClickHandler(() => mvc.open('HorseTalentView', this.param))
+    rebornBtn.setClickHandler(() => mvc.open('HorseBackView', this.param))
+  }
+  override onOpen(mount: HorseVo) {
+    this.param = mount
+    this.mounts = DB.ins.horseDB.getHorseVos()
+    this.ui.tabs.selectedIndex = LEVEL
+    super.onOpen(mount)
+  }
+  override draw() {
+    const { ui, param: mount } = this
+    const { tab, level, star, power, vo } = mount
+    if (!vo) return this.close()
+    cover(ui.bgImg)
+    ui.txtName.text = tab.name
+    ui.roleImg.skin = `horse/big/${tab.card}.png`
+    ui.levelLab.text = `等级：${level}`
+    ui.powerLb.text = `战力：${power}`
+    drawStars(ui.starBox, star)
+    ui.rebornBtn.visible = level > 1 || vo.exp > 0 || star > tab.initialStar
+    ui.list.dataSource = this.mounts
+    const at = this.mounts.indexOf(mount)
+    if (ui.list.selectedIndex !== at) ui.list.selectedIndex = at
+    const isStar = ui.tabs.selectedIndex === STAR
+    ui.stepBox.visible = !isStar && mount.fodderForLevel !== undefined
+    if (isStar) this.drawStar(mount)
+    else this.drawLevel(mount)
+  }
+  private drawLevel(mount: HorseVo) {
+    const { id, level, vo, fodderForLevel: need, fodderForTop } = mount
+    const { horseModule } = ModuleMgr
+    const food = fodder().id
+    const held = DB.ins.bagDB.getItemNumById(food)
+    const now = `${id} ${level} ${vo!.exp}`
+    this.step.MaxNum = Math.max(need ?? 1, Math.min(held, fodderForTop))
+    if (now !== this.proposed) this.step.setValue(need ?? 1)
+    this.proposed = now
+    const num = this.step.getValue()
+    this.ui.expLb.text = `经验：${vo!.exp}/${mount.nextExp}`
+    drawRaise(this.ui.raise, {
+      of: mount,
+      now: mount.calHorseTotalAttr(),
+      next: need === undefined ? undefined : mount.calHorseTotalAttr(level + 1),
+      cost: [{ id: food, num }],
+      send: () => horseModule.requestLevelUp(id, [{ id: food, num }]),
+    })
+  }
+  private drawStar(mount: HorseVo) {
+    const { id, level, star, nextStar } = mount
+    drawRaise(this.ui.raise, {
+      of: mount,
+      now: mount.calHorseTotalAttr(),
+      next: nextStar && mount.calHorseTotalAttr(level, star + 1),
+      cost: nextStar?.cost,
+      label: '升 星',
+      top: '已达最高星级',
+      send: () => ModuleMgr.horseModule.requestStarUp(id),
+    })
+  }
+}
+
+export class HorseTalentView extends panel(HorseTalentViewUI)<HorseVo> {
+  static NAME = 'HorseTalentView'
+  override layer = MvcConst.TOP_LAYER
+  override lv = MvcConst.VIEW_LV_2
+  override isClickBlank = true
+  override draw() {
+    this.ui.talentList.dataSource = talentsOf(this.param)
+  }
+}
+/** A mount that the player hasn't got. */
+export class HorseInfoView2 extends panel(HorseInfoView2UI)<HorseVo> {
+  static NAME = 'HorseInfoView2'
+  override layer = MvcConst.TOP_LAYER
+  override lv = MvcConst.VIEW_LV_2
+  override isClickBlank = true
+  override draw() {
+    const { ui, param: mount } = this
+    ui.txtName.text = mount.tab.name
+    ui.imgIcon.skin = `horse/big/${mount.tab.card}.png`
+    ui.attrList.dataSource = mount.calHorseTotalAttr()
+    drawSkill(mount.getPreSkill(), ui.skillIcon, ui.skillName, ui.descLab)
+    drawStars(ui.skillStars, mount.star)
+    ui.talentList.dataSource = talentsOf(mount)
+  }
+}
+/** A mount's skill, and what further stars make of it. */
+export class HorseSkillTipsView extends panel(HorseSkillTipsViewUI)<HorseVo> {
+  static NAME = 'HorseSkillTipsView'
+  override layer = MvcConst.TOP_LAYER
+  override lv = MvcConst.VIEW_LV_2
+  override isClickBlank = true
+  override draw() {
+    const { ui, param: mount } = this
+    drawSkill(mount.getPreSkill(), ui.skillIcon, ui.skillName, ui.descLab)
+    drawStars(ui.skillStars, mount.star)
+    ui.list.dataSource = Object.entries(mount.stars).flatMap(([star, { unlockSkill }]) =>
+      unlockSkill ? { star: Number(star), isLearnt: Number(star) <= mount.star, des: getSkillNew(unlockSkill)?.des ?? '' } : [],
+    )
+  }
+}
+/** It has won a star. */
+export class HorseStarUpView extends celebration(HorseStarUpViewUI, 'starUp_1')<HorseVo> {
+  static NAME = 'HorseStarUpView'
+  override draw() {
+    const { ui, param: mount } = this
+    const { tab, star, stars } = mount
+    drawMount(ui.preHead, { tab, star: star - 1 })
+    drawMount(ui.curHead, mount)
+    ui.list.dataSource = attrRows(stars[star - 1]?.starAttr ?? [], stars[star]?.starAttr ?? [])
+    const skill = stars[star]?.unlockSkill
+    ui.skillBox.visible = !!skill
+    drawSkill(skill ?? 0, ui.skillIcon, ui.skillName, ui.descLab)
+    drawStars(ui.skillStars, star)
+  }
+}
+
+/** Sets of mounts, and what they give once they are complete. */
+export class HorseTab3View extends panel(HorseTab3ViewUI) {
+  static NAME = 'HorseTab3View'
+  override layer = MvcConst.TIP_LAYER
+  override lv = MvcConst.VIEW_LV
+  override isClickBlank = true
+  override init() {
+    super.init()
+    this.ui.totalAttr.setClickHandler(() => mvc.open('HorseFetterAttrView'))
+  }
+  override draw() {
+    const { horseDB: db, bagDB } = DB.ins
+    this.ui.cardList.dataSource = horseFetterRows().map(({ id, name, quality, need, fetterAttr, fetterReward }) => {
+      const value = db.getFetterCount(id)
+      const claimed = db.checkFetterAwardStatus(id)
+      const claim = () => ModuleMgr.horseModule.requestHorseFetterAward(id)
+      return {
+        name: `${name}(${value}/${need.length})`,
+        color: bagDB.getColorByQuatily(quality),
+        members: need.flatMap((mount) => db.find(mount) ?? []),
+        attrs: fetterAttr,
+        prize: goal({ items: fetterReward, value, target: need.length, claimed, claim }),
+        tips: `收集达成后，可领取奖励(<font color=#116a00>${value}</font>/${need.length})`,
+      }
+    })
+  }
+}
+export class HorseFetterAttrView extends panel(HorseFetterAttrViewUI) {
+  static NAME = 'HorseFetterAttrView'
+  override layer = MvcConst.TIP_LAYER
+  override lv = MvcConst.VIEW_LV_2
+  override isClickBlank = true
+  override draw() {
+    const whole = horseFetterRows().filter(({ id }) => DB.ins.horseDB.checkFetterActive(id))
+    this.ui.attrList.dataSource = AttributeUtils.mergeAttrs(whole.flatMap(({ fetterAttr }) => fetterAttr))
+    this.ui.noneLb.text = whole.length ? '' : '暂无属性'
+  }
+}
+
+/** What a mount gives back when it begins anew. */
+export class HorseBackView extends panel(HorseBackViewUI)<HorseVo> {
+  static NAME = 'HorseBackView'
+  override lv = MvcConst.VIEW_LV_2
+  override isClickBlank = true
+  override onOpen(mount: HorseVo) {
+    super.onOpen(mount)
+    const { itemBox, txtTip2, btnOk, btnCancel } = this.ui
+    const price = Str2Object.getRewardByStr(factorText(31100))
+    const cost: Item[] = price ? [price] : []
+    const words = cost.map(({ id, num }) => `<font color="#2c7a3f">${num}${getItemNew(id)?.name}</font>`)
+    txtTip2.text = `本次重生需要消耗${words}，是否继续`
+    itemBox.dataSource = []
+    MsgFun.horse_HorseGetRebornInfo(mount.id, ({ refundList }) => {
+      if (this.param !== mount) return // another one was asked about meanwhile
+      itemBox.dataSource = GlobalFuc.showReward2(
+        refundList.map(({ key, value }) => ({ id: key, num: value })),
+        false,
+      )
+    })
+    btnCancel.setClickHandler(() => this.close())
+    btnOk.setClickHandler(() =>
+      pay(cost, () => {
+        this.close()
+        ModuleMgr.horseModule.requestRebornHorseInfo(mount.id)
+      }),
+    )
+  }
+}
