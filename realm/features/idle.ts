@@ -22,7 +22,7 @@ const idle = own('idle', () => ({ from: clock.second() - GIFT }))
 const quick = today('quickBattles', () => ({ free: 0, bought: 0 }))
 const trial = own('levelTest', () => ({ passed: 0 }))
 
-const vipRight = (me: Me, type: number) => vipAccess[vipLevel(me)]!.accessTimesDes.find((right) => right.type === type)?.value ?? 0
+export const vipRight = (me: Me, type: number) => vipAccess[vipLevel(me)]!.accessTimesDes.find((right) => right.type === type)?.value ?? 0
 const trials = Object.values(levelTest)
 /** What features add to the income of idle heroes, by what is earned, in ten-thousandths. */
 export const incomeBonuses: ((me: Me, id: number) => number)[] = []

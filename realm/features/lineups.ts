@@ -41,6 +41,7 @@ ranks.teamsOf = (me, type) => {
       warriors,
       artifacts: chosen.slice(SLOTS * (key - 1), SLOTS * key),
       artifactStars: starsOfArtifacts(me),
+      beast: ranks.beastOf(me),
       ...attendantsOf(me, lineups(me)[type] ? type : MAIN),
     }
   })

@@ -45,7 +45,8 @@ export interface Team {
   artifacts?: number[]
   /** Of those that have more than one. */
   artifactStars?: Record<number, number>
-  beast?: boolean
+  /** The holy beast's skin, and its skills in the order in which it uses them. */
+  beast?: { skin: number; skills: number[] }
   /** The first one leads. */
   beauties?: number[]
   /** Hers. */
@@ -88,6 +89,8 @@ const READY_EVERY = 2
 const BURN = 0.12
 const SHIELD = 400
 const songOf = ({ beautySkill }: Team) => beautySkills.flat().find(({ id }) => id === beautySkill) ?? beautySkills[0]![0]!
+/** The beast of those who have raised none. */
+export const WILD = { skin: 1, skills: [beastSkills[0]!.id] }
 const STRENGTH = { beast: 480, beauty: 420, artifact: 460 }
 
 /** What level and stars make of those who accompany heroes. */
@@ -296,8 +299,10 @@ class Fight {
       if (this.isOver) return
       const { beast, beauties } = this.teams[side]
       const far = side === ENEMY ? 100 : 0
-      if (beast && round % 3 === 0) this.act(BEAST + far, beastSkills[0]!, STRENGTH.beast * this.scale(side))
-      else if (beauties?.length && round % 3 === 1)
+      if (beast && round % 3 === 0) {
+        const id = beast.skills[(round / 3 - 1) % beast.skills.length]
+        this.act(BEAST + far, beastSkills.find((skill) => skill.id === id)!, STRENGTH.beast * this.scale(side))
+      } else if (beauties?.length && round % 3 === 1)
         this.act(BEAUTY + far, this.random() < 0.7 ? songOf(this.teams[side]) : cheer, STRENGTH.beauty * this.scale(side))
     }
   }
@@ -334,9 +339,10 @@ class Fight {
           artifactSkills[refId] ? [{ artifactId: artifactUnit(slot, side), refId, skinId: 0, position: slot + 1, battleCamp: side }] : [],
         ),
       ),
-      beasts: ([PLAYER, ENEMY] as const).flatMap((side) =>
-        this.teams[side].beast ? [{ unitId: BEAST + (side === ENEMY ? 100 : 0), skinId: 1 }] : [],
-      ),
+      beasts: ([PLAYER, ENEMY] as const).flatMap((side) => {
+        const { beast } = this.teams[side]
+        return beast ? [{ unitId: BEAST + (side === ENEMY ? 100 : 0), skinId: beast.skin }] : []
+      }),
       beauties: ([PLAYER, ENEMY] as const).flatMap((side) => {
         const beautyRefIds = this.teams[side].beauties ?? []
         return beautyRefIds.length
@@ -368,7 +374,7 @@ export const sampleFight = (seed: string | number) => {
     tids.map((tid, i) => ({ tid, position: [1, 2, 3, 5, 8][i]!, level, star: 1, pid: 1000 + tid }))
   return fight(
     seed,
-    { warriors: team(2, [204, 105, 101, 206, 401]), artifacts: [1, 2], beast: true, beauties: [1, 2] },
-    { warriors: team(1, [201, 203, 103, 104, 202]), artifacts: [3], beast: true, beauties: [3] },
+    { warriors: team(2, [204, 105, 101, 206, 401]), artifacts: [1, 2], beast: WILD, beauties: [1, 2] },
+    { warriors: team(1, [201, 203, 103, 104, 202]), artifacts: [3], beast: WILD, beauties: [3] },
   )
 }

@@ -8,7 +8,7 @@ import { newId, type Player, world } from '../server/world'
 import { battle } from '../tables/battle'
 import { battlePara } from '../tables/battlePara'
 import { monsterNew } from '../tables/monsterNew'
-import { fight, type Outcome, type Team, type Warrior } from './fight'
+import { fight, type Outcome, type Team, type Warrior, WILD } from './fight'
 
 /** What a feature adds to the record of its fight. */
 type Told = Pick<Partly<BattleRecord>, 'extraInfo' | 'param' | 'result'> & { rewards?: Reward[] }
@@ -25,7 +25,11 @@ export interface Rival {
 /** By kind of battle. Features put theirs in; a kind without any meets a team of its own strength. */
 export const rivals: Record<number, (me: Me, param: string) => Rival> = {}
 /** The player's teams for a kind of battle. The lineups fill it in. */
-export const ranks = { teamsOf: (_me: { player: Player }, _type: number): Team[] => [] }
+export const ranks = {
+  teamsOf: (_me: { player: Player }, _type: number): Team[] => [],
+  /** The holy beast that fights beside them, once the player has one. */
+  beastOf: (_me: { player: Player }): Team['beast'] => undefined,
+}
 
 const FIRST_ROUNDS = 20
 const PRESENTS = { artifact: 10, beauty: 20, beast: 30 }
@@ -44,7 +48,7 @@ export const holdersOf = (battleId: number): Team => {
     warriors,
     artifacts: level >= PRESENTS.artifact ? [3] : [],
     beauties: level >= PRESENTS.beauty ? [3] : [],
-    beast: level >= PRESENTS.beast,
+    beast: level >= PRESENTS.beast ? WILD : undefined,
   }
 }
 const mirrored = (teams: Team[]): Rival => ({ teams: teams.map((team) => structuredClone(team)) })

@@ -211,17 +211,50 @@ export const artifactSkills: Record<number, Skill & { artifact: string; cd: numb
     look: { actType: 3, aoe: 7, clip: 'slam-earth', dark: DARK },
   },
 }
-/** A beast and a beauty have a main skill and now and then another. */
-export const beastSkills: Skill[] = [
+/** What the holy beast can do: the talents of its skins, then what it learns of its spirits. */
+const beastArts: Own[] = [
+  { name: '青龙吟', des: '神兽怒吼，重创全体敌军', aim: 'all', rate: 0.5, look: { actType: 3, aoe: 5, clip: 'bolt-thunder', dark: DARK } },
   {
-    id: 2601001,
-    name: '青龙吟',
-    des: '神兽怒吼，重创全体敌军',
+    name: '赤焰焚天',
+    des: '龙焰焚烧全体敌军',
     aim: 'all',
-    rate: 0.5,
-    look: { actType: 3, aoe: 5, clip: 'bolt-thunder', dark: DARK },
+    rate: 0.4,
+    buff: 'burn',
+    look: { actType: 3, aoe: 5, clip: 'blaze-fire', dark: DARK },
   },
+  {
+    name: '玄甲镇海',
+    des: '为全体友军加上护盾',
+    aim: 'friends',
+    rate: 0,
+    buff: 'shield',
+    look: { actType: 3, aoe: 5, clip: 'shield-water' },
+  },
+  {
+    name: '金鳞破阵',
+    des: '震晕一排敌人',
+    aim: 'row',
+    rate: 0.6,
+    buff: 'stun',
+    look: { actType: 3, aoe: 7, clip: 'slam-earth', dark: DARK },
+  },
+  { name: '狐火', des: '灼伤最虚弱的敌人', aim: 'weakest', rate: 0.8, buff: 'burn', look: { actType: 3, aoe: 5, clip: 'blaze-fire' } },
+  { name: '鹿鸣', des: '治疗全体友军', aim: 'friends', rate: 0.2, heals: true, look: { actType: 3, aoe: 5, clip: 'balm-heal' } },
+  { name: '虎啸', des: '重击一列敌人', aim: 'column', rate: 0.8, look: { actType: 3, aoe: 12, clip: 'sweep-wind' } },
+  { name: '龟息', des: '为全体友军加上护盾', aim: 'friends', rate: 0, buff: 'shield', look: { actType: 3, aoe: 5, clip: 'shield-water' } },
+  { name: '麟角', des: '重创全体敌军并使其灼烧', aim: 'all', rate: 0.5, buff: 'burn', look: { actType: 3, aoe: 5, clip: 'bolt-thunder' } },
 ]
+export const BEAST_LEVELS = 10
+export const beastSkillId = (art: number, level: number) => 2_601_000 + 100 * art + level
+/** Each level adds a tenth to its power. */
+export const beastSkills: Skill[] = beastArts.flatMap((art, i) =>
+  Array.from({ length: BEAST_LEVELS }, (_, n) => ({
+    ...art,
+    id: beastSkillId(i, n + 1),
+    rate: art.rate * (1 + 0.1 * n),
+    des: n && art.rate ? `${art.des}，威力提高${10 * n}%` : art.des,
+  })),
+)
 const songs: Skill[] = [
   {
     id: 2701001,

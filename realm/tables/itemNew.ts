@@ -16,6 +16,7 @@ export const KIND = {
   gem: BagConst.ItemType_Gem,
   moves: BagConst.ItemType_MOVES,
   flag: BagConst.ItemType_Flag,
+  spirit: BagConst.ItemType_HolyBeast,
 }
 /** The bag's pages. */
 const PAGE = { items: 1, equips: 2, treasures: 3, heroes: 4, gems: 5, pieces: 7 }

@@ -154,8 +154,22 @@ export interface ArtifactRow {
 }
 export const { getArtifactNew, artifactNewRows } = defineTable<ArtifactRow>()('artifactNew')
 export const { getArtifactSkin } = defineTable<{ skill: { old: number; now: number }[]; icon?: string }>()('artifactSkin')
-/** `battleBone`: the skeleton that it appears with. */
-export const { getGodBeastDress } = defineTable<{ name: string; battleBone: string }>()('godBeastDress')
+/** A skin of the holy beast. */
+export const { getGodBeastDress, godBeastDressRows } = defineTable<{
+  id: number
+  name: string
+  icon: string
+  /** Its picture, and the skeleton that it appears with in a fight. */
+  bone: string
+  battleBone: string
+  /** The group of its talent's levels. */
+  skill: number
+  /** 1: the beast's stage `berakPara` unlocks it. 2: the things that this names do. */
+  breakCost: number
+  berakPara: string
+  /** For all heroes, from then on. */
+  attr: Item[]
+}>()('godBeastDress')
 interface Beauty {
   id: number
   name: string

@@ -111,6 +111,28 @@ export interface DeputyRow {
   changeCost?: Item[]
 }
 export const { getAttendant, attendantRows } = defineTable<DeputyRow>()('attendant')
+/** An attribute as the rows of spirits list it. */
+export interface SpiritGain {
+  type: number
+  num: number
+}
+/** A spirit of the holy beast, under the number of its item. */
+export const { getGodBeastLing, godBeastLingRows } = defineTable<{
+  id: number
+  star: number
+  /** Ten times the grade. */
+  quality: number
+  /** What the beast learns of it in an active place. */
+  skill: number
+  /** Of the next star, and what it becomes then; none at the top. */
+  upCost: Item[]
+  nextStar?: number
+  /** What is left when it is taken apart. */
+  resolve: Item[]
+  /** For all heroes: in an active place, and in a passive one. */
+  baseAttr: SpiritGain[]
+  passivenessAttr: SpiritGain[]
+}>()('godBeastLing')
 
 /** A single thing that the server knows by an id of its own. */
 class Piece<R extends { itemId: number }> extends ItemInfo {

@@ -1,0 +1,93 @@
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { Net } from '#net/socket'
+import { keepFresh, oneByOne, openRewards } from '#play'
+import { set } from '#set'
+import { DB, ItemInfo, PC } from '#state'
+import './holy-beast.messages'
+import './holy-beast.store'
+
+declare module '#names' {
+  interface Notices {
+    UPDATE_HOLY_BEAST_INFO: []
+    /** Spirits were taken apart. */
+    UPDATE_HOLY_BEAST_LING: []
+    /** The beast has reached a new stage. */
+    SHOW_HB_BREAK_EFF: []
+  }
+  interface Modules {
+    holyBeastModule: HolyBeastModule
+  }
+}
+type Back<R> = (reply: R) => void
+
+export class HolyBeastModule extends Module {
+  private readonly step = oneByOne()
+  override init() {
+    Net.cmds.on(MsgConst.S_GOD_BEAST_GET_INFO, this.told, this)
+  }
+  getInfo = () => MsgFun.godBeast_GodBeastGetInfo()
+  override takeServer = keepFresh({ func: PC.HOLY_BEAST, ask: this.getInfo, due: () => DB.ins.holyBeastDB.nextHatch() })
+  private told(info: Reply<'GOD_BEAST_GET_INFO'>) {
+    const breaks = DB.ins.holyBeastDB.take(info)
+    mvc.send('UPDATE_HOLY_BEAST_INFO')
+    if (breaks) mvc.send('SHOW_HB_BREAK_EFF')
+  }
+  /** Sends what changes the beast, and asks how it is then. */
+  private change = <R>(send: (back: Back<R>, refused: () => void) => void, take: Back<R> = () => {}) =>
+    this.step(send, (reply: R) => {
+      take(reply)
+      this.getInfo()
+    })
+  private show = ({ configId, lingId }: Reply<'GOD_BEASTE_END_HATCH'>) =>
+    openRewards({ rewardList: [set(new ItemInfo(configId), { extra: lingId })] })
+
+  holyBeastLevelUp = () => this.change((back, refused) => MsgFun.godBeast_GodBeastUpLevel(back, this, refused))
+  holyBeastUp = (uses: number) => {
+    if (uses > 0) this.change((back, refused) => MsgFun.godBeast_GodBeastUseDan(uses, back, this, refused))
+  }
+  holyBeastStarUp = (lingId: number) =>
+    this.change(
+      (back: Back<Reply<'GOD_BEAST_LING_STAR_UP'>>, refused) => MsgFun.godBeast_GodBeastLingStarUp(lingId, back, this, refused),
+      (reply) => {
+        mvc.closeView('HolyBeastTipsView')
+        this.show(reply)
+      },
+    )
+  holyBeastSkillUp = () => this.change((back, refused) => MsgFun.godBeast_GodBeastSkillStarUp(back, this, refused))
+  /** Into a place, from which another spirit goes; 0: back into the bag. */
+  holyBeastUpOrDown = (lingId: number, place: number) =>
+    MsgFun.godBeast_GodBeastUpOrDownLing(lingId, place, (reply) => {
+      for (const spirit of DB.ins.holyBeastDB.getAllLing()) {
+        if (spirit.wearPos === reply.pos) spirit.wearPos = 0
+        if (spirit.lingId === reply.lingId) spirit.wearPos = reply.pos
+      }
+      mvc.send('UPDATE_HOLY_BEAST_INFO')
+      mvc.closeView('HolyBeastBagView')
+      mvc.closeView('HolyBeastTipsView')
+    })
+  holyBeastBreak = (ids: readonly number[]) =>
+    this.step(
+      (back: Back<Reply<'GOD_BEAST_LING_DECOMPOSE'>>, refused) => MsgFun.godBeast_GodBeastLingDecompose(ids, back, this, refused),
+      ({ lingIds }) => {
+        const { holyBeastInfo: info } = DB.ins.holyBeastDB
+        if (info) info.ling = info.ling.filter(({ lingId }) => !lingIds.includes(lingId))
+        mvc.send('UPDATE_HOLY_BEAST_LING')
+      },
+    )
+  holyBeastHatch = (place: number, egg: number) => {
+    if (place) this.change((back, refused) => MsgFun.godBeast_GodBeastStartHatch(place, egg, back, this, refused))
+  }
+  holyBeastHatchSpeed = (place: number) => this.change((back, refused) => MsgFun.godBeast_GodBeastSpeedUp(place, back, this, refused))
+  holyBeastHatchEnd = (place: number) =>
+    this.change(
+      (back: Back<Reply<'GOD_BEASTE_END_HATCH'>>, refused) => MsgFun.godBeast_GodBeasteEndHatch(place, back, this, refused),
+      this.show,
+    )
+  holyBeastDressUnlock = (skin: number) => this.change((back, refused) => MsgFun.godBeast_GodBeastUnlockDress(skin, back, this, refused))
+  holyBeastDressChange = (skin: number) => this.change((back, refused) => MsgFun.godBeast_GodBeastSwitchDress(skin, back, this, refused))
+  /** Two active places change their spirits. */
+  holyBeastSkillChange = (from: number, to: number) =>
+    this.change((back, refused) => MsgFun.godBeast_GodBeastUpLingExchange(from, to, back, this, refused))
+}
+ModuleMgr.holyBeastModule = new HolyBeastModule()

@@ -1,0 +1,88 @@
+import { getGodBeastDress, godBeastDressRows } from '#battle/battle.tables'
+import type { Reply } from '#net/messages'
+import { DB, factorText, getGodBeastLing, type Item } from '#state'
+import { getGodBeastLv, getGodBeastSlot, getGodBeastTalentSkillLv, godBeastSlotRows } from './holy-beast.tables'
+import { elixirGains, FACTOR, PASSIVE, thingIn, usesAt } from './rules'
+
+export type HolyBeastInfoVo = Reply<'GOD_BEAST_GET_INFO'>
+/** `wearPos` 0: it rests. `selected`: to be taken apart. */
+export type HolyBeastLingVo = HolyBeastInfoVo['ling'][number] & { selected?: boolean }
+declare module '#names' {
+  interface Stores {
+    holyBeastDB: HolyBeastDB
+  }
+}
+/** What is missing of a price, where a spirit is no copy of its own. */
+export interface Need extends Item {
+  has: number
+}
+export class HolyBeastDB {
+  holyBeastInfo: HolyBeastInfoVo | null = null
+  /** When that was so: what has hatched since is news. */
+  private told = 0
+  /** The place for which a spirit is looked for; 0: the first free one. */
+  holyBeastSoltFlag = 0
+  /** The player chooses spirits to be taken apart. */
+  holyBeastBreakFlag = false
+
+  init() {
+    this.holyBeastSoltFlag = 0
+  }
+  take(info: HolyBeastInfoVo) {
+    const before = this.holyBeastInfo
+    this.holyBeastInfo = { ...info } // the reply's own record is used again
+    this.told = DB.ins.serverTimeDB.nowServerSecond
+    return !!before && info.stage > before.stage
+  }
+  /** When the next egg hatches. */
+  nextHatch = () =>
+    Math.min(...(this.holyBeastInfo?.eggs ?? []).map(({ endTime }) => (endTime > this.told ? endTime : Number.POSITIVE_INFINITY)))
+
+  getAllLing = (): HolyBeastLingVo[] => this.holyBeastInfo?.ling ?? []
+  getLingVoByPid = (lingId: number) => this.getAllLing().find((one) => one.lingId === lingId) ?? null
+  getActiveLing = () => this.getAllLing().filter(({ wearPos }) => wearPos > 0 && wearPos < PASSIVE)
+  getPasstiveLing = () => this.getAllLing().filter(({ wearPos }) => wearPos >= PASSIVE)
+  getLingDataBySolt = (pos: number) => this.getAllLing().find(({ wearPos }) => wearPos === pos) ?? null
+  getWearSkin = () => this.holyBeastInfo?.dresses.find(({ wear }) => wear) ?? null
+  getDressVo = (dressId: number) => this.holyBeastInfo?.dresses.find((one) => one.dressId === dressId) ?? null
+  isSkinUnlocked = (dressId: number) => !!this.getDressVo(dressId)?.unlock
+
+  /** The stage that still has to be reached before a place opens; 0: it is open. */
+  lockOf(place: number) {
+    const stage = getGodBeastSlot(place)?.breakNum ?? Number.POSITIVE_INFINITY
+    return (this.holyBeastInfo?.stage ?? 0) >= stage ? 0 : stage
+  }
+  /** Where a spirit out of the bag goes; nothing: every open place is taken. */
+  freePlace = () => this.holyBeastSoltFlag || godBeastSlotRows().find(({ id }) => !this.lockOf(id) && !this.getLingDataBySolt(id))?.id
+
+  /** What the beast's next step costs: a level, or a stage; nothing at the top. */
+  get step() {
+    const row = this.holyBeastInfo && getGodBeastLv(this.holyBeastInfo.level)
+    if (!row?.cost.length) return undefined
+    const breaks = this.holyBeastInfo!.stage < row.order
+    return { breaks, cost: breaks ? row.breakCost : row.cost }
+  }
+  get elixir() {
+    const { danNum = 0, level = 0 } = this.holyBeastInfo ?? {}
+    const one = thingIn(factorText(FACTOR.elixir))
+    const row = getGodBeastLv(level)
+    return { one, used: danNum, most: row ? usesAt(row, one) : 0, gains: elixirGains(factorText(FACTOR.gains), danNum) }
+  }
+  /** A skin's talent at its level, and at the next one. */
+  talentOf(dressId = this.getWearSkin()?.dressId ?? 0) {
+    const group = getGodBeastDress(dressId)?.skill ?? 0
+    const level = this.getDressVo(dressId)?.skillLevel || 1
+    return { level, now: getGodBeastTalentSkillLv(group, level), next: getGodBeastTalentSkillLv(group, level + 1) }
+  }
+  /** What a spirit's next star takes; nothing at the top. */
+  starCost({ configId, wearPos }: HolyBeastLingVo): Need[] | undefined {
+    const row = getGodBeastLing(configId)
+    if (!row?.nextStar) return undefined
+    return row.upCost.map(({ id, num }) => ({ id, num, has: DB.ins.bagDB.getItemNumById(id) - Number(id === configId && !wearPos) }))
+  }
+  /** What all unlocked skins give. */
+  get skinGains(): Item[] {
+    return godBeastDressRows().flatMap(({ id, attr }) => (this.isSkinUnlocked(id) ? attr : []))
+  }
+}
+DB.ins.holyBeastDB = new HolyBeastDB()

@@ -1,0 +1,63 @@
+import { beforeEach, expect, test } from 'vitest'
+import { ModuleMgr } from '#mvc'
+import type { Partly } from '#net/codec'
+import { server } from '#net/fake'
+import type { Reply } from '#net/messages'
+import { factors } from '#realm/tables/factors'
+import { godBeastDress, godBeastLing, godBeastLv, godBeastSlot, godBeastTalentSkill } from '#realm/tables/godBeast'
+import { itemNew } from '#realm/tables/itemNew'
+import { DB, setTabDatas } from '#state'
+import './holy-beast.module'
+import { HolyBeastRedPoint } from './red-points'
+
+setTabDatas({ factors, godBeastDress, godBeastLing, godBeastLv, godBeastSlot, godBeastTalentSkill, itemNew })
+const [COIN, FOOD, PEARL, ELIXIR, ESSENCE, RED_SCALE] = [1, 4301, 4302, 4303, 4304, 4305]
+const FOX = 4401
+type Info = Partly<Reply<'GOD_BEAST_GET_INFO'>>
+const tell = (info: Info = {}) =>
+  server.push('GOD_BEAST_GET_INFO', { level: 1, stage: 1, dresses: [{ dressId: 1, unlock: 1, wear: 1, skillLevel: 1 }], ...info })
+const have = (things: Record<number, number>) => {
+  DB.ins.bagDB.itemMap.clear()
+  DB.ins.ccy = 0
+  for (const [id, num] of Object.entries(things)) {
+    if (Number(id) === COIN) DB.ins.coin = num
+    else DB.ins.bagDB.updateItem({ itemId: Number(id), num })
+  }
+}
+const spirit = (lingId: number, wearPos = 0, configId = FOX) => ({ lingId, configId, wearPos })
+beforeEach(() => {
+  server.asked.length = 0
+  server.answer = () => ({})
+})
+
+test.each<[string, Info, Record<number, number>, keyof typeof HolyBeastRedPoint, boolean]>([
+  ['a level', {}, { [FOOD]: 5, [COIN]: 1000 }, 'checkLvUpPoint', true],
+  ['a stage is due: food is no help', { level: 10 }, { [FOOD]: 999, [COIN]: 99_999 }, 'checkLvUpPoint', false],
+  ['a stage', { level: 10 }, { [PEARL]: 10 }, 'checkLvUpPoint', true],
+  ['the top', { level: 50, stage: 5 }, { [FOOD]: 999, [PEARL]: 999 }, 'checkLvUpPoint', false],
+  ['an elixir', { danNum: 1 }, { [ELIXIR]: 1 }, 'checkDanUpPoint', true],
+  ['no more elixirs', { danNum: 2 }, { [ELIXIR]: 1 }, 'checkDanUpPoint', false],
+  ['a talent', {}, { [ESSENCE]: 10 }, 'checkSkillUpPoint', true],
+  ['a skin for things', {}, { [RED_SCALE]: 30 }, 'checkSkinPoint', true],
+  ['a skin that a stage unlocks', { stage: 5 }, {}, 'checkSkinPoint', false],
+  ['a worn spirit with a copy', { ling: [spirit(1, 1), spirit(2)] }, { [ESSENCE]: 10 }, 'checkActLingStarUp', true],
+  ['the second of the worn ones', { ling: [spirit(1, 1, 4451), spirit(2, 2), spirit(3)] }, { [ESSENCE]: 10 }, 'checkActLingStarUp', true],
+])('%s lights its dot', (_, info, things, check, red) => {
+  tell(info)
+  have(things)
+  expect((HolyBeastRedPoint[check] as () => boolean)()).toBe(red)
+})
+
+test('a spirit in the bag is no copy of itself', () => {
+  have({ [ESSENCE]: 10 })
+  tell({ ling: [spirit(1)] })
+  expect(HolyBeastRedPoint.checkStarUpPoint(1)).toBe(false)
+  tell({ ling: [spirit(1), spirit(2)] })
+  expect(HolyBeastRedPoint.checkStarUpPoint(1)).toBe(true)
+})
+
+test('nothing is asked for nothing', () => {
+  ModuleMgr.holyBeastModule.holyBeastUp(0)
+  ModuleMgr.holyBeastModule.holyBeastHatch(0, 4311)
+  expect(server.asked).toEqual([])
+})

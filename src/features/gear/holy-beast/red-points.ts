@@ -1,0 +1,52 @@
+import { godBeastDressRows } from '#battle/battle.tables'
+import { shortOf } from '#play'
+import { DB, PC } from '#state'
+import { BY, thingIn } from './rules'
+
+const db = () => DB.ins.holyBeastDB
+export const HolyBeastRedPoint = {
+  checkLvUpPoint() {
+    const { step } = db()
+    return !!step && !shortOf(step.cost)
+  },
+  checkDanUpPoint() {
+    const { used, most, one } = db().elixir
+    return used < most && !shortOf([one])
+  },
+  checkSkillUpPoint() {
+    const { now, next } = db().talentOf()
+    return !!now && !!next && !shortOf(now.cost)
+  },
+  checkStarUpPoint(lingId: number) {
+    const spirit = db().getLingVoByPid(lingId)
+    return (
+      !!spirit &&
+      !!db()
+        .starCost(spirit)
+        ?.every(({ has, num }) => has >= num)
+    )
+  },
+  checkActLingStarUp: () =>
+    db()
+      .getActiveLing()
+      .some(({ lingId }) => HolyBeastRedPoint.checkStarUpPoint(lingId)),
+  checkPactLingStarUp: () =>
+    db()
+      .getPasstiveLing()
+      .some(({ lingId }) => HolyBeastRedPoint.checkStarUpPoint(lingId)),
+  /** A skin that things unlock, and the player has them. */
+  checkSkinPoint: () =>
+    godBeastDressRows().some(
+      ({ id, breakCost, berakPara }) => !db().isSkinUnlocked(id) && breakCost === BY.things && !shortOf([thingIn(berakPara)]),
+    ),
+  /** An egg has hatched. */
+  checkHatchPoint: () => !!db().holyBeastInfo?.eggs.some(({ itemId, endTime }) => itemId && endTime <= DB.ins.serverTimeDB.nowServerSecond),
+  checkBeastPoint() {
+    const { checkLvUpPoint, checkDanUpPoint, checkSkillUpPoint, checkActLingStarUp, checkSkinPoint } = HolyBeastRedPoint
+    return checkLvUpPoint() || checkDanUpPoint() || checkSkillUpPoint() || checkActLingStarUp() || checkSkinPoint()
+  },
+  checkEntryRedPoint() {
+    const { checkBeastPoint, checkPactLingStarUp, checkHatchPoint } = HolyBeastRedPoint
+    return DB.ins.isOpenFunc(PC.HOLY_BEAST) && !!db().holyBeastInfo && (checkBeastPoint() || checkPactLingStarUp() || checkHatchPoint())
+  },
+}
