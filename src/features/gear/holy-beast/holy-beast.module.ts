@@ -1,11 +1,13 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { keepFresh, oneByOne, openRewards } from '#play'
+import { keepFresh, oneByOne, openRewards, spots } from '#play'
 import { set } from '#set'
 import { DB, ItemInfo, PC } from '#state'
 import './holy-beast.messages'
 import './holy-beast.store'
+import type { HolyBeastLingVo } from './holy-beast.store'
+import { HolyBeastRedPoint } from './red-points'
 
 declare module '#names' {
   interface Notices {
@@ -14,11 +16,57 @@ declare module '#names' {
     UPDATE_HOLY_BEAST_LING: []
     /** The beast has reached a new stage. */
     SHOW_HB_BREAK_EFF: []
+    /** Spirits of some grades were chosen at once. */
+    HOLY_BEAST_COLOR_SET: []
+  }
+  interface Views {
+    /** Of its pages: 0 eggs, 1 the beast, 2 its passive spirits. */
+    HolyBeastMainView: number | undefined
+    /** For a place among the eggs. */
+    HolyBeastHatchSelView: number
+    HolyBeastUpView: undefined
+    HolyBeastStarUpView: HolyBeastLingVo
+    HolyBeastSkillTipsView: undefined
+    HolyBeastSkillUpView: undefined
+    HolyBeastSkillChangeView: undefined
+    HolyBeastSkinView: undefined
+    HolyBeastSkinAttrView: undefined
+    HolyBeastBagView: undefined
+    HolyBeastBagSelView: undefined
+    HolyBeastBreakRewardView: undefined
+    HolyBeastIllustratedView: undefined
+    /** `pid`: the spirit itself; without it only its kind. `show` false: only to be looked at. */
+    HolyBeastTipsView: { itemid: number; pid?: number; show?: boolean }
   }
   interface Modules {
     holyBeastModule: HolyBeastModule
   }
 }
+const code = () => import('./holy-beast.views')
+mvc.later(
+  code,
+  PC.HOLY_BEAST,
+  'HolyBeastMainView',
+  'HolyBeastHatchSelView',
+  'HolyBeastUpView',
+  'HolyBeastStarUpView',
+  'HolyBeastSkillTipsView',
+  'HolyBeastSkillUpView',
+  'HolyBeastSkillChangeView',
+  'HolyBeastSkinView',
+  'HolyBeastSkinAttrView',
+  'HolyBeastBagView',
+  'HolyBeastBagSelView',
+  'HolyBeastBreakRewardView',
+  'HolyBeastIllustratedView',
+  'HolyBeastTipsView',
+)
+const { checkEntryRedPoint, checkHatchPoint, checkBeastPoint, checkPactLingStarUp } = HolyBeastRedPoint
+spots.add('mansion/holy-beast', { func: PC.HOLY_BEAST, red: checkEntryRedPoint, open: () => mvc.open('HolyBeastMainView') })
+spots.add('beast/0', { red: checkHatchPoint, page: async () => (await code()).HolyBeastHatchTab })
+spots.add('beast/1', { red: checkBeastPoint, page: async () => (await code()).HolyBeastShowTab1 })
+spots.add('beast/2', { red: checkPactLingStarUp, page: async () => (await code()).HolyBeastShowTab2 })
+
 type Back<R> = (reply: R) => void
 
 export class HolyBeastModule extends Module {
