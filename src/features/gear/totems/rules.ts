@@ -1,4 +1,3 @@
-import { AttributeUtils } from '#state/attribute-utils'
 import type { Item } from '#state/items'
 import type { TotemLevel, TotemStage } from './totems.tables'
 
@@ -19,8 +18,7 @@ export const bonusOf = (
   if (!row) return []
   const raised = row.special ? totems.filter(({ special }) => !special) : [row]
   const share = row.special || WHOLE
-  return AttributeUtils.mergeAttrs(raised.flatMap(({ id }) => gains(id))).map(({ id, num }) => ({
-    id,
-    num: Math.floor((num * share) / WHOLE),
-  }))
+  const sum = new Map<number, number>()
+  for (const { id, num } of raised.flatMap((one) => gains(one.id))) sum.set(id, (sum.get(id) ?? 0) + num)
+  return [...sum].map(([id, num]) => ({ id, num: Math.floor((num * share) / WHOLE) }))
 }
