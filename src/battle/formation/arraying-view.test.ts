@@ -9,8 +9,9 @@ import { said } from '#said'
 import { DB } from '#state'
 import type { ArrayingView } from './arraying-view'
 import { FOOT } from './formation.layout'
-import './formation.scene'
+import { muster } from './formation.scene'
 
+muster()
 const db = DB.ins.arrayingDB
 const view = () => mvc.getView('ArrayingView') as unknown as ArrayingView
 const team = () => db.getTempEditParam(db.arrayingType, db.curKey)?.pids.join('')

@@ -28,9 +28,12 @@ const roster = heroes.map(({ tid, stars, level, camp, name }, i) => {
   } as unknown as Hero
 })
 const cards = { getSortCardsInArraying: () => roster, getCardsByCampInArraying: () => roster, nameDic: { 2: '蜀' } }
-/** These heroes are the player's while the scene shows. */
+/** From now on these heroes are the player's. */
+export function muster() {
+  return [standIn('newRoleDB', cards), standIn('roleDB', { getFighterInfo: (pid: number) => roster[pid - 1] })]
+}
 const show = (open: () => Component) => {
-  const back = [standIn('newRoleDB', cards), standIn('roleDB', { getFighterInfo: (pid: number) => roster[pid - 1] })]
+  const back = muster() // other scenes have heroes of their own
   const ui = open()
   ui.once('removed', () => {
     for (const restore of back) restore()
