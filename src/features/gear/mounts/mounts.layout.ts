@@ -118,7 +118,7 @@ const MountTab = cell(
 const PAGE = 452
 const small = (label: string) => button(label, 'common_json.btn_Small4', { w: 118 })
 export const HorseSecondViewUI = layout([
-  { bgImg: image('horse/bg/horse_bg.jpg', { x: 0, y: 0, touch: 'self' }) },
+  { bgImg: image('stable/bg/stable_bg.jpg', { x: 0, y: 0, touch: 'self' }) },
   whole([
     column({ x: 0, right: 0, y: 0, bottom: FOOT - 10, gap: 0 }, [
       box([

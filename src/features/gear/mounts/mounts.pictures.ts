@@ -16,7 +16,7 @@ export const mountPictures = pictures({
   'horse/card/*.png': (name) => ['steed', 150, 130, coat(name)],
   'horse/big/*.png': (name) => ['steed', 520, 448, coat(name)],
   'horse_json.ridden': ['stamp', 34, 34, { text: '骑' }],
-  'horse/bg/horse_bg.jpg': ['gorge', 960, 1560, { mood: 'dawn', seed: 'stable' }],
+  'stable/bg/stable_bg.jpg': ['gorge', 960, 1560, { mood: 'dawn', seed: 'stable' }],
 })
 declare module '#framework/pictures' {
   interface Pictures extends Record<keyof typeof mountPictures, unknown> {}
