@@ -74,7 +74,7 @@ const strength = (by: number) => [
 export const horse = table<typeof getHorse>()(
   each((grade, i) => ({
     ...{ name: MOUNTS[i]![0], quality: 10 * grade, card: MOUNTS[i]![2], initialStar: 1 },
-    ...{ attr: strength(8 * grade), upAttr: strength(grade / 2), sensitize: [{ id: PIECE + i, num: PIECES }] },
+    ...{ attr: strength(8 * grade), upAttr: strength(Math.ceil(grade / 2)), sensitize: [{ id: PIECE + i, num: PIECES }] },
   })),
 )
 export const horseLv = table<typeof getHorseLv>()(upTo(TOP_LEVEL, (lv) => ({ exp: 50 * (lv - 1) })))
