@@ -68,13 +68,21 @@ export class NewRoleMovesModule extends Module {
     func: PC.NEWROLE_MOVES,
     ask: () => MsgFun.moves_MovesInfo(({ moves }) => DB.ins.movesDB.keepOnly(moves)),
   })
-  upOrDownMoves = (action: number, pid: number, ids: number[], then?: () => void) => MsgFun.moves_MovesUpOrDown(action, pid, ids, then)
+  upOrDownMoves = (action: number, pid: number, ids: number[]) =>
+    this.step(
+      (back, refused) => MsgFun.moves_MovesUpOrDown(action, pid, ids, back, this, refused),
+      () => {},
+    )
   /** Takes it from whoever wears it. */
-  wear(pid: number, { id, wearGeneralPid }: { id: number; wearGeneralPid: number }) {
-    const put = () => this.upOrDownMoves(ON, pid, [id], () => mvc.closeView('NewRoleMovesSelectView'))
-    if (wearGeneralPid) this.upOrDownMoves(OFF, wearGeneralPid, [id], put)
-    else put()
-  }
+  wear = (pid: number, { id, wearGeneralPid }: { id: number; wearGeneralPid: number }) =>
+    this.step(
+      (back, refused) => {
+        const put = () => MsgFun.moves_MovesUpOrDown(ON, pid, [id], back, this, refused)
+        if (wearGeneralPid) MsgFun.moves_MovesUpOrDown(OFF, wearGeneralPid, [id], put, this, refused)
+        else put()
+      },
+      () => mvc.closeView('NewRoleMovesSelectView'),
+    )
   /** `books`: "id_count" */
   strongMoves = (id: number, ids: number[], books: string[]) =>
     this.step(

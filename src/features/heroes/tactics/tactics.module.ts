@@ -56,10 +56,7 @@ export class ZhanFaModule extends Module {
   requestUnlock = (pid: number, location: number, skill: number) =>
     this.step(
       (back, refused) => MsgFun.partnergeneral_PartnerGeneralSkillUnLock(pid, location, skill, back, this, refused),
-      ({ skillId }: Reply<'PARTNER_GENERAL_SKILL_UN_LOCK'>) => {
-        mvc.closeView('ZhanFaStudyView')
-        mvc.open('ZhanFaActiveView', skillId)
-      },
+      ({ skillId }: Reply<'PARTNER_GENERAL_SKILL_UN_LOCK'>) => mvc.open('ZhanFaActiveView', skillId),
     )
   /** His record with the higher grade comes before the reply. */
   requestLvlUp = (pid: number, location: number) =>

@@ -41,7 +41,7 @@ export class ZhanFaStudyView extends panel(ZhanFaStudyViewUI)<Slot> {
     const { pid, location } = this.param
     const { zhanFaDB: db } = DB.ins
     const hero = DB.ins.roleDB.getFighterInfo(pid)
-    if (!hero) return this.close()
+    if (!hero || db.getSlotInfo(hero, location)) return this.close() // he has studied it, though the answer may be lost
     const choices = db.getShowSkillList(hero)
     const clashes = (id: number) => db.checkSameTreasureSkillByZhanFaSkillId(hero, id, location)
     ui.list.dataSource = choices.map(({ id, costL = [] }) => ({
