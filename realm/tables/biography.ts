@@ -9,15 +9,20 @@ import { factors } from './factors'
 import { fighter } from './fighter'
 import { DAILY, functionIcon, icon } from './functionIcon'
 import { functionOpen } from './functionOpen'
+import { RECRUIT } from './recruit'
 import { extend, table } from './rows'
-import { system } from './system'
+import { PLACE, system } from './system'
 
 extend(functionOpen, { [PC.FIGHTERBIOG]: { name: '武将列传', playerLv: 12 } })
 extend(functionIcon, { [PC.FIGHTERBIOG]: icon(PC.FIGHTERBIOG, DAILY, 6, 0, ['列传', 'book-war']) })
 extend(system, { [PC.FIGHTERBIOG]: { name: '武将列传', functionId: PC.FIGHTERBIOG, linkID: PC.FIGHTERBIOG, gives: ['mythChapter'] } })
 /** What each further attempt of a day costs. */
 export const PRICES = 32801
-extend(factors, { [PRICES]: { value: '20;20;40;40;60;60' } })
+extend(factors, {
+  [PRICES]: { value: '20;20;40;40;60;60' },
+  // what a defeat advises: function, picture, way
+  77: { value: `[${PC.HEROES_ID},heroes,${PLACE.heroes}];[${PC.HEROES_ID},gear,${PLACE.gear}];[${RECRUIT},recruit,${PLACE.recruit}]` },
+})
 
 /** Three chapters of three stages for each hero: "chapter:stage stage stage|…". */
 const STORIES: Record<number, string> = {

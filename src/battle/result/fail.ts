@@ -27,11 +27,12 @@ declare module '#names' {
 }
 const LOST_SOUND = 10
 const RECHARGE = 53400
-/** Rows of the system table that lead to what makes heroes stronger, with the pictures that stand for them. */
-const WAYS: readonly (readonly [way: number, picture: string])[] = [
-  [60101, 'battleFail/heroes.png'],
-  [9902, 'battleFail/gear.png'],
-  [55701, 'battleFail/recruit.png'],
+/** A row of the system table that leads to what makes heroes stronger, and the picture that stands for it. */
+export type Way = readonly [way: number, picture: string]
+const WAYS: readonly Way[] = [
+  [60101, 'heroes'],
+  [9902, 'gear'],
+  [55701, 'recruit'],
 ]
 const NEW_HEROES: readonly number[] = [B.NEWFIGHTER_BAttle, B.FIGHTERACTSTAR_AKT]
 const BAR = 440
@@ -69,19 +70,21 @@ export class BattleNewFailView extends panel(BattleFailUI)<BattleCacheData> {
     }
     this.tween.initShowTweenState(ui, () => {})
   }
-  updateList() {
+  protected ways(): readonly Way[] {
     const { firstRechargeDB } = DB.ins
     const isOffered =
       DB.ins.showActivity() && firstRechargeDB && firstRechargeDB.getNum() !== firstRechargeDB.maxReward && !firstRechargeDB.showRed
-    const ways = [...(isOffered ? [[RECHARGE, 'battleFail/recharge.png'] as const] : []), ...WAYS]
-    const open = ways.flatMap(([way, icon]) => {
+    return isOffered ? [[RECHARGE, 'recharge'], ...WAYS] : WAYS
+  }
+  updateList() {
+    const open = this.ways().flatMap(([way, picture]) => {
       const row = getSystem(way)
       if (!row || !DB.ins.isOpenFunc(row.functionId)) return []
       const tap = () => {
         ModuleMgr.noticeModule.jumpView(way)
         this.selectListItem()
       }
-      return { icon, text: row.name, tap }
+      return { icon: `battleFail/${picture}.png`, text: row.name, tap }
     })
     this.ui.list.dataSource = open
     this.ui.baseBox.visible = open.length > 0

@@ -13,6 +13,8 @@ import { effectnew } from '#realm/tables/effectnew'
 import { factors } from '#realm/tables/factors'
 import { monsterNew } from '#realm/tables/monsterNew'
 import { npcNew } from '#realm/tables/npcNew'
+import { RECRUIT } from '#realm/tables/recruit'
+import { system } from '#realm/tables/system'
 import { items, sampleRows } from '#samples'
 import { set } from '#set'
 import { DB, PC } from '#state'
@@ -23,9 +25,9 @@ import * as screens from './biography.views'
 import * as results from './results.views'
 
 mvc.reg(...Object.values(awards), ...Object.values(screens), ...Object.values(results))
-DB.ins.functionIds.push(PC.HEROES_ID)
+DB.ins.functionIds.push(PC.HEROES_ID, RECRUIT)
 sampleRows({ attrName, battle, defeatCondition, effectnew, factors, monsterNew, npcNew })
-sampleRows({ system: Object.fromEntries([60101, 9902, 55701].map((id) => [id, { name: '武将培养', functionId: PC.HEROES_ID }])) })
+sampleRows({ system })
 sampleRows({ mythChapter, mythFighterAttr, mythIns, myLv, myType })
 const GUANYU = 201
 const [FIRST, SECOND, THIRD] = Object.keys(mythChapter[GUANYU]!.chapter).map(Number) as [number, number, number]

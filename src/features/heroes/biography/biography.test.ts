@@ -1,9 +1,11 @@
 import { beforeEach, expect, test } from 'vitest'
 import { pass } from '#base'
 import { BattleType } from '#battle/battle-type'
+import { BattleCacheData } from '#battle/entry'
 import { BoneMgr } from '#media'
 import { ModuleMgr, mvc } from '#mvc'
 import { server } from '#net/fake'
+import { sampleFight } from '#realm/fights/fight'
 import { confirm, hold, said, shown } from '#said'
 import { DB, PC, setTabDatas } from '#state'
 import '#battle/battle.module'
@@ -11,11 +13,13 @@ import './biography.module'
 import type { FighterBiogLevelAwardView } from './awards.views'
 import type { FighterBiogMainView, FighterBiogSecondView } from './biography.views'
 import { FighterBiogRedPoint as Red } from './red-points'
+import type { FighterBiogFailedView } from './results.views'
 
 const [TYPE, HERO, VOLUME, FIRST, SECOND] = [1, 201, 7, 71, 72]
 const stage = { name: '', icon: 1, battleId: 1, condition: [1], extraCondition: [], rewardCli: [], extraRewardCli: [], extraAttr: [] }
 setTabDatas({
-  factors: { 32801: { value: '20;20;40;40;60;60' } },
+  factors: { 32801: { value: '20;20;40;40;60;60' }, 77: { value: '8,gear,2;[5,heroes,3];[6,shut,3];1001,recruit,1' } },
+  system: { 1: { name: '招募', functionId: 1001 }, 2: { name: '装备', functionId: 8 }, 3: { name: '武将', functionId: 5 } },
   fighter: { [HERO]: { name: '关羽', camp: 2, modelId: '' } },
   myType: { [TYPE]: { type: TYPE, name: '武传', fighter: { [HERO]: { contain: [VOLUME] } } } },
   mythChapter: {
@@ -149,5 +153,17 @@ test('a card opens its story, and then shows it', async () => {
     `partnerhistory_PartnerOpenHistory ${TYPE} ${HERO}`,
     false,
     '已通关 2/4',
+  ])
+})
+
+test('a defeat advises what the table lists, as far as it is open', async () => {
+  DB.ins.functionIds = [1001, 5, 8]
+  const { report } = sampleFight('biography')
+  mvc.open('FighterBiogFailedView', new BattleCacheData(1, report, BattleType.MYTH_STORY, { param: '1_201_7_71_711' }))
+  const { ui } = await shown<FighterBiogFailedView>('FighterBiogFailedView')
+  expect(ui.list.dataSource.map(({ text, icon }) => [text, icon])).toEqual([
+    ['招募', 'battleFail/recruit.png'],
+    ['装备', 'battleFail/gear.png'],
+    ['武将', 'battleFail/heroes.png'],
   ])
 })

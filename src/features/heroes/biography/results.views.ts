@@ -1,7 +1,12 @@
 import { getMythIns } from '#battle/battle.tables'
-import { BattleNewFailView } from '#battle/result/fail'
+import { BattleNewFailView, type Way } from '#battle/result/fail'
 import { BattleConditionsView, limitsOf } from '#battle/result/success'
+import { DB, factorText } from '#state'
 
+const WAYS = 77
+/** Functions whose ways come first. */
+const FIRST = [1001, 8]
+const rankOf = (func = 0) => (FIRST.includes(func) ? FIRST.indexOf(func) : FIRST.length)
 type Entry = BattleConditionsView['param']
 /** The last part of what the fight was asked for with. */
 const stageOf = ({ param }: Entry) => getMythIns(param.split('_').at(-1) ?? '')
@@ -27,6 +32,17 @@ export class FighterBiogSuccessView extends BattleConditionsView {
 }
 export class FighterBiogFailedView extends BattleNewFailView {
   static override NAME = 'FighterBiogFailedView'
+  /** "function,picture,way;…" */
+  protected override ways() {
+    const all = factorText(WAYS)
+      .split(';')
+      .map((entry) => entry.replace(/[[\]\s]/g, '').split(','))
+      .map(([func, picture = '', way]) => ({ func: Number(func), way: [Number(way), picture] as Way }))
+    return all
+      .filter(({ func }) => func > 0 && DB.ins.isOpenFunc(func))
+      .sort((a, b) => rankOf(a.func) - rankOf(b.func))
+      .map(({ way }) => way)
+  }
   override updateList() {
     super.updateList()
     this.ui.limitBox.visible = true

@@ -39,13 +39,14 @@ export class ResonanceModule extends Module {
     mvc.send('RESONANCE_UPDATE')
   }
   getInfo = () => MsgFun.resonance_ResonanceInfo(this.take)
-  override takeServer = keepFresh({ func: PC.RESONANCE, ask: this.getInfo })
+  override takeServer = keepFresh({ func: PC.RESONANCE, ask: this.getInfo, due: () => DB.ins.resonanceDB.restedAt() })
   private readonly step = oneByOne()
   getResonancePlace = (pos: number, pid: number) =>
     this.step<Info>(
       (back, refused) => MsgFun.resonance_ResonancePlace(pos, pid, back, this, refused),
       (info) => {
         this.take(info)
+        mvc.closeView('ResonanceSelectWin')
         mvc.open('ResonanceTipWin', pid)
       },
     )

@@ -31,7 +31,13 @@ export class ResonanceDB {
   }
   /** What is lent: the least that one of them has. */
   get lent() {
-    return Math.min(...this.lenders.map(({ vo }) => vo.level))
+    const levels = this.lenders.map(({ vo }) => vo.level)
+    return levels.length ? Math.min(...levels) : 0
+  }
+  /** When the place that has rested last could take somebody again. */
+  restedAt = () => {
+    const ends = this.resonanceGrid.flatMap(({ endTime }) => (endTime && endTime <= DB.ins.serverTimeDB.nowServerSecond ? endTime : []))
+    return ends.length ? Math.max(...ends) : Number.POSITIVE_INFINITY
   }
   /** Who may be chosen for a place; spirits are listed, but stay outside. */
   get candidates(): FighterInfo[] {

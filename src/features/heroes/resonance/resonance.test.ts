@@ -1,14 +1,16 @@
 import { expect, test } from 'vitest'
 import '#features/heroes/roster/roster.messages'
+import { server } from '#net/fake'
 import { heroes, heroOf, raise } from '#realm/features/heroes'
 import resonance from '#realm/features/resonance'
 import { LEVEL, type Me, Refusal, turn } from '#realm/server/play'
 import { type Player, world } from '#realm/server/world'
+import { fighter } from '#realm/tables/fighter'
 import { resonance as table } from '#realm/tables/resonance'
 import { DB, setTabDatas } from '#state'
 import './resonance.module'
 
-setTabDatas({ resonance: table })
+setTabDatas({ fighter, resonance: table })
 const player = { id: 1_000_014, values: { [LEVEL]: 20 }, bag: {}, own: {}, spans: {} } as unknown as Player
 world.players[player.id] = player
 const accepts = (run: (me: Me) => unknown) => {
@@ -36,6 +38,20 @@ test('who stands in the crystal has what the weakest lender has, until he leaves
   expect([of(6).resonance, of(6).resonanceLevel, of(6).attributes![31]! < attributes![31]!]).toEqual([0, 0, true])
   expect([place(0, 6), place(1, 6)]).toEqual([false, true])
   expect(accepts((me) => heroOf(me, 99))).toBe(false)
+})
+
+test('before it is known who lends, no dot calls for heroes', () => {
+  Object.assign(DB.ins, {
+    playerInfo: { level: 99 },
+    vipRight: () => 0,
+    arrayingDB: { isInTeam: () => true, isInMainInsArraying: () => true },
+  })
+  server.push('PARTNER_BASE_BO', { partnerInfos: [201, 101].map((tid, i) => ({ pid: i + 1, tid, level: i * 9 + 1 })) })
+  const red = (resonanceList: number[]) => {
+    Object.assign(DB.ins.resonanceDB, { resonanceList })
+    return DB.ins.resonanceDB.checkRed()
+  }
+  expect([red([]), red([2])]).toEqual([false, true])
 })
 
 test('places open with the level, more for nobles, never more than there are', () => {

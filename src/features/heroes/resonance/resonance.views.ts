@@ -83,7 +83,6 @@ export class ResonanceSelectWin extends panel(ResonanceSelectWinUI)<number> {
     const place = () => {
       ModuleMgr.resonanceModule.getResonancePlace(this.param, hero.vo.pid)
       ModuleMgr.guideModule?.goNextStep('CLICK_RESONANCE_SELECT')
-      this.close()
     }
     const isTwin = DB.ins.resonanceDB.resonanceGrid.some((_, pos) => heroAt(pos)?.vo.tid === hero.vo.tid)
     if (isTwin) ask(`${hero.fighterName}已放入槽中，是否继续？`, { yes: place })

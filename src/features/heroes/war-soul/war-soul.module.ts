@@ -114,6 +114,7 @@ export class FighterSoulModule extends Module {
       (back, refused) => MsgFun.partnergeneral_PartnerGeneralSwitchSoulSkill(pid, place - 1, skill, back, this, refused),
       ({ fighterId, skillId }: Reply<'PARTNER_GENERAL_SWITCH_SOUL_SKILL'>) => {
         const row = getSkillNew(skillId)
+        mvc.closeView('FighterSoulSkillSelectView')
         this.getInfo(fighterId)
         if (row) tip(`技能切换为${row.name}`)
       },

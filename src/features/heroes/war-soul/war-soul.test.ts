@@ -13,11 +13,11 @@ import { hold, said, shown } from '#said'
 import { DB, setTabDatas } from '#state'
 import './war-soul.module'
 import { FightSoulRedPoint } from './red-points'
-import type { FighterSoulMainView } from './war-soul.views'
+import type { FighterSoulMainView, FighterSoulSkillSelectView } from './war-soul.views'
 
 setTabDatas({ fighter, fightsoulConsume, fightsoulUp, itemNew, skillNew })
 const [GUANYU, ZHANGFEI] = [201, 204]
-const [SOUL, PILL] = [10, 1013]
+const [SOUL, SCROLL, PILL] = [10, 1012, 1013]
 Object.assign(DB.ins, { arrayingDB: { isInMainInsArraying: ({ vo }: FighterInfo) => vo.pid === 1 } })
 type Hero = Partly<Reply<'PARTNER_BASE_BO'>['partnerInfos'][number]>
 const muster = (soul: Hero, ...others: Hero[]) => {
@@ -92,4 +92,22 @@ test('a star takes copies but never himself; a refusal leaves the choice, and hi
     'partnergeneral_PartnerGeneralGetSoulInfo 1',
   ])
   expect([hero.vo.soulStar, DB.ins.roleDB._fighterList.size(), ui.skillCell1.txtName.text]).toEqual([3, 1, '斩铁Lv.2'])
+})
+
+test('a skill stays chosen until it lies in its place', async () => {
+  const hero = muster({ soulBranch: 1, soulLevel: 1, soulStar: 1 })
+  hold({ [SCROLL]: 99 })
+  server.answer = () => undefined
+  mvc.open('FighterSoulSkillSelectView', { info: hero, place: 1 })
+  const view = await shown<FighterSoulSkillSelectView>('FighterSoulSkillSelectView')
+  const go = () => {
+    pass(600)
+    view.ui.btnOK.tap()
+    pass(200)
+    return view.isOpen
+  }
+  expect(go(), 'refused').toBe(true)
+  server.answer = () => ({ fighterId: 1, branch: 1, level: 1, star: 1, skills: [81111, 0, 0] })
+  expect(go()).toBe(false)
+  expect(server.asked.at(-1)).toBe('partnergeneral_PartnerGeneralGetSoulInfo 1')
 })

@@ -85,6 +85,7 @@ export class FighterSoulMainView extends panel(FighterSoulMainViewUI)<Hero> {
   private drawPlace(hero: FighterInfo, place: (typeof PLACES)[number]) {
     const ui = this.ui[`skillCell${place}`]
     const { star, isEmpty, id, chosen } = DB.ins.fighterSoulDB.placeOf(hero, place)
+    ui.visible = Number.isFinite(star) // a branch may have fewer
     drawSkill(star ? 0 : id, ui.imgHead)
     ui.imgLock.visible = star > 0
     ui.imgPlus.visible = isEmpty
@@ -151,7 +152,7 @@ export class FighterSoulSelectView extends panel(FighterSoulSelectViewUI)<Hero> 
   private branch = 0
   private offering?: Offering
   override onOpen(hero: Hero) {
-    this.choose(hero, hero.vo.soulBranch || fightsoulConsumeRows()[0]?.id || 0)
+    this.choose(hero, hero.vo.soulBranch > 0 ? hero.vo.soulBranch : (fightsoulConsumeRows()[0]?.id ?? 0))
     super.onOpen(hero)
   }
   private choose(hero: Hero, branch: number) {
@@ -261,10 +262,7 @@ export class FighterSoulSkillSelectView extends panel(FighterSoulSkillSelectView
     ui.btnOK.setClickHandler(() => {
       if (failureTime) return tip(LENT)
       if (!this.skill || this.skill === own) return
-      pay(cost, () => {
-        ModuleMgr.fighterSoulModule.switchSoulSkill(pid, place, this.skill)
-        this.close()
-      })
+      pay(cost, () => ModuleMgr.fighterSoulModule.switchSoulSkill(pid, place, this.skill))
     })
   }
 }
