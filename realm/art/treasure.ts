@@ -38,7 +38,85 @@ const casket = (t: Tools, body: string, metal: string) => {
   t.line('M-25-24L-25 27M25-24L25 27', metal, 6)
 }
 
+/** Pips of a dice's face, from -1 to 1; the one and the four are red. */
+const PIPS: Record<number, [x: number, y: number][]> = {
+  1: [[0, 0]],
+  2: [
+    [-1, -1],
+    [1, 1],
+  ],
+  3: [
+    [-1, -1],
+    [0, 0],
+    [1, 1],
+  ],
+  4: [
+    [-1, -1],
+    [1, -1],
+    [-1, 1],
+    [1, 1],
+  ],
+  5: [
+    [-1, -1],
+    [1, -1],
+    [0, 0],
+    [-1, 1],
+    [1, 1],
+  ],
+  6: [
+    [-1, -1],
+    [-1, 0],
+    [-1, 1],
+    [1, -1],
+    [1, 0],
+    [1, 1],
+  ],
+}
+const pips = (t: Tools, face: number, spread: number, r: number, ink: string) => {
+  const color = face === 1 || face === 4 ? RED : ink
+  for (const [a, b] of PIPS[face]!) t.fill(disc(a * spread, b * spread, face === 1 ? r * 1.5 : r), color)
+}
+const die = (face: number) => (t: Tools) => {
+  t.cut(box(-36, -36, 72, 72, 15), IVORY, { rim: 2.4, cut: 1.4 })
+  t.line(box(-29, -29, 58, 58, 11), alpha('#ffffff', 0.7), 2)
+  pips(t, face, 17, 7, INK)
+}
+/** It shows three of its sides. */
+const cube = (t: Tools, color: string) => {
+  const [top, left, right] = ['M0-38L33-20L0-2L-33-20Z', 'M-33-20L0-2L0 38L-33 19Z', 'M33-20L0-2L0 38L33 19Z']
+  t.cut(top, light(color, 0.25), thin)
+  t.cut(left, color, thin)
+  t.cut(right, dark(color, 0.14), thin)
+  const side = (a: number, b: number, c: number, d: number, e: number, f: number, face: number) => {
+    t.x.save()
+    t.x.transform(a, b, c, d, e, f)
+    pips(t, face, 9, 4.4, INK)
+    t.x.restore()
+  }
+  side(0.95, 0.52, -0.95, 0.52, 0, -20, 1)
+  side(0.9, 0.5, 0, 1.06, -16.5, 9, 5)
+  side(0.9, -0.5, 0, 1.06, 16.5, 9, 4)
+}
+
 export const TREASURE = {
+  dice: (t: Tools) => cube(t, IVORY),
+  goldenDice: (t: Tools) => cube(t, GOLD),
+  die1: die(1),
+  die2: die(2),
+  die3: die(3),
+  die4: die(4),
+  die5: die(5),
+  die6: die(6),
+  /** Two hearts tied into one, with a tassel. */
+  knot(t: Tools) {
+    t.line('M0-44L0-30M0 18L0 28', RED, 4)
+    for (const a of [-1, 1]) t.line(`M0 16C${a * -34}-4 ${a * -26}-38 0-22C${a * 26}-38 ${a * 34}-4 0 16`, dark(RED, 0.3), 9)
+    for (const a of [-1, 1]) t.line(`M0 16C${a * -34}-4 ${a * -26}-38 0-22C${a * 26}-38 ${a * 34}-4 0 16`, RED, 6)
+    t.line('M-12-2L0-14L12-2L0 10Z', dark(RED, 0.3), 8)
+    t.line('M-12-2L0-14L12-2L0 10Z', '#f0705c', 5)
+    t.pom(0, 24, 6, GOLD)
+    t.line('M-7 28L-8 40M-3 28L-3 42M3 28L3 42M7 28L8 40', RED, 3.4)
+  },
   // money: old coins have shapes of their own
   jadeCoin(t: Tools) {
     t.cut(disc(0, 0, 37), GOLD, { rim: 2.4, cut: 1.4 })

@@ -11,10 +11,10 @@ interface Pack {
   chargeId: number
   isDaily?: boolean
 }
-/** What an event gives or sells in packs, by number. `tell`: the news that the client gets of a payment. */
-export const packs = (name: string, all: Readonly<Record<number, Pack>>, tell?: (me: Me) => void) => {
+/** What an event gives or sells in packs, by number. `tell`: the news that the client gets of a payment. `keep`: for how long they count. */
+export const packs = (name: string, all: Readonly<Record<number, Pack>>, tell?: (me: Me) => void, keep: typeof own = own) => {
   const none = (): Record<number, number> => ({})
-  const [ever, daily] = [own(name, none), today(name, none)]
+  const [ever, daily] = [keep(name, none), today(`${name}Today`, none)]
   const give = (me: Me, id: number) => {
     const { times, reward, isDaily } = all[id]!
     countUp((isDaily ? daily : ever)(me), id, times)

@@ -37,7 +37,7 @@ export const own =
     return player.own[name] as T
   }
 /** The same, beginning anew whenever the number that `now` gives changes. */
-const during =
+export const during =
   (now: () => number) =>
   <T>(name: string, first: (player: Player) => T) =>
   ({ player }: { player: Player }) => {

@@ -1,0 +1,146 @@
+import { BattleType } from '#battle/battle-type'
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { Net } from '#net/socket'
+import { Draw, GlobalFuc, keepFresh, oneByOne, pay, prepareFight } from '#play'
+import { DB, GD, getItemNew, PC, tip } from '#state'
+import { getActivityControl } from '#state/events.tables'
+import '#features/events/activity-control/activity-control.module'
+import './beauty-event.messages'
+import { HongYanDB } from './beauty-event.store'
+import { PLAIN } from './rules'
+
+declare module '#names' {
+  interface Notices {
+    HONGYAN_INFO: []
+    HONGYAN_RICH_INFO: []
+    HONGYAN_RANK_LIST: []
+    HONGYAN_SHOP_LIST: []
+  }
+  interface Modules {
+    hongYanModule: HongYanModule
+  }
+  interface Stores {
+    hongYanDB: HongYanDB
+  }
+}
+
+const db = new HongYanDB()
+DB.ins.hongYanDB = db
+const running = () => DB.ins.activityConfigDB.getSerialId(PC.HONGYAN)
+
+/** The player's new state comes before each answer. */
+export class HongYanModule extends Module {
+  private isOn = false
+  private readonly step = oneByOne()
+  /** A roll of the dice, until the figure has come where it leads. */
+  readonly roll = new Draw<Reply<'HONG_YAN_RICH_ROLL'>>(({ grid }) => this.arrive(grid))
+
+  override init() {
+    Net.cmds.on(MsgConst.S_HONG_YAN_INFO, this.responseInfo, this)
+    Net.cmds.on(MsgConst.S_NEW_FIGHT_RECORD, ({ type, result }) => {
+      if (type === BattleType.HONGYAN_RICH && result === 1) db.winFight()
+    })
+  }
+  override takeServer = keepFresh({
+    func: PC.HONGYAN,
+    owner: running,
+    ask: () => {
+      MsgFun.hongyan_HongYanInfo(this.responseInfo, this)
+      MsgFun.hongyan_HongYanGiftList(({ list }) => db.setGifts(list))
+      this.requestGetRichInfo(() => {
+        while (!this.roll.isBusy && db.richRewardCache.length) this.showFound() // the answer that led there was lost
+      })
+    },
+    drop: () => {
+      this.isOn = false
+      db.drop()
+    },
+    on: ['RECHARGE'],
+    fights: [BattleType.HONGYAN_RICH],
+    due: () => db.richRefreshTime,
+  })
+  get isRunning() {
+    return this.isOn && !!running()
+  }
+  private responseInfo(info: Reply<'HONG_YAN_INFO'>) {
+    const isFirst = !this.isOn
+    this.isOn = info.id > 0
+    if (!this.isOn) return mvc.send('HONGYAN_INFO') // it is over
+    db.setInfo(info)
+    if (isFirst) this.announce()
+  }
+  private announce() {
+    const { funcId, ad } = getActivityControl(running() ?? 0) ?? {}
+    if (!funcId || !ad || !DB.ins.timeDrawDB) return
+    DB.ins.timeDrawDB.popTabList.push({ funcId, ad })
+    if (!mvc.getView('TimeDrawPopView')?.openFlag) ModuleMgr.timeDrawCardsModule.popView()
+  }
+
+  requestGive = (present: number, count: number) =>
+    this.step(
+      (back, refused) => MsgFun.hongyan_HongYanGive(present, count, back, this, refused),
+      () => {},
+    )
+  requestLoginReward = (day: number) =>
+    this.step(
+      (back, refused) => MsgFun.hongyan_HongYanLoginReward(day, back, this, refused),
+      () => {},
+    )
+  requestBuyGift = (id: number) =>
+    this.step(
+      (back, refused) => MsgFun.hongyan_HongYanGiftBuy(id, back, this, refused),
+      ({ list }: Reply<'HONG_YAN_GIFT_BUY'>) => db.setGifts(list),
+    )
+  requestShopList = () => MsgFun.hongyan_HongYanShopList(({ list }) => db.setGoods(list))
+  requestBuyGoods = (id: number, count: number) =>
+    this.step(
+      (back, refused) => MsgFun.hongyan_HongYanShopBuy(id, count, back, this, refused),
+      ({ list }: Reply<'HONG_YAN_SHOP_BUY'>) => db.setGoods(list),
+    )
+  requestRankList = () =>
+    MsgFun.hongyan_HongYanRank(({ rank }) => {
+      db.rankList = rank
+      mvc.send('HONGYAN_RANK_LIST')
+    })
+
+  // ---- The board
+
+  requestGetRichInfo = (then?: () => void) =>
+    MsgFun.hongyan_HongYanRichInfo((rich) => {
+      db.setRich(rich)
+      then?.()
+    })
+  /** `point`: the face that a golden dice is to show. */
+  requestRoll(type: number, point = 0) {
+    const { refused, reply } = this.roll
+    this.roll.ask(() => MsgFun.hongyan_HongYanRichRoll(type, point, (rolled) => reply({ ...rolled }), this, refused))
+  }
+  private arrive(grid: number) {
+    db.richCurPos = grid
+    if (db.isFight(grid)) {
+      db.richNeedBattle = grid
+      if (mvc.getView('HongYanMainView')?.openFlag) this.toFight() // else it waits for him on the board
+    } else this.showFound()
+    this.requestGetRichInfo()
+  }
+  private showFound() {
+    const found = db.richRewardCache.shift()
+    if (found) GlobalFuc.showReward(found)
+  }
+  toFight = () => prepareFight(BattleType.HONGYAN_RICH, db.richNeedBattle)
+  buyDice(type: number) {
+    if (this.roll.isBusy) return
+    const { item, price, left } = db.getDiceOffer(type)
+    if (type === PLAIN && db.isFull) return tip('数量已达上限')
+    if (left <= 0) return tip('购买次数已达上限')
+    const question = `是否花费${price}玉币购买一个${getItemNew(item)?.name}<br/>(今日剩余购买次数：${left})`
+    pay([{ id: GD.Value_CCY, num: price }], () => this.requestBuyDice(type), { ask: question })
+  }
+  private requestBuyDice = (type: number) =>
+    this.step(
+      (back, refused) => MsgFun.hongyan_HongYanRichBuy(type, back, this, refused),
+      () => this.requestGetRichInfo(),
+    )
+}
+ModuleMgr.hongYanModule = new HongYanModule()
