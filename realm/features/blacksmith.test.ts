@@ -1,10 +1,11 @@
 import { expect, test } from 'vitest'
 import '#net/all'
-import { type Refusal, turn } from '../server/play'
+import { clock } from '../server/clock'
+import { lines, type Refusal, turn } from '../server/play'
 import { type Player, world } from '../server/world'
 import bag, { equips } from './bag'
 import own from './blacksmith'
-import { heroes } from './heroes'
+import { heroes, takeAway } from './heroes'
 
 const answers = { ...bag, ...own }
 const ID = 1_000_016
@@ -43,4 +44,31 @@ test('every step of a master, a worn skin, a point and a blessing make heroes st
   expect(ask('BLACKSMITH_ACT_BLESS', 1)).not.toBe(0)
   expect(grows('BLACKSMITH_BLESS_FIGHTER', 2, pid, 1)).toEqual([0, true])
   expect(grows('BLACKSMITH_BLESS_FIGHTER', 1, 0, 1)).toEqual([0, false])
+})
+
+test('what goes by itself is told: a skin whose time is up, a blessed hero who leaves', () => {
+  let told = 0
+  lines.set(ID, { send: () => void told++, drop() {}, kick() {} })
+  ask('BLACKSMITH_UN_LOCK_SKIN', 1, 12)
+  ask('BLACKSMITH_CHECK_SKIN', 1, 12)
+  const before = power()
+  const { pid } = heroes({ player })[0]!
+  ask('BLACKSMITH_BLESS_FIGHTER', 2, pid, 1)
+  ask('BLACKSMITH_INFO')
+  const later = (hours: number) => {
+    clock.shift += hours * 3_600_000
+    told = 0
+    ask('EQUIP_LIST')
+    return told
+  }
+  expect(later(71)).toBe(1)
+  expect([later(2), power() < before]).toEqual([3, true]) // the heroes, the masters, the answer
+  clock.shift = 0
+  turn(player, (me) => {
+    told = 0
+    takeAway(me, [pid])
+    return new Uint8Array([0])
+  })
+  expect(told).toBe(3) // the piece that he wore, the masters, the answer
+  lines.delete(ID)
 })

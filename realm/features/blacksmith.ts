@@ -1,6 +1,6 @@
 import { mastery } from '#features/gear/divine-smith/mastery'
 import { clock } from '../server/clock'
-import { answers, claim, type Me, own, pairs, refuse } from '../server/play'
+import { answers, claim, keepTold, type Me, onChange, own, pairs, refuse } from '../server/play'
 import type { Player } from '../server/world'
 import { blacksmith, blacksmithBless, blacksmithSkin } from '../tables/blacksmith'
 import { equip } from '../tables/equip'
@@ -56,14 +56,20 @@ leavers.push((me, { pid }) => {
   const { blessed } = smith(me)
   for (const [place, who] of Object.entries(blessed)) if (who === pid) delete blessed[Number(place)]
 })
-const told = (me: Me) => ({ blessDatas: pairs(smith(me).blessed) })
+const blessDatas = (me: Me) => ({ blessDatas: pairs(smith(me).blessed) })
+/** A skin whose time is up is taken off, and what it gave is gone. */
+onChange.push((me) => {
+  const lapsed = Object.values(smith(me).masters).filter((master) => master.wearSkin && !owns(master, master.wearSkin))
+  for (const master of lapsed) master.wearSkin = 0
+  if (lapsed.length) everybodyGains(me)
+})
 
 export default answers({
-  BLACKSMITH_INFO: (me) => ({
+  BLACKSMITH_INFO: keepTold('BLACKSMITH_INFO', (me: Me) => ({
     blacksmithDatas: Object.values(blacksmith).map(({ id }) => recordOf(me, id)),
-    ...told(me),
+    ...blessDatas(me),
     holes: smith(me).points,
-  }),
+  })),
   BLACKSMITH_EXP_UP(me, id) {
     const master = masterOf(me, id)
     const { lv } = blacksmith[id]!
@@ -81,7 +87,6 @@ export default answers({
     if (owns(master, skin)) refuse('taken')
     me.take(cost)
     master.skins[skin] = time > 0 ? clock.second() + time * HOUR : 0
-    if (master.wearSkin === skin) everybodyGains(me) // it had run out while he wore it
     return { blacksmithData: recordOf(me, id) }
   },
   BLACKSMITH_CHECK_SKIN(me, id, skin) {
@@ -111,6 +116,6 @@ export default answers({
       raise(me, pid, {})
     }
     if (former && former !== pid) raise(me, former, {})
-    return told(me)
+    return blessDatas(me)
   },
 })

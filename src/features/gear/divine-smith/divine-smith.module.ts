@@ -1,5 +1,6 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgFun } from '#net/messages'
+import { MsgConst, MsgFun } from '#net/messages'
+import { Net } from '#net/socket'
 import { Draw, keepFresh, spots } from '#play'
 import { DB, PC } from '#state'
 import type { BlacksmithDB, Master } from './divine-smith.store'
@@ -35,7 +36,10 @@ spots.add('fief/301001', { func: PC.BLACKSMITH, red: () => spots.red('smith') })
 const [EMPTY, PUT] = [1, 2]
 
 export class BlacksmithModule extends Module {
-  override takeServer = keepFresh({ func: PC.BLACKSMITH, ask: () => MsgFun.blacksmith_BlacksmithInfo((info) => db.take(info)) })
+  override init() {
+    Net.cmds.on(MsgConst.S_BLACKSMITH_INFO, db.take, db) // also of its own accord: a blessed hero leaves, a skin runs out
+  }
+  override takeServer = keepFresh({ func: PC.BLACKSMITH, ask: () => MsgFun.blacksmith_BlacksmithInfo() })
   /** One at a time: a second tap would pay again. */
   private readonly step = new Draw<() => void>((take) => take())
   private readonly takeMaster = ({ blacksmithData }: { blacksmithData: Master }) => this.step.reply(() => db.takeMaster(blacksmithData))

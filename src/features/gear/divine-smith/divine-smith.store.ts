@@ -43,7 +43,8 @@ export class BlacksmithDB {
   /** What he adds to the lineup. */
   fightOf(master: Master) {
     const heroes = DB.ins.roleDB.getAllFighter().filter(counts).length
-    return Math.ceil(powerOf([...this.attrsOf(master), ...(this.wornBy(master)?.att ?? [])])) * Math.max(1, heroes)
+    const attrs = mastery(getBlacksmith(master.blacksmithId)!, master.lv, master.exp, (num) => num) // only the sum is a whole number
+    return Math.ceil(powerOf([...attrs, ...(this.wornBy(master)?.att ?? [])])) * Math.max(1, heroes)
   }
   canRise = (master: Master) => {
     const next = this.nextOf(master)

@@ -122,6 +122,8 @@ export class BlacksmithSkinView extends panel(BlacksmithSkinViewUI)<number> {
 export class BlessingPage extends page(BlessingUI) {
   /** Left out: the next one. */
   private chosen?: number
+  /** The next one, as the list was last moved to it. */
+  private next = 0
   override init() {
     super.init()
     this.ui.tipsBtn.setClickHandler(() => mvc.open('TipsShow', POINTS_HELP))
@@ -129,8 +131,8 @@ export class BlessingPage extends page(BlessingUI) {
   }
   override onTabOpen() {
     this.chosen = undefined
+    this.next = 0
     super.onTabOpen()
-    this.ui.list.vMoveToIndex(this.point.index - 1)
   }
   private get point() {
     const { points } = DB.ins.blacksmithDB
@@ -151,6 +153,8 @@ export class BlessingPage extends page(BlessingUI) {
         this.draw()
       },
     }))
+    if (!this.chosen && this.next !== point.index) ui.list.vMoveToIndex(point.index - 1)
+    this.next = point.index
     ui.levelLab.text = `所有大师等级总和达到${point.level}级可激活庇佑`
     ui.okBtn.showPoint = point.red
     ui.okBtn.setClickHandler(() => {

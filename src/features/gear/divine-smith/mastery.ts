@@ -1,12 +1,12 @@
 import type { Item } from '#state/items'
 import type { MasterRow } from './divine-smith.tables'
 
-/** What a master's levels give, and a part of the next one's. The server reckons with the same. */
-export const mastery = ({ lv: rows }: Pick<MasterRow, 'lv'>, level: number, exp: number): Item[] => {
+/** What a master's levels give, and a part of the next one's. The server reckons with the same, in whole numbers. */
+export const mastery = ({ lv: rows }: Pick<MasterRow, 'lv'>, level: number, exp: number, round = Math.ceil): Item[] => {
   const sums = new Map<number, number>()
   // Whole numbers up to the one division: 100 * 0.07 would round up to 8.
   const add = (all: readonly Item[] = [], part = 1, whole = 1) => {
-    for (const { id, num } of all) sums.set(id, (sums.get(id) ?? 0) + Math.ceil((num * part) / whole))
+    for (const { id, num } of all) sums.set(id, (sums.get(id) ?? 0) + round((num * part) / whole))
   }
   for (let n = 1; n <= level; n++) add(rows[n]?.att)
   const next = rows[level + 1]

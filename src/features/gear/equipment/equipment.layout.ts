@@ -1,6 +1,6 @@
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { popup, rule, tip } from '#framework/layout/frames'
-import { button, column, hint, icon, layout, line, name, passage, price, row, text, use } from '#layout'
+import { box, button, column, hint, icon, layout, line, name, passage, price, row, text, use } from '#layout'
 
 /** A piece: what it gives, and what can be done with it. */
 export const newEquipInfoViewUI = layout(
@@ -11,7 +11,14 @@ export const newEquipInfoViewUI = layout(
     ]),
     rule(),
     { descLb: passage(6, { w: 560 }) },
-    { inscription: text('', { w: 540, lines: 2, isHtml: true }) },
+    box(
+      { w: 560, h: 62 },
+      {
+        kindImg: icon(40, { x: 0 }),
+        inscription: text('', { x: 48, w: 508, h: 62, lines: 2, isHtml: true, verticalAlign: 'middle' }),
+        eff: box({ x: 280, y: 31, w: 0, h: 0, touch: 'none' }, []),
+      },
+    ),
     line(
       { w: 560, gap: 10 },
       { btnDown: button('卸 下', 'common_json.btn_Small4', { w: 130 }), btnUp: button('更 换', 'common_json.btn_Small4', { w: 130 }) },
@@ -30,7 +37,7 @@ export const newEquipInfoViewUI = layout(
 
 export const equipProfessionAlertUI = layout(
   popup({ title: '重 置' }, [
-    { text: text('', { w: 580, lines: 3, isHtml: true }) },
+    box({ w: 580, h: 116 }, { text: text('', { w: 580, lines: 3, isHtml: true }), eff: box({ w: 0, h: 0, touch: 'none' }, []) }),
     line({ gap: 10 }, { imgCost: icon(44), costLb: price('9999/9999') }),
     line({ gap: 40 }, { btnCancel: button('取 消', 'common_json.btn_10'), btnOk: button('重 置') }),
   ]),

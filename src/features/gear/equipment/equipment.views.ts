@@ -1,6 +1,8 @@
 import type { ChangeEquipInfo } from '#awaited'
 import { drawItem, iconOf, writeName } from '#cells/draw-item'
+import { flash } from '#cells/films'
 import { panel } from '#framework/live'
+import type { Box } from '#kit'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { pay, wearOrder } from '#play'
 import { AttributeUtils, ColorQuality, DB, EquipDataVo, getEquip, getEquipRefine, getItemNew, type Item, refined } from '#state'
@@ -30,10 +32,16 @@ const inscriptionOf = ({ vo }: EquipDataVo) => {
   const isKind = professionDecide === 1
   return {
     isKind,
-    key: professionAttr.key,
     name: (isKind ? POSTION_NAME : nameDic)[professionAttr.key] ?? '',
+    icon: `common_json.${isKind ? 'fighter' : 'smallcamp'}_${professionAttr.key}` as const,
     percent: professionAttr.value / 100,
   }
+}
+/** Shines when the piece has been inscribed since `before`, also if it says the same again. */
+const shine = (eff: Box, { vo }: EquipDataVo, before?: object) => {
+  const words = vo?.professionAttr
+  if (before && before !== words) flash(eff, 'UI2010_1', { scale: 1.4 })
+  return words
 }
 const fits = ({ vo }: EquipDataVo, pid = vo?.belondTo ?? 0) => {
   const hero = DB.ins.roleDB.getFighterInfo(pid)
@@ -74,6 +82,11 @@ export class EquipInfoView2 extends panel(newEquipInfoViewUI)<ChangeEquipInfo> {
   override layer = MvcConst.TOP_LAYER
   override lv = MvcConst.VIEW_LV_2
   override isClickBlank = true
+  private read?: object
+  override onOpen(param: ChangeEquipInfo) {
+    this.read = undefined
+    super.onOpen(param)
+  }
   override draw() {
     const { ui } = this
     const { type, pid = 0, openType = 0 } = this.param
@@ -93,6 +106,8 @@ export class EquipInfoView2 extends panel(newEquipInfoViewUI)<ChangeEquipInfo> {
     const words = inscriptionOf(piece)
     const text = words && `${words.name}武将穿戴基础属性提升${words.percent}%`
     ui.inscription.text = text ? (fits(piece, pid) ? `<font color='${GREEN}'>${text}</font>` : text) : ''
+    ui.kindImg.skin = words?.icon ?? ''
+    this.read = shine(ui.eff, piece, this.read)
 
     const isLent = !!DB.ins.roleDB.getFighterInfo(pid)?.vo.failureTime
     const canAct = !openType && !isLent && !!vo
@@ -169,6 +184,11 @@ export class EquipProfessionAlert extends panel(equipProfessionAlertUI)<number> 
   override layer = MvcConst.TOP_LAYER
   override lv = MvcConst.VIEW_LV_2
   override isClickBlank = true
+  private read?: object
+  override onOpen(param: number) {
+    this.read = undefined
+    super.onOpen(param)
+  }
   override init() {
     super.init()
     for (const button of [this.ui.btnCancel, this.ui.closeBtn]) button.setClickHandler(() => this.close())
@@ -182,6 +202,7 @@ export class EquipProfessionAlert extends panel(equipProfessionAlertUI)<number> 
     const kind = wearer && (words.isKind ? DB.ins.newRoleDB.POSTION_NAME[wearer.tab.fightType ?? 0] : DB.ins.newRoleDB.nameDic[wearer.camp])
     const own = kind ? `当前武将${words.isKind ? '职业' : '阵营'}：【${kind}】\n` : ''
     ui.text.text = `${own}装备${words.isKind ? '职业' : '阵营'}加成：【${words.name}】穿戴属性额外加成<font color='${GREEN}'>${words.percent}%</font>`
+    this.read = shine(ui.eff, piece, this.read)
     const all = getEquip(piece.itemId)?.cost ?? []
     const cost = all.find(({ id }) => id > MONEY) ?? all[0]
     if (!cost) return this.close()

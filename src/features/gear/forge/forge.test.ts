@@ -109,15 +109,26 @@ test('three equal pieces are combined; a refusal leaves them where they are', as
 })
 
 test('locks hold for one piece and one visit, and never for all cells', async () => {
-  const refineAttr = [31, 41].map((key) => ({ key, value: 1, valueStr: '10' }))
-  put({ mid: 1, itemId: BLADE, refineLv: 3, refineAttr }, { mid: 2, itemId: BLADE, refineLv: 3, refineAttr })
+  const piece = (mid: number) => {
+    const refineAttr = [31, 41].map((key) => ({ key, value: 1, valueStr: '10' }))
+    return { mid, itemId: BLADE, refineLv: 3, refineAttr }
+  }
+  put(piece(1), piece(2))
   forge().openRefine(1)
   const { ui } = await page<RefinePage>(1)
   forge().refining = 1
   ui.modes.selectedIndex = 1
   ui.e1.btnLock.tap()
+  server.answer = () => {
+    put(piece(1), piece(2))
+    return {}
+  }
   ui.raise.upBtn.tap()
   pass(600)
+  expect(
+    [ui.e1, ui.e2].map(({ eff }) => eff.numChildren),
+    'the same was rolled again',
+  ).toEqual([0, 1])
   ui.e2.btnLock.tap()
   ui.raise.upBtn.tap()
   forge().refining = 2

@@ -25,7 +25,7 @@ export class RefinePage extends page(RefineUI) {
   private mode = REFINE
   /** Cells that stay as they are. Each piece and each mode begins without. */
   private locks: number[] = []
-  private shown?: { mid: number; rolls: string[] }
+  private shown?: Pick<Owned['vo'], 'mid' | 'refineAttr'>
 
   override init() {
     super.init()
@@ -102,8 +102,9 @@ export class RefinePage extends page(RefineUI) {
     const { locks, shown } = this
     const { mid, refineAttr } = piece.vo
     const { rolled } = piece
-    const rolls = refineAttr.map(({ key, value, valueStr }) => `${key} ${value} ${valueStr}`)
-    this.shown = { mid, rolls }
+    // A new record: what has been paid for is seen to have happened, also when a cell rolls the same again.
+    const before = shown?.mid === mid && shown.refineAttr !== refineAttr ? shown.refineAttr.length : undefined
+    this.shown = { mid, refineAttr }
     for (const [cell, hole] of this.holes.entries()) {
       const level = levels[cell]
       const roll = rolled[cell]
@@ -122,7 +123,7 @@ export class RefinePage extends page(RefineUI) {
         lock: roll && this.mode === REFORGE ? toggle : undefined,
         tap: () => mvc.open('ForgeRefinePreView', { cell, isOpen: !!roll }),
       })
-      if (shown?.mid === mid && roll && shown.rolls[cell] !== rolls[cell]) flash(hole.eff, 'UI2028_1')
+      if (before !== undefined && roll && (this.mode === REFORGE ? !isLocked : cell >= before)) flash(hole.eff, 'UI2028_1')
     }
   }
 }
