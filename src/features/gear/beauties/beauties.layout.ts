@@ -6,7 +6,7 @@ import { ItemCellUI } from '#cells/item-cell.layout'
 import { NumberStep2UI } from '#cells/number-step.layout'
 import { pageTabs } from '#cells/page-tabs'
 import { RaiseUI } from '#cells/raise.layout'
-import { FOOT, foot, leaf, rule, screen, sheet } from '#framework/layout/frames'
+import { leaf, rule, scenery, screen, sheet } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -29,7 +29,6 @@ import {
   text,
   title,
   use,
-  whole,
 } from '#layout'
 import { attrText, getAttrName, type Item } from '#state'
 import type { Beauty } from './beauties.store'
@@ -160,19 +159,17 @@ const WayCell = cell(
     ui.btn.setClickHandler(tap)
   },
 )
-const PAPER = 300
-export const BeautyMainInfoViewUI = layout([
-  { bgImg: image('beauty/bg/beauty_bg1.jpg', { x: 0, y: 0, touch: 'self' }) },
-  whole([
-    { roleIcon: image('role/newbig/daqiao.png', { bottom: FOOT + PAPER - 40, w: 720, h: 739 }) },
-    box({ x: 28, y: 16, w: 330, h: 70 }, { nameLb: title('', { w: 320, size: 50, align: 'left' }) }),
-    box({ y: 92, x: 28, w: 420, h: 76, skin: 'common_json.common_bottom' }, { skillLb: count('', { w: 390, lines: 2 }) }),
-    box({ x: 0, right: 0, bottom: FOOT - 10, h: PAPER, skin: 'common/bg/common_bg23.png', rim: 0 }, [
-      { list: list(WayCell, { y: 26, w: 700, h: 240, across: true, gap: 12 }) },
-    ]),
-    foot([]),
-  ]),
-])
+export const BeautyMainInfoViewUI = layout(
+  scenery(
+    { ground: 'beauty/bg/beauty_bg1.jpg', paper: 300 },
+    [
+      { roleIcon: image('role/newbig/daqiao.png', { bottom: -30, w: 720, h: 739 }) },
+      { nameLb: title('', { x: 28, y: 16, w: 330, h: 70, size: 50, align: 'left' }) },
+      box({ y: 92, x: 28, w: 420, h: 76, skin: 'common_json.common_bottom' }, { skillLb: count('', { w: 390, lines: 2 }) }),
+    ],
+    [{ list: list(WayCell, { y: 26, w: 700, h: 240, across: true, gap: 12 }) }],
+  ),
+)
 
 export const BeautyDateViewUI = layout(
   sheet({ title: '约会' }, [{ levelLb: name('', { w: 600, align: 'center' }) }, rate(460), { raise: use(RaiseUI) }]),

@@ -3,7 +3,7 @@ import { ItemCellUI } from '#cells/item-cell.layout'
 import { NumberStep2UI } from '#cells/number-step.layout'
 import { AttrRow, RaiseUI } from '#cells/raise.layout'
 import { drawStars } from '#cells/stars'
-import { blankHint, FOOT, foot, popup, rule, screen, sheet, tip } from '#framework/layout/frames'
+import { blankHint, popup, rule, scenery, screen, sheet, tip } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -115,44 +115,33 @@ const MountTab = cell(
     ui.red.visible = mount.canLevelUp || mount.canStarUp
   },
 )
-const PAGE = 452
 const small = (label: string) => button(label, 'common_json.btn_Small4', { w: 118 })
-export const HorseSecondViewUI = layout([
-  { bgImg: image('stable/bg/stable_bg.jpg', { x: 0, y: 0, touch: 'self' }) },
-  whole([
-    column({ x: 0, right: 0, y: 0, bottom: FOOT - 10, gap: 0 }, [
-      box([
-        box({ w: 720 }, [
-          { txtName: title('', { x: 28, y: 12, w: 290, h: 62, size: 46, align: 'left' }) },
-          { starBox: box({ x: 30, y: 80, w: 104, h: 36 }, []), levelLab: count('', { x: 144, y: 80, w: 170, align: 'left' }) },
-          line(
-            { right: 12, y: 18, w: 380, h: 62, gap: 8 },
-            { btnInfo: small('技 能'), btnTalent: small('天 赋'), rebornBtn: small('重 生') },
-          ),
-          { roleImg: image('horse/big/chitu.png', { x: 166, bottom: 76 }) },
-          { list: list(MountTab, { x: 14, y: 136, bottom: 20, w: 112, gap: 2 }) },
-          box(
-            { x: 250, bottom: 18, w: 330, h: 50, skin: 'common_json.common_bottom', rim: 0 },
-            { powerLb: count('', { w: 300, align: 'center' }) },
-          ),
-        ]),
-      ]),
-      box({ h: PAGE, skin: 'common/bg/common_bg23.png', rim: 0 }, [
-        box({ w: 720 }, [
-          { tabs: tab('升级,升星', 'common_json.tab_12', { y: 10, w: 320, selectedIndex: 0 }) },
-          {
-            stepBox: box(
-              { y: 74, w: 620, h: 46 },
-              { expLb: hint('', { x: 0, w: 270, align: 'left' }), step: use(NumberStep2UI, { right: 0 }) },
-            ),
-          },
-          { raise: use(RaiseUI, { y: 126 }) },
-        ]),
-      ]),
-    ]),
-    foot([]),
-  ]),
-])
+export const HorseSecondViewUI = layout(
+  scenery(
+    { ground: 'stable/bg/stable_bg.jpg', paper: 452 },
+    [
+      { txtName: title('', { x: 28, y: 12, w: 290, h: 62, size: 46, align: 'left' }) },
+      { starBox: box({ x: 30, y: 80, w: 104, h: 36 }, []), levelLab: count('', { x: 144, y: 80, w: 170, align: 'left' }) },
+      line({ right: 12, y: 18, w: 380, h: 62, gap: 8 }, { btnInfo: small('技 能'), btnTalent: small('天 赋'), rebornBtn: small('重 生') }),
+      { roleImg: image('horse/big/chitu.png', { x: 166, bottom: 76 }) },
+      { list: list(MountTab, { x: 14, y: 136, bottom: 20, w: 112, gap: 2 }) },
+      box(
+        { x: 250, bottom: 18, w: 330, h: 50, skin: 'common_json.common_bottom', rim: 0 },
+        { powerLb: count('', { w: 300, align: 'center' }) },
+      ),
+    ],
+    [
+      { tabs: tab('升级,升星', 'common_json.tab_12', { y: 10, w: 320, selectedIndex: 0 }) },
+      {
+        stepBox: box(
+          { y: 74, w: 620, h: 46 },
+          { expLb: hint('', { x: 0, w: 270, align: 'left' }), step: use(NumberStep2UI, { right: 0 }) },
+        ),
+      },
+      { raise: use(RaiseUI, { y: 126 }) },
+    ],
+  ),
+)
 
 interface Talent {
   name: string

@@ -2,8 +2,28 @@ import { TimeUtils } from '#base'
 import { CostItem2UI } from '#cells/costs.layout'
 import { ItemJBN2, ItemJBN3 } from '#cells/item-cell'
 import { RaiseUI } from '#cells/raise.layout'
-import { screen, sheet } from '#framework/layout/frames'
-import { box, button, cell, column, hint, icon, image, layout, line, list, name, price, redDot, row, tab, text, use } from '#layout'
+import { scenery, sheet } from '#framework/layout/frames'
+import {
+  box,
+  button,
+  cell,
+  column,
+  count,
+  hint,
+  icon,
+  image,
+  layout,
+  line,
+  list,
+  name,
+  price,
+  redDot,
+  row,
+  tab,
+  text,
+  title,
+  use,
+} from '#layout'
 import { countdown } from '#play'
 import type { Item } from '#state/items'
 import { attrText, getAttrName } from '#state/texts'
@@ -21,32 +41,32 @@ const AttrCell = cell(
     ui.valueLb.text = `+${attrText(id, num)}`
   },
 )
-/** The lord stands before his hall, beside a panel. */
-const hall = { roleImg: icon(350, { x: 6, y: 4 }) }
-const side = { x: 340, y: 16, w: 292 }
+/** The lord stands before his hall. */
+const lord = (x?: number, w = 560) => ({ roleImg: image('role/newbig/daqiao.png', { x, bottom: -36, w, h: w * 1.026 }) })
+const way = (label: string) => button(label, 'common_json.btn_Small4', { w: 150 })
 
 /** His office: what it is, what the next one brings, and what it takes. */
 export const LeadMainViewUI = layout(
-  screen({ title: '主 公', gap: 12 }, [
-    box({ w: WIDE, h: 360 }, [
-      image('lead/bg/hall.png'),
-      hall,
-      column({ ...side, h: 328, skin: 'common_json.row', gap: 10 }, [
-        hint('当前官职', { align: 'center' }),
-        { officeLb: name('', { w: 250, size: 36, align: 'center' }) },
-        image('common_json.line', { w: 240 }),
-        { nextLb: text('', { w: 260, align: 'center' }), skinLb: hint('', { w: 260, lines: 2, align: 'center' }) },
+  scenery(
+    { ground: 'lead/bg/hall.jpg', paper: 446 },
+    [
+      lord(),
+      { officeLb: title('', { x: 28, y: 12, w: 330, h: 62, size: 50, align: 'left' }) },
+      box({ x: 28, y: 82, w: 420, h: 76, skin: 'common_json.common_bottom' }, { nextLb: count('', { w: 390, lines: 2 }) }),
+      line({ right: 12, y: 18, w: 310, h: 62, gap: 8 }, { rewardBtn: way('俸 禄'), fashionBtn: way('时 装') }),
+    ],
+    [
+      column({ y: 14, gap: 6 }, [
+        {
+          rewardBox: line({ w: WIDE, h: 94, gap: 14 }, [
+            text('晋升奖励'),
+            { rewardList: list(ItemJBN3, { w: 270, across: true, align: 'left' }) },
+          ]),
+        },
+        { step: use(RaiseUI) },
       ]),
-    ]),
-    {
-      rewardBox: line({ w: WIDE, h: 84, gap: 14 }, [
-        text('晋升奖励'),
-        { rewardList: list(ItemJBN3, { w: 270, across: true, align: 'left' }) },
-      ]),
-    },
-    { step: use(RaiseUI) },
-    line({ gap: 40 }, { rewardBtn: button('俸 禄', 'common_json.btn_Normal4'), fashionBtn: button('时 装', 'common_json.btn_15') }),
-  ]),
+    ],
+  ),
 )
 
 export interface Dress {
@@ -88,20 +108,21 @@ const LeadFashionItem = cell(
   },
 )
 export const LeadFashionViewUI = layout(
-  screen({ title: '时 装', gap: 14 }, [
-    box({ w: WIDE, h: 360 }, [
-      image('lead/bg/hall.png'),
-      hall,
-      column({ ...side, h: 328, skin: 'common_json.row', gap: 10 }, [
-        { nameLb: name('', { w: 260, size: 32, align: 'center' }), descLb: hint('', { w: 260, lines: 2, align: 'center' }) },
-        image('common_json.line', { w: 240 }),
-        { attrLb: text('全体属性加成', { w: 260, align: 'center' }), attrList: list(AttrCell, { w: 220, h: 104, gap: 1, touch: 'none' }) },
+  scenery(
+    { ground: 'lead/bg/hall.jpg', paper: 604 },
+    [
+      lord(250, 500),
+      { nameLb: title('', { x: 28, y: 12, w: 420, h: 62, size: 50, align: 'left' }) },
+      box({ x: 28, y: 82, w: 330, h: 112, skin: 'common_json.common_bottom' }, { descLb: count('', { w: 300, lines: 3 }) }),
+    ],
+    [
+      column({ y: 18, gap: 8 }, [
+        { skinList: list(LeadFashionItem, { w: WIDE, h: 438, gap: 10 }) },
+        { costBox: use(CostItem2UI) },
+        box({ w: WIDE, h: 76 }, { opBtn: button('解 锁'), wornLb: hint('已穿戴') }),
       ]),
-    ]),
-    { skinList: list(LeadFashionItem, { w: WIDE, gap: 10 }) },
-    { costBox: use(CostItem2UI) },
-    box({ w: WIDE, h: 76 }, { opBtn: button('解 锁'), wornLb: hint('已穿戴') }),
-  ]),
+    ],
+  ),
 )
 
 interface Office {

@@ -1,10 +1,11 @@
 import { CostItem2 } from '#cells/costs'
+import { cover } from '#cells/hero-stage'
 import { drawRaise } from '#cells/raise'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { pay, shortOf } from '#play'
 import { set } from '#set'
-import { attrRows, DB, PC } from '#state'
+import { AttributeUtils, attrRows, DB, PC } from '#state'
 import { promotion } from '#windows/promotion'
 import { LeadFashionViewUI, LeadMainViewUI, LeadRewardViewUI } from './lord.layout'
 import { priceOf } from './lord.store'
@@ -25,15 +26,16 @@ export class LeadMainView extends panel(LeadMainViewUI) {
     const { ui } = this
     const { leadDB: db } = DB.ins
     const { office, nextOffice: next } = db
+    cover(ui.bgImg)
     ui.roleImg.skin = portraitOf()
     ui.rewardBtn.showPoint = db.checkLeadRewardRed()
     ui.fashionBtn.showPoint = db.checkLeadFashionRed()
     ui.step.visible = !!office
     if (!office) return
     ui.officeLb.text = office.name
-    ui.nextLb.text = next ? `下一官职：${next.name}` : '位极人臣'
     const dressed = db.getOffice(db.getSkinLockId())
-    ui.skinLb.text = dressed ? `升至${dressed.name}可得${db.getFashion(dressed.skin!)?.name ?? '时装'}` : ''
+    const dress = dressed ? `升至${dressed.name}可得${db.getFashion(dressed.skin!)?.name ?? '时装'}` : ''
+    ui.nextLb.text = next ? `下一官职：${next.name}\n${dress}` : '位极人臣'
     ui.rewardBox.visible = !!next
     ui.rewardList.dataSource = next?.reward ?? []
     drawRaise(ui.step, {
@@ -84,12 +86,12 @@ export class LeadFashionView extends panel(LeadFashionViewUI) {
     const isOwned = db.checkFashionUnLock(chosen)
     const isWorn = isOwned && db.checkFashionWear(chosen)
     const price = isOwned ? [] : priceOf(row)
+    cover(ui.bgImg)
     ui.roleImg.skin = portraitOf(chosen)
     ui.nameLb.text = row.name ?? ''
-    ui.descLb.text = isOwned ? (row.time ? `有效期${row.time}小时` : '永久拥有') : (row.desc ?? '')
-    const { skinAtrr: gains = [] } = row
-    ui.attrLb.text = gains.length ? '全体属性加成' : '无属性加成'
-    ui.attrList.dataSource = gains
+    const state = isOwned ? (row.time ? `有效期${row.time}小时` : '永久拥有') : (row.desc ?? '')
+    const gains = AttributeUtils.attributeToString(row.skinAtrr ?? [], '　')
+    ui.descLb.text = `${state}\n${gains ? `全体：${gains}` : '无属性加成'}`
     new CostItem2(ui.costBox).setData(price)
     ui.wornLb.visible = isWorn
     set(ui.opBtn, { visible: !isWorn && (isOwned || price.length > 0), label: isOwned ? '穿 戴' : '解 锁' })
