@@ -47,7 +47,7 @@ test('sums count each attribute once, and name what the first favour will raise'
   expect(db.sumOf('favour').map(({ num }) => num)).toContain(0)
   expect(db.sumOf('gift')).toEqual([
     { id: 31, num: 100 },
-    { id: 32, num: 10 },
+    { id: 33, num: 10 },
   ])
 })
 

@@ -12,7 +12,7 @@ import * as views from './equipment.views'
 
 mvc.reg(...Object.values(views))
 const SWORD = 3001
-const attr = [31, 32, 33, 41].map((id) => ({ id, num: 99_999 }))
+const attr = [31, 33, 34, 41].map((id) => ({ id, num: 99_999 }))
 const row = { ...equip[SWORD]!, name: '九转鎏金狮蛮甲', attr, suit: [9], occupation: 1 }
 sampleRows({
   attrName,
@@ -30,7 +30,7 @@ const piece = (mid: number, itemId: number) =>
     professionDecide: 1,
     professionAttr: { key: 1, value: 2500, valueStr: '' },
     refineLv: 15,
-    refineAttr: [31, 41, 43, 45, 32, 44].map((key) => ({ key, value: 5, valueStr: '9999' })),
+    refineAttr: [31, 41, 43, 45, 33, 44].map((key) => ({ key, value: 5, valueStr: '9999' })),
     randAttr: { key: 41, value: 1250, valueStr: '' },
   } as ConstructorParameters<typeof EquipDataVo>[0] & object)
 const pieces = [SWORD, 3004, 3006].map((id, i) => piece(900 + i, id))

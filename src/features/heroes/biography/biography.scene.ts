@@ -43,7 +43,7 @@ const lay = (fightNum: number) => {
   Object.assign(DB.ins, { fighterSkinDB: new FighterSkinDB() })
   set(db, {
     baseInfo: {
-      attrs: [pair(31, 9840), pair(32, 1230), pair(33, 480)],
+      attrs: [pair(31, 9840), pair(33, 1230), pair(34, 480)],
       ...{ score: 982, buyNum: 2, fightNum, lv: 12, lvReward: [1, 2, 3] },
       chapterReward: [pair(FIRST, 1)],
       extraAttrIns: [FIRST * 10 + 1],
@@ -54,7 +54,7 @@ const lay = (fightNum: number) => {
         chapters: Number(hero) === GUANYU ? [chapter(FIRST, 2, [2, 2, 2]), chapter(SECOND, 2, [2, 1]), chapter(THIRD, 0)] : [],
       })),
     },
-    levelInfo: { oldLv: 11, newLv: 12, oldAttr: [pair(31, 1320), pair(32, 165)], newAttr: [pair(31, 1440), pair(32, 180), pair(33, 72)] },
+    levelInfo: { oldLv: 11, newLv: 12, oldAttr: [pair(31, 1320), pair(33, 165)], newAttr: [pair(31, 1440), pair(33, 180), pair(34, 72)] },
   })
 }
 server.answer = () => undefined
