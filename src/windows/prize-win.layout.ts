@@ -3,7 +3,7 @@ import { drawRate } from '#cells/goals'
 import { rate } from '#cells/goals.layout'
 import { rewards } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
-import { sheet } from '#framework/layout/frames'
+import { leaf, sheet } from '#framework/layout/frames'
 import type { Cell } from '#kit'
 import { button, cell, column, hint, icon, image, layout, line, list, name, price, type Renderer, row, space, text, use } from '#layout'
 import { type Row, setButton } from '#play/rows'
@@ -66,14 +66,14 @@ export const GoodCard = cell(
   },
 )
 
-export const prizeWinUI = <C extends Cell>(title: string, Line: Renderer<C>) =>
-  layout(
-    sheet({ title }, [
-      row({ w: WIDE }, [
-        { timeLb: hint('剩余时间：29天23时59分') },
-        space(),
-        line({ w: 200, align: 'right' }, { iconImg: icon(40), numLb: price() }),
-      ]),
-      { list: list(Line, { w: WIDE, h: 720, gap: 10 }) },
+const prizes = <C extends Cell>(Line: Renderer<C>, h?: number) =>
+  [
+    row({ w: WIDE }, [
+      { timeLb: hint('剩余时间：29天23时59分') },
+      space(),
+      line({ w: 200, align: 'right' }, { iconImg: icon(40), numLb: price() }),
     ]),
-  )
+    { list: list(Line, { w: WIDE, h, gap: 10 }) },
+  ] as const
+export const prizeWinUI = <C extends Cell>(title: string, Line: Renderer<C>) => layout(sheet({ title }, prizes(Line, 720)))
+export const prizePageUI = <C extends Cell>(Line: Renderer<C>) => layout(leaf(prizes(Line)))

@@ -1,11 +1,11 @@
 import { TimeUtils } from '#base'
 import { iconOf } from '#cells/draw-item'
-import { panel } from '#framework/live'
+import { page, panel } from '#framework/live'
 import type { Cell, Label } from '#kit'
 import type { Renderer } from '#layout'
 import { countdown } from '#play/countdown'
 import { DB } from '#state/db'
-import { prizeWinUI } from './prize-win.layout'
+import { prizePageUI, prizeWinUI } from './prize-win.layout'
 
 export { GiftLine, GoodCard, TaskLine } from './prize-win.layout'
 
@@ -24,22 +24,32 @@ interface Told<C extends Cell, Param> {
   coin?: () => number
 }
 type Frame = InstanceType<ReturnType<typeof prizeWinUI<Cell>>>
+const drawPrizes = <C extends Cell, Param>(ui: unknown, { lines, end, note, coin }: Omit<Told<C, Param>, 'title'>, param: Param) => {
+  const { list, timeLb, iconImg, numLb } = ui as Frame
+  if (end) drawTimeLeft(timeLb, end())
+  else timeLb.text = note?.(param) ?? ''
+  const item = coin?.()
+  iconImg.visible = !!item
+  iconImg.skin = iconOf(item)
+  numLb.text = item ? String(DB.ins.bagDB.getItemNumById(item)) : ''
+  list.dataSource = lines(param)
+}
 /** The window of what an event has to give, line by line: its packs (`GiftLine`), tasks (`TaskLine`) or goods (`GoodCard`). */
-export const prizeWin = <C extends Cell, Param = void>(Line: Renderer<C>, { title, lines, asks, end, note, coin }: Told<C, Param>) =>
-  class PrizeWin extends panel(prizeWinUI(title, Line))<Param> {
+export const prizeWin = <C extends Cell, Param = void>(Line: Renderer<C>, told: Told<C, Param>) =>
+  class PrizeWin extends panel(prizeWinUI(told.title, Line))<Param> {
     override isClickBlank = true
     override onOpen(param: Param) {
       super.onOpen(param)
-      asks?.(param)
+      told.asks?.(param)
     }
     override draw() {
-      const { list, timeLb, iconImg, numLb } = this.ui as unknown as Frame
-      if (end) drawTimeLeft(timeLb, end())
-      else timeLb.text = note?.(this.param) ?? ''
-      const item = coin?.()
-      iconImg.visible = !!item
-      iconImg.skin = iconOf(item)
-      numLb.text = item ? String(DB.ins.bagDB.getItemNumById(item)) : ''
-      list.dataSource = lines(this.param)
+      drawPrizes(this.ui, told, this.param)
+    }
+  }
+/** The same as a page of a tabbed window. */
+export const prizePage = <C extends Cell>(Line: Renderer<C>, told: Omit<Told<C, void>, 'title' | 'asks'>) =>
+  class PrizePage extends page(prizePageUI(Line)) {
+    override draw() {
+      drawPrizes(this.ui, told, undefined)
     }
   }

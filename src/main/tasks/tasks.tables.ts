@@ -18,8 +18,11 @@ export interface TaskRow {
   days?: number
 }
 export const { getTask, taskRows } = defineTable<TaskRow>()('task')
-/** `count` 1: the target is a place in a ranking, to be reached from below. `requirement`: its text, with "{0}" for the target. */
-export const { getTaskTypeNew } = defineTable<{ count?: number; requirement?: string }>()('taskTypeNew')
+/**
+ * `count` 1: the target is a place in a ranking, to be reached from below. `requirement`: its text, with "{0}" for the target.
+ * `system`: where it is done.
+ */
+export const { getTaskTypeNew } = defineTable<{ count?: number; requirement?: string; system?: { system: number }[] }>()('taskTypeNew')
 export const { getTaskActiveR, getTaskActiveRId } = defineTable<{ id: Record<number, { need: number; award: Item[] }> }>()(
   'taskActiveR',
   'id',

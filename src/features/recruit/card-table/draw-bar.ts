@@ -2,7 +2,9 @@ import { StringUtils } from '#base'
 import { iconOf } from '#cells/draw-item'
 import type { Button, Image, Label } from '#kit'
 import { box, button, hint, icon, line, price } from '#layout'
-import { DB, type Item } from '#state'
+import { ModuleMgr } from '#mvc'
+import { pay } from '#play'
+import { ask, DB, type Item } from '#state'
 
 /** One draw and ten, with what they cost, under the thumb. */
 export const drawBar = (set: { bottom: number }, [one, ten] = ['招募一次', '招募十次']) =>
@@ -18,6 +20,20 @@ export const priceTag = ({ id, num }: Item) => {
   const has = DB.ins.bagDB.getItemNumById(id)
   const text = `${StringUtils.getColorHtmlString2(StringUtils.numberToShortString(has), has < num ? '#ff8e85' : '#6dc9a4')}/${num}`
   return { icon: iconOf(id), text, isEnough: has >= num }
+}
+/** What a draw costs now: tokens, or jade once they have run out and as long as it is taken. */
+export interface DrawPrice {
+  cost: Item
+  isJade: boolean
+}
+export const tokensOrJade = (token: Item, jade: Item, takesJade: boolean): DrawPrice => {
+  const isJade = takesJade && DB.ins.bagDB.getItemNumById(token.id) < token.num
+  return { cost: isJade ? jade : token, isJade }
+}
+/** Asks before jade is spent. */
+export const payDraw = ({ cost, isJade }: DrawPrice, send: () => void) => {
+  const short = () => ask('当前玉币不足，是否去充值获得玉币', { yes: () => ModuleMgr.rechargeModule?.askChargeView() })
+  pay([cost], send, isJade ? { ask: '是否确认使用玉币招募', short } : {})
 }
 interface Bar {
   icon1: Image

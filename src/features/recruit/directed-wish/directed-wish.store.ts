@@ -1,8 +1,8 @@
-import { priceTag } from '#features/recruit/card-table/draw-bar'
-import { ModuleMgr, mvc } from '#mvc'
+import { payDraw, priceTag, tokensOrJade } from '#features/recruit/card-table/draw-bar'
+import { mvc } from '#mvc'
 import type { Reply } from '#net/messages'
-import { anyToTake, goal, offer, pay, yuanOf } from '#play'
-import { ask, BagConst, countUp, DB, type Item, rowsOf, tip, valueAt } from '#state'
+import { anyToTake, goal, offer, yuanOf } from '#play'
+import { BagConst, countUp, type Item, rowsOf, tip, valueAt } from '#state'
 import { getFixedBonus, getFixedBonusGift, getFixedBonusS } from './directed-wish.tables'
 
 type Info = Reply<'FIXED_BONUS_GET_INFO'>
@@ -18,6 +18,7 @@ export interface WishSender {
 }
 const UNLIMITED = 999
 const DAILY = 1
+const NOTHING: Item = { id: 0, num: 0 }
 
 /** The player wishes for one hero or thing, and recruits until it comes. Several events have wishes, each with a store of its own. */
 export class FixedBonusDB {
@@ -45,25 +46,16 @@ export class FixedBonusDB {
   getCcyResTimes = () => Math.max(0, (this.tab?.jade ?? 0) - (this.info?.usePayTimes ?? 0))
   getCost1 = () => this.tab?.cost1
   getCost10 = () => this.tab?.cost10
-  /** Tokens, or jade once they have run out and as long as it is taken today. */
-  costOf(count: 1 | 10): { cost: Item; isJade: boolean } {
-    const [token, jade] = (count > 1 ? this.getCost10() : this.getCost1()) ?? [
-      { id: 0, num: 0 },
-      { id: 0, num: 0 },
-    ]
-    const isJade = this.getCcyResTimes() >= count && DB.ins.bagDB.getItemNumById(token.id) < token.num
-    return { cost: isJade ? jade : token, isJade }
+  costOf(count: 1 | 10) {
+    const [token, jade] = (count > 1 ? this.getCost10() : this.getCost1()) ?? [NOTHING, NOTHING]
+    return tokensOrJade(token, jade, this.getCcyResTimes() >= count)
   }
 
-  /** Asks before jade is spent. */
   wish(count: 1 | 10) {
     const send = () => this.sender().requestStartWish(count)
     if (this.target <= 0) return tip('请先定向武将许愿招募')
     if (count === 1 && this.getResFreeTimes()) return send()
-    const { cost, isJade } = this.costOf(count)
-    if (!isJade) return pay([cost], send)
-    const short = () => ask('当前玉币不足，是否去充值获得玉币', { yes: () => ModuleMgr.rechargeModule?.askChargeView() })
-    pay([cost], send, { ask: '是否确认使用玉币招募', short })
+    payDraw(this.costOf(count), send)
   }
   showWon(rewards: Won['rewards'], states: number[]) {
     const count = rewards.length > 1 ? 10 : 1

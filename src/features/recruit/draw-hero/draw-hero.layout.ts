@@ -1,0 +1,114 @@
+import { ItemJBN2 } from '#cells/item-cell'
+import { pageTabs } from '#cells/page-tabs'
+import { ShowNoneViewUI } from '#cells/small-cells.layout'
+import { drawBar } from '#features/recruit/card-table/draw-bar'
+import { sideDiscs } from '#features/recruit/card-table/side-discs'
+import { backdrop, board, foot, leaf, sheet } from '#framework/layout/frames'
+import { box, button, cell, column, count, hint, image, layout, list, name, pageBar, row, text, title, use, whole } from '#layout'
+import type { Item } from '#state'
+import { WIDE } from '#windows/prize-win.layout'
+import './draw-hero.pictures'
+
+const TABS = ['', '点将', '聚宝', '兑换', '累抽', '礼包']
+export const DrawGenMainViewUI = layout([
+  whole([backdrop(), board('聚宝点将', [])]),
+  { mc: box([]) },
+  whole([foot({ tabs: pageTabs('draw-hero', TABS) })]),
+])
+
+/** The great hero of these days greets from the lit stage. */
+export const DrawGenTab1UI = layout(
+  whole([
+    image('draw_json.theatreLit', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }),
+    { stage: box({ x: 0, right: 0, bottom: 470, h: 700, touch: 'none' }, []) },
+    { titleImg: image('drawGen_json.title', { x: 23, y: 150 }) },
+    { timeLb: count('', { y: 150, w: 460, align: 'center' }) },
+    { sides: sideDiscs(2, { right: 8, bottom: 640 }) },
+    { nameLb: title('', { bottom: 420, w: 320, size: 40 }), jadeLb: count('', { bottom: 376, w: 600, align: 'center', isHtml: true }) },
+    drawBar({ bottom: 220 }, ['点将一次', '点将十次']),
+  ]),
+)
+
+/** The basin gathers points; what its next stage gives lies before it. */
+export const DrawGenTab2UI = layout(
+  leaf([
+    box({ w: 648 }, [
+      { bg: image('drawGen/bg/zhaocai01.jpg', { x: 0, right: 0, y: 0, bottom: 0 }) },
+      { timeLb: count('', { y: 16, w: 460, align: 'center' }) },
+      image('drawGen_json.basin', { bottom: 216 }),
+      { sides: sideDiscs(2, { right: 12, bottom: 250 }) },
+      box({ bottom: 150, w: 600, h: 50, skin: 'common_json.common_bottom', rim: 0 }, { lb: count('', { w: 580, align: 'center' }) }),
+      { list: list(ItemJBN2, { bottom: 26, w: 600, across: true, showHint: true }) },
+    ]),
+    { btn: button('30元解锁', 'common_json.btn_Normal4') },
+  ]),
+)
+
+export interface Task {
+  text: string
+  reward: number
+  isDone: boolean
+  go: () => void
+}
+const [WHAT, GAIN, STATE] = [290, 120, 130]
+const DrawGenIngetrlGiftItem = cell(
+  layout(
+    WIDE,
+    row({ skin: 'common_json.row' }, [
+      { nameLb: text('', { w: WHAT }), needLb: name('', { w: GAIN, align: 'center' }) },
+      { btn: button('前  往', 'common_json.btn_Small4', { w: STATE }) },
+    ]),
+  ),
+  (ui, { text, reward, isDone, go }: Task) => {
+    ui.nameLb.text = text
+    ui.needLb.text = String(reward)
+    ui.btn.label = isDone ? '已完成' : '前  往'
+    ui.btn.gray = isDone
+    ui.btn.setClickHandler(() => void (isDone || go()))
+  },
+)
+export const DrawGenIngetrlGiftViewUI = layout(
+  sheet({ title: '聚宝任务' }, [
+    text('购买礼包后，每日可通过以下任务获得积分每天0点重置任务', { w: WIDE, lines: 2, align: 'center' }),
+    row({ w: WIDE }, [
+      hint('任务名称', { w: WHAT, align: 'center' }),
+      hint('获得积分', { w: GAIN, align: 'center' }),
+      hint('完成状态', { w: STATE, align: 'center' }),
+    ]),
+    { list: list(DrawGenIngetrlGiftItem, { w: WIDE, h: 560 }) },
+  ]),
+)
+
+/** A stage of the pass. */
+export const DrawGenPreviewItem2 = cell(
+  layout(
+    WIDE,
+    column(
+      { skin: 'common_json.row', gap: 6 },
+      {
+        nameLb: name('', { align: 'center' }),
+        list: list(ItemJBN2, { w: 560, across: true, showHint: true }),
+        lb: text('', { isHtml: true, align: 'center' }),
+      },
+    ),
+  ),
+  (ui, { name, items, points }: { name: string; items: Item[]; points: string }) => {
+    ui.nameLb.text = name
+    ui.list.dataSource = items
+    ui.lb.text = points
+  },
+)
+
+const DrawGenRecordItem = cell(
+  layout(WIDE, 44, [{ nameLb: text('', { x: 10, w: 300 }), timeLb: hint('', { right: 10, w: 270, align: 'right' }) }]),
+  (ui, { name, time }: { name: string; time: string }) => {
+    ui.nameLb.text = name
+    ui.timeLb.text = time
+  },
+)
+export const DrawGenRecordViewUI = layout(
+  sheet({ title: '点将记录' }, [
+    box({ w: WIDE, h: 824 }, { list: list(DrawGenRecordItem, { w: WIDE, h: 824 }), noneBox: use(ShowNoneViewUI) }),
+    { pages: pageBar() },
+  ]),
+)

@@ -1,0 +1,69 @@
+import '#features/events/activity-control/activity-control.module'
+import '#features/recruit/recruit/recruit.module'
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { Net } from '#net/socket'
+import { Draw, keepFresh, spots } from '#play'
+import { DB, PC } from '#state'
+import { getActivityControl } from '#state/events.tables'
+import './draw-hero.messages'
+import './draw-hero.store'
+
+declare module '#names' {
+  interface Notices {
+    DRAWGEN_INTEGRAL_UPDATE: []
+    DRAWGEN_TASK_UPDATE: []
+    DRAWGEN_GIFT_UPDATE: []
+  }
+  interface Views extends Record<(typeof views)[number], undefined> {}
+  interface Modules {
+    drawGenModule: DrawGenModule
+  }
+}
+const FUNC = PC.DRAW_GEN
+const views = ['DrawGenMainView', 'DrawGenIngetrlGiftView', 'DrawGenPreView', 'DrawGenPreView2', 'DrawGenRecordView'] as const
+mvc.later(() => import('./draw-hero.views'), FUNC, ...views)
+
+const db = DB.ins.drawGenDB
+const running = () => DB.ins.activityConfigDB.getSerialId(FUNC)
+spots.add('icon/2047', { func: FUNC, shown: () => !!running() && !!db.drawGenInfo, red: db.getRed })
+const pages = () => import('./draw-hero.pages')
+spots.add('draw-hero/1', { page: () => pages().then((all) => all.DrawGenTab1), red: db.getDrawRed })
+spots.add('draw-hero/2', { page: () => pages().then((all) => all.DrawGenTab2), red: db.integralRed })
+spots.add('draw-hero/3', { page: () => pages().then((all) => all.DrawGenTab3), red: db.shopRed })
+spots.add('draw-hero/4', { page: () => pages().then((all) => all.DrawGenTab4), red: db.taskRed })
+spots.add('draw-hero/5', { page: () => pages().then((all) => all.DrawGenTab5), red: db.giftRed })
+
+export class DrawGenModule extends Module {
+  readonly drawn = new Draw<Reply<'DRAWC_RAFFLE'>>((reply) => db.showDrawn(reply))
+  override init() {
+    Net.cmds.on(MsgConst.S_DRAWC_GET_INFO, this.told, this)
+  }
+  override takeServer = keepFresh({
+    func: FUNC,
+    owner: running,
+    ask: () => {
+      db.mainId = getActivityControl(running()!)?.mainId ?? 0
+      this.getInfo()
+    },
+    drop: () => {
+      db.drawGenInfo = undefined
+    },
+    views,
+    on: ['RECHARGE'],
+  })
+  getInfo = () => MsgFun.drawc_DrawcGetInfo()
+  /** Whatever changes it, the server tells it anew. */
+  private told(info: Reply<'DRAWC_GET_INFO'>) {
+    db.drawGenInfo = info.activityId ? { ...info } : undefined
+    mvc.send('DRAWGEN_INTEGRAL_UPDATE')
+    mvc.send('DRAWGEN_TASK_UPDATE')
+    mvc.send('DRAWGEN_GIFT_UPDATE')
+  }
+  requestDraw = (count: 1 | 10) => this.drawn.ask(() => MsgFun.drawc_DrawcRaffle(count, this.drawn.reply, undefined, this.drawn.refused))
+  getIngetraReward = (stage: number) => MsgFun.drawc_DrawcIntegralReward(stage)
+  getTaskReward = (id: number) => MsgFun.drawc_DrawcTaskReward(id)
+  buyFreeGift = (id: number) => MsgFun.drawc_DrawcFreeGift(id)
+  requestBuy = (id: number, count: number) => MsgFun.drawc_DrawcBuyShop(id, count)
+}
+ModuleMgr.drawGenModule = new DrawGenModule()

@@ -1,0 +1,45 @@
+import type { TabWin } from '#mvc'
+import { mvc, type Views } from '#mvc'
+import { activityControl } from '#realm/tables/activityControl'
+import { charge } from '#realm/tables/charge'
+import { drawC, drawCBp, drawCLib, drawCTask } from '#realm/tables/drawHero'
+import { functionOpen } from '#realm/tables/functionOpen'
+import { itemNew } from '#realm/tables/itemNew'
+import { sampleRows } from '#samples'
+import { set } from '#set'
+import { DB } from '#state'
+import './draw-hero.module'
+import * as pages from './draw-hero.pages'
+import * as views from './draw-hero.views'
+
+mvc.reg(...Object.values(views))
+sampleRows({ activityControl, charge, drawC, drawCBp, drawCLib, drawCTask, functionOpen, itemNew })
+const info = {
+  ...{ activityId: 2047, endTime: 2591940, allTimes: 120, limitTimes: 20, buyIntegralGift: 1, integral: 310 },
+  ...{ integralTasks: [1, 2], tasks: [1, 2, 3], buyShops: [{ key: 1, value: 1 }], accumulateTasks: [1], buyGift: [{ key: 2, value: 3 }] },
+  records: Array.from({ length: 40 }, (_, i) => ({ itemId: i % 9 ? 1013 : 401, itemNum: 3, time: 1_800_000_000 + i })),
+}
+const shown =
+  (Page: new () => TabWin, more: Partial<typeof info> = {}) =>
+  () => {
+    set(DB.ins.drawGenDB, { mainId: 1, drawGenInfo: { ...info, ...more } })
+    const page = new Page()
+    page.init()
+    page.onTabOpen()
+    return page.container!
+  }
+export const DrawGenDraw = shown(pages.DrawGenTab1)
+export const DrawGenPass = shown(pages.DrawGenTab2)
+export const DrawGenPassUnsold = shown(pages.DrawGenTab2, { buyIntegralGift: 0 })
+export const DrawGenShop = shown(pages.DrawGenTab3)
+export const DrawGenGoals = shown(pages.DrawGenTab4)
+export const DrawGenGifts = shown(pages.DrawGenTab5)
+const show = (name: keyof Views & `DrawGen${string}`) => () => {
+  set(DB.ins.drawGenDB, { mainId: 1, drawGenInfo: info })
+  mvc.open(name)
+  return mvc.getView(name)!.container!
+}
+export const DrawGenTasks = show('DrawGenIngetrlGiftView')
+export const DrawGenStages = show('DrawGenPreView2')
+export const DrawGenPool = show('DrawGenPreView')
+export const DrawGenRecords = show('DrawGenRecordView')
