@@ -13,7 +13,7 @@ const TABS = ['', '点将', '聚宝', '兑换', '累抽', '礼包']
 export const DrawGenMainViewUI = layout([
   whole([backdrop(), board('聚宝点将', [])]),
   { mc: box([]) },
-  whole([foot({ tabs: pageTabs('draw-hero', TABS) })]),
+  whole([foot({ tabs: pageTabs('draw-hero', TABS, {}, { wide: 104 }) })]),
 ])
 
 /** The great hero of these days greets from the lit stage. */
@@ -24,8 +24,8 @@ export const DrawGenTab1UI = layout(
     { titleImg: image('drawGen_json.title', { x: 23, y: 150 }) },
     { timeLb: count('', { y: 150, w: 460, align: 'center' }) },
     { sides: sideDiscs(2, { right: 8, bottom: 640 }) },
-    { nameLb: title('', { bottom: 420, w: 320, size: 40 }), jadeLb: count('', { bottom: 376, w: 600, align: 'center', isHtml: true }) },
-    drawBar({ bottom: 220 }, ['点将一次', '点将十次']),
+    { nameLb: title('', { bottom: 424, w: 320, size: 40 }), jadeLb: count('', { bottom: 380, w: 600, align: 'center', isHtml: true }) },
+    drawBar({ bottom: 210 }, ['点将一次', '点将十次']),
   ]),
 )
 

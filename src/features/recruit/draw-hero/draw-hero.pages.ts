@@ -42,6 +42,7 @@ export class DrawGenTab2 extends page(DrawGenTab2UI) {
     ui.lb.text = step.words
     ui.list.dataSource = step.items
     setButton(ui.btn, step)
+    if (step.isLast && step.state === 'shut') ui.btn.gray = false // the best prize goes on calling
     ui.sides.dataSource = [
       { icon: 'drawGen_json.stages', name: '阶段', tap: () => mvc.open('DrawGenPreView2') },
       { icon: 'drawGen_json.tasks', name: '任务', tap: () => mvc.open('DrawGenIngetrlGiftView') },

@@ -61,12 +61,13 @@ export class DrawGenDB {
     }))
   }
   /** The stage after the last one claimed, or the price of them all. */
-  getPassStep(): Row & { words: string } {
+  getPassStep(): Row & { words: string; isLast?: boolean } {
     const { buyIntegralGift, integral = 0, tasks: taken = [] } = this.drawGenInfo ?? {}
     const { chargeId = 0, rewardShow = [] } = this.pass ?? {}
     const stages = this.getStages()
     const stage = stages.find(({ id }) => id > Math.max(0, ...taken)) ?? stages.at(-1)
-    if (buyIntegralGift && stage) return { ...stage, words: `第${stage.id}阶段  累计积分：${integral}/${stage.need}` }
+    if (buyIntegralGift && stage)
+      return { ...stage, isLast: stage === stages.at(-1), words: `第${stage.id}阶段  累计积分：${integral}/${stage.need}` }
     const labels = { open: `${yuanOf(chargeId)}元解锁` }
     return { ...offer({ items: rewardShow, price: chargeId, labels }), words: '每个阶段可领取奖励：' }
   }
