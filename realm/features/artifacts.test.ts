@@ -1,12 +1,15 @@
 import { expect, test } from 'vitest'
+import { BuffEvent } from '#battle/events'
 import { placed } from '#features/gear/artifacts/rules'
+import { fight } from '../fights/fight'
+import { holdersOf, ranks } from '../fights/rivals'
 import { playerWith } from '../server/test-player'
 import { errors } from '../tables/error'
 import artifacts from './artifacts'
 import { heroes } from './heroes'
 import lineups from './lineups'
 
-const [INGOT, IRON, JADE, FIRE, SWORD] = [2, 131_011, 131_012, 131_013, 131_001]
+const [INGOT, IRON, JADE, FIRE, SWORD, SHARD] = [2, 131_011, 131_012, 131_013, 131_001, 131_021]
 
 test('an artifact wakes, is strengthened as far as its talent allows, forged, and rolled back for what it has cost', () => {
   const { player, ask, give } = playerWith(1_000_071, artifacts, lineups)
@@ -33,6 +36,32 @@ test('an artifact wakes, is strengthened as far as its talent allows, forged, an
   expect(now()).toMatchObject({ starLevel: 1, strengthenLevel: 0, talentLevel: 0, forgeLevel: 0 })
   expect([player.bag[IRON], player.bag[JADE], player.values[INGOT]]).toEqual([1000, 10, 50])
   expect(ask('ARTIFACT_BACK_LEVEL', 1)).toBe(errors.early.code)
+})
+
+test('a skin strengthens everybody, changes what its artifact does in a fight, and leaves pieces behind', () => {
+  const { player, ask, give } = playerWith(1_000_073, artifacts, lineups)
+  const [FIRE_SKIN, MIRROR_SKIN] = [1, 3]
+  give([SWORD, 20], [SHARD, 40])
+  expect(ask('ARTIFACT_SKIN_ACTIVATE', FIRE_SKIN)).toBe(errors.unknown.code) // its artifact still sleeps
+  ask('ARTIFACT_STAR_UP', 1)
+  ask('ARTIFACT_ARRANGE_SAVE', 1, [1, 0, 0], 0)
+  const power = () => heroes({ player })[0]!.fightValue
+  const strike = () => {
+    const [own] = ranks.teamsOf({ player }, 1)
+    const { report } = fight('skin', own!, holdersOf(30_101))
+    const { skinId } = report.artifacts[0]!
+    const events = report.rounds[0]!.actions.find(({ unitId }) => unitId === 21)!.effectResults.flatMap(({ events }) => events)
+    return [skinId, events.some(({ type }) => type === BuffEvent.ADDBUFF)]
+  }
+  const bare = power()
+  expect(strike()).toEqual([0, false])
+  const { data } = ask('ARTIFACT_SKIN_ACTIVATE', FIRE_SKIN) as { data: object }
+  expect(data).toMatchObject({ id: 1, skinId: FIRE_SKIN, activatedSkins: [{ key: FIRE_SKIN, value: 0 }] })
+  expect([strike(), power() > bare, player.bag[SHARD]]).toEqual([[FIRE_SKIN, true], true, undefined])
+  expect(ask('ARTIFACT_SKIN_WEAR', 1, MIRROR_SKIN)).toBe(errors.unknown.code)
+  expect(ask('ARTIFACT_SKIN_LEVELUP', FIRE_SKIN)).toBe(errors.items.code)
+  ask('ARTIFACT_SKIN_DECOMPOSE', FIRE_SKIN)
+  expect([strike(), power(), player.bag[SHARD]]).toEqual([[0, false], bare, 20])
 })
 
 test('a lineup holds what the player owns, each once', () => {

@@ -1,10 +1,11 @@
 import { ASLEEP, allAttrs, forgeCost, type Growth, infused, type Levels, nextStep, refundOf, stageOf } from '#features/gear/artifacts/rules'
 import { powerOfAttributes } from '../fights/strength'
-import { answers, type Me, own, refuse } from '../server/play'
+import { answers, type Me, own, pairs, refuse } from '../server/play'
 import type { Player } from '../server/world'
-import { artifactforge, artifactNew, artifactstar, artifactstrengthen, artifacttalent } from '../tables/artifactNew'
+import { artifactforge, artifactNew, artifactSkin, artifactstar, artifactstrengthen, artifacttalent } from '../tables/artifactNew'
 import { factors } from '../tables/factors'
 import { everybodyGains, strengtheners } from './heroes'
+import { outfits } from './outfits'
 
 const artifacts = own('artifacts', () => ({}) as Record<number, Levels>)
 const growthOf = (id: number): Growth => ({
@@ -14,22 +15,29 @@ const growthOf = (id: number): Growth => ({
   strengthen: (level) => artifactstrengthen[level],
 })
 const awake = (me: { player: Player }) => Object.entries(artifacts(me)).map(([id, levels]) => ({ id: Number(id), levels }))
+const skins = outfits('artifactSkins', artifactSkin)
+/** By artifact: the skin that it wears. */
+const worn = own('artifactLooks', () => ({}) as Record<number, number>)
 /** Of each that the player has. */
-export const starsOfArtifacts = (me: { player: Player }): Record<number, number> =>
-  Object.fromEntries(awake(me).map(({ id, levels }) => [id, levels.starLevel]))
+export const grownArtifacts = (me: { player: Player }): Record<number, { star: number; skin: number }> =>
+  Object.fromEntries(awake(me).map(({ id, levels }) => [id, { star: levels.starLevel, skin: worn(me)[id] ?? 0 }]))
 
 const gainsOf = (id: number, levels: Levels) => allAttrs(growthOf(id), levels)
-strengtheners.push((me) => awake(me).flatMap(({ id, levels }) => gainsOf(id, levels)))
+const gainsOfSkins = (me: { player: Player }) =>
+  Object.entries(skins.levels(me)).flatMap(([id, level]) => artifactSkin[Number(id)]!.lv[level]!.attrLv)
+const allGains = (me: { player: Player }) => [...awake(me).flatMap(({ id, levels }) => gainsOf(id, levels)), ...gainsOfSkins(me)]
+strengtheners.push(allGains)
 const powerOf = (gains: ReturnType<typeof gainsOf>) => {
   const values: number[] = []
   for (const { id, num } of gains) values[id] = (values[id] ?? 0) + num
   return powerOfAttributes(Array.from(values, (value) => value ?? 0))
 }
-export const powerOfArtifacts = (me: { player: Player }) => powerOf(awake(me).flatMap(({ id, levels }) => gainsOf(id, levels)))
-const recordOf = (id: number, levels: Levels) => {
+export const powerOfArtifacts = (me: { player: Player }) => powerOf(allGains(me))
+const recordOf = (me: Me, id: number, levels = levelsOf(me, id)) => {
   const gains = gainsOf(id, levels)
+  const own = Object.entries(skins.levels(me)).filter(([skin]) => artifactSkin[Number(skin)]!.link === id)
   return {
-    ...{ ...levels, id, order: 0, skinId: 0, activatedSkins: [], fightValue: powerOf(gains) },
+    ...{ ...levels, id, order: 0, skinId: worn(me)[id] ?? 0, activatedSkins: pairs(Object.fromEntries(own)), fightValue: powerOf(gains) },
     attrs: gains.map(({ id: key, num: value }) => ({ key, value, valueStr: '' })),
   }
 }
@@ -39,7 +47,7 @@ const levelsOf = (me: Me, id: number) => artifacts(me)[id] ?? refuse('unknown')
 const change = (me: Me, id: number, levels: Levels) => {
   artifacts(me)[id] = levels
   everybodyGains(me)
-  return { data: [recordOf(id, levels)] }
+  return { data: [recordOf(me, id)] }
 }
 /** As many steps as are asked for, each paid by itself, or none. */
 const steps = (me: Me, id: number, times: number, step: (levels: Levels, growth: Growth) => Levels) => {
@@ -50,7 +58,7 @@ const steps = (me: Me, id: number, times: number, step: (levels: Levels, growth:
 }
 
 export default answers({
-  ARTIFACT_LIST: (me) => ({ artifacts: awake(me).map(({ id, levels }) => recordOf(id, levels)) }),
+  ARTIFACT_LIST: (me) => ({ artifacts: awake(me).map(({ id }) => recordOf(me, id)) }),
   ARTIFACT_STAR_UP(me, id) {
     const levels = artifacts(me)[id] ?? ASLEEP
     const { sensitize } = artifactNew[id] ?? refuse('unknown')
@@ -88,5 +96,28 @@ export default answers({
     me.take([{ id: fee, num }])
     me.give(refund, 30)
     return change(me, id, { ...ASLEEP, starLevel: levels.starLevel })
+  },
+  ARTIFACT_SKIN_ACTIVATE(me, skinId) {
+    const { link } = skins.rowOf(skinId)
+    levelsOf(me, link)
+    skins.unlock(me, skinId)
+    worn(me)[link] = skinId
+    return { data: recordOf(me, link), skinId, wearSkin: skinId }
+  },
+  ARTIFACT_SKIN_LEVELUP(me, skinId) {
+    const level = skins.raise(me, skinId)
+    return { data: recordOf(me, skins.rowOf(skinId).link), skinId, level }
+  },
+  ARTIFACT_SKIN_WEAR(me, id, skinId) {
+    if (skinId && (skins.levelOf(me, skinId) < 0 || skins.rowOf(skinId).link !== id)) refuse('unknown')
+    levelsOf(me, id)
+    worn(me)[id] = skinId
+    return { id, skinId }
+  },
+  ARTIFACT_SKIN_DECOMPOSE(me, skinId) {
+    const { link } = skins.rowOf(skinId)
+    skins.decompose(me, skinId)
+    if (worn(me)[link] === skinId) delete worn(me)[link]
+    return { skinId }
   },
 })

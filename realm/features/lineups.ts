@@ -6,7 +6,7 @@ import { ranks, startFight } from '../fights/rivals'
 import { answers, type Me, onArrival, onChange, own, refuse, STRENGTH } from '../server/play'
 import type { Player } from '../server/world'
 import { campRanks } from '../tables/campRanks'
-import { starsOfArtifacts } from './artifacts'
+import { grownArtifacts } from './artifacts'
 import { attendantsOf } from './beauties'
 import { grownOf, heroes, keepers, leavers } from './heroes'
 
@@ -40,7 +40,7 @@ ranks.teamsOf = (me, type) => {
     return {
       warriors,
       artifacts: chosen.slice(SLOTS * (key - 1), SLOTS * key),
-      artifactStars: starsOfArtifacts(me),
+      artifactsGrown: grownArtifacts(me),
       beast: ranks.beastOf(me),
       ...attendantsOf(me, lineups(me)[type] ? type : MAIN),
     }
@@ -94,14 +94,14 @@ export default answers({
     if (teams.length > TEAMS || new Set(pids).size < pids.length) refuse('unknown')
     const kept = (lineups(me)[type] ?? []).filter(({ key }) => !teams.some((one) => one.key === key))
     lineups(me)[type] = [...kept, ...teams].sort((a, b) => a.key - b.key)
-    if (artifactIds.length) artifacts(me)[type] = artifactIds.map((id) => (starsOfArtifacts(me)[id] ? id : 0))
+    if (artifactIds.length) artifacts(me)[type] = artifactIds.map((id) => (grownArtifacts(me)[id] ? id : 0))
     if (fight) me.pushAfter('NEW_FIGHT_RECORD', startFight(me, fight, param, type))
     return { type, lineups: lineups(me)[type] }
   },
   ARTIFACT_ARRANGE_INFO: (me, type) => ({ type, ids: artifactsFor(me, type) }),
   ARTIFACT_ARRANGE_SAVE(me, type, ids) {
     const placed = ids.filter(Boolean)
-    if (ids.length > TEAMS * SLOTS || new Set(placed).size < placed.length || !placed.every((id) => starsOfArtifacts(me)[id]))
+    if (ids.length > TEAMS * SLOTS || new Set(placed).size < placed.length || !placed.every((id) => grownArtifacts(me)[id]))
       refuse('unknown')
     artifacts(me)[type] = [...ids]
     return { type, ids: [...ids] }

@@ -43,8 +43,8 @@ export interface Team {
   warriors: Warrior[]
   /** By slot; 0 for none. */
   artifacts?: number[]
-  /** Of those that have more than one. */
-  artifactStars?: Record<number, number>
+  /** What each of them has come to; left out: as it is at first. */
+  artifactsGrown?: Record<number, { star: number; skin: number }>
   /** The holy beast's skin, and its skills in the order in which it uses them. */
   beast?: { skin: number; skills: number[] }
   /** The first one leads. */
@@ -284,9 +284,11 @@ class Fight {
   private artifacts(round: number) {
     for (const side of [PLAYER, ENEMY] as const)
       this.teams[side].artifacts?.forEach((artifact, slot) => {
-        const skill = artifactSkillAt(artifact, this.teams[side].artifactStars?.[artifact])
-        if (skill && !this.isOver && round >= slot && (round - slot) % (skill.cd + 1) === 0)
-          this.act(artifactUnit(slot, side), skill, STRENGTH.artifact * this.scale(side))
+        const { star, skin } = this.teams[side].artifactsGrown?.[artifact] ?? {}
+        const skill = artifactSkillAt(artifact, star, skin)
+        if (!skill || this.isOver || round < slot || (round - slot) % (skill.cd + 1)) return
+        const { id } = artifactSkillAt(artifact, star)! // the client knows what its skin makes of it
+        this.act(artifactUnit(slot, side), { ...skill, id }, STRENGTH.artifact * this.scale(side))
       })
   }
   /** Grows with the heroes that they accompany. */
@@ -335,9 +337,10 @@ class Fight {
         return { unitId: id, refId: tid, skinId: skin, instanceId: pid, level, star, ...start[i]!, battleCamp: side, position }
       }),
       artifacts: ([PLAYER, ENEMY] as const).flatMap((side) =>
-        (this.teams[side].artifacts ?? []).flatMap((refId, slot) =>
-          artifactSkills[refId] ? [{ artifactId: artifactUnit(slot, side), refId, skinId: 0, position: slot + 1, battleCamp: side }] : [],
-        ),
+        (this.teams[side].artifacts ?? []).flatMap((refId, slot) => {
+          const skinId = this.teams[side].artifactsGrown?.[refId]?.skin ?? 0
+          return artifactSkills[refId] ? { artifactId: artifactUnit(slot, side), refId, skinId, position: slot + 1, battleCamp: side } : []
+        }),
       ),
       beasts: ([PLAYER, ENEMY] as const).flatMap((side) => {
         const { beast } = this.teams[side]

@@ -302,20 +302,51 @@ const steps = ({ skill }: { skill: Skill }) =>
     des: grown(skill.des, step),
   }))
 export const ARTIFACT_STARS = [1, 2, 3, 4, 5]
-export const artifactSkillAt = (artifact: number, star = 1) => {
-  const skill = artifactSkills[artifact]
-  if (!skill) return
+/** What skins make of the skills of their artifacts. */
+export const skinArts: Record<number, Partial<Own> & { of: number }> = {
+  1: {
+    of: 1,
+    name: '焚霄剑雨',
+    des: '烈焰剑雨落向全体敌军，使其灼烧',
+    buff: 'burn',
+    look: { actType: 3, aoe: 5, clip: 'blaze-fire', dark: DARK },
+  },
+  3: {
+    of: 2,
+    name: '月华流照',
+    des: '治疗全体友军，并加上护盾',
+    buff: 'shield',
+    look: { actType: 3, aoe: 5, clip: 'shield-water' },
+  },
+}
+export const artifactSkillAt = (artifact: number, star = 1, skin = 0) => {
+  const own = artifactSkills[artifact]
+  if (!own) return
+  const art = skinArts[skin]
+  const skill = { ...own, ...art }
   const more = STRONGER * (star - 1)
   return {
     ...skill,
-    id: skill.id + star - 1,
+    id: skill.id + (art ? 10 * skin : 0) + star - 1,
     rate: skill.rate * (1 + more),
     des: more ? `${skill.des}，威力提高${Math.round(100 * more)}%` : skill.des,
   }
 }
+/** Which skill a skin turns into which, at each star. */
+export const skinTurns = Object.entries(skinArts).flatMap(([skin, { of }]) =>
+  ARTIFACT_STARS.map((star) => ({
+    skin: Number(skin),
+    old: artifactSkillAt(of, star)!.id,
+    now: artifactSkillAt(of, star, Number(skin))!,
+  })),
+)
+export const artsOfArtifacts = [
+  ...Object.keys(artifactSkills).flatMap((id) => ARTIFACT_STARS.map((star) => artifactSkillAt(Number(id), star)!)),
+  ...skinTurns.map(({ now }) => now),
+]
 export const allSkills: Skill[] = [
   ...Object.values(heroSkills).flatMap((one) => [one.blow, ...steps(one)]),
-  ...Object.keys(artifactSkills).flatMap((id) => ARTIFACT_STARS.map((star) => artifactSkillAt(Number(id), star)!)),
+  ...artsOfArtifacts,
   ...beastSkills,
   ...beautySkills.flat(),
   cheer,

@@ -1,15 +1,15 @@
-import type { getArtifactNew } from '#battle/battle.tables'
+import type { getArtifactNew, getArtifactSkin } from '#battle/battle.tables'
 import type { getArtifactforge, getArtifactstar, getArtifactstrengthen, getArtifacttalent } from '#features/gear/artifacts/artifacts.tables'
 import { PC } from '#state/function-ids'
 import { AttributeType } from '#state/texts'
-import { ARTIFACT_STARS, artifactSkillAt, artifactSkills } from '../fights/skills'
+import { ARTIFACT_STARS, artifactSkillAt, artifactSkills, skinTurns } from '../fights/skills'
 import { factors } from './factors'
 import { functionOpen } from './functionOpen'
 import { item, itemNew, USE } from './itemNew'
 import { extend, table } from './rows'
 
 const { LIFE, ATTACK, DEFENCE } = AttributeType
-const [COIN, INGOT, IRON, JADE, FIRE] = [1, 2, 131_011, 131_012, 131_013]
+const [COIN, INGOT, IRON, JADE, FIRE, SHARD] = [1, 2, 131_011, 131_012, 131_013, 131_021]
 const pieceOf = (artifact: number) => 131_000 + artifact
 const [PIECES, SPLIT, OF_ARTIFACTS] = [7, 4, 2]
 const all = Object.entries(artifactSkills).map(([id, skill]) => ({ ...skill, artifactId: Number(id) }))
@@ -19,6 +19,7 @@ extend(itemNew, {
   [IRON]: item('天外玄铁', 'ore', 5, '坠自天外，用于强化神器。'),
   [JADE]: item('通灵宝玉', 'jade', 5, '蕴藏灵气，用于为神器注灵。'),
   [FIRE]: item('离火精', 'flame', 6, '炉中不灭之火，用于神器神锻。'),
+  [SHARD]: item('神器皮肤碎片', 'gem', 6, '映出神器别样光华的碎片，用于解锁和升级神器皮肤。'),
   ...Object.fromEntries(
     all.map(({ artifactId, artifact, icon, quality }) => [
       pieceOf(artifactId),
@@ -83,6 +84,33 @@ export const artifactstrengthen = table<typeof getArtifactstrengthen>()(
     ],
     limit: Math.floor(Math.max(0, level - 1) / LEVELS_EACH),
   })),
+)
+const TOP_LOOK = 5
+const skin = (link: number, showIcon: string, name: string, quality: number, id: number, num: number) => ({
+  ...{ link, name, quality, showIcon, show: showIcon },
+  cost: [{ id: SHARD, num: quality / 2 }],
+  lv: listed(0, TOP_LOOK, (level) => ({
+    costLv: [{ id: SHARD, num: 10 * level }],
+    attrLv: [
+      { id, num: num * (level + 1) },
+      { id: LIFE, num: 5 * quality * (level + 1) },
+    ],
+    recycle: [{ id: SHARD, num: quality / 4 + 4 * level }],
+  })),
+})
+const SKINS = {
+  1: skin(1, 'sword-fire', '赤焰焚霄', 80, ATTACK, 50),
+  2: skin(1, 'sword-frost', '寒锋凝霜', 70, ATTACK, 40),
+  3: skin(2, 'mirror-moon', '月华宝鉴', 80, DEFENCE, 24),
+  4: skin(3, 'seal-frost', '玄冰镇世', 70, DEFENCE, 20),
+}
+export const artifactSkin = table<typeof getArtifactSkin>()(
+  Object.fromEntries(
+    Object.entries(SKINS).map(([key, row]) => {
+      const skill = skinTurns.flatMap(({ skin, old, now }) => (skin === Number(key) ? { old, now: now.id } : []))
+      return [key, { ...row, skill, info: artifactSkillAt(row.link, 1, Number(key))!.des }]
+    }),
+  ),
 )
 /** Each stage gives more a level, and begins with what the one before has come to. */
 export const artifactforge = table<typeof getArtifactforge>()(

@@ -20,7 +20,8 @@ const arts = (chapter: number, ins: number) => {
 /** From the second chapter on their lords hold pieces of artifacts, and the others what those are raised with. */
 const relics = (chapter: number, ins: number) => {
   if (chapter < 2) return ''
-  return ins === STAGES ? `[2,${131_001 + (chapter % 3)},20]` : `[2,${131_011 + (ins % 3)},${4 + chapter}]`
+  if (ins === STAGES) return `[2,${131_001 + (chapter % 3)},20]`
+  return `[2,${131_011 + (ins % 3)},${4 + chapter}]${ins % 3 ? '' : `[2,131021,${2 + chapter}]`}`
 }
 /** Their lords rode: the pieces of a mount, and what it eats. */
 const steeds = (chapter: number, ins: number) => (ins === STAGES ? `[2,${6300 + chapter},30][1,15,${400 * chapter}]` : '')

@@ -153,7 +153,20 @@ export interface ArtifactRow {
   info: string
 }
 export const { getArtifactNew, artifactNewRows } = defineTable<ArtifactRow>()('artifactNew')
-export const { getArtifactSkin } = defineTable<{ skill: { old: number; now: number }[]; icon?: string }>()('artifactSkin')
+/** How an artifact can look. What it shows besides is as in its own row. */
+export interface ArtifactSkinRow extends Pick<ArtifactRow, 'id' | 'name' | 'info' | 'show' | 'showIcon' | 'quality'> {
+  /** The artifact that wears it. */
+  link: number
+  /** Wakes it; the first entry counts, as in all its prices. */
+  cost: Item[]
+  /** From 0. `costLv`: of reaching it; `recycle`: what is left of the skin. */
+  lv: Record<number, { costLv: Item[]; attrLv: Item[]; recycle: Item[] }>
+  /** Skills that it turns into others. */
+  skill: { old: number; now: number }[]
+}
+export const { getArtifactSkin, getArtifactSkinLv, artifactSkinRows } = defineTable<ArtifactSkinRow>()('artifactSkin', 'lv')
+/** What a skin makes of a skill. */
+export const skillUnder = (skin: number, skill: number) => getArtifactSkin(skin)?.skill.find(({ old }) => old === skill)?.now ?? skill
 /** A skin of the holy beast. */
 export const { getGodBeastDress, godBeastDressRows } = defineTable<{
   id: number

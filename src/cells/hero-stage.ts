@@ -24,22 +24,27 @@ export const cover = (ground: Image) => {
   set(ground, { x: (720 - w * scale) / 2, y: -hpx, width: w * scale, height: h * scale })
 }
 
-/** Shows a hero as large as the screen allows: he fills what the page beneath him leaves free. */
-export const drawStage = ({ bgImg, roleImg, gdBox }: Stage, { tid, skin = 0 }: { tid: number; skin?: number }, page: number) => {
-  const row = getFighter(tid)
-  const { fighterSkinDB } = DB.ins
+/** The ground of a camp, behind whoever stands above a page; returns the room that he has. */
+export const drawGround = (bgImg: Image, camp: number, page: number) => {
   const [w, h] = [720 + 2 * Setup.wpx, 1280 + 2 * Setup.hpx - Setup.notch]
   const room = h - page
-  const scale = Math.min(1.34, Math.max(1, (room - 60) / 640))
   // Its disc lies behind his head, above the middle; it reaches from the camera's strip to below the page's edge.
   const ground = Math.max(1, w / GROUND.w, (0.54 * room + 24) / (GROUND.h / 2), (0.46 * room + Setup.notch) / (GROUND.h / 2))
   set(bgImg, {
-    skin: `newrolemain/bg/newrolemain_bg_camp${row?.camp ?? 1}.jpg`,
+    skin: `newrolemain/bg/newrolemain_bg_camp${camp}.jpg`,
     width: GROUND.w * ground,
     height: GROUND.h * ground,
     x: (w - GROUND.w * ground) / 2,
     y: room * 0.46 - (GROUND.h * ground) / 2,
   })
+  return { w, room }
+}
+/** Shows a hero as large as the screen allows: he fills what the page beneath him leaves free. */
+export const drawStage = ({ bgImg, roleImg, gdBox }: Stage, { tid, skin = 0 }: { tid: number; skin?: number }, page: number) => {
+  const row = getFighter(tid)
+  const { fighterSkinDB } = DB.ins
+  const { w, room } = drawGround(bgImg, row?.camp ?? 1, page)
+  const scale = Math.min(1.34, Math.max(1, (room - 60) / 640))
   const portrait = `role/newbig/${fighterSkinDB?.getSkinRes(tid, skin)}.png`
   if (roleImg.skin !== portrait) {
     roleImg.alpha = 0 // else another hero would stand under his name until his own picture has come

@@ -4,16 +4,11 @@ import { ItemCellUI } from '#cells/item-cell.layout'
 import { RaiseUI } from '#cells/raise.layout'
 import { FOOT, foot, sheet } from '#framework/layout/frames'
 import { box, button, cell, column, count, hint, icon, image, layout, line, list, name, row, stack, text, title, use, whole } from '#layout'
+import type { Outfit } from '#play/outfits'
 import type { Item } from '#state/items'
 import { attrText, getAttrName } from '#state/texts'
 
-export interface LookCard {
-  name: string
-  /** Ten times the grade. */
-  quality: number
-  picture: string
-  /** Until when it stays. */
-  note?: string
+interface LookCard extends Outfit {
   isLocked?: boolean
   isWorn?: boolean
   red?: boolean
@@ -56,7 +51,7 @@ export const WardrobeUI = layout(
     stage(),
     box({ w: 720, y: 0, h: 150, touch: 'through' }, [
       { nameLabel: title('', { x: 28, y: 14, w: 640, h: 66, size: 46, align: 'left' }) },
-      { noteLb: count('', { x: 30, y: 82, w: 400, align: 'left' }) },
+      { noteLb: count('', { x: 30, y: 82, w: 400, align: 'left' }), skillIcon: icon(82, { right: 28, y: 92 }) },
     ]),
     box({ x: 0, right: 0, bottom: FOOT - 10, h: PAGE, skin: 'common/bg/common_bg23.png' }, [
       column({ w: 664, gap: 6 }, [
@@ -84,13 +79,12 @@ const AttrCell = cell(layout(280, 36, [{ txt: text('', { w: 270 }) }]), (ui, { i
 const attrs = () => list(AttrCell, { w: 600, h: 150 })
 export const LookGainsUI = layout(
   sheet({ title: '满级加成' }, [
-    { ownLb: hint('武将自身属性'), list1: attrs() },
-    { allLb: hint('全体武将属性'), list2: attrs() },
+    stack({ h: 400, gap: 16 }, { ownLb: hint('武将自身属性'), list1: attrs(), allLb: hint('全体武将属性'), list2: attrs() }),
   ]),
 )
 export const LookDecomposeUI = layout(
   sheet({ title: '皮肤分解' }, [
-    { txtDesc: text('武将皮肤将分解为') },
+    { txtDesc: text('武将皮肤将分解为', { w: 560, align: 'center' }) },
     row({ w: 420, gap: 40 }, [
       column({ gap: 4 }, [box({ w: 120, h: 120 }, { imgQ: image('common_json.quality5'), icon: icon(92) }), { lvLb: hint('Lv.10') }]),
       image('common_json.btn_common_arrow2', { w: 40, h: 40 }),

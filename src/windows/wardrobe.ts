@@ -1,54 +1,23 @@
+import { drawSkill } from '#cells/cards'
 import { drawItem, frameOf } from '#cells/draw-item'
 import { drawRaise } from '#cells/raise'
 import { panel } from '#framework/live'
 import { MvcConst, mvc } from '#mvc'
-import { shortOf } from '#play/pay'
+import { canGrow, type Outfit, type Wardrobe } from '#play/outfits'
 import { AttributeUtils } from '#state/attribute-utils'
-import type { Item } from '#state/items'
 import { ask } from '#state/say'
-import { type LookCard, LookDecomposeUI, LookGainsUI, WardrobeUI } from './wardrobe.layout'
-
-/** A skin of a hero or an artifact. */
-export interface Look extends LookCard {
-  id: number
-  /** What it does besides. */
-  text?: string
-  /** The last of its levels, which begin with 0. */
-  top: number
-}
-/** Looks of one bearer, as the feature's store knows them. */
-export interface Wardrobe {
-  looks: readonly Look[]
-  isOwned(id: number): boolean
-  levelOf(id: number): number
-  wornId(): number
-  /** What a level gives to the bearer, and to all. */
-  gains(id: number, level: number): { own: readonly Item[]; all?: readonly Item[] }
-  /** Of a level; of 0: to have it at all. */
-  costOf(id: number, level: number): readonly Item[]
-  /** What is left of it when it is taken apart. */
-  restOf(id: number, level: number): Item | undefined
-  unlock(id: number): void
-  levelUp(id: number): void
-  /** 0: takes it off. */
-  wear(id: number): void
-  decompose(id: number): void
-  /** Only to be looked at. */
-  isShown?: boolean
-}
-/** What the player could pay for a look now. */
-export const canGrow = (wardrobe: Wardrobe, { id, top }: Look) => {
-  const next = wardrobe.isOwned(id) ? wardrobe.levelOf(id) + 1 : 0
-  return next <= top && !shortOf(wardrobe.costOf(id, next))
-}
+import { LookDecomposeUI, LookGainsUI, WardrobeUI } from './wardrobe.layout'
 
 /** A feature's own window says whose looks it shows. */
 export abstract class WardrobeWin<Param> extends panel(WardrobeUI)<Param> {
   /** The feature's windows for what all levels give, and for taking a look apart. */
-  abstract readonly others: { gains: 'FighterSkinPreView'; decompose: 'FighterSkinDecomposeView' }
+  abstract readonly others: {
+    gains: 'FighterSkinPreView' | 'ArtifactSkinPreView'
+    decompose: 'FighterSkinDecomposeView' | 'ArtifactSkinDecomposeView'
+  }
   abstract wardrobeOf(param: Param): Wardrobe
   /** Draws the chosen one large, above the page. */
-  abstract show(look: Look): void
+  abstract show(look: Outfit): void
   private chosen = 0
   override onOpen(param: Param) {
     this.chosen = 0
@@ -73,7 +42,7 @@ export abstract class WardrobeWin<Param> extends panel(WardrobeUI)<Param> {
     if (!look) return
     this.drawLook(wardrobe, look)
   }
-  private drawLook(wardrobe: Wardrobe, look: Look) {
+  private drawLook(wardrobe: Wardrobe, look: Outfit) {
     const { ui } = this
     const { id, top } = look
     const has = !wardrobe.isShown && wardrobe.isOwned(id)
@@ -83,16 +52,20 @@ export abstract class WardrobeWin<Param> extends panel(WardrobeUI)<Param> {
     ui.nameLabel.text = `${look.name}  Lv.${level}${isFull ? '（已满级）' : ''}`
     ui.noteLb.text = look.note ?? ''
     ui.skillDesc.text = look.text ?? ''
+    drawSkill(look.skill?.id ?? 0, ui.skillIcon)
+    ui.skillIcon.setClickHandler(() => look.skill?.tap())
     const { own, all = [] } = wardrobe.gains(id, level)
-    ui.allLb.text = all.length ? `全体武将：${AttributeUtils.attributeToString(all, '  ')}` : ''
+    const now = own ?? all
+    ui.allLb.text = own && all.length ? `全体武将：${AttributeUtils.attributeToString(all, '  ')}` : ''
     const next = has ? level + 1 : 0
     drawRaise(ui.step, {
       of: id,
-      now: has || wardrobe.isShown ? own : [],
-      next: isFull || wardrobe.isShown ? undefined : wardrobe.gains(id, next).own,
+      now: has || wardrobe.isShown ? now : [],
+      next: isFull || wardrobe.isShown ? undefined : (({ own, all }) => own ?? all)(wardrobe.gains(id, next)),
       cost: isFull || wardrobe.isShown ? [] : wardrobe.costOf(id, next),
       label: has ? '升 级' : '解 锁',
       top: wardrobe.isShown ? '' : '已达最高等级',
+      refuse: wardrobe.refuse,
       send: () => (has ? wardrobe.levelUp(id) : wardrobe.unlock(id)),
     })
     const isWorn = wardrobe.wornId() === id
@@ -106,7 +79,7 @@ export abstract class WardrobeWin<Param> extends panel(WardrobeUI)<Param> {
 
 export interface LookParam {
   wardrobe: Wardrobe
-  look: Look
+  look: Outfit
 }
 /** What a look gives at its last level. */
 export class LookGainsWin extends panel(LookGainsUI)<LookParam> {
@@ -115,10 +88,12 @@ export class LookGainsWin extends panel(LookGainsUI)<LookParam> {
   override isClickBlank = true
   override draw() {
     const { wardrobe, look } = this.param
-    const { own, all = [] } = wardrobe.gains(look.id, look.top)
-    this.ui.list1.dataSource = own
-    this.ui.list2.dataSource = all
-    this.ui.allLb.visible = this.ui.list2.visible = all.length > 0
+    const { own = [], all = [] } = wardrobe.gains(look.id, look.top)
+    const { ui } = this
+    ui.list1.dataSource = own
+    ui.list2.dataSource = all
+    ui.ownLb.visible = ui.list1.visible = own.length > 0
+    ui.allLb.visible = ui.list2.visible = all.length > 0
   }
 }
 /** Takes a look apart. */
@@ -131,6 +106,7 @@ export class LookDecomposeWin extends panel(LookDecomposeUI)<LookParam> {
     const level = wardrobe.levelOf(look.id)
     ui.imgQ.skin = frameOf(look.quality / 10)
     ui.icon.skin = look.picture
+    ui.txtDesc.text = `${wardrobe.of}皮肤将分解为`
     ui.lvLb.text = `Lv.${level}`
     const rest = wardrobe.restOf(look.id, level)
     if (rest) drawItem(ui.item2, rest)

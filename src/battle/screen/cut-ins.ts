@@ -1,5 +1,5 @@
 import { App, type CallBack } from '#base'
-import { getArtifactNew, getArtifactSkin, getBeautyBase, getGodBeastDress } from '#battle/battle.tables'
+import { getArtifactNew, getArtifactSkin, getBeautyBase, getGodBeastDress, skillUnder } from '#battle/battle.tables'
 import type { Beauty } from '#battle/events'
 import { BattleNewMgr } from '#battle/playback/battle-new-mgr'
 import { getSkillNew } from '#cells/cards'
@@ -89,14 +89,11 @@ export class BattleArtifactSkillWarnView extends cutIn<InstanceType<typeof layou
   LASTS.skill,
 ) {
   static NAME = 'BattleArtifactSkillWarnView'
-  /** A skin may turn the skill into another. */
-  getSkillId = (skinId: number, skillId: number) =>
-    (skinId > 0 && getArtifactSkin(skinId)?.skill.find(({ old }) => old === skillId)?.now) || skillId
   protected override show() {
     const { ui, param } = this
-    const { showIcon = 'sword' } = getArtifactNew(BattleNewMgr.getIns().curArtifactId) ?? {}
+    const { showIcon = 'sword' } = getArtifactSkin(param.skinId) ?? getArtifactNew(BattleNewMgr.getIns().curArtifactId) ?? {}
     ui.imgIcon.skin = `battleNew/artifactSkill/skillIcon/${showIcon}.png`
-    ui.imgName.skin = `battleNew/artifactSkill/skillName/${nameOf(this.getSkillId(param.skinId, param.skillId))}.png`
+    ui.imgName.skin = `battleNew/artifactSkill/skillName/${nameOf(skillUnder(param.skinId, param.skillId))}.png`
     this.pass(ui.boxIcon, LEFT, -122, 300)
     this.pass(ui.boxName, RIGHT, 241, -142)
   }

@@ -20,7 +20,7 @@ interface Look {
 export const drawArtifact = (ui: InstanceType<typeof PlaceUI>, info?: ArtifactInfo, { tap, red }: Look = {}) => {
   const { starLevel = 0, strengthenLevel = 0 } = info?.levels ?? {}
   drawPlace(ui, {
-    ...{ id: 'artifact', icon: info ? `item/big/${info.tab.showIcon}.png` : '', q: (info?.quality ?? 10) / 10 },
+    ...{ id: 'artifact', icon: info ? `item/big/${info.look.showIcon}.png` : '', q: (info?.quality ?? 10) / 10 },
     ...{ stars: starLevel, mark: strengthenLevel ? String(strengthenLevel) : '', red, tap },
   })
 }
@@ -43,8 +43,9 @@ export const ArtifactForgeMainViewUI = layout(
     box({ w: 648, h: 280, rim: 0 }, [
       { ground: image('artifact_json.ground_1', { touch: 'none' }) },
       {
-        effBox: box({ x: 18, w: 260, h: 260 }, { imgShow: image('artifact/sword.png') }),
-        imgLock: image('common_json.lock', { x: 110, y: 102 }),
+        effBox: box({ x: 18, y: 8, w: 260, h: 200 }, { imgShow: image('artifact/sword.png', { w: 200, h: 200 }) }),
+        imgLock: image('common_json.lock', { x: 110, y: 70 }),
+        btnSkin: button('皮 肤', 'common_json.btn_Small4', { x: 84, y: 214 }),
       },
       box({ x: 296, w: 340, h: 260, skin: 'common_json.common_bottom' }, [
         column({ gap: 4 }, [
@@ -133,7 +134,7 @@ const ArrangeCell = cell(
   (ui, { info, isPlaced, tap, look }: { info: ArtifactInfo; isPlaced: boolean; tap: () => void; look: () => void }) => {
     drawArtifact(ui.item, info, { tap: look })
     ui.item.quaImg.gray = ui.item.equipIcon.gray = ui.imgLock.visible = ui.txtLock.visible = !info.vo
-    ui.nameLb.text = info.tab.name
+    ui.nameLb.text = info.look.name
     ui.btnUp.visible = !!info.vo
     ui.btnUp.label = isPlaced ? '卸 下' : '上 阵'
     ui.btnUp.setClickHandler(tap)

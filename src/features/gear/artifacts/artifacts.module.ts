@@ -24,8 +24,8 @@ declare module '#names' {
     ArtifactForgeMainView: number | undefined
     /** With `type` 1 only what it does in a fight. */
     ArtifactInfoView: ArtifactInfo | { data: ArtifactInfo; type: number }
-    /** At a star, and the next. */
-    ArtifactSkillDetailView: number
+    /** What it does now and at its next star. `skin`: under that one. */
+    ArtifactSkillDetailView: { info: ArtifactInfo; skin?: number }
     ArtifactStarUpView: undefined
     ArtifactReturnCheckView: ArtifactInfo
     ArtifactMulTimesView: Steps
@@ -60,7 +60,7 @@ export class ArtifactModule extends Module {
       MsgFun.artifact_ArtifactArrangeInfo(BattleType.MAIN_INS_FIGHT, (lineup) => this.keep(lineup))
     },
   })
-  private readonly take = ({ data }: Reply<'ARTIFACT_STAR_UP'>) => {
+  readonly take = ({ data }: Reply<'ARTIFACT_STAR_UP'>) => {
     db().update(data)
     mvc.send('UPDATE_ARTIFACT_PAGE')
   }

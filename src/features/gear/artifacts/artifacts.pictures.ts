@@ -2,7 +2,7 @@ import { pictures } from '#framework/pictures'
 
 export const artifactPictures = pictures({
   'newrole_json.place_artifact': ['place', 100, 100, { emblem: 'sword' }],
-  'artifact/*.png': (name) => ['relic', 260, 260, { emblem: name }],
+  'artifact/*.png': (name) => ['relic', 420, 420, { emblem: name }],
   'artifact_json.ground_*': (n) => ['vista', 648, 280, { seed: `artifact${n}` }],
 })
 declare module '#framework/pictures' {

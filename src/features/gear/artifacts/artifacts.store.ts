@@ -1,4 +1,4 @@
-import { type ArtifactRow, artifactNewRows, getArtifactNew } from '#battle/battle.tables'
+import { type ArtifactRow, artifactNewRows, getArtifactNew, getArtifactSkin, skillUnder } from '#battle/battle.tables'
 import { BattleType } from '#battle/battle-type'
 import { getSkillNew } from '#cells/cards'
 import type { Reply } from '#net/messages'
@@ -19,6 +19,10 @@ const MAIN = BattleType.MAIN_INS_FIGHT
 export class ArtifactInfo {
   vo?: ArtifactRecord
   constructor(readonly tab: ArtifactRow) {}
+  /** What it shows: that of the skin that it wears, or its own. */
+  get look() {
+    return getArtifactSkin(this.vo?.skinId ?? 0) ?? this.tab
+  }
   get quality() {
     return this.tab.quality
   }
@@ -34,7 +38,8 @@ export class ArtifactInfo {
       strengthen: getArtifactstrengthen,
     }
   }
-  skillAt = (star: number) => getSkillNew(this.growth.stars[Math.max(1, star)]?.skill ?? 0)
+  skillIdAt = (star: number, skin = this.vo?.skinId ?? 0) => skillUnder(skin, this.growth.stars[Math.max(1, star)]?.skill ?? 0)
+  skillAt = (star: number) => getSkillNew(this.skillIdAt(star))
   /** Wakes it, or gives it its next star; nothing at the highest. */
   get starCost() {
     const { starLevel } = this.levels

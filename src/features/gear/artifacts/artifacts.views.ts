@@ -1,16 +1,14 @@
 import { StringUtils } from '#base'
 import { BattleType } from '#battle/battle-type'
-import { drawSkill } from '#cells/cards'
+import { drawSkill, getSkillNew } from '#cells/cards'
 import { CostItem2 } from '#cells/costs'
-import { film } from '#cells/films'
 import { drawRate } from '#cells/goals'
 import { NumberStep } from '#cells/number-step'
 import { drawRaise } from '#cells/raise'
 import { drawStars } from '#cells/stars'
 import { panel } from '#framework/live'
-import { DBPlayer } from '#media'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
-import { pay, shortOf } from '#play'
+import { anyGrows, pay, shortOf } from '#play'
 import { AttributeUtils, ColorQuality, DB, factorText, getItemNew, type Item, PC, tip } from '#state'
 import { stackOf } from '#state/item-info'
 import {
@@ -25,13 +23,14 @@ import {
 } from './artifacts.layout'
 import type { Steps } from './artifacts.module'
 import type { ArtifactInfo } from './artifacts.store'
+import { showRelic } from './relic'
 import { baseAttrs, forgeAttrs, forgeCost, heaped, infused, type Levels, nextStep, placed, refundOf, SLOTS, stageOf } from './rules'
+import { wardrobeOf } from './skins.module'
 
 const db = () => DB.ins.artifactDB
 const module = () => ModuleMgr.artifactModule
 const [STRENGTHEN, FORGE] = [0, 1]
 const SLEEPS = '尚未激活'
-const MOVING = 1
 const FINE = 40
 
 /** The hall of artifacts: one of them large, and what it can be raised with. */
@@ -40,7 +39,6 @@ export class ArtifactForgeMainView extends panel(ArtifactForgeMainViewUI)<number
   static ID = PC.ARTIFACT
   override lv = MvcConst.VIEW_LV_1
   private page = STRENGTHEN
-  private bone?: DBPlayer
   override init() {
     super.init()
     const { ui } = this
@@ -83,13 +81,17 @@ export class ArtifactForgeMainView extends panel(ArtifactForgeMainViewUI)<number
     ui.ground.skin = `artifact_json.ground_${info.quality > FINE ? 1 : 2}`
     ui.effBox.gray = ui.imgLock.visible = !vo
     ui.effBox.setClickHandler(() => mvc.open('ArtifactInfoView', info))
-    this.show(info)
-    ui.nameLb.text = `${tab.name}  Lv.${levels.strengthenLevel}`
+    showRelic(ui, tab, info.look)
+    ui.nameLb.text = `${info.look.name}  Lv.${levels.strengthenLevel}`
     ui.powerLb.text = vo ? `${levels.starLevel}星　战力 ${vo.fightValue}` : SLEEPS
     const skill = info.skillAt(levels.starLevel)
-    drawSkill(info.growth.stars[Math.max(1, levels.starLevel)]?.skill ?? 0, ui.skillIcon)
-    ui.skillIcon.setClickHandler(() => mvc.open('ArtifactSkillDetailView', Math.max(1, levels.starLevel)))
-    ui.skillLb.text = skill?.des ?? tab.info
+    drawSkill(info.skillIdAt(levels.starLevel), ui.skillIcon)
+    ui.skillIcon.setClickHandler(() => mvc.open('ArtifactSkillDetailView', { info }))
+    ui.skillLb.text = skill?.des ?? info.look.info
+    const wardrobe = wardrobeOf(info)
+    ui.btnSkin.visible = wardrobe.looks.length > 0
+    ui.btnSkin.showPoint = anyGrows(wardrobe)
+    ui.btnSkin.setClickHandler(() => mvc.open('ArtifactSkinView', info))
     const [piece = tab.sensitize[0]!] = starCost
     const count = DB.ins.bagDB.getItemNumById(piece.id)
     drawRate(ui, starCost.length ? count : 1, starCost.length ? piece.num : 1)
@@ -110,21 +112,6 @@ export class ArtifactForgeMainView extends panel(ArtifactForgeMainViewUI)<number
       else if (!num) tip('无碎片可分解')
       else mvc.open('ItemUseView', { info: stackOf({ id, num }), num, type: getItemNew(id)?.useType ?? 0 })
     })
-  }
-  /** A picture, a film or a skeleton. */
-  private show({ tab: { type, gd, para, show } }: ArtifactInfo) {
-    const { imgShow, effBox } = this.ui
-    const bone = type === MOVING ? gd : ''
-    imgShow.visible = type !== MOVING
-    imgShow.skin = type === MOVING ? '' : `artifact/${show}.png`
-    film(effBox, 'show', type === MOVING && !gd ? show : '', { x: effBox.width / 2, y: effBox.height / 2 })
-    if (this.bone?.url !== bone) {
-      this.bone?.destroy()
-      this.bone = bone ? effBox.ac(new DBPlayer(bone)) : undefined
-    }
-    const [scale = 100, x = 0, y = 0] = para
-    this.bone?.position.set(x, y)
-    this.bone?.scale.set(scale / 100)
   }
   private drawStrengthen(info: ArtifactInfo) {
     const { ui } = this
@@ -192,7 +179,7 @@ export class ArtifactInfoView extends panel(ArtifactInfoViewUI)<ArtifactInfo | {
     const [info, isShort] = 'data' in param ? [param.data, param.type === 1] : [param, false]
     const { growth, levels, tab } = info
     drawArtifact(ui.item, info)
-    ui.nameLb.text = tab.name
+    ui.nameLb.text = info.look.name
     ui.nameLb.color = DB.ins.bagDB.getColorByQuatily(info.quality)
     ui.pointlb.text = isShort ? '' : `评分:${info.vo?.fightValue ?? 0}`
     const skill = info.skillAt(levels.starLevel)
@@ -200,7 +187,7 @@ export class ArtifactInfoView extends panel(ArtifactInfoViewUI)<ArtifactInfo | {
     ui.descLb.text = [
       isShort ? '' : section('强化属性', write(baseAttrs(growth, levels.starLevel, levels.strengthenLevel))),
       isShort ? '' : section('神锻属性', write(heaped(forgeAttrs(growth, levels.forgeLevel)))),
-      section(`${skill?.name ?? '技能'}　${resting(tab.cd)}`, skill?.des ?? tab.info),
+      section(`${skill?.name ?? '技能'}　${resting(tab.cd)}`, skill?.des ?? info.look.info),
     ]
       .filter(Boolean)
       .join('<br/>')
@@ -208,20 +195,19 @@ export class ArtifactInfoView extends panel(ArtifactInfoViewUI)<ArtifactInfo | {
 }
 
 /** An artifact's skill at a star, and at the next. */
-export class ArtifactSkillDetailView extends panel(ArtifactSkillDetailViewUI)<number> {
+export class ArtifactSkillDetailView extends panel(ArtifactSkillDetailViewUI)<{ info: ArtifactInfo; skin?: number }> {
   static NAME = 'ArtifactSkillDetailView'
   override layer = MvcConst.TOP_LAYER
   override isClickBlank = true
   override draw() {
-    const info = db().selArtifactInfo
-    if (!info) return
-    const { ui, param: star } = this
-    const { stars } = info.growth
-    drawSkill(stars[star]?.skill ?? 0, ui.skillIcon, ui.nameLb)
+    const { ui } = this
+    const { info, skin } = this.param
+    const star = Math.max(1, info.levels.starLevel)
+    drawSkill(info.skillIdAt(star, skin), ui.skillIcon, ui.nameLb)
     ui.tips.text = `${star}星　${resting(info.tab.cd)}`
-    const next = stars[star + 1] && info.skillAt(star + 1)
+    const next = info.growth.stars[star + 1] && getSkillNew(info.skillIdAt(star + 1, skin))
     ui.descLb.text = [
-      info.skillAt(star)?.des ?? '',
+      getSkillNew(info.skillIdAt(star, skin))?.des ?? '',
       next ? section(`${star + 1}星`, next.des) : '已达到当前技能等级上限',
       next ? section('【升级条件】', '神器升星可以升级技能') : '',
     ]
@@ -341,7 +327,7 @@ export class ArtifactArrangeView extends panel(ArtifactArrangeViewUI)<{ type: nu
       const slot = ui[`item${(i + 1) as 1}`]
       const info = db().getArtifactInfoById(own[i] ?? 0)
       slot.cdTime.text = turn
-      slot.txtName.text = info?.tab.name ?? ''
+      slot.txtName.text = info?.look.name ?? ''
       drawArtifact(slot.item, info, { tap: info && (() => move(info.tab.id)) })
     }
   }

@@ -1,5 +1,4 @@
-import { shortOf } from '#play/pay'
-import { type FighterSkinRow, getFighter, getFighterSkin, getFighterSkinLv } from '#play/players'
+import { type FighterSkinRow, getFighter, getFighterSkin } from '#play/players'
 import { DB, JsonTabs, type Pair, rowsOf, valueAt } from '#state'
 
 declare module '#names' {
@@ -28,13 +27,6 @@ export class FighterSkinDB {
 
   checkIsActive = (skin: number) => this.skinInfo.includes(skin)
   getSkinLv = (skin: number) => valueAt(this.skinLevelInfo, skin)
-  checkCanActive = (skin: number) => !this.checkIsActive(skin) && !!getFighterSkin(skin) && !shortOf(getFighterSkin(skin)!.cost.slice(0, 1))
-  checkCanUp(skin: number) {
-    const next = getFighterSkinLv(skin, this.getSkinLv(skin) + 1)
-    return this.checkIsActive(skin) && !!next && !shortOf(next.costLv.slice(0, 1))
-  }
-  checkRed = ({ vo }: { vo: { tid: number } }) =>
-    this.getShowSkinList(vo.tid).some(({ id }) => this.checkCanActive(id) || this.checkCanUp(id))
   getShowSkinList = (tid: number) =>
     rowsOf((JsonTabs.getTabDatas('fighterSkin') ?? {}) as Record<number, FighterSkinRow>).filter(({ fighter }) => fighter === tid)
   checkHaveSkin = (tid: number) => this.getShowSkinList(tid).length > 0

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { pass } from '#base'
 import { ModuleMgr, mvc } from '#mvc'
 import { server } from '#net/fake'
+import { canGrow } from '#play'
 import { attrName } from '#realm/tables/attrName'
 import { fighter } from '#realm/tables/fighter'
 import { fighterSkin } from '#realm/tables/fighterSkin'
@@ -10,7 +11,7 @@ import { shown } from '#said'
 import { set } from '#set'
 import { DB, setTabDatas } from '#state'
 import '#features/heroes/roster/cultivation.module'
-import './skins.module'
+import { wardrobeOf } from './skins.module'
 import type { FighterSkinView } from './skins.views'
 
 setTabDatas({ attrName, fighter, fighterSkin, itemNew })
@@ -21,19 +22,22 @@ test('all copies of a hero wear one skin, and a skin that is gone shows nowhere'
   const { fighterSkinModule: module } = ModuleMgr
   server.push('PARTNER_UPDATE_LIST', { partnerInfos: [1, 2].map((pid) => ({ pid, tid: GUANYU, stars: 5 })) })
   const worn = () => roleDB.getAllFighter().map(({ vo }) => vo.wearSkin)
-  const dots = () => [db.checkCanActive(SAINT), db.checkCanUp(SAINT)]
-  expect([dots(), db.getSkinRes(GUANYU, SAINT), db.getSkinRes(GUANYU, 99, 2)]).toEqual([[false, false], 'guanyu_saint', 'guanyu'])
+  const canRaise = () => {
+    const wardrobe = wardrobeOf(GUANYU)
+    return canGrow(wardrobe, wardrobe.looks.find(({ id }) => id === SAINT)!)
+  }
+  expect([canRaise(), db.getSkinRes(GUANYU, SAINT), db.getSkinRes(GUANYU, 99, 2)]).toEqual([false, 'guanyu_saint', 'guanyu'])
 
   bagDB.updateItem({ itemId: SILK, num: 40 })
-  expect(dots()).toEqual([true, false])
+  expect(canRaise()).toBe(true)
   server.answer = () => ({ fighterId: GUANYU, skinId: SAINT, wearSkin: SAINT, level: 5 })
   module.requestActive(GUANYU, SAINT)
-  expect([worn(), db.getSkinLv(SAINT), dots(), db.getSkinName(GUANYU)]).toEqual([[SAINT, SAINT], 0, [false, true], '武圣临凡'])
+  expect([worn(), db.getSkinLv(SAINT), canRaise(), db.getSkinName(GUANYU)]).toEqual([[SAINT, SAINT], 0, true, '武圣临凡'])
 
   const levels: number[] = []
   mvc.on('FIGHTER_SKIN_LEVELUP', () => void levels.push(db.getSkinLv(SAINT)))
   module.requestLevelup(SAINT)
-  expect([levels, db.getSkinLv(SAINT), dots()]).toEqual([[0], 5, [false, false]])
+  expect([levels, db.getSkinLv(SAINT), canRaise()]).toEqual([[0], 5, false])
 
   module.requestDecompose(SAINT)
   expect([worn(), db.checkIsActive(SAINT), db.getSkinName(GUANYU)]).toEqual([[0, 0], false, '关羽'])

@@ -1,0 +1,77 @@
+import { getArtifactSkin, getArtifactSkinLv } from '#battle/battle.tables'
+import { pictureOf } from '#cells/draw-item'
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgFun, type Reply } from '#net/messages'
+import { oneByOne, type Wardrobe } from '#play'
+import { DB, tip } from '#state'
+import './skins.store'
+import type { ArtifactInfo } from './artifacts.store'
+
+declare module '#names' {
+  interface Modules {
+    artifactSkinModule: ArtifactSkinModule
+  }
+  interface Views {
+    ArtifactSkinView: ArtifactInfo
+  }
+}
+mvc.later(() => import('./skins.views'), 'ArtifactSkinView', 'ArtifactSkinPreView', 'ArtifactSkinDecomposeView')
+
+const db = () => DB.ins.artifactSkinDB
+/** What an artifact can look like. */
+export const wardrobeOf = (info: ArtifactInfo): Wardrobe => {
+  const { tab, vo } = info
+  const module = ModuleMgr.artifactSkinModule
+  return {
+    of: '神器',
+    refuse: vo ? undefined : '请先解锁神器',
+    looks: db()
+      .getShowSkinList(tab.id)
+      .map(({ id, name, info: text, quality, showIcon, lv }) => {
+        const skill = { id: info.skillIdAt(info.levels.starLevel, id), tap: () => mvc.open('ArtifactSkillDetailView', { info, skin: id }) }
+        return { id, name, text, quality, picture: pictureOf(showIcon), skill, top: Object.keys(lv).length - 1 }
+      }),
+    isOwned: db().checkIsActive,
+    levelOf: db().getSkinLv,
+    wornId: () => info.vo?.skinId ?? 0,
+    gains: (id, level) => ({ all: getArtifactSkinLv(id, level)?.attrLv }),
+    costOf: (id, level) => (level ? getArtifactSkinLv(id, level)?.costLv : getArtifactSkin(id)?.cost)?.slice(0, 1) ?? [],
+    restOf: (id, level) => getArtifactSkinLv(id, level)?.recycle[0],
+    unlock: module.requestActive,
+    levelUp: module.requestLevelup,
+    wear: (id) => module.requestWear(tab.id, id),
+    decompose: module.requestDecompose,
+  }
+}
+
+export class ArtifactSkinModule extends Module {
+  private readonly step = oneByOne()
+  private keep = (what: string, { data }: Pick<Reply<'ARTIFACT_SKIN_ACTIVATE'>, 'data'>) => {
+    tip(what)
+    ModuleMgr.artifactModule.take({ data: [data] })
+  }
+  requestActive = (skin: number) =>
+    this.step<Reply<'ARTIFACT_SKIN_ACTIVATE'>>(
+      (back, refused) => MsgFun.artifact_ArtifactSkinActivate(skin, back, this, refused),
+      (reply) => this.keep('激活成功', reply),
+    )
+  requestLevelup = (skin: number) =>
+    this.step<Reply<'ARTIFACT_SKIN_LEVELUP'>>(
+      (back, refused) => MsgFun.artifact_ArtifactSkinLevelup(skin, back, this, refused),
+      (reply) => this.keep('升级成功', reply),
+    )
+  /** 0 takes it off. */
+  requestWear = (artifact: number, skin: number) =>
+    MsgFun.artifact_ArtifactSkinWear(artifact, skin, ({ id, skinId }) => {
+      const info = DB.ins.artifactDB.getArtifactInfoById(id)
+      if (info?.vo) info.vo = { ...info.vo, skinId }
+      mvc.send('UPDATE_ARTIFACT_PAGE')
+    })
+  requestDecompose = (skin: number) =>
+    MsgFun.artifact_ArtifactSkinDecompose(skin, ({ skinId }) => {
+      db().deleteSkin(skinId)
+      mvc.closeView('ArtifactSkinDecomposeView')
+      mvc.send('UPDATE_ARTIFACT_PAGE')
+    })
+}
+ModuleMgr.artifactSkinModule = new ArtifactSkinModule()
