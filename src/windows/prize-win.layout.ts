@@ -75,5 +75,5 @@ const prizes = <C extends Cell>(Line: Renderer<C>, h?: number) =>
     ]),
     { list: list(Line, { w: WIDE, h, gap: 10 }) },
   ] as const
-export const prizeWinUI = <C extends Cell>(title: string, Line: Renderer<C>) => layout(sheet({ title }, prizes(Line, 720)))
+export const prizeWinUI = <C extends Cell>(title: string, Line: Renderer<C>, h = 720) => layout(sheet({ title }, prizes(Line, h)))
 export const prizePageUI = <C extends Cell>(Line: Renderer<C>) => layout(leaf(prizes(Line)))

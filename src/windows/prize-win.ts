@@ -14,6 +14,8 @@ export const drawTimeLeft = (label: Label, end = 0) => countdown(label, end, (le
 
 interface Told<C extends Cell, Param> {
   title: string
+  /** How high the list is. */
+  h?: number
   lines: (param: Param) => readonly C['dataSource'][]
   /** What the server should be asked when the window opens. */
   asks?: (param: Param) => void
@@ -36,7 +38,7 @@ const drawPrizes = <C extends Cell, Param>(ui: unknown, { lines, end, note, coin
 }
 /** The window of what an event has to give, line by line: its packs (`GiftLine`), tasks (`TaskLine`) or goods (`GoodCard`). */
 export const prizeWin = <C extends Cell, Param = void>(Line: Renderer<C>, told: Told<C, Param>) =>
-  class PrizeWin extends panel(prizeWinUI(told.title, Line))<Param> {
+  class PrizeWin extends panel(prizeWinUI(told.title, Line, told.h))<Param> {
     override isClickBlank = true
     override onOpen(param: Param) {
       super.onOpen(param)

@@ -1,10 +1,75 @@
-import { mvc } from '#mvc'
-import { spots } from '#play'
+import '#features/events/activity-control/activity-control.module'
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { Net } from '#net/socket'
+import { GlobalFuc, keepFresh, oneByOne, spots } from '#play'
+import { DB, PC, tip } from '#state'
+import './package-hub.messages'
+import './package-hub.store'
+import type { XiaoBingVO } from './package-hub.store'
 
+declare module '#names' {
+  interface Notices {
+    /** What is known of the soldier, or his dot, has changed. */
+    XIAOBING_INFO_UPDATE: []
+  }
+  interface Modules {
+    levelPackageModule: LevelPackageModule
+  }
+  interface Views {
+    XiaoBingSelectView: undefined
+    XiaoBingXunLianView: undefined
+    XiaoBingGiftView: undefined
+  }
+}
 mvc.later(() => import('./package-hub.views'), 'TimePackageMainView')
+mvc.later(() => import('./training.views'), 'XiaoBingSelectView', 'XiaoBingXunLianView', 'XiaoBingGiftView')
 /** Features bring their pages: `packages/<type>`. */
 spots.add('icon/550', {
   shown: () => spots.row('packages').length > 0,
   red: () => spots.red('packages'),
   open: () => mvc.open('TimePackageMainView'),
 })
+const db = () => DB.ins.levelPackageDB
+spots.add('packages/12', {
+  func: PC.XIAOBING,
+  shown: () => !!db().xiaoBingInfo,
+  red: () => db().getXbRed(),
+  page: async () => (await import('./training.page')).XiaoBingMainPage,
+})
+
+export class LevelPackageModule extends Module {
+  private readonly step = oneByOne()
+  override init() {
+    Net.cmds.on(MsgConst.S_TRAIN_M_INFO, this.xiaoBingInfoBack, this)
+  }
+  checkXiaoBingInfo = () => MsgFun.trainM_TrainMInfo()
+  override takeServer = keepFresh({
+    func: PC.XIAOBING,
+    owner: () => DB.ins.activityNewDB.actInfo.get(PC.XIAOBING),
+    ask: this.checkXiaoBingInfo,
+    drop: () => Object.assign(db(), { xiaoBingInfo: undefined, xbOnceRed: true }),
+    views: ['XiaoBingSelectView', 'XiaoBingXunLianView', 'XiaoBingGiftView'],
+    on: ['RECHARGE'],
+  })
+  private xiaoBingInfoBack({ score, upId, gift, ...choice }: Reply<'TRAIN_M_INFO'>) {
+    const { curIndex = 0 } = db().xiaoBingInfo ?? {}
+    if (curIndex && score > curIndex) tip(`训练成功，资质+${score - curIndex}`)
+    this.take({ curIndex: score, isXunLian: upId !== 0, gift }, choice)
+  }
+  private take(state: object, { trainMFighterId, fighterStatus }: Pick<Reply<'TRAIN_M_INFO'>, 'trainMFighterId' | 'fighterStatus'>) {
+    const choice = { selectFighterId: db().heroOf(trainMFighterId), isGetFighter: fighterStatus === 1 }
+    db().xiaoBingInfo = Object.assign({} as XiaoBingVO, db().xiaoBingInfo, state, choice)
+    mvc.send('XIAOBING_INFO_UPDATE')
+  }
+  /** The row of the hero whom he shall become. */
+  xiaoBingSelect = (row: number) =>
+    this.step(
+      (back, refused) => MsgFun.trainM_TrainMCheckFighter(row, back, this, refused),
+      ({ rewards, ...choice }: Reply<'TRAIN_M_CHECK_FIGHTER'>) => {
+        GlobalFuc.showReward(rewards)
+        this.take({}, choice)
+      },
+    )
+}
+ModuleMgr.levelPackageModule = new LevelPackageModule()

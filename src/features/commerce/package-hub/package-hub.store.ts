@@ -1,0 +1,77 @@
+import type { Reply } from '#net/messages'
+import { offer } from '#play'
+import { DB, factorText, PC, rowsOf, valueAt } from '#state'
+import { getActivityControl } from '#state/events.tables'
+import { getTrainM, getTrainMFighter, trainMFighterRows, trainMGiftRows } from './package-hub.tables'
+
+declare module '#names' {
+  interface Stores {
+    levelPackageDB: LevelPackageDB
+  }
+}
+const DAY = 86_400
+/** The aptitude with which the soldier becomes somebody, and the steps at which heroes await him. */
+const [LEAST, STEPS] = [56001, 56002]
+
+/** The soldier who is trained while the event runs. */
+export interface XiaoBingVO {
+  /** His aptitude. */
+  curIndex: number
+  /** He has trained today. */
+  isXunLian: boolean
+  /** Whom he shall become; 0: nobody yet. */
+  selectFighterId: number
+  isGetFighter: boolean
+  /** How often each pack was bought. */
+  gift: Reply<'TRAIN_M_INFO'>['gift']
+}
+
+/** Events of the hub that have no store of their own. */
+export class LevelPackageDB {
+  readonly xbZiZhiMax = 100
+  xiaoBingInfo?: XiaoBingVO
+  /** Until the player has seen the soldier's last day. */
+  xbOnceRed = true
+
+  /** The server second at which his time is over. */
+  get xbEndTime() {
+    return DB.ins.activityNewDB.endOf(PC.XIAOBING)
+  }
+  get isLastDay() {
+    return this.xbEndTime - DB.ins.serverTimeDB.nowServerSecond < DAY
+  }
+  heroOf = (row: number) => getTrainMFighter(row)?.reward[0]?.id ?? 0
+  getXbRed = () => {
+    const { xiaoBingInfo: info } = this
+    if (!info || !this.xbEndTime) return false
+    if (!this.isLastDay) return !info.isXunLian
+    return this.xbOnceRed || (info.curIndex >= Number(factorText(LEAST)) && !info.selectFighterId)
+  }
+
+  /** Those within his reach first, and of them the best. */
+  getHeroes() {
+    const aptitude = this.xiaoBingInfo?.curIndex ?? 0
+    const steps = (factorText(STEPS).match(/\d+/g) ?? []).map(Number)
+    const isFar = (need: number) => need > aptitude
+    return steps
+      .sort((a, b) => Number(isFar(a)) - Number(isFar(b)) || b - a)
+      .flatMap((step) => trainMFighterRows().filter(({ need }) => need === step))
+      .map(({ id, need }) => ({ id, need, tid: this.heroOf(id), isFar: isFar(need) }))
+  }
+  getTrainings() {
+    const { mainId = 0 } = getActivityControl(DB.ins.activityNewDB.actInfo.get(PC.XIAOBING) ?? 0) ?? {}
+    const left = this.xiaoBingInfo?.isXunLian ? 0 : 1
+    const words = { labels: { done: '已训练' }, tips: { done: '今日已训练，明日再来' } }
+    return rowsOf(getTrainM(mainId)?.subId).map(({ des, rewardS, charge }) => ({
+      des,
+      limit: '',
+      ...offer({ items: rewardS, price: charge, left, ...words }),
+    }))
+  }
+  getGifts = () =>
+    trainMGiftRows().map(({ id, des, reward, charge, limit }) => {
+      const bought = valueAt(this.xiaoBingInfo?.gift, id)
+      return { des, limit: `限购：${bought}/${limit}`, ...offer({ items: reward, price: charge, left: limit - bought }) }
+    })
+}
+DB.ins.levelPackageDB = new LevelPackageDB()

@@ -1,0 +1,60 @@
+import { panel } from '#framework/live'
+import { ModuleMgr, MvcConst } from '#mvc'
+import { DB, tip } from '#state'
+import { prizeWin } from '#windows/prize-win'
+import { TrainingLine, XiaoBingSelectFighterViewUI } from './training.layout'
+
+const db = DB.ins.levelPackageDB
+
+/** Whom the soldier shall become. */
+export class XiaoBingSelectView extends panel(XiaoBingSelectFighterViewUI) {
+  static NAME = 'XiaoBingSelectView'
+  override layer = MvcConst.TIP_LAYER
+  override viewType = MvcConst.VIEW_LV_1
+  override isClickBlank = true
+  private chosen = 0
+  override init() {
+    super.init()
+    this.ui.sureBtn.setClickHandler(() => this.confirm())
+  }
+  override onOpen() {
+    this.chosen = db.xiaoBingInfo?.selectFighterId ?? 0
+    super.onOpen()
+  }
+  override draw() {
+    this.ui.list.dataSource = db.getHeroes().map(({ tid, need, isFar }) => ({
+      tid,
+      isFar,
+      isChosen: tid === this.chosen,
+      tap: () => {
+        if (isFar) return tip(`需要${need}资质才能选择`)
+        this.chosen = tid
+        this.draw()
+      },
+    }))
+  }
+  private confirm() {
+    const hero = db.getHeroes().find(({ tid }) => tid === this.chosen)
+    if (!hero) return tip('请先选择武将')
+    ModuleMgr.levelPackageModule.xiaoBingSelect(hero.id)
+    this.close()
+  }
+}
+
+const win = { layer: MvcConst.TIP_LAYER, viewType: MvcConst.VIEW_LV_1 }
+const note = () => '以下训练每天只能购买其中一种'
+export class XiaoBingXunLianView extends prizeWin(TrainingLine, { title: '训练', h: 494, note, lines: () => db.getTrainings() }) {
+  static NAME = 'XiaoBingXunLianView'
+  override layer = win.layer
+  override viewType = win.viewType
+}
+export class XiaoBingGiftView extends prizeWin(TrainingLine, {
+  title: '资质礼包',
+  h: 400,
+  end: () => db.xbEndTime,
+  lines: () => db.getGifts(),
+}) {
+  static NAME = 'XiaoBingGiftView'
+  override layer = win.layer
+  override viewType = win.viewType
+}
