@@ -1,3 +1,4 @@
+import type { Item } from './items'
 import { defineTable } from './tables'
 
 /** When a function of the game opens. */
@@ -34,7 +35,12 @@ export interface MainIns {
   showP: number[]
 }
 export const { getMainIns, mainInsRows } = defineTable<MainIns>()('mainIns')
-export const { getVipAccess } = defineTable<{ accessTimesDes: Record<number, { type: number; value: number }> }>()('vipAccess')
+export const { getVipAccess, vipAccessRows } = defineTable<{
+  vipLevel: number
+  accessTimesDes: Record<number, { type: number; value: number }>
+}>()('vipAccess')
+/** Cards that give rights for a time, or for good. */
+export const { getPrivilegeGift } = defineTable<{ chargeId: number; reward: (string | Item)[]; describe?: string }>()('privilegeGift')
 /** A step of the guide for new players. */
 export interface GuideStep {
   /** What the player does then, and under which name the guide finds where. */

@@ -1,12 +1,10 @@
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { GlobalFuc, recharge, yuanOf } from '#play'
-import { DB, factorText, getFactors, getFunctionOpen, type Item, tip } from '#state'
-import { defineTable } from '#state/tables'
+import { DB, factorText, getFactors, getFunctionOpen, getPrivilegeGift, tip } from '#state'
 import { QuickPrivilegePopViewUI, StopTipsViewUI } from './offers.layout'
 import { silence } from './rest'
 
-export const { getPrivilegeGift } = defineTable<{ chargeId: number; reward: (string | Item)[] }>()('privilegeGift')
 /** The card for quick fights, and the kind of right that tells whether it runs. */
 const [CARD, RIGHT] = [4, 3]
 const isActive = () => (DB.ins.newrechargeDB?.getPrivilegeValue(CARD, RIGHT) ?? 0) > 0

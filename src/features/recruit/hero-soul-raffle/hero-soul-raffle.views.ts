@@ -1,9 +1,8 @@
-import { App, StringUtils } from '#base'
+import { StringUtils } from '#base'
 import { drawItem } from '#cells/draw-item'
 import { drawRate } from '#cells/goals'
-import { Ease, Tween } from '#engine/tween'
 import { drawPrices, priceTag } from '#features/recruit/card-table/draw-bar'
-import { COLOR, Light } from '#features/recruit/card-table/light'
+import { gather } from '#features/recruit/card-table/gather'
 import { TimeDrawPopViewUI } from '#features/recruit/time-limited/advert.view'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
@@ -16,7 +15,6 @@ import { FighterSoulRaffleGiftItem, FighterSoulRaffleSelectViewUI, FighterSoulRa
 const HELP = 209_001
 const db = DB.ins.fighterSoulRaffleDB
 const end = () => DB.ins.activityNewDB.endOf(PC.FIGHTER_SOUL_RAFFLE)
-const [WISPS, FLIGHT, BURST] = [9, 900, 320]
 
 export class FighterSoulRaffleView extends panel(FighterSoulRaffleViewUI) {
   static NAME = 'FighterSoulRaffleView'
@@ -54,28 +52,10 @@ export class FighterSoulRaffleView extends panel(FighterSoulRaffleViewUI) {
       return () => {}
     }
     this.isEffing = true
-    const { effBox } = this.ui
-    const best = Math.max(...rewards.map(({ id }) => (getItemNew(id)?.itemQuality ?? 0) / 10))
-    const color = COLOR[Math.max(3, Math.min(7, best))]
-    const glow = effBox.addChild(new Light('draw_json.soft', 300, 300, color))
-    glow.size = 0.1
-    Tween.get(glow).to({ size: 1.2 }, FLIGHT, Ease.cubic.in).to({ size: 3, alpha: 0 }, BURST, Ease.sine.out)
-    for (let i = 0; i < WISPS; i++) {
-      const wisp = effBox.addChild(new Light('draw_json.soft', 90, 90, color))
-      const angle = (2 * Math.PI * i) / WISPS
-      wisp.position.set(330 * Math.cos(angle), 330 * Math.sin(angle))
-      wisp.alpha = 0
-      Tween.get(wisp)
-        .wait(40 * i)
-        .to({ alpha: 1 }, 120)
-        .to({ x: 0, y: 0 }, FLIGHT - 120 - 40 * i, Ease.cubic.in)
-        .to({ alpha: 0 }, 80)
-    }
-    const timer = App.timer.doOnce(FLIGHT + BURST, end)
+    const stop = gather(this.ui.effBox, rewards, end)
     return () => {
       this.isEffing = false
-      App.timer.clearTimer(timer)
-      for (const one of effBox.removeChildren()) one.destroy()
+      stop()
     }
   }
   override draw() {

@@ -1,0 +1,29 @@
+import { clock } from '../server/clock'
+import { sold } from '../server/credit'
+import { answers, own } from '../server/play'
+import type { Player } from '../server/world'
+import { SHOW } from '../tables/factors'
+import { privilegeGift, privilegeNew } from '../tables/privileges'
+
+const MONTH = 30 * 86_400
+/** By card, the second at which it ends. */
+const cards = own('privilegeCards', () => ({}) as Record<number, number>)
+/** What a right is worth to a player who holds its card. */
+export const privilegeOf = (me: { player: Player }, card: number, right: number) => {
+  if ((cards(me)[card] ?? 0) <= clock.second()) return 0
+  const rights = Object.values(privilegeNew).flatMap((row) => row.function)
+  return rights.find(({ type }) => type === right)?.value ?? 0
+}
+sold.push((me, charge) => {
+  const card = Object.values(privilegeGift).find(({ chargeId }) => chargeId === charge)
+  if (!card) return false
+  const endTime = Math.max(cards(me)[card.id] ?? 0, clock.second()) + MONTH
+  cards(me)[card.id] = endTime
+  me.push('PRIVILEGE_GIFT_BUY', { data: { id: card.id, endTime } })
+  me.give(card.reward as { id: number; num: number }[], SHOW.window)
+  return true
+})
+
+export default answers({
+  PRIVILEGE_GIFT_INFO: (me) => ({ infoList: Object.entries(cards(me)).map(([id, endTime]) => ({ id: Number(id), endTime })) }),
+})

@@ -1,0 +1,18 @@
+import type { getPrivilegeGift } from '#state/functions.tables'
+import { charge, pack } from './charge'
+import { extend, table } from './rows'
+
+/** The cards, and the kinds of rights that they give. */
+export const CARD = { hunt: 3 }
+export const RIGHT = { hunt: 1 }
+const HUNT_CARD = 11020
+extend(charge, { [HUNT_CARD]: pack('添宝特权', 3000) })
+export const privilegeGift = table<typeof getPrivilegeGift>()({
+  [CARD.hunt]: {
+    chargeId: HUNT_CARD,
+    reward: [{ id: 2, num: 300 }],
+    describe: '激活添宝特权，使用玉币召唤消耗减少，免费召唤冷却天数减一天',
+  },
+})
+/** A discount, in ten thousandths. */
+export const privilegeNew = table()({ 1: { function: [{ type: RIGHT.hunt, value: 1000 }] } })

@@ -1,0 +1,33 @@
+import type { Item } from '#state/items'
+
+/** What is hunted for; the luck hunt is for a wish. */
+export const [ARTIFACTS, MOUNTS, LUCK] = [1, 2, 3]
+/** Kinds of wishes. The luck hunt draws from a pool of the same number. */
+export const WISHES = [31, 32] as const
+/** Draws at once. */
+export const COUNTS = [1, 5, 50] as const
+export type Count = (typeof COUNTS)[number]
+/** How a hunt is paid: with tokens, jade coins or for nothing, or with luck. */
+export const [DRAW, CALL] = [1, 2]
+
+/** By pool, the factors that hold the prices of one, five and fifty draws, then the tokens from which on fifty are offered. */
+const FOR_ARTIFACTS = [30015, 30016, 30039, 30038]
+const FOR_MOUNTS = [30040, 30041, 30045, 30044]
+export const PRICES: Record<number, readonly number[]> = { 1: FOR_ARTIFACTS, 2: FOR_MOUNTS, 31: FOR_ARTIFACTS, 32: FOR_MOUNTS }
+/** Factors: the luck that a call or a card takes, the price of another wish, draws a day that jade coins may pay. */
+export const [LUCK_NEEDED, WISH_PRICE, JADE_DRAWS] = [30019, 30022, 30023]
+/** Rights: of a VIP level to call, of a card to pay less jade, in ten thousandths. */
+export const [MAY_CALL, CARD, LESS_JADE] = [12, 3, 1]
+
+/** Prices in a text: kind, thing and number, again and again. */
+export const pricesIn = (text: string): Item[] => {
+  const numbers = text.match(/\d+/g)?.map(Number) ?? []
+  return Array.from({ length: Math.floor(numbers.length / 3) }, (_, i) => ({ id: numbers[3 * i + 1]!, num: numbers[3 * i + 2]! }))
+}
+/** In tokens, of which jade coins take the place of those that are missing. */
+export const mixedPrice = ([token, jade]: readonly Item[], held: number, less: number): Item[] => {
+  if (!token || !jade || held >= token.num) return token ? [token] : []
+  const price = ((token.num - held) * jade.num) / token.num
+  const missing = { id: jade.id, num: Math.ceil(price - Math.floor((price * less) / 10_000)) }
+  return held > 0 ? [{ id: token.id, num: held }, missing] : [missing]
+}

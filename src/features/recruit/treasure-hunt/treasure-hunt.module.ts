@@ -1,0 +1,184 @@
+import '#features/commerce/privilege-cards/privilege-cards.module'
+import { CallBack } from '#base'
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { Net } from '#net/socket'
+import { addChore, askForJade, Draw, GlobalFuc, keepFresh, oneByOne, pay, spots } from '#play'
+import { DB, factorText, tip } from '#state'
+import { ARTIFACTS, COUNTS, type Count, DRAW, LUCK, MOUNTS, pricesIn, WISH_PRICE, WISHES } from './rules'
+import './treasure-hunt.messages'
+import { LUCK_HUNT, type TreasureDB } from './treasure-hunt.store'
+
+declare module '#names' {
+  interface Views {
+    /** The tab to begin with. */
+    TreasureMainView: number
+    /** The kind of hunt. */
+    TreasurePreview: number
+    TreasureCallView: number
+    TreasureCardCallView: undefined
+    TreasureAchieveView: undefined
+    TreasureGiftView: undefined
+    TreasureBuyView: undefined
+    TreasureBigGiftView: undefined
+    TreasureTQView: undefined
+  }
+  interface Notices {
+    TREASURE_INFO: []
+    TREASURE_TASK_INFO: []
+    TREASURE_CARD_INFO: []
+    TREASURE_CHARGE_INFO: []
+  }
+  interface Modules {
+    treasureModule: TreasureModule
+  }
+  interface Stores {
+    treasureDB: TreasureDB
+  }
+}
+const views = [
+  'TreasureMainView',
+  'TreasurePreview',
+  'TreasureCallView',
+  'TreasureCardCallView',
+  'TreasureAchieveView',
+  'TreasureGiftView',
+  'TreasureBuyView',
+  'TreasureBigGiftView',
+  'TreasureTQView',
+] as const
+const [HUNT, PLACE] = [502, 51_601]
+const db = DB.ins.treasureDB
+const entrance = { func: HUNT, open: () => mvc.open('TreasureMainView', 0) }
+spots.add(`fief/${PLACE}`, { ...entrance, red: db.showRed })
+spots.add(`route/${PLACE}`, entrance)
+for (const type of [ARTIFACTS, MOUNTS, LUCK])
+  spots.add(`treasure-hunt/${type}`, {
+    shown: () => db.getTreasureDrawTypeList().includes(type),
+    red: () => db.isTypeRed(type),
+    page: () => import('./treasure-hunt.page').then(({ TreasureView }) => TreasureView),
+  })
+mvc.later(() => import('./treasure-hunt.views'), HUNT, ...views)
+/** The next free draw to come; those that wait already have no time. */
+const nextFree = (pools: readonly number[]) => {
+  const times = pools.flatMap((pool) => db.infos[pool]?.nextFreeTimes || [])
+  return times.length ? Math.min(...times) : 0
+}
+
+export class TreasureModule extends Module {
+  /** The open window plays a show before the result. */
+  readonly drawn = new Draw<Reply<'LUCKY_TREASURE_DRAW'>>(({ rewards }) => GlobalFuc.showReward(rewards))
+  readonly turned = new Draw<Reply<'LUCKY_TREASURE_CARD_DRAW'>>(({ card, luckyScore, rewards }) => {
+    db.turn(card, luckyScore)
+    mvc.send('TREASURE_CARD_INFO')
+    GlobalFuc.showReward(rewards)
+  })
+  private readonly step = oneByOne()
+  /** What a request changes comes before its answer. */
+  override init() {
+    const { cmds } = Net
+    cmds.on(MsgConst.S_LUCKY_TREASURE_INFO, (info) => {
+      db.infos[info.actId] = info
+      mvc.send('TREASURE_INFO')
+    })
+    cmds.on(MsgConst.S_LUCKY_TREASURE_TASK_INFO, (tasks) => {
+      db.tasks = tasks
+      mvc.send('TREASURE_TASK_INFO')
+    })
+    cmds.on(MsgConst.S_LUCKY_TREASURE_CARD_INFO, (info) => {
+      db.cardInfo = info
+      mvc.send('TREASURE_CARD_INFO')
+    })
+    cmds.on(MsgConst.S_LUCKY_TREASURE_CHARGE_INFO, (info) => {
+      db.chargeInfo = info
+      mvc.send('TREASURE_CHARGE_INFO')
+    })
+  }
+  override takeServer = keepFresh(
+    {
+      func: HUNT,
+      ask: () => {
+        for (const pool of [ARTIFACTS, MOUNTS]) this.getInfo(pool)
+        this.treasureTaskInfo()
+        this.treasureChargeInfo()
+      },
+      on: ['RECHARGE', 'FREECHARGE_BACK'],
+      due: () => nextFree([ARTIFACTS, MOUNTS]),
+    },
+    {
+      func: LUCK_HUNT,
+      ask: () => {
+        for (const pool of WISHES) this.getInfo(pool)
+        this.treasureCardInfo()
+      },
+      due: () => nextFree(WISHES),
+    },
+  )
+  getInfo = (pool: number) => MsgFun.luckyTreasure_LuckyTreasureInfo(pool)
+  treasureTaskInfo = () => MsgFun.luckyTreasure_LuckyTreasureTaskInfo()
+  treasureCardInfo = () => MsgFun.luckyTreasure_LuckyTreasureCardInfo()
+  treasureChargeInfo = () => MsgFun.luckyTreasure_LuckyTreasureChargeInfo()
+  /** Jade coins are spent unasked: the button tells what it costs. */
+  hunt(type: number, count: Count) {
+    if (type === LUCK && !db.wish) return tip('请先选择心愿大奖')
+    const send = () => this.treasureDraw(db.poolOf(type), DRAW, COUNTS.indexOf(count) + 1)
+    if (count === 1 && db.isFree(type)) send()
+    else pay(db.costOf(type, count), send, { short: askForJade })
+  }
+  chooseWish() {
+    const all = WISHES.flatMap(db.wishesOf)
+    mvc.open('ItemSelectedView', {
+      ...{ titleName: '选择心愿大奖', okName: '确 定', list: all.map(({ item }) => item) },
+      ...{ selectIndex: all.findIndex(({ kind, id }) => kind === db.wish?.kind && id === db.wish.id) + 1, useSelParm: true },
+      callBack: CallBack.create((chosen: number) => this.wishFor(all[chosen]!), this),
+    })
+  }
+  /** The first change in each hunt is free. */
+  private wishFor({ kind, id }: { kind: number; id: number }) {
+    const send = () => this.treasureChangeWish(kind, kind, id)
+    const { checkWishNum = 0, wishId } = db.infos[kind] ?? {}
+    if (checkWishNum < 1) return send()
+    if (wishId === `${kind}_${id}`) return
+    const price = pricesIn(factorText(WISH_PRICE))
+    pay(price, send, { ask: `消耗 ${price[0]?.num}玉币 切换心愿大奖`, short: askForJade })
+  }
+  /** `kind`: for a price or for luck; `code`: 1 to 3 for one, five or fifty draws. */
+  treasureDraw = (pool: number, kind: number, code: number) =>
+    this.drawn.ask(() => MsgFun.luckyTreasure_LuckyTreasureDraw(pool, kind, code, this.drawn.reply, undefined, this.drawn.refused))
+  treasureCardDraw = (place: number) =>
+    this.turned.ask(() => MsgFun.luckyTreasure_LuckyTreasureCardDraw(place, this.turned.reply, undefined, this.turned.refused))
+  treasureTaskDraw = (id: number) =>
+    this.step(
+      (back, refused) => MsgFun.luckyTreasure_LuckyTreasureTaskDraw(id, back, this, refused),
+      () => {},
+    )
+  treasureCardReset = () =>
+    this.step(
+      (back, refused) => MsgFun.luckyTreasure_LuckyTreasureCardReset(back, this, refused),
+      () => {},
+    )
+  treasureChangeWish = (pool: number, kind: number, id: number) =>
+    this.step(
+      (back, refused) => MsgFun.luckyTreasure_LuckyTreasureChangeWish(pool, kind, id, back, this, refused),
+      () => {},
+    )
+}
+ModuleMgr.treasureModule = new TreasureModule()
+
+/** The steward hunts for artifacts or, as his second option, for mounts; for nothing if he can. */
+addChore(HUNT, {
+  times(sid) {
+    const [token] = db.costOf(sid, 1)
+    return [1, token?.id ?? 0, db.isFree(sid) ? 0 : (token?.num ?? 0), 0]
+  },
+  reply: () => MsgConst.S_LUCKY_TREASURE_DRAW,
+  send: (sid, _mode, runs) => {
+    const { otherDB } = DB.ins
+    const settle = ({ rewards }: Partial<Reply<'LUCKY_TREASURE_DRAW'>>) => {
+      otherDB.gather(MsgConst.S_LUCKY_TREASURE_DRAW, rewards ?? [], runs)
+    }
+    const code = { 5: 2, 50: 3 }[runs] ?? 1
+    MsgFun.luckyTreasure_LuckyTreasureDraw(sid, DRAW, code, settle, undefined, () => otherDB.refused(MsgConst.S_LUCKY_TREASURE_DRAW))
+    return [runs]
+  },
+})

@@ -1,0 +1,108 @@
+import { TimeUtils } from '#base'
+import { FanShape } from '#cells/fan-shape'
+import { gather } from '#features/recruit/card-table/gather'
+import type { SideDisc } from '#features/recruit/card-table/side-discs'
+import { page } from '#framework/live'
+import { ModuleMgr, mvc } from '#mvc'
+import type { Reply } from '#net/messages'
+import { countdown } from '#play'
+import { DB, getItemNew } from '#state'
+import { drawTimeLeft } from '#windows/prize-win'
+import { COUNTS, LUCK } from './rules'
+import { largeOf, TreasureViewUI } from './treasure-hunt.layout'
+
+const HELP = 51_601
+const NUMBERS = { 1: '一', 5: '五', 50: '五十' }
+const RING = 56
+const [GOLD, DARK] = [0xffc63a, 0x3a1d14]
+const db = DB.ins.treasureDB
+
+const fan = (tint: number) => Object.assign(new FanShape(RING), { tint })
+
+/** One kind of hunt. */
+export class TreasureView extends page(TreasureViewUI) {
+  private readonly luck = fan(GOLD)
+  private share = 0
+  private isEffing = false
+  private get type() {
+    return this.openSecParam as number
+  }
+  override init() {
+    super.init()
+    const { btnWish, imgShow, btnHelp, btnScore, ring } = this.ui
+    const track = fan(DARK)
+    track.draw(1)
+    ring.addChild(track)
+    ring.addChild(this.luck)
+    btnHelp.setClickHandler(() => mvc.open('TipsShow', HELP))
+    btnWish.setClickHandler(() => ModuleMgr.treasureModule.chooseWish())
+    imgShow.setClickHandler(() => (this.type === LUCK ? ModuleMgr.treasureModule.chooseWish() : mvc.open('TreasurePreview', this.type)))
+    btnScore.skin = this.type === LUCK ? 'treasure_json.cards' : 'treasure_json.luck'
+    btnScore.setClickHandler(() => (this.type === LUCK ? mvc.open('TreasureCardCallView') : mvc.open('TreasureCallView', this.type)))
+  }
+  override onTabOpen() {
+    super.onTabOpen()
+    ModuleMgr.treasureModule.drawn.play = (reply, end) => this.call(reply, end)
+  }
+  override onTabClose() {
+    super.onTabClose()
+    ModuleMgr.treasureModule.drawn.close()
+  }
+  private call({ rewards }: Reply<'LUCKY_TREASURE_DRAW'>, end: () => void) {
+    this.isEffing = true
+    const stop = gather(this.ui.effBox, rewards, end)
+    return () => {
+      this.isEffing = false
+      stop()
+    }
+  }
+  override draw() {
+    const { ui, type } = this
+    const info = db.infoOf(type)
+    if (!info) return
+    const { wish } = db
+    const isReady = type !== LUCK || !!wish
+    const best = type === LUCK ? wish?.item : db.getPool(type)[0]?.item
+    ui.imgBigTitle.skin = `treasure_json.title${type}`
+    drawTimeLeft(ui.txtTime, info.nextActStartTime)
+    ui.promise.visible = !info.minimum
+    ui.imgShow.visible = isReady
+    if (best) ui.imgShow.skin = largeOf(best)
+    ui.btnWish.visible = !isReady
+    ui.txtName.text = type === LUCK && wish ? `心愿大奖：${getItemNew(wish.item.id)?.name}×${wish.item.num}` : ''
+    ui.boxScore.visible = isReady && (type === LUCK || DB.ins.showActivity())
+    this.fill(Math.min(1, info.luckyScore / db.luckNeeded))
+    ui.txtProgress2.text = `${info.luckyScore}/${db.luckNeeded}`
+    ui.scoreRed.visible = db.hasLuck(type)
+    countdown(ui.txtRefreshTime, isReady ? info.nextFreeTimes : 0, (left) => `${TimeUtils.format4(left)}后可免费寻宝`)
+    ui.txtResTimes.text = `今日剩余玉币寻宝次数：${db.getCcyResTimes(type)}`
+    ui.hunts.dataSource = isReady ? this.hunts() : []
+    ui.sides.dataSource = this.sides()
+    ui.packs.dataSource = DB.ins.showActivity() ? this.packs() : []
+  }
+  private fill(share: number) {
+    if (share === this.share) return
+    this.share = share
+    this.luck.reset()
+    this.luck.draw(share)
+  }
+  private hunts = () =>
+    COUNTS.filter((count) => count < 50 || db.offersFifty(this.type)).map((count) => ({
+      label: `寻宝${NUMBERS[count]}次`,
+      price: db.costOf(this.type, count),
+      isFree: count === 1 && db.isFree(this.type),
+      red: count === 1 ? db.isFree(this.type) : count === 5 && db.hasTokens(this.type),
+      isMain: count === 5,
+      tap: () => this.isEffing || ModuleMgr.treasureModule.hunt(this.type, count),
+    }))
+  private sides = (): SideDisc[] => [
+    { icon: 'treasure_json.pool', name: '奖池', tap: () => mvc.open('TreasurePreview', this.type) },
+    { icon: 'treasure_json.achieve', name: '成就', red: db.hasAchieved(), tap: () => mvc.open('TreasureAchieveView') },
+  ]
+  private packs = (): SideDisc[] => [
+    { icon: 'treasure_json.gift', name: '礼包', red: db.haveFreeGift(), tap: () => mvc.open('TreasureGiftView') },
+    { icon: 'treasure_json.single', name: '特惠', tap: () => mvc.open('TreasureBuyView') },
+    { icon: 'treasure_json.great', name: '大礼', tap: () => mvc.open('TreasureBigGiftView') },
+    { icon: 'treasure_json.right', name: '特权', tap: () => mvc.open('TreasureTQView') },
+  ]
+}

@@ -1,0 +1,173 @@
+import { ModuleMgr, mvc } from '#mvc'
+import type { Reply } from '#net/messages'
+import { anyToTake, goal, inOrder, offer, yuanOf } from '#play'
+import { DB, factorText, type Item, type Pair, PC, rowsOf, valueAt, vipAccessRows } from '#state'
+import {
+  CARD,
+  COUNTS,
+  type Count,
+  JADE_DRAWS,
+  LESS_JADE,
+  LUCK,
+  LUCK_NEEDED,
+  MAY_CALL,
+  MOUNTS,
+  mixedPrice,
+  PRICES,
+  pricesIn,
+  WISHES,
+} from './rules'
+import {
+  getTreasureGift,
+  getTreasureWish,
+  getTreasureWishId,
+  treasureCardRows,
+  treasureDrawRows,
+  treasureTaskRows,
+} from './treasure-hunt.tables'
+
+type Info = Reply<'LUCKY_TREASURE_INFO'>
+/** Packs that take turns; the others come one at a time. */
+const [PACKS, SINGLE, GREAT] = [114, 115, 116]
+export const LUCK_HUNT = 566
+
+/** Hunting for artifacts, mounts, and what the player wishes for. */
+export class TreasureDB {
+  /** By pool. */
+  infos: Record<number, Info> = {}
+  chargeInfo?: Reply<'LUCKY_TREASURE_CHARGE_INFO'>
+  cardInfo?: Reply<'LUCKY_TREASURE_CARD_INFO'>
+  tasks: Reply<'LUCKY_TREASURE_TASK_INFO'> = { drawNum: 0, received: [] }
+
+  /** What can be hunted for today. */
+  getTreasureDrawTypeList() {
+    const today = DB.ins.serverTimeDB.getNowDayTime()
+    const open = treasureDrawRows().filter(({ type, day }) => today >= day && (type !== LUCK || DB.ins.isOpenFunc(LUCK_HUNT)))
+    return [...new Set(open.map(({ type }) => type))]
+  }
+  /** What the luck hunt is for, once the player has chosen. */
+  get wish() {
+    const [kind = 0, id = 0] = (this.infos[WISHES[0]]?.wishId ?? '').split('_').map(Number)
+    const item = getTreasureWishId(kind, id)?.itemShow[0]
+    return item && { kind, id, item }
+  }
+  wishesOf = (kind: number) => rowsOf(getTreasureWish(kind)?.id).flatMap(({ id, itemShow: [item] }) => (item ? { kind, id, item } : []))
+  poolOf = (type: number) => (type === LUCK ? (this.wish?.kind ?? WISHES[0]) : type)
+  infoOf = (type: number): Info | undefined => this.infos[this.poolOf(type)]
+  /** What the top bar shows: tokens for artifacts, or those for mounts. */
+  tokensOf = (type: number) => (PRICES[this.poolOf(type)] === PRICES[MOUNTS] ? 8 : 7)
+  /** What a pool holds, with its chances. */
+  getPool = (type: number) =>
+    treasureDrawRows()
+      .filter(({ drawId }) => drawId === this.poolOf(type))
+      .flatMap(({ rate, wishTab, award }) => {
+        const items = wishTab && this.wish ? [this.wish.item] : award
+        return items.map((item) => ({ item, note: `${Number((rate / 100 / items.length).toFixed(2))}%` }))
+      })
+
+  isFree(type: number) {
+    const info = this.infoOf(type)
+    return !!info && info.nextFreeTimes <= DB.ins.serverTimeDB.nowServerSecond
+  }
+  /** Draws that jade coins may still pay today. */
+  getCcyResTimes = (type: number) => Math.max(0, Number(factorText(JADE_DRAWS)) - (this.infoOf(type)?.ccyNum ?? 0))
+  /** In tokens; as long as jade coins are taken, they stand in for the missing ones. */
+  costOf(type: number, count: Count): Item[] {
+    const price = pricesIn(factorText(PRICES[this.poolOf(type)]![COUNTS.indexOf(count)]!))
+    if (this.getCcyResTimes(type) < count) return price.slice(0, 1)
+    const held = DB.ins.bagDB.getItemNumById(price[0]?.id ?? 0)
+    return mixedPrice(price, held, DB.ins.newrechargeDB.getPrivilegeValue(CARD, LESS_JADE))
+  }
+  /** Fifty at once are for whoever has the tokens. */
+  offersFifty(type: number) {
+    const [token] = this.costOf(type, 50)
+    return !!token && DB.ins.bagDB.getItemNumById(token.id) >= Number(factorText(PRICES[this.poolOf(type)]![COUNTS.length]!))
+  }
+
+  get luckNeeded() {
+    return Number(factorText(LUCK_NEEDED))
+  }
+  /** The VIP level from which on luck may call something great. */
+  get callFrom() {
+    const row = vipAccessRows().find((row) => Object.values(row.accessTimesDes).some(({ type, value }) => type === MAY_CALL && value > 0))
+    return row?.vipLevel ?? 0
+  }
+  hasLuck = (type: number) => (this.infoOf(type)?.luckyScore ?? 0) >= this.luckNeeded
+  /** The luck hunt's own is the wish. */
+  getBest = (type: number) => treasureDrawRows().find(({ drawId }) => drawId === this.poolOf(type))?.award ?? []
+  /** Luck calls something great, or in the luck hunt turns a card. */
+  canCall = (type: number) => this.hasLuck(type) && (type === LUCK ? !!this.wish : DB.ins.playerInfo.vip >= this.callFrom)
+  isTypeRed = (type: number) => (type !== LUCK || !!this.wish) && (this.isFree(type) || this.canCall(type) || this.hasTokens(type))
+  hasTokens(type: number) {
+    const [token] = pricesIn(factorText(PRICES[this.poolOf(type)]![1]!))
+    return !!token && DB.ins.bagDB.getItemNumById(token.id) >= token.num
+  }
+
+  /** What lies on the board, and how many of it are still covered. */
+  getCardPrizes = () =>
+    treasureCardRows().map(({ id, num, wishTab, item }) => ({
+      id,
+      item: wishTab ? this.boardWish : item[0],
+      left: Math.max(0, num - (this.cardInfo?.luckyTreasureCard ?? []).filter(({ key }) => key === id).length),
+      isGreat: num === 1,
+    }))
+  /** New cards are for whoever has found all there is only once. */
+  canReset = () => !!this.cardInfo && this.getCardPrizes().every(({ isGreat, left }) => !isGreat || !left)
+  turn(card: Pair, luckyScore: number) {
+    if (!this.cardInfo) return
+    const luckyTreasureCard = this.cardInfo.luckyTreasureCard.map((one) => (one.value === card.value ? card : one))
+    this.cardInfo = { ...this.cardInfo, luckyScore, luckyTreasureCard }
+  }
+  private get boardWish() {
+    const [kind = 0, id = 0] = (this.cardInfo?.wishId ?? '').split('_').map(Number)
+    return getTreasureWishId(kind, id)?.itemShow[0]
+  }
+
+  getAchTabShowList = () =>
+    inOrder(
+      treasureTaskRows().map(({ id, times, item }) => ({
+        des: `寻宝达成${times}次可获得`,
+        value: this.tasks.drawNum,
+        target: times,
+        ...goal({
+          items: item,
+          value: this.tasks.drawNum,
+          target: times,
+          claimed: this.tasks.received.includes(id),
+          claim: () => ModuleMgr.treasureModule.treasureTaskDraw(id),
+          lead: () => mvc.closeView('TreasureAchieveView'),
+        }),
+      })),
+    )
+
+  getChargetInfo = (charge: number) => this.chargeInfo?.charges.find(({ key }) => key === charge)
+  getMaxRound = (table: number) => Math.max(1, ...rowsOf(getTreasureGift(table)?.id).map(({ round }) => round))
+  roundOf = (table: number) => ((this.chargeInfo?.luckyTreasureNum ?? 0) % this.getMaxRound(table)) + 1
+  getTreasureGiftTabList = (table: number, round: number) => rowsOf(getTreasureGift(table)?.id).filter((row) => row.round === round)
+  private giftsOf = (table: number) =>
+    this.getTreasureGiftTabList(table, this.roundOf(table)).map(({ chargeId, times, item, name, price }) => {
+      const left = Math.max(0, times - valueAt(this.chargeInfo?.charges, chargeId))
+      const cost = `¥${yuanOf(chargeId)}`
+      return {
+        name,
+        oldPrice: price,
+        limit: `限购${times}个(${left}/${times})`,
+        ...offer({
+          items: item,
+          left,
+          price: chargeId,
+          labels: { take: cost, open: cost, done: '已购完' },
+          tips: { done: '限购次数已满' },
+        }),
+      }
+    })
+  getGiftList = () => this.giftsOf(PACKS)
+  getSingleGift = () => this.giftsOf(SINGLE)[0]
+  getGreatGift = () => this.giftsOf(GREAT)[0]
+  haveFreeGift = () =>
+    DB.ins.showActivity() && !!this.chargeInfo && DB.ins.isOpenFunc(PC.FUN_TREASURE_GIFT) && anyToTake(this.getGiftList())
+
+  hasAchieved = () => anyToTake(this.getAchTabShowList())
+  showRed = () => this.getTreasureDrawTypeList().some(this.isTypeRed) || this.hasAchieved() || this.haveFreeGift()
+}
+DB.ins.treasureDB = new TreasureDB()

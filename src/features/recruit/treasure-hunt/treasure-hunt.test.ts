@@ -1,0 +1,120 @@
+import { beforeEach, expect, test } from 'vitest'
+import { pass } from '#base'
+import { type AllViews, ModuleMgr, mvc, View } from '#mvc'
+import { server } from '#net/fake'
+import { charge } from '#realm/tables/charge'
+import { factors } from '#realm/tables/factors'
+import { functionOpen } from '#realm/tables/functionOpen'
+import { itemNew } from '#realm/tables/itemNew'
+import { treasureCard, treasureDraw, treasureGift, treasureTask, treasureWish } from '#realm/tables/treasureHunt'
+import { confirm, hold, said } from '#said'
+import { DB, setTabDatas } from '#state'
+import { ARTIFACTS, LUCK, MOUNTS } from './rules'
+import './treasure-hunt.module'
+
+setTabDatas({ charge, factors, functionOpen, itemNew, treasureCard, treasureDraw, treasureGift, treasureTask, treasureWish })
+Object.assign(DB.ins, { playerInfo: { level: 30, vip: 0 } })
+const shown: number[] = []
+class GetRewardView extends View<{ rewardList: { num: number }[] }> {
+  static NAME = 'GetRewardView'
+  override onOpen({ rewardList }: { rewardList: { num: number }[] }) {
+    shown.push(...rewardList.map(({ num }) => num))
+  }
+}
+let choice: AllViews['ItemSelectedView']
+class ItemSelectedView extends View<typeof choice> {
+  static NAME = 'ItemSelectedView'
+  override onOpen(param: typeof choice) {
+    choice = param
+  }
+}
+mvc.reg(GetRewardView, ItemSelectedView)
+
+const { treasureModule: module } = ModuleMgr
+const { treasureDB: db } = DB.ins
+const [JADE, SEAL, LATER] = [2, 1131, 2 ** 31]
+const info = (actId: number, more = {}) => ({
+  ...{
+    actId,
+    luckyScore: 0,
+    nextFreeTimes: LATER,
+    nextActStartTime: LATER,
+    luckyTreasureNum: 0,
+    checkWishNum: 0,
+    wishId: '',
+    minimum: 0,
+    ccyNum: 0,
+  },
+  ...more,
+})
+const tell = (...all: ReturnType<typeof info>[]) => {
+  for (const one of all) server.push('LUCKY_TREASURE_INFO', one)
+}
+const sent = () => server.asked.splice(0).map((one) => one.replace(/^luckyTreasure_LuckyTreasure/, ''))
+beforeEach(() => {
+  server.answer = () => ({})
+  tell(...[ARTIFACTS, MOUNTS, 31, 32].map((pool) => info(pool)))
+  hold({ [SEAL]: 0, [JADE]: 0 })
+  pass(20_000)
+  sent()
+  shown.length = said.length = 0
+})
+
+test('the price is what a tap pays: tokens, jade for the missing ones, and tokens again once no more jade is taken today', () => {
+  const price = () => db.costOf(ARTIFACTS, 5).map(({ id, num }) => `${num} of ${id}`)
+  hold({ [SEAL]: 3, [JADE]: 5000 })
+  expect(price()).toEqual([`3 of ${SEAL}`, `360 of ${JADE}`])
+  tell(info(ARTIFACTS, { ccyNum: 47 }))
+  expect([price(), db.getCcyResTimes(ARTIFACTS)]).toEqual([[`5 of ${SEAL}`], 3])
+  module.hunt(ARTIFACTS, 5)
+  expect([sent(), said]).toEqual([[], ['寻器符不足']])
+  hold({ [SEAL]: 5 })
+  module.hunt(ARTIFACTS, 5)
+  expect(sent()).toEqual(['Draw 1 1 2'])
+})
+
+test('a hunt is paid once and its finds are shown once: refused, in the middle of the show, or with the window closed', () => {
+  hold({ [SEAL]: 100 })
+  const draw = () => {
+    module.hunt(ARTIFACTS, 5)
+    return sent().length
+  }
+  server.answer = () => undefined
+  expect([draw(), draw(), shown.length]).toEqual([1, 1, 0])
+  server.answer = () => ({ rewards: [{ type: 2, id: SEAL, num: 7, extra: 0 }] })
+  expect([draw(), shown.splice(0)]).toEqual([1, [7]])
+  pass(3000) // time to read it
+  module.drawn.play = () => () => {}
+  expect([draw(), draw(), shown.length]).toEqual([1, 0, 0]) // its show is still on
+  module.drawn.close()
+  pass(5000)
+  expect(shown).toEqual([7])
+})
+
+test('the luck hunt waits for a wish; one change is free, the next is asked about, whatever kind it is of', () => {
+  module.hunt(LUCK, 1)
+  expect([sent(), said.splice(0)]).toEqual([[], ['请先选择心愿大奖']])
+  const choose = (index: number) => {
+    module.chooseWish()
+    choice.callBack!.execute(index)
+    return sent()
+  }
+  expect(choose(1)).toEqual(['ChangeWish 31 31 2'])
+  tell(info(31, { wishId: '31_2', checkWishNum: 1 }), info(32, { wishId: '31_2', checkWishNum: 1 }))
+  hold({ [SEAL]: 1, [JADE]: 500 })
+  module.hunt(LUCK, 1)
+  expect(sent()).toEqual(['Draw 31 1 1'])
+  expect([choose(1), choose(3), said]).toEqual([[], [], ['消耗 500玉币 切换心愿大奖']])
+  confirm()
+  expect(sent()).toEqual(['ChangeWish 32 32 1'])
+})
+
+test('packs take turns, and what was bought of the last ones says nothing of the next', () => {
+  const charge = (luckyTreasureNum: number, ...charges: [key: number, value: number][]) =>
+    server.push('LUCKY_TREASURE_CHARGE_INFO', { luckyTreasureNum, charges: charges.map(([key, value]) => ({ key, value })) })
+  const now = () => [db.getSingleGift()?.name, db.getSingleGift()?.state, db.getGiftList().length, db.haveFreeGift()]
+  charge(4, [11_001, 1], [11_010, 1])
+  expect(now()).toEqual(['神器特惠', 'done', 3, false])
+  charge(5)
+  expect(now()).toEqual(['坐骑特惠', 'open', 3, true])
+})

@@ -1,0 +1,192 @@
+import { Ease, Tween } from '#engine/tween'
+import { panel } from '#framework/live'
+import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import type { Reply } from '#net/messages'
+import { GlobalFuc, offer, setButton, yuanOf } from '#play'
+import { set } from '#set'
+import { ask, DB, getPrivilegeGift, tip } from '#state'
+import { poolWin } from '#windows/pool-win'
+import { drawTimeLeft, GiftLine, prizeWin, TaskLine } from '#windows/prize-win'
+import { tabWin } from '#windows/tab-win'
+import { ARTIFACTS, CALL, CARD } from './rules'
+import {
+  largeOf,
+  TreasureCallViewUI,
+  TreasureCardCallViewUI,
+  TreasureMainViewUI,
+  TreasurePackViewUI,
+  TreasureTQViewUI,
+} from './treasure-hunt.layout'
+
+const db = DB.ins.treasureDB
+
+export class TreasureMainView extends tabWin(TreasureMainViewUI, 'treasure-hunt') {
+  static NAME = 'TreasureMainView'
+  override lv = MvcConst.VIEW_LV_2
+  override viewType = MvcConst.VIEW_TYPE3
+  override isCloseScene = true
+  /** `tab`: a place among the tabs. */
+  override onOpen(tab?: unknown) {
+    mvc.on('TREASURE_INFO', this.showTokens, this)
+    const types = this.offered()
+    super.onOpen(types[Math.min(Number(tab) || 0, types.length - 1)])
+  }
+  /** The top bar tells of the tokens that are spent here. */
+  private showTokens() {
+    this.setCurrencyDisplayId(db.tokensOf(this.type))
+  }
+  override turnTo(type: number) {
+    const isOpening = this.type < 0
+    super.turnTo(type)
+    this.showTokens()
+    if (!isOpening) mvc.send('CHANGE_CURRENCY_ID', this.currencyDisplayId)
+  }
+  override onClose() {
+    super.onClose()
+    mvc.off('TREASURE_INFO', this.showTokens, this)
+  }
+}
+
+export class TreasurePreview extends poolWin('奖励预览', (type: number) => db.getPool(type)) {
+  static NAME = 'TreasurePreview'
+}
+const end = () => db.infos[ARTIFACTS]?.nextActStartTime
+export class TreasureAchieveView extends prizeWin(TaskLine, { title: '寻宝成就', end, lines: db.getAchTabShowList }) {
+  static NAME = 'TreasureAchieveView'
+}
+export class TreasureGiftView extends prizeWin(GiftLine, { title: '添宝礼包', end, lines: db.getGiftList }) {
+  static NAME = 'TreasureGiftView'
+}
+
+/** Luck calls one of the best things of a pool. */
+export class TreasureCallView extends panel(TreasureCallViewUI)<number> {
+  static NAME = 'TreasureCallView'
+  override lv = MvcConst.VIEW_LV_2
+  override isClickBlank = true
+  override init() {
+    super.init()
+    this.ui.btnOK.setClickHandler(() => {
+      if (!db.hasLuck(this.param)) return tip('幸运值不够')
+      if (!db.canCall(this.param)) return tip(`VIP${db.callFrom}方可召唤`)
+      this.close()
+      ModuleMgr.treasureModule.treasureDraw(db.poolOf(this.param), CALL, 1)
+    })
+  }
+  override draw() {
+    const { ui, param: type } = this
+    ui.titleLabel.text = `${type === ARTIFACTS ? '神器' : '幸运'}积分召唤`
+    ui.txtDesc.text = `消耗${db.luckNeeded}幸运值可进行召唤，必出橙品`
+    ui.list.dataSource = db.getBest(type)
+    ui.txtDesc2.text = `VIP${db.callFrom}方可召唤`
+    ui.btnOK.gray = !db.canCall(type)
+  }
+}
+
+const HALF_TURN = 160
+/** Luck turns cards. */
+export class TreasureCardCallView extends panel(TreasureCardCallViewUI) {
+  static NAME = 'TreasureCardCallView'
+  override lv = MvcConst.VIEW_LV_2
+  override isClickBlank = true
+  override init() {
+    super.init()
+    this.ui.btnReset.setClickHandler(() => {
+      if (db.canReset()) ModuleMgr.treasureModule.treasureCardReset()
+      else tip('翻出大奖与心愿后方可重置')
+    })
+  }
+  override onOpen() {
+    super.onOpen()
+    const { turned, treasureCardInfo } = ModuleMgr.treasureModule
+    turned.play = (reply, end) => this.turn(reply, end)
+    treasureCardInfo()
+  }
+  override onClose() {
+    super.onClose()
+    ModuleMgr.treasureModule.turned.close()
+  }
+  private turn({ card }: Reply<'LUCKY_TREASURE_CARD_DRAW'>, end: () => void) {
+    const back = this.ui.list2.getSelectedCellByIndex(card.value - 1)?.imgBg
+    if (!back) {
+      end()
+      return () => {}
+    }
+    Tween.get(back)
+      .to({ x: back.width / 2, scaleX: 0 }, HALF_TURN, Ease.sine.in)
+      .call(end)
+    return () => {
+      Tween.removeTweens(back)
+      set(back, { x: 0, scaleX: 1 })
+    }
+  }
+  override draw() {
+    const { ui } = this
+    const prizes = db.getCardPrizes()
+    ui.txtNum.text = `我的幸运值：${db.cardInfo?.luckyScore ?? 0}`
+    ui.prizes.dataSource = prizes
+    ui.list2.dataSource = (db.cardInfo?.luckyTreasureCard ?? []).map(({ key, value: place }) => ({
+      place,
+      item: prizes.find(({ id }) => id === key)?.item,
+      tap: () => this.flip(key, place),
+    }))
+    ui.btnReset.gray = !db.canReset()
+  }
+  private flip(card: number, place: number) {
+    if (card) return
+    if ((db.cardInfo?.luckyScore ?? 0) < db.luckNeeded) return tip('幸运值不够')
+    ask(`消耗${db.luckNeeded}幸运值翻牌召唤`, { yes: () => ModuleMgr.treasureModule.treasureCardDraw(place) })
+  }
+}
+
+/** One pack at a time; with the next hunt another one takes its place. */
+const packWin = (title: string, pack: typeof db.getSingleGift) =>
+  class extends panel(TreasurePackViewUI) {
+    override lv = MvcConst.VIEW_LV_2
+    override isClickBlank = true
+    override draw() {
+      const { ui } = this
+      const gift = pack()
+      if (!gift) return this.close()
+      const [best] = gift.items
+      ui.titleLabel.text = title
+      if (best) ui.imgShow.skin = largeOf(best)
+      ui.txtName.text = gift.name
+      ui.list.dataSource = gift.items
+      ui.txtOldPrice.text = `原价：¥${gift.oldPrice}`
+      ui.txtLimit.text = gift.limit
+      drawTimeLeft(ui.txtTime, end())
+      setButton(ui.btnOK, gift)
+    }
+  }
+export class TreasureBuyView extends packWin('添宝特惠', db.getSingleGift) {
+  static NAME = 'TreasureBuyView'
+}
+export class TreasureBigGiftView extends packWin('添宝大礼', db.getGreatGift) {
+  static NAME = 'TreasureBigGiftView'
+}
+
+/** The card that makes hunting cheaper. */
+export class TreasureTQView extends panel(TreasureTQViewUI) {
+  static NAME = 'TreasureTQView'
+  override lv = MvcConst.VIEW_LV_2
+  override isClickBlank = true
+  override draw() {
+    const { ui } = this
+    const { chargeId = 0, reward = [], describe = '' } = getPrivilegeGift(CARD) ?? {}
+    const { newrechargeDB, serverTimeDB } = DB.ins
+    const end = newrechargeDB.superCardList[CARD] ?? 0
+    const days = Math.ceil((end - serverTimeDB.nowServerSecond) / 86_400)
+    ui.txtDesc.text = describe
+    ui.list.dataSource = GlobalFuc.showReward2(reward, false)
+    setButton(
+      ui.btnOK,
+      offer({
+        items: [],
+        left: newrechargeDB.checkSuperTake(CARD) ? 0 : 1,
+        price: chargeId,
+        labels: { open: `¥${yuanOf(chargeId)}`, done: end > 0 ? `剩余${days}天` : '已售罄' },
+        tips: { done: '购买次数已达上限' },
+      }),
+    )
+  }
+}
