@@ -7,7 +7,7 @@ import { COLOR, Light } from './light'
 
 const [WISPS, FLIGHT, BURST] = [9, 900, 320]
 /** Wisps gather around the middle of a box and burst; their colour tells the best thing that comes. Returns what stops them. */
-export const gather = (box: Box, rewards: readonly { id: number }[], end: () => void) => {
+export const gather = (box: Box, rewards: readonly { id: number }[], end: () => void, burst = () => {}) => {
   const color = COLOR[Math.min(7, Math.max(3, ...rewards.map(({ id }) => gradeOf(id))))]
   const glow = box.addChild(new Light('draw_json.soft', 300, 300, color))
   glow.size = 0.1
@@ -23,9 +23,9 @@ export const gather = (box: Box, rewards: readonly { id: number }[], end: () => 
       .to({ x: 0, y: 0 }, FLIGHT - 120 - 40 * i, Ease.cubic.in)
       .to({ alpha: 0 }, 80)
   }
-  const timer = App.timer.doOnce(FLIGHT + BURST, end)
+  const timers = [App.timer.doOnce(FLIGHT, burst), App.timer.doOnce(FLIGHT + BURST, end)]
   return () => {
-    App.timer.clearTimer(timer)
+    for (const timer of timers) App.timer.clearTimer(timer)
     for (const one of box.removeChildren()) one.destroy()
   }
 }

@@ -10,10 +10,13 @@ import { box, button, cell, count, hint, icon, image, layout, line, list, name, 
 import { DB, getItemNew, type Item } from '#state'
 import './treasure-hunt.pictures'
 
+/** Among the bag's pages, that of pieces. */
+const PIECES = 7
 /** A thing as large as the feature shows it that it belongs to. */
-export const largeOf = ({ id }: Item) => {
-  const icon = getItemNew(id)?.icon ?? ''
-  return icon.startsWith('horse/') ? icon.replace('head', 'big') : `artifact/${icon}.png`
+export const largeOf = ({ id }: Pick<Item, 'id'>) => {
+  const { icon = '', bagType } = getItemNew(id) ?? {}
+  if (icon.startsWith('horse/')) return icon.replace('head', 'big')
+  return bagType === PIECES ? `artifact/${icon}.png` : iconOf(id)
 }
 
 interface Hunt {

@@ -78,19 +78,19 @@ export class TreasureModule extends Module {
   override init() {
     const { cmds } = Net
     cmds.on(MsgConst.S_LUCKY_TREASURE_INFO, (info) => {
-      db.infos[info.actId] = info
+      db.infos[info.actId] = { ...info }
       mvc.send('TREASURE_INFO')
     })
     cmds.on(MsgConst.S_LUCKY_TREASURE_TASK_INFO, (tasks) => {
-      db.tasks = tasks
+      db.tasks = { ...tasks }
       mvc.send('TREASURE_TASK_INFO')
     })
     cmds.on(MsgConst.S_LUCKY_TREASURE_CARD_INFO, (info) => {
-      db.cardInfo = info
+      db.cardInfo = { ...info }
       mvc.send('TREASURE_CARD_INFO')
     })
     cmds.on(MsgConst.S_LUCKY_TREASURE_CHARGE_INFO, (info) => {
-      db.chargeInfo = info
+      db.chargeInfo = { ...info }
       mvc.send('TREASURE_CHARGE_INFO')
     })
   }

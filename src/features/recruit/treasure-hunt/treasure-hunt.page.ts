@@ -6,7 +6,7 @@ import { page } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { countdown } from '#play'
-import { DB, getItemNew } from '#state'
+import { DB, getItemNew, gradeOf } from '#state'
 import { drawTimeLeft } from '#windows/prize-win'
 import { COUNTS, LUCK } from './rules'
 import { largeOf, TreasureViewUI } from './treasure-hunt.layout'
@@ -15,6 +15,8 @@ const HELP = 51_601
 const NUMBERS = { 1: '一', 5: '五', 50: '五十' }
 const RING = 56
 const [GOLD, DARK] = [0xffc63a, 0x3a1d14]
+/** What is called stands there as a shadow first. */
+const [SHADOW, LIT] = [0x1a100c, 0xffffff]
 const db = DB.ins.treasureDB
 
 const fan = (tint: number) => Object.assign(new FanShape(RING), { tint })
@@ -50,9 +52,16 @@ export class TreasureView extends page(TreasureViewUI) {
   }
   private call({ rewards }: Reply<'LUCKY_TREASURE_DRAW'>, end: () => void) {
     this.isEffing = true
-    const stop = gather(this.ui.effBox, rewards, end)
+    const { effBox, imgShow } = this.ui
+    const best = [...rewards].sort((a, b) => gradeOf(b.id) - gradeOf(a.id))[0]
+    imgShow.tint = SHADOW
+    const stop = gather(effBox, rewards, end, () => {
+      if (best) imgShow.skin = largeOf(best)
+      imgShow.tint = LIT
+    })
     return () => {
       this.isEffing = false
+      imgShow.tint = LIT
       stop()
     }
   }
@@ -67,7 +76,7 @@ export class TreasureView extends page(TreasureViewUI) {
     drawTimeLeft(ui.txtTime, info.nextActStartTime)
     ui.promise.visible = !info.minimum
     ui.imgShow.visible = isReady
-    if (best) ui.imgShow.skin = largeOf(best)
+    if (best && !this.isEffing) ui.imgShow.skin = largeOf(best)
     ui.btnWish.visible = !isReady
     ui.txtName.text = type === LUCK && wish ? `心愿大奖：${getItemNew(wish.item.id)?.name}×${wish.item.num}` : ''
     ui.boxScore.visible = isReady && (type === LUCK || DB.ins.showActivity())

@@ -64,7 +64,7 @@ test('the price is what a tap pays: tokens, jade for the missing ones, and token
   const price = () => db.costOf(ARTIFACTS, 5).map(({ id, num }) => `${num} of ${id}`)
   hold({ [SEAL]: 3, [JADE]: 5000 })
   expect(price()).toEqual([`3 of ${SEAL}`, `360 of ${JADE}`])
-  tell(info(ARTIFACTS, { ccyNum: 47 }))
+  tell(info(ARTIFACTS, { ccyNum: 47 }), info(MOUNTS))
   expect([price(), db.getCcyResTimes(ARTIFACTS)]).toEqual([[`5 of ${SEAL}`], 3])
   module.hunt(ARTIFACTS, 5)
   expect([sent(), said]).toEqual([[], ['寻器符不足']])
