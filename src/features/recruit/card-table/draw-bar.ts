@@ -2,9 +2,8 @@ import { StringUtils } from '#base'
 import { iconOf } from '#cells/draw-item'
 import type { Button, Image, Label } from '#kit'
 import { box, button, hint, icon, line, price } from '#layout'
-import { ModuleMgr } from '#mvc'
-import { pay } from '#play'
-import { ask, DB, type Item } from '#state'
+import { askForJade, pay } from '#play'
+import { DB, type Item } from '#state'
 
 /** One draw and ten, with what they cost, under the thumb. */
 export const drawBar = (set: { bottom: number }, [one, ten] = ['招募一次', '招募十次']) =>
@@ -31,10 +30,8 @@ export const tokensOrJade = (token: Item, jade: Item, takesJade: boolean): DrawP
   return { cost: isJade ? jade : token, isJade }
 }
 /** Asks before jade is spent. */
-export const payDraw = ({ cost, isJade }: DrawPrice, send: () => void) => {
-  const short = () => ask('当前玉币不足，是否去充值获得玉币', { yes: () => ModuleMgr.rechargeModule?.askChargeView() })
-  pay([cost], send, isJade ? { ask: '是否确认使用玉币招募', short } : {})
-}
+export const payDraw = ({ cost, isJade }: DrawPrice, send: () => void) =>
+  pay([cost], send, isJade ? { ask: '是否确认使用玉币招募', short: askForJade } : {})
 interface Bar {
   icon1: Image
   onePrize: Label
