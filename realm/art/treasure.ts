@@ -126,6 +126,13 @@ export const TREASURE = {
     hole(t, box(-8.5, -8.5, 17, 17, 1), '#16553f')
     t.line(box(-8.5, -8.5, 17, 17, 1), GOLD, 2.6)
   },
+  eggCoin(t: Tools) {
+    t.cut(disc(0, 0, 37), BRONZE, { rim: 2.4, cut: 1.4 })
+    t.cut(disc(0, 0, 29), GOLD, thin)
+    t.cut('M0-24C13-22 20-4 18 7C15 22-15 22-18 7C-20-4-13-22 0-24Z', '#7fc4c0', thin)
+    t.line('M-16-1L-7 5L0-3L7 5L16-1', C.goldLight, 3)
+    t.line('M-8-12C-6-16-4-18-1-18', '#f6ffff', 2.6)
+  },
   coins(t: Tools) {
     t.line('M-34 34C-20 44 0 30 6 22M30-34C38-40 42-30 36-24', RED, 4)
     for (let i = 0; i < 6; i++) put(t, 0, -21 + i * 9, 22 - i * 9.6, 1, () => ringCoin(t, i % 2 ? '#c98a34' : GOLD))

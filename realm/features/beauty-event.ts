@@ -2,16 +2,13 @@ import { BattleType } from '#battle/battle-type'
 import { FACES, FIGHT, FOUND, GOLDEN, onward, PLAIN } from '#features/events/beauty-event/rules'
 import { PC } from '#state/function-ids'
 import { holdersOf, rivals } from '../fights/rivals'
-import { board } from '../server/boards'
 import { clock } from '../server/clock'
 import { packs } from '../server/packs'
-import { answers, claim, countUp, during, INGOT, keepTold, type Me, onChange, own, pairs, refuse, today } from '../server/play'
-import type { Player } from '../server/world'
-import { activityControl } from '../tables/activityControl'
+import { answers, claim, countUp, during, INGOT, keepTold, type Me, own, pairs, refuse, today } from '../server/play'
 import { hongyan, hongyanRich } from '../tables/beautyEvent'
 import { factors, SHOW } from '../tables/factors'
 import { eventOf, isRunning } from './activity-control'
-import { post } from './mail'
+import { contest } from './contest'
 
 const BY_COIN = 2
 const [STORED, ...SOLD] = [60001, 60003, 60006].map((id) => Number(factors[id]!.value)) as [number, number, number]
@@ -39,9 +36,12 @@ const goods = {
   now: thisEvent('beautyGoods', () => ({}) as Record<number, number>),
   ever: own('beautyGoods', () => ({}) as Record<number, number>),
 }
-/** By event: its ranking outlasts it. */
-const loves = own('beautyLove', () => ({}) as Record<number, number>)
-const loveOf = (me: { player: Player }) => loves(me)[event()?.activityId ?? 0] ?? 0
+/** Her favour. */
+const love = contest('beautyLove', PC.HONGYAN, {
+  placesOf: (id) => Object.values(hongyan[id]!.rank).map(({ limit, ...place }) => ({ need: limit, ...place })),
+  most: RIVAL,
+  title: '红颜好感排行',
+})
 
 const gifts = packs(
   'beautyGifts',
@@ -54,32 +54,6 @@ const gifts = packs(
   undefined,
   thisEvent,
 )
-
-// ---- The ranking
-
-/** Nobody takes a place for which he has too little of her favour. */
-const ranking = (activity: number) => {
-  const { mainId } = activityControl[activity]!
-  const places = Object.values(hongyan[mainId]!.rank)
-  let last = 0
-  return board((me) => loves(me)[activity] ?? 0, RIVAL).flatMap((entry) => {
-    const found = places.find(({ ranking: [row], limit }) => row!.max > last && limit <= entry.score)
-    if (!found) return []
-    last = Math.max(last + 1, found.ranking[0]!.min)
-    const { fashionId, sex } = { fashionId: 1, ...entry }
-    return [{ ...entry, rank: last, love: entry.score, serverName: '', extend: `${fashionId}-${sex}`, reward: found.reward }]
-  })
-}
-/** The rewards of an event that has ended come by mail. */
-const paid = own('beautyPaid', () => [] as number[])
-onChange.push((me) => {
-  for (const activity of Object.keys(loves(me)).map(Number)) {
-    if (activity === event()?.activityId || paid(me).includes(activity)) continue
-    paid(me).push(activity)
-    const { rank, reward } = ranking(activity).find(({ playerId }) => playerId === me.player.id) ?? {}
-    if (reward) post(me, '红颜排行奖励', `恭喜主公在红颜好感排行中位列第${rank}名，特奉上奖励，望主公笑纳。`, ...reward)
-  }
-})
 
 // ---- What the client is told
 
@@ -100,7 +74,7 @@ const info = keepTold('HONG_YAN_INFO', (me) => {
   const [plain, golden] = row().dice.map(({ item }) => me.count(item))
   const { days, received } = mine(me)
   return {
-    ...{ id: now.mainId, endTime: now.endTime, love: loveOf(me), activityDays: days.length, receivedDays: received },
+    ...{ id: now.mainId, endTime: now.endTime, love: love.pointsOf(me), activityDays: days.length, receivedDays: received },
     ...{ normalDiceNum: plain, goldenDiceNum: golden },
   }
 })
@@ -131,9 +105,9 @@ export default answers({
     const { likes, give } = row()
     const { num } = likes.find(({ id }) => id === present) ?? refuse('unknown')
     me.take([{ id: present, num: 1 }], count)
-    const [before, love] = [loveOf(me), loveOf(me) + num * count]
-    loves(me)[event()!.activityId] = love
-    const reached = Object.values(give).filter((level) => level.love > before && level.love <= love)
+    const before = love.pointsOf(me)
+    love.add(me, num * count)
+    const reached = Object.values(give).filter((level) => level.love > before && level.love <= love.pointsOf(me))
     me.give(
       reached.flatMap(({ reward }) => reward),
       SHOW.window,
@@ -147,7 +121,12 @@ export default answers({
     me.give(reward, SHOW.window)
     return undefined
   },
-  HONG_YAN_RANK: () => ({ rank: ranking((event() ?? refuse('over')).activityId) }),
+  HONG_YAN_RANK: () => ({
+    rank: love.ranking().map((place) => {
+      const { fashionId, sex } = { fashionId: 1, ...place }
+      return { ...place, love: place.score, serverName: '', extend: `${fashionId}-${sex}` }
+    }),
+  }),
 
   HONG_YAN_GIFT_LIST: (me) => ({ list: pairs(gifts.taken(me)) }),
   HONG_YAN_GIFT_BUY(me, id) {

@@ -15,10 +15,10 @@ interface Pack {
 export const packs = (name: string, all: Readonly<Record<number, Pack>>, tell?: (me: Me) => void, keep: typeof own = own) => {
   const none = (): Record<number, number> => ({})
   const [ever, daily] = [keep(name, none), today(`${name}Today`, none)]
-  const give = (me: Me, id: number) => {
+  const give = (me: Me, id: number, kind: number = SHOW.window) => {
     const { times, reward, isDaily } = all[id]!
     countUp((isDaily ? daily : ever)(me), id, times)
-    me.give(reward, SHOW.window)
+    return me.give(reward, kind)
   }
   sold.push((me, charge) => {
     const id = Object.keys(all).find((one) => all[Number(one)]!.chargeId === charge)
@@ -30,7 +30,7 @@ export const packs = (name: string, all: Readonly<Record<number, Pack>>, tell?: 
   return {
     /** How often each was had. */
     taken: (me: Me) => ({ ...ever(me), ...daily(me) }),
-    /** Those that cost nothing. */
-    take: (me: Me, id: number) => (all[id]?.chargeId === 0 ? give(me, id) : refuse('unknown')),
+    /** Those that cost nothing. `kind` 0: the answer itself tells what came. */
+    take: (me: Me, id: number, kind?: number) => (all[id]?.chargeId === 0 ? give(me, id, kind) : refuse('unknown')),
   }
 }

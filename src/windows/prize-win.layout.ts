@@ -5,7 +5,25 @@ import { rewards } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { leaf, sheet } from '#framework/layout/frames'
 import type { Cell } from '#kit'
-import { button, cell, column, hint, icon, image, layout, line, list, name, price, type Renderer, row, space, text, use } from '#layout'
+import {
+  box,
+  button,
+  cell,
+  column,
+  hint,
+  icon,
+  image,
+  layout,
+  line,
+  list,
+  name,
+  price,
+  type Renderer,
+  row,
+  space,
+  text,
+  use,
+} from '#layout'
 import { type Row, setButton } from '#play/rows'
 
 export const WIDE = 600
@@ -26,6 +44,33 @@ export const GiftLine = cell(
     ui.limitLb.text = gift.limit
     setButton(ui.getBtn, gift)
     if (gift.red) ui.getBtn.showPoint = true
+  },
+)
+/** A pack with a name of its own. `coin`: what its price is counted in, if it isn't money. */
+export const NamedPack = cell(
+  layout(
+    WIDE,
+    row({ skin: 'common_json.row' }, [
+      column({ align: 'left', gap: 4 }, { txtName: name('', { w: 340 }), list: rewards(340) }),
+      column({ w: 190 }, [
+        { limitLb: hint('每日限购99/99次', { align: 'center' }) },
+        box(
+          { w: 170, h: 62 },
+          {
+            getBtn: button('免费领取', 'common_json.btn_Small4', { w: 170 }),
+            iconCost: icon(34, { x: 14, touch: 'none' }),
+          },
+        ),
+      ]),
+    ]),
+  ),
+  (ui, pack: Row & { name: string; limit: string; coin?: number }) => {
+    ui.txtName.text = pack.name
+    ui.list.dataSource = pack.items
+    ui.limitLb.text = pack.limit
+    setButton(ui.getBtn, pack)
+    ui.iconCost.visible = !!pack.coin && pack.state !== 'done'
+    ui.iconCost.skin = iconOf(pack.coin)
   },
 )
 const RATE = 290

@@ -7,10 +7,11 @@ import { countdown } from '#play/countdown'
 import { DB } from '#state/db'
 import { prizePageUI, prizeWinUI } from './prize-win.layout'
 
-export { GiftLine, GoodCard, TaskLine } from './prize-win.layout'
+export { GiftLine, GoodCard, NamedPack, TaskLine } from './prize-win.layout'
 
 /** As events tell how long they last. */
-export const drawTimeLeft = (label: Label, end = 0) => countdown(label, end, (left) => `剩余时间：${TimeUtils.format4(left)}`)
+export const drawTimeLeft = (label: Label, end = 0) =>
+  countdown(label, end, (left) => `剩余时间：${TimeUtils.format4(left)}`, end ? '剩余时间：已结束' : '')
 
 interface Told<C extends Cell, Param> {
   title: string

@@ -6,9 +6,9 @@ import type { Reply } from '#net/messages'
 import { getFighter } from '#play/players'
 import { DB, getItemNew, gradeOf } from '#state'
 import type { Drawn } from './card'
-import { CardTableUI, type Choice, HeroTableUI } from './card-table.layout'
+import { type Choice, HeroTableUI } from './card-table.layout'
 import { Reveal } from './reveal'
-import { Table } from './table'
+import { CardTable } from './table-view'
 
 type Cards = Pick<Reply<'START_RECRUIT'>, 'rewards' | 'states'>
 export type DrawReply = Reply<'START_RECRUIT'>
@@ -72,29 +72,6 @@ const cardsOf = ({ rewards, states }: Cards) =>
     return [{ ...card, isNew, isGreat, goes: DB.ins.defaultDeleteStars.includes(row.initialStar) }]
   })
 
-/** Cards on the table, and what the player may do once he has seen them. */
-class CardTable<Param extends Cards> extends panel(CardTableUI)<Param> {
-  override layer = MvcConst.TIP_LAYER
-  override lv = MvcConst.VIEW_LV_2
-  private table?: Table
-  /** Further cards open it anew, without closing it. */
-  deal(cards: Cards, isQuick: boolean, skipped?: () => void) {
-    const { okBox, host } = this.ui
-    this.table?.destroy()
-    okBox.visible = false
-    const rest = () => {
-      okBox.visible = true
-    }
-    this.table = new Table(cardsOf(cards), { rest, skipped, isQuick, byHand: DB.ins.playerInfo.level <= 1 })
-    host.addChild(this.table)
-  }
-  override onClose() {
-    super.onClose()
-    this.table?.destroy()
-    this.table = undefined
-  }
-}
-
 /** The cards of a draw. */
 export class RecruitTenAlert extends CardTable<Won> {
   static NAME = 'RecruitTenAlert'
@@ -102,7 +79,7 @@ export class RecruitTenAlert extends CardTable<Won> {
     const { recruitDB, giftPushDB } = DB.ins
     if (giftPushDB) giftPushDB.recruitFlag = false
     super.onOpen(reply)
-    this.deal(reply, recruitDB.isJump || recruitDB.isMoreTime)
+    this.deal(cardsOf(reply), recruitDB.isJump || recruitDB.isMoreTime)
     recruitDB.isMoreTime = false
   }
   override draw() {
@@ -133,7 +110,7 @@ export class RecruitPreviewView extends CardTable<Preview> {
   static NAME = 'RecruitPreview'
   override onOpen(preview: Preview) {
     super.onOpen(preview)
-    this.deal(preview, !!preview.isJump, preview.skipped)
+    this.deal(cardsOf(preview), !!preview.isJump, preview.skipped)
   }
   override draw() {
     const { note, choices } = this.param.foot(() => this.close())

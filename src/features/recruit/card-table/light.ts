@@ -26,9 +26,10 @@ export class Light extends Display {
 export const COLOR: Record<number, number> = { 3: 0x2f7cff, 4: 0xa040ff, 5: 0xff7410, 6: 0xff2014, 7: 0xffc63a }
 
 const [W, H] = [720, 1280]
-/** Fills whatever screen there is with a picture as large as the design. */
+/** Fills whatever screen there is with a picture as large as the design, and tells how much larger it becomes. */
 export const cover = (picture: Picture) => {
   const grown = Math.max(1 + (2 * Setup.wpx) / W, 1 + (2 * (Setup.hpx + Setup.notch)) / H)
   picture.resize(W * grown, H * grown)
   picture.position.set((W - W * grown) / 2, (H - H * grown) / 2)
+  return grown
 }

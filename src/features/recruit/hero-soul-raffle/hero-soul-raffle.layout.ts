@@ -1,14 +1,11 @@
 import { drawItem, writeName } from '#cells/draw-item'
 import { rate } from '#cells/goals.layout'
-import { rewards } from '#cells/item-cell'
 import { caption, ItemCellUI } from '#cells/item-cell.layout'
 import { drawBar } from '#features/recruit/card-table/draw-bar'
 import { sideDiscs } from '#features/recruit/card-table/side-discs'
 import { foot, sheet } from '#framework/layout/frames'
-import { box, button, cell, checkBox, column, count, hint, image, layout, line, list, name, row, text, use, whole } from '#layout'
-import { type Row, setButton } from '#play/rows'
+import { box, button, cell, checkBox, count, image, layout, line, list, text, use, whole } from '#layout'
 import type { Item } from '#state'
-import { WIDE } from '#windows/prize-win.layout'
 import './hero-soul-raffle.pictures'
 
 /** A soul that hovers above the altar. */
@@ -66,24 +63,4 @@ export const FighterSoulRaffleSelectViewUI = layout(
     { list: list(FighterSoulRaffleSelectItem, { w: 620, h: 380 }) },
     { btnOK: button('确 定') },
   ]),
-)
-
-/** A pack with a name of its own. */
-export const FighterSoulRaffleGiftItem = cell(
-  layout(
-    WIDE,
-    row({ skin: 'common_json.row' }, [
-      column({ align: 'left', gap: 4 }, { txtName: name('', { w: 340 }), list: rewards(340) }),
-      column(
-        { w: 190 },
-        { txtTimes: hint('每日限购99/99次', { align: 'center' }), btnOK: button('免费领取', 'common_json.btn_Small4', { w: 170 }) },
-      ),
-    ]),
-  ),
-  (ui, gift: Row & { name: string; limit: string }) => {
-    ui.txtName.text = gift.name
-    ui.list.dataSource = gift.items
-    ui.txtTimes.text = gift.limit
-    setButton(ui.btnOK, gift)
-  },
 )

@@ -58,12 +58,13 @@ export class FighterSoulRaffleDB {
         return {
           name: giftName,
           limit: left ? limitText(type2 === DAILY, left, times) : '',
+          coin: isForThings ? price.id : 0,
           ...offer({
             items: reward,
             left,
             price: isForThings ? [price] : chargeId,
             take: () => ModuleMgr.fighterSoulRaffleModule.requestBuyGift(id),
-            labels: { take: `${yuanOf(chargeId)}元`, ...(isForThings && { open: `${price.num}${getItemNew(price.id)?.name}` }) },
+            labels: { take: `${yuanOf(chargeId)}元` },
             tips: { done: '限购次数已用完' },
           }),
         }

@@ -9,8 +9,8 @@ import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { pay } from '#play'
 import { DB, getFunctionOpen, getItemNew, PC, tip } from '#state'
-import { drawTimeLeft, GoodCard, prizeWin } from '#windows/prize-win'
-import { FighterSoulRaffleGiftItem, FighterSoulRaffleSelectViewUI, FighterSoulRaffleViewUI } from './hero-soul-raffle.layout'
+import { drawTimeLeft, GoodCard, NamedPack, prizeWin } from '#windows/prize-win'
+import { FighterSoulRaffleSelectViewUI, FighterSoulRaffleViewUI } from './hero-soul-raffle.layout'
 
 const HELP = 209_001
 const db = DB.ins.fighterSoulRaffleDB
@@ -127,7 +127,7 @@ export class FighterSoulRaffleSelectView extends panel(FighterSoulRaffleSelectVi
   }
 }
 
-export class FighterSoulRaffleGiftView extends prizeWin(FighterSoulRaffleGiftItem, { title: '召魂礼包', end, lines: db.getGiftList }) {
+export class FighterSoulRaffleGiftView extends prizeWin(NamedPack, { title: '召魂礼包', end, lines: db.getGiftList }) {
   static NAME = 'FighterSoulRaffleGiftView'
 }
 export class FighterSoulShopView extends prizeWin(GoodCard, {

@@ -1,0 +1,56 @@
+import type { Item } from '#state/items'
+import { board } from '../server/boards'
+import { type Me, onChange, own, refuse } from '../server/play'
+import type { Player } from '../server/world'
+import { activityControl } from '../tables/activityControl'
+import { eventOf, isRunning } from './activity-control'
+import { post } from './mail'
+
+interface Places {
+  ranking: { min: number; max: number }[]
+  /** Nobody takes such a place with fewer points. */
+  need: number
+  reward: Item[]
+}
+interface More {
+  /** The places of an event, by the row of its own table, the best first. */
+  placesOf: (mainId: number) => Places[]
+  /** What the best of those whom nobody plays has. */
+  most: number
+  /** What it is called in the letter. */
+  title: string
+}
+/** Players are ranked by what they reach while an event runs. When it is over, their places bring rewards by mail. */
+export const contest = (name: string, func: number, { placesOf, most, title }: More) => {
+  /** By event: its ranking outlasts it. */
+  const points = own(name, () => ({}) as Record<number, number>)
+  const paid = own(`${name}Paid`, () => [] as number[])
+  const now = () => (isRunning(func) ? eventOf(func).activityId : 0)
+  const ranking = (activity: number) => {
+    const places = placesOf(activityControl[activity]!.mainId)
+    let last = 0
+    return board((of) => points(of)[activity] ?? 0, most).flatMap((entry) => {
+      const found = places.find(({ ranking: [row], need }) => row!.max > last && need <= entry.score)
+      if (!found) return []
+      last = Math.max(last + 1, found.ranking[0]!.min)
+      return [{ ...entry, rank: last, reward: found.reward }]
+    })
+  }
+  onChange.push((me) => {
+    for (const activity of Object.keys(points(me)).map(Number)) {
+      if (activity === now() || paid(me).includes(activity)) continue
+      paid(me).push(activity)
+      const { rank, reward } = ranking(activity).find(({ playerId }) => playerId === me.player.id) ?? {}
+      if (reward) post(me, `${title}奖励`, `恭喜主公在${title}中位列第${rank}名，特奉上奖励，望主公笑纳。`, ...reward)
+    }
+  })
+  return {
+    pointsOf: (of: { player: Player }) => points(of)[now()] ?? 0,
+    add(me: Me, num: number) {
+      points(me)[now() || refuse('over')] = (points(me)[now()] ?? 0) + num
+    },
+    ranking: () => ranking(now() || refuse('over')),
+  }
+}
+
+export default {}

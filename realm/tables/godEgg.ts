@@ -1,0 +1,123 @@
+import type { getGodEggDraw, getGodEggRank, getGodEggReward, getGodEggShop } from '#features/recruit/god-egg/god-egg.tables'
+import { DAILY, FOR_JADE, FOR_MONEY } from '#features/recruit/god-egg/rules'
+import { PC } from '#state/function-ids'
+import { activityControl } from './activityControl'
+import { charge, pack } from './charge'
+import './fixedBonus' // its tokens may be drawn
+import { factors } from './factors'
+import { functionIcon, icon, TOP } from './functionIcon'
+import { functionOpen } from './functionOpen'
+import { item, itemNew } from './itemNew'
+import { extend, table } from './rows'
+import { system } from './system'
+
+const [JADE, TOKEN] = [2, 1151]
+const ICON = 3020
+const NAME = '神蛋机'
+const FUNC = PC.GODEGG
+extend(itemNew, { [TOKEN]: item('神蛋币', 'eggCoin', 6, '铸有鸾鸟的铜币，投入神蛋机，可扭蛋一次。') })
+extend(functionOpen, { [FUNC]: { name: NAME, playerLv: 15 } })
+extend(functionIcon, { [ICON]: icon(FUNC, TOP, 5, 1, ['神蛋', 'egg-feast']) })
+extend(system, {
+  [ICON]: { name: NAME, functionId: FUNC, linkID: ICON, gives: ['godEggDraw', 'godEggReward', 'godEggShop'] },
+})
+extend(charge, { 531: pack('神蛋礼包·壹', 600), 532: pack('神蛋礼包·贰', 3000), 533: pack('神蛋礼包·叁', 9800) })
+/** What a capsule costs. */
+export const price = { id: TOKEN, num: 1 }
+extend(factors, { 49011: { value: `[2,${TOKEN},1]` }, 49012: { value: `[2,${TOKEN},10]` } })
+
+/** A week each, one after the other, with other things inside. */
+const [WEEK, ROUNDS] = [7, 52]
+extend(
+  activityControl,
+  Object.fromEntries(
+    Array.from({ length: ROUNDS }, (_, i) => [
+      1000 * ICON + i + 1,
+      {
+        mainId: 1 + (i % 2),
+        funcId: FUNC,
+        openType: 1,
+        openTime: String(1 + WEEK * i),
+        closeTime: String(WEEK * (i + 1)),
+        name: NAME,
+        icon: `${ICON}${1 + (i % 2)}`,
+        banner: '3020',
+      },
+    ]),
+  ),
+)
+
+const things = (...all: [id: number, num: number][]) => all.map(([id, num]) => ({ id, num }))
+const numbered = <R>(rows: readonly R[]) => ({ subId: Object.fromEntries(rows.map((row, i) => [i + 1, row])) })
+
+/** What a capsule may hold, and how many of a thousand do. */
+const capsules = (best: [id: number, num: number][]) =>
+  numbered(
+    [
+      ...best.map(([id, num]) => [id, num, 5] as const),
+      [1011, 1, 10] as const,
+      [1015, 1, 20] as const,
+      [JADE, 100, 30] as const,
+      [1101, 1, 40] as const,
+      [1010, 1, 95] as const,
+      [1007, 1, 100] as const,
+      [1012, 5, 150] as const,
+      [1013, 2, 170] as const,
+      [1006, 2, 170] as const,
+      [1, 20_000, 200] as const,
+    ].map(([id, num, chance]) => ({ item: [{ id, num }], chance })),
+  )
+export const godEggDraw = table<typeof getGodEggDraw>()({
+  1: capsules([
+    [1014, 1],
+    [1003, 1],
+    [5001, 1],
+  ]),
+  2: capsules([
+    [1014, 1],
+    [1003, 1],
+    [3006, 1],
+  ]),
+})
+
+const goal = (times: number, ...reward: [number, number][]) => ({ times, reward: things(...reward) })
+const goals = (last: [number, number]) =>
+  numbered([
+    goal(10, [TOKEN, 1], [1012, 5]),
+    goal(30, [TOKEN, 3], [1010, 2]),
+    goal(60, [TOKEN, 5], [1015, 2]),
+    goal(100, [TOKEN, 10], [1011, 2]),
+    goal(200, [TOKEN, 15], [1003, 1]),
+    goal(300, [TOKEN, 20], [1003, 2]),
+    goal(500, [TOKEN, 30], last),
+  ])
+export const godEggReward = table<typeof getGodEggReward>()({ 1: goals([5001, 1]), 2: goals([1014, 2]) })
+
+const good = (name: string, type: number, parm: number, buyType: number, num: number, ...reward: [number, number][]) => ({
+  ...{ name, type, parm, buyType, num },
+  reward: things(...reward),
+})
+const shop = [
+  good('每日赠礼', FOR_JADE, 0, DAILY, 1, [TOKEN, 1], [1, 10_000]),
+  good('单枚', FOR_JADE, 150, DAILY, 10, [TOKEN, 1]),
+  good('十枚成串', FOR_JADE, 1350, DAILY, 3, [TOKEN, 10]),
+  good('神蛋礼包·壹', FOR_MONEY, 531, DAILY, 2, [TOKEN, 6], [JADE, 60]),
+  good('神蛋礼包·贰', FOR_MONEY, 532, 2, 5, [TOKEN, 30], [JADE, 300], [1010, 3]),
+  good('神蛋礼包·叁', FOR_MONEY, 533, 2, 5, [TOKEN, 100], [JADE, 980], [1011, 2], [1015, 5]),
+]
+export const godEggShop = table<typeof getGodEggShop>()({ 1: numbered(shop), 2: numbered(shop) })
+
+const tier = (min: number, max: number, need: number, ...reward: [number, number][]) => ({
+  ...{ ranking: [{ min, max }], need },
+  reward: things(...reward),
+})
+const tiers = numbered([
+  tier(1, 1, 300, [1014, 5], [1003, 5], [JADE, 2000]),
+  tier(2, 2, 200, [1014, 3], [1003, 3], [JADE, 1500]),
+  tier(3, 3, 150, [1014, 2], [1003, 3], [JADE, 1000]),
+  tier(4, 10, 100, [1003, 2], [1011, 5], [JADE, 600]),
+  tier(11, 20, 50, [1003, 1], [1011, 3], [JADE, 400]),
+  tier(21, 50, 20, [1011, 2], [1015, 5], [JADE, 200]),
+  tier(51, 100, 1, [1011, 1], [1015, 2], [JADE, 100]),
+])
+export const godEggRank = table<typeof getGodEggRank>()({ 1: tiers, 2: tiers })

@@ -1,0 +1,34 @@
+import { panel } from '#framework/live'
+import { MvcConst } from '#mvc'
+import { DB } from '#state'
+import type { Drawn } from './card'
+import { CardTableUI } from './card-table.layout'
+import { Table } from './table'
+
+/** Cards on the table, and what the player may do once he has seen them. */
+export class CardTable<Param> extends panel(CardTableUI)<Param> {
+  override layer = MvcConst.TIP_LAYER
+  override lv = MvcConst.VIEW_LV_2
+  private table?: Table
+  /** On which they are shown. */
+  protected Table = Table
+  /** Further cards open it anew, without closing it. */
+  deal(cards: readonly Drawn[], isQuick: boolean, skipped?: () => void) {
+    const { okBox, host } = this.ui
+    this.table?.destroy()
+    okBox.visible = false
+    const rest = () => {
+      okBox.visible = true
+      this.rested()
+    }
+    this.table = new this.Table(cards, { rest, skipped, isQuick, byHand: DB.ins.playerInfo.level <= 1 })
+    host.addChild(this.table)
+  }
+  /** The player has seen all of them. */
+  protected rested() {}
+  override onClose() {
+    super.onClose()
+    this.table?.destroy()
+    this.table = undefined
+  }
+}

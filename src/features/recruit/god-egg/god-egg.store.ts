@@ -1,0 +1,86 @@
+import { ModuleMgr, mvc } from '#mvc'
+import type { Reply } from '#net/messages'
+import { anyToTake, goal, inOrder, offer } from '#play'
+import { countUp, factorPrice, GD, rowsOf, valueAt } from '#state'
+import { getGodEggDraw, getGodEggRank, getGodEggReward, getGodEggShop } from './god-egg.tables'
+import { DAILY, FOR_JADE } from './rules'
+
+type Info = Reply<'GOD_EGG_GET_INFO'>
+export type Place = Reply<'GOD_EGG_RANK_LIST'>['ranks'][number]
+/** Of one capsule and of ten. */
+const PRICES = { 1: 49011, 10: 49012 }
+
+/** The capsule machine: each capsule earns a point, points bring rewards at once and a place at the end. */
+export class GodEggDB {
+  /** The last event that ran. Its window goes on showing it. */
+  infoMsg?: Info
+  isRunning = false
+  /** Capsules are opening: the screen behind them stays. */
+  isEffing = false
+  /** They open without a show. */
+  isJump = false
+  /** Draws by whose they are: 1 the player's own, 2 the whole server's. */
+  readonly records: Record<number, Reply<'GOD_EGG_RAFFLE_RECORD'>['recordDatas']> = {}
+  ranks: Place[] = []
+
+  get templateId() {
+    return this.infoMsg?.id ?? 0
+  }
+  get end() {
+    return this.infoMsg?.endTime
+  }
+  setInfo(change: Partial<Info>) {
+    this.infoMsg = { ...this.infoMsg, ...change } as Info
+    mvc.send('GODEGG_INFO')
+  }
+  costOf = (count: 1 | 10) => factorPrice(PRICES[count])
+  isFree = (count: 1 | 10) => count === 1 && (this.infoMsg?.freeTimes ?? 0) > 0
+
+  countPurchase = (id: number) => this.setInfo({ giftBuyTimes: countUp(this.infoMsg?.giftBuyTimes, id) })
+  countClaim(id: number) {
+    const { taskIds = [] } = this.infoMsg ?? {}
+    this.setInfo({ taskIds: taskIds.includes(id) ? taskIds : [...taskIds, id] })
+  }
+
+  getPool = () => rowsOf(getGodEggDraw(this.templateId)?.subId)
+  getShopTabList = () => {
+    const goods = rowsOf(getGodEggShop(this.templateId)?.subId).map(({ id, name, reward, type, parm, buyType, num }) => {
+      const left = Math.max(0, num - valueAt(this.infoMsg?.giftBuyTimes, id))
+      const isForJade = type === FOR_JADE
+      return {
+        ...{ name, coin: isForJade ? GD.Value_CCY : 0 },
+        limit: `${buyType === DAILY ? '每日' : '总'}限购${left}/${num}次`,
+        ...offer({
+          items: reward,
+          left,
+          price: isForJade && parm ? [{ id: GD.Value_CCY, num: parm }] : parm,
+          take: () => ModuleMgr.godEggModule.requestBuyShop(id),
+          labels: isForJade ? { take: '0' } : {},
+        }),
+      }
+    })
+    return inOrder(goods)
+  }
+  getRewardList = () => {
+    const { integral = 0, taskIds = [] } = this.infoMsg ?? {}
+    const rewards = rowsOf(getGodEggReward(this.templateId)?.subId).map(({ id, times, reward }) => ({
+      des: `累计扭蛋${times}次`,
+      value: integral,
+      target: times,
+      ...goal({
+        items: reward,
+        value: integral,
+        target: times,
+        claimed: taskIds.includes(id),
+        claim: () => ModuleMgr.godEggModule.requestReward(id),
+      }),
+    }))
+    return inOrder(rewards)
+  }
+  checkHaveFree = () => anyToTake(this.getShopTabList())
+  checkCanReceive = () => anyToTake(this.getRewardList())
+  checkRed = () => this.isFree(1) || this.checkCanReceive() || this.checkHaveFree()
+
+  getTiers = () => rowsOf(getGodEggRank(this.templateId)?.subId)
+  getRankTabByRank = (rank: number) => this.getTiers().find(({ ranking: [range] }) => range && range.min <= rank && rank <= range.max)
+}
