@@ -10,6 +10,7 @@ import { functionIcon, icon, TOP } from './functionIcon'
 import { functionOpen } from './functionOpen'
 import { item, itemNew } from './itemNew'
 import { extend, table } from './rows'
+import { system } from './system'
 import { tipsShow } from './tipsShow'
 
 const NAME = '红颜'
@@ -18,6 +19,7 @@ const [DICE, GOLDEN_DICE, KNOT, HAIRPIN, FLUTE, LUTE] = [470_001, 470_002, 470_0
 const [SACHET, ROUGE, SCORE, PENDANT] = [460_001, 460_002, 460_003, 460_004]
 extend(functionOpen, { [PC.HONGYAN]: { name: NAME, playerLv: 10 } })
 extend(functionIcon, { 2170: icon(PC.HONGYAN, TOP, 5, 1, [NAME, 'hairpin-feast']) })
+extend(system, { 2170: { name: '红颜赠礼', functionId: PC.HONGYAN, linkID: PC.HONGYAN, gives: ['hongyan', 'hongyanRich'] } })
 extend(itemNew, {
   [DICE]: item('玲珑骰', 'dice', 4, '在寻芳棋盘上掷出，随缘而行。'),
   [GOLDEN_DICE]: item('如意金骰', 'goldenDice', 6, '在寻芳棋盘上掷出，点数由心。'),
@@ -182,6 +184,7 @@ extend(
         ...{ mainId: 1 + (run % 2), funcId: PC.HONGYAN, openType: 1 },
         ...{ openTime: String(FIRST + EVERY * run), closeTime: String(FIRST + EVERY * run + DAYS - 1) },
         ...{ name: NAME, desc: '赠礼红颜，寻芳得宝', icon: '2170', banner: '2170' },
+        ad: beautyBase[run % 2 ? ZHENJI : DIAOCHAN]!.icon,
       },
     ]),
   ),

@@ -1,4 +1,4 @@
-import { drawItem, iconOf, writeName } from '#cells/draw-item'
+import { drawCorner, drawItem, iconOf, writeName } from '#cells/draw-item'
 import { drawRate } from '#cells/goals'
 import { rate } from '#cells/goals.layout'
 import { rewards } from '#cells/item-cell'
@@ -99,9 +99,10 @@ export const GoodCard = cell(
     ]),
     { soldImg: image('common_json.sellout', { visible: false }) },
   ]),
-  (ui, good: Row & { limit: string; price: { id: number; num: number } }) => {
+  (ui, good: Row & { limit: string; price: { id: number; num: number }; tag?: string }) => {
     const [item] = good.items
     drawItem(ui.item, item!)
+    drawCorner(ui.item, good.tag)
     writeName(ui.itemName, item!.id)
     ui.limitLb.text = good.limit
     ui.costImg.skin = iconOf(good.price.id)

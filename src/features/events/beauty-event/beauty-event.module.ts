@@ -1,8 +1,10 @@
+import '#battle/battle.store'
+import '#battle/battle.messages'
 import { BattleType } from '#battle/battle-type'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { Draw, GlobalFuc, keepFresh, oneByOne, pay, prepareFight } from '#play'
+import { Draw, GlobalFuc, keepFresh, oneByOne, pay, prepareFight, spots } from '#play'
 import { DB, GD, getItemNew, PC, tip } from '#state'
 import { getActivityControl } from '#state/events.tables'
 import '#features/events/activity-control/activity-control.module'
@@ -16,6 +18,7 @@ declare module '#names' {
     HONGYAN_RICH_INFO: []
     HONGYAN_RANK_LIST: []
     HONGYAN_SHOP_LIST: []
+    HONGYAN_RICH_DICE_RESULT_CLOSE: []
   }
   interface Modules {
     hongYanModule: HongYanModule
@@ -23,11 +26,27 @@ declare module '#names' {
   interface Stores {
     hongYanDB: HongYanDB
   }
+  interface Views extends Record<(typeof windows)[number], undefined> {
+    HongYanDiceResultView: { type: number; num: number }
+  }
 }
+const windows = ['HongYanMainView', 'HongYanSelectPointView', 'HongYanGiveView', 'HongYanShopView', 'HongYanRankView'] as const
+mvc.later(() => import('./beauty-event.views'), PC.HONGYAN, 'HongYanDiceResultView', ...windows)
 
 const db = new HongYanDB()
 DB.ins.hongYanDB = db
 const running = () => DB.ins.activityConfigDB.getSerialId(PC.HONGYAN)
+const pages = () => import('./beauty-event.pages')
+spots.add('hongyan/0', { page: async () => (await pages()).HongYanView, red: db.checkCanGive })
+spots.add('hongyan/1', { page: async () => (await pages()).HongYanLoginView, red: db.checkLoginRed })
+spots.add('hongyan/2', { page: async () => (await pages()).HongYanRichView, red: db.checkRichRed })
+spots.add('hongyan/3', { page: async () => (await pages()).HongYanGiftView, red: db.checkGiftRed })
+spots.add('icon/2170', {
+  func: PC.HONGYAN,
+  shown: () => ModuleMgr.hongYanModule.isRunning,
+  red: () => spots.red('hongyan'),
+  open: () => mvc.open('HongYanMainView'),
+})
 
 /** The player's new state comes before each answer. */
 export class HongYanModule extends Module {
@@ -56,6 +75,7 @@ export class HongYanModule extends Module {
       this.isOn = false
       db.drop()
     },
+    views: ['HongYanDiceResultView', ...windows],
     on: ['RECHARGE'],
     fights: [BattleType.HONGYAN_RICH],
     due: () => db.richRefreshTime,
@@ -113,8 +133,11 @@ export class HongYanModule extends Module {
     })
   /** `point`: the face that a golden dice is to show. */
   requestRoll(type: number, point = 0) {
-    const { refused, reply } = this.roll
-    this.roll.ask(() => MsgFun.hongyan_HongYanRichRoll(type, point, (rolled) => reply({ ...rolled }), this, refused))
+    const refused = () => {
+      this.roll.refused()
+      this.requestGetRichInfo() // the server knows the board better
+    }
+    this.roll.ask(() => MsgFun.hongyan_HongYanRichRoll(type, point, (rolled) => this.roll.reply({ ...rolled }), this, refused))
   }
   private arrive(grid: number) {
     db.richCurPos = grid

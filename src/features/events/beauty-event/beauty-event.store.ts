@@ -30,6 +30,8 @@ export class HongYanDB {
   richBattleSuccGrids: number[] = []
   /** What grids have given, until the figure has come there. */
   richRewardCache: Item[][] = []
+  /** The figure walks: nobody turns away from the board. */
+  isPlayAniing = false
   rankList: Reply<'HONG_YAN_RANK'>['rank'] = []
   private gifts: Counts = []
   private goods: Counts = []
@@ -148,6 +150,7 @@ export class HongYanDB {
           items: reward,
           left,
           price: coins ? [{ id: this.giftCostId, num: coins }] : type === BY_COIN ? 0 : parm,
+          labels: { open: coins ? '购 买' : undefined },
           tips: { done: '次数已用完' },
           take: () => ModuleMgr.hongYanModule.requestBuyGift(id),
         }),
@@ -160,7 +163,7 @@ export class HongYanDB {
     const goods = rowsOf(this.getMainTab()?.shop).map(({ id, item, price, discount, onlyType, times }) => {
       const left = Math.max(0, times - valueAt(this.goods, id))
       return {
-        discount,
+        tag: discount ? `${discount}折` : '',
         price: price[0]!,
         limit: `${onlyType === 1 ? '活动限购：' : '终身限购：'}${left}`,
         ...offer({ items: item, left, price, many: true, take: (count) => ModuleMgr.hongYanModule.requestBuyGoods(id, count) }),

@@ -1,0 +1,166 @@
+import { App, TimeUtils } from '#base'
+import { cover } from '#cells/hero-stage'
+import { CommonRankCell, type RankRow } from '#cells/rank-cell'
+import { panel } from '#framework/live'
+import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { countdown } from '#play'
+import { DB, getItemNew, PC } from '#state'
+import { GoodCard, prizeWin } from '#windows/prize-win'
+import { CommonRewardRankWin } from '#windows/rank'
+import { RankRewardItem } from '#windows/rank.layout'
+import { tabWin } from '#windows/tab-win'
+import {
+  FACES_SHOWN,
+  HongYanDiceResultViewUI,
+  HongYanGiveRewardItem,
+  HongYanMainViewUI,
+  HongYanSelectPointViewUI,
+} from './beauty-event.layout'
+import { FACES, GOLDEN, onward, PLAIN } from './rules'
+
+const db = DB.ins.hongYanDB
+const module = () => ModuleMgr.hongYanModule
+const end = () => db.infoMsg?.endTime ?? 0
+/** The rules of each page; packs need none. */
+const RULES = [217001, 217002, 217003]
+
+export class HongYanMainView extends tabWin(HongYanMainViewUI, 'hongyan', [0, 1, 2, 3]) {
+  static NAME = 'HongYanMainView'
+  static ID = PC.HONGYAN
+  override lv = MvcConst.VIEW_LV
+  override viewType = MvcConst.VIEW_TYPE3
+  override isCloseScene = true
+  override init() {
+    super.init()
+    this.ui.btnHelp.setClickHandler(() => mvc.open('TipsShow', RULES[this.type]!))
+  }
+  /** On its way the figure is left alone. */
+  override turnTo(type: number) {
+    const { tabs } = this.ui
+    if (db.isPlayAniing) tabs.selectedIndex = tabs.dataSource.indexOf(this.type)
+    else super.turnTo(type)
+    this.ui.btnHelp.visible = !!RULES[this.type]
+  }
+  override close() {
+    if (!db.isPlayAniing || !module().isRunning) super.close()
+  }
+  override draw() {
+    super.draw()
+    cover(this.ui.bgImg)
+    countdown(this.ui.txtTime, end(), (left) => `活动剩余时间：${TimeUtils.format2(left)}`)
+  }
+}
+
+const [SPIN, FALLS, SHOWN] = [90, 9, 1000]
+/** The face on which a dice falls. A plain one rolls first. */
+export class HongYanDiceResultView extends panel(HongYanDiceResultViewUI)<{ type: number; num: number }> {
+  static NAME = 'HongYanDiceResultView'
+  override lv = MvcConst.VIEW_LV_2
+  override currencyDisplayId = -1
+  private timer = -1
+  override onOpen(param: { type: number; num: number }) {
+    super.onOpen(param)
+    this.fall(param.type === PLAIN ? FALLS : 0)
+  }
+  /** So many faces more come up before the one that counts. */
+  private fall(left: number) {
+    const { num } = this.param
+    const { ui } = this
+    for (const [i, face] of [ui.face1, ui.face2, ui.face3, ui.face4, ui.face5, ui.face6].entries())
+      face.visible = i + 1 === (left ? ((num + left - 1) % FACES) + 1 : num)
+    this.timer = App.timer.doOnce(left ? SPIN : SHOWN, () => (left ? this.fall(left - 1) : this.close()))
+  }
+  override onClose() {
+    super.onClose()
+    App.timer.clearTimer(this.timer)
+    mvc.send('HONGYAN_RICH_DICE_RESULT_CLOSE')
+  }
+}
+/** The face that a golden dice is to show. */
+export class HongYanSelectPointView extends panel(HongYanSelectPointViewUI) {
+  static NAME = 'HongYanSelectPointView'
+  override isClickBlank = true
+  private face = 1
+  override initialize() {
+    for (const face of FACES_SHOWN) this.setUIRes(`hongyan_json.hongyan_dice${face}`)
+  }
+  override init() {
+    super.init()
+    this.ui.btnOK.setClickHandler(() => {
+      this.close()
+      module().requestRoll(GOLDEN, this.face)
+    })
+  }
+  override draw() {
+    this.ui.list.dataSource = Array.from({ length: FACES }, (_, i) => ({
+      face: i + 1,
+      selected: i + 1 === this.face,
+      tap: () => {
+        this.face = i + 1
+        this.draw()
+      },
+    }))
+    const grid = onward(db.richCurPos, this.face)
+    const [find] = db.getGrid(grid)?.reward ?? []
+    this.ui.tipLb.text = db.isFight(grid) ? '前方有守将拦路' : `可获得${getItemNew(find?.id ?? 0)?.name}×${find?.num}`
+  }
+}
+
+export class HongYanGiveView extends prizeWin(HongYanGiveRewardItem, {
+  title: '好感奖励',
+  note: () => `当前好感度：${db.love}`,
+  lines: () => db.getGiveTabs().map(({ id, love, reward }) => ({ level: id, love, reward, reached: id <= db.level })),
+}) {
+  static NAME = 'HongYanGiveView'
+}
+export class HongYanShopView extends prizeWin(GoodCard, {
+  title: '红颜商店',
+  end,
+  coin: () => db.giftCostId,
+  lines: db.getShopTabs,
+  asks: () => module().requestShopList(),
+}) {
+  static NAME = 'HongYanShopView'
+}
+
+/** Nobody takes a place for which he has too little of her favour. */
+class HongYanRankItem extends CommonRankCell {
+  protected override showNull(row: RankRow) {
+    super.showNull(row)
+    const { limit = 0 } = db.getMyRankTabs(row.rank) ?? {}
+    this.ui.powerTxt.text = limit > 0 ? `上榜条件\n好感度：${limit}` : ''
+  }
+}
+const placesOf = ([places]: { min: number; max: number }[]) =>
+  places && places.min === places.max ? `第${places.min}名` : `第${places?.min}~${places?.max}名`
+export class HongYanRankView extends CommonRewardRankWin {
+  static override NAME = 'HongYanRankView'
+  override init() {
+    super.init()
+    this.ui.tabBtn.labels = '排行榜,排行奖励'
+    this.ui.roleRank.list.itemRender = HongYanRankItem
+    mvc.on('HONGYAN_RANK_LIST', this.listed, this)
+  }
+  override getInfo() {
+    module().requestRankList()
+  }
+  private listed() {
+    const list = db.rankList.map((one) => ({ ...one, score: one.love }))
+    this.rank.setData({ list, len: db.getMaxRank() - 1, str: '好感度：', myStr: db.love && `好感度：${db.love}` })
+    this.rank.showView()
+  }
+  override setRankData() {
+    const { list, myBox, tipLb } = this.ui.rewardRank
+    const rows = db.getRankTabs().map(({ ranking, reward }) => ({ rank: placesOf(ranking), items: reward }))
+    const mine = db.getMyRankTabs(db.getMyRankData()?.rank ?? 0)
+    list.dataSource = rows
+    tipLb.text = '活动结束时，玩家最终排名可获得奖励，奖励通过邮件发放'
+    myBox.visible = !!mine
+    if (!mine) return
+    list.height = 600
+    myBox.y = 654
+    const own = myBox.ac(new RankRewardItem())
+    own.y = 36
+    own.dataSource = { rank: `第${db.getMyRankData()!.rank}名`, items: mine.reward }
+  }
+}
