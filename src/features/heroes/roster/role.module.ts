@@ -40,6 +40,8 @@ declare module '#names' {
 /** Where heroes may come from. */
 const SOURCE = { wheel: 468, limitedRecruit: 563 }
 const WORTH_SHOWING = 5
+/** Besides those of recruiting, windows whose draws show the heroes themselves. */
+const SHOWING = ['TenRepeatView', 'DrawGenMainView'] as const
 
 /** Hears of the player's heroes. */
 export class RoleModule extends Module {
@@ -114,8 +116,7 @@ export class RoleModule extends Module {
       recruitDB.isFirstGet = false
       return MsgFun.task_TaskInfo()
     }
-    // These windows show the heroes themselves.
-    if (recruitDB?.isOpen || shogunRecruitDB?.isOpen || mvc.getView('TenRepeatView')?.isOpen) return
+    if (recruitDB?.isOpen || shogunRecruitDB?.isOpen || SHOWING.some((name) => mvc.getView(name)?.isOpen)) return
     if (shown && (source !== SOURCE.limitedRecruit || shown.star >= WORTH_SHOWING)) mvc.open('RecruitOneAlert', shown)
   }
 }
