@@ -100,7 +100,7 @@ export const DrawGenPreviewItem2 = cell(
 )
 
 const DrawGenRecordItem = cell(
-  layout(WIDE, 44, [{ nameLb: text('', { x: 10, w: 300 }), timeLb: hint('', { right: 10, w: 270, align: 'right' }) }]),
+  layout(WIDE, 44, [{ nameLb: text('', { x: 10, w: 300, align: 'left' }), timeLb: hint('', { right: 10, w: 270, align: 'right' }) }]),
   (ui, { name, time }: { name: string; time: string }) => {
     ui.nameLb.text = name
     ui.timeLb.text = time
