@@ -19,6 +19,8 @@ const skills = graded(
   GEMS.map(([, , skill]) => skill),
   81_000,
 )
+/** The button of the bag's window that leads to the next one. */
+const rising = { buttonId: 5, id: 80_901 }
 /** Three of a gem make the next one. */
 const THREE = 3
 const gems = skills.map(({ id: skillId, kind, type, des, gain }) => {
@@ -37,7 +39,8 @@ const gems = skills.map(({ id: skillId, kind, type, des, gain }) => {
       : [],
     guide: next,
   }
-  return { id, row, gain, thing: item(`${'一二三四五'[type - 1]}级${gem}`, icon, type + 1, `镶入玉佩旁的宝石插槽，${des}。`) }
+  const more = { jump: next ? [rising] : [] }
+  return { id, row, gain, thing: item(`${'一二三四五'[type - 1]}级${gem}`, icon, type + 1, `镶入玉佩旁的宝石插槽，${des}。`, more) }
 })
 extend(itemNew, Object.fromEntries(gems.map(({ id, thing }) => [id, thing])))
 export const gemUpgrade = table<typeof getGemUpgrade>()(Object.fromEntries(gems.map(({ id, row }) => [id, row])))

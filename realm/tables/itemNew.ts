@@ -33,9 +33,11 @@ interface More {
   out?: [kind: number, id: number, num: number][]
   label?: number
   affiliation?: number
+  /** Buttons that lead elsewhere. */
+  jump?: { buttonId: number; id: number }[]
 }
 export const item = (name: string, icon: string, grade: number, des: string, more: More = {}) => {
-  const { out = [], label, useType = USE.none, itemType = KIND.item, bagType = PAGE.items, ...rest } = more
+  const { out = [], label, useType = USE.none, itemType = KIND.item, bagType = PAGE.items, jump = [], ...rest } = more
   return {
     name,
     icon,
@@ -50,9 +52,9 @@ export const item = (name: string, icon: string, grade: number, des: string, mor
     sort: grade,
     float: 1,
     source: [] as { id: number; name: string }[], // whoever gives it is found by `findWays`
-    useStatus: [button(GAIN), ...(label ? [button(label)] : [])],
+    useStatus: [button(GAIN), ...(label ? [button(label)] : []), ...jump.map(({ buttonId }) => ({ buttonId, type: 3 }))],
     reward_cli: out.map((one) => `[${one}]`),
-    jump: [],
+    jump,
     ...rest,
   }
 }

@@ -88,7 +88,7 @@ export const { getGemUpgrade, gemUpgradeRows } = defineTable<{
   /** The next one; 0: none. */
   guide: number
 }>()('gemUpgrade')
-export const { getStone } = defineTable<{ type: number; star: number; attr: Item[] }>()('stone')
+export const { getStone, stoneRows } = defineTable<{ type: number; star: number; attr: Item[] }>()('stone')
 /** A deputy with so many stars. Icon and ways to him stand in the item of the same number. */
 export interface DeputyRow {
   id: number

@@ -26,7 +26,15 @@ export const PreciousInfoVewUI = layout(
     { attrList: list(attrEntry(580), { w: 580, h: 142, gap: 2 }) },
     { skillList: list(SkillRow, { w: 580, h: 218, gap: 6 }) },
     { stoneList: list(SkillRow, { w: 580, h: 106 }) },
-    line({ w: 580, gap: 14 }, { attrLine: link('属性预览'), skillLine: link('技能预览'), shopLine: link('宝石商店') }),
+    line(
+      { w: 580, gap: 14 },
+      {
+        attrLine: link('属性预览'),
+        skillLine: link('技能预览'),
+        shopLine: link('宝石商店'),
+        btnHelp: button('', 'share_json.share_help'),
+      },
+    ),
     rule(),
     { actions: list(ActionCell, { w: 580, h: 62, gap: 8, across: true }) },
   ]),

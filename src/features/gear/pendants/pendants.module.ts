@@ -64,9 +64,17 @@ export class PreciousModule extends Module {
   override init() {
     Net.cmds.on(MsgConst.S_TREASURE_UP_OR_DOWN, this.wearChanged, this)
   }
+  /** What has changed comes before the answer. */
+  private readonly step = oneByOne()
+  private hand(id: number, pid: number, place: number, kind: number) {
+    this.step(
+      (back, refused) => MsgFun.treasure_TreasureUpOrDown(id, pid, place, kind, back, this, refused),
+      () => {}, // `wearChanged` hears it too
+    )
+  }
   /** Into the first or second place. */
-  preciousUp = (id: number, pid: number, place: number) => MsgFun.treasure_TreasureUpOrDown(id, pid, place, ON)
-  preciousDown = (id: number, pid: number) => MsgFun.treasure_TreasureUpOrDown(id, pid, 0, OFF)
+  preciousUp = (id: number, pid: number, place: number) => this.hand(id, pid, place, ON)
+  preciousDown = (id: number, pid: number) => this.hand(id, pid, 0, OFF)
   private wearChanged({ id, type, partnerId }: Reply<'TREASURE_UP_OR_DOWN'>) {
     const pendant = DB.ins.bagDB.getPreciousByMid(id)
     if (pendant?.vo) pendant.vo.wear = type === OFF ? 0 : partnerId
@@ -76,20 +84,25 @@ export class PreciousModule extends Module {
   }
 
   preciousGemChange = (pid: number, gem: number, isIn: boolean, place: number) =>
-    MsgFun.partnergeneral_PartnerGeneralGem(pid, isIn ? INLAY : REMOVE, gem, place, () => {
-      close('PreciousStoneEmbedView', 'RoleStoneInfoView')
-      mvc.send('ROLE_GEM_CHANGE')
-    })
+    this.step(
+      (back, refused) => MsgFun.partnergeneral_PartnerGeneralGem(pid, isIn ? INLAY : REMOVE, gem, place, back, this, refused),
+      () => {
+        close('PreciousStoneEmbedView', 'RoleStoneInfoView')
+        mvc.send('ROLE_GEM_CHANGE')
+      },
+    )
   /** Hero and place 0: a gem of the bag. */
   preciousGemUp = (pid: number, gem: number, place: number) =>
-    MsgFun.partnergeneral_PartnerGeneralGemUp(pid, place, gem, ({ partnerId }) => {
-      close('PreciousStoneUpView', 'RoleStoneInfoView')
-      mvc.send('ROLE_GEM_CHANGE')
-      if (partnerId) tip('升品成功')
-    })
+    this.step(
+      (back, refused) => MsgFun.partnergeneral_PartnerGeneralGemUp(pid, place, gem, back, this, refused),
+      ({ partnerId }: Reply<'PARTNER_GENERAL_GEM_UP'>) => {
+        close('PreciousStoneUpView', 'RoleStoneInfoView')
+        mvc.send('ROLE_GEM_CHANGE')
+        if (partnerId) tip('升品成功')
+      },
+    )
 
-  // The workshop. What has changed comes before the answer.
-  private readonly step = oneByOne()
+  // The workshop.
   private done = (text = '') => {
     mvc.send('UPDATE_PRECIOUS_REFINE')
     if (text) tip(text)
@@ -119,7 +132,14 @@ export class PreciousModule extends Module {
   askLuck = (id: number) => MsgFun.treasure_TreasureRecastInfo(id, this.takeLuck(id))
   recast(id: number, attrs: number[], skills: number[], wished: number[]) {
     const send = MsgFun.treasure_TreasureRecast
-    this.step((back, refused) => send(id, attrs.join('_'), skills.join('_'), wished, back, this, refused), this.takeLuck(id))
+    this.step(
+      (back, refused) =>
+        send(id, attrs.join('_'), skills.join('_'), wished, back, this, () => {
+          refused()
+          this.askLuck(id) // its luck may have been full, and the answer that said so lost
+        }),
+      this.takeLuck(id),
+    )
   }
   keep(id: number) {
     this.step((back, refused) => MsgFun.treasure_TreasureRecastSave(id, back, this, refused), this.takeLuck(id))

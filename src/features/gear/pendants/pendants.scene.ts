@@ -35,7 +35,7 @@ const stores = () => {
   bagDB.preciousMap.clear()
   put(1, 5022, { wear: 1, refine: 2 })
   put(2, 5001, { wear: 2 })
-  for (let i = 3; i < 16; i++) put(i, [5002, 5013, 5012, 5011][i % 4]!, { initialItemId: 5002 })
+  for (let i = 3; i <= 1000; i++) put(i, [5002, 5013, 5012, 5011][i % 4]!, { initialItemId: 5002 })
   const roleDB = new RoleDB()
   const pairs = (...values: number[]) => values.map((value, i) => ({ key: i + 1, value, valueStr: '' }))
   const record = (pid: number, tid: number, treasure: object[]) =>

@@ -18,6 +18,7 @@ const ON_HERO = 3
 const IN_BAG = 2
 const PLACES_BEFORE = 4
 const GEM_SHOP = 3124
+const LENT_HELP = 307_001
 const GRADES = 5
 const pendantOf = ({ itemInfo }: ChangeEquipInfo) =>
   itemInfo && (itemInfo instanceof PreciousDataVo ? itemInfo : new PreciousDataVo(itemInfo.itemId))
@@ -32,7 +33,8 @@ export class PreciousInfoView extends panel(PreciousInfoVewUI)<ChangeEquipInfo> 
   override isClickBlank = true
   override init() {
     super.init()
-    const { attrLine, skillLine, shopLine } = this.ui
+    const { attrLine, skillLine, shopLine, btnHelp } = this.ui
+    btnHelp.setClickHandler(() => mvc.open('TipsShow', LENT_HELP))
     attrLine.setClickHandler(() => mvc.open('PreciousAttrPreView', pendantOf(this.param)!.itemId))
     skillLine.setClickHandler(() => mvc.open('PreciousSkillPreView'))
     shopLine.setClickHandler(() => {
@@ -66,6 +68,7 @@ export class PreciousInfoView extends panel(PreciousInfoVewUI)<ChangeEquipInfo> 
     ui.stoneList.visible = onHero
     if (onHero) ui.stoneList.dataSource = [gemLine(gemAt(hero, place), gemLock(hero, place), () => this.openGem(place))]
     ui.shopLine.visible = onHero && mvc.knows('ShopMainView')
+    ui.btnHelp.visible = onHero && !!hero?.vo.failureTime // why nothing can be done with it
 
     const canAct = !openType && !!vo && !hero?.vo.failureTime && (onHero || type === IN_BAG)
     const { preciousModule: module } = ModuleMgr

@@ -139,6 +139,8 @@ abstract class Bench extends page(BenchUI) {
   }
 }
 
+/** An entry that has been replaced can't stay locked: it would be paid for, and refused. */
+const there = (keys: number[], entries: readonly { key: number }[]) => keys.filter((key) => entries.some((entry) => entry.key === key))
 const toggled = (keys: number[], key: number) => (keys.includes(key) ? keys.filter((one) => one !== key) : [...keys, key])
 /** Rolls a pendant's attributes and skills anew. The result waits until it is kept. */
 export class PreciousSubPage2 extends Bench {
@@ -158,6 +160,8 @@ export class PreciousSubPage2 extends Bench {
     const { ui, id } = this
     const { attr, skill, unselectedAttr: newAttr, unselectedSkill: newSkill } = pendant.vo!
     const { quality, costR = [], costRH = [], wishSkill = 0 } = pendant.etab!
+    this.attrs = there(this.attrs, attr)
+    this.skills = there(this.skills, skill)
     const locks = this.attrs.length + this.skills.length
     const mayLock = quality >= number(FACTOR.locks) && attr.length + skill.length - 1 > locks
     const markOf = (keys: number[], key: number, turn: (keys: number[]) => void) =>
@@ -287,7 +291,7 @@ export class PreciousSubPage4 extends Bench {
       const chosen = attrs.get(key)
       if (chosen) return { attr: bestOf(chosen, pendant), mark: drop(attrs, key) }
       const washes = ({ 1: madeA1, 2: madeA2 }[build] ?? madeA3).map(({ num }) => num)
-      const options = washes.filter((wash) => getTreasureWash(wash) && bestOf(wash, pendant)!.most)
+      const options = washes.filter((wash) => pendant.etab!.range.some(({ id, max }) => max && id === getTreasureWash(wash)?.attr))
       const done = (wash?: number) => this.set(attrs, key, wash)
       const tap = () =>
         mvc.open('PreciousCustomAttrView', { options: options.map((wash) => ({ wash, attr: bestOf(wash, pendant)! })), done })

@@ -100,12 +100,20 @@ const SkillCell = cell(
     row({ skin: 'common_json.row', gap: 14 }, [
       { skillIcon: icon(82) },
       column({ gap: 2, align: 'left' }, [
-        row({ w: 470, h: 36, gap: 8 }, { skillName: name('', { w: 200, size: 24, align: 'left' }), starBox: box({ w: 120, h: 24 }, []) }),
+        row(
+          { w: 470, h: 36, gap: 8, align: 'left' },
+          {
+            skillName: name('', { w: 200, size: 24, align: 'left' }),
+            starBox: box({ w: 120, h: 24 }, []),
+            askedImg: image('common_json.gou', { w: 34, h: 34 }),
+          },
+        ),
         { descLb: text('', { w: 470, h: 32, size: 22 }), matLb: hint('', { w: 470, h: 30, size: 21 }) },
       ]),
     ]),
   ),
-  (ui, { row: { type, skillId }, star }: { row: NonNullable<ReturnType<typeof getStoneS>>; star: number }) => {
+  (ui, { row: { type, skillId }, star, isAsked }: { row: NonNullable<ReturnType<typeof getStoneS>>; star: number; isAsked?: boolean }) => {
+    ui.askedImg.visible = !!isAsked
     const id = (skillId[star - 1] ?? skillId.at(-1))?.id ?? 0
     ui.skillIcon.skin = pictureOf(id)
     ui.skillName.text = getSkillNew(id)?.name ?? ''
@@ -115,7 +123,7 @@ const SkillCell = cell(
   },
 )
 export const gemSkillViewUI = layout(
-  sheet({ title: '星石技能' }, [{ list: list(SkillCell, { w: 620, h: 640, gap: 6 }) }, hint('宝石星级由组成宝石的最低星级宝石决定')]),
+  sheet({ title: '星石技能' }, [{ list: list(SkillCell, { w: 620, h: 690, gap: 6 }) }, hint('宝石星级由组成宝石的最低星级宝石决定')]),
 )
 export const gemSkillCatalViewUI = layout(
   sheet({ title: '星石技能图鉴' }, [

@@ -21,11 +21,14 @@ declare module '#names' {
     GemInfoView: ChangeEquipInfo
     GemSkillDetailView: { id: number; star: number }
     GemCatalogueView: undefined
+    /** A pair of stones has made it, with so many stars. */
+    GemSkillActiveView: { skill: number; star: number }
   }
 }
 /** Both open them. */
 const STONES = 890
-mvc.later(() => import('./star-stones.views'), 'GemMainView', 'GemChangeView', 'GemInfoView', 'GemSkillDetailView', 'GemCatalogueView')
+const views = ['GemMainView', 'GemChangeView', 'GemInfoView', 'GemSkillDetailView', 'GemCatalogueView', 'GemSkillActiveView'] as const
+mvc.later(() => import('./star-stones.views'), ...views)
 spots.add('hero/growth/stones', { func: STONES, red: checkRed, open: ({ vo }) => mvc.open('GemMainView', vo.pid) })
 /** Pages of the forge. */
 export const FORGE = { compound: 20, convert: 21 }

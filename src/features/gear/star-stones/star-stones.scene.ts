@@ -20,7 +20,7 @@ const { bagDB } = DB.ins
 const ids = Object.keys(stone).map(Number)
 const stores = (stoneLv = 4) => {
   bagDB.gemMap.clear()
-  for (let mid = 1; mid < 40; mid++)
+  for (let mid = 1; mid <= 1000; mid++)
     bagDB.gemMap.put(mid, new GemDataVo({ mid, itemId: ids[(mid * 7) % ids.length]!, wear: mid < 4 ? 1 : mid === 9 ? 2 : 0 }))
   const roleDB = new RoleDB()
   const stones = [1, 2, 3, 0].map((value, i) => ({ key: i + 1, value, valueStr: '' }))
@@ -43,6 +43,7 @@ export const StonesTop = show('GemMainView', () => 1, 20)
 export const StoneChange = show('GemChangeView', () => ({ pid: 1, place: 4 }))
 export const Stone = show('GemInfoView', () => ({ itemInfo: bagDB.getGemByMid(1), type: 3, pid: 1, part: 1 }))
 export const StoneSkill = show('GemSkillDetailView', () => ({ id: 2, star: 3 }))
+export const StoneSkillWon = show('GemSkillActiveView', () => ({ skill: 82_014, star: 4 }))
 export const StoneSkills = show('GemCatalogueView', () => undefined)
 const bench = (Page: typeof GemSubPage1 | typeof GemSubPage2) => () => {
   stores()

@@ -32,13 +32,18 @@ export const barredKinds = (hero: Hero, place: number) => {
   const made = [0, 1, 2].flatMap((pair) => (pair === Math.floor((place - 1) / 2) ? [] : (skillOfPair(hero, pair)?.row ?? [])))
   return [1, 2, 3, 4].filter((kind) => made.some((row) => pairOf([row], partner.type, kind)))
 }
-/** An empty place for which there is a stone. */
-export const canFill = (hero: Hero, place: number) => {
-  if (hero.vo.failureTime || !isOpen(hero, place) || stoneAt(hero, place)) return false
-  const barred = barredKinds(hero, place)
-  return stonesOf().some(({ vo, type }) => !vo!.wear && !barred.includes(type))
+/** The empty places for which there is a stone. */
+export const fillable = (hero: Hero) => {
+  if (hero.vo.failureTime) return []
+  const empty = PLACES.filter((place) => isOpen(hero, place) && !stoneAt(hero, place))
+  if (!empty.length) return []
+  const kinds = [...new Set(stonesOf().flatMap(({ vo, type }) => (vo!.wear ? [] : type)))]
+  return empty.filter((place) => {
+    const barred = barredKinds(hero, place)
+    return kinds.some((kind) => !barred.includes(kind))
+  })
 }
 export const checkRed = (hero: Hero) => {
   const next = getStoneP((hero.vo.stoneLv ?? 0) + 1)
-  return !hero.vo.failureTime && ((!!next && !shortOf(next.cost)) || PLACES.some((place) => canFill(hero, place)))
+  return !hero.vo.failureTime && ((!!next && !shortOf(next.cost)) || fillable(hero).length > 0)
 }

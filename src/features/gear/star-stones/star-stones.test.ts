@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest'
+import { pass } from '#base'
+import { BoneMgr } from '#media'
 import { mvc } from '#mvc'
 import { server } from '#net/fake'
 import { attrName } from '#realm/tables/attrName'
@@ -10,12 +12,13 @@ import { shown } from '#said'
 import { DB, setTabDatas } from '#state'
 import '#features/gear/bag/bag.module'
 import '#features/heroes/roster/cultivation.module'
-import { barredKinds, canFill } from './star-stones.store'
+import { barredKinds, fillable } from './star-stones.store'
 import './star-stones.module'
-import type { GemMainView } from './star-stones.views'
+import type { GemMainView, GemSkillActiveView } from './star-stones.views'
 
 setTabDatas({ attrName, fighter, itemNew, skillNew, stone, stoneP, stoneS })
 const [ATTACK, DEFENCE] = [1, 2]
+BoneMgr.ins().load = async () => undefined // nothing is drawn here
 
 test('a stone that would repeat a skill is barred from its place, and the picker lies over the window it came from', async () => {
   const ids = [stoneOfKind(ATTACK, 3), stoneOfKind(DEFENCE, 5), stoneOfKind(ATTACK, 1), stoneOfKind(DEFENCE, 1)]
@@ -23,11 +26,35 @@ test('a stone that would repeat a skill is barred from its place, and the picker
   const stones = [1, 2, 0, 3, 0, 0].map((value, i) => ({ key: i + 1, value }))
   server.push('PARTNER_UPDATE_LIST', { partnerInfos: [{ pid: 7, tid: 201, level: 1, stars: 5, stoneLv: 6, stones }] })
   const hero = DB.ins.roleDB.getFighterInfo(7)!
-  expect([barredKinds(hero, 3), [3, 5].map((place) => canFill(hero, place))]).toEqual([[DEFENCE], [false, true]])
+  expect([barredKinds(hero, 3), fillable(hero)]).toEqual([[DEFENCE], [5, 6]])
   mvc.open('GemMainView', 7)
   const view = await shown<GemMainView>('GemMainView')
   expect(view.ui.pairs.dataSource.map(({ star }) => star)).toEqual([3, 0, 0])
   view.ui.pairs.dataSource[1]!.places[0].tap()
   await shown('GemChangeView')
   expect(['GemMainView', 'GemChangeView'].map((name) => mvc.getView(name)?.isOpen)).toEqual([true, true])
+})
+
+test('a pair that a stone completes tells of its skill once; what was complete before tells nothing', async () => {
+  const ids = [stoneOfKind(ATTACK, 3), stoneOfKind(DEFENCE, 5), stoneOfKind(ATTACK, 2), stoneOfKind(ATTACK, 4)]
+  server.push('STONE_DATA_MSG', { stones: ids.map((itemId, i) => ({ mid: i + 1, itemId, wear: 7 })) })
+  const wear = (...mids: number[]) => {
+    const stones = mids.map((value, i) => ({ key: i + 1, value }))
+    server.push('PARTNER_UPDATE_LIST', { partnerInfos: [{ pid: 7, tid: 201, level: 1, stars: 5, stoneLv: 6, stones }] })
+    return shown<GemSkillActiveView | undefined>('GemSkillActiveView')
+  }
+  await wear(1, 2, 3, 0)
+  mvc.closeView('GemMainView')
+  mvc.open('GemMainView', 7)
+  await shown('GemMainView')
+  pass(200)
+  expect((await wear(1, 2, 3, 0))?.isOpen).toBeFalsy()
+  await wear(1, 2, 3, 4)
+  pass(200)
+  const told = await shown<GemSkillActiveView>('GemSkillActiveView')
+  expect([told.isOpen, told.ui.nameLb.text]).toEqual([true, '中级破军'])
+  told.close()
+  await wear(1, 2, 3, 4)
+  pass(200)
+  expect(told.isOpen).toBe(false)
 })

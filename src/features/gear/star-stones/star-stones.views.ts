@@ -2,6 +2,7 @@ import type { ChangeEquipInfo } from '#awaited'
 import { getSkillNew } from '#cells/cards'
 import { drawItem, writeName } from '#cells/draw-item'
 import { drawRaise } from '#cells/raise'
+import { SkillWon } from '#features/gear/pendants/skill-won'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { type Hero, wearOrder } from '#play'
@@ -10,7 +11,7 @@ import { AttributeUtils, DB, GemDataVo, getStone, type Item, tip } from '#state'
 import { type Wearable, wearWin } from '#windows/wear'
 import { GemInfoViewUI, gemMainViewUI, gemSkillCatalViewUI, gemSkillViewUI, type Place } from './star-stones.layout'
 import { FORGE } from './star-stones.module'
-import { barredKinds, canFill, isOpen, opensAt, PLACES, skillOf, stoneAt, stonesOf } from './star-stones.store'
+import { barredKinds, fillable, isOpen, opensAt, PLACES, skillOf, stoneAt, stonesOf } from './star-stones.store'
 import { getStoneP, getStoneS, stonePRows, stoneSRows } from './star-stones.tables'
 
 const HELP = 89_001
@@ -26,7 +27,7 @@ export class GemMainView extends panel(gemMainViewUI)<number> {
   override isClickBlank = true
   private pair = 0
   /** Skills as they were last: what a change brings is told. */
-  private skills?: string
+  private skills?: number[]
   override init() {
     super.init()
     const { btnHelp, btnCatal, btnCombine, btnChange } = this.ui
@@ -47,6 +48,7 @@ export class GemMainView extends panel(gemMainViewUI)<number> {
     const level = hero.vo.stoneLv ?? 0
     ui.nameLb.text = getFighter(hero.vo.tid)?.name ?? ''
     ui.levelLb.text = `等级：${level}/${stonePRows().length}`
+    const red = fillable(hero)
     const pairs = [0, 1, 2].map((pair) => {
       const stones = [stoneAt(hero, 2 * pair + 1), stoneAt(hero, 2 * pair + 2)] as const
       return { stones, made: skillOf(...stones) }
@@ -57,10 +59,10 @@ export class GemMainView extends panel(gemMainViewUI)<number> {
       text: made ? (getSkillNew(made.id)?.name ?? '') : '待激活',
       isChosen: pair === this.pair,
       tap: () => {
-        if (made && pair === this.pair) mvc.open('GemSkillDetailView', { id: made.row.id, star: made.star })
         this.choose(pair)
+        if (made) mvc.open('GemSkillDetailView', { id: made.row.id, star: made.star })
       },
-      places: [this.placeOf(hero, 2 * pair + 1), this.placeOf(hero, 2 * pair + 2)] as const,
+      places: [this.placeOf(hero, 2 * pair + 1, red), this.placeOf(hero, 2 * pair + 2, red)] as const,
     }))
     const { stones, made } = pairs[this.pair]!
     ui.skillName.text = made ? (getSkillNew(made.id)?.name ?? '') : '未激活'
@@ -76,19 +78,16 @@ export class GemMainView extends panel(gemMainViewUI)<number> {
       top: '已满级',
       send: () => ModuleMgr.gemModule.gemUp(hero.vo.pid),
     })
-    this.tellNew(pairs.map(({ made }) => made?.id ?? 0))
-  }
-  private tellNew(now: number[]) {
-    const before = this.skills?.split(',').map(Number)
-    this.skills = now.join()
-    const made = before && now.find((id) => id && !before.includes(id))
-    if (made) tip(`激活星石技能：${getSkillNew(made)?.name}`)
+    const { skills = pairs.map(({ made }) => made?.id ?? 0) } = this
+    this.skills = pairs.map(({ made }) => made?.id ?? 0)
+    const won = pairs.find(({ made }) => made && !skills.includes(made.id))?.made
+    if (won) mvc.open('GemSkillActiveView', { skill: won.id, star: won.star })
   }
   private choose(pair: number) {
     this.pair = pair
     this.draw()
   }
-  private placeOf(hero: Hero, place: number): Place {
+  private placeOf(hero: Hero, place: number, red: number[]): Place {
     const stone = stoneAt(hero, place)
     const lock = isOpen(hero, place) ? '' : `${opensAt(place)}级解锁`
     const { pid, failureTime } = hero.vo
@@ -98,7 +97,7 @@ export class GemMainView extends panel(gemMainViewUI)<number> {
       if (stone) mvc.open('GemInfoView', { itemInfo: stone, type: 3, pid, part: place })
       else if (!failureTime) mvc.open('GemChangeView', { pid, place })
     }
-    return { stone, lock, red: canFill(hero, place), tap }
+    return { stone, lock, red: red.includes(place), tap }
   }
 }
 
@@ -165,14 +164,20 @@ export class GemInfoView extends panel(GemInfoViewUI)<ChangeEquipInfo> {
   }
 }
 
+export class GemSkillActiveView extends SkillWon {
+  static NAME = 'GemSkillActiveView'
+}
+
+/** A skill with each number of stars; the one that is asked about is marked. */
 export class GemSkillDetailView extends panel(gemSkillViewUI)<{ id: number; star: number }> {
   static NAME = 'GemSkillDetailView'
   override layer = MvcConst.TOP_LAYER
   override lv = MvcConst.VIEW_LV
   override isClickBlank = true
   override draw() {
-    const row = getStoneS(this.param.id)
-    this.ui.list.dataSource = row ? row.skillId.map(({ star }) => ({ row, star })) : []
+    const { id, star: asked } = this.param
+    const row = getStoneS(id)
+    this.ui.list.dataSource = row ? row.skillId.map(({ star }) => ({ row, star, isAsked: star === asked })) : []
   }
 }
 

@@ -6,7 +6,7 @@ import { page } from '#framework/live'
 import { box, button, cell, hint, image, layout, line, list, series, use } from '#layout'
 import { ModuleMgr } from '#mvc'
 import { Picks, wearOrder } from '#play'
-import { type GemDataVo, tip } from '#state'
+import { type GemDataVo, stoneRows, tip } from '#state'
 import '#features/gear/pendants/pendants.pictures'
 import { stonesOf } from './star-stones.store'
 
@@ -41,7 +41,6 @@ const WorkshopUI = layout(
 
 const COMPOUND = { kind: 1, num: 5, tips: '五个同星级宝石可以合成下一个星级随机宝石', label: '升 品' }
 const CONVERT = { kind: 2, num: 2, tips: '2个相同星级宝石可以转换成1个随机星级宝石', label: '转 换' }
-const TOP = 5
 const workshop = ({ kind, num, tips, label }: typeof COMPOUND) =>
   class extends page(WorkshopUI) {
     /** The first stone says which may join it. */
@@ -51,14 +50,16 @@ const workshop = ({ kind, num, tips, label }: typeof COMPOUND) =>
       () => this.all(),
       ({ vo }) => vo!.mid,
     )
-    all = () =>
-      wearOrder(
-        stonesOf().filter(({ vo, star }) => !vo!.wear && (kind === CONVERT.kind || star < TOP)),
+    all = () => {
+      const top = kind === CONVERT.kind ? Number.POSITIVE_INFINITY : Math.max(...stoneRows().map(({ star }) => star))
+      return wearOrder(
+        stonesOf().filter(({ vo, star }) => !vo!.wear && star < top),
         undefined,
         () => 0,
         ({ star }) => -star,
         ({ type }) => -type,
       )
+    }
     override init() {
       super.init()
       const { btnAuto, btnGo, tips1 } = this.ui
@@ -81,7 +82,7 @@ const workshop = ({ kind, num, tips, label }: typeof COMPOUND) =>
     /** The lowest star of which there are enough. */
     fill() {
       const all = this.all()
-      const star = this.star || all.find((one) => all.filter((other) => other.star === one.star).length >= num)?.star
+      const star = this.star || all.find((one, i) => all[i + num - 1]?.star === one.star)?.star
       if (!star) return tip('星石数量不足')
       this.star = star
       this.picks.fill()

@@ -2,7 +2,7 @@ import { CostItem2UI } from '#cells/costs.layout'
 import { itemJBN6 } from '#cells/item-cell'
 import { drawPendantSkill } from '#features/gear/pendants/skills'
 import { PAGE } from '#features/heroes/hero/hero.layout'
-import { blankHint, rule, sheet, tip } from '#framework/layout/frames'
+import { rule, sheet, tip } from '#framework/layout/frames'
 import {
   alarm,
   box,
@@ -22,7 +22,6 @@ import {
   series,
   text,
   use,
-  whole,
 } from '#layout'
 
 /** A tactic in its frame. */
@@ -80,21 +79,6 @@ export const ZhanFaStudyViewUI = layout(
     { list: list(StudyItem, { w: 620, h: 380, gap: 6 }) },
     { listCost: use(CostItem2UI) },
     { btnOK: button('激 活') },
-  ]),
-)
-
-export const ZhanFaActiveViewUI = layout(
-  whole([
-    image('common_json.black', { x: 0, right: 0, y: -200, bottom: 0, alpha: 0.66, touch: 'self' }),
-    box({ w: 720, h: 1280, touch: 'through' }, [
-      { boxBone: box({ x: 360, y: 380, w: 0, h: 0, touch: 'none' }, []) },
-      column({ y: 600, w: 600, gap: 12, skin: 'common/bg/itembg.png' }, [
-        framed(),
-        { skillName: name('', { w: 520, align: 'center' }) },
-        { descLb: text('', { w: 520, lines: 2, align: 'center' }) },
-      ]),
-      { bottomBox: blankHint(960) },
-    ]),
   ]),
 )
 

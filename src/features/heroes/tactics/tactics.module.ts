@@ -18,7 +18,7 @@ declare module '#names' {
   }
   interface Views {
     ZhanFaStudyView: Slot
-    ZhanFaActiveView: number
+    ZhanFaActiveView: { skill: number }
     ZhanFaSkillTip: Slot
     ZhanFaUpView: Slot
     ZhanFaResetView: Slot
@@ -56,7 +56,7 @@ export class ZhanFaModule extends Module {
   requestUnlock = (pid: number, location: number, skill: number) =>
     this.step(
       (back, refused) => MsgFun.partnergeneral_PartnerGeneralSkillUnLock(pid, location, skill, back, this, refused),
-      ({ skillId }: Reply<'PARTNER_GENERAL_SKILL_UN_LOCK'>) => mvc.open('ZhanFaActiveView', skillId),
+      ({ skillId: skill }: Reply<'PARTNER_GENERAL_SKILL_UN_LOCK'>) => mvc.open('ZhanFaActiveView', { skill }),
     )
   /** His record with the higher grade comes before the reply. */
   requestLvlUp = (pid: number, location: number) =>
@@ -64,7 +64,7 @@ export class ZhanFaModule extends Module {
       (back, refused) => MsgFun.partnergeneral_PartnerGeneralSkillLvUp(pid, location, back, this, refused),
       () => {
         const hero = DB.ins.roleDB.getFighterInfo(pid)
-        if (hero) mvc.open('ZhanFaActiveView', DB.ins.zhanFaDB.getSlotInfo(hero, location))
+        if (hero) mvc.open('ZhanFaActiveView', { skill: DB.ins.zhanFaDB.getSlotInfo(hero, location) })
       },
     )
   requestRemove = (pid: number, location: number, type: number) =>

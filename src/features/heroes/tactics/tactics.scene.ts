@@ -53,6 +53,6 @@ export const TacticUp = show('ZhanFaUpView', 2)
 export const TacticTop = show('ZhanFaUpView', 1)
 export const TacticReset = show('ZhanFaResetView', 1)
 export const TacticActive = () => {
-  mvc.open('ZhanFaActiveView', TOP)
+  mvc.open('ZhanFaActiveView', { skill: TOP })
   return mvc.getView('ZhanFaActiveView')!.container!
 }

@@ -1,19 +1,12 @@
 import { CostItem2 } from '#cells/costs'
+import { SkillWon } from '#features/gear/pendants/skill-won'
 import { drawPendantSkill } from '#features/gear/pendants/skills'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { pay, shortOf } from '#play'
 import { DB, getTreasureSkill } from '#state'
-import { celebration } from '#windows/celebration'
 import { FORGET, RESET } from './slots'
-import {
-  ZhanFaActiveViewUI,
-  ZhanFaForgetViewUI,
-  ZhanFaResetViewUI,
-  ZhanFaSkillTipUI,
-  ZhanFaStudyViewUI,
-  ZhanFaUpViewUI,
-} from './tactics.layout'
+import { ZhanFaForgetViewUI, ZhanFaResetViewUI, ZhanFaSkillTipUI, ZhanFaStudyViewUI, ZhanFaUpViewUI } from './tactics.layout'
 import type { Slot } from './tactics.module'
 
 /** The hero and his tactic as they are now; nothing once either has gone. */
@@ -58,12 +51,8 @@ export class ZhanFaStudyView extends panel(ZhanFaStudyViewUI)<Slot> {
   }
 }
 
-export class ZhanFaActiveView extends celebration(ZhanFaActiveViewUI, 'getReward')<number> {
+export class ZhanFaActiveView extends SkillWon {
   static NAME = 'ZhanFaActiveView'
-  override draw() {
-    const { ui } = this
-    drawPendantSkill(this.param, { icon: ui.icon, frame: ui.imgQuality, name: ui.skillName, text: ui.descLb })
-  }
 }
 
 /** A tactic that a hero has, and what can be done with it. */

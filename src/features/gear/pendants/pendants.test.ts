@@ -1,0 +1,67 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { pass } from '#base'
+import { mvc } from '#mvc'
+import { server } from '#net/fake'
+import { Net } from '#net/socket'
+import { attrName } from '#realm/tables/attrName'
+import { factors } from '#realm/tables/factors'
+import { gemUpgrade } from '#realm/tables/gemUpgrade'
+import { itemNew } from '#realm/tables/itemNew'
+import { treasureQuality, treasureWash } from '#realm/tables/pendants'
+import { skillNew } from '#realm/tables/skillNew'
+import { treasureSkill } from '#realm/tables/treasureSkill'
+import { hold, said, shown } from '#said'
+import { DB, setTabDatas } from '#state'
+import '#features/gear/bag/bag.module'
+import '#features/heroes/roster/cultivation.module'
+import './pendants.module'
+import type { PreciousStoneUpView } from './gems.views'
+import { PreciousSubPage2 } from './workshop.views'
+
+setTabDatas({ attrName, factors, fighter: {}, gemUpgrade, itemNew, skillNew, treasureQuality, treasureSkill, treasureWash })
+const [COIN, SAND, LOCK] = [1, 5101, 5102]
+const [BI, FIERCE, BEST] = [5001, 80_004, 80_095]
+const put = (treasureId: number, keys: number[], results: number[] = []) => {
+  const entries = (all: number[]) => all.map((key, i) => ({ treasureId, key, attrId: [32, 43, 46][i]!, m: 5000, build: i + 1 }))
+  const skills = (all: number[]) => all.slice(0, 2).map((key, i) => ({ key, value: [FIERCE, BEST][i]! }))
+  const now = { attr: entries(keys), skill: skills(keys), unselectedAttr: entries(results), unselectedSkill: skills(results) }
+  const record = { treasureId, itemId: BI, initialItemId: BI, wear: 0, fightValue: 9, refineAttrValue: [], ...now }
+  server.push('TREASURE_SYS_DATA', { type: DB.ins.bagDB.getPreciousByMid(treasureId) ? 2 : 1, treasureData: [record] })
+}
+beforeEach(() => {
+  hold({ [COIN]: 1e9, [SAND]: 1e6, [LOCK]: 99 })
+  server.answer = () => ({ luck: 3 })
+  server.asked.length = said.length = 0
+})
+
+test('a lock goes with the entry that it was on: another one has come in its place', () => {
+  put(1, [1, 2, 3])
+  DB.ins.preciousDB.onBench = 1
+  const page = new PreciousSubPage2()
+  page.init()
+  page.onTabOpen()
+  const { ui } = page
+  const recast = () => {
+    page.draw()
+    ui.btnGo.tap()
+    pass(600)
+    return server.asked.at(-1)
+  }
+  ui.attrList1.dataSource[1]!.mark!.tap()
+  expect([recast(), ui.btnGo.label]).toEqual(['treasure_TreasureRecast 1 2  ', '高级重铸'])
+  put(1, [4, 5, 6]) // what was rolled without that lock has been kept
+  expect([recast(), ui.btnGo.label]).toEqual(['treasure_TreasureRecast 1   ', '重 铸'])
+})
+
+test('a gem is raised once, however often the button is tapped before the answer', async () => {
+  hold({ [COIN]: 1e9, 5201: 99 })
+  mvc.open('PreciousStoneUpView', { pid: 0, stoneid: 5201 })
+  const { ui } = await shown<PreciousStoneUpView>('PreciousStoneUpView')
+  const sent = vi.spyOn(Net, 'sendBytes').mockImplementation(() => {})
+  for (const wait of [600, 600]) {
+    ui.btnGo.tap()
+    pass(wait)
+  }
+  expect(sent).toHaveBeenCalledTimes(1)
+  sent.mockRestore()
+})
