@@ -28,7 +28,7 @@ extend(charge, {
   [LARGE]: pack('点将礼包·叁', 9800),
 })
 extend(activityControl, {
-  [ICON]: { mainId: 1, funcId: FUNC, openType: 1, openTime: '1', closeTime: '365', name: NAME, icon: '2047', banner: '2047', ad: '2047' },
+  [ICON]: { mainId: 1, funcId: FUNC, openType: 1, openTime: '1', closeTime: '365', name: NAME, icon: '2047', banner: '2047' },
 })
 
 const things = (...all: [id: number, num: number][]) => all.map(([id, num]) => ({ id, num }))
