@@ -17,6 +17,7 @@ export const KIND = {
   moves: BagConst.ItemType_MOVES,
   flag: BagConst.ItemType_Flag,
   spirit: BagConst.ItemType_HolyBeast,
+  art: BagConst.ItemType_SUPER,
 }
 /** The bag's pages. */
 const PAGE = { items: 1, equips: 2, treasures: 3, heroes: 4, gems: 5, pieces: 7 }

@@ -30,6 +30,8 @@ const deputies = (chapter: number, ins: number) =>
   chapter < 2 || ins !== STAGES
     ? ''
     : `[15,${841_000 + 10 * (chapter - 1)},2][15,${841_000 + 10 * (chapter + 4)},1][2,4300,${10 * chapter}]`
+/** Hermits in the hills of later chapters share what tempers the body. */
+const elixirs = (chapter: number, ins: number) => (chapter < 2 || ins % 2 ? '' : `[2,131100,${2 * chapter}]`)
 /** What beauties like; the lords of later chapters let one go. */
 const keepsakes = (chapter: number, ins: number) => {
   if (chapter < 2) return ''
@@ -37,7 +39,7 @@ const keepsakes = (chapter: number, ins: number) => {
 }
 const forSmiths = (chapter: number, ins: number) => (ins === STAGES ? `[2,3201,${10 * chapter}][2,3202,3]` : '')
 /** What the stages give besides coins: a line for each feature. */
-const MORE = [forSmiths, arts, relics, deputies, keepsakes, steeds]
+const MORE = [forSmiths, arts, relics, deputies, keepsakes, steeds, elixirs]
 /** Ten stages a chapter, the last against its lord. Stage 30101 is the first. */
 export const mainIns = table<typeof getMainIns, Own>()(
   Object.fromEntries(

@@ -1,0 +1,90 @@
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgFun } from '#net/messages'
+import { heroOnScreen, oneByOne, spots } from '#play'
+import { DB } from '#state'
+import './magical-arts.messages'
+import './magical-arts.store'
+import type { Art } from './magical-arts.store'
+
+declare module '#names' {
+  interface Notices {
+    UPDATE_STUNT_INFO: []
+    /** Two arts have become one. */
+    STUNT_REFINE_UPDATE: []
+  }
+  interface Modules {
+    stuntModule: StuntModule
+  }
+  interface Views {
+    StuntMainView: undefined
+    StuntLoadView: { magicals: Art[]; myMagical: Art }
+    StuntDownView: undefined
+    StuntRefineView: undefined
+    StuntSelView: { arts: Art[]; choose: (art: Art) => void }
+  }
+}
+mvc.later(() => import('./magical-arts.views'), 'StuntMainView', 'StuntLoadView', 'StuntDownView', 'StuntRefineView', 'StuntSelView')
+const WAY = 131_001
+/** What tempers an art leads here: to the hero on the screen, else to the first of the roster. */
+spots.add(`route/${WAY}`, {
+  open: () => {
+    const hero = heroOnScreen() ?? DB.ins.newRoleDB.getSortCards(true)[0]
+    if (hero) DB.ins.stuntDB.asfStuntInfo(hero)
+  },
+})
+
+type Back<R> = (reply: R) => void
+export class StuntModule extends Module {
+  private readonly step = oneByOne()
+  /** What a tempering proposed may have been lost with the line: it would be saved unseen. */
+  override takeServer() {
+    if (mvc.getView('StuntMainView')?.isOpen) this.getInfo(DB.ins.stuntDB.stuntPid)
+  }
+  private take(stuntInfo: Art | undefined, stuntPid = DB.ins.stuntDB.stuntPid) {
+    Object.assign(DB.ins.stuntDB, { stuntPid, stuntInfo })
+    mvc.send('UPDATE_STUNT_INFO')
+  }
+  getInfo = (pid: number) =>
+    MsgFun.magical_MagicalInfo(pid, ({ pid, magical }) => {
+      this.take(magical, pid)
+      mvc.open('StuntMainView')
+    })
+  dispose = (pid: number) =>
+    this.step(
+      (back: Back<{ pid: number; magical: Art }>, refused) => MsgFun.magical_MagicalDisposeAttr(pid, back, this, refused),
+      ({ pid, magical }) => this.take(magical, pid),
+    )
+  saveAttr = (pid: number) =>
+    this.step(
+      (back: Back<{ pid: number; magical: Art }>, refused) => MsgFun.magical_MagicalDisposeSaveAttr(pid, back, this, refused),
+      ({ pid, magical }) => this.take(magical, pid),
+    )
+  getStuntList = (pid: number) => MsgFun.magical_MagicalList(pid, (reply) => mvc.open('StuntLoadView', reply))
+  /** Arts that could be spent on his. */
+  getMaterials = (pid: number, tell: (arts: Art[]) => void) => MsgFun.magical_MagicalList(pid, ({ magicals }) => tell(magicals))
+  stuntUp = (pid: number, art: number) =>
+    this.step(
+      (back: Back<{ pid: number; myMagical: Art }>, refused) => MsgFun.magical_MagicalUp(pid, art, back, this, refused),
+      ({ pid, myMagical }) => {
+        mvc.closeView('StuntLoadView')
+        this.take(myMagical, pid)
+      },
+    )
+  stuntDown = (pid: number) =>
+    this.step(
+      (back: Back<{ pid: number }>, refused) => MsgFun.magical_MagicalDown(pid, back, this, refused),
+      ({ pid }) => {
+        mvc.closeView('StuntDownView')
+        this.take(undefined, pid)
+      },
+    )
+  stuntRefine = (pid: number, spent: number) =>
+    this.step(
+      (back: Back<{ myMagical: Art }>, refused) => MsgFun.magical_MagicalCompound(pid, spent, back, this, refused),
+      ({ myMagical }) => {
+        this.take(myMagical)
+        mvc.send('STUNT_REFINE_UPDATE')
+      },
+    )
+}
+ModuleMgr.stuntModule = new StuntModule()

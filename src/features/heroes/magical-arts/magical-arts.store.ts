@@ -1,0 +1,72 @@
+import { GeneralAttrUtils } from '#features/heroes/roster/attributes'
+import { ModuleMgr } from '#mvc'
+import type { Reply } from '#net/messages'
+import type { Hero } from '#play'
+import { DB, type Item, valueAt } from '#state'
+import { getMagical, magicalRows } from './magical-arts.tables'
+import { artGains } from './rules'
+
+declare module '#names' {
+  interface Stores {
+    stuntDB: StuntDB
+  }
+}
+export type Art = Reply<'MAGICAL_INFO'>['magical']
+const PLACES = 4
+const [FIRST_BASIC, LAST_BASIC] = [31, 34]
+const FLAT = 1
+const sum = (parts: readonly number[]) => parts.reduce((all, one) => all + one, 0)
+/** In ten-thousandths, of which whole tenths of a percent count. */
+const average = (parts: readonly number[]) => 10 * Math.floor(sum(parts) / (10 * PLACES))
+
+/** The art of the hero whose arts were opened last. */
+export class StuntDB {
+  stuntPid = 0
+  stuntInfo?: Art
+
+  get fighter() {
+    return DB.ins.roleDB.getFighterInfo(this.stuntPid)
+  }
+  /** The trained attributes, as windows place them. */
+  get attrsId() {
+    return magicalRows()[0]?.initialAttr.map(({ id }) => id) ?? []
+  }
+  /** The way to all of this. */
+  asfStuntInfo = ({ vo }: Pick<Hero, 'vo'>) => ModuleMgr.stuntModule.getInfo(vo.pid)
+
+  /** How far each attribute has come, or would change, in ten-thousandths of what it can reach. Divided last, or 7 % would read 7.01 %. */
+  getPercentVals({ tid, ...art }: Art, what: 'attrs' | 'unselectedAttrs' = 'attrs') {
+    const most = getMagical(tid)?.maxAttr ?? []
+    return this.attrsId.map((id) => Math.ceil((valueAt(art[what], id) * 10_000) / (most.find((one) => one.id === id)?.num ?? 1)))
+  }
+  /** The five points of its figure, the average first: now, and with what the last tempering would change. */
+  getShape(art: Art) {
+    const now = this.getPercentVals(art)
+    const next = this.getPercentVals(art, 'unselectedAttrs').map((change, i) => now[i]! + change)
+    return { now: [average(now), ...now], next: [average(next), ...next] }
+  }
+  /** A grade for each tenth of the way. */
+  getGrade = (art: Art) => Math.floor(this.getShape(art).now[0]! / 1000)
+  isTempered = ({ attrs }: Art) => attrs.some(({ value }) => value > 0)
+  getMoreAttrs = ({ magicalAttr, lifeAttr }: Art): Item[] =>
+    [...magicalAttr, ...lifeAttr].map(({ key, value }) => ({ id: key, num: value }))
+
+  /** The basic attributes of the hero, and what his art adds to each. */
+  getStuntAddAttr(): (Item & { add: number })[] {
+    const { fighter: hero, stuntInfo: art } = this
+    if (!hero || !art?.mid) return []
+    const { level, resonanceLevel = 0, breachLevel, resonanceBreachLevel = 0, stars } = hero.vo
+    const own = GeneralAttrUtils.getGeneralAttr(
+      hero,
+      Math.max(level, resonanceLevel),
+      stars,
+      Math.max(breachLevel, resonanceBreachLevel),
+      FLAT,
+    )
+    const gains = artGains(art.attrs, (id) => own.find((one) => one.id === id)?.num ?? 0)
+    return hero.attr
+      .filter(({ key }) => key >= FIRST_BASIC && key <= LAST_BASIC)
+      .map(({ key: id, value: num }) => ({ id, num, add: gains.find((one) => one.id === id)?.num ?? 0 }))
+  }
+}
+DB.ins.stuntDB = new StuntDB()
