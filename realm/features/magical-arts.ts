@@ -105,13 +105,13 @@ export default answers({
     raise(me, pid, {})
     return { pid }
   },
-  /** What the spent art gives without training goes over to his. */
+  /** What the spent art gives without training goes over to his, in place of what came from another. */
   MAGICAL_COMPOUND(me, pid, mid) {
     const art = worn(me, pid)
     const { lifeAttr } = lose(me, free(me, mid).mid)
     const given = lifeAttr.filter(({ key }) => !valueAt([...art.lifeAttr, ...art.magicalAttr], key))
     if (!given.length) refuse('early')
-    art.magicalAttr.push(...given)
+    art.magicalAttr = given
     raise(me, pid, {})
     return { myMagical: art }
   },

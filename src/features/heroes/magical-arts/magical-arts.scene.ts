@@ -24,7 +24,7 @@ const art = (tid: number, change: Record<number, number>): Art => ({
   attrs: pairs({ 55: 1234, 54: 1357, 52: 4500, 53: 987 }),
   unselectedAttrs: pairs(change),
   lifeAttr: pairs({ 44: 300 }),
-  magicalAttr: pairs({ 41: 300, 43: 300 }),
+  magicalAttr: pairs({ 43: 300 }),
 })
 const stores = () => {
   Object.assign(DB.ins, { roleDB })

@@ -29,7 +29,7 @@ const linesOf = (art: Art) => {
   const parts = db.getPercentVals(art)
   const told = db.attrsId.map((id, i) => `${nameOf(id)}${percent(parts[i]!)}`)
   const more = db.getMoreAttrs(art).map(({ id, num }) => `${getAttrName(id)?.name}${attrText(id, num)}`)
-  return [`属性进度：${db.isTempered(art) ? told.join(' ') : percent(0)}`, more.join(' ')].filter(Boolean)
+  return [`属性进度：${[...(db.isTempered(art) ? told : [percent(0)]), ...more].join(' ')}`]
 }
 const thing = (art?: Art): Wearable => {
   if (!art?.mid) return { lines: [] }
