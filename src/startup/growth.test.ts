@@ -1,5 +1,5 @@
-import { expect, test, vi } from 'vitest'
-import { type Fn, pass } from '#base'
+import { expect, test } from 'vitest'
+import { pass } from '#base'
 import { BattleType } from '#battle/battle-type'
 import type { Material } from '#cells/material.layout'
 import type { FighterBiogTotalAttr } from '#features/heroes/biography/awards.views'
@@ -20,7 +20,7 @@ import { relation } from '#realm/tables/relation'
 import type { Item } from '#state'
 import { DB } from '#state/db'
 import { attrText, getAttrName } from '#state/texts'
-import { enterRealm, soon } from './realm.fixture'
+import { enterRealm, mainTeam, openWindow, sayYes, soon, windowOf } from './realm.fixture'
 
 const GUANYU = 201
 const MATERIAL = [2, 10, 1012, 1013, 1014, 1021, 1023]
@@ -40,21 +40,8 @@ test('a hero comes to the top of every way, and what each screen adds up is what
   const real = () => heroes({ player }).find((one) => one.pid === pid)!
   const known = () => DB.ins.roleDB.getFighterInfo(pid)!
   await soon(() => expect(known()?.vo.stars).toBe(9))
-  // Yes to every question.
-  ModuleMgr.noticeModule.showAlert = (_text, _buttons, runs, owners, args) => {
-    ;(runs as Fn[])[1]?.call((owners as unknown[])?.[1], (args as unknown[])?.[1], false)
-    return 0
-  }
+  sayYes()
 
-  const window = async <V extends { ui: object }>(name: keyof AllViews) => {
-    await vi.waitUntil(() => mvc.getView(name)?.isOpen, { timeout: 15_000 })
-    pass(200) // lists fill with the next picture
-    return (mvc.getView(name) as unknown as V).ui as V['ui']
-  }
-  const open = <V extends { ui: object }, N extends keyof AllViews>(name: N, param: AllViews[N]) => {
-    ;(mvc.open as (name: string, param: unknown) => void)(name, param)
-    return window<V>(name)
-  }
   const tap = (control: Finger) => {
     pass(1500) // bars run, discs flare up
     control.tap()
@@ -66,7 +53,7 @@ test('a hero comes to the top of every way, and what each screen adds up is what
       if (!star || heroes.length === num) continue
       give(tid ?? Object.values(fighter).find((row) => row.camp === camp)!.id, num, star)
       tap()
-      const { addBtn } = await window<{ ui: { addBtn: Finger } }>(picker)
+      const { addBtn } = await windowOf<{ ui: { addBtn: Finger } }>(picker)
       addBtn.tap()
       mvc.closeView(picker)
       pass(200)
@@ -98,15 +85,15 @@ test('a hero comes to the top of every way, and what each screen adds up is what
   const agree = (...shown: (readonly Item[])[]) => expect(sum(shown)).toEqual(sum([gained()]))
 
   // Potential
-  const potential = await open<PotentialView, 'PotentialView'>('PotentialView', known())
+  const potential = await openWindow<PotentialView>('PotentialView', known())
   await press(potential.btnOK, () => potential.btnOK.label === '已满星')
   agree(potential.bars.dataSource.map(({ id, total }) => ({ id, num: total })))
 
   // War soul
-  const branch = await open<FighterSoulSelectView, 'FighterSoulSelectView'>('FighterSoulSelectView', known())
+  const branch = await openWindow<FighterSoulSelectView>('FighterSoulSelectView', known())
   await feed(branch.costList.dataSource, 'FighterSoulMaterialSelectView')
   tap(branch.btnOK)
-  const soul = await open<FighterSoulMainView, 'FighterSoulMainView'>('FighterSoulMainView', known())
+  const soul = await openWindow<FighterSoulMainView>('FighterSoulMainView', known())
   await press(
     soul.btnOK,
     () => soul.btnOK.label === '已满级',
@@ -116,7 +103,7 @@ test('a hero comes to the top of every way, and what each screen adds up is what
   expect(soul.txtLevel.text).toBe(`等级：${real().soulLevel}/${real().soulLevel}`)
 
   // Quenching
-  const quenching = await open<QuenchingMainView, 'QuenchingMainView'>('QuenchingMainView', known())
+  const quenching = await openWindow<QuenchingMainView>('QuenchingMainView', known())
   const won: (readonly Item[])[] = []
   for (const kind of ([1, 2, 3, 4] as const).map((type) => quenching[`kind${type}`]).filter(({ visible }) => visible)) {
     tap(kind)
@@ -126,27 +113,27 @@ test('a hero comes to the top of every way, and what each screen adds up is what
       async () => void (quenching.contentBox.visible && (await feed(quenching.contentBox.dataSource, 'QuenchingSelectView'))),
     )
     tap(quenching.btnCheck)
-    won.push((await window<QuenchingAccAttrWin>('QuenchingAccAttrWin')).attrList.dataSource)
+    won.push((await windowOf<QuenchingAccAttrWin>('QuenchingAccAttrWin')).attrList.dataSource)
     mvc.closeView('QuenchingAccAttrWin')
   }
   agree(...won)
 
   // Skins
-  const { step, btnLook } = await open<FighterSkinView, 'FighterSkinView'>('FighterSkinView', GUANYU)
+  const { step, btnLook } = await openWindow<FighterSkinView>('FighterSkinView', GUANYU)
   await press(step.upBtn, () => step.topLb.visible)
   tap(btnLook)
-  const { list1, list2 } = await window<FighterSkinPreView>('FighterSkinPreView')
+  const { list1, list2 } = await windowOf<FighterSkinPreView>('FighterSkinPreView')
   agree(list1.dataSource, list2.dataSource)
 
   // Talents
-  const talents = await open<TalentMainView, 'TalentMainView'>('TalentMainView', known())
+  const talents = await openWindow<TalentMainView>('TalentMainView', known())
   for (const [at, { slot2, btnGo }] of talents.list.cells.entries()) {
     tap(btnGo)
-    tap((await window<TalentUnlockView>('TalentUnlockView')).btnOk)
+    tap((await windowOf<TalentUnlockView>('TalentUnlockView')).btnOk)
     tap(slot2)
-    tap((await window<TalentActiveView>('TalentActiveView')).btnOk)
+    tap((await windowOf<TalentActiveView>('TalentActiveView')).btnOk)
     tap(btnGo)
-    const { btnOk } = await window<TalentLevelupView>('TalentLevelupView')
+    const { btnOk } = await windowOf<TalentLevelupView>('TalentLevelupView')
     await press(btnOk, () => btnOk.label === '已满级')
     mvc.closeView('TalentLevelupView')
     const [{ id, num } = { id: 0, num: 0 }] = gained()
@@ -156,22 +143,21 @@ test('a hero comes to the top of every way, and what each screen adds up is what
   // Bonds
   for (const tid of BOND.relevance) {
     give(tid, 30, fighter[tid]!.initialStar)
-    const { btnActive } = await open<FighterAttachFighterView, 'FighterAttachFighterView'>('FighterAttachFighterView', {
+    const { btnActive } = await openWindow<FighterAttachFighterView>('FighterAttachFighterView', {
       role: tid,
       tid: BOND.id,
     })
     await press(btnActive, () => btnActive.gray)
   }
-  const { btnActive } = await open<FighterAttachSkillView, 'FighterAttachSkillView'>('FighterAttachSkillView', BOND.id)
+  const { btnActive } = await openWindow<FighterAttachSkillView>('FighterAttachSkillView', BOND.id)
   await press(btnActive, () => btnActive.gray)
-  agree((await open<FighterAttachDetailView, 'FighterAttachDetailView'>('FighterAttachDetailView', undefined)).attrList.dataSource)
+  agree((await openWindow<FighterAttachDetailView>('FighterAttachDetailView')).attrList.dataSource)
 
   // Biographies: all but his own have been told, and he fights alone.
   const own = Object.values(mythChapter[GUANYU]!.chapter).flatMap(({ contain }) => contain)
   const stages = Object.keys(mythIns).filter((id) => !own.includes(Number(id)))
   Object.assign(player.own.biography as object, { stages: Object.fromEntries(stages.map((id) => [id, 2])) })
-  const { list } = (player.own.lineups as Record<number, { list: number[] }[]>)[BattleType.MAIN_INS_FIGHT]![0]!
-  list.fill(pid, 4, 5)
+  mainTeam(player).list.fill(pid, 4, 5)
   const { fighterBiogModule, battleNewModule } = ModuleMgr
   fighterBiogModule.requestOpenBiog(1, GUANYU)
   for (const [id, { contain }] of Object.entries(mythChapter[GUANYU]!.chapter)) {
@@ -183,7 +169,7 @@ test('a hero comes to the top of every way, and what each screen adds up is what
       fighterBiogModule.requestFighterBiogInfo()
     }
   }
-  const { attrList } = await open<FighterBiogTotalAttr, 'FighterBiogTotalAttr'>('FighterBiogTotalAttr', undefined)
+  const { attrList } = await openWindow<FighterBiogTotalAttr>('FighterBiogTotalAttr')
   expect(DB.ins.biogDB.baseInfo!.lv).toBe(Object.keys(myLv).length - 1)
   expect(attrList.dataSource[1]!.attrs).toEqual(
     gained().map(({ id, num }) => ({ name: getAttrName(id)?.name, value: `+${attrText(id, num)}` })),

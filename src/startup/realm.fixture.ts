@@ -1,13 +1,16 @@
 import { afterAll, vi } from 'vitest'
 import { WebSocket } from 'ws'
-import { pass } from '#base'
+import { type Fn, pass } from '#base'
+import { BattleType } from '#battle/battle-type'
 import { Platform } from '#hosts/platform'
 import { Box } from '#kit'
-import { mvc, RootContainer } from '#mvc'
+import { ModuleMgr, mvc, RootContainer } from '#mvc'
+import type { AllViews } from '#names'
 import { type Line, Net } from '#net/socket'
 import { Line as Seat } from '#realm/server/game'
 import { world } from '#realm/server/index'
 import { openRealm } from '#realm/server/test-realm'
+import type { Player } from '#realm/server/world'
 import { set } from '#set'
 import { DB } from '#state/db'
 import { Session } from '#state/session'
@@ -25,7 +28,10 @@ const near = (): Line => {
     send: (frame) => hear.message!(Buffer.from(frame), true),
     close: () => hear.close!(),
   }
-  const end = () => line.onclose?.({} as CloseEvent)
+  const end = () => {
+    hear.close!()
+    line.onclose?.({} as CloseEvent)
+  }
   const send = (frame: Uint8Array) => line.onmessage?.({ data: frame.slice().buffer } as MessageEvent)
   new Seat(
     { on: (event: string, run: (typeof hear)['']) => Object.assign(hear, { [event]: run }), send, close: end, terminate: end } as never,
@@ -60,3 +66,23 @@ export const enterRealm = async (uid: string, isNear = false) => {
   })
   return { player: world.players[DB.ins.playerInfo.playerId]!, act }
 }
+
+/** An open window, as soon as its code is there. */
+export const windowOf = async <V extends { ui: object }>(name: keyof AllViews): Promise<V['ui']> => {
+  if (!mvc.getView(name)?.isOpen) await vi.waitUntil(() => mvc.getView(name)?.isOpen, { timeout: 15_000 })
+  pass(33) // lists fill with the next picture
+  return (mvc.getView(name) as unknown as V).ui
+}
+export const openWindow = <V extends { ui: object }>(name: keyof AllViews, param?: unknown) => {
+  ;(mvc.open as (name: string, param: unknown) => void)(name, param)
+  return windowOf<V>(name)
+}
+/** The player says yes to every question but those that lead away. */
+export const sayYes = () => {
+  ModuleMgr.noticeModule.showAlert = (text, _buttons, runs, owners, args) => {
+    if (!text.includes('前往')) (runs as Fn[])[1]?.call((owners as unknown[])?.[1], (args as unknown[])?.[1], false)
+    return 0
+  }
+}
+/** Who stands where in the main lineup. */
+export const mainTeam = ({ own }: Player) => (own.lineups as Record<number, { list: number[] }[]>)[BattleType.MAIN_INS_FIGHT]![0]!

@@ -1,4 +1,4 @@
-import type { FighterInfo } from '#features/heroes/roster/fighter-info'
+import { type FighterInfo, isSpirit } from '#features/heroes/roster/fighter-info'
 import type { Reply } from '#net/messages'
 import { DB } from '#state'
 import { resonanceRows } from './resonance.tables'
@@ -44,9 +44,8 @@ export class ResonanceDB {
     const taken = new Set([...this.resonanceList, ...this.resonanceGrid.map(({ partnerPid }) => partnerPid)])
     return DB.ins.newRoleDB.getSortCards().filter(({ vo, tab }) => !taken.has(vo.pid) && !vo.failureTime && (tab.show ?? 1) > 0)
   }
-  /** Somebody could rise in an empty place. */
-  checkRed = () =>
-    resonanceRows().some((_, pos) => this.isFree(pos)) &&
-    this.candidates.some(({ vo, tab }) => tab.camp !== 7 && vo.level < this.lent && DB.ins.arrayingDB?.isInTeam(vo.pid))
+  /** He fights, and would be stronger there. */
+  wouldRise = (hero: FighterInfo) => !isSpirit(hero) && hero.vo.level < this.lent && !!DB.ins.arrayingDB?.isInTeam(hero.vo.pid)
+  checkRed = () => resonanceRows().some((_, pos) => this.isFree(pos)) && this.candidates.some(this.wouldRise)
 }
 DB.ins.resonanceDB = new ResonanceDB()

@@ -61,14 +61,15 @@ export class ResonanceSelectWin extends panel(ResonanceSelectWinUI)<number> {
     super.onOpen(pos)
   }
   override draw() {
-    const { candidates } = DB.ins.resonanceDB
-    const heroes = candidates.filter((hero) => !this.camp || hero.camp === this.camp || hero.tab.camp === this.camp)
+    const { resonanceDB } = DB.ins
+    const heroes = resonanceDB.candidates.filter((hero) => !this.camp || hero.camp === this.camp || hero.tab.camp === this.camp)
     this.ui.selectBtn.gray = !this.chosen
     this.ui.noneBox.visible = !heroes.length
     this.ui.roleList.dataSource = heroes.map((hero) => ({
       hero,
       kept: false,
       selected: hero.vo.pid === this.chosen,
+      red: resonanceDB.wouldRise(hero),
       tap: () => {
         this.chosen = isSpirit(hero) ? 0 : hero.vo.pid
         if (isSpirit(hero)) tip('灵阵营武将无法进入共鸣水晶')
