@@ -39,6 +39,7 @@ extend(
     }),
   ),
 )
+export const flagPieces = FLAGS_THERE.map((_, i) => ({ id: flagOfKind(i + 1) + 100, num: NEEDED }))
 export const flagMain = table<typeof getFlagMain>()(
   Object.fromEntries(FLAGS_THERE.map((_, i) => [flagOfKind(i + 1), { gradeLv: i + 1, lvLib: i + 1 }])),
 )

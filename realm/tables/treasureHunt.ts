@@ -9,6 +9,7 @@ import type {
 import { PC } from '#state/function-ids'
 import type { Item } from '#state/items'
 import { artifactNew } from './artifactNew'
+import { flagPieces } from './battleFlags'
 import { charge, pack } from './charge'
 import { currencyDisplay } from './currencyDisplay'
 import { factors } from './factors'
@@ -76,7 +77,8 @@ export const treasureDraw = table<Row<typeof treasureDrawRows>>()(
       kind(MOUNTS, MOUNTS, '整匹', 200, steeds),
       kind(MOUNTS, MOUNTS, '碎片', 1800, some(mounts, 3)),
       kind(MOUNTS, MOUNTS, '草料', 4500, forMounts),
-      kind(MOUNTS, MOUNTS, '杂宝', 3500, things([COIN, 20_000], [1025, 20])),
+      kind(MOUNTS, MOUNTS, '战旗', 1500, some(flagPieces, 3)),
+      kind(MOUNTS, MOUNTS, '杂宝', 2000, things([COIN, 20_000], [1025, 20])),
       ...WISHES.flatMap((pool, i) => [
         kind(LUCK, pool, '心愿', 300, [], 1),
         kind(LUCK, pool, '碎片', 2200, some([artifacts, mounts][i], 3)),

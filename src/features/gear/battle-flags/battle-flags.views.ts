@@ -100,6 +100,7 @@ export class BattleFlagSelectView extends wearWin({ title: '战旗列表' })<num
         }
       }),
       none: '暂无战旗，集齐碎片可合成',
+      go: { label: '前 往', tap: () => mvc.open('TreasureMainView', 1) },
     }
   }
 }

@@ -31,12 +31,6 @@ declare module '#names' {
     HorseTab3View: undefined
     HorseFetterAttrView: undefined
   }
-  interface Asked {
-    mounts: {
-      /** 1: where mounts are to be found. */
-      TreasureMainView: number
-    }
-  }
 }
 mvc.later(() => import('./riding.views'), 'NewHorseInfoView', 'SelectHorseView')
 mvc.later(

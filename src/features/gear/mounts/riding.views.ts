@@ -7,11 +7,6 @@ import { DB } from '#state'
 import { type Wearable, wearWin } from '#windows/wear'
 import { drawMount, NewHorseInfoViewUI } from './riding.layout'
 
-const TO_MOUNTS = 1
-/** Where mounts are to be found, once there is such a place. */
-export const wayToMounts = () =>
-  mvc.knows('TreasureMainView') ? { label: '前 往', tap: () => mvc.open('TreasureMainView', TO_MOUNTS) } : undefined
-
 /** Mounts for a hero. */
 export class SelectHorseView extends wearWin({ title: '更换' })<number> {
   static NAME = 'SelectHorseView'
@@ -41,7 +36,7 @@ export class SelectHorseView extends wearWin({ title: '更换' })<number> {
         }
       }),
       none: '暂无可更换',
-      go: wayToMounts(),
+      go: { label: '前 往', tap: () => mvc.open('TreasureMainView', 1) },
     }
   }
 }

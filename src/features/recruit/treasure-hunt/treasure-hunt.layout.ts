@@ -65,7 +65,7 @@ export const TreasureViewUI = layout(
     box({ bottom: 450, w: 460, h: 480, touch: 'through' }, [
       image('draw_json.bagua', { bottom: 0, w: 400, h: 400, alpha: 0.85 }),
       { imgShow: image('artifact/sword.png', { bottom: 60, w: 420, h: 362 }) },
-      { btnWish: button('选择心愿大奖', 'common_json.btn_15', { bottom: 168 }) },
+      { btnWish: button('选择心愿大奖', 'common_json.btn_15', { bottom: 168, w: 230 }) },
       { effBox: box({ x: 230, y: 280, w: 0, h: 0, touch: 'none' }, []) },
     ]),
     { txtName: count('', { bottom: 412, w: 400, align: 'center' }) },
@@ -146,7 +146,10 @@ export const TreasurePackViewUI = layout(
     { txtName: name('', { w: 500, align: 'center' }) },
     { list: prizes() },
     line({ w: 600, gap: 30 }, [
-      box({ w: 190, h: 40 }, [{ txtOldPrice: hint('原价：¥333', { w: 180, align: 'center' }) }, image('treasure_json.strike', { w: 170 })]),
+      box({ w: 190, h: 40 }, [
+        { txtOldPrice: hint('原价：¥333', { w: 180, align: 'center' }) },
+        image('common_json.black', { w: 150, h: 3, alpha: 0.7 }),
+      ]),
       { txtLimit: hint('限购10个(10/10)') },
     ]),
     { txtTime: hint('剩余时间：6天23时59分') },

@@ -150,7 +150,10 @@ export class TreasureModule extends Module {
   treasureTaskDraw = (id: number) =>
     this.step(
       (back, refused) => MsgFun.luckyTreasure_LuckyTreasureTaskDraw(id, back, this, refused),
-      () => {},
+      (reply: Reply<'LUCKY_TREASURE_TASK_DRAW'>) => {
+        db.tasks = { ...db.tasks, received: [...db.tasks.received, reply.id] }
+        mvc.send('TREASURE_TASK_INFO')
+      },
     )
   treasureCardReset = () =>
     this.step(

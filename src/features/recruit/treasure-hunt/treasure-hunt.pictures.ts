@@ -12,7 +12,6 @@ export const treasureHuntPictures = pictures({
   'treasure_json.achieve': ['func', 92, 92, { emblem: 'medal', tone: 'wealth' }],
   'treasure_json.right': ['func', 92, 92, { glyph: '特', tone: 'wealth' }],
   'treasure_json.ground': ['vista', 600, 280, { seed: 'treasure', mood: 'dusk' }],
-  'treasure_json.strike': ['rule', 170, 20, { color: '#a3261c' }],
 })
 declare module '#framework/pictures' {
   interface Pictures extends Record<keyof typeof treasureHuntPictures, unknown> {}

@@ -109,6 +109,15 @@ test('the luck hunt waits for a wish; one change is free, the next is asked abou
   expect(sent()).toEqual(['ChangeWish 32 32 1'])
 })
 
+test('a goal is rewarded once', () => {
+  server.push('LUCKY_TREASURE_TASK_INFO', { drawNum: 12, received: [] })
+  const states = () => db.getAchTabShowList().map(({ state }) => state)
+  expect(states()).toEqual(['take', 'take', 'open', 'open', 'open', 'open'])
+  server.answer = (_, [id]) => ({ id })
+  db.getAchTabShowList()[0]!.tap()
+  expect([sent(), states()]).toEqual([['TaskDraw 1'], ['take', 'open', 'open', 'open', 'open', 'done']])
+})
+
 test('packs take turns, and what was bought of the last ones says nothing of the next', () => {
   const charge = (luckyTreasureNum: number, ...charges: [key: number, value: number][]) =>
     server.push('LUCKY_TREASURE_CHARGE_INFO', { luckyTreasureNum, charges: charges.map(([key, value]) => ({ key, value })) })

@@ -19,6 +19,8 @@ import {
 } from './treasure-hunt.layout'
 
 const db = DB.ins.treasureDB
+/** The top bar goes on showing what is spent on hunts. */
+const TOKENS = -1
 
 export class TreasureMainView extends tabWin(TreasureMainViewUI, 'treasure-hunt') {
   static NAME = 'TreasureMainView'
@@ -49,18 +51,22 @@ export class TreasureMainView extends tabWin(TreasureMainViewUI, 'treasure-hunt'
 
 export class TreasurePreview extends poolWin('奖励预览', (type: number) => db.getPool(type)) {
   static NAME = 'TreasurePreview'
+  override currencyDisplayId = TOKENS
 }
 const end = () => db.infos[ARTIFACTS]?.nextActStartTime
 export class TreasureAchieveView extends prizeWin(TaskLine, { title: '寻宝成就', end, lines: db.getAchTabShowList }) {
   static NAME = 'TreasureAchieveView'
+  override currencyDisplayId = TOKENS
 }
 export class TreasureGiftView extends prizeWin(GiftLine, { title: '添宝礼包', end, lines: db.getGiftList }) {
   static NAME = 'TreasureGiftView'
+  override currencyDisplayId = TOKENS
 }
 
 /** Luck calls one of the best things of a pool. */
 export class TreasureCallView extends panel(TreasureCallViewUI)<number> {
   static NAME = 'TreasureCallView'
+  override currencyDisplayId = TOKENS
   override lv = MvcConst.VIEW_LV_2
   override isClickBlank = true
   override init() {
@@ -86,6 +92,7 @@ const HALF_TURN = 160
 /** Luck turns cards. */
 export class TreasureCardCallView extends panel(TreasureCardCallViewUI) {
   static NAME = 'TreasureCardCallView'
+  override currencyDisplayId = TOKENS
   override lv = MvcConst.VIEW_LV_2
   override isClickBlank = true
   override init() {
@@ -160,14 +167,17 @@ const packWin = (title: string, pack: typeof db.getSingleGift) =>
   }
 export class TreasureBuyView extends packWin('添宝特惠', db.getSingleGift) {
   static NAME = 'TreasureBuyView'
+  override currencyDisplayId = TOKENS
 }
 export class TreasureBigGiftView extends packWin('添宝大礼', db.getGreatGift) {
   static NAME = 'TreasureBigGiftView'
+  override currencyDisplayId = TOKENS
 }
 
 /** The card that makes hunting cheaper. */
 export class TreasureTQView extends panel(TreasureTQViewUI) {
   static NAME = 'TreasureTQView'
+  override currencyDisplayId = TOKENS
   override lv = MvcConst.VIEW_LV_2
   override isClickBlank = true
   override draw() {
