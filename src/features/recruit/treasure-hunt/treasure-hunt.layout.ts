@@ -80,10 +80,10 @@ export const TreasureViewUI = layout(
       ]),
     },
     line(
-      { bottom: 368, w: 700, gap: 24 },
+      { bottom: 370, w: 700, gap: 24 },
       { txtRefreshTime: count('47:59:59后可免费寻宝'), txtResTimes: count('今日剩余玉币寻宝次数：50') },
     ),
-    { hunts: list(HuntCell, { bottom: 186, w: 700, h: 140, across: true, gap: 6 }) },
+    { hunts: list(HuntCell, { bottom: 198, w: 700, h: 140, across: true, gap: 6 }) },
   ]),
 )
 

@@ -6,7 +6,7 @@ import { GlobalFuc, offer, setButton, yuanOf } from '#play'
 import { set } from '#set'
 import { ask, DB, getPrivilegeGift, tip } from '#state'
 import { poolWin } from '#windows/pool-win'
-import { drawTimeLeft, GiftLine, prizeWin, TaskLine } from '#windows/prize-win'
+import { drawTimeLeft, NamedPack, prizeWin, TaskLine } from '#windows/prize-win'
 import { tabWin } from '#windows/tab-win'
 import { ARTIFACTS, CALL, CARD } from './rules'
 import {
@@ -58,7 +58,7 @@ export class TreasureAchieveView extends prizeWin(TaskLine, { title: '寻宝成�
   static NAME = 'TreasureAchieveView'
   override currencyDisplayId = TOKENS
 }
-export class TreasureGiftView extends prizeWin(GiftLine, { title: '添宝礼包', end, lines: db.getGiftList }) {
+export class TreasureGiftView extends prizeWin(NamedPack, { title: '添宝礼包', end, lines: db.getGiftList }) {
   static NAME = 'TreasureGiftView'
   override currencyDisplayId = TOKENS
 }
