@@ -93,7 +93,7 @@ export class TreasureDB {
     return row?.vipLevel ?? 0
   }
   hasLuck = (type: number) => (this.infoOf(type)?.luckyScore ?? 0) >= this.luckNeeded
-  /** The luck hunt's own is the wish. */
+  /** What luck may call. */
   getBest = (type: number) => treasureDrawRows().find(({ drawId }) => drawId === this.poolOf(type))?.award ?? []
   /** Luck calls something great, or in the luck hunt turns a card. */
   canCall = (type: number) => this.hasLuck(type) && (type === LUCK ? !!this.wish : DB.ins.playerInfo.vip >= this.callFrom)
