@@ -1,6 +1,6 @@
 import { RaiseUI } from '#cells/raise.layout'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
-import { BENEATH, blankHint, leaf, rule, sheet, tip } from '#framework/layout/frames'
+import { BENEATH, blankHint, dusk, leaf, rule, sheet, tip } from '#framework/layout/frames'
 import { box, button, column, hint, icon, image, layout, name, price, series, tab, text, use, whole } from '#layout'
 import { PieceUI, pickedPieces, places } from './pieces.layout'
 
@@ -80,7 +80,7 @@ export const ForgeRefinePreViewUI = layout(
 /** A cell has opened: this is what it holds. */
 export const ForgeRefineTipsViewUI = layout(
   whole([
-    image('common_json.black', { x: 0, right: 0, y: -200, bottom: 0, alpha: 0.66, touch: 'self' }),
+    dusk(),
     box({ w: 720, h: 1280, touch: 'through' }, [
       { boxBone: box({ x: 360, y: 400, w: 0, h: 0, touch: 'none' }, []) },
       column({ y: 560, w: 560, gap: 14, skin: 'common/bg/itembg.png' }, [

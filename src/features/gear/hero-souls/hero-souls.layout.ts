@@ -1,7 +1,7 @@
 import './hero-souls.pictures'
 import { RaiseUI } from '#cells/raise.layout'
 import { drawPlace, PAGE, PlaceUI } from '#features/heroes/hero/hero.layout'
-import { blankHint, rule, sheet, tip } from '#framework/layout/frames'
+import { blankHint, dusk, rule, sheet, tip } from '#framework/layout/frames'
 import { box, button, cell, column, hint, image, layout, line, list, name, passage, row, series, tab, text, use, whole } from '#layout'
 import { attrText, DB, getAttrName, type Item } from '#state'
 import type { GeneralSoulData } from './hero-souls.store'
@@ -71,7 +71,7 @@ export const GeneralSoulUpPrevViewUI = layout(
 )
 export const GeneralSoulResultViewUI = layout(
   whole([
-    image('common_json.black', { x: 0, right: 0, y: -200, bottom: 0, alpha: 0.66, touch: 'self' }),
+    dusk(),
     box({ w: 720, h: 1280, touch: 'through' }, [
       { boxBone: box({ x: 360, y: 330, w: 0, h: 0, touch: 'none' }, []) },
       column({ y: 560, w: 640, gap: 12, skin: 'common/bg/itembg.png' }, [

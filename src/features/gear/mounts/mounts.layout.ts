@@ -3,7 +3,7 @@ import { ItemCellUI } from '#cells/item-cell.layout'
 import { NumberStep2UI } from '#cells/number-step.layout'
 import { AttrRow, RaiseUI } from '#cells/raise.layout'
 import { drawStars } from '#cells/stars'
-import { blankHint, popup, rule, scenery, screen, sheet, tip } from '#framework/layout/frames'
+import { blankHint, dusk, popup, rule, scenery, screen, sheet, tip } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -203,7 +203,7 @@ export const HorseSkillTipsViewUI = layout(
 
 export const HorseStarUpViewUI = layout(
   whole([
-    image('common_json.black', { x: 0, right: 0, y: -200, bottom: 0, alpha: 0.66, touch: 'self' }),
+    dusk(),
     box({ w: 720, h: 1280, touch: 'through' }, [
       { boxBone: box({ x: 360, y: 300, w: 0, h: 0, touch: 'none' }, []) },
       stack({ y: 500, w: 680, h: 620, gap: 12, verticalAlign: 'top' }, [

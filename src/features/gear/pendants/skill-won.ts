@@ -1,12 +1,12 @@
 import { drawStars } from '#cells/stars'
-import { blankHint } from '#framework/layout/frames'
+import { blankHint, dusk } from '#framework/layout/frames'
 import { box, column, icon, image, layout, name, text, whole } from '#layout'
 import { celebration } from '#windows/celebration'
 import { drawPendantSkill } from './skills'
 
 const SkillWonUI = layout(
   whole([
-    image('common_json.black', { x: 0, right: 0, y: -200, bottom: 0, alpha: 0.66, touch: 'self' }),
+    dusk(),
     box({ w: 720, h: 1280, touch: 'through' }, [
       { boxBone: box({ x: 360, y: 380, w: 0, h: 0, touch: 'none' }, []) },
       column({ y: 600, w: 600, gap: 12, skin: 'common/bg/itembg.png' }, [

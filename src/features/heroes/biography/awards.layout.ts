@@ -1,7 +1,7 @@
 import { AttrUI } from '#cells/hero-stage.layout'
 import { rewards } from '#cells/item-cell'
 import { AttrRow } from '#cells/raise.layout'
-import { blankHint, sheet } from '#framework/layout/frames'
+import { blankHint, dusk, sheet } from '#framework/layout/frames'
 import { box, button, cell, column, hint, image, layout, line, list, name, row, series, text, use, whole } from '#layout'
 import { type Row, setButton } from '#play'
 
@@ -85,7 +85,7 @@ export const FighterBiogTotalAttrUI = layout(
 /** A new level, and what it gives to all heroes. */
 export const FighterBiogLevelViewUI = layout(
   whole([
-    image('common_json.black', { x: 0, right: 0, y: -200, bottom: 0, alpha: 0.66, touch: 'self' }),
+    dusk(),
     box({ w: 720, h: 1280, touch: 'through' }, [
       { boxBone: box({ x: 360, y: 300, w: 0, h: 0, touch: 'none' }, []) },
       column({ y: 560, w: 640, gap: 14, skin: 'common/bg/itembg.png' }, [

@@ -4,7 +4,7 @@ import { drawRate } from '#cells/goals'
 import { rate } from '#cells/goals.layout'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
 import { RisenRow } from '#features/heroes/star-up/risen.layout'
-import { backdrop, blankHint, FOOT, rule, sheet } from '#framework/layout/frames'
+import { backdrop, blankHint, dusk, FOOT, rule, sheet } from '#framework/layout/frames'
 import type { Skin } from '#framework/pictures'
 import { box, button, cell, column, count, hint, image, layout, line, list, name, price, redDot, row, text, use, whole } from '#layout'
 import { getFighter } from '#play/players'
@@ -209,7 +209,7 @@ const SideUI = layout(220, 206, [
 ])
 export const fighterAttachActiveSuccUI = layout(
   whole([
-    image('common_json.black', { x: 0, right: 0, y: -200, bottom: 0, alpha: 0.66, touch: 'self' }),
+    dusk(),
     box({ w: 720, h: 1280, touch: 'through' }, [
       { boxBone: box({ x: 360, y: 300, w: 0, h: 0, touch: 'none' }, []) },
       row({ y: 500, w: 620, gap: 20, skin: 'common/bg/itembg.png' }, [

@@ -3,7 +3,7 @@ import { type MovesItemVo, NewRoleMovesMainItem } from '#cells/moves-cell'
 import { NewRoleMovesMainItemUI } from '#cells/moves-cell.layout'
 import { RaiseUI } from '#cells/raise.layout'
 import { PAGE } from '#features/heroes/hero/hero.layout'
-import { blankHint, rule, sheet, tip } from '#framework/layout/frames'
+import { blankHint, dusk, rule, sheet, tip } from '#framework/layout/frames'
 import { alarm, box, button, cell, column, hint, icon, image, layout, line, list, name, row, series, tab, text, use, whole } from '#layout'
 import { mvc } from '#mvc'
 import { DB } from '#state'
@@ -123,7 +123,7 @@ export const NewRoleMovesJuexViewUI = layout(
 )
 export const NewRoleMovesSuccessUI = layout(
   whole([
-    image('common_json.black', { x: 0, right: 0, y: -200, bottom: 0, alpha: 0.66, touch: 'self' }),
+    dusk(),
     box({ w: 720, h: 1280, touch: 'through' }, [
       { boxBone: box({ x: 360, y: 300, w: 0, h: 0, touch: 'none' }, []) },
       column({ y: 520, w: 640, gap: 14, skin: 'common/bg/itembg.png' }, [

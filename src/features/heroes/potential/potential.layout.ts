@@ -3,7 +3,7 @@ import { flash } from '#cells/films'
 import { ItemJBN2 } from '#cells/item-cell'
 import { follow, gain } from '#cells/motion'
 import { LENT } from '#features/heroes/roster/fighter-info'
-import { blankHint, sheet, tip } from '#framework/layout/frames'
+import { blankHint, dusk, sheet, tip } from '#framework/layout/frames'
 import {
   alarm,
   box,
@@ -172,12 +172,12 @@ const PotentialAttrUpItem = cell(
 )
 export const PotentialSuccViewUI = layout(
   whole([
-    image('common_json.black', { x: 0, right: 0, y: -200, bottom: 0, alpha: 0.66, touch: 'self' }),
+    dusk(),
     box({ w: 720, h: 1280, touch: 'through' }, [
       { boxBone: box({ x: 360, y: 300, w: 0, h: 0, touch: 'none' }, []) },
       column({ y: 560, w: 640, gap: 14, skin: 'common/bg/itembg.png' }, [
         name('升星效果'),
-        { txtEffect: text('', { w: 560, lines: 3, isHtml: true }) },
+        { txtEffect: text('', { w: 560, lines: 3, isHtml: true, align: 'center', verticalAlign: 'middle' }) },
         { attrList: list(PotentialAttrUpItem, { w: 480, h: 210, gap: 6 }) },
       ]),
       { bottomBox: blankHint(1060) },

@@ -1,6 +1,6 @@
 import { stage } from '#cells/hero-stage.layout'
 import { MaterialCell } from '#cells/material.layout'
-import { blankHint, FOOT, foot, sheet } from '#framework/layout/frames'
+import { blankHint, dusk, FOOT, foot, sheet } from '#framework/layout/frames'
 import {
   alarm,
   box,
@@ -158,7 +158,7 @@ const skillNow = column(
 /** The next class, and the skill that has grown with it. */
 export const QuenchingResultWinUI = layout(
   whole([
-    image('common_json.black', { x: 0, right: 0, y: -200, bottom: 0, alpha: 0.66, touch: 'self' }),
+    dusk(),
     box({ w: 720, h: 1280, touch: 'through' }, [
       { boxBone: box({ x: 360, y: 300, w: 0, h: 0, touch: 'none' }, []) },
       column({ y: 560, w: 620, gap: 14, skin: 'common/bg/itembg.png' }, [

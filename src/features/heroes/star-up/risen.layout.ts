@@ -1,6 +1,6 @@
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
 import { roll } from '#cells/motion'
-import { blankHint } from '#framework/layout/frames'
+import { blankHint, dusk } from '#framework/layout/frames'
 import { box, cell, image, layout, line, list, name, price, series, text, use, whole } from '#layout'
 import { attrText, getAttrName } from '#state/texts'
 import '#features/heroes/hero/hero.pictures'
@@ -29,7 +29,7 @@ export const RisenRow = cell(
 export const RisenUI = layout(
   whole([
     // The hero's own screen lies behind: two of him would show.
-    image('common_json.black', { x: 0, right: 0, y: -200, bottom: 0, alpha: 0.66 }),
+    dusk(),
     box({ w: 720, h: 1280, touch: 'through' }, [
       { rays: image('newrolestar/rays.png', { x: -90, y: -40, w: 900, h: 900, alpha: 0 }) },
       { roleImg: image('', { x: -20, y: 134, w: 760, h: 780 }) },
