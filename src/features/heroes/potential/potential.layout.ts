@@ -30,7 +30,7 @@ import { attrText, getAttrName } from '#state/texts'
 import './potential.pictures'
 
 interface Bar {
-  /** Whose it is: only his own number runs. */
+  /** Whose it is, and at which star: only then does the number run. */
   of: string
   id: number
   icon: string

@@ -57,7 +57,8 @@ test('automatic training goes on until all is full; the star is left to the play
   btnOK.tap()
   await shown('PotentialSuccView')
   expect([sent(), mvc.getView('PotentialSuccView')?.isOpen]).toEqual([['PotentialStarUp 1'], true])
-  expect(view.ui.txtName.text).toBe('1星潜能')
+  pass(200)
+  expect([view.ui.txtName.text, view.ui.bars.cells[0]!.txtValue.text]).toEqual(['1星潜能', '60/120'])
 })
 
 test('automatic training ends with a refusal, with what it takes, and with its window', async () => {

@@ -75,7 +75,15 @@ export class PotentialView extends panel(PotentialViewUI)<Hero> {
       const [attribute, icon = ''] = entry.split('#')
       const id = Number(attribute)
       const value = trainedOf(data, id)
-      return { of: `${pid} ${id}`, id, icon, value, max: numOf(row.max, id), total: value + numOf(row.attr, id), film: `UI2030_${i + 1}` }
+      return {
+        of: `${pid} ${id} ${data.star}`,
+        id,
+        icon,
+        value,
+        max: numOf(row.max, id),
+        total: value + numOf(row.attr, id),
+        film: `UI2030_${i + 1}`,
+      }
     })
     this.drawPlaces(hero)
     ui.trialBox.visible = !!failureTime
