@@ -10,7 +10,11 @@ import './roster-screen.pictures'
 
 /** The pages by their numbers; other features bring the last two. */
 export const TABS = ['武将', '图鉴', '缘分', '羁绊', '图腾']
-export const NewRoleMainViewUI = layout([whole([backdrop(), foot({ tabs: pageTabs('roster', TABS) }, '点击返回')]), { mc: box([]) }])
+export const NewRoleMainViewUI = layout([
+  whole([backdrop()]),
+  { mc: box([]) },
+  whole([foot({ tabs: pageTabs('roster', TABS) }, '点击返回')]), // no page may lie over the way back
+])
 
 const LAST_RANK = 10
 const GUIDES = ['选择第一个武将', '选择第二个武将', '选择第三个武将']
