@@ -251,6 +251,37 @@ export const STATE: Record<string, Stroke> = {
       })
     },
   },
+  /** A battle flag planted behind the figure; it waves. */
+  banner: {
+    w: 220,
+    h: 300,
+    frames: 12,
+    foot: 130,
+    loops: true,
+    draw(x, t, c) {
+      x.translate(-62, 130)
+      layered(x, new Path2D('M-4 0L-3-236L3-236L4 0Z'), '#7a4a24', 4)
+      const steps = Array.from({ length: 13 }, (_, i) => i / 12)
+      const wave = (at: number) => Math.sin((at * 1.1 - t) * TAU) * 9 * at
+      const edge = (top: number, slope: number) => steps.map((at) => [2 + at * 104, top + slope * at + wave(at)] as const)
+      const cloth = new Path2D()
+      for (const point of [...edge(-230, 10), [88, -186 + wave(0.9)] as const, ...edge(-146, -12).reverse()]) cloth.lineTo(...point)
+      cloth.closePath()
+      layered(x, cloth, c, 5)
+      x.strokeStyle = '#f2c95c'
+      x.lineWidth = 3
+      x.stroke(cloth)
+      at(x, 44, -188 + wave(0.4), () =>
+        layered(
+          x,
+          star(8, (i) => (i % 2 ? 12 : 22), 9, 0),
+          '#ffd86a',
+          3,
+        ),
+      )
+      at(x, 0, -242, () => layered(x, new Path2D('M0-20L8 0L0 8L-8 0Z'), '#ffe9a0', 4))
+    },
+  },
   /** Weaker: the same, sinking. */
   weaken: {
     w: 150,

@@ -5,7 +5,7 @@ import { flagGrade, flagLv, flagMain, flagOfKind, flagWashLib } from '../tables/
 import { factors } from '../tables/factors'
 import { KIND } from '../tables/itemNew'
 import { hold, type Piece, powerOf } from './bag'
-import { heroOf, leavers, raise, strengtheners } from './heroes'
+import { type Hero, heroOf, leavers, raise, strengtheners } from './heroes'
 
 interface Random {
   key: number
@@ -66,6 +66,8 @@ const changed = (me: Me, flag: Flag) => {
 }
 
 strengtheners.push((me, { flagId }) => (flagId ? attrsOf(find(me, flagId)) : []))
+/** The grade of the one that a hero carries. */
+export const flagOf = (me: { player: Player }, { flagId }: Hero) => (flagId ? find(me, flagId).grade : 0)
 /** Gives it to a hero, or to nobody. */
 const hand = (me: Me, flag: Flag, pid: number) => {
   const former = flag.belondTo

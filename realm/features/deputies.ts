@@ -5,7 +5,7 @@ import { newId, type Player } from '../server/world'
 import { attendant, deputyAt, gainOfDeputy } from '../tables/attendant'
 import { factors } from '../tables/factors'
 import { KIND } from '../tables/itemNew'
-import { campOf, heroOf, leavers, raise, strengtheners } from './heroes'
+import { campOf, type Hero, heroOf, leavers, raise, strengtheners } from './heroes'
 
 interface Deputy {
   id: number
@@ -44,6 +44,8 @@ holders[KIND.deputy] = {
   take: () => refuse('items'), // only answers that list them can take them away
 }
 strengtheners.push((me, { pid }) => wornBy(me, pid).flatMap((one) => [...rowOf(one).attr, ...gainOfDeputy(one.tableId)]))
+/** The skill of the one who stands by a hero. */
+export const deputyOf = (me: { player: Player }, { pid }: Hero) => wornBy(me, pid).map((one) => rowOf(one).skillId)[0]
 const free = (me: Me, pid: number) => {
   const worn = wornBy(me, pid)
   for (const one of worn) one.wearId = 0

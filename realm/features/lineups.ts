@@ -7,7 +7,9 @@ import { answers, type Me, onArrival, onChange, own, refuse, STRENGTH } from '..
 import type { Player } from '../server/world'
 import { campRanks } from '../tables/campRanks'
 import { grownArtifacts } from './artifacts'
+import { flagOf } from './battle-flags'
 import { attendantsOf } from './beauties'
+import { deputyOf } from './deputies'
 import { grownOf, heroes, keepers, leavers } from './heroes'
 
 type Lineup = Reply<'LINEUP_GET'>['lineups'][number]
@@ -35,7 +37,7 @@ ranks.teamsOf = (me, type) => {
       if (!hero) return []
       const { attributes } = hero
       const refined = hero.skillRefine?.find(({ key }) => key === 1)?.value
-      return [{ ...grownOf(hero), pid, position: i + 1, refined, attributes }]
+      return [{ ...grownOf(hero), pid, position: i + 1, refined, attributes, flag: flagOf(me, hero), deputy: deputyOf(me, hero) }]
     })
     return {
       warriors,

@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest'
 import { BattleAttrType, BuffEvent, eventsOf, type Report } from '#battle/events'
+import '../tables/attendant'
 import { buffNew } from '../tables/buffNew'
 import { effectnew } from '../tables/effectnew'
 import { effectshownew } from '../tables/effectshownew'
 import { fightRes } from '../tables/fightRes'
+import { skillNew } from '../tables/skillNew'
 import { fight, sampleFight, type Team } from './fight'
 
 /** What is left to each fighter once all is played that the record tells. */
@@ -53,7 +55,8 @@ test('whatever a fight shows has its rows', () => {
       }
   for (let seed = 0; seed < 50; seed++)
     for (const { event, action } of eventsOf(sampleFight(seed).report)) {
-      if (action.skillId)
+      if (action.skillId) check(`skill ${action.skillId}`, skillNew[action.skillId])
+      if (action.skillId && action.buffId < 0)
         for (const { effectId } of action.effectResults)
           check(`effect ${effectId} of ${action.skillId}`, effectnew[action.skillId]?.sonId[effectId as 1])
       if (event.type > 100 && event.type !== BuffEvent.ABSORB_DAMAGE) check(`buff ${event.value}`, buffNew[event.value])

@@ -36,6 +36,9 @@ export interface Warrior {
   refined?: number
   /** By number, where level and stars alone don't make them. */
   attributes?: readonly number[]
+  /** The grade of the flag that he carries, and the skill of his deputy. */
+  flag?: number
+  deputy?: number
   /** What earlier fights have left him of his life, from 0 to 1. */
   health?: number
 }
@@ -70,20 +73,30 @@ interface Unit {
   hp: number
   maxHp: number
   attack: number
+  defence: number
   speed: number
+  /** A share among his attributes, from 0 to 1. */
+  share(id: number): number
+  flag: number
+  deputy: number
   /** How far his skill has grown. */
   step: number
   buffs: Map<BuffName, Buff>
 }
 type Events = BattleEvent[]
 
-const DEFENCE = 0.1
 const CRITICAL = { chance: 0.2, rate: 1.5 }
 const DODGE = 0.08
 const COUNTER = { chance: 0.5, rate: 0.5 }
 const RAGE = 0.2
 const MORALE = 0.1
-const { LIFE, ATTACK, SPEED } = AttributeType
+const BANNER = 0.02
+const { LIFE, ATTACK, DEFENCE, SPEED, CRIT } = AttributeType
+const [BLOCK, HARM, GUARD, MORE_LIFE, MORE_ATTACK] = [42, 43, 44, 45, 46]
+/** What is left of a blow that is parried. */
+const PARRIED = 0.5
+/** How much of a blow gets through: among equals nine tenths. */
+const through = (attack: number, defence: number) => (2 * attack) / (2 * attack + defence)
 /** Rounds between two uses of a hero's skill. */
 const READY_EVERY = 2
 const BURN = 0.12
@@ -113,7 +126,9 @@ class Fight {
     this.units = ([PLAYER, ENEMY] as const).flatMap((side) =>
       teams[side].warriors.map((warrior): Unit => {
         const attributes = warrior.attributes ?? attributesOf(warrior)
-        const { [LIFE]: maxHp = 1, [ATTACK]: attack = 1, [SPEED]: speed = 0 } = attributes
+        const { [LIFE]: life = 1, [ATTACK]: attack = 1, [DEFENCE]: defence = 0, [SPEED]: speed = 0 } = attributes
+        const share = (id: number) => (attributes[id] ?? 0) / 10_000
+        const maxHp = Math.round(life * (1 + share(MORE_LIFE)))
         const hp = Math.round(maxHp * (warrior.health ?? 1))
         const id = warrior.position + (side === ENEMY ? 100 : 0)
         return {
@@ -123,8 +138,8 @@ class Fight {
           position: warrior.position,
           hp,
           maxHp,
-          attack,
-          speed,
+          ...{ attack: attack * (1 + share(MORE_ATTACK)), defence, speed, share },
+          ...{ flag: warrior.flag ?? 0, deputy: warrior.deputy ?? 0 },
           step: SKILL_STEPS.filter(({ lv, flv }) => (warrior.breach ?? 0) >= lv && (warrior.refined ?? 1) >= flv).length - 1,
           buffs: new Map(),
         }
@@ -169,7 +184,7 @@ class Fight {
     return [event(BuffEvent.UPDATE_BUFF_STACK, to.id, BUFF[name], ++known.count)]
   }
   private dropBuffs(of: Unit, dispelled: boolean): Events {
-    const gone = [...of.buffs.keys()].filter((name) => !dispelled || (!BUFFS[name].harms && name !== 'unbowed'))
+    const gone = [...of.buffs.keys()].filter((name) => !dispelled || (!BUFFS[name].harms && !BUFFS[name].stays))
     for (const name of gone) of.buffs.delete(name)
     return gone.map((name) => event(dispelled ? BuffEvent.REMOVEBUFF_UNNORMAL : BuffEvent.REMOVEBUFF, of.id, BUFF[name]))
   }
@@ -197,16 +212,20 @@ class Fight {
     to.hp += value
     return value ? [event(BattleAttrType.HP, to.id, value, Hit.heal)] : []
   }
-  private strike(to: Unit, attack: number, rate: number): Events {
-    if (this.random() < DODGE) return [event(BattleAttrType.HP, to.id, 0, Hit.miss)]
-    const critical = this.random() < CRITICAL.chance
-    const amount = attack * rate * (1 - DEFENCE) * (critical ? CRITICAL.rate : 1)
+  private strike(to: Unit, attack: number, rate: number, by?: Unit): Events {
+    const luck = this.random()
+    if (luck < DODGE) return [event(BattleAttrType.HP, to.id, 0, Hit.miss)]
+    const critical = this.random() < CRITICAL.chance + (by?.share(CRIT) ?? 0)
+    const parried = luck < DODGE + to.share(BLOCK) ? PARRIED : 1
+    const shares = (1 + (by?.share(HARM) ?? 0)) * Math.max(0.1, 1 - to.share(GUARD))
+    const amount = attack * rate * through(attack, to.defence) * shares * parried * (critical ? CRITICAL.rate : 1)
     return this.hurt(to, Math.max(1, Math.round(amount)), critical ? Hit.critical : Hit.normal)
   }
-  private attackOf = ({ attack, buffs }: Unit) => attack * (1 + RAGE * (buffs.get('rage')?.count ?? 0) + (buffs.has('morale') ? MORALE : 0))
+  private attackOf = ({ attack, buffs, flag }: Unit) =>
+    attack * (1 + RAGE * (buffs.get('rage')?.count ?? 0) + (buffs.has('morale') ? MORALE : 0) + BANNER * flag)
 
   /** What a skill does to one of its targets. */
-  private touch(skill: Skill, to: Unit, by: number, attack: number): Events {
+  private touch(skill: Skill, to: Unit, unitId: number, attack: number, by?: Unit): Events {
     const events: Events = []
     if (skill.weakens) {
       const value = -Math.round((to.maxHp * skill.weakens) / 100)
@@ -215,8 +234,8 @@ class Fight {
     }
     if (skill.dispels) events.push(...this.dropBuffs(to, true))
     if (skill.heals) events.push(...this.heal(to, Math.round(attack * skill.rate)))
-    else if (skill.rate) events.push(...this.strike(to, attack, skill.rate))
-    if (skill.buff && !skill.self && to.hp) events.push(...this.addBuff(to, skill.buff, by))
+    else if (skill.rate) events.push(...this.strike(to, attack, skill.rate, by))
+    if (skill.buff && !skill.self && to.hp) events.push(...this.addBuff(to, skill.buff, unitId))
     return events
   }
   /** Whoever strikes back does so within the event that struck him. */
@@ -225,7 +244,7 @@ class Fight {
       const struck = this.units.find(({ id }) => id === one.unitId)!
       if (one.type !== BattleAttrType.HP || one.value >= 0 || !struck.hp || !by.hp || !COUNTERS.includes(struck.tid)) continue
       if (struck.buffs.has('stun') || this.random() > COUNTER.chance) continue
-      const back = this.strike(by, this.attackOf(struck), COUNTER.rate)
+      const back = this.strike(by, this.attackOf(struck), COUNTER.rate, struck)
       for (const hit of back) if (hit.type === BattleAttrType.HP && hit.value) hit.extra = -struck.id
       one.actionDataList.push({
         unitId: struck.id,
@@ -242,7 +261,7 @@ class Fight {
     const groups = skill.aim === 'three' ? targets.map((one) => [one]) : [targets]
     const effectResults: EffectResult[] = []
     for (const group of groups) {
-      const events = group.flatMap((one) => (one.hp ? this.touch(skill, one, unitId, attack) : []))
+      const events = group.flatMap((one) => (one.hp ? this.touch(skill, one, unitId, attack, by) : []))
       if (by && skill.revives && !this.revived.has(side)) {
         const fallen = this.units.find((one) => one.side === side && !one.hp)
         if (fallen) {
@@ -258,9 +277,9 @@ class Fight {
     if (effectResults.length) this.actions.push({ unitId, skillId: skill.id, buffId: -1, effectResults })
     return effectResults.length > 0
   }
-  /** What a buff does or how it ends is nobody's action. */
-  private tell(name: BuffName, events: Events) {
-    if (events.length) this.actions.push({ unitId: 0, skillId: 0, buffId: BUFF[name], effectResults: [{ effectId: 1, events }] })
+  /** What a buff does or how it ends is nobody's action, unless a skill has brought it. */
+  private tell(name: BuffName, events: Events, unitId = 0, skillId = 0) {
+    if (events.length) this.actions.push({ unitId, skillId, buffId: BUFF[name], effectResults: [{ effectId: 1, events }] })
   }
 
   private turn(unit: Unit, round: number) {
@@ -273,6 +292,9 @@ class Fight {
       const skill = { ...first, rate: first.rate * (1 + STRONGER * unit.step) }
       const isReady = (round + unit.position) % READY_EVERY === 0
       const attack = this.attackOf(unit)
+      // His deputy steps in as soon as his own skill rests.
+      const { deputy } = unit
+      if (!isReady && deputy && !unit.buffs.has('deputy')) this.tell('deputy', this.addBuff(unit, 'deputy', unit.id), unit.id, deputy)
       if (!isReady || !this.act(unit.id, skill, attack, unit)) this.act(unit.id, blow, attack, unit)
     }
     for (const buff of [...unit.buffs.values()]) {
@@ -326,6 +348,10 @@ class Fight {
           'morale',
           this.units.flatMap((one) => this.addBuff(one, 'morale', one.id)),
         )
+        this.tell(
+          'banner',
+          this.units.flatMap((one) => (one.flag ? this.addBuff(one, 'banner', one.id) : [])),
+        )
       }
       this.artifacts(round)
       if (round) for (const unit of [...this.units].sort((a, b) => b.speed - a.speed || a.id - b.id)) this.turn(unit, round)
@@ -374,7 +400,10 @@ export const fight = (seed: string | number, own: Team, foe: Team, roundLimit = 
 /** A fight in which everything happens, for tests and scenes. */
 export const sampleFight = (seed: string | number) => {
   const team = (level: number, tids: number[]): Warrior[] =>
-    tids.map((tid, i) => ({ tid, position: [1, 2, 3, 5, 8][i]!, level, star: 1, pid: 1000 + tid }))
+    tids.map((tid, i) => {
+      const beside = i ? {} : { flag: 2, deputy: 85_001 }
+      return { tid, position: [1, 2, 3, 5, 8][i]!, level, star: 1, pid: 1000 + tid, ...beside }
+    })
   return fight(
     seed,
     { warriors: team(2, [204, 105, 101, 206, 401]), artifacts: [1, 2], beast: WILD, beauties: [1, 2] },

@@ -3,16 +3,18 @@ import { blowOf, fighter, SKILL_STEPS, skillOf } from '../tables/fighter'
 
 /** Whom a skill is aimed at. */
 export type Aim = 'front' | 'row' | 'column' | 'weakest' | 'last' | 'three' | 'all' | 'friends' | 'self'
-export const BUFF = { morale: 1, burn: 2, stun: 3, shield: 4, rage: 5, unbowed: 6 } as const
+export const BUFF = { morale: 1, burn: 2, stun: 3, shield: 4, rage: 5, unbowed: 6, banner: 7, deputy: 8 } as const
 export type BuffName = keyof typeof BUFF
-/** Harmful ones are resisted by who can't be bowed. `rounds`: turns of their bearer. */
-export const BUFFS: Record<BuffName, { rounds: number; harms?: boolean; most?: number }> = {
+/** Harmful ones are resisted by who can't be bowed. `rounds`: turns of their bearer. `stays`: nobody can dispel it. */
+export const BUFFS: Record<BuffName, { rounds: number; harms?: boolean; most?: number; stays?: boolean }> = {
   morale: { rounds: 3 },
   burn: { rounds: 3, harms: true, most: 3 },
   stun: { rounds: 1, harms: true },
   shield: { rounds: 2 },
   rage: { rounds: 2, most: 5 },
-  unbowed: { rounds: 99 },
+  unbowed: { rounds: 99, stays: true },
+  banner: { rounds: 99, stays: true },
+  deputy: { rounds: 99, stays: true },
 }
 
 /** How a skill shows: the caster's motion, then where its clip appears and how it flies. */

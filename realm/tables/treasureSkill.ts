@@ -17,7 +17,7 @@ export const graded = (kinds: Kind[], first: number) => {
       return { id: first + 10 * kind + i + 1, kind, type: i + 1, name: `${grade}${name}`, icon: name, des, gain }
     }),
   )
-  extend(skillNew, Object.fromEntries(all.map(({ id, name, icon, des }) => [id, { name, icon, des, type: 1, floatType: '' }])))
+  extend(skillNew, Object.fromEntries(all.map(({ id, name, icon, des }) => [id, { name, icon, des, type: 1, floatType: name }])))
   return all
 }
 const all = graded(
