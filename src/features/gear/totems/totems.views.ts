@@ -4,6 +4,7 @@ import { asMaterial } from '#features/heroes/roster/offering'
 import { page } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import { heroPicks, pay } from '#play'
+import { Setup } from '#res'
 import { attrRows, DB, type Item, tip } from '#state'
 import { HeroPickWin } from '#windows/hero-pick'
 import { type StageLine, TotemViewUI, totemPicture } from './totems.layout'
@@ -56,7 +57,12 @@ export class TotemsView extends page(TotemViewUI) {
       tap: () => this.turn(one, false),
     }))
     ui.bgImg.skin = `newrolemain/bg/newrolemain_bg_camp${camp}.jpg`
-    ui.bgImg.y = ui.imgCamp.y + (ui.imgCamp.height - ui.bgImg.height) / 2 // its disc lies behind the totem
+    // Its disc lies behind the totem, and it reaches up to the camera's strip.
+    const middle = ui.imgCamp.y + ui.imgCamp.height / 2
+    const { width, height } = ui.bgImg
+    const scale = Math.max(1, (2 * (middle + Setup.notch)) / height)
+    ui.bgImg.scale.set(scale)
+    ui.bgImg.position.set(360 - (scale * width) / 2, middle - (scale * height) / 2)
     ui.imgCamp.skin = totemPicture(camp)
     ui.totalAttrLab.text = `${name}属性加成`
     ui.attrList.dataSource = totemsDB.getTotalAttr(camp).map((one) => ({ ...one, of: camp }))
