@@ -25,7 +25,7 @@ sampleRows({
   skillNew,
   fighter: Object.fromEntries(rows),
   fighterTry: { 202: { time: 3, star: 9 } },
-  fighterSkin: { 9: { fighter: 202, name: '卧龙', rid: 'zhuge', modelId: 'zhuge', cost: [] } },
+  fighterSkin: { 9: { fighter: 202, name: '卧龙', rid: 'zhuge', modelId: 'zhuge', cost: [], lv: {} } },
   factors: { 107: { value: '41;42;43;44;45;46' }, 30899: { value: '5:80:神将;4:60:名将;3:40:良将' } },
   itemNew: {
     8001: { id: 8001, name: '诸葛亮将魂碎片', icon: 'zhuge', itemQuality: 60, itemType: 2, bagType: 4, reward_cli: ['[4,202,1]'] },
