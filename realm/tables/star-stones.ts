@@ -6,7 +6,7 @@ import { extend, table } from './rows'
 import { tipsShow } from './tipsShow'
 import { graded } from './treasureSkill'
 
-const { LIFE, ATTACK, DEFENCE, CRIT } = AttributeType
+const { LIFE, ATTACK, DEFENCE, CRIT, SPEED } = AttributeType
 const [COIN, DUST] = [1, 4200]
 const TOP = 5
 /** By kind, from 1 on. */
@@ -14,7 +14,7 @@ const KINDS = [
   { name: '攻击星石', icon: 'ruby', id: ATTACK, num: 28 },
   { name: '防御星石', icon: 'geode', id: DEFENCE, num: 18 },
   { name: '生命星石', icon: 'gem', id: LIFE, num: 200 },
-  { name: '速度星石', icon: 'crystal', id: 34, num: 4 },
+  { name: '速度星石', icon: 'crystal', id: SPEED, num: 4 },
 ]
 export const stoneOfKind = (type: number, star: number) => 4100 + 10 * type + star
 export const types = KINDS.map((_, i) => i + 1)
@@ -66,7 +66,7 @@ const skills = graded(
     ['游身', '格挡率提高#%', { id: 42, num: 160 }],
     ['回春', '生命提高#点', { id: LIFE, num: 360 }],
     ['生风', '生命加成提高#%', { id: 45, num: 120 }],
-    ['流光', '速度提高#点', { id: 34, num: 6 }],
+    ['流光', '速度提高#点', { id: SPEED, num: 6 }],
   ],
   82_000,
 )
