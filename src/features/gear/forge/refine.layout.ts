@@ -1,7 +1,7 @@
 import { RaiseUI } from '#cells/raise.layout'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { BENEATH, blankHint, dusk, leaf, rule, sheet, tip } from '#framework/layout/frames'
-import { box, button, column, hint, icon, image, layout, name, price, series, tab, text, use, whole } from '#layout'
+import { box, button, column, hint, icon, image, layout, name, price, series, space, tab, text, use, whole } from '#layout'
 import { PieceUI, pickedPieces, places } from './pieces.layout'
 
 export interface Hole {
@@ -55,8 +55,9 @@ export const RefineUI = layout(
       ]),
       { modes: tab('精 炼,重 铸', 'common_json.tab_9') },
       { tipsLb: hint('', { w: 620, align: 'center' }) },
+      space(),
       box({ h: 330 }, { raise: use(RaiseUI), none: use(ShowNoneViewUI, { visible: false }) }),
-      box([]),
+      space(),
     ],
     BENEATH,
   ),

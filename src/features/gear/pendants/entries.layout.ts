@@ -11,7 +11,7 @@ import { drawPendantSkill, tellPendantSkill } from './skills'
 /** What can be done with a line, at its end: lock it, choose for it, take that back. */
 export interface Mark {
   skin: Skin
-  tap: () => void
+  tap?: () => void
 }
 const drawMark = (mark: Image, { skin, tap }: Partial<Mark> = {}) => {
   mark.visible = !!skin
@@ -24,6 +24,8 @@ export interface AttrLine {
   /** In place of an attribute. */
   hint?: string
   mark?: Mark
+  /** Of the whole line. */
+  tap?: () => void
 }
 export const attrEntry = (w: number) =>
   cell(
@@ -33,7 +35,7 @@ export const attrEntry = (w: number) =>
       hintLb: hint('', { x: 4, w: w - 52, align: 'left' }),
       markImg: image('precious_json.precious_lock1', { right: 0, touch: 'self' }),
     }),
-    (ui, { attr, hint = '', mark }: AttrLine) => {
+    (ui, { attr, hint = '', mark, tap }: AttrLine) => {
       ui.nameLb.text = attr ? (getAttrName(attr.id)?.name ?? '') : ''
       ui.nameLb.color = attr ? DB.ins.bagDB.getColorByQuatily(attr.quality) : ''
       ui.bar.visible = !!attr
@@ -43,6 +45,8 @@ export const attrEntry = (w: number) =>
       }
       ui.hintLb.text = attr ? '' : hint
       drawMark(ui.markImg, mark)
+      ui.setClickHandler(() => tap?.())
+      ui.touch = tap ? 'self' : 'through'
     },
   )
 

@@ -47,7 +47,7 @@ test('a lock goes with the entry that it was on: another one has come in its pla
     pass(600)
     return server.asked.at(-1)
   }
-  ui.attrList1.dataSource[1]!.mark!.tap()
+  ui.attrList1.dataSource[1]!.mark!.tap!()
   expect([recast(), ui.btnGo.label]).toEqual(['treasure_TreasureRecast 1 2  ', '高级重铸'])
   put(1, [4, 5, 6]) // what was rolled without that lock has been kept
   expect([recast(), ui.btnGo.label]).toEqual(['treasure_TreasureRecast 1   ', '重 铸'])

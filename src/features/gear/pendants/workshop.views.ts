@@ -423,7 +423,7 @@ export class PreciousCustomAttrView extends panel(AttrPickUI)<AttrChoice> {
         this.chosen = isChosen ? 0 : wash
         this.draw()
       }
-      return { attr, mark: { skin: isChosen ? 'common_json.gou' : 'common_json.btn_add', tap } }
+      return { attr, mark: { skin: isChosen ? 'common_json.gou' : 'common_json.btn_add' }, tap }
     })
   }
 }
