@@ -13,6 +13,8 @@ const FOR_GOOD = -1
 export class NewRechargeDB {
   /** By card, the server second at which it ends. */
   superCardList: Record<number, number> = {}
+  /** What is sold to those who hold a card: nothing yet. */
+  readonly superGiftList = new Map<number, { status: number; buyNum: number }>()
   /** The cards' page begins with its gifts when it opens next. */
   giftOpen = false
 

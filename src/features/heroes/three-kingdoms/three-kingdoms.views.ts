@@ -120,7 +120,7 @@ export class ThreeKView extends panel(ThreeKViewUI) {
       mvc.open('ThreeKAutoView')
     })
     ui.btnTQ.setClickHandler(() => {
-      if (DB.ins.newrechargeDB) DB.ins.newrechargeDB.giftOpen = true
+      DB.ins.newrechargeDB.giftOpen = true
       ModuleMgr.vipModule?.askVipView(PRIVILEGES)
     })
     ui.btnBattlePass.setClickHandler(() => mvc.open('ThreeKBattlePassView'))

@@ -1,3 +1,4 @@
+import '#features/commerce/privilege-cards/privilege-cards.store'
 import type { FighterInfo } from '#awaited'
 import type { Reply } from '#net/messages'
 import { spots } from '#play'
@@ -8,11 +9,6 @@ export type Pool = Reply<'RECRUIT_INFO'>['recuitInfo'][number]
 declare module '#names' {
   interface Stores {
     recruitDB: RecruitDB
-  }
-  interface Asked {
-    recruit: {
-      newRechargeDB: { superGiftList: { get(id: number): { status: number; buyNum: number } | undefined } }
-    }
   }
 }
 /** Recruits that stand for a while. */
@@ -69,7 +65,7 @@ export class RecruitDB {
     this.giftEndTime > DB.ins.serverTimeDB.nowServerSecond &&
     recruitGiftRows().some(({ id, limit, charge }) => (this.giftList[id] ?? 0) < limit && (!charge || !this.giftRed))
   checkTQRed() {
-    const gift = DB.ins.newRechargeDB?.superGiftList.get(this.recruitPrivilegeId)
+    const gift = DB.ins.newrechargeDB.superGiftList.get(this.recruitPrivilegeId)
     return DB.ins.isOpenFunc(PC.SUPERGIFT) && !!gift && !gift.status && gift.buyNum < 1
   }
   clearSingleLimit(id: number) {
