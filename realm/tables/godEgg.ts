@@ -19,7 +19,9 @@ extend(itemNew, { [TOKEN]: item('神蛋币', 'eggCoin', 6, '铸有鸾鸟的铜�
 extend(functionOpen, { [FUNC]: { name: NAME, playerLv: 15 } })
 extend(functionIcon, { [ICON]: icon(FUNC, TOP, 5, 1, ['神蛋', 'egg-feast']) })
 extend(system, {
-  [ICON]: { name: NAME, functionId: FUNC, linkID: ICON, gives: ['godEggDraw', 'godEggReward', 'godEggShop'] },
+  [ICON]: { name: NAME, functionId: FUNC, linkID: ICON, gives: ['godEggDraw'] },
+  30202: { name: '扭蛋累计奖励', functionId: FUNC, linkID: 30202, gives: ['godEggReward'] },
+  30203: { name: '神蛋礼包', functionId: FUNC, linkID: 30203, gives: ['godEggShop'] },
 })
 extend(charge, { 531: pack('神蛋礼包·壹', 600), 532: pack('神蛋礼包·贰', 3000), 533: pack('神蛋礼包·叁', 9800) })
 /** What a capsule costs. */

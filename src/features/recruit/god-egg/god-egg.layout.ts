@@ -83,8 +83,10 @@ export interface RankLine {
   isOwn?: boolean
 }
 const GodEggRankItem = cell(
-  layout(640, [
-    row({ skin: 'common_json.row', gap: 10 }, [
+  layout(640, 136, [
+    image('common_json.row'),
+    { chosenImg: image('common_json.chosen', { w: 616, h: 112 }) },
+    row({ gap: 10 }, [
       box(
         { w: 78, h: 112, touch: 'none' },
         { imgRank: image('rank_json.rank_imgRank1'), txtRank: price('未上榜', { w: 78, align: 'center' }) },
@@ -96,7 +98,6 @@ const GodEggRankItem = cell(
       column({ align: 'left', gap: 2 }, { txtName: name('', { w: 190, size: 22, lines: 2 }), txtConsume: hint('积分：99999', { w: 190 }) }),
       { list: rewards(206) },
     ]),
-    { chosenImg: image('common_json.chosen', { w: 640, h: 136, touch: 'none' }) },
   ]),
   (ui, { rank, place, items, need, isOwn = false }: RankLine) => {
     ui.imgRank.visible = rank > 0 && rank < 4

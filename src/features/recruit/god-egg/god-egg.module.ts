@@ -2,7 +2,7 @@ import '#features/events/activity-control/activity-control.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
 import { Draw, GlobalFuc, keepFresh, oneByOne, spots } from '#play'
-import { DB, PC } from '#state'
+import { DB, PC, tip } from '#state'
 import './god-egg.messages'
 import { GodEggDB } from './god-egg.store'
 
@@ -19,11 +19,13 @@ declare module '#names' {
     godEggDB: GodEggDB
   }
   interface Views extends Record<(typeof views)[number], undefined> {
+    /** The page to begin with. */
+    GodEggMainView: number | undefined
     GodEggOpenView: Reply<'GOD_EGG_RAFFLE'>
   }
 }
-const views = ['GodEggMainView', 'GodEggRecordView', 'GodEggRewardPreView', 'GodEggRankRewardView'] as const
-mvc.later(() => import('./god-egg.views'), PC.GODEGG, ...views, 'GodEggOpenView')
+const views = ['GodEggRecordView', 'GodEggRewardPreView', 'GodEggRankRewardView'] as const
+mvc.later(() => import('./god-egg.views'), PC.GODEGG, ...views, 'GodEggMainView', 'GodEggOpenView')
 
 const db = new GodEggDB()
 DB.ins.godEggDB = db
@@ -33,6 +35,9 @@ spots.add('godEgg/0', { page: () => pages().then(({ GodEggView }) => GodEggView)
 spots.add('godEgg/1', { page: () => pages().then(({ GodEggRankView }) => GodEggRankView) })
 spots.add('godEgg/2', { page: () => pages().then(({ GodEggRewardView }) => GodEggRewardView), red: db.checkCanReceive })
 spots.add('godEgg/3', { page: () => pages().then(({ GodEggShopView }) => GodEggShopView), red: db.checkHaveFree })
+/** Where its things are to be had: in capsules, for points, in packs. */
+for (const [link, tab] of Object.entries({ 3020: 0, 30202: 2, 30203: 3 }))
+  spots.add(`route/${link}`, { func: PC.GODEGG, open: () => (db.isRunning ? mvc.open('GodEggMainView', tab) : tip('活动未开启')) })
 
 export class GodEggModule extends Module {
   /** Capsules open before the machine. Whoever has left it is told all the same. */
