@@ -2,8 +2,6 @@ import { pictures } from '#framework/pictures'
 
 export const beautyEventPictures = pictures({
   'hongyan/bg/bg1.jpg': ['garden', 960, 1560],
-  'activity/banner/diaochan.png': ['garden', 620, 760, { hero: 'diaochan', horizon: 0.62 }],
-  'activity/banner/zhenji.png': ['garden', 620, 760, { hero: 'zhenji', horizon: 0.62 }],
   'hongyan_json.hongyan_loginL': ['panel', 128, 300],
   'hongyan_json.hongyan_loginS': ['paper', 128, 300],
   'hongyan_json.hongyan_loginSelected': ['halo', 134, 306, { square: true }],

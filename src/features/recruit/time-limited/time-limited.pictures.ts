@@ -3,7 +3,9 @@ import { pictures } from '#framework/pictures'
 export const timeLimitedPictures = pictures({
   'drawcards_json.title': ['upright', 84, 330, { text: '限时招募' }],
   'drawcards_json.gift': ['func', 92, 92, { emblem: 'gift', tone: 'feast' }],
-  'activity/banner/*.png': (ad) => ['vista', 620, 760, { seed: ad, mood: 'dusk' }],
+  // of an event around somebody it shows her
+  'activity/banner/*.png': (ad) =>
+    Number(ad) ? ['vista', 620, 760, { seed: ad, mood: 'dusk' }] : ['garden', 620, 760, { hero: ad, horizon: 0.62 }],
   'drawcards_json.look': ['seal', 44, 44, { glyph: 'help', color: '#2c6796' }],
 })
 declare module '#framework/pictures' {
