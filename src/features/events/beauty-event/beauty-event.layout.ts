@@ -200,7 +200,7 @@ export const HongYanDiceResultViewUI = layout([
   { blank_bg: image('common_json.black', { x: 0, y: 0, w: 720, h: 1280, alpha: 0.4, touch: 'self' }) },
   {
     diceBox: box(
-      { w: 150, h: 150, touch: 'none' },
+      { w: 128, h: 128, touch: 'none' },
       series('face', FACES_SHOWN, (n) => image(`hongyan_json.hongyan_dice${n}`, { visible: n === 1 })),
     ),
   },
@@ -211,9 +211,7 @@ interface Face {
   tap: () => void
 }
 const FaceCell = cell(
-  layout(160, 160, [
-    { selectBox: image('common_json.chosen', { w: 158, h: 158 }), imgDice: image('hongyan_json.hongyan_dice1', { w: 140, h: 140 }) },
-  ]),
+  layout(160, 160, [{ selectBox: image('common_json.chosen', { w: 158, h: 158 }), imgDice: image('hongyan_json.hongyan_dice1') }]),
   (ui, { face, selected, tap }: Face) => {
     ui.imgDice.skin = `hongyan_json.hongyan_dice${face}`
     ui.selectBox.visible = selected

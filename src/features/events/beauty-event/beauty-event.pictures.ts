@@ -5,7 +5,8 @@ export const beautyEventPictures = pictures({
   'hongyan_json.hongyan_loginL': ['panel', 128, 300],
   'hongyan_json.hongyan_loginS': ['paper', 128, 300],
   'hongyan_json.hongyan_loginSelected': ['halo', 134, 306, { square: true }],
-  'hongyan_json.hongyan_dice*': (face) => ['content', 150, 150, { id: `die${face}` }],
+  // no larger, or they wouldn't lie in the sheet and come late
+  'hongyan_json.hongyan_dice*': (face) => ['content', 128, 128, { id: `die${face}` }],
   'hongyan_json.dice*': (kind) => ['content', 76, 76, { id: Number(kind) ? 'goldenDice' : 'dice' }],
   'hongyan_json.hongyan_aixin3': ['content', 84, 84, { id: 'heart' }],
   'hongyan_json.grid': ['row', 104, 104],
