@@ -9,7 +9,7 @@ export const COUNTS = 563
 const [SUMMONS, PLAQUE, TALLY, CHEST, JADE] = [1010, 1011, 1015, 1003, 2]
 const PACK = 131
 extend(functionOpen, { [COUNTS]: { name: '招募有礼', playerLv: 4 } })
-extend(functionIcon, { 550: icon(0, MORE, 1, 0, ['限时', 'calendar-feast']) })
+extend(functionIcon, { 550: icon(0, MORE, 1, 0, ['活动', 'calendar-feast']) })
 extend(charge, { [PACK]: pack('招募激活奖励', 3000) })
 extend(activityControl, {
   13: { mainId: 1, funcId: COUNTS, openType: 1, openTime: '1', closeTime: '365', name: '招募有礼', icon: '563', banner: '563' },
