@@ -5,7 +5,7 @@ import { SHOW } from '../tables/factors'
 import { fixedBonus, fixedBonusGift, fixedBonusS } from '../tables/fixedBonus'
 import { COUNT } from '../tables/task'
 import { eventOf } from './activity-control'
-import { statesOf } from './recruit'
+import { countGreat, statesOf } from './recruit'
 
 const WISHED = 2
 const event = () => eventOf(PC.FIXEDBONUS)
@@ -59,6 +59,7 @@ export default answers({
     const states = statesOf(me, rewards)
     wish(me).recruitTimes += count
     me.give(rewards)
+    countGreat(me, rewards)
     me.did(COUNT.recruits, count)
     return { ...used(me), ...wish(me), rewards, states }
   },

@@ -1,5 +1,5 @@
 import { sold } from '../server/credit'
-import { answers, claim, doneOf, type Me, own, refuse } from '../server/play'
+import { answers, claim, doneOf, keepTold, type Me, own, refuse } from '../server/play'
 import { SHOW } from '../tables/factors'
 import { COUNTS, recruitActivity } from '../tables/recruitActivity'
 import { COUNT } from '../tables/task'
@@ -19,10 +19,15 @@ sold.push((me, charge) => {
   return true
 })
 
+const told = keepTold('RECRUIT_FIGHTER_ACTIVITY_TIMES_NOTIFY', (me) => ({
+  rewardGotTimes: counts(me).rewardGotTimes,
+  totalRecruitTimes: total(me),
+}))
+
 export default answers({
   GET_RECRUIT_FIGHTER_ACTIVITY_INFO(me) {
     const { activityId, endTime } = eventOf(COUNTS)
-    return { activityId, activityEndTime: endTime, totalRecruitTimes: total(me), fiveStarNum: greatHeroes(me).count, ...counts(me) }
+    return { activityId, activityEndTime: endTime, fiveStarNum: greatHeroes(me).count, ...counts(me), ...told(me) }
   },
   GET_RECRUIT_FIGHTER_ACTIVITY_STAR_REWARD(me, times) {
     const { id, num } = tab().reward.find(({ time }) => time === times) ?? refuse('unknown')

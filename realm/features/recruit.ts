@@ -23,6 +23,9 @@ const RULES: Record<number, { pause: number; sure: number; chances: Record<numbe
 }
 /** How many heroes of five stars recruiting has brought. */
 export const greatHeroes = own('greatHeroes', () => ({ count: 0 }))
+export const countGreat = (me: Me, rewards: readonly Reward[]) => {
+  greatHeroes(me).count += rewards.filter(({ type, id, extra }) => type === KIND.hero && (extra || fighter[id]!.initialStar) === 5).length
+}
 /** Pools that are there for a time, and what becomes of a draw from them. */
 export const visiting: Record<number, { runs: () => boolean; change: (me: Me, drawn: Reward[]) => Reward[] }> = {}
 /** Stars of heroes who are dismissed as they come, and what they leave. */
@@ -89,6 +92,7 @@ const ofCamp = (me: Me, camp: number, count: number) => {
     return { type: KIND.hero, id: pick(from(stars).length ? from(stars) : from(5)).id, num: 1, extra: stars }
   })
   const extraRewards = recruit[100 * camp]!.extraOne.map(({ id, num }) => ({ type: ITEM, id, num: num * count, extra: 0 }))
+  countGreat(me, rewards)
   me.give([...rewards, ...extraRewards])
   me.did(COUNT.recruits, count)
   return { recruitId: 100 * camp, rewards, extraRewards }
@@ -123,7 +127,7 @@ export default answers({
     const drawn = Array.from({ length: count }, () => draw(pool, id))
     const rewards = visiting[id]?.change(me, drawn) ?? drawn
     const states = statesOf(me, rewards)
-    greatHeroes(me).count += rewards.filter(({ type: kind, extra }) => kind === KIND.hero && extra === 5).length
+    countGreat(me, rewards)
     recruits(me).score += POINTS[id as 1] * count
     const leaves = ({ type: kind, extra = 0 }: Reward) => kind === KIND.hero && unwanted(me).includes(extra)
     me.give([...rewards.filter((one) => !leaves(one)), ...extraRewards])

@@ -1,5 +1,7 @@
+import type { DrawReply } from '#features/recruit/card-table/card-table.views'
 import { mvc } from '#mvc'
-import { spots } from '#play'
+import { MsgFun } from '#net/messages'
+import { Draw, spots, tellShort } from '#play'
 import { DB, defineTable, factorPrice } from '#state'
 import '#features/recruit/recruit/recruit.messages'
 
@@ -27,5 +29,13 @@ export class ShogunRecruitDB {
   }
 }
 DB.ins.shogunRecruitDB = new ShogunRecruitDB()
+/** The open hall plays a show before the result. */
+export const campDraw = new Draw<DrawReply>((drawn) => mvc.open('ShogunRewardWin', drawn))
+mvc.on('SHOGUN_RECRUIT_EFFECT', campDraw.reply)
+export const recruitOfCamp = (camp: number, count: 1 | 10) => {
+  const cost = campPrice(count)
+  if (DB.ins.bagDB.getItemNumById(cost.id) < cost.num) return tellShort(cost)
+  campDraw.ask(() => MsgFun.recruit_StartRecruit(OF_CAMP * camp, count, undefined, undefined, campDraw.refused))
+}
 mvc.later(() => import('./camp.views'), 'ShogunRecruitView', 'ShogunRewardWin', 'ShogunRecruitRewardView')
 spots.add('city/shogun', { red: () => DB.ins.shogunRecruitDB.getRedDot(), open: () => mvc.open('ShogunRecruitView') })

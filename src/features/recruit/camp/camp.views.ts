@@ -4,12 +4,10 @@ import type { DrawReply } from '#features/recruit/card-table/card-table.views'
 import { drawPrices, priceTag } from '#features/recruit/card-table/draw-bar'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
-import { MsgFun } from '#net/messages'
-import { tellShort } from '#play'
 import { getFighter } from '#play/players'
 import { DB, ItemInfo, Str2Object, tip } from '#state'
 import { ShogunRecruitRewardViewUI, ShogunRecruitViewUI, ShogunRewardWinUI } from './camp.layout'
-import { campPrice, OF_CAMP } from './camp.module'
+import { campDraw, campPrice, OF_CAMP, recruitOfCamp } from './camp.module'
 
 declare module '#names' {
   interface Views {
@@ -35,7 +33,6 @@ export class ShogunRecruitView extends panel(ShogunRecruitViewUI) {
   override isCloseScene = true
   override currencyDisplayId = 4
   private camp = 0
-  private timer = -1
   override init() {
     super.init()
     const { ui } = this
@@ -60,27 +57,28 @@ export class ShogunRecruitView extends panel(ShogunRecruitViewUI) {
     if (DB.ins.shogunRecruitDB.isStartEffect) return
     DB.ins.recruitDB.isMoreTime = false
     if (!this.camp) return tip('请选择阵营')
-    const cost = campPrice(count)
-    if (DB.ins.bagDB.getItemNumById(cost.id) < cost.num) return tellShort(cost)
-    MsgFun.recruit_StartRecruit(OF_CAMP * this.camp, count)
+    recruitOfCamp(this.camp, count)
   }
-  private readonly show = (drawn: DrawReply) => {
+  private show({ recruitId }: DrawReply, end: () => void) {
     const { shogunRecruitDB: db } = DB.ins
-    const tell = () => {
-      db.isStartEffect = false
-      mvc.open('ShogunRewardWin', drawn)
+    if (db.isJump) {
+      end()
+      return () => {}
     }
-    if (db.isJump) return tell()
     db.isStartEffect = true
-    const orb = this.ui[`imgC${this.camp as 1}`]
+    const orb = this.ui[`imgC${(recruitId / OF_CAMP) as 1}`]
     this.ui.effBox.position.set(orb.x + orb.width / 2, orb.y + orb.height / 2)
     flash(this.ui.effBox, 'UI2024', { scale: 1.6 })
-    this.timer = App.timer.doOnce(SHOW, tell)
+    const timer = App.timer.doOnce(SHOW, end)
+    return () => {
+      db.isStartEffect = false
+      App.timer.clearTimer(timer)
+    }
   }
   override onOpen() {
     super.onOpen()
     DB.ins.shogunRecruitDB.isOpen = true
-    mvc.on('SHOGUN_RECRUIT_EFFECT', this.show)
+    campDraw.play = (drawn, end) => this.show(drawn, end)
     ModuleMgr.guideModule?.goNextStep('CLICK_GENERAL')
   }
   override draw() {
@@ -96,9 +94,8 @@ export class ShogunRecruitView extends panel(ShogunRecruitViewUI) {
   }
   override onClose() {
     super.onClose()
-    mvc.off('SHOGUN_RECRUIT_EFFECT', this.show)
-    App.timer.clearTimer(this.timer)
-    Object.assign(DB.ins.shogunRecruitDB, { isOpen: false, isStartEffect: false })
+    campDraw.close()
+    DB.ins.shogunRecruitDB.isOpen = false
   }
 }
 
@@ -124,10 +121,8 @@ export class ShogunRewardWin extends panel(ShogunRewardWinUI)<DrawReply> {
     ui.numTxt.text = text
     ui.goBtn.label = count > 1 ? '招募十次' : '招募一次'
     ui.goBtn.setClickHandler(() => {
-      const cost = campPrice(count)
-      if (DB.ins.bagDB.getItemNumById(cost.id) < cost.num) return tellShort(cost)
-      this.close()
-      MsgFun.recruit_StartRecruit(recruitId, count)
+      if (priceTag(campPrice(count)).isEnough) this.close()
+      recruitOfCamp(recruitId / OF_CAMP, count)
     })
   }
 }

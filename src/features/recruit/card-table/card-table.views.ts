@@ -58,7 +58,8 @@ const heroCard = (id: number, star: number): Drawn | undefined => {
     skills: first.flatMap((skill) => getSkillNew(skill) ?? []).slice(0, 3),
   }
 }
-const cardsOf = ({ rewards, states }: Cards) =>
+/** `dismisses`: unwanted heroes leave at once, as they do when they are recruited. */
+const cardsOf = ({ rewards, states }: Cards, dismisses = false) =>
   rewards.flatMap(({ id, num, type, extra }, i): Drawn[] => {
     if (type === ITEM) {
       const name = getItemNew(id)?.name ?? ''
@@ -69,7 +70,7 @@ const cardsOf = ({ rewards, states }: Cards) =>
     if (!card || !row) return []
     const isNew = states[i] !== KNOWN && card.star >= GREAT.star
     const isGreat = isNew && (row.quality ?? 0) > GREAT.quality && (row.show ?? 1) > 0
-    return [{ ...card, isNew, isGreat, goes: DB.ins.defaultDeleteStars.includes(row.initialStar) }]
+    return [{ ...card, isNew, isGreat, goes: dismisses && DB.ins.defaultDeleteStars.includes(row.initialStar) }]
   })
 
 /** The cards of a draw. */
@@ -79,7 +80,7 @@ export class RecruitTenAlert extends CardTable<Won> {
     const { recruitDB, giftPushDB } = DB.ins
     if (giftPushDB) giftPushDB.recruitFlag = false
     super.onOpen(reply)
-    this.deal(cardsOf(reply), recruitDB.isJump || recruitDB.isMoreTime)
+    this.deal(cardsOf(reply, !!reply.recruitId), recruitDB.isJump || recruitDB.isMoreTime)
     recruitDB.isMoreTime = false
   }
   override draw() {

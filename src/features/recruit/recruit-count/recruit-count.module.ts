@@ -30,7 +30,7 @@ spots.add('packages/5', {
 
 export class TimeLimitedRecruitModule extends Module {
   override init() {
-    Net.cmds.on(MsgConst.S_RECRUIT_FIGHTER_ACTIVITY_TIMES_NOTIFY, this.change, this)
+    Net.cmds.on(MsgConst.S_RECRUIT_FIGHTER_ACTIVITY_TIMES_NOTIFY, this.requestRecruitInfo, this) // great heroes count too
   }
   override takeServer = keepFresh({
     func: COUNTS,
@@ -39,7 +39,7 @@ export class TimeLimitedRecruitModule extends Module {
     drop: () => {
       db.recruitInfo = undefined
     },
-    on: ['RECHARGE', 'RECRUIT_SUCCESS_UPDATE'],
+    on: ['RECHARGE'],
   })
   private change(change: Partial<Reply<'GET_RECRUIT_FIGHTER_ACTIVITY_INFO'>>) {
     if (db.recruitInfo) Object.assign(db.recruitInfo, change)

@@ -5,7 +5,7 @@ import type { Button, Label } from '#kit'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { keepFresh, openRewards, pay, spots, tellShort } from '#play'
+import { Draw, keepFresh, openRewards, pay, spots, tellShort } from '#play'
 import { getFighter } from '#play/players'
 import { DB, GD, getItemNew, type Item, ItemInfo } from '#state'
 import '#features/commerce/package-hub/package-hub.module'
@@ -100,15 +100,17 @@ export class RecruitModule extends Module {
     this.draw(DB.ins.recruitDB.id, count)
   }
   private sentAt = Number.NEGATIVE_INFINITY
+  private readonly drawn = new Draw<Drawn>((drawn) => this.showResult(drawn))
   /** Draws for what the player has; what is missing is made up in jade, if he agrees. `sends` hears of it just before. */
   draw(id: number, count: 1 | 10, sends?: () => void) {
     const row = getRecruit(id)
-    if (!row || engineTime() - this.sentAt <= PAUSE) return
-    const send = () => {
-      this.sentAt = engineTime()
-      sends?.()
-      MsgFun.recruit_StartRecruit(id, count)
-    }
+    if (!row || this.drawn.isBusy || engineTime() - this.sentAt <= PAUSE) return
+    const send = () =>
+      this.drawn.ask(() => {
+        this.sentAt = engineTime()
+        sends?.()
+        MsgFun.recruit_StartRecruit(id, count, undefined, undefined, this.drawn.refused)
+      })
     const thing = priceOf(row.type, count)
     const held = DB.ins.bagDB.getItemNumById(thing.id)
     if (held >= thing.num || (count === 1 && DB.ins.recruitDB.recruitInfo[id]?.freeTimes)) return send()
@@ -140,7 +142,8 @@ export class RecruitModule extends Module {
     if (type >= OF_CAMP) return mvc.send('SHOGUN_RECRUIT_EFFECT', drawn)
     if (id === ADVANCED) this.askGuarantee()
     const isSteward = otherDB.gather(MsgConst.S_START_RECRUIT, this.kept(rewards), rewards.length)
-    this.showResult(drawn, !isSteward)
+    if (isSteward) this.showResult(drawn, false)
+    else this.drawn.reply(drawn)
   }
   /** Without the heroes whom the player dismisses unseen. */
   private kept = (rewards: Drawn['rewards']): Item[] =>

@@ -91,3 +91,20 @@ test('after the login every card knows when a great hero is sure, and which boxe
   module.claimScore(ADVANCED, 1)
   expect(db.recruitInfo[1]!.scoreRewards).toEqual([1])
 })
+
+test('as long as the answer is on its way no tap pays for another draw', () => {
+  let sent = 0
+  bagDB.updateItem({ itemId: PLAQUE, num: 99 })
+  server.answer = (sender) => {
+    if (!sender.endsWith('StartRecruit')) return {}
+    sent++
+    pass(600)
+    module.draw(ADVANCED, 10)
+    return undefined
+  }
+  for (const count of [1, 2]) {
+    pass(600)
+    module.draw(ADVANCED, 10)
+    expect(sent).toBe(count) // refused, the next one may go
+  }
+})

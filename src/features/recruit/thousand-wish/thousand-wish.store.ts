@@ -16,7 +16,7 @@ export const { getThousandCarnival, getThousandCarnivalWishTimes } = defineTable
   wishTimes: Record<number, { wishReward1: Item[]; wishReward2: Item[]; num: number }>
 }>()('thousandCarnival', 'wishTimes')
 const MODEL = 1
-const HOUR = 3_600_000
+const HOUR = 3600
 
 export class ThousandWishDB {
   /** The hour at which wishes are granted. */

@@ -9,7 +9,7 @@ const { thousandWishDB: db } = DB.ins
 
 test('on its day a wish is still to come until eight in the evening', () => {
   const days = (hour: number) => {
-    TimeUtils.getNowDayTime = () => hour * 3_600_000
+    TimeUtils.getNowDayTime = () => hour * 3600
     DB.ins.serverTimeDB.getNowDayTime = () => 7
     return db.getWishList().map(({ id, soon, finish }) => `${id}${soon ? ' soon' : ''}${finish ? ' over' : ''}`)
   }
