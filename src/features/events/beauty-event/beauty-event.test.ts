@@ -107,6 +107,10 @@ test('a roll: paid once, shown once the figure is there; whoever leaves on the w
   pass(300)
   mvc.getView('HongYanMainView')!.destroy()
   expect(found).toEqual([3, 4])
+
+  DB.ins.hongYanDB.richRewardCache.push([{ id: KNOT, num: 9 }]) // the line broke before the answer
+  ModuleMgr.hongYanModule.takeServer()
+  expect(found).toEqual([3, 4, 9])
 })
 
 test('a fight opens when the figure is there, waits when it was left, and holds the dice until it is won', async () => {
