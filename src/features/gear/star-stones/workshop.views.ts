@@ -39,9 +39,10 @@ const WorkshopUI = layout(
   ),
 )
 
-const COMPOUND = { kind: 1, num: 5, tips: '五个同星级宝石可以合成下一个星级随机宝石', label: '升 品' }
-const CONVERT = { kind: 2, num: 2, tips: '2个相同星级宝石可以转换成1个随机星级宝石', label: '转 换' }
-const workshop = ({ kind, num, tips, label }: typeof COMPOUND) =>
+/** `slots`: of the ring, in the order in which they are filled. */
+const COMPOUND = { kind: 1, num: 5, slots: [1, 2, 3, 4, 5], tips: '五个同星级宝石可以合成下一个星级随机宝石', label: '升 品' }
+const CONVERT = { kind: 2, num: 2, slots: [5, 2], tips: '2个相同星级宝石可以转换成1个随机星级宝石', label: '转 换' }
+const workshop = ({ kind, num, slots, tips, label }: typeof COMPOUND) =>
   class extends page(WorkshopUI) {
     /** The first stone says which may join it. */
     star = 0
@@ -99,8 +100,9 @@ const workshop = ({ kind, num, tips, label }: typeof COMPOUND) =>
       const chosen = this.picks.of(0)
       if (!chosen.length) this.star = 0
       for (const n of [1, 2, 3, 4, 5] as const) {
-        const stone = chosen[n - 1]
-        ui[`item${n}`].visible = n <= num
+        const at = slots.indexOf(n)
+        const stone = chosen[at]
+        ui[`item${n}`].visible = at >= 0
         drawItem(ui[`item${n}`], stone)
         ui[`item${n}`].setClickHandler(() => stone && this.toggle(stone))
       }
