@@ -102,7 +102,7 @@ export class PreciousStoneEmbedView extends panel(PreciousStoneEmbedViewUI)<GemP
 /** Makes a gem into the next, in the bag or where a hero has it. */
 export class PreciousStoneUpView extends panel(PreicousStoneUpViewUI)<{ pid: number; stoneid: number; pos?: number }> {
   static NAME = 'PreciousStoneUpView'
-  override layer = MvcConst.TIP_LAYER
+  override layer = MvcConst.TOP_LAYER // it is also opened over a pendant's window
   override lv = MvcConst.VIEW_LV_3
   override isClickBlank = true
   override draw() {
