@@ -62,11 +62,14 @@ export class ArtifactSkinModule extends Module {
     )
   /** 0 takes it off. */
   requestWear = (artifact: number, skin: number) =>
-    MsgFun.artifact_ArtifactSkinWear(artifact, skin, ({ id, skinId }) => {
-      const info = DB.ins.artifactDB.getArtifactInfoById(id)
-      if (info?.vo) info.vo = { ...info.vo, skinId }
-      mvc.send('UPDATE_ARTIFACT_PAGE')
-    })
+    this.step<Reply<'ARTIFACT_SKIN_WEAR'>>(
+      (back, refused) => MsgFun.artifact_ArtifactSkinWear(artifact, skin, back, this, refused),
+      ({ id, skinId }) => {
+        const info = DB.ins.artifactDB.getArtifactInfoById(id)
+        if (info?.vo) info.vo = { ...info.vo, skinId }
+        mvc.send('UPDATE_ARTIFACT_PAGE')
+      },
+    )
   requestDecompose = (skin: number) =>
     MsgFun.artifact_ArtifactSkinDecompose(skin, ({ skinId }) => {
       db().deleteSkin(skinId)

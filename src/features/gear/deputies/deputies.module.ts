@@ -85,14 +85,9 @@ export class AttendantModule extends Module {
         tell()
       },
     )
-  private wear = (pid: number, aid: number, action: number) =>
-    MsgFun.attendant_AttendantFighterWear(pid, aid, action, (reply) => {
-      if (reply.type === ON) db().wearOn(reply)
-      else db().wearOff(reply)
-      tell()
-    })
-  sendWearOn = (pid: number, aid: number) => this.wear(pid, aid, ON)
-  sendWearOff = (pid: number, aid: number) => this.wear(pid, aid, OFF)
+  // Who stands by whom comes with the records, before the answer: answers that cross each other would say what is past.
+  sendWearOn = (pid: number, aid: number) => MsgFun.attendant_AttendantFighterWear(pid, aid, ON)
+  sendWearOff = (pid: number, aid: number) => MsgFun.attendant_AttendantFighterWear(pid, aid, OFF)
   sendDelete = (ids: number[]) =>
     MsgFun.attendant_AttendantDel(ids, ({ aids }) => {
       db().delAttendantData(aids, true)

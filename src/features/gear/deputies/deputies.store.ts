@@ -38,16 +38,6 @@ export class AttendantDB {
       else this.deputies.set(vo.id, new AttendantData(vo))
     }
   }
-  /** Whoever was with the hero before is free again. */
-  wearOn({ aid, pid }: { aid: number; pid: number }) {
-    for (const one of this.deputies.values()) if (one.vo.wearId === pid) this.wearOff({ aid: one.vo.id })
-    this.setWearer(aid, pid)
-  }
-  wearOff = ({ aid }: { aid: number }) => this.setWearer(aid, 0)
-  private setWearer(id: number, wearId: number) {
-    const deputy = this.deputies.get(id)
-    if (deputy) deputy.vo = { ...deputy.vo, wearId }
-  }
   /** `show`: what is left of them. */
   delAttendantData(ids: readonly number[], show = false) {
     const gone = ids.flatMap((id) => this.deputies.get(id) ?? [])

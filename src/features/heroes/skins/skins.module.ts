@@ -98,7 +98,10 @@ export class FighterSkinModule extends Module {
     )
   /** 0 takes it off. */
   requestWear = (tid: number, skin: number) =>
-    MsgFun.fighterskin_FighterSkinWear(tid, skin, ({ fighterId, skinId }) => this.dress(fighterId, skinId))
+    this.step(
+      (back, refused) => MsgFun.fighterskin_FighterSkinWear(tid, skin, back, this, refused),
+      ({ fighterId, skinId }: Reply<'FIGHTER_SKIN_WEAR'>) => this.dress(fighterId, skinId),
+    )
   requestDecompose = (skin: number) =>
     MsgFun.fighterskin_FighterSkinDecompose(skin, ({ skinId }) => {
       DB.ins.fighterSkinDB.deleteSkin(skinId)
