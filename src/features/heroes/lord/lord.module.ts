@@ -82,9 +82,10 @@ export class LeadModule extends Module {
     if (info.official > before.official) mvc.open('LeadOfficialUpView')
     for (const { key } of info.fashions) if (!before.fashions.some((known) => known.key === key)) this.won(key)
   }
+  /** A hero's look only gets a dot: a window would cover the cards on which he is drawn. */
   private won(fashionId: number) {
     if (db.getFashion(fashionId)?.unLockType === HERO_LOOK) db.newLooks.add(fashionId)
-    mvc.open('LeadFashionUpView', { fashionId })
+    else mvc.open('LeadFashionUpView', { fashionId })
   }
 }
 ModuleMgr.leadModule = new LeadModule()

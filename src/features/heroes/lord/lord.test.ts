@@ -75,11 +75,12 @@ test('what is new is told, and nothing else', () => {
     server.push('LEAD_INFO', { ...info, ...change })
     return [...told, ...open.mock.calls.map(([name]) => name)]
   }
-  const fashions = [...info.fashions, { key: 4, value: 0 }]
+  const [bought, ofHero] = [2, 4].map((key) => [...info.fashions, { key, value: 0 }])
   expect(toldOf({})).toEqual([])
   expect(toldOf({ wearHeadFrame: 32 })).toEqual(['DRESSUP_INFO', 'HEAD_CHANGE'])
   expect(toldOf({ wearHeadFrame: 32, official: 2 })).toEqual(['LEADOFFICIAL_UPDATE_INFO', 'LeadOfficialUpView'])
-  expect(toldOf({ wearHeadFrame: 32, official: 2, fashions })).toEqual(['LEADFASHION_UPDATE_INFO', 'LeadFashionUpView'])
+  expect(toldOf({ wearHeadFrame: 32, official: 2, fashions: bought })).toEqual(['LEADFASHION_UPDATE_INFO', 'LeadFashionUpView'])
+  expect(toldOf({ wearHeadFrame: 32, official: 2, fashions: ofHero })).toEqual(['LEADFASHION_UPDATE_INFO'])
   expect([db.checkLeadFashionRed(2), db.checkSingleFashionRed(4)]).toEqual([true, true])
   server.answer = () => ({ head: 'dressUp_5' })
   told.length = 0

@@ -79,6 +79,7 @@ export class RecruitTenAlert extends CardTable<Won> {
   override onOpen(reply: Won) {
     const { recruitDB, giftPushDB } = DB.ins
     if (giftPushDB) giftPushDB.recruitFlag = false
+    mvc.closeView('RecruitOneAlert') // of a hero who came before his cards did
     super.onOpen(reply)
     this.deal(cardsOf(reply, !!reply.recruitId), recruitDB.isJump || recruitDB.isMoreTime)
     recruitDB.isMoreTime = false

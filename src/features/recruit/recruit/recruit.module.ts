@@ -157,7 +157,6 @@ export class RecruitModule extends Module {
     for (const one of Object.values(db.recruitInfo)) one.score = score
     if (rewards.length && open) {
       if (giftPushDB) giftPushDB.recruitFlag = true // until the window is there
-      mvc.closeView('RecruitOneAlert')
       mvc.open('RecruitTenAlert', drawn)
     }
     if (giftPushDB) giftPushDB.moduleFlag = true
