@@ -65,12 +65,16 @@ test('a skin strengthens everybody, changes what its artifact does in a fight, a
 })
 
 test('a lineup holds what the player owns, each once', () => {
-  const { ask, give } = playerWith(1_000_072, artifacts, lineups)
+  const { player, ask, give } = playerWith(1_000_072, artifacts, lineups)
   give([SWORD, 20])
   ask('ARTIFACT_STAR_UP', 1)
   for (const ids of [[2, 0, 0], [1, 1, 0], Array(10).fill(0)]) expect(ask('ARTIFACT_ARRANGE_SAVE', 1, ids, 0)).toBe(errors.unknown.code)
   ask('ARTIFACT_ARRANGE_SAVE', 1, [0, 1, 0], 0)
   expect(ask('ARTIFACT_ARRANGE_INFO', 7)).toEqual({ type: 7, ids: [0, 1, 0] }) // as in the main stages
+  const { pid } = heroes({ player })[0]!
+  ask('LINEUP_SAVE', 7, [`1_1_[${pid},0,0,0,0,0,0,0,0]`], [1, 0, 0], '', 0)
+  ask('ARTIFACT_ARRANGE_SAVE', 1, [0, 0, 1], 0)
+  expect(ask('ARTIFACT_ARRANGE_INFO', 7), 'an editor that still showed the old ones changes nothing').toEqual({ type: 7, ids: [0, 0, 1] })
 })
 
 test('a tap puts an artifact into the first empty place, takes it out, or brings it from another team', () => {

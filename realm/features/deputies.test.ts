@@ -4,7 +4,7 @@ import { turn } from '../server/play'
 import { playerWith } from '../server/test-player'
 import { deputyAt } from '../tables/attendant'
 import answers from './deputies'
-import { heroes, spend } from './heroes'
+import { become, heroes, spend } from './heroes'
 
 const REFUSED = expect.any(Number)
 const [ORDER, COIN, INGOT] = [4300, 1, 2]
@@ -50,6 +50,12 @@ test('a deputy stands by one hero of his camp, rises with copies of himself, and
   ask('ATTENDANT_FIGHTER_WEAR', zhaoyun, a, ON)
   ask('ATTENDANT_FIGHTER_WEAR', zhaoyun, a, OFF)
   expect(hero(zhaoyun).wearAttendAnt).toBe(0)
+  ask('ATTENDANT_FIGHTER_WEAR', zhaoyun, a, ON)
+  turn(player, (me) => {
+    become(me, zhaoyun, 103)
+    return undefined
+  })
+  expect([hero(zhaoyun).wearAttendAnt, list().find(({ id }) => id === a)!.wearId], 'he is of another camp now').toEqual([0, 0])
   expect([ask('ATTENDANT_DEL', [a, a]), ask('ATTENDANT_DEL', [a])]).toEqual([REFUSED, { aids: [a] }])
   expect(player.bag[ORDER]).toBe(24)
 })

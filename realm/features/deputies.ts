@@ -1,11 +1,11 @@
 import type {} from '#features/gear/deputies/deputies.messages'
 import { canBecome, ON, STARS, serves } from '#features/gear/deputies/rules'
-import { answers, holders, type Me, own, refuse } from '../server/play'
+import { answers, holders, type Me, onChange, own, refuse } from '../server/play'
 import { newId, type Player } from '../server/world'
 import { attendant, deputyAt, gainOfDeputy } from '../tables/attendant'
 import { factors } from '../tables/factors'
 import { KIND } from '../tables/itemNew'
-import { campOf, type Hero, heroOf, leavers, raise, strengtheners } from './heroes'
+import { campOf, type Hero, heroes, heroOf, leavers, raise, strengtheners } from './heroes'
 
 interface Deputy {
   id: number
@@ -52,6 +52,16 @@ const free = (me: Me, pid: number) => {
   return worn
 }
 leavers.push((me, { pid }) => tell(me, free(me, pid)))
+const isGrown = ({ stars }: Hero) => stars >= Number(factors[STARS]!.value)
+const follows = (me: Me, deputy: Deputy, hero: Hero) => serves(rowOf(deputy), campOf(me, hero))
+/** Heroes change camps, and spirits lose their stars with their partner: the deputy doesn't stay. */
+onChange.push((me) => {
+  for (const hero of heroes(me).filter(({ wearAttendAnt }) => wearAttendAnt)) {
+    if (isGrown(hero) && wornBy(me, hero.pid).every((one) => follows(me, one, hero))) continue
+    tell(me, free(me, hero.pid))
+    raise(me, hero.pid, { wearAttendAnt: 0 })
+  }
+})
 
 export default answers({
   ATTENDANT_LIST: (me) => ({ list: deputies(me).map(recordOf) }),
@@ -59,8 +69,8 @@ export default answers({
     const deputy = find(me, aid)
     const hero = heroOf(me, pid)
     if (type === ON) {
-      if (deputy.wearId || hero.failureTime || !serves(rowOf(deputy), campOf(me, hero))) refuse('hero')
-      if (hero.stars < Number(factors[STARS]!.value)) refuse('level')
+      if (deputy.wearId || hero.failureTime || !follows(me, deputy, hero)) refuse('hero')
+      if (!isGrown(hero)) refuse('level')
     } else if (deputy.wearId !== pid) refuse('unknown')
     const former = free(me, pid)
     if (type === ON) deputy.wearId = pid

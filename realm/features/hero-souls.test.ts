@@ -5,7 +5,7 @@ import { type Refusal, turn } from '../server/play'
 import { type Player, world } from '../server/world'
 import { KIND } from '../tables/itemNew'
 import answers from './hero-souls'
-import { heroes, spend } from './heroes'
+import { heroes, raise, spend } from './heroes'
 
 const ID = 1_000_015
 const player = { id: ID, values: {}, bag: {}, own: {}, spans: {} } as unknown as Player
@@ -61,6 +61,8 @@ test('a soul possesses as many heroes as its stars allow, each once, and is free
   act((me) => spend(me, [b]))
   ask('ALL_UP_OR_DOWN_FIGHTER_SOUL', ON, [A, B], a)
   expect(souls(a)).toHaveLength(2)
+  act((me) => void raise(me, a, { stars: 3 }))
+  expect(souls(a), 'with fewer stars he has fewer places').toEqual([[1, A]])
   ask('ALL_UP_OR_DOWN_FIGHTER_SOUL', OFF, [], a)
   expect(souls(a)).toEqual([])
 })

@@ -1,5 +1,5 @@
-import { ACTIVATE, hallLevel, ON, placesOf } from '#features/gear/hero-souls/rules'
-import { answers, type Me, own, refuse } from '../server/play'
+import { ACTIVATE, ON, placesOf } from '#features/gear/hero-souls/rules'
+import { answers, type Me, onChange, own, refuse } from '../server/play'
 import type { Player } from '../server/world'
 import { fighterSoul, fighterSoulT } from '../tables/heroSouls'
 import { type Hero, heroes, heroOf, leavers, raise, strengtheners } from './heroes'
@@ -14,10 +14,11 @@ const tell = (me: Me, souls: readonly number[], type = 2) => {
   if (souls.length) me.push('FIGHTER_SOUL_DATA_MSG', { type, fighterSouls: [...new Set(souls)].map((id) => recordOf(me, id)) })
 }
 const rowOf = (me: { player: Player }, soul: number) => fighterSoul[soul]?.star[stars(me)[soul] ?? -1] ?? refuse('unknown')
-const levelOf = (me: { player: Player }) => hallLevel(Object.values(stars(me)).map((star) => ({ star })))
+/** The hall grows with each soul in it, and with each star. */
+export const hallLevel = (me: { player: Player }) => Object.values(stars(me)).reduce((sum, star) => sum + 1 + star, 0)
 strengtheners.push((me, hero) => [
   ...soulsOf(hero).flatMap(({ value }) => rowOf(me, value).attr),
-  ...(fighterSoulT[levelOf(me)]?.attr ?? []),
+  ...(fighterSoulT[hallLevel(me)]?.attr ?? []),
 ])
 leavers.push((me, hero) =>
   tell(
@@ -30,6 +31,18 @@ const put = (me: Me, hero: Hero, key: number, value: number) =>
   raise(me, hero.pid, {
     fighterSoulData: [...soulsOf(hero).filter((one) => one.key !== key), ...(value ? [{ key, value, valueStr: '' }] : [])],
   })
+/** Who has lost stars has fewer places. */
+onChange.push((me) => {
+  for (const hero of heroes(me)) {
+    const open = placesOf(hero.stars)
+    const gone = soulsOf(hero).filter(({ key }) => !open.includes(key))
+    for (const { key } of gone) put(me, hero, key, 0)
+    tell(
+      me,
+      gone.map(({ value }) => value),
+    )
+  }
+})
 const possess = (me: Me, hero: Hero, slot: number, soul: number) => {
   const has = soulsOf(hero)
   if (hero.failureTime || has.some(({ value }) => value === soul)) refuse('hero')
@@ -55,7 +68,7 @@ export default answers({
     stars(me)[soul] = now + 1
     for (const { pid } of heroes(me)) raise(me, pid, {}) // the hall strengthens everybody
     tell(me, [soul], type === ACTIVATE ? 1 : 2)
-    return { fighterSoulLevel: levelOf(me), tableId: soul, type }
+    return { fighterSoulLevel: hallLevel(me), tableId: soul, type }
   },
   UP_OR_DOWN_FIGHTER_SOUL(me, type, soul, pid, from, slot) {
     if (type !== ON) leave(me, pid, soul)

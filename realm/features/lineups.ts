@@ -96,8 +96,13 @@ export default answers({
     if (teams.length > TEAMS || new Set(pids).size < pids.length) refuse('unknown')
     const kept = (lineups(me)[type] ?? []).filter(({ key }) => !teams.some((one) => one.key === key))
     lineups(me)[type] = [...kept, ...teams].sort((a, b) => a.key - b.key)
-    if (artifactIds.length) artifacts(me)[type] = artifactIds.map((id) => (grownArtifacts(me)[id] ? id : 0))
+    const chosen = artifacts(me)[type]
+    // The editor names them for this fight only: the lineup itself may have changed since it asked.
+    if (artifactIds.length)
+      artifacts(me)[type] = artifactIds.map((id, i) => (grownArtifacts(me)[id] && artifactIds.indexOf(id) === i ? id : 0))
     if (fight) me.pushAfter('NEW_FIGHT_RECORD', startFight(me, fight, param, type))
+    if (chosen) artifacts(me)[type] = chosen
+    else delete artifacts(me)[type]
     return { type, lineups: lineups(me)[type] }
   },
   ARTIFACT_ARRANGE_INFO: (me, type) => ({ type, ids: artifactsFor(me, type) }),

@@ -9,6 +9,7 @@ import { firstHeroes } from '../tables/factors'
 import { KIND } from '../tables/itemNew'
 import { HOME, map } from '../tables/map'
 import { COUNT } from '../tables/task'
+import { hallLevel } from './hero-souls'
 import { freeRollBacks } from './hub'
 import { tellStrength } from './lineups'
 import { unwanted } from './recruit'
@@ -63,6 +64,7 @@ export default answers({
       createPlayerType: 1,
       partnerResetFreeNum: freeRollBacks(me).left,
       awakenFreeNum: awakened(me).count,
+      fighterSoulLevel: hallLevel(me),
       defaultDelete: unwanted(me),
     }
   },

@@ -48,6 +48,7 @@ export const takeIn = (reply: Reply<'ENTER_GAME'>) => {
     worldLvExpAddRate: reply.worldLvExpAddRate,
     awakenFreeNum: reply.awakenFreeNum,
     partnerResetFreeNum: reply.partnerResetFreeNum,
+    fighterSoulLevel: reply.fighterSoulLevel,
     isFight: false,
   })
   set(db, {

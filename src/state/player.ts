@@ -42,6 +42,8 @@ export class HeroInfo {
   worldLv = 0
   worldLvExpAddRate = 0
   awakenFreeNum = 0
+  /** Of the hall of hero souls. */
+  fighterSoulLevel = 0
   partnerResetFreeNum = 0
   isFight = false
 }

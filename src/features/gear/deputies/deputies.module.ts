@@ -49,7 +49,7 @@ spots.add('hero/slot/deputy', {
     const { id, quality, star, camp } = db().getAttendantData(hero.vo.wearAttendAnt ?? 0)?.config ?? {}
     return id ? { icon: iconOf(id), q: quality, stars: star, camp: camp === hero.camp ? camp : 0 } : { lock: lockOf(hero) }
   },
-  open: (hero) => (lockOf(hero) ? tip(lockOf(hero)) : mvc.open('AttendantMainView', hero)),
+  open: (hero) => (lockOf(hero) && !hero.vo.wearAttendAnt ? tip(lockOf(hero)) : mvc.open('AttendantMainView', hero)),
 })
 
 const show = (id: number) => GlobalFuc.showReward([{ type: BagConst.ItemType_Addtendant, id, num: 1 }])

@@ -72,7 +72,10 @@ export class GeneralSoulModule extends Module {
     pay(next.cost, () =>
       this.step(
         (back, refused) => MsgFun.fighterSoul_FighterSoulActivateOrStarUp(tableId, isActive ? RISE : ACTIVATE, back, this, refused),
-        ({ type }: Reply<'FIGHTER_SOUL_ACTIVATE_OR_STAR_UP'>) => mvc.open('GeneralSoulResultView', { data: soul, type }),
+        ({ type, fighterSoulLevel }: Reply<'FIGHTER_SOUL_ACTIVATE_OR_STAR_UP'>) => {
+          DB.ins.playerInfo.fighterSoulLevel = fighterSoulLevel
+          mvc.open('GeneralSoulResultView', { data: soul, type })
+        },
       ),
     )
   }

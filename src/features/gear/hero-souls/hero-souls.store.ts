@@ -2,7 +2,7 @@ import type { Reply } from '#net/messages'
 import { type Hero, shortOf } from '#play'
 import { AttributeUtils, DB } from '#state'
 import { fighterSoulRows, getFighterSoul, getFighterSoulStar } from './hero-souls.tables'
-import { hallLevel, placesOf } from './rules'
+import { placesOf } from './rules'
 
 declare module '#names' {
   interface Stores {
@@ -70,8 +70,9 @@ export class GeneralSoulDB {
       if (soul) soul.vo = vo
     }
   }
+  /** Of the hall. */
   get fighterSoulLevel() {
-    return hallLevel(this.all.filter(({ isActive }) => isActive))
+    return DB.ins.playerInfo.fighterSoulLevel
   }
 
   /** Whose soul is in one of his places. */

@@ -4,5 +4,3 @@ export const [ACTIVATE, RISE] = [1, 2]
 /** From how many stars on a hero has each of his places for souls. */
 export const PLACES = [3, 4, 5, 6, 7, 8, 9, 10] as const
 export const placesOf = (stars: number) => PLACES.flatMap((star, i) => (stars >= star ? i + 1 : []))
-/** The hall grows with each soul in it, and with each star. */
-export const hallLevel = (souls: readonly { star: number }[]) => souls.reduce((sum, { star }) => sum + 1 + star, 0)
