@@ -78,7 +78,7 @@ export const enter = {
     const { account, server } = line
     if (!account) refuse('login')
     if (account.roles[server]) refuse('role')
-    if (serverOf(server)?.limitCreate) refuse('full')
+    if (serverOf(server)?.limitCreate) refuse('crowded')
     const player = create(account, server)
     account.roles[server] = player.id
     world.players[player.id] = player
