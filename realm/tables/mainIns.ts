@@ -37,10 +37,11 @@ const keepsakes = (chapter: number, ins: number) => {
   if (chapter < 2) return ''
   return `[2,${460_001 + (ins % 4)},5]${ins === STAGES && chapter > 2 ? `[2,${460_011 + chapter},1]` : ''}`
 }
-/** The holy beast's food grows along the road, later also pearls, elixirs and essence; lords guard eggs and scales. */
+/** From the second chapter on: the holy beast's food, pearls, elixirs and essence, and from the lords eggs and scales. */
 const forBeast = (chapter: number, ins: number) => {
-  if (ins === STAGES) return `[2,${4310 + Math.min(chapter, 3)},2][2,4305,10]${chapter > 2 ? '[2,4306,20]' : ''}`
-  return `[2,4301,${5 * chapter}]${chapter < 2 ? '' : `[2,${4302 + (ins % 3)},${chapter}]`}`
+  if (chapter < 2) return ''
+  if (ins === STAGES) return `[2,${4309 + Math.min(chapter, 4)},2][2,4305,10]${chapter > 2 ? '[2,4306,20]' : ''}`
+  return `[2,4301,${10 * chapter}][2,${4302 + (ins % 3)},${chapter}]`
 }
 const forSmiths = (chapter: number, ins: number) => (ins === STAGES ? `[2,3201,${10 * chapter}][2,3202,3]` : '')
 /** What the stages give besides coins: a line for each feature. */

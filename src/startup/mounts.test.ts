@@ -1,0 +1,73 @@
+import { expect, test } from 'vitest'
+import type { HorseSecondView } from '#features/gear/mounts/mounts.views'
+import type { SelectHorseView } from '#features/gear/mounts/riding.views'
+import { mvc } from '#mvc'
+import { heroes } from '#realm/features/heroes'
+import { LEVEL } from '#realm/server/play'
+import { switches } from '#realm/server/switches'
+import { DB } from '#state/db'
+import { enterRealm, openWindow, soon } from './realm.fixture'
+
+const [HORSE, HAY] = [6201, 15]
+/** In milliseconds: long enough for a second tap, or for the line to break. */
+const LATE = 300
+const rest = (ms = 60) => new Promise((go) => setTimeout(go, ms)) // a button is deaf for a moment after each tap
+
+test('late and lost answers: a mount has one rider, and eats once for each meal', async () => {
+  const { player, act } = await enterRealm('mounts')
+  await act('value', { id: LEVEL, num: 99 })
+  for (const id of [201, 203]) await act('hero', { id, level: 90, stars: 7 })
+  await act('give', { id: HAY, num: 5000 })
+  const [a, b] = heroes({ player })
+    .slice(-2)
+    .map(({ pid }) => pid) as [number, number]
+  const mount = () => DB.ins.horseDB.getHorseVo(HORSE)!
+  const stable = () => (player.own.mounts as Record<number, { level: number; exp: number; star: number }>)[HORSE]!
+  const riders = () => [a, b].map((pid) => heroes({ player }).find((one) => one.pid === pid)!.horseId ?? 0)
+  /** The client knows what the server knows. */
+  const agree = () =>
+    soon(() => {
+      expect(mount().vo).toMatchObject({ ...stable(), partnerId: [a, b][riders().indexOf(HORSE)] ?? 0 })
+      expect([a, b].map((pid) => DB.ins.roleDB.getFighterInfo(pid)?.vo.horseId)).toEqual(riders())
+      for (const pid of [a, b])
+        expect(DB.ins.roleDB.getFighterInfo(pid)!.vo.fightValue).toBe(heroes({ player }).find((one) => one.pid === pid)!.fightValue)
+      expect(DB.ins.bagDB.getItemNumById(HAY)).toBe(player.values[HAY])
+    })
+  await soon(() => expect(mount()).toBeTruthy())
+
+  const choose = async (pid: number) => {
+    const { list } = await openWindow<SelectHorseView>('SelectHorseView', pid)
+    const { tap } = list.dataSource[0]!
+    tap()
+    tap()
+    await soon(() => expect(riders()).toEqual([a, b].map((one) => (one === pid ? HORSE : 0))))
+    await agree()
+  }
+  await choose(a)
+  switches.delay = LATE
+  await choose(b)
+  await soon(() => expect(mvc.getView('SelectHorseView')?.isOpen).toBeFalsy())
+
+  const { raise } = await openWindow<HorseSecondView>('HorseSecondView', mount())
+  const eat = async () => {
+    const [{ level }, held] = [stable(), player.values[HAY]!]
+    const meal = mount().fodderForLevel!
+    raise.upBtn.tap()
+    await rest()
+    raise.upBtn.tap()
+    await soon(() => expect(stable().level).toBe(level + 1))
+    return () => expect([stable().level, player.values[HAY]]).toEqual([level + 1, held - meal])
+  }
+  let isOneMeal = await eat()
+  await agree()
+  isOneMeal()
+  // The line breaks between the deed and its answer.
+  isOneMeal = await eat()
+  await act('drop')
+  await agree()
+  isOneMeal()
+  switches.delay = 0
+  isOneMeal = await eat()
+  await agree()
+  isOneMeal()
+}, 60_000)
