@@ -38,8 +38,8 @@ test('late and lost answers: a mount has one rider, and eats once for each meal'
   const choose = async (pid: number) => {
     const { list } = await openWindow<SelectHorseView>('SelectHorseView', pid)
     const { tap } = list.dataSource[0]!
-    tap()
-    tap()
+    tap!()
+    tap!()
     await soon(() => expect(riders()).toEqual([a, b].map((one) => (one === pid ? HORSE : 0))))
     await agree()
   }

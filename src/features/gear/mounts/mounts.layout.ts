@@ -39,7 +39,7 @@ const CardUI = layout(154, 240, [
       { imgBg: image('newrolebag_json.newrolebag_quality_2', { x: 0, y: 0, w: 154, h: 236 }) },
       { imgIcon: image('horse/card/chitu.png', { y: 42, w: 138, h: 120 }) },
       {
-        lvLab: count('', { right: 10, y: 8, w: 80, h: 30, size: 22, align: 'right' }),
+        lvLab: count('', { right: 26, y: 8, w: 80, h: 30, size: 22, align: 'right' }),
         imgFight: image('horse_json.ridden', { x: 8, y: 8 }),
       },
       { starBox: box({ y: 160, w: 120, h: 24 }, []), txtName: count('', { y: 190, w: 142, h: 36, size: 24, align: 'center' }) },
@@ -122,7 +122,7 @@ export const HorseSecondViewUI = layout(
     [
       { txtName: title('', { x: 28, y: 12, w: 290, h: 62, size: 46, align: 'left' }) },
       { starBox: box({ x: 30, y: 80, w: 104, h: 36 }, []), levelLab: count('', { x: 144, y: 80, w: 170, align: 'left' }) },
-      line({ right: 12, y: 18, w: 380, h: 62, gap: 8 }, { btnInfo: small('技 能'), btnTalent: small('天 赋'), rebornBtn: small('重 生') }),
+      line({ right: 12, y: 72, w: 380, h: 62, gap: 8 }, { btnInfo: small('技 能'), btnTalent: small('天 赋'), rebornBtn: small('重 生') }),
       { roleImg: image('horse/big/chitu.png', { x: 166, bottom: 76 }) },
       { list: list(MountTab, { x: 14, y: 136, bottom: 20, w: 112, gap: 2 }) },
       box(
