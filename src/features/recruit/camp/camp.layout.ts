@@ -1,5 +1,6 @@
 import '#cells/cells.pictures'
 import { drawBar } from '#features/recruit/card-table/draw-bar'
+import { sideDiscs } from '#features/recruit/card-table/side-discs'
 import { foot, popup, sheet } from '#framework/layout/frames'
 import { box, button, checkBox, column, hint, icon, image, layout, line, list, price, tab, text, title, whole } from '#layout'
 import { SmallPrize } from '#windows/prize'
@@ -23,6 +24,7 @@ export const ShogunRecruitViewUI = layout(
       },
       { effBox: box({ w: 0, h: 0, touch: 'none' }, []) },
     ]),
+    { sides: sideDiscs(1, { right: 8, bottom: 930 }) },
     drawBar({ bottom: 200 }),
     foot([line({ w: 560, gap: 26 }, { checkBoxJump: checkBox('跳过动画'), imgDetail: button('奖励预览', 'common_json.btn_15') })]),
   ]),

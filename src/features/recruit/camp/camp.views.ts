@@ -2,6 +2,7 @@ import { App } from '#base'
 import { flash } from '#cells/films'
 import type { DrawReply } from '#features/recruit/card-table/card-table.views'
 import { drawPrices, priceTag } from '#features/recruit/card-table/draw-bar'
+import { countsDisc } from '#features/recruit/card-table/side-discs'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { getFighter } from '#play/players'
@@ -86,6 +87,7 @@ export class ShogunRecruitView extends panel(ShogunRecruitViewUI) {
     const ten = priceTag(campPrice(10))
     drawPrices(ui, priceTag(campPrice(1)), ten)
     ui.tenBtn.showPoint = ten.isEnough
+    ui.sides.dataSource = countsDisc()
     ui.checkBoxJump.selected = DB.ins.shogunRecruitDB.isJump
     ui.selectImg.visible = camp > 0
     if (!camp) return

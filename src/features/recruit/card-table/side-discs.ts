@@ -1,5 +1,7 @@
 import type { Skin } from '#framework/pictures'
 import { cell, count, image, layout, list, redDot } from '#layout'
+import { mvc } from '#mvc'
+import { spots } from '#play'
 import './card-table.pictures'
 
 /** What else a draw's screen offers, one beneath the other at its edge. */
@@ -8,6 +10,12 @@ export interface SideDisc {
   name: string
   red?: boolean
   tap: () => void
+}
+/** Leads to what the number of recruits brings, while that is on. */
+export const countsDisc = (): SideDisc[] => {
+  if (!spots.row('packages').includes(5)) return []
+  const tap = () => mvc.open('TimePackageMainView', { type: 5 })
+  return [{ icon: 'draw_json.right', name: spots.note('packages/5'), red: spots.red('packages/5'), tap }]
 }
 const Disc = cell(
   layout(124, 126, [

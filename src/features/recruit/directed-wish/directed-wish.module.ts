@@ -57,6 +57,7 @@ export class FixedBonusModule extends Module implements WishSender {
     },
     drop: () => {
       db.info = undefined
+      db.selectedFighterId = 0 // the next event may not have him
     },
     on: ['RECHARGE'],
   })

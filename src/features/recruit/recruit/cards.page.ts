@@ -1,6 +1,7 @@
 import { iconOf } from '#cells/draw-item'
 import { drawPrices } from '#features/recruit/card-table/draw-bar'
 import { greet } from '#features/recruit/card-table/host'
+import { countsDisc } from '#features/recruit/card-table/side-discs'
 import { page } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import { countdown, spots } from '#play'
@@ -60,14 +61,8 @@ export class ChoukaView extends page(ChoukaViewUI) {
     countdown(ui.freeLb, isFree ? 0 : (pool?.nextFreeTime ?? 0), (left) => `${clock(left)}后免费`)
 
     const { point, state } = this.goal()
-    const counts = {
-      icon: 'draw_json.right',
-      name: spots.note('packages/5'),
-      red: spots.red('packages/5'),
-      tap: () => mvc.open('TimePackageMainView', { type: 5 }),
-    } as const
     ui.sides.dataSource = [
-      ...(spots.row('packages').includes(5) ? [counts] : []),
+      ...countsDisc(),
       { icon: 'draw_json.camps', name: '阵营', red: spots.red('city/shogun'), tap: () => spots.open('city/shogun') },
       { icon: 'draw_json.chest', name: `${pool?.score ?? 0}/${point}`, red: state, tap: () => mvc.open('ChouKaRewardWin', this.goal()) },
     ]
