@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest'
+import { EGGS_CARD } from '#features/gear/holy-beast/rules'
 import type { Reply } from '#net/messages'
 import { ranks } from '../fights/rivals'
+import { clock } from '../server/clock'
 import { LEVEL } from '../server/play'
 import { playerWith } from '../server/test-player'
 import { heroes } from './heroes'
@@ -62,8 +64,12 @@ test('a spirit is never the material of its own star', () => {
 
 test('an egg hatches once its time is over, or at once for jade', () => {
   const { player, ask, give } = playerWith(1_000_063, answers)
-  give([EGG, 2], [2, 20])
+  give([EGG, 3], [2, 20])
   expect(ask('GOD_BEAST_START_HATCH', 4, EGG)).toEqual(REFUSED)
+  expect(ask('GOD_BEAST_START_HATCH', 3, EGG), 'the last place takes a card').toEqual(REFUSED)
+  player.own.privilegeCards = { [EGGS_CARD]: clock.second() + 60 }
+  ask('GOD_BEAST_START_HATCH', 3, EGG)
+  expect(player.bag[EGG]).toBe(2)
   ask('GOD_BEAST_START_HATCH', 1, EGG)
   expect([ask('GOD_BEAST_START_HATCH', 1, EGG), ask('GOD_BEASTE_END_HATCH', 1), player.bag[EGG]]).toEqual([REFUSED, REFUSED, 1])
   ask('GOD_BEAST_SPEED_UP', 1)

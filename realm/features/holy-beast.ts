@@ -1,4 +1,16 @@
-import { BY, elixirGains, FACTOR, HASTE, hastePrice, PASSIVE, spiritGains, thingIn, usesAt } from '#features/gear/holy-beast/rules'
+import {
+  ALL_EGGS,
+  BY,
+  EGGS_CARD,
+  elixirGains,
+  FACTOR,
+  HASTE,
+  hastePrice,
+  PASSIVE,
+  spiritGains,
+  thingIn,
+  usesAt,
+} from '#features/gear/holy-beast/rules'
 import { PC } from '#state/function-ids'
 import type { Item } from '#state/items'
 import { ranks } from '../fights/rivals'
@@ -20,6 +32,7 @@ import {
 import { KIND } from '../tables/itemNew'
 import { everybodyGains, strengtheners } from './heroes'
 import { vipRight } from './idle'
+import { privilegeOf } from './privilege-cards'
 
 interface Spirit {
   lingId: number
@@ -150,7 +163,8 @@ export default answers({
   GOD_BEAST_START_HATCH(me, place, itemId) {
     const { eggs } = beast(me)
     const { time } = godBeastLingHatch[itemId] ?? refuse('unknown')
-    if (!eggs[place - 1] || place > Number(factor(FACTOR.eggs))) refuse('unknown')
+    if (!eggs[place - 1]) refuse('unknown')
+    if (place > Number(factor(FACTOR.eggs)) && !privilegeOf(me, EGGS_CARD, ALL_EGGS)) refuse('early')
     if (eggs[place - 1]!.itemId) refuse('taken')
     me.take([{ id: itemId, num: 1 }])
     eggs[place - 1] = { itemId, endTime: clock.second() + Math.max(0, time - vipRight(me, HASTE)) }

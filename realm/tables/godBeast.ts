@@ -22,7 +22,7 @@ extend(functionOpen, { [PC.HOLY_BEAST]: { name: '圣兽', playerLv: 14 } })
 extend(factors, {
   [FACTOR.gains]: { value: `[${LIFE},40];[${ATTACK},6]` },
   [FACTOR.elixir]: { value: `[2,${ELIXIR},1]` },
-  [FACTOR.eggs]: { value: '3' },
+  [FACTOR.eggs]: { value: '2' },
   [FACTOR.hour]: { value: `[1,${INGOT},20]` },
 })
 const eggs = [

@@ -118,14 +118,21 @@ export const HolyBeastHatchTabUI = layout(
       ),
     ]),
     hint('灵蛋孵化出兽灵，入驻兽灵槽后提升全体武将属性', { w: 640, align: 'center' }),
-    line({ w: 640, h: 76, gap: 30 }, { btnBook: button('图 鉴', 'common_json.btn_15'), btnGo: button('兽灵背包') }),
+    line(
+      { w: 640, h: 76, gap: 16 },
+      {
+        btnBook: button('图 鉴', 'common_json.btn_15', { w: 180 }),
+        btnGo: button('兽灵背包', 'common_json.btn_9', { w: 230 }),
+        btnPrivilege: button('特 权', 'common_json.btn_15', { w: 180 }),
+      },
+    ),
   ]),
 )
 export const HolyBeastShowTab1UI = layout(
   leaf([
     box({ w: 648 }, [
       image('holyBeast/bg/holyBeast_bg1.jpg', { x: 0, right: 0, y: 0, bottom: 0 }),
-      { iconImg: image('holyBeast/azure.png', { x: 26, y: 84, w: 390, h: 390 }) },
+      { iconImg: image('holyBeast/azure.png', { x: 26, y: 110, w: 430, h: 430 }) },
       { nameLb: title('', { x: 22, y: 10, w: 420, align: 'left' }) },
       {
         btnSkin: button('皮 肤', 'common_json.btn_16', { right: 16, y: 60 }),

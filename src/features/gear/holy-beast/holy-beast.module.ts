@@ -1,3 +1,4 @@
+import '#features/commerce/privilege-cards/privilege-cards.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
@@ -24,6 +25,7 @@ declare module '#names' {
     HolyBeastMainView: number | undefined
     /** For a place among the eggs. */
     HolyBeastHatchSelView: number
+    HolyBeastPrivilegeView: undefined
     HolyBeastUpView: undefined
     HolyBeastStarUpView: HolyBeastLingVo
     HolyBeastSkillTipsView: undefined
@@ -48,6 +50,7 @@ mvc.later(
   PC.HOLY_BEAST,
   'HolyBeastMainView',
   'HolyBeastHatchSelView',
+  'HolyBeastPrivilegeView',
   'HolyBeastUpView',
   'HolyBeastStarUpView',
   'HolyBeastSkillTipsView',

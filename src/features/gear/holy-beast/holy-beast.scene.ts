@@ -1,9 +1,11 @@
 import { type AllViews, mvc } from '#mvc'
 import { server } from '#net/fake'
 import { attrName } from '#realm/tables/attrName'
+import { charge } from '#realm/tables/charge'
 import { factors } from '#realm/tables/factors'
 import { godBeastDress, godBeastLing, godBeastLingHatch, godBeastLv, godBeastSlot, godBeastTalentSkill } from '#realm/tables/godBeast'
 import { itemNew } from '#realm/tables/itemNew'
+import { privilegeGift } from '#realm/tables/privileges'
 import { skillNew } from '#realm/tables/skillNew'
 import { sampleRows } from '#samples'
 import { DB } from '#state'
@@ -14,6 +16,7 @@ const { HolyBeastHatchTab: _0, HolyBeastShowTab1: _1, HolyBeastShowTab2: _2, ...
 mvc.reg(...Object.values(windows))
 sampleRows({
   attrName,
+  charge,
   factors,
   godBeastDress,
   godBeastLing,
@@ -22,6 +25,7 @@ sampleRows({
   godBeastSlot,
   godBeastTalentSkill,
   itemNew,
+  privilegeGift,
   skillNew,
 })
 const kinds = [4405, 4423, 4401, 4412, 4441, 4434, 4401, 4411, 4422, 4431, 4445]
@@ -48,6 +52,7 @@ export const BeastEggs = show('HolyBeastMainView', 0)
 export const Beast = show('HolyBeastMainView', 1)
 export const BeastSpirits = show('HolyBeastMainView', 2)
 export const HolyBeastHatchSelView = show('HolyBeastHatchSelView', 1)
+export const HolyBeastPrivilegeView = show('HolyBeastPrivilegeView', undefined)
 export const HolyBeastUpView = show('HolyBeastUpView', undefined)
 export const HolyBeastStarUpView = show('HolyBeastStarUpView', ling[1]!)
 export const HolyBeastSkillTipsView = show('HolyBeastSkillTipsView', undefined)

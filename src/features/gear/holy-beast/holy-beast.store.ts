@@ -2,7 +2,7 @@ import { getGodBeastDress, godBeastDressRows } from '#battle/battle.tables'
 import type { Reply } from '#net/messages'
 import { DB, factorText, getGodBeastLing, type Item } from '#state'
 import { getGodBeastLv, getGodBeastSlot, getGodBeastTalentSkillLv, godBeastSlotRows } from './holy-beast.tables'
-import { elixirGains, FACTOR, PASSIVE, thingIn, usesAt } from './rules'
+import { ALL_EGGS, EGGS_CARD, elixirGains, FACTOR, PASSIVE, thingIn, usesAt } from './rules'
 
 export type HolyBeastInfoVo = Reply<'GOD_BEAST_GET_INFO'>
 /** `wearPos` 0: it rests. `selected`: to be taken apart. */
@@ -54,6 +54,10 @@ export class HolyBeastDB {
   }
   /** Where a spirit out of the bag goes; nothing: every open place is taken. */
   freePlace = () => this.holyBeastSoltFlag || godBeastSlotRows().find(({ id }) => !this.lockOf(id) && !this.getLingDataBySolt(id))?.id
+
+  /** Eggs can be hatched in a place: some are open to all, the rest to holders of the card. */
+  isNestOpen = (place: number) =>
+    place <= Number(factorText(FACTOR.eggs)) || DB.ins.newrechargeDB.getPrivilegeValue(EGGS_CARD, ALL_EGGS) > 0
 
   /** What the beast's next step costs: a level, or a stage; nothing at the top. */
   get step() {

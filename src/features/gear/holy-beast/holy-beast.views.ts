@@ -11,13 +11,14 @@ import { page, panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { pay, shortOf } from '#play'
 import { AttributeUtils, attrRows, DB, factorText, getGodBeastLing, godBeastLingRows, PC, tip } from '#state'
+import { cardWin } from '#windows/card-win'
 import { tabWin } from '#windows/tab-win'
 import * as layouts from './holy-beast.layout'
 import { drawEgg, drawOrder, drawTalent, type Slot } from './holy-beast.layout'
 import type { HolyBeastLingVo } from './holy-beast.store'
 import { getGodBeastLingHatch, getGodBeastLv, godBeastLingHatchRows } from './holy-beast.tables'
 import { HolyBeastRedPoint } from './red-points'
-import { BY, FACTOR, HASTE, hastePrice, itemsOf, spiritGains, summed, thingIn } from './rules'
+import { BY, EGGS_CARD, FACTOR, HASTE, hastePrice, itemsOf, spiritGains, summed, thingIn } from './rules'
 
 const db = () => DB.ins.holyBeastDB
 const module = () => ModuleMgr.holyBeastModule
@@ -46,6 +47,7 @@ export class HolyBeastHatchTab extends page(layouts.HolyBeastHatchTabUI) {
     super.init()
     this.ui.btnBook.setClickHandler(() => mvc.open('HolyBeastIllustratedView'))
     this.ui.btnGo.setClickHandler(() => openBag(0))
+    this.ui.btnPrivilege.setClickHandler(() => mvc.open('HolyBeastPrivilegeView'))
   }
   override draw() {
     const { egg1, egg2, egg3 } = this.ui
@@ -53,7 +55,7 @@ export class HolyBeastHatchTab extends page(layouts.HolyBeastHatchTabUI) {
     for (const [i, ui] of [egg1, egg2, egg3].entries()) {
       const place = i + 1
       const { itemId, endTime } = db().holyBeastInfo?.eggs[i] ?? { itemId: 0, endTime: 0 }
-      const isOpen = itemId > 0 || place <= Number(factorText(FACTOR.eggs))
+      const isOpen = itemId > 0 || db().isNestOpen(place)
       const isReady = itemId > 0 && endTime <= now
       drawEgg(ui, {
         ...{ itemId, endTime, isOpen, isReady },
@@ -62,11 +64,14 @@ export class HolyBeastHatchTab extends page(layouts.HolyBeastHatchTabUI) {
           if (isReady) module().holyBeastHatchEnd(place)
           else if (itemId) hurry(place, endTime)
           else if (isOpen) mvc.open('HolyBeastHatchSelView', place)
-          else tip('该孵化槽尚未开启')
+          else mvc.open('HolyBeastPrivilegeView')
         },
       })
     }
   }
+}
+export class HolyBeastPrivilegeView extends cardWin('孵化特权', EGGS_CARD) {
+  static NAME = 'HolyBeastPrivilegeView'
 }
 const hurry = (place: number, endTime: number) => {
   const price = hastePrice(factorText(FACTOR.hour), endTime - DB.ins.serverTimeDB.nowServerSecond)
@@ -134,7 +139,10 @@ export class HolyBeastShowTab2 extends page(layouts.HolyBeastShowTab2UI) {
     const gains = summed(
       db()
         .getAllLing()
-        .flatMap(({ configId, wearPos }) => spiritGains(getGodBeastLing(configId)!, wearPos)),
+        .flatMap(({ configId, wearPos }) => {
+          const row = getGodBeastLing(configId)
+          return row ? spiritGains(row, wearPos) : []
+        }),
     )
     ui.slots.dataSource = slotsOf([4, 5, 6])
     ui.gains.dataSource = gains

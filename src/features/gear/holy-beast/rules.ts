@@ -5,6 +5,8 @@ import type { Item } from '#state/items'
 export const FACTOR = { gains: 45001, elixir: 45002, eggs: 45003, hour: 45004 }
 /** Spirits from here on are passive. */
 export const PASSIVE = 4
+/** The card that opens all places for eggs, and its right. */
+export const [EGGS_CARD, ALL_EGGS] = [10, 13]
 /** How a skin is unlocked. */
 export const BY = { stage: 1, things: 2 }
 /** The kind of right that shortens hatching, by seconds. */

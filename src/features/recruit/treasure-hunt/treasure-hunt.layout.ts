@@ -156,12 +156,3 @@ export const TreasurePackViewUI = layout(
     { btnOK: button('立即抢购', 'common_json.btn_Normal4', { w: 230 }) },
   ]),
 )
-
-export const TreasureTQViewUI = layout(
-  sheet({ title: '添宝特权' }, [
-    { txtDesc: text('', { w: 580, lines: 2, align: 'center' }) },
-    { list: prizes() },
-    hint('每月限购'),
-    { btnOK: button('剩余30天', 'common_json.btn_Normal4', { w: 230 }) },
-  ]),
-)

@@ -2,21 +2,15 @@ import { Ease, Tween } from '#engine/tween'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
-import { GlobalFuc, offer, setButton, yuanOf } from '#play'
+import { setButton } from '#play'
 import { set } from '#set'
-import { ask, DB, getPrivilegeGift, tip } from '#state'
+import { ask, DB, tip } from '#state'
+import { cardWin } from '#windows/card-win'
 import { poolWin } from '#windows/pool-win'
 import { drawTimeLeft, NamedPack, prizeWin, TaskLine } from '#windows/prize-win'
 import { tabWin } from '#windows/tab-win'
 import { ARTIFACTS, CALL, CARD } from './rules'
-import {
-  largeOf,
-  TreasureCallViewUI,
-  TreasureCardCallViewUI,
-  TreasureMainViewUI,
-  TreasurePackViewUI,
-  TreasureTQViewUI,
-} from './treasure-hunt.layout'
+import { largeOf, TreasureCallViewUI, TreasureCardCallViewUI, TreasureMainViewUI, TreasurePackViewUI } from './treasure-hunt.layout'
 
 const db = DB.ins.treasureDB
 /** The top bar goes on showing what is spent on hunts. */
@@ -175,28 +169,7 @@ export class TreasureBigGiftView extends packWin('添宝大礼', db.getGreatGift
 }
 
 /** The card that makes hunting cheaper. */
-export class TreasureTQView extends panel(TreasureTQViewUI) {
+export class TreasureTQView extends cardWin('添宝特权', CARD) {
   static NAME = 'TreasureTQView'
   override currencyDisplayId = TOKENS
-  override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
-  override draw() {
-    const { ui } = this
-    const { chargeId = 0, reward = [], describe = '' } = getPrivilegeGift(CARD) ?? {}
-    const { newrechargeDB, serverTimeDB } = DB.ins
-    const end = newrechargeDB.superCardList[CARD] ?? 0
-    const days = Math.ceil((end - serverTimeDB.nowServerSecond) / 86_400)
-    ui.txtDesc.text = describe
-    ui.list.dataSource = GlobalFuc.showReward2(reward, false)
-    setButton(
-      ui.btnOK,
-      offer({
-        items: [],
-        left: newrechargeDB.checkSuperTake(CARD) ? 0 : 1,
-        price: chargeId,
-        labels: { open: `¥${yuanOf(chargeId)}`, done: end > 0 ? `剩余${days}天` : '已售罄' },
-        tips: { done: '购买次数已达上限' },
-      }),
-    )
-  }
 }
