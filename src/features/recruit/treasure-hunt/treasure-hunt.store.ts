@@ -96,7 +96,10 @@ export class TreasureDB {
   /** What luck may call. */
   getBest = (type: number) => treasureDrawRows().find(({ drawId }) => drawId === this.poolOf(type))?.award ?? []
   /** Luck calls something great, or in the luck hunt turns a card. */
-  canCall = (type: number) => this.hasLuck(type) && (type === LUCK ? !!this.wish : DB.ins.playerInfo.vip >= this.callFrom)
+  canCall(type: number) {
+    if (!this.hasLuck(type)) return false
+    return type === LUCK ? !!this.wish : DB.ins.showActivity() && DB.ins.playerInfo.vip >= this.callFrom // else there is no button for it
+  }
   isTypeRed = (type: number) => (type !== LUCK || !!this.wish) && (this.isFree(type) || this.canCall(type) || this.hasTokens(type))
   hasTokens(type: number) {
     const [token] = pricesIn(factorText(PRICES[this.poolOf(type)]![1]!))
