@@ -118,9 +118,18 @@ export class TreasureModule extends Module {
   treasureTaskInfo = () => MsgFun.luckyTreasure_LuckyTreasureTaskInfo()
   treasureCardInfo = () => MsgFun.luckyTreasure_LuckyTreasureCardInfo()
   treasureChargeInfo = () => MsgFun.luckyTreasure_LuckyTreasureChargeInfo()
+  /** Without a wish the luck hunt has no pool yet, and says so. */
+  private checkWish(type: number) {
+    if (type !== LUCK || db.wish) return true
+    tip('请先选择心愿大奖')
+    return false
+  }
+  preview(type: number) {
+    if (this.checkWish(type)) mvc.open('TreasurePreview', type)
+  }
   /** Jade coins are spent unasked: the button tells what it costs. */
   hunt(type: number, count: Count) {
-    if (type === LUCK && !db.wish) return tip('请先选择心愿大奖')
+    if (!this.checkWish(type)) return
     const send = () => this.treasureDraw(db.poolOf(type), DRAW, COUNTS.indexOf(count) + 1)
     if (count === 1 && db.isFree(type)) send()
     else pay(db.costOf(type, count), send, { short: askForJade })

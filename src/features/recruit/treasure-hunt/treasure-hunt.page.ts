@@ -38,7 +38,9 @@ export class TreasureView extends page(TreasureViewUI) {
     ring.addChild(this.luck)
     btnHelp.setClickHandler(() => mvc.open('TipsShow', HELP))
     btnWish.setClickHandler(() => ModuleMgr.treasureModule.chooseWish())
-    imgShow.setClickHandler(() => (this.type === LUCK ? ModuleMgr.treasureModule.chooseWish() : mvc.open('TreasurePreview', this.type)))
+    imgShow.setClickHandler(() =>
+      this.type === LUCK ? ModuleMgr.treasureModule.chooseWish() : ModuleMgr.treasureModule.preview(this.type),
+    )
     btnScore.skin = this.type === LUCK ? 'treasure_json.cards' : 'treasure_json.luck'
     btnScore.setClickHandler(() => (this.type === LUCK ? mvc.open('TreasureCardCallView') : mvc.open('TreasureCallView', this.type)))
   }
@@ -105,7 +107,7 @@ export class TreasureView extends page(TreasureViewUI) {
       tap: () => this.isEffing || ModuleMgr.treasureModule.hunt(this.type, count),
     }))
   private sides = (): SideDisc[] => [
-    { icon: 'treasure_json.pool', name: '奖池', tap: () => mvc.open('TreasurePreview', this.type) },
+    { icon: 'treasure_json.pool', name: '奖池', tap: () => ModuleMgr.treasureModule.preview(this.type) },
     { icon: 'treasure_json.achieve', name: '成就', red: db.hasAchieved(), tap: () => mvc.open('TreasureAchieveView') },
   ]
   private packs = (): SideDisc[] => [

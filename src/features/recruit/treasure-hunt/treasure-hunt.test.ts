@@ -93,7 +93,8 @@ test('a hunt is paid once and its finds are shown once: refused, in the middle o
 
 test('the luck hunt waits for a wish; one change is free, the next is asked about, whatever kind it is of', () => {
   module.hunt(LUCK, 1)
-  expect([sent(), said.splice(0)]).toEqual([[], ['请先选择心愿大奖']])
+  module.preview(LUCK)
+  expect([sent(), said.splice(0)]).toEqual([[], ['请先选择心愿大奖', '请先选择心愿大奖']])
   const choose = (index: number) => {
     module.chooseWish()
     choice.callBack!.execute(index)
