@@ -1,0 +1,179 @@
+import { expect, test } from 'vitest'
+import { ModuleMgr } from '#mvc'
+import { type Line, Net } from '#net/socket'
+import { R } from '#net/wire'
+import { heroes } from '#realm/features/heroes'
+import { LEVEL } from '#realm/server/play'
+import { DB } from '#state/db'
+import { enterRealm, soon } from './realm.fixture'
+
+const [GUANYU, ZHAOYUN] = [201, 203]
+const [MAIN, ON_FIRST] = [1, 1]
+/** Answers, but not the news that come before them, wait here and then arrive in reverse. */
+const held: (() => void)[] = []
+let reverses = false
+const release = () => {
+  for (const hear of held.splice(0).reverse()) hear()
+}
+const shuffled = (line: Line) =>
+  new Proxy(line, {
+    get: (_, name: keyof Line) => (typeof line[name] === 'function' ? (line[name] as () => void).bind(line) : line[name]),
+    set(_, name, value) {
+      const hear = value as (event: MessageEvent) => void
+      const listen = (event: MessageEvent) => {
+        const from = new R(new Uint8Array(event.data))
+        const [, answered] = [from.num(), from.num()]
+        if (!reverses || !answered) return hear(event)
+        held.push(() => hear(event))
+      }
+      return Reflect.set(line, name, name === 'onmessage' && value ? listen : value)
+    },
+  })
+/** Who has what: by the things, and by the heroes. */
+type Lists = readonly (readonly unknown[])[]
+interface Kind {
+  things: () => number[]
+  on: (thing: number, pid: number) => unknown
+  off: (thing: number, pid: number) => unknown
+  /** What the client's lists say, and what the server's do. */
+  known: () => Lists
+  real: () => Lists
+}
+const sorted = (rows: (readonly [number, unknown])[]) => [...rows].sort(([a], [b]) => a - b)
+
+test('whatever answers come late, cross each other or are lost: all lists show who wears what, as the server has it', async () => {
+  const { player, act } = await enterRealm('wearing')
+  const { open } = Net
+  Net.open = (address) => shuffled(open(address))
+  await act('drop') // the new line goes through it
+  await act('value', { player: player.id, id: LEVEL, num: 99 })
+  for (const id of [GUANYU, ZHAOYUN]) await act('hero', { player: player.id, id, level: 20, stars: 9 })
+  for (const [id, num] of [
+    [841_070, 2],
+    [66_002, 2],
+    [870_001, 10],
+    [870_002, 10],
+    [131_001, 20],
+    [131_002, 20],
+    [131_021, 99],
+  ])
+    await act('give', { player: player.id, id, num })
+  const mine = <T>(name: string) => player.own[name] as T
+  const { attendantDB, battleFlagDB, generalSoulDB, artifactDB, roleDB } = DB.ins
+  await soon(() => expect(roleDB.getAllFighter()).toHaveLength(heroes({ player }).length))
+  const pids = () => heroes({ player }).flatMap(({ pid, stars }) => (stars === 9 ? pid : []))
+  const byHero = <H extends { pid: number }>(all: readonly H[], of: (hero: H) => unknown) => sorted(all.map((hero) => [hero.pid, of(hero)]))
+  const known = () => roleDB.getAllFighter().map(({ vo }) => vo)
+  const real = () => heroes({ player })
+  const soulsIn = (list: readonly { key?: number; value?: number }[] = []) =>
+    sorted(list.flatMap(({ key = 0, value = 0 }) => (value ? [[key, value] as const] : [])))
+
+  const { attendantModule, battleFlagModule, generalSoulModule, artifactModule, artifactSkinModule } = ModuleMgr
+  for (const soul of [1, 2]) {
+    generalSoulModule.advance(generalSoulDB.getSoulDataById(soul)!)
+    await soon(() => expect(generalSoulDB.getSoulDataById(soul)!.isActive).toBe(true))
+  }
+  for (const id of [1, 2]) {
+    artifactModule.artifactStarUp(id)
+    await soon(() => expect(artifactDB.getArtifactInfoById(id)!.vo).toBeDefined())
+  }
+  artifactSkinModule.requestActive(1)
+  await soon(() => expect(artifactDB.getArtifactInfoById(1)!.vo!.skinId).toBe(1))
+
+  const kinds: Record<string, Kind> = {
+    deputies: {
+      things: () => attendantDB.getAttendantList(2).map(({ vo }) => vo.id),
+      on: (id, pid) => attendantModule.sendWearOn(pid, id),
+      off: (id, pid) => attendantModule.sendWearOff(pid, id),
+      known: () => [
+        sorted(attendantDB.getAttendantList().map(({ vo }) => [vo.id, vo.wearId])),
+        byHero(known(), (vo) => vo.wearAttendAnt ?? 0),
+      ],
+      real: () => [
+        sorted(mine<{ id: number; wearId: number }[]>('deputies').map(({ id, wearId }) => [id, wearId])),
+        byHero(real(), (hero) => hero.wearAttendAnt ?? 0),
+      ],
+    },
+    flags: {
+      things: () => battleFlagDB.getFlagVos().map(({ vo }) => vo.flagId),
+      on: battleFlagModule.putOn,
+      off: battleFlagModule.takeOff,
+      known: () => [sorted(battleFlagDB.getFlagVos().map(({ vo }) => [vo.flagId, vo.wear])), byHero(known(), (vo) => vo.flagId ?? 0)],
+      real: () => [
+        sorted(mine<{ mid: number; belondTo: number }[]>('battleFlags').map(({ mid, belondTo }) => [mid, belondTo])),
+        byHero(real(), (hero) => hero.flagId ?? 0),
+      ],
+    },
+    souls: {
+      things: () => [1, 2],
+      on: (soul, pid) => generalSoulModule.sendPutOn({ pid, slot: 1 }, soul, generalSoulDB.getSoulDataById(soul)!.wearPids[0]),
+      off: (soul, pid) => generalSoulModule.sendPutOff({ pid, slot: 1 }, soul),
+      known: () => [
+        [1, 2].map((soul) => [...generalSoulDB.getSoulDataById(soul)!.wearPids].sort()),
+        byHero(known(), (vo) => soulsIn(vo.fighterSoulData)),
+      ],
+      real: () => [
+        [1, 2].map((soul) =>
+          real()
+            .flatMap(({ pid, fighterSoulData }) => (soulsIn(fighterSoulData).some(([, id]) => id === soul) ? pid : []))
+            .sort(),
+        ),
+        byHero(real(), (hero) => soulsIn(hero.fighterSoulData)),
+      ],
+    },
+    artifacts: {
+      things: () => [1, 2],
+      on: (id) => artifactModule.saveArtifactArrange(MAIN, [id, 0, 0]),
+      off: (id) => artifactModule.saveArtifactArrange(MAIN, [0, id, 3 - id]),
+      known: () => [artifactDB.lineups[MAIN] ?? []],
+      real: () => [mine<Record<number, number[]>>('lineupArtifacts')[MAIN] ?? []],
+    },
+    looks: {
+      things: () => [1],
+      on: (skin) => artifactSkinModule.requestWear(1, skin),
+      off: () => artifactSkinModule.requestWear(1, 0),
+      known: () => [[artifactDB.getArtifactInfoById(1)!.vo!.skinId]],
+      real: () => [[mine<Record<number, number>>('artifactLooks')[ON_FIRST] ?? 0]],
+    },
+  }
+  let seed = 11
+  const random = (most: number) => {
+    seed = (seed * 48_271) % 2_147_483_647
+    return seed % most
+  }
+  const one = <T>(list: readonly T[]) => list[random(list.length)]!
+  for (const [name, { things, on, off, known, real }] of Object.entries(kinds)) {
+    for (const trouble of ['none', 'late', 'reversed', 'lost'] as const) {
+      if (trouble === 'late') await act('slow', { ms: 30 })
+      reverses = trouble === 'reversed'
+      for (let i = 0; i < 12; i++) {
+        const [thing, pid] = [one(things()), one(pids())]
+        if (random(3)) on(thing, pid)
+        else off(thing, pid)
+        if (trouble === 'lost' && i % 5 === 3) await act('drop')
+        await new Promise((go) => setTimeout(go, random(25)))
+      }
+      // Three that follow from each other.
+      const [[a = 0, b = a], [first = 0, second = 0]] = [things(), pids()]
+      for (const pid of [first, second]) off(a, pid)
+      on(a, first)
+      on(b, first)
+      on(a, second)
+      await act('slow', { ms: 0 })
+      await new Promise((go) => setTimeout(go, 100))
+      reverses = false
+      release()
+      await soon(() => expect(known(), `${name}, ${trouble}`).toEqual(real()))
+    }
+    // Nothing that was lost stops what follows: the player's taps work again.
+    const [thing, pid, before] = [one(things()), one(pids()), JSON.stringify(real())]
+    let puts = false
+    await soon(() => {
+      puts = !puts
+      if (puts) on(thing, pid)
+      else off(thing, pid)
+      expect(JSON.stringify(real()), name).not.toBe(before)
+    })
+    await soon(() => expect(known(), name).toEqual(real()))
+  }
+}, 120_000)
