@@ -92,9 +92,7 @@ export class HongYanModule extends Module {
   }
   private announce() {
     const { funcId, ad } = getActivityControl(running() ?? 0) ?? {}
-    if (!funcId || !ad || !DB.ins.timeDrawDB) return
-    DB.ins.timeDrawDB.popTabList.push({ funcId, ad })
-    if (!mvc.getView('TimeDrawPopView')?.openFlag) ModuleMgr.timeDrawCardsModule.popView()
+    if (funcId && ad) ModuleMgr.timeDrawCardsModule.announce(funcId, ad)
   }
 
   requestGive = (present: number, count: number) =>

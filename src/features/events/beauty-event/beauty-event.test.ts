@@ -66,8 +66,7 @@ beforeEach(() => {
 })
 
 test('the event comes, is announced once, and the next one begins with nothing of it', () => {
-  Object.assign(DB.ins, { timeDrawDB: { popTabList: [] } })
-  ModuleMgr.timeDrawCardsModule = { popView: () => said.push(String(DB.ins.timeDrawDB.popTabList.pop()?.ad)) } as never
+  ModuleMgr.timeDrawCardsModule = { announce: (_: number, ad: string) => said.push(ad) } as never
   DB.ins.functionIds.push(PC.HONGYAN)
   event = 7
   ModuleMgr.hongYanModule.takeServer()

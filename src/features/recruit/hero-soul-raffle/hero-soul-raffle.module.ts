@@ -18,15 +18,12 @@ declare module '#names' {
   interface Stores {
     fighterSoulRaffleDB: FighterSoulRaffleDB
   }
-  interface Views extends Record<(typeof views)[number], undefined> {
-    /** The picture that announces the event. */
-    FighterSoulRafflePopView: string | number
-  }
+  interface Views extends Record<(typeof views)[number], undefined> {}
 }
 const FUNC = PC.FIGHTER_SOUL_RAFFLE
 const DAY = 86_400_000
 const views = ['FighterSoulRaffleView', 'FighterSoulRaffleSelectView', 'FighterSoulRaffleGiftView', 'FighterSoulShopView'] as const
-mvc.later(() => import('./hero-soul-raffle.views'), FUNC, ...views, 'FighterSoulRafflePopView')
+mvc.later(() => import('./hero-soul-raffle.views'), FUNC, ...views)
 
 const db = new FighterSoulRaffleDB()
 DB.ins.fighterSoulRaffleDB = db
@@ -55,7 +52,7 @@ export class FighterSoulRaffleModule extends Module {
     drop: () => {
       db.msgInfo = undefined
     },
-    views: [...views, 'FighterSoulRafflePopView'],
+    views,
     on: ['RECHARGE'],
   })
   /** Once a day, as soon as the player is on the main screen. */
@@ -65,7 +62,7 @@ export class FighterSoulRaffleModule extends Module {
     const [name, day] = [`fighterSoulRafflePop_${DB.ins.playerInfo.playerId}`, String(DB.ins.serverTimeDB.getNowDayTime())]
     if (CookieUtils.getCookie(name) === day) return
     CookieUtils.SetCookie(name, day, DAY)
-    mvc.open('FighterSoulRafflePopView', ad)
+    ModuleMgr.timeDrawCardsModule.announce(FUNC, ad)
   }
   private change(change: Partial<Reply<'FIGHTER_SOUL_RAFFLE_INFO'>>) {
     if (db.msgInfo) Object.assign(db.msgInfo, change)

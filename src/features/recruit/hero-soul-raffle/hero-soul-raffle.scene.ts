@@ -23,7 +23,7 @@ const show =
     const msgInfo = { ...info, ...more }
     set(DB.ins.fighterSoulRaffleDB, { mainId: 1, msgInfo })
     server.answer = () => msgInfo
-    mvc.open(name as 'FighterSoulRafflePopView', 2090)
+    mvc.open(name as 'FighterSoulRaffleView')
     return mvc.getView(name)!.container!
   }
 export const SoulRaffle = show('FighterSoulRaffleView')
@@ -31,4 +31,3 @@ export const SoulRaffleNone = show('FighterSoulRaffleView', { selfChosenSubId: 0
 export const SoulRaffleSelect = show('FighterSoulRaffleSelectView')
 export const SoulRaffleGifts = show('FighterSoulRaffleGiftView')
 export const SoulRaffleShop = show('FighterSoulShopView')
-export const SoulRaffleAdvert = show('FighterSoulRafflePopView')

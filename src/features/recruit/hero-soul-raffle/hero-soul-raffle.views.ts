@@ -3,12 +3,11 @@ import { drawItem } from '#cells/draw-item'
 import { drawRate } from '#cells/goals'
 import { drawPrices, priceTag } from '#features/recruit/card-table/draw-bar'
 import { gather } from '#features/recruit/card-table/gather'
-import { TimeDrawPopViewUI } from '#features/recruit/time-limited/advert.view'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { pay } from '#play'
-import { DB, getFunctionOpen, getItemNew, PC, tip } from '#state'
+import { DB, getItemNew, PC, tip } from '#state'
 import { drawTimeLeft, GoodCard, NamedPack, prizeWin } from '#windows/prize-win'
 import { FighterSoulRaffleSelectViewUI, FighterSoulRaffleViewUI } from './hero-soul-raffle.layout'
 
@@ -137,22 +136,4 @@ export class FighterSoulShopView extends prizeWin(GoodCard, {
   lines: db.getShopList,
 }) {
   static NAME = 'FighterSoulShopView'
-}
-
-export class FighterSoulRafflePopView extends panel(TimeDrawPopViewUI)<string | number> {
-  static NAME = 'FighterSoulRafflePopView'
-  override layer = MvcConst.TIP_LAYER
-  override lv = MvcConst.VIEW_LV
-  override isClickBlank = true
-  override init() {
-    super.init()
-    this.ui.gotoBtn.setClickHandler(() => {
-      this.close()
-      mvc.open('FighterSoulRaffleView')
-    })
-  }
-  override draw() {
-    this.ui.bannerImg.skin = `activity/banner/${this.param}.png`
-    this.ui.nameLb.text = getFunctionOpen(PC.FIGHTER_SOUL_RAFFLE)?.name ?? ''
-  }
 }

@@ -31,6 +31,7 @@ const WAYS: Record<number, readonly [view: string, param?: object]> = {
   [PC.LUCK_REWARD]: ['LuckRewardMainView'],
   [PC.HONGYAN]: ['HongYanMainView'],
   [PC.GODEGG]: ['GodEggMainView'],
+  [PC.FIGHTER_SOUL_RAFFLE]: ['FighterSoulRaffleView'],
   [PC.FIGHTERACT_STAR]: ['FighterActStarMainView'],
   [PC.MATERIALBUY]: ['SuperAffordableMainView', { type: 116 }],
   [PC.GIFTBUY]: ['SuperAffordableMainView', { type: 117 }],

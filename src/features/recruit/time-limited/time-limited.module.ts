@@ -32,6 +32,11 @@ spots.add(`recruit/${TAB}`, {
 })
 
 export class TimeDrawCardsModule extends Module {
+  override init() {
+    mvc.on('View_onClose', ({ name }) => {
+      if (name === 'TimeDrawPopView') this.isAnnouncing = false
+    })
+  }
   override takeServer = keepFresh({
     func: LIMITED,
     owner: running,
@@ -49,9 +54,16 @@ export class TimeDrawCardsModule extends Module {
       db.info = { ...info }
       db.updateOnceRed(false)
     })
+  private isAnnouncing = false
+  /** Shows it, or keeps it until the open one is closed. */
+  announce(funcId: number, ad: string | number) {
+    db.popTabList.push({ funcId, ad })
+    if (!this.isAnnouncing) this.popView()
+  }
   /** The next announcement. */
   popView() {
     const next = db.popTabList.shift()
+    this.isAnnouncing = !!next
     if (next) mvc.open('TimeDrawPopView', { funcId: next.funcId, ad: next.ad })
   }
   private change(recruitId: number, change: Partial<NonNullable<ReturnType<typeof db.getRecruitInfo>>>) {
