@@ -34,7 +34,7 @@ spots.add(`recruit/${TAB}`, {
 export class TimeDrawCardsModule extends Module {
   override init() {
     mvc.on('View_onClose', ({ name }) => {
-      if (name === 'TimeDrawPopView') this.isAnnouncing = false
+      if (name === 'timeDrawPopView') this.isAnnouncing = false
     })
   }
   override takeServer = keepFresh({
