@@ -56,10 +56,12 @@ test('whatever answers come late, cross each other or are lost: all lists show w
     [131_001, 20],
     [131_002, 20],
     [131_021, 99],
+    [860_511, 2],
+    [860_411, 1],
   ])
     await act('give', { player: player.id, id, num })
   const mine = <T>(name: string) => player.own[name] as T
-  const { attendantDB, battleFlagDB, generalSoulDB, artifactDB, roleDB } = DB.ins
+  const { attendantDB, battleFlagDB, generalSoulDB, artifactDB, movesDB, roleDB } = DB.ins
   await soon(() => expect(roleDB.getAllFighter()).toHaveLength(heroes({ player }).length))
   const pids = () => heroes({ player }).flatMap(({ pid, stars }) => (stars === 9 ? pid : []))
   const byHero = <H extends { pid: number }>(all: readonly H[], of: (hero: H) => unknown) => sorted(all.map((hero) => [hero.pid, of(hero)]))
@@ -68,7 +70,7 @@ test('whatever answers come late, cross each other or are lost: all lists show w
   const soulsIn = (list: readonly { key?: number; value?: number }[] = []) =>
     sorted(list.flatMap(({ key = 0, value = 0 }) => (value ? [[key, value] as const] : [])))
 
-  const { attendantModule, battleFlagModule, generalSoulModule, artifactModule, artifactSkinModule } = ModuleMgr
+  const { attendantModule, battleFlagModule, generalSoulModule, artifactModule, artifactSkinModule, newRoleMovesModule } = ModuleMgr
   for (const soul of [1, 2]) {
     generalSoulModule.advance(generalSoulDB.getSoulDataById(soul)!)
     await soon(() => expect(generalSoulDB.getSoulDataById(soul)!.isActive).toBe(true))
@@ -102,6 +104,19 @@ test('whatever answers come late, cross each other or are lost: all lists show w
       real: () => [
         sorted(mine<{ mid: number; belondTo: number }[]>('battleFlags').map(({ mid, belondTo }) => [mid, belondTo])),
         byHero(real(), (hero) => hero.flagId ?? 0),
+      ],
+    },
+    moves: {
+      things: () => movesDB.movesListInfo.values().map(({ id }) => id),
+      on: (id, pid) => newRoleMovesModule.wear(pid, movesDB.movesListInfo.get(id)!),
+      off: (id, pid) => newRoleMovesModule.upOrDownMoves(1, pid, [id]),
+      known: () => [
+        sorted(movesDB.movesListInfo.values().map(({ id, wearGeneralPid }) => [id, wearGeneralPid])),
+        byHero(known(), (vo) => soulsIn(vo.moves)),
+      ],
+      real: () => [
+        sorted(mine<{ id: number; wearGeneralPid: number }[]>('moves').map(({ id, wearGeneralPid }) => [id, wearGeneralPid])),
+        byHero(real(), (hero) => soulsIn(hero.moves)),
       ],
     },
     souls: {
