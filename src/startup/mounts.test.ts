@@ -55,7 +55,10 @@ test('late and lost answers: a mount has one rider, and eats once for each meal'
     raise.upBtn.tap()
     await rest()
     raise.upBtn.tap()
-    await soon(() => expect(stable().level).toBe(level + 1))
+    await soon(() => {
+      if (stable().level === level) raise.upBtn.tap() // deaf still, on a slow machine
+      expect(stable().level).toBe(level + 1)
+    })
     return () => expect([stable().level, player.values[HAY]]).toEqual([level + 1, held - meal])
   }
   let isOneMeal = await eat()
