@@ -53,7 +53,7 @@ export class Draw<R> {
 /** Sends one request at a time: a second tap would pay again. `send` gets who takes the answer, and who hears of a refusal. */
 export const oneByOne = () => {
   const draw = new Draw<() => void>((tell) => tell())
-  return <R>(send: (back: (reply: R) => void, refused: () => void) => void, take: (reply: R) => void) =>
+  return <R>(send: (back: (reply: R) => void, refused: () => void) => void, take: (reply: R) => void = () => {}) =>
     draw.ask(() => send((reply) => draw.reply(() => take(reply)), draw.refused))
 }
 

@@ -96,15 +96,8 @@ export class HongYanModule extends Module {
   }
 
   requestGive = (present: number, count: number) =>
-    this.step(
-      (back, refused) => MsgFun.hongyan_HongYanGive(present, count, back, this, refused),
-      () => {},
-    )
-  requestLoginReward = (day: number) =>
-    this.step(
-      (back, refused) => MsgFun.hongyan_HongYanLoginReward(day, back, this, refused),
-      () => {},
-    )
+    this.step((back, refused) => MsgFun.hongyan_HongYanGive(present, count, back, this, refused))
+  requestLoginReward = (day: number) => this.step((back, refused) => MsgFun.hongyan_HongYanLoginReward(day, back, this, refused))
   requestBuyGift = (id: number) =>
     this.step(
       (back, refused) => MsgFun.hongyan_HongYanGiftBuy(id, back, this, refused),

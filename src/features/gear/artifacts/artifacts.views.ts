@@ -9,7 +9,7 @@ import { drawStars } from '#cells/stars'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { anyGrows, pay, shortOf } from '#play'
-import { AttributeUtils, ColorQuality, DB, factorText, getItemNew, type Item, PC, tip } from '#state'
+import { AttributeUtils, ColorQuality, DB, factorPrice, getItemNew, type Item, PC, tip } from '#state'
 import { stackOf } from '#state/item-info'
 import {
   ArtifactArrangeViewUI,
@@ -254,7 +254,7 @@ export class ArtifactReturnCheckView extends panel(ArtifactReturnCheckViewUI)<Ar
   override isClickBlank = true
   override draw() {
     const { ui, param: info } = this
-    const [, id = 0, num = 0] = (factorText(1619).match(/\d+/g) ?? []).map(Number)
+    const { id, num } = factorPrice(1619)
     const { name = '', itemQuality = 10 } = getItemNew(id) ?? {}
     ui.descLb.text = `是否消耗<font color='#${ColorQuality.getColorStringByQuality(itemQuality)}'>${name}*${num}</font>回退神器`
     ui.list.dataSource = refundOf(info.growth, info.levels)

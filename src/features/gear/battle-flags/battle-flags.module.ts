@@ -99,21 +99,14 @@ export class BattleFlagModule extends Module {
       () => tip('升品成功'),
     )
   reqFlagSmelt = (flagId: number, locked: number[]) =>
-    this.step(
-      (back, refused) => MsgFun.flag_FlagSmelt(flagId, locked, back, this, refused),
-      () => {},
-    )
+    this.step((back, refused) => MsgFun.flag_FlagSmelt(flagId, locked, back, this, refused))
   reqFlagSmeltSave = (flagId: number) =>
     this.step(
       (back, refused) => MsgFun.flag_FlagSmeltSave(flagId, back, this, refused),
       () => tip('保存成功'),
     )
   /** Drops what the last wash has brought. */
-  reqFlagReset = (flagId: number) =>
-    this.step(
-      (back, refused) => MsgFun.flag_FlagReset(flagId, 0, back, this, refused),
-      () => {},
-    )
+  reqFlagReset = (flagId: number) => this.step((back, refused) => MsgFun.flag_FlagReset(flagId, 0, back, this, refused))
 }
 const GONE = 3
 ModuleMgr.battleFlagModule = new BattleFlagModule()

@@ -64,26 +64,10 @@ export class BeautyModule extends Module {
     db.takeLinks(links)
     mvc.send('BEAUTY_BATTLEINFO_UPDATE', battleType)
   }
-  sendDate = (id: number) =>
-    this.step(
-      (back, refused) => MsgFun.beauty_BeautyDate(id, back, this, refused),
-      () => {},
-    )
-  sendGift = (id: number, count: number) =>
-    this.step(
-      (back, refused) => MsgFun.beauty_BeautyGift(id, count, back, this, refused),
-      () => {},
-    )
-  sendSkillUp = (id: number) =>
-    this.step(
-      (back, refused) => MsgFun.beauty_BeautySkillUp(id, back, this, refused),
-      () => {},
-    )
-  sendFavor = (id: number) =>
-    this.step(
-      (back, refused) => MsgFun.beauty_BeautyFavor(id, back, this, refused),
-      () => {},
-    )
+  sendDate = (id: number) => this.step((back, refused) => MsgFun.beauty_BeautyDate(id, back, this, refused))
+  sendGift = (id: number, count: number) => this.step((back, refused) => MsgFun.beauty_BeautyGift(id, count, back, this, refused))
+  sendSkillUp = (id: number) => this.step((back, refused) => MsgFun.beauty_BeautySkillUp(id, back, this, refused))
+  sendFavor = (id: number) => this.step((back, refused) => MsgFun.beauty_BeautyFavor(id, back, this, refused))
   /** `kind` 1: a beauty alone, 2: a group; 0 in place of either clears the place. */
   setBattle = (kind: number, id: number, battleType: number) =>
     MsgFun.beauty_BeautyBattle(battleType, kind, id, (links) => this.takeLinks(links, battleType))

@@ -123,10 +123,6 @@ export class HorseModule extends Module {
       (back, refused) => MsgFun.horse_HorseFetterReward(fetter, back, this, refused),
       (reply: Reply<'HORSE_FETTER_REWARD'>) => this.take(reply),
     )
-  requestRebornHorseInfo = (mount: number) =>
-    this.step(
-      (back, refused) => MsgFun.horse_HorseReborn(mount, back, this, refused),
-      () => {},
-    )
+  requestRebornHorseInfo = (mount: number) => this.step((back, refused) => MsgFun.horse_HorseReborn(mount, back, this, refused))
 }
 ModuleMgr.horseModule = new HorseModule()

@@ -6,7 +6,7 @@ import { pidsByKind } from '#features/heroes/roster/materials'
 import { CookieUtils } from '#media'
 import { mvc } from '#mvc'
 import { canSpend, heroPicks, shortOf } from '#play'
-import { DB, factorText, type Item, JsonTabs, tip } from '#state'
+import { DB, factorPrice, factorText, type Item, JsonTabs, tip } from '#state'
 import { getFighterDisplace, getFighterDisplaceStar } from './hub.tables'
 
 declare module '#names' {
@@ -166,7 +166,7 @@ export class TongquetaiDB {
   }
   /** What a roll-back costs once the free ones are used up: "[kind,item,count]" */
   get rollBackCost(): Item {
-    const [, id = 0, num = 0] = factorText(FACTOR.rollBack).match(/\d+/g)?.map(Number) ?? []
+    const { id, num } = factorPrice(FACTOR.rollBack)
     return { id, num }
   }
 

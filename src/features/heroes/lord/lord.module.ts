@@ -54,11 +54,7 @@ export class LeadModule extends Module {
   requestInfo = () => MsgFun.lead_LeadInfo()
   override takeServer = keepFresh({ ask: this.requestInfo, due: db.nextEnd })
   private readonly rise = oneByOne()
-  requestLeadOfficialUp = () =>
-    this.rise(
-      (back, refused) => MsgFun.lead_LeadOfficialUp(back, this, refused),
-      () => {},
-    )
+  requestLeadOfficialUp = () => this.rise((back, refused) => MsgFun.lead_LeadOfficialUp(back, this, refused))
   requestLeadOfficialReward = () => MsgFun.lead_LeadOfficialReward()
   requestFashionUnlock = (id: number) => MsgFun.lead_LeadFashionUnlock(id)
   requestFashionWear = (id: number) => MsgFun.lead_LeadFashionWear(id)

@@ -69,10 +69,7 @@ export class NewRoleMovesModule extends Module {
     ask: () => MsgFun.moves_MovesInfo(({ moves }) => DB.ins.movesDB.keepOnly(moves)),
   })
   upOrDownMoves = (action: number, pid: number, ids: number[]) =>
-    this.step(
-      (back, refused) => MsgFun.moves_MovesUpOrDown(action, pid, ids, back, this, refused),
-      () => {},
-    )
+    this.step((back, refused) => MsgFun.moves_MovesUpOrDown(action, pid, ids, back, this, refused))
   /** Takes it from whoever wears it. */
   wear = (pid: number, { id, wearGeneralPid }: { id: number; wearGeneralPid: number }) =>
     this.step(

@@ -5,7 +5,7 @@ import { current, LENT } from '#features/heroes/roster/fighter-info'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { type Hero, pay, shortOf, tellShort } from '#play'
-import { DB, factorText, tip } from '#state'
+import { DB, factorPrice, factorText, tip } from '#state'
 import { celebration } from '#windows/celebration'
 import {
   PotentialResetViewUI,
@@ -239,7 +239,7 @@ export class PotentialResetView extends panel(PotentialResetViewUI)<number> {
     this.ui.btnOk.setClickHandler(() => pay(this.fee, () => ModuleMgr.potentialModule.requesReset(this.param)))
   }
   private get fee() {
-    const [, id = 0, num = 0] = factorText(FACTOR.fee).match(/\d+/g)?.map(Number) ?? []
+    const { id, num } = factorPrice(FACTOR.fee)
     return [{ id, num }]
   }
   override onOpen(pid: number) {

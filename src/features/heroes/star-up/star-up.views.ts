@@ -11,7 +11,7 @@ import type { Image, Label } from '#kit'
 import { DBPlayer } from '#media'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { heroOnScreen, pay } from '#play'
-import { DB, factorText, getItemNew, type Item, rowsOf, tip } from '#state'
+import { DB, factorPrice, getItemNew, type Item, rowsOf, tip } from '#state'
 import { HeroPickWin } from '#windows/hero-pick'
 import { drawLinked } from './link.layout'
 import { Previews } from './previews'
@@ -158,7 +158,7 @@ export class NewRoleStarView extends page(NewRoleStarViewUI) {
     mvc.open('NewRoleLinkDetailView', { info, partner: this.partner })
   }
   private unlink() {
-    const [, id = 0, num = 0] = factorText(UNLINK).match(/\d+/g)?.map(Number) ?? []
+    const { id, num } = factorPrice(UNLINK)
     const { linkPid } = heroOnScreen()!.vo
     pay([{ id, num }], () => ModuleMgr.newRoleModule.sendFighterUnlink(linkPid), { ask: `是否消耗${num}${getItemNew(id)?.name}取消链接？` })
   }

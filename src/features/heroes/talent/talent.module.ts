@@ -64,11 +64,7 @@ export class TalentModule extends Module {
         mvc.send('TALENT_LEVELUP')
       },
     )
-  sendReset = (pid: number) =>
-    this.step(
-      (back, refused) => MsgFun.partnergeneral_PartnerGeneraMiFaReset(pid, back, this, refused),
-      () => {},
-    )
+  sendReset = (pid: number) => this.step((back, refused) => MsgFun.partnergeneral_PartnerGeneraMiFaReset(pid, back, this, refused))
   private apply({ pid, data }: Reply<'PARTNER_GENERA_MI_FA_ACTIVE'>, text: string) {
     const hero = DB.ins.roleDB.getFighterInfo(pid)
     if (!hero) return

@@ -1,7 +1,7 @@
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, goal, shortOf } from '#play'
-import { DB, factorText, type Item, valueAt } from '#state'
+import { DB, factorPrice, factorText, type Item, valueAt } from '#state'
 import { getThreeKEquip, getThreeKEquipId, getThreeKLv, threeKTaskRows, threeKUnlockRows } from './three-kingdoms.tables'
 
 type Info = Reply<'THREE_KING_SECOND_STAGE_INFO'>
@@ -11,7 +11,7 @@ export type Piece = Info['temporaryEquip']
 /** "[kind,id,count]": what a page costs, what speeds up a level; and from which level on pages turn by themselves. */
 const [PAGE, SPEED, AUTO_FROM] = [47000, 47001, 47003]
 const priceIn = (factor: number): Item => {
-  const [, id = 0, num = 0] = factorText(factor).match(/\d+/g)?.map(Number) ?? []
+  const { id, num } = factorPrice(factor)
   return { id, num }
 }
 /** What the player waits for while pages turn by themselves. */

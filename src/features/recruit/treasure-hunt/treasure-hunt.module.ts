@@ -164,16 +164,9 @@ export class TreasureModule extends Module {
         mvc.send('TREASURE_TASK_INFO')
       },
     )
-  treasureCardReset = () =>
-    this.step(
-      (back, refused) => MsgFun.luckyTreasure_LuckyTreasureCardReset(back, this, refused),
-      () => {},
-    )
+  treasureCardReset = () => this.step((back, refused) => MsgFun.luckyTreasure_LuckyTreasureCardReset(back, this, refused))
   treasureChangeWish = (pool: number, kind: number, id: number) =>
-    this.step(
-      (back, refused) => MsgFun.luckyTreasure_LuckyTreasureChangeWish(pool, kind, id, back, this, refused),
-      () => {},
-    )
+    this.step((back, refused) => MsgFun.luckyTreasure_LuckyTreasureChangeWish(pool, kind, id, back, this, refused))
 }
 ModuleMgr.treasureModule = new TreasureModule()
 
