@@ -18,7 +18,7 @@ import { PalNetError, ReconnectTipView } from './broken-line'
 import { LoadingView } from './loading/loading-view'
 import { NameRandomUtil } from './role/names'
 
-export const soon = (check: () => void) => vi.waitFor(check, { timeout: 15_000, interval: 20 })
+export const soon = (check: () => void) => vi.waitFor(check, { interval: 20 })
 
 /** The realm's end of a line without a wire: it has answered before the client's next step. */
 const near = (): Line => {
