@@ -56,7 +56,7 @@ test('whatever a fight shows has its rows', () => {
   for (let seed = 0; seed < 50; seed++)
     for (const { event, action } of eventsOf(sampleFight(seed).report)) {
       if (action.skillId) check(`skill ${action.skillId}`, skillNew[action.skillId])
-      if (action.skillId && action.buffId < 0)
+      if (action.skillId)
         for (const { effectId } of action.effectResults)
           check(`effect ${effectId} of ${action.skillId}`, effectnew[action.skillId]?.sonId[effectId as 1])
       if (event.type > 100 && event.type !== BuffEvent.ABSORB_DAMAGE) check(`buff ${event.value}`, buffNew[event.value])

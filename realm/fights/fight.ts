@@ -222,7 +222,7 @@ class Fight {
     return this.hurt(to, Math.max(1, Math.round(amount)), critical ? Hit.critical : Hit.normal)
   }
   private attackOf = ({ attack, buffs, flag }: Unit) =>
-    attack * (1 + RAGE * (buffs.get('rage')?.count ?? 0) + (buffs.has('morale') ? MORALE : 0) + BANNER * flag)
+    attack * (1 + RAGE * (buffs.get('rage')?.count ?? 0) + (buffs.has('morale') ? MORALE : 0) + (buffs.has('banner') ? BANNER * flag : 0))
 
   /** What a skill does to one of its targets. */
   private touch(skill: Skill, to: Unit, unitId: number, attack: number, by?: Unit): Events {
@@ -277,9 +277,11 @@ class Fight {
     if (effectResults.length) this.actions.push({ unitId, skillId: skill.id, buffId: -1, effectResults })
     return effectResults.length > 0
   }
-  /** What a buff does or how it ends is nobody's action, unless a skill has brought it. */
-  private tell(name: BuffName, events: Events, unitId = 0, skillId = 0) {
-    if (events.length) this.actions.push({ unitId, skillId, buffId: BUFF[name], effectResults: [{ effectId: 1, events }] })
+  private say = (unitId: number, skillId: number, events: Events, buffId = -1) =>
+    void this.actions.push({ unitId, skillId, buffId, effectResults: [{ effectId: 1, events }] })
+  /** What a buff does or how it ends is nobody's action. */
+  private tell(name: BuffName, events: Events) {
+    if (events.length) this.say(0, 0, events, BUFF[name])
   }
 
   private turn(unit: Unit, round: number) {
@@ -294,7 +296,7 @@ class Fight {
       const attack = this.attackOf(unit)
       // His deputy steps in as soon as his own skill rests.
       const { deputy } = unit
-      if (!isReady && deputy && !unit.buffs.has('deputy')) this.tell('deputy', this.addBuff(unit, 'deputy', unit.id), unit.id, deputy)
+      if (!isReady && deputy && !unit.buffs.has('deputy')) this.say(unit.id, deputy, this.addBuff(unit, 'deputy', unit.id))
       if (!isReady || !this.act(unit.id, skill, attack, unit)) this.act(unit.id, blow, attack, unit)
     }
     for (const buff of [...unit.buffs.values()]) {

@@ -171,6 +171,8 @@ export const heroSkills = Object.fromEntries(
 export const COUNTERS = [105]
 export const UNBOWED = [401]
 
+/** Around a hero as his deputy steps in. */
+export const DEPUTY_CLIP = 'gather-earth'
 const DARK = 0.6
 /** The group of its pictures is the skill's thousand. */
 export const artifactSkills: Record<number, Skill & { artifact: string; cd: number; icon: string; quality: number }> = {

@@ -3,6 +3,9 @@ import { PC } from '#state/function-ids'
 import type { getAttendant } from '#state/gear'
 import { AttributeType } from '#state/texts'
 import { DEPUTIES } from '../art/heroes'
+import { DEPUTY_CLIP } from '../fights/skills'
+import { effect, effectnew } from './effectnew'
+import { AT_TARGET, showOf } from './effectshownew'
 import { factors } from './factors'
 import { functionOpen } from './functionOpen'
 import { item, itemNew, KIND } from './itemNew'
@@ -30,6 +33,7 @@ const skills = graded(
   ],
   85_000,
 )
+extend(effectnew, Object.fromEntries(skills.map(({ id }) => effect(id, DEPUTY_CLIP, showOf(AT_TARGET)))))
 const COMMON = DEPUTIES.length - skills.length / (TOP + 1)
 export const deputyAt = (place: number, star = 0) => 841_000 + 10 * (place + 1) + star
 const all = DEPUTIES.flatMap(({ id: icon, name, camp, q }, place) =>

@@ -7,7 +7,7 @@ const FIRST_EFFECT = 9000
 const buff = (id: number, name: string, icon: string, typeShow: number, des: string, clip = '') => {
   return [id, { name, des, icon, typeShow, efxpos: 1, flow: name, efx: clip ? FIRST_EFFECT + id : 0, clip }] as const
 }
-/** `clip`: what burns or shines on its bearer as long as he has it, or once as he gets it. */
+/** `clip`: what burns or shines on its bearer as long as he has it. */
 export const buffNew = table<typeof getBuffNew, 'clip'>()(
   Object.fromEntries([
     buff(BUFF.morale, '士气', 'wind-勇', HELPS, '攻击提升10%'),
@@ -17,6 +17,6 @@ export const buffNew = table<typeof getBuffNew, 'clip'>()(
     buff(BUFF.rage, '狂怒', 'blood-怒', HELPS, '每层攻击提升20%', 'might-blood'),
     buff(BUFF.unbowed, '无双', 'steel-傲', HELPS, '不受减益状态影响'),
     buff(BUFF.banner, '战旗', 'blood-旗', HELPS, '战旗高扬，每品使攻击提升2%', 'banner-blood'),
-    buff(BUFF.deputy, '副将', 'earth-副', HELPS, '副将相随，其技能生效', 'gather-earth'),
+    buff(BUFF.deputy, '副将', 'earth-副', HELPS, '副将相随，其技能生效'),
   ]),
 )

@@ -1,5 +1,5 @@
 import type { getFightRes } from '#battle/battle.tables'
-import { allSkills } from '../fights/skills'
+import { allSkills, DEPUTY_CLIP } from '../fights/skills'
 import { buffNew } from './buffNew'
 import { fighter } from './fighter'
 import { table } from './rows'
@@ -57,22 +57,23 @@ const clipOf = (name: string) => {
     shake: [heavy ? QUAKE : NUDGE],
   }
 }
-const clips = allSkills.flatMap(({ look }) => [look.clip, look.lands ?? look.clip]).map((name) => [name, clipOf(name)] as const)
-/** What lasts on a figure, by the first part of its clip's name too. `once`: it doesn't last, and the fight waits for half of it. */
-const states: Record<string, { layer: number; above?: number; once?: number }> = {
+const clips = [DEPUTY_CLIP, ...allSkills.flatMap(({ look }) => [look.clip, look.lands ?? look.clip])].map(
+  (name) => [name, clipOf(name)] as const,
+)
+/** What lasts on a figure, by the first part of its clip's name too. */
+const states: Record<string, { layer: number; above?: number }> = {
   burn: { layer: UNDER_BODY },
   guard: { layer: UNDER_BODY },
   might: { layer: UNDER_BODY },
   banner: { layer: UNDER_BODY },
   stun: { layer: UNDER_HEAD, above: 145 },
-  gather: { layer: UNDER_HEAD, once: 250 },
 }
 const buffs = Object.values(buffNew)
   .filter(({ clip }) => clip)
   .map(({ clip }) => {
-    const { layer, above = 0, once = 0 } = states[clip.split('-')[0]!]!
+    const { layer, above = 0 } = states[clip.split('-')[0]!]!
     const posOffset = [1, 2].map((location) => ({ location, axisX: 0, axisY: -above }))
-    return [clip, { ...base, frameRate: once ? 24 : 10, layer, posOffset, delayTime: once, isLoop: once ? 0 : 1 }] as const
+    return [clip, { ...base, frameRate: 10, layer, posOffset, delayTime: 0, isLoop: 1 }] as const
   })
 /** Figures, whose row tells when their blow lands. */
 const models = Object.values(fighter).map(({ modelId }) => [modelId, { delayTime: 400 }] as const)

@@ -1,6 +1,7 @@
 import { mvc } from '#mvc'
 import { sampleFight } from '#realm/fights/fight'
 import { artifactNew } from '#realm/tables/artifactNew'
+import '#realm/tables/attendant'
 import { beautyBase } from '#realm/tables/beauties'
 import { buffNew } from '#realm/tables/buffNew'
 import { campAttr } from '#realm/tables/campAttr'
