@@ -1,5 +1,5 @@
 import { clock } from '../server/clock'
-import { keepTold, onArrival, refuse } from '../server/play'
+import { during, keepTold, onArrival, refuse } from '../server/play'
 import { world } from '../server/world'
 import { activityControl } from '../tables/activityControl'
 
@@ -23,6 +23,8 @@ export const eventOf = (func: number) => {
   const row = running().find(({ funcId }) => funcId === func) ?? refuse('over')
   return { activityId: row.id, mainId: row.mainId, endTime: spanOf(row)[1] }
 }
+/** State of a player's that begins anew with each run of an event. */
+export const duringEvent = (func: number) => during(() => running().find(({ funcId }) => funcId === func)?.id ?? 0)
 /** Who is in the game when one begins or ends, hears of it with the next answer. */
 const told = keepTold('ACTIBITY_CONTROL_INFO', () => ({ list: running().map(({ id, funcId }) => ({ key: funcId, value: id })) }))
 onArrival.push((me) => me.push('ACTIBITY_CONTROL_INFO', told(me)))

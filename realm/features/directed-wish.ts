@@ -1,16 +1,16 @@
 import { PC } from '#state/function-ids'
 import { packs } from '../server/packs'
-import { answers, type Me, own, pairs, pick, type Reward, refuse, today } from '../server/play'
+import { answers, type Me, pairs, pick, type Reward, refuse, today } from '../server/play'
 import { SHOW } from '../tables/factors'
 import { fixedBonus, fixedBonusGift, fixedBonusS } from '../tables/fixedBonus'
-import { COUNT } from '../tables/task'
-import { eventOf } from './activity-control'
-import { countGreat, statesOf } from './recruit'
+import { duringEvent, eventOf } from './activity-control'
+import { recruited, statesOf } from './recruit'
 
 const WISHED = 2
 const event = () => eventOf(PC.FIXEDBONUS)
 const tab = () => fixedBonus[event().mainId]!
-const wish = own('wish', () => ({
+const thisEvent = duringEvent(PC.FIXEDBONUS)
+const wish = thisEvent('wish', () => ({
   selectFighter: 0,
   recruitTimes: 0,
   recruitTimesRewards: [] as number[],
@@ -23,7 +23,8 @@ const all = Object.fromEntries(
     Object.entries(gifts).map(([id, one]) => [id, { ...one, isDaily: one.type === DAILY }]),
   ),
 )
-const gifts = packs('wishGifts', all, (me) => me.push('FIXED_BONUS_CHARGE_NOTIFY', { buyTimes: pairs(gifts.taken(me)) }))
+const told = (me: Me) => me.push('FIXED_BONUS_CHARGE_NOTIFY', { buyTimes: pairs(gifts.taken(me)) })
+const gifts = packs('wishGifts', all, told, thisEvent)
 
 /** What a wish brings, by the chances that players can read. */
 const draw = (me: Me): Reward => {
@@ -59,8 +60,7 @@ export default answers({
     const states = statesOf(me, rewards)
     wish(me).recruitTimes += count
     me.give(rewards)
-    countGreat(me, rewards)
-    me.did(COUNT.recruits, count)
+    recruited(me, count, rewards)
     return { ...used(me), ...wish(me), rewards, states }
   },
   FIXED_BONUS_RECEIVE_TIMES_REWARD(me) {

@@ -8,9 +8,8 @@ import { drawC, drawCBp, drawCLib, drawCTask, leftOver } from '../tables/drawHer
 import { SHOW } from '../tables/factors'
 import { fighter } from '../tables/fighter'
 import { KIND } from '../tables/itemNew'
-import { COUNT } from '../tables/task'
 import { eventOf, isRunning } from './activity-control'
-import { statesOf } from './recruit'
+import { recruited, statesOf } from './recruit'
 
 const FUNC = PC.DRAW_GEN
 const tab = () => drawC[eventOf(FUNC).mainId]!
@@ -75,7 +74,7 @@ export default answers({
     const rewards = Array.from({ length: times }, draw)
     const states = statesOf(me, rewards)
     me.give([...rewards, { ...leftOver, num: leftOver.num * times }])
-    me.did(COUNT.recruits, times)
+    recruited(me, times, rewards)
     const mine = state(me)
     mine.allTimes += times
     const time = clock.second()

@@ -1,9 +1,9 @@
 import { clock } from '../server/clock'
 import { sold } from '../server/credit'
-import { answers, own } from '../server/play'
+import { answers, claim, countUp, type Me, own, refuse, today } from '../server/play'
 import type { Player } from '../server/world'
 import { SHOW } from '../tables/factors'
-import { privilegeGift, privilegeNew } from '../tables/privileges'
+import { privilegeGift, privilegeNew, superPGift } from '../tables/privileges'
 
 const MONTH = 30 * 86_400
 /** By card, the second at which it ends. */
@@ -24,6 +24,27 @@ sold.push((me, charge) => {
   return true
 })
 
+/** Packs that were bought, and those whose share of today was taken. */
+const packsBought = own('superGifts', () => ({}) as Record<number, number>)
+const takenToday = today('superGiftsToday', () => [] as number[])
+const packOf = (me: Me, id: number) => ({ id, status: Number(takenToday(me).includes(id)), buyNum: packsBought(me)[id] ?? 0 })
+sold.push((me, charge) => {
+  const pack = Object.values(superPGift).find(({ chargeId }) => chargeId === charge)
+  if (!pack) return false
+  countUp(packsBought(me), pack.id, pack.times)
+  me.push('SUPER_GIFT_REWARD', packOf(me, pack.id))
+  me.give(pack.reward, SHOW.window)
+  return true
+})
+
 export default answers({
+  SUPER_GIFT_INFO: (me) => ({ infoList: Object.values(superPGift).map(({ id }) => packOf(me, id)) }),
+  SUPER_GIFT_REWARD(me, id) {
+    const { times, reward } = superPGift[id] ?? refuse('unknown')
+    if ((packsBought(me)[id] ?? 0) < times) refuse('early')
+    claim(takenToday(me), id)
+    me.give(reward, SHOW.window)
+    return packOf(me, id)
+  },
   PRIVILEGE_GIFT_INFO: (me) => ({ infoList: Object.entries(cards(me)).map(([id, endTime]) => ({ id: Number(id), endTime })) }),
 })

@@ -1,14 +1,19 @@
 import { sold } from '../server/credit'
-import { answers, claim, doneOf, keepTold, type Me, own, refuse } from '../server/play'
+import { answers, claim, keepTold, refuse } from '../server/play'
 import { SHOW } from '../tables/factors'
 import { COUNTS, recruitActivity } from '../tables/recruitActivity'
-import { COUNT } from '../tables/task'
-import { eventOf } from './activity-control'
-import { greatHeroes } from './recruit'
+import { duringEvent, eventOf } from './activity-control'
+import { onRecruit } from './recruit'
 
 const tab = () => recruitActivity[eventOf(COUNTS).mainId]!
-const counts = own('recruitCounts', () => ({ rewardGotTimes: 0, receivedFiveStarRewards: [] as number[], haveBuy: 0 }))
-const total = (me: Me) => doneOf.ever(me)[COUNT.recruits] ?? 0
+const counts = duringEvent(COUNTS)('recruitCounts', () => ({
+  ...{ totalRecruitTimes: 0, fiveStarNum: 0 },
+  ...{ rewardGotTimes: 0, receivedFiveStarRewards: [] as number[], haveBuy: 0 },
+}))
+onRecruit.push((me, times, great) => {
+  counts(me).totalRecruitTimes += times
+  counts(me).fiveStarNum += great
+})
 const extra = (times: number) => tab().extraReward.map(({ id, num }) => ({ id, num: num * times }))
 sold.push((me, charge) => {
   if (!Object.values(recruitActivity).some((one) => one.charge === charge)) return false
@@ -19,19 +24,19 @@ sold.push((me, charge) => {
   return true
 })
 
-const told = keepTold('RECRUIT_FIGHTER_ACTIVITY_TIMES_NOTIFY', (me) => ({
-  rewardGotTimes: counts(me).rewardGotTimes,
-  totalRecruitTimes: total(me),
-}))
+const told = keepTold('RECRUIT_FIGHTER_ACTIVITY_TIMES_NOTIFY', (me) => {
+  const { rewardGotTimes, totalRecruitTimes } = counts(me)
+  return { rewardGotTimes, totalRecruitTimes }
+})
 
 export default answers({
   GET_RECRUIT_FIGHTER_ACTIVITY_INFO(me) {
     const { activityId, endTime } = eventOf(COUNTS)
-    return { activityId, activityEndTime: endTime, fiveStarNum: greatHeroes(me).count, ...counts(me), ...told(me) }
+    return { activityId, activityEndTime: endTime, ...counts(me), ...told(me) }
   },
   GET_RECRUIT_FIGHTER_ACTIVITY_STAR_REWARD(me, times) {
     const { id, num } = tab().reward.find(({ time }) => time === times) ?? refuse('unknown')
-    if (greatHeroes(me).count < times) refuse('early')
+    if (counts(me).fiveStarNum < times) refuse('early')
     claim(counts(me).receivedFiveStarRewards, times)
     me.give([{ id, num }], SHOW.window)
     return { times }
@@ -39,7 +44,7 @@ export default answers({
   GET_RECRUIT_FIGHTER_ACTIVITY_TIMES_REWARD(me) {
     const [cycle, stage] = tab().para
     const mine = counts(me)
-    if (mine.rewardGotTimes >= Math.floor(total(me) / stage)) refuse('early')
+    if (mine.rewardGotTimes >= Math.floor(mine.totalRecruitTimes / stage)) refuse('early')
     const { recruitReward } = tab().num[(mine.rewardGotTimes % (cycle / stage)) + 1]!
     mine.rewardGotTimes++
     me.give([...recruitReward, ...(mine.haveBuy ? extra(1) : [])], SHOW.window)

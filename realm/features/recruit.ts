@@ -1,9 +1,9 @@
 import { clock } from '../server/clock'
-import { answers, claim, type Me, own, pick, type Reward, refuse } from '../server/play'
+import { answers, claim, countUp, type Me, own, pairs, pick, type Reward, refuse } from '../server/play'
 import { SHOW } from '../tables/factors'
 import { fighter } from '../tables/fighter'
 import { KIND } from '../tables/itemNew'
-import { CAMPS, recruit, recruitPoint, recruitPrices } from '../tables/recruit'
+import { CAMPS, recruit, recruitPoint, recruitPrices, shogunShop } from '../tables/recruit'
 import { COUNT } from '../tables/task'
 import { everOwned } from './heroes'
 import { holdBack } from './rewards'
@@ -21,10 +21,12 @@ const RULES: Record<number, { pause: number; sure: number; chances: Record<numbe
   2: { pause: 24 * 3600, sure: 10, chances: { 0: 0, 3: 30, 4: 58, 5: 12 } },
   3: { pause: 0, sure: 10, chances: { 0: 0, 3: 25, 4: 60, 5: 15 } },
 }
-/** How many heroes of five stars recruiting has brought. */
-export const greatHeroes = own('greatHeroes', () => ({ count: 0 }))
-export const countGreat = (me: Me, rewards: readonly Reward[]) => {
-  greatHeroes(me).count += rewards.filter(({ type, id, extra }) => type === KIND.hero && (extra || fighter[id]!.initialStar) === 5).length
+/** Events that count recruits: how many there were, and how many heroes of five stars they brought. */
+export const onRecruit: ((me: Me, times: number, great: number) => void)[] = []
+export const recruited = (me: Me, times: number, rewards: readonly Reward[]) => {
+  const great = rewards.filter(({ type, id, extra }) => type === KIND.hero && (extra || fighter[id]!.initialStar) === 5).length
+  me.did(COUNT.recruits, times)
+  for (const tell of onRecruit) tell(me, times, great)
 }
 /** Pools that are there for a time, and what becomes of a draw from them. */
 export const visiting: Record<number, { runs: () => boolean; change: (me: Me, drawn: Reward[]) => Reward[] }> = {}
@@ -92,13 +94,22 @@ const ofCamp = (me: Me, camp: number, count: number) => {
     return { type: KIND.hero, id: pick(from(stars).length ? from(stars) : from(5)).id, num: 1, extra: stars }
   })
   const extraRewards = recruit[100 * camp]!.extraOne.map(({ id, num }) => ({ type: ITEM, id, num: num * count, extra: 0 }))
-  countGreat(me, rewards)
   me.give([...rewards, ...extraRewards])
-  me.did(COUNT.recruits, count)
+  recruited(me, count, rewards)
   return { recruitId: 100 * camp, rewards, extraRewards }
 }
 
+const boughtInHall = own('shogunShop', () => ({}) as Record<number, number>)
+
 export default answers({
+  SHOGUN_SHOP_INFO: (me) => ({ sells: pairs(boughtInHall(me)) }),
+  SHOGUN_SHOP_BUY(me, id, count) {
+    const { item, cost, times } = shogunShop[id] ?? refuse('unknown')
+    me.take([cost], count)
+    countUp(boughtInHall(me), id, times, count)
+    me.give([{ ...item, num: item.num * count }], SHOW.window)
+    return { sells: pairs(boughtInHall(me)) }
+  },
   RECRUIT_INFO: (me, id) => ({
     recuitInfo: Object.keys(RULES)
       .map(Number)
@@ -127,13 +138,12 @@ export default answers({
     const drawn = Array.from({ length: count }, () => draw(pool, id))
     const rewards = visiting[id]?.change(me, drawn) ?? drawn
     const states = statesOf(me, rewards)
-    countGreat(me, rewards)
     recruits(me).score += POINTS[id as 1] * count
     const leaves = ({ type: kind, extra = 0 }: Reward) => kind === KIND.hero && unwanted(me).includes(extra)
     me.give([...rewards.filter((one) => !leaves(one)), ...extraRewards])
     const left = rewards.filter(leaves).map(() => ({ id: PARTING, num: 1 }))
     if (left.length) holdBack(me, HELD_BACK, me.give(left))
-    me.did(COUNT.recruits, count)
+    recruited(me, count, rewards)
     const { freeTimes, nextFreeTime, score, tenRecruit } = infoOf(me, id)
     const listed = (list: Reward[]) => list.map((one) => ({ type: ITEM, extra: 0, ...one }))
     return {

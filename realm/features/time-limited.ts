@@ -1,15 +1,16 @@
 import { packs } from '../server/packs'
-import { answers, type Me, own, pairs, type Reward, refuse } from '../server/play'
+import { answers, type Me, pairs, type Reward, refuse } from '../server/play'
 import { SHOW } from '../tables/factors'
 import { KIND } from '../tables/itemNew'
 import { LIMITED, recruitLimit, recruitLimitGift } from '../tables/recruitLimit'
-import { eventOf, isRunning } from './activity-control'
+import { duringEvent, eventOf, isRunning } from './activity-control'
 import { visiting } from './recruit'
 
 const POOL = 3
 /** After so many draws the hero whom the player has chosen comes for sure. */
 const SURE = 50
-const state = own('limitedRecruit', () => ({ position: 1, recruitNum: 0, rewardTimeId: 0, dry: 0 }))
+const thisEvent = duringEvent(LIMITED)
+const state = thisEvent('limitedRecruit', () => ({ position: 1, recruitNum: 0, rewardTimeId: 0, dry: 0 }))
 
 visiting[POOL] = {
   runs: () => isRunning(LIMITED),
@@ -32,7 +33,7 @@ const all = Object.fromEntries(
     { reward, times: limit, chargeId: charge, isDaily: true },
   ]),
 )
-const gifts = packs('limitedGifts', all)
+const gifts = packs('limitedGifts', all, undefined, thisEvent)
 const giftInfo = (me: Me, functionId: number) => ({ functionId, data: pairs(gifts.taken(me)) })
 
 export default answers({

@@ -1,5 +1,8 @@
+import type { getSuperPGift } from '#features/commerce/privilege-cards/privilege-cards.store'
+import { PC } from '#state/function-ids'
 import type { getPrivilegeGift } from '#state/functions.tables'
 import { charge, pack } from './charge'
+import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
 
 /** The cards, and the kinds of rights that they give. */
@@ -19,4 +22,11 @@ export const privilegeNew = table()({
   /** A discount, in ten thousandths. */
   1: { function: [{ type: RIGHT.hunt, value: 1000 }] },
   2: { function: [{ type: RIGHT.eggs, value: 1 }] },
+})
+/** Ten draws of the higher kind, when it is bought and on each day after. */
+const RECRUIT_PACK = 11022
+extend(functionOpen, { [PC.SUPERGIFT]: { name: '超值特权', playerLv: 8 } })
+extend(charge, { [RECRUIT_PACK]: pack('招募特权', 9800) })
+export const superPGift = table<typeof getSuperPGift>()({
+  1001: { name: '招募特权', reward: [{ id: 1011, num: 10 }], chargeId: RECRUIT_PACK, times: 1, lv: 8 },
 })

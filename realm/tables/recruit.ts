@@ -1,6 +1,8 @@
 import type { getRecruit, getRecruitGift, getRecruitPoint } from '#features/recruit/recruit/recruit.tables'
+import { currencyDisplay } from './currencyDisplay'
 import { fighter } from './fighter'
 import { functionOpen } from './functionOpen'
+import { item, itemNew } from './itemNew'
 import { extend, table } from './rows'
 import { PLACE, system } from './system'
 
@@ -12,11 +14,22 @@ export const RECRUIT = 220
 extend(functionOpen, { [RECRUIT]: { name: '招募' } })
 extend(system, { [PLACE.recruit]: { name: '招募', functionId: RECRUIT, linkID: RECRUIT, gives: [] } })
 
+const tally = (camp: string) => item(`${camp}国兵符`, camp, 6, `招募${camp}国武将所得，可在将军府商店中兑换。`)
+/** What draws of three of the camps leave. */
+const TALLIES: Record<number, number> = { 1: 1104, 2: 1105, 3: 1106 }
+extend(itemNew, { 1104: tally('魏'), 1105: tally('蜀'), 1106: tally('吴') })
+extend(currencyDisplay, { 4: { judge: [PLAQUE, JADE] } })
+
 const bonus = (num: number) => [{ id: EXP_PILL, num }]
 /** Heroes of one camp: a hundred times its number. */
 export const CAMPS = [1, 2, 3, 5]
 export const recruit = table<typeof getRecruit>()({
-  ...Object.fromEntries(CAMPS.map((camp) => [100 * camp, { type: 100 * camp, extraOne: bonus(1), extraTen: bonus(10) }])),
+  ...Object.fromEntries(
+    CAMPS.map((camp) => {
+      const left = (num: number) => (TALLIES[camp] ? [...bonus(num), { id: TALLIES[camp], num }] : bonus(3 * num))
+      return [100 * camp, { type: 100 * camp, extraOne: left(1), extraTen: left(10) }]
+    }),
+  ),
   1: { type: 1, extraOne: bonus(1), extraTen: bonus(10) },
   2: { type: 2, extraOne: bonus(3), extraTen: bonus(30) },
   3: { type: 3, extraOne: [], extraTen: [] },
@@ -48,3 +61,17 @@ export const shogunReward = table()(
     }),
   ),
 )
+const good = (id: number, num: number, camp: number, price: number, times: number) => ({
+  item: { id, num },
+  cost: { id: TALLIES[camp]!, num: price },
+  times,
+})
+/** What the hall has for tallies; so often in all. */
+export const shogunShop = table()({
+  1: good(102, 1, 1, 80, 3),
+  2: good(202, 1, 2, 80, 3),
+  3: good(301, 1, 3, 80, 3),
+  4: good(PLAQUE, 1, 1, 5, 20),
+  5: good(PLAQUE, 1, 2, 5, 20),
+  6: good(PLAQUE, 1, 3, 5, 20),
+})

@@ -1,4 +1,6 @@
-import { DB, defineTable } from '#state'
+import { ModuleMgr } from '#mvc'
+import { offer, yuanOf } from '#play'
+import { DB, defineTable, type Item } from '#state'
 
 declare module '#names' {
   interface Stores {
@@ -6,6 +8,10 @@ declare module '#names' {
   }
 }
 const { privilegeNewRows } = defineTable<{ function: { type: number; value: number }[] }>()('privilegeNew')
+/** Packs which, bought `times` times, can be had for nothing each day. */
+export const { getSuperPGift } = defineTable<{ id: number; name: string; reward: Item[]; chargeId: number; times: number; lv: number }>()(
+  'superPGift',
+)
 /** In place of an end: it lasts for good. */
 const FOR_GOOD = -1
 
@@ -13,10 +19,23 @@ const FOR_GOOD = -1
 export class NewRechargeDB {
   /** By card, the server second at which it ends. */
   superCardList: Record<number, number> = {}
-  /** What is sold to those who hold a card: nothing yet. */
+  /** `status` above 0: today's has been taken. */
   readonly superGiftList = new Map<number, { status: number; buyNum: number }>()
   /** The cards' page begins with its gifts when it opens next. */
   giftOpen = false
+
+  getSuperGift(id: number) {
+    const { reward = [], chargeId = 0, times = 1 } = getSuperPGift(id) ?? {}
+    const { status = 0, buyNum = 0 } = this.superGiftList.get(id) ?? {}
+    return offer({
+      items: reward,
+      left: status ? 0 : 1,
+      price: buyNum < times ? chargeId : 0,
+      take: () => ModuleMgr.newRechargeModule.getSuperGiftReward(id),
+      labels: { open: `${yuanOf(chargeId)}元解锁`, done: '今日已领取' },
+      tips: { done: '今日已领取' },
+    })
+  }
 
   setSuperCardList(cards: readonly { id: number; endTime: number }[]) {
     for (const { id, endTime } of cards) this.superCardList[id] = endTime

@@ -2,30 +2,29 @@ import '#cells/cells.pictures'
 import { drawBar } from '#features/recruit/card-table/draw-bar'
 import { sideDiscs } from '#features/recruit/card-table/side-discs'
 import { foot, popup, sheet } from '#framework/layout/frames'
-import { box, button, checkBox, column, hint, icon, image, layout, line, list, price, tab, text, title, whole } from '#layout'
+import { box, button, checkBox, count, hint, icon, image, layout, line, list, price, row, tab, text, use, whole } from '#layout'
 import { SmallPrize } from '#windows/prize'
 import './camp.pictures'
 
-const orb = (camp: 1 | 2 | 3 | 5) => image(`shogun_json.orb${camp}`, { w: 128, h: 128, touch: 'self' })
+const orb = (camp: 1 | 2 | 3 | 5, x: number) => image(`shogun_json.orb${camp}`, { x, y: 16, w: 128, h: 128, touch: 'self' })
+const ScoreUI = layout(124, 44, { scoreBox: line({ gap: 6 }, { icon: icon(40), numLb: count('9999') }) })
+const score = () => use(ScoreUI, { touch: 'self' })
 /** Heroes of one camp: its seal is chosen first. */
 export const ShogunRecruitViewUI = layout(
   whole([
     { imgBg: image('shogun/bg/hall.jpg', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }) },
-    box({ x: 0, right: 0, y: 150, h: 130 }, [
-      column({ gap: 6 }, [title('将军府', { w: 300 }), { txtDesc: text('', { isHtml: true, lines: 2, align: 'center', w: 560 }) }]),
-    ]),
-    box({ x: 0, right: 0, bottom: 500, h: 420 }, [
+    { stage: box({ x: 0, right: 0, bottom: 470, h: 700, touch: 'none' }, []) },
+    image('shogun_json.title', { x: 23, y: 150 }),
+    { tipBtn: button('', 'share_json.share_help', { x: 108, y: 180 }) },
+    row({ y: 140, w: 400, h: 44 }, { score0: score(), score1: score(), score2: score() }),
+    { txtDesc: text('', { y: 196, isHtml: true, lines: 2, align: 'center', w: 400 }) },
+    { sides: sideDiscs(3, { right: 8, bottom: 640 }) },
+    box({ w: 680, bottom: 296, h: 160 }, [
       { selectImg: image('common_json.chosen', { w: 160, h: 160, visible: false }) },
-      {
-        imgC1: orb(1),
-        imgC2: orb(2),
-        imgC3: orb(3),
-        imgC5: orb(5),
-      },
+      { imgC1: orb(1, 30), imgC2: orb(2, 194), imgC3: orb(3, 358), imgC5: orb(5, 522) },
       { effBox: box({ w: 0, h: 0, touch: 'none' }, []) },
     ]),
-    { sides: sideDiscs(1, { right: 8, bottom: 930 }) },
-    drawBar({ bottom: 200 }),
+    drawBar({ bottom: 160 }),
     foot([line({ w: 560, gap: 26 }, { checkBoxJump: checkBox('跳过动画'), imgDetail: button('奖励预览', 'common_json.btn_15') })]),
   ]),
 )

@@ -5,6 +5,9 @@ export const campPictures = pictures({
   'shogun_json.orb2': ['camp', 128, 128, { camp: 2 }],
   'shogun_json.orb3': ['camp', 128, 128, { camp: 3 }],
   'shogun_json.orb5': ['camp', 128, 128, { camp: 5 }],
+  'shogun_json.title': ['upright', 84, 330, { text: '将军府' }],
+  'shogun_json.shop': ['func', 92, 92, { glyph: '商', tone: 'wealth' }],
+  'shogun_json.heroes': ['func', 92, 92, { emblem: 'helmet', tone: 'people' }],
   'shogun/bg/hall.jpg': ['theatre', 720, 1280, { lit: true }],
 })
 declare module '#framework/pictures' {

@@ -1,12 +1,13 @@
 import { mvc } from '#mvc'
 import type { AllViews } from '#names'
-import { shogunReward } from '#realm/tables/recruit'
+import { itemNew } from '#realm/tables/itemNew'
+import { shogunReward, shogunShop } from '#realm/tables/recruit'
 import { sampleRows } from '#samples'
 import './camp.module'
 import * as views from './camp.views'
 
 mvc.reg(...Object.values(views))
-sampleRows({ shogunReward })
+sampleRows({ itemNew, shogunReward, shogunShop })
 const hero = (id: number) => ({ type: 4, id, num: 1, extra: 5 })
 const show =
   <N extends keyof AllViews & `Shogun${string}`>(name: N, param?: AllViews[N]) =>
@@ -16,6 +17,7 @@ const show =
   }
 export const ShogunRecruitView = show('ShogunRecruitView')
 export const ShogunRecruitRewardView = show('ShogunRecruitRewardView')
+export const ShogunShopView = show('ShogunShopView')
 export const ShogunRewardWin = show('ShogunRewardWin', {
   recruitId: 100,
   rewards: [101, 102, 103, 104, 105, 201, 202, 203, 204, 205].map(hero),

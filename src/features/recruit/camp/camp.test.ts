@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { ModuleMgr } from '#mvc'
 import { server } from '#net/fake'
 import { factors } from '#realm/tables/factors'
 import { itemNew } from '#realm/tables/itemNew'
@@ -6,26 +7,29 @@ import { recruit } from '#realm/tables/recruit'
 import { hold, noteOpenings, said } from '#said'
 import { setTabDatas } from '#state'
 import '#features/recruit/recruit/recruit.module'
-import { campDraw, campPrice, recruitOfCamp } from './camp.module'
+import './camp.module'
+import { campPrice } from './camp.store'
 
+const { shogunModule: module } = ModuleMgr
+module.init()
 setTabDatas({ factors, itemNew, recruit })
 
 test('a second tap pays nothing, and the heroes are shown once, though the hall closes before or while they come', () => {
   noteOpenings()
   hold({ [campPrice(10).id]: 99 })
   const shown = () => said.filter((one) => one === 'ShogunRewardWin').length
-  let wait = () => campDraw.close()
+  let wait = () => module.drawn.close()
   server.answer = () => {
-    recruitOfCamp(2, 10) // the answer is still on its way
+    module.draw(2, 10) // the answer is still on its way
     wait()
     return { recruitId: 200, rewards: [{ type: 4, id: 201, num: 1, extra: 5 }] }
   }
-  recruitOfCamp(2, 10)
+  module.draw(2, 10)
   expect([server.asked.length, shown()]).toEqual([1, 1])
   wait = () => {}
-  campDraw.play = () => () => {}
-  recruitOfCamp(2, 10)
+  module.drawn.play = () => () => {}
+  module.draw(2, 10)
   expect([server.asked.length, shown()]).toEqual([2, 1])
-  campDraw.close()
+  module.drawn.close()
   expect(shown()).toBe(2)
 })

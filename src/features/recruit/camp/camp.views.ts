@@ -1,25 +1,35 @@
 import { App } from '#base'
+import { iconOf } from '#cells/draw-item'
 import { flash } from '#cells/films'
 import type { DrawReply } from '#features/recruit/card-table/card-table.views'
 import { drawPrices, priceTag } from '#features/recruit/card-table/draw-bar'
+import { greet } from '#features/recruit/card-table/host'
 import { countsDisc } from '#features/recruit/card-table/side-discs'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { spots, tellItem } from '#play'
 import { getFighter } from '#play/players'
-import { DB, ItemInfo, Str2Object, tip } from '#state'
+import { DB, ItemInfo, PC, Str2Object, tip } from '#state'
+import { GoodCard, prizeWin } from '#windows/prize-win'
 import { ShogunRecruitRewardViewUI, ShogunRecruitViewUI, ShogunRewardWinUI } from './camp.layout'
-import { campDraw, campPrice, OF_CAMP, recruitOfCamp } from './camp.module'
+import { OF_CAMP } from './camp.module'
+import { campPrice } from './camp.store'
 
 declare module '#names' {
   interface Views {
     ShogunRecruitView: undefined
     ShogunRewardWin: DrawReply
     ShogunRecruitRewardView: undefined
+    ShogunShopView: undefined
   }
 }
 const CAMPS = [1, 2, 3, 5] as const
-/** Where the seals lie around the middle. */
-const PLACES = { 1: [130, 60], 2: [462, 60], 3: [130, 250], 5: [462, 250] } as const
+/** Who speaks for a camp; before one is chosen, somebody waits in the dark. */
+const LORDS: Record<number, string> = { 1: 'caocao', 2: 'liubei', 3: 'sunquan', 5: 'zuoci' }
+const NOBODY = 'lvbu'
+const HELP = `先选择一枚阵营宝珠，再进行招募，必得该阵营4至5星武将。
+每次招募魏、蜀、吴武将，可额外获得一枚该国兵符。
+兵符可在将军府商店中兑换武将与珍宝。`
 const SHOW = 900
 const HERO = 4
 
@@ -38,14 +48,13 @@ export class ShogunRecruitView extends panel(ShogunRecruitViewUI) {
     super.init()
     const { ui } = this
     for (const camp of CAMPS) {
-      const orb = ui[`imgC${camp}`]
-      orb.position.set(...PLACES[camp])
-      orb.setClickHandler(() => {
+      ui[`imgC${camp}`].setClickHandler(() => {
         this.camp = camp
         this.draw()
       })
     }
     ui.txtDesc.text = "选择阵营宝珠可招募\n<font color='#199062'>对应4-5星武将</font>"
+    ui.tipBtn.setClickHandler(() => mvc.open('TipsShow', { text: HELP }))
     ui.closeBtn.setClickHandler(() => this.close())
     ui.oneBtn.setClickHandler(() => this.recruit(1))
     ui.tenBtn.setClickHandler(() => this.recruit(10))
@@ -58,7 +67,7 @@ export class ShogunRecruitView extends panel(ShogunRecruitViewUI) {
     if (DB.ins.shogunRecruitDB.isStartEffect) return
     DB.ins.recruitDB.isMoreTime = false
     if (!this.camp) return tip('请选择阵营')
-    recruitOfCamp(this.camp, count)
+    ModuleMgr.shogunModule.draw(this.camp, count)
   }
   private show({ recruitId }: DrawReply, end: () => void) {
     const { shogunRecruitDB: db } = DB.ins
@@ -79,7 +88,7 @@ export class ShogunRecruitView extends panel(ShogunRecruitViewUI) {
   override onOpen() {
     super.onOpen()
     DB.ins.shogunRecruitDB.isOpen = true
-    campDraw.play = (drawn, end) => this.show(drawn, end)
+    ModuleMgr.shogunModule.drawn.play = (drawn, end) => this.show(drawn, end)
     ModuleMgr.guideModule?.goNextStep('CLICK_GENERAL')
   }
   override draw() {
@@ -87,16 +96,31 @@ export class ShogunRecruitView extends panel(ShogunRecruitViewUI) {
     const ten = priceTag(campPrice(10))
     drawPrices(ui, priceTag(campPrice(1)), ten)
     ui.tenBtn.showPoint = ten.isEnough
-    ui.sides.dataSource = countsDisc()
+    ui.sides.dataSource = [
+      ...countsDisc(),
+      { icon: 'shogun_json.shop', name: '商店', tap: () => mvc.open('ShogunShopView') },
+      { icon: 'shogun_json.heroes', name: '武将', tap: () => this.leadToHeroes() },
+    ]
+    for (const [i, id] of DB.ins.shogunRecruitDB.getScoreItems().slice(0, 3).entries()) {
+      const score = ui[`score${i as 0}`]
+      score.icon.skin = iconOf(id)
+      score.numLb.text = String(DB.ins.bagDB.getItemNumById(id))
+      score.setClickHandler(() => tellItem({ id, num: 1 }))
+    }
+    greet(ui.stage, LORDS[camp] ?? NOBODY, !camp)
     ui.checkBoxJump.selected = DB.ins.shogunRecruitDB.isJump
     ui.selectImg.visible = camp > 0
     if (!camp) return
-    const [x, y] = PLACES[camp as 1]
+    const { x, y } = ui[`imgC${camp as 1}`]
     ui.selectImg.position.set(x - 16, y - 16)
+  }
+  private leadToHeroes() {
+    this.close()
+    spots.open(`route/${PC.HEROES_ID}`)
   }
   override onClose() {
     super.onClose()
-    campDraw.close()
+    ModuleMgr.shogunModule.drawn.close()
     DB.ins.shogunRecruitDB.isOpen = false
   }
 }
@@ -124,9 +148,19 @@ export class ShogunRewardWin extends panel(ShogunRewardWinUI)<DrawReply> {
     ui.goBtn.label = count > 1 ? '招募十次' : '招募一次'
     ui.goBtn.setClickHandler(() => {
       if (priceTag(campPrice(count)).isEnough) this.close()
-      recruitOfCamp(recruitId / OF_CAMP, count)
+      ModuleMgr.shogunModule.draw(recruitId / OF_CAMP, count)
     })
   }
+}
+
+/** Heroes and treasures for tallies. */
+export class ShogunShopView extends prizeWin(GoodCard, {
+  title: '将军府商店',
+  lines: () => DB.ins.shogunRecruitDB.getShopList(),
+  asks: () => ModuleMgr.shogunModule.askShop(),
+  note: () => '招募各国武将可得兵符',
+}) {
+  static NAME = 'ShogunShopView'
 }
 
 /** Who may come, by camp. Heroes appear on their day. */

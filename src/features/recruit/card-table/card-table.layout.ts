@@ -17,7 +17,7 @@ const ChoiceCell = cell(
     { btn: button('再抽十次', 'common_json.btn_9', { bottom: 2, w: 222 }) },
   ]),
   (ui, { label, tap, isQuiet, price, guide = '' }: Choice) => {
-    ui.costImg.visible = !!price
+    ui.costImg.visible = !!price?.icon
     ui.costImg.skin = price?.icon ?? ''
     ui.costLb.text = price?.text ?? ''
     ui.btn.skin = isQuiet ? 'common_json.btn_10' : 'common_json.btn_9'

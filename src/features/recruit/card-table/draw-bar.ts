@@ -14,11 +14,12 @@ export const drawBar = (set: { bottom: number }, [one, ten] = ['招募一次', '
     { tenBtn: button(ten!, 'common_json.btn_9', { right: 60, y: 44, w: 270, h: 84, guide: '招募十次按钮' }) },
   ])
 
-/** What the player has of something, and what is asked for it. */
-export const priceTag = ({ id, num }: Item) => {
+/** What the player has of something, and what is asked for it, unless the next draw costs nothing. */
+export const priceTag = ({ id, num }: Item, isFree = false) => {
+  if (isFree) return { icon: '', text: '免费', isEnough: true, isFree }
   const has = DB.ins.bagDB.getItemNumById(id)
   const text = `${StringUtils.getColorHtmlString2(StringUtils.numberToShortString(has), has < num ? '#ff8e85' : '#6dc9a4')}/${num}`
-  return { icon: iconOf(id), text, isEnough: has >= num }
+  return { icon: iconOf(id), text, isEnough: has >= num, isFree }
 }
 /** What a draw costs now: tokens, or jade once they have run out and as long as it is taken. */
 export interface DrawPrice {
@@ -39,11 +40,12 @@ interface Bar {
   icon2: Image
   tenPrize: Label
 }
-export const drawPrices = (ui: Bar, one?: { icon: string; text: string }, ten?: { icon: string; text: string }, isFree = false) => {
-  ui.icon1.visible = !isFree
+type Tag = ReturnType<typeof priceTag>
+export const drawPrices = (ui: Bar, one?: Tag, ten?: Tag) => {
+  ui.icon1.visible = !!one?.icon
   ui.icon1.skin = one?.icon ?? ''
   ui.icon2.skin = ten?.icon ?? ''
-  ui.onePrize.text = isFree ? '免费' : (one?.text ?? '')
+  ui.onePrize.text = one?.text ?? ''
   ui.tenPrize.text = ten?.text ?? ''
-  ui.oneBtn.showPoint = isFree
+  ui.oneBtn.showPoint = !!one?.isFree
 }

@@ -1,7 +1,7 @@
 import { StringUtils } from '#base'
 import { iconOf } from '#cells/draw-item'
 import { drawChests } from '#cells/goals'
-import { drawPrices, priceTag } from '#features/recruit/card-table/draw-bar'
+import { drawPrices } from '#features/recruit/card-table/draw-bar'
 import { greet } from '#features/recruit/card-table/host'
 import { page } from '#framework/live'
 import { mvc } from '#mvc'
@@ -45,8 +45,7 @@ export const wishPage = (db: FixedBonusDB) =>
       drawChests(ui, info?.recruitTimes ?? 0, db.getTimesList())
       drawTimeLeft(ui.txtTime, info?.endTime)
 
-      const [one, ten] = ([1, 10] as const).map((count) => priceTag(db.costOf(count).cost))
-      drawPrices(ui, one, ten, db.getResFreeTimes() > 0)
+      drawPrices(ui, db.priceNow(1), db.priceNow(10))
       ui.txtTimes.text = `已许愿${info?.recruitTimes ?? 0}次`
       ui.txtResCcyTimes.text = `今日剩余玉币招募次数：${green(`${db.getCcyResTimes()}次`)}`
       ui.goods.dataSource = db.getShowGoods().map((id) => ({ id, num: 1 }))

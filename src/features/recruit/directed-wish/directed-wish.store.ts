@@ -51,15 +51,17 @@ export class FixedBonusDB {
     return tokensOrJade(token, jade, this.getCcyResTimes() >= count)
   }
 
+  private isFree = (count: 1 | 10) => count === 1 && this.getResFreeTimes() > 0
+  priceNow = (count: 1 | 10) => priceTag(this.costOf(count).cost, this.isFree(count))
   wish(count: 1 | 10) {
     const send = () => this.sender().requestStartWish(count)
     if (this.target <= 0) return tip('请先定向武将许愿招募')
-    if (count === 1 && this.getResFreeTimes()) return send()
+    if (this.isFree(count)) return send()
     payDraw(this.costOf(count), send)
   }
   showWon(rewards: Won['rewards'], states: number[]) {
     const count = rewards.length > 1 ? 10 : 1
-    const again = () => ({ price: priceTag(this.costOf(count).cost), tap: () => this.wish(count) })
+    const again = () => ({ price: this.priceNow(count), tap: () => this.wish(count) })
     mvc.open('RecruitTenAlert', { rewards, states, again })
   }
 

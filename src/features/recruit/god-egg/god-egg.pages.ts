@@ -32,7 +32,7 @@ export class GodEggView extends page(GodEggViewUI) {
     const { ui } = this
     drawTimeLeft(ui.timeLb, db.end)
     ui.integralLb.text = `扭蛋积分：${db.infoMsg?.integral ?? 0}`
-    drawPrices(ui, priceTag(db.costOf(1)), priceTag(db.costOf(10)), db.isFree(1))
+    drawPrices(ui, priceTag(db.costOf(1), db.isFree(1)), priceTag(db.costOf(10)))
     ui.checkBox.selected = db.isJump
     ui.sides.dataSource = [
       { icon: 'godEgg_json.pool', name: '概率', tap: () => mvc.open('GodEggRewardPreView') },

@@ -42,7 +42,7 @@ export class GodEggOpenView extends CardTable<Reply<'GOD_EGG_RAFFLE'>> {
     const count = this.param.totalRewards.length > 1 ? 10 : 1
     this.ui.choices.dataSource = [
       { label: '关 闭', isQuiet: true, tap: () => this.close() },
-      { label: count > 1 ? '再扭十次' : '再扭一次', price: priceTag(db.costOf(count)), tap: () => draw(count) },
+      { label: count > 1 ? '再扭十次' : '再扭一次', price: priceTag(db.costOf(count), db.isFree(count)), tap: () => draw(count) },
     ]
   }
   override onClose() {

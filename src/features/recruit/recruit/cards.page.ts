@@ -1,11 +1,12 @@
 import { iconOf } from '#cells/draw-item'
+import { getSuperPGift } from '#features/commerce/privilege-cards/privilege-cards.store'
 import { drawPrices } from '#features/recruit/card-table/draw-bar'
 import { greet } from '#features/recruit/card-table/host'
-import { countsDisc } from '#features/recruit/card-table/side-discs'
+import { countsDisc, type SideDisc } from '#features/recruit/card-table/side-discs'
 import { page } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import { countdown, spots } from '#play'
-import { DB } from '#state'
+import { DB, PC, tip } from '#state'
 import { ChoukaViewUI } from './recruit.layout'
 import { getRecruit, jadePriceOf, priceOf, recruitPointRows } from './recruit.tables'
 import type { Goal } from './recruit.views'
@@ -15,11 +16,16 @@ const ADVANCED = 2
 /** Who greets at each card. */
 const HOSTS: Record<number, string> = { 1: 'liubei', 2: 'zhuge' }
 
+const HELP = `普通招募消耗招贤令，高级招募消耗高级招贤令；不足时可用玉币补齐。
+免费招募的冷却时间结束后，可再次免费招募一次。
+高级招募累计达到提示的次数，必得五星武将。
+每次招募都会增加招募积分，积分达到要求即可打开宝箱。`
 /** Two cards: the common one, and the one that brings great heroes. */
 export class ChoukaView extends page(ChoukaViewUI) {
   override init() {
     super.init()
-    const { oneBtn, tenBtn } = this.ui
+    const { oneBtn, tenBtn, tips } = this.ui
+    tips.setClickHandler(() => mvc.open('TipsShow', { text: HELP }))
     oneBtn.setClickHandler(() => ModuleMgr.recruitModule.drawNow(1))
     tenBtn.setClickHandler(() => ModuleMgr.recruitModule.drawNow(10))
   }
@@ -56,16 +62,27 @@ export class ChoukaView extends page(ChoukaViewUI) {
     ui.hasNum.text = String(bagDB.getItemNumById(thing))
     ui.hasNum2.text = String(bagDB.getItemNumById(jade))
     const [one, ten] = ([1, 10] as const).map((count) => ModuleMgr.recruitModule.priceNow(db.id, count))
-    const isFree = !!pool?.freeTimes
-    drawPrices(ui, one, ten, isFree)
-    countdown(ui.freeLb, isFree ? 0 : (pool?.nextFreeTime ?? 0), (left) => `${clock(left)}后免费`)
+    drawPrices(ui, one, ten)
+    countdown(ui.freeLb, one?.isFree ? 0 : (pool?.nextFreeTime ?? 0), (left) => `${clock(left)}后免费`)
 
     const { point, state } = this.goal()
     ui.sides.dataSource = [
       ...countsDisc(),
+      ...this.privilege(),
       { icon: 'draw_json.camps', name: '阵营', red: spots.red('city/shogun'), tap: () => spots.open('city/shogun') },
       { icon: 'draw_json.chest', name: `${pool?.score ?? 0}/${point}`, red: state, tap: () => mvc.open('ChouKaRewardWin', this.goal()) },
     ]
+  }
+  /** Ten draws of the higher kind, each day. */
+  private privilege(): SideDisc[] {
+    const { recruitDB: db, playerInfo, newrechargeDB } = DB.ins
+    const tab = getSuperPGift(db.recruitPrivilegeId)
+    if (db.type !== ADVANCED || !tab || !DB.ins.showActivity() || playerInfo.level < tab.lv || !DB.ins.isOpenFunc(PC.SUPERGIFT)) return []
+    const tap = () => {
+      if (newrechargeDB.getSuperGift(tab.id).state === 'done') tip('今日免费10连已领取')
+      else mvc.open('CommonPrivilegePopView', { tab })
+    }
+    return [{ icon: 'draw_json.right', name: '特权', red: db.checkTQRed(), tap }]
   }
   /** The first box that waits, else the next one to be reached. */
   private goal(): Goal {

@@ -61,7 +61,8 @@ export const ChoukaViewUI = layout(
         { txtTip: text('再招募10次必出5星武将', { isHtml: true, align: 'center', w: 440 }) },
       ),
     },
-    { sides: sideDiscs(3, { right: 8, bottom: 640 }) },
+    { tips: button('', 'share_json.share_help', { x: 108, y: 180 }) },
+    { sides: sideDiscs(4, { right: 8, bottom: 510 }) },
     {
       heldBox: line(
         { bottom: 426, w: 680, gap: 12 },

@@ -85,6 +85,7 @@ export class RecruitModule extends Module {
       DB.ins.recruitDB.gunaranteedTimes = times
       mvc.send('UPDATE_RECRUIT_INFO')
     })
+  private isFree = (id: number, count: 1 | 10) => count === 1 && !!DB.ins.recruitDB.recruitInfo[id]?.freeTimes
   /** What a draw costs now: things, or jade when the player has none. */
   priceNow(id: number, count: 1 | 10) {
     const type = getRecruit(id)?.type
@@ -92,7 +93,7 @@ export class RecruitModule extends Module {
     const thing = priceOf(type, count)
     const held = DB.ins.bagDB.getItemNumById(thing.id)
     const cost = held || type === LIMITED ? thing : jadePriceOf(type, count)
-    return priceTag(cost)
+    return priceTag(cost, this.isFree(id, count))
   }
   /** From the screen, with its animation unless the player skips them. */
   drawNow(count: 1 | 10) {
@@ -113,7 +114,7 @@ export class RecruitModule extends Module {
       })
     const thing = priceOf(row.type, count)
     const held = DB.ins.bagDB.getItemNumById(thing.id)
-    if (held >= thing.num || (count === 1 && DB.ins.recruitDB.recruitInfo[id]?.freeTimes)) return send()
+    if (held >= thing.num || this.isFree(id, count)) return send()
     const jade = jadePriceOf(row.type, count)
     if (row.type === LIMITED || jade.id !== GD.Value_CCY) return tellShort(thing)
     const missing = thing.num - held

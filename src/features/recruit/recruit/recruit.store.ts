@@ -64,9 +64,9 @@ export class RecruitDB {
     DB.ins.isOpenFunc(GIFTS) &&
     this.giftEndTime > DB.ins.serverTimeDB.nowServerSecond &&
     recruitGiftRows().some(({ id, limit, charge }) => (this.giftList[id] ?? 0) < limit && (!charge || !this.giftRed))
+  /** Today's free ten wait. */
   checkTQRed() {
-    const gift = DB.ins.newrechargeDB.superGiftList.get(this.recruitPrivilegeId)
-    return DB.ins.isOpenFunc(PC.SUPERGIFT) && !!gift && !gift.status && gift.buyNum < 1
+    return DB.ins.isOpenFunc(PC.SUPERGIFT) && DB.ins.newrechargeDB.getSuperGift(this.recruitPrivilegeId).state === 'take'
   }
   clearSingleLimit(id: number) {
     delete this.recruitInfo[id]

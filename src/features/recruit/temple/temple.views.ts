@@ -34,7 +34,7 @@ export class TempleGodMainView extends panel(TempleGodMainViewUI) {
   override draw() {
     const { ui } = this
     greet(ui.stage, getTempleGodBranch(TEMPLE, db.branch)?.host)
-    const [one, ten] = ([1, 10] as const).map((count) => db.costOf(count).map(priceTag)[0])
+    const [one, ten] = ([1, 10] as const).map((count) => db.costOf(count).map((cost) => priceTag(cost))[0])
     drawPrices(ui, one, ten)
     ui.timesLb.text = `累计寻宝${db.times}次`
     ui.sides.dataSource = [

@@ -25,7 +25,7 @@ spots.add('welfare/9', {
 })
 
 export class ThousandWishModule extends Module {
-  override takeServer = keepFresh({ func: PC.THOUSAND_WISH, ask: () => this.sendGetInfo() })
+  override takeServer = keepFresh({ func: PC.THOUSAND_WISH, ask: () => this.sendGetInfo(), due: db.getNextWish })
   isShowActivity = () => DB.ins.isOpenFunc(PC.THOUSAND_WISH) && !!db.info && !db.isGetAllReward()
   /** `isSeen`: the page is open. */
   sendGetInfo = (isSeen = 0) =>

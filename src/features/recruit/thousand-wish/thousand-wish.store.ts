@@ -50,6 +50,11 @@ export class ThousandWishDB {
     }))
   showRedpoint = () => !!this.info && anyToTake(this.getDayList())
 
+  /** The second at which the first wish is granted that hasn't been told of. */
+  getNextWish = () => {
+    const next = rowsOf(this.getConf()?.wishTimes).find(({ id }) => !this.info?.wishData.some(({ wishTime }) => wishTime === id))
+    return this.info && next ? DB.ins.serverTimeDB.getOpenServerTime(next.id - 1) + ThousandWishDB.openRewardTime * HOUR : 0
+  }
   /** Those still to come first. */
   getWishList() {
     const today = DB.ins.serverTimeDB.getNowDayTime()

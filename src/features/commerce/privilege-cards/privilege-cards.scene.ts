@@ -1,0 +1,15 @@
+import { mvc } from '#mvc'
+import { charge } from '#realm/tables/charge'
+import { itemNew } from '#realm/tables/itemNew'
+import { superPGift } from '#realm/tables/privileges'
+import { sampleRows } from '#samples'
+import './privilege-cards.module'
+import { getSuperPGift } from './privilege-cards.store'
+import * as views from './privilege-cards.views'
+
+mvc.reg(...Object.values(views))
+sampleRows({ charge, itemNew, superPGift })
+export const CommonPrivilegePopView = () => {
+  mvc.open('CommonPrivilegePopView', { tab: getSuperPGift(1001)! })
+  return mvc.getView('CommonPrivilegePopView')!.container!
+}

@@ -1,0 +1,26 @@
+import { panel } from '#framework/live'
+import { MvcConst } from '#mvc'
+import { GlobalFuc, setButton } from '#play'
+import { DB } from '#state'
+import { CommonPrivilegePopViewUI } from './privilege-cards.layout'
+import type { getSuperPGift } from './privilege-cards.store'
+
+declare module '#names' {
+  interface Views {
+    CommonPrivilegePopView: { tab: NonNullable<ReturnType<typeof getSuperPGift>> }
+  }
+}
+/** Sells a pack that brings its things again each day, and gives those of today. */
+export class CommonPrivilegePopView extends panel(CommonPrivilegePopViewUI)<{ tab: NonNullable<ReturnType<typeof getSuperPGift>> }> {
+  static NAME = 'CommonPrivilegePopView'
+  override layer = MvcConst.TIP_LAYER
+  override lv = MvcConst.VIEW_LV_2
+  override isClickBlank = true
+  override draw() {
+    const { ui } = this
+    const { id, name, reward } = this.param.tab
+    ui.titleLabel.text = name
+    ui.list.dataSource = GlobalFuc.showReward2(reward, false)
+    setButton(ui.btnGet, DB.ins.newrechargeDB.getSuperGift(id))
+  }
+}

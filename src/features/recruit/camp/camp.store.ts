@@ -1,0 +1,43 @@
+import { ModuleMgr } from '#mvc'
+import type { Reply } from '#net/messages'
+import { inOrder, offer } from '#play'
+import { DB, defineTable, factorPrice, type Item, valueAt } from '#state'
+
+declare module '#names' {
+  interface Stores {
+    shogunRecruitDB: ShogunRecruitDB
+  }
+}
+/** By camp: groups of rewards as texts, "[kind,id,count];…". */
+const { shogunRewardRows } = defineTable<{ id: number; camp: number; item: string }>()('shogunReward')
+/** What is had for the camps' tallies. */
+const { shogunShopRows } = defineTable<{ id: number; item: Item; cost: Item; times: number }>()('shogunShop')
+const PRICES = { 1: 819, 10: 820 }
+export const campPrice = (count: 1 | 10) => factorPrice(PRICES[count])
+
+export class ShogunRecruitDB {
+  isOpen = false
+  /** What a draw has brought is being shown. */
+  isStartEffect = false
+  isJump = false
+  sells: Reply<'SHOGUN_SHOP_INFO'>['sells'] = []
+  getShogunRewardList = (camp: number) => shogunRewardRows().filter((row) => row.camp === camp)
+  /** The tallies that draws leave, each of its own camp. */
+  getScoreItems = () => [...new Set(shogunShopRows().map(({ cost }) => cost.id))]
+  getShopList = () =>
+    inOrder(
+      shogunShopRows().map(({ id, item, cost, times }) => {
+        const left = Math.max(0, times - valueAt(this.sells, id))
+        return {
+          limit: `限购${left}/${times}次`,
+          price: cost,
+          ...offer({ items: [item], left, price: [cost], many: true, take: (count) => ModuleMgr.shogunModule.buy(id, count) }),
+        }
+      }),
+    )
+  getRedDot() {
+    const { id, num } = campPrice(10)
+    return num > 0 && DB.ins.bagDB.getItemNumById(id) >= num
+  }
+}
+DB.ins.shogunRecruitDB = new ShogunRecruitDB()
