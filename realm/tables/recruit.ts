@@ -14,10 +14,10 @@ export const RECRUIT = 220
 extend(functionOpen, { [RECRUIT]: { name: '招募' } })
 extend(system, { [PLACE.recruit]: { name: '招募', functionId: RECRUIT, linkID: RECRUIT, gives: [] } })
 
-const tally = (camp: string) => item(`${camp}国兵符`, camp, 6, `招募${camp}国武将所得，可在将军府商店中兑换。`)
+const tally = (camp: string, icon: string) => item(`${camp}国兵符`, icon, 6, `招募${camp}国武将所得，可在将军府商店中兑换。`)
 /** What draws of three of the camps leave. */
 const TALLIES: Record<number, number> = { 1: 1104, 2: 1105, 3: 1106 }
-extend(itemNew, { 1104: tally('魏'), 1105: tally('蜀'), 1106: tally('吴') })
+extend(itemNew, { 1104: tally('魏', 'plaqueWei'), 1105: tally('蜀', 'plaqueShu'), 1106: tally('吴', 'plaqueWu') })
 extend(currencyDisplay, { 4: { judge: [PLAQUE, JADE] } })
 
 const bonus = (num: number) => [{ id: EXP_PILL, num }]

@@ -1,5 +1,6 @@
 import '#cells/cells.pictures'
 import { drawBar } from '#features/recruit/card-table/draw-bar'
+import { stageFor } from '#features/recruit/card-table/host'
 import { sideDiscs } from '#features/recruit/card-table/side-discs'
 import { foot, popup, sheet } from '#framework/layout/frames'
 import { box, button, checkBox, count, hint, icon, image, layout, line, list, price, row, tab, text, use, whole } from '#layout'
@@ -13,7 +14,7 @@ const score = () => use(ScoreUI, { touch: 'self' })
 export const ShogunRecruitViewUI = layout(
   whole([
     { imgBg: image('shogun/bg/hall.jpg', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }) },
-    { stage: box({ x: 0, right: 0, bottom: 470, h: 700, touch: 'none' }, []) },
+    { stage: stageFor({ y: 270, bottom: 470 }) },
     image('shogun_json.title', { x: 23, y: 150 }),
     { tipBtn: button('', 'share_json.share_help', { x: 108, y: 180 }) },
     row({ y: 140, w: 400, h: 44 }, { score0: score(), score1: score(), score2: score() }),

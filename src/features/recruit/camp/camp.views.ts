@@ -26,7 +26,7 @@ declare module '#names' {
 const CAMPS = [1, 2, 3, 5] as const
 /** Who speaks for a camp; before one is chosen, somebody waits in the dark. */
 const LORDS: Record<number, string> = { 1: 'caocao', 2: 'liubei', 3: 'sunquan', 5: 'zuoci' }
-const NOBODY = 'lvbu'
+const NOBODY = 'simayi'
 const HELP = `先选择一枚阵营宝珠，再进行招募，必得该阵营4至5星武将。
 每次招募魏、蜀、吴武将，可额外获得一枚该国兵符。
 兵符可在将军府商店中兑换武将与珍宝。`

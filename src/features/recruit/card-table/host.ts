@@ -1,6 +1,12 @@
 import { Skeleton } from '#engine/skeleton'
 import type { Box } from '#kit'
+import { box } from '#layout'
 import { fetchHero } from './reveal'
+
+/** A stage between what stands above and beneath it. Whoever greets from there is as large as the screen allows. */
+export const stageFor = (set: { y: number; bottom: number }) => box({ x: 0, right: 0, touch: 'none', ...set }, [])
+/** His height at full size, hats included. */
+const [TALL, LARGEST] = [865, 0.74]
 
 const greets = new WeakMap<Box, string>()
 const DARK = 0x1a0f0a
@@ -18,7 +24,7 @@ export const greet = (stage: Box, hero = '', isShadow = false) => {
     clear()
     const one = stage.addChild(new Skeleton(pack))
     one.position.set(stage.width / 2 - 40, stage.height)
-    one.scale.set(0.74)
+    one.scale.set(Math.min(LARGEST, stage.height / TALL))
     if (isShadow) one.tint = DARK
     one.play('idle', 0)
   }, console.error)

@@ -3,6 +3,7 @@ import { chests } from '#cells/goals.layout'
 import { ItemJBN3 } from '#cells/item-cell'
 import { caption, ItemCellUI } from '#cells/item-cell.layout'
 import { drawBar } from '#features/recruit/card-table/draw-bar'
+import { stageFor } from '#features/recruit/card-table/host'
 import { sideDiscs } from '#features/recruit/card-table/side-discs'
 import { sheet } from '#framework/layout/frames'
 import { box, button, cell, count, hint, icon, image, layout, line, list, title, use, whole } from '#layout'
@@ -11,7 +12,7 @@ import './directed-wish.pictures'
 /** The wish stands on the stage; beneath it is what comes with every few wishes. */
 export const FixedBonusViewUI = layout(
   whole([
-    { stage: box({ x: 0, right: 0, bottom: 560, h: 700, touch: 'none' }, []), imgGoods: icon(220, { bottom: 760 }) },
+    { stage: stageFor({ y: 290, bottom: 560 }), imgGoods: icon(220, { bottom: 760 }) },
     { imgTitle: image('fixedBonus_json.title', { x: 23, y: 150 }) },
     { txtTime: count('', { y: 250, w: 460, align: 'center' }) },
     {

@@ -1,5 +1,6 @@
 import '#features/recruit/card-table/card-table.pictures'
 import { drawBar } from '#features/recruit/card-table/draw-bar'
+import { stageFor } from '#features/recruit/card-table/host'
 import { sideDiscs } from '#features/recruit/card-table/side-discs'
 import { foot, sheet } from '#framework/layout/frames'
 import { box, button, cell, checkBox, count, hint, icon, image, layout, line, list, price, redDot, row, text, title, whole } from '#layout'
@@ -53,7 +54,7 @@ export const choukaMainViewUI = layout([
 /** Who may come stands on the stage, the two cards lie before it. */
 export const ChoukaViewUI = layout(
   whole([
-    { stage: box({ x: 0, right: 0, bottom: 470, h: 700, touch: 'none' }, []) },
+    { stage: stageFor({ y: 316, bottom: 470 }) },
     { titleImg: image('draw_json.title2', { x: 23, y: 150 }) },
     {
       tipBox: box(

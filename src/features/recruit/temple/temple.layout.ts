@@ -1,13 +1,14 @@
 import { drawBar } from '#features/recruit/card-table/draw-bar'
+import { stageFor } from '#features/recruit/card-table/host'
 import { sideDiscs } from '#features/recruit/card-table/side-discs'
 import { foot, screen } from '#framework/layout/frames'
-import { box, button, cell, count, image, layout, list, name, text, whole } from '#layout'
+import { button, cell, count, image, layout, list, name, text, whole } from '#layout'
 import './temple.pictures'
 
 export const TempleGodMainViewUI = layout(
   whole([
     { imgBg: image('draw_json.theatreLit', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }) },
-    { stage: box({ x: 0, right: 0, bottom: 420, h: 700, touch: 'none' }, []) },
+    { stage: stageFor({ y: 190, bottom: 420 }) },
     { titleImg: image('templeGod_json.title', { x: 23, y: 150 }) },
     { sides: sideDiscs(3, { right: 8, bottom: 640 }) },
     { timesLb: count('', { bottom: 360, w: 500, align: 'center' }) },

@@ -1,4 +1,5 @@
 import { mvc } from '#mvc'
+import { itemNew } from '#realm/tables/itemNew'
 import { templeGod } from '#realm/tables/templeGod'
 import { sampleRows } from '#samples'
 import { set } from '#set'
@@ -7,7 +8,7 @@ import './temple.module'
 import * as views from './temple.views'
 
 mvc.reg(...Object.values(views))
-sampleRows({ templeGod })
+sampleRows({ itemNew, templeGod })
 set(DB.ins.templeGodDB, { branch: 1, times: 9999, achieveIds: [1, 2] })
 const show = (name: 'TempleGodMainView' | 'TempleGodSelectView' | 'TempleGodAchieveView' | 'TempleGodPreview') => () => {
   mvc.open(name as 'TempleGodPreview', 1)

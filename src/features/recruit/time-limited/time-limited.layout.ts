@@ -2,9 +2,10 @@ import { drawLargeCard } from '#cells/cards'
 import { chests } from '#cells/goals.layout'
 import { NewRoleBagCommonCellUI } from '#cells/hero-card.layout'
 import { drawBar } from '#features/recruit/card-table/draw-bar'
+import { stageFor } from '#features/recruit/card-table/host'
 import { sideDiscs } from '#features/recruit/card-table/side-discs'
 import { sheet } from '#framework/layout/frames'
-import { box, button, cell, count, hint, image, layout, list, title, use, whole } from '#layout'
+import { button, cell, count, hint, image, layout, list, title, use, whole } from '#layout'
 import './time-limited.pictures'
 
 interface Featured {
@@ -29,7 +30,7 @@ const TimeCardItem = cell(
 )
 export const TimeDrawCardsViewUI = layout(
   whole([
-    { imgRole: box({ x: 0, right: 0, bottom: 570, h: 700, touch: 'none' }, []) },
+    { imgRole: stageFor({ y: 290, bottom: 610 }) },
     { titleImg: image('drawcards_json.title', { x: 23, y: 150 }) },
     { timeLab: count('', { y: 250, w: 460, align: 'center' }) },
     { sides: sideDiscs(2, { right: 8, bottom: 700 }) },
