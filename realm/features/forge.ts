@@ -1,4 +1,5 @@
 import { planCombine, THREE } from '#features/gear/forge/combining'
+import { heaped } from '#state/items'
 import { answers, holders, type Me, own, pick, refuse } from '../server/play'
 import { equip } from '../tables/equip'
 import { SHOW } from '../tables/factors'
@@ -39,11 +40,7 @@ const roll = ({ itemId }: Piece, place: number) => {
 const MELTABLE = [10, 20, 30, 40]
 /** Grades that are melted down as soon as they come. */
 const melted = own('smeltGrades', () => [] as number[])
-const yieldOf = (items: number[]) => {
-  const all = new Map<number, number>()
-  for (const { id, num } of items.flatMap((item) => equip[item]!.smelt)) all.set(id, (all.get(id) ?? 0) + num)
-  return Array.from(all, ([id, num]) => ({ id, num }))
-}
+const yieldOf = (items: number[]) => heaped(items.flatMap((item) => equip[item]!.smelt))
 const arms = holders[KIND.equip]!
 holders[KIND.equip] = {
   ...arms,

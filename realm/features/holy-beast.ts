@@ -8,11 +8,10 @@ import {
   hastePrice,
   PASSIVE,
   spiritGains,
-  thingIn,
   usesAt,
 } from '#features/gear/holy-beast/rules'
 import { PC } from '#state/function-ids'
-import type { Item } from '#state/items'
+import { heaped, priceIn } from '#state/items'
 import { ranks } from '../fights/rivals'
 import { clock } from '../server/clock'
 import { answers, holders, keepTold, LEVEL, type Me, own, pick, refuse } from '../server/play'
@@ -50,7 +49,7 @@ const beast = own('holyBeast', () => ({
   eggs: [1, 2, 3].map(() => ({ itemId: 0, endTime: 0 })),
 }))
 const factor = (id: number) => factors[id]!.value
-const elixir = thingIn(factor(FACTOR.elixir))
+const elixir = priceIn(factor(FACTOR.elixir))
 const told = keepTold('GOD_BEAST_GET_INFO', beast)
 
 strengtheners.push((me) => {
@@ -151,13 +150,7 @@ export default answers({
     const gone = ids.map((id) => spiritOf(me, id))
     if (!gone.length || new Set(gone).size < gone.length || gone.some(({ wearPos }) => wearPos)) refuse('unknown')
     beast(me).ling = beast(me).ling.filter((one) => !gone.includes(one))
-    const left = new Map<number, number>()
-    for (const { id, num } of gone.flatMap(({ configId }): Item[] => godBeastLing[configId]!.resolve))
-      left.set(id, (left.get(id) ?? 0) + num)
-    me.give(
-      [...left].map(([id, num]) => ({ id, num })),
-      SHOW.window,
-    )
+    me.give(heaped(gone.flatMap(({ configId }) => godBeastLing[configId]!.resolve)), SHOW.window)
     return { lingIds: [...ids] }
   },
   GOD_BEAST_START_HATCH(me, place, itemId) {
@@ -190,7 +183,7 @@ export default answers({
     const { dresses, stage } = beast(me)
     const { breakCost, berakPara } = godBeastDress[id] ?? refuse('unknown')
     if (dresses.some(({ dressId }) => dressId === id)) refuse('taken')
-    if (breakCost === BY.things) me.take([thingIn(berakPara)])
+    if (breakCost === BY.things) me.take([priceIn(berakPara)])
     else if (stage < Number(berakPara)) refuse('early')
     dresses.push({ dressId: id, unlock: 1, wear: 0, skillLevel: 1 })
     everybodyGains(me)

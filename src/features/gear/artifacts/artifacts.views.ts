@@ -9,7 +9,7 @@ import { drawStars } from '#cells/stars'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { anyGrows, pay, shortOf } from '#play'
-import { AttributeUtils, ColorQuality, DB, factorPrice, getItemNew, type Item, PC, tip } from '#state'
+import { AttributeUtils, ColorQuality, DB, factorPrice, getItemNew, heaped, type Item, PC, tip } from '#state'
 import { stackOf } from '#state/item-info'
 import {
   ArtifactArrangeViewUI,
@@ -24,7 +24,7 @@ import {
 import type { Steps } from './artifacts.module'
 import type { ArtifactInfo } from './artifacts.store'
 import { showRelic } from './relic'
-import { baseAttrs, forgeAttrs, forgeCost, heaped, infused, type Levels, nextStep, placed, refundOf, SLOTS, stageOf } from './rules'
+import { baseAttrs, forgeAttrs, forgeCost, infused, type Levels, nextStep, placed, refundOf, SLOTS, stageOf } from './rules'
 import { wardrobeOf } from './skins.module'
 
 const db = () => DB.ins.artifactDB

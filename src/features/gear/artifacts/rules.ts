@@ -1,5 +1,5 @@
 // How artifacts grow, for the game and for the server.
-import type { Item } from '#state/items'
+import { heaped, type Item } from '#state/items'
 import type { ForgeStage, StarRow, StrengthenRow, TalentRow } from './artifacts.tables'
 
 /** So many artifacts go with each team. */
@@ -60,12 +60,6 @@ export const infused = ({ talents }: Growth, levels: Levels): Levels => {
     : { ...levels, talentLevel: levels.talentLevel + 1, talentProgress: 0 }
 }
 
-/** Equal things as one, in the order in which they came. */
-export const heaped = (items: readonly Item[]) => {
-  const heaps = new Map<number, number>()
-  for (const { id, num } of items) heaps.set(id, (heaps.get(id) ?? 0) + num)
-  return [...heaps].flatMap(([id, num]) => (num > 0 ? { id, num } : []))
-}
 const timesOf = (cost: readonly Item[], times: number) => cost.map(({ id, num }) => ({ id, num: num * times }))
 /** What comes back when all but its stars is undone. */
 export const refundOf = ({ stages, talents, strengthen }: Growth, levels: Levels): Item[] => {

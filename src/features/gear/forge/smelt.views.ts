@@ -4,7 +4,7 @@ import { page, panel } from '#framework/live'
 import { mvc } from '#mvc'
 import type { AllViews } from '#names'
 import { Picks } from '#play'
-import { type Item, tip } from '#state'
+import { heaped, tip } from '#state'
 import { forge, idOf, isFree, newOfGrades, type Owned, PLACES, piecesOf, placeWith } from './pieces'
 import { drawPiece } from './pieces.layout'
 import { ForgeSmeltSetViewUI, ForgeSmeltViewUI, SmeltUI } from './smelt.layout'
@@ -13,11 +13,7 @@ const HELP = 52702
 const MOST = 15
 const FLAME = 600
 const GRADES = [10, 20, 30, 40]
-const yieldOf = (pieces: Owned[]): Item[] => {
-  const all = new Map<number, number>()
-  for (const { id, num } of pieces.flatMap(({ etab }) => etab?.smelt ?? [])) all.set(id, (all.get(id) ?? 0) + num)
-  return Array.from(all, ([id, num]) => ({ id, num }))
-}
+const yieldOf = (pieces: Owned[]) => heaped(pieces.flatMap(({ etab }) => etab?.smelt ?? []))
 const free = () => PLACES.flatMap((place) => piecesOf(place, isFree))
 
 /** Melts down what nobody needs. */

@@ -1,8 +1,8 @@
 import { getGodBeastDress, godBeastDressRows } from '#battle/battle.tables'
 import type { Reply } from '#net/messages'
-import { DB, factorText, getGodBeastLing, type Item } from '#state'
+import { DB, factorText, getGodBeastLing, type Item, priceIn } from '#state'
 import { getGodBeastLv, getGodBeastSlot, getGodBeastTalentSkillLv, godBeastSlotRows } from './holy-beast.tables'
-import { ALL_EGGS, EGGS_CARD, elixirGains, FACTOR, PASSIVE, thingIn, usesAt } from './rules'
+import { ALL_EGGS, EGGS_CARD, elixirGains, FACTOR, PASSIVE, usesAt } from './rules'
 
 export type HolyBeastInfoVo = Reply<'GOD_BEAST_GET_INFO'>
 /** `wearPos` 0: it rests. `selected`: to be taken apart. */
@@ -68,7 +68,7 @@ export class HolyBeastDB {
   }
   get elixir() {
     const { danNum = 0, level = 0 } = this.holyBeastInfo ?? {}
-    const one = thingIn(factorText(FACTOR.elixir))
+    const one = priceIn(factorText(FACTOR.elixir))
     const row = getGodBeastLv(level)
     return { one, used: danNum, most: row ? usesAt(row, one) : 0, gains: elixirGains(factorText(FACTOR.gains), danNum) }
   }

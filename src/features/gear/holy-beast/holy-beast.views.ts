@@ -10,7 +10,7 @@ import { TouchEvent, type TouchInfo } from '#engine/touch'
 import { page, panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { pay, shortOf } from '#play'
-import { AttributeUtils, attrRows, DB, factorText, getGodBeastLing, godBeastLingRows, PC, tip } from '#state'
+import { AttributeUtils, attrRows, DB, factorText, getGodBeastLing, godBeastLingRows, heaped, PC, priceIn, tip } from '#state'
 import { cardWin } from '#windows/card-win'
 import { tabWin } from '#windows/tab-win'
 import * as layouts from './holy-beast.layout'
@@ -18,7 +18,7 @@ import { drawEgg, drawOrder, drawTalent, type Slot } from './holy-beast.layout'
 import type { HolyBeastLingVo } from './holy-beast.store'
 import { getGodBeastLingHatch, getGodBeastLv, godBeastLingHatchRows } from './holy-beast.tables'
 import { HolyBeastRedPoint } from './red-points'
-import { BY, EGGS_CARD, FACTOR, HASTE, hastePrice, itemsOf, spiritGains, summed, thingIn } from './rules'
+import { BY, EGGS_CARD, FACTOR, HASTE, hastePrice, itemsOf, spiritGains } from './rules'
 
 const db = () => DB.ins.holyBeastDB
 const module = () => ModuleMgr.holyBeastModule
@@ -136,7 +136,7 @@ export class HolyBeastShowTab2 extends page(layouts.HolyBeastShowTab2UI) {
   }
   override draw() {
     const { ui } = this
-    const gains = summed(
+    const gains = heaped(
       db()
         .getAllLing()
         .flatMap(({ configId, wearPos }) => {
@@ -367,7 +367,7 @@ export class HolyBeastSkinView extends panel(layouts.HolyBeastSkinViewUI) {
       const isLocked = !db().isSkinUnlocked(id)
       return {
         ...{ bone, name, isLocked, isWorn: id === worn, isChosen: id === this.chosen },
-        red: isLocked && breakCost === BY.things && !shortOf([thingIn(berakPara)]),
+        red: isLocked && breakCost === BY.things && !shortOf([priceIn(berakPara)]),
         tap: () => {
           this.chosen = id
           this.draw()
@@ -385,7 +385,7 @@ export class HolyBeastSkinView extends panel(layouts.HolyBeastSkinViewUI) {
     ui.skillIcon.setClickHandler(() => now && mvc.open('CommonSkillTip', { skillId: now.skill, typeStr: '神兽技能' }))
     ui.tipsLb2.text = `解锁后永久加成 ${AttributeUtils.attributeToString(attr, ' ')}`
     const has = db().isSkinUnlocked(id)
-    const cost = !has && breakCost === BY.things ? [thingIn(berakPara)] : []
+    const cost = !has && breakCost === BY.things ? [priceIn(berakPara)] : []
     const isEarly = !has && breakCost === BY.stage && (db().holyBeastInfo?.stage ?? 0) < Number(berakPara)
     new CostItem2(ui.cost).setData(cost)
     ui.btnGo.label = id === worn ? '穿戴中' : has ? '更 换' : isEarly ? `${berakPara}阶解锁` : '解 锁'
@@ -403,7 +403,7 @@ export class HolyBeastSkinAttrView extends panel(layouts.HolyBeastSkinAttrViewUI
   override layer = MvcConst.TIP_LAYER
   override isClickBlank = true
   override draw() {
-    this.ui.attrList.dataSource = summed(db().skinGains)
+    this.ui.attrList.dataSource = heaped(db().skinGains)
   }
 }
 
@@ -493,7 +493,7 @@ export class HolyBeastBreakRewardView extends panel(layouts.HolyBeastBreakReward
       .filter(({ selected, wearPos }) => selected && !wearPos)
   }
   override draw() {
-    this.ui.list.dataSource = summed(this.spirits.flatMap(({ configId }) => getGodBeastLing(configId)?.resolve ?? [])).map(
+    this.ui.list.dataSource = heaped(this.spirits.flatMap(({ configId }) => getGodBeastLing(configId)?.resolve ?? [])).map(
       ({ id, num }) => ({
         id,
         num,

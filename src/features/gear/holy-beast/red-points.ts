@@ -1,7 +1,7 @@
 import { godBeastDressRows } from '#battle/battle.tables'
 import { shortOf } from '#play'
-import { DB, PC } from '#state'
-import { BY, thingIn } from './rules'
+import { DB, PC, priceIn } from '#state'
+import { BY } from './rules'
 
 const db = () => DB.ins.holyBeastDB
 export const HolyBeastRedPoint = {
@@ -37,7 +37,7 @@ export const HolyBeastRedPoint = {
   /** A skin that things unlock, and the player has them. */
   checkSkinPoint: () =>
     godBeastDressRows().some(
-      ({ id, breakCost, berakPara }) => !db().isSkinUnlocked(id) && breakCost === BY.things && !shortOf([thingIn(berakPara)]),
+      ({ id, breakCost, berakPara }) => !db().isSkinUnlocked(id) && breakCost === BY.things && !shortOf([priceIn(berakPara)]),
     ),
   /** An egg has hatched. */
   checkHatchPoint: () => !!db().holyBeastInfo?.eggs.some(({ itemId, endTime }) => itemId && endTime <= DB.ins.serverTimeDB.nowServerSecond),

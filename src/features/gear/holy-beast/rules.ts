@@ -1,5 +1,5 @@
 import type { SpiritGain } from '#state/gear'
-import type { Item } from '#state/items'
+import { heaped, type Item, priceIn } from '#state/items'
 
 /** Factors: what elixirs give, which one it is, how many eggs hatch at once, and what an hour of hatching costs. */
 export const FACTOR = { gains: 45001, elixir: 45002, eggs: 45003, hour: 45004 }
@@ -14,21 +14,10 @@ export const HASTE = 22
 const HOUR = 3600
 
 const numbersIn = (text: string) => (text.match(/\d+/g) ?? []).map(Number)
-/** "[kind,id,count]" */
-export const thingIn = (text: string): Item => {
-  const [, id = 0, num = 1] = numbersIn(text)
-  return { id, num }
-}
-export const summed = (all: readonly Item[]) => {
-  const sums = new Map<number, number>()
-  for (const { id, num } of all) sums.set(id, (sums.get(id) ?? 0) + num)
-  return [...sums].map(([id, num]) => ({ id, num }))
-}
 /** What so many uses of the elixir have given: the text lists attributes, each with its value for one use. */
 export const elixirGains = (text: string, uses: number) => {
   const numbers = numbersIn(text)
-  const pairs = numbers.flatMap((id, i) => (i % 2 ? [] : [{ id, num: (numbers[i + 1] ?? 0) * uses }]))
-  return summed(pairs).filter(({ num }) => num > 0)
+  return heaped(numbers.flatMap((id, i) => (i % 2 ? [] : [{ id, num: (numbers[i + 1] ?? 0) * uses }])))
 }
 /** How often the elixir can be used at a level of the beast. */
 export const usesAt = ({ danNum }: { danNum: number }, { num }: Item) => Math.floor(danNum / num)
@@ -38,6 +27,6 @@ export const spiritGains = (row: { baseAttr: SpiritGain[]; passivenessAttr: Spir
   place ? itemsOf(place < PASSIVE ? row.baseAttr : row.passivenessAttr) : []
 /** Of hatching an egg at once: each hour that has begun counts. */
 export const hastePrice = (text: string, seconds: number): Item => {
-  const { id, num } = thingIn(text)
+  const { id, num } = priceIn(text)
   return { id, num: num * Math.max(1, Math.ceil(seconds / HOUR)) }
 }

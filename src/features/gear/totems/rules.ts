@@ -1,4 +1,4 @@
-import type { Item } from '#state/items'
+import { heaped, type Item } from '#state/items'
 import type { TotemLevel, TotemStage } from './totems.tables'
 
 const WHOLE = 10_000
@@ -18,7 +18,5 @@ export const bonusOf = (
   if (!row) return []
   const raised = row.special ? totems.filter(({ special }) => !special) : [row]
   const share = row.special || WHOLE
-  const sum = new Map<number, number>()
-  for (const { id, num } of raised.flatMap((one) => gains(one.id))) sum.set(id, (sum.get(id) ?? 0) + num)
-  return [...sum].map(([id, num]) => ({ id, num: Math.floor((num * share) / WHOLE) }))
+  return heaped(raised.flatMap((one) => gains(one.id))).map(({ id, num }) => ({ id, num: Math.floor((num * share) / WHOLE) }))
 }

@@ -1,6 +1,6 @@
 import type { Reply } from '#net/messages'
 import { shortOf } from '#play'
-import { DB, GD, type Item } from '#state'
+import { DB, GD, heaped } from '#state'
 import { type Bond, getRelation, getRelationFLv, getRelationLv, relationRows } from './bonds.tables'
 
 declare module '#names' {
@@ -69,9 +69,7 @@ export class FighterAttachDB {
       ...this.roleInfo.map(({ key, value }) => getRelationFLv(key, value)),
       ...this.attachInfo.map(({ key, value }) => getRelationLv(key, value)),
     ]
-    const sum = new Map<number, number>()
-    for (const { id, num } of all.flatMap((level) => level?.attr ?? [])) sum.set(id, (sum.get(id) ?? 0) + num)
-    return [...sum].map(([id, num]): Item => ({ id, num }))
+    return heaped(all.flatMap((level) => level?.attr ?? []))
   }
 }
 DB.ins.fighterAttachDB = new FighterAttachDB()

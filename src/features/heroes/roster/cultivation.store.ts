@@ -5,7 +5,7 @@ import { ModuleMgr, mvc } from '#mvc'
 import { type ReasonToKeep, reasonsToKeep, shortOf, tellShort } from '#play'
 import { qualityOfStars } from '#play/heroes'
 import { type FighterRow, getFighter, type SkillStep } from '#play/players'
-import { ask, DB, type EquipDataVo, factorText, getGemUpgrade, type Item, tip } from '#state'
+import { ask, DB, type EquipDataVo, factorText, getGemUpgrade, heaped, type Item, tip } from '#state'
 import { type FighterInfo, isSpirit, SPIRIT } from './fighter-info'
 import {
   getFighterLingSkillSubId,
@@ -61,11 +61,7 @@ const SINGLE_FROM = 60
 /** Where a scale of stars lacks a row, that of this star holds. */
 const DEFAULT_STAR = 3
 
-const sum = (lists: (readonly Item[] | undefined)[]) => {
-  const all = new Map<number, number>()
-  for (const { id, num } of lists.flatMap((list) => list ?? [])) all.set(id, (all.get(id) ?? 0) + num)
-  return [...all].map(([id, num]): Item => ({ id, num }))
-}
+const sum = (lists: (readonly Item[] | undefined)[]) => heaped(lists.flatMap((list) => list ?? []))
 const range = (from: number, to: number) => Array.from({ length: Math.max(0, to - from) }, (_, i) => from + i)
 
 /** The rules by which heroes are listed, raised and spent. */
