@@ -85,7 +85,54 @@ const gate = (x: Pen, cx: number, foot: number, s: number) => {
   x.restore()
 }
 
+/** Rails between posts, from one side to the other. */
+const fence = (x: Pen, w: number, y: number, s: number) => {
+  const t = tools(x)
+  for (const [dy, wide] of [
+    [-58, 9],
+    [-28, 9],
+  ] as const) {
+    t.line(`M0 ${y + dy * s}L${w} ${y + (dy - 4) * s}`, '#3a241a', (wide + 3) * s)
+    t.line(`M0 ${y + dy * s}L${w} ${y + (dy - 4) * s}`, '#9a6a3e', wide * s)
+  }
+  for (let cx = 40 * s; cx < w; cx += 150 * s)
+    t.cut(
+      P(
+        `M${cx - 8 * s} ${y + 4 * s}L${cx - 8 * s} ${y - 76 * s}L${cx} ${y - 84 * s}L${cx + 8 * s} ${y - 76 * s}L${cx + 8 * s} ${y + 4 * s}Z`,
+      ),
+      '#8a5a34',
+      { rim: 1.8, cut: 0 },
+    )
+}
 export const GARDEN = {
+  /** Where horses graze: a stable, a fence, and grass up to the lower edge. */
+  pasture(w: number, h: number, { horizon = 0.5 }: { horizon?: number } = {}) {
+    const m = { ...MOOD.dawn, ground: ['#d9d8a2', '#a9b273'] as [string, string] }
+    const y = h * horizon
+    return layer(w, h, (x) => {
+      sky(x, w, y * 1.1, m, { sun: [0.7, 0.36, 60], seed: 'pasture' })
+      range(x, 'pasture1', w, y * 0.96, y * 0.5, m, { depth: 0.6, count: 5 })
+      mist(x, w, y * 0.9, y * 0.3, m.mist, 0.8, 'pasture')
+      range(x, 'pasture2', w, y * 1.02, y * 0.26, m, { depth: 0.2, count: 7 })
+      ground(x, w, y * 0.94, h - y * 0.94, m, 'pasture')
+      hall(x, w * 0.22, y * 1.01, 2.1, { floors: 1, bays: 5, roof: '#7a4a2c' })
+      hall(x, w * 0.88, y * 0.98, 1.3, { floors: 1, bays: 3 })
+      fence(x, w, y * 1.08, w / 900)
+      birds(x, w * 0.4, y * 0.3, 1.3, alpha(m.line, 0.6), 5, 'pasture')
+      const [t, r] = [tools(x), rng('grass')]
+      for (let i = 0; i < 260; i++) {
+        const [cx, cy] = [r() * w, y * 1.1 + r() ** 0.8 * (h - y * 1.1)]
+        const s = 0.5 + (cy - y) / h
+        for (const lean of [-7, -2, 4, 8])
+          t.line(
+            `M${cx + lean * 0.4 * s} ${cy}L${cx + lean * s} ${cy - r.range(12, 24) * s}`,
+            r.pick(['#6f8a4a', '#87985a', '#5d7f4f']),
+            2.2 * s,
+          )
+      }
+      lampLight(x, w, h, { cy: 0.42, edge: 0.4 })
+    })
+  },
   /** A garden in spring behind a moon gate. `horizon`: where its wall stands; `hero`: who waits there. */
   garden(w: number, h: number, { horizon = 0.5, hero: who }: { horizon?: number; hero?: string } = {}) {
     const m = { ...MOOD.dawn, top: '#5b7f8c', ground: [mix('#f3e2bd', '#e9b8a4', 0.18), '#d9b98a'] as [string, string] }

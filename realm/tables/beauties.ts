@@ -19,7 +19,7 @@ extend(functionOpen, { [PC.BEAUTY_ID]: { name: '美人', playerLv: 14 } })
 extend(factors, { 46001: { value: '1:1,2:3,3:6' } })
 extend(itemNew, {
   [SACHET]: item('香囊', 'sachet', 4, '与美人约会时相赠。'),
-  [ROUGE]: item('胭脂', '胭', 4, '赏赐美人，全体武将随之受益。'),
+  [ROUGE]: item('胭脂', 'rouge', 4, '赏赐美人，全体武将随之受益。'),
   [SCORE]: item('琴谱', 'scroll', 5, '美人研习后，技能更进一层。'),
   [JADE]: item('玉佩', 'jadeFish', 5, '宠幸美人的信物。'),
 })

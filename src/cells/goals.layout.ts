@@ -16,22 +16,21 @@ export interface Chest extends Row {
   tips?: string
 }
 export const SIDE = 96
-const ChestCell = cell(
-  layout(SIDE, 116, {
-    haloImg: image('common_json.halo', { y: 0, w: SIDE, h: SIDE }),
-    boxImg: image('item/big/chest.png', { y: 8, w: 80, h: 80 }),
-    gouImg: image('common_json.gou', { y: 26 }),
-    needLb: hint('', { bottom: 0, size: 20 }),
-    red: redDot({ x: 72, y: 2 }),
-  }),
-  (ui, chest: Chest) => {
-    const { state, need, tips } = chest
-    ui.haloImg.visible = ui.red.visible = state === 'take'
-    ui.gouImg.visible = ui.boxImg.gray = state === 'done'
-    ui.needLb.text = String(need)
-    ui.setClickHandler(() => tapPrize(chest, tips))
-  },
-)
+export const ChestUI = layout(SIDE, 116, {
+  haloImg: image('common_json.halo', { y: 0, w: SIDE, h: SIDE }),
+  boxImg: image('item/big/chest.png', { y: 8, w: 80, h: 80 }),
+  gouImg: image('common_json.gou', { y: 26 }),
+  needLb: hint('', { bottom: 0, size: 20 }),
+  red: redDot({ x: 72, y: 2 }),
+})
+export const drawChest = (ui: InstanceType<typeof ChestUI>, chest: Chest) => {
+  const { state, need, tips } = chest
+  ui.haloImg.visible = ui.red.visible = state === 'take'
+  ui.gouImg.visible = ui.boxImg.gray = state === 'done'
+  ui.needLb.text = String(need)
+  ui.setClickHandler(() => tapPrize(chest, tips))
+}
+const ChestCell = cell(ChestUI, drawChest)
 /** Chests at the goals along a bar; `drawChests` fills them. */
 export const chests = (w: number) =>
   box({ w, h: 150 }, [

@@ -6,7 +6,7 @@ import { ItemCellUI } from '#cells/item-cell.layout'
 import { NumberStep2UI } from '#cells/number-step.layout'
 import { pageTabs } from '#cells/page-tabs'
 import { RaiseUI } from '#cells/raise.layout'
-import { leaf, rule, scenery, screen, sheet } from '#framework/layout/frames'
+import { FOOT, foot, ledge, rule, scenery, sheet } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -23,118 +23,150 @@ import {
   price,
   redDot,
   row,
-  space,
   stack,
   tab,
   text,
   title,
   use,
+  whole,
 } from '#layout'
 import { attrText, getAttrName, type Item } from '#state'
 import type { Beauty } from './beauties.store'
 import './beauties.pictures'
 
+const GROUND = 'beauty/bg/beauty_bg1.jpg'
+/** The garden in which all pages lie. */
 export const BeautyMainViewUI = layout([
-  screen({ title: '美人', tabs: { tabs: pageTabs('beauty', ['美人', '芳华录', '连携', '总览'], {}, { wide: 120 }) } }, []),
+  { bgImg: image(GROUND, { x: 0, y: 0, touch: 'self' }) },
   { mc: box([]) },
+  whole([foot({ tabs: pageTabs('beauty', ['美人', '芳华录', '连携', '总览'], {}, { wide: 120 }) })]),
 ])
+const heading = (words: string) => title(words, { x: 28, y: 14, w: 300, h: 66, size: 50, align: 'left' })
+/** Fills the garden. */
+const gallery = { x: 20, right: 20, y: 90, bottom: FOOT + 6 }
 
 interface Shown {
   beauty: Beauty
   tap: () => void
 }
 const BeautyCard = cell(
-  layout(200, 320, [
-    { cardImg: image('newrolebag_json.newrolebag_quality_4', { y: 0, w: 186, h: 274 }) },
-    { portrait: image('newRole/daqiao.png', { y: 0, w: 186, h: 274 }) },
-    box(
-      { y: 226, w: 180, h: 40, skin: 'common_json.common_bottom', rim: 0 },
-      { levelLb: count('', { w: 170, align: 'center', size: 21 }) },
-    ),
-    { nameLb: name('', { y: 280, w: 190, align: 'center' }), red: redDot({ x: 172, y: -2 }) },
+  layout(328, 424, [
+    { portrait: image('beauty/card/daqiao.png', { w: 312, h: 408 }) },
+    image('beauty_json.frame'),
+    {
+      nameLb: title('', { x: 24, bottom: 50, w: 280, size: 38 }),
+      levelLb: count('', { x: 24, bottom: 18, w: 280, align: 'center', size: 23 }),
+    },
+    { red: redDot({ right: 4, y: 4 }) },
   ]),
   (ui, { beauty, tap }: Shown) => {
-    ui.portrait.skin = `newRole/${beauty.row.icon}.png`
-    ui.levelLb.text = `约会${beauty.dateLv}级`
+    ui.portrait.skin = `beauty/card/${beauty.row.icon}.png`
+    ui.levelLb.text = `约会${beauty.dateLv}级　宠幸${beauty.favorLv}级`
     ui.nameLb.text = beauty.row.name
     ui.red.visible = beauty.isRed
     ui.setClickHandler(tap)
   },
 )
-export const BeautyPage1UI = layout(leaf([{ list: list(BeautyCard, { gap: 14 }) }]))
+export const BeautyPage1UI = layout(whole([heading('美人'), { list: list(BeautyCard, { ...gallery, gap: 12 }) }]))
 
 /** One of all beauties there are. */
 const AlbumRow = cell(
   layout(
-    640,
-    row({ skin: 'common_json.row', gap: 14 }, [
-      box({ w: 106, h: 106 }, { frame: image('common_json.quality4'), headIcon: icon(92) }),
-      column({ align: 'left', gap: 4 }, { nameLb: name('', { w: 320 }), skillDesc: text('', { w: 320, lines: 2, size: 22 }) }),
+    680,
+    196,
+    row({ skin: 'common_json.row', gap: 18 }, [
+      box({ w: 150, h: 150 }, { frame: image('common_json.quality4', { w: 150, h: 150 }), headIcon: icon(130) }),
+      column(
+        { align: 'left', gap: 6 },
+        {
+          nameLb: name('', { w: 300, size: 30 }),
+          skillLb: price('', { w: 300, align: 'left' }),
+          skillDesc: text('', { w: 300, lines: 2, size: 22 }),
+        },
+      ),
       { getBtn: button('查 看', 'common_json.btn_Small4') },
     ]),
   ),
   (ui, { beauty, tap }: Shown) => {
     ui.headIcon.skin = `item/head/${beauty.row.icon}.png`
     ui.frame.gray = ui.headIcon.gray = !beauty.isLock
-    ui.nameLb.text = `${beauty.row.name}　${beauty.skillName}`
+    ui.nameLb.text = beauty.row.name
+    ui.skillLb.text = beauty.skillName
     ui.skillDesc.text = getSkillNew(beauty.skillId)?.des ?? ''
     ui.getBtn.label = beauty.isLock ? '查 看' : '结 识'
     ui.getBtn.setClickHandler(tap)
   },
 )
-export const BeautyPage2UI = layout(leaf([{ countLb: name('', { w: 600, align: 'center' }) }, { list: list(AlbumRow, { gap: 8 }) }]))
-
-/** A place of a group. */
-interface Member {
-  beauty?: Beauty
-  isLead: boolean
-  tap: () => void
-}
-const BeautyMutualItem = cell(
-  layout(
-    640,
-    row({ skin: 'common_json.row', gap: 16 }, [
-      box({ w: 106, h: 106 }, [
-        { headImg: image('common_json.quality4'), headIcon: icon(92), headNoneImg: image('common_json.plus') },
-        { mainImg: image('beauty_json.beauty_Img7', { x: -6, y: -6 }) },
-      ]),
-      column({ align: 'left', gap: 4 }, { nameLb: name('', { w: 450 }), descLb: text('', { w: 450, lines: 2, size: 22 }) }),
-    ]),
-  ),
-  (ui, { beauty, isLead, tap }: Member) => {
-    ui.headImg.skin = `common_json.quality${beauty ? 4 : 0}`
-    ui.headIcon.skin = beauty ? `item/head/${beauty.row.icon}.png` : ''
-    ui.headNoneImg.visible = !beauty
-    ui.mainImg.visible = isLead
-    ui.nameLb.text = beauty ? `${beauty.row.name}　${beauty.skillName}` : isLead ? '暂未添加主美人' : '暂未添加美人'
-    const skill = beauty && getSkillNew(beauty.skillId)?.des
-    ui.descLb.text = !isLead ? '助阵主美人' : (skill ?? '上阵时施展主美人的技能')
-    ui.setClickHandler(tap)
-  },
-)
-export const BeautyPage3UI = layout(
-  leaf([
-    { groupTab: tab('组合一,组合二,组合三', 'common_json.tab_12', { w: 600, selectedIndex: 0 }) },
-    { nameLb: name('', { w: 600, align: 'center' }) },
-    { list: list(BeautyMutualItem, { gap: 10 }) },
-    { needLb: hint('', { w: 600, align: 'center' }) },
-    line({ w: 600, h: 76, gap: 30 }, { breakBtn: button('解 散', 'common_json.btn_10'), saveBtn: button('保 存') }),
+export const BeautyPage2UI = layout(
+  whole([
+    heading('芳华录'),
+    box(
+      { right: 20, y: 28, w: 220, h: 42, skin: 'common_json.common_bottom', rim: 0 },
+      { countLb: count('', { w: 210, align: 'center' }) },
+    ),
+    { list: list(AlbumRow, { ...gallery, gap: 8 }) },
   ]),
 )
 
-const BeautyLabelItem4 = cell(layout(300, 36, { lb: text('', { w: 296 }) }), (ui, { id, num }: Item) => {
+/** A place of a group: who stands there, or a way to put somebody there. */
+export const PlaceUI = layout(250, 560, [
+  { roleIcon: image('role/newbig/daqiao.png', { x: -166, bottom: 40, w: 546, h: 560 }) },
+  { headNoneImg: image('common_json.plus', { bottom: 190, w: 84, h: 84 }) },
+  box({ bottom: 0, w: 220, h: 76, skin: 'common_json.common_bottom', rim: 0 }, [
+    column(
+      { gap: 0 },
+      { nameLb: count('', { w: 210, align: 'center', size: 26 }), skillLb: count('', { w: 210, align: 'center', size: 22 }) },
+    ),
+    { mainImg: image('beauty_json.beauty_Img7', { x: -14, y: -14 }) },
+  ]),
+])
+export const BeautyPage3UI = layout(
+  whole(
+    ledge(
+      410,
+      [
+        heading('美人连携'),
+        { place2: use(PlaceUI, { x: 20, bottom: 50, scale: 0.86 }), place3: use(PlaceUI, { right: 20, bottom: 50, scale: 0.86 }) },
+        { place1: use(PlaceUI, { bottom: 16 }) },
+      ],
+      [
+        column({ y: 14, gap: 10 }, [
+          { groupTab: tab('组合一,组合二,组合三', 'common_json.tab_12', { w: 600, selectedIndex: 0 }) },
+          { nameLb: name('', { w: 640, align: 'center', size: 28 }), descLb: text('', { w: 620, lines: 2, align: 'center' }) },
+          { needLb: hint('', { w: 640, align: 'center' }) },
+          line({ w: 600, h: 76, gap: 30 }, { breakBtn: button('解 散', 'common_json.btn_10'), saveBtn: button('保 存') }),
+        ]),
+      ],
+    ),
+  ),
+)
+
+const BeautyLabelItem4 = cell(layout(300, 36, { lb: text('', { w: 296, align: 'center' }) }), (ui, { id, num }: Item) => {
   ui.lb.text = `${getAttrName(id)?.name ?? ''}：+${attrText(id, num)}`
 })
-const sums = () => list(BeautyLabelItem4, { w: 620, h: 120, gap: 6 })
+const sums = () => list(BeautyLabelItem4, { w: 640, h: 78, gap: 6 })
+/** The place of one among those who stand side by side. */
+export const FIGURE = 110
+const BeautyFigure = cell(
+  layout(FIGURE, 400, { roleIcon: image('role/newbig/daqiao.png', { x: -156, bottom: 0, w: 390, h: 400 }) }),
+  (ui, beauty: Beauty) => {
+    ui.roleIcon.skin = `role/newbig/${beauty.row.icon}.png`
+  },
+)
 export const BeautyPage4UI = layout(
-  leaf([
-    stack({ w: 640, h: 640, gap: 26 }, [
-      { box1: column({ w: 640, gap: 12 }, [name('全体武将约会属性提升'), rule(), { list1: sums() }]) },
-      { box2: column({ w: 640, gap: 12 }, [name('全体武将宠幸属性提升'), rule(), { list2: sums() }]) },
-      { box3: column({ w: 640, gap: 12 }, [name('全体武将赏赐属性提升'), rule(), { list3: sums() }]) },
-    ]),
-    space(),
-  ]),
+  whole(
+    ledge(
+      504,
+      [heading('总览'), { figures: list(BeautyFigure, { bottom: 10, w: 720, h: 400, across: true }) }],
+      [
+        stack({ w: 660, h: 470, gap: 18 }, [
+          { box1: column({ w: 640, gap: 4 }, [name('全体武将约会属性提升'), rule(), { list1: sums() }]) },
+          { box2: column({ w: 640, gap: 4 }, [name('全体武将宠幸属性提升'), rule(), { list2: sums() }]) },
+          { box3: column({ w: 640, gap: 4 }, [name('全体武将赏赐属性提升'), rule(), { list3: sums() }]) },
+        ]),
+      ],
+    ),
+  ),
 )
 
 /** A way to raise her: what it takes, and how far it has come. */
@@ -161,13 +193,12 @@ const WayCell = cell(
 )
 export const BeautyMainInfoViewUI = layout(
   scenery(
-    { ground: 'beauty/bg/beauty_bg1.jpg', paper: 300 },
+    { ground: GROUND, paper: 360 },
+    [{ roleIcon: image('role/newbig/daqiao.png', { bottom: 0, w: 680, h: 698 }), nameLb: heading('') }],
     [
-      { roleIcon: image('role/newbig/daqiao.png', { bottom: -30, w: 720, h: 739 }) },
-      { nameLb: title('', { x: 28, y: 16, w: 330, h: 70, size: 50, align: 'left' }) },
-      box({ y: 92, x: 28, w: 420, h: 76, skin: 'common_json.common_bottom' }, { skillLb: count('', { w: 390, lines: 2 }) }),
+      { skillLb: text('', { y: 20, w: 640, lines: 2, align: 'center' }) },
+      { list: list(WayCell, { y: 94, w: 700, h: 240, across: true, gap: 12 }) },
     ],
-    [{ list: list(WayCell, { y: 26, w: 700, h: 240, across: true, gap: 12 }) }],
   ),
 )
 

@@ -1,7 +1,9 @@
+import { getSkillNew } from '#cells/cards'
 import { page } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
+import { set } from '#set'
 import { ask, DB, factorText, tip } from '#state'
-import { BeautyPage1UI, BeautyPage2UI, BeautyPage3UI, BeautyPage4UI } from './beauties.layout'
+import { BeautyPage1UI, BeautyPage2UI, BeautyPage3UI, BeautyPage4UI, FIGURE } from './beauties.layout'
 import type { Beauty } from './beauties.store'
 import { linkLevel, PLACES } from './rules'
 
@@ -57,28 +59,37 @@ export class BeautyPage3 extends page(BeautyPage3UI) {
   override draw() {
     const { ui } = this
     const db = DB.ins.beautyDB
-    const group = db.curSelectGroup
-    const lead = db.mainListInfo.get(group[0] ?? 0)
-    ui.nameLb.text = lead ? `${lead.row.name}·美人连携` : '美人连携'
-    ui.list.dataSource = group.map((id, i) => ({
-      beauty: db.mainListInfo.get(id),
-      isLead: !i,
-      tap: () => {
+    const members = db.curSelectGroup.map((id) => db.mainListInfo.get(id))
+    const [lead] = members
+    for (const [i, place] of [ui.place1, ui.place2, ui.place3].entries()) {
+      const beauty = members[i]
+      set(place.roleIcon, { visible: !!beauty, skin: beauty ? `role/newbig/${beauty.row.icon}.png` : '' })
+      place.headNoneImg.visible = !beauty
+      place.mainImg.visible = !i
+      place.nameLb.text = beauty?.row.name ?? (i ? '添加美人' : '暂未添加主美人')
+      place.skillLb.text = beauty?.skillName ?? ''
+      place.setClickHandler(() => {
         db.curSelectPos = i
         mvc.open('BeautyMutualSelectView', i)
-      },
-    }))
+      })
+    }
+    ui.nameLb.text = lead ? `${lead.row.name}·美人连携` : '美人连携'
+    ui.descLb.text = `${lead?.skillName ?? '主美人'}：${getSkillNew(lead?.skillId ?? 0)?.des ?? '上阵时施展主美人的技能'}`
     const steps = Array.from({ length: PLACES - 1 }, (_, i) => `${i + 2}人需${linkLevel(factorText(46001), i + 1)}级`)
     ui.needLb.text = `约会等级：${steps.join('，')}`
     ui.breakBtn.visible = !!db.mutualInfo[db.curGroup]
   }
 }
 
+/** So much room do they share. */
+const CROWD = 620
 /** What all of them together give every hero. */
 export class BeautyPage4 extends page(BeautyPage4UI) {
   override draw() {
     const { ui } = this
-    const { sumOf } = DB.ins.beautyDB
+    const { sumOf, owned } = DB.ins.beautyDB
+    ui.figures.spaceX = Math.min(100, CROWD / Math.max(1, owned.length) - FIGURE) // few stand apart, many before each other
+    ui.figures.dataSource = owned
     const gifts = sumOf('gift')
     ui.list1.dataSource = sumOf('date')
     ui.list2.dataSource = sumOf('favour')

@@ -31,6 +31,10 @@ export class BeautyMainView extends tabWin(BeautyMainViewUI, 'beauty', [0, 1, 2,
   static ID = PC.BEAUTY_ID
   override lv = MvcConst.VIEW_LV
   override viewType = MvcConst.VIEW_TYPE3
+  override draw() {
+    super.draw()
+    cover(this.ui.bgImg)
+  }
 }
 
 /** One beauty, and the ways to raise her. */

@@ -1,9 +1,11 @@
+import { drawSkill } from '#cells/cards'
+import { type Chest, ChestUI, drawChest } from '#cells/goals.layout'
 import { ItemJBN2 } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { NumberStep2UI } from '#cells/number-step.layout'
 import { AttrRow, RaiseUI } from '#cells/raise.layout'
 import { drawStars } from '#cells/stars'
-import { blankHint, dusk, popup, rule, scenery, screen, sheet, tip } from '#framework/layout/frames'
+import { blankHint, dusk, popup, rule, scenery, sheet, tip } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -11,6 +13,7 @@ import {
   column,
   count,
   hint,
+  icon,
   image,
   layout,
   line,
@@ -27,7 +30,6 @@ import {
   whole,
 } from '#layout'
 import { ModuleMgr, mvc } from '#mvc'
-import { type Row, setButton, tapPrize } from '#play'
 import { AttributeUtils, DB, type Item } from '#state'
 import type { HorseVo } from './mounts.store'
 import { AttrCell, drawMount, skillRow } from './riding.layout'
@@ -46,7 +48,7 @@ const CardUI = layout(154, 240, [
     ]),
   },
   { barLb: count('', { y: 6, w: 140, h: 30, size: 22, align: 'center' }), btnActive: button('激 活', 'common_json.btn_Small4', { y: 92 }) },
-  { imgRed: redDot({ right: -2, y: -2 }) },
+  { tipsImg: image('horse_json.star', { right: 2, y: 116 }), imgRed: redDot({ right: -2, y: -2 }) },
 ])
 const drawCard = (ui: InstanceType<typeof CardUI>, mount?: HorseVo) => {
   ui.visible = !!mount
@@ -64,7 +66,9 @@ const drawCard = (ui: InstanceType<typeof CardUI>, mount?: HorseVo) => {
   ui.btnActive.visible = waits || canActivate
   ui.btnActive.setClickHandler(() => ModuleMgr.horseModule[waits ? 'requestHorseGetInfo' : 'requestHorseActive'](id))
   ui.barLb.text = vo || ui.btnActive.visible || !piece ? '' : `${DB.ins.bagDB.getItemNumById(piece.id)}/${piece.num}`
-  ui.imgRed.visible = ui.btnActive.visible || canLevelUp || canStarUp
+  ui.imgRed.visible = ui.btnActive.visible
+  ui.tipsImg.visible = canStarUp || canLevelUp
+  ui.tipsImg.skin = canStarUp ? 'horse_json.star' : 'horse_json.level'
   ui.setClickHandler(() => {
     if (vo) mvc.open('HorseSecondView', mount)
     else if (!ui.btnActive.visible) mvc.open('HorseInfoView2', mount)
@@ -76,11 +80,12 @@ interface Line {
   height: number
   heading?: string
   mounts?: HorseVo[]
+  tap?: () => void
 }
-/** A heading, and beneath it cards, four in a row. */
-export const section = (heading: string, mounts: HorseVo[], none = ''): Line[] => [
+/** A heading, and beneath it cards, four in a row; or what there is to do about having none. */
+export const section = (heading: string, mounts: HorseVo[], none?: { words: string; tap: () => void }): Line[] => [
   { heading, height: HEADING },
-  ...(mounts.length || !none ? [] : [{ heading: none, height: HEADING }]),
+  ...(mounts.length || !none ? [] : [{ heading: none.words, tap: none.tap, height: HEADING }]),
   ...Array.from({ length: Math.ceil(mounts.length / IN_A_ROW) }, (_, i) => ({
     mounts: mounts.slice(IN_A_ROW * i, IN_A_ROW * (i + 1)),
     height: CardUI.size[1],
@@ -91,37 +96,54 @@ const LineCell = cell(
     { headingLb: name('', { x: 4, y: 2, w: 620, h: 40, align: 'left' }) },
     series('card', [1, 2, 3, 4], (_, i) => use(CardUI, { x: 162 * i, y: 0 })),
   ]),
-  (ui, { heading = '', mounts = [], height }: Line) => {
+  (ui, { heading = '', mounts = [], height, tap }: Line) => {
     ui.height = height
     ui.headingLb.text = heading
+    ui.headingLb.setClickHandler(() => tap?.())
+    ui.headingLb.touch = tap ? 'self' : 'none'
     for (const [i, card] of [ui.card1, ui.card2, ui.card3, ui.card4].entries()) drawCard(card, mounts[i])
   },
 )
+const GROUND = 'stable/bg/stable_bg.jpg'
+/** Whom the screen is about, beside himself. */
+const about = () =>
+  [
+    { txtName: title('', { x: 28, y: 12, w: 290, h: 62, size: 46, align: 'left' }) },
+    { starBox: box({ x: 30, y: 80, w: 104, h: 36 }, []), levelLab: count('', { x: 144, y: 80, w: 170, align: 'left' }) },
+  ] as const
 export const HorseMainViewUI = layout(
-  screen({ title: '坐 骑', tabs: [line({ gap: 20 }, { btnFetter: button('羁 绊', 'common_json.btn_15') })] }, [
-    { cardList: list(LineCell, { w: 640, gap: 10, type: 2 }) },
-  ]),
+  scenery(
+    { ground: GROUND, paper: 790, tabs: [line({ gap: 20 }, { btnFetter: button('羁 绊', 'common_json.btn_15') })] },
+    [...about(), { roleImg: image('horse/big/chitu.png', { x: 256, bottom: 10, w: 390, h: 336, touch: 'self' }) }],
+    [{ cardList: list(LineCell, { y: 20, w: 640, h: 754, gap: 10, type: 2 }) }],
+  ),
 )
 
 const MountTab = cell(
   layout(112, 112, {
     item: use(ItemCellUI, { scale: 0.9, touch: 'none' }),
+    lvLb: count('', { x: 12, y: 6, w: 60, size: 21, align: 'left' }),
+    imgLock: image('common_json.lock', { w: 52, h: 52 }),
     selImg: image('common_json.chosen', { w: 110, h: 110 }),
     red: redDot({ right: 0, y: 0 }),
   }),
   (ui, mount: HorseVo) => {
-    drawMount(ui.item, mount)
+    const { id, vo, tab, star, level, canActivate } = mount
+    const status = DB.ins.horseDB.getHorseStatus(id)
+    drawMount(ui.item, { tab, star: vo ? star : 0 })
+    ui.item.gray = !vo
+    ui.lvLb.text = String(level)
+    ui.imgLock.visible = !vo && !status
     ui.selImg.visible = ui.selected
-    ui.red.visible = mount.canLevelUp || mount.canStarUp
+    ui.red.visible = canActivate || (!vo && status === WAITS)
   },
 )
 const small = (label: string) => button(label, 'common_json.btn_Small4', { w: 118 })
 export const HorseSecondViewUI = layout(
   scenery(
-    { ground: 'stable/bg/stable_bg.jpg', paper: 452 },
+    { ground: GROUND, paper: 452 },
     [
-      { txtName: title('', { x: 28, y: 12, w: 290, h: 62, size: 46, align: 'left' }) },
-      { starBox: box({ x: 30, y: 80, w: 104, h: 36 }, []), levelLab: count('', { x: 144, y: 80, w: 170, align: 'left' }) },
+      ...about(),
       line({ right: 12, y: 72, w: 380, h: 62, gap: 8 }, { btnInfo: small('技 能'), btnTalent: small('天 赋'), rebornBtn: small('重 生') }),
       { roleImg: image('horse/big/chitu.png', { x: 166, bottom: 76 }) },
       { list: list(MountTab, { x: 14, y: 136, bottom: 20, w: 112, gap: 2 }) },
@@ -181,13 +203,18 @@ export const HorseInfoView2UI = layout(
 interface StarSkill {
   star: number
   isLearnt: boolean
-  des: string
+  skill: number
 }
 const HorseSkillTipsItem = cell(
-  layout(548, 40, { starLb: hint('', { x: 0, w: 80, align: 'left' }), descLb: text('', { x: 88, w: 460, align: 'left' }) }),
-  (ui, { star, isLearnt, des }: StarSkill) => {
-    ui.starLb.text = `${star}星`
-    ui.descLb.text = des
+  layout(548, 92, {
+    skillIcon: icon(64, { x: 14, y: 0 }),
+    starBox: box({ x: 0, y: 66, w: 92, h: 24 }, []),
+    descLb: text('', { x: 108, w: 440, lines: 2 }),
+  }),
+  (ui, { star, isLearnt, skill }: StarSkill) => {
+    drawSkill(skill, ui.skillIcon, undefined, ui.descLb)
+    drawStars(ui.starBox, star)
+    ui.skillIcon.gray = !isLearnt
     ui.descLb.alpha = isLearnt ? 1 : 0.55
   },
 )
@@ -196,7 +223,7 @@ export const HorseSkillTipsViewUI = layout(
     skillRow(),
     rule(),
     hint('技能说明:'),
-    { list: list(HorseSkillTipsItem, { w: 548, h: 232, gap: 8 }) },
+    { list: list(HorseSkillTipsItem, { w: 548, h: 492, gap: 8 }) },
     hint('升星可激活额外效果'),
   ]),
 )
@@ -235,25 +262,26 @@ export interface Fetter {
   color: number
   members: HorseVo[]
   attrs: readonly Item[]
-  prize: Row
-  tips: string
+  chest: Chest
 }
 const HorseTab3Item = cell(
   layout(
     620,
-    column({ skin: 'common_json.row', gap: 4 }, [
-      row({ w: 590, h: 66 }, [{ nameLab: name('', { w: 400 }) }, { btnBox: button('领 取', 'common_json.btn_Small4') }]),
-      { cardList: list(MemberCell, { w: 590, h: 150, across: true, gap: 16 }) },
-      { attrLb: text('', { w: 590, align: 'center' }) },
+    column({ skin: 'common_json.row', gap: 4, align: 'left' }, [
+      { nameLab: name('', { w: 590, align: 'left' }) },
+      row({ w: 590, h: 150 }, [
+        { cardList: list(MemberCell, { w: 480, h: 150, across: true, align: 'left', gap: 6 }) },
+        { chest: use(ChestUI) },
+      ]),
+      { attrLb: text('', { w: 590, align: 'left' }) },
     ]),
   ),
-  (ui, { name, color, members, attrs, prize, tips }: Fetter) => {
+  (ui, { name, color, members, attrs, chest }: Fetter) => {
     ui.nameLab.text = name
     ui.nameLab.color = color
     ui.cardList.dataSource = members
     ui.attrLb.text = AttributeUtils.attributeToString(attrs, '  ')
-    setButton(ui.btnBox, prize)
-    ui.btnBox.setClickHandler(() => tapPrize(prize, tips))
+    drawChest(ui.chest, chest)
   },
 )
 export const HorseTab3ViewUI = layout(

@@ -1,3 +1,4 @@
+import { counts } from '#features/heroes/roster/red-points'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
@@ -63,6 +64,7 @@ spots.add('hero/slot/mount', {
     const { tab, level, star } = mount
     return { icon: `horse/head/${tab.card}.png`, q: tab.quality / 10, mark: `Lv.${level}`, stars: star }
   },
+  red: (hero) => counts(hero) && !mountOf(hero) && !lockOf(hero) && DB.ins.horseDB.checkHasEmptyHorse(),
   open(hero) {
     const mount = mountOf(hero)
     if (mount) mvc.open('NewHorseInfoView', { horseId: mount.id, show: true })

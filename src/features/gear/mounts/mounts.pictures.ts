@@ -16,7 +16,9 @@ export const mountPictures = pictures({
   'horse/card/*.png': (name) => ['steed', 150, 130, coat(name)],
   'horse/big/*.png': (name) => ['steed', 520, 448, coat(name)],
   'horse_json.ridden': ['stamp', 34, 34, { text: '骑' }],
-  'stable/bg/stable_bg.jpg': ['gorge', 960, 1560, { mood: 'dawn', seed: 'stable' }],
+  'horse_json.star': ['stamp', 46, 46, { text: '升星' }],
+  'horse_json.level': ['stamp', 46, 46, { text: '升级', color: '#3f8468' }],
+  'stable/bg/stable_bg.jpg': ['pasture', 960, 1560, { horizon: 0.42 }],
 })
 declare module '#framework/pictures' {
   interface Pictures extends Record<keyof typeof mountPictures, unknown> {}

@@ -3,6 +3,7 @@ import type { HeroRecord } from '#features/heroes/roster/fighter-info'
 import { RoleDB } from '#features/heroes/roster/roster.store'
 import { type AllViews, mvc } from '#mvc'
 import { attrName } from '#realm/tables/attrName'
+import { factors } from '#realm/tables/factors'
 import { fighter } from '#realm/tables/fighter'
 import { itemNew } from '#realm/tables/itemNew'
 import { horse, horseFetter, horseLv, horseStar, horseTalent } from '#realm/tables/mounts'
@@ -17,7 +18,7 @@ import * as riding from './riding.views'
 import { OWNED, WAITS } from './rules'
 
 mvc.reg(riding.SelectHorseView, riding.NewHorseInfoView, ...Object.values(views))
-sampleRows({ attrName, fighter, itemNew, horse, horseLv, horseStar, horseTalent, horseFetter, skillNew })
+sampleRows({ attrName, factors, fighter, itemNew, horse, horseLv, horseStar, horseTalent, horseFetter, skillNew })
 const roleDB = new RoleDB()
 roleDB.addFighter([
   { pid: 1, tid: 201, stars: 8, level: 85, horseId: 6208 } as unknown as HeroRecord,
@@ -53,6 +54,7 @@ export const MountTip = show('NewHorseInfoView', () => ({ horseId: 6201, show: f
 const one = (id: number) => () => horseDB.find(id)!
 export const Mounts = show('HorseMainView', () => undefined)
 export const MountGrowth = show('HorseSecondView', one(6207))
+export const MountToWin = show('HorseSecondView', one(6204))
 export const MountTop = show('HorseSecondView', one(6208))
 export const MountPreview = show('HorseInfoView2', one(6204))
 export const MountTalents = show('HorseTalentView', one(6207))

@@ -142,6 +142,8 @@ export class HorseDB {
   checkFetterActive = (fetter: number) => this.getFetterCount(fetter) === getHorseFetter(fetter)?.need.length
   checkFetterAwardStatus = (fetter: number) => this.fetters.includes(fetter)
 
+  /** One that nobody rides. */
+  checkHasEmptyHorse = () => this.all.some(({ vo }) => vo && !vo.partnerId)
   checkUpRedPoint = () => this.all.some(({ canLevelUp, canStarUp }) => canLevelUp || canStarUp)
   checkBookRedPoint = () => [...this.book.values()].includes(WAITS)
   checkFetterRedPoint = () => horseFetterRows().some(({ id }) => this.checkFetterActive(id) && !this.checkFetterAwardStatus(id))

@@ -1,4 +1,4 @@
-import { drawSkill, getSkillNew } from '#cells/cards'
+import { drawSkill } from '#cells/cards'
 import { cover } from '#cells/hero-stage'
 import { NumberStep } from '#cells/number-step'
 import { drawRaise } from '#cells/raise'
@@ -7,6 +7,7 @@ import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { MsgFun } from '#net/messages'
 import { GlobalFuc, goal, pay } from '#play'
+import { set } from '#set'
 import { AttributeUtils, attrRows, DB, factorText, getItemNew, type Item, Str2Object } from '#state'
 import { celebration } from '#windows/celebration'
 import {
@@ -24,7 +25,17 @@ import {
 import { fodder, type HorseVo } from './mounts.store'
 import { horseFetterRows } from './mounts.tables'
 import { drawMount } from './riding.layout'
+import { WAITS } from './rules'
 
+type About = Pick<InstanceType<typeof HorseSecondViewUI>, 'bgImg' | 'txtName' | 'roleImg' | 'levelLab' | 'starBox'>
+/** A mount on the ground of the stable. */
+const drawAbout = (ui: About, { tab, star, level, vo }: HorseVo) => {
+  cover(ui.bgImg)
+  ui.txtName.text = tab.name
+  ui.roleImg.skin = `horse/big/${tab.card}.png`
+  ui.levelLab.text = vo ? `等级：${level}` : '未激活'
+  drawStars(ui.starBox, star)
+}
 /** All mounts there are, the player's first. */
 export class HorseMainView extends panel(HorseMainViewUI) {
   static NAME = 'HorseMainView'
@@ -34,15 +45,23 @@ export class HorseMainView extends panel(HorseMainViewUI) {
     this.ui.btnFetter.setClickHandler(() => mvc.open('HorseTab3View'))
   }
   override draw() {
+    const { ui } = this
     const { horseDB: db } = DB.ins
-    this.ui.cardList.dataSource = [...section('已激活', db.getHorseVos(), '背包空空如也'), ...section('未激活', db.getOthers())]
-    this.ui.btnFetter.showPoint = db.checkFetterRedPoint()
+    const mine = db.getHorseVos()
+    const none = { words: '背包空空如也，前往【添宝阁】获取', tap: () => mvc.open('TreasureMainView', 1) }
+    ui.cardList.dataSource = [...section('已激活', mine, none), ...section('未激活', db.getOthers())]
+    ui.btnFetter.showPoint = db.checkFetterRedPoint()
+    const first = mine[0] ?? db.getOthers()[0]
+    if (!first) return
+    drawAbout(ui, first)
+    ui.bgImg.y -= ui.bgImg.height * 0.2 // the meadow begins higher, as the paper does
+    ui.roleImg.setClickHandler(() => mvc.open('HorseSecondView', first))
   }
 }
 
 const talentsOf = ({ talents, level }: HorseVo) => Object.values(talents).map((talent) => ({ ...talent, curLevel: level }))
 const [LEVEL, STAR] = [0, 1]
-/** One of the player's mounts is raised. */
+/** One mount is raised, or won. */
 export class HorseSecondView extends panel(HorseSecondViewUI)<HorseVo> {
   static NAME = 'HorseSecondView'
   override lv = MvcConst.VIEW_LV
@@ -67,29 +86,41 @@ export class HorseSecondView extends panel(HorseSecondViewUI)<HorseVo> {
     rebornBtn.setClickHandler(() => mvc.open('HorseBackView', this.param))
   }
   override onOpen(mount: HorseVo) {
+    const { horseDB: db } = DB.ins
     this.param = mount
-    this.mounts = DB.ins.horseDB.getHorseVos()
+    this.mounts = [...db.getHorseVos(), ...db.getOthers()]
     this.ui.tabs.selectedIndex = LEVEL
     super.onOpen(mount)
+    this.ui.list.vMoveToIndex(this.mounts.indexOf(mount))
   }
   override draw() {
     const { ui, param: mount } = this
-    const { tab, level, star, power, vo } = mount
-    if (!vo) return this.close()
-    cover(ui.bgImg)
-    ui.txtName.text = tab.name
-    ui.roleImg.skin = `horse/big/${tab.card}.png`
-    ui.levelLab.text = `等级：${level}`
+    const { tab, level, star, power, vo, canLevelUp, canStarUp } = mount
+    drawAbout(ui, mount)
     ui.powerLb.text = `战力：${power}`
-    drawStars(ui.starBox, star)
-    ui.rebornBtn.visible = level > 1 || vo.exp > 0 || star > tab.initialStar
+    ui.rebornBtn.visible = !!vo && (level > 1 || vo.exp > 0 || star > tab.initialStar)
     ui.list.dataSource = this.mounts
     const at = this.mounts.indexOf(mount)
     if (ui.list.selectedIndex !== at) ui.list.selectedIndex = at
     const isStar = ui.tabs.selectedIndex === STAR
-    ui.stepBox.visible = !isStar && mount.fodderForLevel !== undefined
-    if (isStar) this.drawStar(mount)
+    for (const [i, can] of [canLevelUp, canStarUp].entries()) set(ui.tabs.items[i]!, { showPoint: can, gray: !vo })
+    ui.stepBox.visible = !!vo && !isStar && mount.fodderForLevel !== undefined
+    if (!vo) this.drawActivation(mount)
+    else if (isStar) this.drawStar(mount)
     else this.drawLevel(mount)
+  }
+  private drawActivation(mount: HorseVo) {
+    const { id, tab } = mount
+    const { horseModule } = ModuleMgr
+    const waits = DB.ins.horseDB.getHorseStatus(id) === WAITS
+    drawRaise(this.ui.raise, {
+      of: mount,
+      now: [],
+      next: mount.calHorseTotalAttr(1),
+      cost: waits ? [] : tab.sensitize,
+      label: '激 活',
+      send: () => (waits ? horseModule.requestHorseGetInfo(id) : horseModule.requestHorseActive(id)),
+    })
   }
   private drawLevel(mount: HorseVo) {
     const { id, level, vo, fodderForLevel: need, fodderForTop } = mount
@@ -160,7 +191,7 @@ export class HorseSkillTipsView extends panel(HorseSkillTipsViewUI)<HorseVo> {
     drawSkill(mount.getPreSkill(), ui.skillIcon, ui.skillName, ui.descLab)
     drawStars(ui.skillStars, mount.star)
     ui.list.dataSource = Object.entries(mount.stars).flatMap(([star, { unlockSkill }]) =>
-      unlockSkill ? { star: Number(star), isLearnt: Number(star) <= mount.star, des: getSkillNew(unlockSkill)?.des ?? '' } : [],
+      unlockSkill ? { star: Number(star), isLearnt: Number(star) <= mount.star, skill: unlockSkill } : [],
     )
   }
 }
@@ -201,8 +232,11 @@ export class HorseTab3View extends panel(HorseTab3ViewUI) {
         color: bagDB.getColorByQuatily(quality),
         members: need.flatMap((mount) => db.find(mount) ?? []),
         attrs: fetterAttr,
-        prize: goal({ items: fetterReward, value, target: need.length, claimed, claim }),
-        tips: `收集达成后，可领取奖励(<font color=#116a00>${value}</font>/${need.length})`,
+        chest: {
+          need: need.length,
+          ...goal({ items: fetterReward, value, target: need.length, claimed, claim }),
+          tips: `收集达成后，可领取奖励(<font color=#116a00>${value}</font>/${need.length})`,
+        },
       }
     })
   }

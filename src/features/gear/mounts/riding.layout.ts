@@ -2,7 +2,7 @@ import { drawItem, frameOf, type ItemBox } from '#cells/draw-item'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { drawStars } from '#cells/stars'
 import { rule, tip } from '#framework/layout/frames'
-import { box, button, cell, column, hint, icon, layout, line, list, name, row, text, use } from '#layout'
+import { box, button, cell, column, hint, icon, layout, line, list, name, row, stack, text, use } from '#layout'
 import { attrText, getAttrName, type Item } from '#state'
 import type { HorseVo } from './mounts.store'
 import './mounts.pictures'
@@ -30,26 +30,28 @@ export const skillRow = () =>
   ])
 export const NewHorseInfoViewUI = layout(
   tip({ w: 640 }, [
-    row({ w: 548, gap: 18 }, [
-      { item: use(ItemCellUI) },
-      column(
-        { align: 'left', gap: 2 },
-        { horseName: name('', { w: 400 }), pointlb: text('', { w: 400 }), fighterlb: hint('', { w: 400 }) },
-      ),
+    stack({ w: 548, h: 480, gap: 14 }, [
+      row({ w: 548, h: 114, gap: 18 }, [
+        { item: use(ItemCellUI) },
+        column(
+          { align: 'left', gap: 2 },
+          { horseName: name('', { w: 400 }), pointlb: text('', { w: 400 }), fighterlb: hint('', { w: 400 }) },
+        ),
+      ]),
+      rule(),
+      { attrList: list(AttrCell, { w: 548, h: 80, gap: 8 }) },
+      rule(),
+      skillRow(),
+      {
+        btnBox: line(
+          { w: 548, h: 66, gap: 18 },
+          {
+            btnForge: button('卸 下', 'common_json.btn_16'),
+            btnUp: button('更 换', 'common_json.btn_16'),
+            opBtn: button('培 养', 'common_json.btn_17'),
+          },
+        ),
+      },
     ]),
-    rule(),
-    { attrList: list(AttrCell, { w: 548, h: 160, gap: 8 }) },
-    rule(),
-    skillRow(),
-    {
-      btnBox: line(
-        { w: 548, h: 66, gap: 18 },
-        {
-          btnForge: button('卸 下', 'common_json.btn_16'),
-          btnUp: button('更 换', 'common_json.btn_16'),
-          opBtn: button('培 养', 'common_json.btn_17'),
-        },
-      ),
-    },
   ]),
 )
