@@ -1,19 +1,23 @@
 import { expect, test } from 'vitest'
-import type { HorseSecondView } from '#features/gear/mounts/mounts.views'
+import { pass } from '#base'
+import type { HorseBackView, HorseSecondView } from '#features/gear/mounts/mounts.views'
 import type { SelectHorseView } from '#features/gear/mounts/riding.views'
 import { mvc } from '#mvc'
 import { heroes } from '#realm/features/heroes'
 import { LEVEL } from '#realm/server/play'
 import { switches } from '#realm/server/switches'
+import { errors } from '#realm/tables/error'
+import { REBORN } from '#realm/tables/mounts'
 import { DB } from '#state/db'
-import { enterRealm, openWindow, soon } from './realm.fixture'
+import { enterRealm, openWindow, soon, windowOf } from './realm.fixture'
 
-const [HORSE, HAY] = [6201, 15]
+const [HORSE, SECOND, PIECE, HAY] = [6201, 6202, 6302, 15]
+const [COIN, INGOT] = [1, 2]
 /** In milliseconds: long enough for a second tap, or for the line to break. */
 const LATE = 300
 const rest = (ms = 60) => new Promise((go) => setTimeout(go, ms)) // a button is deaf for a moment after each tap
 
-test('late and lost answers: a mount has one rider, and eats once for each meal', async () => {
+test('late, refused and lost answers: a mount has one rider, is paid for once a step, and another is won beside it', async () => {
   const { player, act } = await enterRealm('mounts')
   await act('value', { id: LEVEL, num: 99 })
   for (const id of [201, 203]) await act('hero', { id, level: 90, stars: 7 })
@@ -48,10 +52,11 @@ test('late and lost answers: a mount has one rider, and eats once for each meal'
   await choose(b)
   await soon(() => expect(mvc.getView('SelectHorseView')?.isOpen).toBeFalsy())
 
-  const { raise } = await openWindow<HorseSecondView>('HorseSecondView', mount())
+  const { raise, step } = await openWindow<HorseSecondView>('HorseSecondView', mount())
   const eat = async () => {
     const [{ level }, held] = [stable(), player.values[HAY]!]
     const meal = mount().fodderForLevel!
+    await soon(() => expect(step.txtNum.text).toBe(String(meal))) // what the window shows is what is eaten
     raise.upBtn.tap()
     await rest()
     raise.upBtn.tap()
@@ -73,4 +78,33 @@ test('late and lost answers: a mount has one rider, and eats once for each meal'
   isOneMeal = await eat()
   await agree()
   isOneMeal()
+
+  // A second one is won where it stands among the others, wins a star, and begins anew.
+  for (const [id, num] of [
+    [PIECE, 40],
+    [COIN, 99_999],
+  ])
+    await act('give', { id, num })
+  await soon(() => expect(DB.ins.horseDB.find(SECOND)!.canActivate).toBe(true))
+  const ui = await openWindow<HorseSecondView>('HorseSecondView', DB.ins.horseDB.find(SECOND))
+  const stars = () => (player.own.mounts as Record<number, { star: number }>)[SECOND]?.star
+  const until = (star: number, button: { tap(): void }) =>
+    soon(() => {
+      if (stars() !== star) button.tap()
+      expect([stars(), DB.ins.horseDB.getHorseVo(SECOND)?.star]).toEqual([star, star])
+    })
+  await until(1, ui.raise.upBtn)
+  ui.tabs.selectedIndex = 1
+  pass(33)
+  switches.refused.set('HORSE_STAR_UP', errors.items.code)
+  ui.raise.upBtn.tap()
+  await rest()
+  switches.refused.clear()
+  await until(2, ui.raise.upBtn)
+  await windowOf('HorseStarUpView')
+  mvc.closeView('HorseStarUpView')
+  const held = player.values[INGOT]!
+  ui.rebornBtn.tap()
+  await until(1, (await windowOf<HorseBackView>('HorseBackView')).btnOk)
+  expect([player.bag[PIECE], player.values[INGOT]]).toEqual([10, held - REBORN.num])
 }, 60_000)
