@@ -4,6 +4,7 @@ const SPEED = ['dark', 'blue', 'gold']
 export const battlePictures = pictures({
   /** Taller than any phone: the ground is never stretched. */
   'battle/*.jpg': () => ['plain', 860, 1700],
+  'battle/BT102.jpg': ['plain', 860, 1700], // by its full name, or no fight would wait for its ground
   'battleNew_json.dark': ['lampDark', 200, 340],
   'battleNew_json.battleNew_proBar': ['fill', 94, 10, { color: '#5fae4c' }],
   'battleNew_json.battleNew_proBarRed': ['fill', 94, 10, { color: '#d8452f' }],

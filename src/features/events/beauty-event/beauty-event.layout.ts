@@ -79,8 +79,8 @@ export const HongYanViewUI = layout(
       column({ w: 660, gap: 14 }, [
         row({ gap: 14 }, [
           box({ w: 84, h: 84 }, [image('hongyan_json.hongyan_aixin3'), { levelLb: count('', { w: 80, align: 'center', size: 30 }) }]),
-          column({ w: 330, gap: 6 }, [{ nameLb: name('', { w: 330, align: 'left' }) }, rate(330)]),
-          { nextList: rewards(210) },
+          column({ w: 244, gap: 6 }, [{ nameLb: name('', { w: 244, align: 'left' }) }, rate(244)]),
+          { nextList: rewards(296) },
         ]),
         { presents: list(PresentCell, { h: 158, across: true, gap: 30 }) },
         line({ h: 76, gap: 30 }, { step: use(NumberStep2UI), btnGive: button('赠 送') }),

@@ -10,7 +10,7 @@ import { getActivityControl } from '#state/events.tables'
 import '#features/events/activity-control/activity-control.module'
 import './beauty-event.messages'
 import { HongYanDB } from './beauty-event.store'
-import { PLAIN } from './rules'
+import { FACES, GOLDEN, PLAIN, stepsTo } from './rules'
 
 declare module '#names' {
   interface Notices {
@@ -52,6 +52,8 @@ spots.add('icon/2170', {
 export class HongYanModule extends Module {
   private isOn = false
   private readonly step = oneByOne()
+  /** Until the answer is there, however long nobody waits for it any more. */
+  private isRolling = false
   /** A roll of the dice, until the figure has come where it leads. */
   readonly roll = new Draw<Reply<'HONG_YAN_RICH_ROLL'>>(({ grid }) => this.arrive(grid))
 
@@ -119,16 +121,38 @@ export class HongYanModule extends Module {
 
   requestGetRichInfo = (then?: () => void) =>
     MsgFun.hongyan_HongYanRichInfo((rich) => {
+      if (this.isRolling && !this.roll.isBusy) this.catchUp(rich.grid)
       db.setRich(rich)
       then?.()
     })
   /** `point`: the face that a golden dice is to show. */
   requestRoll(type: number, point = 0) {
     const refused = () => {
+      this.isRolling = false
       this.roll.refused()
       this.requestGetRichInfo() // the server knows the board better
     }
-    this.roll.ask(() => MsgFun.hongyan_HongYanRichRoll(type, point, (rolled) => this.roll.reply({ ...rolled }), this, refused))
+    this.roll.ask(() => {
+      this.isRolling = true
+      MsgFun.hongyan_HongYanRichRoll(
+        type,
+        point,
+        (rolled) => {
+          this.isRolling = false
+          this.roll.reply(rolled)
+        },
+        this,
+        refused,
+      )
+    })
+  }
+  /** The answer to a roll was lost, but not the roll: the figure walks all the same, and finds what it would have found. */
+  private catchUp(grid: number) {
+    this.isRolling = false
+    const num = stepsTo(db.richCurPos, grid)
+    if (!num || num > FACES) return
+    if (!db.isFight(grid) && !db.richRewardCache.length) db.richRewardCache.push(db.getGrid(grid)?.reward ?? [])
+    this.roll.reply({ type: GOLDEN, num, grid })
   }
   private arrive(grid: number) {
     db.richCurPos = grid

@@ -6,6 +6,7 @@ import { drawItem, iconOf } from '#cells/draw-item'
 import { drawRate } from '#cells/goals'
 import { NumberStep } from '#cells/number-step'
 import { Ease, Tween } from '#engine/tween'
+import { brief } from '#engine/words'
 import { page } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
@@ -174,7 +175,7 @@ export class HongYanRichView extends page(HongYanRichViewUI) {
       slot.iconHead.skin = battle ? `item/head/${headOf(battle)}.png` : ''
       slot.iconHead.gray = slot.beaten.visible = !!battle && !db.isFight(id)
       slot.imgItem.skin = iconOf(find?.id)
-      slot.numLabel.text = String(find?.num ?? '')
+      slot.numLabel.text = find ? brief(find.num) : ''
       slot.setClickHandler(() => {
         if (battle) mvc.open('GetRewardView1', { list: reward, state: -1, tips: '击败守将可获得' })
         else if (find) tellItem(find)

@@ -71,13 +71,8 @@ export class HongYanDB {
   /** The next event begins with nothing of this one. */
   drop() {
     Object.assign(this, {
-      infoMsg: undefined,
-      templateId: 0,
-      richNeedBattle: 0,
-      richBattleSuccGrids: [],
-      rankList: [],
-      gifts: [],
-      goods: [],
+      ...{ infoMsg: undefined, templateId: 0, loginDay: 0, rankList: [], gifts: [], goods: [] },
+      ...{ goldRemainNum: 0, normalRemainNum: 0, richCurPos: 1, richNeedBattle: 0, richBattleSuccGrids: [] },
     })
   }
 

@@ -12,3 +12,5 @@ const wrap = (grid: number) => ((((grid - 1) % GRIDS) + GRIDS) % GRIDS) + 1
 export const onward = (grid: number, steps: number) => wrap(grid + steps)
 /** Those that the figure passes on its way, the last one included. */
 export const pathTo = (grid: number, steps: number) => Array.from({ length: steps }, (_, i) => wrap(grid - steps + i + 1))
+/** How far it is from one grid to another. */
+export const stepsTo = (from: number, to: number) => (to - from + GRIDS) % GRIDS
