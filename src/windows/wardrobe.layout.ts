@@ -1,12 +1,10 @@
 import { frameOf } from '#cells/draw-item'
 import { stage } from '#cells/hero-stage.layout'
 import { ItemCellUI } from '#cells/item-cell.layout'
-import { RaiseUI } from '#cells/raise.layout'
+import { GainCell, RaiseUI } from '#cells/raise.layout'
 import { FOOT, foot, sheet } from '#framework/layout/frames'
 import { box, button, cell, column, count, hint, icon, image, layout, line, list, name, row, stack, text, title, use, whole } from '#layout'
 import type { Outfit } from '#play/outfits'
-import type { Item } from '#state/items'
-import { attrText, getAttrName } from '#state/texts'
 
 interface LookCard extends Outfit {
   isLocked?: boolean
@@ -15,13 +13,13 @@ interface LookCard extends Outfit {
   selected?: boolean
   tap?: () => void
 }
-const LookCell = cell(
+export const LookCell = cell(
   layout(148, 196, [
     column({ y: 0, gap: 4 }, [
       box({ w: 120, h: 120 }, [
         { frame: image('common_json.quality5'), pic: icon(92) },
         {
-          lockImg: image('common_json.lock', { visible: false }),
+          lockImg: image('common_json.lock', { right: 4, bottom: 4, w: 46, h: 46, visible: false }),
           wornImg: image('common_json.gou', { right: 4, bottom: 4, visible: false }),
         },
       ]),
@@ -35,6 +33,7 @@ const LookCell = cell(
   (ui, { name, quality, picture, isLocked, isWorn, red, selected, tap }: LookCard) => {
     ui.frame.skin = frameOf(quality / 10)
     ui.pic.skin = picture
+    ui.pic.gray = !!isLocked
     ui.nameLb.text = name
     ui.lockImg.visible = !!isLocked
     ui.wornImg.visible = !!isWorn
@@ -73,10 +72,7 @@ export const WardrobeUI = layout(
   ]),
 )
 
-const AttrCell = cell(layout(280, 36, [{ txt: text('', { w: 270 }) }]), (ui, { id, num }: Item) => {
-  ui.txt.text = `${getAttrName(id)?.name ?? ''} +${attrText(id, num)}`
-})
-const attrs = () => list(AttrCell, { w: 600, h: 150 })
+const attrs = () => list(GainCell, { w: 600, h: 150 })
 export const LookGainsUI = layout(
   sheet({ title: '满级加成' }, [
     stack({ h: 400, gap: 16 }, { ownLb: hint('武将自身属性'), list1: attrs(), allLb: hint('全体武将属性'), list2: attrs() }),

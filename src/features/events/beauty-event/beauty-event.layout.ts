@@ -4,7 +4,7 @@ import { rewards } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { NumberStep2UI } from '#cells/number-step.layout'
 import { pageTabs } from '#cells/page-tabs'
-import { sideDiscs } from '#features/recruit/card-table/side-discs'
+import { sideDiscs } from '#cells/side-discs'
 import { FOOT, foot, popup } from '#framework/layout/frames'
 import {
   box,

@@ -33,7 +33,8 @@ declare module '#names' {
     HolyBeastSkillChangeView: undefined
     HolyBeastSkinView: undefined
     HolyBeastSkinAttrView: undefined
-    HolyBeastBagView: undefined
+    /** For a place; without one it goes to the first free one. */
+    HolyBeastBagView: number | undefined
     HolyBeastBagSelView: undefined
     HolyBeastBreakRewardView: undefined
     HolyBeastIllustratedView: undefined
@@ -44,31 +45,26 @@ declare module '#names' {
     holyBeastModule: HolyBeastModule
   }
 }
-const code = () => import('./holy-beast.views')
+const beast = () => import('./holy-beast.views')
+const hatching = () => import('./hatching.views')
+mvc.later(beast, PC.HOLY_BEAST, 'HolyBeastMainView', 'HolyBeastUpView')
+mvc.later(hatching, 'HolyBeastHatchSelView', 'HolyBeastPrivilegeView')
 mvc.later(
-  code,
-  PC.HOLY_BEAST,
-  'HolyBeastMainView',
-  'HolyBeastHatchSelView',
-  'HolyBeastPrivilegeView',
-  'HolyBeastUpView',
-  'HolyBeastStarUpView',
-  'HolyBeastSkillTipsView',
-  'HolyBeastSkillUpView',
-  'HolyBeastSkillChangeView',
-  'HolyBeastSkinView',
-  'HolyBeastSkinAttrView',
+  () => import('./spirits.views'),
   'HolyBeastBagView',
   'HolyBeastBagSelView',
   'HolyBeastBreakRewardView',
   'HolyBeastIllustratedView',
   'HolyBeastTipsView',
+  'HolyBeastStarUpView',
 )
+mvc.later(() => import('./skills.views'), 'HolyBeastSkillTipsView', 'HolyBeastSkillUpView', 'HolyBeastSkillChangeView')
+mvc.later(() => import('./skins.views'), 'HolyBeastSkinView', 'HolyBeastSkinAttrView')
 const { checkEntryRedPoint, checkHatchPoint, checkBeastPoint, checkPactLingStarUp } = HolyBeastRedPoint
 spots.add('mansion/holy-beast', { func: PC.HOLY_BEAST, red: checkEntryRedPoint, open: () => mvc.open('HolyBeastMainView') })
-spots.add('beast/0', { red: checkHatchPoint, page: async () => (await code()).HolyBeastHatchTab })
-spots.add('beast/1', { red: checkBeastPoint, page: async () => (await code()).HolyBeastShowTab1 })
-spots.add('beast/2', { red: checkPactLingStarUp, page: async () => (await code()).HolyBeastShowTab2 })
+spots.add('beast/0', { red: checkHatchPoint, page: async () => (await hatching()).HolyBeastHatchTab })
+spots.add('beast/1', { red: checkBeastPoint, page: async () => (await beast()).HolyBeastShowTab1 })
+spots.add('beast/2', { red: checkPactLingStarUp, page: async () => (await beast()).HolyBeastShowTab2 })
 
 type Back<R> = (reply: R) => void
 

@@ -10,10 +10,13 @@ import { skillNew } from '#realm/tables/skillNew'
 import { sampleRows } from '#samples'
 import { DB } from '#state'
 import './holy-beast.module'
-import * as views from './holy-beast.views'
+import { HolyBeastHatchSelView as HatchSel, HolyBeastPrivilegeView as Privilege } from './hatching.views'
+import { HolyBeastMainView, HolyBeastUpView as Up } from './holy-beast.views'
+import * as skills from './skills.views'
+import * as skins from './skins.views'
+import * as spirits from './spirits.views'
 
-const { HolyBeastHatchTab: _0, HolyBeastShowTab1: _1, HolyBeastShowTab2: _2, ...windows } = views
-mvc.reg(...Object.values(windows))
+mvc.reg(HolyBeastMainView, Up, HatchSel, Privilege, ...[skills, skins, spirits].flatMap((views) => Object.values(views)))
 sampleRows({
   attrName,
   charge,

@@ -1,6 +1,6 @@
 import { getGodBeastDress, godBeastDressRows } from '#battle/battle.tables'
 import type { Reply } from '#net/messages'
-import { DB, factorText, getGodBeastLing, type Item, priceIn } from '#state'
+import { DB, factorText, getGodBeastLing, type Item, type Price, priceIn } from '#state'
 import { getGodBeastLv, getGodBeastSlot, getGodBeastTalentSkillLv, godBeastSlotRows } from './holy-beast.tables'
 import { ALL_EGGS, EGGS_CARD, elixirGains, FACTOR, PASSIVE, usesAt } from './rules'
 
@@ -12,9 +12,13 @@ declare module '#names' {
     holyBeastDB: HolyBeastDB
   }
 }
-/** What is missing of a price, where a spirit is no copy of its own. */
-export interface Need extends Item {
-  has: number
+/** A place in which eggs hatch. */
+export interface Nest {
+  /** 0: none lies there. */
+  egg: number
+  endTime: number
+  isOpen: boolean
+  isReady: boolean
 }
 export class HolyBeastDB {
   holyBeastInfo: HolyBeastInfoVo | null = null
@@ -55,9 +59,28 @@ export class HolyBeastDB {
   /** Where a spirit out of the bag goes; nothing: every open place is taken. */
   freePlace = () => this.holyBeastSoltFlag || godBeastSlotRows().find(({ id }) => !this.lockOf(id) && !this.getLingDataBySolt(id))?.id
 
-  /** Eggs can be hatched in a place: some are open to all, the rest to holders of the card. */
-  isNestOpen = (place: number) =>
-    place <= Number(factorText(FACTOR.eggs)) || DB.ins.newrechargeDB.getPrivilegeValue(EGGS_CARD, ALL_EGGS) > 0
+  /** Some places for eggs are open to all, the rest to holders of the card. */
+  nest(place: number): Nest {
+    const { itemId: egg, endTime } = this.holyBeastInfo?.eggs[place - 1] ?? { itemId: 0, endTime: 0 }
+    const isFree = place <= Number(factorText(FACTOR.eggs)) || DB.ins.newrechargeDB.getPrivilegeValue(EGGS_CARD, ALL_EGGS) > 0
+    return { egg, endTime, isOpen: egg > 0 || isFree, isReady: egg > 0 && endTime <= DB.ins.serverTimeDB.nowServerSecond }
+  }
+  /** Those in the bag, the best first. */
+  get resting() {
+    const star = ({ configId }: HolyBeastLingVo) => Number(getGodBeastLing(configId)?.star ?? 0)
+    return this.getAllLing()
+      .filter(({ wearPos }) => !wearPos)
+      .sort((a, b) => star(b) - star(a) || a.configId - b.configId)
+  }
+  /** Those to be taken apart. */
+  get chosen() {
+    return this.resting.filter(({ selected }) => selected)
+  }
+  /** Begins or ends the choice of those; none is chosen yet. */
+  choose(breaks: boolean) {
+    this.holyBeastBreakFlag = breaks
+    for (const spirit of this.getAllLing()) spirit.selected = false
+  }
 
   /** What the beast's next step costs: a level, or a stage; nothing at the top. */
   get step() {
@@ -78,8 +101,8 @@ export class HolyBeastDB {
     const level = this.getDressVo(dressId)?.skillLevel || 1
     return { level, now: getGodBeastTalentSkillLv(group, level), next: getGodBeastTalentSkillLv(group, level + 1) }
   }
-  /** What a spirit's next star takes; nothing at the top. */
-  starCost({ configId, wearPos }: HolyBeastLingVo): Need[] | undefined {
+  /** What a spirit's next star takes, itself not counted; nothing at the top. */
+  starCost({ configId, wearPos }: HolyBeastLingVo): Price[] | undefined {
     const row = getGodBeastLing(configId)
     if (!row?.nextStar) return undefined
     return row.upCost.map(({ id, num }) => ({ id, num, has: DB.ins.bagDB.getItemNumById(id) - Number(id === configId && !wearPos) }))

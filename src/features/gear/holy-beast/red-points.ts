@@ -19,12 +19,8 @@ export const HolyBeastRedPoint = {
   },
   checkStarUpPoint(lingId: number) {
     const spirit = db().getLingVoByPid(lingId)
-    return (
-      !!spirit &&
-      !!db()
-        .starCost(spirit)
-        ?.every(({ has, num }) => has >= num)
-    )
+    const cost = spirit && db().starCost(spirit)
+    return !!cost && !shortOf(cost)
   },
   checkActLingStarUp: () =>
     db()
@@ -40,7 +36,7 @@ export const HolyBeastRedPoint = {
       ({ id, breakCost, berakPara }) => !db().isSkinUnlocked(id) && breakCost === BY.things && !shortOf([priceIn(berakPara)]),
     ),
   /** An egg has hatched. */
-  checkHatchPoint: () => !!db().holyBeastInfo?.eggs.some(({ itemId, endTime }) => itemId && endTime <= DB.ins.serverTimeDB.nowServerSecond),
+  checkHatchPoint: () => [1, 2, 3].some((place) => db().nest(place).isReady),
   checkBeastPoint() {
     const { checkLvUpPoint, checkDanUpPoint, checkSkillUpPoint, checkActLingStarUp, checkSkinPoint } = HolyBeastRedPoint
     return checkLvUpPoint() || checkDanUpPoint() || checkSkillUpPoint() || checkActLingStarUp() || checkSkinPoint()

@@ -1,7 +1,7 @@
 import '#cells/cells.pictures'
+import { sideDiscs } from '#cells/side-discs'
 import { drawBar } from '#features/recruit/card-table/draw-bar'
 import { stageFor } from '#features/recruit/card-table/host'
-import { sideDiscs } from '#features/recruit/card-table/side-discs'
 import { foot, popup, sheet } from '#framework/layout/frames'
 import { box, button, checkBox, count, hint, icon, image, layout, line, list, price, row, tab, text, use, whole } from '#layout'
 import { SmallPrize } from '#windows/prize'

@@ -1,8 +1,8 @@
 import { headOf } from '#cells/head-cell'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { rewards } from '#cells/item-cell'
+import { sideDiscs } from '#cells/side-discs'
 import { drawBar } from '#features/recruit/card-table/draw-bar'
-import { sideDiscs } from '#features/recruit/card-table/side-discs'
 import { backdrop, board, foot, leaf, sheet } from '#framework/layout/frames'
 import {
   box,

@@ -1,7 +1,7 @@
 import '#features/recruit/card-table/card-table.pictures'
+import { sideDiscs } from '#cells/side-discs'
 import { drawBar } from '#features/recruit/card-table/draw-bar'
 import { stageFor } from '#features/recruit/card-table/host'
-import { sideDiscs } from '#features/recruit/card-table/side-discs'
 import { foot, sheet } from '#framework/layout/frames'
 import { box, button, cell, checkBox, count, hint, icon, image, layout, line, list, price, redDot, row, text, title, whole } from '#layout'
 import { spots } from '#play'

@@ -1,6 +1,6 @@
+import { sideDiscs } from '#cells/side-discs'
 import { drawBar } from '#features/recruit/card-table/draw-bar'
 import { stageFor } from '#features/recruit/card-table/host'
-import { sideDiscs } from '#features/recruit/card-table/side-discs'
 import { foot, screen } from '#framework/layout/frames'
 import { button, cell, count, image, layout, list, name, text, whole } from '#layout'
 import './temple.pictures'

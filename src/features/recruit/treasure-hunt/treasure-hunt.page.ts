@@ -1,7 +1,7 @@
 import { TimeUtils } from '#base'
 import { FanShape } from '#cells/fan-shape'
+import type { SideDisc } from '#cells/side-discs'
 import { gather } from '#features/recruit/card-table/gather'
-import type { SideDisc } from '#features/recruit/card-table/side-discs'
 import { page } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'

@@ -1,0 +1,71 @@
+import { TimeUtils } from '#base'
+import { sideDiscs } from '#cells/side-discs'
+import { ledge, sheet } from '#framework/layout/frames'
+import { box, button, cell, count, hint, image, layout, list, stack, text, title, use, whole } from '#layout'
+import { countdown } from '#play'
+import { getItemNew, type Item } from '#state'
+import { drawChoice, packageChooseItemUI } from '#windows/choice.layout'
+import type { Nest } from './holy-beast.store'
+import './holy-beast.pictures'
+
+const NestUI = layout(250, 316, [
+  { nest: image('holyBeast_json.nest', { y: 128 }), imgEgg: image('holyBeast_json.holyBeast_egg3', { y: 0 }) },
+  { addImg: image('common_json.plus', { y: 104 }), lock: image('common_json.lock', { y: 84 }) },
+  stack(
+    { y: 216, w: 250, h: 100, gap: 2, verticalAlign: 'top' },
+    {
+      timeBox: box(
+        { w: 250, h: 34, skin: 'common_json.common_bottom', rim: 0 },
+        { timeLb: count('', { w: 242, align: 'center', size: 21, isHtml: true }) },
+      ),
+      btn: button('孵 化', 'common_json.btn_Small4', { touch: 'none' }),
+    },
+  ),
+])
+export const drawNest = (ui: InstanceType<typeof NestUI>, { egg, endTime, isOpen, isReady }: Nest, tap: () => void) => {
+  ui.imgEgg.visible = egg > 0
+  if (egg) ui.imgEgg.skin = `holyBeast_json.holyBeast_egg${getItemNew(egg)!.itemQuality / 10}`
+  ui.addImg.visible = isOpen && !egg
+  ui.lock.visible = !isOpen
+  ui.timeBox.visible = egg > 0 && !isReady
+  countdown(ui.timeLb, isReady ? 0 : endTime, (left) => `孵化倒计时：<font color='#8df0b7'>${TimeUtils.format5(left)}</font>`)
+  ui.btn.label = isReady ? '收 取' : egg ? '加 速' : '孵 化'
+  ui.btn.showPoint = isReady
+  ui.btn.visible = isOpen
+  ui.setClickHandler(tap)
+}
+export const HolyBeastHatchTabUI = layout(
+  whole([
+    ledge(
+      184,
+      [
+        { titleLb: title('灵蛋孵化', { x: 28, y: 12, w: 330, h: 62, size: 50, align: 'left' }) },
+        box(
+          { w: 720, h: 720 },
+          {
+            egg1: use(NestUI, { y: 30, scale: 1.2 }),
+            egg2: use(NestUI, { x: 50, y: 410 }),
+            egg3: use(NestUI, { right: 50, y: 410 }),
+          },
+        ),
+        { sides: sideDiscs(2, { right: 6, y: 90 }) },
+      ],
+      [
+        hint('灵蛋孵化出兽灵，入驻兽灵槽后提升全体武将属性', { y: 22, w: 640, align: 'center' }),
+        { btnGo: button('兽灵背包', 'common_json.btn_9', { y: 76 }) },
+      ],
+    ),
+  ]),
+)
+
+const EggCell = cell(packageChooseItemUI, (ui, egg: Item) => {
+  drawChoice(ui, egg, ui.selected)
+  ui.item.gray = !egg.num
+})
+export const HolyBeastHatchSelViewUI = layout(
+  sheet({ title: '兽灵选择' }, [
+    { list: list(EggCell, { w: 620, h: 172, across: true, gap: 24 }) },
+    { timeLb: text('', { w: 560, align: 'center', isHtml: true }), desc: hint('', { w: 560, align: 'center' }) },
+    { btnGo: button('确 定') },
+  ]),
+)

@@ -1,0 +1,63 @@
+import { drawSkill } from '#cells/cards'
+import { CostItem2UI } from '#cells/costs.layout'
+import { rule, sheet, tip } from '#framework/layout/frames'
+import { alarm, box, button, column, hint, icon, image, layout, line, name, row, text, use } from '#layout'
+
+export const HolyBeastSkillTipsViewUI = layout(
+  tip({ w: 580 }, [
+    row({ gap: 16 }, [
+      { skillIcon: icon(86) },
+      column({ align: 'left', gap: 4 }, [{ skillName: name('', { w: 380 }) }, hint('类型：神兽天赋', { w: 380, align: 'left' })]),
+    ]),
+    rule(),
+    hint('技能说明:', { w: 500, align: 'left' }),
+    { skillDesc: text('', { w: 500, lines: 3 }), btnUp: button('升 级', 'common_json.btn_New4') },
+  ]),
+)
+
+const SkillUI = layout(
+  270,
+  column({ gap: 6 }, { skillIcon: icon(86), nameLb: name('', { w: 270, align: 'center' }), descLb: hint('', { w: 260, lines: 4 }) }),
+)
+export const drawTalent = (ui: InstanceType<typeof SkillUI>, id: number, level: number) => {
+  drawSkill(id, ui.skillIcon, ui.nameLb, ui.descLb)
+  ui.nameLb.text += ` Lv.${level}`
+}
+export const HolyBeastSkillUpViewUI = layout(
+  sheet({ title: '天赋升级' }, [
+    line({ w: 620, gap: 14 }, { hbItem1: use(SkillUI), imgArrow1: image('common_json.btn_common_arrow2'), hbItem2: use(SkillUI) }),
+    { cost: use(CostItem2UI) },
+    box({ w: 500, h: 76 }, { btnGo: button('升 级'), maxTips: alarm('已达最高等级') }),
+  ]),
+)
+
+/** A skill in the order in which the beast uses them. */
+const OrderUI = layout(146, 190, [
+  image('common_json.row', { w: 146, h: 190, touch: 'self' }),
+  {
+    titleLb: hint('', { y: 10, w: 140, align: 'center' }),
+    skillIcon: icon(86, { y: 48 }),
+    skillName: name('', { y: 142, w: 140, align: 'center', size: 22 }),
+  },
+])
+export const drawOrder = (ui: InstanceType<typeof OrderUI>, turn: string, id = 0, level = 0) => {
+  ui.titleLb.text = turn
+  drawSkill(id, ui.skillIcon, ui.skillName)
+  ui.skillName.text = id ? `${ui.skillName.text} Lv.${level}` : '未入驻'
+}
+export const HolyBeastSkillChangeViewUI = layout(
+  sheet({ title: '技能顺序' }, [
+    box(
+      { w: 620, h: 190 },
+      { item0: use(OrderUI, { x: 0 }), item1: use(OrderUI, { x: 158 }), item2: use(OrderUI, { x: 316 }), item3: use(OrderUI, { x: 474 }) },
+    ),
+    {
+      tipsLb: text("拖动技能图标即可调整兽灵技能释放顺序<font color='#b64747'>（天赋技能顺序无法调整）", {
+        w: 600,
+        lines: 2,
+        isHtml: true,
+      }),
+    },
+    hint('长按可查看技能详情', { align: 'center' }),
+  ]),
+)
