@@ -2,13 +2,17 @@ import { expect, test } from 'vitest'
 import { ModuleMgr } from '#mvc'
 import { type Line, Net } from '#net/socket'
 import { R } from '#net/wire'
+import { equips } from '#realm/features/bag'
 import { heroes } from '#realm/features/heroes'
 import { LEVEL } from '#realm/server/play'
+import { stoneOfKind } from '#realm/tables/star-stones'
 import { DB } from '#state/db'
 import { enterRealm, soon } from './realm.fixture'
 
 const [GUANYU, ZHAOYUN] = [201, 203]
 const [MAIN, ON_FIRST] = [1, 1]
+const [SWORD, AXE, PENDANT, AMBER, RUBY] = [3001, 3012, 5001, 5201, 5211]
+const GEM = 7
 /** Answers, but not the news that come before them, wait here and then arrive in reverse. */
 const held: (() => void)[] = []
 let reverses = false
@@ -47,7 +51,7 @@ test('whatever answers come late, cross each other or are lost: all lists show w
   Net.open = (address) => shuffled(open(address))
   await act('drop') // the new line goes through it
   await act('value', { player: player.id, id: LEVEL, num: 99 })
-  for (const id of [GUANYU, ZHAOYUN]) await act('hero', { player: player.id, id, level: 20, stars: 9 })
+  for (const id of [GUANYU, ZHAOYUN]) await act('hero', { player: player.id, id, level: 95, stars: 9 })
   for (const [id, num] of [
     [841_070, 2],
     [66_002, 2],
@@ -58,10 +62,20 @@ test('whatever answers come late, cross each other or are lost: all lists show w
     [131_021, 99],
     [860_511, 2],
     [860_411, 1],
+    [SWORD, 3],
+    [AXE, 2],
+    [PENDANT, 3],
+    [AMBER, 5],
+    [RUBY, 5],
+    [1, 1e8],
+    [4200, 999],
+    [5101, 999],
+    [stoneOfKind(1, 2), 2],
+    [stoneOfKind(2, 3), 2],
   ])
     await act('give', { player: player.id, id, num })
   const mine = <T>(name: string) => player.own[name] as T
-  const { attendantDB, battleFlagDB, generalSoulDB, artifactDB, movesDB, roleDB } = DB.ins
+  const { attendantDB, bagDB, battleFlagDB, generalSoulDB, artifactDB, movesDB, roleDB } = DB.ins
   await soon(() => expect(roleDB.getAllFighter()).toHaveLength(heroes({ player }).length))
   const pids = () => heroes({ player }).flatMap(({ pid, stars }) => (stars === 9 ? pid : []))
   const byHero = <H extends { pid: number }>(all: readonly H[], of: (hero: H) => unknown) => sorted(all.map((hero) => [hero.pid, of(hero)]))
@@ -71,6 +85,7 @@ test('whatever answers come late, cross each other or are lost: all lists show w
     sorted(list.flatMap(({ key = 0, value = 0 }) => (value ? [[key, value] as const] : [])))
 
   const { attendantModule, battleFlagModule, generalSoulModule, artifactModule, artifactSkinModule, newRoleMovesModule } = ModuleMgr
+  const { bagModule, preciousModule, gemModule } = ModuleMgr
   for (const soul of [1, 2]) {
     generalSoulModule.advance(generalSoulDB.getSoulDataById(soul)!)
     await soon(() => expect(generalSoulDB.getSoulDataById(soul)!.isActive).toBe(true))
@@ -82,7 +97,50 @@ test('whatever answers come late, cross each other or are lost: all lists show w
   artifactSkinModule.requestActive(1)
   await soon(() => expect(artifactDB.getArtifactInfoById(1)!.vo!.skinId).toBe(1))
 
+  for (const pid of pids())
+    for (const level of [1, 2]) {
+      gemModule.gemUp(pid)
+      await soon(() => expect(roleDB.getFighterInfo(pid)!.vo.stoneLv).toBe(level))
+    }
+
+  const gemOf = (pid: number) => roleDB.getFighterInfo(pid)!.vo.gemItemIds?.find(({ value }) => value)?.value
+  type Owned = { mid: number; belondTo: number }
+  const owners = (all: readonly Owned[]) => sorted(all.map(({ mid, belondTo }) => [mid, belondTo]))
   const kinds: Record<string, Kind> = {
+    equipment: {
+      things: () => bagDB.getAllEquip().map(({ vo }) => vo!.mid),
+      on: (id, pid) => bagModule.upEquip(pid, bagDB.getEquipByMid(id)!),
+      off: (id, pid) => bagModule.downEquip(pid, bagDB.getEquipByMid(id)!),
+      known: () => [owners(bagDB.getAllEquip().map(({ vo }) => vo!)), byHero(known(), (vo) => soulsIn(vo.equips))],
+      real: () => [owners(equips({ player })), byHero(real(), (hero) => soulsIn(hero.equips))],
+    },
+    pendants: {
+      things: () => bagDB.getAllPrecious().map(({ vo }) => vo!.treasureId),
+      on: (id, pid) => preciousModule.preciousUp(id, pid, 1),
+      off: (id, pid) => preciousModule.preciousDown(id, bagDB.getPreciousByMid(id)!.vo!.wear || pid),
+      known: () => [
+        owners(bagDB.getAllPrecious().map(({ vo }) => ({ mid: vo!.treasureId, belondTo: vo!.wear }))),
+        byHero(known(), (vo) => soulsIn(vo.treasure)),
+      ],
+      real: () => [owners(mine('pendants')), byHero(real(), (hero) => soulsIn(hero.treasure))],
+    },
+    stones: {
+      things: () => bagDB.getAllGems().map(({ vo }) => vo!.mid),
+      on: (id, pid) => gemModule.putOn(pid, id, 1 + (id % 2)),
+      off: (id, pid) => gemModule.takeOff(bagDB.getGemByMid(id)!.vo!.wear || pid, id, 1),
+      known: () => [
+        owners(bagDB.getAllGems().map(({ vo }) => ({ mid: vo!.mid, belondTo: vo!.wear }))),
+        byHero(known(), (vo) => soulsIn(vo.stones)),
+      ],
+      real: () => [owners(mine('stones')), byHero(real(), (hero) => soulsIn(hero.stones))],
+    },
+    gems: {
+      things: () => [AMBER, RUBY],
+      on: (id, pid) => preciousModule.preciousGemChange(pid, id, true, GEM),
+      off: (id, pid) => preciousModule.preciousGemChange(pid, gemOf(pid) ?? id, false, GEM),
+      known: () => [[AMBER, RUBY].map((id) => bagDB.getItemNumById(id)), byHero(known(), (vo) => soulsIn(vo.gemItemIds))],
+      real: () => [[AMBER, RUBY].map((id) => player.bag[id] ?? 0), byHero(real(), (hero) => soulsIn(hero.gemItemIds))],
+    },
     deputies: {
       things: () => attendantDB.getAttendantList(2).map(({ vo }) => vo.id),
       on: (id, pid) => attendantModule.sendWearOn(pid, id),

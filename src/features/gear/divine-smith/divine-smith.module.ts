@@ -1,7 +1,7 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgConst, MsgFun } from '#net/messages'
+import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { Draw, keepFresh, spots } from '#play'
+import { keepFresh, oneByOne, spots } from '#play'
 import { DB, PC } from '#state'
 import type { BlacksmithDB, Master } from './divine-smith.store'
 import './divine-smith.messages'
@@ -41,20 +41,24 @@ export class BlacksmithModule extends Module {
   }
   override takeServer = keepFresh({ func: PC.BLACKSMITH, ask: () => MsgFun.blacksmith_BlacksmithInfo() })
   /** One at a time: a second tap would pay again. */
-  private readonly step = new Draw<() => void>((take) => take())
-  private readonly takeMaster = ({ blacksmithData }: { blacksmithData: Master }) => this.step.reply(() => db.takeMaster(blacksmithData))
-  reqExpUp(id: number) {
-    this.step.ask(() => MsgFun.blacksmith_BlacksmithExpUp(id, this.takeMaster, this, this.step.refused))
-  }
-  reqUnLockSkin(id: number, skin: number) {
-    this.step.ask(() => MsgFun.blacksmith_BlacksmithUnLockSkin(id, skin, this.takeMaster, this, this.step.refused))
-  }
-  reqCheckSkin(id: number, skin: number) {
-    this.step.ask(() => MsgFun.blacksmith_BlacksmithCheckSkin(id, skin, this.takeMaster, this, this.step.refused))
-  }
-  reqActiveBless = (point: number) => MsgFun.blacksmith_BlacksmithActiveBless(point, (reply) => db.take(reply))
+  private readonly step = oneByOne()
+  private readonly take = (reply: Parameters<typeof db.take>[0]) => db.take(reply)
+  private readonly takeMaster = ({ blacksmithData }: { blacksmithData: Master }) => db.takeMaster(blacksmithData)
+  reqExpUp = (id: number) => this.step((back, refused) => MsgFun.blacksmith_BlacksmithExpUp(id, back, this, refused), this.takeMaster)
+  reqUnLockSkin = (id: number, skin: number) =>
+    this.step((back, refused) => MsgFun.blacksmith_BlacksmithUnLockSkin(id, skin, back, this, refused), this.takeMaster)
+  reqCheckSkin = (id: number, skin: number) =>
+    this.step((back, refused) => MsgFun.blacksmith_BlacksmithCheckSkin(id, skin, back, this, refused), this.takeMaster)
+  reqActiveBless = (point: number) =>
+    this.step((back, refused) => MsgFun.blacksmith_BlacksmithActiveBless(point, back, this, refused), this.take)
   /** Nobody: empties the place. */
   reqBlessFighter = (pid: number, slot: number) =>
-    MsgFun.blacksmith_BlacksmithBlessFighter(pid ? PUT : EMPTY, pid, slot, (reply) => db.take(reply))
+    this.step(
+      (back, refused) => MsgFun.blacksmith_BlacksmithBlessFighter(pid ? PUT : EMPTY, pid, slot, back, this, refused),
+      (reply: Reply<'BLACKSMITH_BLESS_FIGHTER'>) => {
+        mvc.closeView('BlacksmithHolesSelectWin')
+        db.take(reply)
+      },
+    )
 }
 ModuleMgr.blacksmithModule = new BlacksmithModule()

@@ -213,7 +213,6 @@ export class BlacksmithHolesSelectWin extends panel(BlacksmithHolesSelectWinUI)<
       if (!this.pid) return tip('请选择武将!')
       const isThere = DB.ins.blacksmithDB.slots.some(({ index, pid }) => index === this.param && pid === this.pid)
       module().reqBlessFighter(isThere ? 0 : this.pid, this.param)
-      this.close()
     })
   }
   override onOpen(slot: number) {

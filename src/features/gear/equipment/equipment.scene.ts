@@ -34,6 +34,7 @@ const piece = (mid: number, itemId: number) =>
     randAttr: { key: 41, value: 1250, valueStr: '' },
   } as ConstructorParameters<typeof EquipDataVo>[0] & object)
 const pieces = [SWORD, 3004, 3006].map((id, i) => piece(900 + i, id))
+pieces[0]!.vo!.belondTo = 1
 for (const one of pieces) DB.ins.bagDB.equipMap.put(one.vo!.mid, one)
 
 const show =

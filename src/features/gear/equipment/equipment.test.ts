@@ -45,7 +45,7 @@ test('a hero is offered free pieces of the place that his kind may wear, the str
   const view = await shown<NewEquipChangeView>('NewEquipChangeView')
   expect(view.ui.list.dataSource.map(({ item }) => (item as EquipDataVo).vo!.mid)).toEqual([2, 5, 6])
   view.ui.list.dataSource[0]!.tap?.()
-  expect(server.asked).toEqual(['equip_UpOrDownNewEquip 1 1 7', 'equip_UpOrDownNewEquip 2 0 7'])
+  expect(server.asked).toEqual(['equip_UpOrDownNewEquip 2 0 7'])
 })
 
 test('an inscription names the kind or the camp that it is for, and shines on whom it fits', async () => {

@@ -147,12 +147,13 @@ export class EquipInfoView2 extends panel(newEquipInfoViewUI)<ChangeEquipInfo> {
 export class NewEquipChangeView extends wearWin({ title: '装备穿戴', hasNow: true })<ChangeEquipInfo> {
   static NAME = 'NewEquipChangeView'
   override offer() {
-    const { pid = 0, part } = this.param
-    const now = pieceOf(this.param)
+    const { pid = 0, part = 0 } = this.param
     const hero = DB.ins.roleDB.getFighterInfo(pid)
-    const pieces = DB.ins.bagDB
-      .getEquipByPart(part ?? 0)
-      .filter(({ vo, etab }) => vo && !vo.belondTo && ((etab?.occupation ?? -1) < 0 || etab?.occupation === hero?.tab.fightType))
+    const all = DB.ins.bagDB.getEquipByPart(part)
+    const now = all.find(({ vo }) => !!pid && vo?.belondTo === pid)
+    const pieces = all.filter(
+      ({ vo, etab }) => vo && !vo.belondTo && ((etab?.occupation ?? -1) < 0 || etab?.occupation === hero?.tab.fightType),
+    )
     return {
       now: now
         ? { item: now, lines: [`${firstOf(now)}${refineMark(now)}  ${random(now)}`, inscriptionMark(now)] }
@@ -169,7 +170,7 @@ export class NewEquipChangeView extends wearWin({ title: '装备穿戴', hasNow:
         (piece): Wearable => ({
           item: piece,
           lines: [`${firstOf(piece)}${refineMark(piece)}`, random(piece), inscriptionMark(piece)].filter(Boolean),
-          tap: () => (now?.vo ? ModuleMgr.bagModule.changeEuqip(pid, now, piece) : ModuleMgr.bagModule.upEquip(pid, piece)),
+          tap: () => ModuleMgr.bagModule.upEquip(pid, piece),
         }),
       ),
       none: '暂无可替换装备，可前往星楼获取',

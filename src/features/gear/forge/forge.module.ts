@@ -1,6 +1,6 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
-import { Draw, GlobalFuc, spots } from '#play'
+import { Draw, GlobalFuc, keepFresh, oneByOne, spots } from '#play'
 import { DB, getEquipRefine, type Item, PC } from '#state'
 import { combinable } from './pieces'
 import './forge.messages'
@@ -47,9 +47,9 @@ export class NewForgeModule extends Module {
   /** What the fire brings, shown once its animation is through. */
   readonly fire = new Draw<Reply<'EQUIP_SMELT'>>(({ rewards }) => GlobalFuc.showReward(rewards))
   /** One step at a time. Whoever opens a cell is shown what it holds. */
-  private readonly step = new Draw<() => void>((tell) => tell())
+  private readonly step = oneByOne()
 
-  askGrades = () => MsgFun.equip_EquipSmeltInfo(this.takeGrades, this)
+  override takeServer = keepFresh({ func: PC.FORGE_ID, ask: () => MsgFun.equip_EquipSmeltInfo(this.takeGrades, this) })
   private takeGrades({ grades }: Reply<'EQUIP_SMELT_INFO'>) {
     this.grades = grades
     mvc.send('FORGE_GRADES')
@@ -68,17 +68,24 @@ export class NewForgeModule extends Module {
     fire.ask(() => MsgFun.equip_EquipSmelt(mids, fire.reply, this, fire.refused))
   }
   refine(mid: number) {
-    const { step } = this
     const cells = () => DB.ins.bagDB.getEquipByMid(mid)?.rolled.length ?? 0
     const before = cells()
-    const tell = () => void (cells() > before && mvc.open('ForgeEquipRefineAlert', mid))
-    step.ask(() => MsgFun.equip_EquipRefine(mid, () => step.reply(tell), this, step.refused))
+    this.step(
+      (back, refused) => MsgFun.equip_EquipRefine(mid, back, this, refused),
+      () => void (cells() > before && mvc.open('ForgeEquipRefineAlert', mid)),
+    )
   }
   /** `locks`: cells that stay as they are, from 0. */
   reforge(mid: number, locks: number[]) {
-    const { step } = this
-    step.ask(() => MsgFun.equip_EquipReforge(mid, locks, () => step.reply(() => {}), this, step.refused))
+    this.step((back, refused) => MsgFun.equip_EquipReforge(mid, locks, back, this, refused))
   }
-  setGrades = (grades: number[]) => MsgFun.equip_EquipSmeltSet(grades, this.takeGrades, this)
+  setGrades = (grades: number[]) =>
+    this.step(
+      (back, refused) => MsgFun.equip_EquipSmeltSet(grades, back, this, refused),
+      (reply: Reply<'EQUIP_SMELT_SET'>) => {
+        this.takeGrades(reply)
+        mvc.closeView('ForgeSmeltSetView')
+      },
+    )
 }
 ModuleMgr.newForgeModule = new NewForgeModule()

@@ -10,7 +10,7 @@ import { equip } from '#realm/tables/equip'
 import { equipRefine, equipRefineLv, equipWash } from '#realm/tables/forge'
 import { itemNew } from '#realm/tables/itemNew'
 import { hold, said, shown } from '#said'
-import { DB, type EquipRecord, setTabDatas } from '#state'
+import { DB, type EquipRecord, PC, setTabDatas } from '#state'
 import '#features/heroes/roster/cultivation.module'
 import { put as fill } from './forge.fixture'
 import './forge.module'
@@ -18,7 +18,7 @@ import type { CombinePage, ForgeCombineTipsView, ForgeSmeltSetView, NewForgeView
 import { forge, newOfGrades, planNew } from './pieces'
 
 setTabDatas({ attrName, equip, equipRefine, equipRefineLv, equipWash, itemNew, functionOpen: {} })
-DB.ins.functionIds.push(8012)
+DB.ins.functionIds.push(8012, PC.FORGE_ID)
 BoneMgr.ins().load = async () => undefined // nothing is drawn here
 const [COIN, ORE, OIL, LOCK] = [1, 1021, 3101, 3102]
 const [SWORD, SPEAR, BLADE] = [3001, 3011, 3006]
@@ -142,6 +142,7 @@ test('locks hold for one piece and one visit, and never for all cells', async ()
 
 test('a tap chooses fifteen pieces of the ticked grades for the furnace', async () => {
   server.answer = (sender) => (sender.endsWith('Info') ? { grades: [20] } : { rewards: [] })
+  forge().takeServer()
   put(...Array.from({ length: 20 }, (_, i) => ({ mid: i + 1, itemId: i % 10 ? SWORD : SPEAR })))
   const { ui } = await page<SmeltPage>(2)
   ui.btnAuto.tap()
@@ -152,6 +153,8 @@ test('a tap chooses fifteen pieces of the ticked grades for the furnace', async 
   const [, mids = ''] = server.asked.at(-1)!.split(' ')
   expect(new Set(mids.split(',')).size).toBe(15)
   expect(mids.split(',')).not.toContain('1')
+  put({ mid: 1 })
+  pass(200)
   expect(ui.selLb.text).toBe('已选：0/15')
 })
 
@@ -159,7 +162,7 @@ test('the grades that the server keeps are ticked, also when it answers after th
   mvc.open('ForgeSmeltSetView')
   const { ui } = await shown<ForgeSmeltSetView>('ForgeSmeltSetView')
   server.answer = (_, [grades = [20, 40]]) => ({ grades })
-  forge().askGrades()
+  forge().takeServer()
   pass(200)
   ui.btnGo.tap()
   expect(server.asked.at(-1)).toBe('equip_EquipSmeltSet 20,40')

@@ -4,7 +4,7 @@ import { page, panel } from '#framework/live'
 import { mvc } from '#mvc'
 import type { AllViews } from '#names'
 import { Picks } from '#play'
-import { heaped, tip } from '#state'
+import { DB, heaped, tip } from '#state'
 import { forge, idOf, isFree, newOfGrades, type Owned, PLACES, piecesOf, placeWith } from './pieces'
 import { drawPiece } from './pieces.layout'
 import { ForgeSmeltSetViewUI, ForgeSmeltViewUI, SmeltUI } from './smelt.layout'
@@ -42,7 +42,6 @@ export class SmeltPage extends page(SmeltUI) {
     })
   }
   override onTabOpen() {
-    forge().askGrades()
     this.place = placeWith(isFree)
     forge().fire.play = (_, end) => {
       flash(this.ui.eff, 'UI2007_1', { scale: 1.4 })
@@ -105,12 +104,11 @@ export class ForgeSmeltTipsView extends panel(ForgeSmeltViewUI)<AllViews['ForgeS
   }
   override draw() {
     const { ui } = this
-    ui.list.dataSource = this.param.rewards
+    const { mids, rewards } = this.param
+    if (!mids.every((mid) => DB.ins.bagDB.getEquipByMid(mid))) return this.close() // melted down
+    ui.list.dataSource = rewards
     ui.btnCancel.setClickHandler(() => this.close())
-    ui.btnGo.setClickHandler(() => {
-      this.close()
-      forge().smelt(this.param.mids)
-    })
+    ui.btnGo.setClickHandler(() => forge().smelt(mids))
   }
 }
 
@@ -124,10 +122,7 @@ export class ForgeSmeltSetView extends panel(ForgeSmeltSetViewUI) {
   }
   override init() {
     super.init()
-    this.ui.btnGo.setClickHandler(() => {
-      forge().setGrades(GRADES.filter((_, i) => this.boxes[i]!.selected))
-      this.close()
-    })
+    this.ui.btnGo.setClickHandler(() => forge().setGrades(GRADES.filter((_, i) => this.boxes[i]!.selected)))
   }
   /** The server's answer may come after the window: it would be told to forget what it keeps. */
   override draw() {

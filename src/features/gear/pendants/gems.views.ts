@@ -80,7 +80,7 @@ export class PreciousStoneEmbedView extends panel(PreciousStoneEmbedViewUI)<GemP
     const { ui } = this
     const { pid, part } = this.param
     const hero = heroOf(pid)
-    if (!hero) return this.close()
+    if (!hero || gemAt(hero, part)) return this.close()
     const has = (id: number) => DB.ins.bagDB.getItemNumById(id)
     const worth = ({ id, quality }: { id: number; quality: number }) => (has(id) ? quality * 1e6 + id : -id)
     const gems = gemUpgradeRows().sort((a, b) => worth(b) - worth(a))
@@ -109,7 +109,8 @@ export class PreciousStoneUpView extends panel(PreicousStoneUpViewUI)<{ pid: num
     const { ui } = this
     const { pid, stoneid, pos = 0 } = this.param
     const { consume = [], guide = 0 } = getGemUpgrade(stoneid) ?? {}
-    if (!getGemUpgrade(guide)) return this.close()
+    const hero = heroOf(pid)
+    if (!getGemUpgrade(guide) || (hero && gemAt(hero, pos) !== stoneid)) return this.close()
     ui.now.dataSource = skillOf(stoneid)
     ui.next.dataSource = skillOf(guide)
     // The one that he has counts.

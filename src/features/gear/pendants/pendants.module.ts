@@ -2,8 +2,8 @@ import type { ChangeEquipInfo } from '#awaited'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { oneByOne, spots } from '#play'
-import { DB, tip } from '#state'
+import { keepFresh, oneByOne, spots } from '#play'
+import { DB, PC, tip } from '#state'
 import './pendants.messages'
 import './pendants.store'
 import type { AttrChoice, SkillChoice } from './workshop.views'
@@ -111,8 +111,21 @@ export class PreciousModule extends Module {
     DB.ins.preciousDB.blessing = luck
     this.done()
   }
-  askBlessing = () => MsgFun.treasure_TreasureLuck(false, this.takeBlessing)
-  claimBlessing = () => this.step((back, refused) => MsgFun.treasure_TreasureLuck(true, back, this, refused), this.takeBlessing)
+  override takeServer = keepFresh({
+    func: PC.FORGE_ID,
+    ask: () => {
+      MsgFun.treasure_TreasureLuck(false, this.takeBlessing)
+      for (const id of DB.ins.preciousDB.luck.keys()) this.askLuck(id) // an answer that told of it may be lost
+    },
+  })
+  claimBlessing = () =>
+    this.step(
+      (back, refused) => MsgFun.treasure_TreasureLuck(true, back, this, refused),
+      (reply: Reply<'TREASURE_LUCK'>) => {
+        close('PreciousCombineLuckView')
+        this.takeBlessing(reply)
+      },
+    )
   /** `kept`: the one whose skills stay; 0: none. */
   combine(ids: number[], kept: number) {
     this.step(

@@ -45,7 +45,6 @@ export class PreciousSubPage1 extends page(CombineUI) {
     const first = DB.ins.bagDB.getPreciousByMid(db().onBench)
     db().onBench = 0
     if (first && canCombine(first)) this.toggle(first)
-    work().askBlessing()
     super.onTabOpen()
   }
   private toggle(pendant: PreciousDataVo) {
@@ -446,10 +445,7 @@ export class PreciousCombineLuckView extends panel(BlessingUI) {
   override isClickBlank = true
   override init() {
     super.init()
-    this.ui.getBtn.setClickHandler(() => {
-      this.close()
-      work().claimBlessing()
-    })
+    this.ui.getBtn.setClickHandler(() => work().claimBlessing())
   }
   override draw() {
     const { ui } = this
