@@ -34,7 +34,8 @@ test('an artifact wakes, is strengthened as far as its talent allows, forged, an
   expect(now()).toMatchObject({ strengthenLevel: 5, talentLevel: 1, talentProgress: 0, forgeLevel: 2 })
   ask('ARTIFACT_BACK_LEVEL', 1)
   expect(now()).toMatchObject({ starLevel: 1, strengthenLevel: 0, talentLevel: 0, forgeLevel: 0 })
-  expect([player.bag[IRON], player.bag[JADE], player.values[INGOT]]).toEqual([1000, 10, 50])
+  expect([IRON, JADE, FIRE].map((id) => player.bag[id])).toEqual([1000, 10, 100])
+  expect(player.values[INGOT]).toBe(50)
   expect(ask('ARTIFACT_BACK_LEVEL', 1)).toBe(errors.early.code)
 })
 

@@ -62,3 +62,16 @@ test('a wash spares what is locked, and changes nothing until it is kept', () =>
   ask('FLAG_RESET', flagId)
   expect(flag()).toMatchObject({ attr: kept, unselectedAttr: [] })
 })
+
+test('a grade gained before a wash is kept brings no attribute twice', () => {
+  const { ask, give } = playerWith(1_000_068, answers)
+  give([1, 1e8], [1023, 9999], [1026, 9999], [flagOfKind(2), 20])
+  const flags = () => (ask('FLAG_INFO') as { flagData: { flagId: number; attr: { value: number }[] }[] }).flagData
+  for (const { flagId } of flags())
+    for (let grade = 1; grade < 5; grade++) {
+      ask('FLAG_SMELT', flagId, grade > 2 ? [1] : [])
+      ask('FLAG_UP_START', flagId)
+      ask('FLAG_SMELT_SAVE', flagId)
+    }
+  for (const { attr } of flags()) expect(new Set(attr.map(({ value }) => Math.floor(value / 10))).size).toBe(4)
+})

@@ -29,12 +29,21 @@ const roll = (flag: Pick<Flag, 'itemId' | 'grade'>, others: readonly number[]) =
   const free = Object.keys(libraryOf(flag)).map(Number)
   return pick(free.filter((value) => !taken.includes(randomIn(flag, value).id)))
 }
-/** As many random attributes as its grade has. */
-const fill = (flag: Pick<Flag, 'itemId' | 'grade' | 'attr'>) => {
-  const { attr } = flag
+/** As many random attributes as its grade has; a wash that isn't kept yet has as many. */
+const fill = (flag: Pick<Flag, 'itemId' | 'grade' | 'attr' | 'result'>) => {
+  const { attr, result } = flag
+  const add = (list: Random[], others: number[]) => list.push({ key: list.length + 1, value: roll(flag, others) })
   while (attr.length < gradeOf(flag)!.extraNum) {
-    const others = attr.map(({ value }) => value)
-    attr.push({ key: attr.length + 1, value: roll(flag, others) })
+    // Not one that the wash has brought: keeping it would leave the flag with the same attribute twice.
+    if (result.length)
+      add(
+        result,
+        result.map(({ value }, i) => value || attr[i]!.value),
+      )
+    add(
+      attr,
+      attr.map(({ value }) => value),
+    )
   }
 }
 const make = (itemId: number) => {

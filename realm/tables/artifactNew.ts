@@ -112,22 +112,22 @@ export const artifactSkin = table<typeof getArtifactSkin>()(
     }),
   ),
 )
-/** Each stage gives more a level, and begins with what the one before has come to. */
+/** Each stage gives more a level, and begins with what the one before has come to. Its price stays, since a roll-back returns as much for each level. */
 export const artifactforge = table<typeof getArtifactforge>()(
   byArtifact(() => ({
     sonid: {
-      1: forging(1, 10, 0, [15, 0], [1, 3]),
-      2: forging(2, 20, 10, [20, -50], [2, 0]),
-      3: forging(3, 30, 20, [30, -250], [3, 0]),
+      1: forging(1, 10, 0, [15, 0], 5),
+      2: forging(2, 20, 10, [20, -50], 20),
+      3: forging(3, 30, 20, [30, -250], 50),
     },
   })),
 )
-function forging(sonid: number, level: number, levelLimit: number, [gain, more]: [number, number], [price, extra]: [number, number]) {
+function forging(sonid: number, level: number, levelLimit: number, [gain, more]: [number, number], price: number) {
   return {
     ...{ sonid, level, levelLimit },
     forge: [{ id: ATTACK, num: gain }],
     forgeAmendment: [{ num: more }],
-    cost: [{ id: FIRE, num: price }],
-    costAmendment: [{ num: extra }],
+    cost: [{ id: FIRE, num: 0 }],
+    costAmendment: [{ num: price }],
   }
 }
