@@ -198,9 +198,9 @@ test('whatever the roster, no button spends a hero who is kept, and a refusal or
     async soul(hero) {
       spots.open('hero/growth/soul', hero)
       const main = await windowOf<FighterSoulMainView>('FighterSoulMainView')
-      if (!main.bottomBox.visible) main.mainCell.tap()
+      if (!main.paperBox.visible) main.mainCell.tap()
       const isNew = mvc.getView('FighterSoulSelectView')?.isOpen
-      if (!main.bottomBox.visible && !isNew) return
+      if (!main.paperBox.visible && !isNew) return
       const { costList, btnOK } = isNew ? await windowOf<FighterSoulSelectView>('FighterSoulSelectView') : main
       return spends(await choose(costList.dataSource, 'FighterSoulMaterialSelectView'), btnOK, hero.vo.pid)
     },

@@ -7,8 +7,28 @@ import { amountLine } from '#cells/number-step.layout'
 import { topTabs } from '#cells/page-tabs'
 import { RaiseUI } from '#cells/raise.layout'
 import { drawPlace, PlaceUI } from '#features/heroes/hero/hero.layout'
-import { popup, screen, sheet, tip } from '#framework/layout/frames'
-import { box, button, cell, checkBox, column, hint, icon, image, layout, line, list, name, passage, row, series, text, use } from '#layout'
+import { popup, scenery, sheet, tip } from '#framework/layout/frames'
+import {
+  box,
+  button,
+  cell,
+  checkBox,
+  column,
+  count,
+  hint,
+  icon,
+  image,
+  layout,
+  line,
+  list,
+  name,
+  passage,
+  row,
+  series,
+  text,
+  title,
+  use,
+} from '#layout'
 import type { Item } from '#state'
 import type { ArtifactInfo } from './artifacts.store'
 
@@ -37,40 +57,40 @@ const HallCell = cell(
     ui.chosen.visible = isChosen
   },
 )
+const small = (label: string) => button(label, 'common_json.btn_Small4', { w: 118 })
+const STRIP = { x: 14, w: 692, skin: 'common_json.common_bottom' } as const
 export const ArtifactForgeMainViewUI = layout(
-  screen({ title: '神器', gap: 8 }, [
-    { list: list(HallCell, { w: 640, h: 120, across: true, gap: 14 }) },
-    box({ w: 648, h: 280, rim: 0 }, [
-      { ground: image('artifact_json.ground_1', { touch: 'none' }) },
-      {
-        effBox: box({ x: 18, y: 8, w: 260, h: 200 }, { imgShow: image('artifact/sword.png', { w: 200, h: 200 }) }),
-        imgLock: image('common_json.lock', { x: 110, y: 70 }),
-        btnSkin: button('皮 肤', 'common_json.btn_Small4', { x: 84, y: 214 }),
-      },
-      box({ x: 296, w: 340, h: 260, skin: 'common_json.common_bottom' }, [
-        column({ gap: 4 }, [
-          { nameLb: name('', { w: 300, align: 'center' }), powerLb: hint('', { w: 300, align: 'center' }) },
-          row({ w: 308, gap: 8 }, [{ skillIcon: icon(76) }, { skillLb: hint('', { w: 220, lines: 3 }) }]),
-          rate(300),
-        ]),
+  scenery(
+    {
+      ground: 'artifact/bg/artifact_bg1.jpg',
+      paper: 412,
+      tabs: [{ btnSet: button('上 阵', 'common_json.btn_15', { guide: '穿戴神器' }) }],
+    },
+    [
+      { effBox: box({ y: 128, w: 380, h: 380 }, { imgShow: image('artifact/sword.png', { w: 380, h: 380 }) }) }, // before the ground's moon
+      { imgLock: image('common_json.lock', { y: 290 }) },
+      { nameLb: title('', { x: 28, y: 12, w: 480, h: 62, size: 46, align: 'left' }) },
+      { powerLb: count('', { x: 30, y: 78, w: 300, align: 'left' }) },
+      line({ right: 12, y: 72, w: 380, h: 62, gap: 8 }, { btnSkin: small('皮 肤'), btnBack: small('回 退'), btnSplit: small('分 解') }),
+      { list: list(HallCell, { x: 10, y: 132, bottom: 190, w: 116, gap: 2 }) },
+      box(
+        { ...STRIP, bottom: 100, h: 88 },
+        { skillIcon: icon(70, { x: 6 }), skillLb: count('', { x: 90, w: 570, h: 72, lines: 2, align: 'left', verticalAlign: 'middle' }) },
+      ),
+      box({ ...STRIP, bottom: 12, h: 84 }, [
+        box({ x: 10, w: 440, h: 30 }, [rate(440)]),
+        { btnStarUp: button('升 星', 'common_json.btn_17', { right: 4 }) },
       ]),
-    ]),
-    line(
-      { w: 640, h: 64, gap: 12 },
-      {
-        btnStarUp: button('升 星', 'common_json.btn_17'),
-        btnSet: button('上 阵', 'common_json.btn_16', { guide: '穿戴神器' }),
-        btnBack: button('回 退', 'common_json.btn_16'),
-        btnSplit: button('分 解', 'common_json.btn_16'),
-      },
-    ),
-    row({ w: 640, gap: 10 }, [
-      { tabs: topTabs('artifact', ['强化', '神锻'], { w: 310 }) },
-      { stateLb: hint('', { w: 190, align: 'center' }) },
-      { btnSel: checkBox('批量') },
-    ]),
-    { raise: use(RaiseUI) },
-  ]),
+    ],
+    [
+      row({ y: 12, w: 640, gap: 10 }, [
+        { tabs: topTabs('artifact', ['强化', '神锻'], { w: 310 }) },
+        { stateLb: hint('', { w: 190, align: 'center' }) },
+        { btnSel: checkBox('批量') },
+      ]),
+      { raise: use(RaiseUI, { y: 82 }) },
+    ],
+  ),
 )
 
 export const ArtifactInfoViewUI = layout(

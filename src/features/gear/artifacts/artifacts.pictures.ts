@@ -3,7 +3,7 @@ import { pictures } from '#framework/pictures'
 export const artifactPictures = pictures({
   'newrole_json.place_artifact': ['place', 100, 100, { emblem: 'sword' }],
   'artifact/*.png': (name) => ['relic', 420, 420, { emblem: name }],
-  'artifact_json.ground_*': (n) => ['vista', 648, 280, { seed: `artifact${n}` }],
+  'artifact/bg/artifact_bg*.jpg': (n) => ['gorge', 960, 1560, { seed: 'artifact', mood: n === '1' ? 'dusk' : 'night' }],
 })
 declare module '#framework/pictures' {
   interface Pictures extends Record<keyof typeof artifactPictures, unknown> {}

@@ -3,6 +3,7 @@ import { BattleType } from '#battle/battle-type'
 import { drawSkill, getSkillNew } from '#cells/cards'
 import { CostItem2 } from '#cells/costs'
 import { drawRate } from '#cells/goals'
+import { cover } from '#cells/hero-stage'
 import { NumberStep } from '#cells/number-step'
 import { drawRaise } from '#cells/raise'
 import { drawStars } from '#cells/stars'
@@ -78,7 +79,8 @@ export class ArtifactForgeMainView extends panel(ArtifactForgeMainViewUI)<number
   private drawArtifact(info: ArtifactInfo) {
     const { ui } = this
     const { tab, vo, starCost, levels } = info
-    ui.ground.skin = `artifact_json.ground_${info.quality > FINE ? 1 : 2}`
+    ui.bgImg.skin = `artifact/bg/artifact_bg${info.quality > FINE ? 1 : 2}.jpg`
+    cover(ui.bgImg)
     ui.effBox.gray = ui.imgLock.visible = !vo
     ui.effBox.setClickHandler(() => mvc.open('ArtifactInfoView', info))
     showRelic(ui, tab, info.look)

@@ -2,11 +2,12 @@ import type { FighterInfo } from '#awaited'
 import { drawHero } from '#cells/cards'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
-import { rule, screen, sheet } from '#framework/layout/frames'
-import { box, button, cell, column, count, hint, image, layout, line, list, name, redDot, row, text, use } from '#layout'
+import { scenery, sheet } from '#framework/layout/frames'
+import { box, button, cell, column, count, hint, image, layout, line, list, name, redDot, row, text, title, use } from '#layout'
 import { countdown } from '#play'
 import { getFighter } from '#play/players'
 import { HeroPickCell } from '#windows/hero-pick.layout'
+import './resonance.pictures'
 
 /** His level is green where it is lent to him. */
 const LENT = '#8be0b0'
@@ -52,14 +53,18 @@ const PlaceCell = cell(ResonanceCellUI, (ui, { hero, level, end = 0, lock = '', 
   ui.setClickHandler(tap)
 })
 export const ResonanceMainViewUI = layout(
-  screen({ title: '共鸣水晶' }, [
-    text('共鸣法阵'),
-    { lenders: list(LenderCell, { w: 646, h: 144, gap: 1, across: true }) },
-    { lentLb: hint('', { w: 620, align: 'center' }) },
-    rule(),
-    text('共鸣槽位'),
-    { places: list(PlaceCell, { w: 646, gap: 14 }) },
-  ]),
+  scenery(
+    { ground: 'crystal/bg/crystal_bg.jpg', paper: 404 },
+    [
+      title('共鸣水晶', { x: 28, y: 12, w: 400, h: 62, size: 46, align: 'left' }),
+      image('crystal_json.crystal', { y: 100 }),
+      column({ bottom: 14, w: 706, gap: 4, skin: 'common/bg/itembg.png' }, [
+        { lenders: list(LenderCell, { w: 646, h: 144, gap: 1, across: true }) },
+        { lentLb: hint('', { w: 620, align: 'center' }) },
+      ]),
+    ],
+    [text('共鸣槽位', { y: 16 }), { places: list(PlaceCell, { y: 62, w: 646, h: 326, gap: 14 }) }],
+  ),
 )
 
 export const ResonanceSelectWinUI = layout(

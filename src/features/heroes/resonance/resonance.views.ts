@@ -1,3 +1,4 @@
+import { cover } from '#cells/hero-stage'
 import { campBar } from '#features/heroes/hub/hero-page'
 import { type FighterInfo, isSpirit } from '#features/heroes/roster/fighter-info'
 import { panel } from '#framework/live'
@@ -21,6 +22,7 @@ export class ResonanceMainView extends panel(ResonanceMainViewUI) {
   override draw() {
     const { resonanceDB } = DB.ins
     const { lenders, lent } = resonanceDB
+    cover(this.ui.bgImg)
     this.ui.lenders.dataSource = lenders
     this.ui.lentLb.text = lenders.length ? `槽位中的武将提升至法阵中的最低等级：${lent}级` : ''
     this.ui.places.dataSource = resonanceRows().map((_, pos) => this.placeAt(pos))

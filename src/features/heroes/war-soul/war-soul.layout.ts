@@ -1,6 +1,6 @@
 import { GrownCell } from '#cells/hero-stage.layout'
 import { MaterialCell } from '#cells/material.layout'
-import { FOOT, foot, sheet, tip } from '#framework/layout/frames'
+import { scenery, sheet, tip } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -22,7 +22,6 @@ import {
   text,
   title,
   use,
-  whole,
 } from '#layout'
 import type { Item } from '#state/items'
 import { getAttrName, percentText } from '#state/texts'
@@ -43,44 +42,29 @@ const FighterSoulCellUI = layout(190, 150, [
   { redImg: redDot({ right: 42, y: -4 }) },
 ])
 
-/** The paper below the scene. */
-const PAGE = 410
-export const FighterSoulMainViewUI = layout([
-  { bgImg: image('warSoul/bg/bg.jpg', { x: 0, y: 0, touch: 'self' }) }, // its moon stands behind the soul
-  whole([
-    column({ x: 0, right: 0, y: 0, bottom: FOOT - 10, gap: 0 }, [
-      box([
-        box({ w: 720 }, [
-          { txtName: title('', { x: 28, y: 12, w: 300, h: 62, size: 50, align: 'left' }) },
-          { starBox: box({ x: 30, y: 78, w: 104, h: 36 }, []), btnHelp: button('', 'share_json.share_help', { right: 24, y: 66 }) },
-          { mainCell: use(FighterSoulBigCellUI, { y: 150, scale: 1.15 }) },
-          line(
-            { bottom: 24, w: 640, h: 150, gap: 20 },
-            series('skillCell', [1, 2, 3], () => use(FighterSoulCellUI)),
-          ),
-        ]),
-      ]),
-      box({ h: PAGE }, [
-        { tipBox: box({ y: 40, w: 620, h: 60, skin: 'common_json.common_bottom', rim: 0 }, { txtTip: hint('', { w: 590 }) }) },
-        {
-          bottomBox: box({ x: 0, right: 0, h: PAGE, skin: 'common/bg/common_bg23.png', rim: 0 }, [
-            box({ w: 720 }, [
-              line(
-                { y: 18, w: 660, h: 44, gap: 20 },
-                { soulStarBox: box({ w: 104, h: 30, scale: 1.25 }, []), txtLevel: name('', { size: 28 }) },
-              ),
-              image('common_json.line', { y: 64, w: 660 }),
-              { attrList: list(GrownCell, { y: 84, w: 672, h: 62, across: true, gap: 24 }) },
-              { costList: list(MaterialCell, { y: 156, w: 680, h: 150, across: true, gap: 14 }) },
-              { btnOK: button('升 级', 'common_json.btn_9', { y: 316, w: 280 }) },
-            ]),
-          ]),
-        },
-      ]),
-    ]),
-    foot([]),
-  ]),
-])
+export const FighterSoulMainViewUI = layout(
+  scenery(
+    { ground: 'warSoul/bg/bg.jpg', paper: 410 }, // its moon stands behind the soul
+    [
+      { txtName: title('', { x: 28, y: 12, w: 300, h: 62, size: 50, align: 'left' }) },
+      { starBox: box({ x: 30, y: 78, w: 104, h: 36 }, []), btnHelp: button('', 'share_json.share_help', { right: 24, y: 66 }) },
+      { mainCell: use(FighterSoulBigCellUI, { y: 150, scale: 1.15 }) },
+      line(
+        { bottom: 24, w: 640, h: 150, gap: 20 },
+        series('skillCell', [1, 2, 3], () => use(FighterSoulCellUI)),
+      ),
+      // In place of the paper, until there is something to raise.
+      { tipBox: box({ bottom: -100, w: 620, h: 60, skin: 'common_json.common_bottom', rim: 0 }, { txtTip: hint('', { w: 590 }) }) },
+    ],
+    [
+      line({ y: 18, w: 660, h: 44, gap: 20 }, { soulStarBox: box({ w: 104, h: 30, scale: 1.25 }, []), txtLevel: name('', { size: 28 }) }),
+      image('common_json.line', { y: 64, w: 660 }),
+      { attrList: list(GrownCell, { y: 84, w: 672, h: 62, across: true, gap: 24 }) },
+      { costList: list(MaterialCell, { y: 156, w: 680, h: 150, across: true, gap: 14 }) },
+      { btnOK: button('升 级', 'common_json.btn_9', { y: 316, w: 280 }) },
+    ],
+  ),
+)
 
 /** How much more of an attribute a star gives. */
 const FighterSoulTipAttr = cell(
