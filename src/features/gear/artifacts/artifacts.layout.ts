@@ -1,8 +1,6 @@
 import './artifacts.pictures'
 import { CostItem2UI } from '#cells/costs.layout'
-import { drawItem } from '#cells/draw-item'
 import { rate } from '#cells/goals.layout'
-import { ItemCellUI } from '#cells/item-cell.layout'
 import { amountLine } from '#cells/number-step.layout'
 import { topTabs } from '#cells/page-tabs'
 import { RaiseUI } from '#cells/raise.layout'
@@ -29,7 +27,6 @@ import {
   title,
   use,
 } from '#layout'
-import type { Item } from '#state'
 import type { ArtifactInfo } from './artifacts.store'
 
 interface Look {
@@ -124,14 +121,6 @@ export const ArtifactStarUpViewUI = layout(
     ]),
     { skillLb: text('', { w: 580, lines: 2, align: 'center' }) },
     { raise: use(RaiseUI) },
-  ]),
-)
-const Stuff = cell(ItemCellUI, (ui, one: Item) => drawItem(ui, one))
-export const ArtifactReturnCheckViewUI = layout(
-  sheet({ title: '神器回退' }, [
-    { descLb: text('', { w: 600, lines: 2, isHtml: true, align: 'center' }) },
-    { list: list(Stuff, { w: 604, h: 114, gap: 22, across: true }) },
-    line({ w: 600, h: 80, gap: 40 }, { btnCancel: button('取 消', 'common_json.btn_10'), btnGo: button('确 定') }),
   ]),
 )
 export const ArtifactMulTimesViewUI = layout(

@@ -12,12 +12,12 @@ import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { anyGrows, pay, shortOf } from '#play'
 import { AttributeUtils, ColorQuality, DB, factorPrice, getItemNew, heaped, type Item, PC, tip } from '#state'
 import { stackOf } from '#state/item-info'
+import { RefundWin } from '#windows/refund'
 import {
   ArtifactArrangeViewUI,
   ArtifactForgeMainViewUI,
   ArtifactInfoViewUI,
   ArtifactMulTimesViewUI,
-  ArtifactReturnCheckViewUI,
   ArtifactSkillDetailViewUI,
   ArtifactStarUpViewUI,
   drawArtifact,
@@ -250,23 +250,18 @@ export class ArtifactStarUpView extends panel(ArtifactStarUpViewUI) {
 }
 
 /** Undoes all but the stars, for a fee. */
-export class ArtifactReturnCheckView extends panel(ArtifactReturnCheckViewUI)<ArtifactInfo> {
+export class ArtifactReturnCheckView extends RefundWin<ArtifactInfo> {
   static NAME = 'ArtifactReturnCheckView'
-  override layer = MvcConst.TOP_LAYER
-  override isClickBlank = true
-  override draw() {
-    const { ui, param: info } = this
-    const { id, num } = factorPrice(1619)
-    const { name = '', itemQuality = 10 } = getItemNew(id) ?? {}
-    ui.descLb.text = `是否消耗<font color='#${ColorQuality.getColorStringByQuality(itemQuality)}'>${name}*${num}</font>回退神器`
-    ui.list.dataSource = refundOf(info.growth, info.levels)
-    ui.btnCancel.setClickHandler(() => this.close())
-    ui.btnGo.setClickHandler(() =>
-      pay([{ id, num }], () => {
-        module().artifactBackLevel(info.tab.id)
-        this.close() // a second tap would pay again
-      }),
-    )
+  override offer() {
+    const { growth, levels, tab } = this.param
+    const fee = factorPrice(1619)
+    const { name = '', itemQuality = 10 } = getItemNew(fee.id) ?? {}
+    return {
+      title: '神器回退',
+      question: `是否消耗<font color='#${ColorQuality.getColorStringByQuality(itemQuality)}'>${name}*${fee.num}</font>回退神器`,
+      back: refundOf(growth, levels),
+      send: () => pay([fee], () => module().artifactBackLevel(tab.id)),
+    }
   }
 }
 

@@ -5,7 +5,7 @@ import { RaiseUI } from '#cells/raise.layout'
 import { rule, sheet, tip } from '#framework/layout/frames'
 import { box, button, cell, column, hint, image, layout, line, list, name, passage, row, text, use } from '#layout'
 import { mvc } from '#mvc'
-import { attrText, DB, getAttrName, type Item } from '#state'
+import { AttributeUtils, DB } from '#state'
 import type { FlagVo, Slot } from './battle-flags.store'
 
 const HeadUI = layout(
@@ -23,7 +23,6 @@ export const drawHead = (ui: InstanceType<typeof HeadUI>, flag: FlagVo, note: st
   ui.levelLb.text = `战旗等级：${level}/${flag.gradeTab?.lvMax ?? level}　战旗品级：${grade}`
   ui.noteLb.text = note
 }
-const words = (attr?: Item) => (attr ? `${getAttrName(attr.id)?.name ?? ''}+${attrText(attr.id, attr.num)}` : '')
 const AboutUI = layout(
   600,
   column({ gap: 12 }, [
@@ -37,8 +36,8 @@ const AboutUI = layout(
 )
 export const drawAbout = (ui: InstanceType<typeof AboutUI>, flag: FlagVo) => {
   drawHead(ui.head, flag, `评分：${flag.vo.fightValue}`)
-  ui.attlist1.text = flag.curLvAttList.map(words).join('\n')
-  ui.attlist2.text = flag.randomAttrs().map(words).join('\n')
+  ui.attlist1.text = AttributeUtils.attributeToString(flag.curLvAttList)
+  ui.attlist2.text = AttributeUtils.attributeToString(flag.randomAttrs())
   ui.typeLine.setClickHandler(() => mvc.open('BattleFlagAttPreView', flag.gradeTab?.desc ?? ''))
 }
 export const BattleFlagInfoViewUI = layout(tip({ w: 680 }, { about: use(AboutUI) }))
@@ -80,9 +79,9 @@ const SlotCell = cell(
     { lockImg: image('common_json.lock', { right: 18, w: 46, h: 46, touch: 'self' }) },
   ]),
   (ui, { now, next, isLocked, tap }: Slot & { tap: () => void }) => {
-    ui.nowLb.text = words(now)
+    ui.nowLb.text = AttributeUtils.attributeToString([now])
     ui.arrow.visible = !!next
-    ui.nextLb.text = words(next)
+    ui.nextLb.text = AttributeUtils.attributeToString([next])
     ui.lockImg.alpha = isLocked ? 1 : 0.35 // it could be locked
     ui.lockImg.setClickHandler(tap)
   },

@@ -1,9 +1,10 @@
 import { CostItem2 } from '#cells/costs'
 import { drawRaise } from '#cells/raise'
 import { panel } from '#framework/live'
+import type { Component } from '#kit'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { getFighter, pay, wearOrder } from '#play'
-import { AttributeUtils, attrText, DB, getAttrName, type Item, tip } from '#state'
+import { AttributeUtils, DB, type Item, tip } from '#state'
 import { wearWin } from '#windows/wear'
 import {
   BattleFlagAttPreViewUI,
@@ -19,19 +20,29 @@ import type { FlagVo } from './battle-flags.store'
 
 const db = () => DB.ins.battleFlagDB
 const work = () => ModuleMgr.battleFlagModule
-const words = (attrs: readonly Item[]) => attrs.map(({ id, num }) => `${getAttrName(id)?.name ?? ''}+${attrText(id, num)}`).join('　')
+const words = (attrs: readonly Item[]) => AttributeUtils.attributeToString(attrs.slice(0, 2), '　')
 const power = ({ vo }: FlagVo) => `评分：${vo.fightValue}`
 
-/** A flag, only to be looked at. */
-export class BattleFlagInfoView extends panel(BattleFlagInfoViewUI)<number> {
+/** A window about one flag, which closes when that has gone. */
+const flagWin = <UI extends Component>(layout: new () => UI) => {
+  abstract class FlagWin extends panel(layout)<number> {
+    override layer = MvcConst.VIEW_TOP_LAYER
+    override lv = MvcConst.VIEW_LV_2
+    override isClickBlank = true
+    abstract show(flag: FlagVo): void
+    override draw() {
+      const flag = db().getFlagVo(this.param)
+      if (flag) this.show(flag)
+      else this.close()
+    }
+  }
+  return FlagWin
+}
+/** Only to be looked at. */
+export class BattleFlagInfoView extends flagWin(BattleFlagInfoViewUI) {
   static NAME = 'BattleFlagInfoView'
-  override layer = MvcConst.VIEW_TOP_LAYER
-  override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
-  override draw() {
-    const flag = db().getFlagVo(this.param)
-    if (flag) drawAbout(this.ui.about, flag)
-    else this.close()
+  override show(flag: FlagVo) {
+    drawAbout(this.ui.about, flag)
   }
 }
 /** A flag of the bag or of a hero, and all that can be done with it. */
@@ -90,7 +101,7 @@ export class BattleFlagSelectView extends wearWin({ title: '战旗列表' })<num
         const act = flag === own ? work().takeOff : work().putOn
         return {
           ...{ item: flag, name: flag.name2, quality: flag.itemQuality, wearer: wear },
-          lines: [`${level}级　${grade}品`, words(flag.curLvAttList.slice(0, 2)), words(flag.randomAttrs().slice(0, 2))],
+          lines: [`${level}级　${grade}品`, words(flag.curLvAttList), words(flag.randomAttrs())],
           label: flag === own ? '脱 下' : '穿 戴',
           tap: () => {
             act(flagId, pid)
@@ -105,15 +116,10 @@ export class BattleFlagSelectView extends wearWin({ title: '战旗列表' })<num
   }
 }
 
-export class BattleFlagLvUpView extends panel(BattleFlagLvUpViewUI)<number> {
+export class BattleFlagLvUpView extends flagWin(BattleFlagLvUpViewUI) {
   static NAME = 'BattleFlagLvUpView'
-  override layer = MvcConst.VIEW_TOP_LAYER
-  override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
-  override draw() {
+  override show(flag: FlagVo) {
     const { ui } = this
-    const flag = db().getFlagVo(this.param)
-    if (!flag) return this.close()
     const { level, flagId } = flag.vo
     const isCapped = level >= (flag.gradeTab?.lvMax ?? 0)
     drawHead(ui.head, flag, power(flag))
@@ -128,15 +134,10 @@ export class BattleFlagLvUpView extends panel(BattleFlagLvUpViewUI)<number> {
     })
   }
 }
-export class BattleFlagGradeUpView extends panel(BattleFlagGradeUpViewUI)<number> {
+export class BattleFlagGradeUpView extends flagWin(BattleFlagGradeUpViewUI) {
   static NAME = 'BattleFlagGradeUpView'
-  override layer = MvcConst.VIEW_TOP_LAYER
-  override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
-  override draw() {
+  override show(flag: FlagVo) {
     const { ui } = this
-    const flag = db().getFlagVo(this.param)
-    if (!flag) return this.close()
     const next = flag.nextGradeTab
     const extra = db().nextExtra(flag)
     drawHead(ui.head, flag, next ? `等级上限提升至${next.lvMax}级` : power(flag))
@@ -154,15 +155,10 @@ export class BattleFlagGradeUpView extends panel(BattleFlagGradeUpViewUI)<number
 }
 
 /** Other random attributes, which the player may keep or not. */
-export class BattleFlagWashView extends panel(BattleFlagWashViewUI)<number> {
+export class BattleFlagWashView extends flagWin(BattleFlagWashViewUI) {
   static NAME = 'BattleFlagWashView'
-  override layer = MvcConst.VIEW_TOP_LAYER
-  override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
-  override draw() {
+  override show(flag: FlagVo) {
     const { ui } = this
-    const flag = db().getFlagVo(this.param)
-    if (!flag) return this.close()
     const { flagId } = flag.vo
     const cost = flag.gradeTab?.washCost ?? []
     const { slots } = flag

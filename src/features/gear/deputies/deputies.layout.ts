@@ -1,5 +1,4 @@
 import { drawItem, writeName } from '#cells/draw-item'
-import { ItemCell } from '#cells/item-cell'
 import { caption, ItemCellUI } from '#cells/item-cell.layout'
 import { RaiseUI } from '#cells/raise.layout'
 import { rule, sheet, tip } from '#framework/layout/frames'
@@ -53,14 +52,6 @@ export const AttendantShowTipsViewUI = layout(
     ]),
   ]),
 )
-export const AttendantDelTipsViewUI = layout(
-  sheet({ title: '副将分解' }, [
-    text('当前选中副将可分解获得以下物品'),
-    { itemList: list(ItemCell, { w: 560, h: 114, gap: 14, across: true }) },
-    line({ gap: 40 }, { btnCancel: button('取 消', 'common_json.btn_10'), btnOk: button('确 认') }),
-  ]),
-)
-
 export const AttendantChangePreViewUI = layout(
   sheet({ title: '副将转化' }, [
     row({ w: 560, gap: 20 }, [

@@ -6,14 +6,9 @@ import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { type Hero, pay, tellItem, wearOrder } from '#play'
 import { AttributeUtils, attendantRows, ColorQuality, DB, type DeputyRow, getAttendant, getItemNew, tip } from '#state'
+import { RefundWin } from '#windows/refund'
 import { type Wearable, wearWin } from '#windows/wear'
-import {
-  AttendantBookViewUI,
-  AttendantChangePreViewUI,
-  AttendantDelTipsViewUI,
-  AttendantMainViewUI,
-  AttendantShowTipsViewUI,
-} from './deputies.layout'
+import { AttendantBookViewUI, AttendantChangePreViewUI, AttendantMainViewUI, AttendantShowTipsViewUI } from './deputies.layout'
 import { type AttendantData, costOf } from './deputies.store'
 import { canBecome, isOfAll, serves } from './rules'
 
@@ -138,18 +133,16 @@ export class AttendantShowTipsView extends panel(AttendantShowTipsViewUI)<{ data
 }
 
 /** What would be left of him. */
-export class AttendantDelTipsView extends panel(AttendantDelTipsViewUI)<AttendantData> {
+export class AttendantDelTipsView extends RefundWin<AttendantData> {
   static NAME = 'AttendantDelTipsView'
-  override layer = MvcConst.TOP_LAYER
-  override isClickBlank = true
-  override draw() {
-    const { ui, param: deputy } = this
-    ui.itemList.dataSource = deputy.config.resolve
-    ui.btnCancel.setClickHandler(() => this.close())
-    ui.btnOk.setClickHandler(() => {
-      this.close()
-      ModuleMgr.attendantModule.sendDelete([deputy.vo.id])
-    })
+  override offer() {
+    const { config, vo } = this.param
+    return {
+      title: '副将分解',
+      question: '当前选中副将可分解获得以下物品',
+      back: config.resolve,
+      send: () => ModuleMgr.attendantModule.sendDelete([vo.id]),
+    }
   }
 }
 

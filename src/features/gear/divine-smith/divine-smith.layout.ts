@@ -9,12 +9,12 @@ import { drawStars } from '#cells/stars'
 import { leaf, screen, sheet } from '#framework/layout/frames'
 import { box, button, cell, column, count, hint, icon, image, layout, list, name, redDot, row, text, use } from '#layout'
 import { getFighter } from '#play'
-import { attrText, getAttrName, type Item } from '#state'
+import { AttributeUtils, type Item } from '#state'
 import { HeroPickCell } from '#windows/hero-pick.layout'
 import './divine-smith.pictures'
 
 const look = (id: number) => `blacksmith_json.look_${id}` as const
-const attrsText = (attrs: readonly Item[]) => attrs.map(({ id, num }) => `${getAttrName(id)?.name}+${attrText(id, num)}`).join('　')
+const attrsText = (attrs: readonly Item[]) => AttributeUtils.attributeToString(attrs, '　')
 
 export const BlacksmithMainViewUI = layout([
   screen({ title: '神匠', tabs: { tabs: pageTabs('smith', ['大师', '庇佑']) } }, []),

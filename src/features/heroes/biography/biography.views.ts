@@ -8,7 +8,7 @@ import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import type { AllViews } from '#names'
 import { pay, prepareFight } from '#play'
 import { getFighter } from '#play/players'
-import { attrText, DB, GD, getAttrName, type Item, PC, type Prize, rowsOf, tip } from '#state'
+import { AttributeUtils, DB, GD, type Item, PC, type Prize, rowsOf, tip } from '#state'
 import { FighterBiogInsViewUI, FighterBiogMainViewUI, FighterBiogSecondViewUI, type Holder, PAGE } from './biography.layout'
 import { OPEN, type Place, READY, SHUT } from './biography.store'
 import { getMyLv, type getMyType, myTypeRows } from './biography.tables'
@@ -165,7 +165,7 @@ export class FighterBiogInsView extends panel(FighterBiogInsViewUI)<AllViews['Fi
     ui.conditions.dataSource = [...asked(row.condition, '上阵要求'), ...asked(row.extraCondition, '额外条件')]
     ui.rewardBox.dataSource = row.rewardCli
     ui.extraBox.dataSource = row.extraRewardCli
-    ui.attrLb.text = row.extraAttr.map(({ id, num }) => `${getAttrName(id)?.name}+${attrText(id, num)}`).join('\n')
+    ui.attrLb.text = AttributeUtils.attributeToString(row.extraAttr)
     ui.timesLb.text = timesText()
     ui.btnFight.disabled = !biogDB.checkChallengeTime() // until the one that was bought is there
     ui.btnFight.setClickHandler(() => prepareFight(BattleType.MYTH_STORY, [type, hero, writings, chapterId, insId].join('_')))

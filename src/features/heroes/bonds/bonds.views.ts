@@ -5,7 +5,7 @@ import { page, panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { pay } from '#play'
 import { getFighter } from '#play/players'
-import { attrRows, attrText, DB, getAttrName, type Item, rowsOf, tip } from '#state'
+import { AttributeUtils, attrRows, DB, rowsOf, tip } from '#state'
 import { celebration } from '#windows/celebration'
 import {
   CENTRE,
@@ -37,7 +37,6 @@ const membersOf = ({ id, relevance }: Bond, more: Partial<Member> = {}) =>
   relevance
     .filter((tid) => getFighter(tid))
     .map((tid): Member => ({ tid, tap: () => mvc.open('FighterAttachFighterView', { role: tid, tid: id }), ...more }))
-const inWords = (attr: readonly Item[]) => attr.map(({ id, num }) => `${getAttrName(id)?.name}+${attrText(id, num)}`).join(' ')
 
 /** All bonds: on two rings, and with their heroes in a list. */
 export class FighterAttachMainView extends page(fighterAttachMainViewUI) {
@@ -131,7 +130,7 @@ export class FighterAttachFighterView extends panel(fighterAttachGradeViewUI)<{ 
     ui.attrList.dataSource = getRelationFLv(role, grade || 1)?.attr ?? []
     ui.levels.dataSource = rowsOf(getRelationF(role)?.lv).map(({ id, attr }) => ({
       grade: id,
-      text: inWords(attr),
+      text: AttributeUtils.attributeToString(attr, '　'),
       isReached: id <= grade,
     }))
     if (bond) {

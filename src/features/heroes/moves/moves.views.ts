@@ -3,7 +3,7 @@ import { drawRaise } from '#cells/raise'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { heroOnScreen } from '#play'
-import { ask, attrText, DB, getAttrName, ItemInfo, tip } from '#state'
+import { AttributeUtils, ask, attrText, DB, getAttrName, ItemInfo, tip } from '#state'
 import { celebration } from '#windows/celebration'
 import { wearWin } from '#windows/wear'
 import {
@@ -162,8 +162,7 @@ export class NewRoleMovesWakeSuccess extends celebration(NewRoleMovesSuccessUI, 
     const baseOf = (key: number) => {
       const entry = getMovesAttrSid(key, move.mainArr.value)
       if (!entry) return ''
-      const { id, num } = grown(entry, 0)
-      return `${getAttrName(id)?.name}+${attrText(id, num)}`
+      return AttributeUtils.oneToStr(grown(entry, 0))
     }
     this.ui.lastMainAttr.text = baseOf(getMoves(move.initialTableId)?.attrM ?? 0)
     this.ui.nextAttr.text = baseOf(move.mainArr.key)

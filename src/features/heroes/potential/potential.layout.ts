@@ -1,6 +1,5 @@
 import { CostItem2UI } from '#cells/costs.layout'
 import { flash } from '#cells/films'
-import { ItemJBN2 } from '#cells/item-cell'
 import { follow, gain } from '#cells/motion'
 import { LENT } from '#features/heroes/roster/fighter-info'
 import { blankHint, dusk, sheet, tip } from '#framework/layout/frames'
@@ -182,13 +181,5 @@ export const PotentialSuccViewUI = layout(
       ]),
       { bottomBox: blankHint(1060) },
     ]),
-  ]),
-)
-export const PotentialResetViewUI = layout(
-  sheet({ title: '潜能重置' }, [
-    { txtTip1: hint('', { w: 560, align: 'center' }) },
-    { itemBox: list(ItemJBN2, { w: 600, across: true }) },
-    { cost: use(CostItem2UI) },
-    line({ w: 560, h: 76, gap: 40 }, { btnCancel: button('取 消', 'common_json.btn_10'), btnOk: button('重 置') }),
   ]),
 )

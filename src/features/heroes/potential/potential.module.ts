@@ -114,7 +114,6 @@ export class PotentialModule extends Module {
       (back, refused) => MsgFun.potential_PotentialReset(pid, back, this, refused),
       (reply: Reply<'POTENTIAL_RESET'>) => {
         this.take(reply.pid, reply)
-        mvc.closeView('PotentialResetView')
         tip('潜能重置成功')
         mvc.send('POTENTIAL_RESET', reply.pid)
       },

@@ -7,13 +7,8 @@ import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { type Hero, pay, shortOf, tellShort } from '#play'
 import { DB, factorPrice, factorText, tip } from '#state'
 import { celebration } from '#windows/celebration'
-import {
-  PotentialResetViewUI,
-  PotentialSelSkillViewUI,
-  PotentialSkillTipUI,
-  PotentialSuccViewUI,
-  PotentialViewUI,
-} from './potential.layout'
+import { RefundWin } from '#windows/refund'
+import { PotentialSelSkillViewUI, PotentialSkillTipUI, PotentialSuccViewUI, PotentialViewUI } from './potential.layout'
 import { getPotential, getPotentialS, getPotentialStar } from './potential.tables'
 import { numOf, trainedOf } from './rules'
 
@@ -229,27 +224,21 @@ export class PotentialSuccView extends celebration(PotentialSuccViewUI, 'starUp'
   }
 }
 
-export class PotentialResetView extends panel(PotentialResetViewUI)<number> {
+export class PotentialResetView extends RefundWin<number> {
   static NAME = 'PotentialResetView'
-  override lv = MvcConst.VIEW_LV_3
-  override isClickBlank = true
-  override init() {
-    super.init()
-    this.ui.btnCancel.setClickHandler(() => this.close())
-    this.ui.btnOk.setClickHandler(() => pay(this.fee, () => ModuleMgr.potentialModule.requesReset(this.param)))
-  }
-  private get fee() {
-    const { id, num } = factorPrice(FACTOR.fee)
-    return [{ id, num }]
-  }
   override onOpen(pid: number) {
     DB.ins.potentialDB.refund = []
     super.onOpen(pid)
     ModuleMgr.potentialModule.requesResetShow(pid)
   }
-  override draw() {
-    this.ui.itemBox.dataSource = DB.ins.potentialDB.refund
-    this.ui.txtTip1.text = `潜能重置后将返还${Number(factorText(FACTOR.share)) / 100}%消耗材料`
-    new CostItem2(this.ui.cost).setData(this.fee)
+  override offer() {
+    return {
+      title: '潜能重置',
+      question: `潜能重置后将返还${Number(factorText(FACTOR.share)) / 100}%消耗材料`,
+      back: DB.ins.potentialDB.refund,
+      cost: [factorPrice(FACTOR.fee)],
+      label: '重 置',
+      send: () => ModuleMgr.potentialModule.requesReset(this.param),
+    }
   }
 }

@@ -13,7 +13,7 @@ import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { heroPicks, pay } from '#play'
 import { set } from '#set'
-import { attrText, DB, getAttrName, tip } from '#state'
+import { AttributeUtils, DB, tip } from '#state'
 import { celebration } from '#windows/celebration'
 import { HeroPickWin } from '#windows/hero-pick'
 import { editMarks } from './mark-editor'
@@ -157,7 +157,7 @@ export class QuenchingMainView extends panel(QuenchingMainViewUI)<FighterInfo> {
         const gain = wonBy(getFighterRefine, order, i + 1, type)
           .map(({ id, num }) => ({ id, num: num - (before.find((one) => one.id === id)?.num ?? 0) }))
           .find(({ num }) => num > 0)
-        mark.attrTxt.text = gain ? `${getAttrName(gain.id)?.name}+${attrText(gain.id, gain.num)}` : ''
+        mark.attrTxt.text = AttributeUtils.attributeToString([gain])
         return mark
       })
       const place = (at: readonly { x: number; y: number }[]) => {

@@ -1,5 +1,4 @@
 import { CostItem2UI } from '#cells/costs.layout'
-import { itemJBN6 } from '#cells/item-cell'
 import { drawPendantSkill } from '#features/gear/pendants/skills'
 import { PAGE } from '#features/heroes/hero/hero.layout'
 import { rule, sheet, tip } from '#framework/layout/frames'
@@ -116,17 +115,3 @@ export const ZhanFaUpViewUI = layout(
     box({ h: 76 }, { btnOK: button('升 级'), txtFullLvlTip: alarm('该战法已升至最高级') }),
   ]),
 )
-
-/** What comes back when a tactic leaves its place, and what that costs. */
-const removal = (title: string, words: string) =>
-  layout(
-    sheet({ title }, [
-      text(words, { w: 580, lines: 2 }),
-      hint('当前战法返还如下：'),
-      { list: list(itemJBN6, { w: 580, h: 96, across: true, gap: 6 }) },
-      { cost: use(CostItem2UI) },
-      line({ gap: 40 }, { btnCancel: button('取 消', 'common_json.btn_10'), btnOk: button('确 认') }),
-    ]),
-  )
-export const ZhanFaResetViewUI = removal('战法重塑', '战法重塑将清空当前技能，同时返还部分激活和升级消耗的材料')
-export const ZhanFaForgetViewUI = removal('战法遗忘', '战法遗忘将清空当前技能，同时返还部分激活和升级消耗的材料')

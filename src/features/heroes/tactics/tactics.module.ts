@@ -3,7 +3,6 @@ import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
 import { oneByOne, reasonsToKeep, spots } from '#play'
 import { DB, PC } from '#state'
-import { RESET } from './slots'
 import './tactics.messages'
 import './tactics.store'
 
@@ -68,9 +67,6 @@ export class ZhanFaModule extends Module {
       },
     )
   requestRemove = (pid: number, location: number, type: number) =>
-    this.step(
-      (back, refused) => MsgFun.partnergeneral_PartnerGeneralSkillRemove(pid, location, type, back, this, refused),
-      () => mvc.closeView(type === RESET ? 'ZhanFaResetView' : 'ZhanFaForgetView'),
-    )
+    this.step((back, refused) => MsgFun.partnergeneral_PartnerGeneralSkillRemove(pid, location, type, back, this, refused))
 }
 ModuleMgr.zhanFaModule = new ZhanFaModule()

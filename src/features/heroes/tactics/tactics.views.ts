@@ -5,8 +5,9 @@ import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { pay, shortOf } from '#play'
 import { DB, getTreasureSkill } from '#state'
+import { RefundWin } from '#windows/refund'
 import { FORGET, RESET } from './slots'
-import { ZhanFaForgetViewUI, ZhanFaResetViewUI, ZhanFaSkillTipUI, ZhanFaStudyViewUI, ZhanFaUpViewUI } from './tactics.layout'
+import { ZhanFaSkillTipUI, ZhanFaStudyViewUI, ZhanFaUpViewUI } from './tactics.layout'
 import type { Slot } from './tactics.module'
 
 /** The hero and his tactic as they are now; nothing once either has gone. */
@@ -100,29 +101,30 @@ export class ZhanFaUpView extends panel(ZhanFaUpViewUI)<Slot> {
   }
 }
 
-const removalWin = (layout: typeof ZhanFaResetViewUI, type: number) =>
-  class extends panel(layout)<Slot> {
-    override lv = MvcConst.VIEW_LV_2
-    override isClickBlank = true
-    override init() {
-      super.init()
-      this.ui.btnCancel.setClickHandler(() => this.close())
-    }
-    override draw() {
-      const { pid, location } = this.param
-      const now = studied(this.param)
-      if (!now) return this.close()
-      const { costR = [], returnR = [], costF = [], returnF = [] } = now.row
-      const [[cost], back] = type === RESET ? [costR, returnR] : [costF, returnF]
-      const price = cost ? [cost] : []
-      this.ui.list.dataSource = back
-      new CostItem2(this.ui.cost).setData(price)
-      this.ui.btnOk.setClickHandler(() => pay(price, () => ModuleMgr.zhanFaModule.requestRemove(pid, location, type)))
+/** What comes back when a tactic leaves its place. */
+abstract class RemovalWin extends RefundWin<Slot> {
+  abstract readonly type: number
+  override offer() {
+    const { pid, location } = this.param
+    const now = studied(this.param)
+    if (!now) return
+    const { costR = [], returnR = [], costF = [], returnF = [] } = now.row
+    const isReset = this.type === RESET
+    const title = isReset ? '战法重塑' : '战法遗忘'
+    return {
+      title,
+      question: `${title}将清空当前技能，同时返还部分激活和升级消耗的材料<br/>当前战法返还如下：`,
+      back: isReset ? returnR : returnF,
+      cost: (isReset ? costR : costF).slice(0, 1),
+      send: () => ModuleMgr.zhanFaModule.requestRemove(pid, location, this.type),
     }
   }
-export class ZhanFaResetView extends removalWin(ZhanFaResetViewUI, RESET) {
-  static NAME = 'ZhanFaResetView'
 }
-export class ZhanFaForgetView extends removalWin(ZhanFaForgetViewUI, FORGET) {
+export class ZhanFaResetView extends RemovalWin {
+  static NAME = 'ZhanFaResetView'
+  override type = RESET
+}
+export class ZhanFaForgetView extends RemovalWin {
   static NAME = 'ZhanFaForgetView'
+  override type = FORGET
 }

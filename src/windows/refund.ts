@@ -1,0 +1,56 @@
+import { CostItem2 } from '#cells/costs'
+import { CostItem2UI } from '#cells/costs.layout'
+import { ItemJBN2 } from '#cells/item-cell'
+import { sheet } from '#framework/layout/frames'
+import { panel } from '#framework/live'
+import { button, layout, line, list, stack, text, use } from '#layout'
+import { MvcConst } from '#mvc'
+import { pay } from '#play/pay'
+import type { Item, RewardEntry } from '#state/items'
+
+interface Refund {
+  title: string
+  question: string
+  back: readonly RewardEntry[]
+  cost?: readonly Item[]
+  /** On the button. */
+  label?: string
+  send: () => void
+}
+const RefundUI = layout(
+  sheet({ title: '重置' }, [
+    stack({ w: 620, h: 264, gap: 14 }, [
+      { questionLb: text('', { w: 600, lines: 3, isHtml: true, align: 'center' }) },
+      { list: list(ItemJBN2, { w: 604, h: 91, gap: 14, across: true, showHint: true }) },
+      { cost: use(CostItem2UI) },
+    ]),
+    line({ w: 600, h: 80, gap: 40 }, { btnCancel: button('取 消', 'common_json.btn_10'), btnOk: button('确 认') }),
+  ]),
+)
+/** Asks before something is undone or taken apart: what comes back, and what that costs. The feature says it. */
+export abstract class RefundWin<Param> extends panel(RefundUI)<Param> {
+  override layer = MvcConst.TOP_LAYER
+  override lv = MvcConst.VIEW_LV_2
+  override isClickBlank = true
+  /** Nothing: there is nothing left to undo. */
+  abstract offer(): Refund | undefined
+  override draw() {
+    const refund = this.offer()
+    if (!refund) return this.close()
+    const { title, question, back, cost = [], label = '确 认', send } = refund
+    const { ui } = this
+    ui.titleLabel.text = title
+    ui.questionLb.text = question
+    ui.list.dataSource = back
+    ui.cost.visible = cost.length > 0
+    new CostItem2(ui.cost).setData(cost)
+    ui.btnCancel.setClickHandler(() => this.close())
+    ui.btnOk.label = label
+    ui.btnOk.setClickHandler(() =>
+      pay(cost, () => {
+        this.close() // a second tap would pay again
+        send()
+      }),
+    )
+  }
+}
