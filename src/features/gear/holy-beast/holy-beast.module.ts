@@ -69,7 +69,7 @@ spots.add('beast/2', { red: checkPactLingStarUp, page: async () => (await beast(
 type Back<R> = (reply: R) => void
 
 export class HolyBeastModule extends Module {
-  private readonly step = oneByOne()
+  private readonly steps: Record<string, ReturnType<typeof oneByOne>> = {}
   override init() {
     Net.cmds.on(MsgConst.S_GOD_BEAST_GET_INFO, this.told, this)
   }
@@ -80,61 +80,64 @@ export class HolyBeastModule extends Module {
     mvc.send('UPDATE_HOLY_BEAST_INFO')
     if (breaks) mvc.send('SHOW_HB_BREAK_EFF')
   }
-  /** Sends what changes the beast, and asks how it is then. */
-  private change = <R>(send: (back: Back<R>, refused: () => void) => void, take: Back<R> = () => {}) =>
-    this.step(send, (reply: R) => {
+  /** Sends what changes the beast, of each kind one at a time, and asks how it is then. */
+  private change = <R>(kind: string, send: (back: Back<R>, refused: () => void) => void, take: Back<R> = () => {}) => {
+    this.steps[kind] ??= oneByOne()
+    this.steps[kind](send, (reply: R) => {
       take(reply)
       this.getInfo()
     })
+  }
   private show = ({ configId, lingId }: Reply<'GOD_BEASTE_END_HATCH'>) =>
     openRewards({ rewardList: [set(new ItemInfo(configId), { extra: lingId })] })
 
-  holyBeastLevelUp = () => this.change((back, refused) => MsgFun.godBeast_GodBeastUpLevel(back, this, refused))
+  holyBeastLevelUp = () => this.change('level', (back, refused) => MsgFun.godBeast_GodBeastUpLevel(back, this, refused))
   holyBeastUp = (uses: number) => {
-    if (uses > 0) this.change((back, refused) => MsgFun.godBeast_GodBeastUseDan(uses, back, this, refused))
+    if (uses > 0) this.change('elixir', (back, refused) => MsgFun.godBeast_GodBeastUseDan(uses, back, this, refused))
   }
+  holyBeastSkillUp = () => this.change('talent', (back, refused) => MsgFun.godBeast_GodBeastSkillStarUp(back, this, refused))
   holyBeastStarUp = (lingId: number) =>
     this.change(
+      'star',
       (back: Back<Reply<'GOD_BEAST_LING_STAR_UP'>>, refused) => MsgFun.godBeast_GodBeastLingStarUp(lingId, back, this, refused),
       (reply) => {
         mvc.closeView('HolyBeastTipsView')
         this.show(reply)
       },
     )
-  holyBeastSkillUp = () => this.change((back, refused) => MsgFun.godBeast_GodBeastSkillStarUp(back, this, refused))
   /** Into a place, from which another spirit goes; 0: back into the bag. */
   holyBeastUpOrDown = (lingId: number, place: number) =>
-    MsgFun.godBeast_GodBeastUpOrDownLing(lingId, place, (reply) => {
-      for (const spirit of DB.ins.holyBeastDB.getAllLing()) {
-        if (spirit.wearPos === reply.pos) spirit.wearPos = 0
-        if (spirit.lingId === reply.lingId) spirit.wearPos = reply.pos
-      }
-      mvc.send('UPDATE_HOLY_BEAST_INFO')
-      mvc.closeView('HolyBeastBagView')
-      mvc.closeView('HolyBeastTipsView')
-    })
-  holyBeastBreak = (ids: readonly number[]) =>
-    this.step(
-      (back: Back<Reply<'GOD_BEAST_LING_DECOMPOSE'>>, refused) => MsgFun.godBeast_GodBeastLingDecompose(ids, back, this, refused),
-      ({ lingIds }) => {
-        const { holyBeastInfo: info } = DB.ins.holyBeastDB
-        if (info) info.ling = info.ling.filter(({ lingId }) => !lingIds.includes(lingId))
-        mvc.send('UPDATE_HOLY_BEAST_LING')
+    this.change(
+      'place',
+      (back, refused) => MsgFun.godBeast_GodBeastUpOrDownLing(lingId, place, back, this, refused),
+      () => {
+        mvc.closeView('HolyBeastBagView')
+        mvc.closeView('HolyBeastTipsView')
       },
     )
+  /** Two active places change their spirits. */
+  holyBeastSkillChange = (from: number, to: number) =>
+    this.change('place', (back, refused) => MsgFun.godBeast_GodBeastUpLingExchange(from, to, back, this, refused))
+  holyBeastBreak = (ids: readonly number[]) =>
+    this.change(
+      'decompose',
+      (back, refused) => MsgFun.godBeast_GodBeastLingDecompose(ids, back, this, refused),
+      () => mvc.send('UPDATE_HOLY_BEAST_LING'),
+    )
   holyBeastHatch = (place: number, egg: number) => {
-    if (place) this.change((back, refused) => MsgFun.godBeast_GodBeastStartHatch(place, egg, back, this, refused))
+    if (place) this.change(`egg ${place}`, (back, refused) => MsgFun.godBeast_GodBeastStartHatch(place, egg, back, this, refused))
   }
-  holyBeastHatchSpeed = (place: number) => this.change((back, refused) => MsgFun.godBeast_GodBeastSpeedUp(place, back, this, refused))
+  holyBeastHatchSpeed = (place: number) =>
+    this.change(`egg ${place}`, (back, refused) => MsgFun.godBeast_GodBeastSpeedUp(place, back, this, refused))
   holyBeastHatchEnd = (place: number) =>
     this.change(
+      `egg ${place}`,
       (back: Back<Reply<'GOD_BEASTE_END_HATCH'>>, refused) => MsgFun.godBeast_GodBeasteEndHatch(place, back, this, refused),
       this.show,
     )
-  holyBeastDressUnlock = (skin: number) => this.change((back, refused) => MsgFun.godBeast_GodBeastUnlockDress(skin, back, this, refused))
-  holyBeastDressChange = (skin: number) => this.change((back, refused) => MsgFun.godBeast_GodBeastSwitchDress(skin, back, this, refused))
-  /** Two active places change their spirits. */
-  holyBeastSkillChange = (from: number, to: number) =>
-    this.change((back, refused) => MsgFun.godBeast_GodBeastUpLingExchange(from, to, back, this, refused))
+  holyBeastDressUnlock = (skin: number) =>
+    this.change('skin', (back, refused) => MsgFun.godBeast_GodBeastUnlockDress(skin, back, this, refused))
+  holyBeastDressChange = (skin: number) =>
+    this.change('skin', (back, refused) => MsgFun.godBeast_GodBeastSwitchDress(skin, back, this, refused))
 }
 ModuleMgr.holyBeastModule = new HolyBeastModule()

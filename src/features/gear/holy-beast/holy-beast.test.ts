@@ -56,12 +56,7 @@ test('a spirit in the bag is no copy of itself', () => {
   expect(HolyBeastRedPoint.checkStarUpPoint(1)).toBe(true)
 })
 
-test('a spirit takes the place of another, and nothing is spent twice', () => {
-  tell({ ling: [spirit(1, 2), spirit(2)] })
-  server.answer = () => ({ pos: 2, lingId: 2 })
-  ModuleMgr.holyBeastModule.holyBeastUpOrDown(2, 2)
-  expect(DB.ins.holyBeastDB.getAllLing().map(({ wearPos }) => wearPos)).toEqual([0, 2])
-  server.asked.length = 0
+test('nothing is asked for nothing', () => {
   ModuleMgr.holyBeastModule.holyBeastUp(0)
   ModuleMgr.holyBeastModule.holyBeastHatch(0, 4311)
   expect(server.asked).toEqual([])

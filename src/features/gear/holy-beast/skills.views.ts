@@ -108,7 +108,8 @@ export class HolyBeastSkillChangeView extends panel(HolyBeastSkillChangeViewUI) 
       if (cell.destroyed) return
       const to = places.findIndex((place) => Math.abs(place - cell.x) < cell.width / 2)
       cell.position.set(x, y)
-      if (to > 0 && to !== turn && event.type === TouchEvent.TOUCH_END) ModuleMgr.holyBeastModule.holyBeastSkillChange(turn, to)
+      if (to > 0 && to !== turn && !db.lockOf(to) && event.type === TouchEvent.TOUCH_END)
+        ModuleMgr.holyBeastModule.holyBeastSkillChange(turn, to)
     }
     stage.on(TouchEvent.TOUCH_MOVE, move)
     stage.on(TouchEvent.TOUCH_END, drop)

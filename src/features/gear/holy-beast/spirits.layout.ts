@@ -16,7 +16,7 @@ interface One {
 }
 /** A tap on its picture tells more about it; on its mark, it is chosen. */
 const SpiritCell = cell(
-  layout(120, 166, { item: use(ItemCellUI, { y: 0, touch: 'none' }), nameLb: caption(114), check: checkBox('', { x: 78, y: 2 }) }),
+  layout(120, 152, { item: use(ItemCellUI, { y: 0, touch: 'none' }), nameLb: caption(114, 32), check: checkBox('', { x: 78, y: 2 }) }),
   (ui, one: One | undefined) => {
     const { configId: id = 0, tap, pick } = one ?? {}
     drawItem(ui.item, one && { id, num: 1 })
@@ -63,7 +63,7 @@ export const HolyBeastBreakRewardViewUI = layout(
   ]),
 )
 export const HolyBeastIllustratedViewUI = layout(
-  sheet({ title: '兽灵图鉴' }, [{ tabBtn: tab('初始,满星', 'common_json.tab_12', { w: 600, selectedIndex: 0 }) }, { list: spirits(170) }]),
+  sheet({ title: '兽灵图鉴' }, [{ tabBtn: tab('初始,满星', 'common_json.tab_12', { w: 600, selectedIndex: 0 }) }, { list: spirits(160) }]),
 )
 
 export const HolyBeastTipsViewUI = layout(
