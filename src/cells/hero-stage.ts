@@ -39,21 +39,23 @@ export const drawGround = (bgImg: Image, camp: number, page: number) => {
   })
   return { w, room }
 }
+/** Shows somebody. Nobody stands under another's name until his own picture has come. */
+export const portray = (image: Image, skin: string) => {
+  if (image.skin === skin) return
+  image.alpha = 0
+  image.setLoadComplete(() => {
+    image.alpha = 1
+  })
+  image.skin = skin
+  image.refresh() // asks for it now: turned back within one picture, it would wait for ever
+}
 /** Shows a hero as large as the screen allows: he fills what the page beneath him leaves free. */
 export const drawStage = ({ bgImg, roleImg, gdBox }: Stage, { tid, skin = 0 }: { tid: number; skin?: number }, page: number) => {
   const row = getFighter(tid)
   const { fighterSkinDB } = DB.ins
   const { w, room } = drawGround(bgImg, row?.camp ?? 1, page)
   const scale = Math.min(1.34, Math.max(1, (room - 60) / 640))
-  const portrait = `role/newbig/${fighterSkinDB?.getSkinRes(tid, skin)}.png`
-  if (roleImg.skin !== portrait) {
-    roleImg.alpha = 0 // else another hero would stand under his name until his own picture has come
-    roleImg.setLoadComplete(() => {
-      roleImg.alpha = 1
-    })
-    roleImg.skin = portrait
-    roleImg.refresh() // asks for it now: turned back within one picture, it would wait for ever
-  }
+  portray(roleImg, `role/newbig/${fighterSkinDB?.getSkinRes(tid, skin)}.png`)
   set(roleImg, {
     width: PORTRAIT.w * scale,
     height: PORTRAIT.h * scale,

@@ -8,7 +8,7 @@ import { isRed } from './dots'
 import { SignUI } from './houses.layout'
 
 interface Place {
-  skin: 'tower' | 'terrace' | 'gate' | 'arena' | 'mansion' | 'forge' | 'tavern' | 'wander' | 'shop'
+  skin: 'tower' | 'terrace' | 'gate' | 'arena' | 'mansion' | 'forge' | 'tavern' | 'wander' | 'shop' | 'stable'
   name: string
   /** Under this name the guide finds its signboard. */
   guide?: string

@@ -90,7 +90,7 @@ export class EpicMainView extends panel(EpicMainViewUI) {
 }
 
 const HUB = 6
-const FIEF_SKINS = ['shop', 'tower', 'terrace', 'forge', 'wander'] as const
+const FIEF_SKINS = ['shop', 'tower', 'terrace', 'forge', 'stable'] as const
 const FIEF_GUIDES = ['添宝阁', '', '点击神器', '共鸣水晶']
 /** The fief: each building leads to a feature. */
 export class FiefMainView extends panel(FiefMainViewUI) {

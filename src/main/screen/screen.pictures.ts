@@ -1,12 +1,12 @@
 import { type Entry, pictures } from '#framework/pictures'
 
-const NINE = ['tower', 'terrace', 'gate', 'arena', 'mansion', 'forge', 'tavern', 'wander', 'shop'] as const
+const BUILDINGS = ['tower', 'terrace', 'gate', 'arena', 'mansion', 'forge', 'tavern', 'wander', 'shop', 'stable'] as const
 const buildings = Object.fromEntries<Entry>(
-  NINE.flatMap((of) => [
+  BUILDINGS.flatMap((of) => [
     [`mainCity_json.${of}`, ['building', 224, 224, { of }]],
     [`mainCity_json.${of}_dark`, ['building', 224, 224, { of, night: true }]],
   ]),
-) as Record<`mainCity_json.${(typeof NINE)[number]}${'' | '_dark'}`, Entry>
+) as Record<`mainCity_json.${(typeof BUILDINGS)[number]}${'' | '_dark'}`, Entry>
 
 const emblem = (emblem: string) => ['currency', 84, 84, { emblem }] as const
 /** An entrance's disc with the place of its name: an emblem and a family, see the docs on the look. */

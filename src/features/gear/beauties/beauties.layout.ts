@@ -2,6 +2,7 @@ import { getSkillNew } from '#cells/cards'
 import { CostItem2UI } from '#cells/costs.layout'
 import { drawItem } from '#cells/draw-item'
 import { rate } from '#cells/goals.layout'
+import { portray } from '#cells/hero-stage'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { NumberStep2UI } from '#cells/number-step.layout'
 import { pageTabs } from '#cells/page-tabs'
@@ -60,7 +61,7 @@ const BeautyCard = cell(
     { red: redDot({ right: 4, y: 4 }) },
   ]),
   (ui, { beauty, tap }: Shown) => {
-    ui.portrait.skin = `beauty/card/${beauty.row.icon}.png`
+    portray(ui.portrait, `beauty/card/${beauty.row.icon}.png`)
     ui.levelLb.text = `约会${beauty.dateLv}级　宠幸${beauty.favorLv}级`
     ui.nameLb.text = beauty.row.name
     ui.red.visible = beauty.isRed
@@ -150,7 +151,7 @@ export const FIGURE = 110
 const BeautyFigure = cell(
   layout(FIGURE, 400, { roleIcon: image('role/newbig/daqiao.png', { x: -156, bottom: 0, w: 390, h: 400 }) }),
   (ui, beauty: Beauty) => {
-    ui.roleIcon.skin = `role/newbig/${beauty.row.icon}.png`
+    portray(ui.roleIcon, `role/newbig/${beauty.row.icon}.png`)
   },
 )
 export const BeautyPage4UI = layout(

@@ -1,7 +1,7 @@
 import { getSkillNew } from '#cells/cards'
+import { portray } from '#cells/hero-stage'
 import { page } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
-import { set } from '#set'
 import { ask, DB, factorText, tip } from '#state'
 import { BeautyPage1UI, BeautyPage2UI, BeautyPage3UI, BeautyPage4UI, FIGURE } from './beauties.layout'
 import type { Beauty } from './beauties.store'
@@ -63,7 +63,8 @@ export class BeautyPage3 extends page(BeautyPage3UI) {
     const [lead] = members
     for (const [i, place] of [ui.place1, ui.place2, ui.place3].entries()) {
       const beauty = members[i]
-      set(place.roleIcon, { visible: !!beauty, skin: beauty ? `role/newbig/${beauty.row.icon}.png` : '' })
+      place.roleIcon.visible = !!beauty
+      if (beauty) portray(place.roleIcon, `role/newbig/${beauty.row.icon}.png`)
       place.headNoneImg.visible = !beauty
       place.mainImg.visible = !i
       place.nameLb.text = beauty?.row.name ?? (i ? '添加美人' : '暂未添加主美人')

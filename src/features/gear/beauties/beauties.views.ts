@@ -3,7 +3,7 @@ import { getSkillNew } from '#cells/cards'
 import { CostItem2 } from '#cells/costs'
 import { drawItem } from '#cells/draw-item'
 import { drawRate } from '#cells/goals'
-import { cover } from '#cells/hero-stage'
+import { cover, portray } from '#cells/hero-stage'
 import { NumberStep } from '#cells/number-step'
 import { drawRaise } from '#cells/raise'
 import { panel } from '#framework/live'
@@ -46,7 +46,7 @@ export class BeautyMainInfoView extends panel(BeautyMainInfoViewUI)<Beauty> {
     const { ui, param: beauty } = this
     const { row, reds, dateRow, skillRow, nextFavour } = beauty
     cover(ui.bgImg)
-    ui.roleIcon.skin = `role/newbig/${row.icon}.png`
+    portray(ui.roleIcon, `role/newbig/${row.icon}.png`)
     ui.nameLb.text = row.name
     ui.skillLb.text = `${beauty.skillName}：${getSkillNew(beauty.skillId)?.des ?? ''}`
     const second = (cost = dateRow?.cost) => cost?.[1]?.id ?? 0

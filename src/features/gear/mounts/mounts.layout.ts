@@ -123,7 +123,7 @@ const MountTab = cell(
   layout(112, 112, {
     item: use(ItemCellUI, { scale: 0.9, touch: 'none' }),
     lvLb: count('', { x: 12, y: 6, w: 60, size: 21, align: 'left' }),
-    imgLock: image('common_json.lock', { w: 52, h: 52 }),
+    imgLock: image('common_json.lock', { right: 4, bottom: 6, w: 42, h: 42 }),
     selImg: image('common_json.chosen', { w: 110, h: 110 }),
     red: redDot({ right: 0, y: 0 }),
   }),

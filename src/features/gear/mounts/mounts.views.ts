@@ -1,5 +1,5 @@
 import { drawSkill } from '#cells/cards'
-import { cover } from '#cells/hero-stage'
+import { cover, portray } from '#cells/hero-stage'
 import { NumberStep } from '#cells/number-step'
 import { drawRaise } from '#cells/raise'
 import { drawStars } from '#cells/stars'
@@ -32,7 +32,7 @@ type About = Pick<InstanceType<typeof HorseSecondViewUI>, 'bgImg' | 'txtName' | 
 const drawAbout = (ui: About, { tab, star, level, vo }: HorseVo) => {
   cover(ui.bgImg)
   ui.txtName.text = tab.name
-  ui.roleImg.skin = `horse/big/${tab.card}.png`
+  portray(ui.roleImg, `horse/big/${tab.card}.png`)
   ui.levelLab.text = vo ? `等级：${level}` : '未激活'
   drawStars(ui.starBox, star)
 }
