@@ -102,8 +102,8 @@ export const BeautyPage2UI = layout(
   whole([
     heading('芳华录'),
     box(
-      { right: 20, y: 28, w: 220, h: 42, skin: 'common_json.common_bottom', rim: 0 },
-      { countLb: count('', { w: 210, align: 'center' }) },
+      { x: 206, y: 28, w: 158, h: 42, skin: 'common_json.common_bottom', rim: 0 }, // beside the coins
+      { countLb: count('', { w: 150, align: 'center', size: 23 }) },
     ),
     { list: list(AlbumRow, { ...gallery, gap: 8 }) },
   ]),
@@ -114,11 +114,11 @@ export const PlaceUI = layout(250, 560, [
   { roleIcon: image('role/newbig/daqiao.png', { x: -166, bottom: 40, w: 546, h: 560 }) },
   { headNoneImg: image('common_json.plus', { bottom: 190, w: 84, h: 84 }) },
   box({ bottom: 0, w: 220, h: 76, skin: 'common_json.common_bottom', rim: 0 }, [
-    column(
-      { gap: 0 },
+    stack(
+      { w: 210, h: 72, gap: 0 },
       { nameLb: count('', { w: 210, align: 'center', size: 26 }), skillLb: count('', { w: 210, align: 'center', size: 22 }) },
     ),
-    { mainImg: image('beauty_json.beauty_Img7', { x: -14, y: -14 }) },
+    { mainImg: image('beauty_json.beauty_Img7', { x: -22, y: -26 }) },
   ]),
 ])
 export const BeautyPage3UI = layout(

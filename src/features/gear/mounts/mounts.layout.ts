@@ -105,6 +105,7 @@ const LineCell = cell(
   },
 )
 const GROUND = 'stable/bg/stable_bg.jpg'
+const fetters = () => [line({ gap: 20 }, { btnFetter: button('羁 绊', 'common_json.btn_15') })] as const
 /** Whom the screen is about, beside himself. */
 const about = () =>
   [
@@ -113,7 +114,7 @@ const about = () =>
   ] as const
 export const HorseMainViewUI = layout(
   scenery(
-    { ground: GROUND, paper: 790, tabs: [line({ gap: 20 }, { btnFetter: button('羁 绊', 'common_json.btn_15') })] },
+    { ground: GROUND, paper: 790, tabs: fetters() },
     [...about(), { roleImg: image('horse/big/chitu.png', { x: 256, bottom: 10, w: 390, h: 336, touch: 'self' }) }],
     [{ cardList: list(LineCell, { y: 20, w: 640, h: 754, gap: 10, type: 2 }) }],
   ),
@@ -141,7 +142,7 @@ const MountTab = cell(
 const small = (label: string) => button(label, 'common_json.btn_Small4', { w: 118 })
 export const HorseSecondViewUI = layout(
   scenery(
-    { ground: GROUND, paper: 452 },
+    { ground: GROUND, paper: 452, tabs: fetters() },
     [
       ...about(),
       line({ right: 12, y: 72, w: 380, h: 62, gap: 8 }, { btnInfo: small('技 能'), btnTalent: small('天 赋'), rebornBtn: small('重 生') }),

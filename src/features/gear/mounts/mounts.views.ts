@@ -27,7 +27,7 @@ import { horseFetterRows } from './mounts.tables'
 import { drawMount } from './riding.layout'
 import { WAITS } from './rules'
 
-type About = Pick<InstanceType<typeof HorseSecondViewUI>, 'bgImg' | 'txtName' | 'roleImg' | 'levelLab' | 'starBox'>
+type About = Pick<InstanceType<typeof HorseSecondViewUI>, 'bgImg' | 'txtName' | 'roleImg' | 'levelLab' | 'starBox' | 'btnFetter'>
 /** A mount on the ground of the stable. */
 const drawAbout = (ui: About, { tab, star, level, vo }: HorseVo) => {
   cover(ui.bgImg)
@@ -35,22 +35,19 @@ const drawAbout = (ui: About, { tab, star, level, vo }: HorseVo) => {
   portray(ui.roleImg, `horse/big/${tab.card}.png`)
   ui.levelLab.text = vo ? `等级：${level}` : '未激活'
   drawStars(ui.starBox, star)
+  ui.btnFetter.showPoint = DB.ins.horseDB.checkFetterRedPoint()
+  ui.btnFetter.setClickHandler(() => mvc.open('HorseTab3View'))
 }
 /** All mounts there are, the player's first. */
 export class HorseMainView extends panel(HorseMainViewUI) {
   static NAME = 'HorseMainView'
   override lv = MvcConst.VIEW_LV
-  override init() {
-    super.init()
-    this.ui.btnFetter.setClickHandler(() => mvc.open('HorseTab3View'))
-  }
   override draw() {
     const { ui } = this
     const { horseDB: db } = DB.ins
     const mine = db.getHorseVos()
     const none = { words: '背包空空如也，前往【添宝阁】获取', tap: () => mvc.open('TreasureMainView', 1) }
     ui.cardList.dataSource = [...section('已激活', mine, none), ...section('未激活', db.getOthers())]
-    ui.btnFetter.showPoint = db.checkFetterRedPoint()
     const first = mine[0] ?? db.getOthers()[0]
     if (!first) return
     drawAbout(ui, first)
