@@ -107,7 +107,7 @@ export const HongYanGiveRewardItem = cell(
   ),
   (ui, { level, love, reached, reward }: GiveRow) => {
     ui.txtNum.text = String(level)
-    ui.loveLb.text = reached ? '已达成' : `好感度\n${love}`
+    ui.loveLb.text = `好感度\n${love}`
     ui.listReward.dataSource = reward.map((item) => ({ ...item, state: reached ? ('taken' as const) : undefined }))
   },
 )
