@@ -4,10 +4,10 @@ import { PC } from '#state/function-ids'
 import { holdersOf, rivals } from '../fights/rivals'
 import { clock } from '../server/clock'
 import { packs } from '../server/packs'
-import { answers, claim, countUp, during, INGOT, keepTold, type Me, own, pairs, refuse, today } from '../server/play'
+import { answers, claim, countUp, INGOT, keepTold, type Me, own, pairs, refuse, today } from '../server/play'
 import { hongyan, hongyanRich } from '../tables/beautyEvent'
 import { factors, SHOW } from '../tables/factors'
-import { eventOf, isRunning } from './activity-control'
+import { duringEvent, eventOf, isRunning } from './activity-control'
 import { contest } from './contest'
 
 const BY_COIN = 2
@@ -21,7 +21,7 @@ const RIVAL = 4000
 
 const event = () => (isRunning(PC.HONGYAN) ? eventOf(PC.HONGYAN) : undefined)
 const row = () => hongyan[(event() ?? refuse('over')).mainId]!
-const thisEvent = during(() => event()?.activityId ?? 0)
+const thisEvent = duringEvent(PC.HONGYAN)
 const mine = thisEvent('beautyEvent', () => ({
   days: [] as number[],
   received: [] as number[],

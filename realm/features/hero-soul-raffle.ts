@@ -2,25 +2,28 @@ import { CHOICE, DAILY, FOR_THINGS, GREAT, sureAfter } from '#features/recruit/h
 import { PC } from '#state/function-ids'
 import { rowsOf } from '#state/tables'
 import { packs } from '../server/packs'
-import { answers, countUp, type Me, own, pairs, pick, refuse, today } from '../server/play'
+import { answers, countUp, type Me, pairs, pick, refuse, today } from '../server/play'
 import { SHOW } from '../tables/factors'
 import { fighterSoulGift, fighterSoulRaffle, leftOver, price, soulGoods, weightOf } from '../tables/fighterSoulRaffle'
 import { itemNew } from '../tables/itemNew'
-import { eventOf } from './activity-control'
+import { duringEvent, eventOf } from './activity-control'
 
-const mainId = () => eventOf(PC.FIGHTER_SOUL_RAFFLE).mainId
+const FUNC = PC.FIGHTER_SOUL_RAFFLE
+const mainId = () => eventOf(FUNC).mainId
 const tab = () => fighterSoulRaffle[mainId()]!
+/** Each event begins anew. */
+const thisEvent = duringEvent(FUNC)
 /** `dry`: draws since the last great thing. */
-const raffle = own('soulRaffle', () => ({ progress: 0, selfChosenSubId: 0, dry: 0 }))
+const raffle = thisEvent('soulRaffle', () => ({ progress: 0, selfChosenSubId: 0, dry: 0 }))
 
 const none = (): Record<number, number> => ({})
-const [bought, boughtToday] = [own('soulShop', none), today('soulShop', none)]
+const [bought, boughtToday] = [thisEvent('soulShop', none), today('soulShopToday', none)]
 const all = Object.fromEntries(
   Object.values(fighterSoulGift).flatMap(({ giftId }) =>
     Object.entries(giftId).map(([id, one]) => [id, { ...one, isDaily: one.type2 === DAILY }]),
   ),
 )
-const gifts = packs('soulGifts', all)
+const gifts = packs('soulGifts', all, undefined, thisEvent)
 
 const isGreat = ({ itemId: [first] }: { itemId: { id: number }[] }) => itemNew[first!.id]!.itemQuality >= GREAT
 const draw = (me: Me) => {

@@ -2,7 +2,7 @@ import '#features/events/activity-control/activity-control.module'
 import { CookieUtils } from '#media'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
-import { Draw, GlobalFuc, keepFresh, spots } from '#play'
+import { Draw, GlobalFuc, keepFresh, oneByOne, spots } from '#play'
 import { DB, PC } from '#state'
 import { getActivityControl } from '#state/events.tables'
 import './hero-soul-raffle.messages'
@@ -38,6 +38,7 @@ export class FighterSoulRaffleModule extends Module {
     db.update('guaranteedTimes', guaranteedTimes)
     GlobalFuc.showReward2(rewards)
   })
+  private readonly step = oneByOne()
   override init() {
     mvc.on('ACTIVE_INFO', () => this.announce())
     mvc.on('View_onOpen', ({ target }) => void (target.name === 'mainMenuView' && this.announce()))
@@ -76,19 +77,26 @@ export class FighterSoulRaffleModule extends Module {
   requestRaffle = (count: 1 | 10) =>
     this.drawn.ask(() => MsgFun.fighterSoulRaffle_FighterSoulRaffle(count, this.drawn.reply, undefined, this.drawn.refused))
   requestchosen = (subId: number) =>
-    MsgFun.fighterSoulRaffle_FighterSoulRaffleChosenSubId(subId, ({ selfChosenSubId }) => {
-      this.change({ selfChosenSubId })
-      mvc.closeView('FighterSoulRaffleSelectView')
-    })
+    this.step<Reply<'FIGHTER_SOUL_RAFFLE_CHOSEN_SUB_ID'>>(
+      (back, refused) => MsgFun.fighterSoulRaffle_FighterSoulRaffleChosenSubId(subId, back, undefined, refused),
+      ({ selfChosenSubId }) => {
+        this.change({ selfChosenSubId })
+        mvc.closeView('FighterSoulRaffleSelectView')
+      },
+    )
   requestBuyGift = (subId: number) =>
-    MsgFun.fighterSoulRaffle_FighterSoulRaffleGift(subId, ({ giftInfos }) => {
-      db.update('giftInfos', giftInfos)
-      mvc.send('FIGHTERSOUL_RAFFLE_INFO')
-    })
+    this.step<Reply<'FIGHTER_SOUL_RAFFLE_GIFT'>>(
+      (back, refused) => MsgFun.fighterSoulRaffle_FighterSoulRaffleGift(subId, back, undefined, refused),
+      ({ giftInfos }) => this.count('giftInfos', giftInfos),
+    )
   requestShopBuy = (subId: number, count: number) =>
-    MsgFun.fighterSoulRaffle_FighterSoulShopBuy(subId, count, ({ shopInfo }) => {
-      db.update('shopInfos', [shopInfo])
-      mvc.send('FIGHTERSOUL_RAFFLE_INFO')
-    })
+    this.step<Reply<'FIGHTER_SOUL_SHOP_BUY'>>(
+      (back, refused) => MsgFun.fighterSoulRaffle_FighterSoulShopBuy(subId, count, back, undefined, refused),
+      ({ shopInfo }) => this.count('shopInfos', [shopInfo]),
+    )
+  private count(...changed: Parameters<typeof db.update>) {
+    db.update(...changed)
+    mvc.send('FIGHTERSOUL_RAFFLE_INFO')
+  }
 }
 ModuleMgr.fighterSoulRaffleModule = new FighterSoulRaffleModule()
