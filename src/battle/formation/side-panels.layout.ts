@@ -1,9 +1,8 @@
 import type { CampAttrRow, CampRank } from '#battle/battle.tables'
 import { getSkillNew } from '#cells/cards'
+import { GainCell } from '#cells/raise.layout'
 import { sheet } from '#framework/layout/frames'
 import { box, button, cell, column, count, hint, icon, image, layout, list, name, row, series, stack, text, use } from '#layout'
-import { AttributeUtils } from '#state/attribute-utils'
-import type { Item } from '#state/items'
 import './formation.pictures'
 
 /** The camps of a team around the bonus that they give. */
@@ -48,16 +47,13 @@ export const CampAttrCell = cell(
     ui.imgActive.visible = step > 0
   },
 )
-const CampAttrItem = cell(layout(290, 32, { txt: text('', { w: 290, h: 32 }) }), (ui, attr: Item) => {
-  ui.txt.text = AttributeUtils.attributeToString([attr])
-})
 export const CampAttrViewUI = layout(
   sheet({ title: '阵营加成' }, [
     { numBox: use(CampFighterNumBoxUI) },
     { panelAttr: list(CampAttrCell, { w: 620, h: 500, gap: 6 }) },
     column({ w: 610, skin: 'common_json.row', gap: 4 }, [name('阵营克制'), text('种族克制效果：伤害+25% 命中+20%')]),
     name('阵营激活属性统计'),
-    box({ w: 600, h: 72 }, { listAttr: list(CampAttrItem, { w: 600, gap: 4 }), emptyLb: hint('暂未激活阵营属性') }),
+    box({ w: 600, h: 72 }, { listAttr: list(GainCell, { w: 600, gap: 4 }), emptyLb: hint('暂未激活阵营属性') }),
   ]),
 )
 

@@ -66,7 +66,7 @@ export const ArtifactForgeMainViewUI = layout(
     [
       { effBox: box({ y: 128, w: 380, h: 380 }, { imgShow: image('artifact/sword.png', { w: 380, h: 380 }) }) }, // before the ground's moon
       { imgLock: image('common_json.lock', { y: 290 }) },
-      { nameLb: title('', { x: 28, y: 12, w: 480, h: 62, size: 46, align: 'left' }) },
+      { nameLb: title('', { x: 28, y: 12, w: 332, h: 62, size: 40, align: 'left' }) },
       { powerLb: count('', { x: 30, y: 78, w: 300, align: 'left' }) },
       line({ right: 12, y: 72, w: 380, h: 62, gap: 8 }, { btnSkin: small('皮 肤'), btnBack: small('回 退'), btnSplit: small('分 解') }),
       { list: list(HallCell, { x: 10, y: 132, bottom: 190, w: 116, gap: 2 }) },

@@ -6,7 +6,7 @@ import { portray } from '#cells/hero-stage'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { NumberStep2UI } from '#cells/number-step.layout'
 import { pageTabs } from '#cells/page-tabs'
-import { RaiseUI } from '#cells/raise.layout'
+import { GainCell, RaiseUI } from '#cells/raise.layout'
 import { FOOT, foot, ledge, rule, scenery, sheet } from '#framework/layout/frames'
 import {
   box,
@@ -31,7 +31,6 @@ import {
   use,
   whole,
 } from '#layout'
-import { attrText, getAttrName, type Item } from '#state'
 import type { Beauty } from './beauties.store'
 import './beauties.pictures'
 
@@ -142,10 +141,7 @@ export const BeautyPage3UI = layout(
   ),
 )
 
-const BeautyLabelItem4 = cell(layout(300, 36, { lb: text('', { w: 296, align: 'center' }) }), (ui, { id, num }: Item) => {
-  ui.lb.text = `${getAttrName(id)?.name ?? ''}：+${attrText(id, num)}`
-})
-const sums = () => list(BeautyLabelItem4, { w: 640, h: 78, gap: 6 })
+const sums = () => list(GainCell, { w: 640, h: 78, gap: 6 })
 /** The place of one among those who stand side by side. */
 export const FIGURE = 110
 const BeautyFigure = cell(

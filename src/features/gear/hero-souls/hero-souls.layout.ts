@@ -1,9 +1,9 @@
 import './hero-souls.pictures'
-import { RaiseUI } from '#cells/raise.layout'
+import { GainCell, RaiseUI } from '#cells/raise.layout'
 import { drawPlace, PAGE, PlaceUI } from '#features/heroes/hero/hero.layout'
 import { blankHint, dusk, rule, sheet, tip } from '#framework/layout/frames'
 import { box, button, cell, column, hint, image, layout, line, list, name, passage, row, series, tab, text, use, whole } from '#layout'
-import { attrText, DB, getAttrName, type Item } from '#state'
+import { DB } from '#state'
 import type { GeneralSoulData } from './hero-souls.store'
 
 export const drawSoul = (ui: InstanceType<typeof PlaceUI>, soul: GeneralSoulData, stars = soul.star, tap?: () => void) => {
@@ -88,16 +88,6 @@ export const GeneralSoulResultViewUI = layout(
   ]),
 )
 
-const AttrRow = cell(
-  layout(290, 44, {
-    nameLb: text('', { x: 10, w: 140, align: 'left' }),
-    valueLb: text('', { x: 155, w: 125, align: 'left', color: '#328262' }),
-  }),
-  (ui, { id, num }: Item) => {
-    ui.nameLb.text = getAttrName(id)?.name ?? ''
-    ui.valueLb.text = `+${attrText(id, num)}`
-  },
-)
 const BonusRow = cell(
   layout(600, row({ w: 600, skin: 'common_json.row' }, [{ lvTxt: name('', { w: 110 }), proTxt: text('', { w: 430 }) }])),
   (ui, { lv, extraDes }: { lv: number; extraDes: string }) => {
@@ -110,6 +100,6 @@ export const GeneralSoulProViewUI = layout(
   sheet({ title: '加成预览' }, [
     { tabList: tab('属性总览,等级加成', 'common_json.tab_12', { w: 600, selectedIndex: 0 }) },
     { soulLvTxt: name('', { w: 600, align: 'center' }) },
-    box({ w: 600, h: 380 }, { proList: list(AttrRow, { w: 600, h: 380 }), lvList: list(BonusRow, { w: 600, h: 380 }) }),
+    box({ w: 600, h: 380 }, { proList: list(GainCell, { w: 600, h: 380 }), lvList: list(BonusRow, { w: 600, h: 380 }) }),
   ]),
 )
