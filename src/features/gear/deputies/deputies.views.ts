@@ -3,8 +3,10 @@ import { drawItem, writeName } from '#cells/draw-item'
 import { drawRaise } from '#cells/raise'
 import { campBar, drawCost } from '#features/heroes/hub/hero-page'
 import { panel } from '#framework/live'
+import type { Label } from '#kit'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { type Hero, pay, tellItem, wearOrder } from '#play'
+import { set } from '#set'
 import { AttributeUtils, attendantRows, ColorQuality, DB, type DeputyRow, getAttendant, getItemNew, tip } from '#state'
 import { RefundWin } from '#windows/refund'
 import { type Wearable, wearWin } from '#windows/wear'
@@ -19,10 +21,13 @@ type Head = Pick<
   InstanceType<typeof AttendantMainViewUI>,
   'item' | 'nameLb' | 'campLb' | 'skillBox' | 'skillIcon' | 'skillName' | 'skillDesc'
 >
+const writeMan = (label: Label, row: DeputyRow | undefined, none: string) => {
+  if (row) writeName(label, row.id)
+  else set(label, { text: none, color: '' })
+}
 const drawHead = (ui: Head, row?: DeputyRow) => {
   drawItem(ui.item, row && { id: row.id, num: 1 })
-  if (row) writeName(ui.nameLb, row.id)
-  else ui.nameLb.text = '暂无副将'
+  writeMan(ui.nameLb, row, '暂无副将')
   ui.campLb.text = row ? campText(row) : ''
   ui.skillBox.visible = !!row && row.quality >= ColorQuality.QUALITY_ORANGE
   drawSkill(row?.skillId ?? 0, ui.skillIcon, ui.skillName, ui.skillDesc)
@@ -163,11 +168,7 @@ export class AttendantChangePreView extends panel(AttendantChangePreViewUI)<Atte
     writeName(ui.sourceName, data.config.id)
     drawItem(ui.rItem, target && { id: target.id, num: 1 })
     ui.rItem.addBtn.visible = !target
-    if (target) writeName(ui.targetName, target.id)
-    else {
-      ui.targetName.text = '转化目标'
-      ui.targetName.color = ''
-    }
+    writeMan(ui.targetName, target, '转化目标')
     drawCost(ui, price)
     ui.lItem.setClickHandler(() => mvc.open('AttendantShowTipsView', { data }))
     ui.rItem.setClickHandler(() =>
