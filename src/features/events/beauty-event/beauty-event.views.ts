@@ -1,9 +1,11 @@
 import { App, TimeUtils } from '#base'
 import { cover } from '#cells/hero-stage'
 import { CommonRankCell, type RankRow } from '#cells/rank-cell'
+import { Ease, Tween } from '#engine/tween'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { countdown } from '#play'
+import { set } from '#set'
 import { DB, getItemNew, PC } from '#state'
 import { GoodCard, prizeWin } from '#windows/prize-win'
 import { CommonRewardRankWin } from '#windows/rank'
@@ -52,6 +54,8 @@ export class HongYanMainView extends tabWin(HongYanMainViewUI, 'hongyan', [0, 1,
 }
 
 const [SPIN, FALLS, SHOWN] = [90, 9, 1000]
+/** From so far above it is thrown, in points, and turns so far, in degrees. */
+const [HIGH, TURN] = [300, 220]
 /** The face on which a dice falls. A plain one rolls first. */
 export class HongYanDiceResultView extends panel(HongYanDiceResultViewUI)<{ type: number; num: number }> {
   static NAME = 'HongYanDiceResultView'
@@ -60,7 +64,14 @@ export class HongYanDiceResultView extends panel(HongYanDiceResultViewUI)<{ type
   private timer = -1
   override onOpen(param: { type: number; num: number }) {
     super.onOpen(param)
+    if (param.type === PLAIN) this.throw()
     this.fall(param.type === PLAIN ? FALLS : 0)
+  }
+  private throw() {
+    const { diceBox } = this.ui
+    const [x, y] = [diceBox.x + diceBox.width / 2, diceBox.y + diceBox.height / 2]
+    diceBox.pivot.set(diceBox.width / 2, diceBox.height / 2) // it turns around its middle
+    Tween.get(set(diceBox, { x, y: y - HIGH, rotation: -TURN })).to({ y, rotation: 0 }, FALLS * SPIN, Ease.bounce.out)
   }
   /** So many faces more come up before the one that counts. */
   private fall(left: number) {
