@@ -1,7 +1,7 @@
 import { drawItem, type ItemBox, type Shown, writeName } from '#cells/draw-item'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { rule, sheet } from '#framework/layout/frames'
-import type { Button, Label, ListBox, Tab } from '#kit'
+import type { Box, Button, Image, Label, ListBox, Tab } from '#kit'
 import { box, button, cell, column, hint, type Kids, type Layout, layout, list, name, row, stack, tab, text, use } from '#layout'
 import { getFighter } from '#play/players'
 import { DB } from '#state/db'
@@ -88,11 +88,19 @@ export const wearSheet = ({ title, hasNow, tabs = [] }: Frame) => {
       ...above,
       box({ w: 626, h: HEIGHT - (hasNow ? 150 : 0) - tabs.length * 72 }, [
         { list: list(WearItem, { w: 626, gap: 6 }) },
-        stack({ gap: 16 }, { noneLb: text('', { w: 560, lines: 2, align: 'center' }), goBtn: button('前 往', 'common_json.btn_15') }),
+        {
+          noneBox: stack(
+            { gap: 16 },
+            { noneLb: text('', { w: 560, lines: 2, align: 'center' }), goBtn: button('前 往', 'common_json.btn_15') },
+          ),
+        },
       ]),
     ]),
   ) as Layout<{
     titleLabel: Label
+    bg2: Image
+    blankTip: Box
+    noneBox: Box
     list: ListBox<InstanceType<typeof WearItem>>
     noneLb: Label
     goBtn: Button
