@@ -17,9 +17,9 @@ mvc.reg(...Object.values(views))
 sampleRows({ attrName, fighter, itemNew, flagGrade, flagLv, flagMain, flagWashLib })
 const flag = (flagId: number, level: number, grade: number, wear = 0, isWashed = false) => {
   const slots = (...values: number[]) => values.slice(0, grade).map((value, i) => ({ key: i + 1, value, valueStr: '' }))
-  const unselectedAttr = isWashed ? slots(52, 0, 41, 12) : []
+  const unselectedAttr = isWashed ? slots(41, 0, 62, 31) : []
   const itemId = flagOfKind(1 + (flagId % 3))
-  return { flagId, itemId, level, grade, wear, fightValue: 98_765 * grade, attr: slots(12, 31, 40, 62), unselectedAttr }
+  return { flagId, itemId, level, grade, wear, fightValue: 98_765 * grade, attr: slots(62, 52, 40, 12), unselectedAttr }
 }
 const stores = () => {
   const roleDB = new RoleDB()

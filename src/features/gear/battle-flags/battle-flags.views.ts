@@ -4,7 +4,7 @@ import { panel } from '#framework/live'
 import type { Component } from '#kit'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { getFighter, pay, wearOrder } from '#play'
-import { AttributeUtils, DB, type Item, tip } from '#state'
+import { AttributeUtils, DB, tip } from '#state'
 import { wearWin } from '#windows/wear'
 import {
   BattleFlagAttPreViewUI,
@@ -20,7 +20,11 @@ import type { FlagVo } from './battle-flags.store'
 
 const db = () => DB.ins.battleFlagDB
 const work = () => ModuleMgr.battleFlagModule
-const words = (attrs: readonly Item[]) => AttributeUtils.attributeToString(attrs.slice(0, 2), '　')
+/** Two of them wouldn't fit a line. */
+const randomText = (flag: FlagVo) => {
+  const attrs = flag.randomAttrs()
+  return `${AttributeUtils.attributeToString(attrs.slice(0, 1))}${attrs.length > 1 ? `　等${attrs.length}条` : ''}`
+}
 const power = ({ vo }: FlagVo) => `评分：${vo.fightValue}`
 
 /** A window about one flag, which closes when that has gone. */
@@ -28,7 +32,6 @@ const flagWin = <UI extends Component>(layout: new () => UI) => {
   abstract class FlagWin extends panel(layout)<number> {
     override layer = MvcConst.VIEW_TOP_LAYER
     override lv = MvcConst.VIEW_LV_2
-    override isClickBlank = true
     abstract show(flag: FlagVo): void
     override draw() {
       const flag = db().getFlagVo(this.param)
@@ -50,7 +53,6 @@ export class BattleFlagOperateView extends panel(BattleFlagOperateViewUI)<{ fid:
   static NAME = 'BattleFlagOperateView'
   override layer = MvcConst.VIEW_TOP_LAYER
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   override draw() {
     const { ui } = this
     const { fid, isBag } = this.param
@@ -76,7 +78,6 @@ export class BattleFlagOperateView extends panel(BattleFlagOperateViewUI)<{ fid:
 export class BattleFlagAttPreView extends panel(BattleFlagAttPreViewUI)<string> {
   static NAME = 'BattleFlagAttPreView'
   override layer = MvcConst.TIP_LAYER
-  override isClickBlank = true
   override draw() {
     this.ui.attrLab.text = this.param
   }
@@ -101,7 +102,7 @@ export class BattleFlagSelectView extends wearWin({ title: '战旗列表' })<num
         const act = flag === own ? work().takeOff : work().putOn
         return {
           ...{ item: flag, name: flag.name2, quality: flag.itemQuality, wearer: wear },
-          lines: [`${level}级　${grade}品`, words(flag.curLvAttList), words(flag.randomAttrs())],
+          lines: [`${level}级　${grade}品`, AttributeUtils.attributeToString(flag.curLvAttList.slice(0, 2), '　'), randomText(flag)],
           label: flag === own ? '脱 下' : '穿 戴',
           tap: () => {
             act(flagId, pid)

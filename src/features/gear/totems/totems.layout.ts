@@ -69,7 +69,10 @@ export const TotemViewUI = layout(
           { tips: button('', 'share_json.share_help', { right: 20, y: 28 }) },
           box({ bottom: 10, w: 700, h: 122, skin: 'common/bg/itembg.png', rim: 0 }, [
             { totalAttrLab: name('', { y: 10, w: 400, align: 'center' }) },
-            { attrList: list(GrownCell, { y: 48, w: 660, h: 62, gap: 24, across: true }) },
+            {
+              attrList: list(GrownCell, { y: 48, w: 660, h: 62, gap: 24, across: true }),
+              noneLb: hint('图腾升级后，本阵营武将获得加成', { y: 62, w: 660, align: 'center' }),
+            },
           ]),
         ]),
       ]),

@@ -66,6 +66,7 @@ export class TotemsView extends page(TotemViewUI) {
     ui.imgCamp.skin = totemPicture(camp)
     ui.totalAttrLab.text = `${name}属性加成`
     ui.attrList.dataSource = totemsDB.getTotalAttr(camp).map((one) => ({ ...one, of: camp }))
+    ui.noneLb.visible = !ui.attrList.dataSource.length
     const inherits = row.special > 0
     ui.descLabel.visible = inherits
     ui.descLabel.text = `继承所有阵营属性加成${row.special / 100}%`
