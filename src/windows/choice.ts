@@ -38,7 +38,6 @@ export class ItemSelectedView extends panel(itemSelectedViewUI)<Choice> {
   static NAME = 'ItemSelectedView'
   override layer = MvcConst.TOP_LAYER
   override lv = MvcConst.VIEW_LV_3
-  override isClickBlank = true
   override init() {
     super.init()
     this.ui.btnOk.setClickHandler(() => this.onClick())
@@ -77,7 +76,6 @@ export class PackageChooseView extends panel(PackageChooseViewUI)<ItemInfo> {
   static NAME = 'PackageChooseView'
   override layer = MvcConst.TOP_LAYER
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   override init() {
     super.init()
     this.ui.btnWay.setClickHandler(() => mvc.open('ItemWayWin', this.param.itemId))
@@ -104,7 +102,6 @@ export class SeletItemPanel extends panel(SeletItemPanelUI)<ItemInfo> {
   static NAME = 'SeletItemPanel'
   override layer = MvcConst.TOP_LAYER
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   private steps!: NumberStep
   override init() {
     super.init()

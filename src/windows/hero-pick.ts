@@ -23,7 +23,6 @@ export class HeroPickWin extends panel(HeroPickWinUI)<Choice> {
   static NAME = 'HeroPickWin'
   override layer = MvcConst.TIP_LAYER
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   override init() {
     super.init()
     this.ui.okBtn.setClickHandler(() => this.close())

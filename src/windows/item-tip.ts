@@ -49,7 +49,6 @@ export class ItemShowTipsView extends panel(ItemShowTipsViewUI)<ItemInfo> {
   override layer = MvcConst.TOP_LAYER
   override lv = MvcConst.VIEW_LV_3
   override currencyDisplayId = -1
-  override isClickBlank = true
   /** Made with an item, it opens by itself. */
   constructor(item?: ItemInfo) {
     super()

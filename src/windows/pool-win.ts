@@ -25,7 +25,6 @@ export const poolWin = <Param = void>(title: string, pool: (param: Param) => Cha
   class PoolWin extends panel(layout(sheet({ title }, [{ list: list(PoolCell, { w: 620, h: 640 }) }])))<Param> {
     override layer = MvcConst.TIP_LAYER
     override lv = MvcConst.VIEW_LV_2
-    override isClickBlank = true
     override draw() {
       this.ui.list.dataSource = pool(this.param)
     }

@@ -31,7 +31,6 @@ const RefundUI = layout(
 export abstract class RefundWin<Param> extends panel(RefundUI)<Param> {
   override layer = MvcConst.TOP_LAYER
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   /** Nothing: there is nothing left to undo. */
   abstract offer(): Refund | undefined
   override draw() {

@@ -85,7 +85,6 @@ export interface LookParam {
 export class LookGainsWin extends panel(LookGainsUI)<LookParam> {
   override layer = MvcConst.TIP_LAYER
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   override draw() {
     const { wardrobe, look } = this.param
     const { own = [], all = [] } = wardrobe.gains(look.id, look.top)
@@ -99,7 +98,6 @@ export class LookGainsWin extends panel(LookGainsUI)<LookParam> {
 /** Takes a look apart. */
 export class LookDecomposeWin extends panel(LookDecomposeUI)<LookParam> {
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   override draw() {
     const { wardrobe, look } = this.param
     const { ui } = this

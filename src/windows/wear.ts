@@ -20,7 +20,6 @@ export const wearWin = (frame: Parameters<typeof wearSheet>[0]) => {
   abstract class WearWin<Param> extends panel(wearSheet(frame))<Param> {
     override layer = MvcConst.VIEW_TOP_LAYER
     override lv = MvcConst.VIEW_LV_2
-    override isClickBlank = true
     abstract offer(): Offer
     /** Which tab of each bar is lit. */
     chosen = [0, 0]

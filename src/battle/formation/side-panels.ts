@@ -65,7 +65,6 @@ export class CampAttrView extends panel(CampAttrViewUI)<Heroes> {
   static NAME = 'CampAttrView'
   override layer = MvcConst.TOP_LAYER
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   override draw() {
     const { ui, param } = this
     new CampFighterNumBox(ui.numBox).updateInfo(param.tids, param.pids)
@@ -135,7 +134,6 @@ export class ChangeArrayingView extends panel(ChangeArrayingViewUI)<{
   static NAME = 'ChangeArrayingView'
   override layer = MvcConst.TOP_LAYER
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   override init() {
     super.init()
     this.ui.btnOK.setClickHandler(() => this.choose(this.ui.cellList.selectedInfo))

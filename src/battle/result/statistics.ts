@@ -17,7 +17,6 @@ export class BattleStatisticsView extends panel(BattleStatisticsViewUI)<BattleCa
   static NAME = 'BattleStatisticsView'
   override layer = MvcConst.TOP_ALERT_LAYER
   override lv = MvcConst.VIEW_LV_3
-  override isClickBlank = true
   override onOpen(entry: BattleCacheData) {
     super.onOpen(entry)
     const { battleDB } = DB.ins

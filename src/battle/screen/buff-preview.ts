@@ -30,7 +30,6 @@ declare module '#names' {
 export class BuffPreview extends panel(BuffPreviewUI)<Preview> {
   static NAME = 'BuffPreview'
   override layer = MvcConst.TIP_LAYER
-  override isClickBlank = true
   override onOpen(param: Preview) {
     super.onOpen(param)
     const { cacheData, names } = param
@@ -62,7 +61,6 @@ export class BuffPreviewDetailView extends panel(BuffPreviewDetaiViewUI)<Detail>
   static NAME = 'BuffPreviewDetailView'
   override layer = MvcConst.TIP_LAYER
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   override init() {
     super.init()
     this.ui.tab.selectHandler = () => this.show()

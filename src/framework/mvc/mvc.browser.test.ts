@@ -21,7 +21,6 @@ const RowsUI = layout(
 )
 class Rows extends panel(RowsUI) {
   static NAME = 'Rows'
-  override isClickBlank = true
 }
 mvc.reg(Rows)
 

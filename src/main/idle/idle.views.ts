@@ -18,7 +18,6 @@ const perMinute = (stage: ReturnType<typeof getMainIns>) =>
 export class IncomeAlert extends panel(IncomeAlertUI) {
   static NAME = 'IncomeAlert'
   override layer = MvcConst.TIP_LAYER
-  override isClickBlank = true
   private timer = -1
   private minute = 0
 
@@ -96,7 +95,6 @@ const BONUSES: readonly (readonly [label: string, id: number])[] = [
 export class IncomeTipsView extends panel(IncomeTipsViewUI) {
   static NAME = 'IncomeTipsView'
   override layer = MvcConst.TOP_LAYER
-  override isClickBlank = true
   override draw() {
     const { text1, text2, text3, text4, text5 } = this.ui
     for (const [i, label] of [text1, text2, text3, text4, text5].entries()) {

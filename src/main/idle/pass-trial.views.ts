@@ -32,7 +32,6 @@ export class MainPassTrialBox extends page(MainPassTrialBoxUI) {
 export class MainPassTrialView extends panel(MainPassTrialViewUI) {
   static NAME = 'MainPassTrialView'
   override layer = MvcConst.VIEW_TOP_LAYER
-  override isClickBlank = true
   override init() {
     super.init()
     this.ui.btnGo.setClickHandler(() => this.onClick())

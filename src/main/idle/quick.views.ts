@@ -19,7 +19,6 @@ export class QuickChangeAlert extends panel(QuickChallengeViewUI)<number | undef
   static ID = PC.QUICK_CHALLENGE
   override layer = MvcConst.TIP_LAYER
   override lv = 2
-  override isClickBlank = true
   override init() {
     super.init()
     const { ui } = this

@@ -13,7 +13,6 @@ const isActive = () => (DB.ins.newrechargeDB?.getPrivilegeValue(CARD, RIGHT) ?? 
 export class QuickPrivilegePopView extends panel(QuickPrivilegePopViewUI) {
   static NAME = 'QuickPrivilegePopView'
   override layer = MvcConst.TIP_LAYER
-  override isClickBlank = true
   override init() {
     super.init()
     this.ui.btnGet.setClickHandler(() => {

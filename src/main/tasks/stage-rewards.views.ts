@@ -9,7 +9,6 @@ import { challangeProcessViewUI, challengePrimeViewUI } from './stage-rewards.la
 export class ChallangeProcessView extends panel(challangeProcessViewUI) {
   static NAME = 'ChallangeProcessView'
   override layer = MvcConst.TIP_LAYER
-  override isClickBlank = true
   override onOpen() {
     super.onOpen()
     ModuleMgr.mainMenuModule.getPassRewadInfo()
@@ -30,7 +29,6 @@ const FIRST = 4
 export class ChallengePrimeView extends panel(challengePrimeViewUI) {
   static NAME = 'ChallengePrimeView'
   override layer = MvcConst.TIP_LAYER
-  override isClickBlank = true
   override init() {
     super.init()
     this.ui.blankTip.guide = '前四个通关奖励窗口关闭'

@@ -11,7 +11,6 @@ export class XiaoBingSelectView extends panel(XiaoBingSelectFighterViewUI) {
   static NAME = 'XiaoBingSelectView'
   override layer = MvcConst.TIP_LAYER
   override viewType = MvcConst.VIEW_LV_1
-  override isClickBlank = true
   private chosen = 0
   override init() {
     super.init()

@@ -15,7 +15,6 @@ export class CommonPrivilegePopView extends panel(CommonPrivilegePopViewUI)<{ ta
   static NAME = 'CommonPrivilegePopView'
   override layer = MvcConst.TIP_LAYER
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   override draw() {
     const { ui } = this
     const { id, name, reward } = this.param.tab

@@ -175,7 +175,6 @@ export class ArtifactInfoView extends panel(ArtifactInfoViewUI)<ArtifactInfo | {
   static NAME = 'ArtifactInfoView'
   override layer = MvcConst.TOP_LAYER
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   override draw() {
     const { ui, param } = this
     const [info, isShort] = 'data' in param ? [param.data, param.type === 1] : [param, false]
@@ -200,7 +199,6 @@ export class ArtifactInfoView extends panel(ArtifactInfoViewUI)<ArtifactInfo | {
 export class ArtifactSkillDetailView extends panel(ArtifactSkillDetailViewUI)<{ info: ArtifactInfo; skin?: number }> {
   static NAME = 'ArtifactSkillDetailView'
   override layer = MvcConst.TOP_LAYER
-  override isClickBlank = true
   override draw() {
     const { ui } = this
     const { info, skin } = this.param
@@ -222,7 +220,6 @@ export class ArtifactSkillDetailView extends panel(ArtifactSkillDetailViewUI)<{ 
 export class ArtifactStarUpView extends panel(ArtifactStarUpViewUI) {
   static NAME = 'ArtifactStarUpView'
   override layer = MvcConst.TOP_LAYER
-  override isClickBlank = true
   override draw() {
     const info = db().selArtifactInfo
     if (!info) return
@@ -301,7 +298,6 @@ export class ArtifactArrangeView extends panel(ArtifactArrangeViewUI)<{ type: nu
   static NAME = 'ArtifactArrangeView'
   override layer = MvcConst.TOP_LAYER
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   override draw() {
     const { ui } = this
     const { type, parm: team } = this.param

@@ -77,7 +77,6 @@ export class BeautyMainInfoView extends panel(BeautyMainInfoViewUI)<Beauty> {
 
 export class BeautyDateView extends panel(BeautyDateViewUI)<Beauty> {
   static NAME = 'BeautyDateView'
-  override isClickBlank = true
   override draw() {
     const { ui, param: beauty } = this
     const { row, dateLv, dateExp, dateRow, nextDate, gains } = beauty
@@ -98,7 +97,6 @@ export class BeautyDateView extends panel(BeautyDateViewUI)<Beauty> {
 }
 export class BeautyFavorView extends panel(BeautyFavorViewUI)<Beauty> {
   static NAME = 'BeautyFavorView'
-  override isClickBlank = true
   override draw() {
     const { ui, param: beauty } = this
     const { row, favorLv, nextFavour, gains } = beauty
@@ -118,7 +116,6 @@ export class BeautyFavorView extends panel(BeautyFavorViewUI)<Beauty> {
 
 export class BeautySkillView extends panel(BeautySkillViewUI)<Beauty> {
   static NAME = 'BeautySkillView'
-  override isClickBlank = true
   override init() {
     super.init()
     this.ui.btnOK.setClickHandler(() => this.raise())
@@ -152,7 +149,6 @@ export class BeautySkillView extends panel(BeautySkillViewUI)<Beauty> {
 
 export class BeautyGiftView extends panel(BeautyGiftViewUI)<Beauty> {
   static NAME = 'BeautyGiftView'
-  override isClickBlank = true
   private steps!: NumberStep
   /** What the number was last set for: only something new takes it back to the most. */
   private setFor = ''

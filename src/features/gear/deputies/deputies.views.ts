@@ -38,7 +38,6 @@ const drawHead = (ui: Head, row?: DeputyRow) => {
 export class AttendantMainView extends panel(AttendantMainViewUI)<Hero> {
   static NAME = 'AttendantMainView'
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   override init() {
     super.init()
     this.ui.btnBook.setClickHandler(() => mvc.open('AttendantBookView'))
@@ -113,7 +112,6 @@ export class AttendantChoiceView extends wearWin({ title: '选择副将' })<Hero
 export class AttendantShowTipsView extends panel(AttendantShowTipsViewUI)<{ data?: AttendantData; conf?: DeputyRow; isBag?: boolean }> {
   static NAME = 'AttendantShowTipsView'
   override layer = MvcConst.TOP_LAYER
-  override isClickBlank = true
   override draw() {
     const { ui } = this
     const { data, conf, isBag } = this.param
@@ -155,7 +153,6 @@ export class AttendantDelTipsView extends RefundWin<AttendantData> {
 export class AttendantChangePreView extends panel(AttendantChangePreViewUI)<AttendantData> {
   static NAME = 'AttendantChangePreView'
   override layer = MvcConst.VIEW_TOP_LAYER
-  override isClickBlank = true
   private target?: DeputyRow
   override onOpen(param: AttendantData) {
     this.target = undefined
@@ -217,7 +214,6 @@ export class AttendantChangeView extends wearWin({ title: '转化目标' })<{ da
 export class AttendantBookView extends panel(AttendantBookViewUI) {
   static NAME = 'AttendantBookView'
   override layer = MvcConst.VIEW_TOP_LAYER
-  override isClickBlank = true
   private camp = 0
   override init() {
     super.init()

@@ -83,7 +83,6 @@ export class MastersPage extends page(MastersUI) {
 
 export class BlacksmithSkinView extends panel(BlacksmithSkinViewUI)<number> {
   static NAME = 'BlacksmithSkinView'
-  override isClickBlank = true
   private chosen = 0
   override draw() {
     const { ui } = this
@@ -170,7 +169,6 @@ export class BlessingPage extends page(BlessingUI) {
 export class BlacksmithHolesView extends panel(BlacksmithHolesViewUI) {
   static NAME = 'BlacksmithHolesView'
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   override init() {
     super.init()
     this.ui.tipsBtn.setClickHandler(() => mvc.open('TipsShow', PLACES_HELP))
@@ -199,7 +197,6 @@ export class BlacksmithHolesView extends panel(BlacksmithHolesViewUI) {
 
 export class BlacksmithHolesSelectWin extends panel(BlacksmithHolesSelectWinUI)<number> {
   static NAME = 'BlacksmithHolesSelectWin'
-  override isClickBlank = true
   private camp = 0
   private pid = 0
   override init() {

@@ -81,7 +81,6 @@ export class EquipInfoView2 extends panel(newEquipInfoViewUI)<ChangeEquipInfo> {
   static NAME = 'EquipInfoView2'
   override layer = MvcConst.TOP_LAYER
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   private read?: object
   override onOpen(param: ChangeEquipInfo) {
     this.read = undefined

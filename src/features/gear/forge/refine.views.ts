@@ -130,7 +130,6 @@ export class RefinePage extends page(RefineUI) {
 
 export class ForgeEquipSelView extends panel(ForgeEquipSelViewUI) {
   static NAME = 'ForgeEquipSelView'
-  override isClickBlank = true
   private part = PLACES[0]!
   private mid = 0
   override init() {
@@ -176,7 +175,6 @@ export class ForgeEquipSelView extends panel(ForgeEquipSelViewUI) {
 export class ForgeRefinePreView extends panel(ForgeRefinePreViewUI)<{ cell: number; isOpen: boolean }> {
   static NAME = 'ForgeRefinePreView'
   override layer = MvcConst.TIP_LAYER
-  override isClickBlank = true
   override draw() {
     const { cell, isOpen } = this.param
     const { needLv, refineShow } = getEquipRefine(current()?.itemId ?? 0) ?? { needLv: [], refineShow: [] }

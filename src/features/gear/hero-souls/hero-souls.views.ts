@@ -26,7 +26,6 @@ const typeOf = ({ config }: GeneralSoulData) => `类型：${SOUL_TYPE[(config?.t
 export class GeneralSoulMainView extends panel(GeneralSoulMainViewUI) {
   static NAME = 'GeneralSoulMainView'
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   override init() {
     super.init()
     this.ui.btnPro.setClickHandler(() => mvc.open('GeneralSoulProView'))
@@ -42,7 +41,6 @@ export class GeneralSoulMainView extends panel(GeneralSoulMainViewUI) {
 export class GeneralSoulShowTipsView extends panel(GeneralSoulShowTipsViewUI)<{ data: GeneralSoulData; type: number; place?: Place }> {
   static NAME = 'GeneralSoulShowTipsView'
   override layer = MvcConst.TOP_LAYER
-  override isClickBlank = true
   override draw() {
     const { ui } = this
     const { data: soul, type, place } = this.param
@@ -80,7 +78,6 @@ export class GeneralSoulShowTipsView extends panel(GeneralSoulShowTipsViewUI)<{ 
 export class GeneralSoulUpPrevView extends panel(GeneralSoulUpPrevViewUI)<GeneralSoulData> {
   static NAME = 'GeneralSoulUpPrevView'
   override layer = MvcConst.VIEW_TOP_LAYER
-  override isClickBlank = true
   override draw() {
     const { ui, param: soul } = this
     const { nextStarConfig: next, starConfig: now } = soul
@@ -181,7 +178,6 @@ export class GeneralSoulProView extends panel(GeneralSoulProViewUI) {
   static NAME = 'GeneralSoulProView'
   override layer = MvcConst.TIP_LAYER
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   override init() {
     super.init()
     this.ui.tabList.selectHandler = () => this.draw()

@@ -41,7 +41,6 @@ export class HolyBeastPrivilegeView extends cardWin('孵化特权', EGGS_CARD) {
 /** Which egg goes into a place. */
 export class HolyBeastHatchSelView extends panel(HolyBeastHatchSelViewUI)<number> {
   static NAME = 'HolyBeastHatchSelView'
-  override isClickBlank = true
   override init() {
     super.init()
     this.ui.list.selectHandler = () => this.draw()

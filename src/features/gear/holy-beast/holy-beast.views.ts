@@ -122,7 +122,6 @@ export class HolyBeastUpView extends panel(HolyBeastUpViewUI) {
   static NAME = 'HolyBeastUpView'
   override layer = MvcConst.TOP_LAYER
   override lv = MvcConst.VIEW_LV
-  override isClickBlank = true
   private count!: NumberStep
   override init() {
     super.init()

@@ -16,7 +16,6 @@ export class HolyBeastSkillTipsView extends panel(HolyBeastSkillTipsViewUI) {
   static NAME = 'HolyBeastSkillTipsView'
   override layer = MvcConst.TOP_LAYER
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   override draw() {
     const { ui } = this
     const { now, level } = db.talentOf()
@@ -33,7 +32,6 @@ export class HolyBeastSkillUpView extends panel(HolyBeastSkillUpViewUI) {
   static NAME = 'HolyBeastSkillUpView'
   override layer = MvcConst.TOP_LAYER
   override lv = MvcConst.VIEW_LV
-  override isClickBlank = true
   override draw() {
     const { ui } = this
     const { now, next, level } = db.talentOf()
@@ -54,7 +52,6 @@ const [STILL, LONG] = [12, 500]
 export class HolyBeastSkillChangeView extends panel(HolyBeastSkillChangeViewUI) {
   static NAME = 'HolyBeastSkillChangeView'
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   private get cells() {
     const { item0, item1, item2, item3 } = this.ui
     return [item0, item1, item2, item3]

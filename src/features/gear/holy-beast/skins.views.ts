@@ -15,7 +15,6 @@ const FRAME = 60
 export class HolyBeastSkinView extends panel(HolyBeastSkinViewUI) {
   static NAME = 'HolyBeastSkinView'
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   /** In the order in which they stood when it opened: what is put on doesn't jump. */
   private skins: number[] = []
   private chosen = 0
@@ -79,7 +78,6 @@ export class HolyBeastSkinView extends panel(HolyBeastSkinViewUI) {
 export class HolyBeastSkinAttrView extends panel(HolyBeastSkinAttrViewUI) {
   static NAME = 'HolyBeastSkinAttrView'
   override layer = MvcConst.TIP_LAYER
-  override isClickBlank = true
   override draw() {
     this.ui.attrList.dataSource = heaped(db.skinGains)
   }

@@ -26,7 +26,6 @@ const module = () => ModuleMgr.holyBeastModule
 export class HolyBeastBagView extends panel(HolyBeastBagViewUI)<number | undefined> {
   static NAME = 'HolyBeastBagView'
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   override init() {
     super.init()
     const { btnGet, btnCancel, btnAuto, btnBreak } = this.ui
@@ -75,7 +74,6 @@ const QUICK = 40
 export class HolyBeastBagSelView extends panel(HolyBeastBagSelViewUI) {
   static NAME = 'HolyBeastBagSelView'
   override layer = MvcConst.TIP_LAYER
-  override isClickBlank = true
   override init() {
     super.init()
     const { q30, q40, btnGo } = this.ui
@@ -94,7 +92,6 @@ export class HolyBeastBagSelView extends panel(HolyBeastBagSelViewUI) {
 export class HolyBeastBreakRewardView extends panel(HolyBeastBreakRewardViewUI) {
   static NAME = 'HolyBeastBreakRewardView'
   override layer = MvcConst.TIP_LAYER
-  override isClickBlank = true
   override init() {
     super.init()
     this.ui.btnGet.setClickHandler(() => {
@@ -111,7 +108,6 @@ export class HolyBeastBreakRewardView extends panel(HolyBeastBreakRewardViewUI) 
 export class HolyBeastIllustratedView extends panel(HolyBeastIllustratedViewUI) {
   static NAME = 'HolyBeastIllustratedView'
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   override init() {
     super.init()
     this.ui.tabBtn.selectHandler = () => this.draw()
@@ -130,7 +126,6 @@ export class HolyBeastTipsView extends panel(HolyBeastTipsViewUI)<{ itemid: numb
   static NAME = 'HolyBeastTipsView'
   override layer = MvcConst.TOP_LAYER
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   override draw() {
     const { ui, param } = this
     const { itemid, pid = 0, show = true } = param
@@ -171,7 +166,6 @@ export class HolyBeastStarUpView extends panel(HolyBeastStarUpViewUI)<HolyBeastL
   static NAME = 'HolyBeastStarUpView'
   override layer = MvcConst.TOP_LAYER
   override lv = MvcConst.VIEW_LV
-  override isClickBlank = true
   override draw() {
     const { ui, param } = this
     const spirit = db.getLingVoByPid(param.lingId)

@@ -156,7 +156,6 @@ export class HorseTalentView extends panel(HorseTalentViewUI)<HorseVo> {
   static NAME = 'HorseTalentView'
   override layer = MvcConst.TOP_LAYER
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   override draw() {
     this.ui.talentList.dataSource = talentsOf(this.param)
   }
@@ -166,7 +165,6 @@ export class HorseInfoView2 extends panel(HorseInfoView2UI)<HorseVo> {
   static NAME = 'HorseInfoView2'
   override layer = MvcConst.TOP_LAYER
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   override draw() {
     const { ui, param: mount } = this
     ui.txtName.text = mount.tab.name
@@ -182,7 +180,6 @@ export class HorseSkillTipsView extends panel(HorseSkillTipsViewUI)<HorseVo> {
   static NAME = 'HorseSkillTipsView'
   override layer = MvcConst.TOP_LAYER
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   override draw() {
     const { ui, param: mount } = this
     drawSkill(mount.getPreSkill(), ui.skillIcon, ui.skillName, ui.descLab)
@@ -213,7 +210,6 @@ export class HorseTab3View extends panel(HorseTab3ViewUI) {
   static NAME = 'HorseTab3View'
   override layer = MvcConst.TIP_LAYER
   override lv = MvcConst.VIEW_LV
-  override isClickBlank = true
   override init() {
     super.init()
     this.ui.totalAttr.setClickHandler(() => mvc.open('HorseFetterAttrView'))
@@ -242,7 +238,6 @@ export class HorseFetterAttrView extends panel(HorseFetterAttrViewUI) {
   static NAME = 'HorseFetterAttrView'
   override layer = MvcConst.TIP_LAYER
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   override draw() {
     const whole = horseFetterRows().filter(({ id }) => DB.ins.horseDB.checkFetterActive(id))
     this.ui.attrList.dataSource = AttributeUtils.mergeAttrs(whole.flatMap(({ fetterAttr }) => fetterAttr))

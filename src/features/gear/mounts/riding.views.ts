@@ -46,7 +46,6 @@ export class NewHorseInfoView extends panel(NewHorseInfoViewUI)<{ horseId: numbe
   static NAME = 'NewHorseInfoView'
   override layer = MvcConst.TOP_LAYER
   override lv = MvcConst.VIEW_LV_3
-  override isClickBlank = true
   override draw() {
     const { ui } = this
     const { horseId, show } = this.param

@@ -18,7 +18,6 @@ export class RoleStoneInfoView extends panel(RoleStoneInfoViewUI)<GemPlace> {
   static NAME = 'RoleStoneInfoView'
   override layer = MvcConst.TOP_LAYER
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   override draw() {
     const { ui } = this
     const { pid, part } = this.param
@@ -61,7 +60,6 @@ export class PreciousStoneEmbedView extends panel(PreciousStoneEmbedViewUI)<GemP
   static NAME = 'PreciousStoneEmbedView'
   override layer = MvcConst.TOP_LAYER
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   private chosen = 0
   override init() {
     super.init()
@@ -104,7 +102,6 @@ export class PreciousStoneUpView extends panel(PreicousStoneUpViewUI)<{ pid: num
   static NAME = 'PreciousStoneUpView'
   override layer = MvcConst.TOP_LAYER // it is also opened over a pendant's window
   override lv = MvcConst.VIEW_LV_3
-  override isClickBlank = true
   override draw() {
     const { ui } = this
     const { pid, stoneid, pos = 0 } = this.param

@@ -30,7 +30,6 @@ export class PreciousInfoView extends panel(PreciousInfoVewUI)<ChangeEquipInfo> 
   static NAME = 'PreciousInfoView'
   override layer = MvcConst.TOP_LAYER
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   override init() {
     super.init()
     const { attrLine, skillLine, shopLine, btnHelp } = this.ui
@@ -152,7 +151,6 @@ export class PreciousAttrPreView extends panel(PreciousAttrPreViewUI)<number> {
   static NAME = 'PreciousAttrPreView'
   override layer = MvcConst.TOP_LAYER
   override lv = MvcConst.VIEW_LV_3
-  override isClickBlank = true
   override draw() {
     writeName(this.ui.titleLb1, this.param)
     this.ui.list.dataSource = getTreasureQuality(this.param)?.range ?? []
@@ -163,7 +161,6 @@ export class PreciousSkillPreView extends panel(PreciousSkillPreViewUI) {
   static NAME = 'PreciousSkillPreView'
   override layer = MvcConst.TOP_LAYER
   override lv = MvcConst.VIEW_LV_3
-  override isClickBlank = true
   override init() {
     super.init()
     this.ui.tabBtn.selectHandler = () => this.draw()

@@ -24,7 +24,6 @@ export class GemMainView extends panel(gemMainViewUI)<number> {
   static NAME = 'GemMainView'
   override layer = MvcConst.VIEW_TOP_LAYER
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   private pair = 0
   /** Skills as they were last: what a change brings is told. */
   private skills?: number[]
@@ -141,7 +140,6 @@ export class GemInfoView extends panel(GemInfoViewUI)<ChangeEquipInfo> {
   static NAME = 'GemInfoView'
   override layer = MvcConst.TOP_LAYER
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   override draw() {
     const { ui } = this
     const { itemInfo, type, openType = 0 } = this.param
@@ -173,7 +171,6 @@ export class GemSkillDetailView extends panel(gemSkillViewUI)<{ id: number; star
   static NAME = 'GemSkillDetailView'
   override layer = MvcConst.TOP_LAYER
   override lv = MvcConst.VIEW_LV
-  override isClickBlank = true
   override draw() {
     const { id, star: asked } = this.param
     const row = getStoneS(id)
@@ -186,7 +183,6 @@ export class GemCatalogueView extends panel(gemSkillCatalViewUI) {
   static NAME = 'GemCatalogueView'
   override layer = MvcConst.TOP_LAYER
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   override init() {
     super.init()
     this.ui.kinds.selectHandler = () => this.draw()

@@ -81,7 +81,6 @@ const cellsOf = (attrs: readonly Item[]) =>
 export class FighterBiogTotalAttr extends panel(FighterBiogTotalAttrUI) {
   static NAME = 'FighterBiogTotalAttr'
   override lv = MvcConst.VIEW_LV
-  override isClickBlank = true
   /** The last level shows in place of the player's. */
   private isAhead = false
   override onOpen() {

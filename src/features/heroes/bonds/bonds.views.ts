@@ -81,7 +81,6 @@ export class FighterAttachSkillView extends panel(fighterAttachSkillViewUI)<numb
   static NAME = 'FighterAttachSkillView'
   override layer = MvcConst.VIEW_LAYER
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   override draw() {
     const bond = getRelation(this.param)
     if (!bond) return
@@ -115,7 +114,6 @@ export class FighterAttachFighterView extends panel(fighterAttachGradeViewUI)<{ 
   static NAME = 'FighterAttachFighterView'
   override layer = MvcConst.VIEW_LAYER
   override lv = MvcConst.VIEW_LV_3
-  override isClickBlank = true
   override draw() {
     const { role, tid } = this.param
     const { ui } = this
@@ -160,7 +158,6 @@ export class FighterAttachDetailView extends panel(fighterAttachDetailViewUI) {
   static NAME = 'FighterAttachDetailView'
   override layer = MvcConst.VIEW_LAYER
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   override draw() {
     const { total } = DB.ins.fighterAttachDB
     this.ui.attrList.dataSource = total

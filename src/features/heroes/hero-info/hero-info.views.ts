@@ -100,7 +100,6 @@ export class NewRoleAttrInfoView extends panel(NewRoleAttrInfoUI)<FighterInfo> {
   static NAME = 'NewRoleAttrInfoView'
   override layer = MvcConst.TIP_LAYER
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   override onOpen(hero: FighterInfo) {
     super.onOpen(hero)
     mvc.on('UPDATE_FIGHTER_ATTRINFO', this.show, this)
@@ -152,7 +151,6 @@ const details = <Param>(read: (param: Param) => HeroDetails) =>
     override layer = MvcConst.TOP_LAYER
     override lv = MvcConst.VIEW_LV_3
     override currencyDisplayId = -1
-    override isClickBlank = true
     override draw() {
       drawDetails(this.ui, read(this.param))
     }
@@ -170,7 +168,6 @@ export class FighterPreView extends panel(fighterPreViewUI)<ItemInfo> {
   override layer = MvcConst.TOP_LAYER
   override lv = MvcConst.VIEW_LV_3
   override currencyDisplayId = -1
-  override isClickBlank = true
   private get tid() {
     return Str2Object.getRewardByStr(this.param.itemCfg?.reward_cli?.[0])?.id ?? 0
   }

@@ -110,7 +110,6 @@ export class TongquetaiDisplaceSelecteView extends panel(TongquetaiDisplaceSelec
   static NAME = 'TongquetaiDisplaceSelecteView'
   override layer = MvcConst.TIP_LAYER
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   private camp = 0
   override init() {
     super.init()

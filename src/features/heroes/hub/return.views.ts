@@ -125,7 +125,6 @@ const TEXTS = {
 /** What comes back, and the last chance to keep the heroes as they are. */
 export class TongquetaiAlert extends panel(TongquetaiAlertUI)<Giving> {
   static NAME = 'TongquetaiAlert'
-  override isClickBlank = true
   override init() {
     super.init()
     this.ui.btnCancel.setClickHandler(() => this.close())

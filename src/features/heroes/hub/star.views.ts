@@ -160,7 +160,6 @@ export class TongquetaiSelectView extends HeroPickWin {
 /** Many heroes of four stars win their fifth at once. */
 export class TongquetaiOneKeyView extends panel(TongquetaiOneKeyViewUI)<number> {
   static NAME = 'TongquetaiOneKeyView'
-  override isClickBlank = true
   private batch: StarUp[] = []
   private readonly left = new Set<StarUp>()
   override init() {

@@ -105,7 +105,6 @@ export class LeadFashionView extends panel(LeadFashionViewUI) {
 export class LeadRewardView extends panel(LeadRewardViewUI) {
   static NAME = 'LeadRewardView'
   override layer = MvcConst.TIP_LAYER
-  override isClickBlank = true
   override init() {
     super.init()
     this.ui.tabBtn.selectHandler = () => this.draw()

@@ -40,7 +40,6 @@ const thing = (art?: Art): Wearable => {
 export class StuntMainView extends panel(stuntMainViewUI) {
   static NAME = 'StuntMainView'
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   private figure!: Shape
   /** Whose art showed last, and its grade. */
   private last = { mid: 0, grade: 0 }
@@ -166,7 +165,6 @@ export class StuntSelView extends wearWin({ title: '神通选择' })<{ arts: Art
 export class StuntDownView extends panel(stuntDownViewUI) {
   static NAME = 'StuntDownView'
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   override draw() {
     const { ui } = this
     const { stuntInfo: art, stuntPid } = db
@@ -189,7 +187,6 @@ export class StuntDownView extends panel(stuntDownViewUI) {
 export class StuntRefineView extends panel(stuntRefineViewUI) {
   static NAME = 'StuntRefineView'
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   private spent?: Art
   override init() {
     super.init()

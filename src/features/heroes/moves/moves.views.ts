@@ -34,7 +34,6 @@ export class NewRoleMovesInfoView extends panel(NewRoleMovesInfoViewUI)<[MovesIt
   static NAME = 'NewRoleMovesInfoView'
   override layer = MvcConst.TOP_LAYER
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   override draw() {
     const { ui } = this
     const [vo, hasButtons, mayLock] = this.param
@@ -118,7 +117,6 @@ export class NewMovesCheckInfoView extends panel(NewMovesCheckInfoViewUI)<[Moves
   static NAME = 'NewMovesCheckInfoView'
   override layer = MvcConst.TOP_LAYER
   override lv = MvcConst.VIEW_LV_3
-  override isClickBlank = true
   override draw() {
     const [other, worn] = this.param.map((vo) => current(vo) ?? vo) as [MovesItemVo, MovesItemVo]
     this.ui.wearerLb.text = `${heroOnScreen()?.tab.name ?? ''}穿戴中`
@@ -130,7 +128,6 @@ export class NewMovesCheckInfoView extends panel(NewMovesCheckInfoViewUI)<[Moves
 export class NewRoleMovesJuexView extends panel(NewRoleMovesJuexViewUI)<number> {
   static NAME = 'NewRoleMovesJuexView'
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   override draw() {
     const hero = heroOnScreen()
     const move = hero && DB.ins.movesDB.wornBy(hero).get(this.param)
@@ -174,7 +171,6 @@ export class NewRoleMovesWakeSuccess extends celebration(NewRoleMovesSuccessUI, 
 export class NewMovesIllustraView extends panel(NewMovesIllustraViewUI) {
   static NAME = 'NewMovesIllustraView'
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   override init() {
     super.init()
     const last = movesHRows().length
@@ -200,7 +196,6 @@ export class NewMovesIllustraView extends panel(NewMovesIllustraViewUI) {
 export class NewMovesCheckAttrView extends panel(NewMovesCheckAttrViewUI) {
   static NAME = 'NewMovesCheckAttrView'
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   override draw() {
     const hero = heroOnScreen()
     if (!hero) return this.close()
@@ -227,7 +222,6 @@ export class NewMovesCheckAttrView1 extends panel(NewMovesCheckAttrView1UI)<[Mov
   static NAME = 'NewMovesCheckAttrView1'
   override layer = MvcConst.TOP_LAYER
   override lv = MvcConst.VIEW_LV_3
-  override isClickBlank = true
   override isNeedSoundEffect = false
   override draw() {
     const [{ tableId }, kind] = this.param

@@ -86,7 +86,6 @@ export class NewMovesSelectItemView extends panel(NewMovesSelectItemViewUI)<{ id
   static NAME = 'NewMovesSelectItemView'
   override layer = MvcConst.TOP_LAYER
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   private steps!: NumberStep
   override init() {
     super.init()

@@ -21,7 +21,6 @@ const EVERY = 100
 export class PotentialView extends panel(PotentialViewUI)<Hero> {
   static NAME = 'PotentialView'
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   private timer = -1
 
   override init() {
@@ -154,7 +153,6 @@ export class PotentialView extends panel(PotentialViewUI)<Hero> {
 export class PotentialSelSkillView extends panel(PotentialSelSkillViewUI)<Hero> {
   static NAME = 'PotentialSelSkillView'
   override lv = MvcConst.VIEW_LV_3
-  override isClickBlank = true
   private chosen: number[] = []
   override init() {
     super.init()
@@ -192,7 +190,6 @@ export class PotentialSkillTip extends panel(PotentialSkillTipUI)<number> {
   static NAME = 'PotentialSkillTip'
   override layer = MvcConst.TOP_LAYER
   override lv = MvcConst.VIEW_LV_3
-  override isClickBlank = true
   override draw() {
     const { res: [name = '', icon = ''] = [], type = '', des = '' } = getPotentialS(this.param) ?? {}
     this.ui.skillIcon.skin = `skill/${icon}.png`

@@ -216,7 +216,6 @@ export class QuenchingAccAttrWin extends panel(QuenchingAccAttrWinUI)<{ info: Fi
   static NAME = 'QuenchingAccAttrWin'
   override layer = MvcConst.TOP_LAYER
   override lv = MvcConst.VIEW_LV_3
-  override isClickBlank = true
   override draw() {
     const { info, type } = this.param
     const { order, lv } = DB.ins.newRoleDB.getQuenchingClass(current(info) ?? info, type)

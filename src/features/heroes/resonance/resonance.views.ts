@@ -47,7 +47,6 @@ export class ResonanceSelectWin extends panel(ResonanceSelectWinUI)<number> {
   static NAME = 'ResonanceSelectWin'
   override layer = MvcConst.TOP_LAYER
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   private camp = 0
   private chosen = 0
   override init() {
@@ -97,7 +96,6 @@ export class ResonanceSelectWin extends panel(ResonanceSelectWinUI)<number> {
 export class ResonanceDownWin extends panel(ResonanceDownWinUI)<number> {
   static NAME = 'ResonanceDownWin'
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   override init() {
     super.init()
     this.ui.backBtn.setClickHandler(() => this.close())
@@ -116,7 +114,6 @@ export class ResonanceDownWin extends panel(ResonanceDownWinUI)<number> {
 export class ResonanceTipWin extends panel(ResonanceTipWinUI)<number> {
   static NAME = 'ResonanceTipWin'
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   override draw() {
     const hero = DB.ins.roleDB.getFighterInfo(this.param)
     if (!hero) return this.close()

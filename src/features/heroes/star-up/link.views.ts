@@ -14,7 +14,6 @@ export class NewRoleLinkSelectView extends panel(NewRoleLinkSelectViewUI)<Fighte
   static NAME = 'NewRoleLinkSelectView'
   override layer = MvcConst.TIP_LAYER
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   private chosen?: FighterInfo
   override init() {
     super.init()
@@ -47,7 +46,6 @@ export class NewRoleLinkSelectView extends panel(NewRoleLinkSelectViewUI)<Fighte
 export class NewRoleLinkDetailView extends panel(NewRoleLinkDetailViewUI)<{ info: FighterInfo; partner: FighterInfo }> {
   static NAME = 'NewRoleLinkDetailView'
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   private after: Attrs = []
   override init() {
     super.init()
@@ -95,7 +93,6 @@ interface Skill {
 export class NewRoleLinkSkillTipsView extends panel(NewRoleLinkSkillTipsViewUI)<Skill> {
   static NAME = 'NewRoleLinkSkillTipsView'
   override layer = MvcConst.TOP_LAYER
-  override isClickBlank = true
   override onOpen({ tid, curLv, sid }: Skill) {
     super.onOpen({ tid, curLv, sid })
     drawSkill(sid, this.ui.skillIcon, this.ui.skillName)

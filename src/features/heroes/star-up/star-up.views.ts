@@ -177,7 +177,6 @@ interface Step {
 export class NewRoleStarSecondActiveView extends panel(NewRoleStarSecondActiveViewUI)<Step> {
   static NAME = 'NewRoleStarSecondActiveView'
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   private offering?: Offering
   private previews!: Previews
   override init() {
@@ -215,7 +214,6 @@ export class NewRoleStarSecondActiveView extends panel(NewRoleStarSecondActiveVi
 export class NewRoleStarSecondProView extends panel(NewRoleStarSecondProViewUI)<FighterInfo> {
   static NAME = 'NewRoleStarSecondProView'
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   private previews!: Previews
   override onOpen(hero: FighterInfo) {
     const steps = stepsOf(hero).map(({ id }) => id)

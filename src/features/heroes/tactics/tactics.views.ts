@@ -21,7 +21,6 @@ const studied = ({ pid, location }: Slot) => {
 export class ZhanFaStudyView extends panel(ZhanFaStudyViewUI)<Slot> {
   static NAME = 'ZhanFaStudyView'
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   override init() {
     super.init()
     this.ui.list.selectHandler = () => this.draw()
@@ -61,7 +60,6 @@ export class ZhanFaSkillTip extends panel(ZhanFaSkillTipUI)<Slot> {
   static NAME = 'ZhanFaSkillTip'
   override layer = MvcConst.TOP_LAYER
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   override draw() {
     const { ui, param: slot } = this
     const now = studied(slot)
@@ -85,7 +83,6 @@ export class ZhanFaSkillTip extends panel(ZhanFaSkillTipUI)<Slot> {
 export class ZhanFaUpView extends panel(ZhanFaUpViewUI)<Slot> {
   static NAME = 'ZhanFaUpView'
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   override draw() {
     const { ui } = this
     const { pid, location } = this.param

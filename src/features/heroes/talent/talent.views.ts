@@ -46,7 +46,6 @@ export class TalentMainView extends panel(TalentMainViewUI)<Hero> {
   static NAME = 'TalentMainView'
   override layer = MvcConst.TIP_LAYER
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   override init() {
     super.init()
     this.ui.btnHelp.setClickHandler(() => mvc.open('TipsShow', HELP))
@@ -184,7 +183,6 @@ export class TalentTipsView extends panel(TalentTipsViewUI)<number> {
   static NAME = 'TalentTipsView'
   override layer = MvcConst.TOP_LAYER
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   override draw() {
     const levels = Object.keys(getFighterMifa(this.param)?.lv ?? {}).map(Number)
     this.ui.list.dataSource = levels.map((level) => talentAt(this.param, level, ` Lv.${level}`))

@@ -15,7 +15,6 @@ const left = (seconds: number) => `使用结束倒计时：<font color='#6dc9a4'
 export class FighterTrialView extends panel(fighterTrialViewUI)<number> {
   static NAME = 'FighterTrialView'
   override layer = MvcConst.TIP_LAYER
-  override isClickBlank = true
   override draw() {
     const { ui, param: tid } = this
     const { fighterSkinDB, fighterTrialDB, roleDB } = DB.ins

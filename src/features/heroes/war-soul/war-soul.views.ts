@@ -129,7 +129,6 @@ export class FighterSoulMainView extends panel(FighterSoulMainViewUI)<Hero> {
 export class FighterSoulTip extends panel(FighterSoulTipUI)<Hero> {
   static NAME = 'FighterSoulTip'
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   override init() {
     super.init()
     this.ui.btnOK.setClickHandler(() => {
@@ -148,7 +147,6 @@ export class FighterSoulTip extends panel(FighterSoulTipUI)<Hero> {
 export class FighterSoulSelectView extends panel(FighterSoulSelectViewUI)<Hero> {
   static NAME = 'FighterSoulSelectView'
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   private branch = 0
   private offering?: Offering
   override onOpen(hero: Hero) {
@@ -202,7 +200,6 @@ export class FighterSoulSelectView extends panel(FighterSoulSelectViewUI)<Hero> 
 export class FighterSoulSkillTip extends panel(FighterSoulSkillTipUI)<{ info: Hero; choice: Choice; place?: number }> {
   static NAME = 'FighterSoulSkillTip'
   override lv = MvcConst.VIEW_LV_3
-  override isClickBlank = true
   override draw() {
     const { ui } = this
     const { info, choice, place } = this.param
@@ -224,7 +221,6 @@ export class FighterSoulSkillTip extends panel(FighterSoulSkillTipUI)<{ info: He
 export class FighterSoulSkillSelectView extends panel(FighterSoulSkillSelectViewUI)<{ info: Hero; place: number }> {
   static NAME = 'FighterSoulSkillSelectView'
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   private skill = 0
   override onOpen(param: { info: Hero; place: number }) {
     this.skill = DB.ins.fighterSoulDB.placeOf(param.info, param.place).id

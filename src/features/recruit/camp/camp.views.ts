@@ -129,7 +129,6 @@ export class ShogunRewardWin extends panel(ShogunRewardWinUI)<DrawReply> {
   static NAME = 'ShogunRewardWin'
   override layer = MvcConst.TOP_LAYER
   override lv = MvcConst.VIEW_LV_3
-  override isClickBlank = true
   override currencyDisplayId = -1
   override init() {
     super.init()

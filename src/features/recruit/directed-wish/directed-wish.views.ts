@@ -17,7 +17,6 @@ declare module '#names' {
 export class FixedBonusPrayView extends panel(FixedBonusPrayViewUI)<FixedBonusDB> {
   static NAME = 'FixedBonusPrayView'
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   override init() {
     super.init()
     this.ui.btnOK.setClickHandler(() => {

@@ -22,7 +22,6 @@ export class DrawGenMainView extends tabWin(DrawGenMainViewUI, 'draw-hero') {
 export class DrawGenIngetrlGiftView extends panel(DrawGenIngetrlGiftViewUI) {
   static NAME = 'DrawGenIngetrlGiftView'
   override layer = MvcConst.MAIN_TOP_LAYER
-  override isClickBlank = true
   override draw() {
     this.ui.list.dataSource = db.getTasks().map((task) => ({ ...task, go: () => this.go(task.type) }))
   }
@@ -57,7 +56,6 @@ const PAGE = 16
 export class DrawGenRecordView extends panel(DrawGenRecordViewUI) {
   static NAME = 'DrawGenRecordView'
   override layer = MvcConst.MAIN_TOP_LAYER
-  override isClickBlank = true
   override init() {
     super.init()
     this.ui.pages.setChangePageCallBack(() => this.draw())

@@ -62,7 +62,6 @@ export class GodEggRewardPreView extends poolWin('奖励预览', () =>
 export class GodEggRankRewardView extends panel(GodEggRankRewardViewUI) {
   static NAME = 'GodEggRankRewardView'
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   override draw() {
     this.ui.list.dataSource = db.getTiers().map(({ ranking: [range], reward }) => {
       const { min = 0, max = 0 } = range ?? {}
@@ -77,7 +76,6 @@ export class GodEggRecordView extends panel(GodEggRecordViewUI) {
   static NAME = 'GodEggRecordView'
   override layer = MvcConst.MAIN_TOP_LAYER
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   private kind = OWN
   override init() {
     super.init()

@@ -98,7 +98,6 @@ export class FighterSoulRaffleView extends panel(FighterSoulRaffleViewUI) {
 export class FighterSoulRaffleSelectView extends panel(FighterSoulRaffleSelectViewUI) {
   static NAME = 'FighterSoulRaffleSelectView'
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   private picked = 0
   override init() {
     super.init()

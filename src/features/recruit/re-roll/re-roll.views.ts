@@ -55,7 +55,6 @@ export class CrazyRecruitView extends panel(CrazyRecruitViewUI) {
 export class CrazyRecruitSaveView extends panel(CrazyRecruitSaveViewUI)<Saved> {
   static NAME = 'CrazyRecruitSaveView'
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   private chosen = 0
   private readonly done = () => this.close()
   override init() {

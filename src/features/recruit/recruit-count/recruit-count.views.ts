@@ -14,7 +14,6 @@ const db = DB.ins.tlRecruitDB
 export class TimeLimitedRecruitRewardView extends panel(TimeLimitedRewardViewUI) {
   static NAME = 'TimeLimitedRecruitRewardView'
   override layer = MvcConst.TIP_LAYER
-  override isClickBlank = true
   override init() {
     super.init()
     this.ui.opBtn.setClickHandler(() => {

@@ -68,7 +68,6 @@ export class ChouKaRewardWin extends panel(ChouKaRewardWinUI)<Goal> {
   static NAME = 'ChouKaRewardWin'
   override layer = MvcConst.TIP_LAYER
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   override draw() {
     const { point, state, callBack } = this.param
     const { tips1, tips3, getBtn, IconImg } = this.ui

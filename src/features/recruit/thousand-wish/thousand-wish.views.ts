@@ -14,7 +14,6 @@ const db = DB.ins.thousandWishDB
 export class ThousandWishRewardView extends panel(ThousandWishRewardViewUI) {
   static NAME = 'ThousandWishRewardView'
   override lv = MvcConst.VIEW_LV
-  override isClickBlank = true
   override draw() {
     this.ui.list.dataSource = db.getWishList()
   }
@@ -23,7 +22,6 @@ export class ThousandWishRewardView extends panel(ThousandWishRewardViewUI) {
 export class ThousandWishRecordView extends panel(ThousandWishRecordViewUI) {
   static NAME = 'ThousandWishRecordView'
   override lv = MvcConst.VIEW_LV
-  override isClickBlank = true
   override draw() {
     const all = [...(db.info?.wishData ?? [])].sort((a, b) => b.wishTime - a.wishTime)
     this.ui.noneBox.visible = !all.length

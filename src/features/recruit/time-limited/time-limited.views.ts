@@ -29,7 +29,6 @@ export class TimeLimitedRecruitGiftView extends prizeWin(GiftLine, {
 export class TimeLimitedRecruitTimesRewardView extends panel(TimeLimitedRecruitTimesRewardViewUI)<number> {
   static NAME = 'TimeLimitedRecruitTimesRewardView'
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   override draw() {
     drawChests(this.ui, db.getRecruitInfo(this.param)?.recruitNum ?? 0, db.getRewardTimes(this.param))
   }

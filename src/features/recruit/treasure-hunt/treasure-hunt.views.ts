@@ -62,7 +62,6 @@ export class TreasureCallView extends panel(TreasureCallViewUI)<number> {
   static NAME = 'TreasureCallView'
   override currencyDisplayId = TOKENS
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   override init() {
     super.init()
     this.ui.btnOK.setClickHandler(() => {
@@ -88,7 +87,6 @@ export class TreasureCardCallView extends panel(TreasureCardCallViewUI) {
   static NAME = 'TreasureCardCallView'
   override currencyDisplayId = TOKENS
   override lv = MvcConst.VIEW_LV_2
-  override isClickBlank = true
   override init() {
     super.init()
     this.ui.btnReset.setClickHandler(() => {
@@ -143,7 +141,6 @@ export class TreasureCardCallView extends panel(TreasureCardCallViewUI) {
 const packWin = (title: string, pack: typeof db.getSingleGift) =>
   class extends panel(TreasurePackViewUI) {
     override lv = MvcConst.VIEW_LV_2
-    override isClickBlank = true
     override draw() {
       const { ui } = this
       const gift = pack()
