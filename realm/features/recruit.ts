@@ -1,5 +1,5 @@
 import { clock } from '../server/clock'
-import { answers, claim, countUp, type Me, own, pairs, pick, type Reward, refuse } from '../server/play'
+import { answers, claim, countUp, type Me, own, pairs, pick, type Reward, refuse, thisWeek } from '../server/play'
 import { SHOW } from '../tables/factors'
 import { fighter } from '../tables/fighter'
 import { KIND } from '../tables/itemNew'
@@ -99,7 +99,7 @@ const ofCamp = (me: Me, camp: number, count: number) => {
   return { recruitId: 100 * camp, rewards, extraRewards }
 }
 
-const boughtInHall = own('shogunShop', () => ({}) as Record<number, number>)
+const boughtInHall = thisWeek('shogunShop', () => ({}) as Record<number, number>)
 
 export default answers({
   SHOGUN_SHOP_INFO: (me) => ({ sells: pairs(boughtInHall(me)) }),

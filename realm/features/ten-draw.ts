@@ -1,6 +1,7 @@
-import { answers, claim, LEVEL, type Me, own, refuse } from '../server/play'
+import { answers, claim, type Me, own, refuse } from '../server/play'
 import { KIND } from '../tables/itemNew'
 import { methodofTriads } from '../tables/methodofTriads'
+import { levelOf } from './player'
 import { drawHeroes } from './recruit'
 import { clearedOf } from './stages'
 
@@ -14,7 +15,7 @@ const entry = (me: Me, id: number) => {
 }
 const isReached = (me: Me, id: number) => {
   const { cond, num } = methodofTriads[id]!.order[1]!.condition[0]!
-  return num <= (cond === STAGE ? clearedOf(me) : me.count(LEVEL))
+  return num <= (cond === STAGE ? clearedOf(me) : levelOf(me))
 }
 
 export default answers({

@@ -44,8 +44,10 @@ const forBeast = (chapter: number, ins: number) => {
   return `[2,4301,${10 * chapter}][2,${4302 + (ins % 3)},${chapter}]`
 }
 const forSmiths = (chapter: number, ins: number) => (ins === STAGES ? `[2,3201,${10 * chapter}][2,3202,3]` : '')
+/** Shrines by the road keep incense for the temple. */
+const incense = (_: number, ins: number) => (ins % 5 ? '' : '[2,1103,5]')
 /** What the stages give besides coins: a line for each feature. */
-const MORE = [forSmiths, arts, relics, deputies, keepsakes, steeds, elixirs, forBeast]
+const MORE = [forSmiths, arts, relics, deputies, keepsakes, steeds, elixirs, forBeast, incense]
 /** Ten stages a chapter, the last against its lord. Stage 30101 is the first. */
 export const mainIns = table<typeof getMainIns, Own>()(
   Object.fromEntries(

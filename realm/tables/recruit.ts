@@ -9,9 +9,12 @@ import { PLACE, system } from './system'
 const [JADE, SUMMONS, PLAQUE] = [2, 1010, 1011]
 /** For recruiting that lasts some days only. */
 export const INVITATION = 1102
-const EXP_PILL = 1006
+const [EXP_PILL, INCENSE] = [1006, 1103]
 export const RECRUIT = 220
 extend(functionOpen, { [RECRUIT]: { name: '招募' } })
+/** The hall of the camps. */
+const HALL = 55702
+extend(system, { [HALL]: { name: '将军府', functionId: RECRUIT, linkID: HALL, gives: ['recruit', 'shogunShop'] } })
 extend(system, { [PLACE.recruit]: { name: '招募', functionId: RECRUIT, linkID: RECRUIT, gives: [] } })
 
 const tally = (camp: string, icon: string) => item(`${camp}国兵符`, icon, 6, `招募${camp}国武将所得，可在将军府商店中兑换。`)
@@ -66,12 +69,15 @@ const good = (id: number, num: number, camp: number, price: number, times: numbe
   cost: { id: TALLIES[camp]!, num: price },
   times,
 })
-/** What the hall has for tallies; so often in all. */
+/** What the hall has for tallies; so often a week. */
 export const shogunShop = table()({
-  1: good(102, 1, 1, 80, 3),
-  2: good(202, 1, 2, 80, 3),
-  3: good(301, 1, 3, 80, 3),
+  1: good(102, 1, 1, 80, 1),
+  2: good(202, 1, 2, 80, 1),
+  3: good(301, 1, 3, 80, 1),
   4: good(PLAQUE, 1, 1, 5, 20),
   5: good(PLAQUE, 1, 2, 5, 20),
   6: good(PLAQUE, 1, 3, 5, 20),
+  7: good(INCENSE, 10, 1, 10, 3),
+  8: good(INCENSE, 10, 2, 10, 3),
+  9: good(INCENSE, 10, 3, 10, 3),
 })

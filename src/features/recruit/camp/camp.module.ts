@@ -19,7 +19,9 @@ declare module '#names' {
 /** A recruit's number is a hundred times its camp. */
 export const OF_CAMP = 100
 mvc.later(() => import('./camp.views'), 'ShogunRecruitView', 'ShogunRewardWin', 'ShogunRecruitRewardView', 'ShogunShopView')
-spots.add('city/shogun', { red: () => DB.ins.shogunRecruitDB.getRedDot(), open: () => mvc.open('ShogunRecruitView') })
+const open = () => mvc.open('ShogunRecruitView')
+spots.add('city/shogun', { red: () => DB.ins.shogunRecruitDB.getRedDot(), open })
+spots.add('route/55702', { open })
 
 export class ShogunModule extends Module {
   /** The open hall plays a show before the result. */

@@ -29,7 +29,7 @@ export class ShogunRecruitDB {
       shogunShopRows().map(({ id, item, cost, times }) => {
         const left = Math.max(0, times - valueAt(this.sells, id))
         return {
-          limit: `限购${left}/${times}次`,
+          limit: `每周限购${left}/${times}次`,
           price: cost,
           ...offer({ items: [item], left, price: [cost], many: true, take: (count) => ModuleMgr.shogunModule.buy(id, count) }),
         }

@@ -58,6 +58,7 @@ test('a draw is paid with things, then with jade, and never twice', () => {
   DB.ins.ccy = 1679
   expect(draw(10)[0]).toBe(0)
   db.recruitInfo[ADVANCED]!.freeTimes = 1
+  expect([module.priceNow(ADVANCED, 1)?.text, module.priceNow(ADVANCED, 10)?.isFree]).toEqual(['免费', false])
   bagDB.updateItem({ itemId: PLAQUE, num: 0 })
   expect(draw(1)).toEqual([1])
   expect([db.recuritRed(ADVANCED), db.recuritRed(1), db.zhaoMuRedDot()]).toEqual([true, false, true])

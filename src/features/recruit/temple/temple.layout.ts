@@ -17,18 +17,18 @@ export const TempleGodMainViewUI = layout(
   ]),
 )
 interface Hall {
-  branch: number
+  host: string
   name: string
   look: () => void
 }
 const TempleGodSelectCell = cell(
-  layout(300, 400, [
-    { imgSelected: image('common_json.chosen', { y: 0, w: 290, h: 300 }), imgCard: image('templeGod/bg/select1.png', { y: 40 }) },
-    { nameLb: name('', { y: 250, w: 200, align: 'center' }) },
+  layout(300, 560, [
+    { imgCard: image('templeGod/bg/zuoci.png', { y: 16 }), imgSelected: image('common_json.chosen', { y: 0, w: 300, h: 432 }) },
+    { nameLb: name('', { y: 436, w: 200, align: 'center' }) },
     { btnPreview: button('奖励预览', 'common_json.btn_15', { bottom: 10 }) },
   ]),
-  (ui, { branch, name, look }: Hall) => {
-    ui.imgCard.skin = `templeGod/bg/select${branch}.png`
+  (ui, { host, name, look }: Hall) => {
+    ui.imgCard.skin = `templeGod/bg/${host}.png`
     ui.nameLb.text = name
     ui.imgSelected.visible = ui.selected
     ui.btnPreview.setClickHandler(look)
@@ -37,7 +37,7 @@ const TempleGodSelectCell = cell(
 export const TempleGodSelectViewUI = layout(
   screen({ title: '仙魔神殿' }, [
     text('请选择一座神殿，两殿各有不同的珍宝。', { align: 'center' }),
-    { list: list(TempleGodSelectCell, { w: 620, h: 420 }) },
+    { list: list(TempleGodSelectCell, { w: 620, h: 570 }) },
     { btnOK: button('确认选择') },
   ]),
 )

@@ -5,12 +5,8 @@ export const templePictures = pictures({
   'templeGod_json.achieve': ['func', 92, 92, { emblem: 'medal', tone: 'wealth' }],
   'templeGod_json.pool': ['func', 92, 92, { emblem: 'chest', tone: 'feast' }],
   'templeGod_json.change': ['func', 92, 92, { glyph: '换', tone: 'land' }],
-  'templeGod/bg/select*.png': (branch) => [
-    'func',
-    200,
-    200,
-    { glyph: branch === '1' ? '仙' : '魔', tone: branch === '1' ? 'people' : 'war' },
-  ],
+  // who reigns there
+  'templeGod/bg/*.png': (hero) => ['portrait', 270, 400, { hero, scale: 2.06, top: 0.24, word: [0.8, 0.14, 0.24] }],
 })
 declare module '#framework/pictures' {
   interface Pictures extends Record<keyof typeof templePictures, unknown> {}

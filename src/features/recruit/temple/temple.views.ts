@@ -51,11 +51,10 @@ export class TempleGodSelectView extends panel(TempleGodSelectViewUI) {
   override init() {
     super.init()
     const { list, btnOK } = this.ui
-    list.dataSource = [1, 2].map((branch) => ({
-      branch,
-      name: getTempleGodBranch(TEMPLE, branch)?.name ?? '',
-      look: () => mvc.open('TempleGodPreview', branch),
-    }))
+    list.dataSource = [1, 2].map((branch) => {
+      const { name = '', host = '' } = getTempleGodBranch(TEMPLE, branch) ?? {}
+      return { name, host, look: () => mvc.open('TempleGodPreview', branch) }
+    })
     list.selectedIndex = Math.max(0, db.branch - 1)
     btnOK.setClickHandler(() => {
       ModuleMgr.templeGodModule.switch(list.selectedIndex + 1)
