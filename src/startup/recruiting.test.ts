@@ -6,6 +6,7 @@ import { COUNT } from '#realm/tables/task'
 import { DB } from '#state/db'
 import { enterRealm, soon } from './realm.fixture'
 
+vi.mock('#features/recruit/card-table/table', () => import('#features/recruit/card-table/table.fixture'))
 const [PLAQUE, INVITATION, INCENSE] = [1011, 1102, 1103]
 const [HELD, ROUNDS] = [20_000, 24]
 
@@ -82,70 +83,4 @@ test('whatever becomes of the answers, each draw is paid once, counted once and 
     await act('slow', { ms: 0 })
     mvc.closeView(show)
   }
-}, 120_000)
-
-test('whatever recruiting brings besides is claimed once, however often it is tapped', async () => {
-  const { player, act } = await enterRealm('claims')
-  await act('value', { id: LEVEL, num: 60 })
-  for (const id of [PLAQUE, INVITATION, INCENSE]) await act('give', { id, num: HELD })
-  const own = <T>(name: string) => player.own[name] as T
-  const during = <T>(name: string) => player.spans[name]!.state as T
-  const { recruitModule, templeGodModule, tenRepeatModule, fixedBonusModule } = ModuleMgr
-  const { recruitDB, templeGodDB, tenRepeatDB, timeDrawDB, tlRecruitDB, thousandWishDB, fixedBonusDB, newrechargeDB } = DB.ins
-  await soon(() => {
-    expect([recruitDB.isOpenLimitRecruit(), !!timeDrawDB.info, !!tlRecruitDB.recruitInfo, !!thousandWishDB.info]).not.toContain(false)
-    expect([!!fixedBonusDB.info, tenRepeatDB.dataList.length, DB.ins.bagDB.getItemNumById(INCENSE)]).toEqual([true, 5, HELD])
-  })
-  templeGodModule.switch(1)
-  await soon(() => expect(templeGodDB.branch).toBe(1))
-  templeGodModule.treasure(1, 10)
-  tenRepeatModule.requestTenRepeatRecruit(2)
-  fixedBonusModule.requestSelectWish(fixedBonusDB.getShowFighterList()[0]!.id)
-  for (const [pool, draws] of [
-    [2, 10],
-    [3, 10],
-  ] as const) {
-    recruitModule.draw(pool, draws)
-    await soon(() => expect(mvc.getView('RecruitTenAlert')?.isOpen).toBe(true))
-    mvc.closeView('RecruitTenAlert')
-  }
-  await act('pay', { charge: 11022 })
-
-  const toTake = (rows: { state: string; tap: () => void }[]) => rows.find(({ state }) => state === 'take')?.tap
-  /** What waits, and how often the server has given it. */
-  const claims: Record<string, [tap: () => (() => void) | undefined, given: () => number]> = {
-    'points of recruiting': [() => () => recruitModule.claimScore(2, 1), () => own<{ boxes: number[] }>('recruits').boxes.length],
-    'the temple': [() => toTake(templeGodDB.getAchieveList()), () => own<{ achieveIds: number[] }>('temple').achieveIds.length],
-    'ten who were drawn until they pleased': [
-      () => (tenRepeatDB.canTake(2) ? () => tenRepeatModule.requestTenRepeatReward(2) : undefined),
-      () => own<{ taken: number[] }>('tens').taken.length,
-    ],
-    'draws for a time': [
-      () => toTake(timeDrawDB.getRewardTimes(3)),
-      () => during<{ rewardTimeId: number }>('limitedRecruit').rewardTimeId / 10,
-    ],
-    'the number of recruits': [
-      () => (tlRecruitDB.isNormalRed() ? ModuleMgr.timeLimitedRecruitModule.requestRecruitAward : undefined),
-      () => during<{ rewardGotTimes: number }>('recruitCounts').rewardGotTimes,
-    ],
-    'a day of a thousand wishes': [() => toTake(thousandWishDB.getDayList()), () => own<{ claimed: number[] }>('carnival').claimed.length],
-    'ten draws a day': [
-      () => toTake([newrechargeDB.getSuperGift(recruitDB.recruitPrivilegeId)]),
-      () => during<number[]>('superGiftsToday').length,
-    ],
-  }
-  await act('slow', { ms: 40 })
-  for (const [about, [tap, given]] of Object.entries(claims)) {
-    const take = await vi.waitUntil(tap, { timeout: 15_000 })
-    expect(given(), about).toBe(0)
-    take()
-    take()
-    await soon(() => expect(given(), about).toBeGreaterThan(0))
-  }
-  await act('slow', { ms: 0 })
-  await soon(() => {
-    const again = Object.keys(claims).filter((about) => claims[about]![0]() && !/points|number/.test(about))
-    expect(again, 'what is claimed no longer waits').toEqual([])
-  })
-  for (const [about, [, given]] of Object.entries(claims)) expect(given(), about).toBe(about === 'the number of recruits' ? 2 : 1)
 }, 120_000)

@@ -13,16 +13,7 @@ import '#features/heroes/roster/cultivation.module'
 import '#features/recruit/recruit/recruit.module'
 import type { RecruitTenAlert } from './card-table.views'
 
-vi.mock('./table', async () => {
-  const { Display } = await import('#engine/display')
-  class Table extends Display {
-    constructor(_: unknown, way: { rest: () => void }) {
-      super()
-      way.rest()
-    }
-  }
-  return { Table }
-})
+vi.mock('./table', () => import('./table.fixture'))
 setTabDatas({ factors, fighter, itemNew, recruit })
 Object.assign(DB.ins, { playerInfo: { level: 30 } })
 const [ADVANCED, PLAQUE] = [2, 1011]
