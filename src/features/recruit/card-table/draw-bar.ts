@@ -4,6 +4,7 @@ import type { Button, Image, Label } from '#kit'
 import { box, button, hint, icon, line, price } from '#layout'
 import { askForJade, pay } from '#play'
 import { DB, type Item } from '#state'
+import './card-table.pictures'
 
 /** One draw and ten, with what they cost, under the thumb. */
 export const drawBar = (set: { bottom: number }, [one, ten] = ['招募一次', '招募十次']) =>

@@ -8,6 +8,7 @@ import { sideDiscs } from '#cells/side-discs'
 import { foot, sheet } from '#framework/layout/frames'
 import { box, button, cell, count, hint, icon, image, layout, line, list, name, price, redDot, text, use, whole } from '#layout'
 import { DB, getItemNew, type Item } from '#state'
+import '#features/recruit/card-table/card-table.pictures'
 import './treasure-hunt.pictures'
 
 /** Among the bag's pages, that of pieces. */
