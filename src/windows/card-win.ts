@@ -8,7 +8,6 @@ import { CardWinUI } from './card-win.layout'
 export const cardWin = (title: string, card: number) => {
   class CardWin extends panel(CardWinUI(title)) {
     override lv = MvcConst.VIEW_LV_2
-    override isClickBlank = true
     override draw() {
       const { ui } = this
       const { chargeId = 0, reward = [], describe = '' } = getPrivilegeGift(card) ?? {}

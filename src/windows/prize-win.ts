@@ -40,7 +40,6 @@ const drawPrizes = <C extends Cell, Param>(ui: unknown, { lines, end, note, coin
 /** The window of what an event has to give, line by line: its packs (`GiftLine`), tasks (`TaskLine`) or goods (`GoodCard`). */
 export const prizeWin = <C extends Cell, Param = void>(Line: Renderer<C>, told: Told<C, Param>) =>
   class PrizeWin extends panel(prizeWinUI(told.title, Line, told.h))<Param> {
-    override isClickBlank = true
     override onOpen(param: Param) {
       super.onOpen(param)
       told.asks?.(param)

@@ -82,7 +82,6 @@ export class ArrayingBeautyView extends panel(ArrayingBeautyViewUI)<number> {
   static NAME = 'ArrayingBeautyView'
   override layer = MvcConst.MAIN_TOP_LAYER
   override lv = MvcConst.VIEW_LV
-  override isClickBlank = true
   override draw() {
     const { beautyDB } = DB.ins
     if (!beautyDB) return

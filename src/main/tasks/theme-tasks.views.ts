@@ -8,7 +8,6 @@ import { SKIN, type Theme, TITLE } from './theme-tasks.store'
 const window = (layout: typeof ThemeLTaskMainViewUI, theme: Theme) =>
   class extends panel(layout) {
     override layer = MvcConst.MAIN_TOP_LAYER
-    override isClickBlank = true
     override onOpen() {
       super.onOpen()
       ModuleMgr.themeTaskModule.getInfo(theme)

@@ -196,7 +196,6 @@ export class BeautyGiftView extends panel(BeautyGiftViewUI)<Beauty> {
 /** Who takes a place of the group? Nothing is saved before the player says so on the page beneath. */
 export class BeautyMutualSelectView extends panel(beautySheet('美人更换'))<number> {
   static NAME = 'BeautyMutualSelectView'
-  override isClickBlank = true
   private order: Beauty[] = []
   override onOpen(place: number) {
     const db = DB.ins.beautyDB

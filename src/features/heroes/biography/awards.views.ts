@@ -23,7 +23,6 @@ import { getMyLv, mythFighterAttrRows } from './biography.tables'
 export class FighterBiogChapterAwardView extends panel(FighterBiogChapterAwardViewUI)<AllViews['FighterBiogChapterAwardView']> {
   static NAME = 'FighterBiogChapterAwardView'
   override lv = MvcConst.VIEW_LV
-  override isClickBlank = true
   override draw() {
     const { biogDB } = DB.ins
     this.ui.awardList.dataSource = biogDB.chaptersOf(this.param.type, this.param.id).map((place) => {
@@ -49,7 +48,6 @@ export class FighterBiogChapterAwardView extends panel(FighterBiogChapterAwardVi
 export class FighterBiogLevelAwardView extends panel(FighterBiogLevelAwardViewUI) {
   static NAME = 'FighterBiogLevelAwardView'
   override lv = MvcConst.VIEW_LV
-  override isClickBlank = true
   override draw() {
     const { biogDB } = DB.ins
     this.ui.awardList.dataSource = inOrder(

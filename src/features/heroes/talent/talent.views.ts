@@ -107,7 +107,6 @@ const stepWin = <P extends { info: Hero }>(layout: typeof TalentUnlockViewUI) =>
   class StepWin extends panel(layout)<P> {
     override layer = MvcConst.TOP_LAYER
     override lv = MvcConst.VIEW_LV_2
-    override isClickBlank = true
     protected show(talents: Talent[], cost: readonly Item[], about: number, go: () => void) {
       this.ui.list.dataSource = talents
       new CostItem2(this.ui.costBox).setData(cost)

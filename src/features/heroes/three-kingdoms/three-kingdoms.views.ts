@@ -319,7 +319,6 @@ export class ThreeKEquipView extends panel(ThreeKEquipViewUI)<{ piece?: Piece; s
   static NAME = 'ThreeKEquipView'
   override lv = MvcConst.VIEW_LV_2
   override currencyDisplayId = -1 // that of the book below
-  override isClickBlank = true
   override init() {
     super.init()
     this.ui.wearBtn.setClickHandler(() => this.decide(true))
