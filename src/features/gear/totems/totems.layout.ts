@@ -2,7 +2,7 @@ import { rate } from '#cells/goals.layout'
 import { GrownCell } from '#cells/hero-stage.layout'
 import { MaterialCell } from '#cells/material.layout'
 import { RaiseUI } from '#cells/raise.layout'
-import { backdrop, FOOT } from '#framework/layout/frames'
+import { backdrop, ledge } from '#framework/layout/frames'
 import type { Skin } from '#framework/pictures'
 import { box, button, cell, column, count, hint, image, layout, line, list, name, redDot, row, tabButton, text, use, whole } from '#layout'
 import { DB, type Item } from '#state'
@@ -60,50 +60,46 @@ const page = { y: 82, w: 660, h: PAGE - 92 }
 export const TotemViewUI = layout(
   whole([
     backdrop(),
-    column({ x: 0, right: 0, y: 0, bottom: FOOT - 12, gap: 0 }, [
-      box([
-        box({ w: 720 }, [
-          box({ x: 0, y: 0, w: 0, h: 0, touch: 'none' }, { bgImg: image('newrolemain/bg/newrolemain_bg_camp1.jpg', { x: -120, y: 0 }) }),
-          { imgCamp: image('totems_json.totem_icon1') },
-          { campList: list(TotemBagItem, { x: 20, y: 16, w: 580, h: 132, gap: 12, across: true, align: 'left' }) },
-          { tips: button('', 'share_json.share_help', { right: 20, y: 28 }) },
-          box({ bottom: 10, w: 700, h: 122, skin: 'common/bg/itembg.png', rim: 0 }, [
-            { totalAttrLab: name('', { y: 10, w: 400, align: 'center' }) },
+    ledge(
+      PAGE,
+      [
+        box({ x: 0, y: 0, w: 0, h: 0, touch: 'none' }, { bgImg: image('newrolemain/bg/newrolemain_bg_camp1.jpg', { x: -120, y: 0 }) }),
+        { imgCamp: image('totems_json.totem_icon1') },
+        { campList: list(TotemBagItem, { x: 20, y: 16, w: 580, h: 132, gap: 12, across: true, align: 'left' }) },
+        { tips: button('', 'share_json.share_help', { right: 20, y: 28 }) },
+        box({ bottom: 10, w: 700, h: 122, skin: 'common/bg/itembg.png', rim: 0 }, [
+          { totalAttrLab: name('', { y: 10, w: 400, align: 'center' }) },
+          {
+            attrList: list(GrownCell, { y: 48, w: 660, h: 62, gap: 24, across: true }),
+            noneLb: hint('图腾升级后，本阵营武将获得加成', { y: 62, w: 660, align: 'center' }),
+          },
+        ]),
+      ],
+      [
+        { descLabel: text('', { w: 600, align: 'center' }) },
+        {
+          opTab: line(
+            { y: 16, w: 660, h: 56, gap: 8 },
             {
-              attrList: list(GrownCell, { y: 48, w: 660, h: 62, gap: 24, across: true }),
-              noneLb: hint('图腾升级后，本阵营武将获得加成', { y: 62, w: 660, align: 'center' }),
+              upTab: tabButton('升 级', 'common_json.tab_12', { w: 200, h: 56 }),
+              stepTab: tabButton('进 阶', 'common_json.tab_12', { w: 200, h: 56 }),
             },
+          ),
+        },
+        {
+          upBox: box(page, [
+            column({ y: 0, w: 660, gap: 10 }, [{ lvLabel: name('', { w: 400, align: 'center' }) }, rate(560), { raise: use(RaiseUI) }]),
           ]),
-        ]),
-      ]),
-      box({ h: PAGE }, [
-        box({ x: 0, right: 0, h: PAGE, skin: 'common/bg/common_bg23.png', rim: 0 }, []),
-        box({ w: 720 }, [
-          { descLabel: text('', { w: 600, align: 'center' }) },
-          {
-            opTab: line(
-              { y: 16, w: 660, h: 56, gap: 8 },
-              {
-                upTab: tabButton('升 级', 'common_json.tab_12', { w: 200, h: 56 }),
-                stepTab: tabButton('进 阶', 'common_json.tab_12', { w: 200, h: 56 }),
-              },
-            ),
-          },
-          {
-            upBox: box(page, [
-              column({ y: 0, w: 660, gap: 10 }, [{ lvLabel: name('', { w: 400, align: 'center' }) }, rate(560), { raise: use(RaiseUI) }]),
-            ]),
-          },
-          {
-            stepBox: box(page, [
-              line({ y: 0, w: 660, h: 40, gap: 24 }, { curStepLabel: name(''), lvLimitLabel: hint('') }),
-              { stageList: list(TotemsAttrItem, { y: 46, w: 620, h: 150, gap: 2 }) },
-              { costListStep: list(MaterialCell, { y: 204, w: 660, h: 150, gap: 14, across: true }) },
-              { stepBtn: button('进 阶', 'common_json.btn_9', { y: 362, w: 280 }) },
-            ]),
-          },
-        ]),
-      ]),
-    ]),
+        },
+        {
+          stepBox: box(page, [
+            line({ y: 0, w: 660, h: 40, gap: 24 }, { curStepLabel: name(''), lvLimitLabel: hint('') }),
+            { stageList: list(TotemsAttrItem, { y: 46, w: 620, h: 150, gap: 2 }) },
+            { costListStep: list(MaterialCell, { y: 204, w: 660, h: 150, gap: 14, across: true }) },
+            { stepBtn: button('进 阶', 'common_json.btn_9', { y: 362, w: 280 }) },
+          ]),
+        },
+      ],
+    ),
   ]),
 )
