@@ -208,15 +208,17 @@ export const BeautyFavorViewUI = layout(
 
 export const BeautySkillViewUI = layout(
   sheet({ title: '美人技能' }, [
-    row({ w: 600, gap: 16 }, [{ icon: icon(86) }, { skillNameLb: name('', { w: 470 }) }]),
-    line({ w: 620, h: 140, gap: 8 }, [
-      { box1: box({ w: 280, h: 136, skin: 'common_json.row' }, [{ txtDesc1: text('', { w: 250, lines: 3, size: 22 }) }]) },
-      { jiantou: image('common_json.btn_common_arrow2', { w: 36, h: 36 }) },
-      { box2: box({ w: 280, h: 136, skin: 'common_json.row' }, [{ txtDesc2: text('', { w: 250, lines: 3, size: 22 }) }]) },
+    stack({ w: 620, h: 460, gap: 18 }, [
+      row({ w: 600, h: 86, gap: 16 }, [{ icon: icon(86) }, { skillNameLb: name('', { w: 470 }) }]),
+      line({ w: 620, h: 140, gap: 8 }, [
+        { box1: box({ w: 280, h: 136, skin: 'common_json.row' }, [{ txtDesc1: text('', { w: 250, lines: 3, size: 22 }) }]) },
+        { jiantou: image('common_json.btn_common_arrow2', { w: 36, h: 36 }) },
+        { box2: box({ w: 280, h: 136, skin: 'common_json.row' }, [{ txtDesc2: text('', { w: 250, lines: 3, size: 22 }) }]) },
+      ]),
+      { canUpLb: hint('', { w: 600, align: 'center' }) },
+      { csotBox: use(CostItem2UI) },
+      { btnOK: button('升 级') },
     ]),
-    { canUpLb: hint('', { w: 600, align: 'center' }) },
-    { csotBox: use(CostItem2UI) },
-    { btnOK: button('升 级') },
   ]),
 )
 

@@ -139,7 +139,7 @@ export class BeautySkillView extends panel(BeautySkillViewUI)<Beauty> {
     ui.txtDesc1.text = skill?.des ?? ''
     ui.txtDesc2.text = getSkillNew(nextSkill?.skillMain ?? 0)?.des ?? ''
     ui.canUpLb.text = need ? `约会${need}级可继续升级` : ''
-    ui.jiantou.visible = ui.box2.visible = !!nextSkill
+    ui.jiantou.visible = ui.box2.visible = ui.csotBox.visible = !!nextSkill
     new CostItem2(ui.csotBox).setData(nextSkill ? (skillRow?.cost ?? []) : [])
     ui.btnOK.gray = !nextSkill
     ui.btnOK.label = nextSkill ? '升 级' : '已满级'

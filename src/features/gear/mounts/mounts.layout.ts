@@ -192,7 +192,11 @@ const talents = () => list(HorseTalentAttr, { w: 548, h: 232, gap: 8 })
 export const HorseTalentViewUI = layout(sheet({ title: '天赋总览' }, { talentList: talents() }))
 export const HorseInfoView2UI = layout(
   tip({ w: 640 }, [
-    { txtName: name('', { w: 540, align: 'center', size: 30 }), imgIcon: image('horse/big/chitu.png', { w: 290, h: 250 }) },
+    { txtName: name('', { w: 540, align: 'center', size: 30 }) },
+    box({ w: 560, h: 300 }, [
+      image('stable/bg/meadow.jpg', { w: 560, h: 300 }),
+      { imgIcon: image('horse/big/chitu.png', { bottom: 12, w: 313, h: 270 }) },
+    ]),
     { attrList: list(AttrCell, { w: 548, h: 76, gap: 8 }) },
     rule(),
     skillRow(),

@@ -18,6 +18,7 @@ export const mountPictures = pictures({
   'horse_json.ridden': ['stamp', 34, 34, { text: '骑' }],
   'horse_json.star': ['stamp', 46, 46, { text: '升星' }],
   'horse_json.level': ['stamp', 46, 46, { text: '升级', color: '#3f8468' }],
+  'stable/bg/meadow.jpg': ['pasture', 560, 300, { horizon: 0.62 }],
   'stable/bg/stable_bg.jpg': ['pasture', 960, 1560, { horizon: 0.42 }],
 })
 declare module '#framework/pictures' {
