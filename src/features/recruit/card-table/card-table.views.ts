@@ -3,6 +3,7 @@ import { iconOf } from '#cells/draw-item'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
+import { tellItem } from '#play'
 import { getFighter } from '#play/players'
 import { DB, getItemNew, gradeOf } from '#state'
 import type { Drawn } from './card'
@@ -62,15 +63,18 @@ const heroCard = (id: number, star: number): Drawn | undefined => {
 const cardsOf = ({ rewards, states }: Cards, dismisses = false) =>
   rewards.flatMap(({ id, num, type, extra }, i): Drawn[] => {
     if (type === ITEM) {
-      const name = getItemNew(id)?.name ?? ''
-      return [{ icon: iconOf(id), num, name, camp: 0, tier: Math.min(4, tier(10 * gradeOf(id))), star: 0, isNew: false }]
+      const { name = '' } = getItemNew(id) ?? {}
+      const tell = () => tellItem({ id, num })
+      return [{ icon: iconOf(id), num, name, camp: 0, tier: Math.min(4, tier(10 * gradeOf(id))), star: 0, isNew: false, tell }]
     }
     const card = heroCard(id, extra)
     const row = getFighter(id)
     if (!card || !row) return []
     const isNew = states[i] !== KNOWN && card.star >= GREAT.star
     const isGreat = isNew && (row.quality ?? 0) > GREAT.quality && (row.show ?? 1) > 0
-    return [{ ...card, isNew, isGreat, goes: dismisses && DB.ins.defaultDeleteStars.includes(row.initialStar) }]
+    const about = { tid: id, layer: MvcConst.TOP_LAYER } // over the cards
+    const tell = () => mvc.open('RoleDetailView2', about)
+    return [{ ...card, tell, isNew, isGreat, goes: dismisses && DB.ins.defaultDeleteStars.includes(row.initialStar) }]
   })
 
 /** The cards of a draw. */
