@@ -1,3 +1,4 @@
+import '#battle/screen/battle.pictures'
 import { drawHero } from '#cells/cards'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
 import { foot, ribbon } from '#framework/layout/frames'

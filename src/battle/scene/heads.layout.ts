@@ -1,3 +1,4 @@
+import '#battle/screen/battle.pictures'
 import { box, count, image, layout } from '#layout'
 import './scene.pictures'
 

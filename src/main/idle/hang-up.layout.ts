@@ -1,3 +1,4 @@
+import '#cells/cells.pictures'
 import { box, icon, image, layout, line, name, panel, price, redDot, stack, text, use, whole } from '#layout'
 import { MainBtnUI } from '#main/screen/icons.layout'
 import './idle.pictures'

@@ -1,3 +1,4 @@
+import '#features/recruit/card-table/card-table.pictures'
 import { ItemJBN2 } from '#cells/item-cell'
 import { pageTabs } from '#cells/page-tabs'
 import { sideDiscs } from '#cells/side-discs'

@@ -1,3 +1,4 @@
+import '#features/recruit/card-table/card-table.pictures'
 import { headOf } from '#cells/head-cell'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { rewards } from '#cells/item-cell'

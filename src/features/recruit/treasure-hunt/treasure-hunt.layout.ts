@@ -1,3 +1,4 @@
+import '#features/recruit/card-table/card-table.pictures'
 import { drawItem, iconOf, writeName } from '#cells/draw-item'
 import { ItemJBN2 } from '#cells/item-cell'
 import { caption, ItemCellUI } from '#cells/item-cell.layout'
