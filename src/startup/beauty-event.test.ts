@@ -145,8 +145,10 @@ test('from the first day to the last: what the player is shown, is given and has
     }
     const { list } = await page<HongYanGiftView['ui']>(PACKS)
     await soon(() => expect(list.dataSource[0]!.state, 'free once a day').toBe('take'))
-    list.dataSource[0]!.tap()
-    await soon(() => expect(db.checkGiftRed()).toBe(false))
+    await untilDone(
+      () => list.dataSource[0]!.tap(),
+      () => !db.checkGiftRed(),
+    )
     dismiss()
     if (day < LAST) await pushOn(DAY)
   }

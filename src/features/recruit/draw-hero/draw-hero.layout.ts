@@ -1,4 +1,3 @@
-import '#features/recruit/card-table/card-table.pictures'
 import { ItemJBN2 } from '#cells/item-cell'
 import { pageTabs } from '#cells/page-tabs'
 import { sideDiscs } from '#cells/side-discs'

@@ -1,4 +1,3 @@
-import '#features/recruit/card-table/card-table.pictures'
 import { headOf } from '#cells/head-cell'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { rewards } from '#cells/item-cell'

@@ -1,4 +1,3 @@
-import '#features/recruit/card-table/card-table.pictures'
 import { drawItem, writeName } from '#cells/draw-item'
 import { rate } from '#cells/goals.layout'
 import { caption, ItemCellUI } from '#cells/item-cell.layout'

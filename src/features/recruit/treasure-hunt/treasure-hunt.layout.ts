@@ -1,4 +1,3 @@
-import '#features/recruit/card-table/card-table.pictures'
 import { drawItem, iconOf, writeName } from '#cells/draw-item'
 import { ItemJBN2 } from '#cells/item-cell'
 import { caption, ItemCellUI } from '#cells/item-cell.layout'
