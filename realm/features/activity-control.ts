@@ -12,11 +12,19 @@ const spanOf = ({ openType, openTime, closeTime }: Row) => {
   if (openType === BY_DATE) return [Date.parse(`${openTime}+08:00`) / 1000, Date.parse(`${closeTime}+08:00`) / 1000] as const
   return [0, 2 ** 31] as const
 }
-const running = () =>
-  Object.values(activityControl).filter((row) => {
-    const [from, to] = spanOf(row)
-    return clock.second() >= from && clock.second() < to
-  })
+/** Every answer asks for them. */
+let known = { second: -1, opened: 0, rows: [] as Row[] }
+const running = () => {
+  const [second, { opened }] = [clock.second(), world]
+  if (known.second !== second || known.opened !== opened) {
+    const rows = Object.values(activityControl).filter((row) => {
+      const [from, to] = spanOf(row)
+      return second >= from && second < to
+    })
+    known = { second, opened, rows }
+  }
+  return known.rows
+}
 export const isRunning = (func: number) => running().some(({ funcId }) => funcId === func)
 /** The event that runs for a function, or a refusal. `mainId` is the row of the event's own table. */
 export const eventOf = (func: number) => {

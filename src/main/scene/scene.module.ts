@@ -63,6 +63,7 @@ export class SceneModule extends Module {
   private enterScene({ sceneId }: Reply<'ENTER_SCENE'>) {
     console.log('服务端返回场景==》', sceneId)
     DB.ins.scene = { sceneId, cfg: getMap(sceneId) }
+    mvc.send('SCENE_ENTERED')
     resources.load<typeof DB.ins.worldMapDB.worldmapConfig>('worldMap_json').then((map) => {
       DB.ins.worldMapDB.worldmapConfig = map
     }, console.error)

@@ -3,7 +3,7 @@ import '#features/recruit/recruit/recruit.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { Draw, keepFresh, spots } from '#play'
+import { Draw, keepFresh, oneByOne, spots } from '#play'
 import { DB, PC } from '#state'
 import { getActivityControl } from '#state/events.tables'
 import './draw-hero.messages'
@@ -61,9 +61,10 @@ export class DrawGenModule extends Module {
     mvc.send('DRAWGEN_GIFT_UPDATE')
   }
   requestDraw = (count: 1 | 10) => this.drawn.ask(() => MsgFun.drawc_DrawcRaffle(count, this.drawn.reply, undefined, this.drawn.refused))
-  getIngetraReward = (stage: number) => MsgFun.drawc_DrawcIntegralReward(stage)
-  getTaskReward = (id: number) => MsgFun.drawc_DrawcTaskReward(id)
-  buyFreeGift = (id: number) => MsgFun.drawc_DrawcFreeGift(id)
-  requestBuy = (id: number, count: number) => MsgFun.drawc_DrawcBuyShop(id, count)
+  private readonly take = oneByOne(true)
+  getIngetraReward = (stage: number) => this.take((back, refused) => MsgFun.drawc_DrawcIntegralReward(stage, back, undefined, refused))
+  getTaskReward = (id: number) => this.take((back, refused) => MsgFun.drawc_DrawcTaskReward(id, back, undefined, refused))
+  buyFreeGift = (id: number) => this.take((back, refused) => MsgFun.drawc_DrawcFreeGift(id, back, undefined, refused))
+  requestBuy = (id: number, count: number) => this.take((back, refused) => MsgFun.drawc_DrawcBuyShop(id, count, back, undefined, refused))
 }
 ModuleMgr.drawGenModule = new DrawGenModule()

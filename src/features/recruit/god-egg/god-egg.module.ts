@@ -45,7 +45,7 @@ export class GodEggModule extends Module {
     if (mvc.getView('GodEggMainView')?.isOpen) mvc.open('GodEggOpenView', reply)
     else GlobalFuc.showReward2(reply.totalRewards)
   })
-  private readonly buy = oneByOne()
+  private readonly take = oneByOne(true)
   /** The answer alone tells whether the event runs, and which one: it asks at the end of each whether there is a next. */
   override takeServer = keepFresh({
     func: PC.GODEGG,
@@ -81,9 +81,13 @@ export class GodEggModule extends Module {
       db.ranks = ranks
       mvc.send('GODEGG_RANK')
     })
-  requestReward = (subId: number) => MsgFun.godEgg_GodEggReceiveAward(subId, ({ id }) => db.countClaim(id))
+  requestReward = (subId: number) =>
+    this.take<Reply<'GOD_EGG_RECEIVE_AWARD'>>(
+      (back, refused) => MsgFun.godEgg_GodEggReceiveAward(subId, back, undefined, refused),
+      ({ id }) => db.countClaim(id),
+    )
   requestBuyShop = (subId: number) =>
-    this.buy<Reply<'GOD_EGG_DAILY_FREE_GIFT'>>(
+    this.take<Reply<'GOD_EGG_DAILY_FREE_GIFT'>>(
       (back, refused) => MsgFun.godEgg_GodEggDailyFreeGift(subId, back, undefined, refused),
       ({ id, totalReward }) => {
         db.countPurchase(id)

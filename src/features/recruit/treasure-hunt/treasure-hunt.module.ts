@@ -73,7 +73,7 @@ export class TreasureModule extends Module {
     mvc.send('TREASURE_CARD_INFO')
     GlobalFuc.showReward(rewards)
   })
-  private readonly step = oneByOne()
+  private readonly step = oneByOne(true)
   /** What a request changes comes before its answer. */
   override init() {
     const { cmds } = Net
@@ -170,20 +170,21 @@ export class TreasureModule extends Module {
 }
 ModuleMgr.treasureModule = new TreasureModule()
 
-/** The steward hunts for artifacts or, as his second option, for mounts; for nothing if he can. */
+const typeOf = (sid: number) => (sid === MOUNTS ? MOUNTS : ARTIFACTS)
+/** The steward hunts for artifacts or, as his second option, for mounts: for nothing if he can, else for tokens, but never for jade. */
 addChore(HUNT, {
   times(sid) {
-    const [token] = db.costOf(sid, 1)
-    return [1, token?.id ?? 0, db.isFree(sid) ? 0 : (token?.num ?? 0), 0]
+    const { id = 0, num = 0 } = db.tokensFor(typeOf(sid), 1) ?? {}
+    return [1, id, db.isFree(typeOf(sid)) ? 0 : num, 0]
   },
   reply: () => MsgConst.S_LUCKY_TREASURE_DRAW,
   send: (sid, _mode, runs) => {
-    const { otherDB } = DB.ins
-    const settle = ({ rewards }: Partial<Reply<'LUCKY_TREASURE_DRAW'>>) => {
-      otherDB.gather(MsgConst.S_LUCKY_TREASURE_DRAW, rewards ?? [], runs)
-    }
-    const code = { 5: 2, 50: 3 }[runs] ?? 1
-    MsgFun.luckyTreasure_LuckyTreasureDraw(sid, DRAW, code, settle, undefined, () => otherDB.refused(MsgConst.S_LUCKY_TREASURE_DRAW))
+    const type = typeOf(sid)
+    const count = COUNTS.find((count) => count === runs) ?? 1
+    if (!(count === 1 && db.isFree(type)) && !db.hasTokens(type, count)) return []
+    MsgFun.luckyTreasure_LuckyTreasureDraw(type, DRAW, COUNTS.indexOf(count) + 1, ({ rewards }) => {
+      DB.ins.otherDB.gather(MsgConst.S_LUCKY_TREASURE_DRAW, rewards, runs)
+    })
     return [runs]
   },
 })

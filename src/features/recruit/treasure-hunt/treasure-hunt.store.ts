@@ -3,6 +3,7 @@ import type { Reply } from '#net/messages'
 import { anyToTake, goal, inOrder, offer, yuanOf } from '#play'
 import { DB, factorText, type Item, type Pair, PC, rowsOf, valueAt, vipAccessRows } from '#state'
 import {
+  ARTIFACTS,
   CARD,
   COUNTS,
   type Count,
@@ -30,6 +31,14 @@ type Info = Reply<'LUCKY_TREASURE_INFO'>
 /** Packs that take turns; the others come one at a time. */
 const [PACKS, SINGLE, GREAT] = [114, 115, 116]
 export const LUCK_HUNT = 566
+/** Kinds of hunts in the table that no page shows. */
+const unknown = new Set<number>()
+const isKnown = ({ type }: { type: number }) => {
+  const known = [ARTIFACTS, MOUNTS, LUCK].includes(type)
+  if (!known && !unknown.has(type)) console.error(`treasureDraw: nobody hunts for ${type}`)
+  if (!known) unknown.add(type)
+  return known
+}
 
 /** Hunting for artifacts, mounts, and what the player wishes for. */
 export class TreasureDB {
@@ -43,7 +52,7 @@ export class TreasureDB {
   getTreasureDrawTypeList() {
     const today = DB.ins.serverTimeDB.getNowDayTime()
     const open = treasureDrawRows().filter(({ type, day }) => today >= day && (type !== LUCK || DB.ins.isOpenFunc(LUCK_HUNT)))
-    return [...new Set(open.map(({ type }) => type))]
+    return [...new Set(open.filter(isKnown).map(({ type }) => type))]
   }
   /** What the luck hunt is for, once the player has chosen. */
   get wish() {
@@ -71,9 +80,11 @@ export class TreasureDB {
   }
   /** Draws that jade coins may still pay today. */
   getCcyResTimes = (type: number) => Math.max(0, Number(factorText(JADE_DRAWS)) - (this.infoOf(type)?.ccyNum ?? 0))
-  /** In tokens; as long as jade coins are taken, they stand in for the missing ones. */
+  /** In tokens, and in jade coins. */
+  private priceOf = (type: number, count: Count) => pricesIn(factorText(PRICES[this.poolOf(type)]![COUNTS.indexOf(count)]!))
+  /** As long as jade coins are taken, they stand in for missing tokens. */
   costOf(type: number, count: Count): Item[] {
-    const price = pricesIn(factorText(PRICES[this.poolOf(type)]![COUNTS.indexOf(count)]!))
+    const price = this.priceOf(type, count)
     if (this.getCcyResTimes(type) < count) return price.slice(0, 1)
     const held = DB.ins.bagDB.getItemNumById(price[0]?.id ?? 0)
     return mixedPrice(price, held, DB.ins.newrechargeDB.getPrivilegeValue(CARD, LESS_JADE))
@@ -101,8 +112,9 @@ export class TreasureDB {
     return type === LUCK ? !!this.wish : DB.ins.showActivity() && DB.ins.playerInfo.vip >= this.callFrom // else there is no button for it
   }
   isTypeRed = (type: number) => (type !== LUCK || !!this.wish) && (this.isFree(type) || this.canCall(type) || this.hasTokens(type))
-  hasTokens(type: number) {
-    const [token] = pricesIn(factorText(PRICES[this.poolOf(type)]![1]!))
+  tokensFor = (type: number, count: Count) => this.priceOf(type, count)[0]
+  hasTokens(type: number, count: Count = 5) {
+    const token = this.tokensFor(type, count)
     return !!token && DB.ins.bagDB.getItemNumById(token.id) >= token.num
   }
 

@@ -1,7 +1,8 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { pass } from '#base'
 import { type AllViews, ModuleMgr, mvc, View } from '#mvc'
 import { server } from '#net/fake'
+import { chores } from '#play/chores'
 import { charge } from '#realm/tables/charge'
 import { factors } from '#realm/tables/factors'
 import { functionOpen } from '#realm/tables/functionOpen'
@@ -89,6 +90,26 @@ test('a hunt is paid once and its finds are shown once: refused, in the middle o
   module.drawn.close()
   pass(5000)
   expect(shown).toEqual([7])
+})
+
+test('the steward hunts for nothing or for tokens, never for jade', () => {
+  const chore = chores.get(502)!
+  const hunts = (sid: number) => [chore.times(sid).slice(1, 3), chore.send(sid, 1, 1), sent()]
+  hold({ [JADE]: 5000 })
+  expect(hunts(1)).toEqual([[SEAL, 1], [], []])
+  hold({ [SEAL]: 1 })
+  expect(hunts(1)).toEqual([[SEAL, 1], [1], ['Draw 1 1 1']])
+  tell(info(MOUNTS, { nextFreeTimes: 0 }))
+  expect(hunts(2)).toEqual([[1132, 0], [1], ['Draw 2 1 1']])
+})
+
+test('a kind of hunt that nobody knows is named once in the log, and darkens no dot', () => {
+  const errors = vi.spyOn(console, 'error').mockImplementation(() => {})
+  setTabDatas({ treasureDraw: { ...treasureDraw, 99: { ...treasureDraw[1]!, type: 9, drawId: 9 } } })
+  hold({ [SEAL]: 5 })
+  expect([db.getTreasureDrawTypeList(), db.showRed(), errors.mock.calls]).toEqual([[1, 2, 3], true, [['treasureDraw: nobody hunts for 9']]])
+  setTabDatas({ treasureDraw })
+  errors.mockRestore()
 })
 
 test('the luck hunt waits for a wish; one change is free, the next is asked about, whatever kind it is of', () => {
