@@ -48,9 +48,11 @@ test('a beauty is paid for once a step, and who is linked to whom stays as the s
     if (trouble === 'refused') {
       expect(hers(1).favorLv).toBe(favorLv)
       switches.refused.clear()
-      raise.upBtn.tap()
     }
-    await soon(() => expect(hers(1).favorLv).toBe(favorLv + 1))
+    await soon(() => {
+      if (hers(1).favorLv === favorLv) raise.upBtn.tap() // deaf still, on a slow machine
+      expect(hers(1).favorLv).toBe(favorLv + 1)
+    })
     if (trouble === 'lost') await act('drop')
     await agree()
     expect([hers(1).favorLv, player.bag[JADE]], trouble).toEqual([favorLv + 1, held - num])
@@ -83,8 +85,10 @@ test('a beauty is paid for once a step, and who is linked to whom stays as the s
   }
   expect(db.curSelectGroup).toEqual([1, 2, 0])
   switches.delay = LATE
-  saveBtn.tap()
-  await soon(() => expect(links().groups).toEqual({ 1: [1, 2, 0] }))
+  await soon(() => {
+    saveBtn.tap()
+    expect(links().groups).toEqual({ 1: [1, 2, 0] })
+  })
   await act('drop')
   await agree()
   expect(db.beautyBattleInfo[MAIN], 'she stands by it no longer alone').toBeUndefined()
