@@ -1,12 +1,15 @@
 import { expect, test } from 'vitest'
+import { clock } from '../server/clock'
 import { credit } from '../server/credit'
 import { turn } from '../server/play'
 import { playerWith } from '../server/test-player'
+import { activityControl } from '../tables/activityControl'
 import { COUNT } from '../tables/task'
 import drawHero from './draw-hero'
 
 const [JADE, GONG, STAR] = [2, 1141, 1142]
 const [PASS, LARGE] = [541, 544]
+const EVENT = 2047
 interface Info {
   allTimes: number
   limitTimes: number
@@ -70,4 +73,29 @@ test('packs and goods end at their limits, where they have one', () => {
   expect(player.bag[GONG]).toBe(2 + 4 * 88)
   expect([ask('DRAWC_BUY_SHOP', 2, 3), ask('DRAWC_BUY_SHOP', 7, 30)]).toEqual([expect.any(Number), undefined])
   expect(player.bag[STAR]).toBe(240)
+})
+
+test('the next event begins with a new pass, new counts and full shelves', () => {
+  const { ask, buy, give, info } = enter(1_000_133)
+  give([GONG, 10], [STAR, 200])
+  buy(PASS)
+  ask('DRAWC_RAFFLE', 10)
+  ask('DRAWC_FREE_GIFT', 1)
+  ask('DRAWC_BUY_SHOP', 1, 1)
+  activityControl[99] = { ...activityControl[EVENT]!, id: 99, openTime: '366', closeTime: '400' }
+  clock.shift = 370 * 86_400_000
+  const { endTime: _, ...next } = info() as Info & { endTime: number }
+  const none = {
+    allTimes: 0,
+    limitTimes: 0,
+    integral: 0,
+    buyIntegralGift: 0,
+    records: [],
+    tasks: [],
+    integralTasks: [],
+    accumulateTasks: [],
+  }
+  expect(next).toEqual({ ...none, activityId: 99, mainId: 1, buyShops: [], buyGift: [] })
+  clock.shift = 0
+  delete activityControl[99]
 })

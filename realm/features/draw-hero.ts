@@ -3,7 +3,7 @@ import { rowsOf } from '#state/tables'
 import { clock } from '../server/clock'
 import { sold } from '../server/credit'
 import { packs } from '../server/packs'
-import { answers, claim, countUp, doneOf, keepTold, type Me, onChange, own, pairs, pick, refuse, today } from '../server/play'
+import { answers, claim, countUp, doneOf, during, keepTold, type Me, onChange, pairs, pick, refuse, today } from '../server/play'
 import { drawC, drawCBp, drawCLib, drawCTask, leftOver } from '../tables/drawHero'
 import { SHOW } from '../tables/factors'
 import { fighter } from '../tables/fighter'
@@ -13,9 +13,11 @@ import { recruited, statesOf } from './recruit'
 
 const FUNC = PC.DRAW_GEN
 const tab = () => drawC[eventOf(FUNC).mainId]!
+/** Each event begins anew. */
+const thisEvent = during(() => (isRunning(FUNC) ? eventOf(FUNC).activityId : 0))
 /** So many results can be looked up. */
 const KEPT = 160
-const state = own('drawHero', () => ({
+const state = thisEvent('drawHero', () => ({
   buyIntegralGift: 0,
   integral: 0,
   tasks: [] as number[],
@@ -27,9 +29,15 @@ const state = own('drawHero', () => ({
 const daily = today('drawHeroToday', () => ({ limitTimes: 0, integralTasks: [] as number[] }))
 const endless = (times: number) => times || Number.MAX_SAFE_INTEGER
 const all = Object.values(drawC).flatMap(({ gifts }) => rowsOf(gifts))
-const gifts = packs('drawHeroGifts', Object.fromEntries(all.map((one) => [one.id, { ...one, times: endless(one.times) }])))
+const gifts = packs(
+  'drawHeroGifts',
+  Object.fromEntries(all.map((one) => [one.id, { ...one, times: endless(one.times) }])),
+  undefined,
+  thisEvent,
+)
 sold.push((me, charge) => {
   if (!Object.values(drawCBp).some(({ chargeId }) => chargeId === charge)) return false
+  tab() // a pass for an event that is over would be worth nothing
   if (state(me).buyIntegralGift) refuse('soldOut')
   state(me).buyIntegralGift = 1
   return true

@@ -1,39 +1,231 @@
 import { expect, test, vi } from 'vitest'
+import { pass } from '#base'
+import { ModuleMgr, mvc } from '#mvc'
+import type { AllViews } from '#names'
+import { decodeArgs } from '#net/codec'
+import { messageOf, type Name } from '#net/messages'
+import { type Line, Net, REPLY } from '#net/socket'
+import { R } from '#net/wire'
+import { pay } from '#play'
+import { rng } from '#realm/art/random'
+import { heroes } from '#realm/features/heroes'
+import { INGOT, LEVEL, turn } from '#realm/server/play'
+import { switches } from '#realm/server/switches'
+import { errors } from '#realm/tables/error'
 import { DB } from '#state/db'
-import { enterRealm, soon } from './realm.fixture'
+import type { Item } from '#state/items'
+import { enterRealm, openWindow, sayYes, soon } from './realm.fixture'
 
-const [LEVEL, GONG, HELD] = [111, 1141, 900]
+const DRAWS = 1000
+/** With what draws are paid, and goods. */
+const TOKENS = [1010, 1011, 1101, 1102, 1103, 1121, 1131, 1132, 1141, 1142, 1151]
+/** What becomes of a request: the line breaks before the server has heard of it, before the answer, or within it. */
+type Fate = 'answered' | 'refused' | 'cut in its show' | 'unheard' | 'unanswered' | 'half answered'
 
-test('draws whose answers are late, lost or refused are paid once and shown once', async () => {
-  const { player, act } = await enterRealm('draws')
-  await act('value', { id: LEVEL, num: 60 })
-  await act('give', { id: GONG, num: HELD })
-  const { drawGenDB: db, bagDB } = DB.ins
-  await soon(() => expect([db.drawGenInfo?.allTimes, bagDB.getItemNumById(GONG)]).toEqual([0, HELD]))
-  const show = vi.spyOn(db, 'showDrawn').mockImplementation(() => {})
-  const drawn = () => (player.own.drawHero as { allTimes: number }).allTimes
-  const message = 'DRAWC_RAFFLE'
-  const faults = [
-    () => act('slow', { ms: 40 }),
-    () => act('refuse', { message, error: 'server' }),
-    () => act('refuse', { message }), // never answered
-    () => act('drop'),
-  ]
-  for (let round = 0; round < 12; round++) {
-    const [before, shown] = [drawn(), show.mock.calls.length]
-    const fault = faults[round % 4]!
-    if (fault !== faults[3]) await fault()
-    db.draw(10)
-    db.draw(10)
-    if (fault === faults[3]) await fault()
-    await act('refuse')
-    await soon(() => {
-      if (drawn() === before) db.draw(10) // as a player would who sees nothing come
-      expect(db.drawGenInfo?.allTimes).toBe(before + 10)
-    })
-    expect([drawn(), HELD - player.bag[GONG]!]).toEqual([before + 10, before + 10])
-    if (fault !== faults[3]) await soon(() => expect(show.mock.calls.length).toBe(shown + 1))
-    expect(show.mock.calls.length - shown).toBeLessThanOrEqual(1)
+type Things = readonly { id: number; num: number }[]
+interface Prizes {
+  rewards?: Things
+  totalRewards?: Things
+  rewardList?: Things
+  /** Ten heroes who may join later. */
+  data?: { fighterIds: { key: number }[] }
+}
+const thingsIn = ({ rewards, totalRewards, rewardList, data }: Prizes) =>
+  rewards ?? totalRewards ?? rewardList ?? data?.fighterIds.map(({ key }) => ({ id: key, num: 1 })) ?? []
+/** How many of each thing; heroes are things without a number. */
+const counted = (things: Things) => {
+  const all: Record<number, number> = {}
+  for (const { id, num } of things) all[id] = (all[id] ?? 0) + (num || 1)
+  return all
+}
+const asks: Name[] = [
+  ...(['START_RECRUIT', 'FIXED_BONUS_START_WISH', 'XIAN_MO_TEMPLE_RECRUIT', 'DRAWC_RAFFLE', 'FIGHTER_SOUL_RAFFLE'] as const),
+  ...([
+    'GOD_EGG_RAFFLE',
+    'LUCKY_TREASURE_DRAW',
+    'LUCKY_TREASURE_CARD_DRAW',
+    'METHODOF_TRIADS_RECRUIT',
+    'CRAZY_RECRUIT_START',
+    'DRAWC_BUY_SHOP',
+  ] as const),
+]
+const wire = {
+  fate: 'answered' as Fate,
+  /** Draws that the client has asked for, those of which the server has heard, and those that it refused of its own accord. */
+  sent: 0,
+  heard: 0,
+  refused: 0,
+  /** What came of them, by the answers. */
+  given: [] as Things,
+  /** As long as answers are late, they wait here. */
+  late: undefined as (() => void)[] | undefined,
+  cut: () => {},
+}
+const troubled = (real: Line): Line => {
+  let isOpen = false
+  let deaf: 'to all' | 'to answers' | undefined
+  const line: Line = {
+    ...real,
+    get readyState() {
+      return Number(isOpen)
+    },
+    close: () => real.close(),
+    send(frame) {
+      const { name } = decodeArgs(frame.slice())
+      const { fate } = wire
+      if (!asks.includes(name)) return real.send(frame)
+      wire.sent++
+      if (fate === 'unheard') return wire.cut()
+      wire.heard++
+      if (fate === 'refused') switches.refused.set(name, errors.server.code)
+      if (fate === 'unanswered') deaf = 'to all'
+      if (fate === 'half answered') deaf = 'to answers'
+      real.send(frame)
+      switches.refused.clear()
+      if (deaf) wire.cut()
+    },
   }
-  await soon(() => expect(bagDB.getItemNumById(GONG)).toBe(player.bag[GONG]))
-}, 60_000)
+  wire.cut = () => {
+    real.close()
+    isOpen = false
+    line.onclose?.({} as CloseEvent)
+  }
+  real.onopen = (event) => {
+    isOpen = true
+    line.onopen?.(event)
+  }
+  real.onmessage = (event) => {
+    const from = new R(new Uint8Array(event.data))
+    const [id, answered, code] = [from.num(), from.num(), from.num()]
+    if (deaf && answered) deaf = 'to all'
+    if (deaf === 'to all') return
+    if (answered && asks.some((name) => messageOf(name).id + REPLY === id)) {
+      if (!code) wire.given = thingsIn(Net.readers[id]!(from))
+      else if (wire.fate !== 'refused') wire.refused++
+    }
+    const hear = () => line.onmessage?.(event)
+    if (wire.late) wire.late.push(hear)
+    else hear()
+  }
+  return line
+}
+
+test('a thousand draws: each is paid once and shown once, whatever becomes of the line, the answer and the windows', async () => {
+  const { player, act } = await enterRealm('draws', true)
+  const { open } = Net
+  Net.open = (address) => troubled(open(address))
+  sayYes()
+  await act('value', { id: LEVEL, num: 99 })
+  await act('clock', { hours: 72 }) // by then every event runs
+  await act('drop') // the new line is that of the test
+  const { drawGenDB, fixedBonusDB, fighterSoulRaffleDB, treasureDB, godEggDB, bagDB } = DB.ins
+  const { recruitModule, templeGodModule, fighterSoulRaffleModule, godEggModule, treasureModule, ...more } = ModuleMgr
+  await soon(() => {
+    for (const info of [drawGenDB.drawGenInfo, fixedBonusDB.info, fighterSoulRaffleDB.msgInfo, treasureDB.infos[31]])
+      expect(info).toBeDefined()
+  })
+  templeGodModule.switch(1)
+  fighterSoulRaffleModule.requestchosen(fighterSoulRaffleDB.getShowSelectList()[0]!.id)
+  more.fixedBonusModule.requestSelectWish(fixedBonusDB.getShowFighterList()[0]!.id)
+  treasureModule.treasureChangeWish(31, 31, 1)
+  godEggDB.isJump = true // what has opened only half is shown again
+
+  const chance = rng('draws')
+  const any = <T>(all: readonly T[]) => all[Math.floor(chance.range(0, all.length))]!
+  const count = () => any([1, 10] as const)
+  const payFor = (db: { costOf(count: 1 | 10): Item }, ask: (count: 1 | 10) => void) => {
+    const times = count()
+    pay([db.costOf(times)], () => ask(times))
+  }
+  const buy = (num: number) => pay([{ id: 1142, num: 2 * num }], () => more.drawGenModule.requestBuy(7, num))
+  const ways: Record<string, { view: keyof AllViews; param?: unknown; draw: () => void }> = {
+    recruit: { view: 'ChoukaMianView', draw: () => recruitModule.draw(any([1, 2, 3]), count()) },
+    camp: { view: 'ShogunRecruitView', draw: () => more.shogunModule.draw(any([1, 2, 3, 5]), count()) },
+    wish: { view: 'ChoukaMianView', param: { openType: 3 }, draw: () => fixedBonusDB.wish(count()) },
+    temple: { view: 'TempleGodMainView', draw: () => templeGodModule.treasure(1, count()) },
+    'great hero': { view: 'DrawGenMainView', draw: () => drawGenDB.draw(count()) },
+    goods: { view: 'DrawGenMainView', draw: () => buy(any([1, 5])) },
+    souls: { view: 'FighterSoulRaffleView', draw: () => payFor(fighterSoulRaffleDB, fighterSoulRaffleModule.requestRaffle) },
+    capsules: { view: 'GodEggMainView', draw: () => payFor(godEggDB, godEggModule.requestRaffle) },
+    hunt: { view: 'TreasureMainView', param: any([0, 1, 2]), draw: () => treasureModule.hunt(any([1, 2, 3]), any([1, 5, 50])) },
+    cards: { view: 'TreasureCardCallView', draw: () => treasureModule.treasureCardDraw(any([1, 2, 3, 4, 5, 6, 7, 8, 9])) },
+    tens: { view: 'TenRepeatView', draw: () => more.tenRepeatModule.requestTenRepeatRecruit(1) },
+    'tens to choose from': { view: 'CrazyRecruitView', draw: () => more.crazyRecruitModule.requestRecruitStart(1) },
+  }
+  const shown: Things[] = []
+  const openView = mvc.open as (name: string, param?: unknown) => void
+  vi.spyOn(mvc, 'open').mockImplementation(((name: string, param?: Prizes) => {
+    const things = thingsIn(param ?? {})
+    if (things.length) shown.push(things.map(({ id, num }) => ({ id, num })))
+    else if (name !== 'RecruitOneAlert') openView(name, param)
+  }) as never)
+
+  /** There are many tokens or few, and jade in their place; nobody crowds the camp. */
+  const refill = () =>
+    turn(player, (me) => {
+      for (const id of TOKENS) me.player.bag[id] = any([3, 5000, 5000, 5000])
+      me.player.values[INGOT] = 1e6
+      Object.assign(me.player.own, { treasureBoard: { open: {}, wishId: '' }, crazyRounds: {} })
+      const hunts = me.player.own.treasureHunts as Record<number, { luck: number }>
+      if (hunts[3]) hunts[3].luck = 90_000
+      heroes(me).splice(4)
+      me.push('PARTNER_BASE_BO', { partnerInfos: heroes(me) })
+      return undefined
+    })
+  const owned = () => {
+    const bag = Object.entries(player.bag).map(([id, num]) => ({ id: Number(id), num }))
+    return counted([...bag, ...heroes({ player }).map(({ tid }) => ({ id: tid, num: 1 }))])
+  }
+  const met = new Set<string>()
+  let sent = 0
+  for (let round = 0; round < DRAWS; round++) {
+    if (round % 10 === 0) refill()
+    const name = any(Object.keys(ways))
+    const { view, param, draw } = ways[name]!
+    const fate = any<Fate>(
+      round % 20 ? ['answered', 'answered', 'answered', 'refused'] : ['cut in its show', 'unheard', 'unanswered', 'half answered'],
+    )
+    const closes = () => void (any([true, false]) && mvc.closeView(view))
+    const isOpen = any([true, false, false, false])
+    if (isOpen) await openWindow(view, param)
+    const before = owned()
+    Object.assign(wire, { fate, sent: 0, heard: 0, refused: 0, given: [], late: [] })
+    shown.length = 0
+    draw()
+    draw()
+    closes()
+    pass(round % 50 === 7 ? 11_000 : any([0, 0, 100, 500]))
+    if (Net.socket.connected) draw()
+    for (const hear of wire.late!) hear()
+    wire.late = undefined
+    pass(isOpen ? any([0, 200, 1000]) : 0)
+    closes()
+    if (fate === 'cut in its show') wire.cut()
+    wire.fate = 'answered'
+    if (!Net.socket.connected) {
+      let isBack = false
+      mvc.once('SCENE_ENTERED', () => {
+        isBack = true
+      })
+      await vi.waitUntil(() => isBack, { timeout: 15_000, interval: 1 })
+    }
+    pass(isOpen ? 1500 : 600)
+    const gained = Object.entries(owned()).map(([id, num]) => ({ id: Number(id), num: num - (before[Number(id)] ?? 0) }))
+    const prizes = wire.given.length ? wire.given : gained.filter(({ num }) => num > 0)
+    const about = `${round}: ${name}, ${fate}`
+    expect([about, wire.sent <= 1, wire.heard, ...shown.map(counted)]).toEqual([
+      about,
+      true,
+      fate === 'unheard' ? 0 : wire.sent,
+      ...(prizes.length ? [counted(prizes)] : []),
+    ])
+    if (name !== 'cards') expect(wire.refused, `${about}: at another price than the server's`).toBe(0) // it may be turned already
+    sent += wire.sent
+    mvc.closeView(view)
+    mvc.send('View_onClose', { name: 'getRewardView' } as never) // he has read it
+    met.add(`${name}, ${fate}`)
+  }
+  expect([met.size > 40, sent > 0.8 * DRAWS]).toEqual([true, true])
+  expect(Object.fromEntries(bagDB.itemMap.values().map(({ id, num }) => [id, num]))).toEqual(player.bag)
+  expect([DB.ins.coin, DB.ins.ccy]).toEqual([player.values[1], player.values[INGOT]])
+}, 300_000)
