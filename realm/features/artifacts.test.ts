@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest'
+import { BattleType } from '#battle/battle-type'
 import { BuffEvent } from '#battle/events'
 import { placed } from '#features/gear/artifacts/rules'
-import { fight } from '../fights/fight'
+import { fight, type Team } from '../fights/fight'
 import { holdersOf, ranks } from '../fights/rivals'
 import { playerWith } from '../server/test-player'
 import { errors } from '../tables/error'
@@ -76,6 +77,21 @@ test('a lineup holds what the player owns, each once', () => {
   ask('LINEUP_SAVE', 7, [`1_1_[${pid},0,0,0,0,0,0,0,0]`], [1, 0, 0], '', 0)
   ask('ARTIFACT_ARRANGE_SAVE', 1, [0, 0, 1], 0)
   expect(ask('ARTIFACT_ARRANGE_INFO', 7), 'an editor that still showed the old ones changes nothing').toEqual({ type: 7, ids: [0, 0, 1] })
+})
+
+test('an event lends artifacts for its fight', () => {
+  const { player, ask } = playerWith(1_000_074, artifacts, lineups)
+  const { pid } = heroes({ player })[0]!
+  const fightWith = (type: number) => {
+    ask('LINEUP_SAVE', type, [`1_1_[${pid},0,0,0,0,0,0,0,0]`], [2, 99, 0], '', type)
+    return (player.own.fights as { teams: Team[][] }[]).at(-1)!.teams[0]![0]!.artifacts
+  }
+  const { SEVEN_DAYS_CELE_PASS: EVENT, NORMAL_FIGHT } = BattleType
+  expect([fightWith(EVENT), fightWith(NORMAL_FIGHT)]).toEqual([
+    [2, 0, 0],
+    [0, 0, 0],
+  ])
+  expect(ask('ARTIFACT_ARRANGE_INFO', EVENT)).toEqual({ type: EVENT, ids: [] })
 })
 
 test('a tap puts an artifact into the first empty place, takes it out, or brings it from another team', () => {

@@ -1,10 +1,11 @@
-import { BattleType } from '#battle/battle-type'
+import { BattleType, isOf } from '#battle/battle-type'
 import { SLOTS } from '#features/gear/artifacts/rules'
 import type { Reply } from '#net/messages'
 import type { Team, Warrior } from '../fights/fight'
 import { ranks, startFight } from '../fights/rivals'
 import { answers, type Me, onArrival, onChange, own, refuse, STRENGTH } from '../server/play'
 import type { Player } from '../server/world'
+import { artifactNew } from '../tables/artifactNew'
 import { campRanks } from '../tables/campRanks'
 import { grownArtifacts } from './artifacts'
 import { flagOf } from './battle-flags'
@@ -97,9 +98,9 @@ export default answers({
     const kept = (lineups(me)[type] ?? []).filter(({ key }) => !teams.some((one) => one.key === key))
     lineups(me)[type] = [...kept, ...teams].sort((a, b) => a.key - b.key)
     const chosen = artifacts(me)[type]
+    const there: Record<number, object> = isOf('lendsArtifacts', type) ? artifactNew : grownArtifacts(me)
     // The editor names them for this fight only: the lineup itself may have changed since it asked.
-    if (artifactIds.length)
-      artifacts(me)[type] = artifactIds.map((id, i) => (grownArtifacts(me)[id] && artifactIds.indexOf(id) === i ? id : 0))
+    if (artifactIds.length) artifacts(me)[type] = artifactIds.map((id, i) => (there[id] && artifactIds.indexOf(id) === i ? id : 0))
     if (fight) me.pushAfter('NEW_FIGHT_RECORD', startFight(me, fight, param, type))
     if (chosen) artifacts(me)[type] = chosen
     else delete artifacts(me)[type]

@@ -71,6 +71,8 @@ export const KINDS = {
   onScreenOnly: [B.TOP_BATTLE, B.THREE_BATTLE],
   /** Leaving them leads back to the trials, leaving all others to the city. */
   ofTrials: [B.NORMAL_FIGHT, B.MYSTERY, B.BATTLEFIGHT_TYPE, B.BATTLEFIGHT_TYPE_2, B.FOREST, B.RELIC, B.NINTH_TOWER, B.CHASE_DEER],
+  /** An event says which artifacts fight, also such as the player hasn't. */
+  lendsArtifacts: [B.SEVEN_DAYS_CELE_PASS],
   /** End by themselves soon after the player has left the screen. */
   endAlone: [B.MAIN_INS_FIGHT, B.NORMAL_FIGHT, B.NINTH_TOWER, B.RELIC],
 } as const satisfies Record<string, readonly number[]>

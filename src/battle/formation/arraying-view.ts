@@ -1,6 +1,6 @@
 import { StringUtils } from '#base'
 import { getArtifactNew, getDefeatCondition, getLszl } from '#battle/battle.tables'
-import { BattleType as B } from '#battle/battle-type'
+import { BattleType as B, isOf } from '#battle/battle-type'
 import { FighterSiftView } from '#cells/sift'
 import { panel } from '#framework/live'
 import type { Component } from '#kit'
@@ -180,7 +180,7 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
     if (type !== arrayingDB.arrayingType) arrayingDB.clearTempList()
     arrayingDB.arrayingType = type
     this.aIds = []
-    if (type === B.SEVEN_DAYS_CELE_PASS) this.aIds = sevenDaysCeleDB?.getLineConfig().artList ?? []
+    if (isOf('lendsArtifacts', type)) this.aIds = sevenDaysCeleDB?.getLineConfig().artList ?? []
     else ModuleMgr.artifactModule?.getArtifactArrangeInfo(type, false)
     this.ui.teamTab.selectedIndex = this.vo.selectIndex
   }
@@ -345,7 +345,7 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
   }
   private chooseArtifacts() {
     const { type, aIds } = this
-    if (type === B.SEVEN_DAYS_CELE_PASS) return
+    if (isOf('lendsArtifacts', type)) return
     const { curKey: parm, moreTeamType } = DB.ins.arrayingDB
     mvc.open('ArtifactArrangeView', { type, parm, ...(moreTeamType.includes(type) && { ids: [...aIds] }) })
   }
