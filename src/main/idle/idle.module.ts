@@ -1,7 +1,7 @@
 import { BattleType } from '#battle/battle-type'
 import type { BattleCacheData } from '#battle/entry'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { MsgConst, MsgFun } from '#net/messages'
 import { addChore, keepFresh, spots } from '#play'
 import { ask, DB, GD, type Item, PC } from '#state'
 import '#main/campaign/campaign.store'
@@ -111,13 +111,11 @@ export class IncomeModule extends Module {
     })
   }
   /** For the steward, who shows what it brings. */
-  getQuickOneKey = () => {
-    const settle = ({ times, rewards }: Partial<Reply<'RAPID_COMBAT_ONE_KEY'>>) => {
-      DB.ins.otherDB.gather(MsgConst.S_RAPID_COMBAT_ONE_KEY, rewards ?? [], times)
+  getQuickOneKey = () =>
+    MsgFun.income_RapidCombatOneKey(({ times, rewards }) => {
+      DB.ins.otherDB.gather(MsgConst.S_RAPID_COMBAT_ONE_KEY, rewards, times)
       this.rapidCombatInfo()
-    }
-    MsgFun.income_RapidCombatOneKey(settle, this, () => DB.ins.otherDB.refused(MsgConst.S_RAPID_COMBAT_ONE_KEY))
-  }
+    })
 }
 ModuleMgr.incomeModule = new IncomeModule()
 
