@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { pass } from '#base'
-import type { HorseBackView, HorseSecondView } from '#features/gear/mounts/mounts.views'
+import type { HorseBackView, HorseSecondView, HorseTab3View } from '#features/gear/mounts/mounts.views'
 import type { SelectHorseView } from '#features/gear/mounts/riding.views'
 import { mvc } from '#mvc'
 import { heroes } from '#realm/features/heroes'
@@ -107,4 +107,11 @@ test('late, refused and lost answers: a mount has one rider, is paid for once a 
   ui.rebornBtn.tap()
   await until(1, (await windowOf<HorseBackView>('HorseBackView')).btnOk)
   expect([player.bag[PIECE], player.values[INGOT]]).toEqual([10, held - REBORN.num])
+
+  // The two make a set, whose prize is there once.
+  const { cardList } = await openWindow<HorseTab3View>('HorseTab3View')
+  cardList.dataSource[0]!.chest.tap()
+  await soon(() =>
+    expect([player.own.mountFetters, cardList.dataSource.map(({ chest }) => chest.state)]).toEqual([[1], ['done', 'shut', 'shut', 'shut']]),
+  )
 }, 60_000)
