@@ -49,6 +49,10 @@ test('the souls’ packs and shop: taken once for each tap that counts, shown as
     await soon(() => expect([pack(id).limit, DB.ins.bagDB.getItemNumById(BANNER)]).toEqual([limit, held + packs[id]!.reward[0]!.num]))
     expect(has(BANNER)).toBe(held + packs[id]!.reward[0]!.num)
   }
+  mvc.closeView('GetRewardView')
+  pack(ONE).tap()
+  await act('drop') // the answer is lost, but not the pack
+  await soon(() => expect([pack(ONE).limit, mvc.getView('GetRewardView')?.isOpen]).toEqual(['每日限购8/10次', true]))
   await act('pay', { charge: packs[MONEY]!.chargeId })
   await soon(() => expect([pack(MONEY).limit, hall.onePrize.text]).toEqual(['总限购4/5次', expect.stringContaining(`${has(BANNER)}`)]))
 

@@ -51,7 +51,7 @@ spots.add('icon/2170', {
 /** The player's new state comes before each answer. */
 export class HongYanModule extends Module {
   private isOn = false
-  private readonly step = oneByOne()
+  private readonly step = oneByOne(true)
   /** Until the answer is there, however long nobody waits for it any more. */
   private isRolling = false
   /** A roll of the dice, until the figure has come where it leads. If the answer was lost, the board tells what was found. */

@@ -38,7 +38,7 @@ export class FighterSoulRaffleModule extends Module {
     db.update('guaranteedTimes', guaranteedTimes)
     GlobalFuc.showReward2(rewards)
   })
-  private readonly step = oneByOne()
+  private readonly step = oneByOne(true)
   override init() {
     mvc.on('ACTIVE_INFO', () => this.announce())
     mvc.on('View_onOpen', ({ target }) => void (target.name === 'mainMenuView' && this.announce()))
