@@ -8,6 +8,7 @@ import { page } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import { countdown, spots } from '#play'
 import { DB, PC, tip } from '#state'
+import { lanterns } from './lanterns'
 import { ChoukaViewUI } from './recruit.layout'
 import { getRecruit, jadePriceOf, priceOf, recruitPointRows } from './recruit.tables'
 import type { Goal } from './recruit.views'
@@ -36,6 +37,12 @@ export class ChoukaView extends page(ChoukaViewUI) {
     const { id = ADVANCED } = shown[1] ?? shown.at(-1) ?? {}
     Object.assign(db, { id, type: getRecruit(id)?.type ?? 1 })
     super.onTabOpen()
+    this.darken = lanterns(this.ui.effBox)
+  }
+  private darken = () => {}
+  override onTabClose() {
+    super.onTabClose()
+    this.darken()
   }
   override draw() {
     const { ui } = this

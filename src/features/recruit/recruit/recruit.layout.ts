@@ -54,7 +54,7 @@ export const choukaMainViewUI = layout([
 /** Who may come stands on the stage, the two cards lie before it. */
 export const ChoukaViewUI = layout(
   whole([
-    { stage: stageFor({ y: 316, bottom: 470 }) },
+    { effBox: stageFor({ y: 200, bottom: 470 }), stage: stageFor({ y: 316, bottom: 470 }) },
     { titleImg: image('draw_json.title2', { x: 23, y: 150 }) },
     {
       tipBox: box(
