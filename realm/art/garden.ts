@@ -1,7 +1,7 @@
 import { hero } from './heroes'
-import { alpha, C, dark, layer, mix, P, type Pen, type Random, rng, TAU, tools } from './kit'
+import { alpha, C, dark, glow, layer, mix, P, type Pen, type Random, rng, TAU, tools } from './kit'
 import { portrait } from './portrait'
-import { birds, ground, hall, lampLight, MOOD, mist, range, sky } from './scene'
+import { birds, ground, hall, lampLight, MOOD, mist, range, SCENE, sky } from './scene'
 
 const PETALS = ['#f6c9bf', '#efa59e', '#e58f86', '#fbe3d8']
 const blossom = (x: Pen, cx: number, cy: number, s: number, r: Random) => {
@@ -158,6 +158,23 @@ export const GARDEN = {
         x.fill()
       }
       lampLight(x, w, h, { cy: 0.42, edge: 0.4 })
+    })
+  },
+  /** A spirit steps out of the moon. */
+  apparition(w: number, h: number, { hero: who = '' }: { hero?: string } = {}) {
+    return layer(w, h, (x) => {
+      x.drawImage(SCENE.battlefield(w, h, { mood: 'night', seed: 'spirits', horizon: 0.62 }), 0, 0)
+      const [cx, cy, r] = [w / 2, h * 0.43, w * 0.45]
+      glow(x, cx, cy, r * 1.6, '#cfeee4', 0.7, r * 0.9)
+      x.fillStyle = '#dcf4ea'
+      x.beginPath()
+      x.arc(cx, cy, r, 0, TAU)
+      x.fill()
+      x.globalAlpha = 0.92
+      x.drawImage(portrait(hero(who), w, w, { ground: false, scale: 2.4, top: 0.04 }), 0, h - w * 0.98)
+      x.globalAlpha = 1
+      mist(x, w, h * 0.98, h * 0.2, '#bfe3da', 0.9, 'spirits')
+      lampLight(x, w, h, { cy: 0.42, edge: 0.5 })
     })
   },
 }

@@ -32,7 +32,7 @@ extend(system, {
 extend(charge, { 491: pack('召魂礼包·壹', 600), 492: pack('召魂礼包·贰', 6800) })
 extend(factors, { 49001: { value: `[2,${BANNER},1]` }, 49002: { value: `[2,${BANNER},10]` } })
 extend(activityControl, {
-  [ICON]: { mainId: 1, funcId: FUNC, openType: 1, openTime: '1', closeTime: '365', name: NAME, icon: '2090', banner: '2090', ad: '2090' },
+  [ICON]: { mainId: 1, funcId: FUNC, openType: 1, openTime: '1', closeTime: '365', name: NAME, icon: '2090', banner: '2090', ad: 'spirit' },
 })
 extend(tipsShow, {
   209001: {
