@@ -7,5 +7,5 @@ import './card-table.pictures'
 export const countsDisc = (): SideDisc[] => {
   if (!spots.row('packages').includes(5)) return []
   const tap = () => mvc.open('TimePackageMainView', { type: 5 })
-  return [{ icon: 'draw_json.right', name: spots.note('packages/5'), red: spots.red('packages/5'), tap }]
+  return [{ icon: 'draw_json.counts', name: spots.note('packages/5'), red: spots.red('packages/5'), tap }]
 }
