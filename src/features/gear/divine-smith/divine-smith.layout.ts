@@ -53,7 +53,11 @@ const LookCell = cell(
   },
 )
 const LevelRow = cell(
-  layout(600, 38, row({ w: 600 }, [{ nameLb: hint('', { w: 110 }) }, { attrLb: hint('', { w: 470 }) }])),
+  layout(
+    616,
+    46,
+    row({ w: 616, h: 42, skin: 'common_json.row', rim: 0 }, [{ nameLb: hint('', { w: 110 }) }, { attrLb: hint('', { w: 450 }) }]),
+  ),
   (ui, { level, attrs, isReached }: { level: number; attrs: readonly Item[]; isReached: boolean }) => {
     ui.nameLb.text = `等级${level}`
     ui.attrLb.text = attrsText(attrs)
