@@ -72,4 +72,13 @@ test('whatever recruiting brings besides is claimed once, however often it is ta
     expect(again, 'what is claimed no longer waits').toEqual([])
   })
   for (const [about, [, given]] of Object.entries(claims)) expect(given(), about).toBe(about === 'the number of recruits' ? 2 : 1)
+
+  // The hall of the camps sells no more than it says.
+  const [TALLY, GOOD] = [1104, 4]
+  await act('give', { id: TALLY, num: 200 })
+  const held = player.bag[PLAQUE]!
+  ModuleMgr.shogunModule.buy(GOOD, 20)
+  ModuleMgr.shogunModule.buy(GOOD, 1)
+  await soon(() => expect(DB.ins.shogunRecruitDB.getShopList().find(({ state }) => state === 'done')?.limit).toContain('0/20'))
+  expect([player.bag[TALLY], player.bag[PLAQUE]! - held]).toEqual([100, 20])
 }, 120_000)
