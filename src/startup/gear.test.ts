@@ -7,7 +7,7 @@ import type { EquipInfoView2, NewEquipChangeView } from '#features/gear/equipmen
 import type { CombinePage, ForgeCombineTipsView, RefinePage } from '#features/gear/forge/forge.views'
 import type { PreciousStoneEmbedView } from '#features/gear/pendants/gems.views'
 import type { PreciousChangeView, PreciousInfoView } from '#features/gear/pendants/pendants.views'
-import type { PreciousSubPage2 } from '#features/gear/pendants/workshop.views'
+import type { PreciousSubPage2 } from '#features/gear/pendants/recast.views'
 import { skillOf, stoneAt } from '#features/gear/star-stones/star-stones.store'
 import type { GemChangeView, GemMainView } from '#features/gear/star-stones/star-stones.views'
 import { ModuleMgr, mvc, type View } from '#mvc'

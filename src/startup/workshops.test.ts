@@ -8,14 +8,11 @@ import type {
 } from '#features/gear/divine-smith/divine-smith.views'
 import type { EquipProfessionAlert } from '#features/gear/equipment/equipment.views'
 import type { CombinePage, ForgeSmeltSetView, ForgeSmeltTipsView, RefinePage, SmeltPage } from '#features/gear/forge/forge.views'
+import type { PreciousCombineLuckView, PreciousSubPage1 } from '#features/gear/pendants/combine.views'
+import type { PreciousSubPage4 } from '#features/gear/pendants/custom.views'
 import type { PreciousStoneEmbedView, PreciousStoneUpView, RoleStoneInfoView } from '#features/gear/pendants/gems.views'
-import type {
-  PreciousCombineLuckView,
-  PreciousSubPage1,
-  PreciousSubPage2,
-  PreciousSubPage4,
-  PreciousWishView,
-} from '#features/gear/pendants/workshop.views'
+import type { PreciousSubPage2 } from '#features/gear/pendants/recast.views'
+import type { PreciousWishView } from '#features/gear/pendants/skill-pick.views'
 import type { GemMainView } from '#features/gear/star-stones/star-stones.views'
 import type { GemSubPage1 } from '#features/gear/star-stones/workshop.views'
 import type { RoleEquipUpView } from '#features/gear/strengthen/strengthen.views'

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { pass } from '#base'
-import { PreciousSubPage1 } from '#features/gear/pendants/workshop.views'
+import { PreciousSubPage1 } from '#features/gear/pendants/combine.views'
 import { GemSubPage1, GemSubPage2 } from '#features/gear/star-stones/workshop.views'
 import { server } from '#net/fake'
 import { rng } from '#realm/art/random'

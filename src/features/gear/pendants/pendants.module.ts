@@ -4,9 +4,10 @@ import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
 import { keepFresh, oneByOne, spots } from '#play'
 import { DB, PC, tip } from '#state'
+import type { AttrChoice } from './custom.views'
 import './pendants.messages'
 import './pendants.store'
-import type { AttrChoice, SkillChoice } from './workshop.views'
+import type { SkillChoice } from './skill-pick.views'
 
 declare module '#names' {
   interface Notices {
@@ -42,17 +43,22 @@ export interface GemPlace {
 mvc.later(() => import('./pendants.views'), 'PreciousInfoView', 'PreciousChangeView', 'PreciousAttrPreView', 'PreciousSkillPreView')
 mvc.later(() => import('./gems.views'), 'RoleStoneInfoView', 'PreciousStoneEmbedView', 'PreciousStoneUpView')
 
-const workshop = () => import('./workshop.views')
-mvc.later(workshop, 'PreciousWishView', 'PreciousCustomAttrView', 'PreciousAdvanceSkillView', 'PreciousCombineLuckView')
+mvc.later(() => import('./combine.views'), 'PreciousCombineLuckView')
+mvc.later(() => import('./recast.views'), 'PreciousAdvanceSkillView')
+mvc.later(() => import('./custom.views'), 'PreciousCustomAttrView')
+mvc.later(() => import('./skill-pick.views'), 'PreciousWishView')
 
 /** The pages of the forge. */
 export const FORGE = { combine: 10, recast: 11, refine: 12, custom: 13 }
 /** Functions that open late. */
 export const [CUSTOM, REFINE] = [8010, 8011]
-spots.add(`forge/${FORGE.combine}`, { page: async () => (await workshop()).PreciousSubPage1, red: () => DB.ins.preciousDB.canCombine })
-spots.add(`forge/${FORGE.recast}`, { page: async () => (await workshop()).PreciousSubPage2 })
-spots.add(`forge/${FORGE.refine}`, { func: REFINE, page: async () => (await workshop()).PreciousSubPage3 })
-spots.add(`forge/${FORGE.custom}`, { func: CUSTOM, page: async () => (await workshop()).PreciousSubPage4 })
+spots.add(`forge/${FORGE.combine}`, {
+  page: async () => (await import('./combine.views')).PreciousSubPage1,
+  red: () => DB.ins.preciousDB.canCombine,
+})
+spots.add(`forge/${FORGE.recast}`, { page: async () => (await import('./recast.views')).PreciousSubPage2 })
+spots.add(`forge/${FORGE.refine}`, { func: REFINE, page: async () => (await import('./refine.views')).PreciousSubPage3 })
+spots.add(`forge/${FORGE.custom}`, { func: CUSTOM, page: async () => (await import('./custom.views')).PreciousSubPage4 })
 
 const [ON, OFF] = [0, 1]
 const [INLAY, REMOVE] = [1, 2]

@@ -13,13 +13,17 @@ import { skillNew } from '#realm/tables/skillNew'
 import { treasureSkill } from '#realm/tables/treasureSkill'
 import { sampleRows } from '#samples'
 import { DB, PreciousDataVo, type PreciousRecord } from '#state'
+import { PreciousCombineLuckView, PreciousSubPage1 } from './combine.views'
+import { PreciousCustomAttrView, PreciousSubPage4 } from './custom.views'
 import * as gems from './gems.views'
 import './pendants.module'
 import { PreciousDB } from './pendants.store'
 import * as views from './pendants.views'
-import * as workshop from './workshop.views'
+import { PreciousAdvanceSkillView, PreciousSubPage2 } from './recast.views'
+import { PreciousSubPage3 } from './refine.views'
+import { PreciousWishView } from './skill-pick.views'
 
-const { PreciousSubPage1, PreciousSubPage2, PreciousSubPage3, PreciousSubPage4, ...windows } = workshop
+const windows = { PreciousAdvanceSkillView, PreciousCombineLuckView, PreciousCustomAttrView, PreciousWishView }
 mvc.reg(...Object.values(views), ...Object.values(gems), ...Object.values(windows))
 sampleRows({ attrName, factors, gemUpgrade, itemNew, skillNew, treasureQuality, treasureRefine, treasureSkill, treasureWash })
 const { bagDB } = DB.ins

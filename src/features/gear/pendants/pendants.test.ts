@@ -16,7 +16,7 @@ import '#features/gear/bag/bag.module'
 import '#features/heroes/roster/cultivation.module'
 import './pendants.module'
 import type { PreciousStoneUpView } from './gems.views'
-import { PreciousSubPage2 } from './workshop.views'
+import { PreciousSubPage2 } from './recast.views'
 
 setTabDatas({ attrName, factors, fighter: {}, gemUpgrade, itemNew, skillNew, treasureQuality, treasureSkill, treasureWash })
 const [COIN, SAND, LOCK] = [1, 5101, 5102]

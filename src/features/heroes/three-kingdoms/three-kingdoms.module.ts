@@ -44,17 +44,9 @@ declare module '#names' {
     ThreekEquipExtralRewardView: ItemInfo
   }
 }
-mvc.later(
-  () => import('./three-kingdoms.views'),
-  PC.THREEK_STEP2,
-  'ThreeKTaskView',
-  'ThreeKUnlockView',
-  'ThreeKView',
-  'ThreeKLevelView',
-  'ThreeKAutoView',
-  'ThreeKEquipView',
-  'ThreekEquipExtralRewardView',
-)
+mvc.later(() => import('./seal.views'), 'ThreeKTaskView', 'ThreeKUnlockView')
+mvc.later(() => import('./three-kingdoms.views'), PC.THREEK_STEP2, 'ThreeKView', 'ThreeKLevelView', 'ThreeKAutoView')
+mvc.later(() => import('./pieces.views'), 'ThreeKEquipView', 'ThreekEquipExtralRewardView')
 /** Where the game leads to the records. */
 const ROUTE = 204_001
 const db = DB.ins.threeKDB

@@ -6,11 +6,13 @@ import { itemNew } from '#realm/tables/itemNew'
 import { threeKEquip, threeKLv, threeKShow, threeKTask, threeKUnlock } from '#realm/tables/threeK'
 import { sampleRows } from '#samples'
 import { DB, ItemInfo, PC } from '#state'
+import { ThreeKEquipView, ThreekEquipExtralRewardView } from './pieces.views'
+import * as seal from './seal.views'
 import './three-kingdoms.module'
 import type { Piece } from './three-kingdoms.store'
-import * as views from './three-kingdoms.views'
+import { ThreeKAutoView, ThreeKLevelView, ThreeKView } from './three-kingdoms.views'
 
-mvc.reg(...Object.values(views))
+mvc.reg(ThreeKAutoView, ThreeKLevelView, ThreeKView, ThreeKEquipView, ThreekEquipExtralRewardView, ...Object.values(seal))
 sampleRows({ factors, itemNew, threeKEquip, threeKLv, threeKShow, threeKTask, threeKUnlock })
 DB.ins.functionIds.push(PC.THREEK_BATTLE)
 if (!DB.ins.battlePassDB)

@@ -1,86 +1,18 @@
 import { App } from '#base'
 import { CostItem2 } from '#cells/costs'
-import { drawItem, frameOf, writeName } from '#cells/draw-item'
+import { drawItem } from '#cells/draw-item'
 import { film, flash } from '#cells/films'
-import type { ItemCellUI } from '#cells/item-cell.layout'
 import { panel } from '#framework/live'
 import { GRADES } from '#framework/pictures'
-import { DBPlayer } from '#media'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { countdown, pay, setButton, tellItem } from '#play'
 import { set } from '#set'
-import { ask, DB, type ItemInfo, PC, tip } from '#state'
-import {
-  ThreeKAutoViewUI,
-  ThreeKEquipExtralRewardViewUI,
-  ThreeKEquipViewUI,
-  ThreeKLevelViewUI,
-  ThreeKTaskViewUI,
-  ThreeKUnlockViewUI,
-  ThreeKViewUI,
-} from './three-kingdoms.layout'
-import { type Piece, WANTED } from './three-kingdoms.store'
+import { DB, PC, tip } from '#state'
+import { drawPiece, FILM, iconSkin } from './pieces.views'
+import { ThreeKAutoViewUI, ThreeKLevelViewUI, ThreeKViewUI } from './three-kingdoms.layout'
+import { WANTED } from './three-kingdoms.store'
 import { getThreeKEquip, getThreeKShowQuality, type LevelRow, threeKEquipRows } from './three-kingdoms.tables'
 
-const PIECES = [1, 2, 3, 4, 5, 6] as const
-
-export class ThreeKTaskView extends panel(ThreeKTaskViewUI) {
-  static NAME = 'ThreeKTaskView'
-  override lv = MvcConst.VIEW_LV_1
-  override onOpen() {
-    super.onOpen()
-    mvc.on('THREEK_FIRESTSTAGE_INFO', this.openSeal, this)
-    ModuleMgr.threeKModule.requestFirstStageInfo()
-    ModuleMgr.guideModule?.goNextStep('CLICK_THREE_KINGDOM_ENTRA')
-  }
-  override onClose() {
-    super.onClose()
-    mvc.off('THREEK_FIRESTSTAGE_INFO', this.openSeal, this)
-  }
-  private openSeal() {
-    if (DB.ins.threeKDB.checkFirstAllReceived() && !DB.ins.threeKDB.secondMsg) mvc.open('ThreeKUnlockView')
-  }
-  override draw() {
-    const { threeKDB: db } = DB.ins
-    for (const i of PIECES) this.ui[`imgDebris${i}`].skin = `records/seal/${i}${db.checkFirstReceived(i) ? 1 : 2}.png`
-    this.ui.taskList.dataSource = db.getFirstTasks().map((task, i) => ({
-      ...task,
-      guide: i ? '' : '点击三国志第一个任务',
-      tapped: () => task.state === 'take' && ModuleMgr.guideModule?.goNextStep('CLICK_THREE_KINGDOM_FIRST_TASK'),
-    }))
-  }
-}
-
-/** So long a missing film may keep the book closed. */
-const PATIENCE = 3000
-export class ThreeKUnlockView extends panel(ThreeKUnlockViewUI) {
-  static NAME = 'ThreeKUnlockView'
-  override lv = MvcConst.VIEW_LV_2
-  private timer = -1
-  override init() {
-    super.init()
-    for (const i of PIECES) this.ui[`imgDebris${i}`].skin = `records/seal/${i}1.png`
-    this.ui.blank_bg.setClickHandler(() => this.play())
-  }
-  private play() {
-    if (this.timer >= 0) return
-    const end = () => {
-      mvc.send('THREEK_UNLOCK_SUCC')
-      this.close()
-    }
-    this.timer = App.timer.doOnce(PATIENCE, end)
-    this.ui.tipBox.visible = false
-    this.ui.boxBone.ac(new DBPlayer('threeK_1', 1)).actionCallback = end
-  }
-  override onClose() {
-    super.onClose()
-    App.timer.clearTimer(this.timer)
-    this.timer = -1
-    ModuleMgr.threeKModule.requestFirstStageUnlock()
-  }
-}
-
-const [FIGURE, FILM] = [1, 3]
 /** The tent sets the style in which all others stand. */
 const [TENT, PLAIN] = [7, '1000']
 const ICONS = [3, 4, 5, 6, 7, 8, 9, 10, 11] as const
@@ -89,16 +21,6 @@ const FIGURES = [1, 2] as const
 const [PASS, PRIVILEGES] = [7, 2]
 /** A page takes so long to turn. */
 const TURNING = 700
-const iconSkin = (icon: string) => `item/big/${icon}.png`
-const drawPiece = (ui: InstanceType<typeof ItemCellUI>, piece?: Piece) => {
-  const { threeKDB: db } = DB.ins
-  drawItem(ui)
-  const look = piece && db.lookOf(piece)
-  if (!piece || !look) return
-  ui.qualityImg.skin = frameOf(db.gradeOf(piece) / 10)
-  ui.icon.skin = look.type1 === FIGURE ? `item/head/${look.res}.png` : iconSkin(look.icon)
-}
-
 /** The open book, and all that was found in it. */
 export class ThreeKView extends panel(ThreeKViewUI) {
   static NAME = 'ThreeKView'
@@ -312,63 +234,5 @@ export class ThreeKAutoView extends panel(ThreeKAutoViewUI) {
     ui.powerBox.selected = !!wanted[WANTED.power]
     ui.bothBox.visible = !!wanted[WANTED.power]
     ui.bothBox.selected = !!wanted[WANTED.both]
-  }
-}
-
-export class ThreeKEquipView extends panel(ThreeKEquipViewUI)<{ piece?: Piece; slot: number }> {
-  static NAME = 'ThreeKEquipView'
-  override lv = MvcConst.VIEW_LV_2
-  override currencyDisplayId = -1 // that of the book below
-  override init() {
-    super.init()
-    this.ui.wearBtn.setClickHandler(() => this.decide(true))
-    this.ui.sellBtn.setClickHandler(() => this.decide(false))
-  }
-  /** By how much the new one is stronger. */
-  private get more() {
-    const { piece, slot } = this.param
-    return piece ? piece.fightValue - (DB.ins.threeKDB.getEquipByType2(slot)?.fightValue ?? 0) : 0
-  }
-  private decide(isWorn: boolean) {
-    const yes = () => {
-      ModuleMgr.threeKModule.requestEquip(isWorn)
-      this.close()
-    }
-    if (isWorn === this.more >= 0 || !this.more) yes()
-    else ask('战力较高的典藏将被出售，是否继续？', { yes })
-  }
-  override draw() {
-    const { ui, more } = this
-    const { piece, slot } = this.param
-    const { threeKDB: db } = DB.ins
-    const worn = db.getEquipByType2(slot)
-    for (const [part, one, title] of [
-      [ui.worn, worn, '已收录'],
-      [ui.found, piece, '新发现'],
-    ] as const) {
-      part.visible = !!one
-      if (!one) continue
-      part.titleLb.text = title
-      drawPiece(part.cell, one)
-      part.nameLb.text = db.lookOf(one)?.name ?? ''
-      part.nameLb.color = GRADES[db.gradeOf(one) / 10 - 1] ?? ''
-      part.powerLb.text = `战力 ${one.fightValue}`
-    }
-    ui.arrow.visible = !!worn && !!piece
-    ui.diffLb.text = more ? `战力 ${more > 0 ? '+' : ''}${more}` : ''
-    ui.diffLb.color = more > 0 ? '#2e8b4a' : '#b92b20'
-    ui.wearBtn.visible = ui.sellBtn.visible = !!piece
-    set(ui.wearBtn, { label: worn ? '替 换' : '收 录', skin: more >= 0 ? 'common_json.btn_9' : 'common_json.btn_10' })
-    ui.sellBtn.skin = more >= 0 ? 'common_json.btn_10' : 'common_json.btn_9'
-  }
-}
-
-export class ThreekEquipExtralRewardView extends panel(ThreeKEquipExtralRewardViewUI)<ItemInfo> {
-  static NAME = 'ThreekEquipExtralRewardView'
-  override layer = MvcConst.TIP_LAYER
-  override isClickBlank = true
-  override draw() {
-    drawItem(this.ui.item, this.param)
-    writeName(this.ui.txtName, this.param.itemId)
   }
 }

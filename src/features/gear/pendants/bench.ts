@@ -1,0 +1,54 @@
+import { CostItem2 } from '#cells/costs'
+import { page } from '#framework/live'
+import { ModuleMgr } from '#mvc'
+import { DB, factorText, type Item, type PreciousDataVo } from '#state'
+import type { Mark } from './entries.layout'
+import { BenchUI } from './workshop.layout'
+
+export const db = () => DB.ins.preciousDB
+export const work = () => ModuleMgr.preciousModule
+export const number = (factor: number) => Number(factorText(factor)) || 0
+export const idOf = ({ vo }: PreciousDataVo) => vo!.treasureId
+export const byWorth = (a: PreciousDataVo, b: PreciousDataVo) =>
+  b.etab!.quality - a.etab!.quality || b.point - a.point || a.itemId - b.itemId
+export const lockMark = (isLocked: boolean, tap: () => void): Mark => ({ skin: `precious_json.precious_lock${isLocked ? 1 : 2}`, tap })
+export const toggled = (keys: number[], key: number) => (keys.includes(key) ? keys.filter((one) => one !== key) : [...keys, key])
+
+/** A page on which one pendant is worked on. */
+export abstract class Bench extends page(BenchUI) {
+  protected id = 0
+  abstract fits(pendant: PreciousDataVo): boolean
+  abstract show(pendant: PreciousDataVo): void
+  /** Another pendant, or none: whatever was locked or chosen was meant for the last one. */
+  protected clear() {}
+  override onTabOpen() {
+    this.choose(db().onBench)
+    db().onBench = 0
+    super.onTabOpen()
+  }
+  protected choose(id: number) {
+    this.id = id
+    this.clear()
+  }
+  override draw() {
+    const { ui } = this
+    const all = db().getAll().filter(this.fits).sort(byWorth)
+    const pendant = all.find((one) => idOf(one) === this.id)
+    ui.list.dataSource = all.map((one) => ({
+      pendant: one,
+      isChosen: one === pendant,
+      tap: () => {
+        if (one !== pendant) this.choose(idOf(one))
+        this.draw()
+      },
+    }))
+    ui.sides.visible = ui.cost.visible = ui.btnGo.visible = !!pendant
+    ui.nonBox.visible = !pendant
+    ui.nonBox.txtTips.text = '主公，您还未选择玉佩。'
+    ui.luckBox.visible = ui.btnRare.visible = ui.btnSave.visible = false
+    if (pendant) this.show(pendant)
+  }
+  protected price(cost: readonly Item[]) {
+    new CostItem2(this.ui.cost).setData(cost)
+  }
+}

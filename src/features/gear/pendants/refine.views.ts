@@ -1,0 +1,29 @@
+import { pay } from '#play'
+import { PreciousDataVo } from '#state'
+import { Bench, work } from './bench'
+import { attrOf } from './pendants.store'
+import { getTreasureRefine } from './pendants.tables'
+import { WHOLE } from './rules'
+
+/** Makes the best pendants still better: all that they give is doubled. */
+export class PreciousSubPage3 extends Bench {
+  override fits = ({ itemId }: PreciousDataVo) => !!getTreasureRefine(itemId)
+  override show(pendant: PreciousDataVo) {
+    const { ui, id } = this
+    const { next, cost } = getTreasureRefine(pendant.itemId)!
+    const { attr, skill, refineAttrValue } = pendant.vo!
+    const better = new PreciousDataVo({ ...pendant.vo!, itemId: next, refineAttrValue: [...refineAttrValue, WHOLE] })
+    ui.nowLb.text = pendant.name
+    ui.nextLb.text = better.name
+    ui.attrList1.dataSource = attr.map((entry) => ({ attr: attrOf(pendant, entry) }))
+    ui.attrList2.dataSource = attr.map((entry) => ({ attr: attrOf(better, entry) }))
+    ui.skillList1.dataSource = ui.skillList2.dataSource = skill.map(({ value }) => ({ skill: value }))
+    this.price(cost)
+    ui.btnGo.label = '精 炼'
+    ui.btnGo.setClickHandler(() => pay(cost, () => work().refine(id)))
+  }
+  override draw() {
+    super.draw()
+    this.ui.btnHelp.visible = false
+  }
+}
