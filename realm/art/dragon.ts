@@ -33,8 +33,10 @@ const CLAW =
 const HEAD =
   'M-58 34C-66 4-44-34-8-40C16-46 34-36 50-26C72-28 96-20 108-4C112 8 104 16 92 16L60 18C74 26 82 32 84 40C66 50 34 48 14 36C-2 46-34 52-58 34Z'
 
-export const dragon = (size: number, color: string = C.azurite) =>
+const SCALES: Record<string, string> = { azure: C.azurite, red: '#b3382a', dark: '#3d4a4c', gold: '#c9962f' }
+export const dragon = (size: number, scales = 'azure') =>
   layer(size, size, (x) => {
+    const color = SCALES[scales] ?? C.azurite
     const scale = size / 680
     x.scale(scale, scale)
     x.translate(46, 52)

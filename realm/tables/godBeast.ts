@@ -80,7 +80,7 @@ export const godBeastDress = table<typeof getGodBeastDress>()(
   Object.fromEntries(
     skins.map(({ name, bone, breakCost, berakPara, id, num }, i) => [
       i + 1,
-      { name, icon: `beast_${bone}`, bone, battleBone: 'beast_qinglong', skill: i + 1, breakCost, berakPara, attr: [{ id, num }] },
+      { name, icon: `beast_${bone}`, bone, battleBone: `beast_${bone}`, skill: i + 1, breakCost, berakPara, attr: [{ id, num }] },
     ]),
   ),
 )

@@ -125,13 +125,13 @@ export class HolyBeastModule extends Module {
       () => mvc.send('UPDATE_HOLY_BEAST_LING'),
     )
   holyBeastHatch = (place: number, egg: number) => {
-    if (place) this.change(`egg ${place}`, (back, refused) => MsgFun.godBeast_GodBeastStartHatch(place, egg, back, this, refused))
+    if (place) this.change(`lay ${place}`, (back, refused) => MsgFun.godBeast_GodBeastStartHatch(place, egg, back, this, refused))
   }
   holyBeastHatchSpeed = (place: number) =>
-    this.change(`egg ${place}`, (back, refused) => MsgFun.godBeast_GodBeastSpeedUp(place, back, this, refused))
+    this.change(`hurry ${place}`, (back, refused) => MsgFun.godBeast_GodBeastSpeedUp(place, back, this, refused))
   holyBeastHatchEnd = (place: number) =>
     this.change(
-      `egg ${place}`,
+      `take ${place}`,
       (back: Back<Reply<'GOD_BEASTE_END_HATCH'>>, refused) => MsgFun.godBeast_GodBeasteEndHatch(place, back, this, refused),
       this.show,
     )

@@ -1,10 +1,9 @@
 import { pictures } from '#framework/pictures'
 
-const SCALES: Record<string, string> = { azure: '#2c6796', red: '#b3382a', dark: '#3d4a4c', gold: '#c9962f' }
 const way = (emblem: string, tone: string) => ['func', 92, 92, { emblem, tone }] as const
 export const beastPictures = pictures({
   'holyBeast/bg/holyBeast_bg*.jpg': (n) => ['gorge', 960, 1560, { seed: `beast${n}`, mood: n === '2' ? 'dusk' : 'dawn' }],
-  'holyBeast/*.png': (bone) => ['beast', 600, 600, { color: SCALES[bone] ?? SCALES.azure }],
+  'holyBeast/*.png': (scales) => ['beast', 600, 600, { scales }],
   'holyBeast_json.scene': ['vista', 620, 400, { seed: 'beast' }],
   'holyBeast_json.holyBeast_egg*': (grade) => ['smallEgg', 140, 180, { q: Number(grade) }],
   'holyBeast_json.nest': ['altar', 224, 92],
