@@ -106,11 +106,11 @@ export const godBeastTalentSkill = table<
 
 const STARS = 5
 const kinds = [
-  { name: '灵狐', sign: '狐', grade: 3, id: ATTACK, num: 30 },
-  { name: '白鹿', sign: '鹿', grade: 3, id: LIFE, num: 240 },
-  { name: '啸虎', sign: '虎', grade: 4, id: ATTACK, num: 50 },
-  { name: '玄龟', sign: '龟', grade: 4, id: DEFENCE, num: 36 },
-  { name: '麒麟', sign: '麟', grade: 5, id: ATTACK, num: 80 },
+  { name: '灵狐', sign: 'fox', grade: 3, id: ATTACK, num: 30 },
+  { name: '白鹿', sign: 'deer', grade: 3, id: LIFE, num: 240 },
+  { name: '啸虎', sign: 'tiger', grade: 4, id: ATTACK, num: 50 },
+  { name: '玄龟', sign: 'tortoise', grade: 4, id: DEFENCE, num: 36 },
+  { name: '麒麟', sign: 'qilin', grade: 5, id: ATTACK, num: 80 },
 ]
 const idOf = (kind: number, star: number) => 4400 + 10 * kind + star
 const all = kinds.flatMap((kind, i) => Array.from({ length: STARS }, (_, n) => ({ ...kind, i, star: n + 1, item: idOf(i, n + 1) })))
