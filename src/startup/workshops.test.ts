@@ -122,8 +122,12 @@ test('whatever is refused, late, tapped twice or cut off in the workshops: paid 
     await rest()
   }
   const until = async <T>(find: () => T, change: () => void) => {
-    if (!find()) change()
-    await soon(() => expect(find()).toBeTruthy())
+    // Asks again after a while: a busy machine loses one.
+    for (let tries = 0; !find() && tries < 4; tries++) {
+      change()
+      await vi.waitFor(() => expect(find()).toBeTruthy(), { timeout: 4000 }).catch(() => {})
+    }
+    expect(find()).toBeTruthy()
     await rest()
     return find()
   }

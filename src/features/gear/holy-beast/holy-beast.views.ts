@@ -29,7 +29,7 @@ export class HolyBeastMainView extends tabWin(HolyBeastMainViewUI, 'beast', [0, 
     super.init()
     mvc.on('SHOW_HB_BREAK_EFF', this.celebrate)
   }
-  private celebrate = () => void (this.isOpen && flash(this.ui.effBox, 'SS_tp', { scale: 2 }))
+  private celebrate = () => void (this.isOpen && flash(this.ui.effBox, 'SS_tp'))
   override onOpen(param?: unknown) {
     super.onOpen(typeof param === 'number' ? param : HolyBeastRedPoint.checkHatchPoint() ? HATCHING : BEAST)
   }
