@@ -41,6 +41,7 @@ export default answers({
     const seen = visit(me)
     if (!seen.counted) me.did(COUNT.login, 1)
     seen.counted = true
+    doneOf.ever(me)[COUNT.level] = levelOf(me)
     const now = clock.second()
     const currencies = Array.from({ length: LAST_CURRENCY + 1 }, (_, value) => values[value] ?? 0)
     return {

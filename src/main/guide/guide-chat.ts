@@ -20,15 +20,16 @@ export class GuideChat extends Component {
   override initialize() {
     this.touch = 'none'
   }
-  /** Reaches from where there is room, or from its direction in degrees, and touches only the edge: what it points at stays readable. */
+  /** Reaches from where there is room, or from its direction in degrees, and touches only the edge: what it points at stays readable, and hears a tap right there. */
   point(parent: Component, { x, y, width, height }: Area, dir?: number) {
     const { stageWidth, stageHeight } = App.stage
     const rotation = dir ?? (y + height + HAND > stageHeight ? 180 : 0)
     const fromAbove = rotation === 180
     const middle = x + width / 2
+    const inside = Math.min(12, height / 4)
     this.rotation = rotation
     parent.ac(this)
-    this.position.copyFrom(parent.toLocal({ x: middle, y: fromAbove ? y - 4 : y + height + 4 }))
+    this.position.copyFrom(parent.toLocal({ x: middle, y: fromAbove ? y + inside : y + height - inside }))
     this.scaleX = (fromAbove ? middle : stageWidth - middle) < HAND / 2 ? -1 : 1 // else it would reach over the edge
     this.film.isAutoPlay = true
     if (this.film.isLoaded && !this.film.isPlaying) this.film.play()
