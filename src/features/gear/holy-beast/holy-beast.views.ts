@@ -1,11 +1,11 @@
 import { getGodBeastDress } from '#battle/battle.tables'
 import { CostItem2 } from '#cells/costs'
 import { drawItem } from '#cells/draw-item'
-import { flash } from '#cells/films'
 import { cover } from '#cells/hero-stage'
 import { NumberStep } from '#cells/number-step'
 import { drawRaise } from '#cells/raise'
 import { page, panel } from '#framework/live'
+import { DBPlayer } from '#media'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { pay, shortOf } from '#play'
 import { DB, getGodBeastLing, heaped, PC, tip } from '#state'
@@ -29,7 +29,7 @@ export class HolyBeastMainView extends tabWin(HolyBeastMainViewUI, 'beast', [0, 
     super.init()
     mvc.on('SHOW_HB_BREAK_EFF', this.celebrate)
   }
-  private celebrate = () => void (this.isOpen && flash(this.ui.effBox, 'SS_tp'))
+  private celebrate = () => void (this.isOpen && this.ui.effBox.ac(new DBPlayer('SS_tp', 1, true)))
   override onOpen(param?: unknown) {
     super.onOpen(typeof param === 'number' ? param : HolyBeastRedPoint.checkHatchPoint() ? HATCHING : BEAST)
   }
