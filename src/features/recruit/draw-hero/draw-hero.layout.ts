@@ -2,6 +2,7 @@ import { ItemJBN2 } from '#cells/item-cell'
 import { pageTabs } from '#cells/page-tabs'
 import { sideDiscs } from '#cells/side-discs'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
+import { theatre } from '#features/recruit/card-table/host'
 import '#features/recruit/card-table/card-table.pictures'
 import { drawBar } from '#features/recruit/card-table/draw-bar'
 import { backdrop, board, foot, leaf, sheet } from '#framework/layout/frames'
@@ -20,7 +21,7 @@ export const DrawGenMainViewUI = layout([
 /** The great hero of these days greets from the lit stage. */
 export const DrawGenTab1UI = layout(
   whole([
-    image('draw_json.theatreLit', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }),
+    theatre(),
     { stage: box({ x: 0, right: 0, bottom: 470, h: 700, touch: 'none' }, []) },
     { titleImg: image('drawGen_json.title', { x: 23, y: 150 }) },
     { timeLb: count('', { y: 150, w: 460, align: 'center' }) },

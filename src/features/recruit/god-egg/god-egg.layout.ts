@@ -3,6 +3,7 @@ import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { rewards } from '#cells/item-cell'
 import { sideDiscs } from '#cells/side-discs'
 import { drawBar } from '#features/recruit/card-table/draw-bar'
+import { theatre } from '#features/recruit/card-table/host'
 import { backdrop, board, foot, leaf, sheet } from '#framework/layout/frames'
 import {
   box,
@@ -64,7 +65,7 @@ export const GodEggMainViewUI = layout([
 /** The stage on which the machine stands. */
 export const GodEggViewUI = layout(
   whole([
-    image('draw_json.theatreLit', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }),
+    theatre(),
     { titleImg: image('godEgg_json.title', { x: 23, y: 150 }) },
     { timeLb: count('', { y: 164, w: 460, align: 'center' }), integralLb: count('', { y: 202, w: 400, align: 'center' }) },
     { stage: box({ bottom: 278, w: 460, h: 660, touch: 'none' }, []) },

@@ -3,6 +3,7 @@ import { rate } from '#cells/goals.layout'
 import { caption, ItemCellUI } from '#cells/item-cell.layout'
 import { sideDiscs } from '#cells/side-discs'
 import { drawBar } from '#features/recruit/card-table/draw-bar'
+import { theatre } from '#features/recruit/card-table/host'
 import { foot, sheet } from '#framework/layout/frames'
 import { box, button, cell, checkBox, count, image, layout, line, list, text, use, whole } from '#layout'
 import type { Item } from '#state'
@@ -20,7 +21,7 @@ const Hovering = cell(
 /** The chosen soul lies on the altar, the best ones hover above it. */
 export const FighterSoulRaffleViewUI = layout(
   whole([
-    { imgBg: image('draw_json.theatreLit', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }) },
+    { imgBg: theatre() },
     {
       imgTitle: image('fighterSoulRaffle_json.title', { x: 23, y: 150 }),
     },

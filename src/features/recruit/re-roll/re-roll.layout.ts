@@ -1,8 +1,9 @@
 import { drawHero, drawLargeCard } from '#cells/cards'
 import { NewRoleBagCellUI, NewRoleBagCommonCellUI } from '#cells/hero-card.layout'
-import { screen, sheet } from '#framework/layout/frames'
-import { button, cell, hint, image, layout, line, list, text, use } from '#layout'
-import '#features/recruit/card-table/card-table.pictures'
+import { stageFor, theatre } from '#features/recruit/card-table/host'
+import { FOOT, foot, sheet } from '#framework/layout/frames'
+import { box, button, cell, column, count, hint, image, layout, line, list, text, use, whole } from '#layout'
+import './re-roll.pictures'
 
 /** A place for a ten, with its best hero on it. */
 export const CrazyRecruitCardItem = cell(
@@ -18,18 +19,26 @@ export const CrazyRecruitCardItem = cell(
   },
 )
 export const CrazyRecruitViewUI = layout(
-  screen({ title: '无悔招募' }, [
-    { descLb: text('每轮可抽取多次十连，保存心仪的结果，\n最终领取其中一组十名武将。', { w: 600, lines: 2, align: 'center' }) },
-    { roundLb: hint('第1轮'), list: list(CrazyRecruitCardItem, { w: 620, h: 280, gap: 14 }) },
-    { timesLb: text('剩余次数：100次', { isHtml: true, w: 400, align: 'center' }) },
-    line(
-      { gap: 30 },
-      {
-        lastBtn: button('上次结果', 'common_json.btn_15'),
-        takeBtn: button('领 取', 'common_json.btn_Small4'),
-        drawBtn: button('抽取十次', 'common_json.btn_New4'),
-      },
-    ),
+  whole([
+    theatre(),
+    { stage: stageFor({ y: 130, bottom: 700 }) },
+    image('crazyRecruit_json.title', { x: 23, y: 150 }),
+    column({ x: 40, right: 40, bottom: FOOT + 40, h: 500, gap: 18 }, [
+      box({ w: 620, h: 96, skin: 'draw_json.bubble' }, [
+        { descLb: text('每轮可抽取多次十连，保存心仪的结果，\n最终领取其中一组十名武将。', { w: 590, lines: 2, align: 'center' }) },
+      ]),
+      { list: list(CrazyRecruitCardItem, { w: 620, h: 270, gap: 14 }) },
+      { timesLb: count('剩余次数：100次', { isHtml: true, w: 600, align: 'center' }) },
+      line(
+        { gap: 30 },
+        {
+          lastBtn: button('上次结果', 'common_json.btn_15'),
+          takeBtn: button('领 取', 'common_json.btn_Small4'),
+          drawBtn: button('抽取十次', 'common_json.btn_New4'),
+        },
+      ),
+    ]),
+    foot([]),
   ]),
 )
 

@@ -1,5 +1,7 @@
+import { greet } from '#features/recruit/card-table/host'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { getFighter } from '#play/players'
 import { DB, tip } from '#state'
 import { CrazyRecruitSaveViewUI, CrazyRecruitViewUI } from './re-roll.layout'
 import { NEW } from './re-roll.module'
@@ -19,6 +21,8 @@ declare module '#names' {
   }
 }
 const db = DB.ins.crazyRecruitDB
+/** Whose shadow waits until a ten has been kept. */
+const NOBODY = 'guanyu'
 
 export class CrazyRecruitView extends panel(CrazyRecruitViewUI) {
   static NAME = 'CrazyRecruitView'
@@ -38,8 +42,9 @@ export class CrazyRecruitView extends panel(CrazyRecruitViewUI) {
     const { curRound: round } = db
     const cards = db.getSaveCardList(round)
     const left = db.getResRecruitTimes(round)
-    ui.roundLb.text = `第${round}轮`
-    ui.timesLb.text = `剩余次数：<font color='#14e231'>${10 * left}次</font>`
+    const [best] = [...cards].sort((a, b) => b.star - a.star)
+    greet(ui.stage, getFighter(best?.id ?? 0)?.modelId ?? NOBODY, !best)
+    ui.timesLb.text = `第${round}轮　剩余次数：<font color='#14e231'>${10 * left}次</font>`
     ui.list.dataSource = Array.from({ length: getCrazyRecruit(round)?.saves ?? 0 }, (_, i) => {
       const card = cards[i]
       return { ...card, tap: () => void (card && mvc.open('CrazyRecruitSaveView', { toIndex: card.key })) }

@@ -1,7 +1,7 @@
 import '#features/recruit/card-table/card-table.pictures'
 import { sideDiscs } from '#cells/side-discs'
 import { drawBar } from '#features/recruit/card-table/draw-bar'
-import { stageFor } from '#features/recruit/card-table/host'
+import { stageFor, theatre } from '#features/recruit/card-table/host'
 import { foot, sheet } from '#framework/layout/frames'
 import { box, button, cell, checkBox, count, hint, icon, image, layout, line, list, price, redDot, row, text, title, whole } from '#layout'
 import { spots } from '#play'
@@ -43,7 +43,7 @@ const ChouKaTypeCell = cell(
 )
 /** The lit stage of all recruiting. */
 export const choukaMainViewUI = layout([
-  whole({ imgBg: image('draw_json.theatreLit', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }) }),
+  whole({ imgBg: theatre() }),
   { mc: box([]) },
   whole([
     { tabs: list(ChouKaTypeCell, { y: 122, w: 420, h: 118, across: true }) },

@@ -1,13 +1,13 @@
 import { sideDiscs } from '#cells/side-discs'
 import { drawBar } from '#features/recruit/card-table/draw-bar'
-import { stageFor } from '#features/recruit/card-table/host'
-import { foot, screen } from '#framework/layout/frames'
-import { button, cell, count, image, layout, list, name, text, whole } from '#layout'
+import { stageFor, theatre } from '#features/recruit/card-table/host'
+import { FOOT, foot } from '#framework/layout/frames'
+import { box, button, cell, column, count, image, layout, list, text, title, whole } from '#layout'
 import './temple.pictures'
 
 export const TempleGodMainViewUI = layout(
   whole([
-    { imgBg: image('draw_json.theatreLit', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }) },
+    { imgBg: theatre() },
     { stage: stageFor({ y: 190, bottom: 420 }) },
     { titleImg: image('templeGod_json.title', { x: 23, y: 150 }) },
     { sides: sideDiscs(3, { right: 8, bottom: 640 }) },
@@ -24,7 +24,7 @@ interface Hall {
 const TempleGodSelectCell = cell(
   layout(300, 560, [
     { imgCard: image('templeGod/bg/zuoci.png', { y: 16 }), imgSelected: image('common_json.chosen', { y: 0, w: 300, h: 432 }) },
-    { nameLb: name('', { y: 436, w: 200, align: 'center' }) },
+    { nameLb: title('', { y: 436, w: 200, size: 40 }) },
     { btnPreview: button('奖励预览', 'common_json.btn_15', { bottom: 10 }) },
   ]),
   (ui, { host, name, look }: Hall) => {
@@ -35,9 +35,13 @@ const TempleGodSelectCell = cell(
   },
 )
 export const TempleGodSelectViewUI = layout(
-  screen({ title: '仙魔神殿' }, [
-    text('请选择一座神殿，两殿各有不同的珍宝。', { align: 'center' }),
-    { list: list(TempleGodSelectCell, { w: 620, h: 570 }) },
-    { btnOK: button('确认选择') },
+  whole([
+    theatre(),
+    column({ x: 50, right: 50, y: 120, bottom: FOOT, gap: 30 }, [
+      box({ w: 520, h: 62, skin: 'draw_json.bubble' }, [text('请选择一座神殿，两殿各有不同的珍宝。', { w: 490, align: 'center' })]),
+      { list: list(TempleGodSelectCell, { w: 620, h: 570 }) },
+      { btnOK: button('确认选择') },
+    ]),
+    foot([]),
   ]),
 )

@@ -2,6 +2,7 @@ import { drawItem, iconOf, writeName } from '#cells/draw-item'
 import { ItemJBN2 } from '#cells/item-cell'
 import { caption, ItemCellUI } from '#cells/item-cell.layout'
 import { topTabs } from '#cells/page-tabs'
+import { theatre } from '#features/recruit/card-table/host'
 import '#features/gear/artifacts/artifacts.pictures'
 import '#features/gear/mounts/mounts.pictures'
 import { sideDiscs } from '#cells/side-discs'
@@ -52,7 +53,7 @@ const HuntCell = cell(
   },
 )
 export const TreasureMainViewUI = layout([
-  whole({ imgBg: image('draw_json.theatreLit', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }) }),
+  whole({ imgBg: theatre() }),
   { mc: box([]) },
   whole(foot([{ tabs: topTabs('treasure-hunt', ['', '神器', '坐骑', '幸运'], { w: 590, wide: 170 }) }])),
 ])
