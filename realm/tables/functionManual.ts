@@ -41,6 +41,5 @@ export const functionManual = table()({
   ),
   2: entry([GROWTH, PC.TASK, 2], '每日完成军务，积累活跃可开启宝箱。', ['累计登录2天', COUNT.login, 2], [[1, 5000]], [[1012, 3]]),
   3: entry([FIGHTS, PC.QUICK_CHALLENGE, 3], '立即获得两个时辰的挂机收益。', ['快速作战2次', COUNT.quickBattles, 2], [[1, 8000]], [[2, 20]]),
-  4: entry([FIGHTS, PC.TRIAL_ID, 4], '登塔试锋，所得皆为练兵之资。', ['通关主线关卡12次', COUNT.stages, 12], [[1013, 1]], [[1013, 3]]),
-  5: entry([PEOPLE, PC.FRIEND_ID, 5], '结交天下豪杰，互赠友情点。', ['在世界频道发言3次', COUNT.chat, 3], [[17, 10]], [[17, 30]]),
+  4: entry([PEOPLE, PC.FRIEND_ID, 4], '结交天下豪杰，互赠友情点。', ['在世界频道发言3次', COUNT.chat, 3], [[17, 10]], [[17, 30]]),
 })

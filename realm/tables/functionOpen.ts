@@ -17,10 +17,8 @@ export const functionOpen = table<typeof getFunctionOpen>()({
   [PC.RECHARGE_ID]: { name: '充值' },
   [PC.WX_SHARE]: { name: '分享有礼' },
   [PC.FRIEND_ID]: { name: '好友', playerLv: 3 },
-  // the main screen's hubs
+  // the main screen's hubs, each with the first of its features: trials and contests have none yet
   [PC.HEROES_ID]: { name: '武将' },
-  [PC.TRIAL_ID]: { name: '试炼', playerLv: 6 },
   [PC.MANSION_ID]: { name: '府邸', playerLv: 8 },
-  [PC.FIEF_ID]: { name: '封地', playerLv: 10 },
-  [PC.EPIC_ID]: { name: '史诗战场', playerLv: 12 },
+  [PC.FIEF_ID]: { name: '封地', playerLv: 12 },
 })

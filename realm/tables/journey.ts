@@ -52,19 +52,8 @@ export const journeyT = table()({
     [[1012, 3]],
   ),
   4: func(PC.FRIEND_ID, '好友', 3, '结交豪杰，共谋天下', [[17, 1]], [[17, 50]]),
-  5: func(
-    PC.TRIAL_ID,
-    '试炼',
-    2,
-    '登塔试锋，磨砺三军',
-    [
-      [1013, 1],
-      [1015, 1],
-    ],
-    [[1013, 3]],
-  ),
-  6: func(PC.MANSION_ID, '府邸', 1, '府中良臣，助你成事', [[1007, 1]], [[1007, 2]]),
-  7: func(
+  5: func(PC.MANSION_ID, '府邸', 1, '府中良臣，助你成事', [[1007, 1]], [[1007, 2]]),
+  6: func(
     PC.FIEF_ID,
     '封地',
     1,
@@ -75,7 +64,6 @@ export const journeyT = table()({
     ],
     [[1021, 50]],
   ),
-  8: func(PC.EPIC_ID, '史诗战场', 2, '千古名局，由你重演', [[1003, 1]], [[1003, 1]]),
 })
 
 const gift = (title: string, chargeId: number, limit: number, jumpId: number, ...award: Things) => ({

@@ -1,7 +1,11 @@
 import { expect, test } from 'vitest'
+import { PC } from '#state/function-ids'
 import { tables } from '../server/config'
 import { attrName } from './attrName'
+import { functionOpen } from './functionOpen'
 import { itemNew } from './itemNew'
+import { practice, practice2, trialMain } from './practice'
+import { system } from './system'
 
 test('what the tables give and take exists, and so do the attributes that they raise', () => {
   const missing: string[] = []
@@ -29,4 +33,15 @@ test('what the tables give and take exists, and so do the attributes that they r
 test('ways to an item are those that lead to it', () => {
   const wayTo = (id: number) => itemNew[id]!.source[0]?.name
   expect([2, 1016, 4001, 1017].map(wayTo)).toEqual(['充值', '宝藏探索', '宝藏探索', '活动获得']) // 4001 lies in a chest
+})
+
+test('a hub opens with the first of its features: nobody is led to where all is closed', () => {
+  const funs = (rows: object) => Object.values(rows).map((row: { funs: number }) => row.funs)
+  const hubs: [hub: number, ways: number[]][] = [
+    [PC.TRIAL_ID, funs(practice)],
+    [PC.EPIC_ID, funs(practice2)],
+    [PC.FIEF_ID, trialMain[6]!.funs.split(';').map(Number)],
+  ]
+  const opens = (func: number) => (functionOpen[func] ? (functionOpen[func].playerLv ?? 0) : Number.POSITIVE_INFINITY)
+  for (const [hub, ways] of hubs) expect(opens(hub), `${hub}`).toBe(Math.min(...ways.map((way) => opens(system[way]?.functionId ?? way))))
 })

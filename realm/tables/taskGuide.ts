@@ -52,13 +52,11 @@ export const taskGuide = table<typeof getTaskGuide>()({
 })
 
 export const taskGuideFunction = table<typeof getTaskGuideFunction>()({
-  6: numbered(1001, step(0, 'CLICK_GOTO_TRIAL', '试炼按钮', { desc: '试炼已经开启，每日都有丰厚的收获。' })),
-  10: numbered(1001, step(0, 'CLICK_LAND', '封地按钮', { desc: '主公有了自己的封地，去看看吧。' })),
+  12: numbered(1001, step(0, 'CLICK_LAND', '封地按钮', { desc: '主公有了自己的封地，去看看吧。' })),
 })
 
 const GUIDE = 1
 const news = (level: number, para: number, icon: string, des: string) => ({ level, days: 1, des, icon, type: GUIDE, para })
 export const functionAdvance = table()({
-  1: news(6, PC.TRIAL_ID, 'tower-war', '试炼已经开启！入阵磨炼武将，每日都有丰厚的收获。'),
-  2: news(10, PC.FIEF_ID, 'rice-land', '主公有了自己的封地！开荒种田，积谷养兵。'),
+  1: news(12, PC.FIEF_ID, 'rice-land', '主公有了自己的封地！养马铸兵，探寻珍宝。'),
 })

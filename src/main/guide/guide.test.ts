@@ -162,14 +162,14 @@ test('on another tab it points to the way back, but brings the player there only
 })
 
 test('a guide to a function begins with the level, waits for fights to end, and can be skipped', () => {
-  on('试炼按钮')
-  DB.ins.playerInfo.level = 7
+  on('封地按钮')
+  DB.ins.playerInfo.level = 13
   DB.ins.isBattle = true
-  mvc.send('ROLE_LEVEL_CHANGE', 7, 5)
+  mvc.send('ROLE_LEVEL_CHANGE', 13, 11)
   expect(shown()).toBe(0)
   DB.ins.isBattle = false
-  expect([shown(), guide.currInfo.level, DB.ins.newGuideDB.getGuide()]).toEqual([1001, 6, 6])
-  guide.goNextStep('CLICK_GOTO_TRIAL')
+  expect([shown(), guide.currInfo.level, DB.ins.newGuideDB.getGuide()]).toEqual([1001, 12, 12])
+  guide.goNextStep('CLICK_LAND')
   expect([shown(), timer.count]).toEqual([0, idle])
 })
 
@@ -198,9 +198,9 @@ test('the highest function that has opened is announced once, and leads there by
   ]
   setTabDatas({
     functionAdvance: Object.fromEntries(rows.map(([level, days], i) => [i, { ...row, level, days }])),
-    functionOpen: { 7: { playerLv: 6 } },
+    functionOpen: { 7: { playerLv: 12 } },
   })
-  on('试炼按钮')
+  on('封地按钮')
   DB.ins.playerInfo.level = 20
   const day = vi.spyOn(DB.ins.serverTimeDB, 'getNowDayTime').mockReturnValue(3)
   DB.ins.isInBattleScene = true
