@@ -1,3 +1,4 @@
+import { isIcon } from '#framework/pictures'
 import { alone, pictureOf, sheetOf, sheets } from './address'
 import { versionOf } from './store'
 
@@ -15,7 +16,7 @@ const TABLES = { nameData_json: 'config/nameData.json', worldMap_json: 'config/w
 
 const known = [...new Set([...sheets.keys(), ...KEPT])]
 const short = (sheet: string) => sheet.slice(0, -'_json'.length)
-const file = (name: string) => `kitui/${name.includes('/') ? name : `${name}.png`}`
+const file = (name: string) => `${isIcon(name) ? 'icon' : 'kitui'}/${name.includes('/') ? name : `${name}.png`}`
 
 /** What the client's resource manager knows by name. A feature's group holds its sheet and what was too large for it. */
 export const resources = () => {
