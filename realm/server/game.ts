@@ -26,7 +26,7 @@ export class Line implements Seat {
   account?: Account
   server = 0
   player?: Player
-  private readonly waiting: { due: number; frame: Uint8Array }[] = []
+  private readonly waiting: { isDue: boolean; frame: Uint8Array }[] = []
 
   constructor(
     private readonly socket: WebSocket,
@@ -39,8 +39,12 @@ export class Line implements Seat {
   /** In order, even while the panel changes how slow the answers are. */
   send(frame: Uint8Array) {
     if (!switches.delay && !this.waiting.length) return this.socket.send(frame)
-    this.waiting.push({ due: Date.now() + switches.delay, frame })
-    if (this.waiting.length === 1) this.next()
+    const late = { isDue: false, frame }
+    this.waiting.push(late)
+    switches.after(switches.delay, () => {
+      late.isDue = true
+      while (this.waiting[0]?.isDue) this.socket.send(this.waiting.shift()!.frame)
+    })
   }
   drop() {
     this.socket.terminate()
@@ -60,18 +64,6 @@ export class Line implements Seat {
   leave() {
     if (this.player && lines.get(this.player.id) === this) lines.delete(this.player.id)
     this.player = undefined
-  }
-  private next() {
-    const [first] = this.waiting
-    if (!first) return
-    setTimeout(
-      () => {
-        this.socket.send(first.frame)
-        this.waiting.shift()
-        this.next()
-      },
-      Math.max(0, first.due - Date.now()),
-    )
   }
   private receive(data: Buffer, binary: boolean) {
     try {

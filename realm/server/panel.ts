@@ -82,10 +82,10 @@ const state = () => ({
   shut: Math.max(0, Math.ceil((switches.shutUntil - Date.now()) / 1000)),
 })
 
-/** Says why it can't be done: a full bag takes no more. */
-const act = (run: () => void) => {
+/** Does one of the actions. Says why it can't be done: a full bag takes no more. */
+export const act = (name: string, query: Query) => {
   try {
-    run()
+    actions[name]?.(query)
   } catch (error) {
     if (!(error instanceof Refusal)) throw error
     return rows[error.code]?.message
@@ -124,7 +124,7 @@ export const panel = (request: IncomingMessage, response: ServerResponse) => {
   if (!isDeveloper(request)) response.writeHead(403).end()
   else if (name === 'enter') response.writeHead(302, { location: enter(query, request.headers.host!) }).end()
   else {
-    const refused = request.method === 'POST' ? act(() => actions[name]?.(query)) : undefined
+    const refused = request.method === 'POST' ? act(name, query) : undefined
     json({ ...state(), refused })
   }
   return true

@@ -8,13 +8,12 @@ import { LEVEL } from '#realm/server/play'
 import { switches } from '#realm/server/switches'
 import { errors } from '#realm/tables/error'
 import { DB } from '#state/db'
-import { enterRealm, openWindow, sayYes, soon, windowOf } from './realm.fixture'
+import { enterRealm, openWindow, rest, sayYes, soon, windowOf } from './realm.fixture'
 
 const [COIN, SACHET, JADE] = [1, 460_001, 460_004]
 const [MAIN, ALONE, GROUP] = [BattleType.MAIN_INS_FIGHT, 1, 2]
-/** In milliseconds: long enough for a second tap, or for the line to break. */
-const LATE = 300
-const rest = (ms = 60) => new Promise((go) => setTimeout(go, ms)) // a button is deaf for a moment after each tap
+/** In milliseconds of the game: long enough for a second tap, or for the line to break. */
+const LATE = 3000
 
 test('a beauty is paid for once a step, and who is linked to whom stays as the server has it, whatever becomes of answers', async () => {
   const { player, act } = await enterRealm('beauties', true)
@@ -48,11 +47,9 @@ test('a beauty is paid for once a step, and who is linked to whom stays as the s
     if (trouble === 'refused') {
       expect(hers(1).favorLv).toBe(favorLv)
       switches.refused.clear()
+      raise.upBtn.tap()
     }
-    await soon(() => {
-      if (hers(1).favorLv === favorLv) raise.upBtn.tap() // deaf still, on a slow machine
-      expect(hers(1).favorLv).toBe(favorLv + 1)
-    })
+    await soon(() => expect(hers(1).favorLv).toBe(favorLv + 1))
     if (trouble === 'lost') await act('drop')
     await agree()
     expect([hers(1).favorLv, player.bag[JADE]], trouble).toEqual([favorLv + 1, held - num])
@@ -100,4 +97,4 @@ test('a beauty is paid for once a step, and who is linked to whom stays as the s
     expect(links()).toEqual({ groups: {}, lineups: {} })
   })
   await agree()
-}, 60_000)
+})

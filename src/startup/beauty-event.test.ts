@@ -23,8 +23,8 @@ const [DICE, GOLDEN_DICE, KNOT, LUTE] = [470_001, 470_002, 470_003, 470_006]
 const DAY = 24
 /** The last day of the event. */
 const LAST = 7
-/** In milliseconds: long enough for the line to break before the answer. */
-const LATE = 50
+/** In milliseconds of the game: long enough for the line to break before the answer. */
+const LATE = 1000
 const event = hongyan[1]!
 
 let player: Player
@@ -58,7 +58,7 @@ beforeAll(async () => {
   sayYes()
   await act('value', { id: LEVEL, num: 60 })
   await soon(() => expect(spots.row('icon')).toContain(ICON))
-}, 60_000)
+})
 afterAll(() => act('clock', { hours: 0 }))
 
 const isFighting = () => !!mvc.getView('ArrayingView')?.isOpen
@@ -126,7 +126,7 @@ test('the board: dice, hops, finds and fights follow each other at once, whateve
     dismiss()
   }
   switches.delay = 0
-}, 120_000)
+})
 
 test('from the first day to the last: what the player is shown, is given and has won is what the server has', async () => {
   const { hongYanDB: db, bagDB } = DB.ins
@@ -194,4 +194,4 @@ test('from the first day to the last: what the player is shown, is given and has
   })
   const letters = (player.own.mails as { title: string; rewards: object[] }[]).filter(({ title }) => title.startsWith('红颜'))
   expect(letters).toMatchObject([{ rewards: reward }])
-}, 120_000)
+})

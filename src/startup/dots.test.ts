@@ -184,4 +184,4 @@ test('every red dot of the heroes leads in three taps to a button that can be pr
   }
   expect(lost).toEqual([])
   expect(found.size, 'else it has shown nothing').toBeGreaterThan(11)
-}, 600_000)
+})

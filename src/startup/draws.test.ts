@@ -14,7 +14,7 @@ import { switches } from '#realm/server/switches'
 import { errors } from '#realm/tables/error'
 import { DB } from '#state/db'
 import type { Item } from '#state/items'
-import { enterRealm, openWindow, sayYes, soon } from './realm.fixture'
+import { enterRealm, found, openWindow, sayYes, soon } from './realm.fixture'
 
 const DRAWS = 1000
 /** With what draws are paid, and goods. */
@@ -207,7 +207,7 @@ test('a thousand draws: each is paid once and shown once, whatever becomes of th
       mvc.once('SCENE_ENTERED', () => {
         isBack = true
       })
-      await vi.waitUntil(() => isBack, { timeout: 15_000, interval: 1 })
+      await found(() => isBack)
     }
     pass(isOpen ? 1500 : 600)
     const gained = Object.entries(owned()).map(([id, num]) => ({ id: Number(id), num: num - (before[Number(id)] ?? 0) }))
@@ -228,4 +228,4 @@ test('a thousand draws: each is paid once and shown once, whatever becomes of th
   expect([met.size > 40, sent > 0.8 * DRAWS]).toEqual([true, true])
   expect(Object.fromEntries(bagDB.itemMap.values().map(({ id, num }) => [id, num]))).toEqual(player.bag)
   expect([DB.ins.coin, DB.ins.ccy]).toEqual([player.values[1], player.values[INGOT]])
-}, 300_000)
+})

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { StringUtils } from '#base'
 import { iconOf } from '#cells/draw-item'
 import type { RaiseUI } from '#cells/raise.layout'
@@ -18,7 +18,7 @@ import { gainOfStoneSkill, stoneOfKind } from '#realm/tables/star-stones'
 import { gainsOfSkills } from '#realm/tables/treasureSkill'
 import { AttributeUtils, DB, type GemDataVo, getStone, type Item } from '#state'
 import type { AlertPanel } from '#windows/alert'
-import { enterRealm, soon } from './realm.fixture'
+import { enterRealm, found, rest, soon } from './realm.fixture'
 
 const [COIN, LEVEL] = [1, 111]
 const [LOCK, SAND] = [3102, 5101]
@@ -35,13 +35,12 @@ test('combined, worn, refined, recast, set with stones: each price and each gain
   await give({ [COIN]: 1e8, 1021: 999, 3101: 99, 3102: 99, 5101: 999, 5102: 99, 5104: 99, 4200: 99, 3201: 99 })
   const { pid } = heroes({ player }).at(-1)!
   const hero = () => heroes({ player }).find((one) => one.pid === pid)!
-  const view = <V>(name: string) =>
-    vi.waitUntil(() => (mvc.getView(name)?.isOpen ? (mvc.getView(name) as V) : undefined), { timeout: 15_000 })
+  const view = <V>(name: string) => found(() => (mvc.getView(name)?.isOpen ? (mvc.getView(name) as V) : undefined))
   const page = async <P extends { ui: unknown }>(name: 'NewForgeView' | 'BlacksmithMainView', type: number): Promise<P['ui']> => {
     mvc.closeView(name)
     mvc.open(name as 'NewForgeView', type)
     const window = await view<{ type: number; pages: { now?: P } }>(name)
-    return vi.waitUntil(() => (window.type === type ? window.pages.now?.ui : undefined), { timeout: 15_000 })
+    return found(() => (window.type === type ? window.pages.now?.ui : undefined))
   }
 
   const held = () => ({ ...player.values, ...player.bag }) as Record<number, number>
@@ -57,7 +56,7 @@ test('combined, worn, refined, recast, set with stones: each price and each gain
   const less = (all: readonly Item[]) => all.map(({ id, num }) => ({ id, num: -num }))
   /** What the step has cost, and what it has made of the hero's attributes. */
   const after = async (step: () => void, done: () => boolean) => {
-    await new Promise((go) => setTimeout(go, 50)) // a button is deaf for a moment after each tap
+    await rest() // a button is deaf for a moment after each tap
     const [before, had] = [held(), [...hero().attributes!]]
     step()
     await soon(() => expect(done(), done.toString()).toBe(true))
@@ -127,7 +126,7 @@ test('combined, worn, refined, recast, set with stones: each price and each gain
 
   // A pendant is worn, recast and refined; a gem stands beside it.
   await give({ [BI]: 1 })
-  const { treasureId } = (await vi.waitUntil(() => DB.ins.bagDB.getAllPrecious().find(({ itemId }) => itemId === BI)))!.vo!
+  const { treasureId } = (await found(() => DB.ins.bagDB.getAllPrecious().find(({ itemId }) => itemId === BI)))!.vo!
   const pendant = () => DB.ins.bagDB.getPreciousByMid(treasureId)!
   const skills = () => gainsOfSkills(pendant().vo!.skill.map(({ value }) => value))
   mvc.open('PreciousChangeView', { type: 3, pid, part: 5 })
@@ -221,4 +220,4 @@ test('combined, worn, refined, recast, set with stones: each price and each gain
     )
     expect(forged).toEqual({ paid: costs.sort(), gained: sum(given(), less(now)) })
   }
-}, 180_000)
+})

@@ -174,4 +174,4 @@ test('a hero comes to the top of every way, and what each screen adds up is what
   expect(attrList.dataSource[1]!.attrs).toEqual(
     gained().map(({ id, num }) => ({ name: getAttrName(id)?.name, value: `+${attrText(id, num)}` })),
   )
-}, 180_000)
+})

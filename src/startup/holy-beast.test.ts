@@ -11,25 +11,13 @@ import { switches } from '#realm/server/switches'
 import { errors } from '#realm/tables/error'
 import { privilegeGift } from '#realm/tables/privileges'
 import { DB } from '#state/db'
-import { enterRealm, openWindow, sayYes, soon } from './realm.fixture'
+import { enterRealm, openWindow, rest, sayYes, soon, windowOf } from './realm.fixture'
 
 const [COIN, JADE, FOOD, PEARL, ELIXIR, ESSENCE, RED_SCALE] = [1, 2, 4301, 4302, 4303, 4304, 4305]
 const [EGG, FOX, DEER] = [4311, 4401, 4411]
 type Hatchery = HolyBeastHatchTab['ui']
-/** Two quick taps, and again as long as nothing has come of them: a slow machine is deaf for longer. */
-const twice = (tap: () => void, check: () => void) =>
-  soon(() => {
-    try {
-      check()
-    } catch (error) {
-      tap()
-      tap()
-      throw error
-    }
-  })
-/** In milliseconds: long enough for a second tap, or for the line to break. */
-const LATE = 300
-const rest = (ms = 60) => new Promise((go) => setTimeout(go, ms)) // a button is deaf for a moment after each tap
+/** In milliseconds of the game: long enough for a second tap, or for the line to break. */
+const LATE = 3000
 
 test('the beast grows, its spirits change places and its eggs hatch as the server has it, whatever becomes of answers', async () => {
   const { player, act } = await enterRealm('beast')
@@ -67,7 +55,9 @@ test('the beast grows, its spirits change places and its eggs hatch as the serve
         switches.refused.clear()
         expect(count(), why).toBe(before)
       } else switches.delay = LATE
-      await twice(tap, () => expect(count(), why).toBe(before + 1))
+      tap()
+      tap()
+      await soon(() => expect(count(), why).toBe(before + 1))
       if (trouble === 'lost') await act('drop')
       switches.delay = 0
       await agree(why)
@@ -121,31 +111,33 @@ test('the beast grows, its spirits change places and its eggs hatch as the serve
   const held = () => [player.bag[EGG], player.values[JADE], real().ling.length]
   for (const trouble of ['late', 'lost'] as const) {
     const [eggs = 0, jade = 0, spirits = 0] = held()
-    const { btnGo } = await openWindow<HolyBeastHatchSelView>('HolyBeastHatchSelView', 1)
-    for (const [deed, button, after] of [
-      ['laid', btnGo, [eggs - 1, jade, spirits]],
-      ['hurried', egg1, [eggs - 1, jade - 20, spirits]],
-      ['taken', egg1, [eggs - 1, jade - 20, spirits + 1]],
+    egg1.tap()
+    const { btnGo } = await windowOf<HolyBeastHatchSelView>('HolyBeastHatchSelView')
+    switches.delay = LATE
+    btnGo.tap()
+    btnGo.tap()
+    for (const [deed, after] of [
+      ['laid', [eggs - 1, jade, spirits]],
+      ['hurried', [eggs - 1, jade - 20, spirits]],
+      ['taken', [eggs - 1, jade - 20, spirits + 1]],
     ] as const) {
-      switches.delay = LATE
-      await twice(
-        () => button.tap(),
-        () => expect(held(), deed).toEqual(after),
-      )
+      await soon(() => expect(held(), deed).toEqual(after))
       if (trouble === 'lost') await act('drop')
       switches.delay = 0
       await agree(`egg, ${deed}, ${trouble}`)
-      expect(held(), deed).toEqual(after)
+      switches.delay = LATE
+      if (deed === 'taken') break
+      await rest()
+      egg1.tap()
+      egg1.tap()
     }
+    switches.delay = 0
   }
-  await soon(() => {
-    egg3.tap()
-    expect(mvc.getView('HolyBeastPrivilegeView')?.isOpen).toBe(true)
-  })
+  egg3.tap()
+  await windowOf('HolyBeastPrivilegeView')
   await act('pay', { charge: privilegeGift[EGGS_CARD]!.chargeId })
   await soon(() => expect(db.nest(3).isOpen).toBe(true))
-  await soon(() => {
-    egg3.tap()
-    expect(mvc.getView('HolyBeastHatchSelView')?.isOpen).toBe(true)
-  })
-}, 90_000)
+  await rest()
+  egg3.tap()
+  await windowOf('HolyBeastHatchSelView')
+})

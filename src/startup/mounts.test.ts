@@ -9,13 +9,12 @@ import { switches } from '#realm/server/switches'
 import { errors } from '#realm/tables/error'
 import { REBORN } from '#realm/tables/mounts'
 import { DB } from '#state/db'
-import { enterRealm, openWindow, soon, windowOf } from './realm.fixture'
+import { enterRealm, openWindow, rest, soon, windowOf } from './realm.fixture'
 
 const [HORSE, SECOND, PIECE, HAY] = [6201, 6202, 6302, 15]
 const [COIN, INGOT] = [1, 2]
-/** In milliseconds: long enough for a second tap, or for the line to break. */
-const LATE = 300
-const rest = (ms = 60) => new Promise((go) => setTimeout(go, ms)) // a button is deaf for a moment after each tap
+/** In milliseconds of the game: long enough for a second tap, or for the line to break. */
+const LATE = 3000
 
 test('late, refused and lost answers: a mount has one rider, is paid for once a step, and another is won beside it', async () => {
   const { player, act } = await enterRealm('mounts')
@@ -60,10 +59,7 @@ test('late, refused and lost answers: a mount has one rider, is paid for once a 
     raise.upBtn.tap()
     await rest()
     raise.upBtn.tap()
-    await soon(() => {
-      if (stable().level === level) raise.upBtn.tap() // deaf still, on a slow machine
-      expect(stable().level).toBe(level + 1)
-    })
+    await soon(() => expect(stable().level).toBe(level + 1))
     return () => expect([stable().level, player.values[HAY]]).toEqual([level + 1, held - meal])
   }
   let isOneMeal = await eat()
@@ -114,4 +110,4 @@ test('late, refused and lost answers: a mount has one rider, is paid for once a 
   await soon(() =>
     expect([player.own.mountFetters, cardList.dataSource.map(({ chest }) => chest.state)]).toEqual([[1], ['done', 'shut', 'shut', 'shut']]),
   )
-}, 60_000)
+})

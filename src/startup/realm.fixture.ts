@@ -1,6 +1,5 @@
 import { afterAll, vi } from 'vitest'
-import { WebSocket } from 'ws'
-import { type Fn, pass } from '#base'
+import { App, type Fn, pass } from '#base'
 import { BattleType } from '#battle/battle-type'
 import { Platform } from '#hosts/platform'
 import { Box } from '#kit'
@@ -9,6 +8,8 @@ import type { AllViews } from '#names'
 import { type Line, Net } from '#net/socket'
 import { Line as Seat } from '#realm/server/game'
 import { world } from '#realm/server/index'
+import { act as order } from '#realm/server/panel'
+import { switches } from '#realm/server/switches'
 import { openRealm } from '#realm/server/test-realm'
 import type { Player } from '#realm/server/world'
 import { set } from '#set'
@@ -18,32 +19,81 @@ import { PalNetError, ReconnectTipView } from './broken-line'
 import { LoadingView } from './loading/loading-view'
 import { NameRandomUtil } from './role/names'
 
-export const soon = (check: () => void) => vi.waitFor(check, { interval: 20 })
+/** One turn of the event loop, in which what has been sent arrives. */
+const turn = () => new Promise<void>((go) => void setImmediate(go))
+/** Game time goes by, as much on a busy machine as on an idle one: buttons hear again, and messages come and go. */
+export const rest = async (ms = 600) => {
+  for (let left = ms; left > 0; left -= 100) {
+    pass(Math.min(100, left))
+    await turn()
+  }
+}
+/** So often a check runs: after game time of ten minutes. The first ones follow each other at once, later ones wait for code from the disk. */
+const [CHECKS, AT_ONCE] = [3000, 50]
+/** Waits until the check no longer throws. Only meanwhile, and in `rest` and `pass`, game time goes by. */
+export const soon = async <T>(check: () => T | Promise<T>): Promise<T> => {
+  for (let i = 1; ; i++)
+    try {
+      return await check()
+    } catch (error) {
+      if (i === CHECKS) throw error
+      await (i < AT_ONCE ? turn() : new Promise((go) => setTimeout(go, 10)))
+      pass(200)
+    }
+}
+/** What the game has there sooner or later. */
+export const found = <T>(find: () => T) =>
+  soon(() => {
+    const it = find()
+    if (!it) throw new Error(`Not there: ${find}`)
+    return it as NonNullable<T>
+  })
 
-/** The realm's end of a line without a wire: it has answered before the client's next step. */
-const near = (): Line => {
+type Carry = (run: () => void) => unknown
+/** A line to the realm without a wire, on which frames keep their order. */
+const join = (carry: Carry) => (): Line => {
   const hear: Record<string, (data?: Buffer, binary?: boolean) => void> = {}
-  const line: Line = {
-    ...{ binaryType: 'arraybuffer', readyState: 1, onopen: null, onmessage: null, onerror: null, onclose: null },
-    send: (frame) => hear.message!(Buffer.from(frame), true),
-    close: () => hear.close!(),
-  }
+  let isOver = false
+  const line = {
+    ...{ binaryType: 'arraybuffer', readyState: 0, onopen: null, onmessage: null, onerror: null, onclose: null },
+    send: (frame: Uint8Array) => void carry(() => isOver || hear.message!(Buffer.from(frame), true)),
+    close: () => void carry(end),
+  } as { -readonly [K in keyof Line]: Line[K] }
   const end = () => {
+    if (isOver) return
+    isOver = true
     hear.close!()
-    line.onclose?.({} as CloseEvent)
+    carry(() => {
+      line.readyState = 3
+      line.onclose?.({} as CloseEvent)
+    })
   }
-  const send = (frame: Uint8Array) => line.onmessage?.({ data: frame.slice().buffer } as MessageEvent)
+  const send = (frame: Uint8Array) => {
+    const data = frame.slice().buffer
+    if (!isOver) carry(() => line.onmessage?.({ data } as MessageEvent))
+  }
   new Seat(
     { on: (event: string, run: (typeof hear)['']) => Object.assign(hear, { [event]: run }), send, close: end, terminate: end } as never,
     true,
   )
-  setTimeout(() => line.onopen?.({} as Event))
+  setImmediate(() => {
+    line.readyState = 1
+    line.onopen?.({} as Event)
+  })
   return line
 }
 
-/** The whole client, in the game as a new player of a realm of its own; its clock runs twenty times as fast. */
+/** What the developer can do to the realm: at once, before any answer that is late. Then the player hears of it. */
+const act = async (name: string, values: object = {}) => {
+  order(name, Object.fromEntries(new URLSearchParams(values as Record<string, string>)))
+  await turn()
+}
+
+/**
+ * The whole client, in the game as a new player of a realm of its own. By game time the realm's answers are late. A near realm has answered before the client's next step, others a little later.
+ */
 export const enterRealm = async (uid: string, isNear = false) => {
-  const { host, ask, act, login, close } = await openRealm()
+  const { host, ask, login, close } = await openRealm()
   afterAll(close)
   for (const name of ['log', 'warn', 'error', 'debug'] as const) vi.spyOn(console, name).mockImplementation(() => {})
   const page = await login(uid)
@@ -53,23 +103,20 @@ export const enterRealm = async (uid: string, isNear = false) => {
   session.platform = set(new Platform(), signedIn) // what the login screen knows of him
   set(session, { config: { res: `http://${host}/res/` }, mvcRoot: RootContainer.getInstance(new Box()) })
   session.loadingView = new LoadingView('x.jpg')
-  Net.open = isNear ? near : (address) => new WebSocket(address) as never
+  Net.open = join(isNear ? (run) => run() : setImmediate)
+  switches.after = (ms, run) => App.timer.doOnce(ms, run)
   Net.init(new PalNetError())
   mvc.reg(ReconnectTipView)
   NameRandomUtil.setNameLib('nameData_json', await ask('/res/config/nameData.json'))
   const { enter } = await import('./game') // begins to load with the session's configuration
   enter('platform', `ws://${host}/ws`)
-  const clock = setInterval(() => pass(200), 10)
-  afterAll(() => clearInterval(clock))
-  await soon(() => {
-    if (!mvc.getView('MainTopView')?.isOpen) throw new Error('not in the game yet')
-  })
+  await found(() => mvc.getView('MainTopView')?.isOpen)
   return { player: world.players[DB.ins.playerInfo.playerId]!, act }
 }
 
 /** An open window, as soon as its code is there. */
 export const windowOf = async <V extends { ui: object }>(name: keyof AllViews): Promise<V['ui']> => {
-  if (!mvc.getView(name)?.isOpen) await vi.waitUntil(() => mvc.getView(name)?.isOpen, { timeout: 15_000 })
+  await found(() => mvc.getView(name)?.isOpen)
   pass(33) // lists fill with the next picture
   return (mvc.getView(name) as unknown as V).ui
 }

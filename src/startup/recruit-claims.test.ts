@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { ModuleMgr, mvc } from '#mvc'
 import { LEVEL } from '#realm/server/play'
 import { DB } from '#state/db'
-import { enterRealm, soon } from './realm.fixture'
+import { enterRealm, found, soon } from './realm.fixture'
 
 vi.mock('#features/recruit/card-table/table', () => import('#features/recruit/card-table/table.fixture'))
 const [PLAQUE, INVITATION, INCENSE] = [1011, 1102, 1103]
@@ -58,9 +58,9 @@ test('whatever recruiting brings besides is claimed once, however often it is ta
       () => during<number[]>('superGiftsToday').length,
     ],
   }
-  await act('slow', { ms: 40 })
+  await act('slow', { ms: 800 })
   for (const [about, [tap, given]] of Object.entries(claims)) {
-    const take = await vi.waitUntil(tap, { timeout: 15_000 })
+    const take = await found(tap)
     expect(given(), about).toBe(0)
     take()
     take()
@@ -81,4 +81,4 @@ test('whatever recruiting brings besides is claimed once, however often it is ta
   ModuleMgr.shogunModule.buy(GOOD, 1)
   await soon(() => expect(DB.ins.shogunRecruitDB.getShopList().find(({ state }) => state === 'done')?.limit).toContain('0/20'))
   expect([player.bag[TALLY], player.bag[PLAQUE]! - held]).toEqual([100, 20])
-}, 120_000)
+})

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { BattleType } from '#battle/battle-type'
 import { whole } from '#cells/motion'
 import type { NewRoleBreakView } from '#features/heroes/hero/break.views'
@@ -11,7 +11,7 @@ import { Net } from '#net/socket'
 import { heroes } from '#realm/features/heroes'
 import { stage } from '#realm/features/stages'
 import { DB } from '#state/db'
-import { enterRealm, soon } from './realm.fixture'
+import { enterRealm, found, rest, soon } from './realm.fixture'
 
 const [LEVEL, STARS] = [0, 2]
 const [COIN, HERO_EXP, PILL, TALLY] = [1, 3, 1013, 1015]
@@ -41,7 +41,7 @@ test('fight, raise a hero, fight further: each number on the screen is the one t
   const screen = () => mvc.getView('NewRoleCultivateView') as NewRoleCultivateView | undefined
   const open = async <Page>(index: number) => {
     mvc.open('NewRoleCultivateView', { info: DB.ins.roleDB.getFighterInfo(hero.pid)!, index })
-    return vi.waitUntil(() => screen()?.ui?.mc.childAt(0) as Page | undefined, { timeout: 15_000 })
+    return found(() => screen()?.ui?.mc.childAt(0) as Page | undefined)
   }
   const agree = ({ about, costList }: NewRoleLevelView['ui']) =>
     soon(() => {
@@ -61,13 +61,15 @@ test('fight, raise a hero, fight further: each number on the screen is the one t
   while (hero.level < TOP) {
     const [level, cost] = [hero.level, DB.ins.newRoleDB.calGeneralCost(DB.ins.roleDB.getFighterInfo(hero.pid)!)]
     const held = cost.map(({ id }) => has(id))
+    await rest() // a button is deaf for a moment after each tap
     ui.btnLevel.tap()
     await soon(() => expect(hero.level).toBeGreaterThan(level))
     await agree(ui)
     expect(cost.map(({ id }, i) => held[i]! - has(id))).toEqual(cost.map(({ num }) => num))
   }
+  await rest()
   ui.btnLevel.tap()
-  const ask = await vi.waitUntil(() => (mvc.getView('NewRoleBreakView') as NewRoleBreakView | undefined)?.ui, { timeout: 15_000 })
+  const ask = await found(() => (mvc.getView('NewRoleBreakView') as NewRoleBreakView | undefined)?.ui)
   ask.btnBreak.tap()
   await soon(() => expect(hero.breachLevel).toBe(1))
   await agree(ui)
@@ -82,4 +84,4 @@ test('fight, raise a hero, fight further: each number on the screen is the one t
   await agree(await open<NewRoleLevelView['ui']>(LEVEL))
   const third = await fightOn()
   expect(second + third, 'he was raised for something').toBeGreaterThan(0)
-}, 180_000)
+})

@@ -17,8 +17,8 @@ import { enterRealm, openWindow, soon, windowOf } from './realm.fixture'
 const [ICON, JADE, BANNER, SHARD] = [2090, 2, 1121, 1122]
 const packs = fighterSoulGift[1]!.giftId
 const [FREE, ONE, MONEY, TIGER] = [1, 2, 5, 1]
-/** In milliseconds: long enough for a second tap. */
-const LATE = 40
+/** In milliseconds of the game: long enough for a second tap. */
+const LATE = 800
 const YEAR = 365 * 24
 
 test('the souls’ packs and shop: taken once for each tap that counts, shown as the server has them, gone with the event', async () => {
@@ -74,4 +74,4 @@ test('the souls’ packs and shop: taken once for each tap that counts, shown as
     for (const name of ['FighterSoulRaffleView', 'FighterSoulRaffleGiftView', 'FighterSoulShopView'] as const)
       expect(mvc.getView(name)?.isOpen).toBeFalsy()
   })
-}, 60_000)
+})

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { pass } from '#base'
 import { BattleType } from '#battle/battle-type'
 import type { Display } from '#engine/display'
@@ -26,7 +26,7 @@ import { KIND } from '#realm/tables/itemNew'
 import { DB } from '#state/db'
 import type { HeroPickWin } from '#windows/hero-pick'
 import type { Candidate } from '#windows/hero-pick.layout'
-import { enterRealm, mainTeam, openWindow, sayYes, soon, windowOf } from './realm.fixture'
+import { enterRealm, found, mainTeam, openWindow, sayYes, soon, windowOf } from './realm.fixture'
 
 interface Finger {
   tap(): void
@@ -107,7 +107,7 @@ test('whatever the roster, no button spends a hero who is kept, and a refusal or
     param: unknown,
   ) => {
     const { mc } = await openWindow<TongquetaiMainView>(name, param)
-    if (!mc.childAt(0)) await vi.waitUntil(() => mc.childAt(0), { timeout: 15_000 })
+    if (!mc.childAt(0)) await found(() => mc.childAt(0))
     pass(33)
     return mc.childAt(0) as unknown as P['ui']
   }
@@ -272,4 +272,4 @@ test('whatever the roster, no button spends a hero who is kept, and a refusal or
     opened.clear()
   }
   expect(Object.keys(spent).sort(), 'else it has shown nothing').toEqual(names.sort())
-}, 600_000)
+})

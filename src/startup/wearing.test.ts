@@ -7,7 +7,7 @@ import { heroes } from '#realm/features/heroes'
 import { LEVEL } from '#realm/server/play'
 import { stoneOfKind } from '#realm/tables/star-stones'
 import { DB } from '#state/db'
-import { enterRealm, soon } from './realm.fixture'
+import { enterRealm, rest, soon } from './realm.fixture'
 
 const [GUANYU, ZHAOYUN] = [201, 203]
 const [MAIN, ON_FIRST] = [1, 1]
@@ -217,14 +217,14 @@ test('whatever answers come late, cross each other or are lost: all lists show w
   const one = <T>(list: readonly T[]) => list[random(list.length)]!
   for (const [name, { things, on, off, known, real }] of Object.entries(kinds)) {
     for (const trouble of ['none', 'late', 'reversed', 'lost'] as const) {
-      if (trouble === 'late') await act('slow', { ms: 30 })
+      if (trouble === 'late') await act('slow', { ms: 600 })
       reverses = trouble === 'reversed'
       for (let i = 0; i < 12; i++) {
         const [thing, pid] = [one(things()), one(pids())]
         if (random(3)) on(thing, pid)
         else off(thing, pid)
         if (trouble === 'lost' && i % 5 === 3) await act('drop')
-        await new Promise((go) => setTimeout(go, random(25)))
+        await rest(random(500))
       }
       // Three that follow from each other.
       const [[a = 0, b = a], [first = 0, second = 0]] = [things(), pids()]
@@ -233,7 +233,7 @@ test('whatever answers come late, cross each other or are lost: all lists show w
       on(b, first)
       on(a, second)
       await act('slow', { ms: 0 })
-      await new Promise((go) => setTimeout(go, 100))
+      await rest(1000)
       reverses = false
       release()
       await soon(() => expect(known(), `${name}, ${trouble}`).toEqual(real()))
@@ -249,4 +249,4 @@ test('whatever answers come late, cross each other or are lost: all lists show w
     })
     await soon(() => expect(known(), name).toEqual(real()))
   }
-}, 120_000)
+})

@@ -30,7 +30,7 @@ import stones from '#realm/features/star-stones'
 import { LEVEL, Me } from '#realm/server/play'
 import { stoneOfKind } from '#realm/tables/star-stones'
 import { DB } from '#state/db'
-import { enterRealm, openWindow, sayYes, soon, windowOf } from './realm.fixture'
+import { enterRealm, found, openWindow, rest, sayYes, soon, windowOf } from './realm.fixture'
 
 const [COIN, JADE, PLACES] = [1, 2, 60]
 const [SWORD, AXE, BI, SPARE, AMBER] = [3001, 3012, 5001, 5002, 5201]
@@ -41,8 +41,6 @@ const written = (one: Display): string[] => {
   const own = one instanceof Button ? `[${one.label} ${one.disabled}]` : one instanceof Label ? one.text : ''
   return [own, ...(one.children as Display[]).flatMap((child) => ('visible' in child ? written(child) : []))].filter(Boolean)
 }
-/** Buttons are deaf for a moment after each tap. */
-const rest = (ms = 40) => new Promise((go) => setTimeout(go, ms))
 const byFirst = <T extends object>(list: readonly T[]) => [...list].sort((a, b) => Object.values(a)[0] - Object.values(b)[0])
 
 test('whatever is refused, late, tapped twice or cut off in the workshops: paid once, no choice lost, and known as the server has it', async () => {
@@ -104,7 +102,7 @@ test('whatever is refused, late, tapped twice or cut off in the workshops: paid 
       const window = mvc.getView(name) as unknown as { isOpen: boolean; type: number; pages: { now?: P } } | undefined
       return window?.isOpen && window.type === type ? window.pages.now?.ui : undefined
     }
-    const ui = await vi.waitUntil(now, { timeout: 15_000 })
+    const ui = await found(now)
     await rest()
     return ui
   }
@@ -122,12 +120,8 @@ test('whatever is refused, late, tapped twice or cut off in the workshops: paid 
     await rest()
   }
   const until = async <T>(find: () => T, change: () => void) => {
-    // Asks again after a while: a busy machine loses one.
-    for (let tries = 0; !find() && tries < 4; tries++) {
-      change()
-      await vi.waitFor(() => expect(find()).toBeTruthy(), { timeout: 4000 }).catch(() => {})
-    }
-    expect(find()).toBeTruthy()
+    if (!find()) change()
+    await found(find)
     await rest()
     return find()
   }
@@ -332,7 +326,7 @@ test('whatever is refused, late, tapped twice or cut off in the workshops: paid 
   for (const { blacksmithId } of blacksmithDB.masters)
     for (let i = 0; i < 50; i++) {
       blacksmithModule.reqExpUp(blacksmithId)
-      await rest(8)
+      await rest(100)
     }
 
   const sent = vi.spyOn(Net, 'sendBytes')
@@ -345,26 +339,25 @@ test('whatever is refused, late, tapped twice or cut off in the workshops: paid 
       await rest()
       const [before, said] = [copy(real()), written(ui)]
       const had = asked(message)
-      const taps = (num: number) =>
-        soon(() => {
-          if (asked(message) < had + num) tap() // a busy machine is deaf for longer
-          expect(asked(message), why).toBe(had + num)
-        })
+      const tapped = async (num: number) => {
+        tap()
+        await soon(() => expect(asked(message), why).toBe(had + num))
+      }
       if (trouble === 'refused') {
         await act('refuse', { message, error: 'unknown' })
-        await taps(1)
-        await rest(100)
+        await tapped(1)
+        await rest()
         expect([copy(real()), written(ui)], why).toEqual([before, said])
         await act('refuse', {})
-      } else await act('slow', { ms: 100 })
-      await taps(trouble === 'refused' ? 2 : 1)
+      } else await act('slow', { ms: 3000 })
+      await tapped(trouble === 'refused' ? 2 : 1)
       await rest()
       if (trouble === 'cut') await act('drop')
       if (trouble === 'late') tap()
       await act('slow', { ms: 0 })
       await soon(() => expect(copy(real()), why).not.toEqual(before))
       if (trouble === 'late') expect(asked(message), `${why}: one payment`).toBe(had + 1)
-      await rest(100)
+      await rest(2000)
       await soon(() => expect(copy(known()), why).toMatchObject(copy(real())))
     }
-}, 300_000)
+})
