@@ -1,7 +1,7 @@
 import { hero } from './heroes'
 import { alpha, C, dark, glow, layer, mix, P, type Pen, type Random, rng, TAU, tools } from './kit'
 import { portrait } from './portrait'
-import { birds, ground, hall, lampLight, MOOD, mist, range, SCENE, sky } from './scene'
+import { birds, ground, hall, lampLight, MOOD, mist, range, rimmed, SCENE, sky } from './scene'
 
 const PETALS = ['#f6c9bf', '#efa59e', '#e58f86', '#fbe3d8']
 const blossom = (x: Pen, cx: number, cy: number, s: number, r: Random) => {
@@ -137,7 +137,7 @@ export const GARDEN = {
   garden(w: number, h: number, { horizon = 0.5, hero: who }: { horizon?: number; hero?: string } = {}) {
     const m = { ...MOOD.dawn, top: '#5b7f8c', ground: [mix('#f3e2bd', '#e9b8a4', 0.18), '#d9b98a'] as [string, string] }
     const y = h * horizon
-    return layer(w, h, (x) => {
+    const picture = layer(w, h, (x) => {
       sky(x, w, y * 1.1, m, { sun: [0.72, 0.34, 46], seed: 'garden' })
       range(x, 'garden1', w, y * 0.92, y * 0.42, m, { depth: 0.62, count: 5 })
       mist(x, w, y * 0.86, y * 0.3, m.mist, 0.85, 'garden')
@@ -159,10 +159,11 @@ export const GARDEN = {
       }
       lampLight(x, w, h, { cy: 0.42, edge: 0.4 })
     })
+    return who ? rimmed(w, h, picture) : picture
   },
   /** A spirit steps out of the moon. */
   apparition(w: number, h: number, { hero: who = '' }: { hero?: string } = {}) {
-    return layer(w, h, (x) => {
+    const picture = layer(w, h, (x) => {
       x.drawImage(SCENE.battlefield(w, h, { mood: 'night', seed: 'spirits', horizon: 0.62 }), 0, 0)
       const [cx, cy, r] = [w / 2, h * 0.43, w * 0.45]
       glow(x, cx, cy, r * 1.6, '#cfeee4', 0.7, r * 0.9)
@@ -176,5 +177,6 @@ export const GARDEN = {
       mist(x, w, h * 0.98, h * 0.2, '#bfe3da', 0.9, 'spirits')
       lampLight(x, w, h, { cy: 0.42, edge: 0.5 })
     })
+    return rimmed(w, h, picture)
   },
 }

@@ -53,7 +53,7 @@ export const LeadMainViewUI = layout(
       lord(),
       { officeLb: title('', { x: 28, y: 12, w: 330, h: 62, size: 50, align: 'left' }) },
       box({ x: 28, y: 82, w: 420, h: 76, skin: 'common_json.common_bottom' }, { nextLb: count('', { w: 390, lines: 2 }) }),
-      line({ right: 12, y: 18, w: 310, h: 62, gap: 8 }, { rewardBtn: way('俸 禄'), fashionBtn: way('时 装') }),
+      line({ right: 12, y: 172, w: 310, h: 62, gap: 8 }, { rewardBtn: way('俸 禄'), fashionBtn: way('时 装') }),
     ],
     [
       column({ y: 14, gap: 6 }, [
