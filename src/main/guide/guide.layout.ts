@@ -20,7 +20,10 @@ export const WelcomeUI = layout([
     image('welcome_json.welcome_bg', { y: 20 }),
     image('welcome_json.title', { y: 36 }),
     { img: image('', { x: -60, y: 130, w: 700, h: 530, touch: 'none' }) },
-    box({ right: 50, y: 190, w: 72, h: 210, skin: 'welcome_json.welcom_namebg' }, { nameLb: name('', { w: 40, lines: 4 }) }),
+    box(
+      { right: 50, y: 190, w: 72, h: 210, skin: 'welcome_json.welcom_namebg' },
+      { nameLb: name('', { w: 40, lines: 4, align: 'center', verticalAlign: 'middle' }) },
+    ),
     { btn: button('开启征程', 'common_json.btn_9', { bottom: 8, w: 260 }) },
   ]),
 ])

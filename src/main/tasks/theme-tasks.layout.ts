@@ -30,7 +30,7 @@ const window = (title: string) =>
     sheet({ title, gap: 12 }, [
       box({ w: 620, h: 170 }, [
         { banner: image('themeLTask_json.title') },
-        { titleBox: box({ w: 400, h: 90 }, { titleImg: image('', { w: 320, h: 80 }) }) },
+        { titleBox: box({ w: 400, h: 120 }, { titleImg: image('', { w: 262, h: 120 }) }) },
       ]),
       row({ w: 620, h: 164, skin: 'common_json.row' }, [
         column({ align: 'left', gap: 6 }, [
