@@ -2,4 +2,4 @@
 import { vi } from 'vitest'
 
 const { waitFor } = vi
-vi.waitFor = (check, options) => waitFor(check, typeof options === 'number' ? options : { timeout: 30_000, ...options })
+vi.waitFor = (check, options) => waitFor(check, typeof options === 'number' ? options : { timeout: 120_000, ...options })

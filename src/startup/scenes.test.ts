@@ -47,4 +47,4 @@ test('every scene has a name of its own and holds the longest names and the larg
     if (faults.length) found[scene.id] = faults
   }
   expect(found).toEqual({})
-}, 300_000)
+})
