@@ -21,6 +21,7 @@ test('accounts outlast the process; a damaged file stops the next one before it 
   const second = await start()
   expect(second.accountOf('ostik_h5', 'zhao').user).toBe(user)
   expect(second.accountOf('ostik_h5', '__proto__').user).toBe(user + 1)
+  second.save() // else it would do so once its folder is gone
   expect(readdirSync(folder)).toEqual(['realm.json'])
 
   writeFileSync(join(folder, 'realm.json'), '{"accounts"')

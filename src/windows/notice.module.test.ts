@@ -32,7 +32,7 @@ test.each([
   ['a function with a view', 2, '52'],
   ['a closed function', 3, '演武场玩家等级30开启'],
   ['the battle field', 4, 'tab 6'],
-  ['a number that nobody knows', 5, ''],
+  ['a number that nobody knows', 5, '尚未开放'],
 ])('a way to %s', (_, way, end) => {
   setTabDatas({
     functionOpen: { 51: { name: '' }, 52: { name: '' }, 53: { name: '演武场', playerLv: 30 } },
