@@ -5,7 +5,7 @@ import { ItemCellUI } from '#cells/item-cell.layout'
 import { NumberStep2UI } from '#cells/number-step.layout'
 import { pageTabs } from '#cells/page-tabs'
 import { sideDiscs } from '#cells/side-discs'
-import { FOOT, foot, popup } from '#framework/layout/frames'
+import { FOOT, foot, heading, popup } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -23,7 +23,6 @@ import {
   row,
   series,
   text,
-  title,
   use,
   whole,
 } from '#layout'
@@ -36,7 +35,7 @@ export const HongYanMainViewUI = layout([
   { bgImg: image('hongyan/bg/bg1.jpg', { x: 0, y: 0, touch: 'self' }) },
   { mc: box([]) },
   whole([
-    { titleLabel: title('红颜赠礼', { x: 24, y: 14, w: 260, size: 50, align: 'left' }) },
+    { titleLabel: heading('红颜赠礼', { w: 260 }) },
     { btnHelp: button('', 'share_json.share_help', { x: 286, y: 26 }) },
     box(
       { x: 20, y: 80, w: 360, h: 40, skin: 'common_json.common_bottom', rim: 0 },

@@ -7,7 +7,7 @@ import { ItemCellUI } from '#cells/item-cell.layout'
 import { NumberStep2UI } from '#cells/number-step.layout'
 import { pageTabs } from '#cells/page-tabs'
 import { GainCell, RaiseUI } from '#cells/raise.layout'
-import { FOOT, foot, ledge, rule, scenery, sheet } from '#framework/layout/frames'
+import { FOOT, foot, heading, ledge, rule, scenery, sheet } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -41,7 +41,6 @@ export const BeautyMainViewUI = layout([
   { mc: box([]) },
   whole([foot({ tabs: pageTabs('beauty', ['美人', '芳华录', '连携', '总览'], {}, { wide: 120 }) })]),
 ])
-const heading = (words: string) => title(words, { x: 28, y: 14, w: 300, h: 66, size: 50, align: 'left' })
 /** Fills the garden. */
 const gallery = { x: 20, right: 20, y: 90, bottom: FOOT + 6 }
 

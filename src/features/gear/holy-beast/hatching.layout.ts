@@ -1,7 +1,7 @@
 import { TimeUtils } from '#base'
 import { sideDiscs } from '#cells/side-discs'
-import { ledge, sheet } from '#framework/layout/frames'
-import { box, button, cell, count, hint, image, layout, list, stack, text, title, use, whole } from '#layout'
+import { heading, ledge, sheet } from '#framework/layout/frames'
+import { box, button, cell, count, hint, image, layout, list, stack, text, use, whole } from '#layout'
 import { countdown } from '#play'
 import { getItemNew, type Item } from '#state'
 import { drawChoice, packageChooseItemUI } from '#windows/choice.layout'
@@ -39,7 +39,7 @@ export const HolyBeastHatchTabUI = layout(
     ledge(
       184,
       [
-        { titleLb: title('灵蛋孵化', { x: 28, y: 12, w: 330, h: 62, size: 50, align: 'left' }) },
+        { titleLb: heading('灵蛋孵化') },
         box(
           { w: 720, h: 720 },
           {

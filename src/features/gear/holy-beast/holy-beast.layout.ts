@@ -5,8 +5,8 @@ import { NumberStepUI } from '#cells/number-step.layout'
 import { pageTabs } from '#cells/page-tabs'
 import { GainCell, RaiseUI } from '#cells/raise.layout'
 import { sideDiscs } from '#cells/side-discs'
-import { foot, ledge, sheet } from '#framework/layout/frames'
-import { box, button, cell, column, count, hint, image, type Kids, layout, list, name, redDot, title, use, whole } from '#layout'
+import { foot, heading, ledge, sheet } from '#framework/layout/frames'
+import { box, button, cell, column, count, hint, image, type Kids, layout, list, name, redDot, use, whole } from '#layout'
 import type { HolyBeastLingVo } from './holy-beast.store'
 import './holy-beast.pictures'
 
@@ -50,7 +50,7 @@ const lair = <const K extends Kids>(paper: number, kids: K) =>
       [
         box({ x: 0, right: 70, y: 106, bottom: 160, touch: 'none' }, { iconImg: image('holyBeast/azure.png', { w: 526, h: 526 }) }),
         {
-          nameLb: title('', { x: 28, y: 12, w: 330, h: 62, size: 50, align: 'left' }),
+          nameLb: heading(),
           levelLb: count('', { x: 30, y: 76, w: 330, align: 'left' }),
         },
         { sides: sideDiscs(4, { right: 6, y: 90 }) },

@@ -4,7 +4,7 @@ import { rate } from '#cells/goals.layout'
 import { NewRoleBagCellUI, NewRoleBagCommonCellUI } from '#cells/hero-card.layout'
 import { stage } from '#cells/hero-stage.layout'
 import { ItemJBN3, rewards } from '#cells/item-cell'
-import { FOOT, foot, popup, screen } from '#framework/layout/frames'
+import { FOOT, foot, heading, popup, screen } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -23,7 +23,6 @@ import {
   row,
   tabButton,
   text,
-  title,
   use,
   whole,
 } from '#layout'
@@ -136,7 +135,7 @@ export const FighterBiogSecondViewUI = layout(
     stage(),
     box({ w: 720, y: 0, h: 140, touch: 'through' }, [
       {
-        nameLb: title('', { x: 28, y: 16, w: 420, h: 66, size: 50, align: 'left' }),
+        nameLb: heading('', { w: 420 }),
         doneLb: count('', { x: 30, y: 82, w: 300, align: 'left' }),
       },
     ]),

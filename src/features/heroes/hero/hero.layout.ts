@@ -2,8 +2,8 @@ import { film } from '#cells/films'
 import { stage } from '#cells/hero-stage.layout'
 import { pageTabs } from '#cells/page-tabs'
 import { drawStars } from '#cells/stars'
-import { FOOT, foot } from '#framework/layout/frames'
-import { box, button, cell, count, hint, icon, image, layout, line, list, number, redDot, series, stack, title, use, whole } from '#layout'
+import { FOOT, foot, heading } from '#framework/layout/frames'
+import { box, button, cell, count, hint, icon, image, layout, line, list, number, redDot, series, stack, use, whole } from '#layout'
 import { spots, type Worn } from '#play'
 import { set } from '#set'
 import '#cells/cells.pictures'
@@ -93,7 +93,7 @@ export const NewRoleCultivateViewUI = layout(
     { touchBg: box({ w: 440, y: 172, bottom: FOOT + PAGE + SHELF + SLOT_ROWS }, []) },
     box({ w: 720, y: 0, h: 180, touch: 'through' }, [
       { campIcon: image('common_json.camp_1', { x: 20, y: 18 }) },
-      { nameLabel: title('', { x: 84, y: 12, w: 280, h: 62, size: 50, align: 'left' }) },
+      { nameLabel: heading('', { x: 84, w: 280 }) },
       line({ x: 22, y: 80, w: 400, h: 44, gap: 10, align: 'left' }, [
         { starBox: box({ w: 150, h: 36 }, []) },
         { fighterIcon: image('common_json.fighter_1', { touch: 'self' }) },

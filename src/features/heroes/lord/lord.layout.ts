@@ -2,28 +2,8 @@ import { TimeUtils } from '#base'
 import { CostItem2UI } from '#cells/costs.layout'
 import { ItemJBN2, ItemJBN3 } from '#cells/item-cell'
 import { RaiseUI } from '#cells/raise.layout'
-import { scenery, sheet } from '#framework/layout/frames'
-import {
-  box,
-  button,
-  cell,
-  column,
-  count,
-  hint,
-  icon,
-  image,
-  layout,
-  line,
-  list,
-  name,
-  price,
-  redDot,
-  row,
-  tab,
-  text,
-  title,
-  use,
-} from '#layout'
+import { heading, scenery, sheet } from '#framework/layout/frames'
+import { box, button, cell, column, count, hint, icon, image, layout, line, list, name, price, redDot, row, tab, text, use } from '#layout'
 import { countdown } from '#play'
 import type { Item } from '#state/items'
 import { attrText, getAttrName } from '#state/texts'
@@ -51,7 +31,7 @@ export const LeadMainViewUI = layout(
     { ground: 'lead/bg/hall.jpg', paper: 446 },
     [
       lord(),
-      { officeLb: title('', { x: 28, y: 12, w: 330, h: 62, size: 50, align: 'left' }) },
+      { officeLb: heading() },
       box({ x: 28, y: 82, w: 420, h: 76, skin: 'common_json.common_bottom' }, { nextLb: count('', { w: 390, lines: 2 }) }),
       line({ right: 12, y: 172, w: 310, h: 62, gap: 8 }, { rewardBtn: way('俸 禄'), fashionBtn: way('时 装') }),
     ],
@@ -112,7 +92,7 @@ export const LeadFashionViewUI = layout(
     { ground: 'lead/bg/hall.jpg', paper: 604 },
     [
       lord(250, 500),
-      { nameLb: title('', { x: 28, y: 12, w: 420, h: 62, size: 50, align: 'left' }) },
+      { nameLb: heading('', { w: 420 }) },
       box({ x: 28, y: 82, w: 330, h: 112, skin: 'common_json.common_bottom' }, { descLb: count('', { w: 300, lines: 3 }) }),
     ],
     [

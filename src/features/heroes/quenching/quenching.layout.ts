@@ -1,6 +1,6 @@
 import { stage } from '#cells/hero-stage.layout'
 import { MaterialCell } from '#cells/material.layout'
-import { blankHint, dusk, FOOT, foot, sheet } from '#framework/layout/frames'
+import { blankHint, dusk, FOOT, foot, heading, sheet } from '#framework/layout/frames'
 import {
   alarm,
   box,
@@ -21,7 +21,6 @@ import {
   series,
   stack,
   text,
-  title,
   use,
   whole,
 } from '#layout'
@@ -86,7 +85,7 @@ export const QuenchingMainViewUI = layout(
   whole([
     stage(),
     box({ w: 720, y: 0, h: 380, touch: 'through' }, [
-      { heroLb: title('', { x: 28, y: 14, w: 300, h: 62, size: 50, align: 'left' }) },
+      { heroLb: heading() },
       series('kind', [1, 3], (_, i) => use(QuenchingItemUI, { x: 12, y: 92 + KINDS * i })),
       series('kind', [2, 4], (_, i) => use(QuenchingItemUI, { right: 12, y: 92 + KINDS * i })),
     ]),

@@ -1,7 +1,7 @@
 import { stage } from '#cells/hero-stage.layout'
 import { MaterialCell } from '#cells/material.layout'
-import { FOOT, foot } from '#framework/layout/frames'
-import { box, button, hint, layout, list, title, whole } from '#layout'
+import { FOOT, foot, heading } from '#framework/layout/frames'
+import { box, button, hint, layout, list, whole } from '#layout'
 import { HeroPickCell } from '#windows/hero-pick.layout'
 
 export const PAGE = 440
@@ -10,7 +10,7 @@ export const FighterWakeViewUI = layout(
   whole([
     stage(),
     box({ w: 720, y: 0, h: 130, touch: 'through' }, [
-      { txtName: title('', { x: 28, y: 12, w: 320, h: 62, size: 50, align: 'left' }) },
+      { txtName: heading() },
       { starBox: box({ x: 30, y: 78, w: 104, h: 36 }, []), btnLook: button('查 看', 'common_json.btn_Small4', { right: 20, y: 64 }) },
     ]),
     box({ x: 0, right: 0, bottom: FOOT - 10, h: PAGE, skin: 'common/bg/common_bg23.png', rim: 0 }, [

@@ -1,6 +1,6 @@
 import { GrownCell } from '#cells/hero-stage.layout'
 import { MaterialCell } from '#cells/material.layout'
-import { scenery, sheet, tip } from '#framework/layout/frames'
+import { heading, scenery, sheet, tip } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -20,7 +20,6 @@ import {
   series,
   stack,
   text,
-  title,
   use,
 } from '#layout'
 import type { Item } from '#state/items'
@@ -46,7 +45,7 @@ export const FighterSoulMainViewUI = layout(
   scenery(
     { ground: 'warSoul/bg/bg.jpg', paper: 410 }, // its moon stands behind the soul
     [
-      { txtName: title('', { x: 28, y: 12, w: 300, h: 62, size: 50, align: 'left' }) },
+      { txtName: heading() },
       { starBox: box({ x: 30, y: 78, w: 104, h: 36 }, []), btnHelp: button('', 'share_json.share_help', { right: 24, y: 66 }) },
       { mainCell: use(FighterSoulBigCellUI, { y: 150, scale: 1.15 }) },
       line(

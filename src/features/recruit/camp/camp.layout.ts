@@ -1,7 +1,7 @@
 import '#cells/cells.pictures'
 import { sideDiscs } from '#cells/side-discs'
 import { drawBar } from '#features/recruit/card-table/draw-bar'
-import { stageFor } from '#features/recruit/card-table/host'
+import { banner, stageFor } from '#features/recruit/card-table/host'
 import { foot, popup, sheet } from '#framework/layout/frames'
 import { box, button, checkBox, count, hint, icon, image, layout, line, list, price, row, tab, text, use, whole } from '#layout'
 import { SmallPrize } from '#windows/prize'
@@ -15,7 +15,7 @@ export const ShogunRecruitViewUI = layout(
   whole([
     { imgBg: image('shogun/bg/hall.jpg', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }) },
     { stage: stageFor({ y: 270, bottom: 470 }) },
-    image('shogun_json.title', { x: 23, y: 150 }),
+    banner('shogun_json.title'),
     { tipBtn: button('', 'share_json.share_help', { x: 108, y: 180 }) },
     row({ y: 140, w: 400, h: 44 }, { score0: score(), score1: score(), score2: score() }),
     { txtDesc: text('', { y: 196, isHtml: true, lines: 2, align: 'center', w: 400 }) },

@@ -1,4 +1,5 @@
 import { Skeleton } from '#engine/skeleton'
+import type { Skin } from '#framework/pictures'
 import type { Box } from '#kit'
 import { box, image } from '#layout'
 import './card-table.pictures'
@@ -6,6 +7,8 @@ import { fetchHero } from './reveal'
 
 /** The lit stage, behind a whole screen. */
 export const theatre = () => image('draw_json.theatreLit', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' })
+/** The name of what is drawn there, beside the stage. */
+export const banner = (skin: Skin) => image(skin, { x: 23, y: 150 })
 /** A stage between what stands above and beneath it. Whoever greets from there is as large as the screen allows. */
 export const stageFor = (set: { y: number; bottom: number }) => box({ x: 0, right: 0, touch: 'none', ...set }, [])
 /** His height at full size, hats included. */

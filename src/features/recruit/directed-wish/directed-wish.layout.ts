@@ -4,7 +4,7 @@ import { ItemJBN3 } from '#cells/item-cell'
 import { caption, ItemCellUI } from '#cells/item-cell.layout'
 import { sideDiscs } from '#cells/side-discs'
 import { drawBar } from '#features/recruit/card-table/draw-bar'
-import { stageFor } from '#features/recruit/card-table/host'
+import { banner, stageFor } from '#features/recruit/card-table/host'
 import { sheet } from '#framework/layout/frames'
 import { box, button, cell, count, hint, icon, image, layout, line, list, title, use, whole } from '#layout'
 import './directed-wish.pictures'
@@ -13,7 +13,7 @@ import './directed-wish.pictures'
 export const FixedBonusViewUI = layout(
   whole([
     { stage: stageFor({ y: 290, bottom: 560 }), imgGoods: icon(220, { bottom: 760 }) },
-    { imgTitle: image('fixedBonus_json.title', { x: 23, y: 150 }) },
+    { imgTitle: banner('fixedBonus_json.title') },
     { txtTime: count('', { y: 250, w: 460, align: 'center' }) },
     {
       boxVow: box({ bottom: 720, w: 240, h: 290 }, [

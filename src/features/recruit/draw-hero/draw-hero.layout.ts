@@ -2,7 +2,7 @@ import { ItemJBN2 } from '#cells/item-cell'
 import { pageTabs } from '#cells/page-tabs'
 import { sideDiscs } from '#cells/side-discs'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
-import { theatre } from '#features/recruit/card-table/host'
+import { banner, theatre } from '#features/recruit/card-table/host'
 import '#features/recruit/card-table/card-table.pictures'
 import { drawBar } from '#features/recruit/card-table/draw-bar'
 import { backdrop, board, foot, leaf, sheet } from '#framework/layout/frames'
@@ -23,7 +23,7 @@ export const DrawGenTab1UI = layout(
   whole([
     theatre(),
     { stage: box({ x: 0, right: 0, bottom: 470, h: 700, touch: 'none' }, []) },
-    { titleImg: image('drawGen_json.title', { x: 23, y: 150 }) },
+    { titleImg: banner('drawGen_json.title') },
     { timeLb: count('', { y: 150, w: 460, align: 'center' }) },
     { sides: sideDiscs(2, { right: 8, bottom: 640 }) },
     { nameLb: title('', { bottom: 424, w: 320, size: 40 }), jadeLb: count('', { bottom: 380, w: 600, align: 'center', isHtml: true }) },

@@ -3,7 +3,7 @@ import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { rewards } from '#cells/item-cell'
 import { sideDiscs } from '#cells/side-discs'
 import { drawBar } from '#features/recruit/card-table/draw-bar'
-import { theatre } from '#features/recruit/card-table/host'
+import { banner, theatre } from '#features/recruit/card-table/host'
 import { backdrop, board, foot, leaf, sheet } from '#framework/layout/frames'
 import {
   box,
@@ -66,7 +66,7 @@ export const GodEggMainViewUI = layout([
 export const GodEggViewUI = layout(
   whole([
     theatre(),
-    { titleImg: image('godEgg_json.title', { x: 23, y: 150 }) },
+    { titleImg: banner('godEgg_json.title') },
     { timeLb: count('', { y: 164, w: 460, align: 'center' }), integralLb: count('', { y: 202, w: 400, align: 'center' }) },
     { stage: box({ bottom: 278, w: 460, h: 660, touch: 'none' }, []) },
     { sides: sideDiscs(2, { right: 8, bottom: 640 }) },

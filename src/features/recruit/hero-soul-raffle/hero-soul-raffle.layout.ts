@@ -3,7 +3,7 @@ import { rate } from '#cells/goals.layout'
 import { caption, ItemCellUI } from '#cells/item-cell.layout'
 import { sideDiscs } from '#cells/side-discs'
 import { drawBar } from '#features/recruit/card-table/draw-bar'
-import { theatre } from '#features/recruit/card-table/host'
+import { banner, theatre } from '#features/recruit/card-table/host'
 import { foot, sheet } from '#framework/layout/frames'
 import { box, button, cell, checkBox, count, image, layout, line, list, text, use, whole } from '#layout'
 import type { Item } from '#state'
@@ -23,7 +23,7 @@ export const FighterSoulRaffleViewUI = layout(
   whole([
     { imgBg: theatre() },
     {
-      imgTitle: image('fighterSoulRaffle_json.title', { x: 23, y: 150 }),
+      imgTitle: banner('fighterSoulRaffle_json.title'),
     },
     { txtTime: count('', { y: 140, w: 400, align: 'center' }) },
     { sides: sideDiscs(2, { right: 8, bottom: 440 }) },

@@ -1,6 +1,6 @@
 import { drawHero, drawLargeCard } from '#cells/cards'
 import { NewRoleBagCellUI, NewRoleBagCommonCellUI } from '#cells/hero-card.layout'
-import { stageFor, theatre } from '#features/recruit/card-table/host'
+import { banner, stageFor, theatre } from '#features/recruit/card-table/host'
 import { FOOT, foot, sheet } from '#framework/layout/frames'
 import { box, button, cell, column, count, hint, image, layout, line, list, text, use, whole } from '#layout'
 import './re-roll.pictures'
@@ -22,7 +22,7 @@ export const CrazyRecruitViewUI = layout(
   whole([
     theatre(),
     { stage: stageFor({ y: 130, bottom: 700 }) },
-    image('crazyRecruit_json.title', { x: 23, y: 150 }),
+    banner('crazyRecruit_json.title'),
     column({ x: 40, right: 40, bottom: FOOT + 40, h: 500, gap: 18 }, [
       box({ w: 620, h: 96, skin: 'draw_json.bubble' }, [
         { descLb: text('每轮可抽取多次十连，保存心仪的结果，\n最终领取其中一组十名武将。', { w: 590, lines: 2, align: 'center' }) },

@@ -1,7 +1,7 @@
 import '#features/recruit/card-table/card-table.pictures'
 import { sideDiscs } from '#cells/side-discs'
 import { drawBar } from '#features/recruit/card-table/draw-bar'
-import { stageFor, theatre } from '#features/recruit/card-table/host'
+import { banner, stageFor, theatre } from '#features/recruit/card-table/host'
 import { foot, sheet } from '#framework/layout/frames'
 import { box, button, cell, checkBox, count, hint, icon, image, layout, line, list, price, redDot, row, text, title, whole } from '#layout'
 import { spots } from '#play'
@@ -55,7 +55,7 @@ export const choukaMainViewUI = layout([
 export const ChoukaViewUI = layout(
   whole([
     { effBox: stageFor({ y: 200, bottom: 470 }), stage: stageFor({ y: 316, bottom: 470 }) },
-    { titleImg: image('draw_json.title2', { x: 23, y: 150 }) },
+    { titleImg: banner('draw_json.title2') },
     {
       tipBox: box(
         { x: 113, y: 250, w: 470, h: 62, skin: 'draw_json.bubble' },

@@ -1,6 +1,6 @@
 import { sideDiscs } from '#cells/side-discs'
 import { drawBar } from '#features/recruit/card-table/draw-bar'
-import { stageFor, theatre } from '#features/recruit/card-table/host'
+import { banner, stageFor, theatre } from '#features/recruit/card-table/host'
 import { FOOT, foot } from '#framework/layout/frames'
 import { box, button, cell, column, count, image, layout, list, text, title, whole } from '#layout'
 import './temple.pictures'
@@ -9,7 +9,7 @@ export const TempleGodMainViewUI = layout(
   whole([
     { imgBg: theatre() },
     { stage: stageFor({ y: 190, bottom: 420 }) },
-    { titleImg: image('templeGod_json.title', { x: 23, y: 150 }) },
+    { titleImg: banner('templeGod_json.title') },
     { sides: sideDiscs(3, { right: 8, bottom: 640 }) },
     { timesLb: count('', { bottom: 360, w: 500, align: 'center' }) },
     drawBar({ bottom: 190 }, ['寻宝一次', '寻宝十次']),

@@ -3,7 +3,7 @@ import { chests } from '#cells/goals.layout'
 import { NewRoleBagCommonCellUI } from '#cells/hero-card.layout'
 import { sideDiscs } from '#cells/side-discs'
 import { drawBar } from '#features/recruit/card-table/draw-bar'
-import { stageFor } from '#features/recruit/card-table/host'
+import { banner, stageFor } from '#features/recruit/card-table/host'
 import { sheet } from '#framework/layout/frames'
 import { button, cell, count, hint, image, layout, list, title, use, whole } from '#layout'
 import './time-limited.pictures'
@@ -31,7 +31,7 @@ const TimeCardItem = cell(
 export const TimeDrawCardsViewUI = layout(
   whole([
     { imgRole: stageFor({ y: 290, bottom: 610 }) },
-    { titleImg: image('drawcards_json.title', { x: 23, y: 150 }) },
+    { titleImg: banner('drawcards_json.title') },
     { timeLab: count('', { y: 250, w: 460, align: 'center' }) },
     { sides: sideDiscs(2, { right: 8, bottom: 700 }) },
     {

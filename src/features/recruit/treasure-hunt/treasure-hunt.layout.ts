@@ -2,7 +2,7 @@ import { drawItem, iconOf, writeName } from '#cells/draw-item'
 import { ItemJBN2 } from '#cells/item-cell'
 import { caption, ItemCellUI } from '#cells/item-cell.layout'
 import { topTabs } from '#cells/page-tabs'
-import { theatre } from '#features/recruit/card-table/host'
+import { banner, theatre } from '#features/recruit/card-table/host'
 import '#features/gear/artifacts/artifacts.pictures'
 import '#features/gear/mounts/mounts.pictures'
 import { sideDiscs } from '#cells/side-discs'
@@ -61,7 +61,7 @@ export const TreasureMainViewUI = layout([
 /** The best that may come lies on the altar. */
 export const TreasureViewUI = layout(
   whole([
-    { imgBigTitle: image('treasure_json.title1', { x: 23, y: 150 }) },
+    { imgBigTitle: banner('treasure_json.title1') },
     { txtTime: count('', { y: 134, w: 420, align: 'center' }) },
     { promise: box({ y: 184, w: 440, h: 62, skin: 'draw_json.bubble' }, [text('首次五连必得整件神器', { align: 'center', w: 410 })]) },
     box({ bottom: 450, w: 460, h: 480, touch: 'through' }, [
