@@ -1,0 +1,2 @@
+/** What belongs to contests between players: rings, podiums, brackets. */
+export const ARENA = {}

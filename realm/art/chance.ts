@@ -1,0 +1,2 @@
+/** Games of chance: wheels, cards to scratch, trees that shed coins. */
+export const CHANCE = {}

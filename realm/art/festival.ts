@@ -1,0 +1,2 @@
+/** Feasts and their calendars. */
+export const FESTIVAL = {}

@@ -1,0 +1,2 @@
+/** Towers to climb and lands to cross. */
+export const JOURNEY = {}

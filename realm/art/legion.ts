@@ -1,0 +1,2 @@
+/** The legion's home and its grounds. */
+export const LEGION = {}

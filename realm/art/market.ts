@@ -1,0 +1,2 @@
+/** Whatever is for sale, and what surrounds it. */
+export const MARKET = {}

@@ -1,0 +1,2 @@
+/** Maps of the whole world: cities, mines, roads. */
+export const REALMS = {}
