@@ -1,0 +1,128 @@
+import { Clip } from '#engine/clip'
+import { resources } from '#engine/resources'
+import { Sheet } from '#engine/textures'
+import { fileOf } from '#framework/kit/settings'
+import { Box, type Component, Image } from '#kit'
+import { onBeat } from '#main/screen/beat'
+import { set } from '#set'
+import './home.pictures'
+
+/** Who walks where, with his look and his pace. */
+const WALKS = [
+  [210, 484, 420, 500, 0, 8],
+  [400, 800, 250, 768, 2, 7],
+  [350, 1120, 440, 1010, 1, 6],
+  [120, 1110, 300, 1130, 3, 7],
+] as const
+const STEPS = 6
+const folkSheets = async () => {
+  const texture = await resources.picture(fileOf('legion/bg/folk.png'))
+  return WALKS.map((_, look) => {
+    const frames = Object.fromEntries(Array.from({ length: STEPS }, (_, i) => [i, { x: i * 64, y: look * 88, w: 64, h: 84 }]))
+    return texture && new Sheet({ file: '', frames }, texture)
+  })
+}
+/** Around the fire: where each sits, and whether he looks to the left. */
+const FIRE = { x: 372, y: 912 }
+const SEATS = [
+  [-120, -38, false],
+  [-92, 30, false],
+  [122, -40, true],
+  [92, 30, true],
+] as const
+const THOUGHTS = ['cups', 'heart', 'duel', 'peach']
+const FLAMES = 4
+/** In beats: how long a thought stays, and until the next one. */
+const [THINKS, PAUSE] = [26, 44]
+
+/** What lives in the camp: the fire and those around it, walkers, smoke, lamps in the sky, flags. */
+export class Camp extends Box {
+  private readonly smoke
+  private readonly lamps
+  private readonly glow
+  private readonly friends
+  private readonly fire
+  private readonly thought
+  private people: Clip[] = []
+  private stop = () => {}
+
+  constructor(
+    sky: Box,
+    private readonly flags: Component[],
+  ) {
+    super()
+    const add = (to: Box, skin: string, width: number, height: number) => to.ac(set(new Image(skin), { width, height, touch: 'none' }))
+    this.lamps = [0, 1, 2, 3, 4, 5].map(() => add(sky, 'mainCity_json.skyLamp', 30, 40))
+    this.glow = set(add(this, 'legion_json.firelight', 420, 190), { tint: 0xff9a3c })
+    this.friends = SEATS.map(([x, y, isLeft], i) => {
+      const one = add(this, `legion_json.friend${i + 1}`, 110, 116)
+      one.scaleX = isLeft ? -1 : 1
+      one.position.set(FIRE.x + x + (isLeft ? 55 : -55), FIRE.y + y - 104)
+      return one
+    })
+    this.fire = set(add(this, 'legion_json.fire1', 120, 132), { x: FIRE.x - 60, y: FIRE.y - 112 })
+    this.smoke = [0, 1, 2].map(() => add(this, 'mainCity_json.puff', 64, 48))
+    this.thought = set(add(this, 'legion_json.cups', 60, 70), { visible: false })
+    for (const flag of flags) flag.pivot.x = flag.width / 2
+    for (const flag of flags) flag.x += flag.width / 2
+    folkSheets()
+      .then((sheets) => {
+        if (this.destroyed) return
+        this.people = WALKS.map((_, i) => {
+          const one = set(new Clip(), { sheet: sheets[i] })
+          one.setAnchor(0.5, 0.98)
+          one.tint = 0xe8c8c0
+          this.addChildAt(one, 0)
+          return one
+        })
+        this.move(0)
+      })
+      .catch(console.error)
+    this.move(0)
+  }
+  /** While somebody looks. */
+  live(on: boolean) {
+    this.stop()
+    this.stop = on ? onBeat((beat) => this.move(beat)) : () => {}
+  }
+  override onDestroy() {
+    this.live(false)
+  }
+  private move(beat: number) {
+    this.fire.skin = `legion_json.fire${(beat % FLAMES) + 1}`
+    this.glow.alpha = 0.5 + 0.1 * Math.sin(beat * 1.7) + 0.06 * Math.sin(beat * 0.9)
+    const size = 1 + 0.04 * Math.sin(beat * 1.3)
+    this.glow.scale.set(size)
+    this.glow.position.set(FIRE.x - 210 * size, FIRE.y - 100 * size)
+    for (const [i, one] of this.smoke.entries()) {
+      const t = (beat / 40 + i / 3) % 1
+      one.position.set(FIRE.x - 32 * (0.5 + t) + t * 30, FIRE.y - 130 - t * 130)
+      one.scale.set(0.5 + t)
+      one.alpha = Math.min(1, t * 5) * (1 - t) * 0.45
+    }
+    const round = Math.floor(beat / PAUSE)
+    const [who, since] = [round % 2 ? 1 : 3, beat % PAUSE] // those behind would hide the hall's sign
+    for (const [i, one] of this.friends.entries())
+      one.skin = `legion_json.${(i === who && since < THINKS) || (beat + i * 17) % 61 < 8 ? 'cheer' : 'friend'}${i + 1}`
+    this.thought.visible = since < THINKS
+    if (since === 0) this.thought.skin = `legion_json.${THOUGHTS[round % THOUGHTS.length]}`
+    const [x, y] = SEATS[who]!
+    this.thought.position.set(FIRE.x + x - 30, FIRE.y + y - 176 - Math.min(4, since) * 2)
+    for (const [i, one] of this.lamps.entries()) {
+      const t = (beat / 520 + i * 0.17) % 1
+      one.position.set(60 + ((i * 257) % 620) + Math.sin(t * 9 + i) * 16, 300 - t * 460)
+      one.scale.set(0.95 - t * 0.5)
+      one.alpha = Math.min(1, t * 10, (1 - t) * 5)
+    }
+    for (const [i, one] of this.flags.entries()) one.rotation = Math.sin(beat / 7 + i * 2) * 2.2
+    for (const [i, one] of this.people.entries()) {
+      const [x1, y1, x2, y2, , pace] = WALKS[i]!
+      const far = Math.hypot(x2 - x1, y2 - y1)
+      const gone = ((beat * pace * 0.3 + i * 170) % (far * 2)) / far
+      const t = gone < 1 ? gone : 2 - gone
+      one.position.set(x1 + (x2 - x1) * t, y1 + (y2 - y1) * t)
+      one.scaleX = Math.abs(one.scaleX) * (x2 >= x1 === gone < 1 ? 1 : -1)
+      if (beat % 2 === 0) one.gotoAndStop((beat / 2 + i) % STEPS)
+    }
+  }
+}
