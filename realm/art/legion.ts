@@ -541,4 +541,91 @@ export const LEGION = {
       x.fill(p)
       emblem(x, of, w / 2, w / 2, w * 0.74)
     }),
+  /** The hall from within: friends at one table, made for 960 by 560. */
+  banquet: (w: number, h: number) =>
+    layer(w, h, (x) => {
+      x.scale(w / 960, h / 560)
+      const t = tools(x)
+      x.fillStyle = ramp(x, 0, 0, 0, 560, ['#1d0b0e', '#4a1f18', '#6e3420'])
+      x.fillRect(0, 0, 960, 560)
+      glow(x, 480, 250, 420, '#ffb862', 0.75)
+      for (const px of [110, 246, 620, 756]) {
+        t.cut(`M${px - 6} 96L${px + 110} 96L${px + 110} 420L${px - 6} 420Z`, '#3a1810', { rim: 2, cut: 0 })
+        x.fillStyle = ramp(x, 0, 96, 0, 420, ['#ffe3a0', '#f0a050'])
+        x.fillRect(px, 102, 104, 312)
+        for (let i = 1; i < 6; i++) t.line(`M${px + i * 17.3} 102L${px + i * 17.3} 414`, '#5a2a1a', 2.2)
+        for (let i = 1; i < 17; i++) t.line(`M${px} ${102 + i * 19}L${px + 104} ${102 + i * 19}`, '#5a2a1a', 2.2)
+      }
+      for (const px of [84, 370, 590, 876]) {
+        t.cut(`M${px - 17} 40L${px + 17} 40L${px + 17} 470L${px - 17} 470Z`, '#9c2a1c', { rim: 2.4, cut: 0 })
+        t.line(`M${px - 8} 44L${px - 8} 470`, alpha('#ffd9a0', 0.4), 4)
+        t.cut(`M${px - 24} 60L${px + 24} 60L${px + 18} 86L${px - 18} 86Z`, C.gold, { rim: 1.8 })
+      }
+      t.cut('M-10 0L970 0L970 52L-10 52Z', '#3a1410', {
+        rim: 2,
+        motif: () => {
+          for (let i = 0; i < 16; i++) t.curl(20 + i * 62, 32, 1.3, i % 2 ? 1 : -1)
+        },
+      })
+      t.line('M0 54L960 54', C.gold, 4)
+      for (const [px, y] of [
+        [168, 110],
+        [298, 86],
+        [662, 86],
+        [792, 110],
+        [30, 96],
+        [930, 96],
+      ] as const) {
+        glow(x, px, y + 14, 74, '#ff9a3c', 0.75)
+        t.line(`M${px} 52L${px} ${y - 10}`, '#2d1a12', 2.4)
+        t.cut(ring(px, y + 12, 22, 25), '#d8432c', { rim: 2, cut: 0 })
+        t.fill(ring(px, y + 12, 13, 19), '#ffd27a')
+        t.line(`M${px} ${y + 38}L${px} ${y + 60}`, C.gold, 4)
+      }
+      const cheer = { ...ACTION.idle.pose(0), armF: 104, foreF: 40, head: -6 }
+      const chat = { ...ACTION.idle.pose(0), armF: 48, foreF: 66, armN: 40, foreN: 60, torso: 6 }
+      for (const [i, [who, px, pose, flip]] of (
+        [
+          ['ganning', 52, chat, false],
+          ['zhangfei', 172, cheer, false],
+          ['diaochan', 292, chat, false],
+          ['guojia', 908, chat, true],
+          ['sunshangxiang', 788, cheer, true],
+          ['zhaoyun', 668, chat, true],
+        ] as const
+      ).entries()) {
+        x.save()
+        x.translate(px, 526 + (i % 3) * 5)
+        if (flip) x.scale(-1, 1)
+        drawPuppet(x, cutParts({ ...hero(who), weapon: undefined, flags: false, cape: false }, 1.08), pose)
+        x.restore()
+      }
+      t.cut('M-20 452L980 452L980 580L-20 580Z', '#8a1f17', {
+        rim: 2.4,
+        cut: 0,
+        motif: () => {
+          for (let i = 0; i < 20; i++) t.line(`M${i * 50 + 10} 470L${i * 50 + 4} 580`, alpha('#3a0a08', 0.5), 5)
+        },
+      })
+      t.cut('M-20 438L980 438L980 462L-20 462Z', '#6a3a1e', { rim: 2 })
+      t.line('M0 468L960 468', C.gold, 4)
+      for (const [i, of] of (
+        ['wine', 'buns', 'fish', 'cups', 'peach', 'tripod', 'goblet', 'gourd', 'rice', 'wine', 'buns'] as const
+      ).entries())
+        emblem(x, of, 30 + i * 90, 424 + (i % 2) * 5, i === 5 ? 78 : 58)
+      x.fillStyle = ramp(x, 0, 0, 960, 0, [
+        alpha('#12060a', 0.6),
+        [0.2, alpha('#12060a', 0)],
+        [0.8, alpha('#12060a', 0)],
+        alpha('#12060a', 0.6),
+      ] as never)
+      x.fillRect(0, 0, 960, 560)
+    }),
+  /** A member's office, on a ribbon that ends in a swallow's tail. */
+  office: (w: number, h: number, { text: words, color }: { text: string; color: string }) =>
+    layer(w, h, (x) => {
+      const t = tools(x)
+      t.cut(`M2 2L${w - 2} 2L${w - 12} ${h / 2}L${w - 2} ${h - 2}L2 ${h - 2}Z`, color, { rim: 1.6, cut: 1.2 })
+      text(x, words, w / 2 - 4, h / 2, { size: h * 0.62, font: 'Heavy', color: '#fff1cf', align: 'center' })
+    }),
 }
