@@ -1,9 +1,10 @@
 // The legion's home in the evening: a camp of friends behind its palisade, lit from within.
 import { type EmblemName, emblem } from './emblem'
 import { hero } from './heroes'
-import { alpha, C, foil, glow, layer, outline, P, Path2D, type Pen, ramp, rng, TAU, text, tools } from './kit'
+import { alpha, C, foil, glow, layer, mix, outline, P, Path2D, type Pen, ramp, rng, TAU, text, texture, tools } from './kit'
+import { CAMP as CAMPS } from './palette'
 import { ACTION, cutParts, drawPuppet } from './puppet'
-import { ground, type Mood, mist, pine, range } from './scene'
+import { ground, lampLight, MOOD, type Mood, mist, pine, range, SCENE } from './scene'
 import { base, flag, lantern, lit, roof, storey, type Work, walkers } from './town'
 
 const [RED, TEAL, BLUE, THATCH, LOG] = ['#a3321f', '#2c5f5c', '#2f5478', '#b98a48', '#7a4a2a']
@@ -302,7 +303,203 @@ const WALKERS = ['shu_spearman', 'wei_swordsman', 'sunshangxiang', 'wu_spearman'
 const FRIENDS = ['zhangfei', 'diaochan', 'guojia', 'ganning']
 const SITTING = { ...ACTION.idle.pose(0), y: 40, torso: 4, legF: 92, shinF: -88, legN: 74, shinN: -80, skirt: 40, armN: 30, foreN: 60 }
 
+/** Whose camps are fought for, and who holds them: by the numbers of the heroes' camps. */
+const FORTS: Record<number, [camp: keyof typeof CAMPS, general: string]> = {
+  1: ['wei', 'zhangliao'],
+  2: ['shu', 'guanyu'],
+  3: ['wu', 'zhouyu'],
+  5: ['shen', 'lingguan'],
+  6: ['mo', 'lvbu'],
+}
+/** Feet in the middle, 240 wide: a gate in the camp's colours, its general before it. */
+const fort = (w: Work, n: number) => {
+  const { t, x, lamp } = w
+  const [camp] = FORTS[n]!
+  const { name, color, deep } = CAMPS[camp]
+  for (const s of [-1, 1]) {
+    t.line(`M${s * 100} 0L${s * 100}-318`, '#2d1a12', 6)
+    t.pom(s * 100, -322, 6, C.gold)
+    t.cut(`M${s * 100}-308L${s * 52}-304L${s * 56}-150L${s * 76}-164L${s * 100}-150Z`, color, { rim: 2, cut: 1.4 })
+  }
+  base(w, 0, 0, 214, 20)
+  const wall = P(
+    'M-98-20L-92-128L-80-128L-80-140L-62-140L-62-128L-42-128L-42-140L-22-140L-22-128L22-128L22-140L42-140L42-128L62-128L62-140L80-140L80-128L92-128L98-20Z',
+  )
+  t.cut(wall, '#b39a74', {
+    motif: () => {
+      for (let j = 1; j < 10; j++) t.line(`M-100 ${-20 - j * 13}L100 ${-20 - j * 13}`, alpha('#3a241a', 0.4), 1.2)
+    },
+  })
+  t.cut('M-50-20L-50-84C-50-122 50-122 50-84L50-20Z', deep, { rim: 2.4 })
+  lamp('M-38-20L-38-80C-38-108 38-108 38-80L38-20Z', '#f0b060')
+  storey(w, 0, -134, 128, 42, 5, color)
+  roof(w, 0, -174, 196, 40, mix(color, '#1c1411', 0.25), 0.5)
+  for (const s of [-1, 1])
+    text(x, name, s * 77, -262, { size: 36, font: 'Brush', color: '#fff1cf', align: 'center', stroke: deep, width: 5 })
+}
+
+/** A great old bough over the whole picture, full of red ribbons. */
+const bough = (x: Pen, left: boolean) => {
+  const [t, r] = [tools(x), rng(`bough${left}`)]
+  x.save()
+  if (!left) {
+    x.translate(960, 0)
+    x.scale(-1, 1)
+  }
+  for (const [i, d] of [
+    'M60 760C96 600 40 470 84 330C110 250 190 210 260 190',
+    'M80 360C150 300 230 300 330 318',
+    'M92 300C120 200 100 130 150 60M180 216C230 150 300 130 380 138',
+    'M70 470C130 430 190 430 240 452',
+  ].entries()) {
+    t.line(d, '#1a0f18', i ? 17 : 44)
+    t.line(d, '#4a2c2c', i ? 12 : 36)
+  }
+  for (const [px, y, s] of [
+    [150, 70, 1.5],
+    [60, 150, 1.6],
+    [260, 180, 1.3],
+    [380, 140, 1.1],
+    [330, 318, 1],
+    [240, 450, 0.9],
+    [10, 330, 1.4],
+  ] as const) {
+    t.cut(ring(px, y, 76 * s, 44 * s), '#8f3a4c', { rim: 2, cut: 1 })
+    t.cut(ring(px - 26 * s, y - 18 * s, 56 * s, 32 * s), '#b5505a', { rim: 1.6, cut: 1 })
+    for (let i = 0; i < 26 * s; i++)
+      t.dot(px + r.range(-66, 56) * s, y + r.range(-40, 24) * s, r.range(3, 6), r.pick(['#f3b9a8', '#fbe3d8', '#e58f86']))
+  }
+  for (let i = 0; i < 16; i++) {
+    const [px, y] = r.pick([
+      [r.range(120, 320), r.range(300, 330)],
+      [r.range(200, 400), r.range(160, 190)],
+      [r.range(110, 240), r.range(440, 460)],
+    ] as const)
+    t.line(`M${px} ${y}q${r.range(-8, 8)} 30 ${r.range(-5, 5)} ${r.range(44, 74)}`, r.pick(['#d8432c', '#e9b44c', '#d8432c']), 5)
+  }
+  for (const [px, y, s] of [
+    [200, 330, 1.6],
+    [300, 336, 1.3],
+    [330, 170, 1.2],
+    [170, 470, 1.5],
+  ] as const) {
+    glow(x, px, y + 30, 74 * s, '#ff9a3c', 0.7)
+    t.line(`M${px} ${y - 20}L${px} ${y + 14}`, '#1a0f18', 2.4)
+    t.cut(ring(px, y + 30, 15 * s, 18 * s), '#d8432c', { rim: 2, cut: 0 })
+    t.fill(ring(px, y + 30, 9 * s, 13 * s), '#ffd27a')
+  }
+  x.restore()
+}
+
 export const LEGION = {
+  /** The moon between two old trees; made for 960 by 1700, the stage 120 and 210 within it. */
+  wishGround: (w: number, h: number) =>
+    layer(w, h, (x) => {
+      const m = { ...MOOD.night, mist: '#5a7a9a', ground: ['#2b3a5a', '#131a30'] as [string, string] }
+      x.scale(w / 960, h / 1700)
+      x.fillStyle = ramp(x, 0, 0, 0, 900, ['#0b1026', '#1d2a54', '#4a5486', '#7d7aa0'])
+      x.fillRect(0, 0, 960, 900)
+      const r = rng('wishes')
+      for (let i = 0; i < 130; i++) {
+        x.fillStyle = alpha('#fff3d6', r.range(0.2, 0.9))
+        x.fill(ring(r() * 960, r() * 620, r.range(0.8, 2.6)))
+      }
+      glow(x, 480, 470, 420, '#cfe0f4', 0.75, 150)
+      x.fillStyle = '#f6ecd0'
+      x.fill(ring(480, 470, 196))
+      x.save()
+      x.clip(ring(480, 470, 196))
+      texture(x, 960, 900, '#b9a988', { seed: 'moon', cell: 128, octaves: 5, lo: 0.45, hi: 0.85, max: 0.3 })
+      x.restore()
+      range(x, 'wish1', 960, 800, 200, m, { depth: 0.3, count: 6, gap: [480, 200] })
+      mist(x, 960, 790, 120, m.mist, 0.7, 'wish')
+      ground(x, 960, 780, 920, m, 'wish')
+      for (const left of [true, false]) bough(x, left)
+      x.fillStyle = ramp(x, 0, 760, 0, 1700, [alpha('#0b0d1e', 0), alpha('#0b0d1e', 0.8)])
+      x.fillRect(0, 760, 960, 940)
+    }),
+  /** A board on which somebody has written what he wishes for. */
+  wishBoard: (w: number, h: number) =>
+    layer(w, h, (x) => {
+      const t = tools(x)
+      t.line(`M${w / 2 - 26} 30Q${w / 2} -8 ${w / 2 + 26} 30`, '#d8432c', 5)
+      x.shadowColor = 'rgba(4,4,12,.7)'
+      x.shadowBlur = 10
+      x.shadowOffsetY = 5
+      const board = P(`M${w / 2} 16L${w - 8} 46L${w - 8} ${h - 12}L8 ${h - 12}L8 46Z`)
+      x.fillStyle = ramp(x, 0, 0, 0, h, ['#f2dcae', '#e2c088'])
+      x.fill(board)
+      x.shadowColor = 'transparent'
+      x.save()
+      x.clip(board)
+      texture(x, w, h, '#8a5a2c', { seed: 'wishBoard', cell: 64, octaves: 4, sx: 6, lo: 0.45, hi: 0.9, max: 0.35 })
+      x.restore()
+      x.lineJoin = 'round'
+      x.strokeStyle = '#5a3018'
+      x.lineWidth = 4
+      x.stroke(board)
+      t.line(`M4 48L${w / 2} 14L${w - 4} 48`, '#a5281d', 9)
+      t.line(`M4 45L${w / 2} 11L${w - 4} 45`, C.gold, 2.4)
+      t.dot(w / 2, 34, 6, '#5a3018')
+    }),
+  /** By day, when friends fight each other for practice. */
+  practiceFort: (w: number, h: number, { n }: { n: number }) =>
+    layer(w, h, (x) => {
+      const s = w / 260
+      pool(x, w / 2, h - 18 * s, w * 0.52, 0.6, '#4a2a1a')
+      x.drawImage(
+        layer(w, h, (g) => lit(g, w, h, false, [w / 2, h - 20 * s], (work) => fort(work, n), { scale: s })),
+        0,
+        0,
+      )
+      x.translate(w / 2 - 4 * s, h - 12 * s)
+      x.shadowColor = 'rgba(20,8,4,.7)'
+      x.shadowBlur = 12 * s
+      drawPuppet(x, cutParts(hero(FORTS[n]![1]), 0.84 * s), ACTION.idle.pose(0.1))
+    }),
+  /** Sand between stands of weapons; as large as the camp's ground. */
+  drillGround: (w: number, h: number) =>
+    layer(w, h, (x) => {
+      const m = { ...MOOD.dawn, ground: ['#efd6a2', '#cf9f66'] as [string, string] }
+      x.scale(w / 960, h / 1700)
+      x.drawImage(SCENE.battlefield(960, 1700, { mood: 'dawn', seed: 'practice', horizon: 0.36 }), 0, 0)
+      ground(x, 960, 600, 1100, m, 'practice')
+      x.translate(120, 210)
+      const work = { x, t: tools(x), lamp: () => {} }
+      palisade(work, -130, 850, 560, 60, 13)
+      for (const [rx, ry, color] of [
+        [420, 150, alpha('#8a5a34', 0.5)],
+        [410, 144, '#f4e2b6'],
+        [330, 112, alpha('#b3402c', 0.55)],
+        [322, 108, '#f4e2b6'],
+      ] as const) {
+        x.fillStyle = color
+        x.fill(ring(360, 880, rx, ry))
+      }
+      for (const s of [-1, 1])
+        for (const [i, of] of (['target', 'drum', 'shield'] as const).entries()) {
+          const [px, y] = [360 + s * [300, 310, 296][i]!, [770, 900, 1024][i]!]
+          pool(x, px, y + 34, 60, 0.5, '#4a2a1a')
+          emblem(x, of, px, y, 96)
+        }
+      lampLight(x, 720, 1280, { cy: 0.5, edge: 0 })
+    }),
+  /** Soldiers at their drill: a row for each camp, eight steps each. */
+  drill: (w: number, h: number) =>
+    layer(w, h, (x) => {
+      for (const [row, camp] of ['wei', 'shu', 'wu'].entries()) {
+        const parts = cutParts(hero(`${camp}_spearman`), 0.4)
+        for (let i = 0; i < 8; i++) {
+          x.save()
+          x.beginPath()
+          x.rect(i * 150, row * 116, 150, 116)
+          x.clip()
+          x.translate(i * 150 + 52, row * 116 + 108)
+          drawPuppet(x, parts, ACTION.thrust.pose(i / 8))
+          x.restore()
+        }
+      }
+    }),
   /** A building of the camp, its feet 16 above the lower edge. */
   campHouse: (w: number, h: number, { of }: { of: CampName }) =>
     layer(w, h, (x) => lit(x, w, h, true, [w / 2, h - 16 * (w / 300)], CAMP[of], { shade: DUSK, scale: w / 300 })),

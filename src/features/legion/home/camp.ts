@@ -1,10 +1,8 @@
 import { Clip } from '#engine/clip'
-import { resources } from '#engine/resources'
-import { Sheet } from '#engine/textures'
-import { fileOf } from '#framework/kit/settings'
 import { Box, type Component, Image } from '#kit'
 import { onBeat } from '#main/screen/beat'
 import { set } from '#set'
+import { folk } from './folk'
 import './home.pictures'
 
 /** Who walks where, with his look and his pace. */
@@ -15,13 +13,6 @@ const WALKS = [
   [120, 1110, 300, 1130, 3, 7],
 ] as const
 const STEPS = 6
-const folkSheets = async () => {
-  const texture = await resources.picture(fileOf('legion/bg/folk.png'))
-  return WALKS.map((_, look) => {
-    const frames = Object.fromEntries(Array.from({ length: STEPS }, (_, i) => [i, { x: i * 64, y: look * 88, w: 64, h: 84 }]))
-    return texture && new Sheet({ file: '', frames }, texture)
-  })
-}
 /** Around the fire: where each sits, and whether he looks to the left. */
 const FIRE = { x: 372, y: 912 }
 const SEATS = [
@@ -35,10 +26,9 @@ const FLAMES = 4
 /** In beats: how long a thought stays, and until the next one. */
 const [THINKS, PAUSE] = [26, 44]
 
-/** What lives in the camp: the fire and those around it, walkers, smoke, lamps in the sky, flags. */
+/** What lives in the camp: the fire and those around it, walkers, smoke, flags. */
 export class Camp extends Box {
   private readonly smoke
-  private readonly lamps
   private readonly glow
   private readonly friends
   private readonly fire
@@ -46,31 +36,27 @@ export class Camp extends Box {
   private people: Clip[] = []
   private stop = () => {}
 
-  constructor(
-    sky: Box,
-    private readonly flags: Component[],
-  ) {
+  constructor(private readonly flags: Component[]) {
     super()
-    const add = (to: Box, skin: string, width: number, height: number) => to.ac(set(new Image(skin), { width, height, touch: 'none' }))
-    this.lamps = [0, 1, 2, 3, 4, 5].map(() => add(sky, 'mainCity_json.skyLamp', 30, 40))
-    this.glow = set(add(this, 'legion_json.firelight', 420, 190), { tint: 0xff9a3c })
+    const add = (skin: string, width: number, height: number) => this.ac(set(new Image(skin), { width, height, touch: 'none' }))
+    this.glow = set(add('legion_json.firelight', 420, 190), { tint: 0xff9a3c })
     this.friends = SEATS.map(([x, y, isLeft], i) => {
-      const one = add(this, `legion_json.friend${i + 1}`, 110, 116)
+      const one = add(`legion_json.friend${i + 1}`, 110, 116)
       one.scaleX = isLeft ? -1 : 1
       one.position.set(FIRE.x + x + (isLeft ? 55 : -55), FIRE.y + y - 104)
       return one
     })
-    this.fire = set(add(this, 'legion_json.fire1', 120, 132), { x: FIRE.x - 60, y: FIRE.y - 112 })
-    this.smoke = [0, 1, 2].map(() => add(this, 'mainCity_json.puff', 64, 48))
-    this.thought = set(add(this, 'legion_json.cups', 60, 70), { visible: false })
+    this.fire = set(add('legion_json.fire1', 120, 132), { x: FIRE.x - 60, y: FIRE.y - 112 })
+    this.smoke = [0, 1, 2].map(() => add('mainCity_json.puff', 64, 48))
+    this.thought = set(add('legion_json.cups', 60, 70), { visible: false })
     for (const flag of flags) flag.pivot.x = flag.width / 2
     for (const flag of flags) flag.x += flag.width / 2
-    folkSheets()
+    folk('legion/bg/folk.png', WALKS.length, STEPS, [64, 88])
       .then((sheets) => {
         if (this.destroyed) return
         this.people = WALKS.map((_, i) => {
           const one = set(new Clip(), { sheet: sheets[i] })
-          one.setAnchor(0.5, 0.98)
+          one.setAnchor(0.5, 0.94)
           one.tint = 0xe8c8c0
           this.addChildAt(one, 0)
           return one
@@ -108,12 +94,6 @@ export class Camp extends Box {
     if (since === 0) this.thought.skin = `legion_json.${THOUGHTS[round % THOUGHTS.length]}`
     const [x, y] = SEATS[who]!
     this.thought.position.set(FIRE.x + x - 30, FIRE.y + y - 176 - Math.min(4, since) * 2)
-    for (const [i, one] of this.lamps.entries()) {
-      const t = (beat / 520 + i * 0.17) % 1
-      one.position.set(60 + ((i * 257) % 620) + Math.sin(t * 9 + i) * 16, 300 - t * 460)
-      one.scale.set(0.95 - t * 0.5)
-      one.alpha = Math.min(1, t * 10, (1 - t) * 5)
-    }
     for (const [i, one] of this.flags.entries()) one.rotation = Math.sin(beat / 7 + i * 2) * 2.2
     for (const [i, one] of this.people.entries()) {
       const [x1, y1, x2, y2, , pace] = WALKS[i]!

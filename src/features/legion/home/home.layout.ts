@@ -1,5 +1,6 @@
 import { lookOf } from '#framework/pictures'
-import { box, image, layout, name, redDot, series, title, use, whole } from '#layout'
+import { box, image, layout, redDot, series, title, use, whole } from '#layout'
+import { disc } from './disc'
 import './home.pictures'
 import '#main/screen/screen.pictures'
 
@@ -44,12 +45,6 @@ const LegionFlagUI = layout(84, 240, [
 ])
 const flag = (x: number, y: number, scale = 1) => use(LegionFlagUI, { x, y, scale, touch: 'none' })
 
-const disc = (label: string, skin: 'legion_json.packet' | 'legion_json.rank' | 'legion_json.shop') =>
-  layout(92, 88, [
-    { iconImg: image(skin, { x: 0, y: 0 }) },
-    name(label, { x: 4, y: 58, w: 84, h: 31, size: 23 }),
-    { redDot: redDot({ x: 64 }) },
-  ])
 /** The camp: buildings by their depth, people between them. */
 export const LegionMainViewUI = layout([
   { bgImg: image('legion/bg/camp.jpg', { x: -120, y: -210, touch: 'self' }) },
@@ -66,8 +61,8 @@ export const LegionMainViewUI = layout([
   },
   whole(
     box({ right: 12, bottom: 124, w: 290, h: 92 }, [
-      { btnRedPack: use(disc('红包', 'legion_json.packet'), { x: 0 }), btnRank: use(disc('排行', 'legion_json.rank'), { x: 99 }) },
-      { btnShop: use(disc('商店', 'legion_json.shop'), { x: 198 }) },
+      { btnRedPack: disc('红包', 'legion_json.packet', { x: 0 }), btnRank: disc('排行', 'legion_json.rank', { x: 99 }) },
+      { btnShop: disc('商店', 'legion_json.shop', { x: 198 }) },
     ]),
   ),
 ])

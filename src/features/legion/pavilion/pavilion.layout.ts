@@ -1,0 +1,97 @@
+import { drawItem } from '#cells/draw-item'
+import { ItemCellUI } from '#cells/item-cell.layout'
+import { ShowNoneViewUI } from '#cells/small-cells.layout'
+import { disc } from '#features/legion/home/disc'
+import { FOOT, foot, heading, sheet } from '#framework/layout/frames'
+import { box, button, cell, count, hint, icon, image, layout, line, list, name, price, text, use, whole } from '#layout'
+import './pavilion.pictures'
+
+/** What a member wishes for. */
+export interface Wish {
+  playerName: string
+  position: string
+  /** The hero. */
+  item: { id: number; num: number }
+  fighterName: string
+  schedule: number
+  full: number
+  /** He has helped the player lately. */
+  isHelper: boolean
+  assist: () => void
+}
+const [BOARD, BAR] = [224, 180]
+const bar = (w: number) => ({
+  track: image('common_json.rateBg', { w }),
+  imgBar: image('common_json.rate', { x: 0, w }),
+  txtProgress: count('', { w, align: 'center', h: 28 }),
+})
+export const JuxianItem = cell(
+  layout(BOARD, 344, [
+    image('juxian_json.board', { x: 0, y: 0 }),
+    { txtName: name('', { y: 50, w: 198, h: 32, size: 23 }), txtPostion: hint('', { y: 80, w: 190, align: 'center', size: 21 }) },
+    { cell: use(ItemCellUI, { y: 110, scale: 0.9 }), txtLvl: count('', { y: 180, w: 90 }) },
+    { txtFighterName: name('', { y: 214, w: 190, size: 24 }) },
+    box({ y: 244, w: BAR, h: 28, touch: 'none' }, bar(BAR)),
+    { btnOK: button('助 愿', 'common_json.btn_Small4', { y: 272, w: 160 }) },
+    {
+      tipBox: box(
+        { y: 184, w: 112, h: 34, skin: 'common_json.common_bottom', rim: 2 },
+        { txtTip: hint('最近受赠', { w: 106, size: 21, align: 'center' }) },
+      ),
+    },
+  ]),
+  (ui, wish: Wish) => {
+    ui.txtName.text = wish.playerName
+    ui.txtPostion.text = wish.position
+    drawItem(ui.cell, wish.item)
+    ui.txtFighterName.text = wish.fighterName
+    ui.imgBar.width = BAR * Math.min(1, wish.schedule / wish.full)
+    ui.imgBar.visible = wish.schedule > 0
+    ui.txtProgress.text = `${wish.schedule}/${wish.full}`
+    ui.tipBox.visible = wish.isHelper
+    ui.btnOK.disabled = wish.schedule >= wish.full
+    ui.btnOK.setClickHandler(wish.assist)
+  },
+)
+
+/** One's own wish lies in the moon, those of friends hang below it. */
+export const JuxianMainViewUI = layout(
+  whole([
+    image('common_json.black', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }),
+    box({ y: 0, w: 720, h: 600, touch: 'none' }, [image('juxian/bg/wishes.jpg', { x: -120, y: -200 })]),
+    { skyBox: box({ y: 0, w: 720, h: 600, touch: 'none' }, []) },
+    { titleLb: heading('聚贤阁', { w: 200 }), btnHelp: button('', 'share_json.share_help', { x: 226, y: 24 }) },
+    {
+      btnRecord: disc('记录', 'juxian_json.record', { right: 112, y: 14 }),
+      btnRank: disc('排行', 'juxian_json.rank', { right: 12, y: 14 }),
+    },
+    box({ y: 100, w: 340, h: 420 }, [
+      { itemCell: use(ItemCellUI, { y: 44, scale: 1.5 }), imgAdd: image('common_json.plus', { y: 92, w: 76, h: 76 }) },
+      box({ y: 232, w: 300, h: 44, skin: 'common_json.common_bottom' }, { txtName: text('', { w: 270, align: 'center' }) }),
+      box({ y: 288, w: 260, h: 30 }, bar(260)),
+      { btnOK: button('领 取', 'common_json.btn_Normal4', { y: 332, w: 190 }) },
+    ]),
+    box({ x: 0, right: 0, y: 520, bottom: FOOT }, [
+      { list: list(JuxianItem, { w: 704, gap: 10 }) },
+      { noneBox: use(ShowNoneViewUI, { visible: false }) },
+    ]),
+    foot([line({ w: 560, gap: 12 }, [{ icon1: icon(48), txtCount1: price('') }, text(' '), { icon2: icon(48), txtCount2: price('') }])]),
+  ]),
+)
+
+/** Who has helped, and when. */
+const Record = cell(
+  layout(620, 64, [
+    image('common_json.row', { x: 0, y: 0, w: 620, h: 64 }),
+    { timeLb: hint('', { x: 20, w: 200 }), nameLb: text('', { x: 220, w: 384, isHtml: true }) },
+  ]),
+  (ui, record: { time: string; text: string }) => {
+    ui.timeLb.text = record.time
+    ui.nameLb.text = record.text
+  },
+)
+export const JuxianRecordViewUI = layout(
+  sheet({ title: '助愿记录' }, [
+    box({ w: 620, h: 680 }, [{ list: list(Record, { w: 620, gap: 4 }), noneBox: use(ShowNoneViewUI, { visible: false }) }]),
+  ]),
+)
