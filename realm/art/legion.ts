@@ -1,7 +1,7 @@
 // The legion's home in the evening: a camp of friends behind its palisade, lit from within.
 import { type EmblemName, emblem } from './emblem'
 import { hero } from './heroes'
-import { alpha, C, foil, glow, layer, mix, outline, P, Path2D, type Pen, ramp, rng, TAU, text, texture, tools } from './kit'
+import { alpha, C, dark, foil, glow, layer, mix, outline, P, Path2D, type Pen, ramp, rng, TAU, text, texture, tools } from './kit'
 import { CAMP as CAMPS } from './palette'
 import { ACTION, cutParts, drawPuppet } from './puppet'
 import { ground, lampLight, MOOD, type Mood, mist, pine, range, SCENE } from './scene'
@@ -391,7 +391,210 @@ const bough = (x: Pen, left: boolean) => {
   x.restore()
 }
 
+/** A keep on its hill; 220 wide, its feet at (0, 0). */
+const keep = (w: Work, color: string, deep: string, broken: boolean) => {
+  const { t, x, lamp } = w
+  t.cut('M-104 6C-92-26-60-38 0-40C60-38 92-26 104 6Q0 26-104 6Z', broken ? '#6f6450' : '#8f9a62', { rim: 1.8, cut: 0.8 })
+  if (broken) {
+    t.cut('M-74-10L-72-58L-60-52L-54-76L-40-64L-34-40L-18-46L-12-24L6-30L14-52L30-44L34-66L48-74L54-56L70-50L74-10Z', '#7a6a5a', {
+      rim: 2,
+      motif: () => {
+        for (let j = 1; j < 7; j++) t.line(`M-80 ${-10 - j * 11}L80 ${-10 - j * 11}`, alpha('#1c1214', 0.5), 1.4)
+      },
+    })
+    t.line('M-52-12L-20-84M-8-14L-34-70M24-10L58-92M44-12L20-62', '#2b1a16', 6)
+    t.cut('M-70-8L-10-40L-2-28L-60 2Z', dark(color, 0.5), { rim: 1.6 })
+    for (const [px, y, r] of [
+      [-30, -30, 22],
+      [34, -34, 26],
+      [2, -16, 18],
+    ] as const) {
+      glow(x, px, y, r * 2, '#ff7a2c', 0.8)
+      t.fill(
+        `M${px - r * 0.4} ${y + 8}Q${px - r * 0.6} ${y - r * 0.4} ${px} ${y - r}Q${px + r * 0.6} ${y - r * 0.4} ${px + r * 0.4} ${y + 8}Z`,
+        '#ffb04a',
+      )
+    }
+    return
+  }
+  for (const s of [-1, 1]) {
+    t.cut(`M${s * 56}-8L${s * 90}-8L${s * 86}-70L${s * 60}-70Z`, '#b8a07a', { rim: 1.6 })
+    lamp(`M${s * 68}-34L${s * 78}-34L${s * 78}-54L${s * 68}-54Z`)
+    roof(w, s * 73, -68, 46, 22, color, 0.2)
+  }
+  t.cut('M-58-6L-54-74L54-74L58-6Z', '#cbb48a', {
+    rim: 2,
+    motif: () => {
+      for (let j = 1; j < 7; j++) t.line(`M-60 ${-6 - j * 11}L60 ${-6 - j * 11}`, alpha('#3a241a', 0.4), 1.2)
+    },
+  })
+  t.cut('M-17-5L-17-32C-17-48 17-48 17-32L17-5Z', deep, { rim: 2, cut: 0 })
+  storey(w, 0, -74, 84, 26, 4, color)
+  roof(w, 0, -98, 128, 32, color, 0.46)
+}
+/** From one keep's gate to the next one's. */
+const trail = (x: Pen, w: number, h: number) => {
+  const d = P(`M20 20C${w * 0.24} ${h * 0.7} ${w * 0.7} ${h * 0.3} ${w - 20} ${h - 20}`)
+  x.lineCap = 'round'
+  for (const [wide, color] of [
+    [30, alpha('#5a3a22', 0.4)],
+    [23, '#f3e2b4'],
+  ] as const) {
+    x.strokeStyle = color
+    x.lineWidth = wide
+    x.stroke(d)
+  }
+  x.strokeStyle = alpha('#a5281d', 0.75)
+  x.lineWidth = 5
+  x.setLineDash([13, 15])
+  x.stroke(d)
+}
+
 export const LEGION = {
+  /** A keep of the war between two legions: blue is one's own, red the enemy's. */
+  warKeep: (w: number, h: number, { own = false, broken = false }: { own?: boolean; broken?: boolean }) =>
+    layer(w, h, (x) => {
+      const s = w / 220
+      const [color, deep] = own ? ['#2c6796', '#12293f'] : ['#a93224', '#3c120e']
+      lit(x, w, h, false, [w / 2, h - 24 * s], (work) => keep(work, color, deep, broken), { scale: s })
+    }),
+  warPennon: (w: number, h: number, { color }: { color: string }) =>
+    layer(w, h, (x) => {
+      const t = tools(x)
+      t.line(`M8 6L8 ${h}`, '#2d1a12', 5)
+      t.pom(8, 7, 6, C.gold)
+      t.cut(`M9 14C24 8 36 22 ${w - 3} 14L${w - 12} 34L${w - 3} 54C36 60 24 46 9 54Z`, color, { rim: 1.8, cut: 1.2 })
+    }),
+  warTrail: (w: number, h: number, { flip = false }: { flip?: boolean }) =>
+    layer(w, h, (x) => {
+      if (flip) {
+        x.translate(w, 0)
+        x.scale(-1, 1)
+      }
+      trail(x, w, h)
+    }),
+  /** The land of the war from above. Its pieces join one beneath the other. */
+  warLand: (w: number, h: number) =>
+    layer(w, h, (x) => {
+      const [r, m] = [rng('war'), { ...MOOD.dawn, mist: '#d8c48e' }]
+      x.fillStyle = '#d9c58c'
+      x.fillRect(0, 0, w, h)
+      texture(x, w, h, '#7f9a62', { seed: 'war', n: 512, cell: 128, octaves: 5, lo: 0.42, hi: 0.75, max: 0.6, scale: h / 512 })
+      texture(x, w, h, '#8a6a3c', { seed: 'war2', n: 512, cell: 64, octaves: 5, lo: 0.5, hi: 0.9, max: 0.35, scale: h / 512 })
+      const things: [y: number, draw: () => void][] = []
+      const put = (y: number, draw: () => void) => {
+        for (const shift of [-h, 0, h])
+          things.push([
+            y + shift,
+            () => {
+              x.save()
+              x.translate(0, shift)
+              draw()
+              x.restore()
+            },
+          ])
+      }
+      for (let i = 0; i < 13; i++) {
+        const [cx, y, wide] = [(i % 2 ? w * 0.86 : w * 0.06) + r.range(-70, 70), (i * h) / 13, r.range(170, 260)]
+        put(y, () => {
+          x.save()
+          x.translate(cx - wide / 2, 0)
+          range(x, `war${i}`, wide, y, r.range(90, 150), m, { depth: 0.12, count: 2 })
+          x.restore()
+          x.save()
+          x.translate(cx, y + 14)
+          x.scale(1, 0.16)
+          glow(x, 0, 0, wide * 0.8, '#cfc08a', 1, wide * 0.4)
+          x.restore()
+        })
+      }
+      for (let i = 0; i < 26; i++) {
+        const side = r.range(0.02, 0.3)
+        const [cx, y, s] = [w * (i % 2 ? side : 1 - side), r() * h, r.range(0.45, 0.7)]
+        put(y, () => {
+          x.globalAlpha = 0.7
+          pine(x, cx, y, s, m)
+          x.globalAlpha = 1
+        })
+      }
+      for (const [, draw] of things.sort((a, b) => a[0] - b[0])) draw()
+    }),
+  /** Two legions face each other: the left one blue, the right one red. */
+  versus: (w: number, h: number) =>
+    layer(w, h, (x) => {
+      const t = tools(x)
+      for (const s of [0, 1]) {
+        x.save()
+        if (s) {
+          x.translate(w, 0)
+          x.scale(-1, 1)
+        }
+        const side = P(`M-4-4L${w / 2 + 14}-4L${w / 2 - 14} ${h - 12}L40 ${h - 12}L20 ${h - 30}L-4 ${h - 30}Z`)
+        x.fillStyle = ramp(x, 0, 0, 0, h, s ? ['#b03526', '#4c130e'] : ['#2f6da6', '#12293f'])
+        x.fill(side)
+        x.save()
+        x.clip(side)
+        for (let i = 0; i < 5; i++) t.curl(118 + i * 62, h * 0.72, 1.5, i % 2 ? 1 : -1, s ? '#8f2a1c' : '#2a5a88')
+        x.restore()
+        x.strokeStyle = C.gold
+        x.lineWidth = 3
+        x.stroke(side)
+        x.restore()
+      }
+      const disk = ring(w / 2, h / 2 - 6, 46)
+      t.cut(disk, '#2a120d', { rim: 3 })
+      t.line(disk, C.gold, 3.4)
+      emblem(x, 'duel', w / 2, h / 2 - 6, 84)
+    }),
+  /** Two generals who will meet soon; made for 700 by 400. */
+  warEve: (w: number, h: number) =>
+    layer(w, h, (x) => {
+      const s = w / 700
+      x.scale(s, s)
+      glow(x, 350, 200, 200, '#ffb662', 0.9)
+      for (const [px, y, side] of [
+        [150, 150, 1],
+        [230, 110, 1],
+        [470, 110, -1],
+        [550, 150, -1],
+      ] as const) {
+        const t = tools(x)
+        t.line(`M${px} ${y - 90}L${px} 380`, '#2d1a12', 6)
+        t.cut(
+          `M${px} ${y - 84}L${px - side * 62} ${y - 78}L${px - side * 48} ${y - 52}L${px - side * 62} ${y - 24}L${px} ${y - 30}Z`,
+          side > 0 ? '#2c6796' : '#a93224',
+          { rim: 2, cut: 1.4 },
+        )
+      }
+      for (const [who, px, flip] of [
+        ['zhangliao', 208, 1],
+        ['lvbu', 492, -1],
+      ] as const) {
+        x.save()
+        x.translate(px, 386)
+        x.scale(flip, 1)
+        x.shadowColor = 'rgba(20,8,4,.7)'
+        x.shadowBlur = 14
+        drawPuppet(x, cutParts(hero(who), 1.24), ACTION.skill.pose(0.2))
+        x.restore()
+      }
+    }),
+  /** How hard a keep is to take, from bronze to gold. */
+  warBanner: (w: number, h: number, { n }: { n: number }) =>
+    layer(w, h, (x) => {
+      const t = tools(x)
+      const color = ['#3f7d5c', '#2c6796', '#a5281d'][n - 1]!
+      t.line(`M6 8L${w - 6} 8`, '#3a2015', 8)
+      for (const px of [7, w - 7]) t.dot(px, 8, 6, C.gold)
+      t.cut(`M14 10L${w - 14} 10L${w - 14} ${h - 34}L${w / 2} ${h - 6}L14 ${h - 34}Z`, color, {
+        rim: 2.2,
+        cut: 1.6,
+        motif: () => {
+          t.line(`M26 20L${w - 26} 20L${w - 26} ${h - 40}L${w / 2} ${h - 17}L26 ${h - 40}Z`, C.gold, 2.4)
+        },
+      })
+      for (let i = 0; i < n; i++) emblem(x, 'sword', w / 2 + (i - (n - 1) / 2) * 26, 54, 62)
+    }),
   /** The moon between two old trees; made for 960 by 1700, the stage 120 and 210 within it. */
   wishGround: (w: number, h: number) =>
     layer(w, h, (x) => {
