@@ -450,7 +450,87 @@ const trail = (x: Pen, w: number, h: number) => {
   x.stroke(d)
 }
 
+/** Rocks, each lit from the side where the torches burn. */
+const crag = (x: Pen, seed: string, cx: number, foot: number, w: number, h: number, color: string) => {
+  const [t, r] = [tools(x), rng(seed)]
+  const d = [`M${-w / 2} ${h / 2}`]
+  for (let i = 1; i < 18; i++) {
+    const u = (i / 18) * 2 - 1
+    d.push(`L${(u * w) / 2 + r.range(-0.02, 0.02) * w} ${h / 2 - h * (1 - Math.abs(u) ** 1.9) * r.range(0.86, 1.04)}`)
+  }
+  x.save()
+  x.translate(cx, foot - h / 2)
+  t.cut(`${d.join('')}L${w / 2} ${h / 2}Z`, color, {
+    rim: 2.6,
+    cut: 1.6,
+    lit: '#a9b58a',
+    motif: () => {
+      for (let i = 0; i < 34; i++)
+        t.line(`M${r.range(-0.45, 0.45) * w} ${r.range(-0.4, 0.4) * h}l${r.range(-20, 20)} ${r.range(30, 90)}`, alpha('#0d1614', 0.42), 3)
+    },
+  })
+  x.restore()
+}
+
 export const LEGION = {
+  /** A cave in the mountains behind sharpened stakes; laid out like the camp's ground. */
+  banditLair: (w: number, h: number) =>
+    layer(w, h, (x) => {
+      const m = {
+        ...MOOD.night,
+        sky: ['#10191f', '#28403f', '#5f7a5c', '#b9a66a'],
+        top: '#1c3330',
+        body: '#38534a',
+        foot: '#6a7a5a',
+        mist: '#8c9a72',
+        ground: ['#5a6048', '#20281f'] as [string, string],
+      }
+      x.scale(w / 960, h / 1700)
+      x.fillStyle = ramp(x, 0, 0, 0, 1100, m.sky)
+      x.fillRect(0, 0, 960, 1100)
+      texture(x, 960, 1100, '#0d1418', { seed: 'lair', n: 512, cell: 128, octaves: 5, sx: 3, lo: 0.42, hi: 0.8, max: 0.7, scale: 1.8 })
+      x.translate(0, 260)
+      range(x, 'lair1', 960, 640, 420, m, { depth: 0.35, count: 5 })
+      mist(x, 960, 640, 200, m.mist, 0.7, 'lair')
+      crag(x, 'lair1', 40, 900, 480, 640, '#33433c')
+      crag(x, 'lair2', 930, 900, 480, 700, '#2f3e38')
+      crag(x, 'lair3', 480, 900, 760, 720, '#45564a')
+      const t = tools(x)
+      t.fill('M236 900C226 600 320 452 480 440C640 452 734 600 724 900Z', '#0a0f0e')
+      glow(x, 480, 760, 320, '#e2562a', 0.55)
+      for (const s of [-1, 1]) {
+        x.save()
+        x.translate(480 + s * 130, 396)
+        x.scale(-s, 1)
+        emblem(x, 'axe', 0, 0, 150)
+        x.restore()
+      }
+      emblem(x, 'skull', 480, 366, 190)
+      ground(x, 960, 860, 840, m, 'lair')
+      for (const [from, to] of [
+        [-10, 210],
+        [750, 970],
+      ] as const) {
+        x.save()
+        x.translate((from + to) / 2, 930)
+        palisade({ x, t, lamp: () => {} }, -110, 110, 0, 150, 22)
+        x.restore()
+      }
+      for (const [px, y, side] of [
+        [206, 930, 1],
+        [754, 930, -1],
+      ] as const) {
+        x.save()
+        x.translate(px, y)
+        t.line('M0 0L0-330', '#1c1410', 9)
+        t.cut(`M0-320L${-side * 84}-312L${-side * 66}-270L${-side * 88}-206L0-216Z`, '#5a7a3e', { rim: 2.4, cut: 1.6 })
+        text(x, '匪', -side * 38, -266, { size: 52, font: 'Brush', color: '#f3e6c0', align: 'center', stroke: '#16200f', width: 6 })
+        x.restore()
+      }
+      pool(x, 480, 960, 430, 0.7, '#ff8a3c')
+      x.fillStyle = ramp(x, 0, 1050, 0, 1600, [alpha('#0a100e', 0), alpha('#0a100e', 0.8)])
+      x.fillRect(0, 1050, 960, 550)
+    }),
   /** A keep of the war between two legions: blue is one's own, red the enemy's. */
   warKeep: (w: number, h: number, { own = false, broken = false }: { own?: boolean; broken?: boolean }) =>
     layer(w, h, (x) => {
