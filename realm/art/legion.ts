@@ -472,7 +472,75 @@ const crag = (x: Pen, seed: string, cx: number, foot: number, w: number, h: numb
   x.restore()
 }
 
+/** What the legion's scholars look into. */
+const STUDIES: EmblemName[] = ['heart', 'sword', 'shield', 'horse', 'flame', 'armour', 'target', 'feather', 'gourd']
+const MANSIONS = '角亢氐房心尾箕斗牛女虚危室壁奎娄胃昴毕觜参井鬼柳星张翼轸'
+
 export const LEGION = {
+  /** The night sky as scholars see it; the middle of the rings lies at half its height. */
+  starDome: (w: number, h: number) =>
+    layer(w, h, (x) => {
+      const [r, t] = [rng('dome'), tools(x)]
+      x.fillStyle = ramp(x, 0, 0, 0, h, ['#0a1030', '#182a5a', '#20406a', '#10203c'])
+      x.fillRect(0, 0, w, h)
+      texture(x, w, h, '#4f7fa8', { seed: 'dome', n: 512, cell: 128, octaves: 5, sx: 2, lo: 0.5, hi: 0.9, max: 0.5, scale: 2.4 })
+      glow(x, w / 2, h / 2, w * 0.62, '#5f9ac0', 0.55)
+      for (let i = 0; i < 320; i++) {
+        x.fillStyle = alpha(r() < 0.2 ? '#ffd99a' : '#e6f2ff', r.range(0.2, 0.95))
+        x.fill(ring(r() * w, r() * h, r.range(0.7, 2.8)))
+      }
+      for (let i = 0; i < 16; i++) {
+        // small constellations, joined by thin lines
+        let [px, y] = [r() * w, r() * h]
+        for (let k = 0; k < 4; k++) {
+          const [nx, ny] = [px + r.range(-80, 80), y + r.range(-70, 70)]
+          t.line(`M${px} ${y}L${nx} ${ny}`, alpha('#cfe6ff', 0.3), 2)
+          for (const [a, b] of [
+            [px, y],
+            [nx, ny],
+          ] as const)
+            t.dot(a, b, 4, alpha('#fff6dc', 0.85))
+          px = nx
+          y = ny
+        }
+      }
+    }),
+  /** A bronze ring that names the houses of the moon. */
+  moonHouses: (w: number, h: number) =>
+    layer(w, h, (x) => {
+      const t = tools(x)
+      x.translate(w / 2, h / 2)
+      const far = w / 2 - 6
+      for (const [radius, wide, color] of [
+        [far - 22, 46, '#3a2412'],
+        [far - 22, 40, '#8a6330'],
+        [far - 22, 34, '#5f4320'],
+        [far - 2, 3, C.goldLight],
+        [far - 42, 3, C.gold],
+      ] as const)
+        t.line(ring(0, 0, radius), color, wide)
+      for (const [i, house] of [...MANSIONS].entries()) {
+        x.save()
+        x.rotate((i / MANSIONS.length) * TAU)
+        text(x, house, 0, -far + 22, { size: 25, font: 'Heavy', color: C.goldLight, align: 'center' })
+        x.rotate(TAU / MANSIONS.length / 2)
+        t.dot(0, -far + 22, 3.4, C.gold)
+        x.restore()
+      }
+    }),
+  /** A field of study: a star that shines once it has been lit. */
+  study: (w: number, h: number, { n, lit: on = false }: { n: number; lit?: boolean }) =>
+    layer(w, h, (x) => {
+      const t = tools(x)
+      const [c, r] = [w / 2, w * 0.37]
+      if (on) glow(x, c, c, w / 2, '#ffd27a', 0.95, r * 0.7)
+      t.cut(ring(c, c, r), on ? '#b5782a' : '#25354f', { rim: 2.4, cut: 0 })
+      x.fillStyle = ramp(x, 0, c - r, 0, c + r, on ? ['#ffe9a8', '#e0a23c'] : ['#3a5070', '#1a2840'])
+      x.fill(ring(c, c, r - 6))
+      t.line(ring(c, c, r - 4), on ? '#fff6d0' : '#7f97b5', 2.4)
+      x.globalAlpha = on ? 1 : 0.5
+      emblem(x, STUDIES[(n - 1) % STUDIES.length]!, c, c, w * 0.6)
+    }),
   /** A cave in the mountains behind sharpened stakes; laid out like the camp's ground. */
   banditLair: (w: number, h: number) =>
     layer(w, h, (x) => {
