@@ -4,7 +4,8 @@ import { hero } from './heroes'
 import { alpha, C, dark, foil, glow, layer, mix, outline, P, Path2D, type Pen, ramp, rng, TAU, text, texture, tools } from './kit'
 import { CAMP as CAMPS } from './palette'
 import { ACTION, cutParts, drawPuppet } from './puppet'
-import { ground, lampLight, MOOD, type Mood, mist, pine, range, SCENE } from './scene'
+import { ground, lampLight, MOOD, type Mood, mist, pine, range, rimmed, SCENE } from './scene'
+import { drawSteed } from './steed'
 import { base, flag, lantern, lit, roof, storey, type Work, walkers } from './town'
 
 const [RED, TEAL, BLUE, THATCH, LOG] = ['#a3321f', '#2c5f5c', '#2f5478', '#b98a48', '#7a4a2a']
@@ -476,7 +477,158 @@ const crag = (x: Pen, seed: string, cx: number, foot: number, w: number, h: numb
 const STUDIES: EmblemName[] = ['heart', 'sword', 'shield', 'horse', 'flame', 'armour', 'target', 'feather', 'gourd']
 const MANSIONS = '角亢氐房心尾箕斗牛女虚危室壁奎娄胃昴毕觜参井鬼柳星张翼轸'
 
+/** What lies in front of the store: heaps, the largest things behind. */
+const heap = (x: Pen, cx: number, foot: number, what: readonly EmblemName[], s = 1) => {
+  pool(x, cx, foot, 150 * s, 0.7, '#4a1f12')
+  const rows = [4, 3, 2, 1]
+  let at = 0
+  for (const [row, count] of rows.entries())
+    for (let i = 0; i < count; i++)
+      emblem(x, what[at++ % what.length]!, cx + (i - (count - 1) / 2) * 58 * s, foot - 30 * s - row * 42 * s, 74 * s)
+}
+
 export const LEGION = {
+  /** Red paper with a golden seal, richer from 1 to 3; `empty`: without its seal, a sender's head comes there. */
+  redPacket: (w: number, h: number, { n = 1, empty = false }: { n?: number; empty?: boolean }) =>
+    layer(w, h, (x) => {
+      const t = tools(x)
+      const body = new Path2D()
+      body.roundRect(8, 8, w - 16, h - 20, 14)
+      x.save()
+      x.shadowColor = 'rgba(30,4,4,.7)'
+      x.shadowBlur = 12
+      x.shadowOffsetY = 6
+      x.fillStyle = ramp(x, 0, 0, 0, h, ['#e0442e', '#a81f18'])
+      x.fill(body)
+      x.restore()
+      x.save()
+      x.clip(body)
+      for (let i = 0; i < 6; i++)
+        for (let k = 0; k < 7; k++) t.curl(24 + i * (w / 6) + (k % 2) * 14, h * 0.46 + k * 30, 0.8, k % 2 ? 1 : -1, '#c93a2a')
+      t.cut(`M-4-10L${w + 4}-10L${w + 4} ${h * 0.2}Q${w / 2} ${h * 0.52}-4 ${h * 0.2}Z`, '#c52f20', { rim: 2, cut: 2 })
+      t.line(`M-4 ${h * 0.2 + 7}Q${w / 2} ${h * 0.52 + 7} ${w + 4} ${h * 0.2 + 7}`, C.gold, n + 1)
+      x.restore()
+      x.strokeStyle = foil(x, w, h)
+      x.lineWidth = 3
+      x.stroke(body)
+      const [cx, cy, r] = [w / 2, h * 0.36, w * 0.21]
+      if (n > 1 && !empty)
+        for (const s of [-1, 1]) {
+          t.line(`M${cx + s * r} ${cy}L${s > 0 ? w - 10 : 10} ${cy}`, C.gold, 4)
+          if (n > 2) t.curl(cx + s * w * 0.3, h - 44, 1.4, s)
+        }
+      t.cut(ring(cx, cy, r), empty ? '#8a1a12' : '#e9b44c', { rim: 2.4, cut: empty ? 0 : 1.6 })
+      if (!empty) text(x, '福禄寿'[n - 1]!, cx, cy, { size: r * 1.25, font: 'Brush', color: '#8a1a12', align: 'center' })
+    }),
+  /** Lanterns over a red evening: a feast among friends. */
+  packetFeast: (w: number, h: number) =>
+    rimmed(
+      w,
+      h,
+      layer(w, h, (x) => {
+        const [t, r] = [tools(x), rng('feast')]
+        x.fillStyle = ramp(x, 0, 0, 0, h, ['#3a0a12', '#8a1f1c', '#c8502c'])
+        x.fillRect(0, 0, w, h)
+        glow(x, w / 2, h * 0.6, w * 0.5, '#ffc860', 0.85)
+        range(
+          x,
+          'feast',
+          w,
+          h * 0.94,
+          h * 0.3,
+          { ...EVENING, top: '#5a1420', body: '#8a2a26', foot: '#c8603a', mist: '#e08a4a' },
+          { depth: 0.1, count: 6 },
+        )
+        for (let i = 0; i < 9; i++) {
+          const [px, y, s] = [(i + 0.5) * (w / 9), 26 + (i % 3) * 20, r.range(0.9, 1.3)]
+          glow(x, px, y + 16, 46 * s, '#ffb04a', 0.7)
+          t.line(`M${px} 0L${px} ${y}`, '#2a0a0a', 2)
+          t.cut(ring(px, y + 14, 15 * s, 18 * s), '#e0442e', { rim: 1.6, cut: 0 })
+          t.fill(ring(px, y + 14, 9 * s, 13 * s), '#ffd98a')
+          t.line(`M${px} ${y + 14 + 18 * s}L${px} ${y + 30 + 18 * s}`, C.gold, 3)
+        }
+      }),
+    ),
+  /** The legion's store in the last sun; made for 960 by 900, its yard reaches to the lower edge. */
+  depot: (w: number, h: number) =>
+    layer(w, h, (x) => {
+      const m = { ...MOOD.dusk, sky: ['#3a1f3a', '#8a3a34', '#d9804a', '#f6c87e'], ground: ['#e2b478', '#b9824e'] as [string, string] }
+      x.scale(w / 960, h / 900)
+      x.fillStyle = ramp(x, 0, 0, 0, 640, m.sky)
+      x.fillRect(0, 0, 960, 640)
+      texture(x, 960, 640, '#6a2430', { seed: 'depot', n: 512, cell: 128, octaves: 5, sx: 4, lo: 0.45, hi: 0.85, max: 0.4, scale: 1.3 })
+      glow(x, 700, 430, 300, '#ffe0a0', 0.9, 60)
+      x.fillStyle = '#fff0c8'
+      x.fill(ring(700, 430, 62))
+      range(x, 'depot1', 960, 590, 260, m, { depth: 0.45, count: 6 })
+      mist(x, 960, 590, 120, m.mist, 0.8, 'depot')
+      ground(x, 960, 590, 340, m, 'depot')
+      const draw = (work: Work) => {
+        base(work, 0, 0, 286, 12)
+        storey(work, 0, -12, 262, 56, 7, RED, 3)
+        roof(work, 0, -66, 326, 34, '#6a3a2a', 0.72)
+        storey(work, 0, -96, 170, 24, 7)
+        roof(work, 0, -118, 244, 40, '#6a3a2a', 0.5)
+        plaque(work, 0, -82, '军资库', 16)
+        for (const px of [-120, -66, 66, 120]) lantern(work, px, -50)
+      }
+      x.drawImage(
+        layer(960, 900, (g) => lit(g, 960, 900, true, [480, 690], draw, { shade: alpha('#5a1f2a', 0.22), scale: 1.75 })),
+        0,
+        0,
+      )
+      pool(x, 480, 720, 420, 0.7)
+      heap(x, 176, 770, ['rice', 'rice', 'buns', 'rice'])
+      heap(x, 784, 770, ['chest', 'ingot', 'chest', 'silk', 'coins', 'royalChest'])
+      heap(x, 30, 810, ['wood', 'ore', 'wood', 'wood'], 1.1)
+      heap(x, 930, 810, ['wine', 'tea', 'wine', 'gourd'], 1.1)
+    }),
+  /** Drawn by an ox-like patient horse: what a friend brings. */
+  supplyCart: (w: number, h: number, { step = 0 }: { step?: number }) =>
+    layer(w, h, (x) => {
+      const t = tools(x)
+      x.scale(w / 250, w / 250)
+      x.save()
+      x.translate(186, 134 - (step % 2) * 2)
+      x.scale(0.52, 0.52)
+      drawSteed(x, { color: '#7a4a2e', cloth: '#a5281d' })
+      x.restore()
+      t.line('M40 100L178 92', '#3a2015', 6)
+      t.cut('M8 104L112 104L120 72L0 72Z', '#9a6232', { rim: 2, cut: 1 })
+      for (const [of, px, y] of [
+        ['rice', 28, 54],
+        ['rice', 64, 52],
+        ['chest', 96, 54],
+        ['rice', 46, 28],
+        ['silk', 78, 28],
+      ] as const)
+        emblem(x, of, px, y, 50)
+      const [cx, cy, r] = [60, 114, 25]
+      t.cut(ring(cx, cy, r), '#5a3320', { rim: 4, cut: 0 })
+      for (let i = 0; i < 6; i++) {
+        const a = (i / 6) * TAU + step * (TAU / 24)
+        t.line(`M${cx} ${cy}L${cx + Math.cos(a) * (r - 4)} ${cy + Math.sin(a) * (r - 4)}`, '#d9a860', 4)
+      }
+      t.dot(cx, cy, 5, C.gold)
+    }),
+  /** An offering on its altar, from plain to rich. */
+  offering: (w: number, h: number, { n }: { n: number }) =>
+    layer(w, h, (x) => {
+      const t = tools(x)
+      const [color, what] = (
+        [
+          ['#2f6a62', ['coin', 'coins', 'rice']],
+          ['#2c5f88', ['ingot', 'silk', 'ingot']],
+          ['#8a2a1c', ['jade', 'royalChest', 'ruby']],
+        ] as const
+      )[n - 1]!
+      glow(x, w / 2, h * 0.42, w * 0.5, '#ffd27a', 0.9)
+      t.cut(`M14 ${h - 52}L${w - 14} ${h - 52}L${w - 26} ${h - 8}L26 ${h - 8}Z`, color, { rim: 2.2, cut: 1.4 })
+      t.cut(`M4 ${h - 66}L${w - 4} ${h - 66}L${w - 4} ${h - 50}L4 ${h - 50}Z`, '#7a4424', { rim: 2 })
+      t.line(`M10 ${h - 48}L${w - 10} ${h - 48}`, C.gold, 3)
+      for (const s of [-1, 1]) emblem(x, what[s < 0 ? 0 : 2], w / 2 + s * w * 0.29, h - 92, w * 0.34)
+      emblem(x, what[1], w / 2, h - 106, w * 0.48)
+    }),
   /** The night sky as scholars see it; the middle of the rings lies at half its height. */
   starDome: (w: number, h: number) =>
     layer(w, h, (x) => {

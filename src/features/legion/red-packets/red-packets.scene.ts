@@ -1,0 +1,40 @@
+import { iconOf } from '#cells/draw-item'
+import { headOf } from '#cells/head-cell'
+import { items, player } from '#samples'
+import { CoinRain } from './coin-rain'
+import { LegionRedPackTab1UI, LegionRedPackTab2UI, LegionRedPackTab3UI, LegionRedPackViewUI } from './red-packets.layout'
+
+const HEADS = ['liubei', 'zhouyu', 'diaochan', 'guanyu', 'zhaoyun', 'sunshangxiang', 'caocao']
+const open = (tab: number) => {
+  const ui = new LegionRedPackViewUI()
+  ui.tabs.selectedIndex = tab
+  ui.tabRed.visible = true
+  return ui
+}
+export const LegionRedPackSend = () => {
+  const ui = open(0)
+  const page = ui.contentBox.ac(new LegionRedPackTab1UI())
+  page.rainBox.ac(new CoinRain(628, 330)).live(true)
+  page.priceImg.skin = iconOf(items[3]!.id)
+  page.priceLb.text = '99999'
+  page.countLb.text = '红包数量：30个'
+  page.desLb.text = '恭喜发财！全军团的兄弟姐妹都有份，先到先得，手慢无'
+  page.list.dataSource = items.slice(3, 6)
+  return ui
+}
+export const LegionRedPackList = () => {
+  const ui = open(1)
+  ui.contentBox.ac(new LegionRedPackTab2UI()).list.dataSource = HEADS.map((head, i) => ({
+    ...{ head, playerName: player, drawCount: 28 + (i % 3), totalCount: 30, isTaken: i % 4 === 2, take: () => {} },
+  }))
+  return ui
+}
+export const LegionRedPackRank = () => {
+  const ui = open(2)
+  const page = ui.contentBox.ac(new LegionRedPackTab3UI())
+  headOf(page.headItem).setDateByHead('liubei', 0)
+  page.nameLb.text = player
+  page.vipLb.text = 'V12'
+  page.list.dataSource = HEADS.map((_, i) => ({ rank: i + 1, playerName: player, value: '999999', count: '9999' }))
+  return ui
+}
