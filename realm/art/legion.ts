@@ -1328,4 +1328,78 @@ export const LEGION = {
       t.cut(`M2 2L${w - 2} 2L${w - 12} ${h / 2}L${w - 2} ${h - 2}L2 ${h - 2}Z`, color, { rim: 1.6, cut: 1.2 })
       text(x, words, w / 2 - 4, h / 2, { size: h * 0.62, font: 'Heavy', color: '#fff1cf', align: 'center' })
     }),
+  /** The way to one of the legion's fights, made for 690 by 300. */
+  eventView: (w: number, h: number, { of }: { of: 'bandits' | 'practice' | 'war' }) =>
+    rimmed(
+      w,
+      h,
+      layer(w, h, (x) => {
+        x.scale(w / 690, w / 690)
+        const figure = (id: string, px: number, scale: number, flip = 1, action: 'idle' | 'skill' | 'thrust' = 'idle', at = 0.2) => {
+          x.save()
+          x.translate(px, 318)
+          x.scale(flip, 1)
+          x.shadowColor = 'rgba(20,8,4,.7)'
+          x.shadowBlur = 12
+          drawPuppet(x, cutParts(hero(id), scale), ACTION[action].pose(at))
+          x.restore()
+        }
+        if (of === 'bandits') {
+          x.drawImage(LEGION.banditLair(672, 1190), 9, -560)
+          figure('dongzhuo', 500, 1.16, -1)
+        }
+        if (of === 'practice') {
+          x.drawImage(LEGION.drillGround(960, 1700), -135, -640)
+          x.drawImage(LEGION.practiceFort(220, 300, { n: 2 }), 400, -24)
+          for (const [i, id] of ['wei_spearman', 'shu_spearman', 'wu_spearman'].entries())
+            figure(id, 330 + i * 70 - (i % 2) * 10, 0.62, 1, 'thrust', 0.55)
+        }
+        if (of === 'war') {
+          x.drawImage(LEGION.warLand(960, 1280), -120, -300)
+          x.drawImage(LEGION.warKeep(240, 175, { own: true }), 250, 40)
+          x.drawImage(LEGION.warKeep(240, 175, {}), 450, 20)
+          figure('zhangliao', 390, 1, 1, 'skill')
+          figure('lvbu', 570, 1, -1, 'skill')
+        }
+        x.fillStyle = ramp(x, 0, 0, 380, 0, [alpha('#1a0b0a', 0.82), alpha('#1a0b0a', 0)])
+        x.fillRect(0, 0, 380, 320)
+      }),
+    ),
+  /** Friends who look for more friends, before their camp's gate; made for 960 by 420. */
+  recruiting: (w: number, h: number) =>
+    layer(w, h, (x) => {
+      x.scale(w / 960, w / 960)
+      x.drawImage(LEGION.campGround(960, 1700), 0, -330)
+      x.drawImage(LEGION.campHouse(470, 360, { of: 'gate' }), 245, 0)
+      pool(x, 480, 380, 420, 0.7)
+      const t = tools(x)
+      for (const [px, words, side] of [
+        [214, '招', 1],
+        [746, '贤', -1],
+      ] as const) {
+        x.save()
+        x.translate(px, 404)
+        t.line('M0 0L0-330', '#2d1a12', 8)
+        t.pom(0, -334, 8, C.gold)
+        t.cut(`M0-322L${-side * 84}-316L${-side * 84}-190L${-side * 42}-206L0-190Z`, '#a5281d', { rim: 2.2, cut: 1.6 })
+        text(x, words, -side * 42, -262, { size: 68, font: 'Brush', color: C.goldLight, align: 'center', stroke: '#3a0c08', width: 6 })
+        x.restore()
+      }
+      for (const [id, px, flip, up] of [
+        ['zhangfei', 300, 1, 110],
+        ['sunshangxiang', 384, 1, 40],
+        ['guojia', 580, -1, 40],
+        ['ganning', 664, -1, 110],
+      ] as const) {
+        x.save()
+        x.translate(px, 408)
+        x.scale(flip, 1)
+        drawPuppet(x, cutParts({ ...hero(id), weapon: undefined, flags: false, cape: false }, 0.82), {
+          ...ACTION.idle.pose(0),
+          armF: up,
+          foreF: 46,
+        })
+        x.restore()
+      }
+    }),
 }

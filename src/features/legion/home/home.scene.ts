@@ -1,3 +1,4 @@
+import { LegionMergeMainViewUI } from './activities.layout'
 import { Camp } from './camp'
 import { LegionMainViewUI } from './home.layout'
 import { SkyLamps } from './sky-lamps'
@@ -9,5 +10,14 @@ export const LegionMainView = () => {
   for (const { redDot } of [ui.build1, ui.build3, ui.build7, ui.btnRedPack]) redDot.visible = true
   ui.lifeBox.ac(new Camp([ui.flag1.cloth, ui.flag2.cloth])).live(true)
   ui.skyBox.ac(new SkyLamps(6, 300)).live(true)
+  return ui
+}
+export const LegionMergeMainView = () => {
+  const ui = new LegionMergeMainViewUI()
+  ui.list.dataSource = [
+    { of: 'war', name: '军团争霸', left: '挑战次数：5', right: '周五 20:30 开战', red: false, tap: () => {} },
+    { of: 'practice', name: '试炼之地', left: '将令剩余：99', right: '难度：天下无敌', red: true, tap: () => {} },
+    { of: 'bandits', name: '军团剿匪', left: '今日挑战：10/10', right: '第999层', red: true, tap: () => {} },
+  ]
   return ui
 }

@@ -1,6 +1,7 @@
 import { disc } from '#features/legion/home/disc'
 import { FOOT, foot, heading, sheet } from '#framework/layout/frames'
 import { box, button, cell, count, hint, image, layout, line, list, series, text, use, whole } from '#layout'
+import '#cells/cells.pictures'
 import './practice.pictures'
 
 /** A camp that the whole legion wears down, with the general who holds it. */

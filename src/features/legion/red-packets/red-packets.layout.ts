@@ -77,7 +77,10 @@ export const LegionRedPackRankItemUI = layout(WIDE, 90, [
   image('common_json.row', { x: 0, y: 0, w: WIDE, h: 90 }),
   { imgRank: image('rank_json.rank_imgRank1', { x: 14, w: 60, h: 60 }), rankLb: price('', { x: 14, w: 60, align: 'center', size: 30 }) },
   { nameLb: name('', { x: 92, w: 232, align: 'left', size: 25 }) },
-  { valueLb: text('', { x: 330, y: 12, w: 286, size: 22, align: 'left' }), countLb: hint('', { x: 330, y: 48, w: 286, align: 'left', size: 22 }) },
+  {
+    valueLb: text('', { x: 330, y: 12, w: 286, size: 22, align: 'left' }),
+    countLb: hint('', { x: 330, y: 48, w: 286, align: 'left', size: 22 }),
+  },
 ])
 const RankItem = cell(LegionRedPackRankItemUI, (ui, { rank, playerName, value, count }: Giver) => {
   ui.imgRank.visible = rank < 4
