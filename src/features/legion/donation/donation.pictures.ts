@@ -1,11 +1,11 @@
 import { pictures } from '#framework/pictures'
 
-const cart = (step: number) => ['supplyCart', 250, 150, { step }] as const
+const cart = (step: number) => ['campCart', 250, 150, { step }] as const
 export const donationPictures = pictures({
-  'legionmaterial/bg/depot.jpg': ['depot', 960, 900],
-  'legionmaterial_json.legionmaterial_img2': ['offering', 190, 170, { n: 1 }],
-  'legionmaterial_json.legionmaterial_img3': ['offering', 190, 170, { n: 2 }],
-  'legionmaterial_json.legionmaterial_img4': ['offering', 190, 170, { n: 3 }],
+  'legionmaterial/bg/depot.jpg': ['campDepot', 960, 900],
+  'legionmaterial_json.legionmaterial_img2': ['campOffering', 190, 170, { n: 1 }],
+  'legionmaterial_json.legionmaterial_img3': ['campOffering', 190, 170, { n: 2 }],
+  'legionmaterial_json.legionmaterial_img4': ['campOffering', 190, 170, { n: 3 }],
   'legionmaterial_json.legionmaterial_img11': ['content', 84, 84, { id: 'bronzeChest' }],
   'legionmaterial_json.legionmaterial_img12': ['content', 84, 84, { id: 'openChest' }],
   'legionmaterial_json.done': ['stamp', 96, 96, { text: '已供', color: '#a5281d' }],

@@ -1,9 +1,9 @@
 import { pictures } from '#framework/pictures'
 
-const office = (text: string, color: string) => ['office', 88, 34, { text, color }] as const
+const office = (text: string, color: string) => ['campOffice', 88, 34, { text, color }] as const
 const tool = (emblem: string, tone: string) => ['seat', 92, 88, { emblem, tone, plaque: true }] as const
 export const legionHallPictures = pictures({
-  'legionhall/bg/hall.jpg': ['banquet', 960, 560],
+  'legionhall/bg/hall.jpg': ['campBanquet', 960, 560],
   'legionhall_json.legionhall_postion1': office('团长', '#a5281d'),
   'legionhall_json.legionhall_postion2': office('副团', '#74457f'),
   'legionhall_json.legionhall_postion3': office('成员', '#2f6a62'),

@@ -16,7 +16,7 @@ export const legionBattlePictures = pictures({
   'legionBattle_json.lgb_flag3': ['warBanner', 170, 200, { n: 3 }],
   'legionBattle_json.road1': ['warTrail', 300, 181],
   'legionBattle_json.road2': ['warTrail', 300, 274, { flip: true }],
-  'legionBattle_json.versus': ['versus', 960, 128],
+  'legionBattle_json.versus': ['warVersus', 960, 128],
   'legionBattle/bg/eve.png': ['warEve', 700, 400],
   'legionBattle_json.ruin': ['stamp', 76, 76, { text: '废墟', color: '#6a2a1c' }],
   'legionBattle_json.broken': ['stamp', 110, 110, { text: '攻破', color: '#a5281d' }],

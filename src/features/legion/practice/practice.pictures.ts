@@ -4,7 +4,7 @@ const fort = (n: number, w: number) => ['practiceFort', w, w * 1.38, { n }] as c
 const tool = (emblem: string, tone: string) => ['seat', 92, 88, { emblem, tone, plaque: true }] as const
 export const legionPracticePictures = pictures({
   'legionpractice/bg/ground.jpg': ['drillGround', 960, 1700],
-  'legionpractice/bg/drill.png': ['drill', 1200, 348],
+  'legionpractice/bg/drill.png': ['campDrill', 1200, 348],
   'legionpractice_json.camp1': fort(1, 236),
   'legionpractice_json.camp2': fort(2, 236),
   'legionpractice_json.camp3': fort(3, 236),
