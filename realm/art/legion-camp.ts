@@ -3,7 +3,7 @@ import { type EmblemName, emblem } from './emblem'
 import { hero } from './heroes'
 import { alpha, C, foil, glow, layer, outline, P, Path2D, type Pen, ramp, rng, TAU, text, tools } from './kit'
 import { ACTION, cutParts, drawPuppet } from './puppet'
-import { ground, type Mood, mist, pine, range } from './scene'
+import { ground, MOOD, type Mood, mist, pine, range } from './scene'
 import { base, flag, lantern, lit, roof, storey, type Work, walkers } from './town'
 
 const [RED, TEAL, BLUE, THATCH, LOG] = ['#a3321f', '#2c5f5c', '#2f5478', '#b98a48', '#7a4a2a']
@@ -627,5 +627,47 @@ export const CAMP_ART = {
       const t = tools(x)
       t.cut(`M2 2L${w - 2} 2L${w - 12} ${h / 2}L${w - 2} ${h - 2}L2 ${h - 2}Z`, color, { rim: 1.6, cut: 1.2 })
       text(x, words, w / 2 - 4, h / 2, { size: h * 0.62, font: 'Heavy', color: '#fff1cf', align: 'center' })
+    }),
+  /** Friends with their axes: a row for each, eight steps each. */
+  campBuilders: (w: number, h: number) =>
+    layer(w, h, (x) => {
+      for (const [row, id] of ['zhoucang', 'ganning', 'zhangfei'].entries()) {
+        const parts = cutParts({ ...hero(id), weapon: 'axe', flags: false, cape: false }, 0.46)
+        for (let i = 0; i < 8; i++) {
+          x.save()
+          x.beginPath()
+          x.rect(i * 180, row * 150, 180, 150)
+          x.clip()
+          x.translate(i * 180 + 62, row * 150 + 141)
+          drawPuppet(x, parts, ACTION.attack.pose(i / 8))
+          x.restore()
+        }
+      }
+    }),
+  /** A tower that grows in the morning mist; made for 960 by 520. */
+  campSite: (w: number, h: number) =>
+    layer(w, h, (x) => {
+      const m = { ...MOOD.dawn, ground: ['#ead2a0', '#c49a66'] as [string, string] }
+      x.scale(w / 960, h / 520)
+      x.fillStyle = ramp(x, 0, 0, 0, 420, ['#8fb3b0', '#d9d3a8', '#f6e2b0'])
+      x.fillRect(0, 0, 960, 420)
+      glow(x, 250, 180, 240, '#fff3d0', 0.9, 40)
+      range(x, 'site1', 960, 370, 260, m, { depth: 0.5, count: 6 })
+      mist(x, 960, 360, 140, m.mist, 0.9, 'site')
+      ground(x, 960, 350, 200, m, 'site')
+      const t = tools(x)
+      palisade({ x, t, lamp: () => {} }, -10, 970, 398, 34, 12)
+      x.drawImage(
+        layer(960, 520, (g) => lit(g, 960, 520, false, [480, 470], CAMP.site, { scale: 2.1 })),
+        0,
+        0,
+      )
+      for (const [of, px, y, size] of [
+        ['wood', 190, 440, 110],
+        ['wood', 150, 470, 110],
+        ['ore', 770, 450, 100],
+        ['wood', 820, 474, 110],
+      ] as const)
+        emblem(x, of, px, y, size)
     }),
 }

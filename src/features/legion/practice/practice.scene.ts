@@ -1,10 +1,10 @@
 import { player } from '#samples'
-import { Drill } from './drill'
+import { drill } from './drill'
 import { LegionPracticeMainViewUI, LegionPracticeRecordViewUI } from './practice.layout'
 
 const yard = () => {
   const ui = new LegionPracticeMainViewUI()
-  ui.drillBox.ac(new Drill()).live(true)
+  ui.drillBox.ac(drill()).live(true)
   ui.btnRecord.redDot.visible = ui.btnTreasure.redDot.visible = true
   return ui
 }
