@@ -408,4 +408,42 @@ export const LEGION = {
         x.restore()
       }
     }),
+  /** A letter half unrolled, with the legion's seal upon it. */
+  campLetter: (w: number, h: number) =>
+    layer(w, h, (x) => {
+      const t = tools(x)
+      x.save()
+      x.shadowColor = 'rgba(30,10,4,.5)'
+      x.shadowBlur = 10
+      x.shadowOffsetY = 4
+      x.fillStyle = ramp(x, 0, 0, 0, h, ['#fbf2d8', '#f0e0b8'])
+      x.fillRect(20, 18, w - 40, h - 36)
+      x.restore()
+      for (const y of [4, h - 26]) {
+        t.cut(`M6 ${y}L${w - 6} ${y}L${w - 6} ${y + 22}L6 ${y + 22}Z`, '#8a4a28', { rim: 2, cut: 1 })
+        for (const px of [8, w - 8]) t.dot(px, y + 11, 10, C.gold)
+      }
+    }),
+  /** Where the chests stand that a fallen camp leaves behind. */
+  campVault: (w: number, h: number) =>
+    rimmed(
+      w,
+      h,
+      layer(w, h, (x) => {
+        x.fillStyle = ramp(x, 0, 0, 0, h, ['#2a1510', '#5a3220', '#3a1d14'])
+        x.fillRect(0, 0, w, h)
+        glow(x, w / 2, h * 0.4, w * 0.7, '#ffb862', 0.55)
+      }),
+    ),
+  campShelf: (w: number, h: number) =>
+    layer(w, h, (x) => {
+      for (const [from, to, color] of [
+        [0, h, alpha('#120806', 0.6)],
+        [0, h * 0.64, '#9a6232'],
+        [0, 2.4, '#e0ac64'],
+      ] as const) {
+        x.fillStyle = color
+        x.fillRect(0, from, w, to)
+      }
+    }),
 }

@@ -1,0 +1,128 @@
+import { iconOf } from '#cells/draw-item'
+import { headOf } from '#cells/head-cell'
+import { HeadItemCell2UI } from '#cells/head-cell.layout'
+import { rewards } from '#cells/item-cell'
+import { sheet } from '#framework/layout/frames'
+import { box, button, cell, count, hint, icon, image, layout, line, list, name, panel, redDot, tab, text, use } from '#layout'
+import './practice.pictures'
+
+/** One of the chests that a fallen camp leaves to the legion. */
+export interface Chest {
+  /** What was in it, and who has opened it. */
+  prize?: { id: number; num: number }
+  playerName: string
+  tap: () => void
+}
+export const LegionPracticeTreasureItemUI = layout(170, 138, [
+  image('legionpractice_json.shelf', { x: 0, bottom: 0 }),
+  { boxImg: image('legionpractice_json.box', { y: 24 }) },
+  {
+    prizeBox: box({ y: 10, w: 120, h: 92 }, [
+      image('common_json.quality5', { w: 88, h: 88 }),
+      { prizeImg: icon(70), numLb: count('', { right: 18, bottom: 2, w: 80, align: 'right' }) },
+    ]),
+  },
+  {
+    nameBox: box(
+      { bottom: 8, w: 162, h: 32, skin: 'common_json.common_bottom', rim: 0 },
+      { nameLb: hint('', { w: 160, size: 21, align: 'center' }) },
+    ),
+  },
+])
+const TreasureItem = cell(LegionPracticeTreasureItemUI, (ui, { prize, playerName, tap }: Chest) => {
+  ui.boxImg.visible = !prize
+  ui.prizeBox.visible = ui.nameBox.visible = !!prize
+  ui.prizeImg.skin = iconOf(prize?.id)
+  ui.numLb.text = prize ? String(prize.num) : ''
+  ui.nameLb.text = playerName
+  ui.setClickHandler(tap)
+})
+
+interface Camp {
+  camp: number
+  red: boolean
+}
+const CampCell = cell(
+  layout(84, 92, [
+    { halo: image('common_json.halo', { w: 84, h: 84, visible: false }), campImg: image('common_json.camp_1', { w: 64, h: 64 }) },
+    { red: redDot({ x: 56 }) },
+  ]),
+  (ui, { camp, red }: Camp) => {
+    ui.campImg.skin = `common_json.camp_${camp}`
+    ui.halo.visible = ui.selected
+    ui.red.visible = red
+  },
+)
+export const LegionPracticePassRewardItemUI = layout(628, 118, [
+  image('common_json.row', { x: 0, y: 0, w: 628, h: 118 }),
+  { diffLb: name('', { x: 14, w: 150, size: 25 }), list: rewards(290) },
+  {
+    btnGet: button('领 取', 'common_json.btn_Small4', { right: 14 }),
+    gotImg: image('legionpractice_json.got', { right: 40, visible: false }),
+  },
+])
+export interface PassReward {
+  name: string
+  items: { id: number; num: number }[]
+  state: 'wait' | 'take' | 'done'
+  take: () => void
+}
+export const LegionPracticePassRewardItem = cell(LegionPracticePassRewardItemUI, (ui, { name, items, state, take }: PassReward) => {
+  ui.diffLb.text = name
+  ui.list.dataSource = items
+  ui.btnGet.visible = state !== 'done'
+  ui.btnGet.disabled = state === 'wait'
+  ui.gotImg.visible = state === 'done'
+  ui.btnGet.setClickHandler(take)
+})
+export const LegionPracticeTreasureViewUI = layout(
+  sheet({ title: '幻境宝藏', gap: 10 }, [
+    { topTabs: tab('阵营宝藏,通关奖励') },
+    box({ w: 628, h: 700 }, [
+      {
+        treasureBox: box({ w: 628, h: 700 }, [
+          { campTabs: list(CampCell, { x: 0, y: 6, w: 90, h: 500, gap: 6 }) },
+          image('legionpractice/bg/vault.png', { right: 0, y: 0 }),
+          { list: list(TreasureItem, { right: 5, y: 6, w: 510, h: 678, gap: 0 }) },
+        ]),
+      },
+      { passBox: box({ w: 628, h: 700, visible: false }, [{ passList: list(LegionPracticePassRewardItem, { w: 628, gap: 6 }) }]) },
+    ]),
+  ]),
+)
+
+/** Somebody who could use an order. */
+export interface Friend {
+  head: string
+  playerId: number
+  level: string
+  playerName: string
+  fightValue: string
+  times: string
+  isFull: boolean
+  give: () => void
+}
+export const LegionPracticeGiveItemUI = layout(628, 106, [
+  image('common_json.row', { x: 0, y: 0, w: 628, h: 106 }),
+  { headItem: use(HeadItemCell2UI, { x: 12, scale: 0.8 }), levelLb: count('', { x: 12, y: 72, w: 88, align: 'center', size: 21 }) },
+  { nameLb: name('', { x: 112, y: 14, w: 240, align: 'left', size: 25 }), fightLb: hint('', { x: 112, y: 56, w: 240, align: 'left' }) },
+  { timesLb: text('', { x: 358, w: 100, align: 'center' }), btnGive: button('赠 送', 'common_json.btn_17', { right: 12, w: 140 }) },
+])
+const GiveItem = cell(LegionPracticeGiveItemUI, (ui, friend: Friend) => {
+  headOf(ui.headItem).setDateByHead(friend.head, friend.playerId)
+  ui.levelLb.text = friend.level
+  ui.nameLb.text = friend.playerName
+  ui.fightLb.text = friend.fightValue
+  ui.timesLb.text = friend.times
+  ui.btnGive.gray = friend.isFull
+  ui.btnGive.setClickHandler(friend.give)
+})
+export const LegionPracticeGiveViewUI = layout(
+  sheet({ title: '赠送', gap: 8 }, [
+    box({ w: 628, h: 36 }, [hint('主公', { x: 30, w: 90 }), hint('信息', { x: 112, w: 200 }), hint('受赠次数', { x: 350, w: 120 })]),
+    { list: list(GiveItem, { w: 628, h: 640, gap: 1 }) },
+    line({ gap: 40 }, { leftLb: text('今日剩余赠送次数：99'), linkLb: button('赠送记录', 'common_json.btn_16') }),
+  ]),
+)
+export const LegionPracticeGiveRecordItemUI = layout(560, 40, [{ dateLb: name('', { y: 0, w: 300, size: 25 }) }])
+export const LegionPracticeGiveRecordViewUI = layout(sheet({ title: '赠送记录' }, [{ recordPanel: panel({ w: 600, h: 640 }) }]))
