@@ -5,7 +5,7 @@ import { alpha, C, dark, glow, layer, mix, P, type Pen, ramp, rng, text, texture
 import { palisade, pool, ring } from './legion-camp'
 import { CAMP as CAMPS } from './palette'
 import { ACTION, cutParts, drawPuppet } from './puppet'
-import { ground, lampLight, MOOD, mist, pine, range, SCENE } from './scene'
+import { ground, lampLight, MOOD, mist, pine, range, rimmed, SCENE } from './scene'
 import { base, lit, roof, storey, type Work } from './town'
 
 /** Whose camps are fought for, and who holds them: by the numbers of the heroes' camps. */
@@ -385,4 +385,21 @@ export const FIGHTS = {
       x.fillStyle = ramp(x, 0, 1050, 0, 1600, [alpha('#0a100e', 0), alpha('#0a100e', 0.8)])
       x.fillRect(0, 1050, 960, 550)
     }),
+  /** Blue and red ground for two flags; made for 620 by 240. */
+  warPair: (w: number, h: number) =>
+    rimmed(
+      w,
+      h,
+      layer(w, h, (x) => {
+        for (const [from, color, deep] of [
+          [0, '#2f6da6', '#12293f'],
+          [1, '#b03526', '#3c120e'],
+        ] as const) {
+          x.fillStyle = ramp(x, 0, 0, 0, h, [color, deep])
+          x.fill(from ? P(`M${w / 2 + 24} 0L${w} 0L${w} ${h}L${w / 2 - 24} ${h}Z`) : P(`M0 0L${w / 2 + 24} 0L${w / 2 - 24} ${h}L0 ${h}Z`))
+        }
+        glow(x, w / 2, h * 0.42, h * 0.6, '#ffd27a', 0.8)
+        emblem(x, 'duel', w / 2, h * 0.42, h * 0.5)
+      }),
+    ),
 }

@@ -18,6 +18,8 @@ export const legionBattlePictures = pictures({
   'legionBattle_json.road2': ['warTrail', 300, 274, { flip: true }],
   'legionBattle_json.versus': ['warVersus', 960, 128],
   'legionBattle/bg/eve.png': ['warEve', 700, 400],
+  'legionBattle/bg/pair.png': ['warPair', 620, 240],
+  'legionBattle_json.btn_play': ['seal', 76, 76, { glyph: 'next', color: '#2c6796' }],
   'legionBattle_json.ruin': ['stamp', 76, 76, { text: '废墟', color: '#6a2a1c' }],
   'legionBattle_json.broken': ['stamp', 110, 110, { text: '攻破', color: '#a5281d' }],
   'legionBattle_json.pairs': tool('chess', 'people'),

@@ -95,3 +95,37 @@ export const JuxianRecordViewUI = layout(
     box({ w: 620, h: 680 }, [{ list: list(Record, { w: 620, gap: 4 }), noneBox: use(ShowNoneViewUI, { visible: false }) }]),
   ]),
 )
+
+/** A hero who could be wished for. */
+export interface Choice {
+  id: number
+  name: string
+  level: string
+  pieces: string
+  isKnown: boolean
+  isChosen: boolean
+  tap: () => void
+}
+export const JuxianPrayItemUI = layout(148, 204, [
+  image('common_json.row', { x: 0, y: 0, w: 148, h: 204 }),
+  { cell: use(ItemCellUI, { y: 8, touch: 'none' }), txtLvl: count('', { y: 92, w: 112, align: 'right', size: 21 }) },
+  { txtName: name('', { y: 124, w: 140, h: 34, size: 24 }), txtCount: hint('', { y: 160, w: 140, align: 'center', size: 21 }) },
+  { imgGou: image('common_json.gou', { right: 6, y: 6 }) },
+])
+const PrayItem = cell(JuxianPrayItemUI, (ui, { id, name, level, pieces, isKnown, isChosen, tap }: Choice) => {
+  drawItem(ui.cell, { id, num: 1 })
+  ui.cell.gray = !isKnown
+  ui.txtLvl.text = level
+  ui.txtName.text = name
+  ui.txtCount.text = pieces
+  ui.imgGou.visible = isChosen
+  ui.setClickHandler(tap)
+})
+export const JuxianPrayViewUI = layout(
+  sheet({ title: '选择祈愿武将', gap: 12 }, [
+    { siftBox: box({ w: 620, h: 66 }, []) },
+    { list: list(PrayItem, { w: 620, h: 640, gap: 8 }) },
+    hint('只能选择祈愿已经拥有的武将', { w: 600, align: 'center' }),
+    { btnOK: button('确 认') },
+  ]),
+)

@@ -1,8 +1,10 @@
 import { drawItem, iconOf } from '#cells/draw-item'
+import { FighterCampViewUI } from '#cells/sift.layout'
 import { SkyLamps } from '#features/legion/home/sky-lamps'
 import { itemNew } from '#realm/tables/itemNew'
 import { heroes, items, player, sampleRows } from '#samples'
-import { JuxianMainViewUI, JuxianRecordViewUI, type Wish } from './pavilion.layout'
+import { set } from '#set'
+import { JuxianMainViewUI, JuxianPrayViewUI, JuxianRecordViewUI, type Wish } from './pavilion.layout'
 
 sampleRows({ itemNew })
 const pavilion = (schedule: number, count: number) => {
@@ -39,6 +41,17 @@ export const JuxianRecordView = () => {
   ui.list.dataSource = Array.from({ length: 12 }, (_, i) => ({
     time: `12-2${i % 10} 23:59`,
     text: `<font color="#a5281d">${player}</font>为你助愿`,
+  }))
+  return ui
+}
+export const JuxianPrayView = () => {
+  const ui = new JuxianPrayViewUI()
+  const bar = set(new FighterCampViewUI(), { x: 20 })
+  bar.campList.dataSource = [0, 1, 2, 3, 5, 6].map((index) => ({ index, type: 1 }))
+  bar.campList.selectedIndex = 0
+  ui.siftBox.addChild(bar)
+  ui.list.dataSource = heroes.map(({ tid, name, level }, i) => ({
+    ...{ id: tid, name, level: i % 4 ? `${level}级` : '', pieces: '碎片：999/50', isKnown: i % 4 > 0, isChosen: i === 2, tap: () => {} },
   }))
   return ui
 }

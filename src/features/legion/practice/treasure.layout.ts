@@ -1,42 +1,10 @@
-import { iconOf } from '#cells/draw-item'
 import { headOf } from '#cells/head-cell'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { rewards } from '#cells/item-cell'
+import { LegionPracticeTreasureItem } from '#features/legion/home/chest.layout'
 import { sheet } from '#framework/layout/frames'
-import { box, button, cell, count, hint, icon, image, layout, line, list, name, panel, redDot, tab, text, use } from '#layout'
+import { box, button, cell, count, hint, image, layout, line, list, name, panel, redDot, tab, text, use } from '#layout'
 import './practice.pictures'
-
-/** One of the chests that a fallen camp leaves to the legion. */
-export interface Chest {
-  /** What was in it, and who has opened it. */
-  prize?: { id: number; num: number }
-  playerName: string
-  tap: () => void
-}
-export const LegionPracticeTreasureItemUI = layout(170, 138, [
-  image('legionpractice_json.shelf', { x: 0, bottom: 0 }),
-  { boxImg: image('legionpractice_json.box', { y: 24 }) },
-  {
-    prizeBox: box({ y: 10, w: 120, h: 92 }, [
-      image('common_json.quality5', { w: 88, h: 88 }),
-      { prizeImg: icon(70), numLb: count('', { right: 18, bottom: 2, w: 80, align: 'right' }) },
-    ]),
-  },
-  {
-    nameBox: box(
-      { bottom: 8, w: 162, h: 32, skin: 'common_json.common_bottom', rim: 0 },
-      { nameLb: hint('', { w: 160, size: 21, align: 'center' }) },
-    ),
-  },
-])
-const TreasureItem = cell(LegionPracticeTreasureItemUI, (ui, { prize, playerName, tap }: Chest) => {
-  ui.boxImg.visible = !prize
-  ui.prizeBox.visible = ui.nameBox.visible = !!prize
-  ui.prizeImg.skin = iconOf(prize?.id)
-  ui.numLb.text = prize ? String(prize.num) : ''
-  ui.nameLb.text = playerName
-  ui.setClickHandler(tap)
-})
 
 interface Camp {
   camp: number
@@ -82,8 +50,8 @@ export const LegionPracticeTreasureViewUI = layout(
       {
         treasureBox: box({ w: 628, h: 700 }, [
           { campTabs: list(CampCell, { x: 0, y: 6, w: 90, h: 500, gap: 6 }) },
-          image('legionpractice/bg/vault.png', { right: 0, y: 0 }),
-          { list: list(TreasureItem, { right: 5, y: 6, w: 510, h: 678, gap: 0 }) },
+          image('legion/bg/vault.png', { right: 0, y: 0 }),
+          { list: list(LegionPracticeTreasureItem, { right: 5, y: 6, w: 510, h: 678, gap: 0 }) },
         ]),
       },
       { passBox: box({ w: 628, h: 700, visible: false }, [{ passList: list(LegionPracticePassRewardItem, { w: 628, gap: 6 }) }]) },
