@@ -1,5 +1,5 @@
-import { Box, Image } from '#kit'
-import { onBeat } from '#main/screen/beat'
+import { Lively } from '#features/legion/home/lively'
+import { Image } from '#kit'
 import { set } from '#set'
 import './donation.pictures'
 
@@ -8,22 +8,13 @@ const [WIDE, HIGH] = [250, 150]
 const [WAY, ROUND] = [150, 190]
 
 /** A cart that brings supplies into the store's yard, again and again. */
-export class SupplyCart extends Box {
+export class SupplyCart extends Lively {
   private readonly cart = this.ac(set(new Image('legionmaterial_json.cart0'), { width: WIDE, height: HIGH, y: -HIGH, touch: 'none' }))
-  private stop = () => {}
   constructor() {
     super()
     this.move(60)
   }
-  /** While somebody looks. */
-  live(on: boolean) {
-    this.stop()
-    this.stop = on ? onBeat((beat) => this.move(beat + 60)) : () => {}
-  }
-  override onDestroy() {
-    this.live(false)
-  }
-  private move(beat: number) {
+  override move(beat: number) {
     const at = beat % ROUND
     this.cart.visible = at < WAY
     this.cart.x = (at / WAY) * (960 + WIDE) - 120 - WIDE

@@ -88,6 +88,7 @@ export const LegionHallViewUI = layout(
     image('common_json.black', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }),
     box({ y: 0, w: 720, h: 560 }, [
       image('legionhall/bg/hall.jpg', { x: -120, y: 0 }),
+      { steamBox: box({ x: 0, y: 0, w: 720, h: 560, touch: 'none' }, []) },
       image('legion_json.flag', { x: 301, y: 84, w: 118, h: 196 }),
       { signLb: title('', { x: 320, y: 128, w: 80, h: 86, size: 62 }) },
     ]),

@@ -1,9 +1,11 @@
 import { Clip } from '#engine/clip'
-import { Box, type Component, Image } from '#kit'
-import { onBeat } from '#main/screen/beat'
+import { type Component, Image } from '#kit'
 import { set } from '#set'
+import { Fires } from './fires'
 import { folk } from './folk'
 import './home.pictures'
+import { Lively } from './lively'
+import { Smoke } from './smoke'
 
 /** Who walks where, with his look and his pace. */
 const WALKS = [
@@ -22,19 +24,17 @@ const SEATS = [
   [92, 30, true],
 ] as const
 const THOUGHTS = ['cups', 'heart', 'duel', 'peach']
-const FLAMES = 4
 /** In beats: how long a thought stays, and until the next one. */
 const [THINKS, PAUSE] = [26, 44]
 
 /** What lives in the camp: the fire and those around it, walkers, smoke, flags. */
-export class Camp extends Box {
-  private readonly smoke
+export class Camp extends Lively {
   private readonly glow
   private readonly friends
-  private readonly fire
   private readonly thought
+  private readonly fire = new Fires([[FIRE.x, FIRE.y + 12, 1.2]])
+  private readonly smoke = new Smoke({ x: FIRE.x, y: FIRE.y - 130 })
   private people: Clip[] = []
-  private stop = () => {}
 
   constructor(private readonly flags: Component[]) {
     super()
@@ -46,8 +46,8 @@ export class Camp extends Box {
       one.position.set(FIRE.x + x + (isLeft ? 55 : -55), FIRE.y + y - 104)
       return one
     })
-    this.fire = set(add('legion_json.fire1', 120, 132), { x: FIRE.x - 60, y: FIRE.y - 112 })
-    this.smoke = [0, 1, 2].map(() => add('mainCity_json.puff', 64, 48))
+    this.ac(this.fire)
+    this.ac(this.smoke)
     this.thought = set(add('legion_json.cups', 60, 70), { visible: false })
     for (const flag of flags) flag.pivot.x = flag.width / 2
     for (const flag of flags) flag.x += flag.width / 2
@@ -66,26 +66,13 @@ export class Camp extends Box {
       .catch(console.error)
     this.move(0)
   }
-  /** While somebody looks. */
-  live(on: boolean) {
-    this.stop()
-    this.stop = on ? onBeat((beat) => this.move(beat)) : () => {}
-  }
-  override onDestroy() {
-    this.live(false)
-  }
-  private move(beat: number) {
-    this.fire.skin = `legion_json.fire${(beat % FLAMES) + 1}`
+  override move(beat: number) {
+    this.fire.move(beat)
+    this.smoke.move(beat)
     this.glow.alpha = 0.5 + 0.1 * Math.sin(beat * 1.7) + 0.06 * Math.sin(beat * 0.9)
     const size = 1 + 0.04 * Math.sin(beat * 1.3)
     this.glow.scale.set(size)
     this.glow.position.set(FIRE.x - 210 * size, FIRE.y - 100 * size)
-    for (const [i, one] of this.smoke.entries()) {
-      const t = (beat / 40 + i / 3) % 1
-      one.position.set(FIRE.x - 32 * (0.5 + t) + t * 30, FIRE.y - 130 - t * 130)
-      one.scale.set(0.5 + t)
-      one.alpha = Math.min(1, t * 5) * (1 - t) * 0.45
-    }
     const round = Math.floor(beat / PAUSE)
     const [who, since] = [round % 2 ? 1 : 3, beat % PAUSE] // those behind would hide the hall's sign
     for (const [i, one] of this.friends.entries())

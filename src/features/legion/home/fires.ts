@@ -1,13 +1,12 @@
-import { Box, Image } from '#kit'
-import { onBeat } from '#main/screen/beat'
+import { Image } from '#kit'
 import { set } from '#set'
 import './home.pictures'
+import { Lively } from './lively'
 
 const FLAMES = 4
 /** Fires that flicker, each with its foot at a place and so many times its size. */
-export class Fires extends Box {
+export class Fires extends Lively {
   private readonly fires
-  private stop = () => {}
   constructor(places: readonly (readonly [x: number, y: number, scale?: number])[]) {
     super()
     this.touch = 'none'
@@ -15,15 +14,7 @@ export class Fires extends Box {
       this.ac(set(new Image('legion_json.fire1'), { x: x - 50 * scale, y: y - 100 * scale, width: 100 * scale, height: 110 * scale })),
     )
   }
-  /** While somebody looks. */
-  live(on: boolean) {
-    this.stop()
-    this.stop = on ? onBeat((beat) => this.move(beat)) : () => {}
-  }
-  override onDestroy() {
-    this.live(false)
-  }
-  private move(beat: number) {
+  override move(beat: number) {
     for (const [i, fire] of this.fires.entries()) fire.skin = `legion_json.fire${((beat + i * 2) % FLAMES) + 1}`
   }
 }

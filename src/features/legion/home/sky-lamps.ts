@@ -1,12 +1,11 @@
-import { Box, Image } from '#kit'
-import { onBeat } from '#main/screen/beat'
+import { Image } from '#kit'
 import { set } from '#set'
 import '#main/screen/screen.pictures'
+import { Lively } from './lively'
 
 /** Paper lamps that rise into the night, one after the other, from `foot` to beyond the upper edge. */
-export class SkyLamps extends Box {
+export class SkyLamps extends Lively {
   private readonly lamps
-  private stop = () => {}
   constructor(
     count: number,
     private readonly foot: number,
@@ -16,15 +15,7 @@ export class SkyLamps extends Box {
     this.lamps = Array.from({ length: count }, () => this.ac(set(new Image('mainCity_json.skyLamp'), { width: 30, height: 40 })))
     this.move(0)
   }
-  /** While somebody looks. */
-  live(on: boolean) {
-    this.stop()
-    this.stop = on ? onBeat((beat) => this.move(beat)) : () => {}
-  }
-  override onDestroy() {
-    this.live(false)
-  }
-  private move(beat: number) {
+  override move(beat: number) {
     for (const [i, one] of this.lamps.entries()) {
       const t = (beat / 520 + i / this.lamps.length) % 1
       one.position.set(60 + ((i * 257) % 620) + Math.sin(t * 9 + i) * 16, this.foot - t * (this.foot + 160))

@@ -1,9 +1,8 @@
 import { Clip } from '#engine/clip'
 import type { Skin } from '#framework/pictures'
-import { Box } from '#kit'
-import { onBeat } from '#main/screen/beat'
 import { set } from '#set'
 import { folk } from './folk'
+import { Lively } from './lively'
 
 interface Man {
   x: number
@@ -22,9 +21,8 @@ interface Sheet {
   round: number
 }
 /** People who do the same again and again, one after the other. */
-export class Troop extends Box {
+export class Troop extends Lively {
   private men: { one: Clip; delay: number }[] = []
-  private stop = () => {}
   constructor(
     private readonly sheet: Sheet,
     men: readonly Man[],
@@ -45,15 +43,7 @@ export class Troop extends Box {
       })
       .catch(console.error)
   }
-  /** While somebody looks. */
-  live(on: boolean) {
-    this.stop()
-    this.stop = on ? onBeat((beat) => this.move(beat)) : () => {}
-  }
-  override onDestroy() {
-    this.live(false)
-  }
-  private move(beat: number) {
+  override move(beat: number) {
     const { round, steps } = this.sheet
     for (const { one, delay } of this.men) {
       const at = (beat + round - (delay % round)) % round

@@ -1,5 +1,6 @@
-import { Box, Image } from '#kit'
-import { onBeat } from '#main/screen/beat'
+import { Lively } from '#features/legion/home/lively'
+import { Smoke } from '#features/legion/home/smoke'
+import { Image } from '#kit'
 import { set } from '#set'
 import { legionBattlePointUI } from './legion-battle.layout'
 import './legion-battle.pictures'
@@ -10,6 +11,7 @@ const STEPS = [141, 234] as const
 /** A keep's gate in its widget, and how much larger a road is than the way between two gates. */
 const [GATE, AIR] = [{ x: 128, y: 176 }, 20]
 const TILE = 1280
+const ASH = 0x6a5a5a
 
 /** Where a keep stands. */
 export const placeOf = (i: number) => ({
@@ -20,10 +22,9 @@ export const placeOf = (i: number) => ({
 export const tilesFor = (count: number) => Math.ceil((placeOf(count).y + TOP) / TILE)
 
 /** The land with its keeps, the roads between them, and smoke over what has fallen. */
-export class WarMap extends Box {
+export class WarMap extends Lively {
   readonly points
   private readonly smoke
-  private stop = () => {}
   /** `wide`: the panel in which it lies. */
   constructor(count: number, wide: number) {
     super()
@@ -38,28 +39,13 @@ export class WarMap extends Box {
       const { x, y } = placeOf(i)
       return this.ac(set(new legionBattlePointUI(), { x: left + x, y }))
     })
-    this.smoke = this.points.map((point) =>
-      [0, 0.5].map((from) => ({ from, puff: point.ac(set(new Image('mainCity_json.puff'), { touch: 'none' })) })),
-    )
+    this.smoke = this.points.map((point) => point.ac(new Smoke({ x: GATE.x, y: GATE.y - 70 }, 0.7, ASH)))
     this.move(0)
   }
-  /** While somebody looks. */
-  live(on: boolean) {
-    this.stop()
-    this.stop = on ? onBeat((beat) => this.move(beat)) : () => {}
-  }
-  override onDestroy() {
-    this.live(false)
-  }
-  private move(beat: number) {
-    for (const [i, puffs] of this.smoke.entries())
-      for (const { from, puff } of puffs) {
-        const t = (beat / 34 + from + i * 0.3) % 1
-        puff.visible = this.points[i]!.imgSign.visible
-        puff.position.set(GATE.x - 34 * (0.6 + t) + t * 22, GATE.y - 70 - t * 90)
-        puff.scale.set(0.6 + t)
-        puff.alpha = Math.min(1, t * 5) * (1 - t) * 0.7
-        puff.tint = 0x6a5a5a
-      }
+  override move(beat: number) {
+    for (const [i, smoke] of this.smoke.entries()) {
+      smoke.visible = this.points[i]!.imgSign.visible
+      if (smoke.visible) smoke.move(beat + i * 11)
+    }
   }
 }

@@ -10,4 +10,4 @@ const men = LINES.flatMap(({ y, from, step, scale }, line) =>
   [0, 1, 2, 3].map((i) => ({ x: from + i * step, y, scale, delay: line * 5 + i })),
 )
 /** Soldiers who thrust their spears, line after line. */
-export const drill = () => new Troop({ file: 'legionpractice/bg/drill.png', looks: 3, steps: 8, size: [150, 116], round: 22 }, men)
+export const drill = () => new Troop({ file: 'legionPractice/bg/drill.png', looks: 3, steps: 8, size: [150, 116], round: 22 }, men)

@@ -9,10 +9,10 @@ const camp = (n: 1 | 2 | 3 | 5 | 6) => {
   const w = n > 3 ? 340 : 236
   const high = w * 1.38
   return layout(w, high + 118, [
-    { campImg: image(`legionpractice_json.camp${n}`, { x: 0, y: 0 }) },
+    { campImg: image(`legionPractice_json.camp${n}`, { x: 0, y: 0 }) },
     { maskImg: image('common_json.halo', { x: 0, y: 0, w, h: high, visible: false }) },
     { clickBox: box({ x: 0, y: 0, w, h: high, touch: 'self' }, []) },
-    { passedImg: image('legionpractice_json.passed', { right: 2, y: high - 108, w: 96, h: 96 }) },
+    { passedImg: image('legionPractice_json.passed', { right: 2, y: high - 108, w: 96, h: 96 }) },
     box({ y: high - 2, w: w - 12, h: 30 }, [
       image('common_json.rateBg', { w: w - 12 }),
       { rateImg: image('common_json.rate', { x: 0, w: w - 12 }), rateLb: count('100%', { align: 'center', h: 30 }) },
@@ -35,7 +35,7 @@ export const LegionPracticeDiffUI = layout(
 
 /** The yard: soldiers drill between the camps and the way back. */
 export const LegionPracticeMainViewUI = layout([
-  { bgImg: image('legionpractice/bg/ground.jpg', { x: -120, y: -210, touch: 'self' }) },
+  { bgImg: image('legionPractice/bg/ground.jpg', { x: -120, y: -210, touch: 'self' }) },
   { drillBox: box({ x: 0, y: 0, w: 720, h: 1280, touch: 'none' }, []) },
   { easyBox: use(LegionPracticeEasyUI, { x: 0, y: 262 }) },
   { hardBox: use(LegionPracticeDiffUI, { x: 0, y: 176, visible: false }) },
@@ -43,8 +43,8 @@ export const LegionPracticeMainViewUI = layout([
     { titleLb: heading('试炼之地') },
     { btnHelp: button('', 'share_json.share_help', { x: 262, y: 24, scale: 0.8 }) },
     {
-      btnReward: disc('奖励', 'legionpractice_json.reward', { right: 112, y: 14, visible: false }),
-      btnRank: disc('排行', 'legionpractice_json.rank', { right: 12, y: 14 }),
+      btnReward: disc('奖励', 'legionPractice_json.reward', { right: 112, y: 14, visible: false }),
+      btnRank: disc('排行', 'legionPractice_json.rank', { right: 12, y: 14 }),
     },
     box({ x: 20, y: 84, w: 260, h: 46, skin: 'common_json.common_bottom' }, { diffLb: text('难度：散人', { w: 228, align: 'center' }) }),
     box({ x: 16, right: 16, bottom: FOOT + 6, h: 52, skin: 'common_json.common_bottom' }, [
@@ -53,9 +53,9 @@ export const LegionPracticeMainViewUI = layout([
     foot([
       line({ right: 26, w: 460, gap: 40 }, [
         {
-          btnOrder: disc('将令', 'legionpractice_json.order'),
-          btnRecord: disc('战报', 'legionpractice_json.record'),
-          btnTreasure: disc('宝箱', 'legionpractice_json.treasure'),
+          btnOrder: disc('将令', 'legionPractice_json.order'),
+          btnRecord: disc('战报', 'legionPractice_json.record'),
+          btnTreasure: disc('宝箱', 'legionPractice_json.treasure'),
         },
       ]),
     ]),

@@ -26,7 +26,7 @@ export const LegionPracticePassRewardItemUI = layout(628, 118, [
   { diffLb: name('', { x: 14, w: 150, size: 25 }), list: rewards(290) },
   {
     btnGet: button('领 取', 'common_json.btn_Small4', { right: 14 }),
-    gotImg: image('legionpractice_json.got', { right: 40, visible: false }),
+    gotImg: image('legionPractice_json.got', { right: 40, visible: false }),
   },
 ])
 export interface PassReward {

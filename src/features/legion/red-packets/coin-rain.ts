@@ -1,17 +1,16 @@
-import { Box, Image } from '#kit'
-import { onBeat } from '#main/screen/beat'
+import { Lively } from '#features/legion/home/lively'
+import { Image } from '#kit'
 import { set } from '#set'
 import './red-packets.pictures'
 
 const COINS = 12
 /** Coins that fall over a place as large as told, and fade before they leave it. */
-export class CoinRain extends Box {
+export class CoinRain extends Lively {
   private readonly coins = Array.from({ length: COINS }, () => {
     const coin = this.ac(set(new Image('legionredpack_json.coin'), { width: 48, height: 48, touch: 'none' }))
     coin.pivot.set(24, 24)
     return coin
   })
-  private stop = () => {}
   constructor(
     private readonly wide: number,
     private readonly high: number,
@@ -19,15 +18,7 @@ export class CoinRain extends Box {
     super()
     this.move(0)
   }
-  /** While somebody looks. */
-  live(on: boolean) {
-    this.stop()
-    this.stop = on ? onBeat((beat) => this.move(beat)) : () => {}
-  }
-  override onDestroy() {
-    this.live(false)
-  }
-  private move(beat: number) {
+  override move(beat: number) {
     for (const [i, coin] of this.coins.entries()) {
       const t = (beat / 46 + ((i * 7) % COINS) / COINS) % 1
       coin.position.set(30 + ((i + 0.5) / COINS) * (this.wide - 60), 20 + t * (this.high - 44))

@@ -1,5 +1,5 @@
-import { Box, Image } from '#kit'
-import { onBeat } from '#main/screen/beat'
+import { Lively } from '#features/legion/home/lively'
+import { Image } from '#kit'
 import { set } from '#set'
 import { LegionTechGridUI } from './technology.layout'
 import './technology.pictures'
@@ -14,11 +14,10 @@ const placeOf = (i: number, count: number) => {
 }
 
 /** The fields of study in a circle. A beam joins those that are lit, and the houses of the moon go round them. */
-export class StarRing extends Box {
+export class StarRing extends Lively {
   private readonly houses = this.ac(set(new Image('legiontech/bg/houses.png'), { width: SIZE, height: SIZE, touch: 'none' }))
   private readonly beams
   readonly stars
-  private stop = () => {}
   constructor(count: number) {
     super()
     this.houses.pivot.set(SIZE / 2, SIZE / 2)
@@ -43,15 +42,7 @@ export class StarRing extends Box {
   join(lit: number) {
     for (const [i, beam] of this.beams.entries()) beam.visible = i + 1 < lit
   }
-  /** While somebody looks. */
-  live(on: boolean) {
-    this.stop()
-    this.stop = on ? onBeat((beat) => this.move(beat)) : () => {}
-  }
-  override onDestroy() {
-    this.live(false)
-  }
-  private move(beat: number) {
+  override move(beat: number) {
     this.houses.rotation = (beat * 0.12) % 360
     for (const [i, beam] of this.beams.entries()) beam.alpha = 0.75 + 0.25 * Math.sin(beat / 3 - i)
   }
