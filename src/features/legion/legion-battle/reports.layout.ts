@@ -82,22 +82,17 @@ export const legionBattleRecordViewUI = layout(
   ]),
 )
 
+const [LEFT, RIGHT] = [98, 438]
+const sign = (x: number) => title('', { x: x + 12, y: 46, w: 60, h: 56, size: 42 })
+const group = (x: number) => name('', { x: x - 88, y: 142, w: 260, h: 34, size: 24 })
+const note = (x: number, y: number) => count('', { x: x - 88, y, w: 260, size: 21, align: 'center' })
 /** Two legions that fight each other, each under its flag. */
-const side = <const S extends 'L' | 'R'>(s: S, x: number) =>
-  ({
-    [`sign${s}`]: title('', { x: x + 12, y: 46, w: 60, h: 56, size: 42 }),
-    [`name${s}`]: name('', { x: x - 88, y: 142, w: 260, h: 34, size: 24 }),
-    [`serve${s}`]: count('', { x: x - 88, y: 176, w: 260, size: 21, align: 'center' }),
-    [`rank${s}`]: count('', { x: x - 88, y: 204, w: 260, size: 21, align: 'center' }),
-  }) as Record<`sign${S}`, ReturnType<typeof title>> &
-    Record<`name${S}`, ReturnType<typeof name>> &
-    Record<`serve${S}` | `rank${S}`, ReturnType<typeof count>>
 export const legionBattlePreItemUI = layout(620, 240, [
   image('legionBattle/bg/pair.png', { x: 0, y: 0 }),
-  image('legion_json.flag', { x: 98, y: 8, w: 84, h: 134 }),
-  image('legion_json.flag', { x: 438, y: 8, w: 84, h: 134 }),
-  side('L', 98),
-  side('R', 438),
+  image('legion_json.flag', { x: LEFT, y: 8 }),
+  image('legion_json.flag', { x: RIGHT, y: 8 }),
+  { signL: sign(LEFT), nameL: group(LEFT), serveL: note(LEFT, 176), rankL: note(LEFT, 204) },
+  { signR: sign(RIGHT), nameR: group(RIGHT), serveR: note(RIGHT, 176), rankR: note(RIGHT, 204) },
 ])
 /** What an item tells of both. */
 export interface Pair {
