@@ -67,8 +67,7 @@ const CAMP = {
     roof(w, 0, -122, 180, 44, TEAL, 0.42)
     plaque(w, 0, -84, '聚义堂', 17)
     for (const s of [-1, 1]) {
-      lantern(w, s * 86, -52, 1.25)
-      lantern(w, s * 136, -42)
+      lantern(w, s * 146, -44, 0.9)
       // fish on the ridge
       t.cut(`M${s * 34}-170C${s * 38}-184 ${s * 50}-186 ${s * 52}-196C${s * 58}-184 ${s * 52}-172 ${s * 44}-166Z`, C.gold, {
         rim: 1.2,
@@ -107,7 +106,7 @@ const CAMP = {
     t.line(ring(cx, cy, r - 3), '#a9713c', 5)
     t.dot(cx, cy, 6, C.gold)
     emblem(w.x, 'scroll', -96, -22, 46)
-    lantern(w, -78, -50)
+    lantern(w, -106, -48)
   },
   /** The gate towards the enemy. */
   gate(w: Work) {

@@ -165,6 +165,19 @@ export const FIGHTS = {
           pool(x, px, y + 34, 60, 0.5, '#4a2a1a')
           emblem(x, of, px, y, 96)
         }
+      // seen on tall phones only
+      for (const [of, px, size] of [
+        ['spear', 96, 118],
+        ['glaive', 168, 118],
+        ['halberd', 240, 118],
+        ['drum', 360, 126],
+        ['axe', 480, 118],
+        ['sword', 552, 118],
+        ['bow', 624, 118],
+      ] as const) {
+        pool(x, px, 1204, size * 0.5, 0.45, '#4a2a1a')
+        emblem(x, of, px, 1152, size)
+      }
       lampLight(x, 720, 1280, { cy: 0.5, edge: 0 })
     }),
   /** Soldiers at their drill: a row for each camp, eight steps each. */

@@ -3,8 +3,8 @@ import './practice.pictures'
 
 /** Two lines of soldiers, the one in front larger. */
 const LINES = [
-  { y: 838, from: 150, step: 150, scale: 0.8 },
-  { y: 950, from: 90, step: 176, scale: 1 },
+  { y: 838, from: 150, step: 134, scale: 0.8 },
+  { y: 950, from: 126, step: 148, scale: 1 },
 ]
 const men = LINES.flatMap(({ y, from, step, scale }, line) =>
   [0, 1, 2, 3].map((i) => ({ x: from + i * step, y, scale, delay: line * 5 + i })),
