@@ -15,7 +15,7 @@ const hash = (...parts: (string | Buffer)[]) => {
   return sum.digest('hex').slice(0, 16)
 }
 const sources = (folder: string) =>
-  readdirSync(join(here, folder))
+  readdirSync(join(here, folder), { recursive: true, encoding: 'utf8' })
     .filter((file) => file.endsWith('.ts') && !file.endsWith('.test.ts'))
     .sort()
     .map((file) => readFileSync(join(here, folder, file)))

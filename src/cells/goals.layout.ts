@@ -1,4 +1,4 @@
-import { box, cell, count, hint, image, layout, list, redDot } from '#layout'
+import { box, cell, count, hint, image, type Kids, layout, list, redDot, stack } from '#layout'
 import { type Row, tapPrize } from '#play/rows'
 import './cells.pictures'
 
@@ -36,4 +36,10 @@ export const chests = (w: number) =>
   box({ w, h: 150 }, [
     box({ y: 120, w, h: 22 }, [image('common_json.rateBg', { w }), { chestBar: image('common_json.rate', { x: 0, w }) }]),
     { chestList: list(ChestCell, { y: 0, w, h: 116, across: true, align: 'left', gap: 0 }) },
+  ])
+/** The same over a scene, with what has been counted beside them. */
+export const tally = <const K extends Kids>(bottom: number, counted: K) =>
+  box({ bottom, w: 712, h: 150, skin: 'common_json.common_bottom', rim: 0, touch: 'through' }, [
+    stack({ x: 12, y: 12, w: 150, h: 126, gap: 2 }, counted),
+    box({ x: 166, w: 530, h: 150, touch: 'through' }, [chests(530)]),
   ])

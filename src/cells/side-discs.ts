@@ -23,3 +23,5 @@ const Disc = cell(
 /** `n`: how many there can be. */
 export const sideDiscs = (n: number, set: { right?: number; x?: number; y?: number; bottom?: number }) =>
   list(Disc, { w: 124, h: n * 132, gap: 6, touch: 'through', ...set })
+/** The same over the bar at a screen's foot, beside the way back. */
+export const footDiscs = (n: number) => list(Disc, { right: 20, bottom: 6, w: n * 130, h: 126, gap: 6, across: true, touch: 'through' })
