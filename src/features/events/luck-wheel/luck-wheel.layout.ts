@@ -1,0 +1,40 @@
+import { ItemCellUI } from '#cells/item-cell.layout'
+import { FOOT, foot } from '#framework/layout/frames'
+import { box, button, count, image, layout, use, whole } from '#layout'
+import { FAR } from './wheel'
+import './luck-wheel.pictures'
+
+const SIZE = 0.8
+const place = (n: number) => {
+  const turn = ((n - 1) / 8) * 2 * Math.PI
+  const half = 57 * SIZE
+  return use(ItemCellUI, { x: Math.round(FAR * Math.sin(turn) - half), y: Math.round(-FAR * Math.cos(turn) - half), scale: SIZE })
+}
+export const LuckTurnViewUI = layout(
+  whole([
+    image('luckturn/bg/bg.png', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }),
+    { petals: box({ x: 0, right: 0, y: 0, bottom: FOOT, touch: 'none' }, []) },
+    image('luckturn_json.luckturn_img4', { y: 22 }),
+    { btnHelp: button('', 'share_json.share_help', { right: 22, y: 30 }) },
+    box({ w: 700, h: 700 }, [
+      // of no size: it turns about its own point
+      {
+        itemBox: box({ x: 350, y: 350, w: 0, h: 0 }, [
+          image('luckturn_json.luckturn_img3', { x: -350, y: -350 }),
+          {
+            ...{ item1: place(1), item2: place(2), item3: place(3), item4: place(4) },
+            ...{ item5: place(5), item6: place(6), item7: place(7), item8: place(8) },
+          },
+        ]),
+      },
+      { pointer: box({ x: 350, y: 350, w: 0, h: 0, touch: 'none' }, [image('luckturn_json.luckturn_img2', { x: -35, y: -176 })]) },
+      image('luckturn_json.luckturn_img1'),
+      { joy: box({ x: 350, y: 350, w: 0, h: 0, touch: 'none' }, []) },
+    ]),
+    box({ bottom: FOOT + 18, w: 430, h: 52, skin: 'common_json.common_bottom', rim: 0 }, [
+      { txtNum: count('今日剩余次数：99', { w: 410, align: 'center', isHtml: true, size: 24 }) },
+    ]),
+    foot([]),
+    { btn: button('抽 奖', 'common_json.btn_17', { bottom: 26, w: 340, h: 84 }) },
+  ]),
+)
