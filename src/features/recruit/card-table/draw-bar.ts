@@ -14,6 +14,14 @@ export const drawBar = (set: { bottom: number }, [one, ten] = ['招募一次', '
     { oneBtn: button(one!, 'common_json.btn_Normal4', { x: 60, y: 44, w: 270, h: 84, guide: '单次招募' }) },
     { tenBtn: button(ten!, 'common_json.btn_9', { right: 60, y: 44, w: 270, h: 84, guide: '招募十次按钮' }) },
   ])
+/** The same in the bar at a screen's foot, beside the way back: all else is left to the scene. */
+export const drawFoot = ([one, ten]: readonly [string, string]) =>
+  box({ right: 8, bottom: 8, w: 602, h: 124 }, [
+    line({ x: 0, y: 0, w: 290, h: 38, gap: 6 }, { icon1: icon(34), onePrize: price('1', { isHtml: true }) }),
+    line({ right: 0, y: 0, w: 290, h: 38, gap: 6 }, { icon2: icon(34), tenPrize: price('10', { isHtml: true }) }),
+    { oneBtn: button(one, 'common_json.btn_Normal4', { x: 0, bottom: 0, w: 290, h: 84 }) },
+    { tenBtn: button(ten, 'common_json.btn_9', { right: 0, bottom: 0, w: 290, h: 84 }) },
+  ])
 
 /** What the player has of something, and what is asked for it, unless the next draw costs nothing. */
 export const priceTag = ({ id, num }: Item, isFree = false) => {
