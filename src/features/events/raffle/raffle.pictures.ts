@@ -1,0 +1,28 @@
+import { pictures } from '#framework/pictures'
+
+const GRADES = [
+  ['', ''],
+  ['大奖', '#2c6796'],
+  ['幸运大奖', '#8a3a9a'],
+  ['超级大奖', '#c8301f'],
+] as const
+const mark = (grade: 1 | 2 | 3) =>
+  ['gradeMark', 30 + 21 * GRADES[grade][0].length, 34, { text: GRADES[grade][0], color: GRADES[grade][1] }] as const
+export const rafflePictures = pictures({
+  'luckReward/bg/bg.jpg': ['raffleGround', 720, 1440],
+  'luckReward_json.title': ['gameTitle', 330, 100, { text: '花灯夺宝', color: '#ffe6a0', edge: '#3a0a20', shine: '#ff8a4a' }],
+  'luckReward_json.drum': ['raffleDrum', 316, 316],
+  'luckReward_json.light': ['slotLight', 166, 156],
+  'luckReward_json.spark': ['softLight', 100, 100],
+  'luckReward_json.luckReward_Img18': ['raffleSlot', 130, 120],
+  'luckReward_json.luckReward_Img19': ['raffleSlot', 130, 120, { great: true }],
+  'luckReward_json.luckReward_Img6': mark(1),
+  'luckReward_json.luckReward_Img13': mark(2),
+  'luckReward_json.luckReward_Img5': mark(3),
+  'luckReward_json.raffle*': (n) => ['content', 82, 82, { id: ['royalChest', 'gift', 'openChest'][Number(n) % 3]! }],
+  'luckReward_json.luckReward_raffle*': () => ['word', 100, 30, { text: '奖池', size: 24 }],
+  'luckReward_json.record': ['func', 76, 76, { emblem: 'scroll', tone: 'people' }],
+})
+declare module '#framework/pictures' {
+  interface Pictures extends Record<keyof typeof rafflePictures, unknown> {}
+}
