@@ -1,0 +1,109 @@
+import { drawItem } from '#cells/draw-item'
+import { ItemJBN2 } from '#cells/item-cell'
+import { ItemCellUI } from '#cells/item-cell.layout'
+import { footDiscs } from '#cells/side-discs'
+import { FOOT, foot, sheet } from '#framework/layout/frames'
+import { box, button, cell, count, hint, icon, image, layout, line, list, name, use, whole } from '#layout'
+import { type Row, setButton } from '#play/rows'
+import type { Item } from '#state'
+import { SIDE } from './layered-dig.pictures'
+
+export interface DigPlace {
+  soil: number
+  /** What was found there. */
+  item?: Item
+  isTreasure?: boolean
+  tap: () => void
+}
+const DigCell = cell(
+  layout(SIDE, SIDE, [
+    { haloImg: image('common_json.halo', { w: SIDE, h: SIDE }), item: use(ItemCellUI, { touch: 'none' }) },
+    { block: image('secretTreasure_json.soil0', { w: SIDE, h: SIDE }) },
+  ]),
+  (ui, { soil, item, isTreasure = false, tap }: DigPlace) => {
+    ui.block.visible = !item
+    ui.block.skin = `secretTreasure_json.soil${soil}`
+    ui.item.visible = !!item
+    ui.haloImg.visible = !!item && isTreasure
+    if (item) drawItem(ui.item, item)
+    ui.setClickHandler(tap)
+  },
+)
+export const SecretTreasureMainViewUI = layout(
+  whole([
+    {
+      earth: box(
+        { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' },
+        { soils: image('secretTreasure/bg/ground.jpg', { x: 0, y: 0, w: 720, h: 1280 }) },
+      ),
+    },
+    image('secretTreasure_json.title', { x: 6, y: 6 }),
+    { btnHelp: button('', 'share_json.share_help', { right: 18, y: 18 }) },
+    box({ right: 70, y: 18, w: 300, h: 46, skin: 'common_json.common_bottom', rim: 0, touch: 'none' }, [
+      { txtTime: count('剩余时间：29天23时59分', { w: 290, align: 'center' }) },
+    ]),
+    box({ y: 108, w: 700, h: 124, skin: 'common/bg/itembg.png', rim: 0 }, [
+      image('secretTreasure_json.lamp', { x: 12, y: -6 }),
+      { txtLayer: count('第999层', { x: 112, y: 22, w: 150, size: 32 }), txtPool: count('本层珍宝', { x: 112, y: 70, w: 150 }) },
+      { treasures: list(ItemJBN2, { right: 20, w: 410, across: true, align: 'left', gap: 12 }) },
+    ]),
+    box({ x: 0, right: 0, y: 234, bottom: FOOT + 104, touch: 'through' }, [
+      box({ w: 670, h: 670, touch: 'through' }, [
+        image('secretTreasure/pit.png'),
+        { cells: list(DigCell, { w: 4 * SIDE + 18, h: 4 * SIDE + 18, gap: 6 }) },
+        { digs: box({ x: 30, y: 30, w: 0, h: 0, touch: 'none' }, []) },
+      ]),
+    ]),
+    box({ x: 40, bottom: FOOT + 24, w: 300, h: 60, skin: 'common_json.common_bottom', rim: 0 }, [
+      line({ w: 280, gap: 8 }, { costName: count('每次挖掘'), iconCost: icon(38), txtCost: count('99999/1', { isHtml: true, size: 24 }) }),
+    ]),
+    { btnNext: button('前往下一层', 'common_json.btn_9', { right: 40, bottom: FOOT + 14, w: 290, h: 84 }) },
+    foot([]),
+    { discs: footDiscs(3) },
+  ]),
+)
+
+/** A prize, or a place for one that the player chooses. */
+export interface DigChoice {
+  item?: Item
+  isChoice?: boolean
+  tap: () => void
+}
+export const SecretTreasureRewardItemUI = layout(92, 92, [
+  { item: use(ItemCellUI, { scale: 0.8, touch: 'none' }) },
+  { replace: image('secretTreasure_json.change', { right: -2, bottom: -2 }), addImg: image('common_json.plus') },
+])
+const ChoiceCell = cell(SecretTreasureRewardItemUI, (ui, { item, isChoice = false, tap }: DigChoice) => {
+  drawItem(ui.item, item)
+  ui.replace.visible = isChoice && !!item
+  ui.addImg.visible = isChoice && !item
+  ui.setClickHandler(tap)
+})
+/** What a layer or a pack brings. */
+export interface DigPrize extends Row {
+  title: string
+  note: string
+  choices: DigChoice[]
+}
+export const SecretTreasureRewardCellUI = layout(620, 158, [
+  image('common_json.row', { w: 620, h: 158 }),
+  {
+    titleLabel: name('通过秘境寻宝99层', { x: 18, y: 10, w: 280, align: 'left' }),
+    scheduleLabel: hint('（每日限购99/99次）', { x: 300, y: 12, w: 290, align: 'right' }),
+  },
+  { list: list(ChoiceCell, { x: 16, bottom: 12, w: 400, h: 92, across: true, align: 'left', gap: 8, showHint: true }) },
+  { getBtn: button('领 取', 'common_json.btn_15', { right: 16, bottom: 26 }) },
+])
+const PrizeLine = cell(SecretTreasureRewardCellUI, (ui, row: DigPrize) => {
+  ui.titleLabel.text = row.title
+  ui.scheduleLabel.text = row.note
+  ui.list.dataSource = row.choices
+  setButton(ui.getBtn, row)
+})
+/** The window of packs, and that of layers, each under a picture of its own. */
+export const SecretTreasureRewardUI = layout(
+  sheet({ title: '秘境礼包', gap: 14 }, [
+    { titleImg: image('secretTreasure/bg/secretT_bannerGift.png') },
+    { goodsList: list(PrizeLine, { w: 620, h: 660, gap: 8 }) },
+  ]),
+)
