@@ -1,0 +1,51 @@
+import { drawItem } from '#cells/draw-item'
+import { ItemCellUI } from '#cells/item-cell.layout'
+import { topTabs } from '#cells/page-tabs'
+import { FOOT, foot } from '#framework/layout/frames'
+import { box, button, checkBox, count, icon, image, layout, line, series, use, whole } from '#layout'
+import type { Item } from '#state'
+import { POSTS, placeOf } from './leaps'
+import './wulin-treasure.pictures'
+
+export const WuLinTreasureMainViewUI = layout([
+  whole([image('wulinTreasure/bg/wulinT_imgBg2.jpg', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' })]),
+  { mc: box([]), commonViewBox: box({ w: 0, h: 0 }, []) },
+  whole(foot([{ tabList: topTabs('wulinTreasure', ['探索', '任务', '礼包', '商店'], { w: 590, wide: 142 }) }])),
+])
+
+/** A post in the pond with its prize. */
+export const PostUI = layout(130, 200, [
+  image('wulinTreasure_json.post'),
+  { item: use(ItemCellUI, { y: 52, scale: 0.76 }), imgGet: image('common_json.gou', { y: 74, visible: false }) },
+])
+export const drawPost = (ui: InstanceType<typeof PostUI>, item: Item, isTaken: boolean) => {
+  drawItem(ui.item, item)
+  ui.imgGet.visible = ui.item.gray = isTaken
+}
+const place = (post: number) => {
+  const { x, y, size } = placeOf(post)
+  return { x: Math.round(x - 65 * size), y: Math.round(y - 26 * size), scale: size }
+}
+export const WuLinTreasureViewUI = layout(
+  whole([
+    { leaves: box({ x: 0, right: 0, y: 0, bottom: FOOT, touch: 'none' }, []) },
+    image('wulinTreasure_json.title', { x: 10, y: 4 }),
+    { btnHelp: button('', 'share_json.share_help', { right: 18, y: 18 }) },
+    box({ right: 72, y: 18, w: 300, h: 46, skin: 'common_json.common_bottom', rim: 0, touch: 'none' }, [
+      { timeLb: count('剩余时间：29天23时59分', { w: 290, align: 'center' }) },
+    ]),
+    box({ x: 0, right: 0, y: 70, bottom: FOOT + 150, touch: 'through' }, [
+      box({ w: 712, h: 850, touch: 'through' }, [
+        // from the far shore to the near one
+        series('post', POSTS, (n) => use(PostUI, place(n))),
+        { leaps: box({ x: 0, y: 0, w: 0, h: 0, touch: 'none' }, []) },
+      ]),
+    ]),
+    box({ bottom: FOOT + 8, w: 700, h: 138, skin: 'common/bg/itembg.png', rim: 0 }, [
+      { roundLb: count('第99轮', { x: 22, y: 22, w: 190, size: 26 }), refreshLb: count('23:59:59后恢复', { x: 22, y: 72, w: 190 }) },
+      { btnExplore: button('', 'common_json.btn_9', { w: 240, h: 88 }) },
+      line({ w: 220, h: 50, gap: 8, touch: 'none' }, [{ iconKey: icon(42) }, { txtKey: count('探索 99/1', { size: 26, isHtml: true }) }]),
+      { checkBox: checkBox('跳过动画', { right: 18 }) },
+    ]),
+  ]),
+)
