@@ -1,0 +1,41 @@
+import { type Entry, pictures } from '#framework/pictures'
+
+/** By the number of a tower less one: the main one, then those of the camps. */
+const NAMES = ['通天试炼塔', '魏营试炼塔', '蜀营试炼塔', '吴营试炼塔', '群营试炼塔', '神营试炼塔', '魔营试炼塔']
+const COLORS = ['#9a3020', '#2f6da6', '#3f8f62', '#c23a2a', '#6f6a5e', '#d79a2e', '#8550a0']
+const DEEP = ['#12343c', '#12304a', '#14382a', '#4a1612', '#2f2a2a', '#4a300c', '#2a1440']
+const tower = (of: number) => ['trialTower', 210, 262, { of }] as const
+const floor = (state: number, first = false) => ['towerFloor', 720, 220, { state, first }] as const
+const floors = {
+  'tower2/bg/tower2_first1.png': floor(1, true),
+  'tower2/bg/tower2_first2.png': floor(2, true),
+  'tower2/bg/tower2_first3.png': floor(3, true),
+  'tower2/bg/tower2_body1.png': floor(1),
+  'tower2/bg/tower2_body2.png': floor(2),
+  'tower2/bg/tower2_body3.png': floor(3),
+} as const satisfies Record<string, Entry>
+
+export const towerPictures = pictures({
+  ...floors,
+  'tower2/bg/peaks.jpg': ['journey', 960, 1700, { of: 'peaks' }],
+  /** Around the stairs, by the tower's number. */
+  'tower2/bg/sky*.jpg': (type) => ['journey', 960, 1700, { of: 'climb', camp: Number(type) }],
+  'tower2/bg/main.png': ['trialTower', 272, 500, { of: 'main' }],
+  'tower2_json.camp1': tower(1),
+  'tower2_json.camp2': tower(2),
+  'tower2_json.camp3': tower(3),
+  'tower2_json.camp5': tower(5),
+  'tower2_json.camp6': tower(6),
+  'tower2_json.fight': ['func', 72, 72, { emblem: 'duel', tone: 'war' }],
+  'tower2_json.sign': ['sign', 120, 60],
+  'tower2_json.title': ['nameBoard', 240, 84, { text: '试炼塔' }],
+  'tower2_json.tower2_title*': (type) => ['nameBoard', 330, 84, { text: NAMES[Number(type)]!, color: DEEP[Number(type)]! }],
+  'tower2_json.banner*': (type) => ['hanging', 88, 134, { color: COLORS[Number(type) - 1]! }],
+  'tower2_json.numberline_tower2_1': ['numbers', 19 * 26, 44, { style: 'power' }],
+  'tower2_json.tower2_lock1': ['func', 76, 76, { emblem: 'padlock', tone: 'wealth' }],
+  'tower2_json.tower2_img3': ['stamp', 84, 84, { text: '通关' }],
+  'tower2_json.tower2_img10': ['field', 120, 60],
+})
+declare module '#framework/pictures' {
+  interface Pictures extends Record<keyof typeof towerPictures, unknown> {}
+}
