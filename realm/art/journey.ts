@@ -1,18 +1,49 @@
 import { DRIFTS } from './drift'
 import { HEIGHTS } from './heights'
-import { layer } from './kit'
+import { brushChar, layer, ramp } from './kit'
 import { LANDS } from './lands'
+import { MARKS } from './marks'
+import { rimmed } from './scene'
 import { TOWERS_SEEN } from './towers'
 
+/** The eight gates of the stone formation: where each leads, and how high up that lies. */
+const GATES = [
+  ['休', 'inn', 120],
+  ['生', 'wood', 420],
+  ['伤', 'embers', 420],
+  ['杜', 'stones', 380],
+  ['景', 'ruins', 110],
+  ['死', 'storm', 250],
+  ['惊', 'yellow', 240],
+  ['开', 'peaks', 330],
+] as const
 const GROUNDS = { ...HEIGHTS, ...LANDS }
 /** Towers to climb and lands to cross. */
 export const JOURNEY = {
   ...TOWERS_SEEN,
   ...DRIFTS,
+  ...MARKS,
   /** A ground behind a whole screen, the stage in its middle. */
   journey: (w: number, h: number, { of, ...set }: { of: keyof typeof GROUNDS }) =>
     layer(w, h, (x) => {
       x.translate((w - 720) / 2, (h - 1280) / 2)
       GROUNDS[of](x, set)
     }),
+  /** A strip of the land behind one of the gates, with its character. */
+  gateView: (w: number, h: number, { n = 1 }: { n?: number }) => {
+    const [sign, of, y] = GATES[(n - 1) % GATES.length]!
+    const view = layer(w, h, (x) => {
+      x.save()
+      x.scale(w / 720, w / 720)
+      x.translate(0, -y)
+      GROUNDS[of](x, {})
+      x.restore()
+      x.fillStyle = ramp(x, 0, 0, w, 0, ['rgba(16,8,10,.82)', 'rgba(16,8,10,.5)', 'rgba(16,8,10,0)', 'rgba(16,8,10,.3)'])
+      x.fillRect(0, 0, w, h)
+      const word = brushChar(sign, h * 0.72, { color: '#fff3cf', dry: 0.5 })
+      x.globalAlpha = 0.9
+      x.drawImage(word, w * 0.66 - word.width / 2, (h - word.height) / 2)
+    })
+    return rimmed(w, h, view)
+  },
 }

@@ -1,0 +1,193 @@
+import { ItemJBN2 } from '#cells/item-cell'
+import { FOOT, foot } from '#framework/layout/frames'
+import {
+  box,
+  button,
+  cell,
+  column,
+  count,
+  hint,
+  image,
+  layout,
+  line,
+  list,
+  number,
+  panel,
+  redDot,
+  row,
+  series,
+  text,
+  title,
+  use,
+  whole,
+} from '#layout'
+import './ninth-tower.pictures'
+
+const ground = () => image('immortalPalace/bg/imp_bg1.jpg', { x: -120, y: -210, w: 960, h: 1700, touch: 'self' })
+export const ninthTowerMainViewUI = layout([
+  { bg: ground(), skyBox: box({ x: 0, y: 0, w: 720, h: 1280, touch: 'none' }, []) },
+  { mc: box([]) },
+  whole([
+    foot([
+      line(
+        { w: 600, h: 76, gap: 16 },
+        {
+          tab1: button('章 节', 'immortalPalace_json.imp_taba1'),
+          tab2: button('石 阵', 'immortalPalace_json.imp_tabb1'),
+          btnRank: button('排 行', 'common_json.btn_16'),
+        },
+      ),
+    ]),
+  ]),
+])
+
+// ---- All chapters
+
+/** A chapter: the land behind its gate. */
+export interface Chapter {
+  chapter: number
+  picture: string
+  stars: number
+  most: number
+  /** Of the three boxes: one waits, all are taken. */
+  waits: boolean
+  taken: boolean
+  red: boolean
+  /** What has to be done first; nothing: it is open. */
+  locked?: string
+  tap: () => void
+  prize: () => void
+}
+const BAR = 230
+export const ninthTowerItemUI = layout(680, 190, [
+  {
+    commonBox: box({ x: 0, y: 0, w: 680, h: 190 }, [
+      { imgChapter: image('immortalPalace/bg/chapter1.png', { x: 0, y: 0 }) },
+      line({ x: 28, y: 24, w: 220, h: 70, gap: 2, align: 'left' }, [
+        title('第', { size: 44, w: 46 }),
+        { chapterLb: number('common_json.numberline_power', 12, { w: 60, align: 'center', interval: -6 }) },
+        title('章', { size: 44, w: 46 }),
+      ]),
+      {
+        starBox: box({ x: 26, y: 110, w: 250, h: 62 }, [
+          image('immortalPalace_json.imp_img9', { x: 0, y: 0 }),
+          { starLb: count('30/30', { x: 40, y: 2, w: 110, align: 'left', size: 24 }) },
+          image('common_json.rateBg', { x: 2, bottom: 0, w: BAR + 6, h: 20 }),
+          { imgBar: image('common_json.rate', { x: 5, bottom: 3, w: BAR, h: 14 }) },
+        ]),
+      },
+      { btnReward: button('', 'immortalPalace_json.btn_imp_reward1', { right: 24, y: 46 }) },
+      { imgGet: image('immortalPalace_json.got', { right: 42, y: 76 }), imgRed2: redDot({ right: 22, y: 44 }) },
+      { imgDone: image('immortalPalace_json.done', { x: 190, y: 90 }), imgRed: redDot({ right: 2, y: 2 }) },
+    ]),
+  },
+  {
+    imgLock: image('common/bg/common_roleMask.png', { x: 3, y: 3, w: 674, h: 184 }),
+    contentLb: text('', { x: 32, y: 104, w: 460, lines: 2, size: 22, isHtml: true }),
+  },
+])
+export const NinthTowerItem = cell(
+  ninthTowerItemUI,
+  (ui, { chapter, picture, stars, most, waits, taken, red, locked, tap, prize }: Chapter) => {
+    ui.imgChapter.skin = `immortalPalace/bg/${picture}.png`
+    ui.chapterLb.value = chapter
+    ui.starBox.visible = !locked
+    ui.starLb.text = `${stars}/${most}`
+    ui.imgBar.width = (BAR * stars) / most
+    ui.btnReward.skin = `immortalPalace_json.btn_imp_reward${taken ? 2 : 1}`
+    ui.imgGet.visible = taken
+    ui.imgRed2.visible = waits
+    ui.imgDone.visible = stars >= most
+    ui.imgRed.visible = red
+    ui.commonBox.gray = ui.imgLock.visible = ui.contentLb.visible = !!locked
+    ui.contentLb.text = locked ?? ''
+    ui.btnReward.setClickHandler(prize)
+    ui.setClickHandler(tap)
+  },
+)
+export const ninthTowerViewUI = layout(
+  whole([
+    image('immortalPalace_json.title', { x: 12, y: 10 }),
+    { list: list(NinthTowerItem, { x: 20, right: 20, y: 110, bottom: FOOT + 6, gap: 12 }) },
+  ]),
+)
+
+// ---- One chapter
+
+/** A soldier of stone, and the stones in the water that lead to the one before. */
+export const ninthTowerStageItemUI = layout(200, 200, [
+  { imgLine: image('immortalPalace_json.imp_img25', { x: -200, y: 140, touch: 'none' }) },
+  {
+    shouBox: box({ x: 0, y: 0, w: 200, h: 200 }, [
+      { imgStatue: image('immortalPalace_json.imp_state10', { y: 0 }) },
+      {
+        imgTitleBg: image('common_json.common_bottom', { y: 134, w: 176, h: 36 }),
+        numLb: count('第12-10关', { y: 136, w: 166, align: 'center' }),
+      },
+      { s1: image('immortalPalace_json.imp_img8', { x: 46, y: 166 }), s2: image('immortalPalace_json.imp_img8', { x: 83, y: 166 }) },
+      { s3: image('immortalPalace_json.imp_img8', { x: 120, y: 166 }) },
+    ]),
+  },
+])
+const STAGES = [10, 9, 8, 7, 6, 5, 4, 3, 2, 1] as const
+/** How far one stage lies above the other. */
+const STEP = 112
+/** Where somebody stands who has come to a stage: beside its soldier. */
+export const standAt = (stage: number) => [stage % 2 ? 320 : 400, STEP * (10 - stage) + 150] as const
+/** What `itemPanel` holds: the way through the formation, from below. Even stages stand on its right. */
+export const NinthTowerPathUI = layout(720, STEP * 9 + 220, [
+  series('item', STAGES, (n) => use(ninthTowerStageItemUI, { x: n % 2 ? 110 : 410, y: STEP * (10 - n) + 10 })),
+  { walkBox: box({ x: 0, y: 0, w: 720, h: STEP * 9 + 220, touch: 'none' }, []) },
+])
+
+const star = (n: 1 | 2 | 3) =>
+  line({ w: 344, h: 40, gap: 8, align: 'left' }, [
+    series('s', [n], () => image('immortalPalace_json.imp_img8')),
+    series('limitLb', [n], () => text('', { w: 292, h: 40, align: 'left', size: 22 })),
+  ])
+/** A chest at its place along the bar of stars. */
+export const StarBoxUI = layout(84, 96, [
+  { imgBox: image('immortalPalace_json.imp_box10', { y: 0, w: 74, h: 74, touch: 'self' }) },
+  { boxLb: count('30', { bottom: 0, w: 80, align: 'center' }) },
+])
+const PANEL = 262
+export const ninthTowerChapterViewUI = layout(
+  whole([
+    { itemPanel: panel({ w: 720, y: 136, bottom: FOOT + PANEL - 24 }) },
+    box({ x: 0, right: 0, y: 0, h: 160, skin: 'common/bg/itembg.png' }, [
+      row({ w: 664, gap: 12 }, [
+        column({ w: 150, gap: 4 }, [{ title: title('第12章', { w: 150, size: 40 }) }, { btnTips: button('', 'share_json.share_help') }]),
+        box({ w: 386, h: 122 }, [
+          box({ x: 0, bottom: 0, w: 380, h: 30 }, [
+            image('common_json.rateBg', { w: 380 }),
+            { bar: image('common_json.rate', { x: 4, w: 372 }), barLb: count('30/30', { align: 'center', h: 30 }) },
+          ]),
+          series('box', [1, 2, 3], (n) => use(StarBoxUI, { x: n * 124 - 76, y: 0 })),
+        ]),
+        box({ w: 104, h: 110 }, [
+          { imgReward: image('immortalPalace_json.imp_reward1', { touch: 'self' }), imgRed: redDot({ right: 0, y: 0 }) },
+        ]),
+      ]),
+    ]),
+    box({ x: 0, right: 0, bottom: FOOT - 12, h: PANEL, skin: 'common/bg/itembg.png' }, [
+      row({ w: 664, gap: 18 }, [
+        column({ w: 344, gap: 6, align: 'left' }, [
+          line({ w: 344, h: 46, gap: 6, align: 'left' }, [
+            text('第'),
+            { chapterLb: number('common_json.numberline_power', 10, { w: 56, align: 'center', interval: -6 }) },
+            text('关　推荐战力'),
+            { fightLb: text('9999万', { w: 100, align: 'left' }) },
+          ]),
+          star(1),
+          star(2),
+          star(3),
+        ]),
+        column({ w: 300, gap: 8 }, [
+          hint('首通奖励'),
+          { list: list(ItemJBN2, { w: 300, h: 91, across: true, gap: 6, showHint: true }) },
+          { btnGo: button('挑 战') },
+        ]),
+      ]),
+    ]),
+  ]),
+)
