@@ -1,6 +1,7 @@
 import { pictures } from '#framework/pictures'
 
 export const landPictures = pictures({
+  'weather_json.life': ['fill', 160, 12, { color: '#c8402c' }],
   'weather_json.cloud': ['drift', 200, 76, { of: 'cloud' }],
   'weather_json.mist': ['drift', 240, 80, { of: 'mist' }],
   'weather_json.leaf': ['drift', 26, 20, { of: 'leaf' }],

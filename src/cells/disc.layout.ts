@@ -1,0 +1,17 @@
+import type { Skin } from '#framework/pictures'
+import type { Button } from '#kit'
+import { box, button, image, name, type Plan } from '#layout'
+
+interface Place {
+  x?: number
+  y?: number
+  right?: number
+  bottom?: number
+}
+/** A disc that leads somewhere, under its control's name, and on a plate at its foot what it is called. */
+export const disc = <const N extends string>(control: N, skin: Skin, word: string, set: Place = {}) => {
+  const named = { [control]: button('', skin, { y: 0, w: 92, h: 92, guide: word }) } as { readonly [K in N]: Plan<Button, never> }
+  const wide = 26 + 24 * word.length
+  const plate = image('common_json.common_bottom', { bottom: 0, w: wide, h: 36 })
+  return box({ w: 112, h: 120, ...set }, [named, plate, name(word, { bottom: 1, w: wide - 6, h: 34, size: 23, align: 'center' })])
+}
