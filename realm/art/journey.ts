@@ -1,3 +1,4 @@
+import { CHASE } from './chase'
 import { DRIFTS } from './drift'
 import { HEIGHTS } from './heights'
 import { brushChar, layer, ramp } from './kit'
@@ -22,6 +23,7 @@ const GROUNDS = { ...HEIGHTS, ...LANDS }
 export const JOURNEY = {
   ...TOWERS_SEEN,
   ...DRIFTS,
+  ...CHASE,
   ...MARKS,
   /** A ground behind a whole screen, the stage in its middle. */
   journey: (w: number, h: number, { of, ...set }: { of: keyof typeof GROUNDS }) =>
@@ -29,8 +31,8 @@ export const JOURNEY = {
       x.translate((w - 720) / 2, (h - 1280) / 2)
       GROUNDS[of](x, set)
     }),
-  /** A strip of the land behind one of the gates, with its character. */
-  gateView: (w: number, h: number, { n = 1 }: { n?: number }) => {
+  /** What lies behind one of the gates, with its character unless it is `plain`. */
+  gateView: (w: number, h: number, { n = 1, plain = false }: { n?: number; plain?: boolean }) => {
     const [sign, of, y] = GATES[(n - 1) % GATES.length]!
     const view = layer(w, h, (x) => {
       x.save()
@@ -38,6 +40,7 @@ export const JOURNEY = {
       x.translate(0, -y)
       GROUNDS[of](x, {})
       x.restore()
+      if (plain) return
       x.fillStyle = ramp(x, 0, 0, w, 0, ['rgba(16,8,10,.82)', 'rgba(16,8,10,.5)', 'rgba(16,8,10,0)', 'rgba(16,8,10,.3)'])
       x.fillRect(0, 0, w, h)
       const word = brushChar(sign, h * 0.72, { color: '#fff3cf', dry: 0.5 })

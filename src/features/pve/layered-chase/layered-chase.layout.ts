@@ -1,0 +1,136 @@
+import { disc } from '#cells/disc.layout'
+import { ItemCell } from '#cells/item-cell'
+import { ItemCellUI } from '#cells/item-cell.layout'
+import { air, land } from '#features/pve/land/land.layout'
+import { blankHint, FOOT, foot, sheet } from '#framework/layout/frames'
+import { box, button, cell, column, count, hint, image, layout, line, list, number, redDot, series, text, title, use, whole } from '#layout'
+import './layered-chase.pictures'
+
+/** A layer of the hunt: a camp on its way. */
+export interface Layer {
+  layerId: number
+  /** 1: the fight goes on here, 2: cleared, 3: locked. */
+  state: 1 | 2 | 3
+  waves: number
+  most: number
+  red: boolean
+  tap: () => void
+}
+const BUTTONS = ['chaseDeer_json.chaseDeer_fight', 'chaseDeer_json.chaseDeer_df', 'chaseDeer_json.chaseDeer_lock'] as const
+export const ChaseDeerItemUI = layout(176, 236, [
+  { imgSelected: image('common_json.halo', { y: 8, w: 176, h: 176 }), tentImg: image('chaseDeer_json.tent1', { y: 34 }) },
+  line(
+    { y: 0, h: 44, gap: 0 },
+    {
+      numLayer: number('common_json.numberline_power', 99, { w: 64, align: 'right', interval: -8 }),
+      imgWLayer: image('chaseDeer_json.layer'),
+    },
+  ),
+  { btnOk: button('', 'chaseDeer_json.chaseDeer_fight', { y: 108 }) },
+  box(
+    { bottom: 0, w: 160, h: 36, skin: 'common_json.common_bottom', rim: 0 },
+    { txtPower: count('关数：10/10', { w: 150, align: 'center' }) },
+  ),
+  { imgRed: redDot({ x: 136, y: 44 }) },
+])
+export const ChaseDeerItem = cell(ChaseDeerItemUI, (ui, { layerId, state, waves, most, red, tap }: Layer) => {
+  ui.numLayer.value = layerId
+  ui.tentImg.skin = `chaseDeer_json.tent${state}`
+  ui.txtPower.text = `关数：${waves}/${most}`
+  ui.btnOk.skin = BUTTONS[state - 1]!
+  ui.imgSelected.visible = ui.selected
+  ui.imgRed.visible = red
+  ui.btnOk.setClickHandler(tap)
+})
+
+/** What the first to come so far gets. */
+export const ChaseDeerBarItemUI = layout(114, 150, [
+  { item: use(ItemCellUI, { y: 0 }), effBox: box({ x: 57, y: 57, w: 0, h: 0, touch: 'none' }, []) },
+  { imgGou: image('common_json.gou', { y: 36 }), imgGeted: image('chaseDeer_json.got', { y: 30 }) },
+  { txtValue: count('第10关', { bottom: 0, w: 112, align: 'center' }), redDot: redDot({ x: 92, y: -4 }) },
+])
+const BAR = 560
+const [PRIZES, CAMPS] = [214, 262]
+export const ChaseDeerMainViewUI = layout([
+  { bgImg: land('chaseDeer/bg/steppe.jpg') },
+  { huntBox: air() },
+  whole([
+    image('chaseDeer_json.title', { x: 10, y: 10 }),
+    { btnHelp: button('', 'share_json.share_help', { x: 276, y: 30 }) },
+    box(
+      { right: 8, y: 18, w: 350, h: 44, skin: 'common_json.common_bottom', rim: 0 },
+      { timeLb: hint('剩余时间：6天23:59:59', { w: 340, align: 'center' }) },
+    ),
+    { campIcon: image('common_json.camp_1', { right: 12, y: 74, w: 64, h: 64 }) },
+    box({ x: 0, right: 0, bottom: FOOT - 12 + CAMPS - 18, h: PRIZES, skin: 'common/bg/itembg.png' }, [
+      box({ w: 660, h: 178 }, [
+        { layerLb: text('第99层首通奖励', { x: 0, y: 0, w: 200, align: 'left', lines: 2 }) },
+        box({ x: 0, bottom: -4, w: 660, h: 44 }, [
+          image('common_json.rateBg', { w: 660, h: 22 }),
+          { bar: image('common_json.rate', { x: 4, w: 652, h: 16 }), runner: image('chaseDeer_json.hoof', { x: 0 }) },
+        ]),
+        series('barItem', [1, 2, 3], (n) => use(ChaseDeerBarItemUI, { x: n * (BAR / 3) - 20, y: 0 })),
+      ]),
+    ]),
+    box({ x: 0, right: 0, bottom: FOOT - 12, h: CAMPS }, [
+      { list: list(ChaseDeerItem, { w: 700, h: 236, across: true, gap: 4, showHint: true }) },
+    ]),
+    foot([
+      line({ x: 20, y: -8, w: 350, h: 110, gap: 8, scale: 0.9 }, [
+        disc('btnBox', 'chaseDeer_json.box', '宝箱'),
+        disc('btnGain', 'chaseDeer_json.gain', '锦囊'),
+        disc('btnRank', 'chaseDeer_json.rank', '排行'),
+      ]),
+      { btnFight: button('出 猎', 'common_json.btn_9', { right: 0 }) },
+    ]),
+  ]),
+])
+
+/** A piece of good advice. */
+export interface Advice {
+  background: number
+  icon: number
+  camp: number
+  text: string
+}
+export const ChaseDeerBuffItemUI = layout(220, 396, [
+  { imgSelected: image('common_json.chosen', { w: 220, h: 396 }) },
+  { imgBg: image('chaseDeer/bg/buffBg_1.png', { y: 8 }), iconBuff: image('chaseDeer/bg/icon_1.png', { y: 104 }) },
+  {
+    txtDesc: text('', { y: 214, w: 158, h: 150, lines: 5, size: 22, isHtml: true }),
+    imgCamp: image('common_json.smallcamp_1', { x: 28, y: 96 }),
+  },
+])
+export const ChaseDeerBuffItem = cell(ChaseDeerBuffItemUI, (ui, { background, icon, camp, text }: Advice) => {
+  ui.imgSelected.visible = ui.selected
+  ui.imgBg.skin = `chaseDeer/bg/buffBg_${background}.png`
+  ui.iconBuff.skin = `chaseDeer/bg/icon_${icon}.png`
+  ui.imgCamp.skin = camp ? `common_json.smallcamp_${camp}` : ''
+  ui.txtDesc.text = text
+})
+export const ChaseDeerBuffViewUI = layout([
+  { blank_bg: image('common_json.black', { x: 0, right: 0, y: -200, bottom: -200, alpha: 0.72, touch: 'self' }) },
+  column({ gap: 22 }, [
+    title('锦囊妙计', { size: 52 }),
+    { list: list(ChaseDeerBuffItem, { w: 700, h: 396, gap: 18 }) },
+    { txtTime: count('18秒后将自动选择锦囊', { w: 600, align: 'center', size: 24 }) },
+    { btnOK: button('确认选择') },
+  ]),
+])
+/** Three side by side; what they are is said above them. */
+export const ChaseDeerGainViewUI = layout([
+  { blank_bg: image('common_json.black', { x: 0, right: 0, y: -200, bottom: -200, alpha: 0.72, touch: 'self' }) },
+  column({ gap: 22 }, [
+    { titleLabel: title('已得锦囊', { size: 52, w: 500, align: 'center' }) },
+    { list: list(ChaseDeerBuffItem, { w: 700, h: 810, gap: 18 }) },
+    blankHint(),
+  ]),
+])
+export const ChaseDeerBoxRewardViewUI = layout(
+  sheet({ title: '逐鹿宝箱' }, [
+    image('item/big/royalChest.png', { w: 150, h: 150 }),
+    text('活动期间，每日根据当前通关最大层数可领取【逐鹿宝箱】', { w: 560, lines: 2, align: 'center' }),
+    { list: list(ItemCell, { w: 600, across: true, gap: 8, showHint: true }) },
+    { btnOK: button('领 取') },
+  ]),
+)
