@@ -5,6 +5,7 @@ import { brushChar, layer, ramp } from './kit'
 import { LANDS } from './lands'
 import { MARKS } from './marks'
 import { rimmed } from './scene'
+import { RUINS } from './ruin'
 import { TOWERS_SEEN } from './towers'
 
 /** The eight gates of the stone formation: where each leads, and how high up that lies. */
@@ -24,6 +25,7 @@ export const JOURNEY = {
   ...TOWERS_SEEN,
   ...DRIFTS,
   ...CHASE,
+  ...RUINS,
   ...MARKS,
   /** A ground behind a whole screen, the stage in its middle. */
   journey: (w: number, h: number, { of, ...set }: { of: keyof typeof GROUNDS }) =>

@@ -299,8 +299,11 @@ export const LANDS = {
     lamp(x, { cy: 0.32, edge: 0.55, warm: 0.14 })
   },
   /** Halls of a dynasty that nobody remembers, and guards of bronze up to their chests in sand. */
-  ruins(x: Pen) {
+  ruins(x: Pen, { near = false }: { near?: boolean }) {
     heaven(x, ['#2f8f9a', '#7fc0b0', '#dfe3b8', '#f6dfa4', '#eec486', '#d99e62', '#a86a40'], 'ruins', '#c08a50', 0.2)
+    // among them one sees little of the sky
+    const up = near ? 350 : 0
+    x.translate(0, -up)
     moon(x, 210, 30, 62, '#fffbe0', 0.9)
     const r = rng('ruins')
     const t = tools(x)
@@ -309,9 +312,9 @@ export const LANDS = {
       const [a, b, c] = [w() * TAU, w.range(0.7, 1.3), w() * TAU]
       const top = (px: number) => y + Math.sin(px / 210 / b + a) * h + Math.sin(px / 90 + c) * h * 0.2
       const p = new Path2D()
-      p.moveTo(LEFT, FOOT)
+      p.moveTo(LEFT, FOOT + up)
       for (let px = LEFT; px <= LEFT + WIDE; px += 8) p.lineTo(px, top(px))
-      p.lineTo(LEFT + WIDE, FOOT)
+      p.lineTo(LEFT + WIDE, FOOT + up)
       p.closePath()
       x.fillStyle = ramp(x, 0, y - h, 0, y + 260, [light(color, 0.45), color, dark(color, 0.12)])
       x.fill(p)
@@ -371,10 +374,12 @@ export const LANDS = {
     dune(850, 40, '#d49556', 'd4')
     dune(1090, 46, '#c9874c', 'd5')
     dune(1330, 46, '#b97842', 'd6')
+    if (near) for (const y of [1530, 1730]) dune(y, 44, '#b3703c', `d${y}`)
     for (let i = 0; i < 26; i++) {
-      const [px, py] = [LEFT + r() * WIDE, r.range(520, 1440)]
+      const [px, py] = [LEFT + r() * WIDE, r.range(520, 1440 + up)]
       t.cut(P(`M${px - 12} ${py}L${px - 6} ${py - 10}L${px + 7} ${py - 8}L${px + 13} ${py}Z`), '#a87848', { rim: 1, cut: 0 })
     }
+    x.translate(0, up)
     lamp(x, { cy: 0.34, edge: 0.42, warm: 0.16 })
   },
   /** Where three roads meet there is an inn, and the lamps are lit. */

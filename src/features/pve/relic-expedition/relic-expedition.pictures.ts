@@ -1,0 +1,20 @@
+import { pictures } from '#framework/pictures'
+
+export const relicExpeditionPictures = pictures({
+  'relic/bg/ruins.jpg': ['journey', 960, 1700, { of: 'ruins' }],
+  'relic/bg/road.jpg': ['journey', 960, 1700, { of: 'ruins', near: true }],
+  'relic_json.relic_phase*': (level) => ['passGate', 226, 900, { level: Number(level) }],
+  'relic_json.fort': ['fort', 190, 156],
+  'relic_json.road': ['footprints', 200, 34],
+  'relic_json.relic_box1': ['content', 110, 110, { id: 'royalChest' }],
+  'relic_json.relic_box2': ['content', 110, 110, { id: 'openChest' }],
+  'relic_json.arrow': ['arrow', 56, 46],
+  'relic_json.title': ['nameBoard', 260, 84, { text: '前朝遗迹', color: '#1c4a44' }],
+  'relic_json.field': ['gateView', 628, 250, { n: 5, plain: true }],
+  'relic_json.merchant': ['building', 224, 224, { of: 'wander' }],
+  'relic_json.says': ['bubble', 120, 64],
+  'share_json.share_fighter_quality*': (q) => ['frame', 106, 106, { q: Number(q) + 1 || 1 }],
+})
+declare module '#framework/pictures' {
+  interface Pictures extends Record<keyof typeof relicExpeditionPictures, unknown> {}
+}
