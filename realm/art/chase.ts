@@ -113,6 +113,13 @@ export const CHASE = {
   /** Six moments of a gallop with somebody in the saddle. */
   rider: (w: number, h: number, { hero: id, color = '#8a4a2c' }: { hero: string; color?: string }) =>
     gallop(w, h, h - 8, h / 300, (x, t) => rider(x, t, id, color)),
+  /** One of them, on his way. */
+  traveller: (w: number, h: number, { hero: id, color = '#a8643c' }: { hero: string; color?: string }) =>
+    layer(w, h, (x) => {
+      x.translate(w / 2, h - 5)
+      x.scale(h / 290, h / 290)
+      rider(x, 0.34, id, color)
+    }),
   /** Hills whose right edge goes on where the left one begins. */
   hills: (w: number, h: number, { color = '#a8603f', seed = 'hills', trees = false }: { color?: string; seed?: string; trees?: boolean }) =>
     layer(w, h, (x) => {

@@ -4,8 +4,9 @@ import { HEIGHTS } from './heights'
 import { brushChar, layer, ramp } from './kit'
 import { LANDS } from './lands'
 import { MARKS } from './marks'
-import { rimmed } from './scene'
+import { MARSH } from './marsh'
 import { RUINS } from './ruin'
+import { rimmed } from './scene'
 import { TOWERS_SEEN } from './towers'
 
 /** The eight gates of the stone formation: where each leads, and how high up that lies. */
@@ -25,6 +26,7 @@ export const JOURNEY = {
   ...TOWERS_SEEN,
   ...DRIFTS,
   ...CHASE,
+  ...MARSH,
   ...RUINS,
   ...MARKS,
   /** A ground behind a whole screen, the stage in its middle. */
@@ -34,7 +36,7 @@ export const JOURNEY = {
       GROUNDS[of](x, set)
     }),
   /** What lies behind one of the gates, with its character unless it is `plain`. */
-  gateView: (w: number, h: number, { n = 1, plain = false }: { n?: number; plain?: boolean }) => {
+  gateView: (w: number, h: number, { n = 1, plain = false, nameless = false }: { n?: number; plain?: boolean; nameless?: boolean }) => {
     const [sign, of, y] = GATES[(n - 1) % GATES.length]!
     const view = layer(w, h, (x) => {
       x.save()
@@ -45,6 +47,7 @@ export const JOURNEY = {
       if (plain) return
       x.fillStyle = ramp(x, 0, 0, w, 0, ['rgba(16,8,10,.82)', 'rgba(16,8,10,.5)', 'rgba(16,8,10,0)', 'rgba(16,8,10,.3)'])
       x.fillRect(0, 0, w, h)
+      if (nameless) return
       const word = brushChar(sign, h * 0.72, { color: '#fff3cf', dry: 0.5 })
       x.globalAlpha = 0.9
       x.drawImage(word, w * 0.66 - word.width / 2, (h - word.height) / 2)

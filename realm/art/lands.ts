@@ -1,7 +1,8 @@
 // Lands to cross: stones by a river, an old forest.
 import { FOOT, far, haze, heaven, LEFT, lamp, moon, rays, sea, TOP, WIDE } from './ground'
-import { alpha, C, dark, glow, lerp, light, mix, P, Path2D, type Pen, type Random, ramp, rng, TAU, texture, tools } from './kit'
-import { MOOD, type Mood, pine } from './scene'
+import { alpha, C, dark, glow, lerp, light, mix, P, Path2D, type Pen, type Random, ramp, rng, TAU, text, texture, tools } from './kit'
+import { hall, MOOD, type Mood, pine } from './scene'
+import { drawSteed } from './steed'
 
 /** A soldier of stone, who has stood here longer than anybody remembers. */
 export const stoneGuard = (x: Pen, cx: number, foot: number, s: number, color: string, rim: string, general = false) => {
@@ -386,15 +387,16 @@ export const LANDS = {
   inn(x: Pen) {
     const m = { ...MOOD.dusk, top: '#5a3a5a', body: '#a05a58', foot: '#e0a070', mist: '#f3b890' }
     heaven(x, ['#2a2450', '#7a4468', '#d97a5a', '#f6bc78', '#8a5a44', '#3a2420'], 'inn', '#3a1c34', 0.24)
-    moon(x, 560, 20, 46, '#fbe8c0', 0.8)
+    x.translate(0, -160) // it stands above a list
+    moon(x, 470, 150, 46, '#fbe8c0', 0.8)
     far(x, 'inn1', 330, 260, m, { depth: 0.5, count: 6 })
     haze(x, 330, 130, '#f6c090', 0.8, 'inn')
     far(x, 'inn2', 400, 130, m, { depth: 0.18, count: 7, gap: [450, 120] })
     x.fillStyle = ramp(x, 0, 360, 0, 900, [alpha('#e0a468', 0), '#c98a54', '#8a5a3c', '#4a2c22'])
-    x.fillRect(LEFT, 360, WIDE, FOOT - 360)
+    x.fillRect(LEFT, 360, WIDE, FOOT - 200)
     x.save()
     x.translate(LEFT, 400)
-    texture(x, WIDE, FOOT - 400, '#4a2a20', { seed: 'inn', cell: 64, octaves: 5, sx: 4, lo: 0.45, hi: 0.8, max: 0.4, n: 512 })
+    texture(x, WIDE, FOOT - 240, '#4a2a20', { seed: 'inn', cell: 64, octaves: 5, sx: 4, lo: 0.45, hi: 0.8, max: 0.4, n: 512 })
     x.restore()
     // the road comes from the mountains
     for (const [wide, color] of [
@@ -409,6 +411,36 @@ export const LANDS = {
         ),
       )
     }
+    const t = tools(x)
+    glow(x, 130, 420, 260, '#ffc870', 0.6)
+    hall(x, 130, 520, 3, { floors: 2, bays: 5, roof: '#7a3a2c', color: '#a3321f' })
+    for (const px of [26, 234]) {
+      glow(x, px, 408, 54, '#ff9a3c', 0.9)
+      const body = new Path2D()
+      body.ellipse(px, 410, 16, 19, 0, 0, TAU)
+      t.cut(body, '#d8402a', { rim: 1.6, cut: 0.8 })
+    }
+    // which way to go
+    t.line('M612 560L612 356', '#3a2015', 13)
+    t.line('M612 560L612 356', '#8a5a34', 8)
+    for (const [y, s, words] of [
+      [376, 1, '洛阳'],
+      [424, -1, '成都'],
+      [472, 1, '建业'],
+    ] as const) {
+      t.cut(
+        P(`M${612 - 62 * s} ${y - 19}L${612 + 52 * s} ${y - 19}L${612 + 78 * s} ${y}L${612 + 52 * s} ${y + 19}L${612 - 62 * s} ${y + 19}Z`),
+        '#b5814a',
+        { rim: 2, cut: 1 },
+      )
+      text(x, words, 612 - 2 * s, y, { size: 27, font: 'Brush', color: '#3a1408', align: 'center' })
+    }
+    x.save()
+    x.translate(330, 560)
+    x.scale(0.8, 0.8)
+    drawSteed(x, { color: '#a8643c', cloth: '#2f5a4a' })
+    x.restore()
+    x.translate(0, 160)
     lamp(x, { cy: 0.3, edge: 0.5, warm: 0.12 })
   },
   /** Grass up to the sky, and a low sun. */

@@ -37,12 +37,18 @@ const battlement = (x: Pen, cx: number, foot: number, wide: number, high: number
 }
 const eaves = (x: Pen, cx: number, y: number, wide: number, high: number, color: string) => {
   const [t, a] = [tools(x), wide / 2]
-  t.cut(P(`M${cx - a - 8} ${y - 10}C${cx - a * 0.8} ${y - 4} ${cx - a * 0.56} ${y - high * 0.6} ${cx - a * 0.5} ${y - high}L${cx + a * 0.5} ${y - high}C${cx + a * 0.56} ${y - high * 0.6} ${cx + a * 0.8} ${y - 4} ${cx + a + 8} ${y - 10}L${cx + a - 6} ${y + 4}L${cx - a + 6} ${y + 4}Z`), color, {
-    rim: 2,
-    motif: () => {
-      for (let i = -12; i <= 12; i++) t.line(`M${cx + (i / 12) * a} ${y + 6}L${cx + (i / 24) * a} ${y - high}`, alpha(C.lamp, 0.3), 1.3)
+  t.cut(
+    P(
+      `M${cx - a - 8} ${y - 10}C${cx - a * 0.8} ${y - 4} ${cx - a * 0.56} ${y - high * 0.6} ${cx - a * 0.5} ${y - high}L${cx + a * 0.5} ${y - high}C${cx + a * 0.56} ${y - high * 0.6} ${cx + a * 0.8} ${y - 4} ${cx + a + 8} ${y - 10}L${cx + a - 6} ${y + 4}L${cx - a + 6} ${y + 4}Z`,
+    ),
+    color,
+    {
+      rim: 2,
+      motif: () => {
+        for (let i = -12; i <= 12; i++) t.line(`M${cx + (i / 12) * a} ${y + 6}L${cx + (i / 24) * a} ${y - high}`, alpha(C.lamp, 0.3), 1.3)
+      },
     },
-  })
+  )
 }
 
 export const RUINS = {
@@ -61,12 +67,15 @@ export const RUINS = {
       eaves(x, cx, foot - h * 0.27, w * 0.78, h * 0.075, tiles)
       eaves(x, cx, foot - h * 0.335, w * 0.5, h * 0.06, tiles)
       // the arch, and the light behind it
-      const arch = P(`M${cx - w * 0.17} ${foot + 8}L${cx - w * 0.17} ${foot - h * 0.11}C${cx - w * 0.17} ${foot - h * 0.19} ${cx + w * 0.17} ${foot - h * 0.19} ${cx + w * 0.17} ${foot - h * 0.11}L${cx + w * 0.17} ${foot + 8}Z`)
+      const arch = P(
+        `M${cx - w * 0.17} ${foot + 8}L${cx - w * 0.17} ${foot - h * 0.11}C${cx - w * 0.17} ${foot - h * 0.19} ${cx + w * 0.17} ${foot - h * 0.19} ${cx + w * 0.17} ${foot - h * 0.11}L${cx + w * 0.17} ${foot + 8}Z`,
+      )
       x.fillStyle = ramp(x, 0, foot - h * 0.18, 0, foot, ['#fff3c0', '#f6b860', '#a8562c'])
       x.fill(arch)
       t.line(arch, '#2a1610', 8)
       t.line(arch, alpha(C.gold, 0.9), 3)
-      for (const s of [-1, 1]) stoneGuard(x, cx + s * w * 0.31, foot + h * 0.05, w / 260, level > 2 ? '#5a7a90' : '#5f8f7c', '#e0c070', true)
+      for (const s of [-1, 1])
+        stoneGuard(x, cx + s * w * 0.31, foot + h * 0.05, w / 260, level > 2 ? '#5a7a90' : '#5f8f7c', '#e0c070', true)
       x.fillStyle = ramp(x, 0, foot, 0, h, [light(sand, 0.2), sand, dark(sand, 0.5)])
       x.fill(P(`M0 ${foot + 26}Q${cx} ${foot - 8} ${w} ${foot + 26}L${w} ${h}L0 ${h}Z`))
       x.fillStyle = alpha('#fff0c0', 0.45)
@@ -94,7 +103,13 @@ export const RUINS = {
       battlement(x, cx, foot + 3, w * 0.44, h * 0.46, '#dcb688')
       eaves(x, cx, foot - h * 0.48, w * 0.5, h * 0.16, '#5f8f8a')
       const t = tools(x)
-      t.cut(P(`M${cx - w * 0.1} ${foot + 4}L${cx - w * 0.1} ${foot - h * 0.16}C${cx - w * 0.1} ${foot - h * 0.28} ${cx + w * 0.1} ${foot - h * 0.28} ${cx + w * 0.1} ${foot - h * 0.16}L${cx + w * 0.1} ${foot + 4}Z`), '#3a2015', { rim: 2 })
+      t.cut(
+        P(
+          `M${cx - w * 0.1} ${foot + 4}L${cx - w * 0.1} ${foot - h * 0.16}C${cx - w * 0.1} ${foot - h * 0.28} ${cx + w * 0.1} ${foot - h * 0.28} ${cx + w * 0.1} ${foot - h * 0.16}L${cx + w * 0.1} ${foot + 4}Z`,
+        ),
+        '#3a2015',
+        { rim: 2 },
+      )
       const dune = P(`M${w * 0.02} ${h * 0.9}Q${cx} ${h * 0.74} ${w * 0.98} ${h * 0.9}Q${cx} ${h * 1.02} ${w * 0.02} ${h * 0.9}Z`)
       x.fillStyle = ramp(x, 0, h * 0.78, 0, h, ['#f3d49a', '#d9a564'])
       x.fill(dune)

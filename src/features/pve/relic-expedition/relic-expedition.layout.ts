@@ -42,7 +42,10 @@ export const relicSelectItemUI = layout(226, 900, [
   column({ x: 10, w: 206, bottom: 22, gap: 10 }, [
     { rewardLb: text('奖励预览', { w: 200, align: 'center' }) },
     { list: list(ItemJBN2, { w: 190, across: true, gap: 8, showHint: true }) },
-    box({ w: 206, h: 76 }, { btnGo: button('进 入', 'common_json.btn_Normal4'), limit: alarm('战力≥9999万解锁', { w: 190, lines: 2, align: 'center' }) }),
+    box(
+      { w: 206, h: 76 },
+      { btnGo: button('进 入', 'common_json.btn_Normal4'), limit: alarm('战力≥9999万解锁', { w: 190, lines: 2, align: 'center' }) },
+    ),
   ]),
 ])
 export const RelicSelectItem = cell(relicSelectItemUI, (ui, { level, items, need, tap }: Way) => {
@@ -69,7 +72,10 @@ export const relicStageUI = layout(210, 214, [
   { effmc: box({ x: 105, y: 118, w: 0, h: 0, touch: 'none' }, []) },
   { imgStage: image('relic_json.fort', { y: 22, touch: 'self' }), imgBox: image('relic_json.relic_box1', { y: 52, touch: 'self' }) },
   { arrow: image('relic_json.arrow', { y: 0 }) },
-  box({ bottom: 0, w: 164, h: 38, skin: 'common_json.common_bottom', rim: 0 }, { nameLb: count('第三十二关', { w: 156, align: 'center' }) }),
+  box(
+    { bottom: 0, w: 164, h: 38, skin: 'common_json.common_bottom', rim: 0 },
+    { nameLb: count('第三十二关', { w: 156, align: 'center' }) },
+  ),
 ])
 export const HALT = { x: 105, y: 150 }
 export const RelicMainViewUI = layout([
@@ -79,7 +85,10 @@ export const RelicMainViewUI = layout([
     { roadPanel: panel({ w: 720, y: 0, bottom: FOOT - 12 }) },
     image('relic_json.title', { x: 10, y: 10 }),
     { btnHelp: button('', 'share_json.share_help', { x: 276, y: 30 }) },
-    box({ right: 8, y: 18, w: 350, h: 44, skin: 'common_json.common_bottom', rim: 0 }, { timeLb: hint('重置倒计时：6天23:59:59', { w: 340, align: 'center' }) }),
+    box(
+      { right: 8, y: 18, w: 350, h: 44, skin: 'common_json.common_bottom', rim: 0 },
+      { timeLb: hint('重置倒计时：6天23:59:59', { w: 340, align: 'center' }) },
+    ),
     foot([
       line({ w: 600, h: 80, gap: 20 }, [
         column({ w: 250, gap: 2 }, { wayLb: name('王陵之路', { w: 250 }), passedLb: hint('已过32/48关', { w: 250, align: 'center' }) }),
@@ -103,7 +112,10 @@ const LIFE = 96
 export const relicFighterItemUI = layout(116, 148, [
   { qualityImg: image('share_json.share_fighter_quality4', { y: 0 }), cardIcon: icon(88, { y: 9 }) },
   { maskImg: image('common_json.bagbg', { y: 78, visible: false }), starBox: box({ y: 80, w: 100, h: 20 }, []) },
-  { campIcon: image('common_json.smallcamp_1', { x: 0, y: 0 }), descLabel: count('999级', { right: 6, y: 4, w: 76, align: 'right', size: 21 }) },
+  {
+    campIcon: image('common_json.smallcamp_1', { x: 0, y: 0 }),
+    descLabel: count('999级', { right: 6, y: 4, w: 76, align: 'right', size: 21 }),
+  },
   lifeBar('bar', LIFE, { bottom: 12 }),
 ])
 export const RelicFighterItem = cell(relicFighterItemUI, (ui, { model, camp, quality, level, hp }: Guard) => {
@@ -118,7 +130,10 @@ export const RelicChallangeViewUI = layout(
     box({ w: 628, h: 250, rim: 0 }, [
       image('relic_json.field'),
       { roleBox: box({ x: 314, y: 226, w: 0, h: 0 }, []) },
-      box({ x: 12, bottom: 12, w: 220, h: 40, skin: 'common_json.common_bottom', rim: 0 }, { powerLb: count('战力：9999万', { w: 210, align: 'center' }) }),
+      box(
+        { x: 12, bottom: 12, w: 220, h: 40, skin: 'common_json.common_bottom', rim: 0 },
+        { powerLb: count('战力：9999万', { w: 210, align: 'center' }) },
+      ),
     ]),
     name('敌方阵容'),
     { list: list(RelicFighterItem, { w: 620, h: 148, across: true, gap: 6, showHint: true }) },

@@ -6,21 +6,19 @@ import { Box } from '#kit'
 import { items } from '#samples'
 import { set } from '#set'
 import { GD } from '#state/constants'
-import {
-  HALT,
-  RelicChallangeViewUI,
-  RelicMainViewUI,
-  RelicSelectViewUI,
-  relicEventViewUI,
-  relicStageUI,
-} from './relic-expedition.layout'
+import { HALT, RelicChallangeViewUI, RelicMainViewUI, RelicSelectViewUI, relicEventViewUI, relicStageUI } from './relic-expedition.layout'
 import { haltOf, lengthOf, TRAIL } from './route'
 
 const sand = (host: Box) => weather(host, { skin: 'weather_json.sand', count: 16, pace: [16, 1], size: [0.8, 2.2], alpha: 0.7 })
 export const RelicSelectView = () => {
   const ui = new RelicSelectViewUI()
   sand(ui.airBox)
-  ui.list.dataSource = [1, 2, 3, 4].map((level) => ({ level, items: items.slice(level, level + 4), need: level > 2 ? '9999万' : undefined, tap: () => {} }))
+  ui.list.dataSource = [1, 2, 3, 4].map((level) => ({
+    level,
+    items: items.slice(level, level + 4),
+    need: level > 2 ? '9999万' : undefined,
+    tap: () => {},
+  }))
   return ui
 }
 const [TIERS, NEXT] = [16, 7]
@@ -29,7 +27,9 @@ export const RelicMainView = () => {
   sand(ui.airBox)
   const road = ui.roadPanel.ac(set(new Box(), { width: 720, height: lengthOf(TIERS) }))
   const halts = Array.from({ length: TIERS }, (_, i) => haltOf(i + 1, TIERS))
-  const ways = halts.slice(1).map((to, i): Road => ({ from: halts[i]!, to, state: i + 2 < NEXT ? 'gone' : i + 2 === NEXT ? 'open' : 'far' }))
+  const ways = halts
+    .slice(1)
+    .map((to, i): Road => ({ from: halts[i]!, to, state: i + 2 < NEXT ? 'gone' : i + 2 === NEXT ? 'open' : 'far' }))
   const roads = road.ac(new Roads(TRAIL))
   roads.show(ways)
   roads.live(true)
@@ -42,7 +42,8 @@ export const RelicMainView = () => {
     halt.imgBox.skin = `relic_json.relic_box${tier < NEXT ? 2 : 1}`
     halt.imgStage.gray = tier > NEXT
     halt.arrow.visible = tier === NEXT
-    halt.nameLb.text = tier < NEXT ? '已通关' : isBox ? '神秘宝箱' : `第${'一二三四五六七八九十'[tier - 1 - Math.floor(tier / 4)] ?? '十二'}关`
+    halt.nameLb.text =
+      tier < NEXT ? '已通关' : isBox ? '神秘宝箱' : `第${'一二三四五六七八九十'[tier - 1 - Math.floor(tier / 4)] ?? '十二'}关`
     if (tier === NEXT) bob([halt.arrow])
   }
   const [x, y] = halts[NEXT - 2]!

@@ -7,6 +7,9 @@ const SWAY = [-190, 40, 196, -30] as const
 const [ABOVE, BELOW] = [250, 130]
 export const lengthOf = (tiers: number) => ABOVE + BELOW + (tiers - 1) * STEP
 /** Where the ground of a halt lies on a road of so many, from below. */
-export const haltOf = (tier: number, tiers: number): Point => [360 + SWAY[(tier - 1) % SWAY.length]!, lengthOf(tiers) - BELOW - (tier - 1) * STEP]
+export const haltOf = (tier: number, tiers: number): Point => [
+  360 + SWAY[(tier - 1) % SWAY.length]!,
+  lengthOf(tiers) - BELOW - (tier - 1) * STEP,
+]
 /** What leads from one to the next. */
 export const TRAIL = { skin: 'relic_json.road', high: 30, rim: 78 } as const

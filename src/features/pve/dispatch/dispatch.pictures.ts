@@ -1,0 +1,18 @@
+import { pictures } from '#framework/pictures'
+
+export const dispatchPictures = pictures({
+  'adventure/bg/inn.jpg': ['journey', 960, 1700, { of: 'inn' }],
+  /** Where a task leads. */
+  'adventure_json.land*': (n) => ['gateView', 688, 228, { n: Number(n), nameless: true }],
+  'adventure_json.traveller': ['traveller', 84, 74, { hero: 'liubei' }],
+  'adventure_json.goal': ['content', 54, 54, { id: 'banner' }],
+  'adventure_json.road': ['track', 200, 14],
+  'adventure_json.gone': ['fill', 200, 10],
+  'adventure_json.adventure_newimg8': ['star', 36, 36, { on: true }],
+  'adventure_json.title': ['nameBoard', 200, 84, { text: '游历', color: '#4a2440' }],
+  'adventure_json.privilege1': ['func', 92, 92, { emblem: 'gift', tone: 'feast' }],
+  'adventure_json.privilege2': ['func', 92, 92, { emblem: 'horse', tone: 'wealth' }],
+})
+declare module '#framework/pictures' {
+  interface Pictures extends Record<keyof typeof dispatchPictures, unknown> {}
+}

@@ -1,0 +1,99 @@
+import { disc } from '#cells/disc.layout'
+import { drawItem } from '#cells/draw-item'
+import { legionBattleRoleHead } from '#cells/hero-cells'
+import { ItemCellUI } from '#cells/item-cell.layout'
+import { FOOT, foot, sheet } from '#framework/layout/frames'
+import { box, button, cell, count, image, layout, line, list, name, panel, text, use, whole } from '#layout'
+import type { Item } from '#state/items'
+import { ALTAR, MAP } from './map'
+import './marsh.pictures'
+
+/** Somebody hides on this islet. */
+export const YunMengRoleItemUI = layout(224, 255, [
+  { headBox: box({ x: 112, y: 208, w: 0, h: 0, touch: 'none' }, []) },
+  { typeImg2: image('yunMeng_json.yunMeng_img15', { bottom: 0 }) },
+  {
+    typeBox: box({ x: 24, y: 196, w: 176, h: 92, touch: 'none' }, [
+      { typeImg1_1: image('yunMeng_json.yunMeng_img31', { bottom: 0 }) },
+      {
+        typeImg1: image('yunMeng_json.yunMeng_img16', { y: 0, scale: 0.8 }),
+        typeLb: count('战力:9999万', { bottom: 12, w: 166, align: 'center', size: 22 }),
+      },
+    ]),
+  },
+  { clickImg: image('common/bg/blank.png', { x: 0, y: 0, w: 224, h: 255, touch: 'self' }) },
+  { resetBtn: button('', 'yunMeng_json.reset', { right: 0, y: 150 }) },
+])
+/** What `mapPanel` holds; the figures are put into `npcBox`. */
+export const YunMengMapUI = layout(MAP.width, MAP.height, [
+  { mapImg: image('yunMeng/bg/map.jpg', { x: 0, y: 0, w: MAP.width, h: MAP.height }) },
+  { boatImg: image('yunMeng_json.boat', { x: ALTAR[0] - 230, y: ALTAR[1] + 96 }) },
+  { npcBox: box({ x: 0, y: 0, w: MAP.width, h: MAP.height, touch: 'through' }, []) },
+  { mistBox: box({ x: 0, y: 0, w: MAP.width, h: MAP.height, touch: 'none' }, []) },
+])
+
+/** How many of a grade are left. */
+export interface Grade {
+  badge: 14 | 15 | 16 | 17 | 18
+  label: string
+  tap: () => void
+}
+export const YunMengTabItemUI = layout(142, 104, [
+  { img: image('yunMeng_json.yunMeng_img15', { y: 0 }) },
+  box(
+    { bottom: 0, w: 142, h: 38, skin: 'common_json.common_bottom', rim: 0 },
+    { lb: text('逃兵 (剩余:99)', { w: 140, align: 'center', size: 21, isHtml: true }) },
+  ),
+])
+const YunMengTabItem = cell(YunMengTabItemUI, (ui, { badge, label, tap }: Grade) => {
+  ui.img.skin = `yunMeng_json.yunMeng_img${badge}`
+  ui.lb.text = label
+  ui.setClickHandler(tap)
+})
+const TABS = 124
+export const YunMengMainViewUI = layout([
+  whole([
+    { mapPanel: panel({ x: 0, right: 0, y: -200, bottom: FOOT + TABS - 16 }) },
+    image('yunMeng_json.title', { x: 10, y: 10 }),
+    { btnHelp: button('', 'share_json.share_help', { x: 236, y: 30 }) },
+    box({ x: 0, right: 0, bottom: FOOT - 12, h: TABS, skin: 'common/bg/itembg.png', rim: 0 }, [
+      { tabList: list(YunMengTabItem, { w: 716, h: 104, across: true, gap: 1 }) },
+    ]),
+    foot([
+      line({ y: -8, w: 560, h: 110, gap: 26, scale: 0.9 }, [
+        disc('altarBtn', 'yunMeng_json.altar', '祭坛'),
+        disc('taskBtn', 'yunMeng_json.task', '任务'),
+        disc('shopBtn', 'yunMeng_json.shop', '商店'),
+        disc('sweepBtn', 'yunMeng_json.sweep', '扫荡'),
+      ]),
+    ]),
+  ]),
+])
+
+/** What a fight brings; some of it is marked. */
+export interface Award {
+  item: Item
+  isShow: boolean
+}
+export const YunMengActItemUI = layout(114, 114, [{ item: use(ItemCellUI) }, { img: image('yunMeng_json.first', { x: 0, y: 0 }) }])
+export const YunMengActItem = cell(YunMengActItemUI, (ui, { item, isShow }: Award) => {
+  drawItem(ui.item, item)
+  ui.img.visible = isShow
+})
+export const YunMengActViewUI = layout(
+  sheet({ title: '叛 将' }, [
+    box({ w: 628, h: 230, rim: 0 }, [
+      image('yunMeng_json.field'),
+      { roleBox: box({ x: 314, y: 204, w: 0, h: 0 }, []) },
+      box(
+        { x: 12, bottom: 12, w: 230, h: 40, skin: 'common_json.common_bottom', rim: 0 },
+        { actNumLb: count('战力：9999万', { w: 220, align: 'center' }) },
+      ),
+    ]),
+    name('对方阵容'),
+    { roleList: list(legionBattleRoleHead, { w: 628, h: 118, across: true, gap: 2 }) },
+    name('挑战奖励'),
+    { rewardList: list(YunMengActItem, { w: 600, across: true, gap: 6, showHint: true }) },
+    { actBtn: button('挑 战') },
+  ]),
+)
