@@ -5,8 +5,10 @@ import { brushChar, layer, ramp } from './kit'
 import { LANDS } from './lands'
 import { MARKS } from './marks'
 import { MARSH } from './marsh'
+import { OBSERVATORY } from './observatory'
 import { RUINS } from './ruin'
 import { rimmed } from './scene'
+import { TOTEM } from './totem'
 import { TOWERS_SEEN } from './towers'
 
 /** The eight gates of the stone formation: where each leads, and how high up that lies. */
@@ -26,6 +28,8 @@ export const JOURNEY = {
   ...TOWERS_SEEN,
   ...DRIFTS,
   ...CHASE,
+  ...TOTEM,
+  ...OBSERVATORY,
   ...MARSH,
   ...RUINS,
   ...MARKS,

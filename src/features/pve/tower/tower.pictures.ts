@@ -31,7 +31,7 @@ export const towerPictures = pictures({
   'tower2_json.title': ['nameBoard', 240, 84, { text: '试炼塔' }],
   'tower2_json.tower2_title*': (type) => ['nameBoard', 330, 84, { text: NAMES[Number(type)]!, color: DEEP[Number(type)]! }],
   'tower2_json.banner*': (type) => ['hanging', 88, 134, { color: COLORS[Number(type) - 1]! }],
-  'tower2_json.numberline_tower2_1': ['numbers', 19 * 26, 44, { style: 'power' }],
+  'tower2_json.numberline_tower2_1': ['numbers', 18 * 26, 44, { style: 'power' }],
   'tower2_json.tower2_lock1': ['func', 76, 76, { emblem: 'padlock', tone: 'wealth' }],
   'tower2_json.tower2_img3': ['stamp', 84, 84, { text: '通关' }],
   'tower2_json.tower2_img10': ['field', 120, 60],
