@@ -6,6 +6,7 @@ import { LANDS } from './lands'
 import { MARKS } from './marks'
 import { MARSH } from './marsh'
 import { OBSERVATORY } from './observatory'
+import { REBELS } from './rebels'
 import { RUINS } from './ruin'
 import { rimmed } from './scene'
 import { TOTEM } from './totem'
@@ -28,6 +29,7 @@ export const JOURNEY = {
   ...TOWERS_SEEN,
   ...DRIFTS,
   ...CHASE,
+  ...REBELS,
   ...TOTEM,
   ...OBSERVATORY,
   ...MARSH,

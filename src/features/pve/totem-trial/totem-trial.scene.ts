@@ -14,8 +14,8 @@ export const TotemFightEntryView = () => {
     .ac(
       new Fires([
         [360, 800, 1.7],
-        [238, 780, 0.7],
-        [482, 780, 0.7],
+        [272, 780, 0.7],
+        [448, 780, 0.7],
       ]),
     )
     .live(true)
