@@ -131,7 +131,11 @@ export const CHASE = {
       for (let px = 0; px <= w; px += 6) p.lineTo(px, top(px))
       p.lineTo(w, h)
       p.closePath()
-      x.fillStyle = ramp(x, 0, 0, 0, h, [light(color, 0.3), color, dark(color, 0.1)])
+      x.fillStyle = ramp(x, 0, 0, 0, h, [
+        [0, light(color, 0.3)],
+        [0.6, color],
+        [1, alpha(color, 0)],
+      ])
       x.fill(p)
       const t = tools(x)
       if (trees)

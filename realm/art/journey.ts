@@ -14,7 +14,7 @@ import { TOWERS_SEEN } from './towers'
 
 /** The eight gates of the stone formation: where each leads, and how high up that lies. */
 const GATES = [
-  ['休', 'inn', 120],
+  ['休', 'inn', -70],
   ['生', 'wood', 420],
   ['伤', 'embers', 420],
   ['杜', 'stones', 380],
@@ -41,6 +41,26 @@ export const JOURNEY = {
       x.translate((w - 720) / 2, (h - 1280) / 2)
       GROUNDS[of](x, set)
     }),
+  /** An upright strip of a land, with its name. */
+  landScroll: (w: number, h: number, { of, y = 0, text: words = '' }: { of: keyof typeof GROUNDS; y?: number; text?: string }) => {
+    const view = layer(w, h, (x) => {
+      const scale = h / 1280
+      x.save()
+      x.translate(w / 2 - 360 * scale, -y * scale)
+      x.scale(scale, scale)
+      GROUNDS[of](x, {})
+      x.restore()
+      x.fillStyle = ramp(x, 0, h * 0.5, 0, h, ['rgba(16,8,10,0)', 'rgba(16,8,10,.8)'])
+      x.fillRect(0, h * 0.5, w, h * 0.5)
+      x.shadowColor = '#1a0a08'
+      x.shadowBlur = 12
+      for (const [i, sign] of [...words].entries()) {
+        const word = brushChar(sign, w * 0.32, { color: '#fff3cf', dry: 0.4 })
+        x.drawImage(word, w / 2 - word.width / 2, h * 0.03 + i * w * 0.36)
+      }
+    })
+    return rimmed(w, h, view)
+  },
   /** What lies behind one of the gates, with its character unless it is `plain`. */
   gateView: (w: number, h: number, { n = 1, plain = false, nameless = false }: { n?: number; plain?: boolean; nameless?: boolean }) => {
     const [sign, of, y] = GATES[(n - 1) % GATES.length]!

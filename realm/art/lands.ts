@@ -265,14 +265,6 @@ export const LANDS = {
         x.restore()
       }
     const t = tools(x)
-    for (const [k, w] of [
-      [54, 7],
-      [70, 2],
-    ] as const) {
-      const p = new Path2D()
-      p.ellipse(360, 330, k, k * 0.5, 0, 0, TAU)
-      t.line(p, alpha('#8a4a14', 0.55), w)
-    }
     // what is left of the land below
     for (const [px, py, s] of [
       [-40, 470, 0.9],

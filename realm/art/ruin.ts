@@ -120,8 +120,8 @@ export const RUINS = {
       const t = tools(x)
       for (let i = 0; i < 9; i++) {
         const one = new Path2D()
-        one.ellipse((i + 0.5) * (w / 9), h * (i % 2 ? 0.3 : 0.7), w / 34, h / 9, 0, 0, TAU)
-        t.fill(one, alpha('#7a431c', 0.75))
+        one.ellipse((i + 0.5) * (w / 9), h * (i % 2 ? 0.3 : 0.7), w / 27, h / 7, 0, 0, TAU)
+        t.fill(one, alpha('#6a3614', 0.9))
       }
     }),
 }

@@ -1,6 +1,7 @@
 // Towers of the trials: what they look like from afar, and floor by floor from the stairs.
 import { emblem } from './emblem'
-import { alpha, brushChar, C, dark, glow, layer, light, P, Path2D, type Pen, ramp, TAU, text, tools } from './kit'
+import { alpha, C, dark, glow, layer, light, P, Path2D, type Pen, ramp, TAU, text, tools } from './kit'
+import { rimmed } from './scene'
 import { base, flag, lantern, lit, roof, storey, type Work } from './town'
 
 const RED = '#a3321f'
@@ -298,7 +299,39 @@ const floor = (w: number, h: number, state: 1 | 2 | 3, first: boolean) =>
     }
   })
 
+/** Inside: pillars, lamps, and the stairs to the next floor. */
+const hall = (w: number, h: number) =>
+  layer(w, h, (x) => {
+    const [t, foot] = [tools(x), h * 0.74]
+    x.fillStyle = ramp(x, 0, 0, 0, foot, ['#3a1c14', '#8a4a2a', '#c98a4c'])
+    x.fillRect(0, 0, w, foot)
+    glow(x, w / 2, h * 0.46, w * 0.42, '#ffe2a0', 0.9)
+    for (const px of [0.17, 0.39, 0.61, 0.83]) lattice(x, px * w, h * 0.2, w * 0.13, h * 0.36, true)
+    x.fillStyle = ramp(x, 0, foot, 0, h, ['#a8602f', '#5a2c18', '#2b140d'])
+    x.fillRect(0, foot, w, h - foot)
+    for (let i = -10; i <= 10; i++) t.line(`M${w / 2 + i * 34} ${foot}L${w / 2 + i * 68} ${h}`, alpha('#1a0a06', 0.5), 2)
+    for (let i = 0; i < 8; i++)
+      t.cut(
+        P(
+          `M${w * 0.74 + i * 20} ${foot + 10 - i * 17}L${w * 0.74 + i * 20 + 90} ${foot + 10 - i * 17}L${w * 0.74 + i * 20 + 90} ${foot + 27 - i * 17}L${w * 0.74 + i * 20} ${foot + 27 - i * 17}Z`,
+        ),
+        i % 2 ? '#b5793f' : '#c98a4c',
+        { rim: 1.6, cut: 0 },
+      )
+    for (const px of [0.05, 0.28, 0.5, 0.72, 0.95]) {
+      if (px !== 0.5)
+        t.cut(P(`M${px * w - 13} ${foot + 14}L${px * w - 11} 0L${px * w + 11} 0L${px * w + 13} ${foot + 14}Z`), '#b53a26', { rim: 2 })
+      t.line(`M${px * w} 0L${px * w} ${h * 0.1}`, '#1a0a06', 2)
+      glow(x, px * w, h * 0.17, 54, '#ff9a3c', 0.8)
+      const lamp = new Path2D()
+      lamp.ellipse(px * w, h * 0.17, 17, 19, 0, 0, TAU)
+      t.cut(lamp, '#d8402a', { rim: 1.8, cut: 0.8 })
+    }
+    t.cut(P(`M0 0L${w} 0L${w} 16L0 16Z`), '#2f6a62', { rim: 1.6, cut: 1 })
+  })
+
 export const TOWERS_SEEN = {
+  towerHall: (w: number, h: number) => rimmed(w, h, hall(w, h)),
   /** `of`: main, or the number of a camp. Feet in the middle of the lower edge, 16 above it. */
   trialTower: (w: number, h: number, { of }: { of: keyof typeof TOWERS }) =>
     layer(w, h, (x) => {
@@ -337,14 +370,13 @@ export const TOWERS_SEEN = {
       }
       text(x, words, w / 2, h / 2 - 1, { ...lettering, stroke: '#1a0d08', width: size * 0.12 })
     }),
-  /** A banner that hangs down, with one character in its camp's colour. */
-  hanging: (w: number, h: number, { text: sign = '', color = C.cinnabar }) =>
+  /** A banner that hangs down, with room for a number above its one character. */
+  hanging: (w: number, h: number, { foot = '', color = C.cinnabar }) =>
     layer(w, h, (x) => {
       const t = tools(x)
       t.line(`M4 8L${w - 4} 8`, '#2b140d', 8)
       t.line(`M4 8L${w - 4} 8`, C.gold, 4)
       t.cut(`M8 10L${w - 8} 10L${w - 8} ${h - 22}L${w / 2} ${h - 6}L8 ${h - 22}Z`, color, { rim: 2, cut: 1.4 })
-      const word = brushChar(sign, w * 0.72, { color: '#fff0cf', dry: 0.3, bleed: 0 })
-      x.drawImage(word, (w - word.width) / 2, h * 0.44 - word.height / 2)
+      text(x, foot, w / 2, h * 0.7, { size: w * 0.34, font: 'Brush', color: '#fff0cf', align: 'center' })
     }),
 }

@@ -51,7 +51,7 @@ export const CultBattleMainItemUI = layout(WIDE, HIGH, [
         unLockBox: box({ y: 290, w: 330, h: 56, skin: 'common_json.common_bottom', rim: 0 }, [
           {
             descLb: count('', { x: 54, w: 266, h: 50, align: 'left', size: 23, isHtml: true }),
-            typeImg: image('cultBattle_json.cultBattle_typeImg1', { x: 167 }),
+            typeImg: image('cultBattle_json.cultBattle_typeImg1', { x: 167, w: 38, h: 38 }),
           },
         ]),
       },

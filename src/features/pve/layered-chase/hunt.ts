@@ -14,7 +14,11 @@ const STRIPS = [
   ['chaseDeer/bg/far.png', 262, 26],
   ['chaseDeer/bg/near.png', 342, 90],
 ] as const
-const GRASS = ['chaseDeer/bg/grass.png', 590, 420] as const
+/** The second row is seen on tall screens only. */
+const GRASS = [
+  ['chaseDeer/bg/grass.png', 590, 420],
+  ['chaseDeer/bg/grass.png', 676, 560],
+] as const
 /** Where the riders and the stag have their feet. */
 const GROUND = 656
 const [CLOSE, AHEAD] = [420, 580]
@@ -42,8 +46,8 @@ export class Hunt extends Box {
       const pieces = [0, 1, 2].map(() => this.ac(set(new Image(skin), { y })))
       return { pieces, pace }
     }
-    this.strips = [...STRIPS.map(strip), strip(GRASS)]
-    const grass = this.strips.at(-1)!.pieces[0]!
+    this.strips = [...STRIPS, ...GRASS].map(strip)
+    const grass = this.strips[STRIPS.length]!.pieces[0]!
     this.insertBelow(this.herd, grass)
     Promise.all((['chaseDeer/bg/friend.png', 'chaseDeer/bg/rider.png', 'chaseDeer/bg/stag.png'] as const).map(runner))
       .then((runners) => {

@@ -2,7 +2,7 @@ import { drawItem } from '#cells/draw-item'
 import { weather } from '#features/pve/land/weather'
 import { items } from '#samples'
 import { Hunt } from './hunt'
-import { ChaseDeerBoxRewardViewUI, ChaseDeerBuffViewUI, ChaseDeerMainViewUI } from './layered-chase.layout'
+import { ChaseDeerBoxRewardViewUI, ChaseDeerBuffViewUI, ChaseDeerGainViewUI, ChaseDeerMainViewUI } from './layered-chase.layout'
 
 const NOW = 12
 export const ChaseDeerMainView = () => {
@@ -10,6 +10,7 @@ export const ChaseDeerMainView = () => {
   const hunt = ui.huntBox.ac(new Hunt())
   hunt.share = 0.4
   hunt.live(true)
+  weather(ui.huntBox, { skin: 'weather_json.cloud', count: 4, pace: [-2, 0], size: [0.8, 1.5], alpha: 0.5, area: [-300, -120, 1300, 260] })
   weather(ui.huntBox, { skin: 'weather_json.grass', count: 16, pace: [-26, 1], sway: 14, area: [-200, 200, 1160, 460], size: [0.6, 1.2] })
   for (const [i, mark] of [ui.barItem1, ui.barItem2, ui.barItem3].entries()) {
     drawItem(mark.item, items[i + 2])
@@ -34,6 +35,11 @@ export const ChaseDeerBuffView = () => {
   const text = "全体武将攻击<font color='#6dc9a4'>+20%</font>，每回合开始时恢复8%生命"
   ui.list.dataSource = [1, 2, 3].map((n) => ({ background: n, icon: n, camp: n, text }))
   ui.list.selectedIndex = 1
+  return ui
+}
+export const ChaseDeerGainView = () => {
+  const ui = new ChaseDeerGainViewUI()
+  ui.list.dataSource = [1, 2, 3, 4, 5].map((n) => ({ background: n, icon: n, camp: 0, text: '全体武将攻击+20%，每回合开始时恢复8%生命' }))
   return ui
 }
 export const ChaseDeerBoxRewardView = () => {

@@ -28,7 +28,7 @@ export const MysteryStageItemUI = layout(180, 246, [
           },
         ),
       },
-      { imgArrow: image('mystery_json.mystery_arrow', { y: 0, visible: false }) },
+      { imgArrow: image('mystery_json.mystery_arrow', { y: -28, visible: false }) },
       { clickBox: image('common/bg/blank.png', { x: 0, y: 30, w: 180, h: 200, touch: 'self' }) },
     ]),
   },

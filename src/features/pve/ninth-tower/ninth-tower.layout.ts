@@ -1,5 +1,6 @@
-import { ItemJBN2 } from '#cells/item-cell'
-import { FOOT, foot } from '#framework/layout/frames'
+import { ItemCell, ItemJBN2 } from '#cells/item-cell'
+import { air, land } from '#features/pve/land/land.layout'
+import { FOOT, foot, sheet } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -11,6 +12,7 @@ import {
   layout,
   line,
   list,
+  name,
   number,
   panel,
   redDot,
@@ -21,11 +23,11 @@ import {
   use,
   whole,
 } from '#layout'
+import type { Item } from '#state/items'
 import './ninth-tower.pictures'
 
-const ground = () => image('immortalPalace/bg/imp_bg1.jpg', { x: -120, y: -210, w: 960, h: 1700, touch: 'self' })
 export const ninthTowerMainViewUI = layout([
-  { bg: ground(), skyBox: box({ x: 0, y: 0, w: 720, h: 1280, touch: 'none' }, []) },
+  { bg: land('immortalPalace/bg/imp_bg1.jpg'), skyBox: air() },
   { mc: box([]) },
   whole([
     foot([
@@ -38,6 +40,33 @@ export const ninthTowerMainViewUI = layout([
         },
       ),
     ]),
+  ]),
+])
+
+/** A challenge of the palace; those that aren't open yet are grey. */
+export interface Challenge {
+  picture: 1 | 2 | 3
+  items: readonly Item[]
+  isOpen: boolean
+  tap: () => void
+}
+export const impSelectItemUI = layout(226, 900, [
+  { imgType: image('immortalPalace/bg/imp_type1.png', { x: 0, y: 0 }) },
+  column({ x: 10, w: 206, bottom: 26, gap: 10 }, [name('奖 励'), { list: list(ItemJBN2, { w: 190, h: 190, gap: 8 }) }]),
+])
+export const ImpSelectItem = cell(impSelectItemUI, (ui, { picture, items, isOpen, tap }: Challenge) => {
+  ui.imgType.skin = `immortalPalace/bg/imp_type${picture}.png`
+  ui.imgType.gray = !isOpen
+  ui.list.dataSource = items
+  ui.setClickHandler(tap)
+})
+export const ImpMainViewUI = layout([
+  { bg: land('immortalPalace/bg/palace.jpg') },
+  { skyBox: air() },
+  whole([
+    image('immortalPalace_json.palace', { x: 10, y: 10 }),
+    box({ y: 100, bottom: FOOT }, [{ list: list(ImpSelectItem, { w: 710, h: 900, across: true, gap: 16 }) }]),
+    { closeBtn: button('', 'common_json.btn_back', { x: 18, bottom: 34 }) },
   ]),
 ])
 
@@ -174,7 +203,7 @@ export const ninthTowerChapterViewUI = layout(
         column({ w: 344, gap: 6, align: 'left' }, [
           line({ w: 344, h: 46, gap: 6, align: 'left' }, [
             text('第'),
-            { chapterLb: number('common_json.numberline_power', 10, { w: 56, align: 'center', interval: -6 }) },
+            { chapterLb: number('common_json.numberline_power', 4, { w: 56, align: 'center', interval: -6 }) },
             text('关　推荐战力'),
             { fightLb: text('9999万', { w: 100, align: 'left' }) },
           ]),
@@ -189,5 +218,16 @@ export const ninthTowerChapterViewUI = layout(
         ]),
       ]),
     ]),
+  ]),
+)
+
+export const ninthTowerBoxPreViewUI = layout(
+  sheet({ title: '宝箱奖励' }, [
+    { barLb: text('获得30星时可领取(18/30)', { w: 600, align: 'center', isHtml: true }) },
+    { list: list(ItemCell, { w: 604, across: true, gap: 8, showHint: true }) },
+    box(
+      { w: 240, h: 80 },
+      { imgGet: image('immortalPalace_json.got', { w: 76, h: 76 }), closeBtn: button('未达成', 'common_json.btn_grey') },
+    ),
   ]),
 )

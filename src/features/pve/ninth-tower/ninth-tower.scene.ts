@@ -3,7 +3,9 @@ import { weather } from '#features/pve/land/weather'
 import { items } from '#samples'
 import {
   type Chapter,
+  ImpMainViewUI,
   NinthTowerPathUI,
+  ninthTowerBoxPreViewUI,
   ninthTowerChapterViewUI,
   ninthTowerMainViewUI,
   ninthTowerViewUI,
@@ -54,5 +56,23 @@ export const NinthTowerChapterView = () => {
     box.boxLb.text = String(10 + k * 10)
   }
   page.list.dataSource = items.slice(2, 7)
+  return ui
+}
+export const ImpMainView = () => {
+  const ui = new ImpMainViewUI()
+  weather(ui.skyBox, { skin: 'weather_json.cloud', count: 9, pace: [1.2, 0], size: [0.8, 1.7], alpha: 0.8 })
+  ui.list.dataSource = ([1, 2, 3] as const).map((picture) => ({
+    picture,
+    items: picture === 1 ? items.slice(2, 6) : [],
+    isOpen: picture === 1,
+    tap: () => {},
+  }))
+  return ui
+}
+export const NinthTowerBoxPreView = () => {
+  const ui = new ninthTowerBoxPreViewUI()
+  ui.barLb.text = '获得30星时可领取<font color=#e85d5d>(18/30)</font>'
+  ui.list.dataSource = items.slice(2, 7)
+  ui.imgGet.visible = false
   return ui
 }

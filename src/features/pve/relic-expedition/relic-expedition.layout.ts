@@ -91,7 +91,10 @@ export const RelicMainViewUI = layout([
     ),
     foot([
       line({ w: 600, h: 80, gap: 20 }, [
-        column({ w: 250, gap: 2 }, { wayLb: name('王陵之路', { w: 250 }), passedLb: hint('已过32/48关', { w: 250, align: 'center' }) }),
+        column(
+          { w: 250, gap: 2 },
+          { wayLb: name('王陵之路', { w: 250, align: 'center' }), passedLb: hint('已过32/48关', { w: 250, align: 'center' }) },
+        ),
         { btnGo: button('前 进') },
       ]),
     ]),

@@ -36,7 +36,7 @@ export class Sky extends Box {
     this.chart.rotation = beat * DRIFT
     for (const [i, hoop] of this.hoops.entries()) {
       // A hoop that turns about its axis looks narrower.
-      hoop.scale.set(i ? Math.max(0.08, Math.abs(Math.cos(beat / 26 + i * 1.2))) : 1, 1)
+      hoop.scale.set(i ? Math.max(0.2, Math.abs(Math.cos(beat / 26 + i * 1.2))) : 1, 1)
       hoop.rotation = i * 56 - 28
     }
   }

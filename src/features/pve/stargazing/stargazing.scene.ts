@@ -9,6 +9,8 @@ import { StarTowerViewUI, starTowerTab1UI, starTowerTab2UI } from './stargazing.
 const SEATS = [0, 1, 2, 3, 4, 5, 6, 7] as const
 const page = (kind: 1 | 2) => () => {
   const ui = new StarTowerViewUI()
+  ui.tabs.dataSource = [1, 2]
+  ui.tabs.selectedIndex = kind - 1
   const page = ui.mc.ac(kind === 1 ? new starTowerTab1UI() : new starTowerTab2UI())
   weather(page.airBox, { skin: 'weather_json.star', count: 3, pace: [34, 15], area: [-300, -300, 1500, 900], size: [1, 2] })
   page.skyBox.ac(new Sky(kind)).live(true)

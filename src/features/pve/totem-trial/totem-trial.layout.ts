@@ -67,7 +67,7 @@ const SKINS = ['common_json.btn_New4', 'common_json.btn_15', 'common_json.btn_gr
 export const TotemFightLayerItemUI = layout(704, 129, [
   box({ x: 120, right: 0, y: 4, h: 121, skin: 'common/bg/itembg.png', rim: 10 }, []),
   { blockImg: image('totemFight_json.block1_1', { x: 0, y: 0 }) },
-  { numLayer: number('totemFight_json.totemFight_num', 99, { x: 166, y: 2, w: 60, align: 'center', interval: -8 }) },
+  { numLayer: number('totemFight_json.totemFight_num', 99, { x: 166, y: 4, w: 60, align: 'center', interval: -8, scale: 0.84 }) },
   { txtPower: text('推荐战力：9999万', { x: 234, y: 10, w: 280, h: 32, align: 'left', size: 22 }) },
   { list: list(ItemJBN3, { x: 176, y: 42, w: 340, h: 80, across: true, gap: 4, align: 'left', showHint: true }) },
   {

@@ -1,7 +1,25 @@
 import { showFigure } from '#battle/scene/panel-figure'
-import { ItemJBN5 } from '#cells/item-cell'
-import { FOOT, foot } from '#framework/layout/frames'
-import { box, button, cell, column, hint, image, layout, line, list, number, row, series, stack, text, whole } from '#layout'
+import { ItemCell, ItemJBN5 } from '#cells/item-cell'
+import { FOOT, foot, sheet } from '#framework/layout/frames'
+import {
+  box,
+  button,
+  cell,
+  checkBox,
+  column,
+  hint,
+  image,
+  layout,
+  line,
+  list,
+  name,
+  number,
+  row,
+  series,
+  stack,
+  text,
+  whole,
+} from '#layout'
 import { GD } from '#state/constants'
 import type { Item } from '#state/items'
 import './tower.pictures'
@@ -63,7 +81,7 @@ export const towerCellUI = layout(720, 220, [
   { rolemc: box({ x: 360, y: 204, w: 0, h: 0, touch: 'none' }, []) },
   box({ x: 14, y: 68, w: 88, h: 134, touch: 'none' }, [
     { bannerImg: image('tower2_json.banner1') },
-    { floorVal: number('tower2_json.numberline_tower2_1', '', { y: 34, w: 88, align: 'center', interval: -6 }) },
+    { floorVal: number('tower2_json.numberline_tower2_1', '', { y: 20, w: 88, align: 'center', interval: -7, scale: 1.2 }) },
   ]),
   { imgLock: image('tower2_json.tower2_lock1', { y: 112 }), imgDone: image('tower2_json.tower2_img3', { x: 616, y: 104 }) },
   {
@@ -128,3 +146,24 @@ export const towerSingleViewUI = layout([
     ]),
   ]),
 ])
+
+/** Whoever guards a floor, and what it takes to pass: before a fight and before a sweep. */
+export const towerDetailViewUI = layout(
+  sheet({ title: '第999层', gap: 14 }, [
+    box({ w: 628, h: 300, rim: 0 }, [
+      image('tower2_json.hall'),
+      { rolemc: box({ x: 314, y: 262, w: 0, h: 0, touch: 'none' }, []) },
+      box(
+        { x: 12, bottom: 12, w: 290, h: 42, skin: 'common_json.common_bottom', rim: 0 },
+        { fightlb: text('推荐战力：9999万', { w: 280, align: 'center', isHtml: true }) },
+      ),
+      { btnRecord: button('战 报', 'common_json.btn_16', { right: 14, bottom: 10 }) },
+    ]),
+    { recordLb2: text('最快通关：', { w: 600, align: 'center' }), recordLb1: text('最低战力：', { w: 600, align: 'center' }) },
+    { rewardTitle: name('通关奖励') },
+    { list: list(ItemCell, { w: 604, across: true, gap: 6, showHint: true }) },
+    line({ w: 600, h: 52, gap: 40 }, { btnAuto: checkBox('自动挑战下一层'), btnSkin: checkBox('跳过战斗') }),
+    { btnGo: button('挑 战') },
+    { tips: hint('', { w: 600, align: 'center' }) },
+  ]),
+)

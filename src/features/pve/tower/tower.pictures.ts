@@ -21,6 +21,7 @@ export const towerPictures = pictures({
   /** Around the stairs, by the tower's number. */
   'tower2/bg/sky*.jpg': (type) => ['journey', 960, 1700, { of: 'climb', camp: Number(type) }],
   'tower2/bg/main.png': ['trialTower', 272, 500, { of: 'main' }],
+  'tower2_json.hall': ['towerHall', 628, 300],
   'tower2_json.camp1': tower(1),
   'tower2_json.camp2': tower(2),
   'tower2_json.camp3': tower(3),
@@ -30,7 +31,7 @@ export const towerPictures = pictures({
   'tower2_json.sign': ['sign', 120, 60],
   'tower2_json.title': ['nameBoard', 240, 84, { text: '试炼塔' }],
   'tower2_json.tower2_title*': (type) => ['nameBoard', 330, 84, { text: NAMES[Number(type)]!, color: DEEP[Number(type)]! }],
-  'tower2_json.banner*': (type) => ['hanging', 88, 134, { color: COLORS[Number(type) - 1]! }],
+  'tower2_json.banner*': (type) => ['hanging', 88, 134, { foot: '层', color: COLORS[Number(type) - 1]! }],
   'tower2_json.numberline_tower2_1': ['numbers', 18 * 26, 44, { style: 'power' }],
   'tower2_json.tower2_lock1': ['func', 76, 76, { emblem: 'padlock', tone: 'wealth' }],
   'tower2_json.tower2_img3': ['stamp', 84, 84, { text: '通关' }],

@@ -1,6 +1,8 @@
+import { showFigure } from '#battle/scene/panel-figure'
 import { bob, weather } from '#features/pve/land/weather'
 import { items, player } from '#samples'
-import { type Floor, towerSelectViewUI, towerSingleViewUI } from './tower.layout'
+import { GD } from '#state/constants'
+import { type Floor, towerDetailViewUI, towerSelectViewUI, towerSingleViewUI } from './tower.layout'
 
 const passed = (floors: number) => `已通关<font color='#75d9ab'>${floors}层</font>`
 export const TowerSelectView = () => {
@@ -38,3 +40,12 @@ const climb = (type: number, next: number, top: number) => () => {
 }
 export const TowerSingleView = climb(2, 3, 12)
 export const TowerSingleFirst = climb(7, 1, 12)
+export const TowerChallengeView = () => {
+  const ui = new towerDetailViewUI()
+  showFigure(ui.rolemc, 'lvbu', { dir: GD.SW, size: 1.7 })
+  ui.fightlb.text = "推荐战力：<font color='#6dc9a4'>9999万</font>"
+  ui.recordLb2.text = `最快通关：${player}`
+  ui.recordLb1.text = `最低战力：${player}`
+  ui.list.dataSource = items.slice(2, 7)
+  return ui
+}
