@@ -211,8 +211,19 @@ export const LANDS = {
     canopy(x, 60, -120, 300, 190, '#1d3d20', r, 330)
     canopy(x, 670, -130, 300, 200, '#1d3d20', r, 330)
     canopy(x, 360, -180, 300, 110, '#234a26', r, 180)
-    // mushrooms that shine in the dark
+    // they have been seen
     const t = tools(x)
+    for (const [px, py, s] of [
+      [38, 560, 0.8],
+      [676, 610, 1],
+      [84, 720, 0.7],
+      [640, 470, 0.6],
+    ] as const)
+      for (const side of [-1, 1]) {
+        glow(x, px + side * 9 * s, py, 13 * s, '#f0ff7a', 0.7)
+        t.dot(px + side * 9 * s, py, 3.4 * s, '#fbffd0')
+      }
+    // mushrooms that shine in the dark
     for (const [px, py, s] of [
       [70, 1000, 1],
       [98, 1014, 0.7],

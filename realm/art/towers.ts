@@ -194,6 +194,18 @@ const lattice = (x: Pen, cx: number, top: number, w: number, h: number, open: bo
   t.line(p, '#2b140d', 5)
   t.line(p, alpha(C.gold, 0.8), 1.6)
 }
+/** Somebody looks out of the dark. */
+const eyes = (x: Pen, cx: number, cy: number, s = 1) => {
+  for (const side of [-1, 1]) {
+    glow(x, cx + side * 11 * s, cy, 13 * s, '#ff7a3c', 0.9)
+    tools(x).fill(
+      P(
+        `M${cx + side * 5 * s} ${cy + 3 * s}Q${cx + side * 11 * s} ${cy - 6 * s} ${cx + side * 17 * s} ${cy - 4 * s}Q${cx + side * 13 * s} ${cy + 5 * s} ${cx + side * 5 * s} ${cy + 3 * s}Z`,
+      ),
+      '#ffe08a',
+    )
+  }
+}
 const floor = (w: number, h: number, state: 1 | 2 | 3, first: boolean) =>
   layer(w, h, (x) => {
     const t = tools(x)
@@ -296,6 +308,7 @@ const floor = (w: number, h: number, state: 1 | 2 | 3, first: boolean) =>
       x.globalCompositeOperation = 'source-atop'
       x.fillStyle = alpha(look.veil, 0.42)
       x.fillRect(0, 0, w, h)
+      eyes(x, cx - 178, eaves + 68)
     }
   })
 

@@ -4,6 +4,7 @@ export const landPictures = pictures({
   'weather_json.life': ['fill', 160, 12, { color: '#c8402c' }],
   'weather_json.cloud': ['drift', 200, 76, { of: 'cloud' }],
   'weather_json.mist': ['drift', 240, 80, { of: 'mist' }],
+  'weather_json.crane': ['drift', 112, 66, { of: 'crane' }],
   'weather_json.leaf': ['drift', 26, 20, { of: 'leaf' }],
   'weather_json.grass': ['drift', 34, 12, { of: 'grass' }],
   'weather_json.spark': ['drift', 22, 22, { of: 'spark' }],

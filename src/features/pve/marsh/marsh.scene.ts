@@ -26,6 +26,14 @@ export const YunMengMainView = () => {
     alpha: 0.42,
     area: [-900, 0, MAP.width + 900, MAP.height],
   })
+  weather(map.mistBox, {
+    skin: 'weather_json.crane',
+    count: 6,
+    pace: [5, -1.4],
+    sway: 10,
+    size: [0.8, 1.3],
+    area: [-200, -100, MAP.width + 400, MAP.height],
+  })
   for (const [pos, [x, y]] of Object.entries(PLACES)) {
     const grade = Number(pos) % 5
     const [badge, , cloth] = GRADES[grade]!

@@ -111,7 +111,7 @@ export const MysteryFightViewUI = layout(
   sheet({ title: '武将' }, [
     name('敌方阵容'),
     box({ w: 628, h: 560, rim: 0 }, [
-      image('mystery_json.field', { w: 628, h: 560 }),
+      image('mystery/bg/field.png', { w: 628, h: 560 }),
       { listFighter: list(MysteryEnemyItem, { w: 604, h: 540, gap: 8 }) },
     ]),
     name('奖励'),

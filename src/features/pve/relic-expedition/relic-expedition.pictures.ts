@@ -1,9 +1,15 @@
 import { pictures } from '#framework/pictures'
 
+/** A gate for each difficulty. */
+const gate = (level: number) => ['passGate', 226, 900, { level }] as const
+
 export const relicExpeditionPictures = pictures({
   'relic/bg/ruins.jpg': ['journey', 960, 1700, { of: 'ruins' }],
   'relic/bg/road.jpg': ['journey', 960, 1700, { of: 'ruins', near: true }],
-  'relic_json.relic_phase*': (level) => ['passGate', 226, 900, { level: Number(level) }],
+  'relic_json.relic_phase1': gate(1),
+  'relic_json.relic_phase2': gate(2),
+  'relic_json.relic_phase3': gate(3),
+  'relic_json.relic_phase4': gate(4),
   'relic_json.fort': ['fort', 190, 156],
   'relic_json.road': ['footprints', 200, 34],
   'relic_json.relic_box1': ['content', 110, 110, { id: 'royalChest' }],

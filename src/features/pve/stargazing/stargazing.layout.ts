@@ -51,7 +51,7 @@ const page = (kind: 1 | 2) =>
         ]),
         series('barItem', [0, 1, 2, 3, 4], (i) => use(starTowerBarItemUI, { x: i * 91, y: -6 })),
       ]),
-      column({ bottom: FOOT + 12, gap: 8 }, [
+      column({ bottom: FOOT + 30, gap: 4 }, [
         { itemCostBox: line({ w: 260, h: 46, gap: 8 }, { cItem: use(ItemCellUI, { scale: 0.38 }), currency: text('9999') }) },
         line({ w: 700, h: 156, gap: 24 }, [
           column({ w: 200, gap: 2 }, [

@@ -1,7 +1,14 @@
-import { pictures } from '#framework/pictures'
+import { type Entry, pictures } from '#framework/pictures'
 
 const fire = (n: number) => ['fireBowl', 110, 120, { n }] as const
 const pole = (camp: number) => ['totemPole', 210, 330, { camp }] as const
+
+const CAMPS = [1, 2, 3, 5, 6] as const
+const STATES = [1, 2, 3] as const
+/** A length of the pillar: its camp, and whether it is to be woken, awake or asleep. */
+const blocks = Object.fromEntries<Entry>(
+  CAMPS.flatMap((camp) => STATES.map((state) => [`totemFight_json.block${camp}_${state}`, ['totemBlock', 160, 129, { camp, state }]])),
+) as Record<`totemFight_json.block${(typeof CAMPS)[number]}_${(typeof STATES)[number]}`, Entry>
 
 export const totemTrialPictures = pictures({
   'totemFight/bg/gorge.jpg': ['journey', 960, 1700, { of: 'embers' }],
@@ -11,11 +18,7 @@ export const totemTrialPictures = pictures({
   'totemFight_json.totemFight_camp5': pole(5),
   'totemFight_json.totemFight_camp6': pole(6),
   'totemFight_json.totemFight_campIcon*': (camp) => ['camp', 54, 54, { camp: Number(camp) }],
-  /** A length of the pillar: its camp, and whether it is to be woken, awake or asleep. */
-  'totemFight_json.block*': (look) => {
-    const [camp, state] = look.split('_').map(Number)
-    return ['totemBlock', 160, 129, { camp, state }]
-  },
+  ...blocks,
   'totemFight_json.fire1': fire(1),
   'totemFight_json.fire2': fire(2),
   'totemFight_json.fire3': fire(3),
