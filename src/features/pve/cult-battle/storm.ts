@@ -1,5 +1,5 @@
-import { Box, Image } from '#kit'
-import { onBeat } from '#main/screen/beat'
+import { Living } from '#features/pve/land/living'
+import { Image } from '#kit'
 import { set } from '#set'
 
 /** In beats: how long the sky is quiet, and how bright it is while lightning lasts. */
@@ -7,24 +7,14 @@ const QUIET = 67
 const FLASH = [0.5, 0.15, 0.42, 0.2, 0.08]
 
 /** Lightning, now and then. */
-export class Storm extends Box {
+export class Storm extends Living {
   private readonly light = this.ac(set(new Image('common_json.black'), { x: -240, y: -240, width: 1200, height: 1760, alpha: 0 }))
-  private stop = () => {}
   constructor() {
     super()
-    this.touch = 'none'
     this.light.tint = 0xe6dcff
     this.light.blendMode = 'add'
   }
-  live(on: boolean) {
-    this.stop()
-    this.stop = on
-      ? onBeat((beat) => {
-          this.light.alpha = FLASH[beat % QUIET] ?? 0
-        })
-      : () => {}
-  }
-  override onDestroy() {
-    this.live(false)
+  protected override move(beat: number) {
+    this.light.alpha = FLASH[beat % QUIET] ?? 0
   }
 }

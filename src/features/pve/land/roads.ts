@@ -1,7 +1,7 @@
 import type { Skin } from '#framework/pictures'
-import { Box, Image } from '#kit'
-import { onBeat } from '#main/screen/beat'
+import { Image } from '#kit'
 import { set } from '#set'
+import { Living } from './living'
 import './land.pictures'
 import type { Point } from './walker'
 
@@ -23,12 +23,10 @@ const SHADES = { gone: [0.95, 0xffffff], open: [1, 0xffffff], far: [0.4, 0xb0909
 const RUN = 14
 
 /** The roads of a map. Lights run along those that can be taken. */
-export class Roads extends Box {
+export class Roads extends Living {
   private lights: { light: Image; from: Point; to: Point }[] = []
-  private stop = () => {}
   constructor(private readonly look: Look) {
     super()
-    this.touch = 'none'
   }
   show(roads: readonly Road[]) {
     const { skin, high, rim } = this.look
@@ -55,14 +53,7 @@ export class Roads extends Box {
     }
     this.move(0)
   }
-  live(on: boolean) {
-    this.stop()
-    this.stop = on ? onBeat((beat) => this.move(beat)) : () => {}
-  }
-  override onDestroy() {
-    this.live(false)
-  }
-  private move(beat: number) {
+  protected override move(beat: number) {
     const t = (beat % RUN) / RUN
     for (const { light, from, to } of this.lights) {
       light.position.set(from[0] + (to[0] - from[0]) * t, from[1] + (to[1] - from[1]) * t)

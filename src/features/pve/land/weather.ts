@@ -1,7 +1,8 @@
-import { Box, type Component, Image } from '#kit'
+import { type Box, type Component, Image } from '#kit'
 import { onBeat } from '#main/screen/beat'
 import { set } from '#set'
 import type { landPictures } from './land.pictures'
+import { Living } from './living'
 import './land.pictures'
 
 /** Things of one kind that pass through a place, over and over. */
@@ -24,12 +25,10 @@ const EVERYWHERE = [-220, -240, 1160, 1760] as const
 const part = (value: number) => value - Math.floor(value)
 
 /** Clouds, leaves, sparks: what moves over a land while somebody looks. */
-export class Weather extends Box {
-  private stop = () => {}
+export class Weather extends Living {
   private readonly all
   constructor(drifts: readonly Drift[]) {
     super()
-    this.touch = 'none'
     this.all = drifts.flatMap((drift) =>
       Array.from({ length: drift.count }, (_, i) => {
         const [least, most] = drift.size ?? [1, 1]
@@ -41,14 +40,7 @@ export class Weather extends Box {
     )
     this.move(0)
   }
-  live(on: boolean) {
-    this.stop()
-    this.stop = on ? onBeat((beat) => this.move(beat)) : () => {}
-  }
-  override onDestroy() {
-    this.live(false)
-  }
-  private move(beat: number) {
+  protected override move(beat: number) {
     for (const { one, drift, i, size } of this.all) {
       const { pace, area = EVERYWHERE, alpha = 1, sway = 0, turn = 0 } = drift
       const [x, y, w, h] = area

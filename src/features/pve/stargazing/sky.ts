@@ -1,5 +1,5 @@
-import { Box, Image } from '#kit'
-import { onBeat } from '#main/screen/beat'
+import { Living } from '#features/pve/land/living'
+import { Image } from '#kit'
 import { set } from '#set'
 import './stargazing.pictures'
 
@@ -8,13 +8,11 @@ const [CHART, HOOP] = [640, 210]
 const DRIFT = 0.06
 
 /** The chart that turns with the sky, and before it the armillary sphere. Their middle is its own point. */
-export class Sky extends Box {
+export class Sky extends Living {
   private readonly chart
   private readonly hoops
-  private stop = () => {}
   constructor(kind: 1 | 2) {
     super()
-    this.touch = 'none'
     const add = (skin: string, side: number) => {
       const one = this.ac(set(new Image(skin), { width: side, height: side }))
       one.pivot.set(side / 2, side / 2)
@@ -25,14 +23,7 @@ export class Sky extends Box {
     this.hoops = [0, 1, 2].map(() => add(`starTower/bg/hoop${kind}.png`, HOOP))
     this.move(0)
   }
-  live(on: boolean) {
-    this.stop()
-    this.stop = on ? onBeat((beat) => this.move(beat)) : () => {}
-  }
-  override onDestroy() {
-    this.live(false)
-  }
-  private move(beat: number) {
+  protected override move(beat: number) {
     this.chart.rotation = beat * DRIFT
     for (const [i, hoop] of this.hoops.entries()) {
       // A hoop that turns about its axis looks narrower.
