@@ -15,7 +15,7 @@ export interface Mark {
 }
 const drawMark = (mark: Image, { skin, tap }: Partial<Mark> = {}) => {
   mark.visible = !!skin
-  mark.skin = skin ?? ''
+  if (skin) mark.skin = skin
   mark.alpha = skin === 'precious_json.precious_lock2' ? 0.45 : 1 // it could be locked
   mark.setClickHandler(() => tap?.())
 }
