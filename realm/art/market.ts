@@ -1,2 +1,358 @@
 /** Whatever is for sale, and what surrounds it. */
-export const MARKET = {}
+import { type EmblemName, emblem } from './emblem'
+import type { HeroRow } from './heroes'
+import {
+  alpha,
+  C,
+  type Canvas,
+  dark,
+  foil,
+  glow,
+  layer,
+  light,
+  mix,
+  outline,
+  P,
+  Path2D,
+  type Pen,
+  ramp,
+  rng,
+  TAU,
+  texture,
+  tools,
+} from './kit'
+import { quality } from './palette'
+import { portrait } from './portrait'
+import { cloudCorners } from './ui'
+
+const OAK = '#5a2f1c'
+
+/** Upright boards, lit from above. */
+const boards = (x: Pen, w: number, h: number, step = 80, color = OAK) => {
+  x.fillStyle = ramp(x, 0, 0, 0, h, [dark(color, 0.35), color, dark(color, 0.45), dark(color, 0.7)])
+  x.fillRect(0, 0, w, h)
+  texture(x, w, h, '#140805', { seed: 'oak', cell: 64, octaves: 5, sx: 1, lo: 0.5, hi: 0.9, max: 0.35, n: 512 })
+  for (let at = (w / 2) % step; at < w; at += step) {
+    x.fillStyle = alpha('#0d0504', 0.75)
+    x.fillRect(at - 1.5, 0, 3, h)
+    x.fillStyle = alpha(C.lamp, 0.1)
+    x.fillRect(at + 1.5, 0, 1.5, h)
+  }
+}
+/** A beam across the picture, its edges in gold. */
+const beam = (x: Pen, w: number, y: number, h: number, color = '#4a1a14') => {
+  x.fillStyle = ramp(x, 0, y, 0, y + h, [light(color, 0.2), color, dark(color, 0.55)])
+  x.fillRect(0, y, w, h)
+  x.fillStyle = foil(x, w, 4)
+  x.fillRect(0, y + 3, w, 2)
+  x.fillRect(0, y + h - 5, w, 2)
+}
+/** A paper lantern with its light; the origin is the hook. */
+const lantern = (x: Pen, cx: number, y: number, s: number, word = '') => {
+  const t = tools(x)
+  glow(x, cx, y + 62 * s, 130 * s, '#ffb24a', 0.7)
+  x.save()
+  x.translate(cx, y)
+  x.scale(s, s)
+  t.line('M0-40L0 22', '#2a1510', 3)
+  t.cut('M-14 22L14 22L18 32L-18 32Z', C.gold, { rim: 1.4, cut: 0 })
+  t.cut('M-18 32C-50 40-50 88-18 96L18 96C50 88 50 40 18 32Z', '#d8452c', {
+    motif: () => {
+      glow(x, 0, 64, 40, '#ffe6a0', 0.95)
+      for (const k of [-30, -15, 0, 15, 30])
+        t.line(`M${k * 0.5} 32C${k * 1.25} 48 ${k * 1.25} 80 ${k * 0.5} 96`, alpha('#7a1a10', 0.5), 1.6)
+    },
+  })
+  if (word) {
+    x.font = '34px Brush'
+    x.textAlign = 'center'
+    x.fillStyle = '#5a120c'
+    x.fillText(word, 0, 76)
+  }
+  t.cut('M-18 96L18 96L14 104L-14 104Z', C.gold, { rim: 1.4, cut: 0 })
+  t.line('M-5 104L-7 134M0 104L0 138M5 104L7 134', '#c93b2a', 2.6)
+  x.restore()
+}
+
+const keeper = (id: string, spec: Omit<HeroRow, 'id' | 'name' | 'camp' | 'q' | 'word' | 'body'>): HeroRow => ({
+  ...{ id, name: '', camp: 'qun', q: 5, word: '', body: 'robe' },
+  ...spec,
+})
+/** Those who sell. */
+const KEEPERS = {
+  jade: keeper('jade', { lady: true, calm: true, hat: 'loops', colors: ['#3f8468', '#e3b85c'], motif: 'flowers' }),
+  army: keeper('army', { hat: 'turban', face: 'tan', beard: 'full', colors: ['#7d2f1f', '#3a4a5a'], motif: 'lattice' }),
+  arena: keeper('arena', { calm: true, hat: 'scholar', beard: 'goatee', colors: ['#39496e', '#d8a23c'], motif: 'clouds', weapon: 'fan' }),
+  road: keeper('road', { hat: 'fur', face: 'tan', beard: 'full', hair: '#5a3a26', colors: ['#2f6f72', '#d98a3a'], motif: 'lattice' }),
+}
+export type KeeperName = keyof typeof KEEPERS
+
+const goods = (x: Pen, list: readonly (readonly [EmblemName, cx: number, foot: number, size: number])[], a = 1) => {
+  x.save()
+  x.globalAlpha = a
+  for (const [name, cx, foot, size] of list) {
+    x.save()
+    x.shadowColor = 'rgba(10,4,2,.7)'
+    x.shadowBlur = 10
+    x.shadowOffsetY = 5
+    x.drawImage(
+      layer(size * 1.1, size * 1.1, (y) => emblem(y, name, size * 0.55, size * 0.55, size)),
+      cx - size * 0.55,
+      foot - size,
+    )
+    x.restore()
+  }
+  x.restore()
+}
+
+const wheel = (x: Pen, cx: number, cy: number, r: number) => {
+  const t = tools(x)
+  const ring = new Path2D()
+  ring.arc(cx, cy, r, 0, TAU)
+  ring.arc(cx, cy, r * 0.74, 0, TAU, true)
+  for (let i = 0; i < 8; i++) {
+    const a = (i / 8) * TAU
+    t.line(`M${cx} ${cy}L${cx + Math.cos(a) * r * 0.8} ${cy + Math.sin(a) * r * 0.8}`, '#2a140d', r * 0.17)
+    t.line(`M${cx} ${cy}L${cx + Math.cos(a) * r * 0.8} ${cy + Math.sin(a) * r * 0.8}`, '#a8683a', r * 0.1)
+  }
+  t.cut(ring, '#8a5230', { rim: 2.4, cut: 1.4 })
+  for (let i = 0; i < 8; i++) {
+    const a = ((i + 0.5) / 8) * TAU
+    t.dot(cx + Math.cos(a) * r * 0.87, cy + Math.sin(a) * r * 0.87, r * 0.045, C.goldLight)
+  }
+  t.pom(cx, cy, r * 0.2, C.gold)
+  t.dot(cx, cy, r * 0.07, '#2a140d')
+}
+
+const AWNING = P(
+  'M-4 126C20 44 120 12 212 12C304 12 404 44 428 126C398 116 380 118 362 128C340 114 318 114 300 126C278 112 256 112 238 126C218 112 196 112 178 126C158 112 136 112 118 126C98 114 76 114 58 128C40 118 20 116-4 126Z',
+)
+
+export const MARKET = {
+  /** The wall of a shop. */
+  shopWall: (w: number, h: number) =>
+    layer(w, h, (x) => {
+      boards(x, w, h)
+      glow(x, w / 2, h * 0.16, w * 0.8, '#ffb45a', 0.5)
+    }),
+  /** Behind the counter: beams, lanterns, full shelves, and in the middle of the left half room for who sells. */
+  shopFront: (w: number, full: number, { above = 0 }: { above?: number } = {}) =>
+    layer(w, full, (x) => {
+      const h = full - above
+      const [left, foot] = [(w - 720) / 2, h - 46]
+      beam(x, w, 0, above + 84)
+      x.translate(0, above)
+      boards(x, w, h, 80, '#6a3820')
+      glow(x, left + 190, h * 0.56, 330, '#ffcf7a', 0.85)
+      x.save()
+      for (const [y, list] of [
+        [
+          238,
+          [
+            ['vase', 40, 92],
+            ['silk', 128, 82],
+            ['gourd', 330, 84],
+            ['scroll', 414, 78],
+            ['tripod', 505, 86],
+            ['lute', 596, 92],
+            ['vase', 690, 84],
+            ['tea', 780, 74],
+            ['book', 868, 74],
+            ['censer', -48, 82],
+          ],
+        ],
+        [
+          360,
+          [
+            ['wine', 44, 84],
+            ['jadeFish', 340, 76],
+            ['mirror', 424, 84],
+            ['chest', 514, 86],
+            ['armour', 604, 92],
+            ['fan', 694, 82],
+            ['sword', 782, 86],
+            ['ginseng', 868, 78],
+            ['pearl', -48, 76],
+          ],
+        ],
+      ] as const) {
+        x.fillStyle = alpha('#0d0504', 0.5)
+        x.fillRect(0, y + 12, w, 16)
+        x.fillStyle = ramp(x, 0, y, 0, y + 14, ['#b9783e', '#6b3a20'])
+        x.fillRect(0, y, w, 14)
+        goods(
+          x,
+          list.map(([name, at, size]) => [name, left + at, y + 4, size] as const),
+          0.85,
+        )
+      }
+      x.restore()
+      x.fillStyle = 'rgba(24,9,5,.34)'
+      x.fillRect(0, 0, w, h)
+      glow(x, left + 190, h * 0.54, 250, '#ffdf9a', 0.75)
+      for (const px of [left - 2, left + 722]) {
+        x.fillStyle = ramp(x, px - 16, 0, px + 16, 0, ['#2a0d0a', '#8a2a1e', '#3a100c'])
+        x.fillRect(px - 16, 0, 32, h)
+      }
+      beam(x, w, 0, 84)
+      // the counter
+      x.fillStyle = alpha('#0d0504', 0.55)
+      x.fillRect(0, foot - 8, w, 8)
+      x.fillStyle = ramp(x, 0, foot, 0, h, ['#d59a55', '#8a4a28', '#3a1a10'])
+      x.fillRect(0, foot, w, h - foot)
+      texture(x, w, h, '#2a1008', { seed: 'oak', cell: 64, octaves: 5, sx: 6, lo: 0.55, hi: 0.9, max: 0.2 })
+      x.fillStyle = foil(x, w, 3)
+      x.fillRect(0, h - 6, w, 3)
+    }),
+  /** Hangs from the middle of its upper edge. */
+  paperLamp: (w: number, h: number, { text: word = '' }: { text?: string }) =>
+    layer(w, h, (x) => lantern(x, w / 2, h * 0.04, h / 156, word)),
+  /** Where a shelf ends. */
+  plinth: (w: number, h: number) =>
+    layer(w, h, (x) => {
+      x.fillStyle = ramp(x, 0, 0, 0, h, ['#c98a4a', '#7a4224', '#2b120b'])
+      x.fillRect(0, 0, w, h)
+      texture(x, w, h, '#2a1008', { seed: 'board', cell: 64, octaves: 5, sx: 6, lo: 0.55, hi: 0.9, max: 0.22 })
+      x.fillStyle = foil(x, w, 3)
+      x.fillRect(0, 6, w, 2)
+    }),
+  /** Who sells, from the belt up; the lower edge lies behind the counter. */
+  keeper: (w: number, h: number, { who = 'jade' }: { who?: KeeperName }) =>
+    portrait(KEEPERS[who], w, h, { ground: false, scale: h / 172, top: 0.06, dx: w * 0.05 }),
+  /** One place on a shelf: side by side they make a whole one. Its board carries the price. */
+  niche: (w: number, h: number) =>
+    layer(w, h, (x) => {
+      const foot = h - 52
+      x.fillStyle = ramp(x, 0, 0, 0, foot, ['#25100b', '#5a2d1a', '#7a4224'])
+      x.fillRect(0, 0, w, h)
+      texture(x, w, foot, '#140805', { seed: 'oak', cell: 64, octaves: 5, lo: 0.5, hi: 0.9, max: 0.35 })
+      glow(x, w / 2, foot - 66, w * 0.56, '#ffc266', 0.62)
+      x.fillStyle = ramp(x, 0, 0, 0, 30, ['rgba(8,3,2,.85)', 'rgba(8,3,2,0)'])
+      x.fillRect(0, 0, w, 30)
+      for (const side of [0, 1]) {
+        x.fillStyle = side
+          ? ramp(x, w - 16, 0, w, 0, ['rgba(8,3,2,0)', 'rgba(8,3,2,.5)'])
+          : ramp(x, 0, 0, 16, 0, ['rgba(8,3,2,.5)', 'rgba(8,3,2,0)'])
+        x.fillRect(side ? w - 16 : 0, 0, 16, foot)
+        x.fillStyle = side ? ramp(x, w - 6, 0, w, 0, ['#6b3a20', '#a8683a']) : ramp(x, 0, 0, 6, 0, ['#a8683a', '#6b3a20'])
+        x.fillRect(side ? w - 6 : 0, 0, 6, foot)
+      }
+      x.save()
+      x.translate(w / 2, foot - 4)
+      x.scale(1, 0.16)
+      glow(x, 0, 0, w * 0.42, '#140604', 0.9)
+      x.restore()
+      x.fillStyle = ramp(x, 0, foot, 0, h, ['#e0aa66', '#a05c30', '#6b361d', '#2b120b'])
+      x.fillRect(0, foot, w, h - foot)
+      texture(x, w, h, '#2a1008', { seed: 'board', cell: 64, octaves: 5, sx: 6, lo: 0.55, hi: 0.9, max: 0.22 })
+      x.fillStyle = alpha('#fff0c4', 0.55)
+      x.fillRect(0, foot, w, 2)
+      x.fillStyle = alpha('#0d0504', 0.8)
+      x.fillRect(0, h - 4, w, 4)
+    }),
+  /** A paper tag on its thread. */
+  priceTag: (w: number, h: number) =>
+    layer(w, h, (x) => {
+      const t = tools(x)
+      const p = P(`M14 5L${w - 14} 5L${w - 3} 16L${w - 3} ${h - 4}L3 ${h - 4}L3 16Z`)
+      x.save()
+      x.shadowColor = 'rgba(12,4,2,.7)'
+      x.shadowBlur = 5
+      x.shadowOffsetY = 3
+      x.fillStyle = ramp(x, 0, 0, 0, h, ['#fbf0d2', '#ead3a2'])
+      x.fill(p)
+      x.restore()
+      t.line(p, '#7a4a20', 1.6)
+      t.line(`M12 ${h - 9}L${w - 12} ${h - 9}`, alpha('#a5743c', 0.6), 1)
+    }),
+  wheel: (w: number, h: number) => layer(w, h, (x) => wheel(x, w / 2, h / 2, w / 2 - 4)),
+  /** A merchant's cart, without its wheels; its shafts point to the left. */
+  cart: (w: number, h: number) =>
+    layer(w, h, (x) => {
+      const t = tools(x)
+      x.scale(w / 500, h / 400)
+      x.translate(76, 0)
+      for (const wide of [
+        [13, '#2a140d'],
+        [7, '#a8683a'],
+      ] as const)
+        t.line('M40 286L-62 318', wide[1], wide[0])
+      t.cut('M24 262L398 262L384 322L44 322Z', '#8a4a28', {
+        motif: () => {
+          for (let i = 0; i < 9; i++) t.line(`M${40 + i * 42} 258L${44 + i * 42} 326`, alpha('#2b1511', 0.55), 2)
+          t.line('M20 292L400 292', alpha(C.lamp, 0.4), 2)
+        },
+      })
+      t.cut('M12 250L410 250L410 266L12 266Z', C.gold, { rim: 1.6, cut: 0 })
+      x.fillStyle = ramp(x, 0, 110, 0, 250, ['#2a0f0a', '#6a3018'])
+      x.fill(P('M44 112L378 112L378 250L44 250Z'))
+      glow(x, 210, 190, 150, '#ffbe62', 0.8)
+      goods(x, [
+        ['vase', 86, 252, 92],
+        ['silk', 162, 254, 84],
+        ['chest', 242, 254, 96],
+        ['gourd', 322, 252, 88],
+      ])
+      for (const px of [46, 376]) {
+        t.line(`M${px} 104L${px} 252`, '#2a140d', 13)
+        t.line(`M${px} 104L${px} 252`, '#c98a4a', 7)
+      }
+      t.cut(AWNING, '#c23f2a', {
+        rim: 2.4,
+        motif: () => {
+          x.fillStyle = '#e9cf98'
+          for (const [a, b] of [
+            [58, 128],
+            [178, 190],
+            [300, 262],
+            [404, 336],
+          ] as const)
+            x.fill(P(`M${a - 30} 140C${a - 16} 70 ${b - 10} 30 212 10L212 10C${b + 20} 36 ${a + 26} 76 ${a + 28} 140Z`))
+        },
+      })
+      t.line('M2 120C24 52 122 20 212 20C302 20 400 52 422 120', alpha(C.goldLight, 0.8), 3)
+      t.pom(212, 12, 10, C.gold)
+      lantern(x, 34, 128, 0.62)
+      lantern(x, 392, 128, 0.62, '货')
+      goods(x, [
+        ['drum', 122, 182, 50],
+        ['knot', 212, 182, 52],
+        ['sachet', 300, 182, 48],
+      ])
+    }),
+  /** What a merchant lays his goods on. */
+  rug: (w: number, h: number) =>
+    layer(w, h, (x) => {
+      const t = tools(x)
+      const edge = outline(w, h - 14, 4, 'round', 4)
+      x.save()
+      x.shadowColor = 'rgba(20,8,4,.7)'
+      x.shadowBlur = 14
+      x.shadowOffsetY = 4
+      x.fillStyle = '#5a1610'
+      x.fill(edge)
+      x.restore()
+      x.save()
+      x.clip(edge)
+      x.fillStyle = ramp(x, 0, 0, 0, h, ['#8a2a1c', '#6a1c14', '#4a120e'])
+      x.fillRect(0, 0, w, h)
+      texture(x, w, h, '#2a0806', { seed: 'wool', cell: 16, octaves: 4, lo: 0.4, hi: 0.9, max: 0.35 })
+      for (const [inset, wide, color] of [
+        [12, 10, '#d9a04a'],
+        [27, 12, '#2f6f72'],
+        [40, 3, '#e9cf98'],
+      ] as const) {
+        x.strokeStyle = color
+        x.lineWidth = wide
+        x.strokeRect(inset, inset, w - 2 * inset, h - 14 - 2 * inset)
+      }
+      x.fillStyle = '#f0d79c'
+      for (let at = 34; at < w - 20; at += 30)
+        for (const y of [27, h - 14 - 27]) x.fill(P(`M${at - 7} ${y}L${at} ${y - 5}L${at + 7} ${y}L${at} ${y + 5}Z`))
+      x.restore()
+      for (let at = 8; at < w - 4; at += 9) t.line(`M${at} ${h - 17}L${at + 1} ${h - 3}`, '#d9b878', 2.4)
+    }),
+}
+export type { Canvas }
+
+void [quality, cloudCorners, mix, rng]
