@@ -1,6 +1,6 @@
 /** Whatever is for sale, and what surrounds it. */
 import { type EmblemName, emblem } from './emblem'
-import type { HeroRow } from './heroes'
+import { type HeroRow, hero } from './heroes'
 import {
   alpha,
   C,
@@ -23,6 +23,7 @@ import {
 } from './kit'
 import { quality } from './palette'
 import { portrait } from './portrait'
+import { cloud, lampLight, range, rimmed } from './scene'
 import { cloudCorners } from './ui'
 
 const OAK = '#5a2f1c'
@@ -128,7 +129,262 @@ const AWNING = P(
   'M-4 126C20 44 120 12 212 12C304 12 404 44 428 126C398 116 380 118 362 128C340 114 318 114 300 126C278 112 256 112 238 126C218 112 196 112 178 126C158 112 136 112 118 126C98 114 76 114 58 128C40 118 20 116-4 126Z',
 )
 
+/** Shapes of a level's badge, each for another pass. */
+const BADGES = {
+  seal: 'M-30-30L30-30L30 30L-30 30Z',
+  shield: 'M-31-28C-12-26-6-34 0-38C6-34 12-26 31-28C33 4 20 26 0 36C-20 26-33 4-31-28Z',
+  drum: 'M-26-30L26-30C36-14 36 14 26 30L-26 30C-36 14-36-14-26-30Z',
+  tower: 'M-34-20L0-38L34-20L27-12L27 32L-27 32L-27-12Z',
+  tripod: 'M-32-26L-24-26L-24-34L24-34L24-26L32-26L30 4C28 20 16 26 16 26L18 36L8 28L-8 28L-18 36L-16 26C-16 26-28 20-30 4Z',
+  cloud: 'M-34 6C-40-8-28-20-18-16C-16-32 6-36 12-22C26-28 38-14 32-2C42 6 34 24 20 22C12 34-10 34-16 24C-30 28-38 18-34 6Z',
+  crown: 'M-32-30L-18-14L0-36L18-14L32-30L28 30L-28 30Z',
+  star: 'M0-38L13-24L32-24L32-5L40 0L32 5L32 24L13 24L0 38L-13 24L-32 24L-32 5L-40 0L-32-5L-32-24L-13-24Z',
+}
+export type BadgeName = keyof typeof BADGES
+
+/** The head of whatever is on offer: a colour of its own, who speaks for it, and what it is about. `above`: room for a camera's strip. */
+const herald = (
+  w: number,
+  full: number,
+  {
+    hero: who = '',
+    emblem: thing,
+    color = '#8a3a24',
+    above = 0,
+    at = 0.74,
+  }: { hero?: string; emblem?: EmblemName; color?: string; above?: number; at?: number } = {},
+): Canvas => {
+  const h = full - above
+  const m = {
+    ...{ sky: [], top: dark(color, 0.5), body: mix(color, '#b98450', 0.35), foot: mix('#e6c58a', color, 0.25), line: '#2b1411' },
+    ...{ mist: light(color, 0.62), ground: ['#dcae72', '#b98450'] as [string, string], sun: '#f8dc9a' },
+  }
+  return layer(w, full, (x) => {
+    x.fillStyle = dark(color, 0.62)
+    x.fillRect(0, 0, w, above + 1)
+    x.translate(0, above)
+    x.fillStyle = ramp(x, 0, 0, 0, h, [dark(color, 0.62), dark(color, 0.2), light(color, 0.25), light(color, 0.5)])
+    x.fillRect(0, 0, w, h)
+    texture(x, w, h, dark(color, 0.5), { seed: 'silk', cell: 128, octaves: 5, sx: 3, lo: 0.45, hi: 0.85, max: 0.3, n: 512 })
+    const [cx, cy, r] = [w * at, h * 0.5, h * 0.42]
+    glow(x, cx, cy, r * 2.1, '#ffe9b0', 0.75, r * 0.6)
+    x.save()
+    x.translate(cx, cy)
+    for (let i = 0; i < 28; i++) {
+      x.rotate(TAU / 28)
+      x.fillStyle = ramp(x, 0, r, 0, r * 2.6, [alpha('#ffeec4', i % 2 ? 0.3 : 0.14), alpha('#ffeec4', 0)])
+      x.fill(P(`M-4 ${r}L4 ${r}L${i % 2 ? 22 : 14} ${r * 2.6}L${i % 2 ? -22 : -14} ${r * 2.6}Z`))
+    }
+    x.restore()
+    x.fillStyle = ramp(x, 0, cy - r, 0, cy + r, ['#fff2c8', light(color, 0.55)])
+    x.beginPath()
+    x.arc(cx, cy, r, 0, TAU)
+    x.fill()
+    x.strokeStyle = foil(x, w, h)
+    x.lineWidth = 3
+    x.stroke()
+    range(x, `herald${color}`, w, h * 0.98, h * 0.34, m, { depth: 0.5, count: 5 })
+    range(x, `herald${color}2`, w, h * 1.06, h * 0.24, m, { depth: 0.1, count: 6, gap: [cx, w * 0.2] })
+    for (const [px, py, s] of [
+      [0.2, 0.3, 1],
+      [0.5, 0.2, 0.7],
+      [0.93, 0.34, 0.9],
+    ] as const)
+      cloud(x, w * px, h * py, s, alpha(light(color, 0.4), 0.55), alpha(C.goldLight, 0.6))
+    if (thing) {
+      x.save()
+      x.translate(who ? cx - h * 0.5 : cx, who ? h * 0.74 : cy)
+      glow(x, 0, 0, h * 0.28, '#ffe08a', 0.85)
+      x.shadowColor = 'rgba(20,6,3,.7)'
+      x.shadowBlur = 12
+      x.shadowOffsetY = 6
+      const size = who ? h * 0.36 : h * 0.7
+      x.drawImage(
+        layer(size * 1.1, size * 1.1, (y) => emblem(y, thing, size * 0.55, size * 0.55, size)),
+        -size * 0.55,
+        -size * 0.55,
+      )
+      x.restore()
+    }
+    if (who) {
+      const size = h * 1.3
+      // Long feathers reach above the scene's edge.
+      x.drawImage(portrait(hero(who), size, size, { ground: false, scale: h / 170, top: 0.3 }), cx - size * 0.44, h - size * 0.99)
+    }
+    x.fillStyle = ramp(x, 0, h * 0.82, 0, h, [alpha(dark(color, 0.72), 0), alpha(dark(color, 0.72), 0.85)])
+    x.fillRect(0, h * 0.82, w, h * 0.18)
+    lampLight(x, w, h, { cx: at, cy: 0.5, edge: 0.5 })
+  })
+}
+
 export const MARKET = {
+  herald,
+  poster: (w: number, h: number, look: Parameters<typeof herald>[2]) => rimmed(w, h, herald(w, h, look)),
+  /** What a pack is about, before its light. */
+  litThing: (w: number, h: number, { emblem: thing = 'gift', color = '#8a3a24' }: { emblem?: EmblemName; color?: string }) =>
+    layer(w, h, (x) => {
+      const [cx, cy, r] = [w / 2, h / 2, w * 0.44]
+      x.fillStyle = ramp(x, 0, cy - r, 0, cy + r, ['#fff2c8', light(color, 0.5), color])
+      x.beginPath()
+      x.arc(cx, cy, r, 0, TAU)
+      x.fill()
+      x.save()
+      x.clip()
+      x.translate(cx, cy)
+      for (let i = 0; i < 18; i++) {
+        x.rotate(TAU / 18)
+        x.fillStyle = alpha('#fff6d8', 0.3)
+        x.fill(P(`M0 0L5 ${r}L-5 ${r}Z`))
+      }
+      x.restore()
+      x.strokeStyle = '#1c0d09'
+      x.lineWidth = 6
+      x.stroke()
+      x.strokeStyle = foil(x, w, h)
+      x.lineWidth = 3.4
+      x.stroke()
+      goods(x, [[thing, cx, cy + w * 0.4, w * 0.8]])
+    }),
+  /** Lies over the corner of what is cheaper than usual. */
+  saleTag: (w: number, h: number) =>
+    layer(w, h, (x) => {
+      const p = P(`M3 3L${w - 3} 3L${w - 11} ${h / 2}L${w - 3} ${h - 3}L3 ${h - 3}Z`)
+      x.fillStyle = ramp(x, 0, 0, 0, h, ['#f0452c', '#a81a12'])
+      x.fill(p)
+      tools(x).line(p, C.goldLight, 2)
+    }),
+  /** Jade coins, more with every step from 1 to 6, until chests are needed. */
+  hoard: (w: number, h: number, { n = 1 }: { n?: number }) =>
+    layer(w, h, (x) => {
+      const r = rng(`hoard${n}`)
+      const s = h / 150
+      glow(x, w / 2, h * 0.56, w * 0.5, n > 3 ? '#ffe08a' : '#9fe0bc', 0.5 + n * 0.07)
+      x.save()
+      x.translate(w / 2, h * 0.9)
+      x.scale(1, 0.2)
+      glow(x, 0, 0, w * 0.46, '#0a1c14', 0.85)
+      x.restore()
+      const heap = (rows: readonly number[], size: number, foot: number) => {
+        for (const [row, count] of [...rows.entries()].reverse())
+          for (let i = 0; i < count; i++) {
+            const cx = w / 2 + (i - (count - 1) / 2) * size * 0.74 + r.range(-3, 3)
+            x.save()
+            x.translate(cx, foot - row * size * 0.52 - size * 0.4)
+            x.rotate(r.range(-0.5, 0.5))
+            emblem(x, 'jadeCoin', 0, 0, size)
+            x.restore()
+          }
+      }
+      const foot = h * 0.96
+      if (n > 2) {
+        const name = (['pouch', 'openChest', 'royalChest', 'royalChest'] as const)[n - 3]!
+        const size = [92, 112, 116, 132][n - 3]! * s
+        goods(x, [[name, w / 2, foot - (n > 4 ? 20 : 12) * s, size]])
+        if (n > 5)
+          goods(x, [
+            ['jadeFish', w * 0.17, foot - 10 * s, 56 * s],
+            ['pearl', w * 0.84, foot - 10 * s, 52 * s],
+          ])
+      }
+      heap([[3], [4, 3, 1], [4], [5], [6, 3], [7, 4]][n - 1]!, (n > 2 ? 34 : n > 1 ? 46 : 58) * s, foot)
+    }),
+  /** Holds money: jade silk in a gold rim, the price on its foot. */
+  coffer: (w: number, h: number, { color = '#1f5a48', foot = 62 }: { color?: string; foot?: number } = {}) =>
+    layer(w, h, (x) => {
+      const p = outline(w, h, 13, 'notch', 5)
+      x.save()
+      x.clip(p)
+      x.fillStyle = ramp(x, 0, 0, 0, h, [light(color, 0.16), color, dark(color, 0.6)])
+      x.fillRect(0, 0, w, h)
+      texture(x, w, h, dark(color, 0.7), { seed: 'silk', cell: 64, octaves: 5, sx: 3, lo: 0.45, hi: 0.85, max: 0.4, n: 512 })
+      glow(x, w / 2, h * 0.4, w * 0.6, light(color, 0.6), 0.55)
+      if (foot) {
+        x.fillStyle = ramp(x, 0, h - foot, 0, h, ['#f6d27a', '#d9973a', '#8a4d18'])
+        x.fillRect(0, h - foot, w, foot)
+        x.fillStyle = alpha('#fff6dc', 0.6)
+        x.fillRect(0, h - foot, w, 2)
+      }
+      x.restore()
+      x.strokeStyle = '#140a08'
+      x.lineWidth = 7
+      x.stroke(p)
+      x.strokeStyle = foil(x, w, h)
+      x.lineWidth = 3.6
+      x.stroke(p)
+      cloudCorners(x, w, h - foot, 13, 0.8, alpha(C.goldLight, 0.75), 1.7)
+    }),
+  /** A level of a pass: paper for everybody on the left, silk in the pass's colour for its buyers on the right, the way between them. */
+  passRow(w: number, h: number, { color = '#8a3a24', free = 132, way = 92 }: { color?: string; free?: number; way?: number } = {}) {
+    return layer(w, h, (x) => {
+      if (free) {
+        const p = outline(free - 4, h - 8, 9, 'notch', 2)
+        x.save()
+        x.translate(2, 4)
+        x.fillStyle = ramp(x, 0, 0, 0, h, ['#f8eed6', '#e2cb9c'])
+        x.fill(p)
+        x.strokeStyle = '#8d6534'
+        x.lineWidth = 1.6
+        x.stroke(p)
+        x.restore()
+      }
+      const [left, wide] = [free + way, w - free - way - 2]
+      const p = outline(wide, h - 8, 9, 'notch', 2)
+      x.translate(left, 4)
+      x.save()
+      x.clip(p)
+      x.fillStyle = ramp(x, 0, 0, wide, 0, [light(color, 0.12), color, dark(color, 0.35)])
+      x.fillRect(0, 0, wide, h)
+      texture(x, wide, h, dark(color, 0.6), { seed: 'silk', cell: 64, octaves: 5, sx: 3, lo: 0.45, hi: 0.85, max: 0.35, n: 512 })
+      glow(x, wide * 0.3, h / 2, wide * 0.36, '#ffe0a0', 0.3)
+      x.restore()
+      x.strokeStyle = '#1c0d09'
+      x.lineWidth = 4
+      x.stroke(p)
+      x.strokeStyle = foil(x, wide, h)
+      x.lineWidth = 2.2
+      x.stroke(p)
+      cloudCorners(x, wide, h - 8, 9, 0.62, alpha(C.goldLight, 0.65), 1.5)
+    })
+  },
+  /** The way that leads from level to level; lit as far as it has been gone. */
+  passWay: (w: number, h: number, { on = false }: { on?: boolean } = {}) =>
+    layer(w, h, (x) => {
+      x.fillStyle = '#140806'
+      x.fillRect(0, 0, w, h)
+      x.fillStyle = on ? ramp(x, 0, 0, w, 0, ['#a8661c', '#ffe9a8', '#c98a2c']) : ramp(x, 0, 0, w, 0, ['#2b1712', '#4a2c20', '#2b1712'])
+      x.fillRect(3, 0, w - 6, h)
+    }),
+  passBadge: (
+    w: number,
+    h: number,
+    { shape = 'seal', color = '#8a3a24', on = false }: { shape?: BadgeName; color?: string; on?: boolean } = {},
+  ) =>
+    layer(w, h, (x) => {
+      const p = P(BADGES[shape])
+      x.translate(w / 2, h / 2)
+      x.scale(w / 88, h / 88)
+      if (on) glow(x, 0, 0, 44, '#ffd97a', 0.95)
+      x.save()
+      x.shadowColor = 'rgba(14,4,2,.8)'
+      x.shadowBlur = 6
+      x.shadowOffsetY = 3
+      x.lineJoin = 'round'
+      x.fillStyle = '#1c0d09'
+      x.strokeStyle = '#1c0d09'
+      x.lineWidth = 9
+      x.stroke(p)
+      x.fill(p)
+      x.restore()
+      x.lineJoin = 'round'
+      x.strokeStyle = on ? ramp(x, -30, -30, 30, 30, [C.goldLight, C.gold, C.goldDark, C.gold, C.goldLight]) : '#7d6a58'
+      x.lineWidth = 5
+      x.stroke(p)
+      x.fillStyle = on
+        ? ramp(x, 0, -34, 0, 34, [light(color, 0.3), color, dark(color, 0.35)])
+        : ramp(x, 0, -34, 0, 34, ['#5c4a40', '#33241d'])
+      x.fill(p)
+    }),
+
   /** The wall of a shop. */
   shopWall: (w: number, h: number) =>
     layer(w, h, (x) => {
@@ -320,6 +576,53 @@ export const MARKET = {
         ['sachet', 300, 182, 48],
       ])
     }),
+  /** A piece of silk on which one thing lies. */
+  silkMat: (w: number, h: number) =>
+    layer(w, h, (x) => {
+      const t = tools(x)
+      x.translate(w / 2, h * 0.56)
+      glow(x, 0, -6, w * 0.5, '#ffcf7a', 0.5)
+      const mat = P(`M${-w * 0.46} 0L0 ${-h * 0.3}L${w * 0.46} 0L0 ${h * 0.38}Z`)
+      x.save()
+      x.shadowColor = 'rgba(14,4,2,.7)'
+      x.shadowBlur = 8
+      x.shadowOffsetY = 4
+      x.fillStyle = '#2f6f72'
+      x.fill(mat)
+      x.restore()
+      t.cut(mat, '#d9b878', { rim: 2, cut: 1.4 })
+      t.line(P(`M${-w * 0.36} 0L0 ${-h * 0.22}L${w * 0.36} 0L0 ${h * 0.29}Z`), alpha('#a5522c', 0.8), 2.4)
+      for (const [px, py] of [
+        [-w * 0.46, 0],
+        [w * 0.46, 0],
+        [0, h * 0.38],
+      ] as const)
+        t.pom(px, py, 5, C.cinnabar)
+    }),
+  /** Behind how much of the price is left. `great`: half of it, or less. */
+  bargain: (w: number, h: number, { great = false }: { great?: boolean } = {}) =>
+    layer(w, h, (x) => {
+      const t = tools(x)
+      const burst = new Path2D()
+      for (let i = 0; i < 24; i++) {
+        const r = (i % 2 ? 0.4 : 0.47) * w
+        burst.lineTo(w / 2 + Math.cos((i / 24) * TAU) * r, h / 2 + Math.sin((i / 24) * TAU) * r)
+      }
+      burst.closePath()
+      x.save()
+      x.shadowColor = 'rgba(14,4,2,.7)'
+      x.shadowBlur = 6
+      x.shadowOffsetY = 3
+      x.fillStyle = great ? ramp(x, 0, 0, 0, h, ['#f0452c', '#a81a12']) : ramp(x, 0, 0, 0, h, ['#c98a3a', '#7a4417'])
+      x.fill(burst)
+      x.restore()
+      t.line(burst, C.goldLight, 2.4)
+      x.strokeStyle = alpha(C.goldLight, 0.6)
+      x.lineWidth = 1.4
+      x.beginPath()
+      x.arc(w / 2, h / 2, w * 0.34, 0, TAU)
+      x.stroke()
+    }),
   /** What a merchant lays his goods on. */
   rug: (w: number, h: number) =>
     layer(w, h, (x) => {
@@ -353,6 +656,5 @@ export const MARKET = {
       for (let at = 8; at < w - 4; at += 9) t.line(`M${at} ${h - 17}L${at + 1} ${h - 3}`, '#d9b878', 2.4)
     }),
 }
-export type { Canvas }
 
-void [quality, cloudCorners, mix, rng]
+void [quality, rng]

@@ -1,0 +1,169 @@
+import { ItemJBN2 } from '#cells/item-cell'
+import { FOOT, heading } from '#framework/layout/frames'
+import type { Skin } from '#framework/pictures'
+import { box, button, cell, column, count, hint, icon, image, type Kids, layout, list, name, redDot, title } from '#layout'
+import { type Row, setButton } from '#play/rows'
+import './sale.pictures'
+
+/** Behind a whole screen that sells. */
+export const saleWall = () => image('sale/bg/wall.jpg', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' })
+/** How much of its picture stands below a camera. */
+export const BILL = 400
+/** The head of a page that sells: the scene in which it is dressed, its name, and what else stands before it on the left. */
+export const bill = <const K extends Kids>(skin: Skin, title: string, kids: K) =>
+  box({ y: 0, w: 720, h: BILL, touch: 'through' }, [
+    { bannerImg: image(skin, { x: -120, right: -120, y: -100 }) },
+    { titleLabel: heading(title) },
+    column({ x: 28, y: 86, w: 330, align: 'left', gap: 12 }, kids),
+  ])
+/** How long it is on sale. */
+export const timeLeft = () =>
+  box(
+    { w: 316, h: 40, skin: 'common_json.common_bottom', rim: 0 },
+    { endTime: hint('剩余时间：29天23时59分', { w: 300, align: 'center' }) },
+  )
+
+/** A poster in a window: what is on offer, and a few words about it. */
+export const poster = (skin: Skin) =>
+  box({ w: 620, h: 250, rim: 0 }, [
+    { posterImg: image(skin) },
+    { posterLb: title('', { x: 26, y: 24, w: 330, size: 46, align: 'left' }) },
+    { noteLb: count('', { x: 28, y: 92, w: 300, h: 130, lines: 4, size: 23 }) },
+  ])
+
+/** Turns the pages of what is on offer: a disc with its name. */
+export interface DiscTab {
+  icon: Skin
+  name: string
+  red?: boolean
+}
+export const DiscTabUI = layout(126, 117, [
+  { imgSel: image('sale_json.chosen', { y: 0, visible: false }), icon: image('', { y: 6, w: 84, h: 84 }) },
+  { nameLb: count('', { bottom: 0, w: 124, size: 22, align: 'center' }), redImg: redDot({ x: 92, y: 2 }) },
+])
+const DiscTabCell = cell(DiscTabUI, (ui, { icon, name, red = false }: DiscTab) => {
+  ui.icon.skin = icon
+  ui.nameLb.text = name
+  ui.imgSel.visible = ui.selected
+  ui.redImg.visible = red
+})
+/** They stand in the bar at a screen's foot. */
+export const discTabs = () => list(DiscTabCell, { x: 30, y: -15, right: 0, h: 117, across: true, align: 'left', gap: 0, showHint: true })
+
+/** A pack or a card: what it is called, what is in it, what is left of it, and its price. */
+export interface Pack extends Row {
+  /** What stands for it, and its colour: "gift-gold". */
+  look: string
+  name: string
+  /** How often it is still to be had, or how long. */
+  limit: string
+  /** A corner's words: "3折". */
+  tag?: string
+  /** What its price is counted in, if it isn't money. */
+  coin?: Skin
+}
+export const PackUI = layout(700, 164, [
+  { imgBg: image('sale_json.pack_gold'), iconImg: image('sale_json.thing_gift-gold', { x: 12 }) },
+  { txtName: name('', { x: 150, y: 16, w: 374, h: 34, size: 26, align: 'left' }) },
+  { list: list(ItemJBN2, { x: 150, y: 56, w: 378, across: true, align: 'left', showHint: true }) },
+  { txtLimit: hint('每日限购99/99次', { right: 14, y: 24, w: 160, size: 21, align: 'center' }) },
+  {
+    btnOK: button('免费领取', 'common_json.btn_Normal4', { right: 14, y: 66, w: 156 }),
+    costImg: icon(34, { right: 128, y: 78, touch: 'none' }),
+  },
+  {
+    boxDiscount: box({ x: 6, y: 4, w: 64, h: 40, touch: 'none' }, [
+      image('sale_json.tag', { x: 0, y: 0 }),
+      { tagLb: count('', { x: 0, w: 58, size: 22, align: 'center' }) },
+    ]),
+  },
+])
+export const PackLine = cell(PackUI, (ui, pack: Pack) => {
+  const { look, name, limit, tag = '', coin = '', items, state } = pack
+  ui.imgBg.skin = `sale_json.pack_${look.split('-')[1]}`
+  ui.iconImg.skin = `sale_json.thing_${look}`
+  ui.txtName.text = name
+  ui.txtLimit.text = limit
+  ui.list.dataSource = items
+  ui.boxDiscount.visible = !!tag
+  ui.tagLb.text = tag
+  setButton(ui.btnOK, pack)
+  ui.btnOK.skin = state === 'take' ? 'common_json.btn_Small4' : 'common_json.btn_Normal4'
+  ui.costImg.skin = coin
+  ui.costImg.visible = !!coin && state === 'open'
+})
+
+/** What a purchase brings at once, and its price; stands on the bar at the screen's foot. */
+export const till = (words = '立即获得') =>
+  box({ x: 0, right: 0, bottom: FOOT - 10, h: 134, skin: 'common/bg/itembg.png', rim: 0 }, [
+    box({ w: 690 }, [
+      {
+        buyBox: box({ h: 134, w: 690 }, [
+          { buyTip: hint(words, { x: 20, y: 5, w: 300, align: 'left' }) },
+          { rewardList: list(ItemJBN2, { x: 18, y: 35, w: 410, across: true, align: 'left', showHint: true }) },
+          { btnBuy: button('¥68购买', 'common_json.btn_Normal4', { right: 16, w: 230, h: 84 }) },
+        ]),
+      },
+      { btnAuto: button('一键领取', 'common_json.btn_19', { w: 260, visible: false }) },
+    ]),
+  ])
+
+/** A level of a pass or a fund. */
+export interface Step extends Row {
+  /** The shape and colour of its badge: "seal-gold". */
+  dress: string
+  /** A number, or a few characters on two lines. */
+  level: string
+  /** How many of its first things are for everybody. */
+  free?: number
+  reached: boolean
+}
+const [WIDE, HIGH] = [700, 126]
+const parts = (left: number) =>
+  [
+    { wayImg: image('sale_json.way0', { x: left + 37, y: 0 }), numBg: image('sale_json.badge_seal-gold', { x: left, y: 17 }) },
+    { floorLb: count('', { x: left + 12, y: 27, w: 68, h: 72, size: 30, lines: 2, align: 'center', verticalAlign: 'middle' }) },
+    { lockMask: image('sale_json.lock', { x: left + 90, y: 8 }), btnGo: button('未达成', 'common_json.btn_Small4', { right: 12, w: 128 }) },
+  ] as const
+const StepUI = layout(WIDE, HIGH, [
+  { imgBg: image('sale_json.step_gold') },
+  {
+    freeList: list(ItemJBN2, { x: 20, w: 92, across: true }),
+    list: list(ItemJBN2, { x: 246, w: 300, across: true, align: 'left', showHint: true }),
+  },
+  ...parts(130),
+])
+const RungUI = layout(WIDE, HIGH, [
+  { imgBg: image('sale_json.rung_gold') },
+  { list: list(ItemJBN2, { x: 118, w: 424, across: true, align: 'left', showHint: true }) },
+  ...parts(0),
+])
+type Parts = Pick<InstanceType<typeof RungUI>, 'imgBg' | 'wayImg' | 'numBg' | 'floorLb' | 'lockMask' | 'btnGo' | 'list'>
+const draw = (ui: Parts, of: 'step' | 'rung', one: Step) => {
+  const { dress, level, reached, items, free = 0 } = one
+  const sold = items.slice(free)
+  ui.imgBg.skin = `sale_json.${of}_${dress.split('-')[1]}`
+  ui.wayImg.skin = `sale_json.way${Number(reached)}`
+  ui.numBg.skin = `sale_json.${reached ? 'badge' : 'dull'}_${dress}`
+  ui.floorLb.size = level.length > 3 ? 21 : Number(level) ? 30 : 25
+  ui.floorLb.text = level
+  // A lock on each would hide what there is to be had.
+  ui.lockMask.visible = sold.some(({ state }) => state === 'locked')
+  ui.list.dataSource = sold.map((item) => (item.state === 'locked' ? { ...item, state: undefined } : item))
+  setButton(ui.btnGo, one)
+  ui.btnGo.skin = one.state === 'open' ? 'common_json.btn_Normal4' : 'common_json.btn_Small4'
+}
+/** A level of a pass: what everybody gets, how far it is, and what its buyers get. */
+export const StepLine = cell(StepUI, (ui, one: Step) => {
+  draw(ui, 'step', one)
+  ui.freeList.dataSource = one.items.slice(0, Math.min(1, one.free ?? 0))
+})
+/** A level of a fund, which has nothing for everybody. */
+export const RungLine = cell(RungUI, (ui, one: Step) => draw(ui, 'rung', one))
+/** What stands above the columns of a pass. */
+export const stepHeads = (free = '普通奖励', way = '等级', sold = '进阶奖励') =>
+  box({ w: WIDE, h: 40, skin: 'common_json.common_bottom', rim: 0 }, [
+    hint(free, { x: 0, w: 132, align: 'center' }),
+    hint(way, { x: 130, w: 92, align: 'center' }),
+    hint(sold, { x: 226, w: 330, align: 'center' }),
+  ])

@@ -1,0 +1,52 @@
+import { pictures } from '#framework/pictures'
+
+/** The colours in which passes, funds, cards and packs are dressed. */
+const TONES: Record<string, string> = {
+  gold: '#a5661c',
+  red: '#9a2c20',
+  blue: '#27608f',
+  green: '#2f7055',
+  plum: '#6a3a6e',
+  bronze: '#3f6d66',
+  ink: '#3a4256',
+}
+const color = (tone = '') => TONES[tone] ?? TONES.red
+export const salePictures = pictures({
+  'sale/bg/wall.jpg': ['shopWall', 960, 1600],
+  /** Who speaks for it, what it is about, its colour: "guanyu-tally-gold", "-chest-blue". */
+  'sale/bill/*.png': (look) => {
+    const [hero, emblem, tone] = look.split('-')
+    return ['herald', 960, 500, { hero, emblem: emblem || undefined, color: color(tone), above: 100, at: 0.69 }]
+  },
+  /** The same as a poster that hangs in a window. */
+  'sale/poster/*.png': (look) => {
+    const [hero, emblem, tone] = look.split('-')
+    return ['poster', 620, 250, { hero, emblem: emblem || undefined, color: color(tone), at: 0.76 }]
+  },
+  'sale_json.chosen': ['halo', 96, 96],
+  'sale_json.tag': ['saleTag', 64, 40],
+  'sale_json.pack_*': (tone) => ['passRow', 700, 164, { color: color(tone), free: 0, way: 0 }],
+  /** What a pack or a card is about, in its light: "gift-gold". */
+  'sale_json.thing_*': (look) => {
+    const [emblem, tone] = look.split('-')
+    return ['litThing', 130, 146, { emblem, color: color(tone) }]
+  },
+  'sale_json.disc_*': (look) => {
+    const [emblem, tone] = look.split('-')
+    return ['func', 84, 84, { emblem, tone }]
+  },
+  'sale_json.step_*': (tone) => ['passRow', 700, 126, { color: color(tone) }],
+  'sale_json.rung_*': (tone) => ['passRow', 700, 126, { color: color(tone), free: 0 }],
+  'sale_json.lock': ['content', 40, 40, { id: 'padlock' }],
+  'sale_json.way0': ['passWay', 18, 126],
+  'sale_json.way1': ['passWay', 18, 126, { on: true }],
+  /** A shape and a colour: "seal-gold". */
+  'sale_json.badge_*': (look) => {
+    const [shape, tone] = look.split('-')
+    return ['passBadge', 92, 92, { shape, color: color(tone), on: true }]
+  },
+  'sale_json.dull_*': (look) => ['passBadge', 92, 92, { shape: look.split('-')[0] }],
+})
+declare module '#framework/pictures' {
+  interface Pictures extends Record<keyof typeof salePictures, unknown> {}
+}

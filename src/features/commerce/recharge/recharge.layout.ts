@@ -1,0 +1,72 @@
+import { BILL, bill, discTabs, saleWall } from '#cells/sale.layout'
+import { FOOT, foot } from '#framework/layout/frames'
+import type { Skin } from '#framework/pictures'
+import { box, cell, checkBox, count, hint, image, layout, line, list, number, price, whole } from '#layout'
+import './recharge.pictures'
+
+/** Everything that is paid for, one tab for each kind. */
+export const NewRechargeMainViewUI = layout([whole(saleWall()), { contentBox: box([]) }, whole(foot([{ tabList: discTabs() }]))])
+
+export interface MoneyPack {
+  picture: Skin
+  amount: number
+  /** In yuan. */
+  price: number
+  /** What a first purchase adds, and what else is special. */
+  tip?: string
+  tap: () => void
+}
+/** So much jade for so much money. The whole of it is the button. */
+export const NewRechargeItemUI = layout(232, 292, [
+  image('newrecharge_json.pack'),
+  { iconImg: image('newrecharge_json.S001', { y: 56 }) },
+  {
+    costBox: line(
+      { y: 14, w: 208, gap: 6 },
+      { costImg: image('item/big/jadeCoin.png', { w: 36, h: 36 }), costLb: count('', { size: 30 }) },
+    ),
+  },
+  {
+    tipsImg: box({ x: 2, y: 184, w: 120, h: 42, touch: 'none' }, [
+      image('newrecharge_json.tips', { x: 0 }),
+      { tipsLab: count('', { x: 2, w: 104, size: 21, align: 'center' }) },
+    ]),
+  },
+  { rmbLab: count('', { bottom: 8, w: 200, h: 50, size: 34, align: 'center' }) },
+])
+export const NewRechargeItem = cell(NewRechargeItemUI, (ui, { picture, amount, price, tip = '', tap }: MoneyPack) => {
+  ui.iconImg.skin = picture
+  ui.costLb.text = `×${amount}`
+  ui.rmbLab.text = `¥${price}`
+  ui.tipsImg.visible = !!tip
+  ui.tipsLab.text = tip
+  ui.setClickHandler(tap)
+})
+
+/** How far it is to the next VIP level. */
+export const vipLine = () =>
+  box({ y: BILL - 112, w: 700, h: 120, skin: 'common/bg/itembg.png', rim: 0 }, [
+    image('newrecharge_json.vip', { x: 8, y: -14 }),
+    { vipImg: number('common_json.numberline_power', 0, { x: 8, y: 76, w: 120 }) },
+    image('common_json.rateBg', { x: 142, y: 66, w: 530, h: 30 }),
+    {
+      proImg: image('common_json.rate', { x: 146, y: 70, w: 522, h: 22 }),
+      proLab: count('', { x: 142, y: 66, w: 530, h: 30, align: 'center' }),
+    },
+    {
+      vipBox: line({ x: 142, y: 18, w: 530, h: 42, align: 'left', gap: 6 }, [
+        hint('再充值'),
+        { numImg: price('', { size: 30 }) },
+        hint('元，升至VIP'),
+        { vipImg2: price('', { size: 30 }) },
+      ]),
+      maxImg: hint('已是最高等级', { x: 142, y: 22, w: 530, align: 'left', visible: false }),
+    },
+  ])
+export const NewRechargeViewUI = layout(
+  whole([
+    bill('sale/bill/sunquan-openChest-green.png', '充值', [hint('提高VIP等级，享受更多特权'), { hideVIP: checkBox('隐藏VIP等级') }]),
+    vipLine(),
+    { rechrgeList: list(NewRechargeItem, { y: BILL + 22, w: 706, bottom: FOOT + 4, gap: 5 }) },
+  ]),
+)

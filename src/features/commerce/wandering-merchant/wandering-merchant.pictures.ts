@@ -1,0 +1,17 @@
+import { pictures } from '#framework/pictures'
+
+export const wanderingMerchantPictures = pictures({
+  'wander/bg/road.jpg': ['battlefield', 960, 1560, { mood: 'dusk', seed: 'road', horizon: 0.25 }],
+  'wander/bg/cart.png': ['cart', 500, 400],
+  'wander/bg/merchant.png': ['keeper', 380, 430, { who: 'road' }],
+  'wander/bg/rug.png': ['rug', 712, 640],
+  'wander_json.wheel': ['wheel', 128, 128],
+  'wander_json.mat': ['silkMat', 206, 150],
+  'shop_json.img_zhe3': ['bargain', 92, 92, { great: true }],
+  'shop_json.img_zhe4': ['bargain', 92, 92],
+  'shop_json.btn_shopRed': ['tongue', 110, 104, { states: [{}, { on: true }] }],
+  'shop_json.soldOut': ['stamp', 96, 96, { text: '售罄', color: '#7d1f18' }],
+})
+declare module '#framework/pictures' {
+  interface Pictures extends Record<keyof typeof wanderingMerchantPictures, unknown> {}
+}
