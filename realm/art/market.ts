@@ -18,12 +18,14 @@ import {
   ramp,
   rng,
   TAU,
+  text,
   texture,
   tools,
 } from './kit'
 import { quality } from './palette'
 import { portrait } from './portrait'
 import { cloud, lampLight, range, rimmed } from './scene'
+import { JADE } from './shapes'
 import { cloudCorners } from './ui'
 
 const OAK = '#5a2f1c'
@@ -209,7 +211,7 @@ const herald = (
     if (who) {
       const size = h * 1.3
       // Long feathers reach above the scene's edge.
-      x.drawImage(portrait(hero(who), size, size, { ground: false, scale: h / 170, top: 0.3 }), cx - size * 0.44, h - size * 0.99)
+      x.drawImage(portrait(hero(who), size, size, { ground: false, scale: h / 184, top: 0.34 }), cx - size * 0.44, h - size * 0.99)
     }
     x.fillStyle = ramp(x, 0, h * 0.82, 0, h, [alpha(dark(color, 0.72), 0), alpha(dark(color, 0.72), 0.85)])
     x.fillRect(0, h * 0.82, w, h * 0.18)
@@ -217,11 +219,37 @@ const herald = (
   })
 }
 
+/** Holds money: jade silk in a gold rim, the price on its foot. */
+const coffer = (w: number, h: number, { color = '#1f5a48', foot = 62 }: { color?: string; foot?: number } = {}) =>
+  layer(w, h, (x) => {
+    const p = outline(w, h, 13, 'notch', 5)
+    x.save()
+    x.clip(p)
+    x.fillStyle = ramp(x, 0, 0, 0, h, [light(color, 0.16), color, dark(color, 0.6)])
+    x.fillRect(0, 0, w, h)
+    texture(x, w, h, dark(color, 0.7), { seed: 'silk', cell: 64, octaves: 5, sx: 3, lo: 0.45, hi: 0.85, max: 0.4, n: 512 })
+    glow(x, w / 2, h * 0.4, w * 0.6, light(color, 0.6), 0.55)
+    if (foot) {
+      x.fillStyle = ramp(x, 0, h - foot, 0, h, ['#f6d27a', '#d9973a', '#8a4d18'])
+      x.fillRect(0, h - foot, w, foot)
+      x.fillStyle = alpha('#fff6dc', 0.6)
+      x.fillRect(0, h - foot, w, 2)
+    }
+    x.restore()
+    x.strokeStyle = '#140a08'
+    x.lineWidth = 7
+    x.stroke(p)
+    x.strokeStyle = foil(x, w, h)
+    x.lineWidth = 3.6
+    x.stroke(p)
+    cloudCorners(x, w, h - foot, 13, 0.8, alpha(C.goldLight, 0.75), 1.7)
+  })
+
 export const MARKET = {
   herald,
   poster: (w: number, h: number, look: Parameters<typeof herald>[2]) => rimmed(w, h, herald(w, h, look)),
   /** What a pack is about, before its light. */
-  litThing: (w: number, h: number, { emblem: thing = 'gift', color = '#8a3a24' }: { emblem?: EmblemName; color?: string }) =>
+  litThing: (w: number, h: number, { emblem: thing, color = '#8a3a24' }: { emblem?: EmblemName; color?: string }) =>
     layer(w, h, (x) => {
       const [cx, cy, r] = [w / 2, h / 2, w * 0.44]
       x.fillStyle = ramp(x, 0, cy - r, 0, cy + r, ['#fff2c8', light(color, 0.5), color])
@@ -243,7 +271,7 @@ export const MARKET = {
       x.strokeStyle = foil(x, w, h)
       x.lineWidth = 3.4
       x.stroke()
-      goods(x, [[thing, cx, cy + w * 0.4, w * 0.8]])
+      if (thing) goods(x, [[thing, cx, cy + w * 0.4, w * 0.8]])
     }),
   /** Lies over the corner of what is cheaper than usual. */
   saleTag: (w: number, h: number) =>
@@ -288,30 +316,27 @@ export const MARKET = {
       }
       heap([[3], [4, 3, 1], [4], [5], [6, 3], [7, 4]][n - 1]!, (n > 2 ? 34 : n > 1 ? 46 : 58) * s, foot)
     }),
-  /** Holds money: jade silk in a gold rim, the price on its foot. */
-  coffer: (w: number, h: number, { color = '#1f5a48', foot = 62 }: { color?: string; foot?: number } = {}) =>
+  coffer,
+  /** A card that grants rights: a tablet on its cord. `text`: how long it lasts. */
+  tablet: (
+    w: number,
+    h: number,
+    { emblem: thing, color = '#8a3a24', text: word = '' }: { emblem?: EmblemName; color?: string; text?: string },
+  ) =>
     layer(w, h, (x) => {
-      const p = outline(w, h, 13, 'notch', 5)
-      x.save()
-      x.clip(p)
-      x.fillStyle = ramp(x, 0, 0, 0, h, [light(color, 0.16), color, dark(color, 0.6)])
-      x.fillRect(0, 0, w, h)
-      texture(x, w, h, dark(color, 0.7), { seed: 'silk', cell: 64, octaves: 5, sx: 3, lo: 0.45, hi: 0.85, max: 0.4, n: 512 })
-      glow(x, w / 2, h * 0.4, w * 0.6, light(color, 0.6), 0.55)
-      if (foot) {
-        x.fillStyle = ramp(x, 0, h - foot, 0, h, ['#f6d27a', '#d9973a', '#8a4d18'])
-        x.fillRect(0, h - foot, w, foot)
-        x.fillStyle = alpha('#fff6dc', 0.6)
-        x.fillRect(0, h - foot, w, 2)
-      }
-      x.restore()
-      x.strokeStyle = '#140a08'
-      x.lineWidth = 7
-      x.stroke(p)
-      x.strokeStyle = foil(x, w, h)
-      x.lineWidth = 3.6
-      x.stroke(p)
-      cloudCorners(x, w, h - foot, 13, 0.8, alpha(C.goldLight, 0.75), 1.7)
+      const t = tools(x)
+      const top = h * 0.11
+      t.line(`M${w / 2} 0L${w / 2} ${top + 4}`, '#2a140d', 7)
+      t.line(`M${w / 2} 0L${w / 2} ${top + 4}`, C.cinnabar, 4)
+      x.drawImage(coffer(w, h - top, { color, foot: 0 }), 0, top)
+      t.pom(w / 2, top + 4, w * 0.05, JADE)
+      glow(x, w / 2, h * 0.5, w * 0.42, '#ffe7a8', 0.75)
+      if (thing) goods(x, [[thing, w / 2, h * 0.5 + w * 0.36, w * 0.68]])
+      if (!word) return
+      const size = w * 0.2
+      x.fillStyle = alpha('#140806', 0.72)
+      x.fillRect(8, h - size * 1.75, w - 16, size * 1.4)
+      text(x, word, w / 2, h - size * 1.05, { size, font: 'Heavy', color: '#ffe9bf', align: 'center' })
     }),
   /** A level of a pass: paper for everybody on the left, silk in the pass's colour for its buyers on the right, the way between them. */
   passRow(w: number, h: number, { color = '#8a3a24', free = 132, way = 92 }: { color?: string; free?: number; way?: number } = {}) {

@@ -65,8 +65,8 @@ export interface Pack extends Row {
 export const PackUI = layout(700, 164, [
   { imgBg: image('sale_json.pack_gold'), iconImg: image('sale_json.thing_gift-gold', { x: 12 }) },
   { txtName: name('', { x: 150, y: 16, w: 374, h: 34, size: 26, align: 'left' }) },
-  { list: list(ItemJBN2, { x: 150, y: 56, w: 378, across: true, align: 'left', showHint: true }) },
-  { txtLimit: hint('每日限购99/99次', { right: 14, y: 24, w: 160, size: 21, align: 'center' }) },
+  { list: list(ItemJBN2, { x: 150, y: 56, w: 366, across: true, align: 'left', showHint: true }) },
+  { txtLimit: hint('每日限购99/99次', { right: 12, y: 24, w: 164, size: 21, align: 'center' }) },
   {
     btnOK: button('免费领取', 'common_json.btn_Normal4', { right: 14, y: 66, w: 156 }),
     costImg: icon(34, { right: 128, y: 78, touch: 'none' }),
@@ -78,7 +78,7 @@ export const PackUI = layout(700, 164, [
     ]),
   },
 ])
-export const PackLine = cell(PackUI, (ui, pack: Pack) => {
+export const drawPack = (ui: InstanceType<typeof PackUI>, pack: Pack) => {
   const { look, name, limit, tag = '', coin = '', items, state } = pack
   ui.imgBg.skin = `sale_json.pack_${look.split('-')[1]}`
   ui.iconImg.skin = `sale_json.thing_${look}`
@@ -91,7 +91,8 @@ export const PackLine = cell(PackUI, (ui, pack: Pack) => {
   ui.btnOK.skin = state === 'take' ? 'common_json.btn_Small4' : 'common_json.btn_Normal4'
   ui.costImg.skin = coin
   ui.costImg.visible = !!coin && state === 'open'
-})
+}
+export const PackLine = cell(PackUI, drawPack)
 
 /** What a purchase brings at once, and its price; stands on the bar at the screen's foot. */
 export const till = (words = '立即获得') =>

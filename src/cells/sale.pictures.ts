@@ -31,6 +31,11 @@ export const salePictures = pictures({
     const [emblem, tone] = look.split('-')
     return ['litThing', 130, 146, { emblem, color: color(tone) }]
   },
+  /** A card: what it is about, its colour and how long it lasts: "plaque-red-月卡". */
+  'sale_json.card_*': (look) => {
+    const [emblem, tone, text] = look.split('-')
+    return ['tablet', 112, 164, { emblem, color: color(tone), text }]
+  },
   'sale_json.disc_*': (look) => {
     const [emblem, tone] = look.split('-')
     return ['func', 84, 84, { emblem, tone }]

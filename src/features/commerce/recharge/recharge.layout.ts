@@ -47,7 +47,8 @@ export const NewRechargeItem = cell(NewRechargeItemUI, (ui, { picture, amount, p
 export const vipLine = () =>
   box({ y: BILL - 112, w: 700, h: 120, skin: 'common/bg/itembg.png', rim: 0 }, [
     image('newrecharge_json.vip', { x: 8, y: -14 }),
-    { vipImg: number('common_json.numberline_power', 0, { x: 8, y: 76, w: 120 }) },
+    count('VIP', { x: 28, y: 18, w: 80, size: 24, align: 'center' }),
+    { vipImg: number('common_json.numberline_power', 0, { x: 8, y: 46, w: 120, align: 'center' }) },
     image('common_json.rateBg', { x: 142, y: 66, w: 530, h: 30 }),
     {
       proImg: image('common_json.rate', { x: 146, y: 70, w: 522, h: 22 }),
@@ -65,7 +66,7 @@ export const vipLine = () =>
   ])
 export const NewRechargeViewUI = layout(
   whole([
-    bill('sale/bill/sunquan-openChest-green.png', '充值', [hint('提高VIP等级，享受更多特权'), { hideVIP: checkBox('隐藏VIP等级') }]),
+    bill('sale/bill/sunquan--green.png', '充值', [hint('提高VIP等级，享受更多特权'), { hideVIP: checkBox('隐藏VIP等级') }]),
     vipLine(),
     { rechrgeList: list(NewRechargeItem, { y: BILL + 22, w: 706, bottom: FOOT + 4, gap: 5 }) },
   ]),

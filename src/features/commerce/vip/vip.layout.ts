@@ -1,0 +1,63 @@
+import { iconOf } from '#cells/draw-item'
+import { BILL, bill, PackUI } from '#cells/sale.layout'
+import { vipLine } from '#features/commerce/recharge/recharge.layout'
+import { FOOT } from '#framework/layout/frames'
+import { box, cell, column, count, hint, icon, image, layout, list, name, redDot, row, text, use, whole } from '#layout'
+import './vip.pictures'
+
+export interface VipTab {
+  vipLevel: number
+  name: string
+  /** What its gift is known by. */
+  icon: number
+  red: boolean
+}
+export const NewVipMainItemUI = layout(174, 91, [
+  image('newvip_json.newvip_img17'),
+  { imgIcon: icon(62, { x: 8 }) },
+  { vipLab: count('', { x: 70, y: 12, w: 98, size: 28 }), giftLab: count('', { x: 70, y: 50, w: 98, size: 21 }) },
+  { selectImg: image('newvip_json.newvip_img12', { visible: false }), redImg: redDot({ x: 150, y: -2 }) },
+])
+const NewVipMainItem = cell(NewVipMainItemUI, (ui, { vipLevel, name, icon, red }: VipTab) => {
+  ui.vipLab.text = `VIP${vipLevel}`
+  ui.giftLab.text = name
+  ui.imgIcon.skin = iconOf(icon)
+  ui.selectImg.visible = ui.selected
+  ui.redImg.visible = red
+})
+export interface Right {
+  des: string
+  /** The level before hasn't got it. */
+  isNew: boolean
+}
+const RightLine = cell(
+  layout(
+    310,
+    row({ gap: 8 }, [
+      image('newvip_json.right'),
+      { desLb: text('', { lines: 2, size: 22 }) },
+      box({ w: 36, h: 56 }, { newImg: image('newvip_json.new') }),
+    ]),
+  ),
+  (ui, { des, isNew }: Right) => {
+    ui.desLb.text = des
+    ui.newImg.visible = isNew
+  },
+)
+/** What each VIP level grants, and the gift that it may buy. */
+export const NewVipMainViewUI = layout(
+  whole([
+    bill('sale/bill/caocao--plum.png', '尊享特权', [hint('提高VIP等级，享受更多特权')]),
+    vipLine(),
+    { levelList: list(NewVipMainItem, { y: BILL + 18, w: 700, h: 92, across: true, align: 'left', gap: 4, showHint: true }) },
+    box({ y: BILL + 116, w: 712, bottom: FOOT - 4 }, [
+      column({ x: 0, right: 0, y: 0, bottom: 0, gap: 8 }, [
+        box({ skin: 'common/bg/common_bg23.png' }, [
+          column({ gap: 6 }, [{ rightLb: name('', { size: 27, align: 'center' }) }, { rightList: list(RightLine, { gap: 4 }) }]),
+        ]),
+        { gift: use(PackUI) },
+        { daily: use(PackUI) },
+      ]),
+    ]),
+  ]),
+)
