@@ -245,34 +245,36 @@ const coffer = (w: number, h: number, { color = '#1f5a48', foot = 62 }: { color?
     cloudCorners(x, w, h - foot, 13, 0.8, alpha(C.goldLight, 0.75), 1.7)
   })
 
+/** What a pack is about, before its light. */
+const litThing = (w: number, h: number, { emblem: thing, color = '#8a3a24' }: { emblem?: EmblemName; color?: string }) =>
+  layer(w, h, (x) => {
+    const [cx, cy, r] = [w / 2, h / 2, w * 0.44]
+    x.fillStyle = ramp(x, 0, cy - r, 0, cy + r, ['#fff2c8', light(color, 0.5), color])
+    x.beginPath()
+    x.arc(cx, cy, r, 0, TAU)
+    x.fill()
+    x.save()
+    x.clip()
+    x.translate(cx, cy)
+    for (let i = 0; i < 18; i++) {
+      x.rotate(TAU / 18)
+      x.fillStyle = alpha('#fff6d8', 0.3)
+      x.fill(P(`M0 0L5 ${r}L-5 ${r}Z`))
+    }
+    x.restore()
+    x.strokeStyle = '#1c0d09'
+    x.lineWidth = 6
+    x.stroke()
+    x.strokeStyle = foil(x, w, h)
+    x.lineWidth = 3.4
+    x.stroke()
+    if (thing) goods(x, [[thing, cx, cy + w * 0.4, w * 0.8]])
+  })
+
 export const MARKET = {
   herald,
   poster: (w: number, h: number, look: Parameters<typeof herald>[2]) => rimmed(w, h, herald(w, h, look)),
-  /** What a pack is about, before its light. */
-  litThing: (w: number, h: number, { emblem: thing, color = '#8a3a24' }: { emblem?: EmblemName; color?: string }) =>
-    layer(w, h, (x) => {
-      const [cx, cy, r] = [w / 2, h / 2, w * 0.44]
-      x.fillStyle = ramp(x, 0, cy - r, 0, cy + r, ['#fff2c8', light(color, 0.5), color])
-      x.beginPath()
-      x.arc(cx, cy, r, 0, TAU)
-      x.fill()
-      x.save()
-      x.clip()
-      x.translate(cx, cy)
-      for (let i = 0; i < 18; i++) {
-        x.rotate(TAU / 18)
-        x.fillStyle = alpha('#fff6d8', 0.3)
-        x.fill(P(`M0 0L5 ${r}L-5 ${r}Z`))
-      }
-      x.restore()
-      x.strokeStyle = '#1c0d09'
-      x.lineWidth = 6
-      x.stroke()
-      x.strokeStyle = foil(x, w, h)
-      x.lineWidth = 3.4
-      x.stroke()
-      if (thing) goods(x, [[thing, cx, cy + w * 0.4, w * 0.8]])
-    }),
+  litThing,
   /** Lies over the corner of what is cheaper than usual. */
   saleTag: (w: number, h: number) =>
     layer(w, h, (x) => {
@@ -337,6 +339,49 @@ export const MARKET = {
       x.fillStyle = alpha('#140806', 0.72)
       x.fillRect(8, h - size * 1.75, w - 16, size * 1.4)
       text(x, word, w / 2, h - size * 1.05, { size, font: 'Heavy', color: '#ffe9bf', align: 'center' })
+    }),
+  /** A large card that hangs from the beam, what it is about in its crest. */
+  crestCard: (w: number, h: number, { emblem: thing = 'plaque', color = '#8a3a24' }: { emblem?: EmblemName; color?: string }) =>
+    layer(w, h, (x) => {
+      const t = tools(x)
+      const top = 92
+      for (const px of [w * 0.14, w * 0.86]) {
+        t.line(`M${px} 0L${px} ${top + 16}`, '#2a140d', 8)
+        t.line(`M${px} 0L${px} ${top + 16}`, C.cinnabar, 4.4)
+      }
+      x.drawImage(coffer(w, h - top, { color, foot: 0 }), 0, top)
+      for (const px of [w * 0.14, w * 0.86]) t.pom(px, top + 14, 8, C.gold)
+      glow(x, w / 2, top + 40, w * 0.5, '#ffe7a8', 0.6)
+      const crest = litThing(132, 148, { emblem: thing, color })
+      x.drawImage(crest, w / 2 - 66, 6)
+    }),
+  /** A leaf of a calendar. */
+  dayLeaf: (w: number, h: number, { color = '#a8281c' }: { color?: string } = {}) =>
+    layer(w, h, (x) => {
+      const t = tools(x)
+      const p = outline(w - 6, h - 12, 7, 'round', 0)
+      x.save()
+      x.translate(3, 8)
+      x.save()
+      x.shadowColor = 'rgba(14,5,3,.7)'
+      x.shadowBlur = 6
+      x.shadowOffsetY = 3
+      x.fillStyle = '#f4e7c8'
+      x.fill(p)
+      x.restore()
+      x.save()
+      x.clip(p)
+      x.fillStyle = ramp(x, 0, 0, 0, h, ['#faf0d8', '#e6d1a2'])
+      x.fillRect(0, 0, w, h)
+      x.fillStyle = ramp(x, 0, 0, 0, 34, [light(color, 0.12), color])
+      x.fillRect(0, 0, w, 34)
+      x.restore()
+      t.line(p, '#6b3a20', 2)
+      x.restore()
+      for (const px of [w * 0.28, w * 0.72]) {
+        t.line(`M${px} 2L${px} 17`, '#1c0d09', 7)
+        t.line(`M${px} 3L${px} 16`, C.goldLight, 3.6)
+      }
     }),
   /** A level of a pass: paper for everybody on the left, silk in the pass's colour for its buyers on the right, the way between them. */
   passRow(w: number, h: number, { color = '#8a3a24', free = 132, way = 92 }: { color?: string; free?: number; way?: number } = {}) {

@@ -1,12 +1,13 @@
 import { ItemJBN2 } from '#cells/item-cell'
 import { FOOT, heading } from '#framework/layout/frames'
 import type { Skin } from '#framework/pictures'
-import { box, button, cell, column, count, hint, icon, image, type Kids, layout, list, name, redDot, title } from '#layout'
+import { box, button, cell, column, count, hint, icon, image, type Kids, layout, list, name, redDot, title, whole } from '#layout'
 import { type Row, setButton } from '#play/rows'
 import './sale.pictures'
 
-/** Behind a whole screen that sells. */
-export const saleWall = () => image('sale/bg/wall.jpg', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' })
+/** Behind a whole screen that sells, or behind a page that covers another window's board and leaves its foot: `ABOVE_FOOT`. */
+export const saleWall = (bottom = 0) => image('sale/bg/wall.jpg', { x: 0, right: 0, y: -200, bottom, touch: 'self' })
+export const ABOVE_FOOT = FOOT + 8
 /** How much of its picture stands below a camera. */
 export const BILL = 400
 /** The head of a page that sells: the scene in which it is dressed, its name, and what else stands before it on the left. */
@@ -72,9 +73,9 @@ export const PackUI = layout(700, 164, [
     costImg: icon(34, { right: 128, y: 78, touch: 'none' }),
   },
   {
-    boxDiscount: box({ x: 6, y: 4, w: 64, h: 40, touch: 'none' }, [
+    boxDiscount: box({ x: 4, y: 4, w: 92, h: 40, touch: 'none' }, [
       image('sale_json.tag', { x: 0, y: 0 }),
-      { tagLb: count('', { x: 0, w: 58, size: 22, align: 'center' }) },
+      { tagLb: count('', { x: 0, w: 84, size: 22, align: 'center' }) },
     ]),
   },
 ])
@@ -94,9 +95,18 @@ export const drawPack = (ui: InstanceType<typeof PackUI>, pack: Pack) => {
 }
 export const PackLine = cell(PackUI, drawPack)
 
+/** A page of packs: its scene, how long they are sold, and the packs. `bottom`: where the window's foot begins. */
+export const packPage = <const K extends Kids>(skin: Skin, title: string, kids: K, bottom = FOOT) =>
+  whole([
+    saleWall(bottom === FOOT ? 0 : bottom),
+    bill(skin, title, [timeLeft()]),
+    box({ x: 20, y: 150, w: 420, h: BILL - 160, touch: 'through' }, kids),
+    { list: list(PackLine, { y: BILL, w: 700, bottom, gap: 8 }) },
+  ])
+
 /** What a purchase brings at once, and its price; stands on the bar at the screen's foot. */
-export const till = (words = '立即获得') =>
-  box({ x: 0, right: 0, bottom: FOOT - 10, h: 134, skin: 'common/bg/itembg.png', rim: 0 }, [
+export const till = (words = '立即获得', bottom = FOOT - 10) =>
+  box({ x: 0, right: 0, bottom, h: 134, skin: 'common/bg/itembg.png', rim: 0 }, [
     box({ w: 690 }, [
       {
         buyBox: box({ h: 134, w: 690 }, [
@@ -134,12 +144,13 @@ const StepUI = layout(WIDE, HIGH, [
   },
   ...parts(130),
 ])
-const RungUI = layout(WIDE, HIGH, [
-  { imgBg: image('sale_json.rung_gold') },
-  { list: list(ItemJBN2, { x: 118, w: 424, across: true, align: 'left', showHint: true }) },
-  ...parts(0),
-])
-type Parts = Pick<InstanceType<typeof RungUI>, 'imgBg' | 'wayImg' | 'numBg' | 'floorLb' | 'lockMask' | 'btnGo' | 'list'>
+const rungUI = (wide: number) =>
+  layout(wide, HIGH, [
+    { imgBg: image('sale_json.rung_gold', { x: 0, w: wide }) },
+    { list: list(ItemJBN2, { x: 118, w: wide - 276, across: true, align: 'left', showHint: true }) },
+    ...parts(0),
+  ])
+type Parts = Pick<InstanceType<ReturnType<typeof rungUI>>, 'imgBg' | 'wayImg' | 'numBg' | 'floorLb' | 'lockMask' | 'btnGo' | 'list'>
 const draw = (ui: Parts, of: 'step' | 'rung', one: Step) => {
   const { dress, level, reached, items, free = 0 } = one
   const sold = items.slice(free)
@@ -159,8 +170,8 @@ export const StepLine = cell(StepUI, (ui, one: Step) => {
   draw(ui, 'step', one)
   ui.freeList.dataSource = one.items.slice(0, Math.min(1, one.free ?? 0))
 })
-/** A level of a fund, which has nothing for everybody. */
-export const RungLine = cell(RungUI, (ui, one: Step) => draw(ui, 'rung', one))
+/** A level of a fund, which has nothing for everybody. Windows have less room. */
+export const rungLine = (wide = WIDE) => cell(rungUI(wide), (ui, one: Step) => draw(ui, 'rung', one))
 /** What stands above the columns of a pass. */
 export const stepHeads = (free = '普通奖励', way = '等级', sold = '进阶奖励') =>
   box({ w: WIDE, h: 40, skin: 'common_json.common_bottom', rim: 0 }, [

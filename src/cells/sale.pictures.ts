@@ -24,7 +24,7 @@ export const salePictures = pictures({
     return ['poster', 620, 250, { hero, emblem: emblem || undefined, color: color(tone), at: 0.76 }]
   },
   'sale_json.chosen': ['halo', 96, 96],
-  'sale_json.tag': ['saleTag', 64, 40],
+  'sale_json.tag': ['saleTag', 92, 40],
   'sale_json.pack_*': (tone) => ['passRow', 700, 164, { color: color(tone), free: 0, way: 0 }],
   /** What a pack or a card is about, in its light: "gift-gold". */
   'sale_json.thing_*': (look) => {

@@ -1,0 +1,147 @@
+import { drawItem } from '#cells/draw-item'
+import { ItemJBN3 } from '#cells/item-cell'
+import { ItemCellUI } from '#cells/item-cell.layout'
+import { ABOVE_FOOT, BILL, bill, saleWall } from '#cells/sale.layout'
+import type { Skin } from '#framework/pictures'
+import { box, button, cell, hint, image, layout, list, price, redDot, series, text, title, use, whole } from '#layout'
+import type { Prize } from '#state'
+import './welfare.pictures'
+
+/** Where cards begin to hang. */
+const TOP = BILL - 66
+/** A reward and when it comes. */
+const when = (words: string, y: number) => text(words, { x: 16, y: y + 26, w: 52, lines: 2, size: 22, align: 'center' })
+const place = (y: number) => use(ItemCellUI, { x: 84, y, scale: 0.9 })
+const taken = (y: number) => ({ x: 84, y, w: 102, h: 102 })
+
+/** Three cards that pay every day: the first two come with what has been recharged, the third is bought. */
+export const monthcardNewViewUI = layout(
+  whole([
+    saleWall(ABOVE_FOOT),
+    bill('sale/bill/sunshangxiang--green.png', '月卡', [hint('激活后每日都有奖励')]),
+    box({ y: TOP, w: 708, h: 760 }, [
+      box({ x: 0, w: 232, h: 760 }, [
+        image('monthcard/bg/card1.png'),
+        title('月卡', { y: 160, w: 200, size: 44 }),
+        {
+          flagN: image('monthcard_json.runs', { right: 6, y: 104, visible: false }),
+          leftN: price('', { y: 216, w: 210, align: 'center' }),
+        },
+        when('每日', 300),
+        {
+          itemN1: place(300),
+          imgMaskN1: image('common/bg/common_roleMask.png', taken(300)),
+          imgGetN1: image('common_json.gou', { x: 113, y: 329 }),
+        },
+        { tipsN1: text('', { y: 590, w: 206, h: 60, lines: 2, size: 21, align: 'center' }) },
+        { normalBtn: button('前往激活', 'common_json.btn_Small4', { bottom: 24, w: 190 }) },
+      ]),
+      box({ x: 238, w: 232, h: 760 }, [
+        image('monthcard/bg/card2.png'),
+        title('至尊月卡', { y: 160, w: 214, size: 44 }),
+        {
+          flagS: image('monthcard_json.runs', { right: 6, y: 104, visible: false }),
+          leftS: price('', { y: 216, w: 210, align: 'center' }),
+        },
+        when('立即', 254),
+        when('次日', 362),
+        when('每日', 470),
+        series('itemS', [1, 2, 3], (_, i) => place(254 + i * 108)),
+        series('imgMaskS', [1, 2, 3], (_, i) => image('common/bg/common_roleMask.png', taken(254 + i * 108))),
+        series('imgGetS', [1, 2, 3], (_, i) => image('common_json.gou', { x: 113, y: 283 + i * 108 })),
+        { tipsS1: text('', { y: 578, w: 206, h: 56, lines: 2, size: 21, align: 'center' }) },
+        { tipsS3: text('VIP另有加成', { y: 636, w: 206, h: 30, size: 21, align: 'center', touch: 'self' }) },
+        { superBtn: button('前往激活', 'common_json.btn_Small4', { bottom: 24, w: 190 }) },
+      ]),
+      box({ x: 476, w: 232, h: 760 }, [
+        image('monthcard/bg/card3.png'),
+        title('永久卡', { y: 160, w: 214, size: 44 }),
+        {
+          tipsF2: text('立即获得', { y: 214, w: 206, align: 'center' }),
+          listF1: list(ItemJBN3, { y: 246, w: 206, across: true, showHint: true }),
+        },
+        text('次日获得', { y: 334, w: 206, align: 'center' }),
+        { listF2: list(ItemJBN3, { y: 366, w: 206, across: true, showHint: true }) },
+        when('每日', 470),
+        { itemF1: place(470), imgMaskF1: image('common/bg/common_roleMask.png', { y: 246, w: 206, h: 80 }) },
+        {
+          imgGetF1: image('common_json.gou', { y: 264 }),
+          imgGetF2: image('common_json.gou', { x: 113, y: 499 }),
+          imgGetF3: image('common_json.gou', { y: 384 }),
+        },
+        { tipsF1: text('', { y: 590, w: 206, h: 60, lines: 2, size: 21, align: 'center' }) },
+        { foreverBtn: button('¥98元购买', 'common_json.btn_Normal4', { bottom: 24, w: 200 }) },
+      ]),
+    ]),
+  ]),
+)
+
+const Daily = cell(layout(96, 96, { itemCell: use(ItemCellUI, { scale: 0.84 }) }), (ui, one: Prize) => drawItem(ui.itemCell, one))
+const WEEKS = { 1: ['周卡', 'luckReward/bg/card1.png'], 2: ['超级周卡', 'luckReward/bg/card2.png'] } as const
+/** Two cards for a few days. */
+export const WeekCardMainViewUI = layout(
+  whole([
+    saleWall(ABOVE_FOOT),
+    bill('sale/bill/xiaoqiao--blue.png', '周卡', [hint('购买后立即获得，并连领数日')]),
+    box(
+      { y: TOP, w: 704, h: 660 },
+      ([1, 2] as const).map((n, i) =>
+        box({ x: i * 358, w: 346, h: 660 }, [
+          image(WEEKS[n][1]),
+          title(WEEKS[n][0], { y: 160, w: 300, size: 48 }),
+          text('立即获得', { y: 230, w: 300, align: 'center' }),
+          series(`type${n}Box`, [1], () => list(Daily, { y: 264, w: 316, across: true, showHint: true })),
+          text('每日获得', { y: 380, w: 300, align: 'center' }),
+          series(`type${n}Box`, [2], () => list(Daily, { y: 414, w: 316, across: true, showHint: true })),
+          series('typeLb', [n], () => price('', { y: 520, w: 300, align: 'center' })),
+          series('typeBtn', [n], () => button('¥30', 'common_json.btn_Normal4', { bottom: 28, w: 240 })),
+        ]),
+      ),
+    ),
+  ]),
+)
+
+export interface LifeCard {
+  items: Prize[]
+  label: string
+  red: boolean
+  gray: boolean
+  /** It has to be bought first. */
+  pays?: boolean
+  tap: () => void
+}
+const LIFE = {
+  1: ['活跃特权', 'cardForLife_json.zsk_bg_putong'],
+  2: ['高级特权', 'cardForLife_json.zsk_bg_gaoji'],
+  3: ['尊享特权', 'cardForLife_json.zsk_bg_zunxiang'],
+  4: ['典藏特权', 'cardForLife_json.zsk_bg_diancang'],
+} as const satisfies Record<number, readonly [string, Skin]>
+export const CardForLifeItemUI = layout(346, 400, [
+  { imgBg: image('cardForLife_json.zsk_bg_putong'), iconName: title('', { y: 156, w: 300, size: 42 }) },
+  { list: list(Daily, { y: 214, w: 316, across: true, showHint: true }) },
+  { normalBtn: button('120活跃度可领取', 'common_json.btn_Small4', { bottom: 22, w: 250 }), btnRed: redDot({ x: 284, y: 312 }) },
+])
+export const drawLifeCard = (
+  ui: InstanceType<typeof CardForLifeItemUI>,
+  n: 1 | 2 | 3 | 4,
+  { items, label, red, gray, pays, tap }: LifeCard,
+) => {
+  ui.normalBtn.skin = pays ? 'common_json.btn_Normal4' : 'common_json.btn_Small4'
+  ui.iconName.text = LIFE[n][0]
+  ui.imgBg.skin = LIFE[n][1]
+  ui.list.dataSource = items
+  ui.normalBtn.label = label
+  ui.normalBtn.gray = gray
+  ui.btnRed.visible = red
+  ui.normalBtn.setClickHandler(tap)
+}
+/** Four cards for good. */
+export const CardForLifeViewUI = layout(
+  whole([
+    saleWall(ABOVE_FOOT),
+    bill('sale/bill/guanyu--plum.png', '终身卡', [hint('一次拥有，每日可领')]),
+    box({ y: TOP - 34, w: 704, h: 816 }, [
+      series('item', [1, 2, 3, 4], (_, i) => use(CardForLifeItemUI, { x: (i % 2) * 358, y: i > 1 ? 408 : 0 })),
+    ]),
+  ]),
+)
