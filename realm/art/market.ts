@@ -23,7 +23,7 @@ import {
   tools,
 } from './kit'
 import { quality } from './palette'
-import { portrait } from './portrait'
+import { portrait, stand } from './portrait'
 import { cloud, lampLight, range, rimmed } from './scene'
 import { JADE } from './shapes'
 import { cloudCorners } from './ui'
@@ -382,6 +382,29 @@ export const MARKET = {
         t.line(`M${px} 2L${px} 17`, '#1c0d09', 7)
         t.line(`M${px} 3L${px} 16`, C.goldLight, 3.6)
       }
+    }),
+  /** Everybody has come to buy together. */
+  buyers: (w: number, full: number, { color = '#27608f', above = 0 }: { color?: string; above?: number } = {}) =>
+    layer(w, full, (x) => {
+      x.drawImage(herald(w, full, { color, above, at: 0.5 }), 0, 0)
+      const h = full - above
+      const [r, tall] = [rng('buyers'), h * 0.56]
+      for (const [row, ids] of [
+        ['zhoucang', 'daqiao', 'wenpin', 'zuoci', 'liaohua', 'xiaoqiao', 'dingfeng', 'guanlu', 'jiangqin'],
+        ['huangzhong', 'caiwenji', 'zhangfei', 'liubei', 'diaochan', 'simayi', 'ganning', 'zhenji'],
+      ].entries())
+        for (const [i, id] of ids.entries()) {
+          const size = tall * (row ? 1 : 0.82)
+          const one = stand(hero(id), size * 1.1, size)
+          x.save()
+          x.globalAlpha = row ? 1 : 0.72
+          x.translate(((i + 0.5) * w) / ids.length, full - h * (row ? 0.02 : 0.1) - size + r.range(-4, 8))
+          if (i >= ids.length / 2) x.scale(-1, 1)
+          x.drawImage(one, -size * 0.55, 0)
+          x.restore()
+        }
+      x.fillStyle = ramp(x, 0, full - h * 0.2, 0, full, [alpha(dark(color, 0.75), 0), alpha(dark(color, 0.75), 0.8)])
+      x.fillRect(0, full - h * 0.2, w, h * 0.2)
     }),
   /** A level of a pass: paper for everybody on the left, silk in the pass's colour for its buyers on the right, the way between them. */
   passRow(w: number, h: number, { color = '#8a3a24', free = 132, way = 92 }: { color?: string; free?: number; way?: number } = {}) {
