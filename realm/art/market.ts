@@ -127,6 +127,12 @@ const wheel = (x: Pen, cx: number, cy: number, r: number) => {
   t.dot(cx, cy, r * 0.07, '#2a140d')
 }
 
+const wall = (w: number, h: number) =>
+  layer(w, h, (x) => {
+    boards(x, w, h)
+    glow(x, w / 2, h * 0.16, w * 0.8, '#ffb45a', 0.5)
+  })
+
 const AWNING = P(
   'M-4 126C20 44 120 12 212 12C304 12 404 44 428 126C398 116 380 118 362 128C340 114 318 114 300 126C278 112 256 112 238 126C218 112 196 112 178 126C158 112 136 112 118 126C98 114 76 114 58 128C40 118 20 116-4 126Z',
 )
@@ -351,7 +357,7 @@ export const MARKET = {
       }
       x.drawImage(coffer(w, h - top, { color, foot: 0 }), 0, top)
       for (const px of [w * 0.14, w * 0.86]) t.pom(px, top + 14, 8, C.gold)
-      glow(x, w / 2, top + 40, w * 0.5, '#ffe7a8', 0.6)
+      glow(x, w / 2, top + 40, Math.min(w * 0.5, top + 30), '#ffe7a8', 0.6)
       const crest = litThing(132, 148, { emblem: thing, color })
       x.drawImage(crest, w / 2 - 66, 6)
     }),
@@ -478,12 +484,10 @@ export const MARKET = {
       x.fill(p)
     }),
 
-  /** The wall of a shop. */
-  shopWall: (w: number, h: number) =>
-    layer(w, h, (x) => {
-      boards(x, w, h)
-      glow(x, w / 2, h * 0.16, w * 0.8, '#ffb45a', 0.5)
-    }),
+  /** The wall of a shop; it keeps its shape and fills a screen. */
+  shopWall: wall,
+  /** The same for a part of a screen, which it fits. */
+  pageWall: wall,
   /** Behind the counter: beams, lanterns, full shelves, and in the middle of the left half room for who sells. */
   shopFront: (w: number, full: number, { above = 0 }: { above?: number } = {}) =>
     layer(w, full, (x) => {

@@ -5,14 +5,23 @@ import { box, button, cell, column, count, hint, icon, image, type Kids, layout,
 import { type Row, setButton } from '#play/rows'
 import './sale.pictures'
 
-/** Behind a whole screen that sells, or behind a page that covers another window's board and leaves its foot: `ABOVE_FOOT`. */
-export const saleWall = (bottom = 0) => image('sale/bg/wall.jpg', { x: 0, right: 0, y: -200, bottom, touch: 'self' })
+/** Behind a whole screen that sells. */
+export const saleWall = () => image('sale/bg/wall.jpg', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' })
+/** Where a page ends that covers another window's board and leaves its foot, and what lies behind such a page. */
 export const ABOVE_FOOT = FOOT + 8
+export const pageWall = () => image('sale/bg/page.jpg', { x: 0, right: 0, y: -200, bottom: ABOVE_FOOT, touch: 'self' })
 /** How much of its picture stands below a camera. */
 export const BILL = 400
 /** The head of a page that sells: the scene in which it is dressed, its name, and what else stands before it on the left. */
 export const bill = <const K extends Kids>(skin: Skin, title: string, kids: K) =>
   box({ y: 0, w: 720, h: BILL, touch: 'through' }, [
+    { bannerImg: image(skin, { x: -120, right: -120, y: -100 }) },
+    { titleLabel: heading(title) },
+    column({ x: 28, y: 86, w: 330, align: 'left', gap: 12 }, kids),
+  ])
+/** The same where a single offer is all there is: its scene is twice as high. */
+export const grandBill = <const K extends Kids>(skin: Skin, title: string, kids: K) =>
+  box({ y: 0, w: 720, h: 2 * BILL, touch: 'through' }, [
     { bannerImg: image(skin, { x: -120, right: -120, y: -100 }) },
     { titleLabel: heading(title) },
     column({ x: 28, y: 86, w: 330, align: 'left', gap: 12 }, kids),
@@ -95,13 +104,13 @@ export const drawPack = (ui: InstanceType<typeof PackUI>, pack: Pack) => {
 }
 export const PackLine = cell(PackUI, drawPack)
 
-/** A page of packs: its scene, how long they are sold, and the packs. `bottom`: where the window's foot begins. */
-export const packPage = <const K extends Kids>(skin: Skin, title: string, kids: K, bottom = FOOT) =>
+/** A page of packs: its scene, how long they are sold, and the packs. */
+export const packPage = <const K extends Kids>(skin: Skin, title: string, kids: K) =>
   whole([
-    saleWall(bottom === FOOT ? 0 : bottom),
+    saleWall(),
     bill(skin, title, [timeLeft()]),
     box({ x: 20, y: 150, w: 420, h: BILL - 160, touch: 'through' }, kids),
-    { list: list(PackLine, { y: BILL, w: 700, bottom, gap: 8 }) },
+    { list: list(PackLine, { y: BILL, w: 700, bottom: FOOT, gap: 8 }) },
   ])
 
 /** What a purchase brings at once, and its price; stands on the bar at the screen's foot. */
@@ -133,17 +142,16 @@ const [WIDE, HIGH] = [700, 126]
 const parts = (left: number) =>
   [
     { wayImg: image('sale_json.way0', { x: left + 37, y: 0 }), numBg: image('sale_json.badge_seal-gold', { x: left, y: 17 }) },
-    { floorLb: count('', { x: left + 12, y: 27, w: 68, h: 72, size: 30, lines: 2, align: 'center', verticalAlign: 'middle' }) },
+    { floorLb: count('', { x: left + 7, y: 27, w: 78, h: 72, size: 30, lines: 2, align: 'center', verticalAlign: 'middle' }) },
     { lockMask: image('sale_json.lock', { x: left + 90, y: 8 }), btnGo: button('未达成', 'common_json.btn_Small4', { right: 12, w: 128 }) },
   ] as const
-const StepUI = layout(WIDE, HIGH, [
-  { imgBg: image('sale_json.step_gold') },
-  {
-    freeList: list(ItemJBN2, { x: 20, w: 92, across: true }),
-    list: list(ItemJBN2, { x: 246, w: 300, across: true, align: 'left', showHint: true }),
-  },
-  ...parts(130),
-])
+const stepUI = (wide: number) =>
+  layout(wide, HIGH, [
+    { imgBg: image('sale_json.step_gold', { x: 0, w: wide }) },
+    { freeList: list(ItemJBN2, { x: 20, w: 92, across: true }) },
+    { list: list(ItemJBN2, { x: 246, w: wide - 398, across: true, align: 'left', showHint: true }) },
+    ...parts(130),
+  ])
 const rungUI = (wide: number) =>
   layout(wide, HIGH, [
     { imgBg: image('sale_json.rung_gold', { x: 0, w: wide }) },
@@ -151,13 +159,13 @@ const rungUI = (wide: number) =>
     ...parts(0),
   ])
 type Parts = Pick<InstanceType<ReturnType<typeof rungUI>>, 'imgBg' | 'wayImg' | 'numBg' | 'floorLb' | 'lockMask' | 'btnGo' | 'list'>
-const draw = (ui: Parts, of: 'step' | 'rung', one: Step) => {
+const draw = (ui: Parts, of: 'step' | 'narrow' | 'rung', one: Step) => {
   const { dress, level, reached, items, free = 0 } = one
   const sold = items.slice(free)
   ui.imgBg.skin = `sale_json.${of}_${dress.split('-')[1]}`
   ui.wayImg.skin = `sale_json.way${Number(reached)}`
   ui.numBg.skin = `sale_json.${reached ? 'badge' : 'dull'}_${dress}`
-  ui.floorLb.size = level.length > 3 ? 21 : Number(level) ? 30 : 25
+  ui.floorLb.size = Number(level) ? 30 : level.length > 2 ? 21 : 25
   ui.floorLb.text = level
   // A lock on each would hide what there is to be had.
   ui.lockMask.visible = sold.some(({ state }) => state === 'locked')
@@ -165,17 +173,20 @@ const draw = (ui: Parts, of: 'step' | 'rung', one: Step) => {
   setButton(ui.btnGo, one)
   ui.btnGo.skin = one.state === 'open' ? 'common_json.btn_Normal4' : 'common_json.btn_Small4'
 }
+/** How wide they are in a window, which has less room. */
+export const NARROW = 620
 /** A level of a pass: what everybody gets, how far it is, and what its buyers get. */
-export const StepLine = cell(StepUI, (ui, one: Step) => {
-  draw(ui, 'step', one)
-  ui.freeList.dataSource = one.items.slice(0, Math.min(1, one.free ?? 0))
-})
-/** A level of a fund, which has nothing for everybody. Windows have less room. */
+export const stepLine = (wide = WIDE) =>
+  cell(stepUI(wide), (ui, one: Step) => {
+    draw(ui, wide < WIDE ? 'narrow' : 'step', one)
+    ui.freeList.dataSource = one.items.slice(0, Math.min(1, one.free ?? 0))
+  })
+/** A level of a fund, which has nothing for everybody. */
 export const rungLine = (wide = WIDE) => cell(rungUI(wide), (ui, one: Step) => draw(ui, 'rung', one))
 /** What stands above the columns of a pass. */
-export const stepHeads = (free = '普通奖励', way = '等级', sold = '进阶奖励') =>
-  box({ w: WIDE, h: 40, skin: 'common_json.common_bottom', rim: 0 }, [
+export const stepHeads = (wide = WIDE, free = '普通奖励', way = '等级', sold = '进阶奖励') =>
+  box({ w: wide, h: 40, skin: 'common_json.common_bottom', rim: 0 }, [
     hint(free, { x: 0, w: 132, align: 'center' }),
     hint(way, { x: 130, w: 92, align: 'center' }),
-    hint(sold, { x: 226, w: 330, align: 'center' }),
+    hint(sold, { x: 226, w: wide - 370, align: 'center' }),
   ])

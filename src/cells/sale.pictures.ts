@@ -13,10 +13,16 @@ const TONES: Record<string, string> = {
 const color = (tone = '') => TONES[tone] ?? TONES.red
 export const salePictures = pictures({
   'sale/bg/wall.jpg': ['shopWall', 960, 1600],
+  'sale/bg/page.jpg': ['pageWall', 720, 1280],
   /** Who speaks for it, what it is about, its colour: "guanyu-tally-gold", "-chest-blue". */
   'sale/bill/*.png': (look) => {
     const [hero, emblem, tone] = look.split('-')
     return ['herald', 960, 500, { hero, emblem: emblem || undefined, color: color(tone), above: 100, at: 0.69 }]
+  },
+  /** The same for a page with little else on it. */
+  'sale/scene/*.png': (look) => {
+    const [hero, emblem, tone] = look.split('-')
+    return ['herald', 960, 900, { hero, emblem: emblem || undefined, color: color(tone), above: 100, at: 0.62 }]
   },
   /** The same as a poster that hangs in a window. */
   'sale/poster/*.png': (look) => {
@@ -41,6 +47,7 @@ export const salePictures = pictures({
     return ['func', 84, 84, { emblem, tone }]
   },
   'sale_json.step_*': (tone) => ['passRow', 700, 126, { color: color(tone) }],
+  'sale_json.narrow_*': (tone) => ['passRow', 620, 126, { color: color(tone) }],
   'sale_json.rung_*': (tone) => ['passRow', 700, 126, { color: color(tone), free: 0 }],
   'sale_json.lock': ['content', 40, 40, { id: 'padlock' }],
   'sale_json.way0': ['passWay', 18, 126],

@@ -1,8 +1,8 @@
 import { rate } from '#cells/goals.layout'
 import { ItemJBN2 } from '#cells/item-cell'
-import { BILL, bill, discTabs, poster, StepLine, saleWall, stepHeads, till, timeLeft } from '#cells/sale.layout'
-import { FOOT, foot, sheet } from '#framework/layout/frames'
-import { box, button, count, layout, line, list, text, whole } from '#layout'
+import { BILL, bill, discTabs, NARROW, poster, saleWall, stepHeads, stepLine, till, timeLeft } from '#cells/sale.layout'
+import { FOOT, foot, popup, sheet } from '#framework/layout/frames'
+import { box, button, count, hint, layout, line, list, price, row, text, whole } from '#layout'
 
 /** All passes that run, one tab each. */
 export const BattlePassViewUI = layout([whole(saleWall()), { mc: box([]) }, whole(foot([{ tabList: discTabs() }]))])
@@ -16,7 +16,7 @@ export const InsPassViewUI = layout(
       { goLine: button('获取积分', 'common_json.btn_16', { w: 180 }) },
     ]),
     box({ y: BILL - 20, w: 700, h: 40 }, [stepHeads()]),
-    { list: list(StepLine, { y: BILL + 24, w: 700, bottom: FOOT + 122, gap: 0 }) },
+    { list: list(stepLine(), { y: BILL + 24, w: 700, bottom: FOOT + 122, gap: 0 }) },
     till(),
   ]),
 )
@@ -29,5 +29,28 @@ export const battlePassBuyViewUI = layout(
     text('活动期间可领取奖励'),
     { rewardList2: list(ItemJBN2, { w: 592, h: 200, gap: 10 }) },
     { btnBuy: button('¥68购买', 'common_json.btn_Normal4', { w: 260, h: 84 }) },
+  ]),
+)
+/** A pass with a window of its own, which stands over the screen that it belongs to. */
+export const threeKBattlePassViewUI = layout(
+  popup({ title: '三国战令', gap: 10 }, [
+    poster('sale/poster/liubei-book-green.png'),
+    stepHeads(NARROW),
+    { list: list(stepLine(NARROW), { w: NARROW, h: 5 * 126 - 40, gap: 0 }) },
+    {
+      chargeBox: row({ w: NARROW, h: 100 }, [
+        { rewardList: list(ItemJBN2, { w: 380, across: true, align: 'left', showHint: true }) },
+        { getBtn: button('68元解锁', 'common_json.btn_Normal4', { w: 220, h: 84 }) },
+      ]),
+    },
+  ]),
+)
+/** What everybody gets once enough players have bought a pass or a fund, and what its buyers get besides. */
+export const towerWarJointViewUI = layout(
+  sheet({ title: '全服福利', gap: 12 }, [
+    line([text('全服已购买'), { valLb: price('', { size: 30 }) }, text('次')]),
+    hint('购买玩家越多奖励越丰厚，已购买玩家可解锁更壕奖励'),
+    stepHeads(NARROW, '全员奖励', '次数', '高阶奖励'),
+    { list: list(stepLine(NARROW), { w: NARROW, h: 5 * 126, gap: 0 }) },
   ]),
 )

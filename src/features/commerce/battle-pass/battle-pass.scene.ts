@@ -1,7 +1,13 @@
 import { drawRate } from '#cells/goals'
 import { level } from '#play'
 import { items } from '#samples'
-import { battlePassBuyViewUI as Buy, InsPassViewUI as Pass, BattlePassViewUI as Passes } from './battle-pass.layout'
+import {
+  battlePassBuyViewUI as Buy,
+  towerWarJointViewUI as Joint,
+  threeKBattlePassViewUI as Own,
+  InsPassViewUI as Pass,
+  BattlePassViewUI as Passes,
+} from './battle-pass.layout'
 import { dressOf } from './battle-pass.pictures'
 
 const TABS = [
@@ -13,6 +19,15 @@ const TABS = [
   [10, '仕途青云'],
   [11, '王佐金章'],
 ] as const
+const steps = (dress: string, bought: 0 | 1, name = (i: number) => String(i + 1)) =>
+  Array.from({ length: 12 }, (_, i) => {
+    const need = (i + 1) * 500
+    const free = [items[i]!]
+    const paid = items.slice(i + 4, i + 6 + (i % 3))
+    const taken = i ? Math.max(0, 2 - i) : 1 + bought
+    const row = level({ need, score: 1680, parts: [free, paid], taken, bought, claim: () => {}, buy: () => {} })
+    return { ...row, dress, level: name(i), free: free.length, reached: need <= 1680 }
+  })
 const show = (at: number, bought: 0 | 1, names?: string[]) => () => {
   const ui = new Passes()
   const [kind, name] = TABS[at]!
@@ -25,14 +40,7 @@ const show = (at: number, bought: 0 | 1, names?: string[]) => () => {
   page.titleLabel.text = name
   page.levelLb.text = names?.[2]?.replace('\n', '') ?? '3级'
   drawRate(page, 1680, 2000)
-  page.list.dataSource = Array.from({ length: 12 }, (_, i) => {
-    const need = (i + 1) * 500
-    const free = [items[i]!]
-    const paid = items.slice(i + 4, i + 6 + (i % 3))
-    const taken = i ? Math.max(0, 2 - i) : 1 + bought
-    const row = level({ need, score: 1680, parts: [free, paid], taken, bought, claim: () => {}, buy: () => {} })
-    return { ...row, dress, level: names?.[i] ?? String(i + 1), free: free.length, reached: need <= 1680 }
-  })
+  page.list.dataSource = steps(dress, bought, names && ((i) => names[i]!))
   page.rewardList.dataSource = items.slice(3, 8)
   page.buyBox.visible = !bought
   page.btnAuto.visible = !!bought
@@ -53,5 +61,19 @@ export const PassBuy = () => {
   ui.noteLb.text = '立得四份厚礼，每升一级再领一份'
   ui.rewardList1.dataSource = items.slice(0, 4)
   ui.rewardList2.dataSource = items.slice(4, 18)
+  return ui
+}
+export const ThreeKingdomsPass = () => {
+  const ui = new Own()
+  ui.posterLb.text = '三国战令'
+  ui.noteLb.text = '收录三国志，逐级领好礼'
+  ui.list.dataSource = steps('shield-green', 0)
+  ui.rewardList.dataSource = items.slice(3, 7)
+  return ui
+}
+export const Benefits = () => {
+  const ui = new Joint()
+  ui.valLb.text = '99999'
+  ui.list.dataSource = steps('tower-blue', 0, (i) => String((i + 1) * 100))
   return ui
 }

@@ -1,5 +1,5 @@
 import { ItemJBN2 } from '#cells/item-cell'
-import { saleWall } from '#cells/sale.layout'
+import { NARROW, rungLine, saleWall } from '#cells/sale.layout'
 import { FOOT, foot } from '#framework/layout/frames'
 import { box, button, cell, count, image, layout, list, tab, whole } from '#layout'
 import { type Row, setButton } from '#play'
@@ -18,15 +18,19 @@ export const FirstAwardItem = cell(FirstAwardItemUI, (ui, award: Row & { day: nu
   setButton(ui.getBtn, award)
 })
 const PANEL = 328
-/** Whoever is to be won stands in the light. */
-export const FirstRechargeUI = layout(
-  whole([
+/** Whoever is to be won, in a light that turns. `foot`: how high what stands before his feet is. */
+const stage = (foot: number) =>
+  [
     saleWall(),
     box({ y: 0, w: 720, h: 960, touch: 'none' }, [{ bgImg: image('firstRecharge/bg/stage.png', { x: -120, right: -120, y: -100 }) }]),
-    box({ y: 0, bottom: FOOT + PANEL - 40, w: 720, touch: 'none' }, [
+    box({ y: 0, bottom: FOOT + foot, w: 720, touch: 'none' }, [
       { effBox: box({ x: 420, bottom: 400, w: 0, h: 0 }, [image('firstRecharge/bg/rays.png', { x: -450, y: -450, alpha: 0.7 })]) },
       { roleImg: image('role/newbig/zhaoyun.png', { x: 40, bottom: -24, w: 760, h: 780 }) },
     ]),
+  ] as const
+export const FirstRechargeUI = layout(
+  whole([
+    ...stage(PANEL - 40),
     { imgWordart: image('firstRecharge/bg/img_wordart1.png', { x: 24, y: 86 }) },
     {
       tipImg: box({ x: 0, y: 590, w: 200, h: 44 }, [
@@ -44,5 +48,16 @@ export const FirstRechargeUI = layout(
       { rechargeTxt: count('已累充：0元', { x: 40, w: 210, align: 'center' }) },
       { goBtn: button('充点小钱', 'common_json.btn_Normal4', { x: 270, w: 300, h: 84 }) },
     ]),
+  ]),
+)
+/** Gifts that are bought one after the other. */
+export const FirstPayViewUI = layout(
+  whole([
+    ...stage(3 * 126 - 40),
+    image('firstRecharge/bg/img_wordart2.png', { x: 24, y: 86 }),
+    box({ w: 712, bottom: FOOT - 6, h: 3 * 126 + 24, skin: 'common/bg/itembg.png', rim: 0 }, [
+      { list: list(rungLine(NARROW + 60), { w: NARROW + 60, h: 3 * 126, gap: 0 }) },
+    ]),
+    foot([]),
   ]),
 )

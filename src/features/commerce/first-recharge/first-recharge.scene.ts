@@ -1,6 +1,6 @@
 import { goal } from '#play'
 import { items } from '#samples'
-import { FirstRechargeUI as First } from './first-recharge.layout'
+import { FirstRechargeUI as First, FirstPayViewUI as Gifts } from './first-recharge.layout'
 import { turn } from './light'
 
 export const FirstRecharge = () => {
@@ -10,6 +10,20 @@ export const FirstRecharge = () => {
   ui.rewardList.dataSource = [1, 2, 3].map((day) => ({
     ...goal({ items: items.slice(day * 2, day * 2 + 2), value: 2, target: day, claimed: day === 1, claim: () => {} }),
     day,
+  }))
+  turn(ui.effBox)
+  return ui
+}
+export const FirstPayView = () => {
+  const ui = new Gifts()
+  ui.roleImg.skin = 'role/newbig/sunshangxiang.png'
+  ui.list.dataSource = [
+    ['第一礼', '已领取', 'done'],
+    ['第二礼', '¥6', 'open'],
+    ['第三礼', '¥30', 'shut'],
+  ].map(([level, label, state], i) => ({
+    ...{ dress: 'star-red', level: level!, label: label!, reached: i < 2, items: items.slice(i * 3, i * 3 + 4), tap: () => {} },
+    state: state as 'open',
   }))
   turn(ui.effBox)
   return ui

@@ -41,7 +41,7 @@ export const TeamShopMainItemUI = layout(346, 330, [
       { daZheLb: count('', { w: 72, size: 24, align: 'center' }) },
     ]),
   },
-  { nameLb: name('', { x: 166, y: 18, w: 164, lines: 2, size: 23 }) },
+  { nameLb: name('', { x: 166, y: 18, w: 156, lines: 2, size: 23 }) },
   {
     xianGouLb: hint('限购次数：99', { x: 166, y: 80, w: 168, align: 'left' }),
     curLb: hint('已团购99999次', { x: 166, y: 108, w: 168, align: 'left' }),
@@ -60,7 +60,7 @@ export const TeamShopMainItemUI = layout(346, 330, [
       { jieGeImg: icon(34), priceLb: count('', { size: 27 }), zheKouLb: count('', { size: 21 }) },
     ),
   },
-  { getBox: image('common_json.sellout', { y: 110, visible: false }) },
+  { getBox: image('common_json.sellout', { x: 35, y: 37, visible: false }) },
 ])
 const TeamShopMainItem = cell(TeamShopMainItemUI, (ui, good: TeamGood) => {
   const { item, bought, tiers, left, coin, full, now, need, tap } = good

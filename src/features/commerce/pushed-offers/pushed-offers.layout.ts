@@ -1,6 +1,6 @@
 import { drawItem, writeName } from '#cells/draw-item'
 import { ItemCellUI } from '#cells/item-cell.layout'
-import { BILL, bill, discTabs, PackLine, saleWall, timeLeft } from '#cells/sale.layout'
+import { BILL, bill, discTabs, grandBill, PackLine, saleWall, timeLeft } from '#cells/sale.layout'
 import { FOOT, foot } from '#framework/layout/frames'
 import { box, button, cell, count, hint, icon, image, layout, line, list, name, number, text, use, whole } from '#layout'
 import type { Prize } from '#state'
@@ -87,6 +87,19 @@ export const giftPushPageType1UI = layout(
         { tipsLb2: hint('剩余次数：9次') },
         { btnGo: button('¥328', 'common_json.btn_Normal4', { w: 240, h: 74 }) },
       ]),
+    ]),
+  ]),
+)
+/** An offer with a single pack. */
+export const giftPushPageType2UI = layout(
+  whole([
+    grandBill('sale/scene/zhouyu--red.png', '限时礼包', [timeLeft()]),
+    box({ bottom: FOOT + 16, w: 660, h: 470 }, [
+      image('giftPush_json.single'),
+      { list: list(GiftPushItem, { y: 180, w: 600, across: true, gap: 18, showHint: true }) },
+      { tipsLb: hint('剩余次数：9', { y: 306, w: 400, align: 'center' }) },
+      { btnGo: button('¥68', 'common_json.btn_Normal4', { bottom: 36, w: 300, h: 84 }) },
+      { ingotBox: line({ bottom: 40, w: 260, h: 78, touch: 'none' }, { ingotImg: icon(40), ingotLb: count('', { size: 30 }) }) },
     ]),
   ]),
 )

@@ -5,7 +5,8 @@ import {
   GiftPushMainViewUI as Main,
   giftPushView1UI as Many,
   giftPushView2UI as One,
-  giftPushPageType1UI as Page,
+  giftPushPageType1UI as Several,
+  giftPushPageType2UI as Single,
 } from './pushed-offers.layout'
 
 const WORDS = '主公连战不利？这份军资可助你重整旗鼓！'
@@ -24,15 +25,32 @@ export const GiftPushView2 = () => {
   turn(ui.lightBox)
   return ui
 }
-export const GiftPushPageType1 = () => {
+const main = (at: number) => {
   const ui = new Main()
-  ui.tabList.dataSource = ['限时礼包', '破阵礼包', '登峰贺礼'].map((name, i) => ({
-    icon: `sale_json.disc_${['gift-feast', 'sword-war', 'mountain-land'][i]}`,
-    name,
-  }))
-  ui.tabList.selectedIndex = 0
-  const page = new Page()
+  const TABS = [
+    ['gift-feast', '限时礼包'],
+    ['sword-war', '破阵礼包'],
+    ['mountain-land', '登峰贺礼'],
+  ] as const
+  ui.tabList.dataSource = TABS.map(([look, name]) => ({ icon: `sale_json.disc_${look}`, name }))
+  ui.tabList.selectedIndex = at
+  return ui
+}
+export const GiftPushPageType1 = () => {
+  const ui = main(0)
+  const page = new Several()
   ui.mc.ac(page)
-  page.list.dataSource = packs
+  page.list.dataSource = packs()
+  return ui
+}
+export const GiftPushPageType2 = () => {
+  const ui = main(2)
+  const page = new Single()
+  ui.mc.ac(page)
+  page.titleLabel.text = '登峰贺礼'
+  page.ingotLb.text = '12880'
+  page.ingotImg.skin = 'item/big/jadeCoin.png'
+  page.btnGo.label = ''
+  page.list.dataSource = [...items.slice(3, 6), undefined].map((item) => ({ item, tap: () => {} }))
   return ui
 }

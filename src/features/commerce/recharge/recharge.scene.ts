@@ -10,7 +10,7 @@ const TABS = [
   [9, '天命特权'],
 ] as const
 /** The window with one of its pages. */
-export const rechargeWith = (at: number) => {
+export function rechargeWith(at: number) {
   const ui = new Main()
   ui.tabList.dataSource = TABS.map(([n, name], i) => ({ icon: `newrecharge_json.newrecharge_img${n}`, name, red: i === 1 }))
   ui.tabList.selectedIndex = at

@@ -15,7 +15,7 @@ export const WeekGiftView = () => {
   const page = new Week()
   ui.mc.ac(page)
   page.endTime.text = '本周剩余：6天23时59分'
-  const [first, ...rest] = packs
+  const [first, ...rest] = packs()
   page.list.dataSource = [{ ...first!, name: '每周免费礼包', state: 'take', label: '免费领取', tag: '' }, ...rest]
   return ui
 }

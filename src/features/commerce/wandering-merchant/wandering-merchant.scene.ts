@@ -28,6 +28,6 @@ export const WanderShopViewUI = open
 /** He has just been met. */
 export const WanderArrives = () => {
   const ui = open()
-  App.timer.doOnce(1300, () => rollIn(ui))
+  App.timer.doOnce(1300, () => ui.destroyed || rollIn(ui))
   return ui
 }

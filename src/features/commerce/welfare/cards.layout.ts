@@ -1,7 +1,7 @@
 import { drawItem } from '#cells/draw-item'
 import { ItemJBN3 } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
-import { ABOVE_FOOT, BILL, bill, saleWall } from '#cells/sale.layout'
+import { BILL, bill, pageWall } from '#cells/sale.layout'
 import type { Skin } from '#framework/pictures'
 import { box, button, cell, hint, image, layout, list, price, redDot, series, text, title, use, whole } from '#layout'
 import type { Prize } from '#state'
@@ -17,7 +17,7 @@ const taken = (y: number) => ({ x: 84, y, w: 102, h: 102 })
 /** Three cards that pay every day: the first two come with what has been recharged, the third is bought. */
 export const monthcardNewViewUI = layout(
   whole([
-    saleWall(ABOVE_FOOT),
+    pageWall(),
     bill('sale/bill/sunshangxiang--green.png', '月卡', [hint('激活后每日都有奖励')]),
     box({ y: TOP, w: 708, h: 760 }, [
       box({ x: 0, w: 232, h: 760 }, [
@@ -27,12 +27,9 @@ export const monthcardNewViewUI = layout(
           flagN: image('monthcard_json.runs', { right: 6, y: 104, visible: false }),
           leftN: price('', { y: 216, w: 210, align: 'center' }),
         },
-        when('每日', 300),
-        {
-          itemN1: place(300),
-          imgMaskN1: image('common/bg/common_roleMask.png', taken(300)),
-          imgGetN1: image('common_json.gou', { x: 113, y: 329 }),
-        },
+        text('每日获得', { y: 320, w: 200, align: 'center' }),
+        { itemN1: use(ItemCellUI, { y: 364, scale: 1.3 }) },
+        { imgMaskN1: image('common/bg/common_roleMask.png', { y: 364, w: 148, h: 148 }), imgGetN1: image('common_json.gou', { y: 416 }) },
         { tipsN1: text('', { y: 590, w: 206, h: 60, lines: 2, size: 21, align: 'center' }) },
         { normalBtn: button('前往激活', 'common_json.btn_Small4', { bottom: 24, w: 190 }) },
       ]),
@@ -81,7 +78,7 @@ const WEEKS = { 1: ['周卡', 'luckReward/bg/card1.png'], 2: ['超级周卡', 'l
 /** Two cards for a few days. */
 export const WeekCardMainViewUI = layout(
   whole([
-    saleWall(ABOVE_FOOT),
+    pageWall(),
     bill('sale/bill/xiaoqiao--blue.png', '周卡', [hint('购买后立即获得，并连领数日')]),
     box(
       { y: TOP, w: 704, h: 660 },
@@ -138,7 +135,7 @@ export const drawLifeCard = (
 /** Four cards for good. */
 export const CardForLifeViewUI = layout(
   whole([
-    saleWall(ABOVE_FOOT),
+    pageWall(),
     bill('sale/bill/guanyu--plum.png', '终身卡', [hint('一次拥有，每日可领')]),
     box({ y: TOP - 34, w: 704, h: 816 }, [
       series('item', [1, 2, 3, 4], (_, i) => use(CardForLifeItemUI, { x: (i % 2) * 358, y: i > 1 ? 408 : 0 })),

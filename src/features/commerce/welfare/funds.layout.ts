@@ -1,7 +1,7 @@
 import { drawItem } from '#cells/draw-item'
 import { ItemJBN2 } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
-import { ABOVE_FOOT, BILL, bill, poster, rungLine, saleWall, till, timeLeft } from '#cells/sale.layout'
+import { ABOVE_FOOT, BILL, bill, NARROW, pageWall, poster, rungLine, till, timeLeft } from '#cells/sale.layout'
 import { popup } from '#framework/layout/frames'
 import { box, button, cell, count, hint, image, layout, line, list, redDot, row, stack, text, use, whole } from '#layout'
 import type { Item } from '#state'
@@ -12,7 +12,7 @@ const TILL = 134
 /** A fund that pays with the player's levels. */
 export const FundViewUI = layout(
   whole([
-    saleWall(ABOVE_FOOT),
+    pageWall(),
     bill('sale/bill/simayi-coins-gold.png', '成长基金', [
       hint('购买后按等级领回，多倍返还', { w: 330 }),
       box({ w: 130, h: 130 }, [
@@ -58,7 +58,7 @@ export const FundDayItem = cell(FundDayItemUI, (ui, { day, item, chosen = false,
 })
 export const FundWinUI = layout(
   whole([
-    saleWall(ABOVE_FOOT),
+    pageWall(),
     bill('sale/bill/sunquan-royalChest-plum.png', '超级基金', [
       timeLeft(),
       hint('购买之后立即领取之前的奖励', { w: 330 }),
@@ -81,8 +81,8 @@ export const FundWinUI = layout(
 export const FightFundViewUI = layout(
   popup({ title: '作战基金' }, [
     poster('sale/poster/zhangliao-hourglass-red.png'),
-    { list: list(rungLine(620), { w: 620, h: 500, gap: 0 }) },
-    row({ w: 620, h: 142 }, [
+    { list: list(rungLine(NARROW), { w: NARROW, h: 500, gap: 0 }) },
+    row({ w: NARROW, h: 142 }, [
       stack({ w: 380, align: 'left' }, [
         text('购买立得'),
         { listBuy: list(ItemJBN2, { w: 380, across: true, align: 'left', showHint: true }) },

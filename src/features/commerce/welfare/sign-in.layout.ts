@@ -1,6 +1,6 @@
 import { drawItem } from '#cells/draw-item'
 import { ItemCellUI } from '#cells/item-cell.layout'
-import { ABOVE_FOOT, BILL, bill, saleWall } from '#cells/sale.layout'
+import { ABOVE_FOOT, BILL, bill, pageWall } from '#cells/sale.layout'
 import { box, cell, count, hint, image, layout, list, use, whole } from '#layout'
 import type { Item } from '#state'
 import './welfare.pictures'
@@ -33,7 +33,7 @@ export const SignInCell = cell(signInCellUI, (ui, { day, item, isToday, taken, a
 })
 export const signViewUI = layout(
   whole([
-    saleWall(ABOVE_FOOT),
+    pageWall(),
     bill('sale/bill/zhenji-calendar-blue.png', '每日签到', [hint('当天充值任意金额\n可额外获得一次奖励', { w: 320, lines: 2 })]),
     { list: list(SignInCell, { y: BILL - 8, w: 700, bottom: ABOVE_FOOT, gap: 6, showHint: true }) },
   ]),

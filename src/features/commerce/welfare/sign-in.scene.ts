@@ -4,7 +4,7 @@ import { signViewUI as Sign } from './sign-in.layout'
 import { fuliMainViewUI as Hall } from './welfare.views'
 
 /** The hall with one of its pages. */
-export const hallWith = (at: number, page: Component) => {
+export function hallWith(at: number, page: Component) {
   const ui = new Hall()
   ui.tabs.dataSource = [0, 1, 2, 3, 4, 5, 7]
   ui.tabs.selectedIndex = at
