@@ -22,9 +22,8 @@ import {
   texture,
   tools,
 } from './kit'
-import { quality } from './palette'
 import { portrait, stand } from './portrait'
-import { cloud, lampLight, range, rimmed } from './scene'
+import { cloud, lampLight, MOOD, range, rimmed, SCENE } from './scene'
 import { JADE } from './shapes'
 import { cloudCorners } from './ui'
 
@@ -279,7 +278,7 @@ const litThing = (w: number, h: number, { emblem: thing, color = '#8a3a24' }: { 
 
 export const MARKET = {
   herald,
-  poster: (w: number, h: number, look: Parameters<typeof herald>[2]) => rimmed(w, h, herald(w, h, look)),
+  salePoster: (w: number, h: number, look: Parameters<typeof herald>[2]) => rimmed(w, h, herald(w, h, look)),
   litThing,
   /** Lies over the corner of what is cheaper than usual. */
   saleTag: (w: number, h: number) =>
@@ -290,7 +289,7 @@ export const MARKET = {
       tools(x).line(p, C.goldLight, 2)
     }),
   /** Jade coins, more with every step from 1 to 6, until chests are needed. */
-  hoard: (w: number, h: number, { n = 1 }: { n?: number }) =>
+  jadeHoard: (w: number, h: number, { n = 1 }: { n?: number }) =>
     layer(w, h, (x) => {
       const r = rng(`hoard${n}`)
       const s = h / 150
@@ -326,7 +325,7 @@ export const MARKET = {
     }),
   coffer,
   /** A card that grants rights: a tablet on its cord. `text`: how long it lasts. */
-  tablet: (
+  rightsCard: (
     w: number,
     h: number,
     { emblem: thing, color = '#8a3a24', text: word = '' }: { emblem?: EmblemName; color?: string; text?: string },
@@ -411,6 +410,15 @@ export const MARKET = {
         }
       x.fillStyle = ramp(x, 0, full - h * 0.2, 0, full, [alpha(dark(color, 0.75), 0), alpha(dark(color, 0.75), 0.8)])
       x.fillRect(0, full - h * 0.2, w, h * 0.2)
+    }),
+  /** What glitters. */
+  saleGlint: (w: number, h: number) =>
+    layer(w, h, (x) => {
+      glow(x, w / 2, h / 2, w * 0.4, '#ffe9a8', 0.7)
+      x.translate(w / 2, h / 2)
+      x.fillStyle = '#fffbea'
+      const r = w / 2
+      x.fill(P(`M0 ${-r}Q2-2 ${r} 0Q2 2 0 ${r}Q-2 2 ${-r} 0Q-2-2 0 ${-r}Z`))
     }),
   /** A level of a pass: paper for everybody on the left, silk in the pass's colour for its buyers on the right, the way between them. */
   passRow(w: number, h: number, { color = '#8a3a24', free = 132, way = 92 }: { color?: string; free?: number; way?: number } = {}) {
@@ -561,7 +569,7 @@ export const MARKET = {
   paperLamp: (w: number, h: number, { text: word = '' }: { text?: string }) =>
     layer(w, h, (x) => lantern(x, w / 2, h * 0.04, h / 156, word)),
   /** Where a shelf ends. */
-  plinth: (w: number, h: number) =>
+  shopPlinth: (w: number, h: number) =>
     layer(w, h, (x) => {
       x.fillStyle = ramp(x, 0, 0, 0, h, ['#c98a4a', '#7a4224', '#2b120b'])
       x.fillRect(0, 0, w, h)
@@ -570,10 +578,10 @@ export const MARKET = {
       x.fillRect(0, 6, w, 2)
     }),
   /** Who sells, from the belt up; the lower edge lies behind the counter. */
-  keeper: (w: number, h: number, { who = 'jade' }: { who?: KeeperName }) =>
+  shopKeeper: (w: number, h: number, { who = 'jade' }: { who?: KeeperName }) =>
     portrait(KEEPERS[who], w, h, { ground: false, scale: h / 172, top: 0.06, dx: w * 0.05 }),
   /** One place on a shelf: side by side they make a whole one. Its board carries the price. */
-  niche: (w: number, h: number) =>
+  shopNiche: (w: number, h: number) =>
     layer(w, h, (x) => {
       const foot = h - 52
       x.fillStyle = ramp(x, 0, 0, 0, foot, ['#25100b', '#5a2d1a', '#7a4224'])
@@ -618,9 +626,19 @@ export const MARKET = {
       t.line(p, '#7a4a20', 1.6)
       t.line(`M12 ${h - 9}L${w - 12} ${h - 9}`, alpha('#a5743c', 0.6), 1)
     }),
-  wheel: (w: number, h: number) => layer(w, h, (x) => wheel(x, w / 2, h / 2, w / 2 - 4)),
+  cartWheel: (w: number, h: number) => layer(w, h, (x) => wheel(x, w / 2, h / 2, w / 2 - 4)),
+  /** The road on which a merchant is met in the evening; its upper eighth is bare sky, for a camera's strip. */
+  marketRoad: (w: number, h: number) =>
+    layer(w, h, (x) => {
+      const above = h / 8
+      x.fillStyle = MOOD.dusk.sky[0]!
+      x.fillRect(0, 0, w, h)
+      x.drawImage(SCENE.battlefield(w, h - above, { mood: 'dusk', seed: 'road', horizon: 0.27 }), 0, above)
+      x.fillStyle = ramp(x, 0, above, 0, above * 1.8, [MOOD.dusk.sky[0]!, alpha(MOOD.dusk.sky[0]!, 0)])
+      x.fillRect(0, above - 1, w, above * 0.9)
+    }),
   /** A merchant's cart, without its wheels; its shafts point to the left. */
-  cart: (w: number, h: number) =>
+  marketCart: (w: number, h: number) =>
     layer(w, h, (x) => {
       const t = tools(x)
       x.scale(w / 500, h / 400)
@@ -721,7 +739,7 @@ export const MARKET = {
       x.stroke()
     }),
   /** What a merchant lays his goods on. */
-  rug: (w: number, h: number) =>
+  marketRug: (w: number, h: number) =>
     layer(w, h, (x) => {
       const t = tools(x)
       const edge = outline(w, h - 14, 4, 'round', 4)
@@ -753,5 +771,3 @@ export const MARKET = {
       for (let at = 8; at < w - 4; at += 9) t.line(`M${at} ${h - 17}L${at + 1} ${h - 3}`, '#d9b878', 2.4)
     }),
 }
-
-void [quality, rng]

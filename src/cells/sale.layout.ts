@@ -12,10 +12,10 @@ export const ABOVE_FOOT = FOOT + 8
 export const pageWall = () => image('sale/bg/page.jpg', { x: 0, right: 0, y: -200, bottom: ABOVE_FOOT, touch: 'self' })
 /** How much of its picture stands below a camera. */
 export const BILL = 400
-/** The head of a page that sells: the scene in which it is dressed, its name, and what else stands before it on the left. */
+/** The head of a page that sells: the scene in which it is dressed, its name, and what else stands before it on the left. Gold may glitter in `glintBox`. */
 export const bill = <const K extends Kids>(skin: Skin, title: string, kids: K) =>
   box({ y: 0, w: 720, h: BILL, touch: 'through' }, [
-    { bannerImg: image(skin, { x: -120, right: -120, y: -100 }) },
+    { bannerImg: image(skin, { x: -120, right: -120, y: -100 }), glintBox: box({ x: 300, y: 30, w: 400, h: 320, touch: 'none' }, []) },
     { titleLabel: heading(title) },
     column({ x: 28, y: 86, w: 330, align: 'left', gap: 12 }, kids),
   ])
@@ -119,8 +119,8 @@ export const till = (words = '立即获得', bottom = FOOT - 10) =>
     box({ w: 690 }, [
       {
         buyBox: box({ h: 134, w: 690 }, [
-          { buyTip: hint(words, { x: 20, y: 5, w: 300, align: 'left' }) },
-          { rewardList: list(ItemJBN2, { x: 18, y: 35, w: 410, across: true, align: 'left', showHint: true }) },
+          { buyTip: hint(words, { x: 20, y: 4, w: 300, align: 'left' }) },
+          { rewardList: list(ItemJBN2, { x: 18, y: 31, w: 410, across: true, align: 'left', showHint: true }) },
           { btnBuy: button('¥68购买', 'common_json.btn_Normal4', { right: 16, w: 230, h: 84 }) },
         ]),
       },

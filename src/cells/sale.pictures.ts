@@ -27,8 +27,9 @@ export const salePictures = pictures({
   /** The same as a poster that hangs in a window. */
   'sale/poster/*.png': (look) => {
     const [hero, emblem, tone] = look.split('-')
-    return ['poster', 620, 250, { hero, emblem: emblem || undefined, color: color(tone), at: 0.76 }]
+    return ['salePoster', 620, 250, { hero, emblem: emblem || undefined, color: color(tone), at: 0.76 }]
   },
+  'sale_json.glint': ['saleGlint', 48, 48],
   'sale_json.chosen': ['halo', 96, 96],
   'sale_json.tag': ['saleTag', 92, 40],
   'sale_json.pack_*': (tone) => ['passRow', 700, 164, { color: color(tone), free: 0, way: 0 }],
@@ -40,7 +41,7 @@ export const salePictures = pictures({
   /** A card: what it is about, its colour and how long it lasts: "plaque-red-月卡". */
   'sale_json.card_*': (look) => {
     const [emblem, tone, text] = look.split('-')
-    return ['tablet', 112, 164, { emblem, color: color(tone), text }]
+    return ['rightsCard', 112, 164, { emblem, color: color(tone), text }]
   },
   'sale_json.disc_*': (look) => {
     const [emblem, tone] = look.split('-')

@@ -1,4 +1,5 @@
 import { drawRate } from '#cells/goals'
+import { glitter } from '#features/commerce/shop/living'
 import { level } from '#play'
 import { items } from '#samples'
 import {
@@ -44,6 +45,7 @@ const show = (at: number, bought: 0 | 1, names?: string[]) => () => {
   page.rewardList.dataSource = items.slice(3, 8)
   page.buyBox.visible = !bought
   page.btnAuto.visible = !!bought
+  glitter(page.glintBox)
   return ui
 }
 export const HonourPass = show(0, 0)

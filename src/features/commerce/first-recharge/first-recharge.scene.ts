@@ -1,7 +1,7 @@
+import { turn } from '#features/commerce/shop/living'
 import { goal } from '#play'
 import { items } from '#samples'
 import { FirstRechargeUI as First, FirstPayViewUI as Gifts } from './first-recharge.layout'
-import { turn } from './light'
 
 export const FirstRecharge = () => {
   const ui = new First()

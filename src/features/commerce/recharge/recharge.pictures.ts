@@ -9,7 +9,7 @@ export const rechargePictures = pictures({
   'newrecharge_json.newrecharge_img4': func('gift', 'land'),
   'newrecharge_json.newrecharge_img7': func('calendar', 'people'),
   'newrecharge_json.newrecharge_img9': func('bagua', 'feast'),
-  'newrecharge_json.S00*': (n) => ['hoard', 210, 150, { n: Number(n) }],
+  'newrecharge_json.S00*': (n) => ['jadeHoard', 210, 150, { n: Number(n) }],
   'newrecharge_json.pack': ['coffer', 232, 292, { foot: 64 }],
   'newrecharge_json.tips': ['saleTag', 120, 42],
   'newrecharge_json.vip': ['litThing', 120, 132, { color: '#6a3a6e' }],

@@ -17,7 +17,7 @@ export const rollIn = ({ cartBox, wheel1, wheel2, faceImg }: Arrival) => {
     wheel1.rotation = wheel2.rotation = ((cartBox.x - at) / RADIUS) * (180 / Math.PI)
   }
   cartBox.x = at + AWAY
-  faceImg.x = face - faceImg.width
+  faceImg.x = face - 1.5 * faceImg.width
   turn()
   Tween.get(cartBox, { onChange: turn }).to({ x: at }, COMES, Ease.sine.out)
   Tween.get(faceImg)

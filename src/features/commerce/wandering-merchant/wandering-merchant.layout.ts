@@ -29,7 +29,7 @@ export const WanderItemUI = layout(212, 262, [
     buyBox: box({ y: 192, w: 190, h: 58, touch: 'none' }, [line({ w: 166, gap: 6 }, { img: icon(34), coreTxt: count('', { size: 26 }) })]),
   },
   {
-    sellBox: box({ y: 54, w: 108, h: 108, visible: false, touch: 'none' }, [image('shop_json.soldOut', { w: 108, h: 108 })]),
+    sellBox: box({ y: 66, w: 88, h: 88, visible: false, touch: 'none' }, [image('shop_json.soldOut', { w: 88, h: 88 })]),
   },
 ])
 export const WanderItem = cell(WanderItemUI, (ui, { item, discount, coin, cost, sold, buy }: Bargain) => {
@@ -55,8 +55,8 @@ const purse = <const N extends 1 | 2>(n: N) =>
 /** Where the cart's wheels turn. */
 const [NEAR, FAR, AXLE] = [154, 372, 336]
 export const WanderShopViewUI = layout([
-  { bgImg: image('wander/bg/road.jpg', { x: 0, y: 0, touch: 'self' }) },
   whole([
+    { bgImg: image('wander/bg/road.jpg', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }) },
     box({ y: 0, bottom: FOOT + RUG - 26, w: 720, touch: 'none' }, [
       {
         cartBox: box({ x: 232, bottom: 0, w: 500, h: 410 }, [

@@ -1,11 +1,11 @@
 import { pictures } from '#framework/pictures'
 
 export const wanderingMerchantPictures = pictures({
-  'wander/bg/road.jpg': ['battlefield', 960, 1560, { mood: 'dusk', seed: 'road', horizon: 0.25 }],
-  'wander/bg/cart.png': ['cart', 500, 400],
-  'wander/bg/merchant.png': ['keeper', 380, 430, { who: 'road' }],
-  'wander/bg/rug.png': ['rug', 712, 640],
-  'wander_json.wheel': ['wheel', 128, 128],
+  'wander/bg/road.jpg': ['marketRoad', 960, 1600],
+  'wander/bg/cart.png': ['marketCart', 500, 400],
+  'wander/bg/merchant.png': ['shopKeeper', 380, 430, { who: 'road' }],
+  'wander/bg/rug.png': ['marketRug', 712, 640],
+  'wander_json.wheel': ['cartWheel', 128, 128],
   'wander_json.mat': ['silkMat', 206, 150],
   'shop_json.img_zhe3': ['bargain', 92, 92, { great: true }],
   'shop_json.img_zhe4': ['bargain', 92, 92],
