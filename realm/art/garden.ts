@@ -22,7 +22,7 @@ const blossom = (x: Pen, cx: number, cy: number, s: number, r: Random) => {
   x.fill()
 }
 /** A branch of peach that hangs into the picture from its upper corner. */
-const branch = (x: Pen, w: number, left: boolean, s: number) => {
+export const branch = (x: Pen, w: number, left: boolean, s: number) => {
   const r = rng(`branch${left}`)
   const t = tools(x)
   x.save()

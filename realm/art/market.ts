@@ -1,5 +1,6 @@
 /** Whatever is for sale, and what surrounds it. */
 import { type EmblemName, emblem } from './emblem'
+import { branch } from './garden'
 import { type HeroRow, hero } from './heroes'
 import {
   alpha,
@@ -23,7 +24,7 @@ import {
   tools,
 } from './kit'
 import { portrait, stand } from './portrait'
-import { cloud, lampLight, MOOD, range, rimmed, SCENE } from './scene'
+import { cloud, lampLight, MOOD, type Mood, pine, range, rimmed, SCENE } from './scene'
 import { JADE } from './shapes'
 import { cloudCorners } from './ui'
 
@@ -149,6 +150,70 @@ const BADGES = {
 }
 export type BadgeName = keyof typeof BADGES
 
+/** What a scene has besides its mountains. */
+const AROUND = {
+  none() {},
+  /** A sea at the mountains' feet. */
+  waves(x: Pen, w: number, h: number, color: string) {
+    const t = tools(x)
+    for (let row = 0; row < 4; row++)
+      for (let i = -1; i < w / 56 + 1; i++) {
+        const [cx, y] = [i * 56 + (row % 2) * 28, h * 0.86 + row * 17]
+        for (const [k, r] of [30, 21, 12].entries()) {
+          const scale = P(`M${cx - r} ${y + 16}A${r} ${r} 0 0 1 ${cx + r} ${y + 16}Z`)
+          t.fill(scale, mix(dark(color, 0.3), light(color, 0.5), k * 0.3))
+          t.line(scale, alpha(C.goldLight, 0.55), 1.2)
+        }
+      }
+  },
+  pines(x: Pen, w: number, h: number, _color: string, m: Mood) {
+    for (const [at, s] of [
+      [0.16, 1.5],
+      [0.27, 1.05],
+      [0.93, 1.6],
+    ] as const)
+      pine(x, w * at, h * 0.98, s, m)
+  },
+  /** An army is on its way. */
+  banners(x: Pen, w: number, h: number, color: string) {
+    const [t, r] = [tools(x), rng('banners')]
+    for (let i = 0; i < 13; i++) {
+      const [px, high] = [w * (0.13 + i * 0.03) + r.range(-8, 8), h * r.range(0.22, 0.4)]
+      const tone = i % 3 ? dark(color, 0.25) : mix(color, C.gold, 0.35)
+      t.line(`M${px} ${h}L${px} ${h - high}`, '#2a140d', 4)
+      t.cut(
+        `M${px} ${h - high}L${px + 34} ${h - high + 7}L${px + 24} ${h - high + 18}L${px + 34} ${h - high + 32}L${px} ${h - high + 36}Z`,
+        tone,
+        {
+          rim: 1.4,
+          cut: 0.8,
+        },
+      )
+    }
+  },
+  blossoms(x: Pen, w: number, h: number) {
+    branch(x, w, false, h / 400)
+    const r = rng('blossoms')
+    for (let i = 0; i < 46; i++) {
+      x.fillStyle = alpha(r.pick(['#f6c9bf', '#efa59e', '#fbe3d8']), r.range(0.4, 0.9))
+      x.beginPath()
+      x.ellipse(r() * w, h * r.range(0.15, 1), r.range(3, 7), r.range(2, 4), r() * TAU, 0, TAU)
+      x.fill()
+    }
+  },
+  /** Lanterns on their way up. */
+  lanterns(x: Pen, w: number, h: number) {
+    const r = rng('lanterns')
+    for (let i = 0; i < 15; i++) {
+      const s = r.range(0.16, 0.36)
+      x.save()
+      x.globalAlpha = 0.5 + s
+      lantern(x, w * r.range(0.1, 0.98), h * r.range(0.12, 0.7), s)
+      x.restore()
+    }
+  },
+}
+
 /** The head of whatever is on offer: a colour of its own, who speaks for it, and what it is about. `above`: room for a camera's strip. */
 const herald = (
   w: number,
@@ -159,7 +224,8 @@ const herald = (
     color = '#8a3a24',
     above = 0,
     at = 0.74,
-  }: { hero?: string; emblem?: EmblemName; color?: string; above?: number; at?: number } = {},
+    around = 'none',
+  }: { hero?: string; emblem?: EmblemName; color?: string; above?: number; at?: number; around?: keyof typeof AROUND } = {},
 ): Canvas => {
   const h = full - above
   const m = {
@@ -198,6 +264,7 @@ const herald = (
       [0.93, 0.34, 0.9],
     ] as const)
       cloud(x, w * px, h * py, s, alpha(light(color, 0.4), 0.55), alpha(C.goldLight, 0.6))
+    AROUND[around](x, w, h, color, m)
     if (thing) {
       x.save()
       x.translate(who ? cx - h * 0.5 : cx, who ? h * 0.74 : cy)
@@ -220,7 +287,8 @@ const herald = (
     }
     x.fillStyle = ramp(x, 0, h * 0.82, 0, h, [alpha(dark(color, 0.72), 0), alpha(dark(color, 0.72), 0.85)])
     x.fillRect(0, h * 0.82, w, h * 0.18)
-    lampLight(x, w, h, { cx: at, cy: 0.5, edge: 0.5 })
+    x.translate(0, -above)
+    lampLight(x, w, full, { cx: at, cy: 0.55, edge: 0.5 })
   })
 }
 

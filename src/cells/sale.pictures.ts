@@ -1,34 +1,30 @@
 import { pictures } from '#framework/pictures'
 
-/** The colours in which passes, funds, cards and packs are dressed. */
-const TONES: Record<string, string> = {
-  gold: '#a5661c',
-  red: '#9a2c20',
-  blue: '#27608f',
-  green: '#2f7055',
-  plum: '#6a3a6e',
-  bronze: '#3f6d66',
-  ink: '#3a4256',
+/** In what passes, funds, cards and packs are dressed: a colour, and what stands around in its scenes. */
+const TONES: Record<string, { color: string; around: string }> = {
+  gold: { color: '#a5661c', around: 'lanterns' },
+  red: { color: '#9a2c20', around: 'banners' },
+  blue: { color: '#27608f', around: 'waves' },
+  green: { color: '#2f7055', around: 'pines' },
+  plum: { color: '#6a3a6e', around: 'blossoms' },
+  bronze: { color: '#3f6d66', around: 'pines' },
+  ink: { color: '#3a4256', around: 'none' },
 }
-const color = (tone = '') => TONES[tone] ?? TONES.red
+const dress = (tone = '') => TONES[tone] ?? TONES.red!
+const color = (tone?: string) => dress(tone).color
+const scene = (look: string) => {
+  const [hero, emblem, tone] = look.split('-')
+  return { hero, emblem: emblem || undefined, ...dress(tone) }
+}
 export const salePictures = pictures({
   'sale/bg/wall.jpg': ['shopWall', 960, 1600],
   'sale/bg/page.jpg': ['pageWall', 720, 1280],
   /** Who speaks for it, what it is about, its colour: "guanyu-tally-gold", "-chest-blue". */
-  'sale/bill/*.png': (look) => {
-    const [hero, emblem, tone] = look.split('-')
-    return ['herald', 960, 500, { hero, emblem: emblem || undefined, color: color(tone), above: 100, at: 0.69 }]
-  },
+  'sale/bill/*.png': (look) => ['herald', 960, 500, { ...scene(look), above: 100, at: 0.69 }],
   /** The same for a page with little else on it. */
-  'sale/scene/*.png': (look) => {
-    const [hero, emblem, tone] = look.split('-')
-    return ['herald', 960, 900, { hero, emblem: emblem || undefined, color: color(tone), above: 100, at: 0.62 }]
-  },
+  'sale/scene/*.png': (look) => ['herald', 960, 900, { ...scene(look), above: 100, at: 0.62 }],
   /** The same as a poster that hangs in a window. */
-  'sale/poster/*.png': (look) => {
-    const [hero, emblem, tone] = look.split('-')
-    return ['salePoster', 620, 250, { hero, emblem: emblem || undefined, color: color(tone), at: 0.76 }]
-  },
+  'sale/poster/*.png': (look) => ['salePoster', 620, 250, { ...scene(look), at: 0.76 }],
   'sale_json.glint': ['saleGlint', 48, 48],
   'sale_json.chosen': ['halo', 96, 96],
   'sale_json.tag': ['saleTag', 92, 40],
