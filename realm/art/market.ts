@@ -51,9 +51,9 @@ const beam = (x: Pen, w: number, y: number, h: number, color = '#4a1a14') => {
   x.fillRect(0, y + h - 5, w, 2)
 }
 /** A paper lantern with its light; the origin is the hook. */
-const lantern = (x: Pen, cx: number, y: number, s: number, word = '') => {
+const lantern = (x: Pen, cx: number, y: number, s: number, word = '', shines = 130 * s) => {
   const t = tools(x)
-  glow(x, cx, y + 62 * s, 130 * s, '#ffb24a', 0.7)
+  glow(x, cx, y + 62 * s, shines, '#ffb24a', 0.7)
   x.save()
   x.translate(cx, y)
   x.scale(s, s)
@@ -635,7 +635,7 @@ export const MARKET = {
     }),
   /** Hangs from the middle of its upper edge. */
   paperLamp: (w: number, h: number, { text: word = '' }: { text?: string }) =>
-    layer(w, h, (x) => lantern(x, w / 2, h * 0.04, h / 156, word)),
+    layer(w, h, (x) => lantern(x, w / 2, h * 0.04, h / 156, word, w / 2)),
   /** Where a shelf ends. */
   shopPlinth: (w: number, h: number) =>
     layer(w, h, (x) => {
