@@ -1,7 +1,7 @@
 import { ItemJBN2 } from '#cells/item-cell'
 import { FOOT, heading } from '#framework/layout/frames'
 import type { Skin } from '#framework/pictures'
-import { box, button, cell, column, count, hint, icon, image, type Kids, layout, list, name, redDot, title, whole } from '#layout'
+import { box, button, cell, column, count, hint, icon, image, type Kids, layout, line, list, name, redDot, title, whole } from '#layout'
 import { type Row, setButton } from '#play/rows'
 import './sale.pictures'
 
@@ -78,8 +78,8 @@ export const PackUI = layout(700, 164, [
   { list: list(ItemJBN2, { x: 150, y: 56, w: 366, across: true, align: 'left', showHint: true }) },
   { txtLimit: hint('每日限购99/99次', { right: 12, y: 24, w: 164, size: 21, align: 'center' }) },
   {
-    btnOK: button('免费领取', 'common_json.btn_Normal4', { right: 14, y: 66, w: 156 }),
-    costImg: icon(34, { right: 128, y: 78, touch: 'none' }),
+    btnOK: button('免费领取', 'common_json.btn_Normal4', { right: 10, y: 66, w: 168 }),
+    costBox: line({ right: 20, y: 69, w: 148, h: 54, gap: 4, touch: 'none' }, { costImg: icon(32), costNum: count('', { size: 24 }) }),
   },
   {
     boxDiscount: box({ x: 4, y: 4, w: 92, h: 40, touch: 'none' }, [
@@ -97,10 +97,11 @@ export const drawPack = (ui: InstanceType<typeof PackUI>, pack: Pack) => {
   ui.list.dataSource = items
   ui.boxDiscount.visible = !!tag
   ui.tagLb.text = tag
-  setButton(ui.btnOK, pack)
+  ui.costBox.visible = !!coin && state === 'open'
+  setButton(ui.btnOK, ui.costBox.visible ? { ...pack, label: '' } : pack)
   ui.btnOK.skin = state === 'take' ? 'common_json.btn_Small4' : 'common_json.btn_Normal4'
   ui.costImg.skin = coin
-  ui.costImg.visible = !!coin && state === 'open'
+  ui.costNum.text = pack.label
 }
 export const PackLine = cell(PackUI, drawPack)
 

@@ -33,10 +33,7 @@ export const FirstRechargeUI = layout(
     ...stage(PANEL - 40),
     { imgWordart: image('firstRecharge/bg/img_wordart1.png', { x: 24, y: 86 }) },
     {
-      tipImg: box({ x: 0, y: 590, w: 200, h: 44 }, [
-        image('firstRecharge_json.tip'),
-        { tipLb: count('超值800%', { w: 170, align: 'center' }) },
-      ]),
+      tipImg: box({ x: 0, y: 590, w: 200, h: 44 }, [image('firstRecharge_json.tip'), { tipLb: count('', { w: 170, align: 'center' }) }]),
     },
     box({ w: 712, bottom: FOOT - 6, h: PANEL }, [
       { typeList: tab('充值6元,充值68元,充值198元', 'common_json.tab_12', { x: 14, y: 0, w: 640 }) },

@@ -52,7 +52,7 @@ const half = (words: string, x: number) => tabButton(words, 'common_json.tab_12'
 /** Cards that grant rights, and packs that can be had for nothing once they have been bought often enough. */
 export const SuperCardViewUI = layout(
   whole([
-    bill('sale/bill/zhuge-plaque-red.png', '特权卡', [hint('购买后立即生效，到期前每日享用')]),
+    bill('sale/bill/zhuge-plaque-red.png', '特权卡', [hint('购买后立即生效')]),
     box({ y: 0, w: 720, h: BILL, touch: 'through' }, [{ btn1: half('特权卡', 14), btn2: half('超值特权', 208) }]),
     {
       cardBox: box({ y: BILL, w: 720, bottom: FOOT + 2, touch: 'through' }, [

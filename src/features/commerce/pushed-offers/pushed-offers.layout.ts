@@ -48,7 +48,7 @@ const stage = (high: number) =>
     box({ x: 4, y: 500, w: 176, h: 176, touch: 'none' }, [
       image('giftPush_json.value'),
       count('超值', { y: 44, w: 150, size: 26, align: 'center' }),
-      { discountVal: number('common_json.numberline_power', '800%', { y: 78, w: 150, align: 'center' }) },
+      { discountVal: number('common_json.numberline_power', '', { y: 78, w: 150, align: 'center' }) },
     ]),
     image('common/bg/itembg.png', { ...BOARD, h: high, touch: 'self' }),
     { closeBtn: button('', 'common_json.btn_close', { right: 4, y: 680 }) },

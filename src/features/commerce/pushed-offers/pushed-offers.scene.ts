@@ -13,6 +13,7 @@ const WORDS = '主公连战不利？这份军资可助你重整旗鼓！'
 export const GiftPushView1 = () => {
   const ui = new Many()
   ui.popLb.text = WORDS
+  ui.discountVal.value = '800%'
   ui.packageList.dataSource = items.slice(0, 3).map((item, i) => ({ item, price: ['¥6', '¥30', '¥68'][i]!, sold: i === 1 }))
   turn(ui.lightBox)
   return ui
@@ -20,6 +21,7 @@ export const GiftPushView1 = () => {
 export const GiftPushView2 = () => {
   const ui = new One()
   ui.popLb.text = WORDS
+  ui.discountVal.value = '800%'
   ui.ingotBox.visible = false
   ui.rewardList.dataSource = [...items.slice(3, 6), undefined].map((item) => ({ item, tap: () => {} }))
   turn(ui.lightBox)

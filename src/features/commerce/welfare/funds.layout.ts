@@ -14,7 +14,7 @@ export const FundViewUI = layout(
   whole([
     pageWall(),
     bill('sale/bill/simayi-coins-gold.png', '成长基金', [
-      hint('购买后按等级领回，多倍返还', { w: 330 }),
+      hint('购买后按等级领取奖励', { w: 330 }),
       box({ w: 130, h: 130 }, [
         { btnReward: button('', 'fund_json.fund_btn1', { y: 0 }) },
         count('全服福利', { bottom: 0, w: 130, align: 'center' }),
