@@ -68,7 +68,7 @@ export const FundWinUI = layout(
     box({ x: 0, right: 0, bottom: ABOVE_FOOT, h: 104, skin: 'common/bg/itembg.png', rim: 0 }, [
       line({ w: 690, gap: 30 }, [
         box({ w: 200, h: 40 }, [
-          { txtOldPrice: hint('原价：¥1280', { w: 190, align: 'center' }) },
+          { txtOldPrice: hint('', { w: 190, align: 'center' }) },
           { imgRedLine: image('common_json.black', { w: 160, h: 3, alpha: 0.7 }) },
         ]),
         { buyBtn: button('¥128购买', 'common_json.btn_Normal4', { w: 280, h: 74 }) },

@@ -28,6 +28,7 @@ export const MonthFund = () => {
     ...{ day: i + 1, item: i % 6 === 5 ? undefined : items[(i * 5) % items.length], chosen: i % 6 === 4, tap: () => {} },
     state: i + 1 < TODAY - 1 ? ('done' as const) : i < TODAY ? ('take' as const) : ('open' as const),
   }))
+  page.txtOldPrice.text = '原价：¥1280'
   return hallWith(6, page)
 }
 export const FightFund = () => {
