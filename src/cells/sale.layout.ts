@@ -89,7 +89,7 @@ export const PackUI = layout(700, 164, [
   },
 ])
 export const drawPack = (ui: InstanceType<typeof PackUI>, pack: Pack) => {
-  const { look, name, limit, tag = '', coin = '', items, state } = pack
+  const { look, name, limit, tag = '', coin, items, state } = pack
   ui.imgBg.skin = `sale_json.pack_${look.split('-')[1]}`
   ui.iconImg.skin = `sale_json.thing_${look}`
   ui.txtName.text = name
@@ -100,7 +100,7 @@ export const drawPack = (ui: InstanceType<typeof PackUI>, pack: Pack) => {
   ui.costBox.visible = !!coin && state === 'open'
   setButton(ui.btnOK, ui.costBox.visible ? { ...pack, label: '' } : pack)
   ui.btnOK.skin = state === 'take' ? 'common_json.btn_Small4' : 'common_json.btn_Normal4'
-  ui.costImg.skin = coin
+  if (coin) ui.costImg.skin = coin
   ui.costNum.text = pack.label
 }
 export const PackLine = cell(PackUI, drawPack)

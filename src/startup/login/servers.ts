@@ -43,14 +43,14 @@ export interface OwnServers {
 }
 export const [NEW, HOT, CLOSED, FIRST_COMING, COMING] = [1, 2, 3, 5, 6]
 
-const MARKS: Record<number, Skin> = {
+const MARKS: Record<number, string> = {
   [NEW]: 'login_json.login_new',
   [HOT]: 'login_json.login_hot',
   [CLOSED]: 'login_json.login_wei',
   [FIRST_COMING]: 'login_json.login_yu',
   [COMING]: 'login_json.login_yu',
-}
-export const markOf = ({ serverStatus }: GameServer): Skin | '' => MARKS[serverStatus] ?? ''
+} satisfies Record<number, Skin>
+export const markOf = ({ serverStatus }: GameServer) => MARKS[serverStatus] ?? ''
 export const isComing = ({ serverStatus }: GameServer) => serverStatus === FIRST_COMING || serverStatus === COMING
 export const openingOf = (server: GameServer) => (isComing(server) ? `${server.baseServerUpTime ?? ''}开启` : '')
 

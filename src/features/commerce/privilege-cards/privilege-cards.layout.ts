@@ -45,7 +45,7 @@ export const SuperCardItem = cell(SuperCardCellUI, (ui, card: Card) => {
   ui.leftLb.text = left
   ui.costBox.visible = !!coin && state === 'open'
   setButton(ui.goBtn, ui.costBox.visible ? { ...card, label: '' } : card)
-  ui.costImg.skin = coin ?? ''
+  if (coin) ui.costImg.skin = coin
   ui.costNum.text = label
 })
 const half = (words: string, x: number) => tabButton(words, 'common_json.tab_12', { x, y: BILL - 56, w: 190 })
