@@ -1,0 +1,189 @@
+import { disc } from '#cells/disc.layout'
+import { HeadItemCell2UI } from '#cells/head-cell.layout'
+import { ItemCellUI } from '#cells/item-cell.layout'
+import { FOOT, ribbon, sheet } from '#framework/layout/frames'
+import {
+  box,
+  button,
+  cell,
+  count,
+  hint,
+  icon,
+  image,
+  layout,
+  line,
+  list,
+  name,
+  panel,
+  price,
+  series,
+  stack,
+  text,
+  use,
+  whole,
+} from '#layout'
+import './land-war.pictures'
+import { SIZE } from './shore'
+
+const TENTS = [1, 2, 3] as const
+/** A city on the map. What it pays hangs over its roofs, its name lies at its foot. */
+export const LandWarCityUI = layout(190, 196, [
+  { amongImg: image('landWar_json.among', { x: -15, y: 14, visible: false }) },
+  { cityImg: image('landWar_json.city02', { x: 0, y: 4 }) },
+  { campImg: image('landWar_json.camp0', { x: 142, y: 14 }) },
+  {
+    tents: box(
+      { x: 6, y: 102, w: 110, h: 40, touch: 'none' },
+      series('tent', TENTS, (_, i) => image('landWar_json.tent0', { x: i * 30, y: i % 2 ? 4 : 0 })),
+    ),
+  },
+  {
+    plateBox: box({ y: 136, w: 190, h: 50, touch: 'none' }, [
+      image('landWar_json.plate', { x: 11, y: 9, w: 168, h: 42 }),
+      { cityTime: count('', { x: 0, y: -14, w: 190, h: 28, align: 'center', visible: false }) },
+      { cityName: name('', { x: 16, y: 10, w: 158, h: 30, size: 23, align: 'center' }) },
+    ]),
+  },
+  {
+    sourceBox: box({ x: 0, y: -20, w: 130, h: 46, visible: false, touch: 'none' }, [
+      { sourceImg: image('landWar_json.shopIcon', { x: 0, y: 0 }), souceItem: use(ItemCellUI, { x: 0, y: 0, scale: 0.4 }) },
+      { sourceTime: count('', { x: 48, y: 8, w: 120, h: 30, align: 'left' }) },
+    ]),
+  },
+  { warBox: box({ x: 65, y: 30, w: 60, h: 60, visible: false, touch: 'none' }, { imgWar: image('landWar_json.war', { x: 0, y: 0 }) }) },
+  { attackImg: image('landWar_json.attack', { x: 63, y: -22, visible: false }) },
+  { cityNum: count('', { x: 0, y: 60, w: 60, visible: false }) },
+  { imgTouch: image('', { x: 12, y: 0, w: 166, h: 186, touch: 'self' }) },
+])
+/** Points at the city where the player stands. */
+export const LandWarMyLocateUI = layout(70, 90, [
+  { pinImg: image('landWar_json.pin', { x: 0, y: 0 }) },
+  { head: use(HeadItemCell2UI, { x: 10, y: 10, scale: 0.46 }) },
+])
+
+/** What lies in the map's window, from the ground up. */
+export const LandWarMapUI = layout(SIZE, SIZE, [
+  ...[0, 1, 2, 3].map((piece) => image(`landWar/bg/map${piece}.jpg`, { x: (piece % 2) * 1280, y: Math.floor(piece / 2) * 1280 })),
+  { landBox: box({ x: 0, y: 0, w: SIZE, h: SIZE, touch: 'none' }, []) },
+  { pathBox: box({ x: 0, y: 0, w: SIZE, h: SIZE, touch: 'none' }, []) },
+  { cityBox: box({ x: 0, y: 0, w: SIZE, h: SIZE }, []) },
+  { headBox: box({ x: 0, y: 0, w: SIZE, h: SIZE, touch: 'none' }, []) },
+])
+
+const order = <const B extends string, const I extends string, const T extends string>(btn: B, img: I, time: T, x: number) => {
+  const named = {
+    [btn]: button('进攻令：20', 'common_json.btn_10', { x: 14, y: 0, w: 300, h: 62 }),
+    [img]: icon(66, { x: 0, y: -4 }),
+    [time]: count('', { x: 0, y: 62, w: 320, align: 'center' }),
+  } as { readonly [K in B]: ReturnType<typeof button> } & { readonly [K in I]: ReturnType<typeof icon> } & {
+    readonly [K in T]: ReturnType<typeof count>
+  }
+  return box({ x, y: 0, w: 320, h: 94 }, [named])
+}
+const LOG = { w: 470, h: 560 }
+export const LandWarMainViewUI = layout([
+  whole([
+    { bgPanel: panel({ x: 0, right: 0, y: 0, bottom: 0 }) },
+    image('landWar/bg/lamp.png', { x: 0, right: 0, y: -80, bottom: 0 }),
+    {
+      tBox: box({ x: 0, right: 0, y: 0, h: 130, touch: 'through' }, [
+        box({ y: 10, w: 530, h: 78, touch: 'through' }, [
+          ribbon('诸侯之战', 0),
+          { btnHelp: image('share_json.share_help', { right: 0, y: 14, touch: 'self' }) },
+        ]),
+        box(
+          { y: 86, w: 400, h: 42, skin: 'common_json.common_bottom' },
+          { actTime: hint('活动剩余时间：127:59:59', { w: 370, align: 'center' }) },
+        ),
+      ]),
+    },
+    {
+      mBox: box({ x: 0, right: 0, y: 0, bottom: 0, touch: 'through' }, [
+        box({ y: 142, w: 690, h: 94, touch: 'through' }, [
+          order('btnAtkOrder', 'imgAtkOrder', 'atkOrderTime', 0),
+          order('btnOutOrder', 'imgOutOrder', 'outOrderTime', 366),
+        ]),
+        stack({ right: 4, y: 262, h: 4 * 126, gap: 4 }, [
+          disc('btnTask', 'landWar_json.btnTask', '战功'),
+          disc('btnPass', 'landWar_json.btnPass', '战令'),
+          disc('btnGetbuff', 'landWar_json.btnBuff', '收益'),
+          box({ w: 112, h: 122 }, [
+            disc('btnRandomShop', 'landWar_json.btnLimit', '行商'),
+            { imgCanBuy: image('common_json.redDot', { x: 84, y: 0 }) },
+          ]),
+        ]),
+        stack({ right: 4, bottom: FOOT + 12, h: 2 * 126, gap: 4 }, [
+          disc('btnMinimap', 'landWar_json.btnMap', '小地图'),
+          disc('btnLocate', 'landWar_json.btnLocate', '驻地'),
+        ]),
+      ]),
+    },
+    {
+      btnLogOpen: image('landWar_json.log', { x: -6, y: 560, touch: 'self' }),
+      logWord: count('战报', { x: 6, y: 596, w: 34, h: 80, lines: 2, size: 26 }),
+    },
+    {
+      logBox: box({ x: 0, y: 400, ...LOG, visible: false, skin: 'common/bg/itembg.png' }, []),
+      btnLogClose: image('common_json.btn_close', { x: LOG.w - 30, y: 380, touch: 'self' }),
+    },
+    {
+      bBox: box({ x: 0, right: 0, bottom: 0, h: FOOT, skin: 'common_json.bottomBar', rim: 0 }, [
+        { backBtn: button('', 'common_json.btn_back', { x: 12 }) },
+        line({ x: 110, right: 20, gap: 30 }, [
+          disc('btnRank', 'landWar_json.btnRank', '排行'),
+          disc('btnShop', 'landWar_json.btnShop', '商店'),
+          disc('btnArray', 'landWar_json.btnArray', '布防'),
+          disc('btnIntrduce', 'landWar_json.btnAbout', '介绍'),
+        ]),
+      ]),
+    },
+    { btnFlush: button('刷 新', 'common_json.btn_15', { bottom: FOOT + 20, visible: false }) },
+  ]),
+])
+
+export interface Side {
+  camp: number
+  serverName: string
+  cityNum: number
+  score: number
+}
+export const LandWarMinimapItem = cell(
+  layout(613, 52, [
+    { camp: image('landWar_json.camp0', { x: 22, y: -4, scale: 0.65 }) },
+    { serverName: text('', { x: 96, y: 6, w: 250, h: 38, isHtml: true, align: 'center' }) },
+    {
+      count: price('', { x: 350, y: 6, w: 110, h: 38, align: 'center' }),
+      score: price('', { x: 468, y: 6, w: 140, h: 38, align: 'center' }),
+    },
+  ]),
+  (ui, { camp, serverName, cityNum, score }: Side) => {
+    ui.camp.skin = `landWar_json.camp${camp}`
+    ui.serverName.text = serverName
+    ui.count.text = String(cityNum)
+    ui.score.text = String(score)
+  },
+)
+export const LandWarMinimapCityUI = layout(26, 26, [
+  {
+    imgCamp: image('landWar_json.miniCamp0', { x: 0, y: 0 }),
+    campFlag: image('landWar_json.camp0', { x: 2, y: -22, scale: 0.6, visible: false }),
+  },
+  { shopIcon: image('landWar_json.shopIcon', { x: -2, y: -24, scale: 0.7, visible: false }) },
+])
+const head = (word: string, x: number, w: number) => hint(word, { x, y: 0, w, align: 'center' })
+export const LandWarMinimapViewUI = layout([
+  sheet({ title: '小地图', gap: 10 }, [
+    box({ w: 613, h: 32 }, [head('阵营', 0, 90), head('服务器', 96, 250), head('占领城池', 340, 130), head('积分', 468, 140)]),
+    { list: list(LandWarMinimapItem, { w: 613, h: 208, gap: 0 }) },
+    box(
+      { w: 590, h: 590, skin: 'common_json.common_bottom', rim: 7 },
+      {
+        mapBox: box({ w: 576, h: 576 }, [
+          image('landWar/bg/miniMap.png', { x: 0, y: 0 }),
+          { landBox: box({ x: 0, y: 0, w: 576, h: 576, touch: 'none' }, []) },
+          { myLoacate: image('landWar_json.smallPin', { x: 0, y: 0, visible: false }) },
+        ]),
+      },
+    ),
+  ]),
+])

@@ -1,0 +1,108 @@
+import { pass } from '#base'
+import { drawItem } from '#cells/draw-item'
+import { CommonHeadBox } from '#cells/head-box'
+import { Image } from '#kit'
+import { itemNew } from '#realm/tables/itemNew'
+import { landWarCity, landWarCityPath } from '#realm/tables/landWar'
+import { sampleRows } from '#samples'
+import { set } from '#set'
+import { BasePathArrow, UnrulePathMgr } from './arrow-paths'
+import { LandWarCityUI, LandWarMainViewUI, LandWarMinimapCityUI, LandWarMinimapViewUI, LandWarMyLocateUI } from './land-war.layout'
+import { Lands, WarMap } from './war-map'
+
+sampleRows({ itemNew })
+const rows = Object.values(landWarCity)
+const [HALF, FOOT] = [95, 96]
+const places = rows.map(({ id, location: { x, y } }) => ({ id, x: x + HALF, y: y + FOOT }))
+class March extends BasePathArrow {
+  override init() {
+    this.ac(set(new Image('landWar_json.arrow'), { x: -16, y: -13 }))
+  }
+}
+
+const city = (row: (typeof rows)[number], camp = row.alliance) => {
+  const ui = set(new LandWarCityUI(), row.location)
+  ui.cityImg.skin = `landWar_json.${row.icon}`
+  ui.campImg.skin = `landWar_json.camp${camp}`
+  ui.cityName.text = row.identify ? row.name : `${row.name} (${camp ? 1 + ((row.id * 7) % row.garrison) : 0}/${row.garrison})`
+  const tents = camp ? row.id % 4 : 0
+  for (const [i, one] of [ui.tent1, ui.tent2, ui.tent3].entries()) set(one, { skin: `landWar_json.tent${camp}`, visible: i < tents })
+  return ui
+}
+const STATION = 7
+const map = () => {
+  const one = new WarMap(places)
+  one.lands.hold(rows.map(({ id, alliance }) => [id, alliance]))
+  const paths = new UnrulePathMgr()
+  for (const row of rows) {
+    const ui = one.ui.cityBox.ac(city(row))
+    if (!rows[STATION - 1]!.link.includes(row.id) || row.alliance === rows[STATION - 1]!.alliance) continue
+    ui.attackImg.visible = true
+    paths.addPath(`${STATION}_${row.id}`, landWarCityPath[STATION]!.link[row.id]!.linkPath, one.ui.pathBox, March, 160)
+  }
+  const { x, y } = places[STATION - 1]!
+  const me = one.ui.headBox.ac(set(new LandWarMyLocateUI(), { x: x - 35, y: y - 164 }))
+  me.head.mc.ac(new CommonHeadBox()).updateInfo2('zhaoyun')
+  for (let i = 0; i < 100; i++) pass(33)
+  return one
+}
+const open = (id: number) => {
+  const ui = new LandWarMainViewUI()
+  ui.bgPanel.addChild(map())
+  const { x, y } = places[id - 1]!
+  ui.bgPanel.scrollTo(x - 360, y - 640)
+  ui.btnAtkOrder.label = '进攻令：20'
+  ui.btnOutOrder.label = '调动令：20'
+  for (const img of [ui.imgAtkOrder, ui.imgOutOrder]) img.skin = 'item/big/tally.png'
+  ui.atkOrderTime.text = '恢复时间：00:04:59'
+  ui.btnLogClose.visible = false
+  return ui
+}
+export const LandWarMain = () => open(STATION)
+export const LandWarCoast = () => open(3)
+export const LandWarWest = () => open(2)
+/** Two cities have just changed hands. */
+export const LandWarFall = () => {
+  const ui = open(STATION)
+  const one = ui.bgPanel.getContentBox().children.find((child) => child instanceof WarMap)!
+  for (const [city, camp] of [
+    [28, 2],
+    [11, 3],
+  ] as const) {
+    one.lands.fall(city, camp)
+    ;(one.ui.cityBox.children[city - 1] as InstanceType<typeof LandWarCityUI>).campImg.skin = `landWar_json.camp${camp}`
+  }
+  return ui
+}
+export const LandWarMinimap = () => {
+  const ui = new LandWarMinimapViewUI()
+  const sides = ['S1285 龙战于野', 'S1286 卧龙出山', 'S1287 江东虎踞'].map((serverName, i) => ({
+    serverName,
+    camp: i + 1,
+    cityNum: 31 - i * 7,
+    score: 128_650 - i * 9_870,
+  }))
+  ui.list.dataSource = sides
+  ui.landBox.addChild(new Lands(places, 576)).hold(rows.map(({ id, alliance }) => [id, alliance]))
+  for (const row of rows) {
+    const one = new LandWarMinimapCityUI()
+    one.position.set(row.location.x * 0.225 + 13, row.location.y * 0.225 + 13)
+    set(one.imgCamp, { skin: `landWar_json.miniCamp${row.alliance}`, visible: !row.identify })
+    set(one.campFlag, { skin: `landWar_json.camp${row.alliance}`, visible: !!row.identify })
+    ui.mapBox.ac(one)
+  }
+  return ui
+}
+
+/** A city under siege, with all that can hang on one. */
+export const LandWarCity = () => {
+  const ui = city({ ...rows[3]!, name: '虎牢关' }, 3)
+  for (const one of [ui.amongImg, ui.attackImg, ui.warBox, ui.sourceBox, ui.cityTime]) one.visible = true
+  ui.sourceImg.visible = false
+  ui.sourceBox.y = 20
+  drawItem(ui.souceItem, { id: 1011, num: 0 })
+  ui.sourceTime.text = '59:59'
+  ui.cityTime.text = '已占领23:59:59'
+  ui.cityName.y = 20
+  return ui
+}

@@ -1,0 +1,77 @@
+import { type Area, Display } from '#engine/display'
+import { Pixels } from '#engine/pixels'
+import { Ease, Tween } from '#engine/tween'
+import { Image } from '#kit'
+import { onBeat } from '#main/screen/beat'
+import { set } from '#set'
+import { Borders, type City } from './borders'
+import { LandWarMapUI } from './land-war.layout'
+import { SIZE } from './shore'
+
+const FALL = 1600
+
+/** The land in the colours of those who hold it: a wash over a map of any size. */
+export class Lands extends Pixels {
+  private readonly borders: Borders
+  constructor(cities: readonly City[], size = SIZE) {
+    super(Borders.SIDE, Borders.SIDE)
+    this.blendMode = 'multiply'
+    this.width = this.height = size
+    this.borders = new Borders(cities, this.data)
+  }
+  /** As it has been for long. */
+  hold(owners: Iterable<readonly [city: number, camp: number]>) {
+    for (const [city, camp] of owners) this.borders.hold(city, camp)
+    this.borders.draw()
+    this.update()
+  }
+  /** A city changes hands while the player looks. */
+  fall(city: number, camp: number) {
+    const at = Object.defineProperty({ share: 0 }, 'destroyed', { get: () => this.destroyed })
+    const show = () => {
+      this.borders.fall(city, camp, at.share)
+      this.update()
+    }
+    Tween.get(at, { onChange: show }).to({ share: 1 }, FALL, Ease.sine.inOut)
+  }
+}
+
+/** Clouds drift to the east over the map. */
+const CLOUDS = [
+  [300, 420, 2.6],
+  [1500, 260, 2],
+  [900, 1180, 3],
+  [2100, 1600, 2.4],
+  [420, 2050, 2.2],
+] as const
+const [PACE, AWAY] = [1.2, 900]
+
+/** The war map, as the player drags it beneath bars and buttons. */
+export class WarMap extends Display {
+  readonly ui = this.addChild(new LandWarMapUI())
+  readonly lands: Lands
+  private readonly clouds = CLOUDS.map(([, , scale]) => {
+    const one = this.ui.ac(set(new Image('landWar_json.mist'), { touch: 'none', alpha: 0.5 }))
+    one.scale.set(scale)
+    return one
+  })
+  private readonly stop = onBeat((beat) => this.drift(beat))
+
+  constructor(cities: readonly City[]) {
+    super()
+    this.lands = this.ui.landBox.addChild(new Lands(cities))
+    this.drift(0)
+  }
+  /** Of the cities only those are drawn that lie in the window. */
+  look({ x, y, width, height }: Area) {
+    for (const one of this.ui.cityBox.children as Display[])
+      one.visible = one.x < x + width && one.x + one.width > x && one.y < y + height && one.y + one.height > y
+  }
+  private drift(beat: number) {
+    for (const [i, [x, y]] of CLOUDS.entries()) this.clouds[i]!.position.set(((x + beat * PACE + AWAY) % (SIZE + AWAY)) - AWAY, y)
+  }
+  override destroy() {
+    this.stop()
+    super.destroy()
+  }
+}
