@@ -13,5 +13,9 @@ export const disc = <const N extends string>(control: N, skin: Skin, word: strin
   const named = { [control]: button('', skin, { y: 0, w: 92, h: 92, guide: word }) } as { readonly [K in N]: Plan<Button, never> }
   const wide = 26 + 24 * word.length
   const plate = image('common_json.common_bottom', { bottom: 0, w: wide, h: 36 })
-  return box({ w: 112, h: 120, ...set }, [named, plate, name(word, { bottom: 1, w: wide - 6, h: 34, size: 23, align: 'center' })])
+  return box({ w: Math.max(112, wide), h: 120, ...set }, [
+    named,
+    plate,
+    name(word, { bottom: 1, w: wide - 6, h: 34, size: 23, align: 'center' }),
+  ])
 }

@@ -1,0 +1,23 @@
+import { pictures } from '#framework/pictures'
+
+const disc = (emblem: string, tone: string) => ['func', 92, 92, { emblem, tone }] as const
+export const escortPictures = pictures({
+  'escort/bg/road.jpg': ['harvestRoad', 960, 1280],
+  'escort/bg/dusk.png': ['lampEdge', 180, 320, { color: '#5a1a08', a: 0.6 }],
+  'escort/bg/escortCarImg_*.png': (q) => ['grainCartSide', 320, 234, { q: Number(q) }],
+  'escort_json.car*': (q) => ['grainCart', 150, 200, { q: Number(q) }],
+  'escort_json.dust': ['dustPuff', 90, 60],
+  'escort_json.robbed': ['stamp', 60, 60, { text: '劫' }],
+  'escort_json.now': ['stamp', 36, 36, { text: '今', color: '#b92b20' }],
+  'escort_json.pin': ['mapPin', 70, 90],
+  'escort_json.btnArray': disc('formation', 'war'),
+  'escort_json.btnCar': disc('cart', 'wealth'),
+  'escort_json.btnRob': disc('savageMask', 'war'),
+  'escort_json.btnReport': disc('scroll', 'people'),
+  'escort_json.btnRank': disc('medal', 'wealth'),
+  'escort_json.btnInvite': disc('banner', 'people'),
+  'escort_json.btnRight': disc('summons', 'feast'),
+})
+declare module '#framework/pictures' {
+  interface Pictures extends Record<keyof typeof escortPictures, unknown> {}
+}
