@@ -1,4 +1,5 @@
 /** Places of the whole world: the war's map, mines, roads, and the lamp above them. */
+import { AFFAIRS } from './affairs'
 import { ESCORT } from './escort'
 import { alpha, layer } from './kit'
 import { MINES } from './mines'
@@ -8,6 +9,7 @@ export const REALMS = {
   ...WAR_LAND,
   ...MINES,
   ...ESCORT,
+  ...AFFAIRS,
   /** The lamp stands over what the player looks at: the edges of his view lie in the dark. */
   lampEdge: (w: number, h: number, { color = '#1a0b08', a = 0.72 }: { color?: string; a?: number } = {}) =>
     layer(w, h, (x) => {

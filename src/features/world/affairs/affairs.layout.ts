@@ -1,0 +1,80 @@
+import { disc } from '#cells/disc.layout'
+import { blankHint, FOOT, ribbon } from '#framework/layout/frames'
+import { box, button, cell, column, hint, image, layout, line, list, panel, price, redDot, series, space, title, use, whole } from '#layout'
+import './affairs.pictures'
+
+/** One of the lord's duties: a scroll on the wall of his hall. */
+export const AffairMainItemUI = layout(332, 452, [
+  { bgImg: image('affair/bg/duty1.png', { x: 0, y: 0 }) },
+  { clickBox: image('', { x: 10, y: 20, w: 312, h: 290, touch: 'self' }) },
+  { icon: image('affair_json.affair_w1', { x: 246, y: 62 }), imgFinish: image('affair_json.finish', { x: 60, y: 130, visible: false }) },
+  { txtTime: price('', { x: 34, y: 316, w: 264, h: 32, isHtml: true, align: 'center' }) },
+  line(
+    { x: 34, y: 348, w: 264, h: 64, gap: 8 },
+    { btnReward: button('', 'affair_json.reward', { visible: false }), btnLink: button('前 往', 'common_json.btn_Normal4') },
+  ),
+  { imgRed: redDot({ x: 300, y: 18 }) },
+])
+/** Covers the hall for a moment after a lost fight. */
+export const AffairFightFailViewUI = layout([
+  whole([image('common_json.black', { x: 0, right: 0, y: -80, bottom: 0, alpha: 0.72 })]),
+  image('affair_json.fail', { y: 330 }),
+  box({ y: 760, w: 420, h: 52, skin: 'common_json.common_bottom' }, [hint('出征失利，整军再战')]),
+])
+export const AffairMainViewUI = layout([
+  { bgImg: image('affair/bg/hall.jpg', { x: 0, y: 0, touch: 'self' }) },
+  whole([
+    ribbon('主公政务', 8),
+    box({ x: 0, right: 0, y: 92, bottom: FOOT, touch: 'through' }, [
+      box({ w: 688, h: 916, touch: 'through' }, [
+        series('item', [1, 2, 3, 4], (_, i) => use(AffairMainItemUI, { x: (i % 2) * 356, y: Math.floor(i / 2) * 464 })),
+      ]),
+    ]),
+    box({ x: 0, right: 0, bottom: 0, h: FOOT, skin: 'common_json.bottomBar', rim: 0 }, [
+      { closeBtn: button('', 'common_json.btn_back', { x: 12 }) },
+      line({ x: 110, right: 20, gap: 70 }, [
+        { btnOneKey: button('一键政务', 'affair_json.btn_affair_onekey') },
+        disc('btnShop', 'affair_json.btnShop', '商店'),
+      ]),
+    ]),
+  ]),
+  { fightFailUI: use(AffairFightFailViewUI, { visible: false, touch: 'none' }) },
+])
+
+/** One character of a verse, or the place of one that is missing. */
+export const AffairBookWordUI = layout(50, 54, [
+  { blankImg: image('affair_json.blank', { x: 0, y: 0, visible: false }) },
+  { wordLb: title('', { x: 0, y: 0, w: 50, h: 54, size: 42 }) },
+])
+export const AffairBookSelectWordItemUI = layout(108, 108, [
+  { imgBlock: image('affair_json.block', { x: 4, y: 2 }), imgSel: image('affair_json.blockOn', { x: 4, y: 2, visible: false }) },
+  { txtWord: title('', { x: 10, y: 8, w: 88, h: 84, size: 60 }) },
+])
+export interface Choice {
+  id: number
+  word: string
+}
+export const AffairBookSelectWordItem = cell(AffairBookSelectWordItemUI, (ui, { word }: Choice) => {
+  ui.txtWord.text = word
+  ui.imgSel.visible = false
+})
+export const AffairBookViewUI = layout([
+  { blank_bg: image('common/bg/blank.png', { touch: 'self' }) },
+  column({ gap: 14 }, [
+    space(),
+    box({ w: 700, h: 404 }, [
+      { imgBg: image('affair/bg/book.png', { y: 44, touch: 'self' }) },
+      { wordPanel: panel({ x: 60, y: 150, w: 580, h: 160 }) },
+      ribbon('修撰史册', 0),
+    ]),
+    box({ w: 660, h: 330, skin: 'common/bg/itembg.png' }, [
+      column({ gap: 12 }, [
+        hint('请选择'),
+        { list: list(AffairBookSelectWordItem, { w: 580, across: true, gap: 10 }) },
+        line({ h: 80, gap: 40 }, [{ txtTimes: price('剩余修撰次数：3', { isHtml: true }) }, { btnOK: button('提 交') }]),
+      ]),
+    ]),
+    { blankTip: blankHint() },
+    space(),
+  ]),
+])

@@ -1,0 +1,21 @@
+import { pictures } from '#framework/pictures'
+
+const DUTIES = ['', '修撰史册', '处理诉状', '剿灭土匪', '征收赋税']
+export const affairPictures = pictures({
+  'affair/bg/hall.jpg': ['lordHall', 960, 1560],
+  'affair/bg/duty*.png': (duty) => ['dutyScroll', 332, 452, { duty: Number(duty) }],
+  'affair/bg/book.png': ['handscroll', 700, 360],
+  'affair_json.affair_w*': (duty) => ['upright', 58, 216, { text: DUTIES[Number(duty)]! }],
+  'affair_json.btn_affair_onekey': ['button', 250, 74, { color: 'red' }],
+  'affair_json.btn_affair_buy': ['button', 250, 74, { color: 'gold' }],
+  'affair_json.finish': ['stamp', 110, 110, { text: '办讫' }],
+  'affair_json.fail': ['greatWord', 420, 420, { text: '败' }],
+  'affair_json.block': ['typeBlock', 100, 104],
+  'affair_json.blockOn': ['typeBlock', 100, 104, { on: true }],
+  'affair_json.blank': ['blankWord', 50, 54],
+  'affair_json.btnShop': ['func', 92, 92, { emblem: 'pouch', tone: 'feast' }],
+  'affair_json.reward': ['func', 60, 60, { emblem: 'chest', tone: 'wealth' }],
+})
+declare module '#framework/pictures' {
+  interface Pictures extends Record<keyof typeof affairPictures, unknown> {}
+}
