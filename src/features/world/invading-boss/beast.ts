@@ -1,0 +1,60 @@
+import { Display } from '#engine/display'
+import { Ease, Tween } from '#engine/tween'
+import { Image } from '#kit'
+import { onBeat } from '#main/screen/beat'
+import { set } from '#set'
+
+/** Where the neck lies on the body and on the head, and the ear's root on the head. */
+const [NECK, NAPE, ROOT] = [
+  [262, 430],
+  [322, 160],
+  [226, 76],
+] as const
+const [SWAY, FLAP] = [2100, 900]
+
+/** The war elephant. It sways its head, and now and then an ear. */
+export class Beast extends Display {
+  constructor() {
+    super()
+    this.touch = 'none'
+    this.addChild(new Image('invade/bg/beast.png'))
+    const head = this.addChild(set(new Display(), { x: NECK[0], y: NECK[1] }))
+    head.addChild(set(new Image('invade/bg/head.png'), { x: -NAPE[0], y: -NAPE[1] }))
+    const ear = head.addChild(set(new Image('invade_json.ear'), { x: ROOT[0] - NAPE[0], y: ROOT[1] - NAPE[1] }))
+    Tween.get(head, { loop: true }).to({ rotation: 3 }, SWAY, Ease.sine.inOut).to({ rotation: -2 }, SWAY, Ease.sine.inOut)
+    Tween.get(ear, { loop: true })
+      .to({ scaleX: 0.72 }, FLAP / 2, Ease.sine.inOut)
+      .to({ scaleX: 1 }, FLAP, Ease.sine.inOut)
+      .wait(SWAY)
+  }
+}
+
+/** The tops of the torches on the ground, as shares of it, and how large they burn. */
+const TORCHES = [
+  [0.17, 0.476, 1],
+  [0.83, 0.476, 1],
+  [0.07, 0.538, 1.3],
+  [0.93, 0.538, 1.3],
+] as const
+const PICTURES = 3
+/** Flames on the torches of the ground, wherever it lies. */
+export class Fires extends Display {
+  private readonly all = TORCHES.map(([, , size]) => {
+    const one = this.addChild(new Image('invade_json.fire0'))
+    one.scale.set(size)
+    return one
+  })
+  private readonly stop = onBeat((beat) => {
+    for (const [i, one] of this.all.entries()) one.skin = `invade_json.fire${(beat + i * 2) % PICTURES}`
+  })
+  constructor(ground: Image) {
+    super()
+    this.touch = 'none'
+    for (const [i, [x, y, size]] of TORCHES.entries())
+      this.all[i]!.position.set(ground.x + x * ground.width - 60 * size, ground.y + y * ground.height - 128 * size)
+  }
+  override destroy() {
+    this.stop()
+    super.destroy()
+  }
+}
