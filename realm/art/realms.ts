@@ -1,8 +1,10 @@
 /** Places of the whole world: the war's map, mines, roads, and the lamp above them. */
 import { AFFAIRS } from './affairs'
 import { ESCORT } from './escort'
+import { INVASION } from './invasion'
 import { alpha, layer } from './kit'
 import { MINES } from './mines'
+import { SECT } from './sects'
 import { WAR_LAND } from './war-land'
 
 export const REALMS = {
@@ -10,6 +12,8 @@ export const REALMS = {
   ...MINES,
   ...ESCORT,
   ...AFFAIRS,
+  ...INVASION,
+  ...SECT,
   /** The lamp stands over what the player looks at: the edges of his view lie in the dark. */
   lampEdge: (w: number, h: number, { color = '#1a0b08', a = 0.72 }: { color?: string; a?: number } = {}) =>
     layer(w, h, (x) => {
