@@ -268,6 +268,30 @@ export const AFFAIRS = {
         },
       })
     }),
+  /** A strip of bamboo for an answer. */
+  bambooSlip: (w: number, h: number, { on = false }: { on?: boolean }) =>
+    layer(w, h, (x) => {
+      const t = tools(x)
+      x.shadowColor = 'rgba(14,4,2,.6)'
+      x.shadowBlur = 6
+      x.shadowOffsetY = 4
+      const p = outline(w, h - 6, 14, 'cut', 3)
+      x.fillStyle = '#5a3a1c'
+      x.fill(p)
+      x.shadowColor = 'transparent'
+      t.cut(p, on ? '#f0c25c' : '#dcc07c', {
+        rim: 2.4,
+        cut: 1.2,
+        motif: () => {
+          for (const px of [0.12, 0.88]) {
+            t.line(`M${w * px} 0L${w * px} ${h}`, alpha('#7a5a24', 0.7), 4)
+            t.line(`M${w * px + 6} 0L${w * px + 6} ${h}`, alpha('#fff6d8', 0.6), 2)
+          }
+          for (let i = 0; i < 6; i++) t.line(`M0 ${i * 17 + 6}L${w} ${i * 17 + 3}`, alpha('#8a6a30', 0.25), 1.6)
+        },
+      })
+      for (const px of [0.05, 0.95]) t.line(`M${w * px} 3L${w * px} ${h - 9}`, C.cinnabar, 5)
+    }),
   /** Where a word is missing. */
   blankWord: (w: number, h: number) =>
     layer(w, h, (x) => {

@@ -1,0 +1,54 @@
+import { box, count, image, layout, number, series, text, whole } from '#layout'
+import './affairs.pictures'
+import '#cells/cells.pictures'
+
+const SIX = [1, 2, 3, 4, 5, 6] as const
+/** Somebody brings his case before the lord, who answers him line by line. */
+export const AffairEventViewUI = layout([
+  { bgImg: image('affair/bg/hall.jpg', { x: 0, y: 0, touch: 'self' }) },
+  whole([
+    box({ x: 0, right: 0, y: 120, bottom: 360, touch: 'none' }, { iconRole: image('zhaomu/liubei.png', { bottom: 0 }) }),
+    {
+      boxProgress: box({ y: 60, w: 600, h: 70, skin: 'common_json.common_bottom', rim: 0, visible: false }, [
+        image('common_json.rateBg', { y: 24, w: 540 }),
+        { imgBar: image('common_json.rate', { x: 30, y: 27, w: 540 }) },
+        { txtProgress: count('', { y: 20, w: 500, h: 30, align: 'center' }) },
+      ]),
+    },
+    { imgStart: image('affair_json.start', { y: 210, visible: false }) },
+    {
+      boxDamage: box(
+        { y: 330, w: 360, h: 60, visible: false, touch: 'none' },
+        { numDamage: number('common_json.numberline_red', 0, { scale: 1.8, y: 4, w: 260, align: 'center' }) },
+      ),
+    },
+    {
+      boxDialog: box({ bottom: 60, w: 690, h: 240, skin: 'common/bg/common_bg23.png', touch: 'none' }, [
+        { txtDialog: text('', { w: 640, h: 200, size: 28, lines: 5, isHtml: true }) },
+      ]),
+    },
+    box(
+      { bottom: 40, w: 700, h: 320, touch: 'through' },
+      SIX.map((n, i) =>
+        series('boxTalk', [n], () =>
+          box(
+            {
+              x: (i % 2) * 356,
+              y: Math.floor(i / 2) * 106,
+              w: 340,
+              h: 92,
+              skin: 'affair_json.slip',
+              rim: 0,
+              visible: false,
+              touch: 'self',
+            },
+            [
+              series('selected', [n], () => image('affair_json.slipOn', { x: 0, y: 0, visible: false })),
+              series('txtTalk', [n], () => text('', { x: 54, y: 8, w: 232, h: 68, lines: 2, align: 'center' })),
+            ],
+          ),
+        ),
+      ),
+    ),
+  ]),
+])
