@@ -1,8 +1,8 @@
 import { Display } from '#engine/display'
 import { Ease, Tween } from '#engine/tween'
 import { Image } from '#kit'
-import { onBeat } from '#main/screen/beat'
 import { set } from '#set'
+import { Flame } from './flame'
 
 /** Where the neck lies on the body and on the head, and the ear's root on the head. */
 const [NECK, NAPE, ROOT] = [
@@ -36,25 +36,11 @@ const TORCHES = [
   [0.07, 0.538, 1.3],
   [0.93, 0.538, 1.3],
 ] as const
-const PICTURES = 3
 /** Flames on the torches of the ground, wherever it lies. */
-export class Fires extends Display {
-  private readonly all = TORCHES.map(([, , size]) => {
-    const one = this.addChild(new Image('invade_json.fire0'))
-    one.scale.set(size)
-    return one
-  })
-  private readonly stop = onBeat((beat) => {
-    for (const [i, one] of this.all.entries()) one.skin = `invade_json.fire${(beat + i * 2) % PICTURES}`
-  })
-  constructor(ground: Image) {
-    super()
-    this.touch = 'none'
-    for (const [i, [x, y, size]] of TORCHES.entries())
-      this.all[i]!.position.set(ground.x + x * ground.width - 60 * size, ground.y + y * ground.height - 128 * size)
-  }
-  override destroy() {
-    this.stop()
-    super.destroy()
-  }
-}
+export const fires = (ground: Image) =>
+  TORCHES.map(([x, y, size], i) =>
+    set(new Flame('invade_json.fire', size, i * 2), {
+      x: ground.x + x * ground.width - 60 * size,
+      y: ground.y + y * ground.height - 128 * size,
+    }),
+  )
