@@ -688,15 +688,45 @@ export const WAR_LAND = {
       if (piece === undefined) x.drawImage(wholeMap(), 0, 0, w, h)
       else x.drawImage(wholeMap(), -(piece % 2) * w, -Math.floor(piece / 2) * h)
     }),
-  /** Made for 190 points across; its foot stands 14 above the lower edge. */
+  /** As high as 0.7 of its width; its foot stands a little above the lower edge. */
   warCity: (w: number, h: number, { city }: { city: string }) =>
     layer(w, h, (x) => {
+      x.scale(w / 190, w / 190)
+      const foot = (h * 190) / w - 14
       x.save()
-      x.translate(w / 2, h - 14)
+      x.translate(95, foot)
       x.scale(1, 0.18)
-      glow(x, 0, 0, w * 0.52, '#4a2812', 0.85)
+      glow(x, 0, 0, 99, '#4a2812', 0.85)
       x.restore()
-      CITY[city]?.(x, h - 14)
+      CITY[city]?.(x, foot)
+    }),
+  /** A general's tent, open and lit, under his camp's banner. */
+  armyTent: (w: number, h: number, { camp }: { camp: number }) =>
+    layer(w, h, (x) => {
+      const t = tools(x)
+      const color = colorOf(camp)
+      x.scale(w / 220, w / 220)
+      x.save()
+      x.translate(110, 204)
+      x.scale(1, 0.16)
+      glow(x, 0, 0, 108, '#1a0a06', 0.85)
+      x.restore()
+      t.line('M110 60L110 8', '#24120c', 6)
+      t.cut('M112 10L152 20L112 34Z', color, { rim: 2, cut: 0 })
+      t.cut('M14 204L38 112C60 90 90 70 110 52C130 70 160 90 182 112L206 204Z', '#ead8ac', {
+        rim: 3,
+        cut: 1.4,
+        motif: () => {
+          for (const px of [-72, -44, 44, 72]) t.line(`M110 50L${110 + px * 1.3} 206`, alpha(color, 0.85), 9)
+        },
+      })
+      t.cut('M34 122L38 108C60 88 92 68 110 50C128 68 160 88 182 108L186 122C160 134 140 122 110 136C80 122 60 134 34 122Z', color, {
+        rim: 2.6,
+        cut: 1.4,
+      })
+      t.cut('M74 204C80 170 92 150 110 140C128 150 140 170 146 204Z', '#2a140e', { rim: 2.4, cut: 0 })
+      x.fillStyle = ramp(x, 0, 150, 0, 204, ['#ffcf7a', '#e8843c'])
+      x.fill(new Path2D('M86 204C90 178 98 162 110 154C122 162 130 178 134 204Z'))
     }),
   warFlag: (w: number, h: number, { camp }: { camp: number }) =>
     layer(w, h, (x) => {

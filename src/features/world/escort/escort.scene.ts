@@ -1,4 +1,4 @@
-import { CommonHeadBox } from '#cells/head-box'
+import { headOf } from '#cells/head-cell'
 import { itemNew } from '#realm/tables/itemNew'
 import { sampleRows } from '#samples'
 import { EscortMainViewUI } from './escort.layout'
@@ -17,7 +17,7 @@ const open = (cars: readonly number[], quality = 3) => {
     jolt(car.carImg, car.dustImg, n * 37)
   }
   ui.headBox1.visible = !!cars.length
-  ui.head1.mc.ac(new CommonHeadBox()).updateInfo2('zhaoyun')
+  headOf(ui.head1).setDateByHead('zhaoyun', 1)
   ui.car3.robbedBox.visible = true
   ui.noCarBox.visible = !cars.length
   ui.tab.selectedIndex = quality - 1

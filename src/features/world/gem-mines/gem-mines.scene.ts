@@ -1,4 +1,4 @@
-import { CommonHeadBox } from '#cells/head-box'
+import { headOf } from '#cells/head-cell'
 import { cover } from '#cells/hero-stage'
 import { Image } from '#kit'
 import { set } from '#set'
@@ -30,7 +30,7 @@ export const MineLines = () => {
     const isHeld = isOpen && i % 3 !== 1
     for (const part of [one.nameBg, one.nameLb, one.headIem]) part.visible = isHeld
     one.nameLb.text = '军团：龙骧虎步营'
-    if (isHeld) one.headIem.mc.ac(new CommonHeadBox()).updateInfo2(['caocao', 'zhaoyun', 'sunquan'][i % 3])
+    if (isHeld) headOf(one.headIem).setDateByHead(['caocao', 'zhaoyun', 'sunquan'][i % 3], 1)
     set(one.robFlag, { visible: isOpen && i % 2 === 0 })
     one.addFlag1.visible = isOpen && i % 2 === 1
     one.addFlag2.visible = isOpen && i % 3 === 0
@@ -64,7 +64,7 @@ export const MineArea = () => {
     one.addFlag.visible = i % 3 === 0
     one.itemImg.skin = 'item/big/jade.png'
     one.numTxt.text = '9999'
-    if (isHeld) one.headItem.mc.ac(new CommonHeadBox()).updateInfo2(['caocao', 'zhaoyun', 'sunquan'][i % 3])
+    if (isHeld) headOf(one.headItem).setDateByHead(['caocao', 'zhaoyun', 'sunquan'][i % 3], 1)
   }
   for (const [i, hero] of ['zhangjiao', 'dongzhuo', 'lvbu', 'menghuo'].entries()) {
     const one = page[`rob${i + 1}` as 'rob1']

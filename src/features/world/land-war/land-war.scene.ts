@@ -1,6 +1,6 @@
 import { pass } from '#base'
 import { drawItem } from '#cells/draw-item'
-import { CommonHeadBox } from '#cells/head-box'
+import { headOf } from '#cells/head-cell'
 import { Image } from '#kit'
 import { itemNew } from '#realm/tables/itemNew'
 import { landWarCity, landWarCityPath } from '#realm/tables/landWar'
@@ -42,7 +42,7 @@ const map = () => {
   }
   const { x, y } = places[STATION - 1]!
   const me = one.ui.headBox.ac(set(new LandWarMyLocateUI(), { x: x - 35, y: y - 164 }))
-  me.head.mc.ac(new CommonHeadBox()).updateInfo2('zhaoyun')
+  headOf(me.head).setDateByHead('zhaoyun', 1)
   for (let i = 0; i < 100; i++) pass(33)
   return one
 }
