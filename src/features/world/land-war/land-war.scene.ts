@@ -1,32 +1,26 @@
 import { pass } from '#base'
 import { drawItem } from '#cells/draw-item'
 import { headOf } from '#cells/head-cell'
-import { Image } from '#kit'
 import { itemNew } from '#realm/tables/itemNew'
 import { landWarCity, landWarCityPath } from '#realm/tables/landWar'
 import { sampleRows } from '#samples'
 import { set } from '#set'
-import { BasePathArrow, UnrulePathMgr } from './arrow-paths'
+import { UnrulePathMgr } from './arrow-paths'
 import { LandWarCityUI, LandWarMainViewUI, LandWarMinimapCityUI, LandWarMinimapViewUI, LandWarMyLocateUI } from './land-war.layout'
-import { Lands, WarMap } from './war-map'
+import { drawCamp, Lands, MarchArrow, WarMap } from './war-map'
 
 sampleRows({ itemNew })
 const rows = Object.values(landWarCity)
 const [HALF, FOOT] = [95, 96]
 const places = rows.map(({ id, location: { x, y } }) => ({ id, x: x + HALF, y: y + FOOT }))
-class March extends BasePathArrow {
-  override init() {
-    this.ac(set(new Image('landWar_json.arrow'), { x: -16, y: -13 }))
-  }
-}
 
-const city = (row: (typeof rows)[number], camp = row.alliance) => {
-  const ui = set(new LandWarCityUI(), row.location)
-  ui.cityImg.skin = `landWar_json.${row.icon}`
-  ui.campImg.skin = `landWar_json.camp${camp}`
-  ui.cityName.text = row.identify ? row.name : `${row.name} (${camp ? 1 + ((row.id * 7) % row.garrison) : 0}/${row.garrison})`
-  const tents = camp ? row.id % 4 : 0
-  for (const [i, one] of [ui.tent1, ui.tent2, ui.tent3].entries()) set(one, { skin: `landWar_json.tent${camp}`, visible: i < tents })
+type Row = Pick<(typeof rows)[number], 'id' | 'name' | 'icon' | 'identify' | 'location' | 'garrison' | 'alliance'>
+const city = ({ id, name, icon, identify, location, garrison, alliance }: Row) => {
+  const ui = set(new LandWarCityUI(), location)
+  const count = alliance ? 1 + ((id * 7) % garrison) : 0
+  ui.cityImg.skin = `landWar_json.${icon}`
+  ui.cityName.text = identify ? name : `${name} (${count}/${garrison})`
+  drawCamp(ui, alliance, identify ? 1 : count / garrison)
   return ui
 }
 const STATION = 7
@@ -38,7 +32,7 @@ const map = () => {
     const ui = one.ui.cityBox.ac(city(row))
     if (!rows[STATION - 1]!.link.includes(row.id) || row.alliance === rows[STATION - 1]!.alliance) continue
     ui.attackImg.visible = true
-    paths.addPath(`${STATION}_${row.id}`, landWarCityPath[STATION]!.link[row.id]!.linkPath, one.ui.pathBox, March, 160)
+    paths.addPath(`${STATION}_${row.id}`, landWarCityPath[STATION]!.link[row.id]!.linkPath, one.ui.pathBox, MarchArrow, 160)
   }
   const { x, y } = places[STATION - 1]!
   const me = one.ui.headBox.ac(set(new LandWarMyLocateUI(), { x: x - 35, y: y - 164 }))
@@ -70,9 +64,26 @@ export const LandWarFall = () => {
     [11, 3],
   ] as const) {
     one.lands.fall(city, camp)
-    ;(one.ui.cityBox.children[city - 1] as InstanceType<typeof LandWarCityUI>).campImg.skin = `landWar_json.camp${camp}`
+    drawCamp(one.ui.cityBox.children[city - 1] as InstanceType<typeof LandWarCityUI>, camp, 0.2)
   }
   return ui
+}
+const [ACROSS, STEP] = [15, 168]
+/** As many cities and armies as a map may ever hold: 200 and 500. */
+export const LandWarCrowd = () => {
+  const ui = new LandWarMainViewUI()
+  const crowd = Array.from({ length: 200 }, (_, i) => ({
+    ...rows[i % rows.length]!,
+    id: i + 1,
+    identify: 0,
+    alliance: 1 + ((i >> 3) % 5),
+    location: { x: 10 + (i % ACROSS) * STEP, y: 10 + Math.floor(i / ACROSS) * STEP },
+  }))
+  const one = new WarMap(crowd.map(({ id, location: { x, y } }) => ({ id, x: x + HALF, y: y + FOOT })))
+  one.lands.hold(crowd.map(({ id, alliance }) => [id, alliance]))
+  for (const [i, row] of crowd.entries()) drawCamp(one.ui.cityBox.ac(city(row)), row.alliance, i % 2 ? 1 : 0.5)
+  ui.bgPanel.addChild(one)
+  return Object.assign(ui, { map: one })
 }
 export const LandWarMinimap = () => {
   const ui = new LandWarMinimapViewUI()
@@ -96,7 +107,7 @@ export const LandWarMinimap = () => {
 
 /** A city under siege, with all that can hang on one. */
 export const LandWarCity = () => {
-  const ui = city({ ...rows[3]!, name: '虎牢关' }, 3)
+  const ui = city({ ...rows[3]!, name: '虎牢关' })
   for (const one of [ui.amongImg, ui.attackImg, ui.warBox, ui.sourceBox, ui.cityTime]) one.visible = true
   ui.sourceImg.visible = false
   ui.sourceBox.y = 20

@@ -4,8 +4,9 @@ import { Ease, Tween } from '#engine/tween'
 import { Image } from '#kit'
 import { onBeat } from '#main/screen/beat'
 import { set } from '#set'
+import { BasePathArrow } from './arrow-paths'
 import { Borders, type City } from './borders'
-import { LandWarMapUI } from './land-war.layout'
+import { type LandWarCityUI, LandWarMapUI } from './land-war.layout'
 import { SIZE } from './shore'
 
 const FALL = 1600
@@ -34,6 +35,20 @@ export class Lands extends Pixels {
     }
     Tween.get(at, { onChange: show }).to({ share: 1 }, FALL, Ease.sine.inOut)
   }
+}
+
+/** One of the arrows that run to where an army can march. */
+export class MarchArrow extends BasePathArrow {
+  override init() {
+    this.ac(set(new Image('landWar_json.arrow'), { x: -16, y: -13 }))
+  }
+}
+
+/** The holder's banner above a city, and before it as many tents as it is full. `share`: of its places, how many are taken. */
+export const drawCamp = (ui: InstanceType<typeof LandWarCityUI>, camp: number, share: number) => {
+  ui.campImg.skin = `landWar_json.camp${camp}`
+  const tents = [ui.tent1, ui.tent2, ui.tent3]
+  for (const [i, one] of tents.entries()) set(one, { skin: `landWar_json.tent${camp}`, visible: !!camp && share * tents.length > i })
 }
 
 /** Clouds drift to the east over the map. */
