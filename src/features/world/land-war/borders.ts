@@ -133,25 +133,36 @@ export class Borders {
         const out = point * 4
         data.fill(0, out, out + 4)
         if (first === SEA || far[at]! > REACH) continue
-        let camp = owners[first]!
-        let edge = REACH
+        let [camp, rival, edge] = [owners[first]!, 0, REACH]
         if (fall && first === fall.city) {
           const way = Math.hypot(px * GRAIN - fall.x, py * GRAIN - fall.y) + 14 * Math.sin(px * 0.5) * Math.sin(py * 0.43)
           if (way < front) camp = fall.camp
+          rival = camp === fall.camp ? fall.from : fall.camp
           edge = Math.abs(way - front) * 0.5
         }
-        for (let k = 1; k < NEAR; k++)
-          if (who[at + k] !== SEA && owners[who[at + k]!] !== camp && who[at + k] !== fall?.city)
-            edge = Math.min(edge, (far[at + k]! - far[at]!) / 2)
-        if (!camp) continue
-        const line = Math.exp(-((edge / 9) ** 2))
+        for (let k = 1; k < NEAR; k++) {
+          const other = who[at + k]!
+          const away = (far[at + k]! - far[at]!) / 2
+          if (other === SEA || other === fall?.city || owners[other] === camp || away >= edge) continue
+          rival = owners[other]!
+          edge = away
+        }
         const fade = Math.min(1, (REACH - far[at]!) / 70)
-        const wash = 0.26 + 0.44 * Math.exp(-edge / 24)
-        const a = (wash + (0.92 - wash) * line) * fade
-        const [light, deep] = [WASHES[camp % WASHES.length]!, INKS[camp % INKS.length]!]
-        for (let c = 0; c < 3; c++) data[out + c] = (light[c]! * (1 - line) + deep[c]! * 0.6 * line) * a
-        data[out + 3] = 255 * a
+        // A border runs through the middle of some points: they have something of both.
+        const own = Math.min(1, 0.5 + edge / GRAIN)
+        this.lay(out, camp, edge, own * fade)
+        if (own < 1) this.lay(out, rival, edge, (1 - own) * fade)
       }
+  }
+  /** Stronger towards the border, with a dark line on it. */
+  private lay(out: number, camp: number, edge: number, share: number) {
+    if (!camp) return
+    const line = Math.exp(-((edge / 9) ** 2))
+    const wash = 0.26 + 0.44 * Math.exp(-edge / 24)
+    const a = (wash + (0.92 - wash) * line) * share
+    const [light, deep] = [WASHES[camp % WASHES.length]!, INKS[camp % INKS.length]!]
+    for (let c = 0; c < 3; c++) this.data[out + c]! += (light[c]! * (1 - line) + deep[c]! * 0.6 * line) * a
+    this.data[out + 3]! += 255 * a
   }
 }
 type Area = [left: number, top: number, right: number, bottom: number]

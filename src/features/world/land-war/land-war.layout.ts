@@ -80,7 +80,7 @@ const order = <const B extends string, const I extends string, const T extends s
   }
   return box({ x, y: 0, w: 320, h: 94 }, [named])
 }
-const LOG = { w: 470, h: 560 }
+const LOG = { w: 410, h: 680 }
 export const LandWarMainViewUI = layout([
   whole([
     { bgPanel: panel({ x: 0, right: 0, y: 0, bottom: 0 }) },
@@ -123,8 +123,8 @@ export const LandWarMainViewUI = layout([
       logWord: count('战报', { x: 6, y: 596, w: 34, h: 80, lines: 2, size: 26 }),
     },
     {
-      logBox: box({ x: 0, y: 400, ...LOG, visible: false, skin: 'common/bg/itembg.png' }, []),
-      btnLogClose: image('common_json.btn_close', { x: LOG.w - 30, y: 380, touch: 'self' }),
+      logBox: box({ x: 0, y: 300, ...LOG, visible: false, skin: 'common/bg/itembg.png' }, []),
+      btnLogClose: image('common_json.btn_close', { x: LOG.w - 34, y: 276, touch: 'self' }),
     },
     {
       bBox: box({ x: 0, right: 0, bottom: 0, h: FOOT, skin: 'common_json.bottomBar', rim: 0 }, [
