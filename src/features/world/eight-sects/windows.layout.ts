@@ -32,11 +32,13 @@ export const FactionChallengeVideoViewUI = layout(
     series('slot', [1, 2], (n) =>
       row({ w: 610, h: 150, skin: 'common_json.row', gap: 16 }, [
         series('head', [n], () => use(HeadItemCell2UI)),
-        column({ gap: 4 }, [
-          series('name', [n], () => name('欧阳玉珠儿', { w: 260 })),
-          series('power', [n], () => price('战力：128.65亿', { w: 260 })),
+        box({ w: 270, h: 100 }, [
+          column({ gap: 4 }, [
+            series('name', [n], () => name('欧阳玉珠儿', { w: 260 })),
+            series('power', [n], () => price('战力：128.65亿', { w: 260 })),
+          ]),
+          series('none', [n], () => hint('虚位以待', { w: 260, align: 'center', visible: false })),
         ]),
-        series('none', [n], () => hint('虚位以待', { w: 8, visible: false })),
         series('play', [n], () => button('观 看', 'common_json.btn_15', { w: 140 })),
       ]),
     ),
