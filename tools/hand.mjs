@@ -1,14 +1,16 @@
 // npm run hand -- STEP… plays the game against the realm, a step an argument; the game stays open between two calls, for a while.
+// After an edit it begins anew, with a new player of that name.
 import { spawn } from 'node:child_process'
-import { mkdirSync, openSync, rmSync } from 'node:fs'
+import { existsSync, mkdirSync, openSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs'
 import { createConnection, createServer as listen } from 'node:net'
-import { dirname, resolve } from 'node:path'
+import { dirname, join, resolve } from 'node:path'
 import { chromium } from 'playwright'
 import { createServer } from 'vite'
 import { executablePath } from './chromium.mjs'
 
 const HELP = `Steps:
   enter NAME [390x844]      opens the game as this player, new ones too, at a window size
+  begin NAME [LEVEL] [390x844]  the same, at that level, and closes all that lies over the main screen
   size 1920x1080            changes the window
   open VIEW [PARAM]         any view, with a parameter in JSON
   see                       open views, texts and controls (* hears a finger, x is covered)
@@ -24,6 +26,10 @@ const HELP = `Steps:
   slow MS, drop, kick, shut SECONDS, clock HOURS, pay CHARGE
   reload, close`
 const SOCKET = resolve('node_modules/.vite/hand.sock')
+/** How the game began, for when it begins anew. */
+const PLAYER = `${SOCKET}.player`
+const BEGINS = /^(enter|begin) /
+const LEVEL = 111
 const IDLE = 10 * 60_000
 const REST = 5000
 const PATIENCE = 45_000
@@ -98,6 +104,15 @@ const serve = async () => {
       await page.setViewportSize(sized(size))
       await until(() => inGame('see').then((seen) => /^views: \w/.test(seen)), 'the game')
     },
+    async begin(name, ...more) {
+      const [level, size] = [/^\d+$/, /x/].map((kind) => more.find((word) => kind.test(word)))
+      await steps.enter(name, size)
+      await until(() => inGame('begin'), 'the main screen')
+      if (level) await steps.value(LEVEL, level)
+      await page.reload() // who comes back at a higher level needs no early guide
+      await until(() => inGame('begin'), 'the main screen')
+      for (let quiet = 0; quiet < 5; await page.waitForTimeout(300)) quiet = (await inGame('clear')) ? 0 : quiet + 1
+    },
     open: (name, ...param) => inGame('show', name, param.join(' ') || undefined),
     size: (size) => page.setViewportSize(sized(size)),
     see: () => inGame('see'),
@@ -151,12 +166,13 @@ const serve = async () => {
     pay: (charge) => tell('pay', { charge }),
     drop: () => tell('drop'),
     kick: () => tell('kick'),
-    reload: () => page.reload(),
+    reload: () => page.reload().then(() => {}),
   }
   const run = async (step) => {
     const [verb, ...words] = step.trim().split(/\s+/)
     if (!Object.hasOwn(steps, verb)) throw new Error(`no step is called ${verb}\n${HELP}`)
-    if (!page && verb !== 'enter') throw new Error('the game isn’t open: begin with "enter NAME"')
+    if (BEGINS.test(step)) writeFileSync(PLAYER, step)
+    else if (!page) throw new Error('the game isn’t open: begin with "enter NAME"')
     return steps[verb](...words)
   }
 
@@ -197,6 +213,16 @@ const serve = async () => {
   }).listen(SOCKET)
 }
 
+/** Whether a file has changed since the game was opened: it would go on playing the old code. */
+const isOld = () => {
+  const opened = statSync(SOCKET, { throwIfNoEntry: false })?.mtimeMs ?? 0
+  const isNewer = (path) => {
+    const found = statSync(path)
+    return found.isDirectory() ? readdirSync(path).some((name) => isNewer(join(path, name))) : found.mtimeMs > opened
+  }
+  return opened > 0 && ['src', 'realm', 'tools'].some(isNewer)
+}
+const pause = (ms) => new Promise((go) => setTimeout(go, ms))
 const connect = () =>
   new Promise((ready, fail) => {
     const line = createConnection(SOCKET, () => ready(line))
@@ -205,6 +231,13 @@ const connect = () =>
 const call = async (steps) => {
   let line = await connect().catch(() => undefined)
   if (!line && steps[0] === 'close') return
+  if (line && steps[0] !== 'close' && isOld()) {
+    await new Promise((go) => line.resume().on('close', go).end('["close"]\n'))
+    while (existsSync(SOCKET)) await pause(50)
+    line = undefined
+    console.log('files have changed: the game begins anew')
+    if (!BEGINS.test(steps[0])) steps.unshift(readFileSync(PLAYER, 'utf8'))
+  }
   if (!line) {
     mkdirSync(dirname(SOCKET), { recursive: true })
     const log = openSync(`${SOCKET}.log`, 'w')
@@ -214,7 +247,7 @@ const call = async (steps) => {
     server.on('exit', () => (gone = true))
     while (!line) {
       if (gone) throw new Error(`the game could not be served; ${SOCKET}.log tells why`)
-      await new Promise((go) => setTimeout(go, 100))
+      await pause(100)
       line = await connect().catch(() => undefined)
     }
   }

@@ -107,4 +107,17 @@ export const has = (what: string) => {
   }
 }
 
+/** Whether the main screen is there; a new player takes the role that he is offered. */
+export const begin = () => {
+  const role = mvc.getView('CreatRoleView') as unknown as { isOpen: boolean; register(): void } | undefined
+  if (role?.isOpen) role.register()
+  return isOpen('MainTopView')
+}
+/** Closes what lies over the main screen. Returns whether anything did. */
+export const clear = () => {
+  const over = views().filter(({ name }) => !/^main/i.test(name))
+  for (const { name } of over) mvc.closeView(name as 'ChoukaMianView')
+  return over.length > 0
+}
+
 export const fight = (kind: number, param?: string, teamNum?: number) => prepareFight(kind, param, teamNum ? { teamNum } : {})

@@ -1,5 +1,6 @@
 import { clock } from '../server/clock'
-import { during, keepTold, onArrival, refuse } from '../server/play'
+import { rechargedSince } from '../server/credit'
+import { during, keepTold, type Me, onArrival, refuse } from '../server/play'
 import { world } from '../server/world'
 import { activityControl } from '../tables/activityControl'
 
@@ -30,6 +31,11 @@ export const isRunning = (func: number) => running().some(({ funcId }) => funcId
 export const eventOf = (func: number) => {
   const row = running().find(({ funcId }) => funcId === func) ?? refuse('over')
   return { activityId: row.id, mainId: row.mainId, endTime: spanOf(row)[1] }
+}
+/** What a player has recharged since the event began, in hundredths of a yuan. */
+export const rechargedDuring = (func: number) => (me: Me) => {
+  const row = running().find(({ funcId }) => funcId === func)
+  return row ? rechargedSince(me, spanOf(row)[0]) : 0
 }
 /** State of a player's that begins anew with each run of an event. */
 export const duringEvent = (func: number) => during(() => running().find(({ funcId }) => funcId === func)?.id ?? 0)

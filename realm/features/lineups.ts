@@ -1,4 +1,4 @@
-import { BattleType, isOf } from '#battle/battle-type'
+import { BattleType } from '#battle/battle-type'
 import { SLOTS } from '#features/gear/artifacts/rules'
 import type { Reply } from '#net/messages'
 import type { Team, Warrior } from '../fights/fight'
@@ -89,6 +89,9 @@ onArrival.push((me) => {
   me.push('LINEUP_INFO', { all })
 })
 
+/** There an event says which artifacts fight, also such as the player hasn't. */
+const LENDING = BattleType.SEVEN_DAYS_CELE_PASS
+
 export default answers({
   LINEUP_GET: (me, _for, type) => ({ type, lineups: lineups(me)[type] ?? [] }),
   LINEUP_SAVE(me, type, texts, artifactIds, param, fight) {
@@ -98,7 +101,7 @@ export default answers({
     const kept = (lineups(me)[type] ?? []).filter(({ key }) => !teams.some((one) => one.key === key))
     lineups(me)[type] = [...kept, ...teams].sort((a, b) => a.key - b.key)
     const chosen = artifacts(me)[type]
-    const there: Record<number, object> = isOf('lendsArtifacts', type) ? artifactNew : grownArtifacts(me)
+    const there: Record<number, object> = type === LENDING ? artifactNew : grownArtifacts(me)
     // The editor names them for this fight only: the lineup itself may have changed since it asked.
     if (artifactIds.length) artifacts(me)[type] = artifactIds.map((id, i) => (there[id] && artifactIds.indexOf(id) === i ? id : 0))
     if (fight) me.pushAfter('NEW_FIGHT_RECORD', startFight(me, fight, param, type))

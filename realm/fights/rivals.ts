@@ -1,5 +1,5 @@
 // Fights of players: who stands against whom, what follows from it, and what is kept for replays.
-import { ENEMY, isOf, PLAYER } from '#battle/battle-type'
+import { BattleType as B, ENEMY, PLAYER } from '#battle/battle-type'
 import type { BattleRecord } from '#battle/events'
 import type { Partly } from '#net/codec'
 import { set } from '#set'
@@ -83,7 +83,8 @@ export const replay = (me: Me, id: number) => {
   return refuse('unknown')
 }
 
-// Some kinds leave heroes as the last fight has left them.
+/** These leave heroes as the last fight has left them. */
+const WOUNDING: readonly number[] = [B.RELIC, B.LEGION_JIAOFEI, B.FOREST, B.MYSTERY, B.CHASE_DEER, B.THREE_BATTLE]
 const wounds = own('wounds', () => ({}) as Record<string, Record<number, number>>)
 /** A side of which nobody is left comes anew. */
 const withWounds = (team: Team, left: Record<number, number> = {}): Team => {
@@ -100,7 +101,7 @@ export const startFight = (me: Me, type: number, param: string, lineup = type) =
   const own = ranks.teamsOf(me, lineup)
   const rival = rivals[type]?.(me, param) ?? mirrored(own)
   const mine = rival.mine ?? own
-  const carries = isOf('carriesHp', type)
+  const carries = WOUNDING.includes(type)
   const hurt = wounds(me)
   const teams = rival.teams.map((foe, i): [Team, Team] => {
     const team = [mine[i], mine[0]].find((one) => one?.warriors.length) ?? refuse('unknown')

@@ -1,5 +1,6 @@
 import { charge } from '../tables/charge'
 import { vipAccess } from '../tables/vipAccess'
+import { clock } from './clock'
 import { type Me, own, RECHARGED, turn } from './play'
 import type { Player } from './world'
 
@@ -10,11 +11,18 @@ export const vip = own('vip', () => ({ exp: 0, list: [] as number[], daily: [] a
 export const vipLevel = (of: { player: Player }) => Object.values(vipAccess).findLast(({ total }) => total <= vip(of).exp)!.vipLevel
 export const vipInfo = (me: Me) => ({ vip: vipLevel(me), ...vip(me) })
 
+/** Each with its second and its amount. */
+const payments = own('payments', () => [] as [second: number, amount: number][])
+/** What a player has recharged since then, in hundredths of a yuan. */
+export const rechargedSince = (of: { player: Player }, second: number) =>
+  payments(of).reduce((sum, [at, amount]) => (at < second ? sum : sum + amount), 0)
+
 /** The goods of a payment. The client hears of them by pushes alone; what was recharged comes last, since features then ask anew. */
 export const credit = (me: Me, id: number) => {
   const { buys, rmb } = charge[id]!
   if (!sold.some((give) => give(me, id))) me.give(buys)
   vip(me).exp += rmb / 10
+  payments(me).push([clock.second(), rmb])
   me.player.values[RECHARGED] = (me.player.values[RECHARGED] ?? 0) + rmb
   me.push('VIP_INFO', vipInfo(me))
   me.push('PLAYER_VALUE_UPDATE', { values: [{ key: RECHARGED, value: me.player.values[RECHARGED] }] })

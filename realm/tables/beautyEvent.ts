@@ -1,25 +1,18 @@
 import type { getHongyan, getHongyanRich } from '#features/events/beauty-event/beauty-event.tables'
 import { FIGHT, GRIDS, REWARD } from '#features/events/beauty-event/rules'
 import { PC } from '#state/function-ids'
-import { activityControl } from './activityControl'
 import { battle, holders } from './battle'
 import { beautyBase } from './beauties'
 import { charge, pack } from './charge'
+import { addEvent } from './event'
 import { factors } from './factors'
-import { functionIcon, icon, TOP } from './functionIcon'
-import { functionOpen } from './functionOpen'
+import { TOP } from './functionIcon'
 import { item, itemNew } from './itemNew'
 import { extend, table } from './rows'
-import { system } from './system'
-import { tipsShow } from './tipsShow'
 
-const NAME = '红颜'
 const [COIN, JADE, EXP] = [1, 2, 3]
 const [DICE, GOLDEN_DICE, KNOT, HAIRPIN, FLUTE, LUTE] = [470_001, 470_002, 470_003, 470_004, 470_005, 470_006]
 const [SACHET, ROUGE, SCORE, PENDANT] = [460_001, 460_002, 460_003, 460_004]
-extend(functionOpen, { [PC.HONGYAN]: { name: NAME, playerLv: 10 } })
-extend(functionIcon, { 2170: icon(PC.HONGYAN, TOP, 5, 1, [NAME, 'hairpin-feast']) })
-extend(system, { 2170: { name: '红颜赠礼', functionId: PC.HONGYAN, linkID: PC.HONGYAN, gives: ['hongyan', 'hongyanRich'] } })
 extend(itemNew, {
   [DICE]: item('玲珑骰', 'dice', 4, '在寻芳棋盘上掷出，随缘而行。'),
   [GOLDEN_DICE]: item('如意金骰', 'goldenDice', 6, '在寻芳棋盘上掷出，点数由心。'),
@@ -32,15 +25,13 @@ const [SMALL, MIDDLE, LARGE] = [171, 172, 173]
 extend(charge, { [SMALL]: pack('红颜礼包·壹', 600), [MIDDLE]: pack('红颜礼包·贰', 3000), [LARGE]: pack('红颜礼包·叁', 9800) })
 /** Plain dice that are kept; plain and golden ones sold a day. */
 extend(factors, { 60001: { value: '10' }, 60003: { value: '10' }, 60006: { value: '5' } })
-extend(tipsShow, {
-  217001: {
-    text: '赠送红颜心仪之物，可提升好感度；每升一级好感，立即获得一份奖励。<br/>好感度达到要求即可登上排行榜，活动结束时按最终排名通过邮件发放奖励。',
-  },
-  217002: { text: '活动期间每日登录，即可领取当日奖励。<br/>未领取的奖励可在活动结束前补领。' },
-  217003: {
-    text: '掷出骰子，主公便按点数前行。<br/>停在奖励格可获得格中之物；停在战斗格须击败守将，获胜后方可继续前行，此后该格视为奖励格。<br/>玲珑骰随时间恢复，存满后不再恢复；如意金骰可自选点数。',
-  },
-})
+const HELP = {
+  217001:
+    '赠送红颜心仪之物，可提升好感度；每升一级好感，立即获得一份奖励。<br/>好感度达到要求即可登上排行榜，活动结束时按最终排名通过邮件发放奖励。',
+  217002: '活动期间每日登录，即可领取当日奖励。<br/>未领取的奖励可在活动结束前补领。',
+  217003:
+    '掷出骰子，主公便按点数前行。<br/>停在奖励格可获得格中之物；停在战斗格须击败守将，获胜后方可继续前行，此后该格视为奖励格。<br/>玲珑骰随时间恢复，存满后不再恢复；如意金骰可自选点数。',
+}
 
 const all = (...things: [id: number, num: number][]) => things.map(([id, num]) => ({ id, num }))
 const numbered = <R>(rows: R[], from = 1) => Object.fromEntries(rows.map((row, i) => [from + i, row]))
@@ -175,17 +166,11 @@ export const hongyan = table<typeof getHongyan>()(numbered([event(DIAOCHAN), eve
 
 /** A week of each fortnight, by turns for another beauty. The servers have been open for two weeks when a world begins. */
 const [FIRST, DAYS, EVERY, RUNS] = [15, 7, 14, 12]
-extend(
-  activityControl,
-  Object.fromEntries(
-    Array.from({ length: RUNS }, (_, run) => [
-      2170 + run,
-      {
-        ...{ mainId: 1 + (run % 2), funcId: PC.HONGYAN, openType: 1 },
-        ...{ openTime: String(FIRST + EVERY * run), closeTime: String(FIRST + EVERY * run + DAYS - 1) },
-        ...{ name: NAME, desc: '赠礼红颜，寻芳得宝', icon: '2170', banner: '2170' },
-        ad: beautyBase[run % 2 ? ZHENJI : DIAOCHAN]!.icon,
-      },
-    ]),
-  ),
-)
+addEvent(PC.HONGYAN, {
+  ...{ name: '红颜赠礼', id: 2170, playerLv: 10, icon: [TOP, 5, 1, ['红颜', 'hairpin-feast']], gives: ['hongyan', 'hongyanRich'] },
+  runs: Array.from({ length: RUNS }, (_, run) => ({
+    ...{ mainId: 1 + (run % 2), desc: '赠礼红颜，寻芳得宝', ad: beautyBase[run % 2 ? ZHENJI : DIAOCHAN]!.icon },
+    ...{ openTime: String(FIRST + EVERY * run), closeTime: String(FIRST + EVERY * run + DAYS - 1) },
+  })),
+  help: HELP,
+})

@@ -1,5 +1,4 @@
-import type { getMythIns } from '#battle/battle.tables'
-import type { getMyLv, getMyType, getMythChapter, getMythFighterAttr } from '#features/heroes/biography/biography.tables'
+import type { getMyLv, getMyType, getMythChapter, getMythFighterAttr, getMythIns } from '#features/heroes/biography/biography.tables'
 import { PC } from '#state/function-ids'
 import { AttributeType } from '#state/texts'
 import { rng } from '../art/random'

@@ -1,34 +1,27 @@
 import type { getDrawC, getDrawCBp, getDrawCLib, getDrawCTask } from '#features/recruit/draw-hero/draw-hero.tables'
 import { PC } from '#state/function-ids'
-import { activityControl } from './activityControl'
 import { charge, pack } from './charge'
-import { functionIcon, icon, MORE } from './functionIcon'
-import { functionOpen } from './functionOpen'
+import { addEvent } from './event'
+import { MORE } from './functionIcon'
 import { item, itemNew } from './itemNew'
 import { extend, table } from './rows'
-import { system } from './system'
 import { COUNT } from './task'
 
 const [JADE, GONG, STAR] = [2, 1141, 1142]
-const ICON = 2047
-const NAME = '聚宝点将'
-const FUNC = PC.DRAW_GEN
 extend(itemNew, {
   [GONG]: item('聚将锣', 'gong', 6, '锣声一响，群英毕至。可于聚宝点将中点将一次。'),
   [STAR]: item('将星符', 'talisman', 5, '每次点将所得，可在聚宝点将中换取珍宝。'),
 })
-extend(functionOpen, { [FUNC]: { name: NAME, playerLv: 12 } })
-extend(functionIcon, { [ICON]: icon(FUNC, MORE, 7, 0, ['点将', 'gong-people']) })
-extend(system, { [ICON]: { name: NAME, functionId: FUNC, linkID: ICON, gives: ['drawC', 'drawCBp', 'drawCLib'] } })
+addEvent(PC.DRAW_GEN, {
+  ...{ name: '聚宝点将', id: 2047, playerLv: 12 },
+  ...{ icon: [MORE, 7, 0, ['点将', 'gong-people']], gives: ['drawC', 'drawCBp', 'drawCLib'] },
+})
 const [PASS, SMALL, MIDDLE, LARGE] = [541, 542, 543, 544]
 extend(charge, {
   [PASS]: pack('聚宝战令', 3000),
   [SMALL]: pack('点将礼包·壹', 600),
   [MIDDLE]: pack('点将礼包·贰', 3000),
   [LARGE]: pack('点将礼包·叁', 9800),
-})
-extend(activityControl, {
-  [ICON]: { mainId: 1, funcId: FUNC, openType: 1, openTime: '1', closeTime: '365', name: NAME, icon: '2047', banner: '2047' },
 })
 
 const things = (...all: [id: number, num: number][]) => all.map(([id, num]) => ({ id, num }))

@@ -5,40 +5,30 @@ import type {
 } from '#features/recruit/hero-soul-raffle/hero-soul-raffle.tables'
 import { CHOICE, DAILY, FOR_THINGS, GREAT } from '#features/recruit/hero-soul-raffle/rules'
 import { PC } from '#state/function-ids'
-import { activityControl } from './activityControl'
 import { charge, pack } from './charge'
 import { factors } from './factors'
-import { functionIcon, icon, MORE } from './functionIcon'
-import { functionOpen } from './functionOpen'
 import './heroSouls' // its items are what is drawn
+import { addEvent } from './event'
+import { MORE } from './functionIcon'
 import { item, itemNew } from './itemNew'
 import { extend, table } from './rows'
-import { system } from './system'
-import { tipsShow } from './tipsShow'
 
 const [JADE, BANNER, SHARD] = [2, 1121, 1122]
-const ICON = 2090
-const NAME = '武魂召唤'
-const FUNC = PC.FIGHTER_SOUL_RAFFLE
 extend(itemNew, {
   [BANNER]: item('招魂幡', 'banner', 6, '立幡招魂，可于武魂召唤中召唤一次。'),
   [SHARD]: item('魂晶', 'crystal', 5, '魂魄散去后凝成的晶石，可在武魂兑换中换取武魂。'),
 })
-extend(functionOpen, { [FUNC]: { name: NAME, playerLv: 18 } })
-extend(functionIcon, { [ICON]: icon(FUNC, MORE, 6, 0, ['召魂', 'wisp-people']) })
-extend(system, {
-  [ICON]: { name: NAME, functionId: FUNC, linkID: ICON, gives: ['fighterSoulRaffle', 'fighterSoulGift', 'fighterSoulShop'] },
+addEvent(PC.FIGHTER_SOUL_RAFFLE, {
+  ...{ name: '武魂召唤', id: 2090, playerLv: 18, icon: [MORE, 6, 0, ['召魂', 'wisp-people']] },
+  gives: ['fighterSoulRaffle', 'fighterSoulGift', 'fighterSoulShop'],
+  runs: [{ ad: 'spirit' }],
+  help: {
+    209001:
+      '先选择一种武魂，再进行召唤。<br/>累计召唤达到指定次数，必定获得所选武魂；更换武魂不影响已累计的次数。<br/>每次召唤还可获得魂晶，用于兑换武魂。',
+  },
 })
 extend(charge, { 491: pack('召魂礼包·壹', 600), 492: pack('召魂礼包·贰', 6800) })
 extend(factors, { 49001: { value: `[2,${BANNER},1]` }, 49002: { value: `[2,${BANNER},10]` } })
-extend(activityControl, {
-  [ICON]: { mainId: 1, funcId: FUNC, openType: 1, openTime: '1', closeTime: '365', name: NAME, icon: '2090', banner: '2090', ad: 'spirit' },
-})
-extend(tipsShow, {
-  209001: {
-    text: '先选择一种武魂，再进行召唤。<br/>累计召唤达到指定次数，必定获得所选武魂；更换武魂不影响已累计的次数。<br/>每次召唤还可获得魂晶，用于兑换武魂。',
-  },
-})
 
 const soulOf = (soul: number) => 870_000 + soul
 const [TIGER, GENERAL, TORTOISE, ROCK, BIRD, HEALER, DRAGON, SAGE] = [1, 2, 4, 5, 7, 8, 10, 11]

@@ -1,23 +1,18 @@
 import type { getFixedBonus, getFixedBonusGift, getFixedBonusS } from '#features/recruit/directed-wish/directed-wish.tables'
 import { PC } from '#state/function-ids'
-import { activityControl } from './activityControl'
 import { charge, pack } from './charge'
-import { functionIcon, icon, MORE } from './functionIcon'
-import { functionOpen } from './functionOpen'
+import { addEvent } from './event'
+import { MORE } from './functionIcon'
 import { item, itemNew, reward } from './itemNew'
 import { extend, table } from './rows'
-import { system } from './system'
 
 const [JADE, TOKEN, PEACH, CHEST] = [2, 1101, 1014, 1003]
-const NAME = '定向许愿'
 extend(itemNew, { [TOKEN]: item('许愿灯', 'lantern', 6, '点灯许愿，心之所向，终有回响。') })
-extend(functionOpen, { [PC.FIXEDBONUS]: { name: NAME, playerLv: 3 } })
-extend(functionIcon, { 910: icon(PC.FIXEDBONUS, MORE, 3, 0, ['许愿', 'lantern-feast']) })
-extend(system, { 910: { name: NAME, functionId: PC.FIXEDBONUS, linkID: 910, gives: ['fixedBonusGift'] } })
-extend(charge, { 111: pack('许愿礼包·壹', 600), 112: pack('许愿礼包·贰', 6800) })
-extend(activityControl, {
-  11: { mainId: 1, funcId: PC.FIXEDBONUS, openType: 1, openTime: '1', closeTime: '365', name: NAME, icon: '910', banner: '910' },
+addEvent(PC.FIXEDBONUS, {
+  ...{ name: '定向许愿', id: 910, playerLv: 3 },
+  ...{ icon: [MORE, 3, 0, ['许愿', 'lantern-feast']], gives: ['fixedBonusGift'] },
 })
+extend(charge, { 111: pack('许愿礼包·壹', 600), 112: pack('许愿礼包·贰', 6800) })
 
 const price = (num: number) => ({ id: TOKEN, num })
 const chance = (probability: string, id: number, num: number) => ({ reward: [{ id, num }], type: 1, probability })

@@ -1,25 +1,27 @@
 import type { getGodEggDraw, getGodEggRank, getGodEggReward, getGodEggShop } from '#features/recruit/god-egg/god-egg.tables'
 import { DAILY, FOR_JADE, FOR_MONEY } from '#features/recruit/god-egg/rules'
 import { PC } from '#state/function-ids'
-import { activityControl } from './activityControl'
 import { charge, pack } from './charge'
 import './fixedBonus' // its tokens may be drawn
+import { addEvent } from './event'
 import { factors } from './factors'
-import { functionIcon, icon, TOP } from './functionIcon'
-import { functionOpen } from './functionOpen'
+import { TOP } from './functionIcon'
 import { item, itemNew } from './itemNew'
 import { extend, table } from './rows'
 import { system } from './system'
 
 const [JADE, TOKEN] = [2, 1151]
 const ICON = 3020
-const NAME = '神蛋机'
 const FUNC = PC.GODEGG
 extend(itemNew, { [TOKEN]: item('神蛋币', 'eggCoin', 6, '铸有鸾鸟的铜币，投入神蛋机，可扭蛋一次。') })
-extend(functionOpen, { [FUNC]: { name: NAME, playerLv: 15 } })
-extend(functionIcon, { [ICON]: icon(FUNC, TOP, 5, 1, ['神蛋', 'egg-feast']) })
+/** A week each, one after the other, with other things inside. */
+const [WEEK, ROUNDS] = [7, 52]
+const runs = Array.from({ length: ROUNDS }, (_, i) => {
+  const row = 1 + (i % 2)
+  return { mainId: row, openTime: String(1 + WEEK * i), closeTime: String(WEEK * (i + 1)), icon: `${ICON}${row}` }
+})
+addEvent(FUNC, { name: '神蛋机', id: ICON, playerLv: 15, icon: [TOP, 5, 1, ['神蛋', 'egg-feast']], gives: ['godEggDraw'], runs })
 extend(system, {
-  [ICON]: { name: NAME, functionId: FUNC, linkID: ICON, gives: ['godEggDraw'] },
   30202: { name: '扭蛋累计奖励', functionId: FUNC, linkID: 30202, gives: ['godEggReward'] },
   30203: { name: '神蛋礼包', functionId: FUNC, linkID: 30203, gives: ['godEggShop'] },
 })
@@ -27,27 +29,6 @@ extend(charge, { 531: pack('神蛋礼包·壹', 600), 532: pack('神蛋礼包·�
 /** What a capsule costs. */
 export const price = { id: TOKEN, num: 1 }
 extend(factors, { 49011: { value: `[2,${TOKEN},1]` }, 49012: { value: `[2,${TOKEN},10]` } })
-
-/** A week each, one after the other, with other things inside. */
-const [WEEK, ROUNDS] = [7, 52]
-extend(
-  activityControl,
-  Object.fromEntries(
-    Array.from({ length: ROUNDS }, (_, i) => [
-      1000 * ICON + i + 1,
-      {
-        mainId: 1 + (i % 2),
-        funcId: FUNC,
-        openType: 1,
-        openTime: String(1 + WEEK * i),
-        closeTime: String(WEEK * (i + 1)),
-        name: NAME,
-        icon: `${ICON}${1 + (i % 2)}`,
-        banner: '3020',
-      },
-    ]),
-  ),
-)
 
 const things = (...all: [id: number, num: number][]) => all.map(([id, num]) => ({ id, num }))
 const numbered = <R>(rows: readonly R[]) => ({ subId: Object.fromEntries(rows.map((row, i) => [i + 1, row])) })

@@ -1,25 +1,20 @@
 import type { getRecruitLimit, getRecruitLimitGift } from '#features/recruit/time-limited/time-limited.tables'
-import { activityControl } from './activityControl'
 import { charge, pack } from './charge'
-import { functionIcon, icon, MORE } from './functionIcon'
-import { functionOpen } from './functionOpen'
+import { addEvent } from './event'
+import { MORE } from './functionIcon'
 import { item, itemNew } from './itemNew'
 import { INVITATION } from './recruit'
 import { extend, table } from './rows'
-import { system } from './system'
 
 /** Recruiting that lasts some days. */
 export const LIMITED = 221
 const [JADE, PLAQUE, TALLY, CHEST] = [2, 1011, 1015, 1003]
-const NAME = '限时招募'
 extend(itemNew, { [INVITATION]: item('群英帖', 'letter', 7, '限时招募期间，持此帖可邀群英共聚。') })
-extend(functionOpen, { [LIMITED]: { name: NAME, playerLv: 4 } })
-extend(functionIcon, { [LIMITED]: icon(LIMITED, MORE, 2, 1, ['限时', 'letter-people']) })
-extend(system, { [LIMITED]: { name: NAME, functionId: LIMITED, linkID: LIMITED, gives: ['recruitLimitGift'] } })
-extend(charge, { 121: pack('限时招募礼包·壹', 1200), 122: pack('限时招募礼包·贰', 6800) })
-extend(activityControl, {
-  12: { mainId: 3, funcId: LIMITED, openType: 1, openTime: '1', closeTime: '365', name: NAME, icon: '221', banner: '221' },
+addEvent(LIMITED, {
+  ...{ name: '限时招募', playerLv: 4, icon: [MORE, 2, 1, ['限时', 'letter-people']] },
+  ...{ gives: ['recruitLimitGift'], runs: [{ mainId: 3 }] },
 })
+extend(charge, { 121: pack('限时招募礼包·壹', 1200), 122: pack('限时招募礼包·贰', 6800) })
 
 const tier = (time: number, id: number, num: number) => ({ time, reward: [{ id, num }] })
 export const recruitLimit = table<typeof getRecruitLimit>()({

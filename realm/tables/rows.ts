@@ -34,7 +34,8 @@ export const table =
   <G extends Getter = never, Own extends string = never>() =>
   <R extends object, All extends object>(rows: Readonly<Record<string, R>> & All & Checked<All, G, Own>) => {
     const numbered = Object.entries<R>(rows).map(([id, row]) => [id, Number.isNaN(Number(id)) ? row : { id: Number(id), ...row }])
-    const all = Object.fromEntries(numbered) as Record<string, R & RowOf<G> & { id: number }>
+    // Some rows have a field of that name themselves.
+    const all = Object.fromEntries(numbered) as Record<string, R & RowOf<G> & (R extends { id: unknown } ? unknown : { id: number })>
     made.add(all)
     return all
   }

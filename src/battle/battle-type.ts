@@ -1,6 +1,6 @@
 import { GD } from '#state/constants'
 
-/** What a fight is: keys of lineups, requests, records and what is kept of them. */
+/** The kinds of battle as the server numbers them: keys of lineups, requests and records. What each is, its feature tells `fights`. */
 export const BattleType = {
   MAIN_INS_FIGHT: 1,
   NORMAL_FIGHT: 2,
@@ -61,22 +61,6 @@ export const BattleType = {
   /** Shows what a featured hero can do. */
   FIGHTERPUSH: 99998,
 } as const
-
-const B = BattleType
-/** Kinds that are treated alike. */
-export const KINDS = {
-  /** Heroes begin with the life that earlier fights left them. */
-  carriesHp: [B.RELIC, B.LEGION_JIAOFEI, B.FOREST, B.MYSTERY, B.CHASE_DEER, B.THREE_BATTLE],
-  /** Never goes on while another screen shows. */
-  onScreenOnly: [B.TOP_BATTLE, B.THREE_BATTLE],
-  /** Leaving them leads back to the trials, leaving all others to the city. */
-  ofTrials: [B.NORMAL_FIGHT, B.MYSTERY, B.BATTLEFIGHT_TYPE, B.BATTLEFIGHT_TYPE_2, B.FOREST, B.RELIC, B.NINTH_TOWER, B.CHASE_DEER],
-  /** An event says which artifacts fight, also such as the player hasn't. */
-  lendsArtifacts: [B.SEVEN_DAYS_CELE_PASS],
-  /** End by themselves soon after the player has left the screen. */
-  endAlone: [B.MAIN_INS_FIGHT, B.NORMAL_FIGHT, B.NINTH_TOWER, B.RELIC],
-} as const satisfies Record<string, readonly number[]>
-export const isOf = (group: keyof typeof KINDS, type: number) => (KINDS[group] as readonly number[]).includes(type)
 
 /** The sides of a fight: 1 stands at the upper left, 2 is the player's, at the lower right. */
 export type Side = 1 | 2

@@ -8,6 +8,7 @@ import { DB } from '#state/db'
 import { BattleType as B, PLAYER } from './battle-type'
 import type { BattleCacheData } from './entry'
 import type { BattleRecord, Report } from './events'
+import { fights } from './kinds'
 import { BattleNewMgr } from './playback/battle-new-mgr'
 import { BattleScene } from './scene/battle-scene'
 import './battle.messages'
@@ -29,15 +30,6 @@ declare module '#names' {
     battleModule: BattleModule
     battleNewModule: BattleNewModule
   }
-  interface Asked {
-    battle: {
-      chaseDeerDB: { clientWaveNum: number }
-      topBattleDB: { isBattle: boolean }
-      landWarModule: { doBattleEnd(): void }
-      worldMapDB: { getCurInsTab(): { insId: number } | undefined }
-      towerDB: { curSelType: number; towerSkinFlag: Record<number, number | boolean> }
-    }
-  }
 }
 mvc.later(() => import('./screen/buff-preview'), 'BuffPreview', 'BuffPreviewDetailView')
 mvc.later(() => import('./screen/battle-main-view'), 'BattleMainView')
@@ -49,11 +41,8 @@ mvc.later(
   'BattleBossShowView',
 )
 
-/** So long the last floor's result can be seen. */
-const SKIPPED_FLOOR = 500
-const close = (...names: string[]) => {
-  for (const name of names) mvc.getView(name)?.close()
-}
+/** So long the last result can be seen before a fight of which nothing else shows. */
+const PAUSE = 500
 
 /** Asks the server for fights and shows what it answers. */
 export class BattleNewModule extends Module {
@@ -94,19 +83,13 @@ export class BattleNewModule extends Module {
 
   responseBattle(record: BattleRecord) {
     const { battleDB } = DB.ins
-    const { type, result, extraInfo, rewards } = record
+    const { type, rewards } = record
     const [entry] = battleDB.createBattleCacheData(type, record)
     if (type === B.MAIN_INS_FIGHT) mvc.send('BATTLE_MAININS_START')
-    if (type === B.CHASE_DEER && result && DB.ins.chaseDeerDB) DB.ins.chaseDeerDB.clientWaveNum = extraInfo.challengerFinalScore
-    if (type === B.TOP_BATTLE) {
-      close('TopBattleClashWin')
-      if (DB.ins.topBattleDB) DB.ins.topBattleDB.isBattle = true
-    }
-    if (type === B.AFFAIR_JIAOFEI) close('AffairFightView')
-    close('ArrayingView', 'MysteryFightView')
-    if (entry) return this.show(entry, { openType: 1 })
-    if (type === B.LAND_WAR_ATK) ModuleMgr.landWarModule?.doBattleEnd()
-    GlobalFuc.showReward(rewards)
+    fights.of(type).begins?.(record)
+    mvc.getView('ArrayingView')?.close()
+    if (entry) this.show(entry, { openType: 1 })
+    else GlobalFuc.showReward(rewards)
   }
   responseReplayBattle(record: Reply<'REPLAY_BATTLE_REPORTS'>) {
     const all = DB.ins.battleDB.createBattleCacheData(record.type, record, true, record.reportId)
@@ -127,7 +110,7 @@ export class BattleNewModule extends Module {
     const shown = this.isShowing ? battleDB.curBattleCacheData : undefined
     if (shown && shown.type !== entry.type) {
       battleDB.startUpdateTime()
-      if (!battleDB.getBattleCacheData(shown.type) && !shown.isRePlay) close('BattleMainView')
+      if (!battleDB.getBattleCacheData(shown.type) && !shown.isRePlay) mvc.getView('BattleMainView')?.close()
       return
     }
     if (battleDB.isJump && !entry.isRePlay) return BattleNewMgr.getIns().endAll(entry)
@@ -159,8 +142,7 @@ export class BattleNewModule extends Module {
 
   /** Whether a fight of that function isn't over. */
   checkFunBattleExit(functionId: number) {
-    const types = DB.ins.battleDB.funIdToBattleType[functionId] ?? []
-    return DB.ins.battleDB.unfinished.some(({ type }) => types.includes(type))
+    return DB.ins.battleDB.unfinished.some(({ type }) => fights.of(type).func === functionId)
   }
 }
 
@@ -174,10 +156,9 @@ export class BattleModule extends Module {
   }
   startBattle(type: number, param: string | number, isSwitching?: boolean) {
     if (type === B.MAIN_INS_FIGHT && !DB.ins.worldMapDB?.getCurInsTab()) return
-    const { towerDB } = DB.ins
-    const isJump = type === B.TOWER_FIGHT && Number(towerDB?.towerSkinFlag[towerDB.curSelType]) === 1
+    const isJump = !!fights.of(type).isSkipped?.()
     const request = () => ModuleMgr.battleNewModule.requestBattle(type, param, isJump, isSwitching)
-    if (isJump) App.timer.doOnce(SKIPPED_FLOOR, request)
+    if (isJump) App.timer.doOnce(PAUSE, request)
     else request()
   }
 }

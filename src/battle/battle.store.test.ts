@@ -10,6 +10,7 @@ import './battle.module'
 import { BattleCacheData } from './entry'
 import { type BattleAction, type BattleEvent, BuffEvent, type Report } from './events'
 import { onScreen, results } from './fights.fixture'
+import { fights } from './kinds'
 import { BattleNewMgr } from './playback/battle-new-mgr'
 
 const { battleDB } = DB.ins
@@ -60,7 +61,7 @@ test('teams fight one after the other, and the result comes once, after the last
   driver.end(onScreen()!, true)
   expect([onScreen()?.key, results]).toEqual([2, []])
   pass(3000)
-  expect([onScreen(), results, ended, keys(B.NINTH_TOWER)]).toEqual([undefined, ['BattleImmortalPalaceSuccessView'], ['1_1'], []])
+  expect([onScreen(), results, ended, keys(B.NINTH_TOWER)]).toEqual([undefined, ['BattleNewSuccessView'], ['1_1'], []])
 })
 
 test('who wants only the result gets it at once, and the next fight is shown again', () => {
@@ -83,9 +84,11 @@ test('a fight that comes during another kind goes on unseen; a newer one of its 
 })
 
 test('fights that can’t go on unseen end when they are left, some others after a while', () => {
+  fights.add(B.TOP_BATTLE, { unseen: 'ends', isKept: true })
+  fights.add(B.NORMAL_FIGHT, { unseen: 'ends soon' })
   receive(B.TOP_BATTLE, 'ladder', 3)
   driver.exit(onScreen()!)
-  expect([results, keys(B.TOP_BATTLE)]).toEqual([['TopBattleResultWin'], [1, 2, 3]]) // the ladder shows them again
+  expect([results, keys(B.TOP_BATTLE)]).toEqual([['BattleNewSuccessView'], [1, 2, 3]])
   const long = Array.from({ length: 60 }, () => action(1, event(HP, 101, -1)))
   server.push('NEW_FIGHT_RECORD', { type: B.NORMAL_FIGHT, param: 'daily', reports: [report([long])] })
   driver.exit(onScreen()!)
@@ -154,6 +157,7 @@ test('life, buffs and ranking are those of the moment at which a fight is opened
   expect([battleDB.totalDamage, battleDB.getTotalDamage(list), best[1].unitId, best[1].damage1, best[1].reHp]).toEqual([
     1516, 1516, 1, 1500, 50,
   ])
+  fights.add(B.FOREST, { wounds: true })
   expect(new BattleCacheData(1, short(), B.FOREST, {}).startHp(short().fighters[0]!)).toBe(300)
 })
 

@@ -3,10 +3,12 @@ import { MovieMgr } from '#media'
 import { ModuleMgr } from '#mvc'
 import { getFighter, getFighterSkin } from '#play/players'
 import { DB } from '#state/db'
-import { type FightResRow, getBattleWave, getEffectnewSonId, getFightRes } from './battle.tables'
-import { BattleType as B, isOf, KINDS, PLAYER, sideOf } from './battle-type'
+import { type FightResRow, getBattleWave, getEffectnewSonId } from './battle.tables'
+import { PLAYER, sideOf } from './battle-type'
 import { BattleCacheData } from './entry'
 import { BattleAttrType, type BattleRecord, BuffEvent, type EffectResult, eventsOf, type Report } from './events'
+import { fights } from './kinds'
+import './main-story'
 import { rowOf } from './places'
 import { BattleNewMgr } from './playback/battle-new-mgr'
 import { PlayerUitl } from './scene/player-utils'
@@ -18,32 +20,6 @@ declare module '#names' {
   }
 }
 
-/** Kinds of battle by function of the game. */
-const funIdToBattleType: Record<number, number[]> = {
-  13: [B.NORMAL_FIGHT],
-  17: [B.ARENA_FIGHT],
-  40: [B.TOWER_FIGHT],
-  419: [B.BATTLEFIGHT_TYPE, B.BATTLEFIGHT_TYPE_2],
-  421: [B.NEWTEAM_COPY],
-  422: [B.RELIC],
-  423: [B.FOREST],
-  424: [B.NINTH_TOWER],
-  426: [B.MYTH_STORY],
-  850: [B.MYSTERY],
-  860: [B.ACT_BOSS],
-  870: [B.CHASE_DEER],
-  905: [B.SEVEN_DAYS_CELE_PASS],
-  906: [B.SEVEN_DAYS_CELE_BOSS],
-  920: [B.TOTEMFIGHT],
-  960: [B.MINE_FIGHT],
-  970: [B.INVADE_BOSS],
-  980: [B.WAR_TEMPLE],
-  1110: [B.CULT_BATTLE],
-  1120: [B.NEWFIGHTER_BAttle],
-  2110: [B.YUNMENG_BATTLE],
-  3070: [B.FIGHTERACTSTAR_AKT],
-  3100: [B.FACTION],
-}
 /** Of figures and of effects that are loaded before a fight. */
 const MOST_AHEAD = { figures: 16, effects: 2 }
 const REPLAYS_KEPT = 10
@@ -82,8 +58,6 @@ export class BattleDB extends BattleStatistics {
   restEffectNames: string[] = []
   /** Motions after which further effects of an action follow at once. */
   readonly DB_ACTTYPE_LIST: readonly number[] = [2, 4, 5, 6, 17, 13, 14, 15, 16, 99]
-  readonly autoEndBattleTypeList: readonly number[] = KINDS.endAlone
-  readonly funIdToBattleType = funIdToBattleType
 
   private entries: BattleCacheData[] = []
   private readonly onScreen = new Set<BattleCacheData>()
@@ -167,7 +141,7 @@ export class BattleDB extends BattleStatistics {
     if (entry.isRePlay) return driver.drop(entry)
     if (!entry.canPlayInBackend) return driver.endAll(entry)
     this.startUpdateTime()
-    if (!isOf('endAlone', entry.type)) return
+    if (fights.of(entry.type).unseen !== 'ends soon') return
     const timer = App.timer.doOnce(UNSEEN_END, () => driver.endAll(entry), undefined, null, this.endTimers.get(entry.type))
     this.endTimers.set(entry.type, timer)
   }
@@ -182,7 +156,6 @@ export class BattleDB extends BattleStatistics {
   getEntityInfo = (unitId: number, entry = this.curBattleCacheData) => this.getEntityData(entry, unitId)
   getEntityList = (entry: BattleCacheData | undefined, isOwn: boolean) =>
     entry?.report.fighters.filter(({ battleCamp }) => (battleCamp === PLAYER) === isOwn) ?? []
-  getBattleFighterList = this.getEntityList
   getBattleArtiactCacheData = (entry: BattleCacheData | undefined, unitId: number) =>
     entry?.report.artifacts.find(({ artifactId }) => artifactId === unitId)
   getBattleArtiactList = (entry: BattleCacheData | undefined, isOwn: boolean) =>
@@ -192,8 +165,6 @@ export class BattleDB extends BattleStatistics {
   getRefId = (entry: BattleCacheData | undefined, unitId: number) =>
     (this.getEntityData(entry, unitId) ?? this.getBattleArtiactCacheData(entry, unitId))?.refId ?? 0
   isAway = (unitId: number, _entry?: BattleCacheData) => sideOf(unitId) === PLAYER
-  /** The player fought on the other side: a defence of his, seen again. */
-  isAwaySelf = () => this.curBattleCacheData?.battleCamp === 1
 
   // ---- Where they stand, and how they are
 
@@ -262,7 +233,6 @@ export class BattleDB extends BattleStatistics {
 
   /** How an effect of a skill or of a buff shows. */
   getEffectSonIdTab = (id: number, effectId: number, _variant?: boolean) => getEffectnewSonId(id, effectId)
-  getFightResTab = (name: string) => getFightRes(name)
   /** The films of a unit's figure. */
   getEntityResName(unitId: number, entry = this.curBattleCacheData) {
     const { refId = 0, skinId = 0 } = this.getEntityData(entry, unitId) ?? {}

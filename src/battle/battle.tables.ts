@@ -206,36 +206,3 @@ export const { getBeautyBase, beautyBaseRows } = defineTable<Beauty>()('beautyBa
 export const { getDefeatCondition } = defineTable<{ described: string; type: number[]; limit: number[]; num: number[] }>()(
   'defeatCondition',
 )
-/** `limit`: a camp, and how many of it. */
-export const { getLszl } = defineTable<{ limit: number[] }>()('lszl')
-/** Heroes who do better against a boss. */
-interface Favoured {
-  id: Record<number, { fighterId: number }>
-}
-export const { getActivityAdd } = defineTable<Favoured>()('activityAdd')
-export const { getSevenCelebrationBoss } = defineTable<{ add: number }>()('sevenCelebrationBoss')
-export const { getSevenCelebrationBossAdd } = defineTable<Favoured>()('sevenCelebrationBossAdd')
-
-// Who holds what the player fights for; the screen tells his name.
-export const { getTowerNum } = defineTable<{ num: Record<number, { model: number }> }>()('tower', 'num')
-export const { getPersonalInsNew } = defineTable<{ showFighter: number }>()('personalInsNew')
-export const { getSendarmed } = defineTable<{ icon: number }>()('sendarmed')
-/** A stage in a hero's biography. `icon`: the hero who stands for the enemy. */
-export interface MythIns {
-  name: string
-  icon: number
-  battleId: number
-  /** What it asks of the team, and what else is asked for the extra rewards: rows of `getDefeatCondition`. */
-  condition: number[]
-  extraCondition: number[]
-  rewardCli: Item[]
-  extraRewardCli: Item[]
-  /** For good, once everything asked for is met. */
-  extraAttr: Item[]
-}
-export const { getMythIns } = defineTable<MythIns>()('mythIns')
-export const { getLongevityTempleTier } = defineTable<{ tier: Record<number, { icon: number; condition?: number[] }> }>()(
-  'longevityTemple',
-  'tier',
-)
-export const { getMineRobber } = defineTable<{ name: string; scores: number }>()('mineRobber')

@@ -1,5 +1,5 @@
-import { isOf } from './battle-type'
 import type { BattleAction, BattleRecord, Fighter, Report, Round } from './events'
+import { fights } from './kinds'
 import type { BattleActionEffectData } from './playback/effect-data'
 
 /** A record or a replay, as far as all its reports share it. */
@@ -61,7 +61,7 @@ export class BattleCacheData {
     this.battleId = record.battleId ?? 0
     this.extraInfo = record.extraInfo
     this.battleCamp = record.battleCamp ?? 2
-    this.canPlayInBackend = !isOf('onScreenOnly', type)
+    this.canPlayInBackend = fights.of(type).unseen !== 'ends'
   }
 
   getRoundData = (round: number): Round | undefined => this.report.rounds.find((one) => one.round === round)
@@ -69,9 +69,8 @@ export class BattleCacheData {
     return this.getRoundData(this.curRound)
   }
   /** The life with which a fighter begins. */
-  startHp = ({ hp, maxHp }: Fighter) => (isOf('carriesHp', this.type) ? hp : maxHp)
+  startHp = ({ hp, maxHp }: Fighter) => (fights.of(this.type).wounds ? hp : maxHp)
   setSkillActionCache = (unitId: number) => void this.acted.add(unitId)
-  hasSkillActionCache = (unitId: number) => this.acted.has(unitId)
   /** What has certainly been seen. A fight that is opened again shows the action before the present one once more. */
   get point() {
     return this.isFinish ? undefined : { round: this.curRound, actions: this.curIndex - 2 }

@@ -22,7 +22,6 @@ declare module '#names' {
     BATTLE_START_FIGHT: []
     BATTLE_BOSS_SHOW_CLOSE: []
     BATTLE_MUL_TEAM_VIEW_CLOSE: []
-    CHASEDEER_FIRSTREWARD: []
     BATTLE_EXIT_SCENE: [isClickExit: boolean]
   }
 }

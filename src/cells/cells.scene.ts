@@ -36,7 +36,6 @@ export const ItemCells = () => {
   ui.all.dataSource = [...marked, ...rewards]
   for (const part of [ui.big, ui.middle, ui.small, ui.tiny]) part.dataSource = rewards
   ui.named.dataSource = [...rewards.slice(0, 9), { id: 401, num: 1 }]
-  for (const cell of ui.all.cells.slice(0, 1)) cell.showReceiveRewardEff()
   for (const cell of ui.named.cells as Component[]) cell.guide = ''
   return ui
 }

@@ -59,9 +59,6 @@ export class HeadItemCell extends CommonHeadBox {
     super.setSize(width, height)
     set(this.ui.qualityImg, { width: this.getW() + wider, height: this.getH() + higher })
   }
-  setRobotStatus(isRobot: boolean) {
-    this.isRobot = isRobot
-  }
   setCanTouch(canTouch: boolean) {
     this.canTouch = canTouch
   }

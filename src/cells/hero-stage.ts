@@ -16,12 +16,12 @@ const GROUND = { w: 960, h: 900 }
 /** Where a moving portrait has its feet, unless the hero's row says otherwise. */
 const FEET = { x: 360, y: 811 }
 
-/** A picture behind everything: fills the screen, and keeps its shape. */
-export const cover = (ground: Image) => {
+/** Fits a picture to the screen, for whoever doesn't use `ground`. */
+export const cover = (picture: Image) => {
   const { wpx, hpx } = Setup
-  const { width: w, height: h } = lookOf(ground.skin)
+  const { width: w, height: h } = lookOf(picture.skin)
   const scale = Math.max((720 + 2 * wpx) / w, (1280 + 2 * hpx) / h)
-  set(ground, { x: (720 - w * scale) / 2, y: -hpx, width: w * scale, height: h * scale })
+  set(picture, { x: (720 - w * scale) / 2, y: -hpx, width: w * scale, height: h * scale })
 }
 
 /** The ground of a camp, behind whoever stands above a page; returns the room that he has. */

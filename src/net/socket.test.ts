@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import './all'
 import { decodeArgs, encodeRefusal, encodeReply } from './codec'
-import { MsgConst, MsgFun, MsgRec } from './messages'
+import { MsgConst, MsgFun } from './messages'
 import { CoreNotice, DEFAULE, type Line, Net } from './socket'
 
 /** The server's end of a connection. */
@@ -95,18 +95,16 @@ test('a refusal reaches the handler, then the callback for it', () => {
   ])
 })
 
-test('a bad frame changes nothing, and the next good one is read', () => {
-  line().brings(encodeReply('TASK_INFO', { id: 7, askList: [1] }))
-  const before = structuredClone(MsgRec.o10002201)
+test('nobody hears of a bad frame, and the next good one is read', () => {
   MsgFun.task_TaskInfo(tell('back'))
   const whole = encodeReply('TASK_INFO', { id: 8, askList: [1, 2, 3] }, last().serial)
   for (let size = 0; size < whole.length; size++) line().brings(whole.slice(0, size))
   line().brings(Uint8Array.from([...whole, 1]))
   line().brings('text')
   line().brings(encodeReply('MAIL_READ', { id: 1 }, last().serial)) // answers another request
-  expect([MsgRec.o10002201, told, log.mock.calls.length]).toEqual([before, [], whole.length + 3])
+  expect([told, log.mock.calls.length]).toEqual([[], whole.length + 3])
   line().brings(whole)
-  expect([MsgRec.o10002201.id, told]).toEqual([8, [['back', MsgRec.o10002201]]])
+  expect(told).toEqual([['back', expect.objectContaining({ id: 8, askList: [1, 2, 3] })]])
 })
 
 test('opening, breaking and connecting anew', () => {

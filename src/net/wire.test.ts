@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import './all'
 import { decodeArgs, encodeReply } from './codec'
 import { flag, type Kind, list, num, record, text } from './kinds'
-import { type Message, MsgConst, MsgFun, MsgRec, messageOf, messages, type Name, type Reply } from './messages'
+import { type Message, MsgConst, MsgFun, messageOf, messages, type Name, type Reply } from './messages'
 import { Net, REPLY } from './socket'
 import { R, W, WireError } from './wire'
 
@@ -94,19 +94,17 @@ test('every message comes over whole, both ways', () => {
   expect(names.length).toBeGreaterThan(600)
 })
 
-test('a message has one reply object, whose lists are new each time', () => {
-  const reader = MsgRec.s_task_info
+test('whoever keeps a reply keeps it as it was', () => {
   const decode = (reply: object) => {
     const from = new R(encodeReply('TASK_INFO', reply))
     for (let head = 0; head < 3; head++) from.num()
-    return reader(from)
+    return Net.readers[MsgConst.S_TASK_INFO]!(from)
   }
   const first = decode({ id: 1, askList: [1, 2] })
-  const { askList } = first
-  const second = decode({ id: 2, askList: [3] })
-  expect(second).toBe(first)
-  expect(second).toBe(MsgRec.o10002201)
-  expect([first.id, askList, second.askList, second.previewValue]).toEqual([2, [1, 2], [3], []])
+  expect([decode({ id: 2, askList: [3] }), first]).toMatchObject([
+    { id: 2, askList: [3], previewValue: [] },
+    { id: 1, askList: [1, 2] },
+  ])
 })
 
 test('no bytes raise anything but the own error', () => {

@@ -27,11 +27,17 @@ interface Prizes {
   rewards?: Things
   totalRewards?: Things
   rewardList?: Things
+  rewardInfos?: readonly { key: number; value: number }[]
   /** Ten heroes who may join later. */
   data?: { fighterIds: { key: number }[] }
 }
-const thingsIn = ({ rewards, totalRewards, rewardList, data }: Prizes) =>
-  rewards ?? totalRewards ?? rewardList ?? data?.fighterIds.map(({ key }) => ({ id: key, num: 1 })) ?? []
+const thingsIn = ({ rewards, totalRewards, rewardList, rewardInfos, data }: Prizes) =>
+  rewards ??
+  totalRewards ??
+  rewardList ??
+  rewardInfos?.map(({ key: id, value: num }) => ({ id, num })) ??
+  data?.fighterIds.map(({ key }) => ({ id: key, num: 1 })) ??
+  []
 /** How many of each thing; heroes are things without a number. */
 const counted = (things: Things) => {
   const all: Record<number, number> = {}
@@ -46,6 +52,7 @@ const asks: Name[] = [
     'LUCKY_TREASURE_CARD_DRAW',
     'METHODOF_TRIADS_RECRUIT',
     'CRAZY_RECRUIT_START',
+    'LUCKY_CAT_DRAW',
     'DRAWC_BUY_SHOP',
   ] as const),
 ]
@@ -118,11 +125,10 @@ test('a thousand draws: each is paid once and shown once, whatever becomes of th
   await act('value', { id: LEVEL, num: 99 })
   await act('clock', { hours: 72 }) // by then every event runs
   await act('drop') // the new line is that of the test
-  const { drawGenDB, fixedBonusDB, fighterSoulRaffleDB, treasureDB, godEggDB, bagDB } = DB.ins
+  const { drawGenDB, fixedBonusDB, fighterSoulRaffleDB, treasureDB, godEggDB, luckyCatDB, bagDB } = DB.ins
   const { recruitModule, templeGodModule, fighterSoulRaffleModule, godEggModule, treasureModule, ...more } = ModuleMgr
   await soon(() => {
-    for (const info of [drawGenDB.drawGenInfo, fixedBonusDB.info, fighterSoulRaffleDB.msgInfo, treasureDB.infos[31]])
-      expect(info).toBeDefined()
+    for (const info of [drawGenDB.info, fixedBonusDB.info, fighterSoulRaffleDB.info, treasureDB.infos[31]]) expect(info).toBeDefined()
   })
   templeGodModule.switch(1)
   fighterSoulRaffleModule.requestchosen(fighterSoulRaffleDB.getShowSelectList()[0]!.id)
@@ -150,6 +156,10 @@ test('a thousand draws: each is paid once and shown once, whatever becomes of th
     hunt: { view: 'TreasureMainView', param: any([0, 1, 2]), draw: () => treasureModule.hunt(any([1, 2, 3]), any([1, 5, 50])) },
     cards: { view: 'TreasureCardCallView', draw: () => treasureModule.treasureCardDraw(any([1, 2, 3, 4, 5, 6, 7, 8, 9])) },
     tens: { view: 'TenRepeatView', draw: () => more.tenRepeatModule.requestTenRepeatRecruit(1) },
+    cat: {
+      view: 'LuckyCatView',
+      draw: () => luckyCatDB.left > 0 && pay(luckyCatDB.getInfoValue()?.cost ?? [], more.luckyCatModule.LuckyCatDraw),
+    },
     'tens to choose from': { view: 'CrazyRecruitView', draw: () => more.crazyRecruitModule.requestRecruitStart(1) },
   }
   const shown: Things[] = []
@@ -168,6 +178,8 @@ test('a thousand draws: each is paid once and shown once, whatever becomes of th
       Object.assign(me.player.own, { treasureBoard: { open: {}, wishId: '' }, crazyRounds: {} })
       const hunts = me.player.own.treasureHunts as Record<number, { luck: number }>
       if (hunts[3]) hunts[3].luck = 90_000
+      me.player.own.payments = [[Number.POSITIVE_INFINITY, 100_000]] // all draws of the cat are earned
+      delete me.player.spans.luckyCat
       heroes(me).splice(4)
       me.push('PARTNER_BASE_BO', { partnerInfos: heroes(me) })
       return undefined
@@ -179,7 +191,10 @@ test('a thousand draws: each is paid once and shown once, whatever becomes of th
   const met = new Set<string>()
   let sent = 0
   for (let round = 0; round < DRAWS; round++) {
-    if (round % 10 === 0) refill()
+    if (round % 10 === 0) {
+      refill()
+      more.luckyCatModule.luckyCatInfoReq()
+    }
     const name = any(Object.keys(ways))
     const { view, param, draw } = ways[name]!
     const fate = any<Fate>(
@@ -209,7 +224,7 @@ test('a thousand draws: each is paid once and shown once, whatever becomes of th
       })
       await found(() => isBack)
     }
-    pass(isOpen ? 1500 : 600)
+    pass(isOpen ? 6000 : 600)
     const gained = Object.entries(owned()).map(([id, num]) => ({ id: Number(id), num: num - (before[Number(id)] ?? 0) }))
     const prizes = wire.given.length ? wire.given : gained.filter(({ num }) => num > 0)
     const about = `${round}: ${name}, ${fate}`

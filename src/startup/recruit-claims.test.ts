@@ -17,7 +17,7 @@ test('whatever recruiting brings besides is claimed once, however often it is ta
   const { recruitModule, templeGodModule, tenRepeatModule, fixedBonusModule } = ModuleMgr
   const { recruitDB, templeGodDB, tenRepeatDB, timeDrawDB, tlRecruitDB, thousandWishDB, fixedBonusDB, newrechargeDB } = DB.ins
   await soon(() => {
-    expect([recruitDB.isOpenLimitRecruit(), !!timeDrawDB.info, !!tlRecruitDB.recruitInfo, !!thousandWishDB.info]).not.toContain(false)
+    expect([recruitDB.isOpenLimitRecruit(), !!timeDrawDB.info, !!tlRecruitDB.info, !!thousandWishDB.info]).not.toContain(false)
     expect([!!fixedBonusDB.info, tenRepeatDB.dataList.length, DB.ins.bagDB.getItemNumById(INCENSE)]).toEqual([true, 5, HELD])
   })
   templeGodModule.switch(1)

@@ -52,11 +52,6 @@ export const Str2Object = {
     if (!Object.values(reward).every(Number.isFinite)) return refuse(text)
     return more.length ? { ...reward, extends: more.join() } : reward
   },
-  /** Its parts as texts: `param1`, `param2` … */
-  getRewardByStr2(text?: string | null): Record<`param${number}`, string> | undefined {
-    if (!text) return
-    return Object.fromEntries(parts(text).map((part, i) => [`param${i + 1}`, part]))
-  },
   /** "[id,value]" */
   getAttrByStr(text?: string | null, skip = -1): Attr | undefined {
     if (!text) return
@@ -64,8 +59,6 @@ export const Str2Object = {
     if (!Number.isFinite(id) || !Number.isFinite(num)) return refuse(text)
     return id === skip ? undefined : new Attr(id, num)
   },
-  getAttListByStr: (texts?: readonly string[] | null, skip = -1) =>
-    (texts ?? []).flatMap((text) => Str2Object.getAttrByStr(text, skip) ?? []),
   /** "key:value;key:value"; a value is a number, a list, a quoted text, or such a map in braces. */
   getObjByMapStr<V = number>(text?: string | null): Record<string, V> | undefined {
     if (!text) return

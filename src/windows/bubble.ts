@@ -30,7 +30,6 @@ const POINTER = 'UI1007_1'
 export class CommonTipsView extends panel(CommonTipsViewUI)<Bubble> {
   static NAME = 'CommonTipsView'
   override layer = MvcConst.TOP_LAYER
-  override lv = MvcConst.VIEW_LV_2
   private timer = -1
   override init() {
     super.init()

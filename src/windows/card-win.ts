@@ -1,5 +1,4 @@
 import { panel } from '#framework/live'
-import { MvcConst } from '#mvc'
 import { GlobalFuc, offer, setButton, yuanOf } from '#play'
 import { DB, getPrivilegeGift } from '#state'
 import { CardWinUI } from './card-win.layout'
@@ -7,7 +6,6 @@ import { CardWinUI } from './card-win.layout'
 /** Offers a card that gives the player a right in a feature for a month. */
 export const cardWin = (title: string, card: number) => {
   class CardWin extends panel(CardWinUI(title)) {
-    override lv = MvcConst.VIEW_LV_2
     override draw() {
       const { ui } = this
       const { chargeId = 0, reward = [], describe = '' } = getPrivilegeGift(card) ?? {}

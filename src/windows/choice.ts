@@ -75,7 +75,6 @@ const IN_BAG = 2
 export class PackageChooseView extends panel(PackageChooseViewUI)<ItemInfo> {
   static NAME = 'PackageChooseView'
   override layer = MvcConst.TOP_LAYER
-  override lv = MvcConst.VIEW_LV_2
   override init() {
     super.init()
     this.ui.btnWay.setClickHandler(() => mvc.open('ItemWayWin', this.param.itemId))
@@ -101,7 +100,6 @@ export class PackageChooseView extends panel(PackageChooseViewUI)<ItemInfo> {
 export class SeletItemPanel extends panel(SeletItemPanelUI)<ItemInfo> {
   static NAME = 'SeletItemPanel'
   override layer = MvcConst.TOP_LAYER
-  override lv = MvcConst.VIEW_LV_2
   private steps!: NumberStep
   override init() {
     super.init()

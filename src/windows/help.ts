@@ -30,7 +30,6 @@ const [LEAST, MOST] = [60, 800]
 export class TipsShow extends panel(TipsShowUI)<number | { title?: string; text: string }> {
   static NAME = 'TipsShow'
   override layer = MvcConst.TIP_LAYER
-  override lv = MvcConst.VIEW_LV
   override isClickBlank = true
   override currencyDisplayId = -1
   tipsLb!: Label
@@ -53,7 +52,6 @@ export class TipsShow extends panel(TipsShowUI)<number | { title?: string; text:
 export class CommonSkillTip extends panel(CommonSkillTipUI)<SkillTip> {
   static NAME = 'CommonSkillTip'
   override layer = MvcConst.TIP_LAYER
-  override lv = MvcConst.VIEW_LV
   override isClickBlank = true
   override currencyDisplayId = -1
   override draw() {

@@ -22,7 +22,6 @@ declare module '#names' {
 export class HeroPickWin extends panel(HeroPickWinUI)<Choice> {
   static NAME = 'HeroPickWin'
   override layer = MvcConst.TIP_LAYER
-  override lv = MvcConst.VIEW_LV_2
   override init() {
     super.init()
     this.ui.okBtn.setClickHandler(() => this.close())

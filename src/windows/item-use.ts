@@ -38,7 +38,6 @@ const STUFF = 202
 export class ItemUseView extends panel(DefectBuyAlertUI)<Use> {
   static NAME = 'ItemUseView'
   override layer = MvcConst.TOP_LAYER
-  override lv = MvcConst.VIEW_LV_2
   override isClickBlank = true
   private steps!: NumberStep
   private get vo() {

@@ -24,7 +24,6 @@ const PoolCell = cell(
 export const poolWin = <Param = void>(title: string, pool: (param: Param) => Chance[]) =>
   class PoolWin extends panel(layout(sheet({ title }, [{ list: list(PoolCell, { w: 620, h: 640 }) }])))<Param> {
     override layer = MvcConst.TIP_LAYER
-    override lv = MvcConst.VIEW_LV_2
     override draw() {
       this.ui.list.dataSource = pool(this.param)
     }

@@ -30,7 +30,6 @@ const RefundUI = layout(
 /** Asks before something is undone or taken apart: what comes back, and what that costs. The feature says it. */
 export abstract class RefundWin<Param> extends panel(RefundUI)<Param> {
   override layer = MvcConst.TOP_LAYER
-  override lv = MvcConst.VIEW_LV_2
   /** Nothing: there is nothing left to undo. */
   abstract offer(): Refund | undefined
   override draw() {

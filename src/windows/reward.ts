@@ -176,7 +176,6 @@ export class GetRewardView2 extends celebration(GetReward2UI, REWARD_FILM, TURNI
 export class GetRewardView1 extends panel(getRewardViewUI)<Preview> {
   static NAME = 'GetRewardView1'
   override layer = MvcConst.TIP_LAYER
-  override lv = MvcConst.VIEW_LV
   override isClickBlank = true
   override currencyDisplayId = -1
   override onOpen(param: Preview) {

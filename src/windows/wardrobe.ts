@@ -10,6 +10,7 @@ import { LookDecomposeUI, LookGainsUI, WardrobeUI } from './wardrobe.layout'
 
 /** A feature's own window says whose looks it shows. */
 export abstract class WardrobeWin<Param> extends panel(WardrobeUI)<Param> {
+  override isBare = true
   /** The feature's windows for what all levels give, and for taking a look apart. */
   abstract readonly others: {
     gains: 'FighterSkinPreView' | 'ArtifactSkinPreView'
@@ -84,7 +85,6 @@ export interface LookParam {
 /** What a look gives at its last level. */
 export class LookGainsWin extends panel(LookGainsUI)<LookParam> {
   override layer = MvcConst.TIP_LAYER
-  override lv = MvcConst.VIEW_LV_2
   override draw() {
     const { wardrobe, look } = this.param
     const { own = [], all = [] } = wardrobe.gains(look.id, look.top)
@@ -97,7 +97,6 @@ export class LookGainsWin extends panel(LookGainsUI)<LookParam> {
 }
 /** Takes a look apart. */
 export class LookDecomposeWin extends panel(LookDecomposeUI)<LookParam> {
-  override lv = MvcConst.VIEW_LV_2
   override draw() {
     const { wardrobe, look } = this.param
     const { ui } = this

@@ -19,7 +19,6 @@ interface Offer {
 export const wearWin = (frame: Parameters<typeof wearSheet>[0]) => {
   abstract class WearWin<Param> extends panel(wearSheet(frame))<Param> {
     override layer = MvcConst.VIEW_TOP_LAYER
-    override lv = MvcConst.VIEW_LV_2
     abstract offer(): Offer
     /** Which tab of each bar is lit. */
     chosen = [0, 0]

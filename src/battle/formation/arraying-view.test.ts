@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { BattleType as B } from '#battle/battle-type'
+import { fights } from '#battle/kinds'
 import { tapOn } from '#engine/touch'
 import { drag } from '#framework/kit/touches.fixture'
 import { ModuleMgr, mvc } from '#mvc'
@@ -51,6 +52,7 @@ test('each kind of battle leads to a fight or is saved, with what its feature sa
   expect([buttons(), view().ui.listCondition.dataSource]).toEqual([['挑战', false], [{ text: '本层最多可上阵武将：4' }]])
   tapOn(view().ui.btnOK)
   expect(server.asked.at(-1)).toMatch(/^lineup_SaveLineup 10 1_1_\[.*\] {2}1-7 9$/)
+  fights.add(B.TOP_BATTLE_DEF, { title: '防守布阵', editor: () => ({ teamNum: 3, showBtnSave: true }) })
   prepareFight(B.TOP_BATTLE_DEF, undefined, { selectIndex: 2, layer: 6 })
   expect([buttons(), db.curKey, view().ui.teamTab.labels, view().layer]).toEqual([[false, '保存'], 3, '队伍1,队伍2,队伍3', 6])
   prepareFight(B.WAR_TEMPLE)

@@ -1,10 +1,11 @@
 import { StringUtils } from '#base'
-import { getArtifactNew, getDefeatCondition, getLszl } from '#battle/battle.tables'
-import { BattleType as B, isOf } from '#battle/battle-type'
+import { getArtifactNew } from '#battle/battle.tables'
+import { BattleType as B } from '#battle/battle-type'
+import { fights } from '#battle/kinds'
 import { FighterSiftView } from '#cells/sift'
 import { panel } from '#framework/live'
 import type { Component } from '#kit'
-import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { ModuleMgr, mvc } from '#mvc'
 import type { Views } from '#names'
 import { set } from '#set'
 import { DB } from '#state/db'
@@ -13,7 +14,7 @@ import { tip } from '#state/say'
 import { ArrayingViewVO, type Hero } from './arraying-vo'
 import { ArrayingViewUI, type Condition } from './formation.layout'
 import { FormationGround } from './ground'
-import type { ArrayingEditParam, Standing } from './lineups'
+import type { Standing } from './lineups'
 import { CampFighterNumBox } from './side-panels'
 
 interface Bubble {
@@ -26,17 +27,12 @@ interface Bubble {
 declare module '#names' {
   interface Asked {
     formationEditor: {
-      ActBossAddWin: number
       /** `parm`: the team. `ids`: of all teams that choose together. */
       ArtifactArrangeView: { type: number; parm: number; ids?: number[] }
       CommonTipsView: Bubble
       artifactModule: { getArtifactArrangeInfo(type: number, flag: boolean): void }
       artifactDB: { getArtifactInfoById(id: number): object | undefined }
       artifactSkinDB: { getArtifactIcon(owned: object): string }
-      biogDB: { battleConds: readonly number[] }
-      chaseDeerDB: { checkCamp(): boolean }
-      mysteryDB: { tempEditParamData?: Pick<ArrayingEditParam, 'campId' | 'pids'>; makeBattleParam(): string }
-      sevenDaysCeleDB: { getLineConfig(): { artList: number[] } }
     }
   }
   interface Notices {
@@ -49,23 +45,12 @@ const SIFT = 3
 const ARTIFACTS = 3
 /** From this stage on a finger points at the fight button. */
 const POINTED = 30_201
-const TOWERS: readonly number[] = [
-  B.TOWER_WEI_FIGHT,
-  B.TOWER_SHU_FIGHT,
-  B.TOWER_WU_FIGHT,
-  B.TOWER_QX_FIGHT,
-  B.TOWER_SHEN_FIGHT,
-  B.TOWER_MO_FIGHT,
-]
-const BOSSES: readonly number[] = [B.ACT_BOSS, B.SEVEN_DAYS_CELE_BOSS]
 const GUIDES = ['点击第一个武将放置', '点击第二个武将放置', '布阵第三个武将']
 
 /** Where the player arranges his teams. What it shows is what the store holds: every change goes there first. */
 export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
   static NAME = 'ArrayingView'
-  override lv = MvcConst.VIEW_LV_2
-  override viewType = MvcConst.VIEW_TYPE4
-  override isCloseScene = true
+  override isBare = true
   private vo = new ArrayingViewVO()
   /** Each on its own tab. */
   private types: readonly number[] = []
@@ -106,7 +91,7 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
     ui.boxCampAttr.setClickHandler(() => mvc.open('CampAttrView', { tids: this.team?.tids ?? [], pids: this.team?.pids ?? [] }))
     ui.btnArtifact.setClickHandler(() => this.chooseArtifacts())
     ui.beautyBox.setClickHandler(() => mvc.open('ArrayingBeautyView', this.type))
-    ui.addBtn.setClickHandler(() => mvc.open('ActBossAddWin', this.vo.battleType))
+    ui.addBtn.setClickHandler(() => this.vo.favoured?.tell())
     ui.btnOK.setClickHandler(() => this.onBtnOK())
     ui.btnSave.setClickHandler(() => ModuleMgr.arrayingModule.edit(this.type, false, this.aIds))
     ui.btnOneKeyDown.setClickHandler(() => this.change(() => DB.ins.arrayingDB.allDown()))
@@ -133,12 +118,7 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
     vo.arrayingType ||= vo.battleType
     vo.teamTabLabels ||= Array.from({ length: vo.teamNum }, (_, i) => `队伍${i + 1}`).join(',')
     this.vo = vo
-    this.types =
-      vo.type === ArrayingViewVO.TYPE2
-        ? arrayingDB.arrayingBattleTypeList
-        : vo.type === ArrayingViewVO.TYPE4
-          ? arrayingDB.arrayingEscortTypeList
-          : [vo.arrayingType]
+    this.types = vo.type === ArrayingViewVO.TYPE2 ? arrayingDB.arrayingBattleTypeList : (vo.types ?? [vo.arrayingType])
     const { battleType, arrayingType, battleParam } = vo
     set(arrayingDB, { viewVO: vo, keys: vo.teamNum, battleType, arrayingType, battleParam, curKey: 1 })
     arrayingDB.fighterCardList = vo.fighterInfoList ?? newRoleDB?.getSortCardsInArraying(undefined, arrayingType) ?? []
@@ -151,9 +131,8 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
   }
   private begin() {
     const { ui, vo, types } = this
-    const { arrayingDB } = DB.ins
     const names = vo.tabLabels.split(',')
-    ui.tab.labels = types.map((type, i) => (types.length > 1 && names[i]) || arrayingDB.arrayingBattleTypeName[type] || names[0]).join(',')
+    ui.tab.labels = types.map((type, i) => names[i] ?? fights.of(type).title).join(',')
     ui.tab.visible = types.length > 1
     ui.titleLabel.text = types.length > 1 ? '布阵' : (names[0] ?? '')
     ui.teamTab.labels = vo.teamTabLabels
@@ -175,19 +154,18 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
     this.begun = String(this.team?.pids)
   }
   private selectType(index: number) {
-    const { arrayingDB, sevenDaysCeleDB } = DB.ins
+    const { arrayingDB } = DB.ins
+    const { artifacts } = this.vo
     const type = this.types[index] ?? this.vo.arrayingType
     if (type !== arrayingDB.arrayingType) arrayingDB.clearTempList()
     arrayingDB.arrayingType = type
-    this.aIds = []
-    if (isOf('lendsArtifacts', type)) this.aIds = sevenDaysCeleDB?.getLineConfig().artList ?? []
-    else ModuleMgr.artifactModule?.getArtifactArrangeInfo(type, false)
+    this.aIds = [...(artifacts ?? [])]
+    if (!artifacts) ModuleMgr.artifactModule?.getArtifactArrangeInfo(type, false)
     this.ui.teamTab.selectedIndex = this.vo.selectIndex
   }
   private selectTeam(index: number) {
-    const { arrayingDB, mysteryDB } = DB.ins
-    arrayingDB.curKey = index + 1
-    if (!this.team) this.lay(index + 1, this.type === B.MYSTERY ? mysteryDB?.tempEditParamData : undefined)
+    DB.ins.arrayingDB.curKey = index + 1
+    if (!this.team) this.lay(index + 1, this.vo.standing)
     this.chosen = { campIndex: 0, fighterIndex: 0 }
     this.sift.resetView()
     this.list()
@@ -230,8 +208,6 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
     const conditions = this.conditions()
     ui.boxCondition.visible = conditions.length > 0
     ui.listCondition.dataSource = conditions
-    ui.mineBox.visible = type === B.MINE_FIGHT && !!vo.extralParam
-    ui.mineTip.text = `至少需要${vo.extralParam}星武将才能上阵`
 
     const { label, state } = arrayingDB.getBtnFightState(type)
     const { isSaving } = ModuleMgr.arrayingModule
@@ -240,10 +216,10 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
     ui.btnOneKeyUp.visible = ui.btnOneKeyDown.visible = vo.btnOneKeyType === 1
     ui.btnOneKeyUp2.visible = vo.btnOneKeyType === 2
     ui.btnOneKeyUse.visible = vo.type === ArrayingViewVO.TYPE2 && type === B.MAIN_INS_FIGHT
-    ui.addBtn.visible = BOSSES.includes(vo.battleType)
+    ui.addBtn.visible = !!vo.favoured
   }
   private drawList() {
-    const { arrayingDB, mineDB } = DB.ins
+    const { arrayingDB } = DB.ins
     const { curKey, keys } = arrayingDB
     const here = this.offered.filter(({ vo }) => arrayingDB.getFighterCard(vo.pid))
     this.ui.cellList.dataSource = here.map((info, i) => {
@@ -251,7 +227,7 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
       return {
         info,
         state: can ? 0 : key === curKey ? 2 : 1,
-        mine: this.type === B.MINE_FIGHT ? mineDB?.getMineState(info.vo.pid) : 0,
+        busy: this.vo.busy?.(info.vo.pid),
         guide: GUIDES[i],
         tap: () => this.oneUp(info),
       }
@@ -277,21 +253,9 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
   }
   /** What the fight asks of the team. */
   private conditions(): Condition[] {
-    const { vo, type } = this
-    const { arrayingDB, chaseDeerDB, newRoleDB, impDB, biogDB } = DB.ins
-    if (type === B.MAIN_INS_FIGHT || TOWERS.includes(type))
-      return vo.fighterMaxNum < 5 ? [{ text: `本层最多可上阵武将：${vo.fighterMaxNum}` }] : []
-    if (type === B.CHASE_DEER) {
-      const [camp = 0, count = 0] = getLszl(chaseDeerDB?.camp ?? 0)?.limit ?? []
-      if (!count) return []
-      const present = arrayingDB.getFigterNumByCamp(camp, type, arrayingDB.curKey)
-      return [{ text: `至少上阵${count}个${newRoleDB?.nameDic[camp]}武将（${present}/${count})`, isMet: chaseDeerDB?.checkCamp() }]
-    }
-    const ids = type === B.NINTH_TOWER ? impDB?.curLimits : type === B.MYTH_STORY ? biogDB?.battleConds : []
-    return (ids ?? []).map((id) => {
-      const row = getDefeatCondition(id)
-      return { text: row?.described ?? '', isMet: arrayingDB.meets(row) }
-    })
+    const { asks = [], fighterMaxNum } = this.vo
+    const limits = fighterMaxNum < 5 ? [{ text: `本层最多可上阵武将：${fighterMaxNum}` }] : []
+    return [...limits, ...asks.map((ask) => DB.ins.arrayingDB.answerTo(ask))]
   }
 
   // ---- What the player does
@@ -325,15 +289,12 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
   }
   private onBtnOK() {
     const { vo, aIds } = this
-    const { arrayingDB, mysteryDB } = DB.ins
+    const { arrayingDB } = DB.ins
     if (arrayingDB.getBtnFightState(this.type).label === arrayingDB.LABEL_NEXT) this.ui.teamTab.selectedIndex = arrayingDB.curKey
     else if (vo.btnFightFun) {
       const { arrayingType: type, teamNum, battleParam: param, isNoNpc } = vo
       vo.btnFightFun({ type, teamNum, aIds, param, isNoNpc })
-    } else {
-      if (vo.battleType === B.MYSTERY) arrayingDB.battleParam = mysteryDB?.makeBattleParam() ?? ''
-      ModuleMgr.arrayingModule.edit(vo.arrayingType, true, aIds)
-    }
+    } else ModuleMgr.arrayingModule.edit(vo.arrayingType, true, aIds)
     ModuleMgr.guideModule?.onNextStep('ARRANG_CHALLENGE')
   }
   private onSaved(fights: boolean) {
@@ -344,10 +305,8 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
     this.draw()
   }
   private chooseArtifacts() {
-    const { type, aIds } = this
-    if (isOf('lendsArtifacts', type)) return
-    const { curKey: parm, moreTeamType } = DB.ins.arrayingDB
-    mvc.open('ArtifactArrangeView', { type, parm, ...(moreTeamType.includes(type) && { ids: [...aIds] }) })
+    const { type, aIds, vo } = this
+    if (!vo.artifacts) mvc.open('ArtifactArrangeView', { type, parm: DB.ins.arrayingDB.curKey, ids: [...aIds] })
   }
 
   override onClose() {

@@ -1,5 +1,6 @@
 import { BattleType } from '#battle/battle-type'
 import type { AllStores } from '#names'
+import type { Standing } from './lineups'
 
 /** A hero of the roster, or one whom a feature lends for its fights. */
 export type Hero = NonNullable<ReturnType<AllStores['roleDB']['getFighterInfo']>>
@@ -14,17 +15,26 @@ export interface FightOrder {
   isNoNpc: boolean
 }
 
+/** What a fight asks of the team. */
+export interface Ask {
+  /** {0} stands for how many there are. */
+  text: string
+  /** So many heroes of a camp, or of a kind. Without any only its end shows whether it was met; left out, it is but a limit. */
+  of?: readonly { camp?: number; kind?: number; count: number }[]
+}
+
 /** How the formation editor opens. */
 export class ArrayingViewVO {
-  /** One lineup; all that are kept for defence; the three of an escort. */
+  /** One lineup, or all that the player keeps. */
   static readonly TYPE1 = 1
   static readonly TYPE2 = 2
-  static readonly TYPE4 = 4
 
   type: number = ArrayingViewVO.TYPE1
   /** The fight, and whose lineup is edited, if it is another's. */
   battleType: number = BattleType.MAIN_INS_FIGHT
   arrayingType = 0
+  /** Several lineups, each on a tab of its own. */
+  types?: readonly number[]
   /** Which stage, opponent or place. Empty: what was asked for last. */
   battleParam = ''
   teamNum = 1
@@ -43,8 +53,15 @@ export class ArrayingViewVO {
   fighterInfoList?: Hero[]
   /** The hero who can't be taken out. */
   fixedId = 0
-  /** Mines: the least stars that a hero must have. */
-  extralParam?: number | string
+  /** The team to begin with, in place of the one that is kept. */
+  standing?: Standing
+  asks?: readonly Ask[]
+  /** Heroes who do better than others in this fight, and a window that tells how much better. */
+  favoured?: { heroes: readonly number[]; tell: () => void }
+  /** Who can't fight now: on guard below 0, above it so many seconds of rest. */
+  busy?: (pid: number) => number
+  /** Artifacts lent for the fight: the player chooses none. */
+  artifacts?: readonly number[]
   /** Points out that there is room for more heroes. */
   newRoleTip = false
   isNoNpc = false

@@ -1,4 +1,4 @@
-import { BattleType } from '#battle/battle-type'
+import { fights } from '#battle/kinds'
 import { showFigure } from '#battle/scene/panel-figure'
 import type { Component } from '#kit'
 import { GD } from '#state/constants'
@@ -6,29 +6,20 @@ import { DB } from '#state/db'
 import type { Hero } from './arraying-vo'
 import type { ArrayingSmallCellUI } from './formation.layout'
 
-declare module '#names' {
-  interface Asked {
-    formationCells: {
-      newteamDB: { playIds: number[]; getFighterTeamId(fighter: Hero): number }
-    }
-  }
-}
-
 const SIZE = 1.3
 const LIFE_BAR = 94
-const WITH_LIFE: readonly number[] = [BattleType.RELIC, BattleType.MYSTERY]
-/** A `mode`: several players' heroes stand together, each on his player's mark. */
-const SHARED = 3
+/** Where several players' heroes stand together, each stands on his player's mark. */
+const MARKS = ['arraying_json.arraying_img5', 'arraying_json.arraying_img6', 'arraying_json.arraying_img7'] as const
 
 /** One place of a formation, with the hero who stands there. */
 export class ArrayingSmallCell {
   index = 0
   isLock = false
-  readonly extendBg = ['arraying_json.arraying_img5', 'arraying_json.arraying_img6', 'arraying_json.arraying_img7'] as const
   private info?: Hero | null
   constructor(
     readonly ui: Component & InstanceType<typeof ArrayingSmallCellUI>,
-    private readonly mode = 1,
+    /** Whose hero he is, from 1; 0: nobody else's. */
+    private readonly playerOf: (hero: Hero) => number = () => 0,
   ) {}
   setState(locked: boolean) {
     this.isLock = locked
@@ -49,13 +40,13 @@ export class ArrayingSmallCell {
   }
   private show(info: Hero) {
     const { ui } = this
-    const { newteamDB, arrayingDB, fighterSkinDB } = DB.ins
+    const { arrayingDB, fighterSkinDB } = DB.ins
     showFigure(ui.figureBox, fighterSkinDB?.getSkinRes(info.vo.tid, info.vo.wearSkin, 2), { dir: GD.WN, size: SIZE })
-    const player = this.mode === SHARED ? (newteamDB?.getFighterTeamId(info) ?? 0) : 0
-    if (player) ui.imgPlus.skin = this.extendBg[player - 1] ?? 'arraying_json.spot'
+    const player = this.playerOf(info)
+    if (player) ui.imgPlus.skin = MARKS[player - 1] ?? 'arraying_json.spot'
     ui.nameLb.text = `${player ? `P${player}` : ''}${fighterSkinDB?.getSkinName(info.vo.tid, info.vo.wearSkin) || info.fighterName}`
     ui.campImg.skin = `common_json.smallcamp_${info.camp}`
-    ui.hpBox.visible = WITH_LIFE.includes(arrayingDB.battleType) && info.discHp >= 0
+    ui.hpBox.visible = !!fights.of(arrayingDB.battleType).wounds && info.discHp >= 0
     ui.hpBar.width = LIFE_BAR * Math.min(1, Math.max(0, info.discHp))
   }
   destroy() {

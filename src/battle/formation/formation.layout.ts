@@ -39,8 +39,8 @@ export interface Offer {
   info: Hero
   /** 1: in another team, 2: in this one. */
   state: number
-  /** In mines: on guard below 0, above it so many seconds of rest. */
-  mine?: number
+  /** On guard below 0, above it so many seconds of rest. */
+  busy?: number
   guide?: string
   tap?: () => void
 }
@@ -55,7 +55,7 @@ export const ArrayingCell = cell(
     defImg: image('arraying_json.img_def', { x: 43, y: 36 }),
     restImg: image('arraying_json.img_rest', { x: 43, y: 36 }),
   }),
-  (ui, { info, state, mine = 0, guide = '', tap }: Offer) => {
+  (ui, { info, state, busy = 0, guide = '', tap }: Offer) => {
     const { tid, stars, level, wearSkin } = info.vo
     drawHero(ui.cell, { tid, stars, level, skin: wearSkin, selected: state === 2 })
     ui.cell.txtName.text = info.fighterName
@@ -63,8 +63,8 @@ export const ArrayingCell = cell(
     ui.addImg.visible = DB.ins.arrayingDB.checkAddFlag(tid)
     ui.imgTeam.visible = state === 1
     ui.imgDead.visible = DB.ins.arrayingDB.isIsDead(info)
-    ui.defImg.visible = mine < 0
-    ui.restImg.visible = mine > 0
+    ui.defImg.visible = busy < 0
+    ui.restImg.visible = busy > 0
     ui.guide = guide
     ui.setClickHandler(() => tap?.())
   },
@@ -116,10 +116,6 @@ const ground = box({ y: 0, w: 720, h: BOARD.y }, [
     boxCondition: box(
       { x: 8, y: 524, w: 264, h: 128, skin: 'common_json.row', rim: 6, visible: false },
       { listCondition: list(ArrayingConditionCell, { w: 246, h: 116, gap: 0 }) },
-    ),
-    mineBox: box(
-      { x: 8, y: 570, w: 264, h: 64, skin: 'common_json.common_bottom', rim: 0, visible: false },
-      { mineTip: text('', { w: 246, lines: 2, size: 21 }) },
     ),
   },
 ])

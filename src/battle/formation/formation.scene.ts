@@ -1,3 +1,4 @@
+import { fights } from '#battle/kinds'
 import type { Component } from '#kit'
 import { mvc } from '#mvc'
 import { attrName } from '#realm/tables/attrName'
@@ -12,6 +13,7 @@ import { DB, PC } from '#state'
 import './arraying.module'
 import { ArrayingView as Editor } from './arraying-view'
 import type { ArrayingViewVO, Hero } from './arraying-vo'
+import { asksOf } from './rules'
 import { ArrayingBeautyView as Beauties, CampAttrView as Bonuses, ChangeArrayingView as Formations } from './side-panels'
 
 mvc.reg(Editor, Beauties, Bonuses, Formations)
@@ -64,13 +66,13 @@ const lineups = [
   { key: 2, camp: 2, list: [6, 0, 8, 0, 9, 0, 0, 0, 0] },
 ]
 DB.ins.arrayingDB.setParamDataList([1, 47, 48], lineups)
-DB.ins.impDB = { curLimits: [1, 2], checkCondition: (row: object) => 'met' in row } as unknown as typeof DB.ins.impDB
 sampleRows({
   defeatCondition: {
-    1: { described: '至少上阵三名蜀国武将', type: [210], limit: [2], num: [3], met: 1 },
+    1: { described: '至少上阵三名蜀国武将', type: [210], limit: [2], num: [3] },
     2: { described: '每队至少上阵两名谋士，并且全员存活', type: [200], limit: [3], num: [2] },
   },
 })
+fights.add(47, { wounds: true })
 const edit =
   (type: number, more: Partial<ArrayingViewVO> = {}) =>
   () =>
@@ -80,7 +82,7 @@ const edit =
       return mvc.getView('ArrayingView')!.container!
     })
 export const ArrayingView = edit(1)
-export const ArrayingViewTeams = edit(48, { teamNum: 3, teamTabLabels: '队伍1,队伍2,队伍3' })
+export const ArrayingViewTeams = edit(48, { teamNum: 3, teamTabLabels: '队伍1,队伍2,队伍3', asks: asksOf([1, 2]) })
 export const ArrayingViewWounded = edit(47)
 export const ArrayingViewDefences = edit(1, { type: 2, showBtnFight: false, showBtnSave: true })
 const open =

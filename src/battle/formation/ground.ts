@@ -28,11 +28,12 @@ export class FormationGround {
   constructor(
     private readonly ui: GroundUI,
     private readonly acts: Acts,
-    mode?: number,
+    /** Whose hero he is, where several players' heroes stand together. */
+    playerOf?: (hero: Hero) => number,
   ) {
     const boxes = [ui.cell0, ui.cell1, ui.cell2, ui.cell3, ui.cell4, ui.cell5, ui.cell6, ui.cell7, ui.cell8]
     this.homes = boxes.map(({ x, y }) => ({ x, y }))
-    this.cells = boxes.map((box, index) => Object.assign(new ArrayingSmallCell(box, mode), { index }))
+    this.cells = boxes.map((box, index) => Object.assign(new ArrayingSmallCell(box, playerOf), { index }))
     ui.imgBg.on(TouchEvent.TOUCH_BEGIN, this.lift, this)
   }
   /** The heroes by cell. */

@@ -9,8 +9,6 @@ export const CELLS = 9
 /** The place that a robber takes. Ids below it are heroes whom features lend. */
 const ROB = -1
 const isHero = (pid: number) => pid > 0 || pid < ROB
-/** Kinds for which lent heroes may fight alone. */
-const WITH_LENT: readonly number[] = [B.MYSTERY, B.SEVEN_DAYS_CELE_PASS]
 
 type Lineup = Reply<'LINEUP_GET'>['lineups'][number]
 
@@ -89,7 +87,6 @@ export class Lineups {
   }
   getParamList = (type: number): readonly ArrayingEditParam[] => this.stored.get(type) ?? []
   getParamData = (type: number, key = 1) => this.getParamList(type).find((team) => team.key === key)
-  getParamDataByKey = (type: number, key: number) => this.getParamData(type, key)
   /** Whether he stands in any team that is kept. */
   isInTeam = (pid: number) => [...this.stored.values()].flat().some(({ pids }) => pids.includes(pid))
   isInMainInsArraying = ({ vo }: { vo: { pid: number } }) => this.getParamList(B.MAIN_INS_FIGHT).some(({ pids }) => pids.includes(vo.pid))
@@ -136,7 +133,7 @@ export class Lineups {
         this.robPos = rob
         this.battleParam = this.battleParam.replace(',0', `,${rob}`)
       }
-      const lent = WITH_LENT.includes(type) && pids.some((pid) => pid < 0)
+      const lent = pids.some((pid) => pid < 0) // they may fight alone
       return {
         s: `${key}_${campId}_[${pids.map((pid) => Math.max(0, pid))}]`,
         isAllEmpty: !lent && !open.some((pid) => pid > 0),

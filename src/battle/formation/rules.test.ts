@@ -8,8 +8,9 @@ import { said } from '#said'
 import { set } from '#set'
 import { DB, setTabDatas } from '#state'
 import './arraying.module'
-import { ArrayingViewVO, type Hero } from './arraying-vo'
+import { ArrayingViewVO, type Ask, type Hero } from './arraying-vo'
 import { isActiveCampAttr, stepOf } from './camp-bonus'
+import { asksOf } from './rules'
 
 const [FIERCE, COUNSEL] = [1, 3]
 let heroes: Hero[] = []
@@ -26,7 +27,6 @@ const find = (pid: number) => heroes.find(({ vo }) => vo.pid === pid)!
 setTabDatas({
   campRanks,
   campAttr,
-  lszl: { 2: { limit: [2, 3] } },
   defeatCondition: { 1: { described: '', type: [200], limit: [FIERCE], num: [2] } },
 })
 set(DB.ins, { roleDB: { getFighterInfo: (pid: number) => find(pid) ?? null } as unknown as typeof DB.ins.roleDB })
@@ -36,7 +36,7 @@ const edit = (type: number, all: Hero[], teamNum = 1, more: Partial<ArrayingView
   heroes = all
   db.clearTempList()
   set(db, { arrayingType: type, battleType: type, curKey: 1, keys: teamNum, fighterCardList: all, battleParam: '' })
-  db.viewVO = { ...new ArrayingViewVO(), teamNum, ...more }
+  db.viewVO = { ...new ArrayingViewVO(), arrayingType: type, teamNum, ...more }
   db.begin(type, 1)
 }
 const pids = (key = db.curKey) => db.getTempEditParam(db.arrayingType, key)?.pids.join('')
@@ -103,28 +103,27 @@ test('a hero fights in one team only, until he is taken out of it', () => {
   expect(pids()).toBe('310000000')
 })
 
-const chosen = (type: number) =>
-  db
-    .getOneKeyUpFighterInfoList(heroes, type, 1)
-    .map(({ vo }) => vo.pid)
-    .sort()
-test.each([
-  ['the first of the list', B.FOREST, {}, [1, 2, 3, 4, 5]],
-  ['three of the camp that the chase asks for, then whoever comes', B.CHASE_DEER, { chaseDeerDB: { camp: 2 } }, [1, 2, 6, 7, 8]],
-  ['two of the kind that the tower asks for', B.NINTH_TOWER, { impDB: { curLimits: [1] } }, [1, 2, 3, 4, 9]],
+const ask = (of: Ask['of']) => ({ asks: [{ text: '', of }] })
+test.each<[string, Partial<ArrayingViewVO>, number[]]>([
+  ['the first of the list', {}, [1, 2, 3, 4, 5]],
+  ['three of the camp that a fight asks for, then whoever comes', ask([{ camp: 2, count: 3 }]), [1, 2, 6, 7, 8]],
+  ['two of the kind that its table asks for', { asks: asksOf([1]) }, [1, 2, 3, 4, 9]],
   [
-    'nobody who guards a mine or rests',
-    B.MINE_FIGHT,
-    { mineDB: { getMineState: (pid: number) => (pid === 1 ? -1 : pid === 3 ? 60 : 0) } },
-    [2, 4, 5, 6, 7],
+    'as many as each demand wants',
+    ask([
+      { kind: FIERCE, count: 2 },
+      { camp: 2, count: 3 },
+    ]),
+    [1, 4, 6, 7, 9],
   ],
-])('one tap chooses %s', (_, type, stores, wanted) => {
-  Object.assign(DB.ins, stores)
+  ['nobody who is on guard or rests', { busy: (pid) => (pid === 1 ? -1 : pid === 3 ? 60 : 0) }, [2, 4, 5, 6, 7]],
+])('one tap chooses %s', (_, more, wanted) => {
   const all = [1, 2, 3, 4, 5, 6, 7, 8, 9].map((pid) =>
     hero(pid, { camp: pid > 5 ? 2 : 1, kind: pid === 4 || pid === 9 ? FIERCE : COUNSEL }),
   )
-  edit(type, all)
-  expect(chosen(type)).toEqual(wanted)
+  edit(B.FOREST, all, 1, more)
+  const chosen = db.getOneKeyUpFighterInfoList(heroes, B.FOREST, 1)
+  expect(chosen.map(({ vo }) => vo.pid).sort()).toEqual(wanted)
 })
 
 test('one tap puts fighters in front and advisers behind them, the higher level first', () => {
@@ -203,14 +202,13 @@ test('an empty team is not sent; while an answer is awaited, no second fight beg
 
 test('what a fight asks of the team is met by those who stand in it', () => {
   edit(B.MYTH_STORY, [hero(1, { camp: 2 }), hero(2, { kind: FIERCE }), hero(3, { kind: FIERCE })])
-  const ask = (type: number, limit: number, num: number) => db.meets({ described: '', type: [type], limit: [limit], num: [num] })
-  const [OF_KIND, OF_CAMP, OF_ROUNDS] = [200, 210, 1]
+  const answer = (of: Ask['of'], text = '') => db.answerTo({ text, of })
+  const isMet = (camp: number, count: number) => answer([{ camp, count }]).isMet
   db.allDown()
-  expect(ask(OF_CAMP, 2, 1)).toBe(false)
+  expect(isMet(2, 1)).toBe(false)
   db.oneUp(find(1))
   db.oneUp(find(2))
-  expect([ask(OF_CAMP, 2, 1), ask(OF_CAMP, 2, 2), ask(OF_KIND, FIERCE, 1), ask(OF_KIND, FIERCE, 2), ask(OF_ROUNDS, 8, 0)]).toEqual([
-    ...[true, false, true],
-    ...[false, true],
-  ])
+  expect([isMet(2, 1), isMet(2, 2)]).toEqual([true, false])
+  expect(answer([{ kind: FIERCE, count: 2 }], '{0}/2')).toEqual({ text: '1/2', isMet: false })
+  expect([answer([]).isMet, answer(undefined).isMet], 'only its end shows it; nothing to be met').toEqual([true, undefined])
 })

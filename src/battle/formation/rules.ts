@@ -1,28 +1,10 @@
-import {
-  type CampRank,
-  getActivityAdd,
-  getDefeatCondition,
-  getLszl,
-  getSevenCelebrationBoss,
-  getSevenCelebrationBossAdd,
-} from '#battle/battle.tables'
+import { type CampRank, getDefeatCondition } from '#battle/battle.tables'
 import { BattleType as B } from '#battle/battle-type'
+import { fights } from '#battle/kinds'
 import { DB } from '#state/db'
 import { tip } from '#state/say'
-import type { Hero } from './arraying-vo'
+import type { ArrayingViewVO, Ask, Hero } from './arraying-vo'
 import { type ArrayingEditParam, CELLS, Lineups, openCells, type Standing } from './lineups'
-
-declare module '#names' {
-  interface Asked {
-    formationRules: {
-      chaseDeerDB: { camp: number }
-      impDB: { curLimits: number[] }
-      mineDB: { getMineState(pid: number): number }
-      actBossDB: { funCfg: { add: number } }
-      sevenDaysCeleDB: { actMap: Record<number, { roundId: number }> }
-    }
-  }
-}
 
 const MOST = 5
 /** Kinds of fighters that stand in front. */
@@ -49,14 +31,15 @@ export const arrange = (heroes: readonly Hero[], formation?: CampRank, standing:
 }
 /** In `getDefeatCondition`. */
 const [OF_KIND, OF_CAMP] = [200, 210]
-const CELEBRATION_BOSS = 5
-
-/** What a fight asks of the heroes: so many of a camp, or of a kind. */
-interface Demand {
-  camp: number
-  kind: number
-  count: number
-}
+/** What rows of `getDefeatCondition` ask for. */
+export const asksOf = (ids: readonly number[]): Ask[] =>
+  ids.map((id) => {
+    const { described: text = '', type = [], limit = [], num = [] } = getDefeatCondition(id) ?? {}
+    const all = type.map((what, i) => ({ what, at: limit[i] ?? 0, count: num[i] ?? 0 }))
+    const of = all.filter(({ what }) => what === OF_KIND || what === OF_CAMP)
+    return { text, of: of.map(({ what, at, count }) => ({ [what === OF_KIND ? 'kind' : 'camp']: at, count })) }
+  })
+const fits = ({ camp, kind }: NonNullable<Ask['of']>[number], hero: Hero) => (camp ? hero.camp === camp : hero.tab.fightType === kind)
 
 /** Who may stand in which team. */
 export class PlacementRules extends Lineups {
@@ -88,56 +71,35 @@ export class PlacementRules extends Lineups {
   private isLinkedTo = (team: readonly (Hero | null | undefined)[], { vo }: Hero) =>
     team.some((one) => one && (one.vo.linkPid === vo.pid || one.vo.pid === vo.linkPid))
   isLink = (type: number, key: number, fighter: Hero) => this.isLinkedTo(this.heroesOf(this.getTempEditParam(type, key)), fighter)
-  getFigterNumByCamp = (camp: number, type: number, key: number) =>
-    this.heroesOf(this.getTempEditParam(type, key)).filter((one) => one?.camp === camp).length
 
-  /** Whether the team that is edited is what a fight asks for. What only its end can show counts as met. */
-  meets(row: ReturnType<typeof getDefeatCondition>) {
+  /** What the editor shows of a demand. */
+  answerTo({ text, of }: Ask) {
     const team = this.heroesOf(this.team).filter((hero) => !!hero)
-    const has = (fits: (hero: Hero) => boolean, count: number) => team.filter(fits).length >= count
-    return !!row?.type.every((what, i) => {
-      const [limit, count = 0] = [row.limit[i], row.num[i]]
-      if (what === OF_KIND) return has(({ tab }) => tab.fightType === limit, count)
-      return what !== OF_CAMP || has(({ camp }) => camp === limit, count)
-    })
+    const present = of?.map((one) => team.filter((hero) => fits(one, hero)).length) ?? []
+    return { text: text.replace('{0}', String(present[0] ?? 0)), isMet: of?.every(({ count }, i) => present[i]! >= count) }
   }
 
   // ---- One tap fills a team
 
-  private demandOf(type: number): Demand {
-    const demand = { camp: 0, kind: 0, count: 0 }
-    if (type === B.CHASE_DEER) {
-      const [camp = 0, count = 0] = getLszl(DB.ins.chaseDeerDB?.camp ?? 0)?.limit ?? []
-      return { ...demand, camp, count }
-    }
-    if (type !== B.NINTH_TOWER) return demand
-    for (const row of (DB.ins.impDB?.curLimits ?? []).map(getDefeatCondition))
-      row?.type.forEach((what, i) => {
-        if (what === OF_KIND) demand.kind = row.limit[i] ?? 0
-        else if (what === OF_CAMP) demand.camp = row.limit[i] ?? 0
-        else return
-        demand.count = row.num[i] ?? 0
-      })
-    return demand
-  }
+  /** What the editor was opened with; for other lineups what their feature says. */
+  private wishes = (type: number): Partial<ArrayingViewVO> =>
+    (this.viewVO?.arrayingType === type ? this.viewVO : fights.of(type).editor?.()) ?? {}
   /** The strongest come first. */
   sortByRuleInArraying = (a: Hero, b: Hero) => b.getPower() - a.getPower()
   /** Whom one tap would choose for a team in place of those who stand there: first as many as the fight asks for, then whoever comes. */
   getOneKeyUpFighterInfoList(heroes: readonly Hero[], type: number, key: number, teamNum = 1, max = MOST) {
-    const { camp, kind, count } = this.demandOf(type)
-    const isMine = type === B.MINE_FIGHT && !this.battleParam.includes('_')
-    const isBusy = ({ vo }: Hero) => isMine && !!DB.ins.mineDB?.getMineState(vo.pid)
+    const { asks = [], busy } = this.wishes(type)
     const others = this.others(type, key, teamNum)
     const chosen: Hero[] = []
     const choose = (wanted: (hero: Hero) => boolean) => {
       for (const hero of heroes) {
         if (chosen.length >= max) return
         const isTaken = chosen.some(({ vo }) => vo.tid === hero.vo.tid) || others.some((team) => this.have(team, hero))
-        if (!isTaken && !isBusy(hero) && !this.isIsDead(hero) && !this.isLinkedTo(chosen, hero) && wanted(hero)) chosen.push(hero)
+        if (!isTaken && !busy?.(hero.vo.pid) && !this.isIsDead(hero) && !this.isLinkedTo(chosen, hero) && wanted(hero)) chosen.push(hero)
       }
     }
-    if (count > 0)
-      choose((hero) => chosen.length < count && ((camp > 0 && hero.camp === camp) || (kind > 0 && hero.tab.fightType === kind)))
+    for (const one of asks.flatMap(({ of = [] }) => of))
+      choose((hero) => fits(one, hero) && chosen.filter((other) => fits(one, other)).length < one.count)
     choose(() => true)
     const rank = (hero: Hero) => (isFront(hero) ? 0 : 1)
     return chosen.sort((a, b) => rank(a) - rank(b) || b.vo.level - a.vo.level || (a.tab.fightType ?? 0) - (b.tab.fightType ?? 0))
@@ -212,16 +174,6 @@ export class PlacementRules extends Lineups {
     for (let i = 0; i < CELLS; i++) this.setTempEditParam(this.arrayingType, this.curKey, i, placed[i], formation?.id, true)
   }
 
-  /** Whether he does better than others against the boss. */
-  checkAddFlag(tid: number) {
-    const { actBossDB, sevenDaysCeleDB } = DB.ins
-    const round = getSevenCelebrationBoss(sevenDaysCeleDB?.actMap[CELEBRATION_BOSS]?.roundId ?? 0)
-    const row =
-      this.battleType === B.ACT_BOSS
-        ? getActivityAdd(actBossDB?.funCfg.add ?? 0)
-        : this.battleType === B.SEVEN_DAYS_CELE_BOSS
-          ? getSevenCelebrationBossAdd(round?.add ?? 0)
-          : undefined
-    return Object.values(row?.id ?? {}).some(({ fighterId }) => fighterId === tid)
-  }
+  /** Whether he does better than others in this fight. */
+  checkAddFlag = (tid: number) => !!this.viewVO?.favoured?.heroes.includes(tid)
 }

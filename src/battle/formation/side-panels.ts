@@ -64,7 +64,6 @@ export class CampFighterNumBox {
 export class CampAttrView extends panel(CampAttrViewUI)<Heroes> {
   static NAME = 'CampAttrView'
   override layer = MvcConst.TOP_LAYER
-  override lv = MvcConst.VIEW_LV_2
   override draw() {
     const { ui, param } = this
     new CampFighterNumBox(ui.numBox).updateInfo(param.tids, param.pids)
@@ -81,7 +80,6 @@ const [ALONE, GROUP] = [1, 2]
 export class ArrayingBeautyView extends panel(ArrayingBeautyViewUI)<number> {
   static NAME = 'ArrayingBeautyView'
   override layer = MvcConst.MAIN_TOP_LAYER
-  override lv = MvcConst.VIEW_LV
   override draw() {
     const { beautyDB } = DB.ins
     if (!beautyDB) return
@@ -132,7 +130,6 @@ export class ChangeArrayingView extends panel(ChangeArrayingViewUI)<{
 }> {
   static NAME = 'ChangeArrayingView'
   override layer = MvcConst.TOP_LAYER
-  override lv = MvcConst.VIEW_LV_2
   override init() {
     super.init()
     this.ui.btnOK.setClickHandler(() => this.choose(this.ui.cellList.selectedInfo))

@@ -1,8 +1,9 @@
 import { CallBack } from '#base'
 import { type EffectSon, getBattleTalk, getBuffNew, getEffectnew, getEffectshownew } from '#battle/battle.tables'
-import { BattleType, isBeast, isBeauty, isOf } from '#battle/battle-type'
+import { BattleType, isBeast, isBeauty } from '#battle/battle-type'
 import type { BattleCacheData } from '#battle/entry'
 import { BattleAttrType, type BattleEvent, type Beauty, BuffEvent, eventsOfAction } from '#battle/events'
+import { fights } from '#battle/kinds'
 import { goesOn, openResult } from '#battle/result/screens'
 import { getSkillNew } from '#cells/cards'
 import { ModuleMgr, mvc } from '#mvc'
@@ -24,7 +25,7 @@ declare module '#names' {
     }
   }
 }
-const [TRIALS, CITY] = [3, 0]
+const CITY = 0
 const ARTIFACT = 4
 /** The motion of those who shield others. */
 const SHIELDS = 17
@@ -299,10 +300,10 @@ export class BattleNewMgr {
     mvc.send('BATTLE_NEW_SUCC', entry)
     return true
   }
-  /** Before the result opens: or the battle field would show the fight again. The teams ladder and replays keep theirs. */
+  /** Before the result opens: or the battle field would show the fight again. Replays are kept. */
   private close(entry: BattleCacheData) {
     DB.ins.battleDB.stopAutoEndTime(entry.type)
-    if (!entry.isRePlay && entry.type !== BattleType.TOP_BATTLE) DB.ins.battleDB.forget(entry)
+    if (!entry.isRePlay && !fights.of(entry.type).isKept) DB.ins.battleDB.forget(entry)
     if (entry.type === BattleType.MAIN_INS_FIGHT) mvc.send('BATTLE_MAININS_END')
   }
 
@@ -313,7 +314,7 @@ export class BattleNewMgr {
     mvc.getView('BattleMainView')?.close()
     if (isSwitching) {
       DB.ins.battleDB.startAutoEndTime(entry)
-      mvc.send('CHANGE_MAIN_VIEW', isOf('ofTrials', entry.type) ? TRIALS : CITY, true, false)
+      mvc.send('CHANGE_MAIN_VIEW', fights.of(entry.type).tab ?? CITY, true, false)
     }
     DB.ins.giftPushDB?.getNextGiftPushInfo()
   }

@@ -1,12 +1,8 @@
 import { StringUtils } from '#base'
-import { getNpcNew } from '#battle/battle.tables'
 import type { BattleCacheData } from '#battle/entry'
+import { nameOf } from '#battle/screen/names'
 import type { Image, Label } from '#kit'
-import { getFighter } from '#play/players'
 import { DB } from '#state/db'
-
-/** Heroes and those whom only fights know. */
-export const nameOf = (refId = 0) => getFighter(refId)?.name ?? getNpcNew(refId)?.name ?? ''
 
 interface BestParts {
   imgMvp: Image

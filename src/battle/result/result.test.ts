@@ -1,43 +1,81 @@
-import { expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { pass } from '#base'
 import { BattleType as B } from '#battle/battle-type'
 import { BattleCacheData } from '#battle/entry'
-import { mvc } from '#mvc'
+import { type FightKind, fights } from '#battle/kinds'
+import { ModuleMgr, mvc } from '#mvc'
 import { sampleFight } from '#realm/fights/fight'
 import { shown } from '#said'
 import { DB } from '#state'
 import '#battle/battle.module'
-import { scoresOf } from './fail'
-import type { BattleNewSuccessView } from './success'
+import type { BattleNewFailView } from './fail'
+import { openResult } from './screens'
+import type { BattleConditionsView, BattleNewSuccessView } from './success'
 
 const ended: number[] = []
 mvc.on('BATTLE_END', ({ type }) => void ended.push(type), ended)
 const { report } = sampleFight('result')
-const open = async (name: 'BattleNewSuccessView' | 'BattleSuccessTowerView' | 'BattleNewFailView', type: number) => {
-  ended.splice(0)
-  mvc.open(name, new BattleCacheData(1, report, type, { result: 1, param: '1-2' }))
-  return shown<BattleNewSuccessView>(name)
+const KIND = B.FOREST
+const end = (of: FightKind, result = 1) => {
+  fights.add(KIND, of)
+  openResult(new BattleCacheData(1, report, KIND, { result, param: '1-2' }))
 }
-
-test.each([
-  ['BattleNewSuccessView', B.FOREST, [[], [B.FOREST]]],
-  ['BattleNewFailView', B.FOREST, [[], [B.FOREST]]],
-  ['BattleSuccessTowerView', B.TOWER_FIGHT, [[B.TOWER_FIGHT], [B.TOWER_FIGHT]]],
-] as const)('%s tells once that the fight is over, and hears no tap before all of it shows', async (name, type, [before, after]) => {
+const screens = ['BattleNewSuccessView', 'BattleConditionsView', 'BattleNewFailView'] as const
+const open = () => screens.filter((name) => mvc.getView(name)?.isOpen)
+beforeEach(() => {
   DB.ins.playerInfo ??= { level: 1, exp: 0 } as typeof DB.ins.playerInfo
-  const view = await open(name, type)
+  for (const name of screens) mvc.getView(name)?.close()
+  ended.splice(0)
+})
+
+test.each<[string, FightKind, number, (typeof screens)[number], before: number, after: number]>([
+  ['a victory', {}, 1, 'BattleNewSuccessView', 0, 1],
+  ['one for whose end its feature waits', { endsAtOnce: true }, 1, 'BattleNewSuccessView', 1, 1],
+  ['one that asked for something', { news: () => ({ limits: [{ text: '甲', isMet: true }] }) }, 1, 'BattleConditionsView', 0, 1],
+  ['a defeat', {}, 0, 'BattleNewFailView', 0, 1],
+  ['a fight in which damage alone counts', { news: () => ({ lines: ['造成伤害：5'] }) }, 0, 'BattleNewSuccessView', 0, 1],
+])('%s tells once that the fight is over, and hears no tap before all of it shows', async (_, of, result, name, before, after) => {
+  end(of, result)
+  const view = await shown<BattleNewSuccessView>(name)
+  expect(open()).toEqual([name])
   view.ui.btnLeft.tap()
-  expect([view.isOpen, [...ended]]).toEqual([true, before])
+  expect([view.isOpen, ended.length]).toEqual([true, before])
   for (let i = 0; i < 100; i++) pass(33)
   view.ui.btnLeft.tap()
-  expect([view.isOpen, ended]).toEqual([false, after])
+  expect([view.isOpen, ended.length]).toEqual([false, after])
 })
-test('a tournament’s fight shows no victory, but ends', async () => {
-  expect([(await open('BattleNewSuccessView', B.HEGEMONY_FIGHT))?.isOpen ?? false, ended]).toEqual([false, [B.HEGEMONY_FIGHT]])
+
+test('it goes on where its feature says, by itself if it shall; with nobody left it leads home', async () => {
+  const begun: unknown[] = []
+  ModuleMgr.battleModule.startBattle = (...args) => void begun.push(args.slice(0, 2))
+  const way: FightKind = { isAutomatic: () => true, next: () => (begun.length ? undefined : '1-3'), home: () => void begun.push('home') }
+  end(way)
+  const first = await shown<BattleNewSuccessView>('BattleNewSuccessView')
+  expect(first.ui.btnRight.label).toBe('挑战下一关')
+  for (let i = 0; i < 300; i++) pass(33)
+  expect([first.isOpen, begun]).toEqual([false, [[KIND, '1-3']]])
+  end(way)
+  const last = await shown<BattleNewSuccessView>('BattleNewSuccessView')
+  expect(last.ui.btnRight.label).toBe('确定')
+  for (let i = 0; i < 300; i++) pass(33)
+  last.ui.btnLeft.tap()
+  expect(begun).toEqual([[KIND, '1-3'], 'home'])
 })
-test('players’ names may hold the signs that part the scores', () => {
-  expect(scoresOf('7-龙-吟|九霄|10|5-乙|0|3')).toEqual([
-    { name: '龙-吟|九霄', before: 10, after: 5 },
-    { name: '乙', before: 0, after: 3 },
+
+test('results tell what their features say; a screen of its own takes their place', async () => {
+  const limits = [{ text: '甲', isMet: false }]
+  end({ title: '战', news: () => ({ limits, attrs: [{ id: 31, num: 5 }], rewards: [{ id: -1, num: 7 }] }) })
+  const { ui } = await shown<BattleConditionsView>('BattleConditionsView')
+  expect([ui.txtName.text, ui.limits.dataSource, ui.rewardBox.dataSource, ui.attrBox.visible, ui.barBox.visible]).toEqual([
+    ...['战', limits, [{ id: -1, num: 7 }]],
+    ...[true, false],
   ])
+  const scores = [{ name: '甲', before: 10, after: 5 }]
+  end({ news: () => ({ scores }) }, 0)
+  const lost = await shown<BattleNewFailView>('BattleNewFailView')
+  expect([lost.ui.scores.dataSource, lost.ui.baseBox.visible]).toEqual([scores, false])
+  for (const name of screens) mvc.getView(name)?.close()
+  ended.splice(0)
+  end({ result: (entry) => mvc.send('BATTLE_END', entry) })
+  expect([open(), ended]).toEqual([[], [KIND]])
 })

@@ -1,12 +1,11 @@
 import { StringUtils } from '#base'
 import type { BattleCacheData } from '#battle/entry'
 import type { Fighter } from '#battle/events'
-import { sideNames } from '#battle/screen/names'
+import { nameOf, sideNames } from '#battle/screen/names'
 import { panel } from '#framework/live'
 import { ImgUrlUtil } from '#media'
 import { MvcConst } from '#mvc'
 import { DB } from '#state/db'
-import { nameOf } from './best'
 import { BattleStatisticsViewUI, type Deeds } from './result.layout'
 
 const OWN = 0

@@ -22,10 +22,8 @@ export interface ResultParts {
   barBox?: Display
   limitBox?: Display
   baseBox?: Display
-  threeBattleBox?: Display
-  newFighterActBox?: Display
-  txtDamage?: Display
-  txtScore?: Display
+  scores?: Display
+  newsBox?: Display
 }
 /** When each part comes, how long it takes, and how large it begins. */
 const COURSE: readonly [part: keyof ResultParts, at: number, time: number, size?: number][] = [
@@ -40,10 +38,8 @@ const COURSE: readonly [part: keyof ResultParts, at: number, time: number, size?
   ['barBox', 730, 250],
   ['limitBox', 730, 250],
   ['baseBox', 730, 250],
-  ['threeBattleBox', 730, 250],
-  ['newFighterActBox', 730, 250],
-  ['txtDamage', 730, 250],
-  ['txtScore', 730, 250],
+  ['scores', 730, 250],
+  ['newsBox', 730, 250],
   ['imgWord', 830, 200, 1.8],
   ['rewardScaleBox', 1030, 200, 0.4],
 ]

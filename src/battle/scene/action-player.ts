@@ -38,11 +38,6 @@ export class ActionPlayer extends BasePlayer {
     this.scaleY = this.scal
     if (!PlayerUitl.rightRid.includes(this.url)) this.scaleX = this.scal * folded.scale
   }
-  changeAction(action: number | string) {
-    if (action === -1) return
-    this.initAction(action)
-    this.soon()
-  }
   changeDirection(dir: number) {
     if (dir === -1) return
     this.initDirection(dir)

@@ -4,6 +4,7 @@ import { type FightResRow, getBattle, getBattlePara, getPvpInfoNewSonId } from '
 import { BattleType as B } from '#battle/battle-type'
 import type { BattleCacheData } from '#battle/entry'
 import { CampFighterNumBox } from '#battle/formation/side-panels'
+import { fights } from '#battle/kinds'
 import { BattleNewMgr } from '#battle/playback/battle-new-mgr'
 import { HurtTextViewMgr } from '#battle/playback/numbers'
 import { modelOf, rowOf } from '#battle/scene/fighters'
@@ -16,7 +17,7 @@ import { getFighter } from '#play/players'
 import { Setup } from '#res'
 import { set } from '#set'
 import { DB } from '#state/db'
-import { getFunctionOpen, getMainIns } from '#state/functions.tables'
+import { getMainIns } from '#state/functions.tables'
 import { tip } from '#state/say'
 import { factorText } from '#state/tables'
 import { drawArtifacts } from './artifacts'
@@ -24,7 +25,7 @@ import { BattleMainViewUI } from './battle-main.layout'
 import { sideNames } from './names'
 import { Ranking } from './ranking'
 import { maySkip, nextSpeed, waysOut } from './skip'
-import { drawChaseReward, drawSpecial, tellWave } from './special'
+import { drawSpecial, tellOpening } from './special'
 
 declare module '#names' {
   interface Views {
@@ -34,10 +35,6 @@ declare module '#names' {
     battleScreen: {
       sceneModule: { playBgSound(play?: boolean, place?: number): void }
       CampAttrView: { tids: number[] }
-      FriendView: undefined
-      YunMengMainView: undefined
-      YunMengShopView: undefined
-      yunMengDB: { isNeedShop: boolean }
     }
   }
 }
@@ -50,11 +47,8 @@ const WARNING = { name: 'UI2004_1', frameRate: 12, time: 1000, sound: 24 }
 /** A fight begins without the films that take longer. */
 const MOST_LOADING = 3000
 const TALK = 1000
-/** Hints: "battle,text" for the speeds, and a text for who fights in the arena for the first time. */
-const [SPEED_HINT, ARENA_HINT] = [30_921, 30_938]
-/** With this score everybody enters the arena. */
-const FIRST_SCORE = 1020
-const ARENA = 17
+/** Points to the speeds: "battle,text". */
+const SPEED_HINT = 30_921
 const [BOSS_STAGE, SEATS] = [2, [1, 2, 3] as const]
 
 /** Shows one report of a fight. The driver plays it; this is the ground, the numbers of both sides and the player's hand in it. */
@@ -62,10 +56,10 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
   static NAME = 'BattleMainView'
   override layer = MvcConst.VIEW_LAYER
   override lv = -1 // windows of features stay open beneath it
-  override viewType = MvcConst.VIEW_TYPE4
+  override isBare = true
   override currencyDisplayId = -1
   override isNeedSoundEffect = false
-  override isCloseScene = true
+  override isScreen = true
   curBattleType = 0
   private isClickExit = false
   private rounds = GROUND.round
@@ -93,7 +87,6 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     mvc.on('BATTLE_NEW_UPDATEROUND', () => this.updateRound(), this)
     mvc.on('BATTLE_NEW_HPCHANGE', () => App.render.callLater(this.updateLife, this), this) // a blow may strike five at once
     mvc.on('BATTLE_UPDATE_FURY', (round) => this.updateArtifacts(round), this)
-    mvc.on('CHASEDEER_FIRSTREWARD', () => drawChaseReward(this.ui, this.entry), this)
     mvc.on('BATTLE_TOTAL_DAMAGE_CHANGE', () => this.changeTotalDamage(), this)
     mvc.on('BATTLE_SHOW_START_TALK', (talk) => this.showStartTalk(talk), this)
     mvc.on('BATTLE_BOSS_SHOW_CLOSE', () => this.showBossWarn(), this)
@@ -113,7 +106,6 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     if (this.param) this.leave()
     this.param = param
     const { entry, ui } = this
-    if (entry.type === B.FRIEND_FIGHT) mvc.getView('FriendView')?.close()
     DB.ins.isBattle = DB.ins.isInBattleScene = true
     this.isClickExit = false
     this.curBattleType = entry.type
@@ -151,12 +143,11 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     this.updateRound()
     this.updateArtifacts(entry.curRound)
     this.updateTeamBtnList()
-    drawChaseReward(ui, entry)
   }
   private chooseGround() {
     const { battleId, type } = this.entry
-    const pvp = { [B.ARENA_FIGHT]: 17, [B.BATTLEFIGHT_TYPE]: 419, [B.BATTLEFIGHT_TYPE_2]: 419 }[type]
-    const arena = pvp && getPvpInfoNewSonId(pvp, 1)
+    const { ground } = fights.of(type)
+    const arena = ground && getPvpInfoNewSonId(ground, 1)
     const { rid, round } = getBattlePara(getBattle(battleId)?.para ?? 0) ?? (arena ? { rid: arena.sceneRid, round: arena.round } : GROUND)
     this.rounds = round
     for (const picture of [this.ui.imgBg, this.ui.imgBgBottom]) picture.skin = `battle/${rid}.jpg`
@@ -201,7 +192,7 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
 
   private startFight() {
     const { entry, driver } = this
-    tellWave(this.ui, entry, driver.getRealBattleSpeed())
+    tellOpening(this.ui, entry, driver.getRealBattleSpeed())
     if (!this.param.isBossWarn) return driver.play.afterReal(READY, () => this.readyBattle())
     const isBoss = entry.type === B.MAIN_INS_FIGHT && getMainIns(Number(entry.param))?.insType === BOSS_STAGE
     const [boss] = isBoss ? DB.ins.battleDB.getEntityList(entry, false) : []
@@ -258,14 +249,13 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
   }
   private hint() {
     const { btnExit, btnSpeed } = this.ui
-    const { battleDB, arenaDB, playerInfo } = DB.ins
+    const { battleDB } = DB.ins
     const [battle, text] = factorText(SPEED_HINT).split(',')
     const show = (comp: typeof btnExit, desc: string) => mvc.open('CommonTipsView', { comp, desc, isshow: true, isAuto: true })
     if (text && Number(battle) === this.entry.battleId && battleDB.battleSpeed <= 1 && !mvc.getView('CommonTipsView')?.isOpen)
       show(btnSpeed, text)
-    const isFirst = this.entry.type === B.ARENA_FIGHT && this.param.isBossWarn && arenaDB?.player?.score === FIRST_SCORE
-    const words = factorText(ARENA_HINT)
-    if (words && isFirst && playerInfo.level === getFunctionOpen(ARENA)?.playerLv) show(btnExit, words)
+    const words = this.param.isBossWarn && fights.of(this.entry.type).hint?.()
+    if (words) show(btnExit, words)
   }
   private drawSpeed() {
     const { battleSpeed } = DB.ins.battleDB
@@ -293,7 +283,7 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
   /** Several teams fight one after the other; the player may choose which he sees. */
   private updateTeamBtnList() {
     const { entry, param, ui } = this
-    const isShown = !entry.isRePlay && entry.siblings.length > 1 && entry.type !== B.TOP_BATTLE && entry.type !== B.THREE_BATTLE
+    const isShown = !entry.isRePlay && entry.siblings.length > 1 && entry.canPlayInBackend
     ui.temList.visible = isShown
     ui.temList.dataSource = isShown
       ? entry.siblings.map((one, i) => ({ key: one.key, isOver: one.isFinish, tap: () => this.selectedTeam(one, i) }))
@@ -396,11 +386,6 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     SoundMgr.stopFighterBg()
     if (!DB.ins.isNextChapter) DB.ins.isBattle = false
     DB.ins.isInBattleScene = false
-    const { yunMengDB } = DB.ins
-    if (yunMengDB?.isNeedShop && mvc.getView('YunMengMainView')?.isOpen) {
-      yunMengDB.isNeedShop = false
-      mvc.open('YunMengShopView')
-    }
     mvc.send('BATTLE_EXIT_SCENE', this.isClickExit)
     SoundMgr.resetBgSound()
     for (const name of ['CommonTipsView', 'BuffPreview', 'BuffPreviewDetailView'] as const) mvc.getView(name)?.close()

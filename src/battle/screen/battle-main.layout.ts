@@ -64,13 +64,13 @@ export const BattleMainViewUI = layout([
       ]),
     },
     {
-      specialBox: box({ x: 140, right: 140, y: 96, h: 44, skin: 'common_json.common_bottom', rim: 0, visible: false }, [
+      specialBox: box({ x: 140, right: 140, y: 168, h: 44, skin: 'common_json.common_bottom', rim: 0, visible: false }, [
         { specialBar: image('common_json.rate', { x: 6, y: 8, w: 428, h: 28 }) },
-        { specialLb: text('', { isHtml: true, w: 420, size: 22, align: 'center' }) },
+        { specialLb: count('', { isHtml: true, w: 420, align: 'center' }) },
       ]),
-      boxChaseDeerReward: box({ x: 8, y: 100, w: 150, h: 130, visible: false }, [
-        { rewardChaseDeerCell: use(ItemCellUI, { x: 30, y: 0, scale: 0.8, touch: 'none' }) },
-        { txtChaseDeerRewardState: count('', { x: 0, y: 96, w: 150, h: 32, size: 21 }) },
+      prizeBox: box({ x: 8, y: 100, w: 150, h: 130, visible: false }, [
+        { prizeCell: use(ItemCellUI, { x: 30, y: 0, scale: 0.8, touch: 'none' }) },
+        { prizeLb: count('', { x: 0, y: 96, w: 150, h: 32, size: 21 }) },
       ]),
       txtWaveNum: title('', { y: 300, w: 500, h: 60, size: 40, alpha: 0 }),
       temList: list(BattleTeamBtn, { x: 8, y: 100, w: 126, h: 390, gap: 6 }),

@@ -12,7 +12,7 @@ const ofKind = (buffs: BuffCount[], kind: number) => buffs.filter(({ buffId }) =
 interface Preview {
   cacheData: BattleCacheData
   /** Of the player's side and of the other. */
-  names: [string, string]
+  names: readonly [string, string]
 }
 interface Detail {
   cacheData: BattleCacheData
@@ -60,7 +60,6 @@ export class BuffPreview extends panel(BuffPreviewUI)<Preview> {
 export class BuffPreviewDetailView extends panel(BuffPreviewDetaiViewUI)<Detail> {
   static NAME = 'BuffPreviewDetailView'
   override layer = MvcConst.TIP_LAYER
-  override lv = MvcConst.VIEW_LV_2
   override init() {
     super.init()
     this.ui.tab.selectHandler = () => this.show()

@@ -44,7 +44,6 @@ type Bands = Component & { boxTop?: Display; boxBottom?: Display }
 const cutIn = <UI extends Bands, Param>(layout: new () => UI, lasts: number) =>
   class CutIn extends panel(layout)<Param> {
     override layer = MvcConst.VIEW_LAYER
-    override viewType = MvcConst.VIEW_TYPE4
     override currencyDisplayId = -1
     override isNeedSoundEffect = false
     protected moved: object[] = []

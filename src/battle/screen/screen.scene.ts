@@ -1,3 +1,5 @@
+import { BattleType as B } from '#battle/battle-type'
+import { fights } from '#battle/kinds'
 import { mvc } from '#mvc'
 import { sampleFight } from '#realm/fights/fight'
 import { artifactNew } from '#realm/tables/artifactNew'
@@ -11,7 +13,7 @@ import { fightRes } from '#realm/tables/fightRes'
 import { godBeastDress } from '#realm/tables/godBeast'
 import { mainIns } from '#realm/tables/mainIns'
 import { skillNew } from '#realm/tables/skillNew'
-import { sampleRows } from '#samples'
+import { items, sampleRows } from '#samples'
 import '#battle/battle.module'
 import { CallBack } from '#base'
 import { DB } from '#state/db'
@@ -20,9 +22,9 @@ import * as cutIns from './cut-ins'
 
 sampleRows({ artifactNew, beautyBase, buffNew, campAttr, effectnew, effectshownew, fightRes, godBeastDress, mainIns, skillNew })
 mvc.reg(Screen, ...Object.values(cutIns))
-const open = (teams: number[], round: number) => {
+const open = (teams: number[], round: number, type: number = B.MAIN_INS_FIGHT) => {
   const reports = teams.map((seed) => sampleFight(seed).report)
-  const entries = DB.ins.battleDB.createBattleCacheData(1, { reports, param: '30305' })
+  const entries = DB.ins.battleDB.createBattleCacheData(type, { reports, param: '30305' })
   Object.assign(entries[0]!, { curRound: round, curIndex: 3 })
   mvc.open('BattleMainView', { msg: entries[0]!, isBossWarn: false })
   return mvc.getView('BattleMainView')!
@@ -34,6 +36,11 @@ export const BattleMainView = () => {
   return view.container!
 }
 export const BattleMainViewTeams = () => open([7, 8, 9], 0).container!
+fights.add(B.INVADE_BOSS, {
+  status: () => ({ text: '本次伤害：9999.99万', share: 0.6 }),
+  prize: () => ({ ...items[0]!, text: '9999.99万', isReady: true }),
+})
+export const BattleMainViewStatus = () => open([7], 4, B.INVADE_BOSS).container!
 const show =
   <N extends keyof typeof cutIns>(name: N, param: object) =>
   () => {

@@ -10,9 +10,11 @@ import { setTabDatas } from '#state/tables'
 import '#battle/battle.module'
 import { BattleType as B } from '#battle/battle-type'
 import { BattleCacheData } from '#battle/entry'
+import { fights } from '#battle/kinds'
 import { BattleNewMgr } from '#battle/playback/battle-new-mgr'
 import { roundsLeft } from './artifacts'
 import { BattleMainView } from './battle-main-view'
+import { sideNames } from './names'
 import { maySkip, nextSpeed, waysOut } from './skip'
 
 mvc.reg(BattleMainView)
@@ -44,20 +46,36 @@ test('artifacts act one after the other, and again after their rest', () => {
 })
 
 test('who may leave or skip a fight, and what others are told', () => {
-  const level = (at: number) => set(DB.ins.playerInfo, { level: at })
+  let isPaid = false
+  fights.add(B.TOWER_FIGHT, { skip: () => DB.ins.playerInfo.level >= 20, maySkip: () => isPaid })
+  fights.add(B.LAND_WAR_ATK, { skip: () => true, isClosed: true })
   expect(waysOut(fight(B.TOWER_FIGHT))).toEqual({ exit: true, skip: false })
+  expect(waysOut(fight(B.TOWER_FIGHT, '', true)).skip, 'whatever is seen again').toBe(true)
   expect(waysOut(fight(B.LAND_WAR_ATK))).toEqual({ exit: false, skip: true })
   expect(waysOut(fight(B.FIGHTERPUSH, '', true)).skip, 'the table alone decides').toBe(false)
-  expect(maySkip(fight(B.MAIN_INS_FIGHT))).toBe(false)
-  expect(told).toEqual(['等级达到20级或购买首充献礼后可跳过'])
+  expect([maySkip(fight(B.MAIN_INS_FIGHT)), told]).toEqual([false, ['等级达到20级或购买首充献礼后可跳过']])
+  const ways = () => [B.MAIN_INS_FIGHT, B.TOWER_FIGHT, B.LAND_WAR_ATK].map((type) => maySkip(fight(type)))
   DB.ins.firstRechargeDB = { payInfo: { 7: { value: 1 } } } as unknown as typeof DB.ins.firstRechargeDB
-  expect([maySkip(fight(B.MAIN_INS_FIGHT)), maySkip(fight(B.ARENA_FIGHT)), maySkip(fight(B.ARENA_FIGHT, '', true))]).toEqual([
-    true,
-    false,
-    true,
-  ])
-  level(20)
-  expect(waysOut(fight(B.TOWER_FIGHT)).skip).toBe(true)
+  expect([ways(), maySkip(fight(B.TOWER_FIGHT, '', true))]).toEqual([[true, false, true], true])
+  isPaid = true
+  DB.ins.playerInfo.level = 20
+  expect([ways(), waysOut(fight(B.TOWER_FIGHT)).skip]).toEqual([[true, true, true], true])
+})
+
+test('the screen tells whom the player fights, and what its feature has to say', () => {
+  const first = sideNames(fight(B.RELIC))[1]
+  expect(first, 'whoever stands there first').not.toBe('')
+  fights.add(B.RELIC, {
+    enemy: ({ param }) => (param ? ['甲', '乙'] : '丙'),
+    status: (_, damage) => ({ text: `伤害${damage}`, share: 0.5 }),
+    prize: ({ result }) => (result ? { id: 1, num: 1, text: '可领取', isReady: true } : undefined),
+  })
+  expect([sideNames(fight(B.RELIC))[1], sideNames(fight(B.RELIC, '1'))]).toEqual(['丙', ['甲', '乙']])
+  const [entry] = battleDB.createBattleCacheData(B.RELIC, { reports: [report], result: 1 })
+  mvc.open('BattleMainView', { msg: entry!, isBossWarn: false })
+  const { ui } = mvc.getView(BattleMainView)!
+  expect([ui.specialLb.text, ui.specialBar.width, ui.prizeBox.visible, ui.prizeLb.text]).toEqual(['伤害0', 214, true, '可领取'])
+  mvc.getView('BattleMainView')!.close()
 })
 
 test('speeds open with stages of the story or with VIP', () => {

@@ -100,12 +100,6 @@ export class BasePlayer extends Clip {
     call(this.actionCallback)
     if (this.autoDestroy) this.destroy()
   }
-  setType(times: number) {
-    this.$times = times
-  }
-  getIsPlaying() {
-    return this.isPlaying
-  }
   getPlayerJson() {
     return MovieMgr.getInstance().getJsonData(this.loadUrl)
   }

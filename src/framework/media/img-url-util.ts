@@ -17,11 +17,4 @@ export const ImgUrlUtil = {
   /** With stars: any hero of so many. */
   getRoleDefaultHead: (star?: number) => icon('item/head', star ? `default_star${star}` : 'default'),
   getRoleDefaultHead2: () => icon('item/head', 'default2'),
-  getWeiXinHead: () => Media.accountHead() || ImgUrlUtil.getRoleDefaultHead(),
-  getSkillUrl: (name: string) => icon('fighterSkill', name),
-  getTalentIcon: (name: string) => icon('talent', name),
-  getTitleImgById: (id: number) => icon('title', Media.titleIcon(id)),
-  getFuncIcon: (id: number) => icon('func', id),
-  getFashionHeadUrl: (id: number | string) => icon('fashion/head', id),
-  getActivityIcon: (name: string) => icon('activity/activityTab', name),
 }

@@ -23,20 +23,11 @@ export const MvcConst = {
     'topAlertLayer',
   ],
 
-  VIEW_LV_0: 0,
-  /** Full screens: one closes the others. */
+  // All other windows are of level 0.
+  /** Opens in place of all other windows. */
   VIEW_LV_1: 1,
-  VIEW_LV_2: 2,
+  /** Closes when the player follows a way to something else. */
   VIEW_LV_3: 3,
-  VIEW_LV: 4,
-  VIEW_LV_MAX: 4,
-
-  // 1 to 3 show the main screen's head box, 3 to 5 hide its bottom bar.
-  VIEW_TYPE1: 1,
-  VIEW_TYPE2: 2,
-  VIEW_TYPE3: 3,
-  VIEW_TYPE4: 4,
-  VIEW_TYPE5: 5,
 
   // What a view tells its own listeners.
   VIEW_COMPLETE: 'VIEW_COMPLETE',

@@ -86,9 +86,6 @@ export class ViewHandler {
   hasView(view: Shown) {
     return view.lv === MvcConst.VIEW_LV_1 && this.views.includes(view)
   }
-  hasViewByLv(lv: number) {
-    return this.views.some((view) => view.lv === lv)
-  }
   hasViewByLayer(layer: number) {
     return this.views.some((view) => view.layer === layer)
   }
@@ -97,6 +94,6 @@ export class ViewHandler {
     for (const view of this.views.filter(wanted).reverse()) if (view.isOpen) view.close()
   }
   private showScene() {
-    this.rootContainer.sceneLayer.visible = !this.views.some((view) => view.isCloseScene)
+    this.rootContainer.sceneLayer.visible = !this.views.some((view) => view.isScreen)
   }
 }

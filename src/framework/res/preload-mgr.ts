@@ -33,9 +33,4 @@ export class PreLoadMgr {
     this.callback = undefined
     callback?.()
   }
-  /** The picture that announces a boss. Calls back also when it can't be had. */
-  loadBattleBossShowRes(id: number | string, callback: () => void) {
-    const load = resources.loadUrl(`${Setup.CDN}icon/role/battleResult/${id}.png`, 'image')
-    load.catch(console.error).then(callback).catch(console.error)
-  }
 }

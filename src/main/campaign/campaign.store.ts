@@ -1,5 +1,5 @@
 import { DB, getMainIns, mainInsRows } from '#state'
-import { getMapWorld, mapRows, mapWorldRows } from './campaign.tables'
+import { mapRows, mapWorldRows } from './campaign.tables'
 
 declare module '#names' {
   interface Stores {
@@ -21,16 +21,10 @@ export class WorldMapDB {
   getMainInsTabList = (chapter: number) => mainInsRows().filter((row) => row.chapter === chapter)
   /** The scene of a stage. */
   getMapTabByMainInsId = (stage: number) => mapRows().findLast(({ insId }) => insId === stage)
-  getWorldMapTabByCityId = (county: number) => this.getMapWorldTabByCountryId(county)?.vo
   getMapWorldTabByCountryId(county: number) {
     for (const vo of mapWorldRows())
       for (const [subId, { countyId }] of Object.entries(vo.subId)) if (countyId === county) return { vo, subId: Number(subId) }
     return undefined
   }
-  getWorldMapTab(id: number, subId: number) {
-    const row = getMapWorld(id)
-    return row?.subId[subId] && row
-  }
-  getWorldmapConfig = (province: number) => this.worldmapConfig?.worldmap.find(({ proId }) => proId === province)
 }
 DB.ins.worldMapDB = new WorldMapDB()

@@ -11,7 +11,6 @@ const [SECONDS, SECOND, LAST] = [30, 1000, 200]
 export class FunOpenTip extends panel(FunOpenTipUI)<Advance> {
   static NAME = 'FunOpenTip'
   override layer = MvcConst.TOP_ALERT_LAYER
-  override lv = MvcConst.VIEW_LV
   override isKept = true
   override isAddBG = true
   override currencyDisplayId = -1

@@ -1,4 +1,5 @@
 import { BattleType } from '#battle/battle-type'
+import { fights } from '#battle/kinds'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun } from '#net/messages'
 import { keepFresh, spots } from '#play'
@@ -34,4 +35,5 @@ export class MainPassTrialModule extends Module {
       mvc.send('MAIN_PASS_TRIAL_INFO')
     })
 }
+fights.add(BattleType.LEVEL_TEST, { title: '关卡试炼', isClosed: true, skip: () => true })
 ModuleMgr.mainPassTrialModule = new MainPassTrialModule()

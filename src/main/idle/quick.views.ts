@@ -18,7 +18,6 @@ export class QuickChangeAlert extends panel(QuickChallengeViewUI)<number | undef
   static NAME = 'QuickChangeAlert'
   static ID = PC.QUICK_CHALLENGE
   override layer = MvcConst.TIP_LAYER
-  override lv = 2
   override init() {
     super.init()
     const { ui } = this

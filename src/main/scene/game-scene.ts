@@ -41,10 +41,6 @@ export class GameScene extends Scene {
     const { tileWidth, tileHeight } = this.map.data
     return { x: (x + 0.5) * tileWidth, y: (y + 0.5) * tileHeight }
   }
-  getTilePoint(x: number, y: number) {
-    const { tileWidth, tileHeight } = this.map.data
-    return { x: Math.floor(x / tileWidth), y: Math.floor(y / tileHeight) }
-  }
 
   /** Looks at a point between the bars, and a little to that side of it. The map ends at the bars, so nobody marches beneath them. */
   look(x: number, y: number, side = 0, atOnce = false) {

@@ -1,11 +1,7 @@
 import { onFrame } from '#engine/clock'
 
 /** What lives on an idle screen moves together, ten times a second: between two beats nothing changes, so no picture is drawn. */
-let BEAT = 100
-/** For measurements. */
-export const setBeat = (ms: number) => {
-  BEAT = ms
-}
+const BEAT = 100
 type Run = (beat: number) => void
 const runs = new Set<Run>()
 let [left, count] = [0, 0]

@@ -24,7 +24,7 @@ export class MainCityView extends panel(MainCityUI) {
   override lv = -1
   override isKept = true
   override isCloseDestroy = false
-  override isCloseScene = true
+  override isScreen = true
   override isNeedSoundEffect = false
   private town!: Town
   private readonly top = new Icons()

@@ -1,5 +1,6 @@
 import { ItemJBN3 } from '#cells/item-cell'
-import { box, button, cell, image, layout, list, name, text, whole } from '#layout'
+import { foot } from '#framework/layout/frames'
+import { box, cell, image, layout, list, name, text, whole } from '#layout'
 import './hubs.pictures'
 import './screen.pictures'
 
@@ -56,7 +57,7 @@ export const EpicMainViewUI = layout(
     image('common_json.black', { x: 0, right: 0, y: -80, bottom: 0, alpha: 0.35 }),
     { list: list(TrialMainItem, { ...LIST, bottom: 190, gap: 12 }) },
     { jianTouImg: image('common_json.hintArrow', { bottom: 146, visible: false }) },
-    box({ x: 0, right: 0, bottom: 0, h: 138, skin: 'common_json.bottomBar' }, { closeBtn: button('', 'common_json.btn_back', { x: -18 }) }),
+    foot([]),
   ]),
 )
 export const FiefMainViewUI = layout([

@@ -33,8 +33,6 @@ const ROAD_LIGHTS = [
   [30935, 'UI2019_2'],
 ] as const
 const HINT_TIME = 10_000
-/** They fill the screen, whatever they say of themselves. */
-const BARE = ['battleMainView', 'arrayingView']
 const CHANNELS = ['', '世界', '军团', '私聊', '系统']
 const TAB_BUTTONS = ['fBtn4', 'fBtn2', 'fBtn7', 'fBtn6', 'fBtn1', 'fBtn5', 'fBtn8'] as const
 
@@ -199,7 +197,7 @@ export class MainTopView extends panel(MainTopViewUI) {
   /** A tab's own screen gives way to any other full one, and comes back after it. */
   private leadBack(closed: string) {
     const { now, views } = this
-    if (now === CITY || now === FIELD || views.some(({ lv, name }) => lv === MvcConst.VIEW_LV_1 || BARE.includes(name))) return
+    if (now === CITY || now === FIELD || views.some(({ lv, isBare }) => lv === MvcConst.VIEW_LV_1 || isBare)) return
     const own = StringUtils.uncapitalize(TABS[now]!.view ?? closed)
     if (closed === own) return this.updateSelectIndex(DB.ins.otherDB.cityOpen ? CITY : FIELD)
     const isWindowOpen = views.some(({ name }) => name !== 'mainCityView') || mvc.hasViewByLayer(MvcConst.TIP_LAYER)
@@ -208,15 +206,11 @@ export class MainTopView extends panel(MainTopViewUI) {
   /** The bars stand above the topmost screen and below the windows over it. */
   private arrange() {
     const { ui, container } = this
-    const screen = this.views.findLast(
-      ({ lv, viewType, name }) => lv === MvcConst.VIEW_LV_1 || viewType >= MvcConst.VIEW_TYPE3 || name === 'mainCityView',
-    )
-    const type = BARE.includes(screen?.name ?? '') ? MvcConst.VIEW_TYPE4 : (screen?.viewType ?? MvcConst.VIEW_TYPE1)
+    const screen = this.views.findLast(({ lv, isScreen }) => lv === MvcConst.VIEW_LV_1 || isScreen)
     // A screen with a way back of its own has it where the tabs are, and its name below the currencies.
-    const isOwn = !!screen?.container && 'closeBtn' in screen.container
-    ui.head_vip_box.visible = type < MvcConst.VIEW_TYPE4 && !isOwn
-    ui.moneyBox.visible = type < MvcConst.VIEW_TYPE4
-    ui.bottomArea.visible = type < MvcConst.VIEW_TYPE3 && !isOwn
+    const isOwn = !!screen && (screen.isBare || screen.hasWayBack)
+    ui.head_vip_box.visible = ui.bottomArea.visible = !isOwn
+    ui.moneyBox.visible = !screen?.isBare
     ui.chatBox.visible = !!spots.get('top/chat') && ui.bottomArea.visible && (!screen || screen.name === 'mainCityView')
     const menu = mvc.getView('MainMenuView')?.container
     if (menu) menu.visible = !screen

@@ -47,7 +47,6 @@ export class DailyModule extends Module {
       db.findRed = list.length > 0
       mvc.send('TASK_FIND', list)
     })
-  getFindReward = (a: number, b: number, c: number) => MsgFun.task_FindRewardGet(a, b, c, this.askFindInfo)
 
   getAmassDayInfo(type: number) {
     if (DB.ins.isOpenFunc(PC.AMASSDAY)) MsgFun.serialCharge_SerialChargeInfo(type)

@@ -40,7 +40,6 @@ export class NotebookDB {
     })
     return all.find(({ isDone }) => !isDone) ?? all.at(-1) ?? { name: '', value: 1, target: 1, isDone: true }
   }
-  checkOver = (row: ManualRow) => this.taskOf(row).isDone
 
   getList = (type: number): Entry[] => {
     const rows = functionManualRows().filter((row) => row.type === type)

@@ -61,6 +61,7 @@ export class LoginView extends panel(LoginViewUI) {
     ui.txtLink1.setClickHandler(this.onTxt1, this)
     ui.txtLink2.setClickHandler(this.onTxt2, this)
     ui.txtBeiAn.setClickHandler(this.onTxtBeiAn, this)
+    performance.mark('shown') // the last test waits for it
     ui.once(TouchEvent.TOUCH_BEGIN, () => performance.mark('touched')) // the benchmark taps until then
     this.loadBgImg()
     mvc.on('SEVER_CHANGE_UPDATE', this.onSelectServer, this)

@@ -91,7 +91,6 @@ const readNotices = async (url: string) => {
 export class LoginReadView extends panel(LoginRenewViewUI) {
   static NAME = 'LoginReadView'
   override layer = MvcConst.TOP_LAYER
-  override lv = MvcConst.VIEW_LV
   override init() {
     super.init()
     belowNotch(this)
@@ -153,7 +152,6 @@ type Text = typeof import('./privacy.txt?raw')
 const reading = (UI: typeof LoginUserServiceViewUI, heading: string, load: () => Promise<Text>) =>
   class extends panel(UI) {
     override layer = MvcConst.TOP_LAYER
-    override lv = MvcConst.VIEW_LV
     override init() {
       super.init()
       belowNotch(this)

@@ -10,7 +10,6 @@ const db = DB.ins.levelPackageDB
 export class XiaoBingSelectView extends panel(XiaoBingSelectFighterViewUI) {
   static NAME = 'XiaoBingSelectView'
   override layer = MvcConst.TIP_LAYER
-  override viewType = MvcConst.VIEW_LV_1
   private chosen = 0
   override init() {
     super.init()
@@ -40,12 +39,10 @@ export class XiaoBingSelectView extends panel(XiaoBingSelectFighterViewUI) {
   }
 }
 
-const win = { layer: MvcConst.TIP_LAYER, viewType: MvcConst.VIEW_LV_1 }
 const note = () => '以下训练每天只能购买其中一种'
 export class XiaoBingXunLianView extends prizeWin(TrainingLine, { title: '训练', h: 494, note, lines: () => db.getTrainings() }) {
   static NAME = 'XiaoBingXunLianView'
-  override layer = win.layer
-  override viewType = win.viewType
+  override layer = MvcConst.TIP_LAYER
 }
 export class XiaoBingGiftView extends prizeWin(TrainingLine, {
   title: '资质礼包',
@@ -54,6 +51,5 @@ export class XiaoBingGiftView extends prizeWin(TrainingLine, {
   lines: () => db.getGifts(),
 }) {
   static NAME = 'XiaoBingGiftView'
-  override layer = win.layer
-  override viewType = win.viewType
+  override layer = MvcConst.TIP_LAYER
 }

@@ -14,7 +14,6 @@ declare module '#names' {
 export class CommonPrivilegePopView extends panel(CommonPrivilegePopViewUI)<{ tab: NonNullable<ReturnType<typeof getSuperPGift>> }> {
   static NAME = 'CommonPrivilegePopView'
   override layer = MvcConst.TIP_LAYER
-  override lv = MvcConst.VIEW_LV_2
   override draw() {
     const { ui } = this
     const { id, name, reward } = this.param.tab

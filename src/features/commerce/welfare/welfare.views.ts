@@ -1,7 +1,7 @@
 import { pageTabs } from '#cells/page-tabs'
 import { screen } from '#framework/layout/frames'
 import { box, layout } from '#layout'
-import { ModuleMgr, MvcConst } from '#mvc'
+import { ModuleMgr } from '#mvc'
 import { tabWin } from '#windows/tab-win'
 
 declare module '#names' {
@@ -17,8 +17,6 @@ export const fuliMainViewUI = layout([screen({ title: '福利', tabs: { tabs: pa
 export class FuliMainView extends tabWin(fuliMainViewUI, 'welfare', [...NAMES.keys()]) {
   static NAME = 'FuliMainView'
   static ID = 630
-  override lv = MvcConst.VIEW_LV
-  override viewType = MvcConst.VIEW_TYPE3
   override onClose() {
     super.onClose()
     ModuleMgr.guideModule?.goNextStep('BTN_BACK')

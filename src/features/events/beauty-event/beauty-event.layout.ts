@@ -12,6 +12,7 @@ import {
   cell,
   column,
   count,
+  ground,
   hint,
   icon,
   image,
@@ -32,7 +33,7 @@ import './beauty-event.pictures'
 
 /** The garden in which it all takes place. */
 export const HongYanMainViewUI = layout([
-  { bgImg: image('hongyan/bg/bg1.jpg', { x: 0, y: 0, touch: 'self' }) },
+  { bgImg: ground('hongyan/bg/bg1.jpg') },
   { mc: box([]) },
   whole([
     { titleLabel: heading('红颜赠礼', { w: 260 }) },

@@ -1,12 +1,12 @@
 import '#battle/battle.store'
 import '#battle/battle.messages'
 import { BattleType } from '#battle/battle-type'
+import { fights } from '#battle/kinds'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { Draw, GlobalFuc, keepFresh, oneByOne, pay, prepareFight, spots } from '#play'
+import { Draw, GlobalFuc, keepEvent, oneByOne, pay, prepareFight, runningEvent, spots } from '#play'
 import { DB, GD, getItemNew, PC, tip } from '#state'
-import { getActivityControl } from '#state/events.tables'
 import '#features/events/activity-control/activity-control.module'
 import './beauty-event.messages'
 import { HongYanDB } from './beauty-event.store'
@@ -35,22 +35,14 @@ mvc.later(() => import('./beauty-event.views'), PC.HONGYAN, 'HongYanDiceResultVi
 
 const db = new HongYanDB()
 DB.ins.hongYanDB = db
-const running = () => DB.ins.activityConfigDB.getSerialId(PC.HONGYAN)
 const pages = () => import('./beauty-event.pages')
 spots.add('hongyan/0', { page: async () => (await pages()).HongYanView, red: db.checkCanGive })
 spots.add('hongyan/1', { page: async () => (await pages()).HongYanLoginView, red: db.checkLoginRed })
 spots.add('hongyan/2', { page: async () => (await pages()).HongYanRichView, red: db.checkRichRed })
 spots.add('hongyan/3', { page: async () => (await pages()).HongYanGiftView, red: db.checkGiftRed })
-spots.add('icon/2170', {
-  func: PC.HONGYAN,
-  shown: () => ModuleMgr.hongYanModule.isRunning,
-  red: () => spots.red('hongyan'),
-  open: () => mvc.open('HongYanMainView'),
-})
 
 /** The player's new state comes before each answer. */
 export class HongYanModule extends Module {
-  private isOn = false
   private readonly step = oneByOne(true)
   /** Until the answer is there, however long nobody waits for it any more. */
   private isRolling = false
@@ -63,9 +55,8 @@ export class HongYanModule extends Module {
       if (type === BattleType.HONGYAN_RICH && result === 1) db.winFight()
     })
   }
-  override takeServer = keepFresh({
-    func: PC.HONGYAN,
-    owner: running,
+  override takeServer = keepEvent(PC.HONGYAN, db, {
+    at: { 'icon/2170': { red: () => spots.red('hongyan'), open: () => mvc.open('HongYanMainView') } },
     ask: () => {
       MsgFun.hongyan_HongYanInfo(this.responseInfo, this)
       MsgFun.hongyan_HongYanGiftList(({ list }) => db.setGifts(list))
@@ -73,28 +64,17 @@ export class HongYanModule extends Module {
         while (!this.roll.isBusy && db.richRewardCache.length) this.showFound() // the answer that led there was lost
       })
     },
-    drop: () => {
-      this.isOn = false
-      db.drop()
-    },
     views: ['HongYanDiceResultView', ...windows],
-    on: ['RECHARGE'],
     fights: [BattleType.HONGYAN_RICH],
     due: () => db.richRefreshTime,
   })
-  get isRunning() {
-    return this.isOn && !!running()
-  }
   private responseInfo(info: Reply<'HONG_YAN_INFO'>) {
-    const isFirst = !this.isOn
-    this.isOn = info.id > 0
-    if (!this.isOn) return mvc.send('HONGYAN_INFO') // it is over
-    db.setInfo(info)
-    if (isFirst) this.announce()
-  }
-  private announce() {
-    const { funcId, ad } = getActivityControl(running() ?? 0) ?? {}
-    if (funcId && ad) ModuleMgr.timeDrawCardsModule.announce(funcId, ad)
+    const isFirst = !db.info
+    if (info.id > 0) db.setInfo(info)
+    else db.info = undefined // it is over
+    mvc.send('HONGYAN_INFO')
+    const { funcId, ad } = runningEvent(PC.HONGYAN) ?? {}
+    if (isFirst && db.info && funcId && ad) ModuleMgr.timeDrawCardsModule.announce(funcId, ad)
   }
 
   requestGive = (present: number, count: number) =>
@@ -181,4 +161,5 @@ export class HongYanModule extends Module {
       () => this.requestGetRichInfo(),
     )
 }
+fights.add(BattleType.HONGYAN_RICH, { title: '红颜赠礼-寻芳' })
 ModuleMgr.hongYanModule = new HongYanModule()

@@ -15,7 +15,7 @@ const [STORED, PLAIN_SOLD, GOLDEN_SOLD] = [60001, 60003, 60006]
 
 /** The event around a beauty: her favour, login days, a dice board, packs and a shop. */
 export class HongYanDB {
-  infoMsg?: Info
+  info?: Info
   templateId = 0
   loginDay = 0
   goldRemainNum = 0
@@ -44,13 +44,12 @@ export class HongYanDB {
   setInfo(info: Info) {
     const { id, activityDays, goldenDiceNum, normalDiceNum } = info
     Object.assign(this, {
-      infoMsg: { ...info },
+      info,
       templateId: id,
       loginDay: activityDays,
       goldRemainNum: goldenDiceNum,
       normalRemainNum: normalDiceNum,
     })
-    mvc.send('HONGYAN_INFO')
   }
   setRich(rich: Rich) {
     Object.assign(this, {
@@ -71,7 +70,7 @@ export class HongYanDB {
   /** The next event begins with nothing of this one. */
   drop() {
     Object.assign(this, {
-      ...{ infoMsg: undefined, templateId: 0, loginDay: 0, rankList: [], gifts: [], goods: [] },
+      ...{ templateId: 0, loginDay: 0, rankList: [], gifts: [], goods: [] },
       ...{ goldRemainNum: 0, normalRemainNum: 0, richCurPos: 1, richNeedBattle: 0, richBattleSuccGrids: [] },
     })
   }
@@ -79,7 +78,7 @@ export class HongYanDB {
   // ---- Her favour
 
   get love() {
-    return this.infoMsg?.love ?? 0
+    return this.info?.love ?? 0
   }
   getGiveTabs = () => rowsOf(this.getMainTab()?.give)
   /** The level of favour. */
@@ -99,7 +98,7 @@ export class HongYanDB {
         items: reward,
         value: this.loginDay,
         target: day,
-        claimed: !!this.infoMsg?.receivedDays.includes(day),
+        claimed: !!this.info?.receivedDays.includes(day),
         claim: () => ModuleMgr.hongYanModule.requestLoginReward(day),
         tips: { done: '已领取', shut: '登录天数不够' },
       }),

@@ -1,12 +1,11 @@
 import { App, TimeUtils } from '#base'
-import { cover } from '#cells/hero-stage'
 import { CommonRankCell, type RankRow } from '#cells/rank-cell'
 import { Ease, Tween } from '#engine/tween'
 import { panel } from '#framework/live'
-import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { ModuleMgr, mvc } from '#mvc'
 import { countdown } from '#play'
 import { set } from '#set'
-import { DB, getItemNew, PC } from '#state'
+import { DB, getItemNew, PC, placesText } from '#state'
 import { GoodCard, prizeWin } from '#windows/prize-win'
 import { CommonRewardRankWin } from '#windows/rank'
 import { RankRewardItem } from '#windows/rank.layout'
@@ -22,16 +21,13 @@ import { FACES, GOLDEN, onward, PLAIN } from './rules'
 
 const db = DB.ins.hongYanDB
 const module = () => ModuleMgr.hongYanModule
-const end = () => db.infoMsg?.endTime ?? 0
+const end = () => db.info?.endTime ?? 0
 /** The rules of each page; packs need none. */
 const RULES = [217001, 217002, 217003]
 
 export class HongYanMainView extends tabWin(HongYanMainViewUI, 'hongyan', [0, 1, 2, 3]) {
   static NAME = 'HongYanMainView'
   static ID = PC.HONGYAN
-  override lv = MvcConst.VIEW_LV
-  override viewType = MvcConst.VIEW_TYPE3
-  override isCloseScene = true
   override init() {
     super.init()
     this.ui.btnHelp.setClickHandler(() => mvc.open('TipsShow', RULES[this.type]!))
@@ -44,11 +40,10 @@ export class HongYanMainView extends tabWin(HongYanMainViewUI, 'hongyan', [0, 1,
     this.ui.btnHelp.visible = !!RULES[this.type]
   }
   override close() {
-    if (!db.isPlayAniing || !module().isRunning) super.close()
+    if (!db.isPlayAniing || !db.info) super.close()
   }
   override draw() {
     super.draw()
-    cover(this.ui.bgImg)
     countdown(this.ui.txtTime, end(), (left) => `活动剩余时间：${TimeUtils.format2(left)}`)
   }
 }
@@ -59,7 +54,6 @@ const [HIGH, TURN] = [300, 220]
 /** The face on which a dice falls. A plain one rolls first. */
 export class HongYanDiceResultView extends panel(HongYanDiceResultViewUI)<{ type: number; num: number }> {
   static NAME = 'HongYanDiceResultView'
-  override lv = MvcConst.VIEW_LV_2
   override currencyDisplayId = -1
   private timer = -1
   override onOpen(param: { type: number; num: number }) {
@@ -142,8 +136,7 @@ class HongYanRankItem extends CommonRankCell {
     this.ui.powerTxt.text = limit > 0 ? `上榜条件\n好感度：${limit}` : ''
   }
 }
-const placesOf = ([places]: { min: number; max: number }[]) =>
-  places && places.min === places.max ? `第${places.min}名` : `第${places?.min}~${places?.max}名`
+const placesOf = ([places]: { min: number; max: number }[]) => placesText(places?.min ?? 0, places?.max)
 export class HongYanRankView extends CommonRewardRankWin {
   static override NAME = 'HongYanRankView'
   override init() {
@@ -172,6 +165,6 @@ export class HongYanRankView extends CommonRewardRankWin {
     myBox.y = 654
     const own = myBox.ac(new RankRewardItem())
     own.y = 36
-    own.dataSource = { rank: `第${db.getMyRankData()!.rank}名`, items: mine.reward }
+    own.dataSource = { rank: placesText(db.getMyRankData()!.rank), items: mine.reward }
   }
 }

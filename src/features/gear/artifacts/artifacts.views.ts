@@ -3,7 +3,6 @@ import { BattleType } from '#battle/battle-type'
 import { drawSkill, getSkillNew } from '#cells/cards'
 import { CostItem2 } from '#cells/costs'
 import { drawRate } from '#cells/goals'
-import { cover } from '#cells/hero-stage'
 import { NumberStep } from '#cells/number-step'
 import { drawRaise } from '#cells/raise'
 import { drawStars } from '#cells/stars'
@@ -80,7 +79,6 @@ export class ArtifactForgeMainView extends panel(ArtifactForgeMainViewUI)<number
     const { ui } = this
     const { tab, vo, starCost, levels } = info
     ui.bgImg.skin = `artifact/bg/artifact_bg${info.quality > FINE ? 1 : 2}.jpg`
-    cover(ui.bgImg)
     ui.effBox.gray = ui.imgLock.visible = !vo
     ui.effBox.setClickHandler(() => mvc.open('ArtifactInfoView', info))
     showRelic(ui, tab, info.look)
@@ -174,7 +172,6 @@ const resting = (cd = 0) => `冷却:${Math.max(0, cd - 1)}回合`
 export class ArtifactInfoView extends panel(ArtifactInfoViewUI)<ArtifactInfo | { data: ArtifactInfo; type: number }> {
   static NAME = 'ArtifactInfoView'
   override layer = MvcConst.TOP_LAYER
-  override lv = MvcConst.VIEW_LV_2
   override draw() {
     const { ui, param } = this
     const [info, isShort] = 'data' in param ? [param.data, param.type === 1] : [param, false]
@@ -297,7 +294,6 @@ const TURNS = ['开战时', '第一回合', '第二回合']
 export class ArtifactArrangeView extends panel(ArtifactArrangeViewUI)<{ type: number; parm: number; ids?: readonly number[] }> {
   static NAME = 'ArtifactArrangeView'
   override layer = MvcConst.TOP_LAYER
-  override lv = MvcConst.VIEW_LV_2
   override draw() {
     const { ui } = this
     const { type, parm: team } = this.param

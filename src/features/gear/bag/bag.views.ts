@@ -105,7 +105,6 @@ export class BagView extends tabWin(BagViewUI, 'bag') {
   static NAME = 'BagView'
   static ID = PC.BAG_ID
   override lv = MvcConst.VIEW_LV_1
-  override isCloseScene = true
   override isCloseDestroy = false
   override onOpen() {
     DB.ins.bagDB.isHere = true

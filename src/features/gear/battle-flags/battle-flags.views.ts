@@ -31,7 +31,6 @@ const power = ({ vo }: FlagVo) => `评分：${vo.fightValue}`
 const flagWin = <UI extends Component>(layout: new () => UI) => {
   abstract class FlagWin extends panel(layout)<number> {
     override layer = MvcConst.VIEW_TOP_LAYER
-    override lv = MvcConst.VIEW_LV_2
     abstract show(flag: FlagVo): void
     override draw() {
       const flag = db().getFlagVo(this.param)
@@ -52,7 +51,6 @@ export class BattleFlagInfoView extends flagWin(BattleFlagInfoViewUI) {
 export class BattleFlagOperateView extends panel(BattleFlagOperateViewUI)<{ fid: number; isBag: boolean }> {
   static NAME = 'BattleFlagOperateView'
   override layer = MvcConst.VIEW_TOP_LAYER
-  override lv = MvcConst.VIEW_LV_2
   override draw() {
     const { ui } = this
     const { fid, isBag } = this.param

@@ -14,6 +14,7 @@ import {
   cell,
   column,
   count,
+  ground,
   hint,
   icon,
   image,
@@ -37,7 +38,7 @@ import './beauties.pictures'
 const GROUND = 'beauty/bg/beauty_bg1.jpg'
 /** The garden in which all pages lie. */
 export const BeautyMainViewUI = layout([
-  { bgImg: image(GROUND, { x: 0, y: 0, touch: 'self' }) },
+  { bgImg: ground(GROUND) },
   { mc: box([]) },
   whole([foot({ tabs: pageTabs('beauty', ['美人', '芳华录', '连携', '总览'], {}, { wide: 120 }) })]),
 ])

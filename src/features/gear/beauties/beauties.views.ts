@@ -4,13 +4,13 @@ import { CostItem2 } from '#cells/costs'
 import { drawItem } from '#cells/draw-item'
 import { fitSheet } from '#cells/fit-sheet'
 import { drawRate } from '#cells/goals'
-import { cover, portray } from '#cells/hero-stage'
+import { portray } from '#cells/hero-stage'
 import { NumberStep } from '#cells/number-step'
 import { drawRaise } from '#cells/raise'
 import { panel } from '#framework/live'
-import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { ModuleMgr, mvc } from '#mvc'
 import { pay } from '#play'
-import { ask, attrText, DB, factorText, getAttrName, PC, tip } from '#state'
+import { ask, attrLine, DB, factorText, PC, tip } from '#state'
 import { tabWin } from '#windows/tab-win'
 import {
   BeautyDateViewUI,
@@ -30,23 +30,14 @@ const module = () => ModuleMgr.beautyModule
 export class BeautyMainView extends tabWin(BeautyMainViewUI, 'beauty', [0, 1, 2, 3]) {
   static NAME = 'BeautyMainView'
   static ID = PC.BEAUTY_ID
-  override lv = MvcConst.VIEW_LV
-  override viewType = MvcConst.VIEW_TYPE3
-  override draw() {
-    super.draw()
-    cover(this.ui.bgImg)
-  }
 }
 
 /** One beauty, and the ways to raise her. */
 export class BeautyMainInfoView extends panel(BeautyMainInfoViewUI)<Beauty> {
   static NAME = 'BeautyMainInfoView'
-  override lv = MvcConst.VIEW_LV
-  override viewType = MvcConst.VIEW_TYPE3
   override draw() {
     const { ui, param: beauty } = this
     const { row, reds, dateRow, skillRow, nextFavour } = beauty
-    cover(ui.bgImg)
     portray(ui.roleIcon, `role/newbig/${row.icon}.png`)
     ui.nameLb.text = row.name
     ui.skillLb.text = `${beauty.skillName}：${getSkillNew(beauty.skillId)?.des ?? ''}`
@@ -184,7 +175,7 @@ export class BeautyGiftView extends panel(BeautyGiftViewUI)<Beauty> {
     drawItem(ui.itemCell, { id: gift, num: 1 })
     for (const [i, label] of [ui.attrLb1, ui.attrLb2].entries()) {
       const attr = gains.gift[i]
-      label.text = attr ? `${getAttrName(attr.id)?.name ?? ''}：+${attrText(attr.id, attr.num)}` : ''
+      label.text = attr ? attrLine(attr, '：') : ''
     }
     ui.lb.text = `赏赐上限：${giftLv}/${row.awardMax}`
     ui.txtNumLb.text = `${steps.getValue()}/${held}`

@@ -37,7 +37,6 @@ const drawHead = (ui: Head, row?: DeputyRow) => {
 /** A hero's deputy. */
 export class AttendantMainView extends panel(AttendantMainViewUI)<Hero> {
   static NAME = 'AttendantMainView'
-  override lv = MvcConst.VIEW_LV_2
   override init() {
     super.init()
     this.ui.btnBook.setClickHandler(() => mvc.open('AttendantBookView'))

@@ -168,7 +168,6 @@ export class BlessingPage extends page(BlessingUI) {
 /** Heroes whose equipment gives more. */
 export class BlacksmithHolesView extends panel(BlacksmithHolesViewUI) {
   static NAME = 'BlacksmithHolesView'
-  override lv = MvcConst.VIEW_LV_2
   override init() {
     super.init()
     this.ui.tipsBtn.setClickHandler(() => mvc.open('TipsShow', PLACES_HELP))

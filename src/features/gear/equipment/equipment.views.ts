@@ -80,7 +80,6 @@ const pieceOf = ({ itemInfo }: ChangeEquipInfo) =>
 export class EquipInfoView2 extends panel(newEquipInfoViewUI)<ChangeEquipInfo> {
   static NAME = 'EquipInfoView2'
   override layer = MvcConst.TOP_LAYER
-  override lv = MvcConst.VIEW_LV_2
   private read?: object
   override onOpen(param: ChangeEquipInfo) {
     this.read = undefined
@@ -182,7 +181,6 @@ export class NewEquipChangeView extends wearWin({ title: '装备穿戴', hasNow:
 export class EquipProfessionAlert extends panel(equipProfessionAlertUI)<number> {
   static NAME = 'EquipProfessionAlert'
   override layer = MvcConst.TOP_LAYER
-  override lv = MvcConst.VIEW_LV_2
   override isClickBlank = true
   private read?: object
   override onOpen(param: number) {

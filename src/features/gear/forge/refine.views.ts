@@ -3,7 +3,7 @@ import { flash } from '#cells/films'
 import { drawRaise } from '#cells/raise'
 import { page, panel } from '#framework/live'
 import { MvcConst, mvc } from '#mvc'
-import { attrText, ColorQuality, DB, type EquipDataVo, getAttrName, getEquipRefine, refined, tip } from '#state'
+import { attrLine, ColorQuality, DB, type EquipDataVo, getEquipRefine, refined, tip } from '#state'
 import { celebration } from '#windows/celebration'
 import { getEquipRefineLvLv } from './forge.tables'
 import { forge, idOf, type Owned, PLACES, piecesOf, placeWith } from './pieces'
@@ -18,7 +18,7 @@ const canRefine = ({ itemId }: Owned) => !!getEquipRefine(itemId)
 const current = () => DB.ins.bagDB.getEquipByMid(forge().refining) as Owned | undefined
 const iconOf = (attr: number) => `newroleinfo_json.newroleinfo_attr_${attr}`
 /** "暴击率+2%" */
-const rollText = ({ id, num }: EquipDataVo['rolled'][number]) => `${getAttrName(id)?.name}+${attrText(id, num)}`
+const rollText = (attr: EquipDataVo['rolled'][number]) => attrLine(attr, '')
 
 /** Raises a piece step by step; what its cells have rolled can be rolled anew. */
 export class RefinePage extends page(RefineUI) {

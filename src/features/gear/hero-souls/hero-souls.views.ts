@@ -25,7 +25,6 @@ const typeOf = ({ config }: GeneralSoulData) => `类型：${SOUL_TYPE[(config?.t
 /** All souls there are. */
 export class GeneralSoulMainView extends panel(GeneralSoulMainViewUI) {
   static NAME = 'GeneralSoulMainView'
-  override lv = MvcConst.VIEW_LV_2
   override init() {
     super.init()
     this.ui.btnPro.setClickHandler(() => mvc.open('GeneralSoulProView'))
@@ -177,7 +176,6 @@ export class GeneralSoulChangeRobView extends wearWin({ title: '武魂更换', h
 export class GeneralSoulProView extends panel(GeneralSoulProViewUI) {
   static NAME = 'GeneralSoulProView'
   override layer = MvcConst.TIP_LAYER
-  override lv = MvcConst.VIEW_LV_2
   override init() {
     super.init()
     this.ui.tabList.selectHandler = () => this.draw()

@@ -6,13 +6,13 @@ import { pageTabs } from '#cells/page-tabs'
 import { GainCell, RaiseUI } from '#cells/raise.layout'
 import { sideDiscs } from '#cells/side-discs'
 import { foot, heading, ledge, sheet } from '#framework/layout/frames'
-import { box, button, cell, column, count, hint, image, type Kids, layout, list, name, redDot, use, whole } from '#layout'
+import { box, button, cell, column, count, ground, hint, image, type Kids, layout, list, name, redDot, use, whole } from '#layout'
 import type { HolyBeastLingVo } from './holy-beast.store'
 import './holy-beast.pictures'
 
 /** The valley in which it lives: its pages stand before it. */
 export const HolyBeastMainViewUI = layout([
-  { bgImg: image('holyBeast/bg/holyBeast_bg1.jpg', { x: 0, y: 0, touch: 'self' }) },
+  { bgImg: ground('holyBeast/bg/holyBeast_bg1.jpg') },
   { mc: box([]) },
   { effBox: box({ x: 360, y: 400, w: 0, h: 0, touch: 'none' }, []) },
   whole([foot({ tabs: pageTabs('beast', ['孵化', '神兽', '兽灵'], {}, { wide: 120 }) })]),

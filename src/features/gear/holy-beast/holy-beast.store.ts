@@ -34,7 +34,7 @@ export class HolyBeastDB {
   }
   take(info: HolyBeastInfoVo) {
     const before = this.holyBeastInfo
-    this.holyBeastInfo = { ...info } // the reply's own record is used again
+    this.holyBeastInfo = info
     this.told = DB.ins.serverTimeDB.nowServerSecond
     return !!before && info.stage > before.stage
   }

@@ -1,7 +1,6 @@
 import { getGodBeastDress } from '#battle/battle.tables'
 import { CostItem2 } from '#cells/costs'
 import { drawItem } from '#cells/draw-item'
-import { cover } from '#cells/hero-stage'
 import { NumberStep } from '#cells/number-step'
 import { drawRaise } from '#cells/raise'
 import { page, panel } from '#framework/live'
@@ -22,9 +21,6 @@ const [HATCHING, BEAST] = [0, 1]
 export class HolyBeastMainView extends tabWin(HolyBeastMainViewUI, 'beast', [0, 1, 2]) {
   static NAME = 'HolyBeastMainView'
   static ID = PC.HOLY_BEAST
-  override lv = MvcConst.VIEW_LV
-  override viewType = MvcConst.VIEW_TYPE3
-  override isCloseScene = true
   override init() {
     super.init()
     mvc.on('SHOW_HB_BREAK_EFF', this.celebrate)
@@ -36,11 +32,6 @@ export class HolyBeastMainView extends tabWin(HolyBeastMainViewUI, 'beast', [0, 
   override turnTo(type: number) {
     super.turnTo(type)
     this.ui.bgImg.skin = `holyBeast/bg/holyBeast_bg${type === HATCHING ? 2 : 1}.jpg`
-    cover(this.ui.bgImg)
-  }
-  override draw() {
-    super.draw()
-    cover(this.ui.bgImg) // the window may have changed
   }
   override onDestroy() {
     mvc.off('SHOW_HB_BREAK_EFF', this.celebrate)
@@ -121,7 +112,6 @@ export class HolyBeastShowTab2 extends page(HolyBeastShowTab2UI) {
 export class HolyBeastUpView extends panel(HolyBeastUpViewUI) {
   static NAME = 'HolyBeastUpView'
   override layer = MvcConst.TOP_LAYER
-  override lv = MvcConst.VIEW_LV
   private count!: NumberStep
   override init() {
     super.init()

@@ -15,7 +15,6 @@ const { holyBeastDB: db } = DB.ins
 export class HolyBeastSkillTipsView extends panel(HolyBeastSkillTipsViewUI) {
   static NAME = 'HolyBeastSkillTipsView'
   override layer = MvcConst.TOP_LAYER
-  override lv = MvcConst.VIEW_LV_2
   override draw() {
     const { ui } = this
     const { now, level } = db.talentOf()
@@ -31,7 +30,6 @@ export class HolyBeastSkillTipsView extends panel(HolyBeastSkillTipsViewUI) {
 export class HolyBeastSkillUpView extends panel(HolyBeastSkillUpViewUI) {
   static NAME = 'HolyBeastSkillUpView'
   override layer = MvcConst.TOP_LAYER
-  override lv = MvcConst.VIEW_LV
   override draw() {
     const { ui } = this
     const { now, next, level } = db.talentOf()
@@ -51,7 +49,6 @@ const [STILL, LONG] = [12, 500]
 /** In which order the beast uses its skills: its talent, then those of the active spirits, which can be dragged onto each other. */
 export class HolyBeastSkillChangeView extends panel(HolyBeastSkillChangeViewUI) {
   static NAME = 'HolyBeastSkillChangeView'
-  override lv = MvcConst.VIEW_LV_2
   private get cells() {
     const { item0, item1, item2, item3 } = this.ui
     return [item0, item1, item2, item3]

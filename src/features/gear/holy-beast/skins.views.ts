@@ -14,7 +14,6 @@ const FRAME = 60
 /** The looks of the beast. Each brings a talent, and gives all heroes something once it is unlocked. */
 export class HolyBeastSkinView extends panel(HolyBeastSkinViewUI) {
   static NAME = 'HolyBeastSkinView'
-  override lv = MvcConst.VIEW_LV_2
   /** In the order in which they stood when it opened: what is put on doesn't jump. */
   private skins: number[] = []
   private chosen = 0

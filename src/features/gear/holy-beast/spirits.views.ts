@@ -25,7 +25,6 @@ const module = () => ModuleMgr.holyBeastModule
 /** Spirits that rest: one goes to the place for which the bag was opened, or several are taken apart. */
 export class HolyBeastBagView extends panel(HolyBeastBagViewUI)<number | undefined> {
   static NAME = 'HolyBeastBagView'
-  override lv = MvcConst.VIEW_LV_2
   override init() {
     super.init()
     const { btnGet, btnCancel, btnAuto, btnBreak } = this.ui
@@ -107,7 +106,6 @@ export class HolyBeastBreakRewardView extends panel(HolyBeastBreakRewardViewUI) 
 /** Every kind of spirit: as it hatches, and at its best. */
 export class HolyBeastIllustratedView extends panel(HolyBeastIllustratedViewUI) {
   static NAME = 'HolyBeastIllustratedView'
-  override lv = MvcConst.VIEW_LV_2
   override init() {
     super.init()
     this.ui.tabBtn.selectHandler = () => this.draw()
@@ -125,7 +123,6 @@ export class HolyBeastIllustratedView extends panel(HolyBeastIllustratedViewUI) 
 export class HolyBeastTipsView extends panel(HolyBeastTipsViewUI)<{ itemid: number; pid?: number; show?: boolean }> {
   static NAME = 'HolyBeastTipsView'
   override layer = MvcConst.TOP_LAYER
-  override lv = MvcConst.VIEW_LV_2
   override draw() {
     const { ui, param } = this
     const { itemid, pid = 0, show = true } = param
@@ -165,7 +162,6 @@ export class HolyBeastTipsView extends panel(HolyBeastTipsViewUI)<{ itemid: numb
 export class HolyBeastStarUpView extends panel(HolyBeastStarUpViewUI)<HolyBeastLingVo> {
   static NAME = 'HolyBeastStarUpView'
   override layer = MvcConst.TOP_LAYER
-  override lv = MvcConst.VIEW_LV
   override draw() {
     const { ui, param } = this
     const spirit = db.getLingVoByPid(param.lingId)

@@ -114,7 +114,7 @@ const about = () =>
   ] as const
 export const HorseMainViewUI = layout(
   scenery(
-    { ground: GROUND, paper: 790, tabs: fetters() },
+    { ground: GROUND, cut: 0.2, paper: 790, tabs: fetters() }, // the meadow begins higher, as the paper does
     [...about(), { roleImg: image('horse/big/chitu.png', { x: 256, bottom: 10, w: 390, h: 336, touch: 'self' }) }],
     [{ cardList: list(LineCell, { y: 20, w: 640, h: 754, gap: 10, type: 2 }) }],
   ),

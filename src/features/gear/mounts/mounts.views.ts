@@ -1,5 +1,5 @@
 import { drawSkill } from '#cells/cards'
-import { cover, portray } from '#cells/hero-stage'
+import { portray } from '#cells/hero-stage'
 import { NumberStep } from '#cells/number-step'
 import { drawRaise } from '#cells/raise'
 import { drawStars } from '#cells/stars'
@@ -30,7 +30,6 @@ import { WAITS } from './rules'
 type About = Pick<InstanceType<typeof HorseSecondViewUI>, 'bgImg' | 'txtName' | 'roleImg' | 'levelLab' | 'starBox' | 'btnFetter'>
 /** A mount on the ground of the stable. */
 const drawAbout = (ui: About, { tab, star, level, vo }: HorseVo) => {
-  cover(ui.bgImg)
   ui.txtName.text = tab.name
   portray(ui.roleImg, `horse/big/${tab.card}.png`)
   ui.levelLab.text = vo ? `等级：${level}` : '未激活'
@@ -41,7 +40,6 @@ const drawAbout = (ui: About, { tab, star, level, vo }: HorseVo) => {
 /** All mounts there are, the player's first. */
 export class HorseMainView extends panel(HorseMainViewUI) {
   static NAME = 'HorseMainView'
-  override lv = MvcConst.VIEW_LV
   override draw() {
     const { ui } = this
     const { horseDB: db } = DB.ins
@@ -51,7 +49,6 @@ export class HorseMainView extends panel(HorseMainViewUI) {
     const first = mine[0] ?? db.getOthers()[0]
     if (!first) return
     drawAbout(ui, first)
-    ui.bgImg.y -= ui.bgImg.height * 0.2 // the meadow begins higher, as the paper does
     ui.roleImg.setClickHandler(() => mvc.open('HorseSecondView', first))
   }
 }
@@ -61,9 +58,6 @@ const [LEVEL, STAR] = [0, 1]
 /** One mount is raised, or won. */
 export class HorseSecondView extends panel(HorseSecondViewUI)<HorseVo> {
   static NAME = 'HorseSecondView'
-  override lv = MvcConst.VIEW_LV
-  override viewType = MvcConst.VIEW_TYPE3
-  override isCloseScene = true
   /** In the order in which they stood when it opened: who grows doesn't jump. */
   private mounts: HorseVo[] = []
   private step!: NumberStep
@@ -155,7 +149,6 @@ export class HorseSecondView extends panel(HorseSecondViewUI)<HorseVo> {
 export class HorseTalentView extends panel(HorseTalentViewUI)<HorseVo> {
   static NAME = 'HorseTalentView'
   override layer = MvcConst.TOP_LAYER
-  override lv = MvcConst.VIEW_LV_2
   override draw() {
     this.ui.talentList.dataSource = talentsOf(this.param)
   }
@@ -164,7 +157,6 @@ export class HorseTalentView extends panel(HorseTalentViewUI)<HorseVo> {
 export class HorseInfoView2 extends panel(HorseInfoView2UI)<HorseVo> {
   static NAME = 'HorseInfoView2'
   override layer = MvcConst.TOP_LAYER
-  override lv = MvcConst.VIEW_LV_2
   override draw() {
     const { ui, param: mount } = this
     ui.txtName.text = mount.tab.name
@@ -179,7 +171,6 @@ export class HorseInfoView2 extends panel(HorseInfoView2UI)<HorseVo> {
 export class HorseSkillTipsView extends panel(HorseSkillTipsViewUI)<HorseVo> {
   static NAME = 'HorseSkillTipsView'
   override layer = MvcConst.TOP_LAYER
-  override lv = MvcConst.VIEW_LV_2
   override draw() {
     const { ui, param: mount } = this
     drawSkill(mount.getPreSkill(), ui.skillIcon, ui.skillName, ui.descLab)
@@ -209,7 +200,6 @@ export class HorseStarUpView extends celebration(HorseStarUpViewUI, 'starUp_1')<
 export class HorseTab3View extends panel(HorseTab3ViewUI) {
   static NAME = 'HorseTab3View'
   override layer = MvcConst.TIP_LAYER
-  override lv = MvcConst.VIEW_LV
   override init() {
     super.init()
     this.ui.totalAttr.setClickHandler(() => mvc.open('HorseFetterAttrView'))
@@ -237,7 +227,6 @@ export class HorseTab3View extends panel(HorseTab3ViewUI) {
 export class HorseFetterAttrView extends panel(HorseFetterAttrViewUI) {
   static NAME = 'HorseFetterAttrView'
   override layer = MvcConst.TIP_LAYER
-  override lv = MvcConst.VIEW_LV_2
   override draw() {
     const whole = horseFetterRows().filter(({ id }) => DB.ins.horseDB.checkFetterActive(id))
     this.ui.attrList.dataSource = AttributeUtils.mergeAttrs(whole.flatMap(({ fetterAttr }) => fetterAttr))
@@ -248,7 +237,6 @@ export class HorseFetterAttrView extends panel(HorseFetterAttrViewUI) {
 /** What a mount gives back when it begins anew. */
 export class HorseBackView extends panel(HorseBackViewUI)<HorseVo> {
   static NAME = 'HorseBackView'
-  override lv = MvcConst.VIEW_LV_2
   override isClickBlank = true
   override onOpen(mount: HorseVo) {
     super.onOpen(mount)

@@ -92,7 +92,6 @@ export interface AttrChoice {
 export class PreciousCustomAttrView extends panel(AttrPickUI)<AttrChoice> {
   static NAME = 'PreciousCustomAttrView'
   override layer = MvcConst.TOP_LAYER
-  override lv = MvcConst.VIEW_LV_2
   private chosen = 0
   override init() {
     super.init()

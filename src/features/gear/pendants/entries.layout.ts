@@ -13,7 +13,7 @@ export interface Mark {
   skin: Skin
   tap?: () => void
 }
-const drawMark = (mark: Image, { skin, tap }: Partial<Mark> = {}) => {
+const drawMark = (mark: Image, { skin, tap }: { skin?: string; tap?: () => void } = {}) => {
   mark.visible = !!skin
   if (skin) mark.skin = skin
   mark.alpha = skin === 'precious_json.precious_lock2' ? 0.45 : 1 // it could be locked

@@ -17,7 +17,6 @@ const materials = (cost: readonly Item[]) => cost.map(({ id, num }) => ({ item: 
 export class RoleStoneInfoView extends panel(RoleStoneInfoViewUI)<GemPlace> {
   static NAME = 'RoleStoneInfoView'
   override layer = MvcConst.TOP_LAYER
-  override lv = MvcConst.VIEW_LV_2
   override draw() {
     const { ui } = this
     const { pid, part } = this.param
@@ -59,7 +58,6 @@ export class RoleStoneInfoView extends panel(RoleStoneInfoViewUI)<GemPlace> {
 export class PreciousStoneEmbedView extends panel(PreciousStoneEmbedViewUI)<GemPlace> {
   static NAME = 'PreciousStoneEmbedView'
   override layer = MvcConst.TOP_LAYER
-  override lv = MvcConst.VIEW_LV_2
   private chosen = 0
   override init() {
     super.init()

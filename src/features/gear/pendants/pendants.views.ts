@@ -29,7 +29,6 @@ const heroOf = (pid = 0) => DB.ins.roleDB.getFighterInfo(pid)
 export class PreciousInfoView extends panel(PreciousInfoVewUI)<ChangeEquipInfo> {
   static NAME = 'PreciousInfoView'
   override layer = MvcConst.TOP_LAYER
-  override lv = MvcConst.VIEW_LV_2
   override init() {
     super.init()
     const { attrLine, skillLine, shopLine, btnHelp } = this.ui

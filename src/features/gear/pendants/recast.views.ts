@@ -92,7 +92,6 @@ export class PreciousSubPage2 extends Bench {
 export class PreciousAdvanceSkillView extends panel(RareSkillsUI)<readonly number[]> {
   static NAME = 'PreciousAdvanceSkillView'
   override layer = MvcConst.TOP_LAYER
-  override lv = MvcConst.VIEW_LV_2
   override draw() {
     this.ui.list.dataSource = this.param.map((skill) => ({ skill }))
   }

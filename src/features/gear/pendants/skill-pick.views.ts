@@ -12,7 +12,6 @@ const LONG = 1000
 export class PreciousWishView extends panel(SkillPickUI)<SkillChoice> {
   static NAME = 'PreciousWishView'
   override layer = MvcConst.TOP_LAYER
-  override lv = MvcConst.VIEW_LV_2
   private chosen: number[] = []
   private timer = -1
   /** The finger has stayed so long that the skill was told: letting go chooses nothing. */

@@ -23,7 +23,6 @@ const words = (attrs: readonly Item[]) => AttributeUtils.attributeToString(attrs
 export class GemMainView extends panel(gemMainViewUI)<number> {
   static NAME = 'GemMainView'
   override layer = MvcConst.VIEW_TOP_LAYER
-  override lv = MvcConst.VIEW_LV_2
   private pair = 0
   /** Skills as they were last: what a change brings is told. */
   private skills?: number[]
@@ -139,7 +138,6 @@ export class GemChangeView extends wearWin({ title: '星石替换', tabs: ['未�
 export class GemInfoView extends panel(GemInfoViewUI)<ChangeEquipInfo> {
   static NAME = 'GemInfoView'
   override layer = MvcConst.TOP_LAYER
-  override lv = MvcConst.VIEW_LV_2
   override draw() {
     const { ui } = this
     const { itemInfo, type, openType = 0 } = this.param
@@ -170,7 +168,6 @@ export class GemSkillActiveView extends SkillWon {
 export class GemSkillDetailView extends panel(gemSkillViewUI)<{ id: number; star: number }> {
   static NAME = 'GemSkillDetailView'
   override layer = MvcConst.TOP_LAYER
-  override lv = MvcConst.VIEW_LV
   override draw() {
     const { id, star: asked } = this.param
     const row = getStoneS(id)
@@ -182,7 +179,6 @@ export class GemSkillDetailView extends panel(gemSkillViewUI)<{ id: number; star
 export class GemCatalogueView extends panel(gemSkillCatalViewUI) {
   static NAME = 'GemCatalogueView'
   override layer = MvcConst.TOP_LAYER
-  override lv = MvcConst.VIEW_LV_2
   override init() {
     super.init()
     this.ui.kinds.selectHandler = () => this.draw()

@@ -4,7 +4,7 @@ import { drawRate } from '#cells/goals'
 import { drawRaise } from '#cells/raise'
 import { drawStars } from '#cells/stars'
 import { panel } from '#framework/live'
-import { ModuleMgr, MvcConst } from '#mvc'
+import { ModuleMgr } from '#mvc'
 import { DB, type EquipDataVo } from '#state'
 import { RoleEquipUpViewUI } from './strengthen.layout'
 import { Strengthening } from './strengthening'
@@ -18,7 +18,6 @@ const attrsAt = (mid: number, level?: number) =>
 
 export class RoleEquipUpView extends panel(RoleEquipUpViewUI)<EquipDataVo> {
   static NAME = 'RoleEquipUpView'
-  override lv = MvcConst.VIEW_LV_2
   override isAddBG = true
   private of!: Strengthening
   override init() {

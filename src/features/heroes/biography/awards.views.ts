@@ -1,6 +1,5 @@
-import { getMythIns } from '#battle/battle.tables'
 import { panel } from '#framework/live'
-import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { ModuleMgr, mvc } from '#mvc'
 import type { AllViews } from '#names'
 import { goal, inOrder, REWARD_FILM } from '#play'
 import { getFighter } from '#play/players'
@@ -17,12 +16,11 @@ import {
   HEAD,
 } from './awards.layout'
 import { OPEN, TAKEN, TO_TAKE } from './biography.store'
-import { getMyLv, mythFighterAttrRows } from './biography.tables'
+import { getMyLv, getMythIns, mythFighterAttrRows } from './biography.tables'
 
 /** What the chapters of a hero give. */
 export class FighterBiogChapterAwardView extends panel(FighterBiogChapterAwardViewUI)<AllViews['FighterBiogChapterAwardView']> {
   static NAME = 'FighterBiogChapterAwardView'
-  override lv = MvcConst.VIEW_LV
   override draw() {
     const { biogDB } = DB.ins
     this.ui.awardList.dataSource = biogDB.chaptersOf(this.param.type, this.param.id).map((place) => {
@@ -47,7 +45,6 @@ export class FighterBiogChapterAwardView extends panel(FighterBiogChapterAwardVi
 
 export class FighterBiogLevelAwardView extends panel(FighterBiogLevelAwardViewUI) {
   static NAME = 'FighterBiogLevelAwardView'
-  override lv = MvcConst.VIEW_LV
   override draw() {
     const { biogDB } = DB.ins
     this.ui.awardList.dataSource = inOrder(
@@ -78,7 +75,6 @@ const cellsOf = (attrs: readonly Item[]) =>
 /** All that the biographies give: to every hero. */
 export class FighterBiogTotalAttr extends panel(FighterBiogTotalAttrUI) {
   static NAME = 'FighterBiogTotalAttr'
-  override lv = MvcConst.VIEW_LV
   /** The last level shows in place of the player's. */
   private isAhead = false
   override onOpen() {

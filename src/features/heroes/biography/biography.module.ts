@@ -1,9 +1,10 @@
-import { BattleType } from '#battle/battle-type'
+import type { BattleCacheData } from '#battle/entry'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
 import { keepFresh, oneByOne, spots } from '#play'
 import { DB, PC, tip } from '#state'
+import { FIGHT } from './biography.fights'
 import './biography.messages'
 import type { Place } from './biography.store'
 import { myTypeRows } from './biography.tables'
@@ -25,18 +26,15 @@ declare module '#names' {
     FighterBiogLevelAwardView: undefined
     FighterBiogTotalAttr: undefined
     FighterBiogLevelUpView: undefined
+    FighterBiogFailedView: BattleCacheData
   }
 }
 const screens = ['FighterBiogMainView', 'FighterBiogSecondView', 'FighterBiogInsView'] as const
 const awards = ['FighterBiogChapterAwardView', 'FighterBiogLevelAwardView', 'FighterBiogTotalAttr'] as const
 mvc.later(() => import('./biography.views'), PC.FIGHTERBIOG, ...screens)
 mvc.later(() => import('./awards.views'), ...awards, 'FighterBiogLevelUpView')
-mvc.later(() => import('./results.views'), 'FighterBiogSuccessView', 'FighterBiogFailedView')
+mvc.later(() => import('./results.views'), 'FighterBiogFailedView')
 spots.add(`icon/${PC.FIGHTERBIOG}`, { func: PC.FIGHTERBIOG, red: FighterBiogRedPoint.checkFighterBiogAllRedPoint })
-
-const FIGHT = BattleType.MYTH_STORY
-/** Their fights, as `checkFunBattleExit` knows them. */
-const FIGHTS = 426
 
 export class FighterBiogModule extends Module {
   override takeServer = keepFresh({
@@ -51,7 +49,7 @@ export class FighterBiogModule extends Module {
   override init() {
     Net.cmds.on(MsgConst.S_PARTNER_HISTORY_LV_UO_MSG, (info) => {
       DB.ins.biogDB.levelInfo = info
-      const isFighting = DB.ins.isBattle || ModuleMgr.battleNewModule.checkFunBattleExit(FIGHTS)
+      const isFighting = DB.ins.isBattle || ModuleMgr.battleNewModule.checkFunBattleExit(PC.FIGHTERBIOG)
       if (!isFighting) mvc.open('FighterBiogLevelUpView')
     })
     Net.cmds.on(MsgConst.S_PARTNER_UNLOCK_HISTORY_MSG, ({ type }) => DB.ins.isOpenFunc(PC.FIGHTERBIOG) && this.requestBiogInfo(type))

@@ -59,7 +59,7 @@ const lay = (fightNum: number) => {
 }
 server.answer = () => undefined
 const show =
-  <N extends keyof AllViews & `FighterBiog${string}`>(name: N, param?: AllViews[N], fightNum = 3) =>
+  <N extends keyof AllViews & (`FighterBiog${string}` | 'BattleConditionsView')>(name: N, param?: AllViews[N], fightNum = 3) =>
   () => {
     lay(fightNum)
     mvc.open(name as 'FighterBiogSecondView', param as AllViews['FighterBiogSecondView'])
@@ -76,7 +76,7 @@ export const FighterBiogTotalAttr = show('FighterBiogTotalAttr')
 export const FighterBiogLevelUpView = show('FighterBiogLevelUpView')
 
 const { report } = sampleFight('biography')
-const end = (name: 'FighterBiogSuccessView' | 'FighterBiogFailedView', result: number, star: number[]) => {
+const end = (name: 'BattleConditionsView' | 'FighterBiogFailedView', result: number, star: number[]) => {
   const record = {
     ...{ result, param: `1_201_201_${FIRST}_${FIRST}3`, rewards: items.slice(0, 3) as BattleRecord['rewards'] },
     extraInfo: { star } as BattleRecord['extraInfo'],
@@ -84,5 +84,5 @@ const end = (name: 'FighterBiogSuccessView' | 'FighterBiogFailedView', result: n
   return show(name, new BattleCacheData(1, report, B.MYTH_STORY, record))
 }
 const { condition, extraCondition } = mythIns[FIRST * 10 + 3]!
-export const FighterBiogSuccessView = end('FighterBiogSuccessView', 1, [...condition, ...extraCondition])
+export const FighterBiogSuccessView = end('BattleConditionsView', 1, [...condition, ...extraCondition])
 export const FighterBiogFailedView = end('FighterBiogFailedView', 0, condition)

@@ -33,8 +33,6 @@ export class BiogDB {
   baseInfo?: Base
   /** By type of biography. */
   biogInfo: Record<number, Entry[]> = {}
-  /** What the stage that is prepared asks of the team: the formation editor shows it. */
-  battleConds: readonly number[] = []
   /** A level that waits to be shown. */
   levelInfo?: Reply<'PARTNER_HISTORY_LV_UO_MSG'>
 

@@ -29,3 +29,17 @@ export const { getMyLv, myLvRows } = defineTable<{ lv: number; score: number; re
 export const { getMythFighterAttr, mythFighterAttrRows } = defineTable<{ fighter: number; mythIns: Record<number, { attr: Item[] }> }>()(
   'mythFighterAttr',
 )
+/** A stage. `icon`: the hero who stands for the enemy. */
+export interface MythIns {
+  name: string
+  icon: number
+  battleId: number
+  /** What it asks of the team, and what else is asked for the extra rewards: rows of `getDefeatCondition`. */
+  condition: number[]
+  extraCondition: number[]
+  rewardCli: Item[]
+  extraRewardCli: Item[]
+  /** For good, once everything asked for is met. */
+  extraAttr: Item[]
+}
+export const { getMythIns } = defineTable<MythIns>()('mythIns')

@@ -1,5 +1,6 @@
-import { getDefeatCondition, getMonsterNew, getMythIns, getNpcNew } from '#battle/battle.tables'
+import { getDefeatCondition, getMonsterNew, getNpcNew } from '#battle/battle.tables'
 import { BattleType } from '#battle/battle-type'
+import { asksOf } from '#battle/formation/rules'
 import { drawRate } from '#cells/goals'
 import { drawStage } from '#cells/hero-stage'
 import { FOOT } from '#framework/layout/frames'
@@ -11,7 +12,7 @@ import { getFighter } from '#play/players'
 import { AttributeUtils, DB, GD, type Item, PC, type Prize, rowsOf, tip } from '#state'
 import { FighterBiogInsViewUI, FighterBiogMainViewUI, FighterBiogSecondViewUI, type Holder, PAGE } from './biography.layout'
 import { OPEN, type Place, READY, SHUT } from './biography.store'
-import { getMyLv, type getMyType, myTypeRows } from './biography.tables'
+import { getMyLv, type getMyType, getMythIns, myTypeRows } from './biography.tables'
 import { FighterBiogRedPoint } from './red-points'
 
 const timesText = () => `今日剩余挑战：${DB.ins.biogDB.baseInfo?.fightNum ?? 0}次`
@@ -26,7 +27,7 @@ export class FighterBiogMainView extends panel(FighterBiogMainViewUI) {
   static NAME = 'FighterBiogMainView'
   static ID = PC.FIGHTERBIOG
   override lv = MvcConst.VIEW_LV_1
-  override viewType = MvcConst.VIEW_TYPE4
+  override isBare = true
   override init() {
     super.init()
     const { btnAttr, btnLevel, types } = this.ui
@@ -71,9 +72,7 @@ export class FighterBiogMainView extends panel(FighterBiogMainViewUI) {
 /** One hero's story. */
 export class FighterBiogSecondView extends panel(FighterBiogSecondViewUI)<AllViews['FighterBiogSecondView']> {
   static NAME = 'FighterBiogSecondView'
-  override lv = MvcConst.VIEW_LV
-  override viewType = MvcConst.VIEW_TYPE4
-  override isCloseScene = true
+  override isBare = true
   override init() {
     super.init()
     this.ui.chapters.selectHandler = () => this.draw()
@@ -147,12 +146,7 @@ export class FighterBiogSecondView extends panel(FighterBiogSecondViewUI)<AllVie
 /** Those who hold a stage, and what it asks for and gives. */
 export class FighterBiogInsView extends panel(FighterBiogInsViewUI)<AllViews['FighterBiogInsView']> {
   static NAME = 'FighterBiogInsView'
-  override lv = MvcConst.VIEW_LV
   override isClickBlank = true
-  override onOpen(param: AllViews['FighterBiogInsView']) {
-    DB.ins.biogDB.battleConds = getMythIns(param.insId)?.condition ?? []
-    super.onOpen(param)
-  }
   override draw() {
     const { ui, param } = this
     const { insId, type, hero, writings, chapterId } = param
@@ -168,7 +162,8 @@ export class FighterBiogInsView extends panel(FighterBiogInsViewUI)<AllViews['Fi
     ui.attrLb.text = AttributeUtils.attributeToString(row.extraAttr)
     ui.timesLb.text = timesText()
     ui.btnFight.disabled = !biogDB.checkChallengeTime() // until the one that was bought is there
-    ui.btnFight.setClickHandler(() => prepareFight(BattleType.MYTH_STORY, [type, hero, writings, chapterId, insId].join('_')))
+    const stage = [type, hero, writings, chapterId, insId].join('_')
+    ui.btnFight.setClickHandler(() => prepareFight(BattleType.MYTH_STORY, stage, { asks: asksOf(row.condition) }))
   }
 }
 const holderOf = (monster: number): Holder | undefined => {

@@ -80,7 +80,6 @@ export class FighterAttachMainView extends page(fighterAttachMainViewUI) {
 export class FighterAttachSkillView extends panel(fighterAttachSkillViewUI)<number> {
   static NAME = 'FighterAttachSkillView'
   override layer = MvcConst.VIEW_LAYER
-  override lv = MvcConst.VIEW_LV_2
   override draw() {
     const bond = getRelation(this.param)
     if (!bond) return
@@ -157,7 +156,6 @@ export class FighterAttachFighterView extends panel(fighterAttachGradeViewUI)<{ 
 export class FighterAttachDetailView extends panel(fighterAttachDetailViewUI) {
   static NAME = 'FighterAttachDetailView'
   override layer = MvcConst.VIEW_LAYER
-  override lv = MvcConst.VIEW_LV_2
   override draw() {
     const { total } = DB.ins.fighterAttachDB
     this.ui.attrList.dataSource = total

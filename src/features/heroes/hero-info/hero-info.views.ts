@@ -21,7 +21,6 @@ const VISIT = 1
 /** A hero of the game, owned or not. Arrows lead through the codex as the player left it. */
 export class RoleDetailView2 extends panel(RoleDetailView2UI)<number | { tid: number }> {
   static NAME = 'RoleDetailView2'
-  override lv = MvcConst.VIEW_LV_2
   override currencyDisplayId = -1
   private tid = 0
   /** At his best. */
@@ -99,7 +98,6 @@ export class RoleDetailView2 extends panel(RoleDetailView2UI)<number | { tid: nu
 export class NewRoleAttrInfoView extends panel(NewRoleAttrInfoUI)<FighterInfo> {
   static NAME = 'NewRoleAttrInfoView'
   override layer = MvcConst.TIP_LAYER
-  override lv = MvcConst.VIEW_LV_2
   override onOpen(hero: FighterInfo) {
     super.onOpen(hero)
     mvc.on('UPDATE_FIGHTER_ATTRINFO', this.show, this)

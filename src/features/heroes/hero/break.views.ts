@@ -18,7 +18,6 @@ const BREACH = 1
 export class NewRoleBreakView extends panel(NewRoleBreakViewUI)<Hero> {
   static NAME = 'NewRoleBreakView'
   override layer = MvcConst.TIP_LAYER
-  override lv = MvcConst.VIEW_LV_2
   override isAddBG = true
   override draw() {
     const { ui, param: hero } = this
@@ -72,7 +71,6 @@ export class NewRoleBreakTipsView extends celebration(NewRoleBreakTipsViewUI, 'b
 export class NewRoleBreakSkillTips extends panel(NewRoleBreakSkillTipsUI)<Hero> {
   static NAME = 'NewRoleBreakSkillTips'
   override layer = MvcConst.TIP_LAYER
-  override lv = MvcConst.VIEW_LV_2
   override isClickBlank = true
   override isAddBG = true
   override init() {

@@ -5,7 +5,7 @@ import { follow, stamp, whole } from '#cells/motion'
 import { CommonStarItem, drawStars } from '#cells/stars'
 import { FOOT } from '#framework/layout/frames'
 import { DBPlayer, SoundMgr } from '#media'
-import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { ModuleMgr, mvc } from '#mvc'
 import type { AllViews } from '#names'
 import { countdown, type Hero, heroOnScreen, spots } from '#play'
 import { set } from '#set'
@@ -28,9 +28,6 @@ const HINT = 5000
 /** One hero: what he wears, and every way to raise him. */
 export class NewRoleCultivateView extends tabWin(NewRoleCultivateViewUI, 'hero/tab', TABS) {
   static NAME = 'NewRoleCultivateView'
-  override lv = MvcConst.VIEW_LV
-  override viewType = MvcConst.VIEW_TYPE3
-  override isCloseScene = true
 
   private hint = -1
 

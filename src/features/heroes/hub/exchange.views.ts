@@ -109,7 +109,6 @@ export class TongquetaiDisplaceView extends heroPage(TongquetaiDisplaceViewUI, S
 export class TongquetaiDisplaceSelecteView extends panel(TongquetaiDisplaceSelecteViewUI)<Exchange> {
   static NAME = 'TongquetaiDisplaceSelecteView'
   override layer = MvcConst.TIP_LAYER
-  override lv = MvcConst.VIEW_LV_2
   private camp = 0
   override init() {
     super.init()

@@ -13,6 +13,7 @@ import {
   checkBox,
   column,
   count,
+  ground,
   hint,
   icon,
   image,
@@ -38,7 +39,7 @@ const WIDE = 720
 export const PAGE = { x: 0, right: 0, y: 0, bottom: FOOT + 4, gap: 0 } as const
 
 export const TongquetaiMainViewUI = layout([
-  { bgImg: image('tongquetai/bg/bg.jpg', { x: 0, y: 0, w: 960, h: 1560, touch: 'self' }) },
+  { bgImg: ground('tongquetai/bg/bg.jpg') },
   { mc: box([]) },
   whole([foot({ tabs: pageTabs('hub', NAMES) }), { btnHelp: button('', 'share_json.share_help', { right: 18, y: 32 }) }]),
 ])

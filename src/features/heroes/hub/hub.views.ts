@@ -1,4 +1,3 @@
-import { cover } from '#cells/hero-stage'
 import { MvcConst, mvc } from '#mvc'
 import { PC } from '#state'
 import { tabWin } from '#windows/tab-win'
@@ -19,14 +18,9 @@ export class TongquetaiMainView extends tabWin(TongquetaiMainViewUI, 'hub') {
   static NAME = 'TongquetaiMainView'
   static ID = PC.TONG_QUE
   override lv = MvcConst.VIEW_LV_1
-  override viewType = MvcConst.VIEW_TYPE4
-  override isCloseScene = true
+  override isBare = true
   override init() {
     super.init()
     this.ui.btnHelp.setClickHandler(() => mvc.open('TipsShow', { text: HELP }))
-  }
-  override draw() {
-    super.draw()
-    cover(this.ui.bgImg)
   }
 }

@@ -28,7 +28,7 @@ export class LeadDB {
   /** Returns what was known before. */
   setInfo(info: Info) {
     const before = this.info
-    this.info = { ...info }
+    this.info = info
     DB.ins.playerInfo.equipId = info.equipId
     return before
   }

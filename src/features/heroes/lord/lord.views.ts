@@ -1,5 +1,4 @@
 import { CostItem2 } from '#cells/costs'
-import { cover } from '#cells/hero-stage'
 import { drawRaise } from '#cells/raise'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
@@ -26,7 +25,6 @@ export class LeadMainView extends panel(LeadMainViewUI) {
     const { ui } = this
     const { leadDB: db } = DB.ins
     const { office, nextOffice: next } = db
-    cover(ui.bgImg)
     ui.roleImg.skin = portraitOf()
     ui.rewardBtn.showPoint = db.checkLeadRewardRed()
     ui.fashionBtn.showPoint = db.checkLeadFashionRed()
@@ -86,7 +84,6 @@ export class LeadFashionView extends panel(LeadFashionViewUI) {
     const isOwned = db.checkFashionUnLock(chosen)
     const isWorn = isOwned && db.checkFashionWear(chosen)
     const price = isOwned ? [] : priceOf(row)
-    cover(ui.bgImg)
     ui.roleImg.skin = portraitOf(chosen)
     ui.nameLb.text = row.name ?? ''
     const state = isOwned ? (row.time ? `有效期${row.time}小时` : '永久拥有') : (row.desc ?? '')

@@ -3,7 +3,7 @@ import { ItemCellUI } from '#cells/item-cell.layout'
 import { rule, sheet } from '#framework/layout/frames'
 import { box, button, cell, column, count, hint, image, layout, line, list, name, price, row, series, text, use } from '#layout'
 import type { Item } from '#state/items'
-import { attrText, getAttrName } from '#state/texts'
+import { attrLine, getAttrName } from '#state/texts'
 import { FIGURE } from './magical-arts.pictures'
 
 /** At a corner of the figure: what it stands for, how far that has come, and what the last tempering would change. */
@@ -35,7 +35,7 @@ const StuntAttrItem1 = cell(
 const StuntAttrItem2 = cell(
   layout(200, 36, [{ valLb: text('', { w: 200, align: 'center', color: '#2c7a3f' }) }]),
   (ui, { id, num }: Item) => {
-    ui.valLb.text = `${getAttrName(id)?.name ?? ''}+${attrText(id, num)}`
+    ui.valLb.text = attrLine({ id, num }, '')
   },
 )
 const extras = () => list(StuntAttrItem2, { w: 620, h: 36, across: true })

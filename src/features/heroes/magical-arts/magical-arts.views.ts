@@ -6,7 +6,7 @@ import { Ease, Tween } from '#engine/tween'
 import { LENT } from '#features/heroes/roster/fighter-info'
 import { panel } from '#framework/live'
 import type { Label } from '#kit'
-import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { ModuleMgr, mvc } from '#mvc'
 import { pay } from '#play'
 import { set } from '#set'
 import { attrText, DB, getAttrName, getItemNew, percentText, tip } from '#state'
@@ -39,7 +39,6 @@ const thing = (art?: Art): Wearable => {
 /** A hero's art: how far it has come, what it gives him, and its tempering. */
 export class StuntMainView extends panel(stuntMainViewUI) {
   static NAME = 'StuntMainView'
-  override lv = MvcConst.VIEW_LV_2
   private figure!: Shape
   /** Whose art showed last, and its grade. */
   private last = { mid: 0, grade: 0 }
@@ -164,7 +163,6 @@ export class StuntSelView extends wearWin({ title: '神通选择' })<{ arts: Art
 
 export class StuntDownView extends panel(stuntDownViewUI) {
   static NAME = 'StuntDownView'
-  override lv = MvcConst.VIEW_LV_2
   override draw() {
     const { ui } = this
     const { stuntInfo: art, stuntPid } = db
@@ -186,7 +184,6 @@ export class StuntDownView extends panel(stuntDownViewUI) {
 /** Another art is spent on a hero's own. */
 export class StuntRefineView extends panel(stuntRefineViewUI) {
   static NAME = 'StuntRefineView'
-  override lv = MvcConst.VIEW_LV_2
   private spent?: Art
   override init() {
     super.init()

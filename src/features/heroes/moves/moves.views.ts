@@ -33,7 +33,6 @@ const current = ({ id }: MovesItemVo) => DB.ins.movesDB.movesListInfo.get(id)
 export class NewRoleMovesInfoView extends panel(NewRoleMovesInfoViewUI)<[MovesItemVo, boolean, boolean]> {
   static NAME = 'NewRoleMovesInfoView'
   override layer = MvcConst.TOP_LAYER
-  override lv = MvcConst.VIEW_LV_2
   override draw() {
     const { ui } = this
     const [vo, hasButtons, mayLock] = this.param
@@ -127,7 +126,6 @@ export class NewMovesCheckInfoView extends panel(NewMovesCheckInfoViewUI)<[Moves
 
 export class NewRoleMovesJuexView extends panel(NewRoleMovesJuexViewUI)<number> {
   static NAME = 'NewRoleMovesJuexView'
-  override lv = MvcConst.VIEW_LV_2
   override draw() {
     const hero = heroOnScreen()
     const move = hero && DB.ins.movesDB.wornBy(hero).get(this.param)
@@ -170,7 +168,6 @@ export class NewRoleMovesWakeSuccess extends celebration(NewRoleMovesSuccessUI, 
 /** All moves there are, by stars and suits. */
 export class NewMovesIllustraView extends panel(NewMovesIllustraViewUI) {
   static NAME = 'NewMovesIllustraView'
-  override lv = MvcConst.VIEW_LV_2
   override init() {
     super.init()
     const last = movesHRows().length
@@ -195,7 +192,6 @@ export class NewMovesIllustraView extends panel(NewMovesIllustraViewUI) {
 /** What all four moves of the hero on screen give together. */
 export class NewMovesCheckAttrView extends panel(NewMovesCheckAttrViewUI) {
   static NAME = 'NewMovesCheckAttrView'
-  override lv = MvcConst.VIEW_LV_2
   override draw() {
     const hero = heroOnScreen()
     if (!hero) return this.close()

@@ -14,7 +14,6 @@ import { NewMovesSelectItemViewUI, NewRoleMovesStrongViewUI } from './strengthen
 
 export class NewRoleMovesStrongView extends panel(NewRoleMovesStrongViewUI)<MovesItemVo> {
   static NAME = 'NewRoleMovesStrongView'
-  override lv = MvcConst.VIEW_LV_2
   override isAddBG = true
   private of!: Learning
   override init() {
@@ -85,7 +84,6 @@ export class NewRoleMovesStrongView extends panel(NewRoleMovesStrongViewUI)<Move
 export class NewMovesSelectItemView extends panel(NewMovesSelectItemViewUI)<{ id: number; most: number; choose: (num: number) => void }> {
   static NAME = 'NewMovesSelectItemView'
   override layer = MvcConst.TOP_LAYER
-  override lv = MvcConst.VIEW_LV_2
   private steps!: NumberStep
   override init() {
     super.init()

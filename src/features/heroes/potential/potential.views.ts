@@ -20,7 +20,6 @@ const EVERY = 100
 /** Trains what lies in a hero: three attributes, then a star, with places for skills. */
 export class PotentialView extends panel(PotentialViewUI)<Hero> {
   static NAME = 'PotentialView'
-  override lv = MvcConst.VIEW_LV_2
   private timer = -1
 
   override init() {

@@ -40,9 +40,6 @@ const chinese = (value: number) => StringUtils.numToChn(value)
 /** Raises what a hero can do: step by step, then to the next class. */
 export class QuenchingMainView extends panel(QuenchingMainViewUI)<FighterInfo> {
   static NAME = 'QuenchingMainView'
-  override lv = MvcConst.VIEW_LV
-  override viewType = MvcConst.VIEW_TYPE3
-  override isCloseScene = true
   private type: Slot = 1
   private marks: { of: string; cells: InstanceType<typeof QuenchingCellUI>[] } = { of: '', cells: [] }
   /** Whom the player gives for the next class: another hero, kind or class begins anew. */

@@ -1,4 +1,3 @@
-import { cover } from '#cells/hero-stage'
 import { campBar } from '#features/heroes/hub/hero-page'
 import { type FighterInfo, isSpirit } from '#features/heroes/roster/fighter-info'
 import { panel } from '#framework/live'
@@ -22,7 +21,6 @@ export class ResonanceMainView extends panel(ResonanceMainViewUI) {
   override draw() {
     const { resonanceDB } = DB.ins
     const { lenders, lent } = resonanceDB
-    cover(this.ui.bgImg)
     this.ui.lenders.dataSource = lenders
     this.ui.lentLb.text = lenders.length ? `槽位中的武将提升至法阵中的最低等级：${lent}级` : ''
     this.ui.places.dataSource = resonanceRows().map((_, pos) => this.placeAt(pos))
@@ -46,7 +44,6 @@ export class ResonanceMainView extends panel(ResonanceMainViewUI) {
 export class ResonanceSelectWin extends panel(ResonanceSelectWinUI)<number> {
   static NAME = 'ResonanceSelectWin'
   override layer = MvcConst.TOP_LAYER
-  override lv = MvcConst.VIEW_LV_2
   private camp = 0
   private chosen = 0
   override init() {
@@ -95,7 +92,6 @@ export class ResonanceSelectWin extends panel(ResonanceSelectWinUI)<number> {
 /** He leaves the crystal and has his own level again. */
 export class ResonanceDownWin extends panel(ResonanceDownWinUI)<number> {
   static NAME = 'ResonanceDownWin'
-  override lv = MvcConst.VIEW_LV_2
   override init() {
     super.init()
     this.ui.backBtn.setClickHandler(() => this.close())
@@ -113,7 +109,6 @@ export class ResonanceDownWin extends panel(ResonanceDownWinUI)<number> {
 }
 export class ResonanceTipWin extends panel(ResonanceTipWinUI)<number> {
   static NAME = 'ResonanceTipWin'
-  override lv = MvcConst.VIEW_LV_2
   override draw() {
     const hero = DB.ins.roleDB.getFighterInfo(this.param)
     if (!hero) return this.close()

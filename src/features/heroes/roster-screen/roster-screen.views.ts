@@ -13,8 +13,7 @@ export class NewRoleMainView extends tabWin(NewRoleMainViewUI, 'roster', [...TAB
   static NAME = 'NewRoleMainView'
   static ID = PC.HEROES_ID
   override lv = MvcConst.VIEW_LV_1
-  override viewType = MvcConst.VIEW_TYPE4
-  override isCloseScene = true
+  override isBare = true
   /** Who comes back from a hero finds the list where he left it. */
   override isCloseDestroy = false
 }

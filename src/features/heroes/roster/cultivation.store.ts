@@ -5,7 +5,7 @@ import { ModuleMgr, mvc } from '#mvc'
 import { type ReasonToKeep, reasonsToKeep, shortOf, tellShort } from '#play'
 import { qualityOfStars } from '#play/heroes'
 import { type FighterRow, getFighter, type SkillStep } from '#play/players'
-import { ask, DB, type EquipDataVo, factorText, getGemUpgrade, heaped, type Item, tip } from '#state'
+import { ask, DB, type EquipDataVo, factorText, heaped, type Item, tip } from '#state'
 import { type FighterInfo, isSpirit, SPIRIT } from './fighter-info'
 import {
   getFighterLingSkillSubId,
@@ -113,7 +113,6 @@ export class NewRoleDB {
     heroes.sort((a, b) => Number(fielded.has(b.vo.pid)) - Number(fielded.has(a.vo.pid)) || this.byWorth(a, b))
     return best ? heroes : heroes.reverse()
   }
-  getCardIndex = (hero: FighterInfo) => this.getSortCards().indexOf(hero)
   private ofKind = (heroes: readonly FighterInfo[], camp: number, fightType: number) =>
     heroes.filter(
       (hero) =>
@@ -289,11 +288,6 @@ export class NewRoleDB {
   }
   /** The better pieces, one for each place. */
   checkEquipValue = (hero: FighterInfo) => [1, 2, 3, 4].flatMap((slot) => this.checkHighValue(slot, hero) ?? [])
-  hasEmpthStone(slot: number, hero: FighterInfo) {
-    if (!this.checkEquipLock(slot, hero) || hero.vo.failureTime) return false
-    if (hero.vo.gemItemIds?.some(({ key, value }) => key === slot && value > 0)) return false
-    return DB.ins.bagDB.itemMap.values().some(({ id }) => getGemUpgrade(id))
-  }
 
   // ---- Spending
 

@@ -1,6 +1,6 @@
 import type { FighterInfo as AnyHero } from '#awaited'
 import { HashMap } from '#base'
-import { AttributeUtils, DB, factorText, type Item } from '#state'
+import { DB, factorText } from '#state'
 import { FighterInfo, type HeroRecord, isSpirit } from './fighter-info'
 
 declare module '#names' {
@@ -51,13 +51,11 @@ export class RoleDB {
   getFighterListByTid = (tid: number) => this.getAllFighter().filter(({ vo }) => vo.tid === tid)
   getInfoByTID = (tid: number) => this.getFighterListByTid(tid)[0] ?? null
   checkHaveFighter = (tid: number) => !!this.getInfoByTID(tid)
-  checkPidToEquip = (mid: number) => this.getAllFighter().find(({ vo }) => vo.equips?.some(({ value }) => value === mid)) ?? null
   getCampBestRole = (camp: number) =>
     this.getAllFighter()
       .filter((hero) => hero.vo.pid > 0 && hero.camp === camp)
       .sort((a, b) => b.getPower() - a.getPower())[0] ?? null
   getFighterRank = (pid: number) => this.ranks[pid] ?? 0
-  getPoweByAttr = (attrs: readonly Item[]) => AttributeUtils.getPowerByAttrs(attrs)
 
   /** Who may be linked to a spirit: `chosen` first, then the strongest. */
   getCanLinkFighter(chosen?: FighterInfo) {

@@ -13,7 +13,6 @@ type Attrs = FighterInfo['attr']
 export class NewRoleLinkSelectView extends panel(NewRoleLinkSelectViewUI)<FighterInfo | undefined> {
   static NAME = 'NewRoleLinkSelectView'
   override layer = MvcConst.TIP_LAYER
-  override lv = MvcConst.VIEW_LV_2
   private chosen?: FighterInfo
   override init() {
     super.init()
@@ -45,7 +44,6 @@ export class NewRoleLinkSelectView extends panel(NewRoleLinkSelectViewUI)<Fighte
 /** What a link would change. */
 export class NewRoleLinkDetailView extends panel(NewRoleLinkDetailViewUI)<{ info: FighterInfo; partner: FighterInfo }> {
   static NAME = 'NewRoleLinkDetailView'
-  override lv = MvcConst.VIEW_LV_2
   private after: Attrs = []
   override init() {
     super.init()

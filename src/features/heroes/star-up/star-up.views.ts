@@ -9,7 +9,7 @@ import { NewRoleInfoRedPoint } from '#features/heroes/roster/red-points'
 import { page, panel } from '#framework/live'
 import type { Image, Label } from '#kit'
 import { DBPlayer } from '#media'
-import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { ModuleMgr, mvc } from '#mvc'
 import { heroOnScreen, pay } from '#play'
 import { DB, factorPrice, getItemNew, type Item, rowsOf, tip } from '#state'
 import { HeroPickWin } from '#windows/hero-pick'
@@ -176,7 +176,6 @@ interface Step {
 /** Takes one step. */
 export class NewRoleStarSecondActiveView extends panel(NewRoleStarSecondActiveViewUI)<Step> {
   static NAME = 'NewRoleStarSecondActiveView'
-  override lv = MvcConst.VIEW_LV_2
   private offering?: Offering
   private previews!: Previews
   override init() {
@@ -213,7 +212,6 @@ export class NewRoleStarSecondActiveView extends panel(NewRoleStarSecondActiveVi
 /** What each step brings. */
 export class NewRoleStarSecondProView extends panel(NewRoleStarSecondProViewUI)<FighterInfo> {
   static NAME = 'NewRoleStarSecondProView'
-  override lv = MvcConst.VIEW_LV_2
   private previews!: Previews
   override onOpen(hero: FighterInfo) {
     const steps = stepsOf(hero).map(({ id }) => id)

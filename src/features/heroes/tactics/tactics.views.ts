@@ -20,7 +20,6 @@ const studied = ({ pid, location }: Slot) => {
 /** A first tactic for an empty place. */
 export class ZhanFaStudyView extends panel(ZhanFaStudyViewUI)<Slot> {
   static NAME = 'ZhanFaStudyView'
-  override lv = MvcConst.VIEW_LV_2
   override init() {
     super.init()
     this.ui.list.selectHandler = () => this.draw()
@@ -59,7 +58,6 @@ export class ZhanFaActiveView extends SkillWon {
 export class ZhanFaSkillTip extends panel(ZhanFaSkillTipUI)<Slot> {
   static NAME = 'ZhanFaSkillTip'
   override layer = MvcConst.TOP_LAYER
-  override lv = MvcConst.VIEW_LV_2
   override draw() {
     const { ui, param: slot } = this
     const now = studied(slot)
@@ -82,7 +80,6 @@ export class ZhanFaSkillTip extends panel(ZhanFaSkillTipUI)<Slot> {
 /** Stays open, so that several grades can be won. */
 export class ZhanFaUpView extends panel(ZhanFaUpViewUI)<Slot> {
   static NAME = 'ZhanFaUpView'
-  override lv = MvcConst.VIEW_LV_2
   override draw() {
     const { ui } = this
     const { pid, location } = this.param

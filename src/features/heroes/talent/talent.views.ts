@@ -45,7 +45,6 @@ const hasTalent = (hero: Hero, id: number) => !!current(hero).vo.mifa?.some(({ v
 export class TalentMainView extends panel(TalentMainViewUI)<Hero> {
   static NAME = 'TalentMainView'
   override layer = MvcConst.TIP_LAYER
-  override lv = MvcConst.VIEW_LV_2
   override init() {
     super.init()
     this.ui.btnHelp.setClickHandler(() => mvc.open('TipsShow', HELP))
@@ -106,7 +105,6 @@ export class TalentMainView extends panel(TalentMainViewUI)<Hero> {
 const stepWin = <P extends { info: Hero }>(layout: typeof TalentUnlockViewUI) =>
   class StepWin extends panel(layout)<P> {
     override layer = MvcConst.TOP_LAYER
-    override lv = MvcConst.VIEW_LV_2
     protected show(talents: Talent[], cost: readonly Item[], about: number, go: () => void) {
       this.ui.list.dataSource = talents
       new CostItem2(this.ui.costBox).setData(cost)
@@ -181,7 +179,6 @@ export class TalentChangeView extends stepWin<Step & { level: number }>(TalentCh
 export class TalentTipsView extends panel(TalentTipsViewUI)<number> {
   static NAME = 'TalentTipsView'
   override layer = MvcConst.TOP_LAYER
-  override lv = MvcConst.VIEW_LV_2
   override draw() {
     const levels = Object.keys(getFighterMifa(this.param)?.lv ?? {}).map(Number)
     this.ui.list.dataSource = levels.map((level) => talentAt(this.param, level, ` Lv.${level}`))

@@ -24,7 +24,6 @@ export const drawPiece = (ui: InstanceType<typeof ItemCellUI>, piece?: Piece) =>
 /** A piece that was found beside the one that it would replace, or one that is in the book. */
 export class ThreeKEquipView extends panel(ThreeKEquipViewUI)<{ piece?: Piece; slot: number }> {
   static NAME = 'ThreeKEquipView'
-  override lv = MvcConst.VIEW_LV_2
   override currencyDisplayId = -1 // that of the book below
   override init() {
     super.init()

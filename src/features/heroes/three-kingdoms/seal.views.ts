@@ -40,7 +40,6 @@ const PATIENCE = 3000
 /** The whole seal is broken. */
 export class ThreeKUnlockView extends panel(ThreeKUnlockViewUI) {
   static NAME = 'ThreeKUnlockView'
-  override lv = MvcConst.VIEW_LV_2
   private timer = -1
   override init() {
     super.init()

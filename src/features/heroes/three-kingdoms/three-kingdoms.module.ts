@@ -102,7 +102,7 @@ export class ThreeKModule extends Module {
   private told(info: Reply<'THREE_KING_SECOND_STAGE_INFO'>) {
     const before = db.secondMsg?.level
     this.isKnown = true
-    db.secondMsg = info.level ? { ...info } : undefined
+    db.secondMsg = info.level ? info : undefined
     if (before && info.level > before) tip(`三国志等级提升为${info.level}`)
     // The answer to the unlocking may have been lost with the line.
     if (!before && info.level && mvc.getView('ThreeKTaskView')?.isOpen) mvc.open('ThreeKView')

@@ -1,12 +1,12 @@
 import { heroes, PAGE, plate, SIDES, stands } from '#features/heroes/hub/hub.layout'
 import { foot, ribbon } from '#framework/layout/frames'
-import { box, button, column, count, icon, image, layout, line, price, whole } from '#layout'
+import { box, button, column, count, ground, icon, image, layout, line, price, whole } from '#layout'
 
 const WIDE = 720
 const named = { w: 260, align: 'center', size: 25 } as const
 /** On the left the chosen hero, on the right whom he would become. */
 export const FighterSwitchMainViewUI = layout([
-  { bgImg: image('tongquetai/bg/bg.jpg', { x: 0, y: 0, w: 960, h: 1560, touch: 'self' }) },
+  { bgImg: ground('tongquetai/bg/bg.jpg') },
   whole(
     column(PAGE, [
       box({ h: 520 }, [

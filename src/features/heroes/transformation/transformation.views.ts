@@ -1,4 +1,3 @@
-import { cover } from '#cells/hero-stage'
 import { campBar, drawCost, stand } from '#features/heroes/hub/hero-page'
 import { type FighterInfo, LENT } from '#features/heroes/roster/fighter-info'
 import { panel } from '#framework/live'
@@ -17,9 +16,8 @@ export class FighterSwitchMainView extends panel(FighterSwitchMainViewUI) {
   static NAME = 'FighterSwitchMainView'
   static ID = PC.TRANSFORMATION
   override lv = MvcConst.VIEW_LV_1
-  override viewType = MvcConst.VIEW_TYPE4
+  override isBare = true
   override currencyDisplayId = -1
-  override isCloseScene = true
   private camp = 1
   override init() {
     super.init()
@@ -46,7 +44,6 @@ export class FighterSwitchMainView extends panel(FighterSwitchMainViewUI) {
     const { ui } = this
     const { fighterSwitchDB } = DB.ins
     const { fighterRefId, selectedInfo: chosen, fee } = fighterSwitchDB
-    cover(ui.bgImg)
     stand(ui.roleBox1, SIZE, chosen?.vo)
     stand(ui.roleBox2, SIZE, fighterRefId ? { tid: fighterRefId, wearSkin: 0 } : undefined)
     ui.nameBox1.visible = ui.nameBox2.visible = true

@@ -4,7 +4,7 @@ import { current, LENT } from '#features/heroes/roster/fighter-info'
 import { asMaterial } from '#features/heroes/roster/offering'
 import { FOOT } from '#framework/layout/frames'
 import { panel } from '#framework/live'
-import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { ModuleMgr, mvc } from '#mvc'
 import { type Hero, pay } from '#play'
 import { getFighter } from '#play/players'
 import { DB, tip } from '#state'
@@ -13,9 +13,6 @@ import { FighterWakeViewUI, PAGE } from './wake.layout'
 /** A hero takes another of his forms, and keeps all that he has won. */
 export class FighterWakeView extends panel(FighterWakeViewUI)<Hero> {
   static NAME = 'FighterWakeView'
-  override lv = MvcConst.VIEW_LV
-  override viewType = MvcConst.VIEW_TYPE3
-  override isCloseScene = true
   private form = 0
   override onOpen(hero: Hero) {
     this.form = hero.vo.tid

@@ -1,6 +1,5 @@
 import { drawSkill, getSkillNew } from '#cells/cards'
 import { iconOf } from '#cells/draw-item'
-import { cover } from '#cells/hero-stage'
 import { drawStars } from '#cells/stars'
 import { brief } from '#engine/words'
 import { current, type FighterInfo, LENT } from '#features/heroes/roster/fighter-info'
@@ -37,9 +36,6 @@ export class FighterSoulMaterialSelectView extends HeroPickWin {
 /** A hero's soul: its branch, its skills, and what the next level or star takes. */
 export class FighterSoulMainView extends panel(FighterSoulMainViewUI)<Hero> {
   static NAME = 'FighterSoulMainView'
-  override lv = MvcConst.VIEW_LV
-  override viewType = MvcConst.VIEW_TYPE3
-  override isCloseScene = true
   /** Whom the player gives for the next star: another hero, branch or star begins anew. */
   private gift?: { of: string; offering: Offering }
   override init() {
@@ -57,7 +53,6 @@ export class FighterSoulMainView extends panel(FighterSoulMainViewUI)<Hero> {
     const { ui } = this
     const next = DB.ins.fighterSoulDB.nextOf(hero)
     const isShut = next === 'few stars'
-    cover(ui.bgImg)
     const hasBranch = !isShut && next !== 'branch'
     ui.txtName.text = hero.fighterName
     drawStars(ui.starBox, hero.vo.stars)
@@ -128,7 +123,6 @@ export class FighterSoulMainView extends panel(FighterSoulMainViewUI)<Hero> {
 
 export class FighterSoulTip extends panel(FighterSoulTipUI)<Hero> {
   static NAME = 'FighterSoulTip'
-  override lv = MvcConst.VIEW_LV_2
   override init() {
     super.init()
     this.ui.btnOK.setClickHandler(() => {
@@ -146,7 +140,6 @@ export class FighterSoulTip extends panel(FighterSoulTipUI)<Hero> {
 
 export class FighterSoulSelectView extends panel(FighterSoulSelectViewUI)<Hero> {
   static NAME = 'FighterSoulSelectView'
-  override lv = MvcConst.VIEW_LV_2
   private branch = 0
   private offering?: Offering
   override onOpen(hero: Hero) {
@@ -220,7 +213,6 @@ export class FighterSoulSkillTip extends panel(FighterSoulSkillTipUI)<{ info: He
 /** The first skill of a place is free, another has a price. */
 export class FighterSoulSkillSelectView extends panel(FighterSoulSkillSelectViewUI)<{ info: Hero; place: number }> {
   static NAME = 'FighterSoulSkillSelectView'
-  override lv = MvcConst.VIEW_LV_2
   private skill = 0
   override onOpen(param: { info: Hero; place: number }) {
     this.skill = DB.ins.fighterSoulDB.placeOf(param.info, param.place).id

@@ -40,8 +40,6 @@ const stacksOf = (list: readonly { id: number; num: number; type?: number; extra
 export class ShogunRecruitView extends panel(ShogunRecruitViewUI) {
   static NAME = 'ShogunRecruitView'
   override lv = MvcConst.VIEW_LV_1
-  override viewType = MvcConst.VIEW_TYPE3
-  override isCloseScene = true
   override currencyDisplayId = 4
   private camp = 0
   override init() {
@@ -166,7 +164,6 @@ export class ShogunShopView extends prizeWin(GoodCard, {
 export class ShogunRecruitRewardView extends panel(ShogunRecruitRewardViewUI) {
   static NAME = 'ShogunRecruitRewardView'
   override layer = MvcConst.TIP_LAYER
-  override lv = MvcConst.VIEW_LV_2
   override isClickBlank = true
   override init() {
     super.init()

@@ -129,7 +129,6 @@ export class RecruitPreviewView extends CardTable<Preview> {
 export class RecruitOneAlert extends panel(HeroTableUI)<{ id: number; star?: number }> {
   static NAME = 'RecruitOneAlert'
   override layer = MvcConst.TIP_LAYER
-  override lv = MvcConst.VIEW_LV_2
   private reveal?: Reveal
   override onOpen(param: { id: number; star?: number }) {
     super.onOpen(param)

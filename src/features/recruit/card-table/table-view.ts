@@ -8,7 +8,6 @@ import { Table } from './table'
 /** Cards on the table, and what the player may do once he has seen them. */
 export class CardTable<Param> extends panel(CardTableUI)<Param> {
   override layer = MvcConst.TIP_LAYER
-  override lv = MvcConst.VIEW_LV_2
   private table?: Table
   /** On which they are shown. */
   protected Table = Table

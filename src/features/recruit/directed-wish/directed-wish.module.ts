@@ -3,9 +3,8 @@ import '#features/recruit/recruit/recruit.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { Draw, keepFresh, spots } from '#play'
+import { Draw, keepEvent } from '#play'
 import { DB, PC } from '#state'
-import { getActivityControl } from '#state/events.tables'
 import './directed-wish.messages'
 import { FixedBonusDB, type WishSender } from './directed-wish.store'
 
@@ -29,16 +28,6 @@ const db = new FixedBonusDB(() => ModuleMgr.fixedBonusModule)
 DB.ins.fixedBonusDB = db
 mvc.later(() => import('./directed-wish.views'), 'FixedBonusPrayView', 'FixedBonusRewardView', 'FixedBonusShopView')
 
-const running = () => DB.ins.activityConfigDB.getSerialId(PC.FIXEDBONUS)
-const shown = () => !!running() && !!db.info
-spots.add('icon/910', { func: PC.FIXEDBONUS, shown, red: db.checkRed, open: () => mvc.open('ChoukaMianView', { openType: WISHES }) })
-spots.add(`recruit/${WISHES}`, {
-  func: PC.FIXEDBONUS,
-  shown,
-  red: db.checkRed,
-  page: () => import('./directed-wish.page').then(({ FixedBonusView }) => FixedBonusView),
-})
-
 export class FixedBonusModule extends Module implements WishSender {
   private readonly wished = new Draw<Reply<'FIXED_BONUS_START_WISH'>>(({ rewards, states, ...counts }) => {
     Object.assign(db.info ?? {}, counts)
@@ -48,18 +37,12 @@ export class FixedBonusModule extends Module implements WishSender {
   override init() {
     Net.cmds.on(MsgConst.S_FIXED_BONUS_CHARGE_NOTIFY, this.responseChargeNotify, this)
   }
-  override takeServer = keepFresh({
-    func: PC.FIXEDBONUS,
-    owner: running,
-    ask: () => {
-      db.id = getActivityControl(running()!)?.mainId ?? 0
-      this.requestInfo()
+  override takeServer = keepEvent(PC.FIXEDBONUS, db, {
+    at: {
+      'icon/910': { red: db.checkRed, open: () => mvc.open('ChoukaMianView', { openType: WISHES }) },
+      [`recruit/${WISHES}`]: { red: db.checkRed, page: () => import('./directed-wish.page').then(({ FixedBonusView }) => FixedBonusView) },
     },
-    drop: () => {
-      db.info = undefined
-      db.selectedFighterId = 0 // the next event may not have him
-    },
-    on: ['RECHARGE'],
+    ask: () => this.requestInfo(),
   })
   private tell(notice: 'FIXEDBONUS_INFO' | 'FIXEDBONUS_TIMESREWARD_INFO' | 'FIXEDBONUS_BUYTIME_INFO') {
     mvc.send(notice)
@@ -67,7 +50,7 @@ export class FixedBonusModule extends Module implements WishSender {
   }
   requestInfo = () =>
     MsgFun.fixedbonus_FixedBonusGetInfo((info) => {
-      db.info = { ...info }
+      db.info = info
       this.tell('FIXEDBONUS_INFO')
     })
   requestReceiveTimesReward = () =>

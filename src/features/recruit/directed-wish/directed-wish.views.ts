@@ -1,5 +1,4 @@
 import { panel } from '#framework/live'
-import { MvcConst } from '#mvc'
 import { tip } from '#state'
 import { poolWin } from '#windows/pool-win'
 import { GiftLine, prizeWin } from '#windows/prize-win'
@@ -16,7 +15,6 @@ declare module '#names' {
 /** What to wish for. */
 export class FixedBonusPrayView extends panel(FixedBonusPrayViewUI)<FixedBonusDB> {
   static NAME = 'FixedBonusPrayView'
-  override lv = MvcConst.VIEW_LV_2
   override init() {
     super.init()
     this.ui.btnOK.setClickHandler(() => {

@@ -3,9 +3,8 @@ import '#features/recruit/recruit/recruit.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { Draw, keepFresh, oneByOne, spots } from '#play'
+import { Draw, keepEvent, oneByOne, spots } from '#play'
 import { DB, PC } from '#state'
-import { getActivityControl } from '#state/events.tables'
 import './draw-hero.messages'
 import './draw-hero.store'
 
@@ -25,8 +24,6 @@ const views = ['DrawGenMainView', 'DrawGenIngetrlGiftView', 'DrawGenPreView', 'D
 mvc.later(() => import('./draw-hero.views'), FUNC, ...views)
 
 const db = DB.ins.drawGenDB
-const running = () => DB.ins.activityConfigDB.getSerialId(FUNC)
-spots.add('icon/2047', { func: FUNC, shown: () => !!running() && !!db.drawGenInfo, red: db.getRed })
 const pages = () => import('./draw-hero.pages')
 spots.add('draw-hero/1', { page: () => pages().then((all) => all.DrawGenTab1), red: db.getDrawRed })
 spots.add('draw-hero/2', { page: () => pages().then((all) => all.DrawGenTab2), red: db.integralRed })
@@ -39,23 +36,11 @@ export class DrawGenModule extends Module {
   override init() {
     Net.cmds.on(MsgConst.S_DRAWC_GET_INFO, this.told, this)
   }
-  override takeServer = keepFresh({
-    func: FUNC,
-    owner: running,
-    ask: () => {
-      db.mainId = getActivityControl(running()!)?.mainId ?? 0
-      this.getInfo()
-    },
-    drop: () => {
-      db.drawGenInfo = undefined
-    },
-    views,
-    on: ['RECHARGE'],
-  })
+  override takeServer = keepEvent(FUNC, db, { at: { 'icon/2047': { red: db.getRed } }, ask: () => this.getInfo(), views })
   getInfo = () => MsgFun.drawc_DrawcGetInfo()
   /** Whatever changes it, the server tells it anew. */
   private told(info: Reply<'DRAWC_GET_INFO'>) {
-    db.drawGenInfo = info.activityId ? { ...info } : undefined
+    db.info = info.activityId ? info : undefined
     mvc.send('DRAWGEN_INTEGRAL_UPDATE')
     mvc.send('DRAWGEN_TASK_UPDATE')
     mvc.send('DRAWGEN_GIFT_UPDATE')

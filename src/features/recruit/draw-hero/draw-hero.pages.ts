@@ -10,7 +10,7 @@ import { drawTimeLeft, GiftLine, GoodCard, prizePage, TaskLine } from '#windows/
 import { DrawGenTab1UI, DrawGenTab2UI } from './draw-hero.layout'
 
 const db = DB.ins.drawGenDB
-const end = () => db.drawGenInfo?.endTime
+const end = () => db.info?.endTime
 
 export class DrawGenTab1 extends page(DrawGenTab1UI) {
   override init() {

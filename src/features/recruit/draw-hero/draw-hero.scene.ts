@@ -22,7 +22,7 @@ const info = {
 const shown =
   (Page: new () => TabWin, more: Partial<typeof info> = {}) =>
   () => {
-    set(DB.ins.drawGenDB, { mainId: 1, drawGenInfo: { ...info, ...more } })
+    set(DB.ins.drawGenDB, { id: 1, info: { ...info, ...more } })
     const page = new Page()
     page.init()
     page.onTabOpen()
@@ -35,7 +35,7 @@ export const DrawGenShop = shown(pages.DrawGenTab3)
 export const DrawGenGoals = shown(pages.DrawGenTab4)
 export const DrawGenGifts = shown(pages.DrawGenTab5)
 const show = (name: keyof Views & `DrawGen${string}`) => () => {
-  set(DB.ins.drawGenDB, { mainId: 1, drawGenInfo: info })
+  set(DB.ins.drawGenDB, { id: 1, info: info })
   mvc.open(name)
   return mvc.getView(name)!.container!
 }

@@ -15,15 +15,15 @@ const limitText = (left?: number) => (left === undefined ? '不限购' : `活动
 /** Heroes are drawn for some days. Tasks lead up a pass; draws, coins of the event and money bring the rest. */
 export class DrawGenDB {
   /** The running event's row. */
-  mainId = 0
-  drawGenInfo?: Reply<'DRAWC_GET_INFO'>
+  id = 0
+  info?: Reply<'DRAWC_GET_INFO'>
 
   get tab() {
-    return getDrawC(this.mainId)
+    return getDrawC(this.id)
   }
   /** Draws that jade still pays for today. */
   get jadeTimes() {
-    return Math.max(0, (this.tab?.jadeTimes ?? 0) - (this.drawGenInfo?.limitTimes ?? 0))
+    return Math.max(0, (this.tab?.jadeTimes ?? 0) - (this.info?.limitTimes ?? 0))
   }
   costOf(count: 1 | 10) {
     const [token, jade] = (this.tab?.cost2 ?? []).map(({ id, num }) => ({ id, num: num * count }))
@@ -45,7 +45,7 @@ export class DrawGenDB {
   }
   /** The stages, with what each still needs. */
   getStages = () => {
-    const { integral = 0, tasks: taken = [] } = this.drawGenInfo ?? {}
+    const { integral = 0, tasks: taken = [] } = this.info ?? {}
     return rowsOf(this.pass?.subId).map(({ id, need, reward }) => ({
       id,
       need,
@@ -62,7 +62,7 @@ export class DrawGenDB {
   }
   /** The stage after the last one claimed, or the price of them all. */
   getPassStep(): Row & { words: string; isLast?: boolean } {
-    const { buyIntegralGift, integral = 0, tasks: taken = [] } = this.drawGenInfo ?? {}
+    const { buyIntegralGift, integral = 0, tasks: taken = [] } = this.info ?? {}
     const { chargeId = 0, rewardShow = [] } = this.pass ?? {}
     const stages = this.getStages()
     const stage = stages.find(({ id }) => id > Math.max(0, ...taken)) ?? stages.at(-1)
@@ -75,12 +75,12 @@ export class DrawGenDB {
     rowsOf(getDrawCTask(this.tab?.taskId ?? 0)?.subId).map(({ id, sce, num, reward, type }) => ({
       text: sce.replace('{1}', String(num)),
       reward,
-      isDone: !!this.drawGenInfo?.integralTasks.includes(id),
+      isDone: !!this.info?.integralTasks.includes(id),
       type,
     }))
 
   get drawTaskInfo() {
-    const { allTimes = 0, accumulateTasks: taken = [] } = this.drawGenInfo ?? {}
+    const { allTimes = 0, accumulateTasks: taken = [] } = this.info ?? {}
     const goals = rowsOf(this.tab?.accumulate).map(({ id, times, reward }) => ({
       des: `累计抽奖${times}次`,
       value: allTimes,
@@ -97,7 +97,7 @@ export class DrawGenDB {
   }
   get drawGiftInfo() {
     const packs = rowsOf(this.tab?.gifts).map(({ id, times, reward, chargeId }) => {
-      const left = times ? Math.max(0, times - valueAt(this.drawGenInfo?.buyGift, id)) : undefined
+      const left = times ? Math.max(0, times - valueAt(this.info?.buyGift, id)) : undefined
       const labels = { take: '免费', open: `¥${yuanOf(chargeId)}` }
       const take = () => ModuleMgr.drawGenModule.buyFreeGift(id)
       return { left, limit: limitText(left), ...offer({ items: reward, left, price: chargeId, take, labels }) }
@@ -106,7 +106,7 @@ export class DrawGenDB {
   }
   get drawShopInfo() {
     const goods = rowsOf(this.tab?.goods).map(({ id, times, item, price }) => {
-      const left = times ? Math.max(0, times - valueAt(this.drawGenInfo?.buyShops, id)) : undefined
+      const left = times ? Math.max(0, times - valueAt(this.info?.buyShops, id)) : undefined
       const take = (count: number) => ModuleMgr.drawGenModule.requestBuy(id, count)
       return { limit: limitText(left), price: price[0]!, ...offer({ items: item, left, price, take, many: true }) }
     })

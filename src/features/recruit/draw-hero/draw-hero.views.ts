@@ -14,8 +14,6 @@ export class DrawGenMainView extends tabWin(DrawGenMainViewUI, 'draw-hero') {
   static NAME = 'DrawGenMainView'
   static ID = PC.DRAW_GEN
   override lv = MvcConst.VIEW_LV_1
-  override viewType = MvcConst.VIEW_TYPE3
-  override isCloseScene = true
 }
 
 /** What leads up the pass today, with the way to each. */
@@ -35,9 +33,9 @@ export class DrawGenIngetrlGiftView extends panel(DrawGenIngetrlGiftViewUI) {
 const [ENOUGH, SHORT] = ['#3D7760', '#624955']
 export class DrawGenPreView2 extends prizeWin(DrawGenPreviewItem2, {
   title: '奖励预览',
-  end: () => db.drawGenInfo?.endTime,
+  end: () => db.info?.endTime,
   lines: () => {
-    const { integral = 0 } = db.drawGenInfo ?? {}
+    const { integral = 0 } = db.info ?? {}
     return db.getStages().map(({ id, need, items }) => ({
       name: `第${StringUtils.numToChn(id)}阶段`,
       items,
@@ -66,7 +64,7 @@ export class DrawGenRecordView extends panel(DrawGenRecordViewUI) {
   }
   override draw() {
     const { list, noneBox, pages } = this.ui
-    const records = [...(db.drawGenInfo?.records ?? [])].sort((a, b) => b.time - a.time)
+    const records = [...(db.info?.records ?? [])].sort((a, b) => b.time - a.time)
     noneBox.visible = !records.length
     noneBox.txtTips.text = '暂无点将记录'
     const total = Math.max(1, Math.ceil(records.length / PAGE))

@@ -5,7 +5,7 @@ import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst } from '#mvc'
 import type { Reply } from '#net/messages'
 import { GlobalFuc } from '#play'
-import { DB, PC } from '#state'
+import { DB, PC, placesText } from '#state'
 import { poolWin } from '#windows/pool-win'
 import { tabWin } from '#windows/tab-win'
 import { EggTable, eggOf } from './capsule'
@@ -16,10 +16,7 @@ const db = DB.ins.godEggDB
 export class GodEggMainView extends tabWin(GodEggMainViewUI, 'godEgg', [0, 1, 2, 3]) {
   static NAME = 'GodEggMainView'
   static ID = PC.GODEGG
-  override lv = MvcConst.VIEW_LV
-  override viewType = MvcConst.VIEW_TYPE3
   override isCloseDestroy = true
-  override isCloseScene = true
   /** Not while capsules open before it. */
   override close() {
     if (!db.isEffing) super.close()
@@ -61,11 +58,10 @@ export class GodEggRewardPreView extends poolWin('奖励预览', () =>
 /** What the places bring at the end. */
 export class GodEggRankRewardView extends panel(GodEggRankRewardViewUI) {
   static NAME = 'GodEggRankRewardView'
-  override lv = MvcConst.VIEW_LV_2
   override draw() {
     this.ui.list.dataSource = db.getTiers().map(({ ranking: [range], reward }) => {
       const { min = 0, max = 0 } = range ?? {}
-      return { rank: min === max ? `第${min}名` : `${min}-${max}名`, items: reward }
+      return { rank: placesText(min, max), items: reward }
     })
   }
 }
@@ -75,7 +71,6 @@ const [OWN, ALL] = [1, 2]
 export class GodEggRecordView extends panel(GodEggRecordViewUI) {
   static NAME = 'GodEggRecordView'
   override layer = MvcConst.MAIN_TOP_LAYER
-  override lv = MvcConst.VIEW_LV_2
   private kind = OWN
   override init() {
     super.init()

@@ -2,9 +2,8 @@ import '#features/events/activity-control/activity-control.module'
 import { CookieUtils } from '#media'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
-import { Draw, GlobalFuc, keepFresh, oneByOne, spots } from '#play'
+import { Draw, GlobalFuc, keepEvent, oneByOne, runningEvent } from '#play'
 import { DB, PC } from '#state'
-import { getActivityControl } from '#state/events.tables'
 import './hero-soul-raffle.messages'
 import { FighterSoulRaffleDB } from './hero-soul-raffle.store'
 
@@ -27,9 +26,6 @@ mvc.later(() => import('./hero-soul-raffle.views'), FUNC, ...views)
 
 const db = new FighterSoulRaffleDB()
 DB.ins.fighterSoulRaffleDB = db
-const running = () => DB.ins.activityConfigDB.getSerialId(FUNC)
-const shown = () => !!running() && !!db.msgInfo && DB.ins.showActivity()
-spots.add('icon/2090', { func: FUNC, shown, red: db.checkEntryRed })
 
 export class FighterSoulRaffleModule extends Module {
   /** The open screen plays a show before the result. */
@@ -43,22 +39,14 @@ export class FighterSoulRaffleModule extends Module {
     mvc.on('ACTIVE_INFO', () => this.announce())
     mvc.on('View_onOpen', ({ target }) => void (target.name === 'mainMenuView' && this.announce()))
   }
-  override takeServer = keepFresh({
-    func: FUNC,
-    owner: running,
-    ask: () => {
-      db.mainId = getActivityControl(running()!)?.mainId ?? 0
-      this.requestInfo()
-    },
-    drop: () => {
-      db.msgInfo = undefined
-    },
+  override takeServer = keepEvent(FUNC, db, {
+    at: { 'icon/2090': { shown: () => DB.ins.showActivity(), red: db.checkEntryRed } },
+    ask: () => this.requestInfo(),
     views,
-    on: ['RECHARGE'],
   })
   /** Once a day, as soon as the player is on the main screen. */
   private announce() {
-    const { ad } = getActivityControl(running() ?? 0) ?? {}
+    const { ad } = runningEvent(FUNC) ?? {}
     if (!ad || !DB.ins.isOpenFunc(FUNC) || !DB.ins.showActivity() || !mvc.getView('MainMenuView')?.isOpen) return
     const [name, day] = [`fighterSoulRafflePop_${DB.ins.playerInfo.playerId}`, String(DB.ins.serverTimeDB.getNowDayTime())]
     if (CookieUtils.getCookie(name) === day) return
@@ -66,12 +54,12 @@ export class FighterSoulRaffleModule extends Module {
     ModuleMgr.timeDrawCardsModule.announce(FUNC, ad)
   }
   private change(change: Partial<Reply<'FIGHTER_SOUL_RAFFLE_INFO'>>) {
-    if (db.msgInfo) Object.assign(db.msgInfo, change)
+    if (db.info) Object.assign(db.info, change)
     mvc.send('FIGHTERSOUL_RAFFLE_INFO')
   }
   requestInfo = () =>
     MsgFun.fighterSoulRaffle_FighterSoulRaffleInfo((info) => {
-      db.msgInfo = { ...info }
+      db.info = info
       mvc.send('FIGHTERSOUL_RAFFLE_INFO')
     })
   requestRaffle = (count: 1 | 10) =>

@@ -20,9 +20,9 @@ const info = {
 const show =
   <N extends keyof AllViews & `FighterSoul${string}`>(name: N, more: Partial<typeof info> = {}) =>
   () => {
-    const msgInfo = { ...info, ...more }
-    set(DB.ins.fighterSoulRaffleDB, { mainId: 1, msgInfo })
-    server.answer = () => msgInfo
+    const told = { ...info, ...more }
+    set(DB.ins.fighterSoulRaffleDB, { id: 1, info: told })
+    server.answer = () => told
     mvc.open(name as 'FighterSoulRaffleView')
     return mvc.getView(name)!.container!
   }

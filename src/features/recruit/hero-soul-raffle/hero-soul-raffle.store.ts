@@ -13,68 +13,66 @@ const limitText = (isDaily: boolean, left: number, times: number) => `${isDaily 
 
 /** Drawing souls of old heroes: one of them, which the player chooses, is certain to come. */
 export class FighterSoulRaffleDB {
-  mainId = 0
-  msgInfo?: Info
+  id = 0
+  info?: Info
   /** Results come without a show. */
   isJump = false
 
   /** Counts that have changed take the place of the old ones. */
   update(list: 'guaranteedTimes' | 'giftInfos' | 'shopInfos', changed: Pairs) {
-    if (!this.msgInfo) return
-    const others = this.msgInfo[list].filter(({ key }) => !changed.some((one) => one.key === key))
-    this.msgInfo[list] = [...others, ...changed]
+    if (!this.info) return
+    const others = this.info[list].filter(({ key }) => !changed.some((one) => one.key === key))
+    this.info[list] = [...others, ...changed]
   }
   costOf = (count: 1 | 10) => factorPrice(PRICES[count])
-  getUp = () => getFighterSoulRaffle(this.mainId)?.up ?? []
+  getUp = () => getFighterSoulRaffle(this.id)?.up ?? []
 
   get chosen() {
-    return this.msgInfo?.selfChosenSubId ?? 0
+    return this.info?.selfChosenSubId ?? 0
   }
-  itemOf = (subId: number) => getFighterSoulRaffleSubId(this.mainId, subId)?.itemId[0]
+  itemOf = (subId: number) => getFighterSoulRaffleSubId(this.id, subId)?.itemId[0]
   /** Draws that make a soul certain. */
   timesOf(subId: number) {
-    const row = getFighterSoulRaffleSubId(this.mainId, subId)
+    const row = getFighterSoulRaffleSubId(this.id, subId)
     return row ? sureAfter(row) : 0
   }
   /** Draws until something of great quality comes for certain. */
   get greatIn() {
-    const { times = 0 } = getFighterSoulRaffle(this.mainId)?.guaranteedTimes.find(({ quality }) => quality === GREAT) ?? {}
-    return Math.max(0, times - valueAt(this.msgInfo?.guaranteedTimes, GREAT))
+    const { times = 0 } = getFighterSoulRaffle(this.id)?.guaranteedTimes.find(({ quality }) => quality === GREAT) ?? {}
+    return Math.max(0, times - valueAt(this.info?.guaranteedTimes, GREAT))
   }
   /** What can be chosen, the best first. */
   getShowSelectList() {
     const qualityOf = ({ itemId }: { itemId: readonly { id: number }[] }) => getItemNew(itemId[0]?.id ?? 0)?.itemQuality ?? 0
-    return rowsOf(getFighterSoulRaffle(this.mainId)?.subId)
+    return rowsOf(getFighterSoulRaffle(this.id)?.subId)
       .filter(({ type }) => type === CHOICE)
       .sort((a, b) => qualityOf(b) - qualityOf(a))
   }
 
   getGiftList = () => {
-    const packs = rowsOf(getFighterSoulGift(this.mainId)?.giftId).map(
-      ({ id, giftName, reward, times, type1, type2, chargeId, currency }) => {
-        const left = Math.max(0, times - valueAt(this.msgInfo?.giftInfos, id))
-        const [price] = currency
-        const isForThings = type1 === FOR_THINGS && !!price
-        return {
-          name: giftName,
-          limit: left ? limitText(type2 === DAILY, left, times) : '',
-          coin: isForThings ? price.id : 0,
-          ...offer({
-            items: reward,
-            left,
-            price: isForThings ? [price] : chargeId,
-            take: () => ModuleMgr.fighterSoulRaffleModule.requestBuyGift(id),
-            labels: { take: `${yuanOf(chargeId)}元` },
-            tips: { done: '限购次数已用完' },
-          }),
-        }
-      },
-    )
+    const packs = rowsOf(getFighterSoulGift(this.id)?.giftId).map(({ id, giftName, reward, times, type1, type2, chargeId, currency }) => {
+      const left = Math.max(0, times - valueAt(this.info?.giftInfos, id))
+      const [price] = currency
+      const isForThings = type1 === FOR_THINGS && !!price
+      return {
+        name: giftName,
+        limit: left ? limitText(type2 === DAILY, left, times) : '',
+        coin: isForThings ? price.id : 0,
+        ...offer({
+          items: reward,
+          left,
+          price: isForThings ? [price] : chargeId,
+          take: () => ModuleMgr.fighterSoulRaffleModule.requestBuyGift(id),
+          labels: { take: `${yuanOf(chargeId)}元` },
+          tips: { done: '限购次数已用完' },
+        }),
+      }
+    })
     return inOrder(packs)
   }
   getShopList = () => {
-    const goods = rowsOf(getFighterSoulShop(this.mainId)?.id).map(({ id, item, cost, limitType, sellTimes }) => {
-      const left = limitType ? Math.max(0, sellTimes - valueAt(this.msgInfo?.shopInfos, id)) : undefined
+    const goods = rowsOf(getFighterSoulShop(this.id)?.id).map(({ id, item, cost, limitType, sellTimes }) => {
+      const left = limitType ? Math.max(0, sellTimes - valueAt(this.info?.shopInfos, id)) : undefined
       return {
         limit: left === undefined ? '不限购' : limitText(limitType === DAILY, left, sellTimes),
         price: cost[0]!,

@@ -4,7 +4,7 @@ import { drawRate } from '#cells/goals'
 import { drawPrices, priceTag } from '#features/recruit/card-table/draw-bar'
 import { gather } from '#features/recruit/card-table/gather'
 import { panel } from '#framework/live'
-import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { pay } from '#play'
 import { DB, getItemNew, PC, tip } from '#state'
@@ -18,9 +18,6 @@ const end = () => DB.ins.activityNewDB.endOf(PC.FIGHTER_SOUL_RAFFLE)
 export class FighterSoulRaffleView extends panel(FighterSoulRaffleViewUI) {
   static NAME = 'FighterSoulRaffleView'
   static ID = PC.FIGHTER_SOUL_RAFFLE
-  override lv = MvcConst.VIEW_LV_2
-  override viewType = MvcConst.VIEW_TYPE3
-  override isCloseScene = true
   override currencyDisplayId = 26
   private isEffing = false
   override init() {
@@ -58,7 +55,7 @@ export class FighterSoulRaffleView extends panel(FighterSoulRaffleViewUI) {
     }
   }
   override draw() {
-    if (!db.msgInfo) return
+    if (!db.info) return
     const { ui } = this
     const { chosen } = db
     const isSet = chosen > 0
@@ -68,7 +65,7 @@ export class FighterSoulRaffleView extends panel(FighterSoulRaffleViewUI) {
     ui.iconSelected.visible = ui.barBox.visible = ui.numTimes.visible = isSet
     if (isSet) {
       drawItem(ui.iconSelected, db.itemOf(chosen))
-      drawRate(ui, db.msgInfo.progress, db.timesOf(chosen))
+      drawRate(ui, db.info.progress, db.timesOf(chosen))
       ui.numTimes.text = `再召唤${StringUtils.getColorHtmlString2(String(db.greatIn), '#ff8e85')}次，必得红色以上武魂`
     }
     drawPrices(ui, priceTag(db.costOf(1)), priceTag(db.costOf(10)))
@@ -97,7 +94,6 @@ export class FighterSoulRaffleView extends panel(FighterSoulRaffleViewUI) {
 /** Which soul is to come for certain. */
 export class FighterSoulRaffleSelectView extends panel(FighterSoulRaffleSelectViewUI) {
   static NAME = 'FighterSoulRaffleSelectView'
-  override lv = MvcConst.VIEW_LV_2
   private picked = 0
   override init() {
     super.init()

@@ -27,8 +27,6 @@ const NOBODY = 'guanyu'
 export class CrazyRecruitView extends panel(CrazyRecruitViewUI) {
   static NAME = 'CrazyRecruitView'
   override lv = MvcConst.VIEW_LV_1
-  override viewType = MvcConst.VIEW_TYPE3
-  override isCloseScene = true
   override init() {
     super.init()
     const { drawBtn, lastBtn, takeBtn } = this.ui
@@ -59,7 +57,6 @@ export class CrazyRecruitView extends panel(CrazyRecruitViewUI) {
 /** Tens that were kept: one of them is taken home, or makes room for the last. */
 export class CrazyRecruitSaveView extends panel(CrazyRecruitSaveViewUI)<Saved> {
   static NAME = 'CrazyRecruitSaveView'
-  override lv = MvcConst.VIEW_LV_2
   private chosen = 0
   private readonly done = () => this.close()
   override init() {

@@ -3,7 +3,7 @@ import '#features/events/activity-control/activity-control.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { keepFresh, spots } from '#play'
+import { keepEvent } from '#play'
 import { DB } from '#state'
 import './recruit-count.messages'
 import './recruit-count.store'
@@ -19,40 +19,33 @@ declare module '#names' {
 const COUNTS = 563
 const db = DB.ins.tlRecruitDB
 mvc.later(() => import('./recruit-count.views'), 'TimeLimitedRecruitRewardView')
-const running = () => DB.ins.activityConfigDB.getSerialId(COUNTS)
-spots.add('packages/5', {
-  func: COUNTS,
-  shown: () => !!running() && !!db.recruitInfo,
-  red: db.checkRed,
-  note: () => (db.getHaveCount() ? `再招募${db.getHaveCount()}次` : '可领取'),
-  page: () => import('./recruit-count.page').then(({ TimeLimitedRecruitView }) => TimeLimitedRecruitView),
-})
 
 export class TimeLimitedRecruitModule extends Module {
   override init() {
     Net.cmds.on(MsgConst.S_RECRUIT_FIGHTER_ACTIVITY_TIMES_NOTIFY, this.requestRecruitInfo, this) // great heroes count too
   }
-  override takeServer = keepFresh({
-    func: COUNTS,
-    owner: running,
-    ask: () => this.requestRecruitInfo(),
-    drop: () => {
-      db.recruitInfo = undefined
+  override takeServer = keepEvent(COUNTS, db, {
+    at: {
+      'packages/5': {
+        red: db.checkRed,
+        note: () => (db.getHaveCount() ? `再招募${db.getHaveCount()}次` : '可领取'),
+        page: () => import('./recruit-count.page').then(({ TimeLimitedRecruitView }) => TimeLimitedRecruitView),
+      },
     },
-    on: ['RECHARGE'],
+    ask: () => this.requestRecruitInfo(),
   })
   private change(change: Partial<Reply<'GET_RECRUIT_FIGHTER_ACTIVITY_INFO'>>) {
-    if (db.recruitInfo) Object.assign(db.recruitInfo, change)
+    if (db.info) Object.assign(db.info, change)
     mvc.send('TIMELIMITED_RECRUITINFO')
   }
   requestRecruitInfo = () =>
     MsgFun.recruit_GetRecruitFighterActivityInfo((info) => {
-      db.recruitInfo = { ...info }
+      db.info = info
       mvc.send('TIMELIMITED_RECRUITINFO')
     })
   requestGetStarAward = (time: number) =>
     MsgFun.recruit_GetRecruitFighterActivityStarReward(time, ({ times }) =>
-      this.change({ receivedFiveStarRewards: [...(db.recruitInfo?.receivedFiveStarRewards ?? []), times] }),
+      this.change({ receivedFiveStarRewards: [...(db.info?.receivedFiveStarRewards ?? []), times] }),
     )
   requestRecruitAward = () => MsgFun.recruit_GetRecruitFighterActivityTimesReward(({ rewardGotTimes }) => this.change({ rewardGotTimes }))
 }

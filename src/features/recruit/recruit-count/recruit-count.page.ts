@@ -20,7 +20,7 @@ export class TimeLimitedRecruitView extends page(TimeLimitedRecruitViewUI) {
   }
   override draw() {
     const { ui } = this
-    const { fiveStarNum = 0, activityEndTime } = db.recruitInfo ?? {}
+    const { fiveStarNum = 0, activityEndTime } = db.info ?? {}
     drawTimeLeft(ui.timeLab, activityEndTime)
     drawChests(ui, fiveStarNum, db.getStarList())
     ui.maxImg.text = `已招募五星武将：${fiveStarNum}名`
@@ -29,6 +29,6 @@ export class TimeLimitedRecruitView extends page(TimeLimitedRecruitViewUI) {
     ui.rewardList2.dataSource = db.recruitNormalAward()
     ui.rewardBtn.gray = left > 0
     ui.rewardBtn.showPoint = db.isNormalRed()
-    ui.packBtn.visible = !db.recruitInfo?.haveBuy
+    ui.packBtn.visible = !db.info?.haveBuy
   }
 }

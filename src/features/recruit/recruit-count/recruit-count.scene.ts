@@ -10,7 +10,7 @@ import * as views from './recruit-count.views'
 
 mvc.reg(...Object.values(views))
 sampleRows({ activityControl, charge, recruitActivity })
-DB.ins.tlRecruitDB.recruitInfo = {
+DB.ins.tlRecruitDB.info = {
   ...{ activityId: 13, totalRecruitTimes: 123, rewardGotTimes: 12, receivedFiveStarRewards: [1], fiveStarNum: 6 },
   ...{ activityEndTime: 2591940, haveBuy: 0 },
 }

@@ -23,9 +23,9 @@ export const { getRecruitActivity, getRecruitActivityNum } = defineTable<{
 
 /** Recruiting counts: every few recruits bring something, and so does every great hero. */
 export class TimeLimitedRecruitDB {
-  recruitInfo?: Reply<'GET_RECRUIT_FIGHTER_ACTIVITY_INFO'>
+  info?: Reply<'GET_RECRUIT_FIGHTER_ACTIVITY_INFO'>
 
-  getActivityId = () => getActivityControl(this.recruitInfo?.activityId ?? 0)?.mainId ?? 0
+  getActivityId = () => getActivityControl(this.info?.activityId ?? 0)?.mainId ?? 0
   currTemp = () => getRecruitActivity(this.getActivityId())
   /** Stages run in a cycle. */
   getNum() {
@@ -35,21 +35,21 @@ export class TimeLimitedRecruitDB {
   /** Recruits until the next reward; 0: it waits. */
   getHaveCount() {
     const [cycle, stage] = this.currTemp()?.para ?? []
-    const { totalRecruitTimes: total = 0 } = this.recruitInfo ?? {}
+    const { totalRecruitTimes: total = 0 } = this.info ?? {}
     if (!cycle || !stage || this.getExtraCount() < Math.floor(total / stage)) return 0
     return stage - ((total % cycle) % stage)
   }
   recruitNormalAward = () => getRecruitActivityNum(this.getActivityId(), this.getNum())?.recruitReward ?? []
   /** Things that wait for the pack. */
-  getExtraCount = () => this.recruitInfo?.rewardGotTimes ?? 0
-  checkHaveStar = (time: number) => !!this.recruitInfo?.receivedFiveStarRewards.includes(time)
+  getExtraCount = () => this.info?.rewardGotTimes ?? 0
+  checkHaveStar = (time: number) => !!this.info?.receivedFiveStarRewards.includes(time)
   starAwards = () => this.currTemp()?.reward
   getStarList = () =>
     (this.starAwards() ?? []).map(({ time, id, num }) => ({
       need: time,
       ...goal({
         items: [{ id, num }],
-        value: this.recruitInfo?.fiveStarNum ?? 0,
+        value: this.info?.fiveStarNum ?? 0,
         target: time,
         claimed: this.checkHaveStar(time),
         claim: () => ModuleMgr.timeLimitedRecruitModule.requestGetStarAward(time),

@@ -15,7 +15,7 @@ test.each([
   { total: 100, got: 10, left: 10, stage: 1 },
 ])('after $total recruits and $got rewards stage $stage is $left recruits away', ({ total, got, left, stage }) => {
   const { tlRecruitDB: db } = DB.ins
-  db.recruitInfo = {
+  db.info = {
     activityId: 7,
     totalRecruitTimes: total,
     rewardGotTimes: got,

@@ -18,7 +18,7 @@ export class TimeLimitedRecruitRewardView extends panel(TimeLimitedRewardViewUI)
     super.init()
     this.ui.opBtn.setClickHandler(() => {
       const { charge } = db.currTemp() ?? {}
-      if (charge && !db.recruitInfo?.haveBuy) recharge(charge)
+      if (charge && !db.info?.haveBuy) recharge(charge)
     })
   }
   override draw() {
@@ -28,8 +28,8 @@ export class TimeLimitedRecruitRewardView extends panel(TimeLimitedRewardViewUI)
     ui.descLab.text = `每完成一阶段任务后，会自动累计一张${thing}`
     ui.descLab2.text = `激活后立即获得已累计的${thing}以及以下所有奖励`
     ui.rewardList.dataSource = chargeReward ?? []
-    ui.countLb.text = db.getExtraCount() && !db.recruitInfo?.haveBuy ? `已累计：${db.getExtraCount()}` : ''
-    ui.opBtn.label = db.recruitInfo?.haveBuy ? '已激活' : `${yuanOf(charge)}元`
-    ui.opBtn.gray = !!db.recruitInfo?.haveBuy
+    ui.countLb.text = db.getExtraCount() && !db.info?.haveBuy ? `已累计：${db.getExtraCount()}` : ''
+    ui.opBtn.label = db.info?.haveBuy ? '已激活' : `${yuanOf(charge)}元`
+    ui.opBtn.gray = !!db.info?.haveBuy
   }
 }

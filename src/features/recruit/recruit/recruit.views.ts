@@ -31,8 +31,6 @@ const VIP_FOR_POINTS = 824
 export class ChoukaMianView extends tabWin(choukaMainViewUI, 'recruit', [1, 2, 3]) {
   static NAME = 'ChoukaMianView'
   override lv = MvcConst.VIEW_LV_1
-  override viewType = MvcConst.VIEW_TYPE3
-  override isCloseScene = true
   override isNeedSoundEffect = false
   override init() {
     super.init()
@@ -67,7 +65,6 @@ export class ChoukaMianView extends tabWin(choukaMainViewUI, 'recruit', [1, 2, 3
 export class ChouKaRewardWin extends panel(ChouKaRewardWinUI)<Goal> {
   static NAME = 'ChouKaRewardWin'
   override layer = MvcConst.TIP_LAYER
-  override lv = MvcConst.VIEW_LV_2
   override draw() {
     const { point, state, callBack } = this.param
     const { tips1, tips3, getBtn, IconImg } = this.ui

@@ -1,7 +1,7 @@
 import { drawPrices, priceTag } from '#features/recruit/card-table/draw-bar'
 import { greet } from '#features/recruit/card-table/host'
 import { panel } from '#framework/live'
-import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { ModuleMgr, mvc } from '#mvc'
 import { DB } from '#state'
 import { poolWin } from '#windows/pool-win'
 import { prizeWin, TaskLine } from '#windows/prize-win'
@@ -23,9 +23,6 @@ const db = DB.ins.templeGodDB
 export class TempleGodMainView extends panel(TempleGodMainViewUI) {
   static NAME = 'TempleGodMainView'
   static ID = HALLS
-  override lv = MvcConst.VIEW_LV
-  override viewType = MvcConst.VIEW_TYPE3
-  override isCloseScene = true
   override init() {
     super.init()
     this.ui.oneBtn.setClickHandler(() => ModuleMgr.templeGodModule.treasure(db.branch, 1))
@@ -46,8 +43,6 @@ export class TempleGodMainView extends panel(TempleGodMainViewUI) {
 }
 export class TempleGodSelectView extends panel(TempleGodSelectViewUI) {
   static NAME = 'TempleGodSelectView'
-  override lv = MvcConst.VIEW_LV
-  override viewType = MvcConst.VIEW_TYPE3
   override init() {
     super.init()
     const { list, btnOK } = this.ui

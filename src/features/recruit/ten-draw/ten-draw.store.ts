@@ -30,7 +30,6 @@ export class TenRepeatDB {
   private entry = (id: number) => this.dataList.find((one) => one.id === id)
   private condition = (id: number) => getMethodofTriadsOrder(id, 1)?.condition[0]
   checkFinish = () => this.dataList.every(({ status }) => status === FINISHED)
-  getCurDataId = () => this.dataList.find(({ status }) => status !== FINISHED)?.id ?? 0
   getRecruitStatus = (id: number) => this.entry(id)?.status ?? 0
   isFinished = (id: number) => this.getRecruitStatus(id) === FINISHED
   heroesOf = (id: number) => this.entry(id)?.fighterIds.map(({ key }) => key) ?? []

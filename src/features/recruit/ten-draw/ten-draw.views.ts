@@ -14,8 +14,6 @@ declare module '#names' {
 export class TenRepeatView extends panel(TenRepeatViewUI) {
   static NAME = 'TenRepeatView'
   override lv = MvcConst.VIEW_LV_1
-  override viewType = MvcConst.VIEW_TYPE3
-  override isCloseScene = true
   override draw() {
     const { tenRepeatDB: db } = DB.ins
     this.ui.list.dataSource = db.dataList.map(({ id }) => {

@@ -30,7 +30,7 @@ export class ThousandWishModule extends Module {
   /** `isSeen`: the page is open. */
   sendGetInfo = (isSeen = 0) =>
     MsgFun.thousandCarnival_ThousandCarnivalInfo(isSeen, (info) => {
-      db.info = { ...info }
+      db.info = info
       mvc.send('THOUSAND_WISH_INFO_UPDATE')
     })
   /** 0: of all days so far. */

@@ -1,5 +1,4 @@
 import { panel } from '#framework/live'
-import { MvcConst } from '#mvc'
 import { DB } from '#state'
 import { ThousandWishRecordViewUI, ThousandWishRewardViewUI } from './thousand-wish.layout'
 
@@ -13,7 +12,6 @@ const db = DB.ins.thousandWishDB
 /** What wishes may bring, day by day. */
 export class ThousandWishRewardView extends panel(ThousandWishRewardViewUI) {
   static NAME = 'ThousandWishRewardView'
-  override lv = MvcConst.VIEW_LV
   override draw() {
     this.ui.list.dataSource = db.getWishList()
   }
@@ -21,7 +19,6 @@ export class ThousandWishRewardView extends panel(ThousandWishRewardViewUI) {
 /** Whose wishes were granted. The last ones come first. */
 export class ThousandWishRecordView extends panel(ThousandWishRecordViewUI) {
   static NAME = 'ThousandWishRecordView'
-  override lv = MvcConst.VIEW_LV
   override draw() {
     const all = [...(db.info?.wishData ?? [])].sort((a, b) => b.wishTime - a.wishTime)
     this.ui.noneBox.visible = !all.length

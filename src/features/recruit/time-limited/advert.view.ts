@@ -41,7 +41,6 @@ const WAYS: Record<number, readonly [view: string, param?: object]> = {
 export class TimeDrawPopView extends panel(TimeDrawPopViewUI)<Advert> {
   static NAME = 'TimeDrawPopView'
   override layer = MvcConst.TIP_LAYER
-  override lv = MvcConst.VIEW_LV
   override isClickBlank = true
   override isKept = true
   override init() {

@@ -2,7 +2,7 @@ import '#features/events/activity-control/activity-control.module'
 import '#features/recruit/recruit/recruit.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
-import { keepFresh, spots } from '#play'
+import { keepEvent } from '#play'
 import { DB } from '#state'
 import './time-limited.messages'
 import './time-limited.store'
@@ -21,15 +21,7 @@ const db = DB.ins.timeDrawDB
 mvc.later(() => import('./time-limited.views'), 'TimeLimitedRecruitGiftView', 'TimeLimitedRecruitTimesRewardView')
 mvc.later(() => import('./advert.view'), 'TimeDrawPopView')
 
-const running = () => DB.ins.activityConfigDB.getSerialId(LIMITED)
-const shown = () => !!running() && DB.ins.recruitDB.isOpenLimitRecruit()
-spots.add(`icon/${LIMITED}`, { func: LIMITED, shown, red: db.checkRed, open: () => mvc.open('ChoukaMianView', { openType: TAB }) })
-spots.add(`recruit/${TAB}`, {
-  func: LIMITED,
-  shown,
-  red: db.checkRed,
-  page: () => import('./time-limited.page').then(({ TimeDrawCardsView }) => TimeDrawCardsView),
-})
+const entrance = { shown: () => DB.ins.recruitDB.isOpenLimitRecruit(), red: db.checkRed }
 
 export class TimeDrawCardsModule extends Module {
   override init() {
@@ -37,21 +29,20 @@ export class TimeDrawCardsModule extends Module {
       if (name === 'timeDrawPopView') this.isAnnouncing = false
     })
   }
-  override takeServer = keepFresh({
-    func: LIMITED,
-    owner: running,
+  override takeServer = keepEvent(LIMITED, db, {
+    at: {
+      [`icon/${LIMITED}`]: { ...entrance, open: () => mvc.open('ChoukaMianView', { openType: TAB }) },
+      [`recruit/${TAB}`]: { ...entrance, page: () => import('./time-limited.page').then(({ TimeDrawCardsView }) => TimeDrawCardsView) },
+    },
     ask: () => {
       this.requestLimitRecruitInfo(LIMITED)
       this.requestGiftInfo(LIMITED)
     },
-    drop: () => {
-      db.info = undefined
-    },
-    on: ['RECHARGE', 'RECRUIT_SUCCESS_UPDATE'], // draws count
+    on: ['RECRUIT_SUCCESS_UPDATE'], // draws count
   })
   requestLimitRecruitInfo = (func: number) =>
     MsgFun.recruit_LimitRecruitInfo(func, (info) => {
-      db.info = { ...info }
+      db.info = info
       db.updateOnceRed(false)
     })
   private isAnnouncing = false
@@ -75,7 +66,7 @@ export class TimeDrawCardsModule extends Module {
   requestRewardTime = (func: number) =>
     MsgFun.recruit_LimitRecruitReward(func, ({ recruitId, rewardTimeId }) => this.change(recruitId, { rewardTimeId }))
   private readonly takeGifts = (info: Reply<'LIMIT_RECRUIT_GIFT_INFO'>) => {
-    db.giftInfoList = [...db.giftInfoList.filter(({ functionId }) => functionId !== info.functionId), { ...info }]
+    db.giftInfoList = [...db.giftInfoList.filter(({ functionId }) => functionId !== info.functionId), info]
     mvc.send('LIMIT_RECRUIT_INFO')
   }
   requestGiftInfo = (func: number) => MsgFun.recruit_LimitRecruitGiftInfo(func, this.takeGifts)

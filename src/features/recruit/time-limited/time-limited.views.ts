@@ -1,6 +1,6 @@
 import { drawChests } from '#cells/goals'
 import { panel } from '#framework/live'
-import { ModuleMgr, MvcConst } from '#mvc'
+import { ModuleMgr } from '#mvc'
 import { DB } from '#state'
 import { GiftLine, prizeWin } from '#windows/prize-win'
 import { TimeLimitedRecruitTimesRewardViewUI } from './time-limited.layout'
@@ -28,7 +28,6 @@ export class TimeLimitedRecruitGiftView extends prizeWin(GiftLine, {
 }
 export class TimeLimitedRecruitTimesRewardView extends panel(TimeLimitedRecruitTimesRewardViewUI)<number> {
   static NAME = 'TimeLimitedRecruitTimesRewardView'
-  override lv = MvcConst.VIEW_LV_2
   override draw() {
     drawChests(this.ui, db.getRecruitInfo(this.param)?.recruitNum ?? 0, db.getRewardTimes(this.param))
   }

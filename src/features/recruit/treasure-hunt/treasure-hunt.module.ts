@@ -78,7 +78,7 @@ export class TreasureModule extends Module {
   override init() {
     const { cmds } = Net
     cmds.on(MsgConst.S_LUCKY_TREASURE_INFO, (info) => {
-      db.infos[info.actId] = { ...info }
+      db.infos[info.actId] = info
       mvc.send('TREASURE_INFO')
     })
     cmds.on(MsgConst.S_LUCKY_TREASURE_TASK_INFO, (tasks) => {
@@ -86,11 +86,11 @@ export class TreasureModule extends Module {
       mvc.send('TREASURE_TASK_INFO')
     })
     cmds.on(MsgConst.S_LUCKY_TREASURE_CARD_INFO, (info) => {
-      db.cardInfo = { ...info }
+      db.cardInfo = info
       mvc.send('TREASURE_CARD_INFO')
     })
     cmds.on(MsgConst.S_LUCKY_TREASURE_CHARGE_INFO, (info) => {
-      db.chargeInfo = { ...info }
+      db.chargeInfo = info
       mvc.send('TREASURE_CHARGE_INFO')
     })
   }

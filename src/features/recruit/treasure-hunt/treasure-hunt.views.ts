@@ -1,6 +1,6 @@
 import { Ease, Tween } from '#engine/tween'
 import { panel } from '#framework/live'
-import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { setButton } from '#play'
 import { set } from '#set'
@@ -18,9 +18,6 @@ const TOKENS = -1
 
 export class TreasureMainView extends tabWin(TreasureMainViewUI, 'treasure-hunt') {
   static NAME = 'TreasureMainView'
-  override lv = MvcConst.VIEW_LV_2
-  override viewType = MvcConst.VIEW_TYPE3
-  override isCloseScene = true
   /** `tab`: a place among the tabs. */
   override onOpen(tab?: unknown) {
     mvc.on('TREASURE_INFO', this.showTokens, this)
@@ -61,7 +58,6 @@ export class TreasureGiftView extends prizeWin(NamedPack, { title: '添宝礼包
 export class TreasureCallView extends panel(TreasureCallViewUI)<number> {
   static NAME = 'TreasureCallView'
   override currencyDisplayId = TOKENS
-  override lv = MvcConst.VIEW_LV_2
   override init() {
     super.init()
     this.ui.btnOK.setClickHandler(() => {
@@ -86,7 +82,6 @@ const HALF_TURN = 160
 export class TreasureCardCallView extends panel(TreasureCardCallViewUI) {
   static NAME = 'TreasureCardCallView'
   override currencyDisplayId = TOKENS
-  override lv = MvcConst.VIEW_LV_2
   override init() {
     super.init()
     this.ui.btnReset.setClickHandler(() => {
@@ -140,7 +135,6 @@ export class TreasureCardCallView extends panel(TreasureCardCallViewUI) {
 /** One pack at a time; with the next hunt another one takes its place. */
 const packWin = (title: string, pack: typeof db.getSingleGift) =>
   class extends panel(TreasurePackViewUI) {
-    override lv = MvcConst.VIEW_LV_2
     override draw() {
       const { ui } = this
       const gift = pack()

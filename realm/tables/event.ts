@@ -1,0 +1,30 @@
+import { activityControl } from './activityControl'
+import { functionIcon, icon } from './functionIcon'
+import { functionOpen } from './functionOpen'
+import { extend } from './rows'
+import { system } from './system'
+import { tipsShow } from './tipsShow'
+
+type Icon = Parameters<typeof icon> extends [number, ...infer Rest] ? Rest : never
+interface Event {
+  name: string
+  /** The number of its icon, its way and its runs, if not that of its function. */
+  id?: number
+  playerLv?: number
+  icon: Icon
+  /** Tables that say what is to be had there. */
+  gives: string[]
+  /** Texts behind its question marks. */
+  help?: Readonly<Record<number, string>>
+  /** Left out: once, for a year from the opening of the servers, with row 1 of its own table. */
+  runs?: readonly Partial<(typeof activityControl)[number]>[]
+}
+/** All that the game must know of an event besides its own tables. */
+export const addEvent = (func: number, { name, id = func, playerLv, icon: look, gives, help = {}, runs = [{}] }: Event) => {
+  extend(functionOpen, { [func]: { name, ...(playerLv && { playerLv }) } })
+  extend(functionIcon, { [id]: icon(func, ...look) })
+  extend(system, { [id]: { name, functionId: func, linkID: id, gives } })
+  extend(tipsShow, Object.fromEntries(Object.entries(help).map(([row, text]) => [row, { text }])))
+  const once = { mainId: 1, funcId: func, openType: 1, openTime: '1', closeTime: '365', name, icon: String(id), banner: String(id) }
+  extend(activityControl, Object.fromEntries(runs.map((run, i) => [runs.length > 1 ? 1000 * id + i : id, { ...once, ...run }])))
+}

@@ -1,0 +1,42 @@
+import { DB } from '#state/db'
+import { getMainIns } from '#state/functions.tables'
+import { tip } from '#state/say'
+import { factorText } from '#state/tables'
+import { BattleType } from './battle-type'
+import { fights } from './kinds'
+
+declare module '#names' {
+  interface Asked {
+    /** Packs bought with the first recharge, by key. */
+    mainStory: { firstRechargeDB: { payInfo?: Record<string, { value: number } | undefined> } }
+  }
+}
+/** From this level on its fights may be skipped, or with this pack. */
+const [SKIP_LEVEL, SKIP_PACK] = [30_100, 30_101]
+
+fights.add(BattleType.MAIN_INS_FIGHT, {
+  title: '主线剧情',
+  isListed: true,
+  unseen: 'ends soon',
+  editor() {
+    const stage = DB.ins.worldMapDB?.getCurInsTab()
+    return { battleParam: String(stage?.insId ?? ''), teamNum: stage?.battleId?.length || 1, showBtnSave: !stage } // the story may have been told
+  },
+  enemy({ param }) {
+    const { name = '', chapter, ins } = getMainIns(Number(param)) ?? {}
+    return name.endsWith(`·${ins}`) ? name : `${name}${chapter}-${ins}`
+  },
+  skip: () => DB.ins.showActivity(),
+  maySkip() {
+    const least = factorText(SKIP_LEVEL)
+    if (DB.ins.playerInfo.level >= Number(least) || DB.ins.firstRechargeDB?.payInfo?.[factorText(SKIP_PACK)]?.value) return true
+    tip(`等级达到${least}级或购买首充献礼后可跳过`)
+    return false
+  },
+  news: ({ param }) => ({ title: getMainIns(Number(param))?.name }),
+  next({ param }) {
+    const { worldMapDB, playerInfo } = DB.ins
+    const stage = worldMapDB?.getCurInsTab()
+    return stage && (stage.level ?? 0) <= playerInfo.level && stage.insId !== Number(param) ? stage.insId : undefined
+  },
+})

@@ -1,0 +1,58 @@
+import { drawHero } from '#cells/cards'
+import { NewRoleBagCellUI } from '#cells/hero-card.layout'
+import { GainCell } from '#cells/raise.layout'
+import { sideDiscs } from '#cells/side-discs'
+import { banner } from '#features/recruit/card-table/host'
+import { scenery, sheet } from '#framework/layout/frames'
+import { button, cell, column, count, hint, image, layout, line, list, name, text, title, use } from '#layout'
+import './activity-boss.pictures'
+
+/** A hero who does better than others. */
+export const ActBossAddRoleItem = cell(
+  layout(118, 108, { hero: use(NewRoleBagCellUI, { y: 0, scale: 0.86, touch: 'none' }) }),
+  (ui, { tid, tap }: { tid: number; tap?: () => void }) => {
+    drawHero(ui.hero, { tid })
+    ui.setClickHandler(tap ?? (() => {}))
+  },
+)
+
+const TopCell = cell(
+  layout(
+    200,
+    76,
+    line(
+      { gap: 4 },
+      { rankImg: image('rank_json.rank_imgRank1'), nameLb: name('', { w: 126, lines: 2, size: 22, verticalAlign: 'middle' }) },
+    ),
+  ),
+  (ui, { rank, name }: { rank: number; name: string }) => {
+    ui.rankImg.skin = `rank_json.rank_imgRank${rank}`
+    ui.nameLb.text = name
+  },
+)
+
+export const ActBossMainViewUI = layout(
+  scenery(
+    { ground: 'actBoss_json.ground', paper: 400, tabs: line({ btnHelp: button('讨伐规则', 'common_json.btn_15') }) },
+    [
+      { bossImg: image('zhaomu/lvbu.png', { bottom: -10 }) },
+      { imgTitle: banner('actBoss_json.title') },
+      { txtTime: count('', { y: 140, w: 420, align: 'center' }) },
+      { nameLb: title('', { y: 180, w: 420, align: 'center' }) },
+      { sides: sideDiscs(3, { right: 8, y: 240 }) },
+    ],
+    column({ gap: 10, rim: [20, 30, 24, 16] }, [
+      { topList: list(TopCell, { w: 620, across: true, gap: 10 }) },
+      { txtBest: text('本期最高伤害：99999999', { w: 600, align: 'center' }) },
+      { roleList: list(ActBossAddRoleItem, { w: 620, across: true }) },
+      { btnFight: button('挑 战') },
+    ]),
+  ),
+)
+export const ActBossAddWinUI = layout(
+  sheet({ title: '武将加成' }, [
+    hint('以下武将在本赛季获得加成：'),
+    { roleList: list(ActBossAddRoleItem, { w: 620, h: 330 }) },
+    { attrList: list(GainCell, { w: 600, h: 90 }) },
+  ]),
+)

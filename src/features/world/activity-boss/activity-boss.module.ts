@@ -1,0 +1,61 @@
+import '#features/events/activity-control/activity-control.module'
+import { BattleType } from '#battle/battle-type'
+import type { BattleCacheData } from '#battle/entry'
+import { fights } from '#battle/kinds'
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgFun, type Reply } from '#net/messages'
+import { keepEvent, prepareFight } from '#play'
+import { DB, PC } from '#state'
+import './activity-boss.messages'
+import { ActBossDB } from './activity-boss.store'
+
+declare module '#names' {
+  interface Notices {
+    ACTBOSS_INFO: []
+    ACTBOSS_TASK: []
+  }
+  interface Modules {
+    actBossModule: ActBossModule
+  }
+  interface Stores {
+    actBossDB: ActBossDB
+  }
+  interface Views extends Record<(typeof views)[number], undefined> {
+    ActBossSuccess: BattleCacheData
+  }
+}
+const views = ['ActBossMainView', 'ActBossTaskWin', 'ActBossRankWin', 'ActBossAddWin'] as const
+mvc.later(() => import('./activity-boss.views'), PC.ACT_BOSS, ...views)
+mvc.later(() => import('./result.views'), 'ActBossSuccess')
+
+const db = new ActBossDB()
+DB.ins.actBossDB = db
+
+fights.add(BattleType.ACT_BOSS, {
+  title: '讨伐',
+  func: PC.ACT_BOSS,
+  editor: () => ({ favoured: { heroes: db.favoured.heroes, tell: () => mvc.open('ActBossAddWin') } }),
+  enemy: () => db.funCfg?.name,
+  status: (_, damage) => ({ text: db.told(damage) }),
+  // Win or lose, what counts is the damage.
+  news: ({ extraInfo }) => db.newsOf(extraInfo?.damage ?? 0),
+  result: (entry) => mvc.open('ActBossSuccess', entry),
+})
+
+export class ActBossModule extends Module {
+  override takeServer = keepEvent(PC.ACT_BOSS, db, {
+    at: { 'icon/860': { red: db.actBossTaskRed } },
+    ask: () => this.getInfo(),
+    views,
+    fights: [BattleType.ACT_BOSS],
+  })
+  getInfo() {
+    MsgFun.activityboss_ActivityBossGetInfo((info) => db.setInfo(info))
+    MsgFun.activityboss_ActivityBossGetTaskList((info) => db.setTasks(info))
+  }
+  getActBossTaskReward = (task: number) => MsgFun.activityboss_ActivityBossReceiveTaskReward(task, ({ taskId }) => db.take(taskId))
+  getRankList = (show: (list: Reply<'ACTIVITY_BOSS_GET_RANK_LIST'>['list']) => void) =>
+    MsgFun.activityboss_ActivityBossGetRankList(({ list }) => show(list))
+  toFight = () => prepareFight(BattleType.ACT_BOSS, db.id)
+}
+ModuleMgr.actBossModule = new ActBossModule()

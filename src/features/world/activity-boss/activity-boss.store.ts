@@ -1,0 +1,63 @@
+import { StringUtils } from '#base'
+import { ModuleMgr, mvc } from '#mvc'
+import type { Reply } from '#net/messages'
+import { anyToTake, goal, inOrder } from '#play'
+import { rowsOf, valueAt } from '#state'
+import { getActivityAdd, getActivityBoss, getActivityRank, getActivityTask } from './activity-boss.tables'
+
+const [READY, TAKEN] = [1, 2]
+const short = (damage: number) => StringUtils.numberToShortString(damage)
+
+/** Everybody fights one boss; the best single fight counts. */
+export class ActBossDB {
+  /** The boss who is here. */
+  id = 0
+  info?: Reply<'ACTIVITY_BOSS_GET_INFO'>
+  taskInfo?: Reply<'ACTIVITY_BOSS_GET_TASK_LIST'>
+
+  drop = () => {
+    this.taskInfo = undefined
+  }
+  get funCfg() {
+    return getActivityBoss(this.id)
+  }
+  get maxDamage() {
+    return this.info?.maxDamage ?? 0
+  }
+  setInfo(info: Reply<'ACTIVITY_BOSS_GET_INFO'>) {
+    this.info = info
+    mvc.send('ACTBOSS_INFO')
+  }
+  setTasks(info: Reply<'ACTIVITY_BOSS_GET_TASK_LIST'>) {
+    this.taskInfo = info
+    mvc.send('ACTBOSS_TASK')
+  }
+  take(task: number) {
+    const { taskInfo } = this
+    if (taskInfo) this.setTasks({ ...taskInfo, list: taskInfo.list.map((one) => (one.key === task ? { key: task, value: TAKEN } : one)) })
+  }
+
+  /** Who does better against him, the best first, and by how much. */
+  get favoured() {
+    const { id = {}, addAttr = [] } = getActivityAdd(this.funCfg?.add ?? 0) ?? {}
+    const heroes = Object.values(id).map(({ fighterId }) => fighterId)
+    return { heroes: heroes.sort((a, b) => b - a), addAttr }
+  }
+  told = (damage: number) => `本次伤害：${short(damage)}`
+  /** What a fight's result tells. `counted`: where a number that runs up to the damage is by now. */
+  newsOf(damage: number, counted = damage) {
+    const best = Math.max(damage, this.maxDamage)
+    return { lines: [this.told(counted), `本期最高伤害：${short(best)}`], isRecord: damage > this.maxDamage }
+  }
+  getTaskList = () => {
+    const tasks = rowsOf(getActivityTask(this.funCfg?.task ?? 0)?.id).map(({ id, need, award, sce }) => {
+      const state = valueAt(this.taskInfo?.list, id)
+      const claim = () => ModuleMgr.actBossModule.getActBossTaskReward(id)
+      const row = goal({ items: award, value: state, target: READY, claimed: state === TAKEN, claim, tips: { shut: '任务未达成' } })
+      return { des: sce.replace('{0}', short(need)), value: this.maxDamage, target: need, ...row }
+    })
+    return inOrder(tasks)
+  }
+  getPlaces = () => rowsOf(getActivityRank(this.funCfg?.rank ?? 0)?.id)
+  actBossTaskRed = () => anyToTake(this.getTaskList())
+}

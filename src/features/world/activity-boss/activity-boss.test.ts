@@ -1,0 +1,71 @@
+import { expect, test } from 'vitest'
+import { pass } from '#base'
+import { BattleType } from '#battle/battle-type'
+import { ModuleMgr, mvc } from '#mvc'
+import { server } from '#net/fake'
+import { spots } from '#play'
+import { said, shown } from '#said'
+import { DB, setTabDatas } from '#state'
+import '#battle/battle.module'
+import { BattleCacheData } from '#battle/entry'
+import { openResult } from '#battle/result/screens'
+import { sampleFight } from '#realm/fights/fight'
+import './activity-boss.module'
+import type { ActBossMainView, ActBossTaskWin } from './activity-boss.views'
+import type { ActBossSuccess } from './result.views'
+
+const info = { endTime: 5000, attrRound: 1, maxDamage: 0, topThreeList: [{ rank: 1, name: '甲' }] }
+const state: Record<number, number> = { 1: 0, 2: 0 }
+Object.assign(DB.ins, {
+  activityConfigDB: { getSerialId: () => 7 },
+  serverTimeDB: { nowServerSecond: 1000 },
+  playerInfo: { level: 1, exp: 0 },
+})
+DB.ins.functionIds.push(860)
+const task = (need: number) => ({ need, award: [{ id: 5, num: 1 }], sce: '{0}' })
+setTabDatas({
+  activityControl: { 7: { mainId: 1 } },
+  activityBoss: { 1: { mainId: 1, name: '吕布', rid: 'lvbu', task: 1, rank: 1, add: 1 } },
+  activityTask: { 1: { id: { 1: task(100), 2: task(20_000) } } },
+})
+server.answer = (sender, [id]) => {
+  if (sender.endsWith('GetInfo')) return info
+  if (sender.endsWith('GetTaskList')) return { list: Object.entries(state).map(([key, value]) => ({ key: Number(key), value })) }
+  return { taskId: id }
+}
+
+test('damage in a fight opens a task, which pays once', async () => {
+  ModuleMgr.actBossModule.takeServer()
+  pass(200)
+  expect([spots.row('icon'), spots.red('icon/860')]).toEqual([[860], false])
+  spots.open('icon/860')
+  const { ui } = await shown<ActBossMainView>('ActBossMainView')
+  expect(ui.topList.cells.map(({ nameLb }) => nameLb.text)).toEqual(['甲', '虚位以待', '虚位以待'])
+
+  Object.assign(info, { maxDamage: 15_000 })
+  state[1] = 1
+  mvc.send('BATTLE_END', { type: BattleType.ACT_BOSS } as never)
+  pass(300)
+  expect([ui.txtBest.text, spots.red('icon/860')]).toEqual(['本期最高伤害：1.50万', true])
+
+  mvc.open('ActBossTaskWin')
+  const tasks = await shown<ActBossTaskWin>('ActBossTaskWin')
+  const labels = () => tasks.ui.list.cells.map(({ getBtn }) => getBtn.label)
+  expect(labels()).toEqual(['领 取', '未达成'])
+  tasks.ui.list.cells[1]!.getBtn.tap()
+  expect(said.at(-1)).toBe('任务未达成')
+  tasks.ui.list.cells[0]!.getBtn.tap()
+  pass(200)
+  expect([labels(), spots.red('icon/860')]).toEqual([['未达成', '已领取'], false])
+})
+
+test('even a lost fight tells the damage, which counts up', async () => {
+  const { report } = sampleFight('boss')
+  const extraInfo = { damage: 20_000 } as BattleCacheData['extraInfo']
+  openResult(new BattleCacheData(1, report, BattleType.ACT_BOSS, { result: 0, extraInfo }))
+  const { ui } = await shown<ActBossSuccess>('ActBossSuccess')
+  const counted = () => ui.newsLb.text.split('<br/>')
+  expect([ui.recordImg.visible, ui.rewardScaleBox.visible, counted()[0]]).toEqual([true, false, expect.not.stringContaining('万')])
+  for (let i = 0; i < 100; i++) pass(33)
+  expect(counted()).toEqual(['本次伤害：2.00万', '本期最高伤害：2.00万'])
+})

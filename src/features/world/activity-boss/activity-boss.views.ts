@@ -1,0 +1,78 @@
+import { StringUtils } from '#base'
+import { panel } from '#framework/live'
+import { ModuleMgr, mvc } from '#mvc'
+import { DB, PC, placesText } from '#state'
+import { drawTimeLeft, prizeWin, TaskLine } from '#windows/prize-win'
+import { CommonRewardRankWin } from '#windows/rank'
+import { ActBossAddWinUI, ActBossMainViewUI } from './activity-boss.layout'
+
+const HELP = 860_001
+const db = DB.ins.actBossDB
+const module = ModuleMgr.actBossModule
+
+export class ActBossMainView extends panel(ActBossMainViewUI) {
+  static NAME = 'ActBossMainView'
+  static ID = PC.ACT_BOSS
+  override init() {
+    super.init()
+    this.ui.btnHelp.setClickHandler(() => mvc.open('TipsShow', HELP))
+    this.ui.btnFight.setClickHandler(module.toFight)
+  }
+  override onOpen() {
+    super.onOpen()
+    module.getInfo()
+  }
+  override draw() {
+    const { ui } = this
+    const { funCfg, info, maxDamage } = db
+    if (!funCfg || !info) return
+    ui.bossImg.skin = `zhaomu/${funCfg.rid}.png`
+    ui.nameLb.text = funCfg.name
+    drawTimeLeft(ui.txtTime, info.endTime)
+    ui.topList.dataSource = [1, 2, 3].map((rank) => ({
+      rank,
+      name: info.topThreeList.find((one) => one.rank === rank)?.name ?? '虚位以待',
+    }))
+    ui.txtBest.text = `本期最高伤害：${StringUtils.numberToShortString(maxDamage)}`
+    const toBonus = () => mvc.open('ActBossAddWin')
+    ui.roleList.dataSource = db.favoured.heroes.map((tid) => ({ tid, tap: toBonus }))
+    ui.sides.dataSource = [
+      { icon: 'actBoss_json.heroes', name: '加成', tap: toBonus },
+      { icon: 'actBoss_json.rank', name: '伤害榜', tap: () => mvc.open('ActBossRankWin') },
+      { icon: 'actBoss_json.task', name: '任务', red: db.actBossTaskRed(), tap: () => mvc.open('ActBossTaskWin') },
+    ]
+  }
+}
+
+export class ActBossAddWin extends panel(ActBossAddWinUI) {
+  static NAME = 'ActBossAddWin'
+  override isClickBlank = true
+  override draw() {
+    const { heroes, addAttr } = db.favoured
+    this.ui.roleList.dataSource = heroes.map((tid) => ({ tid }))
+    this.ui.attrList.dataSource = addAttr
+  }
+}
+
+export class ActBossTaskWin extends prizeWin(TaskLine, {
+  title: '挑战任务',
+  end: () => db.info?.endTime,
+  lines: db.getTaskList,
+}) {
+  static NAME = 'ActBossTaskWin'
+}
+
+export class ActBossRankWin extends CommonRewardRankWin {
+  static override NAME = 'ActBossRankWin'
+  override getInfo() {
+    module.getRankList((list) => {
+      this.rank.setData({ list, str: '最高伤害:', myStr: db.maxDamage && `最高伤害:${StringUtils.numberToShortString(db.maxDamage)}` })
+      this.rank.showView()
+    })
+  }
+  override setRankData() {
+    const { list, tipLb } = this.ui.rewardRank
+    tipLb.text = '活动结束后，根据最终排名，通过邮件发放奖励'
+    list.dataSource = db.getPlaces().map(({ rank, rankingReward }) => ({ rank: placesText(...rank), items: rankingReward }))
+  }
+}
