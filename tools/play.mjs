@@ -9,8 +9,20 @@ const QUIET = 1500
 const MOST = 20
 const { address, close } = await openBuilt()
 const browser = await chromium.launch({ executablePath })
-const page = await browser.newPage({ viewport: { width: 720, height: 1280 } })
 const faults = []
+
+// A first script that fails once is fetched again, with a word.
+const shaky = await browser.newPage()
+let fetched = 0
+await shaky.route(/assets\/first-/, (route) => (fetched++ ? route.continue() : route.fulfill({ status: 503 })))
+await shaky.goto(`${address}/game.html`)
+const isTold = 'document.body.innerText.includes("重新加载")'
+await shaky.waitForFunction(isTold, undefined, { timeout: PATIENCE }).catch(() => faults.push('a failed script is passed over'))
+for (const end = Date.now() + PATIENCE; Date.now() < end && fetched < 2; ) await shaky.waitForTimeout(100)
+if (fetched < 2) faults.push('a failed script is never fetched again')
+await shaky.close()
+
+const page = await browser.newPage({ viewport: { width: 720, height: 1280 } })
 let asked = []
 let last = 0
 page.on('pageerror', (error) => faults.push(error.stack))

@@ -8,7 +8,7 @@ import { fighter } from '../tables/fighter'
 
 rivals[BattleType.FRIEND_FIGHT] = (_, friend) => {
   const player = world.players[Number(friend)] ?? refuse('unknown')
-  return { teams: ranks.teamsOf({ player }, BattleType.MAIN_INS_FIGHT) }
+  return { teams: ranks.teamsOf({ player }, BattleType.MAIN_INS_FIGHT), defender: player.id }
 }
 /** Two teams each; a star for the victory, one for each team that lost nobody. */
 const stages = Object.keys(battle).map(Number)

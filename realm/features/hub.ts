@@ -70,6 +70,7 @@ const changeBack = (me: Me, kind: number, hero: Hero) => {
   const isSpirit = fighter[hero.tid]!.camp === SPIRIT
   const seen = isSpirit ? { ...hero, linkPid: 0 } : hero
   if (keepers.some((keeps) => keeps(me, seen))) refuse('hero')
+  if (kind === REBIRTH && hero.level === 1 && !hero.breachLevel) refuse('hero') // he has nothing to give back
   if (kind === REBIRTH) return raise(me, hero.pid, { level: 1, breachLevel: 0 })
   if (hero.stars < FROM || isSpirit) refuse('hero')
   const free = freeRollBacks(me)

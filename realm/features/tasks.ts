@@ -1,4 +1,4 @@
-import { answers, claim, doneOf, type Me, own, refuse, thisWeek, today } from '../server/play'
+import { answers, claim, doneOf, type Me, onChange, own, refuse, thisWeek, today } from '../server/play'
 import { SHOW } from '../tables/factors'
 import { reward } from '../tables/itemNew'
 import { task } from '../tables/task'
@@ -23,6 +23,17 @@ const listOf = (me: Me, type: number) => {
     valueStr: claims(me).tasks.includes(id) ? '1' : '',
   }))
 }
+
+/** Whoever does what tasks count hears of it, and which task is done by that. Then all features look how far theirs have come. */
+onChange.push((me) => {
+  const { counted } = me
+  if (!Object.keys(counted).length) return
+  const done = Object.values(task).find(({ type, taskType, num }) => {
+    const value = kinds.find((kind) => kind.type === type)?.done(me)[taskType] ?? 0
+    return value >= num && value - (counted[taskType] ?? 0) < num
+  })
+  me.pushAfter('TASK_COMPLETE_NOTICE', { id: done?.id ?? 0 })
+})
 
 /** For reading how to come back to the game from within the host's app. */
 const HOST_GUIDE = [reward(2, 50), reward(1012, 5)]

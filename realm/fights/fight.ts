@@ -39,11 +39,15 @@ export interface Warrior {
   /** The grade of the flag that he carries, and the skill of his deputy. */
   flag?: number
   deputy?: number
-  /** What earlier fights have left him of his life, from 0 to 1. */
+  /** What he has of his life as it begins, from 0 to 1. */
   health?: number
 }
+/** What earlier fights have left of whom, from 0 to 1: of heroes by their pid, of others by their place. */
+export type Wounds = Record<number, number>
 export interface Team {
   warriors: Warrior[]
+  /** Each fight reads it and writes what it leaves. Who keeps the record, a feature for a player, a legion or a server, heals and forgets. */
+  wounds?: Wounds
   /** By slot; 0 for none. */
   artifacts?: number[]
   /** What each of them has come to; left out: as it is at first. */

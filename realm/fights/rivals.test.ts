@@ -7,6 +7,8 @@ import lineups from '../features/lineups'
 import { Me, Refusal } from '../server/play'
 import { newId, type Player, world } from '../server/world'
 import '../features/stages'
+import type { Wounds } from './fight'
+import { ranks, rivals } from './rivals'
 
 const arrive = (tids: number[], level = 1) => {
   const id = newId()
@@ -27,7 +29,7 @@ const refused = (run: () => unknown) => {
   return false
 }
 
-test('a won stage leads to the next one and pays once; its fight may be seen again, by others from the other side', () => {
+test('a won stage leads to the next one and pays once; its fight may be seen again, by who defended from his own side', () => {
   const { me, start } = arrive([201, 203, 202, 206, 401], 60)
   const first = start(BattleType.MAIN_INS_FIGHT, '30101')
   expect([first.result, first.param, first.battleId, first.rewards?.length]).toEqual([1, '30101', 30_101, 3])
@@ -39,7 +41,11 @@ test('a won stage leads to the next one and pays once; its fight may be seen aga
   const again = battle.REPLAY_BATTLE_REPORTS!(me, 1, id)
   expect(again).toEqual({ ...first, reportId: id })
   const other = arrive([206])
-  expect(battle.REPLAY_BATTLE_REPORTS!(other.me, 1, id)).toMatchObject({ battleCamp: 1, reports: first.reports })
+  expect(battle.REPLAY_BATTLE_REPORTS!(other.me, 1, id)).toMatchObject({ battleCamp: 2, result: 1 })
+  start(BattleType.FRIEND_FIGHT, `${other.id}`)
+  const { id: friendly } = (me.player.own.fights as { id: number }[])[1]!
+  expect(battle.REPLAY_BATTLE_REPORTS!(other.me, 1, friendly)).toMatchObject({ battleCamp: 1, result: 0 })
+  expect(battle.REPLAY_BATTLE_REPORTS!(arrive([206]).me, 1, friendly)).toMatchObject({ battleCamp: 2, result: 1 })
   expect(refused(() => battle.REPLAY_BATTLE_REPORTS!(me, 1, 5))).toBe(true)
 })
 
@@ -48,6 +54,37 @@ test('expeditions leave wounds; two teams give two reports', () => {
   const healths = [1, 2].map(() => start(BattleType.RELIC, '1').reports![0]!.fighters!.map(({ hp = 0, maxHp = 1 }) => hp / maxHp))
   expect([healths[0]!.every((share) => share === 1), healths[1]!.some((share) => share < 1)]).toEqual([true, true])
   expect(start(BattleType.NINTH_TOWER, '1_2')).toMatchObject({ reports: [{}, {}], result: 1, extraInfo: { star: [1, 2, 3] } })
+})
+
+test('wounds go with the heroes; a feature shares a boss among players, heals him and lets him return', () => {
+  const boss: Wounds = {}
+  const [one, two] = [arrive([201, 401], 60), arrive([203], 60)]
+  const mine: Wounds = {}
+  const before = rivals[BattleType.LEGION_JIAOFEI]
+  rivals[BattleType.LEGION_JIAOFEI] = (me) => ({
+    teams: [{ warriors: [{ tid: 206, position: 5, level: 150, star: 9, health: 0.9 }], wounds: boss }],
+    mine: ranks.teamsOf(me, BattleType.MAIN_INS_FIGHT).map((team) => (me.player.id === one.id ? { ...team, wounds: mine } : team)),
+  })
+  const bossIn = (record: ReturnType<typeof one.start>) => {
+    const { hp = 0, maxHp = 1 } = record.reports![0]!.fighters!.find(({ battleCamp }) => battleCamp === 1)!
+    return hp / maxHp
+  }
+  expect(bossIn(one.start(BattleType.LEGION_JIAOFEI))).toBeCloseTo(0.9, 2)
+  const left = boss[5]!
+  expect(left).toBeLessThan(0.9)
+  expect(Object.keys(mine).map(Number).sort()).toEqual(one.pids)
+  expect(bossIn(two.start(BattleType.LEGION_JIAOFEI))).toBeCloseTo(left, 2)
+  const [first, second] = one.pids as [number, number]
+  Object.assign(mine, { [first]: 0, [second]: 0.5 })
+  boss[5] = 1
+  const { fighters = [] } = one.start(BattleType.LEGION_JIAOFEI).reports![0]!
+  expect(fighters.map(({ refId, hp = 0, maxHp = 1 }) => [refId, Math.round((10 * hp) / maxHp)])).toEqual([
+    [401, 5],
+    [206, 10],
+  ])
+  expect(mine[first]).toBe(0) // until the feature heals him
+  if (before) rivals[BattleType.LEGION_JIAOFEI] = before
+  else delete rivals[BattleType.LEGION_JIAOFEI]
 })
 
 test('lineups hold each hero once, on open cells, and may lead into a fight', () => {

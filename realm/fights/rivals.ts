@@ -3,12 +3,12 @@ import { BattleType as B, ENEMY, PLAYER } from '#battle/battle-type'
 import type { BattleRecord } from '#battle/events'
 import type { Partly } from '#net/codec'
 import { set } from '#set'
-import { type Me, own, type Reward, refuse } from '../server/play'
+import { type Me, own, type Reward, refuse, today } from '../server/play'
 import { newId, type Player, world } from '../server/world'
 import { battle } from '../tables/battle'
 import { battlePara } from '../tables/battlePara'
 import { monsterNew } from '../tables/monsterNew'
-import { fight, type Outcome, type Team, type Warrior, WILD } from './fight'
+import { fight, type Outcome, type Team, type Warrior, WILD, type Wounds } from './fight'
 
 /** What a feature adds to the record of its fight. */
 type Told = Pick<Partly<BattleRecord>, 'extraInfo' | 'param' | 'result'> & { rewards?: Reward[] }
@@ -17,6 +17,8 @@ export interface Rival {
   teams: Team[]
   /** Who fights for the player, where it isn't his lineup alone. */
   mine?: Team[]
+  /** Who defends, if it is a player: he sees it again from his own side. */
+  defender?: number
   /** Which ground, and how long; a row of the battle table. */
   battleId?: number
   /** What the fight changes for the player, and what the record tells of it. */
@@ -59,6 +61,7 @@ interface Kept {
   battleId: number
   seed: number
   teams: [own: Team, foe: Team][]
+  defender?: number
   told: Told
 }
 const MOST_KEPT = 30
@@ -71,13 +74,13 @@ const recordOf = ({ id, type, battleId, seed, teams, told }: Kept) => {
   const record = { type, battleId, battleCamp: PLAYER, reports, result: Number(wins * 2 > reports.length), ...told }
   return { outcomes, record, reportId: id }
 }
-/** A fight that took place, for whoever may see it: those who were attacked see themselves on the other side. */
+/** A fight that took place, for whoever may see it: from the side of who attacked, unless he defended. */
 export const replay = (me: Me, id: number) => {
   for (const player of [me.player, ...Object.values(world.players)]) {
     const found = (player.own.fights as Kept[] | undefined)?.find((one) => one.id === id)
     if (!found) continue
     const { record, reportId } = recordOf(found)
-    if (player === me.player) return { ...record, reportId }
+    if (player === me.player || found.defender !== me.player.id) return { ...record, reportId }
     return { ...record, reportId, battleCamp: ENEMY, result: Number(record.result !== 1) } // who defended has won what the other lost
   }
   return refuse('unknown')
@@ -85,16 +88,28 @@ export const replay = (me: Me, id: number) => {
 
 /** These leave heroes as the last fight has left them. */
 const WOUNDING: readonly number[] = [B.RELIC, B.LEGION_JIAOFEI, B.FOREST, B.MYSTERY, B.CHASE_DEER, B.THREE_BATTLE]
-const wounds = own('wounds', () => ({}) as Record<string, Record<number, number>>)
-/** A side of which nobody is left comes anew. */
-const withWounds = (team: Team, left: Record<number, number> = {}): Team => {
-  const warriors = team.warriors.map((one) => ({ ...one, health: left[one.position] ?? 1 })).filter(({ health }) => health > 0)
-  return warriors.length ? { ...team, warriors } : team
+
+const keyOf = ({ pid, position }: Warrior) => pid ?? position
+/** As earlier fights have left it. A side of which nobody is left comes anew. */
+const asLeft = ({ wounds, ...team }: Team): Team => {
+  if (!wounds) return team
+  const standing = team.warriors
+    .map((one) => ({ ...one, health: wounds[keyOf(one)] ?? one.health ?? 1 }))
+    .filter(({ health }) => health > 0)
+  if (standing.length) return { ...team, warriors: standing }
+  for (const one of team.warriors) delete wounds[keyOf(one)]
+  return team
 }
-const healthAfter = ({ report, left }: Outcome, camp: number) =>
-  Object.fromEntries(
-    report.fighters.filter(({ battleCamp }) => battleCamp === camp).map(({ unitId, maxHp, position }) => [position, left[unitId]! / maxHp]),
-  )
+const note = ({ wounds, warriors }: Team, { report, left }: Outcome, camp: number) => {
+  for (const { battleCamp, unitId, maxHp, position } of wounds ? report.fighters : [])
+    if (battleCamp === camp) wounds![keyOf(warriors.find((one) => one.position === position)!)] = left[unitId]! / maxHp
+}
+/** Where a kind leaves wounds and its feature keeps none, they last for the day. */
+const wounded = today('wounds', () => ({}) as Record<string, Wounds>)
+const woundsOf = (me: Me, of: string) => {
+  wounded(me)[of] ??= {}
+  return wounded(me)[of]!
+}
 
 /** `lineup`: the kind of battle whose lineup the player fights with. */
 export const startFight = (me: Me, type: number, param: string, lineup = type) => {
@@ -102,18 +117,22 @@ export const startFight = (me: Me, type: number, param: string, lineup = type) =
   const rival = rivals[type]?.(me, param) ?? mirrored(own)
   const mine = rival.mine ?? own
   const carries = WOUNDING.includes(type)
-  const hurt = wounds(me)
-  const teams = rival.teams.map((foe, i): [Team, Team] => {
+  const sides = rival.teams.map((foe, i): [Team, Team] => {
     const team = [mine[i], mine[0]].find((one) => one?.warriors.length) ?? refuse('unknown')
-    return carries ? [withWounds(team, hurt[`${type}/${i}`]), withWounds(foe, hurt[`${type}/${i}/${param}`])] : [team, foe]
+    if (!carries) return [team, foe]
+    return [
+      { wounds: woundsOf(me, `${type}`), ...team },
+      { wounds: woundsOf(me, `${type}/${i}/${param}`), ...foe },
+    ]
   })
-  const one: Kept = { id: newId(), type, battleId: rival.battleId ?? 0, seed: newId(), teams, told: { param } }
+  const teams = sides.map(([team, foe]): [Team, Team] => [asLeft(team), asLeft(foe)])
+  const { battleId = 0, defender } = rival
+  const one: Kept = { id: newId(), type, battleId, seed: newId(), teams, defender, told: { param } }
   const { outcomes, record } = recordOf(one)
-  if (carries)
-    outcomes.forEach((outcome, i) => {
-      hurt[`${type}/${i}`] = healthAfter(outcome, PLAYER)
-      hurt[`${type}/${i}/${param}`] = healthAfter(outcome, ENEMY)
-    })
+  for (const [i, [team, foe]] of sides.entries()) {
+    note(team, outcomes[i]!, PLAYER)
+    note(foe, outcomes[i]!, ENEMY)
+  }
   const told = rival.after?.(record.result === 1, outcomes) ?? {}
   set(one.told, { ...told, rewards: me.give(told.rewards ?? []) })
   kept(me).push(one)

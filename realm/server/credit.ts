@@ -1,7 +1,8 @@
 import { charge } from '../tables/charge'
+import { SHOW } from '../tables/factors'
 import { vipAccess } from '../tables/vipAccess'
 import { clock } from './clock'
-import { type Me, own, RECHARGED, turn } from './play'
+import { INGOT, Me, own, RECHARGED, Refusal, turn } from './play'
 import type { Player } from './world'
 
 /** What features sell for money. The first that knows the charge gives its goods. */
@@ -18,9 +19,10 @@ export const rechargedSince = (of: { player: Player }, second: number) =>
   payments(of).reduce((sum, [at, amount]) => (at < second ? sum : sum + amount), 0)
 
 /** The goods of a payment. The client hears of them by pushes alone; what was recharged comes last, since features then ask anew. */
-export const credit = (me: Me, id: number) => {
+export const credit = (me: Me, id: number, isSoldOut = false) => {
   const { buys, rmb } = charge[id]!
-  if (!sold.some((give) => give(me, id))) me.give(buys)
+  if (isSoldOut) me.give([{ id: INGOT, num: rmb / 10 }], SHOW.window)
+  else if (!sold.some((give) => give(me, id))) me.give(buys)
   vip(me).exp += rmb / 10
   payments(me).push([clock.second(), rmb])
   me.player.values[RECHARGED] = (me.player.values[RECHARGED] ?? 0) + rmb
@@ -28,3 +30,19 @@ export const credit = (me: Me, id: number) => {
   me.push('PLAYER_VALUE_UPDATE', { values: [{ key: RECHARGED, value: me.player.values[RECHARGED] }] })
 }
 export const pay = (player: Player, id: number) => turn(player, (me) => void credit(me, id))
+
+const isRefused = (run: () => void) => {
+  try {
+    run()
+    return false
+  } catch (error) {
+    if (error instanceof Refusal) return true
+    throw error
+  }
+}
+/** Whether the player could have it now: nobody is to pay for what is sold out. */
+export const sells = (player: Player, id: number) => !isRefused(() => credit(new Me(structuredClone(player)), id))
+/** For money that has been taken already. What has been sold out meanwhile is made up for in jade. */
+export const deliver = (player: Player, id: number) => {
+  if (isRefused(() => pay(player, id))) turn(player, (me) => void credit(me, id, true))
+}

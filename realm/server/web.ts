@@ -4,7 +4,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http'
 import { charge } from '../tables/charge'
 import { notices } from '../texts/notices'
 import { channels } from './channels'
-import { pay } from './credit'
+import { deliver, sells } from './credit'
 import { lines } from './play'
 import { servers } from './servers'
 import { settings } from './settings'
@@ -83,6 +83,7 @@ const ofChannel: Record<string, Answer> = {
   charge: ({ playerId, extend, extReserved = '{}', subject = '' }) => {
     const player = playerId ?? extension(extend)[2] ?? JSON.parse(extReserved).playerId
     const made = order(Number(player), Number.parseInt(subject, 10))
+    if (!sells(world.players[made.player]!, made.charge)) refuse('商品已售罄')
     const orderNo = randomUUID()
     world.orders[orderNo] = made
     changed()
@@ -98,7 +99,7 @@ const ofChannel: Record<string, Answer> = {
     world.orders[orderNo] ??= order(player, id)
     const known = world.orders[orderNo]
     if (amount ? charge[known.charge]!.rmb !== Number(amount) : extend) refuse('金额不符')
-    if (!known.paid) pay(world.players[known.player]!, known.charge)
+    if (!known.paid) deliver(world.players[known.player]!, known.charge)
     known.paid = true
     changed()
     return {}

@@ -15,6 +15,14 @@ export const COUNT = {
   pages: 151,
 }
 
+const PLACES: Record<number, number> = {
+  [COUNT.recruits]: PLACE.recruit,
+  [COUNT.spent]: PLACE.recruit,
+  [COUNT.chests]: PLACE.bag,
+}
+/** Where it is done: if nowhere else, on the battle field. */
+export const placeOf = (count: number) => PLACES[count] ?? PLACE.stages
+
 type Award = [id: number, num: number][]
 const task =
   (type: number, activity: number) =>
@@ -28,7 +36,7 @@ const task =
     award: award.map((one) => reward(...one)),
     level: 1,
     days: 0,
-    jumpId: PLACE.stages,
+    jumpId: placeOf(taskType),
   })
 const daily = task(1, 20)
 const weekly = task(2, 30)
@@ -39,7 +47,7 @@ const stages = (num: number, ...award: Award) => task(5, 0)(`通关${num}个主�
 const rows = table()({
   1001: daily('登录游戏', COUNT.login, 1, [1, 10_000]),
   1002: daily('开启3个宝箱', COUNT.chests, 3, [1020, 5]),
-  1003: daily('在世界频道发言1次', COUNT.chat, 1, [1, 5000]),
+  1003: daily('进行快速作战1次', COUNT.quickBattles, 1, [1, 5000]),
   1004: daily('通关主线关卡3次', COUNT.stages, 3, [1012, 3]),
   1005: daily('消耗100玉币', COUNT.spent, 100, [1010, 1]),
   2001: weekly('累计登录5天', COUNT.login, 5, [2, 100]),

@@ -3,8 +3,7 @@ import { functionIcon, icon, MORE } from './functionIcon'
 import { functionOpen } from './functionOpen'
 import { reward } from './itemNew'
 import { extend, table } from './rows'
-import { PLACE } from './system'
-import { COUNT } from './task'
+import { COUNT, placeOf } from './task'
 
 extend(functionOpen, { [PC.THEMELSKIN]: { name: '华裳任务', playerLv: 5 }, [PC.JTITLE]: { name: '称号任务', playerLv: 5 } })
 extend(functionIcon, {
@@ -19,7 +18,7 @@ const task = (desc: string, taskType: number, num: number, days: number, ...awar
   num,
   days,
   taskReward: award.map((one) => reward(...one)),
-  jumpId: PLACE.stages,
+  jumpId: placeOf(taskType),
 })
 const numbered = (...tasks: ReturnType<typeof task>[]) =>
   Object.fromEntries(tasks.map((one, i) => [i + 1, one])) as Record<number, (typeof tasks)[number]>

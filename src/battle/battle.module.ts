@@ -52,16 +52,22 @@ export class BattleNewModule extends Module {
     mvc.on('BATTLE_BROKEN_OFF', () => BattleNewMgr.getIns().clearAll(), this)
     mvc.on('BATTLE_CHANGE_SPEED', this.updatePace, this)
   }
-  /** What was under way when the connection broke is over: the server has long decided it. */
+  /** What was under way when the connection broke is over: the server has long decided it, and the player hears how it ended. */
   override takeServer() {
-    for (const entry of DB.ins.battleDB.unfinished) BattleNewMgr.getIns().drop(entry)
+    for (const entry of DB.ins.battleDB.unfinished) BattleNewMgr.getIns().endAll(entry)
+    this.giveUp()
   }
 
   // ---- Requests
 
   requestBattle(type: number, param: string | number, isJump = false, _isSwitching?: boolean) {
     DB.ins.battleDB.isJump = isJump
-    MsgFun.fight_StartBattle(type, String(param))
+    MsgFun.fight_StartBattle(type, String(param), undefined, this, this.giveUp)
+  }
+  /** No fight comes: offers and guides would wait for its end for ever. */
+  private giveUp() {
+    DB.ins.isNextChapter = false
+    DB.ins.isBattle = DB.ins.isInBattleScene = this.isShowing
   }
   /** The next wave of a chase. */
   continueBattle(entry: BattleCacheData, param: string, extra: unknown) {
@@ -71,9 +77,7 @@ export class BattleNewModule extends Module {
     const { battleDB } = DB.ins
     DB.ins.isBattle = DB.ins.isInBattleScene = true
     Object.assign(battleDB, { replayReportId: reportId, replayReportIndex: index, targetName, targetHeadIcon: head })
-    MsgFun.fight_ReplayBattleReports(kind, reportId, this.responseReplayBattle, this, () => {
-      DB.ins.isBattle = DB.ins.isInBattleScene = this.isShowing // offers and guides would wait for ever
-    })
+    MsgFun.fight_ReplayBattleReports(kind, reportId, this.responseReplayBattle, this, this.giveUp)
   }
   requestFighterPushBattle(entry: number) {
     MsgFun.fight_FighterPushBattle(entry, this.responseFighterPushBattle, this)

@@ -83,19 +83,54 @@ test('a fight that comes during another kind goes on unseen; a newer one of its 
   expect([ended.sort(), results.length]).toEqual([['first', 'newer', 'unseen'], 2])
 })
 
-test('fights that can’t go on unseen end when they are left, some others after a while', () => {
+test('a fight that is left is over within ten seconds, at once if it can’t go on unseen', () => {
   fights.add(B.TOP_BATTLE, { unseen: 'ends', isKept: true })
-  fights.add(B.NORMAL_FIGHT, { unseen: 'ends soon' })
   receive(B.TOP_BATTLE, 'ladder', 3)
   driver.exit(onScreen()!)
   expect([results, keys(B.TOP_BATTLE)]).toEqual([['BattleNewSuccessView'], [1, 2, 3]])
-  const long = Array.from({ length: 60 }, () => action(1, event(HP, 101, -1)))
-  server.push('NEW_FIGHT_RECORD', { type: B.NORMAL_FIGHT, param: 'daily', reports: [report([long])] })
+  const long = report([Array.from({ length: 90 }, () => action(1, event(HP, 101, -1)))])
+  for (const [type, teams] of [
+    [B.NORMAL_FIGHT, 1],
+    [B.ARENA_FIGHT, 1],
+    [B.NINTH_TOWER, 3],
+  ] as const) {
+    server.push('NEW_FIGHT_RECORD', { type, param: `left ${type}`, reports: Array.from({ length: teams }, () => long) })
+    driver.exit(onScreen()!)
+    pass(5000)
+    expect(ended).not.toContain(`left ${type}`)
+    pass(5000)
+    expect(ended).toContain(`left ${type}`)
+  }
+})
+
+test('whoever leaves as a team has ended gets the result of all', () => {
+  receive(B.NINTH_TOWER, 'late', 2)
+  const [first, second] = battleDB.getBattleCacheDataList(B.NINTH_TOWER)
+  first!.isFinish = true
+  driver.endAll(first!)
+  expect([second!.isFinish, results, ended]).toEqual([true, ['BattleNewSuccessView'], ['late']])
+})
+
+test('a late result closes neither a replay nor the next fight; the deeds of all teams count', () => {
+  receive(B.ARENA_FIGHT, 'left', 2)
+  const [left] = battleDB.getBattleCacheDataList(B.ARENA_FIGHT)
+  server.answer = () => ({ type: B.ARENA_FIGHT, reportId: 1, reports: [short()] })
   driver.exit(onScreen()!)
-  pass(9000)
-  expect(ended).not.toContain('daily')
-  pass(1500)
-  expect(ended).toContain('daily')
+  ModuleMgr.battleNewModule.requestReplayBattle(2, 1)
+  driver.endAll(left!)
+  expect([ended, onScreen()?.isRePlay]).toEqual([['left'], true])
+  expect([battleDB.getDeeds(left!).length, battleDB.totalDamage]).toEqual([8, 20])
+  expect([battleDB.getDeeds(onScreen()!).length, battleDB.totalDamage]).toEqual([4, 10])
+})
+
+test('a refused fight leaves nothing waiting for its end', () => {
+  receive(B.NORMAL_FIGHT, 'won')
+  DB.ins.isNextChapter = true
+  closeScreen()
+  expect(DB.ins.isBattle).toBe(true) // the next one is on its way
+  server.answer = () => undefined
+  ModuleMgr.battleModule.showBattle(B.NORMAL_FIGHT, 8)
+  expect([DB.ins.isBattle, DB.ins.isInBattleScene, DB.ins.isNextChapter]).toEqual([false, false, false])
 })
 
 test('a chase goes on from wave to wave', () => {

@@ -7,7 +7,6 @@ import { type FightResRow, getBattleWave, getEffectnewSonId } from './battle.tab
 import { PLAYER, sideOf } from './battle-type'
 import { BattleCacheData } from './entry'
 import { BattleAttrType, type BattleRecord, BuffEvent, type EffectResult, eventsOf, type Report } from './events'
-import { fights } from './kinds'
 import './main-story'
 import { rowOf } from './places'
 import { BattleNewMgr } from './playback/battle-new-mgr'
@@ -23,9 +22,14 @@ declare module '#names' {
 /** Of figures and of effects that are loaded before a fight. */
 const MOST_AHEAD = { figures: 16, effects: 2 }
 const REPLAYS_KEPT = 10
-/** How fast a fight goes on that nobody looks at, and how soon some kinds end then. */
+/** How often a fight goes on that nobody looks at, and how soon it is over. */
 const UNSEEN_ACTION = 1000
 const UNSEEN_END = 10_000
+/** So many actions at a time that all its teams are through by then. */
+const paceOf = ({ siblings }: BattleCacheData) => {
+  const actions = siblings.flatMap(({ report }) => report.rounds).reduce((sum, round) => sum + round.actions.length, 0)
+  return Math.ceil(actions / Math.max(1, UNSEEN_END / UNSEEN_ACTION - siblings.length))
+}
 const CELLS = 9
 const [ENEMY_PLACE, PLAYER_PLACE] = [1, 2]
 
@@ -61,7 +65,6 @@ export class BattleDB extends BattleStatistics {
 
   private entries: BattleCacheData[] = []
   private readonly onScreen = new Set<BattleCacheData>()
-  private readonly endTimers = new Map<number, number>()
   private unseenTimer = 0
 
   // ---- What is kept
@@ -129,7 +132,11 @@ export class BattleDB extends BattleStatistics {
   }
   private playUnseen() {
     const unseen = this.unfinished.filter((one) => one.canPlayInBackend && !one.siblings.some((shown) => this.onScreen.has(shown)))
-    for (const entry of unseen) if (!entry.goOn()) BattleNewMgr.getIns().end(entry)
+    for (const entry of unseen) {
+      let left = paceOf(entry)
+      while (left && entry.goOn()) left--
+      if (left) BattleNewMgr.getIns().end(entry)
+    }
     if (unseen.length) return
     App.timer.clearTimer(this.unseenTimer)
     this.unseenTimer = 0
@@ -141,13 +148,6 @@ export class BattleDB extends BattleStatistics {
     if (entry.isRePlay) return driver.drop(entry)
     if (!entry.canPlayInBackend) return driver.endAll(entry)
     this.startUpdateTime()
-    if (fights.of(entry.type).unseen !== 'ends soon') return
-    const timer = App.timer.doOnce(UNSEEN_END, () => driver.endAll(entry), undefined, null, this.endTimers.get(entry.type))
-    this.endTimers.set(entry.type, timer)
-  }
-  stopAutoEndTime(type: number) {
-    App.timer.clearTimer(this.endTimers.get(type))
-    this.endTimers.delete(type)
   }
 
   // ---- Who fights

@@ -1,6 +1,7 @@
 // Fights on their real screen, with every figure and clip but without a picture. Only the results close by themselves.
 import '#samples'
 import { frame } from '#engine/clock'
+import { resources } from '#engine/resources'
 import { BoneMgr, MovieMgr } from '#media'
 import { mvc } from '#mvc'
 import { buffNew } from '#realm/tables/buffNew'
@@ -20,7 +21,8 @@ import * as cutIns from './screen/cut-ins'
 setTabDatas({ buffNew, effectnew, effectshownew, fightRes, skillNew })
 mvc.reg(BattleMainView, ...Object.values(cutIns))
 
-// Films and heads would only take time.
+// Films, heads and grounds would only take time.
+resources.picture = () => undefined as never
 figures.make = (fighter) => new PlainFigure(fighter)
 BoneMgr.ins().load = async () => undefined
 MovieMgr.getInstance().load = (_name, _url, _onLoad, onError) => void (typeof onError === 'function' && onError(''))

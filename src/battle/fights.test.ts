@@ -60,6 +60,7 @@ test.each(Object.entries(disturb))(
       playOn(2000)
       expect([ended.length, told.length], `fight ${seed}`).toEqual([1, 1])
       const [{ entry, seen }] = told as [(typeof told)[0]]
+      expect(results.splice(0), `fight ${seed}`).toHaveLength(1)
       expect(leftOf(entry), `fight ${seed}`).toEqual(fight.left)
       if (what === 'nothing' || what === 'reopen') expect(seen, `fight ${seed}`).toEqual(fight.left)
       expect([onScreen(), battleDB.getBattleCacheDataList(entry.type, true)]).toEqual([undefined, []])

@@ -66,8 +66,8 @@ export interface FightKind {
   maySkip?: () => boolean
   /** Whoever left it couldn't come back: its screen shows no way out. */
   isClosed?: boolean
-  /** What becomes of it when the player has left. Left out: it goes on unseen. */
-  unseen?: 'ends' | 'ends soon'
+  /** What becomes of it when the player has left. Left out: it goes on unseen, for ten seconds at most. */
+  unseen?: 'ends'
   /** The main screen's tab to which the way out leads, if not the city. */
   tab?: number
 

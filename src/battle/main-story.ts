@@ -17,7 +17,6 @@ const [SKIP_LEVEL, SKIP_PACK] = [30_100, 30_101]
 fights.add(BattleType.MAIN_INS_FIGHT, {
   title: '主线剧情',
   isListed: true,
-  unseen: 'ends soon',
   editor() {
     const stage = DB.ins.worldMapDB?.getCurInsTab()
     return { battleParam: String(stage?.insId ?? ''), teamNum: stage?.battleId?.length || 1, showBtnSave: !stage } // the story may have been told

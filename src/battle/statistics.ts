@@ -18,7 +18,7 @@ export class BattleStatisticsVO {
   readonly isSelf: boolean
   constructor(
     readonly unitId: number,
-    fighter?: Fighter,
+    readonly fighter?: Fighter,
   ) {
     this.refId = fighter?.refId
     this.skinId = fighter?.skinId
@@ -79,7 +79,18 @@ export class BattleStatistics {
         }
     return all
   }
-  getEntityStatistics = (unitId: number) => this.statisticsList.find((one) => one.unitId === unitId)
+  /** Of all teams that fought, one after the other; a replay shows one of them. */
+  getDeeds(entry: BattleCacheData) {
+    const teams = entry.isRePlay || !entry.siblings.length ? [entry] : entry.siblings
+    let total = 0
+    const all = teams.flatMap((one) => {
+      const deeds = [...this.getDamageStatistics(one).values()]
+      total += this.totalDamage
+      return deeds.sort((a, b) => (a.fighter?.position ?? 0) - (b.fighter?.position ?? 0))
+    })
+    this.totalDamage = total
+    return all
+  }
   /** The best of the player's heroes and his damage. */
   getEntityStatisticsMax(
     list: readonly BattleStatisticsVO[],

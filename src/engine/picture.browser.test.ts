@@ -99,6 +99,15 @@ test('states and stretched pictures keep the clear margins that their sheet has 
   expect(look([4, 10], [15, 10], [85, 10], [96, 10])).toBe('.BB.')
 })
 
+test('where the former picture would tell of something else, nothing shows until the new one is in', async () => {
+  const picture = put(new Picture())
+  picture.resize(40, 60)
+  picture.show('ui_json.0')
+  picture.show('own/late.png', undefined, 1, 0, true)
+  expect(look([20, 30])).toBe('.')
+  await vi.waitFor(() => expect(look([4, 4])).toBe('R'))
+})
+
 test('the picture asked for last shows; a failed one leaves the former; a released one stays as long as it shows', async () => {
   const log = vi.spyOn(console, 'error').mockImplementation(() => {})
   const picture = put(new Picture())

@@ -32,7 +32,7 @@ set(host, {
   countHeroes(heroes) {
     if (platform().isMini()) adapter().collectRanking?.(heroes, Date.now())
   },
-  recharge: (row) => PlatformMgr.ins.recharge(row),
+  recharge: (row, refused) => PlatformMgr.ins.recharge(row, refused),
   checkWord(text, kind, ok, bad) {
     if (platform().isWordCheck()) PlatformMgr.ins.checkWord(text, ok, bad, undefined, KINDS[kind])
     else ok()

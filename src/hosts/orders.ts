@@ -156,10 +156,10 @@ const authCode = () =>
     getAuthCode ? getAuthCode(call) : done(undefined)
   })
 
-const buy = async (row: ChargeRow) => {
+const buy = async (row: ChargeRow, refused?: () => void) => {
   const flow = flowOf(platform())
   const code = flow === flows.alipay ? await authCode() : undefined
-  if (flow === flows.alipay && !code) return // the player didn't want to
+  if (flow === flows.alipay && !code) return refused?.() // the player didn't want to
   let failure: Failure = 'unreachable'
   try {
     const made = flow.ask ? await order(flow.ask(row, code)) : { code: 1 }
@@ -169,6 +169,7 @@ const buy = async (row: ChargeRow) => {
     await adapter().commitPay?.(...flow.pay(row, made))
   } catch (error) {
     console.warn('payment', failure)
+    refused?.()
     if (!flow.tells.includes(failure)) return
     const { errMsg = error } = Object(error)
     if (failure === 'rejected') tell(textOf(Object(error)))
@@ -177,9 +178,9 @@ const buy = async (row: ChargeRow) => {
 }
 
 /** Some hosts first see to it that the player has logged in there. */
-export const charge = (row: ChargeRow) => {
+export const charge = (row: ChargeRow, refused?: () => void) => {
   const { checkUser } = adapter()
   const isAsked = [PC.BDNINI, PC.BYTEMINI].some((channel) => channel === platform().channelUID)
-  if (isAsked && checkUser) checkUser(buy, undefined, row)
-  else return buy(row)
+  if (isAsked && checkUser) checkUser((row) => buy(row, refused), undefined, row)
+  else return buy(row, refused)
 }

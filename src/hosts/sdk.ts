@@ -22,7 +22,7 @@ export interface ChargeRow {
 /** What the game asks of a host. Each kind of host has a bridge that does some of it. */
 export interface ISDK {
   collectResLoadPoint(point: unknown): void
-  reCharge(row: ChargeRow): void
+  reCharge(row: ChargeRow, refused?: () => void): void
   submitRoleInfo(kind: Kind): void
   kvsdk_getQueryServerJson(): string
   kvsdk_submitRoleInfo(kind: Kind): void

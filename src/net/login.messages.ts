@@ -44,6 +44,7 @@ export const login = messages({
   ENTER_GAME: {
     id: 10000003,
     send: 'login_EnterGame',
+    again: true,
     reply: {
       playerId: num,
       playerName: text,
@@ -96,7 +97,7 @@ export const login = messages({
     args: [num, num, text, text, num],
     reply: { registerStatus: num, playerName: text, sex: num, fashionId: num },
   },
-  TIME_SYNC: { id: 10302004, send: 'login_TimeSync', reply: { timestamp: num } },
+  TIME_SYNC: { id: 10302004, send: 'login_TimeSync', again: true, reply: { timestamp: num } },
   OFFLINE_NOTICE: { id: 10302005, reply: { type: num } },
 })
 

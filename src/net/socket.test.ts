@@ -95,6 +95,32 @@ test('a refusal reaches the handler, then the callback for it', () => {
   ])
 })
 
+test('what costs or brings something is sent once, until it is answered, refused, given up or lost; questions go out each time', () => {
+  const sent = () => line().sent.length
+  const claim = () => [MsgFun.load_LoadReward(1), MsgFun.load_LoadReward(1), MsgFun.load_LoadReward(1)]
+  claim()
+  expect(sent()).toBe(1)
+  MsgFun.load_LoadReward(2)
+  MsgFun.load_LoadReward(1) // someone has changed his mind, as with a switch
+  expect(sent()).toBe(3)
+  line().brings(encodeReply('LOAD_REWARD', {}, last().serial))
+  line().brings(encodeRefusal('LOAD_REWARD', last().serial - 1, 5))
+  line().brings(encodeReply('LOAD_REWARD', {}, last().serial - 2))
+  claim()
+  expect(sent()).toBe(4)
+  for (let second = 0; second < 13; second++) Net.watch() // the server has nothing to say to it
+  claim()
+  expect(sent()).toBe(5)
+  for (let i = 0; i < 3; i++) MsgFun.task_TaskInfo(tell('back'))
+  for (let i = 0; i < 3; i++) MsgFun.fight_KillSingleMonster() // each is another one
+  expect(sent()).toBe(11)
+  line().close()
+  Net.connect('ws://host/ws')
+  line().opened()
+  claim()
+  expect(sent()).toBe(1)
+})
+
 test('nobody hears of a bad frame, and the next good one is read', () => {
   MsgFun.task_TaskInfo(tell('back'))
   const whole = encodeReply('TASK_INFO', { id: 8, askList: [1, 2, 3] }, last().serial)

@@ -9,7 +9,7 @@ import { R } from '#net/wire'
 import { pay } from '#play'
 import { rng } from '#realm/art/random'
 import { heroes } from '#realm/features/heroes'
-import { INGOT, LEVEL, turn } from '#realm/server/play'
+import { INGOT, LAST_CURRENCY, LEVEL, turn } from '#realm/server/play'
 import { switches } from '#realm/server/switches'
 import { errors } from '#realm/tables/error'
 import { DB } from '#state/db'
@@ -19,6 +19,8 @@ import { enterRealm, found, openWindow, sayYes, soon } from './realm.fixture'
 const DRAWS = 1000
 /** With what draws are paid, and goods. */
 const TOKENS = [1010, 1011, 1101, 1102, 1103, 1121, 1131, 1132, 1141, 1142, 1151]
+/** Coins and experience, which idle heroes bring all the time. */
+const IDLE = [1, 3, 4]
 /** What becomes of a request: the line breaks before the server has heard of it, before the answer, or within it. */
 type Fate = 'answered' | 'refused' | 'cut in its show' | 'unheard' | 'unanswered' | 'half answered'
 
@@ -185,8 +187,10 @@ test('a thousand draws: each is paid once and shown once, whatever becomes of th
       return undefined
     })
   const owned = () => {
-    const bag = Object.entries(player.bag).map(([id, num]) => ({ id: Number(id), num }))
-    return counted([...bag, ...heroes({ player }).map(({ tid }) => ({ id: tid, num: 1 }))])
+    const isPurse = ([id]: [string, number]) => Number(id) <= LAST_CURRENCY && !IDLE.includes(Number(id))
+    const all = [...Object.entries(player.values).filter(isPurse), ...Object.entries(player.bag)]
+    const things = all.map(([id, num]) => ({ id: Number(id), num }))
+    return counted([...things, ...heroes({ player }).map(({ tid }) => ({ id: tid, num: 1 }))])
   }
   const met = new Set<string>()
   let sent = 0

@@ -71,7 +71,7 @@ test('whatever recruiting brings besides is claimed once, however often it is ta
     const again = Object.keys(claims).filter((about) => claims[about]![0]() && !/points|number/.test(about))
     expect(again, 'what is claimed no longer waits').toEqual([])
   })
-  for (const [about, [, given]] of Object.entries(claims)) expect(given(), about).toBe(about === 'the number of recruits' ? 2 : 1)
+  for (const [about, [, given]] of Object.entries(claims)) expect(given(), about).toBe(1)
 
   // The hall of the camps sells no more than it says.
   const [TALLY, GOOD] = [1104, 4]

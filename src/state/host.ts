@@ -1,6 +1,7 @@
 /** What the game asks of the page around it. The hosts fill it in. */
 export const host: {
-  recharge?(row: { id: number; name: string; rmb: number }): void
+  /** `refused`: nothing has been paid. Some hosts never say so. */
+  recharge?(row: { id: number; name: string; rmb: number }, refused?: () => void): void
   checkWord?(text: string, kind: 'name' | 'chat', ok: () => void, bad: () => void): void
   /** A server on which nothing is sold and no event shown. */
   isTrial?(): boolean

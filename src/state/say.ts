@@ -21,3 +21,7 @@ export const ask = (text: string, { yes, once = '', button = '确定' }: Questio
   }
   ModuleMgr.noticeModule.showAlert(text, `取消#${button}${once && '#本次登录不再提示'}`, [null, answer], [null, answer])
 }
+
+/** "甲、乙、丙、丁等9名武将": a question names what it is about, but not without end. */
+export const listed = (names: readonly string[], unit: string) =>
+  names.length > 4 ? `${names.slice(0, 4).join('、')}等${names.length}${unit}` : names.join('、')

@@ -6,7 +6,7 @@ const lineup = record({ key: num, camp: num, list: list(num) })
 
 export const formation = messages({
   // args: 1 for all teams, 3 for a defence; kind of battle
-  LINEUP_GET: { id: 10304051, send: 'lineup_GetLineup', args: [num, num], reply: { type: num, lineups: list(lineup) } },
+  LINEUP_GET: { id: 10304051, send: 'lineup_GetLineup', again: true, args: [num, num], reply: { type: num, lineups: list(lineup) } },
   // args: kind of battle, "team_formation_[hero,…]" for each team, artifacts, the fight's own text, the kind of fight that follows or 0
   LINEUP_SAVE: {
     id: 10304052,

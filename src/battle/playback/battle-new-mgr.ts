@@ -284,8 +284,10 @@ export class BattleNewMgr {
   }
   /** All that is left of a record at once. */
   endAll(entry: BattleCacheData) {
-    for (const one of entry.siblings) if (one !== entry) this.finish(one)
-    this.end(entry, true)
+    const open = entry.siblings.filter(({ isFinish }) => !isFinish)
+    const last = entry.isFinish ? open.at(-1) : entry // its team may be through while others still fight
+    for (const one of open) if (one !== last) this.finish(one)
+    if (last) this.end(last, true)
   }
   /** Nobody will see the result: only those who wait for the end hear of it. */
   drop(entry: BattleCacheData) {
@@ -302,7 +304,6 @@ export class BattleNewMgr {
   }
   /** Before the result opens: or the battle field would show the fight again. Replays are kept. */
   private close(entry: BattleCacheData) {
-    DB.ins.battleDB.stopAutoEndTime(entry.type)
     if (!entry.isRePlay && !fights.of(entry.type).isKept) DB.ins.battleDB.forget(entry)
     if (entry.type === BattleType.MAIN_INS_FIGHT) mvc.send('BATTLE_MAININS_END')
   }

@@ -12,7 +12,7 @@ interface BestParts {
 /** Shows who of the player's heroes did the most, and his share of it all. */
 export const drawBest = (ui: BestParts, entry: BattleCacheData) => {
   const { battleDB, fighterSkinDB } = DB.ins
-  const all = [...battleDB.getDamageStatistics(entry).values()]
+  const all = battleDB.getDeeds(entry)
   battleDB.statisticsList = all
   const [, best] = battleDB.getEntityStatisticsMax(all) ?? []
   ui.txtMvpName.text = best ? nameOf(best.refId) : ''

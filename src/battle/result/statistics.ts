@@ -19,7 +19,7 @@ export class BattleStatisticsView extends panel(BattleStatisticsViewUI)<BattleCa
   override onOpen(entry: BattleCacheData) {
     super.onOpen(entry)
     const { battleDB } = DB.ins
-    battleDB.statisticsList = [...battleDB.getDamageStatistics(entry).values()]
+    battleDB.statisticsList = battleDB.getDeeds(entry)
     this.ui.sides.selectHandler = (side: number) => this.setCurInx(side)
     this.ui.sides.selectedIndex = OWN
   }
@@ -34,12 +34,13 @@ export class BattleStatisticsView extends panel(BattleStatisticsViewUI)<BattleCa
     const head = isPlayer ? playerInfo.head : entry.targetHeadIcon || entry.extraInfo?.targetHead
     ui.imgIcon.skin = head ? ImgUrlUtil.getRoleHead(head) : ''
     ui.imgResult.skin = `battleStatistics_json.battleStatistics_${hasWon === isPlayer ? 'win' : 'fail'}`
-    const fighters = [...battleDB.getEntityList(entry, isOwn)].sort((a, b) => a.position - b.position)
+    const fighters = battleDB.statisticsList.flatMap(({ fighter, isSelf }) => (fighter && isSelf === isOwn ? [fighter] : []))
     ui.list.dataSource = fighters.map((one) => this.deedsOf(one))
   }
-  private deedsOf({ unitId, refId, skinId, star }: Fighter): Deeds {
+  private deedsOf(fighter: Fighter): Deeds {
+    const { refId, skinId, star } = fighter
     const { battleDB } = DB.ins
-    const done = battleDB.getEntityStatistics(unitId)
+    const done = battleDB.statisticsList.find((one) => one.fighter === fighter)
     done?.setMax(battleDB.statisticsList)
     const { damage1 = 0, damage1Max = 0, reHp = 0, reHpMax = 0, damage2 = 0, damage2Max = 0 } = done ?? {}
     const values = [

@@ -9,7 +9,9 @@ import { BattleNewMgr } from '#battle/playback/battle-new-mgr'
 import { HurtTextViewMgr } from '#battle/playback/numbers'
 import { modelOf, rowOf } from '#battle/scene/fighters'
 import { PlayerUitl } from '#battle/scene/player-utils'
+import { resources } from '#engine/resources'
 import { Ease, Tween } from '#engine/tween'
+import { fileOf } from '#framework/kit/settings'
 import { panel } from '#framework/live'
 import { EffectPlayer, MovieMgr, SoundHelper, SoundMgr } from '#media'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
@@ -96,7 +98,12 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     mvc.on('Battle_Dark_Show', (dark) => this.showDark(dark), this)
     mvc.on('Battle_shake', (row) => this.showShake(row), this)
     // Whoever opened the result has closed it.
-    mvc.on('BATTLE_END', ({ type }) => void (type === this.entry.type && this.driver.exit(this.entry, false)), this)
+    mvc.on('BATTLE_END', (ended) => this.leaveWith(ended as BattleCacheData), this)
+  }
+
+  /** A fight that was left may end late, over another one or a replay. */
+  private leaveWith({ siblings }: BattleCacheData) {
+    if (siblings === this.entry.siblings) this.driver.exit(this.entry, false)
   }
 
   // ---- It opens
@@ -125,7 +132,6 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     const { entry, ui } = this
     const { battleDB } = DB.ins
     battleDB.curBattleCacheData = entry
-    battleDB.stopAutoEndTime(entry.type)
     this.chooseGround()
     this.layoutElement()
     ModuleMgr.battleNewModule.createBattleScene(entry, ui.infoBox, ui.imgBg, ui.infoUpBox, ui.infoTopBox)
@@ -175,7 +181,21 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
       if (--this.loading === 0) this.goOn?.()
     })
     this.loading = names.length
+    this.awaitGround(done)
     this.fetch(names, done)
+  }
+  /** Without it the figures would stand in front of the windows beneath. */
+  private awaitGround(done: () => void) {
+    const { infoBox, imgBg } = this.ui
+    const ground = resources.picture(fileOf(imgBg.skin))
+    if (!(ground instanceof Promise)) return
+    this.loading++
+    infoBox.visible = false
+    const show = () => {
+      infoBox.visible = true
+      done()
+    }
+    ground.then(show, show)
   }
   private fetch(names: readonly string[], done = () => {}) {
     const movies = MovieMgr.getInstance()
@@ -291,8 +311,10 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     if (isShown) ui.temList.selectedIndex = param.isChangeTeam ? (param.selectedTeamInx ?? 0) : entry.siblings.indexOf(entry)
   }
   private selectedTeam(entry: BattleCacheData, selectedTeamInx: number) {
-    if (entry.isFinish) tip(`队伍${entry.key}战斗已结束`)
-    else if (entry !== this.entry) mvc.open('BattleMainView', { msg: entry, isBossWarn: false, isChangeTeam: true, selectedTeamInx })
+    if (entry.isFinish) {
+      this.updateTeamBtnList() // the mark goes back to the team that is seen
+      tip(`队伍${entry.key}战斗已结束`)
+    } else if (entry !== this.entry) mvc.open('BattleMainView', { msg: entry, isBossWarn: false, isChangeTeam: true, selectedTeamInx })
   }
 
   // ---- What it tells

@@ -38,7 +38,7 @@ export const mvc = {
     Context.openView(key, param, force, callback ? (bean) => callback.call(receiver, bean) : undefined)
   },
   /** Whether the game has it: buttons that would lead nowhere stay away. */
-  knows: (name: Name) => Context.knows(name),
+  knows: (name: Name | number) => Context.knows(name),
   closeView: (key: Key | View<unknown>, destroy = false) => Context.closeView(key, destroy),
   destroyView: (key: Key | View<unknown>) => Context.closeView(key, true),
   /** The view while it exists, open or not. */

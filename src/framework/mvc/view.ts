@@ -138,7 +138,7 @@ export class View<Param = void> extends BasicCore {
       if (this.isNeedSoundEffect) Setup.playOpenSound()
     } else Context.handler.toTop(this)
     notices.send('View_onOpen', { target: this, needAddCount })
-    if (needAddCount || param) this.onOpen(param as Param)
+    if (needAddCount || param) Context.opening(this.container, () => this.onOpen(param as Param))
     if (needAddCount && this.isOpen) this.appear()
   }
   /** An opener may say where the view stands this time, or it would open beneath its opener. */

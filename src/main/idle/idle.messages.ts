@@ -4,8 +4,8 @@ import { s_4 } from '#net/records'
 
 export const idle = messages({
   // args: 1, scene
-  ENTER_SCENE: { id: 10305051, send: 'aoi_EnterScene', args: [num, num], reply: { sceneId: num } },
-  KILL_SINGLE_MONSTER: { id: 10305052, send: 'fight_KillSingleMonster' },
+  ENTER_SCENE: { id: 10305051, send: 'aoi_EnterScene', again: true, args: [num, num], reply: { sceneId: num } },
+  KILL_SINGLE_MONSTER: { id: 10305052, send: 'fight_KillSingleMonster', again: true },
   RAPID_COMBAT_ONE_KEY: { id: 10305053, send: 'income_RapidCombatOneKey', reply: { times: num, rewards: list(s_4) } },
   // `time`: seconds for which income has added up
   INCOME_INFO: { id: 10305054, send: 'income_IncomeInfo', reply: { time: num, rewards: list(s_4) } },

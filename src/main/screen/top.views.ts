@@ -9,7 +9,7 @@ import { SoundHelper } from '#media'
 import { ModuleMgr, MvcConst, mvc, RootContainer, type View } from '#mvc'
 import { spots } from '#play'
 import { set } from '#set'
-import { DB, factorText, GD, getFunctionOpen, getMainIns, progress, tip } from '#state'
+import { DB, factorText, GD, getMainIns, progress, tip } from '#state'
 import { defineTable } from '#state/tables'
 import { getExpLeader } from '#windows/reward'
 import type { MainCityView } from './city.views'
@@ -109,7 +109,7 @@ export class MainTopView extends panel(MainTopViewUI) {
     if (tab === FIELD) return this.enterField(withClose)
     if (tab === LEGION) ModuleMgr.guideModule?.goNextStep('CLICK_LEGION')
     const { func = 0, view } = TABS[tab]
-    if (!DB.ins.isOpenFunc(func, true)) return getFunctionOpen(func) ? undefined : tip('尚未开放')
+    if (!DB.ins.isOpenFunc(func, true)) return
     this.closeOther(view ? [...keep, view] : [])
     if (tab === LEGION) ModuleMgr.legionMainModule?.askLegionInfo()
     else if (!isOpen(view)) mvc.open(view as 'TrialMainView')

@@ -52,7 +52,7 @@ export class NotebookModule extends Module {
     })
     cmds.on(MsgConst.S_FUNCTION_MANUAL_TASK_MSG, ({ keyValue }) => note(keyValue))
   }
-  override takeServer = keepFresh({ func: PC.NOTEBOOK, ask: () => this.getNotebookInfo() })
+  override takeServer = keepFresh({ func: PC.NOTEBOOK, ask: () => this.getNotebookInfo(), on: ['TASK_INFO_UPDATE'] })
   getNotebookInfo = () => MsgFun.functionManual_FunctionManualInfo()
   getOpenReward = (id: number) => MsgFun.functionManual_FunctionManualReward(id)
   getTaskReward = (id: number) => MsgFun.functionManual_FunctionManualTaskReward(id)

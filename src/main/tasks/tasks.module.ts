@@ -46,8 +46,8 @@ export class TaskModule extends Module {
   override init() {
     Net.cmds.on(MsgConst.S_TASK_INFO, (info) => db().setInfo(info))
     Net.cmds.on(MsgConst.S_TASK_COMPLETE_NOTICE, ({ id }) => {
-      mvc.send('Task_Can_Complete', id)
-      this.getTaskMainInfo()
+      if (id) mvc.send('Task_Can_Complete', id)
+      this.getTaskMainInfo() // then features ask for their tasks, too
     })
   }
   private readonly lists = keepFresh({ func: PC.MISSION, ask: () => this.getTaskMainInfo(), on: ['CHAPTER_INSID', 'DAILY_RESET'] })
@@ -79,8 +79,7 @@ export class TaskModule extends Module {
   /** Where a task can be worked on. */
   lead(way: number) {
     const row = getSystem(way)
-    if (!row) return console.error(`task: no way ${way}`)
-    if (row.functionId !== MAIN_VIEW && !DB.ins.isOpenFunc(row.functionId, true)) return
+    if (row && row.functionId !== MAIN_VIEW && !DB.ins.isOpenFunc(row.functionId, true)) return
     mvc.closeView('TaskMainView')
     ModuleMgr.noticeModule.jumpView(way)
   }

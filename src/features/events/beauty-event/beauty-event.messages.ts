@@ -46,8 +46,14 @@ export const beautyEvent = messages({
       passedGrids: list(num),
     },
   },
-  // args: 0 a plain dice or 1 a golden one, its chosen face; grid: where it leads
-  HONG_YAN_RICH_ROLL: { id: 10311160, send: 'hongyan_HongYanRichRoll', args: [num, num], reply: { type: num, num, grid: num } },
+  // args: 0 a plain dice or 1 a golden one, its chosen face; grid: where it leads. What a lost answer has brought, the board tells by itself.
+  HONG_YAN_RICH_ROLL: {
+    id: 10311160,
+    send: 'hongyan_HongYanRichRoll',
+    again: true,
+    args: [num, num],
+    reply: { type: num, num, grid: num },
+  },
   // args: the same kinds
   HONG_YAN_RICH_BUY: { id: 10311161, send: 'hongyan_HongYanRichBuy', args: [num] },
 })

@@ -43,11 +43,11 @@ spots.add('hongyan/3', { page: async () => (await pages()).HongYanGiftView, red:
 
 /** The player's new state comes before each answer. */
 export class HongYanModule extends Module {
-  private readonly step = oneByOne(true)
+  private readonly step = oneByOne()
   /** Until the answer is there, however long nobody waits for it any more. */
   private isRolling = false
   /** A roll of the dice, until the figure has come where it leads. If the answer was lost, the board tells what was found. */
-  readonly roll = new Draw<Reply<'HONG_YAN_RICH_ROLL'>>(({ grid }) => this.arrive(grid), false)
+  readonly roll = new Draw<Reply<'HONG_YAN_RICH_ROLL'>>(({ grid }) => this.arrive(grid))
 
   override init() {
     Net.cmds.on(MsgConst.S_HONG_YAN_INFO, this.responseInfo, this)

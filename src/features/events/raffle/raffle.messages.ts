@@ -22,7 +22,7 @@ export const raffle = messages({
       jackpot: num,
     },
   },
-  RAFFLE_GET_JACKPOT: { id: 10320251, send: 'raffle_RaffleGetJackpot', reply: { jackpot: num } },
+  RAFFLE_GET_JACKPOT: { id: 10320251, send: 'raffle_RaffleGetJackpot', again: true, reply: { jackpot: num } },
   RAFFLE_RAFFLE: { id: 10320252, send: 'raffle_RaffleRaffle', args: [num], reply: { remainTimes: num, rewards: list(s_4) } },
   RAFFLE_RECEIVE_LOGIN_REWARD: {
     id: 10320253,

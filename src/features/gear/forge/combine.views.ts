@@ -6,7 +6,7 @@ import { Ease, Tween } from '#engine/tween'
 import { page, panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import type { AllViews } from '#names'
-import { Picks, pay, tellShort } from '#play'
+import { givePieces, Picks, pay, tellShort } from '#play'
 import { set } from '#set'
 import { EquipDataVo, tip } from '#state'
 import { CombineUI, ForgeCombineViewUI, MIDDLE } from './combine.layout'
@@ -100,7 +100,7 @@ export class CombinePage extends page(CombineUI) {
     const chosen = this.picks.of(0)
     if (this.isBurning) return
     if (chosen.length < THREE) return tip('所需要装备不足，无法合成')
-    pay(chosen[0]!.etab!.costC ?? [], () => forge().combine(false, chosen.map(idOf)))
+    givePieces(chosen, () => pay(chosen[0]!.etab!.costC ?? [], () => forge().combine(false, chosen.map(idOf))))
   }
   private clear() {
     this.item = 0

@@ -9,7 +9,7 @@ import { attrName } from '#realm/tables/attrName'
 import { equip } from '#realm/tables/equip'
 import { equipRefine, equipRefineLv, equipWash } from '#realm/tables/forge'
 import { itemNew } from '#realm/tables/itemNew'
-import { hold, said, shown } from '#said'
+import { confirm, hold, said, shown } from '#said'
 import { DB, type EquipRecord, PC, setTabDatas } from '#state'
 import '#features/heroes/roster/cultivation.module'
 import { put as fill } from './forge.fixture'
@@ -88,6 +88,7 @@ test('three equal pieces are combined; a refusal leaves them where they are', as
   server.answer = () => undefined
   pass(600)
   ui.btnGo.tap()
+  confirm() // one of them was refined
   pass(2000)
   expect(ui.c2.visible).toBe(true)
   server.answer = () => {
@@ -95,6 +96,7 @@ test('three equal pieces are combined; a refusal leaves them where they are', as
     return { rewards: [{ type: 5, id: SPEAR, num: 1 }] }
   }
   ui.btnGo.tap()
+  confirm()
   expect(server.asked.slice(-2)).toEqual(['equip_EquipCombine 0 1,2,3', 'equip_EquipCombine 0 1,2,3'])
   expect(mvc.getView('GetRewardView')).toBeFalsy()
   pass(2000)

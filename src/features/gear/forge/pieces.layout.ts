@@ -13,13 +13,12 @@ interface Choice {
   isBarred?: boolean
   tap: () => void
 }
-const refineText = ({ vo }: EquipDataVo) => (vo?.refineLv ? `精炼+${vo.refineLv}` : '')
 
-/** A piece with its level of refining. */
-export const PieceUI = layout(114, 114, { item: use(ItemCellUI), refineLb: count('', { y: 84, w: 104, size: 18, align: 'center' }) })
+/** A piece with what has been spent on it. */
+export const PieceUI = layout(114, 114, { item: use(ItemCellUI), markLb: count('', { y: 84, w: 104, size: 18, align: 'center' }) })
 export const drawPiece = (ui: InstanceType<typeof PieceUI>, piece?: EquipDataVo) => {
   drawItem(ui.item, piece)
-  ui.refineLb.text = piece ? refineText(piece) : ''
+  ui.markLb.text = piece?.mark ?? ''
 }
 /** One to choose. A tap on its picture tells more about it. */
 const ChoiceUI = layout(118, 118, {

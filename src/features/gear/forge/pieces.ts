@@ -19,8 +19,7 @@ export const placeWith = (fits: (piece: Owned) => boolean) => PLACES.find((place
 export const isFree = ({ vo }: Owned) => !vo.isWear
 export const idOf = ({ vo }: Owned) => vo.mid
 
-/** Nothing has been spent on it, an inscription or half a level included: only such pieces are taken without being pointed at. */
-const isNew = (piece: EquipDataVo): piece is Owned => DB.ins.bagDB.isNewEquip(piece) && !piece.vo?.professionAttr.key && !piece.vo?.exp
+const isNew = (piece: EquipDataVo): piece is Owned => DB.ins.bagDB.isNewEquip(piece)
 const newPieces = () => DB.ins.bagDB.getAllEquip().filter(isNew)
 export const newOfGrades = (grades: readonly number[]) =>
   newPieces()

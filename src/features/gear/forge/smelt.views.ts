@@ -3,7 +3,7 @@ import { flash } from '#cells/films'
 import { page, panel } from '#framework/live'
 import { mvc } from '#mvc'
 import type { AllViews } from '#names'
-import { Picks } from '#play'
+import { Picks, spentOn } from '#play'
 import { DB, heaped, tip } from '#state'
 import { forge, idOf, isFree, newOfGrades, type Owned, PLACES, piecesOf, placeWith } from './pieces'
 import { drawPiece } from './pieces.layout'
@@ -105,7 +105,10 @@ export class ForgeSmeltTipsView extends panel(ForgeSmeltViewUI)<AllViews['ForgeS
   override draw() {
     const { ui } = this
     const { mids, rewards } = this.param
-    if (!mids.every((mid) => DB.ins.bagDB.getEquipByMid(mid))) return this.close() // melted down
+    const pieces = mids.flatMap((mid) => DB.ins.bagDB.getEquipByMid(mid) ?? [])
+    if (pieces.length < mids.length) return this.close() // melted down
+    const dear = spentOn(pieces)
+    ui.tipsLb.text = `${dear && `其中${dear}曾经培养。\n`}将当前选中装备熔炼可获得以下物品`
     ui.list.dataSource = rewards
     ui.btnCancel.setClickHandler(() => this.close())
     ui.btnGo.setClickHandler(() => forge().smelt(mids))

@@ -3,7 +3,7 @@ import { drawItem } from '#cells/draw-item'
 import { drawRate } from '#cells/goals'
 import { page, panel } from '#framework/live'
 import { MvcConst, mvc } from '#mvc'
-import { GlobalFuc, Picks, pay } from '#play'
+import { GlobalFuc, givePieces, Picks, pay, tellItem } from '#play'
 import { DB, factorText, getTreasureQuality, PreciousDataVo, tip } from '#state'
 import { byWorth, db, idOf, lockMark, number, work } from './bench'
 import { drawPendant } from './pendants.store'
@@ -53,6 +53,7 @@ export class PreciousSubPage1 extends page(CombineUI) {
       slot.lockImg.visible = !!pendant && isFull && consumeH.length > 0
       if (!pendant) continue
       const id = idOf(pendant)
+      slot.item.setClickHandler(() => tellItem(pendant))
       slot.lockImg.skin = lockMark(id === this.kept, () => {}).skin
       slot.lockImg.setClickHandler(() => {
         this.kept = id === this.kept ? 0 : id
@@ -62,7 +63,7 @@ export class PreciousSubPage1 extends page(CombineUI) {
     drawItem(ui.product, newId ? new PreciousDataVo(newId) : undefined)
     drawRate(ui, db().blessing, number(FACTOR.blessing))
     ui.btnLuck.showPoint = db().blessing >= number(FACTOR.blessing)
-    const all = db().getAll().filter(canCombine).sort(byWorth)
+    const all = db().getAll().filter(canCombine).sort(byWorth).reverse() // the best aren't to burn first
     ui.list.dataSource = all.map((pendant) => ({
       pendant,
       isChosen: chosen.includes(pendant),
@@ -83,7 +84,7 @@ export class PreciousSubPage1 extends page(CombineUI) {
     const chosen = this.picks.of(0)
     if (chosen.length < FIVE) return tip('放入五枚相同的玉佩')
     const cost = this.kept ? (getTreasureQuality(this.item)?.consumeH ?? []) : []
-    pay(cost, () => work().combine(chosen.map(idOf), this.kept))
+    givePieces(chosen, () => pay(cost, () => work().combine(chosen.map(idOf), this.kept)))
   }
 }
 

@@ -39,7 +39,7 @@ const ChoiceCell = cell(
 /** Five in a ring, and in its middle what they become. */
 const SPOTS = { 1: [267, 4], 2: [440, 104], 3: [374, 262], 4: [160, 262], 5: [94, 104] } as const
 const SlotUI = layout(114, 114, {
-  item: use(ItemCellUI, { touch: 'none' }),
+  item: use(ItemCellUI), // a tap tells what would burn
   lockImg: image('precious_json.precious_lock2', { right: -6, y: -6, touch: 'self' }),
 })
 export const CombineUI = layout(

@@ -1,18 +1,18 @@
-import { drawItem } from '#cells/draw-item'
 import { rate } from '#cells/goals.layout'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { RaiseUI } from '#cells/raise.layout'
+import { drawPiece, PieceUI } from '#features/gear/forge/pieces.layout'
 import { popup } from '#framework/layout/frames'
 import { box, button, cell, column, hint, image, layout, line, list, name, price, row, text, use } from '#layout'
 import type { Stack } from './strengthening'
 
 const RoleEquipSelItem = cell(
   layout(130, 162, [
-    { item: use(ItemCellUI, { y: 0 }) },
+    { item: use(PieceUI, { y: 0 }) },
     line({ y: 116, w: 130, h: 44, gap: 2 }, { btnMinus: button('－', 'shop_json.btn_sub'), sellb: price('', { size: 24 }) }),
   ]),
   (ui, { piece, mids, chosen, change }: Stack & { change: (by: number) => void }) => {
-    drawItem(ui.item, piece)
+    drawPiece(ui.item, piece)
     ui.sellb.text = `${chosen}/${mids.length}`
     ui.btnMinus.visible = chosen > 0
     ui.item.setClickHandler(() => change(1))

@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest'
 import { pass } from '#base'
 import { mvc } from '#mvc'
 import { server } from '#net/fake'
-import { said, shown } from '#said'
+import { confirm, said, shown } from '#said'
 import { DB, EquipDataVo, setTabDatas } from '#state'
 import './strengthen.module'
 import type { RoleEquipUpView } from './strengthen.views'
@@ -19,7 +19,10 @@ const put = (...pieces: (Partial<Piece> & { mid: number })[]) => {
   const { equipMap } = DB.ins.bagDB
   equipMap.clear()
   for (const one of pieces)
-    equipMap.put(one.mid, new EquipDataVo({ itemId: 1, quaity: 30, strengthLv: 0, exp: 0, isWear: 0, ...one } as Piece))
+    equipMap.put(
+      one.mid,
+      new EquipDataVo({ itemId: 1, quaity: 30, strengthLv: 0, exp: 0, isWear: 0, stones: [], ...one } as unknown as Piece),
+    )
 }
 const counts = ({ stacks }: Strengthening) => stacks.map(({ chosen, mids }) => `${chosen}/${mids.length}`)
 beforeEach(() => {
@@ -65,6 +68,22 @@ test('filling goes on from what is chosen, up to the next level; at the top noth
   expect(of.mids).toEqual([2])
   of.piece!.vo!.exp = 150 // it has grown: the choice begins anew
   expect(of.mids).toEqual([])
+})
+
+test('nothing that has been worked on goes by itself, and what is chosen by hand is asked about', async () => {
+  put({ mid: 1 }, { mid: 2, refineLv: 9 }, { mid: 3 }, { mid: 4, quaity: 50 }, { mid: 5, exp: 3 })
+  const of = new Strengthening(1)
+  of.fill()
+  expect(of.mids).toEqual([3])
+  mvc.open('RoleEquipUpView', DB.ins.bagDB.getEquipByMid(1)!)
+  const { list, raise } = (await shown<RoleEquipUpView>('RoleEquipUpView')).ui
+  list.cells.find(({ dataSource }) => dataSource.mids[0] === 2)!.item.tap()
+  pass(600)
+  raise.upBtn.tap()
+  expect([said, server.asked]).toEqual([['剑（精炼+9）曾经培养，确定消耗吗？'], []])
+  confirm()
+  expect(server.asked).toHaveLength(1)
+  mvc.closeView('RoleEquipUpView')
 })
 
 test('a refusal leaves the choice; the answer reaches the bag even when the window has closed', async () => {

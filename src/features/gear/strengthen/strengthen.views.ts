@@ -5,6 +5,7 @@ import { drawRaise } from '#cells/raise'
 import { drawStars } from '#cells/stars'
 import { panel } from '#framework/live'
 import { ModuleMgr } from '#mvc'
+import { givePieces } from '#play'
 import { DB, type EquipDataVo } from '#state'
 import { RoleEquipUpViewUI } from './strengthen.layout'
 import { Strengthening } from './strengthening'
@@ -58,11 +59,12 @@ export class RoleEquipUpView extends panel(RoleEquipUpViewUI)<EquipDataVo> {
       refuse: mids.length ? undefined : '未选择装备',
       label: '强 化',
       top: '已达最高等级',
-      send: () => {
-        flash(ui.item.effmc, 'UI1042_1')
-        ModuleMgr.strengthenModule.strengthen(mid, mids)
-        step('GENERAL_STRENGTH_OK')
-      },
+      send: () =>
+        givePieces(of.chosen, () => {
+          flash(ui.item.effmc, 'UI1042_1')
+          ModuleMgr.strengthenModule.strengthen(mid, mids)
+          step('GENERAL_STRENGTH_OK')
+        }),
     })
     const { stacks } = of
     const change = (stack: (typeof stacks)[number], by: number) => {

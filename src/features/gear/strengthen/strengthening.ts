@@ -10,8 +10,14 @@ export interface Stack {
   mids: number[]
   chosen: number
 }
-/** The lesser ones first. */
-const meritsOf = ({ vo }: EquipDataVo) => [vo!.quaity, vo!.itemId, vo!.strengthLv, vo!.exp]
+/** From gold on a piece is worth more than a level of another one. */
+const GOLD = 50
+const isNew = (piece: EquipDataVo) => DB.ins.bagDB.isNewEquip(piece)
+/** The lesser ones first. Whatever something has been spent on lies by itself. */
+const meritsOf = (piece: EquipDataVo) => {
+  const { quaity, itemId, strengthLv, exp, mid } = piece.vo!
+  return [quaity, itemId, strengthLv, exp, isNew(piece) ? 0 : mid]
+}
 
 /** A piece that grows by others, and which of them the player gives for it. */
 export class Strengthening {
@@ -47,6 +53,9 @@ export class Strengthening {
   get mids() {
     return this.stacks.flatMap(({ mids, chosen }) => mids.slice(0, chosen))
   }
+  get chosen() {
+    return this.stacks.flatMap(({ piece, chosen }) => (chosen ? [piece] : []))
+  }
   private worth = ({ etab, vo }: EquipDataVo) => (etab?.exp ?? 0) + Math.floor((vo!.exp * Number(factorText(PASSED_ON))) / 10_000)
 
   /** What he has now, and where the chosen pieces lead. */
@@ -76,13 +85,13 @@ export class Strengthening {
     if (by > 0 && reached >= most) return tip('等级已满')
     this.counts.set(this.keyOf(piece), Math.max(0, Math.min(chosen + by, mids.length)))
   }
-  /** As many as the next level takes. */
+  /** As many as the next level takes, of those that nobody would miss. */
   fill() {
     const { has, need } = this.progress
     let missing = need - has
     for (const { piece, mids, chosen } of this.stacks) {
       const worth = this.worth(piece)
-      if (missing <= 0 || !worth) continue
+      if (missing <= 0 || !worth || !isNew(piece) || piece.vo!.quaity >= GOLD) continue
       const more = Math.min(mids.length - chosen, Math.ceil(missing / worth))
       this.counts.set(this.keyOf(piece), chosen + more)
       missing -= more * worth

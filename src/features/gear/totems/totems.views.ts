@@ -3,7 +3,7 @@ import { drawRaise } from '#cells/raise'
 import { asMaterial } from '#features/heroes/roster/offering'
 import { page } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
-import { heroPicks, pay } from '#play'
+import { heroPicks, payHeroes } from '#play'
 import { Setup } from '#res'
 import { attrRows, DB, type Item, tip } from '#state'
 import { HeroPickWin } from '#windows/hero-pick'
@@ -129,8 +129,10 @@ export class TotemsView extends page(TotemViewUI) {
       if (!next) return
       if (!totemsDB.checkTotemStepEnough(camp)) return tip(`图腾${row.condition}级可进阶`)
       if (!picks.complete) return tip('请放入需要的材料')
-      const pids = row.expend.flatMap((_, slot) => picks.of(slot).map(({ vo }) => vo.pid))
-      pay(row.itemID, () => ModuleMgr.totemsModule.requestTotemsBreak(camp, pids))
+      payHeroes(row.itemID, [picks], () => {
+        const pids = row.expend.flatMap((_, slot) => picks.of(slot).map(({ vo }) => vo.pid))
+        ModuleMgr.totemsModule.requestTotemsBreak(camp, pids)
+      })
     })
   }
 }

@@ -4,8 +4,8 @@ import { drawStars } from '#cells/stars'
 import type { FighterInfo } from '#features/heroes/roster/fighter-info'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
-import { canSpend, Picks, pay, tellItem } from '#play'
-import { DB, tip } from '#state'
+import { canSpend, namesOf, Picks, pay, tellItem } from '#play'
+import { ask, DB, tip } from '#state'
 import { campBar, drawCost, heroPage, stand } from './hero-page'
 import { TongquetaiDisplaceSelecteViewUI, TongquetaiDisplaceViewUI } from './hub.layout'
 import { getFighterDisplace } from './hub.tables'
@@ -100,7 +100,9 @@ export class TongquetaiDisplaceView extends heroPage(TongquetaiDisplaceViewUI, S
     pay(price ? [price] : [], () => {
       if (!first || !picks.complete) return tip('材料武将不足')
       const pids = chosen.map(({ vo }) => vo.pid)
-      ModuleMgr.tongquetaiModule.requestDisplace(pids, first.vo.tid, source.vo.pid)
+      ask(`${namesOf([source])}将变为${first.fighterName}，并消耗${pids.length}名${first.fighterName}，是否继续？`, {
+        yes: () => ModuleMgr.tongquetaiModule.requestDisplace(pids, first.vo.tid, source.vo.pid),
+      })
     })
   }
 }

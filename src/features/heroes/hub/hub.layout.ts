@@ -174,7 +174,7 @@ export const TongquetaiDisplaceSelecteViewUI = layout(
 /** What comes back, asked before heroes are given up or undone. */
 export const TongquetaiAlertUI = layout(
   sheet({ title: '武将遣散' }, [
-    { txtTip2: text('', { w: 590, lines: 4, verticalAlign: 'middle' }), txtTip1: hint('') },
+    { txtTip2: text('', { w: 590, lines: 4, verticalAlign: 'middle' }), txtTip1: hint('', { w: 590, lines: 2 }) },
     { itemBox: list(ItemCell, { w: 610, h: 250, gap: 10 }) },
     row(
       { w: 560, gap: 40 },
@@ -187,7 +187,7 @@ export const TongquetaiAlertUI = layout(
 const head = (scale: number) => layout(130 * scale, 116 * scale, { card: use(NewRoleBagCellUI, { x: 0, y: 0, scale, touch: 'none' }) })
 const HeadUI = head(0.8)
 const SmallHero = cell(head(0.6), ({ card }, { tab, vo }: FighterInfo) =>
-  drawHero(card, { tid: tab.id, stars: vo.stars, skin: vo.wearSkin }),
+  drawHero(card, { tid: tab.id, stars: vo.stars, skin: vo.wearSkin, level: vo.level }),
 )
 /** A hero who can be raised together with others. */
 export interface BatchRow {

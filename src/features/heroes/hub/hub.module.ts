@@ -1,9 +1,10 @@
 import { type FighterInfo, isSpirit } from '#features/heroes/roster/fighter-info'
 import { Module, ModuleMgr, mvc, type TabWin } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
-import { Draw, spots } from '#play'
-import { DB, PC, tip } from '#state'
+import { Draw, GlobalFuc, spots } from '#play'
+import { BagConst, DB, PC, tip } from '#state'
 import '#features/heroes/roster/cultivation.module'
+import '#features/heroes/star-up/star-up.module'
 import type { Exchange } from './exchange.views'
 import './hub.store'
 
@@ -59,23 +60,38 @@ tab(3, 'TongquetaiReliveView')
 tab(4, 'TongquetaiBackView')
 tab(5, 'TongquetaiDisplaceView')
 
+const asReward = (id: number, extra: number) => ({ type: BagConst.ItemType_Hero, id, num: 1, extra })
 export type Risen = Reply<'PARTNER_GENERAL_COMPOUND'>
 export class TongquetaiModule extends Module {
   /** One at a time: a second tap would ask for the same star again. */
-  readonly rise = new Draw<Risen>(() => mvc.send('TONGQUETAI_COMPOUND_FINISH'))
-  private readonly exchange = new Draw<object>(() => mvc.send('TONGQUETAI_DISPLACE_FINISH'))
+  readonly rise = new Draw<Risen>(({ list }) => {
+    mvc.send('TONGQUETAI_COMPOUND_FINISH')
+    const heroes = list.flatMap(({ pid }) => DB.ins.roleDB.getFighterInfo(pid) ?? [])
+    if (heroes.length === 1) mvc.open('NewRoleStarTipsView', heroes[0]!)
+    else GlobalFuc.showReward2(heroes.map(({ vo }) => asReward(vo.tid, vo.stars)))
+  })
+  /** Who has come in another's place. */
+  private readonly exchange = new Draw<{ tid: number; stars: number }>(({ tid, stars }) => {
+    mvc.send('TONGQUETAI_DISPLACE_FINISH')
+    GlobalFuc.showReward2([asReward(tid, stars)])
+  })
 
   /** A text for each hero to be raised, as `StarUp` writes it. */
   compound = (params: string[]) =>
-    this.rise.ask(() => MsgFun.partnergeneral_PartnerGeneralCompound(params, this.risen, this, this.rise.refused))
+    this.rise.ask(() => {
+      DB.ins.newRoleDB.lastStarAttr = DB.ins.roleDB.getFighterInfo(Number.parseInt(params[0]!, 10))?.attr ?? []
+      MsgFun.partnergeneral_PartnerGeneralCompound(params, this.risen, this, this.rise.refused)
+    })
   private readonly risen = (reply: Risen) => {
     for (const { pid, star, ...spent } of reply.list) ModuleMgr.newRoleModule.rise(pid, { stars: star }, spent)
     this.rise.reply(reply)
   }
   requestDisplace = (materials: number[], tid: number, pid: number) =>
-    this.exchange.ask(() =>
-      MsgFun.partnergeneral_PartnerGeneralDisplace(materials, tid, pid, this.exchange.reply, this, this.exchange.refused),
-    )
+    this.exchange.ask(() => {
+      const stars = DB.ins.roleDB.getFighterInfo(pid)?.vo.stars ?? 0
+      const done = () => this.exchange.reply({ tid, stars })
+      MsgFun.partnergeneral_PartnerGeneralDisplace(materials, tid, pid, done, this, this.exchange.refused)
+    })
   /** Tells what would come back. */
   requestGetReward = (pids: number[], kind: number, tell: (reply: Reply<'PARTNER_GENERAL_RETURNS'>) => void) =>
     MsgFun.partnergeneral_PartnerGeneralReturns(pids, kind, tell)

@@ -134,7 +134,7 @@ export class TongquetaiDB {
       if (used.has(hero) || hero.vo.failureTime || !rowOf(hero)) continue
       const pool = new Set(left)
       const one = new StarUp(hero, () => this.spendable.filter((other) => pool.has(other))) // who leaves meanwhile is missing
-      one.picks.fill()
+      one.picks.fillWithPlain()
       if (!one.picks.complete) continue
       for (const taken of [hero, ...one.chosen]) {
         used.add(taken)

@@ -11,7 +11,7 @@ import { factors } from '#realm/tables/factors'
 import { fighter } from '#realm/tables/fighter'
 import { generalStar, generalStarPhase } from '#realm/tables/generals'
 import { fighterDisplace } from '#realm/tables/hub'
-import { hold, said, shown } from '#said'
+import { confirm, hold, said, shown } from '#said'
 import { DB, setTabDatas } from '#state'
 import { HeroInfo } from '#state/player'
 import './hub.module'
@@ -74,6 +74,7 @@ test('in 2,000 rosters neither a star nor a batch takes a hero who is kept, or a
       linkPid: 99 * one(0.1),
       failureTime: one(0.1),
       resonance: one(0.1),
+      level: one(0.1) ? 60 : 1,
     }))
     fighting = heroes.filter(() => one(0.1)).map(({ pid }) => pid)
     muster(heroes)
@@ -90,7 +91,7 @@ test('in 2,000 rosters neither a star nor a batch takes a hero who is kept, or a
       [...batch.map(({ hero }) => hero), ...spent[1]],
     ]
     expect(spent.flat().filter(isKept)).toEqual([])
-    expect(spent[1].filter(({ vo }) => vo.resonance)).toEqual([])
+    expect(spent[1].filter(({ vo }) => vo.resonance || (vo.level ?? 0) > 50)).toEqual([])
     expect(taken.map((all) => new Set(all).size)).toEqual(taken.map((all) => all.length))
     stars += Number(single.picks.complete)
     batches += batch.length
@@ -138,7 +139,7 @@ test('a star: a refusal or a lost line changes no choice, the answer spends the 
 })
 
 test('a batch needs two; unticked rows stay, and a refusal frees the button', async () => {
-  muster([...copies(201, 4, 1, 2), ...copies(204, 4, 3, 4), ...copies(101, 4, 5, 6), ...copies(102, 4, 7, 8)])
+  muster([...copies(204, 4, 1, 2), ...copies(206, 4, 3, 4), ...copies(104, 4, 5, 6), ...copies(105, 4, 7, 8)])
   mvc.open('TongquetaiOneKeyView', 0)
   const { ui } = await shown<TongquetaiOneKeyView>('TongquetaiOneKeyView')
   expect(ui.list1.cells).toHaveLength(2)
@@ -158,9 +159,11 @@ test('a batch needs two; unticked rows stay, and a refusal frees the button', as
 
 test('heroes let go: linked and lent ones say why, who is locked meanwhile stays', async () => {
   muster([
-    ...copies(201, 3, 1, 2),
+    ...copies(206, 3, 1, 2),
     ...copies(204, 4, 3),
     ...copies(101, 5, 4),
+    ...copies(201, 4, 7),
+    { pid: 8, tid: 204, stars: 4, level: 60 },
     { pid: 5, tid: 102, stars: 4, linkPid: 9 },
     { pid: 6, tid: 102, stars: 4, failureTime: 9 },
   ])
@@ -172,10 +175,10 @@ test('heroes let go: linked and lent ones say why, who is locked meanwhile stays
   expect(said).toEqual(['该武将当前正在与灵武将链接，无法操作', '试用武将，无法操作', '请选择一个武将'])
   pass(600)
   ui.btnAll.tap()
-  server.push('PARTNER_UPDATE_LIST', { partnerInfos: [{ pid: 2, tid: 201, stars: 3, lock: 1 }] })
+  server.push('PARTNER_UPDATE_LIST', { partnerInfos: [{ pid: 2, tid: 206, stars: 3, lock: 1 }] })
   pass(600)
   expect(ui.txtNum.text).toBe('已选择：2')
-  server.push('PARTNER_UPDATE_LIST', { partnerInfos: [{ pid: 2, tid: 201, stars: 3 }] })
+  server.push('PARTNER_UPDATE_LIST', { partnerInfos: [{ pid: 2, tid: 206, stars: 3 }] })
   pass(600)
   expect(ui.txtNum.text).toBe('已选择：2') // unlocked again, but not chosen again
   ui.btnOk.tap()
@@ -214,5 +217,7 @@ test('a hero is exchanged for copies of one other', async () => {
   choose(3)
   pass(600)
   ui.btnOK.tap()
+  expect(said.at(-1)).toContain('并消耗2名')
+  confirm(false)
   expect(sent('Displace')).toEqual([expect.stringMatching(/^(2,3|3,2) 101 1$/)])
 })

@@ -1,7 +1,7 @@
 import { type FighterInfo, isSpirit } from '#features/heroes/roster/fighter-info'
 import { panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
-import { canSpend, GlobalFuc, pay } from '#play'
+import { canSpend, GlobalFuc, isDear, namesOf, pay } from '#play'
 import { DB, getItemNew, type Item, tip } from '#state'
 import { drawCost, heroPage } from './hero-page'
 import { STARS, TongquetaiAlertUI, TongquetaiBackViewUI, TongquetaiReliveViewUI, TongquetaiXianJiViewUI } from './hub.layout'
@@ -30,12 +30,12 @@ export class TongquetaiXianJiView extends heroPage(TongquetaiXianJiViewUI, CAMPS
   protected override clear() {
     this.pids.clear()
   }
-  /** All of the ticked stars; of all three if none is ticked. */
+  /** All of the ticked stars whom nobody would miss; of all three if none is ticked. */
   private mark() {
     const ticked = STARS.filter((star) => this.ui[`star${star}`].selected)
     const stars: readonly number[] = ticked.length ? ticked : STARS
     this.clear()
-    for (const hero of this.heroes) if (stars.includes(hero.vo.stars)) this.pids.add(hero.vo.pid)
+    for (const hero of this.heroes) if (stars.includes(hero.vo.stars) && !isDear(hero)) this.pids.add(hero.vo.pid)
     this.draw()
   }
   override draw() {
@@ -140,7 +140,7 @@ export class TongquetaiAlert extends panel(TongquetaiAlertUI)<Giving> {
     titleLabel.text = `武将${name}`
     txtTip2.align = words ? 'left' : 'center'
     txtTip2.text = words || `本次${name}${price}，是否继续`
-    txtTip1.text = `${name}后将返还以下材料：`
+    txtTip1.text = `${namesOf(heroes)}${name}后将返还以下材料：`
     itemBox.dataSource = []
     const pids = heroes.map(({ vo }) => vo.pid)
     ModuleMgr.tongquetaiModule.requestGetReward(pids, kind, ({ rewards }) => {
@@ -153,6 +153,7 @@ export class TongquetaiAlert extends panel(TongquetaiAlertUI)<Giving> {
     // Some may have left, been locked or sent to fight since they were chosen.
     const { roleDB, tongquetaiDB } = DB.ins
     if (!heroes.every((hero) => roleDB.getFighterInfo(hero.vo.pid) && tongquetaiDB.mayReturn(hero, kind !== RETURN.dismissal))) return
+    if (kind === RETURN.rebirth && !heroes.some(tongquetaiDB.isGrown)) return tip('该武将无需重生') // he has begun anew meanwhile
     const cost = priceOf(kind, heroes[0]!)
     const pids = heroes.map(({ vo }) => vo.pid)
     pay(cost ? [cost] : [], () => ModuleMgr.tongquetaiModule.operation(pids, kind))

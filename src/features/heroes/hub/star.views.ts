@@ -6,7 +6,7 @@ import { type FighterInfo, LENT } from '#features/heroes/roster/fighter-info'
 import { panel } from '#framework/live'
 import type { Line } from '#kit'
 import { ModuleMgr, mvc } from '#mvc'
-import { pay } from '#play'
+import { payHeroes } from '#play'
 import { set } from '#set'
 import { DB, tip } from '#state'
 import { HeroPickWin } from '#windows/hero-pick'
@@ -112,7 +112,7 @@ export class TongquetaiStarView extends heroPage(TongquetaiStarViewUI, CAMPS) {
     const { up } = this
     if (!up || this.isPlaying) return
     if (!up.picks.complete) return tip('武将不足')
-    pay(up.price, () => ModuleMgr.tongquetaiModule.compound([up.text]))
+    payHeroes(up.price, [up.picks], () => ModuleMgr.tongquetaiModule.compound([up.text]))
   }
 
   private play({ list }: Risen, end: () => void) {
@@ -197,8 +197,9 @@ export class TongquetaiOneKeyView extends panel(TongquetaiOneKeyViewUI)<number> 
   private raise() {
     const chosen = this.rows.filter((row) => !this.left.has(row))
     if (!chosen.length) return tip('请选择一个武将')
-    pay(
+    payHeroes(
       chosen.flatMap(({ price }) => price),
+      chosen.map(({ picks }) => picks),
       () => ModuleMgr.tongquetaiModule.compound(chosen.map(({ text }) => text)),
     )
   }

@@ -11,7 +11,7 @@ import { pidsByKind } from '#features/heroes/roster/materials'
 import { FOOT } from '#framework/layout/frames'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
-import { heroPicks, pay } from '#play'
+import { heroPicks, pay, payHeroes } from '#play'
 import { set } from '#set'
 import { AttributeUtils, DB, tip } from '#state'
 import { celebration } from '#windows/celebration'
@@ -103,7 +103,7 @@ export class QuenchingMainView extends panel(QuenchingMainViewUI)<FighterInfo> {
       if (hero.vo.failureTime) return tip(LENT)
       if (step) pay(cost, () => ModuleMgr.quenchingModule.fighterSkillUpLv(pid, type))
       else if (!this.gift?.picks.complete) tip('请放入需要的材料')
-      else pay(cost, () => this.rise(pid, type))
+      else payHeroes(cost, [this.gift.picks], () => this.rise(pid, type))
     })
   }
   private drawKinds(hero: FighterInfo) {

@@ -1,18 +1,11 @@
 import type { Material } from '#cells/material.layout'
 import { mvc } from '#mvc'
-import { getFighter, heroPicks, pay, shortOf, tellItem, tellShort } from '#play'
-import { ask, type Item, tip } from '#state'
+import { heroPicks, payHeroes, shortOf, tellItem, tellShort } from '#play'
+import { type Item, tip } from '#state'
 import { type HeroSlot, slotsOf } from './demands'
 import type { FighterInfo } from './fighter-info'
 import type { Material as Demands } from './heroes.tables'
 import { pidsByKind } from './materials'
-
-/** From here on a hero is worth a question before he is given away. */
-const [TRAINED, RARE] = [50, 90]
-const QUESTIONS = {
-  trained: '主公，升星材料中已培养过的武将，是否继续选择？',
-  rare: '主公，升星材料中有稀有武将，是否继续选择？',
-}
 
 /** A thing among the demands. A tap tells what it is, or where more of it is to be had. */
 export const asMaterial = (one: Item): Material => ({
@@ -50,19 +43,8 @@ export class Offering {
     if (!this.ready) tip('材料不足')
   }
   /** `send` gets the chosen by kind. */
-  give(send: (spent: number[][]) => void, isSure = false) {
+  give(send: (spent: number[][]) => void) {
     if (!this.ready) return tip('请放入需要的材料')
-    const question = this.question()
-    pay([...this.row.itemCost, ...this.things], () => {
-      if (question && !isSure)
-        ask(question, { once: 'star-material', yes: () => this.give(send, true) }) // much may have changed behind the question
-      else send(pidsByKind(this.slots, this.picks))
-    })
-  }
-  /** Copies of himself are meant to be given. */
-  private question() {
-    const others = this.slots.flatMap(({ kind }, slot) => (kind === 'needSelf' ? [] : this.picks.of(slot)))
-    if (others.some(({ tab }) => (getFighter(tab.id)?.talent ?? 0) > RARE)) return QUESTIONS.rare
-    return others.some(({ vo }) => (vo.level ?? 0) > TRAINED) ? QUESTIONS.trained : ''
+    payHeroes([...this.row.itemCost, ...this.things], [this.picks], () => send(pidsByKind(this.slots, this.picks)))
   }
 }

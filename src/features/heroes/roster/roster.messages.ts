@@ -19,7 +19,7 @@ export const roster = messages({
   PUSH_PARTNER_INFO: { id: 10306002, reply: { partnerInfos: list(s_48) } },
   PARTNER_ATTR_UPDATE: { id: 10306003, reply: { pid: num, attrValues: list(attrValue), fightValue: num } },
   /** All of the player's heroes. */
-  PARTNER_BASE_BO: { id: 10306004, send: 'partner_PartnerBaseBo', reply: { partnerInfos: list(s_48) } },
+  PARTNER_BASE_BO: { id: 10306004, send: 'partner_PartnerBaseBo', again: true, reply: { partnerInfos: list(s_48) } },
   PARTNER_UPDATE_LIST: { id: 10306005, reply: { partnerInfos: list(s_48) } },
   LEVEL_UP_REWARDS_NOTICE: { id: 10306006, reply: { rewards: list(s_4) } },
   // args: hero, then the heroes to spend, by kind as the reply lists them
@@ -61,11 +61,18 @@ export const roster = messages({
     args: [num],
     reply: { pid: num, star: num },
   },
-  PARTNER_GENERAL_ATTR: { id: 10306011, send: 'partnergeneral_PartnerGeneralAttr', args: [num], reply: { pid: num, attrInfo: list(s_3) } },
+  PARTNER_GENERAL_ATTR: {
+    id: 10306011,
+    send: 'partnergeneral_PartnerGeneralAttr',
+    again: true,
+    args: [num],
+    reply: { pid: num, attrInfo: list(s_3) },
+  },
   // args: hero, level, stars, breakthrough, camp, second-stage steps
   PARTNER_GENERAL_ATTR_PREVIEW: {
     id: 10306012,
     send: 'partnergeneral_PartnerGeneralAttrPreview',
+    again: true,
     args: [num, num, num, num, num, list(num)],
     reply: { star2: list(num), attrInfo: list(s_3) },
   },

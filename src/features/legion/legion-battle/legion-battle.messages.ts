@@ -56,7 +56,12 @@ export const legionBattle = messages({
   GROUP_HEGEMONY_BOX_INFO: { id: 10317104, send: 'group_GroupHegemonyBoxInfo', reply: { boxInfo: list(s_3), boxStatus: num } },
   GROUP_HEGEMONY_RECEIVED_BOX: { id: 10317105, send: 'group_GroupHegemonyReceivedBox', args: [num], reply: { boxInfo: s_3 } },
   GROUP_HEGEMONY_SWEEP: { id: 10317106, send: 'group_GroupHegemonySweep', args: [num] },
-  GROUP_HEGEMONY_FIGHT_LOGS: { id: 10317107, send: 'group_GroupHegemonyFightLogs', reply: { data: list(warLog), myData: list(warLog) } },
+  GROUP_HEGEMONY_FIGHT_LOGS: {
+    id: 10317107,
+    send: 'group_GroupHegemonyFightLogs',
+    again: true,
+    reply: { data: list(warLog), myData: list(warLog) },
+  },
   GROUP_HEGEMONY_RANK_INFO: { id: 10317108, send: 'group_GroupHegemonyRankInfo', reply: { ranks: list(rankPlayer) } },
 })
 

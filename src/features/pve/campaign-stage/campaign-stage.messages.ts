@@ -22,7 +22,7 @@ export const campaignStage = messages({
     send: 'zyfy_ZyfyGetRankList',
     reply: { ranks: list(place), myRank: record({ rank: num, score: num }) },
   },
-  ZYFY_RAFFLE_PREVIEW: { id: 10092902, send: 'zyfy_ZyfyRafflePreview', reply: { rewards: list(s_4) } },
+  ZYFY_RAFFLE_PREVIEW: { id: 10092902, send: 'zyfy_ZyfyRafflePreview', again: true, reply: { rewards: list(s_4) } },
   ZYFY_RAFFLE_SELECT: { id: 10092903, send: 'zyfy_ZyfyRaffleSelect', args: [num], reply: { reward: s_4 } },
   ZYFY_RESET: { id: 10092905, send: 'zyfy_ZyfyReset' },
 })

@@ -42,7 +42,7 @@ export const forest = messages({
   },
   ANCIENT_NEXT_LAYER: { id: 10314006, send: 'ancient_AncientNextLayer' },
   // args: difficulty, layer
-  ANCIENT_GET_CUSTOM: { id: 10314007, send: 'ancient_AncientGetCustom', args: [num, num], reply: { customsNumber: num } },
+  ANCIENT_GET_CUSTOM: { id: 10314007, send: 'ancient_AncientGetCustom', again: true, args: [num, num], reply: { customsNumber: num } },
   // args: 1 for the secret shop, 2 for the award shop
   ANCIENT_SHOP_INFP: {
     id: 10314008,

@@ -47,10 +47,17 @@ export const mysteryRealm = messages({
   MYSTERY_GET_MONSTER_VALUE: {
     id: 10314053,
     send: 'mystery_MysteryGetMonsterValue',
+    again: true,
     args: [num, num],
     reply: { reviseStar: num, reviseLevel: num, libId: num, subId: num },
   },
-  MYSTERY_GET_FIGHT_VALUE: { id: 10314054, send: 'mystery_MysteryGetFightValue', args: [list(num)], reply: { fightValue: list(s_3) } },
+  MYSTERY_GET_FIGHT_VALUE: {
+    id: 10314054,
+    send: 'mystery_MysteryGetFightValue',
+    again: true,
+    args: [list(num)],
+    reply: { fightValue: list(s_3) },
+  },
   MYSTERY_ADD_HP: { id: 10314055, send: 'mystery_MysteryAddHp', reply: { partneredHpMap: list(s_3), hireFighter: list(s_143) } },
   MYSTERY_BOX_REWARD: { id: 10314056, send: 'mystery_MysteryBoxReward' },
 })

@@ -19,7 +19,12 @@ export const battlefieldContest = messages({
     args: [num],
     reply: { type: num, rankList: list(rankEntry), myRankData: ownRank },
   },
-  BATTLE_CONTEST_GET_ROB_TARGETS: { id: 10315203, send: 'battlecontest_BattleContestGetRobTargets', reply: { targets: list(robTarget) } },
+  BATTLE_CONTEST_GET_ROB_TARGETS: {
+    id: 10315203,
+    send: 'battlecontest_BattleContestGetRobTargets',
+    again: true,
+    reply: { targets: list(robTarget) },
+  },
   BATTLE_CONTEST_GET_ROB_RECORDS: { id: 10315204, send: 'battlecontest_BattleContestGetRobRecords', reply: { records: list(robRecord) } },
   BATTLE_CONTEST_READ_ROB_RECORD: { id: 10315205, send: 'battlecontest_BattleContestReadRobRecord', args: [num] },
   BATTLE_CONTEST_READ_ALL_ROB_RECORDS: { id: 10315206, send: 'battlecontest_BattleContestReadAllRobRecords' },

@@ -42,6 +42,7 @@ export const teamsLadder = messages({
   TEAMS_PVP_CHECK_TARGET_LINEUP: {
     id: 10075103,
     send: 'teamspvp_TeamsPvpCheckTargetLineup',
+    again: true,
     args: [num, num],
     reply: { num, lineup: num, fightValue: num, artifacts: list(s_175), fighters: list(s_176), unlockLineups: list(num) },
   },
@@ -57,7 +58,7 @@ export const teamsLadder = messages({
     args: [num],
     reply: { rewardId: num },
   },
-  TEAMS_PVP_QUERY_NUM: { id: 10316004, send: 'teamspvp_TeamsPvpQueryNum', args: [num], reply: { num } },
+  TEAMS_PVP_QUERY_NUM: { id: 10316004, send: 'teamspvp_TeamsPvpQueryNum', again: true, args: [num], reply: { num } },
   TEAMS_PVP_GET_RANK_LIST: { id: 10316005, send: 'teamspvp_TeamsPvpGetRankList', reply: { rankList: list(rankEntry) } },
   TEAMS_PVP_GET_BATTLE_RECORDS: { id: 10316006, send: 'teamspvp_TeamsPvpGetBattleRecords', reply: { records: list(match) } },
   TEAMS_PVP_CLEAR_SETTLE_STATE: { id: 10316007, send: 'teamspvp_TeamsPvpClearSettleState' },

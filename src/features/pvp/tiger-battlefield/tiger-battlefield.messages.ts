@@ -25,7 +25,7 @@ export const tigerBattlefield = messages({
     },
   },
   TIGER_GET_RANK_LIST: { id: 10316102, send: 'tiger_TigerGetRankList', reply: { rank: num, list: list(tigerRank) } },
-  TIGER_GET_RANK_TOP23: { id: 10316103, send: 'tiger_TigerGetRankTop23', reply: { list: list(tigerRank) } },
+  TIGER_GET_RANK_TOP23: { id: 10316103, send: 'tiger_TigerGetRankTop23', again: true, reply: { list: list(tigerRank) } },
   TIGER_GET_DAILY_CHALLENGE_INFO: {
     id: 10316104,
     send: 'tiger_TigerGetDailyChallengeInfo',

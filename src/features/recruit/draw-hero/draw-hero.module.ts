@@ -46,7 +46,7 @@ export class DrawGenModule extends Module {
     mvc.send('DRAWGEN_GIFT_UPDATE')
   }
   requestDraw = (count: 1 | 10) => this.drawn.ask(() => MsgFun.drawc_DrawcRaffle(count, this.drawn.reply, undefined, this.drawn.refused))
-  private readonly take = oneByOne(true)
+  private readonly take = oneByOne()
   getIngetraReward = (stage: number) => this.take((back, refused) => MsgFun.drawc_DrawcIntegralReward(stage, back, undefined, refused))
   getTaskReward = (id: number) => this.take((back, refused) => MsgFun.drawc_DrawcTaskReward(id, back, undefined, refused))
   buyFreeGift = (id: number) => this.take((back, refused) => MsgFun.drawc_DrawcFreeGift(id, back, undefined, refused))

@@ -45,7 +45,7 @@ export class GodEggModule extends Module {
     if (mvc.getView('GodEggMainView')?.isOpen) mvc.open('GodEggOpenView', reply)
     else GlobalFuc.showReward2(reply.totalRewards)
   })
-  private readonly take = oneByOne(true)
+  private readonly take = oneByOne()
   /** The answer alone tells whether the event runs, and which one: it asks at the end of each whether there is a next. */
   override takeServer = keepFresh({
     func: PC.GODEGG,

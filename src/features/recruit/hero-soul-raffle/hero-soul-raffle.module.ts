@@ -34,7 +34,7 @@ export class FighterSoulRaffleModule extends Module {
     db.update('guaranteedTimes', guaranteedTimes)
     GlobalFuc.showReward2(rewards)
   })
-  private readonly step = oneByOne(true)
+  private readonly step = oneByOne()
   override init() {
     mvc.on('ACTIVE_INFO', () => this.announce())
     mvc.on('View_onOpen', ({ target }) => void (target.name === 'mainMenuView' && this.announce()))

@@ -73,7 +73,7 @@ export class TreasureModule extends Module {
     mvc.send('TREASURE_CARD_INFO')
     GlobalFuc.showReward(rewards)
   })
-  private readonly step = oneByOne(true)
+  private readonly step = oneByOne()
   /** What a request changes comes before its answer. */
   override init() {
     const { cmds } = Net

@@ -21,8 +21,8 @@ export const friends = messages({
   FRIEND_APPLY: { id: 10323051, send: 'friend_FriendApply', args: [list(num)] },
   FRIEND_APPLY_LIST: { id: 10323052, send: 'friend_FriendApplyList', reply: { friendInfos: list(friend) } },
   FRIEND_DELETE: { id: 10323053, send: 'friend_FriendDelete', args: [list(num)] },
-  FRIEND_RECOMMEND: { id: 10323054, send: 'friend_FriendRecommend', reply: { friendInfos: list(friend) } },
-  FRIEND_SERACH_TWO: { id: 10323055, send: 'friend_FriendSerachTwo', args: [text], reply: { friendInfos: list(friend) } },
+  FRIEND_RECOMMEND: { id: 10323054, send: 'friend_FriendRecommend', again: true, reply: { friendInfos: list(friend) } },
+  FRIEND_SERACH_TWO: { id: 10323055, send: 'friend_FriendSerachTwo', again: true, args: [text], reply: { friendInfos: list(friend) } },
   FRIEND_SEND_POINT: {
     id: 10323056,
     send: 'friend_FriendSendPoint',

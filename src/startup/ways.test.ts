@@ -1,0 +1,35 @@
+import { expect, test, vi } from 'vitest'
+import { ModuleMgr, mvc } from '#mvc'
+import { LEVEL } from '#realm/server/play'
+import { functionManual } from '#realm/tables/functionManual'
+import { system } from '#realm/tables/system'
+import { task } from '#realm/tables/task'
+import { themeTaskD, themeTaskL } from '#realm/tables/themeTasks'
+import { DB } from '#state/db'
+import { enterRealm, found } from './realm.fixture'
+
+/** Ways to features that are still to come. */
+const SHUT = [4]
+
+test('every way leads somewhere or says that nothing is there yet, and every task to where it can be done', async () => {
+  const { act } = await enterRealm('ways', true)
+  await act('value', { id: LEVEL, num: 120 })
+  await act('clock', { hours: 72 })
+  await found(() => DB.ins.treasureDB.infos[31]) // by then every event runs
+  const heard: string[] = []
+  ModuleMgr.noticeModule.showTips = (text) => void heard.push(text)
+  vi.spyOn(mvc, 'open').mockImplementation(((view: string) => {
+    heard.push(mvc.knows(view as never) ? 'led' : `${view} is unknown`)
+  }) as never)
+  mvc.on('CHANGE_MAIN_VIEW', () => void heard.push('led'))
+  const ends: Record<number, string> = {}
+  const leads = [task, functionManual, ...[themeTaskL, themeTaskD].map((rows) => rows[1]!.subId)].flatMap((rows) => Object.values(rows))
+  for (const way of new Set([...Object.keys(system).map(Number), ...leads.map(({ jumpId }) => jumpId)])) {
+    heard.length = 0
+    ModuleMgr.noticeModule.jumpView(way)
+    ends[way] = await found(() => heard[0]) // some ask the server first
+  }
+  const dead = Object.keys(ends).filter((way) => ends[Number(way)] !== 'led')
+  expect(dead.map((way) => [Number(way), ends[Number(way)]])).toEqual(SHUT.map((way) => [way, '尚未开放']))
+  expect(leads.filter(({ jumpId }) => SHUT.includes(jumpId))).toEqual([])
+})
