@@ -1,0 +1,68 @@
+import { foot, heading } from '#framework/layout/frames'
+import { box, cell, hint, image, layout, line, list, redDot, text, whole } from '#layout'
+import './hub.pictures'
+
+/** One of the contests; what is not told is not shown. */
+export interface Contest {
+  entry: 1 | 2 | 3 | 4 | 5
+  /** When it takes place, or how far it is. */
+  time: string
+  /** The player's own place, or else what awaits him. */
+  rank?: string
+  dan?: string
+  /** Others may find his defence weak. */
+  isWeak?: boolean
+  desc?: string
+  isOn: boolean
+  isRed: boolean
+  tap: () => void
+}
+const FIELD = { x: 18, y: 150, w: 404, h: 50, skin: 'common_json.common_bottom', rim: 0 } as const
+/** Each beam hides the lower edge of the picture above it. */
+export const PVPMergeItemUI = layout(720, 206, [
+  { itemIcon: image('pvpMerge/bg/bout1.png', { x: 0, y: 0 }) },
+  { timeTxt: text('', { x: 24, y: 98, w: 360, size: 25, isHtml: true, align: 'left' }) },
+  {
+    infoBox: box({ ...FIELD, visible: false }, [
+      { rankBox: line({ x: 4, w: 140, gap: 4 }, [image('pvpMerge_json.rank'), { rankTxt: text('', { size: 24 }) }]) },
+      { danBox: line({ x: 150, w: 246, gap: 4 }, [image('pvpMerge_json.dan'), { danTxt: text('', { size: 24 }) }]) },
+      {
+        defBox: box({ x: 144, w: 256, h: 50 }, [
+          { defTxt: hint('可布阵更强的防守阵容', { x: 0, w: 222, size: 21 }) },
+          image('arena_json.up', { right: 2 }),
+        ]),
+      },
+    ]),
+  },
+  { infoBox2: box(FIELD, { descLabel: text('介绍', { w: 350, size: 24, isHtml: true, align: 'center' }) }) },
+  { flagImg: image('pvpMerge_json.flag', { x: 318, y: 30, visible: false }), redImg: redDot({ right: 8, y: 14 }) },
+])
+export const PVPMergeItem = cell(PVPMergeItemUI, (ui, { entry, time, rank, dan, isWeak, desc, isOn, isRed, tap }: Contest) => {
+  ui.itemIcon.skin = `pvpMerge/bg/bout${entry}.png`
+  ui.timeTxt.text = time
+  ui.infoBox.visible = rank !== undefined
+  ui.infoBox2.visible = rank === undefined
+  ui.rankTxt.text = rank ?? ''
+  ui.danBox.visible = dan !== undefined
+  ui.danTxt.text = dan ?? ''
+  ui.defBox.visible = !!isWeak
+  ui.descLabel.text = desc ?? ''
+  ui.flagImg.visible = isOn
+  ui.redImg.visible = isRed
+  ui.setClickHandler(tap)
+})
+export const PVPMergeViewUI = layout([
+  { bgImg: image('arena/bg/ring.jpg', { x: -120, y: -160, touch: 'self' }) },
+  whole([
+    image('common_json.black', { x: 0, right: 0, y: -80, bottom: 0, alpha: 0.35 }),
+    // seen below the list on tall phones only
+    {
+      leftBox: box({ x: 250, bottom: 190, w: 0, h: 0, touch: 'none' }, []),
+      rightBox: box({ right: 250, bottom: 190, w: 0, h: 0, touch: 'none' }, []),
+    },
+    heading('竞技场'),
+    { list: list(PVPMergeItem, { x: 0, right: 0, y: 92, bottom: 132, gap: 0 }) },
+    { lifeBox: box({ x: 0, right: 0, y: 0, bottom: 132, touch: 'none' }, []) },
+    foot([]),
+  ]),
+])

@@ -1,0 +1,22 @@
+import type { Display } from '#engine/display'
+import './hub.pictures'
+
+const [WIDE, FIGURE, FRONT] = [232, 240, 342]
+export const PLACE = [WIDE, FIGURE + FRONT] as const
+/** What one of the first three stands on; his name lies on its front. */
+export const BLOCK = { x: 0, y: FIGURE, w: WIDE, h: FRONT, skin: 'rank_json.rank_step1' } as const
+/** Between his feet. */
+export const FEET = { x: WIDE / 2, y: FIGURE + 16, w: 0, h: 0, touch: 'none' } as const
+/** The first stands in the middle and highest, the second to his left. A panel in front hides how far their blocks reach down. */
+export const SPOTS = [
+  [244, 0],
+  [8, 34],
+  [480, 52],
+] as const
+const LOWEST = SPOTS[2][1]
+/** Puts them in their places, the first last: he stands before the others. */
+export const onPodium = (box: Display, places: readonly Display[]) => {
+  for (const [i, one] of [...places.entries()].reverse()) box.addChild(one).position.set(...SPOTS[i]!)
+}
+/** What holds them, above a panel whose upper edge is `bottom` high. */
+export const podium = (bottom: number) => ({ bottom: bottom - LOWEST, w: 720, h: PLACE[1] + LOWEST })

@@ -1,0 +1,147 @@
+import { headOf } from '#cells/head-cell'
+import { HeadItemCell2UI } from '#cells/head-cell.layout'
+import { ShowNoneViewUI } from '#cells/small-cells.layout'
+import { disc } from '#features/pvp/hub/disc'
+import { blankHint, FOOT, foot, heading, sheet } from '#framework/layout/frames'
+import { box, button, cell, hint, image, layout, line, list, name, price, series, text, title, use, whole } from '#layout'
+import '#cells/cells.pictures'
+import '#features/pvp/hub/hub.pictures'
+import './ladder.pictures'
+
+/** Somebody on a terrace of the mountain, his name on the wall below him. */
+export const CrazyChampionSlotUI = layout(212, 206, [
+  { haloImg: image('crazyChampion_json.mine', { y: 96, w: 130, h: 50, visible: false }) },
+  { boneBox: box({ x: 106, y: 132, w: 0, h: 0, touch: 'none' }, []) },
+  { dareImg: image('crazyChampion_json.dare', { x: 150, y: 64, w: 56, h: 56 }) },
+  box({ y: 138, w: 212, h: 64, skin: 'common_json.common_bottom', rim: 0 }, [
+    { rankImg: image('rank_json.rank_imgRank1', { x: 4, w: 50, h: 50 }), rankLb: price('', { x: 2, w: 54, size: 25, align: 'center' }) },
+    { nameLb: name('', { x: 56, y: 2, w: 152, h: 30, size: 21, align: 'left' }) },
+    { powerLb: text('', { x: 56, y: 31, w: 152, h: 29, size: 21, align: 'left' }) },
+  ]),
+])
+/** From the summit down: one, two, three and three places. */
+const ROWS = [[360], [246, 474], [134, 360, 586], [126, 360, 594]]
+const STEP = 205
+const PLACES = ROWS.flatMap((row, i) => row.map((x) => [x, i] as const))
+/** How high the topmost terrace lies above the mountain's foot. */
+const HIGH = 700
+const PANEL = 212
+export const CrazyChampionMainViewUI = layout([
+  whole([
+    image('common_json.black', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }),
+    box({ bottom: FOOT + PANEL - 28, w: 720, h: 20 }, [
+      image('crazyChampion/bg/summit.jpg', { x: -120, y: -1300 }),
+      { gloryBox: box({ x: 0, y: -HIGH, w: 720, h: 20, touch: 'none' }, []) },
+      series('slot', [1, 2, 3, 4, 5, 6, 7, 8, 9], (_, i) => {
+        const [x, row] = PLACES[i]!
+        return use(CrazyChampionSlotUI, { x: x - 106, y: row * STEP - HIGH - 118 })
+      }),
+    ]),
+    heading('巅峰夺魁'),
+    { btnHelp: button('', 'share_json.share_help', { x: 288, y: 22 }) },
+    box(
+      { x: 18, y: 76, w: 344, h: 40, skin: 'common_json.common_bottom', rim: 0 },
+      { timeLabel: text('', { w: 330, size: 23, isHtml: true, align: 'center' }) },
+    ),
+    {
+      btnWorship: disc('膜拜', 'arena_json.worship', { right: 8, y: 14 }),
+      btnRank: disc('排行', 'arena_json.ranking', { right: 106, y: 14 }),
+    },
+    {
+      btnReport: disc('战报', 'arena_json.report', { right: 8, y: 112 }),
+      btnDefence: disc('布防', 'arena_json.defence', { right: 106, y: 112 }),
+    },
+    box({ x: 0, right: 0, bottom: FOOT - 10, h: PANEL, skin: 'common/bg/itembg.png' }, [
+      box({ w: 664, h: 170 }, [
+        { headItem: use(HeadItemCell2UI, { x: 4, y: 30 }) },
+        { myName: name('', { x: 130, y: 26, w: 250, align: 'left' }), myPower: text('', { x: 130, y: 66, w: 250, align: 'left' }) },
+        { myRank: price('', { x: 130, y: 106, w: 250, size: 30, align: 'left' }) },
+        line({ right: 4, y: 20, w: 270, h: 50, gap: 8 }, [
+          { timesLabel: text('挑战次数：5') },
+          { btnAdd: button('', 'common_json.btn_add') },
+        ]),
+        { btnOneKey: button('一键扫荡', 'common_json.btn_9', { right: 10, y: 84, w: 256 }) },
+      ]),
+    ]),
+    foot([hint('点击对手即可挑战，胜者取代其位', { w: 560, align: 'center' })]),
+  ]),
+])
+
+/** One of last season's first. His feet lie where the figure's code puts them. */
+export const CrazyChampionWorshipUI = layout(216, 480, [
+  {
+    blockBox: box({ x: 0, y: 224, w: 216, h: 250, skin: 'rank_json.rank_step1' }, [
+      { playerName: name('', { y: 22, w: 180, size: 24 }), serverName: hint('', { y: 56, w: 180, size: 21, align: 'center' }) },
+      {
+        likeBox: box({ y: 92, w: 180, h: 88, touch: 'through' }, [
+          { btnLike: button('膜拜', 'crazyChampion_json.like', { y: 0 }) },
+          { worshipTimes: text('', { y: 56, w: 180, size: 22, align: 'center' }) },
+        ]),
+      },
+    ]),
+  },
+  { boneBox: box({ x: -27, y: 44, w: 270, h: 200, touch: 'none' }, []) },
+  { rankImg: image('share_json.share_rank1', { y: 230, w: 62, h: 62 }) },
+])
+export const CrazyChampionWorshipViewUI = layout([
+  { blank_bg: image('common_json.black', { x: -140, y: -200, w: 1000, h: 1700, alpha: 0.66, touch: 'self' }) },
+  image('crazyChampion/bg/altar.png', { y: 220 }),
+  box({ y: 180, w: 400, h: 78 }, [image('common/bg/winTitle3.png'), title('魁首膜拜', { w: 270 })]),
+  { gloryBox: box({ x: 0, y: 220, w: 720, h: 800, touch: 'none' }, []) },
+  { smokeBox: box({ x: 0, y: 220, w: 720, h: 800, touch: 'none' }, []) },
+  { showItem2: use(CrazyChampionWorshipUI, { x: 22, y: 500 }), showItem3: use(CrazyChampionWorshipUI, { x: 482, y: 520 }) },
+  { showItem1: use(CrazyChampionWorshipUI, { x: 252, y: 440 }) },
+  image('crazyChampion_json.censer', { y: 904, w: 110, h: 110 }),
+  box({ y: 284, w: 260, h: 44, skin: 'common_json.common_bottom' }, hint('上赛季魁首')),
+  blankHint(1040),
+])
+
+/** One of the player's fights. */
+export interface Report {
+  names: readonly [string, string]
+  heads: readonly [string, string]
+  isAttack: boolean
+  isWon: boolean
+  rank: string
+  /** How many places better. */
+  change: number
+  time: string
+  replay: () => void
+}
+const STAMPS = { true: ['attack_succeed', 'attack_fail'], false: ['defence_succeed', 'defence_fail'] } as const
+export const CrazyChampionReportItemUI = layout(628, 190, [
+  image('common_json.row', { x: 0, y: 0, w: 628, h: 190 }),
+  { headCell0: use(HeadItemCell2UI, { x: 20, y: 16, scale: 0.84 }), imgMark0: image('crazyChampion_json.crazy_img_win', { x: 96, y: 8 }) },
+  {
+    headCell1: use(HeadItemCell2UI, { x: 330, y: 16, scale: 0.84 }),
+    imgMark1: image('crazyChampion_json.crazy_img_lose', { x: 406, y: 8 }),
+  },
+  image('crazyChampion_json.crazy_iconFight', { x: 196, y: 28 }),
+  { playerNam0: name('', { x: 0, y: 112, w: 230, size: 23 }), playerNam1: name('', { x: 260, y: 112, w: 230, size: 23 }) },
+  { imgResult: image('crazyChampion_json.crazy_report_attack_succeed', { right: 28, y: 10, w: 84, h: 84 }) },
+  { timeLabel: hint('', { x: 16, y: 150, w: 250, align: 'left', size: 21 }) },
+  line({ x: 268, y: 144, w: 220, h: 38, gap: 6 }, [{ rankLabel: text('', { size: 23, isHtml: true }) }, { arrow: image('arena_json.up') }]),
+  { btnReplay: button('回放', 'common_json.btn_15', { right: 14, y: 112, w: 112 }) },
+])
+export const CrazyChampionReportItem = cell(CrazyChampionReportItemUI, (ui, report: Report) => {
+  const { names, heads, isAttack, isWon, rank, change, time, replay } = report
+  for (const [i, head] of [ui.headCell0, ui.headCell1].entries()) headOf(head).setDateByHead(heads[i], 0)
+  ui.playerNam0.text = names[0]
+  ui.playerNam1.text = names[1]
+  const attackerWon = isAttack === isWon
+  ui.imgMark0.skin = `crazyChampion_json.crazy_img_${attackerWon ? 'win' : 'lose'}`
+  ui.imgMark1.skin = `crazyChampion_json.crazy_img_${attackerWon ? 'lose' : 'win'}`
+  ui.imgResult.skin = `crazyChampion_json.crazy_report_${STAMPS[`${isAttack}`][isWon ? 0 : 1]}`
+  ui.timeLabel.text = time
+  ui.rankLabel.text = `排名：${rank}<font color="${change < 0 ? '#b64747' : '#4c8b72'}">(${change < 0 ? '' : '+'}${change})</font>`
+  ui.arrow.skin = change < 0 ? 'arena_json.down' : 'arena_json.up'
+  ui.btnReplay.setClickHandler(replay)
+})
+export const CrazyChampionReportViewUI = layout(
+  sheet({ title: '战 报' }, [
+    box({ w: 628, h: 880 }, [
+      { list: list(CrazyChampionReportItem, { w: 628, h: 880, gap: 10 }) },
+      { noneBox: use(ShowNoneViewUI, { visible: false }) },
+    ]),
+  ]),
+)

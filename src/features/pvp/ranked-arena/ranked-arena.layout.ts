@@ -1,0 +1,328 @@
+import { headOf } from '#cells/head-cell'
+import { HeadItemCell2UI } from '#cells/head-cell.layout'
+import { ItemJBN2 } from '#cells/item-cell'
+import { ItemCellUI } from '#cells/item-cell.layout'
+import { ShowNoneViewUI } from '#cells/small-cells.layout'
+import { disc } from '#features/pvp/hub/disc'
+import { BLOCK, FEET, PLACE, podium } from '#features/pvp/hub/podium'
+import { FOOT, foot, popup, sheet } from '#framework/layout/frames'
+import {
+  box,
+  button,
+  cell,
+  checkBox,
+  column,
+  count,
+  hint,
+  icon,
+  image,
+  input,
+  layout,
+  line,
+  list,
+  name,
+  price,
+  redDot,
+  tab,
+  text,
+  use,
+  whole,
+} from '#layout'
+import type { Item } from '#state/items'
+import '#cells/cells.pictures'
+import '#features/pvp/hub/hub.pictures'
+import './ranked-arena.pictures'
+
+const caption = (words: string) => count(words, { w: 220, size: 27, align: 'center' })
+const TAB = { w: 230, h: 74 } as const
+export const NewArenaMainViewUI = layout([
+  { bgImg: image('common_json.black', { x: -140, y: -200, w: 1000, h: 1700, touch: 'self' }) },
+  { contentBox: box({ x: 0, y: 0, w: 720, h: 1280 }, []) },
+  whole(
+    foot([
+      line({ w: 560, gap: 20 }, [
+        {
+          box1: box({ ...TAB, touch: 'self' }, [
+            image('common_json.btn_10', { w: 230 }),
+            { selectImg1: image('common_json.btn_9', { w: 230 }) },
+            caption('无双演武'),
+            { redImg: redDot({ right: -2, y: -2 }) },
+          ]),
+        },
+        {
+          box2: box({ ...TAB, touch: 'self' }, [
+            image('common_json.btn_10', { w: 230 }),
+            { selectImg2: image('common_json.btn_9', { w: 230, visible: false }) },
+            caption('巅峰争霸'),
+            { imgSign: image('newarena_json.sign', { right: -12, y: -14, visible: false }) },
+          ]),
+        },
+      ]),
+    ]),
+  ),
+])
+
+/** One of a player's heroes; the cell stands at half its size. */
+export const NewArenaShowGridUI = layout(114, 114, [
+  { quaImg: image('common_json.quality0'), roleIcon: icon(86) },
+  { maskImg: image('common_json.bagbg', { y: 84, visible: false }), starBox: box({ y: 84, w: 100, h: 20 }, []) },
+  { campIcon: image('common_json.smallcamp_1', { x: 4, y: 4 }) },
+])
+export interface Shown {
+  icon: string
+  quality: number
+  camp: number
+}
+const NewArenaShowGrid = cell(
+  layout(58, 58, { one: use(NewArenaShowGridUI, { scale: 0.5 }) }),
+  ({ one }, { icon, quality, camp }: Shown) => {
+    one.roleIcon.skin = icon
+    one.quaImg.skin = `common_json.quality${quality}`
+    one.campIcon.skin = `common_json.smallcamp_${camp}`
+  },
+)
+/** One of the first three. */
+export const NewArenaShowItemUI = layout(...PLACE, [
+  {
+    blockBox: box(BLOCK, [
+      { nameLab: name('', { y: 24, w: 196, size: 25 }), capLab: hint('', { y: 60, w: 196, size: 21, align: 'center' }) },
+      { campList: list(NewArenaShowGrid, { y: 94, w: 194, h: 58, gap: 10, across: true }) },
+      { likeBtn: button('999', 'newarena_json.like', { y: 162 }) },
+      image('newarena_json.heart', { x: 34, y: 172 }),
+    ]),
+  },
+  { bonesBox: box(FEET, []) },
+  { rankImg: image('newarena_json.newarena_rank1', { x: 82, y: BLOCK.y + 8, w: 68, h: 68 }) },
+])
+
+/** A chest for so many fights of the week. */
+export const NewArenaBoxViewUI = layout(100, 110, [
+  { boxImg: image('newarena_json.box0', { y: 0 }), countLab: count('', { y: 80, w: 90, align: 'center' }) },
+  { redImg: redDot({ right: 4, y: 2 }) },
+])
+const PANEL = 296
+/** One's own place below those of the first three. */
+export const NewArenaTabView1UI = layout([
+  whole([
+    box({ bottom: FOOT + PANEL - 30, w: 720, h: 20, touch: 'none' }, [image('arena/bg/ring.jpg', { x: -120, y: -1300 })]),
+    { gloryBox: box({ ...podium(FOOT + PANEL - 24), touch: 'none' }, []) },
+    { rankBox: box(podium(FOOT + PANEL - 24), []) },
+    box({ x: 0, right: 0, y: 16, h: 48, skin: 'common_json.common_bottom', rim: 0 }, [
+      { timeLabel: text('赛季时间', { x: 20, w: 660, size: 24, isHtml: true, align: 'center' }) },
+    ]),
+    column({ right: 8, y: 78, w: 92, h: 290, gap: 10 }, [
+      { recordBtn: disc('战报', 'arena_json.report') },
+      { defenceBtn: disc('布防', 'arena_json.defence') },
+      { shopBtn: disc('商店', 'arena_json.shop') },
+    ]),
+    box({ x: 0, right: 0, bottom: FOOT - 10, h: PANEL, skin: 'common/bg/itembg.png' }, [
+      box({ w: 664 }, [
+        { myRankLabel: name('我的排名：9999', { x: 10, y: -2, w: 230, align: 'left', size: 26 }) },
+        { myScoreLabel: text('我的积分：99999', { x: 236, y: 0, w: 206, size: 24, align: 'left' }) },
+        { likeLabel: text('被膜拜的次数:9999', { x: 444, y: 0, w: 216, size: 24, align: 'right' }) },
+        image('common_json.rateBg', { x: 26, y: 104, w: 620 }),
+        { rateImg: image('common_json.rate', { x: 29, y: 107, w: 300 }) },
+        { boxBox: box({ x: 4, y: 42, w: 660, h: 110, touch: 'through' }, []) },
+        {
+          costLabel: text('挑战券数：9999', { x: 10, y: 178, w: 196, size: 24, align: 'left' }),
+          addBtn: button('', 'common_json.btn_add', { x: 208, y: 170 }),
+        },
+        { challengeBtn: button('挑 战', 'common_json.btn_9', { x: 370, y: 156, w: 290 }) },
+        { tipsLabel: hint('系统提示:赛季结束时将通过邮件发放排名奖励', { y: 229, w: 660, size: 21, align: 'center' }) },
+      ]),
+    ]),
+  ]),
+])
+
+/** One of those who may be challenged. How his strength compares is seen before a number is read. */
+export interface Rival {
+  head: string
+  name: string
+  score: string
+  power: string
+  /** From 0 to 1: the player's part of both their powers. */
+  share: number
+  isFree: boolean
+  cost: string
+  fight: () => void
+}
+const TUG = 250
+export const NewArenaChallengeItemUI = layout(628, 150, [
+  image('common_json.row', { x: 0, y: 0, w: 628, h: 150 }),
+  { headView: use(HeadItemCell2UI, { x: 14, y: 20 }) },
+  { nameLab: name('', { x: 140, y: 14, w: 290, align: 'left', size: 26 }), scoreLab: hint('', { x: 140, y: 50, w: 200, align: 'left' }) },
+  { flameImg: image('arena_json.flame1', { x: 134, y: 80 }), capLab: price('', { x: 196, y: 82, w: 200, align: 'left', size: 27 }) },
+  image('common_json.rateBg', { x: 196, y: 118, w: TUG + 6 }),
+  { myBar: image('arena_json.mine', { x: 199, y: 121, w: TUG / 2 }), armyBar: image('arena_json.theirs', { x: 324, y: 121, w: TUG / 2 }) },
+  { btnView2: button('免费挑战', 'common_json.btn_New4', { right: 10, y: 44, w: 156 }) },
+  {
+    btnBox: box({ right: 10, y: 20, w: 156, h: 112, visible: false, touch: 'through' }, [
+      line({ y: 0, gap: 4, w: 156, h: 40 }, { costImg: icon(36), costLab: price('', { size: 24 }) }),
+      { opBtn: button('挑战', 'common_json.btn_New4', { y: 44, w: 156 }) },
+    ]),
+  },
+])
+export const NewArenaChangeItem = cell(NewArenaChallengeItemUI, (ui, { head, name, score, power, share, isFree, cost, fight }: Rival) => {
+  headOf(ui.headView).setDateByHead(head, 0)
+  ui.nameLab.text = name
+  ui.scoreLab.text = `积分:${score}`
+  ui.capLab.text = power
+  ui.flameImg.skin = `arena_json.flame${share > 0.55 ? 1 : share > 0.45 ? 2 : 3}`
+  ui.myBar.width = TUG * share
+  ui.armyBar.x = ui.myBar.x + ui.myBar.width
+  ui.armyBar.width = TUG - ui.myBar.width
+  ui.btnView2.visible = isFree
+  ui.btnBox.visible = !isFree
+  ui.costLab.text = cost
+  ui.btnView2.setClickHandler(fight)
+  ui.opBtn.setClickHandler(fight)
+})
+/** The first page of the window. */
+export const NewArenaChallengeViewUI = layout(628, 866, [
+  { list: list(NewArenaChangeItem, { y: 0, w: 628, h: 800, gap: 10 }) },
+  { skipBox: checkBox('跳过战斗过程', { bottom: 4 }) },
+])
+export const NewArenaContentViewUI = layout(
+  sheet({ title: '挑战', gap: 12 }, [
+    { tabBtn: tab('挑战,排行榜,每日奖励,赛季奖励', 'common_json.tab_12', { w: 628 }) },
+    { contentBox: box({ w: 628, h: 866 }, []) },
+  ]),
+)
+
+const heads = (words: [string, number, number][]) => words.map(([word, x, w]) => hint(word, { x, y: 0, w, align: 'center' }))
+/** A place of the ranking; also one's own. */
+export const NewArenaRankItemUI = layout(628, 84, [
+  { bgImg: image('common_json.row', { x: 0, y: 0, w: 628, h: 84 }) },
+  { rankImg: image('newarena_json.newarena_rank1', { x: 16, w: 62, h: 62 }) },
+  {
+    rankBox: box(
+      { x: 10, w: 78, h: 42, skin: 'common_json.common_bottom', rim: 0 },
+      { rankLabel: price('', { w: 76, size: 25, align: 'center' }) },
+    ),
+  },
+  { none: text('', { x: 6, w: 96, lines: 2, size: 21, align: 'center', visible: false }) },
+  { txt_playerName: name('', { x: 106, w: 224, align: 'left', size: 24 }), txt_serverName: hint('', { x: 106, w: 10, visible: false }) },
+  {
+    txt_fight: text('', { x: 336, w: 140, size: 24, align: 'center' }),
+    txt_integral: text('', { x: 482, w: 136, size: 24, align: 'center' }),
+  },
+])
+export interface Ranked {
+  rank: number
+  name: string
+  power: string
+  score: string
+}
+export const drawRanked = (ui: InstanceType<typeof NewArenaRankItemUI>, { rank, name, power, score }: Ranked) => {
+  ui.rankImg.visible = rank < 4
+  ui.rankBox.visible = rank > 3
+  if (rank < 4) ui.rankImg.skin = `newarena_json.newarena_rank${rank}`
+  ui.rankLabel.text = String(rank)
+  ui.txt_playerName.text = name
+  ui.txt_fight.text = power
+  ui.txt_integral.text = score
+}
+export const NewArenaRankItem = cell(NewArenaRankItemUI, drawRanked)
+export const NewArenaRankViewUI = layout(628, 866, [
+  box(
+    { x: 0, y: 0, w: 628, h: 36 },
+    heads([
+      ['排名', 10, 80],
+      ['玩家信息', 106, 224],
+      ['战力', 336, 140],
+      ['积分', 482, 136],
+    ]),
+  ),
+  { rankList: list(NewArenaRankItem, { y: 40, w: 628, h: 730, gap: 5 }) },
+  { noneBox: box({ y: 300, w: 400, h: 150, visible: false }, [use(ShowNoneViewUI)]) },
+  { myInfo: use(NewArenaRankItemUI, { bottom: 0 }) },
+])
+
+/** What a place, or several together, bring. */
+export interface Section {
+  rank: string
+  items: Item[]
+}
+export const NewArenaDailyRewardItemUI = layout(628, 108, [
+  image('common_json.row', { x: 0, y: 0, w: 628, h: 108 }),
+  { rankImg: image('newarena_json.newarena_rank1', { x: 38 }), rankLabel: name('', { x: 8, w: 130 }) },
+  { rewardList: list(ItemJBN2, { x: 150, w: 466, gap: 5, across: true, align: 'left' }) },
+])
+export const NewArenaRewardItem = cell(NewArenaDailyRewardItemUI, (ui, { rank, items }: Section) => {
+  const place = Number(rank)
+  ui.rankImg.visible = place < 4
+  if (place < 4) ui.rankImg.skin = `newarena_json.newarena_rank${place}`
+  ui.rankLabel.text = place < 4 ? '' : rank
+  ui.rewardList.dataSource = items
+})
+/** The rewards of all places, and below them one's own. */
+const prizes = () =>
+  layout(628, 866, [
+    box({ x: 0, y: 0, w: 628, h: 36 }, [
+      hint('排名', { x: 8, w: 130, align: 'center' }),
+      hint('奖励', { x: 150, w: 466, align: 'center' }),
+    ]),
+    { rewardList: list(NewArenaRewardItem, { y: 40, w: 628, h: 650, gap: 3 }) },
+    box({ bottom: 0, w: 628, h: 166, skin: 'common/bg/itembg.png' }, [
+      { rankImg: image('newarena_json.newarena_rank1', { x: 20, y: 8 }), rankLabel: name('', { x: 0, y: 22, w: 112 }) },
+      { rankList: list(ItemJBN2, { x: 130, y: 0, w: 440, gap: 5, across: true, align: 'left' }) },
+      { scoreLabel: text('', { bottom: 0, w: 560, size: 23, isHtml: true, align: 'center' }) },
+      { nameLabel: hint('', { w: 100, visible: false }), capLabel: hint('保持排行可获得奖励', { w: 300, visible: false }) },
+    ]),
+  ])
+export const NewArenaDailyRewardViewUI = prizes()
+export const NewArenaRankRewardViewUI = prizes()
+
+/** One of the player's fights. */
+export interface Report {
+  /** Names and heads: the player's own, and the other's. */
+  me: string
+  army: string
+  heads: readonly [string, string]
+  isWon: boolean
+  /** 1 and 2: attacked and won, or lost; 3 and 4: defended and lost, or held. */
+  type: 1 | 2 | 3 | 4
+  time: string
+  change: number
+  replay: () => void
+}
+export const NewArenaReportItemUI = layout(628, 190, [
+  image('common_json.row', { x: 0, y: 0, w: 628, h: 190 }),
+  { myHead: use(HeadItemCell2UI, { x: 20, y: 16, scale: 0.84 }), tipImg: image('arena_json.won', { x: 96, y: 8 }) },
+  { armyHead: use(HeadItemCell2UI, { x: 350, y: 16, scale: 0.84 }), tipImg2: image('arena_json.lost', { x: 426, y: 8 }) },
+  { imgResult: image('newarena_json.result1', { x: 202, y: 28, w: 84, h: 84 }) },
+  { myLabel: name('', { x: 6, y: 112, w: 220, size: 23 }), armyLabel: name('', { x: 280, y: 112, w: 230, size: 23 }) },
+  { timeLab: hint('', { x: 16, y: 150, w: 250, align: 'left', size: 21 }) },
+  { scoreLab: text('', { x: 272, y: 148, w: 200, size: 23, align: 'right' }), scoreImg: image('arena_json.up', { x: 476, y: 150 }) },
+  { backBtn: button('回放', 'common_json.btn_15', { right: 12, y: 40, w: 106 }) },
+])
+export const NewArenaReportItem = cell(NewArenaReportItemUI, (ui, { me, army, heads, isWon, type, time, change, replay }: Report) => {
+  headOf(ui.myHead).setDateByHead(heads[0], 0)
+  headOf(ui.armyHead).setDateByHead(heads[1], 0)
+  ui.tipImg.skin = isWon ? 'arena_json.won' : 'arena_json.lost'
+  ui.tipImg2.skin = isWon ? 'arena_json.lost' : 'arena_json.won'
+  ui.imgResult.skin = `newarena_json.result${type}`
+  ui.myLabel.text = me
+  ui.armyLabel.text = army
+  ui.timeLab.text = time
+  ui.scoreLab.text = `无双积分：${change}`
+  ui.scoreImg.visible = change !== 0
+  ui.scoreImg.skin = change > 0 ? 'arena_json.up' : 'arena_json.down'
+  ui.backBtn.setClickHandler(replay)
+})
+export const NewArenaReportViewUI = layout(
+  sheet({ title: '比赛记录' }, [{ contentList: list(NewArenaReportItem, { w: 628, h: 880, gap: 10 }) }]),
+)
+
+export const NewArenaBuyViewUI = layout(
+  popup({ title: '购买挑战券' }, [
+    { itemCell: use(ItemCellUI), nameLab: name('', { w: 400 }) },
+    line({ gap: 16 }, [
+      { onejian: button('-1', 'share_json.btn_share_max', { w: 92, h: 64 }) },
+      box({ w: 130, h: 54, skin: 'common_json.common_bottom' }, { nums: input('', { w: 96, align: 'center' }) }),
+      { oneadd: button('+1', 'share_json.btn_share_max', { w: 92, h: 64 }) },
+    ]),
+    line({ gap: 8 }, { iconImg: icon(40), costLab: price() }),
+    { okBtn: button('购 买', 'common_json.btn_Normal4') },
+  ]),
+)

@@ -1,0 +1,64 @@
+import '#battle/formation/arraying.module'
+import { FormationGround } from '#battle/formation/ground'
+import { showFigure } from '#battle/scene/panel-figure'
+import { Drift } from '#features/pvp/hub/drift'
+import { campRanks } from '#realm/tables/campRanks'
+import { fighter } from '#realm/tables/fighter'
+import { heroes, items, player, sampleRows, standIn } from '#samples'
+import { set } from '#set'
+import { GD } from '#state/constants'
+import { DB } from '#state/db'
+import * as screens from './team-copy.layout'
+
+sampleRows({ campRanks, fighter })
+set(DB.ins.fighterSkinDB!, { getSkinName: (tid: number) => fighter[tid]!.name })
+const tap = () => {}
+const FOES = ['yecha', 'zhangjiao', 'luocha', 'zuoci', 'juling']
+const wisps = () => new Drift(['newTeam_json.wisp'], { rises: true, height: 900, count: 14, time: 190 })
+export const NewTeamView = () => {
+  const ui = new screens.NewTeamViewUI()
+  ui.lifeBox.ac(wisps()).live(true)
+  ui.copyList.dataSource = FOES.map((_, i) => ({
+    name: `${100 + i * 50}级试炼副本`,
+    isOpen: i < 2,
+    items: items.slice(i + 2, i + 5),
+    isPassed: !i,
+    tap,
+  }))
+  ui.copyList.selectedIndex = 1
+  for (const [i, one] of ui.copyList.cells.entries())
+    showFigure((one as unknown as InstanceType<typeof screens.NewTeamItemUI>).modelBox, FOES[i], { dir: GD.SW, size: 1.9 })
+  ui.goodsList.dataSource = items.slice(2, 10)
+  return ui
+}
+export const NewTeamRoomView = () => {
+  const ui = new screens.NewTeamRoomViewUI()
+  ui.lifeBox.ac(wisps()).live(true)
+  showFigure(ui.modelBox, 'luocha', { dir: GD.SW, size: 4 })
+  ui.nameLabel.text = '999级试炼副本'
+  ui.teamList.dataSource = ['liubei', 'guanyu', 'zhangfei'].map((head, i) => ({
+    head,
+    name: player,
+    level: '999',
+    power: '99999.99亿',
+    isLeader: !i,
+    remove: tap,
+  }))
+  return ui
+}
+export const NewTeamArrayingView = () => {
+  const back = standIn('newteamDB', { playIds: [1, 2, 3], getFighterTeamId: ({ vo }: { vo: { pid: number } }) => (vo.pid % 3) + 1 })
+  const ui = new screens.NewTeamArrayingViewUI()
+  ui.once('removed', back)
+  const lent = heroes.map(({ tid, stars, level, camp, name }, i) => ({
+    ...{ vo: { pid: i, tid, stars, level, wearSkin: 0, linkPid: 0, fightValue: 999_999 }, camp, fighterName: name },
+    ...{ tab: { ...fighter[tid], id: tid }, discHp: 1, getPower: () => 999_999 },
+  })) as never[]
+  const formation = Object.values(campRanks)[0]
+  new FormationGround(ui, { move: tap, down: tap }, 3).show([lent[0], null, lent[2], null, lent[4], lent[1], lent[3]], formation as never)
+  ui.imgArraying.skin = `arraying/${formation!.icon}.png`
+  ui.txtCampName.text = formation!.name
+  ui.txtFightValue1.value = 128650000
+  ui.cellList.dataSource = lent.map((info) => ({ info, state: 0, tap }))
+  return ui
+}

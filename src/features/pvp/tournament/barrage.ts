@@ -1,0 +1,45 @@
+import { App } from '#base'
+import { Tween } from '#engine/tween'
+import { type Box, Label } from '#kit'
+import { set } from '#set'
+
+const COLORS = ['#ffede0', '#5efab2', '#6fd1ff', '#ff6efd', '#ffe062']
+/** What the crowd says anyway. */
+const CHEERS = ['好枪法！', '这一战必胜', '押他准没错', '将军威武！', '精彩精彩', '下注下注', '谁能挡他？', '再来一回合', '巅峰见！']
+/** In seconds, from the right edge until the longest has left. */
+const [FAST, SLOW] = [7, 16]
+const GONE = -1300
+
+/** Short words of lookers-on drift over a place, in the order in which they came: one a second. */
+export class BarrageDB {
+  private readonly waiting = [...CHEERS]
+  private readonly timer = App.timer.doLoop(1000, this.show, this)
+  constructor(private readonly parent: Box) {}
+  addBarrageToPool(caption: string) {
+    this.waiting.push(caption)
+  }
+  private show() {
+    const text = this.waiting.shift()
+    if (text === undefined) return
+    const { width, height } = this.parent
+    const color = COLORS[Math.floor(Math.random() * COLORS.length)]!
+    const look = {
+      styleName: 'count' as const,
+      text,
+      color,
+      size: 26,
+      stroke: '0x3c1008,2',
+      x: width - 100,
+      y: Math.random() * (height - 40),
+    }
+    const caption = this.parent.ac(set(new Label(), look))
+    const seconds = FAST + Math.floor(Math.random() * (SLOW - FAST + 1))
+    Tween.get(caption)
+      .to({ x: GONE }, seconds * 1000)
+      .call(() => caption.destroy())
+  }
+  /** Those on their way go on. */
+  destroy() {
+    App.timer.clearTimer(this.timer)
+  }
+}
