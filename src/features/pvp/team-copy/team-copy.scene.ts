@@ -4,7 +4,7 @@ import { showFigure } from '#battle/scene/panel-figure'
 import { Drift } from '#features/pvp/hub/drift'
 import { campRanks } from '#realm/tables/campRanks'
 import { fighter } from '#realm/tables/fighter'
-import { heroes, items, player, sampleRows, standIn } from '#samples'
+import { heroes, items, player, sampleRows } from '#samples'
 import { set } from '#set'
 import { GD } from '#state/constants'
 import { DB } from '#state/db'
@@ -47,15 +47,16 @@ export const NewTeamRoomView = () => {
   return ui
 }
 export const NewTeamArrayingView = () => {
-  const back = standIn('newteamDB', { playIds: [1, 2, 3], getFighterTeamId: ({ vo }: { vo: { pid: number } }) => (vo.pid % 3) + 1 })
   const ui = new screens.NewTeamArrayingViewUI()
-  ui.once('removed', back)
   const lent = heroes.map(({ tid, stars, level, camp, name }, i) => ({
     ...{ vo: { pid: i, tid, stars, level, wearSkin: 0, linkPid: 0, fightValue: 999_999 }, camp, fighterName: name },
     ...{ tab: { ...fighter[tid], id: tid }, discHp: 1, getPower: () => 999_999 },
   })) as never[]
   const formation = Object.values(campRanks)[0]
-  new FormationGround(ui, { move: tap, down: tap }, 3).show([lent[0], null, lent[2], null, lent[4], lent[1], lent[3]], formation as never)
+  new FormationGround(ui, { move: tap, down: tap }, ({ vo }) => (vo.pid % 3) + 1).show(
+    [lent[0], null, lent[2], null, lent[4], lent[1], lent[3]],
+    formation as never,
+  )
   ui.imgArraying.skin = `arraying/${formation!.icon}.png`
   ui.txtCampName.text = formation!.name
   ui.txtFightValue1.value = 128650000
