@@ -27,9 +27,14 @@ type Scores = ReturnType<typeof scoresOf>
 const best = (all: Scores[]) =>
   Object.fromEntries(Object.keys(all[0]!).map((name) => [name, Math.max(...all.map((one) => one[name as keyof Scores]))]))
 
+/** Somebody always has a little more, or a lonely player would hear that nothing is left to do. */
+const neighbour = (mine: Scores) =>
+  Object.fromEntries(Object.entries(mine).map(([name, score]) => [name, Math.round(1.2 * score + 0.1 * mine.partnerScore)])) as Scores
+
 export default answers({
-  NEW_STRATEGY_INFO: (me, pid) => ({
-    myData: scoresOf(me, heroOf(me, pid)),
-    maxData: best(Object.values(world.players).flatMap((player) => heroes({ player }).map((hero) => scoresOf({ player }, hero)))),
-  }),
+  NEW_STRATEGY_INFO: (me, pid) => {
+    const myData = scoresOf(me, heroOf(me, pid))
+    const all = Object.values(world.players).flatMap((player) => heroes({ player }).map((hero) => scoresOf({ player }, hero)))
+    return { myData, maxData: best([neighbour(myData), ...all]) }
+  },
 })

@@ -14,6 +14,7 @@ const skin = (fighter: number, look: string, name: string, quality: number, skil
   name,
   rid: look,
   modelId: look,
+  gdNew: `portrait-${look}`,
   quality,
   time,
   skillDes,

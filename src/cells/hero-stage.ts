@@ -12,6 +12,8 @@ interface Stage {
   gdBox: Box
 }
 const PORTRAIT = { w: 760, h: 780 }
+/** Beneath the currencies. */
+const TOP = 76
 const GROUND = { w: 960, h: 900 }
 /** Where a moving portrait has its feet, unless the hero's row says otherwise. */
 const FEET = { x: 360, y: 811 }
@@ -60,16 +62,24 @@ export const drawStage = ({ bgImg, roleImg, gdBox }: Stage, { tid, skin = 0 }: {
     width: PORTRAIT.w * scale,
     height: PORTRAIT.h * scale,
     x: (w - PORTRAIT.w * scale) / 2,
-    y: 76 + (scale - 1) * 60,
+    y: TOP + (scale - 1) * 60,
   })
   const moving = (row?.gdNew && fighterSkinDB?.getSkinGD(tid, skin)) || ''
-  roleImg.visible = !moving
   gdBox.visible = !!moving
+  roleImg.visible = true
   if (!moving) return
   const known = gdBox.childAt(0) as DBPlayer | undefined
   const player = known ?? gdBox.ac(new DBPlayer(moving))
   if (player.url !== moving) player.url = moving
-  const size = Number(row!.gdScale) || 1
+  // Until he moves, his picture stands there.
+  const show = () => {
+    const isThere = player.lastLoadUrl.endsWith(`/${moving}`)
+    player.visible = isThere
+    roleImg.visible = !isThere
+  }
+  player.loadComplete = show
+  show()
+  const size = (Number(row!.gdScale) || 1) * scale
   const { x, y } = { x: Number(row!.gdOffsetX) || FEET.x, y: Number(row!.gdOffsetY) || FEET.y }
-  set(gdBox, { x: x + Setup.wpx, y, scaleX: -size, scaleY: size })
+  set(gdBox, { x: w / 2 + (x - 360) * scale, y: TOP + (scale - 1) * 60 + (y - TOP) * scale, scaleX: -size, scaleY: size })
 }

@@ -5,6 +5,7 @@ const GAINS = ['', 'coin', 'jadeCoin', 'pearl', 'lordHat']
 /** What floats over the screens: tips, broadcasts, invitations, rewards. */
 export const noticePictures = pictures({
   'tips_json.tips_band': ['strip', 660, 54],
+  'tips_json.light': ['fan', 300, 300, { n: 18 }],
   'tips_json.tips_horn': ['content', 34, 34, { id: 'gong' }],
   'promptTop_json.promptTop_bg1': ['panel', 120, 120],
   'promptTop_json.promptTop_bg2': ['panel', 120, 120],

@@ -25,21 +25,25 @@ import {
   use,
 } from '#layout'
 import { type Row, setButton } from '#play/rows'
+import { getItemNew, gradeOf } from '#state/items'
 
 export const WIDE = 600
-/** A pack: what lies in it, how often it is still to be had, and what it costs. */
+/** A pack: what it is about, what lies in it, how often it is still to be had, and what it costs. */
 export const GiftLine = cell(
   layout(
     WIDE,
     row({ skin: 'common_json.row' }, [
-      { items: rewards() },
+      column({ align: 'left', gap: 4 }, { nameLb: name('', { w: 380 }), items: rewards(380) }),
       column(
         { w: 174 },
         { limitLb: hint('活动限购(99/99)', { align: 'center' }), getBtn: button('免费领取', 'common_json.btn_Small4', { w: 160 }) },
       ),
     ]),
   ),
-  (ui, gift: Row & { limit: string; red?: boolean }) => {
+  (ui, gift: Row & { name?: string; limit: string; red?: boolean }) => {
+    // Without a name it is called after the best that lies in it.
+    const [best] = [...gift.items].sort((a, b) => gradeOf(b.id) - gradeOf(a.id))
+    ui.nameLb.text = gift.name ?? `${getItemNew(best?.id ?? 0)?.name ?? '特惠'}礼包`
     ui.items.dataSource = gift.items
     ui.limitLb.text = gift.limit
     setButton(ui.getBtn, gift)

@@ -1,4 +1,3 @@
-import { fitSheet } from '#cells/fit-sheet'
 import { panel } from '#framework/live'
 import { MvcConst } from '#mvc'
 import { drawNow, type Wearable, wearSheet } from './wear.layout'
@@ -42,7 +41,6 @@ export const wearWin = (frame: Parameters<typeof wearSheet>[0]) => {
       const { rows, now, none, go } = this.offer()
       if (ui.now && now) drawNow(ui.now, now)
       ui.list.dataSource = rows
-      if (!frame.tabs) fitSheet(ui) // else it would jump when they are turned
       ui.noneLb.text = rows.length ? '' : none
       ui.goBtn.visible = !rows.length && !!go
       ui.goBtn.label = go?.label ?? ''

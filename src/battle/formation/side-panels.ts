@@ -1,5 +1,4 @@
 import { type CampRank, campAttrRows } from '#battle/battle.tables'
-import { fitSheet } from '#cells/fit-sheet'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst } from '#mvc'
 import { AttributeUtils } from '#state/attribute-utils'
@@ -91,7 +90,6 @@ export class ArrayingBeautyView extends panel(ArrayingBeautyViewUI)<number> {
       return isOn(id, group) ? 0 : group || Number.POSITIVE_INFINITY
     }
     this.ui.list.dataSource = all.sort((a, b) => rank(a) - rank(b) || 0).map((one) => this.rowOf(one, isOn))
-    fitSheet(this.ui)
   }
   private rowOf(
     { id, mutualHeadIcon: icon, skillName, skillLv, skillId }: Beauty,

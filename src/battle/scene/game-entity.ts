@@ -17,8 +17,8 @@ import './scene.pictures'
 export interface BuffClip extends Display {
   isBuff?: boolean
 }
-/** Above the feet of a figure of scale 1, where its head ends. */
-const HEIGHT = 93
+/** Above the feet of a figure of scale 1, where its hat ends. */
+const HEIGHT = 106
 const TALK = 1500
 const [FALL, FADE] = [700, 350]
 
@@ -81,7 +81,7 @@ export class GameEntity extends Display implements Unit, Figure {
     this.updateHeadPos()
   }
   private updateHeadPos() {
-    if (this.head) this.head.y = -HEIGHT * this.size - 55
+    if (this.head) this.head.y = -HEIGHT * this.size - 45
   }
   roleHeight = () => 125 * this.size
 

@@ -48,7 +48,8 @@ export class BuffHead extends Display {
   }
   private layoutPos() {
     const ids = [...this.icons.keys()].sort((a, b) => b - a)
-    for (const [i, id] of ids.entries()) this.icons.get(id)!.position.set(4 + STEP * (i % ROW), STEP * Math.floor(i / ROW))
+    // Upwards: beneath the life lies a face.
+    for (const [i, id] of ids.entries()) this.icons.get(id)!.position.set(4 + STEP * (i % ROW), -STEP * Math.floor(i / ROW))
   }
 }
 
@@ -63,7 +64,7 @@ export class EntityHead extends Display {
     super()
     this.touch = 'none'
     this.ui.x = -this.ui.width / 2
-    this.buffHead.position.set(this.ui.x + 32, 35)
+    this.buffHead.position.set(this.ui.x + 32, -8)
   }
   update({ name = '', level = 0, quality = 0, camp = 0, career = 0 }: PlayerInfo, campPicture = '') {
     const { txtName, txtLvl, campImg, careerImg, imgBar } = this.ui

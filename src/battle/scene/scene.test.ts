@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest'
 import { App, pass } from '#base'
-import { PLAYER } from '#battle/battle-type'
+import { ENEMY, PLAYER } from '#battle/battle-type'
 import type { Fighter } from '#battle/events'
-import { places } from '#battle/places'
+import { besides, places } from '#battle/places'
 import { Display } from '#engine/display'
+import { Setup } from '#res'
 import { set } from '#set'
 import '#battle/battle.module'
 import { GD, setTabDatas } from '#state'
@@ -42,7 +43,7 @@ test('buffs stand in rows of five, the newest kind first; those without a pictur
   expect(buffHead.getBuffCountObj()).toBeUndefined()
   for (const buff of [1, 2, 3, 4, 5, 6, 7]) buffHead.addBuff(buff)
   buffHead.updateBuffNum(1, 3)
-  expect(buffHead.children.map(({ x, y }) => [x, y])).toContainEqual([4, 23])
+  expect(buffHead.children.map(({ x, y }) => [x, y])).toContainEqual([4, -23])
   expect(buffHead.getBuffCountObj()![0]).toEqual({ buffId: 1, num: 3 })
   buffHead.addBuff(1)
   for (const buff of [2, 3, 4, 5, 6]) buffHead.removeBuff(buff)
@@ -73,4 +74,18 @@ test('a hundred figures leave nothing behind', () => {
     figure.destroy()
   }
   expect(App.timer.count + App.tick.count).toBe(timers)
+})
+
+test('on tall phones the armies stand further apart, and an attacker beside whom he strikes; all stay on the screen', () => {
+  const reach = () => {
+    const feet = ([PLAYER, ENEMY] as const).flatMap((side) => [1, 2, 3, 4, 5, 6, 7, 8, 9].map((cell) => places.cell(cell, side)))
+    const struck = [1, 9].map((cell) => besides(places.cell(cell, ENEMY), ENEMY))
+    const all = [...feet, ...struck]
+    expect(all.every(({ x, y }) => x > 60 && x < 660 && y > 180 - Setup.hpx && y < 1100 + Setup.hpx)).toBe(true)
+    return Math.max(...feet.map(({ y }) => y)) - Math.min(...feet.map(({ y }) => y))
+  }
+  const short = reach()
+  Setup.hpx = 140
+  expect(reach()).toBeGreaterThan(short + 100)
+  Setup.hpx = 0
 })

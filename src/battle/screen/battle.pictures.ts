@@ -1,9 +1,19 @@
 import { GLYPHS, pictures, WIDE } from '#framework/pictures'
 
 const SPEED = ['dark', 'blue', 'gold']
+/** What lies behind the fighting ground: each chapter has its own country. */
+const GROUNDS: Record<string, Record<string, string>> = {
+  BT101: { mood: 'autumn', of: 'camp' },
+  BT103: { mood: 'dusk', of: 'palace' },
+  BT104: { mood: 'spring', of: 'gate' },
+  BT105: { mood: 'storm', of: 'river' },
+  BT106: { mood: 'snow', of: 'mansion' },
+  BT107: { mood: 'night', of: 'pagoda' },
+  BT108: { mood: 'summer', of: 'arena' },
+}
 export const battlePictures = pictures({
   /** Taller than any phone: the ground is never stretched. */
-  'battle/*.jpg': () => ['plain', 860, 1700],
+  'battle/*.jpg': (ground) => ['plain', 860, 1700, GROUNDS[ground] ?? { seed: ground }],
   'battle/BT102.jpg': ['plain', 860, 1700], // by its full name, or no fight would wait for its ground
   'battleNew_json.dark': ['lampDark', 200, 340],
   'battleNew_json.battleNew_proBar': ['fill', 94, 10, { color: '#5fae4c' }],

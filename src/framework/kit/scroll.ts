@@ -357,6 +357,10 @@ export class Panel extends Component {
   protected get extent() {
     return { width: this.contentWidth || this.content.width, height: this.content.height }
   }
+  /** How high it would have to be to show all at once. */
+  get tall() {
+    return this.extent.height
+  }
   scrollTo(x = 0, y = 0) {
     this.commitMeasure()
     this.hScrollBar.value = x

@@ -9,7 +9,7 @@ export const guidePictures = pictures({
     const [emblem, tone] = look.split('-')
     return ['func', 150, 150, { emblem, tone }]
   },
-  'welcome_json.welcome_bg': ['vista', 600, 640, { mood: 'dawn', seed: 'welcome' }],
+  'welcome_json.welcome_bg': ['vista', 600, 640, { of: 'palace', mood: 'spring' }],
   'welcome_json.title': ['brushWord', 420, 110, { text: '恭迎主公' }],
   'welcome_json.welcom_namebg': ['field', 72, 210],
   'wxguide/bg/wxguide*.jpg': (page) => ['gorge', 600, 400, { mood: ['dawn', 'dusk'][Number(page) % 2], seed: page }],

@@ -1,4 +1,5 @@
 import { box, button, grid, hint, icon, image, layout, line, name, price, redDot, text, use, whole } from '#layout'
+import '#cells/cells.pictures'
 import './screen.pictures'
 
 const TabUI = layout(100, 120, [
@@ -6,6 +7,7 @@ const TabUI = layout(100, 120, [
   {
     nameLb: name('', { y: 74, w: 100, h: 38, size: 25 }),
     redDot: image('common_json.redDot', { x: 66, y: 4, w: 28, h: 28, visible: false }),
+    lockImg: image('common_json.lock', { x: 58, y: 42, w: 36, h: 36, visible: false }),
   },
 ])
 const field = () => image('common_json.common_bottom', { x: 0, right: 0, y: 0, bottom: 0 })

@@ -4,7 +4,7 @@ import { iconOf } from '#cells/draw-item'
 import { film } from '#cells/films'
 import { CommonHeadBox, getDressUp } from '#cells/head-box'
 import { panel } from '#framework/live'
-import { NumberLine } from '#kit'
+import { type Component, NumberLine } from '#kit'
 import { SoundHelper } from '#media'
 import { ModuleMgr, MvcConst, mvc, RootContainer, type View } from '#mvc'
 import { spots } from '#play'
@@ -76,6 +76,13 @@ export class MainTopView extends panel(MainTopViewUI) {
       if (tab === FIELD) set(button.iconImg, { width: 82, height: 82, x: 9, y: -6 })
       button.setClickHandler(() => this.onBottomBtnClick(tab))
     }
+  }
+  /** What the player gains flies here. */
+  private tellPlaces() {
+    const { yinbi_IconS, yuanbao_IconS, levelLb, fBtn4 } = this.ui
+    const middle = (one: Component) => one.toGlobal({ x: one.width / 2, y: one.height / 2 })
+    const [coinPos, ybPos, expPos, bagPos] = [yinbi_IconS, yuanbao_IconS, levelLb, fBtn4].map(middle)
+    set(DB.ins.otherDB, { coinPos, ybPos, expPos, bagPos })
   }
   override onOpen() {
     mvc.on('CHANGE_MAIN_VIEW', this.onTabClick, this)
@@ -222,10 +229,16 @@ export class MainTopView extends panel(MainTopViewUI) {
 
   // What the bars say.
   override draw() {
+    this.tellPlaces()
     this.drawPlayer()
     this.drawMoney()
     this.drawChat()
-    for (const [tab, name] of TAB_BUTTONS.entries()) this.ui[name].redDot.visible = TABS[tab]!.red.some(isRed)
+    for (const [tab, name] of TAB_BUTTONS.entries()) {
+      const { func, red } = TABS[tab]!
+      const { redDot, lockImg, iconImg } = this.ui[name]
+      redDot.visible = red.some(isRed)
+      iconImg.gray = lockImg.visible = !!func && !DB.ins.isOpenFunc(func)
+    }
     const { top, people, daily, more } = cityIcons()
     if (isAnyRed([...top, ...people, ...daily, ...more])) this.ui.fBtn4.redDot.visible = true
     this.follow(DB.ins.playerInfo.fightValue)

@@ -2,6 +2,7 @@ import { drawRate } from '#cells/goals'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst } from '#mvc'
 import { inOrder, setButton } from '#play'
+import { set } from '#set'
 import { DB, tip } from '#state'
 import { challangeProcessViewUI, challengePrimeViewUI } from './stage-rewards.layout'
 
@@ -47,7 +48,7 @@ export class ChallengePrimeView extends panel(challengePrimeViewUI) {
     const next = rows.find(({ state }) => state !== 'done')
     ui.btnGo.disabled = !next
     if (next) setButton(ui.btnGo, next)
-    else ui.btnGo.label = '已领取'
+    else set(ui.btnGo, { label: '已领取', showPoint: false })
   }
   override onClose() {
     super.onClose()

@@ -7,6 +7,7 @@ import { BeautyPage1UI, BeautyPage2UI, BeautyPage3UI, BeautyPage4UI, FIGURE } fr
 import type { Beauty } from './beauties.store'
 import { linkLevel, PLACES } from './rules'
 
+const [WHITE, SHADOW] = [0xffffff, 0x3a241c]
 const look = (beauty: Beauty) => mvc.open('BeautyMainInfoView', beauty)
 
 /** Those who are with the player. */
@@ -61,10 +62,14 @@ export class BeautyPage3 extends page(BeautyPage3UI) {
     const db = DB.ins.beautyDB
     const members = db.curSelectGroup.map((id) => db.mainListInfo.get(id))
     const [lead] = members
+    const others = db.mainListInfo.values().filter((one) => !members.includes(one))
     for (const [i, place] of [ui.place1, ui.place2, ui.place3].entries()) {
       const beauty = members[i]
-      place.roleIcon.visible = !!beauty
-      if (beauty) portray(place.roleIcon, `role/newbig/${beauty.row.icon}.png`)
+      // An empty place shows the shadow of somebody who could stand there.
+      const shown = beauty ?? others.shift()
+      place.roleIcon.tint = beauty ? WHITE : SHADOW
+      place.roleIcon.visible = !!shown
+      if (shown) portray(place.roleIcon, `role/newbig/${shown.row.icon}.png`)
       place.headNoneImg.visible = !beauty
       place.mainImg.visible = !i
       place.nameLb.text = beauty?.row.name ?? (i ? '添加美人' : '暂未添加主美人')

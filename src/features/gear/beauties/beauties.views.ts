@@ -2,7 +2,6 @@ import { beautySheet } from '#battle/formation/side-panels.layout'
 import { getSkillNew } from '#cells/cards'
 import { CostItem2 } from '#cells/costs'
 import { drawItem } from '#cells/draw-item'
-import { fitSheet } from '#cells/fit-sheet'
 import { drawRate } from '#cells/goals'
 import { portray } from '#cells/hero-stage'
 import { NumberStep } from '#cells/number-step'
@@ -208,7 +207,6 @@ export class BeautyMutualSelectView extends panel(beautySheet('美人更换'))<n
         tap: () => (isOn ? this.remove(id) : this.add(beauty)),
       }
     })
-    fitSheet(this.ui)
   }
   private remove(id: number) {
     const { curSelectGroup } = DB.ins.beautyDB

@@ -12,7 +12,7 @@ export const pendantPictures = pictures({
   ],
   'precious_json.precious_lock1': lock('war'),
   'precious_json.precious_lock2': lock('land'),
-  'precious_json.precious_altar': ['vista', 640, 420, { seed: 'jade', mood: 'dusk' }],
+  'precious_json.precious_altar': ['vista', 640, 420, { seed: 'jade', of: 'chamber' }],
 })
 declare module '#framework/pictures' {
   interface Pictures extends Record<keyof typeof pendantPictures, unknown> {}

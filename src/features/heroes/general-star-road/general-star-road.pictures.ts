@@ -1,7 +1,7 @@
 import { pictures } from '#framework/pictures'
 
 export const roadPictures = pictures({
-  'starRoad/bg/road.png': ['vista', 648, 214, { seed: 'road' }],
+  'starRoad/bg/road.png': ['vista', 648, 214, { of: 'road', mood: 'autumn' }],
   // a title's badge: an emblem and a family, see the docs on the look
   'targetLoad/*.png': (look) => {
     const [emblem, tone] = look.split('-')

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { pass } from '#base'
-import { SoundHelper } from '#media'
+import { BoneMgr, SoundHelper } from '#media'
 import { ModuleMgr, mvc } from '#mvc'
 import { server } from '#net/fake'
 import { spots } from '#play'
@@ -28,6 +28,7 @@ setTabDatas({
 })
 DB.ins.serverTimeDB = { getNowDayTime: () => 2, nowServerSecond: 0 } as typeof DB.ins.serverTimeDB
 noteOpenings()
+BoneMgr.ins().load = async () => undefined // nothing is drawn here
 SoundHelper.getInstance()._isStopEffect = true
 mvc.reg(NewRoleCultivateView)
 hold({ 1: 1e9, 3: 1e9, 1015: 99 })

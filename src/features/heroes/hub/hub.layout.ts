@@ -5,7 +5,7 @@ import { ItemCell } from '#cells/item-cell'
 import { MaterialUI } from '#cells/material.layout'
 import { pageTabs } from '#cells/page-tabs'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
-import { FOOT, foot, ribbon, sheet } from '#framework/layout/frames'
+import { FOOT, foot, ink, ribbon, sheet } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -53,6 +53,7 @@ export const heroes = <const K extends Kids>(buttons: K, bottom = 96) =>
   box({ skin: 'common/bg/common_bg23.png', rim: 0 }, [
     box([]), // the paper reaches from edge to edge, however wide the screen
     box({ w: WIDE }, [
+      ink({ bottom, h: 290 }),
       { campBox: box({ y: 12, w: 640, h: 66, touch: 'through' }, []) },
       { cellList: list(HeroPickCell, { y: 88, w: 690, bottom, h: 292, gap: 4, align: 'left' }) },
       { noneBox: use(ShowNoneViewUI, { y: 120, visible: false }) },

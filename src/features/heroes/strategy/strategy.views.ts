@@ -42,6 +42,8 @@ const WAYS: Row[] = [
   { picture: 'strategy_json.artifact', name: '神器', advice: '提升神器等级可提升整体属性加成', score: 'artifactScore', go: toArtifacts },
 ]
 
+const shareOf = ({ mine, max }: Way) => (max > 0 ? mine / max : 1)
+
 export class StrategyMainView extends panel(StrategyMainViewUI) {
   static NAME = 'StrategyMainView'
   override lv = MvcConst.VIEW_LV_1
@@ -85,14 +87,14 @@ export class StrategyMainView extends panel(StrategyMainViewUI) {
     ui.roleLb.text = hero ? `当前角色：${getFighter(hero.vo.tid)?.name ?? ''}` : '尚未布阵'
     const { myData, maxData } = scores ?? {}
     drawRate(ui, myData?.partnerScore ?? 0, maxData?.partnerScore ?? 0)
-    ui.typeList.dataSource = hero
-      ? WAYS.map(({ score, go, ...way }, i) => ({
-          ...way,
-          mine: myData?.[score] ?? 0,
-          max: maxData?.[score] ?? 0,
-          guide: i ? '' : '新手攻略前往升级',
-          go: () => void (go(hero) && mvc.closeView('StrategyMainView')),
-        }))
-      : []
+    const ways = WAYS.map(({ score, go, ...way }, i) => ({
+      ...way,
+      mine: myData?.[score] ?? 0,
+      max: maxData?.[score] ?? 0,
+      guide: i ? '' : '新手攻略前往升级',
+      go: () => void (hero && go(hero) && mvc.closeView('StrategyMainView')),
+    }))
+    // Where most is left to gain comes first.
+    ui.typeList.dataSource = hero ? ways.sort((a, b) => shareOf(a) - shareOf(b)) : []
   }
 }

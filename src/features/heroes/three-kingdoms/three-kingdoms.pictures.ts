@@ -2,8 +2,8 @@ import { pictures } from '#framework/pictures'
 
 const SEAL = '天下三分归一'
 export const recordsPictures = pictures({
-  'records/bg/hall.png': ['vista', 648, 430, { seed: 'records' }],
-  'records/bg/shelf.png': ['vista', 648, 250, { seed: 'shelf' }],
+  'records/bg/hall.png': ['vista', 648, 430, { of: 'chamber' }],
+  'records/bg/shelf.png': ['vista', 648, 250, { of: 'gate', mood: 'autumn' }],
   // the six parts of its seal: found, and still missing
   'records/seal/*.png': (part) => ['stamp', 92, 92, { text: SEAL[Number(part[0]) - 1], color: part[1] === '1' ? '#b92b20' : '#8b8478' }],
   'records/book/close.png': ['content', 190, 190, { id: 'book' }],

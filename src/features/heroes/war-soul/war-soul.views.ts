@@ -60,18 +60,18 @@ export class FighterSoulMainView extends panel(FighterSoulMainViewUI)<Hero> {
     for (const place of PLACES) this.drawPlace(hero, place)
     ui.tipBox.visible = !hasBranch
     ui.paperBox.visible = hasBranch
-    ui.txtTip.text = isShut ? `武将达到${FROM}星可解锁战魂和战魂技能` : `武将已达到${FROM}星可选择解锁战魂`
+    ui.txtTip.text = isShut ? `武将达到${FROM}星可解锁战魂和战魂技能` : `武将已达到${FROM}星，点击上方选择战魂`
     if (hasBranch) this.drawSoul(hero, next)
   }
   private drawBranch(hero: FighterInfo, isShut: boolean, hasBranch: boolean) {
     const { mainCell } = this.ui
     const { soulBranch: branch } = hero.vo
     mainCell.imgHead.skin = `fighterSoul/${hasBranch ? branch : 0}.png`
-    mainCell.imgHead.gray = !hasBranch
+    mainCell.imgHead.gray = isShut
     mainCell.light.visible = hasBranch
     mainCell.imgLock.visible = isShut
     mainCell.imgPlus.visible = !isShut && !hasBranch
-    mainCell.txtName.text = (hasBranch && getFightsoulConsume(branch)?.name) || `武将${FROM}星解锁`
+    mainCell.txtName.text = isShut ? `武将${FROM}星解锁` : (hasBranch && getFightsoulConsume(branch)?.name) || '选择战魂'
     mainCell.redImg.visible = FightSoulRedPoint.checkLockSoulRedPoint(hero)
     mainCell.setClickHandler(() => {
       if (!isShut) mvc.open(hasBranch ? 'FighterSoulTip' : 'FighterSoulSelectView', hero)

@@ -234,7 +234,7 @@ export const NewArenaRankViewUI = layout(628, 866, [
     ]),
   ),
   { rankList: list(NewArenaRankItem, { y: 40, w: 628, h: 730, gap: 5 }) },
-  { noneBox: box({ y: 300, w: 400, h: 150, visible: false }, [use(ShowNoneViewUI)]) },
+  { noneBox: use(ShowNoneViewUI, { y: 300, visible: false }) },
   { myInfo: use(NewArenaRankItemUI, { bottom: 0 }) },
 ])
 

@@ -9,8 +9,8 @@ import './card-table.pictures'
 /** One draw and ten, with what they cost, under the thumb. */
 export const drawBar = (set: { bottom: number }, [one, ten] = ['招募一次', '招募十次']) =>
   box({ x: 0, right: 0, h: 128, ...set }, [
-    line({ y: 0, x: 50, w: 290 }, { icon1: icon(38), onePrize: price('1', { isHtml: true }), freeLb: hint('', { w: 240 }) }),
-    line({ y: 0, right: 50, w: 290 }, { icon2: icon(38), tenPrize: price('10', { isHtml: true }) }),
+    line({ y: 0, x: 20, w: 334 }, { icon1: icon(38), onePrize: price('1', { isHtml: true }), freeLb: hint('', { w: 240 }) }),
+    line({ y: 0, right: 20, w: 334 }, { icon2: icon(38), tenPrize: price('10', { isHtml: true }) }),
     { oneBtn: button(one!, 'common_json.btn_Normal4', { x: 60, y: 44, w: 270, h: 84, guide: '单次招募' }) },
     { tenBtn: button(ten!, 'common_json.btn_9', { right: 60, y: 44, w: 270, h: 84, guide: '招募十次按钮' }) },
   ])

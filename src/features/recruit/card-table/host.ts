@@ -5,8 +5,8 @@ import { box, image } from '#layout'
 import './card-table.pictures'
 import { fetchHero } from './reveal'
 
-/** The lit stage, behind a whole screen. */
-export const theatre = () => image('draw_json.theatreLit', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' })
+/** The lit stage behind a whole screen, with the set of a draw. */
+export const theatre = (set: Skin = 'draw_json.theatreLit') => image(set, { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' })
 /** The name of what is drawn there, beside the stage. */
 export const banner = (skin: Skin) => image(skin, { x: 23, y: 150 })
 /** A stage between what stands above and beneath it. Whoever greets from there is as large as the screen allows. */

@@ -6,7 +6,7 @@ import { greet } from '#features/recruit/card-table/host'
 import { page } from '#framework/live'
 import { mvc } from '#mvc'
 import { getFighter } from '#play/players'
-import { ask, DB, getItemNew } from '#state'
+import { ask, BagConst, DB, getItemNew } from '#state'
 import { drawTimeLeft } from '#windows/prize-win'
 import { FixedBonusViewUI } from './directed-wish.layout'
 import type { FixedBonusDB } from './directed-wish.store'
@@ -38,7 +38,9 @@ export const wishPage = (db: FixedBonusDB) =>
       const isSet = target > 0
       ui.boxVow.visible = !isSet
       ui.boxProgress.visible = ui.txtName.visible = ui.txtTimes.visible = isSet
-      greet(ui.stage, isHero ? getFighter(target)?.modelId : '')
+      // Whoever hasn't wished yet sees the shadow of whom he could wish for.
+      const lure = db.getShowFighterList().find(({ type }) => type === BagConst.ItemType_Hero)
+      greet(ui.stage, getFighter(isSet ? (isHero ? target : 0) : (lure?.id ?? 0))?.modelId, !isSet)
       ui.imgGoods.skin = isSet && !isHero ? iconOf(target) : ''
       ui.txtName.text = getItemNew(target)?.name ?? ''
       ui.sides.dataSource = isSet ? this.sides() : []

@@ -5,7 +5,7 @@ import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { banner, theatre } from '#features/recruit/card-table/host'
 import '#features/recruit/card-table/card-table.pictures'
 import { drawBar } from '#features/recruit/card-table/draw-bar'
-import { backdrop, board, foot, leaf, sheet } from '#framework/layout/frames'
+import { backdrop, board, foot, leaf, placeOf, sheet } from '#framework/layout/frames'
 import { box, button, cell, column, count, hint, image, layout, list, name, pageBar, row, text, title, use, whole } from '#layout'
 import type { Item } from '#state'
 import { WIDE } from '#windows/prize-win.layout'
@@ -13,7 +13,7 @@ import './draw-hero.pictures'
 
 const TABS = ['', '点将', '聚宝', '兑换', '累抽', '礼包']
 export const DrawGenMainViewUI = layout([
-  whole([backdrop(), board('聚宝点将', [])]),
+  whole([backdrop(placeOf('聚宝点将')), board('聚宝点将', [])]),
   { mc: box([]) },
   whole([foot({ tabs: pageTabs('draw-hero', TABS, {}, { wide: 104 }) })]),
 ])
@@ -21,7 +21,7 @@ export const DrawGenMainViewUI = layout([
 /** The great hero of these days greets from the lit stage. */
 export const DrawGenTab1UI = layout(
   whole([
-    theatre(),
+    theatre('draw_json.theatre_chosen'),
     { stage: box({ x: 0, right: 0, bottom: 470, h: 700, touch: 'none' }, []) },
     { titleImg: banner('drawGen_json.title') },
     { timeLb: count('', { y: 150, w: 460, align: 'center' }) },

@@ -7,7 +7,7 @@ export const drawHeroPictures = pictures({
   'drawGen_json.stages': ['func', 92, 92, { emblem: 'gift', tone: 'wealth' }],
   'drawGen_json.tasks': ['func', 92, 92, { emblem: 'scroll', tone: 'people' }],
   'drawGen_json.basin': ['content', 420, 420, { id: 'tripod' }],
-  'drawGen/bg/*.jpg': (pic) => ['vista', 648, 780, { seed: pic, mood: 'dusk' }],
+  'drawGen/bg/*.jpg': (pic) => ['vista', 648, 780, { seed: pic, of: 'grotto' }],
 })
 declare module '#framework/pictures' {
   interface Pictures extends Record<keyof typeof drawHeroPictures, unknown> {}

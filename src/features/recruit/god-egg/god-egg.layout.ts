@@ -4,7 +4,7 @@ import { rewards } from '#cells/item-cell'
 import { sideDiscs } from '#cells/side-discs'
 import { drawBar } from '#features/recruit/card-table/draw-bar'
 import { banner, theatre } from '#features/recruit/card-table/host'
-import { backdrop, board, foot, leaf, sheet } from '#framework/layout/frames'
+import { backdrop, board, foot, leaf, placeOf, sheet } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -57,7 +57,7 @@ const GodEggBtn = cell(
   },
 )
 export const GodEggMainViewUI = layout([
-  whole([backdrop(), board('神蛋机', [])]),
+  whole([backdrop(placeOf('神蛋机')), board('神蛋机', [])]),
   { mc: box([]) },
   whole([foot([]), { tabs: list(GodEggBtn, { right: 30, bottom: 8, w: 570, h: 122, across: true }) }]),
 ])
@@ -65,7 +65,7 @@ export const GodEggMainViewUI = layout([
 /** The stage on which the machine stands. */
 export const GodEggViewUI = layout(
   whole([
-    theatre(),
+    theatre('draw_json.theatre_eggs'),
     { titleImg: banner('godEgg_json.title') },
     { timeLb: count('', { y: 164, w: 460, align: 'center' }), integralLb: count('', { y: 202, w: 400, align: 'center' }) },
     { stage: box({ bottom: 278, w: 460, h: 660, touch: 'none' }, []) },

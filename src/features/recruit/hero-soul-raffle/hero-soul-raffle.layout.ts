@@ -21,7 +21,7 @@ const Hovering = cell(
 /** The chosen soul lies on the altar, the best ones hover above it. */
 export const FighterSoulRaffleViewUI = layout(
   whole([
-    { imgBg: theatre() },
+    { imgBg: theatre('draw_json.theatre_souls') },
     {
       imgTitle: banner('fighterSoulRaffle_json.title'),
     },

@@ -20,7 +20,7 @@ export const CrazyRecruitCardItem = cell(
 )
 export const CrazyRecruitViewUI = layout(
   whole([
-    theatre(),
+    theatre('draw_json.theatre_again'),
     { stage: stageFor({ y: 130, bottom: 700 }) },
     banner('crazyRecruit_json.title'),
     column({ x: 40, right: 40, bottom: FOOT + 40, h: 500, gap: 18 }, [

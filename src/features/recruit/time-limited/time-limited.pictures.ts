@@ -5,7 +5,7 @@ export const timeLimitedPictures = pictures({
   'drawcards_json.gift': ['func', 92, 92, { emblem: 'gift', tone: 'feast' }],
   // of an event around somebody it shows her
   'activity/banner/*.png': (ad) =>
-    Number(ad) ? ['vista', 620, 760, { seed: ad, mood: 'dusk' }] : ['garden', 620, 760, { hero: ad, horizon: 0.62 }],
+    Number(ad) ? ['vista', 620, 760, { seed: ad, of: 'palace' }] : ['garden', 620, 760, { hero: ad, horizon: 0.62 }],
   'drawcards_json.look': ['seal', 44, 44, { glyph: 'help', color: '#2c6796' }],
 })
 declare module '#framework/pictures' {

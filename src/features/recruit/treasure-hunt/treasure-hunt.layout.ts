@@ -53,7 +53,7 @@ const HuntCell = cell(
   },
 )
 export const TreasureMainViewUI = layout([
-  whole({ imgBg: theatre() }),
+  whole({ imgBg: theatre('draw_json.theatre_hunt') }),
   { mc: box([]) },
   whole(foot([{ tabs: topTabs('treasure-hunt', ['', '神器', '坐骑', '幸运'], { w: 590, wide: 170 }) }])),
 ])

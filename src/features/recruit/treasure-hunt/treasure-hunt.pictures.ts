@@ -11,7 +11,7 @@ export const treasureHuntPictures = pictures({
   'treasure_json.pool': ['func', 92, 92, { emblem: 'chest', tone: 'land' }],
   'treasure_json.achieve': ['func', 92, 92, { emblem: 'medal', tone: 'wealth' }],
   'treasure_json.right': ['func', 92, 92, { glyph: '特', tone: 'wealth' }],
-  'treasure_json.ground': ['vista', 600, 280, { seed: 'treasure', mood: 'dusk' }],
+  'treasure_json.ground': ['vista', 600, 280, { of: 'grotto' }],
 })
 declare module '#framework/pictures' {
   interface Pictures extends Record<keyof typeof treasureHuntPictures, unknown> {}

@@ -18,7 +18,7 @@ export const invadeLuckViewUI = layout(
     { list: list(ItemJBN2, { w: 470, across: true, gap: 18 }) },
     rule(),
     hint('上期活动幸运儿名单'),
-    box({ w: 600, h: 160 }, [
+    box({ w: 600, h: 222 }, [
       { headBox: line({ h: 150, gap: 20 }, [series('h', [1, 2, 3], () => use(invadeHeadItemUI))]) },
       { nonBox: use(ShowNoneViewUI, { visible: false }) },
     ]),

@@ -1,0 +1,60 @@
+import { expect, test } from 'vitest'
+import { leaf, screen, sheet } from './frames'
+import { box, button, cell, fold, hint, layout, list, refit, row, space, tab, text, unfold } from './index'
+
+const Line = cell(layout(600, 100, { lb: text() }), (ui, words: string) => {
+  ui.lb.text = words
+})
+const lines = (count: number) => Array.from({ length: count }, String)
+const content = [row({ w: 600 }, [hint('99'), space()]), { list: list(Line, { w: 600, gap: 10 }), goBtn: button('') }] as const
+
+test('a sheet is as high as the rows that it lists, in the middle of the screen', () => {
+  const ui = new (layout(sheet({ title: '' }, [{ list: list(Line, { w: 600, h: 720, gap: 10 }) }])))()
+  const { bg2, list: rows, blankTip } = ui
+  const sheetBox = bg2.parent!.parent!
+  const middle = () => sheetBox.y + sheetBox.height / 2
+  const [high, centre] = [bg2.height, middle()]
+  const show = (count: number) => {
+    rows.dataSource = lines(count)
+    fold(ui)
+    return [rows.height, bg2.height - high, middle(), blankTip.y - bg2.height]
+  }
+  const gap = blankTip.y - high
+  expect([show(20), show(2), show(20)]).toEqual([
+    [720, 0, centre, gap],
+    [210, -510, centre, gap],
+    [720, 0, centre, gap],
+  ])
+})
+
+test('a screen’s board sinks to its foot; what stood below its list goes on standing there', () => {
+  const ui = new (layout(screen({ title: '' }, content)))()
+  const { bg, list: rows, goBtn } = ui
+  const board = bg.parent!
+  const foot = board.y + board.height
+  const [room, below] = [rows.height, goBtn.y - rows.height]
+  rows.dataSource = lines(5)
+  fold(ui)
+  expect([rows.height, goBtn.y - rows.height, board.y + board.height, bg.height]).toEqual([540, below, foot, board.height])
+  refit(ui)
+  rows.dataSource = lines(50)
+  fold(ui)
+  expect(rows.height).toBe(room)
+})
+
+test('the board of a window follows the page that it shows; one with tabs stays, and has its foot painted', () => {
+  const Window = layout([screen({ title: '' }, []), { mc: box([]) }])
+  const shown = (Page: ReturnType<typeof layout<typeof content>>) => {
+    const [window, page] = [new Window(), new Page()]
+    const whole = window.bg.height
+    window.mc.ac(page)
+    page.list.dataSource = lines(2)
+    fold(window)
+    fold(page)
+    const folded = whole - window.bg.height
+    unfold(page)
+    return [folded > 300, window.bg.height === whole]
+  }
+  expect(shown(layout(leaf(content)))).toEqual([true, true])
+  expect(shown(layout(leaf([tab('a,b'), ...content])) as never)).toEqual([false, true])
+})
