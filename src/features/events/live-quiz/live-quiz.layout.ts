@@ -1,0 +1,84 @@
+import { rewards } from '#cells/item-cell'
+import { blankHint, sheet } from '#framework/layout/frames'
+import { box, button, cell, column, count, hint, image, layout, list, name, number, row, text } from '#layout'
+import { type Row, setButton } from '#play'
+import { STAGE } from './stage'
+import './live-quiz.pictures'
+
+const NUMBERS = 'common_json.numberline_power'
+/** A stage in two halves: whoever stands on the wrong one when time is up falls behind the lower panel. */
+export const FunAnswerViewUI = layout([
+  { imgBg: image('funAnswer/bg/bg.jpg', { x: 0, y: 0, touch: 'self' }) },
+  { imgStageL: image('funAnswer_json.stageL', { x: 0, y: STAGE }), imgStageR: image('funAnswer_json.stageR', { x: 360, y: STAGE }) },
+  { roleBox: box({ x: 0, y: 0, w: 0, h: 0, touch: 'none' }, []) },
+  { imgMe: image('funAnswer_json.me', { x: 0, y: 0, visible: false }) },
+  box({ x: 0, y: 895, w: 720, h: 600, skin: 'common/bg/itembg.png', rim: 0 }, []),
+  {
+    btnR: button('正 确', 'funAnswer_json.answerR', { x: 44, y: 960 }),
+    btnF: button('错 误', 'funAnswer_json.answerF', { x: 376, y: 960 }),
+  },
+  { imgSelected: image('funAnswer_json.selected', { x: 30, y: 943 }) },
+  count('站在错误答案上的人会掉下舞台', { x: 60, y: 1110, w: 600, align: 'center' }),
+  image('funAnswer_json.title', { x: 135, y: 6 }),
+  box({ x: 12, y: 132, w: 696, h: 236, skin: 'common/bg/common_bg23.png' }, [
+    { txtNum: name('第99题', { y: 0, w: 300, align: 'center', size: 30 }) },
+    { txtContent: text('', { y: 48, w: 640, h: 130, lines: 3, size: 27, align: 'center' }) },
+  ]),
+  box({ x: 295, y: 326, w: 130, h: 130, touch: 'none' }, [
+    image('funAnswer_json.clock'),
+    { numTime: number(NUMBERS, 10, { y: 38, w: 120, interval: -4 }) },
+  ]),
+])
+
+/** Players come together. */
+export const FunAnswerStartViewUI = layout([
+  { blank_bg: image('common/bg/blank.png', { touch: 'self' }) },
+  box({ w: 640, h: 420 }, [
+    image('funAnswer_json.contest', { touch: 'self' }),
+    image('funAnswer_json.title', { y: 16 }),
+    box({ y: 160, w: 130, h: 130 }, [image('funAnswer_json.clock'), { numTime: number(NUMBERS, 3, { y: 38, w: 120, interval: -11 }) }]),
+    box({ bottom: 30, w: 360, h: 54, skin: 'common_json.common_bottom', rim: 0 }, [
+      { txtNum: count('匹配人数：99/99', { w: 340, align: 'center', size: 27 }) },
+    ]),
+  ]),
+])
+export const FunAnswerResultViewUI = layout([
+  { blank_bg: image('common/bg/blank.png', { touch: 'self' }) },
+  column({ gap: 12 }, [
+    box({ w: 640, h: 420 }, [
+      { imgBg: image('funAnswer_json.result', { touch: 'self' }) },
+      image('funAnswer_json.title', { y: 30 }),
+      column({ y: 190, w: 420, h: 180, gap: 16 }, [
+        box({ w: 420, h: 66, skin: 'common/bg/itembg.png', rim: 0 }, [
+          { txtRNum: count('答对题数：99', { w: 380, align: 'center', size: 30 }) },
+        ]),
+        box({ w: 420, h: 66, skin: 'common/bg/itembg.png', rim: 0 }, [
+          { txtFNum: count('击败人数：99', { w: 380, align: 'center', size: 30 }) },
+        ]),
+      ]),
+    ]),
+    blankHint(),
+  ]),
+])
+export const FunAnswerTaskItem = cell(
+  layout(
+    628,
+    row({ skin: 'common_json.row', gap: 10 }, [
+      column({ gap: 6, align: 'left' }, [
+        row({ w: 430 }, [
+          { titleLabel: name('累计答对99题', { w: 280, size: 24 }) },
+          { scheduleLabel: hint('(99/99)', { w: 140, align: 'center' }) },
+        ]),
+        { list: rewards(420) },
+      ]),
+      { getBtn: button('领 取', 'common_json.btn_Small4', { w: 144 }) },
+    ]),
+  ),
+  (ui, task: Row & { name: string; rate: string }) => {
+    ui.titleLabel.text = task.name
+    ui.scheduleLabel.text = task.rate
+    ui.list.dataSource = task.items
+    setButton(ui.getBtn, task)
+  },
+)
+export const FunAnswerTaskViewUI = layout(sheet({ title: '问答任务' }, [{ listTask: list(FunAnswerTaskItem, { w: 628, h: 720, gap: 8 }) }]))

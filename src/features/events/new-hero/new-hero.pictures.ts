@@ -1,0 +1,15 @@
+import { pictures } from '#framework/pictures'
+
+export const newHeroPictures = pictures({
+  'newFighterAct/bg/hero_*.png': (hero) => ['heartRim', 220, 220, { hero }],
+  'newFighterAct/bg/*.png': (text) => ['gameTitle', 470, 120, { text }],
+  'newFighterAct/bg/board.jpg': ['feastView', 700, 1010, { season: 'moon', from: 0.03, of: 0.76 }],
+  'newFighterAct_json.lotus': ['lotusBoard', 640, 640],
+  'newFighterAct_json.fighterAct_Img25': ['lotusLight', 260, 340],
+  'newFighterAct_json.fighterAct_Img28': ['lotusLight', 290, 290, { heart: true }],
+  'newFighterAct_json.round': ['heartRim', 220, 220],
+  'newFighterAct_json.petal': ['petal', 34, 34, { color: '#f2a2a0' }],
+})
+declare module '#framework/pictures' {
+  interface Pictures extends Record<keyof typeof newHeroPictures, unknown> {}
+}

@@ -1,0 +1,154 @@
+import { strip, TIME } from '#cells/feast.layout'
+import { feastTabs } from '#cells/feast-tabs'
+import { HeadItemCell2UI } from '#cells/head-cell.layout'
+import { rewards } from '#cells/item-cell'
+import { FOOT, foot, sheet } from '#framework/layout/frames'
+import { box, cell, column, count, hint, image, layout, list, name, price, row, series, text, use, whole } from '#layout'
+import type { Item } from '#state'
+import '#cells/cells.pictures'
+import './ranking-race.pictures'
+
+/** One place of a race: who holds it, or what it takes. */
+export interface Place {
+  rank: number
+  name?: string
+  level?: number
+  value: string
+  items: readonly Item[]
+  draw?: (head: InstanceType<typeof HeadItemCell2UI>) => void
+}
+export const ActRankItemUI = layout(
+  690,
+  row({ skin: 'common_json.row', gap: 10 }, [
+    box({ w: 76, h: 100 }, [{ imgIcon: image('actRank_json.actRank_img1'), rankTxt: price('', { w: 76, align: 'center', size: 32 }) }]),
+    box({ w: 104, h: 104 }, [
+      { nullImg: image('rank_json.rank_imgNull'), item: use(HeadItemCell2UI, { scale: 0.8 }) },
+      { lvTxt: count('', { bottom: 0, w: 104, align: 'center', size: 21 }) },
+    ]),
+    column({ gap: 4, align: 'left' }, [{ nameTxt: name('', { w: 196, size: 24 }) }, { desTxt: hint('', { w: 196, lines: 2 }) }]),
+    { list: rewards(246) },
+  ]),
+)
+export const ActRankItem = cell(ActRankItemUI, (ui, place: Place) => {
+  ui.imgIcon.visible = place.rank < 4
+  ui.imgIcon.skin = `actRank_json.actRank_img${Math.min(3, place.rank)}`
+  ui.rankTxt.text = place.rank < 4 ? '' : String(place.rank)
+  ui.nullImg.visible = !place.name
+  ui.item.visible = !!place.name
+  ui.lvTxt.text = place.level ? `${place.level}级` : ''
+  ui.nameTxt.text = place.name ?? '上榜条件'
+  ui.desTxt.text = place.value
+  ui.list.dataSource = [...place.items]
+  place.draw?.(ui.item)
+})
+
+/** One of the first three, on the steps. */
+export const ActRankShowItemUI = layout(222, 280, [
+  { bonesBox: box({ x: 110, y: 200, w: 0, h: 0, touch: 'none' }, []) },
+  { rankImg: image('actRank_json.actRank_img1', { x: 0, y: 146, w: 50, h: 50 }) },
+  box({ bottom: 0, w: 214, h: 72, skin: 'common_json.common_bottom', rim: 0 }, [
+    {
+      nameLab: count('', { y: 4, w: 204, align: 'center', size: 23 }),
+      lvLab: count('', { bottom: 4, w: 204, align: 'center', isHtml: true, size: 21 }),
+    },
+  ]),
+])
+/** A race that is still to come. */
+export const ActRankHeraldCell = cell(
+  layout(690, 232, [
+    { sprintImg: image('actRank/bg/herald1.png') },
+    { nameImg: image('actRank/bg/img_banner5.png', { x: 24, y: 20 }) },
+    strip({ x: 30, y: 150 }, { timeLabel: count('', TIME) }),
+    { goto: box({ x: 0, y: 0, w: 690, h: 232, touch: 'self' }, []) },
+  ]),
+  (ui, { kind, time, tap }: { kind: number; time: string; tap: () => void }) => {
+    ui.sprintImg.skin = `actRank/bg/herald${kind % 5}.png`
+    ui.nameImg.skin = `actRank/bg/img_banner${kind}.png`
+    ui.timeLabel.text = time
+    ui.goto.setClickHandler(tap)
+  },
+)
+
+const [TOP, OWN] = [480, 128]
+const SHOW = { 0: { x: 264, y: 9 }, 1: { x: 36, y: 56 }, 2: { x: 478, y: 75 } } as const
+/** Riders race behind the lettering, or the first three stand on their steps; below is who follows them. */
+export const ActRankMainViewUI = layout([
+  { bg: image('actRank/bg/actRank_bg2.png', { x: 0, y: 0, touch: 'self' }) },
+  whole([
+    { airBox: box({ x: 0, right: 0, y: 0, bottom: 0, touch: 'none' }, []) },
+    { track: box({ x: 0, right: 0, y: 262, h: 200, touch: 'none' }, []) },
+    { img_banner: image('actRank/bg/img_banner5.png', { x: 8, y: 4 }) },
+    strip({ x: 22, y: 118, w: 400 }, { timeLab: count('剩余时间：29天23时59分', { ...TIME, w: 380 }) }),
+    strip({ x: 22, y: 170, w: 520 }, { desLb: count('活动结束时战力越高，奖励越丰厚', { w: 500, align: 'center' }) }),
+    strip({ x: 10, y: 118, w: 490 }, { timeLab2: count('', { ...TIME, w: 486, size: 21 }) }),
+    {
+      topThreeBox: box({ x: 0, y: 170, w: 720, h: 318, visible: false, touch: 'through' }, [
+        image('actRank_json.podium', { bottom: 0, h: 170 }),
+        series('item', [2, 1, 0] as const, (n) => use(ActRankShowItemUI, { ...SHOW[n], scale: 0.86 })),
+      ]),
+    },
+    box({ right: 10, y: 20, w: 220, h: 130, touch: 'through' }, [
+      {
+        rankBtn: image('actRank_json.rewards', { x: 0, y: 0, touch: 'self' }),
+        giftBtn: image('actRank_json.gift', { x: 112, y: 0, touch: 'self' }),
+      },
+      count('排行奖励', { x: -12, y: 96, w: 120, align: 'center' }),
+      count('冲榜礼包', { x: 100, y: 96, w: 120, align: 'center' }),
+    ]),
+    {
+      rankBox: box({ x: 2, right: 2, y: TOP, bottom: FOOT + OWN - 8, skin: 'common/bg/common_bg23.png', rim: [12, 12, 12, 8] }, [
+        { list: list(ActRankItem, { w: 690, gap: 6 }) },
+      ]),
+      heraldList: list(ActRankHeraldCell, { y: 236, bottom: FOOT + 10, w: 690, gap: 12, visible: false }),
+    },
+    {
+      myBox: box({ x: 2, right: 2, bottom: FOOT - 2, h: OWN, skin: 'common/bg/itembg.png', rim: [14, 8, 14, 8] }, [
+        row({ gap: 10 }, [
+          box({ w: 84, h: 90 }, [
+            { RankImg: image('actRank_json.actRank_img1'), rankTxt: price('', { w: 84, align: 'center', size: 26 }) },
+          ]),
+          box({ w: 100, h: 100 }, [
+            { myItem: use(HeadItemCell2UI, { scale: 0.78 }), lvTxt1: count('999级', { bottom: 0, w: 100, align: 'center', size: 21 }) },
+          ]),
+          column({ gap: 4, align: 'left' }, [
+            { nameTxt: name('桃园结义大将军', { w: 196, size: 24 }) },
+            { desTxt: hint('战力:1234.56亿', { w: 196 }) },
+          ]),
+          { rewardList: rewards(246) },
+        ]),
+      ]),
+    },
+    foot([]),
+    { typeList: feastTabs() },
+  ]),
+])
+
+export const ActRankCell = cell(
+  layout(
+    628,
+    row({ skin: 'common_json.row', gap: 10 }, [
+      box({ w: 110, h: 92 }, [{ imgRank: image('actRank_json.actRank_img1'), rankLb: price('', { w: 110, align: 'center', size: 27 }) }]),
+      { desTxt: text('战力:1234.56亿', { w: 160, lines: 2, align: 'center' }) },
+      { goodsList: rewards(300) },
+    ]),
+  ),
+  (ui, { rank: [from, to], need, items }: { rank: [number, number]; need: string; items: readonly Item[] }) => {
+    const medal = from === to && from < 4
+    ui.imgRank.visible = medal
+    if (medal) ui.imgRank.skin = `actRank_json.actRank_img${from}`
+    ui.rankLb.text = medal ? '' : from === to ? `${from}` : `${from}-${to}`
+    ui.desTxt.text = need
+    ui.goodsList.dataSource = [...items]
+  },
+)
+export const ActRankWinUI = layout(
+  sheet({ title: '排行奖励', gap: 10 }, [
+    row({ w: 628 }, [
+      hint('排名', { w: 110, align: 'center' }),
+      hint('上榜条件', { w: 170, align: 'center' }),
+      hint('奖励', { w: 300, align: 'center' }),
+    ]),
+    { list: list(ActRankCell, { w: 628, h: 760, gap: 8 }) },
+    { tipTxt: hint('活动结束后，根据最终排名，通过邮件发放奖励', { w: 620, align: 'center' }) },
+  ]),
+)

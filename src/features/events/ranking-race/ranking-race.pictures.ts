@@ -1,0 +1,33 @@
+import { pictures } from '#framework/pictures'
+
+const RACES: Record<string, string> = { 2: '充值冲榜', 5: '战力冲榜', 10: '神器冲榜', 101: '充值排行' }
+const GROUNDS: Record<string, string> = { 1: 'spring', 2: 'contest', 3: 'contest', 4: 'fireworks' }
+const COATS = [
+  ['#a84a2e', '#2c6796'],
+  ['#e9dcc0', '#b9301f'],
+  ['#4a3430', '#c8862a'],
+] as const
+export const rankingRacePictures = pictures({
+  'actRank/bg/actRank_bg*.png': (n) => ['feastGround', 960, 1560, { season: GROUNDS[n] }],
+  'actRank/bg/img_banner*.png': (kind) => ['gameTitle', 430, 112, { text: RACES[kind] ?? '全服竞赛' }],
+  'actRank/bg/herald*.png': (kind) => ['feastView', 680, 220, { season: 'contest', from: 0.2 + 0.02 * Number(kind) }],
+  // A rider at a moment of the gallop.
+  'actRank_json.rider*': (marks) => {
+    const [rider, moment = 0] = marks.split('_').map(Number)
+    const [color, cloth] = COATS[rider! % COATS.length] ?? COATS[0]
+    return ['racer', 240, 230, { color, cloth, moment: moment / 6 }]
+  },
+  'actRank_json.podium': ['podium', 660, 190],
+  'actRank_json.actRank_img*': (n) => ['medal', 70, 70, { n }],
+  'actRank_json.type*': (kind) => [
+    'func',
+    84,
+    84,
+    { emblem: { 2: 'coins', 5: 'duel', 10: 'bell', 101: 'crown' }[kind] ?? 'medal', tone: 'war' },
+  ],
+  'actRank_json.gift': ['func', 96, 96, { emblem: 'gift', tone: 'feast' }],
+  'actRank_json.rewards': ['func', 96, 96, { emblem: 'chest', tone: 'wealth' }],
+})
+declare module '#framework/pictures' {
+  interface Pictures extends Record<keyof typeof rankingRacePictures, unknown> {}
+}

@@ -1,0 +1,66 @@
+import { feast } from '#cells/feast.layout'
+import { rewards } from '#cells/item-cell'
+import { topTabs } from '#cells/page-tabs'
+import { FOOT, foot } from '#framework/layout/frames'
+import { box, button, cell, column, hint, icon, image, layout, list, name, price, row, whole } from '#layout'
+import { type Row, setButton } from '#play'
+import { head } from './themed-activity.layout'
+
+export const SubjectActShopItem = cell(
+  layout(
+    676,
+    row({ skin: 'common_json.row', gap: 10 }, [
+      column({ gap: 4, align: 'left' }, [{ buyLb: hint('总限购99/99次', { w: 440, align: 'left' }) }, { list: rewards(460) }]),
+      box({ w: 168, h: 90 }, [
+        { btn: button('¥648', 'common_json.btn_Small4', { w: 160 }), btnGoodsOK: button('99999', 'common_json.btn_Normal4', { w: 164 }) },
+        { iconCost: icon(36, { x: 8 }), getImg: image('common_json.sellout') },
+      ]),
+    ]),
+  ),
+  (ui, gift: Row & { limit: string; coin?: string }) => {
+    const done = gift.state === 'done'
+    ui.buyLb.text = gift.limit
+    ui.list.dataSource = gift.items
+    ui.btn.visible = !done && !gift.coin
+    ui.btnGoodsOK.visible = ui.iconCost.visible = !done && !!gift.coin
+    ui.iconCost.skin = gift.coin ?? ''
+    ui.getImg.visible = done
+    setButton(gift.coin ? ui.btnGoodsOK : ui.btn, gift)
+  },
+)
+export const SubjectActTaskItem = cell(
+  layout(
+    676,
+    row({ skin: 'common_json.row', gap: 10 }, [
+      column({ gap: 4, align: 'left' }, [
+        row({ w: 470, gap: 6 }, [
+          { txtName: name('完成99次精英副本挑战', { w: 340, size: 24 }) },
+          { txtNum: price('999/999', { w: 120, align: 'right' }) },
+        ]),
+        { list: rewards(460) },
+      ]),
+      { btnReceive: button('领 取', 'common_json.btn_Small4', { w: 150 }) },
+    ]),
+  ),
+  (ui, task: Row & { name: string; rate: string }) => {
+    ui.txtName.text = task.name
+    ui.txtNum.text = task.rate
+    ui.list.dataSource = task.items
+    setButton(ui.btnReceive, task)
+  },
+)
+const TOP = 330
+const page = { x: 4, right: 4, y: TOP, bottom: FOOT - 8, skin: 'common/bg/common_bg23.png' } as const
+export const SubjectActShopViewUI = layout([
+  ...feast('subjectAct/bg/sujectAct_MainBg1.jpg'),
+  whole([...head(), box(page, [column([{ list: list(SubjectActShopItem, { w: 676, gap: 8 }) }])]), foot([])]),
+])
+export const SubjectActTaskViewUI = layout([
+  ...feast('subjectAct/bg/task_bg1.jpg'),
+  whole([
+    ...head(),
+    box(page, [column([{ list: list(SubjectActTaskItem, { w: 676, gap: 8 }) }])]),
+    { tab: topTabs('subjectAct', { 1: '日常任务', 2: '活跃任务' }, { w: 400, wide: 196, y: TOP - 50 }) },
+    foot([]),
+  ]),
+])

@@ -1,0 +1,48 @@
+import { DAY, DAYS, dayAt, feast, help, showpiece, TIME, WEEK } from '#cells/feast.layout'
+import { ItemCellUI } from '#cells/item-cell.layout'
+import { FOOT, foot } from '#framework/layout/frames'
+import { box, button, count, image, layout, redDot, series, use, whole } from '#layout'
+import './themed-activity.pictures'
+
+/** What heads each page: the feast's name, and how long it lasts. */
+export const head = () =>
+  [
+    { titleImg: image('subjectAct_json.title1', { x: 8, y: 4 }), btnHelp: help() },
+    box({ x: 22, y: 122, w: 330, h: 46, touch: 'none' }, [
+      { imgTimeBg: image('subjectAct_json.subjectAct_time1') },
+      { txtTime: count('剩余时间：29天23时59分', TIME) },
+    ]),
+  ] as const
+
+/** A boat or a stall that leads to a page of the feast. */
+export const SubjectActMainItem1UI = layout(160, 236, [
+  { imgBg: image('subjectAct_json.entry1_1', { x: -28, y: 0, w: 216, h: 206 }) },
+  box({ x: -14, y: 192, w: 188, h: 44, skin: 'common_json.common_bottom', rim: 0, touch: 'none' }, [
+    { txtName: count('助战推关', { w: 180, align: 'center', size: 26 }) },
+  ]),
+  { imgRed: redDot({ x: 156, y: 182 }) },
+])
+/** Entries come on top, each in its own place on the stage. */
+export const SubjectActMainViewUI = layout([
+  ...feast('subjectAct/bg/sujectAct_MainBg1.jpg'),
+  { entryBox: box([]) },
+  whole([...head(), { closeBtn: button('', 'common_json.btn_back', { x: 14, bottom: 24, w: 92, h: 92 }) }]),
+])
+
+export const SubjectActLoginItemUI = layout(DAY.w, DAY.h, [
+  { imgBg: image('feast_json.day') },
+  { txtDay: count('第1天', { y: 8, w: 150, align: 'center', size: 25 }) },
+  { itemCell: use(ItemCellUI, { y: 54, touch: 'none' }) },
+  { imgState3: image('common/bg/common_roleMask.png', { w: 150, h: 220, alpha: 0.6 }) },
+  { imgState2: image('feast_json.taken'), imgState1: image('common_json.lock', { bottom: 10, w: 52, h: 52 }) },
+  { btnOK: button('领 取', 'common_json.btn_Small4', { bottom: 8, w: 144, h: 56 }), imgRed: redDot({ right: 0, y: 166 }) },
+])
+export const SubjectActLoginViewUI = layout([
+  ...feast('subjectAct/bg/sujectAct_MainBg1.jpg'),
+  whole([
+    ...head(),
+    showpiece(FOOT + WEEK.h + 40, '第7天 神·关羽的信物'),
+    box({ ...WEEK, bottom: FOOT + 40, touch: 'through' }, [series('item', DAYS, (day) => use(SubjectActLoginItemUI, dayAt(day)))]),
+    foot([]),
+  ]),
+])

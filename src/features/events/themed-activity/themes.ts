@@ -1,0 +1,39 @@
+import type { Air } from '#cells/feast'
+
+interface Theme {
+  title: string
+  /** Its ground, what is in the air, and its colours. */
+  season: string
+  air: Air
+  color: string
+  bag: string
+  snow?: boolean
+  /** What the entries stand in. */
+  entry: 'feastBoat' | 'feastStall'
+  /** Their upper left corners on the stage, in their order. */
+  spots: readonly (readonly [x: number, y: number])[]
+}
+/** By the type of an activity in the tables. A further feast is an entry here. */
+const THEMES: Record<number, Theme> = {
+  1: {
+    ...{ title: '端午龙舟', season: 'boats', air: 'petal', color: '#b9301f', bag: '#2f8a62', entry: 'feastBoat' },
+    spots: [
+      [558, 299],
+      [295, 373],
+      [34, 395],
+      [427, 688],
+      [164, 658],
+    ],
+  },
+  2: {
+    ...{ title: '瑞雪迎春', season: 'snow', air: 'snow', color: '#a82a3a', bag: '#c8301f', snow: true, entry: 'feastStall' },
+    spots: [
+      [325, 286],
+      [469, 466],
+      [53, 413],
+      [132, 665],
+      [382, 759],
+    ],
+  },
+}
+export const themeOf = (type: string | number) => THEMES[Number(type)] ?? THEMES[1]!
