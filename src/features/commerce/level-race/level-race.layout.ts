@@ -1,0 +1,109 @@
+import { headOf } from '#cells/head-cell'
+import { HeadItemCell2UI } from '#cells/head-cell.layout'
+import { ItemJBN3 } from '#cells/item-cell'
+import { ABOVE_FOOT, BILL, pageWall, timeLeft } from '#cells/sale.layout'
+import { blankHint, heading, ribbon } from '#framework/layout/frames'
+import { box, button, cell, column, count, hint, image, layout, line, list, name, price, text, use, whole } from '#layout'
+import type { Item } from '#state'
+import './level-race.pictures'
+
+export interface Racer {
+  rank: number
+  /** Nobody has come so far yet. */
+  playerName?: string
+  head?: string
+  level?: number
+  /** "通关18-12" */
+  stage: string
+  items: readonly Item[]
+}
+const [WIDE, HIGH] = [704, 128]
+const things = (x: number, w: number) => list(ItemJBN3, { x, w, across: true, align: 'left', showHint: true })
+export const LevelSpeedItemUI = layout(WIDE, HIGH, [
+  { bgImg: image('levelspeed_json.bg', { x: 0, y: 0 }) },
+  { imgIcon: image('rank_json.rank_imgRank1', { x: 12 }), rankTxt: price('', { x: 12, w: 70, size: 32, align: 'center' }) },
+  { item: use(HeadItemCell2UI, { x: 90, scale: 0.86 }), nullImg: image('rank_json.rank_imgNull', { x: 98, visible: false }) },
+  {
+    lvBg: image('common_json.bagbg', { x: 90, bottom: 14, w: 95 }),
+    lvTxt: count('', { x: 90, bottom: 12, w: 95, size: 21, align: 'center' }),
+  },
+  {
+    nameTxt: name('', { x: 198, y: 22, w: 220, h: 40, size: 25, align: 'left' }),
+    desTxt: hint('', { x: 198, y: 66, w: 220, h: 32, align: 'left' }),
+  },
+  { list: things(424, 268) },
+])
+export const LevelSpeedItem = cell(LevelSpeedItemUI, (ui, { rank, playerName, head = '', level, stage, items }: Racer) => {
+  const isTaken = !!playerName
+  ui.bgImg.skin = isTaken ? 'levelspeed_json.bg' : 'levelspeed_json.bgEmpty'
+  ui.imgIcon.visible = rank < 4
+  if (rank < 4) ui.imgIcon.skin = `rank_json.rank_imgRank${rank}`
+  ui.rankTxt.text = rank < 4 ? '' : String(rank)
+  ui.item.visible = ui.lvBg.visible = isTaken
+  ui.nullImg.visible = !isTaken
+  if (isTaken) headOf(ui.item).setDateByHead(head, 0)
+  ui.lvTxt.text = isTaken ? `${level}级` : ''
+  ui.nameTxt.text = playerName ?? '虚位以待'
+  ui.desTxt.text = isTaken ? stage : `${stage}上榜`
+  ui.list.dataSource = [...items]
+})
+
+const OWN = 150
+/** Who has come furthest through the story. */
+export const LevelSpeedViewUI = layout(
+  whole([
+    pageWall(),
+    box({ y: 0, w: 720, h: BILL, touch: 'through' }, [
+      { bannerImg: image('levelspeed/bg/road.png', { x: -120, right: -120, y: -100 }) },
+      { raceBox: box({ x: 0, y: 196, w: 720, h: 200, touch: 'none' }, []) },
+      { titleLabel: heading('关卡竞速') },
+      column({ x: 28, y: 86, w: 346, align: 'left', gap: 10 }, [
+        timeLeft(),
+        box({ w: 342, h: 80, skin: 'common_json.common_bottom', rim: [14, 8, 14, 8] }, { desLb: text('', { lines: 2, size: 22 }) }),
+      ]),
+      { goBtn: button('前往关卡', 'common_json.btn_New4', { right: 20, y: 96, w: 190, h: 72 }) },
+    ]),
+    { list: list(LevelSpeedItem, { y: BILL, w: WIDE, bottom: ABOVE_FOOT + OWN, gap: 4 }) },
+    box({ x: 0, right: 0, bottom: ABOVE_FOOT - 14, h: OWN, skin: 'common/bg/itembg.png', rim: 0 }, [
+      box({ w: 700, h: OWN }, [
+        hint('我的排名', { x: 20, y: 12, w: 100, align: 'center' }),
+        {
+          imgIcon: image('rank_json.rank_imgRank1', { x: 34, y: 50 }),
+          rankTxt: price('', { x: 12, y: 62, w: 116, h: 44, size: 26, align: 'center' }),
+        },
+        { myItem: use(HeadItemCell2UI, { x: 132, scale: 0.86 }) },
+        {
+          nameTxt: name('', { x: 238, y: 34, w: 196, h: 40, size: 25, align: 'left' }),
+          desTxt: hint('', { x: 238, y: 78, w: 196, h: 32, align: 'left' }),
+        },
+        { rewardList: things(436, 250) },
+      ]),
+    ]),
+  ]),
+)
+/** The player has overtaken somebody, or has been overtaken. */
+export const LevelSpeedChangeWinUI = layout([
+  { blank_bg: image('common/bg/blank.png', { touch: 'self' }) },
+  column({ gap: 16 }, [
+    {
+      contentBox: box({ w: 660, h: 390 }, [
+        { bg: image('common/bg/baseWin_bg30.png', { x: 0, y: 0, right: 0, bottom: 0, touch: 'self' }) },
+        ribbon('排名变化'),
+        { boxBone: box({ y: 110, w: 0, h: 0, touch: 'none' }, []) },
+        line({ y: 58, w: 590, h: 100, gap: 22 }, [
+          { nameLb1: text('', { w: 170, size: 30, align: 'center' }) },
+          image('common_json.btn_common_arrow2'),
+          { nameLb2: name('', { w: 190, size: 40, align: 'center' }), imgArrow: image('share_json.share_arrowUp', { w: 72, h: 60 }) },
+        ]),
+        {
+          box: box({ y: 168, w: 590, h: 190 }, [
+            text('排名奖励', { y: 0, w: 300, align: 'center' }),
+            { list: list(ItemJBN3, { y: 40, w: 540, across: true, gap: 14, showHint: true }) },
+            hint('活动结束后发放奖励', { y: 138, w: 400, align: 'center' }),
+          ]),
+        },
+      ]),
+      bottomBox: blankHint(),
+    },
+  ]),
+])

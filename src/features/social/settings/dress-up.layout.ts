@@ -1,0 +1,118 @@
+import { headOf } from '#cells/head-cell'
+import { commonTitleItemUI, HeadItemCell2UI } from '#cells/head-cell.layout'
+import { discTabs } from '#cells/sale.layout'
+import { foot, heading, ledge } from '#framework/layout/frames'
+import type { Cell } from '#kit'
+import { box, button, cell, hint, icon, image, layout, line, list, name, price, type Renderer, redDot, text, use, whole } from '#layout'
+import './settings.pictures'
+
+/** Something to be seen with. */
+interface Piece {
+  isOwned: boolean
+  isWorn: boolean
+  red?: boolean
+  /** Only for a time. */
+  isShort?: boolean
+}
+export interface Head extends Piece {
+  head: string
+  frame?: number
+}
+const marks = (y: number, w: number) =>
+  ({
+    boxMask: image('common_json.lock', { right: 4, y: y - 48, w: 46, h: 46, visible: false }),
+    imgUseing: box(
+      { y: y - 34, w, h: 32, skin: 'common_json.common_bottom', rim: 0, visible: false, touch: 'none' },
+      hint('使用中', { w: w - 8, align: 'center' }),
+    ),
+  }) as const
+export const SettingHeadCellUI = layout(128, 132, [
+  image('setting_json.setting_headBg', { y: 4 }),
+  { headBox: use(HeadItemCell2UI, { y: 11, touch: 'none' }) },
+  marks(124, 104),
+  {
+    imgLimitTime: image('settingMain_json.settingMain_img11', { x: 6, y: 8, visible: false }),
+    imgSelected: image('settingMain_json.settingMain_imgSelected', { x: -4, y: -3, w: 136, h: 138, visible: false }),
+    imgRed: redDot({ x: 100, y: 2 }),
+  },
+])
+export const SettingHeadCell = cell(SettingHeadCellUI, (ui, { head, frame = 0, isOwned, isWorn, isShort, red }: Head) => {
+  const face = headOf(ui.headBox)
+  face.setDateByHead(head, 0, 0, 0, 0, false, false)
+  face.showFrame(frame)
+  ui.headBox.gray = !isOwned
+  ui.boxMask.visible = !isOwned
+  ui.imgUseing.visible = isWorn
+  ui.imgLimitTime.visible = !!isShort
+  ui.imgSelected.visible = ui.selected
+  ui.imgRed.visible = !!red
+})
+export interface Title extends Piece {
+  icon: string
+}
+export const SettingTitleCellUI = layout(216, 128, [
+  image('settingMain_json.titleBg', { y: 6 }),
+  { titleItem: use(commonTitleItemUI, { y: 8, scale: 0.9, touch: 'none' }) },
+  marks(118, 120),
+  { imgSel: image('common_json.chosen', { x: -2, y: 0, w: 220, h: 128, visible: false }), redDot: redDot({ x: 190, y: 2 }) },
+])
+export const SettingTitleCell = cell(SettingTitleCellUI, (ui, { icon, isOwned, isWorn, red }: Title) => {
+  ui.titleItem.imgTitle.skin = `title/${icon}.png`
+  ui.titleItem.gray = !isOwned
+  ui.boxMask.visible = !isOwned
+  ui.imgUseing.visible = isWorn
+  ui.imgSel.visible = ui.selected
+  ui.redDot.visible = !!red
+})
+
+const [PAPER, WIDE] = [604, 672]
+/** What is tried on, before the mirror or on the stage; what there is; and what it takes. */
+const page = <C extends Cell>(Piece: Renderer<C>) =>
+  layout(
+    whole(
+      ledge(
+        PAPER,
+        [
+          {
+            mirrorBox: box({ bottom: 0, w: 330, h: 400, touch: 'none' }, [
+              image('settingMain/bg/mirror.png', { x: 0, y: 0 }),
+              { headItem: use(HeadItemCell2UI, { y: 68, scale: 1.62 }) },
+            ]),
+            boxEntity: box({ bottom: 26, w: 0, h: 0, touch: 'none' }, []),
+            titleItem: use(commonTitleItemUI, { bottom: 372, scale: 1.3, visible: false, touch: 'none' }),
+          },
+        ],
+        [
+          {
+            txtName: name('', { x: 30, y: 22, w: 330, h: 44, size: 32, align: 'left' }),
+            timeLb: hint('', { right: 30, y: 28, w: 310, h: 34, align: 'right' }),
+          },
+          {
+            txtDesc: hint('', { x: 30, y: 66, w: 330, h: 32, align: 'left' }),
+            txtAttr: text('', { right: 30, y: 64, w: 330, h: 34, size: 23, isHtml: true, align: 'right' }),
+          },
+          image('common_json.line', { y: 102, w: 560 }),
+          { list: list(Piece, { y: 126, w: WIDE, h: 360, gap: 8 }) },
+          line({ y: 500, w: 640, h: 84, gap: 30 }, [
+            { spendmc: line({ w: 220, h: 48, gap: 6 }, { icon1: icon(42), onePrize: price('') }) },
+            { btnChange: button('更 换', 'common_json.btn_9', { w: 260 }) },
+            {
+              boxUsed: box(
+                { w: 260, h: 60, skin: 'common_json.common_bottom', visible: false },
+                text('已使用', { w: 200, align: 'center' }),
+              ),
+            },
+          ]),
+        ],
+      ),
+    ),
+  )
+export const ChangeHeadViewUI = page(SettingHeadCell)
+export const ChangeTitleViewUI = page(SettingTitleCell)
+
+/** Where players dress to be seen. */
+export const SettingDressViewUI = layout([
+  whole([{ bgImg: image('settingMain/bg/wardrobe.jpg', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }) }]),
+  { mc: box([]) },
+  whole([{ titleLabel: heading('装扮') }, foot([{ tabBtn: discTabs() }])]),
+])
