@@ -25,6 +25,9 @@ import { attributesOf, powerOfAttributes } from './strength'
 
 export interface Warrior {
   tid: number
+  /** Who he is, if he only fights like that hero; common soldiers know none of his arts. */
+  npcId?: number
+  isCommon?: boolean
   /** 1 to 9. */
   position: number
   level: number
@@ -73,6 +76,7 @@ interface Unit {
   id: number
   side: Side
   tid: number
+  isCommon: boolean
   position: number
   hp: number
   maxHp: number
@@ -139,6 +143,7 @@ class Fight {
           id,
           side,
           tid: warrior.tid,
+          isCommon: !!warrior.isCommon,
           position: warrior.position,
           hp,
           maxHp,
@@ -296,7 +301,7 @@ class Fight {
     if (!unit.buffs.has('stun')) {
       const { blow, skill: first } = heroSkills[unit.tid]!
       const skill = { ...first, rate: first.rate * (1 + STRONGER * unit.step) }
-      const isReady = (round + unit.position) % READY_EVERY === 0
+      const isReady = !unit.isCommon && (round + unit.position) % READY_EVERY === 0
       const attack = this.attackOf(unit)
       // His deputy steps in as soon as his own skill rests.
       const { deputy } = unit
@@ -365,8 +370,8 @@ class Fight {
     }
     return {
       fighters: this.units.map(({ id, side, tid, position }, i) => {
-        const { level, star, pid = 0, skin = 0 } = this.teams[side].warriors.find((one) => one.position === position)!
-        return { unitId: id, refId: tid, skinId: skin, instanceId: pid, level, star, ...start[i]!, battleCamp: side, position }
+        const { level, star, pid = 0, skin = 0, npcId = tid } = this.teams[side].warriors.find((one) => one.position === position)!
+        return { unitId: id, refId: npcId, skinId: skin, instanceId: pid, level, star, ...start[i]!, battleCamp: side, position }
       }),
       artifacts: ([PLAYER, ENEMY] as const).flatMap((side) =>
         (this.teams[side].artifacts ?? []).flatMap((refId, slot) => {

@@ -8,6 +8,7 @@ import { newId, type Player, world } from '../server/world'
 import { battle } from '../tables/battle'
 import { battlePara } from '../tables/battlePara'
 import { monsterNew } from '../tables/monsterNew'
+import { fightsLike } from '../tables/npcNew'
 import { fight, type Outcome, type Team, type Warrior, WILD, type Wounds } from './fight'
 
 /** What a feature adds to the record of its fight. */
@@ -34,7 +35,7 @@ export const ranks = {
 }
 
 const FIRST_ROUNDS = 20
-const PRESENTS = { artifact: 10, beauty: 20, beast: 30 }
+const PRESENTS = { artifact: 25, beauty: 40, beast: 60 }
 /** Those who hold a row of the battle table; the strong ones don't come alone. */
 export const holdersOf = (battleId: number): Team => {
   const { wave } = battle[battleId] ?? refuse('unknown')
@@ -42,7 +43,7 @@ export const holdersOf = (battleId: number): Team => {
     monShow.map((text): Warrior => {
       const [position = 0, monster = 0] = text.match(/\d+/g)!.map(Number)
       const { npcId, level } = monsterNew[monster]!
-      return { tid: npcId, position, level, star: 1 + Math.floor(level / 10) }
+      return { ...fightsLike(npcId), position, level, star: 1 + Math.floor(level / 10) }
     }),
   )
   const level = Math.max(...warriors.map((one) => one.level))

@@ -3,26 +3,31 @@ import { rng } from '../art/random'
 import { fighter } from './fighter'
 import { mainIns } from './mainIns'
 import { monsterOf } from './monsterNew'
+import { armies } from './npcNew'
 import { table } from './rows'
 
 const CELLS = [2, 5, 8, 1, 3]
+const BOSS = 2
 const heroes = Object.keys(fighter).map(Number)
 
-/** Those who hold a stage: more of them, and stronger, the further the way has led. `first`: who leads them. */
+const countAt = (power: number) => Math.min(CELLS.length, 1 + Math.floor(power / 3))
+/** Some heroes: more of them, and stronger, the further the way has led. `first`: who leads them. */
 export const holders = (seed: string, power: number, first?: number) => {
   const chance = rng(seed)
   const free = heroes.filter((tid) => tid !== first)
-  const count = Math.min(5, 1 + Math.floor(power / 3))
-  return CELLS.slice(0, count).map((cell, i) => {
+  return CELLS.slice(0, countAt(power)).map((cell, i) => {
     const npc = (i === 0 && first) || free.splice(Math.floor(chance() * free.length), 1)[0]!
     return `[${cell},${monsterOf(npc, power)}]`
   })
 }
+/** The army of a chapter: a captain leads its soldiers from the third stage on; at the end its lord comes with two of them. Soldiers know no arts, but grow faster. */
+const armyAt = ({ chapter, ins, insNum, insType }: (typeof mainIns)[number]) => {
+  const { soldiers, captains, lord } = armies[chapter - 1]!
+  const leaders = insType === BOSS ? [lord, ...captains.slice(1)] : ins > 2 ? [captains[ins % captains.length]!] : []
+  const men = CELLS.map((_, i) => leaders[i] ?? soldiers[(ins + i) % soldiers.length]!)
+  const level = Math.round((insType === BOSS ? 1.15 : 1.25) * insNum)
+  return CELLS.slice(0, countAt(insNum)).map((cell, i) => `[${cell},${monsterOf(men[i]!, level)}]`)
+}
 export const battle = table<typeof getBattle>()(
-  Object.fromEntries(
-    Object.values(mainIns).map(({ insId, insNum, chapter }) => [
-      insId,
-      { para: chapter, wave: { 1: { monShow: holders(`stage${insId}`, insNum) } } },
-    ]),
-  ),
+  Object.fromEntries(Object.values(mainIns).map((row) => [row.insId, { para: row.chapter, wave: { 1: { monShow: armyAt(row) } } }])),
 )

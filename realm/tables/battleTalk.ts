@@ -1,8 +1,6 @@
 import type { getBattleTalk } from '#battle/battle.tables'
-import { battle } from './battle'
-import { fighter } from './fighter'
 import { mainIns } from './mainIns'
-import { monsterNew } from './monsterNew'
+import { armies } from './npcNew'
 import { table } from './rows'
 
 const BOSS = 2
@@ -11,9 +9,9 @@ export const battleTalk = table<typeof getBattleTalk>()(
   Object.fromEntries(
     Object.values(mainIns)
       .filter(({ insType }) => insType === BOSS)
-      .map(({ insId }) => {
-        const { npcId: para } = monsterNew[Number(battle[insId]!.wave[1].monShow[0]!.match(/,(\d+)/)![1])]!
-        return [insId, { talk: { 1: { para, des: `${fighter[para]!.name}在此，谁敢与我一战！` } } }]
+      .map(({ insId, chapter }) => {
+        const { lord, words } = armies[chapter - 1]!
+        return [insId, { talk: { 1: { para: lord, des: words } } }]
       }),
   ),
 )

@@ -3,7 +3,7 @@ import { MovieMgr } from '#media'
 import { ModuleMgr } from '#mvc'
 import { getFighter, getFighterSkin } from '#play/players'
 import { DB } from '#state/db'
-import { type FightResRow, getBattleWave, getEffectnewSonId } from './battle.tables'
+import { type FightResRow, getBattleWave, getEffectnewSonId, getFightRes, getNpcNew } from './battle.tables'
 import { PLAYER, sideOf } from './battle-type'
 import { BattleCacheData } from './entry'
 import { BattleAttrType, type BattleRecord, BuffEvent, type EffectResult, eventsOf, type Report } from './events'
@@ -236,8 +236,8 @@ export class BattleDB extends BattleStatistics {
   /** The films of a unit's figure. */
   getEntityResName(unitId: number, entry = this.curBattleCacheData) {
     const { refId = 0, skinId = 0 } = this.getEntityData(entry, unitId) ?? {}
-    const model = (getFighterSkin(skinId) ?? getFighter(refId))?.modelId
-    return model ? ['idle', 'atk'].map((action) => PlayerUitl.getPlayerUrl2(model, action, 'es')) : []
+    const model = (getFighterSkin(skinId) ?? getFighter(refId))?.modelId ?? getNpcNew(refId)?.model
+    return model ? ['idle', 'atk'].map((action) => PlayerUitl.getPlayerUrl2(String(model), action, 'es')) : []
   }
   /** Who holds a row of the battle table, by cell; 0 for nobody. */
   getMonsterTabById(battleId: number) {

@@ -109,7 +109,7 @@ export const { getBattleTalk } = defineTable<{ talk: Record<number, { para: numb
 /** Grounds of fights against players. */
 export const { getPvpInfoNewSonId } = defineTable<{ sonId: Record<number, { sceneRid: string; round: number }> }>()('pvpInfoNew', 'sonId')
 
-/** `model` is the hero that he looks like. */
+/** `model`: the hero that he looks like, or looks of his own. */
 export const { getNpcNew } = defineTable<{ name: string; model: number | string; camp: number; star: number }>()('npcNew')
 export const { getMonsterNew } = defineTable<{ npcId: number; level: number }>()('monsterNew')
 

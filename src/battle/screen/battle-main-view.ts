@@ -15,7 +15,6 @@ import { fileOf } from '#framework/kit/settings'
 import { panel } from '#framework/live'
 import { EffectPlayer, MovieMgr, SoundHelper, SoundMgr } from '#media'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
-import { getFighter } from '#play/players'
 import { Setup } from '#res'
 import { set } from '#set'
 import { DB } from '#state/db'
@@ -364,8 +363,7 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
   /** A hero says something; then he acts. */
   private showStartTalk({ tab, callBack }: { tab: { para: number; des: string }; callBack: CallBack }) {
     const { boxTalk, imgHead, txtTalkContent } = this.ui
-    const { rid, modelId } = getFighter(tab.para) ?? {}
-    imgHead.skin = `item/head/${rid ?? modelId}.png`
+    imgHead.skin = `item/head/${modelOf(tab.para)}.png`
     txtTalkContent.text = tab.des
     set(boxTalk, { visible: true })
     this.driver.play.afterReal(TALK, () => {

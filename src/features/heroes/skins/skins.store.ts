@@ -1,3 +1,4 @@
+import { getNpcNew } from '#battle/battle.tables'
 import { type FighterSkinRow, getFighter, getFighterSkin } from '#play/players'
 import { DB, JsonTabs, type Pair, rowsOf, valueAt } from '#state'
 
@@ -35,7 +36,7 @@ export class FighterSkinDB {
   /** The name of a hero's pictures under a skin, or of kind 2 that of his figure. */
   getSkinRes(tid: number, skin = 0, kind = 1) {
     const look = getFighterSkin(skin) ?? getFighter(tid)
-    return (kind === MODEL ? look?.modelId : (look?.rid ?? look?.modelId)) ?? ''
+    return (kind === MODEL ? look?.modelId : (look?.rid ?? look?.modelId)) ?? String(getNpcNew(tid)?.model ?? '')
   }
   getSkinName = (tid: number, skin = this.getFighterSkinIdByTid(tid)) => (getFighterSkin(skin) ?? getFighter(tid))?.name ?? ''
   /** The pack of his moving portrait; a skin without one keeps still. */
