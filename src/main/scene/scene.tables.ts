@@ -11,5 +11,5 @@ export interface TalkRow {
 }
 /** Whom the idle heroes meet: looks to choose from, and how many; 0 leaves that to chance. */
 export const { getOnHookFight } = defineTable<{ resF: string[]; talk: TalkRow[]; fighterNum: number }>()('onHookFight')
-/** Chapters of the story, with whom one can meet in them. `next`: who comes right after. */
-export const { getMainInsCha } = defineTable<{ caseId: { id: number; next: number }[] }>()('mainInsCha')
+/** Chapters of the story: how they end, and with whom one can meet in them. `next`: who comes right after. */
+export const { getMainInsCha } = defineTable<{ name: string; des: string; caseId: { id: number; next: number }[] }>()('mainInsCha')

@@ -1,0 +1,40 @@
+import { App } from '#base'
+import { BattleType } from '#battle/battle-type'
+import type { BattleCacheData } from '#battle/entry'
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { getMainIns } from '#state'
+import './campaign.store'
+
+declare module '#names' {
+  interface Modules {
+    chapterModule: ChapterModule
+  }
+  interface Views {
+    /** The chapter that has been won. */
+    ChapterEndWin: number
+  }
+}
+mvc.later(() => import('./chapter.views'), 'ChapterEndWin')
+
+const BOSS = 2
+const LOOK = 500
+/** Tells how the story goes on when the lord of a chapter is beaten, as soon as the player is back on the main screen. */
+export class ChapterModule extends Module {
+  private timer = -1
+  private won = 0
+  override init() {
+    mvc.on('BATTLE_END', (entry) => {
+      const { type, result, isRePlay, param } = entry as BattleCacheData
+      const stage = type === BattleType.MAIN_INS_FIGHT && !isRePlay && result === 1 && getMainIns(Number(param))
+      if (!stage || stage.insType !== BOSS) return
+      this.won = stage.chapter
+      this.timer = App.timer.doLoop(LOOK, this.tell, this, null, this.timer)
+    })
+  }
+  private tell() {
+    if (!ModuleMgr.guideModule?.isFree) return
+    App.timer.clearTimer(this.timer)
+    mvc.open('ChapterEndWin', this.won)
+  }
+}
+ModuleMgr.chapterModule = new ChapterModule()

@@ -1,0 +1,9 @@
+import { pictures } from '#framework/pictures'
+
+const MOODS = ['dawn', 'dusk', 'day', 'night', 'dawn']
+export const chapterPictures = pictures({
+  'story/bg/land*.jpg': (chapter) => ['vista', 560, 220, { mood: MOODS[Number(chapter) - 1] ?? 'dawn', seed: `chapter${chapter}` }],
+})
+declare module '#framework/pictures' {
+  interface Pictures extends Record<keyof typeof chapterPictures, unknown> {}
+}
