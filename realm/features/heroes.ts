@@ -14,6 +14,7 @@ import { newId, type Player, world } from '../server/world'
 import { fighter } from '../tables/fighter'
 import { generalBreach, generalStar, generalStarPhase, generalUp, stepGains } from '../tables/generals'
 import { KIND } from '../tables/itemNew'
+import { COUNT } from '../tables/task'
 import { roomForHeroes } from '../tables/vipAccess'
 
 /** What the realm knows of a hero; the rest of the record is empty until a feature fills it in. */
@@ -183,12 +184,14 @@ const climb = (me: Me, hero: Hero) => {
   if (hero.level >= capOf(hero) || heroes(me).filter((one) => one.level >= level).length < count) refuse('level')
   me.take(cost)
   hero.level++
+  me.did(COUNT.raised)
 }
 const breakThrough = (me: Me, hero: Hero) => {
   const { cost, leveLimit } = generalBreach[hero.breachLevel ?? 0]!
   if (hero.level < leveLimit || !cost.length) refuse('level')
   me.take(cost)
   hero.breachLevel = (hero.breachLevel ?? 0) + 1
+  me.did(COUNT.breaks)
 }
 const ONE_KEY = { level: 100, breach: 4 }
 

@@ -75,6 +75,7 @@ export default answers({
     const { time, rewards } = waiting(me)
     if (time < MINUTE) refuse('early')
     idle(me).from = clock.second() - (time % MINUTE)
+    me.did(COUNT.income)
     return { time: time % MINUTE, rewards: me.give(rewards, SHOW.idle) }
   },
   RAPID_COMBAT_INFO: quick,

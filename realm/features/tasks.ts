@@ -1,9 +1,11 @@
 import { answers, claim, doneOf, type Me, onChange, own, refuse, thisWeek, today } from '../server/play'
 import { SHOW } from '../tables/factors'
 import { reward } from '../tables/itemNew'
-import { task } from '../tables/task'
+import { COUNT, storyTasks, task } from '../tables/task'
 import { taskActiveR } from '../tables/taskActiveR'
 import { GUIDED, taskGuide } from '../tables/taskGuide'
+import { equips } from './bag'
+import { heroes } from './heroes'
 import { clearedOf, guided, told } from './stages'
 
 const first = () => ({ tasks: [] as number[], boxes: [] as number[], point: 0 })
@@ -14,12 +16,20 @@ const kinds = [
   { type: 3, done: doneOf.ever, claims: own('mainTasks', first) },
 ]
 const kindOf = (type: number) => kinds.find((kind) => kind.type === type) ?? refuse('unknown')
+/** What isn't done so often but simply is so. */
+const states: Record<number, (me: Me) => number> = {
+  [COUNT.heroes]: (me) => heroes(me).length,
+  [COUNT.heroLevel]: (me) => Math.max(0, ...heroes(me).map(({ level }) => level)),
+  [COUNT.worn]: (me) => equips(me).filter(({ belondTo }) => belondTo).length,
+}
+const countOf = (me: Me, type: number, taskType: number) => states[taskType]?.(me) ?? kindOf(type).done(me)[taskType] ?? 0
+const MAIN = 3
 const listOf = (me: Me, type: number) => {
-  const { done, claims } = kindOf(type)
-  const rows = Object.values(task).filter((row) => row.type === type)
-  return rows.map(({ id, taskType }) => ({
+  const { claims } = kindOf(type)
+  const rows = type === MAIN ? storyTasks.map((id) => task[id]!) : Object.values(task).filter((row) => row.type === type)
+  return rows.map(({ id, taskType, num }) => ({
     key: id,
-    value: done(me)[taskType] ?? 0,
+    value: Math.min(num, countOf(me, type, taskType)),
     valueStr: claims(me).tasks.includes(id) ? '1' : '',
   }))
 }
@@ -83,14 +93,14 @@ export default answers({
     }
   },
   TASK_REWARD_RECEIVE(me, ids) {
-    if (ids.some((id) => task[id]?.type === 3)) {
+    if (ids.some((id) => task[id]?.type === MAIN)) {
       guided(me, GUIDED.task)
       me.push('TASK_INFO', told(me))
     }
     const rewards = ids.flatMap((id) => {
       const { type, taskType, num, activity, award } = task[id] ?? refuse('unknown')
-      const { done, claims } = kindOf(type)
-      if ((done(me)[taskType] ?? 0) < num) refuse('early')
+      const { claims } = kindOf(type)
+      if (countOf(me, type, taskType) < num) refuse('early')
       claim(claims(me).tasks, id)
       claims(me).point += activity
       return award

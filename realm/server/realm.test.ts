@@ -229,7 +229,7 @@ test('what belongs to a day ends at midnight', async () => {
   const { call } = await inGame('tasks')
   const claimed = async () => ((await call('taskMain_TaskMainAndDailyInfo')) as { dailyTaskList: object[] }).dailyTaskList[0]
   expect(await call('taskMain_TaskRewardReceive', [1002])).toBe(10057)
-  expect(await call('taskMain_TaskRewardReceive', [1001])).toMatchObject({ ids: [1001], rewards: [{ id: 1 }] })
+  expect(await call('taskMain_TaskRewardReceive', [1001])).toMatchObject({ ids: [1001], rewards: [{ id: 1002 }] })
   expect(await call('taskMain_TaskRewardReceive', [1001])).toBe(10056)
   expect(await claimed()).toEqual({ key: 1001, value: 1, valueStr: '1' })
   await act('clock', { hours: 24 })

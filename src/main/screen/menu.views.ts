@@ -1,6 +1,7 @@
 import { drawItem } from '#cells/draw-item'
 import { code } from '#engine/code'
 import { panel } from '#framework/live'
+import { MAIN } from '#main/tasks/tasks.store'
 import { ModuleMgr, MvcConst, MvcResLoader, mvc, type TabWin } from '#mvc'
 import { GlobalFuc, spots } from '#play'
 import { set } from '#set'
@@ -87,12 +88,19 @@ export class MainMenuView extends panel(MainMenuViewUI) {
     crTitle.text = left > 0 ? `<font color='${GOLD}'>${left}</font>关后可领取` : '前往领取'
     crRed.visible = left <= 0
   }
+  /** The next thing to do, or the next stage. */
   private drawTask() {
     const { taskLb, taskRate, taskRed } = this.ui
+    taskRed.visible = isRed('task')
+    const task = DB.ins.taskDB.getTaskList(MAIN).find(({ state }) => state !== 'done')
+    if (task) {
+      taskLb.text = task.name
+      taskRate.text = `${task.value}/${task.target}`
+      return
+    }
     const stage = DB.ins.worldMapDB.getCurInsTab()
     taskLb.text = stage ? `通关 ${stage.chapter}-${stage.ins} ${stage.name}` : '主线已通关'
     taskRate.text = stage ? `${stage.ins - 1}/${DB.ins.worldMapDB.getMainInsTabList(stage.chapter).length}` : ''
-    taskRed.visible = isRed('task')
   }
   private drawPart(name: string) {
     const { page } = spots.get(`menu/${name}`) ?? {}
