@@ -32,7 +32,7 @@ const refused = (run: () => unknown) => {
 test('a won stage leads to the next one and pays once; its fight may be seen again, by who defended from his own side', () => {
   const { me, start } = arrive([201, 203, 202, 206, 401], 60)
   const first = start(BattleType.MAIN_INS_FIGHT, '30101')
-  expect([first.result, first.param, first.battleId, first.rewards?.length]).toEqual([1, '30101', 30_101, 3])
+  expect([first.result, first.param, first.battleId, first.rewards?.length]).toEqual([1, '30101', 30_101, 5])
   expect([refused(() => start(BattleType.MAIN_INS_FIGHT, '30101')), refused(() => start(BattleType.MAIN_INS_FIGHT, '30105'))]).toEqual([
     true,
     true,

@@ -5,6 +5,8 @@ import { table } from './rows'
 /** Read by the fights and the map of the chapters. */
 type Own = 'insId' | 'insNum' | 'insType' | 'name' | 'rid' | 'battleId' | 'showT' | 'showA' | 'showP'
 const STAGES = 10
+/** For heroes, by stage: what five of them need to keep up with their foes. */
+const HERO_EXP = 80
 const [STAGE, BOSS] = [1, 2]
 
 /** Plain arms of the beaten, one for each place where heroes wear them. */
@@ -68,7 +70,7 @@ export const mainIns = table<typeof getMainIns, Own>()(
           rid: `${chapter}`,
           battleId: [insId],
           showT: `[1,1,${60 + 20 * power}][1,3,${30 + 10 * power}][1,4,${10 + 3 * power}]`,
-          showA: `[1,1,${600 * power}][2,1012,1][5,${SPOILS[j % SPOILS.length]},${i + 1}]${MORE.map((more) => more(chapter, ins)).join('')}`,
+          showA: `[1,1,${600 * power}][1,3,${HERO_EXP * power}][1,4,${30 + 20 * power}][2,1012,1][5,${SPOILS[j % SPOILS.length]},${i + 1}]${MORE.map((more) => more(chapter, ins)).join('')}`,
           showP: [1020, 1021, 1002, pieces[i]!],
         }
         return [insId, row]
