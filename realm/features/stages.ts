@@ -1,6 +1,6 @@
 import { BattleType } from '#battle/battle-type'
 import { holdersOf, rivals } from '../fights/rivals'
-import { type Me, own, type Reward, refuse } from '../server/play'
+import { doneOf, type Me, onChange, own, type Reward, refuse } from '../server/play'
 import { mainIns } from '../tables/mainIns'
 import { COUNT } from '../tables/task'
 import { GUIDED } from '../tables/taskGuide'
@@ -11,12 +11,28 @@ export const stage = own('stage', () => ({ next: ids[0]! }))
 export const lastCleared = (me: Pick<Me, 'player'>) => ids.findLast((id) => id < stage(me).next) ?? 0
 export const clearedOf = (me: Pick<Me, 'player'>) => ids.filter((id) => id < stage(me).next).length
 /** The step with which the guide begins when the player comes back. Who had won fights before there was a guide needs none. */
-const guide = own('guide', (player) => ({ step: clearedOf({ player }) ? GUIDED.task + 1 : 1 }))
+const guide = own('guide', (player) => ({ step: clearedOf({ player }) ? GUIDED.end : 1 }))
 /** What is done is done, whether the guide led there or not. */
 export const guided = (me: Me, step: number) => {
   guide(me).step = Math.max(guide(me).step, step)
 }
-export const told = (me: Me) => ({ id: 1, chapter: lastCleared(me), guideId: guide(me).step, nextMainInsId: stage(me).next })
+const FIRST_FIGHTS = 2
+/** Parts of the guide that lead to something the player may have found by himself. */
+const parts: [from: number, to: number, isDone: (me: Me) => boolean][] = [
+  [GUIDED.task, GUIDED.recruit, (me) => !!doneOf.ever(me)[COUNT.recruits]],
+  [GUIDED.recruit, GUIDED.team, (me) => clearedOf(me) >= FIRST_FIGHTS],
+  [GUIDED.team, GUIDED.raise, (me) => !!doneOf.ever(me)[COUNT.raised]],
+  [GUIDED.raise, GUIDED.income, (me) => !!doneOf.ever(me)[COUNT.income]],
+]
+const guideOf = (me: Me) =>
+  parts.reduce((step, [from, to, isDone]) => (step >= from && step < to && isDone(me) ? to : step), guide(me).step)
+export const told = (me: Me) => ({ id: 1, chapter: lastCleared(me), guideId: guideOf(me), nextMainInsId: stage(me).next })
+onChange.push((me) => {
+  const step = guideOf(me)
+  if (step === guide(me).step) return
+  guided(me, step)
+  me.push('TASK_INFO', told(me))
+})
 /** Rewards in the texts of the stages. */
 export const read = (text: string): Reward[] =>
   [...text.matchAll(/\[(\d+),(\d+),(\d+)\]/g)].map(([, type, id, num]) => ({ type: Number(type), id: Number(id), num: Number(num) }))

@@ -1,11 +1,11 @@
-import { PC } from '#state/function-ids'
 import type { GuideStep, getTaskGuide, getTaskGuideFunction } from '#state/functions.tables'
+import { news } from './news'
 import { table } from './rows'
 
 const [STORY, LIT] = [1, 2]
 const FIELD = 2
-/** Where the guide goes on once a player has won the first fight, claimed its reward, and that of the first task. */
-export const GUIDED = { fight: 6, stage: 10, task: 15 }
+/** Where the guide goes on after each of its parts: the first fight, its reward, the first task, a draw, a fight with the new hero, his levels, idle income. */
+export const GUIDED = { fight: 6, stage: 10, task: 15, recruit: 19, team: 23, raise: 28, income: 30, end: 31 }
 
 type Told = Omit<GuideStep, 'type' | 'icon' | 'guideType' | 'onlyId'>
 /** Each knows with which step the guide begins anew if the player leaves at it. */
@@ -21,7 +21,8 @@ const step = (restartStep: number, type: string, icon: string, told: Partial<Tol
 const numbered = <S extends object>(first: number, ...steps: S[]) => ({
   guideStep: Object.fromEntries(steps.map((one, i) => [first + i, { ...one, onlyId: first + i }])),
 })
-const { fight, stage, task } = GUIDED
+const { fight, stage, task, recruit, team, raise, end } = GUIDED
+const CITY = 1
 
 export const taskGuide = table<typeof getTaskGuide>()({
   1: numbered(
@@ -46,17 +47,38 @@ export const taskGuide = table<typeof getTaskGuide>()({
     step(stage, 'CLICK_MAIN_REWARD1', '领取第一个主线奖励'),
     step(task, 'CLICK_REWARD_CLOSE', '点击空白处关闭'),
     step(task, 'CLICK_EMPTY_RETURN', '点击空白处返回'),
+    step(task, 'MAIN_ZHOAMU_ENTER', '主城招募', { mainView: CITY, desc: '兵微将寡，难成大事。去招募天下豪杰吧！' }),
+    step(task, 'SINGLE_OPEN', '单次招募', { desc: '今日首次招募免费，必得良将！' }),
+    step(recruit, 'ZHAOMU_ONE_CLOSE', '点击武将弹窗关闭'),
+    step(recruit, 'BTN_BACK', '点击返回'),
+    step(recruit, 'FIGHT_BTN', '挑战关卡', { mainView: FIELD, desc: '带上新来的武将，迎战下一关！' }),
+    step(recruit, 'CLICK_UP_ALL', '一键上阵', { desc: '阵中可容五将，空位越少，胜算越大。' }),
+    step(recruit, 'ARRANG_CHALLENGE', '点击挑战按钮'),
+    step(team, 'CLICK_RESULT_CLOSE', '点击结算关闭'),
+    step(team, 'ROLE_BTN', '阵容按钮', { desc: '敌军越来越强。去操练武将吧！' }),
+    step(team, 'SELECT_FIRST_GENERAL', '选择第一个武将'),
+    step(team, 'GENERAL_WEAR', '一键穿戴按钮', { desc: '缴获的装备，先给他穿上。' }),
+    step(team, 'GENERAL_UPGRADE', '武将升级按钮', { desc: '再用武将经验为他升级。' }),
+    step(raise, 'BTN_BACK', '点击返回'),
+    step(raise, 'INCOME_OPEN', '挂机宝箱', { mainView: FIELD, desc: '武将们日夜征战，所得都在这宝箱里。' }),
+    step(raise, 'INCOME_CLAIM', '领取挂机收益'),
     // Who has seen this once sees no guide any more.
-    step(task + 1, 'FIGHT_BTN', '挑战关卡', { mainView: FIELD, desc: '天下未定，征途才刚刚开始。继续挑战下一关！' }),
+    step(end, 'FIGHT_BTN', '挑战关卡', { mainView: FIELD, desc: '天下未定，征途才刚刚开始。若遇强敌，可看左侧【攻略】。' }),
   ),
 })
 
 export const taskGuideFunction = table<typeof getTaskGuideFunction>()({
+  8: numbered(1001, step(0, 'SGZ_BTN', '府邸按钮', { desc: '府邸落成，去看看吧。' })),
   12: numbered(1001, step(0, 'CLICK_LAND', '封地按钮', { desc: '主公有了自己的封地，去看看吧。' })),
 })
 
-const GUIDE = 1
-const news = (level: number, para: number, icon: string, des: string) => ({ level, days: 1, des, icon, type: GUIDE, para })
-export const functionAdvance = table()({
-  1: news(12, PC.FIEF_ID, 'rice-land', '主公有了自己的封地！养马铸兵，探寻珍宝。'),
-})
+/** Before that the early guide has a player's ear. */
+const EARLY = 6
+const [GUIDE, WAY] = [1, 2]
+export const functionAdvance = table()(
+  Object.fromEntries(
+    news
+      .filter(({ level }) => level >= EARLY)
+      .map(({ level, words, icon, way, guide }, i) => [i + 1, { level, days: 1, des: words, icon, type: guide ? GUIDE : WAY, para: way }]),
+  ),
+)

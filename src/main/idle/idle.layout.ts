@@ -23,7 +23,10 @@ export const IncomeAlertUI = layout(
     rule(),
     row({ w: 600 }, [hint('当前每分钟', { w: 150 }), { nowList: earnings() }]),
     { nextBox: row({ w: 600 }, [hint('下一关每分钟', { w: 150 }), { nextList: earnings() }]) },
-    line({ gap: 40 }, { bonusBtn: button('收益加成', 'common_json.btn_10'), getBtn: button('领 取', 'common_json.btn_9') }),
+    line(
+      { gap: 40 },
+      { bonusBtn: button('收益加成', 'common_json.btn_10'), getBtn: button('领 取', 'common_json.btn_9', { guide: '领取挂机收益' }) },
+    ),
   ]),
 )
 

@@ -31,6 +31,7 @@ export class IncomeAlert extends panel(IncomeAlertUI) {
     mvc.on('INCOME_UPDATE', (isClaimed) => void (isClaimed && this.close()), this)
     this.ask()
     this.timer = App.timer.doLoop(1000, this.tick, this)
+    ModuleMgr.guideModule?.goNextStep('INCOME_OPEN')
   }
   private ask() {
     this.minute = Math.floor(DB.ins.incomeDB.lineOffTime / 60)
@@ -44,6 +45,7 @@ export class IncomeAlert extends panel(IncomeAlertUI) {
   private claim() {
     if (!DB.ins.incomeDB.canClaim()) return tip('累积到一定时间才能领取')
     ModuleMgr.incomeModule.receive()
+    ModuleMgr.guideModule?.goNextStep('INCOME_CLAIM')
   }
   private drawTime() {
     const { lineOffTime, canClaim } = DB.ins.incomeDB

@@ -146,6 +146,10 @@ export class MansionMainView extends panel(MansionMainViewUI) {
     super.init()
     this.houses = new Houses(this.ui.contentBox, ROOMS)
   }
+  override onOpen() {
+    super.onOpen()
+    ModuleMgr.guideModule?.goNextStep('SGZ_BTN')
+  }
   override draw() {
     this.houses.draw()
   }

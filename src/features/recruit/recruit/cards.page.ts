@@ -28,7 +28,10 @@ export class ChoukaView extends page(ChoukaViewUI) {
     super.init()
     const { oneBtn, tenBtn, tips } = this.ui
     tips.setClickHandler(() => mvc.open('TipsShow', { text: HELP }))
-    oneBtn.setClickHandler(() => ModuleMgr.recruitModule.drawNow(1))
+    oneBtn.setClickHandler(() => {
+      ModuleMgr.recruitModule.drawNow(1)
+      ModuleMgr.guideModule?.goNextStep('SINGLE_OPEN')
+    })
     tenBtn.setClickHandler(() => ModuleMgr.recruitModule.drawNow(10))
   }
   override onTabOpen() {
@@ -37,6 +40,7 @@ export class ChoukaView extends page(ChoukaViewUI) {
     const { id = ADVANCED } = shown[1] ?? shown.at(-1) ?? {}
     Object.assign(db, { id, type: getRecruit(id)?.type ?? 1 })
     super.onTabOpen()
+    for (const step of ['MAIN_ZHOAMU_ENTER', 'RECRUIT_ENTRANCE']) ModuleMgr.guideModule?.goNextStep(step)
     this.darken = lanterns(this.ui.effBox)
   }
   private darken = () => {}
