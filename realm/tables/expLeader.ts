@@ -1,14 +1,20 @@
 import type { getExpLeader } from '#windows/reward'
 import { reward } from './itemNew'
+import { news } from './news'
 import { table } from './rows'
 
 const TOP = 120
+/** The function that comes next. */
+const nextAt = (level: number) => {
+  const next = news.find((one) => one.level > level)
+  return next ? [next.icon.split('-')[0]!, next.name, next.words, `${next.level}级开启`] : ''
+}
 /** What a level takes to leave it; 0 at the last. */
 export const expLeader = table<typeof getExpLeader, 'info' | 'reward'>()(
   Object.fromEntries(
     Array.from({ length: TOP }, (_, i) => i + 1).map((level) => [
       level,
-      { exp: level === TOP ? 0 : 100 * level + 20 * level ** 2, info: '', reward: [reward(2, 20 + 5 * Math.floor(level / 10))] },
+      { exp: level === TOP ? 0 : 100 * level + 20 * level ** 2, info: nextAt(level), reward: [reward(2, 20 + 5 * Math.floor(level / 10))] },
     ]),
   ),
 )

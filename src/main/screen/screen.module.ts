@@ -1,4 +1,5 @@
-import { Module, ModuleMgr, mvc } from '#mvc'
+import { App } from '#base'
+import { Module, ModuleMgr, MvcConst, mvc } from '#mvc'
 import { spots } from '#play'
 import { DB, PC } from '#state'
 import '#main/campaign/campaign.store'
@@ -68,11 +69,23 @@ mvc.later(() => import('./offers'), 'QuickPrivilegePopView', 'StopTipsView')
 mvc.later(() => import('./hubs.views'), PC.MANSION_ID, PC.EPIC_ID, 'MansionMainView', 'TrialMainView', 'FiefMainView', 'EpicMainView')
 spots.add('city/epic', { func: PC.EPIC_ID, red: () => spots.red('epic') })
 
+const LOOK = 500
 /** What the main screen does while nobody looks at it. */
 export class ScreenModule extends Module {
+  private timer = -1
+  /** The lord's rise, whatever brought it, once no fight and no other news stand before it. */
+  private celebrate() {
+    const { isInBattleScene, isBattle, battleDB, otherDB } = DB.ins
+    const { TIP_LAYER, TOP_LAYER } = MvcConst
+    const isBusy = isInBattleScene || isBattle || battleDB?.unfinished.length || [TIP_LAYER, TOP_LAYER].some(mvc.hasViewByLayer)
+    if (otherDB.levelAlert && isBusy) return
+    App.timer.clearTimer(this.timer)
+    mvc.send('LEVEL_UP_ALERT')
+  }
   override init() {
     mvc.on('ROLE_LEVEL_CHANGE', (_level, before) => {
       DB.ins.otherDB.levelAlert ||= before ?? 0
+      this.timer = App.timer.doLoop(LOOK, this.celebrate, this, null, this.timer)
     })
     watchRest()
     mvc.on('MAIN_TASK_JUMP', () => mvc.send('CHANGE_MAIN_VIEW', FIELD))
