@@ -1,11 +1,18 @@
+import { AttributeType } from '#state/texts'
+import { holdersOf } from '../fights/rivals'
 import { attributesOf, powerOfAttributes } from '../fights/strength'
-import { answers } from '../server/play'
+import { answers, LEVEL, type Me } from '../server/play'
 import { type Player, world } from '../server/world'
 import { fighter } from '../tables/fighter'
+import { LEVELS_A_BREACH } from '../tables/generals'
+import { mainIns } from '../tables/mainIns'
 import { powerOfArtifacts } from './artifacts'
-import { equipOf, wornBy } from './bag'
+import { equipOf, powerOf, wornBy } from './bag'
 import { type Hero, heroes, heroOf } from './heroes'
 import { powerOfPendants } from './pendants'
+import { stage } from './stages'
+
+const levelOf = ({ player }: { player: Player }) => player.values[LEVEL] ?? 1
 
 /** What a hero is worth in each way to raise him. Legions have nothing to give yet. */
 const scoresOf = (me: { player: Player }, hero: Hero) => {
@@ -27,14 +34,28 @@ type Scores = ReturnType<typeof scoresOf>
 const best = (all: Scores[]) =>
   Object.fromEntries(Object.keys(all[0]!).map((name) => [name, Math.max(...all.map((one) => one[name as keyof Scores]))]))
 
-/** Somebody always has a little more, or a lonely player would hear that nothing is left to do. */
-const neighbour = (mine: Scores) =>
-  Object.fromEntries(Object.entries(mine).map(([name, score]) => [name, Math.round(1.2 * score + 0.1 * mine.partnerScore)])) as Scores
+/** Pieces that a hero can wear, and what each is worth at a level: rarely better than what the last stages left. */
+const PIECES = 4
+/** So far below the foes of the next stage a hero still holds his own. */
+const BEHIND = 0.9
+/** What keeps up with the foes of the player's next stage, and with whoever is no further than he. */
+const asked = (me: Me, hero: Hero): Scores => {
+  const { tid, stars } = hero
+  const next = holdersOf(mainIns[stage(me).next]?.insId ?? Number(Object.keys(mainIns).at(-1)))
+  const level = Math.max(...next.warriors.map((one) => one.level))
+  const wanted = { ...hero, level: Math.max(2, Math.round(BEHIND * level)), breachLevel: Math.floor(level / LEVELS_A_BREACH) }
+  const star = Math.max(stars, fighter[tid]!.initialStar + Math.floor(level / LEVELS_A_BREACH))
+  const own = scoresOf(me, { ...wanted, stars: star })
+  const equipScore = PIECES * powerOf([{ id: AttributeType.ATTACK, num: level }])
+  const { levelScore, breakthroughsScore, starScore, treasureScore, artifactScore } = own
+  return { ...own, equipScore, partnerScore: levelScore + breakthroughsScore + starScore + treasureScore + equipScore + artifactScore }
+}
 
 export default answers({
-  NEW_STRATEGY_INFO: (me, pid) => {
-    const myData = scoresOf(me, heroOf(me, pid))
-    const all = Object.values(world.players).flatMap((player) => heroes({ player }).map((hero) => scoresOf({ player }, hero)))
-    return { myData, maxData: best([neighbour(myData), ...all]) }
+  NEW_STRATEGY_INFO(me, pid) {
+    const hero = heroOf(me, pid)
+    const peers = Object.values(world.players).filter((player) => levelOf({ player }) <= levelOf(me))
+    const all = peers.flatMap((player) => heroes({ player }).map((one) => scoresOf({ player }, one)))
+    return { myData: scoresOf(me, hero), maxData: best([asked(me, hero), ...all]) }
   },
 })

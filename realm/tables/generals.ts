@@ -13,7 +13,7 @@ const upTo = <T>(from: number, to: number, row: (n: number) => T) =>
   Object.fromEntries(Array.from({ length: to - from + 1 }, (_, i) => [from + i, row(from + i)]))
 
 export const HIGHEST_LEVEL = 120
-const LEVELS_A_BREACH = 20
+export const LEVELS_A_BREACH = 20
 export const generalUp = table<typeof getGeneralUp>()(
   upTo(1, HIGHEST_LEVEL - 1, (level) => ({
     cost: [

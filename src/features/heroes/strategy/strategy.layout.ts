@@ -48,6 +48,7 @@ const StrategyTypeCell = cell(
     ui.typeName.text = name
     ui.desLb.text = advice
     drawRate(ui, mine, max)
+    if (!max) ui.rateLb.text = '时机未到'
     ui.btnGo.guide = guide
     ui.btnGo.setClickHandler(go)
   },

@@ -20,13 +20,13 @@ test('each hero of the lineup who is still there has his scores, however late th
   mvc.open('StrategyMainView')
   const { ui } = await shown<StrategyMainView>('StrategyMainView')
   const told = () => [ui.roleList.cells.length, ui.rateLb.text, ui.typeList.cells.slice(0, 2).map(({ rateLb }) => rateLb.text)]
-  expect(told()).toEqual([2, '70/100', ['7/10', '0/0']])
+  expect(told()).toEqual([2, '70/100', ['7/10', '时机未到']])
   ui.roleList.cells[1]!.tap()
   ui.roleList.cells[1]!.tap()
   pass(600)
   expect([server.asked.filter((one) => one.includes('Strategy')), told()]).toEqual([
     ['newStrategy_NewStrategyInfo 7', 'newStrategy_NewStrategyInfo 8'],
-    [2, '80/100', ['8/10', '0/0']],
+    [2, '80/100', ['8/10', '时机未到']],
   ])
   ui.typeList.scrollTo(0, 9999)
   pass(100)

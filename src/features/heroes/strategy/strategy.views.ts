@@ -10,10 +10,13 @@ import { StrategyMainViewUI, type Way } from './strategy.layout'
 
 type Scores = Reply<'NEW_STRATEGY_INFO'>
 const [HEROES, TECHNOLOGY] = [60101, 61201]
-const toHero = (hero: Hero) => {
+/** Pages of a hero's screen. Levels, equipment and breakthroughs share one. */
+const [LEVEL, STARS, PENDANTS] = [0, 2, 6]
+/** To the page of his screen where it is done. */
+const toPage = (index: number) => (hero: Hero) => {
   if (!DB.ins.roleDB.getFighterInfo(hero.vo.pid)) return false // he has left the roster
   ModuleMgr.noticeModule.jumpView(HEROES)
-  mvc.open('NewRoleCultivateView', { info: hero, index: 0 })
+  mvc.open('NewRoleCultivateView', { info: hero, index })
   ModuleMgr.guideModule?.goNextStep('NEWGUIDE_TECH_LEVEL')
   return true
 }
@@ -33,11 +36,11 @@ const toArtifacts = () => {
 }
 type Row = Pick<Way, 'picture' | 'name' | 'advice'> & { score: keyof Scores['myData']; go: (hero: Hero) => boolean }
 const WAYS: Row[] = [
-  { picture: 'strategy_json.level', name: '等级', advice: '简单的培养，适合前期发展', score: 'levelScore', go: toHero },
-  { picture: 'strategy_json.equip', name: '装备', advice: '穿戴装备可迅速提升实力', score: 'equipScore', go: toHero },
-  { picture: 'strategy_json.break', name: '突破', advice: '前期提升战力的关键', score: 'breakthroughsScore', go: toHero },
-  { picture: 'strategy_json.star', name: '星级', advice: '大幅度提升武将实力', score: 'starScore', go: toHero },
-  { picture: 'strategy_json.pendant', name: '玉佩', advice: '可获得额外的技能', score: 'treasureScore', go: toHero },
+  { picture: 'strategy_json.level', name: '等级', advice: '简单的培养，适合前期发展', score: 'levelScore', go: toPage(LEVEL) },
+  { picture: 'strategy_json.equip', name: '装备', advice: '穿戴装备可迅速提升实力', score: 'equipScore', go: toPage(LEVEL) },
+  { picture: 'strategy_json.break', name: '突破', advice: '前期提升战力的关键', score: 'breakthroughsScore', go: toPage(LEVEL) },
+  { picture: 'strategy_json.star', name: '星级', advice: '大幅度提升武将实力', score: 'starScore', go: toPage(STARS) },
+  { picture: 'strategy_json.pendant', name: '玉佩', advice: '可获得额外的技能', score: 'treasureScore', go: toPage(PENDANTS) },
   { picture: 'strategy_json.legion', name: '军团科技', advice: '后期最强属性增幅', score: 'groupMemberScore', go: toTechnology },
   { picture: 'strategy_json.artifact', name: '神器', advice: '提升神器等级可提升整体属性加成', score: 'artifactScore', go: toArtifacts },
 ]
