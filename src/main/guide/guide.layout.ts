@@ -10,8 +10,8 @@ export const NewGuideTipsUI = layout(
   ]),
 )
 
-/** Ends a guide that the player doesn't want. */
-export const GuideSkipUI = layout(whole({ skipImg: button('跳过引导', 'guide_json.guide_img11', { right: 20, y: 130 }) }))
+/** Ends a guide that the player doesn't want. In the middle it covers no entrance. */
+export const GuideSkipUI = layout(whole({ skipImg: button('跳过引导', 'guide_json.guide_img11', { y: 250 }) }))
 
 /** Greets a new player with the hero who has joined him. */
 export const WelcomeUI = layout([
@@ -24,7 +24,7 @@ export const WelcomeUI = layout([
       { right: 50, y: 190, w: 72, h: 210, skin: 'welcome_json.welcom_namebg' },
       { nameLb: name('', { w: 40, lines: 4, align: 'center', verticalAlign: 'middle' }) },
     ),
-    { btn: button('开启征程', 'common_json.btn_9', { bottom: 8, w: 260 }) },
+    { wordsLb: name('', { bottom: 116, w: 600, h: 44 }), btn: button('开启征程', 'common_json.btn_9', { bottom: 8, w: 260 }) },
   ]),
 ])
 

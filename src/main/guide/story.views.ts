@@ -70,8 +70,9 @@ export class WelcomeView extends panel(WelcomeUI) {
     this.ui.btn.setClickHandler(() => this.close())
   }
   override draw() {
-    const heroes = (DB.ins.newRoleDB?.getSortCards(true) ?? []).flatMap(({ tab }) => getFighter(tab.id) ?? [])
-    const [row] = heroes.sort((a, b) => b.initialStar - a.initialStar)
+    const [chosen] = [...(DB.ins.newRoleDB?.getSortCards(true) ?? [])].sort((a, b) => b.vo.pid - a.vo.pid) // who came last
+    const row = getFighter(chosen?.tab.id ?? 0)
+    this.ui.wordsLb.text = row ? `末将${row.name}，愿随主公征战天下！` : ''
     this.ui.nameLb.text = [...(row?.name ?? '超级橙将')].join('\n')
     this.ui.img.skin = row ? `guide/bg/${row.modelId}.png` : ''
   }

@@ -45,9 +45,9 @@ export const MainHangUPUI = layout([
         { infoBtn: use(MainBtnUI, { guide: '新手攻略' }), shopLimitBtn: use(MainBtnUI), btnMine: use(MainBtnUI) },
       ),
       guajiBox: box({ x: 60, bottom: 450, w: 0, h: 0, touch: 'none' }, []),
-      falseGuide: box({ right: 8, bottom: 426, w: 340, h: 84, visible: false, touch: 'none' }, [
+      falseGuide: box({ right: 8, bottom: 426, w: 294, h: 84, visible: false, touch: 'none' }, [
         image('mainCity_json.bubble', { x: 0, right: 0, y: 0, h: 76 }),
-        text('推关后可领取通关奖励哦', { x: 14, y: 4, w: 312, h: 52, size: 24 }),
+        text('推关后可领取通关奖励哦', { x: 10, y: 4, w: 274, h: 52, size: 23 }),
       ]),
     },
   ]),

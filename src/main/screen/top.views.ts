@@ -236,8 +236,9 @@ export class MainTopView extends panel(MainTopViewUI) {
     for (const [tab, name] of TAB_BUTTONS.entries()) {
       const { func, red } = TABS[tab]!
       const { redDot, lockImg, iconImg } = this.ui[name]
-      redDot.visible = red.some(isRed)
-      iconImg.gray = lockImg.visible = !!func && !DB.ins.isOpenFunc(func)
+      const isShut = !!func && !DB.ins.isOpenFunc(func)
+      redDot.visible = !isShut && red.some(isRed)
+      iconImg.gray = lockImg.visible = isShut
     }
     const { top, people, daily, more } = cityIcons()
     if (isAnyRed([...top, ...people, ...daily, ...more])) this.ui.fBtn4.redDot.visible = true
