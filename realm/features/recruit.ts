@@ -1,5 +1,5 @@
 import { clock } from '../server/clock'
-import { answers, claim, countUp, type Me, own, pairs, pick, type Reward, refuse, thisWeek } from '../server/play'
+import { answers, claim, countUp, doneOf, type Me, own, pairs, pick, type Reward, refuse, thisWeek } from '../server/play'
 import { SHOW } from '../tables/factors'
 import { fighter } from '../tables/fighter'
 import { KIND } from '../tables/itemNew'
@@ -74,6 +74,19 @@ const draw = (pool: Pool, id: number): Reward => {
   pool.dry = stars === 5 ? 0 : pool.dry + 1
   return stars ? { type: KIND.hero, id: pick(byStars(stars)).id, num: 1, extra: stars } : { type: ITEM, id: pick(things), num: 2 }
 }
+/** A newcomer's first draws each bring a good hero whom he hasn't got, until he has a whole lineup. */
+const WELCOME = { draws: 4, stars: 4 }
+const welcomed = (me: Me, drawn: Reward[]) => {
+  const owned = new Set(everOwned(me))
+  const before = doneOf.ever(me)[COUNT.recruits] ?? 0
+  return drawn.map((one, i) => {
+    if (before + i >= WELCOME.draws) return one
+    const stars = Math.max(WELCOME.stars, one.extra ?? 0)
+    const { id } = pick(byStars(stars).filter(({ id }) => !owned.has(id)))
+    owned.add(id)
+    return { type: KIND.hero, id, num: 1, extra: stars }
+  })
+}
 /** "[kind,id,count]" */
 const read = (text: string) => {
   const [, id = 0, num = 0] = text.match(/\d+/g)!.map(Number)
@@ -135,7 +148,10 @@ export default answers({
         extraRewards.push(...extraOne.map(({ id, num }) => ({ id, num: num * missing })))
       }
     }
-    const drawn = Array.from({ length: count }, () => draw(pool, id))
+    const drawn = welcomed(
+      me,
+      Array.from({ length: count }, () => draw(pool, id)),
+    )
     const rewards = visiting[id]?.change(me, drawn) ?? drawn
     const states = statesOf(me, rewards)
     recruits(me).score += POINTS[id as 1] * count

@@ -5,7 +5,7 @@ import { table } from './rows'
 const [STORY, LIT] = [1, 2]
 const FIELD = 2
 /** Where the guide goes on after each of its parts: the first fight, its reward, the first task, a draw, a fight with the new hero, his levels, idle income. */
-export const GUIDED = { fight: 6, stage: 10, task: 15, recruit: 19, team: 23, raise: 28, income: 30, end: 31 }
+export const GUIDED = { fight: 6, stage: 10, task: 14, recruit: 18, team: 22, raise: 27, income: 29, end: 30 }
 
 type Told = Omit<GuideStep, 'type' | 'icon' | 'guideType' | 'onlyId'>
 /** Each knows with which step the guide begins anew if the player leaves at it. */
@@ -43,7 +43,6 @@ export const taskGuide = table<typeof getTaskGuide>()({
     step(stage, 'CLICK_REWARD_CLOSE', '点击空白处关闭'),
     step(stage, 'CHALLENGEPRIME_CLOSE', '前四个通关奖励窗口关闭'),
     step(stage, 'DAILY_TAB', '日常任务', { mainView: FIELD, desc: '完成任务也有奖励，主公去看看吧。' }),
-    step(stage, 'DAILY_TAB', '主线任务页签'),
     step(stage, 'CLICK_MAIN_REWARD1', '领取第一个主线奖励'),
     step(task, 'CLICK_REWARD_CLOSE', '点击空白处关闭'),
     step(task, 'CLICK_EMPTY_RETURN', '点击空白处返回'),

@@ -127,15 +127,15 @@ test('closing a window claims nothing; what closes by itself needn’t be closed
 
 test('it begins where the server says, tells it how far the player is, and leaves nothing behind', () => {
   on('挑战关卡')
+  tell(29)
+  expect(shown()).toBe(29)
+  expect(server.asked).toContain('task_TaskGuideStep 30 29')
   tell(30)
-  expect(shown()).toBe(30)
-  expect(server.asked).toContain('task_TaskGuideStep 31 30')
-  tell(31)
-  expect(shown(2000)).toBe(30)
+  expect(shown(2000)).toBe(29)
   guide.goNextStep('FIGHT_BTN')
   expect([shown(), timer.count, guide.currInfo.cfg, DB.ins.isGuiding]).toEqual([0, idle, undefined, false])
   for (const [level, step] of [
-    [1, 31],
+    [1, 30],
     [6, 2],
   ] as const) {
     DB.ins.playerInfo.level = level

@@ -41,7 +41,7 @@ export const MainHangUPUI = layout([
       ]),
       fastBtn: use(MainBtnUI, { right: -1, bottom: 337, guide: '快速挂机入口' }),
       sideBox: stack(
-        { x: 4, y: 420, w: 92, gap: 0 },
+        { x: 4, y: 420, w: 92, h: 270, gap: 0 },
         { infoBtn: use(MainBtnUI, { guide: '新手攻略' }), shopLimitBtn: use(MainBtnUI), btnMine: use(MainBtnUI) },
       ),
       guajiBox: box({ x: 60, bottom: 450, w: 0, h: 0, touch: 'none' }, []),

@@ -40,7 +40,7 @@ export class MainMenuView extends panel(MainMenuViewUI) {
     ui.btnSChange.nameLb.text = '换将'
     ui.btnSChange.iconImg.skin = 'functionIcon_json.helmet-people'
     ui.btnSChange.setClickHandler(() => spots.open('menu/change-hero'))
-    ui.taskBtn.setClickHandler(() => mvc.open('TaskMainView', 'main'))
+    ui.taskBtn.setClickHandler(() => mvc.open('TaskMainView', DB.ins.taskDB.taskTypes.indexOf(MAIN)))
     ui.challengeBox.setClickHandler(() => this.onChallengeReward())
     this.quickUse = new QuickUseItemControl(ui.quickItemMc)
   }
