@@ -66,7 +66,8 @@ const rows = table()({
   2001: weekly('累计登录5天', COUNT.login, 5, [2, 100]),
   2002: weekly('开启20个宝箱', COUNT.chests, 20, [1013, 3]),
   2003: weekly('招募武将10次', COUNT.recruits, 10, [1011, 1]),
-  3000: main('通关1个主线关卡', COUNT.stages, 1, [1, 10_000], [2, 20]),
+  // enough for the levels to which the guide leads next
+  3000: main('通关1个主线关卡', COUNT.stages, 1, [3, 1500], [2, 20]),
   3001: main('主公等级达到5级', COUNT.level, 5, [2, 50]),
   3002: main('主公等级达到10级', COUNT.level, 10, [2, 100], [1010, 2]),
   3010: main('招募武将1次', COUNT.recruits, 1, [3, 500], [1010, 2]),

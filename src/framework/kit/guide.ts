@@ -7,15 +7,19 @@ export class GuideMgr {
     GuideMgr.instance ??= new GuideMgr()
     return GuideMgr.instance
   }
-  private readonly all = new Map<string, Component>()
+  /** The last one to take a name has it; once that is gone, the one before it. */
+  private readonly all = new Map<string, Component[]>()
   add(name: string, control: Component) {
-    this.all.set(name, control)
+    this.remove(name, control)
+    this.all.set(name, [...(this.all.get(name) ?? []), control])
   }
   get(name: string) {
-    return this.all.get(name)
+    return this.all.get(name)?.at(-1)
   }
-  /** With a control: only if the name still leads to it. A newer one may hold it by now. */
+  /** Without a control nobody has the name any more. */
   remove(name: string, control?: Component) {
-    if (!control || this.all.get(name) === control) this.all.delete(name)
+    const left = control ? (this.all.get(name) ?? []).filter((one) => one !== control) : []
+    if (left.length) this.all.set(name, left)
+    else this.all.delete(name)
   }
 }
