@@ -36,6 +36,8 @@ fights.add(BattleType.MAIN_INS_FIGHT, {
   next({ param }) {
     const { worldMapDB, playerInfo } = DB.ins
     const stage = worldMapDB?.getCurInsTab()
-    return stage && (stage.level ?? 0) <= playerInfo.level && stage.insId !== Number(param) ? stage.insId : undefined
+    const fought = getMainIns(Number(param))
+    if (!stage || (fought && stage.chapter !== fought.chapter)) return // the end of a chapter is told on the main screen
+    return (stage.level ?? 0) <= playerInfo.level && stage.insId !== Number(param) ? stage.insId : undefined
   },
 })

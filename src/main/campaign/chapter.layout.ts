@@ -9,7 +9,7 @@ export const ChapterEndUI = layout([
     { landImg: image('story/bg/land1.jpg') },
     { chapterLb: hint('第十章 · 终') },
     { nameLb: name('', { size: 48 }) },
-    { storyLb: text('', { lines: 4, w: 540 }) },
+    { storyLb: text('', { lines: 3, w: 540 }) },
     { rewardList: list(ItemJBN2, { w: 560, h: 91, across: true, gap: 14, align: 'center' }) },
     { nextLb: hint('下一章：三顾茅庐') },
     { btnGo: button('领取赏赐', 'common_json.btn_9', { w: 260 }) },

@@ -2,7 +2,7 @@ import { App } from '#base'
 import { BattleType } from '#battle/battle-type'
 import type { BattleCacheData } from '#battle/entry'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { getMainIns } from '#state'
+import { DB, getMainIns } from '#state'
 import './campaign.store'
 
 declare module '#names' {
@@ -32,7 +32,7 @@ export class ChapterModule extends Module {
     })
   }
   private tell() {
-    if (!ModuleMgr.guideModule?.isFree) return
+    if (!ModuleMgr.guideModule?.isFree || DB.ins.isBattle || DB.ins.isNextChapter) return // the next fight may be on its way
     App.timer.clearTimer(this.timer)
     mvc.open('ChapterEndWin', this.won)
   }

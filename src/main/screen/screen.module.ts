@@ -75,9 +75,10 @@ export class ScreenModule extends Module {
   private timer = -1
   /** The lord's rise, whatever brought it, once no fight and no other news stand before it. */
   private celebrate() {
-    const { isInBattleScene, isBattle, battleDB, otherDB } = DB.ins
+    const { isInBattleScene, isBattle, isNextChapter, battleDB, otherDB } = DB.ins
     const { TIP_LAYER, TOP_LAYER } = MvcConst
-    const isBusy = isInBattleScene || isBattle || battleDB?.unfinished.length || [TIP_LAYER, TOP_LAYER].some(mvc.hasViewByLayer)
+    const isBusy =
+      isInBattleScene || isBattle || isNextChapter || battleDB?.unfinished.length || [TIP_LAYER, TOP_LAYER].some(mvc.hasViewByLayer)
     if (otherDB.levelAlert && isBusy) return
     App.timer.clearTimer(this.timer)
     mvc.send('LEVEL_UP_ALERT')

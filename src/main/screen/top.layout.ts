@@ -6,7 +6,6 @@ const TabUI = layout(100, 120, [
   { onImg: image('mainMenu_json.tabOn', { x: -5, y: 1, visible: false }), iconImg: icon(68, { y: 8 }) },
   {
     nameLb: name('', { y: 74, w: 100, h: 38, size: 25 }),
-    lockImg: image('common_json.lock', { x: 58, y: 40, w: 32, h: 32, visible: false }),
     redDot: image('common_json.redDot', { x: 66, y: 4, w: 28, h: 28, visible: false }),
     lockImg: image('common_json.lock', { x: 58, y: 42, w: 36, h: 36, visible: false }),
   },
