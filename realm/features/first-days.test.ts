@@ -111,6 +111,7 @@ const play = (isCareful: boolean) => {
     if (won) levels[at] = player.level
     if (lost[at]! > PATIENCE) throw new Error(`stuck at ${at} with ${player.team} at level ${player.level}`)
     if (isCareful || !won) player.grow()
+    if (isCareful && at === 30_102) expect(player.team.length, 'his first draws fill the lineup').toBeGreaterThan(3)
   }
   return { lost, levels }
 }

@@ -10,7 +10,7 @@ export const system = table<typeof getSystem, 'gives'>()({
   [PLACE.stages]: { name: '主线关卡', functionId: BATTLE_FIELD, gives: ['mainIns'] },
   [PLACE.bag]: { name: '背包', functionId: PC.BAG_ID, linkID: PC.BAG_ID, gives: [] },
   [PLACE.heroes]: { name: '武将', functionId: PC.HEROES_ID, linkID: PC.HEROES_ID, gives: [] },
-  // Equipment is made stronger where heroes wear it.
-  [PLACE.gear]: { name: '装备强化', functionId: PC.HEROES_ID, linkID: PC.HEROES_ID, gives: [] },
+  // Equipment is made stronger where heroes wear it: at whoever lacks most.
+  [PLACE.gear]: { name: '装备强化', functionId: PC.HEROES_ID, linkID: PLACE.gear, gives: [] },
   [PLACE.recharge]: { name: '充值', functionId: PC.RECHARGE_ID, linkID: PC.RECHARGE_ID, gives: ['charge'] },
 })

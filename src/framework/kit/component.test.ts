@@ -16,13 +16,15 @@ test.each([
   expect([one.x, one.y, one.width]).toEqual(expected)
 })
 
-test('a guide name leads to the newest control, and goes with it alone', () => {
+test('a guide name leads to the newest control that is still there', () => {
   const guide = GuideMgr.getInstance()
-  const [old, young] = [new Box(), new Box()]
-  for (const one of [old, young]) one.ac(new Component()).guide = '合成'
+  const [first, old, young] = [new Box(), new Box(), new Box()]
+  for (const one of [first, old, young]) one.ac(new Component()).guide = '合成'
   old.destroy()
   expect(guide.get('合成')).toBe(young.childAt(0))
   young.destroy()
+  expect(guide.get('合成')).toBe(first.childAt(0))
+  first.destroy()
   expect(guide.get('合成')).toBeUndefined()
 })
 

@@ -200,3 +200,18 @@ test('a rise in level is told once, from the level that the player saw last', ()
   expect(isOpen('LevelUpAlert')).toBe(false)
   expect(ModuleMgr.screenModule).toBeTruthy()
 })
+
+test('a rise in level is celebrated by itself, but over no fight', async () => {
+  const look = async () => {
+    pass(1500)
+    await vi.dynamicImportSettled()
+    return isOpen('LevelUpAlert')
+  }
+  DB.ins.isInBattleScene = true
+  mvc.send('ROLE_LEVEL_CHANGE', 33, 32)
+  expect(await look()).toBe(false)
+  DB.ins.isInBattleScene = false
+  expect(await look()).toBe(true)
+  mvc.closeView('LevelUpAlert')
+  expect([await look(), DB.ins.otherDB.levelAlert]).toEqual([false, 0])
+})

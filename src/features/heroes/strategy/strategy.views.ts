@@ -1,4 +1,3 @@
-import { BattleType } from '#battle/battle-type'
 import { drawRate } from '#cells/goals'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
@@ -7,6 +6,7 @@ import { type Hero, spots } from '#play'
 import { getFighter } from '#play/players'
 import { DB, getSystem, tip } from '#state'
 import { StrategyMainViewUI, type Way } from './strategy.layout'
+import { fielded } from './strategy.module'
 
 type Scores = Reply<'NEW_STRATEGY_INFO'>
 const [HEROES, TECHNOLOGY] = [60101, 61201]
@@ -55,15 +55,10 @@ export class StrategyMainView extends panel(StrategyMainViewUI) {
   override onOpen() {
     this.chosen = 0
     super.onOpen()
-    const [first] = this.heroes()
+    const [first] = fielded()
     if (first) this.choose(first)
-    if (this.heroes().length > 1) ModuleMgr.guideModule?.goNextStep('NEWGUIDE_TECH_INFO')
+    if (fielded().length > 1) ModuleMgr.guideModule?.goNextStep('NEWGUIDE_TECH_INFO')
   }
-  /** Who fights for the main stages and is still there. */
-  private heroes = () =>
-    (DB.ins.arrayingDB?.getParamData(BattleType.MAIN_INS_FIGHT, 1)?.pids ?? []).flatMap(
-      (pid) => (pid > 0 && DB.ins.roleDB.getFighterInfo(pid)) || [],
-    )
   private choose({ vo: { pid } }: Hero) {
     if (pid === this.chosen) return
     this.chosen = pid
@@ -77,7 +72,7 @@ export class StrategyMainView extends panel(StrategyMainViewUI) {
   }
   override draw() {
     const { ui, scores } = this
-    const heroes = this.heroes()
+    const heroes = fielded()
     const index = heroes.findIndex(({ vo }) => vo.pid === this.chosen)
     const hero = heroes[index]
     ui.roleList.dataSource = heroes.map((one) => {
