@@ -1,7 +1,7 @@
 // The lord's hall: where he governs by lamplight. His duties hang before him as painted scrolls.
 import { emblem } from './emblem'
 import { alpha, brushChar, C, foil, glow, layer, light, outline, Path2D, type Pen, ramp, rng, TAU, text, texture, tools } from './kit'
-import { birds, hall, MOOD, mist, pine, range, sky } from './scene'
+import { birds, hall, MOOD, mist, pine, range, rimmed, SCENE, sky } from './scene'
 import { paperFill } from './ui'
 
 const WOOD = '#5a2c1c'
@@ -225,6 +225,37 @@ export const AFFAIRS = {
       }
     }),
   /** A scroll unrolled sideways, to be written on. */
+  /** One of the villages that pay him; the later they come, the more houses they have. Made for 288 by 160. */
+  village: (w: number, h: number, { n }: { n: number }) =>
+    rimmed(
+      w,
+      h,
+      layer(w, h, (x) => {
+        const r = rng(`village${n}`)
+        const mood = n % 3 ? 'dawn' : 'dusk'
+        x.drawImage(SCENE.battlefield(w, Math.round(h * 1.5), { mood, seed: `village${n}`, horizon: 0.34 }), 0, 0)
+        x.scale(w / 288, w / 288)
+        const t = tools(x)
+        for (const [px, wide] of [
+          [18, 76],
+          [188, 84],
+        ] as const) {
+          const field = new Path2D(`M${px} 156L${px + 14} 122L${px + wide} 122L${px + wide + 10} 156Z`)
+          x.fillStyle = n % 2 ? '#d9a63c' : '#7fa65a'
+          x.fill(field)
+          t.line(field, '#4a2c1a', 2)
+          for (let i = 1; i < 6; i++)
+            t.line(`M${px + 6 + (i * wide) / 6} 154L${px + 14 + (i * (wide - 14)) / 6} 124`, alpha('#4a2c1a', 0.5), 1.6)
+        }
+        pine(x, 40 + r() * 16, 122, 0.62, MOOD[mood])
+        const houses = Math.min(5, 2 + Math.floor(n / 2))
+        for (let i = 0; i < houses; i++) {
+          const px = 144 + (i - (houses - 1) / 2) * 46
+          hall(x, px, 116 + (i % 2) * 14, 0.54, { floors: n > 6 && i === 1 ? 2 : 1, bays: 2, roof: i % 2 ? '#7c4a2a' : '#4c6f80' })
+        }
+        pine(x, 262, 130, 0.7, MOOD[mood])
+      }),
+    ),
   handscroll: (w: number, h: number) =>
     layer(w, h, (x) => {
       const t = tools(x)

@@ -351,7 +351,7 @@ export const LEGION = {
           x.restore()
         }
         if (of === 'bandits') {
-          x.drawImage(FIGHTS.banditLair(672, 1190), 9, -560)
+          x.drawImage(FIGHTS.banditLair(672, 1190), 0, -574, 690, 1222)
           figure('dongzhuo', 500, 1.16, -1)
         }
         if (of === 'practice') {

@@ -1,7 +1,7 @@
 // The gem mines: a mountain cut open, with chambers along its rails, and the caves inside.
 import { emblem } from './emblem'
 import { alpha, C, dark, glow, layer, mix, P, Path2D, type Pen, type Point, ramp, rng, TAU, texture, tools } from './kit'
-import { MOOD, mist, range, sky } from './scene'
+import { MOOD, mist, range, rimmed, sky } from './scene'
 
 /** From the surface down: each area digs for something rarer. */
 const GEMS = ['#d8d0bc', '#6fc08a', '#5aa6dc', '#a878e0', '#f0a03c', '#ee5a48', '#f4cf58', '#7fe0cc', '#f08ab0', '#c9b0ff']
@@ -183,6 +183,16 @@ export const MINES = {
       x.fillRect(0, h * 0.7, w, h * 0.3)
     }),
   /** Rails through the rock, from chamber to chamber. */
+  /** The same as a picture that hangs in a window. */
+  caveView: (w: number, h: number, { gem }: { gem?: number }) =>
+    rimmed(
+      w,
+      h,
+      layer(w, h, (x) => {
+        x.scale(w / 900, w / 900)
+        x.drawImage(MINES.gemCave(1440, 1560, { gem }), -270, -130)
+      }),
+    ),
   tunnels: (w: number, h: number, { way }: { way: Point[] }) =>
     layer(w, h, (x) => {
       const p = new Path2D()

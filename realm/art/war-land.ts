@@ -25,7 +25,7 @@ import {
   texture,
   tools,
 } from './kit'
-import { boat, cityWall, cloud, hall, lampLight, MOOD, pine, range } from './scene'
+import { boat, cityWall, cloud, hall, lampLight, MOOD, pine, range, rimmed } from './scene'
 
 const LAND = { ...MOOD.dawn, ground: ['#efdcae', '#dcbf86'] as [string, string] }
 const SEA = ['#2f6f80', '#17445c']
@@ -683,7 +683,7 @@ const palace = (x: Pen, foot: number, roof: string) => {
 
 export const WAR_LAND = {
   /** A piece of the war map, or all of it in small. */
-  warLand: (w: number, h: number, { piece }: { piece?: number }) =>
+  warMap: (w: number, h: number, { piece }: { piece?: number }) =>
     layer(w, h, (x) => {
       if (piece === undefined) x.drawImage(wholeMap(), 0, 0, w, h)
       else x.drawImage(wholeMap(), -(piece % 2) * w, -Math.floor(piece / 2) * h)
@@ -728,7 +728,7 @@ export const WAR_LAND = {
       x.fillStyle = ramp(x, 0, 150, 0, 204, ['#ffcf7a', '#e8843c'])
       x.fill(new Path2D('M86 204C90 178 98 162 110 154C122 162 130 178 134 204Z'))
     }),
-  warFlag: (w: number, h: number, { camp }: { camp: number }) =>
+  campFlag: (w: number, h: number, { camp }: { camp: number }) =>
     layer(w, h, (x) => {
       x.translate(6, h - 2)
       banner(x, h - 12, colorOf(camp), SIGNS[camp])
@@ -805,4 +805,103 @@ export const WAR_LAND = {
         x.restore()
       }
     }),
+  /** How the land is fought over, told in five pictures. */
+  warTale: (w: number, h: number, { page }: { page: number }) =>
+    rimmed(
+      w,
+      h,
+      layer(w, h, (x) => {
+        x.save()
+        x.scale(1.5, 1.5)
+        const [left, top] = TALE_AT[page - 1]!
+        x.drawImage(wholeMap(), -left, -top)
+        x.restore()
+        TALES[page - 1]!(x, w, h)
+        x.drawImage(taleEdge(w, h), 0, 0)
+      }),
+    ),
 }
+
+/** Which part of the map lies beneath each. */
+const TALE_AT: Point[] = [
+  [1150, 1050],
+  [700, 1100],
+  [1300, 700],
+  [1000, 1500],
+  [1500, 1150],
+]
+const taleEdge = (w: number, h: number) =>
+  layer(w, h, (x) => {
+    const shade = x.createRadialGradient(w / 2, h / 2, h * 0.4, w / 2, h / 2, h * 0.78)
+    shade.addColorStop(0, alpha('#2a1008', 0))
+    shade.addColorStop(1, alpha('#2a1008', 0.75))
+    x.fillStyle = shade
+    x.fillRect(0, 0, w, h)
+  })
+const placed = (x: Pen, what: Canvas, cx: number, foot: number) =>
+  x.drawImage(what, Math.round(cx - what.width / 2), Math.round(foot - what.height))
+const town = (x: Pen, city: string, cx: number, foot: number, wide: number, camp = 0) => {
+  placed(x, WAR_LAND.warCity(wide, Math.round(wide * 0.7), { city }), cx, foot)
+  if (!camp) return
+  x.save()
+  x.translate(cx + wide * 0.34, foot - wide * 0.3)
+  banner(x, wide * 0.44, colorOf(camp), SIGNS[camp])
+  x.restore()
+}
+/** Arrows from one place to the next. */
+const march = (x: Pen, from: Point, to: Point, count: number) => {
+  const arrow = WAR_LAND.warMarch(58, 47)
+  for (let i = 0; i < count; i++) {
+    const k = (i + 0.5) / count
+    x.save()
+    x.translate(from[0] + (to[0] - from[0]) * k, from[1] + (to[1] - from[1]) * k)
+    x.rotate(Math.atan2(to[1] - from[1], to[0] - from[0]))
+    x.drawImage(arrow, -29, -23)
+    x.restore()
+  }
+}
+const TALES: ((x: Pen, w: number, h: number) => void)[] = [
+  (x, w, h) => {
+    town(x, 'base1', w / 2, h * 0.5, 300, 1)
+    town(x, 'base2', w * 0.27, h * 0.88, 270, 2)
+    town(x, 'base3', w * 0.74, h * 0.88, 270, 3)
+  },
+  (x, w, h) => {
+    town(x, 'city04', w * 0.76, h * 0.4, 280)
+    march(x, [w * 0.36, h * 0.68], [w * 0.68, h * 0.42], 5)
+    placed(x, WAR_LAND.armyTent(250, 223, { camp: 2 }), w * 0.26, h * 0.92)
+    for (const [i, px] of [0.52, 0.68, 0.84].entries())
+      placed(x, WAR_LAND.warTent(84, 84, { camp: 2 }), w * px, h * (0.92 - (i % 2) * 0.04))
+  },
+  (x, w, h) => {
+    glow(x, w / 2, h * 0.5, 260, '#ff9a3c', 0.75)
+    town(x, 'city01', w / 2, h * 0.66, 330, 3)
+    placed(x, WAR_LAND.warSiege(560, 400), w / 2, h * 0.84)
+    emblem(x, 'duel', w / 2, h * 0.2, 120)
+  },
+  (x, w, h) => {
+    town(x, 'city02', w / 2, h * 0.56, 360, 2)
+    for (const [thing, px, size] of [
+      ['coins', 0.2, 130],
+      ['chest', 0.5, 170],
+      ['rice', 0.8, 130],
+    ] as const) {
+      glow(x, w * px, h * 0.78, size * 0.72, '#ffe39a', 0.95)
+      emblem(x, thing, w * px, h * 0.78, size)
+    }
+  },
+  (x, w, h) => {
+    glow(x, w / 2, h * 0.44, 320, '#ffe39a', 0.9)
+    for (const [camp, px, high] of [
+      [1, 0.24, 230],
+      [3, 0.66, 230],
+      [2, 0.42, 340],
+    ] as const) {
+      x.save()
+      x.translate(w * px, h * 0.72)
+      banner(x, high, colorOf(camp), SIGNS[camp])
+      x.restore()
+    }
+    emblem(x, 'royalChest', w / 2, h * 0.8, 190)
+  },
+]

@@ -1,8 +1,27 @@
-import { ItemJBN2 } from '#cells/item-cell'
-import { FOOT, heading } from '#framework/layout/frames'
+import { ItemJBN2, ItemJBN3 } from '#cells/item-cell'
+import { FOOT, heading, sheet } from '#framework/layout/frames'
 import type { Skin } from '#framework/pictures'
-import { box, button, cell, column, count, hint, icon, image, type Kids, layout, line, list, name, redDot, title, whole } from '#layout'
+import {
+  box,
+  button,
+  cell,
+  column,
+  count,
+  hint,
+  icon,
+  image,
+  type Kids,
+  layout,
+  line,
+  list,
+  name,
+  redDot,
+  text,
+  title,
+  whole,
+} from '#layout'
 import { type Row, setButton } from '#play/rows'
+import type { Prize } from '#state/items'
 import './sale.pictures'
 
 /** Behind a whole screen that sells. */
@@ -190,4 +209,71 @@ export const stepHeads = (wide = WIDE, free = '普通奖励', way = '等级', so
     hint(free, { x: 0, w: 132, align: 'center' }),
     hint(way, { x: 130, w: 92, align: 'center' }),
     hint(sold, { x: 226, w: wide - 370, align: 'center' }),
+  ])
+
+/** Where the free prize and those of the two tracks begin. */
+const [FREE, FIRST, SECOND] = [94, 214, 456]
+/** A level of a pass with two tracks for sale. */
+export interface TwoTracks {
+  level: number
+  reached: boolean
+  free: Prize
+  /** What each of the tracks adds, and whether it has been bought. */
+  tracks: readonly [Prize[], Prize[]]
+  bought: readonly [boolean, boolean]
+  claim: () => void
+}
+const track = { w: 214, across: true, gap: 6, showHint: true } as const
+const TrackLine = cell(
+  layout(WIDE, HIGH, [
+    image('sale_json.free', { x: FREE }),
+    image('sale_json.track_red', { x: FIRST }),
+    image('sale_json.track_gold', { x: SECOND }),
+    { wayImg: image('sale_json.way0', { x: 37, y: 0 }), numImg: image('sale_json.badge_seal-red', { x: 0, y: 17 }) },
+    { valLb: count('', { x: 7, y: 27, w: 78, h: 72, size: 30, align: 'center', verticalAlign: 'middle' }) },
+    { item: list(ItemJBN2, { x: FREE + 8, w: 100, across: true }) },
+    { list1: list(ItemJBN3, { x: FIRST + 11, ...track }), list2: list(ItemJBN3, { x: SECOND + 11, ...track }) },
+    { imgLock1: image('sale_json.lock', { x: FIRST + 4, y: 6 }), imgLock2: image('sale_json.lock', { x: SECOND + 4, y: 6 }) },
+    { imgRect: image('', { x: 0, y: 0, w: 92, h: HIGH, touch: 'self' }) },
+  ]),
+  (ui, { level, reached, free, tracks, bought, claim }: TwoTracks) => {
+    ui.valLb.text = String(level)
+    ui.wayImg.skin = `sale_json.way${Number(reached)}`
+    ui.numImg.skin = `sale_json.${reached ? 'badge' : 'dull'}_seal-red`
+    ui.item.dataSource = [free]
+    ui.list1.dataSource = tracks[0]
+    ui.list2.dataSource = tracks[1]
+    ui.imgLock1.visible = !bought[0]
+    ui.imgLock2.visible = !bought[1]
+    ui.imgRect.setClickHandler(claim)
+  },
+)
+/** The levels of such a pass beneath its `bill`: what all get, what its tracks add, and what they cost. */
+export const tracks = (first: string, second: string) => {
+  const head = (word: string, x: number, w: number) => hint(word, { x, w, align: 'center' })
+  return [
+    box({ y: BILL - 20, w: WIDE, h: 42, skin: 'common_json.common_bottom', rim: 0 }, [
+      head('等级', 0, 92),
+      head('常规奖励', FREE, 116),
+      head(first, FIRST, 236),
+      head(second, SECOND, 236),
+    ]),
+    { list: list(TrackLine, { y: BILL + 26, w: WIDE, bottom: FOOT + 84, gap: 0 }) },
+    line({ bottom: FOOT, w: WIDE, h: 78, gap: 40 }, [
+      {
+        btnBuy1: button('¥68解锁', 'common_json.btn_New4', { w: 290 }),
+        btnBuy2: button('¥128解锁', 'common_json.btn_Normal4', { w: 290 }),
+      },
+    ]),
+  ] as const
+}
+/** What a pass, or one of its tracks, brings its buyers: at once, and on the way. */
+export const passBuy = () =>
+  sheet({ title: '战令赠礼' }, [
+    poster('sale/poster/guanyu-tally-gold.png'),
+    text('激活可直接领取奖励'),
+    { rewardList1: list(ItemJBN2, { w: 592, across: true, gap: 10, showHint: true }) },
+    text('活动期间可领取奖励'),
+    { rewardList2: list(ItemJBN2, { w: 592, h: 200, gap: 10 }) },
+    { btnBuy: button('¥68购买', 'common_json.btn_Normal4', { w: 260, h: 84 }) },
   ])

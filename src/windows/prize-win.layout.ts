@@ -25,7 +25,7 @@ import {
   use,
 } from '#layout'
 import { type Row, setButton } from '#play/rows'
-import { getItemNew, gradeOf } from '#state/items'
+import { getItemNew, gradeOf, type Item } from '#state/items'
 
 export const WIDE = 600
 /** A pack: what it is about, what lies in it, how often it is still to be had, and what it costs. */
@@ -75,6 +75,24 @@ export const NamedPack = cell(
     setButton(ui.getBtn, pack)
     ui.iconCost.visible = !!pack.coin && pack.state !== 'done'
     ui.iconCost.skin = iconOf(pack.coin)
+  },
+)
+/** A level, a day or a layer, and what it brings. The one that is reached shines. */
+export const SetLine = cell(
+  layout(
+    WIDE,
+    row({ skin: 'common_json.row', gap: 14 }, [
+      box({ w: 132, h: 92 }, [
+        { nowImg: image('common_json.chosen', { w: 132, h: 92, visible: false }) },
+        { setLb: name('', { w: 132, h: 64, lines: 2, align: 'center' }) },
+      ]),
+      { items: rewards() },
+    ]),
+  ),
+  (ui, one: { name: string; items: Item[]; isNow?: boolean }) => {
+    ui.setLb.text = one.name
+    ui.nowImg.visible = !!one.isNow
+    ui.items.dataSource = one.items
   },
 )
 const RATE = 290

@@ -7,7 +7,7 @@ import { countdown } from '#play/countdown'
 import { DB } from '#state/db'
 import { prizePageUI, prizeWinUI } from './prize-win.layout'
 
-export { GiftLine, GoodCard, NamedPack, TaskLine } from './prize-win.layout'
+export { GiftLine, GoodCard, NamedPack, SetLine, TaskLine } from './prize-win.layout'
 
 /** As events tell how long they last. */
 export const drawTimeLeft = (label: Label, end = 0) =>

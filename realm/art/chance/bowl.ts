@@ -129,7 +129,7 @@ export const BOWL = {
         x.stroke()
       }
     }),
-  bubble: (w: number, h: number) =>
+  goldBubble: (w: number, h: number) =>
     layer(w, h, (x) => {
       x.scale(w / 30, h / 30)
       x.fillStyle = 'rgba(220,255,245,.22)'

@@ -16,6 +16,12 @@ const DUSK: Mood = {
   line: '#f0b060',
 }
 export const LANTERNS = {
+  /** Hangs on its string, with its light around it; made for 280 by 260. */
+  dayLamp: (w: number, h: number, { lit = true }: { lit?: boolean }) =>
+    layer(w, h, (x) => {
+      tools(x).line('M140 0L140 84', '#2a1510', 4)
+      lantern(x, 140, 138, 1.5, lit ? '#d8402a' : '#5a3238', lit ? 1 : 0)
+    }),
   /** A street on the evening of the feast: strings of lanterns between its roofs. */
   raffleGround: (w: number, h: number) =>
     layer(w, h, (x) => {

@@ -119,7 +119,7 @@ export const TITLES = {
         text(x, sign, px, y, { ...style, color: lit, stroke: edge, width: size * 0.1 })
       }
     }),
-  petal: (w: number, h: number, { color = '#f4b7a8' } = {}) =>
+  lotusPetal: (w: number, h: number, { color = '#f4b7a8' } = {}) =>
     layer(w, h, (x) => {
       x.scale(w / 30, h / 30)
       tools(x).cut('M4 24C2 12 12 2 26 4C28 16 18 27 4 24Z', color, { rim: 1, cut: 0 })

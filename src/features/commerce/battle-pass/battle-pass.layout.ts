@@ -1,6 +1,6 @@
 import { rate } from '#cells/goals.layout'
 import { ItemJBN2 } from '#cells/item-cell'
-import { BILL, bill, discTabs, NARROW, poster, saleWall, stepHeads, stepLine, till, timeLeft } from '#cells/sale.layout'
+import { BILL, bill, discTabs, NARROW, passBuy, poster, saleWall, stepHeads, stepLine, till, timeLeft, tracks } from '#cells/sale.layout'
 import { FOOT, foot, popup, sheet } from '#framework/layout/frames'
 import { box, button, count, hint, layout, line, list, price, row, text, whole } from '#layout'
 
@@ -20,15 +20,18 @@ export const InsPassViewUI = layout(
     till(),
   ]),
 )
-/** What a pass brings its buyers: at once, and on the way. */
-export const battlePassBuyViewUI = layout(
-  sheet({ title: '战令赠礼' }, [
-    poster('sale/poster/guanyu-tally-gold.png'),
-    text('激活可直接领取奖励'),
-    { rewardList1: list(ItemJBN2, { w: 592, across: true, gap: 10, showHint: true }) },
-    text('活动期间可领取奖励'),
-    { rewardList2: list(ItemJBN2, { w: 592, h: 200, gap: 10 }) },
-    { btnBuy: button('¥68购买', 'common_json.btn_Normal4', { w: 260, h: 84 }) },
+export const battlePassBuyViewUI = layout(passBuy())
+/** The relic expedition's pass, with two tracks for sale. */
+export const relicBattlePassViewUI = layout(
+  whole([
+    saleWall(),
+    bill('sale/bill/zuoci-bronzeChest-bronze.png', '秘境战令', [
+      timeLeft(),
+      line({ align: 'left', gap: 12 }, { levelLb: count('99级', { size: 40 }) }),
+      rate(270),
+    ]),
+    ...tracks('探秘战令', '寻宝战令'),
+    foot([]),
   ]),
 )
 /** A pass with a window of its own, which stands over the screen that it belongs to. */

@@ -8,6 +8,7 @@ import {
   threeKBattlePassViewUI as Own,
   InsPassViewUI as Pass,
   BattlePassViewUI as Passes,
+  relicBattlePassViewUI as Relic,
 } from './battle-pass.layout'
 import { dressOf } from './battle-pass.pictures'
 
@@ -77,5 +78,14 @@ export const Benefits = () => {
   const ui = new Joint()
   ui.valLb.text = '99999'
   ui.list.dataSource = steps('tower-blue', 0, (i) => String((i + 1) * 100))
+  return ui
+}
+export const RelicPass = () => {
+  const ui = new Relic()
+  drawRate(ui, 1680, 2000)
+  ui.list.dataSource = Array.from({ length: 12 }, (_, i) => ({
+    ...{ level: i + 1, reached: i < 3, free: items[i]!, bought: [true, false] as const, claim: () => {} },
+    tracks: [items.slice(i + 2, i + 4), items.slice(i + 5, i + 8)] as const,
+  }))
   return ui
 }

@@ -1,7 +1,7 @@
 import { iconOf } from '#cells/draw-item'
-import { BILL, bill, PackUI } from '#cells/sale.layout'
+import { BILL, bill, PackUI, poster } from '#cells/sale.layout'
 import { vipLine } from '#features/commerce/recharge/recharge.layout'
-import { FOOT } from '#framework/layout/frames'
+import { FOOT, sheet } from '#framework/layout/frames'
 import { box, cell, column, count, hint, icon, image, layout, list, name, redDot, row, text, use, whole } from '#layout'
 import './vip.pictures'
 
@@ -58,6 +58,17 @@ export const NewVipMainViewUI = layout(
         { gift: use(PackUI) },
         { daily: use(PackUI) },
       ]),
+    ]),
+  ]),
+)
+/** Whoever has become a VIP is invited to a contact of his own. */
+export const KfViewUI = layout(
+  sheet({ title: '专属客服' }, [
+    poster('sale/poster/zhenji-letter-plum.png'),
+    { lb: text('尊敬的用户恭喜您获得VIP用户资格，尊享尊荣礼遇，我们诚挚邀请您添加VIP客服~', { w: 580, lines: 3 }) },
+    row({ w: 600 }, [
+      { lb2: name('1、专属一对一服务\n2、专属月度福利\n3、更多其他专属服务', { w: 320, lines: 3 }) },
+      box({ w: 240, h: 240, skin: 'common_json.row' }, { erWeiMaImg: icon(208) }),
     ]),
   ]),
 )

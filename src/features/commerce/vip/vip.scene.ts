@@ -2,7 +2,7 @@ import { drawPack } from '#cells/sale.layout'
 import { rechargeWith } from '#features/commerce/recharge/recharge.scene'
 import { items } from '#samples'
 import { set } from '#set'
-import { NewVipMainViewUI as Vip } from './vip.layout'
+import { KfViewUI, NewVipMainViewUI as Vip } from './vip.layout'
 
 const RIGHTS = [
   '挂机收益最多累积24小时',
@@ -41,5 +41,12 @@ export const NewVipMainView = () => {
   drawPack(page.daily, {
     ...{ look: 'calendar-red', name: '至尊月卡每日奖励', limit: '每日一次', items: items.slice(8, 11), state: 'take', label: '领 取', tap },
   })
+  return ui
+}
+export const VipService = () => {
+  const ui = new KfViewUI()
+  ui.posterLb.text = '尊荣礼遇'
+  ui.noteLb.text = 'VIP客服在此恭候'
+  ui.erWeiMaImg.skin = 'item/big/seal.png'
   return ui
 }

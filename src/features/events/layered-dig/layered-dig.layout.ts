@@ -6,6 +6,7 @@ import { FOOT, foot, sheet } from '#framework/layout/frames'
 import { box, button, cell, count, hint, icon, image, layout, line, list, name, use, whole } from '#layout'
 import { type Row, setButton } from '#play/rows'
 import type { Item } from '#state'
+import { SetLine } from '#windows/prize-win.layout'
 import { SIDE } from './layered-dig.pictures'
 
 export interface DigPlace {
@@ -105,5 +106,30 @@ export const SecretTreasureRewardUI = layout(
   sheet({ title: '秘境礼包', gap: 14 }, [
     { titleImg: image('secretTreasure/bg/secretT_bannerGift.png') },
     { goodsList: list(PrizeLine, { w: 620, h: 660, gap: 8 }) },
+  ]),
+)
+
+/** What can be found: its treasures, and the rest. */
+const FIVE = 5 * 91 + 4 * 26
+export const SecretTreasureRewardPreViewUI = layout(
+  sheet({ title: '预览奖励' }, [
+    image('secretTreasure/bg/secretT_bannerTreasure.png'),
+    { treasureLab: name('寻宝有机会获得以下珍宝奖励') },
+    { list: list(ItemJBN2, { w: FIVE, h: 208, gap: 14 }) },
+    {
+      rewardBox: box({ w: FIVE, h: 368 }, [
+        name('寻宝有机会获得以下普通奖励', { y: 0 }),
+        { list2: list(ItemJBN2, { y: 50, w: FIVE, h: 318, gap: 14 }) },
+      ]),
+    },
+  ]),
+)
+/** The same for one layer, and below it those of all layers. */
+export const SecretTreasureRewardPreView2UI = layout(
+  sheet({ title: '预览奖励' }, [
+    image('secretTreasure/bg/secretT_bannerTreasure.png'),
+    { treasureLab: name('本层寻宝有机会获得以下珍宝奖励') },
+    { list: list(ItemJBN2, { w: FIVE, h: 91, gap: 14 }) },
+    { rewardBox: box({ w: 604, h: 500 }, [name('所有珍宝奖励预览', { y: 0 }), { list2: list(SetLine, { y: 50, w: 604, h: 450 }) }]) },
   ]),
 )

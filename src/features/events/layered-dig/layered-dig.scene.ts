@@ -1,7 +1,12 @@
 import { iconOf } from '#cells/draw-item'
 import { items } from '#samples'
 import { Digger, Ground, soilOf } from './digger'
-import { SecretTreasureMainViewUI, SecretTreasureRewardUI } from './layered-dig.layout'
+import {
+  SecretTreasureMainViewUI,
+  SecretTreasureRewardPreView2UI,
+  SecretTreasureRewardPreViewUI,
+  SecretTreasureRewardUI,
+} from './layered-dig.layout'
 import { SIDE } from './layered-dig.pictures'
 
 const tap = () => {}
@@ -42,5 +47,17 @@ export const LayeredDigLayers = () => {
     ...{ title: `通过秘境寻宝${10 * i + 9}层`, note: `（19/${10 * i + 9}）`, items, state, label: labels[state], tap },
     choices: [{ isChoice: i < 3, item: i ? items[i] : undefined, tap }, ...items.slice(i + 4, i + 9).map((item) => ({ item, tap }))],
   }))
+  return ui
+}
+export const LayeredDigPool = () => {
+  const ui = new SecretTreasureRewardPreViewUI()
+  ui.list.dataSource = items.slice(0, 8)
+  ui.list2.dataSource = items.slice(8, 23)
+  return ui
+}
+export const LayeredDigPools = () => {
+  const ui = new SecretTreasureRewardPreView2UI()
+  ui.list.dataSource = items.slice(0, 5)
+  ui.list2.dataSource = Array.from({ length: 9 }, (_, i) => ({ name: `第${i + 19}层`, items: items.slice(i, i + 4), isNow: i === 1 }))
   return ui
 }

@@ -8,7 +8,7 @@ export const luckWheelPictures = pictures({
   'luckturn_json.luckturn_img4': ['gameTitle', 470, 130, { text: '幸运转盘' }],
   'luckturn_json.fan': ['fan', 300, 300],
   'luckturn_json.coin': ['looseCoin', 48, 48],
-  'luckturn_json.petal': ['petal', 30, 30],
+  'luckturn_json.petal': ['lotusPetal', 30, 30],
 })
 declare module '#framework/pictures' {
   interface Pictures extends Record<keyof typeof luckWheelPictures, unknown> {}

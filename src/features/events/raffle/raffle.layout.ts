@@ -41,7 +41,7 @@ export const drawSlot = (
   else drawItem(ui.itemCell, item)
 }
 
-export const LuckRewardRecordItemUI = layout(632, 34, { lb: text('', { w: 615, size: 22, isHtml: true }) })
+export const LuckRewardRecordItemUI = layout(620, 34, { lb: text('', { w: 615, size: 22, isHtml: true }) })
 export const LuckRewardRecordItem1 = cell(LuckRewardRecordItemUI, (ui, words: string) => {
   ui.lb.text = words
   ui.touch = 'none'

@@ -21,6 +21,15 @@ export const rafflePictures = pictures({
   'luckReward_json.luckReward_Img5': mark(3),
   'luckReward_json.raffle*': (n) => ['content', 82, 82, { id: ['royalChest', 'gift', 'openChest'][Number(n) % 3]! }],
   'luckReward_json.luckReward_raffle*': () => ['word', 100, 30, { text: '奖池', size: 24 }],
+  'luckReward_json.luckReward_Img24': ['dayLamp', 280, 260, { lit: false }],
+  'luckReward_json.luckReward_Img25': ['dayLamp', 280, 260],
+  'luckReward_json.luckReward_Img27': ['shopPlinth', 700, 26],
+  'luckReward_json.luckReward_Img29': ['stamp', 74, 74, { text: '已领' }],
+  'luckReward_json.luckReward_Img23': ['gameTitle', 330, 100, { text: '登录有礼', color: '#ffe6a0', edge: '#3a0a20', shine: '#ff8a4a' }],
+  'luckReward_json.luckReward_Img12': ['gameTitle', 330, 100, { text: '每日礼包', color: '#ffe6a0', edge: '#3a0a20', shine: '#ff8a4a' }],
+  'luckReward_json.weekTitle': ['gameTitle', 330, 100, { text: '夺宝周卡', color: '#ffe6a0', edge: '#3a0a20', shine: '#ff8a4a' }],
+  'luckReward_json.week1': ['rightsCard', 190, 270, { emblem: 'lantern', color: '#27608f', text: '周卡' }],
+  'luckReward_json.week2': ['rightsCard', 190, 270, { emblem: 'royalChest', color: '#a5661c', text: '至尊' }],
   'luckReward_json.record': ['func', 76, 76, { emblem: 'scroll', tone: 'people' }],
 })
 declare module '#framework/pictures' {

@@ -10,7 +10,7 @@ export const treasureBowlPictures = pictures({
   'jbp_json.coin': ['looseCoin', 60, 60],
   'jbp_json.ingot': ['content', 60, 60, { id: 'ingot' }],
   'jbp_json.jade': ['content', 60, 60, { id: 'jadeCoin' }],
-  'jbp_json.bubble': ['bubble', 30, 30],
+  'jbp_json.bubble': ['goldBubble', 30, 30],
   'jbp_json.soft': ['softLight', 200, 200],
 })
 declare module '#framework/pictures' {

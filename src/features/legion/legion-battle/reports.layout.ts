@@ -4,6 +4,7 @@ import { LegionPracticeTreasureItem } from '#features/legion/home/chest.layout'
 import '#features/legion/home/home.pictures'
 import { sheet } from '#framework/layout/frames'
 import { box, button, cell, count, hint, image, layout, list, name, price, row, tab, text, title, use } from '#layout'
+import { TaskLine } from '#windows/prize-win.layout'
 import './legion-battle.pictures'
 
 /** After a war its chests are open to all, until the next one begins. */
@@ -18,6 +19,10 @@ export const legionBattleRewardViewUI = layout(
     hint('对战结束后根据军团胜负奖励宝箱', { w: 600, align: 'center' }),
     hint('每个成员可领取1个宝箱，试试你的手气吧！', { w: 600, align: 'center' }),
   ]),
+)
+/** What each member, and what all of them together have won. */
+export const legionBattleAchieveUI = layout(
+  sheet({ title: '成就' }, [{ tab: tab('个人,军团') }, { list: list(TaskLine, { w: 600, h: 800, gap: 8 }) }]),
 )
 
 /** What has happened, as a sentence. */

@@ -41,3 +41,12 @@ export const LegionBattlePreView = () => {
   ui.list.dataSource = ['江东小霸王们', '铜雀台', '常山赵家军'].map((name) => ({ left: of(name), right: of('卧龙岗读书会') }))
   return ui
 }
+export const LegionBattleAchieve = () => {
+  const ui = new windows.legionBattleAchieveUI()
+  ui.tab.selectedIndex = 0
+  ui.list.dataSource = (['take', 'shut', 'shut', 'shut', 'done'] as const).map((state, i) => ({
+    ...{ des: `成功挑战敌方据点${i * 10 + 5}次`, value: 5, target: i * 10 + 5, items: items.slice(i, i + 3), state, tap: () => {} },
+    label: { take: '领 取', shut: '未达成', done: '已领取' }[state],
+  }))
+  return ui
+}

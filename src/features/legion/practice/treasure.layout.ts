@@ -4,6 +4,7 @@ import { rewards } from '#cells/item-cell'
 import { LegionPracticeTreasureItem } from '#features/legion/home/chest.layout'
 import { sheet } from '#framework/layout/frames'
 import { box, button, cell, count, hint, image, layout, line, list, name, panel, redDot, tab, text, use } from '#layout'
+import { RankRewardItem } from '#windows/rank.layout'
 import './practice.pictures'
 
 interface Camp {
@@ -56,6 +57,18 @@ export const LegionPracticeTreasureViewUI = layout(
       },
       { passBox: box({ w: 628, h: 700, visible: false }, [{ passList: list(LegionPracticePassRewardItem, { w: 628, gap: 6 }) }]) },
     ]),
+  ]),
+)
+/** What getting through a practice brings, and what a place among all who did. */
+export const LegionPracticeRewardViewUI = layout(
+  sheet({ title: '演武奖励', gap: 10 }, [
+    { tab: tab('通关奖励,排名奖励') },
+    { timeLb: hint('29天23时59分', { w: 600, align: 'right' }) },
+    box({ w: 628, h: 700 }, [
+      { list1: list(LegionPracticePassRewardItem, { w: 628, gap: 5 }) },
+      { list2: list(RankRewardItem, { w: 628, gap: 5, visible: false }) },
+    ]),
+    { desLb: hint('赛季结束后，奖励通过邮件发放', { w: 600, align: 'center' }) },
   ]),
 )
 

@@ -1,5 +1,4 @@
-import { drawHero } from '#cells/cards'
-import { NewRoleBagCellUI } from '#cells/hero-card.layout'
+import { HeroPlace, type Placed } from '#cells/hero-place'
 import { ItemJBN2 } from '#cells/item-cell'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { blankHint, dusk, sheet } from '#framework/layout/frames'
@@ -156,18 +155,9 @@ export const TigerBattlePrivilegeViewUI = layout(
   ]),
 )
 
-interface Fighter {
-  id: number
-  star: number
-}
-export const TigerBattleRoleItemUI = layout(108, 116, { item: use(NewRoleBagCellUI, { y: 0, scale: 0.8 }) })
-const TigerBattleRoleItem = cell(TigerBattleRoleItemUI, ({ item }, { id, star }: Fighter) => {
-  drawHero(item, { tid: id, stars: star })
-  item.txtName.visible = item.descLabel.visible = false
-})
 export interface Record {
   damage: string
-  fighters: Fighter[]
+  fighters: Placed[]
   isNew: boolean
   /** One of the two that count. */
   counts: boolean
@@ -180,7 +170,7 @@ export const TigerBattleRecordItemUI = layout(WIDE, 178, [
     imgNew: image('tigerBattle_json.newLogo', { right: 74, y: 4, w: 50, h: 50 }),
     imgCalc: image('tigerBattle_json.calcLogo', { right: 16, y: 4, w: 50, h: 50 }),
   },
-  { list: list(TigerBattleRoleItem, { y: 62, w: 600, gap: 8, across: true }) },
+  { list: list(HeroPlace, { y: 62, w: 600, gap: 10, across: true }) },
 ])
 export const TigerBattleRecordItem = cell(TigerBattleRecordItemUI, (ui, { damage, fighters, isNew, counts }: Record) => {
   ui.damage.text = damage

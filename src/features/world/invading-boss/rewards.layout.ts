@@ -75,3 +75,28 @@ export const invadeTargetItemUI = layout(
     ),
   ]),
 )
+export interface Target {
+  words: string
+  progress: string
+  items: Item[]
+  state: 'take' | 'shut' | 'done'
+  take: () => void
+}
+const InvadeTargetItem = cell(invadeTargetItemUI, (ui, { words, progress, items, state, take }: Target) => {
+  ui.title.text = words
+  ui.valLb.text = progress
+  ui.list.dataSource = items
+  ui.btnGet.visible = state !== 'done'
+  ui.btnGet.label = state === 'take' ? '领 取' : '未达成'
+  ui.btnGet.gray = state === 'shut'
+  ui.btnGet.showPoint = state === 'take'
+  ui.imgGet.visible = state === 'done'
+  ui.btnGet.setClickHandler(take)
+})
+export const InvadeTargetViewUI = layout(
+  sheet({ title: '挑战目标' }, [
+    image('invade/bg/target.png'),
+    { list: list(InvadeTargetItem, { w: 611, h: 640 }) },
+    { btnAll: button('一键领取', 'common_json.btn_19', { w: 240 }) },
+  ]),
+)

@@ -1,7 +1,7 @@
 import { headOf } from '#cells/head-cell'
 import { itemNew } from '#realm/tables/itemNew'
 import { sampleRows } from '#samples'
-import { invadeLuckViewUI, invadeRewardViewUI, invadeTargetItemUI } from './rewards.layout'
+import { InvadeTargetViewUI, invadeLuckViewUI, invadeRewardViewUI } from './rewards.layout'
 
 sampleRows({ itemNew })
 const REWARD = [
@@ -31,7 +31,9 @@ export const InvadeReward = () => {
   return ui
 }
 export const InvadeTarget = () => {
-  const ui = new invadeTargetItemUI()
-  ui.list.dataSource = REWARD
+  const ui = new InvadeTargetViewUI()
+  ui.list.dataSource = (['take', 'take', 'shut', 'shut', 'done', 'done'] as const).map((state, i) => ({
+    ...{ words: `本期累计伤害达到${i + 1}00亿`, progress: `98.65亿/${i + 1}00亿`, items: REWARD, state, take: () => {} },
+  }))
   return ui
 }

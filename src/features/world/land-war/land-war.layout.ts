@@ -7,6 +7,7 @@ import {
   button,
   cell,
   count,
+  grid,
   hint,
   icon,
   image,
@@ -68,6 +69,12 @@ export const LandWarMapUI = layout(SIZE, SIZE, [
   { pathBox: box({ x: 0, y: 0, w: SIZE, h: SIZE, touch: 'none' }, []) },
   { cityBox: box({ x: 0, y: 0, w: SIZE, h: SIZE }, []) },
   { headBox: box({ x: 0, y: 0, w: SIZE, h: SIZE, touch: 'none' }, []) },
+  { editorBox: box({ x: 0, y: 0, w: SIZE, h: SIZE, visible: false }, []) },
+])
+/** A point of a way that is being drawn. */
+export const LandWarEditorPointUI = layout(64, 64, [
+  image('landWar_json.attack', { x: 0, y: 0, touch: 'self' }),
+  { num: count('', { y: 14, w: 60, h: 36, size: 28, align: 'center' }) },
 ])
 
 const order = <const B extends string, const I extends string, const T extends string>(btn: B, img: I, time: T, x: number) => {
@@ -123,7 +130,7 @@ export const LandWarMainViewUI = layout([
       logWord: count('战报', { x: 6, y: 596, w: 34, h: 80, lines: 2, size: 26 }),
     },
     {
-      logBox: box({ x: 0, y: 300, ...LOG, visible: false, skin: 'common/bg/itembg.png' }, []),
+      logBox: box({ x: 0, y: 300, ...LOG, visible: false }, []),
       btnLogClose: image('common_json.btn_close', { x: LOG.w - 34, y: 276, touch: 'self' }),
     },
     {
@@ -138,6 +145,36 @@ export const LandWarMainViewUI = layout([
       ]),
     },
     { btnFlush: button('刷 新', 'common_json.btn_15', { bottom: FOOT + 20, visible: false }) },
+    // for those who lay out the map
+    { btnEditor: button('编 辑', 'common_json.btn_16', { x: 8, bottom: FOOT + 20, visible: false }) },
+    {
+      editorView: box({ x: 0, right: 0, bottom: 0, h: 226, skin: 'common_json.bottomBar', rim: 0, visible: false }, [
+        grid(4, { w: 690, h: 180, gap: 10 }, [
+          {
+            btnAddPoint: button('加点', 'common_json.btn_16'),
+            btnRemovePoint: button('删点', 'common_json.btn_16'),
+            btnClearPoint: button('清空', 'common_json.btn_16'),
+            btnTest: button('测试', 'common_json.btn_17'),
+            btnTracePoint: button('输出', 'common_json.btn_16'),
+            btnTransPoint: button('转换', 'common_json.btn_16'),
+            btnCandrag: button('锁定背景', 'common_json.btn_16'),
+            btnCloseEditor: button('关闭', 'common_json.btn_New4', { w: 150 }),
+          },
+        ]),
+      ]),
+    },
+    {
+      ecpBox: box({ x: 8, y: 250, w: 190, h: 700, visible: false, touch: 'through' }, [
+        box(
+          { y: 0, w: 190, h: 76, skin: 'common_json.common_bottom', rim: 0 },
+          { ecpName: name('', { w: 180, h: 66, lines: 2, align: 'center' }) },
+        ),
+        {
+          btnTestLocate: button('定位', 'common_json.btn17', { x: 20, y: 90 }),
+          ecpClose: button('关闭', 'common_json.btn17', { x: 20, y: 167 }),
+        },
+      ]),
+    },
   ]),
 ])
 

@@ -3,8 +3,8 @@ import { pictures } from '#framework/pictures'
 const city = (city: string) => ['warCity', 190, 134, { city }] as const
 const disc = (emblem: string, tone: string) => ['func', 92, 92, { emblem, tone }] as const
 export const landWarPictures = pictures({
-  'landWar/bg/map*.jpg': (piece) => ['warLand', 1280, 1280, { piece: Number(piece) }],
-  'landWar/bg/miniMap.png': ['warLand', 576, 576],
+  'landWar/bg/map*.jpg': (piece) => ['warMap', 1280, 1280, { piece: Number(piece) }],
+  'landWar/bg/miniMap.png': ['warMap', 576, 576],
   'landWar/bg/lamp.png': ['lampEdge', 180, 320],
   'landWar/bg/camp.jpg': ['battlefield', 960, 1560, { mood: 'dusk', seed: 'army', horizon: 0.3 }],
   'landWarCity/bg/*.png': (city) => ['warCity', 495, 349, { city }],
@@ -19,7 +19,7 @@ export const landWarPictures = pictures({
   'landWar_json.city03': city('city03'),
   'landWar_json.city04': city('city04'),
   'landWar_json.city05': city('city05'),
-  'landWar_json.camp*': (camp) => ['warFlag', 60, 84, { camp: Number(camp) }],
+  'landWar_json.camp*': (camp) => ['campFlag', 60, 84, { camp: Number(camp) }],
   'landWar_json.miniCamp*': (camp) => ['warDot', 26, 26, { camp: Number(camp) }],
   'landWar_json.tent*': (camp) => ['warTent', 40, 40, { camp: Number(camp) }],
   'landWar_json.arrow': ['warMarch', 32, 26],
@@ -42,6 +42,16 @@ export const landWarPictures = pictures({
   'landWar_json.btnArray': disc('formation', 'war'),
   'landWar_json.btnAbout': disc('book', 'people'),
   'landWar_json.log': ['tongue', 60, 150],
+  'landWar/bg/introduce*.png': (page) => ['warTale', 620, 620, { page: Number(page) }],
+  'landWar/bg/pass.png': ['herald', 960, 500, { hero: 'zhouyu', color: '#9a2c20', around: 'banners', above: 100, at: 0.69 }],
+  'landWar/bg/merit.png': ['salePoster', 620, 250, { hero: 'zhangliao', emblem: 'medal', color: '#8a2a1c', around: 'banners', at: 0.7 }],
+  'landWar/bg/shopbg.png': ['salePoster', 620, 250, { hero: 'jiangqin', emblem: 'cart', color: '#27608f', around: 'lanterns', at: 0.62 }],
+  'landWar_json.dot': ['radio', 40, 40],
+  'landWar_json.dotOn': ['radio', 40, 40, { on: true }],
+  'landWarRank_json.tab1': disc('banner', 'land'),
+  'landWarRank_json.tab2': disc('duel', 'war'),
+  'landWarRank_json.tab3': disc('gate', 'wealth'),
+  'landWarRank_json.tab4': disc('shield', 'people'),
 })
 declare module '#framework/pictures' {
   interface Pictures extends Record<keyof typeof landWarPictures, unknown> {}

@@ -6,8 +6,16 @@ import { landWarCity, landWarCityPath } from '#realm/tables/landWar'
 import { sampleRows } from '#samples'
 import { set } from '#set'
 import { UnrulePathMgr } from './arrow-paths'
-import { LandWarCityUI, LandWarMainViewUI, LandWarMinimapCityUI, LandWarMinimapViewUI, LandWarMyLocateUI } from './land-war.layout'
+import {
+  LandWarCityUI,
+  LandWarEditorPointUI,
+  LandWarMainViewUI,
+  LandWarMinimapCityUI,
+  LandWarMinimapViewUI,
+  LandWarMyLocateUI,
+} from './land-war.layout'
 import { drawCamp, Lands, MarchArrow, WarMap } from './war-map'
+import { LandWarLogPanelUI } from './windows.layout'
 
 sampleRows({ itemNew })
 const rows = Object.values(landWarCity)
@@ -55,6 +63,33 @@ const open = (id: number) => {
 export const LandWarMain = () => open(STATION)
 export const LandWarCoast = () => open(3)
 export const LandWarWest = () => open(2)
+/** What has happened slides in over the map. */
+export const LandWarLog = () => {
+  const ui = open(STATION)
+  ui.btnLogOpen.visible = ui.logWord.visible = false
+  ui.logBox.visible = ui.btnLogClose.visible = true
+  const log = ui.logBox.ac(new LandWarLogPanelUI())
+  log.tab.selectedIndex = 1
+  log.comboBox.nameLab.text = '仅限盟主'
+  log.logList.dataSource = Array.from({ length: 8 }, (_, i) => ({
+    time: `12-24 ${20 - i}:59:59`,
+    words: "桃园结义大将军攻占<font color='#6dc9a4'>洛阳</font>，我方守军败退",
+  }))
+  return ui
+}
+/** Somebody draws the ways between the cities. */
+export const LandWarEditor = () => {
+  const ui = open(STATION)
+  for (const part of [ui.tBox, ui.mBox, ui.bBox, ui.btnLogOpen, ui.logWord]) part.visible = false
+  ui.editorView.visible = ui.ecpBox.visible = true
+  ui.ecpName.text = '襄阳\n7'
+  const one = ui.bgPanel.getContentBox().children.find((child) => child instanceof WarMap)!
+  one.ui.editorBox.visible = true
+  const { x, y } = places[STATION - 1]!
+  for (const [i, turn] of [0, 1, 2, 3].entries())
+    one.ui.editorBox.ac(set(new LandWarEditorPointUI(), { x: x + 60 + i * 70, y: y - 40 * turn })).num.text = String(i + 1)
+  return ui
+}
 /** Two cities have just changed hands. */
 export const LandWarFall = () => {
   const ui = open(STATION)

@@ -1,0 +1,60 @@
+import { ItemJBN2 } from '#cells/item-cell'
+import { blankHint, dusk, sheet } from '#framework/layout/frames'
+import { box, button, cell, count, hint, image, layout, list, name, text } from '#layout'
+import './affairs.pictures'
+
+/** Bandits have been seen, and somebody must see to them. */
+export const AffairFightViewUI = layout(
+  sheet({ title: '剿灭土匪' }, [
+    box({ w: 620, h: 270 }, [image('affair/bg/bandits.png'), count('匪患四起', { x: 26, y: 206, w: 300, size: 40, align: 'left' })]),
+    { txtDesc: text('', { w: 600, lines: 4 }) },
+    { btnOK: button('前往镇压') },
+  ]),
+)
+
+export interface Village {
+  icon: string
+  name: string
+  people: string
+  share: string
+  /** Not yet conquered, not yet taxed today, taxed. */
+  state: 'closed' | 'foe' | 'owes' | 'paid'
+  go: () => void
+}
+const [WIDE, HIGH] = [306, 304]
+export const AffairLevyItemUI = layout(WIDE, HIGH, [
+  image('common_json.row', { x: 0, y: 0, w: WIDE, h: HIGH }),
+  { icon: image('affairLevy/1.png', { y: 9 }) },
+  {
+    imgMask: image('common/bg/common_roleMask.png', { x: 12, y: 12, w: 282, h: 154 }),
+    imgLock: image('common_json.lock', { y: 44, w: 64, h: 64 }),
+  },
+  box({ y: 128, w: 190, h: 40, skin: 'common_json.common_bottom', rim: 0 }, { txtName: name('', { w: 180, align: 'center' }) }),
+  { txtPerNum: hint('', { y: 174, w: 286, align: 'center' }), txtRewardNum: hint('', { y: 204, w: 286, align: 'center' }) },
+  { btnOK: button('征 税', 'common_json.btn_15', { y: 238, w: 180, h: 58 }) },
+])
+export const AffairLevyItem = cell(AffairLevyItemUI, (ui, one: Village) => {
+  const isOurs = one.state === 'owes' || one.state === 'paid'
+  ui.icon.skin = `affairLevy/${one.icon}.png`
+  ui.txtName.text = one.name
+  ui.txtPerNum.text = `人口数量：${one.people}`
+  ui.txtRewardNum.text = `税收比例：${one.share}`
+  ui.imgMask.visible = ui.imgLock.visible = !isOurs
+  ui.btnOK.skin = isOurs ? 'common_json.btn_15' : 'common_json.btn_Normal4'
+  ui.btnOK.label = one.state === 'paid' ? '已征收' : isOurs ? '征税' : '征战'
+  ui.btnOK.gray = one.state === 'paid' || one.state === 'closed'
+  ui.btnOK.setClickHandler(one.go)
+})
+export const AffairLevyViewUI = layout(sheet({ title: '征收赋税' }, [{ list: list(AffairLevyItem, { w: 622, h: 928, gap: 8 }) }]))
+
+/** A village has been won. */
+export const AffairLevyFightSuccViewUI = layout([
+  dusk(),
+  { boxBone: box({ x: 360, y: 420, w: 0, h: 0, touch: 'none' }, []) },
+  image('affair_json.affair_unLockSucc', { y: 330 }),
+  box({ y: 500, w: 640, h: 240, skin: 'common/bg/itembg.png' }, [
+    { txtDesc: name('', { y: 0, w: 560, size: 30, align: 'center' }) },
+    { list: list(ItemJBN2, { y: 70, w: 560, across: true }) },
+  ]),
+  { bottomBox: blankHint(770) },
+])
