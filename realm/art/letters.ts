@@ -504,7 +504,7 @@ export const LETTERS = {
       x.stroke(p)
     }),
   /** A single blossom leaf on the wind. */
-  petal: (w: number, h: number) =>
+  blossomLeaf: (w: number, h: number) =>
     layer(w, h, (x) => {
       x.fillStyle = ramp(x, 0, 0, w, h, ['#fde4dc', '#e88f88'])
       x.fill(

@@ -305,7 +305,7 @@ export const PROPS = {
       t.pom(0, 102, 15, '#ffd76a')
     }),
   /** A round stage with a carpet, on which somebody or something great stands. */
-  dais: (w: number, h: number, { color = '#b9301f' } = {}) =>
+  feastDais: (w: number, h: number, { color = '#b9301f' } = {}) =>
     layer(w, h, (x) => {
       const t = tools(x)
       const [c, ry] = [w / 2, h * 0.34]
@@ -341,7 +341,7 @@ export const PROPS = {
       }
     }),
   /** A horse and its rider at a moment of their gallop. */
-  racer: (w: number, h: number, { moment = 0, color = '#a84a2e', cloth = '#2c6796' } = {}) =>
+  feastRider: (w: number, h: number, { moment = 0, color = '#a84a2e', cloth = '#2c6796' } = {}) =>
     layer(w, h, (x) => {
       const t = tools(x)
       const s = w / 240

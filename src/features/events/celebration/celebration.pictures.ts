@@ -28,7 +28,7 @@ export const celebrationPictures = pictures({
   'sevenDaysCele_json.smallDrum': ['stageDrum', 120, 120],
   'sevenDaysCele_json.steps': ['stageSteps', 720, 900],
   'sevenDaysCele_json.tag': ['wishTag', 120, 200],
-  'sevenDaysCele_json.dais': ['dais', 660, 190],
+  'sevenDaysCele_json.dais': ['feastDais', 660, 190],
   'sevenDaysCele_json.change': ['seal', 48, 48, { glyph: 'next', color: '#2c6796' }],
   'sevenDaysCele_json.task': ['func', 92, 92, { emblem: 'scroll', tone: 'people' }],
   'sevenDaysCele_json.add': ['func', 92, 92, { emblem: 'helmet', tone: 'war' }],

@@ -30,10 +30,10 @@ export const heroEventPictures = pictures({
   'fighterActStar_json.fighterActStar_img20': ['func', 96, 96, { emblem: 'gift', tone: 'feast' }],
   'fighterActStar_json.fighterActStar_img11': ['stamp', 72, 72, { text: '未到', color: '#6f6a5e' }],
   'fighterActStar_json.fighterActStar_img12': ['stamp', 76, 76, { text: '已领', color: '#7d1f18' }],
-  'fighterActStar_json.dais': ['dais', 250, 110, { color: '#2c5a86' }],
-  'fighterActStar_json.daisRed': ['dais', 250, 110],
+  'fighterActStar_json.dais': ['feastDais', 250, 110, { color: '#2c5a86' }],
+  'fighterActStar_json.daisRed': ['feastDais', 250, 110],
   'fighterActStar_json.swap': ['arrow', 80, 66, { turn: -90 }],
-  'fighterActStar_json.altar': ['dais', 400, 150, { color: '#6c2a66' }],
+  'fighterActStar_json.altar': ['feastDais', 400, 150, { color: '#6c2a66' }],
   'fighterActStar_json.star': ['star', 64, 64, { on: true }],
 })
 declare module '#framework/pictures' {

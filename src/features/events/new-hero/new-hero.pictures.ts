@@ -8,7 +8,7 @@ export const newHeroPictures = pictures({
   'newFighterAct_json.fighterAct_Img25': ['lotusLight', 260, 340],
   'newFighterAct_json.fighterAct_Img28': ['lotusLight', 290, 290, { heart: true }],
   'newFighterAct_json.round': ['heartRim', 220, 220],
-  'newFighterAct_json.petal': ['petal', 34, 34, { color: '#f2a2a0' }],
+  'newFighterAct_json.petal': ['lotusPetal', 34, 34, { color: '#f2a2a0' }],
 })
 declare module '#framework/pictures' {
   interface Pictures extends Record<keyof typeof newHeroPictures, unknown> {}

@@ -15,7 +15,7 @@ export const rankingRacePictures = pictures({
   'actRank_json.rider*': (marks) => {
     const [rider, moment = 0] = marks.split('_').map(Number)
     const [color, cloth] = COATS[rider! % COATS.length] ?? COATS[0]
-    return ['racer', 240, 230, { color, cloth, moment: moment / 6 }]
+    return ['feastRider', 240, 230, { color, cloth, moment: moment / 6 }]
   },
   'actRank_json.podium': ['podium', 660, 190],
   'actRank_json.actRank_img*': (n) => ['medal', 70, 70, { n }],

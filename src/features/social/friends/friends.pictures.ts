@@ -17,7 +17,7 @@ export const friendPictures = pictures({
   'friend_json.friend_icon2': ['content', 40, 40, { id: 'cups' }],
   'friend_json.friend_intiBg': ['field', 120, 44],
   'friend_json.tongue': ['tongue', 156, 104, { states: [{}, { on: true }] }],
-  'friend_json.petal': ['petal', 26, 20],
+  'friend_json.petal': ['blossomLeaf', 26, 20],
   'friend_json.row': ['guestRow', 700, 124],
   'friend_json.rowAway': ['guestRow', 700, 124, { away: true }],
   /** Before whom a player shows himself. */
