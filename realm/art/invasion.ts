@@ -290,24 +290,4 @@ export const INVASION = {
       ring.arc(118, 214, 13, 0, TAU)
       t.line(ring, C.gold, 6)
     }),
-  /** Three pictures of a flame, side by side. */
-  torchFire: (w: number, h: number, { n = 0 }: { n?: number }) =>
-    layer(w, h, (x) => {
-      const lean = [-0.12, 0.02, 0.14][n % 3]!
-      glow(x, w / 2, h * 0.62, w * 0.5, '#ff8a2c', 0.9)
-      for (const [k, color] of [
-        [1, '#d8421c'],
-        [0.74, '#ff9a2c'],
-        [0.44, '#fff0b0'],
-      ] as const) {
-        x.fillStyle = color
-        const [cx, foot, high, half] = [w / 2, h * 0.86, h * 0.68 * k, w * 0.2 * k]
-        const tip = cx + lean * h * k
-        x.fill(
-          new Path2D(
-            `M${cx - half} ${foot}C${cx - half * 1.7} ${foot - high * 0.5} ${tip - half * 0.3} ${foot - high * 0.6} ${tip} ${foot - high}C${tip + half * 0.5} ${foot - high * 0.55} ${cx + half * 1.6} ${foot - high * 0.4} ${cx + half} ${foot}Z`,
-          ),
-        )
-      }
-    }),
 }

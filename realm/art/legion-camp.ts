@@ -402,39 +402,6 @@ export const CAMP_ART = {
       x.fillStyle = ramp(x, 0, 1150, 0, 1700, [alpha('#1a1226', 0), alpha('#1a1226', 0.75)])
       x.fillRect(0, 1150, 960, 550)
     }),
-  /** Six flames follow each other on the same logs. */
-  campFire: (w: number, h: number, { n = 1 }: { n?: number }) =>
-    layer(w, h, (x) => {
-      const [t, r] = [tools(x), rng(`fire${n}`)]
-      x.translate(w / 2, h - 16)
-      x.scale(w / 100, w / 100)
-      glow(x, 0, -34, 50, '#ff9a3c', 0.7)
-      for (const [color, k] of [
-        ['#d8452a', 1],
-        ['#f58a2e', 0.76],
-        ['#ffd166', 0.5],
-        ['#fff6d0', 0.26],
-      ] as const)
-        for (const [at, high] of [
-          [-17, 44],
-          [17, 48],
-          [0, 78],
-        ] as const) {
-          const [up, lean] = [high * k * r.range(0.82, 1.12), r.range(-9, 9)]
-          const wide = 17 * k
-          t.fill(
-            `M${at * k - wide} 0C${at * k - wide * 1.3} ${-up * 0.4} ${at * k + lean * 0.2} ${-up * 0.6} ${at * k + lean} ${-up}C${at * k + lean * 0.6 + 4} ${-up * 0.6} ${at * k + wide * 1.3} ${-up * 0.4} ${at * k + wide} 0Z`,
-            color,
-          )
-        }
-      for (const a of [-0.32, 0.34, 0.02]) {
-        x.save()
-        x.rotate(a)
-        t.cut('M-36-4L36-4L36 7L-36 7Z', '#5a3320', { rim: 1.6, cut: 0 })
-        t.dot(36, 1.5, 5, '#d99a58')
-        x.restore()
-      }
-    }),
   campFolk: (w: number, h: number) => walkers(w, h, WALKERS.map(hero)),
   /** Sits on a log and looks to the right; `up`: raises the cup. */
   campFriend: (w: number, h: number, { n = 1, up = false }: { n?: number; up?: boolean }) =>

@@ -1,5 +1,5 @@
 // Pillars that the camps have carved for their guardians.
-import { alpha, C, dark, glow, layer, light, P, Path2D, type Pen, sym, TAU, tools } from './kit'
+import { alpha, C, dark, glow, layer, light, P, type Pen, sym, tools } from './kit'
 import { CAMP } from './palette'
 
 const COLORS = Object.values(CAMP).map(({ color }) => color)
@@ -126,30 +126,5 @@ export const TOTEM = {
       x.scale(h / 122, h / 122)
       mask(x, color, ['#fff0a0', '#ffd27a', ''][state - 1]!, camp)
       x.restore()
-    }),
-  /** A bowl in which a fire burns. */
-  fireBowl: (w: number, h: number, { n = 1 }: { n?: number }) =>
-    layer(w, h, (x) => {
-      const [t, cx] = [tools(x), w / 2]
-      glow(x, cx, h * 0.48, w * 0.5, '#ff9a3c', 0.85)
-      for (const [k, tint] of [
-        [1, '#c8321c'],
-        [0.72, '#f6922c'],
-        [0.42, '#fff0a8'],
-      ] as const) {
-        const lean = [5, -5, 2][n - 1]! * k
-        t.fill(
-          P(
-            `M${cx - 25 * k} ${h * 0.68}C${cx - 30 * k} ${h * 0.5} ${cx - 10 * k + lean} ${h * 0.42} ${cx + lean} ${h * (0.68 - 0.6 * k)}C${cx + 8 * k + lean} ${h * 0.46} ${cx + 30 * k} ${h * 0.5} ${cx + 25 * k} ${h * 0.68}Z`,
-          ),
-          tint,
-        )
-      }
-      const bowl = new Path2D()
-      bowl.ellipse(cx, h * 0.7, w * 0.3, h * 0.06, 0, 0, TAU)
-      t.cut(P(`M${cx - w * 0.3} ${h * 0.7}Q${cx} ${h * 1.02} ${cx + w * 0.3} ${h * 0.7}Z`), '#6a4a3a', { rim: 2 })
-      x.strokeStyle = C.gold
-      x.lineWidth = 3
-      x.stroke(bowl)
     }),
 }

@@ -1,3 +1,4 @@
+import { strip } from '#framework/layout/frames'
 import type { Skin } from '#framework/pictures'
 import { box, button, count, icon, image, type Kids, whole } from '#layout'
 import './feast.pictures'
@@ -9,8 +10,8 @@ export const feast = (ground: Skin) =>
     whole([{ airBox: box({ x: 0, right: 0, y: 0, bottom: 0, touch: 'none' }, []) }]),
   ] as const
 /** A strip for a time, beneath the lettering or beside it. */
-export const strip = <const K extends Kids>(set: { x?: number; right?: number; y?: number; bottom?: number; w?: number }, kids: K) =>
-  box({ w: 330, h: 46, skin: 'common_json.common_bottom', rim: 0, touch: 'none', ...set }, kids)
+export const timeStrip = <const K extends Kids>(set: { x?: number; right?: number; y?: number; bottom?: number; w?: number }, kids: K) =>
+  strip({ w: 330, h: 46, touch: 'none', ...set }, kids)
 export const TIME = { w: 300, align: 'center', isHtml: true, size: 22 } as const
 export const left = () => count('剩余时间：29天23时59分', TIME)
 export const help = () => button('', 'share_json.share_help', { right: 18, y: 18 })

@@ -1,38 +1,34 @@
 import type { Display } from '#engine/display'
-import { Ease, Tween } from '#engine/tween'
 import type { Skin } from '#framework/pictures'
 import type { Image } from '#kit'
+import { type Drift, drift } from './drift'
 import { cover } from './hero-stage'
-import { drift } from './props'
+import { bob, live } from './lively'
 import './feast.pictures'
 
 export type Air = 'snow' | 'leaf' | 'spark' | 'petal'
 /** What a season has in the air. */
-const AIR: Record<Air, Parameters<typeof drift>[2]> = {
-  snow: { count: 34, size: 20, ms: 11_000, sway: 90 },
-  leaf: { count: 11, size: 38, ms: 9000, sway: -130 },
-  spark: { count: 20, size: 30, ms: 9000, sway: 50, up: true },
-  petal: { count: 16, size: 24, ms: 10_000, sway: -140 },
+const AIR: Record<Air, Omit<Drift, 'skin'>> = {
+  snow: { count: 34, pace: [1, 10], sway: 24, size: [0.3, 0.65] },
+  leaf: { count: 11, pace: [-2, 12], sway: 34, turn: 4, size: [0.6, 1.2] },
+  spark: { count: 20, pace: [0.6, -12], sway: 22, size: [0.45, 0.95] },
+  petal: { count: 16, pace: [-2, 11], sway: 34, turn: 3, size: [0.35, 0.8] },
 }
 /** Fits a feast's ground to the screen and fills its air. */
 export const celebrate = ({ imgBg, airBox }: { imgBg: Image; airBox: Display }, air: Air) => {
   cover(imgBg)
-  drift(airBox, `feast_json.${air}` satisfies Skin, AIR[air])
+  drift(airBox, { skin: `feast_json.${air}` satisfies Skin, ...AIR[air] })
 }
 
-/** Rocks on the water, or hovers, for as long as it is there. Neighbours differ by their number. */
-export const float = (one: Display, i = 0, high = 9) => {
-  const { y } = one
-  const ms = 1500 + 170 * (i % 4)
-  Tween.get(one, { loop: true })
-    .to({ y: y + (i % 2 ? high : -high) }, ms, Ease.sine.inOut)
-    .to({ y }, ms, Ease.sine.inOut)
-}
+/** Rocks on the water, or hovers. Neighbours differ by their number. */
+export const float = (one: Display, i = 0, high = 9) => bob([one], i % 2 ? -high / 2 : high / 2)
 /** Hangs by the middle of its upper edge and swings. */
 export const swing = (one: Display, i = 0) => {
-  const turn = i % 2 ? -5 : 5
   const half = one.width / 2
   one.pivot.set(half, 0)
-  Object.assign(one, { x: one.x + half * one.scale.x, rotation: turn })
-  Tween.get(one, { loop: true }).to({ rotation: -turn }, 3000, Ease.sine.inOut).to({ rotation: turn }, 3000, Ease.sine.inOut)
+  one.x += half * one.scale.x
+  const hang = (beat: number) => {
+    one.rotation = 5 * Math.sin(beat / 10)
+  }
+  live(one, hang, i * 14)
 }

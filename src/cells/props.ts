@@ -3,7 +3,6 @@ import { Picture } from '#engine/picture'
 import { Tween } from '#engine/tween'
 import { fileOf } from '#framework/kit/settings'
 import type { Skin } from '#framework/pictures'
-import { set } from '#set'
 
 /** A picture that moves. Its own point is its middle unless told otherwise, as shares of its size. */
 export class Prop extends Display {
@@ -62,35 +61,5 @@ export const toss = (host: Display, skins: readonly Skin[], { x = 0, y = 0, coun
       .set({ visible: true })
       .to({ share: 1, rotation: 720 * (a - 0.5) }, ms * (0.85 + 0.3 * b))
       .call(() => one.destroy())
-  }
-}
-
-interface Drift {
-  count: number
-  size: number
-  /** How long one takes from end to end. */
-  ms: number
-  up?: boolean
-  sway?: number
-}
-/** Pictures that drift through a box for ever: petals, sparks, snow. */
-export const drift = (host: Display, skin: Skin, { count, size, ms, up = false, sway = 60 }: Drift) => {
-  const { width, height } = host
-  for (let i = 0; i < count; i++) {
-    const [a, b, c] = [scattered(i), scattered(i * 5 + 2), scattered(i * 3 + 1)]
-    const one = host.addChild(new Prop(skin, size * (0.6 + 0.7 * b)))
-    const [from, to] = up ? [height + size, -size] : [-size, height + size]
-    const start = { x: a * width, y: from, rotation: 360 * c }
-    const lasts = ms * (0.8 + 0.5 * c)
-    const fall = (share: number) => ({ x: start.x + sway * (1 - share), y: from + (to - from) * (1 - share), rotation: start.rotation })
-    set(one, fall(a))
-    Tween.get(one)
-      .to({ x: start.x + sway, y: to, rotation: start.rotation + 180 }, lasts * a)
-      .call(
-        () =>
-          void Tween.get(one, { loop: true })
-            .set(start)
-            .to({ x: start.x + sway, y: to, rotation: start.rotation + 300 }, lasts),
-      )
   }
 }

@@ -87,7 +87,6 @@ export class MainCityView extends panel(MainCityUI) {
   override onClose() {
     super.onClose()
     mvc.off('STAGE_RESIZE', this.town.fit, this.town)
-    this.town.live(false)
     App.timer.clearTimer(this.timer)
     set(DB.ins.otherDB, { cityOpen: false, cityOpen2: false })
     mvc.send('CHANGE_MAINCITY_STATE')
@@ -95,7 +94,6 @@ export class MainCityView extends panel(MainCityUI) {
   /** Another screen may cover it, before its pictures are in too. */
   show(isSeen: boolean) {
     if (this.container) this.container.visible = isSeen
-    this.town?.live(isSeen && this.isOpen)
   }
   private doGuideTipsTime() {
     const { isGuiding, otherDB } = DB.ins

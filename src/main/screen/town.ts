@@ -1,12 +1,9 @@
-import { Clip } from '#engine/clip'
-import { resources } from '#engine/resources'
-import { Sheet } from '#engine/textures'
+import { SkyLamps, Smoke } from '#cells/drift'
+import { Walkers } from '#cells/folk'
 import { TouchEvent, type TouchInfo } from '#engine/touch'
-import { fileOf } from '#framework/kit/settings'
 import { Box, Image } from '#kit'
 import { Setup } from '#res'
 import { set } from '#set'
-import { onBeat } from './beat'
 import { CityGround } from './city-ground'
 import { isNight, NIGHT } from './daylight'
 import { atSpot, Houses } from './houses'
@@ -36,15 +33,6 @@ const WALKS = [
   [200, 992, 760, 986, 1, 8],
   [680, 990, 250, 994, 2, 9],
 ] as const
-const STEPS = 6
-const folkSheets = async () => {
-  const texture = await resources.picture(fileOf('copy/bg/folk.png'))
-  if (!texture) return
-  return [0, 1, 2, 3].map((look) => {
-    const frames = Object.fromEntries(Array.from({ length: STEPS }, (_, i) => [i, { x: i * 64, y: look * 88, w: 64, h: 84 }]))
-    return new Sheet({ file: '', frames }, texture)
-  })
-}
 
 /** The town: its ground can be dragged sideways, its buildings open features. */
 export class Town extends Box {
@@ -53,19 +41,16 @@ export class Town extends Box {
   private readonly land = this.map.ac(new CityGround())
   private readonly light = this.map.ac(set(new Image(), { width: 116, height: 116 }))
   private readonly houses = new Houses(this.map, HOUSES)
-  private readonly puffs = [0, 1, 2].map(() => this.map.ac(new Image('mainCity_json.puff')))
-  private readonly lamps = [0, 1, 2, 3, 4].map(() => this.map.ac(new Image('mainCity_json.skyLamp')))
-  private people: Clip[] = []
+  private readonly lamps = this.map.ac(new SkyLamps(5, 320))
+  // before the houses, behind their signs
+  private readonly people = this.map.acAt(new Walkers('copy/bg/folk.png', WALKS, 0.72), this.map.getChildIndex(this.houses.firstSign))
   isNight?: boolean
-  private stops: (() => void)[] = []
 
   constructor() {
     super()
     this.drag()
     this.fit()
-    folkSheets()
-      .then((sheets) => sheets && !this.destroyed && this.settle(sheets))
-      .catch(console.error)
+    this.map.ac(new Smoke({ x: 742, y: 456 }, { alpha: 0.8, high: 84 }))
   }
   /** As wide as the stage, and standing on its lower edge: what a tall phone has more is sky. */
   fit() {
@@ -91,18 +76,6 @@ export class Town extends Box {
         from = undefined
       })
   }
-  private settle(sheets: Sheet[]) {
-    this.people = WALKS.map(([, , , , look]) => {
-      const one = set(new Clip(), { sheet: sheets[look]! })
-      one.setAnchor(0.5, 0.98)
-      one.scale.set(0.72)
-      // before the houses, behind their signs
-      this.map.addChildAt(one, this.map.getChildIndex(this.houses.firstSign))
-      return one
-    })
-    this.dress(!!this.isNight)
-    this.walk(0)
-  }
 
   draw() {
     if (isNight() !== this.isNight) this.dress(isNight())
@@ -114,40 +87,7 @@ export class Town extends Box {
     this.land.tint = this.sky.tint = isNight ? NIGHT : 0xffffff
     set(this.light, { skin: isNight ? 'mainCity_json.moon' : 'mainCity_json.sun', x: isNight ? 560 : 296, y: 90 })
     this.houses.light(isNight)
-    for (const one of this.people) one.tint = isNight ? 0x9fb0d0 : 0xffffff
-    for (const one of this.lamps) one.visible = isNight
-  }
-
-  /** Smoke, people and lamps move while somebody looks. */
-  live(on: boolean) {
-    for (const stop of this.stops) stop()
-    this.stops = on ? [onBeat((beat) => this.walk(beat))] : []
-  }
-  private walk(beat: number) {
-    for (const [i, one] of this.puffs.entries()) {
-      const t = (beat / 36 + i / 3) % 1
-      one.position.set(742 + t * 26 - 32 * (0.5 + t), 456 - t * 84)
-      one.scale.set(0.5 + t)
-      one.alpha = Math.min(1, t * 6) * (1 - t) * 0.8
-    }
-    for (const [i, one] of this.people.entries()) {
-      const [x1, y1, x2, y2, , pace] = WALKS[i]!
-      const far = Math.hypot(x2 - x1, y2 - y1)
-      const gone = ((beat * pace * 0.32 + i * 210) % (far * 2)) / far
-      const t = gone < 1 ? gone : 2 - gone
-      one.position.set(x1 + (x2 - x1) * t, y1 + (y2 - y1) * t)
-      one.scaleX = Math.abs(one.scaleX) * (x2 >= x1 === gone < 1 ? 1 : -1)
-      if (beat % 2 === 0) one.gotoAndStop((beat / 2 + i) % STEPS)
-    }
-    if (!this.isNight) return
-    for (const [i, one] of this.lamps.entries()) {
-      const t = (beat / 420 + i * 0.21) % 1
-      one.position.set(150 + i * 160 + Math.sin(t * 9 + i) * 18, 320 - t * 400)
-      one.scale.set(1 - t * 0.6)
-      one.alpha = Math.min(1, t * 12, (1 - t) * 5)
-    }
-  }
-  override onDestroy() {
-    this.live(false)
+    this.people.tint = isNight ? 0x9fb0d0 : 0xffffff
+    this.lamps.visible = isNight
   }
 }

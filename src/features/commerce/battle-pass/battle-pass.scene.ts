@@ -1,5 +1,5 @@
 import { drawRate } from '#cells/goals'
-import { glitter } from '#features/commerce/shop/living'
+import { glitter } from '#cells/shine'
 import { level } from '#play'
 import { items } from '#samples'
 import {
@@ -46,7 +46,7 @@ const show = (at: number, bought: 0 | 1, names?: string[]) => () => {
   page.rewardList.dataSource = items.slice(3, 8)
   page.buyBox.visible = !bought
   page.btnAuto.visible = !!bought
-  glitter(page.glintBox)
+  glitter(page.glintBox, 'sale_json.glint', 4)
   return ui
 }
 export const HonourPass = show(0, 0)

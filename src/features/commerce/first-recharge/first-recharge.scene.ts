@@ -1,4 +1,4 @@
-import { turn } from '#features/commerce/shop/living'
+import { turn } from '#cells/lively'
 import { goal } from '#play'
 import { items } from '#samples'
 import { FirstRechargeUI as First, FirstPayViewUI as Gifts } from './first-recharge.layout'

@@ -11,7 +11,7 @@ export const LevelSpeedView = () => {
   ui.tabs.dataSource = [1, 12, 2, 6, 7, 8, 9]
   ui.tabs.selectedIndex = 3
   const page = ui.mc.ac(new Race())
-  page.raceBox.ac(new Racers(720, 200)).live(true)
+  page.raceBox.ac(new Racers(720, 200))
   page.desLb.text = '活动结束时，按通关进度发放排名奖励！'
   page.list.dataSource = Array.from({ length: LAST }, (_, i) => ({
     ...{ rank: i + 1, items: items.slice(i % 5, (i % 5) + 4) },

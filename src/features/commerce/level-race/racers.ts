@@ -1,5 +1,5 @@
+import { Lively } from '#cells/lively'
 import { Image } from '#kit'
-import { Lively } from '#main/screen/lively'
 import { set } from '#set'
 import './level-race.pictures'
 
@@ -22,9 +22,8 @@ export class Racers extends Lively {
   constructor(width: number, height: number) {
     super()
     Object.assign(this, { width, height, touch: 'none' })
-    this.move(0)
   }
-  override move(beat: number) {
+  protected override move(beat: number) {
     for (const [i, horse] of this.horses.entries()) {
       const { x, y, pace } = LANES[i]!
       horse.skin = `levelspeed_json.racer${i}-${(beat + i * 3) % STRIDES}`

@@ -1,7 +1,7 @@
 import { drawItem, writeName } from '#cells/draw-item'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { BILL, bill, saleWall } from '#cells/sale.layout'
-import { FOOT, foot } from '#framework/layout/frames'
+import { FOOT, foot, strip } from '#framework/layout/frames'
 import { box, button, cell, count, hint, icon, image, layout, line, list, name, price, redDot, text, use, whole } from '#layout'
 import type { Item } from '#state'
 import './progress-shop.pictures'
@@ -60,10 +60,7 @@ export const shopLimitViewUI = layout(
   whole([
     saleWall(),
     bill('shopLimit/bg/shopLimit_bg1.png', '征途商店', [
-      box(
-        { w: 330, h: 48, skin: 'common_json.common_bottom', rim: 0 },
-        { tipsLb: text('', { w: 310, size: 23, isHtml: true, align: 'center' }) },
-      ),
+      strip({ w: 330, h: 48 }, { tipsLb: text('', { w: 310, size: 23, isHtml: true, align: 'center' }) }),
       box(
         { w: 260, h: 54, skin: 'common_json.common_bottom' },
         line({ x: 0, w: 230, h: 44, gap: 6, align: 'left' }, { icon: icon(40), txtNum: price('') }),

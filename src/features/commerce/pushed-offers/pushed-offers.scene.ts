@@ -1,5 +1,5 @@
+import { turn } from '#cells/lively'
 import { packs } from '#features/commerce/daily-packs/daily-packs.scene'
-import { turn } from '#features/commerce/shop/living'
 import { items } from '#samples'
 import {
   GiftPushMainViewUI as Main,

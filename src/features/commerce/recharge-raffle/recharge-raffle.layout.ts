@@ -1,6 +1,6 @@
 import { drawItem } from '#cells/draw-item'
 import { ItemCellUI } from '#cells/item-cell.layout'
-import { FOOT, foot } from '#framework/layout/frames'
+import { FOOT, foot, strip } from '#framework/layout/frames'
 import { box, button, checkBox, count, icon, image, layout, line, series, use, whole } from '#layout'
 import type { Item } from '#state'
 import { CELLS, placeOf } from './dragon'
@@ -32,9 +32,7 @@ const board = (kind: 'A' | 'B') =>
       image(`rechargeRaffle/bg/bg${kind}.jpg`, { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }),
       image(`rechargeRaffle_json.title${kind}`, { x: 10, y: 4 }),
       { imgHelp: image('share_json.share_help', { right: 18, y: 24, touch: 'self' }) },
-      box({ right: 70, y: 24, w: 300, h: 46, skin: 'common_json.common_bottom', rim: 0, touch: 'none' }, [
-        { timeLb: count('剩余时间：29天23时59分', { w: 290, align: 'center' }) },
-      ]),
+      strip({ right: 70, y: 24, w: 300, h: 46, touch: 'none' }, [{ timeLb: count('剩余时间：29天23时59分', { w: 290, align: 'center' }) }]),
       box({ x: 0, right: 0, y: 100, bottom: FOOT + 116, touch: 'through' }, [
         box({ w: 700, h: 690, touch: 'through' }, [
           { stage: box({ x: 350, y: 350, w: 0, h: 0, touch: 'none' }, []) },
@@ -43,9 +41,7 @@ const board = (kind: 'A' | 'B') =>
         ]),
       ]),
       {
-        tipsBox: box({ bottom: FOOT + 118, w: 440, h: 50, skin: 'common_json.common_bottom', rim: 0, touch: 'none' }, [
-          count('抽满九次，大奖必得', { size: 26 }),
-        ]),
+        tipsBox: strip({ bottom: FOOT + 118, w: 440, h: 50, touch: 'none' }, [count('抽满九次，大奖必得', { size: 26 })]),
       },
       box({ bottom: FOOT + 8, w: 700, h: 104, skin: 'common/bg/itembg.png', rim: 0 }, [
         { tips2: count('再累计充值99999/99999元可获得1次抽奖次数', { y: 14, w: 660, align: 'center', isHtml: true }) },

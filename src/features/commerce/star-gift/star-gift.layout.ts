@@ -5,7 +5,7 @@ import { ItemJBN2 } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { ABOVE_FOOT, pageWall, timeLeft } from '#cells/sale.layout'
 import { FighterCampViewUI } from '#cells/sift.layout'
-import { heading, sheet } from '#framework/layout/frames'
+import { heading, sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, column, count, hint, image, layout, line, list, redDot, text, use, whole } from '#layout'
 import { getFighter } from '#play/players'
 import { type Row, setButton } from '#play/rows'
@@ -87,7 +87,7 @@ export const StarGiftViewUI = layout(
         { imgRect: box({ x: 0, y: 0, w: 204, h: 236, touch: 'self' }, []) },
       ]),
       { okBtn: button('确 定', 'common_json.btn_New4', { right: 28, y: 276, w: 196 }) },
-      box({ x: 8, bottom: 2, w: WIDE, h: 44, skin: 'common_json.common_bottom', rim: 0 }, [
+      strip({ x: 8, bottom: 2, w: WIDE, h: 44 }, [
         hint('免费', { x: 0, w: 132, align: 'center' }),
         hint('星级', { x: 134, w: 100, align: 'center' }),
         hint('专属礼包', { x: 250, w: 290, align: 'center' }),

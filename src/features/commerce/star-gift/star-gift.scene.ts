@@ -1,6 +1,6 @@
 import { drawHero } from '#cells/cards'
+import { glitter } from '#cells/shine'
 import { TimePackageMainViewUI as Hub } from '#features/commerce/package-hub/package-hub.views'
-import { glitter } from '#features/commerce/shop/living'
 import { heroes, items } from '#samples'
 import { StarGiftViewUI as Gift, StarGiftRoleWinUI as Roles, StarGiftSelectWinUI as Select } from './star-gift.layout'
 
@@ -10,7 +10,7 @@ const open = (isChosen: boolean) => {
   ui.tabs.dataSource = [1, 12, 2, 13]
   ui.tabs.selectedIndex = 3
   const page = ui.mc.ac(new Gift())
-  glitter(page.glintBox)
+  glitter(page.glintBox, 'sale_json.glint', 4)
   page.okBtn.visible = page.roleItem.visible = isChosen
   page.addImg.visible = !isChosen
   const [hero] = heroes

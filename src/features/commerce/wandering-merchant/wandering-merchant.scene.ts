@@ -1,4 +1,5 @@
 import { App } from '#base'
+import '#main/screen/screen.pictures'
 import { items } from '#samples'
 import { rollIn } from './cart'
 import { WanderShopViewUI as Shop } from './wandering-merchant.layout'

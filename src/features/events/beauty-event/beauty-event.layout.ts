@@ -5,7 +5,7 @@ import { ItemCellUI } from '#cells/item-cell.layout'
 import { NumberStep2UI } from '#cells/number-step.layout'
 import { pageTabs } from '#cells/page-tabs'
 import { sideDiscs } from '#cells/side-discs'
-import { FOOT, foot, heading, popup } from '#framework/layout/frames'
+import { FOOT, foot, heading, popup, strip } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -38,10 +38,7 @@ export const HongYanMainViewUI = layout([
   whole([
     { titleLabel: heading('红颜赠礼', { w: 260 }) },
     { btnHelp: button('', 'share_json.share_help', { x: 286, y: 26 }) },
-    box(
-      { x: 20, y: 80, w: 360, h: 40, skin: 'common_json.common_bottom', rim: 0 },
-      { txtTime: count('', { w: 350, align: 'center', size: 22 }) },
-    ),
+    strip({ x: 20, y: 80, w: 360, h: 40 }, { txtTime: count('', { w: 350, align: 'center', size: 22 }) }),
     foot({ tabs: pageTabs('hongyan', ['好感', '登录', '寻芳', '礼包'], {}, { wide: 120 }) }),
   ]),
 ])

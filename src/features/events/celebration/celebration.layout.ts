@@ -1,6 +1,6 @@
-import { DAYS, feast, help, left, strip, TIME } from '#cells/feast.layout'
+import { DAYS, feast, help, left, TIME, timeStrip } from '#cells/feast.layout'
 import { rewards } from '#cells/item-cell'
-import { blankHint, FOOT, foot, rule, sheet } from '#framework/layout/frames'
+import { blankHint, FOOT, foot, rule, sheet, strip } from '#framework/layout/frames'
 import { box, button, column, count, hint, icon, image, layout, name, price, redDot, row, series, stack, text, use, whole } from '#layout'
 import './celebration.pictures'
 
@@ -25,7 +25,7 @@ export const SevenDaysCeleMainViewUI = layout([
   { item4: lantern(492, 678), item5: lantern(266, 702), item6: lantern(40, 678) },
   whole([
     heading('七日庆典'),
-    strip({ right: 16, y: 44, w: 240 }, { timeTxt: count('6天23时59分', { ...TIME, w: 230 }) }),
+    timeStrip({ right: 16, y: 44, w: 240 }, { timeTxt: count('6天23时59分', { ...TIME, w: 230 }) }),
     { backBtn: back() },
   ]),
 ])
@@ -36,9 +36,7 @@ export const SevenDaysLoginItemUI = layout(166, 280, [
   { getBg: image('sevenDaysCele_json.dayLit'), btnImg: image('sevenDaysCele_json.day', { touch: 'self' }) },
   { dayLb: count('第一天', { y: 8, w: 150, align: 'center', size: 25 }) },
   { iconImg: icon(116, { y: 66 }), numLb: price('×99999', { y: 182, w: 150, align: 'center', size: 26 }) },
-  box({ bottom: 14, w: 136, h: 46, skin: 'common_json.common_bottom', rim: 0, touch: 'none' }, [
-    { tipLb: count('时辰未到', { w: 130, align: 'center', size: 24 }) },
-  ]),
+  strip({ bottom: 14, w: 136, h: 46, touch: 'none' }, [{ tipLb: count('时辰未到', { w: 130, align: 'center', size: 24 }) }]),
   {
     getBox: box({ w: 166, h: 280, touch: 'none' }, [
       image('common/bg/common_roleMask.png', { w: 148, h: 262, alpha: 0.6 }),
@@ -53,7 +51,7 @@ export const SevenDaysLoginWinUI = layout([
     box({ w: 710, h: 980 }, [
       image('sevenDaysCele/bg/login.jpg', { touch: 'self' }),
       image('sevenDaysCele_json.title签到豪礼', { y: 30 }),
-      strip({ y: 168 }, { timeLb: left() }),
+      timeStrip({ y: 168 }, { timeLb: left() }),
       box({ bottom: 26, w: 696, h: 576, touch: 'through' }, [series('item', DAYS, (day) => use(SevenDaysLoginItemUI, dayAt(day)))]),
     ]),
     { bottomBox: blankHint() },
@@ -66,9 +64,7 @@ export const STAGES = [1, 2, 3, 4, 5, 6] as const
 export const SevenDaysPassItemUI = layout(150, 200, [
   { bigImg: image('sevenDaysCele_json.drum', { bottom: 6 }), smallImg: image('sevenDaysCele_json.smallDrum', { bottom: 14 }) },
   { roleBox: box({ x: 75, y: 132, w: 0, h: 0, touch: 'none' }, []) },
-  box({ bottom: 0, w: 116, h: 38, skin: 'common_json.common_bottom', rim: 0, touch: 'none' }, [
-    { lvLb: count('第一关', { w: 110, align: 'center', size: 23 }) },
-  ]),
+  strip({ bottom: 0, w: 116, h: 38, touch: 'none' }, [{ lvLb: count('第一关', { w: 110, align: 'center', size: 23 }) }]),
   {
     gotImg: image('common_json.gou', { y: 94, w: 60, h: 60, visible: false }),
     toImg: image('common_json.hintArrow', { y: -26, visible: false }),
@@ -81,7 +77,7 @@ export const SevenDaysPassViewUI = layout([
   whole([
     heading('闯关夺宝'),
     { tipBtn: help() },
-    strip({ x: 22, y: 122 }, { timeTxt: left() }),
+    timeStrip({ x: 22, y: 122 }, { timeTxt: left() }),
     box({ w: 720, h: 900, bottom: FOOT - 6, touch: 'through' }, [
       image('sevenDaysCele_json.steps'),
       {
@@ -118,7 +114,7 @@ export const SevenDaysBossViewUI = layout([
   whole([
     heading('年兽来袭'),
     { tipBtn: help() },
-    strip({ x: 22, y: 122 }, { timeTxt: left() }),
+    timeStrip({ x: 22, y: 122 }, { timeTxt: left() }),
     box({ x: 0, right: 0, y: 176, bottom: FOOT + 330, touch: 'through' }, [
       box({ w: 720, h: 630, touch: 'through' }, [
         image('sevenDaysCele_json.dais', { x: -6, bottom: -30, w: 620, h: 180 }),
@@ -179,8 +175,8 @@ export const SevenDaysWishViewUI = layout([
   { effBox: box({ x: 360, y: 640, w: 0, h: 0, touch: 'none' }, []) },
   whole([
     heading('许愿神树'),
-    strip({ x: 22, y: 122 }, { numTxt: count('可祈愿次数：99', TIME) }),
-    strip({ bottom: FOOT + 14, w: 560 }, { tipTxt: count('选好六件宝物，祈愿可得其中一件', { ...TIME, w: 540 }) }),
+    timeStrip({ x: 22, y: 122 }, { numTxt: count('可祈愿次数：99', TIME) }),
+    timeStrip({ bottom: FOOT + 14, w: 560 }, { tipTxt: count('选好六件宝物，祈愿可得其中一件', { ...TIME, w: 540 }) }),
     foot([]),
     {
       oneBtn: button('祈愿1次', 'common_json.btn_9', { bottom: 24, w: 320, h: 90 }),

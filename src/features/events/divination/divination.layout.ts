@@ -1,6 +1,6 @@
 import { tally } from '#cells/goals.layout'
 import { footDiscs } from '#cells/side-discs'
-import { FOOT, foot } from '#framework/layout/frames'
+import { FOOT, foot, strip } from '#framework/layout/frames'
 import { box, button, count, icon, image, layout, line, price, series, whole } from '#layout'
 import { placeOf } from './compass'
 import './divination.pictures'
@@ -20,8 +20,8 @@ export const GossipMainViewUI = layout(
     box({ ...purse, right: 14, y: 20 }, [line({ w: 140, gap: 4 }, { iconLuopan: icon(34), txtLuopanCount: count('99999', { size: 22 }) })]),
     { txtTime: count('剩余时间：29天23时59分', { right: 14, y: 72, w: 306, align: 'right' }) },
     {
-      report: box(
-        { y: 124, w: 560, h: 42, skin: 'common_json.common_bottom', rim: 0, touch: 'none' },
+      report: strip(
+        { y: 124, w: 560, h: 42, touch: 'none' },
         {
           txtTip1: count('', { y: 3, w: 540, align: 'center', isHtml: true }),
           txtTip2: count('', { y: 40, w: 540, align: 'center', isHtml: true }),

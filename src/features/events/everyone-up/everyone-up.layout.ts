@@ -1,5 +1,5 @@
 import { iconOf } from '#cells/draw-item'
-import { strip, TIME } from '#cells/feast.layout'
+import { TIME, timeStrip } from '#cells/feast.layout'
 import { rate } from '#cells/goals.layout'
 import { topTabs } from '#cells/page-tabs'
 import { box, button, cell, count, icon, image, layout, line, list, redDot, series, text, use } from '#layout'
@@ -52,7 +52,7 @@ export const EveryOneUpViewUI = layout([
     image('everyOneUp/bg/img_bg.png', { touch: 'self' }),
     { airBox: box({ x: 8, y: 8, w: 694, h: 1080, touch: 'none' }, []) },
     image('everyOneUp_json.img_des', { x: 16, y: 14 }),
-    strip({ x: 26, y: 134, w: 360 }, { timeLb: count('剩余时间：29天23时59分', { ...TIME, w: 340 }) }),
+    timeStrip({ x: 26, y: 134, w: 360 }, { timeLb: count('剩余时间：29天23时59分', { ...TIME, w: 340 }) }),
     box({ right: 26, y: 118, w: 190, h: 80, touch: 'none' }, [
       { starBox: line({ w: 190, h: 80, gap: 6 }, [image('everyOneUp_json.img_iconStar'), { starNum: count('9999', { size: 40 }) }]) },
     ]),

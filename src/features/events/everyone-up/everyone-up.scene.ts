@@ -1,5 +1,5 @@
+import { drift } from '#cells/drift'
 import { float } from '#cells/feast'
-import { drift } from '#cells/props'
 import { spots } from '#play'
 import { items } from '#samples'
 import { set } from '#set'
@@ -8,7 +8,7 @@ import { BOXES, EveryOneUpViewUI } from './everyone-up.layout'
 for (const n of BOXES) spots.standIn(`everyoneUp/${n}`, { open: () => {}, red: () => n === 2 })
 export const EveryoneUp = () => {
   const ui = new EveryOneUpViewUI()
-  drift(ui.airBox, 'feast_json.spark', { count: 14, size: 26, ms: 10_000, up: true })
+  drift(ui.airBox, { skin: 'feast_json.spark', count: 14, pace: [0.6, -11], sway: 30, size: [0.5, 1.1] })
   for (const n of BOXES) {
     const chest = ui[`box${n}`]
     chest.imgIcon.skin = n === 1 ? 'everyOneUp_json.box1open' : `everyOneUp_json.box${n}`

@@ -1,5 +1,5 @@
 import { drawItem } from '#cells/draw-item'
-import { DAY, DAYS, dayAt, feast, help, left, strip, WEEK } from '#cells/feast.layout'
+import { DAY, DAYS, dayAt, feast, help, left, timeStrip, WEEK } from '#cells/feast.layout'
 import { feastTabs } from '#cells/feast-tabs'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { FOOT, foot } from '#framework/layout/frames'
@@ -12,7 +12,7 @@ export const FighterActStarMainViewUI = layout([
   { contentBox: box([]) },
   whole([
     { titleImg: image('fighterActStar_json.title_武圣降临', { x: 8, y: 4 }), tips: help() },
-    strip({ x: 22, y: 122 }, { timeLb: left() }),
+    timeStrip({ x: 22, y: 122 }, { timeLb: left() }),
     foot([]),
     { tabList: feastTabs() },
   ]),

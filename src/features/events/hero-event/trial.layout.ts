@@ -3,7 +3,7 @@ import { feast } from '#cells/feast.layout'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
 import { rewards } from '#cells/item-cell'
 import { RoleDetailSkillItem } from '#features/heroes/hero-info/hero-info.layout'
-import { blankHint, FOOT, sheet } from '#framework/layout/frames'
+import { blankHint, FOOT, sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, column, count, hint, icon, image, layout, line, list, number, price, use, whole } from '#layout'
 import './hero-event.pictures'
 
@@ -98,7 +98,7 @@ export const FighterZhiHuanGiftViewUI = layout([
   column({ gap: 12 }, [
     box({ w: 640, h: 800 }, [
       { bg: image('fighterActStar/bg/try_guanyu.png', { touch: 'self' }) },
-      box({ x: 20, y: 20, w: 190, h: 76, skin: 'common_json.common_bottom', rim: 0 }, [
+      strip({ x: 20, y: 20, w: 190, h: 76 }, [
         line(
           { w: 180, h: 70, gap: 4 },
           { numLine: number('common_json.numberline_power', 999, { w: 90 }), numImg: image('fighterActStar_json.worth') },

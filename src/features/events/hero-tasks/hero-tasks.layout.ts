@@ -1,4 +1,4 @@
-import { feast, help, left, strip } from '#cells/feast.layout'
+import { feast, help, left, timeStrip } from '#cells/feast.layout'
 import { rate } from '#cells/goals.layout'
 import { rewards } from '#cells/item-cell'
 import { FOOT, foot } from '#framework/layout/frames'
@@ -32,7 +32,7 @@ export const LimitTaskViewUI = layout([
     { roleImg: image('limitTask/bg/role_zhaoyun.png', { bottom: FOOT + PAPER - 40, w: 640, h: 657 }) },
     image('limitTask_json.title', { x: 8, y: 4 }),
     { tipBtn: help() },
-    strip({ x: 22, y: 122 }, { timeLb: left() }),
+    timeStrip({ x: 22, y: 122 }, { timeLb: left() }),
     { nameImg: image('limitTask_json.name_赵云', { x: 28, y: 196 }) },
     image('limitTask_json.flag', { right: 30, y: 200, rotation: 8 }),
     box({ x: 4, right: 4, bottom: FOOT - 8, h: PAPER, skin: 'common/bg/common_bg23.png' }, [{ list: list(TaskRow, { w: 672, gap: 8 }) }]),

@@ -2,7 +2,7 @@ import { drawItem } from '#cells/draw-item'
 import { ItemJBN2 } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { footDiscs } from '#cells/side-discs'
-import { FOOT, foot, sheet } from '#framework/layout/frames'
+import { FOOT, foot, sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, count, hint, icon, image, layout, line, list, name, use, whole } from '#layout'
 import { type Row, setButton } from '#play/rows'
 import type { Item } from '#state'
@@ -40,9 +40,7 @@ export const SecretTreasureMainViewUI = layout(
     },
     image('secretTreasure_json.title', { x: 6, y: 6 }),
     { btnHelp: button('', 'share_json.share_help', { right: 18, y: 18 }) },
-    box({ right: 70, y: 18, w: 300, h: 46, skin: 'common_json.common_bottom', rim: 0, touch: 'none' }, [
-      { txtTime: count('剩余时间：29天23时59分', { w: 290, align: 'center' }) },
-    ]),
+    strip({ right: 70, y: 18, w: 300, h: 46, touch: 'none' }, [{ txtTime: count('剩余时间：29天23时59分', { w: 290, align: 'center' }) }]),
     box({ y: 108, w: 700, h: 124, skin: 'common/bg/itembg.png', rim: 0 }, [
       image('secretTreasure_json.lamp', { x: 12, y: -6 }),
       { txtLayer: count('第999层', { x: 112, y: 22, w: 150, size: 32 }), txtPool: count('本层珍宝', { x: 112, y: 70, w: 150 }) },
@@ -55,7 +53,7 @@ export const SecretTreasureMainViewUI = layout(
         { digs: box({ x: 30, y: 30, w: 0, h: 0, touch: 'none' }, []) },
       ]),
     ]),
-    box({ x: 40, bottom: FOOT + 24, w: 300, h: 60, skin: 'common_json.common_bottom', rim: 0 }, [
+    strip({ x: 40, bottom: FOOT + 24, w: 300, h: 60 }, [
       line({ w: 280, gap: 8 }, { costName: count('每次挖掘'), iconCost: icon(38), txtCost: count('99999/1', { isHtml: true, size: 24 }) }),
     ]),
     { btnNext: button('前往下一层', 'common_json.btn_9', { right: 40, bottom: FOOT + 14, w: 290, h: 84 }) },

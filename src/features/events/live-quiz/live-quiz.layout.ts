@@ -1,5 +1,5 @@
 import { rewards } from '#cells/item-cell'
-import { blankHint, sheet } from '#framework/layout/frames'
+import { blankHint, sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, column, count, hint, image, layout, list, name, number, row, text } from '#layout'
 import { type Row, setButton } from '#play'
 import { STAGE } from './stage'
@@ -37,9 +37,7 @@ export const FunAnswerStartViewUI = layout([
     image('funAnswer_json.contest', { touch: 'self' }),
     image('funAnswer_json.title', { y: 16 }),
     box({ y: 160, w: 130, h: 130 }, [image('funAnswer_json.clock'), { numTime: number(NUMBERS, 3, { y: 38, w: 120, interval: -11 }) }]),
-    box({ bottom: 30, w: 360, h: 54, skin: 'common_json.common_bottom', rim: 0 }, [
-      { txtNum: count('匹配人数：99/99', { w: 340, align: 'center', size: 27 }) },
-    ]),
+    strip({ bottom: 30, w: 360, h: 54 }, [{ txtNum: count('匹配人数：99/99', { w: 340, align: 'center', size: 27 }) }]),
   ]),
 ])
 export const FunAnswerResultViewUI = layout([

@@ -1,5 +1,5 @@
 import { ItemCellUI } from '#cells/item-cell.layout'
-import { FOOT, foot } from '#framework/layout/frames'
+import { FOOT, foot, strip } from '#framework/layout/frames'
 import { box, button, count, image, layout, use, whole } from '#layout'
 import { FAR } from './wheel'
 import './luck-wheel.pictures'
@@ -31,7 +31,7 @@ export const LuckTurnViewUI = layout(
       image('luckturn_json.luckturn_img1'),
       { joy: box({ x: 350, y: 350, w: 0, h: 0, touch: 'none' }, []) },
     ]),
-    box({ bottom: FOOT + 18, w: 430, h: 52, skin: 'common_json.common_bottom', rim: 0 }, [
+    strip({ bottom: FOOT + 18, w: 430, h: 52 }, [
       { txtNum: count('今日剩余次数：99', { w: 410, align: 'center', isHtml: true, size: 24 }) },
     ]),
     foot([]),

@@ -1,4 +1,5 @@
-import { drift, Prop, toss } from '#cells/props'
+import { drift } from '#cells/drift'
+import { Prop, toss } from '#cells/props'
 import { Ease, Tween } from '#engine/tween'
 import type { Component } from '#kit'
 import { SoundMgr } from '#media'
@@ -30,7 +31,14 @@ type Items = { [K in `item${1 | 2 | 3 | 4 | 5 | 6 | 7 | 8}`]: Component }
 export class Wheel {
   #turn = 0
   constructor(private readonly ui: Parts & Items) {
-    drift(ui.petals, 'luckturn_json.petal', { count: 14, size: 26, ms: 9000 })
+    drift(ui.petals, {
+      skin: 'luckturn_json.petal',
+      count: 14,
+      pace: [1, 11],
+      sway: 30,
+      turn: 3,
+      size: [0.55, 1.1],
+    })
   }
   /** Its turning ends with it. */
   get destroyed() {

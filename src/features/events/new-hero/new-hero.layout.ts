@@ -1,6 +1,6 @@
 import { iconOf } from '#cells/draw-item'
-import { help, strip, TIME } from '#cells/feast.layout'
-import { blankHint } from '#framework/layout/frames'
+import { help, TIME, timeStrip } from '#cells/feast.layout'
+import { blankHint, strip } from '#framework/layout/frames'
 import { box, button, column, count, icon, image, layout, line, price, redDot, series, use } from '#layout'
 import type { Item } from '#state'
 import { MIDDLE, PETALS, placeOf } from './lotus'
@@ -27,9 +27,9 @@ export const NewFighterActServerViewUI = layout([
       image('newFighterAct/bg/board.jpg', { touch: 'self' }),
       { airBox: box({ x: 10, y: 10, w: 680, h: 990, touch: 'none' }, []) },
       { icon1: image('newFighterAct/bg/武圣馈赠.png', { x: 14, y: 12 }), tipsBtn: help() },
-      strip({ x: 26, y: 134 }, { timeLb: count('剩余时间：29天23时59分', TIME) }),
+      timeStrip({ x: 26, y: 134 }, { timeLb: count('剩余时间：29天23时59分', TIME) }),
       {
-        itemClick: box({ right: 20, y: 134, w: 190, h: 46, skin: 'common_json.common_bottom', rim: 0 }, [
+        itemClick: strip({ right: 20, y: 134, w: 190, h: 46 }, [
           line({ w: 180, h: 46, gap: 6, touch: 'none' }, { itemIcon: icon(36), itemNum: price('99999') }),
         ]),
       },

@@ -1,12 +1,12 @@
 import { iconOf } from '#cells/draw-item'
-import { drift } from '#cells/props'
+import { drift } from '#cells/drift'
 import { items } from '#samples'
 import { Lotus, PETALS } from './lotus'
 import { drawPetal, NewFighterActServerViewUI } from './new-hero.layout'
 
 const show = (isFree: boolean) => {
   const ui = new NewFighterActServerViewUI()
-  drift(ui.airBox, 'newFighterAct_json.petal', { count: 9, size: 26, ms: 9000 })
+  drift(ui.airBox, { skin: 'newFighterAct_json.petal', count: 9, pace: [0.6, 12], sway: 30, size: [0.5, 1.1], turn: 3 })
   for (const n of PETALS) drawPetal(ui[`item${n}`], items[n + 2]!, n === 3 || n === 8)
   ui.itemIcon.skin = ui.btnIcon.skin = iconOf(1012)
   ui.lbBox.visible = !isFree

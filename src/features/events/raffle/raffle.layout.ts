@@ -1,7 +1,7 @@
 import { drawItem } from '#cells/draw-item'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { topTabs } from '#cells/page-tabs'
-import { FOOT, foot } from '#framework/layout/frames'
+import { FOOT, foot, strip } from '#framework/layout/frames'
 import { box, button, cell, checkBox, count, icon, image, layout, line, list, number, price, series, text, use, whole } from '#layout'
 import type { Item } from '#state'
 import { SLOTS } from './drum'
@@ -57,7 +57,7 @@ export const LuckRewardTab1UI = layout(
   whole([
     image('luckReward_json.title', { x: 8, y: 6 }),
     { tipsBtn: button('', 'share_json.share_help', { right: 18, y: 16 }) },
-    box({ right: 70, y: 18, w: 306, h: 46, skin: 'common_json.common_bottom', rim: 0, touch: 'none' }, [
+    strip({ right: 70, y: 18, w: 306, h: 46, touch: 'none' }, [
       { timeLb: count('活动剩余时间：29天23时59分', { w: 296, align: 'center', isHtml: true, size: 21 }) },
     ]),
     box({ y: 106, w: 400, h: 78, skin: 'common/bg/itembg.png', rim: 0, touch: 'none' }, [
@@ -76,9 +76,7 @@ export const LuckRewardTab1UI = layout(
     ]),
     { recordBtn: image('luckReward_json.record', { right: 14, bottom: FOOT + 300, touch: 'self' }) },
     { checkBox: checkBox('跳过动画', { x: 14, bottom: FOOT + 300 }) },
-    box({ bottom: FOOT + 172, w: 690, h: 116, skin: 'common_json.common_bottom', rim: 0 }, [
-      { recordList: list(LuckRewardRecordItem1, { w: 632, h: 104, gap: 1 }) },
-    ]),
+    strip({ bottom: FOOT + 172, w: 690, h: 116 }, [{ recordList: list(LuckRewardRecordItem1, { w: 632, h: 104, gap: 1 }) }]),
     { drawNumLb: count('今日玉币夺宝剩余次数：99', { bottom: FOOT + 134, w: 500, align: 'center', isHtml: true }) },
     line({ x: 50, bottom: FOOT + 92, w: 280, h: 38, gap: 6 }, { itemImg1: icon(36), itemLb1: price('1') }),
     line({ right: 50, bottom: FOOT + 92, w: 280, h: 38, gap: 6 }, { itemImg2: icon(36), itemLb2: price('2880') }),

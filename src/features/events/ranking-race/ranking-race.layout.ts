@@ -1,8 +1,8 @@
-import { strip, TIME } from '#cells/feast.layout'
+import { TIME, timeStrip } from '#cells/feast.layout'
 import { feastTabs } from '#cells/feast-tabs'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { rewards } from '#cells/item-cell'
-import { FOOT, foot, sheet } from '#framework/layout/frames'
+import { FOOT, foot, sheet, strip } from '#framework/layout/frames'
 import { box, cell, column, count, hint, image, layout, list, name, price, row, series, text, use, whole } from '#layout'
 import type { Item } from '#state'
 import '#cells/cells.pictures'
@@ -46,7 +46,7 @@ export const ActRankItem = cell(ActRankItemUI, (ui, place: Place) => {
 export const ActRankShowItemUI = layout(222, 280, [
   { bonesBox: box({ x: 110, y: 200, w: 0, h: 0, touch: 'none' }, []) },
   { rankImg: image('actRank_json.actRank_img1', { x: 0, y: 146, w: 50, h: 50 }) },
-  box({ bottom: 0, w: 214, h: 72, skin: 'common_json.common_bottom', rim: 0 }, [
+  strip({ bottom: 0, w: 214, h: 72 }, [
     {
       nameLab: count('', { y: 4, w: 204, align: 'center', size: 23 }),
       lvLab: count('', { bottom: 4, w: 204, align: 'center', isHtml: true, size: 21 }),
@@ -58,7 +58,7 @@ export const ActRankHeraldCell = cell(
   layout(690, 232, [
     { sprintImg: image('actRank/bg/herald1.png') },
     { nameImg: image('actRank/bg/img_banner5.png', { x: 24, y: 20 }) },
-    strip({ x: 30, y: 150 }, { timeLabel: count('', TIME) }),
+    timeStrip({ x: 30, y: 150 }, { timeLabel: count('', TIME) }),
     { goto: box({ x: 0, y: 0, w: 690, h: 232, touch: 'self' }, []) },
   ]),
   (ui, { kind, time, tap }: { kind: number; time: string; tap: () => void }) => {
@@ -78,9 +78,9 @@ export const ActRankMainViewUI = layout([
     { airBox: box({ x: 0, right: 0, y: 0, bottom: 0, touch: 'none' }, []) },
     { track: box({ x: 0, right: 0, y: 262, h: 200, touch: 'none' }, []) },
     { img_banner: image('actRank/bg/img_banner5.png', { x: 8, y: 4 }) },
-    strip({ x: 22, y: 118, w: 400 }, { timeLab: count('剩余时间：29天23时59分', { ...TIME, w: 380 }) }),
-    strip({ x: 22, y: 170, w: 520 }, { desLb: count('活动结束时战力越高，奖励越丰厚', { w: 500, align: 'center' }) }),
-    strip({ x: 10, y: 118, w: 490 }, { timeLab2: count('', { ...TIME, w: 486, size: 21 }) }),
+    timeStrip({ x: 22, y: 118, w: 400 }, { timeLab: count('剩余时间：29天23时59分', { ...TIME, w: 380 }) }),
+    timeStrip({ x: 22, y: 170, w: 520 }, { desLb: count('活动结束时战力越高，奖励越丰厚', { w: 500, align: 'center' }) }),
+    timeStrip({ x: 10, y: 118, w: 490 }, { timeLab2: count('', { ...TIME, w: 486, size: 21 }) }),
     {
       topThreeBox: box({ x: 0, y: 170, w: 720, h: 318, visible: false, touch: 'through' }, [
         image('actRank_json.podium', { bottom: 0, h: 170 }),

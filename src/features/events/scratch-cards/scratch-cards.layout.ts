@@ -1,7 +1,7 @@
 import { drawItem } from '#cells/draw-item'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { footDiscs } from '#cells/side-discs'
-import { blankHint, FOOT, foot, sheet } from '#framework/layout/frames'
+import { blankHint, FOOT, foot, sheet, strip } from '#framework/layout/frames'
 import type { Label } from '#kit'
 import {
   box,
@@ -65,7 +65,7 @@ export const ScratchTicketMainViewUI = layout(
     image('scratchTicket/bg/bg.jpg', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }),
     image('scratchTicket_json.title', { x: 8, y: 4 }),
     { btnHelp: button('', 'share_json.share_help', { right: 18, y: 30 }) },
-    box({ right: 80, y: 28, w: 220, h: 50, skin: 'common_json.common_bottom', rim: 0 }, [
+    strip({ right: 80, y: 28, w: 220, h: 50 }, [
       line({ w: 210, gap: 6 }, [count('每张', { size: 24 }), { costImg: icon(36), costNum: count('99999', { size: 24 }) }]),
     ]),
     box({ x: 0, right: 0, y: 126, bottom: FOOT + 444, touch: 'through' }, [

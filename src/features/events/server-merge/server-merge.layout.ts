@@ -1,12 +1,12 @@
 import { drawItem, iconOf } from '#cells/draw-item'
-import { feast, help, left, showpiece, strip } from '#cells/feast.layout'
+import { feast, help, left, showpiece, timeStrip } from '#cells/feast.layout'
 import { feastTabs } from '#cells/feast-tabs'
 import { rate } from '#cells/goals.layout'
 import { rewards } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { topTabs } from '#cells/page-tabs'
 import type { Renderer } from '#framework/layout/controls'
-import { FOOT, foot } from '#framework/layout/frames'
+import { FOOT, foot, strip } from '#framework/layout/frames'
 import { box, button, cell, column, count, hint, icon, image, layout, line, list, name, redDot, row, text, use, whole } from '#layout'
 import { type Row, setButton } from '#play'
 import './server-merge.pictures'
@@ -19,7 +19,7 @@ export const MergeServerMainViewUI = layout([
 ])
 
 const head = (words: string) =>
-  [image(`mergeServer_json.title${words}`, { x: 8, y: 4 }), { tipsBtn: help() }, strip({ x: 22, y: 122 }, { timeLb: left() })] as const
+  [image(`mergeServer_json.title${words}`, { x: 8, y: 4 }), { tipsBtn: help() }, timeStrip({ x: 22, y: 122 }, { timeLb: left() })] as const
 
 /** What everybody gets for it. */
 export const MergeServerRewardViewUI = layout(
@@ -104,9 +104,7 @@ export const MergeServerShopCell = cell(
     { numLb: hint('限购99/99个', { y: 172, w: 196, align: 'center' }) },
     { btn: button('99999', 'common_json.btn_Normal4', { bottom: 14, w: 180 }), icon: icon(34, { x: 32, bottom: 28 }) },
     {
-      disBox: box({ right: 4, y: 50, w: 86, h: 36, skin: 'common_json.common_bottom', rim: 0, touch: 'none' }, [
-        { disValue: count('8.5折', { w: 80, align: 'center', size: 23 }) },
-      ]),
+      disBox: strip({ right: 4, y: 50, w: 86, h: 36, touch: 'none' }, [{ disValue: count('8.5折', { w: 80, align: 'center', size: 23 }) }]),
     },
     { getImg: image('common_json.sellout', { y: 96, visible: false }) },
   ]),
@@ -126,7 +124,7 @@ export const MergeServerShopViewUI = layout(
   whole([
     ...head('合服商城'),
     box(sheet, [{ list: list(MergeServerShopCell, { w: 676, gap: 10 }) }]),
-    box({ right: 20, y: TOP - 96, w: 320, h: 84, skin: 'common_json.common_bottom', rim: 0 }, [
+    strip({ right: 20, y: TOP - 96, w: 320, h: 84 }, [
       line({ w: 300, h: 80 }, [count('全场超值折扣！莫要错过！', { w: 290, align: 'center', size: 23 })]),
     ]),
   ]),

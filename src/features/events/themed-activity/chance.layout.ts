@@ -2,7 +2,7 @@ import { drawItem } from '#cells/draw-item'
 import { feast } from '#cells/feast.layout'
 import { rewards } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
-import { FOOT, foot, sheet } from '#framework/layout/frames'
+import { FOOT, foot, sheet, strip } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -59,7 +59,7 @@ export const SubjectActBoxViewUI = layout([
       { imgShelves: image('subjectAct_json.shelves1') },
       { list: list(SubjectActBoxItem, { x: 22, y: 92, w: 668, h: 534, gap: 11 }) },
     ]),
-    box({ w: 420, h: 50, bottom: FOOT + 10, skin: 'common_json.common_bottom', rim: 0 }, [
+    strip({ w: 420, h: 50, bottom: FOOT + 10 }, [
       line({ w: 400, h: 48, gap: 8 }, [count('开启一次消耗'), { iconCost: icon(38), costNum: price('9999/99') }]),
     ]),
     foot([]),
@@ -148,7 +148,7 @@ export const SubjectActFDViewUI = layout([
         ]),
       },
     ]),
-    box({ bottom: FOOT + 40, w: 360, h: 50, skin: 'common_json.common_bottom', rim: 0 }, [
+    strip({ bottom: FOOT + 40, w: 360, h: 50 }, [
       { costBox: line({ w: 340, h: 48, gap: 8 }, [count('消耗：'), { iconCost: icon(38), costNum: price('99999/99') }]) },
     ]),
     foot([]),

@@ -1,6 +1,6 @@
 import { feast } from '#cells/feast.layout'
 import { rewards } from '#cells/item-cell'
-import { FOOT, foot, rule, sheet } from '#framework/layout/frames'
+import { FOOT, foot, rule, sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, column, count, hint, image, layout, list, name, panel, price, redDot, row, whole } from '#layout'
 import { type Row, setButton } from '#play'
 import { head } from './themed-activity.layout'
@@ -60,7 +60,7 @@ export const SubjectActAssistFightViewUI = layout(
   sheet({ title: '挑战', gap: 14 }, [
     name('敌方阵容'),
     { list: rewards(560) },
-    box({ w: 320, h: 46, skin: 'common_json.common_bottom', rim: 0 }, [{ txtPower: price('战力：12.34亿') }]),
+    strip({ w: 320, h: 46 }, [{ txtPower: price('战力：12.34亿') }]),
     rule(),
     name('挑战奖励'),
     { listReward: rewards(560) },

@@ -1,6 +1,6 @@
 import { DAY, DAYS, dayAt, feast, help, showpiece, TIME, WEEK } from '#cells/feast.layout'
 import { ItemCellUI } from '#cells/item-cell.layout'
-import { FOOT, foot } from '#framework/layout/frames'
+import { FOOT, foot, strip } from '#framework/layout/frames'
 import { box, button, count, image, layout, redDot, series, use, whole } from '#layout'
 import './themed-activity.pictures'
 
@@ -17,9 +17,7 @@ export const head = () =>
 /** A boat or a stall that leads to a page of the feast. */
 export const SubjectActMainItem1UI = layout(160, 236, [
   { imgBg: image('subjectAct_json.entry1_1', { x: -28, y: 0, w: 216, h: 206 }) },
-  box({ x: -14, y: 192, w: 188, h: 44, skin: 'common_json.common_bottom', rim: 0, touch: 'none' }, [
-    { txtName: count('助战推关', { w: 180, align: 'center', size: 26 }) },
-  ]),
+  strip({ x: -14, y: 192, w: 188, h: 44, touch: 'none' }, [{ txtName: count('助战推关', { w: 180, align: 'center', size: 26 }) }]),
   { imgRed: redDot({ x: 156, y: 182 }) },
 ])
 /** Entries come on top, each in its own place on the stage. */

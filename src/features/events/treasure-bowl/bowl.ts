@@ -1,4 +1,5 @@
-import { drift, Prop, toss } from '#cells/props'
+import { drift } from '#cells/drift'
+import { Prop, toss } from '#cells/props'
 import { Display } from '#engine/display'
 import { Ease, Tween } from '#engine/tween'
 import { SoundMgr } from '#media'
@@ -22,7 +23,13 @@ export class TreasureBowl {
   #share = 0
   constructor(host: Display) {
     const { stage, heap, bed, glow, joy } = this
-    drift(host, 'jbp_json.bubble', { count: 10, size: 26, ms: 7000, up: true, sway: 24 })
+    drift(host, {
+      skin: 'jbp_json.bubble',
+      count: 10,
+      pace: [0.2, -9],
+      sway: 12,
+      size: [0.5, 1.1],
+    })
     host.addChild(stage)
     stage.position.set((host.width - W) / 2, host.height - H)
     glow.blendMode = 'add'

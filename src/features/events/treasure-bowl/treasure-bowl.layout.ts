@@ -1,4 +1,4 @@
-import { blankHint } from '#framework/layout/frames'
+import { blankHint, strip } from '#framework/layout/frames'
 import { box, button, cell, column, count, image, layout, list, text } from '#layout'
 import './treasure-bowl.pictures'
 
@@ -18,9 +18,7 @@ export const JuBaoPengViewUI = layout([
       image('jbp_json.title', { x: 18, y: 14 }),
       { tipsBtn: button('', 'share_json.share_help', { right: 22, y: 30 }) },
       { stage: box({ x: 6, y: 140, w: 692, h: 512, touch: 'none' }, []) },
-      box({ right: 18, y: 92, w: 326, h: 48, skin: 'common_json.common_bottom', rim: 0 }, [
-        { probabilityLb: count('每日0点，可领取99.99%利息', { w: 316, align: 'center' }) },
-      ]),
+      strip({ right: 18, y: 92, w: 326, h: 48 }, [{ probabilityLb: count('每日0点，可领取99.99%利息', { w: 316, align: 'center' }) }]),
       box({ y: 664, w: 660, h: 400, skin: 'common/bg/itembg.png', rim: 0 }, [
         { txtDesc1: count('已累计存储玉币99999/99999', { y: 18, w: 600, align: 'center', size: 25 }) },
         box({ y: 58, w: FULL, h: 30 }, [

@@ -1,4 +1,5 @@
-import { drift, Prop, toss } from '#cells/props'
+import { drift } from '#cells/drift'
+import { Prop, toss } from '#cells/props'
 import { Display } from '#engine/display'
 import { Ease, Tween } from '#engine/tween'
 import { SoundMgr } from '#media'
@@ -61,7 +62,14 @@ export class Leaps {
   private at = 1
   private readonly who = new Leaper()
   constructor(private readonly ui: Parts) {
-    drift(ui.leaves, 'wulinTreasure_json.leaf', { count: 12, size: 30, ms: 10_000, sway: 120 })
+    drift(ui.leaves, {
+      skin: 'wulinTreasure_json.leaf',
+      count: 12,
+      pace: [2, 12],
+      sway: 40,
+      turn: 4,
+      size: [0.5, 1],
+    })
     ui.leaps.addChild(this.who)
     this.stand(this.at)
   }

@@ -1,7 +1,7 @@
 import { drawItem } from '#cells/draw-item'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { topTabs } from '#cells/page-tabs'
-import { FOOT, foot } from '#framework/layout/frames'
+import { FOOT, foot, strip } from '#framework/layout/frames'
 import { box, button, checkBox, count, icon, image, layout, line, series, use, whole } from '#layout'
 import type { Item } from '#state'
 import { POSTS, placeOf } from './leaps'
@@ -31,9 +31,7 @@ export const WuLinTreasureViewUI = layout(
     { leaves: box({ x: 0, right: 0, y: 0, bottom: FOOT, touch: 'none' }, []) },
     image('wulinTreasure_json.title', { x: 10, y: 4 }),
     { btnHelp: button('', 'share_json.share_help', { right: 18, y: 18 }) },
-    box({ right: 72, y: 18, w: 300, h: 46, skin: 'common_json.common_bottom', rim: 0, touch: 'none' }, [
-      { timeLb: count('剩余时间：29天23时59分', { w: 290, align: 'center' }) },
-    ]),
+    strip({ right: 72, y: 18, w: 300, h: 46, touch: 'none' }, [{ timeLb: count('剩余时间：29天23时59分', { w: 290, align: 'center' }) }]),
     box({ x: 0, right: 0, y: 70, bottom: FOOT + 150, touch: 'through' }, [
       box({ w: 712, h: 850, touch: 'through' }, [
         // from the far shore to the near one

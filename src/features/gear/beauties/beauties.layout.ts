@@ -7,7 +7,7 @@ import { ItemCellUI } from '#cells/item-cell.layout'
 import { NumberStep2UI } from '#cells/number-step.layout'
 import { pageTabs } from '#cells/page-tabs'
 import { GainCell, RaiseUI } from '#cells/raise.layout'
-import { FOOT, foot, heading, ledge, rule, scenery, sheet } from '#framework/layout/frames'
+import { FOOT, foot, heading, ledge, rule, scenery, sheet, strip } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -100,8 +100,8 @@ const AlbumRow = cell(
 export const BeautyPage2UI = layout(
   whole([
     heading('芳华录'),
-    box(
-      { x: 206, y: 28, w: 158, h: 42, skin: 'common_json.common_bottom', rim: 0 }, // beside the coins
+    strip(
+      { x: 206, y: 28, w: 158, h: 42 }, // beside the coins
       { countLb: count('', { w: 150, align: 'center', size: 23 }) },
     ),
     { list: list(AlbumRow, { ...gallery, gap: 8 }) },
@@ -112,7 +112,7 @@ export const BeautyPage2UI = layout(
 export const PlaceUI = layout(250, 560, [
   { roleIcon: image('role/newbig/daqiao.png', { x: -166, bottom: 40, w: 546, h: 560 }) },
   { headNoneImg: image('common_json.plus', { bottom: 190, w: 84, h: 84 }) },
-  box({ bottom: 0, w: 220, h: 76, skin: 'common_json.common_bottom', rim: 0 }, [
+  strip({ bottom: 0, w: 220, h: 76 }, [
     stack(
       { w: 210, h: 72, gap: 0 },
       { nameLb: count('', { w: 210, align: 'center', size: 26 }), skillLb: count('', { w: 210, align: 'center', size: 22 }) },

@@ -1,7 +1,7 @@
 import './hero-souls.pictures'
 import { GainCell, RaiseUI } from '#cells/raise.layout'
 import { drawPlace, PAGE, PlaceUI } from '#features/heroes/hero/hero.layout'
-import { blankHint, dusk, rule, sheet, tip } from '#framework/layout/frames'
+import { blankHint, dusk, rule, sheet, strip, tip } from '#framework/layout/frames'
 import { box, button, cell, column, hint, image, layout, line, list, name, passage, row, series, tab, text, use, whole } from '#layout'
 import { DB } from '#state'
 import type { GeneralSoulData } from './hero-souls.store'
@@ -14,8 +14,8 @@ export const nameOf = ({ star, config }: GeneralSoulData, stars = star) => `${st
 
 const SLOTS = [1, 2, 3, 4, 5, 6, 7, 8] as const
 export const GeneralSoulViewUI = layout(720, PAGE, [
-  box(
-    { y: 22, w: 672, h: 256, skin: 'common_json.common_bottom', rim: 0 },
+  strip(
+    { y: 22, w: 672, h: 256 },
     series('item', SLOTS, (_, i) => use(PlaceUI, { x: 46 + 160 * (i % 4), y: i < 4 ? 18 : 138 })),
   ),
   {

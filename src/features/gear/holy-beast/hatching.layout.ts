@@ -1,6 +1,6 @@
 import { TimeUtils } from '#base'
 import { sideDiscs } from '#cells/side-discs'
-import { heading, ledge, sheet } from '#framework/layout/frames'
+import { heading, ledge, sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, count, hint, image, layout, list, stack, text, use, whole } from '#layout'
 import { countdown } from '#play'
 import { getItemNew, type Item } from '#state'
@@ -14,10 +14,7 @@ const NestUI = layout(250, 316, [
   stack(
     { y: 216, w: 250, h: 100, gap: 2, verticalAlign: 'top' },
     {
-      timeBox: box(
-        { w: 250, h: 34, skin: 'common_json.common_bottom', rim: 0 },
-        { timeLb: count('', { w: 242, align: 'center', size: 21, isHtml: true }) },
-      ),
+      timeBox: strip({ w: 250, h: 34 }, { timeLb: count('', { w: 242, align: 'center', size: 21, isHtml: true }) }),
       btn: button('孵 化', 'common_json.btn_Small4', { touch: 'none' }),
     },
   ),

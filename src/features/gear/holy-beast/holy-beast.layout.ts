@@ -5,7 +5,7 @@ import { NumberStepUI } from '#cells/number-step.layout'
 import { pageTabs } from '#cells/page-tabs'
 import { GainCell, RaiseUI } from '#cells/raise.layout'
 import { sideDiscs } from '#cells/side-discs'
-import { foot, heading, ledge, sheet } from '#framework/layout/frames'
+import { foot, heading, ledge, sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, column, count, ground, hint, image, type Kids, layout, list, name, redDot, use, whole } from '#layout'
 import type { HolyBeastLingVo } from './holy-beast.store'
 import './holy-beast.pictures'
@@ -28,7 +28,7 @@ export interface Slot {
 const SlotCell = cell(
   layout(150, 156, [
     { item: use(ItemCellUI, { y: 2 }), lock: image('common_json.lock', { y: 26, w: 62, h: 62 }) },
-    box({ y: 120, w: 146, h: 34, skin: 'common_json.common_bottom', rim: 0 }, { noteLb: count('', { w: 138, align: 'center', size: 21 }) }),
+    strip({ y: 120, w: 146, h: 34 }, { noteLb: count('', { w: 138, align: 'center', size: 21 }) }),
     { red: redDot({ right: 14, y: 0 }) },
   ]),
   (ui, { spirit, lock, red, tap }: Slot) => {

@@ -1,6 +1,6 @@
 import { CostItem2UI } from '#cells/costs.layout'
 import { GainCell } from '#cells/raise.layout'
-import { rule, sheet, tip } from '#framework/layout/frames'
+import { rule, sheet, strip, tip } from '#framework/layout/frames'
 import { box, button, count, icon, image, layout, list, name, text, title, use } from '#layout'
 import { LookCell } from '#windows/wardrobe.layout'
 import './holy-beast.pictures'
@@ -11,10 +11,7 @@ export const HolyBeastSkinViewUI = layout(
     box({ w: 620, h: 400, skin: 'holyBeast_json.scene', rim: 0 }, [
       { iconImg: image('holyBeast/azure.png', { x: 24, y: 8, w: 384, h: 384 }) },
       { nameLb: title('', { x: 20, y: 10, w: 300, align: 'left' }), skillIcon: icon(86, { right: 50, y: 70 }) },
-      box(
-        { right: 14, y: 164, w: 160, h: 36, skin: 'common_json.common_bottom', rim: 0 },
-        { skillLb: count('', { w: 154, align: 'center', size: 21 }) },
-      ),
+      strip({ right: 14, y: 164, w: 160, h: 36 }, { skillLb: count('', { w: 154, align: 'center', size: 21 }) }),
       { imgShowDetail: button('总加成', 'common_json.btn_16', { right: 18, bottom: 20 }) },
     ]),
     { tipsLb2: text('', { w: 600, align: 'center' }), cost: use(CostItem2UI), btnGo: button('解 锁') },

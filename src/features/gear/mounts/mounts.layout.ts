@@ -5,7 +5,7 @@ import { ItemCellUI } from '#cells/item-cell.layout'
 import { NumberStep2UI } from '#cells/number-step.layout'
 import { AttrRow, RaiseUI } from '#cells/raise.layout'
 import { drawStars } from '#cells/stars'
-import { blankHint, dusk, popup, rule, scenery, sheet, tip } from '#framework/layout/frames'
+import { blankHint, dusk, popup, rule, scenery, sheet, strip, tip } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -148,10 +148,7 @@ export const HorseSecondViewUI = layout(
       line({ right: 12, y: 72, w: 380, h: 62, gap: 8 }, { btnInfo: small('技 能'), btnTalent: small('天 赋'), rebornBtn: small('重 生') }),
       { roleImg: image('horse/big/chitu.png', { x: 166, bottom: 76 }) },
       { list: list(MountTab, { x: 14, y: 136, bottom: 20, w: 112, gap: 2 }) },
-      box(
-        { x: 250, bottom: 18, w: 330, h: 50, skin: 'common_json.common_bottom', rim: 0 },
-        { powerLb: count('', { w: 300, align: 'center' }) },
-      ),
+      strip({ x: 250, bottom: 18, w: 330, h: 50 }, { powerLb: count('', { w: 300, align: 'center' }) }),
     ],
     [
       { tabs: tab('升级,升星', 'common_json.tab_12', { y: 10, w: 320, selectedIndex: 0 }) },

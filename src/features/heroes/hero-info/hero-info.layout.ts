@@ -4,7 +4,7 @@ import { NewRoleBagCellUI } from '#cells/hero-card.layout'
 import { AttrUI, stage, tagList } from '#cells/hero-stage.layout'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { brief } from '#engine/words'
-import { FOOT, foot, heading, rule, sheet, tip } from '#framework/layout/frames'
+import { FOOT, foot, heading, rule, sheet, strip, tip } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -69,7 +69,7 @@ export const RoleDetailView2UI = layout(
       { imgCamp: image('common_json.camp_1', { x: 20, y: 18 }), imgType: image('common_json.kind_1', { x: 20, y: 82 }) },
       { nameLabel: heading('', { x: 84, w: 420 }) },
       { starBox: box({ x: 94, y: 88, w: 100, h: 26, scale: 1.5 }, []) },
-      box({ right: 20, y: 18, w: 210, h: 48, skin: 'common_json.common_bottom', rim: 0 }, [
+      strip({ right: 20, y: 18, w: 210, h: 48 }, [
         line([count('资质'), { zzNumTxt: count('', { size: 27 }), pzImg: image('common_json.fight_pz1', { w: 34, h: 34 }) }]),
       ]),
     ]),

@@ -1,6 +1,6 @@
 import './hero.pictures'
 import { CostItem2UI } from '#cells/costs.layout'
-import { blankHint, popup, rule } from '#framework/layout/frames'
+import { blankHint, popup, rule, strip } from '#framework/layout/frames'
 import { box, button, cell, column, icon, image, layout, list, name, price, row, stack, text, use } from '#layout'
 
 /** Something before a breakthrough and after it. */
@@ -11,7 +11,7 @@ export interface Change {
 }
 const ChangeRow = cell(
   layout(560, 50, [
-    box({ w: 560, h: 46, skin: 'common_json.common_bottom', rim: 0 }, []),
+    strip({ w: 560, h: 46 }, []),
     { nameLb: text('', { x: 24, w: 130, align: 'left' }), descLab: text('', { x: 160, w: 130, align: 'right' }) },
     { arrow: image('common_json.btn_common_arrow2', { x: 312, scale: 0.58 }) },
     { nextLab: price('', { x: 366, w: 180, h: 38, size: 28, align: 'left', color: '#9be08a' }) },

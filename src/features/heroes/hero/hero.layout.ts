@@ -2,7 +2,7 @@ import { film } from '#cells/films'
 import { stage } from '#cells/hero-stage.layout'
 import { pageTabs } from '#cells/page-tabs'
 import { drawStars } from '#cells/stars'
-import { FOOT, foot, heading } from '#framework/layout/frames'
+import { FOOT, foot, heading, strip } from '#framework/layout/frames'
 import { box, button, cell, count, hint, icon, image, layout, line, list, number, redDot, series, stack, use, whole } from '#layout'
 import { spots, type Worn } from '#play'
 import { set } from '#set'
@@ -101,7 +101,7 @@ export const NewRoleCultivateViewUI = layout(
         { pzImg: image('common_json.fight_pz1', { scale: 0.85 }) },
       ]),
       {
-        trialBox: box({ x: 22, y: 130, w: 330, h: 44, skin: 'common_json.common_bottom', rim: 0, visible: false }, [
+        trialBox: strip({ x: 22, y: 130, w: 330, h: 44, visible: false }, [
           line({ gap: 8 }, { trialLb: hint('试用剩余：29天23时59分'), imgTrialHelp: button('', 'share_json.share_help', { scale: 0.8 }) }),
         ]),
       },
@@ -116,7 +116,7 @@ export const NewRoleCultivateViewUI = layout(
             series('item', [2, 4, 6], (_, i) => use(PlaceUI, { x: 596, y: ROWS[i]! })),
             stack({ y: 0, w: 440, h: 350, gap: 14, verticalAlign: 'bottom' }, [
               {
-                capBox: box({ w: 330, h: 56, skin: 'common_json.common_bottom', rim: 0 }, [
+                capBox: strip({ w: 330, h: 56 }, [
                   count('战力', { x: 18, w: 54 }),
                   { capNum: number('common_json.numberline_power', '', { x: 78, w: 234, align: 'center' }) },
                 ]),

@@ -5,7 +5,7 @@ import { ItemCell } from '#cells/item-cell'
 import { MaterialUI } from '#cells/material.layout'
 import { pageTabs } from '#cells/page-tabs'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
-import { FOOT, foot, ink, ribbon, sheet } from '#framework/layout/frames'
+import { FOOT, foot, ink, ribbon, sheet, strip } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -127,8 +127,7 @@ export const TongquetaiBackViewUI = told('武将回退', '7星及以上武将可
 
 /** On the left who he is, on the right whom he becomes. */
 export const SIDES = [30, 410] as const
-export const plate = <const K extends Kids>(x: number, kids: K) =>
-  box({ x, bottom: 14, w: 280, h: 50, skin: 'common_json.common_bottom', rim: 0, visible: false }, kids)
+export const plate = <const K extends Kids>(x: number, kids: K) => strip({ x, bottom: 14, w: 280, h: 50, visible: false }, kids)
 export const stands = () => ({
   ...series('dais', [1, 2], (_, i) => image('tongquetai_json.dais', { x: SIDES[i]! + 10, bottom: 70 })),
   ...series('roleBox', [1, 2], (_, i) => box({ x: SIDES[i]! + 140, bottom: 108, w: 0, h: 0 }, [])),
@@ -143,7 +142,7 @@ export const TongquetaiDisplaceViewUI = layout(
         box({ w: WIDE, h: 520 }, [
           ribbon('武将置换', 14),
           {
-            tipBox: box({ y: 110, w: 420, h: 40, skin: 'common_json.common_bottom', rim: 0 }, { txtTips2: hint('', { w: 400 }) }),
+            tipBox: strip({ y: 110, w: 420, h: 40 }, { txtTips2: hint('', { w: 400 }) }),
           },
           stands(),
           {

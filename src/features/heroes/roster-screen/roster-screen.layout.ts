@@ -2,7 +2,7 @@ import { drawLargeCard } from '#cells/cards'
 import { NewRoleBagCommonCellUI } from '#cells/hero-card.layout'
 import { pageTabs } from '#cells/page-tabs'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
-import { backdrop, FOOT, foot } from '#framework/layout/frames'
+import { backdrop, FOOT, foot, strip } from '#framework/layout/frames'
 import { box, button, cell, count, hint, image, layout, list, redDot, text, use, whole } from '#layout'
 import { type Hero, spots } from '#play'
 import { DB } from '#state'
@@ -23,7 +23,7 @@ export const NewRoleBagCell2 = cell(
   layout(178, 276, [
     { placeImg: image('newrolebag_json.place', { x: 3, y: 8 }), commonUI: use(NewRoleBagCommonCellUI, { y: 0 }) },
     {
-      rankBox: box({ y: 242, w: 130, h: 32, skin: 'common_json.common_bottom', rim: 0 }, { txtRank: hint('', { size: 21, w: 120 }) }),
+      rankBox: strip({ y: 242, w: 130, h: 32 }, { txtRank: hint('', { size: 21, w: 120 }) }),
       redImg: redDot({ x: 147, y: 0, w: 30, h: 30 }),
     },
   ]),
@@ -55,7 +55,7 @@ export const NewRoleBagViewUI = layout(
     box({ w: 720, y: 8, h: 160, touch: 'through' }, [
       { siftBox: box({ x: 0, y: 0, w: 600, h: 160 }, []), btnArraying: use(ArrayingBtnUI, { right: 14, y: 0 }) },
     ]),
-    box({ x: 0, right: 0, bottom: FOOT - 12, h: STRIP, skin: 'common_json.common_bottom', rim: 0 }, [
+    strip({ x: 0, right: 0, bottom: FOOT - 12, h: STRIP }, [
       box({ w: 720 }, [
         { txtSize: text('', { right: 72, w: 260, align: 'right' }), tipBtn: button('', 'share_json.share_help', { right: 14 }) },
       ]),

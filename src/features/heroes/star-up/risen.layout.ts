@@ -1,6 +1,6 @@
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
 import { roll } from '#cells/motion'
-import { blankHint, dusk } from '#framework/layout/frames'
+import { blankHint, dusk, strip } from '#framework/layout/frames'
 import { box, cell, image, layout, line, list, name, price, series, text, use, whole } from '#layout'
 import { attrText, getAttrName } from '#state/texts'
 import '#features/heroes/hero/hero.pictures'
@@ -9,7 +9,7 @@ import './star-up.pictures'
 /** An attribute before and after. Its number runs to the new value, also when the server tells that a little later. */
 export const RisenRow = cell(
   layout(600, 54, [
-    box({ w: 600, h: 48, skin: 'common_json.common_bottom', rim: 0 }, []),
+    strip({ w: 600, h: 48 }, []),
     { nameLb: text('', { x: 26, w: 140, align: 'left' }), preLb: text('', { x: 170, w: 130, align: 'right' }) },
     { arrow: image('common_json.btn_common_arrow2', { x: 318, scale: 0.6 }) },
     { curLb: price('', { x: 366, w: 208, h: 40, size: 30, align: 'left', color: '#9be08a' }) },

@@ -1,6 +1,6 @@
 import { GrownCell } from '#cells/hero-stage.layout'
 import { MaterialCell } from '#cells/material.layout'
-import { heading, scenery, sheet, tip } from '#framework/layout/frames'
+import { heading, scenery, sheet, strip, tip } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -30,14 +30,14 @@ import './war-soul.pictures'
 const FighterSoulBigCellUI = layout(300, 236, [
   { light: image('fighterSoul_json.fighterSoul_quan', { y: -56 }), imgHead: image('fighterSoul/0.png', { y: 4 }) },
   { imgLock: image('common_json.lock', { y: 56 }), imgPlus: image('common_json.plus', { y: 66 }) },
-  box({ y: 188, w: 260, h: 46, skin: 'common_json.common_bottom', rim: 0 }, { txtName: count('', { w: 244, align: 'center' }) }),
+  strip({ y: 188, w: 260, h: 46 }, { txtName: count('', { w: 244, align: 'center' }) }),
   { redImg: redDot({ right: 64, y: 4 }) },
 ])
 /** A place for a skill. */
 const FighterSoulCellUI = layout(190, 150, [
   { imgBg: image('fighterSoul_json.fighterSoul_head', { y: 0 }), imgHead: icon(86, { y: 7 }) },
   { imgLock: image('common_json.lock', { y: 24, w: 52, h: 52 }), imgPlus: image('common_json.plus', { y: 22 }) },
-  box({ y: 108, w: 190, h: 40, skin: 'common_json.common_bottom', rim: 0 }, { txtName: count('', { w: 178, align: 'center', size: 21 }) }),
+  strip({ y: 108, w: 190, h: 40 }, { txtName: count('', { w: 178, align: 'center', size: 21 }) }),
   { redImg: redDot({ right: 42, y: -4 }) },
 ])
 
@@ -53,7 +53,7 @@ export const FighterSoulMainViewUI = layout(
         series('skillCell', [1, 2, 3], () => use(FighterSoulCellUI)),
       ),
       // In place of the paper, until there is something to raise.
-      { tipBox: box({ bottom: -100, w: 620, h: 60, skin: 'common_json.common_bottom', rim: 0 }, { txtTip: hint('', { w: 590 }) }) },
+      { tipBox: strip({ bottom: -100, w: 620, h: 60 }, { txtTip: hint('', { w: 590 }) }) },
     ],
     [
       line({ y: 18, w: 660, h: 44, gap: 20 }, { soulStarBox: box({ w: 104, h: 30, scale: 1.25 }, []), txtLevel: name('', { size: 28 }) }),

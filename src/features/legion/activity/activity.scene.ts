@@ -7,7 +7,7 @@ const NAMES = ['生命', '攻击', '防御', '速度']
 const DEEDS = ['参与军团争霸', '挑战试炼之地', '供奉军资', '在军团商店兑换', '挑战军团剿匪', '为战友助愿']
 export const LegionHallActive = () => {
   const ui = new LegionHallActiveViewUI()
-  ui.buildersBox.ac(builders()).live(true)
+  ui.buildersBox.ac(builders())
   ui.levelLb.text = '活跃等级:99'
   drawRate(ui, 66_600, 99_900)
   ui.nowList.dataSource = NAMES.map((name) => ({ name, value: '99999' }))

@@ -1,6 +1,6 @@
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { disc } from '#features/legion/home/disc'
-import { FOOT, foot, heading, sheet } from '#framework/layout/frames'
+import { FOOT, foot, heading, sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, count, hint, icon, image, layout, line, list, name, price, text, use, whole } from '#layout'
 import './bandits.pictures'
 
@@ -46,7 +46,7 @@ export const LegionJiaoFeiMainViewUI = layout(
     box({ bottom: FOOT + PANEL - 6, w: 400, h: 50, skin: 'common_json.common_bottom' }, { nameLb: name('', { w: 370 }) }),
     box({ x: 0, right: 0, bottom: FOOT - 10, h: PANEL, skin: 'common/bg/itembg.png' }, [
       { list: list(LegionJiaoFeiItem, { y: 6, w: 664, h: 166, across: true, gap: 6, showHint: true }) },
-      box({ y: 184, w: 660, h: 44, skin: 'common_json.common_bottom', rim: 0 }, [
+      strip({ y: 184, w: 660, h: 44 }, [
         { countLb: text('', { x: 14, w: 250, size: 24 }) },
         { buffLb: text('', { x: 330, w: 320, size: 24 }) },
       ]),

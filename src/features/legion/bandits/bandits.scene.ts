@@ -1,19 +1,13 @@
 import { headOf } from '#cells/head-cell'
-import { Fires } from '#features/legion/home/fires'
+import { flames } from '#cells/shine'
+import { CAMP_FIRE } from '#features/legion/home/home.pictures'
 import { player } from '#samples'
 import * as screens from './bandits.layout'
 
 const BOSSES = ['zhangjiao', 'luocha', 'dongzhuo', 'yecha', 'lvbu', 'zuoci']
 export const LegionJiaoFeiMainView = () => {
   const ui = new screens.LegionJiaoFeiMainViewUI()
-  ui.fireBox
-    .ac(
-      new Fires([
-        [40, -40, 1.3],
-        [680, -40, 1.3],
-      ]),
-    )
-    .live(true)
+  flames(ui.fireBox, CAMP_FIRE, [40, -40, 1.3], [680, -40, 1.3])
   ui.nameLb.text = '第103层  董卓'
   ui.countLb.text = '今日挑战：10/10'
   ui.buffLb.text = '全族伤害加成：+12.5%'

@@ -8,7 +8,7 @@ const GOALS = [20, 40, 60, 80, 100]
 const WORDS = ['滴水成川，聚沙成塔', '战斗永不停歇', '我们军团是不可战胜的']
 export const LegionMaterialView = () => {
   const ui = new LegionMateriaViewUI()
-  ui.cartBox.ac(new SupplyCart()).live(true)
+  ui.cartBox.ac(new SupplyCart())
   ui.levelLb.text = '军团等级:<font color="#e0ac79">15</font>'
   ui.sizeLb.text = '成员:<font color="#e0ac79">30/30</font>'
   ui.nextLb.text = '下一等级:人数上限提升至<font color="#6dc9a4">32</font>人'

@@ -1,4 +1,4 @@
-import { Lively } from '#features/legion/home/lively'
+import { Lively } from '#cells/lively'
 import { Image } from '#kit'
 import { set } from '#set'
 import './donation.pictures'
@@ -11,10 +11,9 @@ const [WAY, ROUND] = [150, 190]
 export class SupplyCart extends Lively {
   private readonly cart = this.ac(set(new Image('legionmaterial_json.cart0'), { width: WIDE, height: HIGH, y: -HIGH, touch: 'none' }))
   constructor() {
-    super()
-    this.move(60)
+    super(60)
   }
-  override move(beat: number) {
+  protected override move(beat: number) {
     const at = beat % ROUND
     this.cart.visible = at < WAY
     this.cart.x = (at / WAY) * (960 + WIDE) - 120 - WIDE

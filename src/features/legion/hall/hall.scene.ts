@@ -1,4 +1,4 @@
-import { Smoke } from '#features/legion/home/smoke'
+import { Smoke } from '#cells/drift'
 import { player } from '#samples'
 import { type HallTool, LegionHallExitViewUI, LegionHallManagerUI, LegionHallViewUI, type Member } from './hall.layout'
 
@@ -19,7 +19,7 @@ const tool = (icon: HallTool['icon'], name: string, red = false) => ({ icon, nam
 /** As its leader sees it. */
 export const LegionHallView = () => {
   const ui = new LegionHallViewUI()
-  ui.steamBox.ac(new Smoke({ x: 360, y: 372 }, 0.6)).live(true)
+  ui.steamBox.ac(new Smoke({ x: 360, y: 372 }, { alpha: 0.6 }))
   ui.nameLb.text = '桃园结义军团'
   ui.signLb.text = '桃'
   ui.noticeLb.text =

@@ -1,4 +1,5 @@
 import { iconOf } from '#cells/draw-item'
+import { strip } from '#framework/layout/frames'
 import { box, cell, count, hint, icon, image, layout } from '#layout'
 import '#cells/cells.pictures'
 import './home.pictures'
@@ -20,10 +21,7 @@ export const LegionPracticeTreasureItemUI = layout(170, 138, [
     ]),
   },
   {
-    nameBox: box(
-      { bottom: 8, w: 162, h: 32, skin: 'common_json.common_bottom', rim: 0 },
-      { nameLb: hint('', { w: 160, size: 21, align: 'center' }) },
-    ),
+    nameBox: strip({ bottom: 8, w: 162, h: 32 }, { nameLb: hint('', { w: 160, size: 21, align: 'center' }) }),
   },
 ])
 export const LegionPracticeTreasureItem = cell(LegionPracticeTreasureItemUI, (ui, { prize, playerName, tap }: Chest) => {

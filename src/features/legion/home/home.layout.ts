@@ -2,7 +2,6 @@ import { lookOf } from '#framework/pictures'
 import { box, image, layout, redDot, series, title, use, whole } from '#layout'
 import { disc } from './disc'
 import './home.pictures'
-import '#main/screen/screen.pictures'
 
 /** Where each building has its feet, by the number of its spot. */
 const SEATS = {

@@ -5,6 +5,7 @@ const fire = (n: number) => ['campFire', 100, 110, { n }] as const
 const friend = (n: number, up = false) => ['campFriend', 110, 116, { n, up }] as const
 /** What somebody has in mind. */
 const says = (of: string) => ['campSays', 60, 70, { of }] as const
+export const CAMP_FIRE = ['legion_json.fire1', 'legion_json.fire2', 'legion_json.fire3', 'legion_json.fire4'] as const
 /** By the number of their spots. The fifth has no building: its shop is a button. */
 const houses = {
   'legion_json.legion_build1': ['campHouse', 390, 310, { of: 'hall' }],

@@ -1,8 +1,8 @@
+import { folk } from '#cells/folk'
+import { Lively } from '#cells/lively'
 import { Clip } from '#engine/clip'
 import type { Skin } from '#framework/pictures'
 import { set } from '#set'
-import { folk } from './folk'
-import { Lively } from './lively'
 
 interface Man {
   x: number
@@ -28,7 +28,6 @@ export class Troop extends Lively {
     men: readonly Man[],
   ) {
     super()
-    this.touch = 'none'
     folk(sheet.file, sheet.looks, sheet.steps, sheet.size)
       .then((sheets) => {
         if (this.destroyed) return
@@ -43,7 +42,7 @@ export class Troop extends Lively {
       })
       .catch(console.error)
   }
-  override move(beat: number) {
+  protected override move(beat: number) {
     const { round, steps } = this.sheet
     for (const { one, delay } of this.men) {
       const at = (beat + round - (delay % round)) % round

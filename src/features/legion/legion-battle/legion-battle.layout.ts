@@ -1,7 +1,7 @@
 import { legionBattleRoleHead } from '#cells/hero-cells'
 import { rewards } from '#cells/item-cell'
 import { disc } from '#features/legion/home/disc'
-import { FOOT, foot, sheet } from '#framework/layout/frames'
+import { FOOT, foot, sheet, strip } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -35,7 +35,7 @@ export const legionBattlePointUI = layout(256, 286, [
     { nameLb: name('', { y: 0, w: 232, h: 32, size: 23 }) },
     { powerLb: text('', { y: 34, w: 232, size: 21, align: 'center' }) },
   ]),
-  box({ x: 10, y: 132, w: 42, h: 42, skin: 'common_json.common_bottom', rim: 0 }, { numLb: price('', { w: 42 }) }),
+  strip({ x: 10, y: 132, w: 42, h: 42 }, { numLb: price('', { w: 42 }) }),
   { legionLb: count('', { y: 0, w: 10, visible: false }) },
 ])
 

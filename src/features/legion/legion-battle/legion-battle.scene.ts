@@ -21,7 +21,6 @@ const war = (taken: readonly number[], isOwn: boolean) => {
     point.nameLb.text = player
     point.powerLb.text = '战:128650000'
   }
-  map.live(true)
   ui.nameLeft.text = '桃园结义军团'
   ui.nameRight.text = '虎牢关前群雄'
   ui.starLN.text = 'x 99'

@@ -1,5 +1,5 @@
-import { Lively } from '#features/legion/home/lively'
-import { Smoke } from '#features/legion/home/smoke'
+import { Smoke } from '#cells/drift'
+import { Lively } from '#cells/lively'
 import { Image } from '#kit'
 import { set } from '#set'
 import { legionBattlePointUI } from './legion-battle.layout'
@@ -28,6 +28,7 @@ export class WarMap extends Lively {
   /** `wide`: the panel in which it lies. */
   constructor(count: number, wide: number) {
     super()
+    this.touch = 'through'
     const left = (wide - 720) / 2
     for (let i = 0; i < tilesFor(count); i++) this.ac(set(new Image('legionBattle/bg/lgb_bg1.jpg'), { x: left - 120, y: i * TILE }))
     for (let i = 0; i < count - 1; i++) {
@@ -39,13 +40,9 @@ export class WarMap extends Lively {
       const { x, y } = placeOf(i)
       return this.ac(set(new legionBattlePointUI(), { x: left + x, y }))
     })
-    this.smoke = this.points.map((point) => point.ac(new Smoke({ x: GATE.x, y: GATE.y - 70 }, 0.7, ASH)))
-    this.move(0)
+    this.smoke = this.points.map((point, i) => point.ac(new Smoke({ x: GATE.x, y: GATE.y - 70 }, { alpha: 0.7, tint: ASH, since: i * 11 })))
   }
-  override move(beat: number) {
-    for (const [i, smoke] of this.smoke.entries()) {
-      smoke.visible = this.points[i]!.imgSign.visible
-      if (smoke.visible) smoke.move(beat + i * 11)
-    }
+  protected override move() {
+    for (const [i, smoke] of this.smoke.entries()) smoke.visible = this.points[i]!.imgSign.visible
   }
 }

@@ -1,6 +1,6 @@
 import { drawItem, iconOf } from '#cells/draw-item'
+import { SkyLamps } from '#cells/drift'
 import { FighterCampViewUI } from '#cells/sift.layout'
-import { SkyLamps } from '#features/legion/home/sky-lamps'
 import { itemNew } from '#realm/tables/itemNew'
 import { heroes, items, player, sampleRows } from '#samples'
 import { set } from '#set'
@@ -9,7 +9,7 @@ import { JuxianMainViewUI, JuxianPrayViewUI, JuxianRecordViewUI, type Wish } fro
 sampleRows({ itemNew })
 const pavilion = (schedule: number, count: number) => {
   const ui = new JuxianMainViewUI()
-  ui.skyBox.ac(new SkyLamps(7, 560)).live(true)
+  ui.skyBox.ac(new SkyLamps(7, 560))
   const wish = (_: unknown, i: number): Wish => ({
     ...{
       playerName: player,

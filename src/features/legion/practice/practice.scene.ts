@@ -4,7 +4,7 @@ import { LegionPracticeMainViewUI, LegionPracticeRecordViewUI } from './practice
 
 const yard = () => {
   const ui = new LegionPracticeMainViewUI()
-  ui.drillBox.ac(drill()).live(true)
+  ui.drillBox.ac(drill())
   ui.btnRecord.redDot.visible = ui.btnTreasure.redDot.visible = true
   return ui
 }

@@ -1,7 +1,7 @@
 import { iconOf } from '#cells/draw-item'
+import { drift } from '#cells/drift'
 import { headOf } from '#cells/head-cell'
 import { items, player } from '#samples'
-import { CoinRain } from './coin-rain'
 import { LegionRedPackTab1UI, LegionRedPackTab2UI, LegionRedPackTab3UI, LegionRedPackViewUI } from './red-packets.layout'
 
 const HEADS = ['liubei', 'zhouyu', 'diaochan', 'guanyu', 'zhaoyun', 'sunshangxiang', 'caocao']
@@ -14,7 +14,7 @@ const open = (tab: number) => {
 export const LegionRedPackSend = () => {
   const ui = open(0)
   const page = ui.contentBox.ac(new LegionRedPackTab1UI())
-  page.rainBox.ac(new CoinRain(628, 330)).live(true)
+  drift(page.rainBox, { skin: 'legionredpack_json.coin', count: 12, pace: [0, 9], size: [0.5, 0.8], turn: 9 })
   page.priceImg.skin = iconOf(items[3]!.id)
   page.priceLb.text = '99999'
   page.countLb.text = '红包数量：30个'

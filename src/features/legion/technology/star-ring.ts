@@ -1,4 +1,4 @@
-import { Lively } from '#features/legion/home/lively'
+import { Lively } from '#cells/lively'
 import { Image } from '#kit'
 import { set } from '#set'
 import { LegionTechGridUI } from './technology.layout'
@@ -20,6 +20,7 @@ export class StarRing extends Lively {
   readonly stars
   constructor(count: number) {
     super()
+    this.touch = 'through'
     this.houses.pivot.set(SIZE / 2, SIZE / 2)
     this.houses.position.set(SIZE / 2, SIZE / 2)
     this.beams = Array.from({ length: count - 1 }, (_, i) => {
@@ -42,7 +43,7 @@ export class StarRing extends Lively {
   join(lit: number) {
     for (const [i, beam] of this.beams.entries()) beam.visible = i + 1 < lit
   }
-  override move(beat: number) {
+  protected override move(beat: number) {
     this.houses.rotation = (beat * 0.12) % 360
     for (const [i, beam] of this.beams.entries()) beam.alpha = 0.75 + 0.25 * Math.sin(beat / 3 - i)
   }

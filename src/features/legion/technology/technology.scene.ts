@@ -14,7 +14,6 @@ export const LegionTechView = () => {
   }
   ui.tabs.selectedIndex = 0
   ring.join(LIT)
-  ring.live(true)
   ui.stageLb.text = '第12轮'
   ui.nextLb.text = '下一项：<font color="#8fd8a8">格挡率+2.5%</font>'
   ui.costImg1.skin = iconOf(items[5]!.id)

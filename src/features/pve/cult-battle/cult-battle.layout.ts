@@ -3,8 +3,8 @@ import { drawItem } from '#cells/draw-item'
 import { legionBattleRoleHead } from '#cells/hero-cells'
 import { ItemJBN2, ItemJBN5 } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
-import { air, land } from '#features/pve/land/land.layout'
-import { FOOT, foot, sheet } from '#framework/layout/frames'
+import { air, land, landTitle } from '#features/pve/land/land.layout'
+import { FOOT, foot, sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, column, count, hint, image, layout, list, name, row, text, use, whole } from '#layout'
 import type { Item } from '#state/items'
 import './cult-battle.pictures'
@@ -48,7 +48,7 @@ export const CultBattleMainItemUI = layout(WIDE, HIGH, [
         btn: button('挑 战', 'common_json.btn_New4', { right: 54, y: 274, w: 146 }),
       },
       {
-        unLockBox: box({ y: 290, w: 330, h: 56, skin: 'common_json.common_bottom', rim: 0 }, [
+        unLockBox: strip({ y: 290, w: 330, h: 56 }, [
           {
             descLb: count('', { x: 54, w: 266, h: 50, align: 'left', size: 23, isHtml: true }),
             typeImg: image('cultBattle_json.cultBattle_typeImg1', { x: 167, w: 38, h: 38 }),
@@ -88,16 +88,12 @@ export const CultBattleMainViewUI = layout([
   { airBox: air() },
   whole([
     { list: list(CultBattleMainItem, { w: WIDE, y: 0, bottom: FOOT - 12, gap: -210 }) },
-    image('cultBattle_json.title', { x: 10, y: 10 }),
-    { tipsBtn: button('', 'share_json.share_help', { x: 276, y: 30 }) },
+    landTitle('cultBattle_json.title', 'tipsBtn'),
     disc('btn1', 'cultBattle_json.first', '首通', { right: 6, y: 10 }),
     { mainFunBox: box([]) },
     foot([
       { actLb: name('挑战次数：99', { x: 30, w: 210, align: 'left', size: 26 }) },
-      box(
-        { right: 76, w: 300, h: 46, skin: 'common_json.common_bottom', rim: 0 },
-        { actBuyLb: text('今日可购买次数：99/99', { w: 290, align: 'center' }) },
-      ),
+      strip({ right: 76, w: 300, h: 46 }, { actBuyLb: text('今日可购买次数：99/99', { w: 290, align: 'center' }) }),
       { addNumBtn: button('', 'common_json.btn_add', { right: 10 }) },
     ]),
   ]),
@@ -119,10 +115,7 @@ export const CultBattleActViewUI = layout(
       image('cultBattle_json.field'),
       image('cultBattle_json.flag', { x: 60, bottom: 20 }),
       { roleBox: box({ x: 314, y: 206, w: 0, h: 0 }, []) },
-      box(
-        { right: 12, bottom: 12, w: 220, h: 40, skin: 'common_json.common_bottom', rim: 0 },
-        { actNumLb: count('挑战次数：99', { w: 210, align: 'center' }) },
-      ),
+      strip({ right: 12, bottom: 12, w: 220, h: 40 }, { actNumLb: count('挑战次数：99', { w: 210, align: 'center' }) }),
     ]),
     name('敌方阵容'),
     { roleList: list(legionBattleRoleHead, { w: 628, h: 118, across: true, gap: 2 }) },

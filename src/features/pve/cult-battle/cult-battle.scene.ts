@@ -1,5 +1,5 @@
 import { showFigure } from '#battle/scene/panel-figure'
-import { weather } from '#features/pve/land/weather'
+import { drift } from '#cells/drift'
 import { heroes, items } from '#samples'
 import { GD } from '#state/constants'
 import { CultBattleActViewUI, CultBattleMainViewUI, type Tier } from './cult-battle.layout'
@@ -9,12 +9,12 @@ const CHIEFS = ['rebel1', 'rebel2', 'rebel4', 'dianwei', 'ganning', 'dongzhuo', 
 const [TIERS, OPEN] = [12, 5]
 export const CultBattleMainView = () => {
   const ui = new CultBattleMainViewUI()
-  weather(
+  drift(
     ui.airBox,
     { skin: 'weather_json.rain', count: 46, pace: [-16, 56], size: [0.7, 1.5], alpha: 0.6 },
     { skin: 'weather_json.mist', count: 8, pace: [3, 0], size: [2, 3.4], alpha: 0.2, area: [-800, 200, 1900, 1000] },
   )
-  ui.airBox.ac(new Storm()).live(true)
+  ui.airBox.ac(new Storm())
   ui.list.dataSource = Array.from({ length: TIERS }, (_, i): Tier => {
     const lvId = TIERS - i
     const isOpen = lvId <= OPEN

@@ -1,4 +1,4 @@
-import { Living } from '#features/pve/land/living'
+import { Lively } from '#cells/lively'
 import { Image } from '#kit'
 import { set } from '#set'
 
@@ -7,7 +7,7 @@ const QUIET = 67
 const FLASH = [0.5, 0.15, 0.42, 0.2, 0.08]
 
 /** Lightning, now and then. */
-export class Storm extends Living {
+export class Storm extends Lively {
   private readonly light = this.ac(set(new Image('common_json.black'), { x: -240, y: -240, width: 1200, height: 1760, alpha: 0 }))
   constructor() {
     super()

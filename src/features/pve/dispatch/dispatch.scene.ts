@@ -1,11 +1,11 @@
-import { weather } from '#features/pve/land/weather'
+import { drift } from '#cells/drift'
 import { heroes, items } from '#samples'
 import { AdventureMainViewUI, AdventureTipsViewUI, type Errand } from './dispatch.layout'
 
 const NAMES = ['护送大乔渡江省亲', '五丈原收粮', '寻访隐居高士', '洛阳旧宫拾遗', '夜探黄巾大营', '蜀道送信']
 export const AdventureMainView = () => {
   const ui = new AdventureMainViewUI()
-  weather(
+  drift(
     ui.airBox,
     { skin: 'weather_json.leaf', count: 12, pace: [3, 2.4], sway: 26, turn: 5, size: [0.7, 1.3], area: [-220, -200, 1160, 900] },
     { skin: 'weather_json.cloud', count: 4, pace: [0.8, 0], size: [0.8, 1.3], alpha: 0.5, area: [-300, -180, 1300, 260] },

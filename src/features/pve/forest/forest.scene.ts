@@ -1,12 +1,12 @@
 import { showFigure } from '#battle/scene/panel-figure'
-import { weather } from '#features/pve/land/weather'
+import { drift } from '#cells/drift'
 import { heroes } from '#samples'
 import { GD } from '#state/constants'
 import { ForestMainViewUI } from './forest.layout'
 
 export const ForestMainView = () => {
   const ui = new ForestMainViewUI()
-  weather(
+  drift(
     ui.airBox,
     { skin: 'weather_json.firefly', count: 22, pace: [0.5, -1.2], sway: 26, size: [0.5, 1.2], area: [-120, 300, 960, 1100] },
     { skin: 'weather_json.leaf', count: 12, pace: [1.4, 3], sway: 30, turn: 4, size: [0.7, 1.3] },

@@ -2,16 +2,6 @@ import { pictures } from '#framework/pictures'
 
 export const landPictures = pictures({
   'weather_json.life': ['fill', 160, 12, { color: '#c8402c' }],
-  'weather_json.cloud': ['drift', 200, 76, { of: 'cloud' }],
-  'weather_json.mist': ['drift', 240, 80, { of: 'mist' }],
-  'weather_json.crane': ['drift', 112, 66, { of: 'crane' }],
-  'weather_json.leaf': ['drift', 26, 20, { of: 'leaf' }],
-  'weather_json.grass': ['drift', 34, 12, { of: 'grass' }],
-  'weather_json.spark': ['drift', 22, 22, { of: 'spark' }],
-  'weather_json.firefly': ['drift', 34, 34, { of: 'firefly' }],
-  'weather_json.sand': ['drift', 150, 10, { of: 'sand' }],
-  'weather_json.rain': ['drift', 18, 62, { of: 'rain' }],
-  'weather_json.star': ['drift', 90, 14, { of: 'star' }],
 })
 declare module '#framework/pictures' {
   interface Pictures extends Record<keyof typeof landPictures, unknown> {}

@@ -1,8 +1,8 @@
+import { Lively } from '#cells/lively'
 import type { Skin } from '#framework/pictures'
 import { Image } from '#kit'
 import { set } from '#set'
-import { Living } from './living'
-import './land.pictures'
+import '#cells/drift.pictures'
 import type { Point } from './walker'
 
 /** A way from one place to the next. */
@@ -23,7 +23,7 @@ const SHADES = { gone: [0.95, 0xffffff], open: [1, 0xffffff], far: [0.4, 0xb0909
 const RUN = 14
 
 /** The roads of a map. Lights run along those that can be taken. */
-export class Roads extends Living {
+export class Roads extends Lively {
   private lights: { light: Image; from: Point; to: Point }[] = []
   constructor(private readonly look: Look) {
     super()
@@ -51,7 +51,6 @@ export class Roads extends Living {
       light.pivot.set(22, 22)
       this.lights.push({ light, from: a, to: b })
     }
-    this.move(0)
   }
   protected override move(beat: number) {
     const t = (beat % RUN) / RUN

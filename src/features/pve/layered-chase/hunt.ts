@@ -1,3 +1,4 @@
+import { isSeen } from '#cells/lively'
 import { Clip } from '#engine/clip'
 import { onFrame } from '#engine/clock'
 import { resources } from '#engine/resources'
@@ -36,7 +37,7 @@ export class Hunt extends Box {
   private readonly strips
   private readonly herd = this.ac(new Box())
   private stag?: Clip
-  private stop = () => {}
+  private readonly stop = onFrame((ms) => isSeen(this) && this.move(ms))
   private gone = 0
   #share = 0
   constructor() {
@@ -73,12 +74,8 @@ export class Hunt extends Box {
     this.#share = value
     this.move(0)
   }
-  live(on: boolean) {
-    this.stop()
-    this.stop = on ? onFrame((ms) => this.move(ms)) : () => {}
-  }
   override onDestroy() {
-    this.live(false)
+    this.stop()
   }
   private move(ms: number) {
     this.gone += ms / 1000

@@ -1,8 +1,8 @@
 import { disc } from '#cells/disc.layout'
 import { ItemCell } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
-import { air, land } from '#features/pve/land/land.layout'
-import { blankHint, FOOT, foot, sheet } from '#framework/layout/frames'
+import { air, land, landTitle } from '#features/pve/land/land.layout'
+import { blankHint, FOOT, foot, sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, column, count, hint, image, layout, line, list, number, redDot, series, text, title, use, whole } from '#layout'
 import './layered-chase.pictures'
 
@@ -27,10 +27,7 @@ export const ChaseDeerItemUI = layout(176, 236, [
     },
   ),
   { btnOk: button('', 'chaseDeer_json.chaseDeer_fight', { y: 108 }) },
-  box(
-    { bottom: 0, w: 160, h: 36, skin: 'common_json.common_bottom', rim: 0 },
-    { txtPower: count('关数：10/10', { w: 150, align: 'center' }) },
-  ),
+  strip({ bottom: 0, w: 160, h: 36 }, { txtPower: count('关数：10/10', { w: 150, align: 'center' }) }),
   { imgRed: redDot({ x: 136, y: 44 }) },
 ])
 export const ChaseDeerItem = cell(ChaseDeerItemUI, (ui, { layerId, state, waves, most, red, tap }: Layer) => {
@@ -55,12 +52,8 @@ export const ChaseDeerMainViewUI = layout([
   { bgImg: land('chaseDeer/bg/steppe.jpg') },
   { huntBox: air() },
   whole([
-    image('chaseDeer_json.title', { x: 10, y: 10 }),
-    { btnHelp: button('', 'share_json.share_help', { x: 276, y: 30 }) },
-    box(
-      { right: 8, y: 18, w: 350, h: 44, skin: 'common_json.common_bottom', rim: 0 },
-      { timeLb: hint('剩余时间：6天23:59:59', { w: 340, align: 'center' }) },
-    ),
+    landTitle('chaseDeer_json.title', 'btnHelp'),
+    strip({ right: 8, y: 18, w: 350, h: 44 }, { timeLb: hint('剩余时间：6天23:59:59', { w: 340, align: 'center' }) }),
     { campIcon: image('common_json.camp_1', { right: 12, y: 74, w: 64, h: 64 }) },
     box({ x: 0, right: 0, bottom: FOOT - 12 + CAMPS - 18, h: PRIZES, skin: 'common/bg/itembg.png' }, [
       box({ w: 660, h: 178 }, [

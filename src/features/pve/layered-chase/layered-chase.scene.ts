@@ -1,5 +1,5 @@
 import { drawItem } from '#cells/draw-item'
-import { weather } from '#features/pve/land/weather'
+import { drift } from '#cells/drift'
 import { items } from '#samples'
 import { Hunt } from './hunt'
 import { ChaseDeerBoxRewardViewUI, ChaseDeerBuffViewUI, ChaseDeerGainViewUI, ChaseDeerMainViewUI } from './layered-chase.layout'
@@ -9,9 +9,8 @@ export const ChaseDeerMainView = () => {
   const ui = new ChaseDeerMainViewUI()
   const hunt = ui.huntBox.ac(new Hunt())
   hunt.share = 0.4
-  hunt.live(true)
-  weather(ui.huntBox, { skin: 'weather_json.cloud', count: 4, pace: [-2, 0], size: [0.8, 1.5], alpha: 0.5, area: [-300, -120, 1300, 260] })
-  weather(ui.huntBox, { skin: 'weather_json.grass', count: 16, pace: [-26, 1], sway: 14, area: [-200, 200, 1160, 460], size: [0.6, 1.2] })
+  drift(ui.huntBox, { skin: 'weather_json.cloud', count: 4, pace: [-2, 0], size: [0.8, 1.5], alpha: 0.5, area: [-300, -120, 1300, 260] })
+  drift(ui.huntBox, { skin: 'weather_json.grass', count: 16, pace: [-26, 1], sway: 14, area: [-200, 200, 1160, 460], size: [0.6, 1.2] })
   for (const [i, mark] of [ui.barItem1, ui.barItem2, ui.barItem3].entries()) {
     drawItem(mark.item, items[i + 2])
     mark.txtValue.text = `第${[3, 6, 10][i]}关`

@@ -2,7 +2,8 @@ import { disc } from '#cells/disc.layout'
 import { drawItem } from '#cells/draw-item'
 import { legionBattleRoleHead } from '#cells/hero-cells'
 import { ItemCellUI } from '#cells/item-cell.layout'
-import { FOOT, foot, sheet } from '#framework/layout/frames'
+import { landTitle } from '#features/pve/land/land.layout'
+import { FOOT, foot, sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, count, image, layout, line, list, name, panel, text, use, whole } from '#layout'
 import type { Item } from '#state/items'
 import { ALTAR, MAP } from './map'
@@ -40,10 +41,7 @@ export interface Grade {
 }
 export const YunMengTabItemUI = layout(142, 104, [
   { img: image('yunMeng_json.yunMeng_img15', { y: 0 }) },
-  box(
-    { bottom: 0, w: 142, h: 38, skin: 'common_json.common_bottom', rim: 0 },
-    { lb: text('逃兵 (剩余:99)', { w: 140, align: 'center', size: 21, isHtml: true }) },
-  ),
+  strip({ bottom: 0, w: 142, h: 38 }, { lb: text('逃兵 (剩余:99)', { w: 140, align: 'center', size: 21, isHtml: true }) }),
 ])
 const YunMengTabItem = cell(YunMengTabItemUI, (ui, { badge, label, tap }: Grade) => {
   ui.img.skin = `yunMeng_json.yunMeng_img${badge}`
@@ -54,8 +52,7 @@ const TABS = 124
 export const YunMengMainViewUI = layout([
   whole([
     { mapPanel: panel({ x: 0, right: 0, y: -200, bottom: FOOT + TABS - 16 }) },
-    image('yunMeng_json.title', { x: 10, y: 10 }),
-    { btnHelp: button('', 'share_json.share_help', { x: 236, y: 30 }) },
+    landTitle('yunMeng_json.title', 'btnHelp'),
     box({ x: 0, right: 0, bottom: FOOT - 12, h: TABS, skin: 'common/bg/itembg.png', rim: 0 }, [
       { tabList: list(YunMengTabItem, { w: 716, h: 104, across: true, gap: 1 }) },
     ]),
@@ -85,10 +82,7 @@ export const YunMengActViewUI = layout(
     box({ w: 628, h: 230, rim: 0 }, [
       image('yunMeng_json.field'),
       { roleBox: box({ x: 314, y: 204, w: 0, h: 0 }, []) },
-      box(
-        { x: 12, bottom: 12, w: 230, h: 40, skin: 'common_json.common_bottom', rim: 0 },
-        { actNumLb: count('战力：9999万', { w: 220, align: 'center' }) },
-      ),
+      strip({ x: 12, bottom: 12, w: 230, h: 40 }, { actNumLb: count('战力：9999万', { w: 220, align: 'center' }) }),
     ]),
     name('对方阵容'),
     { roleList: list(legionBattleRoleHead, { w: 628, h: 118, across: true, gap: 2 }) },

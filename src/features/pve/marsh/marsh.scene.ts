@@ -1,5 +1,5 @@
 import { showFigure } from '#battle/scene/panel-figure'
-import { weather } from '#features/pve/land/weather'
+import { drift } from '#cells/drift'
 import { heroes, items } from '#samples'
 import { set } from '#set'
 import { GD } from '#state/constants'
@@ -18,7 +18,7 @@ const FOES = ['rebel1', 'ganning', 'dianwei', 'lvbu', 'dongzhuo']
 export const YunMengMainView = () => {
   const ui = new YunMengMainViewUI()
   const map = ui.mapPanel.ac(new YunMengMapUI())
-  weather(map.mistBox, {
+  drift(map.mistBox, {
     skin: 'weather_json.mist',
     count: 16,
     pace: [2, 0],
@@ -26,7 +26,7 @@ export const YunMengMainView = () => {
     alpha: 0.42,
     area: [-900, 0, MAP.width + 900, MAP.height],
   })
-  weather(map.mistBox, {
+  drift(map.mistBox, {
     skin: 'weather_json.crane',
     count: 6,
     pace: [5, -1.4],

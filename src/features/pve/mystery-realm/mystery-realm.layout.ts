@@ -1,7 +1,7 @@
 import { disc } from '#cells/disc.layout'
 import { ItemCell } from '#cells/item-cell'
-import { air, land } from '#features/pve/land/land.layout'
-import { foot, sheet } from '#framework/layout/frames'
+import { air, land, landTitle } from '#features/pve/land/land.layout'
+import { foot, sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, count, hint, icon, image, layout, line, list, name, panel, series, text, use, whole } from '#layout'
 import { ISLETS, LAST, MAP } from './islets'
 import './mystery-realm.pictures'
@@ -63,8 +63,7 @@ export const MysteryMainViewUI = layout([
   { airBox: air() },
   whole([
     { stagePanel: panel({ w: 720, y: 0, bottom: 126 }) },
-    image('mystery_json.title', { x: 10, y: 10 }),
-    { btnHelp: button('', 'share_json.share_help', { x: 276, y: 30 }) },
+    landTitle('mystery_json.title', 'btnHelp'),
     box({ x: 10, y: 98, w: 420, h: 148, skin: 'common/bg/itembg.png', rim: 14 }, [
       box({ x: 0, bottom: 0, w: BAR, h: 22 }, [
         image('common_json.rateBg', { w: BAR }),
@@ -74,7 +73,7 @@ export const MysteryMainViewUI = layout([
       chest(2),
       chest(3),
     ]),
-    box({ right: 6, y: 20, w: 330, h: 40, skin: 'common_json.common_bottom', rim: 0 }, { txtTime: hint('', { w: 320, align: 'center' }) }),
+    strip({ right: 6, y: 20, w: 330, h: 40 }, { txtTime: hint('', { w: 320, align: 'center' }) }),
     { iconBox: image('mystery_json.box', { right: 14, y: 76, touch: 'self' }) },
     { btnReset: button('重 置', 'common_json.btn_16', { right: 10, y: 190, visible: false }) },
     foot([

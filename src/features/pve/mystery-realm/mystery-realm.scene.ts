@@ -1,7 +1,8 @@
 import { showFigure } from '#battle/scene/panel-figure'
+import { drift } from '#cells/drift'
+import { bob } from '#cells/lively'
 import { type Road, Roads } from '#features/pve/land/roads'
 import { Walker } from '#features/pve/land/walker'
-import { bob, weather } from '#features/pve/land/weather'
 import { items } from '#samples'
 import { GD } from '#state/constants'
 import { BRIDGE, ISLETS } from './islets'
@@ -20,7 +21,7 @@ const OPEN = [8, 9]
 
 export const MysteryMainView = () => {
   const ui = new MysteryMainViewUI()
-  weather(
+  drift(
     ui.airBox,
     { skin: 'weather_json.cloud', count: 8, pace: [1.8, 0], size: [0.8, 2], alpha: 0.6 },
     { skin: 'weather_json.spark', count: 14, pace: [0.6, -1.4], sway: 20, size: [0.7, 1.4], area: [-120, 200, 960, 1200] },
@@ -37,7 +38,6 @@ export const MysteryMainView = () => {
     ropes.push({ from: ISLETS[from]!, to: ISLETS[to]!, state: 'far' })
   const bridges = map.ropeBox.ac(new Roads(BRIDGE))
   bridges.show(ropes)
-  bridges.live(true)
   const kinds = Object.values(EVENTS)
   for (let n = 1; n < ISLETS.length; n++) {
     const item = map[`item${n}`]!

@@ -1,5 +1,5 @@
+import { drift } from '#cells/drift'
 import { Walker } from '#features/pve/land/walker'
-import { weather } from '#features/pve/land/weather'
 import { items } from '#samples'
 import {
   type Chapter,
@@ -17,7 +17,7 @@ const main = (page: 1 | 2) => {
   ui.bg.skin = `immortalPalace/bg/imp_bg${page}.jpg`
   ui.tab1.skin = `immortalPalace_json.imp_taba${page === 1 ? 2 : 1}`
   ui.tab2.skin = `immortalPalace_json.imp_tabb${page}`
-  weather(ui.skyBox, { skin: 'weather_json.mist', count: 9, pace: [1.1, 0], size: [1.6, 3], alpha: 0.4, area: [-700, 380, 1900, 900] })
+  drift(ui.skyBox, { skin: 'weather_json.mist', count: 9, pace: [1.1, 0], size: [1.6, 3], alpha: 0.4, area: [-700, 380, 1900, 900] })
   return ui
 }
 const chapter = (n: number): Chapter => ({
@@ -60,7 +60,7 @@ export const NinthTowerChapterView = () => {
 }
 export const ImpMainView = () => {
   const ui = new ImpMainViewUI()
-  weather(ui.skyBox, { skin: 'weather_json.cloud', count: 9, pace: [1.2, 0], size: [0.8, 1.7], alpha: 0.8 })
+  drift(ui.skyBox, { skin: 'weather_json.cloud', count: 9, pace: [1.2, 0], size: [0.8, 1.7], alpha: 0.8 })
   ui.list.dataSource = ([1, 2, 3] as const).map((picture) => ({
     picture,
     items: picture === 1 ? items.slice(2, 6) : [],

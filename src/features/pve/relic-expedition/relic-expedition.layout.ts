@@ -1,8 +1,8 @@
 import { drawItem, iconOf, writeName } from '#cells/draw-item'
 import { ItemCell, ItemJBN2 } from '#cells/item-cell'
 import { caption, ItemCellUI } from '#cells/item-cell.layout'
-import { air, land, lifeBar } from '#features/pve/land/land.layout'
-import { FOOT, foot, sheet } from '#framework/layout/frames'
+import { air, land, landTitle, lifeBar } from '#features/pve/land/land.layout'
+import { FOOT, foot, sheet, strip } from '#framework/layout/frames'
 import {
   alarm,
   box,
@@ -72,10 +72,7 @@ export const relicStageUI = layout(210, 214, [
   { effmc: box({ x: 105, y: 118, w: 0, h: 0, touch: 'none' }, []) },
   { imgStage: image('relic_json.fort', { y: 22, touch: 'self' }), imgBox: image('relic_json.relic_box1', { y: 52, touch: 'self' }) },
   { arrow: image('relic_json.arrow', { y: 0 }) },
-  box(
-    { bottom: 0, w: 164, h: 38, skin: 'common_json.common_bottom', rim: 0 },
-    { nameLb: count('第三十二关', { w: 156, align: 'center' }) },
-  ),
+  strip({ bottom: 0, w: 164, h: 38 }, { nameLb: count('第三十二关', { w: 156, align: 'center' }) }),
 ])
 export const HALT = { x: 105, y: 150 }
 export const RelicMainViewUI = layout([
@@ -83,12 +80,8 @@ export const RelicMainViewUI = layout([
   { airBox: air() },
   whole([
     { roadPanel: panel({ w: 720, y: 0, bottom: FOOT - 12 }) },
-    image('relic_json.title', { x: 10, y: 10 }),
-    { btnHelp: button('', 'share_json.share_help', { x: 276, y: 30 }) },
-    box(
-      { right: 8, y: 18, w: 350, h: 44, skin: 'common_json.common_bottom', rim: 0 },
-      { timeLb: hint('重置倒计时：6天23:59:59', { w: 340, align: 'center' }) },
-    ),
+    landTitle('relic_json.title', 'btnHelp'),
+    strip({ right: 8, y: 18, w: 350, h: 44 }, { timeLb: hint('重置倒计时：6天23:59:59', { w: 340, align: 'center' }) }),
     foot([
       line({ w: 600, h: 80, gap: 20 }, [
         column(
@@ -133,10 +126,7 @@ export const RelicChallangeViewUI = layout(
     box({ w: 628, h: 250, rim: 0 }, [
       image('relic_json.field'),
       { roleBox: box({ x: 314, y: 226, w: 0, h: 0 }, []) },
-      box(
-        { x: 12, bottom: 12, w: 220, h: 40, skin: 'common_json.common_bottom', rim: 0 },
-        { powerLb: count('战力：9999万', { w: 210, align: 'center' }) },
-      ),
+      strip({ x: 12, bottom: 12, w: 220, h: 40 }, { powerLb: count('战力：9999万', { w: 210, align: 'center' }) }),
     ]),
     name('敌方阵容'),
     { list: list(RelicFighterItem, { w: 620, h: 148, across: true, gap: 6, showHint: true }) },

@@ -1,7 +1,8 @@
 import { showFigure } from '#battle/scene/panel-figure'
+import { drift } from '#cells/drift'
+import { bob } from '#cells/lively'
 import { type Road, Roads } from '#features/pve/land/roads'
 import { Walker } from '#features/pve/land/walker'
-import { bob, weather } from '#features/pve/land/weather'
 import { Box } from '#kit'
 import { items } from '#samples'
 import { set } from '#set'
@@ -9,7 +10,7 @@ import { GD } from '#state/constants'
 import { HALT, RelicChallangeViewUI, RelicMainViewUI, RelicSelectViewUI, relicEventViewUI, relicStageUI } from './relic-expedition.layout'
 import { haltOf, lengthOf, TRAIL } from './route'
 
-const sand = (host: Box) => weather(host, { skin: 'weather_json.sand', count: 16, pace: [16, 1], size: [0.8, 2.2], alpha: 0.7 })
+const sand = (host: Box) => drift(host, { skin: 'weather_json.sand', count: 16, pace: [16, 1], size: [0.8, 2.2], alpha: 0.7 })
 export const RelicSelectView = () => {
   const ui = new RelicSelectViewUI()
   sand(ui.airBox)
@@ -32,7 +33,6 @@ export const RelicMainView = () => {
     .map((to, i): Road => ({ from: halts[i]!, to, state: i + 2 < NEXT ? 'gone' : i + 2 === NEXT ? 'open' : 'far' }))
   const roads = road.ac(new Roads(TRAIL))
   roads.show(ways)
-  roads.live(true)
   for (let tier = TIERS; tier; tier--) {
     const [x, y] = halts[tier - 1]!
     const halt = road.ac(set(new relicStageUI(), { x: x - HALT.x, y: y - HALT.y }))

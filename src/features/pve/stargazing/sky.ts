@@ -1,4 +1,4 @@
-import { Living } from '#features/pve/land/living'
+import { Lively } from '#cells/lively'
 import { Image } from '#kit'
 import { set } from '#set'
 import './stargazing.pictures'
@@ -8,7 +8,7 @@ const [CHART, HOOP] = [640, 210]
 const DRIFT = 0.06
 
 /** The chart that turns with the sky, and before it the armillary sphere. Their middle is its own point. */
-export class Sky extends Living {
+export class Sky extends Lively {
   private readonly chart
   private readonly hoops
   constructor(kind: 1 | 2) {
@@ -21,7 +21,6 @@ export class Sky extends Living {
     this.chart = add(`starTower/bg/chart${kind}.png`, CHART)
     this.ac(set(new Image(`starTower/bg/foot${kind}.png`), { x: -HOOP / 2, y: -100 }))
     this.hoops = [0, 1, 2].map(() => add(`starTower/bg/hoop${kind}.png`, HOOP))
-    this.move(0)
   }
   protected override move(beat: number) {
     this.chart.rotation = beat * DRIFT

@@ -1,6 +1,6 @@
 import { CostItem } from '#cells/costs'
 import { drawItem } from '#cells/draw-item'
-import { weather } from '#features/pve/land/weather'
+import { drift } from '#cells/drift'
 import { items } from '#samples'
 import { RingLight } from './ring-light'
 import { Sky } from './sky'
@@ -12,8 +12,8 @@ const page = (kind: 1 | 2) => () => {
   ui.tabs.dataSource = [1, 2]
   ui.tabs.selectedIndex = kind - 1
   const page = ui.mc.ac(kind === 1 ? new starTowerTab1UI() : new starTowerTab2UI())
-  weather(page.airBox, { skin: 'weather_json.star', count: 3, pace: [34, 15], area: [-300, -300, 1500, 900], size: [1, 2] })
-  page.skyBox.ac(new Sky(kind)).live(true)
+  drift(page.airBox, { skin: 'weather_json.star', count: 3, pace: [34, 15], area: [-300, -300, 1500, 900], size: [1, 2] })
+  page.skyBox.ac(new Sky(kind))
   for (const i of SEATS) {
     const seat = page[`item${i}`]
     drawItem(seat.item, items[i + 2])

@@ -1,6 +1,6 @@
 import { disc } from '#cells/disc.layout'
 import { ItemJBN3 } from '#cells/item-cell'
-import { air, land } from '#features/pve/land/land.layout'
+import { air, land, landTitle } from '#features/pve/land/land.layout'
 import { FOOT, foot } from '#framework/layout/frames'
 import { box, button, cell, column, hint, icon, image, layout, line, list, name, number, redDot, series, text, use, whole } from '#layout'
 import type { Item } from '#state/items'
@@ -39,8 +39,7 @@ export const TotemFightEntryViewUI = layout([
   { fireBox: air() },
   series('build', [3, 6], pillar),
   whole([
-    image('totemFight_json.title', { x: 10, y: 10 }),
-    { btnHelp: button('', 'share_json.share_help', { x: 276, y: 30 }) },
+    landTitle('totemFight_json.title', 'btnHelp'),
     foot([
       times(),
       line({ right: 0, y: -8, w: 230, h: 110, gap: 6, scale: 0.9 }, [

@@ -1,24 +1,17 @@
-import { weather } from '#features/pve/land/weather'
+import { drift } from '#cells/drift'
+import { flames } from '#cells/shine'
 import type { Box } from '#kit'
 import { items } from '#samples'
-import { Fires } from './fires'
 import { type Layer, TotemFightEntryViewUI, TotemFightMainViewUI } from './totem-trial.layout'
 
 const sparks = (host: Box) =>
-  weather(host, { skin: 'weather_json.spark', count: 26, pace: [0.5, -3], sway: 22, size: [0.5, 1.3], area: [-120, 0, 960, 1300] })
+  drift(host, { skin: 'weather_json.spark', count: 26, pace: [0.5, -3], sway: 22, size: [0.5, 1.3], area: [-120, 0, 960, 1300] })
+const BOWL = ['totemFight_json.fire1', 'totemFight_json.fire2', 'totemFight_json.fire3'] as const
 const buyable = "剩余可购买次数：<font color='#6dc9a4'>99</font>"
 export const TotemFightEntryView = () => {
   const ui = new TotemFightEntryViewUI()
   sparks(ui.airBox)
-  ui.fireBox
-    .ac(
-      new Fires([
-        [360, 800, 1.7],
-        [272, 780, 0.7],
-        [448, 780, 0.7],
-      ]),
-    )
-    .live(true)
+  flames(ui.fireBox, BOWL, [360, 800, 1.7], [272, 780, 0.7], [448, 780, 0.7])
   ui.txtBuyTimes.text = buyable
   for (const [camp, title] of [
     [1, '魏国'],

@@ -1,6 +1,6 @@
 import { showFigure } from '#battle/scene/panel-figure'
 import { ItemCell, ItemJBN5 } from '#cells/item-cell'
-import { FOOT, foot, sheet } from '#framework/layout/frames'
+import { FOOT, foot, sheet, strip } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -153,10 +153,7 @@ export const towerDetailViewUI = layout(
     box({ w: 628, h: 300, rim: 0 }, [
       image('tower2_json.hall'),
       { rolemc: box({ x: 314, y: 262, w: 0, h: 0, touch: 'none' }, []) },
-      box(
-        { x: 12, bottom: 12, w: 290, h: 42, skin: 'common_json.common_bottom', rim: 0 },
-        { fightlb: text('推荐战力：9999万', { w: 280, align: 'center', isHtml: true }) },
-      ),
+      strip({ x: 12, bottom: 12, w: 290, h: 42 }, { fightlb: text('推荐战力：9999万', { w: 280, align: 'center', isHtml: true }) }),
       { btnRecord: button('战 报', 'common_json.btn_16', { right: 14, bottom: 10 }) },
     ]),
     { recordLb2: text('最快通关：', { w: 600, align: 'center' }), recordLb1: text('最低战力：', { w: 600, align: 'center' }) },

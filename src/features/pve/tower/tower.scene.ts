@@ -1,5 +1,6 @@
 import { showFigure } from '#battle/scene/panel-figure'
-import { bob, weather } from '#features/pve/land/weather'
+import { drift } from '#cells/drift'
+import { bob } from '#cells/lively'
 import { items, player } from '#samples'
 import { GD } from '#state/constants'
 import { type Floor, towerDetailViewUI, towerSelectViewUI, towerSingleViewUI } from './tower.layout'
@@ -7,7 +8,7 @@ import { type Floor, towerDetailViewUI, towerSelectViewUI, towerSingleViewUI } f
 const passed = (floors: number) => `已通关<font color='#75d9ab'>${floors}层</font>`
 export const TowerSelectView = () => {
   const ui = new towerSelectViewUI()
-  weather(ui.skyBox, { skin: 'weather_json.cloud', count: 7, pace: [1.2, 0], size: [0.7, 1.5], alpha: 0.85 })
+  drift(ui.skyBox, { skin: 'weather_json.cloud', count: 7, pace: [1.2, 0], size: [0.7, 1.5], alpha: 0.85 })
   ui.infoLabel.text = passed(128)
   for (const label of [ui.infoLabel1, ui.infoLabel2, ui.infoLabel3, ui.infoLabel5, ui.infoLabel6]) label.text = passed(64)
   bob([ui.imgFight1, ui.imgFight3, ui.imgFight6])
@@ -24,7 +25,7 @@ const climb = (type: number, next: number, top: number) => () => {
   const ui = new towerSingleViewUI()
   ui.bgImg.skin = `tower2/bg/sky${type}.jpg`
   ui.imgTitle.skin = `tower2_json.tower2_title${type - 1}`
-  weather(ui.skyBox, { skin: 'weather_json.cloud', count: 9, pace: [1.6, 0], size: [0.8, 1.7], alpha: 0.8 })
+  drift(ui.skyBox, { skin: 'weather_json.cloud', count: 9, pace: [1.6, 0], size: [0.8, 1.7], alpha: 0.8 })
   const floors = Array.from({ length: top }, (_, i): Floor => {
     const floor = top - i
     const prize = { away: 12, items: items.slice(2, 4) }

@@ -1,5 +1,5 @@
 import { disc } from '#features/pvp/hub/disc'
-import { FOOT, foot, sheet } from '#framework/layout/frames'
+import { FOOT, foot, sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, count, hint, icon, image, layout, line, list, name, price, tab, text, whole } from '#layout'
 import '#cells/cells.pictures'
 import '#features/pvp/hub/hub.pictures'
@@ -36,7 +36,7 @@ export const BattleFightMainViewUI = layout(
       image('arena_json.shadow', { x: 160, y: -36, w: 400 }),
       { modelBox: box({ x: 60, y: -600, w: 600, h: 616 }, []) },
     ]),
-    box({ x: 16, y: 14, w: 420, h: 88, skin: 'common_json.common_bottom', rim: 0 }, [
+    strip({ x: 16, y: 14, w: 420, h: 88 }, [
       {
         descLab: text('', { x: 16, y: 8, w: 392, size: 24, isHtml: true, align: 'left' }),
         leftTime: text('', { x: 16, y: 46, w: 392, size: 24, align: 'left' }),

@@ -1,4 +1,4 @@
-import { Drift } from '#features/pvp/hub/drift'
+import { drift } from '#cells/drift'
 import { Image } from '#kit'
 import { heroes, player } from '#samples'
 import { set } from '#set'
@@ -7,7 +7,7 @@ import * as screens from './battlefield-contest.layout'
 export const BattleFightMainView = () => {
   const ui = new screens.BattleFightMainViewUI()
   ui.modelBox.ac(set(new Image('role/newbig/dongzhuo.png'), { width: 600, height: 616 }))
-  ui.emberBox.ac(new Drift(['arena_json.ember'], { rises: true, height: 1000 })).live(true)
+  drift(ui.emberBox, { skin: 'arena_json.ember', count: 16, pace: [0.3, -9], sway: 18, size: [0.6, 1.2], area: [-60, 0, 780, 1000] })
   ui.nameLab.text = '西凉霸主董卓'
   ui.descLab.text = '挑战剩余时间:<font color="#6dc9a4">23:59:59</font>'
   ui.leftTime.text = '剩余次数:5'

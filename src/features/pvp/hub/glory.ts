@@ -1,7 +1,7 @@
 import { Image } from '#kit'
 import { set } from '#set'
 import './hub.pictures'
-import { Lively } from './lively'
+import { Lively } from '#cells/lively'
 
 const SIZE = 620
 const SPARKS = 9
@@ -14,15 +14,13 @@ export class Glory extends Lively {
     private readonly size = 1,
   ) {
     super()
-    this.touch = 'none'
     this.rays = this.ac(set(new Image('arena_json.rays'), { width: SIZE, height: SIZE }))
     this.rays.pivot.set(SIZE / 2, SIZE / 2)
     this.rays.position.set(at.x, at.y)
     this.rays.scale.set(size)
     this.sparks = Array.from({ length: SPARKS }, () => this.ac(set(new Image('arena_json.ember'), { width: 26, height: 26 })))
-    this.move(0)
   }
-  override move(beat: number) {
+  protected override move(beat: number) {
     this.rays.rotation = (beat * 0.4 + 5) % 360
     this.rays.alpha = 0.8 + 0.15 * Math.sin(beat / 9)
     for (const [i, one] of this.sparks.entries()) {

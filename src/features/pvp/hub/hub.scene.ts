@@ -1,6 +1,6 @@
 import { showFigure } from '#battle/scene/panel-figure'
+import { drift } from '#cells/drift'
 import { GD } from '#state/constants'
-import { Drift } from './drift'
 import { PVPMergeViewUI } from './hub.layout'
 
 const tap = () => {}
@@ -8,7 +8,11 @@ export const PVPMergeView = () => {
   const ui = new PVPMergeViewUI()
   showFigure(ui.leftBox, 'shu_spearman', { dir: GD.ES, size: 1.8 })
   showFigure(ui.rightBox, 'wu_swordsman', { dir: GD.SW, size: 1.8 })
-  ui.lifeBox.ac(new Drift(['arena_json.gold1', 'arena_json.gold2'], { count: 12, height: 1100 })).live(true)
+  drift(
+    ui.lifeBox,
+    { skin: 'arena_json.gold1', count: 6, pace: [1.2, 10], sway: 30, turn: 5, size: [0.6, 1.2], area: [-60, 0, 780, 1100] },
+    { skin: 'arena_json.gold2', count: 6, pace: [1.2, 10], sway: 30, turn: 5, size: [0.6, 1.2], area: [-60, 0, 780, 1100] },
+  )
   ui.list.dataSource = [
     { entry: 1, time: '赛季剩余：<font color="#8df0b7">6天23时59分</font>', rank: '9999', isWeak: true, isOn: true, isRed: true, tap },
     { entry: 2, time: '竞猜阶段：<font color="#8df0b7">23:59:59</font>', desc: '32强赛第2回合', isOn: true, isRed: false, tap },

@@ -2,7 +2,7 @@ import { headOf } from '#cells/head-cell'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { disc } from '#features/pvp/hub/disc'
-import { blankHint, FOOT, foot, heading, sheet } from '#framework/layout/frames'
+import { blankHint, FOOT, foot, heading, sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, hint, image, layout, line, list, name, price, series, text, title, use, whole } from '#layout'
 import '#cells/cells.pictures'
 import '#features/pvp/hub/hub.pictures'
@@ -13,7 +13,7 @@ export const CrazyChampionSlotUI = layout(212, 206, [
   { haloImg: image('crazyChampion_json.mine', { y: 96, w: 130, h: 50, visible: false }) },
   { boneBox: box({ x: 106, y: 132, w: 0, h: 0, touch: 'none' }, []) },
   { dareImg: image('crazyChampion_json.dare', { x: 150, y: 64, w: 56, h: 56 }) },
-  box({ y: 138, w: 212, h: 64, skin: 'common_json.common_bottom', rim: 0 }, [
+  strip({ y: 138, w: 212, h: 64 }, [
     { rankImg: image('rank_json.rank_imgRank1', { x: 4, w: 50, h: 50 }), rankLb: price('', { x: 2, w: 54, size: 25, align: 'center' }) },
     { nameLb: name('', { x: 56, y: 2, w: 152, h: 30, size: 21, align: 'left' }) },
     { powerLb: text('', { x: 56, y: 31, w: 152, h: 29, size: 21, align: 'left' }) },
@@ -39,10 +39,7 @@ export const CrazyChampionMainViewUI = layout([
     ]),
     heading('巅峰夺魁'),
     { btnHelp: button('', 'share_json.share_help', { x: 288, y: 22 }) },
-    box(
-      { x: 18, y: 76, w: 344, h: 40, skin: 'common_json.common_bottom', rim: 0 },
-      { timeLabel: text('', { w: 330, size: 23, isHtml: true, align: 'center' }) },
-    ),
+    strip({ x: 18, y: 76, w: 344, h: 40 }, { timeLabel: text('', { w: 330, size: 23, isHtml: true, align: 'center' }) }),
     {
       btnWorship: disc('膜拜', 'arena_json.worship', { right: 8, y: 14 }),
       btnRank: disc('排行', 'arena_json.ranking', { right: 106, y: 14 }),

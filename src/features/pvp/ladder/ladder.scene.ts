@@ -1,7 +1,7 @@
 import { showFigure } from '#battle/scene/panel-figure'
+import { Smoke } from '#cells/drift'
 import { headOf } from '#cells/head-cell'
 import { Glory } from '#features/pvp/hub/glory'
-import { Smoke } from '#features/pvp/hub/smoke'
 import { heroes, items, player } from '#samples'
 import { GD } from '#state/constants'
 import * as screens from './ladder.layout'
@@ -11,7 +11,7 @@ const WHO = ['zhaoyun', 'guanyu', 'caocao', 'zhouyu', 'sunshangxiang', 'dianwei'
 const FIRST = 5
 export const CrazyChampionMainView = () => {
   const ui = new screens.CrazyChampionMainViewUI()
-  ui.gloryBox.ac(new Glory({ x: 360, y: -50 }, 0.9)).live(true)
+  ui.gloryBox.ac(new Glory({ x: 360, y: -50 }, 0.9))
   for (const [i, slot] of [ui.slot1, ui.slot2, ui.slot3, ui.slot4, ui.slot5, ui.slot6, ui.slot7, ui.slot8, ui.slot9].entries()) {
     const rank = i + 1
     showFigure(slot.boneBox, WHO[i], { dir: i % 2 ? GD.ES : GD.SW, size: i ? 1.05 : 1.4 })
@@ -33,8 +33,8 @@ export const CrazyChampionMainView = () => {
 }
 export const CrazyChampionWorshipView = () => {
   const ui = new screens.CrazyChampionWorshipViewUI()
-  ui.gloryBox.ac(new Glory({ x: 360, y: 330 }, 1.1)).live(true)
-  for (const x of [250, 470]) ui.smokeBox.ac(new Smoke({ x, y: 330 })).live(true)
+  ui.gloryBox.ac(new Glory({ x: 360, y: 330 }, 1.1))
+  for (const x of [250, 470]) ui.smokeBox.ac(new Smoke({ x, y: 330 }, { alpha: 0.6, high: 150 }))
   for (const [i, slot] of [ui.showItem1, ui.showItem2, ui.showItem3].entries()) {
     slot.blockBox.skin = `rank_json.rank_step${i + 1}`
     slot.rankImg.skin = `share_json.share_rank${i + 1}`

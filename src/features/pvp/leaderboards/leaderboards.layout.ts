@@ -6,7 +6,7 @@ import { CommonRankCell } from '#cells/rank-cell'
 import { CommonStarItemUI } from '#cells/stars.layout'
 import { disc } from '#features/pvp/hub/disc'
 import { BLOCK, FEET, PLACE, podium, SPOTS } from '#features/pvp/hub/podium'
-import { FOOT, foot, heading, sheet } from '#framework/layout/frames'
+import { FOOT, foot, heading, sheet, strip } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -64,7 +64,7 @@ export const RankTypeItemUI = layout(330, 336, [
   { titleTxt: title('', { y: 30, w: 280, h: 46, size: 38 }) },
   image('rank_json.laurel', { y: 74, w: 164, h: 164 }),
   { headItem: use(HeadItemCell2UI, { y: 104, scale: 0.96 }) },
-  box({ y: 218, w: 272, h: 66, skin: 'common_json.common_bottom', rim: 0 }, [
+  strip({ y: 218, w: 272, h: 66 }, [
     { nameTxt: name('', { y: 2, w: 260, h: 32, size: 23 }), des: hint('', { y: 34, w: 260, h: 29, size: 21, align: 'center' }) },
   ]),
   { rewardBox: box({ right: 20, y: 78, w: 70, h: 70 }, [image('rank_json.chest'), { redPoint: redDot() }]) },

@@ -27,7 +27,7 @@ export const RankView = () => {
 }
 const win = () => {
   const ui = new screens.RankWinUI()
-  ui.gloryBox.ac(new Glory({ x: 360, y: 130 })).live(true)
+  ui.gloryBox.ac(new Glory({ x: 360, y: 130 }))
   ui.tabList.dataSource = kinds('战力,等级,军团,通天塔,演武')
   for (const [i, box] of [ui.role1, ui.role2, ui.role3].entries())
     showFigure(box, ['lvbu', 'zhuge', 'sunshangxiang'][i], { dir: i === 1 ? GD.ES : GD.SW, size: i ? 2 : 2.3 })

@@ -5,7 +5,7 @@ import { ItemCellUI } from '#cells/item-cell.layout'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { disc } from '#features/pvp/hub/disc'
 import { BLOCK, FEET, PLACE, podium } from '#features/pvp/hub/podium'
-import { FOOT, foot, popup, sheet } from '#framework/layout/frames'
+import { FOOT, foot, popup, sheet, strip } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -107,9 +107,7 @@ export const NewArenaTabView1UI = layout([
     box({ bottom: FOOT + PANEL - 30, w: 720, h: 20, touch: 'none' }, [image('arena/bg/ring.jpg', { x: -120, y: -1300 })]),
     { gloryBox: box({ ...podium(FOOT + PANEL - 24), touch: 'none' }, []) },
     { rankBox: box(podium(FOOT + PANEL - 24), []) },
-    box({ x: 0, right: 0, y: 16, h: 48, skin: 'common_json.common_bottom', rim: 0 }, [
-      { timeLabel: text('赛季时间', { x: 20, w: 660, size: 24, isHtml: true, align: 'center' }) },
-    ]),
+    strip({ x: 0, right: 0, y: 16, h: 48 }, [{ timeLabel: text('赛季时间', { x: 20, w: 660, size: 24, isHtml: true, align: 'center' }) }]),
     column({ right: 8, y: 78, w: 92, h: 290, gap: 10 }, [
       { recordBtn: disc('战报', 'arena_json.report') },
       { defenceBtn: disc('布防', 'arena_json.defence') },
@@ -195,10 +193,7 @@ export const NewArenaRankItemUI = layout(628, 84, [
   { bgImg: image('common_json.row', { x: 0, y: 0, w: 628, h: 84 }) },
   { rankImg: image('newarena_json.newarena_rank1', { x: 16, w: 62, h: 62 }) },
   {
-    rankBox: box(
-      { x: 10, w: 78, h: 42, skin: 'common_json.common_bottom', rim: 0 },
-      { rankLabel: price('', { w: 76, size: 25, align: 'center' }) },
-    ),
+    rankBox: strip({ x: 10, w: 78, h: 42 }, { rankLabel: price('', { w: 76, size: 25, align: 'center' }) }),
   },
   { none: text('', { x: 6, w: 96, lines: 2, size: 21, align: 'center', visible: false }) },
   { txt_playerName: name('', { x: 106, w: 224, align: 'left', size: 24 }), txt_serverName: hint('', { x: 106, w: 10, visible: false }) },

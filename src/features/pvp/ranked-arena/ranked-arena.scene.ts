@@ -30,7 +30,7 @@ const weekBox = (i: number) => {
 export const NewArenaMainView = () => {
   const ui = new screens.NewArenaMainViewUI()
   const page = ui.contentBox.ac(new screens.NewArenaTabView1UI())
-  page.gloryBox.ac(new Glory({ x: 360, y: 130 })).live(true)
+  page.gloryBox.ac(new Glory({ x: 360, y: 130 }))
   onPodium(page.rankBox, WHO.map(showItem))
   for (let i = 0; i < 5; i++) page.boxBox.ac(weekBox(i))
   page.timeLabel.text = '赛季剩余时间：<font color="#8df0b7">6天23:59:59</font>'

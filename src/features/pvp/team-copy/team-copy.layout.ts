@@ -3,7 +3,7 @@ import { CampFighterNumBoxUI } from '#battle/formation/side-panels.layout'
 import { headOf } from '#cells/head-cell'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { ItemJBN2, ItemJBN3 } from '#cells/item-cell'
-import { FOOT, foot, heading } from '#framework/layout/frames'
+import { FOOT, foot, heading, strip } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -54,7 +54,7 @@ export const NewTeamItemUI = layout(226, 456, [
       hint('未开启', { y: 62, w: 160, align: 'center' }),
     ]),
   },
-  box({ y: 320, w: 222, h: 46, skin: 'common_json.common_bottom', rim: 0 }, { condLab: name('30级开启', { w: 212, size: 23 }) }),
+  strip({ y: 320, w: 222, h: 46 }, { condLab: name('30级开启', { w: 212, size: 23 }) }),
   { goodsList: list(ItemJBN3, { y: 372, w: 222, scale: 0.86, gap: 2, across: true }), getImg: image('newTeam_json.getted', { y: 368 }) },
 ])
 export const NewTeamItem = cell(NewTeamItemUI, (ui, { name, isOpen, items, isPassed, tap }: Copy) => {
@@ -155,7 +155,7 @@ export const NewTeamArrayingTabUI = layout(420, 56, [
   row(
     { gap: 14, w: 420 },
     series('owner', [1, 2, 3], (n) =>
-      box({ w: 130, h: 52, skin: 'common_json.common_bottom', rim: 0 }, [
+      strip({ w: 130, h: 52 }, [
         image(`newTeam_json.p${n}`, { x: 6 }),
         series('lab', [n], () => price('2/2', { x: 56, w: 66, align: 'center' })),
       ]),
@@ -179,8 +179,8 @@ export const NewTeamArrayingViewUI = layout(
         ),
       },
       { topView: use(NewTeamArrayingTabUI, { y: 88 }) },
-      box(
-        { right: 8, y: 20, w: 236, h: 50, skin: 'common_json.common_bottom', rim: 0 },
+      strip(
+        { right: 8, y: 20, w: 236, h: 50 },
         { txtFightValue1: number('common_json.numberline_power', '', { w: 226, align: 'center', scale: 0.86 }) },
       ),
     ]),

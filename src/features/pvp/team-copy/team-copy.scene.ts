@@ -1,7 +1,8 @@
+import { drift } from '#cells/drift'
+import type { Box } from '#kit'
 import '#battle/formation/arraying.module'
 import { FormationGround } from '#battle/formation/ground'
 import { showFigure } from '#battle/scene/panel-figure'
-import { Drift } from '#features/pvp/hub/drift'
 import { campRanks } from '#realm/tables/campRanks'
 import { fighter } from '#realm/tables/fighter'
 import { heroes, items, player, sampleRows } from '#samples'
@@ -14,10 +15,11 @@ sampleRows({ campRanks, fighter })
 set(DB.ins.fighterSkinDB!, { getSkinName: (tid: number) => fighter[tid]!.name })
 const tap = () => {}
 const FOES = ['yecha', 'zhangjiao', 'luocha', 'zuoci', 'juling']
-const wisps = () => new Drift(['newTeam_json.wisp'], { rises: true, height: 900, count: 14, time: 190 })
+const wisps = (host: Box) =>
+  drift(host, { skin: 'newTeam_json.wisp', count: 14, pace: [0.3, -6], sway: 18, size: [0.6, 1.2], area: [-60, 110, 780, 790] })
 export const NewTeamView = () => {
   const ui = new screens.NewTeamViewUI()
-  ui.lifeBox.ac(wisps()).live(true)
+  wisps(ui.lifeBox)
   ui.copyList.dataSource = FOES.map((_, i) => ({
     name: `${100 + i * 50}级试炼副本`,
     isOpen: i < 2,
@@ -33,7 +35,7 @@ export const NewTeamView = () => {
 }
 export const NewTeamRoomView = () => {
   const ui = new screens.NewTeamRoomViewUI()
-  ui.lifeBox.ac(wisps()).live(true)
+  wisps(ui.lifeBox)
   showFigure(ui.modelBox, 'luocha', { dir: GD.SW, size: 4 })
   ui.nameLabel.text = '999级试炼副本'
   ui.teamList.dataSource = ['liubei', 'guanyu', 'zhangfei'].map((head, i) => ({

@@ -3,7 +3,7 @@ import { headOf } from '#cells/head-cell'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { ItemJBN2 } from '#cells/item-cell'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
-import { blankHint, dusk, foot, sheet } from '#framework/layout/frames'
+import { blankHint, dusk, foot, sheet, strip } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -83,7 +83,7 @@ export const TopBattleClashWinUI = layout([
       image('arena_json.clash', { x: -120, y: -90, h: CLASH + 90 }),
       { roleImg: image('', { x: 6, y: 6, w: 300, h: CLASH - 8 }), roleImg1: image('', { right: 6, y: 6, w: 300, h: CLASH - 8 }) },
       image('arena_json.duel', { y: 90, w: 120, h: 120 }),
-      box({ x: 0, right: 0, bottom: 0, h: 78, skin: 'common_json.common_bottom', rim: 0 }, [
+      strip({ x: 0, right: 0, bottom: 0, h: 78 }, [
         { iconImg: icon(70, { x: 8 }), iconImg1: icon(70, { right: 8 }) },
         {
           roleName: name('', { x: 82, y: 6, w: 260, align: 'left', size: 25 }),

@@ -48,7 +48,7 @@ export const TopBattleArrayingWin = () => {
 }
 export const TopBattleDanChanWin = () => {
   const ui = new screens.TopBattleDanChangeWinUI()
-  ui.gloryBox.ac(new Glory({ x: 540, y: 300 })).live(true)
+  ui.gloryBox.ac(new Glory({ x: 540, y: 300 }))
   ui.lastIcon.skin = 'topBattleIcon_json.5_5'
   ui.nowIcon.skin = 'topBattleIcon_json.6_1'
   ui.lastTxt.text = '绝世无双五'
@@ -99,7 +99,7 @@ export const TopBattlePlayBackWin = () => {
 }
 export const TopBattleResultWin = () => {
   const ui = new screens.TopBattleResultsWinUI()
-  ui.gloryBox.ac(new Glory({ x: 360, y: 262 })).live(true)
+  ui.gloryBox.ac(new Glory({ x: 360, y: 262 }))
   ui.titleTxt.text = '大获全胜'
   ui.imgMvp.skin = 'item/big/guanyu.png'
   ui.txtMvpName.text = '关羽'

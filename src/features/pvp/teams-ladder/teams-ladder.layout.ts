@@ -1,5 +1,5 @@
 import { disc } from '#features/pvp/hub/disc'
-import { FOOT, foot } from '#framework/layout/frames'
+import { FOOT, foot, strip } from '#framework/layout/frames'
 import { box, button, cell, count, hint, icon, image, layout, line, list, name, number, price, row, text, title, use, whole } from '#layout'
 import '#cells/cells.pictures'
 import '#features/pvp/hub/hub.pictures'
@@ -28,7 +28,7 @@ export const TopBattleRoleItemUI = layout(236, 390, [
     roleBox: box({ x: 118, y: 246, w: 0, h: 0, touch: 'none' }, []),
     rivalImg: image('topBattle/bg/img_painting.png', { y: 30, w: 190, h: 216, visible: false }),
   },
-  box({ y: 282, w: 222, h: 104, skin: 'common_json.common_bottom', rim: 0 }, [
+  strip({ y: 282, w: 222, h: 104 }, [
     { nameLb: name('', { y: 4, w: 212, h: 32, size: 23 }) },
     {
       powerBox: line({ y: 34, w: 212, h: 36, gap: 2 }, [
@@ -48,14 +48,11 @@ export const TopBattleMainViewUI = layout(
       { bg: image('topBattle/bg/topBattle_1.jpg', { x: -120, y: -1300 }) },
     ]),
     { lifeBox: box({ w: 720, y: 0, bottom: FOOT + PANEL - 20, touch: 'none' }, []) },
-    box({ x: 0, right: 0, y: 12, h: 46, skin: 'common_json.common_bottom', rim: 0 }, [
+    strip({ x: 0, right: 0, y: 12, h: 46 }, [
       line({ x: 16, w: 180, h: 46, gap: 4 }, ['第', { seasonLab: number('common_json.numberline_commonstar2', '12', { w: 50 }) }, '赛季']),
       { timeLab: text('', { right: 70, w: 400, size: 24, align: 'right' }), tipBtn: button('', 'share_json.share_help', { right: 12 }) },
     ]),
-    box(
-      { x: 0, right: 0, y: 60, h: 106, skin: 'common_json.common_bottom', rim: 0 },
-      { typeList: list(TopBattlePageItem, { w: 700, h: 104, gap: 4, across: true }) },
-    ),
+    strip({ x: 0, right: 0, y: 60, h: 106 }, { typeList: list(TopBattlePageItem, { w: 700, h: 104, gap: 4, across: true }) }),
     { iconImg2: icon(180, { y: 170 }) },
     { iconName2: title('', { y: 350, w: 400, h: 52, size: 44 }) },
     { btnLocal: button('本段', 'common_json.btn_16', { right: 16, y: 196, w: 110 }) },

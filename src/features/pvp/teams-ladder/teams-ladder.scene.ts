@@ -1,5 +1,5 @@
 import { showFigure } from '#battle/scene/panel-figure'
-import { Drift } from '#features/pvp/hub/drift'
+import { drift } from '#cells/drift'
 import { Image, Label } from '#kit'
 import { player } from '#samples'
 import { set } from '#set'
@@ -43,6 +43,6 @@ export const TopBattleMainView = () => {
     ui.winBox.ac(set(new Label(), { x: x - 40, y: 108, width: 80, align: 'center', styleName: 'count', text: String(need) }))
   }
   ui.clashBtn.redDot.visible = true
-  ui.lifeBox.ac(new Drift(['arena_json.gold1'], { height: 880, time: 200 })).live(true)
+  drift(ui.lifeBox, { skin: 'arena_json.gold1', count: 16, pace: [1.2, 5], sway: 30, turn: 5, size: [0.6, 1.2], area: [-60, 0, 780, 880] })
   return ui
 }

@@ -1,7 +1,7 @@
 import { legionBattleRoleHead } from '#cells/hero-cells'
 import { ItemJBN2 } from '#cells/item-cell'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
-import { sheet } from '#framework/layout/frames'
+import { sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, column, hint, image, layout, line, list, name, price, redDot, row, tab, text, use } from '#layout'
 import type { Item } from '#state/items'
 import '#cells/cells.pictures'
@@ -233,10 +233,7 @@ export const ThreeBattleRankItem1UI = layout(WIDE, 150, [
   { bgImg: image('common_json.row', { x: 0, y: 0, w: WIDE, h: 150 }) },
   { rankImg: image('share_json.share_rank1', { x: 12 }) },
   {
-    rankLbBox: box(
-      { x: 8, w: 76, h: 44, skin: 'common_json.common_bottom', rim: 0 },
-      { rankLb: price('', { w: 74, size: 25, align: 'center' }) },
-    ),
+    rankLbBox: strip({ x: 8, w: 76, h: 44 }, { rankLb: price('', { w: 74, size: 25, align: 'center' }) }),
   },
   { teamName: name('', { x: 96, y: 6, w: 290, h: 34, align: 'left', size: 25 }) },
   { list: heads({ x: 94, y: 38 }) },

@@ -1,7 +1,7 @@
 import { headOf } from '#cells/head-cell'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { disc } from '#features/pvp/hub/disc'
-import { FOOT, foot } from '#framework/layout/frames'
+import { FOOT, foot, strip } from '#framework/layout/frames'
 import { box, button, cell, hint, image, layout, line, name, price, redDot, series, text, use, whole } from '#layout'
 import '#cells/cells.pictures'
 import '#features/pvp/hub/hub.pictures'
@@ -52,7 +52,7 @@ export const ThreeBattleMainViewUI = layout(
       ]),
     },
     { typeImg: image('threeBattle_json.threeBattle_Type1', { x: 8, y: 8 }) },
-    box({ x: 16, y: 92, w: 330, h: 108, skin: 'common_json.common_bottom', rim: 0 }, [
+    strip({ x: 16, y: 92, w: 330, h: 108 }, [
       { timeLb: text('', { x: 14, y: 4, w: 304, size: 23, isHtml: true, align: 'left' }) },
       { actNumLb: text('', { x: 14, y: 38, w: 304, size: 23, align: 'left' }) },
       { actNumLb1: text('', { x: 14, y: 71, w: 304, size: 23, isHtml: true, align: 'left' }) },

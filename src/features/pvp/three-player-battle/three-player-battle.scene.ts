@@ -1,5 +1,5 @@
 import { showFigure } from '#battle/scene/panel-figure'
-import { Drift } from '#features/pvp/hub/drift'
+import { drift } from '#cells/drift'
 import { player } from '#samples'
 import { GD } from '#state/constants'
 import * as screens from './three-player-battle.layout'
@@ -7,7 +7,11 @@ import * as screens from './three-player-battle.layout'
 const HEADS = ['liubei', 'guanyu', 'zhangfei']
 const open = (phase: 1 | 2 | 3, hasTeam: boolean) => {
   const ui = new screens.ThreeBattleMainViewUI()
-  ui.petalBox.ac(new Drift(['arena_json.petal1', 'arena_json.petal2'], { count: 26, height: 1000 })).live(true)
+  drift(
+    ui.petalBox,
+    { skin: 'arena_json.petal1', count: 13, pace: [1.2, 9], sway: 30, turn: 5, size: [0.6, 1.2], area: [-60, 0, 780, 1000] },
+    { skin: 'arena_json.petal2', count: 13, pace: [1.2, 9], sway: 30, turn: 5, size: [0.6, 1.2], area: [-60, 0, 780, 1000] },
+  )
   ui.typeImg.skin = `threeBattle_json.threeBattle_Type${phase}`
   ui.typeBg.visible = phase < 3
   if (phase === 2) ui.typeBg.skin = 'threeBattle/bg/threeBattle_bg4.png'

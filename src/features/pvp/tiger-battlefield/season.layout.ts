@@ -1,7 +1,7 @@
 import { HeroPlace, type Placed } from '#cells/hero-place'
 import { ItemJBN2 } from '#cells/item-cell'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
-import { blankHint, dusk, sheet } from '#framework/layout/frames'
+import { blankHint, dusk, sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, hint, image, layout, list, name, price, redDot, tab, text, use } from '#layout'
 import type { Item } from '#state/items'
 import '#cells/cells.pictures'
@@ -24,10 +24,7 @@ export const TigerBattleRankItemUI = layout(WIDE, 92, [
   { itemBg: image('common_json.row', { x: 0, y: 0, w: WIDE, h: 92 }) },
   { rankImg: image('tigerBattle_json.rank1', { x: 12, w: 64, h: 64 }) },
   {
-    rankBox: box(
-      { x: 8, w: 72, h: 42, skin: 'common_json.common_bottom', rim: 0 },
-      { rankLabel: price('', { w: 70, size: 25, align: 'center' }) },
-    ),
+    rankBox: strip({ x: 8, w: 72, h: 42 }, { rankLabel: price('', { w: 70, size: 25, align: 'center' }) }),
   },
   {
     playerName: name('', { x: 92, y: 14, w: 220, align: 'left', size: 24 }),

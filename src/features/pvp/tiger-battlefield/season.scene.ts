@@ -40,7 +40,7 @@ export const TigerBattleGrades = () => {
 }
 export const TigerBattleRankResult = () => {
   const ui = new screens.TigerBattleRankResultViewUI()
-  ui.gloryBox.ac(new Glory({ x: 540, y: 320 })).live(true)
+  ui.gloryBox.ac(new Glory({ x: 540, y: 320 }))
   ui.leftImg.skin = 'tigerBattle_json.rank_logo_5'
   ui.leftImg2.skin = 'tigerBattle_json.rank_title_5'
   ui.rightImg.skin = 'tigerBattle_json.rank_logo_6'

@@ -2,7 +2,7 @@ import { headOf } from '#cells/head-cell'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { disc } from '#features/pvp/hub/disc'
-import { FOOT, foot } from '#framework/layout/frames'
+import { FOOT, foot, strip } from '#framework/layout/frames'
 import { box, button, cell, hint, image, layout, line, list, name, price, series, text, use, whole } from '#layout'
 import '#cells/cells.pictures'
 import '#features/pvp/hub/hub.pictures'
@@ -30,10 +30,7 @@ export const TigerBattleItemUI = layout(230, 224, [
   image('tigerBattle_json.laurel', { y: -22, w: 158, h: 158 }),
   { headItem: use(HeadItemCell2UI, { y: 6, scale: 0.9 }) },
   {
-    rankBox: box(
-      { x: 4, y: 60, w: 60, h: 38, skin: 'common_json.common_bottom', rim: 0, visible: false },
-      { rank: price('', { w: 56, align: 'center' }) },
-    ),
+    rankBox: strip({ x: 4, y: 60, w: 60, h: 38, visible: false }, { rank: price('', { w: 56, align: 'center' }) }),
   },
   {
     rankImg: image('tigerBattle_json.rank1', { x: 14, y: 58, w: 56, h: 56 }),
@@ -43,10 +40,7 @@ export const TigerBattleItemUI = layout(230, 224, [
 export const TigerBattleSmallItemUI = layout(138, 126, [
   { headItem: use(HeadItemCell2UI, { y: 2, scale: 0.78 }) },
   {
-    rankBox: box(
-      { x: 0, y: 0, w: 52, h: 34, skin: 'common_json.common_bottom', rim: 0 },
-      { rank: price('', { w: 50, size: 22, align: 'center' }) },
-    ),
+    rankBox: strip({ x: 0, y: 0, w: 52, h: 34 }, { rank: price('', { w: 50, size: 22, align: 'center' }) }),
   },
   { imgArrow: image('arena_json.up', { right: 4, y: 50 }) },
   {
@@ -82,7 +76,7 @@ export const TigerBattleViewUI = layout(
       image('arena_json.shadow', { x: 210, y: 26, w: 300, h: 60 }),
       { boneBox: box({ x: 0, y: -528, w: 300, h: 240, scale: 2.4 }, []) },
     ]),
-    box({ x: 0, right: 0, y: 10, h: 46, skin: 'common_json.common_bottom', rim: 0 }, [
+    strip({ x: 0, right: 0, y: 10, h: 46 }, [
       {
         timeLabel: text('', { x: 16, w: 420, size: 24, isHtml: true, align: 'left' }),
         levelLabel: text('', { right: 66, w: 270, size: 23, isHtml: true, align: 'right' }),
@@ -100,7 +94,7 @@ export const TigerBattleViewUI = layout(
         },
       ]),
     },
-    box({ x: 10, y: 222, w: 214, h: 118, skin: 'common_json.common_bottom', rim: 0 }, [
+    strip({ x: 10, y: 222, w: 214, h: 118 }, [
       hint('挂机经验', { x: 12, y: 6, w: 130, align: 'left' }),
       { btnAddTips: image('common_json.btn_add', { right: 6, y: 4, w: 40, h: 40, touch: 'self' }) },
       { goodeRate: price('', { x: 12, y: 42, w: 190, align: 'left' }) },
@@ -122,7 +116,7 @@ export const TigerBattleViewUI = layout(
         item_1: use(TigerBattleItemUI, { x: 245, y: 0 }),
       },
     ),
-    box({ x: 0, right: 0, bottom: FOOT + PANEL - 14, h: LIST, skin: 'common_json.common_bottom', rim: 0 }, [
+    strip({ x: 0, right: 0, bottom: FOOT + PANEL - 14, h: LIST }, [
       { list: list(TigerBattleSmallItem, { w: 706, h: 126, gap: 3, across: true, showHint: true }) },
     ]),
     box({ x: 0, right: 0, bottom: FOOT - 10, h: PANEL, skin: 'common/bg/itembg.png' }, [

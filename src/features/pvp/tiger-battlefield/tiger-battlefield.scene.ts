@@ -1,6 +1,6 @@
 import { showFigure } from '#battle/scene/panel-figure'
 import { drawItem } from '#cells/draw-item'
-import { Drift } from '#features/pvp/hub/drift'
+import { drift } from '#cells/drift'
 import { heroes, items, player } from '#samples'
 import { GD } from '#state/constants'
 import * as screens from './tiger-battlefield.layout'
@@ -12,7 +12,7 @@ const best = (i: number): screens.Best =>
     : { rank: i + 1, name: '虚位以待', server: '', rises: false }
 export const TigerBattleView = () => {
   const ui = new screens.TigerBattleViewUI()
-  ui.emberBox.ac(new Drift(['arena_json.ember'], { rises: true, height: 900, count: 22 })).live(true)
+  drift(ui.emberBox, { skin: 'arena_json.ember', count: 22, pace: [0.3, -8], sway: 18, size: [0.6, 1.2], area: [-60, 0, 780, 900] })
   showFigure(ui.boneBox, 'lvbu', { dir: GD.SW, size: 1.5 })
   ui.boneBox.childAt(0)?.position.set(150, 230)
   ui.timeLabel.text = '本轮剩余时间：<font color="#8DF0B7">6天23:59:59</font>'

@@ -7,7 +7,7 @@ import { ItemCellUI } from '#cells/item-cell.layout'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { disc } from '#features/pvp/hub/disc'
 import { BLOCK, FEET, PLACE, podium } from '#features/pvp/hub/podium'
-import { blankHint, dusk, FOOT, foot, popup, sheet } from '#framework/layout/frames'
+import { blankHint, dusk, FOOT, foot, popup, sheet, strip } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -55,9 +55,7 @@ export const HegemonyMainViewUI = layout([
     box({ bottom: FOOT + PANEL - 30, w: 720, h: 20, touch: 'none' }, [image(COURT, { x: -120, y: -1300 })]),
     { gloryBox: box({ ...podium(FOOT + PANEL - 110), touch: 'none' }, []) },
     { rankBox: box(podium(FOOT + PANEL - 110), []) },
-    box({ x: 0, right: 0, y: 16, h: 48, skin: 'common_json.common_bottom', rim: 0 }, [
-      { timeLabel: text('', { x: 20, right: 20, size: 24, isHtml: true, align: 'center' }) },
-    ]),
+    strip({ x: 0, right: 0, y: 16, h: 48 }, [{ timeLabel: text('', { x: 20, right: 20, size: 24, isHtml: true, align: 'center' }) }]),
     box({ x: 0, right: 0, bottom: FOOT - 10, h: PANEL, skin: 'common/bg/itembg.png' }, [
       box({ w: 664 }, [
         { rankLabel: name('当前排名：9999', { x: 10, y: 0, w: 310, align: 'left' }) },

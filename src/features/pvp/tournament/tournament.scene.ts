@@ -27,7 +27,7 @@ export const HegemonyMainView = () => {
   ui.selectImg1.visible = false
   ui.selectImg2.visible = true
   const page = ui.contentBox.ac(new screens.HegemonyMainViewUI())
-  page.gloryBox.ac(new Glory({ x: 360, y: 130 })).live(true)
+  page.gloryBox.ac(new Glory({ x: 360, y: 130 }))
   onPodium(page.rankBox, WHO.map(showItem))
   page.timeLabel.text = '竞猜阶段：<font color="#8df0b7">23:59:59</font>'
   page.tipsLabel.text = '本周本服无双演武128强玩家自动参加'
@@ -92,7 +92,7 @@ export const HegemonyTop4View = () => {
   const page = new bracket.HegemonyTop32ViewUI()
   page.labBox1.selected = true
   const tab = page.contentBox.ac(new bracket.HegemonyTop4BattleTabUI())
-  tab.gloryBox.ac(new Glory({ x: 360, y: 120 }, 0.9)).live(true)
+  tab.gloryBox.ac(new Glory({ x: 360, y: 120 }, 0.9))
   fill(tab, { '00': [A, false], '01': [E, true], 10: [C, true], 11: [H, false], 20: [A, true], 21: [H, false], 30: [H] })
   const ui = content(2, page)
   ui.topLab2.text = ''
@@ -172,13 +172,13 @@ export const HegemonyMyRecordView = () => {
 }
 export const HegemonyMyQuizResult = () => {
   const ui = new screens.HegemonyMyQuizResultViewUI()
-  ui.effMc.ac(new Glory({ x: 0, y: 0 })).live(true)
+  ui.effMc.ac(new Glory({ x: 0, y: 0 }))
   ui.numLab.text = 'x99999'
   return ui
 }
 export const HegemonyBattleResultView = () => {
   const ui = new screens.HegemonyResultViewUI()
-  ui.gloryBox.ac(new Glory({ x: 360, y: 310 }, 1.2)).live(true)
+  ui.gloryBox.ac(new Glory({ x: 360, y: 310 }, 1.2))
   for (const [i, head] of [ui.headImg1, ui.headImg2, ui.headImg3].entries()) headOf(head).setDateByHead(HEADS[i], 0)
   for (const label of [ui.lab1, ui.lab2, ui.lab3]) label.text = player
   ui.timeLab.text = '下届争霸：2026-12-31 20:30'

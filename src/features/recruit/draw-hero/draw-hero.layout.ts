@@ -5,7 +5,7 @@ import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { banner, theatre } from '#features/recruit/card-table/host'
 import '#features/recruit/card-table/card-table.pictures'
 import { drawBar } from '#features/recruit/card-table/draw-bar'
-import { backdrop, board, foot, leaf, placeOf, sheet } from '#framework/layout/frames'
+import { backdrop, board, foot, leaf, placeOf, sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, column, count, hint, image, layout, list, name, pageBar, row, text, title, use, whole } from '#layout'
 import type { Item } from '#state'
 import { WIDE } from '#windows/prize-win.layout'
@@ -39,7 +39,7 @@ export const DrawGenTab2UI = layout(
       { timeLb: count('', { y: 16, w: 460, align: 'center' }) },
       image('drawGen_json.basin', { bottom: 216 }),
       { sides: sideDiscs(2, { right: 12, bottom: 250 }) },
-      box({ bottom: 150, w: 600, h: 50, skin: 'common_json.common_bottom', rim: 0 }, { lb: count('', { w: 580, align: 'center' }) }),
+      strip({ bottom: 150, w: 600, h: 50 }, { lb: count('', { w: 580, align: 'center' }) }),
       { list: list(ItemJBN2, { bottom: 26, w: 600, across: true, showHint: true }) },
     ]),
     { btn: button('30元解锁', 'common_json.btn_Normal4') },

@@ -1,9 +1,9 @@
 import { showFigure } from '#battle/scene/panel-figure'
 import { iconOf } from '#cells/draw-item'
+import { drift } from '#cells/drift'
 import { headOf } from '#cells/head-cell'
 import { heroes, player } from '#samples'
 import { FriendAppPageUI, FriendBlackItem, FriendListPageUI, FriendSearchUI as Search, FriendViewUI as View } from './friends.layout'
-import { Petals } from './petals'
 import { PlayerCardViewUI as Card } from './player-card.layout'
 
 const AWAY = ['在线', '在线', '离线2小时', '离线3天', '离线超过30天']
@@ -13,7 +13,7 @@ const guests = heroes.slice(0, 12).map(({ head }, i) => ({
 }))
 const open = (tab: number, title = '我的好友') => {
   const ui = new View()
-  ui.petalBox.ac(new Petals(720, 340)).live(true)
+  drift(ui.petalBox, { skin: 'friend_json.petal', count: 14, pace: [-1, 2.4], sway: 22, turn: 3, size: [0.7, 1.2] })
   ui.tabBtn.initItems()
   ui.tabBtn.selectedIndex = tab
   ui.titleLabel.text = title

@@ -1,5 +1,5 @@
 import { commonTitleItemUI, HeadItemCell2UI } from '#cells/head-cell.layout'
-import { blankHint } from '#framework/layout/frames'
+import { blankHint, strip } from '#framework/layout/frames'
 import { box, button, column, count, grid, hint, image, layout, line, number, text, title, use } from '#layout'
 import './friends.pictures'
 
@@ -19,7 +19,7 @@ export const PlayerCardViewUI = layout([
       { figureBox: box({ y: STAGE - 76, w: 0, h: 0, touch: 'none' }, []) },
       { titleItem: use(commonTitleItemUI, { y: 30, touch: 'none' }) },
       { headItem: use(HeadItemCell2UI, { x: 48, y: STAGE - 98 }) },
-      box({ x: 166, y: STAGE - 82, w: 462, h: 88, skin: 'common_json.common_bottom', rim: 0 }, [
+      strip({ x: 166, y: STAGE - 82, w: 462, h: 88 }, [
         { nameLb: title('', { x: 18, y: 6, w: 426, h: 46, size: 36, align: 'left' }) },
         { serverLb: count('', { x: 18, y: 52, w: 426, h: 30, size: 22, align: 'left' }) },
       ]),

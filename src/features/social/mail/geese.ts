@@ -1,5 +1,5 @@
+import { Lively } from '#cells/lively'
 import { Image } from '#kit'
-import { Lively } from '#main/screen/lively'
 import { set } from '#set'
 import './mail.pictures'
 
@@ -24,11 +24,10 @@ export class Geese extends Lively {
     return goose
   })
   constructor(width: number, height: number) {
-    super()
+    super(ROUND * 0.36)
     Object.assign(this, { width, height, touch: 'none' })
-    this.move(ROUND * 0.36)
   }
-  override move(beat: number) {
+  protected override move(beat: number) {
     const way = ((beat % ROUND) / ROUND) * WAY
     for (const [i, goose] of this.flock.entries()) {
       const [dx, dy] = PLACES[i]!

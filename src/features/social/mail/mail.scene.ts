@@ -15,7 +15,7 @@ const LETTERS: readonly (readonly [title: string, from: string, state: Letter['s
 ]
 const open = (letters: Letter[]) => {
   const ui = new Mail()
-  ui.skyBox.ac(new Geese(720, 140)).live(true)
+  ui.skyBox.ac(new Geese(720, 140))
   ui.list.dataSource = letters
   ui.countLb.text = letters.length ? `${letters.filter(({ state }) => !state).length}封未读` : ''
   return ui

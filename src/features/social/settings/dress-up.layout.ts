@@ -1,7 +1,7 @@
 import { headOf } from '#cells/head-cell'
 import { commonTitleItemUI, HeadItemCell2UI } from '#cells/head-cell.layout'
 import { discTabs } from '#cells/sale.layout'
-import { foot, heading, ledge } from '#framework/layout/frames'
+import { foot, heading, ledge, strip } from '#framework/layout/frames'
 import type { Cell } from '#kit'
 import { box, button, cell, hint, icon, image, layout, line, list, name, price, type Renderer, redDot, text, use, whole } from '#layout'
 import './settings.pictures'
@@ -21,10 +21,7 @@ export interface Head extends Piece {
 const marks = (y: number, w: number) =>
   ({
     boxMask: image('common_json.lock', { right: 4, y: y - 48, w: 46, h: 46, visible: false }),
-    imgUseing: box(
-      { y: y - 34, w, h: 32, skin: 'common_json.common_bottom', rim: 0, visible: false, touch: 'none' },
-      hint('使用中', { w: w - 8, align: 'center' }),
-    ),
+    imgUseing: strip({ y: y - 34, w, h: 32, visible: false, touch: 'none' }, hint('使用中', { w: w - 8, align: 'center' })),
   }) as const
 export const SettingHeadCellUI = layout(128, 132, [
   image('setting_json.setting_headBg', { y: 4 }),

@@ -1,3 +1,4 @@
+import { strip } from '#framework/layout/frames'
 import { box, count, image, layout, number, series, text, whole } from '#layout'
 import './affairs.pictures'
 import '#cells/cells.pictures'
@@ -9,7 +10,7 @@ export const AffairEventViewUI = layout([
   whole([
     box({ x: 0, right: 0, y: 120, bottom: 360, touch: 'none' }, { iconRole: image('zhaomu/liubei.png', { bottom: 0 }) }),
     {
-      boxProgress: box({ y: 60, w: 600, h: 70, skin: 'common_json.common_bottom', rim: 0, visible: false }, [
+      boxProgress: strip({ y: 60, w: 600, h: 70, visible: false }, [
         image('common_json.rateBg', { y: 24, w: 540 }),
         { imgBar: image('common_json.rate', { x: 30, y: 27, w: 540 }) },
         { txtProgress: count('', { y: 20, w: 500, h: 30, align: 'center' }) },

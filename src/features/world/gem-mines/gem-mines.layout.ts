@@ -1,6 +1,6 @@
 import { disc } from '#cells/disc.layout'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
-import { FOOT, ribbon } from '#framework/layout/frames'
+import { FOOT, ribbon, strip } from '#framework/layout/frames'
 import { box, button, count, hint, image, layout, line, name, panel, price, series, text, use, whole } from '#layout'
 import './gem-mines.pictures'
 import { RAILS } from './rails'
@@ -53,7 +53,7 @@ export const MineCellUI = layout(300, 290, [
     ]),
   },
   {
-    infoBox: box({ x: 0, y: 180, w: 300, h: 108, skin: 'common_json.common_bottom', rim: 0 }, [
+    infoBox: strip({ x: 0, y: 180, w: 300, h: 108 }, [
       { nameTxt: text('', { x: 12, y: 4, w: 276, h: 32, size: 21, align: 'center' }) },
       { flagImg: image('mine_json.same', { x: 10, y: 36 }), teamTxt: text('', { x: 46, y: 37, w: 242, h: 32, size: 21, align: 'center' }) },
       {

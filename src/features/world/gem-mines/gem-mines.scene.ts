@@ -1,10 +1,11 @@
 import { headOf } from '#cells/head-cell'
 import { cover } from '#cells/hero-stage'
+import { glitter } from '#cells/shine'
 import { Image } from '#kit'
 import { set } from '#set'
+import { behind, cart } from './cart'
 import { MineAreaUI, MineLineUI, MineMainViewUI } from './gem-mines.layout'
 import { RAILS } from './rails'
-import { behind, cart, glints } from './shine'
 
 const TEN = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10] as const
 const NAMES = ['青石矿区', '翡翠矿区', '碧波矿区', '紫晶矿区', '琥珀矿区', '赤焰矿区', '黄金矿区', '灵玉矿区', '云霞矿区', '天星矿区']
@@ -37,8 +38,13 @@ export const MineLines = () => {
     one.meImg.visible = i === 1
     one.maskImg.visible = !isOpen
   }
-  page.cartBox.addChild(cart())
-  page.glintBox.addChild(glints(RAILS))
+  cart(page.cartBox)
+  glitter(
+    page.glintBox,
+    'mine_json.glint',
+    12,
+    RAILS.map(([x, y]) => ({ x: x - 80, y: y - 70, width: 160, height: 110 })),
+  )
   behind(ui.bgImg, ui.p1)
   return ui
 }
@@ -71,7 +77,12 @@ export const MineArea = () => {
     one.robBox.ac(set(new Image(`figure/${hero}.png`), { x: -20, y: 0, width: 230, height: 218 }))
     one.robName.text = ['黄巾盗首', '西凉悍匪', '赤兔游侠', '南蛮掠夺者'][i]!
   }
-  page.glintBox.addChild(glints(TEN.map((n) => page[`cell${n}`]).map(({ x, y }) => [x + 150, y + 90] as const)))
+  glitter(
+    page.glintBox,
+    'mine_json.glint',
+    12,
+    TEN.map((n) => page[`cell${n}`]).map(({ x, y }) => ({ x: x + 70, y: y + 50, width: 160, height: 100 })),
+  )
   behind(ui.bgImg, ui.p2)
   return ui
 }

@@ -1,8 +1,8 @@
+import { flames } from '#cells/shine'
 import { Display } from '#engine/display'
 import { Ease, Tween } from '#engine/tween'
 import { Image } from '#kit'
 import { set } from '#set'
-import { Flame } from './flame'
 
 /** Where the neck lies on the body and on the head, and the ear's root on the head. */
 const [NECK, NAPE, ROOT] = [
@@ -36,11 +36,7 @@ const TORCHES = [
   [0.07, 0.538, 1.3],
   [0.93, 0.538, 1.3],
 ] as const
+const FLAMES = ['invade_json.fire0', 'invade_json.fire1', 'invade_json.fire2'] as const
 /** Flames on the torches of the ground, wherever it lies. */
-export const fires = (ground: Image) =>
-  TORCHES.map(([x, y, size], i) =>
-    set(new Flame('invade_json.fire', size, i * 2), {
-      x: ground.x + x * ground.width - 60 * size,
-      y: ground.y + y * ground.height - 128 * size,
-    }),
-  )
+export const fires = (host: Display, { x, y, width, height }: Image) =>
+  flames(host, FLAMES, ...TORCHES.map(([across, down, size]) => [x + across * width, y + down * height + 7 * size, size] as const))

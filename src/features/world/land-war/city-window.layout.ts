@@ -1,12 +1,12 @@
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
-import { FOOT } from '#framework/layout/frames'
+import { FOOT, strip } from '#framework/layout/frames'
 import { alarm, box, button, checkBox, hint, image, layout, line, name, panel, price, text, use, whole } from '#layout'
 import './land-war.pictures'
 
 /** A player who is stationed in a city, before his tent. */
 export const LandWarCampUI = layout(214, 300, [
   { tentImg: image('landWar_json.army1', { x: 7, y: 0 }), head: use(HeadItemCell2UI, { x: 72, y: 128, scale: 0.64 }) },
-  box({ x: 0, y: 206, w: 214, h: 76, skin: 'common_json.common_bottom', rim: 0 }, [
+  strip({ x: 0, y: 206, w: 214, h: 76 }, [
     { nameLb: name('', { x: 8, y: 4, w: 198, h: 34, size: 23, align: 'center' }) },
     { powerLb: price('', { x: 8, y: 38, w: 198, h: 32, size: 21, align: 'center' }) },
   ]),
@@ -18,7 +18,7 @@ export const LandWarCityViewUI = layout([
       { imgCity: image('landWarCity/bg/city01.png', { x: 112, y: 10 }) },
       box({ y: 318, w: 360, h: 54, skin: 'common_json.common_bottom' }, { cityName: name('', { w: 330, size: 28, align: 'center' }) }),
       {
-        cityInfoBox: box({ x: 474, y: 12, w: 240, h: 66, skin: 'common_json.common_bottom', rim: 0 }, [
+        cityInfoBox: strip({ x: 474, y: 12, w: 240, h: 66 }, [
           {
             occupyTime: hint('', { x: 6, y: 4, w: 228, h: 30, align: 'center' }),
             fightTime: alarm('', { x: 6, y: 32, w: 228, h: 30, align: 'center' }),

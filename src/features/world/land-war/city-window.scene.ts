@@ -1,6 +1,6 @@
 import { headOf } from '#cells/head-cell'
 import { cover } from '#cells/hero-stage'
-import { Flame } from '#features/world/invading-boss/flame'
+import { flames } from '#cells/shine'
 import { set } from '#set'
 import { LandWarCampUI, LandWarCityViewUI, LandWarDescUI } from './city-window.layout'
 
@@ -29,7 +29,7 @@ export const LandWarCityView = () => {
     `占领城池后，每${green('60分钟')}获得${green('5个5星随机碎片')}`,
   ].join('<br/>')
   ui.txtPanel.ac(desc)
-  ui.fireBox.ac(new Flame('landWar_json.fire'))
+  flames(ui.fireBox, ['landWar_json.fire0', 'landWar_json.fire1', 'landWar_json.fire2'], [50, 112])
   ui.warnBox.visible = true
   ui.warnTxt.text = '十面埋伏：伤害减免加成降低50%'
   for (const [i, [hero, playerName, power]] of HOST.entries()) {

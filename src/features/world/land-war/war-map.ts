@@ -1,8 +1,8 @@
+import { drift } from '#cells/drift'
 import { type Area, Display } from '#engine/display'
 import { Pixels } from '#engine/pixels'
 import { Ease, Tween } from '#engine/tween'
 import { Image } from '#kit'
-import { onBeat } from '#main/screen/beat'
 import { set } from '#set'
 import { BasePathArrow } from './arrow-paths'
 import { Borders, type City } from './borders'
@@ -51,42 +51,28 @@ export const drawCamp = (ui: InstanceType<typeof LandWarCityUI>, camp: number, s
   for (const [i, one] of tents.entries()) set(one, { skin: `landWar_json.tent${camp}`, visible: !!camp && share * tents.length > i })
 }
 
-/** Clouds drift to the east over the map. */
-const CLOUDS = [
-  [300, 420, 2.6],
-  [1500, 260, 2],
-  [900, 1180, 3],
-  [2100, 1600, 2.4],
-  [420, 2050, 2.2],
-] as const
-const [PACE, AWAY] = [1.2, 900]
-
+const AWAY = 900
 /** The war map, as the player drags it beneath bars and buttons. */
 export class WarMap extends Display {
   readonly ui = this.addChild(new LandWarMapUI())
   readonly lands: Lands
-  private readonly clouds = CLOUDS.map(([, , scale]) => {
-    const one = this.ui.ac(set(new Image('landWar_json.mist'), { touch: 'none', alpha: 0.5 }))
-    one.scale.set(scale)
-    return one
-  })
-  private readonly stop = onBeat((beat) => this.drift(beat))
 
   constructor(cities: readonly City[]) {
     super()
     this.lands = this.ui.landBox.addChild(new Lands(cities))
-    this.drift(0)
+    // to the east, over the whole map
+    drift(this.ui, {
+      skin: 'landWar_json.mist',
+      count: 5,
+      pace: [0.5, 0],
+      size: [2, 3],
+      alpha: 0.5,
+      area: [-AWAY, 200, SIZE + AWAY, SIZE - 400],
+    })
   }
   /** Of the cities only those are drawn that lie in the window. */
   look({ x, y, width, height }: Area) {
     for (const one of this.ui.cityBox.children as Display[])
       one.visible = one.x < x + width && one.x + one.width > x && one.y < y + height && one.y + one.height > y
-  }
-  private drift(beat: number) {
-    for (const [i, [x, y]] of CLOUDS.entries()) this.clouds[i]!.position.set(((x + beat * PACE + AWAY) % (SIZE + AWAY)) - AWAY, y)
-  }
-  override destroy() {
-    this.stop()
-    super.destroy()
   }
 }

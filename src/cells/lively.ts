@@ -1,0 +1,63 @@
+import { onFrame } from '#engine/clock'
+import { type Child, callLater, type Display } from '#engine/display'
+import { stage } from '#engine/stage'
+import { Box } from '#kit'
+
+/** What lives on an idle screen moves together, ten times a second: between two beats nothing changes, so no picture is drawn. */
+const BEAT = 100
+const runs = new Set<() => void>()
+let left = 0
+onFrame((ms) => {
+  left += ms
+  if (left < BEAT - 1) return
+  left = Math.min(left - BEAT, BEAT)
+  for (const run of [...runs]) run()
+})
+
+/** Whether it lies on the stage and nothing around it is hidden. */
+export const isSeen = (one: Child): boolean => one === stage || (one.visible && !!one.parent && isSeen(one.parent))
+
+/** Moves something with each beat while it can be seen, until it is destroyed. It counts only its own beats, so nothing jumps. */
+export const live = (one: Display, move: (beat: number) => void, beat = 0) => {
+  const step = () => move(beat++)
+  const run = () => {
+    if (one.destroyed) runs.delete(run)
+    else if (isSeen(one)) step()
+  }
+  runs.add(run)
+  callLater(() => !one.destroyed && step()) // its first picture
+}
+
+/** Part of a screen that lives. It answers no touches, unless it says otherwise. */
+export abstract class Lively extends Box {
+  /** `since`: the beat at which it begins. */
+  constructor(since = 0) {
+    super()
+    this.touch = 'none'
+    live(this, (beat) => this.move(beat), since)
+  }
+  protected abstract move(beat: number): void
+}
+
+const [WIDE, PERIOD] = [2.6, 46]
+/** What hangs from its origin swings a little in the draught, each at its own time. */
+export const sway = (...hanging: Display[]) => {
+  for (const [i, one] of hanging.entries())
+    live(one, (beat) => {
+      one.rotation = WIDE * Math.sin((beat / PERIOD + i * 0.37) * 2 * Math.PI)
+    })
+}
+/** Turns slowly round its origin, so many degrees in a beat. */
+export const turn = (one: Display, pace = 0.5) =>
+  live(one, (beat) => {
+    one.rotation = (beat * pace) % 360
+  })
+/** Marks rise and sink, so that the eye finds them. */
+export const bob = (marks: readonly Display[], reach = 5) => {
+  for (const [i, mark] of marks.entries()) {
+    const home = mark.y
+    live(mark, (beat) => {
+      mark.y = home + Math.sin(beat / 3 + i * 2) * reach
+    })
+  }
+}
