@@ -3,7 +3,7 @@ import { ItemJBN2 } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { PackLine } from '#cells/sale.layout'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
-import { FOOT, sheet } from '#framework/layout/frames'
+import { FOOT, sheet, strip } from '#framework/layout/frames'
 import { box, button, column, hint, image, layout, line, list, name, redDot, series, use, whole } from '#layout'
 import type { Item } from '#state'
 import { LuckRewardRecordItem1 } from './raffle.layout'
@@ -14,7 +14,7 @@ export const LuckRewardOnLineItemUI = layout(164, 318, [
   { imgDi: image('luckReward_json.luckReward_Img25', { x: -58, y: -22 }) },
   { itemCell: use(ItemCellUI, { y: 68, scale: 0.8 }) },
   { getImg: image('luckReward_json.luckReward_Img29', { x: 76, y: 120 }) },
-  box({ y: 198, w: 110, h: 40, skin: 'common_json.common_bottom', rim: 0 }, { lb: name('第7天', { w: 104, align: 'center' }) }),
+  strip({ y: 198, w: 110, h: 40 }, { lb: name('第7天', { w: 104, align: 'center' }) }),
   { btn: button('领 取', 'common_json.btn_Small4', { y: 246, w: 132 }), red: redDot({ x: 134, y: 238 }) },
 ])
 /** 0: to be taken now; 1: taken; -1: still ahead. */
@@ -47,8 +47,8 @@ export const LuckRewardOnLineViewUI = layout(
 export const LuckEveryDayViewUI = layout(
   whole([
     image('luckReward_json.luckReward_Img12', { x: 8, y: 6 }),
-    box(
-      { right: 16, y: 34, w: 320, h: 46, skin: 'common_json.common_bottom', rim: 0 },
+    strip(
+      { right: 16, y: 34, w: 320, h: 46 },
       {
         timeLb: hint('每天0点重置购买次数', { w: 300, align: 'center' }),
       },

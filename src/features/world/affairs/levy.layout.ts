@@ -1,5 +1,5 @@
 import { ItemJBN2 } from '#cells/item-cell'
-import { blankHint, dusk, sheet } from '#framework/layout/frames'
+import { blankHint, dusk, sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, count, hint, image, layout, list, name, text } from '#layout'
 import './affairs.pictures'
 
@@ -29,7 +29,7 @@ export const AffairLevyItemUI = layout(WIDE, HIGH, [
     imgMask: image('common/bg/common_roleMask.png', { x: 12, y: 12, w: 282, h: 154 }),
     imgLock: image('common_json.lock', { y: 44, w: 64, h: 64 }),
   },
-  box({ y: 128, w: 190, h: 40, skin: 'common_json.common_bottom', rim: 0 }, { txtName: name('', { w: 180, align: 'center' }) }),
+  strip({ y: 128, w: 190, h: 40 }, { txtName: name('', { w: 180, align: 'center' }) }),
   { txtPerNum: hint('', { y: 174, w: 286, align: 'center' }), txtRewardNum: hint('', { y: 204, w: 286, align: 'center' }) },
   { btnOK: button('征 税', 'common_json.btn_15', { y: 238, w: 180, h: 58 }) },
 ])

@@ -5,7 +5,7 @@ import { HeroPlace } from '#cells/hero-place'
 import { ItemJBN2, ItemJBN3, ItemJBN5 } from '#cells/item-cell'
 import { poster } from '#cells/sale.layout'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
-import { popup, sheet } from '#framework/layout/frames'
+import { popup, sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, checkBox, column, count, hint, image, layout, line, list, name, price, type Renderer, text, use } from '#layout'
 import type { Item } from '#state/items'
 import './escort.pictures'
@@ -39,10 +39,7 @@ export const EscortCarItem = cell(
       imgRun: image('escort_json.onWay', { right: 34, y: 56 }),
     },
     {
-      buffBox: box(
-        { x: 6, y: 106, w: 180, h: 36, skin: 'common_json.common_bottom', rim: 0 },
-        { buffLabel: count('', { w: 170, size: 21, align: 'center' }) },
-      ),
+      buffBox: strip({ x: 6, y: 106, w: 180, h: 36 }, { buffLabel: count('', { w: 170, size: 21, align: 'center' }) }),
     },
   ]),
   (ui, { quality, name, items, left, bonus, take }: OwnCart) => {
@@ -106,12 +103,9 @@ export const EscortDetailViewUI = layout(
     box({ w: WIDE, h: 300 }, [
       { roadImg: image('escort/bg/look.png') },
       { carImg: image('escort/bg/escortCarImg_1.png', { x: 150, y: 44 }) },
-      box({ x: 14, y: 14, w: 190, h: 44, skin: 'common_json.common_bottom', rim: 0 }, { carName: name('', { w: 180, align: 'center' }) }),
+      strip({ x: 14, y: 14, w: 190, h: 44 }, { carName: name('', { w: 180, align: 'center' }) }),
       { assistBox: box({ right: 10, y: 12, w: 112, h: 120 }, [disc('btnAssist', 'escort_json.btnInvite', '助战')]) },
-      box(
-        { x: 14, bottom: 14, w: 290, h: 44, skin: 'common_json.common_bottom', rim: 0 },
-        { time: price('剩余01:59:59', { w: 280, align: 'center' }) },
-      ),
+      strip({ x: 14, bottom: 14, w: 290, h: 44 }, { time: price('剩余01:59:59', { w: 280, align: 'center' }) }),
     ]),
     box({ w: WIDE, h: 92 }, [
       { head: use(HeadItemCell2UI, { x: 6, scale: 0.8 }) },

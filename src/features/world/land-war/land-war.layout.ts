@@ -1,7 +1,7 @@
 import { disc } from '#cells/disc.layout'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { ItemCellUI } from '#cells/item-cell.layout'
-import { FOOT, ribbon, sheet } from '#framework/layout/frames'
+import { FOOT, ribbon, sheet, strip } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -165,10 +165,7 @@ export const LandWarMainViewUI = layout([
     },
     {
       ecpBox: box({ x: 8, y: 250, w: 190, h: 700, visible: false, touch: 'through' }, [
-        box(
-          { y: 0, w: 190, h: 76, skin: 'common_json.common_bottom', rim: 0 },
-          { ecpName: name('', { w: 180, h: 66, lines: 2, align: 'center' }) },
-        ),
+        strip({ y: 0, w: 190, h: 76 }, { ecpName: name('', { w: 180, h: 66, lines: 2, align: 'center' }) }),
         {
           btnTestLocate: button('定位', 'common_json.btn17', { x: 20, y: 90 }),
           ecpClose: button('关闭', 'common_json.btn17', { x: 20, y: 167 }),

@@ -1,7 +1,7 @@
 import { drawItem, writeName } from '#cells/draw-item'
 import { ItemJBN5 } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
-import { sheet } from '#framework/layout/frames'
+import { sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, count, hint, icon, image, layout, line, list, name, price, redDot, tab, text, use } from '#layout'
 import { type Row, setButton } from '#play/rows'
 import { CommonRankUI, CommonRewardRankUI } from '#windows/rank.layout'
@@ -75,7 +75,7 @@ export interface Camp {
 export const LandWarRankItemUI = layout(612, 132, [
   image('common_json.row', { x: 0, y: 0, w: 612, h: 132 }),
   { imgRank: image('rank_json.rank_imgRank1', { x: 16 }) },
-  { rankBox: box({ x: 12, w: 78, h: 42, skin: 'common_json.common_bottom', rim: 0 }, { rankLb: price('', { w: 76, align: 'center' }) }) },
+  { rankBox: strip({ x: 12, w: 78, h: 42 }, { rankLb: price('', { w: 76, align: 'center' }) }) },
   { cityImg: image('landWar_json.base1', { x: 96, y: 2, w: 176, h: 124 }), camp: image('landWar_json.camp1', { x: 246, y: 18 }) },
   { serverName: name('', { x: 316, y: 22, w: 280, align: 'left' }) },
   {
@@ -145,10 +145,7 @@ export const LandWarFightTaskViewUI = layout(
       image('common_json.halo', { x: 26, y: 46, w: 166, h: 166 }),
       { item: use(ItemCellUI, { x: 52, y: 70 }), getBox: image('', { x: 52, y: 70, w: 114, h: 114, touch: 'self' }) },
       { geted: image('common_json.gou', { x: 87, y: 105, visible: false }) },
-      box(
-        { x: 12, y: 202, w: 196, h: 40, skin: 'common_json.common_bottom', rim: 0 },
-        { itemName: name('', { w: 184, size: 22, align: 'center' }) },
-      ),
+      strip({ x: 12, y: 202, w: 196, h: 40 }, { itemName: name('', { w: 184, size: 22, align: 'center' }) }),
     ]),
     { list: list(ItemJBN5, { w: 500, across: true, gap: 15 }) },
     { taskList: list(LandWarFightTaskItem, { w: 626, h: 530, gap: 7 }) },
@@ -194,9 +191,7 @@ export const LandWarShopLimitViewUI = layout(
   sheet({ title: '行商', gap: 14 }, [
     box({ w: 620, h: 250 }, [
       image('landWar/bg/shopbg.png'),
-      box({ x: 14, bottom: 12, w: 190, h: 48, skin: 'common_json.common_bottom', rim: 0 }, [
-        line({ gap: 8 }, { icon: icon(40), txtNum: price('99999') }),
-      ]),
+      strip({ x: 14, bottom: 12, w: 190, h: 48 }, [line({ gap: 8 }, { icon: icon(40), txtNum: price('99999') })]),
     ]),
     hint('同阵营占领城池解锁购买权限', { w: 560, align: 'center' }),
     { list: list(LandWarShopLimitItem, { w: 624, h: 578, gap: 10 }) },
