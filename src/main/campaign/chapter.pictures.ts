@@ -1,6 +1,6 @@
 import { pictures } from '#framework/pictures'
 
-const MOODS = ['dawn', 'dusk', 'day', 'night', 'dawn']
+const MOODS = ['dawn', 'dusk', 'summer', 'night', 'dawn']
 export const chapterPictures = pictures({
   'story/bg/land*.jpg': (chapter) => ['vista', 560, 220, { mood: MOODS[Number(chapter) - 1] ?? 'dawn', seed: `chapter${chapter}` }],
 })
