@@ -14,10 +14,11 @@ const AIR: Record<Air, Omit<Drift, 'skin'>> = {
   spark: { count: 20, pace: [0.6, -12], sway: 22, size: [0.45, 0.95] },
   petal: { count: 16, pace: [-2, 11], sway: 34, turn: 3, size: [0.35, 0.8] },
 }
+export const fill = (airBox: Display, air: Air) => drift(airBox, { skin: `feast_json.${air}` satisfies Skin, ...AIR[air] })
 /** Fits a feast's ground to the screen and fills its air. */
 export const celebrate = ({ imgBg, airBox }: { imgBg: Image; airBox: Display }, air: Air) => {
   cover(imgBg)
-  drift(airBox, { skin: `feast_json.${air}` satisfies Skin, ...AIR[air] })
+  fill(airBox, air)
 }
 
 /** Rocks on the water, or hovers. Neighbours differ by their number. */

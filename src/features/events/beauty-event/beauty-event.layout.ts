@@ -34,6 +34,7 @@ import './beauty-event.pictures'
 /** The garden in which it all takes place. */
 export const HongYanMainViewUI = layout([
   { bgImg: ground('hongyan/bg/bg1.jpg') },
+  whole([{ airBox: box({ x: 0, right: 0, y: 0, bottom: 0, touch: 'none' }, []) }]),
   { mc: box([]) },
   whole([
     { titleLabel: heading('红颜赠礼', { w: 260 }) },

@@ -1,4 +1,5 @@
 import { App, TimeUtils } from '#base'
+import { fill } from '#cells/feast'
 import { CommonRankCell, type RankRow } from '#cells/rank-cell'
 import { Ease, Tween } from '#engine/tween'
 import { panel } from '#framework/live'
@@ -30,6 +31,7 @@ export class HongYanMainView extends tabWin(HongYanMainViewUI, 'hongyan', [0, 1,
   static ID = PC.HONGYAN
   override init() {
     super.init()
+    fill(this.ui.airBox, 'petal')
     this.ui.btnHelp.setClickHandler(() => mvc.open('TipsShow', RULES[this.type]!))
   }
   /** On its way the figure is left alone. */

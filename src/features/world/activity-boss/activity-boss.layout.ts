@@ -4,7 +4,7 @@ import { GainCell } from '#cells/raise.layout'
 import { sideDiscs } from '#cells/side-discs'
 import { banner } from '#features/recruit/card-table/host'
 import { scenery, sheet } from '#framework/layout/frames'
-import { button, cell, column, count, hint, image, layout, line, list, name, text, title, use } from '#layout'
+import { box, button, cell, column, count, hint, image, layout, line, list, name, text, title, use } from '#layout'
 import './activity-boss.pictures'
 
 /** A hero who does better than others. */
@@ -35,6 +35,7 @@ export const ActBossMainViewUI = layout(
   scenery(
     { ground: 'actBoss_json.ground', paper: 400, tabs: line({ btnHelp: button('讨伐规则', 'common_json.btn_15') }) },
     [
+      { airBox: box({ x: 0, right: 0, y: 0, bottom: 0, touch: 'none' }, []) },
       { bossImg: image('zhaomu/lvbu.png', { bottom: -10 }) },
       { imgTitle: banner('actBoss_json.title') },
       { txtTime: count('', { y: 140, w: 420, align: 'center' }) },

@@ -1,4 +1,5 @@
 import { StringUtils } from '#base'
+import { fill } from '#cells/feast'
 import { panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import { DB, PC, placesText } from '#state'
@@ -15,6 +16,7 @@ export class ActBossMainView extends panel(ActBossMainViewUI) {
   static ID = PC.ACT_BOSS
   override init() {
     super.init()
+    fill(this.ui.airBox, 'spark')
     this.ui.btnHelp.setClickHandler(() => mvc.open('TipsShow', HELP))
     this.ui.btnFight.setClickHandler(module.toFight)
   }

@@ -48,6 +48,7 @@ const SHEET = 400
 export const FactionChallengeMainViewUI = layout([
   { bgImg: image('factionChallenge/bg/sect1.jpg', { x: 0, y: 0, touch: 'self' }) },
   whole([
+    { airBox: box({ x: 0, right: 0, y: 0, bottom: 0, touch: 'none' }, []) },
     box({ x: 0, right: 0, y: 180, bottom: FOOT + SHEET - 2, touch: 'none' }, [
       image('factionChallenge_json.ring', { bottom: 6 }),
       { roleBox: box({ bottom: 50, w: 440, h: 418 }, []) },

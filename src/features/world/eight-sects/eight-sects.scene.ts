@@ -1,3 +1,4 @@
+import { type Drift, drift } from '#cells/drift'
 import { cover } from '#cells/hero-stage'
 import { Image } from '#kit'
 import { itemNew } from '#realm/tables/itemNew'
@@ -12,10 +13,11 @@ const REWARDS = [
   { id: 1013, num: 50 },
   { id: 5001, num: 1 },
 ]
-const mountain = (sect: number, hero: string) => () => {
+const mountain = (sect: number, hero: string, air: Drift) => () => {
   const ui = new FactionChallengeMainViewUI()
   ui.bgImg.skin = `factionChallenge/bg/sect${sect}.jpg`
   cover(ui.bgImg)
+  drift(ui.airBox, air)
   ui.imgName.skin = `factionChallenge_json.fc_imgTitle_${sect}`
   ui.roleBox.ac(set(new Image(`figure/${hero}.png`), { width: 440, height: 418 }))
   ui.roleName.text = '护法长老·左慈'
@@ -24,8 +26,22 @@ const mountain = (sect: number, hero: string) => () => {
   ui.rewardList.dataSource = REWARDS
   return ui
 }
-export const SectDay = mountain(1, 'zuoci')
-export const SectNight = mountain(3, 'yuji')
+export const SectDay = mountain(1, 'zuoci', {
+  skin: 'weather_json.cloud',
+  count: 6,
+  pace: [1.2, 0],
+  size: [0.7, 1.4],
+  alpha: 0.7,
+  area: [-220, 120, 1160, 500],
+})
+export const SectNight = mountain(3, 'yuji', {
+  skin: 'weather_json.firefly',
+  count: 16,
+  pace: [0.4, -1.4],
+  sway: 26,
+  size: [0.5, 1],
+  area: [-60, 420, 840, 700],
+})
 export const SectOpens = () => {
   const ui = new FactionChallengeOpenViewUI()
   ui.imgName.skin = 'factionChallenge_json.fc_imgTitle_7'
