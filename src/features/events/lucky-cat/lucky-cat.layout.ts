@@ -1,7 +1,7 @@
 import { rate } from '#cells/goals.layout'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { banner } from '#features/recruit/card-table/host'
-import { scenery } from '#framework/layout/frames'
+import { scenery, strip } from '#framework/layout/frames'
 import { box, button, cell, column, count, hint, icon, image, layout, line, list, number, price, series, text, use } from '#layout'
 import './lucky-cat.pictures'
 
@@ -21,7 +21,7 @@ export const LuckyCatViewUI = layout(
     },
     [
       { imgTitle: banner('luckyCat_json.title') },
-      { txtTime: count('', { y: 140, w: 420, align: 'center' }) },
+      strip({ y: 96, w: 340, h: 42 }, { txtTime: count('', { w: 330, align: 'center', size: 22 }) }),
       box({ bottom: 96, w: 460, h: 440 }, [
         { pawImg: image('luckyCat_json.paw', { x: 222, y: 60 }) },
         { catImg: image('luckyCat_json.cat', { x: 0, touch: 'self' }) },

@@ -3,8 +3,8 @@ import { NewRoleBagCellUI } from '#cells/hero-card.layout'
 import { GainCell } from '#cells/raise.layout'
 import { sideDiscs } from '#cells/side-discs'
 import { banner } from '#features/recruit/card-table/host'
-import { scenery, sheet } from '#framework/layout/frames'
-import { box, button, cell, column, count, hint, image, layout, line, list, name, text, title, use } from '#layout'
+import { scenery, sheet, strip } from '#framework/layout/frames'
+import { box, button, cell, column, count, hint, image, layout, line, list, name, text, use } from '#layout'
 import './activity-boss.pictures'
 
 /** A hero who does better than others. */
@@ -38,8 +38,8 @@ export const ActBossMainViewUI = layout(
       { airBox: box({ x: 0, right: 0, y: 0, bottom: 0, touch: 'none' }, []) },
       { bossImg: image('zhaomu/lvbu.png', { bottom: -10 }) },
       { imgTitle: banner('actBoss_json.title') },
-      { txtTime: count('', { y: 140, w: 420, align: 'center' }) },
-      { nameLb: title('', { y: 180, w: 420, align: 'center' }) },
+      strip({ y: 96, w: 340, h: 42 }, { txtTime: count('', { w: 330, align: 'center', size: 22 }) }),
+      strip({ bottom: 8, w: 300, h: 48 }, { nameLb: name('', { w: 280, align: 'center' }) }),
       { sides: sideDiscs(3, { right: 8, y: 240 }) },
     ],
     column({ gap: 10, rim: [20, 30, 24, 16] }, [
