@@ -1,12 +1,13 @@
 import { ItemJBN3 } from '#cells/item-cell'
 import { foot } from '#framework/layout/frames'
+import type { Skin } from '#framework/pictures'
 import { box, cell, image, layout, list, name, text, whole } from '#layout'
 import './hubs.pictures'
 import './screen.pictures'
 
 /** A feature of a hub's list, as its renderer gets it. */
 export interface HubLine {
-  id: number
+  banner: Skin
   name: string
   des: string
   /** What is on today, or why it is closed. */
@@ -19,7 +20,7 @@ export interface HubLine {
 }
 export const TrialMainItem = cell(
   layout(660, 176, [
-    { imgIcon: image('trialMain/bg/banner1.png', { x: 0, y: 0 }) },
+    { imgIcon: image('trialMain/bg/trial1.png', { x: 0, y: 0 }) },
     image('trialMain_json.veil', { x: 6, y: 6, w: 420, h: 164 }),
     { guideBox: box({ x: 150, y: 0, w: 100, h: 176, touch: 'none' }, []) },
     { nameLb: name('', { x: 28, y: 18, w: 260, h: 46, size: 34, align: 'left' }) },
@@ -29,7 +30,7 @@ export const TrialMainItem = cell(
     { red: image('common_json.redDot', { x: 634, y: -4, w: 30, h: 30, visible: false }) },
   ]),
   (ui, line: HubLine) => {
-    ui.imgIcon.skin = `trialMain/bg/banner${line.id}.png`
+    ui.imgIcon.skin = line.banner
     ui.imgIcon.gray = !line.isOpen
     ui.nameLb.text = line.name
     ui.txtDesc.text = line.des

@@ -19,12 +19,12 @@ const enter = (id: number, name: string) => {
 const isOpen = (id: number) => DB.ins.isOpenFunc(wayOf(id)?.functionId ?? id)
 
 /** `place`: where the features have put their red dots, by the row's number. */
-const linesOf = (place: string, rows: HubRow[], guides: Record<number, string>): HubLine[] =>
+const linesOf = (place: 'trial' | 'epic', rows: HubRow[], guides: Record<number, string>): HubLine[] =>
   rows.map(({ id, funs, name, desc, reward }) => {
     const title = wayOf(funs)?.name || name
     const open = isOpen(funs)
     return {
-      id,
+      banner: `trialMain/bg/${place}${id}.png`,
       name: title,
       des: desc,
       note: open ? (spots.get(`${place}/${id}`)?.note?.() ?? '') : '未开启',
