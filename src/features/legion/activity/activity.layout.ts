@@ -77,7 +77,7 @@ const UpItem = cell(
   layout(560, 54, [
     image('common_json.row', { x: 0, y: 0, w: 560, h: 54 }),
     { nameLb: name('', { x: 20, w: 170, align: 'left', size: 25 }), oldLb: price('', { x: 200, w: 130 }) },
-    image('common_json.moreRight', { x: 340, w: 24, h: 38 }),
+    image('common_json.btn_common_arrow2', { x: 338, w: 30, h: 30 }),
     { newLb: price('', { x: 390, w: 150, color: '#3f8468' }) },
   ]),
   (ui, attribute: { name: string; from: string; to: string }) => {
@@ -92,7 +92,7 @@ export const LegionActiveUpViewUI = layout(
     line({ gap: 20 }, [
       name('活跃等级'),
       { oldLb: price('--', { size: 34 }) },
-      image('common_json.moreRight', { w: 24, h: 38 }),
+      image('common_json.btn_common_arrow2', { w: 38, h: 38 }),
       { newLb: price('--', { size: 34 }) },
     ]),
     { list: list(UpItem, { w: 560, h: 270, gap: 15 }) },

@@ -129,7 +129,7 @@ export const TigerBattleRankResultViewUI = layout([
     leftImg2: image('tigerBattle_json.rank_title_1', { x: 85, y: 620 }),
   },
   { arrow: image('arena_json.up', { y: 396, w: 70, h: 70 }) },
-  image('common_json.moreRight', { y: 510 }),
+  image('common_json.btn_common_arrow2', { y: 510, w: 44, h: 44 }),
   {
     rightImg: image('tigerBattle_json.rank_logo_2', { x: 410, y: 386, w: 260, h: 260 }),
     rightImg2: image('tigerBattle_json.rank_title_2', { x: 465, y: 640 }),
