@@ -80,7 +80,7 @@ export const ActRankMainViewUI = layout([
     { img_banner: image('actRank/bg/img_banner5.png', { x: 8, y: 4 }) },
     timeStrip({ x: 22, y: 118, w: 400 }, { timeLab: count('剩余时间：29天23时59分', { ...TIME, w: 380 }) }),
     timeStrip({ x: 22, y: 170, w: 520 }, { desLb: count('活动结束时战力越高，奖励越丰厚', { w: 500, align: 'center' }) }),
-    timeStrip({ x: 10, y: 118, w: 490 }, { timeLab2: count('', { ...TIME, w: 486, size: 21 }) }),
+    timeStrip({ x: 6, y: 118, w: 460 }, { timeLab2: count('', { ...TIME, w: 452, size: 20 }) }),
     {
       topThreeBox: box({ x: 0, y: 170, w: 720, h: 318, visible: false, touch: 'through' }, [
         image('actRank_json.podium', { bottom: 0, h: 170 }),
