@@ -1,3 +1,4 @@
+import { type Drift, drift } from '#cells/drift'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { spots } from '#play'
@@ -89,6 +90,11 @@ export class EpicMainView extends panel(EpicMainViewUI) {
   }
 }
 
+/** Over the mountains behind the houses. */
+const SKY: Drift[] = [
+  { skin: 'weather_json.cloud', count: 4, pace: [1.2, 0], size: [0.7, 1.3], alpha: 0.8, area: [-220, 10, 1160, 90] },
+  { skin: 'weather_json.crane', count: 2, pace: [3, 0], size: [0.4, 0.6], sway: 14, area: [-220, 50, 1160, 70] },
+]
 const HUB = 6
 const FIEF_SKINS = ['shop', 'tower', 'terrace', 'forge', 'stable'] as const
 const FIEF_GUIDES = ['添宝阁', '', '点击神器', '共鸣水晶']
@@ -118,6 +124,7 @@ export class FiefMainView extends panel(FiefMainViewUI) {
         enter: () => enter(id, name),
       }
     })
+    drift(this.ui.contentBox, ...SKY)
     this.houses = new Houses(this.ui.contentBox, builds)
   }
   override onOpen() {
@@ -144,6 +151,7 @@ export class MansionMainView extends panel(MansionMainViewUI) {
   private houses!: Houses
   override init() {
     super.init()
+    drift(this.ui.contentBox, ...SKY)
     this.houses = new Houses(this.ui.contentBox, ROOMS)
   }
   override onOpen() {

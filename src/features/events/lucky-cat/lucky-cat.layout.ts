@@ -20,6 +20,7 @@ export const LuckyCatViewUI = layout(
       tabs: line({ btnHelp: button('招财规则', 'common_json.btn_15') }),
     },
     [
+      { airBox: box({ x: 0, right: 0, y: 0, bottom: 0, touch: 'none' }, []) },
       { imgTitle: banner('luckyCat_json.title') },
       strip({ y: 96, w: 340, h: 42 }, { txtTime: count('', { w: 330, align: 'center', size: 22 }) }),
       box({ bottom: 96, w: 460, h: 440 }, [

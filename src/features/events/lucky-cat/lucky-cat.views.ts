@@ -1,5 +1,6 @@
 import { App, engineTime, StringUtils } from '#base'
 import { drawItem, iconOf } from '#cells/draw-item'
+import { fill } from '#cells/feast'
 import { drawRate } from '#cells/goals'
 import { Ease, Tween } from '#engine/tween'
 import { panel } from '#framework/live'
@@ -36,6 +37,7 @@ export class LuckyCatView extends panel(LuckyCatViewUI) {
   }
   override init() {
     super.init()
+    fill(this.ui.airBox, 'spark')
     const { btnOK, btnHelp, txtRecharge, catImg } = this.ui
     btnOK.setClickHandler(() => this.onDraw())
     btnHelp.setClickHandler(() => mvc.open('TipsShow', HELP))
