@@ -30,12 +30,12 @@ export const IncomeAlertUI = layout(
   ]),
 )
 
-/** Full, and nothing more adds up. It hangs over the chest. */
+/** Full, and nothing more adds up. It hangs over the chest and the task above it. */
 export const HookRewardTipUI = layout(
   whole([
     { blank_bg: image('common/bg/blank.png', { x: 0, right: 0, y: 0, bottom: 0, touch: 'self' }) },
     {
-      tipBox: box({ x: 10, bottom: 388, w: 430, h: 124 }, [
+      tipBox: box({ x: 10, bottom: 428, w: 430, h: 124 }, [
         image('common_json.row'),
         { txtLb: text('挂机收益已累计达到上限，<br/>请及时领取！', { x: 24, w: 320, h: 90, lines: 2, align: 'left', isHtml: true }) },
         { goImg: image('common_json.btn_common_arrow2', { right: 20 }) },
