@@ -11,12 +11,11 @@ import './feast.pictures'
 /** A day of a login gift; the chosen one is shown above. */
 export const LoginDayUI = layout(146, 186, [
   image('feast_json.smallDay'),
-  { imgShow: image('feast_json.smallDayLit') },
+  { imgShow: image('feast_json.smallDayLit'), imgSel: image('common_json.chosen', { w: 146, h: 186 }) },
   { dayLb: count('第1天', { y: 5, w: 134, align: 'center', size: 22 }) },
   { item: use(ItemCellUI, { y: 40, scale: 0.78, touch: 'none' }) },
-  { nameLb: hint('', { bottom: 3, w: 136, h: 52, lines: 2, align: 'center', size: 21 }) },
+  { nameLb: hint('', { bottom: 8, w: 118, h: 50, lines: 2, align: 'center', size: 20, leading: 0 }) },
   { imgMask: image('common/bg/common_roleMask.png', { w: 132, h: 172, alpha: 0.6 }), imgGet: image('feast_json.taken', { w: 66, h: 66 }) },
-  { imgSel: image('common_json.chosen', { w: 146, h: 186 }) },
 ])
 export const drawLoginDay = (
   ui: InstanceType<typeof LoginDayUI>,
