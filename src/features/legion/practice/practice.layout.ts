@@ -41,7 +41,7 @@ export const LegionPracticeMainViewUI = layout([
   { hardBox: use(LegionPracticeDiffUI, { x: 0, y: 176, visible: false }) },
   whole([
     { titleLb: heading('试炼之地') },
-    { btnHelp: button('', 'share_json.share_help', { x: 262, y: 24, scale: 0.8 }) },
+    { btnHelp: button('', 'share_json.share_help', { x: 288, y: 22 }) },
     {
       btnReward: disc('奖励', 'legionPractice_json.reward', { right: 112, y: 14, visible: false }),
       btnRank: disc('排行', 'legionPractice_json.rank', { right: 12, y: 14 }),
