@@ -84,7 +84,7 @@ export const EscortMainViewUI = layout(
       ]),
       box({ y: 0, w: 700, h: 56, touch: 'through' }, [
         { tab: tab('竹木粮车,铜皮粮车,白银粮车,黄金粮车,御赐粮车', 'common_json.tab_12', { x: 0, w: 700, y: 0 }) },
-        series('lock_', [0, 1, 2, 3, 4], (i) => image('escort_json.now', { x: 6 + i * 140, y: -16, visible: false })),
+        series('lock_', [0, 1, 2, 3, 4], (i) => image('escort_json.now', { x: 6 + i * 140, y: -30, visible: false })),
       ]),
     ]),
     box({ x: 0, right: 0, bottom: 0, h: FOOT, skin: 'common_json.bottomBar', rim: 0 }, [
