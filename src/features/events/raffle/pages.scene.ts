@@ -1,3 +1,4 @@
+import { SkyLamps } from '#cells/drift'
 import { items, player } from '#samples'
 import { set } from '#set'
 import { drawDay, LuckEveryDayViewUI, LuckRewardOnLineViewUI, LuckRewardRecordViewUI, LuckWeekViewUI } from './pages.layout'
@@ -9,6 +10,7 @@ const page = <UI extends InstanceType<typeof LuckWeekViewUI | typeof LuckEveryDa
   ui: UI,
 ) => {
   const main = new LuckRewardMainViewUI()
+  main.airBox.ac(new SkyLamps(7, 1100))
   main.mc.addChild(ui)
   set(main.tabs, { dataSource: [0, 1, 2, 3], selectedIndex: at })
   return main

@@ -9,7 +9,10 @@ import './raffle.pictures'
 
 const GROUND = 'luckReward/bg/bg.jpg'
 export const LuckRewardMainViewUI = layout([
-  whole([image(GROUND, { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' })]),
+  whole([
+    image(GROUND, { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }),
+    { airBox: box({ x: 0, right: 0, y: 0, bottom: 0, touch: 'none' }, []) },
+  ]),
   { mc: box([]) },
   whole(foot([{ tabs: topTabs('luckReward', ['夺宝', '登录礼', '每日礼', '周卡'], { w: 590, wide: 142 }) }])),
 ])

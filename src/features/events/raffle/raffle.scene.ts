@@ -1,4 +1,5 @@
 import { iconOf } from '#cells/draw-item'
+import { SkyLamps } from '#cells/drift'
 import { spots } from '#play'
 import { items, player } from '#samples'
 import { set } from '#set'
@@ -9,6 +10,7 @@ const [JADE, TICKET] = [2, 1012]
 for (const n of [0, 1, 2, 3]) spots.standIn(`luckReward/${n}`, { open: () => {}, red: () => n === 1 })
 const show = () => {
   const main = new LuckRewardMainViewUI()
+  main.airBox.ac(new SkyLamps(7, 1100))
   const ui = new LuckRewardTab1UI()
   main.mc.addChild(ui)
   set(main.tabs, { dataSource: [0, 1, 2, 3], selectedIndex: 0 })

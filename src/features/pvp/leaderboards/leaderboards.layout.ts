@@ -83,6 +83,7 @@ const FAME = 'rank/bg/fame.jpg'
 export const RankViewUI = layout([
   { imgDi: image(FAME, { x: -120, y: -180, touch: 'self' }) },
   whole([
+    { airBox: box({ x: 0, right: 0, y: 96, bottom: 0, touch: 'none' }, []) },
     image('common_json.black', { x: 0, right: 0, y: -80, bottom: 0, alpha: 0.3 }),
     heading('排行榜'),
     { tipBtn: button('', 'share_json.share_help', { x: 240, y: 22 }) },

@@ -1,4 +1,5 @@
 import { showFigure } from '#battle/scene/panel-figure'
+import { fill } from '#cells/feast'
 import { Glory } from '#features/pvp/hub/glory'
 import { items, player } from '#samples'
 import { GD } from '#state/constants'
@@ -11,6 +12,7 @@ const tap = () => {}
 const kinds = (labels: string) => labels.split(',').map((label, i) => ({ label, isRed: i === 1 }))
 export const RankView = () => {
   const ui = new screens.RankViewUI()
+  fill(ui.airBox, 'spark')
   ui.tabList.dataSource = kinds('个人,武将')
   ui.tabList.selectedIndex = 0
   ui.list.dataSource = (['战力榜', '等级榜', '军团榜', '通天塔', '演武榜'] as const).map((title, i) => ({

@@ -24,6 +24,7 @@ export const AffairFightFailViewUI = layout([
 export const AffairMainViewUI = layout([
   { bgImg: image('affair/bg/hall.jpg', { x: 0, y: 0, touch: 'self' }) },
   whole([
+    { airBox: box({ x: 0, right: 0, y: 0, bottom: 0, touch: 'none' }, []) },
     ribbon('主公政务', 8),
     box({ x: 0, right: 0, y: 92, bottom: FOOT, touch: 'through' }, [
       box({ w: 688, h: 916, touch: 'through' }, [

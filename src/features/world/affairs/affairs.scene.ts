@@ -1,3 +1,4 @@
+import { fill } from '#cells/feast'
 import { cover } from '#cells/hero-stage'
 import { set } from '#set'
 import { AffairBookViewUI, AffairBookWordUI, AffairFightFailViewUI, AffairMainViewUI } from './affairs.layout'
@@ -6,6 +7,7 @@ import { hang } from './hang'
 const hall = () => {
   const ui = new AffairMainViewUI()
   cover(ui.bgImg)
+  fill(ui.airBox, 'spark')
   for (const n of [1, 2, 3, 4] as const) {
     const one = ui[`item${n}`]
     one.bgImg.skin = `affair/bg/duty${n}.png`

@@ -8,6 +8,7 @@ const SIX = [1, 2, 3, 4, 5, 6] as const
 export const AffairEventViewUI = layout([
   { bgImg: image('affair/bg/hall.jpg', { x: 0, y: 0, touch: 'self' }) },
   whole([
+    { airBox: box({ x: 0, right: 0, y: 0, bottom: 0, touch: 'none' }, []) },
     box({ x: 0, right: 0, y: 120, bottom: 360, touch: 'none' }, { iconRole: image('zhaomu/liubei.png', { bottom: 0 }) }),
     {
       boxProgress: strip({ y: 60, w: 600, h: 70, visible: false }, [

@@ -1,3 +1,4 @@
+import { fill } from '#cells/feast'
 import { cover } from '#cells/hero-stage'
 import { AffairEventViewUI } from './event.layout'
 
@@ -5,6 +6,7 @@ const ANSWERS = ['开仓放粮，先救百姓', '彻查账目，严惩贪吏', '
 const open = () => {
   const ui = new AffairEventViewUI()
   cover(ui.bgImg)
+  fill(ui.airBox, 'spark')
   ui.iconRole.skin = 'zhaomu/yuji.png'
   return ui
 }
