@@ -48,6 +48,7 @@ const WARNING = { name: 'UI2004_1', frameRate: 12, time: 1000, sound: 24 }
 /** A fight begins without the films that take longer. */
 const MOST_LOADING = 3000
 const TALK = 1000
+const headOf = (refId: number) => `item/head/${modelOf(refId)}.png`
 /** Points to the speeds: "battle,text". */
 const SPEED_HINT = 30_921
 const [BOSS_STAGE, SEATS] = [2, [1, 2, 3] as const]
@@ -181,6 +182,8 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     })
     this.loading = names.length
     this.awaitGround(done)
+    const [told] = this.driver.getStartStory(this.entry)
+    if (told) this.ui.imgHead.skin = headOf(told.para) // his words stand for a second only
     this.fetch(names, done)
   }
   /** Without it the figures would stand in front of the windows beneath. */
@@ -363,7 +366,7 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
   /** A hero says something; then he acts. */
   private showStartTalk({ tab, callBack }: { tab: { para: number; des: string }; callBack: CallBack }) {
     const { boxTalk, imgHead, txtTalkContent } = this.ui
-    imgHead.skin = `item/head/${modelOf(tab.para)}.png`
+    imgHead.skin = headOf(tab.para)
     txtTalkContent.text = tab.des
     set(boxTalk, { visible: true })
     this.driver.play.afterReal(TALK, () => {
