@@ -23,14 +23,12 @@ if (fetched < 2) faults.push('a failed script is never fetched again')
 await shaky.close()
 
 const page = await browser.newPage({ viewport: { width: 720, height: 1280 } })
-let asked = []
 let last = 0
 page.on('pageerror', (error) => faults.push(error.stack))
 page.on('console', (line) => line.type() === 'error' && faults.push(line.text()))
 page.on('response', (answer) => answer.status() >= 400 && faults.push(`${answer.status()} ${answer.url()}`))
 const coming = new Set()
 page.on('request', (request) => {
-  if (/^http/.test(request.url())) asked.push(request.url())
   coming.add(request)
 })
 for (const end of ['requestfinished', 'requestfailed'])
@@ -40,6 +38,7 @@ for (const end of ['requestfinished', 'requestfailed'])
   })
 await page.addInitScript(() => {
   globalThis.blocks = []
+  performance.setResourceTimingBufferSize(2000)
   new PerformanceObserver((list) => blocks.push(...list.getEntries().map(({ duration }) => duration))).observe({ type: 'longtask' })
 })
 
@@ -69,8 +68,7 @@ await until(async () => {
 if (!name || GIVEN.test(name)) faults.push('no role could be made')
 else {
   await open()
-  asked = []
-  await page.evaluate('blocks.length = 0')
+  const tapped = await page.evaluate('blocks.length = 0, performance.now()')
   await until(async () => {
     await tap(LOGIN)
     await page.waitForTimeout(300)
@@ -78,7 +76,13 @@ else {
   })
   const entered = 'performance.getEntriesByName("entered").length'
   await page.waitForFunction(entered, undefined, { timeout: PATIENCE }).catch(() => faults.push('nobody comes in a second time'))
-  const requests = [...asked]
+  // What the main screen itself shows first is fetched from then on.
+  const requests = await page.evaluate((tapped) => {
+    const entered = performance.getEntriesByName('entered')[0]?.startTime
+    return performance
+      .getEntriesByType('resource')
+      .flatMap(({ name, startTime }) => (startTime > tapped && startTime < entered ? name : []))
+  }, tapped)
   const longest = await page.evaluate('Math.max(0, ...blocks)')
   console.log(`From the tap to the main screen: ${requests.length} requests, the longest block ${Math.round(longest)} ms.`)
   if (requests.length > MOST) faults.push(`more than ${MOST} requests:`, ...requests)
