@@ -6,7 +6,7 @@ import { R } from '#net/wire'
 import { heroes, heroOf, raise, spend } from '../features/heroes'
 import rewards, { holdBack } from '../features/rewards'
 import { board } from './boards'
-import { claim, countUp, INGOT, lines, type Me, pairs, pick, type Refusal, turn } from './play'
+import { claim, countUp, INGOT, lines, type Me, ours, pairs, pick, type Refusal, refuse, turn } from './play'
 import { type Player, world } from './world'
 
 const ID = 1_000_007
@@ -43,6 +43,23 @@ test('what has changed is told before the answer, what was given after it; a ref
   expect(refused(step)).toBe(10052)
   expect(refused((me) => [step, spend(me, [pid, pid])])).toBe(10065)
   expect([heroOf({ player } as Me, pid).level, player.values[INGOT]]).toEqual([2, 40])
+})
+
+test('what one player does to another, and to what belongs to all, is told to him, or undone for everybody', () => {
+  const other = { ...structuredClone(player), id: ID + 1, name: '关羽' }
+  world.players[other.id] = other
+  const told: string[] = []
+  lines.set(other.id, { ...lines.get(ID)!, send: (frame) => void told.push(nameOf(new R(frame).num() - REPLY)!) })
+  const legions = ours('test', () => ({ names: [] as string[] }))
+  const gift = (me: Me) => {
+    legions().names.push(me.player.name)
+    me.to(other.id).give([{ id: 1020, num: 3 }], 1)
+  }
+  during(gift)
+  expect([other.bag[1020], legions().names, told]).toEqual([5, ['刘备'], ['BAG_NOTICE', 'REWARD_NOTICE']])
+  expect(refused((me) => [gift(me), me.to(ID), refuse('early')])).toBeTypeOf('number')
+  expect([other.bag[1020], legions().names, told.length]).toEqual([5, ['刘备'], 2])
+  delete world.players[other.id]
 })
 
 test('limits, claims and chances', () => {

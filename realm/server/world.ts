@@ -45,6 +45,8 @@ export interface World {
   accounts: Record<string, Account>
   players: Record<number, Player>
   orders: Record<string, Order>
+  /** What the features keep for everybody. */
+  ours: Record<string, unknown>
   nextId: number
 }
 
@@ -55,6 +57,7 @@ const fresh = (): World => ({
   accounts: table(),
   players: table(),
   orders: table(),
+  ours: table(),
   nextId: 1_000_001,
 })
 
@@ -75,7 +78,7 @@ const read = (): World => {
   } catch (error) {
     throw new Error(`The accounts in ${file} are damaged.`, { cause: error }) // a new world would be written over them
   }
-  for (const key of ['accounts', 'players', 'orders'] as const) world[key] = set(table(), world[key]) as never
+  for (const key of ['accounts', 'players', 'orders', 'ours'] as const) world[key] = set(table(), world[key]) as never
   return world
 }
 
