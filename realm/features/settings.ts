@@ -1,18 +1,39 @@
-import { answers, claim, own, refuse } from '../server/play'
+import { KEY, SETTING_TYPE } from '#features/social/settings/kinds'
+import { answers, claim, type Me, own, refuse } from '../server/play'
 import { SHOW } from '../tables/factors'
 
-const [QUESTIONNAIRE, CLIENT] = [4, 5]
-const LONGEST = 500
-const settings = own('settings', () => ({ questionnaire: [] as number[], clientSets: '', codes: [] as string[] }))
+const { QUESTION, CLIENT, VALUE } = SETTING_TYPE
+const [LONGEST, MOST] = [100, 200]
+const settings = own('settings', () => ({
+  questionnaire: [] as number[],
+  /** What the player has set, and what the client remembers, by key. */
+  sets: {} as Record<number, number>,
+  values: {} as Record<number, string>,
+  codes: [] as string[],
+}))
 const CODES: Record<string, { id: number; num: number }[]> = { SANGUO666: [{ id: 1001, num: 1 }], TAOYUAN: [{ id: 2, num: 200 }] }
+const setsText = (me: Me) =>
+  Object.entries(settings(me).sets)
+    .map((pair) => pair.join('_'))
+    .join()
 
 export default answers({
-  CONSTANT_INFO: (me) => settings(me),
+  CONSTANT_INFO(me) {
+    const { questionnaire, values } = settings(me)
+    return {
+      questionnaire,
+      clientSets: setsText(me),
+      values: Object.entries(values).map(([key, valueStr]) => ({ key: Number(key), value: 0, valueStr })),
+    }
+  },
   CONSTANT_SETTING(me, type, value, text) {
-    if (text.length > LONGEST) refuse('tooLong')
-    if (type === QUESTIONNAIRE) settings(me).questionnaire.push(value)
-    if (type === CLIENT) settings(me).clientSets = text
-    return { type, value, strValue: text }
+    const { questionnaire, sets, values } = settings(me)
+    if (text.length > LONGEST || Object.keys(values).length > MOST) refuse('tooLong')
+    if (type === QUESTION && !questionnaire.includes(value)) questionnaire.push(value)
+    if (type === CLIENT && !Object.values(KEY).includes(value)) refuse('unknown')
+    if (type === CLIENT) sets[value] = Number(text) || 0
+    if (type === VALUE) values[value] = text
+    return { type, value, strValue: type === CLIENT ? setsText(me) : text }
   },
   UPDATE_PLAYER_HEAD(me, _zero, _also, head) {
     if (!/^(\d+|sex:\d+:)$/.test(head)) refuse('unknown')

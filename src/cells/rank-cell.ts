@@ -76,7 +76,7 @@ export class CommonRankCell extends ListBoxBaseItem {
     ui.lv.text = row.level ? `${row.level}级` : ''
     ui.titleLb.text = titleOf(row)
     ui.nameLb.text = row.playerName ?? row.name ?? ''
-    ui.nameLb.color = DB.ins.settingDB?.getVIPPlayerNameColorNum?.(row.vip ?? 0) || ''
+    ui.nameLb.color = DB.ins.settingDB?.getVIPPlayerNameColorNum(row.vip ?? 0) || ''
     ui.serverName.text = serverOf(row)
     ui.powerTxt.text = scoreText(row.str, row.score)
   }

@@ -25,6 +25,7 @@ Object.assign(Setup, {
   setTable: JsonTabs.setChildTabDatas,
 })
 set(Media, {
+  isMusicOn: () => DB.ins.settingDB.music,
   soundOf: (row: number) => getMusicEffect(row)?.musicName ?? '',
   sceneMusic: () => DB.ins.scene.cfg?.music ?? '',
   itemIcon: (id: number) => getItemNew(id)?.icon ?? '',

@@ -1,0 +1,48 @@
+import { beforeEach, expect, test } from 'vitest'
+import '#shared'
+import { SoundHelper } from '#media'
+import { ModuleMgr } from '#mvc'
+import { server } from '#net/fake'
+import { DB } from '#state'
+import './settings.module'
+
+const { settingDB: db } = DB.ins
+const { settingModule: values } = ModuleMgr
+const sounds = SoundHelper.getInstance()
+const state = () => [db.music, db.effect, db.province, sounds._isStopMusic, sounds._isStopEffect, DB.ins.otherDB.isplated]
+
+beforeEach(() => {
+  server.asked.length = 0
+  db.setClientSets('5_0,6_0,7_0')
+})
+
+test('what the player has set holds from the login on, and changes once the server has it', () => {
+  db.setClientSets('6_1,,5_1,5_0,7_12&5_1')
+  expect(state()).toEqual([true, false, 12, false, true, false])
+  server.answer = () => ({ type: 5, strValue: '5_1,6_0,7_3,5_0' })
+  db.turnMusic()
+  expect(server.asked).toEqual(['login_ConstantSetting 5 5 1'])
+  expect(state(), 'a fourth one is not for this client').toEqual([false, true, 3, true, false, true])
+  server.answer = () => undefined
+  db.turnEffects()
+  server.answer = () => ({ type: 4, strValue: '6_1' })
+  db.turnEffects()
+  expect(db.effect, 'refused, and the answer to something else').toBe(true)
+})
+
+test('what the client remembers outlasts a broken line', () => {
+  values.takeValues([{ key: 4, value: 0, valueStr: '1700000000000' }])
+  expect([values.getValue(2), Number(values.getValue(2)), Number(values.getValue(4))]).toEqual(['', 0, 1_700_000_000_000])
+  server.answer = () => undefined // lost
+  values.saveClient(7, '2026-12-24')
+  expect(values.getValue(7)).toBe('2026-12-24')
+  server.answer = () => ({ type: 6 })
+  values.takeValues([])
+  expect([values.getValue(7), server.asked.at(-1)]).toEqual(['2026-12-24', 'login_ConstantSetting 6 7 2026-12-24'])
+  values.saveClient(7, 0)
+  expect(values.getValue(7) || 'unset').toBe('unset')
+  server.asked.length = 0
+  values.saveClient(7, 0)
+  values.takeValues([])
+  expect(server.asked).toEqual([])
+})
