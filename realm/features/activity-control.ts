@@ -1,17 +1,17 @@
 import { clock } from '../server/clock'
 import { rechargedSince } from '../server/credit'
-import { during, keepTold, type Me, onArrival, refuse } from '../server/play'
+import { answers, during, keepTold, lines, type Me, refuse, turn } from '../server/play'
 import { world } from '../server/world'
 import { activityControl } from '../tables/activityControl'
 
-const [BY_DAY, BY_DATE] = [1, 2]
+const BY_DATE = 2
 const DAY = 86_400
 type Row = (typeof activityControl)[number]
 /** The second at which an event begins, and the one at which it is over. */
 const spanOf = ({ openType, openTime, closeTime }: Row) => {
-  if (openType === BY_DAY) return [world.opened + (Number(openTime) - 1) * DAY, world.opened + Number(closeTime) * DAY] as const
+  if (!openType) return [0, 2 ** 31] as const
   if (openType === BY_DATE) return [Date.parse(`${openTime}+08:00`) / 1000, Date.parse(`${closeTime}+08:00`) / 1000] as const
-  return [0, 2 ** 31] as const
+  return [world.opened + (Number(openTime) - 1) * DAY, world.opened + Number(closeTime) * DAY] as const
 }
 /** Every answer asks for them. */
 let known = { second: -1, opened: 0, rows: [] as Row[] }
@@ -39,8 +39,21 @@ export const rechargedDuring = (func: number) => (me: Me) => {
 }
 /** State of a player's that begins anew with each run of an event. */
 export const duringEvent = (func: number) => during(() => running().find(({ funcId }) => funcId === func)?.id ?? 0)
-/** Who is in the game when one begins or ends, hears of it with the next answer. */
-const told = keepTold('ACTIBITY_CONTROL_INFO', () => ({ list: running().map(({ id, funcId }) => ({ key: funcId, value: id })) }))
-onArrival.push((me) => me.push('ACTIBITY_CONTROL_INFO', told(me)))
+const calendar = keepTold('ACTIBITY_CONTROL_INFO', () => ({ list: running().map(({ id, funcId }) => ({ key: funcId, value: id })) }))
 
-export default {}
+/** Whoever is in the game hears in the same second that an event has begun or ended, and of what follows from it. */
+const ring = () => {
+  const now = running().map(({ id }) => id)
+  if (now.join() === rung) return
+  rung = now.join()
+  for (const id of lines.keys())
+    try {
+      turn(world.players[id]!, () => undefined)
+    } catch (error) {
+      console.error('An event has begun or ended:', error) // the others are to hear of it
+    }
+}
+let rung = ''
+setInterval(ring, 1000).unref()
+
+export default answers({ ACTIBITY_CONTROL_INFO: calendar })

@@ -15,6 +15,7 @@ export const functionOpen = table<typeof getFunctionOpen>()({
   [PC.TASK]: { name: '任务' },
   [PC.MISSION]: { name: '任务' },
   [PC.RECHARGE_ID]: { name: '充值' },
+  [PC.ACT_OPERATE]: { name: '活动' },
   [PC.WX_SHARE]: { name: '分享有礼' },
   [PC.FRIEND_ID]: { name: '好友', playerLv: 3 },
   // the main screen's hubs, each with the first of its features: trials and contests have none yet

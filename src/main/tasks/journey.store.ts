@@ -126,7 +126,7 @@ export class JourneyDB {
   private getBuyTimes({ funcId, chargeId, giftId }: GiftRow) {
     const { superAffordableDB, activityNewDB, weekGiftDB } = DB.ins
     if (SELLERS.packs.includes(funcId)) return valueAt(superAffordableDB?.info?.chargeTimes, chargeId)
-    if (funcId === SELLERS.ranks) return valueAt((activityNewDB as { actRankGift?: Counts } | undefined)?.actRankGift, giftId)
+    if (funcId === SELLERS.ranks) return valueAt(activityNewDB?.actRankGift, giftId)
     return funcId === SELLERS.week ? valueAt(weekGiftDB?.info?.giftWeek, giftId) : 0
   }
   private get isOpen() {
