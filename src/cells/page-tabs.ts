@@ -1,9 +1,10 @@
 import { HANGING } from '#framework/layout/frames'
 import { cell, layout, list, redDot, tabButton } from '#layout'
 import { spots } from '#play/spots'
+import { getFunctionOpen } from '#state/functions.tables'
 
 type Names = Readonly<Record<number, string>>
-/** A tab for each spot at `place`, with its dot. `guides` are what the guide calls some of them. */
+/** A tab for each spot at `place`, with its dot. Without a name it is called by its function. `guides` are what the guide calls some of them. */
 const tabOf = (
   place: string,
   names: Names,
@@ -16,7 +17,7 @@ const tabOf = (
   cell(
     layout(wide, h, { btn: tabButton('', skin, { x: 0, y: 0, w: wide, h, touch: 'none' }), red: redDot({ x: wide - 26, y: dot }) }),
     (ui, type: number) => {
-      ui.btn.label = names[type] ?? ''
+      ui.btn.label = names[type] ?? getFunctionOpen(spots.get(`${place}/${type}`)?.func ?? 0)?.name ?? ''
       ui.btn.selected = ui.selected
       ui.red.visible = spots.red(`${place}/${type}`)
       ui.guide = guides[type] ?? ''
@@ -24,7 +25,7 @@ const tabOf = (
   )
 
 /** Turns the pages of a screen. */
-export const pageTabs = (place: string, names: Names, guides: Names = {}, { wide = 92, right = HANGING.right as number } = {}) =>
+export const pageTabs = (place: string, names: Names = {}, guides: Names = {}, { wide = 92, right = HANGING.right as number } = {}) =>
   list(tabOf(place, names, guides, 'common_json.tongue', wide, HANGING.h, 26), {
     ...HANGING,
     right,

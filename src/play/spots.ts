@@ -16,6 +16,14 @@ export interface Spot<Of = void> {
   red?: (of: Of) => boolean
   /** A server second until which the time left shows on its icon. */
   end?: () => number | undefined
+  /** How far something has come, on its icon: "3/10". */
+  rate?: () => readonly [have: number, most: number]
+  /** How much waits there, on its red dot. */
+  count?: () => number
+  /** Two characters on a ribbon at its icon's corner: "特惠". */
+  corner?: () => string
+  /** What somebody says beside its icon, for as long as there is something to say. */
+  bubble?: () => string
   /** Stands on its line in a hub: what is on today. On a disc it takes the place of its name. */
   note?: (of: Of) => string
   /** What a hero wears there. */

@@ -1,4 +1,4 @@
-import { box, button, image, layout, title, use, whole } from '#layout'
+import { box, button, image, layout, panel, title, use, whole } from '#layout'
 import { MainBtnUI } from './icons.layout'
 import './screen.pictures'
 
@@ -16,6 +16,7 @@ export const MainCityUI = layout([
         { drawerVeil: image('common_json.black', { x: 0, right: 0, y: -80, bottom: 0, alpha: 0.45, touch: 'self' }) },
         { drawerImg: image('common/bg/itembg.png', { right: 4, y: 112, w: 624, h: 234, touch: 'self' }) },
         title('诸事', { right: 564, y: 248, w: 44, h: 130, lines: 2, size: 40 }),
+        { drawerPanel: panel({ right: 4, y: 222, w: 540, h: 100, showHint: true }) },
       ]),
     },
     {

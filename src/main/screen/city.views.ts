@@ -17,6 +17,8 @@ const [REST, FIRST_DAYS] = [5, 7]
 const QUICK = 80
 const COLUMNS = 6
 const [ACROSS, DOWN] = [86, 97]
+/** What the drawer leaves free: the row above it, and the tabs. */
+const LOWEST = 420
 
 /** The town, and around it the entrances that have no building. */
 export class MainCityView extends panel(MainCityUI) {
@@ -45,7 +47,7 @@ export class MainCityView extends panel(MainCityUI) {
     const { ui } = this
     const { otherDB } = DB.ins
     this.town = ui.townBox.ac(new Town())
-    ui.activeArea.ac(this.more)
+    ui.drawerPanel.ac(this.more)
     ui.activeArea.ac(this.top)
     ui.rightArea.ac(this.people)
     ui.bottomActiveArea2.ac(this.daily)
@@ -121,9 +123,13 @@ export class MainCityView extends panel(MainCityUI) {
 
     const isDrawn = cityTopIconFold && more.length > 0
     this.top.show(top, (i) => ({ ...place(i), x: place(i).x + (more.length ? 0 : 83) }))
-    this.more.show(isDrawn ? more : [], (i) => ({ x: place(i).x + 83, y: place(i).y + DOWN }), isFolding ? { x: -96, y: 0 } : undefined)
+    // Two rows for the title, and no more than the screen has.
+    const rows = Math.max(2, Math.min(Math.ceil(more.length / COLUMNS), Math.floor((ui.drawerBox.height - LOWEST) / DOWN)))
+    const cell = (i: number) => ({ x: ui.drawerPanel.width - 94 - ACROSS * (i % COLUMNS), y: 9 + DOWN * Math.floor(i / COLUMNS) })
+    this.more.show(isDrawn ? more : [], cell, isFolding ? { x: cell(0).x, y: 9 - DOWN } : undefined)
     ui.drawerBox.visible = isDrawn
-    ui.drawerImg.height = DOWN * (1 + Math.max(2, Math.ceil(more.length / COLUMNS))) + 40 // two rows for the title
+    ui.drawerImg.height = DOWN * (1 + rows) + 40
+    ui.drawerPanel.height = DOWN * rows + 6
     ui.btnShow.visible = more.length > 0
     ui.btnShow.showPoint = !isDrawn && isAnyRed(more)
     this.turn(ui.btnShow, isDrawn ? 45 : 0, isFolding)

@@ -1,11 +1,13 @@
+import { TimeUtils } from '#base'
 import type { Point } from '#engine/display'
 import { Tween } from '#engine/tween'
 import { Box } from '#kit'
 import { ModuleMgr, mvc } from '#mvc'
 import { countdown, spots } from '#play'
+import { set } from '#set'
 import { DB, getFunctionIcon, getFunctionOpen, type IconRow } from '#state'
 import { isRed } from './dots'
-import { MainBtnUI } from './icons.layout'
+import { MainBtnBubbleUI, MainBtnUI } from './icons.layout'
 
 /** Where an entrance may stand: on the battle field in a row above or at the right, in the city in one of the others. */
 const SEAT = { field: 1, top: 2, people: 3, fieldRight: 5, left: 7, daily: 8, more: 20 }
@@ -48,8 +50,13 @@ const STEPS: Record<number, string> = {
 /** Steps that wait for a place in the story: the main task, and the guide's step in it. */
 const ONLY_AT: Record<number, readonly [task: number, step: number]> = { 137: [51, 2], 145: [53, 7], 414: [53, 3] }
 
+const DAY = 86_400
+const shortTime = (seconds: number) => (seconds < DAY ? TimeUtils.format4(seconds) : `${Math.floor(seconds / DAY)}天`)
+/** A dot has room for two digits. */
+const MOST = 99
 /** An entrance. */
 export class MainBtn extends MainBtnUI {
+  private bubble?: InstanceType<typeof MainBtnBubbleUI>
   constructor(readonly row: IconRow) {
     super()
     const { id, icon, functionId, name } = row
@@ -64,10 +71,44 @@ export class MainBtn extends MainBtnUI {
   }
   draw() {
     const place = `icon/${this.row.id}`
-    this.redDot.visible = isRed(place)
-    const end = spots.get(place)?.end?.() ?? 0
-    this.timeBox.visible = end > DB.ins.serverTimeDB.nowServerSecond
-    if (this.timeBox.visible) countdown(this.timeLb, end)
+    const spot = spots.get(place)
+    const isDue = isRed(place)
+    const waiting = isDue ? (spot?.count?.() ?? 0) : 0
+    this.redDot.visible = isDue && !waiting
+    this.countBox.visible = waiting > 0
+    this.countLb.text = String(Math.min(waiting, MOST))
+
+    const end = spot?.end?.() ?? 0
+    this.timeLb.visible = end > DB.ins.serverTimeDB.nowServerSecond
+    if (this.timeLb.visible) countdown(this.timeLb, end, shortTime)
+    const rate = this.timeLb.visible ? undefined : spot?.rate?.()
+    this.rateLb.text = rate?.join('/') ?? ''
+    this.timeBox.visible = this.timeLb.visible || !!rate
+
+    this.cornerLb.text = spot?.corner?.() ?? ''
+    this.cornerBox.visible = !!this.cornerLb.text
+    this.say(spot?.bubble?.() ?? '')
+  }
+  /** Towards the middle of the screen, over its neighbours. */
+  private say(words: string) {
+    if (!words) {
+      this.bubble?.destroy()
+      this.bubble = undefined
+      return
+    }
+    this.bubble ??= this.ac(new MainBtnBubbleUI())
+    const { bubble } = this
+    const { x, y } = this.toGlobal({ x: 0, y: 0 })
+    const [isRight, isAbove] = [x > 320, y < 560]
+    set(bubble.bubbleImg, {
+      scaleX: isRight ? -1 : 1,
+      x: isRight ? bubble.width : 0,
+      scaleY: isAbove ? -1 : 1,
+      y: isAbove ? bubble.height : 0,
+    })
+    set(bubble, { x: isRight ? 92 - bubble.width : 0, y: isAbove ? 86 : -72 })
+    set(bubble.txtContent, { text: words, y: isAbove ? 20 : 4 })
+    if (this.parent?.children.at(-1) !== this) this.parent?.addChild(this)
   }
   /** The guide may have waited for it. */
   greet() {

@@ -49,6 +49,8 @@ export const screenPictures = pictures({
   'mainCity_json.veil': ['veilTop', 40, 160],
   'mainMenu/bg/Combat_power2.png': ['strip', 574, 150],
   'notebook/*.png': (emblem) => ['func', 112, 112, { emblem, tone: 'land' }],
+  'mainMenu_json.count': ['dot', 38, 38],
+  'mainMenu_json.corner': ['ribbonTag', 52, 34],
   'mainMenu_json.glow': ['halo', 92, 92],
   'mainMenu_json.battle': ['battleSeal', 156, 156],
   'mainMenu_json.strip': ['scroll', 1080, 117],

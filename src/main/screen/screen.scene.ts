@@ -4,7 +4,7 @@ import '#realm/tables/hoardReward'
 import { App, pass } from '#base'
 import { ModuleMgr, mvc } from '#mvc'
 import { server } from '#net/fake'
-import { spots } from '#play'
+import { type Spot, spots } from '#play'
 import { functionOpen } from '#realm/tables/functionOpen'
 import { mainIns } from '#realm/tables/mainIns'
 import { practice, practice2, trialMain } from '#realm/tables/practice'
@@ -58,22 +58,24 @@ const icons: [id: number, name: string, icon: string, seat: number[]][] = [
   [146, '签到', 'calendar-feast', [8]],
   [531, '福利', 'packet-wealth', [8]],
   [522, '差遣', 'horse-land', [8]],
-  ...[
-    'sword-war',
-    'banner-people',
-    'coin-wealth',
-    'star-feast',
-    'slips-people',
-    'gourd-wealth',
-    'jade-wealth',
-    'duel-war',
-    'target-war',
-    'book-people',
-    'helmet-people',
-    'lotus-feast',
-    'brush-feast',
-    'cart-wealth',
-  ].map((icon, i): [number, string, string, number[]] => [5000 + i, ['试锋', '招贤', '基金', '连登'][i % 4]!, icon, [20]]),
+  ...Array.from({ length: 5 }, (_, page) => page).flatMap((page) =>
+    [
+      'sword-war',
+      'banner-people',
+      'coin-wealth',
+      'star-feast',
+      'slips-people',
+      'gourd-wealth',
+      'jade-wealth',
+      'duel-war',
+      'target-war',
+      'book-people',
+      'helmet-people',
+      'lotus-feast',
+      'brush-feast',
+      'cart-wealth',
+    ].map((icon, i): [number, string, string, number[]] => [5000 + 20 * page + i, ['试锋', '招贤', '基金', '连登'][i % 4]!, icon, [20]]),
+  ),
 ]
 const rows = Object.fromEntries(
   icons.map(([id, name, icon, seat], sort) => [
@@ -82,7 +84,16 @@ const rows = Object.fromEntries(
   ]),
 )
 sampleRows({ functionIcon: rows })
-for (const [i, id] of Object.keys(rows).entries()) spots.standIn(`icon/${id}`, { red: () => i % 4 === 1, open: () => {} })
+/** What an entrance may say of its feature. */
+const signs: Record<number, Partial<Spot>> = {
+  290: { end: () => DB.ins.serverTimeDB.nowServerSecond + 359_999 },
+  295: { corner: () => '特惠' },
+  522: { rate: () => [999, 999] },
+  33: { count: () => 128, red: () => true },
+  146: { bubble: () => '今日签到有双倍好礼' },
+}
+for (const [i, id] of Object.keys(rows).entries())
+  spots.standIn(`icon/${id}`, { red: () => i % 4 === 1, open: () => {}, ...signs[Number(id)] })
 
 const open = (tab: number, hour = 12) => {
   Object.assign(DB.ins.serverTimeDB, { nowServerSecond: new Date(2000, 0, 1, hour).getTime() / 1000 })

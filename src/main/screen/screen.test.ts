@@ -86,21 +86,21 @@ test('every entrance can be reached: what finds no room in its row waits behind 
 test('folded entrances are a tap away, and tell of their red dots', () => {
   tab(0)
   const view = mvc.getView('MainCityView') as MainCityView
-  const { btnShow, btnArrow, btnHide, drawerBox, drawerVeil, activeArea, rightArea, bottomActiveArea2 } = view.ui
+  const { btnShow, btnArrow, btnHide, drawerBox, drawerVeil, drawerPanel, activeArea, rightArea, bottomActiveArea2 } = view.ui
   const shown = () => {
     pass(500) // a button hears no second tap at once
-    return [activeArea, rightArea, bottomActiveArea2].map((area) =>
+    return [activeArea, drawerPanel.getContentBox(), rightArea, bottomActiveArea2].map((area) =>
       area.children.flatMap(({ children }) => children as MainBtn[]).map(({ row }) => row.id),
     )
   }
-  const atRest = [[1, 2, 3, 4, 5, 6], [30, 31], [80]]
+  const atRest = [[1, 2, 3, 4, 5, 6], [], [30, 31], [80]]
   expect([shown(), drawerBox.visible, btnShow.showPoint]).toEqual([atRest, false, true])
   btnShow.tap()
-  expect([shown()[0]!.sort((a, b) => a - b), drawerBox.visible, btnShow.showPoint]).toEqual([[1, 2, 3, 4, 5, 6, 7, 8, 20], true, false])
+  expect([shown()[1], drawerBox.visible, btnShow.showPoint]).toEqual([[7, 8, 20], true, false])
   drawerVeil.tap()
   btnArrow.tap()
   btnHide.tap()
-  expect([shown(), btnHide.showPoint]).toEqual([[atRest[0], [30], []], true])
+  expect([shown(), btnHide.showPoint]).toEqual([[atRest[0], [], [30], []], true])
   btnArrow.tap()
   btnHide.tap()
   expect(shown()).toEqual(atRest)

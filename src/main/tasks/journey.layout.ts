@@ -1,7 +1,7 @@
 import { rewards } from '#cells/item-cell'
-import { pageTabs } from '#cells/page-tabs'
+import { pageTabs, topTabs } from '#cells/page-tabs'
 import { screen } from '#framework/layout/frames'
-import { box, button, cell, column, hint, image, layout, list, name, row, tab, text, use, whole } from '#layout'
+import { box, button, cell, column, hint, image, layout, list, name, row, text, use, whole } from '#layout'
 import { MainBtnUI } from '#main/screen/icons.layout'
 import { setButton } from '#play'
 import { DB } from '#state'
@@ -51,10 +51,13 @@ const JourneyMainItem = cell(
       : ''
   },
 )
-export const GROUPS = ['养成', '玩法', '日常']
+export const GROUPS = { 1: '养成', 2: '玩法', 3: '日常' }
 export const JourneyMainViewUI = layout(
   screen({ title: '征途', tabs: { tabs: pageTabs('journey', { [LOCKED]: '将启', [OPENED]: '历程', [GIFTS]: '今日' }) } }, [
-    box({ w: 640, h: 176 }, [image('journey/bg/journey_bannner1.png'), { subTab: tab(GROUPS.join(), undefined, { bottom: 12 }) }]),
+    box({ w: 640, h: 176 }, [
+      image('journey/bg/journey_bannner1.png'),
+      { subTab: topTabs(`journey/${OPENED}`, GROUPS, { y: 108, w: 458 }) },
+    ]),
     { list: list(JourneyMainItem, { w: 640 }) },
   ]),
 )

@@ -25,7 +25,7 @@ declare module '#names' {
 const db = new JourneyDB()
 DB.ins.journeyDB = db
 mvc.later(() => import('./journey.views'), 'JourneyMainView', PC.JOURNEY)
-spots.add(`journey/${OPENED}`, { red: db.zhengTuRed })
+for (const group of [1, 2, 3]) spots.add(`journey/${OPENED}/${group}`, { red: () => db.zhengTuRed(group) })
 spots.add(`journey/${GIFTS}`, { red: db.freeGiftRed })
 spots.add('menu/journey', { page: async () => (await import('./journey.views')).JourneyBox, red: () => spots.red('journey') })
 

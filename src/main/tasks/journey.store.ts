@@ -133,7 +133,8 @@ export class JourneyDB {
     return DB.ins.isOpenFunc(PC.JOURNEY)
   }
   freeGiftRed = () => this.isOpen && !this.freeIsGet && this.journeyInfo3.length > 0
-  zhengTuRed = () => this.isOpen && anyToTake(this.journeyInfo2)
+  /** Of one group, or of all. */
+  zhengTuRed = (group = 0) => this.isOpen && anyToTake(this.journeyInfo2.filter((row) => !group || row.group === group))
 }
 type Counts = { key: number; value: number }[]
 

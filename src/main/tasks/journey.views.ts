@@ -2,7 +2,7 @@ import { page, panel } from '#framework/live'
 import { isRed } from '#main/screen/dots'
 import { MvcConst, mvc } from '#mvc'
 import { DB, PC } from '#state'
-import { JourneyBoxUI, JourneyMainViewUI } from './journey.layout'
+import { GROUPS, JourneyBoxUI, JourneyMainViewUI } from './journey.layout'
 import { GIFTS, LOCKED, OPENED } from './journey.store'
 
 /** The way in, on the battle field. */
@@ -36,6 +36,7 @@ export class JourneyMainView extends panel(JourneyMainViewUI)<number | undefined
       this.draw()
     }
     tabs.dataSource = TABS
+    subTab.dataSource = Object.keys(GROUPS).map(Number)
     subTab.selectedIndex = 0
     tabs.selectHandler = turn
     subTab.selectHandler = turn
@@ -49,6 +50,7 @@ export class JourneyMainView extends panel(JourneyMainViewUI)<number | undefined
     const { journeyInfo1, journeyInfo2, journeyInfo3 } = DB.ins.journeyDB
     const type = TABS[tabs.selectedIndex]
     tabs.refresh()
+    subTab.refresh()
     subTab.visible = type === OPENED
     if (type === GIFTS) list.dataSource = journeyInfo3
     else if (type === LOCKED) list.dataSource = journeyInfo1

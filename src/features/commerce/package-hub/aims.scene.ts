@@ -1,14 +1,8 @@
 import { goal } from '#play'
 import { items } from '#samples'
 import * as pages from './aims.layout'
-import { TimePackageMainViewUI as Hub } from './package-hub.views'
+import { hub } from './hub.fixture'
 
-const hub = (tab: number) => {
-  const ui = new Hub()
-  ui.tabs.dataSource = [1, 12, 2, 3, 4, 5, 6, 7, 8, 9]
-  ui.tabs.selectedIndex = tab
-  return ui
-}
 const nothing = () => {}
 const aims = (titles: readonly string[]) =>
   titles.map((title, i) => {

@@ -10,22 +10,9 @@ declare module '#names' {
     TimePackageMainView: { type?: number } | undefined
   }
 }
-const NAMES: Record<number, string> = {
-  1: '等级',
-  2: '累充',
-  3: '少主',
-  4: '周基金',
-  5: '招募',
-  6: '竞速',
-  7: '兑换',
-  8: '商店',
-  9: '财富',
-  12: '练兵',
-  13: '升星',
-}
 const ORDER = [1, 12, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 13]
 export const TimePackageMainViewUI = layout([
-  screen({ title: '限时活动', tabs: { tabs: pageTabs('packages', NAMES) } }, []),
+  screen({ title: '限时活动', tabs: { tabs: pageTabs('packages', undefined, undefined, { wide: 128 }) } }, []),
   { mc: box([]) },
 ])
 

@@ -1,11 +1,9 @@
 import { items } from '#samples'
-import { TimePackageMainViewUI as Hub } from './package-hub.views'
+import { hub } from './hub.fixture'
 import { weekFundPageUI as Page, weekFundPreviewUI as Preview } from './week-fund.layout'
 
 export const WeekFundPage = () => {
-  const ui = new Hub()
-  ui.tabs.dataSource = [1, 12, 2, 3, 4, 5, 6]
-  ui.tabs.selectedIndex = 4
+  const ui = hub(4)
   const page = new Page()
   ui.mc.ac(page)
   page.desLb.text = '购买后立即获得今日奖励，此后七日每日皆可领取一份，逾期不候。'
