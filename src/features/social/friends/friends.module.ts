@@ -1,0 +1,96 @@
+import { BattleType } from '#battle/battle-type'
+import { fights } from '#battle/kinds'
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { Net } from '#net/socket'
+import { keepFresh } from '#play'
+import { DB, PC } from '#state'
+import './friends.messages'
+import { FriendDB, type FriendInfo } from './friends.store'
+
+declare module '#names' {
+  interface Notices {
+    FRIEND_LIST: []
+    /** Who asks to become a friend. */
+    FRIEND_APPLY_LIST: [reply: { friendInfos: FriendInfo[] }]
+    /** Gifts were given. */
+    FRIEND_SEND_POINT: []
+    /** Gifts wait, or were collected. */
+    FRIEND_GIFT_CANGET_RED_DOT: []
+    FRIEND_PULLBLACK: []
+    FRIEND_REMOVEBLACK: []
+  }
+  interface Modules {
+    friendModule: FriendModule
+  }
+  interface Stores {
+    friendDB: FriendDB
+  }
+  interface Views {
+    PlayerCardView: Reply<'GET_PLAYER_INFO'>
+  }
+}
+mvc.later(() => import('./player-card.view'), 'PlayerCardView')
+
+const db = new FriendDB()
+DB.ins.friendDB = db
+fights.add(BattleType.FRIEND_FIGHT, { title: '好友切磋', enemy: ({ param }) => db.getFriendInfo(Number(param))?.playerName })
+
+export class FriendModule extends Module {
+  override init() {
+    Net.cmds.on(MsgConst.S_FRIEND_NOTICE, this.told, this)
+    Net.cmds.on(MsgConst.S_FRIEND_APPLY_LIST, this.applied, this)
+    Net.cmds.on(MsgConst.S_FRIEND_SEND_POINT, this.given, this)
+  }
+  /** Also after the window that shows it has been closed by a break of the line. */
+  askFrindInfo = () => {
+    MsgFun.friend_FriendList(({ friendInfos, blackInfos, giftNum }) => {
+      db.initList(friendInfos, blackInfos)
+      db.giftNum = giftNum
+      mvc.send('FRIEND_LIST')
+    })
+    this.askAppList()
+  }
+  override takeServer = keepFresh({ func: PC.FRIEND_ID, ask: this.askFrindInfo })
+  askAppList = () => MsgFun.friend_FriendApplyList()
+  friendListOk = () => db.friendList
+
+  private told({ friendInfos, gone }: Reply<'FRIEND_NOTICE'>) {
+    for (const friend of friendInfos) db.addInfo(friend)
+    for (const id of gone) db.deleteInfo(id)
+    mvc.send('FRIEND_LIST')
+    mvc.send('FRIEND_GIFT_CANGET_RED_DOT')
+  }
+  private applied(reply: Reply<'FRIEND_APPLY_LIST'>) {
+    db.askAppList(reply)
+    mvc.send('FRIEND_APPLY_LIST', reply)
+  }
+  private given({ playerIds, favorValues }: Reply<'FRIEND_SEND_POINT'>) {
+    db.sendGiftBack(playerIds, favorValues)
+    mvc.send('FRIEND_SEND_POINT')
+  }
+
+  apply = (playerIds: number[], done?: () => void) => MsgFun.friend_FriendApply(playerIds, done)
+  /** 1 accepts, 0 refuses. */
+  doApply = (decision: 0 | 1, playerIds: number[]) => {
+    if (playerIds.length) MsgFun.friend_FriendDoApply(decision, playerIds)
+  }
+  remove = (playerId: number) => MsgFun.friend_FriendDelete([playerId])
+  sendGift = (playerIds: number[]) => MsgFun.friend_FriendSendPoint(playerIds)
+  getGift = (playerIds: number[]) =>
+    MsgFun.friend_FriendGetPoint(playerIds, ({ playerIds, favorValues, giftNum }) => {
+      db.giftNum = giftNum
+      db.getGiftBack(playerIds, favorValues)
+      mvc.send('FRIEND_GIFT_CANGET_RED_DOT')
+    })
+  pullBlack = (playerId: number) => this.black(1, playerId)
+  removeBlack = (playerId: number) => this.black(0, playerId)
+  private black = (on: 0 | 1, playerId: number) =>
+    MsgFun.friend_FriendBlack(on, playerId, ({ blackInfos }) => {
+      db.setBlacklist(blackInfos)
+      mvc.send(on ? 'FRIEND_PULLBLACK' : 'FRIEND_REMOVEBLACK')
+    })
+
+  askPlayerInfo = (playerId: number) => MsgFun.login_GetPlayerInfo(playerId, (info) => mvc.open('PlayerCardView', info))
+}
+ModuleMgr.friendModule = new FriendModule()

@@ -1,0 +1,94 @@
+import { mvc } from '#mvc'
+import type { Reply } from '#net/messages'
+import { set } from '#set'
+import { DB } from '#state'
+import { getParameterSec } from '#state/tables'
+
+export type FriendInfo = Reply<'FRIEND_LIST'>['friendInfos'][number]
+
+/** Sections of the friends' parameters. */
+const [GROUP, GIFTS, FRIENDS, BLACKLIST] = [32, 1, 2, 8]
+const limit = (section: number) => Number(getParameterSec(GROUP, section)) || 0
+/** A gift from a friend waits; it was collected. */
+const [WAITS, COLLECTED] = [1, 2]
+const UNITS = [
+  [86_400, '天'],
+  [3600, '小时'],
+  [60, '分钟'],
+  [1, '秒'],
+] as const
+
+export class FriendDB {
+  friendList: FriendInfo[] = []
+  friendMap = new Map<number, FriendInfo>()
+  applefriendList: FriendInfo[] = []
+  blackObj: Record<number, FriendInfo> = {}
+  /** Gifts collected today. */
+  giftNum = 0
+
+  get friendNum() {
+    return this.friendList.length
+  }
+  get friendMaxNum() {
+    return limit(FRIENDS)
+  }
+  get blackMaxNum() {
+    return limit(BLACKLIST)
+  }
+
+  initList(friends: FriendInfo[], blacklisted: FriendInfo[]) {
+    this.friendList = friends
+    this.friendMap = new Map(friends.map((friend) => [friend.playerId, friend]))
+    this.setBlacklist(blacklisted)
+  }
+  setBlacklist(blacklisted: FriendInfo[]) {
+    this.blackObj = Object.fromEntries(blacklisted.map((one) => [one.playerId, one]))
+  }
+  /** Somebody known already gets his new record. */
+  addInfo(record: FriendInfo) {
+    const known = this.friendMap.get(record.playerId)
+    if (known) return void set(known, record)
+    this.friendList = [record, ...this.friendList]
+    this.friendMap.set(record.playerId, record)
+  }
+  deleteInfo(playerId: number) {
+    this.friendList = this.friendList.filter((friend) => friend.playerId !== playerId)
+    this.friendMap.delete(playerId)
+    mvc.send('FRIEND_LIST')
+  }
+  askAppList({ friendInfos }: { friendInfos: FriendInfo[] }) {
+    this.applefriendList = friendInfos
+  }
+  getFriendList = () => this.friendList
+  getFriendApplyList = () => this.applefriendList
+  getFriendMap = () => this.friendMap
+  getFriendInfo = (playerId: number) => this.friendMap.get(playerId)
+  isMyFriend = (playerId: number) => this.friendMap.has(playerId)
+  isInBlack = (playerId: number) => playerId in this.blackObj
+
+  private update(playerIds: number[], favorValues: number[], change: Partial<FriendInfo>) {
+    for (const [i, id] of playerIds.entries()) {
+      const friend = this.friendMap.get(id)
+      if (friend) set(friend, { ...change, favorValue: favorValues[i] ?? friend.favorValue })
+    }
+  }
+  sendGiftBack = (playerIds: number[], favorValues: number[]) => this.update(playerIds, favorValues, { sendState: 1 })
+  getGiftBack = (playerIds: number[], favorValues: number[]) => this.update(playerIds, favorValues, { receiveState: COLLECTED })
+
+  /** 0 nothing, 1 to give and to take, 2 to take, 3 to give. */
+  giftOf({ sendState, receiveState }: FriendInfo) {
+    const toTake = receiveState === WAITS && this.giftNum < limit(GIFTS)
+    if (sendState) return toTake ? 2 : 0
+    return toTake ? 1 : 3
+  }
+  checkFriendRedDot1 = () => this.friendList.some((friend) => !this.isInBlack(friend.playerId) && this.giftOf(friend) > 0)
+  checkFriendRedDot2 = () => this.applefriendList.length > 0
+
+  /** "在 线", or since when he is away. */
+  getOnlineTxt(logoutTime: number) {
+    if (logoutTime <= 0) return '在 线'
+    const away = Math.max(0, DB.ins.serverTimeDB.nowServerSecond - logoutTime)
+    const [length, unit] = UNITS.find(([seconds]) => away >= seconds) ?? UNITS[3]
+    return `离线${Math.floor(away / length)}${unit}`
+  }
+}
