@@ -2,11 +2,14 @@ import { BattleType } from '#battle/battle-type'
 import { fight, powerOf } from '../fights/fight'
 import { holdersOf, ranks, replay, rivals, startFight } from '../fights/rivals'
 import { answers, refuse } from '../server/play'
+import { strangerOf } from '../server/strangers'
 import { world } from '../server/world'
 import { battle } from '../tables/battle'
 import { fighter } from '../tables/fighter'
 
 rivals[BattleType.FRIEND_FIGHT] = (_, friend) => {
+  const stranger = strangerOf(Number(friend))
+  if (stranger) return { teams: [stranger.team] }
   const player = world.players[Number(friend)] ?? refuse('unknown')
   return { teams: ranks.teamsOf({ player }, BattleType.MAIN_INS_FIGHT), defender: player.id }
 }

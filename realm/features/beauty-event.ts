@@ -122,10 +122,7 @@ export default answers({
     return undefined
   },
   HONG_YAN_RANK: () => ({
-    rank: love.ranking().map((place) => {
-      const { fashionId, sex } = { fashionId: 1, ...place }
-      return { ...place, love: place.score, serverName: '', extend: `${fashionId}-${sex}` }
-    }),
+    rank: love.ranking().map((place) => ({ ...place, love: place.score, extend: `${place.fashionId}-${place.sex}` })),
   }),
 
   HONG_YAN_GIFT_LIST: (me) => ({ list: pairs(gifts.taken(me)) }),

@@ -3,6 +3,7 @@ import { SLOTS } from '#features/gear/artifacts/rules'
 import type { Reply } from '#net/messages'
 import type { Team, Warrior } from '../fights/fight'
 import { ranks, startFight } from '../fights/rivals'
+import { looks } from '../server/boards'
 import { answers, type Me, onArrival, onChange, own, refuse, STRENGTH } from '../server/play'
 import type { Player } from '../server/world'
 import { artifactNew } from '../tables/artifactNew'
@@ -64,6 +65,7 @@ const strength = (me: Me) => {
   return heroes(me).reduce((sum, { pid, fightValue }) => sum + (placed.includes(pid) ? fightValue : 0), 0)
 }
 const told = own('strength', () => ({ value: -1 }))
+looks.fightValue = (me) => Math.max(0, told(me).value)
 /** For whoever comes into the game; from then on it is told with each change. */
 export const tellStrength = (me: Me) => {
   told(me).value = strength(me)

@@ -35,8 +35,8 @@ const fashionsOf = (me: Of) => {
 /** A dress that has ended leaves its wearer in the first one. */
 const wornOf = (me: Of) => (lord(me).equipId in fashionsOf(me) ? lord(me).equipId : FIRST_DRESS)
 looks.lord = (me) => {
-  const { title, wearHeadFrame, wearInfo } = lord(me)
-  return { fashionId: wornOf(me), titleWear: title, wearHeadFrame, wearInfo }
+  const { official, title, wearHeadFrame, wearInfo } = lord(me)
+  return { fashionId: wornOf(me), titleId: official, titleWear: title, wearHeadFrame, wearInfo }
 }
 strengtheners.push((me) => [
   ...roleOfficial[lord(me).official]!.attr,

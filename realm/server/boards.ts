@@ -1,44 +1,40 @@
-import { rng } from '../art/random'
-import { firstHeroes } from '../tables/factors'
-import { names } from '../texts/names'
 import { vipLevel } from './credit'
-import { LEVEL, refuse } from './play'
+import { LEVEL, lines, refuse } from './play'
+import { serverOf } from './servers'
+import { awaySince, strangerOf, strangers } from './strangers'
 import { type Player, world } from './world'
 
 /** What else others see of a player: features tell it here. */
 type Of = { player: Player }
 export const looks = {
   loadStage: (_: Of) => 0,
-  lord: (_: Of) => ({ fashionId: 1, titleWear: 0, wearHeadFrame: 0, wearInfo: 0 }),
+  /** `titleId`: his office. */
+  lord: (_: Of) => ({ fashionId: 1, titleId: 1, titleWear: 0, wearHeadFrame: 0, wearInfo: 0 }),
+  fightValue: (_: Of) => 0,
+  /** What his legion is called. */
+  blocName: (_: Of) => '',
 }
 const faceOf = (player: Player) => {
-  const { id, name, head, sex, values } = player
+  const { id, name, head, sex, values, server } = player
   const face = { playerId: id, playerName: name, head, sex, level: values[LEVEL] ?? 1, vip: vipLevel({ player }) }
-  return { ...face, loadStage: looks.loadStage({ player }), ...looks.lord({ player }) }
+  const { lord, loadStage, fightValue, blocName } = looks
+  const more = { loadStage: loadStage({ player }), fightValue: fightValue({ player }), blocName: blocName({ player }) }
+  return { ...face, ...lord({ player }), ...more, serverName: serverOf(server)?.serverName ?? '' }
 }
-
-const STRANGERS = 30
-const draw = rng('strangers')
-const rows = Object.values(names)
-/** Lords whom nobody plays, so that no board is empty. */
-const strangers = Array.from({ length: STRANGERS }, (_, i) => ({
-  playerId: i + 1,
-  playerName: draw.pick(rows).a + (i % 2 ? draw.pick(rows).d : draw.pick(rows).b),
-  head: String(draw.pick(firstHeroes)),
-  sex: 1 + (i % 2),
-  level: Math.round(60 - 1.5 * i),
-  vip: Math.floor(draw() * 8),
-  loadStage: Math.max(0, 6 - Math.floor(i / 4)),
-}))
 /** A player as others see him. */
 export const faceWith = (id: number) => {
   const player = world.players[id]
-  return player ? faceOf(player) : (strangers.find(({ playerId }) => playerId === id) ?? refuse('unknown'))
+  return player ? faceOf(player) : (strangerOf(id) ?? refuse('unknown'))
+}
+/** The second since which he has been away; 0: he is here. */
+export const logoutTime = (id: number) => {
+  const player = world.players[id]
+  return player ? (lines.has(id) ? 0 : (player.left ?? player.created)) : awaySince(id)
 }
 /** Players by what they have reached, the best first, among strangers who have up to `most` of it. */
 export const board = (scoreOf: (of: { player: Player }) => number, most: number) =>
   [
-    ...strangers.map((face, i) => ({ ...face, score: Math.floor(most * (1 - i / STRANGERS) ** 2) })),
+    ...strangers.map((face, i) => ({ ...face, score: Math.floor(most * (1 - i / strangers.length) ** 2) })),
     ...Object.values(world.players).map((player) => ({ ...faceOf(player), score: scoreOf({ player }) })),
   ]
     .filter(({ score }) => score > 0)

@@ -21,6 +21,8 @@ export interface Player {
   /** Has chosen a name. */
   registered: boolean
   created: number
+  /** When he was last here. */
+  left?: number
   head: string
   /** Currencies, level, experience and whatever else the client knows by value id. */
   values: Record<number, number>

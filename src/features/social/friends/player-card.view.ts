@@ -63,7 +63,7 @@ export class PlayerCardView extends panel(PlayerCardViewUI)<Reply<'GET_PLAYER_IN
     const isFriend = friendDB.isMyFriend(playerId)
     ui.btnChat.visible = isFriend
     ui.btnAdd.visible = !isFriend
-    ui.btnAdd.enabled = !hasApplied
+    ui.btnAdd.disabled = hasApplied
     ui.btnAdd.label = hasApplied ? '已申请' : '加为好友'
     ui.btnBlack.label = friendDB.isInBlack(playerId) ? '解除拉黑' : '拉 黑'
   }

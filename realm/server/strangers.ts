@@ -1,0 +1,43 @@
+import { rng } from '../art/random'
+import { powerOf, type Team } from '../fights/fight'
+import { firstHeroes } from '../tables/factors'
+import { fighter } from '../tables/fighter'
+import { names } from '../texts/names'
+import { clock } from './clock'
+
+const COUNT = 30
+/** No player's id comes so far. */
+const FIRST_ID = 900_000_001
+const CELLS = [2, 5, 8, 1, 3]
+/** Hours for which some of them have been away; the others are always here. */
+const AWAY: Record<number, number> = { 3: 2, 4: 72 }
+
+const draw = rng('strangers')
+const rows = Object.values(names)
+const heroes = Object.keys(fighter).map(Number)
+const stranger = (i: number) => {
+  const level = Math.round(60 - 1.5 * i)
+  const tids = new Set<number>()
+  while (tids.size < CELLS.length) tids.add(draw.pick(heroes))
+  const warriors = [...tids].map((tid, at) => ({ tid, position: CELLS[at]!, level, star: 1 + Math.floor(level / 12) }))
+  return {
+    playerId: FIRST_ID + i,
+    playerName: draw.pick(rows).a + (i % 2 ? draw.pick(rows).d : draw.pick(rows).b),
+    head: String(draw.pick(firstHeroes)),
+    sex: 1 + (i % 2),
+    level,
+    vip: Math.floor(draw() * 8),
+    loadStage: Math.max(0, 6 - Math.floor(i / 4)),
+    ...{ fashionId: 1, titleId: 1 + Math.floor(level / 10), titleWear: 0, wearHeadFrame: 0, wearInfo: 0 },
+    ...{ fightValue: Math.round(warriors.reduce((sum, one) => sum + powerOf(one), 0)), blocName: '', serverName: '' },
+    team: { warriors } as Team,
+  }
+}
+/** Lords whom nobody plays: no board is empty without them, and whoever is alone here finds friends. The strongest comes first. */
+export const strangers = Array.from({ length: COUNT }, (_, i) => stranger(i))
+export const strangerOf = (id: number) => strangers[id - FIRST_ID]
+/** The second since which he has been away; 0: he is here. */
+export const awaySince = (id: number) => {
+  const hours = AWAY[(id - FIRST_ID) % 5]
+  return hours ? clock.second() - hours * 3600 : 0
+}
