@@ -8,7 +8,7 @@ const ROUNDS = 5
 const median = (values) => values.sort((a, b) => a - b)[values.length >> 1]
 
 export const start = async () => {
-  const { address, close } = await openBuilt(['tools/bare.html'], 'node_modules/.bench')
+  const { address, close } = await openBuilt({ pages: ['tools/bare.html'], folder: 'node_modules/.cache/bench' })
   const browser = await chromium.launch({ executablePath })
   let loaded
   const open = async (path) => {

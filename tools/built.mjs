@@ -2,9 +2,9 @@
 import { spawn } from 'node:child_process'
 import { build } from 'vite'
 
-/** `folder`: what is built for a measurement must not replace the client for a host. */
-export const openBuilt = async (pages, folder = 'dist') => {
-  await build({ logLevel: 'error', build: { outDir: folder, rollupOptions: pages && { input: pages } } })
+/** `folder`: what is built for a tool must not replace the client for a host. */
+export const openBuilt = async ({ pages, folder = 'dist', plugins, minify } = {}) => {
+  await build({ logLevel: 'error', plugins, build: { outDir: folder, minify, rollupOptions: pages && { input: pages } } })
   const realm = spawn('node', ['realm/start.mjs'], {
     env: { ...process.env, PORT: '0', CLIENT: folder, NODE_ENV: 'test' },
     stdio: ['ignore', 'pipe', 'inherit'],

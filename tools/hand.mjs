@@ -5,7 +5,7 @@ import { existsSync, mkdirSync, openSync, readdirSync, readFileSync, rmSync, sta
 import { createConnection, createServer as listen } from 'node:net'
 import { dirname, join, resolve } from 'node:path'
 import { chromium } from 'playwright'
-import { createServer } from 'vite'
+import { openBuilt } from './built.mjs'
 import { executablePath } from './chromium.mjs'
 
 const HELP = `Steps:
@@ -25,7 +25,7 @@ const HELP = `Steps:
   refuse MESSAGE [ERROR]    refuses a message (BAG_USE_ITEM coins), or never answers it; "refuse" alone ends that
   slow MS, drop, kick, shut SECONDS, clock HOURS, pay CHARGE
   reload, close`
-const SOCKET = resolve('node_modules/.vite/hand.sock')
+const SOCKET = resolve('node_modules/.cache/hand.sock')
 /** How the game began, for when it begins anew. */
 const PLAYER = `${SOCKET}.player`
 const BEGINS = /^(enter|begin) /
@@ -34,14 +34,21 @@ const IDLE = 10 * 60_000
 const REST = 5000
 const PATIENCE = 45_000
 
+/** So many milliseconds lie between two pictures: enough to see what moves, and half the work. */
+const BEAT = 60
+
+/** The game as it is built, but with the hand's half inside. */
+const withHand = {
+  name: 'hand',
+  transform: (code, id) =>
+    id.endsWith('src/startup/game.ts') ? `${code}\nimport * as hand from '/tools/hand.ts'\nwindow.hand = hand` : undefined,
+}
 const serve = async () => {
-  const server = await createServer({
-    cacheDir: 'node_modules/.vite/hand',
-    logLevel: 'error',
-    server: { port: 0, strictPort: false, watch: null, hmr: false },
-  })
-  const [browser] = await Promise.all([chromium.launch({ executablePath }), server.listen()])
-  const address = `http://localhost:${server.httpServer.address().port}`
+  process.env.NODE_ENV = 'development'
+  const [browser, { address }] = await Promise.all([
+    chromium.launch({ executablePath }),
+    openBuilt({ folder: 'node_modules/.cache/hand', plugins: [withHand], minify: false }),
+  ])
   const said = []
   let page
   const open = async (url) => {
@@ -59,31 +66,19 @@ const serve = async () => {
       said.push(`the page asks: ${dialog.message()}`)
       dialog.dismiss().catch(() => {})
     })
-    await page.addInitScript(() => {
+    await page.addInitScript((beat) => {
       const next = window.requestAnimationFrame.bind(window)
       let waiting
-      window.requestAnimationFrame = (draw) => (waiting ? waiting.push(draw) : next(draw))
+      window.requestAnimationFrame = (draw) => (waiting ? waiting.push(draw) : setTimeout(next, beat, draw))
       window.sleep = (on) => {
         const late = waiting ?? []
         waiting = on ? late : undefined
         if (!on) for (const draw of late) next(draw)
       }
-    })
+    }, BEAT)
     await page.goto(url)
   }
-  const inGame = (name, ...args) =>
-    page.evaluate(([name, args]) => import('/tools/hand.ts').then((hand) => hand[name](...args)), [name, args])
-  /** Points of the stage in points of the window. */
-  const onPage = ({ x, y }) =>
-    page.evaluate(
-      async ([x, y]) => {
-        const { stage } = await import('/src/engine/stage.ts')
-        const { left, top, width } = stage.canvas.getBoundingClientRect()
-        const scale = width / stage.width
-        return [left + x * scale, top + y * scale]
-      },
-      [x, y],
-    )
+  const inGame = (name, ...args) => page.evaluate(([name, args]) => window.hand[name](...args), [name, args])
   const until = async (test, what) => {
     for (const end = Date.now() + PATIENCE; Date.now() < end; await page.waitForTimeout(100)) if (await test().catch(() => false)) return
     throw new Error(`${what} didn't come`)
@@ -117,15 +112,15 @@ const serve = async () => {
     size: (size) => page.setViewportSize(sized(size)),
     see: () => inGame('see'),
     async tap(...what) {
-      const [x, y] = await onPage(await inGame('place', what.join(' ')))
+      const [x, y] = await inGame('onPage', await inGame('place', what.join(' ')))
       await page.touchscreen.tap(x, y)
       await page.waitForTimeout(350) // buttons refuse quicker taps
     },
     async drag(what, by) {
       const [dx, dy] = by.split(',').map(Number)
       const from = await inGame('place', what)
-      const [x, y] = await onPage(from)
-      const [toX, toY] = await onPage({ x: from.x + dx, y: from.y + dy })
+      const [x, y] = await inGame('onPage', from)
+      const [toX, toY] = await inGame('onPage', { x: from.x + dx, y: from.y + dy })
       const { width, height } = page.viewportSize()
       if (width > height) {
         await page.mouse.move(x, y)

@@ -77,6 +77,12 @@ export const place = (what: string) => {
   const over = spots().findLast(({ one, name }) => name && isIn(hit, one))
   throw new Error(`${word} is covered${over ? ` by ${over.name}` : ' or hears no finger'}`)
 }
+/** Points of the stage in points of the window. */
+export const onPage = ({ x, y }: { x: number; y: number }) => {
+  const { left, top, width } = stage.canvas!.getBoundingClientRect()
+  const scale = width / stage.width
+  return [left + x * scale, top + y * scale]
+}
 /** Open views, then texts and named controls with their places, those that a finger reaches marked. */
 export const see = () => {
   const lines = [
