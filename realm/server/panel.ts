@@ -3,6 +3,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http'
 import { heroes, raise } from '../features/heroes'
 import { errors, error as rows } from '../tables/error'
 import { fighter } from '../tables/fighter'
+import { breachAt } from '../tables/generals'
 import { itemNew, KIND } from '../tables/itemNew'
 import { clock } from './clock'
 import { pay } from './credit'
@@ -57,7 +58,7 @@ const actions: Record<string, (query: Query) => unknown> = {
     for (const player of chosen(query))
       turn(player, (me) => {
         me.give([{ type: KIND.hero, id, num: 1, extra }])
-        raise(me, heroes(me).at(-1)!.pid, { level: Math.max(1, level) })
+        raise(me, heroes(me).at(-1)!.pid, { level: Math.max(1, level), breachLevel: breachAt(level).breakTime })
         return undefined
       })
   },

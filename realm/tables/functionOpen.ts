@@ -20,6 +20,8 @@ export const functionOpen = table<typeof getFunctionOpen>()({
   [PC.FRIEND_ID]: { name: '好友', playerLv: 3 },
   // the main screen's hubs, each with the first of its features: trials and contests have none yet
   [PC.HEROES_ID]: { name: '武将' },
+  // his mount, flag and deputy: the first two come with the fief
+  [PC.FIGHTER_TREASURE]: { name: '宝物', playerLv: 12 },
   [PC.MANSION_ID]: { name: '府邸', playerLv: 8 },
   [PC.FIEF_ID]: { name: '封地', playerLv: 12 },
 })

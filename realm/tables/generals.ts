@@ -39,6 +39,11 @@ export const generalBreach = table<typeof getGeneralBreach>()(
     }
   }),
 )
+/** What a hero has broken through to, once he stands at that level. */
+export const breachAt = (level: number) => {
+  const rows = Object.values(generalBreach)
+  return rows.find(({ leveLimit }) => leveLimit >= level) ?? rows.at(-1)!
+}
 
 /** From so many stars to one more: copies, heroes of his camp, and any, each with so many stars. */
 type Heroes = [copies?: [num: number, star: number], camp?: [num: number, star: number], any?: [num: number, star: number]]

@@ -1,21 +1,24 @@
 import type { getMagical } from '#features/heroes/magical-arts/magical-arts.tables'
 import { AttributeType } from '#state/texts'
 import { attrName } from './attrName'
+import { functionOpen } from './functionOpen'
 import { item, itemNew, KIND } from './itemNew'
 import { extend, table } from './rows'
 import { PLACE, system } from './system'
 
-const WAY = 131_001
+/** A way of its own, which opens with it. */
+const FUNC = 131_001
 const [COIN, ELIXIR] = [1, 131_100]
 const { CRIT } = AttributeType
 /** Percentages of speed, attack, defence and life. */
 const [LIFE, SPEED, ATTACK, DEFENCE] = [52, 53, 54, 55]
 const rate = (name: string) => ({ name, shortN: name.slice(0, 2), power: 0, rate: 1 })
 extend(attrName, { [LIFE]: rate('生命增幅'), [SPEED]: rate('速度增幅'), [ATTACK]: rate('攻击增幅'), [DEFENCE]: rate('防御增幅') })
-extend(system, { [WAY]: { name: '神通炼体', functionId: system[PLACE.heroes]!.functionId, gives: [] } })
+extend(functionOpen, { [FUNC]: { name: '神通', playerLv: 9 } })
+extend(system, { [FUNC]: { name: '神通炼体', functionId: system[PLACE.heroes]!.functionId, gives: [] } })
 /** The button "使用". */
 const USE = 3
-extend(itemNew, { [ELIXIR]: item('淬体丹', 'gourd', 6, '服之脱胎换骨，用于武将的神通炼体。', { jump: [{ buttonId: USE, id: WAY }] }) })
+extend(itemNew, { [ELIXIR]: item('淬体丹', 'gourd', 6, '服之脱胎换骨，用于武将的神通炼体。', { jump: [{ buttonId: USE, id: FUNC }] }) })
 
 /** `lifeAttr`: what an art gives without training. It goes over to the art on which another is spent. */
 const art = (id: number, name: string, icon: string, best: number, [key, value]: readonly [number, number]) => {

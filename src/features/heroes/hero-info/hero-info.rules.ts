@@ -1,6 +1,7 @@
 import type { HeroRecord } from '#features/heroes/roster/fighter-info'
 import { generalBreachRows, getFighterLingSkill, getGeneralStarStar } from '#features/heroes/roster/heroes.tables'
-import { type FighterRow, getFighter, type SkillStep } from '#play/players'
+import { breachOf, openSteps, quenchedTo } from '#features/heroes/roster/skill-steps'
+import { type FighterRow, getFighter } from '#play/players'
 import { DB } from '#state'
 import type { HeroDetails } from './hero-info.module'
 
@@ -26,13 +27,13 @@ export const formOf = (tid: number, best: boolean) => {
 }
 const skillsOf = (tid: number, row: FighterRow, level: number, best: boolean) => {
   const rows = generalBreachRows()
-  const breach = (rows.find(({ leveLimit }) => leveLimit > level) ?? rows.at(-1))?.breakTime ?? 0
-  const canQuench = DB.ins.isOpenFunc(QUENCHED)
-  const skills = Object.values(DB.ins.newRoleDB.getGeneralSKill(tid)).map((data) => {
-    const end = canQuench ? -1 : data.findIndex(({ type }) => type > 0)
-    const known = end < 0 ? data : data.slice(0, end)
-    return { data, id: tid, lv: Math.max(1, known.filter(({ lv }) => lv < breach).length) }
-  })
+  const breach = (rows.find(({ leveLimit }) => leveLimit >= level) ?? rows.at(-1))?.breakTime ?? 0
+  const quenched = best && DB.ins.isOpenFunc(QUENCHED) ? Number.POSITIVE_INFINITY : 1
+  const skills = Object.values(DB.ins.newRoleDB.getGeneralSKill(tid)).map((data) => ({
+    data,
+    id: tid,
+    lv: Math.max(1, openSteps(data, breach, () => quenched).length),
+  }))
   const own = row.camp === SPIRIT ? Object.entries(getFighterLingSkill(tid)?.subId ?? {}).at(best ? -1 : 0) : undefined
   if (!own) return skills
   const lv = Number(own[0])
@@ -52,19 +53,16 @@ export const detailsOf = ({
   const isOwn = !!roleDB.getFighterInfo(pid)
   const items = (pairs: HeroRecord['equips'] = [], find: (mid: number) => { itemId: number } | undefined) =>
     pairs.map(({ key, value }) => ({ key, value: isOwn ? (find(value)?.itemId ?? 0) : value }))
-  const breach = Math.max(vo.breachLevel ?? 0, vo.resonanceBreachLevel ?? 0)
   const row = getFighter(tid)
   return {
     fighterId: tid,
     level,
     star: stars,
     attrs: attributes,
-    skills: ([1, 2, 3, 4] as const).map((n) => reached(row?.[`skill${n}`], breach)),
+    skills: ([1, 2, 3, 4] as const).map(
+      (n) => openSteps(row?.[`skill${n}`], breachOf(vo), (type) => quenchedTo(vo, type).order).at(-1)?.id ?? 0,
+    ),
     equips: items(vo.equips, bagDB.getEquipByMid),
     treasure: items(vo.treasure, bagDB.getPreciousByMid),
   }
-}
-const reached = (steps: readonly SkillStep[] = [], breach: number) => {
-  const end = steps.findIndex(({ lv }) => lv > breach)
-  return (end < 0 ? steps : steps.slice(0, end)).at(-1)?.id ?? 0
 }

@@ -10,7 +10,7 @@ import '#cells/cells.pictures'
 import './hero.pictures'
 
 // What hangs in the four places, in this order: `hero/growth/soul`. Each feature brings its own; what isn't there leaves no gap.
-export const GROWTH = { potential: '潜能', soul: '战魂', quenching: '淬炼', stones: '星石', wake: '觉醒', skin: '皮肤', talent: '天赋' }
+export const GROWTH = { potential: '潜能', soul: '战魂', quenching: '淬炼', stones: '星石', wake: '觉醒', skin: '皮肤', talent: '天赋', arts: '神通' }
 export const TOOLS = { lock: '锁定', rank: '排行', rebirth: '重生' }
 export const SLOTS = ['mount', 'flag', 'deputy'] as const
 export const [LEVEL, SKILLS, STARS, TACTICS, SOULS, MOVES, TREASURE] = [0, 1, 2, 3, 4, 5, 6]
@@ -28,9 +28,9 @@ const TAB_NAMES = {
 /** A way to grow, or a tool: a disc with its name. */
 export type Disc = keyof typeof GROWTH | keyof typeof TOOLS
 const NAMES: Record<string, string> = { ...GROWTH, ...TOOLS }
-const DiscUI = layout(92, 92, {
+const DiscUI = layout(88, 92, {
   img: image('newrole_json.potential', { y: 2 }),
-  nameLb: count('', { y: 58, w: 92, h: 34, size: 23 }),
+  nameLb: count('', { y: 58, w: 88, h: 34, size: 23 }),
   red: redDot({ right: 0, y: 0, w: 30, h: 30 }),
 })
 /** `hidden`: another page shows it again, and meanwhile its place stays empty. */
@@ -132,7 +132,7 @@ export const NewRoleCultivateViewUI = layout(
         ]),
         growthBox: box({ h: SHELF }, [
           image('common_json.bottomBar', { x: 0, right: 0, y: 0, bottom: -8 }),
-          { growthList: list(DiscCell, { y: 4, w: 708, h: 92, across: true, gap: 9 }) },
+          { growthList: list(DiscCell, { y: 4, w: 712, h: 92, across: true, gap: 1 }) },
         ]),
         pageBox: box({ h: PAGE }, [image('common/bg/common_bg23.png', { x: 0, right: 0, y: 0, bottom: 0 }), { mc: box({ w: 720 }, []) }]),
       },

@@ -1,6 +1,6 @@
 import { pictures } from '#framework/pictures'
 
-const growth = (emblem: string, tone: string) => ['growth', 92, 88, { emblem, tone }] as const
+const growth = (emblem: string, tone: string) => ['growth', 88, 88, { emblem, tone }] as const
 const place = (emblem: string) => ['place', 100, 100, { emblem }] as const
 export const heroPictures = pictures({
   'newrole_json.dais': ['dais', 720, 150],
@@ -11,6 +11,7 @@ export const heroPictures = pictures({
   'newrole_json.wake': growth('bagua', 'feast'),
   'newrole_json.skin': growth('robe', 'feast'),
   'newrole_json.talent': growth('scroll', 'people'),
+  'newrole_json.arts': growth('cloud', 'war'),
   'newrole_json.lock': growth('seal', 'wealth'),
   'newrole_json.rank': growth('medal', 'wealth'),
   'newrole_json.rebirth': growth('wheel', 'wealth'),

@@ -1,7 +1,6 @@
 import './hero.pictures'
 import { drawSkill, getSkillNew } from '#cells/cards'
 import { CostItem2UI } from '#cells/costs.layout'
-import { getGeneralBreach } from '#features/heroes/roster/heroes.tables'
 import { blankHint, rule } from '#framework/layout/frames'
 import { box, button, cell, column, hint, icon, image, layout, list, name, passage, redDot, row, stack, text, use } from '#layout'
 import { mvc } from '#mvc'
@@ -9,13 +8,8 @@ import type { Hero } from '#play'
 import type { SkillStep } from '#play/players'
 import { DB } from '#state'
 import { PAGE } from './hero.layout'
-import { skillToRaise } from './skills'
+import { opensWith, skillToRaise } from './skills'
 
-/** When a skill opens that is still closed. */
-export const opensAt = ([first]: readonly SkillStep[]) => {
-  const cap = getGeneralBreach((first?.lv ?? 0) - 1)?.leveLimit
-  return cap ? `${cap}级突破解锁` : '淬炼解锁'
-}
 const SkillCell = cell(
   layout(132, 224, [
     { skillBg: image('newroleskill_json.newroleskill_img1', { y: 6 }) },
@@ -36,7 +30,7 @@ const SkillCell = cell(
     ui.skillBg.skin = `newroleskill_json.newroleskill_img${skill.isSpecial ? 7 : 1}`
     ui.imgOnly.visible = !!skill.isSpecial
     ui.rp.visible = !!skill.isSpecial && skillToRaise(info).canPay
-    ui.descLabel.text = closed ? opensAt(data) : `${getSkillNew(skill.skillId)?.name ?? ''} Lv.${skill.lv}`
+    ui.descLabel.text = closed ? `${data[0] ? opensWith(data[0]) : ''}解锁` : `${getSkillNew(skill.skillId)?.name ?? ''} Lv.${skill.lv}`
     ui.descLabel.color = closed ? '#b92b20' : ''
     ui.skillIcon.setClickHandler(() => mvc.open('NewRoleSkillInfoView', skill))
   },

@@ -1,6 +1,15 @@
-import { getFighterLingSkillSubId } from '#features/heroes/roster/heroes.tables'
+import { StringUtils } from '#base'
+import { getFighterLingSkillSubId, getGeneralBreach } from '#features/heroes/roster/heroes.tables'
 import { type Hero, shortOf } from '#play'
+import type { SkillStep } from '#play/players'
 import { DB } from '#state'
+
+/** What opens a step: the class of quenching where one is needed, else the breakthrough; nothing for what he has from the beginning. */
+export const opensWith = ({ lv, flv }: SkillStep) => {
+  if (flv > 1) return `淬炼${StringUtils.numToChn(flv)}阶`
+  const cap = getGeneralBreach(lv - 1)?.leveLimit
+  return cap ? `${cap}级突破` : ''
+}
 
 /** The next level of a spirit's own skill, which begins with his first link; nothing to pay: there is none. */
 export const skillToRaise = ({ vo }: Hero) => {

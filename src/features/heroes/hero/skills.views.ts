@@ -1,12 +1,12 @@
 import { drawSkill, getSkillNew } from '#cells/cards'
 import { CostItem2 } from '#cells/costs'
 import type { NewRoleSkillVo } from '#features/heroes/roster/cultivation.store'
-import { getFighterLingSkill, getGeneralBreach } from '#features/heroes/roster/heroes.tables'
+import { getFighterLingSkill } from '#features/heroes/roster/heroes.tables'
 import { page, panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { heroOnScreen, pay } from '#play'
 import { DB } from '#state'
-import { skillToRaise } from './skills'
+import { opensWith, skillToRaise } from './skills'
 import { NewRoleSkillInfo2UI, NewRoleSkillViewUI } from './skills.layout'
 
 /** What a hero can do, and will be able to. */
@@ -35,9 +35,9 @@ const stepsOf = ({ skillData, lv, isSpecial, fighterInfo, fighterId = fighterInf
     const levels = Object.entries(getFighterLingSkill(fighterId)?.subId ?? {})
     return levels.flatMap(([level, { skillId }]) => (getSkillNew(skillId) ? tell(skillId, Number(level)) : []))
   }
-  return skillData.map(({ id, lv: breach }, i) => {
-    const cap = getGeneralBreach(breach - 1)?.leveLimit
-    return tell(id, i + 1, cap ? `（${cap}级突破）` : '')
+  return skillData.map((step, i) => {
+    const needs = opensWith(step)
+    return tell(step.id, i + 1, needs && `（${needs}）`)
   })
 }
 

@@ -1,6 +1,6 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun } from '#net/messages'
-import { heroOnScreen, oneByOne, spots } from '#play'
+import { type Hero, heroOnScreen, oneByOne, spots } from '#play'
 import { DB } from '#state'
 import './magical-arts.messages'
 import './magical-arts.store'
@@ -24,12 +24,16 @@ declare module '#names' {
   }
 }
 mvc.later(() => import('./magical-arts.views'), 'StuntMainView', 'StuntLoadView', 'StuntDownView', 'StuntRefineView', 'StuntSelView')
-const WAY = 131_001
-/** What tempers an art leads here: to the hero on the screen, else to the first of the roster. */
-spots.add(`route/${WAY}`, {
+const FUNC = 131_001
+const open = (hero: Hero) => DB.ins.stuntDB.asfStuntInfo(hero)
+spots.add('hero/growth/arts', { func: FUNC, shown: ({ vo }) => !vo.failureTime, open })
+/** What tempers an art leads to the hero on the screen, else to the first of the roster: beneath his art lies his own screen, from which one turns to others. */
+spots.add(`route/${FUNC}`, {
   open: () => {
     const hero = heroOnScreen() ?? DB.ins.newRoleDB.getSortCards(true)[0]
-    if (hero) DB.ins.stuntDB.asfStuntInfo(hero)
+    if (!hero) return
+    if (!heroOnScreen()) mvc.open('NewRoleCultivateView', { info: hero })
+    open(hero)
   },
 })
 

@@ -16,6 +16,7 @@ import {
   getGeneralUp,
 } from './heroes.tables'
 import { canFill } from './materials'
+import { breachOf, openSteps, quenchedTo } from './skill-steps'
 
 declare module '#names' {
   interface Stores {
@@ -233,20 +234,16 @@ export class NewRoleDB {
     const [first] = skillData
     if (isSpirit(hero) && first?.type === OWN_SKILL)
       return { lv: first.lv, skillId: first.id, skillData, fighterInfo: hero, isSpecial: true }
-    const breach = Math.max(hero.vo.breachLevel ?? 0, hero.vo.resonanceBreachLevel ?? 0)
-    const open = skillData.filter(({ lv, flv, type }) => breach >= lv && this.getQuenchingClass(hero, type).order >= flv)
+    const open = openSteps(skillData, breachOf(hero.vo), (type) => quenchedTo(hero.vo, type).order)
     const skillId = open.at(-1)?.id ?? 0
     return { lv: open.length, skillId: DB.ins.fighterSkinDB.getSkillId(hero.vo, skillId), skillData, fighterInfo: hero }
   }
-  getQuenchingClass({ vo }: FighterInfo, type: number) {
-    const entry = vo.skillRefine?.find(({ key }) => key === type)
-    return { order: entry?.value || 1, lv: Number(entry?.valueStr) || 0 }
-  }
-  /** Place of the last skill step before those that a class opens; -1 if it opens none. */
-  getQuenchingSkill({ tab }: FighterInfo, type: number, order: number) {
-    const steps = tab[`skill${type}` as 'skill1'] ?? []
-    const opened = steps.findIndex(({ flv }) => flv === order)
-    return opened > 0 ? opened : -1
+  getQuenchingClass = ({ vo }: FighterInfo, type: number) => quenchedTo(vo, type)
+  /** The level that a skill had before a class raised it; -1 if the class didn't, or if a breakthrough is still missing. */
+  getQuenchingSkill({ tab, vo }: FighterInfo, type: number, order: number) {
+    const levelAt = (reached: number) => openSteps(tab[`skill${type}` as 'skill1'], breachOf(vo), () => reached).length
+    const before = levelAt(order - 1)
+    return before > 0 && levelAt(order) > before ? before : -1
   }
   /** Level, stars, then the level of each kind of skill. */
   private get qcParas() {
