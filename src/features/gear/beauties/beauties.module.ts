@@ -64,7 +64,7 @@ export class BeautyModule extends Module {
     db.takeLinks(links)
     mvc.send('BEAUTY_BATTLEINFO_UPDATE', battleType)
   }
-  sendDate = (id: number) => this.step((back, refused) => MsgFun.beauty_BeautyDate(id, back, this, refused))
+  sendDate = (id: number, done?: () => void) => this.step((back, refused) => MsgFun.beauty_BeautyDate(id, back, this, refused), done)
   sendGift = (id: number, count: number) => this.step((back, refused) => MsgFun.beauty_BeautyGift(id, count, back, this, refused))
   sendSkillUp = (id: number) => this.step((back, refused) => MsgFun.beauty_BeautySkillUp(id, back, this, refused))
   sendFavor = (id: number) => this.step((back, refused) => MsgFun.beauty_BeautyFavor(id, back, this, refused))

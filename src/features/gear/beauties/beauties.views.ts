@@ -81,7 +81,8 @@ export class BeautyDateView extends panel(BeautyDateViewUI)<Beauty> {
       label: '约 会',
       top: TOP,
       short,
-      send: () => module().sendDate(beauty.id),
+      send: (done) => module().sendDate(beauty.id, done),
+      again: () => (beauty.nextDate ? beauty.dateRow?.cost : undefined),
     })
   }
 }

@@ -44,7 +44,14 @@ export class BlacksmithModule extends Module {
   private readonly step = oneByOne()
   private readonly take = (reply: Parameters<typeof db.take>[0]) => db.take(reply)
   private readonly takeMaster = ({ blacksmithData }: { blacksmithData: Master }) => db.takeMaster(blacksmithData)
-  reqExpUp = (id: number) => this.step((back, refused) => MsgFun.blacksmith_BlacksmithExpUp(id, back, this, refused), this.takeMaster)
+  reqExpUp = (id: number, done?: () => void) =>
+    this.step(
+      (back, refused) => MsgFun.blacksmith_BlacksmithExpUp(id, back, this, refused),
+      (reply: { blacksmithData: Master }) => {
+        this.takeMaster(reply)
+        done?.()
+      },
+    )
   reqUnLockSkin = (id: number, skin: number) =>
     this.step((back, refused) => MsgFun.blacksmith_BlacksmithUnLockSkin(id, skin, back, this, refused), this.takeMaster)
   reqCheckSkin = (id: number, skin: number) =>

@@ -76,7 +76,8 @@ export class MastersPage extends page(MastersUI) {
       next: next && db.attrsOf({ ...master, lv: lv + 1, exp: next.exp }),
       cost: next?.cost,
       label: '锻 造',
-      send: () => module().reqExpUp(id),
+      send: (done) => module().reqExpUp(id, done),
+      again: () => db.nextOf(db.getMaster(id)!)?.cost,
     })
   }
 }

@@ -4,7 +4,7 @@ import { writeName } from '#cells/draw-item'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { wearOrder } from '#play'
-import { attrText, DB, getAttrName, getTreasureQuality, getTreasureSkill, PreciousDataVo, tip, treasureSkillRows } from '#state'
+import { DB, getGemUpgrade, getTreasureQuality, PreciousDataVo, tip, treasureSkillRows } from '#state'
 import { type Wearable, wearWin } from '#windows/wear'
 import { gemAt, gemLock, gemPlaceOf } from './gems'
 import { gemLine } from './gems.layout'
@@ -13,6 +13,7 @@ import { CUSTOM, FORGE, REFINE } from './pendants.module'
 import { attrOf, drawPendant, isCustomisable, isRecastable } from './pendants.store'
 import { getTreasureRefine } from './pendants.tables'
 import { CLASH, clashes } from './skills'
+import { wordsOf } from './words'
 
 const ON_HERO = 3
 const IN_BAG = 2
@@ -99,19 +100,14 @@ export class PreciousInfoView extends panel(PreciousInfoVewUI)<ChangeEquipInfo> 
   }
 }
 
-const paint = (text: string, quality: number) =>
-  `<font color='#${DB.ins.bagDB.getColorByQuatily(quality).toString(16).padStart(6, '0')}'>${text}</font>`
-/** What it gives, each as bright as it is good. */
-const wordsOf = (pendant: PreciousDataVo) => {
-  const { attr, skill } = pendant.vo!
-  const attrs = attr.map((entry) => {
-    const { id, value, quality } = attrOf(pendant, entry)
-    return paint(`${getAttrName(id)?.name} ${attrText(id, value)}`, quality)
-  })
-  const skills = skill.map(({ value }) => paint(`[${getSkillNew(value)?.name}]`, getTreasureSkill(value)?.quality ?? 10))
-  return [attrs.slice(0, 2).join('  '), attrs.slice(2).join('  '), skills.join(' ')].filter(Boolean)
+/** What the gem beside an empty place gives: no pendant's window leads to it. */
+const gemThing = (pid: number, part: number): Wearable[] => {
+  const hero = heroOf(pid)
+  const gem = hero && gemAt(hero, part)
+  if (!gem) return []
+  const { name = '', des = '' } = getSkillNew(getGemUpgrade(gem)?.skillId ?? 0) ?? {}
+  return [{ item: { id: gem, num: 1 }, lines: [name, des], label: '宝 石', tap: () => mvc.open('RoleStoneInfoView', { pid, part }) }]
 }
-
 /** Pendants that a hero could wear in one place, after the one that he has there. */
 export class PreciousChangeView extends wearWin({ title: '玉佩更换' })<ChangeEquipInfo> {
   static NAME = 'PreciousChangeView'
@@ -121,28 +117,26 @@ export class PreciousChangeView extends wearWin({ title: '玉佩更换' })<Chang
     const { preciousModule: module } = ModuleMgr
     const worn = heroOf(pid)?.vo.treasure?.find(({ key }) => key === place)?.value ?? 0
     const now = worn ? DB.ins.bagDB.getPreciousByMid(worn) : undefined
-    return {
-      rows: wearOrder(
-        DB.ins.preciousDB.getAll(),
-        now,
-        ({ vo }) => vo!.wear,
-        ({ etab }) => etab!.quality,
-        ({ vo }) => vo!.skill.length,
-        ({ point }) => point,
-      ).map((pendant): Wearable => {
-        const { treasureId, wear } = pendant.vo!
-        return {
-          item: (cell) => drawPendant(cell, pendant),
-          name: pendant.name,
-          quality: pendant.itemQuality,
-          lines: wordsOf(pendant),
-          wearer: wear,
-          label: wear ? '脱 下' : '穿 戴',
-          tap: () => (wear ? module.preciousDown(treasureId, wear) : module.preciousUp(treasureId, pid, place)),
-        }
-      }),
-      none: '暂无可替换法宝',
-    }
+    const pendants = wearOrder(
+      DB.ins.preciousDB.getAll(),
+      now,
+      ({ vo }) => vo!.wear,
+      ({ etab }) => etab!.quality,
+      ({ vo }) => vo!.skill.length,
+      ({ point }) => point,
+    ).map((pendant): Wearable => {
+      const { treasureId, wear } = pendant.vo!
+      return {
+        item: (cell) => drawPendant(cell, pendant),
+        name: pendant.name,
+        quality: pendant.itemQuality,
+        lines: wordsOf(pendant),
+        wearer: wear,
+        label: wear ? '脱 下' : '穿 戴',
+        tap: () => (wear ? module.preciousDown(treasureId, wear) : module.preciousUp(treasureId, pid, place)),
+      }
+    })
+    return { rows: [...(now ? [] : gemThing(pid, gemPlaceOf(part))), ...pendants], none: '暂无可替换法宝' }
   }
 }
 

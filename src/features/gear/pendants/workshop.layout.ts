@@ -1,20 +1,24 @@
 import { CostItem2UI } from '#cells/costs.layout'
+import { writeName } from '#cells/draw-item'
 import { rate } from '#cells/goals.layout'
 import { ItemCell } from '#cells/item-cell'
 import { caption, ItemCellUI } from '#cells/item-cell.layout'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { BENEATH, leaf, sheet } from '#framework/layout/frames'
-import { box, button, cell, column, hint, icon, image, layout, line, list, name, row, series, space, text, use } from '#layout'
+import { box, button, cell, checkBox, column, hint, icon, image, layout, line, list, name, row, series, space, text, use } from '#layout'
+import { tellItem } from '#play'
 import { getFighter } from '#play/players'
 import { DB, type PreciousDataVo } from '#state'
 import { attrEntry, skillEntry } from './entries.layout'
 import { SkillRow } from './pendants.layout'
 import { drawPendant } from './pendants.store'
 import { drawPendantSkill } from './skills'
+import { wordsOf } from './words'
 
 export interface Choice {
   pendant: PreciousDataVo
   isChosen: boolean
+  /** It doesn't go with those that are chosen. */
   isBarred?: boolean
   tap: () => void
 }
@@ -22,16 +26,35 @@ export interface Choice {
 const ChoiceCell = cell(
   layout(118, 144, {
     item: use(ItemCellUI, { y: 0, touch: 'none' }),
-    shade: image('common/bg/common_roleMask.png', { y: 4, w: 106, h: 106, visible: false }),
     chosen: image('common_json.chosen', { y: -2, w: 116, h: 116 }),
     nameLb: caption(114, 30),
   }),
-  (ui, { pendant, isChosen, isBarred, tap }: Choice) => {
+  (ui, { pendant, isChosen, tap }: Choice) => {
     drawPendant(ui.item, pendant)
     ui.chosen.visible = isChosen
-    ui.shade.visible = !!isBarred
     const wearer = DB.ins.roleDB.getFighterInfo(pendant.vo!.wear)
     ui.nameLb.text = wearer ? (getFighter(wearer.tab.id)?.name ?? '') : ''
+    ui.setClickHandler(tap)
+  },
+)
+
+/** One that could burn, with all that would be lost. Its picture tells more. */
+const FuelCell = cell(
+  layout(636, [
+    row({ w: 636, skin: 'common_json.row', gap: 14 }, [
+      { item: use(ItemCellUI) },
+      column({ align: 'left', gap: 2 }, { nameLb: name('', { w: 410 }), linesLb: hint('', { w: 410, lines: 3, isHtml: true }) }),
+      { check: checkBox('', { touch: 'none' }) },
+    ]),
+  ]),
+  (ui, { pendant, isChosen, isBarred, tap }: Choice) => {
+    drawPendant(ui.item, pendant)
+    ui.item.setClickHandler(() => tellItem(pendant))
+    writeName(ui.nameLb, pendant.itemId)
+    ui.linesLb.text = wordsOf(pendant).join('\n')
+    ui.check.selected = isChosen
+    ui.check.visible = !isBarred
+    ui.alpha = isBarred ? 0.55 : 1
     ui.setClickHandler(tap)
   },
 )
@@ -51,7 +74,7 @@ export const CombineUI = layout(
         { btnHelp: button('', 'share_json.share_help', { right: 10, y: 10 }) },
       ]),
       row({ h: 62, w: 620 }, [hint('祝福值', { w: 80 }), rate(340), { btnLuck: button('奖 励', 'common_json.btn_Small4') }]),
-      box([{ list: list(ChoiceCell, { gap: 4, align: 'left', vScrollBarSkin: 'common_json.vscroll' }) }, { none: use(ShowNoneViewUI) }]),
+      box([{ list: list(FuelCell, { gap: 6 }) }, { none: use(ShowNoneViewUI) }]),
       box({ h: 40 }, { tipsLb: hint('放入五枚相同的玉佩', { w: 600, align: 'center' }), cost: use(CostItem2UI) }),
       { btnGo: button('合 成') },
     ],

@@ -36,7 +36,7 @@ export class TotemsModule extends Module {
   override takeServer = keepFresh({ func: FUNC, ask: this.requestTotemsInfos })
 
   private readonly step = oneByOne()
-  requestTotemsLv = (camp: number) =>
+  requestTotemsLv = (camp: number, done?: () => void) =>
     this.step<Reply<'TOTEMS_UP'>>(
       (back, refused) => MsgFun.totems_TotemsUp(camp, back, this, refused),
       ({ camp, level, num }) => {
@@ -45,6 +45,7 @@ export class TotemsModule extends Module {
         tip(hasRisen ? `${newRoleDB.nameDic[camp]}图腾等级提升为${level}` : `升级进度 +${totemsDB.getTotemsLvTab(camp)?.targe}`)
         totemsDB.change(camp, { level, levelNum: num })
         mvc.send('UPDATE_TOTEAMS_INFO')
+        done?.()
       },
     )
   requestTotemsBreak = (camp: number, pids: number[]) =>

@@ -98,7 +98,8 @@ export class TotemsView extends page(TotemViewUI) {
       next,
       cost: row.expend,
       refuse: totemsDB.checkTotemLimit(camp) ? undefined : HELD,
-      send: () => ModuleMgr.totemsModule.requestTotemsLv(camp),
+      send: (done) => ModuleMgr.totemsModule.requestTotemsLv(camp, done),
+      again: () => (totemsDB.checkTotemMaxLv(camp) || !totemsDB.checkTotemLimit(camp) ? undefined : totemsDB.getTotemsLvTab(camp)?.expend),
       top: '已满级',
     })
   }

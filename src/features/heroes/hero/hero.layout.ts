@@ -10,7 +10,16 @@ import '#cells/cells.pictures'
 import './hero.pictures'
 
 // What hangs in the four places, in this order: `hero/growth/soul`. Each feature brings its own; what isn't there leaves no gap.
-export const GROWTH = { potential: '潜能', soul: '战魂', quenching: '淬炼', stones: '星石', wake: '觉醒', skin: '皮肤', talent: '天赋', arts: '神通' }
+export const GROWTH = {
+  potential: '潜能',
+  soul: '战魂',
+  quenching: '淬炼',
+  stones: '星石',
+  wake: '觉醒',
+  skin: '皮肤',
+  talent: '天赋',
+  arts: '神通',
+}
 export const TOOLS = { lock: '锁定', rank: '排行', rebirth: '重生' }
 export const SLOTS = ['mount', 'flag', 'deputy'] as const
 export const [LEVEL, SKILLS, STARS, TACTICS, SOULS, MOVES, TREASURE] = [0, 1, 2, 3, 4, 5, 6]
