@@ -1,25 +1,7 @@
 import { ItemJBN2, ItemJBN3 } from '#cells/item-cell'
 import { FOOT, heading, sheet } from '#framework/layout/frames'
 import type { Skin } from '#framework/pictures'
-import {
-  box,
-  button,
-  cell,
-  column,
-  count,
-  hint,
-  icon,
-  image,
-  type Kids,
-  layout,
-  line,
-  list,
-  name,
-  redDot,
-  text,
-  title,
-  whole,
-} from '#layout'
+import { box, button, cell, column, count, hint, icon, image, type Kids, layout, line, list, name, text, title, whole } from '#layout'
 import { type Row, setButton } from '#play/rows'
 import type { Prize } from '#state/items'
 import './sale.pictures'
@@ -59,25 +41,6 @@ export const poster = (skin: Skin) =>
     { posterLb: title('', { x: 26, y: 24, w: 330, size: 46, align: 'left' }) },
     { noteLb: count('', { x: 28, y: 92, w: 300, h: 130, lines: 4, size: 23 }) },
   ])
-
-/** Turns the pages of what is on offer: a disc with its name. */
-export interface DiscTab {
-  icon: Skin
-  name: string
-  red?: boolean
-}
-export const DiscTabUI = layout(126, 117, [
-  { imgSel: image('sale_json.chosen', { y: 0, visible: false }), icon: image('', { y: 6, w: 84, h: 84 }) },
-  { nameLb: count('', { bottom: 0, w: 124, size: 22, align: 'center' }), redImg: redDot({ x: 92, y: 2 }) },
-])
-const DiscTabCell = cell(DiscTabUI, (ui, { icon, name, red = false }: DiscTab) => {
-  ui.icon.skin = icon
-  ui.nameLb.text = name
-  ui.imgSel.visible = ui.selected
-  ui.redImg.visible = red
-})
-/** They stand in the bar at a screen's foot. */
-export const discTabs = () => list(DiscTabCell, { x: 30, y: -15, right: 0, h: 117, across: true, align: 'left', gap: 0, showHint: true })
 
 /** A pack or a card: what it is called, what is in it, what is left of it, and its price. */
 export interface Pack extends Row {
@@ -130,7 +93,7 @@ export const packPage = <const K extends Kids>(skin: Skin, title: string, kids: 
     saleWall(),
     bill(skin, title, [timeLeft()]),
     box({ x: 20, y: 150, w: 420, h: BILL - 160, touch: 'through' }, kids),
-    { list: list(PackLine, { y: BILL, w: 700, bottom: FOOT, gap: 8 }) },
+    { list: list(PackLine, { y: BILL, w: 700, bottom: ABOVE_FOOT, gap: 8 }) },
   ])
 
 /** What a purchase brings at once, and its price; stands on the bar at the screen's foot. */

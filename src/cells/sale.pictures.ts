@@ -39,10 +39,6 @@ export const salePictures = pictures({
     const [emblem, tone, text] = look.split('-')
     return ['rightsCard', 112, 164, { emblem, color: color(tone), text }]
   },
-  'sale_json.disc_*': (look) => {
-    const [emblem, tone] = look.split('-')
-    return ['func', 84, 84, { emblem, tone }]
-  },
   'sale_json.step_*': (tone) => ['passRow', 700, 126, { color: color(tone) }],
   'sale_json.narrow_*': (tone) => ['passRow', 620, 126, { color: color(tone) }],
   'sale_json.rung_*': (tone) => ['passRow', 700, 126, { color: color(tone), free: 0 }],

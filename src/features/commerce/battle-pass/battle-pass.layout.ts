@@ -1,11 +1,12 @@
 import { rate } from '#cells/goals.layout'
 import { ItemJBN2 } from '#cells/item-cell'
-import { BILL, bill, discTabs, NARROW, passBuy, poster, saleWall, stepHeads, stepLine, till, timeLeft, tracks } from '#cells/sale.layout'
+import { namedTabs } from '#cells/page-tabs'
+import { BILL, bill, NARROW, passBuy, poster, saleWall, stepHeads, stepLine, till, timeLeft, tracks } from '#cells/sale.layout'
 import { FOOT, foot, popup, sheet } from '#framework/layout/frames'
 import { box, button, count, hint, layout, line, list, price, row, text, whole } from '#layout'
 
 /** All passes that run, one tab each. */
-export const BattlePassViewUI = layout([whole(saleWall()), { mc: box([]) }, whole(foot([{ tabList: discTabs() }]))])
+export const BattlePassViewUI = layout([whole(saleWall()), { mc: box([]) }, whole(foot([{ tabList: namedTabs() }]))])
 /** One pass: its scene, how far the player has come, and its levels. */
 export const InsPassViewUI = layout(
   whole([

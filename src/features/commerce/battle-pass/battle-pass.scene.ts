@@ -10,7 +10,7 @@ import {
   BattlePassViewUI as Passes,
   relicBattlePassViewUI as Relic,
 } from './battle-pass.layout'
-import { dressOf } from './battle-pass.pictures'
+import { dressOf } from './dresses'
 
 const TABS = [
   [1, '荣耀圣令'],
@@ -33,7 +33,7 @@ const steps = (dress: string, bought: 0 | 1, name = (i: number) => String(i + 1)
 const show = (at: number, bought: 0 | 1, names?: string[]) => () => {
   const ui = new Passes()
   const [kind, name] = TABS[at]!
-  ui.tabList.dataSource = TABS.map(([kind, name], i) => ({ icon: `battlePass_json.battlepass_type${kind}`, name, red: i % 3 === 1 }))
+  ui.tabList.dataSource = TABS.map(([, name], i) => ({ name, red: i % 3 === 1 }))
   ui.tabList.selectedIndex = at
   const page = new Pass()
   ui.mc.ac(page)

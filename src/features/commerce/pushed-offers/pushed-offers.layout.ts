@@ -1,6 +1,7 @@
 import { drawItem, writeName } from '#cells/draw-item'
 import { ItemCellUI } from '#cells/item-cell.layout'
-import { BILL, bill, discTabs, grandBill, PackLine, saleWall, timeLeft } from '#cells/sale.layout'
+import { namedTabs } from '#cells/page-tabs'
+import { BILL, bill, grandBill, PackLine, saleWall, timeLeft } from '#cells/sale.layout'
 import { FOOT, foot } from '#framework/layout/frames'
 import { box, button, cell, count, hint, icon, image, layout, line, list, name, number, text, use, whole } from '#layout'
 import type { Prize } from '#state'
@@ -75,7 +76,7 @@ export const giftPushView2UI = layout([
 ])
 
 /** All offers that still run, one tab each. */
-export const GiftPushMainViewUI = layout([whole(saleWall()), { mc: box([]) }, whole(foot([{ tabList: discTabs() }]))])
+export const GiftPushMainViewUI = layout([whole(saleWall()), { mc: box([]) }, whole(foot([{ tabList: namedTabs() }]))])
 const BUNDLE = 104
 export const giftPushPageType1UI = layout(
   whole([

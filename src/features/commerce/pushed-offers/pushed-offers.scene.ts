@@ -29,12 +29,7 @@ export const GiftPushView2 = () => {
 }
 const main = (at: number) => {
   const ui = new Main()
-  const TABS = [
-    ['gift-feast', '限时礼包'],
-    ['sword-war', '破阵礼包'],
-    ['mountain-land', '登峰贺礼'],
-  ] as const
-  ui.tabList.dataSource = TABS.map(([look, name]) => ({ icon: `sale_json.disc_${look}`, name }))
+  ui.tabList.dataSource = ['限时礼包', '破阵礼包', '登峰贺礼'].map((name) => ({ name }))
   ui.tabList.selectedIndex = at
   return ui
 }

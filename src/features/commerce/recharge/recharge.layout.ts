@@ -1,11 +1,12 @@
-import { BILL, bill, discTabs, saleWall } from '#cells/sale.layout'
+import { namedTabs } from '#cells/page-tabs'
+import { BILL, bill, saleWall } from '#cells/sale.layout'
 import { FOOT, foot } from '#framework/layout/frames'
 import type { Skin } from '#framework/pictures'
 import { box, cell, checkBox, count, hint, image, layout, line, list, number, price, whole } from '#layout'
 import './recharge.pictures'
 
 /** Everything that is paid for, one tab for each kind. */
-export const NewRechargeMainViewUI = layout([whole(saleWall()), { contentBox: box([]) }, whole(foot([{ tabList: discTabs() }]))])
+export const NewRechargeMainViewUI = layout([whole(saleWall()), { contentBox: box([]) }, whole(foot([{ tabList: namedTabs() }]))])
 
 export interface MoneyPack {
   picture: Skin

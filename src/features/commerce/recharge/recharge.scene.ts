@@ -1,18 +1,11 @@
 import { set } from '#set'
 import { NewRechargeMainViewUI as Main, NewRechargeViewUI as Packs } from './recharge.layout'
 
-const TABS = [
-  [2, '充值'],
-  [1, 'VIP'],
-  [3, '特权卡'],
-  [4, '少年馈赠'],
-  [7, '每日充值'],
-  [9, '天命特权'],
-] as const
+const TABS = ['充值', 'VIP', '特权卡', '少年馈赠', '每日充值', '天命特权']
 /** The window with one of its pages. */
 export function rechargeWith(at: number) {
   const ui = new Main()
-  ui.tabList.dataSource = TABS.map(([n, name], i) => ({ icon: `newrecharge_json.newrecharge_img${n}`, name, red: i === 1 }))
+  ui.tabList.dataSource = TABS.map((name, i) => ({ name, red: i === 1 }))
   ui.tabList.selectedIndex = at
   return ui
 }

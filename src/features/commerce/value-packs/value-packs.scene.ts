@@ -1,16 +1,10 @@
 import { packs } from '#features/commerce/daily-packs/daily-packs.scene'
 import { SuperAffordableMainViewUI as Hub, WeekGiftViewUI as Week } from './value-packs.layout'
 
-const TABS = [
-  ['calendar-land', '每周礼包'],
-  ['gem-people', '宝石礼包'],
-  ['egg-feast', '神兽礼包'],
-  ['book-wealth', '战法礼包'],
-  ['horse-war', '坐骑礼包'],
-] as const
+const TABS = ['每周礼包', '宝石礼包', '神兽礼包', '战法礼包', '坐骑礼包']
 export const WeekGiftView = () => {
   const ui = new Hub()
-  ui.tabList.dataSource = TABS.map(([look, name], i) => ({ icon: `sale_json.disc_${look}`, name, red: !i }))
+  ui.tabList.dataSource = TABS.map((name, i) => ({ name, red: !i }))
   ui.tabList.selectedIndex = 0
   const page = new Week()
   ui.mc.ac(page)

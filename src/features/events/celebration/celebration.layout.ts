@@ -5,7 +5,6 @@ import { box, button, column, count, hint, icon, image, layout, name, price, red
 import './celebration.pictures'
 
 const heading = (words: string) => image(`sevenDaysCele_json.title${words}`, { x: 8, y: 4 })
-const back = () => button('', 'common_json.btn_back', { x: 14, bottom: 24, w: 92, h: 92 })
 
 // ---- The hub
 
@@ -23,11 +22,7 @@ export const SevenDaysCeleMainViewUI = layout([
   image('sevenDaysCele_json.rope', { x: -120, y: 640 }),
   { item1: lantern(40, 204), item2: lantern(266, 228), item3: lantern(492, 204) },
   { item4: lantern(492, 678), item5: lantern(266, 702), item6: lantern(40, 678) },
-  whole([
-    heading('七日庆典'),
-    timeStrip({ right: 16, y: 44, w: 240 }, { timeTxt: count('6天23时59分', { ...TIME, w: 230 }) }),
-    { backBtn: back() },
-  ]),
+  whole([heading('七日庆典'), timeStrip({ right: 16, y: 44, w: 240 }, { timeTxt: count('6天23时59分', { ...TIME, w: 230 }) }), foot([])]),
 ])
 
 // ---- Its days

@@ -1,7 +1,7 @@
 import { drawItem } from '#cells/draw-item'
 import { DAY, DAYS, dayAt, feast, help, left, timeStrip, WEEK } from '#cells/feast.layout'
-import { feastTabs } from '#cells/feast-tabs'
 import { ItemCellUI } from '#cells/item-cell.layout'
+import { namedTabs } from '#cells/page-tabs'
 import { FOOT, foot } from '#framework/layout/frames'
 import { box, button, count, image, layout, redDot, series, use, whole } from '#layout'
 import type { Item } from '#state'
@@ -13,8 +13,7 @@ export const FighterActStarMainViewUI = layout([
   whole([
     { titleImg: image('fighterActStar_json.title_武圣降临', { x: 8, y: 4 }), tips: help() },
     timeStrip({ x: 22, y: 122 }, { timeLb: left() }),
-    foot([]),
-    { tabList: feastTabs() },
+    foot([{ tabList: namedTabs() }]),
   ]),
 ])
 

@@ -1,15 +1,5 @@
 import { pictures } from '#framework/pictures'
 
-/** Pages of the event, by the number of their picture. */
-const PAGES: Record<string, [emblem: string, tone: string]> = {
-  1: ['seal', 'wealth'],
-  2: ['star', 'feast'],
-  3: ['coins', 'wealth'],
-  4: ['duel', 'war'],
-  5: ['helmet', 'war'],
-  6: ['gift', 'feast'],
-  7: ['scroll', 'people'],
-}
 export const heroEventPictures = pictures({
   // The tables say whose event it is, and what it is called.
   'fighterActStar_json.title_*': (text) => ['gameTitle', 450, 116, { text }],
@@ -22,10 +12,6 @@ export const heroEventPictures = pictures({
   'fighterActStar/bg/exchange.jpg': ['feastView', 616, 330, { season: 'fireworks', from: 0.36, of: 0.9 }],
   'fighterActStar/bg/try_*.png': (hero) => ['garden', 640, 800, { hero }],
   'fighterActStar_json.worth': ['stamp', 64, 64, { text: '超值' }],
-  'fighterActStar_json.fighterActStar_page*': (page) => {
-    const [emblem, tone] = PAGES[page] ?? ['lantern', 'feast']
-    return ['func', 84, 84, { emblem, tone }]
-  },
   'fighterActStar_json.fighterActStar_img19': ['func', 96, 96, { emblem: 'scales', tone: 'people' }],
   'fighterActStar_json.fighterActStar_img20': ['func', 96, 96, { emblem: 'gift', tone: 'feast' }],
   'fighterActStar_json.fighterActStar_img11': ['stamp', 72, 72, { text: '未到', color: '#6f6a5e' }],

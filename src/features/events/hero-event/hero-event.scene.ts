@@ -20,7 +20,6 @@ const within = (selectedIndex: number, page: Component) => {
   const ui = new FighterActStarMainViewUI()
   ui.contentBox.addChild(page)
   const dataSource = PAGES.map((name, i) => ({
-    icon: `fighterActStar_json.fighterActStar_page${[5, 7, 4, 3, 2, 1, 6][i]}` as const,
     name,
     red: i % 3 === 0,
   }))

@@ -1,6 +1,6 @@
 import { drawItem } from '#cells/draw-item'
 import { ItemCellUI } from '#cells/item-cell.layout'
-import { topTabs } from '#cells/page-tabs'
+import { pageTabs } from '#cells/page-tabs'
 import { FOOT, foot, strip } from '#framework/layout/frames'
 import { box, button, cell, checkBox, count, icon, image, layout, line, list, number, price, series, text, use, whole } from '#layout'
 import type { Item } from '#state'
@@ -14,7 +14,7 @@ export const LuckRewardMainViewUI = layout([
     { airBox: box({ x: 0, right: 0, y: 0, bottom: 0, touch: 'none' }, []) },
   ]),
   { mc: box([]) },
-  whole(foot([{ tabs: topTabs('luckReward', ['夺宝', '登录礼', '每日礼', '周卡'], { w: 590, wide: 142 }) }])),
+  whole(foot([{ tabs: pageTabs('luckReward', ['夺宝', '登录礼', '每日礼', '周卡'], {}, { wide: 120 }) }])),
 ])
 
 export const LuckRewardDrawItemUI = layout(130, 120, [

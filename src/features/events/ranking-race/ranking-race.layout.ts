@@ -1,7 +1,7 @@
 import { TIME, timeStrip } from '#cells/feast.layout'
-import { feastTabs } from '#cells/feast-tabs'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { rewards } from '#cells/item-cell'
+import { namedTabs } from '#cells/page-tabs'
 import { FOOT, foot, sheet, strip } from '#framework/layout/frames'
 import { box, cell, column, count, hint, image, layout, list, name, price, row, series, text, use, whole } from '#layout'
 import type { Item } from '#state'
@@ -118,8 +118,7 @@ export const ActRankMainViewUI = layout([
         ]),
       ]),
     },
-    foot([]),
-    { typeList: feastTabs() },
+    foot([{ typeList: namedTabs() }]),
   ]),
 ])
 

@@ -19,12 +19,6 @@ export const rankingRacePictures = pictures({
   },
   'actRank_json.podium': ['podium', 660, 190],
   'actRank_json.actRank_img*': (n) => ['medal', 70, 70, { n }],
-  'actRank_json.type*': (kind) => [
-    'func',
-    84,
-    84,
-    { emblem: { 2: 'coins', 5: 'duel', 10: 'bell', 101: 'crown' }[kind] ?? 'medal', tone: 'war' },
-  ],
   'actRank_json.gift': ['func', 96, 96, { emblem: 'gift', tone: 'feast' }],
   'actRank_json.rewards': ['func', 96, 96, { emblem: 'chest', tone: 'wealth' }],
 })

@@ -18,7 +18,7 @@ const KINDS = [
 const draw = (head: Parameters<typeof headOf>[0]) => headOf(head).setDateByHead('liubei', 0, 0, 0.5)
 const show = (at: number) => {
   const ui = new ActRankMainViewUI()
-  ui.typeList.dataSource = KINDS.map(([kind, name], i) => ({ icon: `actRank_json.type${kind}` as const, name, red: i === 1 }))
+  ui.typeList.dataSource = KINDS.map(([, name], i) => ({ name, red: i === 1 }))
   ui.typeList.selectedIndex = at
   ui.img_banner.skin = `actRank/bg/img_banner${KINDS[at]![0]}.png`
   ui.list.dataSource = Array.from({ length: 12 }, (_, i) => ({

@@ -1,10 +1,9 @@
 import { drawItem, iconOf } from '#cells/draw-item'
 import { feast, help, left, showpiece, timeStrip } from '#cells/feast.layout'
-import { feastTabs } from '#cells/feast-tabs'
 import { rate } from '#cells/goals.layout'
 import { rewards } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
-import { topTabs } from '#cells/page-tabs'
+import { namedTabs, topTabs } from '#cells/page-tabs'
 import type { Renderer } from '#framework/layout/controls'
 import { FOOT, foot, strip } from '#framework/layout/frames'
 import { box, button, cell, column, count, hint, icon, image, layout, line, list, name, redDot, row, text, use, whole } from '#layout'
@@ -15,7 +14,7 @@ import './server-merge.pictures'
 export const MergeServerMainViewUI = layout([
   ...feast('mergeServer/bg/bg.jpg'),
   { mc: box([]) },
-  whole([foot([]), { typeList: feastTabs() }]),
+  whole([foot([{ typeList: namedTabs() }])]),
 ])
 
 const head = (words: string) =>

@@ -24,7 +24,7 @@ const within = (selectedIndex: number, page: Component & { grandImg?: Image }) =
     float(page.grandImg)
   }
   set(ui.typeList, {
-    dataSource: PAGES.map((name, i) => ({ icon: `mergeServer_json.mergeServer_icon${i}` as const, name, red: i === 1 })),
+    dataSource: PAGES.map((name, i) => ({ name, red: i === 1 })),
     selectedIndex,
   })
   return ui

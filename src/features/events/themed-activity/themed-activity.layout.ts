@@ -24,7 +24,7 @@ export const SubjectActMainItem1UI = layout(160, 236, [
 export const SubjectActMainViewUI = layout([
   ...feast('subjectAct/bg/sujectAct_MainBg1.jpg'),
   { entryBox: box([]) },
-  whole([...head(), { closeBtn: button('', 'common_json.btn_back', { x: 14, bottom: 24, w: 92, h: 92 }) }]),
+  whole([...head(), foot([])]),
 ])
 
 export const SubjectActLoginItemUI = layout(DAY.w, DAY.h, [

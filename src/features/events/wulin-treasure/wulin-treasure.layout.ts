@@ -1,6 +1,6 @@
 import { drawItem } from '#cells/draw-item'
 import { ItemCellUI } from '#cells/item-cell.layout'
-import { topTabs } from '#cells/page-tabs'
+import { pageTabs } from '#cells/page-tabs'
 import { FOOT, foot, strip } from '#framework/layout/frames'
 import { box, button, checkBox, count, icon, image, layout, line, series, use, whole } from '#layout'
 import type { Item } from '#state'
@@ -10,7 +10,7 @@ import './wulin-treasure.pictures'
 export const WuLinTreasureMainViewUI = layout([
   whole([image('wulinTreasure/bg/wulinT_imgBg2.jpg', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' })]),
   { mc: box([]), commonViewBox: box({ w: 0, h: 0 }, []) },
-  whole(foot([{ tabList: topTabs('wulinTreasure', ['探索', '任务', '礼包', '商店'], { w: 590, wide: 142 }) }])),
+  whole(foot([{ tabList: pageTabs('wulinTreasure', ['探索', '任务', '礼包', '商店'], {}, { wide: 120 }) }])),
 ])
 
 /** A post in the pond with its prize. */

@@ -3,8 +3,8 @@ import { drawItem } from '#cells/draw-item'
 import { legionBattleRoleHead } from '#cells/hero-cells'
 import { ItemJBN2, ItemJBN5 } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
-import { air, land, landTitle } from '#features/pve/land/land.layout'
-import { FOOT, foot, sheet, strip } from '#framework/layout/frames'
+import { air, land } from '#features/pve/land/land.layout'
+import { FOOT, foot, nameplate, sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, column, count, hint, image, layout, list, name, row, text, use, whole } from '#layout'
 import type { Item } from '#state/items'
 import './cult-battle.pictures'
@@ -88,7 +88,7 @@ export const CultBattleMainViewUI = layout([
   { airBox: air() },
   whole([
     { list: list(CultBattleMainItem, { w: WIDE, y: 0, bottom: FOOT - 12, gap: -210 }) },
-    landTitle('cultBattle_json.title', 'tipsBtn'),
+    nameplate('乱党征讨', 'tipsBtn'),
     disc('btn1', 'cultBattle_json.first', '首通', { right: 6, y: 10 }),
     { mainFunBox: box([]) },
     foot([

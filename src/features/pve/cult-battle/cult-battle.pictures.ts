@@ -15,7 +15,6 @@ export const cultBattlePictures = pictures({
     { text: '甲乙丙丁戊'[Number(grade) - 1] ?? '戊', color: COLORS[Number(grade) - 1] },
   ],
   'cultBattle_json.flag': ['rebelFlag', 84, 130],
-  'cultBattle_json.title': ['nameBoard', 260, 84, { text: '乱党征讨', color: '#3a1c3a' }],
   'cultBattle_json.first': ['func', 92, 92, { emblem: 'medal', tone: 'wealth' }],
   'cultBattle_json.field': ['gateView', 628, 230, { n: 6, plain: true }],
   'cultBattle_json.got': ['stamp', 58, 58, { text: '已得' }],

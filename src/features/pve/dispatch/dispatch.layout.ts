@@ -2,8 +2,7 @@ import { drawHero, type Hero } from '#cells/cards'
 import { disc } from '#cells/disc.layout'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
 import { ItemJBN3 } from '#cells/item-cell'
-import { landTitle } from '#features/pve/land/land.layout'
-import { FOOT, foot } from '#framework/layout/frames'
+import { FOOT, foot, nameplate } from '#framework/layout/frames'
 import { box, button, cell, count, hint, icon, image, layout, line, list, price, series, text, title, use, whole } from '#layout'
 import type { Item } from '#state/items'
 import './dispatch.pictures'
@@ -95,7 +94,7 @@ export const AdventureMainViewUI = layout([
   whole([
     { bgImg: image('adventure/bg/inn.jpg', { x: 0, right: 0, y: -100, bottom: 0, touch: 'self' }) },
     { airBox: box({ x: 0, y: 0, w: 720, h: 600, touch: 'none' }, []) },
-    landTitle('adventure_json.title', 'btnHelp'),
+    nameplate('游历', 'btnHelp'),
     box({ right: 8, y: 18, w: 300, h: 52, skin: 'common_json.common_bottom' }, [
       line({ h: 42, gap: 8 }, { costImg: icon(40), costLab: text('游历值 999/999') }),
     ]),

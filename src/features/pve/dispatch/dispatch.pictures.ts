@@ -14,7 +14,6 @@ export const dispatchPictures = pictures({
   'adventure_json.road': ['track', 200, 14],
   'adventure_json.gone': ['fill', 200, 10],
   'adventure_json.adventure_newimg8': ['star', 36, 36, { on: true }],
-  'adventure_json.title': ['nameBoard', 200, 84, { text: '游历', color: '#4a2440' }],
   'adventure_json.privilege1': ['func', 92, 92, { emblem: 'gift', tone: 'feast' }],
   'adventure_json.privilege2': ['func', 92, 92, { emblem: 'horse', tone: 'wealth' }],
 })

@@ -2,26 +2,8 @@ import { drawHero, type Hero } from '#cells/cards'
 import { disc } from '#cells/disc.layout'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
 import { air, land, lifeBar } from '#features/pve/land/land.layout'
-import { FOOT, foot } from '#framework/layout/frames'
-import {
-  alarm,
-  box,
-  button,
-  cell,
-  checkBox,
-  count,
-  image,
-  layout,
-  line,
-  list,
-  name,
-  number,
-  series,
-  text,
-  title,
-  use,
-  whole,
-} from '#layout'
+import { FOOT, foot, heading } from '#framework/layout/frames'
+import { alarm, box, button, cell, checkBox, count, image, layout, line, list, name, number, series, text, use, whole } from '#layout'
 import './forest.pictures'
 
 /** A hero sent into the forest. */
@@ -86,7 +68,7 @@ export const ForestMainViewUI = layout([
     arrowBox: box({ x: 680, y: 920, w: 0, h: 0, touch: 'none', visible: false }, []),
   },
   whole([
-    { layerBox: box({ y: 18, w: 400, h: 78, skin: 'common/bg/winTitle3.png' }, { layerTxt: title('', { w: 270 }) }) },
+    { layerTxt: heading('', { w: 560 }) },
     disc('attrBtn', 'forest_json.attr', '属性', { x: 2, y: 120 }),
     disc('rewardBtn', 'forest_json.reward', '目标', { x: 2, y: 246 }),
     disc('rankBtn', 'forest_json.rank', '排行', { right: 2, y: 120 }),

@@ -1,6 +1,6 @@
-import { lookOf, type Skin } from '#framework/pictures'
-import type { Button, Image } from '#kit'
-import { box, button, image, type Plan } from '#layout'
+import type { Skin } from '#framework/pictures'
+import type { Image } from '#kit'
+import { box, image, type Plan } from '#layout'
 import './land.pictures'
 
 interface Place {
@@ -16,11 +16,5 @@ export const lifeBar = <const N extends string>(control: N, w: number, set: Plac
 }
 /** Behind a whole journey, the stage in its middle. */
 export const land = (skin: Skin) => image(skin, { x: -120, y: -210, w: 960, h: 1700, touch: 'self' })
-/** What a land is called, on a board since things move beneath it, and the button that explains its rules. */
-export const landTitle = <const N extends string>(skin: Skin, control: N) => {
-  const { width, height } = lookOf(skin)
-  const help = { [control]: button('', 'share_json.share_help', { x: width + 6, y: 20 }) } as { readonly [K in N]: Plan<Button, never> }
-  return box({ x: 10, y: 10, w: width + 60, h: height }, [image(skin, { x: 0, y: 0 }), help])
-}
 /** For what code lets live on a land. */
 export const air = () => box({ x: 0, y: 0, w: 720, h: 1280, touch: 'none' }, [])

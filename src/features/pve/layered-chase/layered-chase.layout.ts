@@ -1,8 +1,8 @@
 import { disc } from '#cells/disc.layout'
 import { ItemCell } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
-import { air, land, landTitle } from '#features/pve/land/land.layout'
-import { blankHint, FOOT, foot, sheet, strip } from '#framework/layout/frames'
+import { air, land } from '#features/pve/land/land.layout'
+import { blankHint, FOOT, foot, nameplate, sheet, strip, tools } from '#framework/layout/frames'
 import { box, button, cell, column, count, hint, image, layout, line, list, number, redDot, series, text, title, use, whole } from '#layout'
 import './layered-chase.pictures'
 
@@ -52,7 +52,7 @@ export const ChaseDeerMainViewUI = layout([
   { bgImg: land('chaseDeer/bg/steppe.jpg') },
   { huntBox: air() },
   whole([
-    landTitle('chaseDeer_json.title', 'btnHelp'),
+    nameplate('乱世逐鹿', 'btnHelp'),
     strip({ right: 8, y: 18, w: 350, h: 44 }, { timeLb: hint('剩余时间：6天23:59:59', { w: 340, align: 'center' }) }),
     { campIcon: image('common_json.camp_1', { right: 12, y: 74, w: 64, h: 64 }) },
     box({ x: 0, right: 0, bottom: FOOT - 12 + CAMPS - 18, h: PRIZES, skin: 'common/bg/itembg.png' }, [
@@ -69,12 +69,15 @@ export const ChaseDeerMainViewUI = layout([
       { list: list(ChaseDeerItem, { w: 700, h: 236, across: true, gap: 4, showHint: true }) },
     ]),
     foot([
-      line({ x: 20, y: -8, w: 350, h: 110, gap: 8, scale: 0.9 }, [
-        disc('btnBox', 'chaseDeer_json.box', '宝箱'),
-        disc('btnGain', 'chaseDeer_json.gain', '锦囊'),
-        disc('btnRank', 'chaseDeer_json.rank', '排行'),
-      ]),
-      { btnFight: button('出 猎', 'common_json.btn_9', { right: 0 }) },
+      tools(
+        [
+          disc('btnBox', 'chaseDeer_json.box', '宝箱'),
+          disc('btnGain', 'chaseDeer_json.gain', '锦囊'),
+          disc('btnRank', 'chaseDeer_json.rank', '排行'),
+        ],
+        { right: 214, gap: 0 },
+      ),
+      { btnFight: button('出 猎', 'common_json.btn_9', { right: 0, w: 204 }) },
     ]),
   ]),
 ])

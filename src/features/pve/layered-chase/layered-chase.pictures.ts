@@ -24,7 +24,6 @@ export const layeredChasePictures = pictures({
   'chaseDeer_json.chaseDeer_lock': ['func', 84, 84, { emblem: 'padlock', tone: 'wealth' }],
   'chaseDeer_json.layer': ['word', 34, 36, { text: '层', size: 26 }],
   'chaseDeer_json.got': ['stamp', 54, 54, { text: '已领' }],
-  'chaseDeer_json.title': ['nameBoard', 260, 84, { text: '乱世逐鹿', color: '#5a2414' }],
   'chaseDeer_json.box': tool('royalChest', 'wealth'),
   'chaseDeer_json.rank': tool('crown', 'people'),
   'chaseDeer_json.gain': tool('pouch', 'feast'),

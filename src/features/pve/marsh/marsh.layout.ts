@@ -2,9 +2,8 @@ import { disc } from '#cells/disc.layout'
 import { drawItem } from '#cells/draw-item'
 import { legionBattleRoleHead } from '#cells/hero-cells'
 import { ItemCellUI } from '#cells/item-cell.layout'
-import { landTitle } from '#features/pve/land/land.layout'
-import { FOOT, foot, sheet, strip } from '#framework/layout/frames'
-import { box, button, cell, count, image, layout, line, list, name, panel, text, use, whole } from '#layout'
+import { FOOT, foot, nameplate, sheet, strip, tools } from '#framework/layout/frames'
+import { box, button, cell, count, image, layout, list, name, panel, text, use, whole } from '#layout'
 import type { Item } from '#state/items'
 import { ALTAR, MAP } from './map'
 import './marsh.pictures'
@@ -52,12 +51,12 @@ const TABS = 124
 export const YunMengMainViewUI = layout([
   whole([
     { mapPanel: panel({ x: 0, right: 0, y: -200, bottom: FOOT + TABS - 16 }) },
-    landTitle('yunMeng_json.title', 'btnHelp'),
+    nameplate('云梦泽', 'btnHelp'),
     box({ x: 0, right: 0, bottom: FOOT - 12, h: TABS, skin: 'common/bg/itembg.png', rim: 0 }, [
       { tabList: list(YunMengTabItem, { w: 716, h: 104, across: true, gap: 1 }) },
     ]),
     foot([
-      line({ y: -8, w: 560, h: 110, gap: 26, scale: 0.9 }, [
+      tools([
         disc('altarBtn', 'yunMeng_json.altar', '祭坛'),
         disc('taskBtn', 'yunMeng_json.task', '任务'),
         disc('shopBtn', 'yunMeng_json.shop', '商店'),

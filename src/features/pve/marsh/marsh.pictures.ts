@@ -20,7 +20,6 @@ export const marshPictures = pictures({
   'yunMeng_json.yunMeng_img29': cloth('#4a0f0c'),
   'yunMeng_json.reset': ['func', 60, 60, { glyph: '换', tone: 'people' }],
   'yunMeng_json.first': ['stamp', 36, 36, { text: '首' }],
-  'yunMeng_json.title': ['nameBoard', 220, 84, { text: '云梦泽', color: '#14443c' }],
   'yunMeng_json.altar': tool('crystal', 'land'),
   'yunMeng_json.task': tool('scroll', 'people'),
   'yunMeng_json.shop': tool('cart', 'wealth'),

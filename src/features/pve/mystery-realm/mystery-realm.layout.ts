@@ -1,7 +1,7 @@
 import { disc } from '#cells/disc.layout'
 import { ItemCell } from '#cells/item-cell'
-import { air, land, landTitle } from '#features/pve/land/land.layout'
-import { foot, sheet, strip } from '#framework/layout/frames'
+import { air, land } from '#features/pve/land/land.layout'
+import { foot, nameplate, sheet, strip, tools } from '#framework/layout/frames'
 import { box, button, cell, count, hint, icon, image, layout, line, list, name, panel, series, text, use, whole } from '#layout'
 import { ISLETS, LAST, MAP } from './islets'
 import './mystery-realm.pictures'
@@ -63,7 +63,7 @@ export const MysteryMainViewUI = layout([
   { airBox: air() },
   whole([
     { stagePanel: panel({ w: 720, y: 0, bottom: 126 }) },
-    landTitle('mystery_json.title', 'btnHelp'),
+    nameplate('黄天秘境', 'btnHelp'),
     box({ x: 10, y: 98, w: 420, h: 148, skin: 'common/bg/itembg.png', rim: 14 }, [
       box({ x: 0, bottom: 0, w: BAR, h: 22 }, [
         image('common_json.rateBg', { w: BAR }),
@@ -77,7 +77,7 @@ export const MysteryMainViewUI = layout([
     { iconBox: image('mystery_json.box', { right: 14, y: 76, touch: 'self' }) },
     { btnReset: button('重 置', 'common_json.btn_16', { right: 10, y: 190, visible: false }) },
     foot([
-      line({ y: -8, w: 560, h: 110, gap: 26, scale: 0.9 }, [
+      tools([
         disc('btnMed', 'mystery_json.med', '药品'),
         disc('btnGain', 'mystery_json.gain', '锦囊'),
         disc('btnFighter', 'mystery_json.fighter', '武将'),

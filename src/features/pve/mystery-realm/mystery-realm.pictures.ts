@@ -25,7 +25,6 @@ export const mysteryRealmPictures = pictures({
   'mystery_json.gain': tool('slips', 'feast'),
   'mystery_json.fighter': tool('helmet', 'people'),
   'mystery_json.goods': tool('cart', 'wealth'),
-  'mystery_json.title': ['nameBoard', 260, 84, { text: '黄天秘境', color: '#5a2410' }],
   'mystery/bg/field.png': ['gateView', 628, 560, { n: 7, plain: true }],
 })
 declare module '#framework/pictures' {

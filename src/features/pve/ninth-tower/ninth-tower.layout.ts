@@ -1,6 +1,6 @@
 import { ItemCell, ItemJBN2 } from '#cells/item-cell'
 import { air, land } from '#features/pve/land/land.layout'
-import { FOOT, foot, sheet } from '#framework/layout/frames'
+import { FOOT, foot, HANGING, heading, sheet } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -18,6 +18,7 @@ import {
   redDot,
   row,
   series,
+  tab,
   text,
   title,
   use,
@@ -31,14 +32,7 @@ export const ninthTowerMainViewUI = layout([
   { mc: box([]) },
   whole([
     foot([
-      line(
-        { w: 600, h: 76, gap: 16 },
-        {
-          tab1: button('章 节', 'immortalPalace_json.imp_taba1'),
-          tab2: button('石 阵', 'immortalPalace_json.imp_tabb1'),
-          btnRank: button('排 行', 'common_json.btn_16'),
-        },
-      ),
+      { tab: tab('章节,石阵', 'common_json.tongue', { ...HANGING, w: 260 }), btnRank: button('排 行', 'common_json.btn_16', { right: 0 }) },
     ]),
   ]),
 ])
@@ -64,9 +58,9 @@ export const ImpMainViewUI = layout([
   { bg: land('immortalPalace/bg/palace.jpg') },
   { skyBox: air() },
   whole([
-    image('immortalPalace_json.palace', { x: 10, y: 10 }),
+    heading('仙宫'),
     box({ y: 100, bottom: FOOT }, [{ list: list(ImpSelectItem, { w: 710, h: 900, across: true, gap: 16 }) }]),
-    { closeBtn: button('', 'common_json.btn_back', { x: 18, bottom: 34 }) },
+    foot([]),
   ]),
 ])
 
@@ -135,10 +129,7 @@ export const NinthTowerItem = cell(
   },
 )
 export const ninthTowerViewUI = layout(
-  whole([
-    image('immortalPalace_json.title', { x: 12, y: 10 }),
-    { list: list(NinthTowerItem, { x: 20, right: 20, y: 110, bottom: FOOT + 6, gap: 12 }) },
-  ]),
+  whole([heading('石兵八阵'), { list: list(NinthTowerItem, { x: 20, right: 20, y: 110, bottom: FOOT + 6, gap: 12 }) }]),
 )
 
 // ---- One chapter

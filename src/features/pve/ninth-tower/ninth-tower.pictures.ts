@@ -23,13 +23,8 @@ export const ninthTowerPictures = pictures({
   'immortalPalace/bg/imp_type1.png': ['landScroll', 226, 900, { of: 'stones', text: '石兵八阵' }],
   'immortalPalace/bg/imp_type2.png': ['landScroll', 226, 900, { of: 'storm', text: '敬请期待' }],
   'immortalPalace/bg/imp_type3.png': ['landScroll', 226, 900, { of: 'yellow', text: '敬请期待' }],
-  'immortalPalace_json.palace': ['nameBoard', 220, 84, { text: '仙宫', color: '#5a3a10' }],
   'immortalPalace/bg/*.png': (chapter) => ['gateView', 680, 190, { n: Number(chapter.replace(/\D/g, '')) || 1 }],
   'immortalPalace/bg/palace.jpg': ['journey', 960, 1700, { of: 'climb', camp: 6 }],
-  'immortalPalace_json.imp_taba1': ['tab', 170, 56],
-  'immortalPalace_json.imp_taba2': ['tab', 170, 56, { on: true }],
-  'immortalPalace_json.imp_tabb1': ['tab', 170, 56],
-  'immortalPalace_json.imp_tabb2': ['tab', 170, 56, { on: true }],
   'immortalPalace_json.imp_state10': soldier(false, false),
   'immortalPalace_json.imp_state11': soldier(false, true),
   'immortalPalace_json.imp_state20': soldier(true, false),
@@ -40,7 +35,6 @@ export const ninthTowerPictures = pictures({
   'immortalPalace_json.imp_img26': ['steppingStones', 600, 116, { flip: true }],
   'immortalPalace_json.done': ['stamp', 76, 76, { text: '满星' }],
   'immortalPalace_json.got': ['stamp', 56, 56, { text: '已领' }],
-  'immortalPalace_json.title': ['nameBoard', 260, 84, { text: '石兵八阵', color: '#14383c' }],
 })
 declare module '#framework/pictures' {
   interface Pictures extends Record<keyof typeof ninthTowerPictures, unknown> {}

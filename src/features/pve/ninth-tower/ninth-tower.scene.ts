@@ -15,8 +15,7 @@ import {
 const main = (page: 1 | 2) => {
   const ui = new ninthTowerMainViewUI()
   ui.bg.skin = `immortalPalace/bg/imp_bg${page}.jpg`
-  ui.tab1.skin = `immortalPalace_json.imp_taba${page === 1 ? 2 : 1}`
-  ui.tab2.skin = `immortalPalace_json.imp_tabb${page}`
+  ui.tab.selectedIndex = page - 1
   drift(ui.skyBox, { skin: 'weather_json.mist', count: 9, pace: [1.1, 0], size: [1.6, 3], alpha: 0.4, area: [-700, 380, 1900, 900] })
   return ui
 }

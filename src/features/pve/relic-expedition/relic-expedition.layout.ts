@@ -1,8 +1,8 @@
 import { drawItem, iconOf, writeName } from '#cells/draw-item'
 import { ItemCell, ItemJBN2 } from '#cells/item-cell'
 import { caption, ItemCellUI } from '#cells/item-cell.layout'
-import { air, land, landTitle, lifeBar } from '#features/pve/land/land.layout'
-import { FOOT, foot, sheet, strip } from '#framework/layout/frames'
+import { air, land, lifeBar } from '#features/pve/land/land.layout'
+import { FOOT, foot, nameplate, sheet, strip } from '#framework/layout/frames'
 import {
   alarm,
   box,
@@ -59,7 +59,7 @@ export const RelicSelectViewUI = layout([
   { bgImg: land('relic/bg/ruins.jpg') },
   { airBox: air() },
   whole([
-    image('relic_json.title', { x: 10, y: 10 }),
+    nameplate('前朝遗迹'),
     box({ y: 100, bottom: FOOT }, [{ list: list(RelicSelectItem, { w: 710, h: 900, across: true, gap: 12, showHint: true }) }]),
     foot([{ tipLb: hint('选定之后，整段征途只走这一条路', { w: 580, align: 'center' }) }]),
   ]),
@@ -80,7 +80,7 @@ export const RelicMainViewUI = layout([
   { airBox: air() },
   whole([
     { roadPanel: panel({ w: 720, y: 0, bottom: FOOT - 12 }) },
-    landTitle('relic_json.title', 'btnHelp'),
+    nameplate('前朝遗迹', 'btnHelp'),
     strip({ right: 8, y: 18, w: 350, h: 44 }, { timeLb: hint('重置倒计时：6天23:59:59', { w: 340, align: 'center' }) }),
     foot([
       line({ w: 600, h: 80, gap: 20 }, [

@@ -15,7 +15,6 @@ export const relicExpeditionPictures = pictures({
   'relic_json.relic_box1': ['content', 110, 110, { id: 'royalChest' }],
   'relic_json.relic_box2': ['content', 110, 110, { id: 'openChest' }],
   'relic_json.arrow': ['arrow', 56, 46],
-  'relic_json.title': ['nameBoard', 260, 84, { text: '前朝遗迹', color: '#1c4a44' }],
   'relic_json.field': ['gateView', 628, 250, { n: 5, plain: true }],
   'relic_json.merchant': ['building', 224, 224, { of: 'wander' }],
   'relic_json.says': ['bubble', 120, 64],

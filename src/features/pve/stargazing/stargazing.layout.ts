@@ -2,7 +2,7 @@ import { CostItemUI } from '#cells/costs.layout'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { pageTabs } from '#cells/page-tabs'
 import { air, land } from '#features/pve/land/land.layout'
-import { FOOT, foot } from '#framework/layout/frames'
+import { FOOT, foot, heading } from '#framework/layout/frames'
 import { box, button, column, count, hint, image, layout, line, redDot, series, text, use, whole } from '#layout'
 import './stargazing.pictures'
 
@@ -43,7 +43,7 @@ const page = (kind: 1 | 2) =>
     { skyBox: box({ x: CX, y: CY, w: 0, h: 0, touch: 'none' }, []) },
     series('item', [0, 1, 2, 3, 4, 5, 6, 7], (i) => use(starTowerItemUI, seatOf(i))),
     whole([
-      image(`starTower_json.title${kind}`, { x: 10, y: 10 }),
+      heading(kind === 1 ? '观星' : '观日', { w: 190 }),
       box({ x: 222, right: 6, y: 6, h: 182, skin: 'common/bg/itembg.png', rim: [18, 16, 18, 10] }, [
         box({ x: 4, bottom: 4, w: BAR - 110, h: 28 }, [
           image('common_json.rateBg', { w: BAR - 110 }),

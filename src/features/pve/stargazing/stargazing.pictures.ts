@@ -13,8 +13,6 @@ export const stargazingPictures = pictures({
   'starTower_json.startower_img13': seat(2),
   'starTower_json.startower_img14': seat(2, true),
   'starTower_json.got': ['stamp', 62, 62, { text: '已得' }],
-  'starTower_json.title1': ['nameBoard', 200, 84, { text: '观星', color: '#16284a' }],
-  'starTower_json.title2': ['nameBoard', 200, 84, { text: '观日', color: '#4a1c2c' }],
 })
 declare module '#framework/pictures' {
   interface Pictures extends Record<keyof typeof stargazingPictures, unknown> {}

@@ -1,7 +1,7 @@
 import { disc } from '#cells/disc.layout'
 import { ItemJBN3 } from '#cells/item-cell'
-import { air, land, landTitle } from '#features/pve/land/land.layout'
-import { FOOT, foot } from '#framework/layout/frames'
+import { air, land } from '#features/pve/land/land.layout'
+import { FOOT, foot, nameplate, tools } from '#framework/layout/frames'
 import { box, button, cell, column, hint, icon, image, layout, line, list, name, number, redDot, series, text, use, whole } from '#layout'
 import type { Item } from '#state/items'
 import '#battle/result/result.pictures'
@@ -39,13 +39,10 @@ export const TotemFightEntryViewUI = layout([
   { fireBox: air() },
   series('build', [3, 6], pillar),
   whole([
-    landTitle('totemFight_json.title', 'btnHelp'),
+    nameplate('图腾试炼', 'btnHelp'),
     foot([
       times(),
-      line({ right: 0, y: -8, w: 230, h: 110, gap: 6, scale: 0.9 }, [
-        disc('btnRank', 'totemFight_json.rank', '排行'),
-        disc('btnTq', 'totemFight_json.privilege', '特权'),
-      ]),
+      tools([disc('btnRank', 'totemFight_json.rank', '排行'), disc('btnTq', 'totemFight_json.privilege', '特权')], { x: 330 }),
     ]),
   ]),
 ])

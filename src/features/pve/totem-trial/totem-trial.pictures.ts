@@ -24,7 +24,6 @@ export const totemTrialPictures = pictures({
   'totemFight_json.fire3': fire(3),
   'totemFight_json.totemFight_num': ['numbers', 18 * 26, 44, { style: 'power' }],
   'totemFight_json.totemFight_fr': ['stamp', 44, 44, { text: '首' }],
-  'totemFight_json.title': ['nameBoard', 260, 84, { text: '图腾试炼', color: '#5a1c10' }],
   'totemFight_json.rank': ['func', 92, 92, { emblem: 'crown', tone: 'people' }],
   'totemFight_json.privilege': ['func', 92, 92, { emblem: 'gift', tone: 'feast' }],
 })

@@ -1,6 +1,6 @@
 import { showFigure } from '#battle/scene/panel-figure'
 import { ItemCell, ItemJBN5 } from '#cells/item-cell'
-import { FOOT, foot, sheet, strip } from '#framework/layout/frames'
+import { FOOT, foot, nameplate, sheet, strip } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -60,7 +60,7 @@ export const towerSelectViewUI = layout([
     ]),
   },
   series('box', [3, 5, 6], camp),
-  whole([image('tower2_json.title', { x: 12, y: 10 }), { closeBtn: button('', 'common_json.btn_back', { x: 18, bottom: 34 }) }]),
+  whole([nameplate('试炼塔'), foot([])]),
 ])
 
 /** A floor of the tower as the list shows it. */
@@ -121,7 +121,7 @@ export const towerSingleViewUI = layout([
   { skyBox: box({ x: 0, y: 0, w: 720, h: 1280, touch: 'none' }, []) },
   whole([
     { list: list(TowerCell, { x: 0, right: 0, y: 0, bottom: FOOT + PANEL - 26, gap: 0 }) },
-    { imgTitle: image('tower2_json.tower2_title1', { x: 10, y: 8 }) },
+    nameplate('通天试炼塔'),
     {
       bottomBox: box({ x: 0, right: 0, bottom: FOOT - 12, h: PANEL, skin: 'common/bg/itembg.png' }, [
         row({ w: 664, gap: 10 }, [

@@ -1,18 +1,15 @@
 import { type Entry, pictures } from '#framework/pictures'
 
 /** By the number of a tower less one: the main one, then those of the camps. */
-const TOWERS = [
-  ['通天试炼塔', '#9a3020', '#12343c'],
-  ['魏营试炼塔', '#2f6da6', '#12304a'],
-  ['蜀营试炼塔', '#3f8f62', '#14382a'],
-  ['吴营试炼塔', '#c23a2a', '#4a1612'],
-  ['群营试炼塔', '#6f6a5e', '#2f2a2a'],
-  ['神营试炼塔', '#d79a2e', '#4a300c'],
-  ['魔营试炼塔', '#8550a0', '#2a1440'],
+export const TOWERS = [
+  ['通天试炼塔', '#9a3020'],
+  ['魏营试炼塔', '#2f6da6'],
+  ['蜀营试炼塔', '#3f8f62'],
+  ['吴营试炼塔', '#c23a2a'],
+  ['群营试炼塔', '#6f6a5e'],
+  ['神营试炼塔', '#d79a2e'],
+  ['魔营试炼塔', '#8550a0'],
 ] as const
-const titles = Object.fromEntries<Entry>(
-  TOWERS.map(([text, , color], i) => [`tower2_json.tower2_title${i}`, ['nameBoard', 330, 84, { text, color }]]),
-) as Record<`tower2_json.tower2_title${0 | 1 | 2 | 3 | 4 | 5 | 6}`, Entry>
 const tower = (of: number) => ['trialTower', 210, 262, { of }] as const
 const floor = (state: number, first = false) => ['towerFloor', 720, 220, { state, first }] as const
 const floors = {
@@ -38,8 +35,6 @@ export const towerPictures = pictures({
   'tower2_json.camp6': tower(6),
   'tower2_json.fight': ['func', 72, 72, { emblem: 'duel', tone: 'war' }],
   'tower2_json.sign': ['sign', 120, 60],
-  'tower2_json.title': ['nameBoard', 240, 84, { text: '试炼塔' }],
-  ...titles,
   'tower2_json.banner*': (type) => ['hanging', 88, 134, { foot: '层', color: TOWERS[Number(type) - 1]?.[1] }],
   'tower2_json.numberline_tower2_1': ['numbers', 18 * 26, 44, { style: 'power' }],
   'tower2_json.tower2_lock1': ['func', 76, 76, { emblem: 'padlock', tone: 'wealth' }],

@@ -4,6 +4,7 @@ import { bob } from '#cells/lively'
 import { items, player } from '#samples'
 import { GD } from '#state/constants'
 import { type Floor, towerDetailViewUI, towerSelectViewUI, towerSingleViewUI } from './tower.layout'
+import { TOWERS } from './tower.pictures'
 
 const passed = (floors: number) => `已通关<font color='#75d9ab'>${floors}层</font>`
 export const TowerSelectView = () => {
@@ -24,7 +25,7 @@ export const TowerSelectView = () => {
 const climb = (type: number, next: number, top: number) => () => {
   const ui = new towerSingleViewUI()
   ui.bgImg.skin = `tower2/bg/sky${type}.jpg`
-  ui.imgTitle.skin = `tower2_json.tower2_title${type - 1}`
+  ui.titleLb.text = TOWERS[type - 1]![0]
   drift(ui.skyBox, { skin: 'weather_json.cloud', count: 9, pace: [1.6, 0], size: [0.8, 1.7], alpha: 0.8 })
   const floors = Array.from({ length: top }, (_, i): Floor => {
     const floor = top - i

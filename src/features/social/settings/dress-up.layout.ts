@@ -1,6 +1,6 @@
 import { headOf } from '#cells/head-cell'
 import { commonTitleItemUI, HeadItemCell2UI } from '#cells/head-cell.layout'
-import { discTabs } from '#cells/sale.layout'
+import { namedTabs } from '#cells/page-tabs'
 import { foot, heading, ledge, strip } from '#framework/layout/frames'
 import type { Cell } from '#kit'
 import { box, button, cell, hint, icon, image, layout, line, list, name, price, type Renderer, redDot, text, use, whole } from '#layout'
@@ -111,5 +111,5 @@ export const ChangeTitleViewUI = page(SettingTitleCell)
 export const SettingDressViewUI = layout([
   whole([{ bgImg: image('settingMain/bg/wardrobe.jpg', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }) }]),
   { mc: box([]) },
-  whole([{ titleLabel: heading('装扮') }, foot([{ tabBtn: discTabs() }])]),
+  whole([{ titleLabel: heading('装扮') }, foot([{ tabBtn: namedTabs() }])]),
 ])

@@ -13,10 +13,6 @@ export const settingPictures = pictures({
   'settingMain_json.settingMain_img11': ['stamp', 34, 34, { text: '时' }],
   'settingMain_json.settingMain_img3': ['field', 120, 64],
   'settingMain_json.titleBg': ['coffer', 216, 116, { color: '#4a2a4e', foot: 0 }],
-  'settingMain_json.tab_*': (look) => {
-    const [emblem, tone] = look.split('-')
-    return ['func', 84, 84, { emblem, tone }]
-  },
   'setting_json.tally1': ['tallyHalf', 210, 250],
   'setting_json.tally2': ['tallyHalf', 210, 250, { right: true }],
   'setting_json.tallyBed': ['coffer', 620, 300, { color: '#2f5f52', foot: 0 }],

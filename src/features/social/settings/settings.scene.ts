@@ -17,18 +17,10 @@ export const SettingViewUI = () => {
   return ui
 }
 
-const TABS = [
-  ['mirror-people', '头像'],
-  ['lordHat-feast', '主角皮肤'],
-  ['helmet-war', '武将形象'],
-  ['savageMask-feast', '活动头像'],
-  ['plaque-wealth', '称号'],
-  ['crown-wealth', '头像框'],
-  ['slips-land', '个人信息'],
-] as const
+const TABS = ['头像', '主角皮肤', '武将形象', '活动头像', '称号', '头像框', '个人信息'] as const
 const open = (tab: number) => {
   const ui = new Dress()
-  ui.tabBtn.dataSource = TABS.map(([look, name], i) => ({ icon: `settingMain_json.tab_${look}` as const, name, red: i === 4 }))
+  ui.tabBtn.dataSource = TABS.map((name, i) => ({ name, red: i === 4 }))
   ui.tabBtn.selectedIndex = tab
   return ui
 }

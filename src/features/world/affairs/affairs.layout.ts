@@ -1,5 +1,5 @@
 import { disc } from '#cells/disc.layout'
-import { blankHint, FOOT, ribbon } from '#framework/layout/frames'
+import { blankHint, FOOT, foot, heading, ribbon, tools } from '#framework/layout/frames'
 import { box, button, cell, column, hint, image, layout, line, list, panel, price, redDot, series, space, title, use, whole } from '#layout'
 import './affairs.pictures'
 
@@ -25,19 +25,13 @@ export const AffairMainViewUI = layout([
   { bgImg: image('affair/bg/hall.jpg', { x: 0, y: 0, touch: 'self' }) },
   whole([
     { airBox: box({ x: 0, right: 0, y: 0, bottom: 0, touch: 'none' }, []) },
-    ribbon('主公政务', 8),
+    heading('主公政务'),
     box({ x: 0, right: 0, y: 92, bottom: FOOT, touch: 'through' }, [
       box({ w: 688, h: 916, touch: 'through' }, [
         series('item', [1, 2, 3, 4], (_, i) => use(AffairMainItemUI, { x: (i % 2) * 356, y: Math.floor(i / 2) * 464 })),
       ]),
     ]),
-    box({ x: 0, right: 0, bottom: 0, h: FOOT, skin: 'common_json.bottomBar', rim: 0 }, [
-      { closeBtn: button('', 'common_json.btn_back', { x: 12 }) },
-      line({ x: 110, right: 20, gap: 70 }, [
-        { btnOneKey: button('一键政务', 'affair_json.btn_affair_onekey') },
-        disc('btnShop', 'affair_json.btnShop', '商店'),
-      ]),
-    ]),
+    foot([tools([{ btnOneKey: button('一键政务', 'affair_json.btn_affair_onekey') }, disc('btnShop', 'affair_json.btnShop', '商店')])]),
   ]),
   { fightFailUI: use(AffairFightFailViewUI, { visible: false, touch: 'none' }) },
 ])

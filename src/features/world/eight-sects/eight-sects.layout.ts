@@ -1,8 +1,8 @@
 import { disc } from '#cells/disc.layout'
 import { iconOf } from '#cells/draw-item'
 import '#cells/cells.pictures'
-import { FOOT, ribbon } from '#framework/layout/frames'
-import { box, button, cell, column, hint, image, layout, line, list, name, price, row, whole } from '#layout'
+import { FOOT, foot, heading, tools } from '#framework/layout/frames'
+import { box, button, cell, column, hint, image, layout, list, name, price, row, whole } from '#layout'
 import type { Item } from '#state'
 import './eight-sects.pictures'
 
@@ -54,12 +54,12 @@ export const FactionChallengeMainViewUI = layout([
       { roleBox: box({ bottom: 50, w: 440, h: 418 }, []) },
       box({ bottom: 0, w: 300, h: 48, skin: 'common_json.common_bottom' }, { roleName: name('', { w: 270, align: 'center' }) }),
     ]),
-    ribbon('八派论武', 8),
+    heading('八派论武'),
     box(
-      { y: 90, w: 340, h: 42, skin: 'common_json.common_bottom' },
+      { right: 8, y: 18, w: 340, h: 46, skin: 'common_json.common_bottom' },
       { txtTime: hint('剩余时间：6天23:59:59', { w: 310, align: 'center' }) },
     ),
-    { imgName: image('factionChallenge_json.fc_imgTitle_1', { x: 30, y: 170 }) },
+    { imgName: image('factionChallenge_json.fc_imgTitle_1', { x: 30, y: 110 }) },
     box({ x: 0, right: 0, bottom: FOOT - 10, h: SHEET, skin: 'common/bg/common_bg23.png', touch: 'self', rim: 0 }, [
       column({ y: 18, bottom: 24, w: 680, gap: 12 }, [
         { list: list(FactionChallengeMainItem, { w: 660, across: true, gap: 20 }) },
@@ -69,12 +69,8 @@ export const FactionChallengeMainViewUI = layout([
         ]),
       ]),
     ]),
-    box({ x: 0, right: 0, bottom: 0, h: FOOT, skin: 'common_json.bottomBar', rim: 0 }, [
-      { closeBtn: button('', 'common_json.btn_back', { x: 12 }) },
-      line({ x: 110, right: 20, gap: 70 }, [
-        disc('btnDetail', 'factionChallenge_json.btnDetail', '阵容'),
-        disc('btnVideo', 'factionChallenge_json.btnVideo', '录像'),
-      ]),
+    foot([
+      tools([disc('btnDetail', 'factionChallenge_json.btnDetail', '阵容'), disc('btnVideo', 'factionChallenge_json.btnVideo', '录像')]),
     ]),
   ]),
 ])

@@ -1,7 +1,7 @@
 import { disc } from '#cells/disc.layout'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { ItemJBN2 } from '#cells/item-cell'
-import { FOOT, ribbon } from '#framework/layout/frames'
+import { FOOT, foot, nameplate, tools } from '#framework/layout/frames'
 import { box, button, column, hint, icon, image, layout, line, list, name, price, row, series, stack, tab, text, use, whole } from '#layout'
 import './escort.pictures'
 
@@ -35,10 +35,7 @@ export const EscortMainViewUI = layout(
       ),
       { noCarBox: box({ y: 250, w: 380, h: 56, skin: 'common_json.common_bottom', visible: false }, [hint('路上暂无粮车')]) },
     ]),
-    box({ y: 6, w: 560, h: 78, touch: 'through' }, [
-      ribbon('押运粮草', 0),
-      { btnHelp: button('', 'share_json.share_help', { right: 10, y: 14 }) },
-    ]),
+    nameplate('押运粮草', 'btnHelp'),
     stack({ x: 4, y: 110, h: 370, gap: 4 }, [
       disc('lbAct', 'escort_json.btnRight', '特权'),
       disc('btnInvite', 'escort_json.btnInvite', '助战'),
@@ -87,9 +84,8 @@ export const EscortMainViewUI = layout(
         series('lock_', [0, 1, 2, 3, 4], (i) => image('escort_json.now', { x: 6 + i * 140, y: -30, visible: false })),
       ]),
     ]),
-    box({ x: 0, right: 0, bottom: 0, h: FOOT, skin: 'common_json.bottomBar', rim: 0 }, [
-      { closeBtn: button('', 'common_json.btn_back', { x: 12 }) },
-      line({ x: 110, right: 20, gap: 50 }, [
+    foot([
+      tools([
         disc('btnArray', 'escort_json.btnArray', '布阵'),
         disc('btnEscort', 'escort_json.btnCar', '我的粮车'),
         disc('btnRob', 'escort_json.btnRob', '劫粮'),

@@ -1,6 +1,6 @@
 import { disc } from '#cells/disc.layout'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
-import { FOOT, ribbon, strip } from '#framework/layout/frames'
+import { FOOT, foot, nameplate, strip, tools } from '#framework/layout/frames'
 import { box, button, count, hint, image, layout, line, name, panel, price, series, text, use, whole } from '#layout'
 import './gem-mines.pictures'
 import { RAILS } from './rails'
@@ -102,10 +102,7 @@ export const MineMainViewUI = layout([
   { bgImg: image('mine/bg/line1.jpg', { x: 0, y: 0, touch: 'self' }) },
   whole([
     box({ x: 0, right: 0, y: 160, bottom: FOOT + 66, touch: 'through' }, { p1: panel(PAGE), p2: panel({ ...PAGE, visible: false }) }),
-    box({ y: 6, w: 560, h: 78, touch: 'through' }, [
-      ribbon('宝矿之争', 0),
-      { helpBtn: button('', 'share_json.share_help', { right: 10, y: 14 }) },
-    ]),
+    nameplate('宝矿之争', 'helpBtn'),
     box(
       { y: 92, w: 640, h: 60, touch: 'through' },
       LINES.flatMap((n, i) => [
@@ -118,9 +115,8 @@ export const MineMainViewUI = layout([
       counter('numTxt', 'addBtn2'),
       { arrowImg: image('mine_json.out', { w: 64, h: 64, touch: 'self' }) },
     ]),
-    box({ x: 0, right: 0, bottom: 0, h: FOOT, skin: 'common_json.bottomBar', rim: 0 }, [
-      { exitBtn: button('', 'common_json.btn_back', { x: 12 }) },
-      line({ x: 100, right: 8, gap: 8 }, [
+    foot([
+      tools([
         disc('shopBtn', 'mine_json.btnShop', '商店'),
         disc('logBtn', 'mine_json.btnLog', '日志'),
         disc('rankBtn1', 'mine_json.btnRank', '个人榜'),

@@ -1,6 +1,6 @@
 import { disc } from '#cells/disc.layout'
 import { rate } from '#cells/goals.layout'
-import { FOOT, ribbon } from '#framework/layout/frames'
+import { FOOT, foot, nameplate } from '#framework/layout/frames'
 import { box, button, column, hint, image, layout, line, name, price, stack, text, whole } from '#layout'
 import './invading-boss.pictures'
 
@@ -10,10 +10,7 @@ export const InvadeMainViewUI = layout([
   { fireBox: box({ x: 0, y: 0, w: 0, h: 0, touch: 'none' }, []) },
   whole([
     box({ x: 0, right: 0, y: 216, bottom: FOOT + CAMP, touch: 'none' }, { beastBox: box({ bottom: 0, w: 720, h: 720 }, []) }),
-    box({ y: 6, w: 560, h: 78, touch: 'through' }, [
-      ribbon('南蛮入侵', 0),
-      { btnHelp: button('', 'share_json.share_help', { right: 10, y: 14 }) },
-    ]),
+    nameplate('南蛮入侵', 'btnHelp'),
     box({ y: 88, w: 560, h: 126, skin: 'common/bg/itembg.png' }, [
       column({ gap: 2 }, [
         line({ h: 40, gap: 16 }, [{ txtGrade: name('全服伤害：第10档') }, { actTime: hint('剩余23:59:59') }]),
@@ -41,9 +38,6 @@ export const InvadeMainViewUI = layout([
       ]),
       { btnFight: button('', 'invade_json.fight', { y: -4, guide: '挑战' }) },
     ]),
-    box({ x: 0, right: 0, bottom: 0, h: FOOT, skin: 'common_json.bottomBar', rim: 0 }, [
-      { closeBtn: button('', 'common_json.btn_back', { x: 12 }) },
-      { txtRule: text('击退蛮王，人人有赏；全服伤害越高，奖励越丰厚', { x: 110, y: 52, w: 590 }) },
-    ]),
+    foot([{ txtRule: text('击退蛮王，人人有赏；全服伤害越高，奖励越丰厚', { w: 580, align: 'center' }) }]),
   ]),
 ])

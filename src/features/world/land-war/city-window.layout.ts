@@ -1,5 +1,5 @@
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
-import { FOOT, strip } from '#framework/layout/frames'
+import { foot, strip } from '#framework/layout/frames'
 import { alarm, box, button, checkBox, hint, image, layout, line, name, panel, price, text, use, whole } from '#layout'
 import './land-war.pictures'
 
@@ -46,19 +46,16 @@ export const LandWarCityViewUI = layout([
         },
       ]),
     ]),
-    {
-      bBox: box({ x: 0, right: 0, bottom: 0, h: FOOT, skin: 'common_json.bottomBar', rim: 0 }, [
-        { backBtn: button('', 'common_json.btn_back', { x: 12 }) },
-        line({ x: 96, right: 8, gap: 8 }, [
-          { cbx: checkBox('跳过') },
-          {
-            btnDispatch: button('派 遣', 'common_json.btn_16'),
-            btnStation: button('入 驻', 'common_json.btn_17'),
-            btnAtk: button('进 攻', 'common_json.btn_New4'),
-          },
-        ]),
+    foot([
+      line({ x: 4, right: -20, gap: 8 }, [
+        { cbx: checkBox('跳过') },
+        {
+          btnDispatch: button('派 遣', 'common_json.btn_16'),
+          btnStation: button('入 驻', 'common_json.btn_17'),
+          btnAtk: button('进 攻', 'common_json.btn_New4'),
+        },
       ]),
-    },
+    ]),
   ]),
 ])
 export const LandWarDescUI = layout(640, { cityDesc: text('', { w: 640, lines: 6, isHtml: true }) })

@@ -1,7 +1,7 @@
 import { disc } from '#cells/disc.layout'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { ItemCellUI } from '#cells/item-cell.layout'
-import { FOOT, ribbon, sheet, strip } from '#framework/layout/frames'
+import { FOOT, foot, nameplate, sheet, strip, tools } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -12,7 +12,6 @@ import {
   icon,
   image,
   layout,
-  line,
   list,
   name,
   panel,
@@ -93,24 +92,18 @@ export const LandWarMainViewUI = layout([
     { bgPanel: panel({ x: 0, right: 0, y: 0, bottom: 0 }) },
     image('landWar/bg/lamp.png', { x: 0, right: 0, y: -80, bottom: 0 }),
     {
-      tBox: box({ x: 0, right: 0, y: 0, h: 130, touch: 'through' }, [
-        box({ y: 10, w: 530, h: 78, touch: 'through' }, [
-          ribbon('诸侯之战', 0),
-          { btnHelp: image('share_json.share_help', { right: 0, y: 14, touch: 'self' }) },
-        ]),
-        box(
-          { y: 86, w: 400, h: 42, skin: 'common_json.common_bottom' },
-          { actTime: hint('活动剩余时间：127:59:59', { w: 370, align: 'center' }) },
-        ),
+      tBox: box({ x: 0, right: 0, y: 0, h: 90, touch: 'through' }, [
+        nameplate('诸侯之战', 'btnHelp'),
+        strip({ right: 8, y: 18, w: 340, h: 46 }, { actTime: hint('活动剩余时间：127:59:59', { w: 330, align: 'center' }) }),
       ]),
     },
     {
       mBox: box({ x: 0, right: 0, y: 0, bottom: 0, touch: 'through' }, [
-        box({ y: 142, w: 690, h: 94, touch: 'through' }, [
+        box({ y: 92, w: 690, h: 94, touch: 'through' }, [
           order('btnAtkOrder', 'imgAtkOrder', 'atkOrderTime', 0),
           order('btnOutOrder', 'imgOutOrder', 'outOrderTime', 366),
         ]),
-        stack({ right: 4, y: 262, h: 4 * 126, gap: 4 }, [
+        stack({ right: 4, y: 212, h: 4 * 126, gap: 4 }, [
           disc('btnTask', 'landWar_json.btnTask', '战功'),
           disc('btnPass', 'landWar_json.btnPass', '战令'),
           disc('btnGetbuff', 'landWar_json.btnBuff', '收益'),
@@ -133,17 +126,14 @@ export const LandWarMainViewUI = layout([
       logBox: box({ x: 0, y: 300, ...LOG, visible: false }, []),
       btnLogClose: image('common_json.btn_close', { x: LOG.w - 34, y: 276, touch: 'self' }),
     },
-    {
-      bBox: box({ x: 0, right: 0, bottom: 0, h: FOOT, skin: 'common_json.bottomBar', rim: 0 }, [
-        { backBtn: button('', 'common_json.btn_back', { x: 12 }) },
-        line({ x: 110, right: 20, gap: 30 }, [
-          disc('btnRank', 'landWar_json.btnRank', '排行'),
-          disc('btnShop', 'landWar_json.btnShop', '商店'),
-          disc('btnArray', 'landWar_json.btnArray', '布防'),
-          disc('btnIntrduce', 'landWar_json.btnAbout', '介绍'),
-        ]),
+    foot([
+      tools([
+        disc('btnRank', 'landWar_json.btnRank', '排行'),
+        disc('btnShop', 'landWar_json.btnShop', '商店'),
+        disc('btnArray', 'landWar_json.btnArray', '布防'),
+        disc('btnIntrduce', 'landWar_json.btnAbout', '介绍'),
       ]),
-    },
+    ]),
     { btnFlush: button('刷 新', 'common_json.btn_15', { bottom: FOOT + 20, visible: false }) },
     // for those who lay out the map
     { btnEditor: button('编 辑', 'common_json.btn_16', { x: 8, bottom: FOOT + 20, visible: false }) },

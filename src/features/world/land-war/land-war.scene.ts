@@ -80,7 +80,7 @@ export const LandWarLog = () => {
 /** Somebody draws the ways between the cities. */
 export const LandWarEditor = () => {
   const ui = open(STATION)
-  for (const part of [ui.tBox, ui.mBox, ui.bBox, ui.btnLogOpen, ui.logWord]) part.visible = false
+  for (const part of [ui.tBox, ui.mBox, ui.footBox, ui.btnLogOpen, ui.logWord]) part.visible = false
   ui.editorView.visible = ui.ecpBox.visible = true
   ui.ecpName.text = '襄阳\n7'
   const one = ui.bgPanel.getContentBox().children.find((child) => child instanceof WarMap)!

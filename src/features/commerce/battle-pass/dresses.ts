@@ -1,0 +1,14 @@
+/** By kind: who speaks for a pass, and its badge in its colour. */
+export const DRESSES: Record<string, { bill: string; dress: string }> = {
+  1: { bill: 'guanyu-tally-gold', dress: 'seal-gold' },
+  2: { bill: 'huangzhong-tripod-bronze', dress: 'tripod-bronze' },
+  3: { bill: 'zhaoyun-tower-blue', dress: 'tower-blue' },
+  4: { bill: 'zhangfei-drum-red', dress: 'shield-red' },
+  6: { bill: 'lvbu-gate-plum', dress: 'drum-plum' },
+  7: { bill: 'liubei-book-green', dress: 'shield-green' },
+  10: { bill: 'zhouyu-lordHat-green', dress: 'cloud-green' },
+  11: { bill: 'zhuge-seal-gold', dress: 'crown-gold' },
+  /** That of the famous generals. */
+  token: { bill: 'sunshangxiang-medal-blue', dress: 'star-blue' },
+}
+export const dressOf = (kind: number | 'token') => DRESSES[kind] ?? DRESSES[1]!
