@@ -99,7 +99,10 @@ Object.assign(DB.ins, {
     getNormalQua: qualityOfStars,
     getQuaByStar: (_: number, stars: number) => qualityOfStars(stars),
   },
-  serverTimeDB: { nowServerSecond: 0, getOpenServerTime: (days: number) => 86_400 * days, getNowDayTime: () => 99 },
+  serverTimeDB: {
+    ...{ nowServerSecond: 0, nowServerTime: 0, getNowDayTime: () => 99 },
+    ...{ getOpenServerTime: (days: number) => 86_400 * days, getZeroTime: () => 86_399_000 },
+  },
 })
 for (const name of Object.values(CURRENCIES)) DB.ins[name] = 99999
 DB.ins.playerInfo = set(new HeroInfo(), { playerId: 1_000_001, name: player, level: 50, exp: 99999 })

@@ -1,7 +1,4 @@
-import { LoginDayUI, loginPage, loginWindow } from '#cells/login-gift.layout'
-import { layout } from '#layout'
+import { loginGiftUI } from '#windows/login-gift.layout'
 import './seven-day-login.pictures'
 
-export const ActivityLoginZeroViewUI = layout(loginWindow())
-export const ActivityLoginZeroPageUI = layout(loginPage('activityLoginZero/bg/bg.png', 'activityLoginZero_json.banner'))
-export { LoginDayUI as ActivityLoginZeroCellUI }
+export const ActivityLoginZeroViewUI = loginGiftUI(['零元礼包', '限时追加'], 'activityLoginZero/bg/bg.png', 'activityLoginZero_json.banner')

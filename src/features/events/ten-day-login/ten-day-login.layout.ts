@@ -1,7 +1,4 @@
-import { LoginDayUI, loginPage, loginWindow } from '#cells/login-gift.layout'
-import { layout } from '#layout'
+import { loginGiftUI } from '#windows/login-gift.layout'
 import './ten-day-login.pictures'
 
-export const tendayMainViewUI = layout(loginWindow())
-export const tendayPageUI = layout(loginPage('tenday/bg/sign_bg01.png', 'tenday_json.title'))
-export { LoginDayUI as tendayCellUI }
+export const tendayMainViewUI = loginGiftUI(['七日登录', '限时追加'], 'tenday/bg/sign_bg01.png', 'tenday_json.title')

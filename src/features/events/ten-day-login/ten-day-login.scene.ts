@@ -1,12 +1,20 @@
-import { showLoginGift } from '#cells/login-gift.fixture'
-import { tendayMainViewUI, tendayPageUI } from './ten-day-login.layout'
+import { mvc } from '#mvc'
+import { activityLogin } from '#realm/tables/activityLogin'
+import { charge } from '#realm/tables/charge'
+import { itemNew } from '#realm/tables/itemNew'
+import { sampleRows } from '#samples'
+import { DB } from '#state'
+import './ten-day-login.module'
+import * as views from './ten-day-login.views'
 
-export const TenDayLogin = () => showLoginGift(new tendayMainViewUI(), new tendayPageUI(), '七日登录')
-/** The line that is paid for lies by moonlight. */
-export const TenDayPaid = () => {
-  const page = new tendayPageUI()
-  page.bg.skin = 'tenday/bg/sign_bg02.png'
-  const ui = showLoginGift(new tendayMainViewUI(), page, '限时追加')
-  ui.tabBtn.selectedIndex = 1
-  return ui
+mvc.reg(...Object.values(views))
+sampleRows({ activityLogin, charge, itemNew })
+const days = [1, 1, 0].map((value, i) => ({ key: i + 1, value }))
+const show = (line: number, activityIfCharge: number) => () => {
+  DB.ins.tendayDB.setInfo({ info: days, chargeInfo: days, activityIfCharge, endActivityCharge: 604_799 })
+  mvc.open('TendayMainView', line)
+  return mvc.getView('TendayMainView')!.container!
 }
+export const TenDayLogin = show(0, 0)
+export const TenDayForSale = show(1, 0)
+export const TenDayPaid = show(1, 1)

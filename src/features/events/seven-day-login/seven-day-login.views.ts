@@ -1,0 +1,25 @@
+import { DB, PC } from '#state'
+import { loginGift } from '#windows/login-gift'
+import { ActivityLoginZeroViewUI } from './seven-day-login.layout'
+import { FREE, PAID } from './seven-day-login.store'
+
+const db = DB.ins.activityLoginZeroDB
+const free = {
+  ...({ bg: 'activityLoginZero/bg/bg.png', heading: 'activityLoginZero_json.banner' } as const),
+  days: () => db.getDays(FREE),
+  red: () => db.checkRed(FREE),
+  note: () => '次日通过邮件返还购买消耗玉币',
+}
+const paid = {
+  ...({ bg: 'activityLoginZero/bg/bg2.png', heading: 'activityLoginZero_json.banner2' } as const),
+  days: () => db.getDays(PAID),
+  red: () => db.checkRed(PAID),
+  note: () => DB.ins.serverTimeDB.nowServerSecond + Math.round(db.getLastTime() / 1000),
+  seen() {
+    db.flag = true
+  },
+}
+export class ActivityLoginZeroView extends loginGift(ActivityLoginZeroViewUI, [free, paid], 'leaf') {
+  static NAME = 'ActivityLoginZeroView'
+  static ID = PC.ACTIVITY_LOGIN_ZERO_ID
+}

@@ -1,0 +1,31 @@
+import { ModuleMgr } from '#mvc'
+import { DB, PC } from '#state'
+import { loginGift } from '#windows/login-gift'
+import { tendayMainViewUI } from './ten-day-login.layout'
+import { FREE, PAID } from './ten-day-login.store'
+
+const db = DB.ins.tendayDB
+const free = {
+  ...({ bg: 'tenday/bg/sign_bg01.png', heading: 'tenday_json.title' } as const),
+  days: () => db.getDays(FREE),
+  red: () => db.checkRed(FREE),
+  note: () => '每日登录，即可领取当日豪礼',
+  more: () => (db.checkBuyPack(FREE) ? db.getPack() : undefined),
+}
+const paid = {
+  ...({ bg: 'tenday/bg/sign_bg02.png', heading: 'tenday_json.title2' } as const),
+  days: () => db.getDays(PAID),
+  red: () => db.checkRed(PAID),
+  note: () => (db.isUnclock ? db.endTick : '每日登录，即可领取当日追加豪礼'),
+  seen() {
+    db.flag = true
+  },
+}
+export class TendayMainView extends loginGift(tendayMainViewUI, [free, paid], 'petal', '关闭登录礼包') {
+  static NAME = 'TendayMainView'
+  static ID = PC.TEN_DAY
+  override onClose() {
+    super.onClose()
+    ModuleMgr.guideModule?.goNextStep('CLOSE_LOGIN_REWARD')
+  }
+}
