@@ -101,7 +101,9 @@ Object.assign(DB.ins, {
   },
   serverTimeDB: {
     ...{ nowServerSecond: 0, nowServerTime: 0, getNowDayTime: () => 99 },
-    ...{ getOpenServerTime: (days: number) => 86_400 * days, getZeroTime: () => 86_399_000 },
+    getOpenServerTime: (days: number) => 86_400 * days,
+    getOpenServerTimeEnd: (days: number) => 86_400 * (days + 1) - 1,
+    getZeroTime: () => 86_399_000,
   },
 })
 for (const name of Object.values(CURRENCIES)) DB.ins[name] = 99999

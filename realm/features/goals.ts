@@ -1,21 +1,37 @@
-import { doneOf, LEVEL, type Me } from '../server/play'
+import { counting, doneOf, LEVEL, type Me } from '../server/play'
 import type { Goal } from '../tables/goals'
 import { COUNT } from '../tables/task'
+import { duringEvent } from './activity-control'
 import { heroes } from './heroes'
 import { clearedOf } from './stages'
 
+type Mission = { goal: Goal; num: number }
 const most = (me: Me, of: 'level' | 'stars') => Math.max(0, ...heroes(me).map((hero) => hero[of]))
-const counts: Record<Goal, (me: Me) => number> = {
+/** What a player has reached. */
+const states: Partial<Record<Goal, (me: Me) => number>> = {
   stages: clearedOf,
   level: (me) => me.player.values[LEVEL] ?? 1,
   heroes: (me) => heroes(me).length,
   heroLevel: (me) => most(me, 'level'),
   heroStars: (me) => most(me, 'stars'),
-  recruits: (me) => doneOf.ever(me)[COUNT.recruits] ?? 0,
-  quickBattles: (me) => doneOf.ever(me)[COUNT.quickBattles] ?? 0,
-  spent: (me) => doneOf.ever(me)[COUNT.spent] ?? 0,
-  login: (me) => doneOf.ever(me)[COUNT.login] ?? 0,
 }
+/** What he has done, by what tasks count of it. */
+const deeds: Partial<Record<Goal, number>> = {
+  recruits: COUNT.recruits,
+  quickBattles: COUNT.quickBattles,
+  spent: COUNT.spent,
+  login: COUNT.login,
+}
+const progressIn =
+  (done: (me: Me) => Record<number, number>) =>
+  (me: Me, { goal, num }: Mission) =>
+    Math.min(num, states[goal]?.(me) ?? done(me)[deeds[goal]!] ?? 0)
 /** How far a player has come with a mission, up to its end. */
-export const progressOf = (me: Me, { goal, num }: { goal: Goal; num: number }) => Math.min(num, counts[goal](me))
+export const progressOf = progressIn(doneOf.ever)
+/** The same, but only what he has done since the event began: it is to be worked for anew each time. */
+export const progressDuring = (func: number) => {
+  const done = duringEvent(func)(`doneIn${func}`, (): Record<number, number> => ({}))
+  counting.push(done)
+  return progressIn(done)
+}
 export default {}

@@ -19,12 +19,19 @@ interface Event {
   /** Left out: once, for a year from the opening of the servers, with row 1 of its own table. */
   runs?: readonly Partial<(typeof activityControl)[number]>[]
 }
+const YEAR = 365
+/** Runs of so many days, beginning anew after so many. One after the other takes the next of so many rows of the event's own table. */
+export const rounds = (days: number, every: number, rows = 1, first = 1) =>
+  Array.from({ length: Math.floor((YEAR - first) / every) + 1 }, (_, i) => {
+    const begin = first + every * i
+    return { mainId: 1 + (i % rows), openTime: String(begin), closeTime: String(begin + days - 1) }
+  })
 /** All that the game must know of an event besides its own tables. */
 export const addEvent = (func: number, { name, id = func, playerLv, icon: look, gives, help = {}, runs = [{}] }: Event) => {
   extend(functionOpen, { [func]: { name, ...(playerLv && { playerLv }) } })
   extend(functionIcon, { [id]: icon(func, ...look) })
   extend(system, { [id]: { name, functionId: func, linkID: id, gives } })
   extend(tipsShow, Object.fromEntries(Object.entries(help).map(([row, text]) => [row, { text }])))
-  const once = { mainId: 1, funcId: func, openType: 1, openTime: '1', closeTime: '365', name, icon: String(id), banner: String(id) }
+  const once = { mainId: 1, funcId: func, openType: 1, openTime: '1', closeTime: String(YEAR), name, icon: String(id), banner: String(id) }
   extend(activityControl, Object.fromEntries(runs.map((run, i) => [runs.length > 1 ? 1000 * id + i : id, { ...once, ...run }])))
 }

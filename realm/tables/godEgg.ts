@@ -3,7 +3,7 @@ import { DAILY, FOR_JADE, FOR_MONEY } from '#features/recruit/god-egg/rules'
 import { PC } from '#state/function-ids'
 import { charge, pack } from './charge'
 import './fixedBonus' // its tokens may be drawn
-import { addEvent } from './event'
+import { addEvent, rounds } from './event'
 import { factors } from './factors'
 import { TOP } from './functionIcon'
 import { item, itemNew } from './itemNew'
@@ -15,11 +15,7 @@ const ICON = 3020
 const FUNC = PC.GODEGG
 extend(itemNew, { [TOKEN]: item('神蛋币', 'eggCoin', 6, '铸有鸾鸟的铜币，投入神蛋机，可扭蛋一次。') })
 /** A week each, one after the other, with other things inside. */
-const [WEEK, ROUNDS] = [7, 52]
-const runs = Array.from({ length: ROUNDS }, (_, i) => {
-  const row = 1 + (i % 2)
-  return { mainId: row, openTime: String(1 + WEEK * i), closeTime: String(WEEK * (i + 1)), icon: `${ICON}${row}` }
-})
+const runs = rounds(7, 7, 2).map((run) => ({ ...run, icon: `${ICON}${run.mainId}` }))
 addEvent(FUNC, { name: '神蛋机', id: ICON, playerLv: 15, icon: [TOP, 5, 1, ['神蛋', 'egg-feast']], gives: ['godEggDraw'], runs })
 extend(system, {
   30202: { name: '扭蛋累计奖励', functionId: FUNC, linkID: 30202, gives: ['godEggReward'] },

@@ -1,0 +1,78 @@
+import { iconOf } from '#cells/draw-item'
+import { celebrate, float } from '#cells/feast'
+import { drawChests } from '#cells/goals'
+import { panel } from '#framework/live'
+import { ModuleMgr, MvcConst } from '#mvc'
+import { anyToTake, getFighter, tapPrize } from '#play'
+import { DB, getItemNew, PC, tip } from '#state'
+import { drawTimeLeft } from '#windows/prize-win'
+import { sevenDayTaskMainViewUI } from './seven-day-tasks.layout'
+
+const db = DB.ins.celebrationDB
+
+export class SevenDayTaskMainView extends panel(sevenDayTaskMainViewUI) {
+  static NAME = 'SevenDayTaskMainView'
+  static ID = PC.CELEBRATION
+  override lv = MvcConst.VIEW_LV_1
+  /** The group of the day's tasks, by its place. */
+  private tag = 0
+
+  override init() {
+    super.init()
+    celebrate(this.ui, 'leaf')
+    float(this.ui.grandImg)
+    this.ui.tabBtn.selectHandler = (tag: number) => {
+      this.tag = tag
+      this.draw()
+    }
+  }
+  override onOpen() {
+    super.onOpen()
+    ModuleMgr.celebrationModule.getActivityInfo()
+    ModuleMgr.guideModule?.goNextStep('SEVENT_DAY_TARGET')
+  }
+  override onClose() {
+    super.onClose()
+    ModuleMgr.guideModule?.goNextStep('BTN_BACK')
+  }
+  private turnTo(day: number) {
+    db.curSubId = day
+    this.tag = 0
+    this.draw()
+  }
+  override draw() {
+    const { ui } = this
+    const { tab, info } = db
+    if (!tab || !info) return
+    ui.imgBg.skin = `sevenDayTask/bg/${tab.banner}.jpg`
+    drawTimeLeft(ui.timeLb, DB.ins.activityNewDB.endOf(PC.CELEBRATION))
+    const points = db.getPoints()
+    drawChests(ui, info.score, points)
+    ui.numVueLb.text = String(info.score)
+    this.drawGrand(points.at(-1))
+
+    const days = db.getDays()
+    ui.dayList.dataSource = days.map((day) => ({
+      ...day,
+      red: db.stateRed(day.id),
+      tap: () => (day.isOpen ? this.turnTo(day.id) : tip(day.isNext ? '次日开启' : `第${day.day}天开启`)),
+    }))
+    const shown = days.find(({ isShown }) => isShown)
+    if (!shown) return
+    ui.tabBtn.dataSource = shown.tagName.map(({ id, name }) => ({ name, red: anyToTake(db.getTasks(shown, id)) }))
+    ui.tabBtn.selectedIndex = this.tag
+    ui.taskList.dataSource = db.getTasks(shown, shown.tagName[this.tag]?.id)
+  }
+  /** What the last goal brings: a hero stands there himself. */
+  private drawGrand(prize?: ReturnType<typeof db.getPoints>[number]) {
+    const { id = 0 } = prize?.items[0] ?? {}
+    const hero = getFighter(id)
+    const { roleImg, grandImg, grandBox, endLb } = this.ui
+    roleImg.visible = !!hero
+    grandImg.visible = !hero
+    if (hero) roleImg.skin = `sevenDayTask/bg/role_${hero.modelId}.png`
+    else grandImg.skin = iconOf(id)
+    endLb.text = prize ? `集满${prize.need}积分，得${getItemNew(id)?.name}` : ''
+    grandBox.setClickHandler(() => prize && tapPrize(prize))
+  }
+}
