@@ -1,6 +1,8 @@
-import { answers, claim, doneOf, type Me, onChange, own, refuse, thisWeek, today } from '../server/play'
+import { clock } from '../server/clock'
+import { answers, claim, doneOf, INGOT, type Me, onChange, own, refuse, thisWeek, today } from '../server/play'
 import { SHOW } from '../tables/factors'
 import { reward } from '../tables/itemNew'
+import { DAYS, PRICE } from '../tables/missed'
 import { COUNT, storyTasks, task } from '../tables/task'
 import { taskActiveR } from '../tables/taskActiveR'
 import { GUIDED, taskGuide } from '../tables/taskGuide'
@@ -23,7 +25,7 @@ const states: Record<number, (me: Me) => number> = {
   [COUNT.worn]: (me) => equips(me).filter(({ belondTo }) => belondTo).length,
 }
 const countOf = (me: Me, type: number, taskType: number) => states[taskType]?.(me) ?? kindOf(type).done(me)[taskType] ?? 0
-const MAIN = 3
+const [DAILY, MAIN] = [1, 3]
 const listOf = (me: Me, type: number) => {
   const { claims } = kindOf(type)
   const rows = type === MAIN ? storyTasks.map((id) => task[id]!) : Object.values(task).filter((row) => row.type === type)
@@ -44,6 +46,21 @@ onChange.push((me) => {
   })
   me.pushAfter('TASK_COMPLETE_NOTICE', { id: done?.id ?? 0 })
 })
+
+/** By day, the daily tasks whose rewards the player has had. */
+const paid = own('dailyPaid', () => ({}) as Record<number, number[]>)
+const dailies = Object.values(task).filter(({ type }) => type === DAILY)
+/** The last days on which he missed a task. */
+const missedOn = (me: Me, id: number) => {
+  const days = Array.from({ length: DAYS }, (_, i) => clock.day() - 1 - i)
+  return days.filter((day) => clock.startOf(day + 1) > me.player.created && !paid(me)[day]?.includes(id))
+}
+const pay = (me: Me, day: number, id: number) => {
+  const all = paid(me)
+  for (const old of Object.keys(all)) if (Number(old) < clock.day() - DAYS) delete all[Number(old)]
+  all[day] = [...(all[day] ?? []), id]
+}
+const WHOLE = 2
 
 /** For reading how to come back to the game from within the host's app. */
 const HOST_GUIDE = [reward(2, 50), reward(1012, 5)]
@@ -102,10 +119,31 @@ export default answers({
       const { claims } = kindOf(type)
       if (countOf(me, type, taskType) < num) refuse('early')
       claim(claims(me).tasks, id)
+      if (type === DAILY) pay(me, clock.day(), id)
       claims(me).point += activity
       return award
     })
     return { ids: [...ids], rewards: me.give(rewards, SHOW.window) }
+  },
+  FIND_REWARD_INFO: (me) => ({
+    list: dailies.flatMap(({ id }) => {
+      const { length } = missedOn(me, id)
+      return length ? { key: id, value: length } : []
+    }),
+  }),
+  FIND_REWARD_GET(me, id, way, times) {
+    const row = dailies.find((one) => one.id === id) ?? refuse('unknown')
+    const days = missedOn(me, id)
+    if (!times || days.length !== times) refuse('taken')
+    if (way === WHOLE) me.take([{ id: INGOT, num: PRICE * times }])
+    for (const day of days) pay(me, day, id)
+    const share = way === WHOLE ? 1 : 0.5
+    return {
+      rewards: me.give(
+        row.award.map((one) => ({ ...one, num: Math.ceil(one.num * times * share) })),
+        SHOW.window,
+      ),
+    }
   },
   TASK_REWARD_BOX(me, type, id) {
     const { boxes, point } = kindOf(type).claims(me)

@@ -2,7 +2,7 @@ import { CookieUtils } from '#media'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { keepFresh } from '#play'
+import { keepFresh, spots } from '#play'
 import { DB, PC } from '#state'
 import { DailyDB } from './daily.store'
 import './tasks.messages'
@@ -18,6 +18,9 @@ declare module '#names' {
   interface Stores {
     dailyDB: DailyDB
   }
+  interface Views {
+    FindRewardView: undefined
+  }
   interface Asked {
     daily: { AmassDayView: undefined }
   }
@@ -26,6 +29,8 @@ const FIND = 128
 const DAY = 86_400_000
 const db = new DailyDB()
 DB.ins.dailyDB = db
+mvc.later(() => import('./missed.views'), 'FindRewardView')
+spots.add('task/find', { func: FIND, shown: () => db.findRed, red: () => db.findRed, open: () => mvc.open('FindRewardView') })
 
 /** Offers that run for some days, and rewards that were missed. */
 export class DailyModule extends Module {
@@ -44,9 +49,12 @@ export class DailyModule extends Module {
   override takeServer = keepFresh({ func: FIND, ask: () => this.askFindInfo() })
   askFindInfo = () =>
     MsgFun.task_FindRewardInfo(({ list }) => {
-      db.findRed = list.length > 0
+      db.missed = list
       mvc.send('TASK_FIND', list)
     })
+  /** Of a task, in part or whole, for so many days. */
+  getFindReward = (task: number, way: number, times: number) =>
+    MsgFun.task_FindRewardGet(task, way, times, this.askFindInfo, this, this.askFindInfo)
 
   getAmassDayInfo(type: number) {
     if (DB.ins.isOpenFunc(PC.AMASSDAY)) MsgFun.serialCharge_SerialChargeInfo(type)

@@ -1,5 +1,9 @@
+import { ModuleMgr } from '#mvc'
 import type { Reply } from '#net/messages'
-import { defineTable, type Item } from '#state'
+import { offer } from '#play'
+import { defineTable, factorText, GD, type Item } from '#state'
+import type { Missed } from './missed.layout'
+import { getTask } from './tasks.tables'
 
 /** An offer that is bought day by day. `type`: its price in yuan; `needDay`: what each day brings. */
 const { getSerialCharge, serialChargeRows } = defineTable<{
@@ -8,14 +12,34 @@ const { getSerialCharge, serialChargeRows } = defineTable<{
   needDay: Record<number, { Reward: Item[]; title: string; charge: number }>
 }>()('serialCharge')
 
+/** What a missed task costs, and how its reward is taken. */
+const [PRICE, PART, WHOLE] = [12_800, 1, 2]
 /** What is offered or has been missed from day to day. */
 export class DailyDB {
   /** By type, how far the player has come with it. */
   readonly amassInfo = new Map<number, Reply<'SERIAL_CHARGE_INFO'>>()
-  /** Rewards that can still be had wait from yesterday. */
-  findRed = false
+  /** Tasks of the last days that weren't done, and how often. */
+  missed: Reply<'FIND_REWARD_INFO'>['list'] = []
   /** The first offer that isn't bought yet opens its window. */
   isTodayFirst = false
+
+  get findRed() {
+    return this.missed.length > 0
+  }
+  getMissed = (): Missed[] =>
+    this.missed.flatMap(({ key, value }) => {
+      const { name, award } = getTask(key) ?? {}
+      if (!name || !award) return []
+      const items = award.map((one) => ({ ...one, num: one.num * value }))
+      const get = (way: number) => () => ModuleMgr.dailyModule.getFindReward(key, way, value)
+      const price = value * Number(factorText(PRICE))
+      return {
+        name: value > 1 ? `${name}（${value}天）` : name,
+        items,
+        part: offer({ items, take: get(PART), labels: { take: '领回一半' } }),
+        whole: offer({ items, take: get(WHOLE), price: [{ id: GD.Value_CCY, num: price }], labels: { open: `全部${price}` } }),
+      }
+    })
 
   get amassType() {
     return [...new Set(serialChargeRows().map(({ type }) => type))]

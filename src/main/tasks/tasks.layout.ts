@@ -56,6 +56,7 @@ export const TaskMainViewUI = layout(
         { w: 640, h: 64 },
         {
           tipLb: text('达成成就领取丰富奖励', { align: 'center' }),
+          findBtn: button('奖励找回', 'common_json.btn_Small4', { x: 0, w: 160 }),
           passBtn: button('战令', 'common_json.btn_Small4', { right: 0 }),
         },
       ),

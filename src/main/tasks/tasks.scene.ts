@@ -1,13 +1,15 @@
-import { mvc } from '#mvc'
+import { ModuleMgr, mvc } from '#mvc'
 import { server } from '#net/fake'
 import { items, sampleRows } from '#samples'
 import { DB } from '#state'
 import './stage-rewards.module'
 import * as stages from './stage-rewards.views'
+import './daily.module'
+import * as missed from './missed.views'
 import './tasks.module'
 import { TaskMainView as View } from './tasks.views'
 
-mvc.reg(View, ...Object.values(stages))
+mvc.reg(View, ...Object.values(stages), ...Object.values(missed))
 const kinds = [1, 2, 3]
 const task = (type: number, i: number) => ({
   type,
@@ -21,6 +23,8 @@ const task = (type: number, i: number) => ({
 const ids = Array.from({ length: 9 }, (_, i) => i)
 const rows = kinds.flatMap((type) => ids.map((i) => [type * 1000 + i, task(type, i)] as const))
 sampleRows({
+  factors: { 12800: { value: '10' } },
+  functionOpen: { 128: { name: '奖励找回' } },
   task: Object.fromEntries([...rows, ...ids.map((i) => [5000 + i, { ...task(5, i), name: `通关${i + 1}个主线关卡`, num: i + 1 }])]),
   taskTypeNew: { 108: { count: 0 } },
   taskActiveR: Object.fromEntries(
@@ -41,14 +45,22 @@ const lists = {
   weekReward: [],
   weekPoint: 30,
 }
-server.answer = () => lists
+const yesterday = { list: [1000, 1001, 1002, 1004].map((key, i) => ({ key, value: 1 + (i % 3) })) }
+server.answer = (sender) => (sender.startsWith('task_Find') ? yesterday : lists)
 
 const show = (tab: number) => () => {
   DB.ins.taskDB.setLists(lists)
   mvc.open('TaskMainView', tab)
   return mvc.getView('TaskMainView')!.container!
 }
-export const TaskDaily = show(0)
+export const MissedRewards = () => {
+  mvc.open('FindRewardView')
+  return mvc.getView('FindRewardView')!.container!
+}
+export const TaskDaily = () => {
+  ModuleMgr.dailyModule.askFindInfo()
+  return show(0)()
+}
 export const TaskStory = show(2)
 
 const showStages = (name: 'ChallangeProcessView' | 'ChallengePrimeView') => () => {

@@ -1,6 +1,8 @@
 import { drawChests } from '#cells/goals'
 import { panel } from '#framework/live'
+import { isRed } from '#main/screen/dots'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { spots } from '#play'
 import { DB, PC } from '#state'
 import { TaskMainViewUI } from './tasks.layout'
 import { DAILY, MAIN, WEEKLY } from './tasks.store'
@@ -13,6 +15,7 @@ export class TaskMainView extends panel(TaskMainViewUI)<number | string | undefi
   override lv = MvcConst.VIEW_LV_1
   override init() {
     super.init()
+    this.ui.findBtn.setClickHandler(() => spots.open('task/find'))
     this.ui.passBtn.setClickHandler(() => {
       this.close()
       mvc.open('BattlePassView', PASS)
@@ -47,6 +50,7 @@ export class TaskMainView extends panel(TaskMainViewUI)<number | string | undefi
     ui.scoreLb.text = String(getTaskSocre(type))
     if (type !== MAIN) drawChests(ui, getTaskSocre(type), getChests(type))
     ui.passBtn.visible = type === DAILY && DB.ins.showActivity() && !!DB.ins.battlePassDB?.checkFuncIsOpen(PASS)
+    ui.findBtn.visible = ui.findBtn.showPoint = type === DAILY && isRed('task/find')
     ui.list.dataSource = getTaskList(type).map((task, i) => ({ ...task, type, isFirst: !i }))
   }
   override onClose() {
