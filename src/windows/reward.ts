@@ -62,6 +62,18 @@ export const { getExpLeader } = defineTable<{
   info: string[] | ''
 }>()('expLeader')
 
+/** The functions that have opened on the way from one level to another, as they were announced. */
+export const openedBetween = (from: number, to: number) => {
+  const coming = getExpLeader(to)?.info?.[1]
+  const told = Array.from({ length: Math.max(0, to - from) }, (_, i) => getExpLeader(from + i)?.info || []).filter(([, name]) => name)
+  return told.filter(([, name], i) => name !== coming && name !== told[i - 1]?.[1])
+}
+/** The jade that came with these levels. */
+export const giftOf = (from: number, to: number) =>
+  Array.from({ length: Math.max(0, to - from) }, (_, i) => getExpLeader(from + 1 + i)?.reward ?? [])
+    .flat()
+    .reduce((sum, { id, num }) => sum + (id === GD.Value_CCY ? num : 0), 0)
+
 /** From here on the light goes on turning. */
 const TURNING = 60
 

@@ -10,7 +10,7 @@ import { SoundHelper } from '#media'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { DB } from '#state/db'
 import { factorText } from '#state/tables'
-import { getExpLeader } from '#windows/reward'
+import { getExpLeader, giftOf, openedBetween } from '#windows/reward'
 import '#windows/popitem.module'
 import { drawBest } from './best'
 import { BattleConditionsUI, BattleSuccessUI } from './result.layout'
@@ -93,6 +93,13 @@ export const victoryView = <UI extends InstanceType<typeof BattleSuccessUI>>(lay
       if (level <= oldLevel) return this.fill(level, oldExp, exp)
       const full = getExpLeader(oldLevel)?.exp ?? 0
       this.fill(oldLevel, oldExp, full, () => this.fill(level, 0, exp))
+      this.tellRise(oldLevel, level)
+    }
+    /** In place of where he has won: who goes on hears of it now or never. */
+    tellRise(from: number, to: number) {
+      const [gift, opened] = [giftOf(from, to), openedBetween(from, to).map(([, name]) => name)]
+      const news = [`主公升至${to}级`, gift && `玉币+${gift}`, opened.length && `已开启${opened.join('、')}`]
+      this.ui.txtName.text = news.filter(Boolean).join('  ')
     }
     drawExp(level: number, exp: number) {
       const { txtLvl, txtExp, imgExpBar } = this.ui
@@ -156,6 +163,7 @@ export const victoryView = <UI extends InstanceType<typeof BattleSuccessUI>>(lay
       }
       if (next !== undefined) {
         entry.endType = 2
+        DB.ins.otherDB.levelAlert = 0 // told here
         ModuleMgr.battleModule.startBattle(entry.type, next, this.isSwitching)
       } else if (this.isShown && entry.type !== B.MAIN_INS_FIGHT) this.goHome()
       this.isTired = true

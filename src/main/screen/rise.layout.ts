@@ -1,9 +1,29 @@
 import { ItemJBN4 } from '#cells/item-cell'
 import { blankHint } from '#framework/layout/frames'
-import { box, count, icon, image, layout, line, list, name, text } from '#layout'
+import { box, cell, count, icon, image, layout, line, list, name, text } from '#layout'
 import './screen.pictures'
 
-/** The lord has risen: from which level to which, what that brings, and which function comes next. */
+/** A function that has opened, or the one that comes next. */
+const FunctionNews = cell(
+  layout(620, 150, [
+    image('common_json.row', { x: 0, y: 0, w: 620, h: 142 }),
+    { icon: icon(104, { x: 22, y: 18 }) },
+    {
+      funName: name('', { x: 146, y: 12, w: 270, h: 38, align: 'left' }),
+      predictLv: text('', { x: 420, y: 14, w: 180, h: 34, size: 23, align: 'right' }),
+    },
+    { descLb: text('', { x: 146, y: 54, w: 450, h: 74, lines: 2, size: 24, align: 'left' }) },
+  ]),
+  (ui, { info: [icon, name = '', text = '', when = ''], isOpen }: { info: string[]; isOpen: boolean }) => {
+    ui.icon.skin = `notebook/${icon}.png`
+    ui.funName.text = name
+    ui.descLb.text = text
+    ui.predictLv.text = isOpen ? '已开启' : when
+    ui.predictLv.color = isOpen ? '#116a00' : ''
+  },
+)
+
+/** The lord has risen: from which level to which, what that brings, what has opened and which function comes next. */
 export const roleLevelUpAlertUI = layout([
   { blank_bg: image('common/bg/blank.png', { touch: 'self' }) },
   {
@@ -15,17 +35,7 @@ export const roleLevelUpAlertUI = layout([
         { curLab: name('999级', { size: 36 }), arrowImg: image('common_json.btn_common_arrow2'), nextLab: name('999级', { size: 44 }) },
       ),
       { list: list(ItemJBN4, { y: 186, w: 102, h: 110, across: true }) },
-      {
-        predictBox: box({ y: 318, w: 620, h: 180 }, [
-          image('common_json.row', { x: 0, y: 0, w: 620, h: 180 }),
-          { icon: icon(112, { x: 28, y: 18 }), iconName: text('', { x: 14, y: 134, w: 140, h: 34, size: 23 }) },
-          {
-            funName: name('', { x: 172, y: 18, w: 250, h: 38, align: 'left' }),
-            predictLv: text('', { x: 426, y: 20, w: 176, h: 34, size: 23, align: 'right' }),
-          },
-          { descLb: text('', { x: 172, y: 60, w: 424, h: 104, lines: 3, size: 24, align: 'left' }) },
-        ]),
-      },
+      { predictBox: list(FunctionNews, { y: 314, w: 620, h: 150, gap: 0 }) },
     ]),
   },
   { bottomBox: blankHint(907) },

@@ -7,12 +7,12 @@ import { ModuleMgr, MvcConst, RootContainer } from '#mvc'
 import { set } from '#set'
 import { DB, GD } from '#state'
 import { celebration } from '#windows/celebration'
-import { getExpLeader } from '#windows/reward'
+import { getExpLeader, giftOf, openedBetween } from '#windows/reward'
 import { MainAttrChangeAlertUI, roleLevelUpAlertUI } from './rise.layout'
 
 const [TURNING, SOUND] = [60, 22]
-/** With the next function's preview, and without. */
-const HEIGHT = { preview: 526, plain: 343 }
+/** How high it is without news of functions. */
+const PLAIN = 343
 
 export class LevelUpAlert extends celebration(roleLevelUpAlertUI, 'levelUp', TURNING) {
   static NAME = 'LevelUpAlert'
@@ -30,22 +30,18 @@ export class LevelUpAlert extends celebration(roleLevelUpAlertUI, 'levelUp', TUR
     const { ui } = this
     const { level } = DB.ins.playerInfo
     const from = DB.ins.otherDB.levelAlert || level
-    const rows = Array.from({ length: Math.max(0, level - from) }, (_, i) => getExpLeader(from + 1 + i))
-    const gifts = rows.flatMap((row) => row?.reward ?? []).filter(({ id }) => id === GD.Value_CCY)
-    const num = gifts.reduce((sum, gift) => sum + gift.num, 0)
+    const num = giftOf(from, level)
     ui.curLab.text = `${from}级`
     ui.nextLab.text = `${level}级`
     ui.list.dataSource = num ? [{ id: GD.Value_CCY, num }] : []
-    const [icon, name = '', text = '', when = ''] = [getExpLeader(level)?.info || []].flat()
-    const height = icon ? HEIGHT.preview : HEIGHT.plain
-    ui.predictBox.visible = !!icon
+    const next = getExpLeader(level)?.info
+    const opened = openedBetween(from, level).map((info) => ({ info, isOpen: true }))
+    const shown = [...opened.slice(next ? -2 : -3), ...(next ? [{ info: next, isOpen: false }] : [])]
+    ui.predictBox.dataSource = shown
+    ui.predictBox.height = ui.predictBox.tall
+    const height = PLAIN + ui.predictBox.tall
     ui.bg.height = height
     ui.bottomBox.y = ui.contentBox.y + height + 12
-    if (!icon) return
-    ui.icon.skin = `notebook/${icon}.png`
-    ui.iconName.text = ui.funName.text = name
-    ui.descLb.text = text
-    ui.predictLv.text = when
   }
   override onClose() {
     super.onClose()

@@ -27,6 +27,8 @@ sampleRows({
   privilegeGift: { 4: { chargeId: 7, reward: items.slice(0, 4) } },
   factors: { 88: { value: `${PC.BAG_ID},T_001,3,${PC.TASK},T_002,3,${PC.MISSION},T_003,3,${PC.RECHARGE_ID},T_004,4` } },
   expLeader: {
+    66: { ...expLeader[66], info: ['rice', '封地', '自己的封地：养马铸兵，探寻珍宝。', '67级开启'] },
+    67: { ...expLeader[67], info: ['banner', '副将', '每位武将都可带上一名副将，共享其一身本领，再上沙场。', '68级开启'] },
     68: { ...expLeader[68], info: ['flame', '神兽入侵', '合力击退来犯的神兽，夺取稀有的灵石与兽魂，越早到场奖励越多', '主公70级开启'] },
   },
 })
