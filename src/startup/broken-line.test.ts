@@ -78,8 +78,8 @@ test('after a break the client tries at 0, 3 and 6 seconds, asks, tries again, a
 
 test('a connection that comes back ends the series, and a later break has its own', () => {
   game.line.drop()
-  pass(3100)
-  expect(game.lines).toHaveLength(3)
+  pass(4000)
+  expect(game.lines, 'a slow line gets the time it needs').toHaveLength(2)
   game.line.open()
   game.line.push('LOGIN', {})
   expect([failFor(12), told, mvc.getView(ReconnectTipView)]).toEqual([[], ['网络恢复正常，已为您重连成功'], undefined])

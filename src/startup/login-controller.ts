@@ -100,6 +100,9 @@ export class LoginController extends Velmarch {
     console.log('socketTimeout', this.session.host, key)
     if (key === PC.Cross_Socket) return mvc.send('Cross_Timeout')
     App.timer.clearTimer(this.waitServerKey)
+    const { isReconnecting, isOpenedConnectTip } = ModuleMgr.noticeModule
+    if (isReconnecting || isOpenedConnectTip) return // the player hears of it there
+    Net.leave()
     insist('服务器连接超时，请检查网络后重试', () => this.start(this.user, this.session.host))
   }
   aotoLoginSerever() {
@@ -172,7 +175,10 @@ export class LoginController extends Velmarch {
   private loadCfgConf() {
     if (this.isLoading) return
     this.isLoading = true
-    this.load().catch(console.error)
+    this.load().catch((error) => {
+      console.error(error)
+      insist('游戏数据有误，请重新进入游戏', reLoadGame)
+    })
   }
   private async load() {
     await this.loadTables()

@@ -8,7 +8,7 @@ test('a page address gives numbers and texts, and keeps what signatures end in',
   const { sign, name, ...rest } = readParams('?userName=a&userId=12&white=1&ip=h&port=9&sign=ab==&name=%E8%B5%B5%26%E4%BA%91&empty')
   expect([sign, name]).toEqual(['ab==', '赵&云'])
   expect(rest).toEqual({ userName: 'a', userId: 12, white: 1, ip: 'h', port: '9', empty: '' })
-  expect(readParams('')).toEqual({})
+  expect([readParams(''), readParams('userId=NaN&time=')]).toEqual([{}, {}])
 })
 
 const OWN = 'https://game.example'

@@ -12,8 +12,9 @@ export const readParams = (search: string): StartParams =>
         const at = pair.indexOf('=') // signatures may end in more of these
         const [name, value] = at < 0 ? [pair, ''] : [pair.slice(0, at), pair.slice(at + 1)]
         const text = decodeURIComponent(value)
-        return [decodeURIComponent(name), NUMBERS.includes(name) ? Number.parseInt(text, 10) : text]
-      }),
+        return [decodeURIComponent(name), NUMBERS.includes(name) ? Number.parseInt(text, 10) : text] as const
+      })
+      .filter(([, value]) => !Number.isNaN(value)), // the login could never be sent
   )
 
 const LOOPBACK = /^(localhost|127(\.\d{1,3}){3}|\[::1\])$/

@@ -14,11 +14,21 @@ const unpack = (bytes: Uint8Array, name: string) => {
   const files = zip.names.includes(name) ? [name] : zip.names
   return files.map((file) => zip.text(file) ?? '')
 }
+const [SLOW, STALLED] = [10_000, 30_000]
+/** Says that it takes long, and asks again beside a request that hangs: whichever is answered first counts. */
+const patiently = <T>(fetch: () => Promise<T>) =>
+  new Promise<T>((done, fail) => {
+    const ask = () => void fetch().then(done, fail).finally(end)
+    const timers = [setInterval(() => tip('网络较慢，正在加载游戏数据'), SLOW), setInterval(ask, STALLED)]
+    const end = () => timers.forEach(clearInterval)
+    ask()
+  })
 /** Mini-games have the host unpack it. */
 const download = async (root: string, name: string) => {
   const { loadZip } = adapter()
   const url = `${root}config/${name}.${loadZip ? 'zip' : 'cfg'}`
   if (loadZip) return [await loadZip(resources.version(url))]
+  resources.release(url) // else a second request would join the first
   try {
     return unpack(await resources.loadUrl<Uint8Array>(url, 'bytes'), `${name}.json`)
   } finally {
@@ -31,7 +41,7 @@ export const loadTables = async (root: string, number: number) => {
   const begin = Date.now()
   for (let pause = PAUSE; ; pause = Math.min(LONGEST, pause * 2))
     try {
-      const texts = await download(root, `cfg${number}`)
+      const texts = await patiently(() => download(root, `cfg${number}`))
       const loaded = Date.now()
       for (const tables of texts.map((text) => JSON.parse(text) as Tables)) setTabDatas(tables)
       return console.log('加载时间:', loaded - begin, 'Json时间:', Date.now() - loaded)

@@ -59,7 +59,10 @@ export class ViewHandler {
   constructor(readonly rootContainer: RootContainer) {}
   /** Whether the view had something to show. */
   addView(view: Shown) {
-    if (view.lv === MvcConst.VIEW_LV_1) this.close(({ lv, isKept }) => lv >= 0 && !isKept)
+    if (view.lv === MvcConst.VIEW_LV_1) {
+      this.close(({ lv, isKept }) => lv >= 0 && !isKept)
+      this.close(({ lv, isKept }) => lv === MvcConst.VIEW_LV_1 && !isKept) // what one of them has opened as it closed
+    }
     this.views.push(view)
     this.showScene()
     return this.toTop(view)

@@ -58,6 +58,9 @@ export class LoginView extends panel(LoginViewUI) {
     ui.ageTip.setClickHandler(this.onClickAgeTip, this)
     ui.touch_sever.setClickHandler(this.showSeverView, this)
     ui.newBox.setClickHandler(this.chooseNewest, this)
+    ui.txtAgree.setClickHandler(() => {
+      ui.checkBox.selected = !ui.checkBox.selected
+    })
     ui.txtLink1.setClickHandler(this.onTxt1, this)
     ui.txtLink2.setClickHandler(this.onTxt2, this)
     ui.txtBeiAn.setClickHandler(this.onTxtBeiAn, this)
