@@ -1,8 +1,10 @@
 import { clock } from '../server/clock'
 import { answers, type Me, own, type Reward, refuse } from '../server/play'
 import { newId } from '../server/world'
-import { SHOW } from '../tables/factors'
 import { reward } from '../tables/itemNew'
+import { VALIDITY } from '../tables/mail'
+
+const DAY = 86_400
 
 interface Mail {
   id: number
@@ -19,39 +21,42 @@ const letter = (title: string, context: string, ...rewards: Reward[]): Mail => (
   context,
   rewards,
   isRead: 0,
-  isExtract: 0,
+  isExtract: Number(!rewards.length),
   sendTime: clock.second(),
 })
 const mails = own('mails', () => [
-  letter('欢迎来到三国', '主公初临乱世，特备薄礼，望主公早日一统天下。', reward(1001, 3), reward(1003, 2), reward(1016, 10)),
-  letter('行军须知', '　　每日午夜任务刷新，莫忘领取奖励。\n　　背包已满时，请先整理再领取附件。'),
+  letter('欢迎来到三国;三国书吏', '主公初临乱世，特备薄礼，望主公早日一统天下。', reward(1001, 3), reward(1003, 2), reward(1016, 10)),
+  letter('行军须知;三国书吏', '　　每日午夜任务刷新，莫忘领取奖励。\n　　背包已满时，请先整理再领取附件。'),
 ])
-/** Other features send things too. */
-export const post = (me: Me, title: string, context: string, ...items: { id: number; num: number }[]) =>
-  void mails(me).unshift(letter(title, context, ...items.map(({ id, num }) => reward(id, num))))
-const open = (me: Me, id: number) => mails(me).find((mail) => mail.id === id) ?? refuse('unknown')
-const isFull = ({ rewards, isExtract }: Mail) => rewards.length > 0 && !isExtract
+/** Other features send things too. `title`: the heading, and after a semicolon who writes. */
+export const post = (me: Me, title: string, context: string, ...items: { id: number; num: number }[]) => {
+  mails(me).unshift(letter(title, context, ...items.map(({ id, num }) => reward(id, num))))
+  me.pushAfter('MAIL_NOTICE', {})
+}
+const tidy = (me: Me) => {
+  const oldest = clock.second() - VALIDITY * DAY
+  const all = mails(me)
+  if (all.some(({ sendTime }) => sendTime < oldest)) all.splice(0, all.length, ...all.filter(({ sendTime }) => sendTime >= oldest))
+  return all
+}
+const open = (me: Me, id: number) => tidy(me).find((mail) => mail.id === id) ?? refuse('unknown')
+const isDone = ({ isRead, isExtract }: Mail) => isRead > 0 && isExtract > 0
 
 export default answers({
-  MAIL_LIST: (me) => ({ mails: mails(me) }),
+  MAIL_LIST: (me) => ({ mails: tidy(me) }),
   MAIL_READ(me, id) {
     open(me, id).isRead = 1
     return { id }
   },
   MAIL_EXTRACT(me, id) {
-    const chosen = (id ? [open(me, id)] : mails(me)).filter(isFull)
+    const chosen = (id ? [open(me, id)] : tidy(me)).filter(({ isExtract }) => !isExtract)
     if (!chosen.length) refuse('taken')
     for (const mail of chosen) mail.isRead = mail.isExtract = 1
-    return {
-      ids: chosen.map((mail) => mail.id),
-      rewards: me.give(
-        chosen.flatMap(({ rewards }) => rewards),
-        SHOW.window,
-      ),
-    }
+    return { ids: chosen.map((mail) => mail.id), rewards: me.give(chosen.flatMap(({ rewards }) => rewards)) }
   },
   MAIL_DELETE(me, id) {
-    const gone = id ? [open(me, id)] : mails(me).filter((mail) => mail.isRead && !isFull(mail))
+    const gone = id ? [open(me, id)] : tidy(me).filter(isDone)
+    if (!gone.every(isDone)) refuse('early')
     for (const mail of gone) mails(me).splice(mails(me).indexOf(mail), 1)
     return { ids: gone.map((mail) => mail.id) }
   },

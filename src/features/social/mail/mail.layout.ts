@@ -1,15 +1,15 @@
+import { TimeUtils } from '#base'
 import { ItemCell } from '#cells/item-cell'
 import { blankHint, FOOT, foot, heading } from '#framework/layout/frames'
 import { box, button, cell, column, hint, image, layout, line, list, name, passage, text, title, whole } from '#layout'
 import './mail.pictures'
+import type { MailState } from './mail.store'
 
-/** Unread, read with something left in it, done with. */
-export type MailState = 0 | 1 | 2
 export interface Letter {
   title: string
   /** Who writes. */
   from: string
-  time: string
+  sendTime: number
   state: MailState
   /** How many kinds of things lie in it. */
   things: number
@@ -23,13 +23,13 @@ export const MailCellUI = layout(712, 137, [
   { timeTxt: hint('', { x: 128, y: 90, w: 440, h: 30, align: 'left' }) },
   { rewardImg: image('mail_json.mail_box0', { right: 24, y: 8 }), flagImg: image('mail_json.mail_flag', { x: 2, y: 2 }) },
 ])
-export const MailCell = cell(MailCellUI, (ui, { title, from, time, state, things, open }: Letter) => {
+export const MailCell = cell(MailCellUI, (ui, { title, from, sendTime, state, things, open }: Letter) => {
   ui.bgImg.skin = PAPER[state]
   ui.mailIcon.skin = state ? 'mail_json.mail_open' : 'mail_json.mail_close'
   ui.mailIcon.alpha = state > 1 ? 0.6 : 1
   ui.nameTxt.text = title
   ui.fromTxt.text = from
-  ui.timeTxt.text = time
+  ui.timeTxt.text = TimeUtils.dateFormat('yyyy-MM-dd hh:mm', sendTime)
   ui.flagImg.visible = !state
   ui.rewardImg.visible = things > 0
   ui.rewardImg.skin = state > 1 ? 'mail_json.mail_box1' : 'mail_json.mail_box0'

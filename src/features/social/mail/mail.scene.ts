@@ -21,7 +21,7 @@ const open = (letters: Letter[]) => {
   return ui
 }
 export const MailViewUI = () => {
-  const ui = open(LETTERS.map(([title, from, state, things]) => ({ title, from, state, things, time: '2026-12-22 18:24', open: () => {} })))
+  const ui = open(LETTERS.map(([title, from, state, things]) => ({ title, from, state, things, sendTime: 1_798_000_000, open: () => {} })))
   ui.getBtn.showPoint = true
   return ui
 }
