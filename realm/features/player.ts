@@ -74,7 +74,7 @@ export default answers({
     if (taken(name, me)) refuse('role')
     if (!me.player.registered && firstHeroes.includes(hero)) me.give([{ type: KIND.hero, id: hero, num: 1 }])
     const chosen = sex === WOMAN ? WOMAN : MAN
-    set(me.player, { name, sex: chosen, head: `sex:${chosen}`, registered: true })
+    set(me.player, { name, sex: chosen, head: `sex:${chosen}:`, registered: true })
     return { registerStatus: 1, playerName: name, sex: chosen }
   },
   GET_PLAYER_INFO: (_me, id) => faceWith(id),

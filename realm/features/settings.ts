@@ -1,6 +1,6 @@
 import { KEY, SETTING_TYPE } from '#features/social/settings/kinds'
 import { answers, claim, type Me, own, refuse } from '../server/play'
-import { SHOW } from '../tables/factors'
+import { everOwned } from './heroes'
 
 const { QUESTION, CLIENT, VALUE } = SETTING_TYPE
 const [LONGEST, MOST] = [100, 200]
@@ -36,14 +36,15 @@ export default answers({
     return { type, value, strValue: type === CLIENT ? setsText(me) : text }
   },
   UPDATE_PLAYER_HEAD(me, _zero, _also, head) {
-    if (!/^(\d+|sex:\d+:)$/.test(head)) refuse('unknown')
-    me.player.head = head.startsWith('sex') ? `${head}${me.player.sex}` : head
-    return { head: me.player.head }
+    const hero = /^\d+$/.test(head) && everOwned(me).includes(Number(head))
+    if (!hero && head !== `sex:${me.player.sex}:`) refuse('unknown')
+    me.player.head = head
+    return { head }
   },
+  /** An unknown code brings nothing. */
   ACTIVE_CODE_GET(me, code) {
-    const { codes } = settings(me)
-    if (!Object.hasOwn(CODES, code)) refuse('code')
-    claim(codes, code)
-    return { rewards: me.give(CODES[code]!, SHOW.window) }
+    if (!Object.hasOwn(CODES, code)) return { list: [] }
+    claim(settings(me).codes, code)
+    return { id: 1, list: me.give(CODES[code]!) }
   },
 })

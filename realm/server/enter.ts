@@ -44,7 +44,7 @@ const create = ({ user }: Account, server: number): Player => {
     sex: 1,
     registered: false,
     created,
-    head: 'sex:1',
+    head: 'sex:1:',
     values,
     bag: {},
     own: {},

@@ -1,22 +1,39 @@
 import { headOf } from '#cells/head-cell'
 import { commonTitleItemUI, HeadItemCell2UI } from '#cells/head-cell.layout'
-import { namedTabs } from '#cells/page-tabs'
+import { pageTabs } from '#cells/page-tabs'
 import { foot, heading, ledge, strip } from '#framework/layout/frames'
 import type { Cell } from '#kit'
 import { box, button, cell, hint, icon, image, layout, line, list, name, price, type Renderer, redDot, text, use, whole } from '#layout'
+import type { Item } from '#state'
 import './settings.pictures'
 
 /** Something to be seen with. */
-interface Piece {
+export interface Look {
+  id: number
+  name: string
+  /** How it is won. */
+  way: string
   isOwned: boolean
   isWorn: boolean
-  red?: boolean
-  /** Only for a time. */
-  isShort?: boolean
-}
-export interface Head extends Piece {
-  head: string
+  red: boolean
+  /** What its cell shows: a head, which may have a frame around it, or a picture. */
+  head?: string
   frame?: number
+  picture?: string
+  /** Only for a time, and when that ends. */
+  isShort?: boolean
+  end?: number
+  gains?: Item[]
+  cost?: Item[]
+  /** On the stage, in place of the face in the mirror: who stands there, and what he wears or stands before. */
+  figure?: string
+  title?: number
+  card?: boolean
+  wear: () => void
+  /** Pays for it. */
+  unlock?: () => void
+  /** The player looks at it. */
+  seen?: () => void
 }
 const marks = (y: number, w: number) =>
   ({
@@ -33,7 +50,7 @@ export const SettingHeadCellUI = layout(128, 132, [
     imgRed: redDot({ x: 100, y: 2 }),
   },
 ])
-export const SettingHeadCell = cell(SettingHeadCellUI, (ui, { head, frame = 0, isOwned, isWorn, isShort, red }: Head) => {
+const SettingHeadCell = cell(SettingHeadCellUI, (ui, { head = '', frame = 0, isOwned, isWorn, isShort, red }: Look) => {
   const face = headOf(ui.headBox)
   face.setDateByHead(head, 0, 0, 0, 0, false, false)
   face.showFrame(frame)
@@ -42,24 +59,21 @@ export const SettingHeadCell = cell(SettingHeadCellUI, (ui, { head, frame = 0, i
   ui.imgUseing.visible = isWorn
   ui.imgLimitTime.visible = !!isShort
   ui.imgSelected.visible = ui.selected
-  ui.imgRed.visible = !!red
+  ui.imgRed.visible = red
 })
-export interface Title extends Piece {
-  icon: string
-}
 export const SettingTitleCellUI = layout(216, 128, [
   image('settingMain_json.titleBg', { y: 6 }),
-  { titleItem: use(commonTitleItemUI, { y: 8, scale: 0.9, touch: 'none' }) },
+  { titleItem: image('', { y: 13, w: 196, h: 90, touch: 'none' }) },
   marks(118, 120),
   { imgSel: image('common_json.chosen', { x: -2, y: 0, w: 220, h: 128, visible: false }), redDot: redDot({ x: 190, y: 2 }) },
 ])
-export const SettingTitleCell = cell(SettingTitleCellUI, (ui, { icon, isOwned, isWorn, red }: Title) => {
-  ui.titleItem.imgTitle.skin = `title/${icon}.png`
+const SettingTitleCell = cell(SettingTitleCellUI, (ui, { picture, isOwned, isWorn, red }: Look) => {
+  ui.titleItem.skin = picture ?? ''
   ui.titleItem.gray = !isOwned
   ui.boxMask.visible = !isOwned
   ui.imgUseing.visible = isWorn
   ui.imgSel.visible = ui.selected
-  ui.redDot.visible = !!red
+  ui.redDot.visible = red
 })
 
 const [PAPER, WIDE] = [604, 672]
@@ -71,12 +85,13 @@ const page = <C extends Cell>(Piece: Renderer<C>) =>
         PAPER,
         [
           {
+            cardImg: image('card/slips.png', { bottom: -10, scale: 0.86, visible: false, touch: 'none' }),
             mirrorBox: box({ bottom: 0, w: 330, h: 400, touch: 'none' }, [
               image('settingMain/bg/mirror.png', { x: 0, y: 0 }),
               { headItem: use(HeadItemCell2UI, { y: 68, scale: 1.62 }) },
             ]),
             boxEntity: box({ bottom: 26, w: 0, h: 0, touch: 'none' }, []),
-            titleItem: use(commonTitleItemUI, { bottom: 372, scale: 1.3, visible: false, touch: 'none' }),
+            titleItem: use(commonTitleItemUI, { bottom: 418, visible: false, touch: 'none' }),
           },
         ],
         [
@@ -104,12 +119,13 @@ const page = <C extends Cell>(Piece: Renderer<C>) =>
       ),
     ),
   )
-export const ChangeHeadViewUI = page(SettingHeadCell)
-export const ChangeTitleViewUI = page(SettingTitleCell)
+export const ChangeHeadViewUI = page<Cell<Look>>(SettingHeadCell)
+export const ChangeTitleViewUI = page<Cell<Look>>(SettingTitleCell)
 
+const TABS = ['头像', '主角皮肤', '武将形象', '活动头像', '称号', '头像框', '个人信息']
 /** Where players dress to be seen. */
 export const SettingDressViewUI = layout([
   whole([{ bgImg: image('settingMain/bg/wardrobe.jpg', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }) }]),
   { mc: box([]) },
-  whole([{ titleLabel: heading('装扮') }, foot([{ tabBtn: namedTabs() }])]),
+  whole([{ titleLabel: heading('装扮') }, foot([{ tabs: pageTabs('SettingDressView', TABS, {}, { wide: 142, right: 0 }) }])]),
 ])

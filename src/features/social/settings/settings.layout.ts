@@ -1,5 +1,5 @@
 import { rule, sheet } from '#framework/layout/frames'
-import { box, button, hint, layout, line, name, tabButton, text } from '#layout'
+import { box, button, hint, layout, line, name, stack, tabButton, text } from '#layout'
 import './settings.pictures'
 
 /** A lamp that burns while something is heard. */
@@ -28,14 +28,18 @@ export const SettingViewUI = layout(
       way('btnCode', '礼包码', 'setting_json.code'),
       way('renewBtn', '公告', 'setting_json.news'),
     ]),
-    line(
-      { w: 620, h: 62, gap: 20 },
+    stack({ gap: 18 }, [
       {
-        btnUseSerivce: button('服务协议', 'common_json.btn_16', { w: 190 }),
-        btnPrivacy: button('隐私政策', 'common_json.btn_16', { w: 190 }),
+        papersBox: line(
+          { w: 620, h: 62, gap: 20 },
+          {
+            btnUseSerivce: button('服务协议', 'common_json.btn_16', { w: 190 }),
+            btnPrivacy: button('隐私政策', 'common_json.btn_16', { w: 190 }),
+          },
+        ),
+        zhuxiao: button('注 销', 'common_json.btn_10', { w: 260 }),
+        versionLb: hint('', { w: 600, align: 'center' }),
       },
-    ),
-    { zhuxiao: button('注 销', 'common_json.btn_10', { w: 260 }) },
-    { versionLb: hint('', { w: 600, align: 'center' }) },
+    ]),
   ]),
 )

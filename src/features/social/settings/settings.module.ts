@@ -1,8 +1,14 @@
-import { Module, ModuleMgr } from '#mvc'
+import { App } from '#base'
+import { FASHION } from '#features/heroes/lord/kinds'
+import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
-import { DB } from '#state'
+import { GlobalFuc, spots } from '#play'
+import { DB, PC, tip } from '#state'
+import '#features/heroes/lord/lord.module'
+import '#features/heroes/roster/role.module'
 import { SETTING_TYPE } from './kinds'
 import { SettingDB } from './settings.store'
+import { TALLY } from './tally'
 import './settings.messages'
 
 declare module '#names' {
@@ -16,14 +22,56 @@ declare module '#names' {
   interface Stores {
     settingDB: SettingDB
   }
+  interface Views {
+    SettingView: undefined
+    ActiveCodeView: undefined
+    /** Its tab. */
+    SettingDressView: number | undefined
+  }
+  interface Asked {
+    settings: { threeBattleModule: { getMyTeamInfo(): void } }
+  }
 }
-DB.ins.settingDB = new SettingDB()
+mvc.later(() => import('./settings.views'), 'SettingView', 'ActiveCodeView', 'SettingDressView')
+spots.add('top/settings', { open: () => mvc.open('SettingView') })
+
+const db = new SettingDB()
+DB.ins.settingDB = db
+
+const { leadDB } = DB.ins
+/** Whether a tab of the window in which players dress has something new. */
+const REDS = [
+  () => DB.ins.roleDB.newHeads.size > 0,
+  () => leadDB.checkLeadFashionRed(FASHION.own),
+  () => leadDB.checkLeadFashionRed(FASHION.hero),
+  () => DB.ins.isOpenFunc(PC.TITLE) && leadDB.checkLeadHeadRed(),
+  leadDB.checkLeadTitleRed,
+  leadDB.checkLeadFrameRed,
+  leadDB.checkLeadWearInfoRed,
+]
+for (const [tab, red] of REDS.entries())
+  spots.add(`SettingDressView/${tab}`, { red, page: () => import('./dress-up.views').then(({ PAGES }) => PAGES[tab]!) })
 
 /** Small values by which the game remembers from one login to the next what it has shown. */
 export class SettingModule extends Module {
   private kept = new Map<number, string>()
   /** On their way to the server: what a broken line has lost is sent again. */
   private readonly sent = new Map<number, string>()
+
+  requestHead = (head: string) =>
+    MsgFun.login_UpdatePlayerHead(0, 0, head, ({ head }) => {
+      DB.ins.playerInfo.head = head
+      mvc.send('HEAD_CHANGE')
+      tip('头像切换成功')
+      if (mvc.getView('ThreeBattleMainView')?.isOpen) ModuleMgr.threeBattleModule?.getMyTeamInfo()
+    })
+  /** `fits`: the code is good, and what it brings will show. */
+  requestCode = (code: string, fits: () => void) =>
+    MsgFun.welfare_ActiveCodeGet(code, ({ id, list }) => {
+      if (!list.length) return tip('该礼包码不存在!')
+      fits()
+      App.timer.doOnce(TALLY, () => GlobalFuc.showReward(list, true, 0, true, id))
+    })
 
   takeValues(values: Reply<'CONSTANT_INFO'>['values']) {
     this.kept = new Map(values.map(({ key, valueStr }) => [key, valueStr]))
