@@ -1,0 +1,12 @@
+import type { gmCodeRows } from '#features/social/developer/developer.module'
+import { table } from './rows'
+
+/** What developers can tell the server. */
+export const gmCode = table<() => ReturnType<typeof gmCodeRows>[number]>()({
+  1: { name: '获得物品', code: '/gm item add 1001 10' },
+  2: { name: '获得武将', code: '/gm hero add 201 100 10' },
+  3: { name: '主公等级', code: '/gm level set 60' },
+  4: { name: '当前任务', code: '/gm task setId 5' },
+  5: { name: '发送邮件', code: '/gm mail add 300' },
+  6: { name: '模拟充值', code: '/gm charge pay 101' },
+})
