@@ -10,10 +10,11 @@ import type { BattleCacheData } from './entry'
 import type { BattleRecord, Report } from './events'
 import { fights } from './kinds'
 import { BattleNewMgr } from './playback/battle-new-mgr'
+import { BattleNewEffectMgr } from './playback/effect-mgr'
+import { Field } from './playback/field'
 import { BattleScene } from './scene/battle-scene'
 import './battle.messages'
 import './battle.store'
-import './playback/effect-mgr'
 
 /** How the battle screen opens. */
 export interface BattleOpening {
@@ -166,5 +167,19 @@ export class BattleModule extends Module {
     else request()
   }
 }
-ModuleMgr.battleNewModule = new BattleNewModule()
+const module = new BattleNewModule()
+ModuleMgr.battleNewModule = module
+const driver = BattleNewMgr.getIns()
+const field = new Field({
+  get play() {
+    return driver.play
+  },
+  get scene() {
+    return module.getBattleScene()
+  },
+  get unitId() {
+    return driver.curFromUnitId
+  },
+})
+driver.effectMgr = new BattleNewEffectMgr(driver, field)
 ModuleMgr.battleModule = new BattleModule()

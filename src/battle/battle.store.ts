@@ -3,12 +3,11 @@ import { MovieMgr } from '#media'
 import { ModuleMgr } from '#mvc'
 import { getFighter, getFighterSkin } from '#play/players'
 import { DB } from '#state/db'
-import { type FightResRow, getBattleWave, getEffectnewSonId, getNpcNew } from './battle.tables'
+import { getBattleWave, getEffectnewSonId, getNpcNew } from './battle.tables'
 import { PLAYER, sideOf } from './battle-type'
 import { BattleCacheData } from './entry'
-import { BattleAttrType, type BattleRecord, BuffEvent, type EffectResult, eventsOf, type Report } from './events'
+import { BattleAttrType, type BattleRecord, BuffEvent, eventsOf, type Report } from './events'
 import './main-story'
-import { rowOf } from './places'
 import { BattleNewMgr } from './playback/battle-new-mgr'
 import { PlayerUitl } from './scene/player-utils'
 import { BattleStatistics } from './statistics'
@@ -31,7 +30,6 @@ const paceOf = ({ siblings }: BattleCacheData) => {
   return Math.ceil(actions / Math.max(1, UNSEEN_END / UNSEEN_ACTION - siblings.length))
 }
 const CELLS = 9
-const [ENEMY_PLACE, PLAYER_PLACE] = [1, 2]
 
 type Reports = Partial<Omit<BattleRecord, 'reports'>> & { reports: readonly Report[] }
 
@@ -60,8 +58,6 @@ export class BattleDB extends BattleStatistics {
   /** Films that a fight needs, but not in its first moments. */
   restEntityNames: string[] = []
   restEffectNames: string[] = []
-  /** Motions after which further effects of an action follow at once. */
-  readonly DB_ACTTYPE_LIST: readonly number[] = [2, 4, 5, 6, 17, 13, 14, 15, 16, 99]
 
   private entries: BattleCacheData[] = []
   private readonly onScreen = new Set<BattleCacheData>()
@@ -168,11 +164,6 @@ export class BattleDB extends BattleStatistics {
 
   // ---- Where they stand, and how they are
 
-  getPosOffSet(row: FightResRow | undefined, isOwn: boolean, isFlying = false, flight = 1) {
-    const place = isOwn ? PLAYER_PLACE : ENEMY_PLACE
-    const found = row?.posOffset?.find((one) => one.location === place && (!isFlying || one.flight === flight))
-    return found && { x: found.axisX, y: found.axisY }
-  }
   private figure = (unitId: number) => ModuleMgr.battleNewModule.getEntity(unitId)
 
   /** Life and most life of a unit, as far as the fight has been played. */
@@ -210,25 +201,6 @@ export class BattleDB extends BattleStatistics {
     return entry?.report.rounds.find(adds)?.round ?? 0
   }
 
-  // ---- Whom an effect hits
-
-  private struck = ({ events }: EffectResult) =>
-    events.flatMap((event) => {
-      const figure = event.type === BattleAttrType.HP ? this.figure(event.unitId) : undefined
-      return figure ? [figure.fightDataVO] : []
-    })
-  /** The one in front, but never who acts. */
-  getTargetIdByMinPos(data?: { effectTriggerResultVO: EffectResult }) {
-    if (!data) return 0
-    const acting = BattleNewMgr.getIns().curFromUnitId
-    const others = acting > 0 ? this.struck(data.effectTriggerResultVO).filter(({ unitId }) => unitId !== acting) : []
-    const front = Math.min(...others.map(({ position }) => position))
-    const found = others.findLast(({ position }) => position === front)
-    return found?.unitId ?? data.effectTriggerResultVO.events[0]?.unitId ?? 0
-  }
-  getTargetRowIdxList = (data: { effectTriggerResultVO: EffectResult }) => [
-    ...new Set(this.struck(data.effectTriggerResultVO).map(({ position }) => rowOf(position))),
-  ]
   // ---- What the tables say
 
   /** How an effect of a skill or of a buff shows. */

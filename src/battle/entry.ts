@@ -43,7 +43,8 @@ export class BattleCacheData {
   atkActionState: Record<string, boolean> = {}
   curActionEffList: BattleActionEffectData[] = []
 
-  private readonly acted = new Set<number>()
+  /** Heroes who have had their word. */
+  readonly spoken = new Set<number>()
 
   constructor(
     /** The report's number in its record, from 1. */
@@ -70,7 +71,6 @@ export class BattleCacheData {
   }
   /** The life with which a fighter begins. */
   startHp = ({ hp, maxHp }: Fighter) => (fights.of(this.type).wounds ? hp : maxHp)
-  setSkillActionCache = (unitId: number) => void this.acted.add(unitId)
   /** What has certainly been seen. A fight that is opened again shows the action before the present one once more. */
   get point() {
     return this.isFinish ? undefined : { round: this.curRound, actions: this.curIndex - 2 }
@@ -94,6 +94,6 @@ export class BattleCacheData {
     this.curRound = 0
     this.curIndex = 1
     this.isFinish = this.isEnd = false
-    this.acted.clear()
+    this.spoken.clear()
   }
 }

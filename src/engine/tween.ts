@@ -25,6 +25,8 @@ export const Ease = {
 
 interface Options {
   loop?: boolean
+  /** So much faster than its steps are written. */
+  pace?: number
   /** After every change, with `onChangeObj` as receiver. */
   onChange?: () => void
   onChangeObj?: unknown
@@ -114,8 +116,8 @@ export class Tween<T extends object> {
     return !running.has(this) || !!(this.target as { destroyed?: boolean }).destroyed
   }
   #advance(ms: number) {
-    const { loop, onChange, onChangeObj } = this.options
-    for (let rest = ms; !this.#over; ) {
+    const { loop, pace = 1, onChange, onChangeObj } = this.options
+    for (let rest = ms * pace; !this.#over; ) {
       const step = this.#steps[this.#at]
       if (!step) {
         if (!loop) break

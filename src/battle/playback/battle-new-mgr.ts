@@ -2,7 +2,7 @@ import { CallBack } from '#base'
 import { type EffectSon, getBattleTalk, getBuffNew, getEffectnew, getEffectshownew } from '#battle/battle.tables'
 import { BattleType, isBeast, isBeauty } from '#battle/battle-type'
 import type { BattleCacheData } from '#battle/entry'
-import { BattleAttrType, type BattleEvent, type Beauty, BuffEvent, eventsOfAction } from '#battle/events'
+import { BattleAttrType, type BattleEvent, type Beauty, BuffEvent, creditOf, eventsOfAction } from '#battle/events'
 import { fights } from '#battle/kinds'
 import { goesOn, openResult } from '#battle/result/screens'
 import { getSkillNew } from '#cells/cards'
@@ -14,6 +14,7 @@ import { BattleActionEffectData, BattleNewEffectRidInfo } from './effect-data'
 import { BattlePassiveDataMgr } from './passive-data'
 import { Play } from './play'
 import type { Playback } from './playback'
+import { MOTIONS } from './strikes'
 
 declare module '#names' {
   interface Asked {
@@ -27,8 +28,6 @@ declare module '#names' {
 }
 const CITY = 0
 const ARTIFACT = 4
-/** The motion of those who shield others. */
-const SHIELDS = 17
 /** Between two actions, so that the eye finds the next one. */
 const BREATH = 160
 const PATIENCE = 10_000
@@ -98,7 +97,6 @@ export class BattleNewMgr {
     entry.curActionData = action
     entry.curFromUnitId = this.curFromUnitId = unitId
     this.curRefId = battleDB.getRefId(entry, unitId)
-    entry.setSkillActionCache(unitId)
     const skillTab = getSkillNew(skillId)
     entry.curSkillTab = skillTab
     entry.atkActionState = {}
@@ -198,9 +196,10 @@ export class BattleNewMgr {
       if (this.getAtkActionState(unitId, 0) || beastData?.mainBeautySkill !== skillId) return go()
       return mvc.open('BattleBeautySkillWarnView', { skillId, beastData, callBack })
     }
-    const tab = this.curRefId > 0 && this.getStartStory(entry).find(({ para }) => para === this.curRefId)
-    if (tab) mvc.send('BATTLE_SHOW_START_TALK', { tab, callBack })
-    else go()
+    const tab = this.curRefId > 0 && !entry.spoken.has(unitId) && this.getStartStory(entry).find(({ para }) => para === this.curRefId)
+    if (!tab) return go()
+    entry.spoken.add(unitId)
+    mvc.send('BATTLE_SHOW_START_TALK', { tab, callBack })
   }
   /** What heroes say before they act. */
   getStartStory = ({ battleId }: BattleCacheData) => Object.values(getBattleTalk(battleId)?.talk ?? {})
@@ -211,20 +210,17 @@ export class BattleNewMgr {
   }
   getAtkActionState = (unitId: number, skillId: number) => !!this.cacheData?.atkActionState[this.keyOf(unitId, skillId)]
 
-  private further = () => {
-    const { battleDB } = DB.ins
-    return (this.cacheData?.curActionEffList ?? []).filter(
-      ({ isPlayed, sonIdEffectnew, buffId }) =>
-        !isPlayed && sonIdEffectnew && (buffId === -1 || battleDB.DB_ACTTYPE_LIST.includes(sonIdEffectnew.actType)),
+  private further = () =>
+    (this.cacheData?.curActionEffList ?? []).filter(
+      ({ isPlayed, sonIdEffectnew, buffId }) => !isPlayed && sonIdEffectnew && (buffId === -1 || MOTIONS[sonIdEffectnew.actType]?.chains),
     )
-  }
   /** Another effect for which the caster stays where he is. */
   getBattleDBActionEffData(unitId: number) {
     if (unitId !== this.curFromUnitId) return
     const hitsOthers = ({ type, unitId: on }: BattleEvent) => type === BattleAttrType.HP && on !== unitId
     return this.further().find(
       ({ sonIdEffectnew, effectTriggerResultVO: { events } }) =>
-        events.length && (sonIdEffectnew!.actType === SHIELDS || events.some(hitsOthers)),
+        events.length && (MOTIONS[sonIdEffectnew!.actType]?.shields || events.some(hitsOthers)),
     )
   }
   /** All who will still be hit in this action. */
@@ -232,6 +228,22 @@ export class BattleNewMgr {
     unitId === this.curFromUnitId
       ? this.further().flatMap(({ effectTriggerResultVO }) => effectTriggerResultVO.events.filter(({ type }) => type === BattleAttrType.HP))
       : []
+
+  /** For the sum beside the fight. */
+  addDamage(amount: number) {
+    DB.ins.battleDB.showTotalDamage += amount
+    mvc.send('BATTLE_TOTAL_DAMAGE_CHANGE')
+  }
+  /** For the ranking beside it. */
+  count(event: BattleEvent) {
+    const { battleDB } = DB.ins
+    const { cacheData: entry, curFromUnitId } = this
+    const { value, unitId } = event
+    if (!entry || !value) return
+    if (value > 0) return battleDB.updateReHp(entry.type, entry.key, value, curFromUnitId)
+    battleDB.updateDamage(entry.type, entry.key, -value, creditOf(event, curFromUnitId))
+    battleDB.updateDamage2(entry.type, entry.key, -value, unitId)
+  }
 
   private nextAction() {
     const entry = this.cacheData

@@ -7,13 +7,20 @@ import { server } from '#net/fake'
 import { DB, setTabDatas } from '#state'
 
 const HP = 1
-const [SKILL, THUNDER] = [7, 8]
+const [SKILL, THUNDER, LANCE] = [7, 8, 9]
 const clip = { delayTime: 300, dmgNum: [{ num: 3, delayTime: 0, time: 100, proportion: 10_000, type: 0 }] }
 setTabDatas({
   effectnew: Object.fromEntries(
-    [SKILL, THUNDER].map((ID, i) => [ID, { ID, blankScreen: 0, sonId: { 1: { actType: 3, effRid: [{ name: 'blow', type: i + 1 }] } } }]),
+    [SKILL, THUNDER, LANCE].map((ID, i) => [
+      ID,
+      { ID, blankScreen: 0, sonId: { 1: { actType: 3, effRid: [{ name: 'blow', type: i + 1 }] } } },
+    ]),
   ),
-  effectshownew: { 1: { aoe: 5, fly: 0, hit: 1, time: 3 }, 2: { aoe: 3, fly: 5, hit: 1, time: 3 } },
+  effectshownew: {
+    1: { aoe: 5, fly: 0, hit: 1, time: 3 },
+    2: { aoe: 3, fly: 5, hit: 1, time: 3 },
+    3: { aoe: 10, fly: 3, hit: 1, time: 3 },
+  },
   fightRes: { blow: clip },
 })
 const event = (unitId: number, type: number, value: number, extra = 0): BattleEvent => ({ unitId, type, value, extra, actionDataList: [] })
@@ -69,10 +76,13 @@ test.each([
   expect(life()).toBe(left)
 })
 
-test('thunder rises from who calls it and comes down on whom it strikes', () => {
-  play([event(101, HP, -1000)], THUNDER)
-  pass(2500)
-  expect(life()).toBe(5000)
-  pass(1200)
+test.each([
+  ['thunder rises from who calls it and comes down', THUNDER, 2500, 3700],
+  ['a lance flies through a whole line, and strikes as it gets there', LANCE, 400, 1500],
+])('%s', (_, skill, before, after) => {
+  play([event(101, HP, -1000)], skill)
+  pass(before)
+  expect(DB.ins.battleDB.showTotalDamage).toBe(0)
+  pass(after - before)
   expect(life()).toBeLessThan(5000)
 })

@@ -25,16 +25,14 @@ export class BattleEffectPlayer extends EffectPlayer {
     this.scale.set(scal * image, scal)
     this.url = name
   }
-  /** Flies there and is gone. */
-  moveTo(from: Point, to: Point, arrive: () => void, rotates = false, speed = 800) {
+  /** Flies there and is gone. It strikes at the end, or at that share of its way. */
+  moveTo(from: Point, to: Point, strike: () => void, rotates = false, speed = 800, share = 1) {
     const [x, y] = [to.x - from.x, to.y - from.y]
     const time = 3 * Math.floor((Math.hypot(x, y) / speed) * 1000)
     this.position.set(from.x, from.y)
     if (rotates) this.rotation = (Math.atan2(y, x) * 180) / Math.PI + 90 // painted pointing up
     this.fight.move(this as EffectPlayer).to({ x: to.x, y: to.y }, time / this.fight.speed)
-    this.fight.after(time, () => {
-      this.destroy()
-      arrive()
-    })
+    this.fight.after(time, () => this.destroy())
+    this.fight.after(time * share, strike)
   }
 }

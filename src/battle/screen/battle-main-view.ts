@@ -47,7 +47,8 @@ const READY = 600
 const WARNING = { name: 'UI2004_1', frameRate: 12, time: 1000, sound: 24 }
 /** A fight begins without the films that take longer. */
 const MOST_LOADING = 3000
-const TALK = 1000
+/** A hero's words stand until they are read, or tapped. */
+const TALK = { least: 900, each: 100 }
 const headOf = (refId: number) => `item/head/${modelOf(refId)}.png`
 /** Points to the speeds: "battle,text". */
 const SPEED_HINT = 30_921
@@ -369,10 +370,15 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     imgHead.skin = headOf(tab.para)
     txtTalkContent.text = tab.des
     set(boxTalk, { visible: true })
-    this.driver.play.afterReal(TALK, () => {
+    let isSaid = false
+    const goOn = this.driver.play.guard(() => {
+      if (isSaid) return
+      isSaid = true
       set(boxTalk, { visible: false })
       callBack.execute()
     })
+    boxTalk.setClickHandler(goOn)
+    this.driver.play.afterReal(TALK.least + TALK.each * tab.des.length, goOn)
   }
   private showDark({ show, alphaRate }: { show: boolean; alphaRate: number }) {
     const { imgDark } = this.ui

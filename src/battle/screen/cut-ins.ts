@@ -10,6 +10,7 @@ import type { Component } from '#kit'
 import { DBPlayer } from '#media'
 import { MvcConst, mvc } from '#mvc'
 import { set } from '#set'
+import { DB } from '#state/db'
 import * as layouts from './cut-ins.layout'
 
 interface Skill {
@@ -40,7 +41,7 @@ const [LEFT, RIGHT] = [-600, 728]
 const nameOf = (skillId: number) => getSkillNew(skillId)?.name ?? ''
 
 type Bands = Component & { boxTop?: Display; boxBottom?: Display }
-/** Covers the fight for a moment. It goes by the clock, never by its films: a missing one must not stop the fight. */
+/** Covers the fight for a moment, at its speed. It goes by the clock, never by its films: a missing one must not stop the fight. */
 const cutIn = <UI extends Bands, Param>(layout: new () => UI, lasts: number) =>
   class CutIn extends panel(layout)<Param> {
     override layer = MvcConst.VIEW_LAYER
@@ -48,6 +49,7 @@ const cutIn = <UI extends Bands, Param>(layout: new () => UI, lasts: number) =>
     override isNeedSoundEffect = false
     protected moved: object[] = []
     private timer = -1
+    private pace = 1
     override init() {
       super.init()
       this.ui.touch = 'none' // skipping goes on
@@ -55,15 +57,19 @@ const cutIn = <UI extends Bands, Param>(layout: new () => UI, lasts: number) =>
     override onOpen(param: Param) {
       super.onOpen(param)
       const { boxBottom, boxTop } = this.ui
-      boxBottom?.addChild(new DBPlayer('artifactSkillWarn_01', 1))
-      boxTop?.addChild(new DBPlayer('artifactSkillWarn_02', 1))
-      this.timer = App.timer.doOnce(lasts, () => this.close())
+      this.pace = DB.ins.battleDB.battleSpeed
+      this.film(boxBottom, 'artifactSkillWarn_01')
+      this.film(boxTop, 'artifactSkillWarn_02')
+      this.timer = App.timer.doOnce(lasts / this.pace, () => this.close())
       this.show()
     }
     protected show() {}
+    protected film(box: Display | undefined, name: string) {
+      box?.addChild(set(new DBPlayer(name, 1), { speedRate: this.pace }))
+    }
     protected move(target: Display) {
       this.moved.push(target)
-      return Tween.get(target)
+      return Tween.get(target, { pace: this.pace })
     }
     /** In from one side, and on while it fades. */
     protected pass(target: Display, from: number, to: number, past = to) {
@@ -123,7 +129,7 @@ export class BattleGodBeastSkillWarnView extends cutIn<InstanceType<typeof layou
   protected override show() {
     const { ui, param } = this
     const bone = getGodBeastDress(param.skinId || 1)?.battleBone
-    if (bone) ui.effBox.addChild(new DBPlayer(bone, 1))
+    if (bone) this.film(ui.effBox, bone)
     ui.imgSkillName.skin = `battleNew/godBeastSkill/skillName/${getSkillNew(param.skillId)?.icon}.png`
     this.move(set(ui.imgSkillName, { x: -423 })).to({ x: 140 }, 200, Ease.quartic.inOut)
     this.move(set(ui.imgSkillNameBg, { x: -549 })).to({ x: 98 }, 200, Ease.quartic.inOut)
