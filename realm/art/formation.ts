@@ -1,6 +1,7 @@
 import { campRanks } from '../tables/campRanks'
 import { alpha, C, glow, layer, TAU } from './kit'
-import { UI } from './ui'
+import { CAMP } from './palette'
+import { stamp, UI } from './ui'
 
 export const FORMATION = {
   /** A place on the ground where a hero may stand. */
@@ -35,6 +36,36 @@ export const FORMATION = {
         x.arc(px, py, w * (isOpen ? 0.085 : 0.045), 0, TAU)
         x.fillStyle = isOpen ? '#d8452f' : 'rgba(240,214,160,.4)'
         x.fill()
+      }
+    }),
+  /** Camps in a ring: an arrow leads from each to the one that it beats. */
+  campRing: (w: number, h: number, { camps }: { camps: readonly number[] }) =>
+    layer(w, h, (x) => {
+      const seal = w * 0.29
+      const r = w / 2 - seal / 2 - 2
+      const step = TAU / camps.length
+      const gap = (seal * 0.72) / r
+      x.translate(w / 2, h / 2)
+      x.strokeStyle = x.fillStyle = C.cinnabar
+      x.lineWidth = w / 34
+      for (const [i, camp] of camps.entries()) {
+        const at = i * step - TAU / 4
+        const end = at + step - gap
+        x.beginPath()
+        x.arc(0, 0, r, at + gap, end - 0.12)
+        x.stroke()
+        x.save()
+        x.rotate(end)
+        x.translate(r, 0)
+        x.rotate(-0.1)
+        x.beginPath()
+        x.moveTo(0, w * 0.03)
+        x.lineTo(-w * 0.055, -w * 0.07)
+        x.lineTo(w * 0.055, -w * 0.07)
+        x.fill()
+        x.restore()
+        const { name, color } = Object.values(CAMP)[camp - 1]!
+        x.drawImage(stamp(name, seal, { color }), r * Math.cos(at) - seal / 2, r * Math.sin(at) - seal / 2, seal, seal)
       }
     }),
 }

@@ -1,10 +1,10 @@
 // Computes a fight from its seed: the same teams and seed give the same record, so that replays need keep no more.
-import { BEAST, BEAUTY, ENEMY, PLAYER, type Side, sideOf } from '#battle/battle-type'
+import { BEAST, BEAUTY, beats, EDGE, ENEMY, PLAYER, type Side, sideOf } from '#battle/battle-type'
 import { type BattleAction, BattleAttrType, type BattleEvent, BuffEvent, type EffectResult, Hit, type Report } from '#battle/events'
 import { columnOf, rowOf } from '#battle/places'
 import { AttributeType } from '#state/texts'
 import { type Random, rng } from '../art/random'
-import { SKILL_STEPS } from '../tables/fighter'
+import { fighter, SKILL_STEPS } from '../tables/fighter'
 import {
   type Aim,
   artifactSkillAt,
@@ -222,11 +222,13 @@ class Fight {
     return value ? [event(BattleAttrType.HP, to.id, value, Hit.heal)] : []
   }
   private strike(to: Unit, attack: number, rate: number, by?: Unit): Events {
+    const hasEdge = !!by && beats(fighter[by.tid]!.camp, fighter[to.tid]!.camp)
+    const dodge = hasEdge ? Math.max(0, DODGE - EDGE.hit / 100) : DODGE
     const luck = this.random()
-    if (luck < DODGE) return [event(BattleAttrType.HP, to.id, 0, Hit.miss)]
+    if (luck < dodge) return [event(BattleAttrType.HP, to.id, 0, Hit.miss)]
     const critical = this.random() < CRITICAL.chance + (by?.share(CRIT) ?? 0)
-    const parried = luck < DODGE + to.share(BLOCK) ? PARRIED : 1
-    const shares = (1 + (by?.share(HARM) ?? 0)) * Math.max(0.1, 1 - to.share(GUARD))
+    const parried = luck < dodge + to.share(BLOCK) ? PARRIED : 1
+    const shares = (1 + (by?.share(HARM) ?? 0) + (hasEdge ? EDGE.harm / 100 : 0)) * Math.max(0.1, 1 - to.share(GUARD))
     const amount = attack * rate * through(attack, to.defence) * shares * parried * (critical ? CRITICAL.rate : 1)
     return this.hurt(to, Math.max(1, Math.round(amount)), critical ? Hit.critical : Hit.normal)
   }

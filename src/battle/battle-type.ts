@@ -75,3 +75,13 @@ export const BEAUTY = 40
 export const isBeast = (unitId: number) => unitId % FIRST_ENEMY === BEAST
 export const isBeauty = (unitId: number) => unitId % FIRST_ENEMY === BEAUTY
 export const facing = (side: Side) => (side === PLAYER ? GD.WN : GD.ES)
+
+/** Camps of which each beats the next, and the last one the first. */
+export const RINGS = [
+  [1, 2, 3, 4],
+  [5, 6],
+] as const
+/** What that is worth, in hundredths: of the damage, and of the chance to hit. */
+export const EDGE = { harm: 25, hit: 20 }
+export const beats = (camp: number, other: number) =>
+  RINGS.some((ring: readonly number[]) => ring.includes(camp) && ring[(ring.indexOf(camp) + 1) % ring.length] === other)

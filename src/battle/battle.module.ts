@@ -1,5 +1,7 @@
 import { App } from '#base'
 import type { Display } from '#engine/display'
+import { resources } from '#engine/resources'
+import { fileOf } from '#framework/kit/settings'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
@@ -8,6 +10,7 @@ import { DB } from '#state/db'
 import { BattleType as B, PLAYER } from './battle-type'
 import type { BattleCacheData } from './entry'
 import type { BattleRecord, Report } from './events'
+import { groundOf } from './grounds'
 import { fights } from './kinds'
 import { BattleNewMgr } from './playback/battle-new-mgr'
 import { BattleNewEffectMgr } from './playback/effect-mgr'
@@ -44,6 +47,8 @@ mvc.later(
 
 /** So long the last result can be seen before a fight of which nothing else shows. */
 const PAUSE = 500
+/** So long a fight's ground may keep it waiting. */
+const MOST_WAITING = 3000
 
 /** Asks the server for fights and shows what it answers. */
 export class BattleNewModule extends Module {
@@ -92,9 +97,9 @@ export class BattleNewModule extends Module {
     const [entry] = battleDB.createBattleCacheData(type, record)
     if (type === B.MAIN_INS_FIGHT) mvc.send('BATTLE_MAININS_START')
     fights.of(type).begins?.(record)
+    if (entry && this.show(entry, { openType: 1 })) return // the editor closes as it opens: before, the main screen would tell who wins
     mvc.getView('ArrayingView')?.close()
-    if (entry) this.show(entry, { openType: 1 })
-    else GlobalFuc.showReward(rewards)
+    if (!entry) GlobalFuc.showReward(rewards)
   }
   responseReplayBattle(record: Reply<'REPLAY_BATTLE_REPORTS'>) {
     const all = DB.ins.battleDB.createBattleCacheData(record.type, record, true, record.reportId)
@@ -109,18 +114,31 @@ export class BattleNewModule extends Module {
   private get isShowing() {
     return !!mvc.getView('BattleMainView')?.openFlag
   }
-  /** On the screen, unless another kind of fight is there: then unseen. */
+  /** On the screen, unless another kind of fight is there: then unseen. Tells whether it will show. */
   private show(entry: BattleCacheData, more: Partial<BattleOpening> = {}) {
     const { battleDB } = DB.ins
     const shown = this.isShowing ? battleDB.curBattleCacheData : undefined
     if (shown && shown.type !== entry.type) {
       battleDB.startUpdateTime()
       if (!battleDB.getBattleCacheData(shown.type) && !shown.isRePlay) mvc.getView('BattleMainView')?.close()
-      return
+      return false
     }
-    if (battleDB.isJump && !entry.isRePlay) return BattleNewMgr.getIns().endAll(entry)
+    if (battleDB.isJump && !entry.isRePlay) {
+      BattleNewMgr.getIns().endAll(entry)
+      return false
+    }
     DB.ins.isNextChapter = false
-    mvc.open('BattleMainView', { msg: entry, isBossWarn: true, ...more })
+    const open = () => {
+      battleDB.isOpening = false
+      if (!entry.isFinish || entry.isRePlay) mvc.open('BattleMainView', { msg: entry, isBossWarn: true, ...more })
+    }
+    const ground = resources.picture(fileOf(groundOf(entry).skin))
+    if (ground instanceof Promise) {
+      DB.ins.isBattle = DB.ins.isInBattleScene = battleDB.isOpening = true
+      mvc.send('ARRAYING_SAVING')
+      Promise.race([ground, new Promise((late) => App.timer.doOnce(MOST_WAITING, late))]).then(open, open)
+    } else open()
+    return true
   }
 
   // ---- The scene of the fight that shows

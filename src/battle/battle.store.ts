@@ -42,6 +42,8 @@ export class BattleDB extends BattleStatistics {
   readonly battleSpeedRate = 2
   /** The last request wants no more than the result. */
   isJump = false
+  /** A fight is about to show: no other can begin. */
+  isOpening = false
   // The replay last asked for.
   replayReportId = 0
   replayReportIndex = 0

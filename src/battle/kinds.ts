@@ -64,6 +64,8 @@ export interface FightKind {
   skip?: () => boolean
   /** Whether a tap on that does so; if not, it says why. */
   maySkip?: () => boolean
+  /** It wouldn't yet: the button bears a padlock. */
+  isBarred?: () => boolean
   /** Whoever left it couldn't come back: its screen shows no way out. */
   isClosed?: boolean
   /** What becomes of it when the player has left. Left out: it goes on unseen, for ten seconds at most. */

@@ -14,6 +14,9 @@ declare module '#names' {
 /** From this level on its fights may be skipped, or with this pack. */
 const [SKIP_LEVEL, SKIP_PACK] = [30_100, 30_101]
 
+const isBarred = () =>
+  DB.ins.playerInfo.level < Number(factorText(SKIP_LEVEL)) && !DB.ins.firstRechargeDB?.payInfo?.[factorText(SKIP_PACK)]?.value
+
 fights.add(BattleType.MAIN_INS_FIGHT, {
   title: '主线剧情',
   isListed: true,
@@ -26,11 +29,10 @@ fights.add(BattleType.MAIN_INS_FIGHT, {
     return name.endsWith(`·${ins}`) ? name : `${name}${chapter}-${ins}`
   },
   skip: () => DB.ins.showActivity(),
+  isBarred,
   maySkip() {
-    const least = factorText(SKIP_LEVEL)
-    if (DB.ins.playerInfo.level >= Number(least) || DB.ins.firstRechargeDB?.payInfo?.[factorText(SKIP_PACK)]?.value) return true
-    tip(`等级达到${least}级或购买首充献礼后可跳过`)
-    return false
+    if (isBarred()) tip(`等级达到${factorText(SKIP_LEVEL)}级或购买首充献礼后可跳过`)
+    return !isBarred()
   },
   news: ({ param }) => ({ title: getMainIns(Number(param))?.name }),
   next({ param }) {

@@ -211,7 +211,7 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
 
     const { label, state } = arrayingDB.getBtnFightState(type)
     const { isSaving } = ModuleMgr.arrayingModule
-    set(ui.btnOK, { visible: vo.showBtnFight, label, disabled: !state || isSaving, guide: vo.showBtnFight ? '点击挑战按钮' : '' })
+    set(ui.btnOK, { visible: vo.showBtnFight, label, gray: !state, disabled: isSaving, guide: vo.showBtnFight ? '点击挑战按钮' : '' })
     set(ui.btnSave, { visible: vo.showBtnSave && !vo.showBtnFight, label: vo.btnSaveLabel || '保存', disabled: isSaving })
     ui.btnOneKeyUp.visible = ui.btnOneKeyDown.visible = vo.btnOneKeyType === 1
     ui.btnOneKeyUp2.visible = vo.btnOneKeyType === 2
@@ -290,7 +290,9 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
   private onBtnOK() {
     const { vo, aIds } = this
     const { arrayingDB } = DB.ins
-    if (arrayingDB.getBtnFightState(this.type).label === arrayingDB.LABEL_NEXT) this.ui.teamTab.selectedIndex = arrayingDB.curKey
+    const { label, state } = arrayingDB.getBtnFightState(this.type)
+    if (!state) return tip(arrayingDB.whatIsMissing(this.type))
+    if (label === arrayingDB.LABEL_NEXT) this.ui.teamTab.selectedIndex = arrayingDB.curKey
     else if (vo.btnFightFun) {
       const { arrayingType: type, teamNum, battleParam: param, isNoNpc } = vo
       vo.btnFightFun({ type, teamNum, aIds, param, isNoNpc })

@@ -51,7 +51,7 @@ export class ArrayingModule extends Module {
   }
   /** Until the server has answered, another tap would begin a second fight. */
   get isSaving() {
-    return this.waiting > 0
+    return this.waiting > 0 || DB.ins.battleDB.isOpening
   }
   private wait(more: number) {
     this.waiting = Math.max(0, this.waiting + more)

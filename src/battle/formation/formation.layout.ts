@@ -103,10 +103,10 @@ const ground = box({ y: 0, w: 720, h: BOARD.y }, [
     btnArtifact: box(slot(14, 426), { imgArtifactBg: image('arraying_json.arraying_btnArtifact'), imgArtifact: icon(78) }),
     beautyBox: box(slot(118, 426), { beautyAdd: image('arraying_json.beautyAdd'), beautyIcon: icon(84) }),
   },
-  box({ x: 556, y: 158, w: 160, h: 72, touch: 'none' }, [
-    image('battleNew_json.battleNew_entityheadNameBg', { w: 160, h: 72 }),
-    count('战力', { y: 2, w: 160, size: 22 }),
-    { powerLb: count('', { y: 34, w: 160, size: 26 }) },
+  box({ x: 592, y: 88, w: 124, h: 66, touch: 'none' }, [
+    image('battleNew_json.battleNew_entityheadNameBg', { w: 124, h: 66 }),
+    count('战力', { y: 0, w: 120, size: 21 }),
+    { powerLb: count('', { y: 30, w: 120, size: 24 }) },
   ]),
   {
     addBtn: button('加成', 'common_json.btn_Small4', { x: 576, y: 236, visible: false }),
@@ -124,7 +124,10 @@ export const ArrayingViewUI = layout(
     { imgBg: image('arraying_bg/ground.jpg', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }) },
     ground,
     ribbon('', 8),
-    { tab: tab('', 'common_json.tab_12', { y: 92, w: 640 }), teamTab: tab('', 'common_json.tab_12', { y: 92, w: 460 }) },
+    {
+      tab: tab('', 'common_json.tab_12', { x: 8, y: 92, w: 580 }),
+      teamTab: tab('', 'common_json.tab_12', { x: 70, y: 92, w: 460 }),
+    },
     box(BOARD, [
       { imgBg2: image('common/bg/baseWin_bg30.png', { touch: 'self' }) },
       { siftBox: box({ y: 26, w: 648, h: 66 }, []) },

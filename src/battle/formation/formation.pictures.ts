@@ -1,3 +1,4 @@
+import { RINGS } from '#battle/battle-type'
 import { pictures } from '#framework/pictures'
 
 const owner = (color: string) => ['spot', 150, 66, { color }] as const
@@ -19,6 +20,8 @@ export const formationPictures = pictures({
   'campAttr_json.campAttr_campLine*': (camp) => ['camp', 38, 38, { camp: Number(camp) }],
   'campAttr_json.campAttr_campBig*': (row) =>
     row === '7' ? ['stamp', 76, 76, { text: '万象', color: '#7a4a9a' }] : ['camp', 76, 76, { camp: Number(row) }],
+  'campAttr_json.campAttr_ke1': ['campRing', 180, 180, { camps: RINGS[0] }],
+  'campAttr_json.campAttr_ke2': ['campRing', 180, 180, { camps: RINGS[1] }],
   'campAttr_json.campAttr_actived': ['stamp', 56, 56, { text: '激活', color: '#3f8468' }],
   'changeArraying_json.changeArraying_leftImg': ['stamp', 56, 56, { text: '使用', color: '#c1352a' }],
 })

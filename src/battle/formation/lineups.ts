@@ -151,6 +151,13 @@ export class Lineups {
     if (!teams.slice(curKey).every(isFilled)) return { label: this.LABEL_NEXT, state: true }
     return { label: this.LABEL_FIGHT, state: teams.every(isFilled) }
   }
+  /** Why the fight can't begin yet. */
+  whatIsMissing(type: number) {
+    const heroes = new Set(this.fighterCardList.map(({ vo }) => vo.tid)).size
+    if (heroes < this.keys) return `需要${this.keys}支队伍出战，每队至少1名武将，请先招募更多武将`
+    const empty = Array.from({ length: this.keys }, (_, i) => i + 1).find((key) => !this.hasFightInfo(this.teamOf(type, key)?.pids))
+    return this.keys > 1 && empty ? `请先为队伍${empty}上阵武将` : '请先上阵武将'
+  }
   getTeamPower = (team: Standing) => (team?.pids ?? []).reduce((sum, pid) => sum + (heroOf(pid)?.getPower() ?? 0), 0)
   /** The heroes of a team by cell. */
   heroesOf = (team: Standing) => (team?.pids ?? []).map(heroOf)

@@ -1,4 +1,5 @@
 import type { CampAttrRow, CampRank } from '#battle/battle.tables'
+import { EDGE } from '#battle/battle-type'
 import { getSkillNew } from '#cells/cards'
 import { GainCell } from '#cells/raise.layout'
 import { sheet } from '#framework/layout/frames'
@@ -50,8 +51,15 @@ export const CampAttrCell = cell(
 export const CampAttrViewUI = layout(
   sheet({ title: '阵营加成' }, [
     { numBox: use(CampFighterNumBoxUI) },
-    { panelAttr: list(CampAttrCell, { w: 620, h: 500, gap: 6 }) },
-    column({ w: 610, skin: 'common_json.row', gap: 4 }, [name('阵营克制'), text('种族克制效果：伤害+25% 命中+20%')]),
+    { panelAttr: list(CampAttrCell, { w: 620, h: 420, gap: 6 }) },
+    row({ w: 610, skin: 'common_json.row' }, [
+      image('campAttr_json.campAttr_ke1'),
+      column({ gap: 8 }, [
+        name('阵营克制'),
+        text(`种族克制效果\n伤害+${EDGE.harm}%\n命中+${EDGE.hit}%`, { w: 180, lines: 3, align: 'center' }),
+      ]),
+      image('campAttr_json.campAttr_ke2'),
+    ]),
     name('阵营激活属性统计'),
     box({ w: 600, h: 72 }, { listAttr: list(GainCell, { w: 600, gap: 4 }), emptyLb: hint('暂未激活阵营属性') }),
   ]),

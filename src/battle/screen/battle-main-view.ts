@@ -1,9 +1,10 @@
 import { App, type CallBack, ShakeUtil } from '#base'
 import type { BattleOpening } from '#battle/battle.module'
-import { type FightResRow, getBattle, getBattlePara, getPvpInfoNewSonId } from '#battle/battle.tables'
+import type { FightResRow } from '#battle/battle.tables'
 import { BattleType as B } from '#battle/battle-type'
 import type { BattleCacheData } from '#battle/entry'
 import { CampFighterNumBox } from '#battle/formation/side-panels'
+import { groundOf } from '#battle/grounds'
 import { fights } from '#battle/kinds'
 import { BattleNewMgr } from '#battle/playback/battle-new-mgr'
 import { HurtTextViewMgr } from '#battle/playback/numbers'
@@ -25,7 +26,7 @@ import { drawArtifacts } from './artifacts'
 import { BattleMainViewUI } from './battle-main.layout'
 import { sideNames } from './names'
 import { Ranking } from './ranking'
-import { maySkip, nextSpeed, waysOut } from './skip'
+import { isBarred, maySkip, nextSpeed, waysOut } from './skip'
 import { drawSpecial, tellOpening } from './special'
 
 declare module '#names' {
@@ -39,7 +40,6 @@ declare module '#names' {
     }
   }
 }
-const GROUND = { rid: 'BT102', round: 20 }
 const BATTLE_MUSIC = 3
 /** Before the first blow, so that the eye finds the figures. */
 const READY = 600
@@ -65,7 +65,7 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
   override isScreen = true
   curBattleType = 0
   private isClickExit = false
-  private rounds = GROUND.round
+  private rounds = 0
   private ranking?: Ranking
   private warning?: EffectPlayer
   private readonly kept = new Set<string>()
@@ -115,6 +115,7 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     this.param = param
     const { entry, ui } = this
     DB.ins.isBattle = DB.ins.isInBattleScene = true
+    mvc.getView('ArrayingView')?.close()
     this.isClickExit = false
     this.curBattleType = entry.type
     ModuleMgr.sceneModule?.playBgSound(true, BATTLE_MUSIC)
@@ -133,7 +134,9 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     const { entry, ui } = this
     const { battleDB } = DB.ins
     battleDB.curBattleCacheData = entry
-    this.chooseGround()
+    const { skin, rounds } = groundOf(entry)
+    this.rounds = rounds
+    for (const picture of [ui.imgBg, ui.imgBgBottom]) picture.skin = skin
     this.layoutElement()
     ModuleMgr.battleNewModule.createBattleScene(entry, ui.infoBox, ui.imgBg, ui.infoUpBox, ui.infoTopBox)
     HurtTextViewMgr.getIns().rootContainer = ModuleMgr.battleNewModule.getBattleScene()?.rootTopContainer
@@ -150,14 +153,6 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     this.updateRound()
     this.updateArtifacts(entry.curRound)
     this.updateTeamBtnList()
-  }
-  private chooseGround() {
-    const { battleId, type } = this.entry
-    const { ground } = fights.of(type)
-    const arena = ground && getPvpInfoNewSonId(ground, 1)
-    const { rid, round } = getBattlePara(getBattle(battleId)?.para ?? 0) ?? (arena ? { rid: arena.sceneRid, round: arena.round } : GROUND)
-    this.rounds = round
-    for (const picture of [this.ui.imgBg, this.ui.imgBgBottom]) picture.skin = `battle/${rid}.jpg`
   }
   /** The ground covers every screen without losing its shape; a larger one beneath fills what a shake lays bare. */
   private layoutElement() {
@@ -262,10 +257,12 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
   // ---- The player's hand
 
   updateBottomBtn() {
-    const { btnExit, btnBreak, btnSpeed } = this.ui
+    const { btnExit, btnBreak, lockImg, btnSpeed } = this.ui
     const { exit, skip } = waysOut(this.entry)
     btnExit.visible = exit
     btnBreak.visible = skip
+    btnBreak.gray = isBarred(this.entry)
+    lockImg.visible = skip && btnBreak.gray
     btnSpeed.visible = DB.ins.showActivity()
     this.drawSpeed()
     this.hint()

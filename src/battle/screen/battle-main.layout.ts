@@ -100,6 +100,7 @@ export const BattleMainViewUI = layout([
         {
           btnExit: button('离开', 'battleNew_json.btnExit', { x: 0, y: 0 }),
           btnBreak: button('跳过', 'battleNew_json.btnBreak', { x: 88, y: 0 }),
+          lockImg: image('common_json.lock', { x: 148, y: -10, scale: 0.5, touch: 'none' }),
           btnSpeed: button('1倍', 'battleNew_json.battleNew_x1', { x: 176, y: 0 }),
         },
       ),

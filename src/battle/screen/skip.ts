@@ -21,6 +21,8 @@ export const waysOut = ({ type, isRePlay }: BattleCacheData) => {
 /** Whether the player may skip a fight now; if not, he learns how he could. */
 export const maySkip = ({ type, isRePlay }: BattleCacheData) => isRePlay || (fights.of(type).maySkip?.() ?? true)
 
+export const isBarred = ({ type, isRePlay }: BattleCacheData) => !isRePlay && !!fights.of(type).isBarred?.()
+
 const FASTEST = 3
 /** The next speed, or nothing and a word why: each step opens with a stage of the story or a level of VIP. */
 export const nextSpeed = ({ type, param }: BattleCacheData) => {
