@@ -419,7 +419,7 @@ export const sampleFight = (seed: string | number) => {
     })
   return fight(
     seed,
-    { warriors: team(2, [204, 105, 101, 206, 401]), artifacts: [1, 2], beast: WILD, beauties: [1, 2] },
+    { warriors: team(1, [204, 105, 101, 206, 401]), artifacts: [1, 2], beast: WILD, beauties: [1, 2] },
     { warriors: team(1, [201, 203, 103, 104, 202]), artifacts: [3], beast: WILD, beauties: [3] },
   )
 }

@@ -26,8 +26,6 @@ export interface BattleOpening {
   isBossWarn: boolean
   /** 1: straight from the server. */
   openType?: number
-  isChangeTeam?: boolean
-  selectedTeamInx?: number
 }
 declare module '#names' {
   interface Modules {

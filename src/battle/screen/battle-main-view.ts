@@ -302,19 +302,16 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
   }
   /** Several teams fight one after the other; the player may choose which he sees. */
   private updateTeamBtnList() {
-    const { entry, param, ui } = this
+    const { entry, ui } = this
     const isShown = !entry.isRePlay && entry.siblings.length > 1 && entry.canPlayInBackend
     ui.temList.visible = isShown
     ui.temList.dataSource = isShown
-      ? entry.siblings.map((one, i) => ({ key: one.key, isOver: one.isFinish, tap: () => this.selectedTeam(one, i) }))
+      ? entry.siblings.map((one) => ({ key: one.key, isOver: one.isFinish, isSeen: one === entry, tap: () => this.selectedTeam(one) }))
       : []
-    if (isShown) ui.temList.selectedIndex = param.isChangeTeam ? (param.selectedTeamInx ?? 0) : entry.siblings.indexOf(entry)
   }
-  private selectedTeam(entry: BattleCacheData, selectedTeamInx: number) {
-    if (entry.isFinish) {
-      this.updateTeamBtnList() // the mark goes back to the team that is seen
-      tip(`队伍${entry.key}战斗已结束`)
-    } else if (entry !== this.entry) mvc.open('BattleMainView', { msg: entry, isBossWarn: false, isChangeTeam: true, selectedTeamInx })
+  private selectedTeam(entry: BattleCacheData) {
+    if (entry.isFinish) tip(`队伍${entry.key}战斗已结束`)
+    else if (entry !== this.entry) mvc.open('BattleMainView', { msg: entry, isBossWarn: false })
   }
 
   // ---- What it tells

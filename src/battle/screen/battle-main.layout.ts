@@ -8,6 +8,8 @@ import './battle.pictures'
 export interface Team {
   key: number
   isOver: boolean
+  /** It is the one on the screen. */
+  isSeen: boolean
   tap: () => void
 }
 /** One of the teams that fight one after the other. */
@@ -19,11 +21,11 @@ export const BattleTeamBtn = cell(
       imgWin: image('battleNew_json.finished', { right: -6, y: -8 }),
     },
   ]),
-  (ui, { key, isOver, tap }: Team) => {
+  (ui, { key, isOver, isSeen, tap }: Team) => {
     ui.btnTeam.skin = `battleNew_json.team${key}`
     ui.txtTeam.text = `队伍${key}`
     ui.imgWin.visible = isOver
-    ui.imgSelected.visible = ui.selected
+    ui.imgSelected.visible = isSeen
     ui.setClickHandler(tap)
   },
 )
