@@ -9,7 +9,8 @@ import { everybodyGains, strengtheners } from './heroes'
 const FIRST = 1
 const road = own('road', () => ({ stage: FIRST, isOver: false, claimed: [] as number[] }))
 const rowOf = (me: { player: Player }) => fighterTargetLoad[road(me).stage]!
-const lastDone = (me: { player: Player }) => {
+/** The last stage of the road that a player has behind him. */
+export const lastDone = (me: { player: Player }) => {
   const { stage, isOver } = road(me)
   return isOver ? stage : (Object.values(fighterTargetLoad).find(({ nextId }) => nextId === stage)?.id ?? 0)
 }

@@ -8,9 +8,11 @@ import { factors, SHOW } from '../tables/factors'
 import { levelTest } from '../tables/idle'
 import { USE } from '../tables/itemNew'
 import { mainIns } from '../tables/mainIns'
+import { CARD, RIGHT } from '../tables/privileges'
 import { COUNT } from '../tables/task'
 import { IDLE, vipAccess } from '../tables/vipAccess'
 import { uses } from './bag'
+import { privilegeOf } from './privilege-cards'
 import { lastCleared, read, stage } from './stages'
 
 const MINUTE = 60
@@ -41,9 +43,9 @@ const waiting = (me: Me) => {
 const numberOf = (id: number) => Number(factors[id]!.value)
 const fight = (me: Me) => {
   const { free, bought } = quick(me)
-  if (free < numberOf(30906)) quick(me).free++
+  if (free < (privilegeOf(me, CARD.battles, RIGHT.free) || numberOf(30906))) quick(me).free++
   else {
-    if (bought >= numberOf(30907)) refuse('soldOut')
+    if (bought >= (privilegeOf(me, CARD.battles, RIGHT.buy) || numberOf(30907))) refuse('soldOut')
     quick(me).bought++
     const price = String(factors[30908]!.value).match(new RegExp(`(?:^|,)${bought + 1}:(\\d+)`))?.[1]
     me.take([{ id: INGOT, num: Number(price ?? refuse('soldOut')) }])

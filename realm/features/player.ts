@@ -12,6 +12,7 @@ import { COUNT } from '../tables/task'
 import { hallLevel } from './hero-souls'
 import { freeRollBacks } from './hub'
 import { tellStrength } from './lineups'
+import { vipHidden } from './recharge'
 import { unwanted } from './recruit'
 import { awakened } from './wake'
 
@@ -63,6 +64,7 @@ export default answers({
       currencies,
       sceneId: place(me).scene,
       createPlayerType: 1,
+      hideVipLevel: vipHidden(me).now,
       partnerResetFreeNum: freeRollBacks(me).left,
       awakenFreeNum: awakened(me).count,
       fighterSoulLevel: hallLevel(me),

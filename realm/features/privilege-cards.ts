@@ -3,7 +3,7 @@ import { sold } from '../server/credit'
 import { answers, claim, countUp, type Me, own, refuse, today } from '../server/play'
 import type { Player } from '../server/world'
 import { SHOW } from '../tables/factors'
-import { privilegeGift, privilegeNew, superPGift } from '../tables/privileges'
+import { DAILY_GIFT, privilegeGift, privilegeNew, superPGift } from '../tables/privileges'
 
 const MONTH = 30 * 86_400
 /** By card, the second at which it ends. */
@@ -37,7 +37,18 @@ sold.push((me, charge) => {
   return true
 })
 
+const gift = today('cardsGift', () => ({ taken: 0 }))
 export default answers({
+  PRIVILEGE_GIFT_INFO: (me) => ({
+    dailyStatus: gift(me).taken,
+    infoList: Object.entries(cards(me)).map(([id, endTime]) => ({ id: Number(id), endTime })),
+  }),
+  PRIVILEGE_GIFT_REWARD(me) {
+    if (gift(me).taken) refuse('taken')
+    gift(me).taken = 1
+    me.give(DAILY_GIFT, SHOW.window)
+    return { dailyStatus: 1 }
+  },
   SUPER_GIFT_INFO: (me) => ({ infoList: Object.values(superPGift).map(({ id }) => packOf(me, id)) }),
   SUPER_GIFT_REWARD(me, id) {
     const { times, reward } = superPGift[id] ?? refuse('unknown')
@@ -46,5 +57,4 @@ export default answers({
     me.give(reward, SHOW.window)
     return packOf(me, id)
   },
-  PRIVILEGE_GIFT_INFO: (me) => ({ infoList: Object.entries(cards(me)).map(([id, endTime]) => ({ id: Number(id), endTime })) }),
 })

@@ -121,6 +121,7 @@ export default answers({
       claim(claims(me).tasks, id)
       if (type === DAILY) pay(me, clock.day(), id)
       claims(me).point += activity
+      if (type === DAILY) me.did(COUNT.activity, activity)
       return award
     })
     return { ids: [...ids], rewards: me.give(rewards, SHOW.window) }

@@ -8,7 +8,7 @@ export const clock = {
   now: () => Date.now() + clock.shift,
   second: () => Math.floor(clock.now() / 1000),
   /** Counts up at each midnight. */
-  day: () => Math.floor((clock.now() + ZONE) / DAY),
+  day: (second = clock.now() / 1000) => Math.floor((1000 * second + ZONE) / DAY),
   /** On Mondays. Day 0 was a Thursday. */
   week: () => Math.floor((clock.day() + 3) / 7),
   /** The second at which that day begins. */

@@ -1,3 +1,4 @@
+import { heaped } from '#state/items'
 import { charge } from '../tables/charge'
 import { SHOW } from '../tables/factors'
 import { vipAccess } from '../tables/vipAccess'
@@ -12,17 +13,30 @@ export const vip = own('vip', () => ({ exp: 0, list: [] as number[], daily: [] a
 export const vipLevel = (of: { player: Player }) => Object.values(vipAccess).findLast(({ total }) => total <= vip(of).exp)!.vipLevel
 export const vipInfo = (me: Me) => ({ vip: vipLevel(me), ...vip(me) })
 
+/** Rows of the charge table that a player has paid for before. */
+export const bought = own('bought', () => [] as number[])
 /** Each with its second and its amount. */
 const payments = own('payments', () => [] as [second: number, amount: number][])
+/** When a player had recharged so much in all; 0: he hasn't. */
+export const reachedAt = (of: { player: Player }, amount: number) => {
+  let sum = 0
+  for (const [at, paid] of payments(of)) {
+    sum += paid
+    if (sum >= amount) return at
+  }
+  return 0
+}
 /** What a player has recharged since then, in hundredths of a yuan. */
 export const rechargedSince = (of: { player: Player }, second: number) =>
   payments(of).reduce((sum, [at, amount]) => (at < second ? sum : sum + amount), 0)
 
 /** The goods of a payment. The client hears of them by pushes alone; what was recharged comes last, since features then ask anew. */
 export const credit = (me: Me, id: number, isSoldOut = false) => {
-  const { buys, rmb } = charge[id]!
+  const { buys, first, rmb } = charge[id]!
+  const isFirst = !bought(me).includes(id)
+  if (isFirst) bought(me).push(id)
   if (isSoldOut) me.give([{ id: INGOT, num: rmb / 10 }], SHOW.window)
-  else if (!sold.some((give) => give(me, id))) me.give(buys)
+  else if (!sold.some((give) => give(me, id))) me.give(isFirst ? heaped([...buys, ...first]) : buys, SHOW.window)
   vip(me).exp += rmb / 10
   payments(me).push([clock.second(), rmb])
   me.player.values[RECHARGED] = (me.player.values[RECHARGED] ?? 0) + rmb

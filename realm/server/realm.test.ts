@@ -191,7 +191,7 @@ test('a client that was cut off comes back with its login, once the server takes
   expect(await call('login_EnterGame')).toMatchObject({ playerId })
 })
 
-test('a payment is credited once, for its price, and told last of all', async () => {
+test('a payment is credited once, for its price, and told before its goods are shown', async () => {
   const { heard, playerId } = await inGame('payer')
   const { key, channelUID } = await ask('/ostik/page')
   const pay = (orderNo: string, amount: number, extend = '') =>
@@ -200,11 +200,12 @@ test('a payment is credited once, for its price, and told last of all', async ()
   expect(await pay(orderNo, 1)).toMatchObject({ code: 0 })
   heard.length = 0
   for (let time = 0; time < 2; time++) expect(await pay(orderNo, money)).toEqual({ code: 1 })
-  await vi.waitFor(() => expect(heard).toHaveLength(3))
+  await vi.waitFor(() => expect(heard).toHaveLength(4))
   expect(heard).toMatchObject([
-    ['PLAYER_VALUE_UPDATE', { values: [{ key: 2, value: 5060 }] }],
+    ['PLAYER_VALUE_UPDATE', { values: [{ key: 2, value: 5120 }] }], // the first time it brings as much again
     ['VIP_INFO', { vip: 1, exp: 60 }],
     ['PLAYER_VALUE_UPDATE', { values: [{ key: 51, value: 600 }] }],
+    ['REWARD_NOTICE', { rewards: [{ id: 2, num: 120 }] }],
   ])
   expect(await pay('own number', 3000, `${SERVER}|${channelUID}|${playerId}|2`)).toEqual({ code: 1 })
   expect(await ask('/ostik/payCallBack', { orderNo: 'x', amount: 600, extend: `6|a|${playerId}|1`, sign: 'x' }, 'POST')).toMatchObject({

@@ -21,6 +21,8 @@ export const COUNT = {
   quickBattles: 130,
   worn: 148,
   pages: 151,
+  /** Points of the daily tasks, which the honour pass counts. */
+  activity: 152,
 }
 
 const PLACES: Record<number, number> = {

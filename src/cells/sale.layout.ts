@@ -1,5 +1,6 @@
 import { ItemJBN2, ItemJBN3 } from '#cells/item-cell'
-import { FOOT, heading, sheet } from '#framework/layout/frames'
+import { pageTabs } from '#cells/page-tabs'
+import { FOOT, foot, heading, sheet } from '#framework/layout/frames'
 import type { Skin } from '#framework/pictures'
 import { box, button, cell, column, count, hint, icon, image, type Kids, layout, line, list, name, text, title, whole } from '#layout'
 import { type Row, setButton } from '#play/rows'
@@ -42,6 +43,10 @@ export const poster = (skin: Skin) =>
     { noteLb: count('', { x: 28, y: 92, w: 300, h: 130, lines: 4, size: 23 }) },
   ])
 
+/** A whole screen that sells, for `tabWin`: its pages are the spots at `place`. */
+export const saleHub = (place: string, names: Readonly<Record<number, string>>, wide?: number) =>
+  layout([whole(saleWall()), { mc: box([]) }, whole(foot([{ tabs: pageTabs(place, names, {}, { wide }) }]))])
+
 /** A pack or a card: what it is called, what is in it, what is left of it, and its price. */
 export interface Pack extends Row {
   /** What stands for it, and its colour: "gift-gold". */
@@ -52,7 +57,7 @@ export interface Pack extends Row {
   /** A corner's words: "3折". */
   tag?: string
   /** What its price is counted in, if it isn't money. */
-  coin?: Skin
+  coin?: string
 }
 export const PackUI = layout(700, 164, [
   { imgBg: image('sale_json.pack_gold'), iconImg: image('sale_json.thing_gift-gold', { x: 12 }) },

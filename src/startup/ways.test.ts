@@ -8,10 +8,7 @@ import { themeTaskD, themeTaskL } from '#realm/tables/themeTasks'
 import { DB } from '#state/db'
 import { enterRealm, found } from './realm.fixture'
 
-/** Ways to features that are still to come. */
-const SHUT = [4]
-
-test('every way leads somewhere or says that nothing is there yet, and every task to where it can be done', async () => {
+test('every way leads somewhere, and every task to where it can be done', async () => {
   const { act } = await enterRealm('ways', true)
   await act('value', { id: LEVEL, num: 120 })
   await act('clock', { hours: 72 })
@@ -30,6 +27,5 @@ test('every way leads somewhere or says that nothing is there yet, and every tas
     ends[way] = await found(() => heard[0]) // some ask the server first
   }
   const dead = Object.keys(ends).filter((way) => ends[Number(way)] !== 'led')
-  expect(dead.map((way) => [Number(way), ends[Number(way)]])).toEqual(SHUT.map((way) => [way, '尚未开放']))
-  expect(leads.filter(({ jumpId }) => SHUT.includes(jumpId))).toEqual([])
+  expect(dead.map((way) => [Number(way), ends[Number(way)]])).toEqual([])
 })

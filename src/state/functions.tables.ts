@@ -35,12 +35,38 @@ export interface MainIns {
   showP: number[]
 }
 export const { getMainIns, mainInsRows } = defineTable<MainIns>()('mainIns')
+/** A right that a VIP level or a privilege grants. `tab`: the level before hasn't got it. */
+export interface Right {
+  type: number
+  value: number
+  tab?: number
+}
 export const { getVipAccess, vipAccessRows } = defineTable<{
   vipLevel: number
-  accessTimesDes: Record<number, { type: number; value: number }>
+  accessTimesDes: Record<number, Right>
+  /** The experience that it takes. */
+  total: number
+  /** Its gift: what that is called and known by, what it costs and brings. */
+  name: string
+  icon: number
+  price: Item[]
+  vipReward: Item[]
 }>()('vipAccess')
-/** Cards that give rights for a time, or for good. */
-export const { getPrivilegeGift } = defineTable<{ chargeId: number; reward: (string | Item)[]; describe?: string }>()('privilegeGift')
+/** A card that gives rights for a time, or for good. */
+export interface CardRow {
+  id: number
+  /** Left out or 0: it is paid for with `currency`. */
+  chargeId?: number
+  currency?: Item[]
+  reward: (string | Item)[]
+  describe?: string
+  /** The server's day from which on it is sold, and its place among the others. */
+  day?: number
+  sort?: number
+  /** How it looks: an emblem and a colour, and for how long it lasts. */
+  look?: string
+}
+export const { getPrivilegeGift, privilegeGiftRows } = defineTable<CardRow>()('privilegeGift')
 /** A step of the guide for new players. */
 export interface GuideStep {
   /** What the player does then, and under which name the guide finds where. */

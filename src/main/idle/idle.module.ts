@@ -52,7 +52,7 @@ declare module '#names' {
       /** Travel tokens have reached their limit: more would be lost. */
       adventureDB: { isMaxLimit: boolean }
       newrechargeDB: { getPrivilegeValue(card: number, type: number): number; getPrivilegeTabValue(type: number): number }
-      battlePassDB: { checkFightFundIsEnd?(): number; checkFightFundRed?(): boolean }
+      battlePassDB: { checkFightFundIsEnd?(): boolean; checkFightFundRed?(): boolean }
     }
   }
 }

@@ -50,10 +50,11 @@ export class IncomeDB {
 
   /** In ten thousandths. */
   getBonus = (id: number) => {
-    const { vipRight, mainPassTrialDB, fighterAttachDB, tigerBattleDB } = DB.ins
+    const { vipRight, mainPassTrialDB, fighterAttachDB, tigerBattleDB, newrechargeDB } = DB.ins
     const vip = VIP_BONUS[id] ? vipRight.call(DB.ins, VIP_BONUS[id]) : 0
     const tiger = id === GD.Value_EXP ? (tigerBattleDB?.getHookBuffExp() ?? 0) : 0
-    return vip + (mainPassTrialDB?.getHookbuff(id) ?? 0) + (fighterAttachDB?.getJbAdd(id) ?? 0) + tiger
+    const destiny = newrechargeDB?.getDestinyValue(VIP_BONUS[id] ?? 0) ?? 0
+    return vip + destiny + (mainPassTrialDB?.getHookbuff(id) ?? 0) + (fighterAttachDB?.getJbAdd(id) ?? 0) + tiger
   }
   getIncomeValue = ({ id, num }: Item) => (VIP_BONUS[id] ? num + Math.floor((num * this.getBonus(id)) / WHOLE) : num)
 

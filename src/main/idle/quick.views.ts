@@ -71,7 +71,7 @@ export class QuickChangeAlert extends panel(QuickChallengeViewUI)<number | undef
     this.drawCounts()
     const { battlePassDB } = DB.ins
     const { btnPass, opBtn } = this.ui
-    btnPass.visible = DB.ins.showActivity() && DB.ins.isOpenFunc(PC.FIGHT_FUND) && battlePassDB?.checkFightFundIsEnd?.() === 0
+    btnPass.visible = DB.ins.showActivity() && DB.ins.isOpenFunc(PC.FIGHT_FUND) && battlePassDB?.checkFightFundIsEnd?.() === false
     btnPass.showPoint = !!battlePassDB?.checkFightFundRed?.()
     opBtn.label = DB.ins.bagDB.getItemNumById(TOKEN) ? '使 用' : '获 取'
   }

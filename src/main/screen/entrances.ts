@@ -2,21 +2,13 @@
 import { Context, ModuleMgr, mvc } from '#mvc'
 import { spots } from '#play'
 import { DB, PC } from '#state'
-import { defineTable } from '#state/tables'
 
 declare module '#names' {
   interface Asked {
     entrances: {
-      DailychargeView: undefined
       NewRoleCultivateView: { info: Owned; index?: number; showGuide?: number }
       roleDB: { _fighterList: { values?(): Owned[] } }
       friendDB: { checkFriendRedDot1(): boolean; checkFriendRedDot2(): boolean }
-      rechargeDB: {
-        /** What was paid today, on which ladder, and the steps claimed. */
-        dailyrechargeinfo?: { ccy: number; level: number; rewardlist: number[] }
-        /** The player hasn't looked yet today. */
-        dailyonce?: boolean
-      }
     }
   }
 }
@@ -24,23 +16,6 @@ interface Owned {
   tab: { id: number }
   vo: { pid: number; fightValue: number }
 }
-
-const { everydayChargeRows } = defineTable<{ id: number; day: number; rmb: number }>()('everydayCharge')
-/** The first two steps of today's ladder that are still to be claimed. */
-const stepsLeft = () => {
-  const { level, rewardlist = [] } = DB.ins.rechargeDB?.dailyrechargeinfo ?? {}
-  const steps = everydayChargeRows().filter(({ day }) => day === level)
-  return steps.slice(0, 2).filter(({ id }) => !rewardlist.includes(id))
-}
-spots.add('icon/25', {
-  func: PC.DAILYRECHARGE,
-  open: () => mvc.open('DailychargeView'),
-  shown: () => DB.ins.showActivity() && stepsLeft().length > 0,
-  red: () => {
-    const { dailyrechargeinfo, dailyonce } = DB.ins.rechargeDB ?? {}
-    return stepsLeft().some(({ rmb }) => rmb <= (dailyrechargeinfo?.ccy ?? 0) || dailyonce)
-  },
-})
 
 const PRIVATE = 3
 spots.add('icon/701', {

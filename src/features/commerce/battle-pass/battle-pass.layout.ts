@@ -1,12 +1,12 @@
 import { rate } from '#cells/goals.layout'
 import { ItemJBN2 } from '#cells/item-cell'
-import { namedTabs } from '#cells/page-tabs'
-import { BILL, bill, NARROW, passBuy, poster, saleWall, stepHeads, stepLine, till, timeLeft, tracks } from '#cells/sale.layout'
+import { BILL, bill, NARROW, passBuy, poster, saleHub, saleWall, stepHeads, stepLine, till, timeLeft, tracks } from '#cells/sale.layout'
 import { FOOT, foot, popup, sheet } from '#framework/layout/frames'
 import { box, button, count, hint, layout, line, list, price, row, text, whole } from '#layout'
+import { NAMES } from './looks'
 
 /** All passes that run, one tab each. */
-export const BattlePassViewUI = layout([whole(saleWall()), { mc: box([]) }, whole(foot([{ tabList: namedTabs() }]))])
+export const BattlePassViewUI = saleHub('pass', NAMES, 118)
 /** One pass: its scene, how far the player has come, and its levels. */
 export const InsPassViewUI = layout(
   whole([
@@ -14,7 +14,10 @@ export const InsPassViewUI = layout(
       timeLeft(),
       line({ align: 'left', gap: 12 }, { levelLb: count('99级', { size: 40 }) }),
       rate(270),
-      { goLine: button('获取积分', 'common_json.btn_16', { w: 180 }) },
+      line(
+        { align: 'left', gap: 10 },
+        { goLine: button('前往将星路', 'common_json.btn_16', { w: 160 }), jointBtn: button('全服福利', 'common_json.btn_16', { w: 150 }) },
+      ),
     ]),
     box({ y: BILL - 20, w: 700, h: 40 }, [stepHeads()]),
     { list: list(stepLine(), { y: BILL + 24, w: 700, bottom: FOOT + 122, gap: 0 }) },
@@ -41,12 +44,15 @@ export const threeKBattlePassViewUI = layout(
     poster('sale/poster/liubei-book-green.png'),
     stepHeads(NARROW),
     { list: list(stepLine(NARROW), { w: NARROW, h: 5 * 126 - 40, gap: 0 }) },
-    {
-      chargeBox: row({ w: NARROW, h: 100 }, [
-        { rewardList: list(ItemJBN2, { w: 380, across: true, align: 'left', showHint: true }) },
-        { getBtn: button('68元解锁', 'common_json.btn_Normal4', { w: 220, h: 84 }) },
-      ]),
-    },
+    box({ w: NARROW, h: 100 }, [
+      { btnAuto: button('一键领取', 'common_json.btn_19', { w: 260 }) },
+      {
+        chargeBox: row({ w: NARROW, h: 100 }, [
+          { rewardList: list(ItemJBN2, { w: 380, across: true, align: 'left', showHint: true }) },
+          { getBtn: button('¥128购买', 'common_json.btn_Normal4', { w: 220, h: 84 }) },
+        ]),
+      },
+    ]),
   ]),
 )
 /** What everybody gets once enough players have bought a pass or a fund, and what its buyers get besides. */

@@ -1,91 +1,82 @@
-import { drawRate } from '#cells/goals'
-import { glitter } from '#cells/shine'
-import { level } from '#play'
-import { items } from '#samples'
-import {
-  battlePassBuyViewUI as Buy,
-  towerWarJointViewUI as Joint,
-  threeKBattlePassViewUI as Own,
-  InsPassViewUI as Pass,
-  BattlePassViewUI as Passes,
-  relicBattlePassViewUI as Relic,
-} from './battle-pass.layout'
-import { dressOf } from './dresses'
+import { type AllViews, mvc } from '#mvc'
+import { server } from '#net/fake'
+import { activityControl } from '#realm/tables/activityControl'
+import { charge } from '#realm/tables/charge'
+import { fighterTargetLoad } from '#realm/tables/fighterTargetLoad'
+import { functionOpen } from '#realm/tables/functionOpen'
+import { itemNew } from '#realm/tables/itemNew'
+import { mainIns } from '#realm/tables/mainIns'
+import { battlePassDraw, battlePassDrawF } from '#realm/tables/passes'
+import { sampleRows } from '#samples'
+import { DB, PC } from '#state'
+import '#features/events/activity-control/activity-control.module'
+import './battle-pass.module'
+import { relicBattlePassViewUI as Relic } from './battle-pass.layout'
+import { PASS } from './kinds'
+import './pass.page'
+import * as views from './battle-pass.views'
 
-const TABS = [
-  [1, '荣耀圣令'],
-  [2, '远古秘令'],
-  [3, '试炼战令'],
-  [4, '征战战令'],
-  [6, '虎牢战令'],
-  [10, '仕途青云'],
-  [11, '王佐金章'],
-] as const
-const steps = (dress: string, bought: 0 | 1, name = (i: number) => String(i + 1)) =>
-  Array.from({ length: 12 }, (_, i) => {
-    const need = (i + 1) * 500
-    const free = [items[i]!]
-    const paid = items.slice(i + 4, i + 6 + (i % 3))
-    const taken = i ? Math.max(0, 2 - i) : 1 + bought
-    const row = level({ need, score: 1680, parts: [free, paid], taken, bought, claim: () => {}, buy: () => {} })
-    return { ...row, dress, level: name(i), free: free.length, reached: need <= 1680 }
-  })
-const show = (at: number, bought: 0 | 1, names?: string[]) => () => {
-  const ui = new Passes()
-  const [kind, name] = TABS[at]!
-  ui.tabList.dataSource = TABS.map(([, name], i) => ({ name, red: i % 3 === 1 }))
-  ui.tabList.selectedIndex = at
-  const page = new Pass()
-  ui.mc.ac(page)
-  const { bill, dress } = dressOf(kind)
-  page.bannerImg.skin = `sale/bill/${bill}.png`
-  page.titleLabel.text = name
-  page.levelLb.text = names?.[2]?.replace('\n', '') ?? '3级'
-  drawRate(page, 1680, 2000)
-  page.list.dataSource = steps(dress, bought, names && ((i) => names[i]!))
-  page.rewardList.dataSource = items.slice(3, 8)
-  page.buyBox.visible = !bought
-  page.btnAuto.visible = !!bought
-  glitter(page.glintBox, 'sale_json.glint', 4)
-  return ui
-}
-export const HonourPass = show(0, 0)
-export const AncientPass = show(1, 1)
-export const TrialPass = show(2, 0)
-const CHAPTERS = Array.from({ length: 12 }, (_, i) => `${i * 7 + 3}章\n${i + 9}关`)
-export const CampaignPass = show(3, 0, CHAPTERS)
-export const TigerPass = show(4, 0)
-const OFFICES = '亭长 县尉 县令 郡丞 都尉 太守 中郎将 偏将军 车骑将军 卫将军 大将军 丞相'.split(' ')
-export const CareerPass = show(5, 0, OFFICES)
-export const RoyalPass = show(6, 1, OFFICES)
-export const PassBuy = () => {
-  const ui = new Buy()
-  ui.posterLb.text = '荣耀圣令'
-  ui.noteLb.text = '立得四份厚礼，每升一级再领一份'
-  ui.rewardList1.dataSource = items.slice(0, 4)
-  ui.rewardList2.dataSource = items.slice(4, 18)
-  return ui
-}
-export const ThreeKingdomsPass = () => {
-  const ui = new Own()
-  ui.posterLb.text = '三国战令'
-  ui.noteLb.text = '收录三国志，逐级领好礼'
-  ui.list.dataSource = steps('shield-green', 0)
-  ui.rewardList.dataSource = items.slice(3, 7)
-  return ui
-}
-export const Benefits = () => {
-  const ui = new Joint()
-  ui.valLb.text = '99999'
-  ui.list.dataSource = steps('tower-blue', 0, (i) => String((i + 1) * 100))
-  return ui
-}
+mvc.reg(...Object.values(views))
+const { 1: honour } = battlePassDraw
+/** Passes of features that are still to come look like the others. */
+const tables = { ...battlePassDraw, 3: honour, 6: honour }
+const more = (name: string) => ({ name })
+sampleRows({
+  ...{ activityControl, battlePassDraw: tables, battlePassDrawF, charge, fighterTargetLoad, itemNew, mainIns },
+  functionOpen: { ...functionOpen, [PC.TOWER_BATTLE]: more('试炼战令'), [PC.TIGER_BATTLE]: more('虎牢战令') },
+  passBenefits: {
+    3: {
+      id: Object.fromEntries(
+        [100, 300, 500, 1000, 3000, 9999].map((lv, i) => [
+          i + 1,
+          { lv, reward: [{ id: 1010, num: 2 }], passReward: [{ id: 1011, num: 99 }] },
+        ]),
+      ),
+    },
+  },
+})
+DB.ins.activityNewDB.actInfo.set(PC.FIGHTER_TOKEN, PC.FIGHTER_TOKEN)
+const info = (type: number, isBuy: number) => ({
+  ...{
+    type,
+    round: 1,
+    point: type === PASS.honour ? 210 : 4,
+    isBuy,
+    isBuyList: [],
+    groupBuyNum: 520,
+    endTime: type === PASS.honour ? 2_591_999 : 0,
+  },
+  ...{
+    rewardList: [1, 2, 3].map((i) => ({ key: i + 1, value: isBuy ? 3 - i : i < 3 ? 1 : 0 })),
+    rewardKeyList: [],
+    gbRewardList: [{ key: 1, value: 1 }],
+  },
+})
+server.answer = (_sender, [kind]) => ({ data: DB.ins.battlePassDB.infoMap.get(kind as number) })
+const show =
+  <N extends 'BattlePassView' | 'BattlePassBuyView' | 'TowerWarJointView' | 'ThreeKBattlePassView'>(name: N, kind: number, isBuy = 0) =>
+  () => {
+    DB.ins.ntowerDB = { towerInfoMap: { get: () => ({ curLayers: 99 }) } } as never
+    for (const one of [1, 3, 4, 6, 7, 10, 11, PC.FIGHTER_TOKEN]) DB.ins.battlePassDB.infoMap.set(one, info(one, isBuy))
+    mvc.open(name as 'BattlePassView', kind as AllViews['BattlePassView'])
+    return mvc.getView(name)!.container!
+  }
+export const HonourPass = show('BattlePassView', PASS.honour)
+export const HonourBought = show('BattlePassView', PASS.honour, 1)
+export const TrialPass = show('BattlePassView', PASS.trial)
+export const CampaignPass = show('BattlePassView', PASS.campaign)
+export const CareerPass = show('BattlePassView', PASS.career, 1)
+export const TokenPass = show('BattlePassView', PC.FIGHTER_TOKEN)
+export const PassBuy = show('BattlePassBuyView', PASS.honour)
+export const ThreeKingdomsPass = show('ThreeKBattlePassView', PASS.records)
+export const ThreeKingdomsBought = show('ThreeKBattlePassView', PASS.records, 1)
+export const Benefits = show('TowerWarJointView', PASS.trial)
 export const RelicPass = () => {
   const ui = new Relic()
-  drawRate(ui, 1680, 2000)
+  const items = [{ id: 1010, num: 2 }]
   ui.list.dataSource = Array.from({ length: 12 }, (_, i) => ({
-    ...{ level: i + 1, reached: i < 3, free: items[i]!, bought: [true, false] as const, claim: () => {} },
-    tracks: [items.slice(i + 2, i + 4), items.slice(i + 5, i + 8)] as const,
+    ...{ level: i + 1, reached: i < 3, free: items[0]!, bought: [true, false] as const, claim: () => {} },
+    tracks: [items, items] as const,
   }))
   return ui
 }

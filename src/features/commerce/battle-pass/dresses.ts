@@ -1,3 +1,5 @@
+import { PC } from '#state/function-ids'
+
 /** By kind: who speaks for a pass, and its badge in its colour. */
 export const DRESSES: Record<string, { bill: string; dress: string }> = {
   1: { bill: 'guanyu-tally-gold', dress: 'seal-gold' },
@@ -8,7 +10,6 @@ export const DRESSES: Record<string, { bill: string; dress: string }> = {
   7: { bill: 'liubei-book-green', dress: 'shield-green' },
   10: { bill: 'zhouyu-lordHat-green', dress: 'cloud-green' },
   11: { bill: 'zhuge-seal-gold', dress: 'crown-gold' },
-  /** That of the famous generals. */
-  token: { bill: 'sunshangxiang-medal-blue', dress: 'star-blue' },
+  [PC.FIGHTER_TOKEN]: { bill: 'sunshangxiang-medal-blue', dress: 'star-blue' },
 }
-export const dressOf = (kind: number | 'token') => DRESSES[kind] ?? DRESSES[1]!
+export const dressOf = (kind: number) => DRESSES[kind] ?? DRESSES[1]!

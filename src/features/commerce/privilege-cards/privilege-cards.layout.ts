@@ -1,7 +1,6 @@
 import { ItemJBN2 } from '#cells/item-cell'
 import { BILL, bill, PackLine } from '#cells/sale.layout'
 import { FOOT, sheet } from '#framework/layout/frames'
-import type { Skin } from '#framework/pictures'
 import { box, button, cell, count, hint, icon, image, layout, line, list, redDot, tabButton, text, whole } from '#layout'
 import { type Row, setButton } from '#play'
 import './privilege-cards.pictures'
@@ -23,7 +22,7 @@ export interface Card extends Row {
   /** While it is held: how long still. */
   left?: string
   /** What its price is counted in, if it isn't money. */
-  coin?: Skin
+  coin?: string
 }
 /** A card: the right that it grants first, then what it brings. */
 export const SuperCardCellUI = layout(700, 190, [

@@ -1,16 +1,18 @@
-import '#features/commerce/recharge/recharge.messages'
+import '#features/commerce/recharge/recharge.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { keepFresh, oneByOne } from '#play'
+import { keepFresh, oneByOne, spots } from '#play'
 import { DB, PC } from '#state'
 import './privilege-cards.messages'
-import './privilege-cards.store'
+import { TAKEN } from './privilege-cards.store'
 
 declare module '#names' {
   interface Notices {
     SUPERCARD_INFO: []
+    SUPERCARD_DAILY: []
     SUPERGift_INFO: []
+    DESTINY_INFO_UPDATE: []
     /** A pack that costs nothing has been granted. */
     FREECHARGE_BACK: [charge: number]
   }
@@ -20,31 +22,75 @@ declare module '#names' {
 }
 mvc.later(() => import('./privilege-cards.views'), 'CommonPrivilegePopView')
 
+const db = DB.ins.newrechargeDB
+const isSold = () => DB.ins.showActivity()
+const isCardRed = () => db.checkCardRed() || (DB.ins.isOpenFunc(PC.SUPERGIFT) && db.checkGiftRed())
+spots.add('recharge/2', {
+  func: PC.SUPERCARD,
+  shown: isSold,
+  page: async () => (await import('./cards.page')).SuperCardView,
+  red: isCardRed,
+})
+spots.add('recharge/5', {
+  func: PC.TIANMING_TEQUAN,
+  shown: isSold,
+  page: async () => (await import('./destiny.page')).DestinyPrivilegeView,
+  red: db.desnityRed,
+})
+spots.add('icon/548', {
+  func: PC.SUPERCARD,
+  shown: isSold,
+  open: () => ModuleMgr.vipModule.askVipView(2),
+  red: () => spots.red('recharge/2') || spots.red('recharge/5'),
+})
+
 export class NewRechargeModule extends Module {
   private readonly granted = oneByOne()
   override init() {
     Net.cmds.on(MsgConst.S_PRIVILEGE_GIFT_BUY, ({ data }: Reply<'PRIVILEGE_GIFT_BUY'>) => this.take([data]), this)
     Net.cmds.on(MsgConst.S_SUPER_GIFT_REWARD, (gift: Reply<'SUPER_GIFT_REWARD'>) => this.takeGifts([gift]), this)
+    Net.cmds.on(MsgConst.S_PRIVILEGE_GOD_INFO, ({ state }: Reply<'PRIVILEGE_GOD_INFO'>) => this.takeDestiny(state), this)
   }
   override takeServer = keepFresh(
-    { ask: () => this.getSuperCardInfo() },
-    { func: PC.SUPERGIFT, ask: () => this.getSuperGiftInfo(), on: ['RECHARGE'] },
+    { owner: isSold, ask: () => this.getSuperCardInfo(), on: ['RECHARGE'] },
+    { owner: isSold, func: PC.SUPERGIFT, ask: () => this.getSuperGiftInfo(), on: ['RECHARGE'] },
+    { owner: isSold, func: PC.TIANMING_TEQUAN, ask: () => this.getDestinyInfo(), on: ['RECHARGE'] },
   )
   private take(cards: Reply<'PRIVILEGE_GIFT_INFO'>['infoList']) {
-    DB.ins.newrechargeDB.setSuperCardList(cards)
+    db.setSuperCardList(cards)
     mvc.send('SUPERCARD_INFO')
   }
-  getSuperCardInfo() {
-    if (DB.ins.showActivity()) MsgFun.privilege_PrivilegeGiftInfo(({ infoList }) => this.take(infoList))
-  }
+  getSuperCardInfo = () =>
+    MsgFun.privilege_PrivilegeGiftInfo(({ dailyStatus, infoList }) => {
+      db.superDailyGift = dailyStatus
+      this.take(infoList)
+    })
+  getSuperCardDailyGift = () =>
+    MsgFun.privilege_PrivilegeGiftReward(({ dailyStatus }) => {
+      db.superDailyGift = dailyStatus
+      mvc.send('SUPERCARD_DAILY')
+    })
+  /** Cards that cost things of the game. */
+  getSuperCardBuy = (id: number) => MsgFun.privilege_PrivilegeGiftBuy(id)
+
   private takeGifts(gifts: Reply<'SUPER_GIFT_INFO'>['infoList']) {
-    for (const { id, status, buyNum } of gifts) DB.ins.newrechargeDB.superGiftList.set(id, { status, buyNum })
+    for (const { id, status, buyNum } of gifts) db.superGiftList.set(id, { status, buyNum })
     mvc.send('SUPERGift_INFO')
   }
-  getSuperGiftInfo() {
-    if (DB.ins.showActivity()) MsgFun.superGift_SuperGiftInfo(({ infoList }) => this.takeGifts(infoList))
-  }
+  getSuperGiftInfo = () =>
+    MsgFun.superGift_SuperGiftInfo(({ infoList, isRed }) => {
+      db.dailyRed = isRed > 0
+      this.takeGifts(infoList)
+    })
   getSuperGiftReward = (id: number) => MsgFun.superGift_SuperGiftReward(id)
+
+  private takeDestiny(state: number) {
+    db.destinyStage = state
+    mvc.send('DESTINY_INFO_UPDATE')
+  }
+  getDestinyInfo = () => MsgFun.privilege_PrivilegeGodInfo()
+  getDesintDailyReward = () => MsgFun.privilege_PrivilegeGodClaim(() => this.takeDestiny(TAKEN))
+
   /** Rows of the charge table that cost nothing. */
   freeCharge = (id: number) =>
     this.granted(

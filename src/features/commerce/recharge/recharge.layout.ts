@@ -1,12 +1,11 @@
-import { namedTabs } from '#cells/page-tabs'
-import { BILL, bill, saleWall } from '#cells/sale.layout'
-import { FOOT, foot } from '#framework/layout/frames'
+import { BILL, bill, saleHub } from '#cells/sale.layout'
+import { FOOT } from '#framework/layout/frames'
 import type { Skin } from '#framework/pictures'
 import { box, cell, checkBox, count, hint, image, layout, line, list, number, price, whole } from '#layout'
 import './recharge.pictures'
 
 /** Everything that is paid for, one tab for each kind. */
-export const NewRechargeMainViewUI = layout([whole(saleWall()), { contentBox: box([]) }, whole(foot([{ tabList: namedTabs() }]))])
+export const NewRechargeMainViewUI = saleHub('recharge', ['充值', 'VIP', '特权卡', '少年馈赠', '每日充值', '天命特权'], 118)
 
 export interface MoneyPack {
   picture: Skin
@@ -28,9 +27,9 @@ export const NewRechargeItemUI = layout(232, 292, [
     ),
   },
   {
-    tipsImg: box({ x: 2, y: 184, w: 120, h: 42, touch: 'none' }, [
+    tipsImg: box({ x: 2, y: 184, w: 152, h: 42, touch: 'none' }, [
       image('newrecharge_json.tips', { x: 0 }),
-      { tipsLab: count('', { x: 2, w: 104, size: 21, align: 'center' }) },
+      { tipsLab: count('', { x: 2, w: 134, size: 21, align: 'center' }) },
     ]),
   },
   { rmbLab: count('', { bottom: 8, w: 200, h: 50, size: 34, align: 'center' }) },
@@ -59,7 +58,7 @@ export const vipLine = () =>
       vipBox: line({ x: 142, y: 18, w: 530, h: 42, align: 'left', gap: 6 }, [
         hint('再充值'),
         { numImg: price('', { size: 30 }) },
-        hint('元，升至VIP'),
+        hint('玉币，升至VIP'),
         { vipImg2: price('', { size: 30 }) },
       ]),
       maxImg: hint('已是最高等级', { x: 142, y: 22, w: 530, align: 'left', visible: false }),

@@ -1,26 +1,61 @@
+import { mvc } from '#mvc'
+import { server } from '#net/fake'
+import { attrName } from '#realm/tables/attrName'
+import { charge } from '#realm/tables/charge'
+import { factors } from '#realm/tables/factors'
+import { fighter } from '#realm/tables/fighter'
+import { functionOpen } from '#realm/tables/functionOpen'
+import { itemNew } from '#realm/tables/itemNew'
+import { privilegeGift, privilegeGod, privilegeNew, superPGift } from '#realm/tables/privileges'
+import { everydayCharge, firstCharge } from '#realm/tables/recharge'
+import { vipAccess, vipAccessDesc } from '#realm/tables/vipAccess'
+import { sampleRows } from '#samples'
 import { set } from '#set'
-import { NewRechargeMainViewUI as Main, NewRechargeViewUI as Packs } from './recharge.layout'
+import { DB } from '#state'
+import '#features/commerce/privilege-cards/cards.page'
+import '#features/commerce/privilege-cards/destiny.page'
+import '#features/commerce/privilege-cards/privilege-cards.module'
+import '#features/commerce/vip/vip.page'
+import './daily.page'
+import * as first from './first.views'
+import './packs.page'
+import * as views from './recharge.views'
 
-const TABS = ['充值', 'VIP', '特权卡', '少年馈赠', '每日充值', '天命特权']
-/** The window with one of its pages. */
-export function rechargeWith(at: number) {
-  const ui = new Main()
-  ui.tabList.dataSource = TABS.map((name, i) => ({ name, red: i === 1 }))
-  ui.tabList.selectedIndex = at
-  return ui
+mvc.reg(...Object.values({ ...views, ...first }))
+sampleRows({
+  ...{ attrName, charge, factors, fighter, functionOpen, itemNew, vipAccess, vipAccessDesc },
+  ...{ everydayCharge, firstCharge, privilegeGift, privilegeGod, privilegeNew, superPGift },
+})
+server.answer = (sender) => (sender.endsWith('GodInfo') ? { state: DB.ins.newrechargeDB.destinyStage } : {})
+/** A player who has paid a little. */
+const pay = () => {
+  const { rechargeDB, vipDB, newrechargeDB, playerInfo } = DB.ins
+  playerInfo.vip = 6
+  set(vipDB, { vipexp: 15_800, isGetVip: [0, 1, 2, 3], isGetMonth: [] })
+  set(rechargeDB, {
+    ...{ chargeList: [1, 2, 3], firstRechargeTol: 12_800, gettedList: [1], firstRechargeReclist: [{ key: 600, value: -86_400 }] },
+    dailyrechargeinfo: { ccy: 3000, level: 1, rewardlist: [1] },
+  })
+  set(newrechargeDB, { superDailyGift: 0, superCardList: { 3: 2_591_999, 10: -1 } })
+  newrechargeDB.superGiftList.set(1001, { status: 0, buyNum: 1 })
 }
-export const NewRechargeView = () => {
-  const ui = rechargeWith(0)
-  const page = new Packs()
-  ui.contentBox.ac(page)
-  page.vipImg.value = 12
-  page.numImg.text = '128000'
-  page.vipImg2.text = '13'
-  page.proLab.text = '1152000/1280000'
-  set(page.proImg, { width: 470 })
-  page.rechrgeList.dataSource = [6, 30, 68, 198, 328, 648].map((price, i) => ({
-    ...{ picture: `newrecharge_json.S00${i + 1}`, amount: price * 10, price, tap: () => {} },
-    tip: i % 2 ? undefined : '首充双倍',
-  }))
-  return ui
+const show =
+  (tab: number, change = () => {}) =>
+  () => {
+    pay()
+    change()
+    mvc.open('NewRechargeMainView', tab)
+    return mvc.getView('NewRechargeMainView')!.container!
+  }
+export const MoneyPacks = show(0)
+export const VipRights = show(1)
+export const SuperCards = show(2)
+export const SuperGifts = show(2, () => set(DB.ins.newrechargeDB, { giftOpen: true }))
+export const DailyRecharge = show(4)
+export const Destiny = show(5)
+export const DestinyToday = show(5, () => set(DB.ins.newrechargeDB, { destinyStage: 1 }))
+export const FirstRecharge = () => {
+  pay()
+  mvc.open('FirstRecharge')
+  return mvc.getView('FirstRecharge')!.container!
 }

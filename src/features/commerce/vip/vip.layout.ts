@@ -30,7 +30,7 @@ export interface Right {
   /** The level before hasn't got it. */
   isNew: boolean
 }
-const RightLine = cell(
+export const RightLine = cell(
   layout(
     310,
     row({ gap: 8 }, [

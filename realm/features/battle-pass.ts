@@ -1,0 +1,110 @@
+import { PASS } from '#features/commerce/battle-pass/kinds'
+import { PC } from '#state/function-ids'
+import type { Item } from '#state/items'
+import { clock } from '../server/clock'
+import { sold } from '../server/credit'
+import { answers, doneOf, during, type Me, own, pairs, refuse } from '../server/play'
+import { world } from '../server/world'
+import { SHOW } from '../tables/factors'
+import { battlePassDraw, battlePassDrawF } from '../tables/passes'
+import { COUNT } from '../tables/task'
+import { duringEvent, eventOf, isRunning } from './activity-control'
+import { lastDone } from './general-star-road'
+import { clearedOf } from './stages'
+
+/** The honour pass begins anew every so many days. */
+const SEASON = 30
+const opened = () => clock.day(world.opened)
+const season = () => Math.floor((clock.day() - opened()) / SEASON)
+
+/** `taken`: by level, how many of its parts. */
+const state = () => ({ bought: false, taken: {} as Record<number, number> })
+const passes = own('passes', () => ({}) as Record<number, ReturnType<typeof state>>)
+const honour = during(season)('honourPass', (player) => ({
+  ...state(),
+  /** Points that earlier seasons have counted. */
+  before: season() ? (doneOf.ever({ player })[COUNT.activity] ?? 0) : 0,
+}))
+const token = duringEvent(PC.FIGHTER_TOKEN)('tokenPass', () => ({ ...state(), days: [] as number[] }))
+const stateOf = (me: Me, kind: number) => {
+  if (kind === PASS.honour) return honour(me)
+  if (kind === PC.FIGHTER_TOKEN) return token(me)
+  passes(me)[kind] ??= state()
+  return passes(me)[kind]!
+}
+
+/** How many points a player has for a pass. A feature with a pass of its own adds how it counts. */
+export const passScores: Record<number, (me: Me) => number> = {
+  [PASS.honour]: (me) => (doneOf.ever(me)[COUNT.activity] ?? 0) - honour(me).before,
+  [PASS.campaign]: clearedOf,
+  [PASS.records]: (me) => doneOf.ever(me)[COUNT.pages] ?? 0,
+  [PASS.fund]: (me) => doneOf.ever(me)[COUNT.quickBattles] ?? 0,
+  [PASS.career]: lastDone,
+  [PASS.royal]: lastDone,
+  [PC.FIGHTER_TOKEN](me) {
+    const { days } = token(me)
+    if (!days.includes(clock.day())) days.push(clock.day())
+    return days.length
+  },
+}
+
+interface Terms {
+  charge: number
+  atOnce: Item[]
+  levels: { id: number; need: number; parts: Item[][] }[]
+}
+const termsOf = (kind: number): Terms => {
+  if (kind === PC.FIGHTER_TOKEN) {
+    const { charge, reward, days } = battlePassDrawF[eventOf(kind).mainId]!
+    const levels = Object.entries(days).map(([id, { rewardF, rewardC }]) => ({
+      id: Number(id),
+      need: Number(id),
+      parts: [rewardF, rewardC],
+    }))
+    return { charge, atOnce: reward, levels }
+  }
+  const { chargeId, id: rows } = battlePassDraw[kind] ?? refuse('unknown')
+  const all = Object.entries(rows).map(([id, row]) => ({ id: Number(id), ...row }))
+  const levels = all.filter(({ lv }) => lv).map(({ id, need, basicReward, highReward }) => ({ id, need, parts: [basicReward, highReward] }))
+  return { charge: chargeId[0]!, atOnce: all.find(({ lv }) => !lv)?.highReward ?? [], levels }
+}
+const endOf = (kind: number) => {
+  if (kind === PC.FIGHTER_TOKEN) return eventOf(kind).endTime
+  return kind === PASS.honour ? clock.startOf(opened() + (season() + 1) * SEASON) : 0
+}
+const told = (me: Me, kind: number) => {
+  const { bought, taken } = stateOf(me, kind)
+  const { charge } = termsOf(kind)
+  const point = passScores[kind]?.(me) ?? 0
+  const isBuy = Number(bought)
+  return { data: { type: kind, round: 1, point, isBuy, isBuyList: bought ? [charge] : [], endTime: endOf(kind), rewardList: pairs(taken) } }
+}
+
+const kinds = () => [...Object.keys(battlePassDraw).map(Number), ...(isRunning(PC.FIGHTER_TOKEN) ? [PC.FIGHTER_TOKEN] : [])]
+sold.push((me, charge) => {
+  const kind = kinds().find((one) => termsOf(one).charge === charge)
+  if (!kind) return false
+  const pass = stateOf(me, kind)
+  if (pass.bought) refuse('soldOut')
+  pass.bought = true
+  me.push('BATTLE_PASS_INFO', told(me, kind))
+  me.give(termsOf(kind).atOnce, SHOW.window)
+  return true
+})
+
+export default answers({
+  BATTLE_PASS_INFO: told,
+  BATTLE_PASS_REWARD(me, kind, id) {
+    const { bought, taken } = stateOf(me, kind)
+    const score = passScores[kind]?.(me) ?? 0
+    const reached = termsOf(kind).levels.filter((level) => level.need <= score && (!id || level.id === id))
+    const rewards = reached.flatMap((level) => {
+      const parts = level.parts.slice(taken[level.id] ?? 0, bought ? undefined : 1)
+      taken[level.id] = (taken[level.id] ?? 0) + parts.length
+      return parts.flat()
+    })
+    if (!rewards.length) refuse(reached.length ? 'taken' : 'early')
+    me.give(rewards, SHOW.window)
+    return told(me, kind)
+  },
+})

@@ -1,0 +1,77 @@
+import type { getBattlePassDraw, getBattlePassDrawF } from '#features/commerce/battle-pass/battle-pass.tables'
+import { PC } from '#state/function-ids'
+import type { Item } from '#state/items'
+import { charge, pack } from './charge'
+import { addEvent } from './event'
+import { fighterTargetLoad } from './fighterTargetLoad'
+import { functionIcon, icon, MORE } from './functionIcon'
+import { functionOpen } from './functionOpen'
+import { mainIns } from './mainIns'
+import { extend, table } from './rows'
+
+const [HONOUR, CAMPAIGN, RECORDS, CAREER, ROYAL] = [11030, 11031, 11032, 11033, 11034]
+const HONOUR_FUNCTION = 542
+extend(charge, {
+  [HONOUR]: pack('荣耀圣令', 6800),
+  [CAMPAIGN]: pack('征战战令', 9800),
+  [RECORDS]: pack('三国战令', 6800),
+  [CAREER]: pack('仕途青云', 3000),
+  [ROYAL]: pack('王佐金章', 6800),
+})
+extend(functionOpen, {
+  [HONOUR_FUNCTION]: { name: '荣耀圣令', playerLv: 6 },
+  [PC.INS_PASS]: { name: '征战战令', playerLv: 6 },
+  [PC.THREEK_BATTLE]: { name: '三国战令', playerLv: 8 },
+  [PC.BATTPASSSTAR1]: { name: '仕途青云', playerLv: 4 },
+  [PC.BATTPASSSTAR2]: { name: '王佐金章', playerLv: 10 },
+})
+extend(functionIcon, { [HONOUR_FUNCTION]: icon(0, MORE, 2, 0, ['战令', 'tally-wealth']) })
+
+const items = (...all: [id: number, num: number][]): Item[] => all.map(([id, num]) => ({ id, num }))
+const [COIN, JADE, SUMMONS, PLAQUE, SCROLL, PILL, ORE, TALLY] = [1, 2, 1010, 1011, 1012, 1013, 100001, 1015]
+/** For everybody and for buyers, in turn; every fifth level brings more. */
+const FREE = items([COIN, 20_000], [SCROLL, 5], [ORE, 30], [PILL, 2], [SUMMONS, 2])
+const HIGH = [
+  items([JADE, 60], [COIN, 50_000]),
+  items([SCROLL, 20], [ORE, 60]),
+  items([JADE, 60], [PILL, 5]),
+  items([SUMMONS, 2], [ORE, 100]),
+  items([PLAQUE, 2], [JADE, 120]),
+]
+interface Step {
+  lv: number
+  need: number
+}
+/** The purchase brings `atOnce`; each step then brings something. */
+const passOf = (chargeId: number, atOnce: Item[], steps: Step[]) => ({
+  chargeId: [chargeId],
+  id: Object.fromEntries(
+    [{ lv: 0, need: 0 }, ...steps].map(({ lv, need }, i) => {
+      const turn = (i + 4) % 5
+      return [i + 1, { round: 1, lv, need, basicReward: lv ? [FREE[turn]!] : [], highReward: lv ? HIGH[turn]! : atOnce }]
+    }),
+  ),
+})
+const levels = (count: number, each: number) => Array.from({ length: count }, (_, i) => ({ lv: i + 1, need: (i + 1) * each }))
+/** Every third stage of the story. */
+const stages = Object.entries(mainIns).flatMap(([id], i) => ((i + 1) % 3 ? [] : [{ lv: Number(id), need: i + 1 }]))
+const titles = Object.values(fighterTargetLoad).map(({ id }, i) => ({ lv: id, need: i + 1 }))
+export const battlePassDraw = table<typeof getBattlePassDraw>()({
+  1: passOf(HONOUR, items([JADE, 680], [PLAQUE, 3], [TALLY, 1]), levels(30, 60)),
+  4: passOf(CAMPAIGN, items([JADE, 980], [PLAQUE, 5], [ORE, 300]), stages),
+  7: passOf(RECORDS, items([JADE, 680], [PILL, 20], [SUMMONS, 5]), levels(20, 15)),
+  10: passOf(CAREER, items([JADE, 300], [SCROLL, 50]), titles),
+  11: passOf(ROYAL, items([JADE, 680], [PLAQUE, 3]), titles),
+})
+
+/** The famous generals' pass counts days. */
+const TOKEN = 11035
+extend(charge, { [TOKEN]: pack('名将战令', 6800) })
+addEvent(PC.FIGHTER_TOKEN, { name: '名将战令', playerLv: 6, icon: [MORE, 7, 0, ['名将', 'medal-war']], gives: ['battlePassDrawF'] })
+export const battlePassDrawF = table<typeof getBattlePassDrawF>()({
+  1: {
+    charge: TOKEN,
+    reward: items([JADE, 680], [PLAQUE, 5]),
+    days: Object.fromEntries(Array.from({ length: 15 }, (_, i) => [i + 1, { rewardF: [FREE[i % 5]!], rewardC: HIGH[i % 5]! }])),
+  },
+})

@@ -1,0 +1,36 @@
+import type { getEverydayCharge, getFirstCharge } from '#features/commerce/recharge/recharge.store'
+import { PC } from '#state/function-ids'
+import type { Item } from '#state/items'
+import { functionIcon, icon, MORE, TOP } from './functionIcon'
+import { functionOpen } from './functionOpen'
+import { extend, table } from './rows'
+
+extend(functionOpen, { [PC.DAILYRECHARGE]: { name: '每日充值', playerLv: 6 }, [PC.FIRST_CHARGE]: { name: '首充好礼', playerLv: 3 } })
+extend(functionIcon, {
+  5: icon(PC.FIRST_CHARGE, TOP, 1, 1, ['首充', 'gift-war']),
+  25: icon(PC.DAILYRECHARGE, MORE, 3, 0, ['日充', 'calendar-wealth']),
+  3601: icon(PC.RECHARGE_ID, TOP, 2, 0, ['充值', 'ingot-wealth']),
+})
+
+const items = (...all: [id: number, num: number][]): Item[] => all.map(([id, num]) => ({ id, num }))
+/** The day's recharge has two ladders, which take turns. */
+export const LADDERS = 2
+const step = (day: number, yuan: number, reward: Item[]) => ({ day, rmb: 100 * yuan, reward })
+export const everydayCharge = table<typeof getEverydayCharge>()({
+  1: step(1, 6, items([1010, 2], [1, 20_000])),
+  2: step(1, 30, items([1010, 5], [100001, 100], [1, 50_000])),
+  3: step(1, 98, items([1011, 2], [100001, 200], [1, 100_000])),
+  4: step(1, 198, items([1011, 4], [1015, 2], [1, 200_000])),
+  5: step(2, 6, items([1012, 10], [1, 20_000])),
+  6: step(2, 30, items([1012, 30], [1013, 5], [1, 50_000])),
+  7: step(2, 98, items([1011, 2], [1013, 10], [1, 100_000])),
+  8: step(2, 198, items([1011, 4], [1015, 2], [1, 200_000])),
+})
+/** Whatever the first payment was, it brings something on three days. */
+const FIRST = 600
+const day = (trade: number, rechargeReward_cli: Item[]) => ({ grade: FIRST, trade, rechargeReward_cli })
+export const firstCharge = table<typeof getFirstCharge>()({
+  1: day(1, items([1011, 3], [1, 50_000], [100001, 100])),
+  2: day(2, items([1010, 5], [1013, 5], [1, 50_000])),
+  3: day(3, items([1011, 5], [1015, 1], [2, 100])),
+})

@@ -1,0 +1,69 @@
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { Net } from '#net/socket'
+import { keepFresh, spots } from '#play'
+import { DB, PC } from '#state'
+import './battle-pass.messages'
+import { PASSES, SHOWN } from './battle-pass.store'
+
+declare module '#names' {
+  interface Notices {
+    /** The kind whose state came. */
+    UPDATE_BATTLE_PASS_INFO: [kind: number]
+    FIGHT_FUND_RED: []
+  }
+  interface Modules {
+    battlePassModule: BattlePassModule
+  }
+  interface Views {
+    /** The kind to begin with. */
+    BattlePassView: number | undefined
+    /** The kind that it sells. */
+    BattlePassBuyView: number
+    TowerWarJointView: number
+    ThreeKBattlePassView: undefined
+  }
+}
+mvc.later(() => import('./battle-pass.views'), 'BattlePassView', 'BattlePassBuyView', 'TowerWarJointView', 'ThreeKBattlePassView')
+
+const db = DB.ins.battlePassDB
+for (const kind of SHOWN)
+  spots.add(`pass/${kind}`, {
+    shown: () => DB.ins.showActivity() && db.checkFuncIsOpen(kind),
+    red: () => db.checkBattlePassRed(kind),
+    page: async () => (await import('./pass.page')).PassPage,
+  })
+spots.add(`icon/${PC.FIGHTER_TOKEN}`, {
+  func: PC.FIGHTER_TOKEN,
+  shown: () => DB.ins.showActivity() && db.checkFuncIsOpen(PC.FIGHTER_TOKEN),
+  red: () => db.checkBattlePassRed(PC.FIGHTER_TOKEN),
+  open: () => mvc.open('BattlePassView', PC.FIGHTER_TOKEN),
+})
+spots.add('icon/542', {
+  shown: () => spots.row('pass').length > 0,
+  red: () => spots.red('pass'),
+  open: () => mvc.open('BattlePassView'),
+})
+
+/** Keeps the passes as the server has them, and sends the player's claims. A purchase shows when a new state comes. */
+export class BattlePassModule extends Module {
+  override init() {
+    for (const id of [MsgConst.S_BATTLE_PASS_INFO, MsgConst.S_BATTLE_PASS_REWARD, MsgConst.S_BATTLE_PASS_GB_REWARD])
+      Net.cmds.on(id, ({ data }: Reply<'BATTLE_PASS_INFO'>) => {
+        db.infoMap.set(data.type, data)
+        mvc.send('UPDATE_BATTLE_PASS_INFO', data.type)
+      })
+  }
+  override takeServer = keepFresh(
+    ...PASSES.map(({ kind, func }) => ({
+      ...{ func, owner: () => DB.ins.showActivity(), ask: () => this.getBattlePassInfo(kind) },
+      on: ['RECHARGE' as const, 'TASK_INFO_UPDATE' as const],
+    })),
+  )
+  getBattlePassInfo = (kind: number) => MsgFun.battlePass_BattlePassInfo(kind)
+  requestInfo = this.getBattlePassInfo
+  /** Whatever a level offers now; 0: all that can be claimed. */
+  getBattlePassReward = (kind: number, id = 0) => MsgFun.battlePass_BattlePassReward(kind, id)
+  getBattlePassGPReward = (kind: number, id: number) => MsgFun.battlePass_BattlePassGbReward(kind, id)
+}
+ModuleMgr.battlePassModule = new BattlePassModule()

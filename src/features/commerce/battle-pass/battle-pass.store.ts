@@ -1,0 +1,170 @@
+import { TimeUtils } from '#base'
+import { CookieUtils } from '#media'
+import { ModuleMgr, mvc } from '#mvc'
+import type { Reply } from '#net/messages'
+import { anyToTake, level, type Row, runningEvent, yuanOf } from '#play'
+import { DB, defineTable, factorText, type Item, PC, rowsOf, valueAt } from '#state'
+import { getBattlePassDraw, getBattlePassDrawF, getPassBenefits } from './battle-pass.tables'
+import { PASS } from './kinds'
+
+declare module '#names' {
+  interface Stores {
+    battlePassDB: BattlePassDB
+  }
+  interface Asked {
+    battlePass: {
+      /** `curLayers`: how high the player has come. */
+      ntowerDB: { towerInfoMap: { get(tower: number): { curLayers: number } | undefined } }
+    }
+  }
+}
+/** Which pass an event of a hero has. */
+const { getFighterActivity } = defineTable<{ battlePass: number }>()('fighterActivity')
+
+/** Those of the common window, in its order. */
+export const SHOWN = [PASS.honour, PASS.trial, PASS.campaign, PASS.tiger, PASS.career, PASS.royal, PC.FIGHTER_TOKEN]
+const FUNCTIONS: Record<number, number> = {
+  [PASS.honour]: 542,
+  [PASS.trial]: PC.TOWER_BATTLE,
+  [PASS.campaign]: PC.INS_PASS,
+  [PASS.relic]: 1130,
+  [PASS.tiger]: PC.TIGER_BATTLE,
+  [PASS.records]: PC.THREEK_BATTLE,
+  [PASS.fund]: PC.FIGHT_FUND,
+  [PASS.landWar]: PC.LAND_WAR_PASS,
+  [PASS.career]: PC.BATTPASSSTAR1,
+  [PASS.royal]: PC.BATTPASSSTAR2,
+  [PC.FIGHTER_TOKEN]: PC.FIGHTER_TOKEN,
+  [PC.FIGHTERACT_STAR]: PC.FIGHTERACT_STAR,
+}
+export const PASSES = Object.entries(FUNCTIONS).map(([kind, func]) => ({ kind: Number(kind), func }))
+/** They sell two tiers, and list what was claimed of each level. */
+const TIERED = [PASS.relic, PASS.landWar]
+/** The main tower, and the height at which its pass begins. */
+const [TOWER, FROM] = [1, 30933]
+const DAY = 86_400_000
+
+/** What a pass gives on the way, and what its purchase brings at once. */
+export interface Terms {
+  charges: number[]
+  /** For each tier. */
+  atOnce: Item[][]
+  /** Each with its parts: for everybody, and for the buyers of each tier. */
+  levels: { id: number; lv: number; need: number; parts: Item[][] }[]
+}
+export type PassRow = Row & { id: number; lv: number; need: number; reached: boolean; free: number }
+
+/** Passes: whoever plays on rises through their levels, and whoever has bought one gets more on each. */
+export class BattlePassDB {
+  readonly infoMap = new Map<number, Reply<'BATTLE_PASS_INFO'>['data']>()
+  /** The fund calls whoever could claim something of it, until he has looked. */
+  private isFundCalling = true
+
+  termsOf(kind: number): Terms | undefined {
+    if (kind === PC.FIGHTER_TOKEN || kind === PC.FIGHTERACT_STAR) {
+      const { mainId = 0 } = runningEvent(kind) ?? {}
+      const row = getBattlePassDrawF(kind === PC.FIGHTER_TOKEN ? mainId : (getFighterActivity(mainId)?.battlePass ?? 0))
+      const levels = rowsOf(row?.days).map(({ id, rewardF, rewardC }) => ({ id, lv: id, need: id, parts: [rewardF, rewardC] }))
+      return row && { charges: [row.charge], atOnce: [row.reward], levels }
+    }
+    const row = getBattlePassDraw(kind)
+    if (!row) return
+    const { round = 1 } = this.infoMap.get(kind) ?? {}
+    const all = rowsOf(row.id).filter((one) => (one.round ?? 1) === round)
+    const bought = all.find(({ lv }) => !lv)
+    const levels = all.filter(({ lv }) => lv)
+    return {
+      charges: row.chargeId ?? [],
+      atOnce: [bought?.highReward ?? [], bought?.highReward2 ?? []],
+      levels: levels.map(({ id, lv, need, basicReward = [], highReward, highReward2 = [] }) => ({
+        ...{ id, lv, need },
+        parts: TIERED.includes(kind) ? [basicReward, highReward, highReward2] : [basicReward, highReward],
+      })),
+    }
+  }
+  rowsOf(kind: number): PassRow[] {
+    const info = this.infoMap.get(kind)
+    const { levels = [] } = this.termsOf(kind) ?? {}
+    if (!info) return []
+    const isTiered = TIERED.includes(kind)
+    return levels.map(({ id, lv, need, parts }) => {
+      const claimed = valueAt(info.rewardList, id)
+      const listed = info.rewardKeyList.find(({ key }) => key === id)?.list.length ?? 0
+      const isFund = kind === PASS.fund // it has no free part: nothing is to be taken of it
+      const row = level({
+        ...{ need, score: info.point, parts },
+        taken: isTiered ? listed : isFund ? (claimed ? 2 : 1) : claimed,
+        bought: isTiered ? info.isBuyList.length : info.isBuy,
+        claim: () => ModuleMgr.battlePassModule.getBattlePassReward(kind, id),
+        buy: () => this.openBuy(kind),
+        labels: { open: '再领一次' },
+      })
+      return { ...row, id, lv, need, reached: info.point >= need, free: parts[0]?.length ?? 0 }
+    })
+  }
+  /** What everybody gets because so many have bought a pass. */
+  benefitsOf(kind: number): PassRow[] {
+    const { gbRewardList, groupBuyNum = 0, isBuy = 0 } = this.infoMap.get(kind) ?? {}
+    return rowsOf(getPassBenefits(kind)?.id).map(({ id, lv, reward, passReward }) => {
+      const row = level({
+        ...{ need: lv, score: groupBuyNum, parts: [reward, passReward], taken: valueAt(gbRewardList, id), bought: isBuy },
+        claim: () => ModuleMgr.battlePassModule.getBattlePassGPReward(kind, id),
+        buy: () => this.openBuy(kind),
+        labels: { open: '解锁高阶' },
+      })
+      return { ...row, id, lv, need: lv, reached: groupBuyNum >= lv, free: reward.length }
+    })
+  }
+  /** "¥68购买" */
+  priceOf = (kind: number) => `¥${yuanOf(this.termsOf(kind)?.charges[0] ?? 0)}购买`
+  openBuy = (kind: number) => mvc.open('BattlePassBuyView', kind)
+
+  private isFunctionOpen = (kind: number) => DB.ins.isOpenFunc(FUNCTIONS[kind] ?? -1)
+  /** Whether the player sees it: until the end of its last day, or until he has everything. */
+  checkFuncIsOpen(kind: number) {
+    if (kind === PASS.relic || !this.isFunctionOpen(kind)) return false
+    if (kind === PC.FIGHTER_TOKEN) return !!this.termsOf(kind)
+    const info = this.infoMap.get(kind)
+    if (!info) return false
+    if (kind === PASS.trial) return (DB.ins.ntowerDB?.towerInfoMap.get(TOWER)?.curLayers ?? 0) >= Number(factorText(FROM))
+    return (kind === PASS.campaign || !this.isPast(info.endTime)) && !this.checkAllIsReceived(kind)
+  }
+  /** Since yesterday at least. */
+  private isPast(end: number) {
+    const now = DB.ins.serverTimeDB.nowServerSecond
+    return end > 0 && end < now && !TimeUtils.isSameDay(end, now)
+  }
+  hasOpenBattlePass = () => SHOWN.some((kind) => this.checkFuncIsOpen(kind))
+  /** Everything of its present cycle. */
+  checkAllIsReceived(kind: number) {
+    const all = [...this.rowsOf(kind), ...this.benefitsOf(kind)]
+    return this.infoMap.has(kind) && all.every(({ state }) => state === 'done')
+  }
+  /** 0: any of them. */
+  checkBattlePassRed = (kind = 0): boolean =>
+    kind
+      ? this.isFunctionOpen(kind) && anyToTake([...this.rowsOf(kind), ...this.benefitsOf(kind)])
+      : SHOWN.some((one) => this.checkFuncIsOpen(one) && this.checkBattlePassRed(one))
+
+  // The fund for those who fight quick battles.
+  checkFightFundIsReceived = (id: number) => valueAt(this.infoMap.get(PASS.fund)?.rewardList, id) > 0
+  checkFightFundIsEnd = () => this.checkAllIsReceived(PASS.fund)
+  private get fundKey() {
+    return `fighterFundOnceRed3_${DB.ins.playerInfo.playerId}`
+  }
+  /** It also calls once a day. */
+  checkFightFundRed() {
+    if (!this.isFunctionOpen(PASS.fund) || this.checkFightFundIsEnd()) return false
+    const rows = this.rowsOf(PASS.fund)
+    return (
+      anyToTake(rows) || CookieUtils.getCookie(this.fundKey) !== '0' || (this.isFundCalling && rows.some(({ state }) => state === 'open'))
+    )
+  }
+  /** The player has looked at it. */
+  seeFightFund() {
+    CookieUtils.SetCookie(this.fundKey, '0', DAY)
+    this.isFundCalling = false
+    mvc.send('FIGHT_FUND_RED')
+  }
+}
+DB.ins.battlePassDB = new BattlePassDB()

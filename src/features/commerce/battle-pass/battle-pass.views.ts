@@ -1,0 +1,92 @@
+import { panel } from '#framework/live'
+import { ModuleMgr, MvcConst } from '#mvc'
+import { anyToTake, offer, setButton, yuanOf } from '#play'
+import { DB, tip } from '#state'
+import { heaped } from '#state/items'
+import { tabWin } from '#windows/tab-win'
+import { BattlePassViewUI, battlePassBuyViewUI, threeKBattlePassViewUI, towerWarJointViewUI } from './battle-pass.layout'
+import { dressOf } from './dresses'
+import { SHOWN } from './battle-pass.store'
+import { PASS } from './kinds'
+import { nameOf } from './looks'
+import { stepsOf } from './steps'
+
+const db = DB.ins.battlePassDB
+/** All passes that run, one tab each. */
+export class BattlePassView extends tabWin(BattlePassViewUI, 'pass', SHOWN) {
+  static NAME = 'BattlePassView'
+  override lv = MvcConst.VIEW_LV_1
+  override onOpen(kind?: number) {
+    super.onOpen(kind ?? SHOWN.find((one) => db.checkFuncIsOpen(one) && db.checkBattlePassRed(one)))
+  }
+}
+
+/** What a pass brings its buyers, at once and on the way. */
+export class BattlePassBuyView extends panel(battlePassBuyViewUI)<number> {
+  static NAME = 'BattlePassBuyView'
+  override layer = MvcConst.TIP_LAYER
+  override draw() {
+    const { ui, param: kind } = this
+    const { atOnce: [first = []] = [], levels = [], charges: [price = 0] = [] } = db.termsOf(kind) ?? {}
+    const { isBuy = 0, endTime = 0 } = db.infoMap.get(kind) ?? {}
+    ui.posterImg.skin = `sale/poster/${dressOf(kind).bill}.png`
+    ui.posterLb.text = nameOf(kind)
+    ui.noteLb.text = '立得厚礼，每升一级再领一份'
+    ui.rewardList1.dataSource = first
+    ui.rewardList2.dataSource = heaped(levels.flatMap(({ parts }) => parts[1] ?? []))
+    const row = offer({
+      ...{ items: [], left: isBuy ? 0 : 1, price },
+      labels: { open: `¥${yuanOf(price)}购买`, done: '已购买' },
+      tips: { done: '已购买该战令' },
+    })
+    const isOver = () => endTime > 0 && endTime <= DB.ins.serverTimeDB.nowServerSecond
+    setButton(ui.btnBuy, { ...row, tap: () => (isOver() ? tip('本轮已结束') : row.tap()) })
+  }
+}
+
+/** What everybody gets once enough players have bought a pass. */
+export class TowerWarJointView extends panel(towerWarJointViewUI)<number> {
+  static NAME = 'TowerWarJointView'
+  override onOpen(kind: number) {
+    super.onOpen(kind)
+    ModuleMgr.battlePassModule.getBattlePassInfo(kind)
+  }
+  override draw() {
+    const { ui, param: kind } = this
+    ui.valLb.text = String(db.infoMap.get(kind)?.groupBuyNum ?? 0)
+    ui.list.dataSource = stepsOf(kind, db.benefitsOf(kind), (_, lv) => String(lv))
+  }
+}
+
+const SEEN = 3
+/** The pass of the records, in a window of its own. */
+export class ThreeKBattlePassView extends panel(threeKBattlePassViewUI) {
+  static NAME = 'ThreeKBattlePassView'
+  override init() {
+    super.init()
+    const { ui } = this
+    ui.posterLb.text = nameOf(PASS.records)
+    ui.noteLb.text = '收录三国志，逐级领好礼'
+    ui.getBtn.setClickHandler(() => db.openBuy(PASS.records))
+    ui.btnAuto.setClickHandler(() => ModuleMgr.battlePassModule.getBattlePassReward(PASS.records))
+  }
+  override onOpen() {
+    super.onOpen()
+    ModuleMgr.battlePassModule.getBattlePassInfo(PASS.records)
+    const rows = db.rowsOf(PASS.records)
+    const next = rows.findIndex(({ state }) => state === 'take')
+    const at = next < 0 ? rows.findIndex(({ reached }) => !reached) : next
+    this.ui.list.vMoveToIndex(Math.max(0, at - SEEN))
+  }
+  override draw() {
+    const { ui } = this
+    const { isBuy = 0 } = db.infoMap.get(PASS.records) ?? {}
+    const rows = db.rowsOf(PASS.records)
+    ui.list.dataSource = stepsOf(PASS.records, rows)
+    ui.chargeBox.visible = !isBuy
+    ui.btnAuto.visible = !!isBuy
+    ui.btnAuto.gray = !anyToTake(rows)
+    ui.rewardList.dataSource = db.termsOf(PASS.records)?.atOnce[0] ?? []
+    ui.getBtn.label = db.priceOf(PASS.records)
+  }
+}

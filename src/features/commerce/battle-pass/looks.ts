@@ -1,0 +1,53 @@
+import { getFighterTargetLoad } from '#features/heroes/general-star-road/general-star-road.tables'
+import { ModuleMgr, mvc } from '#mvc'
+import { runningEvent } from '#play'
+import { getMainIns, PC } from '#state'
+import { PASS } from './kinds'
+
+export const NAMES: Readonly<Record<number, string>> = {
+  [PASS.honour]: '荣耀圣令',
+  [PASS.trial]: '试炼战令',
+  [PASS.campaign]: '征战战令',
+  [PASS.tiger]: '虎牢战令',
+  [PASS.records]: '三国战令',
+  [PASS.career]: '仕途青云',
+  [PASS.royal]: '王佐金章',
+  /** That of its event. */
+  get [PC.FIGHTER_TOKEN]() {
+    return runningEvent(PC.FIGHTER_TOKEN)?.name ?? '名将战令'
+  },
+}
+export const nameOf = (kind: number) => NAMES[kind] ?? ''
+
+const title = (stage: number) => getFighterTargetLoad(stage)?.title?.[1] ?? '平民'
+const LEVELS: Record<number, (lv: number) => string> = {
+  [PASS.campaign](stage) {
+    const { chapter = 0, ins = 0 } = getMainIns(stage) ?? {}
+    return `${chapter}章\n${ins}关`
+  },
+  [PASS.career]: title,
+  [PASS.royal]: title,
+}
+/** A stage, a title, a day: two short lines at most. */
+export const levelText = (kind: number, lv: number) => LEVELS[kind]?.(lv) ?? String(lv)
+
+const [FIELD, CITY] = [6, 0]
+const road = () => {
+  mvc.closeView('BattlePassView')
+  mvc.send('CHANGE_MAIN_VIEW', CITY, true, false)
+  mvc.open('TargetLoadView')
+}
+/** Where its levels are won. */
+export const WAYS: Record<number, { label: string; go: () => void }> = {
+  [PASS.honour]: { label: '每日任务', go: () => ModuleMgr.noticeModule.jumpView(PC.TASK) },
+  [PASS.trial]: { label: '前往试炼', go: () => ModuleMgr.noticeModule.jumpView(PC.TOWER_ID) },
+  [PASS.campaign]: {
+    label: '前往征战',
+    go() {
+      mvc.closeView('BattlePassView')
+      mvc.send('CHANGE_MAIN_VIEW', FIELD, true, false)
+    },
+  },
+  [PASS.career]: { label: '前往将星路', go: road },
+  [PASS.royal]: { label: '前往将星路', go: road },
+}

@@ -1,0 +1,56 @@
+import { drawRate } from '#cells/goals'
+import { glitter } from '#cells/shine'
+import { page } from '#framework/live'
+import { ModuleMgr, mvc } from '#mvc'
+import { anyToTake, inOrder } from '#play'
+import { DB } from '#state'
+import { drawTimeLeft } from '#windows/prize-win'
+import { InsPassViewUI } from './battle-pass.layout'
+import { dressOf } from './dresses'
+import { levelText, nameOf, WAYS } from './looks'
+import { stepsOf } from './steps'
+
+const db = DB.ins.battlePassDB
+/** One of the common passes: its levels, those first from which something can be had. */
+export class PassPage extends page(InsPassViewUI) {
+  private get kind() {
+    return this.openSecParam as number
+  }
+  override init() {
+    super.init()
+    const { ui, kind } = this
+    ui.goLine.setClickHandler(() => WAYS[kind]?.go())
+    ui.jointBtn.setClickHandler(() => mvc.open('TowerWarJointView', kind))
+    ui.btnBuy.setClickHandler(() => db.openBuy(kind))
+    ui.btnAuto.setClickHandler(() => ModuleMgr.battlePassModule.getBattlePassReward(kind))
+    glitter(ui.glintBox, 'sale_json.glint', 4)
+  }
+  override onTabOpen() {
+    super.onTabOpen()
+    ModuleMgr.battlePassModule.getBattlePassInfo(this.kind)
+  }
+  override draw() {
+    const { ui, kind } = this
+    const { endTime = 0, isBuy = 0, point = 0 } = db.infoMap.get(kind) ?? {}
+    const rows = db.rowsOf(kind)
+    const reached = rows.findLast((row) => row.reached)
+    const next = rows.find((row) => !row.reached) ?? rows.at(-1)
+    ui.bannerImg.skin = `sale/bill/${dressOf(kind).bill}.png`
+    ui.titleLabel.text = nameOf(kind)
+    if (endTime) drawTimeLeft(ui.endTime, endTime)
+    else ui.endTime.text = '长期有效'
+    ui.levelLb.text = reached ? levelText(kind, reached.lv).replace('\n', '') : '尚未升级'
+    drawRate(ui, point, next?.need ?? 0)
+    ui.goLine.visible = !!WAYS[kind]
+    ui.goLine.label = WAYS[kind]?.label ?? ''
+    const benefits = db.benefitsOf(kind)
+    ui.jointBtn.visible = benefits.length > 0
+    ui.jointBtn.showPoint = anyToTake(benefits)
+    ui.list.dataSource = stepsOf(kind, inOrder(rows))
+    ui.buyBox.visible = !isBuy
+    ui.btnAuto.visible = !!isBuy
+    ui.btnAuto.gray = !anyToTake(rows)
+    ui.rewardList.dataSource = db.termsOf(kind)?.atOnce[0] ?? []
+    ui.btnBuy.label = db.priceOf(kind)
+  }
+}

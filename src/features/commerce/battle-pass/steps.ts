@@ -1,0 +1,8 @@
+import type { Step } from '#cells/sale.layout'
+import { dressOf } from './dresses'
+import type { PassRow } from './battle-pass.store'
+import { levelText } from './looks'
+
+/** A pass's levels as its list shows them. */
+export const stepsOf = (kind: number, rows: readonly PassRow[], text = levelText): Step[] =>
+  rows.map((row) => ({ ...row, dress: dressOf(kind).dress, level: text(kind, row.lv) }))

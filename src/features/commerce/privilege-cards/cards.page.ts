@@ -1,0 +1,51 @@
+import { iconOf } from '#cells/draw-item'
+import { page } from '#framework/live'
+import { ModuleMgr, mvc } from '#mvc'
+import { DB, PC } from '#state'
+import { tip } from '#state/say'
+import { SuperCardViewUI } from './privilege-cards.layout'
+
+const db = DB.ins.newrechargeDB
+const LOOK = 'plaque-red-月卡'
+/** Cards that grant rights, and packs that are free once they were bought often enough. */
+export class SuperCardView extends page(SuperCardViewUI) {
+  private isGifts = false
+  override init() {
+    super.init()
+    const { btn1, btn2, dailyBtn } = this.ui
+    btn1.setClickHandler(() => this.turn(false))
+    btn2.setClickHandler(() => this.turn(true))
+    dailyBtn.setClickHandler(() => (db.superDailyGift ? tip('今日已领取') : ModuleMgr.newRechargeModule.getSuperCardDailyGift()))
+  }
+  override onTabOpen() {
+    this.isGifts = db.giftOpen && DB.ins.isOpenFunc(PC.SUPERGIFT)
+    db.giftOpen = false
+    super.onTabOpen()
+  }
+  private turn(toGifts: boolean) {
+    if (toGifts && !DB.ins.isOpenFunc(PC.SUPERGIFT, true)) return this.draw()
+    this.isGifts = toGifts
+    if (toGifts) db.dailyRed = false
+    mvc.send('SUPERGift_INFO')
+    this.draw()
+  }
+  override draw() {
+    const { ui, isGifts } = this
+    ui.btn1.selected = ui.cardBox.visible = !isGifts
+    ui.btn2.selected = ui.giftList.visible = isGifts
+    ui.btn1.showPoint = ui.redImg3.visible = db.checkCardRed()
+    ui.btn2.showPoint = DB.ins.isOpenFunc(PC.SUPERGIFT) && db.checkGiftRed()
+    ui.bannerImg.skin = isGifts ? 'sale/bill/luxun-gift-gold.png' : 'sale/bill/zhuge-plaque-red.png'
+    ui.titleLabel.text = isGifts ? '超值特权' : '特权卡'
+    if (isGifts)
+      ui.giftList.dataSource = db.getSuperGifts().map(({ name, look, limitNum, status, toBuy, ...row }) => ({
+        ...row,
+        ...{ name, look, limit: `每日限购${limitNum - status}/${limitNum}`, tag: toBuy > 1 ? `再购${toBuy}次免费` : '' },
+      }))
+    else
+      ui.cardList.dataSource = db.getCardDataList().map(({ id, look = LOOK, describe = '', chargeId, currency }) => ({
+        ...{ look, describe, coin: chargeId ? undefined : iconOf(currency?.[0]?.id) },
+        ...db.getCard(id),
+      }))
+  }
+}

@@ -1,0 +1,34 @@
+import { drawVip } from '#features/commerce/vip/vip-line'
+import { page } from '#framework/live'
+import { MsgFun } from '#net/messages'
+import { chargeRows, recharge } from '#play'
+import { DB } from '#state'
+import { NewRechargeViewUI } from './recharge.layout'
+
+/** Jade for money. */
+export class NewRechargeView extends page(NewRechargeViewUI) {
+  override init() {
+    super.init()
+    const { hideVIP } = this.ui
+    hideVIP.setClickHandler(() =>
+      MsgFun.common_HideVipLevel(DB.ins.playerInfo.hideVip ? 0 : 1, ({ type }) => {
+        DB.ins.playerInfo.hideVip = type
+        hideVIP.selected = type > 0
+      }),
+    )
+  }
+  override draw() {
+    const { ui } = this
+    drawVip(ui)
+    ui.hideVIP.selected = DB.ins.playerInfo.hideVip > 0
+    const packs = chargeRows().filter(({ type }) => !type)
+    packs.sort((a, b) => (a.sort ?? 0) - (b.sort ?? 0))
+    ui.rechrgeList.dataSource = packs.map(({ id, rmb, buys, first }, i) => ({
+      picture: `newrecharge_json.S00${Math.min(i + 1, 7)}` as const,
+      amount: buys?.[0]?.num ?? 0,
+      price: rmb / 100,
+      tip: first?.[0] && !DB.ins.rechargeDB.chargeList.includes(id) ? `首充送${first[0].num}` : '',
+      tap: () => recharge(id),
+    }))
+  }
+}

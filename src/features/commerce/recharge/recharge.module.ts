@@ -1,0 +1,163 @@
+import '#features/commerce/vip/vip.module'
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { Net } from '#net/socket'
+import { keepFresh, spots } from '#play'
+import { set } from '#set'
+import { DB, PC } from '#state'
+import './recharge.messages'
+import './recharge.store'
+
+declare module '#names' {
+  interface Notices {
+    /** What was recharged, and what follows from it, is as told. */
+    RECHARGE_MONEY_UPDATE: []
+    DAILYRECHARGE_VIEW_UPDATE: []
+    DAILYCARD_INFO: []
+    FREEDAIJINQUAN_UPDATE: []
+    TREASUREBOW_INFO: []
+  }
+  interface Modules {
+    rechargeModule: RechargeModule
+  }
+  interface Views {
+    /** With the tab to begin with. */
+    NewRechargeMainView: number | undefined
+    FirstRecharge: undefined
+  }
+  interface Asked {
+    recharge: { JuBaoPengView: undefined }
+  }
+}
+mvc.later(() => import('./recharge.views'), PC.RECHARGE_ID, 'NewRechargeMainView')
+mvc.later(() => import('./first.views'), 'FirstRecharge')
+
+const db = DB.ins.rechargeDB
+const isSold = () => DB.ins.showActivity()
+spots.add('icon/3601', {
+  func: PC.RECHARGE_ID,
+  open: () => ModuleMgr.rechargeModule.askChargeView(),
+  shown: () => DB.ins.isShowCharge(),
+  red: () => isSold() && (DB.ins.vipDB.vipRedDotShow() || spots.red('recharge')),
+})
+spots.add('recharge/0', { page: async () => (await import('./packs.page')).NewRechargeView })
+spots.add('recharge/4', {
+  func: PC.DAILYRECHARGE,
+  shown: isSold,
+  page: async () => (await import('./daily.page')).DailychargeView,
+  red: db.checkDailyChargeRed,
+})
+spots.add('icon/25', {
+  func: PC.DAILYRECHARGE,
+  shown: () => isSold() && db.getDailySteps().some(({ state }) => state !== 'done'),
+  open: () => ModuleMgr.vipModule.askVipView(4),
+  red: () => db.dailyonce || db.checkDailyChargeRed(),
+})
+spots.add('icon/5', {
+  func: PC.FIRST_CHARGE,
+  shown: () => isSold() && db.getFirstRewards().some(({ state }) => state !== 'done'),
+  open: () => mvc.open('FirstRecharge'),
+  red: () => db.getFirstRewards().some(({ state }) => state === 'take'),
+})
+spots.add('icon/3220', {
+  func: PC.JUBAOPENG,
+  shown: () => !!db.trueasureBowInfo?.roundId,
+  open: () => mvc.open('JuBaoPengView'),
+  red: () => (db.trueasureBowInfo?.interest ?? 0) > 0,
+})
+
+/** After so many defeats the first recharge isn't offered any more. */
+const PATIENCE = 10
+const DEFEAT = 0
+
+/** Knows what the player has paid, and opens what is sold. A payment itself goes through `recharge`. */
+export class RechargeModule extends Module {
+  private failNum = 0
+  private day = 0
+  override init() {
+    Net.cmds.on(MsgConst.S_DAILY_LIFE_CARD_CHARGE_PUSH, () => this.dailyLifeCardInfo())
+    mvc.on('BATTLE_END', (entry) => {
+      const { result, isRePlay } = entry as { result?: number; isRePlay?: boolean }
+      if (!isRePlay && result !== undefined) this.popView(result)
+    })
+  }
+  override takeServer = keepFresh(
+    { owner: isSold, ask: () => this.askInfo(), on: ['RECHARGE'] },
+    { owner: isSold, func: PC.DAILYLIFECARD, ask: () => this.dailyLifeCardInfo(), on: ['RECHARGE'] },
+    { owner: isSold, func: PC.DAIJING, ask: () => this.requestDaijinInfo() },
+    { owner: isSold, func: PC.JUBAOPENG, ask: () => this.treasureBowInfo() },
+  )
+
+  private askInfo() {
+    MsgFun.charge_ChargeInfo((info) => this.infoBack(info))
+    if (DB.ins.isOpenFunc(PC.FIRST_CHARGE))
+      MsgFun.charge_FirstChargeTimesInfo(({ times }) => {
+        db.firstRechargeReclist = times
+        mvc.send('RECHARGE_MONEY_UPDATE')
+      })
+  }
+  private infoBack({ firstList, grooupReward, totalCharge, todayFirstCharge, showLevel, todayFirstReward }: Reply<'CHARGE_INFO'>) {
+    const today = DB.ins.serverTimeDB.getNowDayTime()
+    set(db, {
+      chargeList: firstList,
+      gettedList: grooupReward,
+      firstRechargeTol: totalCharge,
+      dailyrechargeinfo: { ccy: todayFirstCharge, level: showLevel, rewardlist: todayFirstReward },
+      dailyonce: db.dailyonce || today !== this.day,
+    })
+    this.day = today
+    mvc.send('RECHARGE_MONEY_UPDATE')
+  }
+  /** A step of today's recharge. */
+  claimDaily = (id: number) =>
+    MsgFun.charge_GetDaliyChargeReward(id, ({ id }) => {
+      db.dailyrechargeinfo?.rewardlist.push(id)
+      mvc.send('DAILYRECHARGE_VIEW_UPDATE')
+    })
+  /** A step of the first recharge. */
+  claimFirst = (id: number) =>
+    MsgFun.charge_FirstChargeReward(id, ({ id }) => {
+      db.gettedList.push(id)
+      mvc.send('RECHARGE_MONEY_UPDATE')
+    })
+
+  /** Opens the first tab of what is sold, or says why not. */
+  askChargeView() {
+    const band = db.getTestData(DB.ins.playerInfo.name)
+    if (band?.minAge === 0) ModuleMgr.noticeModule.showAlert(`由于您未满${band.maxAge}周岁，已被纳入防沉迷系统,限制充值。`, '确定')
+    if (band || !DB.ins.showActivity(true) || !DB.ins.isOpenFunc(PC.RECHARGE_ID, true)) return
+    mvc.open('NewRechargeMainView', 0)
+  }
+  /** Offers the first recharge to whoever has lost. */
+  popView(trigger: number, counts = true) {
+    if (trigger !== DEFEAT || this.failNum >= PATIENCE || !isSold()) return
+    if (!db.hasFirstRecharge() && DB.ins.isOpenFunc(PC.FIRST_CHARGE) && !mvc.getView('FirstRecharge')?.isOpen) mvc.open('FirstRecharge')
+    if (counts) this.failNum++
+  }
+
+  dailyLifeCardInfo = () =>
+    MsgFun.charge_DailyLifeCardInfo(({ cards }) => {
+      db.lifeCards = cards
+      mvc.send('DAILYCARD_INFO')
+    })
+  dailyLifeCardReward = (card: number) => MsgFun.charge_DailyLifeCardReward(card, this.dailyLifeCardInfo)
+
+  private voucherBack = ({ claimed }: Reply<'FREE_VOUCHER_INFO'>) => {
+    db.claimed = claimed > 0
+    mvc.send('FREEDAIJINQUAN_UPDATE')
+  }
+  requestDaijinInfo = () => MsgFun.charge_FreeVoucherInfo(this.voucherBack)
+  requestDaijinReward = () => MsgFun.charge_FreeVoucherReward(this.voucherBack)
+
+  treasureBowInfo = () => MsgFun.treasureBowl_TreasureBowlInfo((info) => this.responseTreasureBowInfo(info))
+  responseTreasureBowInfo(info: Reply<'TREASURE_BOWL_INFO'>) {
+    db.trueasureBowInfo = info
+    if (!info.roundId) mvc.closeView('JuBaoPengView')
+    mvc.send('TREASUREBOW_INFO')
+  }
+  /** Puts so many into the bowl. */
+  treasureBowDraw = (count: number) => MsgFun.treasureBowl_TreasureBowlPut(count, this.treasureBowInfo)
+  /** Takes the interest out, in its last days the deposit too. */
+  treasureBowDeposit = () => MsgFun.treasureBowl_TreasureBowlTake(this.treasureBowInfo)
+}
+ModuleMgr.rechargeModule = new RechargeModule()

@@ -1,0 +1,93 @@
+import { ModuleMgr } from '#mvc'
+import type { Reply } from '#net/messages'
+import { anyToTake, goal } from '#play'
+import { DB, defineTable, type Item, valueAt } from '#state'
+
+declare module '#names' {
+  interface Stores {
+    rechargeDB: RechargeDB
+  }
+}
+/** By day's ladder: so much recharged in a day brings so much. */
+const { everydayChargeRows, getEverydayCharge } = defineTable<{ id: number; day: number; rmb: number; reward: Item[] }>()('everydayCharge')
+/** So much recharged in all brings something on a later day: on the first, the second… */
+const { firstChargeRows, getFirstCharge } = defineTable<{ id: number; grade: number; trade: number; rechargeReward_cli: Item[] }>()(
+  'firstCharge',
+)
+
+export { getEverydayCharge, getFirstCharge }
+
+const [DAY, ZONE] = [86_400, 28_800]
+const TAKEN = 2
+
+export interface DailyRechargeVo {
+  /** What was recharged today, in hundredths of a yuan. */
+  ccy: number
+  /** The ladder that holds today. */
+  level: number
+  /** Steps claimed. */
+  rewardlist: number[]
+}
+/** What the player has paid, and what follows from it. */
+export class RechargeDB {
+  /** Rows of the charge table that were bought before. */
+  chargeList: number[] = []
+  /** What counts for the first recharge, when each of its steps was reached, and which were claimed. */
+  firstRechargeTol = 0
+  firstRechargeReclist: Reply<'FIRST_CHARGE_TIMES'>['times'] = []
+  gettedList: number[] = []
+  dailyrechargeinfo?: DailyRechargeVo
+  /** The player hasn't looked yet today. */
+  dailyonce = false
+  lifeCards: Reply<'DAILY_LIFE_CARD_INFO'>['cards'] = []
+  trueasureBowInfo?: Reply<'TREASURE_BOWL_INFO'>
+  /** Today's free voucher was claimed, and what the last one brought. */
+  claimed = false
+  freeDaiJinRewarwdList: Item[] = []
+
+  hasFirstRecharge = () => this.firstRechargeTol > 0
+  /** Payments of minors are tried out with roles of certain names. */
+  getTestData = (name: string) => DB.ins.testArr.find(({ roleName }) => roleName === name)
+
+  /** The step can be claimed: so many midnights have passed since it was reached. */
+  getFirstRewards = () =>
+    firstChargeRows().map(({ id, grade, trade, rechargeReward_cli }) => {
+      const dayOf = (second: number) => Math.floor((second + ZONE) / DAY)
+      const reached = valueAt(this.firstRechargeReclist, grade)
+      const days = reached ? dayOf(DB.ins.serverTimeDB.nowServerSecond) - dayOf(reached) + 1 : 0
+      const claim = () => ModuleMgr.rechargeModule.claimFirst(id)
+      return {
+        id,
+        grade,
+        trade,
+        ...goal({ items: rechargeReward_cli, value: days, target: trade, claimed: this.gettedList.includes(id), claim }),
+      }
+    })
+
+  getDailySteps = () => {
+    const { ccy = 0, level, rewardlist = [] } = this.dailyrechargeinfo ?? {}
+    return everydayChargeRows()
+      .filter(({ day }) => day === level)
+      .map(({ id, rmb, reward }) => ({
+        rmb,
+        ...goal({
+          items: reward,
+          value: ccy,
+          target: rmb,
+          claimed: rewardlist.includes(id),
+          claim: () => ModuleMgr.rechargeModule.claimDaily(id),
+          lead: () => ModuleMgr.vipModule.askVipView(),
+          labels: { take: '领取奖励', open: '前往充值' },
+        }),
+      }))
+  }
+  checkDailyChargeRed = () => anyToTake(this.getDailySteps())
+
+  getDailyLifeCardInfo = (id: number) => this.lifeCards.find(({ key }) => key === id)
+  checkCardForLifeReward = (id: number) => {
+    const card = this.getDailyLifeCardInfo(id)
+    return !!card && card.value !== TAKEN
+  }
+  checkDailyLifeCardRed = () => this.lifeCards.some(({ key }) => this.checkCardForLifeReward(key))
+}
+DB.ins.rechargeDB = new RechargeDB()

@@ -1,0 +1,27 @@
+import { ItemJBN2 } from '#cells/item-cell'
+import { blankHint } from '#framework/layout/frames'
+import { box, button, image, layout, line, list, number, text } from '#layout'
+import { RightLine } from './vip.layout'
+
+const [TOP, HIGH] = [300, 640]
+const level = () => number('common_json.numberline_power', 0, { w: 120, align: 'center' })
+/** A new VIP level: what it allows, and what its gift holds. */
+export const VipLevelUpViewUI = layout([
+  { blank_bg: image('common/bg/blank.png', { touch: 'self' }) },
+  box({ y: TOP, w: 720, h: HIGH }, [
+    { imgBg: image('common/bg/itembg.png', { x: 0, y: 0, w: 720, h: HIGH, touch: 'self' }) },
+    { boxBone: box({ x: 360, y: 0, w: 0, h: 0, touch: 'none' }, []) },
+    line({ y: 78, w: 660, h: 70, gap: 16 }, [
+      text('VIP'),
+      { numVip1: level() },
+      image('common_json.btn_common_arrow2'),
+      text('VIP'),
+      { numVip2: level() },
+    ]),
+    { listDesc: list(RightLine, { y: 160, w: 650, h: 216, gap: 4 }) },
+    text('等级礼包', { y: 384, w: 300, align: 'center' }),
+    { listReward: list(ItemJBN2, { y: 424, w: 640, h: 91, across: true, gap: 14, align: 'center' }) },
+    { btnOK: button('前往购买', 'common_json.btn_Normal4', { y: 540, w: 260, h: 84 }) },
+  ]),
+  { bottomBox: blankHint(TOP + HIGH + 14) },
+])

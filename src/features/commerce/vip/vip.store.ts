@@ -1,0 +1,82 @@
+import { DB, defineTable, factorText, GD, getVipAccess, vipAccessRows } from '#state'
+
+declare module '#names' {
+  interface Stores {
+    vipDB: VipDB
+    /** The same store: features know it by both names. */
+    newvipDB: VipDB
+  }
+  interface Asked {
+    vip: {
+      /** By kind; 2: the supreme card. */
+      fuliDB: { getMonthCardData(kind: number): { endTime: number } | undefined }
+    }
+  }
+}
+export const { getVipAccessDesc } = defineTable<{ describe: string }>()('vipAccessDesc')
+/** Gifts that are sold again for jade, if a factor says so. Their rows begin here. */
+const { getVipGift } = defineTable<{ selltimes: number; price: number }>()('vipGift')
+const [AGAIN, SELLS_AGAIN] = [1000, 85]
+/** Rights counted in ten thousandths, and that to a longer rest, in seconds. */
+const [SHARES, REST] = [[5, 6, 7, 9, 13, 20], 1]
+const SUPREME = 2
+
+/** What the player's payments have brought him for good: a level, its rights and its gifts. */
+export class VipDB {
+  vipexp = 0
+  /** Levels whose gift was bought; nothing until the server has told. */
+  isGetVip?: number[]
+  /** Levels at which today's share of the supreme month card was taken. */
+  isGetMonth: number[] = []
+  /** Whoever has looked at what is sold isn't called there again until the next start. */
+  isHideRed = false
+
+  get vipInfoList() {
+    return vipAccessRows()
+  }
+  get maxVip() {
+    return this.vipInfoList.length - 1
+  }
+
+  /** What a right is worth, to the player unless a level is told. */
+  getPrivilegeValue = (type: number, level?: number) => DB.ins.vipRight(type, level)
+  getPrivilegeDesc(type: number, value: number) {
+    const shown = SHARES.includes(type) ? `${Math.floor(value / 100)}%` : type === REST ? Math.floor(value / 3600) : value
+    return getVipAccessDesc(type)?.describe.replace('{1}', String(shown)) ?? ''
+  }
+
+  checkVipGift = (level: number) => !!this.isGetVip?.includes(level)
+  canGetReward = (level: number) => !this.checkVipGift(level) && DB.ins.playerInfo.vip >= level
+  /** The level to show first: the highest whose gift can be had, else the next one. */
+  getCurrShowVipTab() {
+    const { vip } = DB.ins.playerInfo
+    return vipAccessRows().findLast(({ vipLevel }) => this.canGetReward(vipLevel)) ?? getVipAccess(vip + 1) ?? getVipAccess(vip)
+  }
+  checkCostEnought(level: number) {
+    const price = getVipAccess(level)?.price[0]
+    return !!price && DB.ins.bagDB.getItemNumById(price.id) >= price.num
+  }
+  /** Today's share of the supreme month card, which only a player who holds it gets. */
+  get share() {
+    const { endTime = 0 } = DB.ins.fuliDB?.getMonthCardData(SUPREME) ?? {}
+    return { isHeld: endTime >= DB.ins.serverTimeDB.nowServerSecond, isTaken: this.isGetMonth.length > 0 }
+  }
+
+  /** A gift waits, whether or not it can be paid. */
+  vipRedDotShow() {
+    if (!this.isGetVip || this.isHideRed) return false
+    const isSoldAgain = (level: number) => {
+      const { selltimes = 0, price = 0 } = getVipGift(AGAIN + level) ?? {}
+      return factorText(SELLS_AGAIN) === '1' && selltimes > 1 && DB.ins.bagDB.getItemNumById(GD.Value_CCY) >= price
+    }
+    const reached = vipAccessRows().filter(({ vipLevel }) => vipLevel <= DB.ins.playerInfo.vip)
+    return reached.some(({ vipLevel }) => !this.checkVipGift(vipLevel) || isSoldAgain(vipLevel))
+  }
+  checkVipTabRed(level: number) {
+    const { isHeld, isTaken } = this.share
+    const canBuy = !!this.isGetVip && this.canGetReward(level) && this.checkCostEnought(level)
+    return canBuy || (level === DB.ins.playerInfo.vip && isHeld && !isTaken)
+  }
+  checkAllVipRed = () => !this.isHideRed && vipAccessRows().some(({ vipLevel }) => this.checkVipTabRed(vipLevel))
+}
+DB.ins.vipDB = DB.ins.newvipDB = new VipDB()
