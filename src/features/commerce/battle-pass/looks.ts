@@ -1,7 +1,6 @@
-import { getFighterTargetLoad } from '#features/heroes/general-star-road/general-star-road.tables'
 import { ModuleMgr, mvc } from '#mvc'
 import { runningEvent } from '#play'
-import { getMainIns, PC } from '#state'
+import { DB, getMainIns, PC } from '#state'
 import { PASS } from './kinds'
 
 export const NAMES: Readonly<Record<number, string>> = {
@@ -19,7 +18,7 @@ export const NAMES: Readonly<Record<number, string>> = {
 }
 export const nameOf = (kind: number) => NAMES[kind] ?? ''
 
-const title = (stage: number) => getFighterTargetLoad(stage)?.title?.[1] ?? '平民'
+const title = (stage: number) => DB.ins.targetLoadDB?.getShowName(stage).slice(1, -1) || '平民'
 const LEVELS: Record<number, (lv: number) => string> = {
   [PASS.campaign](stage) {
     const { chapter = 0, ins = 0 } = getMainIns(stage) ?? {}

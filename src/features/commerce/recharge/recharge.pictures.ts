@@ -4,7 +4,6 @@ export const rechargePictures = pictures({
   'newrecharge_json.S00*': (n) => ['jadeHoard', 210, 150, { n: Number(n) }],
   'newrecharge_json.pack': ['coffer', 232, 292, { foot: 64 }],
   'newrecharge_json.tips': ['saleTag', 152, 42],
-  'newrecharge_json.vip': ['litThing', 120, 132, { color: '#6a3a6e' }],
 })
 declare module '#framework/pictures' {
   interface Pictures extends Record<keyof typeof rechargePictures, unknown> {}

@@ -1,9 +1,9 @@
 import { iconOf } from '#cells/draw-item'
 import { BILL, bill, PackUI, poster } from '#cells/sale.layout'
-import { vipLine } from '#features/commerce/recharge/recharge.layout'
 import { FOOT, sheet } from '#framework/layout/frames'
 import { box, cell, column, count, hint, icon, image, layout, list, name, redDot, row, text, use, whole } from '#layout'
 import './vip.pictures'
+import { vipLine } from './vip-line.layout'
 
 export interface VipTab {
   vipLevel: number
