@@ -1,6 +1,6 @@
 import type { Step } from '#cells/sale.layout'
-import { dressOf } from './dresses'
 import type { PassRow } from './battle-pass.store'
+import { dressOf } from './dresses'
 import { levelText } from './looks'
 
 /** A pass's levels as its list shows them. */
