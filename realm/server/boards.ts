@@ -11,14 +11,14 @@ export const looks = {
   /** `titleId`: his office. */
   lord: (_: Of) => ({ fashionId: 1, titleId: 1, titleWear: 0, wearHeadFrame: 0, wearInfo: 0 }),
   fightValue: (_: Of) => 0,
-  /** What his legion is called. */
-  blocName: (_: Of) => '',
+  /** His legion; 0: none. */
+  legion: (_: Of) => ({ id: 0, name: '' }),
 }
 const faceOf = (player: Player) => {
   const { id, name, head, sex, values, server } = player
   const face = { playerId: id, playerName: name, head, sex, level: values[LEVEL] ?? 1, vip: vipLevel({ player }) }
-  const { lord, loadStage, fightValue, blocName } = looks
-  const more = { loadStage: loadStage({ player }), fightValue: fightValue({ player }), blocName: blocName({ player }) }
+  const { lord, loadStage, fightValue, legion } = looks
+  const more = { loadStage: loadStage({ player }), fightValue: fightValue({ player }), blocName: legion({ player }).name }
   return { ...face, ...lord({ player }), ...more, serverName: serverOf(server)?.serverName ?? '' }
 }
 /** A player as others see him. */

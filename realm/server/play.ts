@@ -199,6 +199,8 @@ export const answers = (part: Answers) => part
 
 /** A client's connection. */
 export interface Seat {
+  /** May do more than a player. */
+  readonly isDeveloper?: boolean
   send(frame: Uint8Array): void
   /** Ends it, as when the net breaks. */
   drop(): void

@@ -25,6 +25,8 @@ const client = async () => {
     'VIP_INFO',
     'ADD_EQUIP_NOTICE',
     'CHAT_NOTICE',
+    'FRIEND_NOTICE',
+    'FRIEND_APPLY_LIST',
   ] as const)
     Net.cmds.on(MsgConst[`S_${name}`], (reply: object) => heard.push([name, structuredClone(reply)]))
   Net.open = (address) => new WebSocket(address) as never
@@ -269,4 +271,38 @@ test('a hostile client gets nowhere', async () => {
     await new Promise((closed) => line.on('close', closed))
   }
   expect(await victim.call('login_TimeSync')).toMatchObject({ timestamp: expect.any(Number) })
+})
+
+test('two players hear each other at once; what was said while the line was away comes afterwards, once', async () => {
+  const [one, two] = [await inGame('bo'), await inGame('zhong')]
+  const lastOf = (player: typeof one, name: string) => player.heard.findLast(([heard]) => heard === name)?.[1]
+  const soon = (player: typeof one, name: string, reply: object) =>
+    vi.waitFor(() => expect(lastOf(player, name)).toMatchObject(reply), { timeout: 1000 })
+  await one.call('chat_ChatList', 0)
+  await two.call('chat_ChatList', 0)
+  await one.call('chat_ChatByChannel', 0, '有人吗')
+  await soon(two, 'CHAT_NOTICE', { chats: [{ partner: 0, isNew: 1, said: { sendPlayerId: one.playerId, context: '有人吗' } }] })
+  await soon(one, 'CHAT_NOTICE', { chats: [{ isNew: 0 }] })
+  const { id } = (lastOf(two, 'CHAT_NOTICE') as { chats: { id: number }[] }).chats[0]!
+
+  await one.call('friend_FriendApply', [two.playerId])
+  const seesOne = { friendInfos: expect.arrayContaining([expect.objectContaining({ playerId: one.playerId })]) }
+  await soon(two, 'FRIEND_APPLY_LIST', seesOne)
+  expect(await two.call('chat_ChatToPersonal', one.playerId, '你好')).toBe(10_055)
+  await two.call('friend_FriendDoApply', 1, [one.playerId])
+  await soon(one, 'FRIEND_NOTICE', { friendInfos: [{ playerId: two.playerId, logoutTime: 0 }] })
+  await one.call('friend_FriendSendPoint', [two.playerId])
+  await soon(two, 'FRIEND_NOTICE', { friendInfos: [{ playerId: one.playerId, receiveState: 1 }] })
+
+  await act('drop', { player: two.playerId })
+  await vi.waitFor(() => expect(two.heard).toContainEqual(['closed', 0]))
+  await act('clock', { hours: 1 })
+  await one.call('chat_ChatToPersonal', two.playerId, '还在吗')
+  const back = await visitor('zhong')
+  await back.signIn()
+  const missed = [{ partner: one.playerId, isNew: 1, said: { context: '还在吗' } }]
+  expect(await back.call('chat_ChatList', id)).toMatchObject({ chats: missed })
+  await back.call('chat_ChatResetPersonalUnread', one.playerId)
+  expect(await back.call('chat_ChatList', id)).toMatchObject({ chats: [{ isNew: 0 }] })
+  await act('clock', { hours: 0 })
 })

@@ -34,7 +34,7 @@ export const scoreText = (str = '', score: number | string = '') => {
   const [before = '', after = ''] = str.split('#')
   return before + score + after
 }
-export const titleOf = ({ loadStage = 0 }: RankEntry) => DB.ins.targetLoadDB?.getShowName(loadStage) ?? ''
+export const titleOf = ({ loadStage = 0 }: Pick<RankEntry, 'loadStage'>) => DB.ins.targetLoadDB?.getShowName(loadStage) ?? ''
 const serverOf = ({ extend = '' }: RankEntry) => {
   const [, , server] = extend.split('-')
   return server && Number.isNaN(Number(server)) ? `[${server}]` : ''

@@ -1,8 +1,74 @@
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { Net } from '#net/socket'
+import { keepFresh, spots } from '#play'
+import { set } from '#set'
+import { DB } from '#state'
+import './chat.messages'
+import { ChatDB } from './chat.store'
+import { CHANNEL } from './settings'
+
 declare module '#names' {
+  interface Notices {
+    CHAT_UPDATE: []
+    /** A friend has written, or the player to him. */
+    PRIVATE_CHAT_ALERT: [playerId: number]
+    PRIVATE_CHAT_RED: []
+    /** A channel has been read. */
+    CHAT_RED: []
+    /** A conversation has been read. */
+    PRIVATE_OPEN: []
+    /** The code of a face that the player has picked. */
+    CHAT_FACE: [code: string]
+    CHAT_FAST: [phrase: string]
+  }
+  interface Modules {
+    chatModule: ChatModule
+  }
+  interface Stores {
+    chatDB: ChatDB
+  }
   interface Views {
     /** `friendId`: whom to talk to; `content`: what stands in the input. */
     ChatView: { index?: number; friendId?: number; content?: string } | undefined
   }
 }
+mvc.later(() => import('./chat.views'), 'ChatView')
+spots.add('top/chat', { open: () => mvc.open('ChatView') })
 
-export {}
+const db = new ChatDB()
+DB.ins.chatDB = db
+
+export class ChatModule extends Module {
+  override init() {
+    Net.cmds.on(MsgConst.S_CHAT_NOTICE, this.told, this)
+    mvc.on('FRIEND_LIST', () => db.keepFriends(DB.ins.friendDB.isMyFriend))
+  }
+  /** Also for what was said while the line was away. */
+  override takeServer = keepFresh({
+    owner: () => DB.ins.playerInfo.playerId,
+    drop: () => void set(db, new ChatDB()),
+    ask: () => MsgFun.chat_ChatList(db.lastId, (reply) => this.told(reply)),
+  })
+  private told({ chats }: Reply<'CHAT_NOTICE'>) {
+    const fresh = chats.filter((line) => db.take(line))
+    const partners = new Set(fresh.flatMap(({ partner }) => partner || []))
+    if (fresh.some(({ partner }) => !partner)) mvc.send('CHAT_UPDATE')
+    if (partners.size) mvc.send('PRIVATE_CHAT_RED')
+    for (const partner of partners) mvc.send('PRIVATE_CHAT_ALERT', partner)
+    for (const { said, isNew } of fresh) if (said.type === CHANNEL.system && isNew) ModuleMgr.marqueeModule.addItemList(said)
+  }
+  sendChat = (channel: number, text: string, said?: () => void) =>
+    MsgFun.chat_ChatByChannel(channel, text, said, this, () => db.lastChatMap.delete(text))
+  sendPrivateChat = (playerId: number, text: string, said?: () => void) =>
+    MsgFun.chat_ChatToPersonal(playerId, text, said, this, () => db.lastChatMap.delete(text))
+  /** Who advertises thinks that others read it. */
+  keepToSelf(channel: number, text: string, partner: number, said: () => void) {
+    db.addOnlyChat(channel, text, partner)
+    if (partner) mvc.send('PRIVATE_CHAT_ALERT', partner)
+    else mvc.send('CHAT_UPDATE')
+    said()
+  }
+  chatResetPersonalUnreadReq = (playerId: number) => MsgFun.chat_ChatResetPersonalUnread(playerId)
+}
+ModuleMgr.chatModule = new ChatModule()
