@@ -50,16 +50,8 @@ declare module '#names' {
       shogunRecruitDB: { isStartEffect?: boolean }
       targetLoadDB: { getShowSelfIcon?(): string }
       leadDB: { titleInfo?: { wearHeadFrame?: number } }
-      /** By channel: 1 world, 2 legion, 3 friends, 4 system. */
-      chatDB: { unRead?: number[]; getChatList?(channel: number): { vo: Said }[] | undefined }
     }
   }
-}
-interface Said {
-  type: number
-  sendPlayerName: string
-  context: string
-  time: number
 }
 
 mvc.reg(MainTopView, MainMenuView)

@@ -33,7 +33,6 @@ const ROAD_LIGHTS = [
   [30935, 'UI2019_2'],
 ] as const
 const HINT_TIME = 10_000
-const CHANNELS = ['', '世界', '军团', '私聊', '系统']
 const TAB_BUTTONS = ['fBtn4', 'fBtn2', 'fBtn7', 'fBtn6', 'fBtn1', 'fBtn5', 'fBtn8'] as const
 
 /** The bars around all screens. It leads from one tab to the other, and knows what is open. */
@@ -284,11 +283,10 @@ export class MainTopView extends panel(MainTopViewUI) {
   private drawChat() {
     const { ui } = this
     const { chatDB } = DB.ins
-    const last = [1, 2, 4].flatMap((channel) => chatDB?.getChatList?.(channel)?.at(-1)?.vo ?? []).sort((a, b) => b.time - a.time)[0]
-    ui.channelLb.text = CHANNELS[last?.type ?? 1] ?? ''
-    const words = last?.context.replace(/<[^>]*>/g, '') ?? ''
-    ui.chatLb.text = last?.sendPlayerName ? `${last.sendPlayerName}：${words}` : words || '点击聊天'
-    ui.chatRed.visible = [1, 2, 3].some((channel) => (chatDB?.unRead?.[channel] ?? 0) > 0)
+    const { channel, text } = chatDB?.getLatest() ?? { channel: '世界', text: '' }
+    ui.channelLb.text = channel
+    ui.chatLb.text = text || '点击聊天'
+    ui.chatRed.visible = [1, 2, 3].some((channel) => (chatDB?.unRead[channel] ?? 0) > 0)
   }
 
   /** Lets the fight value roll when it has changed, but not during a fight nor before the game has begun. */

@@ -3,7 +3,7 @@ import { ModuleMgr } from '#mvc'
 import type { Reply } from '#net/messages'
 import { DB } from '#state'
 import { getSystem } from '#state/functions.tables'
-import { CHANNEL, FREE, PHRASES } from './settings'
+import { CHANNEL, FACE, FREE, NAMES, PHRASES } from './settings'
 
 type Line = Reply<'CHAT_NOTICE'>['chats'][number]
 export type ChatRecord = Line['said']
@@ -38,6 +38,14 @@ export class ChatDB {
   fastLanguage = PHRASES
 
   getChatList = (channel: number): ChatEntry[] | undefined => this.channels[channel]
+  /** For the main screen: what was said last on any channel. */
+  getLatest() {
+    const lasts = this.channels.flatMap((lines) => lines.at(-1)?.vo ?? [])
+    const { type, sendPlayerName, context } = lasts.sort((a, b) => b.time - a.time)[0] ?? {}
+    if (type === undefined) return
+    const words = sendPlayerName ? `${sendPlayerName}：${context}` : context!.replace(/<[^>]*>/g, '')
+    return { channel: NAMES[type]!, text: words.replace(FACE, '[表情]') }
+  }
   /** Says whether it was unknown: the answer to a question may tell a line twice. */
   take({ id, partner, isNew, said }: Line) {
     if (id <= this.lastId) return false

@@ -1,9 +1,8 @@
 import { Image, Label } from '#kit'
 import { set } from '#set'
 import './chat.pictures'
+import { FACE } from './settings'
 
-/** "$52$": column 5, row 2 of the panel. Its last place is none. */
-const CODE = /\$([0-6][01]|[0-5]2)\$/g
 const [MARK, SIZE] = ['face:', 40]
 /** A place as large as a face, which tells its name. */
 const place = `<a href="${MARK}$1"><font size="${SIZE}">\u3000</font></a>`
@@ -13,7 +12,7 @@ export class FaceLabel extends Label {
   private readonly faces: Image[] = []
   /** Markup; what players have typed goes through `plain` first. */
   says(markup: string) {
-    set(this as FaceLabel, { isHtml: true, text: markup.replace(CODE, place) })
+    set(this as FaceLabel, { isHtml: true, text: markup.replace(FACE, place) })
   }
   override refresh() {
     super.refresh()

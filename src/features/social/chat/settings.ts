@@ -1,5 +1,9 @@
 /** Channels by number, in the order of their tabs. */
 export const CHANNEL = { world: 0, cross: 1, legion: 2, private: 3, system: 4 }
+export const NAMES = ['世界', '跨服', '军团', '私聊', '系统']
+
+/** "$52$": a face, by column 5 and row 2 of its panel. The last place there is none. */
+export const FACE = /\$([0-6][01]|[0-5]2)\$/g
 
 /** Below both levels players may only send phrases: whoever advertises begins anew each time. */
 export const FREE = { level: 10, vip: 1 }
