@@ -27,8 +27,26 @@ interface Said {
   context: string
   time: number
 }
+let last = 0
+/** They go up even if the realm has forgotten those before. */
+const nextId = () => {
+  last = Math.max(last + 1, Date.now())
+  return last
+}
+/** What strangers know to say: to everybody, and to a friend. */
+const [CALLS, REPLIES] = [
+  ['主公好！初来乍到，请多关照。', '前面的关卡好难，求指点阵容$10$', '今日招募手气不错$00$', '有人一起切磋吗？'],
+  ['好久不见，近来可好？$00$', '多谢挂念，改日一起切磋！', '我正攻打关卡，稍后再叙$20$', '友情点已送上，记得领取。'],
+]
+const HOUR = 3600
+/** Nobody finds the world silent. */
+const before = (): Said[] =>
+  CALLS.map((context, i) => {
+    const time = clock.second() - (CALLS.length - i) * HOUR
+    return { id: nextId(), type: CHANNEL.world, from: strangers[5 * i]!.playerId, context, time }
+  })
 /** Where lines are kept: a server, all of them, a legion, two friends. */
-const room = (name: string) => ours(`chat/${name}`, () => [] as Said[])()
+const room = (name: string) => ours(`chat/${name}`, () => (name.startsWith('world') ? before() : []))()
 const between = (one: number, other: number) => `${Math.min(one, other)}_${Math.max(one, other)}`
 /** The rooms of the channels that a player hears. */
 const roomsOf = (player: Player) => {
@@ -36,12 +54,6 @@ const roomsOf = (player: Player) => {
   return [`world/${player.server}`, 'cross', 'system', ...(id ? [`legion/${id}`] : [])]
 }
 
-let last = 0
-/** They go up even if the realm has forgotten those before. */
-const nextId = () => {
-  last = Math.max(last + 1, Date.now())
-  return last
-}
 /** Controls and ends of lines would tear what others see. */
 const tidy = (text: string) => text.replace(/[\p{Cc}\u2028\u2029\u202a-\u202e\u2066-\u2069]+/gu, ' ').trim()
 
@@ -89,11 +101,6 @@ comers.push(({ player }, tid) => {
   if (GODS.includes(camp)) later(() => announce(news)) // he has seen his cards by then
 })
 
-/** What strangers know to say: to everybody, and to a friend. */
-const [CALLS, REPLIES] = [
-  ['主公好！初来乍到，请多关照。', '前面的关卡好难，求指点阵容$10$', '今日招募手气不错$00$', '有人一起切磋吗？'],
-  ['好久不见，近来可好？$00$', '多谢挂念，改日一起切磋！', '我正攻打关卡，稍后再叙$20$', '友情点已送上，记得领取。'],
-]
 /** What developers can type, by the words after "/gm". */
 export const commands: Record<string, (me: Me, ...numbers: number[]) => void> = {
   'item add': (me, id = 0, num = 1) => void me.give([{ id, num }]),

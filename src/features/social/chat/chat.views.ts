@@ -24,6 +24,7 @@ const isInLegion = () => !!DB.ins.armyDB?.armyData?.position
 /** Everybody's talk by channel, and the player's own with each friend. */
 export class ChatView extends panel(ChatUI)<{ index?: number; friendId?: number; content?: string } | undefined> {
   static NAME = 'ChatView'
+  override isBare = true
   private channel = -1
   private partner?: FriendInfo
   /** Whom to talk to first. */
