@@ -1,6 +1,7 @@
 import { headOf } from '#cells/head-cell'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
-import { FOOT, foot, HANGING, heading, popup } from '#framework/layout/frames'
+import { pageTabs } from '#cells/page-tabs'
+import { FOOT, foot, heading, popup } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -17,8 +18,6 @@ import {
   name,
   price,
   row,
-  tabButton,
-  tabs,
   text,
   use,
   whole,
@@ -27,7 +26,10 @@ import './friends.pictures'
 
 const [WIDE, HIGH] = [700, 124]
 export interface Guest {
+  playerId: number
   head: string
+  titleWear: number
+  wearHeadFrame: number
   playerName: string
   power: string
   /** "在线", or since when he is away. */
@@ -42,8 +44,13 @@ export const FriendItemUI = layout(WIDE, HIGH, [
   line({ x: 126, y: 49, w: 250, h: 32, gap: 4, align: 'left' }, [hint('战力：'), { powerLb: text('', { size: 23 }) }]),
   { onLineTxt: hint('', { x: 126, y: 82, w: 250, h: 30, align: 'left' }) },
 ])
-const drawGuest = (ui: InstanceType<typeof FriendItemUI>, { head, playerName, power, online, isAway }: Guest) => {
-  headOf(ui.cell).setDateByHead(head, 0)
+const drawHead = (ui: InstanceType<typeof HeadItemCell2UI>, { head, playerId, titleWear, wearHeadFrame }: Guest) => {
+  headOf(ui).setDateByHead(head, playerId, titleWear, 0.5)
+  headOf(ui).showFrame(wearHeadFrame)
+}
+const drawGuest = (ui: InstanceType<typeof FriendItemUI>, guest: Guest) => {
+  const { playerName, power, online, isAway } = guest
+  drawHead(ui.cell, guest)
   ui.bgImg.skin = isAway ? 'friend_json.rowAway' : 'friend_json.row'
   ui.nameLb.text = playerName
   ui.powerLb.text = power
@@ -106,6 +113,7 @@ const applicant = (no: string) =>
   })
 export const [FriendAppItem, FriendBlackItem] = [applicant('拒 绝'), applicant('移 除')]
 
+export const PAGES = ['我的好友', '申请列表', '黑名单']
 const GARDEN = 374
 export const FriendViewUI = layout([
   whole([
@@ -115,20 +123,7 @@ export const FriendViewUI = layout([
     { titleLabel: heading('我的好友') },
   ]),
   { mc: box([]) },
-  whole(
-    foot([
-      {
-        tabBtn: tabs(
-          { x: 0, y: HANGING.y, w: 468, h: HANGING.h, gap: 0 },
-          {
-            item0: tabButton('我的好友', 'friend_json.tongue', { w: 156 }),
-            item1: tabButton('申请列表', 'friend_json.tongue', { w: 156 }),
-            item2: tabButton('黑名单', 'friend_json.tongue', { w: 156 }),
-          },
-        ),
-      },
-    ]),
-  ),
+  whole(foot([{ tabs: pageTabs('friends', PAGES, {}, { wide: 156 }) }])),
 ])
 /** How many there are, before the garden. */
 const counter = <const K extends Kids>(y: number, kids: K) =>
@@ -191,8 +186,9 @@ export const FriendSearchItemUI = layout(NARROW, 112, [
   { onLineTxt: hint('', { x: 116, y: 74, w: 330, h: 28, align: 'left' }) },
   { btn: button('添 加', 'common_json.btn_Small4', { right: 14 }), lbTips: hint('', { right: 14, w: 132, align: 'center' }) },
 ])
-const FriendSearchItem = cell(FriendSearchItemUI, (ui, { head, playerName, power, online, note, apply }: Found) => {
-  headOf(ui.cell).setDateByHead(head, 0)
+const FriendSearchItem = cell(FriendSearchItemUI, (ui, found: Found) => {
+  const { playerName, power, online, note, apply } = found
+  drawHead(ui.cell, found)
   ui.nameLb.text = playerName
   ui.powerLb.text = power
   ui.onLineTxt.text = online
@@ -200,12 +196,14 @@ const FriendSearchItem = cell(FriendSearchItemUI, (ui, { head, playerName, power
   ui.lbTips.text = note ?? ''
   ui.btn.setClickHandler(apply)
 })
+/** What stands in the input while nothing is typed. */
+export const HINT = '请输入玩家姓名'
 export const FriendSearchUI = layout(
   popup({ title: '添加好友' }, [
     row({ w: NARROW, h: 66, gap: 12 }, [
       box({ h: 60 }, [
         image('friend_json.friend_intiBg', { x: 0, right: 0, h: 60 }),
-        { inputLb: input('请输入玩家姓名', { x: 18, right: 18, maxChars: 6 }) },
+        { inputLb: input(HINT, { x: 18, right: 18, maxChars: 6 }) },
       ]),
       { btnSearch: button('搜 索', 'common_json.btn_15', { w: 150 }) },
     ]),

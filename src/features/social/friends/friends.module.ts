@@ -3,10 +3,10 @@ import { fights } from '#battle/kinds'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { keepFresh } from '#play'
+import { addChore, keepFresh, spots } from '#play'
 import { DB, PC } from '#state'
 import './friends.messages'
-import { FriendDB, type FriendInfo } from './friends.store'
+import { FriendDB, type FriendInfo, WAITS } from './friends.store'
 
 declare module '#names' {
   interface Notices {
@@ -27,14 +27,26 @@ declare module '#names' {
     friendDB: FriendDB
   }
   interface Views {
+    /** The page to begin with. */
+    FriendView: number | undefined
+    FriendSearchView: undefined
     PlayerCardView: Reply<'GET_PLAYER_INFO'>
   }
 }
 mvc.later(() => import('./player-card.view'), 'PlayerCardView')
+mvc.later(() => import('./friends.views'), PC.FRIEND_ID, 'FriendView', 'FriendSearchView')
 
 const db = new FriendDB()
 DB.ins.friendDB = db
-fights.add(BattleType.FRIEND_FIGHT, { title: '好友切磋', enemy: ({ param }) => db.getFriendInfo(Number(param))?.playerName })
+const pages = () => import('./friends.pages')
+spots.add('friends/0', { page: async () => (await pages()).FriendListPage, red: db.checkFriendRedDot1 })
+spots.add('friends/1', { page: async () => (await pages()).FriendAppPage, red: db.checkFriendRedDot2 })
+spots.add('friends/2', { page: async () => (await pages()).FriendBlackPage })
+fights.add(BattleType.FRIEND_FIGHT, {
+  title: '好友切磋',
+  begins: () => mvc.closeView('FriendView'),
+  enemy: ({ param }) => db.getFriendInfo(Number(param))?.playerName,
+})
 
 export class FriendModule extends Module {
   override init() {
@@ -67,6 +79,7 @@ export class FriendModule extends Module {
   }
   private given({ playerIds, favorValues }: Reply<'FRIEND_SEND_POINT'>) {
     db.sendGiftBack(playerIds, favorValues)
+    DB.ins.otherDB.gather(MsgConst.S_FRIEND_SEND_POINT, [])
     mvc.send('FRIEND_SEND_POINT')
   }
 
@@ -77,6 +90,14 @@ export class FriendModule extends Module {
   }
   remove = (playerId: number) => MsgFun.friend_FriendDelete([playerId])
   sendGift = (playerIds: number[]) => MsgFun.friend_FriendSendPoint(playerIds)
+  /** Gives to all who have nothing yet, and takes what waits. Says whether there was anybody to give to. */
+  exchangeGifts = () => {
+    const idsOf = (fits: (friend: FriendInfo) => boolean) => db.friendList.filter(fits).map(({ playerId }) => playerId)
+    const [given, taken] = [idsOf(({ sendState }) => !sendState), idsOf(({ receiveState }) => receiveState === WAITS)]
+    if (given.length) this.sendGift(given)
+    if (taken.length) this.getGift(taken)
+    return given.length > 0
+  }
   getGift = (playerIds: number[]) =>
     MsgFun.friend_FriendGetPoint(playerIds, ({ playerIds, favorValues, giftNum }) => {
       db.giftNum = giftNum
@@ -94,3 +115,11 @@ export class FriendModule extends Module {
   askPlayerInfo = (playerId: number) => MsgFun.login_GetPlayerInfo(playerId, (info) => mvc.open('PlayerCardView', info))
 }
 ModuleMgr.friendModule = new FriendModule()
+
+/** The steward gives and takes in one go. */
+addChore(PC.FRIEND_ID, {
+  times: () => [1, 0, 0, 0],
+  reply: (_sid, mode) => (mode === 1 ? MsgConst.S_FRIEND_SEND_POINT : undefined),
+  send: () => (ModuleMgr.friendModule.exchangeGifts() ? [1] : []),
+  refuse: () => (db.friendNum ? undefined : '暂无好友，无法赠送'),
+})

@@ -9,8 +9,9 @@ export type FriendInfo = Reply<'FRIEND_LIST'>['friendInfos'][number]
 /** Sections of the friends' parameters. */
 const [GROUP, GIFTS, FRIENDS, BLACKLIST] = [32, 1, 2, 8]
 const limit = (section: number) => Number(getParameterSec(GROUP, section)) || 0
-/** A gift from a friend waits; it was collected. */
-const [WAITS, COLLECTED] = [1, 2]
+/** A gift from a friend waits. */
+export const WAITS = 1
+const COLLECTED = 2
 const UNITS = [
   [86_400, '天'],
   [3600, '小时'],
@@ -76,7 +77,7 @@ export class FriendDB {
   getGiftBack = (playerIds: number[], favorValues: number[]) => this.update(playerIds, favorValues, { receiveState: COLLECTED })
 
   /** 0 nothing, 1 to give and to take, 2 to take, 3 to give. */
-  giftOf({ sendState, receiveState }: FriendInfo) {
+  giftOf({ sendState, receiveState }: FriendInfo): 0 | 1 | 2 | 3 {
     const toTake = receiveState === WAITS && this.giftNum < limit(GIFTS)
     if (sendState) return toTake ? 2 : 0
     return toTake ? 1 : 3
