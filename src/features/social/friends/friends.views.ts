@@ -15,6 +15,7 @@ export class FriendView extends tabWin(FriendViewUI, 'friends', [0, 1, 2]) {
   static NAME = 'FriendView'
   static ID = PC.FRIEND_ID
   override lv = MvcConst.VIEW_LV_1
+  override isBare = true
   override init() {
     super.init()
     drift(this.ui.petalBox, { skin: 'friend_json.petal', count: 14, pace: [-1, 2.4], sway: 22, turn: 3, size: [0.7, 1.2] })
