@@ -61,14 +61,38 @@ export const taskGuide = table<typeof getTaskGuide>()({
     step(raise, 'BTN_BACK', '点击返回'),
     step(raise, 'INCOME_OPEN', '挂机宝箱', { mainView: FIELD, desc: '武将们日夜征战，所得都在这宝箱里。' }),
     step(raise, 'INCOME_CLAIM', '领取挂机收益'),
-    // Who has seen this once sees no guide any more.
-    step(end, 'FIGHT_BTN', '挑战关卡', { mainView: FIELD, desc: '天下未定，征途才刚刚开始。若遇强敌，可看左侧【攻略】。' }),
+    // Who has seen this once sees this guide no more.
+    step(end, 'DAILY_TAB', '日常任务', {
+      mainView: FIELD,
+      desc: '红点亮处便有好处可领，任务也会指明去路。若遇强敌，可看左侧【攻略】。',
+    }),
   ),
 })
 
+const tap = (icon: string, told?: Partial<Told>) => step(0, `TAP ${icon}`, icon, told)
+const later = (...steps: ReturnType<typeof step>[]) => numbered(1001, ...steps)
+const mansion = (desc: string) => step(0, 'SGZ_BTN', '府邸按钮', { desc })
+const fief = (desc: string) => step(0, 'CLICK_LAND', '封地按钮', { desc })
+/** By the level that brings it: where a function lies, and what to begin with. Each fits one of the news. */
 export const taskGuideFunction = table<typeof getTaskGuideFunction>()({
-  8: numbered(1001, step(0, 'SGZ_BTN', '府邸按钮', { desc: '府邸落成，去看看吧。' })),
-  12: numbered(1001, step(0, 'CLICK_LAND', '封地按钮', { desc: '主公有了自己的封地，去看看吧。' })),
+  6: later(step(0, 'CLICK_TARGETROAD', '点击将星路', { mainView: CITY, desc: '将星路上步步有赏，去看看主公走到了哪一程。' })),
+  7: later(tap('主公', { mainView: CITY, desc: '主公每日有俸禄可领，升了官职，全军更强。' })),
+  8: later(
+    mansion('府邸落成，去看看吧。'),
+    step(0, 'CLICK_THREE_KINGDOM_ENTRA', '三国志', { desc: '先解开《三国志》的封印，名将的功业便由您书写。' }),
+  ),
+  10: later(
+    tap('诸事', { mainView: CITY, desc: '共鸣水晶已现世，就收在这里。' }),
+    tap('共鸣', { desc: '放入新来的武将，他即刻与主将同级。' }),
+  ),
+  12: later(fief('主公有了自己的封地，去看看吧。'), tap('点击神器', { desc: '神器可随军出战，先来铸第一件。' })),
+  14: later(mansion('圣兽与佳人已到府中。'), tap('圣兽', { desc: '先为圣兽安个家，它会随军出战。' })),
+  16: later(
+    step(0, 'ROLE_BTN', '阵容按钮', { desc: '武将如今可以带副将了。' }),
+    step(0, 'SELECT_FIRST_GENERAL', '选择第一个武将'),
+    tap('hero/slot/deputy', { desc: '在这里为他选一名副将。' }),
+  ),
+  18: later(fief('封地里的武魂殿开门了。'), tap('武魂', { desc: '将魂能让名将更上一层楼。' })),
 })
 
 /** Before that the early guide has a player's ear. */

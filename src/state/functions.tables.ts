@@ -69,7 +69,7 @@ export interface CardRow {
 export const { getPrivilegeGift, privilegeGiftRows } = defineTable<CardRow>()('privilegeGift')
 /** A step of the guide for new players. */
 export interface GuideStep {
-  /** What the player does then, and under which name the guide finds where. */
+  /** What the player does then ("TAP…": no more than a tap there), and under which name the guide finds where. */
   type: string
   icon: string
   /** 0: a finger points there. 1: a story is told. 2: the rest of the screen darkens, and an adviser says why. */

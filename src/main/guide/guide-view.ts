@@ -11,6 +11,8 @@ import type { GuideInfo } from './guide.store'
 import { GuideChat, HAND, placeOf } from './guide-chat'
 
 const SPOTLIGHT = 2
+/** Steps that are done with a tap on their target, whatever it opens. */
+const TAP = 'TAP'
 /** How dark it gets, and how far the light reaches beyond what it falls on. */
 const [DARK, GLOW, AROUND] = [0.55, 100, 44]
 /** The adviser's distance from what he speaks of. */
@@ -73,12 +75,17 @@ export class GuideView {
     const isStill = Math.abs(at.x - this.at.x) + Math.abs(at.y - this.at.y) < STILL
     if (!isNew && target === this.currCom && isStill) return
     if (name !== this.shown) this.begin(guide)
+    this.currCom?.off(TouchEvent.TOUCH_TAP, this.onTap, this)
+    if (cfg?.type.startsWith(TAP)) target.on(TouchEvent.TOUCH_TAP, this.onTap, this)
     this.isHide = false
     Object.assign(this, { guide, at, shown: name, currCom: target })
     DB.ins.isGuiding = true
     RootContainer.getInstance().addChild(MvcConst.GUIDE_LAYER, this.container)
     this.draw(cfg?.guideType === SPOTLIGHT && !this.isRead, cfg?.desc ?? '', cfg?.dir)
     if (level && this.skipTimer < 0) this.skipTimer = App.timer.doOnce(SKIP, () => this.showTouchSkip(true))
+  }
+  private onTap() {
+    ModuleMgr.guideModule.goNextStep(this.guide?.cfg?.type ?? '')
   }
   private begin({ level, step, cfg }: GuideInfo) {
     console.log(`执行【${level ? '功能引导' : '新手前期引导'}】第${step}步,该引导名称是:<${cfg?.icon}> 其类型是:${cfg?.type}`)
@@ -140,6 +147,7 @@ export class GuideView {
   hideGuide() {
     if (this.isHide) return
     this.isHide = true
+    this.currCom?.off(TouchEvent.TOUCH_TAP, this.onTap, this)
     this.currCom = undefined
     this.chat.stop()
     this.showTouchSkip(false)

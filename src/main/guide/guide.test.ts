@@ -5,7 +5,11 @@ import '#main/tasks/tasks.module'
 import { ModuleMgr, mvc, RootContainer, View } from '#mvc'
 import { server } from '#net/fake'
 import { spots } from '#play'
+import { functionIcon } from '#realm/tables/functionIcon'
+import { system } from '#realm/tables/system'
 import { taskGuide, taskGuideFunction } from '#realm/tables/taskGuide'
+import '#realm/tables/resonance'
+import '#realm/tables/roleOfficial'
 import { set } from '#set'
 import '#shared'
 import { DB } from '#state'
@@ -126,13 +130,13 @@ test('closing a window claims nothing; what closes by itself needn’t be closed
 })
 
 test('it begins where the server says, tells it how far the player is, and leaves nothing behind', () => {
-  on('挑战关卡')
+  on('日常任务')
   tell(29)
   expect(shown()).toBe(29)
   expect(server.asked).toContain('task_TaskGuideStep 30 29')
   tell(30)
   expect(shown(2000)).toBe(29)
-  guide.goNextStep('FIGHT_BTN')
+  guide.goNextStep('DAILY_TAB')
   expect([shown(), timer.count, guide.currInfo.cfg, DB.ins.isGuiding]).toEqual([0, idle, undefined, false])
   for (const [level, step] of [
     [1, 30],
@@ -170,6 +174,9 @@ test('a guide to a function begins with the level, waits for fights to end, and 
   DB.ins.isBattle = false
   expect([shown(), guide.currInfo.level, DB.ins.newGuideDB.getGuide()]).toEqual([1001, 12, 12])
   guide.goNextStep('CLICK_LAND')
+  on('点击神器')
+  expect(shown()).toBe(1002)
+  controls[0]!.tap()
   expect([shown(), timer.count]).toEqual([0, idle])
 })
 
@@ -253,5 +260,7 @@ test('every step can be found and finished somewhere in the game', () => {
   const code = Object.values(files).join('\n')
   const guides = [...Object.values(taskGuide), ...Object.values(taskGuideFunction)]
   const steps = guides.flatMap(({ guideStep }) => Object.values(guideStep)).filter(({ guideType }) => guideType !== 1)
-  expect(steps.filter(({ icon, type }) => !code.includes(`'${icon}'`) || !code.includes(`'${type}'`))).toEqual([])
+  const names = new Set([...Object.values(functionIcon), ...Object.values(system)].map(({ name }) => name))
+  const isThere = (icon: string) => code.includes(`'${icon}'`) || names.has(icon) || icon.startsWith('hero/slot/')
+  expect(steps.filter(({ icon, type }) => !isThere(icon) || !(type.startsWith('TAP') || code.includes(`'${type}'`)))).toEqual([])
 })

@@ -59,6 +59,7 @@ export class MainCityView extends panel(MainCityUI) {
     own(ui.btnMajordomo, 'city/steward', '管家', 'clock-people')
     own(ui.taskBox, 'city/road', '将星', 'star-war')
     ui.taskBox.guide = '点击将星路'
+    ui.btnShow.guide = '诸事'
     const turn = (button: Component, flag: 'cityTopIconFold' | 'cityRightIconFold' | 'cityBottomIconFold') =>
       button.setClickHandler(() => {
         otherDB[flag] = !otherDB[flag]

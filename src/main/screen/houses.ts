@@ -10,7 +10,7 @@ import { SignUI } from './houses.layout'
 interface Place {
   skin: 'tower' | 'terrace' | 'gate' | 'arena' | 'mansion' | 'forge' | 'tavern' | 'wander' | 'shop' | 'stable'
   name: string
-  /** Under this name the guide finds its signboard. */
+  /** Under this name the guide finds its signboard; left out: its own. */
   guide?: string
   /** Its feet on the ground, and its size. */
   x: number
@@ -62,7 +62,7 @@ export class Houses {
     picture.setClickHandler(enter)
     return set(picture, { x: x - size / 2, y: y - size + 14 * scale, width: size, height: size })
   }
-  private write({ name, guide = '', x, y, scale, enter }: House) {
+  private write({ name, guide = name, x, y, scale, enter }: House) {
     const width = name.length * 26 + 34
     const sign = set(new SignUI(), { x: x - width / 2, y: y + 14 * scale - 6, width, guide, name })
     sign.signImg.width = sign.nameLb.width = width

@@ -97,7 +97,7 @@ const SKY: Drift[] = [
 ]
 const HUB = 6
 const FIEF_SKINS = ['shop', 'tower', 'terrace', 'forge', 'stable'] as const
-const FIEF_GUIDES = ['添宝阁', '', '点击神器', '共鸣水晶']
+const FIEF_GUIDES = [undefined, undefined, '点击神器']
 /** The fief: each building leads to a feature. */
 export class FiefMainView extends panel(FiefMainViewUI) {
   static NAME = 'FiefMainView'

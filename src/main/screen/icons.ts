@@ -64,6 +64,7 @@ export class MainBtn extends MainBtnUI {
     this.glowImg.visible = row.effect > 0
     this.nameLb.text = name || getFunctionOpen(functionId)?.name || ''
     this.name = `icon${id}`
+    this.guide = this.nameLb.text
     this.setClickHandler(() => {
       if (STEPS[id]) ModuleMgr.guideModule?.goNextStep(STEPS[id])
       spots.open(`icon/${id}`)

@@ -140,6 +140,7 @@ export class NewRoleCultivateView extends tabWin(NewRoleCultivateViewUI, 'hero/t
       const ui = this.ui[id]
       const spot = `hero/slot/${id}`
       ui.visible = open.includes(id)
+      ui.guide = spot
       if (!ui.visible) continue
       drawPlace(ui, { id, ...spots.worn(spot), red: spots.red(spot), tap: () => spots.open(spot) })
     }
