@@ -4,6 +4,7 @@ import './screen.pictures'
 /** 92 by 88: the name crosses the disc's foot, so the cell fits the closest step between two seats. */
 export const MainBtnUI = layout(92, 88, [
   { glowImg: image('mainMenu_json.glow', { x: 0, y: -7, visible: false }) },
+  image('functionIcon_json.blank', { x: 0, y: 0 }), // until a rarer disc has come
   { iconImg: image('functionIcon_json.star-feast', { x: 0, y: 0 }), nameLb: name('', { x: 8, y: 58, w: 76, h: 31, size: 23 }) },
   {
     timeBox: box({ x: 0, y: 28, w: 92, h: 30, visible: false, touch: 'none' }, [

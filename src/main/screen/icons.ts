@@ -6,7 +6,7 @@ import { ModuleMgr, mvc } from '#mvc'
 import { countdown, spots } from '#play'
 import { set } from '#set'
 import { DB, getFunctionIcon, getFunctionOpen, type IconRow } from '#state'
-import { isRed } from './dots'
+import { isRed, visit } from './dots'
 import { MainBtnBubbleUI, MainBtnUI } from './icons.layout'
 
 /** Where an entrance may stand: on the battle field in a row above or at the right, in the city in one of the others. */
@@ -67,6 +67,7 @@ export class MainBtn extends MainBtnUI {
     this.guide = this.nameLb.text
     this.setClickHandler(() => {
       if (STEPS[id]) ModuleMgr.guideModule?.goNextStep(STEPS[id])
+      visit(`icon/${id}`)
       spots.open(`icon/${id}`)
     })
   }

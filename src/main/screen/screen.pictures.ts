@@ -71,6 +71,7 @@ export const screenPictures = pictures({
   'mainMenuBtn_json.banner': emblem('banner'),
   'mainMenuBtn_json.rice': emblem('rice'),
   ...(discs as Record<'functionIcon_json.lantern-feast', Entry>),
+  'functionIcon_json.blank': ['seat', 92, 88, { tone: 'wealth', plaque: true }],
   'functionIcon_json.*': disc,
 })
 declare module '#framework/pictures' {

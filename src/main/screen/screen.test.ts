@@ -47,8 +47,8 @@ const icons = Object.fromEntries(
     icon(99, [2]),
   ].map((row) => [row.id, row]),
 )
-for (const id of Object.keys(icons))
-  spots.add(`icon/${id}`, { open: () => void said.push(`icon ${id}`), red: () => ['20', '80'].includes(id) })
+let red = ['20', '80']
+for (const id of Object.keys(icons)) spots.add(`icon/${id}`, { open: () => void said.push(`icon ${id}`), red: () => red.includes(id) })
 
 server.answer = () => ({})
 DB.ins.playerInfo = set(new HeroInfo(), { level: 30, name: '主公' })
@@ -104,6 +104,23 @@ test('folded entrances are a tap away, and tell of their red dots', () => {
   btnArrow.tap()
   btnHide.tap()
   expect(shown()).toEqual(atRest)
+})
+
+test('what the player has been to and left as it was shows no dot until that has gone out', () => {
+  tab(0)
+  const { bottomActiveArea2 } = (mvc.getView('MainCityView') as MainCityView).ui
+  const dot = () => {
+    mvc.send('MAINBTN_RED')
+    pass(1200)
+    return (bottomActiveArea2.children[0]!.children[0] as MainBtn).redDot.visible
+  }
+  expect(dot()).toBe(true)
+  ;(bottomActiveArea2.children[0]!.children[0] as MainBtn).tap()
+  expect(dot()).toBe(false)
+  red = ['20']
+  expect(dot()).toBe(false)
+  red = ['20', '80']
+  expect(dot()).toBe(true)
 })
 
 test('a tab opens its screen, a closed one says why, and beginners stay in their first fights', async () => {
