@@ -1,11 +1,12 @@
-import { mastery } from '#features/gear/divine-smith/mastery'
+import { mastery, specialShare } from '#features/gear/divine-smith/mastery'
 import { clock } from '../server/clock'
 import { answers, claim, keepTold, type Me, onChange, own, pairs, refuse } from '../server/play'
 import type { Player } from '../server/world'
-import { blacksmith, blacksmithBless, blacksmithSkin } from '../tables/blacksmith'
+import { blacksmith, blacksmithAttr, blacksmithBless, blacksmithSkin } from '../tables/blacksmith'
 import { equip } from '../tables/equip'
 import { attrsOf, wornBy } from './bag'
 import { everybodyGains, heroOf, leavers, raise, strengtheners } from './heroes'
+import { incomeBonuses } from './idle'
 
 /** So many steps make a level. */
 const STEPS = 5
@@ -51,6 +52,11 @@ strengtheners.push((me, { pid }) => {
     return attrsOf(piece).map(({ id, num }) => ({ id, num: Math.round((num * share) / 10_000) }))
   })
   return [...ofMasters, ...active.map((index) => points[index - 1]!.attr), ...ofGear]
+})
+const specials = Object.values(blacksmithAttr)
+incomeBonuses.push((me, id) => {
+  const masters = Object.entries(smith(me).masters).map(([master, { lv }]) => ({ row: blacksmith[master as never]!, lv }))
+  return specialShare(masters, specials, id)
 })
 leavers.push((me, { pid }) => {
   const { blessed } = smith(me)

@@ -3,10 +3,16 @@ import { fighterSkin } from '../tables/fighterSkin'
 import { heroes, raise, strengtheners } from './heroes'
 import { outfits } from './outfits'
 
-const skins = outfits('skins', fighterSkin)
 const dress = (me: Me, tid: number, skin: number) => {
   for (const { pid } of heroes(me).filter((hero) => hero.tid === tid)) raise(me, pid, { wearSkin: skin })
 }
+const undress = (me: Me, skin: number) => {
+  for (const tid of new Set(heroes(me).flatMap((hero) => (hero.wearSkin === skin ? hero.tid : [])))) dress(me, tid, 0)
+}
+const skins = outfits('skins', fighterSkin, (me, skin) => {
+  undress(me, skin)
+  me.push('FIGHTER_SKIN_EXPIRE_NOTIFY', {})
+})
 strengtheners.push((me, { tid }) =>
   Object.entries(skins.levels(me)).flatMap(([id, level]) => {
     const { fighter, lv } = fighterSkin[Number(id)]!
@@ -30,7 +36,7 @@ export default answers({
     return { fighterId, skinId }
   },
   FIGHTER_SKIN_DECOMPOSE(me, skinId) {
-    for (const { tid } of heroes(me).filter((hero) => hero.wearSkin === skinId)) dress(me, tid, 0)
+    undress(me, skinId)
     skins.decompose(me, skinId)
     return { skinId }
   },

@@ -1,4 +1,10 @@
-import type { blacksmithBlessRows, getBlacksmith, getBlacksmithSkin } from '#features/gear/divine-smith/divine-smith.tables'
+import type {
+  blacksmithBlessRows,
+  getBlacksmith,
+  getBlacksmithAttr,
+  getBlacksmithSkin,
+} from '#features/gear/divine-smith/divine-smith.tables'
+import { GD } from '#state/constants'
 import { PC } from '#state/function-ids'
 import { AttributeType } from '#state/texts'
 import { functionOpen } from './functionOpen'
@@ -21,20 +27,29 @@ extend(tipsShow, {
 })
 
 const MOST = 40
-const level = (n: number, id: number, num: number) => ({
+/** Each master adds to another income of the idle heroes, a percent more every few levels. */
+const SPECIALS = { coin: 1, heroExp: 2, exp: 3 }
+export const blacksmithAttr = table<typeof getBlacksmithAttr>()({
+  [SPECIALS.coin]: { name: '挂机铜钱%', type: GD.Value_coin, type2: 100 },
+  [SPECIALS.heroExp]: { name: '挂机武将经验%', type: GD.Value_GeneralExp, type2: 100 },
+  [SPECIALS.exp]: { name: '挂机主公经验%', type: GD.Value_EXP, type2: 100 },
+})
+const EVERY = 5
+const level = (n: number, id: number, num: number, special: number) => ({
   exp: 50 * n * (n + 1),
   att: [{ id, num }],
+  attS: n < EVERY ? [] : [{ id: special, num: Math.floor(n / EVERY) }],
   cost: [{ id: HAMMER, num: 1 + Math.floor(n / 5) }],
   loss: 5000,
 })
-const master = (name: string, id: number, num: number) => ({
+const master = (name: string, id: number, num: number, special: number) => ({
   name,
-  lv: Object.fromEntries(Array.from({ length: MOST }, (_, i) => [i + 1, level(i + 1, id, num)])),
+  lv: Object.fromEntries(Array.from({ length: MOST }, (_, i) => [i + 1, level(i + 1, id, num, special)])),
 })
 export const blacksmith = table<typeof getBlacksmith>()({
-  1: master('蒲元', ATTACK, 10),
-  2: master('马钧', DEFENCE, 10),
-  3: master('莫邪', LIFE, 80),
+  1: master('蒲元', ATTACK, 10, SPECIALS.coin),
+  2: master('马钧', DEFENCE, 10, SPECIALS.heroExp),
+  3: master('莫邪', LIFE, 80, SPECIALS.exp),
 })
 const skin = (name: string, quality: number, time: number, num: number, id: number, gain: number) => ({
   name,

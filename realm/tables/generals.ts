@@ -85,6 +85,14 @@ const COSTS: Record<number, Heroes> = {
 const all = (one?: [num: number, star: number]) => (one ? [{ num: one[0], star: one[1] }] : [])
 const CAPS = [40, 40, 40, 60, 100, HIGHEST_LEVEL]
 const capOf = (stars: number) => CAPS[Math.min(stars, CAPS.length) - 1]!
+/** Of what he has of himself, in ten-thousandths. */
+const MORE = 800
+/** What the next star brings: a level cap that stays isn't worth a word. */
+const starText = (stars: number) => {
+  const [cap, next] = [capOf(stars), capOf(stars + 1)]
+  const more = Math.floor((1000 * MORE) / (WHOLE + MORE * (stars - 1))) / 10
+  return [...(next > cap ? [`等级上限 ${cap} → ${next}`] : []), `生命、攻击、防御 +${more}%`].join('　')
+}
 const starRow = (stars: number) => {
   const [copies, camp, any] = COSTS[stars] ?? []
   return {
@@ -97,8 +105,8 @@ const starRow = (stars: number) => {
     itemCost: COSTS[stars] ? [{ id: PILL, num: stars }] : [],
     leveLimit: capOf(stars),
     starAttr: [],
-    starLvPara: para(800 * (stars - 1)),
-    text: COSTS[stars] ? `等级上限 ${capOf(stars)} → ${capOf(stars + 1)}　全属性 +8%` : '',
+    starLvPara: para(MORE * (stars - 1)),
+    text: COSTS[stars] ? starText(stars) : '',
   }
 }
 const MOST_STARS = 13

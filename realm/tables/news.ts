@@ -10,5 +10,5 @@ export const news = [
   { level: 12, name: '封地', icon: 'rice-land', words: '自己的封地：养马铸兵，探寻珍宝。', way: PC.FIEF_ID, guide: true },
   { level: 14, name: '圣兽与美人', icon: 'lotus-feast', words: '圣兽随军出战，佳人为全军助阵。', way: PC.MANSION_ID, guide: true },
   { level: 16, name: '副将', icon: 'banner-people', words: '每位武将都可带上一名副将。', way: PLACE.heroes },
-  { level: 18, name: '武魂殿', icon: 'bell-feast', words: '以将魂强化麾下名将。', way: PC.FIEF_ID, guide: true },
+  { level: 18, name: '武魂殿', icon: 'bell-feast', words: '以武魂强化麾下名将。', way: PC.FIEF_ID, guide: true },
 ]

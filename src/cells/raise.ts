@@ -56,5 +56,5 @@ export const drawRaise = (
   set(ui.topLb, { text: top, visible: !next })
   ui.upBtn.setClickHandler(() => (refuse ? tip(refuse) : pay(cost, () => send(), { short })))
   ui.manyBtn.visible = !!again && !!next && !refuse && !shortOf(cost, 2)
-  ui.manyBtn.setClickHandler(() => mvc.open('StepsWin', { cost: again!, send, label }))
+  ui.manyBtn.setClickHandler(() => mvc.open('StepsWin', { cost: again!, send }))
 }

@@ -37,7 +37,7 @@ export class CommonStarItem extends Display {
     film(effectBox, 'light', tier.film, { scale: 0.36, frameRate: tier.rate })
     if (tier.film) {
       starImg.skin = tier.skin
-      starLine.value = place
+      starLine.value = stars // alone, its place in the tier would read like fewer than before
     } else for (const n of [1, 2, 3, 4, 5] as const) set(this.ui[`star${n}`], { skin: tier.skin, visible: n <= place })
     if (!host || !this.centred) return
     const { width, height } = this.ui

@@ -1,66 +1,72 @@
 import { CostItem2 } from '#cells/costs'
 import { CostItem2UI } from '#cells/costs.layout'
+import { NumberStep } from '#cells/number-step'
 import { amountLine } from '#cells/number-step.layout'
 import { popup } from '#framework/layout/frames'
 import { panel } from '#framework/live'
 import { button, hint, layout, use } from '#layout'
+import { MvcConst } from '#mvc'
 import { type Steps, stepByStep } from '#play/pay'
 import { DB } from '#state/db'
+import type { Price } from '#state/items'
 
 declare module '#names' {
   interface Views {
-    StepsWin: Steps & { label: string }
+    StepsWin: Steps
   }
 }
-const StepsWinUI = layout(
-  popup({ title: '连续培养' }, [
-    hint('选择次数，材料不足或等级已满时自动停止', { w: 600, align: 'center' }),
-    amountLine('minBtn', 'subBtn', 'numInput', 'addBtn', 'maxBtn'),
+const TimesUI = layout(
+  popup({ title: '批量培养' }, [
+    { autoLb: hint('请选择次数', { w: 600, align: 'center' }) },
+    amountLine('btnSubTen', 'btnMinus', 'txtNum', 'btnAdd', 'btnAddTen'),
     { cost: use(CostItem2UI) },
-    { okBtn: button('确 定') },
+    { btnGo: button('确 定') },
   ]),
 )
-/** What most players want at once. */
-const TEN = 10
-
-/** How many steps of cultivation? */
-export class StepsWin extends panel(StepsWinUI)<Steps & { label: string }> {
-  static NAME = 'StepsWin'
+/** How many steps of cultivation at once? Begins with as many as can be paid. */
+export abstract class TimesWin<Param> extends panel(TimesUI)<Param> {
+  override layer = MvcConst.TOP_LAYER
   override isClickBlank = true
-  private num = 1
-  /** As far as the bag goes at this price, which may rise on the way. */
-  private get most() {
-    const purse = (this.param.cost() ?? []).map(({ id, num }) => Math.floor(DB.ins.bagDB.getItemNumById(id) / num))
-    return Math.max(1, Math.min(999, ...purse))
-  }
+  private steps!: NumberStep
+  abstract costOf(times: number): readonly Price[]
+  abstract go(times: number): void
+  /** How many there may be, and how many of them can be paid. */
+  abstract range(): { most: number; payable: number }
   override init() {
     super.init()
-    const { addBtn, subBtn, maxBtn, minBtn, numInput, okBtn } = this.ui
-    for (const [button, by] of [
-      [addBtn, 1],
-      [subBtn, -1],
-      [maxBtn, TEN],
-      [minBtn, -TEN],
-    ] as const)
-      button.setClickHandler(() => this.choose(this.num + by))
-    numInput.onChange = () => this.choose(Math.floor(Number(numInput.text)) || 1)
-    okBtn.setClickHandler(() => {
-      this.close()
-      stepByStep(this.num, this.param)
-    })
+    this.steps = new NumberStep(this.ui)
+    this.ui.btnGo.setClickHandler(() => this.go(this.steps.getValue()))
   }
-  override onOpen(steps: Steps & { label: string }) {
-    super.onOpen(steps)
-    this.choose(TEN)
-  }
-  choose(num: number) {
-    this.num = Math.max(1, Math.min(num, this.most))
-    this.draw()
+  override onOpen(param: Param) {
+    this.param = param
+    const { most, payable } = this.range()
+    this.steps.MaxNum = most
+    this.steps.setValue(Math.max(1, payable))
+    super.onOpen(param)
   }
   override draw() {
-    const { ui, num, param } = this
-    ui.numInput.text = String(num)
-    ui.okBtn.label = param.label
-    new CostItem2(ui.cost).setData((param.cost() ?? []).map((one) => ({ ...one, num: one.num * num })))
+    new CostItem2(this.ui.cost).setData(this.costOf(this.steps.getValue()))
+  }
+}
+
+const MOST = 999
+/** Steps that the server takes one by one. */
+export class StepsWin extends TimesWin<Steps> {
+  static NAME = 'StepsWin'
+  override init() {
+    super.init()
+    this.ui.autoLb.text = '请选择次数，消耗提高或等级已满时自动停止'
+  }
+  override costOf(times: number) {
+    return (this.param.cost() ?? []).map((one) => ({ ...one, num: one.num * times }))
+  }
+  /** At the price as it is now, which may rise on the way. */
+  override range() {
+    const payable = Math.min(MOST, ...this.costOf(1).map(({ id, num }) => Math.floor(DB.ins.bagDB.getItemNumById(id) / num)))
+    return { most: Math.max(1, payable), payable }
+  }
+  override go(times: number) {
+    this.close()
+    stepByStep(times, this.param)
   }
 }

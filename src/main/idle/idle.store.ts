@@ -50,11 +50,16 @@ export class IncomeDB {
 
   /** In ten thousandths. */
   getBonus = (id: number) => {
-    const { vipRight, mainPassTrialDB, fighterAttachDB, tigerBattleDB, newrechargeDB } = DB.ins
+    const { vipRight, mainPassTrialDB, fighterAttachDB, tigerBattleDB, newrechargeDB, blacksmithDB } = DB.ins
     const vip = VIP_BONUS[id] ? vipRight.call(DB.ins, VIP_BONUS[id]) : 0
-    const tiger = id === GD.Value_EXP ? (tigerBattleDB?.getHookBuffExp() ?? 0) : 0
-    const destiny = newrechargeDB?.getDestinyValue(VIP_BONUS[id] ?? 0) ?? 0
-    return vip + destiny + (mainPassTrialDB?.getHookbuff(id) ?? 0) + (fighterAttachDB?.getJbAdd(id) ?? 0) + tiger
+    const more = [
+      newrechargeDB?.getDestinyValue(VIP_BONUS[id] ?? 0),
+      mainPassTrialDB?.getHookbuff(id),
+      fighterAttachDB?.getJbAdd(id),
+      blacksmithDB?.calcAddValue(id, WHOLE),
+      id === GD.Value_EXP ? tigerBattleDB?.getHookBuffExp() : 0,
+    ]
+    return more.reduce<number>((sum, one) => sum + (one ?? 0), vip)
   }
   getIncomeValue = ({ id, num }: Item) => (VIP_BONUS[id] ? num + Math.floor((num * this.getBonus(id)) / WHOLE) : num)
 

@@ -298,7 +298,7 @@ export class MainTopView extends panel(MainTopViewUI) {
       this.rollTimer = -1
       const change = DB.ins.playerInfo.fightValue - this.seen
       this.seen += change
-      if (!change) return
+      if (!change || DB.ins.roleDB?.fighterPid) return // a hero's own screen tells his own value
       if (change > 0) SoundHelper.getInstance().playTableMusic(ROLL_SOUND, 1)
       MainAttrChangeAlert.getInstance().show(change)
     })

@@ -1,11 +1,9 @@
 import './artifacts.pictures'
-import { CostItem2UI } from '#cells/costs.layout'
 import { rate } from '#cells/goals.layout'
-import { amountLine } from '#cells/number-step.layout'
 import { topTabs } from '#cells/page-tabs'
 import { RaiseUI } from '#cells/raise.layout'
 import { drawPlace, PlaceUI } from '#features/heroes/hero/hero.layout'
-import { popup, scenery, sheet, tip } from '#framework/layout/frames'
+import { scenery, sheet, tip } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -123,15 +121,6 @@ export const ArtifactStarUpViewUI = layout(
     { raise: use(RaiseUI) },
   ]),
 )
-export const ArtifactMulTimesViewUI = layout(
-  popup({ title: '批量培养' }, [
-    { autoLb: hint('请选择数量', { w: 400, align: 'center' }) },
-    amountLine('btnSubTen', 'btnMinus', 'txtNum', 'btnAdd', 'btnAddTen'),
-    { cost: use(CostItem2UI) },
-    { btnGo: button('确 定') },
-  ]),
-)
-
 const ArrangeCell = cell(
   layout(145, 212, {
     item: use(PlaceUI, { y: 8 }),

@@ -83,6 +83,12 @@ export class ArtifactDB {
   get selArtifactInfo() {
     return this.getArtifactInfoById(this.seletArtifactId) ?? this.getListBySort()[0]
   }
+  /** Whoever follows a dot finds the artifact that has it; else the hall shows the one that it showed last. */
+  turnToRed() {
+    const red = this.selArtifactInfo?.red ? undefined : this.getListBySort().find((one) => one.red)
+    if (red) this.seletArtifactId = red.tab.id
+    return this.selArtifactInfo
+  }
   update(records: readonly ArtifactRecord[]) {
     for (const vo of records) {
       const info = this.getArtifactInfoById(vo.id)

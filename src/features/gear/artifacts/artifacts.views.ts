@@ -1,9 +1,7 @@
 import { StringUtils } from '#base'
 import { BattleType } from '#battle/battle-type'
 import { drawSkill, getSkillNew } from '#cells/cards'
-import { CostItem2 } from '#cells/costs'
 import { drawRate } from '#cells/goals'
-import { NumberStep } from '#cells/number-step'
 import { drawRaise } from '#cells/raise'
 import { drawStars } from '#cells/stars'
 import { panel } from '#framework/live'
@@ -12,11 +10,11 @@ import { anyGrows, pay, shortOf } from '#play'
 import { AttributeUtils, ColorQuality, DB, factorPrice, getItemNew, heaped, type Item, PC, tip } from '#state'
 import { stackOf } from '#state/item-info'
 import { RefundWin } from '#windows/refund'
+import { TimesWin } from '#windows/steps-win'
 import {
   ArtifactArrangeViewUI,
   ArtifactForgeMainViewUI,
   ArtifactInfoViewUI,
-  ArtifactMulTimesViewUI,
   ArtifactSkillDetailViewUI,
   ArtifactStarUpViewUI,
   drawArtifact,
@@ -52,7 +50,9 @@ export class ArtifactForgeMainView extends panel(ArtifactForgeMainViewUI)<number
     ui.btnSet.setClickHandler(() => module().getArtifactArrangeInfo(BattleType.MAIN_INS_FIGHT))
   }
   override onOpen(page?: number) {
-    this.page = page === FORGE ? FORGE : STRENGTHEN
+    const info = db().turnToRed()
+    const isForgeRed = !!info?.forgeRed && !info.strengthenRed && !info.starRed
+    this.page = page === FORGE || (page === undefined && isForgeRed) ? FORGE : STRENGTHEN
     super.onOpen(page)
   }
   override draw() {
@@ -259,33 +259,21 @@ export class ArtifactReturnCheckView extends RefundWin<ArtifactInfo> {
   }
 }
 
-/** How many steps at once? */
-export class ArtifactMulTimesView extends panel(ArtifactMulTimesViewUI)<Steps> {
+export class ArtifactMulTimesView extends TimesWin<Steps> {
   static NAME = 'ArtifactMulTimesView'
-  override layer = MvcConst.TOP_LAYER
-  override isClickBlank = true
-  private steps!: NumberStep
-  private costOf = (times: number) => heaped(this.param.costs.slice(0, times).flat())
-  override init() {
-    super.init()
-    this.steps = new NumberStep(this.ui)
-    this.ui.btnGo.setClickHandler(() => {
-      const times = this.steps.getValue()
-      pay(this.costOf(times), () => {
-        this.close()
-        this.param.send(times)
-      })
+  override costOf(times: number) {
+    return heaped(this.param.costs.slice(0, times).flat())
+  }
+  override range() {
+    const { costs } = this.param
+    const short = costs.findIndex((_, i) => shortOf(this.costOf(i + 1)))
+    return { most: costs.length, payable: short < 0 ? costs.length : short }
+  }
+  override go(times: number) {
+    pay(this.costOf(times), () => {
+      this.close()
+      this.param.send(times)
     })
-  }
-  override onOpen(param: Steps) {
-    this.param = param
-    this.steps.MaxNum = param.costs.length
-    const short = param.costs.findIndex((_, i) => shortOf(this.costOf(i + 1)))
-    this.steps.setValue(Math.max(1, short < 0 ? param.costs.length : short))
-    super.onOpen(param)
-  }
-  override draw() {
-    new CostItem2(this.ui.cost).setData(this.costOf(this.steps.getValue()))
   }
 }
 

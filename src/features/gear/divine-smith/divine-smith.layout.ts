@@ -12,6 +12,7 @@ import { getFighter } from '#play'
 import { AttributeUtils, type Item } from '#state'
 import { HeroPickCell } from '#windows/hero-pick.layout'
 import './divine-smith.pictures'
+import { getBlacksmithAttr } from './divine-smith.tables'
 
 const look = (id: number) => `blacksmith_json.look_${id}` as const
 const attrsText = (attrs: readonly Item[]) => AttributeUtils.attributeToString(attrs, '　')
@@ -58,9 +59,9 @@ const LevelRow = cell(
     46,
     row({ w: 616, h: 42, skin: 'common_json.row', rim: 0 }, [{ nameLb: hint('', { w: 110 }) }, { attrLb: hint('', { w: 450 }) }]),
   ),
-  (ui, { level, attrs, isReached }: { level: number; attrs: readonly Item[]; isReached: boolean }) => {
+  (ui, { level, attrs, specials, isReached }: { level: number; attrs: readonly Item[]; specials: readonly Item[]; isReached: boolean }) => {
     ui.nameLb.text = `等级${level}`
-    ui.attrLb.text = attrsText(attrs)
+    ui.attrLb.text = [attrsText(attrs), ...specials.map(({ id, num }) => `${getBlacksmithAttr(id)?.name}+${num}`)].join('　')
     ui.alpha = isReached ? 1 : 0.55
   },
 )

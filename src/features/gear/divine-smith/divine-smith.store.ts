@@ -3,8 +3,15 @@ import { mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { shortOf } from '#play'
 import { DB, getAttrName, type Item, rowsOf, valueAt } from '#state'
-import { blacksmithBlessRows, blacksmithRows, getBlacksmith, getBlacksmithSkin, type SkinRow } from './divine-smith.tables'
-import { mastery } from './mastery'
+import {
+  blacksmithAttrRows,
+  blacksmithBlessRows,
+  blacksmithRows,
+  getBlacksmith,
+  getBlacksmithSkin,
+  type SkinRow,
+} from './divine-smith.tables'
+import { mastery, specialShare } from './mastery'
 
 type Info = Reply<'BLACKSMITH_INFO'>
 export type Master = Info['blacksmithDatas'][number]
@@ -45,6 +52,11 @@ export class BlacksmithDB {
     const heroes = DB.ins.roleDB.getAllFighter().filter(counts).length
     const attrs = mastery(getBlacksmith(master.blacksmithId)!, master.lv, master.exp, (num) => num) // only the sum is a whole number
     return Math.ceil(powerOf([...attrs, ...(this.wornBy(master)?.att ?? [])])) * Math.max(1, heroes)
+  }
+  /** What the masters' special bonuses add to so much of a thing. */
+  calcAddValue = (type: number, value: number) => {
+    const masters = this.info ? this.masters.map(({ blacksmithId, lv }) => ({ row: getBlacksmith(blacksmithId)!, lv })) : []
+    return Math.ceil((value * specialShare(masters, blacksmithAttrRows(), type)) / 10_000)
   }
   canRise = (master: Master) => {
     const next = this.nextOf(master)

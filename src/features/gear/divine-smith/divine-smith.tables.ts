@@ -4,6 +4,8 @@ interface LevelRow {
   /** All the experience that it takes, from the beginning. */
   exp: number
   att: Item[]
+  /** Special bonuses at this level, by their rows: those of lower levels don't add to them. */
+  attS?: Item[]
   /** What each step towards it costs. */
   cost: Item[]
   /** So many ten-thousandths of what it gives come with the steps already. */
@@ -15,6 +17,13 @@ export interface MasterRow {
   lv: Record<number, LevelRow>
 }
 export const { getBlacksmith, blacksmithRows } = defineTable<MasterRow>()('blacksmith')
+/** What masters do for the idle heroes: so many ten-thousandths more, for each point, of the thing that `type` names. */
+export interface SpecialRow {
+  name: string
+  type: number
+  type2: number
+}
+export const { getBlacksmithAttr, blacksmithAttrRows } = defineTable<SpecialRow & { id: number }>()('blacksmithAttr')
 export interface SkinRow {
   name: string
   /** Ten times the grade. */

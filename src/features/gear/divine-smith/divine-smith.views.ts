@@ -69,7 +69,12 @@ export class MastersPage extends page(MastersUI) {
     ui.fightLb.text = `战力：${db.fightOf(master)}`
     drawRate(ui, next ? exp - base : 1, next ? next.exp - base : 1)
     ui.btnSkin.showPoint = db.skinsOf(master).some(({ red }) => red)
-    ui.levels.dataSource = rowsOf(row.lv).map((one) => ({ level: one.id, attrs: one.att, isReached: lv >= one.id }))
+    ui.levels.dataSource = rowsOf(row.lv).map((one) => ({
+      level: one.id,
+      attrs: one.att,
+      specials: one.attS ?? [],
+      isReached: lv >= one.id,
+    }))
     drawRaise(ui.raise, {
       of: row,
       now: db.attrsOf(master),

@@ -1,5 +1,5 @@
 import type { Item } from '#state/items'
-import type { MasterRow } from './divine-smith.tables'
+import type { MasterRow, SpecialRow } from './divine-smith.tables'
 
 /** What a master's levels give, and a part of the next one's. The server reckons with the same, in whole numbers. */
 export const mastery = ({ lv: rows }: Pick<MasterRow, 'lv'>, level: number, exp: number, round = Math.ceil): Item[] => {
@@ -13,4 +13,16 @@ export const mastery = ({ lv: rows }: Pick<MasterRow, 'lv'>, level: number, exp:
   const base = rows[level]?.exp ?? 0
   if (next && exp > base) add(next.att, (exp - base) * next.loss, (next.exp - base) * 10_000)
   return Array.from(sums, ([id, num]) => ({ id, num }))
+}
+
+/** What the masters' special bonuses add to a thing, in ten-thousandths. Where several bonuses are for it, the last one counts. */
+export const specialShare = (
+  masters: readonly { row: Pick<MasterRow, 'lv'>; lv: number }[],
+  specials: readonly (SpecialRow & { id: number })[],
+  type: number,
+) => {
+  const given = masters.flatMap(({ row, lv }) => row.lv[lv]?.attS ?? [])
+  const pointsOf = (special: number) => given.reduce((sum, { id, num }) => sum + (id === special ? num : 0), 0)
+  const special = specials.findLast((one) => one.type === type && pointsOf(one.id) > 0)
+  return special ? special.type2 * pointsOf(special.id) : 0
 }

@@ -205,7 +205,7 @@ export class EquipProfessionAlert extends panel(equipProfessionAlertUI)<number> 
     const cost = all.find(({ id }) => id > MONEY) ?? all[0]
     if (!cost) return this.close()
     ui.imgCost.skin = iconOf(cost.id)
-    ui.costLb.text = `${cost.num}/${DB.ins.bagDB.getItemNumById(cost.id)}`
+    ui.costLb.text = `${DB.ins.bagDB.getItemNumById(cost.id)}/${cost.num}`
     ui.btnOk.setClickHandler(() => pay(all, () => ModuleMgr.equipmentModule.inscribe(this.param)))
   }
 }

@@ -1,4 +1,3 @@
-import { MvcConst } from '#mvc'
 import { PC } from '#state'
 import { tabWin } from '#windows/tab-win'
 import { NewForgeViewUI, PAGES, workshopOf } from './forge.layout'
@@ -11,7 +10,6 @@ export * from './smelt.views'
 export class NewForgeView extends tabWin(NewForgeViewUI, 'forge', PAGES) {
   static NAME = 'NewForgeView'
   static ID = PC.FORGE_ID
-  override lv = MvcConst.VIEW_LV_1
   override init() {
     super.init()
     const { workshops } = this.ui

@@ -1,7 +1,7 @@
 import type { ChangeEquipInfo } from '#awaited'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
-import { GlobalFuc, oneByOne, spots } from '#play'
+import { Draw, GlobalFuc, oneByOne, spots } from '#play'
 import { DB } from '#state'
 import './star-stones.messages'
 import { checkRed } from './star-stones.store'
@@ -60,18 +60,20 @@ export class GemModule extends Module {
       },
     )
   }
+  /** What the fire makes of stones, shown once its animation is through. */
+  readonly joining = new Draw<Reply<'STONE_COMPOUND_OR_CONVERT'>>(({ addMid }) => {
+    const made = DB.ins.bagDB.getGemByMid(addMid)
+    if (made) GlobalFuc.showReward([{ type: made.itemCfg?.itemType, id: made.itemId, num: 1, extra: addMid }])
+    mvc.send('UPDATE_GEM_FORGE')
+  })
   /** 1: five become one of the next star, 2: two become another of the same. */
   gemCombineOrChange(kind: number, mids: number[]) {
-    this.step(
-      (back, refused) => MsgFun.stone_StoneCompoundOrConvert(kind, mids, back, this, refused),
-      ({ mids: spent, addMid }: Reply<'STONE_COMPOUND_OR_CONVERT'>) => {
-        const { bagDB } = DB.ins
-        for (const id of spent) bagDB.gemMap.remove(id)
-        const made = bagDB.getGemByMid(addMid)
-        if (made) GlobalFuc.showReward([{ type: made.itemCfg?.itemType, id: made.itemId, num: 1, extra: addMid }])
-        mvc.send('UPDATE_GEM_FORGE')
-      },
-    )
+    const { joining } = this
+    const take = (reply: Reply<'STONE_COMPOUND_OR_CONVERT'>) => {
+      for (const id of reply.mids) DB.ins.bagDB.gemMap.remove(id)
+      joining.reply(reply)
+    }
+    joining.ask(() => MsgFun.stone_StoneCompoundOrConvert(kind, mids, take, this, joining.refused))
   }
 }
 ModuleMgr.gemModule = new GemModule()

@@ -3,11 +3,12 @@ import { ItemCellUI } from '#cells/item-cell.layout'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { BENEATH, leaf } from '#framework/layout/frames'
 import { page } from '#framework/live'
-import { box, button, cell, hint, image, layout, line, list, series, use } from '#layout'
+import { box, button, cell, checkBox, hint, image, layout, line, list, row, series, use } from '#layout'
 import { ModuleMgr } from '#mvc'
 import { Picks, wearOrder } from '#play'
 import { type GemDataVo, stoneRows, tip } from '#state'
 import '#features/gear/pendants/pendants.pictures'
+import { join } from './joining'
 import { stonesOf } from './star-stones.store'
 
 const StoneCell = cell(
@@ -24,14 +25,20 @@ const StoneCell = cell(
   },
 )
 const RING = { 1: [267, 4], 2: [440, 104], 3: [374, 262], 4: [160, 262], 5: [94, 104] } as const
+const MIDDLE = { x: 267, y: 146 }
 const WorkshopUI = layout(
   leaf(
     [
       box({ w: 648, h: 384, skin: 'precious_json.precious_altar', rim: 0 }, [
         series('item', [1, 2, 3, 4, 5], (n) => use(ItemCellUI, { x: RING[n][0], y: RING[n][1], touch: 'self' })),
-        { target: use(ItemCellUI, { x: 267, y: 146, touch: 'none' }), imgQues: image('common_json.quality_que', { x: 271, y: 150 }) },
+        {
+          target: use(ItemCellUI, { x: MIDDLE.x, y: MIDDLE.y, touch: 'none' }),
+          imgQues: image('common_json.quality_que', { x: 271, y: 150 }),
+        },
+        series('fly', [1, 2, 3, 4, 5], () => use(ItemCellUI, { x: MIDDLE.x, y: MIDDLE.y, touch: 'none', visible: false })),
+        { eff: box({ x: 320, y: 199, w: 0, h: 0, touch: 'none' }, []) },
       ]),
-      { tips1: hint('', { w: 640, align: 'center' }) },
+      row({ w: 640, h: 44 }, { tips1: hint('', { w: 470 }), checkBox: checkBox('跳过动画') }),
       box([{ list: list(StoneCell, { gap: 6, align: 'left', vScrollBarSkin: 'common_json.vscroll' }) }, { nonBox: use(ShowNoneViewUI) }]),
       line({ h: 76, gap: 30 }, { btnAuto: button('一键添加', 'common_json.btn_10'), btnGo: button('升 品') }),
     ],
@@ -46,6 +53,8 @@ const workshop = ({ kind, num, slots, tips, label }: typeof COMPOUND) =>
   class extends page(WorkshopUI) {
     /** The first stone says which may join it. */
     star = 0
+    /** What they were, for the eye: by the time of the answer they have left the bag. */
+    given: number[] = []
     picks = new Picks<GemDataVo>(
       [{ num, fits: ({ star }) => star === this.star }],
       () => this.all(),
@@ -70,6 +79,7 @@ const workshop = ({ kind, num, slots, tips, label }: typeof COMPOUND) =>
       btnGo.setClickHandler(() => {
         const chosen = this.picks.of(0)
         if (chosen.length < num) return tip(tips)
+        this.given = chosen.map(({ itemId }) => itemId)
         ModuleMgr.gemModule.gemCombineOrChange(
           kind,
           chosen.map(({ vo }) => vo!.mid),
@@ -78,7 +88,25 @@ const workshop = ({ kind, num, slots, tips, label }: typeof COMPOUND) =>
     }
     override onTabOpen() {
       this.star = 0
+      ModuleMgr.gemModule.joining.play = (_, end) => this.join(end)
       super.onTabOpen()
+    }
+    override onTabClose() {
+      super.onTabClose()
+      ModuleMgr.gemModule.joining.close()
+    }
+    private join(end: () => void) {
+      const { ui, given } = this
+      if (ui.checkBox.selected) {
+        end()
+        return () => {}
+      }
+      const stones = given.map((id, i) => {
+        const n = slots[i] as 1
+        drawItem(ui[`fly${n}`], { id, num: 1 })
+        return [ui[`fly${n}`], { x: RING[n][0], y: RING[n][1] }] as const
+      })
+      return join(stones, MIDDLE, ui.eff, end)
     }
     /** The lowest star of which there are enough. */
     fill() {

@@ -30,7 +30,7 @@ const TAB_NAMES = {
   [STARS]: '升星',
   [TREASURE]: '宝物',
   [TACTICS]: '战法',
-  [SOULS]: '将魂',
+  [SOULS]: '武魂',
   [MOVES]: '招式',
 }
 

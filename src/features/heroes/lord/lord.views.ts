@@ -51,7 +51,6 @@ export class LeadMainView extends panel(LeadMainViewUI) {
 
 export class LeadFashionView extends panel(LeadFashionViewUI) {
   static NAME = 'LeadFashionView'
-  override lv = MvcConst.VIEW_LV_1
   private chosen = 0
   override onOpen() {
     this.chosen = DB.ins.playerInfo.equipId || 1

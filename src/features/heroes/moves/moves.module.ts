@@ -54,6 +54,8 @@ export const [ON, OFF] = [0, 1]
 
 export class NewRoleMovesModule extends Module {
   private readonly step = oneByOne()
+  /** On its way from one hero to another, which takes two requests: a cut between them would leave it with neither. */
+  private passing?: { id: number; pid: number }
   override init() {
     Net.cmds.on(
       MsgConst.S_MOVES_INFO,
@@ -66,7 +68,13 @@ export class NewRoleMovesModule extends Module {
   }
   override takeServer = keepFresh({
     func: PC.NEWROLE_MOVES,
-    ask: () => MsgFun.moves_MovesInfo(({ moves }) => DB.ins.movesDB.keepOnly(moves)),
+    ask: () =>
+      MsgFun.moves_MovesInfo(({ moves }) => {
+        DB.ins.movesDB.keepOnly(moves)
+        const { id = 0, pid = 0 } = this.passing ?? {}
+        this.passing = undefined
+        if (moves.some((move) => move.id === id && !move.wearGeneralPid)) this.upOrDownMoves(ON, pid, [id])
+      }),
   })
   upOrDownMoves = (action: number, pid: number, ids: number[]) =>
     this.step((back, refused) => MsgFun.moves_MovesUpOrDown(action, pid, ids, back, this, refused))
@@ -74,11 +82,19 @@ export class NewRoleMovesModule extends Module {
   wear = (pid: number, { id, wearGeneralPid }: { id: number; wearGeneralPid: number }) =>
     this.step(
       (back, refused) => {
-        const put = () => MsgFun.moves_MovesUpOrDown(ON, pid, [id], back, this, refused)
-        if (wearGeneralPid) MsgFun.moves_MovesUpOrDown(OFF, wearGeneralPid, [id], put, this, refused)
-        else put()
+        const stay = () => {
+          this.passing = undefined
+          refused()
+        }
+        const put = () => MsgFun.moves_MovesUpOrDown(ON, pid, [id], back, this, stay)
+        if (!wearGeneralPid) return put()
+        this.passing = { id, pid }
+        MsgFun.moves_MovesUpOrDown(OFF, wearGeneralPid, [id], put, this, stay)
       },
-      () => mvc.closeView('NewRoleMovesSelectView'),
+      () => {
+        this.passing = undefined
+        mvc.closeView('NewRoleMovesSelectView')
+      },
     )
   /** `books`: "id_count" */
   strongMoves = (id: number, ids: number[], books: string[]) =>

@@ -1,4 +1,5 @@
 import { engineTime } from '#base'
+import { celebrations } from '#features/heroes/roster/celebrations'
 import { current } from '#features/heroes/roster/fighter-info'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
@@ -92,12 +93,20 @@ export class PotentialModule extends Module {
       },
     )
   }
+  private readonly celebrations = celebrations()
   requestUpStar = (pid: number) =>
     this.step(
-      (back, refused) => MsgFun.potential_PotentialStarUp(pid, back, this, refused),
+      (back, refused) => {
+        this.celebrations.expect(
+          pid,
+          ({ potentialData }) => potentialData.star,
+          () => mvc.open('PotentialSuccView', DB.ins.roleDB.getFighterInfo(pid)!),
+        )
+        MsgFun.potential_PotentialStarUp(pid, back, this, refused)
+      },
       (reply: Answer) => {
         const hero = this.take(pid, reply)
-        if (hero) mvc.open('PotentialSuccView', hero)
+        if (hero) this.celebrations.tell()
         this.tellLack(hero)
         mvc.send('POTENTIAL_UP_STAR', pid)
       },
@@ -106,6 +115,7 @@ export class PotentialModule extends Module {
     if (!skills.length) return tip('没有选择技能')
     MsgFun.potential_PotentialCheckSkills(pid, skills, (reply) => {
       this.take(pid, reply)
+      mvc.closeView('PotentialSelSkillView')
       mvc.send('POTENTIAL_SELECTE_SKILL_RESULT')
     })
   }

@@ -155,10 +155,7 @@ export class PotentialSelSkillView extends panel(PotentialSelSkillViewUI)<Hero> 
   private chosen: number[] = []
   override init() {
     super.init()
-    this.ui.btnOK.setClickHandler(() => {
-      ModuleMgr.potentialModule.requestSelSkillList(this.param.vo.pid, this.chosen)
-      this.close()
-    })
+    this.ui.btnOK.setClickHandler(() => ModuleMgr.potentialModule.requestSelSkillList(this.param.vo.pid, this.chosen))
   }
   override onOpen(hero: Hero) {
     this.chosen = hero.vo.potentialData.skills.flatMap(({ value }) => (value > 0 ? value : []))

@@ -1,4 +1,6 @@
+import { celebrations } from '#features/heroes/roster/celebrations'
 import type { FighterInfo } from '#features/heroes/roster/fighter-info'
+import { quenchedTo } from '#features/heroes/roster/skill-steps'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
 import { oneByOne, spots } from '#play'
@@ -45,14 +47,22 @@ export class QuenchingModule extends Module {
       () => mvc.send('FIGHTER_QUENCHING', { pid, type }),
     )
   /** `spent`: the heroes by kind, as `pidsByKind` lists them. */
+  private readonly celebrations = celebrations()
   fighterSkillUpClass = (pid: number, type: number, [own = [], camp = [], other = []]: number[][]) =>
     this.step(
-      (back, refused) => MsgFun.refine_RefineUp(pid, type, own, camp, other, back, this, refused),
+      (back, refused) => {
+        this.celebrations.expect(
+          pid,
+          (hero) => quenchedTo(hero, type).order,
+          () => mvc.open('QuenchingResultWin', { pid, type }),
+        )
+        MsgFun.refine_RefineUp(pid, type, own, camp, other, back, this, refused)
+      },
       (reply: Reply<'REFINE_UP'>) => this.skillUpClassBack(reply),
     )
   private skillUpClassBack({ pid, type, ownPid, campCost, otherCost }: Reply<'REFINE_UP'>) {
     ModuleMgr.newRoleModule.spend(ownPid, campCost, otherCost)
-    mvc.open('QuenchingResultWin', { pid, type })
+    this.celebrations.tell()
     mvc.send('FIGHTER_QUENCHING', { pid, type, isUp: 1 })
   }
 }

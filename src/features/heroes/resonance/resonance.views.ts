@@ -60,6 +60,7 @@ export class ResonanceSelectWin extends panel(ResonanceSelectWinUI)<number> {
   }
   override draw() {
     const { resonanceDB } = DB.ins
+    if (heroAt(this.param)) return this.close() // also when the answer was lost with the line
     const heroes = resonanceDB.candidates.filter((hero) => !this.camp || hero.camp === this.camp || hero.tab.camp === this.camp)
     this.ui.selectBtn.gray = !this.chosen
     this.ui.noneBox.visible = !heroes.length

@@ -22,8 +22,8 @@ declare module '#names' {
     UPDATE_FIGHTER_LOCK: [hero: FighterInfo]
     UPDATE_ROLESBOOK_INFO: []
     ROLE_YOKE_RED: []
-    /** 1: a spirit and his partner. */
-    LINK_FIGHTER_RESULT: [kind: number, pid: number, before: FighterInfo['attr']]
+    /** 1: a spirit and his partner. With what the spirit had before. */
+    LINK_FIGHTER_RESULT: [kind: number, pid: number, before: FighterInfo['attr'], stars: number]
   }
   interface Modules {
     newRoleModule: NewRoleModule
@@ -161,8 +161,9 @@ export class NewRoleModule extends Module {
     )
 
   requestLink(pid: number, partner: number) {
-    const before = DB.ins.roleDB.getFighterInfo(pid)?.attr ?? []
-    MsgFun.partnergeneral_PartnerGeneralLink(pid, partner, () => mvc.send('LINK_FIGHTER_RESULT', 1, pid, before))
+    const spirit = DB.ins.roleDB.getFighterInfo(pid)
+    const [before, stars] = [spirit?.attr ?? [], spirit?.vo.stars ?? 0]
+    MsgFun.partnergeneral_PartnerGeneralLink(pid, partner, () => mvc.send('LINK_FIGHTER_RESULT', 1, pid, before, stars))
   }
   sendFighterUnlink = (pid: number) => MsgFun.partnergeneral_PartnerGeneralUnlink(pid)
   raiseSpiritSkill = (pid: number) => MsgFun.partnergeneral_PartnerGeneralSpiritSkill(pid)

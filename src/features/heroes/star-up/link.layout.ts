@@ -37,12 +37,14 @@ const AttrRow = cell(
   layout(610, 46, [
     { proName: text('', { x: 20, w: 170, align: 'right' }), proValue: text('', { x: 200, w: 140, align: 'right' }) },
     { arrow: image('common_json.btn_common_arrow2', { x: 360, w: 28, h: 28 }) },
-    { addValue: price('', { x: 410, w: 180, align: 'left', color: '#2c7a3f' }) },
+    { addValue: price('', { x: 410, w: 180, align: 'left' }) },
   ]),
   (ui, { id, num, next }: { id: number; num: number; next: number }) => {
     ui.proName.text = `${getAttrName(id)?.name}：`
     ui.proValue.text = attrText(id, num)
     ui.addValue.text = attrText(id, next)
+    ui.addValue.color = next > num ? '#2c7a3f' : next < num ? '#b92b20' : ''
+    ui.arrow.visible = next !== num
   },
 )
 /** The skill that only spirits have. */

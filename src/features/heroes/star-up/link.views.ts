@@ -78,9 +78,9 @@ export class NewRoleLinkDetailView extends panel(NewRoleLinkDetailViewUI)<{ info
 }
 
 /** A spirit has been linked. */
-export class NewRoleLinkResultView extends riseWin('activation_success')<{ curInfo: FighterInfo; attr: Attrs }> {
+export class NewRoleLinkResultView extends riseWin('activation_success')<{ curInfo: FighterInfo; attr: Attrs; stars: number }> {
   static NAME = 'NewRoleLinkResultView'
-  override risen = () => ({ info: this.param.curInfo, word: '链接成功', before: this.param.attr })
+  override risen = () => ({ info: this.param.curInfo, word: '链接成功', before: this.param.attr, from: this.param.stars })
 }
 
 interface Skill {

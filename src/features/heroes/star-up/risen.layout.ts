@@ -6,17 +6,21 @@ import { attrText, getAttrName } from '#state/texts'
 import '#features/heroes/hero/hero.pictures'
 import './star-up.pictures'
 
+/** What has grown; the rest keeps the colour of its neighbours. */
+const GAINED = '#9be08a'
 /** An attribute before and after. Its number runs to the new value, also when the server tells that a little later. */
 export const RisenRow = cell(
   layout(600, 54, [
     strip({ w: 600, h: 48 }, []),
     { nameLb: text('', { x: 26, w: 140, align: 'left' }), preLb: text('', { x: 170, w: 130, align: 'right' }) },
     { arrow: image('common_json.btn_common_arrow2', { x: 318, scale: 0.6 }) },
-    { curLb: price('', { x: 366, w: 208, h: 40, size: 30, align: 'left', color: '#9be08a' }) },
+    { curLb: price('', { x: 366, w: 208, h: 40, size: 30, align: 'left' }) },
   ]),
   (ui, { id, num, next }: { id: number; num: number; next: number }) => {
     ui.nameLb.text = getAttrName(id)?.name ?? ''
     ui.preLb.text = attrText(id, num)
+    ui.arrow.visible = next !== num
+    ui.curLb.color = next > num ? GAINED : ''
     if (ui.curLb.tag === next) return
     ui.curLb.tag = next
     const write = (now: number) => {

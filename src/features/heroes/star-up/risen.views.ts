@@ -21,6 +21,8 @@ export interface Risen {
   /** His stars now; left out: `word` says what he has won. */
   stars?: number
   word?: string
+  /** His stars before, if they have changed without winning one. */
+  from?: number
   before: Attrs
   /** Only these attributes; left out: all that he has. */
   only?: readonly number[]
@@ -75,11 +77,11 @@ export const riseWin = (bone: string) =>
     override draw() {
       const now = this.risen()
       if (!now) return
-      const { info, stars = 0, word = '', before, only } = now
+      const { info, stars = 0, word = '', from = info.vo.stars, before, only } = now
       const { ui } = this
       const { tid, wearSkin: skin, level } = info.vo
       ui.roleImg.skin = `role/newbig/${DB.ins.fighterSkinDB.getSkinRes(tid, skin)}.png`
-      drawHero(ui.preWin, { tid, skin, level, stars: stars ? stars - 1 : info.vo.stars })
+      drawHero(ui.preWin, { tid, skin, level, stars: stars ? stars - 1 : from })
       drawHero(ui.curWin, { tid, skin, level, stars: stars || info.vo.stars })
       ui.skillName2.text = word
       for (const [i, star] of this.stars().entries()) {

@@ -21,7 +21,8 @@ declare module '#names' {
     NewRoleStarSecondSuccView: { type: number; info: FighterInfo; star2?: number; star?: number }
     NewRoleLinkSelectView: FighterInfo | undefined
     NewRoleLinkDetailView: { info: FighterInfo; partner: FighterInfo }
-    NewRoleLinkResultView: { curInfo: FighterInfo; attr: FighterInfo['attr'] }
+    /** `attr` and `stars`: what he had before. */
+    NewRoleLinkResultView: { curInfo: FighterInfo; attr: FighterInfo['attr']; stars: number }
     NewRoleLinkSkillTipsView: { tid: number; curLv: number; sid: number }
   }
 }
@@ -36,9 +37,9 @@ mvc.later(
   'NewRoleLinkResultView',
   'NewRoleLinkSkillTipsView',
 )
-mvc.on('LINK_FIGHTER_RESULT', (_kind, pid, attr) => {
+mvc.on('LINK_FIGHTER_RESULT', (_kind, pid, attr, stars) => {
   const curInfo = DB.ins.roleDB.getFighterInfo(pid)
-  if (curInfo) mvc.open('NewRoleLinkResultView', { curInfo, attr })
+  if (curInfo) mvc.open('NewRoleLinkResultView', { curInfo, attr, stars })
 })
 spots.add(`hero/tab/${STARS}`, {
   page: async () => (await views()).NewRoleStarView,
