@@ -26,6 +26,12 @@ const states: Record<number, (me: Me) => number> = {
 }
 const countOf = (me: Me, type: number, taskType: number) => states[taskType]?.(me) ?? kindOf(type).done(me)[taskType] ?? 0
 const [DAILY, MAIN] = [1, 3]
+/** All that stand before it in the story count as claimed. */
+export const goToTask = (me: Me, id: number) => {
+  if (!storyTasks.includes(id)) refuse('unknown')
+  kindOf(MAIN).claims(me).tasks = storyTasks.slice(0, storyTasks.indexOf(id))
+  me.pushAfter('TASK_COMPLETE_NOTICE', { id: 0 })
+}
 const listOf = (me: Me, type: number) => {
   const { claims } = kindOf(type)
   const rows = type === MAIN ? storyTasks.map((id) => task[id]!) : Object.values(task).filter((row) => row.type === type)

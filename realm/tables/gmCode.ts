@@ -6,7 +6,7 @@ export const gmCode = table<() => ReturnType<typeof gmCodeRows>[number]>()({
   1: { name: '获得物品', code: '/gm item add 1001 10' },
   2: { name: '获得武将', code: '/gm hero add 201 100 10' },
   3: { name: '主公等级', code: '/gm level set 60' },
-  4: { name: '当前任务', code: '/gm task setId 5' },
+  4: { name: '当前任务', code: '/gm task setId 3011' },
   5: { name: '发送邮件', code: '/gm mail add 300' },
-  6: { name: '模拟充值', code: '/gm charge pay 101' },
+  6: { name: '下一关卡', code: '/gm stage setId 30105' },
 })

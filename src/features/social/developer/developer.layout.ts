@@ -46,7 +46,7 @@ export const TestViewUI = layout(
 )
 export const GetGoodsUI = layout(
   popup({ title: '获得物品', gap: 16 }, [
-    row({ w: WIDE, gap: 16 }, [hint('id/name'), field('idLbl', '1001 / 礼包', 240), hint('num'), field('numLbl', '数量', 180)]),
+    row({ w: WIDE, gap: 16 }, [hint('id/name'), field('idLbl', '1001 / 礼包', 240), hint('num', { w: 60 }), field('numLbl', '数量', 180)]),
     { list: list(ItemCell, { w: 560, h: 600, gap: 16 }) },
     column([hint('支持模糊搜索')]),
   ]),
