@@ -16,7 +16,7 @@ const SHORT = '#b74746'
 /** A page of things to be seen with: they differ in what there is, and in nothing else. */
 const dressPage = (UI: typeof ChangeHeadViewUI, looks: () => Look[]) =>
   class extends page(UI) {
-    private chosen = 0
+    private chosen = -1
     /** As they stood when the page opened: what is put on doesn't jump from under the finger. */
     private order: number[] = []
     private title?: CommonTitleItem
@@ -26,8 +26,10 @@ const dressPage = (UI: typeof ChangeHeadViewUI, looks: () => Look[]) =>
       this.ui.list.selectHandler = (index) => this.choose(this.ui.list.dataSource[index])
     }
     override onTabOpen() {
-      this.order = looks().map(({ id }) => id)
-      this.chosen = this.order[0] ?? 0
+      const all = looks()
+      this.order = all.map(({ id }) => id)
+      this.chosen = -1
+      this.choose(all[0])
       super.onTabOpen()
       this.ui.list.vMoveToIndex(0)
     }
