@@ -1,10 +1,9 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { pass } from '#base'
 import { mvc } from '#mvc'
 import { server } from '#net/fake'
-import { noteOpenings, said, shown } from '#said'
+import { said, shown } from '#said'
 import './settings.module'
-import type { GetRewardView } from '#windows/reward'
 import type { ActiveCodeView } from './settings.views'
 
 test('a code brings its things once, in one stack each; others say what is wrong', async () => {
@@ -12,7 +11,7 @@ test('a code brings its things once, in one stack each; others say what is wrong
   mvc.open('ActiveCodeView')
   const { ui } = await shown<ActiveCodeView>('ActiveCodeView')
   said.length = 0
-  noteOpenings()
+  const open = vi.spyOn(mvc, 'open').mockReturnValue()
   const send = (code: string) => {
     ui.activacode.type(code)
     ui.confirm.tap()
@@ -21,8 +20,10 @@ test('a code brings its things once, in one stack each; others say what is wrong
   }
   expect([send(''), ui.showFont.visible, send('，。'), server.asked]).toEqual([['请输入礼包码!'], true, ['请输入礼包码!'], []])
   expect([send('none'), ui.showFont.visible]).toEqual([['该礼包码不存在!'], false])
-  expect(send('GOOD')).toEqual(['GetRewardView'])
-  expect((await shown<GetRewardView>('GetRewardView')).param.rewardList.map(({ id, num }) => [id, num])).toEqual([[7, 15]])
+  expect([send('GOOD'), open.mock.calls]).toEqual([
+    [],
+    [['GetRewardView', { type: 1, rewardList: [expect.objectContaining({ id: 7, num: 15 })] }]],
+  ])
   server.answer = () => undefined
   send('USED')
   expect(ui.activacode.text).toBe('USED')
