@@ -107,9 +107,10 @@ const ofCamp = (me: Me, camp: number, count: number) => {
     return { type: KIND.hero, id: pick(from(stars).length ? from(stars) : from(5)).id, num: 1, extra: stars }
   })
   const extraRewards = recruit[100 * camp]!.extraOne.map(({ id, num }) => ({ type: ITEM, id, num: num * count, extra: 0 }))
+  const states = statesOf(me, rewards)
   me.give([...rewards, ...extraRewards])
   recruited(me, count, rewards)
-  return { recruitId: 100 * camp, rewards, extraRewards }
+  return { recruitId: 100 * camp, rewards, states, extraRewards }
 }
 
 const boughtInHall = thisWeek('shogunShop', () => ({}) as Record<number, number>)

@@ -47,7 +47,6 @@ declare module '#names' {
       /** The tab to begin with. */
       NewRechargeMainView: number | undefined
       newrechargeDB: { getPrivilegeValue(card: number, right: number): number; superCardList: Record<number, number> }
-      shogunRecruitDB: { isStartEffect?: boolean }
       targetLoadDB: { getShowSelfIcon?(): string }
       leadDB: { titleInfo?: { wearHeadFrame?: number } }
     }

@@ -109,7 +109,7 @@ export class MainTopView extends panel(MainTopViewUI) {
   /** Answers everybody who leads to a tab. `keep`: windows that stay open. */
   onTabClick(tab: number, withClose = true, withCloud = true, keep: string[] = []) {
     this.clearGround()
-    if (!TABS[tab] || DB.ins.shogunRecruitDB?.isStartEffect) return
+    if (!TABS[tab]) return
     DB.ins.otherDB.cityOpen2 = false
     if (tab === CITY) return this.enterCity(withClose, withCloud, keep)
     if (tab === FIELD) return this.enterField(withClose)

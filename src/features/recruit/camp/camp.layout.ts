@@ -2,8 +2,8 @@ import '#cells/cells.pictures'
 import { sideDiscs } from '#cells/side-discs'
 import { drawBar } from '#features/recruit/card-table/draw-bar'
 import { banner, stageFor } from '#features/recruit/card-table/host'
-import { foot, popup, sheet } from '#framework/layout/frames'
-import { box, button, checkBox, count, hint, icon, image, layout, line, list, price, row, tab, text, use, whole } from '#layout'
+import { foot, popup } from '#framework/layout/frames'
+import { box, button, checkBox, count, icon, image, layout, line, list, row, tab, text, use, whole } from '#layout'
 import { SmallPrize } from '#windows/prize'
 import './camp.pictures'
 
@@ -23,22 +23,12 @@ export const ShogunRecruitViewUI = layout(
     box({ w: 680, bottom: 296, h: 160 }, [
       { selectImg: image('common_json.chosen', { w: 160, h: 160, visible: false }) },
       { imgC1: orb(1, 30), imgC2: orb(2, 194), imgC3: orb(3, 358), imgC5: orb(5, 522) },
-      { effBox: box({ w: 0, h: 0, touch: 'none' }, []) },
     ]),
     drawBar({ bottom: 160 }),
     foot([line({ w: 560, gap: 26 }, { checkBoxJump: checkBox('跳过动画'), imgDetail: button('奖励预览', 'common_json.btn_15') })]),
   ]),
 )
 
-/** Whom a draw of one camp has brought. */
-export const ShogunRewardWinUI = layout(
-  sheet({ title: '恭喜获得' }, [
-    { list: list(SmallPrize, { w: 600, h: 310, gap: 6 }) },
-    { extraLb: hint('基础奖励'), itemList: list(SmallPrize, { w: 600, h: 150, across: true }) },
-    line({ gap: 10 }, { icon: icon(40), numTxt: price('', { isHtml: true }) }),
-    line({ gap: 40 }, { backBtn: button('确 定', 'common_json.btn_10'), goBtn: button('招募十次') }),
-  ]),
-)
 /** Who may come, by camp. */
 export const ShogunRecruitRewardViewUI = layout(
   popup({ title: '预览奖励' }, [{ tab: tab('魏国,蜀国,吴国,神魔') }, { list: list(SmallPrize, { w: 620, h: 640, gap: 6 }) }]),

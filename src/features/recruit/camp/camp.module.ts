@@ -1,9 +1,11 @@
 import '#features/recruit/recruit/recruit.messages'
 import type { DrawReply } from '#features/recruit/card-table/card-table.views'
+import { priceTag } from '#features/recruit/card-table/draw-bar'
+import { HEROES, type Show } from '#features/recruit/card-table/shows'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
 import { Draw, spots, tellShort } from '#play'
-import { DB } from '#state'
+import { DB, getItemNew } from '#state'
 import './camp.messages'
 import { campPrice } from './camp.store'
 
@@ -17,15 +19,33 @@ declare module '#names' {
   }
 }
 /** A recruit's number is a hundred times its camp. */
-export const OF_CAMP = 100
-mvc.later(() => import('./camp.views'), 'ShogunRecruitView', 'ShogunRewardWin', 'ShogunRecruitRewardView', 'ShogunShopView')
+const OF_CAMP = 100
+const show = (light: number, wheel: 1 | 2 | 3 | 5, host: string, ...riders: string[]): Show => {
+  return { ground: 'shogun/bg/hall.jpg', call: 'draw_json.call_camp', wheel: `shogun_json.orb${wheel}`, ...HEROES, light, host, riders }
+}
+/** Each camp hears its own drums. */
+const SHOWS: Record<number, Show> = {
+  1: show(0x5aa4e8, 1, 'caocao', 'dianwei', 'zhangliao', 'simayi'),
+  2: show(0x5fce8c, 2, 'liubei', 'zhaoyun', 'guanyu', 'zhangfei'),
+  3: show(0xff6a48, 3, 'sunquan', 'ganning', 'zhouyu', 'sunshangxiang'),
+  5: show(0xe8b85a, 5, 'zuoci', 'lvbu', 'zhangjiao', 'dongzhuo'),
+}
+mvc.later(() => import('./camp.views'), 'ShogunRecruitView', 'ShogunRecruitRewardView', 'ShogunShopView')
 const open = () => mvc.open('ShogunRecruitView')
 spots.add('city/shogun', { red: () => DB.ins.shogunRecruitDB.getRedDot(), open })
 spots.add('route/55702', { open })
 
 export class ShogunModule extends Module {
-  /** The open hall plays a show before the result. */
-  readonly drawn = new Draw<DrawReply>((drawn) => mvc.open('ShogunRewardWin', drawn))
+  private readonly drawn = new Draw<DrawReply>(({ recruitId, rewards, states, extraRewards }) => {
+    const camp = recruitId / OF_CAMP
+    const count = rewards.length > 1 ? 10 : 1
+    const tallies = extraRewards.map(({ id, num }) => `${getItemNew(id)?.name}×${num}`)
+    mvc.open('RecruitTenAlert', {
+      ...{ rewards, states, show: SHOWS[camp], isQuick: DB.ins.shogunRecruitDB.isJump },
+      note: tallies.length ? `额外获得 ${tallies.join(' ')}` : '',
+      again: () => ({ price: priceTag(campPrice(count)), tap: () => this.draw(camp, count) }),
+    })
+  })
   override init() {
     mvc.on('SHOGUN_RECRUIT_EFFECT', this.drawn.reply)
   }

@@ -8,7 +8,7 @@ export const campPictures = pictures({
   'shogun_json.title': ['upright', 84, 330, { text: '将军府' }],
   'shogun_json.shop': ['func', 92, 92, { glyph: '商', tone: 'wealth' }],
   'shogun_json.heroes': ['func', 92, 92, { emblem: 'helmet', tone: 'people' }],
-  'shogun/bg/hall.jpg': ['theatre', 720, 1280, { lit: true }],
+  'shogun/bg/hall.jpg': ['theatre', 720, 1280, { lit: true, set: { of: 'gate', mood: 'dusk' } }],
 })
 declare module '#framework/pictures' {
   interface Pictures extends Record<keyof typeof campPictures, unknown> {}

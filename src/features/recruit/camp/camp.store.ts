@@ -17,8 +17,6 @@ export const campPrice = (count: 1 | 10) => factorPrice(PRICES[count])
 
 export class ShogunRecruitDB {
   isOpen = false
-  /** What a draw has brought is being shown. */
-  isStartEffect = false
   isJump = false
   sells: Reply<'SHOGUN_SHOP_INFO'>['sells'] = []
   getShogunRewardList = (camp: number) => shogunRewardRows().filter((row) => row.camp === camp)

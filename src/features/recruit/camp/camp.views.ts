@@ -1,7 +1,4 @@
-import { App } from '#base'
 import { iconOf } from '#cells/draw-item'
-import { flash } from '#cells/films'
-import type { DrawReply } from '#features/recruit/card-table/card-table.views'
 import { countsDisc } from '#features/recruit/card-table/counts-disc'
 import { drawPrices, priceTag } from '#features/recruit/card-table/draw-bar'
 import { greet } from '#features/recruit/card-table/host'
@@ -11,14 +8,12 @@ import { spots, tellItem } from '#play'
 import { getFighter } from '#play/players'
 import { DB, ItemInfo, PC, Str2Object, tip } from '#state'
 import { GoodCard, prizeWin } from '#windows/prize-win'
-import { ShogunRecruitRewardViewUI, ShogunRecruitViewUI, ShogunRewardWinUI } from './camp.layout'
-import { OF_CAMP } from './camp.module'
+import { ShogunRecruitRewardViewUI, ShogunRecruitViewUI } from './camp.layout'
 import { campPrice } from './camp.store'
 
 declare module '#names' {
   interface Views {
     ShogunRecruitView: undefined
-    ShogunRewardWin: DrawReply
     ShogunRecruitRewardView: undefined
     ShogunShopView: undefined
   }
@@ -30,7 +25,6 @@ const NOBODY = 'simayi'
 const HELP = `先选择一枚阵营宝珠，再进行招募，必得该阵营4至5星武将。
 每次招募魏、蜀、吴武将，可额外获得一枚该国兵符。
 兵符可在将军府商店中兑换武将与珍宝。`
-const SHOW = 900
 const HERO = 4
 
 const stacksOf = (list: readonly { id: number; num: number; type?: number; extra?: number }[]) =>
@@ -62,31 +56,13 @@ export class ShogunRecruitView extends panel(ShogunRecruitViewUI) {
     })
   }
   private recruit(count: 1 | 10) {
-    if (DB.ins.shogunRecruitDB.isStartEffect) return
     DB.ins.recruitDB.isMoreTime = false
     if (!this.camp) return tip('请选择阵营')
     ModuleMgr.shogunModule.draw(this.camp, count)
   }
-  private show({ recruitId }: DrawReply, end: () => void) {
-    const { shogunRecruitDB: db } = DB.ins
-    if (db.isJump) {
-      end()
-      return () => {}
-    }
-    db.isStartEffect = true
-    const orb = this.ui[`imgC${(recruitId / OF_CAMP) as 1}`]
-    this.ui.effBox.position.set(orb.x + orb.width / 2, orb.y + orb.height / 2)
-    flash(this.ui.effBox, 'UI2024', { scale: 1.6 })
-    const timer = App.timer.doOnce(SHOW, end)
-    return () => {
-      db.isStartEffect = false
-      App.timer.clearTimer(timer)
-    }
-  }
   override onOpen() {
     super.onOpen()
     DB.ins.shogunRecruitDB.isOpen = true
-    ModuleMgr.shogunModule.drawn.play = (drawn, end) => this.show(drawn, end)
     ModuleMgr.guideModule?.goNextStep('CLICK_GENERAL')
   }
   override draw() {
@@ -118,35 +94,7 @@ export class ShogunRecruitView extends panel(ShogunRecruitViewUI) {
   }
   override onClose() {
     super.onClose()
-    ModuleMgr.shogunModule.drawn.close()
     DB.ins.shogunRecruitDB.isOpen = false
-  }
-}
-
-export class ShogunRewardWin extends panel(ShogunRewardWinUI)<DrawReply> {
-  static NAME = 'ShogunRewardWin'
-  override layer = MvcConst.TOP_LAYER
-  override lv = MvcConst.VIEW_LV_3
-  override currencyDisplayId = -1
-  override init() {
-    super.init()
-    this.ui.backBtn.setClickHandler(() => this.close())
-  }
-  override draw() {
-    const { ui } = this
-    const { recruitId, rewards, extraRewards } = this.param
-    const count = rewards.length > 1 ? 10 : 1
-    ui.list.dataSource = stacksOf(rewards)
-    ui.itemList.dataSource = stacksOf(extraRewards)
-    ui.extraLb.visible = extraRewards.length > 0
-    const { icon, text } = priceTag(campPrice(count))
-    ui.icon.skin = icon
-    ui.numTxt.text = text
-    ui.goBtn.label = count > 1 ? '招募十次' : '招募一次'
-    ui.goBtn.setClickHandler(() => {
-      if (priceTag(campPrice(count)).isEnough) this.close()
-      ModuleMgr.shogunModule.draw(recruitId / OF_CAMP, count)
-    })
   }
 }
 

@@ -1,11 +1,16 @@
 import '#samples'
 import '#features/recruit/recruit/recruit.module'
+import '#windows/popitem.module'
 import { mvc } from '#mvc'
+import { itemNew } from '#realm/tables/itemNew'
+import { sampleRows } from '#samples'
 import type { Drawn } from './card'
 import * as views from './card-table.views'
+import { type Show, showOf } from './shows'
 import { Table } from './table'
 
 mvc.reg(...Object.values(views))
+sampleRows({ itemNew })
 
 const hero = (hero: string, name: string, camp: number, tier: number, star: number, more: Partial<Drawn> = {}): Drawn => ({
   hero,
@@ -47,3 +52,20 @@ export const DrawQuick = () => {
   mvc.open('RecruitPreview', { rewards: cards, states: [], isJump: true, foot: () => ({ note: '剩余次数：100次', choices }) })
   return mvc.getView('RecruitPreview')!.container!
 }
+
+const thing = (id: number, num = 1) => ({ type: 2, id, num, extra: 0 })
+const prizes = [1006, 1020, 1013, 1021, 1014, 1011, 1020, 1006, 1003, 1021].map((id, i) => thing(id, i + 1))
+const many = Object.keys(itemNew)
+  .slice(0, 19)
+  .flatMap((id) => [thing(Number(id)), thing(Number(id)), thing(Number(id))])
+const choose = () => ({ label: '再寻十次', price: { icon: 'item/big/censer.png', text: '99/10' }, tap: () => {} })
+const dealt =
+  (rewards: ReturnType<typeof thing>[], show: Show, isQuick = false) =>
+  () => {
+    mvc.open('RecruitTenAlert', { rewards, show, isQuick, note: '额外获得 魂晶×10', again: choose })
+    return mvc.getView('RecruitTenAlert')!.container!
+  }
+export const DrawTemple = dealt(prizes, showOf('temple', 0x8fe0c8, 'zuoci', 'lingguan', 'juling'))
+export const DrawSouls = dealt(prizes, { ...showOf('souls', 0x78a8ff, 'guanyu'), isHaunted: true })
+export const DrawHunt = dealt(many, showOf('hunt', 0xffc24a, 'zhuge', 'zhoucang', 'liaohua'))
+export const DrawHuntDone = dealt(many, showOf('hunt', 0xffc24a, 'zhuge'), true)

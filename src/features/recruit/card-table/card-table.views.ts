@@ -5,18 +5,27 @@ import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { tellItem } from '#play'
 import { getFighter } from '#play/players'
-import { DB, getItemNew, gradeOf } from '#state'
+import { DB, getItemNew, gradeOf, type Item } from '#state'
 import type { Drawn } from './card'
 import { type Choice, HeroTableUI } from './card-table.layout'
 import { Reveal } from './reveal'
+import type { Show } from './shows'
 import { CardTable } from './table-view'
 
 type Cards = Pick<Reply<'START_RECRUIT'>, 'rewards' | 'states'>
 export type DrawReply = Reply<'START_RECRUIT'>
 /** Where they come from, or how one draws once more; else there is no further draw. */
-interface Won extends Cards {
+interface Won {
+  rewards: Cards['rewards']
+  states?: number[]
   recruitId?: number
-  again?: () => Pick<Choice, 'price' | 'tap'>
+  again?: () => Pick<Choice, 'price' | 'tap'> & { label?: string }
+  /** A draw with a place of its own climbs to its best thing. */
+  show?: Show
+  /** All cards lie open at once. */
+  isQuick?: boolean
+  /** What came besides. */
+  note?: string
 }
 export interface Preview extends Cards {
   /** All cards lie open at once. */
@@ -35,7 +44,7 @@ declare module '#names' {
     ZhaoMu_Close_Update: []
   }
 }
-const ITEM = 2
+const HERO = 4
 const KNOWN = 2
 const [LOWEST, HIGHEST] = [3, 7]
 /** Below that grade and star nobody is shown large. */
@@ -59,14 +68,25 @@ const heroCard = (id: number, star: number): Drawn | undefined => {
     skills: first.flatMap((skill) => getSkillNew(skill) ?? []).slice(0, 3),
   }
 }
+const thingCard = ({ id, num }: Item): Drawn => {
+  const { name = '' } = getItemNew(id) ?? {}
+  const tell = () => tellItem({ id, num })
+  return { icon: iconOf(id), num, name, camp: 0, tier: tier(10 * gradeOf(id)), star: 0, isNew: false, tell }
+}
+/** Where there are more than this, equal things lie on one card. */
+const MOST = 10
+/** The best thing comes last, and alone takes its time. */
+const climbing = (rewards: readonly Item[]) => {
+  const sums = new Map<number, number>()
+  for (const { id, num } of rewards) sums.set(id, (sums.get(id) ?? 0) + num)
+  const things = rewards.length > MOST ? [...sums].map(([id, num]) => ({ id, num })) : rewards
+  const cards = things.map(thingCard).sort((a, b) => a.tier - b.tier)
+  return cards.map((card, i) => ({ ...card, isPlain: i < cards.length - 1 }))
+}
 /** `dismisses`: unwanted heroes leave at once, as they do when they are recruited. */
 const cardsOf = ({ rewards, states }: Cards, dismisses = false) =>
   rewards.flatMap(({ id, num, type, extra }, i): Drawn[] => {
-    if (type === ITEM) {
-      const { name = '' } = getItemNew(id) ?? {}
-      const tell = () => tellItem({ id, num })
-      return [{ icon: iconOf(id), num, name, camp: 0, tier: Math.min(4, tier(10 * gradeOf(id))), star: 0, isNew: false, tell }]
-    }
+    if (type !== HERO) return [{ ...thingCard({ id, num }), tier: Math.min(4, tier(10 * gradeOf(id))) }] // heroes outshine them
     const card = heroCard(id, extra)
     const row = getFighter(id)
     if (!card || !row) return []
@@ -85,11 +105,16 @@ export class RecruitTenAlert extends CardTable<Won> {
     if (giftPushDB) giftPushDB.recruitFlag = false
     mvc.closeView('RecruitOneAlert') // of a hero who came before his cards did
     super.onOpen(reply)
-    this.deal(cardsOf(reply, !!reply.recruitId), recruitDB.isJump || recruitDB.isMoreTime)
+    const { rewards, states = [], show, isQuick } = reply
+    if (show) {
+      const heroes = cardsOf({ rewards, states }).sort((a, b) => a.tier - b.tier)
+      this.deal(rewards.some(({ type }) => type === HERO) ? heroes : climbing(rewards), { isQuick, show })
+    } else this.deal(cardsOf({ rewards, states }, !!reply.recruitId), { isQuick: recruitDB.isJump || recruitDB.isMoreTime })
     recruitDB.isMoreTime = false
   }
   override draw() {
     const close = { label: '关 闭', isQuiet: true, guide: '点击武将弹窗关闭', tap: () => this.close() }
+    this.ui.noteLb.text = this.param.note ?? ''
     this.ui.choices.dataSource = [close, ...this.again()]
   }
   private again(): Choice[] {
@@ -116,7 +141,7 @@ export class RecruitPreviewView extends CardTable<Preview> {
   static NAME = 'RecruitPreview'
   override onOpen(preview: Preview) {
     super.onOpen(preview)
-    this.deal(cardsOf(preview), !!preview.isJump, preview.skipped)
+    this.deal(cardsOf(preview), { isQuick: preview.isJump, skipped: preview.skipped })
   }
   override draw() {
     const { note, choices } = this.param.foot(() => this.close())

@@ -3,7 +3,7 @@ import { MvcConst } from '#mvc'
 import { DB } from '#state'
 import type { Drawn } from './card'
 import { CardTableUI } from './card-table.layout'
-import { Table } from './table'
+import { Table, type Way } from './table'
 
 /** Cards on the table, and what the player may do once he has seen them. */
 export class CardTable<Param> extends panel(CardTableUI)<Param> {
@@ -12,15 +12,16 @@ export class CardTable<Param> extends panel(CardTableUI)<Param> {
   /** On which they are shown. */
   protected Table = Table
   /** Further cards open it anew, without closing it. */
-  deal(cards: readonly Drawn[], isQuick: boolean, skipped?: () => void) {
+  deal(cards: readonly Drawn[], way: Omit<Way, 'rest' | 'byHand' | 'isFurther'>) {
     const { okBox, host } = this.ui
+    const isFurther = !!way.show && !!this.table
     this.table?.destroy()
     okBox.visible = false
     const rest = () => {
       okBox.visible = true
       this.rested()
     }
-    this.table = new this.Table(cards, { rest, skipped, isQuick, byHand: DB.ins.playerInfo.level <= 1 })
+    this.table = new this.Table(cards, { ...way, isFurther, rest, byHand: DB.ins.playerInfo.level <= 1 })
     host.addChild(this.table)
   }
   /** The player has seen all of them. */

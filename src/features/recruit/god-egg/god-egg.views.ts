@@ -30,7 +30,7 @@ export class GodEggOpenView extends CardTable<Reply<'GOD_EGG_RAFFLE'>> {
   override onOpen(reply: Reply<'GOD_EGG_RAFFLE'>) {
     super.onOpen(reply)
     db.isEffing = true
-    this.deal(reply.totalRewards.map(eggOf), db.isJump)
+    this.deal(reply.totalRewards.map(eggOf), { isQuick: db.isJump })
   }
   protected override rested() {
     db.isEffing = false

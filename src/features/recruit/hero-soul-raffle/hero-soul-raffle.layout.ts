@@ -32,7 +32,6 @@ export const FighterSoulRaffleViewUI = layout(
       image('draw_json.bagua', { w: 380, h: 380, alpha: 0.85 }),
       { btnAdd: button('选择武魂', 'common_json.btn_15') },
       { iconSelected: use(ItemCellUI, { scale: 1.3 }) },
-      { effBox: box({ x: 195, y: 195, w: 0, h: 0, touch: 'none' }, []) },
     ]),
     { numTimes: count('', { bottom: 420, w: 500, align: 'center', isHtml: true }) },
     { barBox: box({ bottom: 376, w: 420, h: 30 }, [rate(420)]) },

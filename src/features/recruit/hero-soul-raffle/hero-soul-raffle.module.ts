@@ -1,9 +1,11 @@
 import '#features/events/activity-control/activity-control.module'
+import { priceTag } from '#features/recruit/card-table/draw-bar'
+import { showOf } from '#features/recruit/card-table/shows'
 import { CookieUtils } from '#media'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
-import { Draw, GlobalFuc, keepEvent, oneByOne, runningEvent } from '#play'
-import { DB, PC } from '#state'
+import { Draw, keepEvent, oneByOne, pay, runningEvent } from '#play'
+import { DB, PC, tip } from '#state'
 import './hero-soul-raffle.messages'
 import { FighterSoulRaffleDB } from './hero-soul-raffle.store'
 
@@ -21,6 +23,8 @@ declare module '#names' {
 }
 const FUNC = PC.FIGHTER_SOUL_RAFFLE
 const DAY = 86_400_000
+/** Old heroes hear the banner. */
+const SHOW = { ...showOf('souls', 0x78a8ff, 'guanyu'), isHaunted: true }
 const views = ['FighterSoulRaffleView', 'FighterSoulRaffleSelectView', 'FighterSoulRaffleGiftView', 'FighterSoulShopView'] as const
 mvc.later(() => import('./hero-soul-raffle.views'), FUNC, ...views)
 
@@ -28,11 +32,14 @@ const db = new FighterSoulRaffleDB()
 DB.ins.fighterSoulRaffleDB = db
 
 export class FighterSoulRaffleModule extends Module {
-  /** The open screen plays a show before the result. */
-  readonly drawn = new Draw<Reply<'FIGHTER_SOUL_RAFFLE'>>(({ progress, guaranteedTimes, rewards }) => {
+  private readonly drawn = new Draw<Reply<'FIGHTER_SOUL_RAFFLE'>>(({ progress, guaranteedTimes, rewards }) => {
     this.change({ progress })
     db.update('guaranteedTimes', guaranteedTimes)
-    GlobalFuc.showReward2(rewards)
+    const count = rewards.length > 1 ? 10 : 1
+    mvc.open('RecruitTenAlert', {
+      ...{ rewards, show: SHOW, isQuick: db.isJump },
+      again: () => ({ label: count > 1 ? '再召十次' : '再召一次', price: priceTag(db.costOf(count)), tap: () => this.raffle(count) }),
+    })
   })
   private readonly step = oneByOne()
   override init() {
@@ -62,6 +69,10 @@ export class FighterSoulRaffleModule extends Module {
       db.info = info
       mvc.send('FIGHTERSOUL_RAFFLE_INFO')
     })
+  raffle(count: 1 | 10) {
+    if (db.chosen <= 0) return tip('未选择武魂')
+    pay([db.costOf(count)], () => this.requestRaffle(count))
+  }
   requestRaffle = (count: 1 | 10) =>
     this.drawn.ask(() => MsgFun.fighterSoulRaffle_FighterSoulRaffle(count, this.drawn.reply, undefined, this.drawn.refused))
   requestchosen = (subId: number) =>

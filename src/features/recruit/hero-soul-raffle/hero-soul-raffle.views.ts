@@ -2,12 +2,9 @@ import { StringUtils } from '#base'
 import { drawItem } from '#cells/draw-item'
 import { drawRate } from '#cells/goals'
 import { drawPrices, priceTag } from '#features/recruit/card-table/draw-bar'
-import { gather } from '#features/recruit/card-table/gather'
 import { panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
-import type { Reply } from '#net/messages'
-import { pay } from '#play'
-import { DB, getItemNew, PC, tip } from '#state'
+import { DB, getItemNew, PC } from '#state'
 import { drawTimeLeft, GoodCard, NamedPack, prizeWin } from '#windows/prize-win'
 import { FighterSoulRaffleSelectViewUI, FighterSoulRaffleViewUI } from './hero-soul-raffle.layout'
 
@@ -19,12 +16,11 @@ export class FighterSoulRaffleView extends panel(FighterSoulRaffleViewUI) {
   static NAME = 'FighterSoulRaffleView'
   static ID = PC.FIGHTER_SOUL_RAFFLE
   override currencyDisplayId = 26
-  private isEffing = false
   override init() {
     super.init()
     const { oneBtn, tenBtn, btnAdd, iconSelected, btnHelp, checkBox } = this.ui
-    oneBtn.setClickHandler(() => this.raffle(1))
-    tenBtn.setClickHandler(() => this.raffle(10))
+    oneBtn.setClickHandler(() => ModuleMgr.fighterSoulRaffleModule.raffle(1))
+    tenBtn.setClickHandler(() => ModuleMgr.fighterSoulRaffleModule.raffle(10))
     for (const control of [btnAdd, iconSelected]) control.setClickHandler(() => mvc.open('FighterSoulRaffleSelectView'))
     btnHelp.setClickHandler(() => mvc.open('TipsShow', HELP))
     checkBox.setClickHandler(() => {
@@ -33,26 +29,7 @@ export class FighterSoulRaffleView extends panel(FighterSoulRaffleViewUI) {
   }
   override onOpen() {
     super.onOpen()
-    ModuleMgr.fighterSoulRaffleModule.drawn.play = (reply, end) => this.call(reply, end)
     ModuleMgr.fighterSoulRaffleModule.requestInfo()
-  }
-  private raffle(count: 1 | 10) {
-    if (this.isEffing) return
-    if (db.chosen <= 0) return tip('未选择武魂')
-    pay([db.costOf(count)], () => ModuleMgr.fighterSoulRaffleModule.requestRaffle(count))
-  }
-  /** Wisps gather on the altar. Their colour tells the best thing that comes. */
-  private call({ rewards }: Reply<'FIGHTER_SOUL_RAFFLE'>, end: () => void) {
-    if (db.isJump) {
-      end()
-      return () => {}
-    }
-    this.isEffing = true
-    const stop = gather(this.ui.effBox, rewards, end)
-    return () => {
-      this.isEffing = false
-      stop()
-    }
   }
   override draw() {
     if (!db.info) return
@@ -80,14 +57,6 @@ export class FighterSoulRaffleView extends panel(FighterSoulRaffleViewUI) {
     const { generalSoulDB: souls } = DB.ins
     const data = souls.getSoulDataById(souls.transToTableIdByItemId(item))
     if (data) mvc.open('GeneralSoulShowTipsView', { data, type: 3 })
-  }
-  /** Not during the show: its result is about to come. */
-  override close() {
-    if (!this.isEffing) super.close()
-  }
-  override onClose() {
-    super.onClose()
-    ModuleMgr.fighterSoulRaffleModule.drawn.close()
   }
 }
 

@@ -7,6 +7,7 @@ export const WISHES = [31, 32] as const
 /** Draws at once. */
 export const COUNTS = [1, 5, 50] as const
 export type Count = (typeof COUNTS)[number]
+export const NUMBERS = { 1: '一', 5: '五', 50: '五十' }
 /** How a hunt is paid: with tokens, jade coins or for nothing, or with luck. */
 export const [DRAW, CALL] = [1, 2]
 

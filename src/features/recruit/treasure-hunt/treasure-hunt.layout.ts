@@ -68,7 +68,6 @@ export const TreasureViewUI = layout(
       image('draw_json.bagua', { bottom: 0, w: 400, h: 400, alpha: 0.85 }),
       { imgShow: image('artifact/sword.png', { bottom: 60, w: 420, h: 362 }) },
       { btnWish: button('选择心愿大奖', 'common_json.btn_15', { bottom: 168, w: 230 }) },
-      { effBox: box({ x: 230, y: 280, w: 0, h: 0, touch: 'none' }, []) },
     ]),
     { txtName: count('', { bottom: 412, w: 400, align: 'center' }) },
     { btnHelp: button('', 'share_json.share_help', { x: 42, y: 492 }) },

@@ -1,11 +1,13 @@
 import '#features/commerce/privilege-cards/privilege-cards.module'
 import { CallBack } from '#base'
+import { iconOf } from '#cells/draw-item'
+import { type Show, showOf } from '#features/recruit/card-table/shows'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
 import { addChore, askForJade, Draw, GlobalFuc, keepFresh, oneByOne, pay, spots } from '#play'
 import { DB, factorText, tip } from '#state'
-import { ARTIFACTS, COUNTS, type Count, DRAW, LUCK, MOUNTS, pricesIn, WISH_PRICE, WISHES } from './rules'
+import { ARTIFACTS, COUNTS, type Count, DRAW, LUCK, MOUNTS, NUMBERS, pricesIn, WISH_PRICE, WISHES } from './rules'
 import './treasure-hunt.messages'
 import { LUCK_HUNT, type TreasureDB } from './treasure-hunt.store'
 
@@ -35,6 +37,12 @@ declare module '#names' {
   interface Stores {
     treasureDB: TreasureDB
   }
+}
+/** Who knows the way to what is hunted for. */
+const SHOWS: Record<number, Show> = {
+  [ARTIFACTS]: showOf('hunt', 0xffc24a, 'zhuge', 'zhoucang', 'liaohua'),
+  [MOUNTS]: showOf('hunt', 0x9ade6a, 'guanyu', 'zhaoyun', 'lvbu', 'zhangliao'),
+  [LUCK]: showOf('hunt', 0xff86b0, 'diaochan', 'daqiao', 'xiaoqiao'),
 }
 const views = [
   'TreasureMainView',
@@ -66,8 +74,16 @@ const nextFree = (pools: readonly number[]) => {
 }
 
 export class TreasureModule extends Module {
-  /** The open window plays a show before the result. */
-  readonly drawn = new Draw<Reply<'LUCKY_TREASURE_DRAW'>>(({ rewards }) => GlobalFuc.showReward(rewards))
+  private readonly drawn = new Draw<Reply<'LUCKY_TREASURE_DRAW'>>(({ drawId, type: kind, rewards }) => {
+    const type = Math.min(drawId, LUCK) // wishes have pools of their own
+    const count = COUNTS.find((one) => one === rewards.length) ?? 1
+    const again = () => {
+      const [first, jade] = db.costOf(type, count)
+      const price = first && { icon: iconOf(first.id), text: jade ? `${first.num} + ${jade.num}玉币` : String(first.num) }
+      return { label: `再寻${NUMBERS[count]}次`, price, tap: () => this.hunt(type, count) }
+    }
+    mvc.open('RecruitTenAlert', { rewards, show: SHOWS[type], again: kind === DRAW ? again : undefined })
+  })
   readonly turned = new Draw<Reply<'LUCKY_TREASURE_CARD_DRAW'>>(({ card, luckyScore, rewards }) => {
     db.turn(card, luckyScore)
     mvc.send('TREASURE_CARD_INFO')

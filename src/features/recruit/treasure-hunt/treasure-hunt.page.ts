@@ -1,22 +1,17 @@
 import { TimeUtils } from '#base'
 import { FanShape } from '#cells/fan-shape'
 import type { SideDisc } from '#cells/side-discs'
-import { gather } from '#features/recruit/card-table/gather'
 import { page } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
-import type { Reply } from '#net/messages'
 import { countdown } from '#play'
-import { DB, getItemNew, gradeOf } from '#state'
+import { DB, getItemNew } from '#state'
 import { drawTimeLeft } from '#windows/prize-win'
-import { COUNTS, LUCK } from './rules'
+import { COUNTS, LUCK, NUMBERS } from './rules'
 import { largeOf, TreasureViewUI } from './treasure-hunt.layout'
 
 const HELP = 51_601
-const NUMBERS = { 1: '一', 5: '五', 50: '五十' }
 const RING = 56
 const [GOLD, DARK] = [0xffc63a, 0x3a1d14]
-/** What is called stands there as a shadow first. */
-const [SHADOW, LIT] = [0x1a100c, 0xffffff]
 const db = DB.ins.treasureDB
 
 const fan = (tint: number) => Object.assign(new FanShape(RING), { tint })
@@ -25,7 +20,6 @@ const fan = (tint: number) => Object.assign(new FanShape(RING), { tint })
 export class TreasureView extends page(TreasureViewUI) {
   private readonly luck = fan(GOLD)
   private share = 0
-  private isEffing = false
   private get type() {
     return this.openSecParam as number
   }
@@ -44,29 +38,6 @@ export class TreasureView extends page(TreasureViewUI) {
     btnScore.skin = this.type === LUCK ? 'treasure_json.cards' : 'treasure_json.luck'
     btnScore.setClickHandler(() => (this.type === LUCK ? mvc.open('TreasureCardCallView') : mvc.open('TreasureCallView', this.type)))
   }
-  override onTabOpen() {
-    super.onTabOpen()
-    ModuleMgr.treasureModule.drawn.play = (reply, end) => this.call(reply, end)
-  }
-  override onTabClose() {
-    super.onTabClose()
-    ModuleMgr.treasureModule.drawn.close()
-  }
-  private call({ rewards }: Reply<'LUCKY_TREASURE_DRAW'>, end: () => void) {
-    this.isEffing = true
-    const { effBox, imgShow } = this.ui
-    const best = [...rewards].sort((a, b) => gradeOf(b.id) - gradeOf(a.id))[0]
-    imgShow.tint = SHADOW
-    const stop = gather(effBox, rewards, end, () => {
-      if (best) imgShow.skin = largeOf(best)
-      imgShow.tint = LIT
-    })
-    return () => {
-      this.isEffing = false
-      imgShow.tint = LIT
-      stop()
-    }
-  }
   override draw() {
     const { ui, type } = this
     const info = db.infoOf(type)
@@ -78,7 +49,7 @@ export class TreasureView extends page(TreasureViewUI) {
     drawTimeLeft(ui.txtTime, info.nextActStartTime)
     ui.promise.visible = !info.minimum
     ui.imgShow.visible = isReady
-    if (best && !this.isEffing) ui.imgShow.skin = largeOf(best)
+    if (best) ui.imgShow.skin = largeOf(best)
     ui.btnWish.visible = !isReady
     ui.txtName.text = type === LUCK && wish ? `心愿大奖：${getItemNew(wish.item.id)?.name}×${wish.item.num}` : ''
     ui.boxScore.visible = isReady && (type === LUCK || DB.ins.showActivity())
@@ -104,7 +75,7 @@ export class TreasureView extends page(TreasureViewUI) {
       isFree: count === 1 && db.isFree(this.type),
       red: count === 1 ? db.isFree(this.type) : count === 5 && db.hasTokens(this.type),
       isMain: count === 5,
-      tap: () => this.isEffing || ModuleMgr.treasureModule.hunt(this.type, count),
+      tap: () => ModuleMgr.treasureModule.hunt(this.type, count),
     }))
   private sides = (): SideDisc[] => [
     { icon: 'treasure_json.pool', name: '奖池', tap: () => ModuleMgr.treasureModule.preview(this.type) },

@@ -16,10 +16,10 @@ import './treasure-hunt.module'
 setTabDatas({ charge, factors, functionOpen, itemNew, treasureCard, treasureDraw, treasureGift, treasureTask, treasureWish })
 Object.assign(DB.ins, { playerInfo: { level: 30, vip: 0 } })
 const shown: number[] = []
-class GetRewardView extends View<{ rewardList: { num: number }[] }> {
-  static NAME = 'GetRewardView'
-  override onOpen({ rewardList }: { rewardList: { num: number }[] }) {
-    shown.push(...rewardList.map(({ num }) => num))
+class RecruitTenAlert extends View<AllViews['RecruitTenAlert']> {
+  static NAME = 'RecruitTenAlert'
+  override onOpen({ rewards }: AllViews['RecruitTenAlert']) {
+    shown.push(...rewards.map(({ num }) => num))
   }
 }
 let choice: AllViews['ItemSelectedView']
@@ -29,7 +29,7 @@ class ItemSelectedView extends View<typeof choice> {
     choice = param
   }
 }
-mvc.reg(GetRewardView, ItemSelectedView)
+mvc.reg(RecruitTenAlert, ItemSelectedView)
 
 const { treasureModule: module } = ModuleMgr
 const { treasureDB: db } = DB.ins
@@ -74,22 +74,20 @@ test('the price is what a tap pays: tokens, jade for the missing ones, and token
   expect(sent()).toEqual(['Draw 1 1 2'])
 })
 
-test('a hunt is paid once and its finds are shown once: refused, in the middle of the show, or with the window closed', () => {
+test('a hunt is paid once and its finds are shown once, also after a refusal', () => {
   hold({ [SEAL]: 100 })
+  const hunt = () => module.hunt(ARTIFACTS, 5)
   const draw = () => {
-    module.hunt(ARTIFACTS, 5)
+    hunt()
     return sent().length
   }
   server.answer = () => undefined
   expect([draw(), draw(), shown.length]).toEqual([1, 1, 0])
-  server.answer = () => ({ rewards: [{ type: 2, id: SEAL, num: 7, extra: 0 }] })
-  expect([draw(), shown.splice(0)]).toEqual([1, [7]])
-  pass(3000) // time to read it
-  module.drawn.play = () => () => {}
-  expect([draw(), draw(), shown.length]).toEqual([1, 0, 0]) // its show is still on
-  module.drawn.close()
-  pass(5000)
-  expect(shown).toEqual([7])
+  server.answer = () => {
+    hunt() // a second tap, while the answer is on its way
+    return { drawId: ARTIFACTS, type: 1, rewards: [{ type: 2, id: SEAL, num: 7, extra: 0 }] }
+  }
+  expect([draw(), shown]).toEqual([1, [7]])
 })
 
 test('the steward hunts for nothing or for tokens, never for jade', () => {
