@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest'
 import { BattleType } from '#battle/battle-type'
+import { turn } from '../server/play'
 import { playerWith } from '../server/test-player'
 import { mythChapter } from '../tables/biography'
 import { errors } from '../tables/error'
+import { KIND } from '../tables/itemNew'
 import biography from './biography'
 import own, { heroes } from './heroes'
 import lineups from './lineups'
@@ -54,4 +56,18 @@ test('a story opens with its hero, stage by stage, for a limited number of victo
   expect(ask('PARTNER_BUY_FIGHT_NUM')).toEqual({ buyNum: 1, fightNum: 1 })
   fight(3, second)
   expect(base()).toMatchObject({ fightNum: 0 })
+})
+
+test('a hero’s story is told of when he is won, whatever his number, and once', () => {
+  const { player } = playerWith(1_000_012, own, biography)
+  const win = (id: number) => {
+    const told: string[] = []
+    turn(player, (me) => {
+      me.pushAfter = (name) => void told.push(name)
+      me.give([{ type: KIND.hero, id, num: 1, extra: 5 }])
+      return undefined
+    })
+    return told.filter((name) => name === 'PARTNER_UNLOCK_HISTORY_MSG').length
+  }
+  expect([win(201), win(101), win(101)]).toEqual([1, 1, 0])
 })

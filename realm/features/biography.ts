@@ -90,7 +90,8 @@ const isMet = (id: number, { warriors }: Team, outcome?: Outcome) => {
     return warriors.filter(({ position }) => outcome.left[position]! <= 0).length <= limit[i]!
   })
 }
-const news = own('biographyNews', () => ({ level: 0, heroes: 0 }))
+/** Of which level and heroes the player has heard. */
+const news = own('biographyTold', () => ({ level: 0, heroes: [] as number[] }))
 const settle = (me: Me) => {
   const score = scoreOf(me)
   biography(me).level = Object.values(myLv).findLast((row) => row.score <= score)!.lv
@@ -131,9 +132,9 @@ onChange.push((me) => {
     me.pushAfter('PARTNER_HISTORY_LV_UO_MSG', { oldLv: told.level, newLv: now, oldAttr: attrs(told.level), newAttr: attrs(now) })
     told.level = now
   }
-  const owned = everOwned(me)
-  const types = new Set(owned.slice(told.heroes).map((hero) => Object.values(myType).find(({ fighter }) => fighter[hero])?.type ?? 0))
-  told.heroes = owned.length
+  const won = everOwned(me).filter((hero) => !told.heroes.includes(hero))
+  const types = new Set(won.map((hero) => Object.values(myType).find(({ fighter }) => fighter[hero])?.type ?? 0))
+  told.heroes.push(...won)
   for (const type of types) if (type) me.pushAfter('PARTNER_UNLOCK_HISTORY_MSG', { type })
 })
 

@@ -2,6 +2,7 @@ import { afterEach, expect, test } from 'vitest'
 import { CALL, DRAW, LESS_JADE } from '#features/recruit/treasure-hunt/rules'
 import { clock } from '../server/clock'
 import { pay } from '../server/credit'
+import { turn } from '../server/play'
 import { playerWith } from '../server/test-player'
 import cards, { privilegeOf } from './privilege-cards'
 import recharge from './recharge'
@@ -110,4 +111,17 @@ test('goals and packs begin anew with each hunt', () => {
   ])
   clock.shift = WEEK
   expect([ask('LUCKY_TREASURE_TASK_INFO'), bought()]).toEqual([{ drawNum: 0, received: [] }, []])
+})
+
+test('both wishes hear of the luck that they share', () => {
+  const { player, ask, give } = playing(1_000_139)
+  give([SEAL, 9])
+  ask('LUCKY_TREASURE_CHANGE_WISH', ARTIFACT_WISH, ARTIFACT_WISH, 1)
+  const told: unknown[] = []
+  turn(player, (me) => {
+    me.push = (_, record) => void told.push((record as { actId?: number }).actId)
+    hunt.LUCKY_TREASURE_DRAW!(me, ARTIFACT_WISH, DRAW, 1)
+    return undefined
+  })
+  expect(told).toEqual(expect.arrayContaining([ARTIFACT_WISH, MOUNT_WISH]))
 })

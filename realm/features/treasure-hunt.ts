@@ -70,7 +70,8 @@ const infoOf = (me: Me, pool: number) => {
   }
 }
 const tell = (me: Me, ...pools: readonly number[]) => {
-  for (const pool of pools) me.push('LUCKY_TREASURE_INFO', infoOf(me, pool))
+  const shared = pools.some((pool) => kindOf(pool) === LUCK) ? WISHES : []
+  for (const pool of new Set([...pools, ...shared])) me.push('LUCKY_TREASURE_INFO', infoOf(me, pool))
 }
 const taskInfo = (me: Me) => ({ drawNum: week(me).hunts, received: week(me).received })
 const cards = Object.values(treasureCard)

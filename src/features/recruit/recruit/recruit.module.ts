@@ -5,7 +5,7 @@ import type { Button, Label } from '#kit'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { Draw, keepFresh, openRewards, pay, spots, tellShort } from '#play'
+import { addChore, Draw, keepFresh, openRewards, pay, spots, tellShort } from '#play'
 import { getFighter } from '#play/players'
 import { DB, GD, getItemNew, type Item, ItemInfo } from '#state'
 import '#features/commerce/package-hub/package-hub.module'
@@ -176,3 +176,25 @@ export class RecruitModule extends Module {
   }
 }
 ModuleMgr.recruitModule = new RecruitModule()
+
+const [STEWARD, HELD_BACK] = [221, 16]
+/** What the steward may choose: the free draw, or ten for tokens. He never spends jade. */
+const TEN = 2
+addChore(STEWARD, {
+  times(sid) {
+    const isFree = !!DB.ins.recruitDB.recruitInfo[ADVANCED]?.freeTimes
+    if (sid !== TEN) return [Number(isFree), 0, 0, Number(!isFree)]
+    const { id, num } = priceOf(getRecruit(ADVANCED)?.type ?? ADVANCED, 10)
+    return [10, id, num, 0]
+  },
+  reply: () => MsgConst.S_START_RECRUIT,
+  also: { [MsgConst.S_DELAY_REWARD_NOTICE]: [1] }, // for those who are dismissed as they come
+  send(sid, _mode, runs) {
+    const { otherDB, bagDB, recruitDB } = DB.ins
+    const { id, num } = priceOf(getRecruit(ADVANCED)?.type ?? ADVANCED, 10)
+    if (sid === TEN ? bagDB.getItemNumById(id) < num : !recruitDB.recruitInfo[ADVANCED]?.freeTimes) return []
+    MsgFun.recruit_StartRecruit(ADVANCED, runs, undefined, undefined, () => otherDB.refused(MsgConst.S_START_RECRUIT))
+    ModuleMgr.popitemModule.delaySendMsg(HELD_BACK, '1')
+    return [runs]
+  },
+})

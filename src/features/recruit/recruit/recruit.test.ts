@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { pass } from '#base'
 import { ModuleMgr, mvc, View } from '#mvc'
 import { server } from '#net/fake'
+import { chores } from '#play/chores'
 import { factors } from '#realm/tables/factors'
 import { fighter } from '#realm/tables/fighter'
 import { itemNew } from '#realm/tables/itemNew'
@@ -11,6 +12,7 @@ import { DB, setTabDatas } from '#state'
 import '#features/heroes/roster/cultivation.module'
 import type { DrawReply as Drawn } from '#features/recruit/card-table/card-table.views'
 import './recruit.module'
+import '#windows/popitem.module'
 
 setTabDatas({ factors, fighter, itemNew, recruit })
 const [ADVANCED, PLAQUE] = [2, 1011]
@@ -79,6 +81,27 @@ test('each draw is shown once, its points count for every card, and the steward 
   server.push('START_RECRUIT', { ...drawn, recruitId: 77 })
   server.push('START_RECRUIT', { ...drawn, rewards: [] })
   expect(shown).toEqual([1])
+})
+
+test('the steward takes the free draw or ten for tokens, never for jade', () => {
+  const { times, send } = chores.get(221)!
+  const recruits = (sid: number) => {
+    server.asked.length = 0
+    return [send(sid, sid, times(sid)[0]), server.asked.filter((one) => one.includes('StartRecruit'))]
+  }
+  server.answer = () => undefined
+  db.recruitInfo[ADVANCED]!.freeTimes = 0
+  bagDB.updateItem({ itemId: PLAQUE, num: 9 })
+  expect([recruits(1), recruits(2)]).toEqual([
+    [[], []],
+    [[], []],
+  ])
+  db.recruitInfo[ADVANCED]!.freeTimes = 1
+  bagDB.updateItem({ itemId: PLAQUE, num: 10 })
+  expect([recruits(1), recruits(2)]).toEqual([
+    [[1], ['recruit_StartRecruit 2 1']],
+    [[10], ['recruit_StartRecruit 2 10']],
+  ])
 })
 
 test('after the login every card knows when a great hero is sure, and which boxes were opened', () => {
