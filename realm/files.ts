@@ -1,14 +1,8 @@
 import { readFile } from 'node:fs/promises'
 import type { IncomingMessage, ServerResponse } from 'node:http'
-import { extname, join } from 'node:path'
+import { join } from 'node:path'
+import { send } from './send'
 
-const TYPES: Record<string, string> = {
-  '.html': 'text/html; charset=utf-8',
-  '.js': 'text/javascript',
-  '.css': 'text/css',
-  '.json': 'application/json',
-  '.woff2': 'font/woff2',
-}
 /** No part of an address begins with a dot, so that none leads out of the folder. */
 const SAFE = /^(\/[\w@-][\w.@-]*)+$/
 
@@ -17,5 +11,5 @@ export const files = (folder: string) => async (request: IncomingMessage, respon
   const [path = ''] = request.url!.split('?')
   const bytes = SAFE.test(path) && (await readFile(join(folder, path)).catch(() => undefined))
   if (!bytes) return void response.writeHead(404).end()
-  response.writeHead(200, { 'content-type': TYPES[extname(path)] ?? 'application/octet-stream' }).end(bytes)
+  await send(request, response, path, bytes, path.startsWith('/assets/')) // their names tell what they hold
 }

@@ -86,6 +86,10 @@ else {
   const longest = await page.evaluate('Math.max(0, ...blocks)')
   console.log(`From the tap to the main screen: ${requests.length} requests, the longest block ${Math.round(longest)} ms.`)
   if (requests.length > MOST) faults.push(`more than ${MOST} requests:`, ...requests)
+  const typefaces = await page.evaluate(
+    'performance.getEntriesByType("resource").flatMap(({ name }) => (name.endsWith(".woff2") ? name : []))',
+  )
+  if (typefaces.length !== 3) faults.push('the game’s own texts come from one file for each typeface:', ...typefaces)
   await page.waitForTimeout(1000) // what the main screen does first must not fail either
 }
 await browser.close()

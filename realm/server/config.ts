@@ -1,7 +1,7 @@
 // Tables and texts, as the client's loader asks for them below `config/`.
-import { createHash } from 'node:crypto'
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { strToU8, zipSync } from 'fflate'
+import { send } from '../send'
 import { isTable } from '../tables/rows'
 import { findWays } from '../tables/ways'
 import agreement from '../texts/agreement.txt?raw'
@@ -42,17 +42,13 @@ for (const [name, table] of Object.entries(tables)) {
 }
 
 const ready = new Map<string, Uint8Array>()
-const TYPES: Record<string, string> = { json: 'application/json', txt: 'text/plain; charset=utf-8' }
 /** Answers what lies below `/res/config/`, and says whether it did. */
 export const config = (request: IncomingMessage, response: ServerResponse) => {
   const [, name = ''] = request.url!.match(/^\/res\/config\/([\w./]+)(?:\?|$)/) ?? []
   if (!Object.hasOwn(made, name)) return false
   const bytes = ready.get(name) ?? made[name]!(request.headers.host)
   if (!name.startsWith('debug')) ready.set(name, bytes) // those know by which name we were called
-  const etag = `"${createHash('sha1').update(bytes).digest('hex').slice(0, 16)}"`
   // Asked about each time: its address may carry a version that knows only pictures.
-  response.setHeader('cache-control', 'no-cache').setHeader('etag', etag)
-  if (request.headers['if-none-match'] === etag) response.writeHead(304).end()
-  else response.writeHead(200, { 'content-type': TYPES[name.split('.').at(-1)!] ?? 'application/octet-stream' }).end(bytes)
+  send(request, response, name, bytes).catch(console.error)
   return true
 }

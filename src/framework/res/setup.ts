@@ -15,8 +15,6 @@ export const Setup = {
   notch: 0,
   hasTable: (_name: string): boolean => false,
   setTable: (_name: string, _rows: object) => {},
-  /** A skeleton pack has been preloaded. */
-  packLoaded: (_name: string) => {},
   playOpenSound: () => {},
   /** Handed on to every view and module. */
   db: undefined as unknown,

@@ -1,0 +1,51 @@
+// Cuts the game's typefaces before each build: a file for each, with the characters that the game's own texts use. Slices of
+// all others come when players write them.
+import { createHash } from 'node:crypto'
+import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs'
+import { Blob, Face } from 'harfbuzzjs'
+import cut from 'subset-font'
+import type { Plugin } from 'vite'
+
+const FOLDER = 'node_modules/.cache/typefaces'
+/** The brush's characters are three times as large. It writes titles, which stand in layouts, and heroes' names. */
+const FACES = [
+  ['ma-shan-zheng', 400, /layout\.ts$|tables.fighter\.ts$/],
+  ['noto-serif-sc', 600, /./],
+  ['noto-serif-sc', 900, /./],
+] as const
+/** What neither a line of Chinese nor its measures need. */
+const dropTables = ['GSUB', 'GPOS', 'GDEF', 'BASE', 'STAT', 'VORG', 'vhea', 'vmtx']
+const texts = (): [path: string, text: string][] =>
+  ['src', 'realm/tables', 'realm/texts'].flatMap((folder) =>
+    readdirSync(folder, { recursive: true, encoding: 'utf8' })
+      .filter((file) => /\.ts$/.test(file) && !/\.(test|scene|fixture)\.ts$/.test(file))
+      .map((file): [string, string] => [`${folder}/${file}`, readFileSync(`${folder}/${file}`, 'utf8')]),
+  )
+const ASCII = Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i)).join('')
+const signsIn = (all: ReturnType<typeof texts>, where: RegExp) =>
+  [...new Set(ASCII + all.map(([path, text]) => (where.test(path) ? text.replace(/[\0-\x7f]+/g, '') : '')).join(''))].sort().join('')
+/** Other builds may read it meanwhile. */
+const write = (path: string, content: string | Uint8Array) => {
+  writeFileSync(`${path}.${process.pid}`, content)
+  renameSync(`${path}.${process.pid}`, path)
+}
+
+export const typefaces = (): Plugin => ({
+  name: 'typefaces',
+  apply: 'build',
+  async buildStart() {
+    mkdirSync(FOLDER, { recursive: true })
+    const all = texts()
+    for (const [name, weight, where] of FACES) {
+      const whole = readFileSync(`node_modules/@fontsource/${name}/files/${name}-chinese-simplified-${weight}-normal.woff2`)
+      const wanted = signsIn(all, where)
+      const from = createHash('sha256').update(wanted).update(whole).digest('hex')
+      const file = `${FOLDER}/${name}-${weight}`
+      if (existsSync(`${file}.json`) && JSON.parse(readFileSync(`${file}.json`, 'utf8')).from === from) continue
+      const part = await cut(whole, wanted, { targetFormat: 'sfnt', dropTables })
+      write(`${file}.woff2`, await cut(part, wanted, { targetFormat: 'woff2', dropTables }))
+      // It may lack some.
+      write(`${file}.json`, JSON.stringify({ from, signs: String.fromCodePoint(...new Face(new Blob(part)).collectUnicodes()) }))
+    }
+  },
+})
