@@ -1,9 +1,9 @@
 import { rng } from '../art/random'
 import { powerOf, type Team } from '../fights/fight'
-import { firstHeroes } from '../tables/factors'
 import { fighter } from '../tables/fighter'
 import { names } from '../texts/names'
 import { clock } from './clock'
+import { servers } from './servers'
 
 const COUNT = 30
 /** No player's id comes so far. */
@@ -12,8 +12,15 @@ const CELLS = [2, 5, 8, 1, 3]
 /** Hours for which some of them have been away; the others are always here. */
 const AWAY: Record<number, number> = { 3: 2, 4: 72 }
 
+/** Heroes whose heads they wear, by sex. */
+const HEADS = [
+  [103, 105, 201, 203, 205, 303, 401],
+  [104, 302, 402],
+] as const
+
 const draw = rng('strangers')
 const rows = Object.values(names)
+const SERVER = servers.at(-2)!.serverName
 const heroes = Object.keys(fighter).map(Number)
 const stranger = (i: number) => {
   const level = Math.round(60 - 1.5 * i)
@@ -23,13 +30,13 @@ const stranger = (i: number) => {
   return {
     playerId: FIRST_ID + i,
     playerName: draw.pick(rows).a + (i % 2 ? draw.pick(rows).d : draw.pick(rows).b),
-    head: String(draw.pick(firstHeroes)),
+    head: String(draw.pick<number>(HEADS[i % 2]!)),
     sex: 1 + (i % 2),
     level,
     vip: Math.floor(draw() * 8),
     loadStage: Math.max(0, 6 - Math.floor(i / 4)),
     ...{ fashionId: 1, titleId: 1 + Math.floor(level / 10), titleWear: 0, wearHeadFrame: 0, wearInfo: 0 },
-    ...{ fightValue: Math.round(warriors.reduce((sum, one) => sum + powerOf(one), 0)), blocName: '', serverName: '' },
+    ...{ fightValue: Math.round(warriors.reduce((sum, one) => sum + powerOf(one), 0)), blocName: '', serverName: SERVER },
     team: { warriors } as Team,
   }
 }

@@ -39,7 +39,7 @@ export class ChatView extends panel(ChatUI)<{ index?: number; friendId?: number;
     this.faces = new ChatFaceList(ui.faceBox, ui.faceBtn)
     this.phrases = new ChatFastView(ui.fastBox, ui.limitBg, only ?? '')
     ui.limitBg.visible = ui.inputTipsLb.visible = !!only
-    if (only) ui.inputLabel.text = ''
+    if (only) ui.inputLabel.tiplabel = ''
     ui.tab.selectHandler = (index) => this.turnTo(index)
     ui.friendList.selectHandler = (index) => this.talkTo(ui.friendList.dataSource[index])
     ui.friendList.scrollChangeHandler = () => this.drawArrows()

@@ -45,6 +45,7 @@ spots.add('friends/2', { page: async () => (await pages()).FriendBlackPage })
 fights.add(BattleType.FRIEND_FIGHT, {
   title: '好友切磋',
   begins: () => mvc.closeView('FriendView'),
+  home: () => mvc.open('FriendView'),
   enemy: ({ param }) => db.getFriendInfo(Number(param))?.playerName,
 })
 

@@ -1,4 +1,5 @@
 import { showFigure } from '#battle/scene/panel-figure'
+import { getDressUp } from '#cells/head-box'
 import { CommonTitleItem, headOf } from '#cells/head-cell'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
@@ -49,6 +50,8 @@ export class PlayerCardView extends panel(PlayerCardViewUI)<Reply<'GET_PLAYER_IN
     const { friendDB, leadDB, settingDB } = DB.ins
     const { model, isHero } = figureOf({ fashion: worn.fashionId, sex: worn.sex, skin: worn.fighterSkin })
     showFigure(ui.figureBox, model, { size: isHero ? HERO : LORD })
+    const card = getDressUp(worn.wearInfo)
+    ui.stageImg.skin = card ? `card/${card.icon}.png` : 'friend/bg/stage.png'
     this.title.dataSource(worn.titleWear)
     headOf(ui.headItem).setDateByHead(head, 0)
     headOf(ui.headItem).showFrame(worn.wearHeadFrame)
