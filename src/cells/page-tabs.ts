@@ -40,21 +40,24 @@ export interface NamedPage {
   name: string
   red?: boolean
 }
-/** Room for four characters. */
-const LONG = 142
-const NamedTab = cell(
-  layout(LONG, HANGING.h, [
-    { btn: tabButton('', 'common_json.tongue', { x: 0, y: 0, w: LONG, h: HANGING.h, touch: 'none' }), red: redDot({ right: -2, y: 18 }) },
-  ]),
-  (ui, { name, red = false }: NamedPage) => {
-    ui.btn.label = name
-    ui.btn.selected = ui.selected
-    ui.red.visible = red
-  },
-)
+/** With room for four characters. */
+const namedTab = (skin: 'common_json.tongue' | 'common_json.tab_12', wide: number, h: number, dot: number) =>
+  cell(
+    layout(wide, h, [{ btn: tabButton('', skin, { x: 0, y: 0, w: wide, h, touch: 'none' }), red: redDot({ right: -2, y: dot }) }]),
+    (ui, { name, red = false }: NamedPage) => {
+      ui.btn.label = name
+      ui.btn.selected = ui.selected
+      ui.red.visible = red
+    },
+  )
 /** The same where tables tell which pages there are. */
-export const namedTabs = () => list(NamedTab, { ...HANGING, right: 0, gap: 0, across: true, align: 'left', showHint: true })
+export const namedTabs = () =>
+  list(namedTab('common_json.tongue', 142, HANGING.h, 18), { ...HANGING, right: 0, gap: 0, across: true, align: 'left', showHint: true })
 
 /** The same on top of the paper that they turn. */
 export const topTabs = (place: string, names: Names, { wide = 150, ...set }: { wide?: number; y?: number; w?: number } = {}) =>
   list(tabOf(place, names, {}, 'common_json.tab_12', wide, 56, -4), { h: 56, gap: 4, across: true, align: 'left', ...set })
+
+/** The same where tables tell what lies on the paper. */
+export const sheetTabs = (set: { y: number; w: number }) =>
+  list(namedTab('common_json.tab_12', 154, 56, -4), { h: 56, gap: 4, across: true, align: 'left', ...set })

@@ -1,9 +1,10 @@
 import { iconOf } from '#cells/draw-item'
 import { TIME, timeStrip } from '#cells/feast.layout'
+import { drawRate } from '#cells/goals'
 import { rate } from '#cells/goals.layout'
-import { topTabs } from '#cells/page-tabs'
+import { sheetTabs } from '#cells/page-tabs'
 import { box, button, cell, count, icon, image, layout, line, list, redDot, series, text, use } from '#layout'
-import { type Row, setButton } from '#play'
+import { type Row, setButton, tellItem } from '#play'
 import './everyone-up.pictures'
 
 /** A chest on the bridge of magpies, and the stars that open it. */
@@ -30,12 +31,13 @@ export const EveryOneUpItem = cell(
       getImg: image('everyOneUp_json.img_getIcon', { bottom: 10 }),
     },
   ]),
-  (ui, task: Row & { des: string; star: number; share: number; rate: string }) => {
+  (ui, task: Row & { des: string; star: number; value: number; target: number }) => {
     ui.desLb.text = task.des
     ui.starNum.text = `X${task.star}`
-    ui.iconImg.skin = iconOf(task.items[0]!.id)
-    ui.rateLb.text = task.rate
-    ui.rateImg.width = 168 * Math.min(1, task.share)
+    const [item] = task.items
+    ui.iconImg.skin = iconOf(item?.id)
+    ui.iconImg.setClickHandler(() => item && tellItem(item))
+    drawRate(ui, task.value, task.target)
     ui.getBtn.visible = task.state !== 'done'
     ui.getImg.visible = task.state === 'done'
     setButton(ui.getBtn, task)
@@ -57,10 +59,10 @@ export const EveryOneUpViewUI = layout([
       { starBox: line({ w: 190, h: 80, gap: 6 }, [image('everyOneUp_json.img_iconStar'), { starNum: count('9999', { size: 40 }) }]) },
     ]),
     { cellBox: box({ x: 0, y: 0, w: 710, h: 620, touch: 'through' }, [series('box', BOXES, (n) => use(everyOneUpCellUI, onBridge(n)))]) },
-    { btnTab: topTabs('everyoneUp', { 1: '等级提升', 2: '武将培养', 3: '装备强化', 4: '神器升阶' }, { w: 640, wide: 154, y: 640 }) },
+    { btnTab: sheetTabs({ y: 640, w: 640 }) },
     box({ x: 16, right: 16, y: 694, h: 366, skin: 'common_json.common_bottom', rim: 14 }, [
       { list: list(EveryOneUpItem, { w: 640, h: 334, across: true, gap: 14 }) },
     ]),
-    { backBtn: button('', 'common_json.btn_close1', { right: -4, y: -16 }) },
+    { closeBtn: button('', 'common_json.btn_close1', { right: -4, y: -16 }) },
   ]),
 ])

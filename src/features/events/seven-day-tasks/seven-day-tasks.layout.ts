@@ -1,8 +1,9 @@
 import { feast, left, timeStrip } from '#cells/feast.layout'
 import { tally } from '#cells/goals.layout'
+import { namedTabs } from '#cells/page-tabs'
 import { TaskRow } from '#cells/task-row'
 import { FOOT, foot, strip } from '#framework/layout/frames'
-import { box, cell, count, hint, icon, image, layout, list, price, redDot, tabButton, whole } from '#layout'
+import { box, cell, count, hint, icon, image, layout, list, price, redDot, whole } from '#layout'
 import './seven-day-tasks.pictures'
 
 export interface Day {
@@ -30,17 +31,8 @@ const SevenDayTaskBtn = cell(
     ui.setClickHandler(tap)
   },
 )
-const TagCell = cell(
-  layout(168, 56, { btn: tabButton('', 'common_json.tab_12', { touch: 'none' }), red: redDot({ right: 6, y: -4 }) }),
-  (ui, { name, red }: { name: string; red: boolean }) => {
-    ui.btn.label = name
-    ui.btn.selected = ui.selected
-    ui.red.visible = red
-  },
-)
-
-const PAPER = 470
-const [DAYS, GOALS] = [FOOT + PAPER + 46, FOOT + PAPER + 180]
+const PAPER = 510
+const [DAYS, GOALS] = [FOOT + PAPER - 4, FOOT + PAPER + 130]
 /** Who waits at the end of the seven days stands behind his goals. */
 export const sevenDayTaskMainViewUI = layout([
   ...feast('sevenDayTask/bg/gate.jpg'),
@@ -55,10 +47,9 @@ export const sevenDayTaskMainViewUI = layout([
     box({ x: 4, right: 4, bottom: DAYS, h: 132, skin: 'common_json.common_bottom', rim: 0, touch: 'through' }, [
       { dayList: list(SevenDayTaskBtn, { w: 704, h: 124, gap: 2, across: true }) },
     ]),
-    { tabBtn: list(TagCell, { x: 22, right: 22, bottom: FOOT + PAPER - 12, h: 56, gap: 4, across: true, align: 'left' }) },
     box({ x: 4, right: 4, bottom: FOOT - 8, h: PAPER, skin: 'common/bg/common_bg23.png' }, [
       { taskList: list(TaskRow, { w: 676, gap: 8 }) },
     ]),
-    foot([hint('完成目标，积攒积分，七日之内得名将', { w: 560, align: 'center' })], '点击返回'),
+    foot([{ tabBtn: namedTabs() }], '点击返回'),
   ]),
 ])

@@ -1,0 +1,46 @@
+import { ModuleMgr, mvc } from '#mvc'
+import type { Reply } from '#net/messages'
+import { anyToTake, goal, inOrder } from '#play'
+import { DB, rowsOf } from '#state'
+import { getEveryoneUp, getEveryoneUpBox, getEveryoneUpTaskId } from './everyone-up.tables'
+
+const CLAIMED = 1
+
+/** Chains of tasks bring stars, and stars open chests. */
+export class EveryOneUpDB {
+  /** The event's row. */
+  id = 0
+  info?: Reply<'EVERY_ONE_UP_INFO'>
+
+  setInfo(info: Reply<'EVERY_ONE_UP_INFO'>) {
+    this.info = info
+    mvc.send('EVERYONEUP_TASK')
+  }
+  /** By group. */
+  getTasks = () =>
+    (this.info?.tasks ?? []).map(({ type, tasks }) => {
+      const rows = tasks.flatMap(({ id, progress, state }) => {
+        const row = getEveryoneUpTaskId(type, id)
+        if (!row) return []
+        const { award: items, num: target, jumpId, des, star } = row
+        const value = Math.min(progress, target)
+        const claim = () => ModuleMgr.everyOneUpModule.getEveryOneUpTaskReward(id)
+        const lead = () => {
+          mvc.closeView('EveryOneUpView')
+          ModuleMgr.noticeModule.jumpView(jumpId)
+        }
+        return { des, star, value, target, ...goal({ items, value, target, claimed: state === CLAIMED, claim, lead }) }
+      })
+      return { name: getEveryoneUp(type)?.name ?? '', red: anyToTake(rows), rows: inOrder(rows) }
+    })
+  getBoxes = () =>
+    rowsOf(getEveryoneUpBox(this.id)?.box).map(({ id, need, boxIcon, award: items }) => ({
+      ...{ need, boxIcon },
+      ...goal({
+        ...{ items, value: this.info?.star ?? 0, target: need, claimed: !!this.info?.boxs.includes(id) },
+        claim: () => ModuleMgr.everyOneUpModule.getEveryOneUpBox(id),
+      }),
+    }))
+  everyOneUpRed = () => anyToTake(this.getBoxes()) || this.getTasks().some(({ red }) => red)
+}
+DB.ins.everyOneUpDB = new EveryOneUpDB()

@@ -1,0 +1,71 @@
+import { StringUtils } from '#base'
+import { fill } from '#cells/feast'
+import { live } from '#cells/lively'
+import { panel } from '#framework/live'
+import { tapPrize } from '#play'
+import { DB, PC } from '#state'
+import { drawTimeLeft } from '#windows/prize-win'
+import { BOXES, EveryOneUpViewUI } from './everyone-up.layout'
+
+const db = DB.ins.everyOneUpDB
+/** A chest that can be opened shakes for a moment, then rests. */
+const [SHAKE, REST] = [4, 10]
+const [ENOUGH, MISSING] = ['#116a00', '#d4383b']
+
+export class EveryOneUpView extends panel(EveryOneUpViewUI) {
+  static NAME = 'EveryOneUpView'
+  static ID = PC.EVERYONE_UP
+  override isClickBlank = true
+  private group = 0
+  private readonly full = new Set<number>()
+
+  override init() {
+    super.init()
+    const { ui } = this
+    fill(ui.airBox, 'spark')
+    ui.btnTab.selectHandler = (group: number) => {
+      this.group = group
+      this.draw()
+    }
+    for (const n of BOXES) {
+      const { imgIcon } = ui[`box${n}`]
+      const half = imgIcon.width / 2
+      imgIcon.pivot.set(half, half)
+      imgIcon.x += half
+      imgIcon.y += half
+      live(imgIcon, (beat) => {
+        const step = beat % REST
+        imgIcon.rotation = this.full.has(n) && step < SHAKE ? [-12, 12, -8, 0][step]! : 0
+      })
+    }
+  }
+  override draw() {
+    const { ui } = this
+    const { info } = db
+    if (!info) return
+    drawTimeLeft(ui.timeLb, DB.ins.activityNewDB.endOf(PC.EVERYONE_UP))
+    ui.starNum.text = String(info.star)
+    const groups = db.getTasks()
+    ui.btnTab.dataSource = groups
+    ui.btnTab.selectedIndex = this.group
+    ui.list.dataSource = groups[this.group]?.rows ?? []
+
+    const boxes = db.getBoxes()
+    for (const n of BOXES) {
+      const chest = ui[`box${n}`]
+      const box = boxes[n - 1]
+      chest.visible = !!box
+      if (!box) continue
+      const { need, state, boxIcon } = box
+      const isReached = info.star >= need
+      chest.imgIcon.skin = `everyOneUp_json.${boxIcon[state === 'done' ? 1 : 0]}`
+      chest.imgBg.skin = isReached ? 'everyOneUp_json.img_boxBg_2' : 'everyOneUp_json.img_boxBg_1'
+      chest.starNum.text = `x${need}`
+      chest.redImg.visible = state === 'take'
+      if (state === 'take') this.full.add(n)
+      else this.full.delete(n)
+      const has = StringUtils.getColorHtmlString2(info.star, isReached ? ENOUGH : MISSING)
+      chest.setClickHandler(() => tapPrize(box, `累积星星达到${need}后，可领取奖励(${has}/${need})`))
+    }
+  }
+}
