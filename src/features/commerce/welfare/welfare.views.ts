@@ -1,6 +1,6 @@
 import { pageTabs } from '#cells/page-tabs'
-import { screen } from '#framework/layout/frames'
-import { box, layout } from '#layout'
+import { hub } from '#framework/layout/frames'
+import { layout } from '#layout'
 import { ModuleMgr } from '#mvc'
 import { tabWin } from '#windows/tab-win'
 
@@ -11,7 +11,7 @@ declare module '#names' {
   }
 }
 const NAMES = ['签到', '月卡', '周卡', '终身卡', '基金', '至尊', '超级', '永久', '周末', '许愿', '在线']
-export const fuliMainViewUI = layout([screen({ title: '福利', tabs: { tabs: pageTabs('welfare', NAMES) } }, []), { mc: box([]) }])
+export const fuliMainViewUI = layout(hub('福利', { tabs: pageTabs('welfare', NAMES) }))
 
 /** What the game gives every day. */
 export class FuliMainView extends tabWin(fuliMainViewUI, 'welfare', [...NAMES.keys()]) {

@@ -13,7 +13,7 @@ export const LimitTaskViewUI = layout([
     image('limitTask_json.title', { x: 8, y: 4 }),
     { tipBtn: help() },
     timeStrip({ x: 22, y: 122 }, { timeLb: left() }),
-    { nameImg: image('limitTask_json.name_赵云', { x: 28, y: 196 }) },
+    { nameImg: image('limitTask_json.name_赵云', { x: 28, y: 196, touch: 'self' }) },
     image('limitTask_json.flag', { right: 30, y: 200, rotation: 8 }),
     box({ x: 4, right: 4, bottom: FOOT - 8, h: PAPER, skin: 'common/bg/common_bg23.png' }, [{ list: list(TaskRow, { w: 676, gap: 8 }) }]),
     foot([]),

@@ -1,13 +1,28 @@
-import { celebrate } from '#cells/feast'
-import { items } from '#samples'
-import { LimitTaskViewUI } from './hero-tasks.layout'
+import { mvc } from '#mvc'
+import { server } from '#net/fake'
+import { factors } from '#realm/tables/factors'
+import { heroAccomplish } from '#realm/tables/heroAccomplish'
+import { itemNew } from '#realm/tables/itemNew'
+import { sampleRows } from '#samples'
+import { DB, PC } from '#state'
+import './hero-tasks.module'
+import * as views from './hero-tasks.views'
 
-export const HeroTasks = () => {
-  const ui = new LimitTaskViewUI()
-  celebrate(ui, 'snow')
-  ui.list.dataSource = [0, 1, 2, 3, 4, 5].map((i) => ({
-    ...{ items: items.slice(i, i + 3), name: '通关主线第99章第10关', share: i ? 0.5 : 1, rate: i ? '499/999' : '999/999', tap: () => {} },
-    ...{ state: i === 5 ? 'done' : i ? 'go' : 'take', label: i === 5 ? '已领取' : i ? '前 往' : '领 取' },
-  })) as never
-  return ui
+mvc.reg(...Object.values(views))
+sampleRows({ factors, heroAccomplish, itemNew })
+server.answer = () => ({})
+const db = DB.ins.limitTaskDB
+const show = (stateOf: (i: number) => number) => () => {
+  DB.ins.functionIds.push(PC.LIMIT_TASK)
+  Object.assign(db, { startTime: 0, endTime: 2_591_999 })
+  const data = Object.values(heroAccomplish).map(({ id, para }, i) => ({
+    key: id,
+    value: stateOf(i) ? para : 1,
+    valueStr: String(stateOf(i)),
+  }))
+  db.setInfo({ data, fightReward: 0 })
+  mvc.open('LimitTaskView')
+  return mvc.getView('LimitTaskView')!.container!
 }
+export const HeroTasks = show((i) => (i === 2 ? 1 : i < 2 ? 2 : 0))
+export const HeroTasksThrough = show(() => 2)

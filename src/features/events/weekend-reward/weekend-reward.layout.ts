@@ -3,6 +3,7 @@ import { feast, showpiece } from '#cells/feast.layout'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { FOOT } from '#framework/layout/frames'
 import { box, button, cell, image, layout, list, redDot, title, use, whole } from '#layout'
+import { tapPrize } from '#play/rows'
 import type { Item } from '#state'
 import './weekend-reward.pictures'
 
@@ -17,15 +18,19 @@ export const WeekendRewardItemUI = layout(214, 440, [
   },
   { red: redDot({ right: 12, y: 340 }) },
 ])
-interface Gift {
+export interface Gift {
   day: string
-  item: Item
+  items: Item[]
   /** `late`: its day has passed. */
   state: 'take' | 'done' | 'late' | 'later'
+  tap: () => void
 }
-export const WeekendRewardItem = cell(WeekendRewardItemUI, (ui, { day, item, state }: Gift) => {
+export const WeekendRewardItem = cell(WeekendRewardItemUI, (ui, { day, items, state, tap }: Gift) => {
   ui.txtName.text = `${day}豪礼`
+  const [item] = items
   drawItem(ui.cell, item)
+  ui.cell.setClickHandler(() => item && tapPrize({ state: 'open', label: '', items, tap }))
+  ui.btnOK.setClickHandler(tap)
   ui.imgBg.skin = state === 'take' ? 'weekendReward_json.weekendReward_today' : 'weekendReward_json.weekendReward_item'
   ui.imgGeted.visible = state === 'done' || state === 'late'
   ui.imgGeted.skin = state === 'late' ? 'weekendReward_json.weekendReward_overdue' : 'feast_json.taken'

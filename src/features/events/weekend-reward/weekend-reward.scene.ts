@@ -1,17 +1,15 @@
-import { iconOf } from '#cells/draw-item'
-import { celebrate, float } from '#cells/feast'
-import { items } from '#samples'
-import { WeekendRewardViewUI } from './weekend-reward.layout'
+import { itemNew } from '#realm/tables/itemNew'
+import { weekendAward } from '#realm/tables/weekendAward'
+import { sampleRows } from '#samples'
+import { DB } from '#state'
+import './weekend-reward.module'
+import { WeekendRewardView } from './weekend-reward.page'
 
+sampleRows({ itemNew, weekendAward })
 export const WeekendReward = () => {
-  const ui = new WeekendRewardViewUI()
-  celebrate(ui, 'petal')
-  ui.grandImg.skin = iconOf(items[0]!.id)
-  float(ui.grandImg)
-  ui.list.dataSource = [
-    { day: '周一', item: items[2]!, state: 'done' },
-    { day: '周六', item: items[0]!, state: 'take' },
-    { day: '周日', item: items[4]!, state: 'later' },
-  ]
-  return ui
+  DB.ins.weekendRewardDB.setInfo({ keyValue: [2, 0].map((value, i) => ({ key: i + 1, value, valueStr: '' })) })
+  const page = new WeekendRewardView()
+  page.init()
+  page.draw()
+  return page.ui
 }

@@ -1,0 +1,82 @@
+import { ModuleMgr, mvc } from '#mvc'
+import type { Reply } from '#net/messages'
+import { anyToTake, getFighter, goal, inOrder } from '#play'
+import { DB, factorText, PC, Str2Object } from '#state'
+import { getHeroAccomplish } from './hero-tasks.tables'
+
+/** Factors: the days on which the tasks are offered, and the hero whom they bring. */
+const [DAYS, HERO] = [39100, 39101]
+const DAY = 86_400
+const [DONE, CLAIMED] = [1, 2]
+export const [TASK, FIGHTER] = [0, 1]
+
+/** Tasks of a server's first days. Whoever has fulfilled them all wins a hero, also when the days are over. */
+export class LimitTaskDB {
+  startTime = 0
+  endTime = 0
+  taskInfo: Reply<'HERO_ACCOMPLISH_INFO'>['data'] = []
+  /** The hero has been taken. */
+  isGetFighter = 0
+
+  setInfo({ data, fightReward }: Reply<'HERO_ACCOMPLISH_INFO'>) {
+    this.taskInfo = data
+    this.isGetFighter = fightReward
+    mvc.send('LIMIT_TASK_INFO')
+  }
+  setTask({ data, fightReward }: Reply<'HERO_ACCOMPLISH_REWARD'>) {
+    this.setInfo({ data: this.taskInfo.map((one) => (one.key === data.key ? data : one)), fightReward })
+  }
+  /** They count from the server's first second. */
+  initTime() {
+    const [from = 0, to = 0] = (factorText(DAYS).match(/\d+/g) ?? []).map(Number)
+    const { serverOpenTime } = DB.ins.serverTimeDB
+    this.startTime = serverOpenTime + DAY * (from - 1)
+    this.endTime = serverOpenTime + DAY * to
+  }
+  private get now() {
+    return DB.ins.serverTimeDB.nowServerSecond
+  }
+  isOpen = () => DB.ins.isOpenFunc(PC.LIMIT_TASK) && this.startTime <= this.now && this.now <= this.endTime
+  isEnd = () => this.endTime > 0 && this.now >= this.endTime
+  getLastTime = () => this.endTime - this.now
+
+  getTasks = () =>
+    inOrder(
+      this.taskInfo.flatMap(({ key: id, value, valueStr }) => {
+        const row = getHeroAccomplish(id)
+        if (!row) return []
+        const { des, para: target, reward: items, jumpId } = row
+        const state = Number(valueStr)
+        const isReady = state === DONE && value >= target
+        const lead = () => {
+          mvc.closeView('LimitTaskView')
+          ModuleMgr.noticeModule.jumpView(jumpId)
+        }
+        const claim = () => ModuleMgr.limitTaskModule.sendGetAward(TASK, id)
+        const task = goal({ items, value: Number(isReady), target: 1, claimed: state === CLAIMED, claim, lead })
+        return { id, des, value: Math.min(value, target), target, ...task }
+      }),
+    )
+  /** The great prize. */
+  getHero() {
+    const { id = 0 } = Str2Object.getRewardByStr(factorText(HERO)) ?? {}
+    const tasks = this.getTasks()
+    const value = tasks.filter(({ state }) => state === 'done').length
+    const claim = () => ModuleMgr.limitTaskModule.sendGetAward(FIGHTER, id)
+    const row = goal({
+      ...{ items: [{ id, num: 1 }], value, target: Math.max(1, tasks.length), claimed: !!this.isGetFighter, claim },
+      ...{ labels: { take: '领取名将', shut: '领取名将' }, tips: { shut: '领取全部任务奖励后，可得此名将' } },
+    })
+    return { ...row, hero: getFighter(id), value, target: tasks.length }
+  }
+  checkRedpoint = () => anyToTake([...this.getTasks(), this.getHero()])
+  /** Once the days are over, only what has been earned is still to be had. */
+  isShow = () => {
+    if (!this.taskInfo.length) return false
+    const tasks = this.getTasks()
+    const isAll = (...states: string[]) => tasks.every(({ state }) => states.includes(state))
+    if (this.isEnd()) return anyToTake(tasks) || (isAll('done') && !this.isGetFighter)
+    return this.isOpen() && !(this.isGetFighter && isAll('done'))
+  }
+}
+DB.ins.limitTaskDB = new LimitTaskDB()

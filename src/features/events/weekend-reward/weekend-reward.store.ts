@@ -1,0 +1,37 @@
+import { ModuleMgr, mvc } from '#mvc'
+import type { Reply } from '#net/messages'
+import { set } from '#set'
+import { DB } from '#state'
+import type { Gift } from './weekend-reward.layout'
+import { weekendAwardRows } from './weekend-reward.tables'
+
+/** By the status that the server tells; it lists no gift whose day is still to come. */
+const STATES = ['take', 'done', 'late'] as const
+const DAYS = ['周日', '周一', '周二', '周三', '周四', '周五', '周六']
+
+/** A gift for each of a few days of the week, to be had on that day alone. */
+export class WeekendRewardDB {
+  msg?: Reply<'WEEKEND_INFO'>
+
+  setInfo(msg?: Reply<'WEEKEND_INFO'>) {
+    this.msg = msg
+    mvc.send('WEEKEND_REWARD_INFO')
+  }
+  setGift({ id, keyValue: { value, valueStr } }: Reply<'WEEKEND_REWARD'>) {
+    const gift = this.msg?.keyValue.find(({ key }) => key === id)
+    if (gift) set(gift, { value, valueStr })
+    mvc.send('WEEKEND_REWARD_INFO')
+  }
+  /** Whether today has one. */
+  isOpen = () => weekendAwardRows().some(({ time }) => time % 7 === DB.ins.serverTimeDB.getNowDay())
+  getShowTabList = () =>
+    weekendAwardRows().map(({ id, time, award }): Gift => {
+      const status = this.msg?.keyValue.find(({ key }) => key === id)?.value
+      return {
+        ...{ day: DAYS[time % 7]!, items: award, state: STATES[status ?? -1] ?? 'later' },
+        tap: () => ModuleMgr.weekendRewardModule.requestReward(id),
+      }
+    })
+  checkRed = () => this.getShowTabList().some(({ state }) => state === 'take')
+}
+DB.ins.weekendRewardDB = new WeekendRewardDB()
