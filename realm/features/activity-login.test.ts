@@ -40,7 +40,7 @@ test('a day for each login; then packs whose price comes back by mail', () => {
   expect([before - jade(), 'cost' in price && price.cost[0]!.num]).toEqual([60, 60])
   expect([sells(player, 2901), sells(player, 2902)]).toEqual([true, false])
   const letters = () =>
-    (ask('MAIL_LIST') as { mails: { title: string; rewards: object[] }[] }).mails.filter(({ title }) => title === '零元礼包返还')
+    (ask('MAIL_LIST') as { mails: { title: string; rewards: object[] }[] }).mails.filter(({ title }) => title.startsWith('零元礼包返还'))
   expect(letters()).toEqual([])
   nextDay()
   ask('ACTIVITY_LOGIN_ZERO_INFO')

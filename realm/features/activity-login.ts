@@ -51,7 +51,7 @@ onChange.push((me) => {
   const due = zero(me).lent.filter(({ day }) => day < clock.day())
   if (!due.length) return
   zero(me).lent = zero(me).lent.filter((one) => !due.includes(one))
-  for (const { jade } of due) post(me, '零元礼包返还', '主公昨日购买零元礼包所耗，今悉数奉还。', ...jade)
+  for (const { jade } of due) post(me, '零元礼包返还;司库', '主公昨日购买零元礼包所耗，今悉数奉还。', ...jade)
 })
 
 export default answers({

@@ -9,6 +9,7 @@ import { lines } from './play'
 import { servers } from './servers'
 import { settings } from './settings'
 import { isPageSigned, isSigned, now, sign } from './sign'
+import { questionnaires, surveyPage } from './survey'
 import { type Account, accountOf, changed, type Order, world } from './world'
 
 /** What the address and the body of a request say, and the host that it was sent to. */
@@ -38,7 +39,8 @@ const extension = (text = '') => text.split('|').map(Number)
 const order = (player: number, id: number): Order =>
   world.players[player] && charge[id] ? { player, charge: id, paid: false } : refuse('商品不存在')
 
-type Answer = (query: Query) => object
+/** A text is a page. */
+type Answer = (query: Query) => object | string
 const common: Record<string, Answer> = {
   '/server/myServer': (query) => {
     const { user, history, white } = owner(query)
@@ -63,6 +65,19 @@ const common: Record<string, Answer> = {
     account.history = account.history.filter((server) => server !== player.server)
     changed()
     return {}
+  },
+  '/dot/question.do': (query) => {
+    const account = owner(query)
+    const player = world.players[Number(query.playerId)]
+    if (player?.user !== account.user) refuse('角色不存在')
+    const data = questionnaires(player, Number(query.claim))
+    changed()
+    return { data }
+  },
+  '/dot/survey.do': (query) => {
+    const text = surveyPage(query, (id) => world.players[id])
+    changed()
+    return text
   },
   '/dot/channelNotice.do': () => ({ msg: JSON.stringify(notices) }),
   '/activity/query_activity_info.do': () => ({ data: [] }),
@@ -123,12 +138,15 @@ const bodyOf = async (request: IncomingMessage) => {
   return body
 }
 const answer = async (run: Answer, request: IncomingMessage, response: ServerResponse) => {
-  const reply = (status: number, value: object) =>
-    response.writeHead(status, { 'content-type': 'application/json', 'cache-control': 'no-store' }).end(JSON.stringify(value))
+  const send = (status: number, type: string, text: string) =>
+    response.writeHead(status, { 'content-type': type, 'cache-control': 'no-store' }).end(text)
+  const reply = (status: number, value: object) => send(status, 'application/json', JSON.stringify(value))
   try {
     const { searchParams } = new URL(request.url!, 'http://realm')
     const query = Object.fromEntries([...searchParams, ...new URLSearchParams(await bodyOf(request))])
-    reply(200, { code: 1, ...run({ ...query, host: request.headers.host }) })
+    const made = run({ ...query, host: request.headers.host })
+    if (typeof made === 'string') send(200, 'text/html; charset=utf-8', made)
+    else reply(200, { code: 1, ...made })
   } catch (error) {
     if (error instanceof Refused) reply(200, { code: 0, msg: error.message })
     else reply(400, { code: 0, msg: '请求无效' })

@@ -20,6 +20,8 @@ const MAIN_TASK = 37001
 const values: Record<number, string | number> = {
   // the guide for new players is on
   1: 1,
+  // what questionnaires say
+  702: '主公一言，胜过千军。烦请拨冗作答，助我等再图大业！',
   // idle fights
   7: 'crit:20;miss:10',
   10: 'hero:8000;little:7000;enemy:9000',

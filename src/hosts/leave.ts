@@ -20,12 +20,14 @@ export const reLoadGame = () => {
   location.reload()
 }
 
+/** Tells the login server who asks. */
+export const identity = () => {
+  const { channelUID, openid, loginTime, serverId, sign } = platform()
+  return query({ channelUID, openid, loginTime, serverId, playerId: DB.ins.playerInfo.playerId, sign })
+}
 /** Ends the player's role on this server for good. */
 export const destroyServerPlayer = async () => {
-  const { channelUID, openid, loginTime, serverId, sign } = platform()
-  const { playerId } = DB.ins.playerInfo
-  const values = { channelUID, openid, loginTime, serverId, playerId, sign }
-  const { code } = await fetchJson<{ code?: number }>(`${Session.getInstance().config.destroyServerPlayer}?${query(values)}`)
+  const { code } = await fetchJson<{ code?: number }>(`${Session.getInstance().config.destroyServerPlayer}?${identity()}`)
   console.log('onDestroyServerPlayer:', code)
   reLoadGame()
 }
