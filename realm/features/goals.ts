@@ -28,10 +28,12 @@ const progressIn =
     Math.min(num, states[goal]?.(me) ?? done(me)[deeds[goal]!] ?? 0)
 /** How far a player has come with a mission, up to its end. */
 export const progressOf = progressIn(doneOf.ever)
-/** The same, but only what he has done since the event began: it is to be worked for anew each time. */
-export const progressDuring = (func: number) => {
+/** What a player has done since the event began. */
+export const doneDuring = (func: number) => {
   const done = duringEvent(func)(`doneIn${func}`, (): Record<number, number> => ({}))
   counting.push(done)
-  return progressIn(done)
+  return done
 }
+/** How far he has come with a mission since then: it is to be worked for anew each time. */
+export const progressDuring = (func: number) => progressIn(doneDuring(func))
 export default {}

@@ -4,6 +4,15 @@ import { s_2, s_4 } from '#net/records'
 
 export const packageHub = messages({
   WEEK_FUND_INFO: { id: 10322151, send: 'weekFund_WeekFundInfo', reply: { round: num, isBuy: num, isGet: num, endTime: num } },
+  // value: what has been recharged, in yuan; list: goals whose prize was claimed. args: the event's row
+  LIMIT_RECHARGE_INFO: {
+    id: 10322152,
+    send: 'limitRecharge_LimitRechargeInfo',
+    args: [num],
+    reply: { id: num, value: num, list: list(num) },
+  },
+  // args: the event's row, goal
+  LIMIT_RECHARGE_REWARD: { id: 10322153, send: 'limitRecharge_LimitRechargeReward', args: [num, num], reply: { value: num } },
   TRAIN_M_INFO: {
     id: 10001950,
     send: 'trainM_TrainMInfo',

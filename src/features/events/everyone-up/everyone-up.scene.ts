@@ -1,19 +1,22 @@
 import { mvc } from '#mvc'
+import { activityControl } from '#realm/tables/activityControl'
 import { everyoneUp, everyoneUpBox } from '#realm/tables/everyoneUp'
 import { itemNew } from '#realm/tables/itemNew'
 import { sampleRows } from '#samples'
-import { DB } from '#state'
+import { DB, PC } from '#state'
 import './everyone-up.module'
 import * as views from './everyone-up.views'
 
+const run = Object.values(activityControl).findLast(({ funcId }) => funcId === PC.EVERYONE_UP)
 mvc.reg(...Object.values(views))
-sampleRows({ everyoneUp, everyoneUpBox, itemNew })
+sampleRows({ activityControl, everyoneUp, everyoneUpBox, itemNew })
 const tasks = Object.values(everyoneUp).map(({ id: type, TaskId }) => ({
   type,
   tasks: Object.keys(TaskId).map((id, i) => ({ id: Number(id), progress: i ? 1 : 99_999, state: Number(i === 1) })),
 }))
 export const EveryoneUp = () => {
   Object.assign(DB.ins.everyOneUpDB, { id: 1, info: { tasks, star: 28, boxs: [1] } })
+  DB.ins.activityNewDB.actInfo.set(PC.EVERYONE_UP, run!.id)
   mvc.open('EveryOneUpView')
   return mvc.getView('EveryOneUpView')!.container!
 }

@@ -1,0 +1,26 @@
+import type { getTiringrebatelist } from '#features/commerce/package-hub/total-recharge.store'
+import { PC } from '#state/function-ids'
+import { activityControl } from './activityControl'
+import { rounds } from './event'
+import { functionOpen } from './functionOpen'
+import { extend, table } from './rows'
+
+const FUNC = PC.LIMIT_TOTAL_RECHARGE
+extend(functionOpen, { [FUNC]: { name: '累计充值', playerLv: 8 } })
+const look = { funcId: FUNC, name: '累计充值', openType: 1, desc: '活动期间，累计充值达到指定金额，即可领取对应豪礼。' }
+extend(activityControl, Object.fromEntries(rounds(10, 14, 1, 3).map((run, i) => [553_000 + i, { ...look, ...run }])))
+
+const JADE = 2
+const prize = (...all: [id: number, num: number][]) => ({ reward: all.map(([id, num]) => ({ id, num })) })
+export const tiringrebatelist = table<typeof getTiringrebatelist>()({
+  1: {
+    value: {
+      6: prize([1010, 5], [JADE, 60]),
+      30: prize([1011, 2], [1015, 3], [JADE, 150]),
+      98: prize([1003, 1], [1015, 5], [JADE, 300]),
+      198: prize([1003, 2], [1011, 5], [JADE, 600]),
+      328: prize([5002, 1], [1011, 8], [JADE, 1000]),
+      648: prize([1014, 2], [1003, 5], [1011, 10], [JADE, 2000]),
+    },
+  },
+})

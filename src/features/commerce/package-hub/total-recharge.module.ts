@@ -1,0 +1,32 @@
+import '#features/events/activity-control/activity-control.module'
+import { Module, ModuleMgr } from '#mvc'
+import { MsgFun } from '#net/messages'
+import { keepEvent } from '#play'
+import { DB, PC } from '#state'
+import './package-hub.messages'
+import type { TotalRechargeDB } from './total-recharge.store'
+import './total-recharge.store'
+
+declare module '#names' {
+  interface Notices {
+    LIMIT_TOTALRECHARGE_INFO: []
+  }
+  interface Modules {
+    totalRechargeModule: TotalRechargeModule
+  }
+  interface Stores {
+    totalRechargeDB: TotalRechargeDB
+  }
+}
+const db = DB.ins.totalRechargeDB
+
+export class TotalRechargeModule extends Module {
+  override takeServer = keepEvent(PC.LIMIT_TOTAL_RECHARGE, db, {
+    at: { 'packages/2': { red: db.checkRed, page: async () => (await import('./total-recharge.page')).CommonActivityView1 } },
+    ask: () => this.requestLimitRechargeInfo(),
+  })
+  requestLimitRechargeInfo = () => MsgFun.limitRecharge_LimitRechargeInfo(db.id, (info) => db.setInfo(info))
+  requestLimitRechargeReward = (amount: number) =>
+    MsgFun.limitRecharge_LimitRechargeReward(db.id, amount, ({ value }) => db.setClaimed(value))
+}
+ModuleMgr.totalRechargeModule = new TotalRechargeModule()

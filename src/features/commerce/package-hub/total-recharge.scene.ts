@@ -1,0 +1,23 @@
+import { activityControl } from '#realm/tables/activityControl'
+import { itemNew } from '#realm/tables/itemNew'
+import { tiringrebatelist } from '#realm/tables/tiringrebatelist'
+import { sampleRows } from '#samples'
+import { DB, PC } from '#state'
+import { TimePackageMainViewUI as Hub } from './package-hub.views'
+import './total-recharge.module'
+import { CommonActivityView1 } from './total-recharge.page'
+
+sampleRows({ activityControl, itemNew, tiringrebatelist })
+const run = Object.values(activityControl).findLast(({ funcId }) => funcId === PC.LIMIT_TOTAL_RECHARGE)
+export const TotalRecharge = () => {
+  DB.ins.activityNewDB.actInfo.set(PC.LIMIT_TOTAL_RECHARGE, run!.id)
+  Object.assign(DB.ins.totalRechargeDB, { id: 1, info: { id: 1, value: 99, list: [6] } })
+  const hub = new Hub()
+  hub.tabs.dataSource = [2]
+  hub.tabs.selectedIndex = 0
+  const page = new CommonActivityView1()
+  page.init()
+  hub.mc.ac(page.ui)
+  page.draw()
+  return hub
+}

@@ -1,0 +1,49 @@
+import '#features/events/activity-control/activity-control.module'
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgFun, type Reply } from '#net/messages'
+import { Draw, GlobalFuc, keepEvent } from '#play'
+import { DB, PC } from '#state'
+import './rotary-table.messages'
+import type { ActRollDB } from './rotary-table.store'
+import './rotary-table.store'
+
+declare module '#names' {
+  interface Notices {
+    /** The numbers of what has just been won. */
+    ACT_ROLL_REWARD: [won: number[]]
+  }
+  interface Modules {
+    actRollModule: ActRollModule
+  }
+  interface Stores {
+    actRollDB: ActRollDB
+  }
+  interface Views {
+    ActiveRollView: undefined
+  }
+}
+mvc.later(() => import('./rotary-table.views'), PC.ACTIVE_ROLL, 'ActiveRollView')
+
+const db = DB.ins.actRollDB
+
+export class ActRollModule extends Module {
+  /** The open screen sends its light round the ring before the result. */
+  readonly drawn = new Draw<Reply<'ACTIVE_ROTARY_TABLE_REWARD'>>((won) => {
+    const slots = db.getSlots()
+    GlobalFuc.showReward2(won.subId.flatMap((id) => slots.find((slot) => slot.id === id)?.reward ?? []))
+    db.setWon(won)
+  })
+  override takeServer = keepEvent(PC.ACTIVE_ROLL, db, {
+    at: { [`icon/${PC.ACTIVE_ROLL}`]: { red: db.checkRed } },
+    ask: () => this.getActRollInfo(),
+    views: ['ActiveRollView'],
+    on: ['TASK_INFO_UPDATE'],
+  })
+  /** A draw on its way changes what there is: the state that is asked for now would be neither the old nor the new one. */
+  getActRollInfo = () => {
+    if (!this.drawn.isBusy) MsgFun.activeRotaryTable_ActiveRotaryTableInfo((info) => db.setInfo(info))
+  }
+  draw = (times: number) =>
+    this.drawn.ask(() => MsgFun.activeRotaryTable_ActiveRotaryTableReward(times, this.drawn.reply, undefined, this.drawn.refused))
+}
+ModuleMgr.actRollModule = new ActRollModule()
