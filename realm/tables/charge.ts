@@ -9,12 +9,8 @@ const ingots = (rmb: number, num: number, sort: number) => {
 }
 export const pack = (name: string, rmb: number) => ({ name, rmb, type: 1, sort: 0, buys: [] as Item[], first: [] as Item[] })
 
-export const charge = table<typeof getCharge>()({
-  1: ingots(600, 60, 1),
-  2: ingots(3000, 300, 2),
-  3: ingots(6800, 680, 3),
-  4: ingots(9800, 980, 4),
-  5: ingots(19800, 1980, 5),
-  6: ingots(32800, 3280, 6),
-  7: ingots(64800, 6480, 7),
-})
+/** By price, which is also their order. */
+const PACKS = { 1: 6, 8: 12, 2: 30, 3: 68, 4: 98, 9: 128, 5: 198, 6: 328, 7: 648 }
+export const charge = table<typeof getCharge>()(
+  Object.fromEntries(Object.entries(PACKS).map(([id, yuan]) => [id, ingots(100 * yuan, 10 * yuan, yuan)])),
+)

@@ -20,12 +20,12 @@ export const roomForHeroes = (vipLevel: number) => 200 + 20 * vipLevel
 extend(functionOpen, { [PC.VIP]: { name: '贵族' } })
 /** What a right says of itself. */
 export const vipAccessDesc = table<typeof getVipAccessDesc>()({
-  [IDLE.time]: { describe: '挂机收益最多累积{1}小时' },
-  [HEROES]: { describe: '武将背包容量提升至{1}' },
-  [IDLE.bonus[3]!]: { describe: '挂机武将经验提升{1}' },
-  [IDLE.bonus[1]!]: { describe: '挂机铜钱收益提升{1}' },
-  [IDLE.bonus[100001]!]: { describe: '挂机突破石收益提升{1}' },
-  [IDLE.bonus[4]!]: { describe: '挂机主公经验提升{1}' },
+  [IDLE.time]: { describe: '挂机累积上限{1}小时' },
+  [HEROES]: { describe: '武将背包容量{1}' },
+  [IDLE.bonus[3]!]: { describe: '挂机武将经验+{1}' },
+  [IDLE.bonus[1]!]: { describe: '挂机铜钱收益+{1}' },
+  [IDLE.bonus[100001]!]: { describe: '挂机突破石+{1}' },
+  [IDLE.bonus[4]!]: { describe: '挂机主公经验+{1}' },
   [MAY_CALL]: { describe: '寻宝可使用幸运召唤' },
 })
 /** `total`: the VIP experience of a level; an ingot bought gives one. */
@@ -38,8 +38,8 @@ export const vipAccess = table<typeof getVipAccess>()(
         vipLevel,
         total,
         accessTimesDes: [
-          { type: IDLE.time, value: (8 + vipLevel) * HOUR, tab: 1 },
-          { type: HEROES, value: roomForHeroes(vipLevel), tab: 1 },
+          { type: IDLE.time, value: (8 + vipLevel) * HOUR, tab: Math.sign(vipLevel) },
+          { type: HEROES, value: roomForHeroes(vipLevel), tab: Math.sign(vipLevel) },
           ...(vipLevel ? Object.values(IDLE.bonus).map((type) => ({ type, value: 500 * vipLevel, tab: 1 })) : []),
           ...(vipLevel >= CALLS_FROM ? [{ type: MAY_CALL, value: 1, tab: Number(vipLevel === CALLS_FROM) }] : []),
           { type: ARENA, value: 5 + vipLevel },

@@ -26,7 +26,7 @@ const tabOf = (
 
 /** Turns the pages of a screen. */
 export const pageTabs = (place: string, names: Names = {}, guides: Names = {}, { wide = 92, right = HANGING.right as number } = {}) =>
-  list(tabOf(place, names, guides, 'common_json.tongue', wide, HANGING.h, 26), {
+  list(tabOf(place, names, guides, 'common_json.tongue', wide, HANGING.h, 18), {
     ...HANGING,
     right,
     gap: 0,

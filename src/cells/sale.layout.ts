@@ -28,6 +28,13 @@ export const grandBill = <const K extends Kids>(skin: Skin, title: string, kids:
     { titleLabel: heading(title) },
     column({ x: 28, y: 86, w: 330, align: 'left', gap: 12 }, kids),
   ])
+/** The same where what is on offer lies at the foot of the screen, so high, and its scene rises behind it. */
+export const hall = <const K extends Kids>(skin: Skin, title: string, high: number, kids: K) =>
+  box({ y: 0, w: 720, bottom: 0, touch: 'through' }, [
+    box({ x: 0, bottom: high - 30, w: 0, h: 0, touch: 'none' }, { bannerImg: image(skin, { x: -120, y: -1100 }) }),
+    { titleLabel: heading(title) },
+    column({ x: 28, y: 86, w: 330, align: 'left', gap: 12 }, kids),
+  ])
 /** How long it is on sale. */
 export const timeLeft = () =>
   box(
@@ -43,6 +50,8 @@ export const poster = (skin: Skin) =>
     { noteLb: count('', { x: 28, y: 92, w: 300, h: 130, lines: 4, size: 23 }) },
   ])
 
+/** Where a page ends under which tongues turn the pages. */
+export const ABOVE_TABS = FOOT + 28
 /** A whole screen that sells, for `tabWin`: its pages are the spots at `place`. */
 export const saleHub = (place: string, names: Readonly<Record<number, string>>, wide?: number) =>
   layout([whole(saleWall()), { mc: box([]) }, whole(foot([{ tabs: pageTabs(place, names, {}, { wide }) }]))])

@@ -1,12 +1,26 @@
 import { rate } from '#cells/goals.layout'
 import { ItemJBN2 } from '#cells/item-cell'
-import { BILL, bill, NARROW, passBuy, poster, saleHub, saleWall, stepHeads, stepLine, till, timeLeft, tracks } from '#cells/sale.layout'
-import { FOOT, foot, popup, sheet } from '#framework/layout/frames'
+import {
+  ABOVE_TABS,
+  BILL,
+  bill,
+  NARROW,
+  passBuy,
+  poster,
+  saleHub,
+  saleWall,
+  stepHeads,
+  stepLine,
+  till,
+  timeLeft,
+  tracks,
+} from '#cells/sale.layout'
+import { foot, popup, sheet } from '#framework/layout/frames'
 import { box, button, count, hint, layout, line, list, price, row, text, whole } from '#layout'
 import { NAMES } from './looks'
 
 /** All passes that run, one tab each. */
-export const BattlePassViewUI = saleHub('pass', NAMES, 118)
+export const BattlePassViewUI = saleHub('pass', NAMES, 142)
 /** One pass: its scene, how far the player has come, and its levels. */
 export const InsPassViewUI = layout(
   whole([
@@ -20,8 +34,8 @@ export const InsPassViewUI = layout(
       ),
     ]),
     box({ y: BILL - 20, w: 700, h: 40 }, [stepHeads()]),
-    { list: list(stepLine(), { y: BILL + 24, w: 700, bottom: FOOT + 122, gap: 0 }) },
-    till(),
+    { list: list(stepLine(), { y: BILL + 24, w: 700, bottom: ABOVE_TABS + 132, gap: 0 }) },
+    till('立即获得', ABOVE_TABS - 4),
   ]),
 )
 export const battlePassBuyViewUI = layout(passBuy())

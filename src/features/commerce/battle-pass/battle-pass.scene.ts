@@ -56,6 +56,7 @@ server.answer = (_sender, [kind]) => ({ data: DB.ins.battlePassDB.infoMap.get(ki
 const show =
   <N extends 'BattlePassView' | 'BattlePassBuyView' | 'TowerWarJointView' | 'ThreeKBattlePassView'>(name: N, kind: number, isBuy = 0) =>
   () => {
+    DB.ins.targetLoadDB ??= { getShowName: () => '[骠骑将军]' } as never
     DB.ins.ntowerDB = { towerInfoMap: { get: () => ({ curLayers: 99 }) } } as never
     for (const one of [1, 3, 4, 6, 7, 10, 11, PC.FIGHTER_TOKEN]) DB.ins.battlePassDB.infoMap.set(one, info(one, isBuy))
     mvc.open(name as 'BattlePassView', kind as AllViews['BattlePassView'])

@@ -39,7 +39,7 @@ export class PassPage extends page(InsPassViewUI) {
     ui.titleLabel.text = nameOf(kind)
     if (endTime) drawTimeLeft(ui.endTime, endTime)
     else ui.endTime.text = '长期有效'
-    ui.levelLb.text = reached ? levelText(kind, reached.lv).replace('\n', '') : '尚未升级'
+    ui.levelLb.text = reached ? levelText(kind, reached.lv).replace('\n', '').replace(/^\d+$/, '$&级') : '尚未升级'
     drawRate(ui, point, next?.need ?? 0)
     ui.goLine.visible = !!WAYS[kind]
     ui.goLine.label = WAYS[kind]?.label ?? ''

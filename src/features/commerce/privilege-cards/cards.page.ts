@@ -35,7 +35,7 @@ export class SuperCardView extends page(SuperCardViewUI) {
     ui.btn2.selected = ui.giftList.visible = isGifts
     ui.btn1.showPoint = ui.redImg3.visible = db.checkCardRed()
     ui.btn2.showPoint = DB.ins.isOpenFunc(PC.SUPERGIFT) && db.checkGiftRed()
-    ui.bannerImg.skin = isGifts ? 'sale/bill/luxun-gift-gold.png' : 'sale/bill/zhuge-plaque-red.png'
+    ui.bannerImg.skin = isGifts ? 'sale/bill/zhouyu-gift-gold.png' : 'sale/bill/zhuge-plaque-red.png'
     ui.titleLabel.text = isGifts ? '超值特权' : '特权卡'
     if (isGifts)
       ui.giftList.dataSource = db.getSuperGifts().map(({ name, look, limitNum, status, toBuy, ...row }) => ({

@@ -16,7 +16,7 @@ export class DestinyPrivilegeView extends page(DestinyPrivilegeViewUI) {
   override draw() {
     const { ui } = this
     const { accessTimesDes = {}, modelId, reward = [], dailyReward = [], rechargeId = 0, attrShow = [] } = getPrivilegeGod(1) ?? {}
-    showFigure(ui.roleBox, modelId, { dir: GD.ES, size: 2.6 })
+    showFigure(ui.roleBox, modelId, { dir: GD.ES, size: 4 })
     ui.attrLb.text = attrShow.map((attr) => attrLine(attr)).join('  ')
     ui.attrList.dataSource = Object.values(accessTimesDes).map(({ type, value }) => ({
       des: DB.ins.vipDB.getPrivilegeDesc(type, value),

@@ -1,6 +1,6 @@
 import { ItemJBN2 } from '#cells/item-cell'
-import { BILL, bill, PackLine } from '#cells/sale.layout'
-import { FOOT, sheet } from '#framework/layout/frames'
+import { ABOVE_TABS, BILL, bill, PackLine } from '#cells/sale.layout'
+import { sheet } from '#framework/layout/frames'
 import { box, button, cell, count, hint, icon, image, layout, line, list, redDot, tabButton, text, whole } from '#layout'
 import { type Row, setButton } from '#play'
 import './privilege-cards.pictures'
@@ -54,7 +54,7 @@ export const SuperCardViewUI = layout(
     bill('sale/bill/zhuge-plaque-red.png', '特权卡', [hint('购买后立即生效')]),
     box({ y: 0, w: 720, h: BILL, touch: 'through' }, [{ btn1: half('特权卡', 14), btn2: half('超值特权', 208) }]),
     {
-      cardBox: box({ y: BILL, w: 720, bottom: FOOT + 2, touch: 'through' }, [
+      cardBox: box({ y: BILL, w: 720, bottom: ABOVE_TABS, touch: 'through' }, [
         { cardList: list(SuperCardItem, { y: 6, w: 700, bottom: 0, gap: 6 }) },
         box({ x: 28, y: -212, w: 140, h: 130 }, [
           { dailyBtn: button('', 'privilege_json.daily', { y: 0 }) },
@@ -63,6 +63,6 @@ export const SuperCardViewUI = layout(
         ]),
       ]),
     },
-    { giftList: list(PackLine, { y: BILL + 6, w: 700, bottom: FOOT + 2, gap: 6, visible: false }) },
+    { giftList: list(PackLine, { y: BILL + 6, w: 700, bottom: ABOVE_TABS, gap: 6, visible: false }) },
   ]),
 )

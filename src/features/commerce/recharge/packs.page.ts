@@ -24,7 +24,7 @@ export class NewRechargeView extends page(NewRechargeViewUI) {
     const packs = chargeRows().filter(({ type }) => !type)
     packs.sort((a, b) => (a.sort ?? 0) - (b.sort ?? 0))
     ui.rechrgeList.dataSource = packs.map(({ id, rmb, buys, first }, i) => ({
-      picture: `newrecharge_json.S00${Math.min(i + 1, 7)}` as const,
+      picture: `newrecharge_json.S00${Math.ceil((6 * (i + 1)) / packs.length)}` as const,
       amount: buys?.[0]?.num ?? 0,
       price: rmb / 100,
       tip: first?.[0] && !DB.ins.rechargeDB.chargeList.includes(id) ? `首充送${first[0].num}` : '',

@@ -1,12 +1,11 @@
-import { BILL, bill, saleHub } from '#cells/sale.layout'
+import { ABOVE_TABS, BILL, bill, saleHub } from '#cells/sale.layout'
 import { vipLine } from '#features/commerce/vip/vip-line.layout'
-import { FOOT } from '#framework/layout/frames'
 import type { Skin } from '#framework/pictures'
 import { box, cell, checkBox, count, hint, image, layout, line, list, whole } from '#layout'
 import './recharge.pictures'
 
 /** Everything that is paid for, one tab for each kind. */
-export const NewRechargeMainViewUI = saleHub('recharge', ['充值', 'VIP', '特权卡', '少年馈赠', '每日充值', '天命特权'], 118)
+export const NewRechargeMainViewUI = saleHub('recharge', ['充值', 'VIP', '特权卡', '少年馈赠', '每日充值', '天命特权'], 108)
 
 export interface MoneyPack {
   picture: Skin
@@ -48,6 +47,6 @@ export const NewRechargeViewUI = layout(
   whole([
     bill('sale/bill/sunquan--green.png', '充值', [hint('提高VIP等级，享受更多特权'), { hideVIP: checkBox('隐藏VIP等级') }]),
     vipLine(),
-    { rechrgeList: list(NewRechargeItem, { y: BILL + 22, w: 706, bottom: FOOT + 4, gap: 5 }) },
+    { rechrgeList: list(NewRechargeItem, { y: BILL + 22, w: 706, bottom: ABOVE_TABS, gap: 5 }) },
   ]),
 )

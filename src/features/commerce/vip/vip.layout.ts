@@ -1,7 +1,7 @@
 import { iconOf } from '#cells/draw-item'
-import { BILL, bill, PackUI, poster } from '#cells/sale.layout'
-import { FOOT, sheet } from '#framework/layout/frames'
-import { box, cell, column, count, hint, icon, image, layout, list, name, redDot, row, text, use, whole } from '#layout'
+import { ABOVE_TABS, BILL, bill, PackUI, poster } from '#cells/sale.layout'
+import { sheet } from '#framework/layout/frames'
+import { box, button, cell, column, count, hint, icon, image, layout, list, name, redDot, row, text, use, whole } from '#layout'
 import './vip.pictures'
 import { vipLine } from './vip-line.layout'
 
@@ -35,7 +35,7 @@ export const RightLine = cell(
     310,
     row({ gap: 8 }, [
       image('newvip_json.right'),
-      { desLb: text('', { lines: 2, size: 22 }) },
+      { desLb: text('', { h: 56, lines: 2, size: 22, verticalAlign: 'middle' }) },
       box({ w: 36, h: 56 }, { newImg: image('newvip_json.new') }),
     ]),
   ),
@@ -49,14 +49,19 @@ export const NewVipMainViewUI = layout(
   whole([
     bill('sale/bill/caocao--plum.png', '尊享特权', [hint('提高VIP等级，享受更多特权')]),
     vipLine(),
+    {
+      dailyBox: box({ x: 28, y: 140, w: 140, h: 130 }, [
+        { dailyBtn: button('', 'newvip_json.daily', { y: 0 }), redImg: redDot({ x: 104, y: 4 }) },
+        count('月卡礼', { bottom: 0, w: 140, align: 'center' }),
+      ]),
+    },
     { levelList: list(NewVipMainItem, { y: BILL + 18, w: 700, h: 92, across: true, align: 'left', gap: 4, showHint: true }) },
-    box({ y: BILL + 116, w: 712, bottom: FOOT - 4 }, [
+    box({ y: BILL + 116, w: 712, bottom: ABOVE_TABS }, [
       column({ x: 0, right: 0, y: 0, bottom: 0, gap: 8 }, [
         box({ skin: 'common/bg/common_bg23.png' }, [
           column({ gap: 6 }, [{ rightLb: name('', { size: 27, align: 'center' }) }, { rightList: list(RightLine, { gap: 4 }) }]),
         ]),
         { gift: use(PackUI) },
-        { daily: use(PackUI) },
       ]),
     ]),
   ]),

@@ -30,6 +30,7 @@ const db = DB.ins.vipDB
 export const SALES = { packs: 0, vip: 1, cards: 2, youth: 3, daily: 4, destiny: 5 }
 spots.add('top/vip', { open: () => ModuleMgr.vipModule.askVipView(SALES.vip) })
 spots.add(`recharge/${SALES.vip}`, {
+  shown: () => DB.ins.showActivity(),
   page: async () => (await import('./vip.page')).NewVipMainView,
   red: () => DB.ins.isOpenFunc(PC.VIP) && db.checkAllVipRed(),
 })

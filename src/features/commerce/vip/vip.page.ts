@@ -3,7 +3,7 @@ import { drawPack } from '#cells/sale.layout'
 import { page } from '#framework/live'
 import { ModuleMgr } from '#mvc'
 import { offer } from '#play'
-import { DB, getVipAccess, vipAccessRows } from '#state'
+import { DB, getVipAccess, tip, vipAccessRows } from '#state'
 import { NewVipMainViewUI } from './vip.layout'
 import { drawVip } from './vip-line'
 
@@ -13,6 +13,9 @@ export class NewVipMainView extends page(NewVipMainViewUI) {
   private level = -1
   override init() {
     super.init()
+    this.ui.dailyBtn.setClickHandler(() =>
+      db.share.isTaken ? tip('今日已领取') : ModuleMgr.vipModule.getSupermeMonthCard(DB.ins.playerInfo.vip),
+    )
     this.ui.levelList.selectHandler = (index) => {
       this.level = vipAccessRows()[index]?.vipLevel ?? 0
       this.drawLevel()
@@ -50,16 +53,7 @@ export class NewVipMainView extends page(NewVipMainViewUI) {
       }),
     })
     const { isHeld, isTaken } = db.share
-    ui.daily.visible = isHeld && level === vip
-    drawPack(ui.daily, {
-      ...{ look: 'calendar-red', name: '至尊月卡每日奖励', limit: '每日一次' },
-      ...offer({
-        items: [],
-        left: isTaken ? 0 : 1,
-        take: () => ModuleMgr.vipModule.getSupermeMonthCard(level),
-        labels: { take: '领 取', done: '已领取' },
-        tips: { done: '今日已领取' },
-      }),
-    })
+    ui.dailyBox.visible = isHeld
+    ui.redImg.visible = !isTaken
   }
 }

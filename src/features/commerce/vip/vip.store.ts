@@ -58,8 +58,8 @@ export class VipDB {
   }
   /** Today's share of the supreme month card, which only a player who holds it gets. */
   get share() {
-    const { endTime = 0 } = DB.ins.fuliDB?.getMonthCardData(SUPREME) ?? {}
-    return { isHeld: endTime >= DB.ins.serverTimeDB.nowServerSecond, isTaken: this.isGetMonth.length > 0 }
+    const card = DB.ins.fuliDB?.getMonthCardData(SUPREME)
+    return { isHeld: !!card && card.endTime >= DB.ins.serverTimeDB.nowServerSecond, isTaken: this.isGetMonth.length > 0 }
   }
 
   /** A gift waits, whether or not it can be paid. */
