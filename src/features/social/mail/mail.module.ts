@@ -1,3 +1,4 @@
+import { App } from '#base'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
@@ -63,10 +64,12 @@ export class MailModule extends Module {
     else tip('背包已满，请前往分解')
   }
 
+  /** One question is enough for whatever comes at once. */
+  askSoon = () => App.render.callLater(this.mailListReq)
   /** The mailbox itself asks for the list whenever it opens. */
   private mailNotice() {
     if (db.mailList?.length) db.isNews = true
-    else this.mailListReq()
+    else this.askSoon()
     mvc.send('MAIL_NOTICE')
   }
   private mail_MailExtract({ ids, rewards }: Reply<'MAIL_EXTRACT'>) {

@@ -43,8 +43,10 @@ test('what waits for the player comes first; a new mail lights the dot also wher
   mails = []
   ModuleMgr.mailModule.mailListReq()
   expect(red()).toBe(false)
-  server.push('MAIL_NOTICE', {})
-  expect(server.asked.at(-1)).toBe('mail_MailList')
+  server.asked.length = 0
+  for (let i = 0; i < 3; i++) server.push('MAIL_NOTICE', {})
+  pass(50)
+  expect(server.asked).toEqual(['mail_MailList'])
 })
 
 test('a letter is read, emptied and thrown away', async () => {

@@ -26,7 +26,7 @@ export class MailView extends panel(MailViewUI) {
   override onOpen() {
     super.onOpen()
     ModuleMgr.mailModule.mailListReq()
-    mvc.on('MAIL_NOTICE', ModuleMgr.mailModule.mailListReq, this)
+    mvc.on('MAIL_NOTICE', ModuleMgr.mailModule.askSoon, this)
   }
   override draw() {
     const { ui } = this
