@@ -40,6 +40,8 @@ test('a payment is there at once, whether the window is open, the line is down, 
   expect(paid).toEqual([1])
   await act('pay', { charge: 1 })
   await soon(() => expect([DB.ins.ccy - before, tip(), DB.ins.playerInfo.vip]).toEqual([120, '', 1]))
+  await soon(() => expect(mvc.getView('GetRewardView')?.isOpen).toBe(true))
+  mvc.closeView('GetRewardView')
   await soon(() => expect(mvc.getView('VipLevelUpView')?.isOpen).toBe(true))
 
   await act('drop')

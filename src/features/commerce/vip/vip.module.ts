@@ -26,6 +26,7 @@ declare module '#names' {
 mvc.later(() => import('./level-up.views'), 'VipLevelUpView')
 
 const db = DB.ins.vipDB
+const MOMENT = 500
 /** The tabs of the window of all that is paid for. */
 export const SALES = { packs: 0, vip: 1, cards: 2, youth: 3, daily: 4, destiny: 5 }
 spots.add('top/vip', { open: () => ModuleMgr.vipModule.askVipView(SALES.vip) })
@@ -37,6 +38,8 @@ spots.add(`recharge/${SALES.vip}`, {
 
 export class VipModule extends Module {
   private isFirst = true
+  /** The level from which he rose, until that has been celebrated. */
+  private risenFrom?: number
   override init() {
     Net.cmds.on(MsgConst.S_VIP_INFO, this.onVipInfo, this)
   }
@@ -48,12 +51,20 @@ export class VipModule extends Module {
     playerInfo.vip = vip // before anybody hears of it: a payment brings its rights at once
     set(db, { vipexp: exp, isGetVip: list, isGetMonth: daily })
     if (vip > oldLevel) {
-      mvc.open('VipLevelUpView', { oldLevel, newLevel: vip })
+      this.risenFrom ??= oldLevel
+      App.timer.doOnce(MOMENT, this.celebrate)
       PlatformMgr.ins.submitRoleInfo(SubmitType.vipChange)
     }
     this.tell()
-    if (this.isFirst) App.timer.doOnce(500, () => platform().getIs_switch()) // where nothing was sold so far, a VIP level may change that
+    if (this.isFirst) App.timer.doOnce(MOMENT, () => platform().getIs_switch()) // where nothing was sold so far, a VIP level may change that
     this.isFirst = false
+  }
+  /** What was bought shows first. */
+  private celebrate = () => {
+    if (this.risenFrom === undefined) return
+    if (mvc.getView('GetRewardView')?.isOpen) return void App.timer.doOnce(MOMENT, this.celebrate)
+    mvc.open('VipLevelUpView', { oldLevel: this.risenFrom, newLevel: DB.ins.playerInfo.vip })
+    this.risenFrom = undefined
   }
   private tell() {
     mvc.send('RECHARGE_INFO_UPDATE')
