@@ -14,6 +14,11 @@ export const partner = async () => {
       this.loginData = { game_uri: `${location.origin}${PATH}/index.html`, ...vouch(visitor(), account) }
     },
     logout: () => tell('logout'),
+    diamondNum: 0,
+    DorRickGetDiamondNum() {
+      this.diamondNum = 12_345
+    },
+    showDiamondStore: () => tell('showDiamondStore'),
   }
   const scripts: PartnerScripts = { WQ_SDK, tolvanSDK: { loginData: {}, setUID: (uid) => tell('setUID', uid) } }
   Object.assign(window, scripts)

@@ -2,7 +2,7 @@
 import { randomUUID } from 'node:crypto'
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { charge } from '../tables/charge'
-import { notices } from '../texts/notices'
+import { notices, rechargeNotices } from '../texts/notices'
 import { channels } from './channels'
 import { deliver, sells } from './credit'
 import { lines } from './play'
@@ -79,7 +79,7 @@ const common: Record<string, Answer> = {
     changed()
     return text
   },
-  '/dot/channelNotice.do': () => ({ msg: JSON.stringify(notices) }),
+  '/dot/channelNotice.do': ({ type }) => ({ msg: JSON.stringify(type === '3' ? rechargeNotices : notices) }),
   '/activity/query_activity_info.do': () => ({ data: [] }),
 }
 const ofChannel: Record<string, Answer> = {

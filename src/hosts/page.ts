@@ -89,7 +89,14 @@ export interface HostPage extends Adapter {
   ExternalInterface?: { call(name: 'sendToNative' | 'logout', text: string): void; onLogin?(params: StartParams): void }
   android?: { logout?(): void; firstLoginSDK?(): void; guestRealName?(): void }
   webkit?: { messageHandlers?: { logout?: { postMessage(value: string): void } } }
-  WQ_SDK?: { repeatLogin?(): void; [name: string]: unknown }
+  /** A partner's; where he has a store of his own, its diamonds come some time after they were asked for. */
+  WQ_SDK?: {
+    repeatLogin?(): void
+    DorRickGetDiamondNum?(): void
+    diamondNum?: number
+    showDiamondStore?(): void
+    [name: string]: unknown
+  }
 }
 export const page = globalThis as unknown as HostPage
 export const adapter = (): Adapter => page.wxplatform ?? page

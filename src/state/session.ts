@@ -62,7 +62,6 @@ export class Session {
   isCreatePlayer = false
   readme = ''
   readLoad = false
-  rechargeData?: unknown
 
   /** The connection broke; from then on entering the game means returning to it. */
   isBreak = false

@@ -3,19 +3,32 @@ import { page } from '#framework/live'
 import { MsgFun } from '#net/messages'
 import { chargeRows, recharge } from '#play'
 import { DB } from '#state'
+import { openStore, watchDiamonds } from './diamonds'
+import { showNotice } from './notice'
 import { NewRechargeViewUI } from './recharge.layout'
 
 /** Jade for money. */
 export class NewRechargeView extends page(NewRechargeViewUI) {
+  private rest = () => {}
   override init() {
     super.init()
-    const { hideVIP } = this.ui
+    const { hideVIP, noticeBtn, diamondBtn } = this.ui
+    noticeBtn.setClickHandler(() => void showNotice())
+    diamondBtn.setClickHandler(openStore)
     hideVIP.setClickHandler(() =>
       MsgFun.common_HideVipLevel(DB.ins.playerInfo.hideVip ? 0 : 1, ({ type }) => {
         DB.ins.playerInfo.hideVip = type
         hideVIP.selected = type > 0
       }),
     )
+  }
+  override onTabOpen() {
+    super.onTabOpen()
+    this.rest = watchDiamonds(this.ui)
+  }
+  override onTabClose() {
+    super.onTabClose()
+    this.rest()
   }
   override draw() {
     const { ui } = this

@@ -1,7 +1,7 @@
 import { ABOVE_TABS, BILL, bill, saleHub } from '#cells/sale.layout'
 import { vipLine } from '#features/commerce/vip/vip-line.layout'
 import type { Skin } from '#framework/pictures'
-import { box, cell, checkBox, count, hint, image, layout, line, list, whole } from '#layout'
+import { box, button, cell, checkBox, count, hint, image, layout, line, list, price, whole } from '#layout'
 import './recharge.pictures'
 
 /** Everything that is paid for, one tab for each kind. */
@@ -46,6 +46,12 @@ export const NewRechargeItem = cell(NewRechargeItemUI, (ui, { picture, amount, p
 export const NewRechargeViewUI = layout(
   whole([
     bill('sale/bill/sunquan--green.png', '充值', [hint('提高VIP等级，享受更多特权'), { hideVIP: checkBox('隐藏VIP等级') }]),
+    { noticeBtn: button('', 'share_json.share_help', { x: 160, y: 18 }) },
+    {
+      diamondBox: box({ x: 24, y: 214, w: 300, h: 48, skin: 'common_json.common_bottom', rim: 0, visible: false }, [
+        line({ gap: 8 }, [hint('多瑞克钻石'), { diamondLb: price('0') }, { diamondBtn: button('', 'common_json.btn_add') }]),
+      ]),
+    },
     vipLine(),
     { rechrgeList: list(NewRechargeItem, { y: BILL + 22, w: 706, bottom: ABOVE_TABS, gap: 5 }) },
   ]),

@@ -30,20 +30,22 @@ export interface Right {
   /** The level before hasn't got it. */
   isNew: boolean
 }
-export const RightLine = cell(
-  layout(
-    310,
-    row({ gap: 8 }, [
-      image('newvip_json.right'),
-      { desLb: text('', { h: 56, lines: 2, size: 22, verticalAlign: 'middle' }) },
-      box({ w: 36, h: 56 }, { newImg: image('newvip_json.new') }),
-    ]),
-  ),
-  (ui, { des, isNew }: Right) => {
-    ui.desLb.text = des
-    ui.newImg.visible = isNew
-  },
-)
+const rightLine = (wide: number, size: number) =>
+  cell(
+    layout(
+      wide,
+      row({ gap: 8 }, [
+        image('newvip_json.right'),
+        { desLb: text('', { h: 56, lines: 2, size, verticalAlign: 'middle' }) },
+        box({ w: 36, h: 56 }, { newImg: image('newvip_json.new') }),
+      ]),
+    ),
+    (ui, { des, isNew }: Right) => {
+      ui.desLb.text = des
+      ui.newImg.visible = isNew
+    },
+  )
+export const RightLine = rightLine(310, 22)
 /** What each VIP level grants, and the gift that it may buy. */
 export const NewVipMainViewUI = layout(
   whole([
@@ -59,7 +61,7 @@ export const NewVipMainViewUI = layout(
     box({ y: BILL + 116, w: 712, bottom: ABOVE_TABS }, [
       column({ x: 0, right: 0, y: 0, bottom: 0, gap: 8 }, [
         box({ skin: 'common/bg/common_bg23.png' }, [
-          column({ gap: 6 }, [{ rightLb: name('', { size: 27, align: 'center' }) }, { rightList: list(RightLine, { gap: 4 }) }]),
+          column({ gap: 6 }, [{ rightLb: name('', { size: 27, align: 'center' }) }, { rightList: list(rightLine(660, 27), { gap: 4 }) }]),
         ]),
         { gift: use(PackUI) },
       ]),
