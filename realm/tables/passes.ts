@@ -2,7 +2,7 @@ import type { getBattlePassDraw, getBattlePassDrawF } from '#features/commerce/b
 import { PC } from '#state/function-ids'
 import type { Item } from '#state/items'
 import { charge, pack } from './charge'
-import { addEvent } from './event'
+import { addEvent, rounds } from './event'
 import { fighterTargetLoad } from './fighterTargetLoad'
 import { functionIcon, icon, MORE } from './functionIcon'
 import { functionOpen } from './functionOpen'
@@ -65,13 +65,19 @@ export const battlePassDraw = table<typeof getBattlePassDraw>()({
 })
 
 /** The famous generals' pass counts days. */
-const TOKEN = 11035
+const [TOKEN, DAYS] = [11035, 15]
 extend(charge, { [TOKEN]: pack('名将战令', 6800) })
-addEvent(PC.FIGHTER_TOKEN, { name: '名将战令', playerLv: 6, icon: [MORE, 7, 0, ['名将', 'medal-war']], gives: ['battlePassDrawF'] })
+addEvent(PC.FIGHTER_TOKEN, {
+  name: '名将战令',
+  playerLv: 6,
+  icon: [MORE, 7, 0, ['将令', 'medal-war']],
+  gives: ['battlePassDrawF'],
+  runs: rounds(DAYS, DAYS),
+})
 export const battlePassDrawF = table<typeof getBattlePassDrawF>()({
   1: {
     charge: TOKEN,
     reward: items([JADE, 680], [PLAQUE, 5]),
-    days: Object.fromEntries(Array.from({ length: 15 }, (_, i) => [i + 1, { rewardF: [FREE[i % 5]!], rewardC: HIGH[i % 5]! }])),
+    days: Object.fromEntries(Array.from({ length: DAYS }, (_, i) => [i + 1, { rewardF: [FREE[i % 5]!], rewardC: HIGH[i % 5]! }])),
   },
 })

@@ -35,7 +35,7 @@ sampleRows({
     },
   },
 })
-DB.ins.activityNewDB.actInfo.set(PC.FIGHTER_TOKEN, PC.FIGHTER_TOKEN)
+DB.ins.activityNewDB.actInfo.set(PC.FIGHTER_TOKEN, 1000 * PC.FIGHTER_TOKEN)
 const info = (type: number, isBuy: number) => ({
   ...{
     type,
