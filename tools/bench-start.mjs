@@ -16,7 +16,7 @@ export const start = async () => {
     const page = await context.newPage()
     const sizes = []
     page.on('response', (answer) => {
-      const isArt = /\.(png|jpg|wav|woff2)/.test(answer.url())
+      const isArt = /\.(png|jpg|mp3|woff2)/.test(answer.url())
       const sizeOf = (body) => (isArt ? body.length : gzipSync(body).length)
       sizes.push(
         answer.body().then(

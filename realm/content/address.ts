@@ -83,7 +83,7 @@ export const read = (path: string): Asked | undefined => {
   const entries = numbered.map((name) => [name.split('/').at(-1), entryOf(name)] as const)
   if (entries.length) return { job: { make: 'pack', name: packed!, entries: Object.fromEntries(entries) }, ending: '.map' }
   const [, sound] = path.match(/^sound\/(.+?)\.\w+$/) ?? []
-  if (sound) return { job: { make: 'sound', name: sound }, ending: '.wav' }
+  if (sound) return { job: { make: 'sound', name: sound }, ending: '.mp3' }
   const [, root, picture, bare] = path.match(/^(icon|kitui)\/((.+)\.(?:png|jpg))$/) ?? []
   if (picture && isIcon(picture) === (root === 'icon')) return pictureOf(picture.includes('/') ? picture : bare!) // members of sheets are listed without an ending
 }

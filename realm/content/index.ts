@@ -11,7 +11,7 @@ const TYPES: Record<string, string> = {
   json: 'application/json',
   png: 'image/webp',
   jpg: 'image/jpeg',
-  wav: 'audio/wav',
+  mp3: 'audio/mpeg',
   map: 'application/octet-stream',
 }
 const MADE: Record<string, () => object> = {

@@ -1,5 +1,6 @@
 import { rng } from '../../art/random'
 import { hillWind, INSTRUMENT, RATE } from './instruments'
+import { mp3 } from './mp3'
 import { SCORES, type Score } from './scores'
 
 const STEPS = [0, 0, 2, 4, 5, 7, 9, 11]
@@ -73,28 +74,4 @@ const motif = (name: string): Score => {
   }
 }
 
-/** One channel, sixteen bits. */
-const wav = (samples: Float32Array) => {
-  const file = Buffer.alloc(44 + samples.length * 2)
-  file.write('RIFF')
-  file.writeUInt32LE(file.length - 8, 4)
-  file.write('WAVEfmt ', 8)
-  for (const [at, value] of [
-    [16, 16],
-    [24, RATE],
-    [28, RATE * 2],
-    [40, samples.length * 2],
-  ] as const)
-    file.writeUInt32LE(value, at)
-  for (const [at, value] of [
-    [20, 1],
-    [22, 1],
-    [32, 2],
-    [34, 16],
-  ] as const)
-    file.writeUInt16LE(value, at)
-  file.write('data', 36)
-  for (const [i, value] of samples.entries()) file.writeInt16LE(Math.round(value * 32_767), 44 + i * 2)
-  return file
-}
-export const sound = (name: string) => wav(perform(Object.hasOwn(SCORES, name) ? SCORES[name]! : motif(name)))
+export const sound = (name: string) => mp3(perform(Object.hasOwn(SCORES, name) ? SCORES[name]! : motif(name)))

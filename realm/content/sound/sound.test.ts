@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { perform, sound } from '.'
+import { perform } from '.'
 import { RATE } from './instruments'
 import { ROWS, SCORES, type Score } from './scores'
 
@@ -23,13 +23,6 @@ test('a loop has no seam, and a single sound begins and ends in silence', () => 
   expect(Math.max(...once.map(Math.abs))).toBeCloseTo(0.4)
 })
 
-test('a file is of one channel, and every row of the table has its score', () => {
-  const file = sound('click')
-  expect([file.toString('latin1', 0, 4), file.readUInt32LE(4), file.readUInt16LE(22), file.readUInt32LE(24)]).toEqual([
-    'RIFF',
-    file.length - 8,
-    1,
-    RATE,
-  ])
+test('every row of the table has its score', () => {
   expect(Object.values(ROWS).filter((name) => !SCORES[name])).toEqual([])
 })

@@ -16,7 +16,7 @@ const start = (name: string, from: number, loops: number, volume: number): Sound
   const begin = (sound: Sound) => {
     if (!stopped) channel = set(sound.play(from, loops), { volume })
   }
-  resources.loadUrl<Sound>(`${root}${name}.wav`, 'sound').then(begin, (error) => console.warn(`sound ${name}`, error))
+  resources.loadUrl<Sound>(`${root}${name}.mp3`, 'sound').then(begin, (error) => console.warn(`sound ${name}`, error))
   return {
     get volume() {
       return volume
