@@ -1,4 +1,4 @@
-import { type AllViews, mvc } from '#mvc'
+import { type AllViews, ModuleMgr, mvc } from '#mvc'
 import { server } from '#net/fake'
 import { attrName } from '#realm/tables/attrName'
 import { relation, relationF } from '#realm/tables/relation'
@@ -26,7 +26,7 @@ export const Bonds = () => {
 const show =
   <N extends keyof AllViews & `FighterAttach${string}`>(name: N, param: AllViews[N]) =>
   () => {
-    Bonds() // the server's answer
+    ModuleMgr.fighterAttachModule.getInfo()
     mvc.open(name as 'FighterAttachSkillView', param as number)
     return mvc.getView(name)!.container!
   }
