@@ -69,11 +69,18 @@ export interface Steps {
   /** What the next one costs, as things are now; nothing: there is none. */
   cost: () => readonly Price[] | undefined
   send: (done: () => void) => void
+  /** How many are still to be taken; 0 stops them. */
+  left: number
 }
-/** So many of them, each after the answer to the last, while they can be paid. A refusal or a cut ends it. */
-export const stepByStep = (times: number, steps: Steps) => {
-  const cost = steps.cost()
-  if (times > 0 && cost && !shortOf(cost)) steps.send(() => stepByStep(times - 1, steps))
+/** Each follows the answer to the last, while they can be paid. A refusal or a cut ends them. */
+export const stepByStep = (steps: Steps) => {
+  const cost = steps.left > 0 ? steps.cost() : undefined
+  if (!cost || shortOf(cost)) steps.left = 0
+  else
+    steps.send(() => {
+      steps.left--
+      stepByStep(steps)
+    })
 }
 
 /** Payments on their way, by row, and when they began. Not every host says that the player has changed his mind. */

@@ -67,6 +67,7 @@ export class StepsWin extends TimesWin<Steps> {
   }
   override go(times: number) {
     this.close()
-    stepByStep(times, this.param)
+    this.param.left = times
+    stepByStep(this.param)
   }
 }

@@ -45,15 +45,19 @@ export const Stone = show('GemInfoView', () => ({ itemInfo: bagDB.getGemByMid(1)
 export const StoneSkill = show('GemSkillDetailView', () => ({ id: 2, star: 3 }))
 export const StoneSkillWon = show('GemSkillActiveView', () => ({ skill: 82_014, star: 4 }))
 export const StoneSkills = show('GemCatalogueView', () => undefined)
-const bench = (Page: typeof GemSubPage1 | typeof GemSubPage2) => () => {
-  stores()
-  const ui = new NewForgeViewUI()
-  const page = new Page()
-  page.init()
-  ui.mc.ac(page.container!)
-  page.onTabOpen()
-  page.fill()
-  return ui
-}
+const bench =
+  (Page: typeof GemSubPage1 | typeof GemSubPage2, isJoining = false) =>
+  () => {
+    stores()
+    const ui = new NewForgeViewUI()
+    const page = new Page()
+    page.init()
+    ui.mc.ac(page.container!)
+    page.onTabOpen()
+    page.fill()
+    if (isJoining) page.join(() => {})
+    return ui
+  }
 export const StoneCompound = bench(GemSubPage1)
 export const StoneConvert = bench(GemSubPage2)
+export const StonesJoining = bench(GemSubPage1, true)

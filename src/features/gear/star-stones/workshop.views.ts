@@ -53,7 +53,7 @@ const workshop = ({ kind, num, slots, tips, label }: typeof COMPOUND) =>
   class extends page(WorkshopUI) {
     /** The first stone says which may join it. */
     star = 0
-    /** What they were, for the eye: by the time of the answer they have left the bag. */
+    /** What was chosen last, for the eye: by the time of the answer it has left the bag. */
     given: number[] = []
     picks = new Picks<GemDataVo>(
       [{ num, fits: ({ star }) => star === this.star }],
@@ -79,7 +79,6 @@ const workshop = ({ kind, num, slots, tips, label }: typeof COMPOUND) =>
       btnGo.setClickHandler(() => {
         const chosen = this.picks.of(0)
         if (chosen.length < num) return tip(tips)
-        this.given = chosen.map(({ itemId }) => itemId)
         ModuleMgr.gemModule.gemCombineOrChange(
           kind,
           chosen.map(({ vo }) => vo!.mid),
@@ -95,7 +94,8 @@ const workshop = ({ kind, num, slots, tips, label }: typeof COMPOUND) =>
       super.onTabClose()
       ModuleMgr.gemModule.joining.close()
     }
-    private join(end: () => void) {
+    /** They meet in the fire, unless the player skips that. */
+    join(end: () => void) {
       const { ui, given } = this
       if (ui.checkBox.selected) {
         end()
@@ -126,7 +126,8 @@ const workshop = ({ kind, num, slots, tips, label }: typeof COMPOUND) =>
     override draw() {
       const { ui } = this
       const chosen = this.picks.of(0)
-      if (!chosen.length) this.star = 0
+      if (chosen.length) this.given = chosen.map(({ itemId }) => itemId)
+      else this.star = 0
       for (const n of [1, 2, 3, 4, 5] as const) {
         const at = slots.indexOf(n)
         const stone = chosen[at]

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { pass } from '#base'
-import type { HeroRecord } from '#features/heroes/roster/fighter-info'
+import { FighterInfo, type HeroRecord } from '#features/heroes/roster/fighter-info'
 import { mvc } from '#mvc'
 import { hold, said, shown } from '#said'
 import { DB, EquipDataVo, type EquipRecord, ItemInfo, setTabDatas } from '#state'
@@ -12,10 +12,17 @@ import type { FighterInfoWin, FighterPreView, RoleDetailView2 } from './hero-inf
 const steps = (...levels: number[]) => levels.map((lv, i) => ({ id: 100 + i, lv, type: 0, flv: 0 }))
 const base = { name: '', camp: 1, initialStar: 5, maxStar: 15, starLib: 1, quality: 60, talentLevel: 5, show: 1 }
 const attr = [{ id: 31, num: 1 }]
+/** The third step takes a breakthrough and the second class. */
+const quenched = [
+  { id: 401, lv: 0, type: 0, flv: 0 },
+  { id: 402, lv: 2, type: 0, flv: 0 },
+  { id: 403, lv: 2, type: 1, flv: 2 },
+]
 setTabDatas({
   fighter: {
     1: { id: 1, ...base, attr, attrShow: attr, attrShow1: attr, skill1: steps(0, 1, 2, 3), skill2: [{ id: 200, lv: 9, type: 0, flv: 0 }] },
     2: { id: 2, ...base, attr },
+    4: { id: 4, ...base, show: 0, attr, skill1: quenched },
     3: { id: 3, ...base, camp: 7, attrShow: attr, attrShow1: attr, attr },
   },
   fighterLingSkill: { 3: { subId: { 1: { skillId: 301 }, 5: { skillId: 305 } } } },
@@ -110,4 +117,22 @@ test('what can be done with a hero’s pieces: only out of the bag, and only wit
     return [ui.btn1, ui.btn2, ui.btn3].flatMap((button) => (button.visible ? button.label : []))
   }
   expect([await labels(1, 9), await labels(2, 4), await labels(2, 5)]).toEqual([[], ['来源'], ['使用', '来源']])
+})
+
+test.each([
+  // breakthrough, class; level of the skill, and the level that the class has raised
+  [0, 1, 1, -1],
+  [2, 1, 2, -1],
+  [0, 2, 1, -1],
+  [2, 2, 3, 2],
+])('after breakthrough %i and in class %i a skill has one level, wherever it is told: %i', (breachLevel, value, level, raised) => {
+  const vo = { pid: 9, tid: 4, breachLevel, skillRefine: [{ key: 1, value, valueStr: '0' }] } as unknown as HeroRecord
+  const hero = new FighterInfo(vo)
+  const { newRoleDB } = DB.ins
+  const told = detailsOf(vo).skills[0]
+  expect([newRoleDB.getSkillData(hero, quenched)?.lv, told, newRoleDB.getQuenchingSkill(hero, 1, value)]).toEqual([
+    level,
+    400 + level,
+    raised,
+  ])
 })

@@ -1,4 +1,8 @@
 import { beforeEach, expect, test } from 'vitest'
+import { pass } from '#base'
+import { ModuleMgr } from '#mvc'
+import { server } from '#net/fake'
+import { Net } from '#net/socket'
 import { itemNew } from '#realm/tables/itemNew'
 import { moves, movesAttr, movesLv, movesWake } from '#realm/tables/moves'
 import { hold, said } from '#said'
@@ -64,4 +68,29 @@ test('precious moves are asked about before they are given', () => {
     '选择的材料中包含觉醒招式，是否确定强化？',
     '选择的材料中包含5星招式和觉醒招式，是否确定强化？',
   ])
+})
+
+test('a move that passes from one hero to another arrives, though the line is cut between the two requests', () => {
+  const { newRoleMovesModule: module } = ModuleMgr
+  Object.assign(DB.ins, { isOpenFunc: () => true })
+  let wearGeneralPid = 1
+  let isCut = false
+  server.asked.length = 0
+  server.answer = (sender, [action, pid]) => {
+    if (sender === 'moves_MovesInfo') return { moves: [move(5, 860511, { wearGeneralPid })] }
+    if (action === 0 && !isCut) {
+      isCut = true
+      Net.connect('') // the answer to the first request came, the second never reached the server
+      return {}
+    }
+    wearGeneralPid = action ? 0 : Number(pid)
+    return { type: action, mids: [5] }
+  }
+  module.wear(2, { id: 5, wearGeneralPid: 1 })
+  expect([isCut, wearGeneralPid]).toEqual([true, 0])
+  pass(16_000)
+  module.takeServer()
+  expect(wearGeneralPid).toBe(2)
+  module.takeServer()
+  expect(server.asked.filter((line) => line.includes('UpOrDown'))).toHaveLength(3)
 })

@@ -137,9 +137,10 @@ export class QuenchingMainView extends panel(QuenchingMainViewUI)<FighterInfo> {
     ui.nowLv.text = next ? `Lv.${skill.lv}` : `Lv.${skill.lv}(满级)`
     ui.nextBox.visible = !!next
     ui.nextLv.text = `Lv.${skill.lv + 1}${next?.flv ? `（${chinese(next.flv)}阶）` : ''}`
-    const shown = next ? { ...skill, skillId: next.id, lv: skill.lv + 1 } : skill
-    drawSkill(shown.skillId, ui.skillIcon)
-    ui.skillIcon.setClickHandler(() => mvc.open('NewRoleSkillInfoView', shown))
+    drawSkill(next?.id ?? skill.skillId, ui.skillIcon)
+    // As he has it: what further steps bring stands there as well.
+    const own = skill.lv ? skill : { ...skill, skillId: steps[0]?.id ?? 0 }
+    ui.skillIcon.setClickHandler(() => mvc.open('NewRoleSkillInfoView', own))
   }
   private drawMarks(pid: number, order: number, done: number) {
     const { type } = this
