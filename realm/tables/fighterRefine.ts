@@ -5,7 +5,9 @@ import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
 import { tipsShow } from './tipsShow'
 
-extend(functionOpen, { [PC.QUENCHINGID]: { name: '淬炼', playerLv: 10 } })
+/** What quenching makes of skills, for those who look at heroes that they haven't got. */
+const SKILLS = 940
+extend(functionOpen, { [PC.QUENCHINGID]: { name: '淬炼', playerLv: 10 }, [SKILLS]: { name: '淬炼', playerLv: 10 } })
 extend(tipsShow, {
   41871: {
     text: '聚武可提升武将属性，每完成一阶的全部聚武即可升阶。<br/>升阶需要消耗道具与武将，部分阶级可使技能等级提升。<br/>武将达到等级后，可解锁更多淬炼类型。',

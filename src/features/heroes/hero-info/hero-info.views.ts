@@ -21,7 +21,7 @@ const VISIT = 1
 /** A hero of the game, owned or not. Arrows lead through the codex as the player left it. */
 export class RoleDetailView2 extends panel(RoleDetailView2UI)<number | { tid: number }> {
   static NAME = 'RoleDetailView2'
-  override currencyDisplayId = -1
+  override isBare = true
   private tid = 0
   /** At his best. */
   private showHighly = false
