@@ -18,7 +18,7 @@ export const ShogunRecruitViewUI = layout(
     banner('shogun_json.title'),
     { tipBtn: button('', 'share_json.share_help', { x: 108, y: 180 }) },
     row({ y: 140, w: 400, h: 44 }, { score0: score(), score1: score(), score2: score() }),
-    { txtDesc: text('', { y: 196, isHtml: true, lines: 2, align: 'center', w: 400 }) },
+    box({ y: 184, w: 400, h: 84, skin: 'draw_json.bubble' }, { txtDesc: text('', { isHtml: true, lines: 2, align: 'center', w: 366 }) }),
     { sides: sideDiscs(3, { right: 8, bottom: 640 }) },
     box({ w: 680, bottom: 296, h: 160 }, [
       { selectImg: image('common_json.chosen', { w: 160, h: 160, visible: false }) },
