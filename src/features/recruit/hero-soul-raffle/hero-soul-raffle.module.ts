@@ -32,10 +32,12 @@ const db = new FighterSoulRaffleDB()
 DB.ins.fighterSoulRaffleDB = db
 
 export class FighterSoulRaffleModule extends Module {
+  /** Of the last draw: besides souls it brings what is left of others. */
+  private asked: 1 | 10 = 1
   private readonly drawn = new Draw<Reply<'FIGHTER_SOUL_RAFFLE'>>(({ progress, guaranteedTimes, rewards }) => {
     this.change({ progress })
     db.update('guaranteedTimes', guaranteedTimes)
-    const count = rewards.length > 1 ? 10 : 1
+    const count = this.asked
     mvc.open('RecruitTenAlert', {
       ...{ rewards, show: SHOW, isQuick: db.isJump },
       again: () => ({ label: count > 1 ? '再召十次' : '再召一次', price: priceTag(db.costOf(count)), tap: () => this.raffle(count) }),
@@ -74,7 +76,10 @@ export class FighterSoulRaffleModule extends Module {
     pay([db.costOf(count)], () => this.requestRaffle(count))
   }
   requestRaffle = (count: 1 | 10) =>
-    this.drawn.ask(() => MsgFun.fighterSoulRaffle_FighterSoulRaffle(count, this.drawn.reply, undefined, this.drawn.refused))
+    this.drawn.ask(() => {
+      this.asked = count
+      MsgFun.fighterSoulRaffle_FighterSoulRaffle(count, this.drawn.reply, undefined, this.drawn.refused)
+    })
   requestchosen = (subId: number) =>
     this.step<Reply<'FIGHTER_SOUL_RAFFLE_CHOSEN_SUB_ID'>>(
       (back, refused) => MsgFun.fighterSoulRaffle_FighterSoulRaffleChosenSubId(subId, back, undefined, refused),
