@@ -31,11 +31,11 @@ const PLAYER = `${SOCKET}.player`
 const BEGINS = /^(enter|begin) /
 const LEVEL = 111
 const IDLE = 10 * 60_000
-const REST = 5000
+const REST = 1000
 const PATIENCE = 45_000
 
-/** So many milliseconds lie between two pictures: enough to see what moves, and half the work. */
-const BEAT = 60
+/** So many milliseconds lie between two pictures: without a graphics card each costs a third of a second of a core. */
+const BEAT = 200
 
 /** The game as it is built, but with the hand's half inside. */
 const withHand = {
@@ -67,6 +67,10 @@ const serve = async () => {
       dialog.dismiss().catch(() => {})
     })
     await page.addInitScript((beat) => {
+      const { getContext } = HTMLCanvasElement.prototype
+      HTMLCanvasElement.prototype.getContext = function (kind, settings) {
+        return getContext.call(this, kind, /webgl/.test(kind) ? { ...settings, antialias: false } : settings)
+      }
       const next = window.requestAnimationFrame.bind(window)
       let waiting
       window.requestAnimationFrame = (draw) => (waiting ? waiting.push(draw) : setTimeout(next, beat, draw))
