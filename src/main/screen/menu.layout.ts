@@ -24,7 +24,7 @@ export const MainMenuViewUI = layout([
         },
         { taskRate: price('', { x: 304, w: 78, h: 48, size: 23, align: 'right' }), taskRed: redDot({ right: -8, y: -8, w: 28, h: 28 }) },
       ]),
-      btnSChange: use(MainBtnUI, { x: 5, y: 440, visible: false }),
+      btnSChange: use(MainBtnUI, { x: 5, y: 692, visible: false }),
       activeArea: box({ right: 0, y: 132, w: 0, h: 0 }, []),
       rightIconBox: box({ right: 0, bottom: 680, w: 0, h: 0 }, []),
       quickItemMc: box({ right: 0, y: 420, w: 0, h: 0 }, []),

@@ -46,7 +46,14 @@ export class LoadingView extends Box {
     this.ui = undefined
     this.remove()
   }
+  /** Why it takes so long, until it goes on. */
+  tell(news: string) {
+    this.news = news
+    this.draw()
+  }
+  private news = ''
   private count(name: string, done: number, total: number) {
+    this.news = ''
     this.groups.set(name, [done, total])
     App.render.callLater(this.draw, this)
   }
@@ -59,6 +66,6 @@ export class LoadingView extends Box {
     set(progressBar, { visible: rate > 0, width: Math.max(20, rate * BAR) })
     set(imgLight, { visible: rate > 0 && rate < 1, x: progressBar.x + progressBar.width - imgLight.width / 2 })
     txtProgress.text = total ? `${Math.floor(rate * 100)}%` : ''
-    barLb.text = total ? `正在加载资源（${done}/${total}）` : ''
+    barLb.text = this.news || (total ? `正在加载资源（${done}/${total}）` : '')
   }
 }
