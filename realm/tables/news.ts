@@ -1,14 +1,13 @@
 import { PC } from '#state/function-ids'
-import { PLACE } from './system'
 
-/** Functions that are worth a player's wait: from which level on, its name, its picture, what it is for, and where it lies. A `guide` leads there. */
+/** Functions that are worth a player's wait: from which level on, its name, its picture, what it is for, and its number. Those that come after the early guide have one of their own, see `taskGuide`. */
 export const news = [
-  { level: 2, name: '将星路', icon: 'sword-land', words: '建功立业，由布衣步步晋升为大将军。', way: PC.TARGETLOAD },
-  { level: 3, name: '主公', icon: 'crown-people', words: '领取俸禄，晋升官职，为全军增添属性。', way: PC.LEADMAIN },
-  { level: 8, name: '府邸', icon: 'tally-people', words: '三国志中有六路名将的功业待您书写。', way: PC.MANSION_ID, guide: true },
-  { level: 10, name: '共鸣水晶', icon: 'jade-land', words: '新来的武将借水晶之力，即刻与主将同级。', way: PLACE.heroes },
-  { level: 12, name: '封地', icon: 'rice-land', words: '自己的封地：养马铸兵，探寻珍宝。', way: PC.FIEF_ID, guide: true },
-  { level: 14, name: '圣兽与美人', icon: 'lotus-feast', words: '圣兽随军出战，佳人为全军助阵。', way: PC.MANSION_ID, guide: true },
-  { level: 16, name: '副将', icon: 'banner-people', words: '每位武将都可带上一名副将。', way: PLACE.heroes },
-  { level: 18, name: '武魂殿', icon: 'bell-feast', words: '以武魂强化麾下名将。', way: PC.FIEF_ID, guide: true },
+  { level: 2, name: '将星路', icon: 'sword-land', words: '建功立业，由布衣步步晋升为大将军。', func: PC.TARGETLOAD },
+  { level: 3, name: '主公', icon: 'crown-people', words: '领取俸禄，晋升官职，为全军增添属性。', func: PC.LEADMAIN },
+  { level: 8, name: '府邸', icon: 'tally-people', words: '三国志中有六路名将的功业待您书写。', func: PC.MANSION_ID },
+  { level: 10, name: '共鸣水晶', icon: 'jade-land', words: '新来的武将借水晶之力，即刻与主将同级。', func: PC.RESONANCE },
+  { level: 12, name: '封地', icon: 'rice-land', words: '自己的封地：养马铸兵，探寻珍宝。', func: PC.FIEF_ID },
+  { level: 14, name: '圣兽与美人', icon: 'lotus-feast', words: '圣兽随军出战，佳人为全军助阵。', func: PC.HOLY_BEAST },
+  { level: 16, name: '副将', icon: 'banner-people', words: '每位武将都可带上一名副将。', func: PC.ATTENDANT },
+  { level: 18, name: '武魂殿', icon: 'bell-feast', words: '以武魂强化麾下名将。', func: PC.GENERAL_SOUL },
 ]

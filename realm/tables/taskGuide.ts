@@ -92,16 +92,17 @@ export const taskGuideFunction = table<typeof getTaskGuideFunction>()({
     step(0, 'SELECT_FIRST_GENERAL', '选择第一个武将'),
     tap('hero/slot/deputy', { desc: '在这里为他选一名副将。' }),
   ),
-  18: later(fief('封地里的武魂殿开门了。'), tap('武魂', { desc: '将魂能让名将更上一层楼。' })),
+  18: later(fief('封地里的武魂殿开门了。'), tap('武魂', { desc: '武魂能让名将更上一层楼。' })),
 })
 
 /** Before that the early guide has a player's ear. */
 const EARLY = 6
-const [GUIDE, WAY] = [1, 2]
+/** Whoever reads the news is led there. */
+const GUIDE = 1
 export const functionAdvance = table()(
   Object.fromEntries(
     news
       .filter(({ level }) => level >= EARLY)
-      .map(({ level, words, icon, way, guide }, i) => [i + 1, { level, days: 1, des: words, icon, type: guide ? GUIDE : WAY, para: way }]),
+      .map(({ level, words, icon, func }, i) => [i + 1, { level, days: 1, des: words, icon, type: GUIDE, para: func }]),
   ),
 )

@@ -6,8 +6,12 @@ import { ModuleMgr, mvc, RootContainer, View } from '#mvc'
 import { server } from '#net/fake'
 import { spots } from '#play'
 import { functionIcon } from '#realm/tables/functionIcon'
+import { functionOpen } from '#realm/tables/functionOpen'
 import { system } from '#realm/tables/system'
-import { taskGuide, taskGuideFunction } from '#realm/tables/taskGuide'
+import { functionAdvance, taskGuide, taskGuideFunction } from '#realm/tables/taskGuide'
+import '#realm/tables/attendant'
+import '#realm/tables/godBeast'
+import '#realm/tables/heroSouls'
 import '#realm/tables/resonance'
 import '#realm/tables/roleOfficial'
 import { set } from '#set'
@@ -260,6 +264,8 @@ test('every step can be found and finished somewhere in the game', () => {
   const code = Object.values(files).join('\n')
   const guides = [...Object.values(taskGuide), ...Object.values(taskGuideFunction)]
   const steps = guides.flatMap(({ guideStep }) => Object.values(guideStep)).filter(({ guideType }) => guideType !== 1)
+  const news = Object.values(functionAdvance)
+  expect(news.filter(({ level, para }) => functionOpen[para]?.playerLv !== level || !taskGuideFunction[level])).toEqual([])
   const names = new Set([...Object.values(functionIcon), ...Object.values(system)].map(({ name }) => name))
   const isThere = (icon: string) => code.includes(`'${icon}'`) || names.has(icon) || icon.startsWith('hero/slot/')
   expect(steps.filter(({ icon, type }) => !isThere(icon) || !(type.startsWith('TAP') || code.includes(`'${type}'`)))).toEqual([])
