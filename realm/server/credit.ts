@@ -1,4 +1,5 @@
 import { heaped } from '#state/items'
+import { SELLS_VOUCHERS } from '#state/vouchers'
 import { charge } from '../tables/charge'
 import { SHOW } from '../tables/factors'
 import { vipAccess } from '../tables/vipAccess'
@@ -32,14 +33,15 @@ export const rechargedSince = (of: { player: Player }, second: number) =>
 
 /** The goods of a payment. The client hears of them by pushes alone; what was recharged comes last, since features then ask anew. */
 export const credit = (me: Me, id: number, isSoldOut = false) => {
-  const { buys, first, rmb } = charge[id]!
+  const { buys, first, rmb, type } = charge[id]!
   const isFirst = !bought(me).includes(id)
   if (isFirst) bought(me).push(id)
   if (isSoldOut) me.give([{ id: INGOT, num: rmb / 10 }], SHOW.window)
   else if (!sold.some((give) => give(me, id))) me.give(isFirst ? heaped([...buys, ...first]) : buys, SHOW.window)
-  vip(me).exp += rmb / 10
-  payments(me).push([clock.second(), rmb])
-  me.player.values[RECHARGED] = (me.player.values[RECHARGED] ?? 0) + rmb
+  const counts = type === SELLS_VOUCHERS ? 0 : rmb // they count when they are spent
+  vip(me).exp += counts / 10
+  if (counts) payments(me).push([clock.second(), counts])
+  me.player.values[RECHARGED] = (me.player.values[RECHARGED] ?? 0) + counts
   me.push('VIP_INFO', vipInfo(me))
   me.push('PLAYER_VALUE_UPDATE', { values: [{ key: RECHARGED, value: me.player.values[RECHARGED] }] })
 }

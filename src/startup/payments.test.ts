@@ -87,6 +87,25 @@ test('a pass gives everybody one part of each level, and whoever buys it the oth
   await soon(() => expect(states()[0]).toBe('done,已领取'))
 })
 
+test('vouchers pay in place of money, and count only then', async () => {
+  const { rechargeDB, vipDB } = DB.ins
+  const asked = vi.spyOn(ModuleMgr.noticeModule, 'showAlert').mockImplementation((_text, _buttons, runs) => {
+    ;(runs as (() => void)[])[1]!()
+    return 0
+  })
+  const [total, exp] = [rechargeDB.firstRechargeTol, vipDB.vipexp]
+  await act('pay', { charge: 11_040 })
+  const held = () => [11, 1046].map((id) => DB.ins.bagDB.getItemNumById(id))
+  await soon(() => expect(held()).toEqual([6, 0]))
+  expect([rechargeDB.firstRechargeTol, vipDB.vipexp]).toEqual([total, exp])
+  ModuleMgr.rechargeModule.requestDaijinReward()
+  await soon(() => expect([rechargeDB.claimed, held()]).toEqual([true, [6, 1]]))
+  recharge(1)
+  expect(asked.mock.lastCall?.[0]).toBe('持有代金券7张，是否使用6张支付？')
+  await soon(() => expect([held(), vipDB.vipexp]).toEqual([[1, 0], exp + 60]))
+  asked.mockRestore()
+})
+
 test('where the host sells nothing, nothing is offered', () => {
   host.refusal = () => '暂未开放'
   host.recharge = () => expect.unreachable()

@@ -18,13 +18,20 @@ declare module '#names' {
   interface Views {
     /** The kind to begin with. */
     BattlePassView: number | undefined
-    /** The kind that it sells. */
-    BattlePassBuyView: number
+    BattlePassBuyView: { kind: number; tier: number }
+    RelicBattlePassView: undefined
     TowerWarJointView: number
     ThreeKBattlePassView: undefined
   }
 }
-mvc.later(() => import('./battle-pass.views'), 'BattlePassView', 'BattlePassBuyView', 'TowerWarJointView', 'ThreeKBattlePassView')
+mvc.later(
+  () => import('./battle-pass.views'),
+  'BattlePassView',
+  'BattlePassBuyView',
+  'TowerWarJointView',
+  'ThreeKBattlePassView',
+  'RelicBattlePassView',
+)
 
 const db = DB.ins.battlePassDB
 for (const kind of SHOWN)

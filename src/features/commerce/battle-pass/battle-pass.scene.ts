@@ -11,15 +11,16 @@ import { sampleRows } from '#samples'
 import { DB, PC } from '#state'
 import '#features/events/activity-control/activity-control.module'
 import './battle-pass.module'
-import { relicBattlePassViewUI as Relic } from './battle-pass.layout'
 import { PASS } from './kinds'
+import '#realm/tables/idle'
 import './pass.page'
 import * as views from './battle-pass.views'
 
 mvc.reg(...Object.values(views))
 const { 1: honour } = battlePassDraw
 /** Passes of features that are still to come look like the others. */
-const tables = { ...battlePassDraw, 3: honour, 6: honour }
+const tiers = Object.fromEntries(Object.entries(honour!.id).map(([id, row]) => [id, { ...row, highReward2: row.highReward }]))
+const tables = { ...battlePassDraw, 3: honour, 5: { chargeId: [11030, 11031], id: tiers }, 6: honour }
 const more = (name: string) => ({ name })
 sampleRows({
   ...{ activityControl, battlePassDraw: tables, battlePassDrawF, charge, fighterTargetLoad, itemNew, mainIns },
@@ -42,7 +43,7 @@ const info = (type: number, isBuy: number) => ({
     round: 1,
     point: type === PASS.honour ? 210 : 4,
     isBuy,
-    isBuyList: [],
+    isBuyList: [11030],
     groupBuyNum: 520,
     endTime: type === PASS.honour ? 2_591_999 : 0,
   },
@@ -54,12 +55,16 @@ const info = (type: number, isBuy: number) => ({
 })
 server.answer = (_sender, [kind]) => ({ data: DB.ins.battlePassDB.infoMap.get(kind as number) })
 const show =
-  <N extends 'BattlePassView' | 'BattlePassBuyView' | 'TowerWarJointView' | 'ThreeKBattlePassView'>(name: N, kind: number, isBuy = 0) =>
+  <N extends 'BattlePassView' | 'BattlePassBuyView' | 'TowerWarJointView' | 'ThreeKBattlePassView' | 'RelicBattlePassView'>(
+    name: N,
+    kind: number,
+    isBuy = 0,
+  ) =>
   () => {
     DB.ins.targetLoadDB ??= { getShowName: () => '[骠骑将军]' } as never
     DB.ins.ntowerDB = { towerInfoMap: { get: () => ({ curLayers: 99 }) } } as never
-    for (const one of [1, 3, 4, 6, 7, 10, 11, PC.FIGHTER_TOKEN]) DB.ins.battlePassDB.infoMap.set(one, info(one, isBuy))
-    mvc.open(name as 'BattlePassView', kind as AllViews['BattlePassView'])
+    for (const one of [1, 3, 4, 5, 6, 7, 10, 11, PC.FIGHTER_TOKEN]) DB.ins.battlePassDB.infoMap.set(one, info(one, isBuy))
+    mvc.open(name as 'BattlePassView', (name === 'BattlePassBuyView' ? { kind, tier: 0 } : kind) as AllViews['BattlePassView'])
     return mvc.getView(name)!.container!
   }
 export const HonourPass = show('BattlePassView', PASS.honour)
@@ -72,12 +77,4 @@ export const PassBuy = show('BattlePassBuyView', PASS.honour)
 export const ThreeKingdomsPass = show('ThreeKBattlePassView', PASS.records)
 export const ThreeKingdomsBought = show('ThreeKBattlePassView', PASS.records, 1)
 export const Benefits = show('TowerWarJointView', PASS.trial)
-export const RelicPass = () => {
-  const ui = new Relic()
-  const items = [{ id: 1010, num: 2 }]
-  ui.list.dataSource = Array.from({ length: 12 }, (_, i) => ({
-    ...{ level: i + 1, reached: i < 3, free: items[0]!, bought: [true, false] as const, claim: () => {} },
-    tracks: [items, items] as const,
-  }))
-  return ui
-}
+export const RelicPass = show('RelicBattlePassView', PASS.relic)

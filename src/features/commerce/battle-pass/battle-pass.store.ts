@@ -1,9 +1,11 @@
 import { TimeUtils } from '#base'
+import type { TwoTracks } from '#cells/sale.layout'
 import { CookieUtils } from '#media'
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, level, type Row, runningEvent, yuanOf } from '#play'
 import { DB, defineTable, factorText, type Item, PC, rowsOf, valueAt } from '#state'
+import type { Prize } from '#state/items'
 import { getBattlePassDraw, getBattlePassDrawF, getPassBenefits } from './battle-pass.tables'
 import { PASS } from './kinds'
 
@@ -116,8 +118,28 @@ export class BattlePassDB {
     })
   }
   /** "¥68购买" */
-  priceOf = (kind: number) => `¥${yuanOf(this.termsOf(kind)?.charges[0] ?? 0)}购买`
-  openBuy = (kind: number) => mvc.open('BattlePassBuyView', kind)
+  priceOf = (kind: number, tier = 0) => `¥${yuanOf(this.termsOf(kind)?.charges[tier] ?? 0)}购买`
+  openBuy = (kind: number, tier = 0) => mvc.open('BattlePassBuyView', { kind, tier })
+  isBought(kind: number, tier = 0) {
+    const { isBuy = 0, isBuyList = [] } = this.infoMap.get(kind) ?? {}
+    return TIERED.includes(kind) ? isBuyList.includes(this.termsOf(kind)?.charges[tier] ?? 0) : isBuy > 0
+  }
+  /** The levels of a pass that sells two tiers. */
+  tracksOf(kind: number): TwoTracks[] {
+    const bought = [this.isBought(kind, 0), this.isBought(kind, 1)] as const
+    const { levels = [] } = this.termsOf(kind) ?? {}
+    const rows = this.rowsOf(kind)
+    return levels.slice(0, rows.length).map(({ lv, parts: [free = [], ...sold] }, i) => {
+      const { reached, state, tap, items } = rows[i]!
+      const mark = (part: Item[], isOpen: boolean): Prize[] =>
+        part.map((item) => ({ ...item, state: !reached || !isOpen ? undefined : state === 'take' ? 'open' : 'taken' }))
+      return {
+        ...{ level: lv, reached, bought, free: { ...free[0]!, state: items[0]?.state } },
+        tracks: [mark(sold[0] ?? [], bought[0]), mark(sold[1] ?? [], bought[1])],
+        claim: () => state === 'take' && tap(),
+      }
+    })
+  }
 
   private isFunctionOpen = (kind: number) => DB.ins.isOpenFunc(FUNCTIONS[kind] ?? -1)
   /** Whether the player sees it: until the end of its last day, or until he has everything. */

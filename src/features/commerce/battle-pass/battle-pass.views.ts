@@ -1,10 +1,18 @@
+import { drawRate } from '#cells/goals'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst } from '#mvc'
-import { anyToTake, offer, setButton, yuanOf } from '#play'
+import { anyToTake, offer, setButton } from '#play'
 import { DB, tip } from '#state'
 import { heaped } from '#state/items'
+import { drawTimeLeft } from '#windows/prize-win'
 import { tabWin } from '#windows/tab-win'
-import { BattlePassViewUI, battlePassBuyViewUI, threeKBattlePassViewUI, towerWarJointViewUI } from './battle-pass.layout'
+import {
+  BattlePassViewUI,
+  battlePassBuyViewUI,
+  relicBattlePassViewUI,
+  threeKBattlePassViewUI,
+  towerWarJointViewUI,
+} from './battle-pass.layout'
 import { SHOWN } from './battle-pass.store'
 import { dressOf } from './dresses'
 import { PASS } from './kinds'
@@ -22,21 +30,22 @@ export class BattlePassView extends tabWin(BattlePassViewUI, 'pass', SHOWN) {
 }
 
 /** What a pass brings its buyers, at once and on the way. */
-export class BattlePassBuyView extends panel(battlePassBuyViewUI)<number> {
+export class BattlePassBuyView extends panel(battlePassBuyViewUI)<{ kind: number; tier: number }> {
   static NAME = 'BattlePassBuyView'
   override layer = MvcConst.TIP_LAYER
   override draw() {
-    const { ui, param: kind } = this
-    const { atOnce: [first = []] = [], levels = [], charges: [price = 0] = [] } = db.termsOf(kind) ?? {}
-    const { isBuy = 0, endTime = 0 } = db.infoMap.get(kind) ?? {}
+    const { ui } = this
+    const { kind, tier } = this.param
+    const { atOnce = [], levels = [], charges = [] } = db.termsOf(kind) ?? {}
+    const { endTime = 0 } = db.infoMap.get(kind) ?? {}
     ui.posterImg.skin = `sale/poster/${dressOf(kind).bill}.png`
     ui.posterLb.text = nameOf(kind)
     ui.noteLb.text = '立得厚礼，每升一级再领一份'
-    ui.rewardList1.dataSource = first
-    ui.rewardList2.dataSource = heaped(levels.flatMap(({ parts }) => parts[1] ?? []))
+    ui.rewardList1.dataSource = atOnce[tier] ?? []
+    ui.rewardList2.dataSource = heaped(levels.flatMap(({ parts }) => parts[tier + 1] ?? []))
     const row = offer({
-      ...{ items: [], left: isBuy ? 0 : 1, price },
-      labels: { open: `¥${yuanOf(price)}购买`, done: '已购买' },
+      ...{ items: [], left: db.isBought(kind, tier) ? 0 : 1, price: charges[tier] },
+      labels: { open: db.priceOf(kind, tier), done: '已购买' },
       tips: { done: '已购买该战令' },
     })
     const isOver = () => endTime > 0 && endTime <= DB.ins.serverTimeDB.nowServerSecond
@@ -55,6 +64,35 @@ export class TowerWarJointView extends panel(towerWarJointViewUI)<number> {
     const { ui, param: kind } = this
     ui.valLb.text = String(db.infoMap.get(kind)?.groupBuyNum ?? 0)
     ui.list.dataSource = stepsOf(kind, db.benefitsOf(kind), (_, lv) => String(lv))
+  }
+}
+
+/** The pass of the relic expedition, which sells two tiers. */
+export class RelicBattlePassView extends panel(relicBattlePassViewUI) {
+  static NAME = 'RelicBattlePassView'
+  override lv = MvcConst.VIEW_LV_1
+  override init() {
+    super.init()
+    this.ui.btnBuy1.setClickHandler(() => db.openBuy(PASS.relic, 0))
+    this.ui.btnBuy2.setClickHandler(() => db.openBuy(PASS.relic, 1))
+  }
+  override onOpen() {
+    super.onOpen()
+    ModuleMgr.battlePassModule.getBattlePassInfo(PASS.relic)
+  }
+  override draw() {
+    const { ui } = this
+    const { point = 0, endTime = 0 } = db.infoMap.get(PASS.relic) ?? {}
+    const rows = db.rowsOf(PASS.relic)
+    drawTimeLeft(ui.endTime, endTime)
+    ui.levelLb.text = `${rows.findLast(({ reached }) => reached)?.lv ?? 0}级`
+    drawRate(ui, point, (rows.find(({ reached }) => !reached) ?? rows.at(-1))?.need ?? 0)
+    ui.list.dataSource = db.tracksOf(PASS.relic)
+    for (const [tier, button] of [ui.btnBuy1, ui.btnBuy2].entries()) {
+      const isBought = db.isBought(PASS.relic, tier)
+      button.label = isBought ? '已购买' : db.priceOf(PASS.relic, tier)
+      button.gray = isBought
+    }
   }
 }
 

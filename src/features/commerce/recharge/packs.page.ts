@@ -1,8 +1,9 @@
 import { drawVip } from '#features/commerce/vip/vip-line'
 import { page } from '#framework/live'
+import { mvc } from '#mvc'
 import { MsgFun } from '#net/messages'
 import { chargeRows, recharge } from '#play'
-import { DB } from '#state'
+import { DB, PC } from '#state'
 import { openStore, watchDiamonds } from './diamonds'
 import { showNotice } from './notice'
 import { NewRechargeViewUI } from './recharge.layout'
@@ -12,7 +13,9 @@ export class NewRechargeView extends page(NewRechargeViewUI) {
   private rest = () => {}
   override init() {
     super.init()
-    const { hideVIP, noticeBtn, diamondBtn } = this.ui
+    const { hideVIP, noticeBtn, diamondBtn, voucherBtn, freeBtn } = this.ui
+    voucherBtn.setClickHandler(() => mvc.open('DaiJingChargeView'))
+    freeBtn.setClickHandler(() => mvc.open('DaJingQuanView'))
     noticeBtn.setClickHandler(() => void showNotice())
     diamondBtn.setClickHandler(openStore)
     hideVIP.setClickHandler(() =>
@@ -33,6 +36,10 @@ export class NewRechargeView extends page(NewRechargeViewUI) {
   override draw() {
     const { ui } = this
     drawVip(ui)
+    const isSold = DB.ins.showActivity()
+    ui.voucherBox.visible = isSold && DB.ins.isOpenFunc(PC.DAIJING_CHARGE)
+    ui.freeBox.visible = DB.ins.isOpenFunc(PC.DAIJING)
+    ui.freeBtn.showPoint = !DB.ins.rechargeDB.claimed
     ui.hideVIP.selected = DB.ins.playerInfo.hideVip > 0
     const packs = chargeRows().filter(({ type }) => !type)
     packs.sort((a, b) => (a.sort ?? 0) - (b.sort ?? 0))

@@ -2,7 +2,7 @@ import '#features/commerce/vip/vip.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { keepFresh, spots } from '#play'
+import { GlobalFuc, keepFresh, spots } from '#play'
 import { set } from '#set'
 import { DB, PC } from '#state'
 import './recharge.messages'
@@ -24,6 +24,8 @@ declare module '#names' {
     /** With the tab to begin with. */
     NewRechargeMainView: number | undefined
     FirstRecharge: undefined
+    DaiJingChargeView: undefined
+    DaJingQuanView: undefined
   }
   interface Asked {
     recharge: { JuBaoPengView: undefined }
@@ -31,6 +33,7 @@ declare module '#names' {
 }
 mvc.later(() => import('./recharge.views'), PC.RECHARGE_ID, 'NewRechargeMainView')
 mvc.later(() => import('./first.views'), 'FirstRecharge')
+mvc.later(() => import('./vouchers.views'), PC.DAIJING_CHARGE, PC.DAIJING, 'DaiJingChargeView', 'DaJingQuanView')
 
 const db = DB.ins.rechargeDB
 const isSold = () => DB.ins.showActivity()
@@ -147,7 +150,13 @@ export class RechargeModule extends Module {
     mvc.send('FREEDAIJINQUAN_UPDATE')
   }
   requestDaijinInfo = () => MsgFun.charge_FreeVoucherInfo(this.voucherBack)
-  requestDaijinReward = () => MsgFun.charge_FreeVoucherReward(this.voucherBack)
+  requestDaijinReward = () =>
+    MsgFun.charge_FreeVoucherReward((info) => {
+      this.voucherBack(info)
+      GlobalFuc.showReward2(db.freeDaiJinRewarwdList) // a notice of their own has told what came
+    })
+  /** In place of money. */
+  payByVoucher = (charge: number) => MsgFun.charge_VoucherPay(charge)
 
   treasureBowInfo = () => MsgFun.treasureBowl_TreasureBowlInfo((info) => this.responseTreasureBowInfo(info))
   responseTreasureBowInfo(info: Reply<'TREASURE_BOWL_INFO'>) {

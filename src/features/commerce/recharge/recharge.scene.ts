@@ -20,8 +20,11 @@ import './daily.page'
 import * as first from './first.views'
 import './packs.page'
 import * as views from './recharge.views'
+import * as vouchers from './vouchers.views'
+import '#realm/tables/idle'
+import '#realm/tables/vouchers'
 
-mvc.reg(...Object.values({ ...views, ...first }))
+mvc.reg(...Object.values({ ...views, ...first, ...vouchers }))
 sampleRows({
   ...{ attrName, charge, factors, fighter, functionOpen, itemNew, vipAccess, vipAccessDesc },
   ...{ everydayCharge, firstCharge, privilegeGift, privilegeGod, privilegeNew, superPGift },
@@ -54,8 +57,11 @@ export const SuperGifts = show(2, () => set(DB.ins.newrechargeDB, { giftOpen: tr
 export const DailyRecharge = show(4)
 export const Destiny = show(5)
 export const DestinyToday = show(5, () => set(DB.ins.newrechargeDB, { destinyStage: 1 }))
-export const FirstRecharge = () => {
+const open = (name: 'FirstRecharge' | 'DaiJingChargeView' | 'DaJingQuanView') => () => {
   pay()
-  mvc.open('FirstRecharge')
-  return mvc.getView('FirstRecharge')!.container!
+  mvc.open(name)
+  return mvc.getView(name)!.container!
 }
+export const FirstRecharge = open('FirstRecharge')
+export const Vouchers = open('DaiJingChargeView')
+export const DailyVoucher = open('DaJingQuanView')
