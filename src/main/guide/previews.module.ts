@@ -83,7 +83,7 @@ export class FalseGuideModule extends Module {
     if (DB.ins.funOpenTipDB.state) this.timer = App.timer.doLoop(LOOK, this.tell, this, null, this.timer)
   }
   private tell() {
-    if (!ModuleMgr.guideModule.isFree) return
+    if (!ModuleMgr.guideModule.isFree || DB.ins.otherDB.levelAlert) return // the rise itself comes first
     App.timer.clearTimer(this.timer)
     DB.ins.funOpenTipDB.showFunOpenTip()
   }
