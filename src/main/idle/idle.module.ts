@@ -43,7 +43,6 @@ declare module '#names' {
       StrategyMainView: undefined
       FightFundView: undefined
       QuickPrivilegePopView: undefined
-      rechargeModule: { popView?(trigger: number, count: boolean): void }
       arrayingModule: { openMainInsArrayingView(callback?: () => void): void }
       /** What else raises idle income, in ten thousandths. */
       mainPassTrialDB: { getHookbuff(id: number): number }
@@ -51,8 +50,6 @@ declare module '#names' {
       tigerBattleDB: { getHookBuffExp(): number }
       /** Travel tokens have reached their limit: more would be lost. */
       adventureDB: { isMaxLimit: boolean }
-      newrechargeDB: { getPrivilegeValue(card: number, type: number): number; getPrivilegeTabValue(type: number): number }
-      battlePassDB: { checkFightFundIsEnd?(): boolean; checkFightFundRed?(): boolean }
     }
   }
 }

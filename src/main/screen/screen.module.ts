@@ -44,9 +44,6 @@ declare module '#names' {
       legionMainModule: { askLegionInfo(): void }
       /** Today's notice of the legion may show once more. */
       legionMainDB: { setNoticePush(): void }
-      /** The tab to begin with. */
-      NewRechargeMainView: number | undefined
-      newrechargeDB: { getPrivilegeValue(card: number, right: number): number; superCardList: Record<number, number> }
       targetLoadDB: { getShowSelfIcon?(): string }
       leadDB: { titleInfo?: { wearHeadFrame?: number } }
     }

@@ -17,13 +17,6 @@ declare module '#names' {
     /** Another stage has been cleared, or a reward for stages claimed. */
     CHALLENGE_REWARD_UPDATE: []
   }
-  interface Asked {
-    tasks: {
-      /** The kind of pass. */
-      BattlePassView: number
-      battlePassDB: { checkFuncIsOpen(type: number): boolean }
-    }
-  }
   interface Modules {
     taskModule: TaskModule
   }

@@ -1,16 +1,6 @@
 import { getBattlePassDraw } from '#features/commerce/battle-pass/battle-pass.tables'
-import { DB, type Item, type Pair, rowsOf, valueAt } from '#state'
+import { DB, type Item, rowsOf, valueAt } from '#state'
 
-declare module '#names' {
-  interface Asked {
-    starPass: {
-      /** `rewardList`: by level 1 when its free part was taken, 2 when both were. */
-      battlePassDB: { infoMap: { get(kind: number): { point: number; rewardList: Pair[] } | undefined } }
-      /** With the kind of pass. */
-      BattlePassView: number
-    }
-  }
-}
 /** The passes of the road: the second begins when the first is through. */
 const [CAREER, ROYAL] = [10, 11]
 const BOTH = 2

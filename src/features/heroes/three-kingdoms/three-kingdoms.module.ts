@@ -20,19 +20,6 @@ declare module '#names' {
   interface Stores {
     threeKDB: ThreeKDB
   }
-  interface Asked {
-    records: {
-      battlePassDB: {
-        infoMap: { get(kind: number): object | undefined }
-        checkAllIsReceived(kind: number): boolean
-        checkBattlePassRed(kind: number): boolean
-      }
-      ThreeKBattlePassView: undefined
-      /** `giftOpen`: begins with the gifts of the privilege cards. */
-      newrechargeDB: { giftOpen?: boolean }
-      vipModule: { askVipView(tab: number): void }
-    }
-  }
   interface Views {
     ThreeKTaskView: undefined
     ThreeKUnlockView: undefined
