@@ -5,6 +5,7 @@ import { keepFresh, spots } from '#play'
 import { DB, PC } from '#state'
 import './battle-pass.messages'
 import { PASSES, SHOWN } from './battle-pass.store'
+import { PASS } from './kinds'
 
 declare module '#names' {
   interface Notices {
@@ -64,7 +65,7 @@ export class BattlePassModule extends Module {
   override takeServer = keepFresh(
     ...PASSES.map(({ kind, func }) => ({
       ...{ func, owner: () => DB.ins.showActivity(), ask: () => this.getBattlePassInfo(kind) },
-      on: ['RECHARGE' as const, 'TASK_INFO_UPDATE' as const],
+      on: ['RECHARGE' as const, kind === PASS.career || kind === PASS.royal ? ('TARGETLOAD_INFO' as const) : ('TASK_INFO_UPDATE' as const)],
     })),
   )
   getBattlePassInfo = (kind: number) => MsgFun.battlePass_BattlePassInfo(kind)
