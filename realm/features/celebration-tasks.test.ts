@@ -33,10 +33,11 @@ test('days open one by one; what was claimed and bought counts, and the next run
     errors.soldOut.code,
     1000 - 2 * price!,
   ])
-  expect(ask('CELEBRATION_DRAW_SCORE', 2, 4)).toBe(errors.early.code)
+  expect(ask('CELEBRATION_DRAW_SCORE', 2, 5)).toBe(errors.early.code)
   clock.shift = DAY
   expect([info().subData.length, claim(2, 201), claim(1, 101)]).toEqual([2, { subDayId: 2, taskId: 201, score: 4 }, errors.taken.code])
-  expect(ask('CELEBRATION_DRAW_SCORE', 2, 4)).toEqual({ score: 4 })
+  ask('CELEBRATION_BUY_GIFT', 2, 2, 206) // free
+  expect(ask('CELEBRATION_DRAW_SCORE', 2, 5)).toEqual({ score: 5 })
   clock.shift = 7 * DAY
   expect(ask('CELEBRATION_INFO')).toBe(errors.over.code)
   clock.shift = 14 * DAY

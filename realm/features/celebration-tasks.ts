@@ -71,11 +71,11 @@ export default answers({
     const {
       point,
       reward: award,
-      buyInfo: [price, times] = [],
+      buyInfo: [price = 0, times] = [],
     } = taskOf(activity, day, taskId) as ReturnType<typeof taskOf> & { buyInfo?: number[] }
-    if (!price || !times) refuse('unknown')
+    if (!times) refuse('unknown')
     countUp(mine(me).bought, taskId, times)
-    me.take([{ id: JADE, num: price }])
+    if (price) me.take([{ id: JADE, num: price }])
     mine(me).score += point
     me.give(award, SHOW.window)
     return { taskId, score: mine(me).score }

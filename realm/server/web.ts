@@ -67,9 +67,10 @@ const common: Record<string, Answer> = {
     return {}
   },
   '/dot/question.do': (query) => {
-    const account = owner(query)
+    const { userId = '', time, sign: signature = '', white = '' } = query
+    if (!isSigned(signature, Number(time), 'enter', userId, white)) refuse('登录已过期，请重新登录')
     const player = world.players[Number(query.playerId)]
-    if (player?.user !== account.user) refuse('角色不存在')
+    if (player?.user !== Number(userId)) refuse('角色不存在')
     const data = questionnaires(player, Number(query.claim))
     changed()
     return { data }

@@ -29,7 +29,7 @@ export const activityLogin = table<typeof getActivityLogin>()({
   1: {
     id: days(
       day([1010, 5], [COIN, 30_000]),
-      day([2201, 50], [1012, 10]),
+      day([5002, 1], [2201, 20]),
       day([1015, 5], [JADE, 100]),
       day([3032, 1], [1006, 5]),
       day([1011, 2], [1013, 10]),

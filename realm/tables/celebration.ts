@@ -25,6 +25,8 @@ const pack = (desc: string, price: number, times: number, ...award: Award[]) => 
   ...{ desc, taskType: 0, belong: PACKS, num: 0, point: 1, buyInfo: [price, times], jumpId: GOALS.spent.place },
   reward: award.map(([id, num]) => ({ id, num })),
 })
+/** What each day has on sale besides its own pack. */
+const always = [pack('每日赠礼', 0, 1, [COIN, 20_000], [1010, 1]), pack('军备礼包', 60, 5, [COIN, 60_000], [1006, 1])]
 const days = [
   [
     login([1010, 2]),
@@ -75,7 +77,7 @@ const days = [
     task('recruits', 80, [1011, 3]),
     pack('名将礼包', 980, 2, [1011, 5], [1015, 5]),
   ],
-]
+].map((day) => [...day, ...always])
 const idOf = (day: number, nth: number) => 100 * (day + 1) + nth + 1
 const rows = days.flatMap((all, day) => all.map((one, nth) => ({ taskId: idOf(day, nth), ...one })))
 export const celebrationTask = table<typeof getCelebrationTask, 'goal' | 'point' | 'taskTitle'>()(
@@ -89,11 +91,11 @@ const tagName = [
 const subDay = Object.fromEntries(days.map((all, day) => [day + 1, { tagName, contain: all.map((_, nth) => idOf(day, nth)) }]))
 /** Whoever has done most of it wins the hero, also without buying anything. */
 const points = (hero: number) => [
-  { point: 4, id: 1010, num: 5 },
-  { point: 9, id: 1015, num: 5 },
-  { point: 14, id: 1011, num: 3 },
-  { point: 19, id: 1003, num: 2 },
-  { point: 24, id: hero, num: 1 },
+  { point: 5, id: 1010, num: 5 },
+  { point: 11, id: 1015, num: 5 },
+  { point: 18, id: 1011, num: 3 },
+  { point: 25, id: 1003, num: 2 },
+  { point: 32, id: hero, num: 1 },
 ]
 export const celebration = table<typeof getCelebration>()({
   1: { banner: 'gate', subDay, pointReward: points(401) },

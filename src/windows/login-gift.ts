@@ -44,6 +44,7 @@ export const loginGift = (layout: ReturnType<typeof loginGiftUI>, lines: readonl
       float(ui.grandImg)
       ui.bottomBox.guide = guide
       ui.bottomBox.setClickHandler(() => this.close())
+      ui.tabBtn.initItems()
       ui.tabBtn.selectHandler = (line: number) => this.turnTo(line)
       for (const day of DAYS)
         ui[`day${day}`].setClickHandler(() => {

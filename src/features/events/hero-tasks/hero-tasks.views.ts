@@ -14,6 +14,7 @@ export class LimitTaskView extends panel(LimitTaskViewUI) {
   static NAME = 'LimitTaskView'
   static ID = PC.LIMIT_TASK
   override lv = MvcConst.VIEW_LV_1
+  override isBare = true
   override init() {
     super.init()
     celebrate(this.ui, 'snow')

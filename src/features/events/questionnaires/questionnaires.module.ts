@@ -1,7 +1,6 @@
-import { identity } from '#hosts/leave'
 import { platform } from '#hosts/sdk'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { fetchJson } from '#net/http'
+import { fetchJson, query } from '#net/http'
 import { keepFresh, spots } from '#play'
 import { DB, tip } from '#state'
 import { Session } from '#state/session'
@@ -31,6 +30,11 @@ spots.add('icon/150', {
   red: db.canReceiveAll,
   open: () => db.next && mvc.open('QuestionNewView', db.next.id),
 })
+/** By what the game server knows the player, the login server does too. */
+const identity = () => {
+  const { userId, enterTime: time, enterSign: sign, white } = platform()
+  return { userId, time, sign, white, playerId: DB.ins.playerInfo.playerId }
+}
 /** Mini-programs can't open pages of others. */
 const address = () => (platform()?.isMini() ? undefined : Session.getInstance().config?.questionURL)
 
@@ -43,16 +47,16 @@ export class QuestionNewModule extends Module {
     })
   }
   /** `more`: a reward that is claimed. It comes by mail. */
-  private async ask(more = '') {
+  private async ask(more = {}) {
     try {
-      const { data } = await fetchJson<{ data?: unknown }>(`${address()}?${identity()}${more}`)
+      const { data } = await fetchJson<{ data?: unknown }>(`${address()}?${query({ ...identity(), ...more })}`)
       db.setInfo(data)
     } catch (error) {
       console.warn('No questionnaires:', error) // the game goes on without them
     }
   }
   async claim(id: number) {
-    await this.ask(`&claim=${id}`)
+    await this.ask({ claim: id })
     if (!db.canReceive(id)) tip('奖励已通过邮件发放')
   }
   /** The page of a questionnaire, if it is one that may be trusted with a player. */

@@ -14,7 +14,7 @@ const asked: string[] = []
 Object.assign(DB.ins, { playerInfo: { playerId: 9 } })
 Object.assign(Session.getInstance(), {
   config: { questionURL: 'http://login.example/dot/question.do' },
-  platform: { isMini: () => false, openid: 'o', sign: 's' },
+  platform: { isMini: () => false, userId: 1, enterTime: 2, enterSign: 's' },
 })
 vi.stubGlobal('location', new URL('http://game.example/'))
 vi.stubGlobal('fetch', async (url: string) => {

@@ -19,6 +19,7 @@ export class ActiveRollView extends panel(ActiveRollViewUI) {
   static NAME = 'ActiveRollView'
   static ID = PC.ACTIVE_ROLL
   override lv = MvcConst.VIEW_LV_1
+  override isBare = true
   private ring?: Ring
 
   override init() {

@@ -60,7 +60,7 @@ test('a free pack lights its dot only if its price is there; one for sale until 
   expect([server.asked.at(-1), ui.btnOK.label, ui.red1.visible]).toEqual(['activityLogin_activityLoginZeroReward 2', '200', false])
   ui.btnOK.tap()
   expect(said.at(-1)).toContain('不足')
-  ui.tabBtn.selectedIndex = 1
+  ui.item1.tap()
   pass(700)
   expect([ui.btnOK.label, ui.red2.visible, spots.red('icon/290')]).toEqual(['6元', false, false])
 })

@@ -40,7 +40,7 @@ export const sevenDayTaskMainViewUI = layout([
     { roleImg: image('sevenDayTask/bg/role_lvbu.png', { right: 0, bottom: GOALS + 24, w: 440, h: 452 }) },
     { grandImg: icon(220, { right: 90, bottom: GOALS + 160 }) },
     { grandBox: box({ right: 0, bottom: GOALS + 154, w: 360, h: 260, touch: 'self' }, []) },
-    image('sevenDayTask_json.title', { x: 8, y: 4 }),
+    image('sevenDayTask_json.title', { x: 8, y: 14, w: 350, h: 90 }),
     timeStrip({ x: 22, y: 122 }, { timeLb: left() }),
     strip({ x: 22, y: 182, w: 330, h: 46, touch: 'none' }, [{ endLb: count('集满999积分，得吕布', { w: 320, align: 'center' }) }]),
     tally(GOALS, [hint('目标积分'), { numVueLb: price('9999', { size: 34 }) }]),

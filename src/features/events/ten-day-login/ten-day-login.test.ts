@@ -50,7 +50,7 @@ test('days are claimed; the paid line loses its dot once it was seen, and is bou
   expect([ui.red1.visible, ui.nameLb.text, ui.btnOK.label]).toEqual([false, '第\n三\n天', '未到时间'])
   const paid: number[] = []
   host.recharge = ({ rmb }) => void paid.push(rmb)
-  ui.tabBtn.selectedIndex = 1
+  ui.item1.tap()
   pass(200)
   ui.btnOK.tap()
   expect([ui.red2.visible, spots.red('icon/146'), ui.btnOK.label, paid]).toEqual([false, false, '30元', [3000]])

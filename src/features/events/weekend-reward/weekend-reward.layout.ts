@@ -42,7 +42,7 @@ export const WeekendRewardItem = cell(WeekendRewardItemUI, (ui, { day, items, st
 export const WeekendRewardViewUI = layout([
   ...feast('weekendReward/bg/bg.jpg'),
   whole([
-    image('weekendReward_json.title', { x: 8, y: 4 }),
+    image('weekendReward_json.title', { x: 8, y: 14, w: 350, h: 90 }),
     showpiece(FOOT + 500, '今日：周六豪礼'),
     box({ x: 0, right: 0, h: 456, bottom: FOOT + 36, touch: 'through' }, [
       { list: list(WeekendRewardItem, { w: 690, h: 450, gap: 20, across: true, align: 'center' }) },
