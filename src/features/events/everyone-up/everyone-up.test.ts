@@ -1,0 +1,61 @@
+import { expect, test } from 'vitest'
+import { pass } from '#base'
+import { ModuleMgr } from '#mvc'
+import { server } from '#net/fake'
+import { spots } from '#play'
+import { noteOpenings, said, shown } from '#said'
+import { DB, PC, setTabDatas } from '#state'
+import './everyone-up.module'
+import type { EveryOneUpView } from './everyone-up.views'
+
+const task = (star: number) => ({ des: '', num: 3, star, award: [{ id: 5, num: 1 }], jumpId: 9 })
+setTabDatas({
+  activityControl: { 7: { mainId: 1 } },
+  everyoneUp: { 1: { name: '等级', TaskId: { 1: task(2), 2: task(3) } }, 2: { name: '武将', TaskId: { 3: task(1) } } },
+  everyoneUpBox: {
+    1: {
+      box: {
+        1: { need: 5, boxIcon: ['box1', 'box1open'], award: [{ id: 5, num: 1 }] },
+        2: { need: 9, boxIcon: ['box2', 'box2open'], award: [] },
+      },
+    },
+  },
+})
+const done = { id: 1, progress: 9, state: 0 }
+const info = (star: number, boxs: number[] = []) => ({
+  tasks: [
+    { type: 1, tasks: [done] },
+    { type: 2, tasks: [{ id: 3, progress: 1, state: 0 }] },
+  ],
+  star,
+  boxs,
+})
+server.answer = (sender) => (sender.endsWith('Info') ? info(4) : {})
+
+test('tasks bring stars, and stars open chests', async () => {
+  DB.ins.functionIds = [PC.EVERYONE_UP]
+  server.push('ACTIBITY_CONTROL_INFO', { list: [{ key: PC.EVERYONE_UP, value: 7 }] })
+  ModuleMgr.everyOneUpModule.takeServer()
+  spots.open(`icon/${PC.EVERYONE_UP}`)
+  const { ui } = await shown<EveryOneUpView>('EveryOneUpView')
+  expect([ui.btnTab.cells.map(({ red }) => red.visible), ui.list.cells[0]!.rateLb.text, ui.box3.visible]).toEqual([
+    [true, false],
+    '3/3',
+    false,
+  ])
+  ui.list.cells[0]!.getBtn.tap()
+  noteOpenings()
+  ui.box1.tap() // a star is missing
+  expect([server.asked.at(-1), said.at(-1)]).toEqual(['everyOneUp_EveryOneUpTaskReward 1', 'GetRewardView1'])
+  server.push('EVERY_ONE_UP_INFO', info(5))
+  pass(700)
+  expect([ui.box1.redImg.visible, ui.box1.imgIcon.skin]).toEqual([true, 'everyOneUp_json.box1'])
+  ui.box1.tap()
+  server.push('EVERY_ONE_UP_INFO', info(5, [1]))
+  pass(200)
+  expect([server.asked.at(-1), ui.box1.redImg.visible, ui.box1.imgIcon.skin]).toEqual([
+    'everyOneUp_EveryOneUpBox 1',
+    false,
+    'everyOneUp_json.box1open',
+  ])
+})
