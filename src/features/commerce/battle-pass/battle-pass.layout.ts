@@ -30,7 +30,7 @@ export const InsPassViewUI = layout(
       rate(270),
       line(
         { align: 'left', gap: 10 },
-        { goLine: button('前往将星路', 'common_json.btn_16', { w: 152 }), jointBtn: button('全服福利', 'common_json.btn_16', { w: 168 }) },
+        { goLine: button('前往征战', 'common_json.btn_16', { w: 152 }), jointBtn: button('福利', 'common_json.btn_16', { w: 168 }) },
       ),
     ]),
     box({ y: BILL - 20, w: 700, h: 40 }, [stepHeads()]),

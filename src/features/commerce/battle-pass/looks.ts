@@ -47,6 +47,6 @@ export const WAYS: Record<number, { label: string; go: () => void }> = {
       mvc.send('CHANGE_MAIN_VIEW', FIELD, true, false)
     },
   },
-  [PASS.career]: { label: '前往将星路', go: road },
-  [PASS.royal]: { label: '前往将星路', go: road },
+  [PASS.career]: { label: '将星路', go: road },
+  [PASS.royal]: { label: '将星路', go: road },
 }
