@@ -136,6 +136,7 @@ test('every red dot of the heroes leads in three taps to a button that can be pr
       return isDone()
     }
     let seen: Display[] = []
+    let last: Component | undefined
     for (let taps = 0; taps <= TAPS; taps++) {
       const view = top()
       const root = isPage && view === opened[0] ? view?.ui.mc?.children[0] : view?.container
@@ -144,9 +145,11 @@ test('every red dot of the heroes leads in three taps to a button that can be pr
       const dots = taps < TAPS ? dotted(root as Display).filter((control) => !tapped.has(control)) : []
       const buttons = dots.filter((control) => control instanceof Button && !control.isTab)
       const fresh = dots.filter((control) => !seen.includes(control))
-      // The first one by chance, then on to what has come with it.
-      const target = taps ? (any(fresh) ?? any(buttons) ?? dots.at(-1)) : any(buttons.length ? buttons : dots)
+      // The first one by chance, then on to what has come with it, or stands where the chosen tab leads.
+      const elsewhere = dots.filter(({ parent }) => parent !== last?.parent)
+      const target = taps ? (any(fresh) ?? any(buttons) ?? any(elsewhere) ?? dots.at(-1)) : any(buttons.length ? buttons : dots)
       seen = dots
+      last = target
       way.push(`${view?.name} ${target?.constructor.name ?? ''} ${target instanceof Button ? target.label : ''}`)
       if (target && (await press(target))) return
       if (target && (top() !== view || fresh.length || !taps)) continue

@@ -140,9 +140,11 @@ test('a hero comes to the top of every way, and what each screen adds up is what
     expect(talents.list.dataSource[at]!.desc).toBe(`${getAttrName(id)?.name}提高${num}点`)
   }
 
-  // Bonds
+  // Bonds. Whoever is new may bring a look, which makes everybody stronger.
+  for (const tid of BOND.relevance) give(tid, 30, fighter[tid]!.initialStar)
+  await soon(() => expect(known().vo.fightValue).toBe(real().fightValue))
+  gained()
   for (const tid of BOND.relevance) {
-    give(tid, 30, fighter[tid]!.initialStar)
     const { btnActive } = await openWindow<FighterAttachFighterView>('FighterAttachFighterView', {
       role: tid,
       tid: BOND.id,
