@@ -30,6 +30,8 @@ strengtheners.push((me) =>
     ]
   }),
 )
+export const beautyLevels = (me: Whose) =>
+  Object.values(beauties(me)).reduce((sum, { dateLv, giftLv, skillLv, favorLv }) => sum + dateLv + giftLv + skillLv + favorLv, 0)
 /** Who stands by the lineup of a kind of battle. */
 export const attendantsOf = (me: Whose, battleType: number) => {
   const { groups, lineups } = links(me)

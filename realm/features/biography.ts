@@ -46,7 +46,7 @@ const attributes = (me: Pick<Me, 'player'>): Item[] => [
 ]
 strengtheners.push(attributes)
 
-const scoreOf = (me: Me) => Object.values(biography(me).stages).reduce((all, state) => all + SCORE[state as 1]!, 0)
+export const scoreOf = (me: Pick<Me, 'player'>) => Object.values(biography(me).stages).reduce((all, state) => all + SCORE[state as 1]!, 0)
 const chaptersOf = (hero: number) => Object.entries(mythChapter[hero]!.chapter).map(([id, row]) => ({ id: Number(id), ...row }))
 const isCleared = (me: Me, { contain }: { contain: number[] }) => contain.every((id) => biography(me).stages[id])
 /** The first chapter opens with the biography, the others one after the other. */

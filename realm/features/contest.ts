@@ -19,9 +19,11 @@ interface More {
   most: number
   /** What it is called in the letter. */
   title: string
+  /** What counts, where nobody adds it: it is looked at after each change, and stays as it was at the end. */
+  scoreOf?: (of: { player: Player }) => number
 }
 /** Players are ranked by what they reach while an event runs. When it is over, their places bring rewards by mail. */
-export const contest = (name: string, func: number, { placesOf, most, title }: More) => {
+export const contest = (name: string, func: number, { placesOf, most, title, scoreOf }: More) => {
   /** By event: its ranking outlasts it. */
   const points = own(name, () => ({}) as Record<number, number>)
   const paid = own(`${name}Paid`, () => [] as number[])
@@ -37,6 +39,9 @@ export const contest = (name: string, func: number, { placesOf, most, title }: M
     })
   }
   onChange.push((me) => {
+    const activity = now()
+    const score = activity && scoreOf ? scoreOf(me) : 0
+    if (score && score !== points(me)[activity]) points(me)[activity] = score
     for (const activity of Object.keys(points(me)).map(Number)) {
       if (activity === now() || paid(me).includes(activity)) continue
       paid(me).push(activity)

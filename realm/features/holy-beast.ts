@@ -61,6 +61,7 @@ strengtheners.push((me) => {
     ...ling.flatMap(({ configId, wearPos }) => spiritGains(godBeastLing[configId]!, wearPos)),
   ]
 })
+export const beastLevel = (me: { player: Player }) => beast(me).level
 const wornSkin = (me: { player: Player }) => beast(me).dresses.find(({ wear }) => wear)!
 ranks.beastOf = (me) => {
   if ((me.player.values[LEVEL] ?? 1) < functionOpen[PC.HOLY_BEAST]!.playerLv!) return undefined

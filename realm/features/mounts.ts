@@ -18,6 +18,8 @@ const fresh = (id: number): Mount => ({ level: 1, exp: 0, star: horse[id]!.initi
 const [FIRST = 0] = Object.keys(horse).map(Number)
 /** Every lord has a horse. */
 const stable = own('mounts', () => ({ [FIRST]: fresh(FIRST) }) as Record<number, Mount>)
+/** What all mounts have learned together. */
+export const mountLevels = (me: { player: Player }) => Object.values(stable(me)).reduce((sum, { level }) => sum + level, 0)
 /** Won whole, and not yet led into the stable. */
 const waiting = own<number[]>('mountsWaiting', () => [])
 const rewarded = own<number[]>('mountFetters', () => [])

@@ -14,6 +14,8 @@ strengtheners.push((me, hero) =>
   }),
 )
 
+export const totemLevels = (me: Pick<Me, 'player'>) => Object.values(grown(me)).reduce((sum, { level }) => sum + level, 0)
+
 const totemOf = (me: Me, camp: number) => {
   const totem = grown(me)[camp] ?? refuse('unknown')
   const { stage } = totemsUp[camp]!

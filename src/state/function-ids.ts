@@ -49,6 +49,7 @@ export const PC = {
   GIFTBUY: 541,
   LIMIT_TOTAL_RECHARGE: 553,
   CELEBRATION: 554,
+  ACTRANKGIFT: 555,
   YOUNGKING: 556,
   SUPER_FUND: 572,
   FOREVER_FUND: 573,
@@ -70,7 +71,6 @@ export const PC = {
 
   // The others are numbered here, and the tables take them from here.
   ACTRANK: 90001,
-  ACTRANKGIFT: 90002,
   ACTRANK_0: 90003,
   ACTRANK_1: 90004,
   ACTRANK_2: 90005,

@@ -46,7 +46,7 @@ export const [LOCKED, OPENED, GIFTS] = [1, 2, 3]
 const MOST_LOCKED = 5
 const OTHERS = 2
 /** Functions that sell the gifts; each keeps its own counts. */
-const SELLERS = { packs: [537, 545], ranks: 555, week: 211 }
+const SELLERS = { packs: [537, 545], ranks: PC.ACTRANKGIFT, week: 211 }
 
 /** One line of the journey. */
 export interface JourneyVO extends Row, Look {

@@ -15,8 +15,6 @@ export const levelRacePictures = pictures({
   },
   'levelspeed_json.bg': ['guestRow', 704, 128],
   'levelspeed_json.bgEmpty': ['guestRow', 704, 128, { away: true }],
-  'share_json.share_arrowUp': ['arrow', 90, 76, { turn: 180 }],
-  'share_json.share_arrowDown': ['arrow', 90, 76],
 })
 declare module '#framework/pictures' {
   interface Pictures extends Record<keyof typeof levelRacePictures, unknown> {}

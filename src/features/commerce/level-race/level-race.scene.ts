@@ -1,7 +1,7 @@
 import { headOf } from '#cells/head-cell'
 import { TimePackageMainViewUI as Hub } from '#features/commerce/package-hub/package-hub.views'
 import { heroes, items, player } from '#samples'
-import { LevelSpeedChangeWinUI as Change, LevelSpeedViewUI as Race } from './level-race.layout'
+import { LevelSpeedViewUI as Race } from './level-race.layout'
 import { Racers } from './racers'
 
 const RACERS = 3
@@ -23,12 +23,5 @@ export const LevelSpeedView = () => {
   page.nameTxt.text = player
   page.desTxt.text = '通关18-12'
   page.rewardList.dataSource = items.slice(3, 6)
-  return ui
-}
-export const LevelSpeedChange = () => {
-  const ui = new Change()
-  ui.nameLb1.text = '未上榜'
-  ui.nameLb2.text = '第12名'
-  ui.list.dataSource = items.slice(3, 7)
   return ui
 }

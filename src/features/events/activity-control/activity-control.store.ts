@@ -5,7 +5,7 @@ import { type ActivityRow, getActivityControl } from '#state/events.tables'
 
 const [BY_DAY, BY_DATE, BY_DAY_MERGED] = [1, 2, 3]
 /** The functions by which packs are sold, by their type in the gift library. */
-const SELLERS: Record<number, number> = { 115: 539, 116: PC.MATERIALBUY, 117: PC.GIFTBUY, 122: 545, 124: 555 }
+const SELLERS: Record<number, number> = { 115: 539, 116: PC.MATERIALBUY, 117: PC.GIFTBUY, 122: 545, 124: PC.ACTRANKGIFT }
 
 /** The events that run on this server, and the state of those that have no store of their own. */
 export class ActivityNewDB {

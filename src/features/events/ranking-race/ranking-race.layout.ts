@@ -1,10 +1,14 @@
+import { TimeUtils } from '#base'
 import { TIME, timeStrip } from '#cells/feast.layout'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { rewards } from '#cells/item-cell'
 import { namedTabs } from '#cells/page-tabs'
 import { FOOT, foot, sheet, strip } from '#framework/layout/frames'
-import { box, cell, column, count, hint, image, layout, list, name, price, row, series, text, use, whole } from '#layout'
+import type { Skin } from '#framework/pictures'
+import { box, cell, column, count, hint, image, layout, list, name, price, redDot, row, series, text, use, whole } from '#layout'
+import { countdown } from '#play/countdown'
 import type { Item } from '#state'
+import { placeText } from '#state/texts'
 import '#cells/cells.pictures'
 import './ranking-race.pictures'
 
@@ -16,6 +20,7 @@ export interface Place {
   value: string
   items: readonly Item[]
   draw?: (head: InstanceType<typeof HeadItemCell2UI>) => void
+  tap?: () => void
 }
 export const ActRankItemUI = layout(
   690,
@@ -40,6 +45,7 @@ export const ActRankItem = cell(ActRankItemUI, (ui, place: Place) => {
   ui.desTxt.text = place.value
   ui.list.dataSource = [...place.items]
   place.draw?.(ui.item)
+  ui.setClickHandler(place.tap ?? (() => {}))
 })
 
 /** One of the first three, on the steps. */
@@ -61,14 +67,19 @@ export const ActRankHeraldCell = cell(
     timeStrip({ x: 30, y: 150 }, { timeLabel: count('', TIME) }),
     { goto: box({ x: 0, y: 0, w: 690, h: 232, touch: 'self' }, []) },
   ]),
-  (ui, { kind, time, tap }: { kind: number; time: string; tap: () => void }) => {
-    ui.sprintImg.skin = `actRank/bg/herald${kind % 5}.png`
-    ui.nameImg.skin = `actRank/bg/img_banner${kind}.png`
-    ui.timeLabel.text = time
+  (ui, { kind, pic, words, time, tap }: { kind: number; pic: number; words: string; time: number; tap: () => void }) => {
+    ui.sprintImg.skin = `actRank/bg/herald${pic}.png`
+    ui.nameImg.skin = `actRank/bg/img_banner${kind || 'Gift'}.png`
+    countdown(ui.timeLabel, time, (left) => words + TimeUtils.format4(left))
     ui.goto.setClickHandler(tap)
   },
 )
 
+const disc = (skin: Skin, words: string, right: number) =>
+  box({ right, y: 64, w: 108, h: 130, touch: 'self' }, [
+    image(skin, { y: 0, touch: 'none' }),
+    count(words, { y: 96, w: 108, align: 'center', touch: 'none' }),
+  ])
 const [TOP, OWN] = [480, 128]
 const SHOW = { 0: { x: 264, y: 9 }, 1: { x: 36, y: 56 }, 2: { x: 478, y: 75 } } as const
 /** Riders race behind the lettering, or the first three stand on their steps; below is who follows them. */
@@ -78,23 +89,21 @@ export const ActRankMainViewUI = layout([
     { airBox: box({ x: 0, right: 0, y: 0, bottom: 0, touch: 'none' }, []) },
     { track: box({ x: 0, right: 0, y: 262, h: 200, touch: 'none' }, []) },
     { img_banner: image('actRank/bg/img_banner5.png', { x: 8, y: 4 }) },
-    timeStrip({ x: 22, y: 118, w: 400 }, { timeLab: count('剩余时间：29天23时59分', { ...TIME, w: 380 }) }),
-    timeStrip({ x: 22, y: 170, w: 520 }, { desLb: count('活动结束时战力越高，奖励越丰厚', { w: 500, align: 'center' }) }),
-    timeStrip({ x: 6, y: 118, w: 460 }, { timeLab2: count('', { ...TIME, w: 452, size: 20 }) }),
+    {
+      timeBox: timeStrip(
+        { x: 6, y: 118, w: 490 },
+        { timeLab: count('1分钟刷新一次排名。剩余时间：29天23时59分', { ...TIME, w: 480, size: 21 }) },
+      ),
+    },
+    { descBox: timeStrip({ x: 6, y: 170, w: 490 }, { desLb: count('活动结束时战力越高，奖励越丰厚', { w: 480, align: 'center' }) }) },
     {
       topThreeBox: box({ x: 0, y: 170, w: 720, h: 318, visible: false, touch: 'through' }, [
         image('actRank_json.podium', { bottom: 0, h: 170 }),
         series('item', [2, 1, 0] as const, (n) => use(ActRankShowItemUI, { ...SHOW[n], scale: 0.86 })),
       ]),
     },
-    box({ right: 10, y: 20, w: 220, h: 130, touch: 'through' }, [
-      {
-        rankBtn: image('actRank_json.rewards', { x: 0, y: 0, touch: 'self' }),
-        giftBtn: image('actRank_json.gift', { x: 112, y: 0, touch: 'self' }),
-      },
-      count('排行奖励', { x: -12, y: 96, w: 120, align: 'center' }),
-      count('冲榜礼包', { x: 100, y: 96, w: 120, align: 'center' }),
-    ]),
+    { rankBtn: disc('actRank_json.rewards', '排行奖励', 112) },
+    { giftBtn: disc('actRank_json.gift', '冲榜礼包', 4), giftRed: redDot({ right: 4, y: 62 }) },
     {
       rankBox: box({ x: 2, right: 2, y: TOP, bottom: FOOT + OWN - 8, skin: 'common/bg/common_bg23.png', rim: [12, 12, 12, 8] }, [
         { list: list(ActRankItem, { w: 690, gap: 6 }) },
@@ -131,11 +140,10 @@ export const ActRankCell = cell(
       { goodsList: rewards(300) },
     ]),
   ),
-  (ui, { rank: [from, to], need, items }: { rank: [number, number]; need: string; items: readonly Item[] }) => {
-    const medal = from === to && from < 4
-    ui.imgRank.visible = medal
-    if (medal) ui.imgRank.skin = `actRank_json.actRank_img${from}`
-    ui.rankLb.text = medal ? '' : from === to ? `${from}` : `${from}-${to}`
+  (ui, { rank, need, items }: { rank: number[]; need: string; items: readonly Item[] }) => {
+    ui.rankLb.text = placeText(rank)
+    ui.imgRank.visible = !ui.rankLb.text
+    ui.imgRank.skin = ui.rankLb.text ? '' : `actRank_json.actRank_img${rank[0]}`
     ui.desTxt.text = need
     ui.goodsList.dataSource = [...items]
   },

@@ -1,6 +1,6 @@
 import { pictures } from '#framework/pictures'
+import { RACES } from './races'
 
-const RACES: Record<string, string> = { 2: '充值冲榜', 5: '战力冲榜', 10: '神器冲榜', 101: '充值排行' }
 const GROUNDS: Record<string, string> = { 1: 'spring', 2: 'contest', 3: 'contest', 4: 'fireworks' }
 const COATS = [
   ['#a84a2e', '#2c6796'],
@@ -9,7 +9,12 @@ const COATS = [
 ] as const
 export const rankingRacePictures = pictures({
   'actRank/bg/actRank_bg*.png': (n) => ['feastGround', 960, 1560, { season: GROUNDS[n] }],
-  'actRank/bg/img_banner*.png': (kind) => ['gameTitle', 430, 112, { text: RACES[kind] ?? '全服竞赛' }],
+  'actRank/bg/img_banner*.png': (kind) => [
+    'gameTitle',
+    430,
+    112,
+    { text: kind === 'Gift' ? '冲榜礼包' : (RACES[Number(kind)]?.name ?? '全服竞赛') },
+  ],
   'actRank/bg/herald*.png': (kind) => ['feastView', 680, 220, { season: 'contest', from: 0.2 + 0.02 * Number(kind) }],
   // A rider at a moment of the gallop.
   'actRank_json.rider*': (marks) => {

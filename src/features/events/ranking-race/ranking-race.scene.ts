@@ -1,75 +1,47 @@
-import { showFigure } from '#battle/scene/panel-figure'
-import { celebrate } from '#cells/feast'
-import { headOf } from '#cells/head-cell'
+import { mvc } from '#mvc'
+import { server } from '#net/fake'
+import { activityControl } from '#realm/tables/activityControl'
+import { charge } from '#realm/tables/charge'
 import { fighter } from '#realm/tables/fighter'
-import { heroes, items, player } from '#samples'
+import { giftLib } from '#realm/tables/giftLib'
+import { itemNew } from '#realm/tables/itemNew'
+import { chargeRank, openServerRank, races, sprintRank, sprintRankProphesy } from '#realm/tables/races'
+import { heroes, items, player, sampleRows } from '#samples'
 import { set } from '#set'
-import { GD } from '#state/constants'
-import { race } from './race'
-import { ActRankMainViewUI, ActRankWinUI } from './ranking-race.layout'
+import { DB, PC } from '#state'
+import { CHARGE, HERALD, RACES } from './races'
+import './ranking-race.module'
+import * as views from './ranking-race.views'
 
-const KINDS = [
-  [5, '战力冲榜'],
-  [2, '充值冲榜'],
-  [10, '神器战力'],
-  [101, '充值排行'],
-  [0, '竞赛预告'],
-] as const
-const draw = (head: Parameters<typeof headOf>[0]) => headOf(head).setDateByHead('liubei', 0, 0, 0.5)
-const show = (at: number) => {
-  const ui = new ActRankMainViewUI()
-  ui.typeList.dataSource = KINDS.map(([, name], i) => ({ name, red: i === 1 }))
-  ui.typeList.selectedIndex = at
-  ui.img_banner.skin = `actRank/bg/img_banner${KINDS[at]![0]}.png`
-  ui.list.dataSource = Array.from({ length: 12 }, (_, i) => ({
-    ...{ rank: i + 1, value: i === 4 ? '战力达到1234.56亿' : '战力:1234.56亿', items: items.slice(i, i + 5) },
-    ...(i !== 4 && { name: player, level: 999, draw }),
-  }))
-  ui.RankImg.visible = false
-  ui.rankTxt.text = '未上榜'
-  ui.rewardList.dataSource = items.slice(3, 8)
-  draw(ui.myItem)
-  return ui
+mvc.reg(views.ActRankMainView, views.ActRankWin, views.ActRankGiftView, views.ActRankChangeWin)
+sampleRows({ activityControl, charge, chargeRank, fighter, giftLib, itemNew, openServerRank, sprintRank, sprintRankProphesy })
+const POWER = 5
+const FREE = 4
+const ranked = Array.from({ length: 12 }, (_, i) => ({
+  ...{ rank: i + 1, playerId: i === 8 ? DB.ins.playerInfo.playerId : 900 + i, playerName: player, level: 999, vip: 0, titleWear: 0 },
+  ...{ playerHead: 'liubei', head: 'liubei', score: 123_456_000_000, extend: '1-1', loadStage: 6 },
+})).filter(({ rank }) => rank !== FREE)
+server.answer = (sender, [type]) => {
+  if (sender.startsWith('sprintrank')) return { type, list: ranked, myScore: 0 }
+  const rank = ranked.map((one) => ({ ...one, extend2: one.rank, rank: 123_456, extend: String(heroes[one.rank % heroes.length]!.tid) }))
+  return { rank, myRank: rank[7], beforeRank: 0, currentRank: 0 }
 }
-export const RankingRace = () => {
-  const ui = show(0)
-  set(ui.timeLab2.parent!, { visible: false })
-  celebrate({ imgBg: ui.bg, airBox: ui.airBox }, 'leaf')
-  race(ui.track)
-  return ui
+const run = (func: number) => Object.values(activityControl).find(({ funcId, openTime }) => funcId === func && Number(openTime) > 90)?.id ?? 0
+const open = (name: 'ActRankMainView' | 'ActRankWin' | 'ActRankGiftView', param?: number) => () => {
+  const funcs = [PC.ACTRANKGIFT, ...races.map(({ kind }) => RACES[kind]!.func)]
+  set(DB.ins.activityNewDB, {
+    actInfo: new Map(funcs.map((func) => [func, run(func)])),
+    actRankGift: [1, 2, 3, 4].map((key) => ({ key, value: Number(key === 1) })),
+  })
+  mvc.open(name as 'ActRankMainView', param)
+  return mvc.getView(name)!.container!
 }
-export const RankingFirst = () => {
-  const ui = show(3)
-  ui.bg.skin = 'actRank/bg/actRank_bg4.png'
-  celebrate({ imgBg: ui.bg, airBox: ui.airBox }, 'spark')
-  ui.topThreeBox.visible = true
-  set(ui.desLb.parent!, { visible: false })
-  set(ui.timeLab.parent!, { visible: false })
-  ui.timeLab2.text = '1分钟刷新一次排名。剩余时间：29天23时59分'
-  for (const n of [0, 1, 2] as const) {
-    const one = ui[`item${n}`]
-    one.rankImg.skin = `actRank_json.actRank_img${n + 1}`
-    one.nameLab.text = player
-    one.lvLab.text = 'Lv.999 <font color="#f88e32">[天下无敌]</font>'
-    showFigure(one.bonesBox, fighter[heroes[n]!.tid]!.modelId, { dir: GD.ES, size: 1.5 })
-  }
-  return ui
-}
-export const RankingHerald = () => {
-  const ui = show(4)
-  celebrate({ imgBg: ui.bg, airBox: ui.airBox }, 'leaf')
-  set(ui.img_banner, { skin: 'actRank/bg/img_banner0.png' })
-  set(ui.timeLab2.parent!, { visible: false })
-  ui.rankBox.visible = ui.myBox.visible = ui.track.visible = false
-  set(ui.heraldList, { visible: true, dataSource: [2, 5, 10, 101].map((kind) => ({ kind, time: '开启倒计时：29天23时', tap: () => {} })) })
-  return ui
-}
-export const RankingRewards = () => {
-  const ui = new ActRankWinUI()
-  ui.list.dataSource = [1, 2, 3, 4, 11, 51].map((from, i) => ({
-    rank: [from, from < 5 ? from : from + 39],
-    need: '战力:1234.56亿',
-    items: items.slice(i, i + 5),
-  }))
-  return ui
+export const RankingRace = open('ActRankMainView', POWER)
+export const RankingFirst = open('ActRankMainView', CHARGE)
+export const RankingHerald = open('ActRankMainView', HERALD)
+export const RankingRewards = open('ActRankWin', POWER)
+export const RankingPacks = open('ActRankGiftView')
+export const RankingChange = () => {
+  mvc.open('ActRankChangeWin', { lastRank: 0, nowRank: 12, reward: items.slice(3, 7) })
+  return mvc.getView('ActRankChangeWin')!.container!
 }

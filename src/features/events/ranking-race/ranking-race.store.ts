@@ -1,0 +1,113 @@
+import { StringUtils } from '#base'
+import { type RankEntry, scoreText } from '#cells/rank-cell'
+import { getGiftLib } from '#features/commerce/value-packs/value-packs.tables'
+import { mvc } from '#mvc'
+import type { Reply } from '#net/messages'
+import { anyToTake, inOrder, offer, runningEvent } from '#play'
+import { bandAt, DB, PC, rowsOf } from '#state'
+import { CHARGE, RACES, RECHARGE } from './races'
+import { getChargeRank, getOpenServerRank, getSprintRank, sprintRankProphesyRows } from './ranking-race.tables'
+
+/** Announced; begun, but not for this player; running; packs for sale. */
+export const [SOON, SHUT, RUNS, PACKS] = [0, 1, 2, 3]
+const GIFTS = 124
+interface Ranking {
+  entries: readonly RankEntry[]
+  /** Also without a place. */
+  myScore: number
+}
+/** What players recharge is told to themselves and their neighbours alone. */
+const isSecret = (kind: number) => kind === RECHARGE || kind === CHARGE
+
+/** Contests of a few days, whose places bring rewards at their end. */
+export class ActRankDB {
+  private readonly rankings = new Map<number, Ranking>()
+
+  setSprintRank({ type, list: entries, myScore }: Reply<'SPRINT_RANK_GET_RANK_LIST'>) {
+    this.keep(type, { entries, myScore })
+  }
+  /** There `rank` is the amount and `extend2` the place. */
+  setChargeRank({ rank, myRank }: Reply<'CHARGE_RANK_INFO'>) {
+    const entries = rank.filter(({ extend2 }) => extend2 > 0).map((one) => ({ ...one, rank: one.extend2, score: one.rank }))
+    this.keep(CHARGE, { entries, myScore: myRank.rank })
+  }
+  private keep(kind: number, ranking: Ranking) {
+    this.rankings.set(kind, ranking)
+    mvc.send('ACTRANK_INFO')
+  }
+
+  // ---- What runs, and what will
+
+  /** Those that run for the player. The first to end leads. */
+  getRaces() {
+    const { activityNewDB } = DB.ins
+    return rowsOf(RACES)
+      .filter(({ id, func }) => activityNewDB.checkACTopen(func) && this.getBands(id).length > 0)
+      .map(({ id: kind, func, name }) => ({ kind, name, end: activityNewDB.endOf(func), desc: runningEvent(func)?.desc ?? '' }))
+      .sort((a, b) => a.end - b.end)
+  }
+  /** What is announced: packs first, then what runs, then what will. */
+  getActHeraldList() {
+    const { activityNewDB: events, activityConfigDB, serverTimeDB } = DB.ins
+    const [day, now] = [serverTimeDB.getNowDayTime(), serverTimeDB.nowServerSecond]
+    const rows = sprintRankProphesyRows().flatMap((row) => (row.day <= day ? Object.values(row.subId) : []))
+    const told = rows.flatMap(({ activityControl: id, pic }) => {
+      const event = id ? activityConfigDB.getActivityControlTemp(id) : this.getGiftEvent()
+      if (!event) return []
+      const { openType, openTime, closeTime, funcId } = event
+      const [begin, end] = [events.getOpenTime(openType, openTime), events.getCloseTime(openType, closeTime)]
+      if (end <= now || (!id && begin >= now)) return []
+      const runs = events.actInfo.get(funcId) === id && events.checkACTopen(funcId)
+      const state = !id ? PACKS : runs ? RUNS : begin > now ? SOON : SHUT
+      const kind = rowsOf(RACES).find(({ func }) => func === funcId)?.id ?? 0
+      return [{ id, pic, kind, state, time: state === SOON ? begin : end }]
+    })
+    return told.sort((a, b) => b.state - a.state || a.time - b.time || a.id - b.id)
+  }
+
+  // ---- Places
+
+  getBands = (kind: number) => {
+    if (kind !== CHARGE) return rowsOf(getOpenServerRank(kind)?.id).map(({ rank, need, rankingReward: items }) => ({ rank, need, items }))
+    const { subId } = getChargeRank(runningEvent(PC.CHARGE_RANK)?.mainId ?? 0) ?? {}
+    return rowsOf(subId).map(({ rank: [{ min, max }], need, rankingReward: items }) => ({ rank: [min, max], need, items }))
+  }
+  tell = (kind: number, score: number) => scoreText(RACES[kind]?.tip, StringUtils.numberToShortString(score))
+  getRanking = (kind: number) => this.rankings.get(kind)
+  /** Every place: who holds it, or what it takes. */
+  getPlaces(kind: number) {
+    const bands = this.getBands(kind)
+    const most = kind === CHARGE ? (bands.at(-1)?.rank[1] ?? 0) : (getSprintRank(kind)?.maxRank ?? 0)
+    const { entries = [] } = this.getRanking(kind) ?? {}
+    const holders = new Map(entries.map((one) => [one.rank, one]))
+    const own = this.getOwn(kind)?.rank
+    return Array.from({ length: most }, (_, i) => {
+      const rank = i + 1
+      const { items = [], need = 0 } = bandAt(bands, rank) ?? {}
+      const holder = holders.get(rank)
+      const isTold = !isSecret(kind) || (!!own && Math.abs(own - rank) < 2)
+      return { rank, items, holder, value: holder && !isTold ? '' : this.tell(kind, holder?.score ?? need) }
+    })
+  }
+  getOwn = (kind: number) => this.getRanking(kind)?.entries.find(({ playerId }) => playerId === DB.ins.playerInfo.playerId)
+  getReward = (kind: number, place: number) => bandAt(this.getBands(kind), place)?.items ?? []
+
+  // ---- Packs for sale
+
+  /** While it runs, packs for the races are sold. */
+  getGiftEvent = () => (DB.ins.showActivity() ? DB.ins.activityNewDB.checkGiftType(GIFTS)[0] : undefined)
+  getGifts = () => {
+    const { activityNewDB } = DB.ins
+    const packs = getGiftLib(GIFTS)?.id ?? {}
+    const shown = [...activityNewDB.actRankGift].sort((a, b) => a.key - b.key)
+    const rows = shown.flatMap(({ key, value: bought }) => {
+      const pack = packs[key]
+      if (!pack || !activityNewDB.checkGiftcfg(GIFTS, pack)) return []
+      const { name, item: items, times, chargeId: price } = pack
+      const left = times ? Math.max(0, times - bought) : undefined
+      return [{ name, limit: times ? `限购${left}/${times}` : '', ...offer({ items, left, price }) }]
+    })
+    return inOrder(rows)
+  }
+  checkRed = () => !!this.getGiftEvent() && anyToTake(this.getGifts())
+}

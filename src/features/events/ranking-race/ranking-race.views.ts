@@ -1,0 +1,157 @@
+import { TimeUtils } from '#base'
+import { showFigure } from '#battle/scene/panel-figure'
+import { celebrate } from '#cells/feast'
+import { headOf } from '#cells/head-cell'
+import type { HeadItemCell2UI } from '#cells/head-cell.layout'
+import { type RankEntry, titleOf } from '#cells/rank-cell'
+import { panel } from '#framework/live'
+import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { countdown, figureOf, readLook, showPlayer } from '#play'
+import { DB, GD, PC, tip } from '#state'
+import { PlaceChangeWin } from '#windows/place-change'
+import { NamedPack, prizeWin } from '#windows/prize-win'
+import { race } from './race'
+import { CHARGE, HERALD } from './races'
+import { ActRankMainViewUI, ActRankWinUI } from './ranking-race.layout'
+import { PACKS, RUNS, SOON } from './ranking-race.store'
+
+const db = DB.ins.actRankDB
+/** What lies behind a race, by kind; the others have the second ground. */
+const GROUNDS: Record<number, number> = { [HERALD]: 1, 1: 3, 2: 3, 3: 3, 8: 3, 12: 3, 15: 3, 18: 3, [CHARGE]: 4 }
+const drawHead = (ui: InstanceType<typeof HeadItemCell2UI>, { playerHead, head, titleWear, wearHeadFrame = 0 }: Partial<RankEntry>) => {
+  const cell = headOf(ui)
+  cell.setDateByHead(playerHead ?? head, 0, titleWear, 0.5)
+  cell.showFrame(wearHeadFrame)
+  cell.setCanTouch(false) // the whole row answers
+}
+const openGifts = () => mvc.open('ActRankGiftView')
+
+export class ActRankMainView extends panel(ActRankMainViewUI)<number | undefined> {
+  static NAME = 'ActRankMainView'
+  static ID = PC.ACTRANK
+  override lv = MvcConst.VIEW_LV_1
+  private kind?: number
+
+  override init() {
+    super.init()
+    const { ui } = this
+    celebrate({ imgBg: ui.bg, airBox: ui.airBox }, 'leaf')
+    race(ui.track)
+    ui.rankBtn.setClickHandler(() => mvc.open('ActRankWin', this.kind ?? HERALD))
+    ui.giftBtn.setClickHandler(openGifts)
+    ui.typeList.selectHandler = (index: number) => this.turnTo(this.getTabs()[index]?.kind)
+  }
+  override onOpen(kind = HERALD) {
+    super.onOpen(kind)
+    this.kind = undefined
+    const [first] = this.getTabs()
+    this.turnTo(this.getTabs().some((tab) => tab.kind === kind) ? kind : first?.kind)
+  }
+  private getTabs() {
+    const heralds = db.getActHeraldList().length > 0 ? [{ kind: HERALD, name: '竞赛预告', end: 0, desc: '' }] : []
+    return [...heralds, ...db.getRaces()]
+  }
+  private turnTo(kind?: number) {
+    if (kind === this.kind) return
+    this.kind = kind
+    if (kind) ModuleMgr.actRankModule.getRanking(kind)
+    this.ui.list.scrollTo()
+    this.draw()
+  }
+
+  override draw() {
+    const { ui } = this
+    const tabs = this.getTabs()
+    const at = tabs.findIndex(({ kind }) => kind === this.kind)
+    const tab = tabs[at]
+    if (!tab) return tabs.length ? this.turnTo(tabs[0]!.kind) : this.close() // its race is over
+    const { kind, end, desc } = tab
+    const isRace = kind !== HERALD
+    ui.typeList.dataSource = tabs
+    ui.typeList.selectedIndex = at
+    ui.bg.skin = `actRank/bg/actRank_bg${GROUNDS[kind] ?? 2}.png`
+    ui.img_banner.skin = `actRank/bg/img_banner${kind}.png`
+    ui.rankBox.visible = ui.myBox.visible = ui.rankBtn.visible = isRace
+    ui.topThreeBox.visible = kind === CHARGE
+    ui.track.visible = isRace && kind !== CHARGE
+    ui.heraldList.visible = !isRace
+    ui.giftBtn.visible = !!db.getGiftEvent()
+    ui.giftRed.visible = db.checkRed()
+    ui.timeBox.visible = isRace
+    ui.descBox.visible = isRace && kind !== CHARGE && !!desc
+    ui.desLb.text = desc
+    const prefix = kind === CHARGE ? '1分钟刷新一次排名。' : ''
+    countdown(ui.timeLab, end, (left) => `${prefix}剩余时间：${TimeUtils.format4(left)}`)
+    if (isRace) this.drawPlaces(kind)
+    else this.drawHeralds()
+    if (kind === CHARGE) this.drawBest()
+  }
+  private drawHeralds() {
+    this.ui.heraldList.dataSource = db.getActHeraldList().map(({ kind, pic, state, time }) => ({
+      ...{ kind, pic, time },
+      words: state === SOON ? '开启倒计时：' : '剩余时间：',
+      tap: () => {
+        const left = time - DB.ins.serverTimeDB.nowServerSecond
+        if (state === PACKS) openGifts()
+        else if (state === RUNS) this.turnTo(kind)
+        else tip(state === SOON ? `${TimeUtils.format4(Math.max(0, left))}后开启` : '活动未开启')
+      },
+    }))
+  }
+  private drawPlaces(kind: number) {
+    const { ui } = this
+    ui.list.dataSource = db.getPlaces(kind).map(({ holder, ...place }) => ({
+      ...place,
+      ...(holder && {
+        ...{ name: holder.playerName, level: holder.level },
+        draw: (head: InstanceType<typeof HeadItemCell2UI>) => drawHead(head, holder),
+        tap: () => showPlayer(holder.playerId ?? 0),
+      }),
+    }))
+    const { rank = 0, score = db.getRanking(kind)?.myScore ?? 0 } = db.getOwn(kind) ?? {}
+    const { playerInfo } = DB.ins
+    const isBest = rank > 0 && rank < 4
+    ui.RankImg.visible = isBest
+    if (isBest) ui.RankImg.skin = `actRank_json.actRank_img${rank}`
+    ui.rankTxt.text = isBest ? '' : rank ? String(rank) : '未上榜'
+    ui.desTxt.text = db.tell(kind, score)
+    ui.rewardList.dataSource = [...db.getReward(kind, rank)]
+    ui.nameTxt.text = playerInfo.name
+    ui.lvTxt1.text = `${playerInfo.level}级`
+    drawHead(ui.myItem, { head: playerInfo.head })
+  }
+  /** The first three stand on their steps. */
+  private drawBest() {
+    const { entries = [] } = db.getRanking(CHARGE) ?? {}
+    for (const n of [0, 1, 2] as const) {
+      const one = this.ui[`item${n}`]
+      const holder = entries.find(({ rank }) => rank === n + 1)
+      const { model, isHero } = figureOf(readLook(holder?.extend ?? ''))
+      one.rankImg.skin = `actRank_json.actRank_img${n + 1}`
+      one.nameLab.text = holder?.playerName ?? '虚位以待'
+      one.nameLab.color = DB.ins.settingDB?.getVIPPlayerNameColorNum(holder?.vip ?? 0) || ''
+      const title = titleOf(holder ?? {})
+      one.lvLab.text = holder ? `Lv.${holder.level} ${title && `<font color="#f88e32">[${title}]</font>`}` : ''
+      showFigure(one.bonesBox, holder ? model : '', { dir: GD.ES, size: isHero ? 1.5 : 1.3 })
+    }
+  }
+}
+
+/** What each place of a race takes, and what it brings. */
+export class ActRankWin extends panel(ActRankWinUI)<number> {
+  static NAME = 'ActRankWin'
+  override draw() {
+    const { param: kind } = this
+    this.ui.list.dataSource = db.getBands(kind).map(({ rank, need, items }) => ({ rank, items, need: db.tell(kind, need) }))
+  }
+}
+export class ActRankGiftView extends prizeWin(NamedPack, {
+  title: '冲榜礼包',
+  end: () => DB.ins.activityNewDB.endOf(PC.ACTRANKGIFT),
+  lines: db.getGifts,
+}) {
+  static NAME = 'ActRankGiftView'
+}
+export class ActRankChangeWin extends PlaceChangeWin {
+  static NAME = 'ActRankChangeWin'
+}
