@@ -9,7 +9,7 @@ export interface PlaceChange {
   nowRank: number
   reward: readonly Item[]
 }
-const [FULL, BARE] = [390, 190]
+const [FULL, BARE] = [400, 200]
 const told = (place: number) => (place ? placesText(place) : '未上榜')
 
 /** Tells that the player's place in a ranking is another one, and what it brings. */

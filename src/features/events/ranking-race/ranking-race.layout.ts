@@ -1,7 +1,7 @@
 import { TimeUtils } from '#base'
 import { TIME, timeStrip } from '#cells/feast.layout'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
-import { rewards } from '#cells/item-cell'
+import { ItemJBN3, rewards } from '#cells/item-cell'
 import { namedTabs } from '#cells/page-tabs'
 import { FOOT, foot, sheet, strip } from '#framework/layout/frames'
 import type { Skin } from '#framework/pictures'
@@ -10,8 +10,11 @@ import { countdown } from '#play/countdown'
 import type { Item } from '#state'
 import { placeText } from '#state/texts'
 import '#cells/cells.pictures'
+import '#cells/sale.pictures'
+import { RACES } from './races'
 import './ranking-race.pictures'
 
+const prizes = () => list(ItemJBN3, { w: 262, across: true, align: 'left', showHint: true })
 /** One place of a race: who holds it, or what it takes. */
 export interface Place {
   rank: number
@@ -30,8 +33,8 @@ export const ActRankItemUI = layout(
       { nullImg: image('rank_json.rank_imgNull'), item: use(HeadItemCell2UI, { scale: 0.8 }) },
       { lvTxt: count('', { bottom: 0, w: 104, align: 'center', size: 21 }) },
     ]),
-    column({ gap: 4, align: 'left' }, [{ nameTxt: name('', { w: 196, size: 24 }) }, { desTxt: hint('', { w: 196, lines: 2 }) }]),
-    { list: rewards(246) },
+    column({ gap: 4, align: 'left' }, [{ nameTxt: name('', { w: 180, size: 24 }) }, { desTxt: hint('', { w: 180, lines: 2 }) }]),
+    { list: prizes() },
   ]),
 )
 export const ActRankItem = cell(ActRankItemUI, (ui, place: Place) => {
@@ -63,12 +66,14 @@ export const ActRankShowItemUI = layout(222, 280, [
 export const ActRankHeraldCell = cell(
   layout(690, 232, [
     { sprintImg: image('actRank/bg/herald1.png') },
+    { thingImg: image('sale_json.thing_gift-red', { right: 44, y: 36, w: 150, h: 168 }) },
     { nameImg: image('actRank/bg/img_banner5.png', { x: 24, y: 20 }) },
     timeStrip({ x: 30, y: 150 }, { timeLabel: count('', TIME) }),
     { goto: box({ x: 0, y: 0, w: 690, h: 232, touch: 'self' }, []) },
   ]),
   (ui, { kind, pic, words, time, tap }: { kind: number; pic: number; words: string; time: number; tap: () => void }) => {
     ui.sprintImg.skin = `actRank/bg/herald${pic}.png`
+    ui.thingImg.skin = `sale_json.thing_${RACES[kind]?.thing ?? 'gift-red'}`
     ui.nameImg.skin = `actRank/bg/img_banner${kind || 'Gift'}.png`
     countdown(ui.timeLabel, time, (left) => words + TimeUtils.format4(left))
     ui.goto.setClickHandler(tap)
@@ -120,10 +125,10 @@ export const ActRankMainViewUI = layout([
             { myItem: use(HeadItemCell2UI, { scale: 0.78 }), lvTxt1: count('999级', { bottom: 0, w: 100, align: 'center', size: 21 }) },
           ]),
           column({ gap: 4, align: 'left' }, [
-            { nameTxt: name('桃园结义大将军', { w: 196, size: 24 }) },
-            { desTxt: hint('战力:1234.56亿', { w: 196 }) },
+            { nameTxt: name('桃园结义大将军', { w: 180, size: 24 }) },
+            { desTxt: hint('战力:1234.56亿', { w: 180 }) },
           ]),
-          { rewardList: rewards(246) },
+          { rewardList: prizes() },
         ]),
       ]),
     },

@@ -15,7 +15,7 @@ export const rankingRacePictures = pictures({
     112,
     { text: kind === 'Gift' ? '冲榜礼包' : (RACES[Number(kind)]?.name ?? '全服竞赛') },
   ],
-  'actRank/bg/herald*.png': (kind) => ['feastView', 680, 220, { season: 'contest', from: 0.2 + 0.02 * Number(kind) }],
+  'actRank/bg/herald*.png': (kind) => ['feastView', 680, 220, { season: 'contest', from: 0.16 + 0.04 * (Number(kind) % 6) }],
   // A rider at a moment of the gallop.
   'actRank_json.rider*': (marks) => {
     const [rider, moment = 0] = marks.split('_').map(Number)

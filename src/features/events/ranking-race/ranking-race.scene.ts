@@ -3,6 +3,7 @@ import { server } from '#net/fake'
 import { activityControl } from '#realm/tables/activityControl'
 import { charge } from '#realm/tables/charge'
 import { fighter } from '#realm/tables/fighter'
+import { functionOpen } from '#realm/tables/functionOpen'
 import { giftLib } from '#realm/tables/giftLib'
 import { itemNew } from '#realm/tables/itemNew'
 import { chargeRank, openServerRank, races, sprintRank, sprintRankProphesy } from '#realm/tables/races'
@@ -14,7 +15,7 @@ import './ranking-race.module'
 import * as views from './ranking-race.views'
 
 mvc.reg(views.ActRankMainView, views.ActRankWin, views.ActRankGiftView, views.ActRankChangeWin)
-sampleRows({ activityControl, charge, chargeRank, fighter, giftLib, itemNew, openServerRank, sprintRank, sprintRankProphesy })
+sampleRows({ activityControl, charge, chargeRank, fighter, functionOpen, giftLib, itemNew, openServerRank, sprintRank, sprintRankProphesy })
 const POWER = 5
 const FREE = 4
 const ranked = Array.from({ length: 12 }, (_, i) => ({
@@ -26,7 +27,8 @@ server.answer = (sender, [type]) => {
   const rank = ranked.map((one) => ({ ...one, extend2: one.rank, rank: 123_456, extend: String(heroes[one.rank % heroes.length]!.tid) }))
   return { rank, myRank: rank[7], beforeRank: 0, currentRank: 0 }
 }
-const run = (func: number) => Object.values(activityControl).find(({ funcId, openTime }) => funcId === func && Number(openTime) > 90)?.id ?? 0
+const run = (func: number) =>
+  Object.values(activityControl).find(({ funcId, openTime }) => funcId === func && Number(openTime) > 90)?.id ?? 0
 const open = (name: 'ActRankMainView' | 'ActRankWin' | 'ActRankGiftView', param?: number) => () => {
   const funcs = [PC.ACTRANKGIFT, ...races.map(({ kind }) => RACES[kind]!.func)]
   set(DB.ins.activityNewDB, {
