@@ -93,7 +93,7 @@ export const ActRankMainViewUI = layout([
   whole([
     { airBox: box({ x: 0, right: 0, y: 0, bottom: 0, touch: 'none' }, []) },
     { track: box({ x: 0, right: 0, y: 262, h: 200, touch: 'none' }, []) },
-    { img_banner: image('actRank/bg/img_banner5.png', { x: 8, y: 4 }) },
+    { img_banner: image('actRank/bg/img_banner5.png', { x: 6, y: 10, w: 364, h: 95 }) },
     {
       timeBox: timeStrip(
         { x: 6, y: 118, w: 490 },
