@@ -25,11 +25,12 @@ export interface Drift {
 const EVERYWHERE = [-220, -240, 1160, 1760] as const
 const part = (value: number) => value - Math.floor(value)
 
-class Drifting extends Lively {
+export class Drifting extends Lively {
   private readonly all
   constructor(
     drifts: readonly Drift[],
-    private readonly room: NonNullable<Drift['area']>,
+    /** Else all over itself. */
+    private readonly room?: Drift['area'],
   ) {
     super()
     let n = 0 // over all kinds, so that no two go side by side
@@ -46,7 +47,7 @@ class Drifting extends Lively {
   }
   protected override move(beat: number) {
     for (const { one, drift, i, size } of this.all) {
-      const { pace, area = this.room, alpha = 1, sway = 0, turn = 0 } = drift
+      const { pace, area = this.room ?? [0, 0, this.width, this.height], alpha = 1, sway = 0, turn = 0 } = drift
       const [x, y, w, h] = area
       // The larger is nearer, and faster.
       const [across, down] = [part(i * 0.618 + (pace[0] * size * beat) / w), part(i * 0.381 + 0.2 + (pace[1] * size * beat) / h)]

@@ -1,20 +1,12 @@
 import type { Display } from '#engine/display'
-import type { Skin } from '#framework/pictures'
 import type { Image } from '#kit'
-import { type Drift, drift } from './drift'
+import { AIR, type Air } from './air.layout'
+import { drift } from './drift'
 import { cover } from './hero-stage'
 import { bob, live } from './lively'
 import './feast.pictures'
 
-export type Air = 'snow' | 'leaf' | 'spark' | 'petal'
-/** What a season has in the air. */
-const AIR: Record<Air, Omit<Drift, 'skin'>> = {
-  snow: { count: 34, pace: [1, 10], sway: 24, size: [0.3, 0.65] },
-  leaf: { count: 11, pace: [-2, 12], sway: 34, turn: 4, size: [0.6, 1.2] },
-  spark: { count: 20, pace: [0.6, -12], sway: 22, size: [0.45, 0.95] },
-  petal: { count: 16, pace: [-2, 11], sway: 34, turn: 3, size: [0.35, 0.8] },
-}
-export const fill = (airBox: Display, air: Air) => drift(airBox, { skin: `feast_json.${air}` satisfies Skin, ...AIR[air] })
+export const fill = (airBox: Display, air: Air) => drift(airBox, AIR[air])
 /** Fits a feast's ground to the screen and fills its air. */
 export const celebrate = ({ imgBg, airBox }: { imgBg: Image; airBox: Display }, air: Air) => {
   cover(imgBg)

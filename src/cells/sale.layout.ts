@@ -1,3 +1,4 @@
+import { gleam } from '#cells/air.layout'
 import { ItemJBN2, ItemJBN3 } from '#cells/item-cell'
 import { pageTabs } from '#cells/page-tabs'
 import { FOOT, foot, heading, sheet } from '#framework/layout/frames'
@@ -14,10 +15,11 @@ export const ABOVE_FOOT = FOOT + 8
 export const pageWall = () => image('sale/bg/page.jpg', { x: 0, right: 0, y: -200, bottom: ABOVE_FOOT, touch: 'self' })
 /** How much of its picture stands below a camera. */
 export const BILL = 400
-/** The head of a page that sells: the scene in which it is dressed, its name, and what else stands before it on the left. Gold may glitter in `glintBox`. */
+/** The head of a page that sells: the scene in which it is dressed, its name, and what else stands before it on the left. */
 export const bill = <const K extends Kids>(skin: Skin, title: string, kids: K) =>
   box({ y: 0, w: 720, h: BILL, touch: 'through' }, [
-    { bannerImg: image(skin, { x: -120, right: -120, y: -100 }), glintBox: box({ x: 300, y: 30, w: 400, h: 320, touch: 'none' }, []) },
+    { bannerImg: image(skin, { x: -120, right: -120, y: -100 }) },
+    gleam({ x: 300, y: 30, w: 400, h: 320 }),
     { titleLabel: heading(title) },
     column({ x: 28, y: 86, w: 330, align: 'left', gap: 12 }, kids),
   ])

@@ -1,6 +1,7 @@
 import { TimeUtils } from '#base'
+import type { Air } from '#cells/air.layout'
 import { iconOf } from '#cells/draw-item'
-import { type Air, fill, float } from '#cells/feast'
+import { fill, float } from '#cells/feast'
 import { DAYS } from '#cells/feast.layout'
 import { panel } from '#framework/live'
 import type { Skin } from '#framework/pictures'

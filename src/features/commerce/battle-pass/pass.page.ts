@@ -1,5 +1,4 @@
 import { drawRate } from '#cells/goals'
-import { glitter } from '#cells/shine'
 import { page } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import { anyToTake, inOrder } from '#play'
@@ -23,7 +22,6 @@ export class PassPage extends page(InsPassViewUI) {
     ui.jointBtn.setClickHandler(() => mvc.open('TowerWarJointView', kind))
     ui.btnBuy.setClickHandler(() => db.openBuy(kind))
     ui.btnAuto.setClickHandler(() => ModuleMgr.battlePassModule.getBattlePassReward(kind))
-    glitter(ui.glintBox, 'sale_json.glint', 4)
   }
   override onTabOpen() {
     super.onTabOpen()

@@ -1,14 +1,14 @@
 import { drawItem } from '#cells/draw-item'
 import { ItemJBN3 } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
-import { BILL, bill, pageWall } from '#cells/sale.layout'
+import { ABOVE_FOOT, grandBill, pageWall } from '#cells/sale.layout'
 import type { Skin } from '#framework/pictures'
 import { box, button, cell, hint, image, layout, list, price, redDot, series, text, title, use, whole } from '#layout'
 import type { Prize } from '#state'
 import './welfare.pictures'
 
-/** Where cards begin to hang. */
-const TOP = BILL - 66
+/** They stand at the foot of the page, before whoever speaks for them. */
+const CARDS = { bottom: ABOVE_FOOT + 6 } as const
 /** A reward and when it comes. */
 const when = (words: string, y: number) => text(words, { x: 16, y: y + 26, w: 52, lines: 2, size: 22, align: 'center' })
 const place = (y: number) => use(ItemCellUI, { x: 84, y, scale: 0.9 })
@@ -18,8 +18,8 @@ const taken = (y: number) => ({ x: 84, y, w: 102, h: 102 })
 export const monthcardNewViewUI = layout(
   whole([
     pageWall(),
-    bill('sale/bill/sunshangxiang--green.png', '月卡', [hint('激活后每日都有奖励')]),
-    box({ y: TOP, w: 708, h: 760 }, [
+    grandBill('sale/scene/sunshangxiang--green.png', '月卡', [hint('激活后每日都有奖励')]),
+    box({ ...CARDS, w: 708, h: 760 }, [
       box({ x: 0, w: 232, h: 760 }, [
         image('monthcard/bg/card1.png'),
         title('月卡', { y: 160, w: 200, size: 44 }),
@@ -79,9 +79,9 @@ const WEEKS = { 1: ['周卡', 'luckReward/bg/card1.png'], 2: ['超级周卡', 'l
 export const WeekCardMainViewUI = layout(
   whole([
     pageWall(),
-    bill('sale/bill/xiaoqiao--blue.png', '周卡', [hint('购买后立即获得，并连领数日')]),
+    grandBill('sale/scene/xiaoqiao--blue.png', '周卡', [hint('购买后立即获得，并连领数日')]),
     box(
-      { y: TOP, w: 704, h: 660 },
+      { ...CARDS, w: 704, h: 660 },
       ([1, 2] as const).map((n, i) =>
         box({ x: i * 358, w: 346, h: 660 }, [
           image(WEEKS[n][1]),
@@ -136,8 +136,8 @@ export const drawLifeCard = (
 export const CardForLifeViewUI = layout(
   whole([
     pageWall(),
-    bill('sale/bill/guanyu--plum.png', '终身卡', [hint('一次拥有，每日可领')]),
-    box({ y: TOP - 34, w: 704, h: 816 }, [
+    grandBill('sale/scene/guanyu--plum.png', '终身卡', [hint('一次拥有，每日可领')]),
+    box({ ...CARDS, w: 704, h: 816 }, [
       series('item', [1, 2, 3, 4], (_, i) => use(CardForLifeItemUI, { x: (i % 2) * 358, y: i > 1 ? 408 : 0 })),
     ]),
   ]),

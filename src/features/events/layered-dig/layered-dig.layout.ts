@@ -1,3 +1,4 @@
+import { air } from '#cells/air.layout'
 import { drawItem } from '#cells/draw-item'
 import { ItemJBN2 } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
@@ -38,6 +39,7 @@ export const SecretTreasureMainViewUI = layout(
         { soils: image('secretTreasure/bg/ground.jpg', { x: 0, y: 0, w: 720, h: 1280 }) },
       ),
     },
+    air('spark'),
     image('secretTreasure_json.title', { x: 6, y: 6 }),
     { btnHelp: button('', 'share_json.share_help', { right: 18, y: 18 }) },
     strip({ right: 70, y: 18, w: 300, h: 46, touch: 'none' }, [{ txtTime: count('剩余时间：29天23时59分', { w: 290, align: 'center' }) }]),

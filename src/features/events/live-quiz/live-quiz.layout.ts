@@ -1,6 +1,6 @@
 import { rewards } from '#cells/item-cell'
-import { blankHint, sheet, strip } from '#framework/layout/frames'
-import { box, button, cell, column, count, hint, image, layout, list, name, number, row, text } from '#layout'
+import { blankHint, FOOT, foot, sheet, strip } from '#framework/layout/frames'
+import { box, button, cell, column, count, hint, image, layout, list, name, number, row, text, whole } from '#layout'
 import { type Row, setButton } from '#play'
 import { STAGE } from './stage'
 import './live-quiz.pictures'
@@ -13,13 +13,18 @@ export const FunAnswerViewUI = layout([
   { roleBox: box({ x: 0, y: 0, w: 0, h: 0, touch: 'none' }, []) },
   { imgMe: image('funAnswer_json.me', { x: 0, y: 0, visible: false }) },
   box({ x: 0, y: 895, w: 720, h: 600, skin: 'common/bg/itembg.png', rim: 0 }, []),
-  {
-    btnR: button('正 确', 'funAnswer_json.answerR', { x: 44, y: 960 }),
-    btnF: button('错 误', 'funAnswer_json.answerF', { x: 376, y: 960 }),
-  },
-  { imgSelected: image('funAnswer_json.selected', { x: 30, y: 943 }) },
-  count('站在错误答案上的人会掉下舞台', { x: 60, y: 1110, w: 600, align: 'center' }),
-  image('funAnswer_json.title', { x: 135, y: 6 }),
+  whole([
+    image('funAnswer_json.title', { x: 8, y: 4 }),
+    box({ x: 0, right: 0, bottom: FOOT, h: 240, touch: 'through' }, [
+      {
+        btnR: button('正 确', 'funAnswer_json.answerR', { x: 44, y: 50 }),
+        btnF: button('错 误', 'funAnswer_json.answerF', { x: 376, y: 50 }),
+      },
+      { imgSelected: image('funAnswer_json.selected', { x: 30, y: 33 }) },
+      count('站在错误答案上的人会掉下舞台', { x: 60, y: 192, w: 600, align: 'center' }),
+    ]),
+    foot([]),
+  ]),
   box({ x: 12, y: 132, w: 696, h: 236, skin: 'common/bg/common_bg23.png' }, [
     { txtNum: name('第99题', { y: 0, w: 300, align: 'center', size: 30 }) },
     { txtContent: text('', { y: 48, w: 640, h: 130, lines: 3, size: 27, align: 'center' }) },

@@ -53,7 +53,7 @@ export const LuckEveryDayViewUI = layout(
         timeLb: hint('每天0点重置购买次数', { w: 300, align: 'center' }),
       },
     ),
-    { list: list(PackLine, { y: 116, w: 700, bottom: FOOT + 6, gap: 8 }) },
+    { list: list(PackLine, { w: 700, h: 4 * 172, bottom: FOOT + 6, gap: 8 }) },
   ]),
 )
 /** A card that pays every day of the event. */

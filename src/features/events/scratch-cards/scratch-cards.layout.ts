@@ -1,3 +1,4 @@
+import { air } from '#cells/air.layout'
 import { drawItem } from '#cells/draw-item'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { footDiscs } from '#cells/side-discs'
@@ -63,6 +64,7 @@ const GiftCell = cell(ScratchTicketGiftItemUI, (ui, { items, price, tap }: Ticke
 export const ScratchTicketMainViewUI = layout(
   whole([
     image('scratchTicket/bg/bg.jpg', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }),
+    air('petal'),
     image('scratchTicket_json.title', { x: 8, y: 4 }),
     { btnHelp: button('', 'share_json.share_help', { right: 18, y: 30 }) },
     strip({ right: 80, y: 28, w: 220, h: 50 }, [

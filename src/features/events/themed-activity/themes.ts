@@ -1,4 +1,4 @@
-import type { Air } from '#cells/feast'
+import type { Air } from '#cells/air.layout'
 
 interface Theme {
   title: string

@@ -1,3 +1,4 @@
+import { air } from '#cells/air.layout'
 import { foot, heading } from '#framework/layout/frames'
 import { box, cell, image, layout, list, redDot, text, title, whole } from '#layout'
 import './home.pictures'
@@ -36,6 +37,7 @@ export const LegionMergeMainViewUI = layout([
   { bgImg: image('legion/bg/camp.jpg', { x: -120, y: -210, touch: 'self' }) },
   whole([
     image('common_json.black', { x: 0, right: 0, y: -80, bottom: 0, alpha: 0.4 }),
+    air('spark', { y: 96 }),
     { titleLb: heading('军团活动') },
     { list: list(LegionMergeItem, { y: 96, bottom: 150, w: WIDE, gap: 20 }) },
     foot([]),

@@ -87,7 +87,7 @@ export const RankViewUI = layout([
     image('common_json.black', { x: 0, right: 0, y: -80, bottom: 0, alpha: 0.3 }),
     heading('排行榜'),
     { tipBtn: button('', 'share_json.share_help', { x: 240, y: 22 }) },
-    { list: list(RankTypeItem, { y: 92, bottom: 152, w: 690, gap: 12 }) },
+    box({ x: 0, right: 0, y: 92, bottom: 152, touch: 'through' }, { list: list(RankTypeItem, { w: 690, h: 1032, gap: 12 }) }),
     foot([tabList]),
   ]),
 ])

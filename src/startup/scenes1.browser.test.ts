@@ -1,0 +1,3 @@
+import { tryScenes } from './try-scenes'
+
+tryScenes(1)
