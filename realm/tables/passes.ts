@@ -9,7 +9,7 @@ import { functionOpen } from './functionOpen'
 import { mainIns } from './mainIns'
 import { extend, table } from './rows'
 
-const [HONOUR, CAMPAIGN, RECORDS, CAREER, ROYAL] = [11030, 11031, 11032, 11033, 11034]
+const [HONOUR, CAMPAIGN, RECORDS, CAREER, ROYAL, TRIAL] = [11030, 11031, 11032, 11033, 11034, 11041]
 const HONOUR_FUNCTION = 542
 extend(charge, {
   [HONOUR]: pack('荣耀圣令', 6800),
@@ -17,10 +17,12 @@ extend(charge, {
   [RECORDS]: pack('三国战令', 6800),
   [CAREER]: pack('仕途青云', 3000),
   [ROYAL]: pack('王佐金章', 6800),
+  [TRIAL]: pack('试炼战令', 6800),
 })
 extend(functionOpen, {
   [HONOUR_FUNCTION]: { name: '荣耀圣令', playerLv: 6 },
   [PC.INS_PASS]: { name: '征战战令', playerLv: 6 },
+  [PC.TOWER_BATTLE]: { name: '试炼战令', playerLv: 6 },
   [PC.THREEK_BATTLE]: { name: '三国战令', playerLv: 8 },
   [PC.BATTPASSSTAR1]: { name: '仕途青云', playerLv: 4 },
   [PC.BATTPASSSTAR2]: { name: '王佐金章', playerLv: 10 },
@@ -58,6 +60,7 @@ const stages = Object.entries(mainIns).flatMap(([id], i) => ((i + 1) % 3 ? [] : 
 const titles = Object.values(fighterTargetLoad).map(({ id }, i) => ({ lv: id, need: i + 1 }))
 export const battlePassDraw = table<typeof getBattlePassDraw>()({
   1: passOf(HONOUR, items([JADE, 680], [PLAQUE, 3], [TALLY, 1]), levels(30, 60)),
+  3: passOf(TRIAL, items([JADE, 680], [ORE, 300]), levels(24, 5)),
   4: passOf(CAMPAIGN, items([JADE, 980], [PLAQUE, 5], [ORE, 300]), stages),
   7: passOf(RECORDS, items([JADE, 680], [PILL, 20], [SUMMONS, 5]), levels(20, 15)),
   10: passOf(CAREER, items([JADE, 300], [SCROLL, 50]), titles),

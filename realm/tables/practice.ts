@@ -14,7 +14,7 @@ export const practice = table<typeof getPractice>()({
   1: line(PC.DAILYINS_ID, '每日副本', '每日挑战，获取养成材料', [1, 20000], [1006, 5], [1012, 10]),
   2: line(PC.MYSTERY, '黄天秘境', '闯秘境，寻太平道遗宝', [1013, 5], [1020, 10]),
   3: line(PC.CHASEDEER, '乱世逐鹿', '层层追逐，逐鹿中原', [1016, 3], [1, 20000]),
-  4: line(PC.WARTEMPLE, '百战神殿', '连战英灵，磨砺将士', [1012, 10], [1006, 5]),
+  4: line(PC.IMMORTAL_PALACE, '仙宫', '石兵八阵，步步杀机', [1011, 2], [1015, 1]),
   5: line(RELICS, '前朝遗迹', '探访旧都，搜寻遗物', [1021, 10], [1011, 2]),
   6: line(PC.FOREST, '迷雾森林', '深入密林，步步为营', [1020, 10], [1, 20000]),
   7: line(PC.TOTEMFIGHT, '图腾试炼', '以图腾之力破阵', [1013, 5], [1006, 5]),
@@ -28,6 +28,7 @@ export const practice2 = table<typeof getPractice2>()({
   4: line(MINES, '宝矿之争', '占矿夺宝，日进斗金', [2, 50], [1020, 20]),
   5: line(PC.CULTBATTLE_ID, '乱党征讨', '剿灭乱党，安定一方', [1, 50000], [1006, 5]),
   6: line(PC.ESCORT, '护送粮草', '押运粮草，亦可劫掠', [1, 50000], [1022, 20]),
+  7: line(PC.WARTEMPLE, '百战神殿', '连战英灵，磨砺将士', [1012, 10], [1006, 5]),
 })
 /** What the legion's hub (5) and the fief (6) gather, in the order of their buildings. */
 export const trialMain = table<typeof getTrialMain>()({

@@ -23,6 +23,9 @@ export const COUNT = {
   pages: 151,
   /** Points of the daily tasks, which the honour pass counts. */
   activity: 152,
+  /** Of towers, climbed; and daily copies, fought or swept. */
+  floors: 153,
+  copies: 154,
 }
 
 const PLACES: Record<number, number> = {

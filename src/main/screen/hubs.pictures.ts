@@ -5,7 +5,7 @@ const LANDS: Record<string, readonly [painter: string, settings?: object]> = {
   trial1: ['vista', { of: 'arena', mood: 'dawn' }],
   trial2: ['gateView', { n: 7, plain: true }],
   trial3: ['vista', { of: 'valley', mood: 'autumn' }],
-  trial4: ['vista', { of: 'pagoda', mood: 'night' }],
+  trial4: ['gateView', { n: 4, plain: true }],
   trial5: ['gateView', { n: 5, plain: true }],
   trial6: ['gateView', { n: 2, plain: true }],
   trial7: ['gateView', { n: 3, plain: true }],
@@ -16,6 +16,7 @@ const LANDS: Record<string, readonly [painter: string, settings?: object]> = {
   epic4: ['caveView', { gem: 3 }],
   epic5: ['gateView', { n: 6, plain: true }],
   epic6: ['vista', { of: 'road', mood: 'dusk' }],
+  epic7: ['vista', { of: 'pagoda', mood: 'night' }],
 }
 export const hubPictures = pictures({
   'fief/bg/bg.jpg': ['town', 946, 1284, { seed: 'fief' }],

@@ -1,6 +1,7 @@
 import { showFigure } from '#battle/scene/panel-figure'
+import { disc } from '#cells/disc.layout'
 import { ItemCell, ItemJBN5 } from '#cells/item-cell'
-import { FOOT, foot, nameplate, sheet, strip } from '#framework/layout/frames'
+import { FOOT, foot, nameplate, sheet, strip, tools } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -14,14 +15,17 @@ import {
   list,
   name,
   number,
+  redDot,
   row,
   series,
   stack,
   text,
+  use,
   whole,
 } from '#layout'
 import { GD } from '#state/constants'
 import type { Item } from '#state/items'
+import { CommonRankUI } from '#windows/rank.layout'
 import './tower.pictures'
 
 const CAMPS = [1, 2, 3, 5, 6] as const
@@ -42,6 +46,7 @@ const camp = (n: Camp) =>
     ]),
     image(`common_json.smallcamp_${n}`, { x: 4, bottom: 58 }),
     series('imgFight', [n], () => image('tower2_json.fight', { right: -12, bottom: 52 })),
+    series('red', [n], () => redDot({ right: -8, bottom: 58 })),
   ])
 /** Six towers above the clouds. */
 export const towerSelectViewUI = layout([
@@ -57,6 +62,7 @@ export const towerSelectViewUI = layout([
           { infoLabel: text('已通关999层', { w: 230, align: 'center', isHtml: true }) },
         ]),
       ]),
+      { red0: redDot({ right: 0, bottom: 66 }) },
     ]),
   },
   series('box', [3, 5, 6], camp),
@@ -129,20 +135,18 @@ export const towerSingleViewUI = layout([
           column({ w: 300, gap: 6 }, [
             { recordLb: text('已通关：99/99次', { w: 300, align: 'center' }) },
             { sweepLb: hint('剩余扫荡次数：99', { w: 300, align: 'center' }) },
-            line({ h: 48, gap: 10 }, { buyLb: hint('可购买次数：99'), btnAdd: button('', 'common_json.btn_add') }),
+            { buyBox: line({ h: 48, gap: 10 }, { buyLb: hint('可购买次数：99'), btnAdd: button('', 'common_json.btn_add') }) },
           ]),
         ]),
       ]),
     },
     foot([
-      line(
-        { w: 600, h: 76, gap: 18 },
-        {
-          btnReward: button('通关奖励', 'common_json.btn_15', { w: 176 }),
-          toRank: button('排 行', 'common_json.btn_16', { w: 160 }),
-          btnSweep: button('扫 荡', 'common_json.btn_Normal4'),
-        },
-      ),
+      tools([
+        disc('btnReward', 'tower2_json.prizes', '奖励'),
+        disc('toRank', 'tower2_json.ranks', '排行'),
+        { shopBox: disc('btnShop', 'tower2_json.goods', '商店') },
+      ]),
+      { btnSweep: button('扫 荡', 'common_json.btn_Normal4', { right: 18 }) },
     ]),
   ]),
 ])
@@ -154,13 +158,17 @@ export const towerDetailViewUI = layout(
       image('tower2_json.hall'),
       { rolemc: box({ x: 314, y: 262, w: 0, h: 0, touch: 'none' }, []) },
       strip({ x: 12, bottom: 12, w: 290, h: 42 }, { fightlb: text('推荐战力：9999万', { w: 280, align: 'center', isHtml: true }) }),
-      { btnRecord: button('战 报', 'common_json.btn_16', { right: 14, bottom: 10 }) },
     ]),
     { recordLb2: text('最快通关：', { w: 600, align: 'center' }), recordLb1: text('最低战力：', { w: 600, align: 'center' }) },
     { rewardTitle: name('通关奖励') },
     { list: list(ItemCell, { w: 604, across: true, gap: 6, showHint: true }) },
-    line({ w: 600, h: 52, gap: 40 }, { btnAuto: checkBox('自动挑战下一层'), btnSkin: checkBox('跳过战斗') }),
+    { flags: line({ w: 600, h: 52, gap: 40 }, { btnAuto: checkBox('自动挑战下一层'), btnSkin: checkBox('跳过战斗') }) },
     { btnGo: button('挑 战') },
     { tips: hint('', { w: 600, align: 'center' }) },
   ]),
+)
+
+/** Who has climbed highest. */
+export const TowerRankUI = layout(
+  sheet({ title: '试炼塔排行', gap: 8 }, { rank: use(CommonRankUI), btnAward: button('达标奖励', 'common_json.btn_16', { w: 220 }) }),
 )

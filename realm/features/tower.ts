@@ -1,0 +1,118 @@
+import { BattleType } from '#battle/battle-type'
+import { PASS } from '#features/commerce/battle-pass/kinds'
+import { boardOf, lineupOf, MAIN, readFloor } from '#features/pve/tower/rules'
+import { holdersOf, ranks, rivals } from '../fights/rivals'
+import { board, looks } from '../server/boards'
+import { clock } from '../server/clock'
+import { answers, claim, INGOT, type Me, ours, own, refuse, today } from '../server/play'
+import type { Player } from '../server/world'
+import { SHOW } from '../tables/factors'
+import { COUNT } from '../tables/task'
+import { battleOf, isOpenOn, passesOf, SWEEPS, TOWER_CARD, tower, towerReward } from '../tables/tower'
+import { passScores } from './battle-pass'
+import { leaderboards } from './leaderboards'
+import { privilegeOf } from './privilege-cards'
+
+type Of = { player: Player }
+const TYPES = Object.keys(tower).map(Number)
+/** By tower: the highest floor that was cleared, and those whose clearance was rewarded. */
+const climbs = own('towers', () => ({}) as Record<number, { floor: number; rewarded: number[] }>)
+const climbOf = (me: Of, type: number) => {
+  if (!tower[type]) refuse('unknown')
+  climbs(me)[type] ??= { floor: 0, rewarded: [] }
+  return climbs(me)[type]!
+}
+const sweeps = today('towerSweeps', () => ({ done: 0, bought: 0 }))
+/** Floors cleared today, by tower. */
+const cleared = today('towerFloors', () => ({}) as Record<number, number>)
+const passesLeft = (me: Me, type: number) =>
+  Math.max(0, passesOf(type) + privilegeOf(me, TOWER_CARD.id, TOWER_CARD.right) - (cleared(me)[type] ?? 0))
+const sweepsLeft = (me: Me, type: number) => (type === MAIN ? SWEEPS.free + sweeps(me).bought - sweeps(me).done : 0)
+const told = (me: Me, type: number) => {
+  const { floor, rewarded } = climbOf(me, type)
+  return {
+    ...{ towerType: type, curLayers: floor, rewardeds: rewarded, sweepTimes: sweepsLeft(me, type) },
+    ...{ buyTimes: type === MAIN ? sweeps(me).bought : 0, remainPassTimes: passesLeft(me, type) },
+  }
+}
+
+const STRANGERS = { main: 70, camp: 35 }
+const climbers = (type: number) => board((of) => climbs(of)[type]?.floor ?? 0, type === MAIN ? STRANGERS.main : STRANGERS.camp)
+for (const type of TYPES) leaderboards[boardOf(type).join('/')] = () => climbers(type)
+passScores[PASS.trial] = (me) => climbOf(me, MAIN).floor
+
+/** Of each floor: who was there first, and who cleared it with the lowest fight value. */
+const records = ours('towerRecords', () => ({}) as Record<string, { first: string; low: string; value: number }>)
+const recordOf = (type: number, floor: number) => {
+  const there = climbers(type).filter(({ score }) => score >= floor)
+  const low = there.toSorted((a, b) => a.fightValue - b.fightValue)[0]
+  return (
+    records()[`${type}-${floor}`] ?? {
+      first: there[0]?.playerName,
+      low: low?.playerName,
+      value: low?.fightValue ?? Number.POSITIVE_INFINITY,
+    }
+  )
+}
+const note = (me: Me, type: number, floor: number) => {
+  const { name } = me.player
+  const { first = name, low = name, value: before } = recordOf(type, floor)
+  const value = looks.fightValue(me)
+  records()[`${type}-${floor}`] = value < before ? { first, low: name, value } : { first, low, value: before }
+}
+
+const weekday = () => ((clock.day() + 3) % 7) + 1
+rivals[BattleType.TOWER_FIGHT] = (me, param) => {
+  const [type, floor] = readFloor(param)
+  const climb = climbOf(me, type)
+  const { sReward, heroes } = tower[type]!.num[floor] ?? refuse('unknown')
+  if (floor !== climb.floor + 1) refuse(floor > climb.floor ? 'early' : 'taken')
+  if (!isOpenOn(type, weekday())) refuse('early')
+  if (passesOf(type) && !passesLeft(me, type)) refuse('soldOut')
+  return {
+    battleId: battleOf(type, floor),
+    teams: [holdersOf(battleOf(type, floor))],
+    mine: ranks.teamsOf(me, lineupOf(type)).map((team) => ({ ...team, warriors: team.warriors.slice(0, heroes) })),
+    after(won) {
+      if (!won) return {}
+      me.did(COUNT.floors)
+      note(me, type, floor)
+      climb.floor = floor
+      cleared(me)[type] = (cleared(me)[type] ?? 0) + 1
+      return { rewards: sReward }
+    },
+  }
+}
+
+export default answers({
+  TOWER_INFO: (me, type) => ({ type, statusInfoList: (type ? [type] : TYPES).map((one) => told(me, one)) }),
+  TOWER_LAYER_INFO(_, type, specLayer) {
+    if (!tower[type]?.num[specLayer]) refuse('unknown')
+    const { first, low } = recordOf(type, specLayer)
+    return { type, specLayer, firstClearancePlayerName: first, lowFightPlayerName: low }
+  },
+  TOWER_BUY_SWEEP_TIMES(me, type) {
+    const today = sweeps(me)
+    if (type !== MAIN) refuse('unknown')
+    if (today.bought >= SWEEPS.more) refuse('soldOut')
+    me.take([{ id: INGOT, num: SWEEPS.prices[today.bought] ?? SWEEPS.prices.at(-1)! }])
+    today.bought++
+    return { type, buyTimes: today.bought, refTimes: sweepsLeft(me, type) }
+  },
+  TOWER_SWEEP(me, type) {
+    const { floor } = climbOf(me, type)
+    const { sReward } = tower[type]!.num[floor] ?? refuse('early')
+    if (sweepsLeft(me, type) < 1) refuse('soldOut')
+    sweeps(me).done++
+    return { type, refTimes: sweepsLeft(me, type), list: me.give(sReward) }
+  },
+  TOWER_REWARD(me, type, floor) {
+    const climb = climbOf(me, type)
+    const { clearanceReward_cli: reward = [] } = towerReward[type]!.number[floor] ?? {}
+    if (!reward.length) refuse('unknown')
+    if (floor > climb.floor) refuse('early')
+    claim(climb.rewarded, floor)
+    me.give(reward, SHOW.window)
+    return { type, rewardeds: climb.rewarded }
+  },
+})

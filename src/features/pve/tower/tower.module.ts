@@ -1,0 +1,155 @@
+import { BattleType } from '#battle/battle-type'
+import type { BattleCacheData } from '#battle/entry'
+import { fights } from '#battle/kinds'
+import { nameOf } from '#battle/screen/names'
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { addChore, GlobalFuc, keepFresh, prepareFight, spots } from '#play'
+import { DB, factorText, GD, PC } from '#state'
+import '#features/pvp/leaderboards/leaderboards.messages'
+import { boardOf, MAIN, readFloor } from './rules'
+import './tower.messages'
+import { NTowerDB } from './tower.store'
+import { getTowerNum } from './tower.tables'
+
+declare module '#names' {
+  interface Notices {
+    /** The tower of which something is new; 0: all of them. */
+    TOWER_INFO_UPDATE: [type: number]
+  }
+  interface Modules {
+    nTowerModule: NTowerModule
+  }
+  interface Stores {
+    ntowerDB: NTowerDB
+  }
+  interface Views {
+    TowerSelectView: undefined
+    /** The number of a tower less one. */
+    TowerSingleView: number
+    TowerChallengeView: Reply<'TOWER_LAYER_INFO'>
+    TowerSweepView: Reply<'TOWER_LAYER_INFO'>
+    TowerRewardView2: number
+    TowerRankView2: number
+  }
+  interface Asked {
+    tower: {
+      rankDB: { rankRed: { get(target: number): unknown } }
+      shopLimitDB: { checkShopLimitRedPoint(type: number): boolean }
+      /** What a leaderboard's targets bring. */
+      RankAwardWin: number
+      /** The kind of goods. */
+      ShopLimitView: number
+    }
+  }
+}
+mvc.later(
+  () => import('./tower.views'),
+  PC.TOWER_ID,
+  'TowerSelectView',
+  'TowerSingleView',
+  'TowerChallengeView',
+  'TowerSweepView',
+  'TowerRewardView2',
+  'TowerRankView2',
+)
+
+const db = new NTowerDB()
+DB.ins.ntowerDB = db
+spots.add('city/tower', { func: PC.TOWER_ID, open: () => mvc.open('TowerSelectView'), red: () => db.checkTowerRed() })
+
+/** From this level on fights may be skipped. */
+export const skipLevel = () => Number(factorText(30_100))
+const maySkip = () => DB.ins.playerInfo.level >= skipLevel()
+fights.add(BattleType.TOWER_FIGHT, {
+  title: '试炼塔',
+  func: PC.TOWER_ID,
+  endsAtOnce: true,
+  skip: maySkip,
+  enemy: ({ param }) => nameOf(getTowerNum(...readFloor(param))?.model),
+  isSkipped: () => db.towerSkinFlag[db.curSelType] === 1,
+  isAutomatic: () => db.towerAutoFlag[db.curSelType] === 1,
+  next({ param }) {
+    const [type, floor] = readFloor(param)
+    const next = db.nextFloor(type, floor)
+    return next && `${type}-${next}`
+  },
+  home() {
+    db.towerAutoFlag[db.curSelType] = 0
+    mvc.open('TowerSingleView', db.curSelType - 1)
+  },
+})
+
+export class NTowerModule extends Module {
+  override takeServer = keepFresh({ func: PC.TOWER_ID, ask: () => this.getTowerInfo(), fights: [BattleType.TOWER_FIGHT] })
+  override init() {
+    mvc.on('BATTLE_END', (ended) => {
+      const { type, result, param } = ended as BattleCacheData
+      if (type === BattleType.TOWER_FIGHT && result !== 1) db.towerAutoFlag[readFloor(param)[0]] = 0
+    })
+  }
+
+  getTowerInfo(type = 0) {
+    MsgFun.tower_TowerInfo(type, ({ type, statusInfoList }) => {
+      for (const one of statusInfoList) db.towerInfoMap.set(one.towerType, one)
+      mvc.send('TOWER_INFO_UPDATE', type)
+    })
+  }
+  /** Leads to a floor: to fight for it, or once it is cleared to sweep it. */
+  getTowerFloorInfo = (type: number, floor: number) =>
+    MsgFun.tower_TowerLayerInfo(type, floor, (info) =>
+      mvc.open(info.specLayer > db.cleared(type) ? 'TowerChallengeView' : 'TowerSweepView', info),
+    )
+  toFight = (type: number, floor: number) => prepareFight(BattleType.TOWER_FIGHT, `${type}-${floor}`, db.editorOf(type, floor))
+
+  buyTimes = (type: number, then = () => {}, refused = () => {}) =>
+    MsgFun.tower_TowerBuySweepTimes(
+      type,
+      ({ type, buyTimes, refTimes }) => {
+        db.update(type, { buyTimes, sweepTimes: refTimes })
+        then()
+      },
+      this,
+      refused,
+    )
+  towerSweep = (type: number, then = () => {}, refused = () => {}) =>
+    MsgFun.tower_TowerSweep(
+      type,
+      ({ type, refTimes, list }) => {
+        db.update(type, { sweepTimes: refTimes })
+        if (!DB.ins.otherDB.gather(MsgConst.S_TOWER_SWEEP, list)) GlobalFuc.showReward(list)
+        then()
+      },
+      this,
+      refused,
+    )
+  getFloorRewrad = (type: number, floor: number) =>
+    MsgFun.tower_TowerReward(type, floor, ({ type, rewardeds }) => db.update(type, { rewardeds }))
+  getRank(type: number, show: (list: Reply<'RANK_GET_SPECIFIC_LIST'>['list']) => void) {
+    const [kind, board] = boardOf(type)
+    MsgFun.rank_RankGetSpecificList(kind, board, ({ list }) => show(list))
+  }
+}
+ModuleMgr.nTowerModule = new NTowerModule()
+
+/** The steward sweeps the main tower: as often as is free, or as often as can be bought. */
+const BOUGHT = 2
+addChore(PC.TOWER_ID, {
+  times(sid) {
+    const runs = sid === BOUGHT ? db.salesLeft : db.sweepsLeft
+    return [runs, GD.Value_CCY, sid === BOUGHT ? db.priceOf(runs) : 0, Number(!runs)]
+  },
+  reply: () => MsgConst.S_TOWER_SWEEP,
+  refuse: () => (db.cleared(MAIN) ? undefined : '尚未挑战过试练塔'),
+  send(_sid, mode, runs) {
+    const { buyTimes, towerSweep } = ModuleMgr.nTowerModule
+    // One after the other: the wire sends nothing twice before it is answered.
+    const step = (left: number) => {
+      const give = () => Array.from({ length: left }, () => DB.ins.otherDB.refused(MsgConst.S_TOWER_SWEEP))
+      const sweep = () => towerSweep(MAIN, () => step(left - 1), give)
+      if (left > 0) mode === BOUGHT ? buyTimes(MAIN, sweep, give) : sweep()
+    }
+    step(runs)
+    return Array.from({ length: runs }, () => 1)
+  },
+})

@@ -1,0 +1,248 @@
+import { StringUtils } from '#base'
+import { showFigure } from '#battle/scene/panel-figure'
+import { drift } from '#cells/drift'
+import { bob } from '#cells/lively'
+import { panel } from '#framework/live'
+import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import type { Reply } from '#net/messages'
+import { GlobalFuc, getFighter, inOrder } from '#play'
+import { DB, GD, PC, tip } from '#state'
+import { prizeWin, TaskLine } from '#windows/prize-win'
+import { CommonRank } from '#windows/rank'
+import { MAIN } from './rules'
+import { type Floor, TowerRankUI, towerDetailViewUI, towerSelectViewUI, towerSingleViewUI } from './tower.layout'
+import { skipLevel } from './tower.module'
+import { TOWERS } from './tower.pictures'
+import { CAMPS } from './tower.store'
+import { getTowerNum } from './tower.tables'
+
+const db = DB.ins.ntowerDB
+const module = ModuleMgr.nTowerModule
+/** Controls of a camp's tower are numbered by its camp. */
+const campOf = (type: number) => (type - 1) as 1 | 2 | 3 | 5 | 6
+
+export class TowerSelectView extends panel(towerSelectViewUI) {
+  static NAME = 'TowerSelectView'
+  static ID = PC.TOWER_ID
+  override lv = MvcConst.VIEW_LV_1
+  override init() {
+    super.init()
+    const { ui } = this
+    drift(ui.skyBox, { skin: 'weather_json.cloud', count: 7, pace: [1.2, 0], size: [0.7, 1.5], alpha: 0.85 })
+    bob(CAMPS.map((type) => ui[`imgFight${campOf(type)}`]))
+    ui.box0.setClickHandler(() => mvc.open('TowerSingleView', 0))
+  }
+  override draw() {
+    const { ui } = this
+    const passed = (type: number) => `已通关<font color='#75d9ab'>${db.cleared(type)}层</font>`
+    ui.infoLabel.text = passed(MAIN)
+    ui.red0.visible = db.checkTowerRed(MAIN)
+    for (const type of CAMPS) {
+      const n = campOf(type)
+      const isOpen = db.isOpenToday(type)
+      ui[`infoLabel${n}`].text = passed(type)
+      ui[`tipsLabel${n}`].text = db.daysOf(type)
+      ui[`tipsLabel${n}`].visible = ui[`box${n}`].gray = !isOpen
+      ui[`imgFight${n}`].visible = isOpen
+      ui[`red${n}`].visible = db.checkTowerRed(type)
+      ui[`box${n}`].setClickHandler(() => (isOpen ? mvc.open('TowerSingleView', n) : tip(db.daysOf(type))))
+    }
+  }
+}
+
+const FLOOR = 220
+/** So many floors can be seen ahead. */
+const AHEAD = 12
+/** A tower from within: floors that have been cleared sink below its lower edge. */
+export class TowerSingleView extends panel(towerSingleViewUI)<number> {
+  static NAME = 'TowerSingleView'
+  /** What the list shows. */
+  private shown = ''
+  private get type() {
+    return this.param + 1
+  }
+  override init() {
+    super.init()
+    const { ui } = this
+    drift(ui.skyBox, { skin: 'weather_json.cloud', count: 9, pace: [1.6, 0], size: [0.8, 1.7], alpha: 0.8 })
+    ui.btnReward.setClickHandler(() => mvc.open('TowerRewardView2', this.type))
+    ui.toRank.setClickHandler(() => mvc.open('TowerRankView2', this.type))
+    ui.btnShop.setClickHandler(() => mvc.open('ShopLimitView', 2))
+    ui.btnSweep.setClickHandler(() => this.sweep())
+    ui.btnAdd.setClickHandler(() => db.sale(() => module.buyTimes(MAIN)).tap())
+  }
+  override onOpen(param: number) {
+    this.shown = ''
+    db.curSelType = db.isTowerOpen = param + 1
+    super.onOpen(param)
+    module.getTowerInfo(this.type)
+    module.getRank(this.type, (list) => this.drawBest(list))
+  }
+  override draw() {
+    const { ui, type } = this
+    if (!db.isOpenToday(type)) return this.close() // it was open until midnight
+    const cleared = db.cleared(type)
+    const isMain = type === MAIN
+    ui.bgImg.skin = `tower2/bg/sky${type}.jpg`
+    ui.titleLb.text = TOWERS[type - 1]![0]
+    ui.btnReward.showPoint = db.hasPrize(type)
+    ui.toRank.showPoint = db.hasRankPrize(type)
+    ui.btnSweep.visible = ui.sweepLb.visible = ui.buyBox.visible = isMain
+    ui.shopBox.visible = isMain && mvc.knows('ShopLimitView')
+    ui.btnShop.showPoint = db.hasGoods()
+    ui.btnSweep.gray = !cleared
+    ui.btnSweep.showPoint = cleared > 0 && db.sweepsLeft > 0
+    ui.sweepLb.text = `剩余扫荡次数：${db.sweepsLeft}`
+    ui.buyLb.text = `可购买次数：${db.salesLeft}`
+    const limit = db.passesOf(type)
+    const { remainPassTimes = limit } = db.towerInfoMap.get(type) ?? {}
+    ui.recordLb.text = limit ? `今日已通关：${limit - remainPassTimes}/${limit}层` : `已通关：${cleared}层`
+    this.drawFloors(cleared)
+  }
+  private drawFloors(cleared: number) {
+    const { list } = this.ui
+    const { type } = this
+    const top = db.maxFloor(type)
+    const prize = db.nextPrize(type, cleared + 1)
+    // The highest floors fill the screen once nothing lies above them.
+    const lowest = Math.max(1, Math.min(cleared, top + 1 - Math.ceil(list.height / FLOOR)))
+    const highest = Math.min(top, Math.max(lowest + AHEAD - 1, cleared))
+    const shown = [type, cleared, lowest, highest, db.towerInfoMap.has(type)].join()
+    if (shown === this.shown) return
+    this.shown = shown
+    list.dataSource = Array.from({ length: highest - lowest + 1 }, (_, i): Floor => {
+      const floor = highest - i
+      const model = getFighter(getTowerNum(type, floor)?.model ?? 0)?.modelId
+      return { floor, type, state: floor <= cleared ? 3 : floor > cleared + 1 ? 1 : 2, model, prize, tap: () => this.enter(floor) }
+    })
+    list.vMoveToIndex(list.length - 1)
+  }
+  private enter(floor: number) {
+    const next = db.cleared(this.type) + 1
+    if (floor !== next) tip(floor > next ? `请先通关${next}层` : '该层已通关')
+    else if (db.nextFloor(this.type)) module.getTowerFloorInfo(this.type, floor)
+    else tip('今日可通关层数已达上限')
+  }
+  private sweep() {
+    const floor = db.cleared(MAIN)
+    if (floor) module.getTowerFloorInfo(MAIN, floor)
+    else tip('请先通关1层')
+  }
+  private drawBest(list: Reply<'RANK_GET_SPECIFIC_LIST'>['list']) {
+    for (const [i, n] of ([1, 2, 3] as const).entries()) {
+      this.ui[`rank${n}`].text = list[i]?.playerName ?? '虚位以待'
+      this.ui[`ceng${n}`].text = list[i] ? `${list[i].score}层` : ''
+    }
+  }
+  override onClose() {
+    super.onClose()
+    db.isTowerOpen = 0
+  }
+}
+
+/** Who guards a floor, and what it brings. */
+class FloorView extends panel(towerDetailViewUI)<Reply<'TOWER_LAYER_INFO'>> {
+  override isClickBlank = true
+  override draw() {
+    const { ui } = this
+    const { type, specLayer, firstClearancePlayerName: first, lowFightPlayerName: low } = this.param
+    const { model = 0, value = 0, sReward = [] } = getTowerNum(type, specLayer) ?? {}
+    ui.titleLabel.text = `第${specLayer}层`
+    showFigure(ui.rolemc, getFighter(model)?.modelId, { dir: GD.SW, size: 1.7 })
+    ui.fightlb.text = `推荐战力：<font color='#6dc9a4'>${StringUtils.numberToShortString(value)}</font>`
+    ui.recordLb2.text = `最快通关：${first || '无'}`
+    ui.recordLb1.text = `最低战力：${low || '无'}`
+    ui.list.dataSource = GlobalFuc.showReward(sReward, false)
+  }
+}
+/** Before a fight. */
+export class TowerChallengeView extends FloorView {
+  static NAME = 'TowerChallengeView'
+  override init() {
+    super.init()
+    const { btnAuto, btnSkin, btnGo } = this.ui
+    btnAuto.setClickHandler(() => this.turn(db.towerAutoFlag))
+    btnSkin.setClickHandler(() =>
+      DB.ins.playerInfo.level < skipLevel() ? tip(`等级达到${skipLevel()}级后可跳过`) : this.turn(db.towerSkinFlag),
+    )
+    btnGo.setClickHandler(() => {
+      const { type, specLayer } = this.param
+      this.close()
+      module.toFight(type, specLayer)
+    })
+  }
+  private turn(flags: number[]) {
+    const { type } = this.param
+    flags[type] = Number(!flags[type])
+    this.draw()
+  }
+  override draw() {
+    super.draw()
+    const { ui, param } = this
+    ui.btnAuto.selected = !!db.towerAutoFlag[param.type]
+    ui.btnSkin.selected = !!db.towerSkinFlag[param.type]
+    ui.tips.text = ''
+  }
+}
+/** Of a floor that has been cleared. */
+export class TowerSweepView extends FloorView {
+  static NAME = 'TowerSweepView'
+  override init() {
+    super.init()
+    this.ui.rewardTitle.text = '扫荡奖励'
+    this.ui.flags.visible = false
+    this.ui.btnGo.label = '扫 荡'
+    this.ui.btnGo.setClickHandler(() => {
+      const sweep = () => module.towerSweep(MAIN)
+      if (db.sweepsLeft) sweep()
+      else db.sale(() => module.buyTimes(MAIN, sweep)).tap()
+    })
+  }
+  override draw() {
+    super.draw()
+    this.ui.tips.text = db.sweepsLeft ? `剩余扫荡次数：${db.sweepsLeft}` : `可购买次数：${db.salesLeft}`
+    this.ui.btnGo.gray = !db.sweepsLeft && !db.salesLeft
+  }
+}
+
+/** What the floors of a tower bring, each once. */
+export class TowerRewardView2 extends prizeWin<InstanceType<typeof TaskLine>, number>(TaskLine, {
+  title: '通关奖励',
+  note: (type) => `已通关${db.cleared(type)}层`,
+  lines: (type) =>
+    inOrder(
+      db.prizes(
+        type,
+        (floor) => module.getFloorRewrad(type, floor),
+        () => mvc.closeView('TowerRewardView2'),
+      ),
+    ),
+}) {
+  static NAME = 'TowerRewardView2'
+  override isClickBlank = true
+}
+
+export class TowerRankView2 extends panel(TowerRankUI)<number> {
+  static NAME = 'TowerRankView2'
+  override isClickBlank = true
+  private rank!: CommonRank
+  override init() {
+    super.init()
+    this.rank = new CommonRank(this.ui.rank)
+    this.ui.btnAward.setClickHandler(() => mvc.open('RankAwardWin', db.rankTarget(this.param)))
+  }
+  override onOpen(type: number) {
+    super.onOpen(type)
+    module.getRank(type, (list) => {
+      this.rank.setData({ list, str: '通关层数:', myStr: `通关层数:${db.cleared(type)}` })
+      this.rank.showView()
+    })
+  }
+  override draw() {
+    this.ui.btnAward.visible = mvc.knows('RankAwardWin')
+    this.ui.btnAward.showPoint = db.hasRankPrize(this.param)
+  }
+  override onDestroy() {
+    this.rank?.destroy()
+  }
+}
