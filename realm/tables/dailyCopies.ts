@@ -1,0 +1,81 @@
+import type { getPersonalInsNew } from '#features/pve/daily-copies/daily-copies.tables'
+import { PC } from '#state/function-ids'
+import type { Item } from '#state/items'
+import { fighter } from './fighter'
+import { functionOpen } from './functionOpen'
+import { hold } from './holds'
+import { extend, table } from './rows'
+import { system } from './system'
+
+/** From the level at which the first kind opens: the trials' hub opens with it. */
+const FIRST = 9
+extend(functionOpen, {
+  [PC.DAILYINS_ID]: { name: '每日副本', playerLv: FIRST },
+  [PC.TRIAL_ID]: { name: '试炼', playerLv: FIRST },
+})
+extend(system, { [PC.DAILYINS_ID]: { name: '每日副本', functionId: PC.DAILYINS_ID, linkID: PC.DAILYINS_ID, gives: ['personalInsNew'] } })
+
+/** Sweeps of a day, of each kind. */
+export const TIMES = { free: 2, more: 3 }
+/** How hard they are, from which of the player's levels on, and how strong their guards. */
+const STEPS = [
+  ['新兵', 9, 16],
+  ['老兵', 14, 30],
+  ['精锐', 20, 46],
+  ['名将', 28, 64],
+  ['霸主', 38, 86],
+  ['神话', 50, 112],
+] as const
+/** Who waits there, and what is to be had at the first step and at the last. */
+const KINDS: { name: string; playerLv: number; guards: number[]; gives: (step: number) => Item[] }[] = [
+  {
+    ...{ name: '铜钱副本', playerLv: FIRST, guards: [403, 304, 101] },
+    gives: (step) => [
+      { id: 1, num: 20_000 + 25_000 * step * step },
+      { id: 1005, num: 1 + step },
+    ],
+  },
+  {
+    ...{ name: '经验副本', playerLv: 10, guards: [204, 105, 401] },
+    gives: (step) => [
+      { id: 3, num: 6000 + 8000 * step * step },
+      { id: 1006, num: 2 + 2 * step },
+    ],
+  },
+  {
+    ...{ name: '灵石副本', playerLv: 12, guards: [303, 103, 203] },
+    gives: (step) => [
+      { id: 100_001, num: 20 + 25 * step },
+      { id: 1021, num: 10 + 10 * step },
+    ],
+  },
+  {
+    ...{ name: '兵书副本', playerLv: 14, guards: [104, 301, 202] },
+    gives: (step) => [
+      { id: 1012, num: 5 + 5 * step },
+      { id: 1013, num: 2 + 2 * step },
+    ],
+  },
+]
+const funcOf = (type: number) => 1300 + type
+extend(functionOpen, Object.fromEntries(KINDS.map(({ name, playerLv }, i) => [funcOf(i + 1), { name, playerLv }])))
+
+export const personalInsNew = table<typeof getPersonalInsNew>()(
+  Object.fromEntries(
+    KINDS.flatMap(({ guards, gives, playerLv }, i) =>
+      STEPS.map(([name, level, power], step) => {
+        const [intType, difficulty] = [i + 1, step + 1]
+        const insId = 410_000 + 100 * intType + difficulty
+        const showFighter = guards[Math.floor(step / 2)]!
+        if (!fighter[showFighter]) throw new Error(`${showFighter} is no hero`)
+        return [
+          insId,
+          {
+            ...{ insId, intType, difficulty, name, func: funcOf(intType), level: Math.max(level, playerLv), showFighter },
+            ...{ value: hold(insId, power, showFighter), reward: gives(step), cost: [{ id: 2, num: 20 + 10 * step }] },
+          },
+        ]
+      }),
+    ),
+  ),
+)
