@@ -8,7 +8,7 @@ import { extend, table } from './rows'
 import { system } from './system'
 
 /** From the level at which the first kind opens: the trials' hub opens with it. */
-const FIRST = 9
+const FIRST = 11
 extend(functionOpen, {
   [PC.DAILYINS_ID]: { name: '每日副本', playerLv: FIRST },
   [PC.TRIAL_ID]: { name: '试炼', playerLv: FIRST },
@@ -19,7 +19,7 @@ extend(system, { [PC.DAILYINS_ID]: { name: '每日副本', functionId: PC.DAILYI
 export const TIMES = { free: 2, more: 3 }
 /** How hard they are, from which of the player's levels on, and how strong their guards. */
 const STEPS = [
-  ['新兵', 9, 16],
+  ['新兵', 11, 16],
   ['老兵', 14, 30],
   ['精锐', 20, 46],
   ['名将', 28, 64],
@@ -36,14 +36,14 @@ const KINDS: { name: string; playerLv: number; guards: number[]; gives: (step: n
     ],
   },
   {
-    ...{ name: '经验副本', playerLv: 10, guards: [204, 105, 401] },
+    ...{ name: '经验副本', playerLv: 12, guards: [204, 105, 401] },
     gives: (step) => [
       { id: 3, num: 6000 + 8000 * step * step },
       { id: 1006, num: 2 + 2 * step },
     ],
   },
   {
-    ...{ name: '灵石副本', playerLv: 12, guards: [303, 103, 203] },
+    ...{ name: '灵石副本', playerLv: 13, guards: [303, 103, 203] },
     gives: (step) => [
       { id: 100_001, num: 20 + 25 * step },
       { id: 1021, num: 10 + 10 * step },

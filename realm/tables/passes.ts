@@ -22,7 +22,7 @@ extend(charge, {
 extend(functionOpen, {
   [HONOUR_FUNCTION]: { name: '荣耀圣令', playerLv: 6 },
   [PC.INS_PASS]: { name: '征战战令', playerLv: 6 },
-  [PC.TOWER_BATTLE]: { name: '试炼战令', playerLv: 6 },
+  [PC.TOWER_BATTLE]: { name: '试炼战令', playerLv: 9 },
   [PC.THREEK_BATTLE]: { name: '三国战令', playerLv: 8 },
   [PC.BATTPASSSTAR1]: { name: '仕途青云', playerLv: 4 },
   [PC.BATTPASSSTAR2]: { name: '王佐金章', playerLv: 10 },

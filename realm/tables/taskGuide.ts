@@ -73,6 +73,7 @@ const tap = (icon: string, told?: Partial<Told>) => step(0, `TAP ${icon}`, icon,
 const later = (...steps: ReturnType<typeof step>[]) => numbered(1001, ...steps)
 const mansion = (desc: string) => step(0, 'SGZ_BTN', '府邸按钮', { desc })
 const fief = (desc: string) => step(0, 'CLICK_LAND', '封地按钮', { desc })
+const trials = (desc: string) => step(0, 'CLICK_GOTO_TRIAL', '试炼按钮', { desc })
 /** By the level that brings it: where a function lies, and what to begin with. Each fits one of the news. */
 export const taskGuideFunction = table<typeof getTaskGuideFunction>()({
   6: later(step(0, 'CLICK_TARGETROAD', '点击将星路', { mainView: CITY, desc: '将星路上步步有赏，去看看主公走到了哪一程。' })),
@@ -81,10 +82,12 @@ export const taskGuideFunction = table<typeof getTaskGuideFunction>()({
     mansion('府邸落成，去看看吧。'),
     step(0, 'CLICK_THREE_KINGDOM_ENTRA', '三国志', { desc: '先解开《三国志》的封印，名将的功业便由您书写。' }),
   ),
+  9: later(tap('点击试炼塔', { mainView: CITY, desc: '试炼塔开门迎客，每登一层都有重赏。' })),
   10: later(
     tap('诸事', { mainView: CITY, desc: '共鸣水晶已现世，就收在这里。' }),
     tap('共鸣', { desc: '放入新来的武将，他即刻与主将同级。' }),
   ),
+  11: later(trials('试炼场开了，养成的材料日日可取。'), tap('点击每日副本', { desc: '胜过一次，往后每日扫荡即可。' })),
   12: later(fief('主公有了自己的封地，去看看吧。'), tap('点击神器', { desc: '神器可随军出战，先来铸第一件。' })),
   14: later(mansion('圣兽与佳人已到府中。'), tap('圣兽', { desc: '先为圣兽安个家，它会随军出战。' })),
   16: later(

@@ -10,7 +10,7 @@ import { privilegeGift, privilegeNew } from './privileges'
 import { extend, table } from './rows'
 import { system } from './system'
 
-extend(functionOpen, { [PC.TOWER_ID]: { name: '试炼塔', playerLv: 6 } })
+extend(functionOpen, { [PC.TOWER_ID]: { name: '试炼塔', playerLv: 9 } })
 extend(system, { [PC.TOWER_ID]: { name: '试炼塔', functionId: PC.TOWER_ID, linkID: PC.TOWER_ID, gives: ['tower', 'towerReward'] } })
 
 /** The highest floor: of the main tower, and of those of the camps. */
@@ -77,7 +77,7 @@ extend(factors, {
   30202: { value: `[${SWEEPS.prices}]` },
   30409: { value: TYPES.map((type) => `${type}:${passesOf(type)}`).join() },
   30933: { value: String(PASS_FROM) },
-  ...Object.fromEntries(TYPES.map((type) => [30_400 + type, { value: `[${DAYS[type]![0]}]` }])),
+  ...Object.fromEntries(TYPES.map((type) => [30_400 + type, { value: `[${DAYS[type]![0].join(', ')}]` }])),
 })
 
 /** Who holds it clears more floors of the camps' towers each day. */

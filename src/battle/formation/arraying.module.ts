@@ -1,5 +1,6 @@
 import type { CampRank } from '#battle/battle.tables'
 import { BattleType } from '#battle/battle-type'
+import { fights } from '#battle/kinds'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun } from '#net/messages'
 import { Net } from '#net/socket'
@@ -90,7 +91,7 @@ export class ArrayingModule extends Module {
   /** `fight`: the kind of fight that follows, if one does. */
   private save(type: number, texts: string[], fight = 0, artifactIds: number[] = []) {
     this.wait(1)
-    if (fight) DB.ins.battleDB.isJump = false // the last fight may have been skipped
+    if (fight) DB.ins.battleDB.isJump = !!fights.of(fight).isSkipped?.() // not as the last fight was
     MsgFun.lineup_SaveLineup(
       type,
       texts,

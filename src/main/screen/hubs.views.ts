@@ -60,7 +60,7 @@ export class TrialMainView extends panel(TrialMainViewUI) {
     this.ground.scale.set(cover)
     this.ground.x = (width - TOWN.width * cover) / 2
     const rows = practiceRows()
-    const guides = { 0: '点击每日副本', 1: '点击黄天秘境', 2: '点击乱世逐鹿', 4: '点击前朝遗迹', 7: '点击云梦泽' }
+    const guides = { 0: '点击每日副本', 1: '点击黄天秘境', 2: '点击乱世逐鹿', 3: '点击仙宫', 4: '点击前朝遗迹', 7: '点击云梦泽' }
     this.ui.list.dataSource = linesOf('trial', rows, byRow(rows, guides))
   }
   /** The guide may point to a row further down. */

@@ -11,6 +11,7 @@ import { sampleRows } from '#samples'
 import { DB, PC } from '#state'
 import '#features/events/activity-control/activity-control.module'
 import './battle-pass.module'
+import '#features/pve/tower/tower.module'
 import { PASS } from './kinds'
 import '#realm/tables/idle'
 import './pass.page'
@@ -62,7 +63,7 @@ const show =
   ) =>
   () => {
     DB.ins.targetLoadDB ??= { getShowName: () => '[骠骑将军]' } as never
-    DB.ins.ntowerDB = { towerInfoMap: { get: () => ({ curLayers: 99 }) } } as never
+    DB.ins.ntowerDB.towerInfoMap.set(1, { towerType: 1, curLayers: 99, rewardeds: [], sweepTimes: 0, buyTimes: 0, remainPassTimes: 0 })
     for (const one of [1, 3, 4, 5, 6, 7, 10, 11, PC.FIGHTER_TOKEN]) DB.ins.battlePassDB.infoMap.set(one, info(one, isBuy))
     mvc.open(name as 'BattlePassView', (name === 'BattlePassBuyView' ? { kind, tier: 0 } : kind) as AllViews['BattlePassView'])
     return mvc.getView(name)!.container!

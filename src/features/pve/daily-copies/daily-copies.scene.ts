@@ -2,7 +2,6 @@ import { mvc } from '#mvc'
 import { server } from '#net/fake'
 import { personalInsNew } from '#realm/tables/dailyCopies'
 import { fighter } from '#realm/tables/fighter'
-import { functionOpen } from '#realm/tables/functionOpen'
 import { itemNew } from '#realm/tables/itemNew'
 import { sampleRows } from '#samples'
 import { DB } from '#state'
@@ -10,12 +9,12 @@ import './daily-copies.module'
 import { NewDailyCopyView as View } from './daily-copies.views'
 
 mvc.reg(View)
-sampleRows({ fighter, functionOpen, itemNew, personalInsNew })
+sampleRows({ fighter, itemNew, personalInsNew })
+const names = ['铜钱副本', '经验副本', '灵石副本', '兵书副本']
+sampleRows({ functionOpen: Object.fromEntries(names.map((name, i) => [1301 + i, { name }])) })
 server.answer = () => ({})
 const show = (type: number, won: number, remainFreeTimes: number) => () => {
   const passDifficulties = [1, 2, 3, 4, 5, 6].slice(0, won)
-  Object.assign(DB.ins.playerInfo, { level: 42 })
-  DB.ins.isOpenFunc = () => true
   DB.ins.newdailyDB.dailyCopyDatas = [1, 2, 3, 4].map((type) => ({ type, passDifficulties, remainFreeTimes, remainBuyTimes: 3 }))
   mvc.open('NewDailyCopyView', type)
   return mvc.getView('NewDailyCopyView')!.container!

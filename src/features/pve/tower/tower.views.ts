@@ -58,6 +58,10 @@ export class TowerSingleView extends panel(towerSingleViewUI)<number> {
   static NAME = 'TowerSingleView'
   /** What the list shows. */
   private shown = ''
+  override initialize() {
+    super.initialize()
+    for (const state of [2, 3]) this.setUIRes(`tower2/bg/tower2_body${state}.png`) // else the stairs would stand in nothing
+  }
   private get type() {
     return this.param + 1
   }
@@ -160,6 +164,7 @@ export class TowerChallengeView extends FloorView {
   static NAME = 'TowerChallengeView'
   override init() {
     super.init()
+    this.ui.tips.visible = false
     const { btnAuto, btnSkin, btnGo } = this.ui
     btnAuto.setClickHandler(() => this.turn(db.towerAutoFlag))
     btnSkin.setClickHandler(() =>
@@ -181,7 +186,6 @@ export class TowerChallengeView extends FloorView {
     const { ui, param } = this
     ui.btnAuto.selected = !!db.towerAutoFlag[param.type]
     ui.btnSkin.selected = !!db.towerSkinFlag[param.type]
-    ui.tips.text = ''
   }
 }
 /** Of a floor that has been cleared. */
