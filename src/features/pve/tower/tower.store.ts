@@ -1,8 +1,8 @@
+import { dayNames, openToday } from '#features/pve/days'
 import { mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, goal, nextPrice, offer } from '#play'
 import { DB, factorText, GD, PC, rowsOf } from '#state'
-import { dayNames, openToday } from '../days'
 import { lineupOf, MAIN } from './rules'
 import { getTower, getTowerNum, getTowerRewardNumber } from './tower.tables'
 
