@@ -1,4 +1,5 @@
 import { box, button, grid, hint, icon, image, layout, line, name, price, redDot, text, use, whole } from '#layout'
+import { MarqueeUI } from '#windows/tips.layout'
 import '#cells/cells.pictures'
 import './screen.pictures'
 
@@ -48,6 +49,7 @@ export const MainTopViewUI = layout(
         ]),
       ]),
     },
+    { newsBox: box({ y: 220, w: 560, h: 40, touch: 'through' }, { marquee: use(MarqueeUI, { visible: false }) }) },
     {
       chatBox: box({ x: 0, right: 0, bottom: 120, h: 40 }, [
         image('common_json.black', { x: 0, right: 0, y: 0, h: 40, alpha: 0.66 }),

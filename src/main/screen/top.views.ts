@@ -61,6 +61,7 @@ export class MainTopView extends panel(MainTopViewUI) {
     ui.touch = 'through' // between the bars lies what the player touches
     ui.headBox.ac(head)
     ui.powerBox.ac(power)
+    ModuleMgr.marqueeModule.creatMarqueeItem(ui.marquee)
     ui.headBox.setClickHandler(() => spots.open('top/settings'))
     ui.imgVipBg.setClickHandler(() => spots.open('top/vip'))
     ui.targetLoadBox.setClickHandler(() => spots.open('top/road'))
@@ -215,7 +216,7 @@ export class MainTopView extends panel(MainTopViewUI) {
     const screen = this.views.findLast(({ lv, isScreen }) => lv === MvcConst.VIEW_LV_1 || isScreen)
     // A screen with a way back of its own has it where the tabs are, and its name below the currencies.
     const isOwn = !!screen && (screen.isBare || screen.hasWayBack)
-    ui.head_vip_box.visible = ui.bottomArea.visible = !isOwn
+    ui.head_vip_box.visible = ui.newsBox.visible = ui.bottomArea.visible = !isOwn
     ui.moneyBox.visible = !screen?.isBare
     ui.chatBox.visible = !!spots.get('top/chat') && ui.bottomArea.visible && (!screen || screen.name === 'mainCityView')
     const menu = mvc.getView('MainMenuView')?.container

@@ -37,7 +37,9 @@ export class ChatDB {
   limitVipLv = FREE.vip
   fastLanguage = PHRASES
 
-  getChatList = (channel: number): ChatEntry[] | undefined => this.channels[channel]
+  getChatList(channel: number): ChatEntry[] | undefined {
+    return this.channels[channel]
+  }
   /** For the main screen: what was said last on any channel. */
   getLatest() {
     const lasts = this.channels.flatMap((lines) => lines.at(-1)?.vo ?? [])
@@ -64,7 +66,9 @@ export class ChatDB {
     if (count) this.privateHaveChat[partner] = count
     else delete this.privateHaveChat[partner]
   }
-  readPrivate = (partner: number) => this.countPrivate(partner, 0)
+  readPrivate(partner: number) {
+    this.countPrivate(partner, 0)
+  }
   /** With whom the friendship has ended, he can't be read any more. */
   keepFriends(isFriend: (id: number) => boolean) {
     for (const id of this.privateMap.keys()) {
