@@ -37,6 +37,8 @@ onChange.push((me) => {
 export const read = (text: string): Reward[] =>
   [...text.matchAll(/\[(\d+),(\d+),(\d+)\]/g)].map(([, type, id, num]) => ({ type: Number(type), id: Number(id), num: Number(num) }))
 
+/** Who consoles the player when a stage was too much for him. */
+export const onDefeat: ((me: Me) => void)[] = []
 rivals[BattleType.MAIN_INS_FIGHT] = (me, param) => {
   const at = stage(me)
   const { insId, battleId, showA } = mainIns[Number(param) || at.next] ?? refuse('unknown')
@@ -45,7 +47,10 @@ rivals[BattleType.MAIN_INS_FIGHT] = (me, param) => {
     battleId: battleId[0],
     teams: battleId.map(holdersOf),
     after(won) {
-      if (!won) return {}
+      if (!won) {
+        for (const tell of onDefeat) tell(me)
+        return {}
+      }
       me.did(COUNT.stages)
       at.next = ids[ids.indexOf(insId) + 1] ?? insId + 1
       guided(me, GUIDED.fight)

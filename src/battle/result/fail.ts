@@ -13,7 +13,7 @@ import { BattleResultTween } from './tween'
 declare module '#names' {
   interface Asked {
     battleFail: {
-      firstRechargeDB: { getNum(): number; maxReward: number; showRed: boolean }
+      firstRechargeDB: { getNum: number; maxReward: number; showRed(): boolean }
     }
   }
 }
@@ -53,7 +53,7 @@ export class BattleNewFailView extends panel(BattleFailUI)<BattleCacheData> {
   protected ways(): readonly Way[] {
     const { firstRechargeDB } = DB.ins
     const isOffered =
-      DB.ins.showActivity() && firstRechargeDB && firstRechargeDB.getNum() !== firstRechargeDB.maxReward && !firstRechargeDB.showRed
+      DB.ins.showActivity() && firstRechargeDB && firstRechargeDB.getNum !== firstRechargeDB.maxReward && !firstRechargeDB.showRed()
     return isOffered ? [[RECHARGE, 'recharge'], ...WAYS] : WAYS
   }
   updateList() {

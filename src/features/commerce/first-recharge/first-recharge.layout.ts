@@ -1,7 +1,8 @@
 import { ItemJBN2 } from '#cells/item-cell'
+import { sheetTabs } from '#cells/page-tabs'
 import { NARROW, rungLine, saleWall } from '#cells/sale.layout'
 import { FOOT, foot } from '#framework/layout/frames'
-import { box, button, cell, count, image, layout, list, tab, whole } from '#layout'
+import { box, button, cell, count, image, layout, list, whole } from '#layout'
 import { type Row, setButton } from '#play'
 import './first-recharge.pictures'
 
@@ -36,7 +37,7 @@ export const FirstRechargeUI = layout(
       tipImg: box({ x: 0, y: 590, w: 200, h: 44 }, [image('firstRecharge_json.tip'), { tipLb: count('', { w: 170, align: 'center' }) }]),
     },
     box({ w: 712, bottom: FOOT - 6, h: PANEL }, [
-      { typeList: tab('充值6元,充值68元,充值198元', 'common_json.tab_12', { x: 14, y: 0, w: 640 }) },
+      { typeList: sheetTabs({ y: 0, w: 684 }) },
       box({ x: 0, right: 0, y: 54, bottom: 0, skin: 'common/bg/itembg.png', rim: 0 }, [
         { rewardList: list(FirstAwardItem, { w: 686, y: 30, across: true, gap: 14, showHint: true }) },
       ]),

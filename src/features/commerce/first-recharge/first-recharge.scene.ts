@@ -5,6 +5,7 @@ import { FirstRechargeUI as First, FirstPayViewUI as Gifts } from './first-recha
 
 export const FirstRecharge = () => {
   const ui = new First()
+  ui.typeList.dataSource = ['充值6元', '充值68元', '充值198元'].map((name, i) => ({ name, red: !i }))
   ui.typeList.selectedIndex = 1
   ui.rechargeTxt.text = '已累充：128元'
   ui.tipLb.text = '超值800%'

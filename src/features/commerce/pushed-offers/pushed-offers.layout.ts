@@ -4,6 +4,7 @@ import { namedTabs } from '#cells/page-tabs'
 import { BILL, bill, grandBill, PackLine, saleWall, timeLeft } from '#cells/sale.layout'
 import { FOOT, foot } from '#framework/layout/frames'
 import { box, button, cell, count, hint, icon, image, layout, line, list, name, number, text, use, whole } from '#layout'
+import { tellItem } from '#play'
 import type { Prize } from '#state'
 import './pushed-offers.pictures'
 
@@ -12,11 +13,11 @@ export const giftPushItemUI = layout(114, 114, {
   item: use(ItemCellUI, { touch: 'none' }),
   addBox: box([image('common_json.slot'), image('common_json.plus')]),
 })
-const GiftPushItem = cell(giftPushItemUI, (ui, { item, tap }: { item?: Prize; tap: () => void }) => {
+const GiftPushItem = cell(giftPushItemUI, (ui, { item, tap }: { item?: Prize; tap?: () => void }) => {
   drawItem(ui.item, item)
   ui.item.visible = !!item
   ui.addBox.visible = !item
-  ui.setClickHandler(tap)
+  ui.setClickHandler(tap ?? (() => item && tellItem(item)))
 })
 export interface OfferedPack {
   item: Prize
@@ -80,15 +81,17 @@ export const GiftPushMainViewUI = layout([whole(saleWall()), { mc: box([]) }, wh
 const BUNDLE = 104
 export const giftPushPageType1UI = layout(
   whole([
-    bill('giftPush/bg/gifiPush_1.jpg', '限时礼包', [timeLeft()]),
+    bill('sale/bill/zhouyu-gift-red.png', '限时礼包', [timeLeft()]),
     { list: list(PackLine, { y: BILL, w: 700, bottom: FOOT + BUNDLE - 8, gap: 8 }) },
-    box({ x: 0, right: 0, bottom: FOOT - 10, h: BUNDLE, skin: 'common/bg/itembg.png', rim: 0 }, [
-      line({ w: 680, gap: 24 }, [
-        text('一键购买全部'),
-        { tipsLb2: hint('剩余次数：9次') },
-        { btnGo: button('¥328', 'common_json.btn_Normal4', { w: 240, h: 74 }) },
+    {
+      bundleBox: box({ x: 0, right: 0, bottom: FOOT - 10, h: BUNDLE, skin: 'common/bg/itembg.png', rim: 0 }, [
+        line({ w: 680, gap: 24 }, [
+          text('一键购买全部'),
+          { tipsLb2: hint('剩余次数：9次') },
+          { btnGo: button('¥328', 'common_json.btn_Normal4', { w: 240, h: 74 }) },
+        ]),
       ]),
-    ]),
+    },
   ]),
 )
 /** An offer with a single pack. */

@@ -7,8 +7,6 @@ export const pushedOffersPictures = pictures({
   'giftPush_json.card': ['coffer', 168, 250, { color: '#5a1a14', foot: 58 }],
   'giftPush_json.single': ['crestCard', 660, 470, { emblem: 'gift', color: '#7d2318' }],
   'giftPush_json.rays': ['rays', 820, 820, { color: '#ffd97a' }],
-  /** By what the table calls its banner. */
-  'giftPush/bg/gifiPush_*.jpg': () => ['herald', 960, 500, { hero: 'zhouyu', emblem: 'gift', color: '#9a2c20', above: 100, at: 0.69 }],
 })
 declare module '#framework/pictures' {
   interface Pictures extends Record<keyof typeof pushedOffersPictures, unknown> {}
