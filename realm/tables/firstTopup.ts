@@ -2,15 +2,15 @@ import type { firstTopupNewRows, getFirstTopup } from '#features/commerce/first-
 import { PC } from '#state/function-ids'
 import { charge, pack } from './charge'
 import { factors } from './factors'
-import { functionIcon, icon, TOP } from './functionIcon'
+import { functionIcon, icon, MORE } from './functionIcon'
 import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
 import { system } from './system'
 
 extend(functionOpen, { [PC.FIRSTCHARG_ID]: { name: '首充豪礼', playerLv: 4 }, [PC.FIRST_PAY]: { name: '首充献礼', playerLv: 4 } })
 extend(functionIcon, {
-  534: icon(PC.FIRSTCHARG_ID, TOP, 1, 1, ['豪礼', 'packet-war']),
-  630: icon(PC.FIRST_PAY, TOP, 1, 1, ['献礼', 'royalChest-feast']),
+  534: icon(PC.FIRSTCHARG_ID, MORE, 1, 1, ['豪礼', 'packet-war']),
+  630: icon(PC.FIRST_PAY, MORE, 1, 0, ['献礼', 'royalChest-feast']),
 })
 const RECHARGE = 53_400
 extend(system, { [RECHARGE]: { name: '首充豪礼', functionId: PC.FIRSTCHARG_ID, linkID: PC.FIRSTCHARG_ID, gives: ['firstTopup'] } })
@@ -75,10 +75,10 @@ export const firstTopup = table<typeof getFirstTopup>()({
   ),
 })
 
-/** Whoever has bought this gift may skip fights of the story early, and the stage after which the gifts show themselves. */
-const [SKIP_GIFT, SHOWN_AFTER] = [30_101, 2731]
+/** The gifts show themselves after this stage. */
+const SHOWN_AFTER = 2731
 const [FIRST, STAGE] = [11_130, 30_105]
-extend(factors, { [SKIP_GIFT]: { value: '1' }, [SHOWN_AFTER]: { value: String(STAGE) } })
+extend(factors, { [SHOWN_AFTER]: { value: String(STAGE) } })
 extend(charge, { [FIRST]: pack('首充献礼·壹', 600), [FIRST + 1]: pack('首充献礼·贰', 1200), [FIRST + 2]: pack('首充献礼·叁', 3000) })
 const gift = (nextID: number, name: string, chargeId: number, ...reward: [id: number, num: number][]) => ({
   ...{ nextID, name, chargeId, reward: things(...reward) },
