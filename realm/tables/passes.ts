@@ -9,7 +9,7 @@ import { functionOpen } from './functionOpen'
 import { mainIns } from './mainIns'
 import { extend, table } from './rows'
 
-const [HONOUR, CAMPAIGN, RECORDS, CAREER, ROYAL, TRIAL] = [11030, 11031, 11032, 11033, 11034, 11041]
+const [HONOUR, CAMPAIGN, RECORDS, CAREER, ROYAL, TRIAL] = [11030, 11031, 11032, 11033, 11034, 11051]
 const HONOUR_FUNCTION = 542
 extend(charge, {
   [HONOUR]: pack('荣耀圣令', 6800),

@@ -81,14 +81,14 @@ extend(factors, {
 })
 
 /** Who holds it clears more floors of the camps' towers each day. */
-const CARD = 11_040
+const CARD = 11_050
 export const TOWER_CARD = { id: 5, right: 5, more: 5 }
 extend(charge, { [CARD]: pack('试炼特权', 3000) })
 extend(privilegeGift, {
   [TOWER_CARD.id]: {
     chargeId: CARD,
     reward: [{ id: 2, num: 300 }],
-    describe: `激活试炼特权，阵营试炼塔每日可多通关${TOWER_CARD.more}层`,
+    describe: `激活试炼特权，阵营试炼塔每日可多通关${TOWER_CARD.more}层，图腾试炼的次数也会增加`,
     ...{ day: 1, sort: 4, look: 'tower-blue-月卡' },
   },
 })
