@@ -9,6 +9,7 @@ import { OBSERVATORY } from './observatory'
 import { REBELS } from './rebels'
 import { RUINS } from './ruin'
 import { rimmed } from './scene'
+import { SHRINE } from './shrine'
 import { TOTEM } from './totem'
 import { TOWERS_SEEN } from './towers'
 
@@ -23,7 +24,7 @@ const GATES = [
   ['惊', 'yellow', 240],
   ['开', 'peaks', 330],
 ] as const
-const GROUNDS = { ...HEIGHTS, ...LANDS }
+const GROUNDS = { ...HEIGHTS, ...LANDS, ...SHRINE }
 /** Towers to climb and lands to cross. */
 export const JOURNEY = {
   ...TOWERS_SEEN,

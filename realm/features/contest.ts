@@ -12,9 +12,9 @@ interface Places {
   need: number
   reward: Item[]
 }
-interface More {
-  /** The places of an event, by the row of its own table, the best first. */
-  placesOf: (mainId: number) => Places[]
+interface Ranked {
+  /** The best first. */
+  placesOf: (round: number) => Places[]
   /** What the best of those whom nobody plays has. */
   most: number
   /** What it is called in the letter. */
@@ -22,16 +22,15 @@ interface More {
   /** What counts, where nobody adds it: it is looked at after each change, and stays as it was at the end. */
   scoreOf?: (of: { player: Player }) => number
 }
-/** Players are ranked by what they reach while an event runs. When it is over, their places bring rewards by mail. */
-export const contest = (name: string, func: number, { placesOf, most, title, scoreOf }: More) => {
-  /** By event: its ranking outlasts it. */
+/** Players are ranked by what they reach in a round: a week, an event. When it is over, their places bring rewards by mail. 0: none runs. */
+export const rounds = (name: string, now: () => number, { placesOf, most, title, scoreOf }: Ranked) => {
+  /** By round: its ranking outlasts it. */
   const points = own(name, () => ({}) as Record<number, number>)
   const paid = own(`${name}Paid`, () => [] as number[])
-  const now = () => (isRunning(func) ? eventOf(func).activityId : 0)
-  const ranking = (activity: number) => {
-    const places = placesOf(activityControl[activity]!.mainId)
+  const ranking = (round: number) => {
+    const places = placesOf(round)
     let last = 0
-    return board((of) => points(of)[activity] ?? 0, most).flatMap((entry) => {
+    return board((of) => points(of)[round] ?? 0, most).flatMap((entry) => {
       const found = places.find(({ ranking: [row], need }) => row!.max > last && need <= entry.score)
       if (!found) return []
       last = Math.max(last + 1, found.ranking[0]!.min)
@@ -39,13 +38,12 @@ export const contest = (name: string, func: number, { placesOf, most, title, sco
     })
   }
   onChange.push((me) => {
-    const activity = now()
-    const score = activity && scoreOf ? scoreOf(me) : 0
-    if (score && score !== points(me)[activity]) points(me)[activity] = score
-    for (const activity of Object.keys(points(me)).map(Number)) {
-      if (activity === now() || paid(me).includes(activity)) continue
-      paid(me).push(activity)
-      const { rank, reward } = ranking(activity).find(({ playerId }) => playerId === me.player.id) ?? {}
+    const score = now() && scoreOf ? scoreOf(me) : 0
+    if (score && score !== points(me)[now()]) points(me)[now()] = score
+    for (const round of Object.keys(points(me)).map(Number)) {
+      if (round === now() || paid(me).includes(round)) continue
+      paid(me).push(round)
+      const { rank, reward } = ranking(round).find(({ playerId }) => playerId === me.player.id) ?? {}
       if (reward) post(me, `${title}奖励`, `恭喜主公在${title}中位列第${rank}名，特奉上奖励，望主公笑纳。`, ...reward)
     }
   })
@@ -57,5 +55,11 @@ export const contest = (name: string, func: number, { placesOf, most, title, sco
     ranking: () => ranking(now() || refuse('over')),
   }
 }
+/** The same for an event, whose places stand under the row of its own table. */
+export const contest = (name: string, func: number, { placesOf, ...more }: Ranked) =>
+  rounds(name, () => (isRunning(func) ? eventOf(func).activityId : 0), {
+    ...more,
+    placesOf: (activity) => placesOf(activityControl[activity]!.mainId),
+  })
 
 export default {}

@@ -66,6 +66,12 @@ const win = (me: Me, id: number) => {
   const { time } = dressOf(me, id)
   lord(me).fashions[id] = time ? clock.second() + time * HOUR : 0
 }
+/** Something to be seen with that can't be bought. Tells whether it is new to him. */
+export const winDress = (me: Me, id: number) => {
+  if (id in lord(me).dressUps) return false
+  lord(me).dressUps[id] = 0
+  return true
+}
 
 export default answers({
   LEAD_INFO(me) {

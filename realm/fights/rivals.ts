@@ -22,8 +22,8 @@ export interface Rival {
   defender?: number
   /** Which ground, and how long; a row of the battle table. */
   battleId?: number
-  /** What the fight changes for the player, and what the record tells of it. */
-  after?: (won: boolean, outcomes: Outcome[]) => Told
+  /** What the fight changes for the player, and what the record tells of it. `id`: under which it is kept for replays. */
+  after?: (won: boolean, outcomes: Outcome[], id: number) => Told
 }
 /** By kind of battle. Features put theirs in; a kind without any meets a team of its own strength. */
 export const rivals: Record<number, (me: Me, param: string) => Rival> = {}
@@ -54,6 +54,11 @@ export const holdersOf = (battleId: number): Team => {
     beast: level >= PRESENTS.beast ? WILD : undefined,
   }
 }
+/** The same ones, so many levels higher. */
+export const grownBy = (levels: number, { warriors, ...team }: Team): Team => ({
+  ...team,
+  warriors: warriors.map((one) => ({ ...one, level: one.level + levels })),
+})
 const mirrored = (teams: Team[]): Rival => ({ teams: teams.map((team) => structuredClone(team)) })
 
 interface Kept {
@@ -67,14 +72,22 @@ interface Kept {
 }
 const MOST_KEPT = 30
 const kept = own('fights', () => [] as Kept[])
+const roundsOf = (battleId: number) => battlePara[battle[battleId]?.para ?? 0]?.round ?? FIRST_ROUNDS
+/** Fights a team that nobody watches, and says who won. */
+export const winsAgainst = (me: Me, type: number, foe: Team, battleId = 0) => {
+  const mine = ranks.teamsOf(me, type)[0]
+  if (!mine?.warriors.length) refuse('unknown')
+  return fight(newId(), structuredClone(mine!), foe, roundsOf(battleId)).report.whoWin === PLAYER
+}
 const recordOf = ({ id, type, battleId, seed, teams, told }: Kept) => {
-  const rounds = battlePara[battle[battleId]?.para ?? 0]?.round ?? FIRST_ROUNDS
-  const outcomes = teams.map(([mine, foe], i) => fight(`${seed}/${i}`, mine, foe, rounds))
+  const outcomes = teams.map(([mine, foe], i) => fight(`${seed}/${i}`, mine, foe, roundsOf(battleId)))
   const reports = outcomes.map(({ report }) => report)
   const wins = reports.filter(({ whoWin }) => whoWin === PLAYER).length
   const record = { type, battleId, battleCamp: PLAYER, reports, result: Number(wins * 2 > reports.length), ...told }
   return { outcomes, record, reportId: id }
 }
+export const isKept = (id: number) =>
+  Object.values(world.players).some(({ own }) => (own.fights as Kept[] | undefined)?.some((one) => one.id === id))
 /** A fight that took place, for whoever may see it: from the side of who attacked, unless he defended. */
 export const replay = (me: Me, id: number) => {
   for (const player of [me.player, ...Object.values(world.players)]) {
@@ -134,7 +147,7 @@ export const startFight = (me: Me, type: number, param: string, lineup = type) =
     note(team, outcomes[i]!, PLAYER)
     note(foe, outcomes[i]!, ENEMY)
   }
-  const told = rival.after?.(record.result === 1, outcomes) ?? {}
+  const told = rival.after?.(record.result === 1, outcomes, one.id) ?? {}
   set(one.told, { ...told, rewards: me.give(told.rewards ?? []) })
   kept(me).push(one)
   kept(me).splice(0, kept(me).length - MOST_KEPT)

@@ -1,11 +1,13 @@
 import { disc } from '#cells/disc.layout'
-import { drawItem } from '#cells/draw-item'
+import { drawItem, writeName } from '#cells/draw-item'
+import { headOf } from '#cells/head-cell'
+import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { legionBattleRoleHead } from '#cells/hero-cells'
 import { ItemJBN2, ItemJBN5 } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { air, land } from '#features/pve/land/land.layout'
-import { FOOT, foot, nameplate, sheet, strip } from '#framework/layout/frames'
-import { box, button, cell, column, count, hint, image, layout, list, name, row, text, use, whole } from '#layout'
+import { dusk, FOOT, foot, nameplate, sheet, strip } from '#framework/layout/frames'
+import { box, button, cell, column, count, hint, image, layout, line, list, name, row, series, text, use, whole } from '#layout'
 import type { Item } from '#state/items'
 import './cult-battle.pictures'
 
@@ -89,7 +91,7 @@ export const CultBattleMainViewUI = layout([
   whole([
     { list: list(CultBattleMainItem, { w: WIDE, y: 0, bottom: FOOT - 12, gap: -210 }) },
     nameplate('乱党征讨', 'tipsBtn'),
-    disc('btn1', 'cultBattle_json.first', '首通', { right: 6, y: 10 }),
+    disc('btn1', 'cultBattle_json.first', '首通', { right: 6, y: 90 }),
     { mainFunBox: box([]) },
     foot([
       { actLb: name('挑战次数：99', { x: 30, w: 210, align: 'left', size: 26 }) },
@@ -129,3 +131,81 @@ export const CultBattleActViewUI = layout(
     { actBtn: button('挑 战') },
   ]),
 )
+
+/** Who was the first on the whole server. */
+interface First {
+  lvId: number
+  playerId: number
+  playerName: string
+  playerHead: string
+  playerLevel: number
+  items: readonly Item[]
+}
+const CultBattleFirstAwdItem = cell(
+  layout(
+    624,
+    row({ skin: 'common_json.row', gap: 10 }, [
+      { lvLb: name('第99关', { w: 90, size: 24 }), head: use(HeadItemCell2UI, { scale: 0.74 }) },
+      column(
+        { w: 190, gap: 2 },
+        { nameLb: name('', { w: 182, lines: 2, size: 23, align: 'left' }), lvTxt: hint('99级', { w: 182, align: 'left' }) },
+      ),
+      { awdList: list(ItemJBN5, { w: 206, h: 68, across: true, gap: 4, align: 'left', showHint: true }) },
+    ]),
+  ),
+  (ui, { lvId, playerId, playerName, playerHead, playerLevel, items }: First) => {
+    ui.lvLb.text = `第${lvId}关`
+    ui.head.visible = !!playerId
+    if (playerId) headOf(ui.head).setDateByHead(playerHead, playerId)
+    ui.nameLb.text = playerId ? playerName : '虚位以待'
+    ui.lvTxt.text = playerId ? `${playerLevel}级` : ''
+    ui.awdList.dataSource = items
+  },
+)
+export const CultBattleFirstAwdViewUI = layout(
+  sheet({ title: '全服首通' }, [
+    line({ h: 120, gap: 14 }, [
+      disc('allAwdBtn', 'cultBattle_json.all', '宝箱'),
+      hint('点击宝箱，领取全服首通的赏赐', { w: 420, align: 'left' }),
+    ]),
+    { list: list(CultBattleFirstAwdItem, { w: 628, h: 640, gap: 5 }) },
+    hint('奖励通过邮件发放'),
+  ]),
+)
+
+export const CultBattleWinItemUI = layout(190, 280, [
+  { card: image('cultBattle_json.cultBattle_img8', { w: 190, h: 280, touch: 'self' }) },
+  {
+    getBox: box({ w: 190, h: 280, touch: 'none' }, [
+      image('cultBattle_json.cultBattle_img9', { w: 190, h: 280 }),
+      column({ w: 178, gap: 10 }, { itemCell: use(ItemCellUI), nameLb: text('', { w: 170, align: 'center', size: 22 }) }),
+    ]),
+    isGetImg: image('cultBattle_json.got', { right: 6, y: 8 }),
+    dobuleBox: image('cultBattle_json.double', { right: 8, y: 10 }),
+  },
+])
+export const drawCard = (ui: InstanceType<typeof CultBattleWinItemUI>, item: Item) => {
+  drawItem(ui.itemCell, item)
+  writeName(ui.nameLb, item.id)
+}
+const winCards = (of: readonly (1 | 2 | 3 | 4 | 5 | 6)[]) =>
+  line(
+    { gap: 18 },
+    series('item', of, () => use(CultBattleWinItemUI)),
+  )
+/** A victory's grade, what it brought the first time, and six cards of which one may be turned. */
+export const CultBattleBWinViewUI = layout([
+  dusk(),
+  whole([
+    column({ w: 700, gap: 16 }, [
+      line({ h: 150, gap: 16 }, [name('本次评价', { size: 34 }), { typeImg: image('cultBattle_json.grade1') }]),
+      {
+        awdBox: column({ w: 640, gap: 8 }, [name('首通奖励'), { awdList: list(ItemJBN2, { w: 620, h: 92, across: true, gap: 8 }) }]),
+      },
+      name('翻牌奖励'),
+      winCards([1, 2, 3]),
+      winCards([4, 5, 6]),
+      strip({ w: 420, h: 52 }, { timeLb: count('10秒后自动翻牌', { w: 400, align: 'center', size: 24 }) }),
+    ]),
+  ]),
+])

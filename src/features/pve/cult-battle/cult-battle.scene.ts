@@ -1,38 +1,40 @@
-import { showFigure } from '#battle/scene/panel-figure'
-import { drift } from '#cells/drift'
-import { heroes, items } from '#samples'
-import { GD } from '#state/constants'
-import { CultBattleActViewUI, CultBattleMainViewUI, type Tier } from './cult-battle.layout'
-import { Storm } from './storm'
+import { mvc, type Views } from '#mvc'
+import { server } from '#net/fake'
+import { battle } from '#realm/tables/battle'
+import { cultTier } from '#realm/tables/cultBattle'
+import { factors } from '#realm/tables/factors'
+import { fighter } from '#realm/tables/fighter'
+import { itemNew } from '#realm/tables/itemNew'
+import { monsterNew } from '#realm/tables/monsterNew'
+import { player, sampleRows } from '#samples'
+import { DB } from '#state'
+import './cult-battle.module'
+import * as views from './cult-battle.views'
+import * as cards from './win.views'
 
-const CHIEFS = ['rebel1', 'rebel2', 'rebel4', 'dianwei', 'ganning', 'dongzhuo', 'zhangjiao', 'lvbu']
-const [TIERS, OPEN] = [12, 5]
-export const CultBattleMainView = () => {
-  const ui = new CultBattleMainViewUI()
-  drift(
-    ui.airBox,
-    { skin: 'weather_json.rain', count: 46, pace: [-16, 56], size: [0.7, 1.5], alpha: 0.6 },
-    { skin: 'weather_json.mist', count: 8, pace: [3, 0], size: [2, 3.4], alpha: 0.2, area: [-800, 200, 1900, 1000] },
-  )
-  ui.airBox.ac(new Storm())
-  ui.list.dataSource = Array.from({ length: TIERS }, (_, i): Tier => {
-    const lvId = TIERS - i
-    const isOpen = lvId <= OPEN
-    return {
-      ...{ lvId, isOpen, grade: isOpen && lvId < OPEN ? 1 + (lvId % 3) : 0, canSweep: lvId % 3 === 0 && lvId < OPEN, needGrade: 2 },
-      ...{ need: `第${lvId - 1}关评价        解锁`, hero: CHIEFS[(lvId - 1) % CHIEFS.length]!, x: lvId % 2 ? 4 : 316, isLast: lvId === 1 },
-      ...{ items: items.slice(2, 5), tap: () => {} },
+mvc.reg(...Object.values(views), ...Object.values(cards))
+sampleRows({ battle, cultTier, factors, fighter, itemNew, monsterNew })
+const db = DB.ins.cultBattleDB
+const won = { fight: 1, lvId: 4, grade: 1, isFirst: 1 }
+const first = { playerId: 1, playerName: player, playerHead: 'guanyu', playerLevel: 99 }
+const show =
+  <N extends keyof Views & `Cult${string}`>(name: N, param: Views[N], day = 1) =>
+  () => {
+    const tiers = [1, 3, 2, 1, 5].map((value, i) => ({ key: i + 1, value }))
+    const info = { residueActNum: 5, residueBuyActNum: 3, allActNum: 5, tiers, won: { ...won, lvId: 0 } }
+    server.answer = (sender) => {
+      if (sender.endsWith('DrawCard')) return undefined
+      if (sender.endsWith('Info')) return info
+      if (sender.endsWith('FirstList')) return { list: [1, 2, 3, 4, 5].map((lvId) => ({ lvId, ...(lvId < 5 && first) })) }
+      return { list: [3, 2, 2, 1, 1, 1, 1].map((value, i) => ({ key: i + 1, value })) }
     }
-  })
-  ui.list.vMoveToIndex(TIERS - OPEN - 2)
-  ui.btn1.showPoint = true
-  return ui
-}
-export const CultBattleActView = () => {
-  const ui = new CultBattleActViewUI()
-  showFigure(ui.roleBox, 'zhangjiao', { dir: GD.SW, size: 1.4 })
-  ui.roleList.dataSource = heroes.slice(0, 5).map(({ tid, stars }) => ({ lineupData: { key: tid, value: 999, valueStr: String(stars) } }))
-  ui.rwdList.dataSource = items.slice(2, 6)
-  ui.firstList.dataSource = items.slice(5, 9).map((itenInfo, i) => ({ itenInfo, isFirst: Number(!i) }))
-  return ui
-}
+    db.info = info
+    DB.ins.serverTimeDB.getNowDay = () => day
+    ;(mvc.open as (name: string, param: unknown) => void)(name, param)
+    return mvc.getView(name)!.container!
+  }
+export const CultBattleMainView = show('CultBattleMainView', undefined)
+export const CultBattleActView = show('CultBattleActView', 6)
+export const CultBattleFirstAwdView = show('CultBattleFirstAwdView', undefined)
+export const CultBattleAllAwdView = show('CultBattleAllAwdView', undefined)
+export const CultBattleWinView = show('CultBattleWinView', won, 6)

@@ -1,7 +1,7 @@
 import { disc } from '#cells/disc.layout'
 import { ItemJBN3 } from '#cells/item-cell'
 import { air, land } from '#features/pve/land/land.layout'
-import { FOOT, foot, nameplate, tools } from '#framework/layout/frames'
+import { FOOT, foot, nameplate, sheet, tools } from '#framework/layout/frames'
 import { box, button, cell, column, hint, icon, image, layout, line, list, name, number, redDot, series, text, use, whole } from '#layout'
 import type { Item } from '#state/items'
 import '#battle/result/result.pictures'
@@ -9,7 +9,7 @@ import './totem-trial.pictures'
 
 /** A camp's pillar, and when one may wake it. */
 export const TotemFightEntryItemUI = layout(230, 404, [
-  { imgBuild: image('totemFight_json.totemFight_camp1', { y: 0 }) },
+  { imgBuild: image('totemFight_json.totemFight_camp1', { y: 0, touch: 'self' }) },
   { headBox: box({ right: 0, y: 196, w: 92, h: 92 }, [image('common_json.headFrame', { w: 92, h: 92 }), { imgHead: icon(78) }]) },
   { iconCamp: image('totemFight_json.totemFight_campIcon1', { right: 14, y: 226 }) },
   box({ bottom: 0, w: 224, h: 84, skin: 'common_json.common_bottom', rim: 4 }, [
@@ -98,3 +98,12 @@ export const TotemFightMainViewUI = layout([
     foot([times(), { btnOK: button('一键挑战', 'common_json.btn_9', { right: 0 }) }]),
   ]),
 ])
+
+export const TotemFightBuyViewUI = layout(
+  sheet({ title: '购买' }, [
+    { text: text('', { w: 600, lines: 4, align: 'center', isHtml: true }) },
+    { txtTimes: hint('剩余购买次数：99') },
+    { btnLink: button('前往获取特权', 'common_json.btn_15', { w: 230 }) },
+    line({ gap: 40 }, { btnCancel: button('取 消', 'common_json.btn_10'), btnOK: button('确 定') }),
+  ]),
+)

@@ -31,7 +31,7 @@ export const TAVERN: Show = {
   riders: ['zhaoyun', 'guanyu', 'lvbu'],
 }
 /** The pictures of a draw are called after it. */
-export const showOf = (draw: 'temple' | 'souls' | 'hunt', light: number, host: string, ...riders: string[]): Show => ({
+export const showOf = (draw: 'temple' | 'souls' | 'hunt' | 'stars', light: number, host: string, ...riders: string[]): Show => ({
   ground: `draw_json.theatre_${draw}`,
   call: `draw_json.call_${draw}`,
   wheel: `draw_json.wheel_${draw}`,

@@ -1,0 +1,59 @@
+import { mvc } from '#mvc'
+import type { Reply } from '#net/messages'
+import { goal, nextPrice } from '#play'
+import { DB, factorNumbers, factorText, type Item, rowsOf, valueAt } from '#state'
+import { cultTierRows, getCultTier } from './cult-battle.tables'
+import { BEST, DOUBLE, isDouble, PRICES } from './rules'
+
+type Info = Reply<'CULT_BATTLE_INFO'>
+const [READY, TAKEN] = [2, 3]
+
+/** Forts of the rebels, one above the other. The grade of a victory opens the next one. */
+export class CultBattleDB {
+  info?: Info
+  /** Who was the first to clear each tier. */
+  cultBattleFirstAwdInfo: Reply<'CULT_BATTLE_FIRST_LIST'>['list'] = []
+  /** What tiers that somebody has cleared have for everybody. */
+  private stages: Reply<'CULT_BATTLE_ALL_AWARD_LIST'>['list'] = []
+
+  update(more: Partial<Info>) {
+    if (this.info) this.info = { ...this.info, ...more }
+    mvc.send('CULTBATTLE_INFO_UPDATE')
+  }
+  setStages(list: typeof this.stages) {
+    this.stages = list
+    mvc.send('CULTBATTLE_ALLAWD_DOT')
+  }
+  take = (tier: number) => this.setStages(this.stages.map((one) => (one.key === tier ? { key: tier, value: TAKEN } : one)))
+  cultBattleRed = () => this.stages.some(({ value }) => value === READY)
+
+  get cultIsDobule() {
+    return isDouble(factorText(DOUBLE), DB.ins.serverTimeDB.getNowDay() || 7)
+  }
+  /** The best one reached; 0: it was never cleared. */
+  gradeAt = (tier: number) => valueAt(this.info?.tiers, tier)
+  isOpen(tier: number) {
+    const [before = 0, need = 0] = getCultTier(tier)?.unLock ?? []
+    return !before || (this.gradeAt(before) > 0 && this.gradeAt(before) <= need)
+  }
+  canSweep = (tier: number) => this.gradeAt(tier) === BEST
+  /** The highest first. */
+  getTiers = () => rowsOf(Object.fromEntries(cultTierRows().map((row, i) => [i + 1, row]))).reverse()
+  /** What a further try costs. */
+  get price(): Item | undefined {
+    const { allActNum = 0, residueBuyActNum = 0 } = this.info ?? {}
+    const numbers = factorNumbers(PRICES)
+    const prices = Array.from({ length: numbers.length / 3 }, (_, i) => ({ id: numbers[3 * i + 1]!, num: numbers[3 * i + 2]! }))
+    return nextPrice(prices, allActNum - residueBuyActNum)
+  }
+  getAllAwards(claim: (tier: number) => void) {
+    return this.stages.map(({ key, value }) => ({
+      des: `本服任意玩家首通第${key}关`,
+      ...{ value: Number(value >= READY), target: 1 },
+      ...goal({
+        ...{ items: getCultTier(key)?.allReward ?? [], value, target: READY, claimed: value === TAKEN },
+        claim: () => claim(key),
+      }),
+    }))
+  }
+}

@@ -1,0 +1,92 @@
+import { App } from '#base'
+import { stamp } from '#cells/motion'
+import { Tween } from '#engine/tween'
+import { panel } from '#framework/live'
+import { ModuleMgr, MvcConst } from '#mvc'
+import type { Reply } from '#net/messages'
+import { GlobalFuc } from '#play'
+import { DB, type Item } from '#state'
+import { CultBattleBWinViewUI, drawCard } from './cult-battle.layout'
+import { getCultTier } from './cult-battle.tables'
+import { CARDS } from './rules'
+
+const db = DB.ins.cultBattleDB
+const module = ModuleMgr.cultBattleModule
+/** In seconds, until a card turns by itself; in milliseconds, half a turn, until the others turn, and until all are put away. */
+const [WAIT, HALF, OTHERS, LOOK] = [10, 150, 500, 3000]
+
+/** After a victory: its grade, and one card out of six. */
+export class CultBattleWinView extends panel(CultBattleBWinViewUI)<Reply<'CULT_BATTLE_INFO'>['won']> {
+  static NAME = 'CultBattleWinView'
+  override layer = MvcConst.TOP_LAYER
+  private chosen = 0
+  private timer = -1
+  private get cards() {
+    return CARDS.map((n) => this.ui[`item${n}`])
+  }
+  override onOpen(won: Reply<'CULT_BATTLE_INFO'>['won']) {
+    super.onOpen(won)
+    const { ui } = this
+    this.chosen = 0
+    ui.typeImg.skin = `cultBattle_json.grade${won.grade}`
+    stamp(ui.typeImg)
+    ui.awdBox.visible = !!won.isFirst
+    ui.awdList.dataSource = GlobalFuc.showReward(getCultTier(won.lvId)?.firstReward, false)
+    for (const [i, one] of this.cards.entries()) {
+      one.getBox.visible = one.isGetImg.visible = false
+      one.dobuleBox.visible = db.cultIsDobule
+      one.card.setClickHandler(() => this.choose(i + 1))
+    }
+    module.drawn.play = (reply, end) => {
+      this.turn(this.chosen, reply.item, true)
+      const key = App.timer.doOnce(2 * HALF, end)
+      this.timer = App.timer.doOnce(2 * HALF + OTHERS, () => this.turnOthers(reply.others))
+      return () => App.timer.clearTimer(key)
+    }
+    this.countDown(WAIT)
+  }
+  private countDown(left: number) {
+    this.ui.timeLb.text = `${left}秒后自动翻牌`
+    if (left > 0) this.timer = App.timer.doOnce(1000, () => this.countDown(left - 1))
+    else this.choose(1)
+  }
+  private choose(place: number) {
+    if (this.chosen) return
+    this.chosen = place
+    App.timer.clearTimer(this.timer)
+    this.ui.timeLb.text = ''
+    module.drawCard(place)
+  }
+  private turn(place: number, item: Item, isDrawn: boolean) {
+    const one = this.cards[place - 1]!
+    one.dobuleBox.visible = false
+    const show = () => {
+      drawCard(one, item)
+      one.getBox.visible = true
+      one.isGetImg.visible = isDrawn
+      one.getBox.alpha = isDrawn ? 1 : 0.7
+    }
+    const { x, width } = one
+    const put = (scale: number) => {
+      one.scaleX = scale
+      one.x = x + (width * (1 - scale)) / 2
+    }
+    const at = Object.defineProperty({ scale: 1 }, 'destroyed', { get: () => one.destroyed })
+    Tween.get(at, { onChange: () => put(at.scale) })
+      .to({ scale: 0 }, HALF)
+      .call(show)
+      .to({ scale: 1 }, HALF)
+  }
+  private turnOthers(others: readonly Item[]) {
+    for (const [i, place] of CARDS.filter((place) => place !== this.chosen).entries()) if (others[i]) this.turn(place, others[i], false)
+    this.timer = App.timer.doOnce(LOOK, () => this.close())
+  }
+  override onClose() {
+    super.onClose()
+    App.timer.clearTimer(this.timer)
+    module.drawn.close()
+    // Whoever turns none gets the first one.
+    if (!this.chosen) module.drawCard(1)
+    if (this.param.isFirst) GlobalFuc.showReward(getCultTier(this.param.lvId)?.firstReward)
+  }
+}

@@ -1,0 +1,93 @@
+import { priceTag } from '#features/recruit/card-table/draw-bar'
+import { type Show, showOf } from '#features/recruit/card-table/shows'
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgFun, type Reply } from '#net/messages'
+import { Draw, GlobalFuc, keepFresh, pay, spots } from '#play'
+import { DB, getItemNew, tip } from '#state'
+import { type Count, KINDS, type Kind, STARS } from './rules'
+import './stargazing.messages'
+import { StarTowerDB } from './stargazing.store'
+
+declare module '#names' {
+  interface Notices {
+    UPDATE_STAR_TOWER_RED: []
+  }
+  interface Modules {
+    starTowerModule: StarTowerModule
+  }
+  interface Stores {
+    starTowerDB: StarTowerDB
+  }
+  interface Views {
+    /** The kind to begin with. */
+    StarTowerView: Kind | undefined
+  }
+}
+mvc.later(() => import('./stargazing.views'), STARS, 'StarTowerView')
+
+const db = new StarTowerDB()
+DB.ins.starTowerDB = db
+spots.add('icon/501', { func: STARS, red: () => db.checkStarTowerRed() })
+for (const kind of KINDS)
+  spots.add(`star-tower/${kind}`, {
+    ...{ func: STARS, red: () => db.checkStarTowerRed(kind) },
+    page: async () => (await import('./stargazing.views')).PAGES[kind],
+  })
+/** The stars answer by night, the sun by day. */
+const SHOWS: Record<Kind, Show> = {
+  1: showOf('stars', 0x9fc4ff, 'zhuge', 'simayi', 'zhouyu'),
+  2: showOf('stars', 0xffb45a, 'zuoci', 'zhaoyun', 'machao'),
+}
+
+export class StarTowerModule extends Module {
+  /** One for each ring: a tab that is turned must not take the other's prize. */
+  readonly drawn = { 1: this.drawOf(1), 2: this.drawOf(2) }
+  override takeServer = keepFresh({
+    ...{ func: STARS, ask: () => this.getAllStarTowerInfo() },
+    due: () => Math.min(...KINDS.map((kind) => db.freeAt(kind))),
+  })
+  private drawOf(kind: Kind) {
+    return new Draw<Reply<'STAR_BUILDING_LUCKY_DRAW'>>(({ times, rewards, scoreRewards, notAvailableGrids, point }) => {
+      db.update(kind, { notAvailableGrids, point })
+      const count = times > 1 ? 10 : 1
+      const besides = GlobalFuc.showReward(scoreRewards, false).map(({ id, num }) => `${getItemNew(id)?.name}×${num}`)
+      const again = () => ({
+        ...{ label: `再来${count}次`, price: priceTag(db.costOf(kind, count)) },
+        tap: () =>
+          pay([db.costOf(kind, count)], () => {
+            mvc.closeView('RecruitTenAlert') // the light travels first
+            this.getReward(kind, count)
+          }),
+      })
+      mvc.open('RecruitTenAlert', { rewards, again, show: SHOWS[kind], note: besides.length ? `额外获得 ${besides.join('、')}` : '' })
+    })
+  }
+  getAllStarTowerInfo() {
+    for (const kind of KINDS) this.getStarTowerInfo(kind)
+  }
+  getStarTowerInfo = (kind: Kind) =>
+    MsgFun.starbuilding_StarBuildingGetInfo(kind, (info) => {
+      db.infos[kind] = info
+      mvc.send('UPDATE_STAR_TOWER_RED')
+    })
+  getReward(kind: Kind, count: Count) {
+    const drawn = this.drawn[kind]
+    drawn.ask(() => MsgFun.starbuilding_StarBuildingLuckyDraw(kind, count, drawn.reply, undefined, drawn.refused))
+  }
+  getTargetReward = (kind: Kind, id: number) =>
+    MsgFun.starbuilding_StarBuildingGetTargetReward(kind, id, ({ rewards }) => {
+      GlobalFuc.showReward(rewards)
+      this.getStarTowerInfo(kind) // after the last one points begin anew
+    })
+  refreshInfo(kind: Kind) {
+    if (this.drawn[kind].isBusy) return
+    const cost = db.refreshCost(kind)
+    const send = () =>
+      MsgFun.starbuilding_StarBuildingRefreshReward(kind, () => {
+        this.getStarTowerInfo(kind)
+        tip('刷新成功')
+      })
+    pay(cost, send, cost[0] && { ask: `是否花费${cost[0].num}玉币刷新奖励？`, once: 'stars' })
+  }
+}
+ModuleMgr.starTowerModule = new StarTowerModule()
