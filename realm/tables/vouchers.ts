@@ -13,4 +13,4 @@ const pack = (yuan: number) => ({
   ...{ name: `${yuan}张代金券`, rmb: 100 * yuan, type: SELLS_VOUCHERS, sort: yuan },
   ...{ buys: [{ id: VOUCHER, num: yuan }], first: [] },
 })
-extend(charge, Object.fromEntries([6, 30, 98, 198, 328, 648].map((yuan, i) => [11_040 + i, pack(yuan)])))
+extend(charge, Object.fromEntries([6, 30, 98, 198, 328, 648].map((yuan, i) => [11_060 + i, pack(yuan)])))

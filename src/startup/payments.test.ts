@@ -94,7 +94,7 @@ test('vouchers pay in place of money, and count only then', async () => {
     return 0
   })
   const [total, exp] = [rechargeDB.firstRechargeTol, vipDB.vipexp]
-  await act('pay', { charge: 11_040 })
+  await act('pay', { charge: 11_060 })
   const held = () => [11, 1046].map((id) => DB.ins.bagDB.getItemNumById(id))
   await soon(() => expect(held()).toEqual([6, 0]))
   expect([rechargeDB.firstRechargeTol, vipDB.vipexp]).toEqual([total, exp])
