@@ -2,7 +2,7 @@ import { itemNew } from './itemNew'
 import { system } from './system'
 
 /** Fields that say what is taken, or what only counts. */
-const NO_GAIN = /^(cost|currency|conversion|price|attr)/i
+const NO_GAIN = /^(cost|currency|conversion|consume|price|attr)/i
 /** Whatever a part of a table gives: records, texts "[kind,id,count]", and the bare ids of `showP`. */
 const things = (value: unknown): number[] => {
   if (typeof value === 'string') return [...value.matchAll(/\[\d+,(\d+),\d+\]/g)].map(([, id]) => Number(id))
@@ -23,6 +23,7 @@ export const findWays = (tables: Record<string, object>) => {
       add(things(row.reward_cli), way)
     }
   }
-  for (const { id, name, gives } of Object.values(system)) add(things(gives.map((table) => tables[table])), { id, name })
+  const named = (table: string) => table.split('.').reduce<unknown>((part, key) => (part as Record<string, unknown>)?.[key], tables)
+  for (const { id, name, gives } of Object.values(system)) add(things(gives.map(named)), { id, name })
   for (const { source } of Object.values(itemNew)) if (!source.length) source.push(EVENTS)
 }
