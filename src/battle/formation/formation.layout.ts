@@ -1,7 +1,7 @@
 import '#battle/screen/battle.pictures'
 import { drawHero } from '#cells/cards'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
-import { foot, ribbon } from '#framework/layout/frames'
+import { foot, heading } from '#framework/layout/frames'
 import { box, button, cell, count, icon, image, layout, line, list, series, tab, text, use, whole } from '#layout'
 import { DB } from '#state/db'
 import type { Hero } from './arraying-vo'
@@ -123,7 +123,7 @@ export const ArrayingViewUI = layout(
   whole([
     { imgBg: image('arraying_bg/ground.jpg', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }) },
     ground,
-    ribbon('', 8),
+    { titleLabel: heading() },
     {
       tab: tab('', 'common_json.tab_12', { x: 8, y: 92, w: 580 }),
       teamTab: tab('', 'common_json.tab_12', { x: 70, y: 92, w: 460 }),

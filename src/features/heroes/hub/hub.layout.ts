@@ -5,7 +5,7 @@ import { ItemCell } from '#cells/item-cell'
 import { MaterialUI } from '#cells/material.layout'
 import { pageTabs } from '#cells/page-tabs'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
-import { FOOT, foot, ink, ribbon, sheet, strip } from '#framework/layout/frames'
+import { FOOT, foot, heading, ink, sheet, strip } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -44,7 +44,7 @@ export const TongquetaiMainViewUI = layout([
   whole([foot({ tabs: pageTabs('hub', NAMES) }), { btnHelp: button('', 'share_json.share_help', { right: 18, y: 32 }) }]),
 ])
 
-const heading = <const K extends Kids>(kids: K) => line({ y: 24, w: 420, h: 60, skin: 'common/bg/winTitle3.png', rim: 0 }, kids)
+const heroPlate = <const K extends Kids>(kids: K) => line({ y: 24, w: 420, h: 60, skin: 'common/bg/winTitle3.png', rim: 0 }, kids)
 /** What the player has of a thing, and what it takes. */
 const cost = () =>
   line({ x: 26, y: 14, w: 186, h: 48, gap: 6, align: 'left' }, { costImg: icon(42), costLab: price('', { size: 25, isHtml: true }) })
@@ -70,7 +70,7 @@ export const TongquetaiStarViewUI = layout(
           box({ y: 100, bottom: 186, w: 1, h: 356 }, []), // so high at least
           { light: image('tongquetai_json.light', { bottom: 40, alpha: 0.5 }), altar: image('tongquetai_json.altar', { bottom: 118 }) },
           { roleBox: box({ bottom: 182, w: 0, h: 0 }, []), effectBox: box({ bottom: 400, w: 0, h: 0 }, []) },
-          { boxName: heading({ imgCamp: image('common_json.smallcamp_1'), txtName: title('', { w: 230, h: 50, size: 36 }) }) },
+          { boxName: heroPlate({ imgCamp: image('common_json.smallcamp_1'), txtName: title('', { w: 230, h: 50, size: 36 }) }) },
           { starBox: box({ y: 92, w: 160, h: 34 }, []), isAllBtn: checkBox('今日不再提示红点', { x: 16, y: 130 }) },
           {
             costs: line(
@@ -97,7 +97,7 @@ const told = <const K extends Kids>(name: string, words: string, buttons: K, bot
         box({ h: 330 }, [
           box({ w: WIDE, h: 330 }, [
             image('tongquetai_json.tongquetai_nv', { x: 20, bottom: -18 }),
-            ribbon(name, 14),
+            { titleLabel: heading(name) },
             box({ x: 296, y: 124, w: 396, h: 150, skin: 'common_json.row' }, { txtTip: text(words, { w: 360, lines: 3 }) }),
           ]),
         ]),
@@ -140,7 +140,7 @@ export const TongquetaiDisplaceViewUI = layout(
     column(PAGE, [
       box({ h: 520 }, [
         box({ w: WIDE, h: 520 }, [
-          ribbon('武将置换', 14),
+          heading('武将置换'),
           {
             tipBox: strip({ y: 110, w: 420, h: 40 }, { txtTips2: hint('', { w: 400 }) }),
           },

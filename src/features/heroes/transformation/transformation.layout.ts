@@ -1,5 +1,5 @@
 import { heroes, PAGE, plate, SIDES, stands } from '#features/heroes/hub/hub.layout'
-import { foot, ribbon } from '#framework/layout/frames'
+import { foot, heading } from '#framework/layout/frames'
 import { box, button, column, count, ground, icon, image, layout, line, price, whole } from '#layout'
 
 const WIDE = 720
@@ -11,7 +11,7 @@ export const FighterSwitchMainViewUI = layout([
     column(PAGE, [
       box({ h: 520 }, [
         box({ w: WIDE, h: 520 }, [
-          ribbon('武将转换', 14),
+          heading('武将转换'),
           stands(),
           image('common_json.btn_common_arrow2', { y: 330 }),
           {

@@ -1,7 +1,7 @@
 import { drawItem, iconOf, writeName } from '#cells/draw-item'
 import { ItemJBN2 } from '#cells/item-cell'
 import { caption, ItemCellUI } from '#cells/item-cell.layout'
-import { topTabs } from '#cells/page-tabs'
+import { pageTabs } from '#cells/page-tabs'
 import { banner, theatre } from '#features/recruit/card-table/host'
 import '#features/gear/artifacts/artifacts.pictures'
 import '#features/gear/mounts/mounts.pictures'
@@ -55,7 +55,7 @@ const HuntCell = cell(
 export const TreasureMainViewUI = layout([
   whole({ imgBg: theatre('draw_json.theatre_hunt') }),
   { mc: box([]) },
-  whole(foot([{ tabs: topTabs('treasure-hunt', ['', '神器', '坐骑', '幸运'], { w: 590, wide: 170 }) }])),
+  whole(foot([{ tabs: pageTabs('treasure-hunt', ['', '神器', '坐骑', '幸运'], {}, { wide: 130 }) }])),
 ])
 
 /** The best that may come lies on the altar. */
