@@ -36,9 +36,9 @@ export const PlayerCardViewUI = layout([
       line(
         { bottom: 40, w: WIDE, h: 78, gap: 16 },
         {
-          btnBlack: button('拉 黑', 'common_json.btn_10', { w: 170 }),
+          btnBlack: button('拉 黑', 'common_json.btn_10', { w: 196 }),
           btnChat: button('私 聊', 'common_json.btn_15', { w: 190, h: 74 }),
-          btnAdd: button('加为好友', 'common_json.btn_19', { w: 220, h: 74 }),
+          btnAdd: button('加为好友', 'common_json.btn_19', { w: 216, h: 74 }),
         },
       ),
     ]),
