@@ -8,7 +8,7 @@ import { playerWith } from '../server/test-player'
 import { errors } from '../tables/error'
 import artifacts from './artifacts'
 import { heroes } from './heroes'
-import lineups from './lineups'
+import lineups, { lent } from './lineups'
 
 const [INGOT, IRON, JADE, FIRE, SWORD, SHARD] = [2, 131_011, 131_012, 131_013, 131_001, 131_021]
 
@@ -83,10 +83,11 @@ test('an event lends artifacts for its fight', () => {
   const { player, ask } = playerWith(1_000_074, artifacts, lineups)
   const { pid } = heroes({ player })[0]!
   const fightWith = (type: number) => {
-    ask('LINEUP_SAVE', type, [`1_1_[${pid},0,0,0,0,0,0,0,0]`], [2, 99, 0], '', type)
+    ask('LINEUP_SAVE', type, [`1_1_[${type === EVENT ? -201 : pid},0,0,0,0,0,0,0,0]`], [2, 99, 0], '', type)
     return (player.own.fights as { teams: Team[][] }[]).at(-1)!.teams[0]![0]!.artifacts
   }
   const { SEVEN_DAYS_CELE_PASS: EVENT, NORMAL_FIGHT } = BattleType
+  lent[EVENT] = () => ({ 201: { tid: 201, level: 1, star: 1 } })
   expect([fightWith(EVENT), fightWith(NORMAL_FIGHT)]).toEqual([
     [2, 0, 0],
     [0, 0, 0],

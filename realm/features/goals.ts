@@ -28,6 +28,8 @@ const progressIn =
     Math.min(num, states[goal]?.(me) ?? done(me)[deeds[goal]!] ?? 0)
 /** How far a player has come with a mission, up to its end. */
 export const progressOf = progressIn(doneOf.ever)
+/** The same, beginning anew each day. */
+export const progressToday = progressIn(doneOf.day)
 /** What a player has done since the event began. */
 export const doneDuring = (func: number) => {
   const done = duringEvent(func)(`doneIn${func}`, (): Record<number, number> => ({}))

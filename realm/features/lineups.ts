@@ -25,16 +25,21 @@ const first = (player: Player): Record<number, Lineup[]> => {
   const list = Array.from({ length: CELLS }, (_, i) => heroes({ player })[cells.indexOf(i + 1)]?.pid ?? 0)
   return { [MAIN]: [{ key: 1, camp: FIRST_FORMATION, list }] }
 }
-const lineups = own('lineups', first)
+export const lineups = own('lineups', first)
 const artifacts = own('lineupArtifacts', () => ({}) as Record<number, number[]>)
 
 /** Without a choice of its own a kind of battle takes that of the main stages. */
 const artifactsFor = (me: { player: Player }, type: number) => artifacts(me)[type] ?? artifacts(me)[MAIN] ?? []
 
+/** Heroes whom an event lends for its fights, by kind of battle and by hero. Lineups name them by numbers below 0. */
+export const lent: Record<number, (me: { player: Player }) => Readonly<Record<number, Omit<Warrior, 'position'>>>> = {}
+
 ranks.teamsOf = (me, type) => {
   const chosen = artifactsFor(me, type)
   return (lineups(me)[type] ?? lineups(me)[MAIN]!).map(({ key, list }): Team => {
     const warriors = list.flatMap((pid, i): Warrior[] => {
+      const guest = lent[type]?.(me)[-pid]
+      if (guest) return [{ ...guest, position: i + 1 }]
       const hero = heroes(me).find((one) => one.pid === pid)
       if (!hero) return []
       const { attributes } = hero
@@ -77,12 +82,14 @@ onChange.push((me) => {
 })
 
 /** "team_formation_[hero,…]" */
-const read = (me: Me, text: string): Lineup => {
-  const [, key, camp, cells = ''] = text.match(/^([1-9])_(\d+)_\[(\d+(?:,\d+){8})\]$/) ?? refuse('unknown')
+const read = (me: Me, text: string, type: number): Lineup => {
+  const [, key, camp, cells = ''] = text.match(/^([1-9])_(\d+)_\[(-?\d+(?:,-?\d+){8})\]$/) ?? refuse('unknown')
   const list = cells.split(',').map(Number)
   const open = openCells(Number(camp))
   const placed = list.filter(Boolean)
-  const tids = placed.map((pid) => heroes(me).find((one) => one.pid === pid)?.tid ?? refuse('unknown'))
+  const guests = lent[type]?.(me)
+  const tidOf = (pid: number) => (guests ? guests[-pid]?.tid : heroes(me).find((one) => one.pid === pid)?.tid)
+  const tids = placed.map((pid) => tidOf(pid) ?? refuse('unknown'))
   if (placed.length > MOST || new Set(tids).size < tids.length || list.some((pid, i) => pid && !open.includes(i + 1))) refuse('unknown')
   return { key: Number(key), camp: Number(camp), list }
 }
@@ -91,19 +98,16 @@ onArrival.push((me) => {
   me.push('LINEUP_INFO', { all })
 })
 
-/** There an event says which artifacts fight, also such as the player hasn't. */
-const LENDING = BattleType.SEVEN_DAYS_CELE_PASS
-
 export default answers({
   LINEUP_GET: (me, _for, type) => ({ type, lineups: lineups(me)[type] ?? [] }),
   LINEUP_SAVE(me, type, texts, artifactIds, param, fight) {
-    const teams = texts.map((text) => read(me, text))
+    const teams = texts.map((text) => read(me, text, type))
     const pids = teams.flatMap(({ list }) => list.filter(Boolean))
     if (teams.length > TEAMS || new Set(pids).size < pids.length) refuse('unknown')
     const kept = (lineups(me)[type] ?? []).filter(({ key }) => !teams.some((one) => one.key === key))
     lineups(me)[type] = [...kept, ...teams].sort((a, b) => a.key - b.key)
     const chosen = artifacts(me)[type]
-    const there: Record<number, object> = type === LENDING ? artifactNew : grownArtifacts(me)
+    const there: Record<number, object> = lent[type] ? artifactNew : grownArtifacts(me) // who lends heroes lends artifacts, too
     // The editor names them for this fight only: the lineup itself may have changed since it asked.
     if (artifactIds.length) artifacts(me)[type] = artifactIds.map((id, i) => (there[id] && artifactIds.indexOf(id) === i ? id : 0))
     if (fight) me.pushAfter('NEW_FIGHT_RECORD', startFight(me, fight, param, type))

@@ -39,6 +39,8 @@ export interface FightKind {
   // ---- Before it
   /** How the formation editor opens. Whoever opens it may say more. */
   editor?: () => Partial<ArrayingViewVO>
+  /** Heroes whom the feature lends stand in the lineup that the server keeps; elsewhere their places are empty there. */
+  keepsLent?: boolean
   /** Its lineup has a tab where the player edits all that he keeps. */
   isListed?: boolean
   /** The player wants no more of it than the result. */

@@ -1,5 +1,6 @@
 import { type CampRank, campRanksRows, getCampRanks } from '#battle/battle.tables'
 import { BattleType as B } from '#battle/battle-type'
+import { fights } from '#battle/kinds'
 import { mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { DB } from '#state/db'
@@ -122,6 +123,7 @@ export class Lineups {
     this.robPos = 0
     if (!this.edited.has(type)) return []
     const keys = Array.from({ length: this.viewVO?.teamNum ?? 1 }, (_, i) => i + 1)
+    const { keepsLent } = fights.of(type)
     return keys.flatMap((key) => {
       const team = this.teamOf(type, key)
       if (!team) return []
@@ -135,7 +137,7 @@ export class Lineups {
       }
       const lent = pids.some((pid) => pid < 0) // they may fight alone
       return {
-        s: `${key}_${campId}_[${pids.map((pid) => Math.max(0, pid))}]`,
+        s: `${key}_${campId}_[${pids.map((pid) => (keepsLent ? pid : Math.max(0, pid)))}]`,
         isAllEmpty: !lent && !open.some((pid) => pid > 0),
         hasEmpty: open.some((pid) => pid <= 0),
         hasNormal: open.some((pid) => pid > 0 && (DB.ins.roleDB?.getFighterInfo(pid)?.vo.failureTime ?? 1) <= 0),

@@ -1,10 +1,32 @@
 import { DAYS, feast, help, left, TIME, timeStrip } from '#cells/feast.layout'
-import { rewards } from '#cells/item-cell'
+import { HeroPlace } from '#cells/hero-place'
+import { ItemJBN2, rewards } from '#cells/item-cell'
+import { sheetTabs } from '#cells/page-tabs'
 import { blankHint, FOOT, foot, rule, sheet, strip } from '#framework/layout/frames'
-import { box, button, column, count, hint, icon, image, layout, name, price, redDot, row, series, stack, text, use, whole } from '#layout'
+import {
+  box,
+  button,
+  column,
+  count,
+  hint,
+  icon,
+  image,
+  layout,
+  list,
+  name,
+  price,
+  redDot,
+  row,
+  series,
+  stack,
+  text,
+  use,
+  whole,
+} from '#layout'
+import { TaskLine } from '#windows/prize-win.layout'
 import './celebration.pictures'
 
-const heading = (words: string) => image(`sevenDaysCele_json.title${words}`, { x: 8, y: 4 })
+const heading = (words: string) => image(`sevenDaysCele_json.title${words}`, { x: 6, y: 10, w: 364, h: 94 })
 
 // ---- The hub
 
@@ -22,13 +44,13 @@ export const SevenDaysCeleMainViewUI = layout([
   image('sevenDaysCele_json.rope', { x: -120, y: 640 }),
   { item1: lantern(40, 204), item2: lantern(266, 228), item3: lantern(492, 204) },
   { item4: lantern(492, 678), item5: lantern(266, 702), item6: lantern(40, 678) },
-  whole([heading('七日庆典'), timeStrip({ right: 16, y: 44, w: 240 }, { timeTxt: count('6天23时59分', { ...TIME, w: 230 }) }), foot([])]),
+  whole([heading('七日庆典'), timeStrip({ x: 22, y: 122 }, { timeTxt: left() }), foot([])]),
 ])
 
 // ---- Its days
 
 export const SevenDaysLoginItemUI = layout(166, 280, [
-  { getBg: image('sevenDaysCele_json.dayLit'), btnImg: image('sevenDaysCele_json.day', { touch: 'self' }) },
+  { getBg: image('sevenDaysCele_json.dayLit'), btnImg: image('sevenDaysCele_json.day') },
   { dayLb: count('第一天', { y: 8, w: 150, align: 'center', size: 25 }) },
   { iconImg: icon(116, { y: 66 }), numLb: price('×99999', { y: 182, w: 150, align: 'center', size: 26 }) },
   strip({ bottom: 14, w: 136, h: 46, touch: 'none' }, [{ tipLb: count('时辰未到', { w: 130, align: 'center', size: 24 }) }]),
@@ -47,11 +69,23 @@ export const SevenDaysLoginWinUI = layout([
       image('sevenDaysCele/bg/login.jpg', { touch: 'self' }),
       image('sevenDaysCele_json.title签到豪礼', { y: 30 }),
       timeStrip({ y: 168 }, { timeLb: left() }),
-      box({ bottom: 26, w: 696, h: 576, touch: 'through' }, [series('item', DAYS, (day) => use(SevenDaysLoginItemUI, dayAt(day)))]),
+      box({ bottom: 26, w: 696, h: 576, touch: 'through' }, [
+        series('item', DAYS, (day) => use(SevenDaysLoginItemUI, { ...dayAt(day), touch: 'self' })),
+      ]),
     ]),
     { bottomBox: blankHint() },
   ]),
 ])
+
+// ---- Its tasks
+
+export const SevenDaysTaskWinUI = layout(
+  sheet({ title: '庆典任务' }, [
+    box({ w: 600, h: 62 }, [{ typeList: sheetTabs({ y: 0, w: 600 }) }]),
+    { list: list(TaskLine, { w: 600, h: 690, gap: 8 }) },
+    hint('每日任务每天0点重置'),
+  ]),
+)
 
 // ---- Its stages
 
@@ -84,7 +118,7 @@ export const SevenDaysPassViewUI = layout([
           },
         ]),
       },
-      series('stage', [6, 5, 4, 3, 2, 1], (n) => use(SevenDaysPassItemUI, stageAt(n))),
+      series('stage', [6, 5, 4, 3, 2, 1], (n) => use(SevenDaysPassItemUI, { ...stageAt(n), touch: 'self' })),
     ]),
     foot([box({ w: 420, h: 46 }, [{ passLb: count('已通关 5/6，全部通关可领取大奖', { w: 420, align: 'center' }) }])]),
   ]),
@@ -92,10 +126,10 @@ export const SevenDaysPassViewUI = layout([
 export const SevenDaysPassWinUI = layout(
   sheet({ title: '第一关', gap: 14 }, [
     name('敌方阵容'),
-    { roleList: rewards(560) },
+    { roleList: list(HeroPlace, { w: 560, across: true }) },
     rule(),
     name('首通奖励'),
-    { rewardList: rewards(560) },
+    { rewardList: list(ItemJBN2, { w: 560, across: true }) },
     { goBtn: button('挑 战') },
   ]),
 )

@@ -1,85 +1,46 @@
-import { showFigure } from '#battle/scene/panel-figure'
-import { iconOf } from '#cells/draw-item'
-import { celebrate, float, swing } from '#cells/feast'
-import { DAYS } from '#cells/feast.layout'
+import { mvc } from '#mvc'
+import type { AllViews } from '#names'
+import { server } from '#net/fake'
+import { battle } from '#realm/tables/battle'
 import { fighter } from '#realm/tables/fighter'
-import { heroes, items } from '#samples'
-import { GD } from '#state/constants'
-import {
-  SevenDaysBossViewUI,
-  SevenDaysCeleMainViewUI,
-  SevenDaysLoginWinUI,
-  SevenDaysPassViewUI,
-  SevenDaysPassWinUI,
-  SevenDaysWishViewUI,
-  STAGES,
-} from './celebration.layout'
+import { functionOpen } from '#realm/tables/functionOpen'
+import { itemNew } from '#realm/tables/itemNew'
+import { monsterNew } from '#realm/tables/monsterNew'
+import { npcNew } from '#realm/tables/npcNew'
+import * as tables from '#realm/tables/sevenCelebration'
+import { player, sampleRows } from '#samples'
+import { DB } from '#state'
+import './celebration.module'
+import * as views from './celebration.views'
 
-const PAGES = ['签到豪礼', '庆典任务', '兑换商店', '闯关夺宝', '年兽来袭', '许愿神树']
-export const CelebrationHub = () => {
-  const ui = new SevenDaysCeleMainViewUI()
-  celebrate(ui, 'spark')
-  for (const [i, page] of STAGES.entries()) {
-    const lantern = ui[`item${page}`]
-    lantern.funcIcon.skin = `sevenDaysCele_json.img_mainIcon_${page}`
-    lantern.funcNameLb.text = [...PAGES[i]!].join('\n')
-    lantern.redImg.visible = i % 3 === 0
-    swing(lantern, i)
-  }
-  return ui
+mvc.reg(...Object.values(views))
+sampleRows({ ...tables, battle, fighter, functionOpen, itemNew, monsterNew, npcNew })
+const many = 99_999_999
+const pair = (key: number, value: number) => ({ key, value })
+const replies = {
+  info: {
+    ...{ endTime: DB.ins.serverTimeDB.nowServerSecond + 2_591_000, loginDays: 3, loginRewardStates: [1, 1, 0] },
+    ...{ exchangeTimes: [pair(1, 2)], chapterReceiveState: 0, checkpoint: 2, lineupConfig: '' },
+  },
+  taskInfo: { taskList: [pair(1, 10), pair(4, 120), pair(6, 3), pair(8, 7), pair(21, 1)], preList: [8] },
+  bossInfo: { bossDamage: many, bossRank: 7, topThreeRank: [1, 2].map((rank) => ({ rank, name: player })) },
+  wishInfo: { wishNum: 3, selectList: [pair(1, 203), pair(2, 1015), pair(3, 1010), pair(4, 1090)] },
 }
-export const CelebrationDays = () => {
-  const ui = new SevenDaysLoginWinUI()
-  for (const day of DAYS) {
-    const card = ui[`item${day}`]
-    card.dayLb.text = `第${'一二三四五六七'[day - 1]}天`
-    card.iconImg.skin = iconOf(items[day === 7 ? 0 : day]!.id)
-    card.btnImg.visible = day !== 3
-    card.getBg.visible = day === 3
-    card.getBox.visible = day < 3
-    card.tipLb.text = day < 3 ? '已领取' : day === 3 ? '领 取' : '时辰未到'
-  }
-  return ui
+server.answer = (sender) => {
+  if (sender.endsWith('TaskList')) return replies.taskInfo
+  if (sender.endsWith('BossInfo')) return replies.bossInfo
+  return sender.endsWith('WishInfo') ? replies.wishInfo : replies.info
 }
-export const CelebrationStages = () => {
-  const ui = new SevenDaysPassViewUI()
-  celebrate(ui, 'leaf')
-  for (const n of STAGES) {
-    const stage = ui[`stage${n}`]
-    const now = n === 3
-    stage.lvLb.text = `第${'一二三四五六'[n - 1]}关`
-    stage.bigImg.visible = stage.toImg.visible = now
-    stage.smallImg.visible = !now
-    stage.gotImg.visible = n < 3
-    if (n >= 3) showFigure(stage.roleBox, fighter[heroes[n]!.tid]!.modelId, { dir: n % 2 ? GD.ES : GD.SW, size: now ? 1.5 : 1.2 })
-    if (now) float(stage.toImg, 0, 8)
-  }
-  return ui
+const open = (name: keyof AllViews, param?: number) => () => {
+  Object.assign(DB.ins.sevenDaysCeleDB, { id: 1, shopRed: false, ...structuredClone(replies) })
+  mvc.open(name as 'SevenDaysPassWin', param as number)
+  return mvc.getView(name)!.container!
 }
-export const CelebrationStage = () => {
-  const ui = new SevenDaysPassWinUI()
-  ui.roleList.dataSource = items.slice(0, 6)
-  ui.rewardList.dataSource = items.slice(4, 9)
-  return ui
-}
-export const CelebrationBeast = () => {
-  const ui = new SevenDaysBossViewUI()
-  celebrate(ui, 'spark')
-  float(ui.roleImg, 0, 6)
-  ui.rewardList.dataSource = items.slice(2, 8)
-  ui.redImg.visible = true
-  return ui
-}
-export const CelebrationWishes = () => {
-  const ui = new SevenDaysWishViewUI()
-  celebrate(ui, 'leaf')
-  for (const [i, n] of STAGES.entries()) {
-    const tablet = ui[`glim${n}`]
-    const isChosen = n < 5
-    tablet.iconImg.skin = isChosen ? iconOf(items[n]!.id) : ''
-    tablet.numLb.visible = tablet.changeBtn.visible = isChosen
-    tablet.addBtn.visible = !isChosen
-    swing(tablet, i)
-  }
-  return ui
-}
+export const CelebrationHub = open('SevenDaysCeleMainView')
+export const CelebrationDays = open('SevenDaysLoginWin')
+export const CelebrationTasks = open('SevenDaysTaskWin')
+export const CelebrationShop = open('SevenDaysShopWin')
+export const CelebrationStages = open('SevenDaysPassView')
+export const CelebrationStage = open('SevenDaysPassWin', 6)
+export const CelebrationBeast = open('SevenDaysBossView')
+export const CelebrationWishes = open('SevenDaysWishView')

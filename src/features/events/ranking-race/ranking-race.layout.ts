@@ -96,8 +96,8 @@ export const ActRankMainViewUI = layout([
     { img_banner: image('actRank/bg/img_banner5.png', { x: 6, y: 10, w: 364, h: 95 }) },
     {
       timeBox: timeStrip(
-        { x: 6, y: 118, w: 490 },
-        { timeLab: count('1分钟刷新一次排名。剩余时间：29天23时59分', { ...TIME, w: 480, size: 21 }) },
+        { x: 6, y: 118, w: 474 },
+        { timeLab: count('1分钟刷新一次排名。剩余时间：29天23时59分', { ...TIME, w: 464, size: 21 }) },
       ),
     },
     { descBox: timeStrip({ x: 6, y: 170, w: 490 }, { desLb: count('活动结束时战力越高，奖励越丰厚', { w: 480, align: 'center' }) }) },

@@ -131,7 +131,7 @@ export class ActRankMainView extends panel(ActRankMainViewUI)<number | undefined
       one.nameLab.text = holder?.playerName ?? '虚位以待'
       one.nameLab.color = DB.ins.settingDB?.getVIPPlayerNameColorNum(holder?.vip ?? 0) || ''
       const title = titleOf(holder ?? {})
-      one.lvLab.text = holder ? `Lv.${holder.level} ${title && `<font color="#f88e32">[${title}]</font>`}` : ''
+      one.lvLab.text = holder ? `Lv.${holder.level} ${title && `<font color="#f88e32">${title}</font>`}` : ''
       showFigure(one.bonesBox, holder ? model : '', { dir: GD.ES, size: isHero ? 1.5 : 1.3 })
     }
   }

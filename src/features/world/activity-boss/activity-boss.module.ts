@@ -7,7 +7,7 @@ import { MsgFun, type Reply } from '#net/messages'
 import { keepEvent, prepareFight } from '#play'
 import { DB, PC } from '#state'
 import './activity-boss.messages'
-import { ActBossDB } from './activity-boss.store'
+import { ActBossDB, damageNews, type Favoured, toldOf } from './activity-boss.store'
 
 declare module '#names' {
   interface Notices {
@@ -22,10 +22,11 @@ declare module '#names' {
   }
   interface Views extends Record<(typeof views)[number], undefined> {
     ActBossSuccess: BattleCacheData
+    ActBossAddWin: Favoured
   }
 }
-const views = ['ActBossMainView', 'ActBossTaskWin', 'ActBossRankWin', 'ActBossAddWin'] as const
-mvc.later(() => import('./activity-boss.views'), PC.ACT_BOSS, ...views)
+const views = ['ActBossMainView', 'ActBossTaskWin', 'ActBossRankWin'] as const
+mvc.later(() => import('./activity-boss.views'), PC.ACT_BOSS, ...views, 'ActBossAddWin')
 mvc.later(() => import('./result.views'), 'ActBossSuccess')
 
 const db = new ActBossDB()
@@ -34,11 +35,11 @@ DB.ins.actBossDB = db
 fights.add(BattleType.ACT_BOSS, {
   title: '讨伐',
   func: PC.ACT_BOSS,
-  editor: () => ({ favoured: { heroes: db.favoured.heroes, tell: () => mvc.open('ActBossAddWin') } }),
+  editor: () => ({ favoured: { heroes: db.favoured.heroes, tell: () => mvc.open('ActBossAddWin', db.favoured) } }),
   enemy: () => db.funCfg?.name,
-  status: (_, damage) => ({ text: db.told(damage) }),
+  status: (_, damage) => ({ text: toldOf(damage) }),
   // Win or lose, what counts is the damage.
-  news: ({ extraInfo }) => db.newsOf(extraInfo?.damage ?? 0),
+  news: ({ extraInfo }) => damageNews(extraInfo?.damage ?? 0, db.maxDamage),
   result: (entry) => mvc.open('ActBossSuccess', entry),
 })
 

@@ -2,11 +2,29 @@ import { StringUtils } from '#base'
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, goal, inOrder } from '#play'
-import { rowsOf, valueAt } from '#state'
-import { getActivityAdd, getActivityBoss, getActivityRank, getActivityTask } from './activity-boss.tables'
+import { type Item, rowsOf, valueAt } from '#state'
+import { type BossAdd, getActivityAdd, getActivityBoss, getActivityRank, getActivityTask } from './activity-boss.tables'
 
 const [READY, TAKEN] = [1, 2]
 const short = (damage: number) => StringUtils.numberToShortString(damage)
+
+/** Who does better against a boss, the best first, and by how much. */
+export interface Favoured {
+  heroes: number[]
+  addAttr: Item[]
+}
+export const favouredBy = ({ id, addAttr }: BossAdd = { id: {}, addAttr: [] }): Favoured => ({
+  heroes: Object.values(id)
+    .map(({ fighterId }) => fighterId)
+    .sort((a, b) => b - a),
+  addAttr,
+})
+export const toldOf = (damage: number) => `本次伤害：${short(damage)}`
+/** What a fight's result tells, `most` being the best so far. */
+export const damageNews = (damage: number, most: number) => ({
+  lines: [toldOf(damage), `本期最高伤害：${short(Math.max(damage, most))}`],
+  isRecord: damage > most,
+})
 
 /** Everybody fights one boss; the best single fight counts. */
 export class ActBossDB {
@@ -37,17 +55,8 @@ export class ActBossDB {
     if (taskInfo) this.setTasks({ ...taskInfo, list: taskInfo.list.map((one) => (one.key === task ? { key: task, value: TAKEN } : one)) })
   }
 
-  /** Who does better against him, the best first, and by how much. */
   get favoured() {
-    const { id = {}, addAttr = [] } = getActivityAdd(this.funCfg?.add ?? 0) ?? {}
-    const heroes = Object.values(id).map(({ fighterId }) => fighterId)
-    return { heroes: heroes.sort((a, b) => b - a), addAttr }
-  }
-  told = (damage: number) => `本次伤害：${short(damage)}`
-  /** What a fight's result tells. `counted`: where a number that runs up to the damage is by now. */
-  newsOf(damage: number, counted = damage) {
-    const best = Math.max(damage, this.maxDamage)
-    return { lines: [this.told(counted), `本期最高伤害：${short(best)}`], isRecord: damage > this.maxDamage }
+    return favouredBy(getActivityAdd(this.funCfg?.add ?? 0))
   }
   getTaskList = () => {
     const tasks = rowsOf(getActivityTask(this.funCfg?.task ?? 0)?.id).map(({ id, need, award, sce }) => {

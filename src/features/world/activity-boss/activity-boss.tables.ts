@@ -12,7 +12,11 @@ interface Boss {
 }
 export const { getActivityBoss } = defineTable<Boss>()('activityBoss')
 /** Heroes who do better against him, and by how much. */
-export const { getActivityAdd } = defineTable<{ id: Record<number, { fighterId: number }>; addAttr: Item[] }>()('activityAdd')
+export interface BossAdd {
+  id: Record<number, { fighterId: number }>
+  addAttr: Item[]
+}
+export const { getActivityAdd } = defineTable<BossAdd>()('activityAdd')
 /** `rank`: the first place and the last one. */
 export const { getActivityRank } = defineTable<{ id: Record<number, { rank: [number, number]; rankingReward: Item[] }> }>()('activityRank')
 /** `sce` says what is to be done; {0} stands for the damage. */

@@ -2,10 +2,11 @@ import { StringUtils } from '#base'
 import { fill } from '#cells/feast'
 import { panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
-import { DB, PC, placesText } from '#state'
+import { DB, PC } from '#state'
 import { drawTimeLeft, prizeWin, TaskLine } from '#windows/prize-win'
-import { CommonRewardRankWin } from '#windows/rank'
+import { damageRankWin } from '#windows/rank'
 import { ActBossAddWinUI, ActBossMainViewUI } from './activity-boss.layout'
+import type { Favoured } from './activity-boss.store'
 
 const HELP = 860_001
 const db = DB.ins.actBossDB
@@ -36,7 +37,7 @@ export class ActBossMainView extends panel(ActBossMainViewUI) {
       name: info.topThreeList.find((one) => one.rank === rank)?.name ?? '虚位以待',
     }))
     ui.txtBest.text = `本期最高伤害：${StringUtils.numberToShortString(maxDamage)}`
-    const toBonus = () => mvc.open('ActBossAddWin')
+    const toBonus = () => mvc.open('ActBossAddWin', db.favoured)
     ui.roleList.dataSource = db.favoured.heroes.map((tid) => ({ tid, tap: toBonus }))
     ui.sides.dataSource = [
       { icon: 'actBoss_json.heroes', name: '加成', tap: toBonus },
@@ -46,11 +47,11 @@ export class ActBossMainView extends panel(ActBossMainViewUI) {
   }
 }
 
-export class ActBossAddWin extends panel(ActBossAddWinUI) {
+export class ActBossAddWin extends panel(ActBossAddWinUI)<Favoured> {
   static NAME = 'ActBossAddWin'
   override isClickBlank = true
   override draw() {
-    const { heroes, addAttr } = db.favoured
+    const { heroes, addAttr } = this.param
     this.ui.roleList.dataSource = heroes.map((tid) => ({ tid }))
     this.ui.attrList.dataSource = addAttr
   }
@@ -64,17 +65,10 @@ export class ActBossTaskWin extends prizeWin(TaskLine, {
   static NAME = 'ActBossTaskWin'
 }
 
-export class ActBossRankWin extends CommonRewardRankWin {
+export class ActBossRankWin extends damageRankWin({
+  ask: module.getRankList,
+  best: () => db.maxDamage,
+  places: db.getPlaces,
+}) {
   static override NAME = 'ActBossRankWin'
-  override getInfo() {
-    module.getRankList((list) => {
-      this.rank.setData({ list, str: '最高伤害:', myStr: db.maxDamage && `最高伤害:${StringUtils.numberToShortString(db.maxDamage)}` })
-      this.rank.showView()
-    })
-  }
-  override setRankData() {
-    const { list, tipLb } = this.ui.rewardRank
-    tipLb.text = '活动结束后，根据最终排名，通过邮件发放奖励'
-    list.dataSource = db.getPlaces().map(({ rank, rankingReward }) => ({ rank: placesText(...rank), items: rankingReward }))
-  }
 }

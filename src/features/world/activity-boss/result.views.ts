@@ -1,11 +1,12 @@
+import type { BattleCacheData } from '#battle/entry'
+import { fights } from '#battle/kinds'
 import { BattleSuccessUI } from '#battle/result/result.layout'
 import { victoryView } from '#battle/result/success'
 import { Tween } from '#engine/tween'
-import { DB } from '#state'
 
 const COUNTING = 2000
 
-/** The damage counts up. */
+/** What a fight against a boss has done to him counts up. */
 export class ActBossSuccess extends victoryView(BattleSuccessUI) {
   static NAME = 'ActBossSuccess'
   override updateReward() {
@@ -15,7 +16,10 @@ export class ActBossSuccess extends victoryView(BattleSuccessUI) {
     const counted = { value: 0 }
     this.filling = counted
     const draw = () => {
-      newsLb.text = DB.ins.actBossDB.newsOf(damage, Math.round(counted.value)).lines.join('<br/>')
+      const extraInfo = { ...this.param.extraInfo, damage: Math.round(counted.value) }
+      const entry: BattleCacheData = Object.create(this.param, { extraInfo: { value: extraInfo } })
+      const { lines = [] } = fights.of(entry.type).news?.(entry) ?? {}
+      newsLb.text = lines.join('<br/>')
     }
     Tween.get(counted, { onChange: draw }).to({ value: damage }, COUNTING)
     draw()

@@ -1,0 +1,116 @@
+import '#features/events/activity-control/activity-control.module'
+import { BattleType } from '#battle/battle-type'
+import { fights } from '#battle/kinds'
+import { damageNews, toldOf } from '#features/world/activity-boss/activity-boss.store'
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgFun, type Reply } from '#net/messages'
+import { Draw, GlobalFuc, keepEvent, prepareFight } from '#play'
+import { countUp, DB, PC } from '#state'
+import './celebration.messages'
+import { SevenDaysCeleDB, SHOP, STAGES } from './celebration.store'
+
+declare module '#names' {
+  interface Notices {
+    SEVENDAYSCELE_INFO: []
+  }
+  interface Modules {
+    sevenDaysCeleModule: SevenDaysCeleModule
+  }
+  interface Stores {
+    sevenDaysCeleDB: SevenDaysCeleDB
+  }
+  interface Views extends Record<(typeof views)[number], undefined> {
+    /** The stage. */
+    SevenDaysPassWin: number
+    /** The page: places, or what they bring. */
+    SevenDaysBossRankWin: number
+  }
+}
+const views = [
+  'SevenDaysCeleMainView',
+  'SevenDaysLoginWin',
+  'SevenDaysTaskWin',
+  'SevenDaysShopWin',
+  'SevenDaysPassView',
+  'SevenDaysBossView',
+  'SevenDaysWishView',
+] as const
+const windows = ['SevenDaysPassWin', 'SevenDaysBossRankWin'] as const
+mvc.later(() => import('./celebration.views'), PC.SEVEN_DAYS_CELE, ...views, ...windows)
+
+const db = new SevenDaysCeleDB()
+DB.ins.sevenDaysCeleDB = db
+const { SEVEN_DAYS_CELE_PASS: STAGE, SEVEN_DAYS_CELE_BOSS: BEAST } = BattleType
+
+fights.add(STAGE, { title: '七日庆典关卡战', func: db.checkFunc(STAGES), keepsLent: true, home: () => mvc.open('SevenDaysPassView') })
+fights.add(BEAST, {
+  ...{ title: '七日庆典BOSS战', func: PC.SEVEN_DAYS_CELE6 },
+  editor: () => ({ favoured: { heroes: db.favoured.heroes, tell: () => mvc.open('ActBossAddWin', db.favoured) } }),
+  enemy: () => db.boss?.name,
+  status: (_, damage) => ({ text: toldOf(damage) }),
+  news: ({ extraInfo }) => damageNews(extraInfo?.damage ?? 0, db.bossDamage),
+  result: (entry) => mvc.open('ActBossSuccess', entry),
+  home: () => mvc.open('SevenDaysBossView'),
+})
+
+export class SevenDaysCeleModule extends Module {
+  /** The open screen lets a light wander over the wishes first. */
+  readonly wish = new Draw<Reply<'SEVEN_CELEBRATION_WISH'>>(({ rewards }) => {
+    GlobalFuc.showReward2(rewards)
+    this.getWishInfo()
+  })
+  override takeServer = keepEvent(PC.SEVEN_DAYS_CELE, db, {
+    at: { 'icon/900': { red: db.checkAllRedPoint, end: () => db.info?.endTime } },
+    ask: () => this.getSevenDaysCeleInfo(),
+    views: [...views, ...windows],
+    on: ['TASK_INFO_UPDATE'],
+    fights: [STAGE, BEAST],
+  })
+  getSevenDaysCeleInfo() {
+    MsgFun.sevencelebration_SevenCelebrationGetInfo((info) => db.know({ info }))
+    MsgFun.sevencelebration_SevenCelebrationGetTaskList((taskInfo) => db.know({ taskInfo }))
+    MsgFun.sevencelebration_SevenCelebrationGetBossInfo((bossInfo) => db.know({ bossInfo }))
+    this.getWishInfo()
+  }
+  getLoginReward = (day: number) =>
+    MsgFun.sevencelebration_SevenCelebrationReceiveLoginReward(day, ({ day: taken }) => {
+      if (db.info) db.info.loginRewardStates[taken - 1] = 1
+      db.know({})
+    })
+  getTaskReward = (task: number) =>
+    MsgFun.sevencelebration_SevenCelebrationReceiveTaskReward(task, ({ taskId }) => {
+      db.taskInfo?.preList.push(taskId)
+      db.know({})
+      this.getWishInfo() // tasks bring wishes
+    })
+  exchange = (good: number) =>
+    MsgFun.sevencelebration_SevenCelebrationExchange(good, ({ shopId }) => {
+      if (db.info) db.know({ info: { ...db.info, exchangeTimes: countUp(db.info.exchangeTimes, shopId) } })
+    })
+  seeShop() {
+    if (!db.checkTypeRedPoint(SHOP)) return
+    db.shopRed = true
+    db.know({})
+  }
+
+  getChapterReward = () =>
+    MsgFun.sevencelebration_SevenCelebrationReceiveChapterReward((state) => {
+      if (db.info) db.know({ info: { ...db.info, ...state } })
+    })
+  /** With the heroes whom the celebration lends; its leader is always among them. */
+  toStage(stage: number) {
+    const { heroes: fighterInfoList, leader: fixedId, standing, artifacts } = db.getLineup()
+    const btnFightFun = ModuleMgr.arrayingModule.becomeBattle
+    prepareFight(STAGE, stage, { fighterInfoList, fixedId, standing, artifacts, btnFightFun })
+  }
+
+  toBeast = () => prepareFight(BEAST, db.boss?.monsterId)
+  getBossRankList = (show: (list: Reply<'SEVEN_CELEBRATION_GET_BOSS_RANK_LIST'>['list']) => void) =>
+    MsgFun.sevencelebration_SevenCelebrationGetBossRankList(({ list }) => show(list))
+
+  getWishInfo = () => MsgFun.sevencelebration_SevenCelebrationGetWishInfo((wishInfo) => db.know({ wishInfo }))
+  chooseWish = (place: number, item: number) =>
+    MsgFun.sevencelebration_SevenCelebrationSelectWish(place, item, (wishInfo) => db.know({ wishInfo }))
+  makeWish = () => this.wish.ask(() => MsgFun.sevencelebration_SevenCelebrationWish(this.wish.reply, undefined, this.wish.refused))
+}
+ModuleMgr.sevenDaysCeleModule = new SevenDaysCeleModule()
