@@ -119,7 +119,7 @@ const tasks: Record<number, ReturnType<typeof task>> = {
     [LAMP, 30],
     [1003, 1],
   ]),
-  21: task(DAILY, 'login', 1, [[LAMP, 5]]),
+  21: { ...task(DAILY, 'login', 1, [[LAMP, 5]]), des: '今日登录游戏' },
   22: task(DAILY, 'recruits', 3, [
     [LAMP, 5],
     [COIN, 10_000],

@@ -96,7 +96,7 @@ export const SevenDaysPassItemUI = layout(150, 200, [
   strip({ bottom: 0, w: 116, h: 38, touch: 'none' }, [{ lvLb: count('第一关', { w: 110, align: 'center', size: 23 }) }]),
   {
     gotImg: image('common_json.gou', { y: 94, w: 60, h: 60, visible: false }),
-    toImg: image('common_json.hintArrow', { y: -26, visible: false }),
+    toImg: image('common_json.hintArrow', { y: -64, visible: false }),
   },
 ])
 const stageAt = (n: number) => ({ x: (n % 2 ? 0.24 : 0.76) * 720 - 75, y: 900 * (0.9 - (n - 1) * 0.155) - 136 })
