@@ -14,7 +14,8 @@ export const timeStrip = <const K extends Kids>(set: { x?: number; right?: numbe
   strip({ w: 330, h: 46, touch: 'none', ...set }, kids)
 export const TIME = { w: 300, align: 'center', isHtml: true, size: 22 } as const
 export const left = () => count('剩余时间：29天23时59分', TIME)
-export const help = () => button('', 'share_json.share_help', { right: 18, y: 18 })
+/** Beneath the currencies. */
+export const help = () => button('', 'share_json.share_help', { right: 14, y: 72 })
 
 /** The greatest prize of a feast on its own stage: it fills what its neighbours leave free. */
 export const showpiece = (bottom: number, words: string) =>
