@@ -69,6 +69,8 @@ export interface Pack extends Row {
   tag?: string
   /** What its price is counted in, if it isn't money. */
   coin?: string
+  /** A tap on its picture tells more about it. */
+  about?: () => void
 }
 export const PackUI = layout(700, 164, [
   { imgBg: image('sale_json.pack_gold'), iconImg: image('sale_json.thing_gift-gold', { x: 12 }) },
@@ -95,6 +97,8 @@ export const drawPack = (ui: InstanceType<typeof PackUI>, pack: Pack) => {
   ui.list.dataSource = items
   ui.boxDiscount.visible = !!tag
   ui.tagLb.text = tag
+  ui.iconImg.touch = pack.about ? 'self' : 'none'
+  ui.iconImg.setClickHandler(() => pack.about?.())
   ui.costBox.visible = !!coin && state === 'open'
   setButton(ui.btnOK, ui.costBox.visible ? { ...pack, label: '' } : pack)
   ui.btnOK.skin = state === 'take' ? 'common_json.btn_Small4' : 'common_json.btn_Normal4'

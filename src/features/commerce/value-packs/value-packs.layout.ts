@@ -1,9 +1,9 @@
-import { namedTabs } from '#cells/page-tabs'
-import { packPage, saleWall } from '#cells/sale.layout'
-import { foot } from '#framework/layout/frames'
-import { box, layout, whole } from '#layout'
+import { packPage, saleHub } from '#cells/sale.layout'
+import { layout } from '#layout'
 
+export const PACKS = 'affordable'
+const NAMES = { 122: '新服专享', 117: '灵蕴礼包', 124: '冲榜礼包', 990: '每周礼包', 115: '每月福利', 116: '材料特惠' }
 /** Packs of every kind, one tab each. */
-export const SuperAffordableMainViewUI = layout([whole(saleWall()), { mc: box([]) }, whole(foot([{ tabList: namedTabs() }]))])
-/** The packs of the week. */
-export const WeekGiftViewUI = layout(packPage('sale/bill/daqiao-calendar-green.png', '每周礼包', []))
+export const SuperAffordableMainViewUI = saleHub(PACKS, NAMES, 118)
+/** One kind of them. */
+export const PacksUI = layout(packPage('sale/bill/daqiao-calendar-green.png', '每周礼包', []))

@@ -1,0 +1,38 @@
+import { TimeUtils } from '#base'
+import type { Pack } from '#cells/sale.layout'
+import { page } from '#framework/live'
+import { DB, PC } from '#state'
+import { drawTimeLeft } from '#windows/prize-win'
+import { PacksUI } from './value-packs.layout'
+
+const { superAffordableDB, weekGiftDB } = DB.ins
+/** A kind of packs: in which scene they stand, until when, and what there is. */
+const packsPage = (name: string, scene: string, end: () => number, packs: () => Pack[]) =>
+  class extends page(PacksUI) {
+    override init() {
+      super.init()
+      this.ui.titleLabel.text = name
+      this.ui.bannerImg.skin = `sale/bill/${scene}.png`
+    }
+    override draw() {
+      drawTimeLeft(this.ui.endTime, end())
+      this.ui.list.dataSource = packs()
+    }
+  }
+const ofEvent = (type: number, func: number, name: string, scene: string) =>
+  packsPage(
+    name,
+    scene,
+    () => DB.ins.activityNewDB.endOf(func),
+    () => superAffordableDB.getGiftLibByChargeType(type),
+  )
+const weekEnd = () => DB.ins.serverTimeDB.nowServerSecond + TimeUtils.getWeekResTime()
+const races = () => (DB.ins.actRankDB?.getGifts() ?? []).map((pack) => ({ look: 'drum-red', ...pack }))
+export const pages: Record<number, ReturnType<typeof packsPage>> = {
+  122: ofEvent(122, 545, '新服专享', 'zhaoyun-gift-red'),
+  117: ofEvent(117, PC.GIFTBUY, '灵蕴礼包', 'xiaoqiao-egg-plum'),
+  124: packsPage('冲榜礼包', 'lvbu-drum-red', () => DB.ins.activityNewDB.endOf(555), races),
+  990: packsPage('每周礼包', 'daqiao-calendar-green', weekEnd, () => weekGiftDB.getTabList()),
+  115: ofEvent(115, 539, '每月福利', 'zhuge-royalChest-gold'),
+  116: ofEvent(116, PC.MATERIALBUY, '材料特惠', 'guanyu-ore-blue'),
+}

@@ -1,0 +1,86 @@
+import { ModuleMgr, mvc } from '#mvc'
+import type { Reply } from '#net/messages'
+import { anyToTake, inOrder, offer, yuanOf } from '#play'
+import { DB, rowsOf, valueAt } from '#state'
+import { getGiftLib, getGiftWeek, getOptionalBox, getOptionalBoxLv } from './value-packs.tables'
+
+declare module '#names' {
+  interface Stores {
+    superAffordableDB: SuperAffordableDB
+    weekGiftDB: WeekGiftDB
+  }
+}
+/** Packs of the day stand in the library, too. */
+const DAILY = 537
+const LOOK = 'gift-red'
+const words = (charge: number) => ({ open: `¥${yuanOf(charge)}`, done: '已购完' })
+
+/** Packs for money that can be bought so often while they are on sale. */
+export class SuperAffordableDB {
+  info?: Reply<'SUPER_AFFORDABLE_GET_INFO'>
+  dailyInfo?: Reply<'SUPER_AFFORDABLE_GET_DAILY_INFO'>
+
+  private packOf(bought: Reply<'SUPER_AFFORDABLE_GET_INFO'>['chargeTimes'] | undefined, times: number, charge: number) {
+    const left = Math.max(0, times - valueAt(bought, charge))
+    return { limit: `限购${left}/${times}`, left }
+  }
+  getGiftLibByChargeType(type: number) {
+    const { activityNewDB } = DB.ins
+    const packs = rowsOf(getGiftLib(type)?.id).filter((pack) => this.info && activityNewDB.checkGiftcfg(type, pack))
+    const rows = packs.map(({ name, look = LOOK, fanli, item: items, times, chargeId: price }) => {
+      const { limit, left } = this.packOf(this.info?.chargeTimes, times, price)
+      return { name, look, limit, tag: fanli ? `${fanli}%` : '', ...offer({ items, left, price, labels: words(price) }) }
+    })
+    return inOrder(rows)
+  }
+  /** Whether its announcement was shown today. */
+  checkPopCookie = (func: number) => Number(ModuleMgr.settingModule.getValue(func) === String(DB.ins.serverTimeDB.getNowDayTime()))
+
+  getSuperAffordableLv = (charge: number) => valueAt(this.dailyInfo?.bigRewardLevelInfo, charge)
+  /** The next purchase brings the box. */
+  isBigReward = (charge: number) => {
+    const { need = Number.POSITIVE_INFINITY } = getOptionalBox(charge) ?? {}
+    return valueAt(this.dailyInfo?.bigRewardProgressInfo, charge) >= need
+  }
+  private boxOf = (charge: number) => getOptionalBoxLv(charge, this.getSuperAffordableLv(charge))?.reward ?? []
+  getDailyPacks() {
+    const packs = Object.values(getGiftLib(DAILY)?.id ?? {})
+    return packs.map(({ name, look = LOOK, item, times, chargeId: price }) => {
+      const { limit, left } = this.packOf(this.dailyInfo?.chargeTimes, times, price)
+      const items = this.isBigReward(price) ? [...item, ...this.boxOf(price)] : item
+      const { need = 0 } = getOptionalBox(price) ?? {}
+      const progress = Math.min(need, valueAt(this.dailyInfo?.bigRewardProgressInfo, price))
+      return {
+        ...{ name, look, limit, tag: need ? `宝箱${progress}/${need}` : '' },
+        about: need ? () => mvc.open('SuperAffordablePreview', price) : undefined,
+        ...offer({ items, left, price, labels: words(price) }),
+      }
+    })
+  }
+  /** All boxes of a pack; the one that comes next shines. */
+  getOptionalBoxTab = (charge: number) =>
+    rowsOf(getOptionalBox(charge)?.lv).map(({ id, reward: items }) => ({
+      ...{ name: `第${id + 1}个宝箱`, items },
+      isNow: id === this.getSuperAffordableLv(charge),
+    }))
+  showDailyRed = () => !!this.dailyInfo && !(this.dailyInfo.benefitsState && this.dailyInfo.extremeState)
+}
+
+/** Packs that begin anew each week. */
+export class WeekGiftDB {
+  info?: Reply<'WEEK_GIFT_INFO'>
+  isOpen = () => (this.info?.giftWeekId ?? 0) > 0
+  getTabList() {
+    const today = DB.ins.serverTimeDB.getNowDayTime()
+    const packs = rowsOf(getGiftWeek(this.info?.giftWeekId ?? 0)?.id).filter(({ days }) => days <= today)
+    const rows = packs
+      .sort((a, b) => a.order - b.order)
+      .map(({ id, name, look, awards: items, times, chargeID: price }) => {
+        const left = Math.max(0, times - valueAt(this.info?.giftWeek, id))
+        return { name, look, limit: `剩余：${left}`, ...offer({ items, left, price, labels: words(price) }) }
+      })
+    return [...rows.filter(({ state }) => state !== 'done'), ...rows.filter(({ state }) => state === 'done')]
+  }
+  haveFreeGift = () => anyToTake(this.getTabList())
+}
+Object.assign(DB.ins, { superAffordableDB: new SuperAffordableDB(), weekGiftDB: new WeekGiftDB() })
