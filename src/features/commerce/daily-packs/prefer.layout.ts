@@ -1,0 +1,16 @@
+import { BILL, bill, PackLine, saleWall } from '#cells/sale.layout'
+import { FOOT, foot } from '#framework/layout/frames'
+import { button, count, hint, layout, list, whole } from '#layout'
+
+/** Small packs of the day, and what they cost together for some days. */
+export const DailyPreferViewUI = layout(
+  whole([
+    saleWall(),
+    bill('sale/bill/diaochan-calendar-gold.png', '每日优选', [{ giveLb: hint('打包购买，连领7天') }]),
+    { list: list(PackLine, { y: BILL, w: 700, bottom: FOOT + 8, gap: 8 }) },
+    foot([
+      { txtDays: count('', { x: 30, w: 330, lines: 2, isHtml: true, align: 'center' }) },
+      { btnOK: button('¥68', 'common_json.btn_Normal4', { x: 376, w: 250, h: 84 }) },
+    ]),
+  ]),
+)

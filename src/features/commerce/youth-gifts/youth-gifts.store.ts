@@ -1,0 +1,56 @@
+import { ModuleMgr, mvc } from '#mvc'
+import type { Reply } from '#net/messages'
+import { type Row, yuanOf } from '#play'
+import { DB, defineTable, type Item, tip, valueAt } from '#state'
+
+declare module '#names' {
+  interface Stores {
+    chargeOnlyGift: ChargeOnlyGiftDB
+  }
+}
+export const { getChargeOnlyGift, chargeOnlyGiftRows } = defineTable<{
+  id: number
+  name: string
+  /** What stands for it, and its colour. */
+  look: string
+  /** The row of the charge table that activates it. */
+  need: number
+  reward: Item[]
+  rewardDay: Item[]
+  desc: string
+}>()('chargeOnlyGift')
+const [WAITS, TAKEN] = [1, 2]
+export const [ACTIVATION, DAILY] = [1, 2]
+
+/** Gifts that come with certain payments: something at once, and something each day. */
+export class ChargeOnlyGiftDB {
+  info?: Reply<'CHARGE_ONLY_GIFT_INFO'>
+  private listOf = (type: number) => this.info?.[type === ACTIVATION ? 'data' : 'daily'] ?? []
+  getInfoById = (id: number, type: number) => valueAt(this.listOf(type), id)
+  getIsActiveByInfo = (id: number) => this.getInfoById(id, ACTIVATION) > 0
+  checkActiveRed = (type: number) => this.listOf(type).some(({ value }) => value === WAITS)
+  checkRed = () => this.checkActiveRed(ACTIVATION) || this.checkActiveRed(DAILY)
+
+  updateInfo({ type, data }: Reply<'CHARGE_ONLY_GIFT_REWARD'>) {
+    const list = this.listOf(type)
+    const at = list.findIndex(({ key }) => key === data.key)
+    if (at >= 0) list[at] = data
+  }
+  getGifts(type: number) {
+    return chargeOnlyGiftRows().map(({ id, name, look, need, reward, rewardDay, desc }) => {
+      const state = this.getInfoById(id, type)
+      const row: Row = {
+        items: type === ACTIVATION ? reward : rewardDay,
+        state: state === TAKEN ? 'done' : state === WAITS ? 'take' : 'open',
+        label: state === TAKEN ? '已领取' : state === WAITS ? '领取奖励' : '前往激活',
+        tap: () => {
+          if (state === WAITS) return ModuleMgr.chargeOnlyGiftModule.sendGetGift(id, type)
+          tip(state === TAKEN ? '已领取该奖励' : desc)
+          if (!state) mvc.open('DaiJingChargeView')
+        },
+      }
+      return { name, look, limit: this.getIsActiveByInfo(id) ? '已激活' : `${yuanOf(need)}元代金券`, ...row }
+    })
+  }
+}
+DB.ins.chargeOnlyGift = new ChargeOnlyGiftDB()
