@@ -7,6 +7,7 @@ import { functionIcon, icon, MORE } from './functionIcon'
 import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
 import { system } from './system'
+import { VOUCHER_PACKS } from './vouchers'
 
 type Things = [id: number, num: number][]
 const things = (all: Things) => all.map(([id, num]) => ({ id, num }))
@@ -100,9 +101,8 @@ export const dailyPreferentia = table<typeof getDailyPreferentia>()({
 export const dailyPreferentiabundled = table<typeof getDailyPreferentiabundled>()({ 1: { chargeId: ALL, bundleDay: 7, giveDay: 7 } })
 
 /** Vouchers activate them: a pack of so many. */
-const VOUCHERS = 11_040
 const youth = (at: number, name: string, look: string, reward: Things, rewardDay: Things) => ({
-  ...{ name, look, need: VOUCHERS + at, reward: things(reward), rewardDay: things(rewardDay) },
+  ...{ name, look, need: VOUCHER_PACKS + at, reward: things(reward), rewardDay: things(rewardDay) },
   desc: '购买对应的代金券即可激活',
 })
 export const chargeOnlyGift = table<typeof getChargeOnlyGift>()({

@@ -28,9 +28,9 @@ const [COIN, JADE, EXP, CALL, CALLS, SCROLL, PILL, TALLY, ORE, BREAK] = [1, 2, 3
 /** What is sold for some days, by its type in the library: its function, its name, when, and the packs. */
 export const SALES = {
   122: { func: 545, name: '新服专享', runs: [{ mainId: 1, openTime: '1', closeTime: '14' }] },
-  117: { func: PC.GIFTBUY, name: '灵蕴礼包', runs: rounds(3, 10, 1, 2) },
+  117: { func: PC.GIFTBUY, name: '灵蕴礼包', runs: rounds(4, 10, 1, 3) },
   115: { func: 539, name: '每月福利', runs: rounds(30, 30) },
-  116: { func: PC.MATERIALBUY, name: '材料特惠', runs: rounds(4, 10, 1, 5) },
+  116: { func: PC.MATERIALBUY, name: '材料特惠', runs: rounds(5, 10, 1, 5) },
 }
 for (const [type, { func, name, runs }] of Object.entries(SALES)) {
   extend(functionOpen, { [func]: { name, playerLv: 8 } })

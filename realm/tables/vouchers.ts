@@ -13,4 +13,6 @@ const pack = (yuan: number) => ({
   ...{ name: `${yuan}张代金券`, rmb: 100 * yuan, type: SELLS_VOUCHERS, sort: yuan },
   ...{ buys: [{ id: VOUCHER, num: yuan }], first: [] },
 })
-extend(charge, Object.fromEntries([6, 30, 98, 198, 328, 648].map((yuan, i) => [11_060 + i, pack(yuan)])))
+/** The charge of the smallest; the larger ones follow. */
+export const VOUCHER_PACKS = 11_060
+extend(charge, Object.fromEntries([6, 30, 98, 198, 328, 648].map((yuan, i) => [VOUCHER_PACKS + i, pack(yuan)])))

@@ -9,8 +9,8 @@ export const DailyPreferViewUI = layout(
     bill('sale/bill/diaochan-calendar-gold.png', '每日优选', [{ giveLb: hint('打包购买，连领7天') }]),
     { list: list(PackLine, { y: BILL, w: 700, bottom: FOOT + 8, gap: 8 }) },
     foot([
-      { txtDays: count('', { x: 30, w: 330, lines: 2, isHtml: true, align: 'center' }) },
-      { btnOK: button('¥68', 'common_json.btn_Normal4', { x: 376, w: 250, h: 84 }) },
+      { txtDays: count('', { x: 10, w: 320, lines: 2, isHtml: true, align: 'center' }) },
+      { btnOK: button('¥68', 'common_json.btn_Normal4', { x: 344, w: 230, h: 84 }) },
     ]),
   ]),
 )

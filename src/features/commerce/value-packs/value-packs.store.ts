@@ -51,7 +51,7 @@ export class SuperAffordableDB {
       const { need = 0 } = getOptionalBox(price) ?? {}
       const progress = Math.min(need, valueAt(this.dailyInfo?.bigRewardProgressInfo, price))
       return {
-        ...{ name, look, limit, tag: need ? `宝箱${progress}/${need}` : '' },
+        ...{ name, look, limit, tag: need ? `箱${progress}/${need}` : '' },
         about: need ? () => mvc.open('SuperAffordablePreview', price) : undefined,
         ...offer({ items, left, price, labels: words(price) }),
       }
