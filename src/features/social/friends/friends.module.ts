@@ -39,7 +39,11 @@ mvc.later(() => import('./friends.views'), PC.FRIEND_ID, 'FriendView', 'FriendSe
 const db = new FriendDB()
 DB.ins.friendDB = db
 const pages = () => import('./friends.pages')
-spots.add('friends/0', { page: async () => (await pages()).FriendListPage, red: db.checkFriendRedDot1 })
+const PRIVATE = 3
+spots.add('friends/0', {
+  page: async () => (await pages()).FriendListPage,
+  red: () => db.checkFriendRedDot1() || (DB.ins.chatDB?.unRead[PRIVATE] ?? 0) > 0,
+})
 spots.add('friends/1', { page: async () => (await pages()).FriendAppPage, red: db.checkFriendRedDot2 })
 spots.add('friends/2', { page: async () => (await pages()).FriendBlackPage })
 fights.add(BattleType.FRIEND_FIGHT, {

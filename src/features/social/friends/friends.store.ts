@@ -37,8 +37,9 @@ export class FriendDB {
     return limit(BLACKLIST)
   }
 
+  /** Who is here comes first, then who has been away longest. */
   initList(friends: FriendInfo[], blacklisted: FriendInfo[]) {
-    this.friendList = friends
+    this.friendList = [...friends].sort((a, b) => a.logoutTime - b.logoutTime)
     this.friendMap = new Map(friends.map((friend) => [friend.playerId, friend]))
     this.setBlacklist(blacklisted)
   }

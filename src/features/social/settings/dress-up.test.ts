@@ -58,7 +58,7 @@ test('heads: the one in use stands behind the one that all have, then whoever th
   DB.ins.roleDB.newHeads.add(102)
   const view = await open()
   const { list, btnChange, boxUsed } = pageOf(view)
-  expect(names(view)).toEqual(['主公', '张辽', '司马懿', '曹操'])
+  expect(names(view)).toEqual(['主公', '张辽', '司马懿', '曹操'].map((name) => `武将：${name}`))
   expect([spots.red('SettingDressView/0'), btnChange.visible]).toEqual([true, true])
   list.selectedIndex = 3
   pass(200)
@@ -68,7 +68,7 @@ test('heads: the one in use stands behind the one that all have, then whoever th
   btnChange.tap()
   pass(200)
   expect([server.asked, DB.ins.playerInfo.head, said]).toEqual([['login_UpdatePlayerHead 0 0 102'], '102', ['头像切换成功']])
-  expect([boxUsed.visible, names(view)[2], spots.red('SettingDressView/0')], 'nothing jumps away').toEqual([true, '司马懿', false])
+  expect([boxUsed.visible, names(view)[2], spots.red('SettingDressView/0')], 'nothing jumps away').toEqual([true, '武将：司马懿', false])
   list.selectedIndex = 0
   pass(500)
   btnChange.tap()

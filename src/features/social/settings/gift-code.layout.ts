@@ -14,7 +14,7 @@ export const ActiveCodeViewUI = layout(
     box(
       { w: 560, h: 76, skin: 'settingMain_json.settingMain_img3' },
       {
-        activacode: input('', { x: 24, right: 24, h: 52, size: 30 }),
+        activacode: input('', { x: 24, right: 24, h: 52, size: 30, align: 'center' }),
         showFont: hint('请输入礼包码', { w: 480, size: 27, align: 'center' }),
       },
     ),

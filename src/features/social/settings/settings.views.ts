@@ -49,8 +49,13 @@ export class ActiveCodeView extends panel(ActiveCodeViewUI) {
     })
     confirm.setClickHandler(() => {
       const code = activacode.text.trim()
-      if (code) ModuleMgr.settingModule.requestCode(code, () => this.isOpen && join(this.ui))
+      if (code) ModuleMgr.settingModule.requestCode(code, () => this.isOpen && this.redeemed(code))
       else tip('请输入礼包码!')
     })
+  }
+  private redeemed(code: string) {
+    const { activacode } = this.ui
+    if (activacode.text.trim() === code) activacode.type('') // else the next one stands there
+    join(this.ui)
   }
 }

@@ -11,10 +11,16 @@ interface Tally {
   halfR: Image
   lightImg: Image
 }
-/** The halves come together, tooth by tooth, and shine. */
+/** The halves come together, tooth by tooth, and shine; then they wait for the next code. */
 export const join = ({ halfL, halfR, lightImg }: Tally) => {
   const middle = (halfL.x + halfL.width + halfR.x) / 2
-  Tween.get(halfL).to({ x: middle - halfL.width + TEETH / 2 }, MEET, Ease.cubic.in)
-  Tween.get(halfR).to({ x: middle - TEETH / 2 }, MEET, Ease.cubic.in)
-  Tween.get(lightImg).wait(MEET).to({ alpha: 1 }, 120).to({ alpha: 0.45 }, SHINE, Ease.sine.out)
+  for (const [half, x] of [
+    [halfL, middle - halfL.width + TEETH / 2],
+    [halfR, middle - TEETH / 2],
+  ] as const)
+    Tween.get(half)
+      .to({ x }, MEET, Ease.cubic.in)
+      .wait(2 * SHINE)
+      .to({ x: half.x }, MEET, Ease.cubic.out)
+  Tween.get(lightImg).wait(MEET).to({ alpha: 1 }, 120).to({ alpha: 0.45 }, SHINE, Ease.sine.out).wait(SHINE).to({ alpha: 0 }, MEET)
 }
