@@ -142,7 +142,7 @@ export default answers({
     return undefined
   },
   CHAT_RESET_PERSONAL_UNREAD(me, partner) {
-    spoken(me).read[partner] = room(between(me.player.id, partner)).at(-1)?.id ?? 0
+    if (areFriends(me.player.id, partner)) spoken(me).read[partner] = room(between(me.player.id, partner)).at(-1)?.id ?? 0
     return undefined
   },
   /** Who comes for the first time finds what was said before, but needn't answer it. */

@@ -28,7 +28,7 @@ export default answers({
   },
   CONSTANT_SETTING(me, type, value, text) {
     const { questionnaire, sets, values } = settings(me)
-    if (text.length > LONGEST || Object.keys(values).length > MOST) refuse('tooLong')
+    if (text.length > LONGEST || Object.keys(values).length + questionnaire.length > MOST) refuse('tooLong')
     if (type === QUESTION && !questionnaire.includes(value)) questionnaire.push(value)
     if (type === CLIENT && !Object.values(KEY).includes(value)) refuse('unknown')
     if (type === CLIENT) sets[value] = Number(text) || 0

@@ -49,8 +49,14 @@ export class ChatModule extends Module {
   override takeServer = keepFresh({
     owner: () => DB.ins.playerInfo.playerId,
     drop: () => void set(db, new ChatDB()),
-    ask: () => MsgFun.chat_ChatList(db.lastId, (reply) => this.told(reply)),
+    ask: () => {
+      for (const text of this.unheard) db.lastChatMap.delete(text)
+      this.unheard.clear()
+      MsgFun.chat_ChatList(db.lastId, (reply) => this.told(reply))
+    },
   })
+  /** Texts on their way: those that a broken line has lost may be said again at once. */
+  private readonly unheard = new Set<string>()
   private told({ chats }: Reply<'CHAT_NOTICE'>) {
     const fresh = chats.filter((line) => db.take(line))
     const partners = new Set(fresh.flatMap(({ partner }) => partner || []))
@@ -59,10 +65,17 @@ export class ChatModule extends Module {
     for (const partner of partners) mvc.send('PRIVATE_CHAT_ALERT', partner)
     for (const { said, isNew } of fresh) if (said.type === CHANNEL.system && isNew) ModuleMgr.marqueeModule.addItemList(said)
   }
-  sendChat = (channel: number, text: string, said?: () => void) =>
-    MsgFun.chat_ChatByChannel(channel, text, said, this, () => db.lastChatMap.delete(text))
+  private hearing(text: string, said?: () => void) {
+    this.unheard.add(text)
+    const heard = () => {
+      this.unheard.delete(text)
+      said?.()
+    }
+    return [heard, this, () => void db.lastChatMap.delete(text)] as const
+  }
+  sendChat = (channel: number, text: string, said?: () => void) => MsgFun.chat_ChatByChannel(channel, text, ...this.hearing(text, said))
   sendPrivateChat = (playerId: number, text: string, said?: () => void) =>
-    MsgFun.chat_ChatToPersonal(playerId, text, said, this, () => db.lastChatMap.delete(text))
+    MsgFun.chat_ChatToPersonal(playerId, text, ...this.hearing(text, said))
   /** Who advertises thinks that others read it. */
   keepToSelf(channel: number, text: string, partner: number, said: () => void) {
     db.addOnlyChat(channel, text, partner)

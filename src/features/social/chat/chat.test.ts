@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { pass } from '#base'
 import '#features/social/friends/friends.module'
-import { mvc } from '#mvc'
+import { ModuleMgr, mvc } from '#mvc'
 import { server } from '#net/fake'
 import { said, shown } from '#said'
 import { DB, HeroInfo, host, Session, setTabDatas } from '#state'
@@ -96,9 +96,12 @@ test('who may say what, and when', async () => {
   server.answer = () => undefined
   say(view, '有人吗')
   expect([said.slice(1), view.ui.inputLabel.text], 'a refused text is not lost').toEqual([['暂未开启'], '有人吗'])
+  ModuleMgr.chatModule.takeServer()
+  say(view, '有人吗')
+  expect(sent().length, 'what a broken line has lost may be said again').toBe(2)
   DB.ins.playerInfo.level = 4
   say(view, '太早')
-  expect([view.ui.inputLabel.text, sent()]).toEqual(['5级开启聊天功能', ['chat_ChatByChannel 1 有人吗']])
+  expect([view.ui.inputLabel.text, sent()]).toEqual(['5级开启聊天功能', Array(2).fill('chat_ChatByChannel 1 有人吗')])
 })
 
 test('a private text reaches whom it was typed for, even if the player turns away while the host looks at it', async () => {

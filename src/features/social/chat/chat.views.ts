@@ -1,5 +1,6 @@
 import { App } from '#base'
 import { TouchEvent, type TouchInfo } from '#engine/touch'
+import { tellNone } from '#cells/places'
 import type { FriendInfo } from '#features/social/friends/friends.store'
 import { panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
@@ -88,6 +89,7 @@ export class ChatView extends panel(ChatUI)<{ index?: number; friendId?: number;
     ui.sendBox.visible = channel !== CHANNEL.system
     if (ui.privateBox.visible) this.showFriends()
     else this.showChannel()
+    this.draw()
   }
   private showChannel() {
     const { ui, channel } = this
@@ -147,6 +149,10 @@ export class ChatView extends panel(ChatUI)<{ index?: number; friendId?: number;
       ui[`red${n}`].visible = !!text
       ui[`redTxt${n}`].text = text
     }
+    const [nobody, isPrivate] = [!DB.ins.friendDB.friendNum, channel === CHANNEL.private]
+    const isQuiet = !(isPrivate ? ui.chatList : ui.list).length
+    if (isPrivate && nobody) tellNone(ui.noneView, '去添加好友吧', 'icon/701')
+    else tellNone(ui.noneView, isQuiet ? '暂无消息' : '')
     ui.friendTxt.text = `好友：${DB.ins.friendDB.friendNum}/${DB.ins.friendDB.friendMaxNum}`
   }
 
