@@ -1,6 +1,6 @@
 import { App } from '#base'
-import { TouchEvent, type TouchInfo } from '#engine/touch'
 import { tellNone } from '#cells/places'
+import { TouchEvent, type TouchInfo } from '#engine/touch'
 import type { FriendInfo } from '#features/social/friends/friends.store'
 import { panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'

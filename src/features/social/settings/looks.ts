@@ -14,7 +14,16 @@ export const heads = (): Look[] => {
   const { head: worn, sex, name } = playerInfo
   const own = `${DEFAULT}${sex || 1}:`
   const wear = (head: string) => () => ModuleMgr.settingModule.requestHead(head)
-  const everybodys = { id: 0, name: `武将：${name}`, way: '默认', isOwned: true, isWorn: worn.startsWith(DEFAULT), red: false, head: own, wear: wear(own) }
+  const everybodys = {
+    id: 0,
+    name: `武将：${name}`,
+    way: '默认',
+    isOwned: true,
+    isWorn: worn.startsWith(DEFAULT),
+    red: false,
+    head: own,
+    wear: wear(own),
+  }
   const ofHeroes = fighterRows()
     .filter(isOut)
     .map(({ id, name = '' }) => ({
