@@ -1,12 +1,10 @@
 import { BattleType } from '#battle/battle-type'
 import type { Item } from '#state/items'
-import type { Outcome, Team } from '../fights/fight'
+import { isMet } from '../fights/conditions'
 import { holdersOf, ranks, rivals } from '../fights/rivals'
 import { answers, claim, INGOT, type Me, onChange, own, pairs, refuse, today } from '../server/play'
 import { myLv, myType, mythChapter, mythIns, PRICES } from '../tables/biography'
-import { ASKS, defeatCondition } from '../tables/defeatCondition'
 import { factors, SHOW } from '../tables/factors'
-import { fighter } from '../tables/fighter'
 import { everOwned, everybodyGains, strengtheners } from './heroes'
 
 const [SHUT, READY, OPEN] = [0, 1, 2]
@@ -78,18 +76,6 @@ const rewardsOf = (me: Me) =>
     return isCleared(me, chapter) ? [{ key: id, value: biography(me).rewards.includes(id) ? 2 : 1 }] : []
   })
 
-/** Whether a team is as a stage asks for it, and whether the fight went so. */
-const isMet = (id: number, { warriors }: Team, outcome?: Outcome) => {
-  const { type, limit, num } = defeatCondition[id]!
-  return type.every((what, i) => {
-    const count = (fits: (tid: number) => boolean) => warriors.filter(({ tid }) => fits(tid)).length
-    if (what === ASKS.camp) return count((tid) => fighter[tid]!.camp === limit[i]) >= num[i]!
-    if (what === ASKS.kind) return count((tid) => fighter[tid]!.fightType === limit[i]) >= num[i]!
-    if (!outcome) return true
-    if (what === ASKS.rounds) return outcome.report.rounds.length <= limit[i]!
-    return warriors.filter(({ position }) => outcome.left[position]! <= 0).length <= limit[i]!
-  })
-}
 /** Of which level and heroes the player has heard. */
 const news = own('biographyTold', () => ({ level: 0, heroes: [] as number[] }))
 const settle = (me: Me) => {

@@ -7,13 +7,14 @@ const CAMPS = { 1: '魏国', 2: '蜀国', 3: '吴国', 5: '神将', 6: '魔将' 
 const ask = (described: string, type: number, limit: number, num = 0) => ({ described, type: [type], limit: [limit], num: [num] })
 
 export const ofCamp = (camp: number, num: number) => 10 * camp + num
-export const [QUICK, FEW_FALLEN, UNHURT] = [101, 102, 103]
+export const [VICTORY, QUICK, FEW_FALLEN, UNHURT] = [100, 101, 102, 103]
 export const defeatCondition = table<typeof getDefeatCondition>()({
   ...Object.fromEntries(
     Object.entries(CAMPS).flatMap(([camp, name]) =>
       [1, 2].map((num) => [ofCamp(Number(camp), num), ask(`至少上阵${num}名${name}武将`, ASKS.camp, Number(camp), num)]),
     ),
   ),
+  [VICTORY]: { described: '战斗胜利', type: [], limit: [], num: [] },
   [QUICK]: ask('8回合内获胜', ASKS.rounds, 8),
   [FEW_FALLEN]: ask('阵亡武将不超过1名', ASKS.fallen, 1),
   [UNHURT]: ask('全员存活', ASKS.fallen, 0),

@@ -72,10 +72,10 @@ export class PlacementRules extends Lineups {
     team.some((one) => one && (one.vo.linkPid === vo.pid || one.vo.pid === vo.linkPid))
   isLink = (type: number, key: number, fighter: Hero) => this.isLinkedTo(this.heroesOf(this.getTempEditParam(type, key)), fighter)
 
-  /** What the editor shows of a demand. */
-  answerTo({ text, of }: Ask) {
-    const team = this.heroesOf(this.team).filter((hero) => !!hero)
-    const present = of?.map((one) => team.filter((hero) => fits(one, hero)).length) ?? []
+  /** What the editor shows of a demand; `team`: the one that it is asked of, if not the one on the screen. */
+  answerTo({ text, of }: Ask, team: Standing = this.team) {
+    const heroes = this.heroesOf(team).filter((hero) => !!hero)
+    const present = of?.map((one) => heroes.filter((hero) => fits(one, hero)).length) ?? []
     return { text: text.replace('{0}', String(present[0] ?? 0)), isMet: of?.every(({ count }, i) => present[i]! >= count) }
   }
 

@@ -1,6 +1,9 @@
-import { ItemCell, ItemJBN2 } from '#cells/item-cell'
+import { drawItem } from '#cells/draw-item'
+import { ItemJBN2 } from '#cells/item-cell'
+import { ItemCellUI } from '#cells/item-cell.layout'
+import { pageTabs } from '#cells/page-tabs'
 import { air, land } from '#features/pve/land/land.layout'
-import { FOOT, foot, HANGING, heading, sheet } from '#framework/layout/frames'
+import { FOOT, foot, heading, sheet } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -18,7 +21,6 @@ import {
   redDot,
   row,
   series,
-  tab,
   text,
   title,
   use,
@@ -32,7 +34,10 @@ export const ninthTowerMainViewUI = layout([
   { mc: box([]) },
   whole([
     foot([
-      { tab: tab('章节,石阵', 'common_json.tongue', { ...HANGING, w: 260 }), btnRank: button('排 行', 'common_json.btn_16', { right: 0 }) },
+      {
+        tabs: pageTabs('ninth-tower', ['章节', '石阵'], {}, { wide: 130, right: 220 }),
+        btnRank: button('排 行', 'common_json.btn_16', { right: 0 }),
+      },
     ]),
   ]),
 ])
@@ -42,15 +47,18 @@ export interface Challenge {
   picture: 1 | 2 | 3
   items: readonly Item[]
   isOpen: boolean
+  red: boolean
   tap: () => void
 }
 export const impSelectItemUI = layout(226, 900, [
   { imgType: image('immortalPalace/bg/imp_type1.png', { x: 0, y: 0 }) },
+  { imgRed: redDot({ right: 4, y: 4 }) },
   column({ x: 10, w: 206, bottom: 26, gap: 10 }, [name('奖 励'), { list: list(ItemJBN2, { w: 190, h: 190, gap: 8 }) }]),
 ])
-export const ImpSelectItem = cell(impSelectItemUI, (ui, { picture, items, isOpen, tap }: Challenge) => {
+export const ImpSelectItem = cell(impSelectItemUI, (ui, { picture, items, isOpen, red, tap }: Challenge) => {
   ui.imgType.skin = `immortalPalace/bg/imp_type${picture}.png`
   ui.imgType.gray = !isOpen
+  ui.imgRed.visible = red
   ui.list.dataSource = items
   ui.setClickHandler(tap)
 })
@@ -212,13 +220,20 @@ export const ninthTowerChapterViewUI = layout(
   ]),
 )
 
-export const ninthTowerBoxPreViewUI = layout(
-  sheet({ title: '宝箱奖励' }, [
-    { barLb: text('获得30星时可领取(18/30)', { w: 600, align: 'center', isHtml: true }) },
-    { list: list(ItemCell, { w: 604, across: true, gap: 8, showHint: true }) },
-    box(
-      { w: 240, h: 80 },
-      { imgGet: image('immortalPalace_json.got', { w: 76, h: 76 }), closeBtn: button('未达成', 'common_json.btn_grey') },
-    ),
+/** One of the things that a whole chapter brings, and the way to another in its place. */
+const ninthTowerGetItem = cell(
+  layout(190, 184, column({ gap: 4 }, { item: use(ItemCellUI), btnChange: button('更 换', 'common_json.btn_16', { w: 120 }) })),
+  (ui, { item, change }: { item: Item; change?: () => void }) => {
+    drawItem(ui.item, item)
+    ui.btnChange.visible = !!change
+    ui.btnChange.setClickHandler(change ?? (() => {}))
+  },
+)
+export const ninthTowerGetViewUI = layout(
+  sheet({ title: '通章奖励', gap: 12 }, [
+    { tips: text('达成通关可领取奖励（10/10）', { w: 600, align: 'center' }) },
+    { list: list(ninthTowerGetItem, { w: 600, h: 580, gap: 12 }) },
+    hint('领取前可更改自选奖励'),
+    { btnGo: button('领 取') },
   ]),
 )

@@ -20,12 +20,10 @@ import {
   series,
   stack,
   text,
-  use,
   whole,
 } from '#layout'
 import { GD } from '#state/constants'
 import type { Item } from '#state/items'
-import { CommonRankUI } from '#windows/rank.layout'
 import './tower.pictures'
 
 const CAMPS = [1, 2, 3, 5, 6] as const
@@ -166,9 +164,4 @@ export const towerDetailViewUI = layout(
     { btnGo: button('挑 战') },
     { tips: hint('', { w: 600, align: 'center' }) },
   ]),
-)
-
-/** Who has climbed highest. */
-export const TowerRankUI = layout(
-  sheet({ title: '试炼塔排行', gap: 8 }, { rank: use(CommonRankUI), btnAward: button('达标奖励', 'common_json.btn_16', { w: 220 }) }),
 )

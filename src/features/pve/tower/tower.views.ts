@@ -8,9 +8,9 @@ import type { Reply } from '#net/messages'
 import { GlobalFuc, getFighter, inOrder } from '#play'
 import { DB, GD, PC, tip } from '#state'
 import { prizeWin, TaskLine } from '#windows/prize-win'
-import { CommonRank } from '#windows/rank'
+import { CommonRankWin } from '#windows/rank'
 import { MAIN } from './rules'
-import { type Floor, TowerRankUI, towerDetailViewUI, towerSelectViewUI, towerSingleViewUI } from './tower.layout'
+import { type Floor, towerDetailViewUI, towerSelectViewUI, towerSingleViewUI } from './tower.layout'
 import { skipLevel } from './tower.module'
 import { TOWERS } from './tower.pictures'
 import { CAMPS } from './tower.store'
@@ -226,27 +226,19 @@ export class TowerRewardView2 extends prizeWin<InstanceType<typeof TaskLine>, nu
   override isClickBlank = true
 }
 
-export class TowerRankView2 extends panel(TowerRankUI)<number> {
-  static NAME = 'TowerRankView2'
-  override isClickBlank = true
-  private rank!: CommonRank
+export class TowerRankView2 extends CommonRankWin<number> {
+  static override NAME = 'TowerRankView2'
   override init() {
     super.init()
-    this.rank = new CommonRank(this.ui.rank)
+    this.ui.titleLabel.text = '试炼塔排行'
     this.ui.btnAward.setClickHandler(() => mvc.open('RankAwardWin', db.rankTarget(this.param)))
   }
   override onOpen(type: number) {
     super.onOpen(type)
-    module.getRank(type, (list) => {
-      this.rank.setData({ list, str: '通关层数:', myStr: `通关层数:${db.cleared(type)}` })
-      this.rank.showView()
-    })
+    module.getRank(type, (list) => this.show({ list, str: '通关层数:', myStr: `通关层数:${db.cleared(type)}` }))
   }
   override draw() {
     this.ui.btnAward.visible = mvc.knows('RankAwardWin')
     this.ui.btnAward.showPoint = db.hasRankPrize(this.param)
-  }
-  override onDestroy() {
-    this.rank?.destroy()
   }
 }

@@ -1,0 +1,104 @@
+import { BattleType } from '#battle/battle-type'
+import type { FightOrder } from '#battle/formation/arraying-vo'
+import { asksOf } from '#battle/formation/rules'
+import { fights } from '#battle/kinds'
+import { limitsOf } from '#battle/result/limits'
+import { nameOf } from '#battle/screen/names'
+import { TRIALS } from '#main/screen/tabs'
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgFun, type Reply } from '#net/messages'
+import { keepFresh, prepareFight, spots } from '#play'
+import { ask, DB, PC } from '#state'
+import './ninth-tower.messages'
+import { CHAPTERS, ImpDB, STONES } from './ninth-tower.store'
+import { getLongevityTempleTier } from './ninth-tower.tables'
+
+declare module '#names' {
+  interface Notices {
+    UPDATE_NINTH_INFO: []
+  }
+  interface Modules {
+    impModule: ImpModule
+  }
+  interface Stores {
+    impDB: ImpDB
+  }
+  interface Views {
+    ImpMainView: undefined
+    /** The page to begin with. */
+    NinthTowerMainView: number | undefined
+    /** These get a chapter. */
+    NinthTowerRewardView: number
+    NinthTowerGetView: number
+    NinthTowerRankView: undefined
+  }
+}
+mvc.later(
+  () => import('./ninth-tower.views'),
+  PC.IMMORTAL_PALACE,
+  PC.IMMORTAL_PALACE_JUMP,
+  'ImpMainView',
+  'NinthTowerMainView',
+  'NinthTowerRewardView',
+  'NinthTowerGetView',
+  'NinthTowerRankView',
+)
+
+const db = new ImpDB()
+DB.ins.impDB = db
+spots.add('trial/4', { func: PC.IMMORTAL_PALACE, red: db.checkRedPoint })
+spots.add(`ninth-tower/${CHAPTERS}`, { red: db.checkRedPoint, page: async () => (await import('./chapters.page')).NinthTowerView })
+spots.add(`ninth-tower/${STONES}`, { page: async () => (await import('./stones.page')).NinthTowerChapterView })
+
+const KIND = BattleType.NINTH_TOWER
+/** "chapter_stage" */
+const parts = ({ param }: { param: string }) => {
+  const [chapter = 0, stage = 0] = param.split('_').map(Number)
+  return [chapter, stage] as const
+}
+/** The team may go without what its stars ask for, but not unaware. */
+const begin = (order: FightOrder) => {
+  const { arrayingDB } = DB.ins
+  const lacking = asksOf(db.stage?.condition ?? []).find((one) =>
+    Array.from({ length: order.teamNum }, (_, i) => arrayingDB.teamOf(KIND, i + 1)).some((team) => !arrayingDB.answerTo(one, team).isMet),
+  )
+  const fight = () => ModuleMgr.arrayingModule.becomeBattle(order)
+  if (lacking) ask(`${lacking.text}，是否继续挑战`, { yes: fight })
+  else fight()
+}
+fights.add(KIND, {
+  title: '石兵八阵',
+  func: PC.IMMORTAL_PALACE_JUMP,
+  tab: TRIALS,
+  editor: () => ({ asks: asksOf(db.stage?.condition ?? []), btnFightFun: begin }),
+  enemy: (entry) => nameOf(getLongevityTempleTier(...parts(entry))?.icon),
+  news(entry) {
+    const { condition = [] } = getLongevityTempleTier(...parts(entry)) ?? {}
+    return { limits: limitsOf(condition, (_, i) => !!entry.extraInfo?.star[i]) }
+  },
+  home: () => db.jumpNithTowerChapter(db.nowNinthChapter),
+})
+
+export class ImpModule extends Module {
+  override takeServer = keepFresh({ func: PC.IMMORTAL_PALACE, ask: () => this.getNinthTowerInfo(), fights: [KIND] })
+  getNinthTowerInfo = () => MsgFun.longevity_LongevityInfo(({ longevityTierInfo }) => db.setInfo(longevityTierInfo))
+  toFight() {
+    const { nowNinthChapter, ninthTier, stage } = db
+    prepareFight(KIND, `${nowNinthChapter}_${ninthTier}`, { teamNum: stage?.battle.length })
+  }
+  getRank = (show: (rank: Reply<'LONGEVITY_RANK_INFO'>['rank']) => void) => MsgFun.longevity_LongevityRankInfo(({ rank }) => show(rank))
+  getNinthReward = (chapter: number, box: number) =>
+    MsgFun.longevity_LongevityDrawBox(chapter, box, ({ difficulty, targetId }) =>
+      db.update(difficulty, ({ targetBox }) => ({
+        targetBox: [...targetBox.filter(({ key }) => key !== targetId), { key: targetId, value: 2 }],
+      })),
+    )
+  /** `choice`: what is chosen in each place, from 1. */
+  ninthTowerExtraSel = (chapter: number, choice: number[]) =>
+    MsgFun.longevity_LongevityDifficultyCheckBox(chapter, choice, ({ difficulty, checkBoxInfo }) =>
+      db.update(difficulty, () => ({ difficultyCheckBox: checkBoxInfo })),
+    )
+  ninthTowerExtraReward = (chapter: number) =>
+    MsgFun.longevity_LongevityDrawDifficultyBox(chapter, ({ difficulty }) => db.update(difficulty, () => ({ drawDifficultyCheckBox: 1 })))
+}
+ModuleMgr.impModule = new ImpModule()

@@ -1,0 +1,107 @@
+import { mvc } from '#mvc'
+import type { Reply } from '#net/messages'
+import { anyToTake, goal } from '#play'
+import { DB, getMainIns, rowsOf, valueAt } from '#state'
+import { getLongevityTarget, getLongevityTemple, longevityTempleRows } from './ninth-tower.tables'
+
+type Chapter = Reply<'LONGEVITY_INFO'>['longevityTierInfo'][number]
+const OPEN = 1
+const CLAIMED = 2
+export const STAGES = 10
+/** Pages of its window. */
+export const [CHAPTERS, STONES] = [0, 1]
+const NONE = [0, 0, 0]
+const [MET, UNMET] = ['49815b', 'e85d5d']
+const colored = (words: string, isMet: boolean) => `<font color=#${isMet ? MET : UNMET}>（${words}）</font>`
+
+/** Soldiers of stone, chapter by chapter: each stage gives up to three stars. */
+export class ImpDB {
+  ninthChapterInfo: readonly Chapter[] = []
+  /** The chapter on the screen, and the stage that is chosen in it. */
+  nowNinthChapter = 0
+  ninthTier = 1
+
+  setInfo(info: readonly Chapter[]) {
+    const isNext = this.ninthTier === this.nextStage(this.nowNinthChapter)
+    this.ninthChapterInfo = info
+    if (isNext) this.ninthTier = this.nextStage(this.nowNinthChapter) // a victory leads on
+    mvc.send('UPDATE_NINTH_INFO')
+  }
+  update(difficulty: number, more: (now: Chapter) => Partial<Chapter>) {
+    this.setInfo(this.ninthChapterInfo.map((one) => (one.difficulty === difficulty ? { ...one, ...more(one) } : one)))
+  }
+  chapterOf = (chapter: number) => this.ninthChapterInfo.find(({ difficulty }) => difficulty === chapter)
+  isOpen = (chapter: number) => this.chapterOf(chapter)?.type === OPEN
+  /** The furthest that is open; 0: none is. */
+  get furthest() {
+    return this.ninthChapterInfo.findLast(({ type }) => type === OPEN)?.difficulty ?? 0
+  }
+  choose(chapter: number) {
+    this.nowNinthChapter = chapter
+    this.ninthTier = this.nextStage(chapter)
+  }
+  /** Opens the window on a chapter. */
+  jumpNithTowerChapter(chapter: number) {
+    this.choose(chapter)
+    mvc.open('NinthTowerMainView', STONES)
+  }
+
+  // ---- Stars
+
+  /** Of a stage: above 0 for each star that was earned. */
+  starsAt = (chapter: number, stage: number) => this.chapterOf(chapter)?.keyLists.find(({ key }) => key === stage)?.list ?? NONE
+  isCleared = (chapter: number, stage: number) => this.starsAt(chapter, stage).some((one) => one > 0)
+  starsOf = (chapter: number) => (this.chapterOf(chapter)?.keyLists ?? []).flatMap(({ list }) => list).filter((one) => one > 0).length
+  mostStars = (chapter: number) => Math.max(0, ...this.targetsOf(chapter).map(({ condition }) => condition))
+  /** The first that hasn't been cleared, else the last. */
+  nextStage(chapter: number) {
+    for (let stage = 1; stage < STAGES; stage++) if (!this.isCleared(chapter, stage)) return stage
+    return STAGES
+  }
+  get stage() {
+    return getLongevityTemple(this.nowNinthChapter)?.tier[this.ninthTier]
+  }
+
+  // ---- What stars bring
+
+  private targetsOf = (chapter: number) => rowsOf(getLongevityTarget(chapter)?.target)
+  /** `claim` takes a box, `lead` goes where its stars are earned. */
+  boxesOf(chapter: number, claim: (box: number) => void = () => {}, lead?: () => void) {
+    const value = this.starsOf(chapter)
+    const taken = this.chapterOf(chapter)?.targetBox
+    return this.targetsOf(chapter).map(({ id, condition, award }) => {
+      const claimed = valueAt(taken, id) === CLAIMED
+      const row = goal({ items: award, value, target: condition, claimed, claim: () => claim(id), lead })
+      return { ...row, id, des: `本章达成${condition}个星级目标`, value, target: condition }
+    })
+  }
+  hasBox = (chapter: number) => anyToTake(this.boxesOf(chapter))
+  /** For all stages of a chapter the player chooses among things. */
+  completionOf(chapter: number, claim: () => void = () => {}) {
+    const { drawDifficultyCheckBox = 0, difficultyCheckBox = [] } = this.chapterOf(chapter) ?? {}
+    const choices = getLongevityTemple(chapter)?.choices ?? []
+    const chosen = choices.map((_, i) => valueAt(difficultyCheckBox, i + 1) || 1)
+    const value = Array.from({ length: STAGES }, (_, i) => i + 1).filter((stage) => this.isCleared(chapter, stage)).length
+    const items = choices.map((all, i) => all[chosen[i]! - 1]!)
+    return { ...goal({ items, value, target: STAGES, claimed: drawDifficultyCheckBox > 0, claim }), choices, chosen, value }
+  }
+  chapterRed = (chapter: number) => this.isOpen(chapter) && (this.hasBox(chapter) || this.completionOf(chapter).state === 'take')
+  checkRedPoint = () => this.ninthChapterInfo.some(({ difficulty }) => this.chapterRed(difficulty))
+
+  /** What a closed chapter waits for. */
+  conditionsOf(chapter: number) {
+    const { unLock = 0, needStar = [] } = getLongevityTemple(chapter) ?? {}
+    const stage = getMainIns(unLock)
+    const { chapter: now = 0 } = DB.ins.taskDB?.taskInfo.data ?? {}
+    const at = getMainIns(now) ?? { chapter: 1, ins: 1 }
+    const [other = 0, need = 0] = needStar
+    const stars = this.starsOf(other)
+    return [
+      stage && `通关主线副本章节${stage.chapter}-${stage.ins}${colored(`${at.chapter}-${at.ins}`, now >= unLock)}`,
+      other && `第${other}章收集${need}颗星${colored(`${stars}/${need}`, stars >= need)}`,
+    ]
+      .filter(Boolean)
+      .join('</br>')
+  }
+  getChapters = () => longevityTempleRows()
+}

@@ -1,0 +1,76 @@
+import { expect, test } from 'vitest'
+import { pass } from '#base'
+import { BattleType } from '#battle/battle-type'
+import { fights } from '#battle/kinds'
+import { ModuleMgr, mvc } from '#mvc'
+import { server } from '#net/fake'
+import { defeatCondition } from '#realm/tables/defeatCondition'
+import { longevityTarget, longevityTemple } from '#realm/tables/longevity'
+import { confirm, said, shown } from '#said'
+import { DB, setTabDatas } from '#state'
+import '#battle/battle.module'
+import '#battle/formation/arraying.module'
+import './ninth-tower.module'
+import type { NinthTowerMainView } from './ninth-tower.views'
+import type { NinthTowerChapterView } from './stones.page'
+
+const db = DB.ins.impDB
+setTabDatas({ defeatCondition, longevityTarget, longevityTemple })
+DB.ins.playerInfo = { level: 30 } as never
+/** Of the first chapter, a stage after the other. */
+let stars: number[][] = []
+const chapter = (difficulty: number) => ({
+  ...{ difficulty, type: Number(difficulty < 3), targetBox: [], difficultyCheckBox: [], drawDifficultyCheckBox: 0 },
+  keyLists: difficulty === 1 ? stars.map((list, i) => ({ key: i + 1, list })) : [],
+})
+server.answer = (sender, [difficulty, targetId]) =>
+  sender.endsWith('Info') ? { longevityTierInfo: [1, 2, 3].map(chapter) } : { difficulty, targetId }
+const ask = () => {
+  ModuleMgr.impModule.getNinthTowerInfo()
+  pass(200)
+}
+
+test('a victory leads to the next stage, further ones stay closed, and a box opens once', async () => {
+  stars = [
+    [1, 1, 1],
+    [1, 0, 1],
+  ]
+  ask()
+  db.jumpNithTowerChapter(1)
+  const window = await shown<NinthTowerMainView>('NinthTowerMainView')
+  pass(200)
+  const page = window.ui.mc.children[0] as unknown as NinthTowerChapterView['ui']
+  expect([page.title.text, page.barLb.text, db.ninthTier]).toEqual(['第1章', '5/30', 3])
+  stars.push([1, 1, 1])
+  ask()
+  expect([db.ninthTier, db.starsOf(1)]).toEqual([4, 8])
+  db.ninthTier = 2 // again, for its last star
+  stars[1] = [1, 1, 1]
+  ask()
+  expect([db.ninthTier, db.starsOf(1), db.hasBox(1)]).toEqual([2, 9, false])
+  stars.push([1, 0, 0])
+  ask()
+  expect([db.hasBox(1), db.checkRedPoint()]).toEqual([true, true])
+  ModuleMgr.impModule.getNinthReward(1, 1)
+  expect([db.hasBox(1), db.boxesOf(1).map(({ state }) => state)]).toEqual([false, ['done', 'shut', 'shut']])
+})
+
+test('whoever goes without what a star asks for is told, and may go', () => {
+  const sent: unknown[] = []
+  ModuleMgr.arrayingModule.becomeBattle = (order) => void sent.push(order.param)
+  DB.ins.arrayingDB.teamOf = () => undefined
+  const begin = () =>
+    fights.of(BattleType.NINTH_TOWER).editor!().btnFightFun!({ type: 48, teamNum: 2, aIds: [], param: '1_1', isNoNpc: false })
+  const asksForCamp = (stage: number) => longevityTemple[1]!.tier[stage]!.condition.some((id) => id < 100)
+  const all = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10]
+  db.choose(1)
+  db.ninthTier = all.find((stage) => !asksForCamp(stage))!
+  begin()
+  expect([sent.length, said]).toEqual([1, []])
+  db.ninthTier = all.find(asksForCamp)!
+  begin()
+  expect([sent.length, said]).toEqual([1, [expect.stringMatching(/^至少上阵1名.国武将，是否继续挑战$/)]])
+  confirm()
+  expect(sent.length).toBe(2)
+  expect(mvc.getView('NinthTowerMainView')).toBeDefined()
+})

@@ -1,0 +1,117 @@
+import { CallBack } from '#base'
+import { drift } from '#cells/drift'
+import { panel } from '#framework/live'
+import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { inOrder, setButton } from '#play'
+import { DB, factorText, PC, priceIn, tip } from '#state'
+import { prizeWin, TaskLine } from '#windows/prize-win'
+import { CommonRankWin } from '#windows/rank'
+import { tabWin } from '#windows/tab-win'
+import { ImpMainViewUI, ninthTowerGetViewUI, ninthTowerMainViewUI } from './ninth-tower.layout'
+import { CHAPTERS, STONES } from './ninth-tower.store'
+
+const db = DB.ins.impDB
+const module = ModuleMgr.impModule
+/** What the first card of the palace shows. */
+const PRIZES = 18_003
+
+/** The palace above the clouds: of its challenges only the first has opened. */
+export class ImpMainView extends panel(ImpMainViewUI) {
+  static NAME = 'ImpMainView'
+  static ID = PC.IMMORTAL_PALACE
+  override lv = MvcConst.VIEW_LV_1
+  override init() {
+    super.init()
+    drift(this.ui.skyBox, { skin: 'weather_json.cloud', count: 9, pace: [1.2, 0], size: [0.8, 1.7], alpha: 0.8 })
+  }
+  override draw() {
+    this.ui.list.dataSource = ([1, 2, 3] as const).map((picture) => {
+      const isOpen = picture === 1
+      return {
+        ...{ picture, isOpen, red: isOpen && db.checkRedPoint(), items: isOpen ? factorText(PRIZES).split(';').map(priceIn) : [] },
+        tap: () => (isOpen ? mvc.open('NinthTowerMainView') : tip('功能未开启')),
+      }
+    })
+  }
+}
+
+/** Chapters on one page, the stones of one of them on the other. */
+export class NinthTowerMainView extends tabWin(ninthTowerMainViewUI, 'ninth-tower', [CHAPTERS, STONES]) {
+  static NAME = 'NinthTowerMainView'
+  static ID = PC.IMMORTAL_PALACE_JUMP
+  override init() {
+    super.init()
+    drift(this.ui.skyBox, {
+      ...{ skin: 'weather_json.mist', count: 9, pace: [1.1, 0], size: [1.6, 3], alpha: 0.4 },
+      area: [-700, 380, 1900, 900],
+    })
+    this.ui.btnRank.setClickHandler(() => mvc.open('NinthTowerRankView'))
+  }
+  /** By itself it begins with the furthest chapter. */
+  override onOpen(page?: unknown) {
+    const isTold = typeof page === 'number'
+    if (!isTold) db.nowNinthChapter = 0
+    super.onOpen(isTold ? page : STONES)
+    module.getNinthTowerInfo()
+  }
+  override draw() {
+    if (!db.nowNinthChapter && db.furthest) db.choose(db.furthest)
+    super.draw()
+    this.ui.bg.skin = `immortalPalace/bg/imp_bg${this.type + 1}.jpg`
+  }
+}
+
+export class NinthTowerRewardView extends prizeWin<InstanceType<typeof TaskLine>, number>(TaskLine, {
+  title: '星级奖励',
+  note: (chapter) => `第${chapter}章　已得${db.starsOf(chapter)}颗星`,
+  lines: (chapter) =>
+    inOrder(
+      db.boxesOf(
+        chapter,
+        (box) => module.getNinthReward(chapter, box),
+        () => {
+          mvc.closeView('NinthTowerRewardView')
+          if (db.isOpen(chapter)) db.jumpNithTowerChapter(chapter)
+          else tip('此章节未解锁')
+        },
+      ),
+    ),
+}) {
+  static NAME = 'NinthTowerRewardView'
+  override isClickBlank = true
+}
+
+/** What a whole chapter brings: nine things, each chosen among several. */
+export class NinthTowerGetView extends panel(ninthTowerGetViewUI)<number> {
+  static NAME = 'NinthTowerGetView'
+  override isClickBlank = true
+  override draw() {
+    const { ui, param: chapter } = this
+    const row = db.completionOf(chapter, () => module.ninthTowerExtraReward(chapter))
+    const isOver = row.state === 'done'
+    ui.list.dataSource = row.items.map((item, i) => ({ item, change: isOver ? undefined : () => this.choose(i) }))
+    ui.tips.text = `达成通关可领取奖励（${row.value}/10）`
+    setButton(ui.btnGo, row)
+  }
+  private choose(place: number) {
+    const { choices, chosen } = db.completionOf(this.param)
+    const take = (index: number) =>
+      module.ninthTowerExtraSel(
+        this.param,
+        chosen.map((one, i) => (i === place ? index + 1 : one)),
+      )
+    mvc.open('ItemSelectedView', {
+      ...{ list: [...choices[place]!], useSelParm: true, selectIndex: chosen[place], titleName: '自选奖励' },
+      callBack: new CallBack(take, this),
+    })
+  }
+}
+
+export class NinthTowerRankView extends CommonRankWin {
+  static override NAME = 'NinthTowerRankView'
+  override onOpen() {
+    super.onOpen()
+    const stars = db.ninthChapterInfo.reduce((sum, { difficulty }) => sum + db.starsOf(difficulty), 0)
+    module.getRank((list) => this.show({ list, str: '总星数:', myStr: `总星数:${stars}` }))
+  }
+}
