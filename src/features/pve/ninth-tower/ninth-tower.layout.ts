@@ -53,12 +53,13 @@ export interface Challenge {
 export const impSelectItemUI = layout(226, 900, [
   { imgType: image('immortalPalace/bg/imp_type1.png', { x: 0, y: 0 }) },
   { imgRed: redDot({ right: 4, y: 4 }) },
-  column({ x: 10, w: 206, bottom: 26, gap: 10 }, [name('奖 励'), { list: list(ItemJBN2, { w: 190, h: 190, gap: 8 }) }]),
+  column({ x: 10, w: 206, bottom: 26, gap: 10 }, [{ prizeLb: name('奖 励') }, { list: list(ItemJBN2, { w: 190, h: 190, gap: 8 }) }]),
 ])
 export const ImpSelectItem = cell(impSelectItemUI, (ui, { picture, items, isOpen, red, tap }: Challenge) => {
   ui.imgType.skin = `immortalPalace/bg/imp_type${picture}.png`
   ui.imgType.gray = !isOpen
   ui.imgRed.visible = red
+  ui.prizeLb.visible = items.length > 0
   ui.list.dataSource = items
   ui.setClickHandler(tap)
 })

@@ -39,6 +39,7 @@ export class ImpMainView extends panel(ImpMainViewUI) {
 export class NinthTowerMainView extends tabWin(ninthTowerMainViewUI, 'ninth-tower', [CHAPTERS, STONES]) {
   static NAME = 'NinthTowerMainView'
   static ID = PC.IMMORTAL_PALACE_JUMP
+  override isBare = true // its boxes stand where the currencies would
   override init() {
     super.init()
     drift(this.ui.skyBox, {
