@@ -186,8 +186,8 @@ export const SevenDaysBossViewUI = layout([
 // ---- Wishes
 
 export const SevenDaysWishGlimUI = layout(120, 200, [
-  { lightImg: image('common_json.halo', { y: 40, w: 120, h: 140, alpha: 0 }) },
   image('sevenDaysCele_json.tag'),
+  { lightImg: image('common_json.halo', { y: 44, w: 118, h: 128, alpha: 0 }) },
   { iconImg: icon(82, { y: 66 }), numLb: price('×99', { y: 142, w: 100, align: 'center', size: 23 }) },
   {
     addBtn: button('', 'common_json.plus', { y: 84 }),

@@ -49,7 +49,10 @@ const show =
     return mvc.getView(name)!.container!
   }
 export const ActBossMainView = show('ActBossMainView')
-export const ActBossAddWin = show('ActBossAddWin')
+export const ActBossAddWin = () => {
+  db.id = 1
+  return show('ActBossAddWin', db.favoured)()
+}
 export const ActBossTaskWin = show('ActBossTaskWin')
 export const ActBossRankWin = show('ActBossRankWin')
 const record = { result: 0, extraInfo: { damage: 123_456_789 } as BattleRecord['extraInfo'] }
