@@ -1,5 +1,6 @@
 import { showFigure } from '#battle/scene/panel-figure'
 import { drift } from '#cells/drift'
+import { holdersOf } from '#features/pve/holders'
 import { panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import { GlobalFuc, getFighter } from '#play'
@@ -7,7 +8,6 @@ import { DB, GD, PC } from '#state'
 import { prizeWin, TaskLine } from '#windows/prize-win'
 import { CultBattleActViewUI, CultBattleFirstAwdViewUI, CultBattleMainViewUI, type Tier } from './cult-battle.layout'
 import { getCultTier } from './cult-battle.tables'
-import { holdersOf } from './holders'
 import { Storm } from './storm'
 
 const HELP = 111_001
