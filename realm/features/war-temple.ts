@@ -4,6 +4,7 @@ import { grownBy, holdersOf, isKept, ranks, rivals, winsAgainst } from '../fight
 import { board, looks } from '../server/boards'
 import { clock } from '../server/clock'
 import { answers, LEVEL, type Me, ours, own, refuse, today } from '../server/play'
+import { world } from '../server/world'
 import { TIMES, warTemple, warTempleHall } from '../tables/warTemple'
 import { winDress } from './lord'
 import { post } from './mail'
@@ -29,7 +30,14 @@ const seats = Object.values(warTemple)
 const seatOf = (id: number, num: number) => seats.find(({ key }) => key[0] === id && key[1] === num) ?? refuse('unknown')
 /** The lower a seat, the further others have come. */
 const STRANGERS = 12
-const holderOf = (seat: number, hall: number) => board((of) => wins(of)[seat] ?? 0, Math.round(STRANGERS / hall))[0]
+const holderOf = (seat: number, hall: number) => {
+  const most = Math.round(STRANGERS / hall)
+  const all = board((of) => wins(of)[seat] ?? 0, most)
+  const best = all.find(({ playerId }) => world.players[playerId])
+  if (best && best.score > most) return best
+  const veteran = all.filter(({ playerId }) => !world.players[playerId])[seat] // each seat has a master of its own
+  return veteran && { ...veteran, score: most }
+}
 const isOpen = (me: Me, hall: number) => {
   const { lv, wins: needed } = warTempleHall[hall] ?? refuse('unknown')
   const before = seats.reduce((sum, { id, key }) => sum + (key[0] === hall - 1 ? (wins(me)[id] ?? 0) : 0), 0)

@@ -8,6 +8,7 @@ import { type Line, Net, REPLY } from '#net/socket'
 import { R } from '#net/wire'
 import { pay } from '#play'
 import { rng } from '#realm/art/random'
+import { equips } from '#realm/features/bag'
 import { heroes } from '#realm/features/heroes'
 import { INGOT, LAST_CURRENCY, LEVEL, turn } from '#realm/server/play'
 import { switches } from '#realm/server/switches'
@@ -18,7 +19,7 @@ import { enterRealm, found, openWindow, sayYes, soon } from './realm.fixture'
 
 const DRAWS = 1000
 /** With what draws are paid, and goods. */
-const TOKENS = [1010, 1011, 1101, 1102, 1103, 1121, 1131, 1132, 1141, 1142, 1151]
+const TOKENS = [1010, 1011, 1101, 1102, 1103, 1121, 1131, 1132, 1141, 1142, 1151, 1161, 1162]
 /** Coins and experience, which idle heroes bring all the time. */
 const IDLE = [1, 3, 4]
 /** What becomes of a request: the line breaks before the server has heard of it, before the answer, or within it. */
@@ -56,6 +57,7 @@ const asks: Name[] = [
     'CRAZY_RECRUIT_START',
     'LUCKY_CAT_DRAW',
     'DRAWC_BUY_SHOP',
+    'STAR_BUILDING_LUCKY_DRAW',
   ] as const),
 ]
 const wire = {
@@ -127,7 +129,7 @@ test('a thousand draws: each is paid once and shown once, whatever becomes of th
   await act('value', { id: LEVEL, num: 99 })
   await act('clock', { hours: 72 }) // by then every event runs
   await act('drop') // the new line is that of the test
-  const { drawGenDB, fixedBonusDB, fighterSoulRaffleDB, treasureDB, godEggDB, luckyCatDB, bagDB } = DB.ins
+  const { drawGenDB, fixedBonusDB, fighterSoulRaffleDB, treasureDB, godEggDB, luckyCatDB, starTowerDB, bagDB } = DB.ins
   const { recruitModule, templeGodModule, fighterSoulRaffleModule, godEggModule, treasureModule, ...more } = ModuleMgr
   await soon(() => {
     for (const info of [drawGenDB.info, fixedBonusDB.info, fighterSoulRaffleDB.info, treasureDB.infos[31]]) expect(info).toBeDefined()
@@ -157,6 +159,14 @@ test('a thousand draws: each is paid once and shown once, whatever becomes of th
     capsules: { view: 'GodEggMainView', draw: () => payFor(godEggDB, godEggModule.requestRaffle) },
     hunt: { view: 'TreasureMainView', param: any([0, 1, 2]), draw: () => treasureModule.hunt(any([1, 2, 3]), any([1, 5, 50])) },
     cards: { view: 'TreasureCardCallView', draw: () => treasureModule.treasureCardDraw(any([1, 2, 3, 4, 5, 6, 7, 8, 9])) },
+    stars: {
+      view: 'StarTowerView',
+      param: 1,
+      draw: () => {
+        const times = count()
+        pay([starTowerDB.costOf(1, times)], () => more.starTowerModule.getReward(1, times))
+      },
+    },
     tens: { view: 'TenRepeatView', draw: () => more.tenRepeatModule.requestTenRepeatRecruit(1) },
     cat: {
       view: 'LuckyCatView',
@@ -190,7 +200,8 @@ test('a thousand draws: each is paid once and shown once, whatever becomes of th
     const isPurse = ([id]: [string, number]) => Number(id) <= LAST_CURRENCY && !IDLE.includes(Number(id))
     const all = [...Object.entries(player.values).filter(isPurse), ...Object.entries(player.bag)]
     const things = all.map(([id, num]) => ({ id: Number(id), num }))
-    return counted([...things, ...heroes({ player }).map(({ tid }) => ({ id: tid, num: 1 }))])
+    const pieces = [...heroes({ player }).map(({ tid }) => tid), ...equips({ player }).map(({ itemId }) => itemId)]
+    return counted([...things, ...pieces.map((id) => ({ id, num: 1 }))])
   }
   const met = new Set<string>()
   let sent = 0

@@ -198,7 +198,7 @@ export const CultBattleBWinViewUI = layout([
   dusk(),
   whole([
     column({ w: 700, gap: 16 }, [
-      line({ h: 150, gap: 16 }, [name('本次评价', { size: 34 }), { typeImg: image('cultBattle_json.grade1') }]),
+      line({ h: 172, gap: 30 }, [name('本次评价', { size: 34 }), { typeImg: image('cultBattle_json.grade1') }]),
       {
         awdBox: column({ w: 640, gap: 8 }, [name('首通奖励'), { awdList: list(ItemJBN2, { w: 620, h: 92, across: true, gap: 8 }) }]),
       },

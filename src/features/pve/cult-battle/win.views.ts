@@ -29,7 +29,7 @@ export class CultBattleWinView extends panel(CultBattleBWinViewUI)<Reply<'CULT_B
     const { ui } = this
     this.chosen = 0
     ui.typeImg.skin = `cultBattle_json.grade${won.grade}`
-    stamp(ui.typeImg)
+    stamp(ui.typeImg, 180, 1.2)
     ui.awdBox.visible = !!won.isFirst
     ui.awdList.dataSource = GlobalFuc.showReward(getCultTier(won.lvId)?.firstReward, false)
     for (const [i, one] of this.cards.entries()) {

@@ -72,7 +72,7 @@ const WarTempleRecordItem = cell(
     628,
     column({ skin: 'common_json.row', gap: 6 }, [
       row({ w: 600 }, { txtName: name('', { w: 390, size: 24, align: 'left' }), txtDate: hint('2026-12-31', { w: 190, align: 'right' }) }),
-      { list: list(legionBattleRoleHead, { w: 600, h: 118, across: true, gap: 0 }) },
+      { list: list(legionBattleRoleHead, { w: 602, h: 118, across: true, gap: -5 }) },
       row({ w: 600, gap: 8 }, [
         { txtPower: text('战力：99999万', { w: 190, align: 'left', size: 22 }) },
         { txtTimes: text('', { w: 240, align: 'left', isHtml: true, size: 22 }) },

@@ -1,0 +1,22 @@
+import { pictures } from '#framework/pictures'
+
+/** Where each campaign was fought, and its name. */
+const STAGES: Record<string, readonly [of: string, y: number, text: string]> = {
+  1: ['steppe', 300, '官渡'],
+  2: ['storm', 250, '赤壁'],
+  3: ['embers', 420, '夷陵'],
+  4: ['ruins', 110, '祁山'],
+}
+export const campaignStagePictures = pictures({
+  'battleStorm/bg/bg.jpg': ['journey', 960, 1700, { of: 'steppe' }],
+  'battleStorm/bg/bg_*.png': (stage) => {
+    const [of, y, text] = STAGES[stage] ?? STAGES[1]!
+    return ['landScroll', 320, 430, { of, y, text }]
+  },
+  'battleStorm/bg/ledge.png': ['stronghold', 400, 240],
+  'battleStorm_json.difficulty1': ['stamp', 50, 50, { text: '易', color: '#3f7a3a' }],
+  'battleStorm_json.difficulty2': ['stamp', 50, 50, { text: '难' }],
+})
+declare module '#framework/pictures' {
+  interface Pictures extends Record<keyof typeof campaignStagePictures, unknown> {}
+}
