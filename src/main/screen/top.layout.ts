@@ -21,7 +21,7 @@ export const MainTopViewUI = layout(
       head_vip_box: box({ x: 0, right: 0, y: 0, h: 118 }, [
         image('common_json.bottomBar', { x: -30, right: -30, y: -120, h: 238, touch: 'self' }),
         { headBox: box({ x: 14, y: 10, w: 92, h: 92 }, []), imgFrame: icon(100, { x: 10, y: 6, visible: false }) },
-        { boxFrameEffect: box({ x: 60, y: 56, w: 0, h: 0, touch: 'none' }, []) },
+        { boxFrameEffect: box({ x: 60, y: 56, w: 0, h: 0, touch: 'none' }, []), headRed: redDot({ x: 86, y: 0, w: 30, h: 30 }) },
         { nameLb: name('', { x: 118, y: 7, w: 236, h: 36, size: 27, align: 'left' }) },
         { levelLb: hint('', { x: 118, y: 41, w: 72, h: 30, align: 'left' }) },
         image('common_json.rateBg', { x: 188, y: 49, w: 150, h: 14 }),

@@ -266,6 +266,7 @@ export class MainTopView extends panel(MainTopViewUI) {
     const light = ROAD_LIGHTS.find(([factor]) => road && factorText(factor).split(';').includes(road))?.[1]
     film(ui.roadLight, 'light', light)
     ui.roadRed.visible = isRed('top/road')
+    ui.headRed.visible = isRed('top/settings')
   }
   private drawMoney() {
     const { ui } = this

@@ -33,7 +33,7 @@ declare module '#names' {
   }
 }
 mvc.later(() => import('./settings.views'), 'SettingView', 'ActiveCodeView', 'SettingDressView')
-spots.add('top/settings', { open: () => mvc.open('SettingView') })
+spots.add('top/settings', { open: () => mvc.open('SettingView'), red: () => spots.red('SettingDressView') })
 
 const db = new SettingDB()
 DB.ins.settingDB = db
