@@ -19,12 +19,12 @@ extend(system, { [PC.DAILYINS_ID]: { name: '每日副本', functionId: PC.DAILYI
 export const TIMES = { free: 2, more: 3 }
 /** How hard they are, from which of the player's levels on, and how strong their guards. */
 const STEPS = [
-  ['新兵', 11, 16],
-  ['老兵', 14, 30],
-  ['精锐', 20, 46],
-  ['名将', 28, 64],
-  ['霸主', 38, 86],
-  ['神话', 50, 112],
+  ['新兵', 11, 28],
+  ['老兵', 14, 44],
+  ['精锐', 20, 62],
+  ['名将', 28, 82],
+  ['霸主', 38, 104],
+  ['神话', 50, 130],
 ] as const
 /** Who waits there, and what is to be had at the first step and at the last. */
 const KINDS: { name: string; playerLv: number; guards: number[]; gives: (step: number) => Item[] }[] = [

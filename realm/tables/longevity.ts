@@ -37,7 +37,7 @@ const conditionOf = (chapter: number, stage: number) => {
 }
 const stageOf = (chapter: number, stage: number) => {
   const { id: icon } = heroes[(chapter * 7 + stage * 3) % heroes.length]!
-  const power = 14 + 12 * (chapter - 1) + Math.round(1.6 * stage)
+  const power = 34 + 12 * (chapter - 1) + Math.round(1.8 * stage)
   const battle = Array.from({ length: teamsAt(chapter, stage) }, (_, i) => 420_000 + 100 * chapter + 4 * stage + i)
   const firstRewards: Item[] = [
     { id: 2, num: 20 + 5 * chapter },

@@ -28,7 +28,7 @@ const NARROW = 4
 const floorOf = (type: number, floor: number) => {
   const guards = guardsOf(type)
   const model = guards[(floor * 5 + type) % guards.length]!
-  const power = Math.round(type === 1 ? 7 + floor * 0.9 : 10 + floor * 1.3)
+  const power = Math.round(type === 1 ? 20 + floor * 1.2 : 26 + floor * 1.5)
   const material = { id: MATERIALS[type]!, num: type === 6 ? 1 : 3 + Math.floor(floor / 3) }
   return {
     ...{

@@ -41,7 +41,7 @@ export class NewDailyCopyView extends panel(NewDailyFBViewUI)<number | undefined
     ui.bgImg.skin = `newdaily/bg/${type}.jpg`
     const best = db.best(stages)
     const next = stages.findLast(({ difficulty }) => difficulty > (best?.difficulty ?? 0)) ?? stages[0]
-    showFigure(ui.rolemc, getFighter(next?.showFighter ?? 0)?.modelId, { dir: GD.SW, size: 2.6 })
+    showFigure(ui.rolemc, getFighter(next?.showFighter ?? 0)?.modelId, { dir: GD.SW, size: 2.3 })
     ui.descLab.text = next ? `${next.name}守将　战力<font color='#8fe0b0'>${StringUtils.numberToShortString(next.value)}</font>` : ''
     const { free, more } = db.timesLeft(type)
     ui.timesLabel.text = `今日免费次数：${free}　可购买次数：${more}`
