@@ -17,7 +17,7 @@ type Of = { player: Player }
 const TYPES = Object.keys(tower).map(Number)
 /** By tower: the highest floor that was cleared, and those whose clearance was rewarded. */
 const climbs = own('towers', () => ({}) as Record<number, { floor: number; rewarded: number[] }>)
-const climbOf = (me: Of, type: number) => {
+export const climbOf = (me: Of, type: number) => {
   if (!tower[type]) refuse('unknown')
   climbs(me)[type] ??= { floor: 0, rewarded: [] }
   return climbs(me)[type]!

@@ -1,5 +1,6 @@
 import { drawItem, iconOf, writeName } from '#cells/draw-item'
 import { ItemCellUI } from '#cells/item-cell.layout'
+import { brief } from '#engine/words'
 import { FOOT, foot, HANGING, heading } from '#framework/layout/frames'
 import { box, button, cell, count, hint, icon, image, layout, line, list, name, price, series, tab, use, whole } from '#layout'
 import type { Item } from '#state'
@@ -12,6 +13,8 @@ export interface Bargain {
   coin: number
   cost: number
   sold: boolean
+  /** Under this name the guide finds its button. */
+  guide?: string
   buy: () => void
 }
 /** A thing on its piece of silk. */
@@ -32,15 +35,16 @@ export const WanderItemUI = layout(212, 262, [
     sellBox: box({ y: 66, w: 88, h: 88, visible: false, touch: 'none' }, [image('shop_json.soldOut', { w: 88, h: 88 })]),
   },
 ])
-export const WanderItem = cell(WanderItemUI, (ui, { item, discount, coin, cost, sold, buy }: Bargain) => {
+export const WanderItem = cell(WanderItemUI, (ui, { item, discount, coin, cost, sold, guide = '', buy }: Bargain) => {
   drawItem(ui.item, item)
   writeName(ui.nameLb, item.id)
   ui.zheBox.visible = discount < 10
   ui.zheImg.skin = discount > 5 ? 'shop_json.img_zhe4' : 'shop_json.img_zhe3'
   ui.zheTxt.text = `${discount}折`
   ui.img.skin = iconOf(coin)
-  ui.coreTxt.text = String(cost)
+  ui.coreTxt.text = brief(cost, 2)
   ui.sellBox.visible = ui.item.gray = ui.buyBtn.gray = sold
+  ui.buyBtn.guide = guide
   ui.buyBtn.setClickHandler(buy)
 })
 

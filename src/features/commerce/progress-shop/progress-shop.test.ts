@@ -1,0 +1,38 @@
+import { beforeEach, expect, test } from 'vitest'
+import { pass, storage } from '#base'
+import { ModuleMgr, mvc } from '#mvc'
+import { server } from '#net/fake'
+import { spots } from '#play'
+import { hold, shown } from '#said'
+import { DB, progress, setTabDatas } from '#state'
+import './progress-shop.module'
+import type { ShopLimitView } from './progress-shop.views'
+
+const good = (insId: number) => ({ insId, limit: 2, cost: [{ id: 2, num: 5 }], reward: [{ id: 5, num: 1 }], tag: '' })
+setTabDatas({ shopLimit: { 1: { id: { 1: good(0), 2: good(10), 3: good(20) } }, 2: { id: { 1: good(1) } } } })
+hold({ 2: 99 })
+let stage = 0
+progress.chapter = () => stage
+DB.ins.playerInfo = { playerId: 7 } as never
+server.answer = (sender, [type]) => ({ type, list: [{ key: 1, value: sender.endsWith('Buy') ? 2 : 0 }] })
+beforeEach(() => ModuleMgr.shopLimitModule.takeServer())
+
+const visit = async (type = 1) => {
+  mvc.closeView('ShopLimitView')
+  mvc.open('ShopLimitView', type)
+  const { ui } = await shown<ShopLimitView>('ShopLimitView')
+  pass(300)
+  return ui.list.cells.map(({ btnGet, imgRed }) => (btnGet.visible ? (imgRed.visible ? 'new' : 'open') : 'shut'))
+}
+
+test('what has been unlocked since the last visit is marked once; damaged notes of visits count as none', async () => {
+  storage.set('shopLimtS', '{"7":')
+  expect([spots.get('field/shop')?.shown?.(), spots.red('field/shop')]).toEqual([true, true])
+  expect(await visit()).toEqual(['new', 'shut', 'shut'])
+  expect([await visit(), spots.red('field/shop')]).toEqual([['open', 'shut', 'shut'], false])
+  stage = 10
+  expect(spots.red('field/shop')).toBe(true)
+  expect(await visit()).toEqual(['open', 'new', 'shut'])
+  await visit(2)
+  expect(storage.get('shopLimtS')).toBe('{"7":"1_2|2_0"}')
+})

@@ -1,0 +1,57 @@
+import { StringUtils } from '#base'
+import { iconOf } from '#cells/draw-item'
+import { panel } from '#framework/live'
+import { ModuleMgr, mvc } from '#mvc'
+import { offer } from '#play'
+import { DB, getMainIns } from '#state'
+import { shopLimitViewUI } from './progress-shop.layout'
+import { shopLimitType } from './progress-shop.tables'
+
+const db = DB.ins.shopLimitDB
+const stageText = (id: number) => {
+  const { chapter = 0, ins = 0 } = getMainIns(id) ?? {}
+  return `${chapter}-${ins}`
+}
+
+/** What the player has come far enough for; each thing is sold a few times in all. */
+export class ShopLimitView extends panel(shopLimitViewUI)<number> {
+  static NAME = 'ShopLimitView'
+  /** Goods that had been unlocked when the player was here last. */
+  private seen = 0
+  override onOpen(type: number) {
+    this.seen = db.seenOf(type)
+    super.onOpen(type)
+    if (!db.hasTypeInfo(type)) return this.showNone1(true, '暂无相关商品信息')
+    ModuleMgr.shopLimitModule.getInfo(type)
+    db.updateShopCookies(type)
+  }
+  override draw() {
+    const { ui, param: type } = this
+    const isStory = type === shopLimitType.type_1
+    const now = db.getCurVal(type)
+    const goods = db.getGoods(type)
+    const coin = goods[0]?.cost[0]?.id
+    ui.titleLabel.text = isStory ? '征途商店' : '试练商店'
+    ui.bannerImg.skin = isStory ? 'shopLimit/bg/shopLimit_bg1.png' : 'shopLimit/bg/shopLimit_bg2.png'
+    ui.icon.skin = iconOf(coin)
+    ui.txtNum.text = coin ? StringUtils.numberToShortString(DB.ins.bagDB.getItemNumById(coin)) : ''
+    ui.tipsLb.text = isStory
+      ? `当前主线已达<font color='#61d289'>${stageText(now)}</font>关`
+      : `当前试练塔已达<font color='#61d289'>${now}</font>层`
+    ui.list.dataSource = goods.map(({ id, insId, cost, reward, tag, left, state }) => {
+      const condition = isStory
+        ? `通关<font color='#d63e3e'>${stageText(insId)}</font>解锁`
+        : `试练塔<font color='#d63e3e'>${insId}</font>层解锁`
+      const { tap } = offer({
+        ...{ items: reward, left, price: cost, many: true },
+        take: (count) => ModuleMgr.shopLimitModule.shopBuy(type, id, count),
+        short: (missing) => mvc.open('ItemWayWin', missing.id),
+      })
+      return {
+        ...{ item: reward[0]!, state, tag, tap, coin: iconOf(cost[0]!.id), cost: String(cost[0]!.num) },
+        tips: state === 'locked' ? condition : `终身限购：${left}`,
+        red: state === 'open' && id > this.seen,
+      }
+    })
+  }
+}

@@ -1,0 +1,54 @@
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgFun } from '#net/messages'
+import { GlobalFuc, keepFresh, spots } from '#play'
+import { DB, PC } from '#state'
+import './wandering-merchant.messages'
+import { type Dealer, INN, MERCHANT, type Offered, WanderDB, type WanderInfo } from './wandering-merchant.store'
+
+declare module '#names' {
+  interface Notices {
+    WANDER_INFO_UPDATE: []
+  }
+  interface Modules {
+    wanderModule: WanderModule
+  }
+  interface Stores {
+    wanderDB: WanderDB
+  }
+  interface Views {
+    WanderShopView: Dealer | undefined
+  }
+}
+mvc.later(() => import('./wandering-merchant.views'), PC.WANDERID, 'WanderShopView')
+const db = new WanderDB()
+DB.ins.wanderDB = db
+spots.add('city/wander', { func: PC.WANDERID, red: () => db.wanderRed, open: () => mvc.open('WanderShopView') })
+spots.add(`route/${PC.QZYZ}`, { func: PC.QZYZ, open: () => mvc.open('WanderShopView', INN) })
+
+export class WanderModule extends Module {
+  override takeServer = keepFresh(
+    { func: PC.WANDERID, ask: () => this.getWanderInfo(), due: () => db.dueOf(MERCHANT) },
+    { func: PC.QZYZ, ask: () => this.getRareTreasureInfo(), due: () => db.dueOf(INN) },
+  )
+  private readonly wanderInfoBack = (info: WanderInfo) => {
+    db.setWanderInfo(info)
+    mvc.send('WANDER_INFO_UPDATE')
+  }
+  private readonly rareTreasureInfoBack = (info: WanderInfo) => {
+    db.rareTreasureInfo = info
+    mvc.send('WANDER_INFO_UPDATE')
+  }
+  getWanderInfo = () => MsgFun.wander_WanderInfo(this.wanderInfoBack)
+  getRareTreasureInfo = () => MsgFun.wander_RareTreasureInfo(this.rareTreasureInfoBack)
+  ask = (dealer: Dealer) => (dealer === INN ? this.getRareTreasureInfo() : this.getWanderInfo())
+  refresh = (dealer: Dealer) => (dealer === INN ? MsgFun.wander_RareTreasureRefresh : MsgFun.wander_WanderRefresh)(() => this.ask(dealer))
+  buy(dealer: Dealer, good: Offered) {
+    const send = dealer === INN ? MsgFun.wander_RareTreasureBuy : MsgFun.wander_WanderBuy
+    send(good.id, 1, () => {
+      GlobalFuc.showReward(db.wareOf(dealer, good)?.item)
+      ModuleMgr.guideModule?.goNextStep('CLICK_SHOP_OK')
+      this.ask(dealer)
+    })
+  }
+}
+ModuleMgr.wanderModule = new WanderModule()
