@@ -1,0 +1,37 @@
+import { iconOf } from '#cells/draw-item'
+import { panel } from '#framework/live'
+import { ModuleMgr, MvcConst } from '#mvc'
+import { DB, PC } from '#state'
+import { drawTimeLeft } from '#windows/prize-win'
+import { TeamShopMainViewUI } from './group-buy.layout'
+
+const db = DB.ins.teamShopDB
+
+/** All players buy together: the more they do, the cheaper it gets for everybody. */
+export class TeamShopMainView extends panel(TeamShopMainViewUI) {
+  static NAME = 'TeamShopMainView'
+  static ID = PC.TEAM_SHOP
+  override lv = MvcConst.VIEW_LV_1
+  override onOpen() {
+    super.onOpen()
+    db.onceRed = true
+    ModuleMgr.teamShopModule.getInfo()
+  }
+  override draw() {
+    const { ui } = this
+    const { buyTimes = 0, refundId = 0, refundNum = 0, endTime } = db.info ?? {}
+    drawTimeLeft(ui.endTime, endTime)
+    ui.buyNumLb.text = String(buyTimes)
+    ui.backNumImg.skin = iconOf(refundId)
+    ui.backNumLb.text = String(refundNum)
+    ui.paoBarImg.width = db.barLength
+    for (const [i, node] of [ui.item1, ui.item2, ui.item3, ui.item4].entries()) {
+      const tier = db.returns[i]
+      node.visible = !!tier
+      node.img.skin = iconOf(tier?.rebate[0]?.id)
+      node.lb1.text = String(tier?.rebate[0]?.num ?? '')
+      node.lb2.text = `${tier?.num}次`
+    }
+    ui.list.dataSource = db.getGoods()
+  }
+}

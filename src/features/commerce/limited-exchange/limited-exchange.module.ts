@@ -1,0 +1,67 @@
+import '#features/events/activity-control/activity-control.module'
+import '#features/commerce/package-hub/package-hub.module'
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgFun, type Reply } from '#net/messages'
+import { keepEvent, runningEvent, spots } from '#play'
+import { DB, PC, rowsOf, valueAt } from '#state'
+import './limited-exchange.messages'
+import { getLimitExchange } from './limited-exchange.tables'
+
+declare module '#names' {
+  interface Notices {
+    LIMIT_SHOP_INFO: []
+  }
+  interface Modules {
+    limitExchangeModule: LimitExchangeModule
+  }
+  interface Stores {
+    limitExchangeDB: LimitExchangeDB
+  }
+}
+
+export class LimitExchangeDB {
+  id = 0
+  info?: Reply<'LIMIT_EX_CHANGE_INFO'>
+  /** What stages drop while it runs. */
+  get coin() {
+    return runningEvent(PC.LIMIT_EXCHANGE)?.subId?.[0] ?? 0
+  }
+  /** What is sold out last. */
+  getGoods() {
+    const goods = rowsOf(getLimitExchange(this.info?.shopId ?? this.id)?.sort).map((good) => {
+      const left = good.only ? Math.max(0, good.only - valueAt(this.info?.shopInfos, good.id)) : undefined
+      return { ...good, left }
+    })
+    return goods.sort((a, b) => Number(a.left === 0) - Number(b.left === 0) || a.id - b.id)
+  }
+  update({ key, value }: Reply<'LIMIT_EX_CHANGE_BUY'>['keyValue']) {
+    if (!this.info) return // the event has ended meanwhile
+    this.info.shopInfos = [...this.info.shopInfos.filter((one) => one.key !== key), { key, value }]
+  }
+}
+const db = new LimitExchangeDB()
+DB.ins.limitExchangeDB = db
+const pages = () => import('./limited-exchange.pages')
+spots.add('packages/7', {
+  func: PC.LIMIT_EXCHANGE,
+  shown: () => !!db.coin && !!db.info,
+  page: async () => (await pages()).LimitExchangeWin,
+})
+
+export class LimitExchangeModule extends Module {
+  ask = () =>
+    MsgFun.limitExchange_LimitExChangeInfo(db.id, PC.LIMIT_SHOP, (info) => {
+      db.info = info
+      mvc.send('LIMIT_SHOP_INFO')
+    })
+  override takeServer = keepEvent(PC.LIMIT_SHOP, db, {
+    at: { 'packages/8': { page: async () => (await pages()).LimitShopWin } },
+    ask: this.ask,
+  })
+  buy = (goods: number, count: number) =>
+    MsgFun.limitExchange_LimitExChangeBuy(db.info?.shopId ?? 0, PC.LIMIT_SHOP, goods, count, ({ keyValue }) => {
+      db.update(keyValue)
+      mvc.send('LIMIT_SHOP_INFO')
+    })
+}
+ModuleMgr.limitExchangeModule = new LimitExchangeModule()
