@@ -36,7 +36,9 @@ export class ShopLimitView extends panel(shopLimitViewUI)<number> {
     ui.icon.skin = iconOf(coin)
     ui.txtNum.text = coin ? StringUtils.numberToShortString(DB.ins.bagDB.getItemNumById(coin)) : ''
     ui.tipsLb.text = isStory
-      ? `当前主线已达<font color='#61d289'>${stageText(now)}</font>关`
+      ? now
+        ? `当前主线已达<font color='#61d289'>${stageText(now)}</font>关`
+        : '尚未通关主线'
       : `当前试练塔已达<font color='#61d289'>${now}</font>层`
     ui.list.dataSource = goods.map(({ id, insId, cost, reward, tag, left, state }) => {
       const condition = isStory

@@ -71,6 +71,7 @@ export class WanderShopView extends panel(WanderShopViewUI)<Dealer | undefined> 
   override draw() {
     const { ui, dealer } = this
     const coins = db.coinsOf(dealer)
+    ui.titleLabel.text = dealer === INN ? '奇珍游栈' : '云游商人'
     for (const n of [1, 2] as const) {
       ui[`img${n}`].skin = iconOf(coins[n - 1])
       ui[`coreTxt${n}`].text = StringUtils.numberToShortString(DB.ins.bagDB.getItemNumById(coins[n - 1]!))
