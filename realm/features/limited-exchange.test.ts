@@ -1,5 +1,6 @@
 import { afterEach, expect, test } from 'vitest'
 import { clock } from '../server/clock'
+import type { Me } from '../server/play'
 import { playerWith } from '../server/test-player'
 import { world } from '../server/world'
 import { limitExchange, PLUME } from '../tables/limitExchange'
@@ -18,7 +19,7 @@ afterEach(() => {
 })
 
 test('stages drop what the limited shop takes, and only while it is open', () => {
-  const { ask, give, player } = playerWith(1_000_641, limitedExchange, { MAIL_READ: (me) => void me.did(COUNT.stages) } as never)
+  const { ask, give, player } = playerWith(1_000_641, limitedExchange, { MAIL_READ: (me: Me) => void me.did(COUNT.stages) } as never)
   goTo(3)
   ask('MAIL_READ')
   expect([player.bag[PLUME], ask('LIMIT_EX_CHANGE_INFO', 1, SHOP)]).toEqual([undefined, refused])
