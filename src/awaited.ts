@@ -39,9 +39,7 @@ declare module '#names' {
       GemInfoView: ChangeEquipInfo
       GeneralSoulMainView: undefined
       GeneralSoulShowTipsView: { data: object; type: number }
-      MajordomoRewardView: undefined
       MineJiFenTip: undefined
-      NewPlayerGiftView: undefined
       NewRoleMovesInfoView: [vo: MovesItemVo, showButtons: boolean, allowLock: boolean]
       /** 1: for an empty place, 2: in place of another. */
       NewRoleMovesSelectView: [action: number, pos: number]

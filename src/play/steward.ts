@@ -12,10 +12,12 @@ declare module '#names' {
 }
 
 interface MajordomoRow {
+  id: number
   systemId: number
+  name: string
   sid: Record<number, { name: string; sce: string; num: number }>
 }
-export const { getMajordomo, getMajordomoSid } = defineTable<MajordomoRow>()('majordomo', 'sid')
+export const { getMajordomo, getMajordomoSid, majordomoRows } = defineTable<MajordomoRow>()('majordomo', 'sid')
 
 const STEWARD = 2120
 const sum = (runs: number[]) => runs.reduce((all, one) => all + one, 0)

@@ -50,6 +50,8 @@ export const MajordomoItem = cell(majordomoItemUI, (ui, { title, context, option
   ui.imgDone.visible = state === 'done'
   ui.lockBox.visible = state === 'locked'
   ui.btnCheck.setClickHandler(tick)
+  ui.imgBg.touch = state === 'locked' ? 'self' : 'none'
+  ui.imgBg.setClickHandler(tick)
   ui.btnCombo.setClickHandler(choose)
 })
 
