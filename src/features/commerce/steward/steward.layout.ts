@@ -31,8 +31,8 @@ export const majordomoItemUI = layout(WIDE, 150, [
   { costBox: line({ x: 304, y: 92, w: 200, h: 42, gap: 4, align: 'left' }, [hint('消耗：'), { icon: icon(36), numLb: text('') }]) },
   { btnCheck: checkBox('开启一键', { right: 18 }), imgDone: image('majordomo_json.done', { right: 50, visible: false }) },
   {
-    lockBox: box({ x: 0, y: 0, right: 0, bottom: 0, visible: false, touch: 'none' }, [
-      image('common_json.lock', { right: 56, w: 72, h: 72 }),
+    lockBox: box({ x: 0, y: 0, right: 0, bottom: 0, visible: false, touch: 'through' }, [
+      { lockImg: image('common_json.lock', { right: 56, w: 72, h: 72, touch: 'self' }) },
     ]),
   },
 ])
@@ -50,8 +50,7 @@ export const MajordomoItem = cell(majordomoItemUI, (ui, { title, context, option
   ui.imgDone.visible = state === 'done'
   ui.lockBox.visible = state === 'locked'
   ui.btnCheck.setClickHandler(tick)
-  ui.imgBg.touch = state === 'locked' ? 'self' : 'none'
-  ui.imgBg.setClickHandler(tick)
+  ui.lockImg.setClickHandler(tick)
   ui.btnCombo.setClickHandler(choose)
 })
 

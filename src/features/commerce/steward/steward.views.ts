@@ -63,6 +63,7 @@ const db = DB.ins.otherDB
 export class MajordomoView extends panel(majordomoViewUI) {
   static NAME = 'MajordomoView'
   override lv = MvcConst.VIEW_LV_1
+  override isBare = true
   private readonly combo = new majordomoComboUI()
   private asking = 0
   override init() {
@@ -89,6 +90,9 @@ export class MajordomoView extends panel(majordomoViewUI) {
     if (left <= 0 && state === 1) return 'done'
     return ticked.get(id) === sid ? 'ticked' : 'open'
   }
+  private get toTick() {
+    return this.rows.filter(({ id }) => this.stateOf(id) === 'open' && db.checkMajordomoCanSel(id, this.optionOf(id)))
+  }
   private tick(id: number) {
     const sid = this.optionOf(id)
     if (!isHired()) mvc.open('MajordomoPrivilegeView')
@@ -99,7 +103,7 @@ export class MajordomoView extends panel(majordomoViewUI) {
   /** Ticks whatever can be done; once all of that is ticked, nothing. */
   private tickAll() {
     if (!isHired()) mvc.open('MajordomoPrivilegeView')
-    const open = this.rows.filter(({ id }) => this.stateOf(id) === 'open' && db.checkMajordomoCanSel(id, this.optionOf(id)))
+    const open = this.toTick
     if (open.length) for (const { id } of open) ticked.set(id, this.optionOf(id))
     else ticked.clear()
     this.draw()
@@ -111,8 +115,9 @@ export class MajordomoView extends panel(majordomoViewUI) {
   private choose(index: number) {
     const option = rowsOf(getMajordomo(this.asking)?.sid)[index]
     if (!option) return
-    shown.set(this.asking, option.id)
-    ticked.delete(this.asking)
+    const { asking: id } = this
+    shown.set(id, option.id)
+    if (ticked.delete(id) && db.checkMajordomoCanSel(id, option.id, true)) ticked.set(id, option.id)
     this.ask(0)
   }
   private serve() {
@@ -143,7 +148,7 @@ export class MajordomoView extends panel(majordomoViewUI) {
     const all = this.rows.map((row) => this.choreOf(row))
     const count = all.filter(({ state }) => state === 'ticked').length
     ui.list.dataSource = all
-    ui.btnCheck.selected = count > 0 && !all.some(({ state }) => state === 'open')
+    ui.btnCheck.selected = count > 0 && !this.toTick.length
     ui.talkLb.text = !isHired()
       ? '主公若肯聘用老夫，每日琐事一键可成。'
       : count
