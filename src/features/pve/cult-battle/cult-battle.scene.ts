@@ -8,7 +8,6 @@ import { itemNew } from '#realm/tables/itemNew'
 import { monsterNew } from '#realm/tables/monsterNew'
 import { player, sampleRows } from '#samples'
 import { DB } from '#state'
-import '#windows/views' // whoever closes the cards is told what the first victory has brought
 import './cult-battle.module'
 import * as views from './cult-battle.views'
 import * as cards from './win.views'

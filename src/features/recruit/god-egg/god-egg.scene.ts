@@ -7,7 +7,6 @@ import { godEggDraw, godEggRank, godEggReward, godEggShop } from '#realm/tables/
 import { itemNew } from '#realm/tables/itemNew'
 import { sampleRows } from '#samples'
 import { DB, PC } from '#state'
-import '#windows/views' // a show that ends early tells what it has brought
 import { EggTable, eggOf } from './capsule'
 import './god-egg.module'
 import * as views from './god-egg.views'
