@@ -1,9 +1,11 @@
 import { afterAll, expect, test } from 'vitest'
 import { App } from '#base'
+import { RACES } from '#features/events/ranking-race/races'
 import { ModuleMgr, mvc } from '#mvc'
 import { spots } from '#play/spots'
 import { isRunning } from '#realm/features/activity-control'
 import { LEVEL } from '#realm/server/play'
+import { races } from '#realm/tables/races'
 import { PC } from '#state'
 import { DB } from '#state/db'
 import { enterRealm, openWindow, sayYes, soon } from './realm.fixture'
@@ -11,6 +13,7 @@ import { enterRealm, openWindow, sayYes, soon } from './realm.fixture'
 /** Events of the calendar, with the icons and pages by which they are entered. */
 const CALENDAR = [
   [PC.CELEBRATION, 'icon', 554],
+  [PC.SEVEN_DAYS_CELE, 'icon', 900],
   [PC.EVERYONE_UP, 'icon', PC.EVERYONE_UP],
   [PC.ACTIVE_ROLL, 'icon', PC.ACTIVE_ROLL],
   [PC.LIMIT_TOTAL_RECHARGE, 'packages', 2],
@@ -41,6 +44,9 @@ test('events begin, end and return anew while weeks go by, and nothing of them s
     const now = CALENDAR.map(([func]) => isRunning(func))
     const isWeekend = () => [0, 1, 6].includes(DB.ins.serverTimeDB.getNowDay())
     await soon(() => expect([...shown(), has(WEEKEND)], `after ${day} days`).toEqual([...now, isWeekend()]))
+    const held = races.flatMap(({ kind }) => (isRunning(RACES[kind]!.func) ? kind : []))
+    const raced = DB.ins.actRankDB.getRaces().map(({ kind }) => kind)
+    expect(new Set(raced), `races after ${day} days`).toEqual(new Set(held))
 
     await soon(() => expect(gifts()).toHaveLength(Math.min(visits, WEEK)))
     tendayDB
