@@ -16,7 +16,7 @@ const NAME = '限时兑换'
 extend(itemNew, { [PLUME]: item('锦翎', 'feather', 5, '限时兑换期间，挑战主线关卡与快速作战所得，可在限时商店换取珍宝。') })
 extend(functionOpen, { [PC.LIMIT_EXCHANGE]: { name: NAME, playerLv: 8 }, [PC.LIMIT_SHOP]: { name: '限时商店', playerLv: 8 } })
 extend(currencyDisplay, { [PLUME]: { judge: [PLUME, JADE] } })
-extend(system, { [PC.LIMIT_SHOP]: { name: '限时商店', functionId: PC.TIME_PACKAGE, linkID: 550, gives: ['limitExchange'] } })
+extend(system, { [PC.LIMIT_SHOP]: { name: '限时商店', functionId: PC.LIMIT_SHOP, linkID: PC.LIMIT_SHOP, gives: ['limitExchange'] } })
 
 const desc = '活动期间，通关主线关卡与快速作战必得<font color="#f4cf58">锦翎</font>，可在限时商店兑换珍稀道具。'
 /** Both run together. */

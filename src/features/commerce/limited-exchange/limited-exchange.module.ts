@@ -3,7 +3,7 @@ import '#features/commerce/package-hub/package-hub.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
 import { keepEvent, runningEvent, spots } from '#play'
-import { DB, PC, rowsOf, valueAt } from '#state'
+import { DB, PC, rowsOf, tip, valueAt } from '#state'
 import './limited-exchange.messages'
 import { getLimitExchange } from './limited-exchange.tables'
 
@@ -46,6 +46,11 @@ spots.add('packages/7', {
   func: PC.LIMIT_EXCHANGE,
   shown: () => !!db.coin && !!db.info,
   page: async () => (await pages()).LimitExchangeWin,
+})
+const SHOP = 8
+spots.add(`route/${PC.LIMIT_SHOP}`, {
+  func: PC.LIMIT_SHOP,
+  open: () => (db.info ? mvc.open('TimePackageMainView', { type: SHOP }) : tip('活动未开启')),
 })
 
 export class LimitExchangeModule extends Module {
