@@ -104,6 +104,10 @@ export const PAGES = [
 const EVENT_HEADS = 3
 export class SettingDressView extends tabWin(SettingDressViewUI, 'SettingDressView') {
   static NAME = 'SettingDressView'
+  constructor() {
+    super()
+    for (const path of ChangeHeadViewUI.files) this.setUIRes(path) // else its pages would begin without their paper
+  }
   override turnTo(tab: number) {
     if (tab !== EVENT_HEADS || DB.ins.isOpenFunc(PC.TITLE)) return super.turnTo(tab)
     tip('功能未解锁')
