@@ -20,18 +20,18 @@ export const FirstAwardItem = cell(FirstAwardItemUI, (ui, award: Row & { day: nu
 })
 const PANEL = 328
 /** Whoever is to be won, in a light that turns. `foot`: how high what stands before his feet is. */
-const stage = (foot: number) =>
+const stage = (foot: number, hero: 'zhaoyun' | 'sunshangxiang') =>
   [
     saleWall(),
     box({ x: 0, bottom: FOOT + foot, w: 0, h: 0, touch: 'none' }, [{ bgImg: image('firstRecharge/bg/stage.png', { x: -120, y: -1260 }) }]),
     box({ y: 0, bottom: FOOT + foot, w: 720, touch: 'none' }, [
       { effBox: box({ x: 420, bottom: 400, w: 0, h: 0 }, [image('firstRecharge/bg/rays.png', { x: -450, y: -450, alpha: 0.7 })]) },
-      { roleImg: image('role/newbig/zhaoyun.png', { x: 40, bottom: -24, w: 760, h: 780 }) },
+      { roleImg: image(`role/newbig/${hero}.png`, { x: 40, bottom: -24, w: 760, h: 780 }) },
     ]),
   ] as const
 export const FirstRechargeUI = layout(
   whole([
-    ...stage(PANEL - 40),
+    ...stage(PANEL - 40, 'zhaoyun'),
     { imgWordart: image('firstRecharge/bg/img_wordart1.png', { x: 24, y: 86 }) },
     {
       tipImg: box({ x: 0, y: 590, w: 200, h: 44 }, [image('firstRecharge_json.tip'), { tipLb: count('', { w: 170, align: 'center' }) }]),
@@ -51,7 +51,7 @@ export const FirstRechargeUI = layout(
 /** Gifts that are bought one after the other. */
 export const FirstPayViewUI = layout(
   whole([
-    ...stage(3 * 126 - 40),
+    ...stage(3 * 126 - 40, 'sunshangxiang'),
     image('firstRecharge/bg/img_wordart2.png', { x: 24, y: 86 }),
     box({ w: 712, bottom: FOOT - 6, h: 3 * 126 + 24, skin: 'common/bg/itembg.png', rim: 0 }, [
       { list: list(rungLine(NARROW + 60), { w: NARROW + 60, h: 3 * 126, gap: 0 }) },

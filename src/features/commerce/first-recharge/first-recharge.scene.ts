@@ -18,7 +18,6 @@ export const FirstRecharge = () => {
 }
 export const FirstPayView = () => {
   const ui = new Gifts()
-  ui.roleImg.skin = 'role/newbig/sunshangxiang.png'
   ui.list.dataSource = [
     ['第一礼', '已领取', 'done'],
     ['第二礼', '¥6', 'open'],

@@ -49,7 +49,6 @@ export class FirstPayView extends panel(FirstPayViewUI)<boolean | undefined> {
   override init() {
     super.init()
     turn(this.ui.effBox)
-    this.ui.roleImg.skin = 'role/newbig/sunshangxiang.png'
   }
   override draw() {
     this.ui.list.dataSource = db.getGifts().map(({ name: level, ...gift }) => ({ dress: 'star-red', level, ...gift }))

@@ -66,22 +66,27 @@ spots.add('icon/537', { func: DAILY, shown: () => isSold() && !!db.dailyInfo, re
 const ADVERTS = [117, 116] as const
 
 export class SuperAffordableModule extends Module {
-  private isFirst = true
+  /** Who reaches them while he plays isn't interrupted. */
+  private announces?: boolean
   override init() {
     Net.cmds.on(MsgConst.S_SUPER_AFFORDABLE_CHARGE_NOTIFY, () => this.getInfo())
   }
-  override takeServer = keepFresh(
+  private readonly refresh = keepFresh(
     { func: HUB, owner: isSold, ask: () => this.getInfo(), on: ['RECHARGE'] },
     { func: DAILY, owner: isSold, ask: () => this.getDailyInfo(), on: ['RECHARGE'] },
     { func: PC.WEEK_GIFT, owner: isSold, ask: () => this.getWeekInfo(), on: ['RECHARGE'] },
   )
+  override takeServer = () => {
+    this.announces ??= DB.ins.isOpenFunc(HUB)
+    this.refresh()
+  }
   getInfo = () =>
     MsgFun.superaffordable_SuperAffordableGetInfo((info) => {
       db.info = info
       mvc.send('SUPERAFFORDABLE_INFO')
       DB.ins.journeyDB?.getTodayRecommendList()
-      if (this.isFirst) this.announce()
-      this.isFirst = false
+      if (this.announces) this.announce()
+      this.announces = false
     })
   private announce() {
     for (const type of ADVERTS) {
