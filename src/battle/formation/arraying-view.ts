@@ -183,9 +183,11 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
     const { vo, ui, team } = this
     const { arrayingDB } = DB.ins
     if (vo.type !== ArrayingViewVO.TYPE1) return
-    const best = () =>
-      arrayingDB.getOneKeyUpFighterInfoList(arrayingDB.fighterCardList, this.type, arrayingDB.curKey, vo.teamNum, vo.fighterMaxNum)
-    if (vo.newRoleTip && vo.btnOneKeyType === 1 && (team?.fighterNum ?? 0) < best().length)
+    const { fighterCardList, curKey } = arrayingDB
+    const best = arrayingDB.getOneKeyUpFighterInfoList(fighterCardList, this.type, curKey, vo.teamNum, vo.fighterMaxNum)
+    const isFull = (team?.fighterNum ?? 0) >= best.length
+    if (isFull) ModuleMgr.guideModule?.goNextStep('CLICK_UP_ALL') // that tap would change nothing
+    if (vo.newRoleTip && vo.btnOneKeyType === 1 && !isFull)
       mvc.open('CommonTipsView', { comp: ui.btnOneKeyUp, desc: '有新武将可上阵', isshow: true, isAuto: true })
     else if (this.type === B.MAIN_INS_FIGHT && Number(arrayingDB.battleParam) >= POINTED)
       mvc.open('CommonTipsView', { comp: ui.btnOK, desc: '', isshow: true, hideTipsBox: true })
