@@ -33,6 +33,7 @@ const SHOWN_AFTER = 2731
 
 export class FirstRechargeModule extends Module {
   private isDone = false
+  private isDue = false
   override init() {
     Net.cmds.on(MsgConst.S_FIRST_TOP_UP_NEW_INFO, this.payInfoBack, this)
     mvc.on('BATTLE_END', () => this.exitBattle())
@@ -59,10 +60,14 @@ export class FirstRechargeModule extends Module {
   }
   private exitBattle() {
     const [due, now] = [Number(factorText(SHOWN_AFTER)), DB.ins.taskDB.taskInfo.data?.chapter ?? 0]
-    if (this.isDone || !due || now < due) return
-    const isHere = DB.ins.isOpenFunc(PC.FIRST_PAY) && isSold() && db.checkIsShowIcon()
-    this.isDone = now > due || isHere
-    if (now === due && isHere && !mvc.getView('FirstPayView')?.isOpen) mvc.open('FirstPayView', true)
+    if (!this.isDone && due && now >= due) {
+      const isHere = DB.ins.isOpenFunc(PC.FIRST_PAY) && isSold() && db.checkIsShowIcon()
+      this.isDone = now > due || isHere
+      this.isDue = now === due && isHere
+    }
+    if (!this.isDue || DB.ins.isNextChapter) return // it would lie in the way of the next fight
+    this.isDue = false
+    if (db.checkIsShowIcon() && !mvc.getView('FirstPayView')?.isOpen) mvc.open('FirstPayView', true)
   }
 }
 ModuleMgr.firstRechargeModule = new FirstRechargeModule()

@@ -43,13 +43,15 @@ test('gifts are sold in their order; the last one takes the icon along', () => {
   expect(tell(1, 2, 3)).toEqual([['done', 'done', 'done'], []])
 })
 
-test('the gifts show themselves once, after the stage that the table names', () => {
+test('the gifts show themselves once, after the stage that the table names, but not between two fights', () => {
   const opened: string[] = []
   Object.assign(mvc, { open: (name: string) => void opened.push(name) })
   server.push('FIRST_TOP_UP_NEW_INFO', { values: [] })
-  for (const chapter of [30104, 30105, 30105, 30106]) {
-    Object.assign(DB.ins, { taskDB: { taskInfo: { data: { chapter } } } })
+  const end = (chapter: number, isNextChapter = false) => {
+    Object.assign(DB.ins, { isNextChapter, taskDB: { taskInfo: { data: { chapter } } } })
     mvc.send('BATTLE_END', { type: 1 } as never)
+    return opened.length
   }
+  expect([end(30104), end(30105, true), end(30106, true), end(30107), end(30107)]).toEqual([0, 0, 0, 1, 1])
   expect(opened).toEqual(['FirstPayView'])
 })
