@@ -89,12 +89,17 @@ export const taskGuideFunction = table<typeof getTaskGuideFunction>()({
   ),
   11: later(trials('试炼场开了，养成的材料日日可取。'), tap('点击每日副本', { desc: '胜过一次，往后每日扫荡即可。' })),
   12: later(fief('主公有了自己的封地，去看看吧。'), tap('点击神器', { desc: '神器可随军出战，先来铸第一件。' })),
+  13: later(trials('图腾已醒，等候主公试炼。'), tap('点击图腾试炼', { desc: '选一座图腾，逐层攻破，初胜赏赐加倍。' })),
   14: later(mansion('圣兽与佳人已到府中。'), tap('圣兽', { desc: '先为圣兽安个家，它会随军出战。' })),
   15: later(trials('仙宫云开，石兵八阵等候主公。'), tap('点击仙宫', { desc: '每关三星，星越多，宝箱越厚。' })),
   16: later(
     step(0, 'ROLE_BTN', '阵容按钮', { desc: '武将如今可以带副将了。' }),
     step(0, 'SELECT_FIRST_GENERAL', '选择第一个武将'),
     tap('hero/slot/deputy', { desc: '在这里为他选一名副将。' }),
+  ),
+  17: later(
+    tap('点击史诗战场', { mainView: CITY, desc: '战神殿开门了，就在史诗战场。' }),
+    tap('点击百战神殿', { desc: '胜过守将，便可占得神位。' }),
   ),
   18: later(fief('封地里的武魂殿开门了。'), tap('武魂', { desc: '武魂能让名将更上一层楼。' })),
 })

@@ -9,14 +9,6 @@ import { functionIcon } from '#realm/tables/functionIcon'
 import { functionOpen } from '#realm/tables/functionOpen'
 import { system } from '#realm/tables/system'
 import { functionAdvance, taskGuide, taskGuideFunction } from '#realm/tables/taskGuide'
-import '#realm/tables/attendant'
-import '#realm/tables/godBeast'
-import '#realm/tables/heroSouls'
-import '#realm/tables/resonance'
-import '#realm/tables/roleOfficial'
-import '#realm/tables/dailyCopies'
-import '#realm/tables/longevity'
-import '#realm/tables/tower'
 import { set } from '#set'
 import '#shared'
 import { DB } from '#state'
@@ -29,6 +21,9 @@ import { FunOpenTip } from './fun-open.views'
 import { GuideView } from './guide-view'
 import './host-guide.module'
 import { WxGuideView } from './host-guide.views'
+
+// Features add their functions to the common tables.
+import.meta.glob(['/realm/tables/*.ts', '!**/*.test.ts'], { eager: true })
 
 class MainTopView extends View {
   static NAME = 'MainTopView'
@@ -174,9 +169,9 @@ test('on another tab it points to the way back, but brings the player there only
 
 test('a guide to a function begins with the level, waits for fights to end, and can be skipped', () => {
   on('封地按钮')
-  DB.ins.playerInfo.level = 13
+  DB.ins.playerInfo.level = 12
   DB.ins.isBattle = true
-  mvc.send('ROLE_LEVEL_CHANGE', 13, 11)
+  mvc.send('ROLE_LEVEL_CHANGE', 12, 10)
   expect(shown()).toBe(0)
   DB.ins.isBattle = false
   expect([shown(), guide.currInfo.level, DB.ins.newGuideDB.getGuide()]).toEqual([1001, 12, 12])

@@ -60,7 +60,15 @@ export class TrialMainView extends panel(TrialMainViewUI) {
     this.ground.scale.set(cover)
     this.ground.x = (width - TOWN.width * cover) / 2
     const rows = practiceRows()
-    const guides = { 0: '点击每日副本', 1: '点击黄天秘境', 2: '点击乱世逐鹿', 3: '点击仙宫', 4: '点击前朝遗迹', 7: '点击云梦泽' }
+    const guides = {
+      0: '点击每日副本',
+      1: '点击黄天秘境',
+      2: '点击乱世逐鹿',
+      3: '点击仙宫',
+      4: '点击前朝遗迹',
+      6: '点击图腾试炼',
+      7: '点击云梦泽',
+    }
     this.ui.list.dataSource = linesOf('trial', rows, byRow(rows, guides))
   }
   /** The guide may point to a row further down. */
@@ -69,8 +77,8 @@ export class TrialMainView extends panel(TrialMainViewUI) {
     if (!level || !cfg) return
     const { icon } = (getTaskGuideFunctionGuideStep(level, step + 1) ?? {}) as { icon?: string }
     const { list } = this.ui
-    if (icon === '点击乱世逐鹿') list.vMoveToIndex(2)
-    if (icon === '点击云梦泽') list.vMoveToIndex(list.dataSource.length - 1)
+    const at = list.dataSource.findIndex(({ guide }) => guide && guide === icon)
+    if (at > 1) list.vMoveToIndex(at)
   }
 }
 
@@ -83,7 +91,7 @@ export class EpicMainView extends panel(EpicMainViewUI) {
   override lv = MvcConst.VIEW_LV_1
   override draw() {
     const all = practice2Rows()
-    const guides = byRow(all, { 1: '点击南蛮入侵', 3: '点击宝矿之争', 4: '点击乱党征讨' })
+    const guides = byRow(all, { 1: '点击南蛮入侵', 3: '点击宝矿之争', 4: '点击乱党征讨', 6: '点击百战神殿' })
     const rows = all.filter(({ funs }) => !HIDDEN.includes(wayOf(funs)?.functionId ?? funs) || isOpen(funs))
     this.ui.list.dataSource = linesOf('epic', rows, guides)
     this.ui.jianTouImg.visible = rows.length > 4
