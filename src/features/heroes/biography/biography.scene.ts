@@ -1,6 +1,7 @@
 import { BattleType as B } from '#battle/battle-type'
 import { BattleCacheData } from '#battle/entry'
 import type { BattleRecord } from '#battle/events'
+import { BattleConditionsView } from '#battle/result/success'
 import { FighterSkinDB } from '#features/heroes/skins/skins.store'
 import { type AllViews, mvc } from '#mvc'
 import { server } from '#net/fake'
@@ -24,7 +25,7 @@ import './biography.module'
 import * as screens from './biography.views'
 import * as results from './results.views'
 
-mvc.reg(...Object.values(awards), ...Object.values(screens), ...Object.values(results))
+mvc.reg(BattleConditionsView, ...Object.values(awards), ...Object.values(screens), ...Object.values(results))
 DB.ins.functionIds.push(PC.HEROES_ID, RECRUIT)
 sampleRows({ attrName, battle, defeatCondition, effectnew, factors, monsterNew, npcNew })
 sampleRows({ system })
