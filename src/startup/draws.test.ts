@@ -200,7 +200,8 @@ test('a thousand draws: each is paid once and shown once, whatever becomes of th
     const isPurse = ([id]: [string, number]) => Number(id) <= LAST_CURRENCY && !IDLE.includes(Number(id))
     const all = [...Object.entries(player.values).filter(isPurse), ...Object.entries(player.bag)]
     const things = all.map(([id, num]) => ({ id: Number(id), num }))
-    const pieces = [...heroes({ player }).map(({ tid }) => tid), ...equips({ player }).map(({ itemId }) => itemId)]
+    const worn = [...equips({ player }), ...((player.own.pendants ?? []) as { itemId: number }[])]
+    const pieces = [...heroes({ player }).map(({ tid }) => tid), ...worn.map(({ itemId }) => itemId)]
     return counted([...things, ...pieces.map((id) => ({ id, num: 1 }))])
   }
   const met = new Set<string>()
