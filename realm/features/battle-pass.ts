@@ -3,10 +3,10 @@ import { PC } from '#state/function-ids'
 import type { Item } from '#state/items'
 import { clock } from '../server/clock'
 import { sold } from '../server/credit'
-import { answers, doneOf, during, type Me, own, pairs, refuse } from '../server/play'
+import { answers, doneOf, during, type Me, ours, own, pairs, refuse } from '../server/play'
 import { world } from '../server/world'
 import { SHOW } from '../tables/factors'
-import { battlePassDraw, battlePassDrawF } from '../tables/passes'
+import { battlePassDraw, battlePassDrawF, passBenefits } from '../tables/passes'
 import { COUNT } from '../tables/task'
 import { duringEvent, eventOf, isRunning } from './activity-control'
 import { lastDone } from './general-star-road'
@@ -72,12 +72,26 @@ const endOf = (kind: number) => {
   if (kind === PC.FIGHTER_TOKEN) return eventOf(kind).endTime
   return kind === PASS.honour ? clock.startOf(opened() + (season() + 1) * SEASON) : 0
 }
+
+/** How many players of this realm have bought each pass. More join from elsewhere each day. */
+const buyers = ours('passBuyers', () => ({}) as Record<number, number>)
+const OTHERS = 12
+const boughtByAll = (kind: number) => (clock.day() - opened() + 1) * OTHERS + (buyers()[kind] ?? 0)
+/** By pass and benefit, how many of its parts were taken. */
+const benefits = own('passBenefits', () => ({}) as Record<number, Record<number, number>>)
+const benefitsOf = (me: Me, kind: number) => {
+  benefits(me)[kind] ??= {}
+  return benefits(me)[kind]!
+}
+
 const told = (me: Me, kind: number) => {
   const { bought, taken } = stateOf(me, kind)
   const { charge } = termsOf(kind)
   const point = passScores[kind]?.(me) ?? 0
   const isBuy = Number(bought)
-  return { data: { type: kind, round: 1, point, isBuy, isBuyList: bought ? [charge] : [], endTime: endOf(kind), rewardList: pairs(taken) } }
+  const forAll = passBenefits[kind] && { groupBuyNum: boughtByAll(kind), gbRewardList: pairs(benefitsOf(me, kind)) }
+  const mine = { isBuy, isBuyList: bought ? [charge] : [], rewardList: pairs(taken) }
+  return { data: { type: kind, round: 1, point, endTime: endOf(kind), ...mine, ...forAll } }
 }
 
 const kinds = () => [...Object.keys(battlePassDraw).map(Number), ...(isRunning(PC.FIGHTER_TOKEN) ? [PC.FIGHTER_TOKEN] : [])]
@@ -87,23 +101,34 @@ sold.push((me, charge) => {
   const pass = stateOf(me, kind)
   if (pass.bought) refuse('soldOut')
   pass.bought = true
+  buyers()[kind] = (buyers()[kind] ?? 0) + 1
   me.push('BATTLE_PASS_INFO', told(me, kind))
   me.give(termsOf(kind).atOnce, SHOW.window)
   return true
 })
 
+/** What can be had of a level or benefit by now: buyers get its second part, too. */
+const takeParts = (taken: Record<number, number>, id: number, parts: readonly Item[][], bought: boolean) => {
+  const waiting = parts.slice(taken[id] ?? 0, bought ? undefined : 1)
+  taken[id] = (taken[id] ?? 0) + waiting.length
+  return waiting.flat()
+}
 export default answers({
   BATTLE_PASS_INFO: told,
   BATTLE_PASS_REWARD(me, kind, id) {
     const { bought, taken } = stateOf(me, kind)
     const score = passScores[kind]?.(me) ?? 0
     const reached = termsOf(kind).levels.filter((level) => level.need <= score && (!id || level.id === id))
-    const rewards = reached.flatMap((level) => {
-      const parts = level.parts.slice(taken[level.id] ?? 0, bought ? undefined : 1)
-      taken[level.id] = (taken[level.id] ?? 0) + parts.length
-      return parts.flat()
-    })
+    const rewards = reached.flatMap((level) => takeParts(taken, level.id, level.parts, bought))
     if (!rewards.length) refuse(reached.length ? 'taken' : 'early')
+    me.give(rewards, SHOW.window)
+    return told(me, kind)
+  },
+  BATTLE_PASS_GB_REWARD(me, kind, id) {
+    const { lv, reward, passReward } = passBenefits[kind]?.id[id] ?? refuse('unknown')
+    if (boughtByAll(kind) < lv) refuse('early')
+    const rewards = takeParts(benefitsOf(me, kind), id, [reward, passReward], stateOf(me, kind).bought)
+    if (!rewards.length) refuse('taken')
     me.give(rewards, SHOW.window)
     return told(me, kind)
   },

@@ -1,4 +1,4 @@
-import type { getBattlePassDraw, getBattlePassDrawF } from '#features/commerce/battle-pass/battle-pass.tables'
+import type { getBattlePassDraw, getBattlePassDrawF, getPassBenefits } from '#features/commerce/battle-pass/battle-pass.tables'
 import { PC } from '#state/function-ids'
 import type { Item } from '#state/items'
 import { charge, pack } from './charge'
@@ -65,6 +65,12 @@ export const battlePassDraw = table<typeof getBattlePassDraw>()({
   7: passOf(RECORDS, items([JADE, 680], [PILL, 20], [SUMMONS, 5]), levels(20, 15)),
   10: passOf(CAREER, items([JADE, 300], [SCROLL, 50]), titles),
   11: passOf(ROYAL, items([JADE, 680], [PLAQUE, 3]), titles),
+})
+
+/** The more players buy the trial's pass, the more everybody gets, and its buyers once more. */
+const SOLD = [50, 120, 250, 500, 900, 1500]
+export const passBenefits = table<typeof getPassBenefits>()({
+  3: { id: Object.fromEntries(SOLD.map((lv, i) => [i + 1, { lv, reward: [FREE[i % 5]!], passReward: HIGH[i % 5]! }])) },
 })
 
 /** The famous generals' pass counts days. */

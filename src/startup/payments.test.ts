@@ -87,6 +87,19 @@ test('a pass gives everybody one part of each level, and whoever buys it the oth
   await soon(() => expect(states()[0]).toBe('done,已领取'))
 })
 
+test('the more players buy a pass, the more everybody gets, and its buyers once more', async () => {
+  const { battlePassDB } = DB.ins
+  const first = () => battlePassDB.benefitsOf(PASS.trial)[0]!
+  const { groupBuyNum } = battlePassDB.infoMap.get(PASS.trial)!
+  expect(first().label).toBe('领 取')
+  first().tap()
+  await soon(() => expect(first().label).toBe('解锁高阶'))
+  await act('pay', { charge: battlePassDraw[PASS.trial]!.chargeId[0]! })
+  await soon(() => expect([first().label, battlePassDB.infoMap.get(PASS.trial)?.groupBuyNum]).toEqual(['领 取', groupBuyNum + 1]))
+  first().tap()
+  await soon(() => expect(first().state).toBe('done'))
+})
+
 test('vouchers pay in place of money, and count only then', async () => {
   const { rechargeDB, vipDB } = DB.ins
   const asked = vi.spyOn(ModuleMgr.noticeModule, 'showAlert').mockImplementation((_text, _buttons, runs) => {
