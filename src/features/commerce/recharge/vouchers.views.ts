@@ -10,7 +10,10 @@ const packs = () =>
   chargeRows()
     .filter(({ type }) => type === SELLS_VOUCHERS)
     .sort((a, b) => a.rmb - b.rmb)
-    .map(({ id, name, buys = [] }) => ({ name, limit: '1代金券=1RMB', ...offer({ items: buys, price: id }) }))
+    .map(({ id, name, buys = [] }) => {
+      const gift = DB.ins.isOpenFunc(PC.CHARGE_ONLY_GIFT) && DB.ins.chargeOnlyGift.getGiftOf(id)
+      return { name, limit: gift ? `激活${gift.name}` : '1代金券=1RMB', ...offer({ items: buys, price: id }) }
+    })
 /** Vouchers take the place of money wherever something is sold. */
 export class DaiJingChargeView extends prizeWin(GiftLine, {
   title: '代金券',

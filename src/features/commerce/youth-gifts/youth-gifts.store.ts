@@ -28,6 +28,8 @@ export class ChargeOnlyGiftDB {
   private listOf = (type: number) => this.info?.[type === ACTIVATION ? 'data' : 'daily'] ?? []
   getInfoById = (id: number, type: number) => valueAt(this.listOf(type), id)
   getIsActiveByInfo = (id: number) => this.getInfoById(id, ACTIVATION) > 0
+  /** What a payment would activate. */
+  getGiftOf = (charge: number) => chargeOnlyGiftRows().find(({ id, need }) => need === charge && !this.getIsActiveByInfo(id))
   checkActiveRed = (type: number) => this.listOf(type).some(({ value }) => value === WAITS)
   checkRed = () => this.checkActiveRed(ACTIVATION) || this.checkActiveRed(DAILY)
 
