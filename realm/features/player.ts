@@ -35,6 +35,8 @@ const taken = (name: string, me: Me) => Object.values(world.players).some((other
 const [MAN, WOMAN] = [1, 2]
 const LONGEST_NAME = 6
 const ODD = /[\s\p{C}'~!@#$%^&*()_+<>?:"{},.\\/;[\]]/u
+/** Of a player or a legion. */
+export const isName = (name: string) => !!name && [...name].length <= LONGEST_NAME && !ODD.test(name)
 
 export default answers({
   ENTER_GAME(me) {
@@ -72,7 +74,7 @@ export default answers({
     }
   },
   REGISTER_MODIFY_PLAYER(me, _user, sex, name, _sex, hero) {
-    if (![...name].length || [...name].length > LONGEST_NAME || ODD.test(name)) refuse('name')
+    if (!isName(name)) refuse('name')
     if (taken(name, me)) refuse('role')
     if (!me.player.registered && firstHeroes.includes(hero)) me.give([{ type: KIND.hero, id: hero, num: 1 }])
     const chosen = sex === WOMAN ? WOMAN : MAN

@@ -11,8 +11,8 @@ export const looks = {
   /** `titleId`: his office. */
   lord: (_: Of) => ({ fashionId: 1, titleId: 1, titleWear: 0, wearHeadFrame: 0, wearInfo: 0 }),
   fightValue: (_: Of) => 0,
-  /** His legion; 0: none. */
-  legion: (_: Of) => ({ id: 0, name: '' }),
+  /** His legion; 0: none. Strangers are in some, too. */
+  legion: (_: { player: Pick<Player, 'id'> }) => ({ id: 0, name: '' }),
 }
 const faceOf = (player: Player) => {
   const { id, name, head, sex, values, server } = player
@@ -21,10 +21,11 @@ const faceOf = (player: Player) => {
   const more = { loadStage: loadStage({ player }), fightValue: fightValue({ player }), blocName: legion({ player }).name }
   return { ...face, ...lord({ player }), ...more, serverName: serverOf(server)?.serverName ?? '' }
 }
+const strangeFace = (face: (typeof strangers)[number]) => ({ ...face, blocName: looks.legion({ player: { id: face.playerId } }).name })
 /** A player as others see him. */
 export const faceWith = (id: number) => {
   const player = world.players[id]
-  return player ? faceOf(player) : (strangerOf(id) ?? refuse('unknown'))
+  return player ? faceOf(player) : strangeFace(strangerOf(id) ?? refuse('unknown'))
 }
 /** The second since which he has been away; 0: he is here. */
 export const logoutTime = (id: number) => {
@@ -34,7 +35,7 @@ export const logoutTime = (id: number) => {
 /** Players by what they have reached, the best first, among strangers who have up to `most` of it. */
 export const board = (scoreOf: (of: { player: Player }) => number, most: number) =>
   [
-    ...strangers.map((face, i) => ({ ...face, score: Math.floor(most * (1 - i / strangers.length) ** 2) })),
+    ...strangers.map((face, i) => ({ ...strangeFace(face), score: Math.floor(most * (1 - i / strangers.length) ** 2) })),
     ...Object.values(world.players).map((player) => ({ ...faceOf(player), score: scoreOf({ player }) })),
   ]
     .filter(({ score }) => score > 0)

@@ -22,8 +22,7 @@ const draw = rng('strangers')
 const rows = Object.values(names)
 const SERVER = servers.at(-2)!.serverName
 const heroes = Object.keys(fighter).map(Number)
-const stranger = (i: number) => {
-  const level = Math.round(60 - 1.5 * i)
+const stranger = (i: number, level = Math.round(60 - 1.5 * i)) => {
   const tids = new Set<number>()
   while (tids.size < CELLS.length) tids.add(draw.pick(heroes))
   const warriors = [...tids].map((tid, at) => ({ tid, position: CELLS[at]!, level, star: 1 + Math.floor(level / 12) }))
@@ -42,7 +41,10 @@ const stranger = (i: number) => {
 }
 /** Lords whom nobody plays: no board is empty without them, and whoever is alone here finds friends. The strongest comes first. */
 export const strangers = Array.from({ length: COUNT }, (_, i) => stranger(i))
-export const strangerOf = (id: number) => strangers[id - FIRST_ID]
+/** Those who fill their legions. No board knows them. */
+export const comrades = Array.from({ length: 96 }, (_, i) => stranger(COUNT + i, 20 + ((7 * i) % 30)))
+const all = [...strangers, ...comrades]
+export const strangerOf = (id: number) => all[id - FIRST_ID]
 /** The second since which he has been away; 0: he is here. */
 export const awaySince = (id: number) => {
   const hours = AWAY[(id - FIRST_ID) % 5]

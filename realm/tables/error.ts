@@ -30,5 +30,12 @@ export const errors = {
   tooFast: says(10062, '发言过于频繁'),
   tooLong: says(10063, '内容过长'),
   code: says(10064, '兑换码无效'),
+  outsider: says(10068, '尚未加入军团'),
+  office: says(10069, '权限不足'),
+  member: says(10070, '已加入军团'),
+  legionFull: says(10078, '军团人数已满'),
+  legionName: says(10075, '军团名已存在'),
+  rejoin: says(10076, '退出军团未满24小时'),
+  cooling: says(10077, '冷却中，请稍后再试'),
 }
 export const error = table<typeof getError>()(Object.fromEntries(Object.values(errors).map(({ code, message }) => [code, { message }])))

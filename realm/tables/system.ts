@@ -4,7 +4,7 @@ import { BATTLE_FIELD } from './functionOpen'
 import { table } from './rows'
 
 /** Places to which the game leads, by the number that items and tasks name. */
-export const PLACE = { stages: 1, bag: 3, recharge: 4, heroes: 60101, gear: 9902, recruit: 55701, forge: 52701 }
+export const PLACE = { stages: 1, bag: 3, recharge: 4, heroes: 60101, gear: 9902, recruit: 55701, forge: 52701, legion: PC.ARMY_ID }
 /** `gives`: tables that say what is to be had there, or single rows, such as `shopNew.3102`. */
 export const system = table<typeof getSystem, 'gives'>()({
   [PLACE.stages]: { name: '主线关卡', functionId: BATTLE_FIELD, gives: ['mainIns'] },

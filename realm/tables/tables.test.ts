@@ -40,6 +40,7 @@ test('a hub opens with the first of its features: nobody is led to where all is 
   const hubs: [hub: number, ways: number[]][] = [
     [PC.TRIAL_ID, funs(practice)],
     [PC.EPIC_ID, funs(practice2)],
+    [PC.ARMY_ID, trialMain[5]!.funs.split(';').map(Number)],
     [PC.FIEF_ID, trialMain[6]!.funs.split(';').map(Number)],
   ]
   const opens = (func: number) => (functionOpen[func] ? (functionOpen[func].playerLv ?? 0) : Number.POSITIVE_INFINITY)

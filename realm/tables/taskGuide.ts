@@ -102,6 +102,10 @@ export const taskGuideFunction = table<typeof getTaskGuideFunction>()({
     tap('点击百战神殿', { desc: '胜过守将，便可占得神位。' }),
   ),
   18: later(fief('封地里的武魂殿开门了。'), tap('武魂', { desc: '武魂能让名将更上一层楼。' })),
+  19: later(
+    step(0, 'CLICK_LEGION', '军团按钮', { desc: '各路军团正在招贤，主公去看看吧。' }),
+    step(0, 'ARMY_APPLY', '一键申请', { desc: '一键申请，哪家点头便去哪家；也可自立门户。' }),
+  ),
 })
 
 /** Before that the early guide has a player's ear. */

@@ -1,9 +1,8 @@
-import type { Point } from '#engine/display'
-import { isSolid } from '#engine/textures'
+import { solid } from '#cells/solid'
 import { type Box, Image } from '#kit'
 import { spots } from '#play'
 import { set } from '#set'
-import { DB, getFunctionOpen, Session, tip } from '#state'
+import { DB, getFunctionOpen, tip } from '#state'
 import { isRed } from './dots'
 import { SignUI } from './houses.layout'
 
@@ -38,12 +37,6 @@ export const atSpot = (name: string, place: Place): House => ({
   },
 })
 
-/** Hears a finger only where it is built: beside it the finger finds the street, or the house behind. */
-class Building extends Image {
-  override containsPoint(point: Point) {
-    return super.containsPoint(point) && (!this.texture || isSolid(this.texture, point.x / this.width, point.y / this.height))
-  }
-}
 const SIZE = 224
 /** What is still closed stands in the mist. */
 const MIST = 0.3
@@ -57,8 +50,8 @@ export class Houses {
   }
   private build({ skin, x, y, scale, enter }: House) {
     const size = SIZE * scale
-    const isPlain = skin === 'forge' || Session.getInstance().platform?.isMini() // a small chimney; and mini-games can't look at pixels
-    const picture = new (isPlain ? Image : Building)(`mainCity_json.${skin}`)
+    const picture = new Image(`mainCity_json.${skin}`)
+    if (skin !== 'forge') solid(picture) // that has a small chimney
     picture.setClickHandler(enter)
     return set(picture, { x: x - size / 2, y: y - size + 14 * scale, width: size, height: size })
   }

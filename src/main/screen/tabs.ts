@@ -20,7 +20,7 @@ export const TABS: TabRow[] = [
   { name: '武将', guide: '阵容按钮', icon: 'helmet', func: PC.HEROES_ID, view: 'NewRoleMainView', red: ['tab/1'] },
   { name: '府邸', guide: '府邸按钮', icon: 'tally', func: PC.MANSION_ID, view: 'MansionMainView', red: ['tab/2', 'mansion'] },
   { name: '试炼', guide: '试炼按钮', icon: 'tower', func: PC.TRIAL_ID, view: 'TrialMainView', red: ['tab/3', 'trial'] },
-  { name: '军团', guide: '军团按钮', icon: 'banner', func: PC.ARMY_ID, red: ['tab/4', 'legion'] },
+  { name: '军团', guide: '军团按钮', icon: 'banner', func: PC.ARMY_ID, red: ['tab/4'] },
   { name: '封地', guide: '封地按钮', icon: 'rice', func: PC.FIEF_ID, view: 'FiefMainView', red: ['tab/5', 'fief'] },
   { name: '战场', guide: '探索按钮', icon: 'drum', red: ['tab/6', 'stage-rewards', 'menu'] },
 ]

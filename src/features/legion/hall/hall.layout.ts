@@ -16,7 +16,7 @@ export interface Member {
   position: number
   playerName: string
   /** By his rank; empty for the usual one. */
-  nameColor: string
+  nameColor: string | number
   vip: string
   level: number
   totalOffer: string

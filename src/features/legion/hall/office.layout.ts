@@ -10,7 +10,7 @@ export interface Applicant {
   head: string
   playerId: number
   playerName: string
-  nameColor: string
+  nameColor: string | number
   level: string
   fightValue: string
   agree: () => void

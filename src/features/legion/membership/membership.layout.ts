@@ -7,7 +7,7 @@ import './membership.pictures'
 export interface Legion {
   rank: number
   groupName: string
-  nameColor: string
+  nameColor: string | number
   level: number
   /** Red once it is full. */
   size: string
@@ -16,6 +16,8 @@ export interface Legion {
   needs: string
   isApplyed: boolean
   tap: () => void
+  /** Runs as it is drawn. */
+  seen?: () => void
 }
 const HIGH = 112
 export const ArmyListItemUI = layout(692, HIGH, [
@@ -51,6 +53,7 @@ export const ArmyListItem = cell(ArmyListItemUI, (ui, legion: Legion) => {
   ui.btnApply.label = isApplyed ? '取消申请' : '申请加入'
   ui.btnApply.skin = isApplyed ? 'common_json.btn_10' : 'common_json.btn_Small4'
   ui.btnApply.setClickHandler(legion.tap)
+  legion.seen?.()
 })
 
 /** Between the main screen's bars: those who look for friends stand before their gate. */

@@ -1,0 +1,62 @@
+import type { getBlocLevel } from '#features/legion/membership/membership.tables'
+import { ARMY, RENAMING, SECTION } from '#features/legion/membership/settings'
+import { PC } from '#state/function-ids'
+import { factors } from './factors'
+import { functionOpen } from './functionOpen'
+import { item, itemNew } from './itemNew'
+import { parameter } from './parameter'
+import { extend, table } from './rows'
+import { addShop, sale } from './shopNew'
+import { system } from './system'
+
+/** From this level of the lord's on he finds a legion, and the functions in it, unless they ask for more. */
+export const LEGION_LEVEL = 19
+const HALL = 509
+extend(functionOpen, {
+  [PC.ARMY_ID]: { name: '军团', playerLv: LEGION_LEVEL },
+  [HALL]: { name: '军团大厅', playerLv: LEGION_LEVEL },
+})
+extend(system, {
+  [PC.ARMY_ID]: { name: '军团', functionId: PC.ARMY_ID, linkID: PC.ARMY_ID, gives: [] },
+  [HALL]: { name: '军团大厅', functionId: HALL, linkID: HALL, gives: [] },
+})
+
+const JADE = 2
+export const CARD = 1050
+/** What it costs to found a legion, also for VIPs; to recruit for it; to rename it. */
+export const prices = { create: 500, vip: 3, vipCreate: 300, recruit: 300, rename: 500 }
+/** To so many legions one may apply at a time. */
+export const MOST_APPLICATIONS = 5
+extend(parameter, {
+  [ARMY]: {
+    sec: {
+      [SECTION.cost]: { value: `1:${prices.create};${prices.vip}:${prices.vipCreate}` },
+      [SECTION.applications]: { value: String(MOST_APPLICATIONS) },
+      [SECTION.card]: { value: String(CARD) },
+    },
+  },
+})
+extend(factors, { [RENAMING]: { value: `[1,${JADE},${prices.rename}]` } })
+extend(itemNew, { [CARD]: item('军团改名卡', 'brush', 6, '军团长可凭此卡为军团另取新名。') })
+
+const HIGHEST = 15
+/** How many members a level takes, and what they must have given for it together. */
+export const blocLevel = table<typeof getBlocLevel>()(
+  Object.fromEntries(Array.from({ length: HIGHEST }, (_, i) => [i + 1, { personNum: 20 + 2 * i, funds: 1500 * i * (i + 1) }])),
+)
+
+const SERVICE = 19
+addShop(3121, {
+  ...{ name: '军团商店', group: 2, playerLv: LEGION_LEVEL, coin: SERVICE },
+  desc: '为军团出过力的人，军需官都记着。贡献在此可换军中用度。',
+  goods: [
+    sale(1010, 1, 300, { only: 3 }),
+    sale(1012, 10, 200, { only: 5 }),
+    sale(1013, 3, 240, { only: 3 }),
+    sale(1006, 5, 100, { only: 10 }),
+    sale(1021, 20, 80, { only: 10 }),
+    sale(1015, 1, 1200, { only: 1 }),
+    sale(1011, 1, 2000, { only: 1 }),
+    sale(CARD, 1, 3000, { only: 1 }),
+  ],
+})

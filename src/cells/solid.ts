@@ -1,0 +1,12 @@
+import type { Point } from '#engine/display'
+import { isSolid } from '#engine/textures'
+import type { Image } from '#kit'
+import { Session } from '#state'
+
+/** Lets a picture hear a finger only where it is painted: beside it the finger finds what lies behind. */
+export const solid = (image: Image) => {
+  if (Session.getInstance().platform?.isMini()) return // mini-games can't look at pixels
+  const contains = image.containsPoint.bind(image)
+  image.containsPoint = (point: Point) =>
+    contains(point) && (!image.texture || isSolid(image.texture, point.x / image.width, point.y / image.height))
+}

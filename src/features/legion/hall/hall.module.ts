@@ -1,0 +1,27 @@
+import type { MemberRecord } from '#features/legion/membership/membership.store'
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { keepFresh, spots } from '#play'
+import { DB } from '#state'
+
+declare module '#names' {
+  interface Modules {
+    legionHallModule: LegionHallModule
+  }
+  interface Views extends Record<(typeof views)[number], undefined> {
+    LegionHallManager: MemberRecord
+  }
+}
+const HALL = 509
+const views = [
+  ...(['LegionHallView', 'LegionHallExitView', 'LegionHallApply', 'LegionHallSetting', 'LegionHallSend'] as const),
+  ...(['LegionHallChangeName', 'LegionHallChangeNotice', 'LegionHallMailView'] as const),
+] as const
+mvc.later(() => import('./hall.views'), 'LegionHallView', 'LegionHallManager', 'LegionHallExitView')
+mvc.later(() => import('./office.views'), ...views.slice(2))
+spots.add('legion/509', { func: HALL, open: () => mvc.open('LegionHallView'), red: () => DB.ins.armyDB.checkRedPointApply() })
+
+export class LegionHallModule extends Module {
+  /** Whoever has left sees nothing more of it. */
+  override takeServer = keepFresh({ owner: () => DB.ins.armyDB.legionId, ask: () => {}, views: [...views, 'LegionHallManager'] })
+}
+ModuleMgr.legionHallModule = new LegionHallModule()

@@ -1,0 +1,129 @@
+import { StringUtils } from '#base'
+import { Smoke } from '#cells/drift'
+import type { MemberRecord } from '#features/legion/membership/membership.store'
+import { getBlocLevel } from '#features/legion/membership/membership.tables'
+import { isOfficer, MANAGE, OFFICE } from '#features/legion/membership/settings'
+import { nameColor } from '#features/legion/membership/texts'
+import { panel } from '#framework/live'
+import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { DB } from '#state'
+import { plain } from '#state/texts'
+import { type HallTool, LegionHallExitViewUI, LegionHallManagerUI, LegionHallViewUI, type Member } from './hall.layout'
+
+const [HERE, AWAY] = ['#4c8b72', '#c34343']
+const UNITS = [
+  [86_400, '天'],
+  [3600, '小时'],
+  [60, '分钟'],
+  [1, '秒'],
+] as const
+/** Whether somebody is here, or for how long he has been away. */
+export const onlineText = (lastTime: number, now = DB.ins.serverTimeDB.nowServerSecond) => {
+  if (lastTime <= 0) return `<font color="${HERE}">在线</font>`
+  const away = now - lastTime
+  const [length, unit] = UNITS.find(([seconds]) => away >= seconds) ?? UNITS[3]
+  return `离线<font color="${AWAY}">${Math.max(0, Math.floor(away / length))}</font>${unit}`
+}
+
+/** With a card if he has one. */
+const rename = () => {
+  const { armyDB, bagDB } = DB.ins
+  mvc.open(bagDB.getItemNumById(armyDB.nameCard) ? 'armyNameSet' : 'LegionHallChangeName')
+}
+
+/** Everybody in the legion, and what each office may do for it. */
+export class LegionHallView extends panel(LegionHallViewUI) {
+  static NAME = 'LegionHallView'
+  override init() {
+    super.init()
+    this.ui.steamBox.ac(new Smoke({ x: 360, y: 372 }, { alpha: 0.6 }))
+    this.ui.btnNotice.setClickHandler(() => isOfficer(DB.ins.armyDB.armyData?.position) && mvc.open('LegionHallChangeNotice'))
+  }
+  override onOpen() {
+    const { askMemberInfo } = ModuleMgr.legionMainModule
+    mvc.on('LEGION_GROUP_UPDATE_INFO', askMemberInfo, this)
+    super.onOpen()
+    askMemberInfo()
+  }
+  private lineOf = (member: MemberRecord): Member => {
+    const { position = OFFICE.none } = DB.ins.armyDB.armyData ?? {}
+    const { playerId, vip, hideVipLevel, totalOffer, todayOffer, lastTime } = member
+    const isOwn = playerId === DB.ins.playerInfo.playerId
+    return {
+      ...member,
+      nameColor: nameColor(vip),
+      vip: hideVipLevel ? '' : `V${vip}`,
+      totalOffer: StringUtils.numberToShortString(totalOffer),
+      todayOffer: StringUtils.numberToShortString(todayOffer),
+      online: onlineText(lastTime),
+      manage: isOfficer(position) && !isOwn ? () => mvc.open('LegionHallManager', member) : undefined,
+    }
+  }
+  private tools(): HallTool[] {
+    const { armyData, checkRedPointApply } = DB.ins.armyDB
+    const tool = (icon: HallTool['icon'], name: string, tap: () => void, red = false) => ({ icon, name, tap, red })
+    const office = [
+      tool('legionhall_json.apply', '申请', () => mvc.open('LegionHallApply'), checkRedPointApply()),
+      tool('legionhall_json.setting', '设置', () => mvc.open('LegionHallSetting')),
+      tool('legionhall_json.recruit', '招募', () => mvc.open('LegionHallSend')),
+      tool('legionhall_json.mail', '邮件', () => mvc.open('LegionHallMailView')),
+    ]
+    return [
+      ...(isOfficer(armyData?.position) ? office : []),
+      ...(armyData?.position === OFFICE.leader ? [tool('legionhall_json.name', '改名', rename)] : []),
+      tool('legionhall_json.list', '军团', () => mvc.open('armyList', 2)),
+      tool('legionhall_json.exit', '退出', () => mvc.open('LegionHallExitView')),
+    ]
+  }
+  override draw() {
+    const { ui } = this
+    const { armyData, members } = DB.ins.armyDB
+    if (!armyData?.position) return // it is about to close
+    const { groupName, notice, level, size, rank, fightValue } = armyData.data
+    ui.nameLb.text = groupName
+    ui.signLb.text = [...groupName][0] ?? ''
+    ui.noticeLb.text = notice
+    ui.levelLb.text = `等级：${level}级`
+    ui.sizeLb.text = `成员：${size}/${getBlocLevel(level)?.personNum ?? size}`
+    ui.rankLb.text = `排名：第${rank}名`
+    ui.fightLb.text = `战力：${StringUtils.numberToShortString(fightValue)}`
+    ui.list.dataSource = members.map(this.lineOf)
+    ui.tools.dataSource = this.tools()
+  }
+}
+
+export class LegionHallManager extends panel(LegionHallManagerUI)<MemberRecord> {
+  static NAME = 'LegionHallManager'
+  override layer = MvcConst.TIP_LAYER
+  private manage(what: number) {
+    ModuleMgr.legionMainModule.memberManage(what, 0, this.param.playerId)
+    this.close()
+  }
+  override draw() {
+    const { ui, param } = this
+    const isVice = param.position === OFFICE.vice
+    ui.tips.text = `你要对[${plain(param.playerName)}]玩家执行的操作`
+    ui.btnPost.label = isVice ? '降职为成员' : '提升为副团长'
+    ui.btnTransfer.setClickHandler(() => this.manage(MANAGE.transfer))
+    ui.btnPost.setClickHandler(() => this.manage(isVice ? MANAGE.demote : MANAGE.promote))
+    ui.btnKick.setClickHandler(() => this.manage(MANAGE.expel))
+  }
+}
+
+export class LegionHallExitView extends panel(LegionHallExitViewUI) {
+  static NAME = 'LegionHallExitView'
+  override layer = MvcConst.TIP_LAYER
+  override init() {
+    super.init()
+    this.ui.btnCancel.setClickHandler(() => this.close())
+    this.ui.btnOK.setClickHandler(() => {
+      const isLeader = DB.ins.armyDB.armyData?.position === OFFICE.leader
+      const what = isLeader ? MANAGE.leaderLeaves : MANAGE.leave
+      ModuleMgr.legionMainModule.memberManage(what, 0, DB.ins.playerInfo.playerId)
+      this.close()
+    })
+  }
+  override draw() {
+    this.ui.tips.text = `是否确定退出军团${DB.ins.armyDB.armyData?.data.groupName ?? ''}`
+  }
+}

@@ -1,0 +1,75 @@
+import { SkyLamps } from '#cells/drift'
+import { solid } from '#cells/solid'
+import { panel } from '#framework/live'
+import { wayOf } from '#main/screen/hubs.store'
+import { MvcConst, mvc } from '#mvc'
+import { spots } from '#play'
+import { DB, getFunctionOpen, tip } from '#state'
+import { type Activity, LegionMergeMainViewUI } from './activities.layout'
+import { Camp } from './camp'
+import { LegionMainViewUI } from './home.layout'
+
+/** Rows of the hubs' table. */
+const HUB = 5
+const [RANKING, LEGIONS] = [1, 3]
+const SHOP = 3121
+
+/** The legion's camp. What stands in it lies at `legion/<function>`. */
+export class LegionMainView extends panel(LegionMainViewUI) {
+  static NAME = 'LegionMainView'
+  override lv = MvcConst.VIEW_LV_1
+  private get houses() {
+    const { build1, build2, build3, build4, build6, build7 } = this.ui
+    return [build1, build2, build3, build4, undefined, build6, build7].flatMap((ui, i) => {
+      const id = Number(DB.ins.bottomDB.getBuilds(HUB)?.[i])
+      return ui && id ? { ui, place: `legion/${wayOf(id)?.functionId ?? id}`, name: DB.ins.bottomDB.legion_position[i + 1]!.name } : []
+    })
+  }
+  override init() {
+    super.init()
+    const { ui } = this
+    ui.lifeBox.ac(new Camp([ui.flag1.cloth, ui.flag2.cloth]))
+    ui.skyBox.ac(new SkyLamps(6, 300))
+    for (const { ui: house, place, name } of this.houses) {
+      solid(house.buildImg)
+      house.buildImg.setClickHandler(() => {
+        const spot = spots.get(place)
+        if (!spot || (spot.func && !getFunctionOpen(spot.func))) tip(`${name}尚未开放`)
+        else spots.open(place)
+      })
+    }
+    ui.btnRedPack.setClickHandler(() => spots.open('legion/518'))
+    ui.btnRank.setClickHandler(() => (mvc.knows('RankWin') ? mvc.open('RankWin', { type: RANKING, id: LEGIONS }) : mvc.open('armyList', 2)))
+    ui.btnShop.setClickHandler(() => mvc.open('ShopMainView', SHOP))
+  }
+  override onOpen() {
+    super.onOpen()
+    if (DB.ins.legionMainDB.isFirst) mvc.open('LegionHallChangeNotice')
+  }
+  override draw() {
+    const { ui } = this
+    const { groupName = '' } = DB.ins.armyDB.armyData?.data ?? {}
+    ui.nameLb.text = groupName
+    for (const { signLb } of [ui.flag1, ui.flag2]) signLb.text = [...groupName][0] ?? ''
+    for (const { ui: house, place } of this.houses) house.redDot.visible = spots.red(place)
+    ui.btnRedPack.visible = spots.row('legion', [518]).length > 0
+    ui.btnRedPack.redDot.visible = spots.red('legion/518')
+  }
+}
+
+const ACTIVITIES: Pick<Activity, 'of' | 'name'>[] = [
+  { of: 'war', name: '军团争霸' },
+  { of: 'practice', name: '试炼之地' },
+  { of: 'bandits', name: '军团剿匪' },
+]
+/** The legion's fights: those at `legion/511/<name>` whose functions are open. Their notes have a line for each side. */
+export class LegionMergeMainView extends panel(LegionMergeMainViewUI) {
+  static NAME = 'LegionMergeMainView'
+  override draw() {
+    this.ui.list.dataSource = ACTIVITIES.filter(({ of }) => spots.get(`legion/511/${of}`)).map((activity) => {
+      const place = `legion/511/${activity.of}`
+      const [left = '', right = ''] = spots.note(place).split('\n')
+      return { ...activity, left, right, red: spots.red(place), tap: () => spots.open(place) }
+    })
+  }
+}
