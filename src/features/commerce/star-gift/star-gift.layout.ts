@@ -3,9 +3,10 @@ import { drawItem } from '#cells/draw-item'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
 import { ItemJBN2 } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
+import { pageTabs } from '#cells/page-tabs'
 import { ABOVE_FOOT, pageWall, timeLeft } from '#cells/sale.layout'
 import { FighterCampViewUI } from '#cells/sift.layout'
-import { heading, sheet, strip } from '#framework/layout/frames'
+import { heading, hub, sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, column, count, hint, image, layout, line, list, redDot, text, use, whole } from '#layout'
 import { getFighter } from '#play/players'
 import { type Row, setButton } from '#play/rows'
@@ -67,10 +68,11 @@ export const StarGiftItem = cell(StarGiftItemUI, (ui, step: StarStep) => {
   ui.getBtn.visible = !isSold && isChosen
   ui.tips.visible = !isChosen
   setButton(ui.getBtn, step)
-  ui.limitTxt.text = isSold ? '' : limit
+  ui.limitTxt.text = isSold || !isChosen ? '' : limit
 })
 
-const SKY = 400
+export const StarGiftMainViewUI = layout(hub('升星赠礼', { tabs: pageTabs('star-gift', undefined, undefined, { wide: 128 }) }))
+const SKY = 440
 /** One hero is chosen, and the stars that he gains bring gifts. */
 export const StarGiftViewUI = layout(
   whole([
@@ -80,13 +82,12 @@ export const StarGiftViewUI = layout(
       { glintBox: box({ x: 20, y: 130, w: 440, h: 220, touch: 'none' }, []) },
       { titleLabel: heading('升星赠礼'), tipBtn: button('', 'share_json.share_help', { x: 290, y: 22 }) },
       column({ x: 28, y: 86, w: 346, align: 'left' }, [timeLeft()]),
-      { bannerDesc: text('', { x: 28, y: 140, w: 10, h: 32, visible: false }) },
-      box({ right: 24, y: 34, w: 204, h: 236 }, [
+      box({ right: 24, y: 74, w: 204, h: 236 }, [
         { roleImg: image('timepackage_json.starGift_roleBg', { x: 0, y: 0 }), addImg: image('common_json.plus', { y: 84, w: 68, h: 68 }) },
         { roleItem: use(NewRoleBagCellUI, { y: 28, scale: 1.28, visible: false, touch: 'none' }) },
         { imgRect: box({ x: 0, y: 0, w: 204, h: 236, touch: 'self' }, []) },
       ]),
-      { okBtn: button('确 定', 'common_json.btn_New4', { right: 28, y: 276, w: 196 }) },
+      { okBtn: button('确 定', 'common_json.btn_New4', { right: 28, y: 314, w: 196 }) },
       strip({ x: 8, bottom: 2, w: WIDE, h: 44 }, [
         hint('免费', { x: 0, w: 132, align: 'center' }),
         hint('星级', { x: 134, w: 100, align: 'center' }),

@@ -1,7 +1,7 @@
 import { pictures } from '#framework/pictures'
 
 export const starGiftPictures = pictures({
-  'timepackage/bg/starGift_bg.png': ['starField', 960, 500, { above: 100 }],
+  'timepackage/bg/starGift_bg.png': ['starField', 960, 540, { above: 100 }],
   'timepackage_json.starGift_roleBg': ['starSlot', 204, 236],
   'timepackage_json.starGift_starBg0': ['passBadge', 96, 96, { shape: 'star', color: '#4a3a8a', on: true }],
   'timepackage_json.starGift_starBg1': ['passBadge', 96, 96, { shape: 'star' }],

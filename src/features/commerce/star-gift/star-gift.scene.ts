@@ -1,14 +1,21 @@
 import { drawHero } from '#cells/cards'
 import { glitter } from '#cells/shine'
-import { TimePackageMainViewUI as Hub } from '#features/commerce/package-hub/package-hub.views'
-import { heroes, items } from '#samples'
-import { StarGiftViewUI as Gift, StarGiftRoleWinUI as Roles, StarGiftSelectWinUI as Select } from './star-gift.layout'
+import { functionOpen } from '#realm/tables/functionOpen'
+import { heroes, items, sampleRows } from '#samples'
+import {
+  StarGiftViewUI as Gift,
+  StarGiftMainViewUI as Hub,
+  StarGiftRoleWinUI as Roles,
+  StarGiftSelectWinUI as Select,
+} from './star-gift.layout'
+import './star-gift.module'
 
+sampleRows({ functionOpen })
 const nothing = () => {}
 const open = (isChosen: boolean) => {
   const ui = new Hub()
-  ui.tabs.dataSource = [1, 12, 2, 13]
-  ui.tabs.selectedIndex = 3
+  ui.tabs.dataSource = [1, 2, 3]
+  ui.tabs.selectedIndex = 0
   const page = ui.mc.ac(new Gift())
   glitter(page.glintBox, 'sale_json.glint', 4)
   page.okBtn.visible = page.roleItem.visible = isChosen
