@@ -4,15 +4,17 @@ import { charge } from '../tables/charge'
 import { SHOW } from '../tables/factors'
 import { vipAccess } from '../tables/vipAccess'
 import { clock } from './clock'
-import { INGOT, Me, own, RECHARGED, Refusal, turn } from './play'
+import { INGOT, Me, own, RECHARGED, Refusal, today, turn } from './play'
 import type { Player } from './world'
 
 /** What features sell for money. The first that knows the charge gives its goods. */
 export const sold: ((me: Me, charge: number) => boolean)[] = []
 
-export const vip = own('vip', () => ({ exp: 0, list: [] as number[], daily: [] as number[] }))
+export const vip = own('vip', () => ({ exp: 0, list: [] as number[] }))
+/** Levels at which today's share of the supreme month card was taken. */
+export const vipShares = today('vipShares', () => [] as number[])
 export const vipLevel = (of: { player: Player }) => Object.values(vipAccess).findLast(({ total }) => total <= vip(of).exp)!.vipLevel
-export const vipInfo = (me: Me) => ({ vip: vipLevel(me), ...vip(me) })
+export const vipInfo = (me: Me) => ({ vip: vipLevel(me), ...vip(me), daily: vipShares(me) })
 
 /** Rows of the charge table that a player has paid for before. */
 export const bought = own('bought', () => [] as number[])

@@ -11,9 +11,12 @@ interface Event {
   /** The number of its icon, its way and its runs, if not that of its function. */
   id?: number
   playerLv?: number
-  icon: Icon
-  /** Tables that say what is to be had there. */
-  gives: string[]
+  /** Left out: it is a page of a hub. */
+  icon?: Icon
+  /** Tables that say what is to be had there. Left out: no way to an item leads there. */
+  gives?: string[]
+  /** What its page says of it. */
+  desc?: string
   /** Texts behind its question marks. */
   help?: Readonly<Record<number, string>>
   /** Left out: once, for a year from the opening of the servers, with row 1 of its own table. */
@@ -27,11 +30,14 @@ export const rounds = (days: number, every: number, rows = 1, first = 1) =>
     return { mainId: 1 + (i % rows), openTime: String(begin), closeTime: String(begin + days - 1) }
   })
 /** All that the game must know of an event besides its own tables. */
-export const addEvent = (func: number, { name, id = func, playerLv, icon: look, gives, help = {}, runs = [{}] }: Event) => {
+export const addEvent = (func: number, { name, id = func, playerLv, icon: look, gives, desc, help = {}, runs = [{}] }: Event) => {
   extend(functionOpen, { [func]: { name, ...(playerLv && { playerLv }) } })
-  extend(functionIcon, { [id]: icon(func, ...look) })
-  extend(system, { [id]: { name, functionId: func, linkID: id, gives } })
+  if (look) extend(functionIcon, { [id]: icon(func, ...look) })
+  if (gives) extend(system, { [id]: { name, functionId: func, linkID: id, gives } })
   extend(tipsShow, Object.fromEntries(Object.entries(help).map(([row, text]) => [row, { text }])))
-  const once = { mainId: 1, funcId: func, openType: 1, openTime: '1', closeTime: String(YEAR), name, icon: String(id), banner: String(id) }
+  const once = {
+    ...{ mainId: 1, funcId: func, openType: 1, openTime: '1', closeTime: String(YEAR) },
+    ...{ name, icon: String(id), banner: String(id), ...(desc && { desc }) },
+  }
   extend(activityControl, Object.fromEntries(runs.map((run, i) => [runs.length > 1 ? 1000 * id + i : id, { ...once, ...run }])))
 }

@@ -9,7 +9,7 @@ import { functionOpen } from './functionOpen'
 import { mainIns } from './mainIns'
 import { extend, table } from './rows'
 
-const [HONOUR, CAMPAIGN, RECORDS, CAREER, ROYAL, TRIAL] = [11030, 11031, 11032, 11033, 11034, 11051]
+const [HONOUR, CAMPAIGN, RECORDS, CAREER, ROYAL, TRIAL, FIGHT] = [11030, 11031, 11032, 11033, 11034, 11051, 11314]
 const HONOUR_FUNCTION = 542
 extend(charge, {
   [HONOUR]: pack('荣耀圣令', 6800),
@@ -18,12 +18,14 @@ extend(charge, {
   [CAREER]: pack('仕途青云', 3000),
   [ROYAL]: pack('王佐金章', 6800),
   [TRIAL]: pack('试炼战令', 6800),
+  [FIGHT]: pack('作战基金', 600),
 })
 extend(functionOpen, {
   [HONOUR_FUNCTION]: { name: '荣耀圣令', playerLv: 6 },
   [PC.INS_PASS]: { name: '征战战令', playerLv: 6 },
   [PC.TOWER_BATTLE]: { name: '试炼战令', playerLv: 9 },
   [PC.THREEK_BATTLE]: { name: '三国战令', playerLv: 8 },
+  [PC.FIGHT_FUND]: { name: '作战基金', playerLv: 6 },
   [PC.BATTPASSSTAR1]: { name: '仕途青云', playerLv: 4 },
   [PC.BATTPASSSTAR2]: { name: '王佐金章', playerLv: 10 },
 })
@@ -58,11 +60,23 @@ const levels = (count: number, each: number) => Array.from({ length: count }, (_
 /** Every third stage of the story. */
 const stages = Object.entries(mainIns).flatMap(([id], i) => ((i + 1) % 3 ? [] : [{ lv: Number(id), need: i + 1 }]))
 const titles = Object.values(fighterTargetLoad).map(({ id }, i) => ({ lv: id, need: i + 1 }))
+/** The fund for quick battles has nothing for everybody. Its jade is worth 25 times its price. */
+const BATTLES = [5, 10, 20, 30, 50, 80, 120, 160, 200, 250, 300, 400]
+const fightFund = {
+  chargeId: [FIGHT],
+  id: Object.fromEntries(
+    [0, ...BATTLES].map((need, lv) => {
+      const highReward = lv ? [{ id: JADE, num: 60 + 10 * lv }, FREE[lv % FREE.length]!] : items([SUMMONS, 2], [COIN, 50_000])
+      return [lv + 1, { round: 1, lv, need, basicReward: [], highReward }]
+    }),
+  ),
+}
 export const battlePassDraw = table<typeof getBattlePassDraw>()({
   1: passOf(HONOUR, items([JADE, 680], [PLAQUE, 3], [TALLY, 1]), levels(30, 60)),
   3: passOf(TRIAL, items([JADE, 680], [ORE, 300]), levels(24, 5)),
   4: passOf(CAMPAIGN, items([JADE, 980], [PLAQUE, 5], [ORE, 300]), stages),
   7: passOf(RECORDS, items([JADE, 680], [PILL, 20], [SUMMONS, 5]), levels(20, 15)),
+  8: fightFund,
   10: passOf(CAREER, items([JADE, 300], [SCROLL, 50]), titles),
   11: passOf(ROYAL, items([JADE, 680], [PLAQUE, 3]), titles),
 })

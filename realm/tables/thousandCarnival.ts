@@ -1,12 +1,10 @@
 import type { getThousandCarnival } from '#features/recruit/thousand-wish/thousand-wish.store'
 import { PC } from '#state/function-ids'
-import { functionIcon, icon, MORE } from './functionIcon'
 import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
 
 const [SUMMONS, PLAQUE, PEACH, CHEST, JADE] = [1010, 1011, 1014, 1003, 2]
 extend(functionOpen, { [PC.THOUSAND_WISH]: { name: '千抽许愿' } })
-extend(functionIcon, { 531: icon(0, MORE, 4, 0, ['福利', 'gift-wealth']) })
 
 const common = [
   { id: SUMMONS, num: 2 },

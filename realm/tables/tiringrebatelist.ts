@@ -1,14 +1,14 @@
 import type { getTiringrebatelist } from '#features/commerce/package-hub/total-recharge.store'
 import { PC } from '#state/function-ids'
-import { activityControl } from './activityControl'
-import { rounds } from './event'
-import { functionOpen } from './functionOpen'
-import { extend, table } from './rows'
+import { addEvent, rounds } from './event'
+import { table } from './rows'
 
-const FUNC = PC.LIMIT_TOTAL_RECHARGE
-extend(functionOpen, { [FUNC]: { name: '累计充值', playerLv: 8 } })
-const look = { funcId: FUNC, name: '累计充值', openType: 1, desc: '活动期间，累计充值达到指定金额，即可领取对应豪礼。' }
-extend(activityControl, Object.fromEntries(rounds(10, 14, 1, 1).map((run, i) => [553_000 + i, { ...look, ...run }])))
+addEvent(PC.LIMIT_TOTAL_RECHARGE, {
+  name: '累计充值',
+  playerLv: 8,
+  desc: '活动期间，累计充值达到指定金额，即可领取对应豪礼。',
+  runs: rounds(10, 14),
+})
 
 const JADE = 2
 const prize = (...all: [id: number, num: number][]) => ({ reward: all.map(([id, num]) => ({ id, num })) })

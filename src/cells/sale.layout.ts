@@ -3,7 +3,25 @@ import { ItemJBN2, ItemJBN3 } from '#cells/item-cell'
 import { pageTabs } from '#cells/page-tabs'
 import { FOOT, foot, heading, sheet } from '#framework/layout/frames'
 import type { Skin } from '#framework/pictures'
-import { box, button, cell, column, count, hint, icon, image, type Kids, layout, line, list, name, text, title, whole } from '#layout'
+import {
+  box,
+  button,
+  cell,
+  column,
+  count,
+  hint,
+  icon,
+  image,
+  type Kids,
+  layout,
+  line,
+  list,
+  name,
+  price,
+  text,
+  title,
+  whole,
+} from '#layout'
 import { type Row, setButton } from '#play/rows'
 import type { Prize } from '#state/items'
 import './sale.pictures'
@@ -259,4 +277,12 @@ export const passBuy = () =>
     text('活动期间可领取奖励'),
     { rewardList2: list(ItemJBN2, { w: 592, h: 200, gap: 10 }) },
     { btnBuy: button('¥68购买', 'common_json.btn_Normal4', { w: 260, h: 84 }) },
+  ])
+/** What everybody gets once enough players have bought a pass or a fund, and what its buyers get besides. */
+export const benefits = () =>
+  sheet({ title: '全服福利', gap: 12 }, [
+    line([text('全服已购买'), { valLb: price('', { size: 30 }) }, text('次')]),
+    hint('购买玩家越多奖励越丰厚，已购买玩家可解锁更壕奖励'),
+    stepHeads(NARROW, '全员奖励', '次数', '高阶奖励'),
+    { list: list(stepLine(NARROW), { w: NARROW, h: 5 * 126, gap: 0 }) },
   ])

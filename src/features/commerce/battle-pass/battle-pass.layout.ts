@@ -3,6 +3,7 @@ import { ItemJBN2 } from '#cells/item-cell'
 import {
   ABOVE_TABS,
   BILL,
+  benefits,
   bill,
   NARROW,
   passBuy,
@@ -15,8 +16,8 @@ import {
   timeLeft,
   tracks,
 } from '#cells/sale.layout'
-import { foot, popup, sheet } from '#framework/layout/frames'
-import { box, button, count, hint, layout, line, list, price, row, text, whole } from '#layout'
+import { foot, popup } from '#framework/layout/frames'
+import { box, button, count, layout, line, list, row, whole } from '#layout'
 import { NAMES } from './looks'
 
 /** All passes that run, one tab each. */
@@ -69,12 +70,4 @@ export const threeKBattlePassViewUI = layout(
     ]),
   ]),
 )
-/** What everybody gets once enough players have bought a pass or a fund, and what its buyers get besides. */
-export const towerWarJointViewUI = layout(
-  sheet({ title: '全服福利', gap: 12 }, [
-    line([text('全服已购买'), { valLb: price('', { size: 30 }) }, text('次')]),
-    hint('购买玩家越多奖励越丰厚，已购买玩家可解锁更壕奖励'),
-    stepHeads(NARROW, '全员奖励', '次数', '高阶奖励'),
-    { list: list(stepLine(NARROW), { w: NARROW, h: 5 * 126, gap: 0 }) },
-  ]),
-)
+export const towerWarJointViewUI = layout(benefits())

@@ -3,7 +3,8 @@ import { ItemJBN3 } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { ABOVE_FOOT, grandBill, pageWall } from '#cells/sale.layout'
 import type { Skin } from '#framework/pictures'
-import { box, button, cell, hint, image, layout, list, price, redDot, series, text, title, use, whole } from '#layout'
+import { box, button, cell, hint, image, layout, list, price, series, text, title, use, whole } from '#layout'
+import { type Row, setButton } from '#play'
 import type { Prize } from '#state'
 import './welfare.pictures'
 
@@ -98,39 +99,24 @@ export const WeekCardMainViewUI = layout(
   ]),
 )
 
-export interface LifeCard {
-  items: Prize[]
-  label: string
-  red: boolean
-  gray: boolean
-  /** It has to be bought first. */
-  pays?: boolean
-  tap: () => void
-}
-const LIFE = {
-  1: ['活跃特权', 'cardForLife_json.zsk_bg_putong'],
-  2: ['高级特权', 'cardForLife_json.zsk_bg_gaoji'],
-  3: ['尊享特权', 'cardForLife_json.zsk_bg_zunxiang'],
-  4: ['典藏特权', 'cardForLife_json.zsk_bg_diancang'],
-} as const satisfies Record<number, readonly [string, Skin]>
+const LIFE = [
+  ['活跃特权', 'cardForLife_json.zsk_bg_putong'],
+  ['高级特权', 'cardForLife_json.zsk_bg_gaoji'],
+  ['尊享特权', 'cardForLife_json.zsk_bg_zunxiang'],
+  ['典藏特权', 'cardForLife_json.zsk_bg_diancang'],
+] as const satisfies (readonly [string, Skin])[]
 export const CardForLifeItemUI = layout(346, 400, [
   { imgBg: image('cardForLife_json.zsk_bg_putong'), iconName: title('', { y: 156, w: 300, size: 42 }) },
   { list: list(Daily, { y: 214, w: 316, across: true, showHint: true }) },
-  { normalBtn: button('120活跃度可领取', 'common_json.btn_Small4', { bottom: 22, w: 250 }), btnRed: redDot({ x: 284, y: 312 }) },
+  { normalBtn: button('120活跃度可领取', 'common_json.btn_Small4', { bottom: 22, w: 250 }) },
 ])
-export const drawLifeCard = (
-  ui: InstanceType<typeof CardForLifeItemUI>,
-  n: 1 | 2 | 3 | 4,
-  { items, label, red, gray, pays, tap }: LifeCard,
-) => {
-  ui.normalBtn.skin = pays ? 'common_json.btn_Normal4' : 'common_json.btn_Small4'
-  ui.iconName.text = LIFE[n][0]
-  ui.imgBg.skin = LIFE[n][1]
-  ui.list.dataSource = items
-  ui.normalBtn.label = label
-  ui.normalBtn.gray = gray
-  ui.btnRed.visible = red
-  ui.normalBtn.setClickHandler(tap)
+export const drawLifeCard = (ui: InstanceType<typeof CardForLifeItemUI>, place: number, card: Row) => {
+  const [name, ground] = LIFE[place]!
+  ui.iconName.text = name
+  ui.imgBg.skin = ground
+  ui.list.dataSource = card.items
+  setButton(ui.normalBtn, card)
+  ui.normalBtn.skin = card.state === 'open' ? 'common_json.btn_Normal4' : 'common_json.btn_Small4'
 }
 /** Four cards for good. */
 export const CardForLifeViewUI = layout(

@@ -32,6 +32,8 @@ export interface FundDay {
   item?: Item
   /** It was chosen among several. */
   chosen?: boolean
+  /** The fund has come to it, whether or not it was bought. */
+  isOpen: boolean
   state: 'take' | 'open' | 'done'
   tap: () => void
 }
@@ -46,14 +48,15 @@ export const FundDayItemUI = layout(134, 174, [
   },
 ])
 /** One day of a fund that pays every day. */
-export const FundDayItem = cell(FundDayItemUI, (ui, { day, item, chosen = false, state, tap }: FundDay) => {
+export const FundDayItem = cell(FundDayItemUI, (ui, { day, item, chosen = false, isOpen, state, tap }: FundDay) => {
   ui.dayTxt.text = `第${day}天`
   drawItem(ui.item, item)
   ui.item.visible = !!item
   ui.addImg.visible = !item
   ui.flag.visible = chosen && state !== 'done'
   ui.maskImg.visible = ui.getImg.visible = state === 'done'
-  ui.imgSel.visible = ui.redImg.visible = state === 'take'
+  ui.imgSel.visible = isOpen && state !== 'done'
+  ui.redImg.visible = state === 'take'
   ui.setClickHandler(tap)
 })
 export const FundWinUI = layout(
@@ -67,10 +70,12 @@ export const FundWinUI = layout(
     { list: list(FundDayItem, { y: BILL - 8, w: 700, bottom: ABOVE_FOOT + 104, gap: 6 }) },
     box({ x: 0, right: 0, bottom: ABOVE_FOOT, h: 104, skin: 'common/bg/itembg.png', rim: 0 }, [
       line({ w: 690, gap: 30 }, [
-        box({ w: 200, h: 40 }, [
-          { txtOldPrice: hint('', { w: 190, align: 'center' }) },
-          { imgRedLine: image('common_json.black', { w: 160, h: 3, alpha: 0.7 }) },
-        ]),
+        {
+          oldBox: box({ w: 200, h: 40 }, [
+            { txtOldPrice: hint('', { w: 190, align: 'center' }) },
+            { imgRedLine: image('common_json.black', { w: 160, h: 3, alpha: 0.7 }) },
+          ]),
+        },
         { buyBtn: button('¥128购买', 'common_json.btn_Normal4', { w: 280, h: 74 }) },
       ]),
     ]),
@@ -81,6 +86,7 @@ export const FundWinUI = layout(
 export const FightFundViewUI = layout(
   popup({ title: '作战基金' }, [
     poster('sale/poster/zhangliao-hourglass-red.png'),
+    { numLb: hint('快速作战累计9999次', { w: NARROW, align: 'center' }) },
     { list: list(rungLine(NARROW), { w: NARROW, h: 500, gap: 0 }) },
     row({ w: NARROW, h: 142 }, [
       stack({ w: 380, align: 'left' }, [

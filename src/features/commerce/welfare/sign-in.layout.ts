@@ -1,4 +1,5 @@
 import { drawItem } from '#cells/draw-item'
+import { film } from '#cells/films'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { ABOVE_FOOT, BILL, bill, pageWall } from '#cells/sale.layout'
 import { box, cell, count, hint, image, layout, list, use, whole } from '#layout'
@@ -12,6 +13,8 @@ export interface SignDay {
   taken: boolean
   /** Today's can be had once more. */
   again: boolean
+  /** A tap brings it. */
+  ready: boolean
   tap: () => void
 }
 export const signInCellUI = layout(134, 174, [
@@ -23,12 +26,14 @@ export const signInCellUI = layout(134, 174, [
   { imgSel: image('signIn_json.sign_img6', { x: 1, y: 1 }), imgAgain: image('signIn_json.sign_img4', { x: 8, bottom: 8 }) },
 ])
 /** A day of the month, and what it brings. */
-export const SignInCell = cell(signInCellUI, (ui, { day, item, isToday, taken, again, tap }: SignDay) => {
+export const SignInCell = cell(signInCellUI, (ui, { day, item, isToday, taken, again, ready, tap }: SignDay) => {
   ui.day.text = `第${day}天`
   drawItem(ui.item, item)
   ui.imgMask.visible = ui.imgGet.visible = taken && !again
   ui.imgSel.visible = isToday && (!taken || again)
   ui.imgAgain.visible = again
+  film(ui.effBox, 'ready', ready ? 'UI1079_2' : '')
+  ui.guide = day === 1 ? '点击签到第一天' : ''
   ui.setClickHandler(tap)
 })
 export const signViewUI = layout(

@@ -1,0 +1,92 @@
+import type { cardForLifeRows, getLifetimeCard, getMonthlyCard, getSignIn } from '#features/commerce/welfare/welfare.tables'
+import { PC } from '#state/function-ids'
+import type { Item } from '#state/items'
+import { charge, pack } from './charge'
+import { functionIcon, icon, MORE } from './functionIcon'
+import { functionOpen } from './functionOpen'
+import { extend, table } from './rows'
+
+const [HALL, SIGN_IN, CARDS] = [630, 139, 581]
+extend(functionOpen, {
+  [HALL]: { name: '福利' },
+  [SIGN_IN]: { name: '每日签到', playerLv: 2 },
+  [CARDS]: { name: '月卡', playerLv: 4 },
+  [PC.WEEKCARD]: { name: '周卡', playerLv: 5 },
+  [PC.DAILYLIFECARD]: { name: '终身卡', playerLv: 6 },
+})
+extend(functionIcon, { 531: icon(HALL, MORE, 4, 0, ['福利', 'gift-wealth']) })
+
+const items = (...all: [id: number, num: number][]): Item[] => all.map(([id, num]) => ({ id, num }))
+const [COIN, JADE, CHEST, SUMMONS, PLAQUE, SCROLL, PILL, PEACH, TALLY, ORE] = [1, 2, 1003, 1010, 1011, 1012, 1013, 1014, 1015, 100_001]
+
+/** Of a week, each of which brings more than the last. On its last day there is something rare. */
+const WEEK: [id: number, num: number][] = [
+  [SUMMONS, 1],
+  [COIN, 20_000],
+  [SCROLL, 5],
+  [ORE, 50],
+  [JADE, 40],
+  [PILL, 3],
+]
+const RARE: [id: number, num: number][] = [
+  [PLAQUE, 2],
+  [TALLY, 2],
+  [PLAQUE, 3],
+]
+/** What the month is worth waiting for. */
+const BEST: [id: number, num: number][] = [
+  [CHEST, 3],
+  [PEACH, 1],
+  [PLAQUE, 5],
+]
+const awardOf = (month: number, day: number) => {
+  const [week, place] = [Math.floor((day - 1) / 7), (day - 1) % 7]
+  const [id, num] = WEEK[place] ?? RARE[week] ?? BEST[month % BEST.length]!
+  return { award: items([id, place < WEEK.length ? num * (1 + week) : num]) }
+}
+const DAYS = [31, 28, 31, 30, 31, 30, 31, 31, 30, 31, 30, 31]
+const monthOf = (count: number, month: number) => {
+  const days = Array.from({ length: count }, (_, i) => [i + 1, awardOf(month, i + 1)] as const)
+  return [month + 1, { days: Object.fromEntries(days) }] as const
+}
+export const signIn = table<typeof getSignIn>()(Object.fromEntries(DAYS.map(monthOf)))
+
+export const monthlyCard = table<typeof getMonthlyCard>()({
+  1: { rmb: 30, dailyReward: items([JADE, 100]) },
+  2: { rmb: 98, dailyReward: items([JADE, 220]), firstReward1: items([JADE, 300]), firstReward2: items([PLAQUE, 3]) },
+})
+
+const [FOREVER, WEEKLY, GREAT, LIFE_1, LIFE_2, LIFE_3] = [11300, 11301, 11302, 11303, 11304, 11305]
+extend(charge, {
+  [FOREVER]: pack('永久卡', 9800),
+  [WEEKLY]: pack('周卡', 3000),
+  [GREAT]: pack('超级周卡', 6800),
+  [LIFE_1]: pack('高级特权', 6800),
+  [LIFE_2]: pack('尊享特权', 19_800),
+  [LIFE_3]: pack('典藏特权', 32_800),
+})
+export const lifetimeCard = table<typeof getLifetimeCard>()({
+  1: {
+    chargeId: FOREVER,
+    firstReward1: items([JADE, 980], [PLAQUE, 3]),
+    getTime1: items([PLAQUE, 3], [TALLY, 3]),
+    dailyReward: items([JADE, 80]),
+  },
+})
+/** By kind: what they bring at once, and on each of their days. */
+export const weekCards = {
+  1: { chargeId: WEEKLY, atOnce: items([JADE, 300], [SUMMONS, 3]), daily: items([JADE, 60], [SCROLL, 8]), days: 7 },
+  2: {
+    chargeId: GREAT,
+    atOnce: items([JADE, 680], [PLAQUE, 2], [TALLY, 1]),
+    daily: items([JADE, 120], [PILL, 5], [SUMMONS, 1]),
+    days: 7,
+  },
+}
+const life = (chargeId: number, ...reward: [id: number, num: number][]) => ({ need: 0, chargeId, reward: items(...reward) })
+export const cardForLife = table<(id: number) => ReturnType<typeof cardForLifeRows>[number]>()({
+  1: { ...life(0, [COIN, 20_000], [SCROLL, 2]), need: 80 },
+  2: life(LIFE_1, [JADE, 20], [SCROLL, 5]),
+  3: life(LIFE_2, [JADE, 50], [PILL, 3], [ORE, 50]),
+  4: life(LIFE_3, [JADE, 80], [SUMMONS, 1], [PILL, 5]),
+})

@@ -1,0 +1,113 @@
+import { drawItem } from '#cells/draw-item'
+import { page } from '#framework/live'
+import type { Component } from '#kit'
+import { ModuleMgr } from '#mvc'
+import { countdown, setButton } from '#play'
+import { DB } from '#state'
+import { foreverCard, lifeCards, monthCard, weekCard } from './cards'
+import { CardForLifeViewUI, drawLifeCard, monthcardNewViewUI, WeekCardMainViewUI } from './cards.layout'
+import { MONTH, SUPREME } from './welfare.store'
+import { getLifetimeCard, getMonthlyCard } from './welfare.tables'
+
+const db = DB.ins.fuliDB
+const DAY = 86_400
+const show = (isShown: unknown, ...controls: Component[]) => {
+  for (const control of controls) control.visible = !!isShown
+}
+
+/** The month card, the supreme one, and the card for good. */
+export class monthcardNewView extends page(monthcardNewViewUI) {
+  override init() {
+    super.init()
+    this.ui.tipsS3.setClickHandler(() => ModuleMgr.vipModule.askVipView(1))
+  }
+  override onTabOpen() {
+    super.onTabOpen()
+    ModuleMgr.fuliModule.requestMonthCardInfo()
+    ModuleMgr.fuliModule.requestForeverCard()
+  }
+  override draw() {
+    const { ui } = this
+    this.drawMonth()
+    this.drawSupreme()
+    this.drawForever()
+    setButton(ui.normalBtn, monthCard(MONTH))
+    setButton(ui.superBtn, monthCard(SUPREME))
+    setButton(ui.foreverBtn, foreverCard())
+  }
+  private drawTerm(type: number, flag: Component, left: InstanceType<typeof monthcardNewViewUI>['leftN'], tips: typeof left) {
+    const { endTime = 0, recharge = 0 } = db.getMonthCardData(type) ?? {}
+    const { rmb = 0 } = getMonthlyCard(type) ?? {}
+    const runs = db.checkMonthCard(type)
+    show(runs, flag, left)
+    show(!runs, tips)
+    countdown(left, runs ? endTime : 0, (seconds) => `剩余${Math.floor(seconds / DAY)}天`)
+    tips.text = `累充${rmb}元可激活\n(${recharge}/${rmb})`
+  }
+  private drawMonth() {
+    const { ui } = this
+    this.drawTerm(MONTH, ui.flagN, ui.leftN, ui.tipsN1)
+    drawItem(ui.itemN1, getMonthlyCard(MONTH)?.dailyReward[0])
+    show(db.getMonthCardData(MONTH)?.dailyReward, ui.imgGetN1, ui.imgMaskN1)
+  }
+  private drawSupreme() {
+    const { ui } = this
+    this.drawTerm(SUPREME, ui.flagS, ui.leftS, ui.tipsS1)
+    const { firstReward1 = [], firstReward2 = [], dailyReward = [] } = getMonthlyCard(SUPREME) ?? {}
+    const card = db.getMonthCardData(SUPREME)
+    drawItem(ui.itemS1, firstReward1[0])
+    drawItem(ui.itemS2, firstReward2[0])
+    drawItem(ui.itemS3, dailyReward[0])
+    show(card?.firstReward, ui.imgGetS1, ui.imgMaskS1)
+    show(card?.intervalReward, ui.imgGetS2, ui.imgMaskS2)
+    show(card?.dailyReward, ui.imgGetS3, ui.imgMaskS3)
+  }
+  private drawForever() {
+    const { ui } = this
+    const { firstReward1 = [], getTime1 = [], dailyReward = [] } = getLifetimeCard(1) ?? {}
+    const card = db.foreverCardInfo
+    ui.listF1.dataSource = firstReward1
+    ui.listF2.dataSource = getTime1
+    drawItem(ui.itemF1, dailyReward[0])
+    ui.tipsF1.text = db.checkMonthCard(SUPREME) ? '' : '激活至尊月卡后可购买'
+    ui.tipsF2.text = card?.isBuy ? '已领取' : '立即获得'
+    show(card?.isBuy, ui.imgGetF1, ui.imgMaskF1)
+    show(card?.dailyReward, ui.imgGetF2)
+    show(card?.intervalReward, ui.imgGetF3)
+  }
+}
+
+const marked = (items: { id: number; num: number }[], isTaken: unknown) =>
+  items.map((one) => ({ ...one, state: isTaken ? ('taken' as const) : undefined }))
+/** Two cards that pay for some days. */
+export class WeekCardView extends page(WeekCardMainViewUI) {
+  override onTabOpen() {
+    super.onTabOpen()
+    ModuleMgr.fuliModule.getWeekInfo()
+  }
+  override draw() {
+    const { ui } = this
+    const places = [
+      [ui.type1Box1, ui.type1Box2, ui.typeLb1, ui.typeBtn1],
+      [ui.type2Box1, ui.type2Box2, ui.typeLb2, ui.typeBtn2],
+    ] as const
+    for (const [i, [atOnce, daily, left, button]] of places.entries()) {
+      const card = db.weekCards[i]
+      if (!card) continue
+      atOnce.dataSource = marked(card.reward1, card.isBuy)
+      daily.dataSource = marked(card.reward2, card.todayIsGet)
+      const days = card.day - card.getDay
+      left.text = card.isBuy && days ? `剩余${days}天可领取` : ''
+      setButton(button, weekCard(card))
+    }
+  }
+}
+
+/** Four cards for good. */
+export class CardForLifeView extends page(CardForLifeViewUI) {
+  override draw() {
+    const { ui } = this
+    const places = [ui.item1, ui.item2, ui.item3, ui.item4]
+    for (const [i, card] of lifeCards().entries()) drawLifeCard(places[i]!, i, card)
+  }
+}

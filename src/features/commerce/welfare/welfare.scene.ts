@@ -1,0 +1,85 @@
+import { type AllViews, mvc } from '#mvc'
+import { server } from '#net/fake'
+import { activityControl } from '#realm/tables/activityControl'
+import { charge } from '#realm/tables/charge'
+import { functionOpen } from '#realm/tables/functionOpen'
+import { fund, fundBenefits, gloryFund } from '#realm/tables/funds'
+import '#realm/tables/idle'
+import { itemNew } from '#realm/tables/itemNew'
+import { battlePassDraw } from '#realm/tables/passes'
+import { cardForLife, lifetimeCard, monthlyCard, signIn, weekCards } from '#realm/tables/welfare'
+import { sampleRows } from '#samples'
+import { set } from '#set'
+import { DB, PC } from '#state'
+import './welfare.module'
+import '#features/commerce/battle-pass/battle-pass.module'
+import './cards.page'
+import './funds.page'
+import './sign-in.page'
+import { FightFundView } from './fight-fund.views'
+import { FundDayShowWin, FundWelfareView } from './funds.views'
+import { FuliMainView } from './welfare.views'
+
+mvc.reg(FightFundView, FuliMainView, FundDayShowWin, FundWelfareView)
+sampleRows({ activityControl, charge, functionOpen, itemNew, battlePassDraw })
+sampleRows({ cardForLife, fund, fundBenefits, gloryFund, lifetimeCard, monthlyCard, signIn })
+
+const db = DB.ins.fuliDB
+const MONTH = 30 * 86_400 - 1
+const card = { dailyReward: 0, firstReward: 0, intervalReward: 0 }
+const fundInfo = { isBuy: 1, rewardList: [1, 2], groupBuyNum: 320, gbRewardList: [1, 2, 3].map((key) => ({ key, value: 3 - key })) }
+const monthFund = {
+  ...{ actived: 1, openDays: 12, receivedDays: [1, 2, 3, 4, 5, 6, 7, 8], redPoint: 0 },
+  rewardIndices: [{ key: 5, value: 1 }],
+}
+const show =
+  <N extends 'FuliMainView' | 'FundWelfareView' | 'FundDayShowWin' | 'FightFundView'>(name: N, param: AllViews[N], state: object = {}) =>
+  () => {
+    server.answer = () => undefined
+    for (const func of [PC.SUPER_FUND, PC.FOREVER_FUND]) {
+      DB.ins.activityNewDB.actInfo.set(func, 1000 * func)
+      db.monthFundInfo.set(func, { ...monthFund, type: func, actived: Number(func === PC.SUPER_FUND) })
+    }
+    DB.ins.rechargeDB.lifeCards = [
+      { key: 2, value: 1 },
+      { key: 3, value: 2 },
+    ]
+    DB.ins.battlePassDB.infoMap.set(8, {
+      ...{ type: 8, round: 1, point: 64, isBuy: 1, isBuyList: [], groupBuyNum: 0, endTime: 0 },
+      ...{ rewardList: [{ key: 2, value: 2 }], rewardKeyList: [], gbRewardList: [] },
+    })
+    set(db, {
+      sinInInfo: { signed: 12, isToday: 1, charge: 0, chargeValue: 30 },
+      monthCards: [
+        { ...card, type: 1, endTime: MONTH, recharge: 30, dailyReward: 1 },
+        { ...card, type: 2, endTime: -1, recharge: 64 },
+      ],
+      foreverCardInfo: { isBuy: 0, dailyReward: 0, intervalReward: 0 },
+      weekCards: Object.entries(weekCards).map(([type, { chargeId, atOnce, daily, days }]) => ({
+        ...{ type: Number(type), isBuy: type === '1' ? 1 : 0, todayIsGet: 0, chargeId },
+        ...{ reward1: atOnce, reward2: daily, day: days, getDay: 1 },
+      })),
+      funds: [
+        { ...fundInfo, type: 1 },
+        { ...fundInfo, type: 2, isBuy: 0, rewardList: [] },
+      ],
+      ...state,
+    })
+    mvc.open(name, ...([param] as never))
+    return mvc.getView(name)!.container!
+  }
+export const SignIn = show('FuliMainView', 0)
+export const MonthCards = show('FuliMainView', 1)
+export const CardsHeld = show('FuliMainView', 1, {
+  monthCards: [1, 2].map((type) => ({ ...card, type, endTime: MONTH, recharge: 0, firstReward: 1 })),
+  foreverCardInfo: { isBuy: 1, dailyReward: 1, intervalReward: 1 },
+})
+export const WeekCards = show('FuliMainView', 2)
+export const LifeCards = show('FuliMainView', 3)
+export const GrowthFund = show('FuliMainView', 4)
+export const SuperGrowthFund = show('FuliMainView', 5)
+export const MonthFund = show('FuliMainView', 6)
+export const GloryFund = show('FuliMainView', 7)
+export const FundBenefits = show('FundWelfareView', 2)
+export const FundChoices = show('FundDayShowWin', PC.SUPER_FUND)
+export const FightFund = show('FightFundView', undefined)
