@@ -10,9 +10,9 @@ type Slips<Given, Wanted, Own = never> = [Given] extends [never]
   : [unknown] extends [Given]
     ? 'any'
     : [Given] extends [readonly unknown[]]
-      ? Slips<Given[number], At<Wanted, number>>
+      ? Slips<Given[number], At<Wanted, number>, Own>
       : [Given] extends [object]
-        ? { [K in Exclude<KeysOf<Given>, Own>]: [At<Wanted, K>] extends [never] ? K : Slips<At<Given, K>, At<Wanted, K>> }[Exclude<
+        ? { [K in Exclude<KeysOf<Given>, Own>]: [At<Wanted, K>] extends [never] ? K : Slips<At<Given, K>, At<Wanted, K>, Own> }[Exclude<
             KeysOf<Given>,
             Own
           >]

@@ -3,18 +3,20 @@ import { feast, help, left, showpiece, timeStrip } from '#cells/feast.layout'
 import { rate } from '#cells/goals.layout'
 import { rewards } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
-import { namedTabs, topTabs } from '#cells/page-tabs'
+import { pageTabs, topTabs } from '#cells/page-tabs'
+import { TaskRow } from '#cells/task-row'
 import type { Renderer } from '#framework/layout/controls'
 import { FOOT, foot, strip } from '#framework/layout/frames'
 import { box, button, cell, column, count, hint, icon, image, layout, line, list, name, redDot, row, text, use, whole } from '#layout'
 import { type Row, setButton } from '#play'
 import './server-merge.pictures'
 
+const PAGES = ['合服奖励', '签到豪礼', '合服特惠', '合服目标', '合服任务', '合服商城']
 /** Two cities become one: the bridge is behind all pages. */
 export const MergeServerMainViewUI = layout([
   ...feast('mergeServer/bg/bg.jpg'),
   { mc: box([]) },
-  whole([foot([{ typeList: namedTabs() }])]),
+  whole([foot([{ tabs: pageTabs('mergeServer', PAGES, {}, { wide: 142, right: 0 }) }])]),
 ])
 
 const head = (words: string) =>
@@ -39,7 +41,7 @@ interface Line extends Row {
   name: string
   note: string
 }
-/** A day, an offer or a task: what it is called, what it brings, and its button. */
+/** A day or an offer: what it is called, what it brings, and its button. */
 export const MergeServerCell = cell(
   layout(
     676,
@@ -72,7 +74,7 @@ export const MergeServerSigninViewUI = layout(
   ]),
 )
 export const MergeServerIndulgenceViewUI = layout(whole([...lines('合服特惠', MergeServerCell)]))
-export const MergeServerTaskViewUI = layout(whole([...lines('合服任务', MergeServerCell)]))
+export const MergeServerTaskViewUI = layout(whole([...lines('合服任务', TaskRow)]))
 
 const RATE = 470
 /** Points that everybody earns, and the next prize that they open. */
@@ -107,7 +109,7 @@ export const MergeServerShopCell = cell(
     },
     { getImg: image('common_json.sellout', { y: 96, visible: false }) },
   ]),
-  (ui, good: Row & { name: string; limit: string; coin: number; discount?: string }) => {
+  (ui, good: Row & { name: string; limit: string; coin: number; discount: number }) => {
     ui.nameLb.text = good.name
     drawItem(ui.item, good.items[0])
     ui.numLb.text = good.limit

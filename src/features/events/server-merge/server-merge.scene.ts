@@ -1,80 +1,41 @@
-import { iconOf } from '#cells/draw-item'
-import { celebrate, float } from '#cells/feast'
-import type { Component, Image } from '#kit'
-import { spots } from '#play'
-import { items } from '#samples'
-import { set } from '#set'
-import {
-  MergeServerIndulgenceViewUI,
-  MergeServerMainViewUI,
-  MergeServerRewardViewUI,
-  MergeServerShopViewUI,
-  MergeServerSigninViewUI,
-  MergeServerTargetViewUI,
-  MergeServerTaskViewUI,
-} from './server-merge.layout'
+import { mvc } from '#mvc'
+import { server } from '#net/fake'
+import { charge } from '#realm/tables/charge'
+import { itemNew } from '#realm/tables/itemNew'
+import * as tables from '#realm/tables/mergeServer'
+import { sampleRows } from '#samples'
+import { DB } from '#state'
+import './server-merge.module'
+import * as views from './server-merge.views'
 
-const PAGES = ['合服奖励', '签到豪礼', '合服特惠', '合服目标', '合服任务', '合服商城']
-const within = (selectedIndex: number, page: Component & { grandImg?: Image }) => {
-  const ui = new MergeServerMainViewUI()
-  celebrate(ui, 'petal')
-  ui.mc.addChild(page)
-  if (page.grandImg) {
-    page.grandImg.skin = iconOf(items[0]!.id)
-    float(page.grandImg)
-  }
-  set(ui.typeList, {
-    dataSource: PAGES.map((name, i) => ({ name, red: i === 1 })),
-    selectedIndex,
-  })
-  return ui
-}
-const rows = Array.from({ length: 9 }, (_, i) => ({
-  ...{
-    items: items.slice(i, i + 6),
-    name: '第三天豪礼',
-    note: '进度：999/999',
-    limit: '限购99/99个',
-    coin: 1012,
-    discount: i % 2 ? '8.5' : undefined,
-  },
-  ...{
-    state: (['take', 'buy', 'go', 'buy', 'done'] as const)[i % 5]!,
-    label: ['领 取', '¥648', '前 往', '99999', '已领取'][i % 5]!,
-    tap: () => {},
-  },
-})) as never
-for (const n of [0, 1]) spots.standIn(`mergeSign/${n}`, { open: () => {}, red: () => n === 0 })
+mvc.reg(...Object.values(views))
+const { mergeServer, mergeServerL, mergeServerG, mergeServerT, mergeServerM, mergeServerS } = tables
+sampleRows({ charge, itemNew, mergeServer, mergeServerL, mergeServerG, mergeServerT, mergeServerM, mergeServerS })
+server.answer = () => ({})
 
-export const MergeReward = () => {
-  const page = new MergeServerRewardViewUI()
-  page.list.dataSource = items.slice(0, 7)
-  return within(0, page)
+const info = {
+  ...{
+    endTime: 604_799,
+    openDays: 3,
+    rewardState: 0,
+    score: 55,
+    receivedDays: [1],
+    loginGifts: [1],
+    receivedTasks: [1],
+    receivedScores: [20],
+  },
+  ...{ shopData: [{ key: 3, value: 5 }], indulgenceData: [{ key: 2, value: 3 }] },
+  taskData: [1, 2, 4, 7].map((key) => ({ key, value: 3 * key })),
 }
-export const MergeDays = () => {
-  const page = new MergeServerSigninViewUI()
-  set(page.tabBtn, { dataSource: [0, 1], selectedIndex: 0 })
-  page.list.dataSource = rows
-  return within(1, page)
+const open = (name: 'MergeServerMainView' | 'MergeServerTargetPreView', page?: number) => () => {
+  Object.assign(DB.ins.mergeServerDB, { id: 1, info })
+  mvc.open(name, page as never)
+  return mvc.getView(name)!.container!
 }
-export const MergeOffers = () => {
-  const page = new MergeServerIndulgenceViewUI()
-  page.list.dataSource = rows
-  return within(2, page)
-}
-export const MergeGoals = () => {
-  const page = new MergeServerTargetViewUI()
-  page.rateLb.text = '99999/99999'
-  page.list.dataSource = items.slice(0, 7)
-  return within(3, page)
-}
-export const MergeTasks = () => {
-  const page = new MergeServerTaskViewUI()
-  page.list.dataSource = rows
-  return within(4, page)
-}
-export const MergeShop = () => {
-  const page = new MergeServerShopViewUI()
-  page.list.dataSource = rows
-  return within(5, page)
-}
+export const MergeReward = open('MergeServerMainView', 0)
+export const MergeDays = open('MergeServerMainView', 1)
+export const MergeOffers = open('MergeServerMainView', 2)
+export const MergeGoals = open('MergeServerMainView', 3)
+export const MergeTasks = open('MergeServerMainView', 4)
+export const MergeShop = open('MergeServerMainView', 5)
+export const MergeTargets = open('MergeServerTargetPreView')

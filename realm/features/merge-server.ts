@@ -1,0 +1,104 @@
+import { PC } from '#state/function-ids'
+import { clock } from '../server/clock'
+import { packs } from '../server/packs'
+import { answers, claim, countUp, type Me, pairs, refuse } from '../server/play'
+import { SHOW } from '../tables/factors'
+import * as tables from '../tables/mergeServer'
+import { duringEvent, eventOf } from './activity-control'
+import { progressDuring } from './goals'
+
+const FUNC = PC.MERGESERVER
+const DAY = 86_400
+const inEvent = duringEvent(FUNC)
+const mine = inEvent('mergeServer', () => ({
+  reward: 0,
+  days: [] as number[],
+  tasks: [] as number[],
+  targets: [] as number[],
+  bought: {} as Record<number, number>,
+}))
+const row = () => eventOf(FUNC).mainId
+/** What is sold belongs to all runs of the event: whoever pays in its last second gets what he has paid for. */
+const soldOn = packs(
+  'mergeDays',
+  Object.fromEntries(
+    Object.entries(tables.mergeServerL[1]!.day).map(([day, { rewardC: reward, charge: chargeId }]) => [
+      day,
+      { reward, chargeId, times: 1 },
+    ]),
+  ),
+  undefined,
+  inEvent,
+)
+const gifts = packs(
+  'mergePacks',
+  Object.fromEntries(
+    Object.entries(tables.mergeServerG[1]!.gift).map(([gift, { reward, charge: chargeId, limit: times }]) => [
+      gift,
+      { reward, chargeId, times },
+    ]),
+  ),
+  undefined,
+  inEvent,
+)
+
+const tasksNow = () => tables.mergeServerM[tables.mergeServer[row()]!.task]!.subId
+const progress = progressDuring(FUNC)
+const scoreOf = (me: Me) => mine(me).tasks.reduce((sum, id) => sum + (tasksNow()[id]?.point ?? 0), 0)
+const openDays = () => tables.DAYS - Math.ceil((eventOf(FUNC).endTime - clock.second()) / DAY) + 1
+
+export default answers({
+  MERGE_SERVER_GET_INFO(me) {
+    const { reward, days, tasks, targets, bought } = mine(me)
+    return {
+      ...{ endTime: eventOf(FUNC).endTime, openDays: openDays(), rewardState: reward, score: scoreOf(me) },
+      ...{ receivedDays: days, receivedTasks: tasks, receivedScores: targets, shopData: pairs(bought) },
+      ...{ indulgenceData: pairs(gifts.taken(me)), loginGifts: Object.keys(soldOn.taken(me)).map(Number) },
+      taskData: Object.entries(tasksNow()).map(([id, task]) => ({ key: Number(id), value: progress(me, task) })),
+    }
+  },
+  MERGE_SERVER_RECEIVE_MERGE_REWARD(me) {
+    const { reward } = tables.mergeServer[row()]!
+    if (mine(me).reward) refuse('taken')
+    mine(me).reward = 1
+    me.give(reward, SHOW.window)
+    return {}
+  },
+  MERGE_SERVER_RECEIVE_LOGIN_REWARD(me, day) {
+    const { reward } = tables.mergeServerL[row()]!.day[day] ?? refuse('unknown')
+    if (day > openDays()) refuse('early')
+    claim(mine(me).days, day)
+    me.give(reward, SHOW.window)
+    return {}
+  },
+  MERGE_SERVER_RECEIVE_FREE_GIFT(me, gift) {
+    eventOf(FUNC)
+    gifts.take(me, gift)
+    return {}
+  },
+  MERGE_SERVER_RECEIVE_TARGET_REWARD(me, point) {
+    const { reward } = tables.mergeServerT[row()]!.point[point] ?? refuse('unknown')
+    if (scoreOf(me) < point) refuse('early')
+    claim(mine(me).targets, point)
+    me.give(reward, SHOW.window)
+    return {}
+  },
+  MERGE_SERVER_RECEIVE_TASK_REWARD(me, taskId) {
+    const task = tasksNow()[taskId] ?? refuse('unknown')
+    if (progress(me, task) < task.num) refuse('early')
+    claim(mine(me).tasks, taskId)
+    me.give(task.rewardS, SHOW.window)
+    me.push('MERGE_SERVER_SCORE_CHANGED_NOTIFY', { score: scoreOf(me) })
+    return { taskId }
+  },
+  MERGE_SERVER_SHOP_BUY(me, id, num) {
+    const { limit, cost, reward } = tables.mergeServerS[row()]!.goodS[id] ?? refuse('unknown')
+    countUp(mine(me).bought, id, limit, num)
+    me.take(cost, num)
+    me.give(
+      reward.map((one) => ({ ...one, num: one.num * num })),
+      SHOW.window,
+    )
+    return {}
+  },
+})

@@ -1,0 +1,103 @@
+import { StringUtils } from '#base'
+import { ModuleMgr, mvc } from '#mvc'
+import type { Reply } from '#net/messages'
+import { anyToTake, goal, inOrder, offer } from '#play'
+import { getItemNew, rowsOf, valueAt } from '#state'
+import { getMergeServer, getMergeServerG, getMergeServerL, getMergeServerM, getMergeServerS, getMergeServerT } from './server-merge.tables'
+
+export const [DAILY, OFFERS] = [0, 1]
+const RECEIVED = 1
+const module = () => ModuleMgr.mergeServerModule
+const limitText = (left: number, limit: number) => `限购${left}/${limit}个`
+
+/** Two servers have become one: gifts, offers, tasks whose points open prizes, and a shop. */
+export class MergeServerDB {
+  /** The event's row. */
+  id = 0
+  info?: Reply<'MERGE_SERVER_GET_INFO'>
+
+  getCurrMergeServer = () => getMergeServer(this.id)
+  getReward = () =>
+    goal({
+      ...{ items: this.getCurrMergeServer()?.reward ?? [], value: 1, target: 1, claimed: this.info?.rewardState === RECEIVED },
+      ...{ claim: () => module().receiveMergeReward(), tips: { done: '奖励已领取' } },
+    })
+
+  /** Its days: what each gives, or what is sold on it. */
+  getMergeServerLList = (type: number) => {
+    const { openDays = 0, receivedDays = [], loginGifts = [] } = this.info ?? {}
+    const days = rowsOf(getMergeServerL(this.id)?.day).map(({ id: day, reward, rewardC, charge }) => {
+      const name = `第${StringUtils.numToChn(day)}天`
+      const ahead = day - openDays
+      const wait = ahead > 0 ? `${ahead}天后${type === DAILY ? '领取' : '可购买'}` : ''
+      if (type === OFFERS) {
+        const left = loginGifts.includes(day) ? 0 : 1
+        return { name, note: left ? wait : '', ...offer({ items: rewardC, left, price: charge, refuse: wait, labels: { done: '已购买' } }) }
+      }
+      const claimed = receivedDays.includes(day)
+      const row = goal({
+        ...{ items: reward, value: openDays, target: day, claimed, claim: () => module().receiveLoginReward(day) },
+        ...{ labels: { shut: '领 取' }, tips: { shut: wait } },
+      })
+      return { name, note: claimed ? '' : wait, ...row }
+    })
+    return inOrder(days)
+  }
+  getMergeServerGList = () => {
+    const packs = rowsOf(getMergeServerG(this.id)?.gift).map(({ id: gift, name, limit, charge, reward }) => {
+      const left = Math.max(0, limit - valueAt(this.info?.indulgenceData, gift))
+      const take = () => module().receiveFreeGift(gift)
+      return { name, note: limitText(left, limit), ...offer({ items: reward, left, price: charge, take, tips: { done: '该礼包已售罄' } }) }
+    })
+    return inOrder(packs)
+  }
+
+  getMergeServerT = () => getMergeServerT(this.id)
+  getMergeServerTList = () =>
+    rowsOf(this.getMergeServerT()?.point).map(({ id: point, reward }) => {
+      const { score = 0, receivedScores = [] } = this.info ?? {}
+      const row = goal({
+        ...{ items: reward, value: score, target: point, claimed: receivedScores.includes(point) },
+        ...{ claim: () => module().receiveTargetReward(point), tips: { shut: '合服积分不足，无法领取' } },
+      })
+      return { des: `积分${point}奖励`, value: score, target: point, ...row }
+    })
+  /** What the player works for now. */
+  getRecentlyTarget = () => {
+    const targets = this.getMergeServerTList()
+    return targets.find(({ state }) => state !== 'done') ?? targets.at(-1)
+  }
+  getMergeServerMList = () => {
+    const tasks = rowsOf(getMergeServerM(this.getCurrMergeServer()?.task ?? 0)?.subId).map(
+      ({ id, num: target, taskDesc, rewardS: items, point, jump }) => {
+        const value = Math.min(target, valueAt(this.info?.taskData, id))
+        const claimed = !!this.info?.receivedTasks.includes(id)
+        const claim = () => module().receiveTaskReward(id)
+        const lead = () => {
+          mvc.closeView('MergeServerMainView')
+          ModuleMgr.noticeModule.jumpView(jump)
+        }
+        return { des: `${taskDesc}\n积分+${point}`, value, target, ...goal({ items, value, target, claimed, claim, lead }) }
+      },
+    )
+    return inOrder(tasks)
+  }
+
+  getMergeServerSList = () => {
+    const goods = rowsOf(getMergeServerS(this.id)?.goodS).map(({ id, reward: items, limit, discount, cost: price }) => {
+      const left = Math.max(0, limit - valueAt(this.info?.shopData, id))
+      return {
+        name: getItemNew(items[0]?.id ?? 0)?.name ?? '',
+        ...{ limit: limitText(left, limit), coin: price[0]?.id ?? 0, discount: discount > 9 ? discount / 10 : discount },
+        ...offer({ items, left, price, many: true, take: (num) => module().shopBuy(id, num) }),
+      }
+    })
+    return inOrder(goods)
+  }
+
+  checkRewardRed = () => this.getReward().state === 'take'
+  checkSigninRed = () => anyToTake(this.getMergeServerLList(DAILY))
+  checktIndulgenceFreeRed = () => anyToTake(this.getMergeServerGList())
+  checktTargetRed = () => anyToTake(this.getMergeServerTList())
+  checktTaskRed = () => anyToTake(this.getMergeServerMList())
+}
