@@ -1,7 +1,7 @@
 import { drawItem, iconOf } from '#cells/draw-item'
 import { feast, help, left, showpiece, timeStrip } from '#cells/feast.layout'
 import { rate } from '#cells/goals.layout'
-import { rewards } from '#cells/item-cell'
+import { ItemJBN2, rewards } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { pageTabs, topTabs } from '#cells/page-tabs'
 import { TaskRow } from '#cells/task-row'
@@ -16,11 +16,15 @@ const PAGES = ['合服奖励', '签到豪礼', '合服特惠', '合服目标', '
 export const MergeServerMainViewUI = layout([
   ...feast('mergeServer/bg/bg.jpg'),
   { mc: box([]) },
-  whole([foot([{ tabs: pageTabs('mergeServer', PAGES, {}, { wide: 142, right: 0 }) }])]),
+  whole([foot([{ tabs: pageTabs('mergeServer', PAGES, {}, { wide: 104, right: 0 }) }])]),
 ])
 
 const head = (words: string) =>
-  [image(`mergeServer_json.title${words}`, { x: 8, y: 4 }), { tipsBtn: help() }, timeStrip({ x: 22, y: 122 }, { timeLb: left() })] as const
+  [
+    image(`mergeServer_json.title${words}`, { x: 6, y: 10, w: 364, h: 94 }),
+    { tipsBtn: help() },
+    timeStrip({ x: 22, y: 122 }, { timeLb: left() }),
+  ] as const
 
 /** What everybody gets for it. */
 export const MergeServerRewardViewUI = layout(
@@ -30,7 +34,7 @@ export const MergeServerRewardViewUI = layout(
     box({ x: 8, right: 8, bottom: FOOT + 4, h: 300, skin: 'common/bg/itembg.png' }, [
       column({ gap: 16 }, [
         text('两座城池今日合为一家，天下英雄共享盛典。', { w: 640, align: 'center' }),
-        { list: rewards(640) },
+        { list: list(ItemJBN2, { w: 640, across: true }) },
         { okBtn: button('领 取', 'common_json.btn_9', { w: 300 }) },
       ]),
     ]),
@@ -91,7 +95,7 @@ export const MergeServerTargetViewUI = layout(
           ]),
         ]),
         { desLabel: text('完成合服任务可获得积分，积分达到目标即可领取奖励，奖励通过邮件发放。', { w: 640, lines: 3, isHtml: true }) },
-        { list: rewards(640) },
+        { list: list(ItemJBN2, { w: 640, across: true }) },
       ]),
     ]),
   ]),
