@@ -48,6 +48,8 @@ const forBeast = (chapter: number, ins: number) => {
 const forSmiths = (chapter: number, ins: number) => (ins === STAGES ? `[2,3201,${10 * chapter}][2,3202,3]` : '')
 /** Shrines by the road keep incense for the temple. */
 const incense = (_: number, ins: number) => (ins % 5 ? '' : '[2,1103,5]')
+/** From the fourth chapter on idle heroes hear of things to do abroad. */
+const travel = (chapter: number) => (chapter < 4 ? '' : '[1,6,1]')
 /** What the stages give besides coins: a line for each feature. */
 const MORE = [forSmiths, arts, relics, deputies, keepsakes, steeds, elixirs, forBeast, incense]
 /** Ten stages a chapter, the last against its lord. Stage 30101 is the first. */
@@ -69,7 +71,7 @@ export const mainIns = table<typeof getMainIns, Own>()(
           name: `${name}·${ins}`,
           rid: `${chapter}`,
           battleId: [insId],
-          showT: `[1,1,${60 + 20 * power}][1,3,${30 + 10 * power}][1,4,${10 + 3 * power}]`,
+          showT: `[1,1,${60 + 20 * power}][1,3,${30 + 10 * power}][1,4,${10 + 3 * power}]${travel(chapter)}`,
           showA: `[1,1,${600 * power}][1,3,${HERO_EXP * power}][1,4,${30 + 20 * power}][2,1012,1][5,${SPOILS[j % SPOILS.length]},${i + 1}]${MORE.map((more) => more(chapter, ins)).join('')}`,
           showP: [1020, 1021, 1002, pieces[i]!],
         }

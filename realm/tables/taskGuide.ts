@@ -106,6 +106,12 @@ export const taskGuideFunction = table<typeof getTaskGuideFunction>()({
     step(0, 'CLICK_LEGION', '军团按钮', { desc: '各路军团正在招贤，主公去看看吧。' }),
     step(0, 'ARMY_APPLY', '一键申请', { desc: '一键申请，哪家点头便去哪家；也可自立门户。' }),
   ),
+  20: later(
+    step(0, 'CLICK_ADVENTURE', '游历', { mainView: CITY, desc: '闲着的武将可以外出游历了。' }),
+    step(0, 'CLICK_ADVENTURE_RECEIVE', '点击奇遇派遣', { desc: '先接一桩近处的差事。' }),
+    step(0, 'CLICK_ADVENTURE_ONEUP', '点击奇遇一键上阵'),
+    step(0, 'CLICK_ADVENTURE_EXECUE', '点击奇遇执行', { desc: '人选已齐，启程吧。' }),
+  ),
 })
 
 /** Before that the early guide has a player's ear. */

@@ -10,6 +10,7 @@ export interface Placed {
   skinId?: number
   /** Nobody can stand here either. */
   closed?: boolean
+  tap?: () => void
 }
 /** A place of somebody's lineup: a hero, nobody, or a lock. */
 export const HeroPlace = cell(
@@ -17,7 +18,9 @@ export const HeroPlace = cell(
     { emptyImg: image('common_json.slot', { y: 0, w: 94, h: 94 }), lockImg: image('common_json.lock', { y: 20, w: 54, h: 54 }) },
     { item: use(NewRoleBagCellUI, { y: 0, scale: 0.8, touch: 'none' }) },
   ]),
-  ({ emptyImg, lockImg, item }, { id, star = 0, level = 0, skinId, closed = false }: Placed) => {
+  (ui, { id, star = 0, level = 0, skinId, closed = false, tap }: Placed) => {
+    const { emptyImg, lockImg, item } = ui
+    ui.setClickHandler(() => tap?.())
     emptyImg.visible = !id
     lockImg.visible = closed
     item.visible = !!id

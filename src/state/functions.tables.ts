@@ -55,6 +55,7 @@ export const { getVipAccess, vipAccessRows } = defineTable<{
 /** A card that gives rights for a time, or for good. */
 export interface CardRow {
   id: number
+  name?: string
   /** Left out or 0: it is paid for with `currency`. */
   chargeId?: number
   currency?: Item[]

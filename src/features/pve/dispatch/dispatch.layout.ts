@@ -1,10 +1,33 @@
+import { TimeUtils } from '#base'
 import { drawHero, type Hero } from '#cells/cards'
 import { disc } from '#cells/disc.layout'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
+import { HeroPlace } from '#cells/hero-place'
 import { ItemJBN3 } from '#cells/item-cell'
-import { FOOT, foot, nameplate } from '#framework/layout/frames'
-import { box, button, cell, count, hint, icon, image, layout, line, list, price, series, text, title, use, whole } from '#layout'
+import { FOOT, foot, nameplate, sheet } from '#framework/layout/frames'
+import {
+  box,
+  button,
+  cell,
+  column,
+  count,
+  hint,
+  icon,
+  image,
+  layout,
+  line,
+  list,
+  price,
+  row,
+  series,
+  text,
+  title,
+  use,
+  whole,
+} from '#layout'
+import { countdown } from '#play/countdown'
 import type { Item } from '#state/items'
+import { HeroPickCell } from '#windows/hero-pick.layout'
 import './dispatch.pictures'
 
 /** A hero who is on his way. */
@@ -23,11 +46,14 @@ export interface Errand {
   /** Who may go: one with so many stars, and one of each camp. */
   stars: number
   camps: readonly number[]
-  /** On their way, and how much of it they have gone. */
+  /** On their way, until then. */
   heroes: readonly Hero[]
-  share: number
+  end: number
+  /** How long it takes. */
+  seconds: number
   state: 'waits' | 'runs' | 'done'
-  time: string
+  /** The one that the guide shows. */
+  isFirst?: boolean
   tap: () => void
 }
 const LABELS = {
@@ -65,42 +91,54 @@ export const AdventureItemUI = layout(688, 228, [
     ]),
   },
 ])
-export const AdventureItem = cell(AdventureItemUI, (ui, { name, land, items, stars, camps, heroes, share, state, time, tap }: Errand) => {
-  const [label, skin] = LABELS[state]
-  ui.landImg.skin = `adventure_json.land${land}`
-  ui.nameLb.text = name
-  ui.timeLb.text = time
-  ui.rewardList.visible = state !== 'runs'
-  ui.rewardList.dataSource = items
-  ui.heroList.visible = state === 'runs'
-  ui.heroList.dataSource = heroes
-  ui.btnGo.label = label
-  ui.btnGo.skin = skin
-  ui.btnGo.showPoint = state === 'done'
-  ui.roadBox.visible = state !== 'waits'
-  ui.needBox.visible = state === 'waits'
-  ui.starLab.text = `${stars}星`
-  for (const [i, icon] of [ui.campIcon1, ui.campIcon2, ui.campIcon3].entries()) {
-    icon.visible = i < camps.length
-    icon.skin = camps[i] ? `common_json.smallcamp_${camps[i]}` : ''
-  }
-  const gone = (TO - FROM - 70) * share
-  ui.goneImg.width = gone + 20
-  ui.travelImg.x = gone - 20
-  ui.btnGo.setClickHandler(tap)
-})
+export const AdventureItem = cell(
+  AdventureItemUI,
+  (ui, { name, land, items, stars, camps, heroes, end, seconds, state, isFirst, tap }: Errand) => {
+    const [label, skin] = LABELS[state]
+    ui.landImg.skin = `adventure_json.land${land}`
+    ui.nameLb.text = name
+    ui.rewardList.visible = state !== 'runs'
+    ui.rewardList.dataSource = items
+    ui.heroList.visible = state === 'runs'
+    ui.heroList.dataSource = heroes
+    ui.btnGo.label = label
+    ui.btnGo.skin = skin
+    ui.btnGo.showPoint = state === 'done'
+    ui.roadBox.visible = state !== 'waits'
+    ui.needBox.visible = state === 'waits'
+    ui.starLab.text = `${stars}星`
+    for (const [i, icon] of [ui.campIcon1, ui.campIcon2, ui.campIcon3].entries()) {
+      icon.visible = i < camps.length
+      icon.skin = camps[i] ? `common_json.smallcamp_${camps[i]}` : ''
+    }
+    const go = (share: number) => {
+      const gone = (TO - FROM - 70) * share
+      ui.goneImg.width = gone + 20
+      ui.travelImg.x = gone - 20
+    }
+    go(1)
+    const walk = (left: number) => {
+      go(1 - Math.min(1, left / seconds))
+      return `剩余 ${TimeUtils.format4(left)}`
+    }
+    countdown(ui.timeLb, end, walk, end ? '已到达' : `历时${TimeUtils.format5(seconds)}`)
+    ui.btnGo.guide = isFirst ? '点击奇遇派遣' : ''
+    ui.btnGo.setClickHandler(tap)
+  },
+)
 const SCENE = 432
 export const AdventureMainViewUI = layout([
   whole([
     { bgImg: image('adventure/bg/inn.jpg', { x: 0, right: 0, y: -100, bottom: 0, touch: 'self' }) },
     { airBox: box({ x: 0, y: 0, w: 720, h: 600, touch: 'none' }, []) },
     nameplate('游历', 'btnHelp'),
-    box({ right: 8, y: 18, w: 300, h: 52, skin: 'common_json.common_bottom' }, [
+    box({ x: 16, y: SCENE - 60, w: 300, h: 52, skin: 'common_json.common_bottom' }, [
       line({ h: 42, gap: 8 }, { costImg: icon(40), costLab: text('游历值 999/999') }),
     ]),
     disc('tips1', 'adventure_json.privilege1', '特权', { right: 116, y: 84 }),
     disc('tips2', 'adventure_json.privilege2', '良驹', { right: 4, y: 84 }),
     { list: list(AdventureItem, { w: 692, y: SCENE, bottom: FOOT, gap: 8 }) },
+    { noneLb: count('任务已悉数完成，刷新后另有去处', { y: SCENE + 160, w: 640, align: 'center' }) },
     foot([
       line({ w: 600, h: 80, gap: 24 }, [
         line({ w: 280, h: 76, gap: 6 }, { btnReset: button('刷 新', 'common_json.btn_15'), resetIcon: icon(34), resetLb: price('50') }),
@@ -109,6 +147,57 @@ export const AdventureMainViewUI = layout([
     ]),
   ]),
 ])
+
+/** One thing that is asked of the party: the stars of one hero, or somebody of a camp. */
+interface Condition {
+  stars?: number
+  camp?: number
+  isMet: boolean
+  tap: () => void
+}
+const AdventureMainInfoItem3 = cell(
+  layout(72, 76, [
+    { glowImg: image('common_json.halo', { w: 72, h: 72 }) },
+    {
+      starBox: box({ x: 0, w: 72, h: 76 }, [
+        image('adventure_json.adventure_newimg8', { x: 5, w: 32, h: 32 }),
+        { starLab: text('14', { x: 37, w: 32 }) },
+      ]),
+    },
+    { campIcon: image('common_json.smallcamp_1') },
+    { doneImg: image('common_json.gou', { right: -4, bottom: -2, w: 28, h: 28 }) },
+  ]),
+  (ui, { stars, camp, isMet, tap }: Condition) => {
+    ui.starBox.visible = !!stars
+    ui.starLab.text = String(stars ?? '')
+    ui.campIcon.visible = !!camp
+    ui.campIcon.skin = camp ? `common_json.smallcamp_${camp}` : ''
+    ui.glowImg.visible = ui.doneImg.visible = isMet
+    ui.setClickHandler(tap)
+  },
+)
+const WIDE = 620
+export const AdventureMainInfoViewUI = layout(
+  sheet({ title: '游历详情', gap: 8 }, [
+    { txtName: title('护送大乔渡江省亲', { w: WIDE }) },
+    row({ w: WIDE, skin: 'common_json.row' }, [
+      column({ w: 300, gap: 2 }, [hint('达成条件'), { condBox: list(AdventureMainInfoItem3, { w: 292, h: 78, across: true, gap: 1 }) }]),
+      column({ w: 290, gap: 2 }, [
+        hint('可得奖励'),
+        { rewardList: list(ItemJBN3, { w: 262, h: 78, across: true, gap: 6, showHint: true }) },
+      ]),
+    ]),
+    { contentBox: list(HeroPlace, { w: WIDE, h: 112, across: true }) },
+    row({ w: WIDE }, [{ timeLab: text('时间：99小时59分59秒') }, line(['消耗：', { costImg: icon(36), costLab: price('999/999') }])]),
+    {
+      chooseBox: column({ gap: 8 }, [
+        { campBox: box({ w: WIDE, h: 64 }, []) },
+        { bagList: list(HeroPickCell, { w: WIDE, h: 3 * 150, gap: 0 }) },
+        row({ w: 520, gap: 40 }, { oneUpBtn: button('一键上阵', 'common_json.btn_15'), opBtn: button('执 行', 'common_json.btn_Normal4') }),
+      ]),
+    },
+  ]),
+)
 
 /** Tells of a privilege and leads to it. */
 export const AdventureTipsViewUI = layout([

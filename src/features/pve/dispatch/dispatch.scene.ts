@@ -1,36 +1,50 @@
-import { drift } from '#cells/drift'
-import { heroes, items } from '#samples'
-import { AdventureMainViewUI, AdventureTipsViewUI, type Errand } from './dispatch.layout'
+import { mvc, type Views } from '#mvc'
+import { adventure } from '#realm/tables/adventure'
+import { factors } from '#realm/tables/factors'
+import { fighter } from '#realm/tables/fighter'
+import { itemNew } from '#realm/tables/itemNew'
+import { privilegeGift, privilegeNew } from '#realm/tables/privileges'
+import { heroes, sampleRows, standIn } from '#samples'
+import { DB } from '#state'
+import '#features/commerce/privilege-cards/privilege-cards.module'
+import { NewRoleDB } from '#features/heroes/roster/cultivation.store'
+import './dispatch.module'
+import { getAdventure } from './dispatch.store'
+import * as views from './dispatch.views'
 
-const NAMES = ['护送大乔渡江省亲', '五丈原收粮', '寻访隐居高士', '洛阳旧宫拾遗', '夜探黄巾大营', '蜀道送信']
+mvc.reg(...Object.values(views))
+sampleRows({ adventure, factors, fighter, itemNew, privilegeGift, privilegeNew })
+const db = DB.ins.adventureDB
+const roster = heroes.map(({ tid, camp, stars, level }, pid) => ({ camp, tab: { id: tid, camp }, vo: { pid: pid + 1, tid, stars, level } }))
+const HOUR = 3600
+const setUp = () => {
+  const { nowServerSecond: now } = DB.ins.serverTimeDB
+  const newRoleDB = new NewRoleDB()
+  newRoleDB.getCardsByCamp = (camp) => roster.filter((hero) => !camp || hero.camp === camp) as never
+  standIn('roleDB', { getFighterInfo: (pid: number) => roster[pid - 1] })
+  standIn('newvipDB', { getPrivilegeValue: () => 999 })
+  Object.assign(DB.ins, { newRoleDB })
+  const entry = (onlyId: number, endTime = 0, ...pids: number[]) => ({ onlyId, id: onlyId, endTime, pids })
+  db.dispatchInfo = {
+    dispatchList: [entry(7, now + 4 * HOUR - 1, 1, 2, 3), entry(5, now - 1, 4, 5), entry(9), entry(10), entry(8), entry(1)],
+    ...{ refreshNum: 1, allTaskPids: [1, 2, 3, 4, 5] },
+  }
+}
+const shown = (name: keyof Views & `Adventure${string}`) => mvc.getView(name)!.container!
 export const AdventureMainView = () => {
-  const ui = new AdventureMainViewUI()
-  drift(
-    ui.airBox,
-    { skin: 'weather_json.leaf', count: 12, pace: [3, 2.4], sway: 26, turn: 5, size: [0.7, 1.3], area: [-220, -200, 1160, 900] },
-    { skin: 'weather_json.cloud', count: 4, pace: [0.8, 0], size: [0.8, 1.3], alpha: 0.5, area: [-300, -180, 1300, 260] },
-  )
-  ui.list.dataSource = NAMES.map((name, i): Errand => {
-    const state = (['runs', 'done', 'waits'] as const)[i % 3]!
-    const time = { runs: '剩余 03:59:59', done: '已到达', waits: '历时12小时' }[state]
-    return {
-      name,
-      land: i + 1,
-      items: items.slice(2, 5),
-      stars: 14,
-      camps: [1, 2, 3],
-      heroes: heroes.slice(0, 4),
-      share: state === 'done' ? 1 : 0.45,
-      state,
-      time,
-      tap: () => {},
-    }
-  })
-  ui.costImg.skin = ui.resetIcon.skin = 'item/big/1.png'
-  return ui
+  setUp()
+  mvc.open('AdventureMainView')
+  return shown('AdventureMainView')
+}
+export const AdventureMainInfoView = () => {
+  setUp()
+  mvc.open('AdventureMainInfoView', { tab: getAdventure(9)!, info: db.dispatchInfo!.dispatchList[2]! })
+  const { ui } = mvc.getView('AdventureMainInfoView') as unknown as views.AdventureMainInfoView
+  ui.oneUpBtn.tap()
+  return shown('AdventureMainInfoView')
 }
 export const AdventureTipsView = () => {
-  const ui = new AdventureTipsViewUI()
-  ui.descLab1.text = '激活后，游历奖励提升<font color=#6dc9a4>50%</font>，并可同时派遣六支队伍'
-  return ui
+  setUp()
+  mvc.open('AdventureTipsView', 1)
+  return shown('AdventureTipsView')
 }
