@@ -10,7 +10,7 @@ import { SHOW } from '../tables/factors'
 import { COUNT } from '../tables/task'
 import { battleOf, isOpenOn, passesOf, SWEEPS, TOWER_CARD, tower, towerReward } from '../tables/tower'
 import { passScores } from './battle-pass'
-import { leaderboards } from './leaderboards'
+import { addBoard } from './leaderboards'
 import { privilegeOf } from './privilege-cards'
 
 type Of = { player: Player }
@@ -38,7 +38,13 @@ const told = (me: Me, type: number) => {
 
 const STRANGERS = { main: 70, camp: 35 }
 const climbers = (type: number) => board((of) => climbs(of)[type]?.floor ?? 0, type === MAIN ? STRANGERS.main : STRANGERS.camp)
-for (const type of TYPES) leaderboards[boardOf(type).join('/')] = () => climbers(type)
+/** The main tower's say how far they are before how they look. */
+const climbersOf = (type: number) =>
+  climbers(type).map((one) => (type === MAIN ? { ...one, extend: `${one.score}-${one.fashionId}-${one.sex}` } : one))
+for (const type of TYPES) {
+  const [kind, sort] = boardOf(type)
+  addBoard(kind, sort, { list: () => climbersOf(type), scoreOf: (of) => climbs(of)[type]?.floor ?? 0 })
+}
 passScores[PASS.trial] = (me) => climbOf(me, MAIN).floor
 
 /** Of each floor: who was there first, and who cleared it with the lowest fight value. */

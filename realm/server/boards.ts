@@ -32,10 +32,13 @@ export const logoutTime = (id: number) => {
   const player = world.players[id]
   return player ? (lines.has(id) ? 0 : (player.left ?? player.created)) : awaySince(id)
 }
-/** Players by what they have reached, the best first, among strangers who have up to `most` of it. */
-export const board = (scoreOf: (of: { player: Player }) => number, most: number) =>
+/** Players by what they have reached, the best first, among strangers who have up to `most` of it, or each his own. */
+export const board = (scoreOf: (of: { player: Player }) => number, most: number | ((stranger: (typeof strangers)[number]) => number)) =>
   [
-    ...strangers.map((face, i) => ({ ...strangeFace(face), score: Math.floor(most * (1 - i / strangers.length) ** 2) })),
+    ...strangers.map((face, i) => ({
+      ...strangeFace(face),
+      score: typeof most === 'function' ? most(face) : Math.floor(most * (1 - i / strangers.length) ** 2),
+    })),
     ...Object.values(world.players).map((player) => ({ ...faceOf(player), score: scoreOf({ player }) })),
   ]
     .filter(({ score }) => score > 0)

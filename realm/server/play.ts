@@ -175,6 +175,21 @@ type Answer<N extends Name> = (me: Me, ...args: Args<N>) => Partly<Reply<N>> | u
 /** What the server tells of its own accord once a player is in the game, and again after each break. */
 export const onArrival: ((me: Me) => void)[] = []
 
+const beginnings: ((me: Me) => void)[] = []
+/**
+ * What is done for everybody once a day, a week or a season is over: the first request afterwards does it before anything else. `over` is
+ * the number of what has ended; `now` may count anything that only goes up.
+ */
+export const atEndOf = (name: string, now: () => number, settle: (me: Me, over: number) => void) => {
+  const known = ours('ends', () => ({}) as Record<string, number>)
+  beginnings.push((me) => {
+    const number = now()
+    const over = known()[name] ?? number
+    known()[name] = number
+    if (over !== number) settle(me, over)
+  })
+}
+
 /** What follows from whatever a request has changed. */
 export const onChange: ((me: Me) => void)[] = []
 /** Answers a question about a state, and tells it again of its own accord whenever anything has changed it. */
@@ -239,7 +254,9 @@ export const turn = (player: Player, run: (me: Me) => Uint8Array | undefined) =>
   scene = now
   let answer: Uint8Array | undefined
   try {
-    answer = run(join(player, now))
+    const me = join(player, now)
+    for (const begin of beginnings) begin(me)
+    answer = run(me)
     for (const { me } of now.cast.values()) for (const follow of onChange) follow(me)
   } catch (error) {
     for (const { me, before } of now.cast.values()) set(me.player, before)

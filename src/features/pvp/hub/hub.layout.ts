@@ -1,19 +1,12 @@
+import { TimeUtils } from '#base'
 import { foot, heading } from '#framework/layout/frames'
 import { box, cell, hint, image, layout, line, list, redDot, text, whole } from '#layout'
+import { countdown } from '#play/countdown'
+import type { Bout, Entry } from './bouts'
 import './hub.pictures'
 
-/** One of the contests; what is not told is not shown. */
-export interface Contest {
-  entry: 1 | 2 | 3 | 4 | 5
-  /** When it takes place, or how far it is. */
-  time: string
-  /** The player's own place, or else what awaits him. */
-  rank?: string
-  dan?: string
-  /** Others may find his defence weak. */
-  isWeak?: boolean
-  desc?: string
-  isOn: boolean
+export interface Contest extends Bout {
+  entry: Entry
   isRed: boolean
   tap: () => void
 }
@@ -37,20 +30,23 @@ export const PVPMergeItemUI = layout(720, 206, [
   { infoBox2: box(FIELD, { descLabel: text('介绍', { w: 350, size: 24, isHtml: true, align: 'center' }) }) },
   { flagImg: image('pvpMerge_json.flag', { x: 318, y: 30, visible: false }), redImg: redDot({ right: 8, y: 14 }) },
 ])
-export const PVPMergeItem = cell(PVPMergeItemUI, (ui, { entry, time, rank, dan, isWeak, desc, isOn, isRed, tap }: Contest) => {
-  ui.itemIcon.skin = `pvpMerge/bg/bout${entry}.png`
-  ui.timeTxt.text = time
-  ui.infoBox.visible = rank !== undefined
-  ui.infoBox2.visible = rank === undefined
-  ui.rankTxt.text = rank ?? ''
-  ui.danBox.visible = dan !== undefined
-  ui.danTxt.text = dan ?? ''
-  ui.defBox.visible = !!isWeak
-  ui.descLabel.text = desc ?? ''
-  ui.flagImg.visible = isOn
-  ui.redImg.visible = isRed
-  ui.setClickHandler(tap)
-})
+export const PVPMergeItem = cell(
+  PVPMergeItemUI,
+  (ui, { entry, time = '', end = 0, rank, dan, isWeak, desc, isOn, isRed, tap }: Contest) => {
+    ui.itemIcon.skin = `pvpMerge/bg/bout${entry}.png`
+    countdown(ui.timeTxt, end, (left) => `${time}<font color="#8df0b7">${TimeUtils.format4(left)}</font>`, time)
+    ui.infoBox.visible = rank !== undefined
+    ui.infoBox2.visible = rank === undefined
+    ui.rankTxt.text = rank ?? ''
+    ui.danBox.visible = dan !== undefined
+    ui.danTxt.text = dan ?? ''
+    ui.defBox.visible = !!isWeak
+    ui.descLabel.text = desc ?? ''
+    ui.flagImg.visible = !!isOn
+    ui.redImg.visible = isRed
+    ui.setClickHandler(tap)
+  },
+)
 export const PVPMergeViewUI = layout([
   { bgImg: image('arena/bg/ring.jpg', { x: -120, y: -160, touch: 'self' }) },
   whole([

@@ -3,6 +3,7 @@ import { pictures } from '#framework/pictures'
 const seat = (emblem: string, tone = 'war') => ['seat', 92, 88, { emblem, tone, plaque: true }] as const
 const bout = (of: string) => ['bout', 720, 228, { of }] as const
 const mark = (text: string, color: string) => ['stamp', 56, 56, { text, color }] as const
+const verdict = (text: string, color: string) => ['stamp', 84, 84, { text, color }] as const
 export const pvpPictures = pictures({
   'pvpMerge/bg/bout1.png': bout('arena'),
   'pvpMerge/bg/bout2.png': bout('tournament'),
@@ -32,6 +33,11 @@ export const pvpPictures = pictures({
   'arena_json.shadow': ['groundShadow', 360, 70],
   'arena_json.won': mark('胜', '#a5281d'),
   'arena_json.lost': mark('负', '#4a5560'),
+  'arena_json.attackWon': verdict('攻胜', '#a5281d'),
+  'arena_json.attackLost': verdict('攻败', '#4a5560'),
+  'arena_json.defenceWon': verdict('守胜', '#3f7d5c'),
+  'arena_json.defenceLost': verdict('守败', '#4a5560'),
+  'arena_json.unknown': ['vacant', 110, 110],
   'arena_json.up': ['rise', 30, 30],
   'arena_json.down': ['rise', 30, 30, { fall: true }],
   'arena_json.liked': ['content', 44, 44, { id: 'heart' }],

@@ -1,9 +1,9 @@
-import { headOf } from '#cells/head-cell'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { disc } from '#features/pvp/hub/disc'
+import { DuelItem } from '#features/pvp/hub/rows.layout'
 import { blankHint, FOOT, foot, heading, sheet, strip } from '#framework/layout/frames'
-import { box, button, cell, hint, image, layout, line, list, name, price, series, text, title, use, whole } from '#layout'
+import { box, button, hint, image, layout, line, list, name, price, series, text, title, use, whole } from '#layout'
 import '#cells/cells.pictures'
 import '#features/pvp/hub/hub.pictures'
 import './ladder.pictures'
@@ -93,52 +93,8 @@ export const CrazyChampionWorshipViewUI = layout([
   blankHint(1040),
 ])
 
-/** One of the player's fights. */
-export interface Report {
-  names: readonly [string, string]
-  heads: readonly [string, string]
-  isAttack: boolean
-  isWon: boolean
-  rank: string
-  /** How many places better. */
-  change: number
-  time: string
-  replay: () => void
-}
-const STAMPS = { true: ['attack_succeed', 'attack_fail'], false: ['defence_succeed', 'defence_fail'] } as const
-export const CrazyChampionReportItemUI = layout(628, 190, [
-  image('common_json.row', { x: 0, y: 0, w: 628, h: 190 }),
-  { headCell0: use(HeadItemCell2UI, { x: 20, y: 16, scale: 0.84 }), imgMark0: image('crazyChampion_json.crazy_img_win', { x: 96, y: 8 }) },
-  {
-    headCell1: use(HeadItemCell2UI, { x: 330, y: 16, scale: 0.84 }),
-    imgMark1: image('crazyChampion_json.crazy_img_lose', { x: 406, y: 8 }),
-  },
-  image('crazyChampion_json.crazy_iconFight', { x: 196, y: 28 }),
-  { playerNam0: name('', { x: 0, y: 112, w: 230, size: 23 }), playerNam1: name('', { x: 260, y: 112, w: 230, size: 23 }) },
-  { imgResult: image('crazyChampion_json.crazy_report_attack_succeed', { right: 28, y: 10, w: 84, h: 84 }) },
-  { timeLabel: hint('', { x: 16, y: 150, w: 250, align: 'left', size: 21 }) },
-  line({ x: 268, y: 144, w: 220, h: 38, gap: 6 }, [{ rankLabel: text('', { size: 23, isHtml: true }) }, { arrow: image('arena_json.up') }]),
-  { btnReplay: button('回放', 'common_json.btn_15', { right: 14, y: 112, w: 112 }) },
-])
-export const CrazyChampionReportItem = cell(CrazyChampionReportItemUI, (ui, report: Report) => {
-  const { names, heads, isAttack, isWon, rank, change, time, replay } = report
-  for (const [i, head] of [ui.headCell0, ui.headCell1].entries()) headOf(head).setDateByHead(heads[i], 0)
-  ui.playerNam0.text = names[0]
-  ui.playerNam1.text = names[1]
-  const attackerWon = isAttack === isWon
-  ui.imgMark0.skin = `crazyChampion_json.crazy_img_${attackerWon ? 'win' : 'lose'}`
-  ui.imgMark1.skin = `crazyChampion_json.crazy_img_${attackerWon ? 'lose' : 'win'}`
-  ui.imgResult.skin = `crazyChampion_json.crazy_report_${STAMPS[`${isAttack}`][isWon ? 0 : 1]}`
-  ui.timeLabel.text = time
-  ui.rankLabel.text = `排名：${rank}<font color="${change < 0 ? '#b64747' : '#4c8b72'}">(${change < 0 ? '' : '+'}${change})</font>`
-  ui.arrow.skin = change < 0 ? 'arena_json.down' : 'arena_json.up'
-  ui.btnReplay.setClickHandler(replay)
-})
 export const CrazyChampionReportViewUI = layout(
   sheet({ title: '战 报' }, [
-    box({ w: 628, h: 880 }, [
-      { list: list(CrazyChampionReportItem, { w: 628, h: 880, gap: 10 }) },
-      { noneBox: use(ShowNoneViewUI, { visible: false }) },
-    ]),
+    box({ w: 628, h: 880 }, [{ list: list(DuelItem, { w: 628, h: 880, gap: 10 }) }, { noneBox: use(ShowNoneViewUI, { visible: false }) }]),
   ]),
 )

@@ -50,8 +50,13 @@ export const CrazyChampionWorshipView = () => {
 export const CrazyChampionReportView = () => {
   const ui = new screens.CrazyChampionReportViewUI()
   ui.list.dataSource = [3, -12, 0, 128, -3].map((change, i) => ({
-    ...{ names: [player, player] as const, heads: ['liubei', heroes[i + 1]!.head] as const, isAttack: i % 3 !== 1, isWon: change >= 0 },
-    ...{ rank: '9999', change, time: '2026-12-24 23:59:59', replay: () => {} },
+    sides: [
+      { name: player, head: 'liubei' },
+      { name: player, head: heroes[i + 1]!.head },
+    ],
+    verdict: { isAttack: i % 3 !== 1, isWon: change >= 0 },
+    isWon: (i % 3 !== 1) === change >= 0,
+    ...{ change: `排名：9999(${change})`, rise: change, about: '2026-12-24 23:59:59', replay: () => {} },
   }))
   return ui
 }

@@ -24,7 +24,7 @@ export const CrazyChampionResultViefwUI = layout(
     box({ y: 640, w: 700, h: 240, skin: 'common/bg/common_bg23.png' }, [
       { txtName: hint('', { y: 0, w: 400, align: 'center' }) },
       { headCell0: use(HeadItemCell2UI, { x: 96, y: 34 }), headCell1: use(HeadItemCell2UI, { x: 458, y: 34 }) },
-      image('crazyChampion_json.crazy_iconFight', { y: 54 }),
+      image('arena_json.duel', { y: 54, w: 72, h: 72 }),
       { playerNam0: name('', { x: 20, y: 142, w: 262, size: 25 }), playerNam1: name('', { x: 382, y: 142, w: 262, size: 25 }) },
       line({ x: 0, y: 174, w: 310, h: 38, gap: 5 }, [
         { rankLabel0: text('', { size: 24, isHtml: true }) },

@@ -5,6 +5,7 @@ import { ItemCellUI } from '#cells/item-cell.layout'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { disc } from '#features/pvp/hub/disc'
 import { BLOCK, FEET, PLACE, podium } from '#features/pvp/hub/podium'
+import { DuelItem, PlacePrizeItem } from '#features/pvp/hub/rows.layout'
 import { FOOT, foot, popup, sheet, strip } from '#framework/layout/frames'
 import {
   box,
@@ -28,7 +29,6 @@ import {
   use,
   whole,
 } from '#layout'
-import type { Item } from '#state/items'
 import '#cells/cells.pictures'
 import '#features/pvp/hub/hub.pictures'
 import './ranked-arena.pictures'
@@ -233,23 +233,6 @@ export const NewArenaRankViewUI = layout(628, 866, [
   { myInfo: use(NewArenaRankItemUI, { bottom: 0 }) },
 ])
 
-/** What a place, or several together, bring. */
-export interface Section {
-  rank: string
-  items: Item[]
-}
-export const NewArenaDailyRewardItemUI = layout(628, 108, [
-  image('common_json.row', { x: 0, y: 0, w: 628, h: 108 }),
-  { rankImg: image('newarena_json.newarena_rank1', { x: 38 }), rankLabel: name('', { x: 8, w: 130 }) },
-  { rewardList: list(ItemJBN2, { x: 150, w: 466, gap: 5, across: true, align: 'left' }) },
-])
-export const NewArenaRewardItem = cell(NewArenaDailyRewardItemUI, (ui, { rank, items }: Section) => {
-  const place = Number(rank)
-  ui.rankImg.visible = place < 4
-  if (place < 4) ui.rankImg.skin = `newarena_json.newarena_rank${place}`
-  ui.rankLabel.text = place < 4 ? '' : rank
-  ui.rewardList.dataSource = items
-})
 /** The rewards of all places, and below them one's own. */
 const prizes = () =>
   layout(628, 866, [
@@ -257,7 +240,7 @@ const prizes = () =>
       hint('排名', { x: 8, w: 130, align: 'center' }),
       hint('奖励', { x: 150, w: 466, align: 'center' }),
     ]),
-    { rewardList: list(NewArenaRewardItem, { y: 40, w: 628, h: 650, gap: 3 }) },
+    { rewardList: list(PlacePrizeItem, { y: 40, w: 628, h: 650, gap: 3 }) },
     box({ bottom: 0, w: 628, h: 166, skin: 'common/bg/itembg.png' }, [
       { rankImg: image('newarena_json.newarena_rank1', { x: 20, y: 8 }), rankLabel: name('', { x: 0, y: 22, w: 112 }) },
       { rankList: list(ItemJBN2, { x: 130, y: 0, w: 440, gap: 5, across: true, align: 'left' }) },
@@ -268,46 +251,7 @@ const prizes = () =>
 export const NewArenaDailyRewardViewUI = prizes()
 export const NewArenaRankRewardViewUI = prizes()
 
-/** One of the player's fights. */
-export interface Report {
-  /** Names and heads: the player's own, and the other's. */
-  me: string
-  army: string
-  heads: readonly [string, string]
-  isWon: boolean
-  /** 1 and 2: attacked and won, or lost; 3 and 4: defended and lost, or held. */
-  type: 1 | 2 | 3 | 4
-  time: string
-  change: number
-  replay: () => void
-}
-export const NewArenaReportItemUI = layout(628, 190, [
-  image('common_json.row', { x: 0, y: 0, w: 628, h: 190 }),
-  { myHead: use(HeadItemCell2UI, { x: 20, y: 16, scale: 0.84 }), tipImg: image('arena_json.won', { x: 96, y: 8 }) },
-  { armyHead: use(HeadItemCell2UI, { x: 350, y: 16, scale: 0.84 }), tipImg2: image('arena_json.lost', { x: 426, y: 8 }) },
-  { imgResult: image('newarena_json.result1', { x: 202, y: 28, w: 84, h: 84 }) },
-  { myLabel: name('', { x: 6, y: 112, w: 220, size: 23 }), armyLabel: name('', { x: 280, y: 112, w: 230, size: 23 }) },
-  { timeLab: hint('', { x: 16, y: 150, w: 250, align: 'left', size: 21 }) },
-  { scoreLab: text('', { x: 272, y: 148, w: 200, size: 23, align: 'right' }), scoreImg: image('arena_json.up', { x: 476, y: 150 }) },
-  { backBtn: button('回放', 'common_json.btn_15', { right: 12, y: 40, w: 106 }) },
-])
-export const NewArenaReportItem = cell(NewArenaReportItemUI, (ui, { me, army, heads, isWon, type, time, change, replay }: Report) => {
-  headOf(ui.myHead).setDateByHead(heads[0], 0)
-  headOf(ui.armyHead).setDateByHead(heads[1], 0)
-  ui.tipImg.skin = isWon ? 'arena_json.won' : 'arena_json.lost'
-  ui.tipImg2.skin = isWon ? 'arena_json.lost' : 'arena_json.won'
-  ui.imgResult.skin = `newarena_json.result${type}`
-  ui.myLabel.text = me
-  ui.armyLabel.text = army
-  ui.timeLab.text = time
-  ui.scoreLab.text = `无双积分：${change}`
-  ui.scoreImg.visible = change !== 0
-  ui.scoreImg.skin = change > 0 ? 'arena_json.up' : 'arena_json.down'
-  ui.backBtn.setClickHandler(replay)
-})
-export const NewArenaReportViewUI = layout(
-  sheet({ title: '比赛记录' }, [{ contentList: list(NewArenaReportItem, { w: 628, h: 880, gap: 10 }) }]),
-)
+export const NewArenaReportViewUI = layout(sheet({ title: '比赛记录' }, [{ contentList: list(DuelItem, { w: 628, h: 880, gap: 10 }) }]))
 
 export const NewArenaBuyViewUI = layout(
   popup({ title: '购买挑战券' }, [

@@ -19,6 +19,8 @@ const s_58 = record({
   titleWear: num,
   wearHeadFrame: num,
 })
+/** Who fights for one of the first three. */
+const lineup = record({ playerId: num, heroes: list(record({ tid: num, stars: num, wearSkin: num, camp: num })) })
 const report = record({
   time: num,
   win: flag,
@@ -49,13 +51,11 @@ export const rankedArena = messages({
   DI_ARENA_RANKING_INFO: {
     id: 10315001,
     send: 'diArena_DiArenaRankingInfo',
-    reply: { player: s_58, rankingDatas: list(s_58), remainLikeTimes: num, likeState: num },
+    reply: { player: s_58, rankingDatas: list(s_58), remainLikeTimes: num, likeState: num, lineups: list(lineup) },
   },
   DI_ARENA_MATCH_INFO: { id: 10315002, send: 'diArena_DiArenaMatchInfo', reply: { matchs: list(s_58) } },
   DI_ARENA_WEEK_ACTIVE: { id: 10315003, send: 'diArena_DiArenaWeekActive', args: [num], reply: { activeReward: list(num) } },
   DI_ARENA_FIGHT_RECORD_INFO: { id: 10315004, send: 'diArena_DiArenaFightRecordInfo', reply: { rankingDatas: list(report) } },
-  // args: player or robot, non-zero for a robot
-  DI_ARENA_LIKE_FIGHTER: { id: 10315005, send: 'diArena_DiArenaLikeFighter', args: [num, num], reply: { playerData: s_58 } },
   DI_ARENA_SELF_ACTION_FIGHT: { id: 10315006, send: 'diArena_DiArenaSelfActionFight', args: [num], reply: { type: num } },
 })
 

@@ -6,10 +6,6 @@ export const rankedArenaPictures = pictures({
   'newarena_json.box0': ['content', 84, 84, { id: 'royalChest' }],
   'newarena_json.box2': ['content', 84, 84, { id: 'openChest' }],
   'newarena_json.sign': ['stamp', 44, 44, { text: '跨服', color: '#2c6796' }],
-  'newarena_json.result1': ['stamp', 70, 70, { text: '攻胜', color: '#a5281d' }],
-  'newarena_json.result2': ['stamp', 70, 70, { text: '攻败', color: '#4a5560' }],
-  'newarena_json.result3': ['stamp', 70, 70, { text: '守败', color: '#4a5560' }],
-  'newarena_json.result4': ['stamp', 70, 70, { text: '守胜', color: '#3f7d5c' }],
 })
 declare module '#framework/pictures' {
   interface Pictures extends Record<keyof typeof rankedArenaPictures, unknown> {}

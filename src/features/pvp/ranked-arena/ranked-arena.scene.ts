@@ -61,17 +61,14 @@ export const NewArenaRankView = () => {
 }
 export const NewArenaReportView = () => {
   const ui = new screens.NewArenaReportViewUI()
-  ui.contentList.dataSource = ([1, 2, 3, 4, 1] as const).map((type, i) => ({
-    ...{
-      me: player,
-      army: player,
-      heads: ['liubei', heroes[i + 1]!.head] as const,
-      isWon: type === 1 || type === 4,
-      type,
-      time: '2026-12-24 23:59:59',
-      change: [128, -96, -12, 0, 30][i]!,
-    },
-    replay: fight,
+  ui.contentList.dataSource = [128, -96, -12, 0, 30].map((change, i) => ({
+    sides: [
+      { name: player, head: 'liubei' },
+      { name: player, head: heroes[i + 1]!.head },
+    ],
+    isWon: change >= 0,
+    verdict: { isAttack: i % 2 === 0, isWon: change >= 0 },
+    ...{ about: '2026-12-24 23:59:59', change: `无双积分：${change}`, rise: change, replay: fight },
   }))
   return ui
 }

@@ -1,8 +1,7 @@
 import { drawHero } from '#cells/cards'
-import { headOf } from '#cells/head-cell'
-import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { ItemJBN2 } from '#cells/item-cell'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
+import { DuelItem, RoundItem } from '#features/pvp/hub/rows.layout'
 import { blankHint, dusk, foot, sheet, strip } from '#framework/layout/frames'
 import {
   box,
@@ -111,7 +110,7 @@ export const TopBattleClashWinUI = layout([
     },
     {
       queBox: box({ w: 660, h: 300, visible: false }, [
-        image('topBattle_json.img_unknownIcon', { y: 30, w: 130, h: 130 }),
+        image('arena_json.unknown', { y: 30, w: 130, h: 130 }),
         { btnCheck: button('窥探阵容', 'common_json.btn_Normal4', { y: 186, w: 230 }) },
       ]),
     },
@@ -264,93 +263,13 @@ export const TopBattleDanDetailWinUI = layout(
   ]),
 )
 
-/** A match, or one of its fights: two players, and who has won. */
-const rivals = (y: number) =>
-  [
-    { helo: use(HeadItemCell2UI, { x: 18, y, scale: 0.84 }), heloName: name('', { x: 0, y: y + 96, w: 200, size: 22 }) },
-    {
-      role: use(HeadItemCell2UI, { x: 366, y, scale: 0.84 }),
-      roleImg: image('topBattle_json.img_unknownIcon', { x: 366, y, w: 92, h: 92 }),
-    },
-    { roleName: name('', { x: 310, y: y + 96, w: 204, size: 22 }) },
-  ] as const
-export interface Match {
-  name: string
-  head: string
-  rival: string
-  /** Missing for somebody unknown. */
-  rivalHead?: string
-}
-const drawRivals = (
-  ui: Pick<InstanceType<typeof TopBattleRecordItemUI>, 'helo' | 'role' | 'roleImg' | 'heloName' | 'roleName'>,
-  { name, head, rival, rivalHead }: Match,
-) => {
-  headOf(ui.helo).setDateByHead(head, 0)
-  headOf(ui.role).setDateByHead(rivalHead, 0)
-  ui.role.visible = !!rivalHead
-  ui.roleImg.visible = !rivalHead
-  ui.heloName.text = name
-  ui.roleName.text = rival
-}
-export const TopBattleRecordItemUI = layout(628, 190, [
-  image('common_json.row', { x: 0, y: 0, w: 628, h: 190 }),
-  ...rivals(18),
-  { stateImg: image('topBattle_json.img_win', { x: 88, y: 8 }) },
-  { Txt: name('', { x: 150, y: 16, w: 180, size: 23 }), proTxt: price('', { x: 150, y: 50, w: 180, size: 44, h: 56, align: 'center' }) },
-  { timeTxt: hint('', { x: 16, y: 152, w: 250, align: 'left', size: 21 }) },
-  line({ x: 300, y: 148, w: 200, h: 36, gap: 6 }, [{ scoreTxt: text('', { size: 23 }) }, { arrowImg: image('arena_json.up') }]),
-  { btnRecord: button('回放', 'common_json.btn_15', { right: 14, y: 60, w: 106 }) },
-])
-export interface Record extends Match {
-  isWon: boolean
-  isAttack: boolean
-  wins: number
-  losses: number
-  time: string
-  change: number
-  tap: () => void
-}
-export const TopBattleRecordItem = cell(TopBattleRecordItemUI, (ui, record: Record) => {
-  const { isWon, isAttack, wins, losses, time, change, tap } = record
-  drawRivals(ui, record)
-  ui.stateImg.skin = isWon ? 'topBattle_json.img_win' : 'topBattle_json.img_lose'
-  ui.Txt.text = `${isAttack ? '挑战' : '防守'}${isWon ? '成功' : '失败'}`
-  ui.proTxt.text = `${wins}:${losses}`
-  ui.timeTxt.text = time
-  ui.scoreTxt.text = `积分${change < 0 ? '' : '+'}${change}`
-  ui.scoreTxt.color = isWon ? '#4c8b72' : '#b64747'
-  ui.arrowImg.skin = isWon ? 'arena_json.up' : 'arena_json.down'
-  ui.arrowImg.visible = change !== 0
-  ui.btnRecord.setClickHandler(tap)
-})
 const ALL = { w: 628, h: 880, gap: 10 }
 export const TopBattleRecordWinUI = layout(
   sheet({ title: '挑战记录' }, [
-    box({ w: 628, h: 880 }, [{ list: list(TopBattleRecordItem, ALL) }, { nullBox: use(ShowNoneViewUI, { visible: false }) }]),
+    box({ w: 628, h: 880 }, [{ list: list(DuelItem, ALL) }, { nullBox: use(ShowNoneViewUI, { visible: false }) }]),
   ]),
 )
-export const TopBattlePlayBackItemUI = layout(628, 160, [
-  image('common_json.row', { x: 0, y: 0, w: 628, h: 160 }),
-  ...rivals(18),
-  { heloState: image('topBattle_json.img_win', { x: 88, y: 8 }), roleState: image('topBattle_json.img_lose', { x: 436, y: 8 }) },
-  { titleTxt: title('', { x: 170, y: 40, w: 150, h: 50, size: 38 }) },
-  { btnPlay: button('回放', 'common_json.btn_15', { right: 10, y: 48, w: 100 }) },
-])
-export interface Fight extends Match {
-  label: string
-  isWon: boolean
-  play: () => void
-}
-export const TopBattlePlayBackItem = cell(TopBattlePlayBackItemUI, (ui, fight: Fight) => {
-  drawRivals(ui, fight)
-  ui.titleTxt.text = fight.label
-  ui.heloState.skin = fight.isWon ? 'topBattle_json.img_win' : 'topBattle_json.img_lose'
-  ui.roleState.skin = fight.isWon ? 'topBattle_json.img_lose' : 'topBattle_json.img_win'
-  ui.btnPlay.setClickHandler(fight.play)
-})
-export const TopBattlePlayBackWinUI = layout(
-  sheet({ title: '战斗回放' }, [{ list: list(TopBattlePlayBackItem, { w: 628, h: 500, gap: 10 }) }]),
-)
+export const TopBattlePlayBackWinUI = layout(sheet({ title: '战斗回放' }, [{ list: list(RoundItem, { w: 628, h: 500, gap: 10 }) }]))
 /** How a match has ended, fight by fight. */
 export const TopBattleResultsWinUI = layout([
   dusk(),
@@ -368,6 +287,6 @@ export const TopBattleResultsWinUI = layout([
     },
     line({ right: 0, w: 210, h: 60, gap: 8 }, ['积分', { scoreTxt: price('', { size: 40 }) }]),
   ]),
-  box({ y: 554, w: 680, h: 540, skin: 'common/bg/common_bg23.png' }, { list: list(TopBattlePlayBackItem, { w: 628, h: 500, gap: 8 }) }),
+  box({ y: 554, w: 680, h: 540, skin: 'common/bg/common_bg23.png' }, { list: list(RoundItem, { w: 628, h: 500, gap: 8 }) }),
   blankHint(1106),
 ])

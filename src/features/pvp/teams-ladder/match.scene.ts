@@ -69,29 +69,20 @@ export const TopBattleDanDetailWin = () => {
   }))
   return ui
 }
-const rival = (i: number) => ({
-  name: player,
-  head: 'liubei',
-  rival: i === 1 ? '神秘对手' : player,
-  rivalHead: i === 1 ? undefined : heroes[i]!.head,
-})
+const rivals = (i: number) =>
+  [{ name: player, head: 'liubei' }, i === 1 ? { name: '神秘对手' } : { name: player, head: heroes[i]!.head }] as const
 export const TopBattleRecordWin = () => {
   const ui = new screens.TopBattleRecordWinUI()
   ui.list.dataSource = [48, -24, 0, 12, -6].map((change, i) => ({
-    ...{
-      ...rival(i),
-      isWon: change > 0,
-      isAttack: i !== 3,
-      wins: change > 0 ? 2 : 1,
-      losses: change > 0 ? 1 : 2,
-      time: '2026-12-24 23:59:59',
-      change,
-      tap,
-    },
+    sides: rivals(i),
+    isWon: change > 0,
+    verdict: { isAttack: i !== 3, isWon: change > 0 },
+    score: change > 0 ? '2:1' : '1:2',
+    ...{ about: '2026-12-24 23:59:59', change: `积分${change}`, rise: change, replay: tap },
   }))
   return ui
 }
-const fights = [0, 1, 2].map((i) => ({ ...rival(i), label: `第${i + 1}场`, isWon: i !== 1, play: tap }))
+const fights = [0, 1, 2].map((i) => ({ sides: rivals(i), score: `第${i + 1}场`, isWon: i !== 1, replay: tap }))
 export const TopBattlePlayBackWin = () => {
   const ui = new screens.TopBattlePlayBackWinUI()
   ui.list.dataSource = fights

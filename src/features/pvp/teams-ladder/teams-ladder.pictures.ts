@@ -1,6 +1,5 @@
 import { pictures } from '#framework/pictures'
 
-const mark = (text: string, color: string) => ['stamp', 56, 56, { text, color }] as const
 export const teamsLadderPictures = pictures({
   'topBattle/bg/topBattle_*.jpg': (tier) => ['contest', 960, 1500, { tier: Number(tier) || 1 }],
   'topBattle/bg/img_painting.png': ['mystery', 300, 340],
@@ -16,9 +15,6 @@ export const teamsLadderPictures = pictures({
   'topBattle_json.img_reward_2_0': ['content', 100, 100, { id: 'royalChest' }],
   'topBattle_json.img_reward_1_1': ['content', 84, 84, { id: 'openChest' }],
   'topBattle_json.img_reward_2_1': ['content', 100, 100, { id: 'openChest' }],
-  'topBattle_json.img_unknownIcon': ['vacant', 110, 110],
-  'topBattle_json.img_win': mark('胜', '#a5281d'),
-  'topBattle_json.img_lose': mark('负', '#4a5560'),
   'topBattle_json.img_fen0': ['word', 90, 110, { text: '0', size: 92 }],
   'topBattle_json.img_fen1': ['word', 90, 110, { text: '1', size: 92 }],
   'topBattle_json.img_fen2': ['word', 90, 110, { text: '2', size: 92 }],

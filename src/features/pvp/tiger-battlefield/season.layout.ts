@@ -1,6 +1,7 @@
 import { HeroPlace, type Placed } from '#cells/hero-place'
 import { ItemJBN2 } from '#cells/item-cell'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
+import { PlacePrizeItem } from '#features/pvp/hub/rows.layout'
 import { blankHint, dusk, sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, hint, image, layout, list, name, price, redDot, tab, text, use } from '#layout'
 import type { Item } from '#state/items'
@@ -51,22 +52,9 @@ export const TigerBattleRankViewUI = layout(WIDE, 850, [
   box({ bottom: 0, w: WIDE, h: 92 }, [{ myItem: use(TigerBattleRankItemUI) }, image('tigerBattle_json.myInfo', { x: 0, y: -8 })]),
   { noneBox: use(ShowNoneViewUI, { visible: false }) },
 ])
-export const TigerBattleRankRewardItem = cell(
-  layout(WIDE, 108, [
-    image('common_json.row', { x: 0, y: 0, w: WIDE, h: 108 }),
-    { rankImg: image('share_json.share_rank1', { x: 32 }), rankLabel: name('', { x: 6, w: 130, size: 25 }) },
-    { rewardList: list(ItemJBN2, { x: 144, w: 470, gap: 6, across: true, align: 'left' }) },
-  ]),
-  (ui, { rank, span, items }: { rank: number; span: string; items: Item[] }) => {
-    ui.rankImg.visible = rank < 4
-    if (rank < 4) ui.rankImg.skin = `share_json.share_rank${rank}`
-    ui.rankLabel.text = rank < 4 ? '' : span
-    ui.rewardList.dataSource = items
-  },
-)
 export const TigerBattleRankRewardViewUI = layout(WIDE, 850, [
   box({ x: 0, y: 0, w: WIDE, h: 34 }, [head('排名', 6, 130), head('奖励', 144, 470)]),
-  { list: list(TigerBattleRankRewardItem, { y: 38, w: WIDE, h: 766, gap: 5 }) },
+  { list: list(PlacePrizeItem, { y: 38, w: WIDE, h: 766, gap: 5 }) },
   hint('奖励通过邮件发放', { bottom: 0, w: 400, align: 'center' }),
 ])
 export const TigerBattleCommonRankViewUI = layout(

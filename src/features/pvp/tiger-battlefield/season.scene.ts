@@ -21,11 +21,7 @@ export const TigerBattleRankRewards = () => {
   ui.titleLabel.text = '排行奖励'
   ui.rankView.visible = false
   ui.rewardView.visible = true
-  ui.rewardView.list.dataSource = [1, 2, 3, 4, 11, 51].map((rank, i) => ({
-    rank,
-    span: `${rank}-${rank * 10}`,
-    items: items.slice(i, i + 4),
-  }))
+  ui.rewardView.list.dataSource = ['1', '2', '3', '4-10', '11-50', '51-100'].map((rank, i) => ({ rank, items: items.slice(i, i + 4) }))
   return ui
 }
 export const TigerBattleGrades = () => {

@@ -2,11 +2,11 @@ import { drawHero } from '#cells/cards'
 import { headOf } from '#cells/head-cell'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
-import { ItemJBN2 } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { disc } from '#features/pvp/hub/disc'
 import { BLOCK, FEET, PLACE, podium } from '#features/pvp/hub/podium'
+import { DuelItem, PlacePrizeItem } from '#features/pvp/hub/rows.layout'
 import { blankHint, dusk, FOOT, foot, popup, sheet, strip } from '#framework/layout/frames'
 import {
   box,
@@ -30,7 +30,6 @@ import {
   use,
   whole,
 } from '#layout'
-import type { Item } from '#state/items'
 import '#cells/cells.pictures'
 import '#features/pvp/hub/hub.pictures'
 import './tournament.pictures'
@@ -224,91 +223,15 @@ export const HegemonyMyRankViewUI = layout(...PAGE, [
   ]),
 ])
 
-interface Place {
-  rank: string
-  items: Item[]
-}
-export const HegemonyRewardItem = cell(
-  layout(620, 112, [
-    image('common_json.row', { x: 0, y: 0, w: 620, h: 112 }),
-    { rankImg: image('share_json.share_rank1', { x: 30 }), rankLab: name('', { x: 6, w: 120 }) },
-    { rewardList: list(ItemJBN2, { x: 134, w: 470, gap: 6, across: true, align: 'left' }) },
-  ]),
-  (ui, { rank, items }: Place) => {
-    const place = Number(rank)
-    ui.rankImg.visible = place < 4
-    ui.rankLab.visible = !(place < 4)
-    if (place < 4) ui.rankImg.skin = `share_json.share_rank${place}`
-    ui.rankLab.text = rank
-    ui.rewardList.dataSource = items
-  },
-)
-export const HegemonyRewardViewUI = layout(sheet({ title: '排名奖励' }, [{ list: list(HegemonyRewardItem, { w: 620, h: 860 }) }]))
+export const HegemonyRewardViewUI = layout(sheet({ title: '排名奖励' }, [{ list: list(PlacePrizeItem, { w: 628, h: 860 }) }]))
 
-/** A fight between two, or a bet on it. */
-const duelists = [
-  { myHead: use(HeadItemCell2UI, { x: 20, y: 44, scale: 0.8 }), resultImg: image('hegemony_json.hegemony_img23', { x: 92, y: 36 }) },
-  { armyHead: use(HeadItemCell2UI, { x: 340, y: 44, scale: 0.8 }), resultImg2: image('hegemony_json.hegemony_img24', { x: 412, y: 36 }) },
-  image('arena_json.duel', { x: 196, y: 50, w: 72, h: 72 }),
-  { myName: name('', { x: 0, y: 136, w: 228, size: 23 }), armyName: name('', { x: 270, y: 136, w: 228, size: 23 }) },
-] as const
-export interface Duel {
-  stage: string
-  names: readonly [string, string]
-  heads: readonly [string, string]
-  isWon: boolean
-  value: string
-  tap: () => void
-}
-const drawDuel = (
-  ui: InstanceType<typeof HegemonyBattleRecordItemUI> | InstanceType<typeof HegemonyMyQuizRecordItemUI>,
-  { stage, names, heads, isWon }: Duel,
-) => {
-  ui.stageLab.text = stage
-  ui.myName.text = names[0]
-  ui.armyName.text = names[1]
-  headOf(ui.myHead).setDateByHead(heads[0], 0)
-  headOf(ui.armyHead).setDateByHead(heads[1], 0)
-  ui.resultImg.skin = `hegemony_json.hegemony_img${isWon ? 23 : 24}`
-  ui.resultImg2.skin = `hegemony_json.hegemony_img${isWon ? 24 : 23}`
-}
-export const HegemonyBattleRecordItemUI = layout(628, 176, [
-  image('common_json.row', { x: 0, y: 0, w: 628, h: 176 }),
-  ...duelists,
-  {
-    stageLab: text('', { x: 20, y: 8, w: 280, size: 23, align: 'left' }),
-    pointLab: text('', { x: 310, y: 8, w: 300, size: 23, isHtml: true, align: 'right' }),
-  },
-  {
-    backBtn: button('回放', 'common_json.btn_15', { right: 12, y: 46, w: 110 }),
-    shareBtn: button('分享', 'common_json.btn_15', { right: 12, y: 108, w: 110, visible: false }),
-  },
-])
-export const HegemonyBattleRecordItem = cell(HegemonyBattleRecordItemUI, (ui, duel: Duel) => {
-  drawDuel(ui, duel)
-  ui.pointLab.text = `获得积分:<font color="#4c8b72">${duel.value}</font>`
-  ui.backBtn.setClickHandler(duel.tap)
-})
-export const HegemonyMyQuizRecordItemUI = layout(628, 176, [
-  image('common_json.row', { x: 0, y: 0, w: 628, h: 176 }),
-  ...duelists,
-  { stageLab: text('', { x: 20, y: 8, w: 400, size: 23, align: 'left' }) },
-  {
-    iconImg: image('hegemony_json.hegemony_img32', { right: 46, y: 44 }),
-    countLab: price('', { right: 6, y: 108, w: 140, align: 'center' }),
-  },
-])
-export const HegemonyMyRecordItem = cell(HegemonyMyQuizRecordItemUI, (ui, duel: Duel) => {
-  drawDuel(ui, duel)
-  ui.countLab.text = duel.value
-})
 const records = { w: 628, h: 860, gap: 10 }
 const none = { noneBox: use(ShowNoneViewUI, { visible: false }) }
 export const HegemonyBattleRecordViewUI = layout(
-  sheet({ title: '挑战记录' }, [box({ w: 628, h: 860 }, [{ recordList: list(HegemonyBattleRecordItem, records) }, none])]),
+  sheet({ title: '挑战记录' }, [box({ w: 628, h: 860 }, [{ recordList: list(DuelItem, records) }, none])]),
 )
 export const HegemonyMyQuizRecordViewUI = layout(
-  sheet({ title: '下注记录' }, [box({ w: 628, h: 860 }, [{ recordList: list(HegemonyMyRecordItem, records) }, none])]),
+  sheet({ title: '下注记录' }, [box({ w: 628, h: 860 }, [{ recordList: list(DuelItem, records) }, none])]),
 )
 
 export const HegemonyMyQuizResultViewUI = layout([

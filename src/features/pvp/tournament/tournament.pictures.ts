@@ -13,8 +13,6 @@ export const tournamentPictures = pictures({
   'hegemony_json.line_*': won,
   'hegemony_json.hegemony_img9': ['vacant', 106, 106],
   'hegemony_json.hegemony_img8': ['stamp', 44, 44, { text: '败', color: '#4a5560' }],
-  'hegemony_json.hegemony_img23': ['stamp', 56, 56, { text: '胜', color: '#a5281d' }],
-  'hegemony_json.hegemony_img24': ['stamp', 56, 56, { text: '负', color: '#4a5560' }],
   'hegemony_json.hegemony_img32': ['content', 60, 60, { id: 'jadeCoin' }],
   'hegemony_json.hegemony_imgLike0': ['content', 36, 36, { id: 'goblet' }],
   'hegemony_json.hegemony_imgLike1': ['content', 36, 36, { id: 'heart' }],

@@ -152,12 +152,15 @@ export const HegemonyRewardView = () => {
 }
 const duels = ['4强赛', '32强赛', '选拔赛第7回合', '选拔赛第6回合', '选拔赛第5回合'].map((stage, i) => ({
   ...{
-    stage,
-    names: [player, player] as const,
-    heads: [HEADS[i]!, HEADS[i + 1]!] as const,
+    about: stage,
+    sides: [
+      { name: player, head: HEADS[i]! },
+      { name: player, head: HEADS[i + 1]! },
+    ] as const,
     isWon: i % 2 === 0,
-    value: i % 2 ? '-99999' : '+99999',
-    tap,
+    change: `获得积分:${i % 2 ? '-99999' : '+99999'}`,
+    rise: i % 2 ? -1 : 1,
+    replay: tap,
   },
 }))
 export const HegemonyBattleRecordView = () => {

@@ -1,0 +1,80 @@
+import { afterEach, expect, test } from 'vitest'
+import { BattleType } from '#battle/battle-type'
+import { clock } from '../server/clock'
+import { world } from '../server/world'
+import leaderboards from './leaderboards'
+import mail from './mail'
+import arena from './ranked-arena'
+import { fighterWith, REFUSED } from './trials.fixture'
+
+interface Entry {
+  playerId?: number
+  robotId?: number
+  type?: number
+  rank: number
+  score: number
+  likeNum: number
+}
+const KIND = BattleType.ARENA_FIGHT
+const [DAY, TICKET] = [86_400_000, 1095]
+// A Wednesday at noon, so that neither day nor season ends by itself.
+const wednesday = () => {
+  clock.shift = 0
+  clock.shift = 1000 * (clock.startOf(7 * clock.week() - 1) + 43_200) - Date.now()
+}
+afterEach(() => {
+  clock.shift = 0
+  for (const id of Object.keys(world.players)) delete world.players[Number(id)]
+})
+const join = (id: number, level: number) => {
+  const one = fighterWith(id, level, arena, leaderboards, mail)
+  one.ask('DI_ARENA_PLAYER_INFO')
+  const ranking = () => one.ask('DI_ARENA_RANKING_INFO') as { player: Entry; rankingDatas: Entry[]; likeState: number }
+  const offered = () => (one.ask('DI_ARENA_MATCH_INFO') as { matchs: Entry[] }).matchs
+  const duel = ({ playerId, robotId, type = 0 }: Entry) => one.fight(KIND, `${robotId || playerId}_${type}`)
+  return { ...one, ranking, offered, duel }
+}
+
+test('only who is offered can be fought; scores change hands; after the free fights each costs a ticket', () => {
+  wednesday()
+  const { ask, duel, offered, ranking, give } = join(1_000_171, 60)
+  expect(ranking().player.score).toBe(1020)
+  const [first] = ranking().rankingDatas
+  expect([duel(first!), duel({ ...offered()[0]!, type: Number(!offered()[0]!.type) }), offered().length]).toEqual([REFUSED, REFUSED, 5])
+
+  const all = () => ranking().rankingDatas.reduce((sum, { score }) => sum + score, 0)
+  const before = { place: ranking().player.rank, all: all() }
+  for (let i = 0; i < 5; i++) expect(duel(offered()[0]!)).toBe(1)
+  expect([ranking().player.rank < before.place, all()]).toEqual([true, before.all])
+  expect(duel(offered()[0]!)).toEqual(REFUSED)
+  give([TICKET, 1])
+  expect([duel(offered()[0]!), duel(offered()[0]!)]).toEqual([1, REFUSED])
+
+  expect([ask('DI_ARENA_WEEK_ACTIVE', 1), ask('DI_ARENA_WEEK_ACTIVE', 1), ask('DI_ARENA_WEEK_ACTIVE', 2)]).toEqual([
+    { activeReward: [1] },
+    REFUSED,
+    REFUSED,
+  ])
+  expect((ask('DI_ARENA_FIGHT_RECORD_INFO') as { rankingDatas: object[] }).rankingDatas).toHaveLength(6)
+})
+
+test('whoever is attacked reads of it; each day and each season end once, for everybody', () => {
+  wednesday()
+  const strong = join(1_000_172, 60)
+  const weak = join(1_000_173, 2)
+  for (let i = 0; i < 200 && !strong.offered().some(({ playerId }) => playerId === weak.player.id); i++) strong.player.own.arena = undefined
+  const target = strong.offered().find(({ playerId }) => playerId === weak.player.id)!
+  strong.duel(target)
+  expect(weak.ask('DI_ARENA_FIGHT_RECORD_INFO')).toMatchObject({
+    rankingDatas: [{ win: 0, type: 3, opponentPlayerId: strong.player.id, scoreUpdate: -20 }],
+  })
+
+  const letters = ({ ask }: typeof weak) =>
+    (ask('MAIL_LIST') as { mails: { title: string }[] }).mails.map(({ title }) => title).filter((title) => title.startsWith('无双演武'))
+  clock.shift += DAY
+  expect([letters(strong).length, letters(weak).length, letters(strong).length]).toEqual([1, 1, 1])
+  clock.shift += 5 * DAY
+  expect(letters(weak)).toEqual(['无双演武赛季奖励;演武场', '无双演武每日奖励;演武场', '无双演武每日奖励;演武场'])
+  strong.ask('DI_ARENA_PLAYER_INFO')
+  expect(strong.ranking().player.score, 'everybody begins anew').toBe(1020)
+})

@@ -1,0 +1,66 @@
+// What lords and their heroes are ranked by, where no other feature tells it.
+import { powerOf } from '../fights/fight'
+import { board, looks } from '../server/boards'
+import { strangers } from '../server/strangers'
+import { world } from '../server/world'
+import { fighter } from '../tables/fighter'
+import { mainIns } from '../tables/mainIns'
+import { rank } from '../tables/rank'
+import { scoreOf as biographies } from './biography'
+import { heroes } from './heroes'
+import { addBoard } from './leaderboards'
+import { lastCleared } from './stages'
+
+const [LORDS, CAMPS, HEROES] = [1, 2, 3]
+const [POWER, STORY, LIVES] = [1, 2, 6]
+const fightValue = (of: Parameters<typeof looks.fightValue>[0]) => looks.fightValue(of)
+addBoard(LORDS, POWER, { scoreOf: fightValue, list: () => board(fightValue, (stranger) => stranger.fightValue) })
+
+const stages = Object.keys(mainIns).map(Number)
+/** How far strangers have come by level 60, as a share of the story. */
+const FURTHEST = 0.8
+const stageAt = (level: number) => stages[Math.floor(((stages.length - 1) * FURTHEST * level) / 60)]!
+const CHAPTER = { first: 30_000, size: 100, last: 10 }
+addBoard(LORDS, STORY, {
+  scoreOf: lastCleared,
+  list: () => board(lastCleared, ({ level }) => stageAt(level)),
+  /** Chapters that are cleared. */
+  reached(stage) {
+    const [chapter, ins] = [Math.floor((stage - CHAPTER.first) / CHAPTER.size), stage % CHAPTER.size]
+    return Math.max(0, ins === CHAPTER.last ? chapter : chapter - 1)
+  },
+})
+const MOST_LIVES = 120
+addBoard(LORDS, LIVES, { scoreOf: biographies, list: () => board(biographies, MOST_LIVES) })
+
+interface Hero {
+  tid: number
+  stars: number
+  skin: number
+  power: number
+}
+/** Everybody's best hero of some kind. */
+const bestHeroes = (isMeant: (tid: number) => boolean) => {
+  const best = (all: Hero[]) => all.filter(({ tid }) => isMeant(tid)).sort((a, b) => b.power - a.power)[0]
+  const found = new Map<number, Hero>()
+  const note = (id: number, hero?: Hero) => void (hero && found.set(id, hero))
+  for (const { playerId, team } of strangers)
+    note(playerId, best(team.warriors.map((one) => ({ tid: one.tid, stars: one.star, skin: 0, power: powerOf(one) }))))
+  for (const player of Object.values(world.players)) {
+    const own = heroes({ player }).map(({ tid, stars, wearSkin = 0, fightValue }) => ({ tid, stars, skin: wearSkin, power: fightValue }))
+    note(player.id, best(own))
+  }
+  return board(
+    ({ player }) => found.get(player.id)?.power ?? 0,
+    ({ playerId }) => found.get(playerId)?.power ?? 0,
+  ).map((entry) => {
+    const { tid, stars, skin } = found.get(entry.playerId)!
+    return { ...entry, extend: [tid, stars, ...(skin ? [skin] : [])].join('-') }
+  })
+}
+for (const sort of Object.keys(rank[CAMPS]!.sort).map(Number))
+  addBoard(CAMPS, sort, { list: () => bestHeroes((tid) => fighter[tid]!.camp === sort) })
+for (const [sort, { sId }] of Object.entries(rank[HEROES]!.sort))
+  addBoard(HEROES, Number(sort), { list: () => bestHeroes((tid) => tid === sId) })
+
+export default {}

@@ -1,0 +1,39 @@
+// Whom players meet in contests: each other, those whom nobody plays, and robots.
+import { faceWith } from '../server/boards'
+import { refuse } from '../server/play'
+import { strangerOf } from '../server/strangers'
+import { world } from '../server/world'
+import { arenaRobot } from '../tables/arenaRobot'
+import { powerOf, type Team } from './fight'
+import { ranks } from './rivals'
+
+const CELLS = [2, 5, 8, 1, 3]
+/** Robots have numbers below those of all players, and wear the head of their first hero. */
+const robots = Object.values(arenaRobot).map(({ id, name, level, appearance }) => {
+  const warriors = appearance.map((tid, i) => ({ tid, position: CELLS[i]!, level, star: 1 + Math.floor(level / 12) }))
+  return {
+    ...{ playerId: id, playerName: name, head: String(appearance[0]), sex: 1, level, vip: 0, loadStage: 0 },
+    ...{ fashionId: 1, titleId: 0, titleWear: 0, wearHeadFrame: 0, wearInfo: 0, blocName: '', serverName: '' },
+    ...{ fightValue: Math.round(warriors.reduce((sum, one) => sum + powerOf(one), 0)), team: { warriors } as Team },
+  }
+})
+export const robotIds = robots.map(({ playerId }) => playerId)
+export const isRobot = (id: number) => id <= robots.length
+
+/** Players may end their roles. */
+export const isThere = (id: number) => isRobot(id) || !!strangerOf(id) || !!world.players[id]
+
+/** What others see of somebody, robots included. */
+export const opponentOf = (id: number) => robots[id - 1] ?? faceWith(id)
+/** The teams with which he defends: a player's are those that he keeps for that kind of battle. */
+export const defendersOf = (id: number, kind: number): Team[] => {
+  const player = world.players[id]
+  if (player) return ranks.teamsOf({ player }, kind)
+  const { team } = robots[id - 1] ?? strangerOf(id) ?? refuse('unknown')
+  return [structuredClone(team)]
+}
+/** His heroes, as rankings and cards show them. */
+export const heroesOf = (id: number, kind: number) =>
+  defendersOf(id, kind)
+    .flatMap(({ warriors }) => warriors)
+    .map(({ tid, star, level, skin = 0 }) => ({ tid, stars: star, level, wearSkin: skin }))
