@@ -14,7 +14,7 @@ import { system } from './system'
 export const MEDALS = 7
 const [COIN, JADE, TICKET] = [1, 2, 1095]
 const [SHOP, HINT] = [3123, 30_938]
-const LEVEL = 19
+const LEVEL = 21
 extend(functionOpen, { [PC.AREA_ID]: { name: '竞技场', playerLv: LEVEL } })
 extend(system, {
   [PC.AREA_ID]: { name: '竞技场', functionId: PC.AREA_ID, linkID: PC.AREA_ID, gives: ['arena', 'arenaActive'] },

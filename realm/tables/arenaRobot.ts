@@ -8,7 +8,8 @@ const COUNT = 60
 const HEROES = 5
 const [WEAKEST, STRONGEST] = [10, 40]
 const rows = Object.values(names)
-const heroes = Object.keys(fighter).map(Number)
+const SPIRIT = 7
+const heroes = Object.values(fighter).flatMap(({ id, camp }) => (camp < SPIRIT ? id : []))
 
 /** Those who fill the arenas' lower ranks, the strongest first: whoever comes new finds his equals. */
 export const arenaRobot = table<typeof getArenaRobot, 'name' | 'level'>()(

@@ -112,6 +112,12 @@ export const taskGuideFunction = table<typeof getTaskGuideFunction>()({
     step(0, 'CLICK_ADVENTURE_ONEUP', '点击奇遇一键上阵'),
     step(0, 'CLICK_ADVENTURE_EXECUE', '点击奇遇执行', { desc: '人选已齐，启程吧。' }),
   ),
+  21: later(
+    tap('点击竞技场', { mainView: CITY, desc: '竞技场开门了，各路主公都在此扬名。' }),
+    tap('竞技场1'),
+    tap('演武挑战', { desc: '每日有五场免费挑战。' }),
+    step(0, 'CLICK_FREE_CHALLENGE', '免费挑战', { desc: '蓝条越长，胜算越大。' }),
+  ),
 })
 
 /** Before that the early guide has a player's ear. */

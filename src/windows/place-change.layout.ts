@@ -19,7 +19,7 @@ export const PlaceChangeUI = layout([
           box: box({ y: 180, w: 590, h: 190 }, [
             text('排名奖励', { y: 0, w: 300, align: 'center' }),
             { list: list(ItemJBN3, { y: 40, w: 540, across: true, gap: 14, showHint: true }) },
-            hint('活动结束后发放奖励', { y: 138, w: 400, align: 'center' }),
+            { noteLb: hint('', { y: 138, w: 400, align: 'center' }) },
           ]),
         },
       ]),

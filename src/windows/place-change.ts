@@ -8,6 +8,8 @@ export interface PlaceChange {
   lastRank: number
   nowRank: number
   reward: readonly Item[]
+  /** When that comes. */
+  note?: string
 }
 const [FULL, BARE] = [400, 200]
 const told = (place: number) => (place ? placesText(place) : '未上榜')
@@ -16,7 +18,7 @@ const told = (place: number) => (place ? placesText(place) : '未上榜')
 export class PlaceChangeWin extends celebration(PlaceChangeUI, 'rankChange')<PlaceChange> {
   override draw() {
     const { ui } = this
-    const { lastRank, nowRank, reward } = this.param
+    const { lastRank, nowRank, reward, note = '活动结束后发放奖励' } = this.param
     const hasRisen = lastRank && nowRank ? nowRank < lastRank : !lastRank
     ui.imgArrow.skin = `share_json.share_arrow${hasRisen ? 'Up' : 'Down'}`
     ui.nameLb1.text = told(lastRank)
@@ -24,5 +26,6 @@ export class PlaceChangeWin extends celebration(PlaceChangeUI, 'rankChange')<Pla
     ui.box.visible = reward.length > 0
     ui.contentBox.height = reward.length ? FULL : BARE
     ui.list.dataSource = [...reward]
+    ui.noteLb.text = note
   }
 }

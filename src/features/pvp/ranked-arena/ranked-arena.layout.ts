@@ -1,65 +1,25 @@
+import { chests } from '#cells/goals.layout'
 import { headOf } from '#cells/head-cell'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { ItemJBN2 } from '#cells/item-cell'
-import { ItemCellUI } from '#cells/item-cell.layout'
+import { pageTabs } from '#cells/page-tabs'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { disc } from '#features/pvp/hub/disc'
 import { BLOCK, FEET, PLACE, podium } from '#features/pvp/hub/podium'
 import { DuelItem, PlacePrizeItem } from '#features/pvp/hub/rows.layout'
-import { FOOT, foot, popup, sheet, strip } from '#framework/layout/frames'
-import {
-  box,
-  button,
-  cell,
-  checkBox,
-  column,
-  count,
-  hint,
-  icon,
-  image,
-  input,
-  layout,
-  line,
-  list,
-  name,
-  price,
-  redDot,
-  tab,
-  text,
-  use,
-  whole,
-} from '#layout'
+import { FOOT, foot, sheet, strip } from '#framework/layout/frames'
+import { box, button, cell, checkBox, column, hint, icon, image, layout, line, list, name, price, tab, text, use, whole } from '#layout'
 import '#cells/cells.pictures'
 import '#features/pvp/hub/hub.pictures'
 import './ranked-arena.pictures'
 
-const caption = (words: string) => count(words, { w: 220, size: 27, align: 'center' })
-const TAB = { w: 230, h: 74 } as const
 export const NewArenaMainViewUI = layout([
-  { bgImg: image('common_json.black', { x: -140, y: -200, w: 1000, h: 1700, touch: 'self' }) },
-  { contentBox: box({ x: 0, y: 0, w: 720, h: 1280 }, []) },
-  whole(
-    foot([
-      line({ w: 560, gap: 20 }, [
-        {
-          box1: box({ ...TAB, touch: 'self' }, [
-            image('common_json.btn_10', { w: 230 }),
-            { selectImg1: image('common_json.btn_9', { w: 230 }) },
-            caption('无双演武'),
-            { redImg: redDot({ right: -2, y: -2 }) },
-          ]),
-        },
-        {
-          box2: box({ ...TAB, touch: 'self' }, [
-            image('common_json.btn_10', { w: 230 }),
-            { selectImg2: image('common_json.btn_9', { w: 230, visible: false }) },
-            caption('巅峰争霸'),
-            { imgSign: image('newarena_json.sign', { right: -12, y: -14, visible: false }) },
-          ]),
-        },
-      ]),
-    ]),
-  ),
+  image('common_json.black', { x: -140, y: -200, w: 1000, h: 1700, touch: 'self' }),
+  { mc: box({ x: 0, y: 0, w: 720, h: 1280 }, []) },
+  whole([
+    foot([{ tabs: pageTabs('arena', ['无双演武', '巅峰争霸'], {}, { wide: 156 }) }]),
+    { imgSign: image('newarena_json.sign', { x: 350, bottom: FOOT - 16, visible: false }) },
+  ]),
 ])
 
 /** One of a player's heroes; the cell stands at half its size. */
@@ -95,12 +55,7 @@ export const NewArenaShowItemUI = layout(...PLACE, [
   { rankImg: image('newarena_json.newarena_rank1', { x: 82, y: BLOCK.y + 8, w: 68, h: 68 }) },
 ])
 
-/** A chest for so many fights of the week. */
-export const NewArenaBoxViewUI = layout(100, 110, [
-  { boxImg: image('newarena_json.box0', { y: 0 }), countLab: count('', { y: 80, w: 90, align: 'center' }) },
-  { redImg: redDot({ right: 4, y: 2 }) },
-])
-const PANEL = 296
+const PANEL = 340
 /** One's own place below those of the first three. */
 export const NewArenaTabView1UI = layout([
   whole([
@@ -118,15 +73,13 @@ export const NewArenaTabView1UI = layout([
         { myRankLabel: name('我的排名：9999', { x: 10, y: -2, w: 230, align: 'left', size: 26 }) },
         { myScoreLabel: text('我的积分：99999', { x: 236, y: 0, w: 206, size: 24, align: 'left' }) },
         { likeLabel: text('被膜拜的次数:9999', { x: 444, y: 0, w: 216, size: 24, align: 'right' }) },
-        image('common_json.rateBg', { x: 26, y: 104, w: 620 }),
-        { rateImg: image('common_json.rate', { x: 29, y: 107, w: 300 }) },
-        { boxBox: box({ x: 4, y: 42, w: 660, h: 110, touch: 'through' }, []) },
+        box({ y: 34, w: 650, h: 150, touch: 'through' }, [chests(640)]),
         {
-          costLabel: text('挑战券数：9999', { x: 10, y: 178, w: 196, size: 24, align: 'left' }),
-          addBtn: button('', 'common_json.btn_add', { x: 208, y: 170 }),
+          costLabel: text('挑战券数：9999', { x: 10, y: 212, w: 196, size: 24, align: 'left' }),
+          addBtn: button('', 'common_json.btn_add', { x: 208, y: 204 }),
         },
-        { challengeBtn: button('挑 战', 'common_json.btn_9', { x: 370, y: 156, w: 290 }) },
-        { tipsLabel: hint('系统提示:赛季结束时将通过邮件发放排名奖励', { y: 229, w: 660, size: 21, align: 'center' }) },
+        { challengeBtn: button('挑 战', 'common_json.btn_9', { x: 370, y: 192, w: 290, guide: '演武挑战' }) },
+        { tipsLabel: hint('系统提示:赛季结束时将通过邮件发放排名奖励', { y: 272, w: 660, size: 21, align: 'center' }) },
       ]),
     ]),
   ]),
@@ -135,13 +88,15 @@ export const NewArenaTabView1UI = layout([
 /** One of those who may be challenged. How his strength compares is seen before a number is read. */
 export interface Rival {
   head: string
+  titleWear?: number
+  wearHeadFrame?: number
   name: string
   score: string
   power: string
   /** From 0 to 1: the player's part of both their powers. */
   share: number
   isFree: boolean
-  cost: string
+  cost: { icon: string; text: string }
   fight: () => void
 }
 const TUG = 250
@@ -152,7 +107,7 @@ export const NewArenaChallengeItemUI = layout(628, 150, [
   { flameImg: image('arena_json.flame1', { x: 134, y: 80 }), capLab: price('', { x: 196, y: 82, w: 200, align: 'left', size: 27 }) },
   image('common_json.rateBg', { x: 196, y: 118, w: TUG + 6 }),
   { myBar: image('arena_json.mine', { x: 199, y: 121, w: TUG / 2 }), armyBar: image('arena_json.theirs', { x: 324, y: 121, w: TUG / 2 }) },
-  { btnView2: button('免费挑战', 'common_json.btn_New4', { right: 10, y: 44, w: 156 }) },
+  { btnView2: button('免费挑战', 'common_json.btn_New4', { right: 10, y: 44, w: 156, guide: '免费挑战' }) },
   {
     btnBox: box({ right: 10, y: 20, w: 156, h: 112, visible: false, touch: 'through' }, [
       line({ y: 0, gap: 4, w: 156, h: 40 }, { costImg: icon(36), costLab: price('', { size: 24 }) }),
@@ -160,8 +115,10 @@ export const NewArenaChallengeItemUI = layout(628, 150, [
     ]),
   },
 ])
-export const NewArenaChangeItem = cell(NewArenaChallengeItemUI, (ui, { head, name, score, power, share, isFree, cost, fight }: Rival) => {
-  headOf(ui.headView).setDateByHead(head, 0)
+export const NewArenaChangeItem = cell(NewArenaChallengeItemUI, (ui, rival: Rival) => {
+  const { head, titleWear, wearHeadFrame = 0, name, score, power, share, isFree, cost, fight } = rival
+  headOf(ui.headView).setDateByHead(head, 0, titleWear)
+  headOf(ui.headView).showFrame(wearHeadFrame)
   ui.nameLab.text = name
   ui.scoreLab.text = `积分:${score}`
   ui.capLab.text = power
@@ -171,7 +128,8 @@ export const NewArenaChangeItem = cell(NewArenaChallengeItemUI, (ui, { head, nam
   ui.armyBar.width = TUG - ui.myBar.width
   ui.btnView2.visible = isFree
   ui.btnBox.visible = !isFree
-  ui.costLab.text = cost
+  ui.costLab.text = cost.text
+  ui.costImg.skin = cost.icon
   ui.btnView2.setClickHandler(fight)
   ui.opBtn.setClickHandler(fight)
 })
@@ -191,11 +149,11 @@ const heads = (words: [string, number, number][]) => words.map(([word, x, w]) =>
 /** A place of the ranking; also one's own. */
 export const NewArenaRankItemUI = layout(628, 84, [
   { bgImg: image('common_json.row', { x: 0, y: 0, w: 628, h: 84 }) },
+  { none: text('', { x: 6, w: 96, lines: 2, size: 21, align: 'center', visible: false }) },
   { rankImg: image('newarena_json.newarena_rank1', { x: 16, w: 62, h: 62 }) },
   {
     rankBox: strip({ x: 10, w: 78, h: 42 }, { rankLabel: price('', { w: 76, size: 25, align: 'center' }) }),
   },
-  { none: text('', { x: 6, w: 96, lines: 2, size: 21, align: 'center', visible: false }) },
   { txt_playerName: name('', { x: 106, w: 224, align: 'left', size: 24 }), txt_serverName: hint('', { x: 106, w: 10, visible: false }) },
   {
     txt_fight: text('', { x: 336, w: 140, size: 24, align: 'center' }),
@@ -234,34 +192,21 @@ export const NewArenaRankViewUI = layout(628, 866, [
 ])
 
 /** The rewards of all places, and below them one's own. */
-const prizes = () =>
-  layout(628, 866, [
-    box({ x: 0, y: 0, w: 628, h: 36 }, [
-      hint('排名', { x: 8, w: 130, align: 'center' }),
-      hint('奖励', { x: 150, w: 466, align: 'center' }),
-    ]),
-    { rewardList: list(PlacePrizeItem, { y: 40, w: 628, h: 650, gap: 3 }) },
-    box({ bottom: 0, w: 628, h: 166, skin: 'common/bg/itembg.png' }, [
-      { rankImg: image('newarena_json.newarena_rank1', { x: 20, y: 8 }), rankLabel: name('', { x: 0, y: 22, w: 112 }) },
-      { rankList: list(ItemJBN2, { x: 130, y: 0, w: 440, gap: 5, across: true, align: 'left' }) },
-      { scoreLabel: text('', { bottom: 0, w: 560, size: 23, isHtml: true, align: 'center' }) },
-      { nameLabel: hint('', { w: 100, visible: false }), capLabel: hint('保持排行可获得奖励', { w: 300, visible: false }) },
-    ]),
-  ])
-export const NewArenaDailyRewardViewUI = prizes()
-export const NewArenaRankRewardViewUI = prizes()
+export const NewArenaRewardViewUI = layout(628, 866, [
+  box({ x: 0, y: 0, w: 628, h: 36 }, [hint('排名', { x: 8, w: 130, align: 'center' }), hint('奖励', { x: 150, w: 466, align: 'center' })]),
+  { rewardList: list(PlacePrizeItem, { y: 40, w: 628, h: 650, gap: 3 }) },
+  box({ bottom: 0, w: 628, h: 166, skin: 'common/bg/itembg.png' }, [
+    { rankImg: image('newarena_json.newarena_rank1', { x: 20, y: 8 }), rankLabel: name('', { x: 0, y: 22, w: 112 }) },
+    { rankList: list(ItemJBN2, { x: 130, y: 0, w: 440, gap: 5, across: true, align: 'left' }) },
+    { scoreLabel: text('', { bottom: 0, w: 560, size: 23, isHtml: true, align: 'center' }) },
+  ]),
+])
 
-export const NewArenaReportViewUI = layout(sheet({ title: '比赛记录' }, [{ contentList: list(DuelItem, { w: 628, h: 880, gap: 10 }) }]))
-
-export const NewArenaBuyViewUI = layout(
-  popup({ title: '购买挑战券' }, [
-    { itemCell: use(ItemCellUI), nameLab: name('', { w: 400 }) },
-    line({ gap: 16 }, [
-      { onejian: button('-1', 'share_json.btn_share_max', { w: 92, h: 64 }) },
-      box({ w: 130, h: 54, skin: 'common_json.common_bottom' }, { nums: input('', { w: 96, align: 'center' }) }),
-      { oneadd: button('+1', 'share_json.btn_share_max', { w: 92, h: 64 }) },
+export const NewArenaReportViewUI = layout(
+  sheet({ title: '比赛记录' }, [
+    box({ w: 628, h: 880 }, [
+      { contentList: list(DuelItem, { w: 628, h: 880, gap: 10 }) },
+      { noneBox: use(ShowNoneViewUI, { visible: false }) },
     ]),
-    line({ gap: 8 }, { iconImg: icon(40), costLab: price() }),
-    { okBtn: button('购 买', 'common_json.btn_Normal4') },
   ]),
 )

@@ -24,9 +24,7 @@ const showItem = (who: string, i: number) => {
 }
 export const HegemonyMainView = () => {
   const ui = new NewArenaMainViewUI()
-  ui.selectImg1.visible = false
-  ui.selectImg2.visible = true
-  const page = ui.contentBox.ac(new screens.HegemonyMainViewUI())
+  const page = ui.mc.ac(new screens.HegemonyMainViewUI())
   page.gloryBox.ac(new Glory({ x: 360, y: 130 }))
   onPodium(page.rankBox, WHO.map(showItem))
   page.timeLabel.text = '竞猜阶段：<font color="#8df0b7">23:59:59</font>'

@@ -1,0 +1,151 @@
+import { BattleType } from '#battle/battle-type'
+import { ArrayingViewVO } from '#battle/formation/arraying-vo'
+import { fights } from '#battle/kinds'
+import { addBout } from '#features/pvp/hub/bouts'
+import '#features/pvp/hub/hub.module'
+import '#features/pvp/leaderboards/leaderboards.messages'
+import '#features/recruit/recruit/recruit.messages'
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgFun } from '#net/messages'
+import { keepFresh, offer, prepareFight, spots } from '#play'
+import { ask, DB, factorText, getFunctionOpen, PC } from '#state'
+import type { PlaceChange } from '#windows/place-change'
+import './ranked-arena.messages'
+import { type ArenaEntry, NewArenaDB } from './ranked-arena.store'
+
+declare module '#names' {
+  interface Notices {
+    UPDATE_NEWARENA_INFO: []
+    /** A fight is shown again: what lies over the arena gives way. */
+    UPDATE_NEWARENA_REPLAY: []
+  }
+  interface Modules {
+    newArenaModule: NewArenaModule
+  }
+  interface Stores {
+    newArenaDB: NewArenaDB
+  }
+  interface Views {
+    /** 1: begins with the tournament. */
+    NewArenaMainView: number | undefined
+    NewArenaContentView: undefined
+    NewArenaReportView: undefined
+    NewArenaChangeWin: PlaceChange
+  }
+}
+mvc.later(
+  () => import('./ranked-arena.views'),
+  PC.AREA_ID,
+  'NewArenaMainView',
+  'NewArenaContentView',
+  'NewArenaReportView',
+  'NewArenaChangeWin',
+)
+
+const db = new NewArenaDB()
+DB.ins.newArenaDB = db
+
+const [ARENA, BOARD, SCORES] = [0, 1, 5]
+spots.add(`arena/${ARENA}`, {
+  func: PC.AREA_ID,
+  shown: () => db.checkIsOpen(),
+  red: () => db.checkArenaRed(),
+  page: () => import('./arena.page').then(({ NewArenaTabView1 }) => NewArenaTabView1),
+})
+addBout(1, {
+  func: PC.AREA_ID,
+  shown: () => db.checkIsOpen(),
+  red: () => db.checkArenaRed(),
+  open: () => mvc.open('NewArenaMainView', ARENA),
+  ask: () => ModuleMgr.newArenaModule.askAll(),
+  tell: () => ({
+    ...{ time: '赛季剩余：', end: db.arenaInfo.seasonEndTime, isOn: db.checkActivityStart() },
+    rank: db.getMyRank() ? String(db.getMyRank()) : '未上榜',
+    isWeak: db.reportDatas[0]?.type === DEFENCE_LOST,
+  }),
+})
+
+/** The right to skip fights, and the card that gives it. */
+const [CARD, SKIPPING] = [8, 8]
+const HINT = 30_938
+/** The score with which everybody begins. */
+const FIRST_SCORE = 1020
+const DEFENCE_LOST = 3
+const mayNot = () => !((DB.ins.newrechargeDB?.getPrivilegeValue(CARD, SKIPPING) ?? 0) > 0)
+fights.add(BattleType.ARENA_FIGHT, {
+  ...{ title: '竞技场', func: PC.AREA_ID, ground: PC.AREA_ID, skip: () => DB.ins.showActivity(), isBarred: mayNot },
+  enemy: () => db.targetInfo?.playerName,
+  maySkip() {
+    if (!mayNot()) return true
+    if (DB.ins.showActivity()) ask('购买无双特权可跳过战斗，是否前往激活？', { yes: () => spots.open('icon/548') })
+    return false
+  },
+  hint: () =>
+    db.player?.score === FIRST_SCORE && DB.ins.playerInfo.level === getFunctionOpen(PC.AREA_ID)?.playerLv ? factorText(HINT) : undefined,
+  news({ extraInfo, result }) {
+    const { challengerFinalScore: score = 0, challengerChangeScore: change = 0 } = extraInfo ?? {}
+    return result === 1 ? { title: `无双积分：${score}（+${change}）` } : {}
+  },
+})
+fights.add(BattleType.ARENA_FIGHT_DEF, { title: '无双防守', isListed: true, editor: () => ({ showBtnSave: true }) })
+
+export class NewArenaModule extends Module {
+  override takeServer = keepFresh({
+    func: PC.AREA_ID,
+    owner: () => db.checkIsOpen(),
+    ask: () => this.askAll(),
+    fights: [BattleType.ARENA_FIGHT],
+  })
+  /** Own record, ranking and opponents. */
+  askAll() {
+    this.requestArenaInfo()
+    this.requestArenaRankInfo()
+    this.requestMatchArenaInfo()
+  }
+  requestArenaInfo = () => db.checkIsOpen() && MsgFun.diArena_DiArenaPlayerInfo((info) => db.setInfo(info))
+  requestArenaRankInfo = () =>
+    db.checkIsOpen() &&
+    MsgFun.diArena_DiArenaRankingInfo((ranking) => {
+      const [before, section] = [db.getMyRank(), db.getArenaRankId()]
+      db.setRanking(ranking)
+      const risen = before && db.getArenaRankId() && (db.getArenaRankId() < section || !section)
+      if (risen)
+        mvc.open('NewArenaChangeWin', {
+          lastRank: before,
+          nowRank: db.getMyRank(),
+          reward: db.getDailyReward(),
+          note: '奖励每日通过邮件发送',
+        })
+    })
+  requestMatchArenaInfo = () =>
+    db.checkIsOpen() &&
+    MsgFun.diArena_DiArenaMatchInfo(({ matchs }) => {
+      db.matchInfo = matchs
+      mvc.send('UPDATE_NEWARENA_INFO')
+    })
+  requestArenaBoxReward = (box: number) => MsgFun.diArena_DiArenaWeekActive(box, (taken) => db.setInfo(taken))
+  requestArenaRecordInfo = () =>
+    MsgFun.diArena_DiArenaFightRecordInfo(({ rankingDatas }) => {
+      db.reportDatas = rankingDatas
+      mvc.send('UPDATE_NEWARENA_INFO')
+    })
+  requestArenaSelfActionFight = (mode: number) =>
+    MsgFun.diArena_DiArenaSelfActionFight(mode, ({ type }) => db.setInfo({ selfActionFight: type }))
+  like = (place: number) => MsgFun.rank_RankTopThreeLike(BOARD, SCORES, place, (reply) => db.setLike(reply))
+  buyTickets = () => {
+    const { ticket, ticketPrice } = db
+    const take = (count: number) => MsgFun.recruit_BuyRedRecruitItem(ticket.id, count, () => mvc.send('UPDATE_NEWARENA_INFO'))
+    offer({ items: [{ id: ticket.id, num: 1 }], price: [ticketPrice], many: true, take }).tap()
+  }
+
+  challenge(rival: ArenaEntry) {
+    db.targetInfo = rival
+    const skips = db.arenaInfo.selfActionFight === 1
+    ModuleMgr.battleModule.showBattle(BattleType.ARENA_FIGHT, `${db.keyOf(rival)}_${rival.type}`, 1, '', skips)
+    ModuleMgr.guideModule?.goNextStep('CLICK_FREE_CHALLENGE')
+    if (!skips) mvc.closeView('NewArenaContentView')
+  }
+  /** Among all lineups that the player keeps. */
+  editDefence = () => prepareFight(BattleType.ARENA_FIGHT_DEF, undefined, { type: ArrayingViewVO.TYPE2 })
+}
+ModuleMgr.newArenaModule = new NewArenaModule()
