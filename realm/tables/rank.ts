@@ -5,13 +5,11 @@ import { fighter } from './fighter'
 import { functionIcon, icon, PEOPLE } from './functionIcon'
 import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
-import { system } from './system'
 import { tipsShow } from './tipsShow'
 import { tower } from './tower'
 
 extend(functionOpen, { [PC.RANK_ID]: { name: '排行榜', playerLv: 10 } })
 extend(functionIcon, { [PC.RANK_ID]: icon(PC.RANK_ID, PEOPLE, 4, 0, ['排行', 'medal-people']) })
-extend(system, { [PC.RANK_ID]: { name: '排行榜', functionId: PC.RANK_ID, linkID: PC.RANK_ID, gives: ['rankReward'] } })
 const LIKES = '每日可为每个榜单的前三名各点赞一次，点赞可得铜钱。'
 extend(tipsShow, {
   35001: { text: `各路主公的实力排行，点击榜单可查看详情。<br/>${LIKES}<br/>榜单目标一经有人达成，全服主公皆可领取奖励。` },

@@ -114,7 +114,7 @@ export const taskGuideFunction = table<typeof getTaskGuideFunction>()({
   ),
   21: later(
     tap('点击竞技场', { mainView: CITY, desc: '竞技场开门了，各路主公都在此扬名。' }),
-    tap('竞技场1'),
+    tap('点击无双演武'),
     tap('演武挑战', { desc: '每日有五场免费挑战。' }),
     step(0, 'CLICK_FREE_CHALLENGE', '免费挑战', { desc: '蓝条越长，胜算越大。' }),
   ),

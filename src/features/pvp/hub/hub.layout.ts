@@ -34,7 +34,7 @@ export const PVPMergeItem = cell(
   PVPMergeItemUI,
   (ui, { entry, time = '', end = 0, rank, dan, isWeak, desc, isOn, isRed, tap }: Contest) => {
     ui.itemIcon.skin = `pvpMerge/bg/bout${entry}.png`
-    ui.guide = `竞技场${entry}`
+    ui.guide = entry === 1 ? '点击无双演武' : ''
     countdown(ui.timeTxt, end, (left) => `${time}<font color="#8df0b7">${TimeUtils.format4(left)}</font>`, time)
     ui.infoBox.visible = rank !== undefined
     ui.infoBox2.visible = rank === undefined
