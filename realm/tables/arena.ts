@@ -23,7 +23,7 @@ extend(itemNew, {
   [TICKET]: { ...item('无双战帖', 'duel', 5, '下帖邀战，可在无双演武中多挑战一次。'), buyPrice_cli: [`[1,${JADE},40]`] },
 })
 /** The card that lets its holder skip fights in the arena, and that right. */
-const [CARD, RIGHT, CHARGE] = [8, 8, 11_040]
+const [CARD, RIGHT, CHARGE] = [8, 8, 11_078]
 extend(charge, { [CHARGE]: pack('无双特权', 3000) })
 extend(privilegeGift, {
   [CARD]: {
