@@ -25,17 +25,19 @@ const cardOf = (me: Me, type: number) => {
 const recharged = (me: Me) => (me.player.values[RECHARGED] ?? 0) / 100
 export const runs = (me: Me, type: number) => cardOf(me, type).end > clock.second()
 const cardsToday = today('monthCardsToday', () => [] as number[])
-// What is recharged while a card runs counts towards the next.
-onChange.push((me) => {
+/** What is recharged while a card runs counts towards the next. */
+const renew = (me: Me) => {
   for (const { id, rmb, firstReward1 } of Object.values(monthlyCard)) {
     const paid = recharged(me)
     if (runs(me, id) || paid - cardOf(me, id).spent < rmb) continue
     monthCards(me)[id] = { end: clock.second() + TERM, since: clock.day(), spent: paid, bonus: false }
     if (firstReward1) me.give(firstReward1, SHOW.window)
   }
-})
-const cards = (me: Me) => ({
-  cards: Object.values(monthlyCard).map(({ id, rmb }) => {
+}
+onChange.push(renew)
+const cards = (me: Me) => {
+  renew(me)
+  const all = Object.values(monthlyCard).map(({ id, rmb }) => {
     const { end, spent, bonus } = cardOf(me, id)
     return {
       ...{ type: id, endTime: end, recharge: Math.min(rmb, recharged(me) - spent) },
@@ -45,8 +47,9 @@ const cards = (me: Me) => ({
         intervalReward: Number(bonus && runs(me, id)),
       },
     }
-  }),
-})
+  })
+  return { cards: all }
+}
 
 /** `since`: the day on which it was bought. */
 const forever = own('foreverCard', () => ({ since: 0, bonus: false }))

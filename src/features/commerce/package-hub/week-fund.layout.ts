@@ -14,7 +14,7 @@ export const weekFundPageUI = layout(
       { desLb: text('', { y: 164, w: 580, lines: 3, size: 24, align: 'center' }) },
       { rewardList: list(ItemCell, { y: 274, w: 600, across: true, gap: 18, showHint: true }) },
       {
-        dayBg: box({ x: 20, y: 96, w: 130, h: 60 }, { dayLb: name('第三天', { w: 130, size: 30, align: 'center' }) }),
+        dayBg: box({ x: 34, y: 108, w: 130, h: 60 }, { dayLb: name('第三天', { w: 130, size: 30, align: 'center' }) }),
       },
       line(
         { bottom: 44, w: 600, gap: 30 },

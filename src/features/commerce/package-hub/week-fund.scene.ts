@@ -1,21 +1,35 @@
-import { items } from '#samples'
+import { mvc } from '#mvc'
+import { activityControl } from '#realm/tables/activityControl'
+import { charge } from '#realm/tables/charge'
+import '#realm/tables/idle'
+import { itemNew } from '#realm/tables/itemNew'
+import { weekFund } from '#realm/tables/weekFund'
+import { sampleRows } from '#samples'
+import { DB, PC } from '#state'
 import { hub } from './hub.fixture'
-import { weekFundPageUI as Page, weekFundPreviewUI as Preview } from './week-fund.layout'
+import './week-fund.module'
+import { WeekFundPage } from './week-fund.page'
+import { WeekFundPreview } from './week-fund.views'
 
-export const WeekFundPage = () => {
+mvc.reg(WeekFundPreview)
+sampleRows({ activityControl, charge, itemNew, weekFund })
+const tell = (isBuy: number, round: number) => {
+  DB.ins.activityNewDB.actInfo.set(PC.WEEK_FUND, 1000 * PC.WEEK_FUND)
+  DB.ins.weekFundDB.info = { round, isBuy, isGet: 0, getDay: 2 * isBuy, endTime: 14 * 86_400 - 1 }
+}
+const show = (isBuy: number, round: number) => () => {
+  tell(isBuy, round)
   const ui = hub(4)
-  const page = new Page()
-  ui.mc.ac(page)
-  page.desLb.text = '购买后立即获得今日奖励，此后七日每日皆可领取一份，逾期不候。'
-  page.rewardList.dataSource = items.slice(3, 7)
+  const page = new WeekFundPage()
+  page.init()
+  ui.mc.ac(page.container!)
+  page.onTabOpen()
   return ui
 }
-export const WeekFundPreview = () => {
-  const ui = new Preview()
-  ui.list.dataSource = [...'一二三四五六七'].map((day, i) => {
-    const state = i < 2 ? ('done' as const) : i > 2 ? ('shut' as const) : ('take' as const)
-    const label = { done: '已领取', take: '领 取', shut: '未达成' }[state]
-    return { dress: 'star-green', level: `第${day}天`, reached: i < 3, items: items.slice(i, i + 4), state, label, tap: () => {} }
-  })
-  return ui
+export const WeekFundSale = show(0, 1)
+export const WeekFundDay = show(1, 2)
+export const WeekFundDays = () => {
+  tell(1, 1)
+  mvc.open('WeekFundPreview')
+  return mvc.getView('WeekFundPreview')!.container!
 }

@@ -1,0 +1,16 @@
+import { num } from '#net/kinds'
+import { messages, type Part } from '#net/messages'
+
+export const weekFund = messages({
+  // round: which of the funds runs; isGet: 0 while today's share waits; getDay: days claimed
+  WEEK_FUND_INFO: {
+    id: 10322151,
+    send: 'weekFund_WeekFundInfo',
+    reply: { round: num, isBuy: num, isGet: num, getDay: num, endTime: num },
+  },
+  WEEK_FUND_REWARD: { id: 10322451, send: 'weekFund_WeekFundReward' },
+})
+
+declare module '#net/messages' {
+  interface Table extends Part<typeof weekFund> {}
+}

@@ -1,0 +1,48 @@
+import { StringUtils } from '#base'
+import type { Step } from '#cells/sale.layout'
+import { ModuleMgr } from '#mvc'
+import type { Reply } from '#net/messages'
+import { goal, offer, yuanOf } from '#play'
+import { defineTable, type Item, rowsOf } from '#state'
+
+/** By round: what it costs, and what its days bring. Day 0 is what its page shows before the purchase. */
+export const { getWeekFund } = defineTable<{ chargeId: number; days: Record<number, { reward: Item[] }> }>()('weekFund')
+const dayName = (day: number) => `第${StringUtils.numToChn(day)}天`
+
+/** A fund that is bought once and pays day by day, whenever the player comes. */
+export class WeekFundDB {
+  id = 0
+  info?: Reply<'WEEK_FUND_INFO'>
+
+  /** The day whose reward waits or was the last; 0 before the purchase. */
+  get day() {
+    const { isBuy = 0, isGet = 0, getDay = 0 } = this.info ?? {}
+    return isBuy ? getDay + (isGet ? 0 : 1) : 0
+  }
+  get dayName() {
+    return dayName(this.day)
+  }
+  getRow() {
+    const { chargeId = 0, days } = getWeekFund(this.info?.round ?? 0) ?? {}
+    const items = days?.[this.day]?.reward ?? []
+    if (!this.info?.isBuy) return offer({ items, price: chargeId, left: this.info ? 1 : 0, labels: { open: `¥${yuanOf(chargeId)}` } })
+    const claim = () => ModuleMgr.weekFundModule.getWeekFundReward()
+    return goal({ items, value: 1, target: 1, claimed: !!this.info.isGet, claim, tips: { done: '今日已领取' } })
+  }
+  /** What each of its days brings. */
+  getDays(): Step[] {
+    const { isBuy = 0, isGet = 0, getDay = 0, round = 0 } = this.info ?? {}
+    const last = getDay + (isBuy && !isGet ? 1 : 0)
+    const rows = rowsOf(getWeekFund(round)?.days).filter(({ id }) => id > 0)
+    return rows.map(({ id, reward }) => ({
+      ...goal({
+        ...{ items: reward, value: last, target: id, claimed: id <= getDay },
+        claim: () => ModuleMgr.weekFundModule.getWeekFundReward(),
+        labels: { shut: '未到期' },
+        tips: { shut: isBuy ? '每日可领取一份' : '购买周基金后每日可领取' },
+      }),
+      ...{ dress: 'star-green', level: dayName(id), reached: id <= last },
+    }))
+  }
+  checkWeekFundRed = () => !!this.info?.isBuy && !this.info.isGet
+}
