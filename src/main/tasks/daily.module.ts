@@ -68,7 +68,7 @@ export class DailyModule extends Module {
   private greet() {
     const { playerInfo, serverTimeDB } = DB.ins
     const [name, day] = [`amass${playerInfo.playerId}`, String(serverTimeDB.getNowDayTime())]
-    if (!DB.ins.isOpenFunc(PC.AMASSDAY) || CookieUtils.getCookie(name) === day) return
+    if (!DB.ins.showActivity() || !DB.ins.isOpenFunc(PC.AMASSDAY) || CookieUtils.getCookie(name) === day) return
     CookieUtils.SetCookie(name, day, DAY)
     this.requestAmassdayMsg()
   }

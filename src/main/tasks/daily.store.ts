@@ -6,7 +6,7 @@ import type { Missed } from './missed.layout'
 import { getTask } from './tasks.tables'
 
 /** An offer that is bought day by day. `type`: its price in yuan; `needDay`: what each day brings. */
-const { getSerialCharge, serialChargeRows } = defineTable<{
+export const { getSerialCharge, serialChargeRows } = defineTable<{
   id: number
   type: number
   needDay: Record<number, { Reward: Item[]; title: string; charge: number }>
