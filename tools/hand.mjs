@@ -110,7 +110,7 @@ const serve = async () => {
       if (level) await steps.value(LEVEL, level)
       await page.reload() // who comes back at a higher level needs no early guide
       await until(() => inGame('begin'), 'the main screen')
-      for (let quiet = 0; quiet < 5; await page.waitForTimeout(300)) quiet = (await inGame('clear')) ? 0 : quiet + 1
+      for (let quiet = 0; quiet < 8; await page.waitForTimeout(300)) quiet = (await inGame('clear')) ? 0 : quiet + 1
     },
     open: (name, ...param) => inGame('show', name, param.join(' ') || undefined),
     size: (size) => page.setViewportSize(sized(size)),

@@ -2,7 +2,7 @@ import type { cardForLifeRows, getLifetimeCard, getMonthlyCard, getSignIn } from
 import { PC } from '#state/function-ids'
 import type { Item } from '#state/items'
 import { charge, pack } from './charge'
-import { functionIcon, icon, MORE } from './functionIcon'
+import { functionIcon, icon, PEOPLE } from './functionIcon'
 import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
 
@@ -14,7 +14,7 @@ extend(functionOpen, {
   [PC.WEEKCARD]: { name: '周卡', playerLv: 5 },
   [PC.DAILYLIFECARD]: { name: '终身卡', playerLv: 6 },
 })
-extend(functionIcon, { 531: icon(HALL, MORE, 4, 0, ['福利', 'gift-wealth']) })
+extend(functionIcon, { 531: icon(HALL, PEOPLE, 0, 0, ['福利', 'gift-wealth']) })
 
 const items = (...all: [id: number, num: number][]): Item[] => all.map(([id, num]) => ({ id, num }))
 const [COIN, JADE, CHEST, SUMMONS, PLAQUE, SCROLL, PILL, PEACH, TALLY, ORE] = [1, 2, 1003, 1010, 1011, 1012, 1013, 1014, 1015, 100_001]
