@@ -1,4 +1,5 @@
 import { BattleType } from '#battle/battle-type'
+import { PC } from '#state/function-ids'
 import type { Item } from '#state/items'
 import { holdersOf, rivals } from '../fights/rivals'
 import { clock } from '../server/clock'
@@ -10,7 +11,9 @@ import { USE } from '../tables/itemNew'
 import { mainIns } from '../tables/mainIns'
 import { CARD, RIGHT } from '../tables/privileges'
 import { COUNT } from '../tables/task'
+import { ACT, templateActivity } from '../tables/templateActivity'
 import { IDLE, vipAccess } from '../tables/vipAccess'
+import { eventOf, isRunning } from './activity-control'
 import { uses } from './bag'
 import { privilegeOf } from './privilege-cards'
 import { lastCleared, read, stage } from './stages'
@@ -41,9 +44,13 @@ const waiting = (me: Me) => {
   return { time, rewards: income(me, Math.floor(time / MINUTE)).filter(({ num }) => num > 0) }
 }
 const numberOf = (id: number) => Number(factors[id]!.value)
+const freeBattles = (me: Me) => {
+  const isWealthy = isRunning(PC.WEALTHY_ACT2) && templateActivity[eventOf(PC.WEALTHY_ACT2).mainId]?.type === ACT.battles
+  return (privilegeOf(me, CARD.battles, RIGHT.free) || numberOf(30906)) + (isWealthy ? numberOf(41006) : 0)
+}
 const fight = (me: Me) => {
   const { free, bought } = quick(me)
-  if (free < (privilegeOf(me, CARD.battles, RIGHT.free) || numberOf(30906))) quick(me).free++
+  if (free < freeBattles(me)) quick(me).free++
   else {
     if (bought >= (privilegeOf(me, CARD.battles, RIGHT.buy) || numberOf(30907))) refuse('soldOut')
     quick(me).bought++
@@ -86,7 +93,7 @@ export default answers({
     return { rewards: me.give(income(me, QUICK)) }
   },
   RAPID_COMBAT_ONE_KEY(me) {
-    const times = numberOf(30906) - quick(me).free
+    const times = freeBattles(me) - quick(me).free
     if (times <= 0) refuse('soldOut')
     for (let i = 0; i < times; i++) fight(me)
     return { times, rewards: me.give(income(me, QUICK * times)) }

@@ -1,19 +1,13 @@
 import { afterEach, expect, test } from 'vitest'
 import { clock } from '../server/clock'
 import type { Me } from '../server/play'
-import { playerWith } from '../server/test-player'
-import { world } from '../server/world'
+import { goTo, playerWith } from '../server/test-player'
 import { limitExchange, PLUME } from '../tables/limitExchange'
 import { COUNT } from '../tables/task'
 import limitedExchange from './limited-exchange'
 
 const SHOP = 575
-const DAY = 86_400
 const refused = expect.any(Number)
-/** To a day since the opening of the servers. */
-const goTo = (day: number) => {
-  clock.shift += 1000 * (world.opened + (day - 1) * DAY + 3600 - clock.second())
-}
 afterEach(() => {
   clock.shift = 0
 })

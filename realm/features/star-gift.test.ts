@@ -2,8 +2,7 @@ import { afterEach, expect, test } from 'vitest'
 import { PC } from '#state/function-ids'
 import { clock } from '../server/clock'
 import { pay } from '../server/credit'
-import { playerWith } from '../server/test-player'
-import { world } from '../server/world'
+import { goTo, playerWith } from '../server/test-player'
 import { starGift as rows } from '../tables/starGift'
 import starGift from './star-gift'
 
@@ -19,7 +18,7 @@ afterEach(() => {
 })
 
 test('the stars of the hero whom the player has chosen for good bring a gift each, and a pack that can be bought so often', () => {
-  clock.shift = 1000 * (world.opened + 14 * 86_400 + 3600 - clock.second())
+  goTo(15)
   const { ask, give, player } = playerWith(1_000_561, starGift)
   give([ZHANGLIAO, 1, 6], [CAOCAO, 1, 6])
   const choose = (hero: number) => ask('STAR_GIFT_FIGHTER', FUNC, hero)

@@ -1,6 +1,7 @@
 import '#net/all'
 import { fighter } from '../tables/fighter'
 import { itemNew, KIND } from '../tables/itemNew'
+import { clock } from './clock'
 import { type Answers, type Refusal, turn } from './play'
 import { type Player, world } from './world'
 
@@ -27,4 +28,10 @@ export const playerWith = (id: number, ...features: Answers[]) => {
       return new Uint8Array([0])
     })
   return { player, ask, give }
+}
+
+const DAY = 86_400
+/** To a day since the opening of the servers. Set `clock.shift` back to 0 afterwards. */
+export const goTo = (day: number) => {
+  clock.shift += 1000 * (world.opened + (day - 1) * DAY + 3600 - clock.second())
 }

@@ -1,3 +1,4 @@
+import type { Item } from './items'
 import { defineTable } from './tables'
 
 /** When an event runs, and which row of its own table holds. */
@@ -18,3 +19,11 @@ export interface ActivityRow {
   ad?: string | number
 }
 export const { getActivityControl } = defineTable<ActivityRow>()('activityControl')
+
+/** Acts in which players gather points. `type` 2 adds free quick battles while it runs, 3 makes dispatches cheaper. */
+export const { getTemplateActivity } = defineTable<{
+  type: number
+  sId: Record<number, { title: string; points: number; reward: Item[]; jump: number }>
+  /** What the places of its ranking bring in the end. */
+  places: { rank: [first: number, last: number]; need: number; reward: Item[] }[]
+}>()('templateActivity')

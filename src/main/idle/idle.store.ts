@@ -1,7 +1,6 @@
 import type { Reply } from '#net/messages'
 import { DB, factorText, GD, type Item, PC, Str2Object } from '#state'
-import { getActivityControl } from '#state/events.tables'
-import { getTemplateActivity } from './idle.tables'
+import { getActivityControl, getTemplateActivity } from '#state/events.tables'
 
 /** By what is earned, the VIP right that adds to it. */
 const VIP_BONUS: Readonly<Record<number, number>> = {

@@ -1,6 +1,7 @@
 import { headOf } from '#cells/head-cell'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { ItemJBN3 } from '#cells/item-cell'
+import type { RankEntry } from '#cells/rank-cell'
 import { ABOVE_FOOT, BILL, pageWall, timeLeft } from '#cells/sale.layout'
 import { heading } from '#framework/layout/frames'
 import { box, button, cell, column, count, hint, image, layout, list, name, price, text, use, whole } from '#layout'
@@ -9,10 +10,8 @@ import './level-race.pictures'
 
 export interface Racer {
   rank: number
-  /** Nobody has come so far yet. */
-  playerName?: string
-  head?: string
-  level?: number
+  /** Left out: nobody has come so far yet. */
+  holder?: Pick<RankEntry, 'playerName' | 'playerHead' | 'playerId' | 'titleWear' | 'wearHeadFrame' | 'level'>
   /** "通关18-12" */
   stage: string
   items: readonly Item[]
@@ -33,17 +32,21 @@ export const LevelSpeedItemUI = layout(WIDE, HIGH, [
   },
   { list: things(424, 268) },
 ])
-export const LevelSpeedItem = cell(LevelSpeedItemUI, (ui, { rank, playerName, head = '', level, stage, items }: Racer) => {
-  const isTaken = !!playerName
+export const LevelSpeedItem = cell(LevelSpeedItemUI, (ui, { rank, holder, stage, items }: Racer) => {
+  const isTaken = !!holder
   ui.bgImg.skin = isTaken ? 'levelspeed_json.bg' : 'levelspeed_json.bgEmpty'
   ui.imgIcon.visible = rank < 4
   if (rank < 4) ui.imgIcon.skin = `rank_json.rank_imgRank${rank}`
   ui.rankTxt.text = rank < 4 ? '' : String(rank)
   ui.item.visible = ui.lvBg.visible = isTaken
   ui.nullImg.visible = !isTaken
-  if (isTaken) headOf(ui.item).setDateByHead(head, 0)
-  ui.lvTxt.text = isTaken ? `${level}级` : ''
-  ui.nameTxt.text = playerName ?? '虚位以待'
+  if (holder) {
+    const head = headOf(ui.item)
+    head.setDateByHead(holder.playerHead, holder.playerId ?? 0, holder.titleWear, 0.5)
+    head.showFrame(holder.wearHeadFrame ?? 0)
+  }
+  ui.lvTxt.text = holder ? `${holder.level}级` : ''
+  ui.nameTxt.text = holder?.playerName ?? '虚位以待'
   ui.desTxt.text = isTaken ? stage : `${stage}上榜`
   ui.list.dataSource = [...items]
 })

@@ -15,7 +15,9 @@ export const LevelSpeedView = () => {
   page.desLb.text = '活动结束时，按通关进度发放排名奖励！'
   page.list.dataSource = Array.from({ length: LAST }, (_, i) => ({
     ...{ rank: i + 1, items: items.slice(i % 5, (i % 5) + 4) },
-    ...(i < RACERS ? { playerName: player, head: heroes[i]!.head, level: 999, stage: `通关${99 - i}-12` } : { stage: '通关18-10' }),
+    ...(i < RACERS
+      ? { holder: { playerName: player, playerHead: heroes[i]!.head, level: 999 }, stage: `通关${99 - i}-12` }
+      : { stage: '通关18-10' }),
   }))
   page.imgIcon.visible = false
   page.rankTxt.text = '第999名'

@@ -92,6 +92,10 @@ const help = { x: 290, y: 22 }
 export const YoungKingViewUI = page('sale/bill/sunquan-crown-red.png', '少年君主', aim('red'), [
   { tipBtn: button('', 'share_json.share_help', help) },
 ])
+/** Gifts for raising the stars of heroes. */
+export const StarUpGiftViewUI = page('sale/bill/zhuge-star-blue.png', '升星有礼', aim('gold'), [
+  { tipBtn: button('', 'share_json.share_help', help) },
+])
 /** Prizes for what is recharged while the event runs. */
 export const CommonActivityViewUI = page('sale/bill/caocao-ingot-gold.png', '累计充值', aim('gold'), [])
 /** Points toward goals, and a ranking of everybody's points. */

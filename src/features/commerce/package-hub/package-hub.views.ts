@@ -2,7 +2,8 @@ import { pageTabs } from '#cells/page-tabs'
 import { hub } from '#framework/layout/frames'
 import { layout } from '#layout'
 import { MvcConst } from '#mvc'
-import { PC } from '#state'
+import { spots } from '#play'
+import { PC, tip } from '#state'
 import { tabWin } from '#windows/tab-win'
 
 declare module '#names' {
@@ -18,4 +19,9 @@ export class TimePackageMainView extends tabWin(TimePackageMainViewUI, 'packages
   static NAME = 'TimePackageMainView'
   static ID = PC.TIME_PACKAGE
   override lv = MvcConst.VIEW_LV_1
+  override onOpen(param?: { type?: number }) {
+    const { type } = param ?? {}
+    if (type && !spots.row('packages').includes(type)) tip('功能未开启!')
+    super.onOpen(param)
+  }
 }

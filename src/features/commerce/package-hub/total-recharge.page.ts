@@ -1,14 +1,8 @@
-import { page } from '#framework/live'
-import { runningEvent } from '#play'
 import { DB, PC } from '#state'
-import { drawTimeLeft } from '#windows/prize-win'
 import { CommonActivityViewUI } from './aims.layout'
+import { aimsPage } from './aims.page'
 
-export class CommonActivityView1 extends page(CommonActivityViewUI) {
-  override draw() {
-    const { ui } = this
-    drawTimeLeft(ui.endTime, DB.ins.activityNewDB.endOf(PC.LIMIT_TOTAL_RECHARGE))
-    ui.bannerDesc.text = runningEvent(PC.LIMIT_TOTAL_RECHARGE)?.desc ?? ''
-    ui.list.dataSource = DB.ins.totalRechargeDB.getGoals()
-  }
-}
+export const CommonActivityView1 = aimsPage(CommonActivityViewUI, {
+  func: PC.LIMIT_TOTAL_RECHARGE,
+  lines: DB.ins.totalRechargeDB.getGoals,
+})

@@ -55,6 +55,12 @@ spots.add(`${PACKS}/990`, {
   red: week.haveFreeGift,
   page: async () => (await import('./value-packs.pages')).pages[990]!,
 })
+spots.add(`${PACKS}/114`, {
+  func: PC.FUN_TREASURE_GIFT,
+  shown: () => isSold() && !!DB.ins.treasureDB?.chargeInfo,
+  red: () => !!DB.ins.treasureDB?.haveFreeGift(),
+  page: async () => (await import('./value-packs.pages')).pages[114]!,
+})
 spots.add('icon/546', {
   func: HUB,
   shown: () => isSold() && spots.row(PACKS).length > 0,

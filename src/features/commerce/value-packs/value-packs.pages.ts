@@ -28,11 +28,14 @@ const ofEvent = (type: number, func: number, name: string, scene: string) =>
   )
 const weekEnd = () => DB.ins.serverTimeDB.nowServerSecond + TimeUtils.getWeekResTime()
 const races = () => (DB.ins.actRankDB?.getGifts() ?? []).map((pack) => ({ look: 'drum-red', ...pack }))
+/** What helps hunters for treasure, in the hunt of this week. */
+const hunts = () => (DB.ins.treasureDB?.getGiftList() ?? []).map((pack) => ({ look: 'compass-bronze', ...pack }))
 export const pages: Record<number, ReturnType<typeof packsPage>> = {
   122: ofEvent(122, 545, '新服专享', 'zhaoyun-gift-red'),
   117: ofEvent(117, PC.GIFTBUY, '灵蕴礼包', 'xiaoqiao-egg-plum'),
   124: packsPage('冲榜礼包', 'lvbu-drum-red', () => DB.ins.activityNewDB.endOf(555), races),
   990: packsPage('每周礼包', 'daqiao-calendar-green', weekEnd, () => weekGiftDB.getTabList()),
+  114: packsPage('添宝礼包', 'huangzhong-compass-bronze', weekEnd, hunts),
   115: ofEvent(115, 539, '每月福利', 'zhuge-royalChest-gold'),
   116: ofEvent(116, PC.MATERIALBUY, '材料特惠', 'guanyu-ore-blue'),
 }

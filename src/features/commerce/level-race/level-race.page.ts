@@ -1,0 +1,55 @@
+import { headOf } from '#cells/head-cell'
+import { page } from '#framework/live'
+import { ModuleMgr, mvc } from '#mvc'
+import { runningEvent } from '#play'
+import { DB, PC } from '#state'
+import { placesText } from '#state/texts'
+import { drawTimeLeft } from '#windows/prize-win'
+import { LevelSpeedViewUI } from './level-race.layout'
+import { Racers } from './racers'
+
+const db = DB.ins.levelRaceDB
+/** The main screen's tab where stages are fought. */
+const FIELD = 6
+
+export class LevelSpeedView extends page(LevelSpeedViewUI) {
+  override init() {
+    super.init()
+    const { raceBox, goBtn } = this.ui
+    raceBox.ac(new Racers(raceBox.width, raceBox.height))
+    goBtn.setClickHandler(() => {
+      mvc.closeView('TimePackageMainView')
+      mvc.send('CHANGE_MAIN_VIEW', FIELD)
+      mvc.send('ATTACK_CHECKPOINT')
+    })
+  }
+  override onTabOpen() {
+    super.onTabOpen()
+    mvc.on('LEVELSPEED_RED', this.look, this)
+    this.look()
+    ModuleMgr.levelRaceModule.getInfo()
+  }
+  override onTabClose() {
+    super.onTabClose()
+    mvc.off('LEVELSPEED_RED', this.look, this)
+  }
+  private look() {
+    ModuleMgr.levelRaceModule.look()
+  }
+  override draw() {
+    const { ui } = this
+    const { rank, stage, items } = db.own
+    const { playerInfo } = DB.ins
+    drawTimeLeft(ui.endTime, DB.ins.activityNewDB.endOf(PC.LEVEL_SPEED))
+    ui.desLb.text = runningEvent(PC.LEVEL_SPEED)?.desc ?? ''
+    ui.list.dataSource = db.getPlaces()
+    const isBest = rank > 0 && rank < 4
+    ui.imgIcon.visible = isBest
+    if (isBest) ui.imgIcon.skin = `rank_json.rank_imgRank${rank}`
+    ui.rankTxt.text = isBest ? '' : rank ? placesText(rank) : '未上榜'
+    headOf(ui.myItem).setDateByHead(playerInfo.head, 0)
+    ui.nameTxt.text = playerInfo.name
+    ui.desTxt.text = stage || '尚未通关'
+    ui.rewardList.dataSource = [...items]
+  }
+}

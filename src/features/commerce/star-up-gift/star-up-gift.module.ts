@@ -1,0 +1,44 @@
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgConst, MsgFun } from '#net/messages'
+import { Net } from '#net/socket'
+import { keepFresh, spots } from '#play'
+import { DB, PC } from '#state'
+import './star-up-gift.messages'
+import { StarUpGiftDB } from './star-up-gift.store'
+
+declare module '#names' {
+  interface Notices {
+    STARUP_GIFT_LIST_UPDATE: []
+  }
+  interface Modules {
+    starUpGiftModule: StarUpGiftModule
+  }
+  interface Stores {
+    starUpGiftDB: StarUpGiftDB
+  }
+}
+const db = new StarUpGiftDB()
+DB.ins.starUpGiftDB = db
+spots.add('packages/13', {
+  func: PC.STARUP_GIFT,
+  shown: () => !!db.run && db.taskList.length > 0,
+  red: db.showRedPoint,
+  page: async () => (await import('./star-up-gift.page')).StarUpGiftView,
+})
+
+export class StarUpGiftModule extends Module {
+  override init() {
+    Net.cmds.on(MsgConst.S_STAR_UP_TASK_PROGRESS_NOTIFY, db.updateTaskData, db)
+  }
+  private readonly ask = () => MsgFun.starup_StarUpGetInfo(({ taskList }) => db.updateTaskList(taskList))
+  override takeServer = keepFresh({
+    func: PC.STARUP_GIFT,
+    owner: () => db.run?.min,
+    ask: this.ask,
+    drop: () => db.updateTaskList([]),
+  })
+  sendGetReward = (task: number) => MsgFun.starup_StarUpReceiveTaskReward(task, this.ask)
+  /** To where heroes gain stars. */
+  lead = () => DB.ins.isOpenFunc(PC.TONG_QUE, true) && mvc.open('TongquetaiMainView')
+}
+ModuleMgr.starUpGiftModule = new StarUpGiftModule()

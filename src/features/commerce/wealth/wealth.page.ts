@@ -1,0 +1,20 @@
+import { wealthyActPageUI } from '#features/commerce/package-hub/aims.layout'
+import { aimsPage } from '#features/commerce/package-hub/aims.page'
+import { mvc } from '#mvc'
+import { runningEvent } from '#play'
+import { acts, type WealthAct } from './wealth.store'
+
+const HELP = 130_001
+const pageOf = (act: WealthAct, i: number) =>
+  class extends aimsPage(wealthyActPageUI, { func: act.func, lines: act.getGoals }) {
+    override init() {
+      super.init()
+      const ui = this.ui as InstanceType<typeof wealthyActPageUI>
+      ui.bannerImg.skin = `wealthyAct/bg/wealthy_banner${i + 1}.png`
+      ui.titleLabel.text = runningEvent(act.func)?.name ?? ''
+      ui.btnHelp.setClickHandler(() => mvc.open('TipsShow', HELP + i))
+      ui.btnRank.setClickHandler(() => mvc.open('WealthyActRankWin', act.func))
+      ui.btnReward.setClickHandler(() => mvc.open('WealthyActRankRewardView', act.func))
+    }
+  }
+export const pages = acts.map(pageOf)

@@ -1,0 +1,6 @@
+import { YoungKingViewUI } from '#features/commerce/package-hub/aims.layout'
+import { aimsPage } from '#features/commerce/package-hub/aims.page'
+import { PC } from '#state'
+import { getTasks } from './young-king.store'
+
+export const YoungKingView = aimsPage(YoungKingViewUI, { func: PC.YOUNGKING, lines: getTasks, help: 55_601 })
