@@ -35,6 +35,7 @@ export const configure = (
     isPlatform: isBackstage || debug ? false : isNet && given.debug ? true : given.isPlatform,
     res,
     verType,
+    isTrial,
     serverId: isTrial ? TRIAL_SERVER : serverId,
     myserver: `${base}/server/myServer`,
     servers: `${base}/server/servers`,

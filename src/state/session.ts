@@ -16,6 +16,8 @@ export interface GameConfig {
   verType?: number
   isPlatform?: boolean
   serverId?: number
+  /** A trial build for iPhones, on a server of its own. */
+  isTrial?: boolean
   // Addresses of the login server.
   myserver?: string
   servers?: string

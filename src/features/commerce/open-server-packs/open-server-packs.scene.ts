@@ -1,0 +1,18 @@
+import { mvc } from '#mvc'
+import { charge } from '#realm/tables/charge'
+import { giftCultivate } from '#realm/tables/giftCultivate'
+import { itemNew } from '#realm/tables/itemNew'
+import { sampleRows } from '#samples'
+import { DB, PC } from '#state'
+import './open-server-packs.module'
+import { GiftCultivateView } from './open-server-packs.views'
+
+mvc.reg(GiftCultivateView)
+sampleRows({ charge, giftCultivate, itemNew })
+export const OpenServerPacks = () => {
+  Object.assign(DB.ins.newRoleDB, { getCardsByStar: () => [{}] })
+  DB.ins.functionIds = [...DB.ins.functionIds, PC.GIFT_CULTIVATE]
+  DB.ins.giftCultivateDB.info = { shopIds: [{ key: 1, list: [1] }] }
+  mvc.open('GiftCultivateView', undefined)
+  return mvc.getView('GiftCultivateView')!.container!
+}

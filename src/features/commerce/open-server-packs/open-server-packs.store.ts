@@ -1,0 +1,55 @@
+import { StringUtils } from '#base'
+import type { Reply } from '#net/messages'
+import { offer, yuanOf } from '#play'
+import { DB, PC, rowsOf } from '#state'
+import { Session } from '#state/session'
+import { type DayGift, giftCultivateRows } from './open-server-packs.tables'
+
+const FOR_STARS = 1
+
+/** Packs for money that belong to the server's days. Each can be bought once, and later for less. */
+export class GiftCultivateDB {
+  info?: Reply<'GIFT_CULTIVATE_GET_INFO'>
+  /** The window has been open since the game began. */
+  clickRed = false
+  /** Discounts that the player has looked at since then. */
+  private readonly viewed = new Set<DayGift>()
+
+  private get today() {
+    return DB.ins.serverTimeDB.getNowDayTime()
+  }
+  private isBought = (line: number, day: number) => !!this.info?.shopIds.find(({ key }) => key === line)?.list.includes(day)
+  private isCheap = (gift: DayGift) => this.today >= gift.limit[0]
+  private isNew = (gift: DayGift) => this.isCheap(gift) && !this.viewed.has(gift)
+  view = (gift: DayGift) => void (this.isCheap(gift) && this.viewed.add(gift))
+
+  /** Those of which something is left for this player. */
+  getLines() {
+    if (!this.info || !DB.ins.isOpenFunc(PC.GIFT_CULTIVATE) || Session.getInstance().config?.isTrial) return []
+    const fits = ({ type, num }: { type: number; num: number }) => type !== FOR_STARS || DB.ins.newRoleDB.getCardsByStar(num).length > 0
+    const lines = giftCultivateRows().map((line) => ({ ...line, gifts: this.getGifts(line.id, line.gift) }))
+    return lines
+      .filter(
+        ({ condition, gift, gifts }) => condition.every(fits) && (gift[1]?.time ?? 0) <= this.today && gifts.some(({ isLeft }) => isLeft),
+      )
+      .map((line) => ({ ...line, red: line.gifts.some(({ red }) => red) }))
+  }
+  private getGifts = (line: number, gifts: Record<number, DayGift>) =>
+    rowsOf(gifts).map(({ id: day }) => {
+      const gift = gifts[day]!
+      const { time, limit, chargeId, reward: items, icon1: look } = gift
+      const [isLeft, isCheap] = [!this.isBought(line, day), this.isCheap(gift)]
+      const price = isCheap ? limit[1] : chargeId
+      return {
+        ...{ day, gift, look, isLeft, isCheap, red: isLeft && this.isNew(gift) },
+        ...{ name: `第${StringUtils.numToChn(day)}天`, about: `开服第${time}天可购买`, fullPrice: `${yuanOf(chargeId)}元` },
+        ...offer({
+          ...{ items, left: Number(isLeft), price, refuse: this.today < time ? '达到开服天数后方可购买' : undefined },
+          ...{ labels: { open: `${yuanOf(price)}元`, shut: `第${time}天解锁` }, tips: { done: '礼包已售罄' } },
+        }),
+      }
+    })
+  checkDiscount = () => this.getLines().some(({ gifts }) => gifts.some(({ isLeft, isCheap }) => isLeft && isCheap))
+  checkRed = () => !this.clickRed || this.getLines().some(({ red }) => red)
+}
+export type CultivateGift = ReturnType<GiftCultivateDB['getLines']>[number]['gifts'][number]
