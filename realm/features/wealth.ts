@@ -1,8 +1,9 @@
 import { answers, claim, type Me, refuse } from '../server/play'
 import type { Player } from '../server/world'
 import { SHOW } from '../tables/factors'
-import { templateActivity } from '../tables/templateActivity'
-import { duringEvent, eventOf } from './activity-control'
+import { ACT, templateActivity } from '../tables/templateActivity'
+import { duringEvent, eventOf, isRunning } from './activity-control'
+import { discounts } from './adventure'
 import { contest } from './contest'
 import { doneDuring } from './goals'
 
@@ -20,6 +21,7 @@ const acts = Object.values(templateActivity).map(({ func, name, type, weights, p
     }).ranking,
   }
 })
+discounts.push(() => acts.some(({ func, type }) => type === ACT.dispatches && isRunning(func)))
 const actOf = (func: number) => {
   eventOf(func)
   return acts.find((act) => act.func === func) ?? refuse('unknown')

@@ -28,7 +28,7 @@ const ACTS = [
   },
   {
     ...{ func: PC.WEALTHY_ACT3, name: '西凉豪富', type: ACT.dispatches, first: 1, most: 2000, jump: PLACE.recruit },
-    ...{ desc: '招募武将得10积分，开启宝箱得5积分。', points: { [COUNT.recruits]: 10, [COUNT.chests]: 5 } },
+    ...{ desc: '招募武将得10积分，开启宝箱得5积分；活动期间派遣费用降低30%。', points: { [COUNT.recruits]: 10, [COUNT.chests]: 5 } },
     goals: [50, 150, 300, 600, 1200, 2400],
   },
 ]
