@@ -37,5 +37,6 @@ export const errors = {
   legionName: says(10075, '军团名已存在'),
   rejoin: says(10076, '退出军团未满24小时'),
   cooling: says(10077, '冷却中，请稍后再试'),
+  late: says(10079, '答题时间已到'),
 }
 export const error = table<typeof getError>()(Object.fromEntries(Object.values(errors).map(({ code, message }) => [code, { message }])))

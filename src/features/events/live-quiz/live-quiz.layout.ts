@@ -1,5 +1,6 @@
+import { disc } from '#cells/disc.layout'
 import { rewards } from '#cells/item-cell'
-import { blankHint, FOOT, foot, sheet, strip } from '#framework/layout/frames'
+import { blankHint, FOOT, foot, sheet, strip, tools } from '#framework/layout/frames'
 import { box, button, cell, column, count, hint, image, layout, list, name, number, row, text, whole } from '#layout'
 import { type Row, setButton } from '#play'
 import { STAGE } from './stage'
@@ -11,28 +12,39 @@ export const FunAnswerViewUI = layout([
   { imgBg: image('funAnswer/bg/bg.jpg', { x: 0, y: 0, touch: 'self' }) },
   { imgStageL: image('funAnswer_json.stageL', { x: 0, y: STAGE }), imgStageR: image('funAnswer_json.stageR', { x: 360, y: STAGE }) },
   { roleBox: box({ x: 0, y: 0, w: 0, h: 0, touch: 'none' }, []) },
-  { imgMe: image('funAnswer_json.me', { x: 0, y: 0, visible: false }) },
   box({ x: 0, y: 895, w: 720, h: 600, skin: 'common/bg/itembg.png', rim: 0 }, []),
+  { txtLeft: count('场上剩余：99/99', { x: 160, y: 899, w: 400, align: 'center', size: 26 }) },
   whole([
     image('funAnswer_json.title', { x: 8, y: 4 }),
+    { tipsBtn: button('', 'share_json.share_help', { right: 14, y: 24 }) },
     box({ x: 0, right: 0, bottom: FOOT, h: 240, touch: 'through' }, [
       {
-        btnR: button('正 确', 'funAnswer_json.answerR', { x: 44, y: 50 }),
-        btnF: button('错 误', 'funAnswer_json.answerF', { x: 376, y: 50 }),
+        answerBox: box({ x: 0, y: 0, w: 720, h: 190, touch: 'through' }, [
+          {
+            btnR: button('正 确', 'funAnswer_json.answerR', { x: 44, y: 56 }),
+            btnF: button('错 误', 'funAnswer_json.answerF', { x: 376, y: 56 }),
+          },
+          { imgSelected: image('funAnswer_json.selected', { x: 30, y: 39, touch: 'none' }) },
+        ]),
+        startBox: box({ x: 0, y: 0, w: 720, h: 190, touch: 'through' }, [
+          { txtBest: count('本次活动最佳：答对99题', { y: 24, w: 600, align: 'center', size: 25 }) },
+          { btnStart: button('开始匹配', 'common_json.btn_9', { y: 76, w: 340, h: 96 }) },
+        ]),
       },
-      { imgSelected: image('funAnswer_json.selected', { x: 30, y: 33 }) },
       count('站在错误答案上的人会掉下舞台', { x: 60, y: 192, w: 600, align: 'center' }),
     ]),
-    foot([]),
+    foot([tools([disc('btnTask', 'funAnswer_json.task', '任务')])]),
   ]),
   box({ x: 12, y: 132, w: 696, h: 236, skin: 'common/bg/common_bg23.png' }, [
     { txtNum: name('第99题', { y: 0, w: 300, align: 'center', size: 30 }) },
     { txtContent: text('', { y: 48, w: 640, h: 130, lines: 3, size: 27, align: 'center' }) },
   ]),
-  box({ x: 295, y: 326, w: 130, h: 130, touch: 'none' }, [
-    image('funAnswer_json.clock'),
-    { numTime: number(NUMBERS, 10, { y: 38, w: 120, interval: -4 }) },
-  ]),
+  {
+    clockBox: box({ x: 295, y: 326, w: 130, h: 130, touch: 'none' }, [
+      image('funAnswer_json.clock'),
+      { numTime: number(NUMBERS, 10, { y: 38, w: 120, interval: -4 }) },
+    ]),
+  },
 ])
 
 /** Players come together. */
@@ -41,22 +53,24 @@ export const FunAnswerStartViewUI = layout([
   box({ w: 640, h: 420 }, [
     image('funAnswer_json.contest', { touch: 'self' }),
     image('funAnswer_json.title', { y: 16 }),
-    box({ y: 160, w: 130, h: 130 }, [image('funAnswer_json.clock'), { numTime: number(NUMBERS, 3, { y: 38, w: 120, interval: -11 }) }]),
-    strip({ bottom: 30, w: 360, h: 54 }, [{ txtNum: count('匹配人数：99/99', { w: 340, align: 'center', size: 27 }) }]),
+    box({ y: 150, w: 130, h: 130 }, [image('funAnswer_json.clock'), { numTime: number(NUMBERS, 3, { y: 38, w: 120, interval: -11 }) }]),
+    strip({ bottom: 50, w: 360, h: 54 }, [{ txtNum: count('匹配人数：99/99', { w: 340, align: 'center', size: 27 }) }]),
   ]),
+  { btnCancel: button('取 消', 'common_json.btn_10', { y: 870 }) },
 ])
 export const FunAnswerResultViewUI = layout([
   { blank_bg: image('common/bg/blank.png', { touch: 'self' }) },
   column({ gap: 12 }, [
     box({ w: 640, h: 420 }, [
       { imgBg: image('funAnswer_json.result', { touch: 'self' }) },
-      image('funAnswer_json.title', { y: 30 }),
-      column({ y: 190, w: 420, h: 180, gap: 16 }, [
+      image('funAnswer_json.title', { y: 20 }),
+      { txtWord: count('恭喜主公坚持到最后！', { y: 150, w: 420, align: 'center', size: 27 }) },
+      column({ y: 204, w: 420, h: 180, gap: 16 }, [
         box({ w: 420, h: 66, skin: 'common/bg/itembg.png', rim: 0 }, [
           { txtRNum: count('答对题数：99', { w: 380, align: 'center', size: 30 }) },
         ]),
         box({ w: 420, h: 66, skin: 'common/bg/itembg.png', rim: 0 }, [
-          { txtFNum: count('击败人数：99', { w: 380, align: 'center', size: 30 }) },
+          { txtFNum: count('淘汰人数：99', { w: 380, align: 'center', size: 30 }) },
         ]),
       ]),
     ]),

@@ -1,46 +1,41 @@
-import { showFigure } from '#battle/scene/panel-figure'
-import { cover } from '#cells/hero-stage'
-import { scattered } from '#cells/props'
-import type { Display } from '#engine/display'
-import { Box } from '#kit'
+import { mvc } from '#mvc'
+import { server } from '#net/fake'
+import { factors } from '#realm/tables/factors'
 import { fighter } from '#realm/tables/fighter'
-import { heroes, items } from '#samples'
-import { set } from '#set'
-import { GD } from '#state/constants'
-import { FunAnswerResultViewUI, FunAnswerStartViewUI, FunAnswerTaskViewUI, FunAnswerViewUI } from './live-quiz.layout'
-import { drop, STAGE } from './stage'
+import { funAnswersLib, funAnswersTask } from '#realm/tables/funAnswers'
+import { itemNew } from '#realm/tables/itemNew'
+import { roleInfo } from '#realm/tables/roleInfo'
+import { heroes, sampleRows } from '#samples'
+import { DB } from '#state'
+import './live-quiz.module'
+import { COMPLETE, FOUND, OPEN, SETTLED } from './live-quiz.store'
+import * as views from './live-quiz.views'
 
-const PLAYERS = 24
-const show = () => {
-  const ui = new FunAnswerViewUI()
-  cover(ui.imgBg)
-  ui.txtContent.text = '三国时期，刘备、关羽、张飞三人在桃园结为异姓兄弟，其中年纪最长的是关羽，这种说法正确吗？'
-  const places = Array.from({ length: PLAYERS }, (_, i) => ({
-    x: 58 + 100 * (i % 6) + 100 * Number(i % 6 > 2) * 0.24 + 40 * scattered(i),
-    y: STAGE + 120 + 60 * Math.floor(i / 6),
-  }))
-  const figures = places.map((place, i) => {
-    const figure = ui.roleBox.addChild(set(new Box(), place))
-    showFigure(figure, fighter[heroes[i % heroes.length]!.tid]!.modelId, { dir: i % 2 ? GD.ES : GD.SW, size: 0.9 })
-    return figure as Display
-  })
-  const me = places[17]!
-  set(ui.imgMe, { x: me.x - 22, y: me.y - 133, visible: true })
-  return { ui, figures }
+mvc.reg(...Object.values(views))
+sampleRows({ factors, fighter, funAnswersLib, funAnswersTask, itemNew, roleInfo })
+server.answer = () => ({})
+
+const db = DB.ins.funAnswerDB
+const WRONG = 0
+const player = heroes.slice(0, 12).map(({ tid }, i) => ({
+  playerId: i ? i : DB.ins.playerInfo.playerId,
+  answer: i % 3 ? WRONG : 1,
+  quit: Number(i % 3 > 0),
+  fashionInfo: fighter[tid]!.modelId,
+}))
+const show = (name: 'FunAnswerMainView' | 'FunAnswerStartView' | 'FunAnswerTaskView', ...statuses: number[]) => {
+  db.infoMsg = { id: 1, rewardIds: [1], answersNum: 5 }
+  if (statuses.length) db.statusMsg = { status: 0, topicNum: 0, topicId: 0, player: [] }
+  mvc.open(name)
+  for (const status of statuses) server.push('FUN_ANSWER_STATUS_MSG', { status, topicNum: 8, topicId: status > COMPLETE ? 10 : 0, player })
+  return mvc.getView(name)!.container!
 }
-export const LiveQuiz = () => show().ui
-export const LiveQuizFalls = () => {
-  const { ui, figures } = show()
-  drop(ui, 'R', figures, (figure) => figure.destroy())
-  return ui
-}
-export const LiveQuizStart = () => new FunAnswerStartViewUI()
-export const LiveQuizResult = () => new FunAnswerResultViewUI()
-export const LiveQuizTasks = () => {
-  const ui = new FunAnswerTaskViewUI()
-  ui.listTask.dataSource = [0, 1, 2, 3, 4, 5].map((i) => ({
-    ...{ items: items.slice(i, i + 5), name: '累计答对99题', rate: '(99/99)', tap: () => {} },
-    ...{ state: i ? 'go' : 'take', label: i ? '前 往' : '领 取' },
-  })) as never
-  return ui
+export const LiveQuizEntrance = () => show('FunAnswerMainView')
+export const LiveQuiz = () => show('FunAnswerMainView', FOUND, OPEN)
+export const LiveQuizFalls = () => show('FunAnswerMainView', FOUND, SETTLED)
+export const LiveQuizStart = () => show('FunAnswerStartView', FOUND)
+export const LiveQuizTasks = () => show('FunAnswerTaskView')
+export const LiveQuizResult = () => {
+  mvc.open('FunAnswerResultView', { type: 1, correctNum: 10, quitNum: 11 })
+  return mvc.getView('FunAnswerResultView')!.container!
 }

@@ -3,19 +3,20 @@ import { Ease, Tween } from '#engine/tween'
 import { SoundMgr } from '#media'
 import { Setup } from '#res'
 
-/** Where both halves of the stage rest. */
-export const STAGE = 448
-const [MOVE, LATER] = [600, 300]
+/** Where both halves of the stage rest, and where they meet. */
+export const [STAGE, MIDDLE] = [448, 360]
+/** How long a half takes to give way, and how much later those on it begin to fall. */
+export const MOVE = 600
+const LATER = 300
 const [DEEP, FLOOR, PACE] = [1284, 1000, 1.4]
 export type Side = 'L' | 'R'
-export const sideOf = (x: number): Side => (x < 360 ? 'L' : 'R')
 
 type Halves = { [K in `imgStage${Side}`]: Display }
 /** A half gives way, and all who stand on it fall behind the panel below. */
 export const drop = (ui: Halves, side: Side, figures: readonly Display[], gone: (figure: Display) => void) => {
   SoundMgr.play('fall')
   Tween.get(ui[`imgStage${side}`] as { y: number }).to({ y: DEEP + 2 * Setup.hpx }, MOVE, Ease.cubic.in)
-  for (const figure of figures.filter(({ x }) => sideOf(x) === side))
+  for (const figure of figures)
     Tween.get(figure as { y: number; alpha: number })
       .wait(LATER)
       .to({ y: FLOOR, alpha: 0 }, (FLOOR - figure.y) / PACE, Ease.sine.in)
@@ -25,6 +26,7 @@ export const drop = (ui: Halves, side: Side, figures: readonly Display[], gone: 
 export const rise = (ui: Halves) => {
   for (const side of ['L', 'R'] as const) {
     const half = ui[`imgStage${side}`] as { y: number }
+    Tween.removeTweens(half)
     if (half.y !== STAGE) Tween.get(half).to({ y: STAGE }, MOVE, Ease.cubic.out)
   }
 }

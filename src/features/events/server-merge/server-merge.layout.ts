@@ -16,7 +16,7 @@ const PAGES = ['合服奖励', '签到豪礼', '合服特惠', '合服目标', '
 export const MergeServerMainViewUI = layout([
   ...feast('mergeServer/bg/bg.jpg'),
   { mc: box([]) },
-  whole([foot([{ tabs: pageTabs('mergeServer', PAGES, {}, { wide: 104, right: 0 }) }])]),
+  whole([foot([{ tabs: pageTabs('mergeServer', PAGES, {}, { wide: 98, right: 0 }) }])]),
 ])
 
 const head = (words: string) =>

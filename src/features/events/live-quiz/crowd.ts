@@ -1,0 +1,130 @@
+import { BattleType } from '#battle/battle-type'
+import { RoleEntity } from '#battle/scene/game-entity'
+import type { Display } from '#engine/display'
+import { Tween } from '#engine/tween'
+import { Image } from '#kit'
+import { dirOf } from '#main/scene/walker'
+import { figureOf, getFighter, getFighterSkin, readLook } from '#play'
+import { set } from '#set'
+import { DB, GD } from '#state'
+import { CORRECT, type QuizPlayer } from './live-quiz.store'
+import { MIDDLE, STAGE } from './stage'
+
+type Place = { readonly x: number; readonly y: number }
+/** From the middle outwards: the places next to it are taken first. There are more than players, so nobody falls for want of one. */
+const COLUMNS = [116, 256, 186]
+const ROWS = [112, 162, 212, 262, 312]
+const half = (side: number): Place[] => COLUMNS.flatMap((x) => ROWS.map((y) => ({ x: MIDDLE + side * x, y: STAGE + y })))
+const PLACES = { correct: half(-1), wrong: half(1) }
+const placesOf = (answer: number) => (answer === CORRECT ? PLACES.correct : PLACES.wrong)
+
+const SIZE = 0.9
+/** How long whoever crosses the whole stage walks, and how far he comes in a thousandth of a second. */
+export const WALK = 1000
+const PACE = 0.5
+
+/** His leading hero, unless he is dressed as one. */
+const ownModel = () => {
+  const { sex, equipId: fashion } = DB.ins.playerInfo
+  const look = figureOf({ fashion, sex })
+  const [pid] = (DB.ins.arrayingDB?.getParamData(BattleType.MAIN_INS_FIGHT, 1)?.pids ?? []).filter((one) => one > 0)
+  const leader = look.isHero || !pid ? undefined : DB.ins.roleDB.getFighterInfo(pid)?.vo
+  return (leader && (getFighterSkin(leader.wearSkin) ?? getFighter(leader.tid))?.modelId) || look.model
+}
+/** "fashion-sex[-skin]", or the name of a figure itself. */
+const modelOf = (look: string) => (look.includes('-') ? figureOf(readLook(look)).model : look)
+
+interface Person {
+  figure: RoleEntity
+  place: Place
+  answer: number
+  isWalking: boolean
+}
+/** The players of a match on the two halves of its stage. */
+export class Crowd {
+  private readonly people = new Map<number, Person>()
+  constructor(private readonly box: Display) {
+    box.sortableChildren = true
+  }
+
+  get isMeWalking() {
+    return !!this.people.get(DB.ins.playerInfo.playerId)?.isWalking
+  }
+  /** Whoever is new takes the next place of his half; whoever is no longer in the match has gone. */
+  show(players: readonly QuizPlayer[]) {
+    for (const id of [...this.people.keys()]) if (!players.some(({ playerId }) => playerId === id)) this.remove(id)
+    for (const player of players) {
+      const { playerId, answer } = player
+      const known = this.people.get(playerId)
+      if (known) known.answer = answer
+      else this.add(player, this.free(answer)[0]!)
+    }
+  }
+  private add({ playerId, answer, fashionInfo }: QuizPlayer, place: Place) {
+    const isMe = playerId === DB.ins.playerInfo.playerId
+    const figure = this.box.addChild(new RoleEntity())
+    figure.scal = SIZE
+    figure.setEntityInfo({ key: isMe ? ownModel() : modelOf(fashionInfo), isUI: true })
+    if (isMe) figure.addChild(set(new Image(), { skin: 'funAnswer_json.me', x: -24, y: -150 }))
+    const person = { figure, place, answer, isWalking: false }
+    this.people.set(playerId, person)
+    figure.position.set(place.x, place.y)
+    this.stand(person)
+  }
+  private stand(person: Person) {
+    person.isWalking = false
+    person.figure.zIndex = person.figure.y
+    person.figure.changeActionAndDirection(GD.Idle, person.figure.x < MIDDLE ? GD.ES : GD.SW)
+  }
+  private free(answer: number) {
+    const taken = [...this.people.values()].map(({ place }) => place)
+    return placesOf(answer).filter((place) => !taken.includes(place))
+  }
+  private walk(person: Person, places: readonly Place[]) {
+    const place = places[Math.floor(Math.random() * places.length)]
+    if (!place) return
+    const { figure } = person
+    const [dx, dy] = [place.x - figure.x, place.y - figure.y]
+    Object.assign(person, { place, isWalking: true })
+    Tween.removeTweens(figure)
+    figure.zIndex = place.y
+    figure.changeActionAndDirection(GD.Run, dirOf(dx, dy))
+    Tween.get(figure as Display)
+      .to({ x: place.x, y: place.y }, Math.min(WALK, Math.hypot(dx, dy) / PACE))
+      .call(() => this.stand(person))
+  }
+
+  /** The player has chosen a side. */
+  walkMe(answer: number) {
+    const me = this.people.get(DB.ins.playerInfo.playerId)
+    if (!me) return
+    me.answer = answer
+    if (!placesOf(answer).includes(me.place)) this.walk(me, this.free(answer))
+  }
+  /** Somebody else makes up his mind, or only stretches his legs. */
+  wander() {
+    const others = [...this.people].filter(([id, { isWalking }]) => id !== DB.ins.playerInfo.playerId && !isWalking)
+    const [, person] = others[Math.floor(Math.random() * others.length)] ?? []
+    if (person) this.walk(person, this.free(Number(Math.random() < 0.5)))
+  }
+  /** Time is up: all go where their answers are. Returns how long it takes. */
+  settle() {
+    const astray = [...this.people.values()].filter(({ place, answer }) => !placesOf(answer).includes(place))
+    for (const person of astray) this.walk(person, this.free(person.answer))
+    return [...this.people.values()].some(({ isWalking }) => isWalking) ? WALK : 0
+  }
+  /** Those who stand on a half, to fall with it. */
+  on(answer: number) {
+    return [...this.people.values()].filter(({ place }) => placesOf(answer).includes(place)).map(({ figure }) => figure as Display)
+  }
+  gone(figure: Display) {
+    for (const [id, person] of this.people) if (person.figure === figure) this.remove(id)
+  }
+  private remove(id: number) {
+    this.people.get(id)?.figure.destroy()
+    this.people.delete(id)
+  }
+  clear() {
+    for (const id of [...this.people.keys()]) this.remove(id)
+  }
+}

@@ -1,0 +1,51 @@
+import { StringUtils } from '#base'
+import { ModuleMgr, mvc } from '#mvc'
+import type { Reply } from '#net/messages'
+import { anyToTake, goal, inOrder } from '#play'
+import { DB, factorText, rowsOf } from '#state'
+import { getFunAnswersTask } from './live-quiz.tables'
+
+type Status = Reply<'FUN_ANSWER_STATUS_MSG'>
+export type QuizPlayer = Status['player'][number]
+/** What a match is about: nobody found yet, players come, all are there, a question is open, it has settled, the end. */
+export const [SEARCHING, FOUND, COMPLETE, OPEN, SETTLED, OVER] = [0, 1, 2, 21, 23, 3]
+export const CORRECT = 1
+const [SECONDS, PLAYERS] = [63002, 63003]
+
+export class FunAnswerDB {
+  /** While a quiz is offered. */
+  infoMsg?: Reply<'FUN_ANSWER_GET_INFO'>
+  /** While the player is in a match. */
+  statusMsg?: Status
+
+  get answerTime() {
+    return Number(factorText(SECONDS))
+  }
+  get matchSize() {
+    return Number(factorText(PLAYERS))
+  }
+  get me() {
+    return this.statusMsg?.player.find(({ playerId }) => playerId === DB.ins.playerInfo.playerId)
+  }
+  /** How many of a match's players are out. */
+  countOut = ({ player }: Status) => this.matchSize - player.length
+  /** A worse match takes nothing away that an earlier one has earned. */
+  keepBest(answersNum: number) {
+    if (this.infoMsg && answersNum > this.infoMsg.answersNum) this.infoMsg = { ...this.infoMsg, answersNum }
+  }
+
+  getTasks = () => {
+    const { id = 0, rewardIds = [], answersNum = 0 } = this.infoMsg ?? {}
+    const tasks = rowsOf(getFunAnswersTask(id)?.subId).map(({ id: task, need, sce, reward }) => ({
+      name: StringUtils.formate(sce, null, need),
+      rate: `(${Math.min(answersNum, need)}/${need})`,
+      ...goal({
+        ...{ items: reward, value: answersNum, target: need, claimed: rewardIds.includes(task) },
+        claim: () => ModuleMgr.funAnswerModule.requestReceiveReward(task),
+        lead: () => mvc.closeView('FunAnswerTaskView'),
+      }),
+    }))
+    return inOrder(tasks)
+  }
+  checkRed = () => anyToTake(this.getTasks())
+}
