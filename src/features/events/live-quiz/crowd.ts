@@ -22,6 +22,8 @@ const SIZE = 0.9
 /** How long whoever crosses the whole stage walks, and how far he comes in a thousandth of a second. */
 export const WALK = 1000
 const PACE = 0.5
+/** The player always finds himself. */
+const FRONT = 10_000
 
 /** His leading hero, unless he is dressed as one. */
 const ownModel = () => {
@@ -38,6 +40,7 @@ interface Person {
   figure: RoleEntity
   place: Place
   answer: number
+  isMe: boolean
   isWalking: boolean
 }
 /** The players of a match on the two halves of its stage. */
@@ -65,15 +68,15 @@ export class Crowd {
     const figure = this.box.addChild(new RoleEntity())
     figure.scal = SIZE
     figure.setEntityInfo({ key: isMe ? ownModel() : modelOf(fashionInfo), isUI: true })
-    if (isMe) figure.addChild(set(new Image(), { skin: 'funAnswer_json.me', x: -24, y: -150 }))
-    const person = { figure, place, answer, isWalking: false }
+    const person = { figure, place, answer, isMe, isWalking: false }
     this.people.set(playerId, person)
+    if (isMe) figure.addChild(set(new Image(), { skin: 'funAnswer_json.me', x: -24, y: -150 }))
     figure.position.set(place.x, place.y)
     this.stand(person)
   }
   private stand(person: Person) {
     person.isWalking = false
-    person.figure.zIndex = person.figure.y
+    person.figure.zIndex = person.isMe ? FRONT : person.figure.y
     person.figure.changeActionAndDirection(GD.Idle, person.figure.x < MIDDLE ? GD.ES : GD.SW)
   }
   private free(answer: number) {
@@ -87,7 +90,7 @@ export class Crowd {
     const [dx, dy] = [place.x - figure.x, place.y - figure.y]
     Object.assign(person, { place, isWalking: true })
     Tween.removeTweens(figure)
-    figure.zIndex = place.y
+    if (!person.isMe) figure.zIndex = place.y
     figure.changeActionAndDirection(GD.Run, dirOf(dx, dy))
     Tween.get(figure as Display)
       .to({ x: place.x, y: place.y }, Math.min(WALK, Math.hypot(dx, dy) / PACE))

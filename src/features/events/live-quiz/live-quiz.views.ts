@@ -137,7 +137,7 @@ export class FunAnswerMainView extends panel(FunAnswerViewUI) {
   override draw() {
     const { ui } = this
     const { statusMsg, infoMsg, me } = db
-    const isAsked = !!statusMsg?.topicId
+    const isAsked = statusMsg?.status === OPEN || statusMsg?.status === SETTLED
     if (!statusMsg && this.isOn) this.rest()
     ui.clockBox.visible = ui.answerBox.visible = isAsked
     ui.startBox.visible = !isAsked

@@ -1,0 +1,70 @@
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { Net } from '#net/socket'
+import { Draw, keepFresh, oneByOne, spots } from '#play'
+import { DB, tip } from '#state'
+import './mini-events.messages'
+import { InteractDB } from './mini-events.store'
+
+declare module '#names' {
+  interface Notices {
+    INTERACT_INFO_UPDATE: []
+  }
+  interface Modules {
+    interactModule: InteractModule
+  }
+  interface Stores {
+    interactDB: InteractDB
+  }
+  interface Views {
+    InteractMainView: undefined
+  }
+}
+export const INTERACT = 810
+/** What a reply says of its event: it goes on, or is over. */
+const GOES_ON = 1
+/** What may be done: answer or draw a lot; take one's leave. */
+const [PLAY, LEAVE] = [1, 2]
+mvc.later(() => import('./mini-events.views'), INTERACT, 'InteractMainView')
+
+const db = new InteractDB()
+DB.ins.interactDB = db
+const isAny = () => db.getEvents().length > 0
+spots.add('icon/810', { func: INTERACT, shown: isAny, red: isAny, end: db.getNextTimer })
+
+export class InteractModule extends Module {
+  private readonly step = oneByOne()
+  /** The open page shakes the lots first. */
+  readonly lot = new Draw<Reply<'AUGRU_GAME_OPER'>>((drawn) => this.goOn(drawn, drawn.augruGameDatas))
+  override takeServer = keepFresh({ func: INTERACT, ask: () => this.getInfo(), due: db.getNextTimer })
+  override init() {
+    Net.cmds.on(MsgConst.S_SMALL_GAME_INFO, db.setInfo, db)
+  }
+  getInfo = () => MsgFun.smallGame_smallGameInfo()
+
+  private goOn({ type, actId }: { type: number; actId: number }, event: Reply<'AUGRU_GAME_OPER'>['augruGameDatas']) {
+    if (type === GOES_ON) db.addEventVo(event)
+    else db.removeEvent(actId)
+  }
+  answer = (id: number, choice: number) =>
+    this.step(
+      (back, refused) => MsgFun.smallGame_AnswerGameOper(id, PLAY, choice, back, this, refused),
+      (reply: Reply<'ANSWER_GAME_OPER'>) => {
+        tip(reply.answerGameData.values.at(-1) ? '对答如流，先生颔首称善！' : '答错了，先生捻须一笑')
+        this.goOn(reply, reply.answerGameData)
+      },
+    )
+  getReward = (id: number, index: number) =>
+    this.step(
+      (back, refused) => MsgFun.smallGame_AnswerGameReward(index + 1, id, back, this, refused),
+      ({ actId }: Reply<'ANSWER_GAME_REWARD'>) => db.removeEvent(actId),
+    )
+  drawLot = (id: number) => this.lot.ask(() => MsgFun.smallGame_AugruGameOper(id, PLAY, this.lot.reply, undefined, this.lot.refused))
+  /** With what the lot has promised. */
+  takeLot = (id: number) =>
+    this.step(
+      (back, refused) => MsgFun.smallGame_AugruGameOper(id, LEAVE, back, this, refused),
+      (reply: Reply<'AUGRU_GAME_OPER'>) => this.goOn(reply, reply.augruGameDatas),
+    )
+}
+ModuleMgr.interactModule = new InteractModule()
