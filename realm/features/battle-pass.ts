@@ -6,6 +6,7 @@ import { sold } from '../server/credit'
 import { answers, doneOf, during, type Me, ours, own, pairs, refuse } from '../server/play'
 import { world } from '../server/world'
 import { SHOW } from '../tables/factors'
+import { fighterActivity } from '../tables/newHero'
 import { battlePassDraw, battlePassDrawF, passBenefits } from '../tables/passes'
 import { COUNT } from '../tables/task'
 import { duringEvent, eventOf, isRunning } from './activity-control'
@@ -25,10 +26,20 @@ const honour = during(season)('honourPass', (player) => ({
   /** Points that earlier seasons have counted. */
   before: season() ? (doneOf.ever({ player })[COUNT.activity] ?? 0) : 0,
 }))
-const token = duringEvent(PC.FIGHTER_TOKEN)('tokenPass', () => ({ ...state(), days: [] as number[] }))
+const daysOf = (func: number, name: string) => duringEvent(func)(name, () => ({ ...state(), days: [] as number[] }))
+/** Passes of events, which count the days on which a player comes. `rowOf`: theirs, by that of the event. */
+const eventPasses: Record<number, { stateOf: ReturnType<typeof daysOf>; rowOf: (mainId: number) => number }> = {
+  [PC.FIGHTER_TOKEN]: { stateOf: daysOf(PC.FIGHTER_TOKEN, 'tokenPass'), rowOf: (id) => id },
+  [PC.FIGHTERACT_STAR]: { stateOf: daysOf(PC.FIGHTERACT_STAR, 'heroEventPass'), rowOf: (id) => fighterActivity[id]!.battlePass! },
+}
+const dayScore = (kind: number) => (me: Me) => {
+  const { days } = eventPasses[kind]!.stateOf(me)
+  if (!days.includes(clock.day())) days.push(clock.day())
+  return days.length
+}
 const stateOf = (me: Me, kind: number) => {
   if (kind === PASS.honour) return honour(me)
-  if (kind === PC.FIGHTER_TOKEN) return token(me)
+  if (eventPasses[kind]) return eventPasses[kind].stateOf(me)
   passes(me)[kind] ??= state()
   return passes(me)[kind]!
 }
@@ -41,11 +52,8 @@ export const passScores: Record<number, (me: Me) => number> = {
   [PASS.fund]: (me) => doneOf.ever(me)[COUNT.quickBattles] ?? 0,
   [PASS.career]: lastDone,
   [PASS.royal]: lastDone,
-  [PC.FIGHTER_TOKEN](me) {
-    const { days } = token(me)
-    if (!days.includes(clock.day())) days.push(clock.day())
-    return days.length
-  },
+  [PC.FIGHTER_TOKEN]: dayScore(PC.FIGHTER_TOKEN),
+  [PC.FIGHTERACT_STAR]: dayScore(PC.FIGHTERACT_STAR),
 }
 
 interface Terms {
@@ -54,8 +62,8 @@ interface Terms {
   levels: { id: number; need: number; parts: Item[][] }[]
 }
 const termsOf = (kind: number): Terms => {
-  if (kind === PC.FIGHTER_TOKEN) {
-    const { charge, reward, days } = battlePassDrawF[eventOf(kind).mainId]!
+  if (eventPasses[kind]) {
+    const { charge, reward, days } = battlePassDrawF[eventPasses[kind].rowOf(eventOf(kind).mainId)]!
     const levels = Object.entries(days).map(([id, { rewardF, rewardC }]) => ({
       id: Number(id),
       need: Number(id),
@@ -69,7 +77,7 @@ const termsOf = (kind: number): Terms => {
   return { charge: chargeId[0]!, atOnce: all.find(({ lv }) => !lv)?.highReward ?? [], levels }
 }
 const endOf = (kind: number) => {
-  if (kind === PC.FIGHTER_TOKEN) return eventOf(kind).endTime
+  if (eventPasses[kind]) return eventOf(kind).endTime
   return kind === PASS.honour ? clock.startOf(opened() + (season() + 1) * SEASON) : 0
 }
 
@@ -94,7 +102,7 @@ const told = (me: Me, kind: number) => {
   return { data: { type: kind, round: 1, point, endTime: endOf(kind), ...mine, ...forAll } }
 }
 
-const kinds = () => [...Object.keys(battlePassDraw).map(Number), ...(isRunning(PC.FIGHTER_TOKEN) ? [PC.FIGHTER_TOKEN] : [])]
+const kinds = () => [...Object.keys(battlePassDraw).map(Number), ...Object.keys(eventPasses).map(Number).filter(isRunning)]
 sold.push((me, charge) => {
   const kind = kinds().find((one) => termsOf(one).charge === charge)
   if (!kind) return false

@@ -35,6 +35,8 @@ mvc.later(
 )
 
 const db = DB.ins.battlePassDB
+/** Passes that come and go with their events. */
+const EVENTS: number[] = [PC.FIGHTER_TOKEN, PC.FIGHTERACT_STAR]
 for (const kind of SHOWN)
   spots.add(`pass/${kind}`, {
     shown: () => DB.ins.showActivity() && db.checkFuncIsOpen(kind),
@@ -64,7 +66,8 @@ export class BattlePassModule extends Module {
   }
   override takeServer = keepFresh(
     ...PASSES.map(({ kind, func }) => ({
-      ...{ func, owner: () => DB.ins.showActivity(), ask: () => this.getBattlePassInfo(kind) },
+      ...{ func, ask: () => this.getBattlePassInfo(kind), drop: () => void db.infoMap.delete(kind) },
+      owner: () => DB.ins.showActivity() && (!EVENTS.includes(kind) || DB.ins.activityConfigDB.getSerialId(func)),
       on: ['RECHARGE' as const, kind === PASS.career || kind === PASS.royal ? ('TARGETLOAD_INFO' as const) : ('TASK_INFO_UPDATE' as const)],
     })),
   )

@@ -1,10 +1,11 @@
 import { TimeUtils } from '#base'
 import type { TwoTracks } from '#cells/sale.layout'
+import { getFighterActivity } from '#features/events/new-hero/new-hero.tables'
 import { CookieUtils } from '#media'
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, level, type Row, runningEvent, yuanOf } from '#play'
-import { DB, defineTable, factorText, type Item, PC, rowsOf, valueAt } from '#state'
+import { DB, factorText, type Item, PC, rowsOf, valueAt } from '#state'
 import type { Prize } from '#state/items'
 import { getBattlePassDraw, getBattlePassDrawF, getPassBenefits } from './battle-pass.tables'
 import { PASS } from './kinds'
@@ -20,8 +21,6 @@ declare module '#names' {
     }
   }
 }
-/** Which pass an event of a hero has. */
-const { getFighterActivity } = defineTable<{ battlePass: number }>()('fighterActivity')
 
 /** Those of the common window, in its order. */
 export const SHOWN = [PASS.honour, PASS.trial, PASS.campaign, PASS.tiger, PASS.career, PASS.royal, PC.FIGHTER_TOKEN]

@@ -10,6 +10,7 @@ export const DRESSES: Record<string, { bill: string; dress: string }> = {
   7: { bill: 'liubei-book-green', dress: 'shield-green' },
   10: { bill: 'zhouyu-lordHat-green', dress: 'cloud-green' },
   11: { bill: 'zhuge-seal-gold', dress: 'crown-gold' },
+  [PC.FIGHTERACT_STAR]: { bill: 'zhaoyun-medal-gold', dress: 'star-gold' },
   [PC.FIGHTER_TOKEN]: { bill: 'sunshangxiang-medal-blue', dress: 'star-blue' },
 }
 export const dressOf = (kind: number) => DRESSES[kind] ?? DRESSES[1]!

@@ -11,6 +11,7 @@ export const NAMES: Readonly<Record<number, string>> = {
   [PASS.records]: '三国战令',
   [PASS.career]: '仕途青云',
   [PASS.royal]: '王佐金章',
+  [PC.FIGHTERACT_STAR]: '超值战令',
   /** That of its event. */
   get [PC.FIGHTER_TOKEN]() {
     return runningEvent(PC.FIGHTER_TOKEN)?.name ?? '名将战令'

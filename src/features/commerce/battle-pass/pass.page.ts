@@ -12,7 +12,7 @@ import { stepsOf } from './steps'
 const db = DB.ins.battlePassDB
 /** One of the common passes: its levels, those first from which something can be had. */
 export class PassPage extends page(InsPassViewUI) {
-  private get kind() {
+  protected get kind() {
     return this.openSecParam as number
   }
   override init() {

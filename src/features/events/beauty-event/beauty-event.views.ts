@@ -9,7 +9,6 @@ import { set } from '#set'
 import { DB, getItemNew, PC, placesText } from '#state'
 import { GoodCard, prizeWin } from '#windows/prize-win'
 import { CommonRewardRankWin } from '#windows/rank'
-import { RankRewardItem } from '#windows/rank.layout'
 import { tabWin } from '#windows/tab-win'
 import {
   FACES_SHOWN,
@@ -156,17 +155,11 @@ export class HongYanRankView extends CommonRewardRankWin {
     this.rank.showView()
   }
   override setRankData() {
-    const { list, myBox, tipLb } = this.ui.rewardRank
+    const { list, tipLb } = this.ui.rewardRank
     const rows = db.getRankTabs().map(({ ranking, reward }) => ({ rank: placesOf(ranking), items: reward }))
     const mine = db.getMyRankTabs(db.getMyRankData()?.rank ?? 0)
     list.dataSource = rows
     tipLb.text = '活动结束时，玩家最终排名可获得奖励，奖励通过邮件发放'
-    myBox.visible = !!mine
-    if (!mine) return
-    list.height = 600
-    myBox.y = 654
-    const own = myBox.ac(new RankRewardItem())
-    own.y = 36
-    own.dataSource = { rank: placesText(db.getMyRankData()!.rank), items: mine.reward }
+    if (mine) this.showOwnReward({ rank: placesText(db.getMyRankData()!.rank), items: mine.reward })
   }
 }

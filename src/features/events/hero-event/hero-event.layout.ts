@@ -1,19 +1,45 @@
+import { gleam } from '#cells/air.layout'
 import { drawItem } from '#cells/draw-item'
 import { DAY, DAYS, dayAt, feast, help, left, timeStrip, WEEK } from '#cells/feast.layout'
+import { rewards } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
-import { namedTabs } from '#cells/page-tabs'
+import { pageTabs } from '#cells/page-tabs'
 import { FOOT, foot } from '#framework/layout/frames'
-import { box, button, count, image, layout, redDot, series, use, whole } from '#layout'
-import type { Item } from '#state'
+import {
+  box,
+  button,
+  cell,
+  column,
+  count,
+  hint,
+  image,
+  layout,
+  list,
+  name,
+  redDot,
+  row,
+  series,
+  tabButton,
+  text,
+  use,
+  whole,
+} from '#layout'
+import { type Row, tapPrize } from '#play'
 import './hero-event.pictures'
 
-/** Over all pages: whose event it is and how long it lasts, and the tabs that turn them. */
+const PAGES = { 1: '武将试用', 2: '心愿招募', 3: '武将试炼', 4: '超值商城', 5: '升星计划', 6: '超值战令', 7: '登录赠礼' }
+/** Over all pages: whose event it is and how long it lasts, and the tongues that turn them. */
 export const FighterActStarMainViewUI = layout([
-  { contentBox: box([]) },
+  { bgImg: image('sale/bg/wall.jpg', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }) },
+  { mc: box([]) },
   whole([
-    { titleImg: image('fighterActStar_json.title_武圣降临', { x: 8, y: 4 }), tips: help() },
-    timeStrip({ x: 22, y: 122 }, { timeLb: left() }),
-    foot([{ tabList: namedTabs() }]),
+    {
+      headBox: box({ x: 0, right: 0, y: 0, h: 176, touch: 'through' }, [
+        { titleImg: image('fighterActStar_json.title_武圣降临', { x: 8, y: 4 }), tips: help() },
+        timeStrip({ x: 22, y: 122 }, { timeLb: left() }),
+      ]),
+    },
+    foot([{ tabs: pageTabs('hero-event', PAGES, {}, { wide: 142, right: 0 }) }]),
   ]),
 ])
 
@@ -25,17 +51,19 @@ export const FighterActStarZengLiItemUI = layout(DAY.w, DAY.h, [
   { maskImg: image('common/bg/common_roleMask.png', { w: 150, h: 220, alpha: 0.6 }) },
   { getImg: image('fighterActStar_json.fighterActStar_img12'), noImg: image('fighterActStar_json.fighterActStar_img11', { bottom: 0 }) },
 ])
-/** 0: the day has not come, 1: it can be taken, 2: it has been. */
-export const drawDay = (
-  ui: InstanceType<typeof FighterActStarZengLiItemUI>,
-  { days, stage, itemInfo }: { days: number; stage: 0 | 1 | 2; itemInfo: Item },
-) => {
-  ui.diImg.skin = stage === 1 ? 'feast_json.dayLit' : days === DAYS.length ? 'feast_json.dayGreat' : 'feast_json.day'
+export interface LoginDay extends Row {
+  days: number
+}
+export const drawDay = (ui: InstanceType<typeof FighterActStarZengLiItemUI>, { days, ...row }: LoginDay) => {
+  const { state, items } = row
+  ui.diImg.skin = state === 'take' ? 'feast_json.dayLit' : days === DAYS.length ? 'feast_json.dayGreat' : 'feast_json.day'
   ui.dayLb.text = `第${days}天`
-  drawItem(ui.item, itemInfo)
-  ui.btn.visible = ui.red.visible = stage === 1
-  ui.noImg.visible = stage === 0
-  ui.getImg.visible = ui.maskImg.visible = stage === 2
+  if (items[0]) drawItem(ui.item, { id: items[0].id, num: items[0].num })
+  ui.btn.visible = ui.red.visible = state === 'take'
+  ui.noImg.visible = state === 'shut'
+  ui.getImg.visible = ui.maskImg.visible = state === 'done'
+  ui.btn.setClickHandler(row.tap)
+  ui.setClickHandler(() => tapPrize(row))
 }
 /** Seven presents in a garden in spring; the lady of the house looks on. */
 export const FighterActStarZengLiPageUI = layout([
@@ -45,3 +73,40 @@ export const FighterActStarZengLiPageUI = layout([
     box({ ...WEEK, bottom: FOOT + 8, touch: 'through' }, [series('item', DAYS, (day) => use(FighterActStarZengLiItemUI, dayAt(day)))]),
   ]),
 ])
+
+/** What a pack holds is laid out on a table before the hero whose skin it goes with. */
+const TABLE = 344
+const PackTab = cell(
+  layout(166, 62, { btn: tabButton('', 'common_json.tab_12', { x: 0, y: 0, w: 166, h: 56, touch: 'none' }) }),
+  (ui, name: string) => {
+    ui.btn.label = name
+    ui.btn.selected = ui.selected
+  },
+)
+export const FighterActZuHeShopPageUI = layout(
+  whole([
+    box(
+      { x: 0, bottom: FOOT + TABLE - 40, w: 0, h: 0, touch: 'none' },
+      { pic: image('sale/hall/guanyu-robe-gold.png', { x: -120, y: -1100 }) },
+    ),
+    gleam({ x: 300, y: 200, w: 400, h: 400 }),
+    { list1: list(PackTab, { x: 10, bottom: FOOT + TABLE + 26, w: 540, h: 62, across: true, align: 'left', gap: 4 }) },
+    box({ x: 6, right: 6, bottom: FOOT + 28, h: TABLE, skin: 'common/bg/itembg.png' }, [
+      column({ gap: 10 }, [
+        { skinLb: name('关羽·武圣临凡', { w: 640, align: 'center', size: 30 }) },
+        row({ w: 648, h: 78, gap: 12 }, [
+          column({ w: 316, gap: 0 }, [
+            hint('全体上阵武将', { w: 312, align: 'center' }),
+            { lbList1: text('', { w: 312, align: 'center' }) },
+          ]),
+          column({ w: 316, gap: 0 }, [hint('武将属性', { w: 312, align: 'center' }), { lbList2: text('', { w: 312, align: 'center' }) }]),
+        ]),
+        row({ w: 648, h: 110, gap: 10 }, [
+          { list2: rewards(400) },
+          { btn: button('¥648购买', 'common_json.btn_Normal4', { w: 228, h: 84 }) },
+        ]),
+        hint('所得蜀锦可用于激活此皮肤', { w: 640, align: 'center' }),
+      ]),
+    ]),
+  ]),
+)

@@ -8,7 +8,7 @@ export const heroEventPictures = pictures({
   'fighterActStar/bg/login01.png': ['heroBody', 760, 780, { hero: 'diaochan' }],
   'fighterActStar/bg/fighterActStar_bg1.jpg': ['feastGround', 960, 1560, { season: 'moon' }],
   'fighterActStar/bg/fighterActStar_bg5.jpg': ['feastGround', 960, 1560, { season: 'spring' }],
-  'fighterActStar/bg/fighterActStar_bg10.jpg': ['feastGround', 960, 1560, { season: 'contest' }],
+  'fighterActStar/bg/fighterActStar_bg10.jpg': ['feastGround', 960, 1560, { season: 'harvest' }],
   'fighterActStar/bg/exchange.jpg': ['feastView', 616, 330, { season: 'fireworks', from: 0.36, of: 0.9 }],
   'fighterActStar/bg/try_*.png': (hero) => ['garden', 640, 800, { hero }],
   'fighterActStar_json.worth': ['stamp', 64, 64, { text: '超值' }],

@@ -1,81 +1,87 @@
 import { showFigure } from '#battle/scene/panel-figure'
-import { drawHero } from '#cells/cards'
-import { iconOf } from '#cells/draw-item'
-import { celebrate, float } from '#cells/feast'
-import { DAYS } from '#cells/feast.layout'
-import { FighterCampView } from '#cells/sift'
-import type { Component } from '#kit'
+import type { FighterInfo } from '#features/heroes/roster/fighter-info'
+import { type AllViews, mvc } from '#mvc'
+import { server } from '#net/fake'
+import { activityControl } from '#realm/tables/activityControl'
+import { charge } from '#realm/tables/charge'
 import { fighter } from '#realm/tables/fighter'
+import { fighterSkin } from '#realm/tables/fighterSkin'
+import { fighterTry } from '#realm/tables/fighterTry'
+import { fixedBonus, fixedBonusGift, fixedBonusS } from '#realm/tables/fixedBonus'
+import { functionOpen } from '#realm/tables/functionOpen'
+import { fighterActivityLogin, fighterActivityShop, fighterActivityTry } from '#realm/tables/heroEvent'
+import { itemNew } from '#realm/tables/itemNew'
+import * as trial from '#realm/tables/newHero'
+import { battlePassDrawF } from '#realm/tables/passes'
 import { skillNew } from '#realm/tables/skillNew'
-import { heroes, items, sampleRows } from '#samples'
+import { heroes, sampleRows } from '#samples'
 import { set } from '#set'
-import { GD } from '#state/constants'
-import { drawDay, FighterActStarMainViewUI, FighterActStarZengLiPageUI } from './hero-event.layout'
-import { FighterActStarGiftPageUI } from './star-plan.layout'
-import { FighterWuSunViewUI, FighterZhiHuanGiftViewUI, FighterZhiHuanMuBiaoViewUI, FighterZuHeTryPageUI } from './trial.layout'
+import { DB, GD, PC } from '#state'
+import './hero-event.module'
+import '#features/heroes/hero-info/hero-info.module'
+import * as exchange from './exchange.views'
+import { PAGE } from './hero-event.module'
+import './hero-event.pages'
+import { FighterActStarMainView } from './hero-event.views'
 
-sampleRows({ skillNew })
-const PAGES = ['武将试用', '心愿招募', '武将试炼', '超值商城', '升星计划', '超值战令', '登录赠礼']
-const within = (selectedIndex: number, page: Component) => {
-  const ui = new FighterActStarMainViewUI()
-  ui.contentBox.addChild(page)
-  const dataSource = PAGES.map((name, i) => ({
-    name,
-    red: i % 3 === 0,
-  }))
-  set(ui.tabList, { dataSource, selectedIndex })
-  return ui
+mvc.reg(FighterActStarMainView, ...Object.values(exchange))
+const { fighterActivity, newFighterActivity, newFighterActivityPresent, newFighterActivityReward, newFighterActivityTask } = trial
+sampleRows({
+  ...{ fighterActivity, newFighterActivity, newFighterActivityPresent, newFighterActivityReward, newFighterActivityTask },
+  ...{ activityControl, charge, fighter, fighterSkin, fighterTry, fixedBonus, fixedBonusGift, fixedBonusS, functionOpen },
+  ...{ fighterActivityLogin, fighterActivityShop, fighterActivityTry, itemNew, battlePassDrawF, skillNew },
+})
+const ROW = 1000 * 3070
+DB.ins.activityNewDB.actInfo.set(PC.FIGHTERACT_STAR, ROW)
+const db = set(DB.ins.fighterActStarDB, { id: 1 })
+const endTime = DB.ins.serverTimeDB.nowServerSecond + 591_999
+const info = { activityId: ROW, endTime, buyGift: [], present: [], maxDamege: 1_234_567 }
+const wish = {
+  ...{ useFreeTimes: 0, usePayTimes: 0, selectFighter: 201, recruitTimes: 25, recruitTimesRewards: [10] },
+  ...{ buyTimes: [], endTime, recruitFighters: [] },
 }
-export const HeroTrial = () => {
-  const ui = new FighterZuHeTryPageUI()
-  celebrate(ui, 'leaf')
-  ui.skillList.dataSource = Object.keys(skillNew)
-    .slice(0, 5)
-    .map((id) => ({ data: [{ id: Number(id), type: 0, lv: 1 }] as never, id: 201, lv: 1 }))
-  return within(0, ui)
+const pass = {
+  ...{ type: PC.FIGHTERACT_STAR, round: 1, point: 3, isBuy: 0, isBuyList: [], groupBuyNum: 0, endTime },
+  ...{ rewardList: [{ key: 1, value: 1 }], rewardKeyList: [], gbRewardList: [] },
 }
-export const LoginPresents = () => {
-  const ui = new FighterActStarZengLiPageUI()
-  celebrate(ui, 'petal')
-  for (const days of DAYS)
-    drawDay(ui[`item${days}`], { days, stage: days < 3 ? 2 : days === 3 ? 1 : 0, itemInfo: items[days === 7 ? 0 : days]! })
-  float(ui.item3, 0, 6)
-  return within(6, ui)
+server.answer = (sender) => {
+  if (sender.includes('battlePass')) return { data: pass }
+  return sender.includes('Wish')
+    ? wish
+    : { ...info, task: [], receivedDays: [1, 2], day: 3, giftIds: [1], tryBuyTimes: 1, displaceTimes: 1 }
 }
-const plan = (isOpen: boolean) => () => {
-  const ui = new FighterActStarGiftPageUI()
-  celebrate(ui, 'spark')
-  ui.roleItem.visible = isOpen
-  ui.roleImg.visible = !isOpen
-  ui.okBtn.visible = false
-  drawHero(ui.roleItem, { ...heroes[0]!, level: 999 })
-  ui.list.dataSource = [6, 7, 8, 9, 10, 11].map((star, i) => ({
-    ...{ star, isOpen, free: items[i + 2]!, items: items.slice(i, i + 5), limit: '限购99/99' },
-    ...{ state: i ? (i === 4 ? 'done' : 'buy') : 'take', label: i ? '¥648' : '领 取', tap: () => {} },
-  })) as never
-  return within(4, ui)
+const open = <N extends keyof AllViews>(name: N, param: AllViews[N]) => {
+  db.setInfo(info)
+  set(db.wish, { id: 2, info: wish })
+  DB.ins.battlePassDB.infoMap.set(PC.FIGHTERACT_STAR, pass)
+  db.know({ loginInfo: { receivedDays: [1, 2], day: 3 }, shopInfo: { giftIds: [1] }, exchanged: { tryBuyTimes: 1, displaceTimes: 1 } })
+  mvc.open(name as 'FighterActStarMainView', param as number)
+  return mvc.getView(name)!
 }
-export const StarPlan = plan(true)
-export const StarPlanOpen = plan(false)
+const show = (page: number) => () => open('FighterActStarMainView', page).container!
+export const HeroTrial = show(PAGE.trial)
+export const HeroWishes = show(PAGE.wish)
+export const HeroBattle = show(PAGE.battle)
+export const HeroPacks = show(PAGE.shop)
+export const HeroPass = show(PAGE.pass)
+export const LoginPresents = show(PAGE.login)
 
 const picks = (n: number) => heroes.slice(0, n).map((hero, i) => ({ hero, selected: i === 1, tap: () => {} }))
+/** The roster is empty here: its heroes are put in by hand. */
 export const Exchange = () => {
-  const ui = new FighterWuSunViewUI()
-  ui.campBox.ac(set(new FighterCampView(13), { x: 0, y: 0 }))
+  const { ui } = open('FighterWuSunZhiHuanView', undefined) as exchange.FighterWuSunZhiHuanView
   showFigure(ui.roleBox1, fighter[201]!.modelId, { dir: GD.ES, size: 1.5 })
   showFigure(ui.roleBox2, fighter[301]!.modelId, { dir: GD.SW, size: 1.5 })
-  set(ui.addBox, { visible: false })
+  ui.addBox.visible = ui.noneLb.visible = false
+  ui.nameBox1.visible = ui.nameBox2.visible = ui.zhiHuanBtn.visible = true
   ui.list.dataSource = picks(10)
-  set(ui.costImg, { skin: iconOf(1012) })
   return ui
 }
 export const ExchangeFor = () => {
-  const ui = new FighterZhiHuanMuBiaoViewUI()
-  ui.list.dataSource = picks(15)
-  return ui
+  const known = DB.ins.roleDB.getFighterInfo
+  DB.ins.roleDB.getFighterInfo = () => ({ camp: 1, vo: { tid: 101, level: 99, stars: 5 } }) as FighterInfo
+  const { container } = open('FighterZhiHuanMuBiaoView', { pid: 1, choose: () => {} })
+  DB.ins.roleDB.getFighterInfo = known
+  return container!
 }
-export const ExchangePack = () => {
-  const ui = new FighterZhiHuanGiftViewUI()
-  ui.list.dataSource = items.slice(0, 6)
-  return ui
-}
+export const ExchangePack = () => open('FighterActZhiHuanGiftView', undefined).container!

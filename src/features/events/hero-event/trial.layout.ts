@@ -19,10 +19,14 @@ export const FighterZuHeTryPageUI = layout([
     ),
     { titleImg: image('fighterActStar/bg/name_关羽.png', { x: 26, y: 190 }) },
     column({ right: 12, y: 184, w: 130, h: 300, gap: 4 }, [
-      { zhiHuanBtn1: image('fighterActStar_json.fighterActStar_img20', { touch: 'self' }) },
-      count('置换礼包', { w: 130, align: 'center' }),
       { zhiHuanBtn2: image('fighterActStar_json.fighterActStar_img19', { touch: 'self' }) },
       count('武将置换', { w: 130, align: 'center' }),
+      {
+        packBox: column({ w: 130, gap: 4 }, [
+          { zhiHuanBtn1: image('fighterActStar_json.fighterActStar_img20', { touch: 'self' }) },
+          count('置换礼包', { w: 130, align: 'center' }),
+        ]),
+      },
     ]),
     box({ x: 8, right: 8, bottom: FOOT + 4, h: SHELF, skin: 'common/bg/itembg.png' }, [
       { skillList: list(RoleDetailSkillItem, { y: 4, w: 640, h: 136, across: true, gap: 15 }) },
@@ -76,7 +80,12 @@ export const FighterWuSunViewUI = layout(
       { zhiHuanBtn: button('更 换', 'common_json.btn_Small4', { right: 26, y: 10 }) },
     ]),
     { campBox: box({ w: 616, h: 66 }, []) },
-    { list: list(FighterZhiHuanHeadItem, { w: 616, h: 312, gap: 6 }) },
+    box({ w: 616, h: 312 }, [
+      {
+        list: list(FighterZhiHuanHeadItem, { w: 616, h: 312, gap: 6 }),
+        noneLb: hint('没有可置换的武将', { w: 600, align: 'center', visible: false }),
+      },
+    ]),
     line(
       { h: 40, gap: 40 },
       { lb: hint('置换次数：99/99'), costBox: line({ w: 200, gap: 6 }, { costImg: icon(38), costLb: price('9999/9999') }) },

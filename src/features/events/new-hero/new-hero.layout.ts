@@ -1,8 +1,12 @@
 import { iconOf } from '#cells/draw-item'
-import { help, TIME, timeStrip } from '#cells/feast.layout'
-import { blankHint, strip } from '#framework/layout/frames'
-import { box, button, column, count, icon, image, layout, line, price, redDot, series, use } from '#layout'
+import { feast, help, left, TIME, timeStrip } from '#cells/feast.layout'
+import { rate } from '#cells/goals.layout'
+import { rewards } from '#cells/item-cell'
+import { sideDiscs } from '#cells/side-discs'
+import { blankHint, FOOT, foot, sheet, strip } from '#framework/layout/frames'
+import { box, button, column, count, hint, icon, image, layout, line, list, price, redDot, row, series, text, use, whole } from '#layout'
 import type { Item } from '#state'
+import { SetLine } from '#windows/prize-win.layout'
 import { MIDDLE, PETALS, placeOf } from './lotus'
 import './new-hero.pictures'
 
@@ -43,7 +47,7 @@ export const NewFighterActServerViewUI = layout([
           },
           series('item', PETALS, (n) => use(NewFighterActServerItemUI, placeOf(n, 110, 116))),
           {
-            item10: box({ x: MIDDLE.x - 118, y: MIDDLE.y - 118, w: 236, h: 236, touch: 'self' }, [
+            item10: box({ x: MIDDLE.x - 118, y: MIDDLE.y - 118, w: 236, h: 236, touch: 'none' }, [
               {
                 roleIcon: image('newFighterAct/bg/hero_guanyu.png', { w: 220, h: 220 }),
                 maskImg: image('newFighterAct_json.round', { w: 220, h: 220 }),
@@ -51,6 +55,7 @@ export const NewFighterActServerViewUI = layout([
               { tenGetImg: image('common_json.gou', { w: 90, h: 90, visible: false }) },
             ]),
           },
+          { heartBox: box({ x: MIDDLE.x - 84, y: MIDDLE.y - 84, w: 168, h: 168, touch: 'self' }, []) },
           { joy: box({ ...MIDDLE, w: 0, h: 0, touch: 'none' }, []) },
         ]),
       },
@@ -60,3 +65,46 @@ export const NewFighterActServerViewUI = layout([
     blankHint(),
   ]),
 ])
+
+const BENCH = 262
+/** The hero of the event waits in the ring; beneath him is told what the player's best fight brings. */
+const ring = () =>
+  [
+    { stage: box({ x: 0, right: 0, y: 190, bottom: FOOT + BENCH + 14, touch: 'none' }, []) },
+    { sides: sideDiscs(5, { right: 6, y: 184 }) },
+    box({ x: 6, right: 6, bottom: FOOT + 4, h: BENCH, skin: 'common/bg/itembg.png' }, [
+      column({ gap: 8 }, [
+        row({ w: 648, h: 40 }, { levelLb: text('伤害等级：10级'), bestLb: text('最高伤害：1234.56万', { w: 330, align: 'right' }) }),
+        rate(648),
+        row({ w: 648, h: 100, gap: 16 }, [
+          box({ w: 348, h: 100 }, [{ rewardList: rewards(348), noneLb: hint('挑战伤害达成等级可获得每日奖励', { w: 344, lines: 2 }) }]),
+          { btnFight: button('挑 战', 'common_json.btn_9', { w: 280, h: 88 }) },
+        ]),
+        hint('每日奖励于21点通过邮件发放，挑战次数不限', { w: 644, align: 'center' }),
+      ]),
+    ]),
+  ] as const
+/** The trial as a page of a hero's event. */
+export const FighterNewActPageUI = layout([...feast('newFighterAct/bg/ring.jpg'), whole(ring())])
+/** The same as an event of its own. */
+export const NewFighterActMainViewUI = layout([
+  ...feast('newFighterAct/bg/ring.jpg'),
+  whole([
+    ...ring(),
+    { titleImg: image('newFighterAct/bg/新将降临.png', { x: 8, y: 4 }), tips: help() },
+    timeStrip({ x: 22, y: 122 }, { timeLb: left() }),
+    foot([]),
+  ]),
+])
+
+/** What each level of damage brings, and beneath it what the player's own does. */
+export const NewFightActRewardViewUI = layout(
+  sheet({ title: '奖励预览' }, [
+    { list: list(SetLine, { w: 600, h: 560, gap: 10 }) },
+    { myLb: text('我的奖励', { w: 600 }) },
+    box({ w: 600, h: 116 }, [
+      { myItem: list(SetLine, { w: 600, h: 116 }), noneLb: hint('挑战伤害达成等级可获得每日奖励', { w: 600, align: 'center' }) },
+    ]),
+    hint('每天21点通过邮件发放', { w: 600, align: 'center' }),
+  ]),
+)

@@ -1,0 +1,112 @@
+import '#features/events/activity-control/activity-control.module'
+import '#features/commerce/battle-pass/battle-pass.module'
+import '#features/heroes/trial/trial.module'
+import { BattleType } from '#battle/battle-type'
+import { tellTrial } from '#features/events/new-hero/new-hero.module'
+import { wishing } from '#features/recruit/directed-wish/wishing'
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { Net } from '#net/socket'
+import { keepEvent, oneByOne, spots } from '#play'
+import { DB, PC } from '#state'
+import './hero-event.messages'
+import { FighterActStarDB } from './hero-event.store'
+
+declare module '#names' {
+  interface Notices {
+    /** One of the event's dots may have changed. */
+    FIGHTERACT_ACT_DOT: []
+  }
+  interface Modules {
+    fighterActStarModule: FighterActStarModule
+  }
+  interface Stores {
+    fighterActStarDB: FighterActStarDB
+  }
+  interface Views {
+    /** The page to begin with. */
+    FighterActStarMainView: number | undefined
+    FighterActZhiHuanGiftView: undefined
+    FighterWuSunZhiHuanView: undefined
+    /** Whom the player gives, and who takes the answer. */
+    FighterZhiHuanMuBiaoView: { pid: number; choose: (tid: number) => void }
+  }
+}
+/** The pages of the event. */
+export const PAGE = { trial: 1, wish: 2, battle: 3, shop: 4, stars: 5, pass: 6, login: 7 }
+const windows = ['FighterActZhiHuanGiftView', 'FighterWuSunZhiHuanView', 'FighterZhiHuanMuBiaoView'] as const
+mvc.later(() => import('./hero-event.views'), PC.FIGHTERACT_STAR, 'FighterActStarMainView')
+mvc.later(() => import('./exchange.views'), ...windows)
+
+const KIND = BattleType.FIGHTERACTSTAR_AKT
+const db = new FighterActStarDB()
+DB.ins.fighterActStarDB = db
+tellTrial(KIND, PC.FIGHTERACT_STAR, db, () => mvc.open('FighterActStarMainView', PAGE.battle))
+
+const pages = () => import('./hero-event.pages')
+/** Asks for the state of the event about one hero, and sends what the player does on its pages. */
+export class FighterActStarModule extends Module {
+  readonly wishes = wishing(db.wish, {
+    info: MsgFun.fighteractivity_FighterActivityWishGetInfo,
+    start: MsgFun.fighteractivity_FighterActivityWishStart,
+    select: MsgFun.fighteractivity_FighterActivityWishSelect,
+    times: MsgFun.fighteractivity_FighterActivityWishTimesReward,
+    gift: MsgFun.fighteractivity_FighterActivityWishFreeGift,
+  })
+  override init() {
+    Net.cmds.on(MsgConst.S_FIGHTER_ACTIVITY_WISH_CHARGE_NOTIFY, this.wishes.sold)
+    Net.cmds.on(MsgConst.S_FIGHTER_ACTIVITY_SHOP_CHARGE_NOTIFY, this.shopBack)
+  }
+  override takeServer = keepEvent(PC.FIGHTERACT_STAR, db, {
+    at: {
+      'icon/3070': { red: () => spots.red('hero-event') },
+      [`hero-event/${PAGE.trial}`]: {
+        ...{ shown: () => !!db.tryRow, red: db.updateTryRed, page: async () => (await pages()).FighterZuHeTryPage },
+      },
+      [`hero-event/${PAGE.wish}`]: {
+        ...{ shown: () => !!db.event?.fighterActivityR, red: db.wish.checkRed, page: async () => (await pages()).FighterActZhaoMuPage },
+      },
+      [`hero-event/${PAGE.battle}`]: {
+        shown: () => !!db.row,
+        red: () => db.checkRed() || db.checkTaskRed(),
+        page: async () => (await pages()).FighterNewActPage,
+      },
+      [`hero-event/${PAGE.shop}`]: {
+        shown: () => !!db.event?.fighterShop && DB.ins.showActivity(),
+        page: async () => (await pages()).FighterActZuheShopPage,
+      },
+      [`hero-event/${PAGE.pass}`]: {
+        shown: () => !!db.event?.battlePass && DB.ins.showActivity(),
+        red: () => DB.ins.battlePassDB.checkBattlePassRed(PC.FIGHTERACT_STAR),
+        page: async () => (await pages()).FighterPassPage,
+      },
+      [`hero-event/${PAGE.login}`]: {
+        ...{ shown: () => !!db.event?.login, red: db.updateZengLiRed, page: async () => (await pages()).FighterActStarZengLiPage },
+      },
+    },
+    ask: () => {
+      db.wish.id = db.event?.fighterActivityR ?? 0
+      ModuleMgr.newFighterActModule.getMainInfo(db)
+      this.wishes.requestInfo()
+      this.getZengLiInfo()
+      this.getShopInfo()
+      this.getZhiHuanInfo()
+    },
+    views: ['FighterActStarMainView', ...windows],
+    ...{ on: ['TASK_INFO_UPDATE'], fights: [KIND] },
+  })
+
+  getZengLiInfo = () => MsgFun.fighteractivity_FighterActivityLoginInfo((loginInfo) => db.know({ loginInfo }))
+  zengLiGetReward = (day: number) => MsgFun.fighteractivity_FighterActivityLoginReward(day, this.getZengLiInfo)
+  private readonly shopBack = (shopInfo: Reply<'FIGHTER_ACTIVITY_SHOP_INFO'>) => db.know({ shopInfo })
+  getShopInfo = () => MsgFun.fighteractivity_FighterActivityShopInfo(this.shopBack)
+  getZhiHuanInfo = () => MsgFun.fighteractivity_FighterActivityDisplaceInfo((exchanged) => db.know({ exchanged }))
+  private readonly step = oneByOne()
+  /** One of the player's heroes becomes another one. */
+  zhiHuan = (pid: number, tid: number) =>
+    this.step<Reply<'FIGHTER_ACTIVITY_DISPLACE'>>(
+      (back, refused) => MsgFun.fighteractivity_FighterActivityDisplace(pid, tid, back, this, refused),
+      (exchanged) => db.know({ exchanged }),
+    )
+}
+ModuleMgr.fighterActStarModule = new FighterActStarModule()

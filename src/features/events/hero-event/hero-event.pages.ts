@@ -1,0 +1,126 @@
+import { TimeUtils } from '#base'
+import { celebrate, float } from '#cells/feast'
+import { DAYS } from '#cells/feast.layout'
+import { PassPage } from '#features/commerce/battle-pass/pass.page'
+import { FighterNewActPageUI } from '#features/events/new-hero/new-hero.layout'
+import { drawRing, readyRing } from '#features/events/new-hero/ring'
+import { formOf } from '#features/heroes/hero-info/hero-info.rules'
+import { wishPage } from '#features/recruit/directed-wish/directed-wish.page'
+import { page } from '#framework/live'
+import { ModuleMgr, mvc } from '#mvc'
+import { countdown, setButton } from '#play'
+import { getFighterSkin, getFighterSkinLv, getFighterTry } from '#play/players'
+import { ask, attrLine, DB, type Item, PC, tip } from '#state'
+import './hero-event.module'
+import { drawDay, FighterActStarZengLiPageUI, FighterActZuHeShopPageUI } from './hero-event.layout'
+import { FighterZuHeTryPageUI } from './trial.layout'
+
+const db = DB.ins.fighterActStarDB
+const module = ModuleMgr.fighterActStarModule
+const SPACE_OF_HEROES = 2
+
+/** The hero of the event can be tried for some days. */
+export class FighterZuHeTryPage extends page(FighterZuHeTryPageUI) {
+  override init() {
+    super.init()
+    const { ui } = this
+    celebrate(ui, 'leaf')
+    ui.btn.setClickHandler(() => this.onTry())
+    ui.zhiHuanBtn1.setClickHandler(() => mvc.open('FighterActZhiHuanGiftView'))
+    ui.zhiHuanBtn2.setClickHandler(() => mvc.open('FighterWuSunZhiHuanView'))
+  }
+  private onTry() {
+    const { fighterId = 0 } = db.tryRow ?? {}
+    if (DB.ins.newRoleDB.getSortCards().length >= DB.ins.vipRight(SPACE_OF_HEROES)) tip('武将背包已满')
+    else ask('是否确定开始试用武将？', { yes: () => ModuleMgr.fighterTrialModule.tryFighter(fighterId) })
+  }
+  override draw() {
+    const { ui } = this
+    const { tryRow: row } = db
+    if (!row) return
+    const { fighterTrialDB } = DB.ins
+    const isTried = fighterTrialDB.checkHasFighterTrial(row.fighterId)
+    ui.pic.skin = `fighterActStar/bg/role_${row.rid}.png`
+    ui.titleImg.skin = `fighterActStar/bg/name_${row.name}.png`
+    ui.skillList.dataSource = formOf(row.fighterId, false).skills.map((skill) => ({ ...skill, lv: 1 }))
+    ui.btn.visible = !isTried
+    ui.btn.label = `试用${getFighterTry(row.fighterId)?.time ?? 0}天`
+    ui.timeLb.visible = isTried
+    const told = (left: number) => `试用剩余时间：<font color='#8DF0B7'>${TimeUtils.format5(left)}</font>`
+    countdown(ui.timeLb, fighterTrialDB.trialTimeMap.get(row.fighterId) ?? 0, told, "试用剩余时间：<font color='#8DF0B7'>已结束</font>")
+    ui.packBox.visible = DB.ins.showActivity()
+  }
+}
+
+export const FighterActZhaoMuPage = wishPage(db.wish)
+
+export class FighterNewActPage extends page(FighterNewActPageUI) {
+  override init() {
+    super.init()
+    celebrate(this.ui, 'spark')
+    readyRing(this.ui, db)
+  }
+  override onTabOpen() {
+    super.onTabOpen()
+    ModuleMgr.newFighterActModule.getMainInfo(db)
+  }
+  override draw() {
+    drawRing(this.ui, db)
+  }
+}
+
+const lines = (attrs: readonly Item[] = []) => attrs.map((attr) => attrLine(attr)).join('　')
+/** Packs that go with a skin: one of them shows. */
+export class FighterActZuheShopPage extends page(FighterActZuHeShopPageUI) {
+  override init() {
+    super.init()
+    this.ui.list1.selectHandler = () => this.draw()
+  }
+  override onTabOpen() {
+    super.onTabOpen()
+    module.getShopInfo()
+  }
+  override draw() {
+    const { ui } = this
+    const packs = db.getPacks()
+    ui.list1.dataSource = packs.map(({ name }) => name)
+    if (ui.list1.selectedIndex < 0) ui.list1.selectedIndex = 0
+    const pack = packs[ui.list1.selectedIndex]
+    if (!pack) return
+    const { fighter = 0, name = '' } = getFighterSkin(pack.fighterSkinAttr) ?? {}
+    const { attrAll, attrOwn } = getFighterSkinLv(pack.fighterSkinAttr, 0) ?? {}
+    ui.pic.skin = `sale/hall/${pack.pic}.png`
+    ui.skinLb.text = `${DB.ins.fighterSkinDB.getSkinName(fighter, 0)}·${name}`
+    ui.lbList1.text = lines(attrAll)
+    ui.lbList2.text = lines(attrOwn)
+    ui.list2.dataSource = pack.items
+    setButton(ui.btn, pack)
+  }
+}
+
+export class FighterPassPage extends PassPage {
+  protected override get kind() {
+    return PC.FIGHTERACT_STAR
+  }
+}
+
+/** What each of seven days brings. */
+export class FighterActStarZengLiPage extends page(FighterActStarZengLiPageUI) {
+  override init() {
+    super.init()
+    celebrate(this.ui, 'petal')
+    float(this.ui.roleImg, 0, 6)
+  }
+  override onTabOpen() {
+    super.onTabOpen()
+    module.getZengLiInfo()
+  }
+  override draw() {
+    const days = db.getDays()
+    for (const n of DAYS) {
+      const day = days[n - 1]
+      this.ui[`item${n}`].visible = !!day
+      if (day) drawDay(this.ui[`item${n}`], day)
+    }
+  }
+}

@@ -1,0 +1,89 @@
+import { TRIAL } from '#features/events/new-hero/trial'
+import { TrialBattle } from '#features/events/new-hero/trial-battle'
+import type { FighterInfo } from '#features/heroes/roster/fighter-info'
+import { FixedBonusDB } from '#features/recruit/directed-wish/directed-wish.store'
+import { ModuleMgr, mvc } from '#mvc'
+import type { Reply } from '#net/messages'
+import { anyToTake, goal, offer, yuanOf } from '#play'
+import { DB, rowsOf } from '#state'
+import { getFighterActivityLogin, getFighterActivityShop, getFighterActivityTry } from './hero-event.tables'
+
+const module = () => ModuleMgr.fighterActStarModule
+
+/** All that one hero's event has, page by page. The trial by fight is that of new heroes. */
+export class FighterActStarDB extends TrialBattle {
+  readonly wish = new FixedBonusDB(() => module().wishes)
+  private loginInfo?: Reply<'FIGHTER_ACTIVITY_LOGIN_INFO'>
+  private shopInfo?: Reply<'FIGHTER_ACTIVITY_SHOP_INFO'>
+  exchanged?: Reply<'FIGHTER_ACTIVITY_DISPLACE_INFO'>
+  constructor() {
+    super(TRIAL.heroEvent)
+  }
+  override drop() {
+    super.drop()
+    this.loginInfo = this.shopInfo = this.exchanged = this.wish.info = undefined
+  }
+  /** Takes what is new of it. */
+  know(news: {
+    loginInfo?: Reply<'FIGHTER_ACTIVITY_LOGIN_INFO'>
+    shopInfo?: Reply<'FIGHTER_ACTIVITY_SHOP_INFO'>
+    exchanged?: Reply<'FIGHTER_ACTIVITY_DISPLACE_INFO'>
+  }) {
+    Object.assign(this, news)
+    mvc.send('FIGHTERACT_ACT_DOT')
+  }
+
+  // ---- The hero can be tried, and others exchanged
+
+  get tryRow() {
+    return getFighterActivityTry(this.event?.fighterTry ?? 0)
+  }
+  updateTryRed = () => !!this.tryRow && !DB.ins.fighterTrialDB.checkHasFighterTrial(this.tryRow.fighterId)
+  get exchangesLeft() {
+    return Math.max(0, (this.tryRow?.limit ?? 0) - (this.exchanged?.displaceTimes ?? 0))
+  }
+  /** Who may be given. Nobody can give away what is lent, and whoever was raised keeps his stars. */
+  getExchangeable = (camp = 0) => {
+    const { star, camp: camps = {} } = this.tryRow ?? {}
+    const all = Object.values(camps).flatMap(({ displace }) => displace)
+    return DB.ins.newRoleDB
+      .getSortCards()
+      .filter(
+        ({ vo, tab, camp: own }) =>
+          tab.initialStar === star && vo.stars === star && !vo.failureTime && all.includes(vo.tid) && (!camp || own === camp),
+      )
+  }
+  /** Who may come for him, and the camps from which they come. */
+  getTargets(hero: FighterInfo) {
+    const { displace = [], targetCamp = [] } = this.tryRow?.camp[hero.camp] ?? {}
+    return { camps: [0, ...targetCamp], heroes: displace.filter((tid) => tid !== hero.vo.tid) }
+  }
+  /** The pack beside it. */
+  getPack() {
+    const { reward = [], times = 0, chargeId = 0 } = this.tryRow ?? {}
+    const bought = this.exchanged?.tryBuyTimes ?? 0
+    const row = offer({
+      ...{ items: reward, left: times ? times - bought : undefined, price: chargeId },
+      ...{ labels: { open: `¥${yuanOf(chargeId)}` }, tips: { done: '购买次数已用完' } },
+    })
+    return { limit: times ? `限购次数：${bought}/${times}` : '', ...row }
+  }
+
+  // ---- Packs, and what each day brings
+
+  getPacks = () =>
+    rowsOf(getFighterActivityShop(this.event?.fighterShop ?? 0)?.subId).map(({ reward, chargeId, ...pack }) => {
+      const left = this.shopInfo?.giftIds.includes(pack.id) ? 0 : 1
+      return { ...pack, ...offer({ items: reward, left, price: chargeId, labels: { open: `¥${yuanOf(chargeId)}购买` } }) }
+    })
+  getDays = () =>
+    rowsOf(getFighterActivityLogin(this.event?.login ?? 0)?.days).map(({ id: days, award }) => {
+      const { day = 0, receivedDays = [] } = this.loginInfo ?? {}
+      const row = goal({
+        ...{ items: award.slice(0, 1), value: day, target: days, claimed: receivedDays.includes(days) },
+        claim: () => module().zengLiGetReward(days),
+      })
+      return { days, ...row }
+    })
+  updateZengLiRed = () => anyToTake(this.getDays())
+}

@@ -1,0 +1,36 @@
+import { MvcConst, mvc } from '#mvc'
+import { DB, PC } from '#state'
+import { drawTimeLeft } from '#windows/prize-win'
+import { tabWin } from '#windows/tab-win'
+import { FighterActStarMainViewUI } from './hero-event.layout'
+import { PAGE } from './hero-event.module'
+
+const db = DB.ins.fighterActStarDB
+const HELP = 3_070_010
+/** They have a head of their own. */
+const HEADED = [PAGE.wish, PAGE.pass]
+/** Nothing needs to be said of them. */
+const PLAIN = [PAGE.login, PAGE.shop]
+
+/** All pages of the event about one hero. */
+export class FighterActStarMainView extends tabWin(FighterActStarMainViewUI, 'hero-event') {
+  static NAME = 'FighterActStarMainView'
+  static ID = PC.FIGHTERACT_STAR
+  override lv = MvcConst.VIEW_LV_1
+  override init() {
+    super.init()
+    this.ui.tips.setClickHandler(() => mvc.open('TipsShow', HELP + this.type))
+  }
+  override turnTo(type: number) {
+    super.turnTo(type)
+    const { bgImg, headBox, tips } = this.ui
+    bgImg.skin = type === PAGE.wish ? 'draw_json.theatreLit' : 'sale/bg/wall.jpg'
+    headBox.visible = !HEADED.includes(type)
+    tips.visible = !PLAIN.includes(type)
+  }
+  override draw() {
+    super.draw()
+    this.ui.titleImg.skin = `fighterActStar_json.title_${db.event?.activityName ?? ''}`
+    drawTimeLeft(this.ui.timeLb, db.info?.endTime)
+  }
+}

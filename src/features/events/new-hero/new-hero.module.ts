@@ -1,0 +1,86 @@
+import '#features/events/activity-control/activity-control.module'
+import { StringUtils } from '#base'
+import { BattleType } from '#battle/battle-type'
+import { fights } from '#battle/kinds'
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgFun, type Reply } from '#net/messages'
+import { keepEvent, prepareFight } from '#play'
+import { getFighter } from '#play/players'
+import { DB, PC } from '#state'
+import './new-hero.messages'
+import { TRIAL } from './trial'
+import { TrialBattle } from './trial-battle'
+
+declare module '#names' {
+  interface Notices {
+    NEWFIGHTERACT_INFO_UPDATE: []
+    NEWFIGHTERACT_TASKINFO_UPDATE: []
+  }
+  interface Modules {
+    newFighterActModule: NewFighterActModule
+  }
+  interface Stores {
+    newFighterActDB: TrialBattle
+  }
+  interface Views extends Record<(typeof windows)[number], TrialBattle> {
+    NewFighterActMainView: undefined
+    /** The page to begin with: places, or what they bring. */
+    NewFighterActRankWin: { trial: TrialBattle; page?: number }
+  }
+}
+const windows = ['NewFighterActServerView', 'NewFighterActGiftView', 'NewFighterActTaskView', 'NewFighterActRewardView'] as const
+const views = ['NewFighterActMainView', 'NewFighterActRankWin', ...windows] as const
+mvc.later(() => import('./new-hero.views'), PC.NEWFIGHTER_ACT, ...views)
+
+const { NEWFIGHTER_BAttle: NEW_HERO, FIGHTERACTSTAR_AKT: HERO_EVENT } = BattleType
+const db = new TrialBattle(TRIAL.newHero)
+DB.ins.newFighterActDB = db
+
+/** What fights of one trial tell: the level that the damage reaches, and how far it is to the next. */
+export const tellTrial = (kind: number, func: number, trial: TrialBattle, home: () => void) =>
+  fights.add(kind, {
+    ...{ title: '武将试炼', func, home },
+    enemy: () => getFighter(trial.hero)?.name,
+    status(_, damage) {
+      const { level, at } = trial.reachedBy(damage)
+      return { text: `${level}级　${StringUtils.numberToShortString(damage)}/${StringUtils.numberToShortString(at)}`, share: damage / at }
+    },
+    news({ extraInfo }) {
+      const damage = extraInfo?.damage ?? 0
+      const { level, at, next } = trial.reachedBy(damage)
+      const rise = next ? [`伤害达到${StringUtils.numberToShortString(at)}即可升级至${next}级`] : []
+      return {
+        lines: [`造成伤害：${StringUtils.numberToShortString(damage)}`, `伤害等级：${level}`, ...rise],
+        isRecord: damage > trial.maxDamage,
+        progress: [Math.min(damage, at), at],
+      }
+    },
+  })
+tellTrial(NEW_HERO, PC.NEWFIGHTER_ACT, db, () => mvc.open('NewFighterActMainView'))
+const KINDS: Record<number, number> = { [TRIAL.newHero]: NEW_HERO, [TRIAL.heroEvent]: HERO_EVENT }
+
+/** The event of a new hero. Other events with such a trial use its requests and windows. */
+export class NewFighterActModule extends Module {
+  override takeServer = keepEvent(PC.NEWFIGHTER_ACT, db, {
+    at: { 'icon/1120': { red: () => db.checkRed() || db.checkTaskRed() } },
+    ask: () => this.getMainInfo(db),
+    ...{ views, on: ['TASK_INFO_UPDATE'], fights: [NEW_HERO] },
+  })
+  getMainInfo(trial: TrialBattle) {
+    MsgFun.newFighterActivity_NewFighterActivityGetInfo(trial.type, (info) => trial.setInfo(info))
+    this.getTaskInfo(trial)
+  }
+  getTaskInfo = (trial: TrialBattle) =>
+    MsgFun.newFighterActivity_NewFighterActivityGetTaskList(trial.type, ({ task }) => trial.setTasks(task))
+  getTaskReward = (trial: TrialBattle, task: number) =>
+    MsgFun.newFighterActivity_NewFighterActivityTaskReward(trial.type, task, ({ taskId }) => trial.take(taskId))
+  drawInfo = ({ type, opened }: TrialBattle) =>
+    opened.ask(() => MsgFun.newFighterActivity_NewFighterActivityDraw(type, opened.reply, undefined, opened.refused))
+  getRankList(trial: TrialBattle, show: (list: Reply<'NEW_FIGHTER_ACTIVITY_GET_RANK'>['rank']) => void) {
+    const back = ({ rank }: Reply<'NEW_FIGHTER_ACTIVITY_GET_RANK'>) => show(rank)
+    if (trial.type === TRIAL.newHero) MsgFun.newFighterActivity_NewFighterActivityGetRank(back)
+    else MsgFun.fighteractivity_FighterActivityTrialGetRank(back)
+  }
+  toFight = ({ type }: TrialBattle) => prepareFight(KINDS[type]!)
+}
+ModuleMgr.newFighterActModule = new NewFighterActModule()
