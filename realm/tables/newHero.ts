@@ -32,7 +32,7 @@ addEvent(PC.NEWFIGHTER_ACT, {
 /** Whom players fight, in the rounds of new heroes and in those of heroes' own events. */
 const NEW = [501, 302, 301]
 export const FEATURED = [201, 203, 402]
-const LEVEL = 60
+const LEVEL = 30
 const HEROES = [...NEW, ...FEATURED]
 const battleOf = (tid: number) => 1_120_000 + tid
 extend(
@@ -80,16 +80,16 @@ const level = (harmLv: number, ...reward: Things) => ({ harmLv, reward: things(.
 export const newFighterActivityReward = table<typeof client.getNewFighterActivityReward>()({
   1: {
     harm: {
-      10000: level(1, [COIN, 20_000], [SCROLL, 3]),
-      30000: level(2, [COIN, 30_000], [SCROLL, 5]),
-      100000: level(3, [COIN, 40_000], [PILL, 3]),
-      300000: level(4, [SEED, 1], [PILL, 4]),
-      800000: level(5, [SEED, 1], [CALLS, 1], [PILL, 5]),
-      2000000: level(6, [SEED, 2], [CALLS, 1], [BREAK, 40]),
-      5000000: level(7, [SEED, 2], [CALLS, 2], [BREAK, 60]),
-      12000000: level(8, [SEED, 3], [CALLS, 2], [BREAK, 100]),
-      30000000: level(9, [SEED, 3], [PLAQUE, 1], [BREAK, 150]),
-      80000000: level(10, [SEED, 4], [PLAQUE, 2], [BREAK, 200]),
+      5000: level(1, [COIN, 20_000], [SCROLL, 3]),
+      20000: level(2, [COIN, 30_000], [SCROLL, 5]),
+      60000: level(3, [COIN, 40_000], [PILL, 3]),
+      150000: level(4, [SEED, 1], [PILL, 4]),
+      300000: level(5, [SEED, 1], [CALLS, 1], [PILL, 5]),
+      500000: level(6, [SEED, 2], [CALLS, 1], [BREAK, 40]),
+      800000: level(7, [SEED, 2], [CALLS, 2], [BREAK, 60]),
+      1200000: level(8, [SEED, 3], [CALLS, 2], [BREAK, 100]),
+      1800000: level(9, [SEED, 3], [PLAQUE, 1], [BREAK, 150]),
+      2500000: level(10, [SEED, 4], [PLAQUE, 2], [BREAK, 200]),
     },
   },
 })

@@ -24,6 +24,8 @@ export class FighterWuSunZhiHuanView extends panel(FighterWuSunViewUI) {
   override isClickBlank = true
   private camp = 0
   private chosen?: FighterInfo
+  /** Who he was when he was chosen. */
+  private tid = 0
   private target = 0
   override init() {
     super.init()
@@ -44,6 +46,7 @@ export class FighterWuSunZhiHuanView extends panel(FighterWuSunViewUI) {
   }
   private choose(hero?: FighterInfo) {
     this.chosen = hero
+    this.tid = hero?.vo.tid ?? 0
     this.target = 0
   }
   /** Who fights, is locked or linked to another stays: he is told how he gets free. */
@@ -87,8 +90,8 @@ export class FighterWuSunZhiHuanView extends panel(FighterWuSunViewUI) {
   override draw() {
     const { ui } = this
     const heroes = db.getExchangeable(this.camp)
-    // He may have left, or become another one.
-    if (this.chosen && !db.getExchangeable().includes(this.chosen)) this.choose()
+    // He may have left, or has become another one.
+    if (this.chosen && (this.chosen.vo.tid !== this.tid || !db.getExchangeable().includes(this.chosen))) this.choose()
     const { chosen, target } = this
     const { tid, stars = 0, wearSkin } = chosen?.vo ?? {}
     this.stand(1, tid, stars, wearSkin)

@@ -35,7 +35,7 @@ export const FighterActStarMainViewUI = layout([
   whole([
     {
       headBox: box({ x: 0, right: 0, y: 0, h: 176, touch: 'through' }, [
-        { titleImg: image('fighterActStar_json.title_武圣降临', { x: 8, y: 4 }), tips: help() },
+        { titleImg: image('fighterActStar_json.title_武圣降临', { x: 6, y: 14, w: 364, h: 94 }), tips: help() },
         timeStrip({ x: 22, y: 122 }, { timeLb: left() }),
       ]),
     },

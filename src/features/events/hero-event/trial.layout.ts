@@ -49,7 +49,7 @@ export const FighterZhiHuanHeadItem = cell(
   },
 )
 
-const NAME = { w: 230, h: 44, skin: 'common_json.common_bottom', rim: 0 } as const
+const NAME = { w: 276, h: 44, skin: 'common_json.common_bottom', rim: 0 } as const
 /** One hero leaves the stage, another one enters it. */
 export const FighterWuSunViewUI = layout(
   sheet({ title: '武将置换', gap: 12 }, [
@@ -64,16 +64,16 @@ export const FighterWuSunViewUI = layout(
       { addBox: box({ right: 85, y: 96, w: 120, h: 120 }, [image('common_json.plus', { w: 84, h: 84 })]) },
       image('fighterActStar_json.swap', { y: 130 }),
       {
-        nameBox1: box({ x: 26, bottom: 10, ...NAME }, [
+        nameBox1: box({ x: 8, bottom: 10, ...NAME }, [
           line(
-            { w: 222, gap: 6 },
-            { imgCamp1: image('common_json.smallcamp_1'), txtName1: count('神·诸葛亮'), starBox1: box({ w: 70, h: 24 }, []) },
+            { w: 264, gap: 6 },
+            { imgCamp1: image('common_json.smallcamp_1'), txtName1: count('神·诸葛亮'), starBox1: box({ w: 104, h: 24 }, []) },
           ),
         ]),
-        nameBox2: box({ right: 26, bottom: 10, ...NAME }, [
+        nameBox2: box({ right: 8, bottom: 10, ...NAME }, [
           line(
-            { w: 222, gap: 6 },
-            { imgCamp2: image('common_json.smallcamp_1'), txtName2: count('神·诸葛亮'), starBox2: box({ w: 70, h: 24 }, []) },
+            { w: 264, gap: 6 },
+            { imgCamp2: image('common_json.smallcamp_1'), txtName2: count('神·诸葛亮'), starBox2: box({ w: 104, h: 24 }, []) },
           ),
         ]),
       },

@@ -91,7 +91,7 @@ export const NewFighterActMainViewUI = layout([
   ...feast('newFighterAct/bg/ring.jpg'),
   whole([
     ...ring(),
-    { titleImg: image('newFighterAct/bg/新将降临.png', { x: 8, y: 4 }), tips: help() },
+    { titleImg: image('newFighterAct/bg/新将降临.png', { x: 6, y: 14, w: 364, h: 93 }), tips: help() },
     timeStrip({ x: 22, y: 122 }, { timeLb: left() }),
     foot([]),
   ]),
