@@ -1,15 +1,18 @@
 import type { getFighterActivityLogin, getFighterActivityShop, getFighterActivityTry } from '#features/events/hero-event/hero-event.tables'
 import { PC } from '#state/function-ids'
+import { activityControl } from './activityControl'
 import { charge, pack } from './charge'
 import { addEvent, rounds } from './event'
 import { fighter } from './fighter'
 import { fighterTry } from './fighterTry'
 import { fixedBonus, fixedBonusGift, fixedBonusS } from './fixedBonus'
 import { TOP } from './functionIcon'
+import { functionOpen } from './functionOpen'
 import { reward } from './itemNew'
 import { FEATURED, fighterActivity, SEED, things } from './newHero'
 import { battlePassDrawF } from './passes'
 import { extend, table } from './rows'
+import { addStarGift } from './starGift'
 
 const [COIN, JADE, ORDER, CALLS, PLAQUE, SCROLL, PILL, PEACH, TALLY, CHEST, SILK, BREAK] = [
   1, 2, 12, 1010, 1011, 1012, 1013, 1014, 1015, 1003, 1023, 100_001,
@@ -17,19 +20,22 @@ const [COIN, JADE, ORDER, CALLS, PLAQUE, SCROLL, PILL, PEACH, TALLY, CHEST, SILK
 const LAMP = 1101
 /** How long one of them lasts. */
 export const DAYS = 7
+const runs = rounds(DAYS, 2 * DAYS, FEATURED.length)
 addEvent(PC.FIGHTERACT_STAR, {
   ...{ id: 3070, name: '名将专场', playerLv: 9, icon: [TOP, 6, 1, ['名将', 'helmet-feast']] },
   gives: ['fighterActivityShop', 'fighterActivityLogin', 'fighterActivityTry'],
   help: {
     3070011:
       '活动期间可试用专场武将，试用武将等级与麾下最强武将相同。<br/>武将置换：消耗置换令，将未升星的五星武将置换为另一名五星武将，等级保留。',
+    3070015:
+      '从可选武将中确定一名专属武将，活动期间无法更换。<br/>专属武将每升至一个新的星级，可免费领取一份赠礼，并可购买该星级的专属礼包。',
     3070013:
       '与专场武将切磋，次数不限，以单次最高伤害计算伤害等级。<br/>每天21点，伤害等级奖励通过邮件发放；活动结束后发放排名奖励。<br/>首次开启莲台馈赠免费，其后消耗金莲子，花心即是武将本人。',
   },
-  runs: rounds(DAYS, 2 * DAYS, FEATURED.length),
+  runs,
 })
 
-const PACKS = 11_320
+const PACKS = 30_720
 extend(charge, {
   [PACKS]: pack('超值战令', 6800),
   [PACKS + 1]: pack('置换礼包', 6800),
@@ -49,12 +55,27 @@ const HEROES = [
 const byRow = <R>(of: (one: (typeof HEROES)[number]) => R) => Object.fromEntries(HEROES.map((one) => [one.row, of(one)]))
 const WISHES = 1
 const PASS = 2
+/** Its gifts for stars: their row, and the function by which they run. */
+const [STAR_ROW, STAR_GIFT] = [4, 5641]
 extend(
   fighterActivity,
   byRow(({ title: activityName, tid, row }) => ({
     ...{ activityName, fighterTry: row, fighterActivityR: WISHES + row, fighterBattle: tid },
-    ...{ fighterShop: row, battlePass: PASS, login: 1 },
+    ...{ fighterShop: row, star: STAR_ROW, battlePass: PASS, login: 1 },
   })),
+)
+
+// ---- Stars bring gifts to whom the player chooses
+addStarGift(STAR_ROW, STAR_GIFT, '名将升星', [...FEATURED, 101, 202, 301])
+extend(functionOpen, { [STAR_GIFT]: { name: '升星计划', playerLv: 9 } })
+extend(
+  activityControl,
+  Object.fromEntries(
+    runs.map((run, i) => [
+      1000 * STAR_GIFT + i,
+      { ...run, mainId: STAR_ROW, funcId: STAR_GIFT, openType: 1, name: '升星计划', icon: '3070', banner: '3070' },
+    ]),
+  ),
 )
 
 // ---- The hero can be tried, and others exchanged

@@ -110,7 +110,7 @@ export const newFighterActivityRank = table<typeof client.getNewFighterActivityR
   },
 })
 
-const PACKS = 11_300
+const PACKS = 30_700
 extend(charge, {
   [PACKS]: pack('新将礼包·壹', 600),
   [PACKS + 1]: pack('新将礼包·贰', 3000),

@@ -1,5 +1,6 @@
 import '#features/events/activity-control/activity-control.module'
 import '#features/commerce/battle-pass/battle-pass.module'
+import '#features/commerce/star-gift/star-gift.module'
 import '#features/heroes/trial/trial.module'
 import { BattleType } from '#battle/battle-type'
 import { tellTrial } from '#features/events/new-hero/new-hero.module'
@@ -75,6 +76,11 @@ export class FighterActStarModule extends Module {
         shown: () => !!db.event?.fighterShop && DB.ins.showActivity(),
         page: async () => (await pages()).FighterActZuheShopPage,
       },
+      [`hero-event/${PAGE.stars}`]: {
+        shown: () => DB.ins.starGiftDB.isRunning(db.starGift),
+        red: () => DB.ins.starGiftDB.checkStarGiftPoint(db.starGift),
+        page: async () => (await pages()).FighterStarGiftPage,
+      },
       [`hero-event/${PAGE.pass}`]: {
         shown: () => !!db.event?.battlePass && DB.ins.showActivity(),
         red: () => DB.ins.battlePassDB.checkBattlePassRed(PC.FIGHTERACT_STAR),
@@ -91,6 +97,7 @@ export class FighterActStarModule extends Module {
       this.getZengLiInfo()
       this.getShopInfo()
       this.getZhiHuanInfo()
+      if (db.starGift) ModuleMgr.activityNewModule.getStarGiftInfo(db.starGift)
     },
     views: ['FighterActStarMainView', ...windows],
     ...{ on: ['TASK_INFO_UPDATE'], fights: [KIND] },

@@ -1,4 +1,5 @@
 import { TimeUtils } from '#base'
+import { drawHero } from '#cells/cards'
 import { celebrate, float } from '#cells/feast'
 import { DAYS } from '#cells/feast.layout'
 import { PassPage } from '#features/commerce/battle-pass/pass.page'
@@ -9,10 +10,11 @@ import { wishPage } from '#features/recruit/directed-wish/directed-wish.page'
 import { page } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import { countdown, setButton } from '#play'
-import { getFighterSkin, getFighterSkinLv, getFighterTry } from '#play/players'
+import { getFighter, getFighterSkin, getFighterSkinLv, getFighterTry } from '#play/players'
 import { ask, attrLine, DB, type Item, PC, tip } from '#state'
 import './hero-event.module'
 import { drawDay, FighterActStarZengLiPageUI, FighterActZuHeShopPageUI } from './hero-event.layout'
+import { FighterActStarGiftPageUI } from './star-plan.layout'
 import { FighterZuHeTryPageUI } from './trial.layout'
 
 const db = DB.ins.fighterActStarDB
@@ -95,6 +97,33 @@ export class FighterActZuheShopPage extends page(FighterActZuHeShopPageUI) {
     ui.lbList2.text = lines(attrOwn)
     ui.list2.dataSource = pack.items
     setButton(ui.btn, pack)
+  }
+}
+
+/** What the stars of a hero bring whom the player chooses for good. */
+export class FighterStarGiftPage extends page(FighterActStarGiftPageUI) {
+  override init() {
+    super.init()
+    const { ui } = this
+    celebrate(ui, 'spark')
+    ui.imgRect.setClickHandler(() => mvc.open('StarGiftRoleWin', db.starGift))
+    ui.okBtn.setClickHandler(() => mvc.open('StarGiftSelectWin', db.starGift))
+  }
+  override onTabOpen() {
+    super.onTabOpen()
+    ModuleMgr.activityNewModule.getStarGiftInfo(db.starGift)
+  }
+  override draw() {
+    const { ui } = this
+    const { starGiftDB } = DB.ins
+    const [hero, isChosen] = [starGiftDB.heroOf(db.starGift), !!starGiftDB.chosen(db.starGift)]
+    ui.roleImg.visible = !hero
+    ui.imgRect.visible = !isChosen
+    ui.okBtn.visible = !!hero && !isChosen
+    ui.roleItem.visible = !!hero
+    ui.heroLb.text = getFighter(hero)?.name ?? ''
+    if (hero) drawHero(ui.roleItem, { tid: hero, stars: starGiftDB.starsOf(hero) })
+    ui.list.dataSource = starGiftDB.getSteps(db.starGift)
   }
 }
 

@@ -1,4 +1,3 @@
-import { showFigure } from '#battle/scene/panel-figure'
 import type { FighterInfo } from '#features/heroes/roster/fighter-info'
 import { type AllViews, mvc } from '#mvc'
 import { server } from '#net/fake'
@@ -14,9 +13,10 @@ import { itemNew } from '#realm/tables/itemNew'
 import * as trial from '#realm/tables/newHero'
 import { battlePassDrawF } from '#realm/tables/passes'
 import { skillNew } from '#realm/tables/skillNew'
+import { starGift } from '#realm/tables/starGift'
 import { heroes, sampleRows } from '#samples'
 import { set } from '#set'
-import { DB, GD, PC } from '#state'
+import { DB, PC } from '#state'
 import './hero-event.module'
 import '#features/heroes/hero-info/hero-info.module'
 import * as exchange from './exchange.views'
@@ -29,7 +29,7 @@ const { fighterActivity, newFighterActivity, newFighterActivityPresent, newFight
 sampleRows({
   ...{ fighterActivity, newFighterActivity, newFighterActivityPresent, newFighterActivityReward, newFighterActivityTask },
   ...{ activityControl, charge, fighter, fighterSkin, fighterTry, fixedBonus, fixedBonusGift, fixedBonusS, functionOpen },
-  ...{ fighterActivityLogin, fighterActivityShop, fighterActivityTry, itemNew, battlePassDrawF, skillNew },
+  ...{ fighterActivityLogin, fighterActivityShop, fighterActivityTry, itemNew, battlePassDrawF, skillNew, starGift },
 })
 const ROW = 1000 * 3070
 DB.ins.activityNewDB.actInfo.set(PC.FIGHTERACT_STAR, ROW)
@@ -40,6 +40,10 @@ const wish = {
   ...{ useFreeTimes: 0, usePayTimes: 0, selectFighter: 201, recruitTimes: 25, recruitTimesRewards: [10] },
   ...{ buyTimes: [], endTime, recruitFighters: [] },
 }
+const STARS = 5641
+let chosen = 201
+const stars = () => ({ funcId: STARS, fighterId: chosen, list: [{ id: 1, freeStatus: 1, exclusiveGift: 1 }] })
+DB.ins.activityNewDB.actInfo.set(STARS, 1000 * STARS)
 const pass = {
   ...{ type: PC.FIGHTERACT_STAR, round: 1, point: 3, isBuy: 0, isBuyList: [], groupBuyNum: 0, endTime },
   ...{ rewardList: [{ key: 1, value: 1 }], rewardKeyList: [], gbRewardList: [] },
@@ -53,6 +57,7 @@ server.answer = (sender) => {
 const open = <N extends keyof AllViews>(name: N, param: AllViews[N]) => {
   db.setInfo(info)
   set(db.wish, { id: 2, info: wish })
+  DB.ins.activityNewDB.starGiftInfo.set(STARS, stars())
   DB.ins.battlePassDB.infoMap.set(PC.FIGHTERACT_STAR, pass)
   db.know({ loginInfo: { receivedDays: [1, 2], day: 3 }, shopInfo: { giftIds: [1] }, exchanged: { tryBuyTimes: 1, displaceTimes: 1 } })
   mvc.open(name as 'FighterActStarMainView', param as number)
@@ -63,25 +68,25 @@ export const HeroTrial = show(PAGE.trial)
 export const HeroWishes = show(PAGE.wish)
 export const HeroBattle = show(PAGE.battle)
 export const HeroPacks = show(PAGE.shop)
+export const HeroStars = show(PAGE.stars)
+export const HeroStarsOpen = () => {
+  chosen = 0
+  const { container } = open('FighterActStarMainView', PAGE.stars)
+  chosen = 201
+  return container!
+}
 export const HeroPass = show(PAGE.pass)
 export const LoginPresents = show(PAGE.login)
 
-const picks = (n: number) => heroes.slice(0, n).map((hero, i) => ({ hero, selected: i === 1, tap: () => {} }))
-/** The roster is empty here: its heroes are put in by hand. */
+const owned = heroes.map(({ tid, stars }, pid) => ({ camp: 1, vo: { pid, tid, level: 99, stars } }) as FighterInfo)
 export const Exchange = () => {
+  db.getExchangeable = () => owned
   const { ui } = open('FighterWuSunZhiHuanView', undefined) as exchange.FighterWuSunZhiHuanView
-  showFigure(ui.roleBox1, fighter[201]!.modelId, { dir: GD.ES, size: 1.5 })
-  showFigure(ui.roleBox2, fighter[301]!.modelId, { dir: GD.SW, size: 1.5 })
-  ui.addBox.visible = ui.noneLb.visible = false
-  ui.nameBox1.visible = ui.nameBox2.visible = ui.zhiHuanBtn.visible = true
-  ui.list.dataSource = picks(10)
+  ui.list.cells[1]!.tap()
   return ui
 }
 export const ExchangeFor = () => {
-  const known = DB.ins.roleDB.getFighterInfo
   DB.ins.roleDB.getFighterInfo = () => ({ camp: 1, vo: { tid: 101, level: 99, stars: 5 } }) as FighterInfo
-  const { container } = open('FighterZhiHuanMuBiaoView', { pid: 1, choose: () => {} })
-  DB.ins.roleDB.getFighterInfo = known
-  return container!
+  return open('FighterZhiHuanMuBiaoView', { pid: 1, choose: () => {} }).container!
 }
 export const ExchangePack = () => open('FighterActZhiHuanGiftView', undefined).container!

@@ -1,3 +1,4 @@
+import { getStarGift } from '#features/commerce/star-gift/star-gift.tables'
 import { TRIAL } from '#features/events/new-hero/trial'
 import { TrialBattle } from '#features/events/new-hero/trial-battle'
 import type { FighterInfo } from '#features/heroes/roster/fighter-info'
@@ -31,6 +32,11 @@ export class FighterActStarDB extends TrialBattle {
   }) {
     Object.assign(this, news)
     mvc.send('FIGHTERACT_ACT_DOT')
+  }
+
+  /** The function by which its gifts for stars run; 0: it has none. */
+  get starGift() {
+    return getStarGift(this.event?.star ?? 0)?.funcId ?? 0
   }
 
   // ---- The hero can be tried, and others exchanged
