@@ -1,9 +1,13 @@
 import { disc } from '#cells/disc.layout'
-import { drawItem } from '#cells/draw-item'
+import { drawItem, iconOf, writeName } from '#cells/draw-item'
+import { chests, rate } from '#cells/goals.layout'
 import { legionBattleRoleHead } from '#cells/hero-cells'
+import { ItemJBN2 } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
+import { MissionCell } from '#cells/mission.layout'
 import { FOOT, foot, nameplate, sheet, strip, tools } from '#framework/layout/frames'
-import { box, button, cell, count, image, layout, list, name, panel, text, use, whole } from '#layout'
+import { box, button, cell, count, hint, icon, image, layout, line, list, name, panel, price, text, use, whole } from '#layout'
+import { type Row, setButton } from '#play/rows'
 import type { Item } from '#state/items'
 import { ALTAR, MAP } from './map'
 import './marsh.pictures'
@@ -88,5 +92,76 @@ export const YunMengActViewUI = layout(
     name('挑战奖励'),
     { rewardList: list(YunMengActItem, { w: 600, across: true, gap: 6, showHint: true }) },
     { actBtn: button('挑 战') },
+  ]),
+)
+
+const WIDE = 628
+/** It drinks the strength of whoever falls in the marsh; once it is full, a beast's spirit wakes in it. */
+export const YunMengJiTanViewUI = layout(
+  sheet({ title: '云梦祭坛' }, [
+    box({ w: WIDE, h: 330, rim: 0 }, [
+      image('yunMeng_json.altarView'),
+      { boneBox: box({ x: WIDE / 2, y: 250, w: 0, h: 0, touch: 'none' }, []) },
+      { effectBox1: box({ x: WIDE / 2, y: 150, w: 0, h: 0, touch: 'none' }, []) },
+      { effectBox2: box({ x: WIDE / 2, y: 170, w: 0, h: 0, touch: 'none' }, []) },
+    ]),
+    hint('击败泽中之敌积攒能量，唤醒兽灵可得其一'),
+    { list: list(ItemJBN2, { w: 600, across: true, showHint: true }) },
+    rate(568),
+    { actBtn: button('唤醒兽灵', 'common_json.btn_Normal4', { w: 260 }) },
+  ]),
+)
+
+/** Something that she has fished out of the marsh. */
+export interface Catch extends Row {
+  item: Item
+  coin: number
+  /** "八折", or nothing. */
+  zheKouStr: string
+}
+const YunMengShopItem = cell(
+  layout(196, 262, [
+    image('common_json.row', { w: 192, h: 258 }),
+    { nameLb: name('', { y: 8, w: 180, h: 34, size: 23 }) },
+    { itemCell: use(ItemCellUI, { y: 52, scale: 1.1 }) },
+    { zheKouBox: box({ x: 6, y: 42, w: 60, h: 38, skin: 'common_json.leftbiao', touch: 'none' }, { zheTxt: count('八折', { size: 21 }) }) },
+    { btn: button('', 'common_json.btn_Small4', { bottom: 14, w: 172 }) },
+    { priceBox: line({ bottom: 20, w: 150, h: 44, gap: 6, touch: 'none' }, { icon: icon(32), priceLb: count('', { size: 24 }) }) },
+    { getImg: image('yunMeng_json.soldOut', { y: 66, w: 96, h: 96, touch: 'none' }) },
+  ]),
+  (ui, good: Catch) => {
+    const isSold = good.state === 'done'
+    drawItem(ui.itemCell, good.item)
+    writeName(ui.nameLb, good.item.id)
+    setButton(ui.btn, isSold ? good : { ...good, label: '' })
+    ui.priceBox.visible = !isSold
+    ui.icon.skin = iconOf(good.coin)
+    ui.priceLb.text = good.label
+    ui.zheKouBox.visible = !!good.zheKouStr
+    ui.zheTxt.text = good.zheKouStr
+    ui.getImg.visible = isSold
+  },
+)
+export const YunMengShopViewUI = layout(
+  sheet({ title: '神秘商人' }, [
+    box({ w: WIDE, h: 300, rim: 0 }, [
+      image('yunMeng_json.shopView'),
+      image('role/newbig/daqiao.png', { x: 20, bottom: 6, w: 300, h: 288 }),
+      strip({ x: 330, y: 60, w: 280, h: 120 }, { tipsLb: text('', { w: 256, lines: 3, isHtml: true }) }),
+      strip(
+        { x: 330, y: 200, w: 280, h: 46 },
+        { timeLb: count('消失倒计时：23:59:59', { w: 270, size: 22, align: 'center', isHtml: true }) },
+      ),
+    ]),
+    { list: list(YunMengShopItem, { w: 620, across: true, gap: 10 }) },
+  ]),
+)
+
+export const YunMengTaskViewUI = layout(
+  sheet({ title: '云梦任务' }, [
+    line(['本周活跃：', { jiFen: price('999') }]),
+    chests(600),
+    { list: list(MissionCell, { w: 628, h: 640, gap: 0 }) },
+    hint('任务与活跃每周一零点重置'),
   ]),
 )

@@ -9,6 +9,9 @@ const spots = Object.values(PLACES).map(([x, y]) => [x + FEET[0], y + FEET[1]])
 export const marshPictures = pictures({
   'yunMeng/bg/map.jpg': ['marshMap', 1548, 1410, { spots }],
   'yunMeng_json.field': ['marshView', 628, 230],
+  'yunMeng_json.altarView': ['marshView', 628, 330],
+  'yunMeng_json.shopView': ['marshView', 628, 300],
+  'yunMeng_json.soldOut': ['stamp', 96, 96, { text: '售罄', color: '#7d1f18' }],
   'yunMeng_json.boat': ['punt', 150, 70],
   'yunMeng_json.yunMeng_img15': tag('逃兵', '#3a4a3c'),
   'yunMeng_json.yunMeng_img14': tag('叛将', '#1f4a6a'),

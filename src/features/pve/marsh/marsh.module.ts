@@ -1,0 +1,73 @@
+import { BattleType } from '#battle/battle-type'
+import { fights } from '#battle/kinds'
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { Net } from '#net/socket'
+import { GlobalFuc, keepFresh, prepareFight, spots } from '#play'
+import { DB } from '#state'
+import './marsh.messages'
+import type { YunMengDB } from './marsh.store'
+import './marsh.store'
+import { MARSH } from './rules'
+
+export type Npc = YunMengDB['npcInfo'][number]
+declare module '#names' {
+  interface Notices {
+    YUNMENG_DOT: []
+    YUNMENG_JITAN_UPDATE: []
+    YUNMENG_SHOPBUY_UPDATE: []
+    /** Looks for somebody of a grade. */
+    YUNMENG_MAP_MOVE: [grade: number]
+  }
+  interface Modules {
+    yunMengModule: YunMengModule
+  }
+  interface Stores {
+    yunMengDB: YunMengDB
+  }
+  interface Views {
+    YunMengMainView: undefined
+    YunMengActView: Npc
+    YunMengJiTanView: undefined
+    YunMengShopView: undefined
+    YunMengTaskView: undefined
+  }
+}
+mvc.later(
+  () => import('./marsh.views'),
+  MARSH,
+  'YunMengMainView',
+  'YunMengActView',
+  'YunMengJiTanView',
+  'YunMengShopView',
+  'YunMengTaskView',
+)
+const db = DB.ins.yunMengDB
+const [ROW, TRIALS] = [8, 3]
+spots.add(`trial/${ROW}`, { func: MARSH, red: db.getRed })
+fights.add(BattleType.YUNMENG_BATTLE, {
+  ...{ title: '云梦泽', func: MARSH, tab: TRIALS },
+  home: () => mvc.open('YunMengMainView'),
+})
+
+export class YunMengModule extends Module {
+  override init() {
+    Net.cmds.on(MsgConst.S_YMS_GET_INFO, (info: Reply<'YMS_GET_INFO'>) => db.update(info))
+    mvc.on('BATTLE_EXIT_SCENE', () => {
+      if (!db.isNeedShop || !mvc.getView('YunMengMainView')?.isOpen) return
+      db.isNeedShop = false
+      mvc.open('YunMengShopView')
+    })
+  }
+  override takeServer = keepFresh({ func: MARSH, ask: () => this.getInfo() })
+  getInfo = () => MsgFun.yms_YmsGetInfo()
+  clickJiTan = () => MsgFun.yms_YmzAltarRaffle(({ rewards }) => GlobalFuc.showReward(rewards))
+  /** Somebody else takes the place of whoever hides there. */
+  resetNpc = (pos: number) => MsgFun.yms_YmzResetMonsters(pos)
+  buyShop = (id: number) => MsgFun.yms_YmzByShop(id)
+  receiveTask = (id: number) => MsgFun.yms_YmzReceiveTask(id)
+  receiveActive = (id: number) => MsgFun.yms_YmzReceiveActive(id)
+  sweep = () => MsgFun.yms_YmzSweep(({ rewards }) => GlobalFuc.showReward(rewards))
+  toFight = (pos: number) => prepareFight(BattleType.YUNMENG_BATTLE, String(pos))
+}
+ModuleMgr.yunMengModule = new YunMengModule()
