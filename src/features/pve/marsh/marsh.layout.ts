@@ -17,7 +17,7 @@ export const YunMengRoleItemUI = layout(224, 255, [
   { headBox: box({ x: 112, y: 208, w: 0, h: 0, touch: 'none' }, []) },
   { typeImg2: image('yunMeng_json.yunMeng_img15', { bottom: 0 }) },
   {
-    typeBox: box({ x: 24, y: 196, w: 176, h: 92, touch: 'none' }, [
+    typeBox: box({ x: 24, y: 180, w: 176, h: 92, touch: 'none' }, [
       { typeImg1_1: image('yunMeng_json.yunMeng_img31', { bottom: 0 }) },
       {
         typeImg1: image('yunMeng_json.yunMeng_img16', { y: 0, scale: 0.8 }),
@@ -54,7 +54,7 @@ const YunMengTabItem = cell(YunMengTabItemUI, (ui, { badge, label, tap }: Grade)
 const TABS = 124
 export const YunMengMainViewUI = layout([
   whole([
-    { mapPanel: panel({ x: 0, right: 0, y: -200, bottom: FOOT + TABS - 16 }) },
+    { mapPanel: panel({ x: 0, right: 0, y: -200, bottom: FOOT + TABS - 12 }) },
     nameplate('云梦泽', 'btnHelp'),
     box({ x: 0, right: 0, bottom: FOOT - 12, h: TABS, skin: 'common/bg/itembg.png', rim: 0 }, [
       { tabList: list(YunMengTabItem, { w: 716, h: 104, across: true, gap: 1 }) },
