@@ -205,8 +205,7 @@ export class MainTopView extends panel(MainTopViewUI) {
   private leadBack(closed: string) {
     const { now, views } = this
     if (now === CITY || now === FIELD || views.some(({ lv, isBare }) => lv === MvcConst.VIEW_LV_1 || isBare)) return
-    const own = StringUtils.uncapitalize(TABS[now]!.view ?? closed)
-    if (closed === own) return this.updateSelectIndex(DB.ins.otherDB.cityOpen ? CITY : FIELD)
+    if (closed === StringUtils.uncapitalize(TABS[now]!.view ?? '')) return this.updateSelectIndex(DB.ins.otherDB.cityOpen ? CITY : FIELD)
     const isWindowOpen = views.some(({ name }) => name !== 'mainCityView') || mvc.hasViewByLayer(MvcConst.TIP_LAYER)
     if (!isWindowOpen) this.onTabClick(now) // else after the last window, which it would close
   }

@@ -29,25 +29,33 @@ export interface Member {
 const HIGH = 122
 export const LegionHallItem = cell(
   layout(684, HIGH, [
-    image('common_json.row', { x: 0, y: 0, w: 684, h: HIGH }),
-    { headItem: use(HeadItemCell2UI, { x: 14, scale: 0.86 }) },
-    { levelLb: count('', { x: 14, y: 84, w: 95, align: 'center' }) },
-    line({ x: 122, y: 14, w: 400, h: 42, gap: 10, align: 'left' }, [
-      { postionImg: image('legionhall_json.legionhall_postion1') },
-      { nameLb: name('', { w: 210 }), vipLb: price('') },
-    ]),
-    line({ x: 122, y: 66, w: 396, h: 36, gap: 6, align: 'left' }, [
-      hint('总贡献'),
-      { totalLb: price('', { size: 23 }) },
-      hint(' 今日'),
-      { todayLb: price('', { size: 23 }) },
-    ]),
-    stack({ right: 14, w: 152, h: HIGH - 12, gap: 0 }, [
-      { onlineLb: text('', { size: 22, isHtml: true, align: 'center' }) },
-      { btnManage: button('管 理', 'common_json.btn_16', { w: 140 }) },
-    ]),
+    { rowImg: image('common_json.row', { x: 0, y: 0, w: 684, h: HIGH }), emptyLb: hint('虚位以待') },
+    {
+      memberBox: box({ x: 0, y: 0, w: 684, h: HIGH }, [
+        { headItem: use(HeadItemCell2UI, { x: 14, scale: 0.86 }) },
+        { levelLb: count('', { x: 14, y: 84, w: 95, align: 'center' }) },
+        line({ x: 122, y: 14, w: 400, h: 42, gap: 10, align: 'left' }, [
+          { postionImg: image('legionhall_json.legionhall_postion1') },
+          { nameLb: name('', { w: 210 }), vipLb: price('') },
+        ]),
+        line({ x: 122, y: 66, w: 396, h: 36, gap: 6, align: 'left' }, [
+          hint('总贡献'),
+          { totalLb: price('', { size: 23 }) },
+          hint(' 今日'),
+          { todayLb: price('', { size: 23 }) },
+        ]),
+        stack({ right: 14, w: 152, h: HIGH - 12, gap: 0 }, [
+          { onlineLb: text('', { size: 22, isHtml: true, align: 'center' }) },
+          { btnManage: button('管 理', 'common_json.btn_16', { w: 140 }) },
+        ]),
+      ]),
+    },
   ]),
-  (ui, member: Member) => {
+  (ui, member: Member | undefined) => {
+    ui.memberBox.visible = !!member
+    ui.emptyLb.visible = !member
+    ui.rowImg.alpha = member ? 1 : 0.4
+    if (!member) return
     const head = headOf(ui.headItem)
     head.setDateByHead(member.head, member.playerId, member.titleWear)
     head.showFrame(member.wearHeadFrame)
@@ -96,7 +104,7 @@ export const LegionHallViewUI = layout(
     box({ x: 14, y: 92, w: 222, h: 192, skin: 'common/bg/common_bg23.png', rim: [18, 12, 14, 12] }, [
       name('公告', { y: 0, size: 24, align: 'center', w: 186 }),
       { noticeLb: passage(4, { y: 38, w: 190, size: 22 }) },
-      { btnNotice: box({ x: 0, y: 0, w: 186, h: 38, touch: 'self' }, []) },
+      { btnNotice: image('legionhall_json.pen', { right: 0, y: -6 }) },
     ]),
     box({ right: 14, y: 92, w: 222, h: 192, skin: 'common/bg/itembg.png', rim: [24, 16, 24, 16] }, [
       stack({ gap: 4, align: 'left' }, [

@@ -7,6 +7,7 @@ export const legionHallPictures = pictures({
   'legionhall_json.legionhall_postion1': office('团长', '#a5281d'),
   'legionhall_json.legionhall_postion2': office('副团', '#74457f'),
   'legionhall_json.legionhall_postion3': office('成员', '#2f6a62'),
+  'legionhall_json.pen': ['content', 48, 48, { id: 'brush' }],
   'legionhall/bg/letter.png': ['campLetter', 620, 380],
   'legionhall_json.apply': tool('letter', 'people'),
   'legionhall_json.setting': tool('key', 'land'),

@@ -1,5 +1,6 @@
 import { StringUtils } from '#base'
 import { Smoke } from '#cells/drift'
+import { withPlaces } from '#cells/places'
 import type { MemberRecord } from '#features/legion/membership/membership.store'
 import { getBlocLevel } from '#features/legion/membership/membership.tables'
 import { isOfficer, MANAGE, OFFICE } from '#features/legion/membership/settings'
@@ -34,10 +35,11 @@ const rename = () => {
 /** Everybody in the legion, and what each office may do for it. */
 export class LegionHallView extends panel(LegionHallViewUI) {
   static NAME = 'LegionHallView'
+  override isBare = true
   override init() {
     super.init()
     this.ui.steamBox.ac(new Smoke({ x: 360, y: 372 }, { alpha: 0.6 }))
-    this.ui.btnNotice.setClickHandler(() => isOfficer(DB.ins.armyDB.armyData?.position) && mvc.open('LegionHallChangeNotice'))
+    this.ui.btnNotice.setClickHandler(() => mvc.open('LegionHallChangeNotice'))
   }
   override onOpen() {
     const { askMemberInfo } = ModuleMgr.legionMainModule
@@ -71,7 +73,7 @@ export class LegionHallView extends panel(LegionHallViewUI) {
     return [
       ...(isOfficer(armyData?.position) ? office : []),
       ...(armyData?.position === OFFICE.leader ? [tool('legionhall_json.name', '改名', rename)] : []),
-      tool('legionhall_json.list', '军团', () => mvc.open('armyList', 2)),
+      tool('legionhall_json.list', '军团', () => mvc.open('armyRanking')),
       tool('legionhall_json.exit', '退出', () => mvc.open('LegionHallExitView')),
     ]
   }
@@ -87,7 +89,8 @@ export class LegionHallView extends panel(LegionHallViewUI) {
     ui.sizeLb.text = `成员：${size}/${getBlocLevel(level)?.personNum ?? size}`
     ui.rankLb.text = `排名：第${rank}名`
     ui.fightLb.text = `战力：${StringUtils.numberToShortString(fightValue)}`
-    ui.list.dataSource = members.map(this.lineOf)
+    ui.btnNotice.visible = isOfficer(armyData.position)
+    ui.list.dataSource = withPlaces(ui.list, members.map(this.lineOf))
     ui.tools.dataSource = this.tools()
   }
 }

@@ -38,6 +38,11 @@ spots.add('legion/511', { open: () => mvc.open('LegionMergeMainView') })
 
 export class LegionHomeModule extends Module {
   /** Whoever has left sees nothing more of the legion. */
-  override takeServer = keepFresh({ func: PC.ARMY_ID, owner: () => DB.ins.armyDB.legionId, ask: () => {}, views })
+  override takeServer = keepFresh({
+    func: PC.ARMY_ID,
+    owner: () => DB.ins.armyDB.legionId,
+    ask: () => {},
+    views: [...views, 'armyRanking', 'armyNameSet'],
+  })
 }
 ModuleMgr.legionHomeModule = new LegionHomeModule()

@@ -1,5 +1,5 @@
 import '#features/legion/home/home.pictures'
-import { popup, sheet } from '#framework/layout/frames'
+import { FOOT, foot, heading, popup, sheet } from '#framework/layout/frames'
 import { box, button, cell, hint, icon, image, input, layout, line, list, name, price, row, text, title, whole } from '#layout'
 import './membership.pictures'
 
@@ -56,29 +56,36 @@ export const ArmyListItem = cell(ArmyListItemUI, (ui, legion: Legion) => {
   legion.seen?.()
 })
 
-/** Between the main screen's bars: those who look for friends stand before their gate. */
+/** Those who look for friends stand before the gate. */
+const gate = (y: number) => box({ y, w: 720, h: 360, touch: 'none' }, [image('legion/bg/recruiting.jpg', { x: -120, y: -40 })])
+const ground = () => image('common_json.black', { x: 0, right: 0, y: -80, bottom: 0, touch: 'self' })
+const PAPER = { x: 0, right: 0, skin: 'common/bg/common_bg23.png', rim: 10 } as const
+const legions = (bottom: number) => list(ArmyListItem, { y: 4, bottom, w: 692, gap: 3 })
+
+/** Between the main screen's bars. */
 const [TOP, SCENE, BAR] = [112, 250, 112]
 export const ArmyListUI = layout(
   whole([
-    image('common_json.black', { x: 0, right: 0, y: -80, bottom: 0, touch: 'self' }),
-    box({ y: TOP - 30, w: 720, h: 360, touch: 'none' }, [image('legion/bg/recruiting.jpg', { x: -120, y: -40 })]),
-    box({ y: TOP + 6, w: 330, h: 66, skin: 'common/bg/winTitle3.png', rim: 0 }, { titleLabel: title('军团列表', { w: 270 }) }),
-    box({ x: 0, right: 0, y: TOP + SCENE, bottom: BAR, skin: 'common/bg/common_bg23.png', rim: 10 }, [
-      { list: list(ArmyListItem, { y: 4, bottom: 82, w: 692, gap: 3 }) },
-      {
-        btnBox: line(
-          { bottom: 0, w: 660, h: 76, gap: 40 },
-          { btnCreate: button('创建军团', 'common_json.btn_Normal4', { w: 232 }), btnApplyAll: button('一键申请') },
-        ),
-      },
-      {
-        myBox: row(
-          { bottom: 4, w: 660, h: 60, skin: 'common_json.common_bottom', visible: false },
-          { myNameLb: text('所属军团:'), myRankLb: text('排名:') },
-        ),
-      },
+    ground(),
+    gate(TOP - 30),
+    box({ y: TOP + 6, w: 330, h: 66, skin: 'common/bg/winTitle3.png', rim: 0 }, [title('军团列表', { w: 270 })]),
+    box({ ...PAPER, y: TOP + SCENE, bottom: BAR }, [
+      { list: legions(82) },
+      line(
+        { bottom: 0, w: 660, h: 76, gap: 40 },
+        { btnCreate: button('创建军团', 'common_json.btn_Normal4', { w: 232 }), btnApplyAll: button('一键申请') },
+      ),
     ]),
-    { closeBtn: button('', 'common_json.btn_close', { right: 6, y: TOP + 6, visible: false }) },
+  ]),
+)
+/** For members: a screen of its own. */
+export const ArmyRankingUI = layout(
+  whole([
+    ground(),
+    gate(0),
+    heading('军团排名'),
+    box({ ...PAPER, y: SCENE, bottom: FOOT - 10 }, [{ list: legions(4) }]),
+    foot([row({ w: 590, gap: 20 }, { myNameLb: text('所属军团:'), myRankLb: text('排名:999', { w: 150 }) })]),
   ]),
 )
 
@@ -96,7 +103,8 @@ export const ArmyCreateUI = layout(
     ),
     { desLb: hint('可招收20名成员', { w: 500, align: 'center', isHtml: true }) },
     line({ gap: 8 }, { vipLb: text('VIP3仅需'), vipCostLb: price('300可创建军团') }),
-    line({ gap: 20 }, [line({ gap: 6 }, { costImg: icon(38), costLb: price('500') }), { btnOK: button('创 建') }]),
+    line({ gap: 6 }, { costImg: icon(38), costLb: price('500') }),
+    { btnOK: button('创 建') },
   ]),
 )
 export const ArmyNameSetUI = layout(

@@ -3,7 +3,7 @@ import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun } from '#net/messages'
 import { Net } from '#net/socket'
 import { keepFresh } from '#play'
-import { DB, PC } from '#state'
+import { DB, PC, tip } from '#state'
 import './membership.messages'
 import { ArmyDB, type Membership } from './membership.store'
 import { isOfficer } from './settings'
@@ -35,13 +35,13 @@ declare module '#names' {
     armyDB: ArmyDB
   }
   interface Views {
-    /** 1: to find a legion, 2: their ranking. */
-    armyList: 1 | 2 | undefined
+    armyList: undefined
+    armyRanking: undefined
     armyCreate: undefined
     armyNameSet: undefined
   }
 }
-mvc.later(() => import('./membership.views'), PC.ARMY_ID, 'armyList', 'armyCreate', 'armyNameSet')
+mvc.later(() => import('./membership.views'), 'armyList', 'armyRanking', 'armyCreate', 'armyNameSet')
 
 const db = new ArmyDB()
 DB.ins.armyDB = db
@@ -123,7 +123,7 @@ export class LegionMainModule extends Module {
   changeNotic = (text: string) => MsgFun.group_GroupNotice(text, () => mvc.send('ARMY_CHANGENAME'))
   sendMail = (text: string) => MsgFun.group_GroupMail(text, () => mvc.send('ARMY_SEND_MAIL'))
   askZhao = () => MsgFun.group_GroupRecruit(() => mvc.send('ARMY_ZHAO'))
-  setZhao = (needsCheck: number, needLevel: number) => MsgFun.group_GroupRecruitSet(needsCheck, needLevel)
+  setZhao = (needsCheck: number, needLevel: number) => MsgFun.group_GroupRecruitSet(needsCheck, needLevel, () => tip('设置成功'))
   requestLegionRankInfo = () =>
     MsgFun.group_GroupGetRankList(({ datas, likeState, remainLikeTimes }) => {
       Object.assign(DB.ins.legionMainDB, { rankData: datas, likeState, likeNum: remainLikeTimes })

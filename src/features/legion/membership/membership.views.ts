@@ -5,7 +5,7 @@ import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
 import { pay, whenClean } from '#play'
 import { DB, GD, getItemNew, tip } from '#state'
-import { ArmyCreateUI, ArmyListUI, ArmyNameSetUI, type Legion } from './membership.layout'
+import { ArmyCreateUI, ArmyListUI, ArmyNameSetUI, ArmyRankingUI, type Legion } from './membership.layout'
 import { getBlocLevel } from './membership.tables'
 import { PAGE } from './settings'
 import { nameColor, sizeText, typedIn } from './texts'
@@ -13,86 +13,97 @@ import { nameColor, sizeText, typedIn } from './texts'
 type Row = Reply<'GROUP_LIST'>['datas'][number]
 const REFRESH = 6000
 
-/** All legions, the strongest first: where somebody without one finds his, and what members see of the others. */
-export class ArmyList extends panel(ArmyListUI)<1 | 2 | undefined> {
-  static NAME = 'armyList'
-  private readonly isMember = DB.ins.armyDB.hasAramy()
-  override lv = this.isMember ? 0 : MvcConst.VIEW_LV_1
-  private rows: Row[] = []
-  private timer = -1
+/** All legions, the strongest first. They come page by page, as far as the player scrolls. */
+const legionList = <UI extends InstanceType<typeof ArmyListUI> | InstanceType<typeof ArmyRankingUI>>(layout: new () => UI) =>
+  class LegionList extends panel(layout) {
+    private rows: Row[] = []
+    private timer = -1
 
+    override onOpen() {
+      mvc.on('ARMY_APPLY', (ids) => this.mark(ids, 1), this)
+      mvc.on('ARMY_APPLY_CANCEL', (ids) => this.mark(ids, 0), this)
+      mvc.on('ARMY_TURN_PAGE', this.ask, this)
+      super.onOpen()
+      this.ask()
+      this.timer = App.timer.doLoop(REFRESH, this.refresh, this)
+    }
+    private ask() {
+      MsgFun.group_GroupList(DB.ins.armyDB.page, ({ page, datas }) => {
+        if (!this.isOpen) return
+        this.rows.splice(PAGE * page, PAGE, ...datas)
+        this.draw()
+      })
+    }
+    /** The rows drawn then lead on to the page at which the player is. */
+    private refresh() {
+      DB.ins.armyDB.page = Math.max(0, DB.ins.armyDB.page - 2)
+      this.ask()
+    }
+    private mark(ids: number[], isApplyed: number) {
+      this.rows = this.rows.map((row) => (ids.includes(row.id) ? { ...row, isApplyed } : row))
+    }
+    private tap({ id, needLevel, isApplyed }: Row) {
+      if (isApplyed) return ModuleMgr.armyModule.cancelApply(id)
+      if (DB.ins.playerInfo.level < needLevel) return tip(`该军团需要玩家达到${needLevel}级`)
+      ModuleMgr.armyModule.applyJoin(id)
+    }
+    private lineOf = (row: Row): Legion => {
+      const { rank, groupName, level, size, totalFight, leaderName, vip, needLevel, needCheck, isApplyed } = row
+      const needs = needLevel > 0 ? `等级要求：${StringUtils.numberToShortString(needLevel)}` : needCheck ? '需审核' : ''
+      return {
+        ...{ rank, groupName, level, leaderName, nameColor: nameColor(vip), size: `成员：${sizeText(size, level)}` },
+        totalFight: StringUtils.numberToShortString(totalFight),
+        needs: DB.ins.armyDB.hasAramy() ? '' : needs,
+        isApplyed: !!isApplyed,
+        tap: () => this.tap(row),
+        seen: () => this.turnPage(rank),
+      }
+    }
+    /** Whoever sees the last legion that is known soon sees more. */
+    private turnPage(rank: number) {
+      const { armyDB } = DB.ins
+      if (rank !== PAGE * (armyDB.page + 1)) return
+      armyDB.page++
+      mvc.send('ARMY_TURN_PAGE')
+    }
+    override draw() {
+      this.ui.list.dataSource = this.rows.map(this.lineOf)
+    }
+    override onClose() {
+      super.onClose()
+      App.timer.clearTimer(this.timer)
+      DB.ins.armyDB.page = 0
+    }
+  }
+
+/** Where somebody without a legion finds his. */
+export class ArmyList extends legionList(ArmyListUI) {
+  static NAME = 'armyList'
+  override lv = MvcConst.VIEW_LV_1
   override init() {
     super.init()
-    const { ui } = this
-    ui.btnApplyAll.guide = '一键申请'
-    ui.btnApplyAll.setClickHandler(() => {
+    const { btnApplyAll, btnCreate } = this.ui
+    btnApplyAll.guide = '一键申请'
+    btnApplyAll.setClickHandler(() => {
       ModuleMgr.armyModule.applyJoin(0)
       ModuleMgr.guideModule?.goNextStep('ARMY_APPLY')
     })
-    ui.btnCreate.setClickHandler(() => mvc.open('armyCreate'))
+    btnCreate.setClickHandler(() => mvc.open('armyCreate'))
   }
-  override onOpen(param: 1 | 2 | undefined) {
-    mvc.on('ARMY_APPLY', (ids) => this.mark(ids, 1), this)
-    mvc.on('ARMY_APPLY_CANCEL', (ids) => this.mark(ids, 0), this)
-    mvc.on('ARMY_TURN_PAGE', this.ask, this)
-    super.onOpen(param)
-    this.ask()
-    this.timer = App.timer.doLoop(REFRESH, this.refresh, this)
+  override onOpen() {
+    super.onOpen()
     ModuleMgr.guideModule?.onNextStep('ARMY_APPLY')
   }
-  private ask() {
-    MsgFun.group_GroupList(DB.ins.armyDB.page, ({ page, datas }) => {
-      this.rows.splice(PAGE * page, PAGE, ...datas)
-      this.draw()
-    })
-  }
-  /** The rows drawn then lead on to the page at which the player is. */
-  private refresh() {
-    DB.ins.armyDB.page = Math.max(0, DB.ins.armyDB.page - 2)
-    this.ask()
-  }
-  private mark(ids: number[], isApplyed: number) {
-    this.rows = this.rows.map((row) => (ids.includes(row.id) ? { ...row, isApplyed } : row))
-  }
-  private tap({ id, needLevel, isApplyed }: Row) {
-    if (isApplyed && !this.isMember) return ModuleMgr.armyModule.cancelApply(id)
-    if (DB.ins.playerInfo.level < needLevel) return tip(`该军团需要玩家达到${needLevel}级`)
-    ModuleMgr.armyModule.applyJoin(id)
-  }
-  private lineOf = (row: Row): Legion => {
-    const { rank, groupName, level, size, totalFight, leaderName, vip, needLevel, needCheck } = row
-    const needs = needLevel > 0 ? `等级要求：${StringUtils.numberToShortString(needLevel)}` : needCheck ? '需审核' : ''
-    return {
-      ...{ rank, groupName, level, leaderName, size: `成员：${sizeText(size, level)}` },
-      nameColor: nameColor(vip),
-      totalFight: StringUtils.numberToShortString(totalFight),
-      needs: this.isMember ? '' : needs,
-      isApplyed: !this.isMember && !!row.isApplyed,
-      tap: () => this.tap(row),
-      seen: () => this.turnPage(rank),
-    }
-  }
-  /** Whoever sees the last legion that is known soon sees more. */
-  private turnPage(rank: number) {
-    const { armyDB } = DB.ins
-    if (rank !== PAGE * (armyDB.page + 1)) return
-    armyDB.page++
-    mvc.send('ARMY_TURN_PAGE')
-  }
+}
+
+/** What members see of the others. */
+export class ArmyRanking extends legionList(ArmyRankingUI) {
+  static NAME = 'armyRanking'
   override draw() {
-    const { ui, isMember } = this
-    ui.titleLabel.text = (this.param ?? 1) === 1 ? '军团列表' : '军团排名'
-    ui.btnBox.visible = !isMember
-    ui.myBox.visible = ui.closeBtn.visible = isMember
+    super.draw()
     const { groupName = '', rank = 0 } = DB.ins.armyDB.armyData?.data ?? {}
-    ui.myNameLb.text = `所属军团:${groupName}`
-    ui.myRankLb.text = `排名:${rank}`
-    ui.list.dataSource = this.rows.map(this.lineOf)
-  }
-  override onClose() {
-    super.onClose()
-    App.timer.clearTimer(this.timer)
-    DB.ins.armyDB.page = 0
+    this.ui.myNameLb.text = `所属军团:${groupName}`
+    this.ui.myRankLb.text = `排名:${rank}`
   }
 }
 
