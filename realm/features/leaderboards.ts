@@ -34,6 +34,7 @@ const listOf = (kind: number, sort: number) =>
 // ---- Likes
 
 const BEST = 3
+const BITS = [1, 2, 4]
 /** Kinds of boards that the steward looks after. */
 const LIKED = [1, 2]
 const THANKS = [{ id: 1, num: 2000 }]
@@ -42,9 +43,11 @@ const likes = ours('likes', () => ({}) as Record<string, number>)
 export const likesOf = (kind: number, sort: number, id: number) => likes()[`${kind}/${sort}/${id}`] ?? 0
 /** By board, a bit for each of the first three. */
 const given = today('likesGiven', () => ({}) as Record<string, number>)
+/** Whom the player has liked today, a bit for each place, and how many there are whom he hasn't. */
 export const likeStateOf = (me: Me, kind: number, sort: number) => {
   const likeState = given(me)[`${kind}/${sort}`] ?? 0
-  return { likeState, remainLikeTimes: [1, 2, 4].filter((bit) => !(likeState & bit)).length }
+  const there = sortOf(kind, sort)?.praise ? Math.min(BEST, boards.get(`${kind}/${sort}`)?.list().length ?? 0) : 0
+  return { likeState, remainLikeTimes: BITS.slice(0, there).filter((bit) => !(likeState & bit)).length }
 }
 const like = (me: Me, kind: number, sort: number, place: number) => {
   const board = `${kind}/${sort}`
@@ -120,9 +123,10 @@ onChange.push((me) => {
 })
 
 export default answers({
-  RANK_GET_MAIN_LIST: (_, mainType) => ({
+  RANK_GET_MAIN_LIST: (me, mainType) => ({
     mainType,
     list: Object.keys(sortsOf(mainType)).map((sort) => ({ ...listOf(mainType, Number(sort))[0], rank: Number(sort) })),
+    remainLikeTimes: Object.keys(sortsOf(mainType)).reduce((sum, sort) => sum + likeStateOf(me, mainType, Number(sort)).remainLikeTimes, 0),
   }),
   RANK_GET_SPECIFIC_LIST: (me, mainType, sort) => ({ mainType, sort, list: listOf(mainType, sort), ...likeStateOf(me, mainType, sort) }),
   RANK_TOP_THREE_LIKE(me, mainType, sort, rank) {

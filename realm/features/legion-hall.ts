@@ -10,6 +10,7 @@ import { newId, world } from '../server/world'
 import { CARD, MOST_APPLICATIONS, prices } from '../tables/legion'
 import { PLACE } from '../tables/system'
 import { announce } from './chat'
+import { addBoard, likeStateOf, likesOf } from './leaderboards'
 import {
   dismiss,
   infoOf,
@@ -101,6 +102,16 @@ const rename = (name: string) => {
 }
 const write = (text: string, longest: number) => ([...text].length > longest ? refuse('tooLong') : text)
 
+/** On the leaderboards a legion stands under its leader's name. */
+const BOARD = [1, 3] as const
+addBoard(...BOARD, {
+  list: () => ranked().map(({ legion, strength, rank }) => ({ ...faceWith(inOrder(legion.members)[0]!.id), score: strength, rank })),
+  scoreOf(of) {
+    const told = infoOf(of)
+    return 'data' in told ? told.data.fightValue : 0
+  },
+})
+
 export default answers({
   GROUP_INFO: infoOf,
   GROUP_LIST: ({ player }, page) => ({
@@ -115,12 +126,13 @@ export default answers({
         return { id, groupName, level: levelOf(legion), size: members.length, totalFight: strength, rank, ...more }
       }),
   }),
-  GROUP_GET_RANK_LIST: () => ({
+  GROUP_GET_RANK_LIST: (me) => ({
+    ...likeStateOf(me, ...BOARD),
     datas: ranked().map(({ legion, strength: totalFight, rank }) => {
       const { id, name, members } = legion
       const leader = faceWith(inOrder(members)[0]!.id)
       const { playerId: leaderId, playerName: leaderName, head: leaderHead, fashionId, sex } = leader
-      const led = { leaderId, leaderName, leaderHead, leaderFirstFighter: `${fashionId}-${sex}` }
+      const led = { leaderId, leaderName, leaderHead, leaderFirstFighter: `${fashionId}-${sex}`, likeTimes: likesOf(...BOARD, leaderId) }
       return { rank, id, name, level: levelOf(legion), size: members.length, totalFight, ...led }
     }),
   }),

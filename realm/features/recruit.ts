@@ -1,8 +1,9 @@
+import { priceIn } from '#state/items'
 import { clock } from '../server/clock'
 import { answers, claim, countUp, doneOf, type Me, own, pairs, pick, type Reward, refuse, thisWeek } from '../server/play'
 import { SHOW } from '../tables/factors'
 import { fighter } from '../tables/fighter'
-import { KIND } from '../tables/itemNew'
+import { itemNew, KIND } from '../tables/itemNew'
 import { CAMPS, recruit, recruitPoint, recruitPrices, shogunShop } from '../tables/recruit'
 import { COUNT } from '../tables/task'
 import { everOwned } from './heroes'
@@ -173,6 +174,13 @@ export default answers({
       states,
       extraRewards: listed(extraRewards),
     }
+  },
+  /** Of anything that is sold by itself. */
+  BUY_RED_RECRUIT_ITEM(me, id, num) {
+    const [price] = itemNew[id]?.buyPrice_cli ?? refuse('unknown')
+    me.take([priceIn(price!)], num)
+    me.give([{ id, num }], SHOW.float)
+    return { id, num }
   },
   RECRUIT_SCORE_REWARD(me, recruitId, box) {
     const { point } = recruitPoint[box] ?? refuse('unknown')

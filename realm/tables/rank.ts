@@ -5,11 +5,17 @@ import { fighter } from './fighter'
 import { functionIcon, icon, PEOPLE } from './functionIcon'
 import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
+import { majordomo } from './steward'
+import { system } from './system'
 import { tipsShow } from './tipsShow'
 import { tower } from './tower'
 
 extend(functionOpen, { [PC.RANK_ID]: { name: '排行榜', playerLv: 10 } })
+extend(system, { [PC.RANK_ID]: { name: '排行榜', functionId: PC.RANK_ID, linkID: PC.RANK_ID, gives: ['rankReward'] } })
 extend(functionIcon, { [PC.RANK_ID]: icon(PC.RANK_ID, PEOPLE, 4, 0, ['排行', 'medal-people']) })
+extend(majordomo, {
+  10009: { systemId: PC.RANK_ID, name: '排行榜点赞', sid: { 1: { name: '一键点赞', sce: '为各榜单前三名点赞', num: 1 } } },
+})
 const LIKES = '每日可为每个榜单的前三名各点赞一次，点赞可得铜钱。'
 extend(tipsShow, {
   35001: { text: `各路主公的实力排行，点击榜单可查看详情。<br/>${LIKES}<br/>榜单目标一经有人达成，全服主公皆可领取奖励。` },
@@ -33,6 +39,7 @@ export const rank = table<typeof getRank>()({
     sort: {
       1: board('战力', { reward: 1 }),
       2: board('闯关', { reward: 2 }),
+      3: board('军团', { reward: 3 }),
       4: board('试炼塔', { reward: 4 }),
       5: board('演武', { reward: 5 }),
       6: board('列传', { reward: 6 }),
@@ -52,6 +59,7 @@ const STEPS = [10, 20, 30, 40, 50, 60, 80, 100]
 export const rankReward = table<typeof getRankReward>()({
   1: targets('全服首位战力达到{0}的主公', [20_000, 50_000, 80_000, 120_000, 200_000, 350_000, 600_000, 1_000_000], 20),
   2: targets('全服首位通关第{0}章的主公', [1, 2, 3, 4, 5], 30),
+  3: targets('全服首个总战力达到{0}的军团', [100_000, 300_000, 500_000, 1_000_000, 2_000_000, 5_000_000], 20),
   4: targets('全服首位登上试炼塔第{0}层的主公', STEPS, 20),
   5: targets('全服首位演武积分达到{0}的主公', [1400, 1600, 1800, 2000, 2200], 30),
   6: targets('全服首位列传积分达到{0}的主公', [30, 60, 100, 150, 200], 20),

@@ -1,9 +1,10 @@
+import { drawHero } from '#cells/cards'
 import { drawItem } from '#cells/draw-item'
 import { headOf } from '#cells/head-cell'
 import { commonTitleItemUI, HeadItemCell2UI } from '#cells/head-cell.layout'
+import { NewRoleBagCellUI } from '#cells/hero-card.layout'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { CommonRankCell } from '#cells/rank-cell'
-import { CommonStarItemUI } from '#cells/stars.layout'
 import { disc } from '#features/pvp/hub/disc'
 import { BLOCK, FEET, PLACE, podium, SPOTS } from '#features/pvp/hub/podium'
 import { FOOT, foot, heading, sheet, strip } from '#framework/layout/frames'
@@ -26,6 +27,7 @@ import {
   use,
   whole,
 } from '#layout'
+import { getFighter } from '#play/players'
 import type { Item } from '#state/items'
 import '#cells/cells.pictures'
 import '#features/pvp/hub/hub.pictures'
@@ -51,16 +53,18 @@ const tabList = { tabList: list(RankTabItem, { x: 0, right: 24, y: -28, h: 104, 
 
 /** A ranking in the hall, with whoever leads it. */
 export interface Board {
-  sort: 1 | 2 | 3 | 4 | 5
+  /** "kind_number" */
+  banner: string
   title: string
   head: string
   name: string
   value: string
-  isRed: boolean
+  /** Missing where no targets bring anything. */
+  isRed?: boolean
   tap: () => void
 }
 export const RankTypeItemUI = layout(330, 336, [
-  { bannerImg: image('rank_json.banner1', { y: 0 }) },
+  { bannerImg: image('rank_json.banner1_1', { y: 0 }) },
   { titleTxt: title('', { y: 30, w: 280, h: 46, size: 38 }) },
   image('rank_json.laurel', { y: 74, w: 164, h: 164 }),
   { headItem: use(HeadItemCell2UI, { y: 104, scale: 0.96 }) },
@@ -69,14 +73,15 @@ export const RankTypeItemUI = layout(330, 336, [
   ]),
   { rewardBox: box({ right: 20, y: 78, w: 70, h: 70 }, [image('rank_json.chest'), { redPoint: redDot() }]) },
 ])
-export const RankTypeItem = cell(RankTypeItemUI, (ui, { sort, title, head, name, value, isRed, tap }: Board) => {
-  ui.bannerImg.skin = `rank_json.banner${sort}`
+export const RankTypeItem = cell(RankTypeItemUI, (ui, { banner, title, head, name, value, isRed, tap }: Board) => {
+  ui.bannerImg.skin = `rank_json.banner${banner}`
   ui.titleTxt.text = title
   headOf(ui.headItem).setDateByHead(head, 0)
   headOf(ui.headItem).setCanTouch(false) // the whole banner answers
   ui.nameTxt.text = name
   ui.des.text = value
-  ui.redPoint.visible = isRed
+  ui.rewardBox.visible = isRed !== undefined
+  ui.redPoint.visible = !!isRed
   ui.setClickHandler(tap)
 })
 const FAME = 'rank/bg/fame.jpg'
@@ -114,7 +119,7 @@ const holder = (n: (typeof PLACES)[number]) => {
       ),
     ]),
     series('role', [n], () => box(FEET, [])),
-    series('starBox', [n], () => use(CommonStarItemUI, { x: 66, y: BLOCK.y - 14, visible: false })),
+    series('starBox', [n], () => box({ x: 66, y: BLOCK.y - 14, w: 100, h: 20, touch: 'none' }, [])),
     series('titleItem', [n], () => use(commonTitleItemUI, { x: 52, y: 0, scale: 0.6, visible: false })),
     image(`share_json.share_rank${n}`, { x: 82, y: BLOCK.y + 6, w: 68, h: 68 }),
   ])
@@ -128,22 +133,60 @@ export const LegionRankItemUI = layout(660, 112, [
 ])
 export interface Legion {
   rank: number
-  name: string
+  /** Left out: nobody stands there. */
+  name?: string
   leader: string
   level: string
   members: string
   power: string
+  tap: () => void
 }
-export const LegionRankItem = cell(LegionRankItemUI, (ui, { rank, name, leader, level, members, power }: Legion) => {
+export const LegionRankItem = cell(LegionRankItemUI, (ui, { rank, name, leader, level, members, power, tap }: Legion) => {
   ui.rankImg.visible = rank < 4
   if (rank < 4) ui.rankImg.skin = `share_json.share_rank${rank}`
   ui.rankLab.text = rank < 4 ? '' : String(rank)
-  ui.groupLab.text = name
-  ui.leaderLab.text = `团长:${leader}`
+  ui.groupLab.text = name ?? '虚位以待'
+  ui.leaderLab.text = name ? `团长:${leader}` : ''
+  ui.setClickHandler(tap)
   ui.levelLab.text = level
   ui.memberLab.text = members
   ui.capLab.text = power
 })
+/** A hero among those of all players. */
+export interface RankedHero {
+  rank: number
+  /** Left out: nobody stands there. */
+  tid?: number
+  stars?: number
+  skin?: number
+  owner: string
+  color?: string | number
+  power: string
+  tap: () => void
+}
+export const HeroRankItem = cell(
+  layout(640, 128, [
+    image('common_json.row', { x: 0, y: 0, w: 640, h: 128 }),
+    { rankImg: image('share_json.share_rank1', { x: 18 }), rankLab: price('', { x: 14, w: 78, align: 'center', size: 28 }) },
+    { hero: use(NewRoleBagCellUI, { x: 108, scale: 0.86, touch: 'none' }) },
+    { nameLab: name('', { x: 230, y: 14, w: 230, align: 'left', size: 25 }) },
+    { ownerHint: hint('拥有者:', { x: 230, y: 50, w: 200, align: 'left', size: 21 }) },
+    { ownerLab: text('', { x: 230, y: 78, w: 230, align: 'left', size: 23 }) },
+    { powerLab: text('', { right: 14, w: 160, size: 23, align: 'center' }) },
+  ]),
+  (ui, { rank, tid = 0, stars, skin, owner, color = '', power, tap }: RankedHero) => {
+    ui.rankImg.visible = rank < 4
+    if (rank < 4) ui.rankImg.skin = `share_json.share_rank${rank}`
+    ui.rankLab.text = rank < 4 ? '' : String(rank)
+    ui.hero.visible = ui.ownerHint.visible = tid > 0
+    if (tid) drawHero(ui.hero, { tid, stars, skin })
+    ui.nameLab.text = tid ? (getFighter(tid)?.name ?? '') : '虚位以待'
+    ui.ownerLab.text = owner
+    ui.ownerLab.color = color
+    ui.powerLab.text = power
+    ui.setClickHandler(tap)
+  },
+)
 const OWN = { bottom: 22, w: 676, h: 82, skin: 'common/bg/itembg.png', rim: [22, 6, 22, 6] as const } as const
 /** One ranking: its first three can be liked, everybody else stands below them. */
 export const RankWinUI = layout([
@@ -158,13 +201,10 @@ export const RankWinUI = layout([
       {
         listBox: box({ w: 700, h: PAPER }, [
           { list: list(CommonRankCell, { y: 22, w: 640, h: 388, gap: 6 }) },
+          { heroList: list(HeroRankItem, { y: 22, w: 640, h: 388, gap: 6, visible: false }) },
           box(OWN, [
             { rankLv: name('', { x: 0, w: 300, align: 'left' }), roleName: hint('', { x: 300, w: 120 }) },
             { powerTxt: text('', { right: 0, w: 230, lines: 2, size: 22, align: 'right', verticalAlign: 'middle' }) },
-            {
-              nullpower: image('', { right: 0, w: 10, h: 10, visible: false }),
-              nullRole: image('', { x: 300, w: 10, h: 10, visible: false }),
-            },
           ]),
         ]),
       },
@@ -192,7 +232,8 @@ export interface Target {
   title: string
   prize: Item
   /** Missing while nobody has. */
-  first?: { head: string; name: string }
+  first?: { head: string; name: string; id: number; color?: string | number }
+  look: () => void
   isClaimed: boolean
   claim: () => void
 }
@@ -211,13 +252,15 @@ export const RankAwardItemUI = layout(628, 176, [
   { noTxt: hint('虚位以待', { x: 150, y: 94, w: 300, align: 'center' }) },
   { getBtn: button('领 取', 'common_json.btn_Small4', { right: 14, y: 82 }), getImg: image('rank_json.getted', { right: 36, y: 62 }) },
 ])
-export const RankAwardItem = cell(RankAwardItemUI, (ui, { title, prize, first, isClaimed, claim }: Target) => {
+export const RankAwardItem = cell(RankAwardItemUI, (ui, { title, prize, first, isClaimed, claim, look }: Target) => {
   ui.titleLb.text = title
   drawItem(ui.item, prize)
   ui.hasBox.visible = ui.head.visible = ui.nameTxt.visible = !!first
   ui.noTxt.visible = !first
   ui.nameTxt.text = first?.name ?? ''
-  headOf(ui.head).setDateByHead(first?.head, 0)
+  headOf(ui.head).setDateByHead(first?.head, first?.id ?? 0)
+  ui.nameTxt.color = first?.color ?? ''
+  ui.checkBtn.setClickHandler(look)
   ui.getBtn.visible = ui.getBtn.showPoint = !!first && !isClaimed
   ui.getImg.visible = isClaimed
   ui.getBtn.setClickHandler(claim)
@@ -230,6 +273,7 @@ export const RankAwardWinUI = layout(
 )
 export interface Achiever {
   place: number
+  id: number
   head: string
   name: string
   time: string
@@ -241,11 +285,11 @@ export const RankAwardFiveItem = cell(
     { head: use(HeadItemCell2UI, { x: 100, scale: 0.8 }) },
     { nameLb: name('', { x: 206, y: 18, w: 370, align: 'left', size: 25 }), timeLb: hint('', { x: 206, y: 58, w: 370, align: 'left' }) },
   ]),
-  (ui, { place, head, name, time }: Achiever) => {
+  (ui, { place, id, head, name, time }: Achiever) => {
     ui.imgRank.visible = place < 4
     if (place < 4) ui.imgRank.skin = `share_json.share_rank${place}`
     ui.rankLb.text = place < 4 ? '' : String(place)
-    headOf(ui.head).setDateByHead(head, 0)
+    headOf(ui.head).setDateByHead(head, id)
     ui.nameLb.text = name
     ui.timeLb.text = time
   },

@@ -6,7 +6,13 @@ const achiever = record({ playerId: num, playerName: text, head: text, vip: num,
 const rankTask = record({ taksId: num, status: num, data: list(achiever) })
 
 export const leaderboards = messages({
-  RANK_GET_MAIN_LIST: { id: 10315151, send: 'rank_RankGetMainList', args: [num], reply: { mainType: num, list: list(rankEntry) } },
+  // who leads each board, whose number is his `rank`; how many the player can still like
+  RANK_GET_MAIN_LIST: {
+    id: 10315151,
+    send: 'rank_RankGetMainList',
+    args: [num],
+    reply: { mainType: num, list: list(rankEntry), remainLikeTimes: num },
+  },
   // args: kind, board
   RANK_GET_SPECIFIC_LIST: {
     id: 10315152,

@@ -1,88 +1,70 @@
-import { showFigure } from '#battle/scene/panel-figure'
-import { fill } from '#cells/feast'
-import { Glory } from '#features/pvp/hub/glory'
-import { items, player } from '#samples'
-import { GD } from '#state/constants'
-import { DB } from '#state/db'
-import * as screens from './leaderboards.layout'
+import { mvc, type Views } from '#mvc'
+import { server } from '#net/fake'
+import { fighter } from '#realm/tables/fighter'
+import { mainIns } from '#realm/tables/mainIns'
+import { rank, rankReward } from '#realm/tables/rank'
+import { roleInfo } from '#realm/tables/roleInfo'
+import { heroes, player, sampleRows, standIn } from '#samples'
+import { DB } from '#state'
+import './leaderboards.module'
+import * as views from './leaderboards.views'
+import * as targets from './targets.views'
 
+mvc.reg(...Object.values(views), ...Object.values(targets))
+sampleRows({ fighter, mainIns, rank, rankReward, roleInfo })
 if (!DB.ins.targetLoadDB) Object.assign(DB.ins, { targetLoadDB: { getShowName: () => '[镇国大元帅]' } })
-const HEADS = ['lvbu', 'zhuge', 'caocao', 'sunshangxiang', 'zhouyu', 'diaochan']
-const tap = () => {}
-const kinds = (labels: string) => labels.split(',').map((label, i) => ({ label, isRed: i === 1 }))
-export const RankView = () => {
-  const ui = new screens.RankViewUI()
-  fill(ui.airBox, 'spark')
-  ui.tabList.dataSource = kinds('个人,武将')
-  ui.tabList.selectedIndex = 0
-  ui.list.dataSource = (['战力榜', '等级榜', '军团榜', '通天塔', '演武榜'] as const).map((title, i) => ({
-    ...{
-      sort: (i + 1) as 1,
-      title,
-      head: HEADS[i]!,
-      name: player,
-      value: ['战力：99999.99亿', '等级：999级', '总战力：99999亿', '第9999层', '积分：99999'][i]!,
-    },
-    ...{ isRed: i === 1, tap },
-  }))
-  return ui
-}
-const win = () => {
-  const ui = new screens.RankWinUI()
-  ui.gloryBox.ac(new Glory({ x: 360, y: 130 }))
-  ui.tabList.dataSource = kinds('战力,等级,军团,通天塔,演武')
-  for (const [i, box] of [ui.role1, ui.role2, ui.role3].entries())
-    showFigure(box, ['lvbu', 'zhuge', 'sunshangxiang'][i], { dir: i === 1 ? GD.ES : GD.SW, size: i ? 2 : 2.3 })
-  for (const label of [ui.nameTxt1, ui.nameTxt2, ui.nameTxt3]) label.text = player
-  for (const label of [ui.titleTxt1, ui.titleTxt2, ui.titleTxt3]) label.text = 'Lv.999[镇国大元帅]'
-  for (const label of [ui.likeTxt1, ui.likeTxt2, ui.likeTxt3]) label.text = '9999'
-  ui.like2.disabled = true
-  ui.btnAward.redDot.visible = true
-  return ui
-}
-export const RankWin = () => {
-  const ui = win()
-  ui.tabList.selectedIndex = 0
-  ui.list.dataSource = Array.from({ length: 20 }, (_, i) => ({
-    ...{
-      rank: i + 1,
-      playerId: 1_000_000 + i,
-      playerName: player,
-      playerHead: HEADS[i % 6]!,
-      level: 999,
-      score: 99999.99,
-      str: '战力：#亿',
-    },
-  }))
-  ui.rankLv.text = '我的排行：未上榜'
-  ui.powerTxt.text = '战力：99999.99亿'
-  return ui
-}
-export const RankWinLegions = () => {
-  const ui = win()
-  ui.tabList.selectedIndex = 2
-  ui.listBox.visible = false
-  ui.legionBox.visible = true
-  ui.legionList.dataSource = Array.from({ length: 20 }, (_, i) => ({
-    ...{ rank: i + 1, name: '桃园结义军团', leader: player, level: '99级', members: '30/30', power: '99999亿' },
-  }))
-  ui.legionRank.text = '未上榜'
-  ui.legionName.text = '桃园结义军团'
-  ui.legionLv.text = '99级'
-  ui.legionNum.text = '30/30'
-  ui.legionPower.text = '99999亿'
-  return ui
-}
-export const RankAwardWin = () => {
-  const ui = new screens.RankAwardWinUI()
-  ui.list.dataSource = [0, 1, 2, 3, 4].map((i) => ({
-    ...{ title: `全服首位战力达到${(i + 1) * 1000}万的玩家`, prize: items[i + 2]!, isClaimed: i === 4, claim: tap },
-    first: i === 2 || i === 3 ? undefined : { head: HEADS[i]!, name: player },
-  }))
-  return ui
-}
-export const RankAwardFiveWin = () => {
-  const ui = new screens.RankAwardFiveWinUI()
-  ui.list.dataSource = HEADS.slice(0, 5).map((head, i) => ({ place: i + 1, head, name: player, time: '2026-12-24 23:59:59' }))
-  return ui
-}
+const LONG = 99_999_990_000
+/** Every seventh place is held by nobody. */
+const entries = (kind: number, sort: number) =>
+  Array.from({ length: 60 }, (_, i) => ({
+    ...{ rank: i + 1, playerId: 1_000_100 + i, playerName: player, playerHead: heroes[i % heroes.length]!.head, level: 99, vip: 12 },
+    ...{ score: sort === 2 && kind === 1 ? 30_510 : LONG / (i + 1), likeTimes: 9999, loadStage: 3, titleWear: 0, wearHeadFrame: 0 },
+    extend: kind === 1 ? (sort === 4 ? `50-1-${1 + (i % 2)}` : `1-${1 + (i % 2)}`) : `${heroes[i % 9]!.tid}-${20 - (i % 20)}`,
+  })).filter((_, i) => i % 7 !== 6)
+const legion = (_: unknown, i: number) => ({
+  ...{ rank: i + 1, id: i + 1, name: '桃园结义军团', level: 20, size: 30, totalFight: LONG / (i + 1), likeTimes: 999 },
+  ...{ leaderId: 1_000_100 + i, leaderName: player, leaderHead: 'liubei', leaderFirstFighter: `1-${1 + (i % 2)}` },
+})
+const achiever = (_: unknown, i: number) => ({
+  playerId: 1_000_100 + i,
+  playerName: player,
+  head: heroes[i]!.head,
+  vip: 12,
+  time: 86_400 * i,
+})
+const task = (taksId: number) => ({
+  taksId,
+  status: Number(taksId === 1),
+  data: taksId < 5 ? Array.from({ length: 5 }, achiever) : [],
+})
+server.answer = () => ({})
+const show =
+  <N extends keyof Views & `Rank${string}`>(name: N, param: Views[N], hasPlace = true) =>
+  () => {
+    DB.ins.playerInfo.fightValue = LONG
+    server.answer = (sender, [kind = 0, sort = 0]) => {
+      const [mainType, type] = [Number(kind), Number(kind)]
+      if (sender.endsWith('RankTaskInfo')) return { type, dataList: [1, 2, 3, 4, 5, 6, 7, 8].map(task) }
+      const list = entries(mainType, Number(sort)).map((one, i) =>
+        hasPlace && i === 1 ? { ...one, playerId: DB.ins.playerInfo.playerId } : one,
+      )
+      if (sender.endsWith('SpecificList')) return { mainType, sort, list, likeState: 2, remainLikeTimes: 2 }
+      return { mainType, list: [1, 2, 3, 4, 5, 6].map((board) => ({ ...entries(mainType, board)[board]!, rank: board })) }
+    }
+    standIn('roleDB', { getCampBestRole: () => ({ getPower: () => LONG, tab: fighter[201] }) })
+    standIn('legionMainDB', { rankData: Array.from({ length: 12 }, legion), likeState: 1 })
+    DB.ins.rankDB.setTargets(1, [{ ...task(2), status: 0 }])
+    ;(mvc.open as (name: string, param: unknown) => void)(name, param)
+    return mvc.getView(name)!.container!
+  }
+export const RankView = show('RankView', 0)
+export const RankViewHeroes = show('RankView', 1)
+export const RankWin = show('RankWin', { type: 1, id: 1 })
+export const RankWinStory = show('RankWin', { type: 1, id: 2 }, false)
+export const RankWinLegions = show('RankWin', { type: 1, id: 3 })
+export const RankWinTower = show('RankWin', { type: 1, id: 4 })
+export const RankWinHeroes = show('RankWin', { type: 2, id: 2 })
+export const RankWinHero = show('RankWin', { type: 3, id: 12 }, false)
+export const RankAwardWin = show('RankAwardWin', 1)
+export const RankAwardFiveWin = show('RankAwardFiveWin', Array.from({ length: 5 }, achiever))
+export const RankAwardFiveNone = show('RankAwardFiveWin', [])

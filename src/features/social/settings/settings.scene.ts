@@ -1,8 +1,6 @@
 import { App } from '#base'
-import { Media } from '#media'
 import { mvc } from '#mvc'
 import { server } from '#net/fake'
-import { getFighter } from '#play/players'
 import { attrName } from '#realm/tables/attrName'
 import { dressUp } from '#realm/tables/dressUp'
 import { functionOpen } from '#realm/tables/functionOpen'
@@ -15,7 +13,6 @@ import { join } from './tally'
 
 mvc.reg(...Object.values(views))
 sampleRows({ attrName, dressUp, functionOpen, roleInfo })
-Media.heroHead = (id) => getFighter(id)?.modelId ?? id
 
 const show = (name: 'SettingView' | 'ActiveCodeView') => () => {
   mvc.open(name)
