@@ -1,3 +1,4 @@
+import '#features/legion/home/home.module'
 import { mvc, type Views } from '#mvc'
 import { server } from '#net/fake'
 import { fighter } from '#realm/tables/fighter'
