@@ -131,13 +131,13 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
   }
   private begin() {
     const { ui, vo, types } = this
-    const names = vo.tabLabels.split(',')
+    const names = vo.type === ArrayingViewVO.TYPE2 ? [] : vo.tabLabels.split(',') // each lineup that is kept has a name of its own
     ui.tab.labels = types.map((type, i) => names[i] ?? fights.of(type).title).join(',')
     ui.tab.visible = types.length > 1
     ui.titleLabel.text = types.length > 1 ? '布阵' : (names[0] ?? '')
     ui.teamTab.labels = vo.teamTabLabels
     ui.teamTab.visible = vo.teamNum > 1
-    ui.tab.selectedIndex = 0
+    ui.tab.selectedIndex = Math.max(0, types.indexOf(vo.arrayingType))
     vo.initCallBack?.()
     ModuleMgr.guideModule?.onNextStep('ARRANG_CHALLENGE')
   }

@@ -7,7 +7,7 @@ import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { disc } from '#features/pvp/hub/disc'
 import { BLOCK, FEET, PLACE, podium } from '#features/pvp/hub/podium'
 import { DuelItem, PlacePrizeItem } from '#features/pvp/hub/rows.layout'
-import { FOOT, foot, sheet, strip } from '#framework/layout/frames'
+import { FOOT, foot, heading, sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, checkBox, column, hint, icon, image, layout, line, list, name, price, tab, text, use, whole } from '#layout'
 import '#cells/cells.pictures'
 import '#features/pvp/hub/hub.pictures'
@@ -62,7 +62,8 @@ export const NewArenaTabView1UI = layout([
     box({ bottom: FOOT + PANEL - 30, w: 720, h: 20, touch: 'none' }, [image('arena/bg/ring.jpg', { x: -120, y: -1300 })]),
     { gloryBox: box({ ...podium(FOOT + PANEL - 24), touch: 'none' }, []) },
     { rankBox: box(podium(FOOT + PANEL - 24), []) },
-    strip({ x: 0, right: 0, y: 16, h: 48 }, [{ timeLabel: text('赛季时间', { x: 20, w: 660, size: 24, isHtml: true, align: 'center' }) }]),
+    heading('无双演武'),
+    strip({ x: 18, y: 76, w: 364, h: 40 }, { timeLabel: text('赛季时间', { w: 350, size: 23, isHtml: true, align: 'center' }) }),
     column({ right: 8, y: 78, w: 92, h: 290, gap: 10 }, [
       { recordBtn: disc('战报', 'arena_json.report') },
       { defenceBtn: disc('布防', 'arena_json.defence') },
