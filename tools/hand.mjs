@@ -15,6 +15,7 @@ const HELP = `Steps:
   open VIEW [PARAM]         any view, with a parameter in JSON
   see                       open views, texts and controls (* hears a finger, x is covered)
   tap WHAT                  a name (btnGo, list.getBtn#2), a text (确定) or a place (360,640)
+  follow [TIMES]            taps where the guide points, as soon as it does
   drag WHAT DX,DY           moves a finger from there, in points of the stage; in wide windows the mouse
   type TEXT                 into the open input, then Enter
   wait WHAT|VIEW|MS         until it can be tapped or is open, 45 s at most
@@ -119,6 +120,18 @@ const serve = async () => {
       const [x, y] = await inGame('onPage', await inGame('place', what.join(' ')))
       await page.touchscreen.tap(x, y)
       await page.waitForTimeout(350) // buttons refuse quicker taps
+    },
+    async follow(times = '1') {
+      const taps = []
+      for (let i = 0; i < Number(times); i++) {
+        let at
+        await until(async () => (at = await inGame('finger')), 'a finger')
+        await page.waitForTimeout(600) // a window may still be opening beneath it
+        at = (await inGame('finger')) ?? at
+        taps.push(at)
+        await steps.tap(at)
+      }
+      return taps.join('  ')
     },
     async drag(what, by) {
       const [dx, dy] = by.split(',').map(Number)

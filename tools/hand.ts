@@ -4,6 +4,7 @@ import { Display } from '#engine/display'
 import { stage } from '#engine/stage'
 import { FINGER } from '#engine/touch'
 import { Button, Component, Label } from '#kit'
+import { GuideChat } from '#main/guide/guide-chat'
 import { MvcConst, MvcReg, mvc } from '#mvc'
 import { prepareFight } from '#play'
 
@@ -127,3 +128,16 @@ export const clear = () => {
 }
 
 export const fight = (kind: number, param?: string, teamNum?: number) => prepareFight(kind, param, teamNum ? { teamNum } : {})
+
+/** Where a guide's finger points, if one shows. */
+export const finger = () => {
+  const find = (one: Display): Display | undefined => {
+    if (!one.visible || one instanceof GuideChat) return one.visible ? one : undefined
+    for (const child of one.children) {
+      const found = child instanceof Display && find(child)
+      if (found) return found
+    }
+  }
+  const { x, y } = find(stage)?.toGlobal({ x: 0, y: 0 }) ?? {}
+  return x === undefined || y === undefined ? undefined : `${Math.round(x)},${Math.round(y)}`
+}

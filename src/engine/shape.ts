@@ -52,7 +52,9 @@ export class Shape extends Display {
     if (typeof fill === 'number') this.#pen.fill({ color: fill, alpha })
     else {
       const { x, y, radius, stops } = fill
-      const colorStops = stops.map(([share, color, strength]) => ({ offset: share * EDGE, color: new Color(color).setAlpha(strength) }))
+      const colorStops = [...stops]
+        .sort((one, other) => other[2] - one[2]) // the one that comes last also lies beneath all: it mustn't darken the rest
+        .map(([share, color, strength]) => ({ offset: share * EDGE, color: new Color(color).setAlpha(strength) }))
       const gradient = new FillGradient({
         type: 'radial',
         textureSpace: 'global',
