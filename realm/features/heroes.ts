@@ -6,10 +6,12 @@ import type { HeroNeed } from '#play/heroes'
 import type { Share } from '#play/players'
 import { set } from '#set'
 import type { Item } from '#state/items'
+import { powerOf } from '../fights/fight'
 import { attributesOf, powerOfAttributes } from '../fights/strength'
 import { clock } from '../server/clock'
 import { vipLevel } from '../server/credit'
 import { answers, claim, holders, type Me, onArrival, onChange, own, refuse } from '../server/play'
+import { strangers } from '../server/strangers'
 import { newId, type Player, world } from '../server/world'
 import { fighter } from '../tables/fighter'
 import { generalBreach, generalStar, generalStarPhase, generalUp, stepGains } from '../tables/generals'
@@ -220,6 +222,9 @@ export const winStar = (me: Me, pid: number, given: readonly (readonly number[])
   return { pid, star: hero.stars, ...named(given) }
 }
 
+/** Without those whom nobody plays, each new hero would be the first of the realm. */
+const ofStrangers = strangers.flatMap(({ team }) => team.warriors.map((one) => ({ tid: one.tid, fightValue: powerOf(one) })))
+
 export default answers({
   PARTNER_BASE_BO: everyone,
   PARTNER_GENERAL_LEVEL_OR_BREAK(me, pid, type, target) {
@@ -271,7 +276,7 @@ export default answers({
     return { pid, lock: Number(lock) }
   },
   PARTNER_GENERAL_RANK(me, only) {
-    const all = Object.values(world.players).flatMap((player) => heroes({ player }))
+    const all = [...ofStrangers, ...Object.values(world.players).flatMap((player) => heroes({ player }))]
     const better = (hero: Hero) => all.filter(({ tid, fightValue }) => tid === hero.tid && fightValue > hero.fightValue).length
     const asked = heroes(me).filter(({ pid }) => !only || pid === only)
     return { ranks: asked.map((hero) => ({ key: hero.pid, value: 1 + better(hero) })) }

@@ -20,13 +20,15 @@ export const holders = (seed: string, power: number, first?: number) => {
     return `[${cell},${monsterOf(npc, power)}]`
   })
 }
+/** How many stand in the stages of the first chapter, where a lord without a full lineup fights. */
+const FIRST_ARMIES = [1, 2, 3, 3, 4, 4]
 /** The army of a chapter: a captain leads its soldiers from the third stage on; at the end its lord comes with two of them. Soldiers know no arts, but grow faster. */
 const armyAt = ({ chapter, ins, insNum, insType }: (typeof mainIns)[number]) => {
   const { soldiers, captains, lord } = armies[chapter - 1]!
   const leaders = insType === BOSS ? [lord, ...captains.slice(1)] : ins > 2 ? [captains[ins % captains.length]!] : []
   const men = CELLS.map((_, i) => leaders[i] ?? soldiers[(ins + i) % soldiers.length]!)
   const level = Math.round((insType === BOSS ? 1.15 : 1.25) * insNum)
-  return CELLS.slice(0, countAt(insNum)).map((cell, i) => `[${cell},${monsterOf(men[i]!, level)}]`)
+  return CELLS.slice(0, FIRST_ARMIES[insNum - 1]).map((cell, i) => `[${cell},${monsterOf(men[i]!, level)}]`)
 }
 export const battle = table<typeof getBattle>()(
   Object.fromEntries(Object.values(mainIns).map((row) => [row.insId, { para: row.chapter, wave: { 1: { monShow: armyAt(row) } } }])),

@@ -75,10 +75,10 @@ const values: Record<number, string | number> = {
   30033: 300,
   36000: '1_1016',
   // fights: skipping from a level on or with a pack, leaving, and what opens double and triple speed
-  30100: 20,
+  30100: 10,
   30101: 1,
   30700: 1,
-  30937: '30103_1;30110_3',
+  30937: '30101_1;30105_3',
   30805: '1;2;4',
   30906: 1,
   30907: 3,

@@ -28,9 +28,9 @@ export const PC = {
   /** Up to it the game leads the player by the hand. */
   NEW_PLAYER_LEVEL: 5,
   /** At these levels, and after so many seconds without a tap, a finger points to the fight. */
-  TOWAR_MIN_LV: 6,
+  TOWAR_MIN_LV: 1,
   TOWAR_MAX_LV: 30,
-  TOWAR_TIME: 10,
+  TOWAR_TIME: 6,
 
   Cross_Socket: 'cross',
   Cross_Timeout: 'Cross_Timeout',

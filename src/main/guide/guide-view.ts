@@ -101,22 +101,23 @@ export class GuideView {
     this.light.visible = this.tipsView.visible = false
   }
   private draw(isLit: boolean, words: string, dir?: number) {
-    const { shade, light, tipsView, chat, container, at, guide } = this
+    const { shade, light, tipsView, chat, container, at, guide, currCom } = this
     const { stageWidth, stageHeight } = App.stage
     const { x, y } = container.parent!.toLocal({ x: 0, y: 0 }, App.stage)
     container.position.set(x, y)
     set(shade, { width: stageWidth, height: stageHeight, visible: guide?.cfg?.force === 1 && this.taps < VAIN })
-    const [cx, cy] = [at.x + at.width / 2, at.y + at.height / 2]
+    const lit = currCom?.guideArea ? placeOf(currCom.guideArea) : at
+    const [cx, cy] = [lit.x + lit.width / 2, lit.y + lit.height / 2]
     light.visible = isLit
     light.position.set(cx, cy)
-    light.scale.set((at.width * 0.7 + AROUND) / GLOW, (at.height * 0.7 + AROUND) / GLOW)
+    light.scale.set((lit.width * 0.7 + AROUND) / GLOW, (lit.height * 0.7 + AROUND) / GLOW)
 
     const fromAbove = chat.point(container, at, dir)
 
     tipsView.visible = isLit && !!words
     tipsView.descLb.text = words
     const isLow = cy > stageHeight / 2
-    const above = at.y - APART - tipsView.height - (fromAbove ? HAND : 0)
+    const above = lit.y - APART - tipsView.height - (fromAbove ? HAND : 0)
     tipsView.position.set((stageWidth - tipsView.width) / 2, isLow ? above : at.y + at.height + APART + (fromAbove ? 0 : HAND))
   }
 

@@ -215,6 +215,10 @@ export class GuideModule extends Module {
       !isCovered
     )
   }
+  /** Nobody speaks to the player either, nor is about to: announcements have his ear. */
+  get isQuiet() {
+    return this.isFree && !this.currInfo.cfg && !DB.ins.otherDB.levelAlert && !DB.ins.funOpenTipDB?.state
+  }
   private targetOf(icon = '') {
     const target = GuideMgr.getInstance().get(icon)
     return target && !target.disabled && isReachable(target) ? target : undefined

@@ -65,13 +65,22 @@ export class WelcomeView extends panel(WelcomeUI) {
   override isAddBG = true
   override isKept = true // the main screen is still opening beneath it
   override currencyDisplayId = -1
+  override initialize() {
+    super.initialize()
+    const hero = this.companion
+    if (hero) this.setUIRes(`guide/bg/${hero.modelId}.png`) // else an empty stage would greet the player
+  }
   override init() {
     super.init()
     this.ui.btn.setClickHandler(() => this.close())
   }
+  /** Who came last. */
+  private get companion() {
+    const [chosen] = [...(DB.ins.newRoleDB?.getSortCards(true) ?? [])].sort((a, b) => b.vo.pid - a.vo.pid)
+    return getFighter(chosen?.tab.id ?? 0)
+  }
   override draw() {
-    const [chosen] = [...(DB.ins.newRoleDB?.getSortCards(true) ?? [])].sort((a, b) => b.vo.pid - a.vo.pid) // who came last
-    const row = getFighter(chosen?.tab.id ?? 0)
+    const row = this.companion
     this.ui.wordsLb.text = row ? `末将${row.name}，愿随主公征战天下！` : ''
     this.ui.nameLb.text = [...(row?.name ?? '超级橙将')].join('\n')
     this.ui.img.skin = row ? `guide/bg/${row.modelId}.png` : ''

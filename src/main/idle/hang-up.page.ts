@@ -1,8 +1,9 @@
 import { App, StringUtils, TimeUtils } from '#base'
 import { iconOf } from '#cells/draw-item'
 import { page } from '#framework/live'
-import { Image } from '#kit'
+import { GuideMgr, Image } from '#kit'
 import { isRed } from '#main/screen/dots'
+import { MAIN } from '#main/tasks/tasks.store'
 import { SoundHelper } from '#media'
 import { ModuleMgr, mvc } from '#mvc'
 import { spots } from '#play'
@@ -97,9 +98,13 @@ export class MainHangUP extends page(MainHangUPUI) {
     }
     ModuleMgr.arrayingModule?.openMainInsArrayingView(() => ModuleMgr.guideModule?.goNextStep('FIGHT_BTN'))
   }
+  /** What a player who rests does best next: take what he has earned, else fight. */
   private showFalseGuide(visible = true) {
-    this.ui.falseGuide.visible = visible
-    if (visible) ModuleMgr.falseGuideModule?.showFalseGuide(this.ui.ackBtn)
+    const { getTaskList, getStageRewards } = DB.ins.taskDB
+    const isEarned = (rows: readonly { state: string }[]) => rows.find(({ state }) => state !== 'done')?.state === 'take'
+    const earned = isEarned(getTaskList(MAIN)) ? '日常任务' : isEarned(getStageRewards()) ? '点击通关奖励' : ''
+    this.ui.falseGuide.visible = visible && !earned
+    if (visible) ModuleMgr.falseGuideModule?.showFalseGuide(GuideMgr.getInstance().get(earned) ?? this.ui.ackBtn)
     else ModuleMgr.falseGuideModule?.hideGuide()
   }
 

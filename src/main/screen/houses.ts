@@ -46,7 +46,7 @@ export class Houses {
   private readonly all
   constructor(ground: Box, houses: House[]) {
     const built = houses.map((house) => ({ house, picture: ground.ac(this.build(house)) }))
-    this.all = built.map((one) => ({ ...one, sign: ground.ac(this.write(one.house)) }))
+    this.all = built.map((one) => ({ ...one, sign: ground.ac(set(this.write(one.house), { guideArea: one.picture })) }))
   }
   private build({ skin, x, y, scale, enter }: House) {
     const size = SIZE * scale

@@ -18,6 +18,7 @@ export const MainMenuViewUI = layout([
       ]),
       taskBtn: box({ x: 10, bottom: 374, w: 400, h: 48, guide: '日常任务' }, [
         image('common_json.common_bottom', { x: 0, right: 0, y: 0, h: 48 }),
+        { taskHalo: image('mainMenu_json.task', { x: -8, right: -8, y: -8, visible: false }) },
         {
           taskKind: name('主线', { x: 18, w: 56, h: 48, size: 23, color: '#fbe9b4' }),
           taskLb: text('', { x: 78, w: 230, h: 48, size: 23, align: 'left' }),

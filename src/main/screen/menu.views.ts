@@ -8,7 +8,6 @@ import { set } from '#set'
 import { DB } from '#state'
 import { MvcLoading } from '#windows/mvc-loading'
 import { QuickUseItemControl } from '#windows/quick-use'
-import { isRed } from './dots'
 import { fieldIcons, Icons } from './icons'
 import { MainMenuViewUI } from './menu.layout'
 
@@ -90,9 +89,9 @@ export class MainMenuView extends panel(MainMenuViewUI) {
   }
   /** The next thing to do, or the next stage. */
   private drawTask() {
-    const { taskLb, taskRate, taskRed } = this.ui
-    taskRed.visible = isRed('task')
+    const { taskLb, taskRate, taskRed, taskHalo } = this.ui
     const task = DB.ins.taskDB.getTaskList(MAIN).find(({ state }) => state !== 'done')
+    taskRed.visible = taskHalo.visible = task?.state === 'take'
     if (task) {
       taskLb.text = task.name
       taskRate.text = `${task.value}/${task.target}`

@@ -52,6 +52,7 @@ export const screenPictures = pictures({
   'mainMenu_json.count': ['dot', 38, 38],
   'mainMenu_json.corner': ['ribbonTag', 52, 34],
   'mainMenu_json.glow': ['halo', 92, 92],
+  'mainMenu_json.task': ['halo', 416, 64, { square: true }],
   'mainMenu_json.battle': ['battleSeal', 156, 156],
   'mainMenu_json.strip': ['scroll', 1080, 117],
   'mainMenu_json.node0': ['node', 24, 24],

@@ -31,7 +31,9 @@ declare module '#names' {
 const db = () => DB.ins.taskDB
 mvc.later(() => import('./tasks.views'), 'TaskMainView', PC.TASK)
 for (const type of [DAILY, WEEKLY, MAIN]) spots.add(`task/${type}`, { red: () => db().checkPoint(type) })
-spots.add(`icon/${PC.TASK}`, { func: PC.TASK, red: () => spots.red('task') })
+/** Where the early guide waits, else where something is to be had. */
+const open = () => mvc.open('TaskMainView', ModuleMgr.guideModule?.currInfo?.cfg ? db().taskTypes.indexOf(MAIN) : 'any')
+spots.add(`icon/${PC.TASK}`, { func: PC.TASK, open, red: () => spots.red('task') })
 
 export class TaskModule extends Module {
   /** An answer is on its way: the same tasks sent again would be refused. */

@@ -1,4 +1,4 @@
-import { BattleResultRewardItem } from '#battle/result/result.layout'
+import { BattleResultRewardItem, BEST } from '#battle/result/result.layout'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { box, button, column, hint, image, layout, line, list, name, price, text, title, use, whole } from '#layout'
 import '#battle/result/result.pictures'
@@ -10,7 +10,10 @@ export const CrazyChampionResultViefwUI = layout(
   whole([
     image('common_json.black', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }),
     box({ y: 0, w: 720, h: 20, touch: 'none' }, { bg: image('crazyChampion/bg/summit.jpg', { x: -120, y: -330 }) }),
-    { imgMvp: image('role/battleResult/guanyu.png', { x: -60, y: 70 }), imgMvpFlag: image('battleSuccess_json.mvp', { x: 24, y: 36 }) },
+    {
+      imgMvp: image('role/battleResult/guanyu.png', { x: -60, y: 70, ...BEST }),
+      imgMvpFlag: image('battleSuccess_json.mvp', { x: 24, y: 36 }),
+    },
     column(
       { x: 410, y: 130, w: 290, gap: 2, align: 'left', skin: 'common/bg/itembg.png' },
       {

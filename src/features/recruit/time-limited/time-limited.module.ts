@@ -1,5 +1,6 @@
 import '#features/events/activity-control/activity-control.module'
 import '#features/recruit/recruit/recruit.module'
+import { App } from '#base'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
 import { keepEvent } from '#play'
@@ -17,6 +18,8 @@ declare module '#names' {
 }
 const LIMITED = 221
 const TAB = 2
+/** So often an announcement looks whether the main screen is quiet. */
+const LOOK = 1000
 const db = DB.ins.timeDrawDB
 mvc.later(() => import('./time-limited.views'), 'TimeLimitedRecruitGiftView', 'TimeLimitedRecruitTimesRewardView')
 mvc.later(() => import('./advert.view'), 'TimeDrawPopView')
@@ -46,15 +49,23 @@ export class TimeDrawCardsModule extends Module {
       db.updateOnceRed(false)
     })
   private isAnnouncing = false
-  /** Shows it, or keeps it until the open one is closed. */
+  private timer = -1
+  /** Shows it once the main screen is quiet, or keeps it until the open one is closed. */
   announce(funcId: number, ad: string | number) {
     db.popTabList.push({ funcId, ad })
     if (!this.isAnnouncing) this.popView()
   }
   /** The next announcement. */
   popView() {
+    App.timer.clearTimer(this.timer)
+    this.isAnnouncing = db.popTabList.length > 0
+    if (!this.isAnnouncing) return
+    const { guideModule } = ModuleMgr
+    if (guideModule && !guideModule.isQuiet) {
+      this.timer = App.timer.doOnce(LOOK, this.popView, this)
+      return
+    }
     const next = db.popTabList.shift()
-    this.isAnnouncing = !!next
     if (next) mvc.open('TimeDrawPopView', { funcId: next.funcId, ad: next.ad })
   }
   private change(recruitId: number, change: Partial<NonNullable<ReturnType<typeof db.getRecruitInfo>>>) {
