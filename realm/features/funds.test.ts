@@ -59,6 +59,7 @@ test('a week fund pays once a day, in turn', () => {
   const { player, ask } = playerWith(1_000_233, weekly, mail)
   const { round } = ask('WEEK_FUND_INFO') as { round: number }
   expect(ask('WEEK_FUND_REWARD')).toBe(EARLY)
+  expect(() => pay(player, weekFund[3 - round]!.chargeId)).toThrow() // that of the last fortnight
   pay(player, weekFund[round]!.chargeId)
   expect([ask('WEEK_FUND_REWARD'), ask('WEEK_FUND_REWARD')]).toEqual([{}, TAKEN])
   late(1)

@@ -55,6 +55,12 @@ export const eventFund = (func: number, title: string, left: (run: Run) => Item[
   onChange.push((me) => void settle(me))
   return settle
 }
+/** Whoever pays for a fund that is over, or has it already, gets his money's worth otherwise. */
+export const buy = (run: Run, mainId: number) => {
+  if (run.mainId !== mainId) refuse('over')
+  if (run.isBuy) refuse('soldOut')
+  run.isBuy = true
+}
 
 const rewardOf = (mainId: number, day: number, choice: number) => {
   const { fixedReward, customizeReward } = gloryFund[mainId]!.day[day] ?? refuse('unknown')
@@ -78,13 +84,11 @@ const told = (me: Me, func: number) => {
   }
 }
 sold.push((me, id) => {
-  const [func, settle] =
-    Object.entries(months).find(([func]) => isRunning(Number(func)) && gloryFund[eventOf(Number(func)).mainId]?.chargeId === id) ?? []
-  if (!settle) return false
-  const run = settle(me)
-  if (run.isBuy) refuse('soldOut')
-  run.isBuy = true
-  me.push('MONTH_FUND_GET_INFO', told(me, Number(func)))
+  const [row] = Object.entries(gloryFund).find(([, { chargeId }]) => chargeId === id) ?? []
+  if (!row) return false
+  const func = [PC.SUPER_FUND, PC.FOREVER_FUND][Number(row) - 1]!
+  buy(months[func]!(me), Number(row))
+  me.push('MONTH_FUND_GET_INFO', told(me, func))
   return true
 })
 

@@ -4,7 +4,7 @@ import { answers, keepTold, refuse, today } from '../server/play'
 import { SHOW } from '../tables/factors'
 import { weekFund } from '../tables/weekFund'
 import { eventOf, isRunning } from './activity-control'
-import { eventFund } from './funds'
+import { buy, eventFund } from './funds'
 
 const DAYS = 7
 const rewardOf = (round: number, day: number) => weekFund[round]!.days[day]!.reward
@@ -12,10 +12,9 @@ const left = (round: number, taken: number) => Array.from({ length: DAYS - taken
 const fund = eventFund(PC.WEEK_FUND, '周基金', ({ mainId, days }) => left(mainId, days.length))
 const claimed = today('weekFundToday', () => ({ day: 0 }))
 sold.push((me, charge) => {
-  if (!isRunning(PC.WEEK_FUND) || weekFund[eventOf(PC.WEEK_FUND).mainId]?.chargeId !== charge) return false
-  const run = fund(me)
-  if (run.isBuy) refuse('soldOut')
-  run.isBuy = true
+  const [round] = Object.entries(weekFund).find(([, { chargeId }]) => chargeId === charge) ?? []
+  if (!round) return false
+  buy(fund(me), Number(round))
   return true
 })
 

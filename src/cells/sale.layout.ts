@@ -3,6 +3,7 @@ import { ItemJBN2, ItemJBN3 } from '#cells/item-cell'
 import { pageTabs } from '#cells/page-tabs'
 import { FOOT, foot, heading, sheet } from '#framework/layout/frames'
 import type { Skin } from '#framework/pictures'
+import type { Button } from '#kit'
 import {
   box,
   button,
@@ -149,6 +150,11 @@ export const till = (words = '立即获得', bottom = FOOT - 10) =>
     ]),
   ])
 
+/** Gold pays, green claims. */
+export const drawSale = (button: Button, row: Row) => {
+  setButton(button, row)
+  button.skin = row.state === 'open' ? 'common_json.btn_Normal4' : 'common_json.btn_Small4'
+}
 /** A level of a pass or a fund. */
 export interface Step extends Row {
   /** The shape and colour of its badge: "seal-gold". */
@@ -158,6 +164,8 @@ export interface Step extends Row {
   /** How many of its first things are for everybody. */
   free?: number
   reached: boolean
+  /** Its button leads to where it can be worked for. */
+  leads?: boolean
 }
 const [WIDE, HIGH] = [700, 126]
 const parts = (left: number) =>
@@ -191,8 +199,8 @@ const draw = (ui: Parts, of: 'step' | 'narrow' | 'rung', one: Step) => {
   // A lock on each would hide what there is to be had.
   ui.lockMask.visible = sold.some(({ state }) => state === 'locked')
   ui.list.dataSource = sold.map((item) => (item.state === 'locked' ? { ...item, state: undefined } : item))
-  setButton(ui.btnGo, one)
-  ui.btnGo.skin = one.state === 'open' ? 'common_json.btn_Normal4' : 'common_json.btn_Small4'
+  drawSale(ui.btnGo, one)
+  if (one.leads) ui.btnGo.skin = 'common_json.btn_15'
 }
 /** How wide they are in a window, which has less room. */
 export const NARROW = 620

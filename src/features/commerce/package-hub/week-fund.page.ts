@@ -1,6 +1,7 @@
+import { drawSale } from '#cells/sale.layout'
 import { page } from '#framework/live'
 import { mvc } from '#mvc'
-import { runningEvent, setButton } from '#play'
+import { runningEvent } from '#play'
 import { DB, PC } from '#state'
 import { drawTimeLeft } from '#windows/prize-win'
 import { weekFundPageUI } from './week-fund.layout'
@@ -22,7 +23,6 @@ export class WeekFundPage extends page(weekFundPageUI) {
     ui.dayBg.visible = db.day > 0
     ui.dayLb.text = db.dayName
     ui.rewardList.dataSource = row.items
-    setButton(ui.btnGo, row)
-    ui.btnGo.skin = row.state === 'open' ? 'common_json.btn_Normal4' : 'common_json.btn_Small4'
+    drawSale(ui.btnGo, row)
   }
 }

@@ -1,10 +1,10 @@
 import { drawItem } from '#cells/draw-item'
 import { ItemJBN3 } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
-import { ABOVE_FOOT, grandBill, pageWall } from '#cells/sale.layout'
+import { ABOVE_FOOT, drawSale, grandBill, pageWall } from '#cells/sale.layout'
 import type { Skin } from '#framework/pictures'
 import { box, button, cell, hint, image, layout, list, price, series, text, title, use, whole } from '#layout'
-import { type Row, setButton } from '#play'
+import type { Row } from '#play'
 import type { Prize } from '#state'
 import './welfare.pictures'
 
@@ -115,8 +115,7 @@ export const drawLifeCard = (ui: InstanceType<typeof CardForLifeItemUI>, place: 
   ui.iconName.text = name
   ui.imgBg.skin = ground
   ui.list.dataSource = card.items
-  setButton(ui.normalBtn, card)
-  ui.normalBtn.skin = card.state === 'open' ? 'common_json.btn_Normal4' : 'common_json.btn_Small4'
+  drawSale(ui.normalBtn, card)
 }
 /** Four cards for good. */
 export const CardForLifeViewUI = layout(

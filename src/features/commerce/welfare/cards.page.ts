@@ -1,4 +1,5 @@
 import { drawItem } from '#cells/draw-item'
+import { drawSale } from '#cells/sale.layout'
 import { page } from '#framework/live'
 import type { Component } from '#kit'
 import { ModuleMgr } from '#mvc'
@@ -33,7 +34,7 @@ export class monthcardNewView extends page(monthcardNewViewUI) {
     this.drawForever()
     setButton(ui.normalBtn, monthCard(MONTH))
     setButton(ui.superBtn, monthCard(SUPREME))
-    setButton(ui.foreverBtn, foreverCard())
+    drawSale(ui.foreverBtn, foreverCard())
   }
   private drawTerm(type: number, flag: Component, left: InstanceType<typeof monthcardNewViewUI>['leftN'], tips: typeof left) {
     const { endTime = 0, recharge = 0 } = db.getMonthCardData(type) ?? {}
@@ -98,7 +99,7 @@ export class WeekCardView extends page(WeekCardMainViewUI) {
       daily.dataSource = marked(card.reward2, card.todayIsGet)
       const days = card.day - card.getDay
       left.text = card.isBuy && days ? `剩余${days}天可领取` : ''
-      setButton(button, weekCard(card))
+      drawSale(button, weekCard(card))
     }
   }
 }

@@ -37,7 +37,7 @@ export class FightFundView extends panel(FightFundViewUI) {
     const rows = db.rowsOf(KIND).map((row) => ({ ...row, dress: 'drum-red', level: `${row.need}次` }))
     ui.numLb.text = `快速作战累计${point}次`
     ui.list.dataSource = inOrder(rows).map((row) => {
-      if (row.state === 'shut') return { ...row, state: 'open' as const, label: '前往', tap: this.toBattle }
+      if (row.state === 'shut') return { ...row, state: 'open' as const, label: '前往', leads: true, tap: this.toBattle }
       return row.state === 'open' ? { ...row, label: '领取', tap: () => tip('购买作战基金可领取奖励') } : row
     })
     ui.listBuy.dataSource = atOnce[0] ?? []
