@@ -59,7 +59,7 @@ const campOf = (camp: number, day: number[], show: string, upShow: string) => ({
   layer: Object.fromEntries(Array.from({ length: LAYERS }, (_, i) => [i + 1, layerOf(camp, i + 1)])),
 })
 export const totemP = table<typeof getTotemP>()({
-  1: campOf(1, [1, 4, 7], 'caocao', '魏国武将克制蜀国武将，宜用吴国武将'),
+  1: campOf(1, [1, 4, 7], 'caocao', '魏国武将克制蜀国武将，不宜派蜀国武将出战'),
   2: campOf(2, [2, 5, 7], 'guanyu', '魏国武将克制蜀国武将'),
   3: campOf(3, [3, 6, 7], 'zhouyu', '蜀国武将克制吴国武将'),
   5: campOf(5, [1, 3, 5], 'zuoci', '魔将克制神将'),

@@ -61,7 +61,7 @@ const start = (bean: ViewBean, opening: Opening) => {
     if (bean.instance === view) bean.instance = undefined
     loader?.destroy()
   })
-  view.initialize()
+  view.initialize(opening.param)
   bean.moduleBean?.$addView(view)
 
   const drop = () => BasicCore.prototype.destroy.call(view) // its own clean-up would miss what `init` makes

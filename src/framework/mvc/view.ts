@@ -63,8 +63,8 @@ export class View<Param = void> extends BasicCore {
   private none?: InstanceType<typeof NoneUI>
 
   // The hooks, in the order in which they run.
-  /** Once, when the view is made. */
-  initialize() {}
+  /** Once, when the view is made, with what it opens for. */
+  initialize(_param?: Param) {}
   /** Once, when its resources are in. */
   init() {}
   onOpen(_param: Param) {}

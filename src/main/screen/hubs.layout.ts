@@ -1,5 +1,5 @@
 import { ItemJBN3 } from '#cells/item-cell'
-import { foot } from '#framework/layout/frames'
+import { foot, heading } from '#framework/layout/frames'
 import type { Skin } from '#framework/pictures'
 import { box, cell, image, layout, list, name, text, whole } from '#layout'
 import './hubs.pictures'
@@ -56,6 +56,7 @@ export const EpicMainViewUI = layout(
   whole([
     image('fief/bg/bg.jpg', { x: 0, right: 0, y: -80, bottom: 0, touch: 'self' }),
     image('common_json.black', { x: 0, right: 0, y: -80, bottom: 0, alpha: 0.35 }),
+    heading('史诗战场'),
     { list: list(TrialMainItem, { ...LIST, bottom: 190, gap: 12 }) },
     { jianTouImg: image('common_json.hintArrow', { bottom: 146, visible: false }) },
     foot([]),

@@ -6,7 +6,7 @@ import { legionBattleRoleHead } from '#cells/hero-cells'
 import { ItemJBN2, ItemJBN5 } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { air, land } from '#features/pve/land/land.layout'
-import { dusk, FOOT, foot, nameplate, sheet, strip } from '#framework/layout/frames'
+import { FOOT, foot, nameplate, sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, column, count, hint, image, layout, line, list, name, row, series, text, use, whole } from '#layout'
 import type { Item } from '#state/items'
 import './cult-battle.pictures'
@@ -195,7 +195,6 @@ const winCards = (of: readonly (1 | 2 | 3 | 4 | 5 | 6)[]) =>
   )
 /** A victory's grade, what it brought the first time, and six cards of which one may be turned. */
 export const CultBattleBWinViewUI = layout([
-  dusk(),
   whole([
     column({ w: 700, gap: 16 }, [
       line({ h: 172, gap: 30 }, [name('本次评价', { size: 34 }), { typeImg: image('cultBattle_json.grade1') }]),

@@ -86,7 +86,10 @@ export class CultBattleModule extends Module {
           this.drawn.reply(reply)
         },
         undefined,
-        this.drawn.refused,
+        () => {
+          this.drawn.refused()
+          this.getCultBattleInfo()
+        },
       ),
     )
   buyActTimes() {

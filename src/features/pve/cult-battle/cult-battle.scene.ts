@@ -21,7 +21,7 @@ const show =
   <N extends keyof Views & `Cult${string}`>(name: N, param: Views[N], day = 1) =>
   () => {
     const tiers = [1, 3, 2, 1, 5].map((value, i) => ({ key: i + 1, value }))
-    const info = { residueActNum: 5, residueBuyActNum: 3, allActNum: 5, tiers, won: { ...won, lvId: 0 } }
+    const info = { residueActNum: 5, residueBuyActNum: 3, allActNum: 5, tiers, won: { ...won, lvId: name === 'CultBattleWinView' ? 4 : 0 } }
     server.answer = (sender) => {
       if (sender.endsWith('DrawCard')) return undefined
       if (sender.endsWith('Info')) return info

@@ -55,3 +55,29 @@ test('each victory deals its cards once, when the player is back; one of them is
   for (let i = 0; i < 12; i++) pass(1000)
   expect(drawn()).toBe(2)
 })
+
+test('a draw that is refused can be tried again; one whose answer was cut off ends the window', async () => {
+  const cards = async () => {
+    Object.assign(won, { fight: won.fight + 1, lvId: 1 })
+    ModuleMgr.cultBattleModule.getCultBattleInfo()
+    return shown<CultBattleWinView>('CultBattleWinView')
+  }
+  pass(5000)
+  const { answer } = server
+  const refused = await cards()
+  server.answer = (sender, args) => (sender.endsWith('DrawCard') ? undefined : answer(sender, args))
+  refused.ui.item2.card.tap()
+  pass(200)
+  server.answer = answer
+  refused.ui.item3.card.tap()
+  pass(400)
+  expect(refused.ui.item3.isGetImg.visible).toBe(true)
+  pass(5000)
+
+  const cut = await cards()
+  const before = drawn()
+  won.lvId = 0 // the server has heard of it
+  ModuleMgr.cultBattleModule.getCultBattleInfo()
+  pass(200)
+  expect([cut.isOpen, drawn() - before]).toEqual([false, 0])
+})

@@ -19,7 +19,9 @@ const [WAIT, HALF, OTHERS, LOOK] = [10, 150, 500, 3000]
 export class CultBattleWinView extends panel(CultBattleBWinViewUI)<Reply<'CULT_BATTLE_INFO'>['won']> {
   static NAME = 'CultBattleWinView'
   override layer = MvcConst.TOP_LAYER
+  override isAddBG = true
   private chosen = 0
+  private isTurned = false
   private timer = -1
   private get cards() {
     return CARDS.map((n) => this.ui[`item${n}`])
@@ -38,11 +40,19 @@ export class CultBattleWinView extends panel(CultBattleBWinViewUI)<Reply<'CULT_B
       one.card.setClickHandler(() => this.choose(i + 1))
     }
     module.drawn.play = (reply, end) => {
+      this.isTurned = true
       this.turn(this.chosen, reply.item, true)
       const key = App.timer.doOnce(2 * HALF, end)
       this.timer = App.timer.doOnce(2 * HALF + OTHERS, () => this.turnOthers(reply.others))
       return () => App.timer.clearTimer(key)
     }
+    this.countDown(WAIT)
+  }
+  override draw() {
+    if (this.isTurned || module.drawn.isBusy) return
+    if (!db.info?.won.lvId) return this.close() // turned, but its answer was cut off
+    if (!this.chosen) return
+    this.chosen = 0 // refused, or never heard
     this.countDown(WAIT)
   }
   private countDown(left: number) {
@@ -86,7 +96,7 @@ export class CultBattleWinView extends panel(CultBattleBWinViewUI)<Reply<'CULT_B
     App.timer.clearTimer(this.timer)
     module.drawn.close()
     // Whoever turns none gets the first one.
-    if (!this.chosen) module.drawCard(1)
+    if (!this.chosen && db.info?.won.lvId) module.drawCard(1)
     if (this.param.isFirst) GlobalFuc.showReward(getCultTier(this.param.lvId)?.firstReward)
   }
 }

@@ -90,7 +90,8 @@ export class TotemFightMainView extends panel(TotemFightMainViewUI) {
   override draw() {
     const { ui } = this
     const { campId: camp, info } = db
-    const { show, upShow } = db.getShowList().find((one) => one.camp === camp) ?? {}
+    const { show, upShow, day = [] } = db.getShowList().find((one) => one.camp === camp) ?? {}
+    if (!openToday(day)) return this.close() // it was open until midnight
     drawTimes(ui)
     ui.imgFighter.skin = `role/battleResult/${show}.png`
     ui.iconCamp.skin = `totemFight_json.totemFight_campIcon${camp}`

@@ -130,7 +130,7 @@ export const towerSingleViewUI = layout([
       bottomBox: box({ x: 0, right: 0, bottom: FOOT - 12, h: PANEL, skin: 'common/bg/itembg.png' }, [
         row({ w: 664, gap: 10 }, [
           column({ w: 340, gap: 3 }, [place(1), place(2), place(3)]),
-          column({ w: 300, gap: 6 }, [
+          stack({ w: 300, h: 122, gap: 6 }, [
             { recordLb: text('已通关：99/99次', { w: 300, align: 'center' }) },
             { sweepLb: hint('剩余扫荡次数：99', { w: 300, align: 'center' }) },
             { buyBox: line({ h: 48, gap: 10 }, { buyLb: hint('可购买次数：99'), btnAdd: button('', 'common_json.btn_add') }) },
@@ -139,11 +139,14 @@ export const towerSingleViewUI = layout([
       ]),
     },
     foot([
-      tools([
-        disc('btnReward', 'tower2_json.prizes', '奖励'),
-        disc('toRank', 'tower2_json.ranks', '排行'),
-        { shopBox: disc('btnShop', 'tower2_json.goods', '商店') },
-      ]),
+      tools(
+        [
+          disc('btnReward', 'tower2_json.prizes', '奖励'),
+          disc('toRank', 'tower2_json.ranks', '排行'),
+          { shopBox: disc('btnShop', 'tower2_json.goods', '商店') },
+        ],
+        { right: 200 },
+      ),
       { btnSweep: button('扫 荡', 'common_json.btn_Normal4', { right: 18 }) },
     ]),
   ]),

@@ -58,9 +58,10 @@ export class TowerSingleView extends panel(towerSingleViewUI)<number> {
   static NAME = 'TowerSingleView'
   /** What the list shows. */
   private shown = ''
-  override initialize() {
+  override initialize(param = 0) {
     super.initialize()
     for (const state of [2, 3]) this.setUIRes(`tower2/bg/tower2_body${state}.png`) // else the stairs would stand in nothing
+    this.setUIRes(`tower2/bg/sky${param + 1}.jpg`)
   }
   private get type() {
     return this.param + 1
