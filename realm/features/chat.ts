@@ -13,6 +13,7 @@ import { PLACE } from '../tables/system'
 import { COUNT } from '../tables/task'
 import { areFriends, blocks, friendsOf } from './friends'
 import { comers } from './heroes'
+import { legionOf } from './legions'
 
 type Line = Partly<Reply<'CHAT_NOTICE'>['chats'][number]>
 const [LONGEST, PAUSE, KEPT] = [200, 2, 100]
@@ -33,10 +34,11 @@ const nextId = () => {
   last = Math.max(last + 1, Date.now())
   return last
 }
-/** What strangers know to say: to everybody, and to a friend. */
-const [CALLS, REPLIES] = [
+/** What strangers know to say: to everybody, to a friend, and in their legion. */
+const [CALLS, REPLIES, MUSTERS] = [
   ['主公好！初来乍到，请多关照。', '前面的关卡好难，求指点阵容$10$', '今日招募手气不错$00$', '有人一起切磋吗？'],
   ['好久不见，近来可好？$00$', '多谢挂念，改日一起切磋！', '我正攻打关卡，稍后再叙$20$', '友情点已送上，记得领取。'],
+  ['同袍辛苦了！$00$', '今日可曾为军团出力？', '有事尽管开口，弟兄们都在。$10$', '营中篝火正旺，来喝一杯！$20$'],
 ]
 const HOUR = 3600
 /** Nobody finds the world silent. */
@@ -132,7 +134,10 @@ export default answers({
     const context = check(me, typed)
     me.did(COUNT.chat)
     toAll(name, type, player.id, context)
-    if (type === CHANNEL.world && lines.size === 1) later(() => toAll(name, type, pick(strangers).playerId, pick(CALLS)))
+    if (lines.size > 1) return undefined // players talk to each other
+    const mates = legionOf(me)?.members.filter(({ id }) => strangerOf(id) && !awaySince(id)) ?? []
+    if (type === CHANNEL.world) later(() => toAll(name, type, pick(strangers).playerId, pick(CALLS)))
+    if (type === CHANNEL.legion && mates.length) later(() => toAll(name, type, pick(mates).id, pick(MUSTERS)))
     return undefined
   },
   CHAT_TO_PERSONAL(me, to, typed) {

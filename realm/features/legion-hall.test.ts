@@ -1,14 +1,16 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { MANAGE, OFFICE } from '#features/legion/membership/settings'
-import type { Reply } from '#net/messages'
+import { nameOf, type Reply } from '#net/messages'
+import { REPLY } from '#net/socket'
+import { R } from '#net/wire'
 import { faceWith } from '../server/boards'
 import { clock } from '../server/clock'
-import { INGOT, LEVEL } from '../server/play'
+import { INGOT, LEVEL, lines, turn } from '../server/play'
 import { switches } from '../server/switches'
 import { playerWith } from '../server/test-player'
 import { blocLevel, MOST_APPLICATIONS, prices } from '../tables/legion'
 import hall from './legion-hall'
-import { legions, placeOf } from './legions'
+import { legions, placeOf, serve } from './legions'
 import mail from './mail'
 import './lineups'
 import './lord'
@@ -80,6 +82,28 @@ test('from founding to dissolving: members ask, are taken, rise, go; each office
   expect([first.office(), leader.office()]).toEqual([OFFICE.none, OFFICE.leader])
   leader.manage(MANAGE.leaderLeaves)
   expect(legions().some((one) => one.id === legion.id)).toBe(false)
+})
+
+test('what one does the others see at once', () => {
+  const legion = found()
+  const [one, other] = [enlist(legion), arrive()]
+  const heard: [number, string][] = []
+  for (const { player } of [legion.leader, one, other])
+    lines.set(player.id, { send: (frame) => void heard.push([player.id, nameOf(new R(frame).num() - REPLY)!]), drop() {}, kick() {} })
+  const news = (run: () => unknown) => {
+    heard.length = 0
+    run()
+    return heard
+      .filter(([, name]) => name?.startsWith('GROUP'))
+      .map(([to, name]) => `${name} ${[legion.leader, one, other].findIndex(({ player }) => player.id === to)}`)
+      .sort()
+  }
+  expect(news(() => other.ask('GROUP_APPLY', legion.id))).toEqual(['GROUP_APPLY_NOTICE 0'])
+  const both = ['GROUP_INFO 0', 'GROUP_INFO 1']
+  expect(news(() => legion.leader.ask('GROUP_APPLY_ANSWER', ALL, 0, ACCEPT))).toEqual(['GROUP_APPLY_NOTICE 0', ...both, 'GROUP_INFO 2'])
+  expect(news(() => legion.leader.manage(MANAGE.expel, other))).toEqual([...both, 'GROUP_INFO 2'])
+  expect(news(() => turn(one.player, (me) => void serve(me, blocLevel[2]!.funds)))).toEqual(both)
+  for (const { player } of [legion.leader, one, other]) lines.delete(player.id)
 })
 
 test('whoever leaves a second time waits a day; who is in one legion joins no other', () => {

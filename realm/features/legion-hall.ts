@@ -57,7 +57,8 @@ const withdraw = (me: Me, legion: Legion, id: number) => {
 }
 /** Whoever joins one legion no longer asks the others. */
 const join = (me: Me, legion: Legion, id: number) => {
-  for (const one of legions()) withdraw(me, one, id)
+  for (const one of legions()) if (one !== legion) withdraw(me, one, id)
+  legion.applicants = without(legion.applicants, id)
   legion.members.push(newMember(id))
   tellInfo(me, legion)
 }
@@ -68,7 +69,9 @@ const consider = ({ player }: Me) =>
     turn(player, (me) => {
       const led = (one: Legion) => one.members.some(({ id, position }) => position === OFFICE.leader && strangerOf(id))
       const host = legions().find((one) => one.applicants.includes(player.id) && led(one) && !isFull(one))
-      if (host && !legionOf(me)) join(me, host, player.id)
+      if (!host || legionOf(me)) return undefined
+      join(me, host, player.id)
+      tellOfficers(me, host)
       return undefined
     })
   })

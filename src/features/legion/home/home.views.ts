@@ -62,13 +62,14 @@ const ACTIVITIES: Pick<Activity, 'of' | 'name'>[] = [
   { of: 'practice', name: '试炼之地' },
   { of: 'bandits', name: '军团剿匪' },
 ]
-/** The legion's fights: those at `legion/511/<name>` whose functions are open. Their notes have a line for each side. */
+/** The legion's fights: what lies at `legion/511/<name>`, whose note has a line for each side. */
 export class LegionMergeMainView extends panel(LegionMergeMainViewUI) {
   static NAME = 'LegionMergeMainView'
   override draw() {
-    this.ui.list.dataSource = ACTIVITIES.filter(({ of }) => spots.get(`legion/511/${of}`)).map((activity) => {
+    this.ui.list.dataSource = ACTIVITIES.map((activity) => {
       const place = `legion/511/${activity.of}`
-      const [left = '', right = ''] = spots.note(place).split('\n')
+      const { func } = spots.get(place) ?? { func: -1 }
+      const [left = '', right = ''] = !func || DB.ins.isOpenFunc(func) ? spots.note(place).split('\n') : ['未开启']
       return { ...activity, left, right, red: spots.red(place), tap: () => spots.open(place) }
     })
   }

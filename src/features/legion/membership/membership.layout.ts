@@ -57,7 +57,7 @@ export const ArmyListItem = cell(ArmyListItemUI, (ui, legion: Legion) => {
 })
 
 /** Those who look for friends stand before the gate. */
-const gate = (y: number) => box({ y, w: 720, h: 360, touch: 'none' }, [image('legion/bg/recruiting.jpg', { x: -120, y: -40 })])
+const gate = (y: number) => box({ y, w: 720, h: 420, touch: 'none' }, [image('legion/bg/recruiting.jpg', { x: -120, y: 0 })])
 const ground = () => image('common_json.black', { x: 0, right: 0, y: -80, bottom: 0, touch: 'self' })
 const PAPER = { x: 0, right: 0, skin: 'common/bg/common_bg23.png', rim: 10 } as const
 const legions = (bottom: number) => list(ArmyListItem, { y: 4, bottom, w: 692, gap: 3 })
@@ -67,7 +67,7 @@ const [TOP, SCENE, BAR] = [112, 250, 112]
 export const ArmyListUI = layout(
   whole([
     ground(),
-    gate(TOP - 30),
+    gate(TOP - 70),
     box({ y: TOP + 6, w: 330, h: 66, skin: 'common/bg/winTitle3.png', rim: 0 }, [title('军团列表', { w: 270 })]),
     box({ ...PAPER, y: TOP + SCENE, bottom: BAR }, [
       { list: legions(82) },
@@ -84,7 +84,7 @@ export const ArmyRankingUI = layout(
     ground(),
     gate(0),
     heading('军团排名'),
-    box({ ...PAPER, y: SCENE, bottom: FOOT - 10 }, [{ list: legions(4) }]),
+    box({ ...PAPER, y: SCENE + 40, bottom: FOOT - 10 }, [{ list: legions(4) }]),
     foot([row({ w: 590, gap: 20 }, { myNameLb: text('所属军团:'), myRankLb: text('排名:999', { w: 150 }) })]),
   ]),
 )
