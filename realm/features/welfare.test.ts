@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { clock } from '../server/clock'
-import { pay } from '../server/credit'
+import { pay, vipLevel } from '../server/credit'
 import type { Refusal } from '../server/play'
 import { playerWith } from '../server/test-player'
 import { cardForLife, lifetimeCard, weekCards } from '../tables/welfare'
@@ -43,7 +43,7 @@ test('days are signed in turn, one a day, once more for a recharge, and begin an
 })
 
 test('what is recharged activates the month cards, and the supreme one opens the way to the card for good', () => {
-  const { ask, buy, jade } = begin(1_000_222)
+  const { player, ask, buy, jade } = begin(1_000_222)
   const FOREVER = lifetimeCard[1]!.chargeId
   const card = (type: number) => (ask('MONTH_CARD_INFO') as { cards: object[] }).cards[type - 1]
   expect([ask('MONTH_CARD_REWARD', 1), buy(FOREVER)]).toEqual([expect.any(Number), EARLY])
@@ -56,6 +56,9 @@ test('what is recharged activates the month cards, and the supreme one opens the
   const before = jade()
   expect([ask('MONTH_CARD_REWARD', 2), ask('MONTH_CARD_REWARD', 2), jade() - before]).toEqual([{ type: 2 }, TAKEN, 220])
   expect(card(2)).toMatchObject({ firstReward: 1, intervalReward: 0 })
+  const rank = vipLevel({ player })
+  const share = (level: number) => ask('VIP_DAILY_REWARD', level)
+  expect([share(rank + 1), share(rank), share(rank)]).toEqual([EARLY, { id: rank }, TAKEN])
   expect([buy(FOREVER), buy(FOREVER)]).toEqual([undefined, expect.any(Number)])
   late(1)
   ask('MONTH_CARD_REWARD', 2)

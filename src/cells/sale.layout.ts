@@ -77,6 +77,11 @@ export const ABOVE_TABS = FOOT + 28
 export const saleHub = (place: string, names: Readonly<Record<number, string>>, wide?: number) =>
   layout([whole(saleWall()), { mc: box([]) }, whole(foot([{ tabs: pageTabs(place, names, {}, { wide }) }]))])
 
+/** Gold pays, green claims. */
+export const drawSale = (button: Button, row: Row) => {
+  setButton(button, row)
+  button.skin = row.state === 'open' ? 'common_json.btn_Normal4' : 'common_json.btn_Small4'
+}
 /** A pack or a card: what it is called, what is in it, what is left of it, and its price. */
 export interface Pack extends Row {
   /** What stands for it, and its colour: "gift-gold". */
@@ -119,8 +124,7 @@ export const drawPack = (ui: InstanceType<typeof PackUI>, pack: Pack) => {
   ui.iconImg.touch = pack.about ? 'self' : 'none'
   ui.iconImg.setClickHandler(() => pack.about?.())
   ui.costBox.visible = !!coin && state === 'open'
-  setButton(ui.btnOK, ui.costBox.visible ? { ...pack, label: '' } : pack)
-  ui.btnOK.skin = state === 'take' ? 'common_json.btn_Small4' : 'common_json.btn_Normal4'
+  drawSale(ui.btnOK, ui.costBox.visible ? { ...pack, label: '' } : pack)
   if (coin) ui.costImg.skin = coin
   ui.costNum.text = pack.label
 }
@@ -150,11 +154,6 @@ export const till = (words = '立即获得', bottom = FOOT - 10) =>
     ]),
   ])
 
-/** Gold pays, green claims. */
-export const drawSale = (button: Button, row: Row) => {
-  setButton(button, row)
-  button.skin = row.state === 'open' ? 'common_json.btn_Normal4' : 'common_json.btn_Small4'
-}
 /** A level of a pass or a fund. */
 export interface Step extends Row {
   /** The shape and colour of its badge: "seal-gold". */

@@ -32,7 +32,7 @@ export const SignInCell = cell(signInCellUI, (ui, { day, item, isToday, taken, a
   ui.imgMask.visible = ui.imgGet.visible = taken && !again
   ui.imgSel.visible = isToday && (!taken || again)
   ui.imgAgain.visible = again
-  film(ui.effBox, 'ready', ready ? 'UI1079_2' : '')
+  film(ui.effBox, 'ready', ready ? 'UI2008_2' : '')
   ui.guide = day === 1 ? '点击签到第一天' : ''
   ui.setClickHandler(tap)
 })

@@ -90,7 +90,7 @@ export class FuliModule extends Module {
   }
   override takeServer = keepFresh(
     { func: SIGN_IN, ask: () => this.getSignMsg(), on: ['RECHARGE'] },
-    { func: CARDS, owner: isSold, ask: () => this.requestMonthCardInfo(), on: ['RECHARGE'], due: () => this.nextEnd() },
+    { func: CARDS, owner: isSold, ask: () => this.requestMonthCardInfo(), on: ['RECHARGE'], due: () => this.lastEnd() },
     { func: CARDS, owner: isSold, ask: () => this.requestForeverCard(), on: ['RECHARGE'] },
     { func: PC.WEEKCARD, owner: isSold, ask: () => this.getWeekInfo(), on: ['RECHARGE'] },
     { func: FUNDS, owner: isSold, ask: () => this.requestFundInfo(), on: ['RECHARGE'] },
@@ -102,10 +102,10 @@ export class FuliModule extends Module {
       on: ['RECHARGE' as const],
     })),
   )
-  /** When the first of the month cards runs out. */
-  private nextEnd() {
+  /** When the last month card ran out: it may have gone on at once. */
+  private lastEnd() {
     const ends = db.monthCards.map(({ endTime }) => endTime + 1)
-    return Math.min(...ends.filter((end) => end > DB.ins.serverTimeDB.nowServerSecond - 1), Number.POSITIVE_INFINITY)
+    return Math.max(0, ...ends.filter((end) => end <= DB.ins.serverTimeDB.nowServerSecond))
   }
   getSignMsg = () => MsgFun.signIn_SignInInfo()
   getSignReward = (day: number) => MsgFun.signIn_SignInReward(day)
