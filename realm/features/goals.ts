@@ -1,4 +1,6 @@
-import { counting, doneOf, LEVEL, type Me } from '../server/play'
+import type { Item } from '#state/items'
+import { claim, counting, doneOf, LEVEL, type Me, refuse, today } from '../server/play'
+import { SHOW } from '../tables/factors'
 import type { Goal } from '../tables/goals'
 import { COUNT } from '../tables/task'
 import { duringEvent } from './activity-control'
@@ -38,4 +40,32 @@ export const doneDuring = (func: number) => {
 }
 /** How far he has come with a mission since then: it is to be worked for anew each time. */
 export const progressDuring = (func: number) => progressIn(doneDuring(func))
+
+interface EventTasks {
+  func: number
+  /** Those of now. */
+  all: () => Readonly<Record<number, { num: number; reward: Item[] }>>
+  goalOf: (id: number) => Goal
+  /** They begin anew each day; left out: with each run of the event. */
+  isDaily?: boolean
+}
+/** Tasks of an event, of which each pays once. */
+export const eventTasks = (name: string, { func, all, goalOf, isDaily }: EventTasks) => {
+  const taken = (isDaily ? today : duringEvent(func))(name, () => [] as number[])
+  const progress = isDaily ? progressToday : progressDuring(func)
+  const doneOfTask = (me: Me, id: number, num: number) => progress(me, { goal: goalOf(id), num })
+  return {
+    list: (me: Me) =>
+      Object.entries(all()).map(([id, { num }]) => ({
+        ...{ taskId: Number(id), status: Number(taken(me).includes(Number(id))), nowNum: doneOfTask(me, Number(id), num) },
+      })),
+    take(me: Me, taskId: number) {
+      const { num, reward } = all()[taskId] ?? refuse('unknown')
+      if (doneOfTask(me, taskId, num) < num) refuse('early')
+      claim(taken(me), taskId)
+      me.give(reward, SHOW.window)
+      return { taskId }
+    },
+  }
+}
 export default {}

@@ -4,13 +4,12 @@ import { PC } from '#state/function-ids'
 import type { Item } from '#state/items'
 import { clock } from '../server/clock'
 import { packs } from '../server/packs'
-import { answers, claim, type Me, onChange, own, pick, refuse, today } from '../server/play'
-import { SHOW } from '../tables/factors'
+import { answers, type Me, onChange, own, pick, refuse } from '../server/play'
 import '../tables/heroEvent'
 import * as tables from '../tables/newHero'
 import { duringEvent, eventOf, isRunning } from './activity-control'
 import { bossOf } from './boss-fight'
-import { progressToday } from './goals'
+import { eventTasks } from './goals'
 import { post } from './mail'
 
 const [DAY, PAID_AT] = [86_400, 21 * 3600]
@@ -31,7 +30,10 @@ const trialOf = (name: string, func: number, kind: number, title: string) => {
     addOf: () => ({ id: {}, addAttr: [] }),
   })
   const opened = duringEvent(func)(`${name}Opened`, () => [] as number[])
-  const tasks = today(`${name}Tasks`, () => [] as number[])
+  const tasks = eventTasks(`${name}Tasks`, {
+    ...{ func, isDaily: true, goalOf: (id) => tables.trialGoals[id]! },
+    all: () => tables.newFighterActivityTask[now().taskId]!.subId,
+  })
   const gifts = packs(
     `${name}Gifts`,
     Object.fromEntries(
@@ -58,8 +60,6 @@ const trialOf = (name: string, func: number, kind: number, title: string) => {
     if (level && (due.level !== level.harmLv || due.end !== endTime))
       Object.assign(due, { from: clock.second(), end: endTime, level: level.harmLv, reward: level.reward })
   })
-  const tasksNow = () => tables.newFighterActivityTask[now().taskId]!.subId
-  const progressOf = (me: Me, id: number, num: number) => progressToday(me, { goal: tables.trialGoals[id]!, num })
   return {
     ranking: damage.list,
     info: (me: Me) => ({
@@ -78,20 +78,7 @@ const trialOf = (name: string, func: number, kind: number, title: string) => {
       opened(me).push(Number(id))
       return { id: Number(id), rewards: me.give(reward) }
     },
-    tasks: (me: Me) => ({
-      task: Object.entries(tasksNow()).map(([id, one]) => ({
-        taskId: Number(id),
-        status: Number(tasks(me).includes(Number(id))),
-        nowNum: progressOf(me, Number(id), one.num),
-      })),
-    }),
-    reward(me: Me, taskId: number) {
-      const one = tasksNow()[taskId] ?? refuse('unknown')
-      if (progressOf(me, taskId, one.num) < one.num) refuse('early')
-      claim(tasks(me), taskId)
-      me.give(one.reward, SHOW.window)
-      return { taskId }
-    },
+    tasks,
   }
 }
 const trials: Record<number, ReturnType<typeof trialOf>> = {
@@ -105,6 +92,6 @@ export default answers({
   FIGHTER_ACTIVITY_TRIAL_GET_RANK: () => ({ rank: of(TRIAL.heroEvent).ranking() }),
   NEW_FIGHTER_ACTIVITY_GET_INFO: (me, type) => of(type).info(me),
   NEW_FIGHTER_ACTIVITY_DRAW: (me, type) => of(type).open(me),
-  NEW_FIGHTER_ACTIVITY_GET_TASK_LIST: (me, type) => of(type).tasks(me),
-  NEW_FIGHTER_ACTIVITY_TASK_REWARD: (me, type, task) => of(type).reward(me, task),
+  NEW_FIGHTER_ACTIVITY_GET_TASK_LIST: (me, type) => ({ task: of(type).tasks.list(me) }),
+  NEW_FIGHTER_ACTIVITY_TASK_REWARD: (me, type, task) => of(type).tasks.take(me, task),
 })

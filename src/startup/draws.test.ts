@@ -19,7 +19,7 @@ import { enterRealm, found, openWindow, sayYes, soon } from './realm.fixture'
 
 const DRAWS = 1000
 /** With what draws are paid, and goods. */
-const TOKENS = [1010, 1011, 1101, 1102, 1103, 1121, 1131, 1132, 1141, 1142, 1151, 1161, 1162]
+const TOKENS = [1010, 1011, 1101, 1102, 1103, 1111, 1121, 1131, 1132, 1141, 1142, 1151, 1161, 1162]
 /** Coins and experience, which idle heroes bring all the time. */
 const IDLE = [1, 3, 4]
 /** What becomes of a request: the line breaks before the server has heard of it, before the answer, or within it. */
@@ -58,6 +58,8 @@ const asks: Name[] = [
     'LUCKY_CAT_DRAW',
     'DRAWC_BUY_SHOP',
     'STAR_BUILDING_LUCKY_DRAW',
+    'NEW_FIGHTER_ACTIVITY_DRAW',
+    'FIGHTER_ACTIVITY_WISH_START',
   ] as const),
 ]
 const wire = {
@@ -129,14 +131,16 @@ test('a thousand draws: each is paid once and shown once, whatever becomes of th
   await act('value', { id: LEVEL, num: 99 })
   await act('clock', { hours: 72 }) // by then every event runs
   await act('drop') // the new line is that of the test
-  const { drawGenDB, fixedBonusDB, fighterSoulRaffleDB, treasureDB, godEggDB, luckyCatDB, starTowerDB, bagDB } = DB.ins
+  const { drawGenDB, fixedBonusDB, fighterSoulRaffleDB, treasureDB, godEggDB, luckyCatDB, starTowerDB, bagDB, fighterActStarDB } = DB.ins
   const { recruitModule, templeGodModule, fighterSoulRaffleModule, godEggModule, treasureModule, ...more } = ModuleMgr
   await soon(() => {
-    for (const info of [drawGenDB.info, fixedBonusDB.info, fighterSoulRaffleDB.info, treasureDB.infos[31]]) expect(info).toBeDefined()
+    for (const info of [drawGenDB.info, fixedBonusDB.info, fighterSoulRaffleDB.info, treasureDB.infos[31], fighterActStarDB.wish.info])
+      expect(info).toBeDefined()
   })
   templeGodModule.switch(1)
   fighterSoulRaffleModule.requestchosen(fighterSoulRaffleDB.getShowSelectList()[0]!.id)
   more.fixedBonusModule.requestSelectWish(fixedBonusDB.getShowFighterList()[0]!.id)
+  more.fighterActStarModule.wishes.requestSelectWish(fighterActStarDB.wish.getShowFighterList()[0]!.id)
   treasureModule.treasureChangeWish(31, 31, 1)
   godEggDB.isJump = true // what has opened only half is shown again
 
@@ -172,6 +176,15 @@ test('a thousand draws: each is paid once and shown once, whatever becomes of th
       view: 'LuckyCatView',
       draw: () => luckyCatDB.left > 0 && pay(luckyCatDB.getInfoValue()?.cost ?? [], more.luckyCatModule.LuckyCatDraw),
     },
+    'wish for the hero of an event': { view: 'FighterActStarMainView', param: 2, draw: () => fighterActStarDB.wish.wish(count()) },
+    lotus: {
+      view: 'NewFighterActServerView',
+      param: fighterActStarDB,
+      draw: () => {
+        const { price } = fighterActStarDB
+        if (price) pay(price.num ? [price] : [], () => more.newFighterActModule.drawInfo(fighterActStarDB))
+      },
+    },
     'tens to choose from': { view: 'CrazyRecruitView', draw: () => more.crazyRecruitModule.requestRecruitStart(1) },
   }
   const shown: Things[] = []
@@ -192,6 +205,7 @@ test('a thousand draws: each is paid once and shown once, whatever becomes of th
       if (hunts[3]) hunts[3].luck = 90_000
       me.player.own.payments = [[Number.POSITIVE_INFINITY, 100_000]] // all draws of the cat are earned
       delete me.player.spans.luckyCat
+      delete me.player.spans.heroEventOpened
       heroes(me).splice(4)
       me.push('PARTNER_BASE_BO', { partnerInfos: heroes(me) })
       return undefined
@@ -210,6 +224,7 @@ test('a thousand draws: each is paid once and shown once, whatever becomes of th
     if (round % 10 === 0) {
       refill()
       more.luckyCatModule.luckyCatInfoReq()
+      more.newFighterActModule.getMainInfo(fighterActStarDB)
     }
     const name = any(Object.keys(ways))
     const { view, param, draw } = ways[name]!
