@@ -2,7 +2,7 @@ import { set } from '#set'
 import { faceWith, looks } from '../server/boards'
 import { clock, ZONE } from '../server/clock'
 import { vipLevel } from '../server/credit'
-import { answers, doneOf, EXP, gained, LAST_CURRENCY, LEVEL, type Me, onArrival, own, refuse, today } from '../server/play'
+import { answers, doneOf, EXP, gained, LAST_CURRENCY, LEVEL, lines, type Me, onArrival, onChange, own, refuse, today } from '../server/play'
 import { world } from '../server/world'
 import { expLeader } from '../tables/expLeader'
 import { firstHeroes } from '../tables/factors'
@@ -31,6 +31,13 @@ gained[EXP] = (me) => {
 
 const place = own('place', () => ({ scene: HOME }))
 const visit = today('visit', () => ({ counted: false }))
+const countVisit = (me: Me) => {
+  if (visit(me).counted) return
+  visit(me).counted = true
+  me.did(COUNT.login, 1)
+}
+/** Whoever stays past midnight is there on the new day, too. */
+onChange.push((me) => void (lines.has(me.player.id) && countVisit(me)))
 const taken = (name: string, me: Me) => Object.values(world.players).some((other) => other.id !== me.player.id && other.name === name)
 const [MAN, WOMAN] = [1, 2]
 const LONGEST_NAME = 6
@@ -41,9 +48,7 @@ export const isName = (name: string) => !!name && [...name].length <= LONGEST_NA
 export default answers({
   ENTER_GAME(me) {
     const { id, name, head, sex, values, created } = me.player
-    const seen = visit(me)
-    if (!seen.counted) me.did(COUNT.login, 1)
-    seen.counted = true
+    countVisit(me)
     doneOf.ever(me)[COUNT.level] = levelOf(me)
     const now = clock.second()
     const currencies = Array.from({ length: LAST_CURRENCY + 1 }, (_, value) => values[value] ?? 0)

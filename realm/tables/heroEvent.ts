@@ -22,7 +22,7 @@ const LAMP = 1101
 export const DAYS = 7
 const runs = rounds(DAYS, 2 * DAYS, FEATURED.length)
 addEvent(PC.FIGHTERACT_STAR, {
-  ...{ id: 3070, name: '名将专场', playerLv: 9, icon: [TOP, 6, 1, ['名将', 'helmet-feast']] },
+  ...{ id: 3070, name: '名将专场', playerLv: 9, icon: [TOP, 6, 1, ['专场', 'glaive-feast']] },
   gives: ['fighterActivityShop', 'fighterActivityLogin', 'fighterActivityTry'],
   help: {
     3070011:

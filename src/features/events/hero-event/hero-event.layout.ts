@@ -69,7 +69,7 @@ export const drawDay = (ui: InstanceType<typeof FighterActStarZengLiItemUI>, { d
 export const FighterActStarZengLiPageUI = layout([
   ...feast('fighterActStar/bg/fighterActStar_bg5.jpg'),
   whole([
-    { roleImg: image('fighterActStar/bg/login01.png', { bottom: FOOT + WEEK.h - 30, w: 660, h: 677 }) },
+    { roleImg: image('fighterActStar/bg/login01.png', { bottom: FOOT + WEEK.h - 30, w: 560, h: 574 }) },
     box({ ...WEEK, bottom: FOOT + 8, touch: 'through' }, [series('item', DAYS, (day) => use(FighterActStarZengLiItemUI, dayAt(day)))]),
   ]),
 ])

@@ -60,7 +60,7 @@ export class FighterActStarModule extends Module {
   }
   override takeServer = keepEvent(PC.FIGHTERACT_STAR, db, {
     at: {
-      'icon/3070': { red: () => spots.red('hero-event') },
+      'icon/3070': { red: () => spots.red('hero-event'), end: () => db.info?.endTime },
       [`hero-event/${PAGE.trial}`]: {
         ...{ shown: () => !!db.tryRow, red: db.updateTryRed, page: async () => (await pages()).FighterZuHeTryPage },
       },

@@ -62,7 +62,7 @@ const KINDS: Record<number, number> = { [TRIAL.newHero]: NEW_HERO, [TRIAL.heroEv
 /** The event of a new hero. Other events with such a trial use its requests and windows. */
 export class NewFighterActModule extends Module {
   override takeServer = keepEvent(PC.NEWFIGHTER_ACT, db, {
-    at: { 'icon/1120': { red: () => db.checkRed() || db.checkTaskRed() } },
+    at: { 'icon/1120': { red: () => db.checkRed() || db.checkTaskRed(), end: () => db.info?.endTime } },
     ask: () => this.getMainInfo(db),
     ...{ views, on: ['TASK_INFO_UPDATE'], fights: [NEW_HERO] },
   })
