@@ -1,4 +1,5 @@
 // What lords and their heroes are ranked by, where no other feature tells it.
+import { rng } from '../art/random'
 import { powerOf } from '../fights/fight'
 import { board, looks } from '../server/boards'
 import { strangers } from '../server/strangers'
@@ -16,14 +17,17 @@ const [POWER, STORY, LIVES] = [1, 2, 6]
 const fightValue = (of: Parameters<typeof looks.fightValue>[0]) => looks.fightValue(of)
 addBoard(LORDS, POWER, { scoreOf: fightValue, list: () => board(fightValue, (stranger) => stranger.fightValue) })
 
+/** Each leads where he likes to be: from 0 to 1. */
+const luck = (sort: number, id: number) => rng(`board ${sort}/${id}`)()
 const stages = Object.keys(mainIns).map(Number)
 /** How far strangers have come by level 60, as a share of the story. */
 const FURTHEST = 0.8
-const stageAt = (level: number) => stages[Math.floor(((stages.length - 1) * FURTHEST * level) / 60)]!
+const stageAt = ({ level, playerId }: (typeof strangers)[number]) =>
+  stages[Math.floor(((stages.length - 1) * FURTHEST * level * (0.75 + luck(STORY, playerId) / 4)) / 60)]!
 const CHAPTER = { first: 30_000, size: 100, last: 10 }
 addBoard(LORDS, STORY, {
   scoreOf: lastCleared,
-  list: () => board(lastCleared, ({ level }) => stageAt(level)),
+  list: () => board(lastCleared, stageAt),
   /** Chapters that are cleared. */
   reached(stage) {
     const [chapter, ins] = [Math.floor((stage - CHAPTER.first) / CHAPTER.size), stage % CHAPTER.size]
@@ -31,7 +35,10 @@ addBoard(LORDS, STORY, {
   },
 })
 const MOST_LIVES = 120
-addBoard(LORDS, LIVES, { scoreOf: biographies, list: () => board(biographies, MOST_LIVES) })
+addBoard(LORDS, LIVES, {
+  scoreOf: biographies,
+  list: () => board(biographies, ({ playerId }) => Math.round(MOST_LIVES * luck(LIVES, playerId))),
+})
 
 interface Hero {
   tid: number

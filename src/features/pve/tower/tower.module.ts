@@ -32,16 +32,6 @@ declare module '#names' {
     TowerRewardView2: number
     TowerRankView2: number
   }
-  interface Asked {
-    tower: {
-      rankDB: { rankRed: { get(target: number): unknown } }
-      shopLimitDB: { checkShopLimitRedPoint(type: number): boolean }
-      /** What a leaderboard's targets bring. */
-      RankAwardWin: number
-      /** The kind of goods. */
-      ShopLimitView: number
-    }
-  }
 }
 mvc.later(
   () => import('./tower.views'),

@@ -93,7 +93,7 @@ export class TowerSingleView extends panel(towerSingleViewUI)<number> {
     ui.btnReward.showPoint = db.hasPrize(type)
     ui.toRank.showPoint = db.hasRankPrize(type)
     ui.btnSweep.visible = ui.sweepLb.visible = ui.buyBox.visible = isMain
-    ui.shopBox.visible = isMain && mvc.knows('ShopLimitView')
+    ui.shopBox.visible = isMain
     ui.btnShop.showPoint = db.hasGoods()
     ui.btnSweep.gray = !cleared
     ui.btnSweep.showPoint = cleared > 0 && db.sweepsLeft > 0
@@ -232,6 +232,7 @@ export class TowerRankView2 extends CommonRankWin<number> {
   override init() {
     super.init()
     this.ui.titleLabel.text = '试炼塔排行'
+    this.ui.btnAward.visible = true
     this.ui.btnAward.setClickHandler(() => mvc.open('RankAwardWin', db.rankTarget(this.param)))
   }
   override onOpen(type: number) {
@@ -239,7 +240,6 @@ export class TowerRankView2 extends CommonRankWin<number> {
     module.getRank(type, (list) => this.show({ list, str: '通关层数:', myStr: `通关层数:${db.cleared(type)}` }))
   }
   override draw() {
-    this.ui.btnAward.visible = mvc.knows('RankAwardWin')
     this.ui.btnAward.showPoint = db.hasRankPrize(this.param)
   }
 }

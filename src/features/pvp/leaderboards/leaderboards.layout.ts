@@ -195,8 +195,8 @@ export const RankWinUI = layout([
     box({ bottom: FOOT + PAPER - 30, w: 720, h: 20, touch: 'none' }, [image(FAME, { x: -120, y: -1300 })]),
     { gloryBox: box({ ...podium(FOOT + PAPER - 92), touch: 'none' }, []) },
     box(podium(FOOT + PAPER - 92), [series('fighter', [2], holder), series('fighter', [3], holder), series('fighter', [1], holder)]),
-    { tipBtn: button('', 'share_json.share_help', { x: 24, y: 22 }) },
-    { btnAward: disc('目标', 'arena_json.prizes', { right: 8, y: 12 }) },
+    { titleLabel: heading(), tipBtn: button('', 'share_json.share_help', { x: 262, y: 22 }) },
+    { btnAward: disc('目标', 'arena_json.prizes', { right: 8, y: 84 }) },
     box({ x: 0, right: 0, bottom: FOOT - 10, h: PAPER, skin: 'common/bg/common_bg23.png', rim: 0 }, [
       {
         listBox: box({ w: 700, h: PAPER }, [

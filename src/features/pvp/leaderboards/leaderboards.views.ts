@@ -128,6 +128,7 @@ export class RankWin extends panel(layouts.RankWinUI)<{ type: number; id: number
     const { ui, sort } = this
     const { type } = this.param
     const { reward = 0, praise = 0 } = getRankSort(type, sort) ?? {}
+    ui.titleLabel.text = `${db.nameOf(type, sort)}榜`
     ui.tabList.dataSource = this.tabs()
     ui.tipBtn.visible = type === LORDS
     ui.btnAward.visible = reward > 0

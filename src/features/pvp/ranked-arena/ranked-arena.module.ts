@@ -1,4 +1,5 @@
 import { BattleType } from '#battle/battle-type'
+import type { BattleCacheData } from '#battle/entry'
 import { ArrayingViewVO } from '#battle/formation/arraying-vo'
 import { fights } from '#battle/kinds'
 import { addBout } from '#features/pvp/hub/bouts'
@@ -8,7 +9,7 @@ import '#features/recruit/recruit/recruit.messages'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun } from '#net/messages'
 import { keepFresh, offer, prepareFight, spots } from '#play'
-import { ask, DB, factorText, getFunctionOpen, PC } from '#state'
+import { ask, DB, factorText, getFunctionOpen, PC, tip } from '#state'
 import type { PlaceChange } from '#windows/place-change'
 import './ranked-arena.messages'
 import { type ArenaEntry, NewArenaDB } from './ranked-arena.store'
@@ -90,6 +91,14 @@ fights.add(BattleType.ARENA_FIGHT, {
 fights.add(BattleType.ARENA_FIGHT_DEF, { title: '无双防守', isListed: true, editor: () => ({ showBtnSave: true }) })
 
 export class NewArenaModule extends Module {
+  override init() {
+    mvc.on('BATTLE_END', (ended) => {
+      const { type, result, isRePlay, extraInfo } = ended as BattleCacheData
+      // A victory's own screen has told it.
+      if (type === BattleType.ARENA_FIGHT && result !== 1 && !isRePlay && extraInfo)
+        tip(`无双积分：${extraInfo.challengerFinalScore}（${extraInfo.challengerChangeScore}）`)
+    })
+  }
   override takeServer = keepFresh({
     func: PC.AREA_ID,
     owner: () => db.checkIsOpen(),
