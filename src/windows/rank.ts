@@ -62,7 +62,7 @@ export class CommonRank {
     this.myRank = mine?.rank ?? 0
     const who = own ? (own.id ? own.str : '') : '我的排行'
     rankLb.text = mine ? `${own?.str || '我的排行'}：${mine.rank}` : who ? `${who}：未上榜` : '未上榜'
-    powerTxt.text = mine ? scoreText(str, mine.score) : String(myStr || '')
+    powerTxt.text = mine ? (mine.words ?? scoreText(str, mine.score)) : String(myStr || '')
     nullpower.visible = !mine && !myStr
   }
   /** Shows who stands on one of the first three places, or nobody. */

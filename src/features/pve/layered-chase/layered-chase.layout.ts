@@ -1,9 +1,31 @@
 import { disc } from '#cells/disc.layout'
+import { drawItem } from '#cells/draw-item'
 import { ItemCell } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { air, land } from '#features/pve/land/land.layout'
 import { blankHint, FOOT, foot, nameplate, sheet, strip, tools } from '#framework/layout/frames'
-import { box, button, cell, column, count, hint, image, layout, line, list, number, redDot, series, text, title, use, whole } from '#layout'
+import {
+  box,
+  button,
+  cell,
+  column,
+  count,
+  hint,
+  image,
+  layout,
+  line,
+  list,
+  name,
+  number,
+  redDot,
+  series,
+  text,
+  title,
+  use,
+  whole,
+} from '#layout'
+import { type Row, tapPrize } from '#play/rows'
+import { CommonRankUI, RankRewardItem } from '#windows/rank.layout'
 import './layered-chase.pictures'
 
 /** A layer of the hunt: a camp on its way. */
@@ -53,8 +75,10 @@ export const ChaseDeerMainViewUI = layout([
   { huntBox: air() },
   whole([
     nameplate('乱世逐鹿', 'btnHelp'),
-    strip({ right: 8, y: 18, w: 350, h: 44 }, { timeLb: hint('剩余时间：6天23:59:59', { w: 340, align: 'center' }) }),
+    strip({ x: 0, y: 88, w: 350, h: 44 }, { timeLb: hint('剩余时间：6天23:59:59', { w: 340, align: 'center' }) }),
     { campIcon: image('common_json.camp_1', { right: 12, y: 74, w: 64, h: 64 }) },
+    disc('btnFirst', 'chaseDeer_json.first', '首通', { right: 4, y: 146 }),
+    disc('btnNext', 'chaseDeer_json.next', '预告', { right: 4, y: 268 }),
     box({ x: 0, right: 0, bottom: FOOT - 12 + CAMPS - 18, h: PRIZES, skin: 'common/bg/itembg.png' }, [
       box({ w: 660, h: 178 }, [
         { layerLb: text('第99层首通奖励', { x: 0, y: 0, w: 200, align: 'left', lines: 2 }) },
@@ -118,6 +142,7 @@ export const ChaseDeerGainViewUI = layout([
   { blank_bg: image('common_json.black', { x: 0, right: 0, y: -200, bottom: -200, alpha: 0.72, touch: 'self' }) },
   column({ gap: 22 }, [
     { titleLabel: title('已得锦囊', { size: 52, w: 500, align: 'center' }) },
+    { noneLb: count('本次出猎尚未获得锦囊', { w: 600, align: 'center' }) },
     { list: list(ChaseDeerBuffItem, { w: 700, h: 810, gap: 18 }) },
     blankHint(),
   ]),
@@ -128,5 +153,79 @@ export const ChaseDeerBoxRewardViewUI = layout(
     text('活动期间，每日根据当前通关最大层数可领取【逐鹿宝箱】', { w: 560, lines: 2, align: 'center' }),
     { list: list(ItemCell, { w: 600, across: true, gap: 8, showHint: true }) },
     { btnOK: button('领 取') },
+  ]),
+)
+
+const WIDE = 612
+interface Camp {
+  camp: number
+  isShown: boolean
+  red: boolean
+  tap: () => void
+}
+const ChaseDeerCampIcon = cell(
+  layout(76, 72, {
+    haloImg: image('common_json.halo', { w: 72, h: 72 }),
+    img: image('common_json.camp_1'),
+    red: redDot({ right: 0, y: 0 }),
+  }),
+  (ui, { camp, isShown, red, tap }: Camp) => {
+    ui.img.skin = `common_json.camp_${camp}`
+    ui.img.alpha = isShown ? 1 : 0.6
+    ui.haloImg.visible = isShown
+    ui.red.visible = red
+    ui.setClickHandler(tap)
+  },
+)
+/** Over what belongs to one camp: all of them. */
+const camps = { listCamp: list(ChaseDeerCampIcon, { w: 500, h: 74, across: true, gap: 24 }) }
+/** What the first to come so far gets in each layer. */
+export interface FirstRow {
+  layerId: number
+  rewards: readonly (Row & { need: number })[]
+}
+const PlaceUI = layout(124, 132, [
+  { item: use(ItemCellUI, { y: 0, scale: 0.86 }), doneImg: image('chaseDeer_json.got', { y: 22 }), red: redDot({ right: 4, y: 0 }) },
+  { stateLb: hint('第10关', { bottom: 0, w: 122, align: 'center', size: 21 }) },
+])
+const ChaseDeerFirstRewardItem = cell(
+  layout(WIDE, [
+    image('common_json.row', { w: WIDE, h: 148 }),
+    { layerLb: name('第20层', { x: 18, w: 150, align: 'left' }) },
+    series('cell', [1, 2, 3], (n) => use(PlaceUI, { x: 50 + 132 * n, y: 8 })),
+  ]),
+  (ui, { layerId, rewards }: FirstRow) => {
+    ui.layerLb.text = `第${layerId}层`
+    for (const [i, place] of [ui.cell1, ui.cell2, ui.cell3].entries()) {
+      const reward = rewards[i]
+      place.visible = !!reward
+      if (!reward) continue
+      const { state, need, items } = reward
+      drawItem(place.item, items[0])
+      place.doneImg.visible = state === 'done'
+      place.red.visible = state === 'take'
+      place.stateLb.text = state === 'take' ? '可领取' : `第${need}关`
+      place.item.setClickHandler(() => tapPrize(reward))
+    }
+  },
+)
+export const ChaseDeerFirstRewardViewUI = layout(
+  sheet({ title: '首通奖励', gap: 8 }, [camps, { listReward: list(ChaseDeerFirstRewardItem, { w: WIDE, h: 760, gap: 4 }) }]),
+)
+export const ChaseDeerRankViewUI = layout(
+  sheet({ title: '排行榜', gap: 8 }, [camps, { rank: use(CommonRankUI) }, { btnReward: button('排名奖励', 'common_json.btn_16') }]),
+)
+export const ChaseDeerRankRewardViewUI = layout(
+  sheet({ title: '排名奖励', gap: 8 }, [
+    camps,
+    { listReward: list(RankRewardItem, { w: WIDE, h: 700, gap: 6 }) },
+    hint('每周一按排名发放，奖励通过邮件领取'),
+  ]),
+)
+export const ChaseDeerNextPreViewUI = layout(
+  sheet({ title: '下期预告' }, [
+    text('乱世逐鹿试炼'),
+    { campIcon: image('common_json.camp_1', { w: 150, h: 150 }) },
+    { txtCamp: name('下期轮转：魏', { w: 500 }), txtTime: hint('剩余时间：99:59:59', { w: 500, align: 'center' }) },
   ]),
 )

@@ -26,6 +26,8 @@ export const layeredChasePictures = pictures({
   'chaseDeer_json.got': ['stamp', 54, 54, { text: '已领' }],
   'chaseDeer_json.box': tool('royalChest', 'wealth'),
   'chaseDeer_json.rank': tool('crown', 'people'),
+  'chaseDeer_json.first': tool('medal', 'wealth'),
+  'chaseDeer_json.next': tool('scroll', 'people'),
   'chaseDeer_json.gain': tool('pouch', 'feast'),
   'chaseDeer_json.hoof': ['content', 44, 44, { id: 'deerCoin' }],
 })

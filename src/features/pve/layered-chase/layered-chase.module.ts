@@ -1,0 +1,130 @@
+import { BattleType } from '#battle/battle-type'
+import type { BattleCacheData } from '#battle/entry'
+import { fights } from '#battle/kinds'
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgFun, type Reply } from '#net/messages'
+import { keepFresh, prepareFight, spots } from '#play'
+import { DB, PC } from '#state'
+import './layered-chase.messages'
+import type { ChaseDeerDB, Offer } from './layered-chase.store'
+import './layered-chase.store'
+import { ADVISED, LAST } from './rules'
+
+declare module '#names' {
+  interface Notices {
+    CHASEDEER_INFO: []
+    CHASEDEER_RED: []
+    CHASEDEER_BUFFLIST: [taken: readonly Offer[]]
+    CHASEDEER_CHOOSE_BUFF: []
+    CHASEDEER_CHECKPOINT_BUFFLIST: [offers: readonly Offer[]]
+    CHASEDEER_FIRSTREWARD: []
+  }
+  interface Modules {
+    chaseDeerModule: ChaseDeerModule
+  }
+  interface Stores {
+    chaseDeerDB: ChaseDeerDB
+  }
+  interface Views {
+    ChaseDeerMainView: undefined
+    /** `callBack` runs when it closes. */
+    ChaseDeerBuffView: { callBack: () => void }
+    ChaseDeerGainView: undefined
+    ChaseDeerBoxRewardView: undefined
+    ChaseDeerFirstRewardView: undefined
+    ChaseDeerRankView: undefined
+    /** With the camp to begin with. */
+    ChaseDeerRankRewardView: number
+    ChaseDeerNextPreView: undefined
+  }
+}
+mvc.later(
+  () => import('./layered-chase.views'),
+  PC.CHASEDEER,
+  ...(['ChaseDeerMainView', 'ChaseDeerBuffView', 'ChaseDeerGainView', 'ChaseDeerBoxRewardView'] as const),
+)
+mvc.later(
+  () => import('./lists.views'),
+  ...(['ChaseDeerFirstRewardView', 'ChaseDeerRankView', 'ChaseDeerRankRewardView', 'ChaseDeerNextPreView'] as const),
+)
+
+const db = DB.ins.chaseDeerDB
+const KIND = BattleType.CHASE_DEER
+const [ROW, TRIALS] = [3, 3]
+const GOES_ON = 2
+spots.add(`trial/${ROW}`, { func: PC.CHASEDEER, red: db.checkRed })
+fights.add(KIND, {
+  ...{ title: '乱世逐鹿', func: PC.CHASEDEER, tab: TRIALS, wounds: true },
+  editor: () => ({
+    asks: [db.ask],
+    btnFightFun: () => void (db.checkCamp(true) && ModuleMgr.arrayingModule.edit(KIND)),
+  }),
+  begins: () => {
+    db.curFightLayerNum = db.layerNum
+  },
+  opening: ({ extraInfo }) => `第${extraInfo?.challengerFinalScore}/${LAST}波敌人`,
+  prize({ extraInfo }) {
+    const wave = extraInfo?.challengerFinalScore ?? 0
+    const reward = db.getShowNextReward(wave)
+    const [item] = reward?.items ?? []
+    if (!reward || !item) return
+    const isReady = reward.state === 'take'
+    return { ...item, isReady, text: isReady ? '可领取' : `${reward.need - wave + 1}关后可领取` }
+  },
+  home: () => mvc.open('ChaseDeerMainView'),
+})
+
+export class ChaseDeerModule extends Module {
+  override init() {
+    mvc.on('BATTLE_NEW_SUCC', this.goOn, this)
+    mvc.on('BATTLE_END', (entry) => {
+      if (db.isHunting(entry)) db.clientWaveNum = db.curFightLayerNum = 0
+    })
+  }
+  override takeServer = keepFresh({ func: PC.CHASEDEER, ask: () => this.requestInfo(), fights: [KIND], due: () => db.end })
+  requestInfo = () =>
+    MsgFun.lszl_LszlGetInfo((info) => {
+      Object.assign(db, { camp: info.camp, layerNum: info.layer, end: DB.ins.serverTimeDB.nowServerSecond + info.remainSeconds })
+      if (info.camp <= 0) return
+      db.info = info
+      mvc.send('CHASEDEER_INFO')
+      mvc.send('CHASEDEER_RED')
+    })
+  requestRankList = (camp: number, show: (list: Reply<'LSZL_GET_RANK_LIST'>['list']) => void) =>
+    MsgFun.lszl_LszlGetRankList(camp, ({ list }) => show(list))
+  /** The advice that this hunt follows. */
+  requestBuffList = () => MsgFun.lszl_LszlGetLayerBuffList(({ buffList }) => mvc.send('CHASEDEER_BUFFLIST', buffList))
+  requestCheckPointBuffList = () =>
+    MsgFun.lszl_LszlGetCheckpointBuffList(({ buffList }) => {
+      db.checkBuffList = buffList
+      mvc.send('CHASEDEER_CHECKPOINT_BUFFLIST', buffList)
+    })
+  requestChooseBuff = (libId: number, subId: number) => MsgFun.lszl_LszlChooseBuff(libId, subId, () => mvc.send('CHASEDEER_CHOOSE_BUFF'))
+  requestReceiveFirstReward = (camp: number, layer: number, wave: number) =>
+    MsgFun.lszl_LszlReceiveFirstReward(camp, layer, wave, (taken) => db.updateFirstRewardInfo(taken))
+  requestReceiveDailyBoxReward = () =>
+    MsgFun.lszl_LszlDrawEveryDayBox(() => {
+      if (db.info) db.info.drawBox = 1
+      mvc.send('CHASEDEER_RED')
+      mvc.closeView('ChaseDeerBoxRewardView')
+    })
+
+  /** Sets out for the present layer, from its first wave. */
+  toFight = () => prepareFight(KIND, 1)
+  /** A wave has fallen before the player's eyes: the hunt goes on, at times with good advice. */
+  private goOn(entry: BattleCacheData) {
+    if (!db.isHunting(entry) || entry.isRePlay || !entry.result) return
+    const wave = entry.extraInfo?.challengerFinalScore ?? 0
+    db.clientWaveNum = wave
+    db.updateCurCampFirstCheckpoint()
+    if (entry.result !== GOES_ON || !mvc.getView('BattleMainView')?.isOpen) return
+    const callBack = () => this.continueToFight(wave + 1)
+    if (ADVISED.includes(wave)) mvc.open('ChaseDeerBuffView', { callBack })
+    else callBack()
+  }
+  continueToFight(wave: number) {
+    const [entry] = DB.ins.battleDB.getBattleCacheDataList(KIND, true)
+    if (entry) ModuleMgr.battleNewModule.continueBattle(entry, '', wave)
+  }
+}
+ModuleMgr.chaseDeerModule = new ChaseDeerModule()
