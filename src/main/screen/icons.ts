@@ -12,7 +12,7 @@ import { MainBtnBubbleUI, MainBtnUI } from './icons.layout'
 /** Where an entrance may stand: on the battle field in a row above or at the right, in the city in one of the others. */
 const SEAT = { field: 1, top: 2, people: 3, fieldRight: 5, left: 7, daily: 8, more: 20 }
 /** As many as find room. */
-const ROOM = { top: 6, people: 5, daily: 5, field: 4, fieldRight: 3 }
+const ROOM = { top: 6, people: 5, daily: 5, field: 4, fieldRight: 4 }
 
 /** What is open now, in its order. */
 const open = () =>

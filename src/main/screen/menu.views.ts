@@ -70,7 +70,8 @@ export class MainMenuView extends panel(MainMenuViewUI) {
   override draw() {
     const { top, right } = fieldIcons()
     this.top.show(top, (i) => ({ x: -96 - 84 * i, y: 0 }))
-    this.right.show(right, (i) => ({ x: -91, y: 85 * i }))
+    const above = Math.max(0, right.length - 3) // the quick battle lies beneath
+    this.right.show(right, (i) => ({ x: -91, y: 85 * (i - above) }))
     this.ui.btnSChange.visible = !!spots.get('menu/change-hero')?.shown?.()
     this.drawReward()
     this.drawTask()
