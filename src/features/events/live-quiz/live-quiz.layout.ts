@@ -1,50 +1,52 @@
+import { air } from '#cells/air.layout'
 import { disc } from '#cells/disc.layout'
 import { rewards } from '#cells/item-cell'
-import { blankHint, FOOT, foot, sheet, strip, tools } from '#framework/layout/frames'
+import { blankHint, foot, sheet, strip, tools } from '#framework/layout/frames'
 import { box, button, cell, column, count, hint, image, layout, list, name, number, row, text, whole } from '#layout'
 import { type Row, setButton } from '#play'
 import { STAGE } from './stage'
 import './live-quiz.pictures'
 
 const NUMBERS = 'common_json.numberline_power'
-/** A stage in two halves: whoever stands on the wrong one when time is up falls behind the lower panel. */
+/** A stage in two halves, at the screen's foot: whoever stands on the wrong one when time is up falls behind the panel. */
 export const FunAnswerViewUI = layout([
   { imgBg: image('funAnswer/bg/bg.jpg', { x: 0, y: 0, touch: 'self' }) },
-  { imgStageL: image('funAnswer_json.stageL', { x: 0, y: STAGE }), imgStageR: image('funAnswer_json.stageR', { x: 360, y: STAGE }) },
-  { roleBox: box({ x: 0, y: 0, w: 0, h: 0, touch: 'none' }, []) },
-  box({ x: 0, y: 895, w: 720, h: 600, skin: 'common/bg/itembg.png', rim: 0 }, []),
-  { txtLeft: count('场上剩余：99/99', { x: 160, y: 899, w: 400, align: 'center', size: 26 }) },
   whole([
+    air('spark'),
     image('funAnswer_json.title', { x: 8, y: 4 }),
     { tipsBtn: button('', 'share_json.share_help', { right: 14, y: 24 }) },
-    box({ x: 0, right: 0, bottom: FOOT, h: 240, touch: 'through' }, [
+    box({ x: 0, bottom: 0, w: 720, h: 1280, touch: 'through' }, [
+      { imgStageL: image('funAnswer_json.stageL', { x: 0, y: STAGE }), imgStageR: image('funAnswer_json.stageR', { x: 360, y: STAGE }) },
+      { roleBox: box({ x: 0, y: 0, w: 0, h: 0, touch: 'none' }, []) },
+      box({ x: 0, y: 895, w: 720, h: 385, skin: 'common/bg/itembg.png', rim: 0 }, []),
       {
-        answerBox: box({ x: 0, y: 0, w: 720, h: 190, touch: 'through' }, [
+        answerBox: box({ x: 0, y: 895, w: 720, h: 200, touch: 'through' }, [
+          { txtLeft: count('场上剩余：99/99', { x: 160, y: 5, w: 400, align: 'center', size: 26 }) },
           {
-            btnR: button('正 确', 'funAnswer_json.answerR', { x: 44, y: 56 }),
-            btnF: button('错 误', 'funAnswer_json.answerF', { x: 376, y: 56 }),
+            btnR: button('正 确', 'funAnswer_json.answerR', { x: 44, y: 62 }),
+            btnF: button('错 误', 'funAnswer_json.answerF', { x: 376, y: 62 }),
           },
-          { imgSelected: image('funAnswer_json.selected', { x: 30, y: 39, touch: 'none' }) },
+          { imgSelected: image('funAnswer_json.selected', { x: 30, y: 45, touch: 'none' }) },
         ]),
-        startBox: box({ x: 0, y: 0, w: 720, h: 190, touch: 'through' }, [
-          { txtBest: count('本次活动最佳：答对99题', { y: 24, w: 600, align: 'center', size: 25 }) },
-          { btnStart: button('开始匹配', 'common_json.btn_9', { y: 76, w: 340, h: 96 }) },
+        startBox: box({ x: 0, y: 895, w: 720, h: 200, touch: 'through' }, [
+          { txtBest: count('本次活动最佳：答对99题', { y: 28, w: 600, align: 'center', size: 25 }) },
+          { btnStart: button('开始匹配', 'common_json.btn_9', { y: 84, w: 340, h: 96 }) },
         ]),
       },
-      count('站在错误答案上的人会掉下舞台', { x: 60, y: 192, w: 600, align: 'center' }),
+      count('站在错误答案上的人会掉下舞台', { x: 60, y: 1098, w: 600, align: 'center' }),
+      box({ x: 12, y: 132, w: 696, h: 236, skin: 'common/bg/common_bg23.png' }, [
+        { txtNum: name('第99题', { y: 0, w: 300, align: 'center', size: 30 }) },
+        { txtContent: text('', { y: 48, w: 640, h: 130, lines: 3, size: 27, align: 'center' }) },
+      ]),
+      {
+        clockBox: box({ x: 295, y: 326, w: 130, h: 130, touch: 'none' }, [
+          image('funAnswer_json.clock'),
+          { numTime: number(NUMBERS, 10, { y: 38, w: 120, interval: -4 }) },
+        ]),
+      },
     ]),
     foot([tools([disc('btnTask', 'funAnswer_json.task', '任务')])]),
   ]),
-  box({ x: 12, y: 132, w: 696, h: 236, skin: 'common/bg/common_bg23.png' }, [
-    { txtNum: name('第99题', { y: 0, w: 300, align: 'center', size: 30 }) },
-    { txtContent: text('', { y: 48, w: 640, h: 130, lines: 3, size: 27, align: 'center' }) },
-  ]),
-  {
-    clockBox: box({ x: 295, y: 326, w: 130, h: 130, touch: 'none' }, [
-      image('funAnswer_json.clock'),
-      { numTime: number(NUMBERS, 10, { y: 38, w: 120, interval: -4 }) },
-    ]),
-  },
 ])
 
 /** Players come together. */
