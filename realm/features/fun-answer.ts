@@ -109,9 +109,10 @@ export default answers({
     end(id)
     const { fashionId } = looks.lord(me)
     const own = { playerId: id, answer: 1, quit: 0, fashionInfo: `${fashionId}-${me.player.sex}` }
+    const guises = shuffled(Object.values(fighter))
     const others = shuffled(strangers)
       .slice(1 - PLAYERS)
-      .map(({ playerId, head }, i) => ({ playerId, answer: i % 2, quit: 0, fashionInfo: fighter[Number(head)]!.modelId }))
+      .map(({ playerId }, i) => ({ playerId, answer: i % 2, quit: 0, fashionInfo: guises[i % guises.length]!.modelId }))
     const match: Match = {
       player: [own],
       topicNum: 0,

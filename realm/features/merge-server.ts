@@ -1,6 +1,6 @@
 import { PC } from '#state/function-ids'
 import { clock } from '../server/clock'
-import { packs } from '../server/packs'
+import { type Pack, packs } from '../server/packs'
 import { answers, claim, countUp, type Me, pairs, refuse } from '../server/play'
 import { SHOW } from '../tables/factors'
 import * as tables from '../tables/mergeServer'
@@ -18,29 +18,28 @@ const mine = inEvent('mergeServer', () => ({
   bought: {} as Record<number, number>,
 }))
 const row = () => eventOf(FUNC).mainId
-/** What is sold belongs to all runs of the event: whoever pays in its last second gets what he has paid for. */
-const soldOn = packs(
-  'mergeDays',
+/** The packs of all rows, each under a number of its own. */
+const ROW = 1000
+const packsOf = <R, P>(table: Record<string, R>, packsIn: (row: R) => Record<number, P>, packOf: (one: P) => Pack): Record<number, Pack> =>
   Object.fromEntries(
-    Object.entries(tables.mergeServerL[1]!.day).map(([day, { rewardC: reward, charge: chargeId }]) => [
-      day,
-      { reward, chargeId, times: 1 },
-    ]),
-  ),
-  undefined,
-  inEvent,
+    Object.entries(table).flatMap(([row, of]) =>
+      Object.entries(packsIn(of)).map(([id, one]) => [ROW * Number(row) + Number(id), packOf(one)] as const),
+    ),
+  )
+const soldOnDays = packsOf(
+  tables.mergeServerL,
+  ({ day }) => day,
+  ({ rewardC: reward, charge: chargeId }) => ({ reward, chargeId, times: 1 }),
 )
-const gifts = packs(
-  'mergePacks',
-  Object.fromEntries(
-    Object.entries(tables.mergeServerG[1]!.gift).map(([gift, { reward, charge: chargeId, limit: times }]) => [
-      gift,
-      { reward, chargeId, times },
-    ]),
-  ),
-  undefined,
-  inEvent,
+const onOffer = packsOf(
+  tables.mergeServerG,
+  ({ gift }) => gift,
+  ({ reward, charge: chargeId, limit: times }) => ({ reward, chargeId, times }),
 )
+const days = packs('mergeDays', soldOnDays, undefined, inEvent)
+const gifts = packs('mergePacks', onOffer, undefined, inEvent)
+/** As the client counts them. */
+const taken = (of: typeof gifts, me: Me) => pairs(of.taken(me)).map(({ key, value }) => ({ key: key % ROW, value }))
 
 const tasksNow = () => tables.mergeServerM[tables.mergeServer[row()]!.task]!.subId
 const progress = progressDuring(FUNC)
@@ -49,11 +48,11 @@ const openDays = () => tables.DAYS - Math.ceil((eventOf(FUNC).endTime - clock.se
 
 export default answers({
   MERGE_SERVER_GET_INFO(me) {
-    const { reward, days, tasks, targets, bought } = mine(me)
+    const { reward, days: receivedDays, tasks, targets, bought } = mine(me)
     return {
       ...{ endTime: eventOf(FUNC).endTime, openDays: openDays(), rewardState: reward, score: scoreOf(me) },
-      ...{ receivedDays: days, receivedTasks: tasks, receivedScores: targets, shopData: pairs(bought) },
-      ...{ indulgenceData: pairs(gifts.taken(me)), loginGifts: Object.keys(soldOn.taken(me)).map(Number) },
+      ...{ receivedDays, receivedTasks: tasks, receivedScores: targets, shopData: pairs(bought) },
+      ...{ indulgenceData: taken(gifts, me), loginGifts: taken(days, me).map(({ key }) => key) },
       taskData: Object.entries(tasksNow()).map(([id, task]) => ({ key: Number(id), value: progress(me, task) })),
     }
   },
@@ -72,8 +71,7 @@ export default answers({
     return {}
   },
   MERGE_SERVER_RECEIVE_FREE_GIFT(me, gift) {
-    eventOf(FUNC)
-    gifts.take(me, gift)
+    gifts.take(me, ROW * row() + gift)
     return {}
   },
   MERGE_SERVER_RECEIVE_TARGET_REWARD(me, point) {

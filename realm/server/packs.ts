@@ -3,7 +3,7 @@ import { SHOW } from '../tables/factors'
 import { sold } from './credit'
 import { countUp, type Me, own, refuse, today } from './play'
 
-interface Pack {
+export interface Pack {
   reward: Item[]
   /** How often it can be had. */
   times: number

@@ -8,7 +8,7 @@ import { ask, DB, PC } from '#state'
 import { Crowd } from './crowd'
 import { FunAnswerResultViewUI, FunAnswerStartViewUI, FunAnswerTaskViewUI, FunAnswerViewUI } from './live-quiz.layout'
 import { OUT, TO_THE_END } from './live-quiz.module'
-import { COMPLETE, CORRECT, FOUND, OPEN, SETTLED } from './live-quiz.store'
+import { COMPLETE, CORRECT, FOUND, OPEN, type QuizPlayer, SETTLED } from './live-quiz.store'
 import { getFunAnswersLib } from './live-quiz.tables'
 import { drop, MOVE, rise } from './stage'
 
@@ -87,13 +87,13 @@ export class FunAnswerMainView extends panel(FunAnswerViewUI) {
     if (me) me.answer = answer
     this.crowd.walkMe(answer)
   }
-  private follow({ status, player }: { status: number; player: NonNullable<typeof db.statusMsg>['player'] }) {
+  private follow({ status, player }: { status: number; player: QuizPlayer[] }) {
     this.isOn = true
     if (status === FOUND || status === COMPLETE) this.crowd.show(player)
-    else if (status === OPEN) this.ask(player)
+    else if (status === OPEN) this.pose(player)
     else if (status === SETTLED) this.settle(player)
   }
-  private ask(players: NonNullable<typeof db.statusMsg>['player']) {
+  private pose(players: QuizPlayer[]) {
     const { ui, crowd } = this
     mvc.closeView('FunAnswerStartView')
     this.still()
@@ -114,7 +114,7 @@ export class FunAnswerMainView extends panel(FunAnswerViewUI) {
     )
   }
   /** All go where their answers are; then the wrong half gives way. */
-  private settle(players: NonNullable<typeof db.statusMsg>['player']) {
+  private settle(players: QuizPlayer[]) {
     const { ui, crowd } = this
     this.still()
     this.startTime = 0
