@@ -57,7 +57,7 @@ const roomsOf = (player: Player) => {
 }
 
 /** Controls and ends of lines would tear what others see. */
-const tidy = (text: string) => text.replace(/[\p{Cc}\u2028\u2029\u202a-\u202e\u2066-\u2069]+/gu, ' ').trim()
+export const tidy = (text: string) => text.replace(/[\p{Cc}\u2028\u2029\u202a-\u202e\u2066-\u2069]+/gu, ' ').trim()
 
 const spoken = own('chat', () => ({ at: 0, read: {} as Record<number, number> }))
 /** Who has asked what was said, and hears the rest as it comes. */

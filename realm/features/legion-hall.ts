@@ -9,7 +9,7 @@ import { switches } from '../server/switches'
 import { newId, world } from '../server/world'
 import { CARD, MOST_APPLICATIONS, prices } from '../tables/legion'
 import { PLACE } from '../tables/system'
-import { announce } from './chat'
+import { announce, tidy } from './chat'
 import { addBoard, likeStateOf, likesOf } from './leaderboards'
 import {
   dismiss,
@@ -103,7 +103,8 @@ const rename = (name: string) => {
   if (legions().some((legion) => legion.name === name)) refuse('legionName')
   return name
 }
-const write = (text: string, longest: number) => ([...text].length > longest ? refuse('tooLong') : text)
+const write = (text: string, longest: number) =>
+  [...text].length > longest ? refuse('tooLong') : text.split('\n').map(tidy).join('\n').trim()
 
 /** On the leaderboards a legion stands under its leader's name. */
 const BOARD = [1, 3] as const
@@ -239,8 +240,8 @@ export default answers({
   GROUP_MAIL(me, text) {
     const { legion } = officeOf(me)
     if (legion.mailAt > clock.second()) refuse('cooling')
-    write(text, LONGEST.mail)
-    for (const { id } of legion.members) if (world.players[id]) post(me.to(id), `[军团邮件]-${legion.name};${me.player.name}`, text)
+    const letter = write(text, LONGEST.mail)
+    for (const { id } of legion.members) if (world.players[id]) post(me.to(id), `[军团邮件]-${legion.name};${me.player.name}`, letter)
     legion.mailAt = clock.second() + HOUR
     tellInfo(me, legion)
     return { time: legion.mailAt }

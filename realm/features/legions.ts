@@ -1,6 +1,6 @@
 // The legions belong to all players: who is in them, who leads them, how they grow. What their members do there, each feature keeps itself.
 import { isOfficer, OFFICE } from '#features/legion/membership/settings'
-import { looks } from '../server/boards'
+import { logoutTime, looks } from '../server/boards'
 import { clock } from '../server/clock'
 import { lines, type Me, ours, refuse } from '../server/play'
 import { awaySince, comrades, strangerOf, strangers } from '../server/strangers'
@@ -79,8 +79,11 @@ const give = (legion: Legion, member: Member, points: number) => {
   member.total += points
   legion.funds += points
 }
-/** Officers first, then whoever has given most: so the hall lists them, and so they inherit the lead. */
-export const inOrder = (members: readonly Member[]) => [...members].sort((a, b) => a.position - b.position || b.total - a.total)
+/** Officers first, then who is here, then whoever has given most: so the hall lists them, and so they inherit the lead. */
+export const inOrder = (members: readonly Member[]) => {
+  const isAway = ({ id }: Member) => Number(logoutTime(id) > 0)
+  return [...members].sort((a, b) => a.position - b.position || isAway(a) - isAway(b) || b.total - a.total)
+}
 export const dismiss = (legion: Legion, gone: (member: Member) => boolean) => {
   legion.members = legion.members.filter((member) => !gone(member))
   const [first] = inOrder(legion.members)

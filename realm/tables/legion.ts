@@ -31,7 +31,6 @@ extend(parameter, {
   [ARMY]: {
     sec: {
       [SECTION.cost]: { value: `1:${prices.create};${prices.vip}:${prices.vipCreate}` },
-      [SECTION.applications]: { value: String(MOST_APPLICATIONS) },
       [SECTION.card]: { value: String(CARD) },
     },
   },

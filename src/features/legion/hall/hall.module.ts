@@ -1,3 +1,4 @@
+import { forMembers } from '#features/legion/membership/for-members'
 import type { MemberRecord } from '#features/legion/membership/membership.store'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { keepFresh, spots } from '#play'
@@ -18,7 +19,7 @@ const views = [
 ] as const
 mvc.later(() => import('./hall.views'), 'LegionHallView', 'LegionHallManager', 'LegionHallExitView')
 mvc.later(() => import('./office.views'), ...views.slice(2))
-spots.add('legion/509', { func: HALL, open: () => mvc.open('LegionHallView'), red: () => DB.ins.armyDB.checkRedPointApply() })
+spots.add('legion/509', { func: HALL, open: forMembers(() => mvc.open('LegionHallView')), red: () => DB.ins.armyDB.checkRedPointApply() })
 
 export class LegionHallModule extends Module {
   /** Whoever has left sees nothing more of it. */

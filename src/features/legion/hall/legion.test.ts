@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { pass } from '#base'
 import '#features/legion/home/home.module'
 import '#features/legion/membership/membership.module'
@@ -53,6 +53,13 @@ test('the screens follow the membership: what only members see closes with it', 
   await shown('armyList')
   pass(200)
   expect(isOpen('armyList', 'LegionMainView', 'LegionHallView')).toEqual([true, false, false])
+})
+
+test('a way into the legion leads outsiders to those they could join', () => {
+  const turned = vi.fn()
+  mvc.on('CHANGE_MAIN_VIEW', turned)
+  spots.open('legion/509')
+  expect([said, turned.mock.calls[0]]).toEqual([['请先加入军团'], [4]])
 })
 
 test('the list asks for a page when the last one is seen, and not past the end', async () => {

@@ -156,7 +156,7 @@ export class LegionHallChangeNotice extends panel(layouts.LegionHallChangeNotice
     const { ui } = this
     const { legionMainDB, armyDB } = DB.ins
     const notice = armyDB.armyData?.data.notice ?? ''
-    ui.noticeInput.text = notice
+    ui.noticeInput.tiplabel = notice // gives way to the new one as soon as he begins to write
     ui.btnOK.visible = ui.hintLb.visible = ui.noticeInput.editable = !legionMainDB.isFirst
     if (legionMainDB.isFirst) legionMainDB.setNoticePush(true)
     ui.btnOK.setClickHandler(() => {

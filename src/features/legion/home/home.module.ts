@@ -19,12 +19,6 @@ declare module '#names' {
     LegionMainView: undefined
     LegionMergeMainView: undefined
   }
-  interface Asked {
-    legion: {
-      /** The leaderboards. */
-      RankWin: { type: number; id: number }
-    }
-  }
 }
 const views = ['LegionMainView', 'LegionMergeMainView'] as const
 mvc.later(() => import('./home.views'), ...views)

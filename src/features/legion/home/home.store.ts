@@ -9,7 +9,7 @@ const CALLS = [509, 510, '511/bandits', '511/war', 512, 518, 565, 580].map((plac
 
 /** What the camp and its buildings share. */
 export class LegionMainDB {
-  readonly positionNames = { 1: '军团长', 2: '副军团长', 3: '普通成员' }
+  readonly positionNames: Record<number, string> = { 1: '军团长', 2: '副军团长', 3: '普通成员' }
   /** The announcement hasn't been shown to this player today. */
   isFirst = false
   rankData: Reply<'GROUP_GET_RANK_LIST'>['datas'] = []

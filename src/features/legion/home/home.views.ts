@@ -39,7 +39,7 @@ export class LegionMainView extends panel(LegionMainViewUI) {
       })
     }
     ui.btnRedPack.setClickHandler(() => spots.open('legion/518'))
-    ui.btnRank.setClickHandler(() => (mvc.knows('RankWin') ? mvc.open('RankWin', { type: RANKING, id: LEGIONS }) : mvc.open('armyRanking')))
+    ui.btnRank.setClickHandler(() => mvc.open('RankWin', { type: RANKING, id: LEGIONS }))
     ui.btnShop.setClickHandler(() => mvc.open('ShopMainView', SHOP))
   }
   override onOpen() {
