@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { PASS } from '#features/commerce/battle-pass/kinds'
 import { PC } from '#state/function-ids'
 import { clock } from '../server/clock'
 import { pay } from '../server/credit'
@@ -6,7 +7,10 @@ import { LEVEL } from '../server/play'
 import { playerWith } from '../server/test-player'
 import { world } from '../server/world'
 import { fund, gloryFund } from '../tables/funds'
+import { battlePassDraw } from '../tables/passes'
+import { COUNT } from '../tables/task'
 import { weekFund } from '../tables/weekFund'
+import passes from './battle-pass'
 import funds from './funds'
 import mail from './mail'
 import weekly from './week-fund'
@@ -67,4 +71,19 @@ test('a week fund pays once a day, in turn', () => {
   late(14)
   expect(ask('WEEK_FUND_INFO')).toMatchObject({ isBuy: 0, getDay: 0 })
   expect((ask('MAIL_LIST') as { mails: { rewards: object[] }[] }).mails[0]!.rewards.length).toBeGreaterThan(2)
+})
+
+test('the fund for quick battles pays its buyers alone', () => {
+  const { player, ask } = playerWith(1_000_234, passes)
+  const { chargeId, id } = battlePassDraw[PASS.fund]!
+  player.own.done = { [COUNT.quickBattles]: id[3]!.need }
+  const claim = (row: number) => ask('BATTLE_PASS_REWARD', PASS.fund, row)
+  expect(claim(2)).toEqual(expect.any(Number))
+  pay(player, chargeId[0]!)
+  expect([claim(2), claim(2), claim(4), claim(0)]).toMatchObject([
+    { data: { isBuy: 1, rewardList: [{ key: 2, value: 2 }] } },
+    TAKEN,
+    EARLY,
+    { data: { rewardList: [{ key: 2 }, { key: 3 }] } },
+  ])
 })
