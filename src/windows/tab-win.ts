@@ -87,7 +87,7 @@ export const tabWin = <UI extends Component & { mc: Box; tabs: ListBox<Cell<numb
       const { tabs } = this.ui
       tabs.dataSource = types
       tabs.selectedIndex = types.indexOf(type)
-      if (type === this.wanted) tabs.hMoveToIndex(tabs.selectedIndex) // there may be more than fit
+      if (type === this.wanted) tabs.hMoveToIndex(Math.max(0, tabs.selectedIndex - 1)) // where more than fit, an arrow lies on the first
       this.wanted = undefined
     }
     turnTo(type: number) {
