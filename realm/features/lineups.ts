@@ -33,6 +33,8 @@ const artifactsFor = (me: { player: Player }, type: number) => artifacts(me)[typ
 
 /** Heroes whom an event lends for its fights, by kind of battle and by hero. Lineups name them by numbers below 0. */
 export const lent: Record<number, (me: { player: Player }) => Readonly<Record<number, Omit<Warrior, 'position'>>>> = {}
+/** Kinds in which they stand beside the player's own heroes, not in their place. */
+export const beside: number[] = []
 
 ranks.teamsOf = (me, type) => {
   const chosen = artifactsFor(me, type)
@@ -88,7 +90,8 @@ const read = (me: Me, text: string, type: number): Lineup => {
   const open = openCells(Number(camp))
   const placed = list.filter(Boolean)
   const guests = lent[type]?.(me)
-  const tidOf = (pid: number) => (guests ? guests[-pid]?.tid : heroes(me).find((one) => one.pid === pid)?.tid)
+  const ownTid = (pid: number) => heroes(me).find((one) => one.pid === pid)?.tid
+  const tidOf = (pid: number) => (guests && (pid < 0 || !beside.includes(type)) ? guests[-pid]?.tid : ownTid(pid))
   const tids = placed.map((pid) => tidOf(pid) ?? refuse('unknown'))
   if (placed.length > MOST || new Set(tids).size < tids.length || list.some((pid, i) => pid && !open.includes(i + 1))) refuse('unknown')
   return { key: Number(key), camp: Number(camp), list }

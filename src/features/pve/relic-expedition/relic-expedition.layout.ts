@@ -1,4 +1,7 @@
+import { drawHero, type Hero } from '#cells/cards'
+import { disc } from '#cells/disc.layout'
 import { drawItem, iconOf, writeName } from '#cells/draw-item'
+import { NewRoleBagCellUI } from '#cells/hero-card.layout'
 import { ItemCell, ItemJBN2 } from '#cells/item-cell'
 import { caption, ItemCellUI } from '#cells/item-cell.layout'
 import { air, land, lifeBar } from '#features/pve/land/land.layout'
@@ -20,10 +23,12 @@ import {
   name,
   panel,
   price,
+  tab,
   text,
   use,
   whole,
 } from '#layout'
+import { type Row, setButton } from '#play/rows'
 import type { Item } from '#state/items'
 import './relic-expedition.pictures'
 
@@ -91,6 +96,7 @@ export const RelicMainViewUI = layout([
         { btnGo: button('前 进') },
       ]),
     ]),
+    disc('btnSupport', 'relic_json.support', '支援', { right: 4, y: 74 }),
   ]),
 ])
 
@@ -172,5 +178,45 @@ export const relicEventViewUI = layout(
       box({ x: 316, y: 26, w: 292, h: 112, skin: 'relic_json.says' }, { talkLb: text('走过路过，千万不要错过~', { w: 240, lines: 2 }) }),
     ]),
     { list: list(RelicEventItem, { w: 620, h: 534, gap: 10 }) },
+  ]),
+)
+
+// ---- Friends
+
+/** Somebody who could come along, or whom the player could lend. */
+export interface Supporter extends Row {
+  name: string
+  hero: Hero
+  power: string
+  /** "来自好友：…" */
+  from: string
+}
+const SUPPORT = 620
+export const relicSupportItemUI = layout(SUPPORT, 128, [
+  image('common_json.row', { w: SUPPORT, h: 126 }),
+  { headItem: use(NewRoleBagCellUI, { x: 14, y: 12, scale: 0.82, touch: 'none' }) },
+  {
+    nameLb: name('', { x: 134, y: 14, w: 250, align: 'left' }),
+    fightVal: text('战斗力：9999.99万', { x: 134, y: 48, w: 280, align: 'left', size: 23 }),
+    fromLb: hint('', { x: 134, y: 82, w: 290, align: 'left' }),
+  },
+  { btnGo: button('已雇佣', 'common_json.btn_Small4', { right: 18, w: 160 }) },
+])
+const RelicSupportItem = cell(relicSupportItemUI, (ui, one: Supporter) => {
+  drawHero(ui.headItem, one.hero)
+  ui.headItem.txtName.visible = false
+  ui.nameLb.text = one.name
+  ui.fightVal.text = `战斗力：${one.power}`
+  ui.fromLb.text = one.from
+  setButton(ui.btnGo, one)
+  ui.btnGo.showPoint = false
+})
+export const relicSupportViewUI = layout(
+  sheet({ title: '支援' }, [
+    { tabBtn: tab('好友支援,我的支援', 'common_json.tab_12', { w: 440, h: 62 }) },
+    { tips: hint('雇佣的武将仅在本次征途中助战', { w: SUPPORT, align: 'center' }) },
+    { list: list(RelicSupportItem, { w: SUPPORT, h: 640, gap: 4 }) },
+    { noneTips: text('暂无可雇佣的武将，多结交些好友吧', { w: SUPPORT, align: 'center' }) },
+    { showLb: text('最大雇佣数量：3/3') },
   ]),
 )

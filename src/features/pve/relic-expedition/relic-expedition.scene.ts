@@ -1,69 +1,34 @@
-import { showFigure } from '#battle/scene/panel-figure'
-import { drift } from '#cells/drift'
-import { bob } from '#cells/lively'
-import { type Road, Roads } from '#features/pve/land/roads'
-import { Walker } from '#features/pve/land/walker'
-import { Box } from '#kit'
-import { items } from '#samples'
-import { set } from '#set'
-import { GD } from '#state/constants'
-import { HALT, RelicChallangeViewUI, RelicMainViewUI, RelicSelectViewUI, relicEventViewUI, relicStageUI } from './relic-expedition.layout'
-import { haltOf, lengthOf, TRAIL } from './route'
+import { mvc, type Views } from '#mvc'
+import { server } from '#net/fake'
+import { factors } from '#realm/tables/factors'
+import { fighter } from '#realm/tables/fighter'
+import { vestige, vestigeSell } from '#realm/tables/vestige'
+import { heroes, player, sampleRows } from '#samples'
+import { DB } from '#state'
+import './relic-expedition.module'
+import * as views from './relic-expedition.views'
 
-const sand = (host: Box) => drift(host, { skin: 'weather_json.sand', count: 16, pace: [16, 1], size: [0.8, 2.2], alpha: 0.7 })
-export const RelicSelectView = () => {
-  const ui = new RelicSelectViewUI()
-  sand(ui.airBox)
-  ui.list.dataSource = [1, 2, 3, 4].map((level) => ({
-    level,
-    items: items.slice(level, level + 4),
-    need: level > 2 ? '9999万' : undefined,
-    tap: () => {},
-  }))
-  return ui
-}
-const [TIERS, NEXT] = [16, 7]
-export const RelicMainView = () => {
-  const ui = new RelicMainViewUI()
-  sand(ui.airBox)
-  const road = ui.roadPanel.ac(set(new Box(), { width: 720, height: lengthOf(TIERS) }))
-  const halts = Array.from({ length: TIERS }, (_, i) => haltOf(i + 1, TIERS))
-  const ways = halts
-    .slice(1)
-    .map((to, i): Road => ({ from: halts[i]!, to, state: i + 2 < NEXT ? 'gone' : i + 2 === NEXT ? 'open' : 'far' }))
-  const roads = road.ac(new Roads(TRAIL))
-  roads.show(ways)
-  for (let tier = TIERS; tier; tier--) {
-    const [x, y] = halts[tier - 1]!
-    const halt = road.ac(set(new relicStageUI(), { x: x - HALT.x, y: y - HALT.y }))
-    const isBox = tier % 4 === 0
-    halt.imgBox.visible = isBox
-    halt.imgStage.visible = !isBox
-    halt.imgBox.skin = `relic_json.relic_box${tier < NEXT ? 2 : 1}`
-    halt.imgStage.gray = tier > NEXT
-    halt.arrow.visible = tier === NEXT
-    halt.nameLb.text =
-      tier < NEXT ? '已通关' : isBox ? '神秘宝箱' : `第${'一二三四五六七八九十'[tier - 1 - Math.floor(tier / 4)] ?? '十二'}关`
-    if (tier === NEXT) bob([halt.arrow])
+mvc.reg(...Object.values(views))
+sampleRows({ factors, fighter, vestige, vestigeSell })
+const db = DB.ins.relicDB
+const NEXT = 7
+const lent = heroes.slice(0, 5).map(({ tid }, i) => ({
+  ...{ playerId: i + 1, pid: i + 1, tableId: tid, star: 15, level: 999, fightValue: 99_999_999, playerName: player },
+  ...{ type: [3, 0, 0, 2, 1][i]!, hire: Number(!i) },
+}))
+const show = (name: keyof Views & `Relic${string}`, param?: unknown) => () => {
+  server.answer = (sender) => (sender.endsWith('HirePartnerInfo') ? { hirePartnerInfo: lent } : { supportPartnerPid: [] })
+  DB.ins.playerInfo.fightValue = 1_000_000
+  db.hpList = heroes.slice(0, 5).map(({ tid }, i) => ({ key: tid, value: 100 - 20 * i, valueStr: '120' }))
+  db.relicInfo = {
+    ...{ difficulty: 3, partnerHpInfo: [], rewards: [], tier: NEXT - 1, thisTierId: NEXT, lastTier: ['4'] },
+    ...{ currentHirePartnerInfo: [], resetTime: DB.ins.serverTimeDB.nowServerSecond + 600_000 },
   }
-  const [x, y] = halts[NEXT - 2]!
-  const walker = road.ac(new Walker('zhaoyun', 0.95))
-  walker.stand([x + 96, y + 16])
-  ui.roadPanel.scrollTo(0, halts[NEXT]![1] - 420)
-  return ui
+  mvc.open(name as 'RelicMainView', param as undefined)
+  return mvc.getView(name)!.container!
 }
-export const RelicChallangeView = () => {
-  const ui = new RelicChallangeViewUI()
-  showFigure(ui.roleBox, 'lvbu', { dir: GD.SW, size: 1.5 })
-  const models = ['lvbu', 'zhangliao', 'dianwei', 'zhenji', 'simayi', 'caocao']
-  ui.list.dataSource = models.map((model, i) => ({ model, camp: (i % 3) + 1, quality: 4, level: 999, hp: 100 - i * 18 }))
-  ui.rewardList.dataSource = items.slice(2, 8)
-  return ui
-}
-export const RelicEventView = () => {
-  const ui = new relicEventViewUI()
-  showFigure(ui.roleBox, 'zuoci', { dir: GD.ES, size: 1.2 })
-  const cost = { id: 1, num: 99999 }
-  ui.list.dataSource = items.slice(0, 6).map((item, i) => ({ item, cost, sold: i === 1, tap: () => {} }))
-  return ui
-}
+export const RelicSelectView = show('RelicSelectView')
+export const RelicMainView = show('RelicMainView')
+export const RelicChallangeView = show('RelicChallangeView', NEXT)
+export const RelicEventView = show('RelicEventView', ['1_0', '4_1', '7_0'])
+export const RelicSupportView = show('RelicSupportView')
