@@ -10,7 +10,7 @@ import { GiftCultivateView } from './open-server-packs.views'
 mvc.reg(GiftCultivateView)
 sampleRows({ charge, giftCultivate, itemNew })
 export const OpenServerPacks = () => {
-  Object.assign(DB.ins.newRoleDB, { getCardsByStar: () => [{}] })
+  Object.assign(DB.ins.newRoleDB, { getSortCards: () => [{ vo: { stars: 13 } }] })
   DB.ins.functionIds = [...DB.ins.functionIds, PC.GIFT_CULTIVATE]
   DB.ins.giftCultivateDB.info = { shopIds: [{ key: 1, list: [1] }] }
   mvc.open('GiftCultivateView', undefined)

@@ -23,10 +23,11 @@ export class GiftCultivateDB {
   private isNew = (gift: DayGift) => this.isCheap(gift) && !this.viewed.has(gift)
   view = (gift: DayGift) => void (this.isCheap(gift) && this.viewed.add(gift))
 
+  private hasHero = (stars: number) => DB.ins.newRoleDB.getSortCards().some(({ vo }) => vo.stars >= stars)
   /** Those of which something is left for this player. */
   getLines() {
     if (!this.info || !DB.ins.isOpenFunc(PC.GIFT_CULTIVATE) || Session.getInstance().config?.isTrial) return []
-    const fits = ({ type, num }: { type: number; num: number }) => type !== FOR_STARS || DB.ins.newRoleDB.getCardsByStar(num).length > 0
+    const fits = ({ type, num }: { type: number; num: number }) => type !== FOR_STARS || this.hasHero(num)
     const lines = giftCultivateRows().map((line) => ({ ...line, gifts: this.getGifts(line.id, line.gift) }))
     return lines
       .filter(

@@ -10,7 +10,7 @@ export interface DayGift {
   /** What stands for it, and its colour: "gift-red". */
   icon1: string
 }
-/** Gifts for one day after the other. `condition` of type 1: for owners of a hero of so many stars. `banner`: its scene. */
+/** Gifts for one day after the other. `condition` of type 1: for owners of a hero with so many stars or more. `banner`: its scene. */
 export const { giftCultivateRows, getGiftCultivate, getGiftCultivateGift } = defineTable<{
   id: number
   name: string

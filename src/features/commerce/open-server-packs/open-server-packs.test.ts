@@ -16,7 +16,7 @@ const DAY = 86_400
 const OPENED = 1_700_000_000 - (1_700_000_000 % DAY)
 const kept = new Map<number, string>()
 let heroes: object[] = []
-Object.assign(DB.ins, { newRoleDB: { getCardsByStar: () => heroes } })
+Object.assign(DB.ins, { newRoleDB: { getSortCards: () => heroes } })
 ModuleMgr.settingModule = {
   getValue: (key: number) => kept.get(key) ?? '',
   saveClient: (key: number, text: string) => kept.set(key, `${text}`),
@@ -68,7 +68,7 @@ test('packs open with the server’s days, are sold for less later, and show the
     db.getLines().map(({ id }) => id),
     'the third is for owners of a great hero',
   ).toEqual([1, 2])
-  heroes = [{}]
+  heroes = [{ vo: { stars: 7 } }]
   for (const line of [1, 2, 3]) bought[line] = [1, 2, 3, 4, 5, 6, 7]
   bought[3]!.pop()
   mvc.send('RECHARGE')

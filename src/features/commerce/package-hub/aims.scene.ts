@@ -20,13 +20,19 @@ export const LevelPackageView = () => {
   })
   return ui
 }
-export const YoungKingView = () => {
-  const ui = hub(3)
-  const page = ui.mc.ac(new pages.YoungKingViewUI())
-  page.bannerDesc.text = '生子当如孙仲谋！完成江东之主的考验，尽享厚礼。'
-  page.list.dataSource = aims(['招募武将99次', '竞技场挑战50次', '强化装备至100级10次', '军团捐献10次', '登录5天'])
-  return ui
-}
+const tasks =
+  (tab: number, Page: typeof pages.YoungKingViewUI, words: string, ...titles: string[]) =>
+  () => {
+    const ui = hub(tab)
+    const page = ui.mc.ac(new Page())
+    page.bannerDesc.text = words
+    page.list.dataSource = aims(titles)
+    return ui
+  }
+const deeds = ['招募武将99次', '竞技场挑战50次', '强化装备至100级10次', '军团捐献10次', '登录5天']
+export const YoungKingView = tasks(3, pages.YoungKingViewUI, '生子当如孙仲谋！完成江东之主的考验，尽享厚礼。', ...deeds)
+const stars = [5, 6, 7, 8, 13].map((n) => `拥有10名${n}星武将`)
+export const StarUpGiftView = tasks(10, pages.StarUpGiftViewUI, '将星璀璨！活动期间提升武将星级，即可领取丰厚奖励。', ...stars)
 const wealth = (act: 1 | 2 | 3, title: string) => {
   const ui = hub(9)
   const page = ui.mc.ac(new pages.wealthyActPageUI())

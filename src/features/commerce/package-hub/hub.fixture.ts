@@ -3,7 +3,19 @@ import { functionOpen } from '#realm/tables/functionOpen'
 import { sampleRows } from '#samples'
 import { TimePackageMainViewUI } from './package-hub.views'
 
-const NAMES = ['等级礼包', '小兵特训', '累充豪礼', '少年君主', '周基金', '招募有礼', '等级竞速', '限时兑换', '进度商店', '富甲天下']
+const NAMES = [
+  '等级礼包',
+  '小兵特训',
+  '累充豪礼',
+  '少年君主',
+  '周基金',
+  '招募有礼',
+  '等级竞速',
+  '限时兑换',
+  '进度商店',
+  '富甲天下',
+  '升星有礼',
+]
 const FIRST = 9001
 sampleRows({ functionOpen: { ...functionOpen, ...Object.fromEntries(NAMES.map((name, i) => [FIRST + i, { name }])) } })
 for (const i of NAMES.keys()) spots.standIn(`packages/${FIRST + i}`, { func: FIRST + i })
