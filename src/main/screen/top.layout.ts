@@ -40,7 +40,7 @@ export const MainTopViewUI = layout(
         box({ x: 12, y: 0, w: 150, h: 40 }, [
           field(),
           { yinbi_IconS: icon(46, { x: -14, y: -3 }), yinbiNumS: price('', { x: 34, w: 80, h: 38 }) },
-          { imgAdd2S: plus() },
+          { imgAdd2S: plus(), coinRed: redDot({ right: -10, y: -10, w: 26, h: 26 }) },
         ]),
         box({ x: 188, y: 0, w: 150, h: 40 }, [
           field(),

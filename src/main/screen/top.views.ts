@@ -278,6 +278,7 @@ export class MainTopView extends panel(MainTopViewUI) {
     ui.yinbiNumS.text = StringUtils.numberToShortString(DB.ins.bagDB.getItemNumById(left))
     ui.yuanbaoNumS.text = StringUtils.numberToShortString(DB.ins.bagDB.getItemNumById(right))
     ui.imgAdd2S.visible = left === GD.Value_coin && !!spots.get('top/coin')
+    ui.coinRed.visible = ui.imgAdd2S.visible && isRed('top/coin')
     ui.btncharge.visible = right === GD.Value_CCY && !!ModuleMgr.rechargeModule && DB.ins.isShowCharge()
   }
   /** The last thing that was said on any channel. */

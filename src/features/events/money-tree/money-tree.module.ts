@@ -1,0 +1,62 @@
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { addChore, askForJade, Draw, keepFresh, pay, spots } from '#play'
+import { DB, GD, PC, tip } from '#state'
+import './money-tree.messages'
+import './money-tree.store'
+
+declare module '#names' {
+  interface Notices {
+    LUCKGOLD_INFO: []
+  }
+  interface Modules {
+    luckGoldModule: LuckGoldModule
+  }
+  interface Views {
+    LuckGoldView: undefined
+  }
+}
+mvc.later(() => import('./money-tree.views'), PC.LUCKGOLD, 'LuckGoldView')
+
+const db = DB.ins.luckGoldDB
+spots.add('top/coin', { func: PC.LUCKGOLD, open: () => mvc.open('LuckGoldView'), red: db.checkGoldRed })
+
+type Shaken = Reply<'MONEY_TREE_SHAKE'>
+const keep = ({ useTimes, totalGold, vipGold, freeTimes }: Shaken) => db.setInfo({ useTimes, totalGold, vipGold, freeTimes })
+
+export class LuckGoldModule extends Module {
+  /** The open screen shakes its tree before the coins are told. */
+  readonly shaken = new Draw<Shaken>((reply) => {
+    keep(reply)
+    for (const { key, value: mul } of reply.goldList)
+      ModuleMgr.popitemModule.broadCast({ id: GD.Value_coin, num: key / Math.max(1, mul), mul })
+  })
+  override takeServer = keepFresh({ func: PC.LUCKGOLD, ask: () => this.getGoldInfo(), drop: () => db.setInfo({ id: 0 }) })
+  getGoldInfo = () => MsgFun.moneytree_MoneyTreeGetInfo((info) => db.setInfo(info))
+  getRewardBox = (chest: number) => MsgFun.moneytree_MoneyTreeOpenChest(chest, ({ chestId }) => db.setReward(chestId))
+  /** Once, or ten times. */
+  getShakeGold(times: number) {
+    if (db.left < times) return tip('今日摇动次数不足')
+    const send = () => this.shaken.ask(() => MsgFun.moneytree_MoneyTreeShake(times, this.shaken.reply, undefined, this.shaken.refused))
+    const cost = db.costOf(times)
+    if (cost.num) pay([cost], send, { short: askForJade })
+    else send()
+  }
+}
+ModuleMgr.luckGoldModule = new LuckGoldModule()
+
+/** The steward shakes it as long as that costs nothing. */
+addChore(PC.LUCKGOLD, {
+  times: () => [db.freeLeft, 0, 0, 0],
+  reply: () => MsgConst.S_MONEY_TREE_SHAKE,
+  send(_sid, _mode, runs) {
+    const times = Math.min(runs, db.freeLeft)
+    for (let i = 0; i < times; i++)
+      MsgFun.moneytree_MoneyTreeShake(1, (reply) => {
+        keep(reply)
+        const coins = { type: 1, id: GD.Value_coin, num: reply.goldList.reduce((sum, { key }) => sum + key, 0), extra: 0 }
+        DB.ins.otherDB.gather(MsgConst.S_MONEY_TREE_SHAKE, [coins], 1)
+      })
+    return Array.from({ length: times }, () => 1)
+  },
+})

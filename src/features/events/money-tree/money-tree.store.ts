@@ -1,0 +1,48 @@
+import { ModuleMgr, mvc } from '#mvc'
+import type { Reply } from '#net/messages'
+import { anyToTake, goal } from '#play'
+import { DB, defineTable, factorNumbers, GD, type Item } from '#state'
+import { FREE, MOST, PRICE } from './rules'
+
+declare module '#names' {
+  interface Stores {
+    luckGoldDB: LuckGoldDB
+  }
+}
+/** Chests of a tree, and the shakes that open them. */
+export const { getGoldAward } = defineTable<{ id: Record<number, { condition: number; reward: Item[] }> }>()('goldAward')
+const numberOf = (factor: number) => factorNumbers(factor)[0] ?? 0
+
+/** A tree that drops coins when it is shaken, the whole day long. */
+export class LuckGoldDB {
+  info?: Reply<'MONEY_TREE_GET_INFO'>
+
+  setInfo(change: Partial<Reply<'MONEY_TREE_GET_INFO'>>) {
+    this.info = { ...this.info, ...change } as Reply<'MONEY_TREE_GET_INFO'>
+    mvc.send('LUCKGOLD_INFO')
+  }
+  setReward = (chest: number) => this.setInfo({ openedChests: [...(this.info?.openedChests ?? []), chest] })
+  checkOpen = () => !!this.info?.id
+  get free() {
+    return numberOf(FREE)
+  }
+  get freeLeft() {
+    return this.info ? Math.max(0, this.free - this.info.freeTimes) : 0
+  }
+  /** Further shakes that there may be today. */
+  get left() {
+    const { useTimes = 0 } = this.info ?? {}
+    return Math.max(0, this.free + numberOf(MOST) - useTimes)
+  }
+  costOf = (times: number): Item => ({ id: GD.Value_CCY, num: Math.max(0, times - this.freeLeft) * numberOf(PRICE) })
+  getChests = () =>
+    Object.entries(getGoldAward(this.info?.id ?? 0)?.id ?? {}).map(([id, { condition: need, reward: items }]) => ({
+      ...{ need, tips: `今日摇动${need}次可获得` },
+      ...goal({
+        ...{ items, value: this.info?.useTimes ?? 0, target: need, claimed: !!this.info?.openedChests.includes(Number(id)) },
+        claim: () => ModuleMgr.luckGoldModule.getRewardBox(Number(id)),
+      }),
+    }))
+  checkGoldRed = () => anyToTake(this.getChests()) || this.freeLeft > 0
+}
+DB.ins.luckGoldDB = new LuckGoldDB()

@@ -1,0 +1,49 @@
+import { expect, test } from 'vitest'
+import { pass } from '#base'
+import { ModuleMgr } from '#mvc'
+import { server } from '#net/fake'
+import { spots } from '#play'
+import { factors } from '#realm/tables/factors'
+import { goldAward } from '#realm/tables/goldAward'
+import { itemNew } from '#realm/tables/itemNew'
+import { said } from '#said'
+import { DB, PC, setTabDatas } from '#state'
+import './money-tree.module'
+
+setTabDatas({ factors, goldAward, itemNew })
+const db = DB.ins.luckGoldDB
+const gains: object[] = []
+Object.assign(ModuleMgr, { popitemModule: { broadCast: (gain: object) => gains.push(gain) } })
+const info = { id: 1, useTimes: 1, totalGold: 0, vipGold: 0, freeTimes: 1, openedChests: [] }
+
+test('a shake tells its coins one by one; free shakes and chests light its dot', () => {
+  DB.ins.functionIds = [PC.LUCKGOLD]
+  server.answer = (sender) =>
+    sender.endsWith('Info')
+      ? info
+      : {
+          ...info,
+          useTimes: 3,
+          freeTimes: 3,
+          goldList: [
+            { key: 200, value: 2 },
+            { key: 50, value: 1 },
+          ],
+          times: 1,
+        }
+  ModuleMgr.luckGoldModule.takeServer()
+  pass(200)
+  expect([spots.red('top/coin'), db.costOf(1).num, db.costOf(10).num]).toEqual([true, 0, 160])
+  ModuleMgr.luckGoldModule.getShakeGold(1)
+  expect(gains).toEqual([
+    { id: 1, num: 100, mul: 2 },
+    { id: 1, num: 50, mul: 1 },
+  ])
+  expect([db.freeLeft, spots.red('top/coin')], 'the first chest waits').toEqual([0, true])
+  server.answer = () => ({ chestId: 1 })
+  db.getChests()[0]!.tap()
+  expect(spots.red('top/coin')).toBe(false)
+  db.setInfo({ useTimes: 50 })
+  ModuleMgr.luckGoldModule.getShakeGold(10)
+  expect(said.at(-1)).toBe('今日摇动次数不足')
+})

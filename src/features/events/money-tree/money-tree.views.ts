@@ -1,0 +1,52 @@
+import { StringUtils } from '#base'
+import { iconOf } from '#cells/draw-item'
+import { drawChests } from '#cells/goals'
+import { drawPrices, priceTag } from '#features/recruit/card-table/draw-bar'
+import { panel } from '#framework/live'
+import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { DB, GD, PC } from '#state'
+import { LuckGoldViewUI } from './money-tree.layout'
+import { MoneyTree } from './tree'
+
+const HELP = 310_001
+const db = DB.ins.luckGoldDB
+const module = ModuleMgr.luckGoldModule
+const [ONCE, OFTEN] = [1, 10]
+
+export class LuckGoldView extends panel(LuckGoldViewUI) {
+  static NAME = 'LuckGoldView'
+  static ID = PC.LUCKGOLD
+  override lv = MvcConst.VIEW_LV_1
+  private tree?: MoneyTree
+  override init() {
+    super.init()
+    const { iconCoin, btnHelp, oneBtn, tenBtn } = this.ui
+    iconCoin.skin = iconOf(GD.Value_coin)
+    btnHelp.setClickHandler(() => mvc.open('TipsShow', HELP))
+    oneBtn.setClickHandler(() => module.getShakeGold(ONCE))
+    tenBtn.setClickHandler(() => module.getShakeGold(OFTEN))
+  }
+  override onOpen() {
+    super.onOpen()
+    this.tree ??= new MoneyTree(this.ui.stage)
+    module.shaken.play = ({ times }, end) => this.tree!.shake(times, end)
+  }
+  override onClose() {
+    super.onClose()
+    module.shaken.close()
+  }
+  override draw() {
+    const { ui } = this
+    const { useTimes = 0, totalGold = 0, vipGold = 0 } = db.info ?? {}
+    const short = StringUtils.numberToShortString
+    ui.totalLb.text = `已得 ${short(totalGold)}`
+    ui.vipLb.text = `贵族加成 ${short(vipGold)}`
+    ui.useLb.text = `${useTimes}次`
+    ui.freeLb.text = `免费 ${db.freeLeft}/${db.free}`
+    drawChests(ui, useTimes, db.getChests())
+    const tag = (times: number) => priceTag(db.costOf(times), !db.costOf(times).num)
+    drawPrices(ui, tag(ONCE), tag(OFTEN))
+    ui.oneBtn.gray = db.left < ONCE
+    ui.tenBtn.gray = db.left < OFTEN
+  }
+}
