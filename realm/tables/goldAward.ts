@@ -4,6 +4,7 @@ import { PC } from '#state/function-ids'
 import { factors } from './factors'
 import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
+import { majordomo } from './steward'
 import { system } from './system'
 import { tipsShow } from './tipsShow'
 
@@ -13,6 +14,9 @@ extend(tipsShow, {
   310001: {
     text: '摇动摇钱树可获得铜钱，主公等级越高，所得越多；每次摇动都有机会获得翻倍奖励。<br/>每日有数次免费机会，此后每次消耗玉币。<br/>贵族等级越高，额外加成越多。摇动达到指定次数，可开启宝箱。次数每日重置。',
   },
+})
+extend(majordomo, {
+  10010: { systemId: PC.LUCKGOLD, name: '摇钱树', sid: { 1: { name: '免费摇动', sce: '今日还可免费摇动{0}次', num: 1 } } },
 })
 extend(system, { [PC.LUCKGOLD]: { name: '摇钱树', functionId: PC.LUCKGOLD, linkID: PC.LUCKGOLD, gives: ['goldAward'] } })
 

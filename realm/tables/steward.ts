@@ -35,7 +35,6 @@ export const majordomo = table<typeof getMajordomo>()({
   },
   10006: { systemId: PC.FRIEND_ID, name: '赠送友情点', sid: { 1: option('赠送', '与好友互赠友情点') } },
   10007: { systemId: PC.DAILYINS_ID, name: '日常副本', sid: { 1: option('免费扫荡', '今日还可免费扫荡{0}次') } },
-  10009: { systemId: PC.LUCKGOLD, name: '摇钱树', sid: { 1: option('免费摇动', '今日还可免费摇动{0}次') } },
   10008: {
     systemId: HUNT,
     name: '寻宝',

@@ -20,7 +20,7 @@ test('when a line breaks before an answer, the player still sees what he got, on
   await soon(() => expect(tenRepeatDB.dataList.length).toBe(5))
   tenRepeatModule.requestTenRepeatRecruit(TEN)
   await found(() => tenRepeatDB.canTake(TEN))
-  await rest(3000) // events that have just begun bring something, too
+  await rest(8000) // features ask one after the other, and events that have just begun bring something, too
   const shown = vi.spyOn(mvc, 'open')
   const prizes = () =>
     (shown.mock.calls as unknown[][]).flatMap(([name, param]) => (name === 'GetRewardView' ? [(param as GetRewardInfo).rewardList] : []))
