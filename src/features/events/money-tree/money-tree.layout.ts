@@ -8,7 +8,7 @@ export const LuckGoldViewUI = layout(
   whole([
     image('luckGold/bg/bg.jpg', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }),
     image('luckGold_json.title', { x: 20, y: 10 }),
-    { btnHelp: button('', 'share_json.share_help', { right: 22, y: 22 }) },
+    { btnHelp: button('', 'share_json.share_help', { right: 22, y: 200 }) },
     { stage: box({ x: 0, right: 0, y: 182, bottom: FOOT + 166, touch: 'none' }, []) },
     box({ x: 20, right: 20, y: 132, h: 54, skin: 'common_json.common_bottom' }, [
       line({ w: 640, gap: 40 }, [

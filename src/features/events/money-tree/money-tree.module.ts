@@ -50,13 +50,20 @@ addChore(PC.LUCKGOLD, {
   times: () => [db.freeLeft, 0, 0, 0],
   reply: () => MsgConst.S_MONEY_TREE_SHAKE,
   send(_sid, _mode, runs) {
-    const times = Math.min(runs, db.freeLeft)
-    for (let i = 0; i < times; i++)
-      MsgFun.moneytree_MoneyTreeShake(1, (reply) => {
-        keep(reply)
-        const coins = { type: 1, id: GD.Value_coin, num: reply.goldList.reduce((sum, { key }) => sum + key, 0), extra: 0 }
-        DB.ins.otherDB.gather(MsgConst.S_MONEY_TREE_SHAKE, [coins], 1)
-      })
-    return Array.from({ length: times }, () => 1)
+    const { otherDB } = DB.ins
+    const reply = MsgConst.S_MONEY_TREE_SHAKE
+    // One after the other: the wire sends nothing twice before it is answered.
+    const step = (left: number) => {
+      const take = (shaken: Shaken) => {
+        keep(shaken)
+        const num = shaken.goldList.reduce((sum, { key }) => sum + key, 0)
+        otherDB.gather(reply, [{ id: GD.Value_coin, num }], 1)
+        step(left - 1)
+      }
+      const give = () => Array.from({ length: left }, () => otherDB.refused(reply))
+      if (left > 0) MsgFun.moneytree_MoneyTreeShake(1, take, undefined, give)
+    }
+    step(runs)
+    return Array.from({ length: runs }, () => 1)
   },
 })

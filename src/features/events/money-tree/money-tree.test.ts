@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { pass } from '#base'
 import { ModuleMgr } from '#mvc'
 import { server } from '#net/fake'
-import { spots } from '#play'
+import { chores, spots } from '#play'
 import { factors } from '#realm/tables/factors'
 import { goldAward } from '#realm/tables/goldAward'
 import { itemNew } from '#realm/tables/itemNew'
@@ -46,4 +46,16 @@ test('a shake tells its coins one by one; free shakes and chests light its dot',
   db.setInfo({ useTimes: 50 })
   ModuleMgr.luckGoldModule.getShakeGold(10)
   expect(said.at(-1)).toBe('今日摇动次数不足')
+})
+
+test('the steward shakes it step by step, as long as that is free', () => {
+  db.setInfo({ ...info, freeTimes: 0, useTimes: 0 })
+  const gathered: number[] = []
+  Object.assign(DB.ins, { otherDB: { gather: (_: number, [{ num }]: [{ num: number }]) => gathered.push(num) } })
+  server.answer = () => ({ ...info, goldList: [{ key: 200, value: 2 }], times: 1 })
+  const chore = chores.get(PC.LUCKGOLD)!
+  const [runs] = chore.times(1)
+  expect(chore.send(1, 1, runs)).toEqual([1, 1, 1])
+  pass(500)
+  expect(gathered).toEqual([200, 200, 200])
 })
