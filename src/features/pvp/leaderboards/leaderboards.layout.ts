@@ -119,7 +119,7 @@ const holder = (n: (typeof PLACES)[number]) => {
       ),
     ]),
     series('role', [n], () => box(FEET, [])),
-    series('starBox', [n], () => box({ x: 66, y: BLOCK.y - 14, w: 100, h: 20, touch: 'none' }, [])),
+    series('starBox', [n], () => box({ x: 66, y: BLOCK.y - 26, w: 100, h: 20, touch: 'none' }, [])),
     series('titleItem', [n], () => use(commonTitleItemUI, { x: 52, y: 0, scale: 0.6, visible: false })),
     image(`share_json.share_rank${n}`, { x: 82, y: BLOCK.y + 6, w: 68, h: 68 }),
   ])

@@ -47,6 +47,13 @@ const db = new NewArenaDB()
 DB.ins.newArenaDB = db
 
 const [ARENA, BOARD, SCORES] = [0, 1, 5]
+const powerOf = (kind: number) =>
+  DB.ins.arrayingDB.getParamData(kind)?.pids.reduce((sum, pid) => sum + (DB.ins.roleDB?.getFighterInfo(pid)?.getPower() ?? 0), 0) ?? 0
+/** Whoever keeps no lineup of its own for it defends himself with the main one. */
+const isDefenceWeak = () => {
+  const defence = powerOf(BattleType.ARENA_FIGHT_DEF)
+  return defence > 0 && defence < powerOf(BattleType.MAIN_INS_FIGHT)
+}
 spots.add(`arena/${ARENA}`, {
   func: PC.AREA_ID,
   shown: () => db.checkIsOpen(),
@@ -62,7 +69,7 @@ addBout(1, {
   tell: () => ({
     ...{ time: '赛季剩余：', end: db.arenaInfo.seasonEndTime, isOn: db.checkActivityStart() },
     rank: db.getMyRank() ? String(db.getMyRank()) : '未上榜',
-    isWeak: db.reportDatas[0]?.type === DEFENCE_LOST,
+    isWeak: isDefenceWeak(),
   }),
 })
 
@@ -71,7 +78,6 @@ const [CARD, SKIPPING] = [8, 8]
 const HINT = 30_938
 /** The score with which everybody begins. */
 const FIRST_SCORE = 1020
-const DEFENCE_LOST = 3
 const mayNot = () => !((DB.ins.newrechargeDB?.getPrivilegeValue(CARD, SKIPPING) ?? 0) > 0)
 fights.add(BattleType.ARENA_FIGHT, {
   ...{ title: '竞技场', func: PC.AREA_ID, ground: PC.AREA_ID, skip: () => DB.ins.showActivity(), isBarred: mayNot },
