@@ -7,11 +7,12 @@ import { clock } from '../server/clock'
 import { answers, atEndOf, claim, type Me, ours, own, refuse, thisWeek, today } from '../server/play'
 import { strangers } from '../server/strangers'
 import { world } from '../server/world'
-import { arena, arenaActive, SPOILS } from '../tables/arena'
+import { arena, arenaActive, CARD, RIGHT, SPOILS } from '../tables/arena'
 import { SHOW } from '../tables/factors'
 import { fighter } from '../tables/fighter'
 import { addBoard, likeStateOf, likesOf } from './leaderboards'
 import { post } from './mail'
+import { privilegeOf } from './privilege-cards'
 
 const { ARENA_FIGHT: ATTACK, ARENA_FIGHT_DEF: DEFENCE } = BattleType
 const [BOARD, SCORES] = [1, 5]
@@ -66,6 +67,8 @@ const week = thisWeek('arenaWeek', () => ({ fights: 0, wins: 0, last: 0, boxes: 
 const day = today('arenaDay', () => ({ fights: 0 }))
 /** `offers`: whom he may challenge now. */
 const mine = own('arena', () => ({ skips: 0, offers: [] as number[], reports: [] as Report[] }))
+/** Whether he only wants to know how fights end; for as long as his card lasts. */
+const skips = (me: Me) => Number(mine(me).skips && privilegeOf(me, CARD, RIGHT) > 0)
 const note = (me: Me, one: Report) => {
   mine(me).reports = [one, ...mine(me).reports].slice(0, REPORTS)
 }
@@ -138,7 +141,7 @@ export default answers({
     const { fights: weekFightNum, wins: winNum, last: lastFightTime, boxes: activeReward } = week(me)
     const monday = 7 * clock.week() - 3
     return {
-      ...{ weekFightNum, winNum, lastFightTime, activeReward, todayFightNum: day(me).fights, selfActionFight: mine(me).skips },
+      ...{ weekFightNum, winNum, lastFightTime, activeReward, todayFightNum: day(me).fights, selfActionFight: skips(me) },
       ...{ seasonStartTime: clock.startOf(monday), seasonEndTime: clock.startOf(monday + 7) - 60 },
     }
   },
@@ -167,7 +170,8 @@ export default answers({
   },
   DI_ARENA_FIGHT_RECORD_INFO: (me) => ({ rankingDatas: mine(me).reports }),
   DI_ARENA_SELF_ACTION_FIGHT(me, type) {
+    if (type && !privilegeOf(me, CARD, RIGHT)) refuse('early')
     mine(me).skips = Number(type === 1)
-    return { type: mine(me).skips }
+    return { type: skips(me) }
   },
 })

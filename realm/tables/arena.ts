@@ -23,7 +23,8 @@ extend(itemNew, {
   [TICKET]: { ...item('无双战帖', 'duel', 5, '下帖邀战，可在无双演武中多挑战一次。'), buyPrice_cli: [`[1,${JADE},40]`] },
 })
 /** The card that lets its holder skip fights in the arena, and that right. */
-const [CARD, RIGHT, CHARGE] = [8, 8, 11_078]
+export const [CARD, RIGHT] = [8, 8]
+const CHARGE = 11_078
 extend(charge, { [CHARGE]: pack('无双特权', 3000) })
 extend(privilegeGift, {
   [CARD]: {
@@ -37,7 +38,7 @@ extend(privilegeGift, {
   },
 })
 extend(privilegeNew, { [CARD]: { function: [{ type: RIGHT, value: 1 }] } })
-extend(factors, { [HINT]: { value: '胜负已分，点此返回演武场' } })
+extend(factors, { [HINT]: { value: '胜负已定，不必久候，点此即可离开' } })
 
 type Things = [id: number, num: number][]
 const things = (all: Things) => all.map(([id, num]) => ({ id, num }))

@@ -79,14 +79,15 @@ const HINT = 30_938
 /** The score with which everybody begins. */
 const FIRST_SCORE = 1020
 const mayNot = () => !((DB.ins.newrechargeDB?.getPrivilegeValue(CARD, SKIPPING) ?? 0) > 0)
+const maySkip = () => {
+  if (!mayNot()) return true
+  if (DB.ins.showActivity()) ask('购买无双特权可跳过战斗，是否前往激活？', { yes: () => spots.open('icon/548') })
+  return false
+}
 fights.add(BattleType.ARENA_FIGHT, {
   ...{ title: '竞技场', func: PC.AREA_ID, ground: PC.AREA_ID, skip: () => DB.ins.showActivity(), isBarred: mayNot },
   enemy: () => db.targetInfo?.playerName,
-  maySkip() {
-    if (!mayNot()) return true
-    if (DB.ins.showActivity()) ask('购买无双特权可跳过战斗，是否前往激活？', { yes: () => spots.open('icon/548') })
-    return false
-  },
+  maySkip,
   hint: () =>
     db.player?.score === FIRST_SCORE && DB.ins.playerInfo.level === getFunctionOpen(PC.AREA_ID)?.playerLv ? factorText(HINT) : undefined,
   news({ extraInfo, result }) {
@@ -144,8 +145,9 @@ export class NewArenaModule extends Module {
       db.reportDatas = rankingDatas
       mvc.send('UPDATE_NEWARENA_INFO')
     })
+  /** 1: fights are skipped from now on, which takes the same right as skipping one. */
   requestArenaSelfActionFight = (mode: number) =>
-    MsgFun.diArena_DiArenaSelfActionFight(mode, ({ type }) => db.setInfo({ selfActionFight: type }))
+    (!mode || maySkip()) && MsgFun.diArena_DiArenaSelfActionFight(mode, ({ type }) => db.setInfo({ selfActionFight: type }))
   like = (place: number) => MsgFun.rank_RankTopThreeLike(BOARD, SCORES, place, (reply) => db.setLike(reply))
   buyTickets = () => {
     const { ticket, ticketPrice } = db
