@@ -130,6 +130,7 @@ const serve = async () => {
         at = (await inGame('finger')) ?? at
         taps.push(at)
         await steps.tap(at)
+        for (let rest = 0; rest < 20 && (await inGame('finger')) === at; rest++) await page.waitForTimeout(100) // what it opens may take a while
       }
       return taps.join('  ')
     },

@@ -139,7 +139,7 @@ export class GuideView {
     this.skipTimer = visible ? this.skipTimer : -1
     if (visible && !this.skip) {
       this.skip = this.container.ac(set(new GuideSkipUI(), { touch: 'through' }))
-      this.skip.skipImg.setClickHandler(() => ModuleMgr.guideModule.end())
+      this.skip.skipImg.setClickHandler(() => ModuleMgr.guideModule.skip())
     }
     const { x, y } = this.container
     if (this.skip) set(this.skip, { visible, x: -x, y: -y })

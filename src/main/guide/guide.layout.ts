@@ -1,3 +1,4 @@
+import { air } from '#cells/air.layout'
 import { box, button, column, hint, icon, image, layout, name, row, text, whole } from '#layout'
 import './guide.pictures'
 
@@ -18,6 +19,7 @@ export const WelcomeUI = layout([
   { blank_bg: image('common/bg/blank.png', { touch: 'self' }) },
   box({ y: 230, w: 660, h: 800, skin: 'common/bg/itembg.png' }, [
     image('welcome_json.welcome_bg', { y: 20 }),
+    air('petal', { x: 30, right: 30, y: 20, h: 630, bottom: undefined }),
     image('welcome_json.title', { y: 36 }),
     { img: image('', { x: -60, y: 130, w: 700, h: 530, touch: 'none' }) },
     box(

@@ -33,6 +33,9 @@ const SWITCH = 1
 /** From this level on a player needs no early guide. */
 const EXPERIENCED = 6
 const [FIRST_TASK, FIRST_STEP, FIRST_FUNCTION_STEP] = [1, 2, 1001]
+/** So many guides to functions may wait for the player. */
+const MOST_DUE = 3
+const hasGuide = (level: number) => !!getTaskGuideFunctionGuideStep(level, FIRST_FUNCTION_STEP)
 const STORY = 1
 /** The guide looks so often where the player is, and gives windows so long to open before it leads back. */
 const [LOOK, PATIENCE] = [250, 1500]
@@ -60,6 +63,8 @@ export class GuideModule extends Module {
   private seen = 0
   private isBrought = false
   private told = 0
+  /** Guides of levels that passed while the player was busy, or several at once. */
+  private due: number[] = []
   private timer = -1
 
   override init() {
@@ -67,7 +72,11 @@ export class GuideModule extends Module {
     mvc.on('CREATE_ROLE_SUCC', () => void set(Session.getInstance(), { isShowWelcome: true }))
     mvc.on('Task_Can_Complete', this.onTaskCanComplete, this)
     mvc.on('ROLE_LEVEL_CHANGE', (level = 0, before = level - 1) => {
-      for (let one = level; one > before; one--) if (this.beginAt(one)) return
+      const { level: now, cfg } = this.currInfo
+      if (now && cfg && DB.ins.newGuideDB.getGuide() !== now) this.due.push(now) // he hasn't seen it
+      for (let one = before + 1; one <= level; one++) if (hasGuide(one)) this.due.push(one)
+      this.due.splice(0, this.due.length - MOST_DUE)
+      this.beginNext()
     })
     Net.cmds.on(MsgConst.S_TASK_GUIDE_TRIGGER, ({ guideId }) => void this.beginAt(guideId))
   }
@@ -97,9 +106,19 @@ export class GuideModule extends Module {
     this.beginAt(getFunctionOpen(functionId)?.playerLv ?? 0)
   }
   private beginAt(level: number) {
-    const isThere = !!Velmarch.getIns().registerStatus && !!getTaskGuideFunctionGuideStep(level, FIRST_FUNCTION_STEP)
-    if (isThere) this.begin({ taskId: 0, level }, FIRST_FUNCTION_STEP)
-    return isThere
+    if (!Velmarch.getIns().registerStatus || !hasGuide(level)) return
+    this.due = this.due.filter((one) => one !== level)
+    this.begin({ taskId: 0, level }, FIRST_FUNCTION_STEP)
+  }
+  /** The player wants no guide, nor those that wait. */
+  skip() {
+    this.due = []
+    this.end()
+  }
+  /** The newest function first, then those before it. */
+  private beginNext() {
+    const next = this.due.at(-1)
+    if (next) this.beginAt(next)
   }
   private begin(of: Pick<GuideInfo, 'taskId' | 'level'>, step: number) {
     set(this.currInfo, of, { isComplete: false })
@@ -111,6 +130,7 @@ export class GuideModule extends Module {
     App.timer.clearTimer(this.timer)
     set(this.currInfo, { cfg: undefined, level: 0, isComplete: true })
     GuideView.getInstance().hideGuide()
+    this.beginNext()
   }
 
   // ---- Steps

@@ -167,7 +167,7 @@ test('on another tab it points to the way back, but brings the player there only
   mvc.offs(tabs)
 })
 
-test('a guide to a function begins with the level, waits for fights to end, and can be skipped', () => {
+test('guides to functions begin with the level, wait for fights to end and for each other, and can be skipped', () => {
   on('封地按钮')
   DB.ins.playerInfo.level = 12
   DB.ins.isBattle = true
@@ -179,6 +179,9 @@ test('a guide to a function begins with the level, waits for fights to end, and 
   on('点击神器')
   expect(shown()).toBe(1002)
   controls[0]!.tap()
+  on('试炼按钮') // he has risen over two levels
+  expect([shown(), guide.currInfo.level]).toEqual([1001, 11])
+  guide.skip()
   expect([shown(), timer.count]).toEqual([0, idle])
 })
 

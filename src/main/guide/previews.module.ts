@@ -89,6 +89,7 @@ export class FalseGuideModule extends Module {
   }
 
   showToWar() {
+    if (!ModuleMgr.guideModule.isQuiet) return
     if (this.toWarStep === 1) mvc.send('MAIN_CITY_WAIT_GUIDE', true)
     if (this.toWarStep === 2) mvc.send('MAIN_MENU_WAIT_GUIDE')
   }
