@@ -73,7 +73,12 @@ export const FriendListItemUI = layout(WIDE, HIGH, [
   { fightBtn: button('', 'friend_json.friend_fight', { x: 470 }) },
   { btn: button('私 聊', 'common_json.btn_Small4', { right: 14, w: 130 }) },
 ])
-export const FriendListItem = cell(FriendListItemUI, (ui, friend: Friend) => {
+/** Asked only when the row comes into view: a full list is redrawn as quickly as a short one. */
+export interface FriendLine {
+  friend: () => Friend
+}
+export const FriendListItem = cell(FriendListItemUI, (ui, line: FriendLine) => {
+  const friend = line.friend()
   const { gift, isDel, unread, giveAndTake, fight, tap } = friend
   drawGuest(ui.item, friend)
   ui.giftBtn.visible = !isDel

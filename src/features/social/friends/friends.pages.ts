@@ -32,7 +32,7 @@ export class FriendListPage extends page(FriendListPageUI) {
     ui.sendBtn.showPoint = db.checkFriendRedDot1()
     ui.delBtn.label = isDel ? '取消删除' : '删除好友'
     ui.nullBox.visible = !friends.length
-    ui.list.dataSource = friends.map((friend) => this.lineOf(friend))
+    ui.list.dataSource = friends.map((friend) => ({ friend: () => this.lineOf(friend) }))
   }
   private lineOf(friend: FriendInfo) {
     const { isDel } = this

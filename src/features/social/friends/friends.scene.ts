@@ -37,10 +37,10 @@ const friends = (isDel: boolean, count = guests.length) => {
   page.delBtn.label = isDel ? '取消删除' : '删除好友'
   page.sendBtn.showPoint = count > 0
   page.nullBox.visible = !count
-  page.list.dataSource = guests.slice(0, count).map((guest, i) => ({
-    ...guest,
-    ...{ gift: ([1, 2, 3, 0] as const)[i % 4]!, isDel, unread: i === 1, giveAndTake: nothing, fight: nothing, tap: nothing },
-  }))
+  page.list.dataSource = guests.slice(0, count).map((guest, i) => {
+    const deeds = { gift: ([1, 2, 3, 0] as const)[i % 4]!, isDel, unread: i === 1, giveAndTake: nothing, fight: nothing, tap: nothing }
+    return { friend: () => ({ ...guest, ...deeds }) }
+  })
   return ui
 }
 export const FriendList = () => friends(false)

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { pass } from '#base'
 import '#features/heroes/lord/lord.module'
 import { ModuleMgr, mvc } from '#mvc'
@@ -50,15 +50,25 @@ test('dots show what can be given, taken and answered; a blocked friend lights n
   ])
 })
 
-test('one tap gives to all and takes what waits; each friend can be given to, talked to and removed', async () => {
-  load([one(11, 0, 1), one(12, 1, 1), one(13, 0, 2), one(14, 1, 0)])
+const openList = async () => {
   mvc.open('FriendView')
   const view = await shown<FriendView>('FriendView')
+  await expect.poll(() => !!spots.get('friends/0') && view.ui.mc.children.length).toBeTruthy()
+  return (view as unknown as { pages: { now: FriendListPage } }).pages.now
+}
+test('a list with 200 friends is redrawn as quickly as one with ten', async () => {
+  load(Array.from({ length: 200 }, (_, i) => one(100 + i)))
+  const page = await openList()
+  const asked = vi.spyOn(db, 'getOnlineTxt')
+  page.draw()
+  expect(asked.mock.calls.length).toBeLessThan(20)
+  asked.mockRestore()
+})
+
+test('one tap gives to all and takes what waits; each friend can be given to, talked to and removed', async () => {
+  load([one(11, 0, 1), one(12, 1, 1), one(13, 0, 2), one(14, 1, 0)])
+  const { ui } = await openList()
   server.asked.length = 0
-  const { ui } = await (async () => {
-    await expect.poll(() => !!spots.get('friends/0') && view.ui.mc.children.length).toBeTruthy()
-    return (view as unknown as { pages: { now: FriendListPage } }).pages.now
-  })()
   pass(200)
   const arrows = () => ui.list.cells.map((cell) => (cell as never as { arrowImg: { visible: boolean; skin: string } }).arrowImg)
   expect(arrows().map(({ visible, skin }) => visible && skin.slice(-1))).toEqual(['1', '2', '3', false])
