@@ -1,4 +1,6 @@
 import { App, StringUtils, TimeUtils } from '#base'
+import { BattleType } from '#battle/battle-type'
+import type { BattleCacheData } from '#battle/entry'
 import { iconOf } from '#cells/draw-item'
 import { page } from '#framework/live'
 import { GuideMgr, Image } from '#kit'
@@ -44,6 +46,8 @@ export class MainHangUP extends page(MainHangUPUI) {
   private timer = -1
   private mapOf = 0
   private couldClaim = false
+  /** The stage at which the player was beaten last. */
+  private lostAt = 0
   private isFullKnown = false
 
   override init() {
@@ -66,6 +70,7 @@ export class MainHangUP extends page(MainHangUPUI) {
     mvc.on('ATTACK_CHECKPOINT', this.onClick, this)
     mvc.on('MAIN_MENU_WAIT_GUIDE', this.showFalseGuide, this)
     mvc.on('View_onOpen', this.forgetHint, this)
+    mvc.on('BATTLE_END', this.onFought, this)
     super.onTabOpen()
     this.timer = App.timer.doLoop(1000, this.onChangeBoxState, this)
   }
@@ -75,6 +80,7 @@ export class MainHangUP extends page(MainHangUPUI) {
     mvc.off('ATTACK_CHECKPOINT', this.onClick, this)
     mvc.off('MAIN_MENU_WAIT_GUIDE', this.showFalseGuide, this)
     mvc.off('View_onOpen', this.forgetHint, this)
+    mvc.off('BATTLE_END', this.onFought, this)
   }
   private get next() {
     return getMainIns(DB.ins.taskDB.taskInfo.data?.nextMainInsId || DB.ins.worldMapDB.startMainInsId)
@@ -98,14 +104,28 @@ export class MainHangUP extends page(MainHangUPUI) {
     }
     ModuleMgr.arrayingModule?.openMainInsArrayingView(() => ModuleMgr.guideModule?.goNextStep('FIGHT_BTN'))
   }
-  /** What a player who rests does best next: take what he has earned, else fight. */
   private showFalseGuide(visible = true) {
+    const target = visible ? this.worthwhile : undefined
+    this.ui.falseGuide.visible = target === this.ui.ackBtn
+    if (target) ModuleMgr.falseGuideModule?.showFalseGuide(target)
+    else ModuleMgr.falseGuideModule?.hideGuide()
+  }
+  /** What a player who rests does best next: take what he has earned; after a defeat grow, if he can; else fight. */
+  private get worthwhile() {
     const { getTaskList, getStageRewards } = DB.ins.taskDB
     const isEarned = (rows: readonly { state: string }[]) => rows.find(({ state }) => state !== 'done')?.state === 'take'
-    const earned = isEarned(getTaskList(MAIN)) ? '日常任务' : isEarned(getStageRewards()) ? '点击通关奖励' : ''
-    this.ui.falseGuide.visible = visible && !earned
-    if (visible) ModuleMgr.falseGuideModule?.showFalseGuide(GuideMgr.getInstance().get(earned) ?? this.ui.ackBtn)
-    else ModuleMgr.falseGuideModule?.hideGuide()
+    const wasBeaten = this.lostAt === this.next?.insId
+    const ways: [control: string, isOpen: boolean][] = [
+      ['日常任务', isEarned(getTaskList(MAIN))],
+      ['点击通关奖励', isEarned(getStageRewards())],
+      ['阵容按钮', wasBeaten && isRed('tab/1')],
+      ['主城按钮', wasBeaten && isRed('city/recruit')],
+    ]
+    return GuideMgr.getInstance().get(ways.find(([, isOpen]) => isOpen)?.[0] ?? '') ?? this.ui.ackBtn
+  }
+  private onFought(entry: { type: number }) {
+    const { type, result, isRePlay, param } = entry as BattleCacheData
+    if (type === BattleType.MAIN_INS_FIGHT && !isRePlay) this.lostAt = result === 1 ? 0 : Number(param)
   }
 
   /** Who opens something needs no hint any more; the finger goes by itself. */
