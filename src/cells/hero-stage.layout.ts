@@ -3,6 +3,7 @@ import { backdrop } from '#framework/layout/frames'
 import { box, cell, count, hint, image, layout, list, price } from '#layout'
 import type { Item } from '#state/items'
 import { getAttrName } from '#state/texts'
+import { air } from './air.layout'
 import { follow, gain, settle } from './motion'
 import './cells.pictures'
 
@@ -10,8 +11,9 @@ import './cells.pictures'
 export const stage = () =>
   box({ x: 0, right: 0, y: 0, bottom: 0 }, [
     backdrop(), // until his pictures are there
+    { bgImg: image('newrolemain/bg/newrolemain_bg_camp2.jpg', { x: 0, y: 0, w: 720, h: 900, touch: 'self' }) },
+    air('spark'),
     {
-      bgImg: image('newrolemain/bg/newrolemain_bg_camp2.jpg', { x: 0, y: 0, w: 720, h: 900, touch: 'self' }),
       roleImg: image('', { x: 0, y: 0, w: 720, h: 780 }),
       gdBox: box({ x: 0, y: 0, w: 0, h: 0, touch: 'none' }, []),
     },

@@ -45,7 +45,9 @@ export class LevelUpAlert extends celebration(roleLevelUpAlertUI, 'levelUp', TUR
   }
   override onClose() {
     super.onClose()
-    DB.ins.otherDB.levelAlert = 0
+    const { playerInfo, otherDB } = DB.ins
+    otherDB.levelAlert = 0
+    playerInfo.oldLevel = playerInfo.level // the next victory would tell it again
     SoundMgr.stopFighterBg()
     ModuleMgr.guideModule?.goNextStep('LEVEL_UP_CLOSE')
   }
