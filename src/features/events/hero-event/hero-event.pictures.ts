@@ -11,7 +11,7 @@ export const heroEventPictures = pictures({
   'fighterActStar/bg/fighterActStar_bg10.jpg': ['feastGround', 960, 1560, { season: 'harvest' }],
   'fighterActStar/bg/exchange.jpg': ['feastView', 616, 330, { season: 'fireworks', from: 0.36, of: 0.9 }],
   'fighterActStar/bg/try_*.png': (hero) => ['garden', 640, 800, { hero }],
-  'fighterActStar_json.worth': ['stamp', 64, 64, { text: '超值' }],
+  'fighterActStar_json.worth': ['stamp', 64, 64, { text: '倍' }],
   'fighterActStar_json.fighterActStar_img19': ['func', 96, 96, { emblem: 'scales', tone: 'people' }],
   'fighterActStar_json.fighterActStar_img20': ['func', 96, 96, { emblem: 'gift', tone: 'feast' }],
   'fighterActStar_json.fighterActStar_img11': ['stamp', 72, 72, { text: '未到', color: '#6f6a5e' }],

@@ -110,7 +110,7 @@ export const FighterZhiHuanGiftViewUI = layout([
       strip({ x: 20, y: 20, w: 190, h: 76 }, [
         line(
           { w: 180, h: 70, gap: 4 },
-          { numLine: number('common_json.numberline_power', 999, { w: 90 }), numImg: image('fighterActStar_json.worth') },
+          { numLine: number('common_json.numberline_power', 99, { w: 66, scale: 1.6 }), numImg: image('fighterActStar_json.worth') },
         ),
       ]),
       box({ x: 14, right: 14, bottom: 14, h: 290, skin: 'common/bg/itembg.png' }, [

@@ -4,6 +4,7 @@ import { activityControl } from '#realm/tables/activityControl'
 import { charge } from '#realm/tables/charge'
 import { fighter } from '#realm/tables/fighter'
 import { itemNew } from '#realm/tables/itemNew'
+import '#realm/tables/idle'
 import * as tables from '#realm/tables/newHero'
 import { sampleRows } from '#samples'
 import { set } from '#set'
@@ -35,7 +36,6 @@ const show =
   () =>
     open(name, trial, more).container!
 export const NewHero = () => open('NewFighterActMainView', undefined).container!
-export const NewHeroBegins = () => open('NewFighterActMainView', undefined, { maxDamege: 0 }).container!
 export const PresentBoard = show('NewFighterActServerView')
 export const PresentBoardFree = show('NewFighterActServerView', { present: [] })
 export const PresentBoardRuns = () => {
