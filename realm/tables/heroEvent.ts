@@ -23,7 +23,7 @@ export const DAYS = 7
 const runs = rounds(DAYS, 2 * DAYS, FEATURED.length)
 addEvent(PC.FIGHTERACT_STAR, {
   ...{ id: 3070, name: '名将专场', playerLv: 9, icon: [TOP, 6, 1, ['专场', 'glaive-feast']] },
-  gives: ['fighterActivityShop', 'fighterActivityLogin', 'fighterActivityTry'],
+  gives: ['fighterActivityShop', 'fighterActivityLogin', 'fighterActivityTry', 'newFighterActivityTask'],
   help: {
     3070011:
       '活动期间可试用专场武将，试用武将等级与麾下最强武将相同。<br/>武将置换：消耗置换令，将未升星的五星武将置换为另一名五星武将，等级保留。',
@@ -138,20 +138,20 @@ export const fighterActivityShop = table<typeof getFighterActivityShop>()(
     ),
   })),
 )
-const free = things([COIN, 30_000], [SCROLL, 8], [PILL, 3], [SEED, 1], [CALLS, 2], [BREAK, 60], [PLAQUE, 2])
+const free = things([COIN, 30_000], [SCROLL, 8], [PILL, 3], [LAMP, 1], [CALLS, 2], [BREAK, 60], [PLAQUE, 2])
 const sold = [
   things([JADE, 100], [SCROLL, 20]),
-  things([SEED, 2], [PILL, 8]),
+  things([LAMP, 3], [PILL, 8]),
   things([JADE, 150], [BREAK, 100]),
   things([PLAQUE, 2], [SCROLL, 30]),
-  things([SEED, 3], [JADE, 200]),
+  things([LAMP, 5], [JADE, 200]),
   things([PLAQUE, 3], [BREAK, 200]),
   things([CHEST, 2], [PLAQUE, 5]),
 ]
 extend(battlePassDrawF, {
   [PASS]: {
     charge: PACKS,
-    reward: things([JADE, 680], [SEED, 5]),
+    reward: things([JADE, 680], [PLAQUE, 3]),
     days: Object.fromEntries(free.map((one, i) => [i + 1, { rewardF: [one], rewardC: sold[i]! }])),
   },
 })

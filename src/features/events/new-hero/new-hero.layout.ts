@@ -4,9 +4,28 @@ import { rate } from '#cells/goals.layout'
 import { rewards } from '#cells/item-cell'
 import { sideDiscs } from '#cells/side-discs'
 import { blankHint, FOOT, foot, sheet, strip } from '#framework/layout/frames'
-import { box, button, column, count, hint, icon, image, layout, line, list, price, redDot, row, series, text, use, whole } from '#layout'
+import {
+  box,
+  button,
+  cell,
+  column,
+  count,
+  hint,
+  icon,
+  image,
+  layout,
+  line,
+  list,
+  name,
+  price,
+  redDot,
+  row,
+  series,
+  text,
+  use,
+  whole,
+} from '#layout'
 import type { Item } from '#state'
-import { SetLine } from '#windows/prize-win.layout'
 import { MIDDLE, PETALS, placeOf } from './lotus'
 import './new-hero.pictures'
 
@@ -97,13 +116,28 @@ export const NewFighterActMainViewUI = layout([
   ]),
 ])
 
+/** A level of damage, from where on it is reached, and what it brings each day. */
+const LevelLine = cell(
+  layout(
+    600,
+    row({ skin: 'common_json.row', gap: 10 }, [
+      column({ w: 216, gap: 2, align: 'left' }, { levelLb: name('10级', { size: 30 }), needLb: hint('需求伤害：1234.56万', { w: 214 }) }),
+      { items: rewards(330) },
+    ]),
+  ),
+  (ui, { level, text, items }: { level: number; text: string; items: Item[] }) => {
+    ui.levelLb.text = `${level}级`
+    ui.needLb.text = text
+    ui.items.dataSource = items
+  },
+)
 /** What each level of damage brings, and beneath it what the player's own does. */
 export const NewFightActRewardViewUI = layout(
   sheet({ title: '奖励预览' }, [
-    { list: list(SetLine, { w: 600, h: 560, gap: 10 }) },
-    { myLb: text('我的奖励', { w: 600 }) },
+    { list: list(LevelLine, { w: 600, h: 560, gap: 10 }) },
+    text('我的奖励', { w: 600 }),
     box({ w: 600, h: 116 }, [
-      { myItem: list(SetLine, { w: 600, h: 116 }), noneLb: hint('挑战伤害达成等级可获得每日奖励', { w: 600, align: 'center' }) },
+      { myItem: list(LevelLine, { w: 600, h: 116 }), noneLb: hint('挑战伤害达成等级可获得每日奖励', { w: 600, align: 'center' }) },
     ]),
     hint('每天21点通过邮件发放', { w: 600, align: 'center' }),
   ]),

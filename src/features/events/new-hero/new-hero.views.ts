@@ -133,12 +133,11 @@ export class NewFighterActRewardView extends panel(NewFightActRewardViewUI)<Tria
   static NAME = 'NewFighterActRewardView'
   override draw() {
     const { ui, param: trial } = this
-    const rows = trial.getLevelRewards()
-    const mine = rows.find(({ isNow }) => isNow)
-    ui.list.dataSource = rows
-    ui.myLb.text = trial.maxDamage ? `我的伤害：${StringUtils.numberToShortString(trial.maxDamage)}` : '我的奖励'
-    ui.myItem.visible = !!mine
-    ui.noneLb.visible = !mine
-    ui.myItem.dataSource = mine ? [mine] : []
+    const { levels, daily, maxDamage } = trial
+    const short = (damage: number) => StringUtils.numberToShortString(damage)
+    ui.list.dataSource = levels.map(({ harmLv: level, need, reward: items }) => ({ level, items, text: `需求伤害：${short(need)}` }))
+    ui.noneLb.visible = !daily
+    const { level } = trial.reachedBy(maxDamage)
+    ui.myItem.dataSource = daily ? [{ level, items: daily, text: `我的伤害：${short(maxDamage)}` }] : []
   }
 }

@@ -14,16 +14,15 @@ type Ring = Pick<
 export const readyRing = (ui: Ring, trial: TrialBattle) => ui.btnFight.setClickHandler(() => ModuleMgr.newFighterActModule.toFight(trial))
 /** The hero of the event, the player's best fight against him, and what else goes with it. */
 export const drawRing = (ui: Ring, trial: TrialBattle) => {
-  const { maxDamage } = trial
+  const { maxDamage, daily } = trial
   const { level, at } = trial.reachedBy(maxDamage)
-  const mine = trial.getLevelRewards().find(({ isNow }) => isNow)
   greet(ui.stage, getFighter(trial.hero)?.modelId)
   ui.levelLb.text = `伤害等级：${level}级`
   ui.bestLb.text = `最高伤害：${short(maxDamage)}`
   drawRate(ui, Math.min(maxDamage, at), at)
   ui.rateLb.text = `${short(maxDamage)}/${short(at)}`
-  ui.rewardList.dataSource = mine?.items ?? []
-  ui.noneLb.visible = !mine
+  ui.rewardList.dataSource = daily ?? []
+  ui.noneLb.visible = !daily
   ui.sides.dataSource = [
     { icon: 'newFighterAct_json.board', name: '馈赠', red: trial.checkRed(), tap: () => mvc.open('NewFighterActServerView', trial) },
     { icon: 'newFighterAct_json.task', name: '任务', red: trial.checkTaskRed(), tap: () => mvc.open('NewFighterActTaskView', trial) },

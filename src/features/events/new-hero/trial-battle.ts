@@ -1,4 +1,3 @@
-import { StringUtils } from '#base'
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, Draw, GlobalFuc, goal, inOrder, offer } from '#play'
@@ -72,14 +71,10 @@ export class TrialBattle {
     const next = levels.find(({ need }) => need > damage)
     return { level: now?.harmLv ?? 0, at: next?.need ?? now?.need ?? 0, next: next?.harmLv }
   }
-  /** What the levels bring each day, the one that is reached being marked. */
-  getLevelRewards = () => {
+  /** What the player's own level brings each day. */
+  get daily() {
     const { level } = this.reachedBy(this.maxDamage)
-    return this.levels.map(({ need, harmLv, reward }) => ({
-      name: `${harmLv}级\n${StringUtils.numberToShortString(need)}`,
-      items: reward,
-      isNow: harmLv === level,
-    }))
+    return this.levels.find(({ harmLv }) => harmLv === level)?.reward
   }
 
   // ---- The board
