@@ -9,7 +9,7 @@ import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
 import { keepEvent, oneByOne, spots } from '#play'
-import { DB, PC } from '#state'
+import { DB, PC, tip } from '#state'
 import './hero-event.messages'
 import { FighterActStarDB } from './hero-event.store'
 
@@ -113,7 +113,10 @@ export class FighterActStarModule extends Module {
   zhiHuan = (pid: number, tid: number) =>
     this.step<Reply<'FIGHTER_ACTIVITY_DISPLACE'>>(
       (back, refused) => MsgFun.fighteractivity_FighterActivityDisplace(pid, tid, back, this, refused),
-      (exchanged) => db.know({ exchanged }),
+      (exchanged) => {
+        tip('置换成功')
+        db.know({ exchanged })
+      },
     )
 }
 ModuleMgr.fighterActStarModule = new FighterActStarModule()
