@@ -20,7 +20,6 @@ export const heroEventPictures = pictures({
   'fighterActStar_json.daisRed': ['feastDais', 250, 110],
   'fighterActStar_json.swap': ['arrow', 80, 66, { turn: -90 }],
   'fighterActStar_json.altar': ['feastDais', 400, 150, { color: '#6c2a66' }],
-  'fighterActStar_json.star': ['star', 64, 64, { on: true }],
 })
 declare module '#framework/pictures' {
   interface Pictures extends Record<keyof typeof heroEventPictures, unknown> {}
