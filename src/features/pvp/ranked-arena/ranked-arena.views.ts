@@ -71,8 +71,11 @@ const ownPlace = (isListed = false) => {
   const isBeyond = isListed ? rank > flunk : rank >= flunk
   return { rank, text: rank ? (isBeyond ? `${flunk}${isListed ? '名之外' : '以外'}` : '') : '未上榜' }
 }
+/** The player's own line among the others. */
+const OWN = 0xffe0a0
 const ranking = (): Leaf => {
   const ui = new layouts.NewArenaRankViewUI()
+  ui.myInfo.bgImg.tint = OWN
   const told = ({ rank, playerName, fightValue, score }: ArenaEntry) => ({
     ...{ rank, name: playerName, power: short(fightValue), score: short(score) },
   })
@@ -131,6 +134,7 @@ export class NewArenaContentView extends panel(layouts.NewArenaContentViewUI) {
   override onOpen() {
     this.turnTo(0)
     super.onOpen()
+    ModuleMgr.newArenaModule.requestMatchArenaInfo() // somebody on the list may be gone
     this.ui.tabBtn.selectedIndex = 0
   }
   private turnTo(index: number) {
