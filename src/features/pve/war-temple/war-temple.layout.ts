@@ -14,7 +14,7 @@ export const WarTempleRoleItemUI = layout(210, 290, [
   { nameBox: strip({ bottom: 0, w: 200, h: 42 }, { txtName: count('', { w: 190, align: 'center', size: 22 }) }) },
 ])
 /** Where their feet are. */
-const FEET = { 6: [360, 350], 4: [196, 590], 5: [524, 590], 1: [118, 860], 2: [360, 860], 3: [602, 860] } as const
+const FEET = { 6: [360, 350], 4: [176, 590], 5: [544, 590], 1: [118, 860], 2: [360, 860], 3: [602, 860] } as const
 const seat = (n: keyof typeof FEET) => use(WarTempleRoleItemUI, { x: FEET[n][0] - 105, y: FEET[n][1] - 246 })
 
 const WarTempleConditionItem = cell(

@@ -96,15 +96,19 @@ export class WarTempleFightView extends panel(WarTempleFightViewUI)<number> {
 export class WarTempleRecordView extends panel(WarTempleRecordViewUI)<{ id: number; num: number }> {
   static NAME = 'WarTempleRecordView'
   override isClickBlank = true
+  private records?: Reply<'WAR_TEMPLE_HISTORY_FIGHT'>['data']
   override onOpen(seat: { id: number; num: number }) {
+    this.records = undefined
     super.onOpen(seat)
-    tellNone(this.ui.none)
-    module.requestRecord(seat.id, seat.num, (records) => this.show(records))
+    module.requestRecord(seat.id, seat.num, (records) => {
+      this.records = records
+      if (this.isOpen) this.draw()
+    })
   }
-  private show(records: Reply<'WAR_TEMPLE_HISTORY_FIGHT'>['data']) {
-    if (!this.isOpen) return
+  override draw() {
+    const { records = [] } = this
     const { showFighter = 0 } = db.curTab ?? {}
-    tellNone(this.ui.none, records.length ? '' : '暂时没有挑战记录')
+    tellNone(this.ui.none, this.records && !records.length ? '暂时没有挑战记录' : '')
     this.ui.list.dataSource = [...records]
       .sort((a, b) => b.fightTime - a.fightTime)
       .map(
