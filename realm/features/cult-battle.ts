@@ -25,7 +25,7 @@ const isOpen = (me: Me, tier: number) => {
   return !before || (grade > 0 && grade <= need)
 }
 const use = (me: Me) => {
-  if (told(me).residueActNum < 1) refuse('soldOut')
+  if (told(me).residueActNum < 1) refuse('spent')
   tries(me).used++
 }
 
@@ -64,7 +64,7 @@ rivals[BattleType.CULT_BATTLE] = (me, param) => {
   const tier = Number(param)
   const { battleId, showReward, firstReward } = tierOf(tier)
   if (!isOpen(me, tier)) refuse('early')
-  if (told(me).residueActNum < 1) refuse('soldOut')
+  if (told(me).residueActNum < 1) refuse('spent')
   return {
     battleId,
     teams: [holdersOf(battleId)],

@@ -25,7 +25,7 @@ const tabOf = (me: Me, type: number) => {
 rivals[BattleType.NORMAL_FIGHT] = (me, param) => {
   const { insId, level, reward } = personalInsNew[param] ?? refuse('unknown')
   if ((me.player.values[LEVEL] ?? 1) < level) refuse('level')
-  if (passed(me).includes(insId)) refuse('taken')
+  if (passed(me).includes(insId)) refuse('beaten')
   return {
     battleId: insId,
     teams: [holdersOf(insId)],
@@ -43,7 +43,7 @@ const sweep = (me: Me, insId: number, times: number) => {
   if (!passed(me).includes(insId)) refuse('early')
   const { remainFreeTimes: free, remainBuyTimes: more } = tabOf(me, type)
   if (!(Number.isInteger(times) && times > 0)) refuse('badCount')
-  if (times > free + more) refuse('soldOut')
+  if (times > free + more) refuse('spent')
   if (times > free) me.take(cost, times - free)
   swept(me)[type] = (swept(me)[type] ?? 0) + times
   me.did(COUNT.copies, times)

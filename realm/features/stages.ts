@@ -42,7 +42,7 @@ export const onDefeat: ((me: Me) => void)[] = []
 rivals[BattleType.MAIN_INS_FIGHT] = (me, param) => {
   const at = stage(me)
   const { insId, battleId, showA } = mainIns[Number(param) || at.next] ?? refuse('unknown')
-  if (insId !== at.next) refuse(insId > at.next ? 'early' : 'taken')
+  if (insId !== at.next) refuse(insId > at.next ? 'early' : 'beaten')
   return {
     battleId: battleId[0],
     teams: battleId.map(holdersOf),

@@ -42,7 +42,7 @@ const degree = ({ completed }: Climb) => degreeOf(completed, numbers(HARDER)[0]!
 
 const check = (me: Me, camp: number) => {
   if (!campOf(camp).day.includes(weekday())) refuse('early')
-  if (triesLeft(me) < 1) refuse('soldOut')
+  if (triesLeft(me) < 1) refuse('spent')
 }
 const rewardOf = (me: Me, camp: number, layer: number): Reward[] => {
   const { reward, para } = campOf(camp).layer[layer] ?? refuse('unknown')
@@ -66,7 +66,7 @@ rivals[KIND] = (me, param) => {
   const [camp, layer] = readLayer(param)
   check(me, camp)
   const { cleared } = climbOf(me, camp)
-  if (layer !== cleared + 1) refuse(layer > cleared ? 'early' : 'taken')
+  if (layer !== cleared + 1) refuse(layer > cleared ? 'early' : 'beaten')
   return {
     battleId: battleOf(camp, layer),
     teams: [guardsOf(me, camp, layer)],

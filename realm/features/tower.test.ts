@@ -8,7 +8,7 @@ import dailyCopies from './daily-copies'
 import './lineups'
 import tower from './tower'
 
-const [EARLY, TAKEN, SOLD_OUT, NO_MONEY, UNKNOWN] = [10_057, 10_056, 10_058, 10_052, 10_055]
+const [EARLY, TAKEN, BEATEN, SPENT, NO_MONEY, UNKNOWN] = [10_057, 10_056, 10_090, 10_091, 10_052, 10_055]
 const arrive = (id: number) => {
   const one = playerWith(id, battle, tower, dailyCopies)
   one.player.values[111] = 60
@@ -26,10 +26,10 @@ test('a floor is won once and in its turn; a camp is open on its days, for so ma
   clock.shift += ((7 - ((clock.day() + 3) % 7)) % 7) * DAY // a Monday
   const { climb, ask } = arrive(5_000_001)
   expect([climb('1-2'), climb('8-1'), climb('1'), climb('constructor-1')]).toEqual([EARLY, UNKNOWN, UNKNOWN, UNKNOWN])
-  expect([climb('1-1'), climb('1-1'), climb('3-1')]).toEqual([true, TAKEN, EARLY])
+  expect([climb('1-1'), climb('1-1'), climb('3-1')]).toEqual([true, BEATEN, EARLY])
   const limit = passesOf(2)
   const won = Array.from({ length: limit + 1 }, (_, i) => climb(`2-${i + 1}`))
-  expect(won).toEqual([...Array.from({ length: limit }, () => true), SOLD_OUT])
+  expect(won).toEqual([...Array.from({ length: limit }, () => true), SPENT])
   expect(ask('TOWER_INFO', 2)).toMatchObject({ statusInfoList: [{ curLayers: limit, remainPassTimes: 0 }] })
   clock.shift += 3 * DAY
   expect(climb(`2-${limit + 1}`)).toBe(true)
@@ -40,7 +40,7 @@ test('sweeps are free twice a day, then bought; a clearance pays once', () => {
   const sweep = () => ask('TOWER_SWEEP', 1)
   expect(sweep()).toBe(EARLY)
   for (const floor of [1, 2, 3, 4, 5]) climb(`1-${floor}`)
-  expect([sweep(), sweep(), sweep()]).toMatchObject([{ refTimes: 1 }, { refTimes: 0 }, SOLD_OUT])
+  expect([sweep(), sweep(), sweep()]).toMatchObject([{ refTimes: 1 }, { refTimes: 0 }, SPENT])
   expect(ask('TOWER_BUY_SWEEP_TIMES', 1)).toBe(NO_MONEY)
   player.values[2] = 30
   expect([ask('TOWER_BUY_SWEEP_TIMES', 1), sweep(), player.values[2]]).toMatchObject([
@@ -56,13 +56,13 @@ test('a daily copy is won once, then swept: free times first, and no further tha
   const { fight, ask, player } = arrive(5_000_003)
   const sweep = (times: number) => ask('NORMAL_INS_SWEEP', 1, 410_101, times)
   expect(sweep(1)).toBe(EARLY)
-  expect([fight(BattleType.NORMAL_FIGHT, '410101'), fight(BattleType.NORMAL_FIGHT, '410101')]).toEqual([true, TAKEN])
+  expect([fight(BattleType.NORMAL_FIGHT, '410101'), fight(BattleType.NORMAL_FIGHT, '410101')]).toEqual([true, BEATEN])
   expect([sweep(3), sweep(2)]).toMatchObject([
     NO_MONEY,
     { insTab: { remainFreeTimes: 0, remainBuyTimes: 3 }, reward: [{ id: 1, num: 40_000 }, {}] },
   ])
   player.values[2] = 100
-  expect([sweep(-1), sweep(0.5), sweep(4)]).toEqual([10_054, 10_054, SOLD_OUT])
+  expect([sweep(-1), sweep(0.5), sweep(4)]).toEqual([10_054, 10_054, SPENT])
   expect([ask('NORMAL_INS_ONE_KEY_SWEEP', 1), player.values[2]]).toMatchObject([{ insTab: { remainBuyTimes: 0 } }, 40])
   expect(ask('NORMAL_INS_ONE_KEY_SWEEP', 1)).toBe(10_054)
 })

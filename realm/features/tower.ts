@@ -72,9 +72,9 @@ rivals[BattleType.TOWER_FIGHT] = (me, param) => {
   const [type, floor] = readFloor(param)
   const climb = climbOf(me, type)
   const { sReward, heroes } = tower[type]!.num[floor] ?? refuse('unknown')
-  if (floor !== climb.floor + 1) refuse(floor > climb.floor ? 'early' : 'taken')
+  if (floor !== climb.floor + 1) refuse(floor > climb.floor ? 'early' : 'beaten')
   if (!isOpenOn(type, weekday())) refuse('early')
-  if (passesOf(type) && !passesLeft(me, type)) refuse('soldOut')
+  if (passesOf(type) && !passesLeft(me, type)) refuse('spent')
   return {
     battleId: battleOf(type, floor),
     teams: [holdersOf(battleOf(type, floor))],
@@ -108,7 +108,7 @@ export default answers({
   TOWER_SWEEP(me, type) {
     const { floor } = climbOf(me, type)
     const { sReward } = tower[type]!.num[floor] ?? refuse('early')
-    if (sweepsLeft(me, type) < 1) refuse('soldOut')
+    if (sweepsLeft(me, type) < 1) refuse('spent')
     sweeps(me).done++
     return { type, refTimes: sweepsLeft(me, type), list: me.give(sReward) }
   },

@@ -49,7 +49,7 @@ rivals[KIND] = (me, param) => {
   const { id: seat, battleId, reward, dressUpId, key } = seatOf(id, num)
   if (!COUNTS.some((one) => one === count)) refuse('badCount')
   if (!isOpen(me, id)) refuse('early')
-  if (left(me) < count) refuse('soldOut')
+  if (left(me) < count) refuse('spent')
   const guards = () => grownBy(2 * (wins(me)[seat] ?? 0), holdersOf(battleId))
   return {
     battleId,

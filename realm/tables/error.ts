@@ -22,6 +22,8 @@ export const errors = {
   taken: says(10056, '奖励已领取'),
   early: says(10057, '尚未达成条件'),
   soldOut: says(10058, '已售罄'),
+  beaten: says(10090, '本关已通关'),
+  spent: says(10091, '今日次数已用完'),
   over: says(10059, '活动已结束'),
   bagFull: says(10060, '背包已满，请先整理'),
   hero: says(10065, '所选武将不符合条件'),
