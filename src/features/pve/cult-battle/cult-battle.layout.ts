@@ -204,7 +204,7 @@ export const CultBattleBWinViewUI = layout([
       name('翻牌奖励'),
       winCards([1, 2, 3]),
       winCards([4, 5, 6]),
-      strip({ w: 420, h: 52 }, { timeLb: count('10秒后自动翻牌', { w: 400, align: 'center', size: 24 }) }),
+      { lbBox: strip({ w: 420, h: 52 }, { timeLb: count('10秒后自动翻牌', { w: 400, align: 'center', size: 24 }) }) },
     ]),
   ]),
 ])

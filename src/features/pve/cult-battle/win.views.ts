@@ -56,6 +56,7 @@ export class CultBattleWinView extends panel(CultBattleBWinViewUI)<Reply<'CULT_B
     this.countDown(WAIT)
   }
   private countDown(left: number) {
+    this.ui.lbBox.visible = true
     this.ui.timeLb.text = `${left}秒后自动翻牌`
     if (left > 0) this.timer = App.timer.doOnce(1000, () => this.countDown(left - 1))
     else this.choose(1)
@@ -64,7 +65,7 @@ export class CultBattleWinView extends panel(CultBattleBWinViewUI)<Reply<'CULT_B
     if (this.chosen) return
     this.chosen = place
     App.timer.clearTimer(this.timer)
-    this.ui.timeLb.text = ''
+    this.ui.lbBox.visible = false
     module.drawCard(place)
   }
   private turn(place: number, item: Item, isDrawn: boolean) {
