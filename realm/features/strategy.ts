@@ -9,12 +9,13 @@ import { mainIns } from '../tables/mainIns'
 import { powerOfArtifacts } from './artifacts'
 import { equipOf, powerOf, wornBy } from './bag'
 import { type Hero, heroes, heroOf } from './heroes'
+import { studiesOf } from './legion-technology'
 import { powerOfPendants } from './pendants'
 import { stage } from './stages'
 
 const levelOf = ({ player }: { player: Player }) => player.values[LEVEL] ?? 1
 
-/** What a hero is worth in each way to raise him. Legions have nothing to give yet. */
+/** What a hero is worth in each way to raise him. */
 const scoresOf = (me: { player: Player }, hero: Hero) => {
   const { tid, level, stars, breachLevel = 0 } = hero
   const { initialStar } = fighter[tid]!
@@ -25,7 +26,7 @@ const scoresOf = (me: { player: Player }, hero: Hero) => {
     starScore: power(level, stars, breachLevel) - power(level, initialStar, breachLevel),
     equipScore: wornBy(me, hero.pid).reduce((sum, piece) => sum + equipOf(piece).fightValue, 0),
     treasureScore: powerOfPendants(me, hero),
-    groupMemberScore: 0,
+    groupMemberScore: powerOf(studiesOf(me, hero)),
     artifactScore: powerOfArtifacts(me),
     partnerScore: hero.fightValue,
   }

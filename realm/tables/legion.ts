@@ -11,15 +11,19 @@ import { system } from './system'
 
 /** From this level of the lord's on he finds a legion, and the functions in it, unless they ask for more. */
 export const LEGION_LEVEL = 19
-const HALL = 509
-extend(functionOpen, {
-  [PC.ARMY_ID]: { name: '军团', playerLv: LEGION_LEVEL },
-  [HALL]: { name: '军团大厅', playerLv: LEGION_LEVEL },
-})
-extend(system, {
-  [PC.ARMY_ID]: { name: '军团', functionId: PC.ARMY_ID, linkID: PC.ARMY_ID, gives: [] },
-  [HALL]: { name: '军团大厅', functionId: HALL, linkID: HALL, gives: [] },
-})
+interface Place {
+  playerLv?: number
+  linkID?: number
+  /** Tables that say what is to be had there. */
+  gives?: string[]
+}
+/** A function of the legion's, and the way to it. */
+export const legionPlace = (id: number, name: string, { playerLv = LEGION_LEVEL, linkID = id, gives = [] }: Place = {}) => {
+  extend(functionOpen, { [id]: { name, playerLv } })
+  extend(system, { [id]: { name, functionId: id, linkID, gives } })
+}
+legionPlace(PC.ARMY_ID, '军团')
+legionPlace(509, '军团大厅')
 
 const JADE = 2
 export const CARD = 1050
@@ -36,7 +40,13 @@ extend(parameter, {
   },
 })
 extend(factors, { [RENAMING]: { value: `[1,${JADE},${prices.rename}]` } })
-extend(itemNew, { [CARD]: item('军团改名卡', 'brush', 6, '军团长可凭此卡为军团另取新名。') })
+/** What technology takes, and what a blessing costs. */
+export const [DRAWING, LAMP] = [1051, 1052]
+extend(itemNew, {
+  [CARD]: item('军团改名卡', 'brush', 6, '军团长可凭此卡为军团另取新名。'),
+  [DRAWING]: item('科技图纸', 'map', 5, '能工巧匠绘制的图纸，用于点亮军团科技。'),
+  [LAMP]: item('祈愿天灯', 'lantern', 4, '在聚贤阁为同袍点上一盏，助其早日得偿所愿。'),
+})
 
 const HIGHEST = 15
 /** How many members a level takes, and what they must have given for it together. */
@@ -44,7 +54,8 @@ export const blocLevel = table<typeof getBlocLevel>()(
   Object.fromEntries(Array.from({ length: HIGHEST }, (_, i) => [i + 1, { personNum: 20 + 2 * i, funds: 1500 * i * (i + 1) }])),
 )
 
-const SERVICE = 19
+/** Earned by whatever is done for the legion. */
+export const SERVICE = 19
 addShop(3121, {
   ...{ name: '军团商店', group: 2, playerLv: LEGION_LEVEL, coin: SERVICE },
   desc: '为军团出过力的人，军需官都记着。贡献在此可换军中用度。',
@@ -56,6 +67,8 @@ addShop(3121, {
     sale(1021, 20, 80, { only: 10 }),
     sale(1015, 1, 1200, { only: 1 }),
     sale(1011, 1, 2000, { only: 1 }),
+    sale(DRAWING, 5, 150, { only: 4 }),
+    sale(LAMP, 5, 100, { only: 4 }),
     sale(CARD, 1, 3000, { only: 1 }),
   ],
 })

@@ -33,6 +33,15 @@ export const majordomo = table<typeof getMajordomo>()({
     name: '招募武将',
     sid: { 1: option('免费招募', '可免费招募{0}次'), 2: option('令牌十连', '使用招贤令招募{0}次', 2) },
   },
+  10005: {
+    systemId: 512,
+    name: '军团供奉',
+    sid: {
+      1: option('铜钱供奉', '今日还可供奉{0}次', 2),
+      2: option('玉币供奉', '今日还可供奉{0}次', 2),
+      3: option('厚礼供奉', '今日还可供奉{0}次', 2),
+    },
+  },
   10006: { systemId: PC.FRIEND_ID, name: '赠送友情点', sid: { 1: option('赠送', '与好友互赠友情点') } },
   10007: { systemId: PC.DAILYINS_ID, name: '日常副本', sid: { 1: option('免费扫荡', '今日还可免费扫荡{0}次') } },
   10008: {

@@ -26,6 +26,12 @@ export const COUNT = {
   /** Of towers, climbed; and daily copies, fought or swept. */
   floors: 153,
   copies: 154,
+  /** What members do for their legion. */
+  donations: 155,
+  bandits: 156,
+  blessings: 157,
+  packets: 158,
+  studies: 159,
 }
 
 const PLACES: Record<number, number> = {

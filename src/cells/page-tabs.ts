@@ -51,8 +51,8 @@ const namedTab = (skin: 'common_json.tongue' | 'common_json.tab_12', wide: numbe
     },
   )
 /** The same where tables tell which pages there are. */
-export const namedTabs = () =>
-  list(namedTab('common_json.tongue', 142, HANGING.h, 18), { ...HANGING, right: 0, gap: 0, across: true, align: 'left', showHint: true })
+export const namedTabs = (wide = 142) =>
+  list(namedTab('common_json.tongue', wide, HANGING.h, 18), { ...HANGING, right: 0, gap: 0, across: true, align: 'left', showHint: true })
 
 /** The same on top of the paper that they turn. */
 export const topTabs = (place: string, names: Names, { wide = 150, ...set }: { wide?: number; y?: number; w?: number } = {}) =>

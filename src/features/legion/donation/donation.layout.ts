@@ -1,11 +1,12 @@
-import { ItemJBN2 } from '#cells/item-cell'
+import { chests } from '#cells/goals.layout'
+import { ItemJBN5 } from '#cells/item-cell'
 import { FOOT, foot, heading } from '#framework/layout/frames'
 import { box, button, cell, column, hint, icon, image, layout, line, list, price, redDot, text, whole } from '#layout'
 import './donation.pictures'
 
 /** What can be given once a day. */
 export interface Offering {
-  kind: 1 | 2 | 3
+  kind: number
   words: string
   icon: string
   cost: number
@@ -20,7 +21,7 @@ export const LegionMaterialItem = cell(
     image('common/bg/common_bg23.png', { x: 0, y: 0, w: 230, h: CARD }),
     { kindImg: image('legionmaterial_json.legionmaterial_img2', { y: 12, w: 170, h: 152 }) },
     { wordsLb: hint('', { y: 168, w: 216, lines: 2, align: 'center', size: 21 }) },
-    { list: list(ItemJBN2, { y: 228, w: 190, across: true, gap: 6 }) },
+    { list: list(ItemJBN5, { y: 236, w: 216, across: true, gap: 5 }) },
     { costBox: line({ bottom: 78, w: 190, h: 36, gap: 6 }, { costImg: icon(34), costLb: price('') }) },
     { btnGo: button('供 奉', 'common_json.btn_Normal4', { bottom: 14 }), redDot: redDot({ right: 24, y: CARD - 82 }) },
     { doneImg: image('legionmaterial_json.done', { bottom: 14 }) },
@@ -38,13 +39,7 @@ export const LegionMaterialItem = cell(
   },
 )
 
-/** A chest at its goal along the bar. */
-export const LegionMateriaBoxItemUI = layout(136, 112, [
-  { boxImg: image('legionmaterial_json.legionmaterial_img11', { y: 0 }) },
-  { numLb: hint('', { bottom: 0, w: 130, align: 'center', size: 22 }) },
-])
-
-const [GOALS, BAR] = [244, 530]
+const GOALS = 266
 /** The legion's store, a cart on its way there, and what a member can give. */
 export const LegionMateriaViewUI = layout(
   whole([
@@ -58,13 +53,12 @@ export const LegionMateriaViewUI = layout(
       column({ y: 0, w: 704, h: GOALS - 30, gap: 4 }, [
         line({ w: 680, gap: 40 }, [{ levelLb: text('', { isHtml: true, size: 24 }) }, { sizeLb: text('', { isHtml: true, size: 24 }) }]),
         { nextLb: hint('', { w: 680, isHtml: true, align: 'center' }) },
-        box({ w: 690, h: 142 }, [
-          { boxArea: box({ x: 0, y: 0, w: 690, h: 112 }, []) },
-          { barBg: image('common_json.rateBg', { x: 96, y: 116, w: BAR }), bar: image('common_json.rate', { x: 96, y: 119, w: BAR }) },
-          box({ x: 0, y: 84, w: 92, h: 56 }, [
-            hint('活跃值', { y: 0, size: 21 }),
-            { pointLb: price('', { y: 24, w: 92, align: 'center' }) },
+        box({ w: 690, h: 150 }, [
+          box({ x: 0, y: 80, w: 110, h: 60 }, [
+            hint('今日活跃', { y: 0, w: 110, align: 'center', size: 22 }),
+            { pointLb: price('', { y: 28, w: 110, align: 'center' }) },
           ]),
+          box({ x: 120, w: 570, h: 150, touch: 'through' }, [chests(570)]),
         ]),
       ]),
       { list: list(LegionMaterialItem, { y: GOALS - 28, w: 704, h: CARD, across: true, gap: 7 }) },

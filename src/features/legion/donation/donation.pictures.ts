@@ -6,8 +6,6 @@ export const donationPictures = pictures({
   'legionmaterial_json.legionmaterial_img2': ['campOffering', 190, 170, { n: 1 }],
   'legionmaterial_json.legionmaterial_img3': ['campOffering', 190, 170, { n: 2 }],
   'legionmaterial_json.legionmaterial_img4': ['campOffering', 190, 170, { n: 3 }],
-  'legionmaterial_json.legionmaterial_img11': ['content', 84, 84, { id: 'bronzeChest' }],
-  'legionmaterial_json.legionmaterial_img12': ['content', 84, 84, { id: 'openChest' }],
   'legionmaterial_json.done': ['stamp', 96, 96, { text: '已供', color: '#a5281d' }],
   'legionmaterial_json.cart0': cart(0),
   'legionmaterial_json.cart1': cart(1),

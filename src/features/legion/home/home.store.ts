@@ -28,6 +28,8 @@ export class LegionMainDB {
   }
   hasAramy = () => DB.ins.armyDB.hasAramy()
   checkPackRed = () => this.packData.some(({ drawCount, totalCount, drawState }) => drawCount < totalCount && !drawState)
+  /** Whether he has donated the n-th kind today, from 0 on. */
+  hasGiven = (n: number) => !!((this.legionMaterialVo?.position ?? 0) & (1 << n))
   checkMaterialRed = () => this.legionMaterialVo?.position === 0
   checkAramyRed = () => this.hasAramy() && CALLS.some((place) => spots.red(place))
 

@@ -36,7 +36,9 @@ export class StarRing extends Lively {
     })
     this.stars = Array.from({ length: count }, (_, i) => {
       const { x, y } = placeOf(i, count)
-      return this.ac(set(new LegionTechGridUI(), { x: x - WIDE / 2, y: y - MIDDLE }))
+      const star = this.ac(set(new LegionTechGridUI(), { x: x - WIDE / 2, y: y - MIDDLE }))
+      star.selectImg.tint = 0xffe2a0
+      return star
     })
   }
   /** So many from the first one on are lit. */
@@ -46,5 +48,6 @@ export class StarRing extends Lively {
   protected override move(beat: number) {
     this.houses.rotation = (beat * 0.12) % 360
     for (const [i, beam] of this.beams.entries()) beam.alpha = 0.75 + 0.25 * Math.sin(beat / 3 - i)
+    for (const { selectImg } of this.stars) selectImg.alpha = 0.8 + 0.2 * Math.sin(beat / 4)
   }
 }

@@ -1,15 +1,16 @@
 import { rewards } from '#cells/item-cell'
-import { FOOT, foot, HANGING, heading, sheet } from '#framework/layout/frames'
-import { box, button, count, hint, icon, image, layout, line, price, tab, text, title, whole } from '#layout'
+import { namedTabs } from '#cells/page-tabs'
+import { FOOT, foot, heading, sheet } from '#framework/layout/frames'
+import { box, button, count, hint, icon, image, layout, line, price, text, title, whole } from '#layout'
 import './technology.pictures'
 
 /** A field of study, and how often it has been lit. */
 export const LegionTechGridUI = layout(128, 150, [
   {
+    selectImg: image('legiontech_json.aura', { x: -26, y: -26, visible: false }),
     techImg: image('legiontech_json.legiontech_unlight_1', { y: 0 }),
-    selectImg: image('common_json.halo', { y: 8, w: 112, h: 112, visible: false }),
   },
-  { countLb: count('', { bottom: 4, w: 126, align: 'center' }) },
+  { countLb: count('', { bottom: 4, w: 126, align: 'center' }), effBox: box({ y: 64, w: 0, h: 0, touch: 'none' }, []) },
 ])
 
 const PANEL = 210
@@ -37,7 +38,7 @@ export const LegionTechViewUI = layout([
         { btnReset: button('重 置', 'common_json.btn_10'), btnLight: button('点 亮', 'common_json.btn_Normal4', { w: 232 }) },
       ),
     ]),
-    foot([{ tabs: tab('猛将,虎卫,谋士,方士,游侠', 'common_json.tongue', HANGING) }]),
+    foot([{ tabs: namedTabs(104) }]),
   ]),
 ])
 

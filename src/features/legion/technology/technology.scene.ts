@@ -12,6 +12,7 @@ export const LegionTechView = () => {
     star.selectImg.visible = i === LIT
     star.countLb.text = `${i < LIT ? 12 : 11}/20`
   }
+  ui.tabs.dataSource = ['猛将', '虎卫', '谋士', '方士', '游侠'].map((name, i) => ({ name, red: i < 2 }))
   ui.tabs.selectedIndex = 0
   ring.join(LIT)
   ui.stageLb.text = '第12轮'

@@ -1,0 +1,64 @@
+import { afterEach, expect, test } from 'vitest'
+import type { Reply } from '#net/messages'
+import { clock } from '../server/clock'
+import { switches } from '../server/switches'
+import { blocLevel, DRAWING, SERVICE } from '../tables/legion'
+import { gifts, legionConsecrate } from '../tables/legionDonation'
+import { legionTec } from '../tables/legionTechnology'
+import { heroes } from './heroes'
+import donation from './legion-donation'
+import technology from './legion-technology'
+import { legionWith } from './legions.fixture'
+
+const [OUTSIDER, TAKEN, EARLY, SHORT] = [10_068, 10_056, 10_057, 10_053]
+const DAY = 86_400_000
+switches.after = () => {}
+afterEach(() => {
+  clock.shift = 0
+})
+
+test('what members donate opens chests for all of them, once a day', () => {
+  const { leader, member, outsider, legion } = legionWith(donation)
+  const funds = legion().funds
+  const info = (one = member) => one.ask('GROUP_GET_DONATION_INFO') as Reply<'GROUP_GET_DONATION_INFO'>
+  expect([outsider.ask('GROUP_DONATE', 2), info().position, member.ask('GROUP_GET_DONATION_DAILY_REWARD', 1)]).toEqual([OUTSIDER, 0, EARLY])
+  leader.ask('GROUP_DONATE', 3)
+  expect([leader.ask('GROUP_DONATE', 3), info(leader).position, info().position]).toEqual([TAKEN, 4, 0])
+  expect([info().donationPoint, legion().funds - funds, leader.player.values[SERVICE]]).toEqual([
+    gifts[3].activity,
+    gifts[3].funds,
+    gifts[3].service,
+  ])
+  member.ask('GROUP_GET_DONATION_DAILY_REWARD', 1)
+  expect([member.ask('GROUP_GET_DONATION_DAILY_REWARD', 1), member.player.bag[DRAWING], info().receivedrewards]).toEqual([
+    TAKEN,
+    legionConsecrate[1]!.award[0]!.num,
+    [1],
+  ])
+  clock.shift = DAY
+  expect(info(leader)).toMatchObject({ position: 0, donationPoint: 0, receivedrewards: [] })
+})
+
+test('technologies are lit in their order as far as the legion allows, help heroes of their kind, and can be undone', () => {
+  const { leader, legion } = legionWith(technology)
+  const [hero] = heroes(leader)
+  const [GUARD, before] = [2, hero!.fightValue]
+  const light = () => leader.ask('GROUP_LIGHT_TECHNOLOGY', GUARD)
+  expect(light()).toBe(EARLY)
+  legion().funds = blocLevel[2]!.funds
+  expect(light()).toBe(SHORT)
+  leader.give([SERVICE, 10_000], [DRAWING, 1000])
+  const fields = legionTec[GUARD]!.subId[1]!.attr.length
+  for (let i = 0; i < fields; i++) light()
+  const times = (reply: unknown) => (reply as Reply<'GROUP_LIGHT_TECHNOLOGY'>).tab.attrList.map(({ value }) => value)
+  expect(times(light())).toEqual([2, ...Array(fields - 1).fill(1)])
+  expect(heroes(leader)[0]!.fightValue).toBeGreaterThan(before)
+  expect(times(leader.ask('GROUP_RESET_TECHNOLOGY', GUARD))).toEqual(Array(fields).fill(0))
+  const [first, second] = [1, 2].map((round) => legionTec[GUARD]!.subId[round]!.consume[1]!.num)
+  expect([leader.player.values[SERVICE], leader.player.bag[DRAWING], heroes(leader)[0]!.fightValue]).toEqual([
+    10_000,
+    1000 - Math.ceil((fields * first! + second!) / 2),
+    before,
+  ])
+  expect(leader.ask('GROUP_RESET_TECHNOLOGY', GUARD)).toBe(EARLY)
+})
