@@ -75,12 +75,16 @@ export class TowerSingleView extends panel(towerSingleViewUI)<number> {
     ui.btnShop.setClickHandler(() => mvc.open('ShopLimitView', 2))
     ui.btnSweep.setClickHandler(() => this.sweep())
     ui.btnAdd.setClickHandler(() => db.sale(() => module.buyTimes(MAIN)).tap())
+    mvc.on('BATTLE_END', () => this.askBest(), this) // the player may be among them now
   }
   override onOpen(param: number) {
     this.shown = ''
     db.curSelType = db.isTowerOpen = param + 1
     super.onOpen(param)
     module.getTowerInfo(this.type)
+    this.askBest()
+  }
+  private askBest() {
     module.getRank(this.type, (list) => this.drawBest(list))
   }
   override draw() {
