@@ -86,7 +86,7 @@ export const RelicMainViewUI = layout([
   whole([
     { roadPanel: panel({ w: 720, y: 0, bottom: FOOT - 12 }) },
     nameplate('前朝遗迹', 'btnHelp'),
-    strip({ right: 8, y: 18, w: 350, h: 44 }, { timeLb: hint('重置倒计时：6天23:59:59', { w: 340, align: 'center' }) }),
+    strip({ x: 0, y: 88, w: 350, h: 44 }, { timeLb: hint('重置倒计时：6天23:59:59', { w: 340, align: 'center' }) }),
     foot([
       line({ w: 600, h: 80, gap: 20 }, [
         column(
