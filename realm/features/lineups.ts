@@ -12,7 +12,7 @@ import { grownArtifacts } from './artifacts'
 import { flagOf } from './battle-flags'
 import { attendantsOf } from './beauties'
 import { deputyOf } from './deputies'
-import { grownOf, heroes, keepers, leavers } from './heroes'
+import { grownOf, type Hero, heroes, keepers, leavers } from './heroes'
 
 type Lineup = Reply<'LINEUP_GET'>['lineups'][number]
 const MAIN = BattleType.MAIN_INS_FIGHT
@@ -36,6 +36,12 @@ export const lent: Record<number, (me: { player: Player }) => Readonly<Record<nu
 /** Kinds in which they stand beside the player's own heroes, not in their place. */
 export const beside: number[] = []
 
+/** A hero as he fights at that place. */
+export const warriorOf = (me: { player: Player }, hero: Hero, position: number): Warrior => {
+  const { pid, attributes } = hero
+  const refined = hero.skillRefine?.find(({ key }) => key === 1)?.value
+  return { ...grownOf(hero), pid, position, refined, attributes, flag: flagOf(me, hero), deputy: deputyOf(me, hero) }
+}
 ranks.teamsOf = (me, type) => {
   const chosen = artifactsFor(me, type)
   return (lineups(me)[type] ?? lineups(me)[MAIN]!).map(({ key, list }): Team => {
@@ -43,10 +49,7 @@ ranks.teamsOf = (me, type) => {
       const guest = lent[type]?.(me)[-pid]
       if (guest) return [{ ...guest, position: i + 1 }]
       const hero = heroes(me).find((one) => one.pid === pid)
-      if (!hero) return []
-      const { attributes } = hero
-      const refined = hero.skillRefine?.find(({ key }) => key === 1)?.value
-      return [{ ...grownOf(hero), pid, position: i + 1, refined, attributes, flag: flagOf(me, hero), deputy: deputyOf(me, hero) }]
+      return hero ? [warriorOf(me, hero, i + 1)] : []
     })
     return {
       warriors,

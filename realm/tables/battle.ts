@@ -12,10 +12,10 @@ const heroes = Object.keys(fighter).map(Number)
 
 const countAt = (power: number) => Math.min(CELLS.length, 1 + Math.floor(power / 3))
 /** Some heroes: more of them, and stronger, the further the way has led. `first`: who leads them. */
-export const holders = (seed: string, power: number, first?: number) => {
+export const holders = (seed: string, power: number, first?: number, count = countAt(power)) => {
   const chance = rng(seed)
   const free = heroes.filter((tid) => tid !== first)
-  return CELLS.slice(0, countAt(power)).map((cell, i) => {
+  return CELLS.slice(0, count).map((cell, i) => {
     const npc = (i === 0 && first) || free.splice(Math.floor(chance() * free.length), 1)[0]!
     return `[${cell},${monsterOf(npc, power)}]`
   })

@@ -6,8 +6,8 @@ import { extend } from './rows'
 
 const GROUNDS = 8
 /** Somebody holds a place of a feature's: adds the fight under its number, and tells the fight value that it asks for. */
-export const hold = (battleId: number, power: number, first: number) => {
-  const monShow = holders(`hold${battleId}`, power, first)
+export const hold = (battleId: number, power: number, first: number, count?: number) => {
+  const monShow = holders(`hold${battleId}`, power, first, count)
   extend(battle, { [battleId]: { para: 1 + (Math.floor(battleId / 10) % GROUNDS), wave: { 1: { monShow } } } })
   return monShow.reduce((sum, text) => {
     const { npcId, level } = monsterNew[text.match(/\d+/g)![1]!]!

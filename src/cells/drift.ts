@@ -2,6 +2,7 @@ import type { Display } from '#engine/display'
 import { STAGE } from '#engine/stage'
 import type { Skin } from '#framework/pictures'
 import { Image } from '#kit'
+import { passing } from '#layout'
 import { set } from '#set'
 import './drift.pictures'
 import { Lively } from './lively'
@@ -33,6 +34,7 @@ export class Drifting extends Lively {
     private readonly room?: Drift['area'],
   ) {
     super()
+    passing.add(this)
     let n = 0 // over all kinds, so that no two go side by side
     this.all = drifts.flatMap((drift) =>
       Array.from({ length: drift.count }, () => {

@@ -1,9 +1,37 @@
 import { drawHero, type Hero } from '#cells/cards'
 import { disc } from '#cells/disc.layout'
+import { drawItem, iconOf, writeName } from '#cells/draw-item'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
+import { HeroPlace } from '#cells/hero-place'
+import { ItemCellUI } from '#cells/item-cell.layout'
 import { air, land, lifeBar } from '#features/pve/land/land.layout'
-import { FOOT, foot, heading } from '#framework/layout/frames'
-import { alarm, box, button, cell, checkBox, count, image, layout, line, list, name, number, series, text, use, whole } from '#layout'
+import { blankHint, FOOT, foot, heading, sheet } from '#framework/layout/frames'
+import {
+  alarm,
+  box,
+  button,
+  cell,
+  checkBox,
+  count,
+  hint,
+  icon,
+  image,
+  layout,
+  line,
+  list,
+  name,
+  price,
+  row,
+  series,
+  text,
+  title,
+  use,
+  whole,
+} from '#layout'
+import { type Row, setButton } from '#play/rows'
+import type { Item } from '#state/items'
+import { HeroPickCell } from '#windows/hero-pick.layout'
+import { TaskLine } from '#windows/prize-win'
 import './forest.pictures'
 
 /** A hero sent into the forest. */
@@ -57,7 +85,7 @@ export const ForestMainViewUI = layout([
       { role: box({ x: 110, y: 246, w: 0, h: 0 }, []) },
       box({ bottom: 0, w: 240, h: 74, skin: 'common_json.common_bottom' }, [
         { roleName: name('', { x: 0, y: 0, w: 110, align: 'left' }) },
-        { rolePower: number('common_json.numberline_power', '', { right: 0, y: -4, w: 96, align: 'right', interval: -12, scale: 0.8 }) },
+        { rolePower: count('', { right: 0, y: 2, w: 120, align: 'right' }) },
         lifeBar('roleMask', 158, { bottom: 2 }),
       ]),
     ]),
@@ -75,6 +103,7 @@ export const ForestMainViewUI = layout([
     disc('shopBtn', 'forest_json.shop', '商店', { right: 2, y: 246 }),
     series('drug', [1, 2, 3], (n) => use(ForestToolUI, { x: 14, bottom: FOOT + PARTY + 14 + 104 * (3 - n) })),
     { skillBtn: use(ForestToolUI, { right: 14, bottom: FOOT + PARTY + 14 }) },
+    { timeLb: hint('重置倒计时：6天23:59:59', { x: 28, y: 76, w: 400 }) },
     { tipTxt: text('', { bottom: FOOT + PARTY + 4, w: 480, lines: 2, align: 'center' }) },
     box({ x: 0, right: 0, bottom: FOOT - 12, h: PARTY, skin: 'common/bg/itembg.png' }, [
       { roleList: list(ForestRoleItem, { y: 0, w: 660, h: 152, across: true, gap: 7 }) },
@@ -83,3 +112,121 @@ export const ForestMainViewUI = layout([
     foot([line({ w: 600, h: 76, gap: 26 }, { checkbtn: checkBox('跳过战斗'), goBtn: button('进入下一层') })]),
   ]),
 ])
+
+const WIDE = 628
+/** Who goes into the wood: once chosen, they can't be changed until it closes behind them. */
+export const ForestSelectWinUI = layout(
+  sheet({ title: '出战武将' }, [
+    { selectList: list(HeroPlace, { w: WIDE, h: 112, across: true }) },
+    line(['总战力：', { powerS: price('9999.99万') }]),
+    { roleList: list(HeroPickCell, { w: WIDE, h: 600, gap: 0 }) },
+    hint('保存出战武将后本次挑战期间无法更换', { w: WIDE, align: 'center' }),
+    row({ w: 520, gap: 40 }, { escBtn: button('取 消', 'common_json.btn_10'), goBtn: button('保 存', 'common_json.btn_Normal4') }),
+  ]),
+)
+
+/** What a drug or the crossbow does. */
+export const ForestEventWinUI = layout(
+  sheet({ title: '使用' }, [
+    { icon: image('forest_json.drug1', { w: 110, h: 110 }) },
+    { txt: text('', { w: 560, lines: 4, align: 'center' }) },
+    { box: line(['消耗：', { iconImg: icon(36), moneyTxt: price('9999') }]) },
+    row({ w: 520, gap: 40 }, { closeBtn: button('取 消', 'common_json.btn_10'), useBtn: button('使 用', 'common_json.btn_Normal4') }),
+  ]),
+)
+
+/** Something was found; it flies to where it is kept. */
+export const ForestGetEventWinUI = layout([
+  { blank_bg: image('common_json.black', { x: 0, right: 0, y: -200, bottom: -200, alpha: 0.72, touch: 'self' }) },
+  {
+    baseBox: box({ y: 430, w: 720, h: 420, touch: 'none' }, [
+      title('恭喜获得', { y: 0, size: 56 }),
+      { nameTxt: title('高级药剂', { y: 262, size: 40, w: 500 }) },
+      blankHint(370),
+    ]),
+  },
+  { iconImg: image('forest_json.drug1', { x: 300, y: 556, w: 120, h: 120, touch: 'none' }) },
+])
+
+const bonus = (n: number) =>
+  row({ w: 520, skin: 'common_json.row' }, [
+    series('attrTxt', [n], () => name('武将攻击', { w: 260 })),
+    series('valueTxt', [n], () => price('+100%')),
+  ])
+export const ForestAttrWinUI = layout(
+  sheet({ title: '林中所得' }, [
+    bonus(1),
+    bonus(2),
+    bonus(3),
+    { tipTxt: hint('使用诸葛连弩直接秒杀本关敌人（剩余次数：9）', { w: 560, align: 'center' }) },
+  ]),
+)
+export const ForestRewardWinUI = layout(sheet({ title: '目标奖励' }, [{ list: list(TaskLine, { w: 600, h: 760, gap: 6 }) }]))
+
+// ---- Shops
+
+/** Something on sale; in its other mode the shop lets the player tick it. */
+export interface Wares extends Row {
+  item: Item
+  name: string
+  coin: number
+  /** "八折" */
+  cut: string
+  ticked: boolean
+  /** Left out: it is bought alone. */
+  tick?: () => void
+}
+export const ForestShopItemUI = layout(200, 262, [
+  image('common_json.row', { w: 196, h: 258 }),
+  { itemName: name('', { y: 8, w: 180, h: 34, size: 23 }) },
+  { item: use(ItemCellUI, { y: 52, scale: 1.1 }), selectBox: image('common_json.gou', { y: 82, touch: 'none' }) },
+  { flagBox: box({ x: 4, y: 40, w: 66, h: 38, skin: 'common_json.leftbiao', touch: 'none' }, { zheTxt: count('8折', { size: 21 }) }) },
+  { goBtn: button('', 'common_json.btn_Small4', { bottom: 14, w: 172 }) },
+  { costBox: line({ bottom: 20, w: 150, h: 44, gap: 6, touch: 'none' }, { costImg: icon(32), costNum: count('', { size: 24 }) }) },
+])
+export const ForestShopItem = cell(ForestShopItemUI, (ui, good: Wares) => {
+  const isSold = good.state === 'done'
+  drawItem(ui.item, good.item)
+  writeName(ui.itemName, good.item.id)
+  ui.itemName.text = good.name
+  ui.selectBox.visible = good.ticked
+  ui.flagBox.visible = !!good.cut
+  ui.zheTxt.text = good.cut
+  setButton(ui.goBtn, isSold ? good : { ...good, label: '' })
+  ui.costBox.visible = !isSold
+  ui.costImg.skin = iconOf(good.coin)
+  ui.costNum.text = good.label
+  ui.item.gray = isSold
+  ui.item.setClickHandler(() => (good.tick ? good.tick() : undefined))
+})
+const shop = (words: string) =>
+  sheet({ title: words }, [
+    { list: list(ForestShopItem, { w: 624, h: 800, gap: 10 }) },
+    { noneLb: text('林中尚未发现任何货物', { w: 600, align: 'center' }) },
+    { tipLb: hint('挑战重置时商店将会清空', { w: 600, align: 'center' }) },
+    row({ w: 560, gap: 40 }, { btn0: button('批量设置', 'common_json.btn_15'), btn1: button('批量购买', 'common_json.btn_Normal4') }),
+  ])
+export const ForestShopWinUI = layout(shop('秘境商店'))
+export const ForestShopSetWinUI = layout(shop('批量购买设置'))
+export const ForestAwardShopUI = layout(
+  sheet({ title: '远古秘商' }, [{ list: list(ForestShopItem, { w: 624, h: 530, gap: 10 }) }, { goBtn: button('进入下一层') }]),
+)
+/** What is bought at once, and what it costs in all. */
+export const ForestShowWinUI = layout(
+  sheet({ title: '批量购买' }, [
+    { maxTxt: text('是否消耗9999玉币购买以下物品', { w: 600, lines: 2, align: 'center' }) },
+    {
+      pan: list(
+        cell(
+          layout(600, row({ skin: 'common_json.row' }, [{ nameLb: name('', { w: 330 }), costLb: price('9999玉币') }])),
+          (ui, one: { name: string; cost: string }) => {
+            ui.nameLb.text = one.name
+            ui.costLb.text = one.cost
+          },
+        ),
+        { w: 600, h: 460, gap: 4 },
+      ),
+    },
+    row({ w: 520, gap: 40 }, { btn0: button('取 消', 'common_json.btn_10'), btn1: button('购 买', 'common_json.btn_Normal4') }),
+  ]),
+)

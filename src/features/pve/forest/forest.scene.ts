@@ -1,30 +1,55 @@
-import { showFigure } from '#battle/scene/panel-figure'
-import { drift } from '#cells/drift'
-import { heroes } from '#samples'
-import { GD } from '#state/constants'
-import { ForestMainViewUI } from './forest.layout'
+import { mvc, type Views } from '#mvc'
+import { server } from '#net/fake'
+import { ancientForest, ancientForestWares, forestTarget } from '#realm/tables/ancientForest'
+import { factors } from '#realm/tables/factors'
+import { fighter } from '#realm/tables/fighter'
+import { heroes, player, sampleRows, standIn } from '#samples'
+import { DB } from '#state'
+import './forest.module'
+import * as views from './forest.views'
+import { EVENT } from './rules'
+import * as shops from './shops.views'
 
-export const ForestMainView = () => {
-  const ui = new ForestMainViewUI()
-  drift(
-    ui.airBox,
-    { skin: 'weather_json.firefly', count: 22, pace: [0.5, -1.2], sway: 26, size: [0.5, 1.2], area: [-120, 300, 960, 1100] },
-    { skin: 'weather_json.leaf', count: 12, pace: [1.4, 3], sway: 30, turn: 4, size: [0.7, 1.3] },
-  )
-  ui.layerTxt.text = '幽林深处·二十层'
-  ui.powerTxt.text = '战力9999万'
-  ui.enemyMask.width = 120
-  ui.roleMask.width = 96
-  showFigure(ui.enemy, 'dongzhuo', { dir: GD.SW, size: 1.5 })
-  showFigure(ui.role, 'guanyu', { dir: GD.WN, size: 1.7 })
-  ui.roleName.text = '诸葛孔明'
-  ui.rolePower.value = '9999万'
-  ui.roleList.dataSource = heroes.slice(0, 5).map((hero, i) => ({ ...hero, hp: [70, 100, 35, 0, 0][i]!, canRise: i === 3 }))
-  ui.roleList.selectedIndex = 0
-  for (const [i, tool] of [ui.drug1, ui.drug2, ui.drug3, ui.skillBtn].entries()) {
-    tool.icon.skin = (['forest_json.drug1', 'forest_json.drug2', 'forest_json.drug3', 'forest_json.bow'] as const)[i]!
-    tool.numLb.text = '×99'
+mvc.reg(...Object.values(views), ...Object.values(shops))
+sampleRows({ factors, fighter, ancientForest, ancientForestWares, forestTarget })
+const db = DB.ins.forestDB
+const pair = (key: number, value: number) => ({ key, value, valueStr: '' })
+const goods = (kid: number, count: number) =>
+  Array.from({ length: count }, (_, i) => ({ uid: i + 1, kid, subId: i + 1, status: Number(i === 2) }))
+const show =
+  (name: keyof Views & `Forest${string}`, param?: unknown, more: Partial<typeof db.info> = {}) =>
+  () => {
+    server.answer = (sender, args) => {
+      if (sender.endsWith('ShopInfo')) return { type: args[0], shops: goods(Number(args[0]), args[0] === 1 ? 8 : 4), checkedUids: [1, 2] }
+      if (sender.endsWith('RankList'))
+        return { list: Array.from({ length: 20 }, (_, i) => ({ rank: i + 1, playerId: i + 1, playerName: player, score: 100 - i })) }
+      return sender.endsWith('AncientInfo') ? db.info! : {}
+    }
+    standIn('newvipDB', { getPrivilegeValue: () => 3 })
+    db.info = {
+      partnerInfo: heroes.slice(0, 5).map(({ tid }, i) => ({
+        ...{ pid: i + 1, tid, level: 999, stars: 15, skin: 0, fightValue: 99_999_999 },
+        partnerHpInfo: pair(i + 1, [70, 100, 35, 0, 0][i]!),
+      })),
+      buff: [33, 34, 41].map((key) => pair(key, 1200)),
+      ...{ difficulty: 4, layerId: 15, sceneStage: [1, 2, 3].map((key) => pair(key, 99)), kill: 1 },
+      ...{ monsterInfo: pair(303, 76), resetTime: DB.ins.serverTimeDB.nowServerSecond + 600_000, resurgenceNum: 0 },
+      ...{ lastType: EVENT.drug, lastId: 1, lastSubId: 2 },
+      ...more,
+    }
+    db.shopList = goods(1, 8)
+    db.shopSelect = [1, 2, 4]
+    mvc.open(name as 'ForestMainView', param as undefined)
+    return mvc.getView(name)!.container!
   }
-  ui.tipTxt.visible = false
-  return ui
-}
+export const ForestMainView = show('ForestMainView')
+export const ForestSelectWin = show('ForestSelectWin')
+export const ForestEventWin = show('ForestEventWin', 4)
+export const ForestGetEventWin = show('ForestGetEventWin')
+export const ForestAttrWin = show('ForestAttrWin')
+export const ForestShopWin = show('ForestShopWin')
+export const ForestShopSetWin = show('ForestShopSetWin')
+export const ForestShowWin = show('ForestShowWin')
+export const ForestAwardShop = show('ForestAwardShop')
+export const ForestRewardWin = show('ForestRewardWin')
+export const ForestRankWin = show('ForestRankWin')

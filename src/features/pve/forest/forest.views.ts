@@ -1,0 +1,381 @@
+import { App, StringUtils, TimeUtils } from '#base'
+import { showFigure } from '#battle/scene/panel-figure'
+import { iconOf } from '#cells/draw-item'
+import { drift } from '#cells/drift'
+import { flash } from '#cells/films'
+import { Tween } from '#engine/tween'
+import { panel } from '#framework/live'
+import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { countdown, getFighter, shortOf } from '#play'
+import { ask, DB, GD, PC, tip } from '#state'
+import { CommonRankWin } from '#windows/rank'
+import {
+  ForestAttrWinUI,
+  ForestEventWinUI,
+  ForestGetEventWinUI,
+  ForestMainViewUI,
+  ForestRewardWinUI,
+  ForestSelectWinUI,
+} from './forest.layout'
+import { getAncientForest, hpOf, type Sent } from './forest.store'
+import { EVENT, SECRET } from './rules'
+
+const db = DB.ins.forestDB
+const module = ModuleMgr.forestModule
+const [LIFE, BOW] = [158, 4]
+const DYING = 900
+const LABELS = { fight: '挑 战', next: '进入下一层', shut: '未解锁', over: '已通关' }
+const short = StringUtils.numberToShortString
+const modelOf = (tid: number) => getFighter(tid)?.modelId ?? ''
+
+/** The path through the wood: the player's heroes, and whoever bars it. */
+export class ForestMainView extends panel(ForestMainViewUI) {
+  static NAME = 'ForestMainView'
+  static ID = PC.FOREST
+  override lv = MvcConst.VIEW_LV_1
+  private selectIdnex = -1
+  /** Who stands in the clearing; he dies before the next one comes. */
+  private standing = 0
+  private dying = 0
+  private state: keyof typeof LABELS = 'fight'
+  /** How many players have cleared what opens the next part; nothing until the server has told. */
+  private others = { of: 0, count: 0 }
+  override init() {
+    super.init()
+    const { ui } = this
+    drift(
+      ui.airBox,
+      { skin: 'weather_json.firefly', count: 22, pace: [0.5, -1.2], sway: 26, size: [0.5, 1.2], area: [-120, 300, 960, 1100] },
+      { skin: 'weather_json.leaf', count: 12, pace: [1.4, 3], sway: 30, turn: 4, size: [0.7, 1.3] },
+    )
+    ui.attrBtn.setClickHandler(() => mvc.open('ForestAttrWin'))
+    ui.rewardBtn.setClickHandler(() => mvc.open('ForestRewardWin'))
+    ui.rankBtn.setClickHandler(() => mvc.open('ForestRankWin'))
+    ui.shopBtn.setClickHandler(() => mvc.open('ForestShopWin'))
+    ui.addBtn.setClickHandler(() => ModuleMgr.vipModule.askVipView(1))
+    ui.goBtn.setClickHandler(() => this.goClick())
+    for (const [i, tool] of [ui.drug1, ui.drug2, ui.drug3, ui.skillBtn].entries()) {
+      tool.icon.skin = (['forest_json.drug1', 'forest_json.drug2', 'forest_json.drug3', 'forest_json.bow'] as const)[i]!
+      tool.setClickHandler(() => mvc.open('ForestEventWin', i + 1))
+    }
+    ui.roleList.selectHandler = (index) => this.onRoleSelect(index)
+  }
+  override onOpen() {
+    this.standing = this.dying = 0
+    super.onOpen()
+    mvc.on('FOREST_USEDRUG', this.onUse, this)
+    mvc.on('FOREST_ROLE_RESUR', this.heal, this)
+    mvc.on('FOREST_EXIT', this.leave, this)
+    module.getInfo()
+  }
+  override onClose() {
+    super.onClose()
+    mvc.off('FOREST_USEDRUG', this.onUse, this)
+    mvc.off('FOREST_ROLE_RESUR', this.heal, this)
+    mvc.off('FOREST_EXIT', this.leave, this)
+    App.timer.clearTimer(this.dying)
+    Tween.removeTweens(this.ui.arrowBox)
+  }
+  private leave() {
+    this.close()
+  }
+  private get chosen(): Sent | undefined {
+    const one = db.partners[this.selectIdnex]
+    return one && hpOf(one) > 0 ? one : undefined
+  }
+
+  // ---- What the player does
+
+  private onRoleSelect(index: number) {
+    const one = db.partners[index]
+    if (!one || index === this.selectIdnex) return
+    if (hpOf(one) > 0) this.selectIdnex = index
+    else if (db.risesLeft > 0) ask(`是否复活该武将，您目前有${db.risesLeft}次复活机会`, { yes: () => module.raise(one.pid) })
+    else tip('目前没有复活机会')
+    this.draw()
+  }
+  private goClick() {
+    if (this.state === 'over') return tip('已通关最大关卡')
+    if (this.dying) return tip('敌人正在前往战场，请稍后')
+    if (this.state === 'shut') return tip('未解锁')
+    if (this.state === 'next') return mvc.open('ForestAwardShop')
+    if (!this.chosen) return tip('请上阵武将')
+    module.fight(this.chosen.pid, this.ui.checkbtn.selected)
+  }
+  private onUse(thing: number) {
+    if (thing === BOW) {
+      if (!db.foe.hp) return tip('当前不存在敌人')
+      return module.shoot((percent) => this.useArrow(percent))
+    }
+    const { chosen } = this
+    if (!chosen) return tip('请选择武将')
+    if (!db.drugs(thing)) return tip('数量不足')
+    module.useDrug(chosen.pid, thing, () => this.heal(chosen.pid))
+  }
+  private heal(pid: number) {
+    const index = db.partners.findIndex((one) => one.pid === pid)
+    const cell = this.ui.roleList.cells[index]
+    if (cell) flash(cell.cureBox, 'UI2024_1')
+  }
+  /** An arrow flies, and what it has done is told when it hits. */
+  private useArrow(percent: number) {
+    const { arrowBox, enemy } = this.ui
+    if (!this.isOpen) return module.afterKill()
+    arrowBox.visible = true
+    arrowBox.position.set(680, 920)
+    flash(arrowBox, 'UI2024_2', { scale: 1.2 })
+    Tween.get(arrowBox)
+      .to({ x: 332, y: 560 }, 200)
+      .call(() => {
+        arrowBox.visible = false
+        tip(`敌人血量-${percent}%`)
+        Tween.get(enemy)
+          .to({ x: 104 }, 50)
+          .wait(90)
+          .to({ x: 110 }, 40)
+          .call(() => module.afterKill())
+      })
+  }
+
+  // ---- What shows
+
+  override draw() {
+    const { ui } = this
+    const { info } = db
+    if (!info) return
+    if (!db.partners.length && !mvc.getView('ForestSelectWin')?.isOpen) mvc.open('ForestSelectWin')
+    if (!this.chosen) this.selectIdnex = db.selectHole()
+    ui.roleList.dataSource = db.partners.map((one) => ({ ...one, hp: hpOf(one), canRise: db.canRise }))
+    ui.roleList.selectedIndex = this.selectIdnex
+    ui.resurTxt.text = `可复活次数：${Math.max(0, db.risesLeft)}`
+    for (const [i, tool] of [ui.drug1, ui.drug2, ui.drug3].entries()) tool.numLb.text = `×${db.drugs(i + 1)}`
+    ui.skillBtn.numLb.text = `×${db.shotsLeft}`
+    ui.rewardBtn.showPoint = db.checkRed()
+    countdown(ui.timeLb, info.resetTime, (left) => `重置倒计时：${TimeUtils.format4(left)}`)
+    this.drawRole()
+    this.drawFoe()
+  }
+  private drawRole() {
+    const { ui, chosen } = this
+    ui.roleBox.visible = !!chosen
+    if (!chosen) return
+    const { tid, skin, fightValue } = chosen
+    showFigure(ui.role, DB.ins.fighterSkinDB?.getSkinRes(tid, skin) ?? modelOf(tid), { dir: GD.WN, size: 1.7 })
+    ui.roleName.text = getFighter(tid)?.name ?? ''
+    ui.rolePower.text = short(fightValue)
+    ui.roleMask.width = (hpOf(chosen) / 100) * LIFE
+  }
+  /** Whoever has fallen lies there for a moment; then comes the next one. */
+  private drawFoe() {
+    const { ui } = this
+    const { tid, hp, name = '', sign = 1, power = 0 } = db.foe
+    if (this.dying) return
+    if (this.standing && (this.standing !== tid || !hp)) {
+      this.standing = 0
+      flash(ui.dieBox, 'BX1020_1', { scale: 1.6 })
+      showFigure(ui.enemy)
+      this.dying = App.timer.doOnce(DYING, () => {
+        this.dying = 0
+        this.draw()
+      })
+      return
+    }
+    ui.enemyBox.visible = ui.checkbtn.visible = hp > 0
+    ui.layerTxt.text = hp ? name : '林间空地'
+    this.state = hp ? 'fight' : this.nextState()
+    ui.goBtn.label = LABELS[this.state]
+    ui.goBtn.gray = this.state === 'over' || this.state === 'shut'
+    ui.tipTxt.visible = this.state === 'shut'
+    if (!hp) return
+    this.standing = tid
+    ui.nameImg.skin = `forest_json.sign_${sign}`
+    ui.powerTxt.text = `战力${short(power)}`
+    ui.enemyMask.width = (hp / 100) * LIFE
+    showFigure(ui.enemy, modelOf(tid), { dir: GD.SW, size: 1.5 })
+  }
+  private nextState(): keyof typeof LABELS {
+    const next = (db.info?.difficulty ?? 0) + 1
+    const row = getAncientForest(next)
+    if (!row) return 'over'
+    const days = db.daysUntil(next)
+    if (!days) return 'next'
+    const [part = 0, layer = 0, need = 0] = row.limit2
+    if (this.others.of !== next)
+      ModuleMgr.forestModule.askCleared(part, layer, (count) => {
+        this.others = { of: next, count }
+        this.draw()
+      })
+    if (this.others.of === next && this.others.count > need) return 'next'
+    this.ui.tipTxt.text = `${days}天后或全服通关(${this.others.count}/${need})人解锁`
+    return 'shut'
+  }
+}
+
+const MOST = 5
+export class ForestSelectWin extends panel(ForestSelectWinUI) {
+  static NAME = 'ForestSelectWin'
+  override layer = MvcConst.TIP_LAYER
+  private pids: number[] = []
+  private isSaved = false
+  override init() {
+    super.init()
+    const { ui } = this
+    ui.escBtn.setClickHandler(() => {
+      if (!this.pids.length) return tip('尚未上阵武将')
+      this.pids = []
+      this.draw()
+    })
+    ui.goBtn.setClickHandler(() => this.save())
+  }
+  override onOpen() {
+    this.pids = []
+    this.isSaved = false
+    super.onOpen()
+  }
+  /** Without a party there is nothing to do in the wood. */
+  override onClose() {
+    super.onClose()
+    if (!this.isSaved) mvc.send('FOREST_EXIT')
+  }
+  private save() {
+    if (!this.pids.length) return tip('尚未上阵武将')
+    module.upPartner(this.pids, () => {
+      this.isSaved = true
+      this.close()
+    })
+  }
+  private choose(pid: number) {
+    const { roleDB } = DB.ins
+    const tidOf = (one: number) => roleDB.getFighterInfo(one)?.vo.tid
+    if (this.pids.includes(pid)) this.pids = this.pids.filter((one) => one !== pid)
+    else if (this.pids.some((one) => tidOf(one) === tidOf(pid))) return tip('不可上阵相同武将')
+    else if (this.pids.length < MOST) this.pids.push(pid)
+    this.draw()
+  }
+  override draw() {
+    const { ui, pids } = this
+    const heroes = DB.ins.newRoleDB.getSortCards(true).filter(({ vo }) => vo.pid > 0)
+    const party = pids.flatMap((pid) => heroes.find(({ vo }) => vo.pid === pid) ?? [])
+    ui.selectList.dataSource = Array.from({ length: MOST }, (_, i) => {
+      const { vo } = party[i] ?? {}
+      return vo ? { id: vo.tid, star: vo.stars, level: vo.level, skinId: vo.wearSkin, tap: () => this.choose(vo.pid) } : { id: 0 }
+    })
+    ui.powerS.text = short(party.reduce((sum, hero) => sum + hero.getPower(), 0))
+    ui.roleList.dataSource = heroes.map((hero) => ({
+      ...{ hero, selected: pids.includes(hero.vo.pid), kept: false },
+      tap: () => this.choose(hero.vo.pid),
+    }))
+  }
+}
+
+export class ForestEventWin extends panel(ForestEventWinUI)<number> {
+  static NAME = 'ForestEventWin'
+  override layer = MvcConst.TOP_LAYER
+  override init() {
+    super.init()
+    this.ui.closeBtn.setClickHandler(() => this.close())
+    this.ui.useBtn.setClickHandler(() => {
+      const { param } = this
+      if (param === BOW && shortOf([{ id: GD.Value_CCY, num: db.shotPrice }])) return tip('玉币不足')
+      this.close()
+      mvc.send('FOREST_USEDRUG', param)
+    })
+  }
+  override draw() {
+    const { ui, param: thing } = this
+    const isBow = thing === BOW
+    const { shotsLeft } = db
+    ui.titleLabel.text = isBow ? '诸葛连弩' : `${GRADES[thing - 1]}药剂`
+    ui.icon.skin = isBow ? 'forest_json.bow' : `forest_json.drug${thing as 1}`
+    ui.txt.text = isBow
+      ? `使用诸葛连弩可直接秒杀普通敌人，精英敌人血量-50%，首领血量-30%\n(剩余次数：${shotsLeft})`
+      : `恢复当前派出武将${db.healOf(thing)}%生命值`
+    ui.box.visible = isBow && shotsLeft > 0
+    ui.iconImg.skin = iconOf(GD.Value_CCY)
+    ui.moneyTxt.text = String(db.shotPrice)
+    ui.useBtn.label = isBow && !shotsLeft ? '无次数' : '使 用'
+    ui.useBtn.disabled = isBow && !shotsLeft
+  }
+}
+
+const GRADES = ['初级', '中级', '高级']
+const TRAITS = ['攻击', '防御', '暴击']
+/** What the last one left behind flies to where it is kept. */
+export class ForestGetEventWin extends panel(ForestGetEventWinUI) {
+  static NAME = 'ForestGetEventWin'
+  override layer = MvcConst.TOP_LAYER
+  private target: readonly [x: number, y: number] = [0, 0]
+  override init() {
+    super.init()
+    this.ui.blank_bg.setClickHandler(() => this.fly())
+  }
+  override onOpen() {
+    super.onOpen()
+    const { ui } = this
+    const { lastType = 0, lastSubId = 1 } = db.info ?? {}
+    const at = lastSubId - 1
+    ui.blank_bg.visible = ui.baseBox.visible = true
+    ui.iconImg.position.set(300, 556)
+    if (lastType === EVENT.drug) this.show(`${GRADES[at]}药剂`, `forest_json.drug${lastSubId as 1}`, [14, 700 + 104 * at])
+    else if (lastType === EVENT.goods) this.show('神秘商店', 'forest_json.shop', [620, 246])
+    else this.show(`武将${TRAITS[at]}+1%`, 'forest_json.attr', [2, 120])
+    if (lastType === EVENT.goods) module.shopInfo(SECRET)
+  }
+  private show(words: string, skin: `forest_json.${'drug1' | 'drug2' | 'drug3' | 'shop' | 'attr'}`, target: readonly [number, number]) {
+    this.ui.nameTxt.text = words
+    this.ui.iconImg.skin = skin
+    this.target = target
+  }
+  private fly() {
+    const { ui } = this
+    const [x, y] = this.target
+    ui.blank_bg.visible = ui.baseBox.visible = false
+    Tween.get(ui.iconImg as { x: number; y: number })
+      .to({ x, y }, 200)
+      .call(() => this.close())
+  }
+  override onClose() {
+    super.onClose()
+    Tween.removeTweens(this.ui.iconImg)
+    module.getInfo()
+  }
+}
+
+export class ForestAttrWin extends panel(ForestAttrWinUI) {
+  static NAME = 'ForestAttrWin'
+  override layer = MvcConst.TOP_LAYER
+  override draw() {
+    const { ui } = this
+    const lines = [
+      [ui.attrTxt1, ui.valueTxt1],
+      [ui.attrTxt2, ui.valueTxt2],
+      [ui.attrTxt3, ui.valueTxt3],
+    ]
+    for (const [i, [name, value]] of lines.entries()) {
+      name!.text = `武将${TRAITS[i]}`
+      value!.text = `+${db.bonuses[i] ?? 0}%`
+    }
+    ui.tipTxt.text = `使用诸葛连弩直接秒杀本关敌人（剩余次数：${db.shotsLeft}）`
+  }
+}
+
+export class ForestRewardWin extends panel(ForestRewardWinUI) {
+  static NAME = 'ForestRewardWin'
+  override layer = MvcConst.TIP_LAYER
+  override onOpen() {
+    super.onOpen()
+    module.drawGoal(0)
+  }
+  override draw() {
+    this.ui.list.dataSource = db.getGoals()
+  }
+}
+
+export class ForestRankWin extends CommonRankWin {
+  static override NAME = 'ForestRankWin'
+  override layer = MvcConst.TIP_LAYER
+  override onOpen() {
+    super.onOpen()
+    ModuleMgr.forestModule.askRanking((list) => this.show({ list, str: '第#层' }))
+  }
+}

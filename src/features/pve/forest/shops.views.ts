@@ -1,0 +1,157 @@
+import { panel } from '#framework/live'
+import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { offer } from '#play'
+import { DB, getItemNew, tip } from '#state'
+import { ForestAwardShopUI, ForestShopSetWinUI, ForestShopWinUI, ForestShowWinUI, type Wares } from './forest.layout'
+import type { Good } from './forest.store'
+import { AWARD, SECRET } from './rules'
+
+const db = DB.ins.forestDB
+const module = ModuleMgr.forestModule
+const nameOf = (id: number) => getItemNew(id)?.name ?? ''
+
+/** A good as its card shows it; `redraw` lets the player tick it. */
+const waresOf = (shop: number, good: Good, redraw?: () => void): Wares[] => {
+  const row = db.rowOf(good)
+  const [item] = row?.item ?? []
+  const [price] = row?.price ?? []
+  if (!row || !item || !price) return []
+  const buying = offer({
+    ...{ items: [item], left: good.status ? 0 : 1, price: [price] },
+    ask: `是否消耗${price.num}${nameOf(price.id)}购买${item.num}${nameOf(item.id)}`,
+    once: 'forestShop',
+    take: () => module.buy(shop, [good.uid]),
+    labels: { done: '已告罄' },
+  })
+  const tick = () => {
+    if (good.status) return tip('该商品已告罄')
+    db.selectGoods(good.uid)
+    redraw?.()
+  }
+  return [
+    {
+      ...{ ...buying, item, name: row.name, coin: price.id, cut: row.discount < 10_000 ? `${row.discount / 1000}折` : '' },
+      ...{ ticked: !!redraw && db.shopSelect.includes(good.uid), tick: redraw && tick },
+    },
+  ]
+}
+
+export class ForestShopWin extends panel(ForestShopWinUI) {
+  static NAME = 'ForestShopWin'
+  override layer = MvcConst.TIP_LAYER
+  override init() {
+    super.init()
+    const { btn0, btn1 } = this.ui
+    btn0.setClickHandler(() => (db.buyType ? mvc.open('ForestShopSetWin') : this.touchType(true)))
+    btn1.setClickHandler(() => {
+      if (db.buyType) this.touchType(false)
+      else if (db.shopSelect.length) mvc.open('ForestShowWin')
+      else tip('主公，您还未选中要批量购买的商品')
+    })
+  }
+  private touchType(isNormal: boolean) {
+    db.buyType = isNormal
+    db.startSelecting()
+    this.draw()
+  }
+  override onOpen() {
+    db.buyType = true
+    super.onOpen()
+    module.shopInfo(SECRET)
+  }
+  override draw() {
+    const { ui } = this
+    const redraw = db.buyType ? undefined : () => this.draw()
+    ui.list.dataSource = db.shopList.flatMap((good) => waresOf(SECRET, good, redraw))
+    ui.noneLb.visible = !db.shopList.length
+    ui.btn0.label = db.buyType ? '批量设置' : '取 消'
+  }
+}
+
+/** What is ticked here is ticked again each time. */
+export class ForestShopSetWin extends panel(ForestShopSetWinUI) {
+  static NAME = 'ForestShopSetWin'
+  override layer = MvcConst.TOP_LAYER
+  override init() {
+    super.init()
+    const { ui } = this
+    ui.btn0.label = '取 消'
+    ui.btn1.label = '保 存'
+    ui.tipLb.text = '勾选所选商品，保存后批量购买将自动选择相同商品'
+    ui.btn0.setClickHandler(() => this.close())
+    ui.btn1.setClickHandler(() => module.saveChecked([...db.shopSelect], () => this.close()))
+  }
+  override onOpen() {
+    db.startSelecting()
+    super.onOpen()
+  }
+  override draw() {
+    const redraw = () => this.draw()
+    this.ui.noneLb.visible = !db.shopList.length
+    this.ui.list.dataSource = db.shopList.flatMap((good) => waresOf(SECRET, good, redraw))
+  }
+}
+
+export class ForestShowWin extends panel(ForestShowWinUI) {
+  static NAME = 'ForestShowWin'
+  override layer = MvcConst.TOP_LAYER
+  override init() {
+    super.init()
+    this.ui.btn0.setClickHandler(() => this.close())
+    this.ui.btn1.setClickHandler(() => module.buy(SECRET, [...db.shopSelect]))
+  }
+  override onOpen() {
+    super.onOpen()
+    mvc.on('FOREST_SHOP_BUY', this.close, this)
+  }
+  override onClose() {
+    super.onClose()
+    mvc.off('FOREST_SHOP_BUY', this.close, this)
+    db.startSelecting()
+  }
+  override draw() {
+    const sums = new Map<string, number>()
+    const rows = db.shopList
+      .filter(({ uid }) => db.shopSelect.includes(uid))
+      .flatMap((good) => {
+        const { name = '', item: [item] = [], price: [price] = [] } = db.rowOf(good) ?? {}
+        if (!item || !price) return []
+        const coin = nameOf(price.id)
+        sums.set(coin, (sums.get(coin) ?? 0) + price.num)
+        return { name: `${name}*${item.num}`, cost: `${price.num}${coin}` }
+      })
+    this.ui.pan.dataSource = rows
+    this.ui.maxTxt.text = `是否消耗${[...sums].map(([coin, num]) => `${num}${coin}`).join('、')}购买以下物品`
+  }
+}
+
+/** A trader waits where one part of the wood ends; from him the way leads on. */
+export class ForestAwardShop extends panel(ForestAwardShopUI) {
+  static NAME = 'ForestAwardShop'
+  override layer = MvcConst.TIP_LAYER
+  private goods: readonly Good[] = []
+  override init() {
+    super.init()
+    this.ui.goBtn.setClickHandler(() => {
+      module.goOn()
+      this.close()
+    })
+  }
+  override onOpen() {
+    this.goods = []
+    super.onOpen()
+    mvc.on('FOREST_SHOP_BUY', this.show, this)
+    module.awardInfo((goods) => this.show(goods))
+  }
+  override onClose() {
+    super.onClose()
+    mvc.off('FOREST_SHOP_BUY', this.show, this)
+  }
+  private show(goods: readonly Good[]) {
+    this.goods = goods
+    this.draw()
+  }
+  override draw() {
+    this.ui.list.dataSource = this.goods.flatMap((good) => waresOf(AWARD, good))
+  }
+}
