@@ -161,13 +161,13 @@ const rise = (me: Me, hero: Hero, change: Partial<Hero>) => {
   if (hero.linkPid) raise(me, hero.linkPid, { stars: hero.stars })
 }
 
-/** New heroes, as far as there is room. */
-export const admit = (me: Me, tid: number, num: number, stars: number, more: Partial<Hero> = {}) => {
+/** New heroes, as far as there is room. `resoureId`: where they come from, if the client shows that. */
+export const admit = (me: Me, tid: number, num: number, stars: number, more: Partial<Hero> = {}, resoureId = 0) => {
   if (heroes(me).length + num > roomForHeroes(vipLevel(me))) refuse('bagFull')
   const wearSkin = skinOf(me, tid)
   const added = Array.from({ length: num }, () => make(me, tid, stars, { wearSkin, ...more }))
   heroes(me).push(...added)
-  me.push('ADD_PARTNER_NOTICE', { partnerInfos: added })
+  me.push('ADD_PARTNER_NOTICE', { partnerInfos: added, resoureId })
   if (!more.failureTime) for (const come of comers) come(me, tid)
 }
 holders[KIND.hero] = {

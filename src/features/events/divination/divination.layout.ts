@@ -1,11 +1,11 @@
 import { tally } from '#cells/goals.layout'
 import { footDiscs } from '#cells/side-discs'
 import { FOOT, foot, strip } from '#framework/layout/frames'
-import { box, button, count, icon, image, layout, line, price, series, whole } from '#layout'
+import { box, button, checkBox, count, icon, image, layout, line, price, series, whole } from '#layout'
 import { placeOf } from './compass'
 import './divination.pictures'
 
-const ORDINARY = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14] as const
+export const ORDINARY = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14] as const
 const prize = (place: number, size: number) => {
   const { x, y } = placeOf(place)
   return { x: x - size / 2, y: y - size / 2 }
@@ -36,12 +36,13 @@ export const GossipMainViewUI = layout(
           { boxModel: box({ x: 360, y: 420, w: 0, h: 0, touch: 'none' }, []) },
           series('iconReward', ORDINARY, (i) => icon(82, { ...prize(i + 1, 82), touch: 'self' })),
           { iconReward15: icon(96, { ...prize(16, 96), touch: 'self' }), imgAdd: image('gossip_json.add', prize(16, 76)) },
-          { imgRefresh: image('gossip_json.change', { x: 392, y: 196 }) },
+          { imgRefresh: image('gossip_json.change', { x: 414, y: 206 }) },
           { lights: box({ x: 0, y: 0, w: 0, h: 0, touch: 'none' }, []), joy: box({ x: 0, y: 0, w: 0, h: 0, touch: 'none' }, []) },
         ]),
       ]),
     ]),
     { btnHelp: button('', 'share_json.share_help', { x: 22, y: 122 }) },
+    { checkBox: checkBox('跳过动画', { x: 14, bottom: FOOT + 286 }) },
     tally(FOOT + 130, {
       txtName: count('今日推演次数', { w: 150, align: 'center' }),
       txtTimes: count('999', { w: 150, align: 'center', size: 32 }),

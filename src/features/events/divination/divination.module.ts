@@ -1,0 +1,75 @@
+import '#features/events/activity-control/activity-control.module'
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { Net } from '#net/socket'
+import { Draw, GlobalFuc, keepEvent, oneByOne } from '#play'
+import { DB, PC } from '#state'
+import './divination.messages'
+import type { GossipDB } from './divination.store'
+import './divination.store'
+
+declare module '#names' {
+  interface Notices {
+    GOSSIP_INFO: []
+  }
+  interface Modules {
+    gossipModule: GossipModule
+  }
+  interface Stores {
+    gossipDB: GossipDB
+  }
+  interface Views extends Record<(typeof views)[number], undefined> {}
+}
+const views = ['GossipMainView', 'GossipGiftView', 'GossipScoreView', 'GossipRankWin', 'GossipRewardView'] as const
+mvc.later(() => import('./divination.views'), PC.GOSSIP, ...views)
+
+const db = DB.ins.gossipDB
+
+export class GossipModule extends Module {
+  /** The open screen sends its light round before the result. */
+  readonly drawn = new Draw<Reply<'GOSSIP_LUCK_DRAW'>>(({ rewards }) => {
+    const hero = db.cacheGetFighterObj
+    db.cacheGetFighterObj = undefined
+    if (hero) mvc.open('RecruitOneAlert', hero)
+    GlobalFuc.showReward2(db.getShowRewardInfo(rewards))
+  })
+  private readonly take = oneByOne()
+  override init() {
+    Net.cmds.on(MsgConst.S_GOSSIP_REPORT, this.hear, this)
+  }
+  override takeServer = keepEvent(PC.GOSSIP, db, {
+    at: { 'icon/620': { red: db.getShowRed } },
+    ask: () => MsgFun.gossip_GossipInfo((info) => db.setInfo(info)),
+    views,
+  })
+  private hear({ list }: Reply<'GOSSIP_REPORT'>) {
+    db.reports = list
+  }
+  requestLuckDraw = (kind: 1 | 10) =>
+    this.drawn.ask(() => {
+      db.cacheGetFighterObj = undefined // whose answer was lost has been told of after the cut
+      MsgFun.gossip_GossipLuckDraw(
+        kind,
+        (reply) => {
+          db.countDraws(reply.type)
+          this.drawn.reply(reply)
+        },
+        undefined,
+        this.drawn.refused,
+      )
+    })
+  requestMaxReward = (choice: number) => MsgFun.gossip_GossipCheckMaxReward(choice, ({ index }) => db.setInfo({ primaryMaxReward: index }))
+  requestDrawBox = (times: number) => MsgFun.gossip_GossipDrawBox(times, ({ num }) => db.countBox(num))
+  requestScoreSwap = (cost: number) =>
+    this.take<Reply<'GOSSIP_SCORE_SWAP'>>(
+      (back, refused) => MsgFun.gossip_GossipScoreSwap(cost, back, undefined, refused),
+      ({ keyValue }) => db.countExchange(keyValue),
+    )
+  requestBuyGift = (id: number) =>
+    this.take<Reply<'GOSSIP_BUY_GIFT'>>(
+      (back, refused) => MsgFun.gossip_GossipBuyGift(id, back, undefined, refused),
+      ({ keyValue }) => db.countGift(keyValue),
+    )
+  requestScoreRank = (show: (reply: Reply<'GOSSIP_SCORE_RANK'>) => void) => MsgFun.gossip_GossipScoreRank(show)
+}
+ModuleMgr.gossipModule = new GossipModule()
