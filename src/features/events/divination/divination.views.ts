@@ -44,6 +44,7 @@ export class GossipMainView extends panel(GossipMainViewUI) {
     super.init()
     const { ui } = this
     this.compass = new Compass(ui)
+    ui.report.scrollRect = { x: 0, y: 0, width: ui.report.width, height: ui.report.height }
     ui.btnHelp.setClickHandler(() => mvc.open('TipsShow', HELP))
     ui.btnOne.setClickHandler(() => this.onDraw(1))
     ui.btnTen.setClickHandler(() => this.onDraw(10))
