@@ -145,6 +145,10 @@ test('shapes erase, fade outwards and draw lines; filters change colours', () =>
   put(dark)
   expect(look([10, 10], [100, 100], [120, 100], [170, 100])).toBe('B..B')
 
+  const around = [0, 0, 1].map((alpha, i) => [i / 2, 0xff0000, alpha] as const)
+  put(new Shape()).rect(0, 0, 200, 200, { x: 100, y: 100, radius: 60, stops: around })
+  expect(look([100, 100], [10, 10]), 'a light in the dark').toBe('.R')
+
   const line = put(new Shape()).line(10, 10, 100, 10, 8, 0xff0000)
   expect(look([50, 8], [50, 12], [50, 20])).toBe('RR.')
   line.filters = [colorFilter([0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 1, 0])]
