@@ -68,3 +68,13 @@ test('a lineup that comes late is shown, unless the player has begun to change w
   ModuleMgr.arrayingModule.getInfo(3, B.LAND_WAR_DEF)
   expect(team()).toBe('008000000')
 })
+
+test('a stage that was won while the line was cut isn’t fought again', () => {
+  const { worldMapDB } = DB.ins
+  DB.ins.worldMapDB = { getCurInsTab: () => ({ insId: 30_104, battleId: [1] }) } as never
+  prepareFight(B.MAIN_INS_FIGHT, 30_103)
+  mvc.send('CHAPTER_INSID')
+  tapOn(view().ui.btnOK)
+  expect(server.asked.at(-1)).toMatch(/ 30104 \d+$/)
+  DB.ins.worldMapDB = worldMapDB
+})

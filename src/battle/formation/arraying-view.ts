@@ -101,6 +101,14 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
     mvc.on('ARRAYING_UPDATE_INFO', this.backInfo, this)
     mvc.on('ARRAYING_EDIT_INFO', this.onSaved, this)
     mvc.on('ARTIFACT_ARRANGEINFO', this.updateArtifactInfo, this)
+    mvc.on('CHAPTER_INSID', this.goOn, this)
+  }
+  /** A stage may have been won although its fight got lost with the line: the next one is fought from here. */
+  private goOn() {
+    const stage = DB.ins.worldMapDB?.getCurInsTab()
+    if (this.vo.battleType !== B.MAIN_INS_FIGHT || !this.vo.battleParam || !stage) return
+    if ((stage.battleId?.length || 1) !== this.vo.teamNum) return this.close()
+    this.vo.battleParam = DB.ins.arrayingDB.battleParam = String(stage.insId)
   }
   private get type() {
     return DB.ins.arrayingDB.arrayingType
