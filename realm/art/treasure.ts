@@ -393,6 +393,21 @@ export const TREASURE = {
       t.dot(-2, 2, 2, '#5a2a18')
     })
   },
+  /** Sweet rice in leaves, tied with a red thread. */
+  zongzi(t: Tools) {
+    t.line('M4-34C10-46 22-44 20-34', RED, 3)
+    t.cut('M0-38C12-34 38 14 38 24C36 36-36 36-38 24C-38 14-12-34 0-38Z', GREEN)
+    t.cut('M0-38C-4-10 4 14 38 24C36 36 6 35-4 34C-14 12-12-18 0-38Z', light(GREEN, 0.22), thin)
+    t.line('M-6-22C-22 0-26 14-26 24M10-8C14 6 22 14 30 20', dark(GREEN, 0.28), 1.8)
+    t.line('M-25-2C-8 8 14 8 25-4M-35 14C-12 24 16 24 36 14', RED, 4)
+    t.pom(2, 5, 5.5, GOLD)
+  },
+  /** Paper with the character for good fortune, as it hangs on doors. */
+  fortune(t: Tools) {
+    t.cut('M0-43L43 0L0 43L-43 0Z', RED, { rim: 2.4, cut: 1.4 })
+    t.line('M0-34L34 0L0 34L-34 0Z', GOLD, 2.4)
+    sign(t, '福', 17, 44, C.goldLight)
+  },
   buns(t: Tools) {
     for (const [a, b] of [
       [0, -18],

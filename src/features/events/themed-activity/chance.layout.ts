@@ -1,8 +1,9 @@
 import { drawItem } from '#cells/draw-item'
 import { feast } from '#cells/feast.layout'
-import { rewards } from '#cells/item-cell'
+import { ItemJBN2 } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
-import { FOOT, foot, sheet, strip } from '#framework/layout/frames'
+import { ShowNoneViewUI } from '#cells/small-cells.layout'
+import { FOOT, foot, rule, sheet, strip } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -25,18 +26,24 @@ import {
   whole,
 } from '#layout'
 import type { Item } from '#state'
+import { type Present, unwrap } from './presents'
 import { head } from './themed-activity.layout'
 
 // ---- Boxes
 
 /** A closed present, or what was in it. */
 export const SubjectActBoxItem = cell(
-  layout(124, 122, [{ imgBg: image('subjectAct_json.box') }, { itemCell: use(ItemCellUI, { scale: 0.9 }) }]),
-  (ui, { item, tap }: { item?: Item; tap: () => void }) => {
-    ui.imgBg.visible = !item
-    ui.itemCell.visible = !!item
-    if (item) drawItem(ui.itemCell, item)
-    ui.setClickHandler(tap)
+  layout(124, 122, [
+    { imgBg: image('subjectAct_json.box') },
+    { itemCell: use(ItemCellUI, { scale: 0.9 }) },
+    { glow: box({ x: 62, y: 61, w: 0, h: 0, touch: 'none' }, []) },
+  ]),
+  (ui, present: Present) => {
+    ui.imgBg.visible = !present.isOpen
+    ui.itemCell.visible = present.isOpen
+    drawItem(ui.itemCell, present.item)
+    unwrap(ui, present)
+    ui.setClickHandler(present.tap)
   },
 )
 const SHELVES = 640
@@ -60,7 +67,7 @@ export const SubjectActBoxViewUI = layout([
       { list: list(SubjectActBoxItem, { x: 22, y: 92, w: 668, h: 534, gap: 11 }) },
     ]),
     strip({ w: 420, h: 50, bottom: FOOT + 10 }, [
-      line({ w: 400, h: 48, gap: 8 }, [count('开启一次消耗'), { iconCost: icon(38), costNum: price('9999/99') }]),
+      line({ w: 400, h: 48, gap: 8 }, [{ costLb: count('开启一次消耗'), iconCost: icon(38), costNum: price('9999/99') }]),
     ]),
     foot([]),
     {
@@ -71,12 +78,14 @@ export const SubjectActBoxViewUI = layout([
     count('开启记录', { right: 18, bottom: 8, w: 120, align: 'center' }),
   ]),
 ])
-export const SubjectActBoxPreItem = cell(
-  layout(620, column({ gap: 10 }, [{ titleLb: name('', { w: 600, align: 'center' }) }, { list: rewards(600) }])),
-  (ui, { title, items }: { title: string; items: readonly Item[] }) => {
-    ui.titleLb.text = title
-    ui.list.dataSource = [...items]
-  },
+export const SubjectActBoxPreViewUI = layout(
+  sheet({ title: '奖励预览', gap: 12 }, [
+    name('自选大奖（任选其一）'),
+    { selectList: list(ItemJBN2, { w: 600, h: 232, gap: 10 }) },
+    rule(),
+    name('宝箱奖励'),
+    { list: list(ItemJBN2, { w: 600, h: 480, gap: 10 }) },
+  ]),
 )
 export const SubjectActBoxRecordItem = cell(
   layout(
@@ -91,17 +100,19 @@ export const SubjectActBoxRecordItem = cell(
     ui.timeLb.text = time
   },
 )
+/** What was drawn, the latest first. */
 export const SubjectActBoxRecordViewUI = layout(
   sheet({ title: '抽奖记录', gap: 8 }, [
     row({ w: 620 }, [hint('物品名称', { w: 300, align: 'center' }), hint('获得时间', { w: 280, align: 'center' })]),
-    { list: list(SubjectActBoxRecordItem, { w: 620, h: 620, gap: 6 }) },
+    box({ w: 620, h: 620 }, [{ list: list(SubjectActBoxRecordItem, { w: 620, h: 620, gap: 6 }), noneBox: use(ShowNoneViewUI) }]),
   ]),
 )
 
 // ---- Lucky bags
 
-const AROUND = [1, 2, 3, 4, 5, 6, 7, 8] as const
+export const AROUND = [1, 2, 3, 4, 5, 6, 7, 8] as const
 const [WIDE, HIGH] = [700, 660]
+const BAG = { w: 330, h: 374 }
 /** Clockwise from the upper right. */
 const around = (slot: number) => {
   const turn = ((slot - 0.5) / 8) * 2 * Math.PI
@@ -134,15 +145,21 @@ export const SubjectActFDViewUI = layout([
     ...head(),
     box({ x: 0, right: 0, y: 170, bottom: FOOT + 250, touch: 'through' }, [
       box({ w: WIDE, h: HIGH, touch: 'through' }, [
-        { imgBag: image('subjectAct_json.bag1', { w: 330, h: 374 }) },
+        // it stands on its own point, about which it bulges
+        {
+          bagBox: box({ x: WIDE / 2, y: HIGH / 2 + BAG.h / 2, w: 0, h: 0, touch: 'through' }, [
+            { imgBag: image('subjectAct_json.bag1', { x: -BAG.w / 2, y: -BAG.h, ...BAG, touch: 'self' }) },
+          ]),
+        },
         series('item', AROUND, (slot) => use(SubjectActFDItemIconUI, around(slot))),
+        { burstBox: box({ x: WIDE / 2, y: HIGH / 2 - 90, w: 0, h: 0, touch: 'none' }, []) },
       ]),
     ]),
     box({ x: 8, right: 8, bottom: FOOT + 100, h: 160, skin: 'common_json.common_bottom', rim: 6 }, [
       { list: list(SubjectActFDItem, { x: 6, w: 530, h: 140, across: true, gap: 4 }) },
       {
         imgTip: box({ right: 8, w: 146, h: 130 }, [
-          count('再开', { y: 4, w: 146, h: 36, align: 'center' }),
+          count('每开', { y: 4, w: 146, h: 36, align: 'center' }),
           { numlineV: number('common_json.numberline_power', 99, { y: 44, w: 130 }) },
           count('次必得大奖', { bottom: 4, w: 146, align: 'center', size: 21 }),
         ]),

@@ -11,8 +11,12 @@ interface Page {
   imgTimeBg: Image
   airBox: Display
 }
+export const empty = (host: Display) => {
+  for (const one of [...host.children]) one.destroy()
+}
 /** Decks a page out for the feast that runs. */
 export const dress = (page: Page, type: number) => {
+  empty(page.airBox)
   page.titleImg.skin = `subjectAct_json.title${type}`
   page.imgTimeBg.skin = `subjectAct_json.subjectAct_time${type}`
   page.imgBg.skin = page.imgBg.skin.replace(/\d(?=\.jpg$)/, String(type))

@@ -1,6 +1,6 @@
 import { feast } from '#cells/feast.layout'
 import { rewards } from '#cells/item-cell'
-import { topTabs } from '#cells/page-tabs'
+import { sheetTabs } from '#cells/page-tabs'
 import { FOOT, foot } from '#framework/layout/frames'
 import { box, button, cell, column, hint, icon, image, layout, list, name, price, row, whole } from '#layout'
 import { type Row, setButton } from '#play'
@@ -60,7 +60,7 @@ export const SubjectActTaskViewUI = layout([
   whole([
     ...head(),
     box(page, [column([{ list: list(SubjectActTaskItem, { w: 676, gap: 8 }) }])]),
-    { tab: topTabs('subjectAct', { 1: '日常任务', 2: '活跃任务' }, { w: 400, wide: 196, y: TOP - 50 }) },
+    { tab: sheetTabs({ w: 400, y: TOP - 50 }) },
     foot([]),
   ]),
 ])

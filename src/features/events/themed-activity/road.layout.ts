@@ -1,4 +1,5 @@
 import { feast } from '#cells/feast.layout'
+import { legionBattleRoleHead } from '#cells/hero-cells'
 import { rewards } from '#cells/item-cell'
 import { FOOT, foot, rule, sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, column, count, hint, image, layout, list, name, panel, price, redDot, row, whole } from '#layout'
@@ -59,7 +60,7 @@ export const SubjectActAssistViewUI = layout([
 export const SubjectActAssistFightViewUI = layout(
   sheet({ title: '挑战', gap: 14 }, [
     name('敌方阵容'),
-    { list: rewards(560) },
+    { list: list(legionBattleRoleHead, { w: 600, h: 118, across: true, gap: 2 }) },
     strip({ w: 320, h: 46 }, [{ txtPower: price('战力：12.34亿') }]),
     rule(),
     name('挑战奖励'),

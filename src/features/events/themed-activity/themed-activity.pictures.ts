@@ -45,6 +45,8 @@ export const themedActivityPictures = pictures({
   ],
   'subjectAct_json.slot': ['feastDay', 118, 130, { color: '#7a2a1c' }],
   'subjectAct_json.won': ['stamp', 88, 88, { text: '通关', color: '#2f7a4a' }],
+  'subjectAct_json.scrapRed': ['petal', 30, 24, { color: '#d8402c' }],
+  'subjectAct_json.scrapGold': ['petal', 30, 24, { color: '#f0c050' }],
   'subjectAct_json.record': ['func', 84, 84, { emblem: 'scroll', tone: 'people' }],
   'subjectAct_json.preview': ['func', 84, 84, { emblem: 'chest', tone: 'feast' }],
 })

@@ -29,7 +29,7 @@ const THEMES: Record<number, Theme> = {
     ...{ title: '瑞雪迎春', season: 'snow', air: 'snow', color: '#a82a3a', bag: '#c8301f', snow: true, entry: 'feastStall' },
     spots: [
       [325, 286],
-      [469, 466],
+      [492, 470],
       [53, 413],
       [132, 665],
       [382, 759],

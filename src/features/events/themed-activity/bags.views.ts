@@ -1,0 +1,72 @@
+import { iconOf } from '#cells/draw-item'
+import { float } from '#cells/feast'
+import { ModuleMgr, mvc } from '#mvc'
+import { pay } from '#play'
+import { DB } from '#state'
+import { AROUND, drawSlot, SubjectActFDViewUI } from './chance.layout'
+import { feastPage } from './feast-page'
+import { openBag } from './presents'
+import { recordWin } from './records'
+
+const db = DB.ins.subjectActDB
+const module = ModuleMgr.subjectActModule
+
+/** Lucky bags of several kinds; what may be in one hangs around it. */
+export class SubjectActFDView extends feastPage(SubjectActFDViewUI, 1) {
+  static NAME = 'SubjectActFDView'
+  /** Ends the show before its time. */
+  private skip = () => {}
+  override init() {
+    super.init()
+    const { ui } = this
+    float(ui.imgBag, 0, 7)
+    ui.imgBag.setClickHandler(() => this.skip())
+    ui.btnOK.setClickHandler(() => this.unpack())
+    ui.btnRecord.setClickHandler(() => mvc.open('SubjectActFDRecordView'))
+    ui.list.selectHandler = () => this.draw()
+  }
+  protected override deck() {
+    super.deck()
+    this.ui.imgBag.skin = `subjectAct_json.bag${this.type}`
+  }
+  private get kind() {
+    const kinds = db.getKinds()
+    return kinds[this.ui.list.selectedIndex] ?? kinds[0]
+  }
+  override onOpen() {
+    this.ui.list.selectedIndex = 0
+    super.onOpen()
+    module.opened.play = ({ subId }, end) => {
+      this.skip = end
+      const place = db.getPrizes(this.kind?.kind ?? 0).findIndex(({ id }) => id === subId)
+      return openBag(this.ui, this.ui[`item${AROUND[place] ?? 1}`], end)
+    }
+  }
+  override onClose() {
+    super.onClose()
+    module.opened.close()
+  }
+  private unpack() {
+    const { kind } = this
+    if (kind && !module.opened.isBusy) pay(kind.cost.slice(0, 1), () => module.requestFDReward(kind.kind))
+  }
+  override draw() {
+    super.draw()
+    const { ui, kind } = this
+    ui.list.dataSource = db.getKinds()
+    if (!kind) return
+    const prizes = db.getPrizes(kind.kind)
+    for (const [i, slot] of AROUND.entries()) {
+      const [item] = prizes[i]?.reward ?? []
+      ui[`item${slot}`].visible = !!item
+      if (item) drawSlot(ui[`item${slot}`], { label: prizes[i]!.label, item })
+    }
+    const [price] = kind.cost
+    ui.iconCost.skin = iconOf(price?.id)
+    ui.costNum.text = price ? `${DB.ins.bagDB.getItemNumById(price.id)}/${price.num}` : ''
+    ui.numlineV.value = kind.num
+  }
+}
+export class SubjectActFDRecordView extends recordWin(db.getBagRecords) {
+  static NAME = 'SubjectActFDRecordView'
+}
