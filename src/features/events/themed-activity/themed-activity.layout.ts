@@ -7,7 +7,7 @@ import './themed-activity.pictures'
 /** What heads each page: the feast's name, and how long it lasts. */
 export const head = () =>
   [
-    { titleImg: image('subjectAct_json.title1', { x: 8, y: 4 }), btnHelp: help() },
+    { titleImg: image('subjectAct_json.title1', { x: 6, y: 14, w: 364, h: 94 }), btnHelp: help() },
     box({ x: 22, y: 122, w: 330, h: 46, touch: 'none' }, [
       { imgTimeBg: image('subjectAct_json.subjectAct_time1') },
       { txtTime: count('剩余时间：29天23时59分', TIME) },
@@ -20,11 +20,10 @@ export const SubjectActMainItem1UI = layout(160, 236, [
   strip({ x: -14, y: 192, w: 188, h: 44, touch: 'none' }, [{ txtName: count('助战推关', { w: 180, align: 'center', size: 26 }) }]),
   { imgRed: redDot({ x: 156, y: 182 }) },
 ])
-/** Entries come on top, each in its own place on the stage. */
+/** Entries stand at the foot of the place, each where its theme says. */
 export const SubjectActMainViewUI = layout([
   ...feast('subjectAct/bg/sujectAct_MainBg1.jpg'),
-  { entryBox: box([]) },
-  whole([...head(), foot([])]),
+  whole([{ entryBox: box({ bottom: FOOT + 20, w: 720, h: 1000, touch: 'through' }, []) }, ...head(), foot([])]),
 ])
 
 export const SubjectActLoginItemUI = layout(DAY.w, DAY.h, [

@@ -44,6 +44,7 @@ const stateOf = (theme: number) => ({
 })
 const db = DB.ins.subjectActDB
 db.getLoginDay = () => 3
+DB.ins.bagDB.getItemNumById = () => 88
 const open = <N extends keyof AllViews>(theme: number, name: N, param?: AllViews[N]) => {
   DB.ins.activityNewDB.actInfo.set(PC.SUBJECT_ACT, 1000 * 3160 + theme - 1)
   DB.ins.functionIds.push(PC.SUBJECT_ACT)
@@ -75,7 +76,6 @@ export const BagRecord = show(SNOW, 'SubjectActFDRecordView')
 export const LuckyBags = show(SNOW, 'SubjectActFDView')
 export const BagOpens = () => {
   const { ui } = open(SNOW, 'SubjectActFDView') as bags.SubjectActFDView
-  db.getKinds()[0]!.cost.length = 0
   server.answer = () => ({ subId: 3, rewards: [] })
   ui.btnOK.tap()
   return ui
