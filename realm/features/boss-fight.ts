@@ -18,11 +18,12 @@ interface Boss {
   addOf: (mainId: number) => { id: Record<number, { fighterId: number }>; addAttr: Item[] }
   title: string
 }
-const done = ({ report, left }: Outcome) =>
+/** What the enemies have lost in a fight. */
+export const done = ({ report, left }: Outcome) =>
   report.fighters
     .filter(({ battleCamp }) => battleCamp === ENEMY)
     .reduce((sum, { unitId, maxHp }) => sum + maxHp - Math.max(0, left[unitId]!), 0)
-const raised = (one: Warrior, more: Item[]): Warrior => {
+export const raised = (one: Warrior, more: Item[]): Warrior => {
   const attributes = [...(one.attributes ?? attributesOf(one))]
   for (const { id, num } of more) attributes[id] = (attributes[id] ?? 0) + num
   return { ...one, attributes }

@@ -1,16 +1,20 @@
 import { afterEach, expect, test } from 'vitest'
+import { BattleType } from '#battle/battle-type'
 import type { Reply } from '#net/messages'
 import { clock } from '../server/clock'
+import { INGOT, turn } from '../server/play'
 import { switches } from '../server/switches'
 import { blocLevel, DRAWING, SERVICE } from '../tables/legion'
 import { gifts, legionConsecrate } from '../tables/legionDonation'
 import { legionTec } from '../tables/legionTechnology'
-import { heroes } from './heroes'
+import battle from './battle'
+import { heroes, raise } from './heroes'
+import bandits from './legion-bandits'
 import donation from './legion-donation'
 import technology from './legion-technology'
 import { legionWith } from './legions.fixture'
 
-const [OUTSIDER, TAKEN, EARLY, SHORT] = [10_068, 10_056, 10_057, 10_053]
+const [OUTSIDER, TAKEN, EARLY, SHORT, SOLD_OUT, UNKNOWN] = [10_068, 10_056, 10_057, 10_053, 10_058, 10_055]
 const DAY = 86_400_000
 switches.after = () => {}
 afterEach(() => {
@@ -61,4 +65,35 @@ test('technologies are lit in their order as far as the legion allows, help hero
     before,
   ])
   expect(leader.ask('GROUP_RESET_TECHNOLOGY', GUARD)).toBe(EARLY)
+})
+
+test('the whole legion wears down one boss; challenges are counted, swept and bought up to the limit of the day', () => {
+  const { leader, member, outsider } = legionWith(bandits, battle)
+  const info = (one = leader) => one.ask('GROUP_BANDIT_INFO') as Reply<'GROUP_BANDIT_INFO'>
+  const fight = (one = leader) =>
+    one.ask('NEW_FIGHT_RECORD', BattleType.LEGION_JIAOFEI, String(info(one).layer)) as { extraInfo: { damage: number } }
+  expect([outsider.ask('GROUP_BANDIT_INFO'), leader.ask('GROUP_SWEEP_BANDIT')]).toEqual([OUTSIDER, EARLY])
+  const { damage } = fight().extraInfo
+  const { health } = info(member)
+  expect([damage > 0, health < 10_000, info()]).toEqual([
+    true,
+    true,
+    expect.objectContaining({ layer: 1, health, bossDamage: damage, haveChallengeTimes: 1 }),
+  ])
+  leader.ask('GROUP_SWEEP_BANDIT')
+  expect([info(member).health < health, fight(), leader.ask('GROUP_SWEEP_BANDIT')]).toEqual([true, SOLD_OUT, SOLD_OUT])
+  const jade = leader.player.values[INGOT]!
+  for (let i = 0; i < 2; i++) leader.ask('GROUP_BANDIT_BUY')
+  expect([leader.ask('GROUP_BANDIT_BUY'), jade - leader.player.values[INGOT]!]).toEqual([SOLD_OUT, 20 + 40])
+
+  turn(member.player, (me) => void raise(me, heroes(me)[0]!.pid, { level: 900, stars: 9 }))
+  fight(member)
+  expect(info().layer, 'he has brought the first one down').toBe(2)
+  const { list, mine } = leader.ask('GROUP_BANDIT_RANK') as Reply<'GROUP_BANDIT_RANK'>
+  expect([list.map(({ playerId }) => playerId), mine]).toEqual([
+    [member, leader].map(({ player }) => player.id),
+    expect.objectContaining({ rank: 2, damage: 2 * damage }),
+  ])
+  const honour = (one = member) => leader.ask('GROUP_BANDIT_WORSHIP', one.player.id)
+  expect([honour(leader), honour(), honour(), honour(), honour()]).toEqual([UNKNOWN, {}, {}, {}, SOLD_OUT])
 })

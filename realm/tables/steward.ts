@@ -33,6 +33,11 @@ export const majordomo = table<typeof getMajordomo>()({
     name: '招募武将',
     sid: { 1: option('免费招募', '可免费招募{0}次'), 2: option('令牌十连', '使用招贤令招募{0}次', 2) },
   },
+  10004: {
+    systemId: 511,
+    name: '军团剿匪',
+    sid: { 1: option('扫荡', '今日还可扫荡{0}次'), 2: option('购买并扫荡', '购买{0}次挑战，并全部扫荡', 2) },
+  },
   10005: {
     systemId: 512,
     name: '军团供奉',

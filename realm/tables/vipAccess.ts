@@ -1,4 +1,5 @@
 import type { getVipAccessDesc } from '#features/commerce/vip/vip.store'
+import { MAY_BUY } from '#features/legion/bandits/rules'
 import { HOLDS } from '#features/pve/dispatch/rules'
 import { RISES } from '#features/pve/forest/rules'
 import { MAY_CALL } from '#features/recruit/treasure-hunt/rules'
@@ -48,6 +49,7 @@ export const vipAccess = table<typeof getVipAccess>()(
           { type: HOLDS, value: 600 + 60 * vipLevel, tab: Math.sign(vipLevel) },
           { type: RISES, value: 1 + Math.floor(vipLevel / 2), tab: Number(vipLevel % 2 === 0 && vipLevel > 0) },
           { type: ARENA, value: 5 + vipLevel },
+          { type: MAY_BUY, value: 2 + vipLevel },
         ],
         price: [{ id: 2, num: 100 * vipLevel }],
         vipReward: [

@@ -1,4 +1,6 @@
+import { rate } from '#cells/goals.layout'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
+import { rewards } from '#cells/item-cell'
 import { disc } from '#features/legion/home/disc'
 import { FOOT, foot, heading, sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, count, hint, icon, image, layout, line, list, name, price, text, use, whole } from '#layout'
@@ -29,7 +31,7 @@ export const LegionJiaoFeiItem = cell(
   },
 )
 
-const PANEL = 294
+const PANEL = 374
 /** Where the ground of the picture reaches the panel. */
 const HORIZON = 1220
 export const LegionJiaoFeiMainViewUI = layout(
@@ -41,9 +43,12 @@ export const LegionJiaoFeiMainViewUI = layout(
       { bossImg: image('role/newbig/dongzhuo.png', { x: 90, y: -535, w: 540, h: 554 }) },
     ]),
     { titleLb: heading('军团剿匪') },
-    { btnRank: disc('排行', 'legionjf_json.rank', { right: 12, y: 14 }) },
-    { btnBuff: disc('助威', 'legionjf_json.buff', { right: 12, y: 116 }) },
-    box({ bottom: FOOT + PANEL - 6, w: 400, h: 50, skin: 'common_json.common_bottom' }, { nameLb: name('', { w: 370 }) }),
+    { btnRank: disc('排行', 'legionjf_json.rank', { right: 12, y: 96 }) },
+    { btnBuff: disc('助威', 'legionjf_json.buff', { right: 12, y: 198 }) },
+    box({ bottom: FOOT + PANEL - 2, w: 460, h: 88, skin: 'common_json.common_bottom' }, [
+      { nameLb: name('', { y: 0, w: 430 }) },
+      box({ y: 38, w: 420, h: 30 }, [rate(420)]),
+    ]),
     box({ x: 0, right: 0, bottom: FOOT - 10, h: PANEL, skin: 'common/bg/itembg.png' }, [
       { list: list(LegionJiaoFeiItem, { y: 6, w: 664, h: 166, across: true, gap: 6, showHint: true }) },
       strip({ y: 184, w: 660, h: 44 }, [
@@ -51,6 +56,7 @@ export const LegionJiaoFeiMainViewUI = layout(
         { buffLb: text('', { x: 330, w: 320, size: 24 }) },
       ]),
       { btnAdd: button('', 'common_json.btn_add', { x: 262, y: 182 }) },
+      line({ y: 240, w: 640, h: 92, gap: 14 }, [hint('挑战奖励'), { awardList: rewards(400) }]),
     ]),
     foot([line({ w: 560, gap: 30 }, { btnSweep: button('扫 荡', 'common_json.btn_10'), btnGo: button('挑 战', 'common_json.btn_9') })]),
   ]),

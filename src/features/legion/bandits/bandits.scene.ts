@@ -1,7 +1,8 @@
+import { drawRate } from '#cells/goals'
 import { headOf } from '#cells/head-cell'
 import { flames } from '#cells/shine'
 import { CAMP_FIRE } from '#features/legion/home/home.pictures'
-import { player } from '#samples'
+import { items, player } from '#samples'
 import * as screens from './bandits.layout'
 
 const BOSSES = ['zhangjiao', 'luocha', 'dongzhuo', 'yecha', 'lvbu', 'zuoci']
@@ -9,6 +10,9 @@ export const LegionJiaoFeiMainView = () => {
   const ui = new screens.LegionJiaoFeiMainViewUI()
   flames(ui.fireBox, CAMP_FIRE, [40, -40, 1.3], [680, -40, 1.3])
   ui.nameLb.text = '第103层  董卓'
+  drawRate(ui, 6280, 10_000)
+  ui.rateLb.text = '62.8%'
+  ui.awardList.dataSource = items.slice(3, 7)
   ui.countLb.text = '今日挑战：10/10'
   ui.buffLb.text = '全族伤害加成：+12.5%'
   ui.list.dataSource = BOSSES.map((boss, i) => ({

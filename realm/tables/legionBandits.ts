@@ -1,0 +1,33 @@
+import type { getSendarmed } from '#features/legion/bandits/bandits.tables'
+import { FACTOR } from '#features/legion/bandits/rules'
+import { factors } from './factors'
+import { DRAWING, LAMP, legionPlace, SERVICE } from './legion'
+import { extend, table } from './rows'
+
+legionPlace(511, '军团剿匪', { playerLv: 21, gives: ['sendarmed'] })
+extend(factors, {
+  [FACTOR.mostBuffs]: { value: '10' },
+  [FACTOR.buffPrice]: { value: '50' },
+  [FACTOR.mostFights]: { value: '12' },
+  [FACTOR.freeFights]: { value: '2' },
+  [FACTOR.buff]: { value: '500' },
+  [FACTOR.prices]: { value: '[20,40,60,80,100]' },
+})
+
+const [COIN, JADE] = [1, 2]
+const LEADERS = [404, 105, 303, 403, 204, 401]
+const LAYERS = 50
+/** How strong he is who holds a layer. */
+export const levelAt = (layer: number) => 16 + 2 * layer
+const things = (...all: [id: number, num: number][]) => all.map(([id, num]) => ({ id, num }))
+export const sendarmed = table<typeof getSendarmed>()(
+  Object.fromEntries(
+    Array.from({ length: LAYERS }, (_, i) => {
+      const layer = i + 1
+      const icon = LEADERS[i % LEADERS.length]!
+      const award = things([SERVICE, 60 + 2 * layer], [DRAWING, 3 + Math.floor(layer / 5)], [COIN, 10_000 + 1000 * layer])
+      const prize = things([JADE, 20], [LAMP, 1])
+      return [layer, { id: layer, icon, award, prize }]
+    }),
+  ),
+)
