@@ -6,14 +6,14 @@ import { ranks, rivals } from '../fights/rivals'
 import { attributesOf } from '../fights/strength'
 import { faceWith } from '../server/boards'
 import { clock } from '../server/clock'
-import { answers, INGOT, keepTold, type Me, own, refuse, today } from '../server/play'
+import { answers, INGOT, type Me, own, refuse, today } from '../server/play'
 import { strangerOf } from '../server/strangers'
 import { factors, SHOW } from '../tables/factors'
 import { levelAt, sendarmed } from '../tables/legionBandits'
 import { COUNT } from '../tables/task'
 import { done, raised } from './boss-fight'
 import { vipRight } from './idle'
-import { busy, type Legion, legionOf, ofLegion, placeOf, present, serve } from './legions'
+import { busy, keepMembersTold, type Legion, ofLegion, placeOf, present, serve } from './legions'
 
 const numbers = (factor: number) => factors[factor]!.value.match(/\d+/g)!.map(Number)
 const numberOf = (factor: number) => numbers(factor)[0]!
@@ -88,16 +88,13 @@ const join = (legion: Legion) => {
   }
   state.rounds = day * 100 + due
 }
-const state = (me: Me) => {
-  const legion = legionOf(me)
-  if (!legion) return {}
+const told = keepMembersTold('GROUP_BANDIT_INFO', (me, legion) => {
   join(legion)
   const { layer, wounds, buffs: buffAddNum } = lair(legion)
   const { bought: haveBuyTimes, made: haveChallengeTimes, worships: remainWorshipTimes } = counts(me)
   const health = Math.ceil(10_000 * (wounds[PLACE] ?? 1))
   return { layer, health, bossDamage: last(me).damage, haveBuyTimes, haveChallengeTimes, buffAddNum, remainWorshipTimes }
-}
-const told = keepTold('GROUP_BANDIT_INFO', state)
+})
 
 const begin = (me: Me) => {
   const { legion } = placeOf(me)
@@ -136,10 +133,7 @@ rivals[BattleType.LEGION_JIAOFEI] = (me, param) => {
 }
 
 export default answers({
-  GROUP_BANDIT_INFO(me) {
-    placeOf(me)
-    return told(me)
-  },
+  GROUP_BANDIT_INFO: told,
   GROUP_BANDIT_BUFF(me) {
     const { legion } = placeOf(me)
     const now = lair(legion)

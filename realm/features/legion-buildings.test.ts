@@ -1,20 +1,24 @@
 import { afterEach, expect, test } from 'vitest'
 import { BattleType } from '#battle/battle-type'
+import { THANKS } from '#features/legion/pavilion/rules'
 import type { Reply } from '#net/messages'
 import { clock } from '../server/clock'
 import { INGOT, turn } from '../server/play'
 import { switches } from '../server/switches'
-import { blocLevel, DRAWING, SERVICE } from '../tables/legion'
+import { blocLevel, DRAWING, LAMP, SERVICE } from '../tables/legion'
 import { gifts, legionConsecrate } from '../tables/legionDonation'
+import { FULL, juxianPavilion } from '../tables/legionPavilion'
 import { legionTec } from '../tables/legionTechnology'
 import battle from './battle'
-import { heroes, raise } from './heroes'
+import { everOwned, heroes, raise } from './heroes'
 import bandits from './legion-bandits'
 import donation from './legion-donation'
+import pavilion from './legion-pavilion'
 import technology from './legion-technology'
 import { legionWith } from './legions.fixture'
+import mail from './mail'
 
-const [OUTSIDER, TAKEN, EARLY, SHORT, SOLD_OUT, UNKNOWN] = [10_068, 10_056, 10_057, 10_053, 10_058, 10_055]
+const [OUTSIDER, TAKEN, EARLY, SHORT, SOLD_OUT, UNKNOWN, HERO] = [10_068, 10_056, 10_057, 10_053, 10_058, 10_055, 10_065]
 const DAY = 86_400_000
 switches.after = () => {}
 afterEach(() => {
@@ -96,4 +100,37 @@ test('the whole legion wears down one boss; challenges are counted, swept and bo
   ])
   const honour = (one = member) => leader.ask('GROUP_BANDIT_WORSHIP', one.player.id)
   expect([honour(leader), honour(), honour(), honour(), honour()]).toEqual([UNKNOWN, {}, {}, {}, SOLD_OUT])
+})
+
+test('a wish comes true with the help of others, once a day; what is left of it comes by mail', () => {
+  const { leader, member, outsider, legion } = legionWith(pavilion, mail)
+  const [hero] = everOwned(member)
+  const row = Object.values(juxianPavilion).find(({ generals }) => generals === hero)!
+  const unknown = Object.values(juxianPavilion).find(({ generals }) => generals !== hero)!
+  const own = () => (member.ask('GROUP_JU_XIAN_PAVILION_INFO') as Reply<'GROUP_JU_XIAN_PAVILION_INFO'>).mydata
+  const pray = (id = row.id) => member.ask('GROUP_JU_XIAN_PAVILION_CHECK', id)
+  const help = (one = leader) => one.ask('GROUP_JU_XIAN_PAVILION_ASSIST', member.player.id)
+  const take = () => member.ask('GROUP_JU_XIAN_PAVILION_REWARD')
+  expect([help(), pray(unknown.id), take()]).toEqual([UNKNOWN, HERO, EARLY])
+  pray()
+  expect([pray(), help(), help(outsider), own().schedule]).toEqual([TAKEN, SHORT, OUTSIDER, 0])
+  leader.give([LAMP, 20])
+  for (let i = 0; i < 10; i++) help()
+  expect([help(), own(), leader.player.bag[LAMP], leader.player.values[THANKS]]).toEqual([
+    UNKNOWN,
+    expect.objectContaining({ id: row.id, schedule: FULL }),
+    10,
+    100,
+  ])
+  take()
+  expect([member.player.bag[row.item], take(), pray(), own().id]).toEqual([row.pieces, EARLY, TAKEN, 0])
+
+  clock.shift = DAY
+  pray()
+  help()
+  clock.shift = 2 * DAY
+  expect(own()).toMatchObject({ id: 0, schedule: 0 })
+  const [letter] = (member.ask('MAIL_LIST') as Reply<'MAIL_LIST'>).mails
+  expect(letter!.rewards).toEqual([expect.objectContaining({ id: row.item, num: row.pieces / 10 })])
+  expect(legion().members).toHaveLength(2)
 })

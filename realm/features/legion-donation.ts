@@ -1,10 +1,10 @@
 import { clock } from '../server/clock'
-import { answers, claim, keepTold, type Me, refuse, today } from '../server/play'
+import { answers, claim, type Me, refuse, today } from '../server/play'
 import { SHOW } from '../tables/factors'
 import { SERVICE } from '../tables/legion'
 import { gifts, legionConsecrate } from '../tables/legionDonation'
 import { COUNT } from '../tables/task'
-import { busy, type Legion, legionOf, ofLegion, placeOf, present, serve } from './legions'
+import { busy, keepMembersTold, type Legion, ofLegion, placeOf, present, serve } from './legions'
 
 const KINDS = Object.keys(gifts).map(Number) as (keyof typeof gifts)[]
 /** What he has donated and opened today. */
@@ -12,19 +12,15 @@ const own = today('donations', () => ({ kinds: [] as number[], chests: [] as num
 const given = ofLegion('donations', () => ({ points: 0 }), clock.day)
 /** Strangers donate, too. */
 const pointsOf = (legion: Legion) => given(legion).points + gifts[1].activity * busy(legion).length
-const state = (me: Me) => {
-  const legion = legionOf(me)
+const state = (me: Me, legion: Legion) => {
   const { kinds, chests } = own(me)
   const position = KINDS.reduce((bits, kind, i) => bits + (kinds.includes(kind) ? 2 ** i : 0), 0)
-  return { position, donationPoint: legion ? pointsOf(legion) : 0, receivedrewards: chests }
+  return { position, donationPoint: pointsOf(legion), receivedrewards: chests }
 }
-const told = keepTold('GROUP_GET_DONATION_INFO', state)
+const told = keepMembersTold('GROUP_GET_DONATION_INFO', state)
 
 export default answers({
-  GROUP_GET_DONATION_INFO(me) {
-    placeOf(me)
-    return told(me)
-  },
+  GROUP_GET_DONATION_INFO: told,
   GROUP_DONATE(me, kind) {
     const { legion } = placeOf(me)
     const { cost, service, activity, funds } = gifts[kind as 1] ?? refuse('unknown')
@@ -35,7 +31,7 @@ export default answers({
     serve(me, funds)
     me.did(COUNT.donations)
     present(me, legion) // those see the bar grow
-    return { ...state(me), totalReward }
+    return { ...state(me, legion), totalReward }
   },
   GROUP_GET_DONATION_DAILY_REWARD(me, rewardId) {
     const { num, award } = legionConsecrate[rewardId] ?? refuse('unknown')

@@ -1,8 +1,10 @@
 // The legions belong to all players: who is in them, who leads them, how they grow. What their members do there, each feature keeps itself.
 import { isOfficer, OFFICE } from '#features/legion/membership/settings'
+import type { Partly } from '#net/codec'
+import type { Name, Reply } from '#net/messages'
 import { logoutTime, looks } from '../server/boards'
 import { clock } from '../server/clock'
-import { lines, type Me, ours, refuse } from '../server/play'
+import { keepTold, lines, type Me, ours, refuse } from '../server/play'
 import { awaySince, comrades, strangerOf, strangers } from '../server/strangers'
 import { type Player, world } from '../server/world'
 import { blocLevel } from '../tables/legion'
@@ -140,6 +142,18 @@ export const ofLegion =
     if (legion.own[name]?.number !== now()) legion.own[name] = { number: now(), state: first(legion) }
     return legion.own[name]!.state as T
   }
+
+/** `keepTold` for members. */
+export const keepMembersTold = <N extends Name>(name: N, of: (me: Me, legion: Legion) => Partly<Reply<N>>) => {
+  const told = keepTold(name, (me) => {
+    const legion = legionOf(me)
+    return legion && of(me, legion)
+  })
+  return (me: Me) => {
+    placeOf(me)
+    return told(me)
+  }
+}
 
 export const levelOf = ({ funds }: Legion) => Object.values(blocLevel).filter((row) => row.funds <= funds).length
 export const isFull = (legion: Legion) => legion.members.length >= blocLevel[levelOf(legion)]!.personNum

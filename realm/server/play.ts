@@ -192,13 +192,14 @@ export const atEndOf = (name: string, now: () => number, settle: (me: Me, over: 
 
 /** What follows from whatever a request has changed. */
 export const onChange: ((me: Me) => void)[] = []
-/** Answers a question about a state, and tells it again of its own accord whenever anything has changed it. */
-export const keepTold = <N extends Name>(name: N, of: (me: Me) => Partly<Reply<N>>) => {
+/** Answers a question about a state, and tells it again of its own accord whenever anything has changed it, while there is any. */
+export const keepTold = <N extends Name>(name: N, of: (me: Me) => Partly<Reply<N>> | undefined) => {
   const told = new Map<number, string>()
   onChange.push((me) => {
     const { id } = me.player
     if (!told.has(id)) return // the client hasn't asked yet
     const state = of(me)
+    if (!state) return void told.delete(id)
     const text = JSON.stringify(state)
     if (text === told.get(id)) return
     told.set(id, text)

@@ -15,8 +15,9 @@ export interface RankEntry {
   words?: string
   level?: number
   vip?: number
-  /** The stage that gives the player's title. */
+  /** The stage that gives the player's title; or what he is called in place of it. */
   loadStage?: number
+  office?: string
   playerHead?: string
   head?: string
   titleWear?: number
@@ -36,7 +37,8 @@ export const scoreText = (str = '', score: number | string = '') => {
   const [before = '', after = ''] = str.split('#')
   return before + score + after
 }
-export const titleOf = ({ loadStage = 0 }: Pick<RankEntry, 'loadStage'>) => DB.ins.targetLoadDB?.getShowName(loadStage) ?? ''
+export const titleOf = ({ loadStage = 0, office }: Pick<RankEntry, 'loadStage' | 'office'>) =>
+  office ?? DB.ins.targetLoadDB?.getShowName(loadStage) ?? ''
 const serverOf = ({ extend = '' }: RankEntry) => {
   const [, , server] = extend.split('-')
   return server && Number.isNaN(Number(server)) ? `[${server}]` : ''
