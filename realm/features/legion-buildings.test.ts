@@ -6,14 +6,18 @@ import { clock } from '../server/clock'
 import { INGOT, turn } from '../server/play'
 import { switches } from '../server/switches'
 import { blocLevel, DRAWING, LAMP, SERVICE } from '../tables/legion'
+import { bianconeriactive, bianconeritask } from '../tables/legionActivity'
 import { gifts, legionConsecrate } from '../tables/legionDonation'
 import { FULL, juxianPavilion } from '../tables/legionPavilion'
+import { legionRedPacket } from '../tables/legionRedPackets'
 import { legionTec } from '../tables/legionTechnology'
 import battle from './battle'
 import { everOwned, heroes, raise } from './heroes'
+import activity from './legion-activity'
 import bandits from './legion-bandits'
 import donation from './legion-donation'
 import pavilion from './legion-pavilion'
+import packets from './legion-red-packets'
 import technology from './legion-technology'
 import { legionWith } from './legions.fixture'
 import mail from './mail'
@@ -133,4 +137,61 @@ test('a wish comes true with the help of others, once a day; what is left of it 
   const [letter] = (member.ask('MAIL_LIST') as Reply<'MAIL_LIST'>).mails
   expect(letter!.rewards).toEqual([expect.objectContaining({ id: row.item, num: row.pieces / 10 })])
   expect(legion().members).toHaveLength(2)
+})
+
+test('what a member does for his legion makes him livelier, once a day for each task; levels bring gifts in their order', () => {
+  const { leader, outsider } = legionWith(activity, donation)
+  const info = () => leader.ask('GROUP_ACTIVE_INFO') as Reply<'GROUP_ACTIVE_INFO'>
+  const take = () => leader.ask('GROUP_ACTIVE_REWARD')
+  const before = heroes(leader)[0]!.fightValue
+  expect([outsider.ask('GROUP_ACTIVE_INFO'), info()]).toEqual([
+    OUTSIDER,
+    expect.objectContaining({ level: 1, dailyExp: 0, nextRewardLevel: 1 }),
+  ])
+  leader.ask('GROUP_DONATE', 1)
+  leader.ask('GROUP_DONATE', 2)
+  const { activeValue } = bianconeritask[1]!
+  expect(info()).toMatchObject({
+    level: 1,
+    currentExp: activeValue,
+    dailyExp: activeValue,
+    weeklyExp: activeValue,
+    questList: expect.arrayContaining([{ key: 1, value: 1 }]),
+  })
+  turn(leader.player, (me) => {
+    for (const { count, upperLimit } of Object.values(bianconeritask)) me.did(count, upperLimit)
+    return undefined
+  })
+  const all = Object.values(bianconeritask).reduce((sum, one) => sum + one.activeValue, 0)
+  expect(info()).toMatchObject({ level: 2, currentExp: all - bianconeriactive[2]!.consume, dailyExp: all })
+  expect([take(), take(), take(), heroes(leader)[0]!.fightValue > before]).toEqual([{}, {}, EARLY, true])
+  clock.shift = DAY
+  expect(info()).toMatchObject({ level: 2, dailyExp: 0, nextRewardLevel: 3 })
+})
+
+test('a red packet holds what its sender has put in, for everybody one share', () => {
+  const { leader, member, outsider } = legionWith(packets)
+  const jade = (one = leader) => one.player.values[INGOT]!
+  const list = (one = member) => (one.ask('GROUP_GET_RED_PACKET_LIST') as Reply<'GROUP_GET_RED_PACKET_LIST'>).redPackets
+  const { price, value, shares, limit } = legionRedPacket[2]!
+  const before = jade()
+  expect([outsider.ask('GROUP_SEND_RED_PACKET', 2), leader.ask('GROUP_SEND_RED_PACKET', 1), list()]).toEqual([OUTSIDER, SHORT, []])
+  leader.ask('GROUP_SEND_RED_PACKET', 2)
+  expect([before - jade(), list()]).toEqual([price[0]!.num, [expect.objectContaining({ drawState: 0, drawCount: 0, totalCount: shares })]])
+  const draw = (one = member) => one.ask('GROUP_DRAW_RED_PACKET', list()[0]!.id)
+  const [had] = [jade(member)]
+  expect([draw(), draw(), draw(outsider)]).toEqual([
+    { redPacket: expect.objectContaining({ drawState: 1, drawCount: 1 }) },
+    TAKEN,
+    OUTSIDER,
+  ])
+  expect([jade(member) > had, jade(member) - had < value[0]!.num]).toEqual([true, true])
+  for (let i = 1; i < limit; i++) leader.ask('GROUP_SEND_RED_PACKET', 2)
+  const { rankList } = member.ask('GROUP_GET_RED_PACKET_RANK_LIST') as Reply<'GROUP_GET_RED_PACKET_RANK_LIST'>
+  expect([leader.ask('GROUP_SEND_RED_PACKET', 2), rankList]).toEqual([
+    SOLD_OUT,
+    [expect.objectContaining({ rank: 1, totalPrice: limit * value[0]!.num, totalCount: limit })],
+  ])
+  clock.shift = DAY
+  expect(list()).toEqual([])
 })

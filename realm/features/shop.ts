@@ -5,7 +5,9 @@ import { answers, type Me, own, pick, refuse, today } from '../server/play'
 import { world } from '../server/world'
 import { factors } from '../tables/factors'
 import { functionOpen } from '../tables/functionOpen'
+import { STORE } from '../tables/legion'
 import { shopNew } from '../tables/shopNew'
+import { COUNT } from '../tables/task'
 import { levelOf } from './player'
 import { lastCleared } from './stages'
 
@@ -114,6 +116,7 @@ export default answers({
     if (good.only && sells > good.only) refuse('soldOut')
     now.sells[goodsId] = { period: limitPeriod(now, id, good), count: sells }
     me.give(good.item.map((item) => ({ ...item, num: item.num * num })))
+    if (id === STORE) me.did(COUNT.supplies)
     return { id, goodsId, sells, num }
   },
   SHOP_CCY_UNLOCK(me) {

@@ -56,7 +56,8 @@ export const blocLevel = table<typeof getBlocLevel>()(
 
 /** Earned by whatever is done for the legion. */
 export const SERVICE = 19
-addShop(3121, {
+export const STORE = 3121
+addShop(STORE, {
   ...{ name: '军团商店', group: 2, playerLv: LEGION_LEVEL, coin: SERVICE },
   desc: '为军团出过力的人，军需官都记着。贡献在此可换军中用度。',
   goods: [

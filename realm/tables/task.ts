@@ -32,6 +32,7 @@ export const COUNT = {
   blessings: 157,
   packets: 158,
   studies: 159,
+  supplies: 160,
 }
 
 const PLACES: Record<number, number> = {

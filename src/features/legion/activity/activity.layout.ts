@@ -1,8 +1,8 @@
 import { rate } from '#cells/goals.layout'
 import { rewards } from '#cells/item-cell'
-import { FOOT, foot, heading, sheet } from '#framework/layout/frames'
+import { FOOT, foot, heading } from '#framework/layout/frames'
 import type { Skin } from '#framework/pictures'
-import { box, button, cell, hint, image, layout, line, list, name, price, row, text, whole } from '#layout'
+import { box, button, cell, hint, image, layout, list, name, price, row, text, whole } from '#layout'
 import './activity.pictures'
 
 /** What a member can do for his legion's liveliness. */
@@ -69,32 +69,5 @@ export const LegionHallActiveViewUI = layout(
       { list: list(LegionHallPreAwardItem, { w: 680, gap: 4 }) },
     ]),
     foot([]),
-  ]),
-)
-
-/** The legion has become livelier: what was, and what is. */
-const UpItem = cell(
-  layout(560, 54, [
-    image('common_json.row', { x: 0, y: 0, w: 560, h: 54 }),
-    { nameLb: name('', { x: 20, w: 170, align: 'left', size: 25 }), oldLb: price('', { x: 200, w: 130 }) },
-    image('common_json.btn_common_arrow2', { x: 338, w: 30, h: 30 }),
-    { newLb: price('', { x: 390, w: 150, color: '#3f8468' }) },
-  ]),
-  (ui, attribute: { name: string; from: string; to: string }) => {
-    ui.nameLb.text = attribute.name
-    ui.oldLb.text = attribute.from
-    ui.newLb.text = attribute.to
-  },
-)
-export const LegionActiveUpViewUI = layout(
-  sheet({ title: '活跃升级' }, [
-    { upBox: box({ w: 620, h: 250 }, [image('legionactive/bg/site.jpg', { w: 460, h: 249 })]) },
-    line({ gap: 20 }, [
-      name('活跃等级'),
-      { oldLb: price('--', { size: 34 }) },
-      image('common_json.btn_common_arrow2', { w: 38, h: 38 }),
-      { newLb: price('--', { size: 34 }) },
-    ]),
-    { list: list(UpItem, { w: 560, h: 270, gap: 15 }) },
   ]),
 )

@@ -1,6 +1,6 @@
 import { drawRate } from '#cells/goals'
 import { items } from '#samples'
-import { LegionActiveUpViewUI, LegionHallActiveViewUI } from './activity.layout'
+import { LegionHallActiveViewUI } from './activity.layout'
 import { builders } from './builders'
 
 const NAMES = ['生命', '攻击', '防御', '速度']
@@ -18,12 +18,5 @@ export const LegionHallActive = () => {
     ...{ icon: `legionactive_json.legionactive_img${i + 1}`, describe, count: `进度：${i}/3`, value: `活跃 +${(i + 1) * 10}` },
     ...{ isDone: i === 3, go: () => {} },
   }))
-  return ui
-}
-export const LegionActiveUpView = () => {
-  const ui = new LegionActiveUpViewUI()
-  ui.oldLb.text = '98'
-  ui.newLb.text = '99'
-  ui.list.dataSource = NAMES.map((name) => ({ name, from: '99999', to: '99999' }))
   return ui
 }

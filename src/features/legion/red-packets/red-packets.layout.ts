@@ -1,16 +1,17 @@
 import { headOf } from '#cells/head-cell'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { rewards } from '#cells/item-cell'
+import { topTabs } from '#cells/page-tabs'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { sheet } from '#framework/layout/frames'
-import { box, button, cell, count, hint, icon, image, layout, line, list, name, price, redDot, tab, text, use } from '#layout'
+import { box, button, cell, count, hint, icon, image, layout, line, list, name, price, text, use } from '#layout'
 import './red-packets.pictures'
 
 const [WIDE, HIGH] = [628, 790]
 export const LegionRedPackViewUI = layout(
   sheet({ title: '军团红包', gap: 10 }, [
-    box({ w: WIDE, h: 58 }, [{ tabs: tab('发红包,抢红包,红包榜') }, { tabRed: redDot({ x: 374, y: -4 }) }]),
-    { contentBox: box({ w: WIDE, h: HIGH }, []) },
+    { tabs: topTabs('legion/518', { 0: '发红包', 1: '抢红包', 2: '红包榜' }, { w: 480 }) },
+    { mc: box({ w: WIDE, h: HIGH }, []) },
   ]),
 )
 
@@ -27,8 +28,9 @@ export const LegionRedPackTab1UI = layout(WIDE, HIGH, [
   },
   { timesLb: text('今日还可以发30次', { y: 346, w: 500, align: 'center' }) },
   box({ y: 388, w: 300, h: 40 }, [image('common_json.line', { y: 10 }), name('红包信息', { w: 130, size: 25 })]),
-  line({ y: 440, w: 600, h: 40, gap: 40 }, [
-    line({ gap: 6 }, [text('总价值'), { priceImg: icon(38), priceLb: price('') }]),
+  line({ y: 440, w: 600, h: 40, gap: 30 }, [
+    line({ gap: 6 }, [text('花费'), { priceImg: icon(38), priceLb: price('') }]),
+    line({ gap: 6 }, [text('内含'), { valueImg: icon(38), valueLb: price('') }]),
     { countLb: text('') },
   ]),
   { desLb: hint('', { y: 490, w: 560, lines: 2, align: 'center' }) },

@@ -15,8 +15,11 @@ const packetRank = record({
 
 export const redPackets = messages({
   GROUP_GET_RED_PACKET_TIMES: { id: 10317351, send: 'group_GroupGetRedPacketTimes', again: true, reply: { timesList: list(s_2) } },
+  /** Also comes by itself, when somebody has sent or opened one. */
   GROUP_GET_RED_PACKET_LIST: { id: 10317352, send: 'group_GroupGetRedPacketList', reply: { redPackets: list(redPacket) } },
   GROUP_DRAW_RED_PACKET: { id: 10317353, send: 'group_GroupDrawRedPacket', args: [num], reply: { redPacket } },
+  /** Of a kind. */
+  GROUP_SEND_RED_PACKET: { id: 10317355, send: 'group_GroupSendRedPacket', args: [num] },
   GROUP_GET_RED_PACKET_RANK_LIST: { id: 10317354, send: 'group_GroupGetRedPacketRankList', reply: { rankList: list(packetRank) } },
 })
 
