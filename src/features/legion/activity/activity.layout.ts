@@ -51,7 +51,7 @@ export const LegionHallActiveViewUI = layout(
       { buildersBox: box({ x: 0, y: 0, w: 720, h: 520 }, []) },
     ]),
     { titleLb: heading('军团建设') },
-    { btnPreview: button('奖励预览', 'common_json.btn_17', { right: 14, y: 16 }) },
+    { btnPreview: button('奖励预览', 'common_json.btn_17', { right: 14, y: 96 }) },
     box({ x: 0, right: 0, y: SCENE, h: TOP, skin: 'common/bg/itembg.png', rim: [16, 14, 16, 14] }, [
       row({ y: 0, w: 676, h: 40, gap: 16 }, [{ levelLb: name('', { w: 230 }) }, rate(420)]),
       row({ y: 48, w: 676, h: 76, gap: 12 }, [

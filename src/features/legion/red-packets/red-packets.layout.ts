@@ -28,13 +28,13 @@ export const LegionRedPackTab1UI = layout(WIDE, HIGH, [
   },
   { timesLb: text('今日还可以发30次', { y: 346, w: 500, align: 'center' }) },
   box({ y: 388, w: 300, h: 40 }, [image('common_json.line', { y: 10 }), name('红包信息', { w: 130, size: 25 })]),
-  line({ y: 440, w: 600, h: 40, gap: 30 }, [
+  line({ y: 436, w: 600, h: 40, gap: 40 }, [
     line({ gap: 6 }, [text('花费'), { priceImg: icon(38), priceLb: price('') }]),
     line({ gap: 6 }, [text('内含'), { valueImg: icon(38), valueLb: price('') }]),
-    { countLb: text('') },
   ]),
-  { desLb: hint('', { y: 490, w: 560, lines: 2, align: 'center' }) },
-  line({ y: 560, w: 600, h: 96, gap: 12 }, [text('发布者奖励:'), { list: rewards(388) }]),
+  { countLb: text('', { y: 480, w: 560, align: 'center' }) },
+  { desLb: hint('', { y: 514, w: 560, lines: 2, align: 'center' }) },
+  line({ y: 584, w: 600, h: 96, gap: 12 }, [text('发布者奖励:'), { list: rewards(388) }]),
   { btnSend: button('发红包', 'common_json.btn_9', { bottom: 28, w: 280 }) },
 ])
 
@@ -64,7 +64,7 @@ export const LegionRedPackItem = cell(LegionRedPackItem2UI, (ui, { head, playerN
   ui.btnGet.setClickHandler(take)
 })
 export const LegionRedPackTab2UI = layout(WIDE, HIGH, [
-  { list: list(LegionRedPackItem, { w: WIDE, h: HIGH, gap: 10 }) },
+  { list: list(LegionRedPackItem, { w: WIDE, h: HIGH, gap: 10, align: 'left' }) },
   { noneBox: use(ShowNoneViewUI, { visible: false }) },
 ])
 

@@ -14,7 +14,7 @@ const open = (tab: number) => {
 export const LegionRedPackSend = () => {
   const ui = open(0)
   const page = ui.mc.ac(new LegionRedPackTab1UI())
-  drift(page.rainBox, { skin: 'legionredpack_json.coin', count: 12, pace: [0, 9], size: [0.5, 0.8], turn: 9 })
+  drift(page.rainBox, { skin: 'legionredpack_json.coin', area: [30, 0, 540, 290], count: 12, pace: [0, 9], size: [0.5, 0.8], turn: 9 })
   page.priceImg.skin = iconOf(items[3]!.id)
   page.priceLb.text = '99999'
   page.valueImg.skin = iconOf(items[4]!.id)

@@ -22,7 +22,7 @@ export class LegionRedPackTab1 extends page(LegionRedPackTab1UI) {
   override init() {
     super.init()
     const { ui } = this
-    drift(ui.rainBox, { skin: 'legionredpack_json.coin', count: 12, pace: [0, 9], size: [0.5, 0.8], turn: 9 })
+    drift(ui.rainBox, { skin: 'legionredpack_json.coin', area: [30, 0, 540, 290], count: 12, pace: [0, 9], size: [0.5, 0.8], turn: 9 })
     const turn = (by: number) => () => {
       this.chosen = (this.chosen + by + KINDS) % KINDS
       this.draw()
