@@ -99,3 +99,5 @@ export const fights = {
   /** Those of which something holds. */
   which: (holds: (of: FightKind) => boolean) => [...kinds].flatMap(([kind, of]) => (holds(of) ? [kind] : [])).sort((a, b) => a - b),
 }
+/** Nobody loses where damage alone counts. */
+export const isLost = (entry: BattleCacheData) => entry.result === 0 && !fights.of(entry.type).news?.(entry).lines

@@ -1,5 +1,5 @@
 import type { BattleCacheData } from '#battle/entry'
-import { fights } from '#battle/kinds'
+import { fights, isLost } from '#battle/kinds'
 import { mvc } from '#mvc'
 
 declare module '#names' {
@@ -17,7 +17,6 @@ export const openResult = (entry: BattleCacheData) => {
   if (goesOn(entry)) return mvc.send('BATTLE_END', entry) // but nobody was there to go on
   const { result, news } = fights.of(entry.type)
   if (result) return result(entry)
-  const { lines, limits } = news?.(entry) ?? {}
-  if (entry.result !== 1 && !lines) mvc.open('BattleNewFailView', entry)
-  else mvc.open(limits ? 'BattleConditionsView' : 'BattleNewSuccessView', entry)
+  if (isLost(entry)) mvc.open('BattleNewFailView', entry)
+  else mvc.open(news?.(entry).limits ? 'BattleConditionsView' : 'BattleNewSuccessView', entry)
 }

@@ -1,5 +1,5 @@
 import { panel } from '#framework/live'
-import { ModuleMgr, MvcConst } from '#mvc'
+import { ModuleMgr } from '#mvc'
 import { DB } from '#state'
 import { FirstRechargeViewUI } from './first.layout'
 
@@ -8,7 +8,6 @@ const LOOKS = ['horse-red', 'helmet-gold', 'royalChest-plum']
 /** Thanks for the first payment, on several days. */
 export class FirstRecharge extends panel(FirstRechargeViewUI) {
   static NAME = 'FirstRecharge'
-  override lv = MvcConst.VIEW_LV_1
   override init() {
     super.init()
     this.ui.goBtn.setClickHandler(() => ModuleMgr.rechargeModule.askChargeView())

@@ -1,3 +1,5 @@
+import type { BattleCacheData } from '#battle/entry'
+import { isLost } from '#battle/kinds'
 import '#features/commerce/vip/vip.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
@@ -79,10 +81,7 @@ export class RechargeModule extends Module {
   private day = 0
   override init() {
     Net.cmds.on(MsgConst.S_DAILY_LIFE_CARD_CHARGE_PUSH, () => this.dailyLifeCardInfo())
-    mvc.on('BATTLE_END', (entry) => {
-      const { result, isRePlay } = entry as { result?: number; isRePlay?: boolean }
-      if (!isRePlay && result !== undefined) this.popView(result)
-    })
+    mvc.on('BATTLE_END', (entry) => void (!entry.isRePlay && isLost(entry as BattleCacheData) && this.popView(DEFEAT)))
   }
   override takeServer = keepFresh(
     { owner: isSold, ask: () => this.askInfo(), on: ['RECHARGE'] },

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { fights } from '#battle/kinds'
 import { ModuleMgr, mvc } from '#mvc'
 import { noteOpenings, said } from '#said'
 import { set } from '#set'
@@ -41,13 +42,15 @@ test('minors pay nothing, and the youngest hear why', () => {
 
 test('ten defeats offer the first recharge, then no more; whoever has paid is left alone', () => {
   DB.ins.functionIds.push(PC.FIRST_CHARGE)
-  const lose = (times: number) => {
+  const [USUAL, FOR_DAMAGE] = [1, 2]
+  fights.add(FOR_DAMAGE, { news: () => ({ lines: ['造成伤害：5'] }) })
+  const lose = (times: number, type = USUAL) => {
     said.length = 0
-    for (let i = 0; i < times; i++) mvc.send('BATTLE_END', { type: 1, result: 0 } as never)
+    for (let i = 0; i < times; i++) mvc.send('BATTLE_END', { type, result: 0 } as never)
     return said.length
   }
   db.firstRechargeTol = 600
   expect(lose(1)).toBe(0)
   db.firstRechargeTol = 0
-  expect([lose(3), lose(20)]).toEqual([3, 6])
+  expect([lose(3), lose(1, FOR_DAMAGE), lose(20)]).toEqual([3, 0, 6])
 })

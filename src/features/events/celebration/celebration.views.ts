@@ -139,7 +139,6 @@ const foesOf = (stage: number) =>
 
 export class SevenDaysPassView extends panel(SevenDaysPassViewUI) {
   static NAME = 'SevenDaysPassView'
-  override lv = MvcConst.VIEW_LV_1
   override init() {
     super.init()
     const { ui } = this
@@ -200,7 +199,6 @@ export class SevenDaysPassWin extends panel(SevenDaysPassWinUI)<number> {
 const [RANKING, REWARDS] = [0, 1]
 export class SevenDaysBossView extends panel(SevenDaysBossViewUI) {
   static NAME = 'SevenDaysBossView'
-  override lv = MvcConst.VIEW_LV_1
   override init() {
     super.init()
     const { ui } = this
@@ -248,7 +246,6 @@ const REST = 600
 
 export class SevenDaysWishView extends panel(SevenDaysWishViewUI) {
   static NAME = 'SevenDaysWishView'
-  override lv = MvcConst.VIEW_LV_1
   override init() {
     super.init()
     const { ui } = this

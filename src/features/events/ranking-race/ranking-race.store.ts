@@ -5,7 +5,7 @@ import { mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, inOrder, offer, runningEvent } from '#play'
 import { bandAt, DB, PC, rowsOf } from '#state'
-import { CHARGE, RACES, RECHARGE } from './races'
+import { CHARGE, HERALD, RACES, RECHARGE } from './races'
 import { getChargeRank, getOpenServerRank, getSprintRank, sprintRankProphesyRows } from './ranking-race.tables'
 
 /** Announced; begun, but not for this player; running; packs for sale. */
@@ -94,6 +94,8 @@ export class ActRankDB {
 
   // ---- Packs for sale
 
+  /** Also where races are announced. */
+  hasGifts = (kind: number) => !!this.getGiftEvent() && (kind === HERALD || !!getSprintRank(kind)?.gift)
   /** While it runs, packs for the races are sold. */
   getGiftEvent = () => (DB.ins.showActivity() ? DB.ins.activityNewDB.checkGiftType(GIFTS)[0] : undefined)
   getGifts = () => {

@@ -48,7 +48,7 @@ export class ActRankMainView extends panel(ActRankMainViewUI)<number | undefined
     this.turnTo(this.getTabs().some((tab) => tab.kind === kind) ? kind : first?.kind)
   }
   private getTabs() {
-    const heralds = db.getActHeraldList().length > 0 ? [{ kind: HERALD, name: '竞赛预告', end: 0, desc: '' }] : []
+    const heralds = db.getActHeraldList().length > 0 ? [{ kind: HERALD, name: '冲榜预告', end: 0, desc: '' }] : []
     return [...heralds, ...db.getRaces()]
   }
   private turnTo(kind?: number) {
@@ -75,8 +75,8 @@ export class ActRankMainView extends panel(ActRankMainViewUI)<number | undefined
     ui.topThreeBox.visible = kind === CHARGE
     ui.track.visible = isRace && kind !== CHARGE
     ui.heraldList.visible = !isRace
-    ui.giftBtn.visible = !!db.getGiftEvent()
-    ui.giftRed.visible = db.checkRed()
+    ui.giftBtn.visible = db.hasGifts(kind)
+    ui.giftRed.visible = db.hasGifts(kind) && db.checkRed()
     ui.timeBox.visible = isRace
     ui.descBox.visible = isRace && kind !== CHARGE && !!desc
     ui.desLb.text = desc
