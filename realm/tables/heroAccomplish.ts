@@ -11,7 +11,7 @@ import { tipsShow } from './tipsShow'
 const [FIRST, LAST] = [1, 45]
 const [HERO, KIND_HERO] = [203, 4]
 extend(functionOpen, { [PC.LIMIT_TASK]: { name: '限时名将', playerLv: 10 } })
-extend(functionIcon, { 1200: icon(PC.LIMIT_TASK, MORE, 2, 1, ['名将', 'spear-war']) })
+extend(functionIcon, { 1200: icon(PC.LIMIT_TASK, MORE, 2, 1, ['赵云', 'spear-war']) })
 extend(factors, { 39100: { value: `${FIRST},${LAST}` }, 39101: { value: `[${KIND_HERO},${HERO},1]` } })
 extend(tipsShow, {
   120001: {

@@ -76,11 +76,13 @@ export class FunAnswerModule extends Module {
   private follow(status: Status) {
     db.statusMsg = status
     App.timer.clearTimer(this.silence)
-    this.silence = App.timer.doOnce(patience(), () => {
-      tip('比赛已中断')
-      this.leave()
-      this.requestGetInfo()
-    })
+    if (!db.me?.quit)
+      // whoever is out hears no more
+      this.silence = App.timer.doOnce(patience(), () => {
+        tip('比赛已中断')
+        this.leave()
+        this.requestGetInfo()
+      })
     mvc.send('FUNANSWER_STATUS', status)
   }
   private responseStatus(status: Status) {

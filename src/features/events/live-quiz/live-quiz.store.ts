@@ -28,7 +28,7 @@ export class FunAnswerDB {
     return this.statusMsg?.player.find(({ playerId }) => playerId === DB.ins.playerInfo.playerId)
   }
   /** How many of a match's players are out. */
-  countOut = ({ player }: Status) => this.matchSize - player.length
+  countOut = ({ player }: Status) => this.matchSize - player.filter(({ quit }) => !quit).length
   /** A worse match takes nothing away that an earlier one has earned. */
   keepBest(answersNum: number) {
     if (this.infoMsg && answersNum > this.infoMsg.answersNum) this.infoMsg = { ...this.infoMsg, answersNum }

@@ -82,7 +82,7 @@ test('who stands on the wrong half when time is up falls, and is told how far he
   expect(mvc.getView('FunAnswerResultView')?.openFlag).toBeFalsy()
   pass(400)
   const { ui } = await shown<FunAnswerResultView>('FunAnswerResultView')
-  expect([ui.txtRNum.text, db.statusMsg, db.infoMsg?.answersNum]).toEqual(['答对题数：0', undefined, 4])
+  expect([ui.txtRNum.text, ui.txtFNum.text, db.statusMsg, db.infoMsg?.answersNum]).toEqual(['答对题数：0', '淘汰人数：6', undefined, 4])
   tell(OPEN, 1, players(6, 0)) // what comes after it is none of his
   expect(db.statusMsg).toBeUndefined()
   mvc.closeView('FunAnswerResultView')
