@@ -50,7 +50,8 @@ export class CommonTipsView extends panel(CommonTipsViewUI)<Bubble> {
     descLab.text = desc
     // It reaches to the left, unless the edge of the screen is near; its tail ends above the control.
     const fromLeft = x < tipsBox.width
-    tipsBox.position.set(x - tipsBox.width * (fromLeft ? TAIL : 1 - TAIL), y - tipsBox.height)
+    const last = ui.toLocal({ x: App.stage.stageWidth, y: 0 }, App.stage).x - tipsBox.width
+    tipsBox.position.set(Math.min(last, x - tipsBox.width * (fromLeft ? TAIL : 1 - TAIL)), y - tipsBox.height)
     tipsImg.scale.x = fromLeft ? 1 : -1
     tipsImg.x = fromLeft ? 0 : tipsBox.width
     effectBox.position.copyFrom(ui.toLocal({ x: comp.width / 2, y: comp.height / 2 }, comp))

@@ -1,4 +1,5 @@
 import { TimeUtils } from '#base'
+import { air } from '#cells/air.layout'
 import { CostItem2UI } from '#cells/costs.layout'
 import { ItemJBN2, ItemJBN3 } from '#cells/item-cell'
 import { RaiseUI } from '#cells/raise.layout'
@@ -30,6 +31,7 @@ export const LeadMainViewUI = layout(
   scenery(
     { ground: 'lead/bg/hall.jpg', paper: 446 },
     [
+      air('petal', { y: 250 }),
       lord(),
       { officeLb: heading() },
       box({ x: 28, y: 82, w: 420, h: 76, skin: 'common_json.common_bottom' }, { nextLb: count('', { w: 390, lines: 2 }) }),
