@@ -4,7 +4,7 @@ import { PC } from '#state/function-ids'
 import type { Item } from '#state/items'
 import type { Wounds } from '../fights/fight'
 import { holdersOf, rivals } from '../fights/rivals'
-import { attributesOf } from '../fights/strength'
+import { strengthened } from '../fights/strength'
 import { board } from '../server/boards'
 import { clock } from '../server/clock'
 import { answers, claim, INGOT, type Me, own, pairs, pick, refuse, thisWeek } from '../server/play'
@@ -92,15 +92,9 @@ rivals[KIND] = (me, param) => {
   const { team } = foeOf(me)
   const { part, layer, foe } = way(me)
   if (isOver(me) || !leftOf(me, hero.pid)) refuse('taken')
-  const warrior = warriorOf(me, hero, MIDDLE)
-  const raised = party(me).raised
-  const attributes = (warrior.attributes ?? attributesOf(warrior)).map((value, id) => {
-    const more = raised[id] ?? 0
-    return id === RAISED[2] ? value + more : Math.round(value * (1 + more / 10_000))
-  })
   return {
     battleId: battleOf(part, layer),
-    mine: [{ warriors: [{ ...warrior, attributes }], wounds: party(me).wounds }],
+    mine: [{ warriors: [strengthened(warriorOf(me, hero, MIDDLE), party(me).raised)], wounds: party(me).wounds }],
     teams: [{ ...team, wounds: foe }],
     after: (won) => (won ? { rewards: fell(me) } : {}),
   }

@@ -2,7 +2,7 @@ import { BattleType } from '#battle/battle-type'
 import { ADVISED, CHECKPOINTS, LAST } from '#features/pve/layered-chase/rules'
 import type { Team, Wounds } from '../fights/fight'
 import { grownBy, holdersOf, ranks, rivals } from '../fights/rivals'
-import { attributesOf } from '../fights/strength'
+import { strengthened } from '../fights/strength'
 import { board } from '../server/boards'
 import { clock } from '../server/clock'
 import { answers, type Me, own, refuse, today } from '../server/play'
@@ -61,18 +61,14 @@ const foesOf = (layer: number, wave: number): Team => {
   const { warriors, ...team } = grownBy(wave, holdersOf(battleOf(layer)))
   return { ...team, warriors: warriors.slice(0, WAVES[wave - 1]), wounds: {} }
 }
-const advised = (me: Me, team: Team): Team => ({
-  ...team,
-  wounds: hunt(me).wounds,
-  warriors: team.warriors.map((one) => {
-    const attributes = [...(one.attributes ?? attributesOf(one))]
-    for (const { key, value } of hunt(me).advice) {
-      const id = RAISES[key]
-      if (id) attributes[id] = (attributes[id] ?? 0) * (1 + lszlBuff[key]!.subId[value]!.value / 100)
-    }
-    return { ...one, attributes }
-  }),
-})
+const advised = (me: Me, team: Team): Team => {
+  const shares: Record<number, number> = {}
+  for (const { key, value } of hunt(me).advice) {
+    const id = RAISES[key]
+    if (id) shares[id] = (shares[id] ?? 0) + 100 * lszlBuff[key]!.subId[value]!.value
+  }
+  return { ...team, wounds: hunt(me).wounds, warriors: team.warriors.map((one) => strengthened(one, shares)) }
+}
 const draw = () => {
   const kinds = Object.values(lszlBuff).map(({ id }) => id)
   while (kinds.length > 3) kinds.splice(Math.floor(Math.random() * kinds.length), 1)

@@ -17,3 +17,14 @@ export const attributesOf = ({ tid, level, star, breach = 0 }: Raised) => {
 }
 export const powerOfAttributes = (attributes: readonly number[]) =>
   Math.round(attributes.reduce((sum, value, id) => sum + value * (attrName[id]?.power ?? 0), 0) / 10_000)
+/** The same one with so many hundredths of a percent more of some attributes. */
+export const strengthened = <W extends Raised & { attributes?: readonly number[] }>(
+  one: W,
+  shares: Readonly<Record<number, number>>,
+): W => ({
+  ...one,
+  attributes: (one.attributes ?? attributesOf(one)).map((value, id) => {
+    const more = shares[id] ?? 0
+    return attrName[id]?.rate === 1 ? value + more : value * (1 + more / 10_000)
+  }),
+})

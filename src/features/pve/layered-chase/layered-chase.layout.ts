@@ -2,6 +2,7 @@ import { disc } from '#cells/disc.layout'
 import { drawItem } from '#cells/draw-item'
 import { ItemCell } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
+import { AdviceItem } from '#features/pve/land/advice.layout'
 import { air, land } from '#features/pve/land/land.layout'
 import { blankHint, FOOT, foot, nameplate, sheet, strip, tools } from '#framework/layout/frames'
 import {
@@ -106,33 +107,11 @@ export const ChaseDeerMainViewUI = layout([
   ]),
 ])
 
-/** A piece of good advice. */
-export interface Advice {
-  background: number
-  icon: number
-  camp: number
-  text: string
-}
-export const ChaseDeerBuffItemUI = layout(220, 396, [
-  { imgSelected: image('common_json.chosen', { w: 220, h: 396 }) },
-  { imgBg: image('chaseDeer/bg/buffBg_1.png', { y: 8 }), iconBuff: image('chaseDeer/bg/icon_1.png', { y: 104 }) },
-  {
-    txtDesc: text('', { y: 214, w: 158, h: 150, lines: 5, size: 22, isHtml: true }),
-    imgCamp: image('common_json.smallcamp_1', { x: 28, y: 96 }),
-  },
-])
-export const ChaseDeerBuffItem = cell(ChaseDeerBuffItemUI, (ui, { background, icon, camp, text }: Advice) => {
-  ui.imgSelected.visible = ui.selected
-  ui.imgBg.skin = `chaseDeer/bg/buffBg_${background}.png`
-  ui.iconBuff.skin = `chaseDeer/bg/icon_${icon}.png`
-  ui.imgCamp.skin = camp ? `common_json.smallcamp_${camp}` : ''
-  ui.txtDesc.text = text
-})
 export const ChaseDeerBuffViewUI = layout([
   { blank_bg: image('common_json.black', { x: 0, right: 0, y: -200, bottom: -200, alpha: 0.72, touch: 'self' }) },
   column({ gap: 22 }, [
     title('锦囊妙计', { size: 52 }),
-    { list: list(ChaseDeerBuffItem, { w: 700, h: 396, gap: 18 }) },
+    { list: list(AdviceItem, { w: 700, h: 396, gap: 18 }) },
     { txtTime: count('18秒后将自动选择锦囊', { w: 600, align: 'center', size: 24 }) },
     { btnOK: button('确认选择') },
   ]),
@@ -143,7 +122,7 @@ export const ChaseDeerGainViewUI = layout([
   column({ gap: 22 }, [
     { titleLabel: title('已得锦囊', { size: 52, w: 500, align: 'center' }) },
     { noneLb: count('本次出猎尚未获得锦囊', { w: 600, align: 'center' }) },
-    { list: list(ChaseDeerBuffItem, { w: 700, h: 810, gap: 18 }) },
+    { list: list(AdviceItem, { w: 700, h: 810, gap: 18 }) },
     blankHint(),
   ]),
 ])

@@ -1,8 +1,6 @@
 import { pictures } from '#framework/pictures'
 
 const tool = (emblem: string, tone: string) => ['func', 92, 92, { emblem, tone }] as const
-const SILKS = ['#b92b20', '#2c6796', '#3f8468', '#74457f', '#b9753a']
-const ADVICE = ['攻', '守', '速', '谋', '疗', '势']
 /** What the hunt is made of: some are moments of a gallop, one beneath the other. */
 export const GALLOP = 6
 
@@ -14,8 +12,6 @@ export const layeredChasePictures = pictures({
   'chaseDeer/bg/stag.png': ['stag', 250, 228],
   'chaseDeer/bg/rider.png': ['rider', 280, 264, { hero: 'zhaoyun', color: '#e8e0d0' }],
   'chaseDeer/bg/friend.png': ['rider', 230, 218, { hero: 'guanyu', color: '#9a3a24' }],
-  'chaseDeer/bg/buffBg_*.png': (n) => ['silkPouch', 216, 380, { color: SILKS[(Number(n) - 1) % SILKS.length] }],
-  'chaseDeer/bg/icon_*.png': (n) => ['skill', 92, 92, { glyph: ADVICE[(Number(n) - 1) % ADVICE.length] }],
   'chaseDeer_json.tent1': ['huntersTent', 164, 140, { state: 1 }],
   'chaseDeer_json.tent2': ['huntersTent', 164, 140, { state: 2 }],
   'chaseDeer_json.tent3': ['huntersTent', 164, 140, { state: 3 }],

@@ -2,13 +2,13 @@ import { App, TimeUtils } from '#base'
 import { drawItem } from '#cells/draw-item'
 import { drift } from '#cells/drift'
 import { film } from '#cells/films'
+import type { Advice } from '#features/pve/land/advice.layout'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { countdown, tapPrize } from '#play'
 import { DB, PC, rowsOf, tip } from '#state'
 import { Hunt } from './hunt'
 import {
-  type Advice,
   type ChaseDeerBarItemUI,
   ChaseDeerBoxRewardViewUI,
   ChaseDeerBuffViewUI,

@@ -1,8 +1,36 @@
+import { drawHero, type Hero } from '#cells/cards'
 import { disc } from '#cells/disc.layout'
+import { drawItem, iconOf } from '#cells/draw-item'
+import { NewRoleBagCellUI } from '#cells/hero-card.layout'
 import { ItemCell } from '#cells/item-cell'
-import { air, land } from '#features/pve/land/land.layout'
-import { foot, nameplate, sheet, strip, tools } from '#framework/layout/frames'
-import { box, button, cell, count, hint, icon, image, layout, line, list, name, panel, series, text, use, whole } from '#layout'
+import { ItemCellUI } from '#cells/item-cell.layout'
+import { AdviceItem } from '#features/pve/land/advice.layout'
+import { air, land, lifeBar } from '#features/pve/land/land.layout'
+import { blankHint, foot, nameplate, sheet, strip, tools } from '#framework/layout/frames'
+import {
+  alarm,
+  box,
+  button,
+  cell,
+  column,
+  count,
+  hint,
+  icon,
+  image,
+  layout,
+  line,
+  list,
+  name,
+  panel,
+  price,
+  row,
+  series,
+  text,
+  title,
+  use,
+  whole,
+} from '#layout'
+import type { Item } from '#state/items'
 import { ISLETS, LAST, MAP } from './islets'
 import './mystery-realm.pictures'
 
@@ -41,7 +69,7 @@ const GRASS = { x: 90, y: 130 }
 export const MysteryMapUI = layout(MAP.width, MAP.height, [
   { ropeBox: box({ x: 0, y: 0, w: MAP.width, h: MAP.height, touch: 'none' }, []) },
   {
-    maxBox: box({ y: 30, w: 400, h: 380 }, [
+    maxBox: box({ y: 250, w: 400, h: 380 }, [
       image('mystery/bg/gate.png', { y: 10 }),
       { stageMaxItem: use(MysteryStageItemUI, { y: 110 }) },
       { boxEff1: box({ x: 0, y: 230, w: 190, h: 130 }, { imgT1: text('前往普通秘境', { bottom: 0, w: 180, align: 'center' }) }) },
@@ -73,9 +101,8 @@ export const MysteryMainViewUI = layout([
       chest(2),
       chest(3),
     ]),
-    strip({ right: 6, y: 20, w: 330, h: 40 }, { txtTime: hint('', { w: 320, align: 'center' }) }),
-    { iconBox: image('mystery_json.box', { right: 14, y: 76, touch: 'self' }) },
-    { btnReset: button('重 置', 'common_json.btn_16', { right: 10, y: 190, visible: false }) },
+    strip({ x: 0, y: 252, w: 350, h: 44 }, { txtTime: hint('', { w: 320, align: 'center' }) }),
+    { iconBox: image('mystery_json.box', { right: 14, y: 130, touch: 'self' }) },
     foot([
       tools([
         disc('btnMed', 'mystery_json.med', '药品'),
@@ -117,4 +144,130 @@ export const MysteryFightViewUI = layout(
     { listReward: list(ItemCell, { w: 560, across: true, gap: 6, showHint: true }) },
     { btnOK: button('进入战斗') },
   ]),
+)
+
+const dark = () => image('common_json.black', { x: 0, right: 0, y: -200, bottom: -200, alpha: 0.72, touch: 'self' })
+/** Three pouches, of which the run takes one along. */
+export const MysteryBuffViewUI = layout([
+  { blank_bg: dark() },
+  column({ gap: 22 }, [
+    title('锦囊妙计', { size: 52 }),
+    { list: list(AdviceItem, { w: 700, h: 396, gap: 18 }) },
+    { btnOK: button('确认选择') },
+  ]),
+])
+/** The pouches that the run has taken. */
+export const MysteryGainViewUI = layout([
+  { blank_bg: dark() },
+  column({ gap: 22 }, [
+    { titleLabel: title('已得锦囊', { size: 52, w: 500, align: 'center' }) },
+    { noneLb: count('本次秘境尚未获得锦囊', { w: 600, align: 'center' }) },
+    { list: list(AdviceItem, { w: 700, h: 810, gap: 18 }) },
+    blankHint(),
+  ]),
+])
+
+/** What a pedlar offers. */
+export interface Ware {
+  item: Item
+  coin: number
+  price: number
+  /** "5折"; nothing at full price. */
+  cut: string
+}
+const MysteryBuyItem = cell(
+  layout(150, 196, [
+    { imgSelected: image('common_json.chosen', { w: 150, h: 196 }) },
+    { cell: use(ItemCellUI, { y: 14 }) },
+    { boxDiscount: box({ x: 0, y: 0, w: 70, h: 34, skin: 'common_json.leftbiao' }, { txtDiscount: count('5折', { size: 20 }) }) },
+    line({ bottom: 10, h: 36, gap: 4 }, { icon: icon(32), txtNum: price('9999') }),
+  ]),
+  (ui, { item, coin, price: num, cut }: Ware) => {
+    ui.imgSelected.visible = ui.selected
+    drawItem(ui.cell, item)
+    ui.boxDiscount.visible = !!cut
+    ui.txtDiscount.text = cut
+    ui.icon.skin = iconOf(coin)
+    ui.txtNum.text = String(num)
+  },
+)
+const WIDE = 600
+export const MysteryBuyViewUI = layout(
+  sheet({ title: '超值优惠' }, [
+    text('好运降临，低价出售各种道具！', { w: WIDE, align: 'center' }),
+    { list: list(MysteryBuyItem, { w: WIDE, h: 200, across: true, gap: 16 }) },
+    row({ w: 520, gap: 40 }, { btnGoOn: button('继续前进', 'common_json.btn_10'), btnOK: button('购买商品') }),
+  ]),
+)
+
+/** Somebody met on the way. */
+export interface Met extends Hero {
+  power: string
+}
+const MysteryHelpItem = cell(
+  layout(150, 196, [
+    { selectBox: image('common_json.chosen', { w: 150, h: 196 }) },
+    { hero: use(NewRoleBagCellUI, { y: 10, touch: 'none' }) },
+    { txtNum: price('9999.99万', { bottom: 12, w: 140, align: 'center' }) },
+  ]),
+  (ui, hero: Met) => {
+    ui.selectBox.visible = ui.selected
+    drawHero(ui.hero, hero)
+    ui.txtNum.text = hero.power
+  },
+)
+export const MysteryHelpViewUI = layout(
+  sheet({ title: '邀请' }, [
+    text('邀请一名武将，与您一同探索黄天秘境', { w: WIDE, align: 'center' }),
+    { list: list(MysteryHelpItem, { w: WIDE, h: 200, across: true, gap: 30 }) },
+    { btnOK: button('确定邀请') },
+  ]),
+)
+
+export const MysteryRecoverViewUI = layout(
+  sheet({ title: '途中所遇' }, [
+    { icon: image('mystery_json.camp', { w: 150, h: 150 }) },
+    { txtContent: text('', { w: WIDE, lines: 4, align: 'center', isHtml: true }) },
+    { row: row({ w: 520, gap: 40 }, { btnCancel: button('前 进', 'common_json.btn_10'), btnOK: button('休 整') }) },
+  ]),
+)
+
+/** Somebody of the party, and what is left of him. */
+export interface Hurt extends Hero {
+  hpRate: number
+  isGuest: boolean
+}
+const LIFE = 96
+const MysteryUseMedItem = cell(
+  layout(120, 158, [
+    { hero: use(NewRoleBagCellUI, { y: 0, scale: 0.9, touch: 'none' }) },
+    {
+      maskImg: image('common/bg/common_roleMask.png', { y: 8, w: 96, h: 96 }),
+      imgDead: alarm('已阵亡', { y: 40, w: 108, align: 'center' }),
+    },
+    { txtHelpTip: count('助战', { y: 84, w: 108, align: 'center', size: 22 }) },
+    lifeBar('imgBar', LIFE, { bottom: 6 }),
+  ]),
+  (ui, hero: Hurt) => {
+    drawHero(ui.hero, hero)
+    ui.imgBar.width = (hero.hpRate / 100) * LIFE
+    ui.imgDead.visible = ui.maskImg.visible = hero.hpRate <= 0
+    ui.txtHelpTip.visible = hero.isGuest
+  },
+)
+export const MysteryUseMedViewUI = layout(
+  sheet({ title: '黄天秘药' }, [
+    { txtTip: text('', { w: WIDE, lines: 4, align: 'center' }) },
+    { txtNone: hint('暂无需要恢复的武将') },
+    { list: list(MysteryUseMedItem, { w: 612, h: 330, gap: 3 }) },
+    line({ gap: 8 }, { icon: icon(44), txtNum: text('1/1') }),
+    row({ w: 520, gap: 40 }, { btnCancel: button('取 消', 'common_json.btn_10'), btnOK: button('确 认') }),
+  ]),
+)
+/** Who is hurt, and who has joined. */
+export const MysteryFighterViewUI = layout(
+  sheet({ title: '途中武将' }, [{ noneLb: hint('武将们都安然无恙') }, { list: list(MysteryUseMedItem, { w: 612, h: 500, gap: 3 }) }]),
+)
+export const MysteryRewardViewUI = layout(
+  sheet({ title: '宝箱奖励' }, [{ list: list(ItemCell, { w: WIDE, across: true, gap: 8, showHint: true }) }, { btnOK: button('确 认') }]),
 )

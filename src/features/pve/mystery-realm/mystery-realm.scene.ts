@@ -1,86 +1,66 @@
-import { showFigure } from '#battle/scene/panel-figure'
-import { drift } from '#cells/drift'
-import { bob } from '#cells/lively'
-import { type Road, Roads } from '#features/pve/land/roads'
-import { Walker } from '#features/pve/land/walker'
-import { items } from '#samples'
-import { GD } from '#state/constants'
-import { BRIDGE, ISLETS } from './islets'
-import { MysteryFightViewUI, MysteryMainViewUI, MysteryMapUI } from './mystery-realm.layout'
+import { mvc, type Views } from '#mvc'
+import { server } from '#net/fake'
+import { battle } from '#realm/tables/battle'
+import { factors } from '#realm/tables/factors'
+import { fighter } from '#realm/tables/fighter'
+import { itemNew } from '#realm/tables/itemNew'
+import { monsterNew } from '#realm/tables/monsterNew'
+import { mystery, mysteryLib } from '#realm/tables/mystery'
+import { npcNew } from '#realm/tables/npcNew'
+import { heroes, sampleRows, standIn } from '#samples'
+import { DB } from '#state'
+import * as events from './events.views'
+import { CELLS, layerOf } from './islets'
+import './mystery-realm.module'
+import type { Node } from './mystery-realm.store'
+import * as views from './mystery-realm.views'
+import { EVENT } from './rules'
 
-const EVENTS = {
-  shop: ['mystery_json.mystery_shop', '行脚商人'],
-  hire: ['mystery_json.hire', '豪杰酒肆'],
-  doll: ['mystery_json.doll', '替身纸偶'],
-  camp: ['mystery_json.camp', '歇脚营地'],
-  buff: ['mystery_json.buff', '锦囊妙计'],
-} as const
-/** Each step of a way, and where it may go on. */
+mvc.reg(...Object.values(views), ...Object.values(events))
+sampleRows({ battle, factors, fighter, itemNew, monsterNew, mystery, mysteryLib, npcNew })
+const db = DB.ins.mysteryDB
+const pair = (key: number, value: number) => ({ key, value, valueStr: '' })
+const KINDS = [EVENT.fight, EVENT.shop, EVENT.hire, EVENT.doll, EVENT.camp, EVENT.advice]
+const nodeOf = (node: number, kind: number): Node => ({
+  ...{ layerId: layerOf(node), cellId: node },
+  keyValue: [1, 2, 3].slice(0, kind === EVENT.shop ? 3 : kind === EVENT.hire ? 2 : 1).map((value) => pair(kind, value)),
+})
 const WAY = [1, 4, 6]
-const OPEN = [8, 9]
-
-export const MysteryMainView = () => {
-  const ui = new MysteryMainViewUI()
-  drift(
-    ui.airBox,
-    { skin: 'weather_json.cloud', count: 8, pace: [1.8, 0], size: [0.8, 2], alpha: 0.6 },
-    { skin: 'weather_json.spark', count: 14, pace: [0.6, -1.4], sway: 20, size: [0.7, 1.4], area: [-120, 200, 960, 1200] },
-  )
-  const map = ui.stagePanel.ac(new MysteryMapUI())
-  const ropes: Road[] = WAY.slice(1).map((to, i) => ({ from: ISLETS[WAY[i]!]!, to: ISLETS[to]!, state: 'gone' }))
-  for (const to of OPEN) ropes.push({ from: ISLETS[6]!, to: ISLETS[to]!, state: 'open' })
-  for (const [from, to] of [
-    [8, 11],
-    [8, 12],
-    [9, 12],
-    [10, 12],
-  ] as const)
-    ropes.push({ from: ISLETS[from]!, to: ISLETS[to]!, state: 'far' })
-  const bridges = map.ropeBox.ac(new Roads(BRIDGE))
-  bridges.show(ropes)
-  const kinds = Object.values(EVENTS)
-  for (let n = 1; n < ISLETS.length; n++) {
-    const item = map[`item${n}`]!
-    const isNear = OPEN.includes(n) || n === 11 || n === 12
-    const isPast = WAY.includes(n)
-    item.imgStage0.visible = !isNear && !isPast
-    item.boxCotent.visible = isNear || isPast
-    item.boxPower.visible = item.imgArrow.visible = false
-    if (!isNear) continue
-    item.imgBorder.visible = item.txtName.visible = true
-    if (n === 8 || n === 12) {
-      item.boxEntity.visible = item.boxPower.visible = true
-      showFigure(item.boxEntity, n === 8 ? 'rebel2' : 'zhangjiao', { dir: GD.SW, size: 0.95 })
-      item.txtName.text = n === 8 ? '黄巾力士' : '大贤良师'
-      item.txtPower.text = '9999万'
-    } else {
-      const [skin, label] = kinds[n % kinds.length]!
-      item.icon.visible = true
-      item.icon.skin = skin
-      item.txtName.text = label
+const show =
+  (name: keyof Views & `Mystery${string}`, param?: unknown, more: Partial<NonNullable<typeof db.info>> = {}) =>
+  () => {
+    server.answer = (sender) => {
+      if (sender.endsWith('MonsterValue')) return { reviseStar: 15, reviseLevel: 999, libId: EVENT.lord, subId: 3 }
+      return sender.endsWith('MysteryInfo') ? db.info! : { fightValue: [pair(105_001, 99_999_999), pair(204_001, 99_999_999)] }
     }
-    if (OPEN.includes(n)) {
-      item.iconStage.skin = 'mystery_json.mystery_stage2'
-      item.imgArrow.visible = true
+    standIn('battleDB', { getMonsterTabById: () => [0, 9_101_001, 0, 105_001, 9_141_001, 303_001, 0, 204_001, 9_102_001] })
+    standIn('newRoleDB', { getSortCards: () => [], getNormalQua: () => 60 })
+    standIn('bagDB', { getItemNumById: () => 1 })
+    db.getWounded = () =>
+      heroes.slice(0, 8).map(({ tid }, i) => ({
+        hero: { vo: { tid, level: 999, stars: 15, wearSkin: 0 } } as never,
+        ...{ hpRate: [70, 0, 35, 90, 12, 55, 3, 99][i]!, isGuest: i > 5 },
+      }))
+    db.info = {
+      ...{ partneredHpMap: [], hireFighter: [], location: 6, layerId: 3, id: 2, boxReward: [1], checkPointNum: 3 },
+      tasLayer: WAY.map((node) => pair(layerOf(node), node)),
+      buff: [1, 3, 5, 8].map((value) => pair(EVENT.advice, value)),
+      mysteryData: CELLS.flat().map((node, i) => nodeOf(node, node === CELLS.flat().length ? EVENT.lord : KINDS[i % KINDS.length]!)),
+      ...{ WaitCheckBuff: [], nextResetTime: DB.ins.serverTimeDB.nowServerSecond + 100_000 },
+      ...more,
     }
+    db.chosen = db.getMysteryDataByLocation(8)
+    mvc.open(name as 'MysteryMainView', param as undefined)
+    return mvc.getView(name)!.container!
   }
-  bob(OPEN.map((n) => map[`item${n}`]!.imgArrow))
-  map.stageMaxItem.visible = map.boxEff1.visible = map.boxEff2.visible = false
-  const [x, y] = ISLETS[6]!
-  map.headIconBox.ac(new Walker('liubei', 0.95)).stand([x, y + 6])
-  ui.stagePanel.scrollTo(0, 900)
-  ui.txtTime.text = '重置倒计时：6天23:59:59'
-  for (const [i, mark] of [ui.barItem1, ui.barItem2, ui.barItem3].entries()) {
-    mark.txtLayer.text = `${(i + 1) * 9}层`
-    if (!i) mark.imgBg.skin = 'mystery_json.mystery_yuan1'
-  }
-  ui.imgBar.width = 150
-  return ui
-}
-export const MysteryFightView = () => {
-  const ui = new MysteryFightViewUI()
-  const foes = ['', 'rebel1', '', 'rebel2', 'zhangjiao', 'rebel4', 'rebel3', '', 'rebel1']
-  ui.listFighter.dataSource = foes.map((picture) => ({ picture, name: '黄巾力士', level: 999 }))
-  ui.listReward.dataSource = items.slice(2, 7)
-  return ui
-}
+export const MysteryMainView = show('MysteryMainView')
+export const MysteryGate = show('MysteryMainView', undefined, { location: CELLS.flat().length, layerId: 10 })
+export const MysteryFightView = show('MysteryFightView', nodeOf(8, EVENT.fight))
+export const MysteryBuffView = show('MysteryBuffView', undefined, { WaitCheckBuff: [2, 4, 10].map((value) => pair(EVENT.advice, value)) })
+export const MysteryBuyView = show('MysteryBuyView', nodeOf(8, EVENT.shop))
+export const MysteryHelpView = show('MysteryHelpView', nodeOf(8, EVENT.hire))
+export const MysteryRecoverView = show('MysteryRecoverView', nodeOf(8, EVENT.doll))
+export const MysteryUseMedView = show('MysteryUseMedView')
+export const MysteryGainView = show('MysteryGainView')
+export const MysteryFighterView = show('MysteryFighterView')
+export const MysteryRewardView = show('MysteryRewardView', 2)

@@ -1,4 +1,4 @@
-import type { FighterInfo } from '#features/heroes/roster/fighter-info'
+import { withHp } from '#features/pve/land/wounds'
 import type { Reply } from '#net/messages'
 import { DB, defineTable, factorNumbers, type Item, rowsOf } from '#state'
 import { BOX, GUESTS, POWERS } from './rules'
@@ -10,10 +10,6 @@ export const { getVestige, getVestigeTier } = defineTable<{
 /** What traders have, and for how much. */
 const { getVestigeSell } = defineTable<{ sell: Item[]; cost: Item[] }>()('vestigeSell')
 type Lent = Reply<'VESTIGE_HIRE_PARTNER_INFO'>['hirePartnerInfo'][number]
-
-/** Copies with what is left of them in this run: a hero who has fallen here still fights elsewhere. */
-export const withHp = (heroes: readonly FighterInfo[], hp: ReadonlyMap<number, number>) =>
-  heroes.map((hero): FighterInfo => Object.assign(Object.create(hero), { discHp: (hp.get(hero.vo.pid) ?? 100) / 100 }))
 
 /** A road through the desert to an old capital: passes to force with the same heroes, chests, and traders. */
 export class RelicDB {

@@ -1,0 +1,211 @@
+import { StringUtils } from '#base'
+import { getMonsterNew } from '#battle/battle.tables'
+import { iconOf } from '#cells/draw-item'
+import type { FighterInfo } from '#features/heroes/roster/fighter-info'
+import type { Advice } from '#features/pve/land/advice.layout'
+import { panel } from '#framework/live'
+import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { pay } from '#play'
+import { DB, getItemNew, tip } from '#state'
+import {
+  type Hurt,
+  MysteryBuffViewUI,
+  MysteryBuyViewUI,
+  MysteryFighterViewUI,
+  MysteryGainViewUI,
+  MysteryHelpViewUI,
+  MysteryRecoverViewUI,
+  MysteryRewardViewUI,
+  MysteryUseMedViewUI,
+} from './mystery-realm.layout'
+import { getMystery, getMysteryLibSubId, type Node, type Wounded } from './mystery-realm.store'
+import { EVENT, MEDICINE, PASS, TAKE } from './rules'
+
+const db = DB.ins.mysteryDB
+const module = ModuleMgr.mysteryModule
+type Pair = Node['keyValue'][number]
+const adviceOf = ({ key, value }: Pair): Advice => {
+  const { desc = '', icon = 1 } = getMysteryLibSubId(key, value) ?? {}
+  return { background: icon, icon, camp: 0, text: desc }
+}
+
+/** The run waits until one of them is taken. */
+export class MysteryBuffView extends panel(MysteryBuffViewUI) {
+  static NAME = 'MysteryBuffView'
+  override layer = MvcConst.TIP_LAYER
+  override init() {
+    super.init()
+    const { list, btnOK } = this.ui
+    btnOK.setClickHandler(() => {
+      const offer = db.info?.WaitCheckBuff[list.selectedIndex]
+      if (offer) module.requestCheckBuff(offer.key, offer.value)
+      else tip('请选择一个锦囊妙计')
+    })
+  }
+  override onOpen() {
+    super.onOpen()
+    this.ui.list.selectedIndex = -1
+  }
+  override draw() {
+    this.ui.list.dataSource = (db.info?.WaitCheckBuff ?? []).map(adviceOf)
+  }
+}
+export class MysteryGainView extends panel(MysteryGainViewUI) {
+  static NAME = 'MysteryGainView'
+  override layer = MvcConst.TIP_LAYER
+  override isClickBlank = true
+  override draw() {
+    const taken = db.info?.buff ?? []
+    this.ui.noneLb.visible = !taken.length
+    this.ui.list.dataSource = taken.map(adviceOf)
+  }
+}
+
+/** A window about what lies on a node. Out of reach it only shows. */
+export class MysteryBuyView extends panel(MysteryBuyViewUI)<Node> {
+  static NAME = 'MysteryBuyView'
+  override layer = MvcConst.TIP_LAYER
+  override init() {
+    super.init()
+    const { list, btnGoOn, btnOK } = this.ui
+    btnGoOn.setClickHandler(() => {
+      module.requestEventhandle(this.param.cellId, 0, 0, PASS)
+      this.close()
+    })
+    btnOK.setClickHandler(() => {
+      const { cellId, keyValue } = this.param
+      const chosen = keyValue[list.selectedIndex]
+      if (!chosen) return tip('请选择一件商品')
+      pay(getMysteryLibSubId(chosen.key, chosen.value)?.price ?? [], () => {
+        module.requestEventhandle(cellId, chosen.key, chosen.value, TAKE)
+        this.close()
+      })
+    })
+  }
+  override onOpen(node: Node) {
+    super.onOpen(node)
+    this.ui.list.selectedIndex = -1
+  }
+  override draw() {
+    const { ui, param } = this
+    ui.btnOK.visible = ui.btnGoOn.visible = db.isCanOper()
+    ui.list.dataSource = param.keyValue.flatMap(({ key, value }) => {
+      const { item: [item] = [], price: [price] = [], discount = 10_000 } = getMysteryLibSubId(key, value) ?? {}
+      return item && price ? [{ item, coin: price.id, price: price.num, cut: discount < 10_000 ? `${discount / 1000}折` : '' }] : []
+    })
+  }
+}
+
+export class MysteryHelpView extends panel(MysteryHelpViewUI)<Node> {
+  static NAME = 'MysteryHelpView'
+  override layer = MvcConst.TIP_LAYER
+  override init() {
+    super.init()
+    this.ui.btnOK.setClickHandler(() => {
+      const { cellId, keyValue } = this.param
+      const chosen = keyValue[this.ui.list.selectedIndex]
+      if (!chosen) return tip('请选择一名武将')
+      module.requestEventhandle(cellId, chosen.key, chosen.value, TAKE)
+      this.close()
+    })
+  }
+  private get guests() {
+    return this.param.keyValue.map(({ key, value }) => getMysteryLibSubId(key, value)?.employId ?? 0)
+  }
+  override onOpen(node: Node) {
+    super.onOpen(node)
+    this.ui.list.selectedIndex = -1
+    ModuleMgr.mysteryModule.requestGetHireFightValue(this.guests)
+  }
+  override draw() {
+    const own = DB.ins.newRoleDB.getSortCards(true)
+    const most = (of: (hero: FighterInfo) => number) => Math.max(1, ...own.map(of))
+    this.ui.btnOK.visible = db.isCanOper()
+    this.ui.list.dataSource = this.guests.map((employId) => ({
+      ...{ tid: getMonsterNew(employId)?.npcId ?? 0, level: most(({ vo }) => vo.level), stars: most(({ vo }) => vo.stars) },
+      power: StringUtils.numberToShortString(db.getHireFigtValue(employId)),
+    }))
+  }
+}
+
+const [GREEN, GOLD] = ['#3f8468', '#b9753a']
+const mark = (words: string, color: string) => `<font color='${color}'>${words}</font>`
+const DOLL = `拥有${mark('神秘力量的玩偶', GREEN)}，拾取后<br/>可随机${mark('复活', GOLD)}一名已离场的武将，若无阵亡，则回复全体武将30%气血`
+const CAMP = `发现一个${mark('破旧的军营', GREEN)}，主公是否<br/>在军营中修整一夜，可恢复所有武将${mark('50%生命值', GOLD)}。`
+export class MysteryRecoverView extends panel(MysteryRecoverViewUI)<Node> {
+  static NAME = 'MysteryRecoverView'
+  override layer = MvcConst.TIP_LAYER
+  private get isDoll() {
+    return this.param.keyValue[0]?.key === EVENT.doll
+  }
+  override init() {
+    super.init()
+    const answer = (type: number) => {
+      module.requestEventhandle(this.param.cellId, 0, 0, type)
+      this.close()
+    }
+    this.ui.btnCancel.setClickHandler(() => answer(PASS))
+    this.ui.btnOK.setClickHandler(() => answer(TAKE))
+  }
+  override draw() {
+    const { ui, isDoll } = this
+    ui.txtContent.text = isDoll ? DOLL : CAMP
+    ui.icon.skin = isDoll ? 'mystery_json.doll' : 'mystery_json.camp'
+    ui.btnOK.label = isDoll ? '拾 取' : '休 整'
+    ui.row.visible = db.isCanOper()
+  }
+}
+
+const hurt = ({ hero: { vo }, hpRate, isGuest }: Wounded): Hurt => ({
+  ...{ tid: vo.tid, level: vo.level, stars: vo.stars, skin: vo.wearSkin },
+  ...{ hpRate, isGuest },
+})
+export class MysteryUseMedView extends panel(MysteryUseMedViewUI) {
+  static NAME = 'MysteryUseMedView'
+  override layer = MvcConst.TIP_LAYER
+  override init() {
+    super.init()
+    this.ui.btnCancel.setClickHandler(() => this.close())
+    this.ui.btnOK.setClickHandler(() => {
+      if (!db.getWounded().length) tip('暂无需要恢复的武将')
+      else if (!DB.ins.bagDB.getItemNumById(MEDICINE)) mvc.open('ItemWayWin', MEDICINE)
+      else module.requestAddHp()
+    })
+  }
+  override draw() {
+    const { ui } = this
+    const held = DB.ins.bagDB.getItemNumById(MEDICINE)
+    const wounded = db.getWounded()
+    ui.txtTip.text = `使用1瓶【${getItemNew(MEDICINE)?.name}】后将恢复下列武将全部气血\n下场战斗中上阵武将的属性提升10%`
+    ui.txtNone.visible = !wounded.length
+    ui.list.dataSource = wounded.map(hurt)
+    ui.icon.skin = iconOf(MEDICINE)
+    ui.txtNum.text = `${held}/1`
+    ui.txtNum.color = held ? '#07975d' : '#b64747'
+  }
+}
+export class MysteryFighterView extends panel(MysteryFighterViewUI) {
+  static NAME = 'MysteryFighterView'
+  override layer = MvcConst.TIP_LAYER
+  override draw() {
+    const all = db.getWounded(true)
+    this.ui.noneLb.visible = !all.length
+    this.ui.list.dataSource = all.map(hurt)
+  }
+}
+
+export class MysteryRewardView extends panel(MysteryRewardViewUI)<number> {
+  static NAME = 'MysteryRewardView'
+  override layer = MvcConst.TIP_LAYER
+  override init() {
+    super.init()
+    this.ui.btnOK.setClickHandler(() => {
+      module.requestBoxReward()
+      this.close()
+    })
+  }
+  override draw() {
+    this.ui.list.dataSource = getMystery(this.param)?.box ?? []
+    this.ui.btnOK.visible = db.isCanReceiveBoxReward(this.param)
+  }
+}

@@ -1,0 +1,106 @@
+import { getMonsterNew } from '#battle/battle.tables'
+import type { FighterInfo } from '#features/heroes/roster/fighter-info'
+import { withHp } from '#features/pve/land/wounds'
+import type { Reply } from '#net/messages'
+import { getFighter } from '#play'
+import { DB, defineTable, factorText, type Item } from '#state'
+import { CELLS, LAST, layerOf, linkedFrom } from './islets'
+import { EVENT, FORKS_FROM, isLast, type Prize, SECOND, THIRD } from './rules'
+
+export const { getMystery } = defineTable<{ name: string; layer: Record<number, { id: number; cell: number[] }>; box: Item[] }>()('mystery')
+/** What can happen on a node, by kind. */
+export const { getMysteryLib, getMysteryLibSubId } = defineTable<{
+  subId: Record<
+    number,
+    {
+      name: string
+      battleId: number
+      reward: Prize[]
+      price: Item[]
+      item: Item[]
+      discount: number
+      employId: number
+      desc: string
+      icon: number
+    }
+  >
+}>()('mysteryLib', 'subId')
+
+type Info = Reply<'MYSTERY_INFO'>
+export type Node = Info['mysteryData'][number]
+export type Guest = Info['hireFighter'][number]
+export interface Wounded {
+  hero: FighterInfo
+  hpRate: number
+  isGuest: boolean
+}
+
+/** Maps one above the other: from islet to islet, each with something on it, and what the heroes suffer stays with them. */
+export class MysteryDB {
+  info?: Info
+  fightValues: Info['partneredHpMap'] = []
+  /** How strong those are whose window is open. */
+  monStar = 0
+  monLevel = 0
+  /** The node whose window is open. */
+  chosen?: Node
+  enemy = ''
+
+  // ---- The map
+
+  getMysteryDataByLocation = (node: number) => this.info?.mysteryData.find(({ cellId }) => cellId === node)
+  kindOf = (node: number) => this.getMysteryDataByLocation(node)?.keyValue[0]?.key ?? EVENT.fight
+  rowOf(node: number) {
+    const [event] = this.getMysteryDataByLocation(node)?.keyValue ?? []
+    return event && getMysteryLibSubId(event.key, event.value)
+  }
+  /** Whether the player came through there. */
+  checkCell = (node: number) => !!this.info?.tasLayer.some(({ key, value }) => key === layerOf(node) && value === node)
+  /** Whether the next step may lead there. */
+  isNext = (node: number) => !!this.info && !this.info.WaitCheckBuff.length && linkedFrom(this.info.location).includes(node)
+  isCanOper = () => !!this.chosen && this.isNext(this.chosen.cellId)
+  getTotalLayerNum = () => CELLS.length * THIRD
+  get passed() {
+    const { id = 1, tasLayer = [] } = this.info ?? {}
+    return CELLS.length * (Math.min(id, THIRD) - 1) + tasLayer.length
+  }
+  private isThrough = () => this.info?.location === LAST
+  isCanReceiveBoxReward = (map: number) => this.isThrough() && this.info!.id === map && !this.info!.boxReward.includes(map)
+  /** To which maps the gate leads. */
+  getCanCheckNextId(): readonly number[] {
+    const { id = 0, checkPointNum = 0 } = this.info ?? {}
+    if (!this.isThrough() || isLast(id)) return []
+    return id === SECOND && checkPointNum >= Number(factorText(FORKS_FROM)) ? [id + 1, id + 2] : [id + 1]
+  }
+  isGetedAll = () => this.isThrough() && isLast(this.info!.id) && this.info!.boxReward.includes(this.info!.id)
+  /** What waits: a chest. */
+  checkRed = () => !!this.info && this.isCanReceiveBoxReward(this.info.id)
+
+  // ---- Heroes
+
+  private lend({ employId, level, stars, fightValue }: Guest) {
+    return DB.ins.roleDB.lend({ tid: getMonsterNew(employId)?.npcId ?? 0, level, stars, fightValue })
+  }
+  getHireFighterInfoList = () => (this.info?.hireFighter ?? []).map((guest) => this.lend(guest))
+  /** Who can fight here, with what is left of each. */
+  getFighters() {
+    const { partneredHpMap = [], hireFighter = [] } = this.info ?? {}
+    const guests = this.getHireFighterInfoList()
+    const hp = new Map([
+      ...partneredHpMap.map(({ key, value }) => [key, value] as const),
+      ...guests.map(({ vo }, i) => [vo.pid, hireFighter[i]!.hp] as const),
+    ])
+    return withHp([...guests, ...DB.ins.newRoleDB.getSortCards(true)], hp)
+  }
+  /** Whom the way has hurt. */
+  getWounded = (all = false): Wounded[] =>
+    this.getFighters().flatMap((hero) => {
+      const hpRate = Math.round(100 * (hero.discHp ?? 1))
+      const isGuest = hero.vo.pid < 0
+      return hpRate < 100 || (all && isGuest) ? [{ hero, hpRate, isGuest }] : []
+    })
+  getHireFigtValue = (employId: number) => this.fightValues.find(({ key }) => key === employId)?.value ?? 0
+  guestName = (employId: number) => getFighter(getMonsterNew(employId)?.npcId ?? 0)?.name ?? ''
+  getEnemyName = () => this.enemy || undefined
+}
+DB.ins.mysteryDB = new MysteryDB()

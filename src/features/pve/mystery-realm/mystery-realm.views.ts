@@ -1,0 +1,232 @@
+import { TimeUtils } from '#base'
+import { getMonsterNew, getNpcNew } from '#battle/battle.tables'
+import { showFigure } from '#battle/scene/panel-figure'
+import { drift } from '#cells/drift'
+import { film } from '#cells/films'
+import { bob } from '#cells/lively'
+import { holdersOf } from '#features/pve/holders'
+import { type Road, Roads } from '#features/pve/land/roads'
+import { type Point, Walker } from '#features/pve/land/walker'
+import { panel } from '#framework/live'
+import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import type { Reply } from '#net/messages'
+import { countdown, getFighter } from '#play'
+import { DB, GD, PC, tip } from '#state'
+import { BRIDGE, CELLS, ISLETS, LAST, layerOf, linkedFrom } from './islets'
+import { type Foe, MysteryFightViewUI, MysteryMainViewUI, MysteryMapUI, type MysteryStageItemUI } from './mystery-realm.layout'
+import { getMysteryLibSubId, type Node } from './mystery-realm.store'
+import { EVENT, prizeAt, SHOP, THIRD, ULTIMATE } from './rules'
+
+const db = DB.ins.mysteryDB
+const module = ModuleMgr.mysteryModule
+const HELP = 908_500
+const BAR = 372
+/** What a model of the lord's is asked by. */
+const MODEL = 2
+const EVENTS = {
+  [EVENT.shop]: ['mystery_json.mystery_shop', '行脚商人'],
+  [EVENT.hire]: ['mystery_json.hire', '豪杰酒肆'],
+  [EVENT.doll]: ['mystery_json.doll', '替身玩偶'],
+  [EVENT.camp]: ['mystery_json.camp', '歇脚营地'],
+  [EVENT.advice]: ['mystery_json.buff', '锦囊妙计'],
+} as const
+const modelOf = (npc: number) => String(getFighter(npc)?.modelId ?? getNpcNew(npc)?.model ?? '')
+type Islet = InstanceType<typeof MysteryStageItemUI>
+
+/** From islet to islet up to the gate. What lies two layers ahead can be seen already. */
+export class MysteryMainView extends panel(MysteryMainViewUI) {
+  static NAME = 'MysteryMainView'
+  static ID = PC.MYSTERY
+  override lv = MvcConst.VIEW_LV_1
+  private readonly map = new MysteryMapUI()
+  private readonly bridges = new Roads(BRIDGE)
+  private walker!: Walker
+  private islets: Islet[] = []
+  /** Where the walker stands, and on which map; -1: not there yet. */
+  private at = -1
+  private mapId = 0
+  override init() {
+    super.init()
+    const { ui, map } = this
+    drift(
+      ui.airBox,
+      { skin: 'weather_json.cloud', count: 8, pace: [1.8, 0], size: [0.8, 2], alpha: 0.6 },
+      { skin: 'weather_json.spark', count: 14, pace: [0.6, -1.4], sway: 20, size: [0.7, 1.4], area: [-120, 200, 960, 1200] },
+    )
+    ui.stagePanel.ac(map)
+    map.ropeBox.ac(this.bridges)
+    this.walker = map.headIconBox.ac(new Walker(DB.ins.leadDB?.getModel(MODEL) || 'liubei', 0.95))
+    this.islets = CELLS.flat().map((node) => (node === LAST ? map.stageMaxItem : map[`item${node}`]!))
+    for (const [i, islet] of this.islets.entries()) islet.clickBox.setClickHandler(() => this.enter(i + 1))
+    bob(this.islets.map(({ imgArrow }) => imgArrow))
+    map.boxEff1.setClickHandler(() => this.leave(0))
+    map.boxEff2.setClickHandler(() => this.leave(1))
+    ui.btnMed.setClickHandler(() => mvc.open('MysteryUseMedView'))
+    ui.btnGain.setClickHandler(() => mvc.open('MysteryGainView'))
+    ui.btnFighter.setClickHandler(() => mvc.open('MysteryFighterView'))
+    ui.btnHelp.setClickHandler(() => mvc.open('TipsShow', HELP))
+    ui.btnShop.setClickHandler(() => mvc.open('ShopMainView', SHOP))
+    ui.iconBox.setClickHandler(() => mvc.open('MysteryRewardView', db.info?.id ?? 1))
+    for (const [i, mark] of this.marks.entries()) mark.imgBg.setClickHandler(() => mvc.open('MysteryRewardView', this.mapOf(i + 1)))
+  }
+  private get marks() {
+    const { barItem1, barItem2, barItem3 } = this.ui
+    return [barItem1, barItem2, barItem3]
+  }
+  /** The third stretch leads over one of two maps. */
+  private mapOf = (stretch: number) => (stretch === THIRD && db.info?.id === ULTIMATE ? ULTIMATE : stretch)
+  override onOpen() {
+    this.at = -1
+    super.onOpen()
+  }
+
+  // ---- What the player does
+
+  private enter(node: number) {
+    const { info } = db
+    const record = db.getMysteryDataByLocation(node)
+    if (!info || !record || layerOf(node) <= layerOf(info.location)) return
+    if (info.WaitCheckBuff.length) return mvc.open('MysteryBuffView')
+    db.chosen = record
+    const kind = db.kindOf(node)
+    if (kind === EVENT.fight || kind === EVENT.lord) mvc.open('MysteryFightView', record)
+    else if (kind === EVENT.shop) mvc.open('MysteryBuyView', record)
+    else if (kind === EVENT.hire) mvc.open('MysteryHelpView', record)
+    else if (kind !== EVENT.advice) mvc.open('MysteryRecoverView', record)
+    else if (db.isNext(node)) module.requestEventhandle(node, 0, 0, 2)
+    else tip('前方藏有锦囊妙计')
+  }
+  private leave(way: number) {
+    const next = db.getCanCheckNextId()[way]
+    if (next) module.requestNextId(next)
+  }
+
+  // ---- What shows
+
+  private stateOf(node: number) {
+    const { location = 0 } = db.info ?? {}
+    const ahead = layerOf(node) - layerOf(location)
+    if (ahead <= 0) return db.checkCell(node) ? 'gone' : 'far'
+    if (ahead === 1) return linkedFrom(location).includes(node) ? 'next' : 'far'
+    return ahead === 2 ? 'seen' : 'far'
+  }
+  private drawIslet(islet: Islet, node: number) {
+    const state = this.stateOf(node)
+    const kind = db.kindOf(node)
+    const isMet = state === 'next' || state === 'seen'
+    const isFoe = isMet && (kind === EVENT.fight || kind === EVENT.lord)
+    const isGate = node === LAST
+    islet.visible = !isGate || isMet
+    islet.boxCotent.visible = state !== 'far'
+    islet.imgStage0.visible = state === 'far'
+    islet.iconStage.skin = state === 'next' ? 'mystery_json.mystery_stage2' : 'mystery_json.mystery_stage1'
+    islet.iconStage.visible = !isGate
+    islet.imgArrow.visible = state === 'next'
+    islet.boxPower.visible = false
+    islet.imgBorder.visible = islet.txtName.visible = isMet
+    islet.boxEntity.visible = isFoe
+    islet.icon.visible = isMet && !isFoe
+    if (!isMet) return
+    if (isFoe) {
+      const row = db.rowOf(node)
+      islet.txtName.text = row?.name ?? ''
+      showFigure(islet.boxEntity, modelOf(holdersOf(row?.battleId ?? 0)[0]?.key ?? 0), { dir: GD.SW, size: 0.95 })
+    } else {
+      const [skin, words] = EVENTS[kind]!
+      islet.icon.skin = skin
+      islet.txtName.text = words
+    }
+  }
+  private drawBridges() {
+    const { location = 0 } = db.info ?? {}
+    const roads: Road[] = []
+    for (const node of CELLS.flat().slice(0, -1))
+      for (const to of linkedFrom(node)) {
+        if (to === LAST) continue
+        const isGone = db.checkCell(node) && db.checkCell(to)
+        const isNear = layerOf(node) >= layerOf(location) && layerOf(node) <= layerOf(location) + 1
+        if (isGone || isNear)
+          roads.push({ from: ISLETS[node]!, to: ISLETS[to]!, state: isGone ? 'gone' : node === location ? 'open' : 'far' })
+      }
+    this.bridges.show(roads)
+  }
+  private drawGate() {
+    const { map, ui } = this
+    const next = db.getCanCheckNextId()
+    map.boxEff1.visible = next.length > 0
+    map.boxEff2.visible = next.length > 1
+    map.imgT1.text = next[0] === THIRD ? '前往普通秘境' : '前往下一重'
+    film(map.boxEff1, 'gate', next.length ? 'UI2026_1' : '', { x: 95, y: 50, scale: 0.8 })
+    film(map.boxEff2, 'gate', next.length > 1 ? 'UI2026_2' : '', { x: 95, y: 50, scale: 0.8 })
+    ui.iconBox.visible = db.isCanReceiveBoxReward(db.info?.id ?? 0)
+  }
+  override draw() {
+    const { ui } = this
+    const { info } = db
+    if (!info) return
+    for (const [i, islet] of this.islets.entries()) this.drawIslet(islet, i + 1)
+    this.drawBridges()
+    this.drawGate()
+    this.walk(info.id, info.location)
+    ui.imgBar.width = Math.max(1, (BAR * db.passed) / db.getTotalLayerNum())
+    countdown(ui.txtTime, info.nextResetTime, (left) => `重置倒计时：${TimeUtils.format4(left)}`)
+    for (const [i, mark] of this.marks.entries()) {
+      const isOpened = info.boxReward.some((map) => Math.min(map, THIRD) === i + 1)
+      mark.imgBg.skin = isOpened ? 'mystery_json.mystery_yuan1' : 'mystery_json.mystery_yuan2'
+      mark.txtLayer.text = `${(i + 1) * CELLS.length}层`
+    }
+    if (info.WaitCheckBuff.length && !mvc.getView('MysteryBuffView')?.isOpen) mvc.open('MysteryBuffView')
+  }
+  private placeOf(node: number): Point {
+    if (!node) return [360, ISLETS[1]![1] + 130]
+    if (node === LAST) return [360, 520]
+    const [x, y] = ISLETS[node]!
+    return [x, y + 6]
+  }
+  private walk(mapId: number, to: number) {
+    const isNew = this.at < 0 || this.mapId !== mapId
+    if (isNew) {
+      this.walker.stand(this.placeOf(to))
+      this.ui.stagePanel.scrollTo(0, this.placeOf(to)[1] - 760)
+    } else if (to !== this.at) this.walker.go([this.placeOf(to)])
+    Object.assign(this, { at: to, mapId })
+  }
+}
+
+/** Who bars the way, and what he leaves. */
+export class MysteryFightView extends panel(MysteryFightViewUI)<Node> {
+  static NAME = 'MysteryFightView'
+  override layer = MvcConst.TIP_LAYER
+  override init() {
+    super.init()
+    this.ui.btnOK.setClickHandler(() => {
+      const { cellId } = this.param
+      db.enemy = db.rowOf(cellId)?.name ?? ''
+      this.close()
+      module.toFight(cellId)
+    })
+  }
+  override onOpen(node: Node) {
+    super.onOpen(node)
+    this.ui.listFighter.dataSource = this.ui.listReward.dataSource = []
+    mvc.on('MYSTERY_GET_MON_VALUE', this.show, this)
+    module.requestGetMonValue(node.layerId, node.cellId)
+  }
+  override onClose() {
+    super.onClose()
+    mvc.off('MYSTERY_GET_MON_VALUE', this.show, this)
+  }
+  override draw() {
+    this.ui.btnOK.visible = db.isCanOper()
+  }
+  private show({ libId, subId }: Reply<'MYSTERY_GET_MONSTER_VALUE'>) {
+    const { battleId = 0, reward = [] } = getMysteryLibSubId(libId, subId) ?? {}
+    this.ui.listFighter.dataSource = DB.ins.battleDB.getMonsterTabById(battleId).map((monster): Foe => {
+      const { npcId = 0 } = getMonsterNew(monster) ?? {}
+      if (!npcId) return {}
+      const name = getFighter(npcId)?.name ?? getNpcNew(npcId)?.name
+      return { picture: modelOf(npcId), name, level: db.monLevel, stars: db.monStar }
+    })
+    this.ui.listReward.dataSource = reward.map((one) => prizeAt(one, DB.ins.playerInfo.level))
+  }
+}
