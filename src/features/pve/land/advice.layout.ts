@@ -1,4 +1,5 @@
 import { cell, image, layout, text } from '#layout'
+import '#cells/cells.pictures'
 import './land.pictures'
 
 /** A piece of good advice. */
