@@ -3,7 +3,7 @@ import { claim, counting, doneOf, LEVEL, type Me, refuse, today } from '../serve
 import { SHOW } from '../tables/factors'
 import type { Goal } from '../tables/goals'
 import { COUNT } from '../tables/task'
-import { duringEvent } from './activity-control'
+import { duringEvent, eventOf } from './activity-control'
 import { heroes } from './heroes'
 import { clearedOf } from './stages'
 
@@ -60,6 +60,7 @@ export const eventTasks = (name: string, { func, all, goalOf, isDaily }: EventTa
         ...{ taskId: Number(id), status: Number(taken(me).includes(Number(id))), nowNum: doneOfTask(me, Number(id), num) },
       })),
     take(me: Me, taskId: number) {
+      eventOf(func) // what is daily would go on paying after its end
       const { num, reward } = all()[taskId] ?? refuse('unknown')
       if (doneOfTask(me, taskId, num) < num) refuse('early')
       claim(taken(me), taskId)

@@ -1,0 +1,73 @@
+import '#features/events/activity-control/activity-control.module'
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgFun, type Reply } from '#net/messages'
+import { Draw, GlobalFuc, keepEvent, oneByOne, spots } from '#play'
+import { DB, type Item, PC } from '#state'
+import './wulin-treasure.messages'
+import type { WuLinTreasureDB } from './wulin-treasure.store'
+import './wulin-treasure.store'
+
+declare module '#names' {
+  interface Notices {
+    WULIN_TREASURE_INFO: []
+    WULIN_TREASURE_TASK: []
+  }
+  interface Modules {
+    wulinTreasureModule: WuLinTreasureModule
+  }
+  interface Stores {
+    wulinTreasureDB: WuLinTreasureDB
+  }
+  interface Views {
+    /** The page to begin with. */
+    WuLinTreasureMainView: number | undefined
+  }
+}
+mvc.later(() => import('./wulin-treasure.views'), PC.WULIN_TREASURE_ID, 'WuLinTreasureMainView')
+
+const db = DB.ins.wulinTreasureDB
+const pages = () => import('./wulin-treasure.pages')
+
+export class WuLinTreasureModule extends Module {
+  /** The open pond lets somebody leap to the prize first. */
+  readonly drawn = new Draw<{ post: number; prizes: Item[] }>(({ prizes }) => {
+    GlobalFuc.showReward2(prizes)
+    this.getWuLinTInfo()
+  })
+  private readonly take = oneByOne()
+  override takeServer = keepEvent(PC.WULIN_TREASURE_ID, db, {
+    at: {
+      'icon/1080': { red: () => spots.red('wulin-treasure') },
+      'wulin-treasure/0': { red: db.checkProbeRed, page: async () => (await pages()).WuLinTreasureView },
+      'wulin-treasure/1': { red: db.checkTaskRed, page: async () => (await pages()).WuLinTreasureTaskView },
+      'wulin-treasure/2': { red: db.checkGiftRed, page: async () => (await pages()).WuLinTreasureGiftView },
+      'wulin-treasure/3': { red: db.checkShopRed, page: async () => (await pages()).WuLinTreasureShopView },
+    },
+    ask: () => {
+      this.getWuLinTInfo()
+      this.getWuLinTTask()
+    },
+    views: ['WuLinTreasureMainView'],
+    on: ['TASK_INFO_UPDATE'],
+    due: () => db.info?.keyNextRefreshTime ?? 0,
+  })
+  getWuLinTInfo = () => MsgFun.wulintreasure_WulinTreasureGetInfo((info) => db.setMainInfo(info))
+  getWuLinTProbe = () =>
+    this.drawn.ask(() =>
+      MsgFun.wulintreasure_WulinTreasureExplorer(
+        ({ rewardPosId }) => this.drawn.reply({ post: rewardPosId, prizes: db.getPrizes(rewardPosId) }),
+        undefined,
+        this.drawn.refused,
+      ),
+    )
+  getWuLinTTask = () => MsgFun.wulintreasure_WulinTreasureGetTaskList((info) => db.setTaskInfo(info))
+  getWuLinTTaskReward = (id: number) => MsgFun.wulintreasure_WulinTreasureReceiveTaskReward(id, this.getWuLinTTask)
+  getWuLinTBuyGift = (id: number) =>
+    this.take((back, refused) => MsgFun.wulintreasure_WulinTreasureBuyGift(id, back, undefined, refused), this.getWuLinTInfo)
+  getWuLinTBuyShop = (id: number, count: number) =>
+    this.take<Reply<'WULIN_TREASURE_BUY_GOODS'>>(
+      (back, refused) => MsgFun.wulintreasure_WulinTreasureBuyGoods(id, count, back, undefined, refused),
+      ({ goodsId, num }) => db.setGoodsTime(goodsId, num),
+    )
+}
+ModuleMgr.wulinTreasureModule = new WuLinTreasureModule()

@@ -1,0 +1,11 @@
+import { MvcConst } from '#mvc'
+import { PC } from '#state'
+import { tabWin } from '#windows/tab-win'
+import { WuLinTreasureMainViewUI } from './wulin-treasure.layout'
+
+export class WuLinTreasureMainView extends tabWin(WuLinTreasureMainViewUI, 'wulin-treasure') {
+  static NAME = 'WuLinTreasureMainView'
+  static ID = PC.WULIN_TREASURE_ID
+  override lv = MvcConst.VIEW_LV_1
+  override isBare = true
+}
