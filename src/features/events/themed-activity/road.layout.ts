@@ -1,6 +1,6 @@
 import { feast } from '#cells/feast.layout'
 import { legionBattleRoleHead } from '#cells/hero-cells'
-import { rewards } from '#cells/item-cell'
+import { ItemJBN2, rewards } from '#cells/item-cell'
 import { FOOT, foot, rule, sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, column, count, hint, image, layout, list, name, panel, price, redDot, row, whole } from '#layout'
 import { type Row, setButton } from '#play'
@@ -64,7 +64,7 @@ export const SubjectActAssistFightViewUI = layout(
     strip({ w: 320, h: 46 }, [{ txtPower: price('战力：12.34亿') }]),
     rule(),
     name('挑战奖励'),
-    { listReward: rewards(560) },
+    { listReward: list(ItemJBN2, { w: 560, across: true, gap: 10, showHint: true }) },
     { btnOK: button('挑 战') },
   ]),
 )
