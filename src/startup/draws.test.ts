@@ -19,7 +19,7 @@ import { enterRealm, found, openWindow, sayYes, soon } from './realm.fixture'
 
 const DRAWS = 1000
 /** With what draws are paid, and goods. */
-const TOKENS = [1010, 1011, 1101, 1102, 1103, 1111, 1121, 1131, 1132, 1141, 1142, 1151, 1161, 1162]
+const TOKENS = [1010, 1011, 1101, 1102, 1103, 1111, 1121, 1131, 1132, 1141, 1142, 1151, 1161, 1162, 1172]
 /** Coins and experience, which idle heroes bring all the time. */
 const IDLE = [1, 3, 4]
 /** What becomes of a request: the line breaks before the server has heard of it, before the answer, or within it. */
@@ -60,6 +60,7 @@ const asks: Name[] = [
     'STAR_BUILDING_LUCKY_DRAW',
     'NEW_FIGHTER_ACTIVITY_DRAW',
     'FIGHTER_ACTIVITY_WISH_START',
+    'SUBJECT_ACTIVITY_BAG_OPEN',
   ] as const),
 ]
 const wire = {
@@ -183,6 +184,13 @@ test('a thousand draws: each is paid once and shown once, whatever becomes of th
       draw: () => {
         const { price } = fighterActStarDB
         if (price) pay(price.num ? [price] : [], () => more.newFighterActModule.drawInfo(fighterActStarDB))
+      },
+    },
+    'lucky bags': {
+      view: 'SubjectActFDView',
+      draw: () => {
+        const { kind, cost } = any(DB.ins.subjectActDB.getKinds())
+        pay(cost, () => more.subjectActModule.requestFDReward(kind))
       },
     },
     'tens to choose from': { view: 'CrazyRecruitView', draw: () => more.crazyRecruitModule.requestRecruitStart(1) },
