@@ -1,9 +1,11 @@
 import { afterEach, expect, test } from 'vitest'
 import { BattleType } from '#battle/battle-type'
 import { THANKS } from '#features/legion/pavilion/rules'
-import type { Reply } from '#net/messages'
+import { nameOf, type Reply } from '#net/messages'
+import { REPLY } from '#net/socket'
+import { R } from '#net/wire'
 import { clock } from '../server/clock'
-import { INGOT, turn } from '../server/play'
+import { INGOT, lines, turn } from '../server/play'
 import { switches } from '../server/switches'
 import { blocLevel, DRAWING, LAMP, SERVICE } from '../tables/legion'
 import { bianconeriactive, bianconeritask } from '../tables/legionActivity'
@@ -194,4 +196,23 @@ test('a red packet holds what its sender has put in, for everybody one share', (
   ])
   clock.shift = DAY
   expect(list()).toEqual([])
+})
+
+test('what one does in a building the others see at once, but nobody outside', () => {
+  const { leader, member, outsider } = legionWith(donation, packets, pavilion, bandits)
+  const heard: string[] = []
+  const all = [leader, member, outsider]
+  for (const [i, { player }] of all.entries())
+    lines.set(player.id, { send: (frame) => void heard.push(`${i} ${nameOf(new R(frame).num() - REPLY)}`), drop() {}, kick() {} })
+  for (const { ask } of [leader, member])
+    for (const name of ['GROUP_GET_DONATION_INFO', 'GROUP_GET_RED_PACKET_LIST', 'GROUP_BANDIT_INFO'] as const) ask(name)
+  const news = (run: () => unknown) => {
+    heard.length = 0
+    run()
+    return heard.filter((line) => /^[12] GROUP/.test(line))
+  }
+  expect(news(() => leader.ask('GROUP_DONATE', 2))).toEqual(['1 GROUP_GET_DONATION_INFO'])
+  expect(news(() => leader.ask('GROUP_SEND_RED_PACKET', 2))).toEqual(['1 GROUP_GET_RED_PACKET_LIST'])
+  expect(news(() => leader.ask('GROUP_BANDIT_BUFF'))).toEqual(['1 GROUP_BANDIT_INFO'])
+  for (const { player } of all) lines.delete(player.id)
 })
