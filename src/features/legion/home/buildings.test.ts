@@ -35,6 +35,7 @@ setTabDatas({
     [WHOLE]: { value: '100' },
   },
   itemNew: { [LAMP]: item('灯'), [CLOTH]: item('锦') },
+  majordomo: { 1: { systemId: 511, sid: { 1: { num: 1 }, 2: { num: 2 } } } },
   legionConsecrate: { 1: { id: 1, num: 20, award: [{ id: CLOTH, num: 1 }] } },
   legionTec: {
     2: {
@@ -115,6 +116,27 @@ test('challenges of the bandits: each bought one costs more, none beyond the lim
   mvc.open('LegionJiaoFeiBuff')
   ;(await shown<LegionJiaoFeiBuff>('LegionJiaoFeiBuff')).ui.btnOK.tap()
   expect([said, server.asked]).toEqual([['购买次数已经达到上限', '加成已达上限'], ['group_GroupBanditBuy']])
+})
+
+test('the steward buys what may be bought, then strikes as often as he can, one after the other', () => {
+  const { otherDB } = DB.ins
+  const info = { layer: 1, bossDamage: 9, haveBuyTimes: 0, haveChallengeTimes: 1 }
+  const told = () => server.push('GROUP_BANDIT_INFO', info)
+  told()
+  server.answer = (sender) => {
+    if (sender.endsWith('Buy')) info.haveBuyTimes++
+    else info.haveChallengeTimes++
+    told()
+    return { rewards: [{ id: CLOTH, num: 2 }] }
+  }
+  otherDB.addMajordomoMsg(1, 2)
+  expect([otherDB.getMajordomoTimes(1, 1)[0], otherDB.argsArr]).toEqual([1, [[3, 2, 20 + 40 + 60, 0]]])
+  otherDB.sendAllMajordomoMsg()
+  const [buy, sweep] = ['group_GroupBanditBuy', 'group_GroupSweepBandit']
+  expect([server.asked, [...otherDB.majorRewards.values()]]).toEqual([
+    [buy, buy, buy, sweep, sweep, sweep, sweep],
+    [[{ id: CLOTH, num: 8 }]],
+  ])
 })
 
 test('a wish waits to be made, or to be fetched; helpers are known by their whole names', () => {

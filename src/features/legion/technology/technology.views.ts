@@ -1,5 +1,6 @@
 import { iconOf } from '#cells/draw-item'
 import { flash } from '#cells/films'
+import { stamp } from '#cells/motion'
 import { panel } from '#framework/live'
 import type { Image, Label } from '#kit'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
@@ -53,8 +54,11 @@ export class LegionTechView extends panel(LegionTechViewUI) {
       total += db.getLightTimes(id, profession)
     }
     this.ring.join(lit)
-    if (this.seen.profession === profession && total === this.seen.lit + 1)
-      flash(stars[(total - 1) % stars.length]!.effBox, 'UI2028_1', { scale: 1.6 })
+    if (this.seen.profession === profession && total === this.seen.lit + 1) {
+      const { effBox, techImg } = stars[(total - 1) % stars.length]!
+      flash(effBox, 'UI2028_1', { scale: 1.6 })
+      stamp(techImg)
+    }
     this.seen = { profession, lit: total }
   }
   override draw() {
