@@ -9,7 +9,7 @@ import { functionOpen } from './functionOpen'
 import { mainIns } from './mainIns'
 import { extend, table } from './rows'
 
-const [HONOUR, CAMPAIGN, RECORDS, CAREER, ROYAL, TRIAL, FIGHT] = [11030, 11031, 11032, 11033, 11034, 11051, 11314]
+const [HONOUR, CAMPAIGN, RECORDS, CAREER, ROYAL, TRIAL, FIGHT, TIGER] = [11030, 11031, 11032, 11033, 11034, 11051, 11314, 11036]
 const HONOUR_FUNCTION = 542
 extend(charge, {
   [HONOUR]: pack('荣耀圣令', 6800),
@@ -18,6 +18,7 @@ extend(charge, {
   [CAREER]: pack('仕途青云', 3000),
   [ROYAL]: pack('王佐金章', 6800),
   [TRIAL]: pack('试炼战令', 6800),
+  [TIGER]: pack('虎牢战令', 6800),
   [FIGHT]: pack('作战基金', 600),
 })
 extend(functionOpen, {
@@ -75,6 +76,7 @@ export const battlePassDraw = table<typeof getBattlePassDraw>()({
   1: passOf(HONOUR, items([JADE, 680], [PLAQUE, 3], [TALLY, 1]), levels(30, 60)),
   3: passOf(TRIAL, items([JADE, 680], [ORE, 300]), levels(24, 5)),
   4: passOf(CAMPAIGN, items([JADE, 980], [PLAQUE, 5], [ORE, 300]), stages),
+  6: passOf(TIGER, items([JADE, 680], [TALLY, 2]), levels(20, 3)),
   7: passOf(RECORDS, items([JADE, 680], [PILL, 20], [SUMMONS, 5]), levels(20, 15)),
   8: fightFund,
   10: passOf(CAREER, items([JADE, 300], [SCROLL, 50]), titles),

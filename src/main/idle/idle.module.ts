@@ -47,7 +47,6 @@ declare module '#names' {
       /** What else raises idle income, in ten thousandths. */
       mainPassTrialDB: { getHookbuff(id: number): number }
       fighterAttachDB: { getJbAdd(id: number): number }
-      tigerBattleDB: { getHookBuffExp(): number }
       /** Travel tokens have reached their limit: more would be lost. */
       adventureDB: { isMaxLimit: boolean }
     }

@@ -2,8 +2,8 @@ import { headOf } from '#cells/head-cell'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { disc } from '#features/pvp/hub/disc'
-import { FOOT, foot, strip } from '#framework/layout/frames'
-import { box, button, cell, hint, image, layout, line, list, name, price, series, text, use, whole } from '#layout'
+import { FOOT, foot, nameplate, strip } from '#framework/layout/frames'
+import { box, button, cell, hint, image, layout, line, list, name, price, redDot, series, text, use, whole } from '#layout'
 import '#cells/cells.pictures'
 import '#features/pvp/hub/hub.pictures'
 import './tiger-battlefield.pictures'
@@ -74,17 +74,11 @@ export const TigerBattleViewUI = layout(
       image('tigerBattle/bg/pass.jpg', { x: -120, y: -1030 }),
       { emberBox: box({ x: 0, y: -900, w: 720, h: 900 }, []) },
       image('arena_json.shadow', { x: 210, y: 26, w: 300, h: 60 }),
-      { boneBox: box({ x: 0, y: -528, w: 300, h: 240, scale: 2.4 }, []) },
+      { boneBox: box({ x: 360, y: 24, w: 0, h: 0, scale: 2.4 }, []) },
     ]),
-    strip({ x: 0, right: 0, y: 10, h: 46 }, [
-      {
-        timeLabel: text('', { x: 16, w: 420, size: 24, isHtml: true, align: 'left' }),
-        levelLabel: text('', { right: 66, w: 270, size: 23, isHtml: true, align: 'right' }),
-      },
-      { btnHelp: image('share_json.share_help', { right: 12, touch: 'self' }) },
-    ]),
+    nameplate('虎牢战场', 'btnHelp'),
     {
-      dwBox: box({ y: 62, w: 704, h: 150, skin: 'common/bg/itembg.png', rim: 0 }, [
+      dwBox: box({ y: 92, w: 704, h: 150, skin: 'common/bg/itembg.png', rim: 0 }, [
         image('common_json.rateBg', { x: 99, y: 56, w: TRACK + 6 }),
         { proBar: image('common_json.rate', { x: 102, y: 59, w: TRACK }) },
         series('grade', GRADES, (n, i) => image(`tigerBattle_json.rank_logo_${n}`, { x: 102 + (TRACK / 6) * i - 39, y: 26, w: 78, h: 78 })),
@@ -94,7 +88,7 @@ export const TigerBattleViewUI = layout(
         },
       ]),
     },
-    strip({ x: 10, y: 222, w: 214, h: 118 }, [
+    strip({ x: 10, y: 252, w: 214, h: 118 }, [
       hint('挂机经验', { x: 12, y: 6, w: 130, align: 'left' }),
       { btnAddTips: image('common_json.btn_add', { right: 6, y: 4, w: 40, h: 40, touch: 'self' }) },
       { goodeRate: price('', { x: 12, y: 42, w: 190, align: 'left' }) },
@@ -103,11 +97,18 @@ export const TigerBattleViewUI = layout(
         { nextGoodeRate: text('', { size: 21 }) },
       ]),
     ]),
+    strip(
+      { x: 10, y: 376, w: 330, h: 78 },
+      {
+        timeLabel: text('', { x: 12, y: 4, w: 310, size: 22, isHtml: true, align: 'left' }),
+        levelLabel: text('', { x: 12, y: 40, w: 310, size: 22, isHtml: true, align: 'left' }),
+      },
+    ),
     {
-      btnReward: disc('段位', 'arena_json.prizes', { right: 8, y: 222 }),
-      btnPass: disc('战令', 'tigerBattle_json.pass', { right: 8, y: 320 }),
+      btnReward: disc('段位', 'arena_json.prizes', { right: 8, y: 252 }),
+      btnPass: disc('战令', 'tigerBattle_json.pass', { right: 8, y: 350 }),
     },
-    { btnShop: disc('商店', 'arena_json.shop', { right: 8, y: 418 }) },
+    { btnShop: disc('商店', 'arena_json.shop', { right: 8, y: 448 }) },
     box(
       { bottom: FOOT + PANEL + LIST - 14, w: 720, h: 224 },
       {
@@ -126,7 +127,11 @@ export const TigerBattleViewUI = layout(
         {
           rewardBox: box({ right: 0, w: 250, h: 112, touch: 'self' }, [
             { dailyRewardBg: image('tigerBattle_json.battle_day_reward', { right: 0, w: 112, h: 112 }) },
-            { itemCell: use(ItemCellUI, { right: 7, scale: 0.86 }) },
+            {
+              itemCell: use(ItemCellUI, { right: 7, scale: 0.86, touch: 'none' }),
+              effBox: box({ x: 194, y: 56, w: 0, h: 0, touch: 'none' }, []),
+            },
+            { dailyRed: redDot({ right: 0, y: -4 }) },
             hint('每日挑战', { x: 0, y: 20, w: 126, align: 'center' }),
             { cCount: price('', { x: 0, y: 54, w: 126, align: 'center' }), gouBox: box({ w: 0, h: 0, visible: false }, []) },
           ]),

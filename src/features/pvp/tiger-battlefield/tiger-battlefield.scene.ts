@@ -1,37 +1,45 @@
-import { showFigure } from '#battle/scene/panel-figure'
-import { drawItem } from '#cells/draw-item'
-import { drift } from '#cells/drift'
-import { heroes, items, player } from '#samples'
-import { GD } from '#state/constants'
-import * as screens from './tiger-battlefield.layout'
+import { mvc, type Views } from '#mvc'
+import { server } from '#net/fake'
+import { charge } from '#realm/tables/charge'
+import { fighter } from '#realm/tables/fighter'
+import { privilegeGift } from '#realm/tables/privileges'
+import { tigerBattle, tigerRank } from '#realm/tables/tigerBattle'
+import { heroes, player, sampleRows } from '#samples'
+import { DB } from '#state'
+import './tiger-battlefield.module'
+import * as season from './season.views'
+import * as views from './tiger-battlefield.views'
 
-const OWN = 5
-const best = (i: number): screens.Best =>
-  i < 14
-    ? { rank: i + 1, head: heroes[i % heroes.length]!.head, name: player, server: '一百零八服', rises: i < 6 }
-    : { rank: i + 1, name: '虚位以待', server: '', rises: false }
-export const TigerBattleView = () => {
-  const ui = new screens.TigerBattleViewUI()
-  drift(ui.emberBox, { skin: 'arena_json.ember', count: 22, pace: [0.3, -8], sway: 18, size: [0.6, 1.2], area: [-60, 0, 780, 900] })
-  showFigure(ui.boneBox, 'lvbu', { dir: GD.SW, size: 1.5 })
-  ui.boneBox.childAt(0)?.position.set(150, 230)
-  ui.timeLabel.text = '本轮剩余时间：<font color="#8DF0B7">6天23:59:59</font>'
-  ui.levelLabel.text = '等级范围：<font color="#71d4a0">100-999级</font>'
-  ui.battleLabel.text = '龙骧战场'
-  ui.raiseLabel.text = '第1名~第999名 轮末晋升'
-  ui.goodeRate.text = '+60%'
-  ui.nextGoodeRate.text = '+80%'
-  ui.proBar.width = (500 * (OWN - 1)) / 6
-  for (const [i, grade] of [ui.grade1, ui.grade2, ui.grade3, ui.grade4, ui.grade5, ui.grade6, ui.grade7].entries()) grade.gray = i >= OWN
-  for (const [i, item] of [ui.item_1, ui.item_2, ui.item_3].entries()) {
-    item.blockBox.skin = `rank_json.rank_step${i + 1}`
-    screens.drawBest(item, best(i))
+mvc.reg(...Object.values(views), ...Object.values(season))
+sampleRows({ charge, fighter, privilegeGift, tigerBattle, tigerRank })
+const db = DB.ins.tigerBattleDB
+const place = (_: unknown, i: number) => ({
+  ...{ playerId: i + 1, playerName: player, serverName: '一百零八服', head: heroes[i % heroes.length]!.head },
+  ...{ damage: 9_999_999_000_000, rank: i + 1, gradeState: i < 6 ? 1 : i < 9 ? 0 : -1 },
+})
+const show = (name: keyof Views & `TigerBattle${string}`, param?: unknown) => () => {
+  const info = {
+    ...{ rank: 9999, grade: 5, lastGrade: 4, damage: 9_999_999_000_000, battlefieldId: 3, receivedGrades: [1, 2, 3] },
+    ...{ gradeRewardState: 1, endTime: DB.ins.serverTimeDB.nowServerSecond + 600_000, lastGradeState: 0, challengeRewardProgress: 0 },
   }
-  ui.list.dataSource = Array.from({ length: 20 }, (_, i) => best(i + 3))
-  ui.myRank.text = '9999'
-  ui.damageValue.text = '99999.99亿'
-  drawItem(ui.itemCell, items[2]!)
-  ui.cCount.text = '9/10'
-  ui.btnReward.redDot.visible = true
-  return ui
+  const list = Array.from({ length: 17 }, place)
+  const records = Array.from({ length: 5 }, (_, i) => ({
+    ...{ damage: 9_999_999_000_000, choosed: Number(i < 2) },
+    fighters: heroes.slice(i, i + 5).map(({ tid, stars }) => ({ fighterRefId: tid, star: stars })),
+  }))
+  server.answer = (sender) => {
+    if (sender.endsWith('SelfInfo')) return info
+    if (sender.endsWith('Records')) return { records }
+    return sender.endsWith('DailyChallengeInfo') ? { times: 1, challengeRewardProgress: 0 } : { rank: 17, list }
+  }
+  db.info = info
+  mvc.open(name as 'TigerBattleView', param as undefined)
+  return mvc.getView(name)!.container!
 }
+export const TigerBattleView = show('TigerBattleView')
+export const TigerBattleCommonRankView = show('TigerBattleCommonRankView')
+export const TigerBattleRankRewards = show('TigerBattleCommonRankView', 1)
+export const TigerBattleRankRangeView = show('TigerBattleRankRangeView')
+export const TigerBattleRankResultView = show('TigerBattleRankResultView', 1)
+export const TigerBattlePrivilegeView = show('TigerBattlePrivilegeView')
+export const TigerBattleRecordView = show('TigerBattleRecordView')
