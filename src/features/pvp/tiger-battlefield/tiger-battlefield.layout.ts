@@ -88,7 +88,14 @@ export const TigerBattleViewUI = layout(
         },
       ]),
     },
-    strip({ x: 10, y: 252, w: 214, h: 118 }, [
+    strip(
+      { x: 10, right: 10, y: 246, h: 40 },
+      {
+        timeLabel: text('', { x: 14, w: 360, size: 22, isHtml: true, align: 'left' }),
+        levelLabel: text('', { right: 14, w: 280, size: 22, isHtml: true, align: 'right' }),
+      },
+    ),
+    strip({ x: 10, y: 292, w: 214, h: 118 }, [
       hint('挂机经验', { x: 12, y: 6, w: 130, align: 'left' }),
       { btnAddTips: image('common_json.btn_add', { right: 6, y: 4, w: 40, h: 40, touch: 'self' }) },
       { goodeRate: price('', { x: 12, y: 42, w: 190, align: 'left' }) },
@@ -97,18 +104,11 @@ export const TigerBattleViewUI = layout(
         { nextGoodeRate: text('', { size: 21 }) },
       ]),
     ]),
-    strip(
-      { x: 10, y: 376, w: 330, h: 78 },
-      {
-        timeLabel: text('', { x: 12, y: 4, w: 310, size: 22, isHtml: true, align: 'left' }),
-        levelLabel: text('', { x: 12, y: 40, w: 310, size: 22, isHtml: true, align: 'left' }),
-      },
-    ),
     {
-      btnReward: disc('段位', 'arena_json.prizes', { right: 8, y: 252 }),
-      btnPass: disc('战令', 'tigerBattle_json.pass', { right: 8, y: 350 }),
+      btnReward: disc('段位', 'arena_json.prizes', { right: 8, y: 292 }),
+      btnPass: disc('战令', 'tigerBattle_json.pass', { right: 8, y: 390 }),
     },
-    { btnShop: disc('商店', 'arena_json.shop', { right: 8, y: 448 }) },
+    { btnShop: disc('商店', 'arena_json.shop', { right: 8, y: 488 }) },
     box(
       { bottom: FOOT + PANEL + LIST - 14, w: 720, h: 224 },
       {
