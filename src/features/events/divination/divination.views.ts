@@ -103,7 +103,7 @@ export class GossipMainView extends panel(GossipMainViewUI) {
     const { key = 0, valueStr = '' } = db.reports[this.told++ % Math.max(1, db.reports.length)] ?? {}
     const who = StringUtils.getColorHtmlString2(plain(valueStr), '#6dc9a4')
     next.text = key ? `${who}获得${StringUtils.getColorHtmlString2(getItemNew(key)?.name ?? '', '#e0ac79')}` : ''
-    Tween.get(shown).to({ y: -25 }, 300, Ease.sine.inOut)
+    Tween.get(shown).to({ y: -40 }, 300, Ease.sine.inOut)
     Tween.get(next).to({ y: 3 }, 300, Ease.sine.inOut)
     Tween.get(report)
       .wait(LINE)
