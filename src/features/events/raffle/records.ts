@@ -1,0 +1,15 @@
+import { StringUtils } from '#base'
+import type { Reply } from '#net/messages'
+import { getItemNew } from '#state'
+import { plain } from '#state/texts'
+
+const GRADES = ['', '大奖', '幸运大奖', '超级大奖']
+type Record = Reply<'RAFFLE_GET_INFO'>['records'][number]
+/** What somebody has won, for all to read, or what the player has. */
+export const recordLine = ({ playerName, type, reward: [first] }: Record, isForAll: boolean) => {
+  const words = first ? `${getItemNew(first.id)?.name}X${first.num}` : ''
+  const color = isForAll ? '#FBDA91' : type ? '#cd793b' : '#3f9370'
+  const thing = ` ${StringUtils.getColorHtmlString2(words, color)}`
+  const who = isForAll ? `恭喜 ${StringUtils.getColorHtmlString2(plain(playerName), '#87c5ff')} 抽中` : '恭喜您抽中'
+  return `${who}${GRADES[type] ?? ''}${thing}`
+}
