@@ -13,6 +13,8 @@ export interface Task extends Row {
   target: number
   /** In which of the game's things it is paid for. */
   cost?: Item
+  /** By what the guide finds its button. */
+  guide?: string
 }
 const RATE = 236
 export const TaskRow = cell(
@@ -31,6 +33,7 @@ export const TaskRow = cell(
     ui.items.dataSource = task.items
     drawRate(ui, task.value, task.target)
     setButton(ui.getBtn, task)
+    ui.getBtn.guide = task.guide ?? ''
     ui.costImg.skin = task.state === 'open' ? iconOf(task.cost?.id) : ''
   },
 )

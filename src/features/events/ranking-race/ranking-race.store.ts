@@ -74,12 +74,13 @@ export class ActRankDB {
   }
   tell = (kind: number, score: number) => scoreText(RACES[kind]?.tip, StringUtils.numberToShortString(score))
   getRanking = (kind: number) => this.rankings.get(kind)
-  /** Every place: who holds it, or what it takes. */
+  /** Every place: who holds it, or what it takes. None before the server has told it, or all would seem to be free. */
   getPlaces(kind: number) {
+    const ranking = this.getRanking(kind)
+    if (!ranking) return []
     const bands = this.getBands(kind)
     const most = kind === CHARGE ? (bands.at(-1)?.rank[1] ?? 0) : (getSprintRank(kind)?.maxRank ?? 0)
-    const { entries = [] } = this.getRanking(kind) ?? {}
-    const holders = new Map(entries.map((one) => [one.rank, one]))
+    const holders = new Map(ranking.entries.map((one) => [one.rank, one]))
     const own = this.getOwn(kind)?.rank
     return Array.from({ length: most }, (_, i) => {
       const rank = i + 1

@@ -71,8 +71,10 @@ export class ActRankMainView extends panel(ActRankMainViewUI)<number | undefined
     ui.typeList.selectedIndex = at
     ui.bg.skin = `actRank/bg/actRank_bg${GROUNDS[kind] ?? 2}.png`
     ui.img_banner.skin = `actRank/bg/img_banner${kind}.png`
-    ui.rankBox.visible = ui.myBox.visible = ui.rankBtn.visible = isRace
-    ui.topThreeBox.visible = kind === CHARGE
+    ui.rankBox.visible = ui.rankBtn.visible = isRace
+    const isKnown = isRace && !!db.getRanking(kind)
+    ui.myBox.visible = isKnown
+    ui.topThreeBox.visible = isKnown && kind === CHARGE
     ui.track.visible = isRace && kind !== CHARGE
     ui.heraldList.visible = !isRace
     ui.giftBtn.visible = db.hasGifts(kind)

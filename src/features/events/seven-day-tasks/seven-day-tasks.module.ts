@@ -43,6 +43,7 @@ export class CelebrationModule extends Module {
   taskComplete(taskId: number, taskType: number, day: number) {
     if (taskType) MsgFun.celebration_CelebrationDrawReward(db.id, day, taskId, (reply) => db.setClaimed(reply))
     else MsgFun.celebration_CelebrationBuyGift(db.id, day, taskId, (reply) => db.setBought(reply))
+    ModuleMgr.guideModule?.goNextStep('GET_LOGIN_REWARD')
   }
   getPointReward = (point: number) => MsgFun.celebration_CelebrationDrawScore(db.id, point, ({ score }) => db.setPointTaken(score))
 }

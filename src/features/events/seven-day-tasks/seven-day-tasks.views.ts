@@ -61,7 +61,8 @@ export class SevenDayTaskMainView extends panel(sevenDayTaskMainViewUI) {
     if (!shown) return
     ui.tabBtn.dataSource = shown.tagName.map(({ id, name }) => ({ name, red: anyToTake(db.getTasks(shown, id)) }))
     ui.tabBtn.selectedIndex = this.tag
-    ui.taskList.dataSource = db.getTasks(shown, shown.tagName[this.tag]?.id)
+    const [first, ...others] = db.getTasks(shown, shown.tagName[this.tag]?.id)
+    ui.taskList.dataSource = first ? [{ ...first, guide: '领取登录游戏奖励' }, ...others] : []
   }
   /** What the last goal brings: a hero stands there himself. */
   private drawGrand(prize?: ReturnType<typeof db.getPoints>[number]) {
