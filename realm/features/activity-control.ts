@@ -1,6 +1,7 @@
+import { ringAt } from '../server/bell'
 import { clock } from '../server/clock'
 import { rechargedSince } from '../server/credit'
-import { answers, during, keepTold, lines, type Me, refuse, turn } from '../server/play'
+import { answers, during, keepTold, type Me, refuse } from '../server/play'
 import { world } from '../server/world'
 import { activityControl } from '../tables/activityControl'
 
@@ -41,19 +42,6 @@ export const rechargedDuring = (func: number) => (me: Me) => {
 export const duringEvent = (func: number) => during(() => running().find(({ funcId }) => funcId === func)?.id ?? 0)
 const calendar = keepTold('ACTIBITY_CONTROL_INFO', () => ({ list: running().map(({ id, funcId }) => ({ key: funcId, value: id })) }))
 
-/** Whoever is in the game hears in the same second that an event has begun or ended, and of what follows from it. */
-const ring = () => {
-  const now = running().map(({ id }) => id)
-  if (now.join() === rung) return
-  rung = now.join()
-  for (const id of lines.keys())
-    try {
-      turn(world.players[id]!, () => undefined)
-    } catch (error) {
-      console.error('An event has begun or ended:', error) // the others are to hear of it
-    }
-}
-let rung = ''
-setInterval(ring, 1000).unref()
+ringAt(() => running().map(({ id }) => id))
 
 export default answers({ ACTIBITY_CONTROL_INFO: calendar })

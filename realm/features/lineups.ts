@@ -61,6 +61,8 @@ ranks.teamsOf = (me, type) => {
   })
 }
 
+export const formationOf = (me: { player: Player }, type: number) => (lineups(me)[type] ?? lineups(me)[MAIN]!)[0]?.camp ?? FIRST_FORMATION
+
 /** Who fights for the main stages stays. */
 keepers.push((me, { pid }) => lineups(me)[MAIN]!.some(({ list }) => list.includes(pid)))
 

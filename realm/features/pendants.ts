@@ -26,7 +26,7 @@ interface Pendant extends Piece {
   refined: number[]
   luck: number
 }
-const pendants = own<Pendant[]>('pendants', () => [])
+export const pendants = own<Pendant[]>('pendants', () => [])
 const find = (me: Me, id: number) => pendants(me).find(({ mid }) => mid === id) ?? refuse('unknown')
 const numberOf = (factor: number) => Number(factors[factor]!.value)
 

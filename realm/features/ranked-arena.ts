@@ -34,7 +34,7 @@ const begun = Object.fromEntries(others.map((id, i) => [id, Math.round(HIGHEST -
 const season = ours('arena', () => ({}) as Record<number, number>)
 const scoreOf = (id: number) => season()[id] ?? begun[id] ?? 0
 /** Everybody, the best first; of equals, robots come last. */
-const standings = () =>
+export const standings = () =>
   [
     ...others,
     ...Object.keys(season())

@@ -61,7 +61,8 @@ export const grownBy = (levels: number, { warriors, ...team }: Team): Team => ({
 })
 const mirrored = (teams: Team[]): Rival => ({ teams: teams.map((team) => structuredClone(team)) })
 
-interface Kept {
+/** All that it takes to see a fight again. */
+export interface Kept {
   id: number
   type: number
   battleId: number
@@ -79,7 +80,7 @@ export const winsAgainst = (me: Me, type: number, foe: Team, battleId = 0) => {
   if (!mine?.warriors.length) refuse('unknown')
   return fight(newId(), structuredClone(mine!), foe, roundsOf(battleId)).report.whoWin === PLAYER
 }
-const recordOf = ({ id, type, battleId, seed, teams, told }: Kept) => {
+export const recordOf = ({ id, type, battleId, seed, teams, told }: Kept) => {
   const outcomes = teams.map(([mine, foe], i) => fight(`${seed}/${i}`, mine, foe, roundsOf(battleId)))
   const reports = outcomes.map(({ report }) => report)
   const wins = reports.filter(({ whoWin }) => whoWin === PLAYER).length
@@ -88,8 +89,14 @@ const recordOf = ({ id, type, battleId, seed, teams, told }: Kept) => {
 }
 export const isKept = (id: number) =>
   Object.values(world.players).some(({ own }) => (own.fights as Kept[] | undefined)?.some((one) => one.id === id))
+/** Fights of contests, which belong to nobody: whoever keeps some finds them here. */
+export const archives: ((id: number) => Kept | undefined)[] = []
 /** A fight that took place, for whoever may see it: from the side of who attacked, unless he defended. */
 export const replay = (me: Me, id: number) => {
+  for (const find of archives) {
+    const found = find(id)
+    if (found) return { ...recordOf(found).record, reportId: id }
+  }
   for (const player of [me.player, ...Object.values(world.players)]) {
     const found = (player.own.fights as Kept[] | undefined)?.find((one) => one.id === id)
     if (!found) continue

@@ -18,4 +18,5 @@ export const news = [
   { level: 19, name: '军团', icon: 'banner-people', words: '志同道合者共建一营，同修科技，并肩作战。', func: PC.ARMY_ID },
   { level: 20, name: '游历', icon: 'horse-land', words: '派闲下来的武将外出，带回各地奇珍。', func: 522 },
   { level: 21, name: '竞技场', icon: 'duel-war', words: '与各路主公一较高下，名次越高，每日所得越丰。', func: PC.AREA_ID },
+  { level: 22, name: '巅峰争霸', icon: 'crown-war', words: '演武场的强者逐轮对决，观战竞猜，共争王座。', func: PC.HEGEMONY_ID },
 ]

@@ -118,6 +118,11 @@ export const taskGuideFunction = table<typeof getTaskGuideFunction>()({
     tap('演武挑战', { desc: '每日有五场免费挑战。' }),
     step(0, 'CLICK_FREE_CHALLENGE', '免费挑战', { desc: '蓝条越长，胜算越大。' }),
   ),
+  22: later(
+    tap('点击竞技场', { mainView: CITY, desc: '演武场的强者正逐轮对决，争夺王座。' }),
+    tap('点击巅峰争霸'),
+    tap('进入争霸', { desc: '排兵布阵，观战竞猜，都在这里。' }),
+  ),
 })
 
 /** Before that the early guide has a player's ear. */

@@ -30,11 +30,13 @@ export const PVPMergeItemUI = layout(720, 206, [
   { infoBox2: box(FIELD, { descLabel: text('介绍', { w: 350, size: 24, isHtml: true, align: 'center' }) }) },
   { flagImg: image('pvpMerge_json.flag', { x: 318, y: 30, visible: false }), redImg: redDot({ right: 8, y: 14 }) },
 ])
+/** What the guide calls some of them. */
+const GUIDES: Record<number, string> = { 1: '点击无双演武', 2: '点击巅峰争霸' }
 export const PVPMergeItem = cell(
   PVPMergeItemUI,
   (ui, { entry, time = '', end = 0, rank, dan, isWeak, desc, isOn, isRed, tap }: Contest) => {
     ui.itemIcon.skin = `pvpMerge/bg/bout${entry}.png`
-    ui.guide = entry === 1 ? '点击无双演武' : ''
+    ui.guide = GUIDES[entry] ?? ''
     countdown(ui.timeTxt, end, (left) => `${time}<font color="#8df0b7">${TimeUtils.format4(left)}</font>`, time)
     ui.infoBox.visible = rank !== undefined
     ui.infoBox2.visible = rank === undefined

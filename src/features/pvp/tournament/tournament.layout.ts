@@ -4,6 +4,7 @@ import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
+import type { HeroDetails } from '#features/heroes/hero-info/hero-info.module'
 import { disc } from '#features/pvp/hub/disc'
 import { BLOCK, FEET, PLACE, podium } from '#features/pvp/hub/podium'
 import { DuelItem, PlacePrizeItem } from '#features/pvp/hub/rows.layout'
@@ -23,13 +24,13 @@ import {
   name,
   number,
   price,
-  row,
   tab,
   text,
   title,
   use,
   whole,
 } from '#layout'
+import { mvc } from '#mvc'
 import '#cells/cells.pictures'
 import '#features/pvp/hub/hub.pictures'
 import './tournament.pictures'
@@ -40,8 +41,12 @@ export const HegemonyShowItemUI = layout(...PLACE, [
   {
     blockBox: box(BLOCK, [
       { nameLab: name('', { y: 30, w: 196, size: 25 }) },
-      { likeBtn: button('999', 'hegemony_json.like', { y: 76 }) },
-      image('hegemony_json.hegemony_imgLike1', { x: 34, y: 85 }),
+      {
+        likeBox: box({ y: 76, w: 150, h: 54 }, [
+          { likeBtn: button('999', 'hegemony_json.like') },
+          image('hegemony_json.hegemony_imgLike1', { x: -7, touch: 'none' }),
+        ]),
+      },
     ]),
   },
   { bonesBox: box(FEET, []) },
@@ -60,7 +65,7 @@ export const HegemonyMainViewUI = layout([
         { rankLabel: name('当前排名：9999', { x: 10, y: 0, w: 310, align: 'left' }) },
         { bestLabel: text('历史最高：9999', { x: 330, y: 2, w: 324, align: 'right' }) },
         { tipsLabel: text('', { y: 48, w: 640, lines: 2, size: 25, align: 'center' }) },
-        { enterBtn: button('进入争霸', 'common_json.btn_9', { y: 130, w: 300 }) },
+        { enterBtn: button('进入争霸', 'common_json.btn_9', { y: 130, w: 300, guide: '进入争霸' }) },
         { treeBtn: disc('赛程', 'arena_json.lineup', { x: 20, y: 126 }), prizeBtn: disc('奖励', 'arena_json.prizes', { x: 552, y: 126 }) },
         hint('每周最强者登上王座，受万人敬仰', { y: 222, w: 640, size: 21, align: 'center' }),
       ]),
@@ -93,16 +98,11 @@ export const HegemonyBattleCardItemUI = layout(106, 116, [
   { lockImg: image('hegemony_json.hegemony_arraya1', { w: 96, h: 96 }) },
   { headCell: use(NewRoleBagCellUI, { scale: 0.8 }) },
 ])
-export interface Fighter {
-  /** 0: nobody stands here. */
-  tid: number
-  level?: number
-  stars?: number
-}
-const HegemonyBattleCardItem = cell(HegemonyBattleCardItemUI, (ui, fighter: Fighter) => {
-  ui.headCell.visible = !!fighter.tid
-  ui.lockImg.visible = !fighter.tid
-  if (fighter.tid) drawHero(ui.headCell, fighter)
+const HegemonyBattleCardItem = cell(HegemonyBattleCardItemUI, (ui, hero: HeroDetails | undefined) => {
+  ui.headCell.visible = !!hero
+  ui.lockImg.visible = !hero
+  ui.setClickHandler(() => void (hero && mvc.open('FighterInfoWin', hero)))
+  if (hero) drawHero(ui.headCell, { tid: hero.fighterId, level: hero.level, stars: hero.star })
   ui.headCell.txtName.visible = false
 })
 const CARD = 344
@@ -110,8 +110,7 @@ const CARD = 344
 const card = () =>
   layout(CARD, 580, [
     box({ x: 0, y: 70, w: CARD, h: 510, skin: 'common/bg/itembg.png' }, []),
-    { imgFrame: image('common_json.headFrame', { y: 0, w: 120, h: 120 }), headImg: icon(100, { y: 10 }) },
-    { boxFrameEffect: box({ y: 60, w: 0, h: 0, touch: 'none' }, []) },
+    { headImg: use(HeadItemCell2UI, { y: 2 }), markImg: image('arena_json.won', { x: 246, y: 82, w: 72, h: 72, visible: false }) },
     { levelLab: count('', { y: 92, w: 110, align: 'center' }) },
     { nameLab: name('', { y: 124, w: 316, size: 25 }), campLab: hint('', { x: 50, y: 160, w: 150, align: 'left' }) },
     { arrayImg: image('', { x: 16, y: 158, w: 32, h: 32 }) },
@@ -124,10 +123,14 @@ const sides = (y: number) => ({ myCard: use(HegemonyBattleMyCardUI, { x: 10, y }
 const clash = (y: number, h: number) => image('arena_json.clash', { x: -120, y, h })
 
 export const HegemonyMyBattleViewUI = layout(...PAGE, [
-  clash(0, 330),
-  sides(150),
-  { headImg: image('arena_json.duel', { y: 172, w: 96, h: 96 }), tipImg: image('arena_json.won', { y: 30, w: 90, h: 90, visible: false }) },
-  row({ x: 60, right: 60, y: 780, h: 96, gap: 40 }, [
+  {
+    fightBox: box({ x: 0, y: 0, w: 720, h: 760 }, [
+      clash(0, 330),
+      sides(150),
+      { headImg: image('arena_json.duel', { y: 172, w: 96, h: 96 }) },
+    ]),
+  },
+  line({ y: 780, h: 96, gap: 40 }, [
     { recordBtn: button('挑战记录', 'common_json.btn_15', { w: 230 }) },
     { lookBtn: button('观看战斗', 'common_json.btn_Normal4', { w: 230 }) },
   ]),
@@ -168,9 +171,15 @@ export const HegemonyNoneViewUI = layout(...PAGE, [
   ]),
 ])
 
+/** The match on which everybody bets; before the tournament, when it begins. */
+export const HegemonyQuizPageUI = layout(...PAGE, [
+  { bets: use(HegemonyMyQuizViewUI, { x: 0, y: 0 }), none: use(HegemonyNoneViewUI, { x: 0, y: 0 }) },
+])
+
 /** A place of the tournament's ranking. */
 export interface Ranked {
   rank: number
+  id: number
   head: string
   name: string
   power: string
@@ -194,12 +203,12 @@ export const HegemonyRankItemUI = layout(672, 112, [
     ttipimg: image('hegemony_json.hegemony_imgLike0', { right: 120, touch: 'none' }),
   },
 ])
-export const HegemonyRankItem = cell(HegemonyRankItemUI, (ui, { rank, head, name, power, score, likes, isLiked, like }: Ranked) => {
+export const HegemonyRankItem = cell(HegemonyRankItemUI, (ui, { rank, id, head, name, power, score, likes, isLiked, like }: Ranked) => {
   ui.imgRank.visible = rank < 4
   ui.rankLb.visible = rank > 3
   if (rank < 4) ui.imgRank.skin = `share_json.share_rank${rank}`
   ui.rankLb.text = String(rank)
-  headOf(ui.headImg).setDateByHead(head, 0)
+  headOf(ui.headImg).setDateByHead(head, id)
   ui.nameLb.text = name
   ui.powerTxt.text = `战斗力:${power}`
   ui.pointLab.text = `分数:${score}`

@@ -1,193 +1,147 @@
-import { showFigure } from '#battle/scene/panel-figure'
-import { headOf } from '#cells/head-cell'
-import { Glory } from '#features/pvp/hub/glory'
-import { onPodium } from '#features/pvp/hub/podium'
-import { NewArenaMainViewUI } from '#features/pvp/ranked-arena/ranked-arena.layout'
-import type { Component } from '#kit'
-import { fighter } from '#realm/tables/fighter'
-import { heroes, items, player, sampleRows } from '#samples'
-import { GD } from '#state/constants'
+import { mvc, type Views } from '#mvc'
+import { server } from '#net/fake'
+import { arenaHegemony } from '#realm/tables/arenaHegemony'
+import { campRanks } from '#realm/tables/campRanks'
+import { itemNew } from '#realm/tables/itemNew'
+import { roleInfo } from '#realm/tables/roleInfo'
+import { heroes, player, sampleRows } from '#samples'
+import { DB, PC } from '#state'
+import { NewArenaMainView } from '../ranked-arena/ranked-arena.views'
 import { BarrageDB } from './barrage'
-import * as bracket from './bracket.layout'
-import * as screens from './tournament.layout'
+import { LAST_FOUR, PHASE, QUIZ_COIN } from './rules'
+import './tournament.module'
+import { HegemonyBarrageTipsViewUI } from './tournament.layout'
+import * as views from './tournament.views'
 
-sampleRows({ fighter })
-const tap = () => {}
-const WHO = ['caocao', 'zhaoyun', 'lvbu'] as const
-const showItem = (who: string, i: number) => {
-  const ui = new screens.HegemonyShowItemUI()
-  ui.blockBox.skin = `rank_json.rank_step${i + 1}`
-  showFigure(ui.bonesBox, who, { dir: i === 1 ? GD.ES : GD.SW, size: i ? 2 : 2.3 })
-  ui.rankImg.skin = `newarena_json.newarena_rank${i + 1}`
-  ui.nameLab.text = player
-  return ui
-}
-export const HegemonyMainView = () => {
-  const ui = new NewArenaMainViewUI()
-  const page = ui.mc.ac(new screens.HegemonyMainViewUI())
-  page.gloryBox.ac(new Glory({ x: 360, y: 130 }))
-  onPodium(page.rankBox, WHO.map(showItem))
-  page.timeLabel.text = '竞猜阶段：<font color="#8df0b7">23:59:59</font>'
-  page.tipsLabel.text = '本周本服无双演武128强玩家自动参加'
-  return ui
+mvc.reg(NewArenaMainView, ...Object.values(views))
+sampleRows({ arenaHegemony, campRanks, itemNew, roleInfo })
+const db = DB.ins.hegemonyDB
+const [OWN, FIRST] = [1_000_001, 900_000_001]
+const END = 86_399
+const NONE = { competitors: [] }
+
+const one = (i: number) => ({ playerId: FIRST + i, playerName: player, head: heroes[i % heroes.length]!.head, headFrame: 0, isRobot: 0 })
+const CELLS = [2, 5, 8, 1, 3]
+const fighting = (i: number, playerId = FIRST + i) => ({
+  ...{ ...one(i), playerId, level: 999, fightValue: 128_650_000 / (i + 1), formation: i + 1 },
+  heroes: heroes.slice(5 * i, 5 * i + 5).map(({ tid, stars }, n) => ({ fighterId: tid, level: 999, star: stars, position: CELLS[n] })),
+})
+/** Eight players and how far they have come; 0: not fought yet. */
+const group = (groupIndex: number, winners: number[], pairs: [number, number][]) => ({
+  groupIndex,
+  competitors: Array.from({ length: 8 }, (_, i) => one(i)),
+  matchInfoList: pairs.map(([left, right], i) => ({
+    ...{ matchId: winners[i] === undefined ? 0 : i + 1, leftId: FIRST + left, rightId: right < 0 ? 0 : FIRST + right },
+    winnerId: winners[i] === undefined ? 0 : FIRST + winners[i],
+  })),
+})
+const FIRST_ROUND: [number, number][] = [
+  [0, 1],
+  [2, 3],
+  [4, 5],
+  [6, 7],
+]
+const groups = [
+  group(1, [0, 3, 4, 7, 0], [...FIRST_ROUND, [0, 3], [4, 7]]),
+  group(
+    LAST_FOUR,
+    [0, 3, 3],
+    [
+      [0, 1],
+      [2, 3],
+      [0, 3],
+      [3, -1],
+    ],
+  ),
+]
+const sides = [fighting(0, OWN), fighting(1)]
+const past = ([matchStage, round]: [number, number], i: number) => ({
+  ...{ matchStage, round, matchId: i + 1, winnerId: i % 2 ? FIRST : FIRST + 1, score: i % 2 ? 100 : 0, winNum: i % 2 ? 99_999 : -110 },
+  competitors: [one(0), one(1)],
+})
+const list = (
+  [
+    [5, 0],
+    [4, 0],
+    [1, 7],
+    [1, 6],
+  ] as [number, number][]
+).map(past)
+const topThreeList = [0, 1, 2].map((i) => ({ rank: i + 1, ...one(i), likeNum: 9999, isLike: 0, extend: `1-${1 + (i % 2)}` }))
+const running = {
+  state: 1,
+  id: 2,
+  matchStage: 1,
+  round: 7,
+  topThreeList,
+  myRank: 128,
+  historyRank: 33,
+  starTime: END,
+  remainNum: 3,
+  likeTargets: [FIRST + 1],
 }
 
-const content = (tab: number, page: Component) => {
-  const ui = new screens.HegemonyContentViewUI()
-  ui.tabBtn.selectedIndex = tab
-  ui.contentBox.ac(page)
-  ui.topLab.text = '选拔赛第7回合'
-  ui.timeLab.text = '竞猜阶段:23时59分59秒'
-  ui.chatBtn.visible = ui.switchBtn.visible = false
-  ui.opBtn.visible = tab < 2
-  ui.topLab2.text = tab === 2 ? 'A组' : ''
-  return ui
+interface Told {
+  info?: object
+  phase?: number
+  match?: object
+  list?: object[]
 }
-const HEADS = ['guanyu', 'zhangfei', 'caocao', 'zhouyu', 'lvbu', 'diaochan', 'sunquan', 'zhuge']
-type Head = InstanceType<typeof bracket.HegemonyBattleHeadUI>
-/** Fills a tree as far as it has come. */
-const fill = (ui: object, rounds: Record<string, [string, boolean?]>) => {
-  const parts = ui as Record<string, Head>
-  for (const [who, head] of Object.entries(parts)) {
-    if (!/^head\d/.test(who)) continue
-    const [hero, isLost] = rounds[who.slice(4)] ?? []
-    head.headItem.visible = !!hero
-    head.noneImg.visible = !hero
-    head.nameLab.text = hero ? player : ''
-    if (!hero) continue
-    headOf(head.headItem).setDateByHead(hero, 0)
-    head.lockImg.visible = !!isLost
-    head.headBox.gray = !!isLost
-    const line = parts[who.replace('head', 'line')]
-    if (line) line.visible = isLost === false
+const show =
+  <N extends keyof Views>(
+    name: N,
+    param?: Views[N],
+    { info = running, phase = PHASE.battle, match = { competitors: sides }, ...more }: Told = {},
+  ) =>
+  () => {
+    Object.assign(DB.ins.playerInfo, { playerId: OWN, head: 'liubei', name: player })
+    if (!DB.ins.functionIds.includes(PC.HEGEMONY_ID)) DB.ins.functionIds.push(PC.HEGEMONY_ID)
+    const decided = phase === PHASE.battle ? { matchId: 1, winnerId: OWN } : {}
+    server.answer = (sender) => {
+      if (sender.endsWith('GetInfo')) return info
+      if (sender.endsWith('StageInfo')) return { matchStage: 1, round: 7, timeStage: phase, time: END }
+      if (sender.endsWith('GroupInfo')) return { dataList: groups }
+      if (sender.endsWith('RankInfo')) {
+        const rankList = Array.from({ length: 128 }, (_, i) => ({
+          ...one(i),
+          rank: i + 1,
+          fightValue: 99_999_990_000 / (i + 1),
+          score: 570,
+          likeNum: 9999,
+        }))
+        return {
+          rankList: [...rankList.slice(0, 4), { rank: 5 }, ...rankList.slice(5)],
+          myRank: { rank: 128, score: 570, fightValue: 128_650_000 },
+        }
+      }
+      if (sender.endsWith('RecordInfo') || sender.endsWith('BetInfo')) return { list: more.list ?? list }
+      return { ...decided, totals: [3200, 1910], betList: [{ key: OWN, value: 110 }], ...match }
+    }
+    db.set({ info: info as typeof db.info, stageInfo: { matchStage: 1, round: 7, timeStage: phase, time: END } })
+    ;(mvc.open as (name: string, param: unknown) => void)(name, param)
+    return mvc.getView(name)!.container!
   }
-}
-const [A, B, C, D, E, F, G, H] = HEADS as [string, string, string, string, string, string, string, string]
-const eight: Record<string, [string, boolean?]> = {
-  ...{ '00': [A, false], '01': [B, true], 10: [C, true], 11: [D, false], 20: [E, false], 21: [F, true], 30: [G, true], 31: [H, false] },
-  ...{ 40: [A, false], 41: [D, true], 50: [E], 51: [H], 60: [A] },
-}
-export const HegemonyTop32View = () => {
-  const page = new bracket.HegemonyTop32ViewUI()
-  const tab = page.contentBox.ac(new bracket.HegemonyTop32BattleTabUI())
-  page.labBox2.selected = true
-  const group = tab.showPanel.addChild(new bracket.HegemonyTop32BattleItemUI())
-  fill(group, eight)
-  group.look5.visible = group.look6.visible = false
-  return content(2, page)
-}
-/** As seen after some seconds. */
-export const HegemonyBarrage = () => {
-  const ui = HegemonyTop32View()
-  ui.chatBtn.visible = ui.switchBtn.visible = true
-  ui.helpBtn.visible = false
-  const captions = new BarrageDB(ui.barrageBox)
-  captions.addBarrageToPool('桃园结义大将军必定夺魁，诸位拭目以待')
-  ui.once('removed', () => captions.destroy())
-  return ui
-}
+const before = { info: { ...running, state: 0, id: 1 }, match: NONE }
+export const HegemonyMainView = show('NewArenaMainView', 1)
+export const HegemonyMyBattleView = show('HegemonyContentView', 0)
+export const HegemonyMyBattleNone = show('HegemonyContentView', 0, { match: NONE })
+export const HegemonyMyQuizView = show('HegemonyContentView', 1, { phase: PHASE.bet })
+export const HegemonyNoneView = show('HegemonyContentView', 1, before)
+export const HegemonyTop32View = show('HegemonyContentView', 2)
+const content = () => (mvc.getView('HegemonyContentView') as views.HegemonyContentView).ui
 export const HegemonyTop4View = () => {
-  const page = new bracket.HegemonyTop32ViewUI()
-  page.labBox1.selected = true
-  const tab = page.contentBox.ac(new bracket.HegemonyTop4BattleTabUI())
-  tab.gloryBox.ac(new Glory({ x: 360, y: 120 }, 0.9))
-  fill(tab, { '00': [A, false], '01': [E, true], 10: [C, true], 11: [H, false], 20: [A, true], 21: [H, false], 30: [H] })
-  const ui = content(2, page)
-  ui.topLab2.text = ''
+  const ui = HegemonyTop32View()
+  const page = content().contentBox.childAt(0) as unknown as { labBox1: { tap(): void } }
+  page.labBox1.tap()
   return ui
 }
-const lineup = (from: number) =>
-  Array.from({ length: 9 }, (_, i) => (i % 2 ? { tid: 0 } : { ...heroes[from + i]!, tid: heroes[from + i]!.tid }))
-const drawCards = ({ myCard, armyCard }: InstanceType<typeof screens.HegemonyMyBattleViewUI>) => {
-  for (const [i, card] of [myCard, armyCard].entries()) {
-    card.headImg.skin = `item/head/${['liubei', 'lvbu'][i]}.png`
-    card.nameLab.text = player
-    card.levelLab.text = '999级'
-    card.campLab.text = '八卦阵法'
-    card.capLine.value = 128650000
-    card.arrayList.dataSource = lineup(i * 5)
-  }
-}
-export const HegemonyMyBattleView = () => {
-  const page = new screens.HegemonyMyBattleViewUI()
-  drawCards(page)
-  return content(0, page)
-}
-export const HegemonyMyQuizView = () => {
-  const page = new screens.HegemonyMyQuizViewUI()
-  drawCards(page as never)
-  page.myName.text = page.armyName.text = player
-  page.proImg.width = screens.ODDS * 1.3
-  page.proImg2.x = page.proImg.x + page.proImg.width
-  page.proImg2.width = screens.ODDS * 0.7
-  page.costImg.skin = 'hegemony_json.hegemony_img32'
-  const ui = content(1, page)
-  ui.opBtn.label = '我的下注'
-  return ui
-}
-export const HegemonyNoneView = () => {
-  const page = new screens.HegemonyNoneViewUI()
-  page.timeLab.text = '开启倒计时:6天23时59分59秒'
-  return content(1, page)
-}
-export const HegemonyRankView = () => {
-  const page = new screens.HegemonyMyRankViewUI()
-  page.rankList.dataSource = Array.from({ length: 12 }, (_, i) => ({
-    ...{ rank: i + 1, head: HEADS[i % 8]!, name: player, power: '99999.99亿', score: '99999', likes: 999, isLiked: i === 1 },
-    like: i === 4 ? undefined : tap,
-  }))
-  page.imgRank.visible = false
-  headOf(page.headImg).setDateByHead('liubei', 0)
-  page.nameLb.text = player
-  page.pointLab.text = '分数:99999'
-  page.powerTxt.text = '战斗力:128650000'
-  return content(3, page)
-}
-export const HegemonyRewardView = () => {
-  const ui = new screens.HegemonyRewardViewUI()
-  ui.list.dataSource = ['1', '2', '3', '4-10', '11-32', '33-64', '65-128'].map((rank, i) => ({ rank, items: items.slice(i, i + 4) }))
-  return ui
-}
-const duels = ['4强赛', '32强赛', '选拔赛第7回合', '选拔赛第6回合', '选拔赛第5回合'].map((stage, i) => ({
-  ...{
-    about: stage,
-    sides: [
-      { name: player, head: HEADS[i]! },
-      { name: player, head: HEADS[i + 1]! },
-    ] as const,
-    isWon: i % 2 === 0,
-    change: `获得积分:${i % 2 ? '-99999' : '+99999'}`,
-    rise: i % 2 ? -1 : 1,
-    replay: tap,
-  },
-}))
-export const HegemonyBattleRecordView = () => {
-  const ui = new screens.HegemonyBattleRecordViewUI()
-  ui.recordList.dataSource = duels
-  return ui
-}
-export const HegemonyMyRecordView = () => {
-  const ui = new screens.HegemonyMyQuizRecordViewUI()
-  ui.recordList.dataSource = duels
-  return ui
-}
-export const HegemonyMyQuizResult = () => {
-  const ui = new screens.HegemonyMyQuizResultViewUI()
-  ui.effMc.ac(new Glory({ x: 0, y: 0 }))
-  ui.numLab.text = 'x99999'
-  return ui
-}
-export const HegemonyBattleResultView = () => {
-  const ui = new screens.HegemonyResultViewUI()
-  ui.gloryBox.ac(new Glory({ x: 360, y: 310 }, 1.2))
-  for (const [i, head] of [ui.headImg1, ui.headImg2, ui.headImg3].entries()) headOf(head).setDateByHead(HEADS[i], 0)
-  for (const label of [ui.lab1, ui.lab2, ui.lab3]) label.text = player
-  ui.timeLab.text = '下届争霸：2026-12-31 20:30'
-  return ui
-}
-export const HegemonyBarrageTipsView = () => {
-  const ui = new screens.HegemonyBarrageTipsViewUI()
-  ui.iconImg.skin = 'item/big/jade.png'
-  ui.countLab.text = '99'
-  return ui
-}
+export const HegemonyRankView = show('HegemonyContentView', 3)
+export const HegemonyRewardView = show('HegemonyRewardView')
+export const HegemonyBattleRecordView = show('HegemonyBattleRecordView')
+export const HegemonyMyRecordView = show('HegemonyMyRecordView')
+export const HegemonyMyRecordNone = show('HegemonyMyRecordView', undefined, { list: [] })
+export const HegemonyMyQuizResult = show('HegemonyMyQuizResult', { num: 99_999, round: 1 })
+export const HegemonyBattleResultView = show('HegemonyBattleResultView', { topThreeList, time: END } as never)
+void BarrageDB
+void HegemonyBarrageTipsViewUI
+void QUIZ_COIN

@@ -1,0 +1,65 @@
+import { TimeUtils } from '#base'
+import { showFigure } from '#battle/scene/panel-figure'
+import { Glory } from '#features/pvp/hub/glory'
+import { onPodium } from '#features/pvp/hub/podium'
+import { page } from '#framework/live'
+import { ModuleMgr, mvc } from '#mvc'
+import { countdown, figureOf, readLook } from '#play'
+import { DB, GD } from '#state'
+import { HegemonyMainViewUI, HegemonyShowItemUI } from './tournament.layout'
+import { PHASE_NAMES, stageText } from './tournament.store'
+
+const db = DB.ins.hegemonyDB
+const PLACES = [1, 2, 3] as const
+const STANCE = { 1: { dir: GD.SW, size: 2.3 }, 2: { dir: GD.ES, size: 2 }, 3: { dir: GD.SW, size: 2 } } as const
+const [TREE, FIGHT] = [2, 0]
+const NAMES_OF_PODIUM = 5
+
+type Champion = NonNullable<typeof db.info>['topThreeList'][number]
+const drawChampion = (ui: InstanceType<typeof HegemonyShowItemUI>, place: (typeof PLACES)[number], champion?: Champion) => {
+  ui.visible = !!champion
+  if (!champion) return
+  const { playerId, playerName, likeNum, isLike, extend } = champion
+  ui.nameLab.text = playerName
+  ui.nameLab.color = DB.ins.settingDB?.getVIPPlayerNameColorNum(NAMES_OF_PODIUM) || ''
+  ui.likeBox.visible = playerId !== DB.ins.playerInfo.playerId
+  ui.likeBtn.label = String(likeNum)
+  ui.likeBtn.disabled = !!isLike || db.isLike(playerId)
+  ui.likeBtn.setClickHandler(() => ModuleMgr.hegemonyModule.requestWarArenaLike(playerId))
+  showFigure(ui.bonesBox, figureOf(readLook(extend)).model, STANCE[place])
+}
+/** Who takes part without doing anything for it. */
+export const entrantsText = () => (db.realmType === 1 ? '本周本服无双演武128强玩家自动参加' : '本周本服巅峰争霸32强玩家自动参加')
+
+/** Its last winners, how far the present one is, and the way to it. */
+export class HegemonyMainView extends page(HegemonyMainViewUI) {
+  private readonly first = PLACES.map((place) => {
+    const ui = new HegemonyShowItemUI()
+    ui.blockBox.skin = `rank_json.rank_step${place}`
+    ui.rankImg.skin = `newarena_json.newarena_rank${place}`
+    return ui
+  })
+  override init() {
+    super.init()
+    const { ui } = this
+    ui.gloryBox.ac(new Glory({ x: 360, y: 130 }))
+    onPodium(ui.rankBox, this.first)
+    ui.enterBtn.setClickHandler(() => mvc.open('HegemonyContentView', FIGHT))
+    ui.treeBtn.setClickHandler(() => mvc.open('HegemonyContentView', TREE))
+    ui.prizeBtn.setClickHandler(() => mvc.open('HegemonyRewardView'))
+  }
+  override onTabOpen() {
+    super.onTabOpen()
+    ModuleMgr.hegemonyModule.requestWarArenaInfo()
+  }
+  override draw() {
+    const { ui } = this
+    const { info, stageInfo } = db
+    for (const [i, place] of PLACES.entries()) drawChampion(this.first[i]!, place, info?.topThreeList[i])
+    const [text, end] = db.isRunning() ? [PHASE_NAMES[stageInfo?.timeStage ?? 0] ?? '', stageInfo?.time] : ['开启倒计时:', info?.starTime]
+    countdown(ui.timeLabel, end ?? 0, (left) => `${text}<font color="#8df0b7">${TimeUtils.format5(left)}</font>`)
+    ui.rankLabel.text = `${db.isRunning() ? '当前' : '上届'}排名：${info?.myRank || '未上榜'}`
+    ui.bestLabel.text = `历史最高：${info?.historyRank || '无'}`
+    ui.tipsLabel.text = db.isRunning() ? `${stageText(stageInfo ?? info!)}正在进行` : entrantsText()
+  }
+}

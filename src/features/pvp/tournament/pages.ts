@@ -1,0 +1,120 @@
+import { StringUtils, TimeUtils } from '#base'
+import { getCampRanks } from '#battle/battle.tables'
+import { iconOf } from '#cells/draw-item'
+import { headOf } from '#cells/head-cell'
+import { tellNone } from '#cells/places'
+import type { Component } from '#kit'
+import { ModuleMgr, mvc } from '#mvc'
+import { countdown } from '#play'
+import { DB } from '#state'
+import { entrantsText } from './main.page'
+import { oddsOf, PHASE, QUIZ_COIN } from './rules'
+import * as layouts from './tournament.layout'
+import type { Competitor, Match } from './tournament.store'
+import { treePage } from './tree.page'
+
+/** A page of the tournament's screen. */
+export interface Leaf {
+  ui: Component
+  draw: () => void
+  /** Asks for what it shows: when it is turned to, and at each new phase. */
+  ask: () => void
+  /** What stands at the upper right. */
+  corner?: () => string
+}
+
+const db = DB.ins.hegemonyDB
+const module = ModuleMgr.hegemonyModule
+const CELLS = 9
+const drawCard = (ui: InstanceType<typeof layouts.HegemonyBattleMyCardUI>, one: Competitor, winnerId: number) => {
+  const formation = getCampRanks(one.formation)
+  ui.markImg.visible = winnerId > 0
+  ui.markImg.skin = winnerId === one.playerId ? 'arena_json.won' : 'arena_json.lost'
+  headOf(ui.headImg).setDateByHead(one.head, one.playerId)
+  headOf(ui.headImg).showFrame(one.headFrame)
+  ui.nameLab.text = one.playerName
+  ui.levelLab.text = `${one.level}级`
+  ui.campLab.text = formation?.name ?? ''
+  ui.arrayImg.skin = formation ? `arraying/${formation.icon}.png` : ''
+  ui.capLine.value = one.fightValue
+  ui.arrayList.dataSource = Array.from({ length: CELLS }, (_, i) => one.heroes.find(({ position }) => position === i + 1))
+}
+const watch = ({ matchId, competitors }: Match) => module.requestWarArenaWatch(matchId, competitors)
+
+const ownFight = (): Leaf => {
+  const ui = new layouts.HegemonyMyBattleViewUI()
+  ui.recordBtn.setClickHandler(() => mvc.open('HegemonyBattleRecordView'))
+  const draw = () => {
+    const match = db.battleInfo
+    const [mine, other] = db.sidesOf(match?.competitors ?? [])
+    ui.fightBox.visible = !!(mine && other)
+    tellNone(ui.noneBox, match && !mine ? (db.isRunning() ? '主公本回合没有对决' : '赛季已结束') : '')
+    ui.lookBtn.visible = !!match?.matchId
+    if (!(match && mine && other)) return
+    drawCard(ui.myCard, mine, match.winnerId)
+    drawCard(ui.armyCard, other, match.winnerId)
+    ui.lookBtn.setClickHandler(() => watch(match))
+  }
+  return { ui, draw, ask: module.requestWarArenaMyFight }
+}
+
+const quiz = (): Leaf => {
+  const ui = new layouts.HegemonyQuizPageUI()
+  const { bets, none } = ui
+  bets.costImg.skin = iconOf(QUIZ_COIN)
+  const sides = [
+    { card: bets.myCard, name: bets.myName, rate: bets.myRate, btn: bets.quizBtn1 },
+    { card: bets.armyCard, name: bets.armyName, rate: bets.armyRate, btn: bets.quizBtn2 },
+  ]
+  const draw = () => {
+    const match = db.matchInfo
+    none.visible = !db.isRunning()
+    bets.visible = !none.visible && !!match?.competitors.length
+    none.descLab.text = entrantsText()
+    countdown(none.timeLab, db.info?.starTime ?? 0, (left) => `开启倒计时:${TimeUtils.format5(left)}`)
+    if (!match || !bets.visible) return
+    const { totals, competitors, winnerId } = match
+    for (const [i, { card, name, rate, btn }] of sides.entries()) {
+      const one = competitors[i]!
+      const bet = db.getBetData(one.playerId)
+      drawCard(card, one, winnerId)
+      name.text = one.playerName
+      rate.text = `赔率:${oddsOf(totals, i).toFixed(2)}`
+      btn.label = bet ? `已押 ${bet}` : '支 持'
+      btn.gray = !db.isPhase(PHASE.bet)
+      btn.setClickHandler(() => module.requestWarArenaBet(one.playerId))
+    }
+    const whole = 2 * layouts.ODDS
+    const share = (totals[0] ?? 0) / ((totals[0] ?? 0) + (totals[1] ?? 0) || 1)
+    bets.proImg.width = whole * share
+    bets.proImg2.x = bets.proImg.x + whole * share
+    bets.proImg2.width = whole * (1 - share)
+    bets.countLab.text = String(DB.ins.bagDB.getItemNumById(QUIZ_COIN))
+    bets.lookBtn.visible = !!match.matchId
+    bets.lookBtn.setClickHandler(() => watch(match))
+  }
+  return { ui, draw, ask: module.requestWarArenaMatchInfo }
+}
+
+const ranking = (): Leaf => {
+  const ui = new layouts.HegemonyMyRankViewUI()
+  const draw = () => {
+    const { rankList = [], myRank: { rank = 0, score = 0, fightValue = 0 } = {} } = db.rankInfo ?? {}
+    const { playerInfo } = DB.ins
+    ui.rankList.dataSource = rankList.map(({ playerId, playerName, ...one }) => ({
+      ...{ rank: one.rank, id: playerId, head: one.head, name: playerName || '虚位以待', score: String(one.score), likes: one.likeNum },
+      ...{ power: StringUtils.numberToShortString(one.fightValue), isLiked: db.isLike(playerId) },
+      like: playerId && playerId !== playerInfo.playerId ? () => module.requestWarArenaLike(playerId) : undefined,
+    }))
+    ui.imgRank.visible = rank > 0 && rank < 4
+    if (ui.imgRank.visible) ui.imgRank.skin = `share_json.share_rank${rank}`
+    ui.rankLb.text = rank ? (rank > 3 ? String(rank) : '') : '未上榜'
+    headOf(ui.headImg).setDateByHead(playerInfo.head, 0)
+    ui.nameLb.text = playerInfo.name
+    ui.pointLab.text = `分数:${score}`
+    ui.powerTxt.text = `战斗力:${fightValue}`
+  }
+  return { ui, draw, ask: module.requestWarArenaRankInfo }
+}
+/** In the order of their tabs. */
+export const PAGES = [ownFight, quiz, treePage, ranking]

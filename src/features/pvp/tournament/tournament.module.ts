@@ -1,0 +1,121 @@
+import { BattleType } from '#battle/battle-type'
+import { fights } from '#battle/kinds'
+import { addBout } from '#features/pvp/hub/bouts'
+import '#features/pvp/ranked-arena/ranked-arena.module'
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { Net } from '#net/socket'
+import { keepFresh, pay, prepareFight, spots } from '#play'
+import { DB, PC, tip } from '#state'
+import { PHASE, QUIZ_COIN } from './rules'
+import { HegemonyDB, PHASE_NAMES, stageText } from './tournament.store'
+import './tournament.messages'
+
+declare module '#names' {
+  interface Notices {
+    HEGEMONY_UPDATE_INFO: []
+    /** Another phase has begun. */
+    HEGEMONY_STAGE_INFO: []
+  }
+  interface Modules {
+    hegemonyModule: HegemonyModule
+  }
+  interface Stores {
+    hegemonyDB: HegemonyDB
+  }
+  interface Views extends Record<'HegemonyRewardView' | 'HegemonyBattleRecordView' | 'HegemonyMyRecordView', undefined> {
+    /** The page to begin with: own fight, bets, tree, ranking. */
+    HegemonyContentView: number | undefined
+    HegemonyMyQuizResult: Reply<'WAR_ARENA_BET_TIP'>
+    HegemonyBattleResultView: Reply<'WAR_ARENA_END_TIP'>
+  }
+}
+mvc.later(
+  () => import('./tournament.views'),
+  'HegemonyContentView',
+  'HegemonyRewardView',
+  'HegemonyBattleRecordView',
+  'HegemonyMyRecordView',
+  'HegemonyMyQuizResult',
+  'HegemonyBattleResultView',
+)
+
+const db = new HegemonyDB()
+DB.ins.hegemonyDB = db
+
+const KIND = BattleType.HEGEMONY_FIGHT
+const ACROSS = 2
+const TAB = 1
+const func = PC.HEGEMONY_ID
+spots.add(`arena/${TAB}`, {
+  func,
+  page: () => import('./main.page').then(({ HegemonyMainView }) => HegemonyMainView),
+  corner: () => (db.realmType === ACROSS ? '跨服' : ''),
+})
+addBout(2, {
+  func,
+  open: () => mvc.open('NewArenaMainView', TAB),
+  tell: () => {
+    if (!db.info?.state) return { time: '开启倒计时：', end: db.info?.starTime, desc: '群雄待战，即将开擂' }
+    const { stageInfo } = db
+    return { time: PHASE_NAMES[stageInfo?.timeStage ?? 0], end: stageInfo?.time, desc: stageText(stageInfo ?? db.info), isOn: true }
+  },
+})
+fights.add(KIND, {
+  ...{ title: '争霸防守', isListed: true, editor: () => ({ showBtnSave: true }) },
+  enemy: () => db.battleName,
+  result: (entry) => mvc.send('BATTLE_END', entry), // the tree tells it
+})
+
+export class HegemonyModule extends Module {
+  override init() {
+    Net.cmds.on(MsgConst.S_ARENA_HEGEMONY_GET_INFO, (info: typeof db.info) => db.set({ info }))
+    Net.cmds.on(MsgConst.S_WAR_ARENA_STAGE_INFO, (stageInfo: typeof db.stageInfo) => {
+      db.set({ stageInfo })
+      mvc.send('HEGEMONY_STAGE_INFO')
+    })
+    Net.cmds.on(MsgConst.S_WAR_ARENA_BET_TIP, this.showQuizTips, this)
+    Net.cmds.on(MsgConst.S_WAR_ARENA_END_TIP, this.showEndTips, this)
+  }
+  override takeServer = keepFresh({ func, ask: () => this.requestWarArenaInfo() })
+  requestWarArenaInfo() {
+    MsgFun.arenaHegemony_ArenaHegemonyGetInfo()
+    MsgFun.warArena_WarArenaStageInfo()
+  }
+  private showQuizTips(result: Reply<'WAR_ARENA_BET_TIP'>) {
+    if (result.num > 0) mvc.open('HegemonyMyQuizResult', result)
+    else tip('竞猜失利，下回再展慧眼')
+  }
+  private showEndTips(result: Reply<'WAR_ARENA_END_TIP'>) {
+    if (DB.ins.isOpenFunc(func) && !DB.ins.isInBattleScene) mvc.open('HegemonyBattleResultView', result)
+  }
+
+  requestWarArenaMyFight = () => MsgFun.warArena_WarArenaMyFight((battleInfo) => db.set({ battleInfo }))
+  requestWarArenaMatchInfo = () => MsgFun.warArena_WarArenaMatchInfo((matchInfo) => db.set({ matchInfo }))
+  requestWarArenaRankInfo = () => MsgFun.warArena_WarArenaRankInfo((rankInfo) => db.set({ rankInfo }))
+  requestWarArenaGroupInfo = (groups: number[]) => MsgFun.warArena_WarArenaGroupInfo(groups, ({ dataList }) => db.setGroups(dataList))
+  requestWarArenaRecordInfo = () => MsgFun.warArena_WarArenaRecordInfo(({ list }) => db.set({ records: list }))
+  requestWarArenaBetInfo = () => MsgFun.warArena_WarArenaBetInfo(({ list }) => db.set({ bets: list }))
+  requestWarArenaLike(playerId: number) {
+    if (db.isLike(playerId)) return tip('今日该玩家已经被点赞')
+    if (!db.info?.remainNum) return tip('今日点赞次数已用完')
+    MsgFun.warArena_WarArenaLike(playerId, (reply) => db.setLike(reply))
+  }
+  /** Puts the least that can be bet on a side. */
+  requestWarArenaBet(playerId: number) {
+    const { competitors = [], betList = [] } = db.matchInfo ?? {}
+    const own = DB.ins.playerInfo.playerId
+    const num = db.season?.oddsLimit[0]?.min ?? 0
+    if (!db.isPhase(PHASE.bet)) return tip('竞猜阶段方可下注')
+    if (playerId !== own && competitors.some((one) => one.playerId === own)) return tip('自己的对决只能押自己获胜')
+    if (betList.reduce((sum, { value }) => sum + value, num) > db.getMaxBetData()) return tip('本回合下注已达上限')
+    pay([{ id: QUIZ_COIN, num }], () => MsgFun.warArena_WarArenaBet(playerId, num, (bets) => db.setBets(bets)))
+  }
+  /** Shows a fight again. */
+  requestWarArenaWatch(matchId: number, [left, right]: readonly { playerName: string }[]) {
+    db.battleName = [left?.playerName ?? '', right?.playerName ?? '']
+    ModuleMgr.battleNewModule.requestReplayBattle(KIND, matchId)
+  }
+  editDefence = () => prepareFight(KIND)
+}
+ModuleMgr.hegemonyModule = new HegemonyModule()

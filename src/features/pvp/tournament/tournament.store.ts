@@ -1,0 +1,73 @@
+import { mvc } from '#mvc'
+import type { Reply } from '#net/messages'
+import { DB } from '#state'
+import { betCap, PHASE, STAGE } from './rules'
+import { getArenaHegemony } from './tournament.tables'
+
+type Ranking = Reply<'WAR_ARENA_RANK_INFO'>
+export type Match = Reply<'WAR_ARENA_MY_FIGHT_INFO'>
+export type Competitor = Match['competitors'][number]
+export type Group = Reply<'WAR_ARENA_GROUP_INFO'>['dataList'][number]
+export type Past = Reply<'WAR_ARENA_RECORD_INFO'>['list'][number]
+export type PastBet = Reply<'WAR_ARENA_BET_INFO'>['list'][number]
+
+const STAGES = ['', '选拔赛', '32强', '16强', '8强', '4强', '决赛']
+export const GROUP_NAMES = ['A组', 'B组', 'C组', 'D组']
+export const PHASE_NAMES: Record<number, string> = { [PHASE.prepare]: '准备阶段:', [PHASE.bet]: '竞猜阶段:', [PHASE.battle]: '战斗阶段:' }
+/** "选拔赛第7回合", "16强". */
+export const stageText = ({ matchStage, round }: { matchStage: number; round: number }) =>
+  `${STAGES[matchStage] ?? ''}${matchStage === STAGE.selection && round ? `第${round}回合` : ''}`
+
+/** A contest in which the best knock each other out, once a week, while everybody looks on and bets. */
+export class HegemonyDB {
+  /** Both sides of the fight that is shown again. */
+  battleName: readonly [left: string, right: string] = ['', '']
+  info?: Reply<'ARENA_HEGEMONY_GET_INFO'>
+  stageInfo?: Reply<'WAR_ARENA_STAGE_INFO'>
+  /** The player's own match of this round; without sides he has none. */
+  battleInfo?: Match
+  /** That on which everybody bets. */
+  matchInfo?: Reply<'WAR_ARENA_MATCH_INFO'>
+  rankInfo?: Ranking
+  groups = new Map<number, Group>()
+  records?: Past[]
+  bets?: PastBet[]
+
+  /** Keeps what the server has told, and tells everybody. */
+  set(news: Partial<HegemonyDB>) {
+    Object.assign(this, news)
+    mvc.send('HEGEMONY_UPDATE_INFO')
+  }
+  setGroups(all: Group[]) {
+    for (const group of all) this.groups.set(group.groupIndex, group)
+    mvc.send('HEGEMONY_UPDATE_INFO')
+  }
+  /** What is bet on either side now. */
+  setBets(bets: Reply<'WAR_ARENA_BET'>) {
+    if (this.matchInfo) this.set({ matchInfo: { ...this.matchInfo, ...bets } })
+  }
+  setLike({ playerId, likeNum, remainNum }: Reply<'WAR_ARENA_LIKE'>) {
+    const { info, rankInfo } = this
+    if (!info) return
+    for (const one of [...info.topThreeList, ...(rankInfo?.rankList ?? [])]) if (one.playerId === playerId) one.likeNum = likeNum
+    this.set({ info: { ...info, remainNum, likeTargets: [...info.likeTargets, playerId] } })
+  }
+
+  get season() {
+    return getArenaHegemony(this.info?.id ?? 0)
+  }
+  /** 2: among the best of several servers. */
+  get realmType() {
+    return this.season?.realm ?? 1
+  }
+  isRunning = () => !!this.info?.state
+  getStageName = () => (this.info?.state ? stageText(this.info) : '')
+  isPhase = (phase: number) => this.isRunning() && this.stageInfo?.timeStage === phase
+  isLike = (playerId: number) => !!this.info?.likeTargets.includes(playerId)
+  getBetData = (playerId: number) => this.matchInfo?.betList.find(({ key }) => key === playerId)?.value ?? 0
+  getMaxBetData = () => (this.season ? betCap(this.season) : 0)
+  /** The first side is the player's own, if he is in it. */
+  sidesOf<T extends { playerId: number }>(sides: readonly T[]) {
+    return sides[1]?.playerId === DB.ins.playerInfo.playerId ? [...sides].reverse() : sides
+  }
+}

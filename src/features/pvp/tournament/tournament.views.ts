@@ -1,0 +1,156 @@
+import { TimeUtils } from '#base'
+import { headOf } from '#cells/head-cell'
+import { tellNone } from '#cells/places'
+import { Glory } from '#features/pvp/hub/glory'
+import type { Duel } from '#features/pvp/hub/rows.layout'
+import { panel } from '#framework/live'
+import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import type { Reply } from '#net/messages'
+import { countdown } from '#play'
+import { DB } from '#state'
+import { placeText } from '#state/texts'
+import { type Leaf, PAGES } from './pages'
+import * as layouts from './tournament.layout'
+import { type Past, type PastBet, PHASE_NAMES, stageText } from './tournament.store'
+
+const db = DB.ins.hegemonyDB
+const module = ModuleMgr.hegemonyModule
+const SHOP = 3127
+const RULES = 1702
+const [FIGHT, QUIZ] = [0, 1]
+
+/** The tournament: the player's own fight, what he bets, the tree, and everybody's places. */
+export class HegemonyContentView extends panel(layouts.HegemonyContentViewUI)<number | undefined> {
+  static NAME = 'HegemonyContentView'
+  private readonly leaves: Leaf[] = []
+  private now = FIGHT
+  override init() {
+    super.init()
+    const { ui } = this
+    ui.chatBtn.visible = ui.switchBtn.visible = false
+    ui.tabBtn.selectHandler = (index) => this.turnTo(index)
+    ui.opBtn.setClickHandler(() => (this.now === QUIZ ? mvc.open('HegemonyMyRecordView') : module.editDefence()))
+    ui.rewardBtn.setClickHandler(() => mvc.open('HegemonyRewardView'))
+    ui.shopBtn.setClickHandler(() => mvc.open('ShopMainView', SHOP))
+    ui.helpBtn.setClickHandler(() => mvc.open('TipsShow', RULES))
+    mvc.on('HEGEMONY_STAGE_INFO', () => this.leaves[this.now]?.ask(), this)
+  }
+  override onOpen(param?: number) {
+    const first = param ?? FIGHT
+    this.turnTo(first)
+    super.onOpen(param)
+    this.ui.tabBtn.selectedIndex = first
+  }
+  private turnTo(index: number) {
+    this.now = index
+    this.leaves[index] ??= PAGES[index]!()
+    const leaf = this.leaves[index]
+    for (const one of this.leaves) if (one) one.ui.visible = one === leaf
+    this.ui.contentBox.ac(leaf.ui)
+    leaf.ask()
+    this.draw()
+  }
+  override draw() {
+    const { ui, now } = this
+    const { stageInfo } = db
+    const isRunning = db.isRunning()
+    ui.topLab.text = isRunning && stageInfo ? stageText(stageInfo) : '赛季已结束'
+    const phase = PHASE_NAMES[stageInfo?.timeStage ?? 0] ?? ''
+    countdown(ui.timeLab, isRunning ? (stageInfo?.time ?? 0) : 0, (left) => phase + TimeUtils.format6(left))
+    ui.opBtn.visible = now === FIGHT || now === QUIZ
+    ui.opBtn.label = now === QUIZ ? '我的下注' : '我的布阵'
+    this.leaves[now]?.draw()
+    ui.topLab2.text = this.leaves[now]?.corner?.() ?? ''
+  }
+}
+
+/** What each place brings. */
+export class HegemonyRewardView extends panel(layouts.HegemonyRewardViewUI) {
+  static NAME = 'HegemonyRewardView'
+  override layer = MvcConst.TIP_LAYER
+  override draw() {
+    this.ui.list.dataSource = Object.values(db.season?.rank ?? {}).map(({ ranking: [row], breakReward }) => ({
+      rank: row ? placeText([row.min, row.max]) || String(row.min) : '',
+      items: breakReward,
+    }))
+  }
+}
+
+const duelOf = ({ winnerId, competitors, ...stage }: Past | PastBet, { isOwn = false } = {}) => {
+  const sides = isOwn ? db.sidesOf(competitors) : competitors
+  const [left, right] = sides.map(({ playerId: id, playerName: name, head }) => ({ id, name, head }))
+  return { about: stageText(stage), sides: [left, right], isWon: winnerId === left?.id } as Duel
+}
+/** His fights of this tournament. */
+export class HegemonyBattleRecordView extends panel(layouts.HegemonyBattleRecordViewUI) {
+  static NAME = 'HegemonyBattleRecordView'
+  override layer = MvcConst.TIP_LAYER
+  override onOpen() {
+    super.onOpen()
+    module.requestWarArenaRecordInfo()
+  }
+  override draw() {
+    const { records } = db
+    tellNone(this.ui.noneBox, records?.length === 0 ? '暂时没有记录' : '')
+    this.ui.recordList.dataSource = (records ?? []).map((one) => ({
+      ...duelOf(one, { isOwn: true }),
+      change: `获得积分:<font color="#4c8b72">${one.score}</font>`,
+      replay: one.matchId ? () => this.watch(one) : undefined,
+    }))
+  }
+  private watch({ matchId, competitors }: Past) {
+    this.close()
+    module.requestWarArenaWatch(matchId, competitors)
+  }
+}
+/** What he has bet, and what came of it. */
+export class HegemonyMyRecordView extends panel(layouts.HegemonyMyQuizRecordViewUI) {
+  static NAME = 'HegemonyMyRecordView'
+  override layer = MvcConst.TIP_LAYER
+  override onOpen() {
+    super.onOpen()
+    module.requestWarArenaBetInfo()
+  }
+  override draw() {
+    const { bets } = db
+    tellNone(this.ui.noneBox, bets?.length === 0 ? '暂时没有记录' : '')
+    this.ui.recordList.dataSource = (bets ?? []).map((one) => ({
+      ...duelOf(one),
+      ...{ change: `竞猜币:${one.winNum > 0 ? '+' : ''}${one.winNum}`, rise: one.winNum },
+    }))
+  }
+}
+
+/** A bet was right. */
+export class HegemonyMyQuizResult extends panel(layouts.HegemonyMyQuizResultViewUI)<Reply<'WAR_ARENA_BET_TIP'>> {
+  static NAME = 'HegemonyMyQuizResult'
+  override layer = MvcConst.TOP_LAYER
+  override isClickBlank = true
+  override init() {
+    super.init()
+    this.ui.effMc.ac(new Glory({ x: 0, y: 0 }))
+  }
+  override draw() {
+    this.ui.numLab.text = `x${this.param.num}`
+  }
+}
+/** The last fight is over. */
+export class HegemonyBattleResultView extends panel(layouts.HegemonyResultViewUI)<Reply<'WAR_ARENA_END_TIP'>> {
+  static NAME = 'HegemonyBattleResultView'
+  override layer = MvcConst.TOP_LAYER
+  override isClickBlank = true
+  override init() {
+    super.init()
+    this.ui.gloryBox.ac(new Glory({ x: 360, y: 310 }, 1.2))
+  }
+  override draw() {
+    const { ui } = this
+    const { topThreeList, time } = this.param
+    for (const n of [1, 2, 3] as const) {
+      const { head = '', playerId = 0, playerName = '虚位以待' } = topThreeList[n - 1] ?? {}
+      headOf(ui[`headImg${n}`]).setDateByHead(head, playerId)
+      ui[`lab${n}`].text = playerName
+    }
+    ui.timeLab.text = `下届争霸：${TimeUtils.getServerTimeYmd7(time * 1000)}`
+  }
+}
