@@ -28,9 +28,6 @@ const drawChampion = (ui: InstanceType<typeof HegemonyShowItemUI>, place: (typeo
   ui.likeBtn.setClickHandler(() => ModuleMgr.hegemonyModule.requestWarArenaLike(playerId))
   showFigure(ui.bonesBox, figureOf(readLook(extend)).model, STANCE[place])
 }
-/** Who takes part without doing anything for it. */
-export const entrantsText = () => (db.realmType === 1 ? '本周本服无双演武128强玩家自动参加' : '本周本服巅峰争霸32强玩家自动参加')
-
 /** Its last winners, how far the present one is, and the way to it. */
 export class HegemonyMainView extends page(HegemonyMainViewUI) {
   private readonly first = PLACES.map((place) => {
@@ -60,6 +57,6 @@ export class HegemonyMainView extends page(HegemonyMainViewUI) {
     countdown(ui.timeLabel, end ?? 0, (left) => `${text}<font color="#8df0b7">${TimeUtils.format5(left)}</font>`)
     ui.rankLabel.text = `${db.isRunning() ? '当前' : '上届'}排名：${info?.myRank || '未上榜'}`
     ui.bestLabel.text = `历史最高：${info?.historyRank || '无'}`
-    ui.tipsLabel.text = db.isRunning() ? `${stageText(stageInfo ?? info!)}正在进行` : entrantsText()
+    ui.tipsLabel.text = db.isRunning() ? `${stageText(stageInfo ?? info!)}正在进行` : db.entrants
   }
 }

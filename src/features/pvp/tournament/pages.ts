@@ -7,7 +7,6 @@ import type { Component } from '#kit'
 import { ModuleMgr, mvc } from '#mvc'
 import { countdown } from '#play'
 import { DB } from '#state'
-import { entrantsText } from './main.page'
 import { oddsOf, PHASE, QUIZ_COIN } from './rules'
 import * as layouts from './tournament.layout'
 import type { Competitor, Match } from './tournament.store'
@@ -70,7 +69,7 @@ const quiz = (): Leaf => {
     const match = db.matchInfo
     none.visible = !db.isRunning()
     bets.visible = !none.visible && !!match?.competitors.length
-    none.descLab.text = entrantsText()
+    none.descLab.text = db.entrants
     countdown(none.timeLab, db.info?.starTime ?? 0, (left) => `开启倒计时:${TimeUtils.format5(left)}`)
     if (!match || !bets.visible) return
     const { totals, competitors, winnerId } = match

@@ -1,3 +1,4 @@
+import { air } from '#cells/air.layout'
 import { drawHero } from '#cells/cards'
 import { headOf } from '#cells/head-cell'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
@@ -8,7 +9,7 @@ import type { HeroDetails } from '#features/heroes/hero-info/hero-info.module'
 import { disc } from '#features/pvp/hub/disc'
 import { BLOCK, FEET, PLACE, podium } from '#features/pvp/hub/podium'
 import { DuelItem, PlacePrizeItem } from '#features/pvp/hub/rows.layout'
-import { blankHint, dusk, FOOT, foot, popup, sheet, strip } from '#framework/layout/frames'
+import { blankHint, dusk, FOOT, foot, heading, popup, sheet, strip } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -59,7 +60,8 @@ export const HegemonyMainViewUI = layout([
     box({ bottom: FOOT + PANEL - 30, w: 720, h: 20, touch: 'none' }, [image(COURT, { x: -120, y: -1300 })]),
     { gloryBox: box({ ...podium(FOOT + PANEL - 110), touch: 'none' }, []) },
     { rankBox: box(podium(FOOT + PANEL - 110), []) },
-    strip({ x: 0, right: 0, y: 16, h: 48 }, [{ timeLabel: text('', { x: 20, right: 20, size: 24, isHtml: true, align: 'center' }) }]),
+    heading('巅峰争霸'),
+    strip({ x: 18, y: 76, w: 364, h: 40 }, { timeLabel: text('', { w: 350, size: 23, isHtml: true, align: 'center' }) }),
     box({ x: 0, right: 0, bottom: FOOT - 10, h: PANEL, skin: 'common/bg/itembg.png' }, [
       box({ w: 664 }, [
         { rankLabel: name('当前排名：9999', { x: 10, y: 0, w: 310, align: 'left' }) },
@@ -78,10 +80,12 @@ export const PAGE = [720, 980] as const
 export const HegemonyContentViewUI = layout([
   { imgBg: image(COURT, { x: -120, y: -170, touch: 'self' }) },
   whole(image('common_json.black', { x: 0, right: 0, y: -80, bottom: 0, alpha: 0.5 })),
-  { contentBox: box({ x: 0, y: 158, w: 720, h: 980, touch: 'through' }, []) },
-  { barrageBox: box({ x: 0, y: 178, w: 720, h: 805, touch: 'none' }, []) },
-  { topLab2: title('', { x: 390, y: 158, w: 310, h: 56, size: 42, align: 'right' }) },
+  air('spark'),
   whole([
+    { contentBox: box({ x: 0, y: 158, w: 720, h: 980, touch: 'through' }, []) },
+    { barrageBox: box({ x: 0, y: 178, w: 720, h: 805, touch: 'none' }, []) },
+    { topLab2: title('', { x: 390, y: 158, w: 310, h: 56, size: 42, align: 'right' }) },
+    { tabBtn: tab('我的战斗,我的下注,32强,排行榜', 'common_json.tab_12', { x: 20, y: 98, w: 680 }) },
     { topLab: title('', { x: 24, y: 8, w: 420, h: 48, size: 42, align: 'left' }) },
     { timeLab: text('', { x: 24, y: 56, w: 420, size: 24, align: 'left' }) },
     { chatBtn: disc('弹幕', 'hegemony_json.btn_hegemony5', { right: 206, y: 4 }) },
@@ -90,7 +94,6 @@ export const HegemonyContentViewUI = layout([
     { shopBtn: disc('商店', 'arena_json.shop', { right: 8, y: 4 }), rewardBtn: disc('奖励', 'arena_json.prizes', { right: 106, y: 4 }) },
     foot([{ opBtn: button('我的布阵', 'common_json.btn_9', { right: 30, w: 200 }) }]),
   ]),
-  { tabBtn: tab('我的战斗,我的下注,32强,排行榜', 'common_json.tab_12', { x: 20, y: 98, w: 680 }) },
 ])
 
 /** A place of a lineup: a hero, or the ground on which none stands. */
@@ -110,10 +113,10 @@ const CARD = 344
 const card = () =>
   layout(CARD, 580, [
     box({ x: 0, y: 70, w: CARD, h: 510, skin: 'common/bg/itembg.png' }, []),
-    { headImg: use(HeadItemCell2UI, { y: 2 }), markImg: image('arena_json.won', { x: 246, y: 82, w: 72, h: 72, visible: false }) },
+    { headImg: use(HeadItemCell2UI, { y: 2 }), markImg: image('arena_json.won', { x: 274, y: 76, w: 52, h: 52, visible: false }) },
     { levelLab: count('', { y: 92, w: 110, align: 'center' }) },
-    { nameLab: name('', { y: 124, w: 316, size: 25 }), campLab: hint('', { x: 50, y: 160, w: 150, align: 'left' }) },
-    { arrayImg: image('', { x: 16, y: 158, w: 32, h: 32 }) },
+    { nameLab: name('', { y: 124, w: 316, size: 25 }) },
+    line({ y: 156, h: 32, gap: 6 }, [{ arrayImg: image('', { w: 32, h: 32 }), campLab: hint('鱼鳞阵') }]),
     { capLine: number('common_json.numberline_power', '', { x: 60, y: 186, w: 224, align: 'center', scale: 0.8 }) },
     { arrayList: list(HegemonyBattleCardItem, { y: 228, w: 322, h: 350, gap: 0 }) },
   ])

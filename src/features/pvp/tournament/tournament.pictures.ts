@@ -13,7 +13,7 @@ export const tournamentPictures = pictures({
   'hegemony_json.line_*': won,
   'hegemony_json.hegemony_img9': ['vacant', 106, 106],
   'hegemony_json.hegemony_img8': ['stamp', 44, 44, { text: '败', color: '#4a5560' }],
-  'hegemony_json.hegemony_img32': ['content', 60, 60, { id: 'jadeCoin' }],
+  'hegemony_json.hegemony_img32': ['content', 60, 60, { id: 'goldenDice' }],
   'hegemony_json.hegemony_imgLike0': ['content', 36, 36, { id: 'goblet' }],
   'hegemony_json.hegemony_imgLike1': ['content', 36, 36, { id: 'heart' }],
   'hegemony_json.hegemony_array*': () => ['slot', 106, 106],

@@ -60,6 +60,10 @@ export class HegemonyDB {
   get realmType() {
     return this.season?.realm ?? 1
   }
+  /** Who takes part, without doing anything for it. */
+  get entrants() {
+    return this.realmType === 1 ? '本周本服无双演武128强玩家自动参加' : '本周本服巅峰争霸32强玩家自动参加'
+  }
   isRunning = () => !!this.info?.state
   getStageName = () => (this.info?.state ? stageText(this.info) : '')
   isPhase = (phase: number) => this.isRunning() && this.stageInfo?.timeStage === phase
