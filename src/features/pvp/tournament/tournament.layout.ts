@@ -9,7 +9,7 @@ import type { HeroDetails } from '#features/heroes/hero-info/hero-info.module'
 import { disc } from '#features/pvp/hub/disc'
 import { BLOCK, FEET, PLACE, podium } from '#features/pvp/hub/podium'
 import { DuelItem, PlacePrizeItem } from '#features/pvp/hub/rows.layout'
-import { blankHint, dusk, FOOT, foot, heading, popup, sheet, strip } from '#framework/layout/frames'
+import { blankHint, dusk, FOOT, foot, heading, popup, sheet, strip, tools } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -88,11 +88,14 @@ export const HegemonyContentViewUI = layout([
     { tabBtn: tab('我的战斗,我的下注,32强,排行榜', 'common_json.tab_12', { x: 20, y: 98, w: 680 }) },
     { topLab: title('', { x: 24, y: 8, w: 420, h: 48, size: 42, align: 'left' }) },
     { timeLab: text('', { x: 24, y: 56, w: 420, size: 24, align: 'left' }) },
-    { chatBtn: disc('弹幕', 'hegemony_json.btn_hegemony5', { right: 206, y: 4 }) },
-    { switchBtn: disc('开关', 'hegemony_json.btn_hegemony4', { right: 304, y: 4 }) },
-    { helpBtn: button('', 'share_json.share_help', { right: 212, y: 22 }) },
-    { shopBtn: disc('商店', 'arena_json.shop', { right: 8, y: 4 }), rewardBtn: disc('奖励', 'arena_json.prizes', { right: 106, y: 4 }) },
-    foot([{ opBtn: button('我的布阵', 'common_json.btn_9', { right: 30, w: 200 }) }]),
+    { helpBtn: button('', 'share_json.share_help', { right: 24, y: 98 }) },
+    foot([
+      tools([
+        { rewardBtn: disc('奖励', 'arena_json.prizes'), shopBtn: disc('商店', 'arena_json.shop') },
+        { chatBtn: disc('弹幕', 'hegemony_json.btn_hegemony5'), switchBtn: disc('开关', 'hegemony_json.btn_hegemony4') },
+      ]),
+      { opBtn: button('我的布阵', 'common_json.btn_9', { right: 30, w: 200 }) },
+    ]),
   ]),
 ])
 

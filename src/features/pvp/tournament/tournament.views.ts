@@ -1,6 +1,7 @@
 import { TimeUtils } from '#base'
 import { headOf } from '#cells/head-cell'
 import { tellNone } from '#cells/places'
+import { DISPLAYS } from '#features/commerce/shop/shop.tables'
 import { Glory } from '#features/pvp/hub/glory'
 import type { Duel } from '#features/pvp/hub/rows.layout'
 import { panel } from '#framework/live'
@@ -22,6 +23,7 @@ const [FIGHT, QUIZ] = [0, 1]
 /** The tournament: the player's own fight, what he bets, the tree, and everybody's places. */
 export class HegemonyContentView extends panel(layouts.HegemonyContentViewUI)<number | undefined> {
   static NAME = 'HegemonyContentView'
+  override currencyDisplayId = DISPLAYS[SHOP]!
   private readonly leaves: Leaf[] = []
   private now = FIGHT
   override init() {
