@@ -92,7 +92,7 @@ test('bets are taken while there is time, up to a limit; the winners share them'
   const { totals } = match()
   expect(bet(left)).toMatchObject({ totals: [totals[0]! + 10, totals[1]], betList: [{ key: left, value: 10 }] })
   expect([typeof bet(right, 100), bet(right)]).toEqual(['object', REFUSED])
-  const coins = () => one.player.values[QUIZ_COIN]!
+  const coins = () => one.player.bag[QUIZ_COIN]!
   expect(coins()).toBe(90)
 
   clock.shift += MINUTE

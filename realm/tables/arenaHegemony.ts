@@ -3,7 +3,7 @@ import { PHASE, QUIZ_COIN } from '#features/pvp/tournament/rules'
 import type { getArenaHegemony } from '#features/pvp/tournament/tournament.tables'
 import { PC } from '#state/function-ids'
 import { functionOpen } from './functionOpen'
-import { itemNew, money } from './itemNew'
+import { item, itemNew } from './itemNew'
 import { extend, table } from './rows'
 import { addShop, sale } from './shopNew'
 import { system } from './system'
@@ -15,7 +15,7 @@ extend(functionOpen, { [PC.HEGEMONY_ID]: { name: '巅峰争霸', playerLv: LEVEL
 extend(system, {
   [PC.HEGEMONY_ID]: { name: '巅峰争霸', functionId: PC.HEGEMONY_ID, linkID: PC.HEGEMONY_ID, gives: ['arenaHegemony'] },
 })
-extend(itemNew, { [QUIZ_COIN]: money('竞猜币', 'goldenDice', 5, '巅峰争霸中竞猜胜负所用，也可在争霸商店换取珍品。') })
+extend(itemNew, { [QUIZ_COIN]: item('竞猜币', 'goldenDice', 5, '巅峰争霸中竞猜胜负所用，也可在争霸商店换取珍品。') })
 extend(tipsShow, {
   [RULES]: {
     text: [

@@ -7,7 +7,7 @@ export const STAGE = { selection: 1, last32: 2, final: 6 }
 /** Groups of eight, and that of their winners. */
 export const [GROUPS, LAST_FOUR] = [4, 5]
 /** What bets are made and paid in. */
-export const QUIZ_COIN = 37
+export const QUIZ_COIN = 1097
 /** What a coin on either side would bring: the winners share all that was bet. */
 export const oddsOf = (totals: readonly number[], side: number) => {
   const all = totals.reduce((sum, num) => sum + num, 0)

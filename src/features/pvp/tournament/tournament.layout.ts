@@ -90,11 +90,14 @@ export const HegemonyContentViewUI = layout([
     { timeLab: text('', { x: 24, y: 56, w: 420, size: 24, align: 'left' }) },
     { helpBtn: button('', 'share_json.share_help', { right: 24, y: 98 }) },
     foot([
-      tools([
-        { rewardBtn: disc('奖励', 'arena_json.prizes'), shopBtn: disc('商店', 'arena_json.shop') },
-        { chatBtn: disc('弹幕', 'hegemony_json.btn_hegemony5'), switchBtn: disc('开关', 'hegemony_json.btn_hegemony4') },
-      ]),
-      { opBtn: button('我的布阵', 'common_json.btn_9', { right: 30, w: 200 }) },
+      tools(
+        [
+          { rewardBtn: disc('奖励', 'arena_json.prizes'), shopBtn: disc('商店', 'arena_json.shop') },
+          { chatBtn: disc('弹幕', 'hegemony_json.btn_hegemony5'), switchBtn: disc('开关', 'hegemony_json.btn_hegemony4') },
+        ],
+        { x: 4, right: 196 },
+      ),
+      { opBtn: button('我的布阵', 'common_json.btn_9', { right: 2, w: 190 }) },
     ]),
   ]),
 ])
