@@ -55,8 +55,11 @@ export interface Round {
 const isPlayer = (id: number) => !!world.players[id]
 const idsOf = (all: readonly { id: number }[]) => all.map(({ id }) => id)
 const unplaced = (ids: readonly number[]) => ids.map((id) => ({ id, score: 0 }))
-/** The arena's best; those who fill its legions make up the number. */
-const challengers = () => [...idsOf(standings()), ...comrades.map(({ playerId }) => playerId)].slice(0, MANY)
+/** The arena's best who were there at that second; those who fill its legions make up the number. */
+const challengers = (second: number) =>
+  [...idsOf(standings()), ...comrades.map(({ playerId }) => playerId)]
+    .filter((id) => !((world.players[id]?.created ?? 0) > second))
+    .slice(0, MANY)
 /** One begins on the Tuesday of each week, in turn that of this server and that among the best of several. */
 const planOf = (week: number) => {
   const opened = Math.floor((clock.day(world.opened) + 3) / 7)
@@ -65,8 +68,7 @@ const planOf = (week: number) => {
 /** Before anybody came, others had one of their own. */
 export const contest = ours('tournament', (): Contest => {
   const { start } = planOf(clock.week() - 1)
-  const entrants = unplaced(challengers().filter((id) => !isPlayer(id)))
-  return { row: 1, start, times: arenaHegemony[1]!.times, entrants, isPaid: false, due: 0, champions: [] }
+  return { row: 1, start, times: arenaHegemony[1]!.times, entrants: unplaced(challengers(start)), isPaid: false, due: 0, champions: [] }
 })
 export const rounds = ours('tournamentRounds', () => [] as Round[])
 export const fights = ours('tournamentFights', () => ({}) as Record<number, Kept>)
@@ -102,7 +104,7 @@ export const placeOf = (of: Contest, id: number) => ranking(of).findIndex((one) 
 
 /** Whoever comes into the arena while the selection lasts takes the place of somebody whom nobody plays. */
 const admit = ({ entrants }: Contest) => {
-  for (const id of challengers()) {
+  for (const id of challengers(clock.second())) {
     if (!isPlayer(id) || entrants.some((one) => one.id === id)) continue
     const last = entrants.findLast((one) => !isPlayer(one.id))
     if (last) Object.assign(last, { id, score: 0 })
@@ -215,7 +217,7 @@ const goOn = (me: Me) => {
 }
 const begin = (row: number, start: number, times = arenaHegemony[row]!.times) => {
   const before = contest()
-  const all = challengers()
+  const all = challengers(start)
   const ids = arenaHegemony[row]!.realm === 1 ? all : [...new Set([...idsOf(ranking(before)), ...all])].filter(isThere).slice(0, FEW)
   Object.assign(before, { row, start, times, entrants: unplaced(ids), isPaid: false, due: 0 })
   rounds().length = 0
