@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from 'vitest'
+import { afterEach, beforeEach, expect, test } from 'vitest'
 import { LAST_FOUR, PHASE, QUIZ_COIN } from '#features/pvp/tournament/rules'
 import { clock } from '../server/clock'
 import { turn } from '../server/play'
@@ -24,6 +24,10 @@ interface Match {
 }
 const MINUTE = 60_000
 const [SELECTION, KNOCKOUTS] = [7, 5]
+// A Wednesday, so that no other one begins.
+beforeEach(() => {
+  clock.shift = 1000 * (clock.startOf(7 * clock.week() - 1) + 43_200) - Date.now()
+})
 afterEach(() => {
   clock.shift = 0
   for (const id of Object.keys(world.players)) delete world.players[Number(id)]
@@ -31,11 +35,11 @@ afterEach(() => {
 })
 const join = (id: number, level: number) => {
   const one = fighterWith(id, level, arena, tournament, battle, mail)
+  one.player.created = clock.second()
   one.ask('DI_ARENA_PLAYER_INFO')
   return one
 }
 const begin = (row: number) => {
-  clock.shift = 1000 * (clock.startOf(7 * clock.week() - 1) + 43_200) - Date.now() // a Wednesday, so that no other one begins
   turn(Object.values(world.players)[0]!, (me) => {
     commands.tournament!(me, row)
     return undefined
