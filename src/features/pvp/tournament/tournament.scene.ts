@@ -1,3 +1,4 @@
+import { NewArenaMainView } from '#features/pvp/ranked-arena/ranked-arena.views'
 import { mvc, type Views } from '#mvc'
 import { server } from '#net/fake'
 import { arenaHegemony } from '#realm/tables/arenaHegemony'
@@ -6,11 +7,8 @@ import { itemNew } from '#realm/tables/itemNew'
 import { roleInfo } from '#realm/tables/roleInfo'
 import { heroes, player, sampleRows } from '#samples'
 import { DB, PC } from '#state'
-import { NewArenaMainView } from '../ranked-arena/ranked-arena.views'
-import { BarrageDB } from './barrage'
-import { LAST_FOUR, PHASE, QUIZ_COIN } from './rules'
+import { LAST_FOUR, PHASE } from './rules'
 import './tournament.module'
-import { HegemonyBarrageTipsViewUI } from './tournament.layout'
 import * as views from './tournament.views'
 
 mvc.reg(NewArenaMainView, ...Object.values(views))
@@ -142,6 +140,3 @@ export const HegemonyMyRecordView = show('HegemonyMyRecordView')
 export const HegemonyMyRecordNone = show('HegemonyMyRecordView', undefined, { list: [] })
 export const HegemonyMyQuizResult = show('HegemonyMyQuizResult', { num: 99_999, round: 1 })
 export const HegemonyBattleResultView = show('HegemonyBattleResultView', { topThreeList, time: END } as never)
-void BarrageDB
-void HegemonyBarrageTipsViewUI
-void QUIZ_COIN
