@@ -48,7 +48,7 @@ const ownFight = (): Leaf => {
     const [mine, other] = db.sidesOf(match?.competitors ?? [])
     ui.fightBox.visible = !!(mine && other)
     tellNone(ui.noneBox, match && !mine ? (db.isRunning() ? '主公本回合没有对决' : '赛季已结束') : '')
-    ui.lookBtn.visible = !!match?.matchId
+    ui.lookBtn.visible = !!mine && !!match?.matchId
     if (!(match && mine && other)) return
     drawCard(ui.myCard, mine, match.winnerId)
     drawCard(ui.armyCard, other, match.winnerId)
