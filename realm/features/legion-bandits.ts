@@ -118,7 +118,7 @@ const end = (me: Me, legion: Legion, damage: number) => {
 rivals[BattleType.LEGION_JIAOFEI] = (me, param) => {
   const legion = begin(me)
   const { layer, wounds, buffs } = lair(legion)
-  if (Number(param) !== layer) refuse('unknown') // somebody else has brought him down
+  if (Number(param) !== layer) refuse('fallen')
   const cheered = [{ id: HARM, num: buffs * numberOf(FACTOR.buff) }]
   return {
     teams: [{ warriors: [bossAt(layer)], wounds }],

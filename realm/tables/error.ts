@@ -40,5 +40,6 @@ export const errors = {
   rejoin: says(10076, '退出军团未满24小时'),
   cooling: says(10077, '冷却中，请稍后再试'),
   late: says(10079, '答题时间已到'),
+  fallen: says(10080, '匪首已被同袍击败'),
 }
 export const error = table<typeof getError>()(Object.fromEntries(Object.values(errors).map(({ code, message }) => [code, { message }])))

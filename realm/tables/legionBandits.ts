@@ -3,6 +3,7 @@ import { FACTOR } from '#features/legion/bandits/rules'
 import { factors } from './factors'
 import { DRAWING, LAMP, legionPlace, SERVICE } from './legion'
 import { extend, table } from './rows'
+import { tipsShow } from './tipsShow'
 
 legionPlace(511, '军团剿匪', { playerLv: 21, gives: ['sendarmed'] })
 extend(factors, {
@@ -12,6 +13,12 @@ extend(factors, {
   [FACTOR.freeFights]: { value: '2' },
   [FACTOR.buff]: { value: '500' },
   [FACTOR.prices]: { value: '[20,40,60,80,100]' },
+})
+
+extend(tipsShow, {
+  511001: {
+    text: '全军团共同讨伐各层匪首，匪首损失的生命不会恢复，击败后即可进入下一层。<br/>每次挑战无论胜负皆有奖励，击败匪首者另有犒赏。<br/>挑战过后，可按上次的伤害直接扫荡。<br/>击鼓助威可提升全军团的伤害。<br/>每周一匪寇重新集结，层数、助威与伤害排行随之重置。',
+  },
 })
 
 const [COIN, JADE] = [1, 2]

@@ -42,7 +42,7 @@ export const LegionJiaoFeiMainViewUI = layout(
       { fireBox: box({ x: 0, y: 0, w: 720, h: 20 }, []) },
       { bossImg: image('role/newbig/dongzhuo.png', { x: 90, y: -535, w: 540, h: 554 }) },
     ]),
-    { titleLb: heading('军团剿匪') },
+    { titleLb: heading('军团剿匪', { w: 250 }), btnHelp: button('', 'share_json.share_help', { x: 282, y: 24 }) },
     { btnRank: disc('排行', 'legionjf_json.rank', { right: 12, y: 96 }) },
     { btnBuff: disc('助威', 'legionjf_json.buff', { right: 12, y: 198 }) },
     box({ bottom: FOOT + PANEL - 2, w: 460, h: 88, skin: 'common_json.common_bottom' }, [

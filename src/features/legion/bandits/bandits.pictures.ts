@@ -5,7 +5,6 @@ export const banditPictures = pictures({
   'legionjf_json.beaten': ['stamp', 84, 84, { text: '已破', color: '#a5281d' }],
   'legionjf_json.rank': ['seat', 92, 88, { emblem: 'medal', tone: 'people', plaque: true }],
   'legionjf_json.buff': ['seat', 92, 88, { emblem: 'drum', tone: 'war', plaque: true }],
-  'legionjf_json.worship': ['seal', 56, 56, { glyph: 'plus', color: '#a5281d' }],
 })
 declare module '#framework/pictures' {
   interface Pictures extends Record<keyof typeof banditPictures, unknown> {}

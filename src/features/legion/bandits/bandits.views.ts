@@ -22,6 +22,7 @@ import { sendarmedRows } from './bandits.tables'
 
 const db = DB.ins.legionJfDB
 const module = ModuleMgr.legionJiaoFeiModule
+const HELP = 511_001
 const TIRED = '挑战次数不足'
 const short = (damage: number) => StringUtils.numberToShortString(damage)
 
@@ -33,6 +34,7 @@ export class LegionJiaoFeiMainView extends panel(LegionJiaoFeiMainViewUI) {
     super.init()
     const { ui } = this
     flames(ui.fireBox, CAMP_FIRE, [40, -40, 1.3], [680, -40, 1.3])
+    ui.btnHelp.setClickHandler(() => mvc.open('TipsShow', HELP))
     ui.btnRank.setClickHandler(() => mvc.open('LegionJiaoFeiRankView'))
     ui.btnBuff.setClickHandler(() => mvc.open('LegionJiaoFeiBuff'))
     ui.btnAdd.setClickHandler(() => mvc.open('LegionJiaoFeiBuy'))
