@@ -56,10 +56,10 @@ export const FactionChallengeMainViewUI = layout([
     ]),
     heading('八派论武'),
     box(
-      { right: 8, y: 18, w: 340, h: 46, skin: 'common_json.common_bottom' },
+      { x: 0, y: 88, w: 340, h: 44, skin: 'common_json.common_bottom' },
       { txtTime: hint('剩余时间：6天23:59:59', { w: 310, align: 'center' }) },
     ),
-    { imgName: image('factionChallenge_json.fc_imgTitle_1', { x: 30, y: 110 }) },
+    { imgName: image('factionChallenge_json.fc_imgTitle_1', { x: 30, y: 146 }) },
     box({ x: 0, right: 0, bottom: FOOT - 10, h: SHEET, skin: 'common/bg/common_bg23.png', touch: 'self', rim: 0 }, [
       column({ y: 18, bottom: 24, w: 680, gap: 12 }, [
         { list: list(FactionChallengeMainItem, { w: 660, across: true, gap: 20 }) },

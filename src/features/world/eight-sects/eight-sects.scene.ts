@@ -1,51 +1,31 @@
-import { type Drift, drift } from '#cells/drift'
-import { cover } from '#cells/hero-stage'
-import { Image } from '#kit'
+import { mvc, type Views } from '#mvc'
+import { server } from '#net/fake'
+import { battle } from '#realm/tables/battle'
+import { eightSects } from '#realm/tables/eightSects'
+import { fighter } from '#realm/tables/fighter'
 import { itemNew } from '#realm/tables/itemNew'
-import { sampleRows } from '#samples'
-import { set } from '#set'
-import { FactionChallengeMainViewUI, FactionChallengeOpenViewUI } from './eight-sects.layout'
-import { openGate } from './gate'
+import { monsterNew } from '#realm/tables/monsterNew'
+import { player, sampleRows } from '#samples'
+import { DB } from '#state'
+import './eight-sects.module'
+import * as views from './eight-sects.views'
 
-sampleRows({ itemNew })
-const REWARDS = [
-  { id: 1011, num: 100 },
-  { id: 1013, num: 50 },
-  { id: 5001, num: 1 },
-]
-const mountain = (sect: number, hero: string, air: Drift) => () => {
-  const ui = new FactionChallengeMainViewUI()
-  ui.bgImg.skin = `factionChallenge/bg/sect${sect}.jpg`
-  cover(ui.bgImg)
-  drift(ui.airBox, air)
-  ui.imgName.skin = `factionChallenge_json.fc_imgTitle_${sect}`
-  ui.roleBox.ac(set(new Image(`figure/${hero}.png`), { width: 440, height: 418 }))
-  ui.roleName.text = '护法长老·左慈'
-  ui.list.dataSource = ['liaohua', 'wenpin', 'guanlu', 'yuji', hero].map((head, i) => ({ sid: i + 1, head, grade: 2 + i, isBeaten: i < 2 }))
-  ui.list.selectedIndex = 2
-  ui.rewardList.dataSource = REWARDS
-  return ui
-}
-export const SectDay = mountain(1, 'zuoci', {
-  skin: 'weather_json.cloud',
-  count: 6,
-  pace: [1.2, 0],
-  size: [0.7, 1.4],
-  alpha: 0.7,
-  area: [-220, 120, 1160, 500],
+mvc.reg(...Object.values(views))
+sampleRows({ battle, eightSects, fighter, itemNew, monsterNew })
+const db = DB.ins.factionChallengeDB
+const info = (id: number) => ({
+  ...{ id, sId: 3, status: 0, level_s_1: 60, level_s_2: 60, fv_s_1: 99_999_999, fv_s_2: 99_999_999, battle_s_1: 1, battle_s_2: 2 },
+  ...{ pid_s_1: 1, pid_s_2: 2, name_s_1: player, name_s_2: player, head_s_1: 'caocao', head_s_2: 'zhaoyun' },
 })
-export const SectNight = mountain(3, 'yuji', {
-  skin: 'weather_json.firefly',
-  count: 16,
-  pace: [0.4, -1.4],
-  sway: 26,
-  size: [0.5, 1],
-  area: [-60, 420, 840, 700],
-})
-export const SectOpens = () => {
-  const ui = new FactionChallengeOpenViewUI()
-  ui.imgName.skin = 'factionChallenge_json.fc_imgTitle_7'
-  ui.list.dataSource = REWARDS
-  openGate(ui.leaf1, ui.leaf2)
-  return ui
+const show = (name: keyof Views & `Faction${string}`, sect: number, param?: unknown) => () => {
+  const told = { info: [info(sect)], endTime: DB.ins.serverTimeDB.nowServerSecond + 600_000 }
+  server.answer = () => told
+  db.setInfo(told)
+  mvc.open(name as 'FactionChallengeMainView', param as undefined)
+  return mvc.getView(name)!.container!
 }
+export const SectDay = show('FactionChallengeMainView', 1)
+export const SectNight = show('FactionChallengeMainView', 4)
+export const SectOpens = show('FactionChallengeOpenView', 7)
+export const SectLineup = show('FactionChallengeDetailView', 3, 5)
+export const SectFilms = show('FactionChallengeVideoView', 3, info(3))

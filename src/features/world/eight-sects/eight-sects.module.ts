@@ -1,0 +1,70 @@
+import { BattleType } from '#battle/battle-type'
+import { fights } from '#battle/kinds'
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgFun, type Reply } from '#net/messages'
+import { keepFresh, prepareFight, spots } from '#play'
+import { DB, PC } from '#state'
+import './eight-sects.messages'
+import type { Challenge, FactionChallengeDB } from './eight-sects.store'
+import './eight-sects.store'
+
+declare module '#names' {
+  interface Notices {
+    FACTION_INFO: []
+    /** Another sect calls. */
+    FACTION_POPUP: []
+  }
+  interface Modules {
+    factionChallengeModule: FactionChallengeModule
+  }
+  interface Stores {
+    factionChallengeDB: FactionChallengeDB
+  }
+  interface Views {
+    FactionChallengeMainView: undefined
+    FactionChallengeOpenView: undefined
+    /** A stage. */
+    FactionChallengeDetailView: number
+    FactionChallengeVideoView: Challenge
+  }
+}
+mvc.later(
+  () => import('./eight-sects.views'),
+  PC.FACTION,
+  'FactionChallengeMainView',
+  'FactionChallengeOpenView',
+  'FactionChallengeDetailView',
+  'FactionChallengeVideoView',
+)
+const db = DB.ins.factionChallengeDB
+const KIND = BattleType.FACTION
+spots.add('icon/3100', { func: PC.FACTION, shown: () => db.curId > 0, red: db.checkRedpoint, end: db.getEndTime })
+fights.add(KIND, {
+  ...{ title: '八派论武', func: PC.FACTION, isClosed: true, skip: () => true },
+  enemy: () => db.battleName[1],
+  home: () => mvc.open('FactionChallengeMainView'),
+})
+
+export class FactionChallengeModule extends Module {
+  override takeServer = keepFresh({
+    ...{ func: PC.FACTION, ask: () => this.sendInfo(), fights: [KIND] },
+    due: () => db.getEndTime() || Number.POSITIVE_INFINITY,
+  })
+  sendInfo = () => MsgFun.eightSects_EightSectsInfo((told) => this.doInfo(told))
+  private doInfo(told: Reply<'EIGHT_SECTS_INFO'>) {
+    const before = db.curId
+    db.setInfo(told)
+    const { id = 0, status = 0 } = db.getInfo() ?? {}
+    if (!status && (!before || !id || before === id)) return mvc.send('FACTION_INFO')
+    if (!mvc.getView('BattleMainView')?.isOpen) {
+      mvc.closeView('FactionChallengeMainView')
+      mvc.open('FactionChallengeOpenView')
+    }
+    mvc.send('FACTION_POPUP')
+  }
+  sendChallenge(stage: number) {
+    db.battleName = []
+    if (db.getInfo()) prepareFight(KIND, stage)
+  }
+}
+ModuleMgr.factionChallengeModule = new FactionChallengeModule()

@@ -1,0 +1,191 @@
+import { StringUtils, TimeUtils } from '#base'
+import { getNpcNew } from '#battle/battle.tables'
+import { heroQuality } from '#cells/cards'
+import { type Drift, drift } from '#cells/drift'
+import { headOf } from '#cells/head-cell'
+import { cover } from '#cells/hero-stage'
+import { drawStars } from '#cells/stars'
+import { holdersOf } from '#features/pve/holders'
+import { panel } from '#framework/live'
+import { Image } from '#kit'
+import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { countdown, getFighter } from '#play'
+import { set } from '#set'
+import { DB, PC, tip } from '#state'
+import { FactionChallengeMainViewUI, FactionChallengeOpenViewUI } from './eight-sects.layout'
+import { type Challenge, getEightSects } from './eight-sects.store'
+import { openGate } from './gate'
+import { FactionChallengeDetailViewUI, FactionChallengeVideoViewUI } from './windows.layout'
+
+const db = DB.ins.factionChallengeDB
+const module = ModuleMgr.factionChallengeModule
+const CLOUDS: Drift = { skin: 'weather_json.cloud', count: 6, pace: [1.2, 0], size: [0.7, 1.4], alpha: 0.7, area: [-220, 120, 1160, 500] }
+const LIGHTS: Drift = {
+  ...{ skin: 'weather_json.firefly' as const, count: 16, pace: [0.4, -1.4] as const, sway: 26 },
+  ...{ size: [0.5, 1] as const, area: [-60, 420, 840, 700] as const },
+}
+/** How somebody looks, be he a hero or one of the sects' own. */
+const looksOf = (id: number) => {
+  const { rid, camp = 1, name = getNpcNew(id)?.name ?? '' } = getFighter(id) ?? {}
+  return { picture: String(rid ?? getNpcNew(id)?.model ?? ''), camp, name }
+}
+const titleOf = (sect: number) => `factionChallenge_json.fc_imgTitle_${sect}` as const
+
+/** The sect's mountain, and its elders one after the other. */
+export class FactionChallengeMainView extends panel(FactionChallengeMainViewUI) {
+  static NAME = 'FactionChallengeMainView'
+  static ID = PC.FACTION
+  override lv = MvcConst.VIEW_LV_1
+  private readonly figure = new Image('')
+  private shown = 1
+  override init() {
+    super.init()
+    const { ui } = this
+    drift(ui.airBox, (db.row?.sect ?? 1) % 2 ? CLOUDS : LIGHTS)
+    ui.roleBox.ac(this.figure)
+    ui.list.selectHandler = (index) => {
+      this.shown = index + 1
+      this.draw()
+    }
+    ui.btnGo.setClickHandler(() => {
+      if (db.isOver()) tip('本期已全部通关')
+      else if (this.shown > db.next) tip('请先通过前面的关卡')
+      else if (this.shown < db.next) tip('已通关')
+      else module.sendChallenge(this.shown)
+    })
+    ui.btnDetail.setClickHandler(() => mvc.open('FactionChallengeDetailView', this.shown))
+    ui.btnVideo.setClickHandler(() => {
+      const info = db.getInfo()
+      if (info) mvc.open('FactionChallengeVideoView', info)
+    })
+  }
+  override onOpen() {
+    this.shown = Math.max(1, Math.min(db.next, db.stages.length))
+    super.onOpen()
+    mvc.on('FACTION_INFO', this.goOn, this)
+    module.sendInfo()
+  }
+  override onClose() {
+    super.onClose()
+    mvc.off('FACTION_INFO', this.goOn, this)
+  }
+  /** To whoever comes next, once somebody is beaten. */
+  private goOn() {
+    if (!db.curId) return this.close()
+    this.shown = Math.max(1, Math.min(db.next, db.stages.length))
+    this.draw()
+  }
+  override draw() {
+    const { ui } = this
+    const { row, stages, next } = db
+    const stage = stages[this.shown - 1]
+    if (!row || !stage) return
+    ui.bgImg.skin = `factionChallenge/bg/sect${row.sect}.jpg`
+    cover(ui.bgImg)
+    ui.imgName.skin = titleOf(row.sect)
+    countdown(ui.txtTime, db.getEndTime(), (left) => `剩余时间：${TimeUtils.format4(left)}`)
+    const { picture, name } = looksOf(stage.img)
+    set(this.figure, { skin: `figure/${picture}.png`, width: 440, height: 418 })
+    ui.roleName.text = name
+    ui.list.dataSource = stages.map(({ id, img }) => ({
+      sid: id,
+      head: looksOf(img).picture,
+      grade: Math.min(6, id + 1),
+      isBeaten: id < next,
+    }))
+    ui.list.selectedIndex = this.shown - 1
+    ui.rewardList.dataSource = stage.reward2
+    ui.txtTips.text = this.shown < next ? '已经通关' : '首胜可得'
+    ui.btnGo.gray = this.shown !== next
+  }
+}
+
+export class FactionChallengeOpenView extends panel(FactionChallengeOpenViewUI) {
+  static NAME = 'FactionChallengeOpenView'
+  override layer = MvcConst.TIP_LAYER
+  override init() {
+    super.init()
+    this.ui.btnGo.setClickHandler(() => {
+      mvc.open('FactionChallengeMainView')
+      this.close()
+    })
+    openGate(this.ui.leaf1, this.ui.leaf2)
+  }
+  override draw() {
+    this.ui.imgName.skin = titleOf(db.row?.sect ?? 1)
+    this.ui.list.dataSource = db.row?.reward1 ?? []
+  }
+}
+
+const MEN = 5
+export class FactionChallengeDetailView extends panel(FactionChallengeDetailViewUI)<number> {
+  static NAME = 'FactionChallengeDetailView'
+  override layer = MvcConst.TIP_LAYER
+  override draw() {
+    const { ui } = this
+    const { battle = 0, reward2 = [] } = db.stages[this.param - 1] ?? {}
+    const foes = holdersOf(battle)
+    for (const [i, place] of [ui.role1, ui.role2, ui.role3, ui.role4, ui.role5].slice(0, MEN).entries()) {
+      const foe = foes[i]
+      place.visible = !!foe
+      if (!foe) continue
+      const { picture, camp } = looksOf(foe.key)
+      const stars = Number(foe.valueStr)
+      place.headImage.skin = `item/big/${picture}.png`
+      place.qualityImg.skin = `common_json.quality${heroQuality(stars) / 10 - 1}`
+      place.campIcon.skin = `common_json.smallcamp_${camp}`
+      place.descLabel.text = `${foe.value}级`
+      drawStars(place.starBox, stars)
+    }
+    ui.rewardList.dataSource = reward2
+  }
+}
+
+const REPLAYS = 11
+/** How others have come through. */
+export class FactionChallengeVideoView extends panel(FactionChallengeVideoViewUI)<Challenge> {
+  static NAME = 'FactionChallengeVideoView'
+  override layer = MvcConst.TIP_LAYER
+  private get films() {
+    const { ui, param: of } = this
+    return [
+      {
+        pid: of.pid_s_1,
+        who: of.name_s_1,
+        face: of.head_s_1,
+        power: of.fv_s_1,
+        report: of.battle_s_1,
+        ...{ head: ui.head1, name: ui.name1 },
+      },
+      {
+        pid: of.pid_s_2,
+        who: of.name_s_2,
+        face: of.head_s_2,
+        power: of.fv_s_2,
+        report: of.battle_s_2,
+        ...{ head: ui.head2, name: ui.name2 },
+      },
+    ]
+  }
+  override draw() {
+    const { ui } = this
+    const more = [
+      { powerLb: ui.power1, none: ui.none1, play: ui.play1 },
+      { powerLb: ui.power2, none: ui.none2, play: ui.play2 },
+    ]
+    for (const [i, { pid, who, face, power, report, head, name }] of this.films.entries()) {
+      const { powerLb, none, play } = more[i]!
+      none.visible = !pid
+      name.text = pid ? who : ''
+      powerLb.text = pid ? `战力：${StringUtils.numberToShortString(power)}` : ''
+      headOf(head).setDateByHead(pid ? face : 'sex:1:', pid)
+      play.gray = !report
+      play.setClickHandler(() => {
+        if (!report) return tip('暂无录像')
+        db.battleName = [who, getEightSects(this.param.id)?.name1 ?? '']
+        ModuleMgr.battleNewModule.requestReplayBattle(REPLAYS, report)
+        this.close()
+      })
+    }
+  }
+}
