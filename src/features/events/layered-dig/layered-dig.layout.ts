@@ -1,5 +1,5 @@
 import { air } from '#cells/air.layout'
-import { drawItem } from '#cells/draw-item'
+import { drawItem, iconOf } from '#cells/draw-item'
 import { ItemJBN2 } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { footDiscs } from '#cells/side-discs'
@@ -8,21 +8,25 @@ import { box, button, cell, count, hint, icon, image, layout, line, list, name, 
 import { type Row, setButton } from '#play/rows'
 import type { Item } from '#state'
 import { SetLine } from '#windows/prize-win.layout'
-import { SIDE } from './layered-dig.pictures'
+import { ACROSS, GAP, SIDE } from './layered-dig.pictures'
 
 export interface DigPlace {
   soil: number
   /** What was found there. */
   item?: Item
   isTreasure?: boolean
+  /** Laid bare by powder. */
+  isBlown?: boolean
   tap: () => void
 }
 const DigCell = cell(
   layout(SIDE, SIDE, [
+    { blastImg: image('secretTreasure_json.cracks3', { w: SIDE, h: SIDE }) },
     { haloImg: image('common_json.halo', { w: SIDE, h: SIDE }), item: use(ItemCellUI, { touch: 'none' }) },
     { block: image('secretTreasure_json.soil0', { w: SIDE, h: SIDE }) },
   ]),
-  (ui, { soil, item, isTreasure = false, tap }: DigPlace) => {
+  (ui, { soil, item, isTreasure = false, isBlown = false, tap }: DigPlace) => {
+    ui.blastImg.visible = isBlown
     ui.block.visible = !item
     ui.block.skin = `secretTreasure_json.soil${soil}`
     ui.item.visible = !!item
@@ -43,15 +47,18 @@ export const SecretTreasureMainViewUI = layout(
     image('secretTreasure_json.title', { x: 6, y: 6 }),
     { btnHelp: button('', 'share_json.share_help', { right: 18, y: 18 }) },
     strip({ right: 70, y: 18, w: 300, h: 46, touch: 'none' }, [{ txtTime: count('剩余时间：29天23时59分', { w: 290, align: 'center' }) }]),
-    box({ y: 108, w: 700, h: 124, skin: 'common/bg/itembg.png', rim: 0 }, [
-      image('secretTreasure_json.lamp', { x: 12, y: -6 }),
-      { txtLayer: count('第999层', { x: 112, y: 22, w: 150, size: 32 }), txtPool: count('本层珍宝', { x: 112, y: 70, w: 150 }) },
-      { treasures: list(ItemJBN2, { right: 20, w: 410, across: true, align: 'left', gap: 12 }) },
-    ]),
+    {
+      poolBox: box({ y: 108, w: 700, h: 124, skin: 'common/bg/itembg.png', rim: 0, touch: 'self' }, [
+        image('secretTreasure_json.lamp', { x: 12, y: -6 }),
+        { txtLayer: count('第999层', { x: 112, y: 22, w: 150, size: 32 }) },
+        count('本层珍宝', { x: 112, y: 70, w: 150 }),
+        { treasures: list(ItemJBN2, { right: 20, w: 410, across: true, align: 'left', gap: 12 }) },
+      ]),
+    },
     box({ x: 0, right: 0, y: 234, bottom: FOOT + 104, touch: 'through' }, [
       box({ w: 670, h: 670, touch: 'through' }, [
         image('secretTreasure/pit.png'),
-        { cells: list(DigCell, { w: 4 * SIDE + 18, h: 4 * SIDE + 18, gap: 6 }) },
+        { cells: list(DigCell, { w: ACROSS * (SIDE + GAP) - GAP, h: ACROSS * (SIDE + GAP) - GAP, gap: GAP }) },
         { digs: box({ x: 30, y: 30, w: 0, h: 0, touch: 'none' }, []) },
       ]),
     ]),
@@ -84,6 +91,8 @@ const ChoiceCell = cell(SecretTreasureRewardItemUI, (ui, { item, isChoice = fals
 export interface DigPrize extends Row {
   title: string
   note: string
+  /** In which of the game's things it is paid for. */
+  coin?: number
   choices: DigChoice[]
 }
 export const SecretTreasureRewardCellUI = layout(620, 158, [
@@ -93,13 +102,17 @@ export const SecretTreasureRewardCellUI = layout(620, 158, [
     scheduleLabel: hint('（每日限购99/99次）', { x: 300, y: 12, w: 290, align: 'right' }),
   },
   { list: list(ChoiceCell, { x: 16, bottom: 12, w: 400, h: 92, across: true, align: 'left', gap: 8, showHint: true }) },
-  { getBtn: button('领 取', 'common_json.btn_15', { right: 16, bottom: 26 }) },
+  {
+    getBtn: button('领 取', 'common_json.btn_15', { right: 16, bottom: 26 }),
+    iconCost: icon(34, { right: 132, bottom: 44, touch: 'none' }),
+  },
 ])
 const PrizeLine = cell(SecretTreasureRewardCellUI, (ui, row: DigPrize) => {
   ui.titleLabel.text = row.title
   ui.scheduleLabel.text = row.note
   ui.list.dataSource = row.choices
   setButton(ui.getBtn, row)
+  ui.iconCost.skin = row.coin && row.state === 'open' ? iconOf(row.coin) : ''
 })
 /** The window of packs, and that of layers, each under a picture of its own. */
 export const SecretTreasureRewardUI = layout(

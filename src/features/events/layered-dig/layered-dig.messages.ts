@@ -10,6 +10,7 @@ export const layeredDig = messages({
     send: 'secretTreasure_SecretTreasureGetInfo',
     reply: { activityId: num, endTime: num, layers: num, layersData: list(s_163), taskIds: list(s_2), buyGift: list(s_2) },
   },
+  // data: the cell, the row of what it held and, as a text, its number there
   SECRE_TREASURE_RAFFLE: { id: 10320451, send: 'secretTreasure_SecretTreasureRaffle', args: [num], reply: { data: s_3 } },
   SECRE_TREASURE_RECEIVE_FREE_GIFT: {
     id: 10320452,
@@ -18,7 +19,7 @@ export const layeredDig = messages({
     reply: { giftId: num },
   },
   SECRE_TREASURE_RECEIVE_NEXT_LAYERS: { id: 10320453, send: 'secretTreasure_SecretTreasureNextLayers', reply: { layers: num } },
-  // args: layer, choice from 1 or 0
+  // args: layer, choice from 0
   SECRE_TREASURE_RECEIVE_TASK_REWARD: {
     id: 10320454,
     send: 'secretTreasure_SecretTreasureReceiveTaskReward',

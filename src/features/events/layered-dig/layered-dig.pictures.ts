@@ -3,8 +3,8 @@ import { pictures } from '#framework/pictures'
 const disc = (emblem: string, tone: string) => ['func', 92, 92, { emblem, tone }] as const
 /** Soils in the order of their depth. */
 export const SOILS = 5
-/** As large as a block of earth. */
-export const SIDE = 148
+/** As large as a block of earth; how many lie side by side, and how far apart. */
+export const [SIDE, ACROSS, GAP] = [148, 4, 6]
 export const layeredDigPictures = pictures({
   'secretTreasure/bg/ground.jpg': ['digGround', 720, 2400],
   'secretTreasure/pit.png': ['digPit', 670, 670],

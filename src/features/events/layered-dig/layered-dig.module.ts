@@ -1,0 +1,78 @@
+import '#features/events/activity-control/activity-control.module'
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgFun, type Reply } from '#net/messages'
+import { Draw, GlobalFuc, keepEvent, oneByOne } from '#play'
+import { DB, type Item, PC } from '#state'
+import './layered-dig.messages'
+import type { SecretTreasureDB } from './layered-dig.store'
+import './layered-dig.store'
+import { TREASURE } from './rules'
+
+declare module '#names' {
+  interface Notices {
+    SECRETTREASURE_INFO: []
+  }
+  interface Modules {
+    secretTreasureModule: SecretTreasureModule
+  }
+  interface Stores {
+    secretTreasureDB: SecretTreasureDB
+  }
+  interface Views extends Record<(typeof views)[number], undefined> {}
+}
+const views = [
+  'SecretTreasureMainView',
+  'SecretTreasureGift',
+  'SecretTreasureReward',
+  'SecretTreasureRewardPreView',
+  'SecretTreasureRewardPreView2',
+] as const
+mvc.later(() => import('./layered-dig.views'), PC.SECRET_TREASURE, ...views)
+
+const db = DB.ins.secretTreasureDB
+interface Dug {
+  cell: number
+  reward: Item[]
+  isTreasure: boolean
+}
+
+export class SecretTreasureModule extends Module {
+  /** The open pit breaks the block first. */
+  readonly drawn = new Draw<Dug>(({ reward, isTreasure }) => {
+    if (isTreasure) GlobalFuc.showReward2(reward)
+    else for (const one of reward) ModuleMgr.popitemModule.pop(one) // sixteen windows a layer would be in the way
+    this.reqGetInfo()
+  })
+  private readonly take = oneByOne()
+  override takeServer = keepEvent(PC.SECRET_TREASURE, db, {
+    at: { 'icon/2200': { red: db.secretTreasureRed } },
+    ask: () => this.reqGetInfo(),
+    views,
+  })
+  reqGetInfo = () => MsgFun.secretTreasure_SecretTreasureGetInfo((info) => db.setInfo(info))
+  reqeRaffle = (cell: number) =>
+    this.drawn.ask(() =>
+      MsgFun.secretTreasure_SecretTreasureRaffle(
+        cell,
+        ({ data }) => {
+          const { type, reward = [] } = db.findOf(data.value, Number(data.valueStr)) ?? {}
+          this.drawn.reply({ cell: data.key, reward, isTreasure: type === TREASURE })
+        },
+        undefined,
+        this.drawn.refused,
+      ),
+    )
+  reqReceiveFreeGift = (id: number) =>
+    this.take<Reply<'SECRE_TREASURE_RECEIVE_FREE_GIFT'>>(
+      (back, refused) => MsgFun.secretTreasure_SecretTreasureReceiveFreeGift(id, back, undefined, refused),
+      this.reqGetInfo,
+    )
+  reqNextLayers = () =>
+    this.take((back, refused) => MsgFun.secretTreasure_SecretTreasureNextLayers(back, undefined, refused), this.reqGetInfo)
+  reqReceiveTaskReward = (layer: number, choice: number) =>
+    this.take(
+      (back, refused) => MsgFun.secretTreasure_SecretTreasureReceiveTaskReward(layer, choice, back, undefined, refused),
+      this.reqGetInfo,
+    )
+}
+ModuleMgr.secretTreasureModule = new SecretTreasureModule()
