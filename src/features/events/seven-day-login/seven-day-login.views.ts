@@ -14,7 +14,11 @@ const paid = {
   ...({ bg: 'activityLoginZero/bg/bg2.png', heading: 'activityLoginZero_json.banner2' } as const),
   days: () => db.getDays(PAID),
   red: () => db.checkRed(PAID),
-  note: () => DB.ins.serverTimeDB.nowServerSecond + Math.round(db.getLastTime() / 1000),
+  /** Whoever still has a free pack to take can go on buying when the seven days are over. */
+  note() {
+    const left = Math.round(db.getLastTime() / 1000)
+    return left > 0 ? DB.ins.serverTimeDB.nowServerSecond + left : '每日登录，即可购买当日礼包'
+  },
   seen() {
     db.flag = true
   },
