@@ -79,7 +79,7 @@ const boxes: Things = [
 export const boxWeight = (type: number) => (type === 2 ? 1 : 3)
 export const subjectActivityBoxLib = table<typeof client.getSubjectActivityBoxLib>()({
   1: {
-    select: things([201, 1], [203, 1], [402, 1], [501, 1], [5001, 1], [PLAQUE, 15]).map((one, i) => ({ ...one, select: i + 1 })),
+    select: things([201, 1], [203, 1], [402, 1], [501, 1], [5001, 1], [5002, 1]).map((one, i) => ({ ...one, select: i + 1 })),
     subId: { 1: { type: 2, reward: [] }, ...Object.fromEntries(boxes.map((one, i) => [i + 2, { type: 1 as const, reward: things(one) }])) },
   },
 })

@@ -16,6 +16,8 @@ export class SubjectActFDView extends feastPage(SubjectActFDViewUI, 1) {
   static NAME = 'SubjectActFDView'
   /** Ends the show before its time. */
   private skip = () => {}
+  /** The kind of bag that is being opened. */
+  private paid = 1
   override init() {
     super.init()
     const { ui } = this
@@ -24,10 +26,6 @@ export class SubjectActFDView extends feastPage(SubjectActFDViewUI, 1) {
     ui.btnOK.setClickHandler(() => this.unpack())
     ui.btnRecord.setClickHandler(() => mvc.open('SubjectActFDRecordView'))
     ui.list.selectHandler = () => this.draw()
-  }
-  protected override deck() {
-    super.deck()
-    this.ui.imgBag.skin = `subjectAct_json.bag${this.type}`
   }
   private get kind() {
     const kinds = db.getKinds()
@@ -38,7 +36,9 @@ export class SubjectActFDView extends feastPage(SubjectActFDViewUI, 1) {
     super.onOpen()
     module.opened.play = ({ subId }, end) => {
       this.skip = end
-      const place = db.getPrizes(this.kind?.kind ?? 0).findIndex(({ id }) => id === subId)
+      // The player may have turned to another kind since.
+      this.ui.list.selectedIndex = db.getKinds().findIndex(({ kind }) => kind === this.paid)
+      const place = db.getPrizes(this.paid).findIndex(({ id }) => id === subId)
       return openBag(this.ui, this.ui[`item${AROUND[place] ?? 1}`], end)
     }
   }
@@ -48,13 +48,18 @@ export class SubjectActFDView extends feastPage(SubjectActFDViewUI, 1) {
   }
   private unpack() {
     const { kind } = this
-    if (kind && !module.opened.isBusy) pay(kind.cost.slice(0, 1), () => module.requestFDReward(kind.kind))
+    if (!kind || module.opened.isBusy) return
+    pay(kind.cost.slice(0, 1), () => {
+      this.paid = kind.kind
+      module.requestFDReward(kind.kind)
+    })
   }
   override draw() {
     super.draw()
     const { ui, kind } = this
     ui.list.dataSource = db.getKinds()
     if (!kind) return
+    ui.imgBag.skin = `subjectAct_json.bag${kind.kind}`
     const prizes = db.getPrizes(kind.kind)
     for (const [i, slot] of AROUND.entries()) {
       const [item] = prizes[i]?.reward ?? []

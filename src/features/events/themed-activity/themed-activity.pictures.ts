@@ -10,6 +10,7 @@ const TABS: Record<string, [emblem: string, color: string]> = {
   5: ['coins', '#8a3a6a'],
   6: ['calendar', '#2c5a86'],
 }
+const bagColor = (kind: string) => ['#c8301f', '#2f6f9a', '#8a4aa0', '#c8862a'][Number(kind) - 1] ?? '#c8301f'
 const ground = (type: string) => ['feastGround', 960, 1560, { season: themeOf(type).season }] as const
 export const themedActivityPictures = pictures({
   'subjectAct/bg/sujectAct_MainBg*.jpg': ground,
@@ -36,13 +37,8 @@ export const themedActivityPictures = pictures({
   'subjectAct_json.subjectAct_img19': ['stageDrum', 90, 90, { lit: true }],
   'subjectAct_json.shelves*': (type) => ['feastShelves', 712, 640, { color: themeOf(type).color, snow: themeOf(type).snow }],
   'subjectAct_json.box': ['content', 116, 116, { id: 'gift' }],
-  'subjectAct_json.bag*': (type) => ['luckyBag', 300, 340, { color: themeOf(type).bag }],
-  'subjectAct_json.kind*': (kind) => [
-    'luckyBag',
-    96,
-    108,
-    { color: ['#c8301f', '#2f6f9a', '#8a4aa0', '#c8862a'][Number(kind) - 1] ?? '#c8301f' },
-  ],
+  'subjectAct_json.bag*': (kind) => ['luckyBag', 300, 340, { color: bagColor(kind) }],
+  'subjectAct_json.kind*': (kind) => ['luckyBag', 96, 108, { color: bagColor(kind) }],
   'subjectAct_json.slot': ['feastDay', 118, 130, { color: '#7a2a1c' }],
   'subjectAct_json.won': ['stamp', 88, 88, { text: '通关', color: '#2f7a4a' }],
   'subjectAct_json.scrapRed': ['petal', 30, 24, { color: '#d8402c' }],

@@ -60,11 +60,16 @@ export class SubjectActDB {
     const { type, reward = [] } = this.boxes.subId[id] ?? {}
     return type === CHOSEN ? this.chosen : reward[0]
   }
+  /** On the shelf the great prize stands for itself, however many of it there were. */
+  private onShelf(id: number): Item | undefined {
+    const item = this.inBox(id)
+    return item && this.boxes.subId[id]?.type === CHOSEN ? { id: item.id, num: 1 } : item
+  }
   /** One for each place; nothing: it is still closed. */
   getBoxes = () =>
     rowsOf(this.boxes.subId).map(({ id: place }) => {
       const found = this.getBoxLocationInfo(place)
-      return { place, item: found && this.inBox(found.value), isOpen: !!found }
+      return { place, item: found && this.onShelf(found.value), isOpen: !!found }
     })
   /** What was chosen has come out of its box: it can't be changed any more. */
   checkGetedSelectReward = () =>

@@ -6,7 +6,6 @@ interface Theme {
   season: string
   air: Air
   color: string
-  bag: string
   snow?: boolean
   /** What the entries stand in. */
   entry: 'feastBoat' | 'feastStall'
@@ -16,7 +15,7 @@ interface Theme {
 /** By the type of an activity in the tables. A further feast is an entry here. */
 const THEMES: Record<number, Theme> = {
   1: {
-    ...{ title: '端午龙舟', season: 'boats', air: 'petal', color: '#b9301f', bag: '#2f8a62', entry: 'feastBoat' },
+    ...{ title: '端午龙舟', season: 'boats', air: 'petal', color: '#b9301f', entry: 'feastBoat' },
     spots: [
       [558, 299],
       [295, 373],
@@ -26,7 +25,7 @@ const THEMES: Record<number, Theme> = {
     ],
   },
   2: {
-    ...{ title: '瑞雪迎春', season: 'snow', air: 'snow', color: '#a82a3a', bag: '#c8301f', snow: true, entry: 'feastStall' },
+    ...{ title: '瑞雪迎春', season: 'snow', air: 'snow', color: '#a82a3a', snow: true, entry: 'feastStall' },
     spots: [
       [325, 286],
       [492, 470],
