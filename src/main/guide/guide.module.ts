@@ -239,6 +239,11 @@ export class GuideModule extends Module {
   get isQuiet() {
     return this.isFree && !this.currInfo.cfg && !DB.ins.otherDB.levelAlert && !DB.ins.funOpenTipDB?.state
   }
+  /** What announces itself has its turn then. */
+  whenQuiet(run: () => void) {
+    if (this.isQuiet) run()
+    else App.timer.doOnce(PATIENCE, () => this.whenQuiet(run))
+  }
   private targetOf(icon = '') {
     const target = GuideMgr.getInstance().get(icon)
     return target && !target.disabled && isReachable(target) ? target : undefined

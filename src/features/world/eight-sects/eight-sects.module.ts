@@ -58,7 +58,7 @@ export class FactionChallengeModule extends Module {
     if (!status && (!before || !id || before === id)) return mvc.send('FACTION_INFO')
     if (!mvc.getView('BattleMainView')?.isOpen) {
       mvc.closeView('FactionChallengeMainView')
-      mvc.open('FactionChallengeOpenView')
+      ModuleMgr.guideModule?.whenQuiet(() => mvc.open('FactionChallengeOpenView'))
     }
     mvc.send('FACTION_POPUP')
   }
