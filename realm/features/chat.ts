@@ -115,7 +115,8 @@ const command = (me: Me, text: string) => {
   run(me, ...numbers.trim().split(' ').map(Number))
 }
 
-const check = (me: Me, typed: string) => {
+/** What a player may say aloud now, as others will read it. */
+export const check = (me: Me, typed: string) => {
   const context = tidy(typed)
   if (!context || [...context].length > LONGEST) refuse('tooLong')
   const time = clock.second()

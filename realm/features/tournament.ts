@@ -1,13 +1,15 @@
-import { betCap, LAST_FOUR, PHASE, QUIZ_COIN, STAGE } from '#features/pvp/tournament/rules'
+import { betCap, CAPTION, LAST_FOUR, PHASE, QUIZ_COIN, STAGE } from '#features/pvp/tournament/rules'
+import { priceIn } from '#state/items'
 import { powerOf, type Warrior } from '../fights/fight'
 import { isThere, opponentOf } from '../fights/opponents'
 import { attributesOf } from '../fights/strength'
-import { answers, claim, keepTold, type Me, ours, pairs, refuse, today } from '../server/play'
+import { answers, claim, keepTold, lines, type Me, ours, pairs, refuse, today } from '../server/play'
 import { world } from '../server/world'
 import { equip } from '../tables/equip'
-import { SHOW } from '../tables/factors'
+import { factors, SHOW } from '../tables/factors'
 import { fighter } from '../tables/fighter'
 import { wornBy } from './bag'
+import { check } from './chat'
 import { formationOf } from './lineups'
 import { pendants } from './pendants'
 import * as course from './tournament-course'
@@ -159,6 +161,14 @@ export default answers({
   WAR_ARENA_GROUP_INFO(me, groups) {
     const of = now(me)
     return { dataList: [...new Set(groups)].filter((group) => group > 0 && group <= LAST_FOUR).map((group) => groupOf(of, group)) }
+  },
+  WAR_ARENA_CHAT(me, typed) {
+    const { id, num } = priceIn(factors[CAPTION]?.value ?? '')
+    if (!num) refuse('unknown')
+    const barrage = check(me, typed)
+    me.take([{ id, num }])
+    for (const player of lines.keys()) me.to(player).pushAfter('WAR_ARENA_BARRAGE', { barrage })
+    return {}
   },
   WAR_ARENA_RECORD_INFO(me) {
     const of = now(me)

@@ -15,3 +15,5 @@ export const oddsOf = (totals: readonly number[], side: number) => {
 }
 /** The most that can be bet in a round. */
 export const betCap = ({ oddsLimit: [limit] }: { oddsLimit: { min: number; max: number }[] }) => (limit ? limit.min + limit.max : 0)
+/** The factor that holds the price of a caption. Without it none are for sale. */
+export const CAPTION = 1706

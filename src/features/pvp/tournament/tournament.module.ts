@@ -16,6 +16,8 @@ declare module '#names' {
     HEGEMONY_UPDATE_INFO: []
     /** Another phase has begun. */
     HEGEMONY_STAGE_INFO: []
+    /** Somebody has said something that flies over the tournament. */
+    HEGEMONY_BATTLE_BARRAGE_INFO: [Reply<'WAR_ARENA_BARRAGE'>]
   }
   interface Modules {
     hegemonyModule: HegemonyModule
@@ -23,22 +25,15 @@ declare module '#names' {
   interface Stores {
     hegemonyDB: HegemonyDB
   }
-  interface Views extends Record<'HegemonyRewardView' | 'HegemonyBattleRecordView' | 'HegemonyMyRecordView', undefined> {
+  interface Views extends Record<(typeof windows)[number], undefined> {
     /** The page to begin with: own fight, bets, tree, ranking. */
     HegemonyContentView: number | undefined
     HegemonyMyQuizResult: Reply<'WAR_ARENA_BET_TIP'>
     HegemonyBattleResultView: Reply<'WAR_ARENA_END_TIP'>
   }
 }
-mvc.later(
-  () => import('./tournament.views'),
-  'HegemonyContentView',
-  'HegemonyRewardView',
-  'HegemonyBattleRecordView',
-  'HegemonyMyRecordView',
-  'HegemonyMyQuizResult',
-  'HegemonyBattleResultView',
-)
+const windows = ['HegemonyRewardView', 'HegemonyBattleRecordView', 'HegemonyMyRecordView', 'HegemonyBarrageTipsView'] as const
+mvc.later(() => import('./tournament.views'), ...windows, 'HegemonyContentView', 'HegemonyMyQuizResult', 'HegemonyBattleResultView')
 
 const db = new HegemonyDB()
 DB.ins.hegemonyDB = db
@@ -76,6 +71,7 @@ export class HegemonyModule extends Module {
     })
     Net.cmds.on(MsgConst.S_WAR_ARENA_BET_TIP, this.showQuizTips, this)
     Net.cmds.on(MsgConst.S_WAR_ARENA_END_TIP, this.showEndTips, this)
+    Net.cmds.on(MsgConst.S_WAR_ARENA_BARRAGE, (said: Reply<'WAR_ARENA_BARRAGE'>) => mvc.send('HEGEMONY_BATTLE_BARRAGE_INFO', said))
   }
   override takeServer = keepFresh({ func, ask: () => this.requestWarArenaInfo() })
   requestWarArenaInfo() {
@@ -116,6 +112,7 @@ export class HegemonyModule extends Module {
     db.battleName = [left?.playerName ?? '', right?.playerName ?? '']
     ModuleMgr.battleNewModule.requestReplayBattle(KIND, matchId)
   }
+  requestWarArenaChat = (caption: string) => MsgFun.warArena_WarArenaChat(caption)
   editDefence = () => prepareFight(KIND)
 }
 ModuleMgr.hegemonyModule = new HegemonyModule()

@@ -7,7 +7,7 @@ import { itemNew } from '#realm/tables/itemNew'
 import { roleInfo } from '#realm/tables/roleInfo'
 import { heroes, player, sampleRows } from '#samples'
 import { DB, PC } from '#state'
-import { LAST_FOUR, PHASE } from './rules'
+import { CAPTION, LAST_FOUR, PHASE, QUIZ_COIN } from './rules'
 import './tournament.module'
 import * as views from './tournament.views'
 
@@ -84,6 +84,8 @@ interface Told {
   phase?: number
   match?: object
   list?: object[]
+  /** Of a caption. */
+  price?: string
 }
 const show =
   <N extends keyof Views>(
@@ -95,6 +97,7 @@ const show =
     Object.assign(DB.ins.playerInfo, { playerId: OWN, head: 'liubei', name: player })
     if (!DB.ins.functionIds.includes(PC.HEGEMONY_ID)) DB.ins.functionIds.push(PC.HEGEMONY_ID)
     const decided = phase === PHASE.battle ? { matchId: 1, winnerId: OWN } : {}
+    sampleRows({ factors: { [CAPTION]: { value: more.price ?? '' } } })
     server.answer = (sender) => {
       if (sender.endsWith('GetInfo')) return info
       if (sender.endsWith('StageInfo')) return { matchStage: 1, round: 7, timeStage: phase, time: END }
@@ -140,3 +143,6 @@ export const HegemonyMyRecordView = show('HegemonyMyRecordView')
 export const HegemonyMyRecordNone = show('HegemonyMyRecordView', undefined, { list: [] })
 export const HegemonyMyQuizResult = show('HegemonyMyQuizResult', { num: 99_999, round: 1 })
 export const HegemonyBattleResultView = show('HegemonyBattleResultView', { topThreeList, time: END } as never)
+const captions = { price: `[2,${QUIZ_COIN},99]` }
+export const HegemonyBarrage = show('HegemonyContentView', 2, captions)
+export const HegemonyBarrageTipsView = show('HegemonyBarrageTipsView', undefined, captions)

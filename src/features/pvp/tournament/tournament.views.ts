@@ -1,4 +1,5 @@
 import { TimeUtils } from '#base'
+import { iconOf } from '#cells/draw-item'
 import { headOf } from '#cells/head-cell'
 import { tellNone } from '#cells/places'
 import { DISPLAYS } from '#features/commerce/shop/shop.tables'
@@ -7,10 +8,12 @@ import type { Duel } from '#features/pvp/hub/rows.layout'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
-import { countdown } from '#play'
-import { DB } from '#state'
+import { countdown, pay, whenClean } from '#play'
+import { DB, factorPrice, tip } from '#state'
 import { placeText } from '#state/texts'
+import { BarrageDB } from './barrage'
 import { type Leaf, PAGES } from './pages'
+import { CAPTION } from './rules'
 import * as layouts from './tournament.layout'
 import { type Past, type PastBet, PHASE_NAMES, stageText } from './tournament.store'
 
@@ -20,16 +23,25 @@ const SHOP = 3127
 const RULES = 1702
 const [FIGHT, QUIZ] = [0, 1]
 
+const captionPrice = () => factorPrice(CAPTION)
+const hasCaptions = () => captionPrice().num > 0
+
 /** The tournament: the player's own fight, what he bets, the tree, and everybody's places. */
 export class HegemonyContentView extends panel(layouts.HegemonyContentViewUI)<number | undefined> {
   static NAME = 'HegemonyContentView'
   override currencyDisplayId = DISPLAYS[SHOP]!
   private readonly leaves: Leaf[] = []
   private now = FIGHT
+  private captions?: BarrageDB
   override init() {
     super.init()
     const { ui } = this
-    ui.chatBtn.visible = ui.switchBtn.visible = false
+    ui.chatBtn.visible = ui.switchBtn.visible = hasCaptions()
+    ui.chatBtn.setClickHandler(() => mvc.open('HegemonyBarrageTipsView'))
+    ui.switchBtn.setClickHandler(() => {
+      ui.barrageBox.visible = !ui.barrageBox.visible
+    })
+    mvc.on('HEGEMONY_BATTLE_BARRAGE_INFO', ({ barrage }) => void (barrage && this.captions?.addBarrageToPool(barrage)), this)
     ui.tabBtn.selectHandler = (index) => this.turnTo(index)
     ui.opBtn.setClickHandler(() => (this.now === QUIZ ? mvc.open('HegemonyMyRecordView') : module.editDefence()))
     ui.rewardBtn.setClickHandler(() => mvc.open('HegemonyRewardView'))
@@ -42,6 +54,13 @@ export class HegemonyContentView extends panel(layouts.HegemonyContentViewUI)<nu
     this.turnTo(first)
     super.onOpen(param)
     this.ui.tabBtn.selectedIndex = first
+    if (hasCaptions()) this.captions ??= new BarrageDB(this.ui.barrageBox)
+  }
+  override onClose() {
+    super.onClose()
+    this.captions?.destroy()
+    this.captions = undefined
+    this.ui.barrageBox.removeChildren()
   }
   private turnTo(index: number) {
     this.now = index
@@ -120,6 +139,26 @@ export class HegemonyMyRecordView extends panel(layouts.HegemonyMyQuizRecordView
       ...duelOf(one),
       ...{ change: `竞猜币:${one.winNum > 0 ? '+' : ''}${one.winNum}`, rise: one.winNum },
     }))
+  }
+}
+
+/** What the player has to say about it, for all to read. */
+export class HegemonyBarrageTipsView extends panel(layouts.HegemonyBarrageTipsViewUI) {
+  static NAME = 'HegemonyBarrageTipsView'
+  override layer = MvcConst.TIP_LAYER
+  override init() {
+    super.init()
+    this.ui.okBtn.setClickHandler(() => this.say())
+  }
+  override draw() {
+    const { id, num } = captionPrice()
+    this.ui.iconImg.skin = iconOf(id)
+    this.ui.countLab.text = String(num)
+  }
+  private say() {
+    const caption = this.ui.txtInput.text.trim()
+    if (!caption) return tip('请输入内容')
+    pay([captionPrice()], () => whenClean(caption, 'chat', () => module.requestWarArenaChat(caption)))
   }
 }
 
