@@ -9,4 +9,5 @@ export const gmCode = table<() => ReturnType<typeof gmCodeRows>[number]>()({
   4: { name: '当前任务', code: '/gm task setId 3011' },
   5: { name: '发送邮件', code: '/gm mail add 300' },
   6: { name: '下一关卡', code: '/gm stage setId 30105' },
+  7: { name: '开启争霸', code: '/gm tournament 1' },
 })

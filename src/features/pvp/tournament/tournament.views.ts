@@ -47,7 +47,7 @@ export class HegemonyContentView extends panel(layouts.HegemonyContentViewUI)<nu
     ui.rewardBtn.setClickHandler(() => mvc.open('HegemonyRewardView'))
     ui.shopBtn.setClickHandler(() => mvc.open('ShopMainView', SHOP))
     ui.helpBtn.setClickHandler(() => mvc.open('TipsShow', RULES))
-    mvc.on('HEGEMONY_STAGE_INFO', () => this.leaves[this.now]?.ask(), this)
+    for (const notice of ['HEGEMONY_STAGE_INFO', 'ARRAYING_EDIT_INFO'] as const) mvc.on(notice, () => this.leaves[this.now]?.ask(), this)
   }
   override onOpen(param?: number) {
     const first = param ?? FIGHT
