@@ -84,7 +84,7 @@ const endOf = (of: Contest) => of.start + lengthOf(of) * (lastOf(of) + 1)
 /** Its round, from 0, and the phase of that with its end. */
 export const momentOf = (of: Contest) => {
   const now = clock.second()
-  const round = Math.min(lastOf(of), Math.floor((now - of.start) / lengthOf(of)))
+  const round = Math.min(lastOf(of), Math.max(0, Math.floor((now - of.start) / lengthOf(of)))) // developers turn the clock back, too
   let end = of.start + round * lengthOf(of)
   for (const phase of phases) {
     end += of.times[phase]!

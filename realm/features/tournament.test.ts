@@ -81,6 +81,8 @@ test('the arena’s best fight seven rounds, the best 32 of them knock each othe
   const letters = () =>
     (strong.ask('MAIL_LIST') as { mails: { title: string }[] }).mails.filter(({ title }) => title.startsWith('巅峰争霸'))
   expect([letters().length, letters().length]).toEqual([1, 1])
+  clock.shift -= 100 * MINUTE
+  expect(info(), 'a clock that is turned back stops nobody').toMatchObject({ state: 1, matchStage: 1 })
 })
 
 test('bets are taken while there is time, up to a limit; the winners share them', () => {
