@@ -32,7 +32,6 @@ export const themedActivityPictures = pictures({
     return ['roadStop', 234, 156, { place, state, snow: place! > 5 }]
   },
   'subjectAct_json.subjectAct_zzPage*': (marks) => ['sign', 48, 140, { color: marks.endsWith('3') ? '#5a6a70' : '#8a2018' }],
-  'subjectAct_json.subjectAct_zzTitle*': () => ['field', 300, 40],
   'subjectAct_json.subjectAct_img18': ['stageDrum', 90, 90],
   'subjectAct_json.subjectAct_img19': ['stageDrum', 90, 90, { lit: true }],
   'subjectAct_json.shelves*': (type) => ['feastShelves', 712, 640, { color: themeOf(type).color, snow: themeOf(type).snow }],

@@ -28,7 +28,7 @@ const THEMES: Record<number, Theme> = {
     ...{ title: '瑞雪迎春', season: 'snow', air: 'snow', color: '#a82a3a', snow: true, entry: 'feastStall' },
     spots: [
       [325, 286],
-      [492, 470],
+      [520, 506],
       [53, 413],
       [132, 665],
       [382, 759],
