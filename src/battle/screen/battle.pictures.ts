@@ -39,7 +39,7 @@ export const battlePictures = pictures({
   'battleNew/beauty/*.png': (hero) => ['portrait', 132, 190, { hero }],
   'battleNew_json.band': ['strip', 400, 110],
   'battleNew_json.strong': ['brushWord', 400, 150, { text: '强敌当前' }],
-  'role/battleResult/*.png': (hero) => ['stand', 560, 530, { hero }],
+  'role/battleResult/*.png': (hero) => ['stand', 728, 689, { hero }],
 })
 declare module '#framework/pictures' {
   interface Pictures extends Record<keyof typeof battlePictures, unknown> {}

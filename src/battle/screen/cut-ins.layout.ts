@@ -34,7 +34,7 @@ export const BattleBossShowViewUI = layout([
   bands(),
   {
     boxIcon: box({ x: -273, y: 251, w: 560, h: 530 }, [
-      { imgRole: image('role/battleResult/zhangfei.png', { x: -100, y: 0 }) },
+      { imgRole: image('role/battleResult/zhangfei.png', { x: -100, y: 0, w: 560, h: 530 }) },
       image('battleNew_json.band', { x: 460, y: 366, w: 240, h: 50 }),
       { txtName: name('', { x: 464, y: 366, w: 232, h: 50, size: 32 }) },
     ]),
