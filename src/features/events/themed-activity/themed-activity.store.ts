@@ -11,7 +11,7 @@ const DAY = 86_400
 /** What lies in a box: of type 2 is what the player has chosen. */
 const CHOSEN = 2
 const SEEN = 'subjectAct_onceRed'
-/** An unbroken run of numbers, as the table lists stages. */
+/** The stages of a chapter. */
 const tiersOf = (chapter: number) => rowsOf(tables.getSubjectActivityAssistC(chapter)?.tier).map(({ id }) => id)
 const module = () => ModuleMgr.subjectActModule
 
