@@ -1,10 +1,11 @@
 import { PC } from '#state/function-ids'
 import { packs } from '../server/packs'
-import { answers, claim, countUp, doneOf, own, pairs, refuse } from '../server/play'
+import { answers, claim, countUp, pairs, refuse } from '../server/play'
 import { SHOW } from '../tables/factors'
 import { hoardReward } from '../tables/hoardReward'
 import { COUNT } from '../tables/task'
-import { eventOf } from './activity-control'
+import { duringEvent, eventOf } from './activity-control'
+import { doneDuring } from './goals'
 
 const COIN = 29
 /** What the event's tasks count. */
@@ -12,12 +13,15 @@ const COUNTED: Record<number, number> = { 1: COUNT.login, 2: COUNT.chests, 3: CO
 
 const event = () => eventOf(PC.HOARDREWARD)
 const tab = () => hoardReward[event().mainId]!
-const hoard = own('hoardReward', () => ({
+/** All of it begins anew with each run of the event. */
+const thisEvent = duringEvent(PC.HOARDREWARD)
+const done = doneDuring(PC.HOARDREWARD)
+const hoard = thisEvent('hoardReward', () => ({
   openedBoxes: [] as number[],
   goods: {} as Record<number, number>,
   receivedTasks: [] as number[],
 }))
-const gifts = packs('hoardGifts', Object.assign({}, ...Object.values(hoardReward).map((one) => one.gifts)))
+const gifts = packs('hoardGifts', Object.assign({}, ...Object.values(hoardReward).map((one) => one.gifts)), undefined, thisEvent)
 
 /** Chests hold coins of the event; the deeper the board is explored, the more. */
 const found = (opened: number) => [{ id: COIN, num: 5 + 2 * opened }]
@@ -28,7 +32,7 @@ export default answers({
     return { ...event(), openedBoxes, giftBuyTimes: pairs(gifts.taken(me)), goodsBuyTimes: pairs(goods) }
   },
   HOARD_REWARD_GET_TASK_LIST: (me) => ({
-    tasks: Object.keys(tab().tasks).map((id) => ({ key: Number(id), value: doneOf.ever(me)[COUNTED[Number(id)]!] ?? 0 })),
+    tasks: Object.keys(tab().tasks).map((id) => ({ key: Number(id), value: done(me)[COUNTED[Number(id)]!] ?? 0 })),
     receivedTasks: hoard(me).receivedTasks,
   }),
   HOARD_REWARD_EXPLORE(me, box) {
@@ -47,12 +51,13 @@ export default answers({
   },
   HOARD_REWARD_RECEIVE_TASK_REWARD(me, taskId) {
     const { num, reward } = tab().tasks[taskId] ?? refuse('unknown')
-    if ((doneOf.ever(me)[COUNTED[taskId]!] ?? 0) < num) refuse('early')
+    if ((done(me)[COUNTED[taskId]!] ?? 0) < num) refuse('early')
     claim(hoard(me).receivedTasks, taskId)
     me.give(reward, SHOW.window)
     return { taskId }
   },
   HOARD_REWARD_RECEIVE_DAILY_REWARD(me, giftId) {
+    event()
     gifts.take(me, giftId)
     return { giftId }
   },
