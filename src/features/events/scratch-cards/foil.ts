@@ -28,9 +28,8 @@ export class Foil {
   private gone = 0
   private rubbing?: { stop(): void }
   constructor(private readonly ui: Parts) {
-    const { numBox, maskBox, touchArea } = ui
-    for (const one of strokes) maskBox.addChild(one)
-    numBox.mask = maskBox
+    const { maskBox, touchArea } = ui
+    this.open()
     const move = ({ stageX: x, stageY: y }: TouchInfo) => this.to(maskBox.toLocal({ x, y }))
     const end = () => {
       this.stroke = undefined
@@ -42,6 +41,12 @@ export class Foil {
     })
     touchArea.on(TouchEvent.TOUCH_END, end)
     touchArea.on(TouchEvent.TOUCH_RELEASE_OUTSIDE, end)
+  }
+  /** With all that was scratched before. */
+  open() {
+    const { numBox, maskBox } = this.ui
+    for (const one of strokes) maskBox.addChild(one)
+    numBox.mask = maskBox
   }
   begin({ x, y }: Point) {
     this.stroke = this.ui.maskBox.addChild(new Shape())
