@@ -13,6 +13,7 @@ import { heroes } from '#realm/features/heroes'
 import { INGOT, LAST_CURRENCY, LEVEL, turn } from '#realm/server/play'
 import { switches } from '#realm/server/switches'
 import { errors } from '#realm/tables/error'
+import { GD } from '#state/constants'
 import { DB } from '#state/db'
 import type { Item } from '#state/items'
 import { enterRealm, found, openWindow, sayYes, soon } from './realm.fixture'
@@ -31,14 +32,17 @@ interface Prizes {
   totalRewards?: Things
   rewardList?: Things
   rewardInfos?: readonly { key: number; value: number }[]
+  /** A post of the pond. */
+  rewardPosId?: number
   /** Ten heroes who may join later. */
   data?: { fighterIds: { key: number }[] }
 }
-const thingsIn = ({ rewards, totalRewards, rewardList, rewardInfos, data }: Prizes) =>
+const thingsIn = ({ rewards, totalRewards, rewardList, rewardInfos, rewardPosId, data }: Prizes) =>
   rewards ??
   totalRewards ??
   rewardList ??
   rewardInfos?.map(({ key: id, value: num }) => ({ id, num })) ??
+  (rewardPosId ? DB.ins.wulinTreasureDB.getPrizes(rewardPosId) : undefined) ??
   data?.fighterIds.map(({ key }) => ({ id: key, num: 1 })) ??
   []
 /** How many of each thing; heroes are things without a number. */
@@ -60,6 +64,7 @@ const asks: Name[] = [
     'STAR_BUILDING_LUCKY_DRAW',
     'NEW_FIGHTER_ACTIVITY_DRAW',
     'FIGHTER_ACTIVITY_WISH_START',
+    'WULIN_TREASURE_EXPLORER',
     'SUBJECT_ACTIVITY_BAG_OPEN',
   ] as const),
 ]
@@ -193,6 +198,11 @@ test('a thousand draws: each is paid once and shown once, whatever becomes of th
         pay(cost, () => more.subjectActModule.requestFDReward(kind))
       },
     },
+    pond: {
+      view: 'WuLinTreasureMainView',
+      param: 0,
+      draw: () => pay(DB.ins.wulinTreasureDB.cost, more.wulinTreasureModule.getWuLinTProbe),
+    },
     'tens to choose from': { view: 'CrazyRecruitView', draw: () => more.crazyRecruitModule.requestRecruitStart(1) },
   }
   const shown: Things[] = []
@@ -208,6 +218,7 @@ test('a thousand draws: each is paid once and shown once, whatever becomes of th
     turn(player, (me) => {
       for (const id of TOKENS) me.player.bag[id] = any([3, 5000, 5000, 5000])
       me.player.values[INGOT] = 1e6
+      me.player.values[GD.Value_WulinKey] = any([3, 5000])
       Object.assign(me.player.own, { treasureBoard: { open: {}, wishId: '' }, crazyRounds: {} })
       const hunts = me.player.own.treasureHunts as Record<number, { luck: number }>
       if (hunts[3]) hunts[3].luck = 90_000

@@ -8,6 +8,6 @@ test('he leaps from post to post, ever slower, and lands on the prize', () => {
       expect(leaps.at(-1)!.post).toBe(post)
       expect(leaps.every((leap, i) => leap.post === ((i ? leaps[i - 1]!.post : from) % 12) + 1)).toBe(true)
       expect(leaps.every((leap, i) => !i || leap.ms >= leaps[i - 1]!.ms)).toBe(true)
-      expect(leaps.length).toBeLessThan(14 + 12)
+      expect(leaps.length).toBeLessThan(9 + 12)
     }
 })
