@@ -1,3 +1,4 @@
+import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { disc } from '#features/legion/home/disc'
 import { FOOT, foot, heading, sheet } from '#framework/layout/frames'
 import { box, button, cell, count, hint, image, layout, line, list, series, text, use, whole } from '#layout'
@@ -42,10 +43,7 @@ export const LegionPracticeMainViewUI = layout([
   whole([
     { titleLb: heading('试炼之地') },
     { btnHelp: button('', 'share_json.share_help', { x: 288, y: 22 }) },
-    {
-      btnReward: disc('奖励', 'legionPractice_json.reward', { right: 112, y: 14, visible: false }),
-      btnRank: disc('排行', 'legionPractice_json.rank', { right: 12, y: 14 }),
-    },
+    { btnRank: disc('排行', 'legionPractice_json.rank', { right: 12, y: 14 }) },
     box({ x: 20, y: 84, w: 260, h: 46, skin: 'common_json.common_bottom' }, { diffLb: text('难度：散人', { w: 228, align: 'center' }) }),
     box({ x: 16, right: 16, bottom: FOOT - 6, h: 52, skin: 'common_json.common_bottom' }, [
       line({ gap: 60 }, { timeLb: text('挑战倒计时：6天23:59:59'), ordersLb: text('将令剩余：99') }),
@@ -81,4 +79,8 @@ const StrikeCell = cell(
     ui.textLb.text = strike.text
   },
 )
-export const LegionPracticeRecordViewUI = layout(sheet({ title: '战报' }, [{ list: list(StrikeCell, { w: 620, h: 700, gap: 1 }) }]))
+export const LegionPracticeRecordViewUI = layout(
+  sheet({ title: '战报' }, [
+    box({ w: 620, h: 700 }, { list: list(StrikeCell, { w: 620, h: 700, gap: 1 }), noneBox: use(ShowNoneViewUI, { visible: false }) }),
+  ]),
+)

@@ -16,7 +16,6 @@ export const legionPracticePictures = pictures({
   'legionPractice_json.record': tool('scroll', 'people'),
   'legionPractice_json.treasure': tool('chest', 'wealth'),
   'legionPractice_json.rank': tool('medal', 'people'),
-  'legionPractice_json.reward': tool('gift', 'feast'),
 })
 declare module '#framework/pictures' {
   interface Pictures extends Record<keyof typeof legionPracticePictures, unknown> {}

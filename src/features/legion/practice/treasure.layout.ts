@@ -1,25 +1,27 @@
 import { headOf } from '#cells/head-cell'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { rewards } from '#cells/item-cell'
+import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { LegionPracticeTreasureItem } from '#features/legion/home/chest.layout'
 import { sheet } from '#framework/layout/frames'
 import { box, button, cell, count, hint, image, layout, line, list, name, panel, redDot, tab, text, use } from '#layout'
-import { RankRewardItem } from '#windows/rank.layout'
 import './practice.pictures'
 
 interface Camp {
   camp: number
   red: boolean
+  tap: () => void
 }
 const CampCell = cell(
   layout(84, 92, [
     { halo: image('common_json.halo', { w: 84, h: 84, visible: false }), campImg: image('common_json.camp_1', { w: 64, h: 64 }) },
     { red: redDot({ x: 56 }) },
   ]),
-  (ui, { camp, red }: Camp) => {
+  (ui, { camp, red, tap }: Camp) => {
     ui.campImg.skin = `common_json.camp_${camp}`
     ui.halo.visible = ui.selected
     ui.red.visible = red
+    ui.setClickHandler(tap)
   },
 )
 export const LegionPracticePassRewardItemUI = layout(628, 118, [
@@ -59,19 +61,6 @@ export const LegionPracticeTreasureViewUI = layout(
     ]),
   ]),
 )
-/** What getting through a practice brings, and what a place among all who did. */
-export const LegionPracticeRewardViewUI = layout(
-  sheet({ title: '演武奖励', gap: 10 }, [
-    { tab: tab('通关奖励,排名奖励') },
-    { timeLb: hint('29天23时59分', { w: 600, align: 'right' }) },
-    box({ w: 628, h: 700 }, [
-      { list1: list(LegionPracticePassRewardItem, { w: 628, gap: 5 }) },
-      { list2: list(RankRewardItem, { w: 628, gap: 5, visible: false }) },
-    ]),
-    { desLb: hint('赛季结束后，奖励通过邮件发放', { w: 600, align: 'center' }) },
-  ]),
-)
-
 /** Somebody who could use an order. */
 export interface Friend {
   head: string
@@ -105,5 +94,10 @@ export const LegionPracticeGiveViewUI = layout(
     line({ gap: 40 }, { leftLb: text('今日剩余赠送次数：99'), linkLb: button('赠送记录', 'common_json.btn_16') }),
   ]),
 )
+/** The gifts of a day: beneath the date one line for each. */
 export const LegionPracticeGiveRecordItemUI = layout(560, 40, [{ dateLb: name('', { y: 0, w: 300, size: 25 }) }])
-export const LegionPracticeGiveRecordViewUI = layout(sheet({ title: '赠送记录' }, [{ recordPanel: panel({ w: 600, h: 640 }) }]))
+export const LegionPracticeGiveRecordViewUI = layout(
+  sheet({ title: '赠送记录' }, [
+    box({ w: 600, h: 640 }, { recordPanel: panel({ w: 600, h: 640 }), noneBox: use(ShowNoneViewUI, { visible: false }) }),
+  ]),
+)

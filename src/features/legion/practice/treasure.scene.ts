@@ -1,11 +1,11 @@
 import { items, player } from '#samples'
-import { LegionPracticeGiveViewUI, LegionPracticeRewardViewUI, LegionPracticeTreasureViewUI } from './treasure.layout'
+import { LegionPracticeGiveViewUI, LegionPracticeTreasureViewUI } from './treasure.layout'
 
 const HEADS = ['zhouyu', 'diaochan', 'guanyu', 'zhaoyun', 'sunshangxiang', 'caocao', 'lvbu']
 export const LegionPracticeTreasure = () => {
   const ui = new LegionPracticeTreasureViewUI()
   ui.topTabs.selectedIndex = 0
-  ui.campTabs.dataSource = [1, 2, 3, 5, 6].map((camp, i) => ({ camp, red: i === 1 }))
+  ui.campTabs.dataSource = [1, 2, 3, 5, 6].map((camp, i) => ({ camp, red: i === 1, tap: () => {} }))
   ui.campTabs.selectedIndex = 0
   ui.list.dataSource = Array.from({ length: 24 }, (_, i) => ({
     prize: i % 5 === 1 ? items[i]! : undefined,
@@ -30,13 +30,5 @@ export const LegionPracticeGive = () => {
     ...{ head, playerId, level: '999级', playerName: player, fightValue: '战力：12865万' },
     ...{ times: `${playerId % 4}/3`, isFull: playerId === 3, give: () => {} },
   }))
-  return ui
-}
-export const LegionPracticeRewards = () => {
-  const ui = new LegionPracticeRewardViewUI()
-  ui.tab.selectedIndex = 1
-  ui.list1.visible = false
-  ui.list2.visible = true
-  ui.list2.dataSource = ['第1名', '第2名', '第3名', '第4~10名', '第11~100名'].map((rank, i) => ({ rank, items: items.slice(i, i + 4) }))
   return ui
 }

@@ -1,0 +1,40 @@
+// Chests that a legion has won: every member opens one, and all see what was in it.
+import { opponentOf } from '../fights/opponents'
+import { pick, refuse } from '../server/play'
+import { strangerOf } from '../server/strangers'
+import { blocLevel } from '../tables/legion'
+import { busy, type Legion, levelOf } from './legions'
+
+/** `seqId` counts from 1. */
+export interface Opened {
+  seqId: number
+  subId: number
+  playerId: number
+  playerName: string
+}
+/** How likely each prize is. */
+type Chances = Readonly<Record<number, number>>
+
+/** As many as the legion takes members; those who have left since took theirs with them. */
+export const chestsOf = (legion: Legion, opened: Opened[]) =>
+  blocLevel[levelOf(legion)]!.personNum + opened.filter(({ playerId }) => !legion.members.some(({ id }) => id === playerId)).length
+
+/** What the n-th one held. */
+export const openChest = (legion: Legion, opened: Opened[], seqId: number, playerId: number, chances: Chances) => {
+  if (!(Number.isInteger(seqId) && seqId > 0 && seqId <= chestsOf(legion, opened))) refuse('unknown')
+  if (opened.some((one) => one.seqId === seqId || one.playerId === playerId)) refuse('taken')
+  const subId = pick(Object.keys(chances).map(Number), (id) => chances[id]!)
+  const one = { seqId, subId, playerId, playerName: opponentOf(playerId).playerName }
+  opened.push(one)
+  return one
+}
+/** Strangers take theirs in the course of the day. */
+export const shareChests = (legion: Legion, opened: Opened[], chances: Chances) => {
+  for (const { id } of busy(legion)) {
+    if (!strangerOf(id) || opened.some(({ playerId }) => playerId === id)) continue
+    const free = Array.from({ length: chestsOf(legion, opened) }, (_, i) => i + 1).filter((n) => !opened.some(({ seqId }) => seqId === n))
+    if (free.length) openChest(legion, opened, pick(free), id, chances)
+  }
+}
+
+export default {}
