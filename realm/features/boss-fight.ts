@@ -2,8 +2,7 @@ import { ENEMY } from '#battle/battle-type'
 import type { Item } from '#state/items'
 import { AttributeType } from '#state/texts'
 import type { Outcome, Team, Warrior } from '../fights/fight'
-import { holdersOf, ranks, rivals } from '../fights/rivals'
-import { attributesOf } from '../fights/strength'
+import { holdersOf, raised, ranks, rivals } from '../fights/rivals'
 import { eventOf } from './activity-control'
 import { contest } from './contest'
 
@@ -23,11 +22,6 @@ export const done = ({ report, left }: Outcome) =>
   report.fighters
     .filter(({ battleCamp }) => battleCamp === ENEMY)
     .reduce((sum, { unitId, maxHp }) => sum + maxHp - Math.max(0, left[unitId]!), 0)
-export const raised = (one: Warrior, more: Item[]): Warrior => {
-  const attributes = [...(one.attributes ?? attributesOf(one))]
-  for (const { id, num } of more) attributes[id] = (attributes[id] ?? 0) + num
-  return { ...one, attributes }
-}
 /** Nobody brings him down: all fight until the rounds end. */
 const LIFE = [{ id: AttributeType.LIFE, num: 1e9 }]
 const strengthened = (team: Team, raise: (one: Warrior) => Warrior) => ({ ...team, warriors: team.warriors.map(raise) })

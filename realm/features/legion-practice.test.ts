@@ -63,5 +63,7 @@ test('an order given is an order more for the other, as often as the day allows'
   expect([give(leader.player.id), give(outsider.player.id)]).toEqual([UNKNOWN, UNKNOWN])
   for (let i = 0; i < gifts.given; i++) expect(give(member.player.id)).toEqual({})
   expect([give(member.player.id), info(member).remainChallengeTimes, info().giveTimes]).toEqual([SPENT, ORDERS + gifts.got, gifts.given])
-  expect(member.ask('GROUP_PRACTICE_GET_GIFT_RECORDS')).toMatchObject({ records: Array(3).fill({ type: 1, playerName: leader.player.name }) })
+  expect(member.ask('GROUP_PRACTICE_GET_GIFT_RECORDS')).toMatchObject({
+    records: Array(3).fill({ type: 1, playerName: leader.player.name }),
+  })
 })

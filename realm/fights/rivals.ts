@@ -3,6 +3,7 @@ import { BattleType as B, ENEMY, PLAYER } from '#battle/battle-type'
 import type { BattleRecord } from '#battle/events'
 import type { Partly } from '#net/codec'
 import { set } from '#set'
+import type { Item } from '#state/items'
 import { type Me, own, type Reward, refuse, today } from '../server/play'
 import { newId, type Player, world } from '../server/world'
 import { battle } from '../tables/battle'
@@ -10,6 +11,7 @@ import { battlePara } from '../tables/battlePara'
 import { monsterNew } from '../tables/monsterNew'
 import { fightsLike } from '../tables/npcNew'
 import { fight, type Outcome, type Team, type Warrior, WILD, type Wounds } from './fight'
+import { attributesOf } from './strength'
 
 /** What a feature adds to the record of its fight. */
 type Told = Pick<Partly<BattleRecord>, 'extraInfo' | 'param' | 'result'> & { rewards?: Reward[] }
@@ -59,6 +61,12 @@ export const grownBy = (levels: number, { warriors, ...team }: Team): Team => ({
   ...team,
   warriors: warriors.map((one) => ({ ...one, level: one.level + levels })),
 })
+/** Somebody with more of some attributes. */
+export const raised = (one: Warrior, more: readonly Item[]): Warrior => {
+  const attributes = [...(one.attributes ?? attributesOf(one))]
+  for (const { id, num } of more) attributes[id] = (attributes[id] ?? 0) + num
+  return { ...one, attributes }
+}
 const mirrored = (teams: Team[]): Rival => ({ teams: teams.map((team) => structuredClone(team)) })
 
 /** All that it takes to see a fight again. */

@@ -65,6 +65,10 @@ const ACTIVITIES: Pick<Activity, 'of' | 'name'>[] = [
 /** The legion's fights: what lies at `legion/511/<name>`, whose note has a line for each side. */
 export class LegionMergeMainView extends panel(LegionMergeMainViewUI) {
   static NAME = 'LegionMergeMainView'
+  constructor() {
+    super()
+    for (const { of } of ACTIVITIES) this.setUIRes(`legion/bg/${of}.png`) // else some would begin without their place
+  }
   override draw() {
     this.ui.list.dataSource = ACTIVITIES.map((activity) => {
       const place = `legion/511/${activity.of}`

@@ -66,17 +66,36 @@ export const legionBattleViewUI = layout(
       [0, 1280].map((y) => image('legionBattle/bg/lgb_bg1.jpg', { x: -120, y })),
     ),
     { bgPanel: panel({ x: 0, right: 0, y: 0, bottom: FOOT + STRIP - 12 }) },
-    box({ y: 0, w: 720, h: 128 }, [
-      image('legionBattle_json.versus', { x: -120, y: 0 }),
-      { nameLeft: name('', { x: 16, y: 12, w: 270, h: 44 }), nameRight: name('', { x: 434, y: 12, w: 270, h: 44 }) },
-      line({ x: 16, y: 56, w: 270, h: 44, gap: 6 }, [image('legionBattle_json.lgb_star1'), { starLN: price('', { size: 30 }) }]),
-      line({ x: 434, y: 56, w: 270, h: 44, gap: 6 }, [image('legionBattle_json.lgb_star1'), { starRN: price('', { size: 30 }) }]),
-    ]),
-    box({ y: 126, w: 700, h: 48, skin: 'common_json.common_bottom', rim: [14, 2, 14, 2] }, [
-      { numLb: text('', { x: 0, w: 220, size: 23, isHtml: true }) },
-      { timeLb: text('', { x: 224, w: 400, size: 23, isHtml: true, align: 'center' }) },
-      { btnHelp: button('', 'share_json.share_help', { right: -8, scale: 0.9 }) },
-    ]),
+    {
+      maskBox: box({ x: 0, right: 0, y: -80, bottom: FOOT, touch: 'self' }, [
+        image('common_json.black', { x: 0, right: 0, y: 0, bottom: 0, alpha: 0.6 }),
+        column({ w: 700, h: 740, gap: 10 }, [
+          image('legionBattle/bg/eve.png'),
+          {
+            bannerBg: box(
+              { w: 560, h: 220, skin: 'common/bg/common_bg23.png' },
+              { tips: text('', { w: 500, lines: 3, size: 30, isHtml: true, align: 'center' }) },
+            ),
+          },
+          { btnArray: button('布置防守', 'common_json.btn_9', { w: 260 }) },
+        ]),
+      ]),
+    },
+    {
+      versusBox: box({ y: 0, w: 720, h: 128 }, [
+        image('legionBattle_json.versus', { x: -120, y: 0 }),
+        { nameLeft: name('', { x: 16, y: 12, w: 270, h: 44 }), nameRight: name('', { x: 434, y: 12, w: 270, h: 44 }) },
+        line({ x: 16, y: 56, w: 270, h: 44, gap: 6 }, [image('legionBattle_json.lgb_star1'), { starLN: price('', { size: 30 }) }]),
+        line({ x: 434, y: 56, w: 270, h: 44, gap: 6 }, [image('legionBattle_json.lgb_star1'), { starRN: price('', { size: 30 }) }]),
+      ]),
+    },
+    {
+      warBar: box({ y: 126, w: 700, h: 48, skin: 'common_json.common_bottom', rim: [14, 2, 14, 2] }, [
+        { numLb: text('', { x: 0, w: 220, size: 23, isHtml: true }) },
+        { timeLb: text('', { x: 224, w: 400, size: 23, isHtml: true, align: 'center' }) },
+      ]),
+    },
+    { btnHelp: button('', 'share_json.share_help', { right: 18, y: 128, scale: 0.9 }) },
     column({ x: 8, y: 190, w: 92, h: 430, gap: 12 }, [
       { btnReward: disc('宝箱', 'legionBattle_json.reward') },
       { btnAchieve: disc('成就', 'legionBattle_json.achieve') },
@@ -99,23 +118,8 @@ export const legionBattleViewUI = layout(
     box({ x: 0, right: 0, bottom: FOOT - 10, h: STRIP, skin: 'common_json.common_bottom', rim: [8, 4, 8, 4] }, [
       { listRank: list(LegionBattleRankItem, { w: 704, across: true, gap: 4 }) },
     ]),
-    {
-      maskBox: box({ x: 0, right: 0, y: -80, bottom: FOOT, touch: 'self' }, [
-        image('common_json.black', { x: 0, right: 0, y: 0, bottom: 0, alpha: 0.6 }),
-        column({ w: 700, h: 740, gap: 10 }, [
-          image('legionBattle/bg/eve.png'),
-          {
-            bannerBg: box(
-              { w: 560, h: 220, skin: 'common/bg/common_bg23.png' },
-              { tips: text('', { w: 500, lines: 3, size: 30, isHtml: true, align: 'center' }) },
-            ),
-          },
-          { btnArray: button('布置防守', 'common_json.btn_9', { w: 260 }) },
-        ]),
-      ]),
-    },
     foot([
-      row({ gap: 6, w: 600 }, [
+      line({ gap: 6, w: 600 }, [
         { btnChange: disc('敌我', 'legionBattle_json.change') },
         { btnRank: disc('排行', 'legionBattle_json.rank') },
         { btnShop: disc('商店', 'legionBattle_json.shop') },

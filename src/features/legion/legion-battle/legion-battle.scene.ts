@@ -37,6 +37,7 @@ export const LegionBattleOwn = () => war([0, 0, 1, 3, 0, 2], true)
 export const LegionBattleWaiting = () => {
   const ui = war([], false)
   ui.maskBox.visible = true
+  for (const part of [ui.warBar, ui.imgBuff, ui.btnChange, ui.btnChallenge]) part.visible = false
   ui.tips.text = '军团争霸未开始，请于\n<font color="#a5281d">周五 20:30</font>\n准时参战'
   return ui
 }

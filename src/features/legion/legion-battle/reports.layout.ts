@@ -56,7 +56,8 @@ export interface Assault {
   time: string
   result: string
   heroes: Head[]
-  replay: () => void
+  /** Fights of old can't be seen again. */
+  replay?: () => void
 }
 const AssaultCell = cell(
   layout(628, 232, [
@@ -75,7 +76,8 @@ const AssaultCell = cell(
     ui.timeLb.text = assault.time
     ui.resultLb.text = assault.result
     ui.list.dataSource = assault.heroes
-    ui.btnPlay.setClickHandler(assault.replay)
+    ui.btnPlay.visible = !!assault.replay
+    ui.btnPlay.setClickHandler(() => assault.replay?.())
   },
 )
 export const legionBattleRecordViewUI = layout(
@@ -118,7 +120,7 @@ const PairCell = cell(legionBattlePreItemUI, drawPair)
 export const legionBattlePreViewUI = layout(
   sheet({ title: '对阵总览', gap: 8 }, [
     name('本军团对战'),
-    { mine: use(legionBattlePreItemUI) },
+    box({ w: 620, h: 240 }, { mine: use(legionBattlePreItemUI), noneBox: use(ShowNoneViewUI, { visible: false }) }),
     name('其他对战'),
     { list: list(PairCell, { w: 620, h: 490, gap: 6 }) },
   ]),

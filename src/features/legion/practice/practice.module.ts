@@ -9,7 +9,7 @@ import { DB, PC, tip } from '#state'
 import './practice.messages'
 import { LegionPracticeDB } from './practice.store'
 import { getPracticeF } from './practice.tables'
-import { foeText } from './rules'
+import { foeText, readFoe } from './rules'
 
 declare module '#names' {
   interface Notices {
@@ -45,10 +45,13 @@ DB.ins.legionPracticeDB = db
 const { LEGION_PRACTICE: FIGHT } = BattleType
 fights.add(FIGHT, {
   ...{ title: '军团试炼之地', func: PC.LEGION_PRACTICE, skip: () => true },
-  // A defeat counts for the legion, too.
-  news({ result, extraInfo }) {
-    const gain = `识破值 +${extraInfo?.challengerChangeScore ?? 0}`
-    return result === 1 ? { title: gain } : { lines: [gain, '敌营已被削弱，同袍可乘胜追击'] }
+  news({ result, extraInfo, param }) {
+    const gain = extraInfo?.challengerChangeScore ?? 0
+    if (result === 1) return { title: `识破值 +${gain}` }
+    // A defeat weakens the camp, too.
+    const { camp } = readFoe(param)
+    const { value = gain } = db.getProgressInfo(camp) ?? {}
+    return { scores: [{ name: `${DB.ins.newRoleDB.nameDic[camp]}营攻破进度`, before: value - gain, after: value }] }
   },
 })
 spots.add('legion/511/practice', {

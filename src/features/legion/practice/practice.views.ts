@@ -30,6 +30,7 @@ const campName = (camp: number) => DB.ins.newRoleDB.nameDic[camp] ?? ''
 /** The yard where the legion wears down one camp after the other. */
 export class LegionPracticeMainView extends panel(LegionPracticeMainViewUI) {
   static NAME = 'LegionPracticeMainView'
+  override isBare = true
   override init() {
     super.init()
     const { ui } = this
