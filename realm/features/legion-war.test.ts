@@ -37,7 +37,7 @@ test('a war: keeps lose their stars, ruins strengthen, the winners open a chest 
   const boxes = (one = leader) => one.ask('GROUP_HEGEMONY_BOX_INFO') as Reply<'GROUP_HEGEMONY_BOX_INFO'>
   expect([info(outsider), info().status, info().enemyData.length > 5, boxes().boxInfo]).toEqual([OUTSIDER, 1, true, []])
   expect(leader.ask('GROUP_HEGEMONY_SWEEP', 0)).toBe(EARLY)
-  for (const { attributes } of heroes(leader)) attributes.fill(1e6, 31, 35) // life, speed, attack, defence
+  for (const { attributes } of heroes(leader)) attributes!.fill(1e6, 31, 35) // life, speed, attack, defence
   const weakest = [...info().enemyData].sort((a, b) => a.fightValue - b.fightValue)[0]!.id
   const before = info().fightNum
   const { result } = fight(weakest, 3) as { result: number }

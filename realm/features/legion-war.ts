@@ -44,6 +44,8 @@ interface Side {
   name: string
   keeps: Keep[]
   sweeps: number
+  /** The second since which it is in the war. */
+  since: number
   chests: Opened[]
   /** How often each stranger has attacked. */
   raids: Record<number, number>
@@ -116,13 +118,14 @@ const garrison = ({ members }: Legion): Keep[] => {
 }
 const sideOf = (legion: Legion, war = warNow()): Side | undefined => {
   if (war.sides[legion.id] || !isRunning()) return war.sides[legion.id]
+  const since = war.pairs.some((pair) => pair.includes(legion.id)) ? war.start : clock.second()
   const enemy = enemyOf(legion, war)
   if (!enemy) return
   for (const [one, other] of [
     [legion, enemy],
     [byId(enemy)!, legion.id],
   ] as const)
-    war.sides[one.id] = { legion: one.id, enemy: other, name: one.name, keeps: garrison(one), sweeps: 0, chests: [], raids: {} }
+    war.sides[one.id] = { legion: one.id, enemy: other, name: one.name, keeps: garrison(one), sweeps: 0, since, chests: [], raids: {} }
   return war.sides[legion.id]
 }
 /** Roles end: a robot takes over. */
@@ -166,7 +169,7 @@ const advance = (war: War, until: number) => {
         const time = (n: number) => Math.round(war.start + length * (RAIDS[n]! + 0.3 * rng(`raid ${war.start} ${id} ${n}`)()))
         return RAIDS.map((_, n) => ({ side, id, n, time: time(n) }))
       })
-      .filter(({ id, n, time }) => time <= until && n >= (side.raids[id] ?? 0)),
+      .filter(({ id, n, time }) => time <= until && time > side.since && n >= (side.raids[id] ?? 0)),
   )
   for (const { side, id, n, time } of raids.sort((a, b) => a.time - b.time)) {
     side.raids[id] = n + 1
@@ -376,8 +379,7 @@ export default answers({
     const order = ranked()
     const of = (id: number) => {
       const { legion, rank = 0 } = order.find((one) => one.legion.id === id) ?? {}
-      const side = war.sides[id]
-      return { id, name: side?.name ?? legion?.name ?? '', server: serverName(legion), rank, star: side ? starsOf(war, side) : 0 }
+      return { id, name: legion?.name ?? '', server: serverName(legion), rank }
     }
     return { pairs: war.pairs.filter((pair) => pair.every(byId)).map(([left, right]) => ({ left: of(left), right: of(right) })) }
   },

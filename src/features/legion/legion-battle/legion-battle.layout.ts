@@ -48,7 +48,10 @@ export interface Hero {
 export const LegionBattleRankItem = cell(
   layout(232, 62, [
     { rankImg: image('rank_json.rank_imgRank1', { x: 0, w: 50, h: 50 }) },
-    { nameLb: name('', { x: 52, y: 2, w: 178, h: 30, size: 22, align: 'left' }), meritLb: hint('', { x: 52, y: 32, w: 178, size: 21 }) },
+    {
+      nameLb: name('', { x: 52, y: 2, w: 178, h: 30, size: 22, align: 'left' }),
+      meritLb: hint('', { x: 52, y: 32, w: 178, align: 'left', size: 21 }),
+    },
   ]),
   (ui, { place, name, merit }: Hero) => {
     ui.rankImg.skin = `rank_json.rank_imgRank${place}`
@@ -63,7 +66,7 @@ export const legionBattleViewUI = layout(
     image('common_json.black', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }),
     box(
       { y: 0, w: 720, h: 1280, touch: 'none' },
-      [0, 1280].map((y) => image('legionBattle/bg/lgb_bg1.jpg', { x: -120, y })),
+      [-80, 1200].map((y) => image('legionBattle/bg/lgb_bg1.jpg', { x: -120, y })),
     ),
     { bgPanel: panel({ x: 0, right: 0, y: 0, bottom: FOOT + STRIP - 12 }) },
     {
@@ -174,8 +177,11 @@ export const LegionBattleChallengeCell = cell(
     image('common_json.row', { x: 0, y: 0, w: 628, h: 150 }),
     { buildImg: image('legionBattle_json.lgb_buildA', { x: 10, y: 8, w: 150, h: 109 }) },
     line({ x: 20, y: 110, w: 130, h: 34, gap: 0 }, stars(34)),
-    { nameLb: name('', { x: 172, y: 22, w: 290, align: 'left', size: 25 }), powerLb: text('', { x: 172, y: 66, w: 290, size: 23 }) },
-    { tipLb: hint('扫荡废墟提升增益', { x: 172, y: 102, w: 290, size: 21 }) },
+    {
+      nameLb: name('', { x: 172, y: 22, w: 290, align: 'left', size: 25 }),
+      powerLb: text('', { x: 172, y: 66, w: 290, align: 'left', size: 23 }),
+    },
+    { tipLb: hint('扫荡废墟提升增益', { x: 172, y: 102, w: 290, align: 'left', size: 21 }) },
     { btnGo: button('挑 战', 'common_json.btn_New4', { right: 14, w: 150 }) },
   ]),
   (ui, { player, power, challenge, isRuin, go }: Keep) => {

@@ -26,7 +26,7 @@ const warLog = record({
   fightTime: num,
 })
 
-const legion = record({ id: num, name: text, server: text, rank: num, star: num })
+const legion = record({ id: num, name: text, server: text, rank: num })
 
 export const legionBattle = messages({
   GROUP_HEGEMONY_INFO: {

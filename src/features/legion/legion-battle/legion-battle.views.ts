@@ -190,7 +190,7 @@ export class LegionBattleDetailView extends panel(legionBattelDetailViewUI)<stri
       [flag2, s2],
     ].filter(([flag]) => flag!.visible)
     const room = flag0.parent!.width
-    for (const [i, pair] of shown.entries()) for (const one of pair) one.x = (room * (i + 1)) / (shown.length + 1) - one.width / 2
+    for (const [i, pair] of shown.entries()) for (const one of pair) one.x = (room * (2 * i + 1)) / (2 * shown.length) - one.width / 2
   }
 }
 

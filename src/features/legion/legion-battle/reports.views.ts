@@ -137,11 +137,7 @@ export class LegionBattleRecordView extends panel(layouts.legionBattleRecordView
 }
 
 type Pair = Reply<'GROUP_HEGEMONY_PAIRS'>['pairs'][number]
-const told = ({ name, server, rank, star }: Pair['left']) => ({
-  name,
-  server: server && `[${server}]`,
-  rank: `军团排名：${rank}　星数：${star}`,
-})
+const told = ({ name, server, rank }: Pair['left']) => ({ name, server: server && `[${server}]`, rank: `军团排名：${rank}` })
 const toldPair = ({ left, right }: Pair) => ({ left: told(left), right: told(right) })
 /** Who fights whom in this war. */
 export class LegionBattlePreView extends panel(layouts.legionBattlePreViewUI) {
