@@ -25,6 +25,7 @@ export const done = ({ report, left }: Outcome) =>
 /** Nobody brings him down: all fight until the rounds end. */
 const LIFE = [{ id: AttributeType.LIFE, num: 1e9 }]
 const strengthened = (team: Team, raise: (one: Warrior) => Warrior) => ({ ...team, warriors: team.warriors.map(raise) })
+export const endless = (battleId: number) => strengthened(holdersOf(battleId), (one) => raised(one, LIFE))
 const MOST = 200_000
 
 /** Everybody fights one boss. What counts is the best single fight; its places bring rewards by mail. */
@@ -40,7 +41,7 @@ export const bossOf = (name: string, { kind, func, battleOf, placesOf, addOf, ti
     const battleId = battleOf(mainId)
     return {
       battleId,
-      teams: [strengthened(holdersOf(battleId), (one) => raised(one, LIFE))],
+      teams: [endless(battleId)],
       mine: ranks.teamsOf(me, kind).map((team) => strengthened(team, favoured)),
       after(_, outcomes) {
         const now = Math.round(outcomes.reduce((sum, one) => sum + done(one), 0))

@@ -1,11 +1,9 @@
 import { BattleType } from '#battle/battle-type'
 import { PASS } from '#features/commerce/battle-pass/kinds'
 import { CARD, CLAIMABLE, COUNTED, HIGHEST, RIGHT } from '#features/pvp/tiger-battlefield/rules'
-import { AttributeType } from '#state/texts'
 import { rng } from '../art/random'
 import { opponentOf } from '../fights/opponents'
-import { holdersOf, ranks, rivals } from '../fights/rivals'
-import { attributesOf } from '../fights/strength'
+import { ranks, rivals } from '../fights/rivals'
 import { clock } from '../server/clock'
 import { answers, atEndOf, claim, EXP, LEVEL, type Me, ours, own, refuse, today } from '../server/play'
 import { comrades, strangers } from '../server/strangers'
@@ -13,7 +11,7 @@ import { world } from '../server/world'
 import { SHOW } from '../tables/factors'
 import { bossAt, tigerBattle, tigerRank } from '../tables/tigerBattle'
 import { passScores } from './battle-pass'
-import { done } from './boss-fight'
+import { done, endless } from './boss-fight'
 import { incomeBonuses } from './idle'
 import { post } from './mail'
 import { privilegeOf } from './privilege-cards'
@@ -87,23 +85,12 @@ atEndOf('tigerSeason', clock.week, (me) => {
 
 // ---- Fights
 
-/** Nobody brings him down: all fight until the rounds end. */
-const LIFE = 1e9
 rivals[KIND] = (me) => {
   const battleId = bossAt(fieldOf(me), career(me).grade)
-  const boss = holdersOf(battleId)
   const [team] = ranks.teamsOf(me, KIND)
   return {
     battleId,
-    teams: [
-      {
-        ...boss,
-        warriors: boss.warriors.map((one) => ({
-          ...one,
-          attributes: attributesOf(one).map((value, id) => (id === AttributeType.LIFE ? LIFE : value)),
-        })),
-      },
-    ],
+    teams: [endless(battleId)],
     after(_, outcomes) {
       const damage = Math.round(outcomes.reduce((sum, one) => sum + done(one), 0))
       const fighters = (team?.warriors ?? []).map(({ tid, star }) => ({ fighterRefId: tid, star }))
