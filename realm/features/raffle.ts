@@ -32,8 +32,8 @@ const daily = Object.fromEntries(rowsOf(raffleGift[1]!.subId).map((one) => [one.
 const tellSale = (me: Me) => me.pushAfter('RAFFLE_WEEK_CHARGE_MSG', {})
 const gifts = packs('raffleGifts', daily, tellSale)
 
-/** What the pot begins with, what each draw adds, and the share of who wins it. Strangers draw, too: once in so many seconds. */
-const [FIRST, EACH, SHARE, PACE] = [20_000, 10, 0.1, 20]
+/** What the pot begins with, what each draw adds, and the share of who wins it. Strangers add one jade in so many seconds. */
+const [FIRST, EACH, SHARE, PACE] = [20_000, 10, 0.1, 12]
 const DAY = 86_400
 /** How long the event still runs. */
 const left = () => eventOf(FUNC).endTime - clock.second()
@@ -41,7 +41,7 @@ const pots = ours('rafflePot', () => ({ event: 0, added: 0 }))
 const pot = () => {
   const { activityId } = eventOf(FUNC)
   if (pots().event !== activityId) Object.assign(pots(), { event: activityId, added: 0 })
-  return FIRST + pots().added + EACH * Math.floor((DAYS * DAY - left()) / PACE)
+  return FIRST + pots().added + Math.floor((DAYS * DAY - left()) / PACE)
 }
 const dayOf = () => DAYS - Math.floor((left() - 1) / DAY)
 

@@ -16,7 +16,7 @@ import { extend, table } from './rows'
 const [COIN, JADE, CHEST, PILL, CALLS, PLAQUE, SCROLL, ELIXIR, PEACH, TALLY] = [1, 2, 1003, 1006, 1010, 1011, 1012, 1013, 1014, 1015]
 const TICKET = 1193
 export const DAYS = 7
-extend(itemNew, { [TICKET]: item('夺宝劵', 'voucher', 6, '灯市上的彩票，可参与花灯夺宝一次。') })
+extend(itemNew, { [TICKET]: item('夺宝劵', 'talisman', 6, '灯市上的彩票，可参与花灯夺宝一次。') })
 addEvent(PC.LUCK_REWARD, {
   ...{ id: 1090, name: '花灯夺宝', playerLv: 7, icon: [TOP, 3, 1, ['夺宝', 'lantern-war']] },
   gives: ['raffleLib', 'raffleLonon', 'raffleGift', 'raffleWeeklyCard'],

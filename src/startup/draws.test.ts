@@ -13,12 +13,15 @@ import { heroes } from '#realm/features/heroes'
 import { INGOT, LAST_CURRENCY, LEVEL, turn } from '#realm/server/play'
 import { switches } from '#realm/server/switches'
 import { errors } from '#realm/tables/error'
+import { luckyTurntableN } from '#realm/tables/luckyTurntableN'
 import { GD } from '#state/constants'
 import { DB } from '#state/db'
 import type { Item } from '#state/items'
 import { enterRealm, found, openWindow, sayYes, soon } from './realm.fixture'
 
 const DRAWS = 1000
+/** Draws that take longer than others until they have been seen, in ms. */
+const SHOWS: Record<string, number> = { wheel: 13_000, umbrella: 7000 }
 /** With what draws are paid, and goods. */
 const TOKENS = [1010, 1011, 1101, 1102, 1103, 1111, 1121, 1131, 1132, 1141, 1142, 1151, 1161, 1162, 1172]
 /** Coins and experience, which idle heroes bring all the time. */
@@ -45,6 +48,12 @@ const thingsIn = ({ rewards, totalRewards, rewardList, rewardInfos, rewardPosId,
   (rewardPosId ? DB.ins.wulinTreasureDB.getPrizes(rewardPosId) : undefined) ??
   data?.fighterIds.map(({ key }) => ({ id: key, num: 1 })) ??
   []
+/** Wheels only tell at which places they rest. */
+const wonWith = (message: number, reply: Prizes & { id?: number }) => {
+  if (message === messageOf('GOSSIP_LUCK_DRAW').id) return DB.ins.gossipDB.getShowRewardInfo(reply.rewards as never)
+  if (message === messageOf('LUCKY_TURNTABLE_NEW_ROLL').id) return luckyTurntableN[reply.id!]!.reward
+  return thingsIn(reply)
+}
 /** How many of each thing; heroes are things without a number. */
 const counted = (things: Things) => {
   const all: Record<number, number> = {}
@@ -65,6 +74,9 @@ const asks: Name[] = [
     'NEW_FIGHTER_ACTIVITY_DRAW',
     'FIGHTER_ACTIVITY_WISH_START',
     'WULIN_TREASURE_EXPLORER',
+    'GOSSIP_LUCK_DRAW',
+    'RAFFLE_RAFFLE',
+    'LUCKY_TURNTABLE_NEW_ROLL',
     'SUBJECT_ACTIVITY_BAG_OPEN',
   ] as const),
 ]
@@ -119,7 +131,7 @@ const troubled = (real: Line): Line => {
     if (deaf && answered) deaf = 'to all'
     if (deaf === 'to all') return
     if (answered && asks.some((name) => messageOf(name).id + REPLY === id)) {
-      if (!code) wire.given = thingsIn(Net.readers[id]!(from))
+      if (!code) wire.given = wonWith(id - REPLY, Net.readers[id]!(from))
       else if (wire.fate !== 'refused') wire.refused++
     }
     const hear = () => line.onmessage?.(event)
@@ -138,9 +150,17 @@ test('a thousand draws: each is paid once and shown once, whatever becomes of th
   await act('clock', { hours: 72 }) // by then every event runs
   await act('drop') // the new line is that of the test
   const { drawGenDB, fixedBonusDB, fighterSoulRaffleDB, treasureDB, godEggDB, luckyCatDB, starTowerDB, bagDB, fighterActStarDB } = DB.ins
+  const { gossipDB, luckRewardDB, luckWheelDB } = DB.ins
   const { recruitModule, templeGodModule, fighterSoulRaffleModule, godEggModule, treasureModule, ...more } = ModuleMgr
   await soon(() => {
-    for (const info of [drawGenDB.info, fixedBonusDB.info, fighterSoulRaffleDB.info, treasureDB.infos[31], fighterActStarDB.wish.info])
+    for (const info of [
+      drawGenDB.info,
+      fixedBonusDB.info,
+      fighterSoulRaffleDB.info,
+      treasureDB.infos[31],
+      fighterActStarDB.wish.info,
+      gossipDB.info,
+    ])
       expect(info).toBeDefined()
   })
   templeGodModule.switch(1)
@@ -148,6 +168,7 @@ test('a thousand draws: each is paid once and shown once, whatever becomes of th
   more.fixedBonusModule.requestSelectWish(fixedBonusDB.getShowFighterList()[0]!.id)
   more.fighterActStarModule.wishes.requestSelectWish(fighterActStarDB.wish.getShowFighterList()[0]!.id)
   treasureModule.treasureChangeWish(31, 31, 1)
+  more.gossipModule.requestMaxReward(1)
   godEggDB.isJump = true // what has opened only half is shown again
 
   const chance = rng('draws')
@@ -203,6 +224,21 @@ test('a thousand draws: each is paid once and shown once, whatever becomes of th
       param: 0,
       draw: () => pay(DB.ins.wulinTreasureDB.cost, more.wulinTreasureModule.getWuLinTProbe),
     },
+    wheel: {
+      view: 'GossipMainView',
+      draw: () => {
+        const times = count()
+        pay([gossipDB.getPrice(times).cost!], () => more.gossipModule.requestLuckDraw(times))
+      },
+    },
+    lanterns: {
+      view: 'LuckRewardMainView',
+      draw: () => {
+        const times = count()
+        if (!luckRewardDB.getPrice(times).refusal) more.luckRewardModule.draw(times)
+      },
+    },
+    umbrella: { view: 'LuckWheelView', draw: () => luckWheelDB.checkRed() && more.luckWheelModule.sendLuckWheel() },
     'tens to choose from': { view: 'CrazyRecruitView', draw: () => more.crazyRecruitModule.requestRecruitStart(1) },
   }
   const shown: Things[] = []
@@ -223,7 +259,7 @@ test('a thousand draws: each is paid once and shown once, whatever becomes of th
       const hunts = me.player.own.treasureHunts as Record<number, { luck: number }>
       if (hunts[3]) hunts[3].luck = 90_000
       me.player.own.payments = [[Number.POSITIVE_INFINITY, 100_000]] // all draws of the cat are earned
-      delete me.player.spans.luckyCat
+      for (const name of ['luckyCat', 'luckWheel', 'raffleJade']) delete me.player.spans[name]
       delete me.player.spans.heroEventOpened
       heroes(me).splice(4)
       me.push('PARTNER_BASE_BO', { partnerInfos: heroes(me) })
@@ -243,6 +279,8 @@ test('a thousand draws: each is paid once and shown once, whatever becomes of th
     if (round % 10 === 0) {
       refill()
       more.luckyCatModule.luckyCatInfoReq()
+      more.luckRewardModule.getInfo()
+      more.luckWheelModule.getInfo()
       more.newFighterActModule.getMainInfo(fighterActStarDB)
     }
     const name = any(Object.keys(ways))
@@ -274,7 +312,7 @@ test('a thousand draws: each is paid once and shown once, whatever becomes of th
       })
       await found(() => isBack)
     }
-    pass(isOpen ? 6000 : 600)
+    pass(isOpen ? (SHOWS[name] ?? 6000) : 600)
     const gained = Object.entries(owned()).map(([id, num]) => ({ id: Number(id), num: num - (before[Number(id)] ?? 0) }))
     const prizes = wire.given.length ? wire.given : gained.filter(({ num }) => num > 0)
     const about = `${round}: ${name}, ${fate}`

@@ -108,6 +108,8 @@ export class CommonRewardRankWin extends panel(CommonRewardRankWinUI)<unknown> {
   rank!: CommonRank
   /** The tab to begin with. */
   setTabSelect = RANKING
+  /** The ranking is asked for whenever the player turns to it, not only when the window opens. */
+  asksAgain = false
   private readonly seen = new Set<number>()
   private ownLine?: InstanceType<typeof RankRewardItem>
   override init() {
@@ -141,7 +143,10 @@ export class CommonRewardRankWin extends panel(CommonRewardRankWinUI)<unknown> {
     const { roleRank, rewardRank } = this.ui
     roleRank.visible = index === RANKING
     rewardRank.visible = index === REWARDS
-    if (this.seen.has(index)) return
+    if (this.seen.has(index)) {
+      if (this.asksAgain && index === RANKING) this.getInfo()
+      return
+    }
     this.seen.add(index)
     if (index === REWARDS) return this.setRankData()
     for (const place of PODIUM) this.rank.showRole(place)

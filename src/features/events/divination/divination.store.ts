@@ -1,6 +1,6 @@
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
-import { anyToTake, goal, inOrder, offer, shortOf } from '#play'
+import { anyToTake, goal, inOrder, offer, shortOf, yuanOf } from '#play'
 import { DB, GD, type Item, rowsOf, valueAt } from '#state'
 import { getGossip } from './divination.tables'
 import { FOR_JADE, GRAND } from './rules'
@@ -48,6 +48,12 @@ export class GossipDB {
 
   /** Of one draw or ten: the wheel's coin, then jade. */
   getCost = (kind: 1 | 10) => (kind === 1 ? this.tab?.cost1 : this.tab?.cost10) ?? []
+  /** Of the next one: coins, or jade once they have run out. */
+  getPrice = (kind: 1 | 10) => {
+    const [coin, jade] = this.getCost(kind)
+    const isJade = !this.hasCoins(kind)
+    return { cost: isJade ? jade : coin, isJade }
+  }
   getShowRewardList = () => rowsOf(this.tab?.rewards)
   getMaxReward = () => this.tab?.maxReward.item ?? []
   /** The prize that the player has chosen. */
@@ -92,7 +98,7 @@ export class GossipDB {
           left,
           price: isForJade ? [{ id: GD.Value_CCY, num: chargeId }] : chargeId,
           take: () => ModuleMgr.gossipModule.requestBuyGift(id),
-          labels: { take: '免费', done: '已购完' },
+          labels: { take: '免费', done: '已购完', ...(!isForJade && { open: `¥${yuanOf(chargeId)}` }) },
         }),
       }
     })

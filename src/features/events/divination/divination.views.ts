@@ -7,7 +7,7 @@ import { priceTag } from '#features/recruit/card-table/draw-bar'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
-import { askForJade, pay, shortOf, tellItem } from '#play'
+import { askForJade, pay, tellItem } from '#play'
 import { getFighter } from '#play/players'
 import { DB, GD, getItemNew, type Item, PC, placesText, tip } from '#state'
 import { plain } from '#state/texts'
@@ -23,12 +23,6 @@ const LINE = 2600
 const db = DB.ins.gossipDB
 const module = ModuleMgr.gossipModule
 const end = () => DB.ins.activityNewDB.endOf(PC.GOSSIP)
-
-/** What a draw costs now: the wheel's coins, or jade once they have run out. */
-const priceOf = (kind: 1 | 10) => {
-  const [coin, jade] = db.getCost(kind)
-  return coin && !shortOf([coin]) ? { cost: coin, isJade: false } : { cost: jade, isJade: true }
-}
 
 export class GossipMainView extends panel(GossipMainViewUI) {
   static NAME = 'GossipMainView'
@@ -81,7 +75,7 @@ export class GossipMainView extends panel(GossipMainViewUI) {
   private onDraw(kind: 1 | 10) {
     if (module.drawn.isBusy) return
     if (!db.chosen) return tip('请先选择心愿大奖')
-    const { cost, isJade } = priceOf(kind)
+    const { cost, isJade } = db.getPrice(kind)
     const more = isJade ? { ask: `是否确认用${cost?.num}玉币进行推演`, once: 'gossip', short: askForJade } : {}
     pay(cost ? [cost] : [], () => module.requestLuckDraw(kind), more)
   }
@@ -145,8 +139,8 @@ export class GossipMainView extends panel(GossipMainViewUI) {
     ui.iconLuopan.skin = iconOf(GD.Value_Luopan)
     ui.txtLuopanCount.text = StringUtils.numberToShortString(bagDB.getItemNumById(GD.Value_Luopan))
     const prices = [
-      [ui.icon1, ui.txtCount1, priceOf(1)],
-      [ui.icon2, ui.txtCount2, priceOf(10)],
+      [ui.icon1, ui.txtCount1, db.getPrice(1)],
+      [ui.icon2, ui.txtCount2, db.getPrice(10)],
     ] as const
     for (const [icon, label, { cost }] of prices) {
       const tag = cost && priceTag(cost)
@@ -179,6 +173,7 @@ export class GossipRewardView extends poolWin('推演奖励概率', db.getPool) 
 
 export class GossipRankWin extends CommonRewardRankWin {
   static override NAME = 'GossipRankWin'
+  override asksAgain = true
   override getInfo() {
     module.requestScoreRank((reply) => this.fillRanks(reply))
   }

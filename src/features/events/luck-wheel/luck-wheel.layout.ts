@@ -1,6 +1,6 @@
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { FOOT, foot, strip } from '#framework/layout/frames'
-import { box, button, count, image, layout, use, whole } from '#layout'
+import { box, button, checkBox, count, image, layout, use, whole } from '#layout'
 import { FAR } from './wheel'
 import './luck-wheel.pictures'
 
@@ -34,6 +34,7 @@ export const LuckTurnViewUI = layout(
     strip({ bottom: FOOT + 18, w: 430, h: 52 }, [
       { txtNum: count('今日剩余次数：99', { w: 410, align: 'center', isHtml: true, size: 24 }) },
     ]),
+    { checkBox: checkBox('跳过动画', { x: 14, bottom: FOOT + 84 }) },
     foot([]),
     { btn: button('抽 奖', 'common_json.btn_17', { bottom: 26, w: 340, h: 84 }) },
   ]),

@@ -1,19 +1,19 @@
-import { drawItem } from '#cells/draw-item'
-import { items } from '#samples'
-import { LuckTurnViewUI } from './luck-wheel.layout'
-import { Wheel } from './wheel'
+import { ModuleMgr, mvc } from '#mvc'
+import { items, sampleRows } from '#samples'
+import { DB } from '#state'
+import './luck-wheel.module'
+import * as views from './luck-wheel.views'
 
-const show = () => {
-  const ui = new LuckTurnViewUI()
-  for (const n of [1, 2, 3, 4, 5, 6, 7, 8] as const) drawItem(ui[`item${n}`], items[n])
-  return { ui, wheel: new Wheel(ui) }
+mvc.reg(...Object.values(views))
+sampleRows({ luckyTurntableN: Object.fromEntries([1, 2, 3, 4, 5, 6, 7, 8].map((n) => [n, { reward: [items[n]!], chance: 125 }])) })
+
+export const LuckWheel = () => {
+  DB.ins.luckWheelDB.info = { times: 99 }
+  mvc.open('LuckWheelView')
+  return mvc.getView('LuckWheelView')!.container!
 }
-export const LuckWheel = () => show().ui
 export const LuckWheelRolls = () => {
-  const { ui, wheel } = show()
-  ui.once(
-    'removed',
-    wheel.roll(4, () => {}),
-  )
+  const ui = LuckWheel()
+  ModuleMgr.luckWheelModule.drawn.reply({ id: 4 })
   return ui
 }

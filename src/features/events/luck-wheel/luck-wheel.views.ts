@@ -1,0 +1,69 @@
+import { StringUtils } from '#base'
+import { drawItem } from '#cells/draw-item'
+import { panel } from '#framework/live'
+import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { tellItem } from '#play'
+import { DB, PC, tip } from '#state'
+import { LuckTurnViewUI } from './luck-wheel.layout'
+import { getLuckyTurntableN } from './luck-wheel.tables'
+import { Wheel } from './wheel'
+
+const HELP = 323_001
+const PLACES = [1, 2, 3, 4, 5, 6, 7, 8] as const
+const db = DB.ins.luckWheelDB
+const module = ModuleMgr.luckWheelModule
+
+export class LuckWheelView extends panel(LuckTurnViewUI) {
+  static NAME = 'LuckWheelView'
+  static ID = PC.LUCKWHEEL
+  override lv = MvcConst.VIEW_LV_1
+  override isBare = true
+  private wheel!: Wheel
+  /** Ends the show at once. */
+  private skip?: () => void
+
+  override init() {
+    super.init()
+    const { ui } = this
+    this.wheel = new Wheel(ui)
+    ui.btnHelp.setClickHandler(() => mvc.open('TipsShow', HELP))
+    ui.btn.setClickHandler(() => {
+      if (module.drawn.isBusy) return
+      if (db.checkRed()) module.sendLuckWheel()
+      else tip('今日抽奖次数已用完，充值可获得更多次数')
+    })
+    ui.checkBox.setClickHandler(() => {
+      db.isQuick = ui.checkBox.selected
+      if (db.isQuick) this.skip?.()
+    })
+  }
+  override onOpen() {
+    super.onOpen()
+    module.drawn.play = ({ id }, end) => this.roll(id, end)
+  }
+  override onClose() {
+    super.onClose()
+    module.drawn.close()
+  }
+  private roll(place: number, end: () => void) {
+    const stop = this.wheel.roll(place, end)
+    this.skip = end
+    if (db.isQuick) end()
+    return () => {
+      this.skip = undefined
+      stop()
+    }
+  }
+  override draw() {
+    const { ui } = this
+    for (const n of PLACES) {
+      const prize = getLuckyTurntableN(n)?.reward[0]
+      drawItem(ui[`item${n}`], prize)
+      ui[`item${n}`].setClickHandler(() => (this.skip ? this.skip() : prize && tellItem(prize)))
+    }
+    ui.txtNum.text = `今日剩余次数：${StringUtils.getColorHtmlString2(db.info?.times ?? 0, '#91FBCA')}`
+    ui.btn.gray = !db.checkRed()
+    ui.btn.showPoint = db.checkRed()
+    ui.checkBox.selected = db.isQuick
+  }
+}
