@@ -30,8 +30,8 @@ export class GossipModule extends Module {
   readonly drawn = new Draw<Reply<'GOSSIP_LUCK_DRAW'>>(({ rewards }) => {
     const hero = db.cacheGetFighterObj
     db.cacheGetFighterObj = undefined
-    if (hero) mvc.open('RecruitOneAlert', hero)
     GlobalFuc.showReward2(db.getShowRewardInfo(rewards))
+    if (hero) mvc.open('RecruitOneAlert', hero) // over all that came: he is seen first
   })
   private readonly take = oneByOne()
   override init() {

@@ -72,7 +72,7 @@ test('a draw is paid once, rests on its prize and shows it once, with whoever wa
   expect([asked('LuckDraw'), said, ui.txtTimes.text]).toEqual([['gossip_GossipLuckDraw 1'], [], '5'])
   pass(15_000)
   expect([said, db.isJump, db.cacheGetFighterObj]).toEqual([
-    ['RecruitOneAlert', 'GetRewardView'].map((one) => expect.stringContaining(one)),
+    ['GetRewardView', 'RecruitOneAlert'].map((one) => expect.stringContaining(one)),
     true,
     undefined,
   ])
