@@ -119,7 +119,7 @@ export class LegionPracticeModule extends Module {
   requestGive = (playerId: number) =>
     MsgFun.grouppractice_GroupPracticeGiveTimes(playerId, () => {
       tip('赠送成功')
-      if (db.info) db.info.giveTimes++
+      this.requestInfo() // he may have got one in return
       this.requestGiveList()
     })
   requestGiveRecord = () =>
