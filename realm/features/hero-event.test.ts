@@ -1,15 +1,16 @@
 import { afterEach, expect, test } from 'vitest'
 import { clock } from '../server/clock'
-import { sold } from '../server/credit'
-import { turn } from '../server/play'
+import { deliver, sells, sold } from '../server/credit'
+import { INGOT, turn } from '../server/play'
 import { playerWith } from '../server/test-player'
 import { errors } from '../tables/error'
+import './battle-pass'
 import wishes from './directed-wish'
 import event from './hero-event'
 import lineups from './lineups'
 
 const DAY = 86_400_000
-const [ORDER, LAMP] = [12, 1101]
+const [ORDER, LAMP, PASS] = [12, 1101, 30_720]
 const { hero, items, soldOut, early, taken, over } = errors
 afterEach(() => {
   clock.shift = 0
@@ -65,4 +66,13 @@ test('days, packs and wishes of the event are its own, and begin anew with the n
   expect(ask('FIGHTER_ACTIVITY_LOGIN_INFO')).toBe(over.code)
   clock.shift = 14 * DAY
   expect([gifts(), day(1)]).toEqual([[], { day: 1 }])
+})
+
+test('who pays for the pass of the event as it ends gets jade', () => {
+  const { player } = playerWith(1_000_313, event)
+  expect(sells(player, PASS)).toBe(true)
+  clock.shift = 7 * DAY
+  expect(sells(player, PASS)).toBe(false)
+  deliver(player, PASS)
+  expect(player.values[INGOT]).toBe(680)
 })

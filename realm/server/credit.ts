@@ -4,7 +4,7 @@ import { charge } from '../tables/charge'
 import { SHOW } from '../tables/factors'
 import { vipAccess } from '../tables/vipAccess'
 import { clock } from './clock'
-import { INGOT, Me, own, RECHARGED, Refusal, today, turn } from './play'
+import { INGOT, Me, own, RECHARGED, Refusal, refuse, today, turn } from './play'
 import type { Player } from './world'
 
 /** What features sell for money. The first that knows the charge gives its goods. */
@@ -39,7 +39,10 @@ export const credit = (me: Me, id: number, isSoldOut = false) => {
   const isFirst = !bought(me).includes(id)
   if (isFirst) bought(me).push(id)
   if (isSoldOut) me.give([{ id: INGOT, num: rmb / 10 }], SHOW.window)
-  else if (!sold.some((give) => give(me, id))) me.give(isFirst ? heaped([...buys, ...first]) : buys, SHOW.window)
+  else if (!sold.some((give) => give(me, id))) {
+    if (!buys.length) refuse('over') // else whoever pays for an event's pack as it ends gets nothing
+    me.give(isFirst ? heaped([...buys, ...first]) : buys, SHOW.window)
+  }
   const counts = type === SELLS_VOUCHERS ? 0 : rmb // they count when they are spent
   vip(me).exp += counts / 10
   if (counts) payments(me).push([clock.second(), counts])

@@ -32,10 +32,15 @@ export class VoraRiBoxModule extends Module {
   })
   private readonly take = (info: Reply<'BOX_TJ_INFO'>) => {
     db.info = info
+    this.rest()
+  }
+  /** Refused, too: else the cards that are still the player's stay face down. */
+  private readonly rest = () => {
+    db.isTween = false
     mvc.send('VORARIBOX_INFO_UPDATE')
   }
   getInfo = () => MsgFun.welfare_BoxTjInfo(this.take)
   /** 1: the cards have been turned up, 2: there shall be others. */
-  refreshItem = (kind: 1 | 2) => MsgFun.welfare_BoxTjReset(kind, this.take)
+  refreshItem = (kind: 1 | 2) => MsgFun.welfare_BoxTjReset(kind, this.take, undefined, this.rest)
 }
 ModuleMgr.voraRiBoxModule = new VoraRiBoxModule()

@@ -11,7 +11,7 @@ const CENTRE = 4
 export class VoraRiBoxDB {
   id = 0
   info?: Reply<'BOX_TJ_INFO'>
-  /** The cards are being turned. */
+  /** The cards are being turned, until the answer shows their faces. */
   isTween = false
 
   /** In the order in which they lie: the great prize in the middle. */

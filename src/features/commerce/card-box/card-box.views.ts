@@ -49,11 +49,7 @@ export class VoraRiBoxMainView extends panel(VoraRiBoxMainViewUI) {
       const turning = Tween.get(card)
         .to({ scaleX: 0, x: x + VoraRiBoxMainItemUI.size[0] / 2 }, HALF)
         .to({ scaleX: 1, x }, HALF)
-      if (i === CARDS.length - 1)
-        turning.call(() => {
-          db.isTween = false
-          ModuleMgr.voraRiBoxModule.refreshItem(kind)
-        })
+      if (i === CARDS.length - 1) turning.call(() => ModuleMgr.voraRiBoxModule.refreshItem(kind))
     }
   }
   override draw() {
