@@ -3,6 +3,7 @@ import { clock } from '../server/clock'
 import { deliver, sells, sold } from '../server/credit'
 import { INGOT, turn } from '../server/play'
 import { playerWith } from '../server/test-player'
+import { world } from '../server/world'
 import { errors } from '../tables/error'
 import './battle-pass'
 import wishes from './directed-wish'
@@ -68,9 +69,9 @@ test('days, packs and wishes of the event are its own, and begin anew with the n
   expect([gifts(), day(1)]).toEqual([[], { day: 1 }])
 })
 
-test('who pays for the pass of the event as it ends gets jade', () => {
+test('who has only begun to pay for the pass of the event is no buyer; who pays as it ends gets jade', () => {
   const { player } = playerWith(1_000_313, event)
-  expect(sells(player, PASS)).toBe(true)
+  expect([sells(player, PASS), world.ours.passBuyers]).toEqual([true, {}])
   clock.shift = 7 * DAY
   expect(sells(player, PASS)).toBe(false)
   deliver(player, PASS)

@@ -4,7 +4,7 @@ import { charge } from '../tables/charge'
 import { SHOW } from '../tables/factors'
 import { vipAccess } from '../tables/vipAccess'
 import { clock } from './clock'
-import { INGOT, Me, own, RECHARGED, Refusal, refuse, today, turn } from './play'
+import { INGOT, type Me, own, RECHARGED, Refusal, refuse, today, turn } from './play'
 import type { Player } from './world'
 
 /** What features sell for money. The first that knows the charge gives its goods. */
@@ -61,8 +61,18 @@ const isRefused = (run: () => void) => {
     throw error
   }
 }
-/** Whether the player could have it now: nobody is to pay for what is sold out. */
-export const sells = (player: Player, id: number) => !isRefused(() => credit(new Me(structuredClone(player)), id))
+/** Whether the player could have it now: nobody is to pay for what is sold out. It is tried, then undone: also for all others, who see how many have bought. */
+export const sells = (player: Player, id: number) => {
+  let isSold = false
+  isRefused(() =>
+    turn(player, (me) => {
+      credit(me, id)
+      isSold = true
+      return refuse('unknown')
+    }),
+  )
+  return isSold
+}
 /** For money that has been taken already. What has been sold out meanwhile is made up for in jade. */
 export const deliver = (player: Player, id: number) => {
   if (isRefused(() => pay(player, id))) turn(player, (me) => void credit(me, id, true))
