@@ -44,6 +44,7 @@ test('five go in for the week and fight one by one; each layer falls once, the e
   ])
   const { shift } = clock
   clock.shift += 30 * 86_400_000
+  expect(ask('ANCIENT_SHOP_INFP', 2), 'the trader still waits').toMatchObject({ shops: [{ status: 1 }, { status: 0 }, {}, {}] })
   expect([ask('ANCIENT_NEXT_LAYER'), ask('ANCIENT_NEXT_LAYER')]).toEqual([{}, REFUSED])
   expect(info()).toMatchObject({ difficulty: 2, layerId: 1, partnerInfo: [] })
   clock.shift = shift

@@ -20,7 +20,9 @@ const KIND = BattleType.FOREST
 const [MOST, MIDDLE] = [5, 5]
 /** How far the player has come, for good; `foe`: what is left of whoever bars the way, by place. */
 const way = own('forestWay', () => ({ part: 1, layer: 1, foe: {} as Wounds, goals: [] as number[], always: [] as number[] }))
-const party = thisWeek('forest', () => ({
+/** The trader at the end of a part waits until the player goes on, over weeks if need be; what he has sold. */
+const trader = own('forestTrader', () => ({ sold: [] as number[] }))
+const party = thisWeek('forestParty', () => ({
   pids: [] as number[],
   wounds: {} as Wounds,
   /** By number: drugs found, and what the party's attributes were raised by. */
@@ -28,8 +30,8 @@ const party = thisWeek('forest', () => ({
   raised: {} as Record<number, number>,
   shots: 0,
   risen: 0,
-  /** By shop and goods: whether they were sold. */
-  goods: { [SECRET]: {}, [AWARD]: {} } as Record<number, Record<number, number>>,
+  /** Found for the secret shop; 1: sold. */
+  goods: {} as Record<number, number>,
   last: { type: 0, id: 0, subId: 0 },
 }))
 
@@ -79,10 +81,9 @@ const fell = (me: Me) => {
   if (type === EVENT.drug) found.drugs[subId] = (found.drugs[subId] ?? 0) + 1
   if (type === EVENT.attribute) found.raised[RAISED[subId - 1]!] = (found.raised[RAISED[subId - 1]!] ?? 0) + RISE
   if (type === EVENT.goods)
-    for (let i = 0; i < MORE; i++) found.goods[SECRET]![pick(Object.keys(ancientForestWares[SECRET]!.subId)) as never] = 0
+    for (let i = 0; i < MORE; i++) found.goods[pick(Object.keys(ancientForestWares[SECRET]!.subId)) as never] = 0
   found.last = { type, id: mine.layer, subId }
   if (mine.layer < LAYERS) Object.assign(mine, { layer: mine.layer + 1, foe: {} })
-  else found.goods[AWARD] = Object.fromEntries(Object.keys(ancientForestWares[AWARD]!.subId).map((id) => [id, 0]))
   me.push('ANCIENT_FIGHT_REWARD', { difficulty: mine.part, layerId: mine.layer, ...found.last, partnerInfo: partyOf(me) })
   return rewards
 }
@@ -110,8 +111,14 @@ const isOpen = (part: number) => {
   const [before = 0, layer = 0, need = 0] = limit2
   return !limit1 || dayOfWood() >= (functionOpen[PC.FOREST]!.times ?? 1) + limit1 || reached(LAYERS * (before - 1) + layer) > need
 }
+const goodsIn = (me: Me, shop: number): Record<number, number> => {
+  if (shop === SECRET) return party(me).goods
+  if (shop !== AWARD) refuse('unknown')
+  const all = isOver(me) ? Object.keys(ancientForestWares[AWARD]!.subId) : []
+  return Object.fromEntries(all.map((id) => [id, trader(me).sold.includes(Number(id)) ? 1 : 0]))
+}
 const goodsOf = (me: Me, shop: number) =>
-  Object.entries(party(me).goods[shop] ?? refuse('unknown')).map(([id, status]) => ({
+  Object.entries(goodsIn(me, shop)).map(([id, status]) => ({
     ...{ uid: Number(id), kid: shop, subId: Number(id), status },
   }))
 
@@ -172,18 +179,19 @@ export default answers({
     if (!isOver(me)) refuse('early')
     if (!isOpen(mine.part + 1)) refuse('early')
     Object.assign(mine, { part: mine.part + 1, layer: 1, foe: {} })
-    party(me).goods[AWARD] = {}
+    trader(me).sold = []
     return {}
   },
   ANCIENT_GET_CUSTOM: (_, part, layer) => ({ customsNumber: reached(LAYERS * (part - 1) + layer) }),
   ANCIENT_SHOP_INFP: (me, type) => ({ type, shops: goodsOf(me, type), checkedUids: way(me).always }),
   ANCIENT_SHOP_BUY(me, type, uids) {
-    const goods = party(me).goods[type] ?? refuse('unknown')
+    const goods = goodsIn(me, type)
     if (!uids.length || new Set(uids).size < uids.length || uids.some((uid) => !(uid in goods))) refuse('unknown')
     if (uids.some((uid) => goods[uid])) refuse('taken')
     const rows = uids.map((uid) => ancientForestWares[type]!.subId[uid]!)
     me.take(rows.flatMap(({ price }) => price))
-    for (const uid of uids) goods[uid] = 1
+    if (type === AWARD) trader(me).sold.push(...uids)
+    else for (const uid of uids) goods[uid] = 1
     return { type, ids: [...uids], rewards: me.give(rows.flatMap(({ item }) => item)), shops: goodsOf(me, type) }
   },
   ANCIENT_SHOP_CHECKED(me, uids) {

@@ -89,7 +89,9 @@ test('what lies on the way heals, sells and joins; medicine heals everybody once
     REFUSED,
   ])
   ask('MYSTERY_TAS_LAYER', meet(EVENT.hire, 1, 2), TAKE, EVENT.hire, 2)
-  expect(info().hireFighter).toMatchObject([{ hp: 100, level: 60, stars: 9 }])
+  run().wounds[-204] = 0.2
+  ask('MYSTERY_TAS_LAYER', meet(EVENT.hire, 2), TAKE, EVENT.hire, 2)
+  expect(info().hireFighter, 'who is offered again joins afresh: he can not be declined').toMatchObject([{ hp: 100, level: 60, stars: 9 }])
   player.own.lineups = { [KIND]: [{ key: 1, formation: 1, list: [-204, 0, 0, 0, 0, 0, 0, 0, 0] }] }
   expect(fight(KIND, String(meet(EVENT.fight, 1))), 'he fights for the player').toEqual(expect.toBeOneOf([0, 1]))
 

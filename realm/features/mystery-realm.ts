@@ -172,7 +172,6 @@ const standing = (me: Me) => {
   const { map: id, at: location, passed } = run(me)
   return { id, location, layerId: layerOf(location), tasLayer: pairs(passed) }
 }
-const MOST_GUESTS = 6
 const take = (me: Me, kind: number, chosen: Pair) => {
   const mine = run(me)
   const { price, item, employId } = mysteryLib[chosen.key]!.subId[chosen.value]!
@@ -180,9 +179,10 @@ const take = (me: Me, kind: number, chosen: Pair) => {
     me.take(price)
     me.give(item, SHOW.window)
   } else if (kind === EVENT.hire) {
+    // Who is with the player already comes back fresh: nobody can be declined, so a refusal would bar the way.
     const guest = guestFrom(me, employId)
-    if (mine.guests.length >= MOST_GUESTS || mine.guests.some(({ tid }) => tid === guest.tid)) refuse('hero')
-    mine.guests.push(guest)
+    mine.guests = [...mine.guests.filter(({ tid }) => tid !== guest.tid), guest]
+    delete mine.wounds[-guest.tid]
   } else if (kind === EVENT.doll) wake(me)
   else if (kind === EVENT.camp) heal(me, 0.5)
 }

@@ -28,6 +28,7 @@ import {
   use,
   whole,
 } from '#layout'
+import { tellItem } from '#play/rewards'
 import { type Row, setButton } from '#play/rows'
 import type { Item } from '#state/items'
 import { HeroPickCell } from '#windows/hero-pick.layout'
@@ -197,7 +198,7 @@ export const ForestShopItem = cell(ForestShopItemUI, (ui, good: Wares) => {
   ui.costImg.skin = iconOf(good.coin)
   ui.costNum.text = good.label
   ui.item.gray = isSold
-  ui.item.setClickHandler(() => (good.tick ? good.tick() : undefined))
+  ui.item.setClickHandler(() => (good.tick ? good.tick() : tellItem(good.item)))
 })
 const shop = (words: string) =>
   sheet({ title: words }, [

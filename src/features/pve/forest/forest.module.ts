@@ -10,6 +10,11 @@ import type { ForestDB, Good } from './forest.store'
 import './forest.store'
 import { AWARD, EVENT, SECRET } from './rules'
 
+/** What a kill has brought besides: its kind (`EVENT`), and which of them. */
+export interface Find {
+  type: number
+  subId: number
+}
 declare module '#names' {
   interface Notices {
     FOREST_INFO: []
@@ -34,7 +39,7 @@ declare module '#names' {
     ForestMainView: undefined
     ForestSelectWin: undefined
     ForestEventWin: number
-    ForestGetEventWin: undefined
+    ForestGetEventWin: Find
     ForestAttrWin: undefined
     ForestShopWin: undefined
     ForestShopSetWin: undefined
@@ -70,6 +75,8 @@ fights.add(KIND, {
 })
 
 export class ForestModule extends Module {
+  /** Not shown yet. The state that comes next tells of it still, also after a defeat. */
+  private find?: Find
   override init() {
     const { cmds } = Net
     cmds.on(MsgConst.S_ANCIENT_INFO, this.ancientInfoBack, this)
@@ -91,13 +98,16 @@ export class ForestModule extends Module {
     mvc.send('FOREST_INFO')
   }
   private ancientFightRewardBack({ difficulty, layerId, type, id, subId, partnerInfo }: Reply<'ANCIENT_FIGHT_REWARD'>) {
+    this.find = { type, subId }
     if (!db.info) return
     Object.assign(db.info, { difficulty, layerId, lastType: type, lastId: id, lastSubId: subId, partnerInfo })
     mvc.send('FOREST_BATTLE')
   }
   /** What he left behind is shown first, then comes the next one. */
   afterKill() {
-    if ((db.info?.lastType ?? 0) >= EVENT.drug) mvc.open('ForestGetEventWin')
+    const { find } = this
+    this.find = undefined
+    if (find && find.type >= EVENT.drug) mvc.open('ForestGetEventWin', find)
     else MsgFun.ancient_AncientInfo()
   }
 
@@ -141,6 +151,7 @@ export class ForestModule extends Module {
       if (type === SECRET) {
         db.shopList = shops
         db.shopSave = db.shopSave.filter((uid) => !ids.includes(uid))
+        db.shopSelect = db.shopSelect.filter((uid) => !ids.includes(uid))
       }
       mvc.send('FOREST_SHOP_BUY', shops)
     })

@@ -17,6 +17,7 @@ import {
   ForestRewardWinUI,
   ForestSelectWinUI,
 } from './forest.layout'
+import type { Find } from './forest.module'
 import { getAncientForest, hpOf, type Sent } from './forest.store'
 import { EVENT, SECRET } from './rules'
 
@@ -301,7 +302,7 @@ export class ForestEventWin extends panel(ForestEventWinUI)<number> {
 const GRADES = ['初级', '中级', '高级']
 const TRAITS = ['攻击', '防御', '暴击']
 /** What the last one left behind flies to where it is kept. */
-export class ForestGetEventWin extends panel(ForestGetEventWinUI) {
+export class ForestGetEventWin extends panel(ForestGetEventWinUI)<Find> {
   static NAME = 'ForestGetEventWin'
   override layer = MvcConst.TOP_LAYER
   private target: readonly [x: number, y: number] = [0, 0]
@@ -309,17 +310,17 @@ export class ForestGetEventWin extends panel(ForestGetEventWinUI) {
     super.init()
     this.ui.blank_bg.setClickHandler(() => this.fly())
   }
-  override onOpen() {
-    super.onOpen()
+  override onOpen(find: Find) {
+    super.onOpen(find)
     const { ui } = this
-    const { lastType = 0, lastSubId = 1 } = db.info ?? {}
-    const at = lastSubId - 1
+    const { type, subId } = find
+    const at = subId - 1
     ui.blank_bg.visible = ui.baseBox.visible = true
     ui.iconImg.position.set(300, 556)
-    if (lastType === EVENT.drug) this.show(`${GRADES[at]}药剂`, `forest_json.drug${lastSubId as 1}`, [14, 700 + 104 * at])
-    else if (lastType === EVENT.goods) this.show('神秘商店', 'forest_json.shop', [620, 246])
+    if (type === EVENT.drug) this.show(`${GRADES[at]}药剂`, `forest_json.drug${subId as 1}`, [14, 700 + 104 * at])
+    else if (type === EVENT.goods) this.show('神秘商店', 'forest_json.shop', [620, 246])
     else this.show(`武将${TRAITS[at]}+1%`, 'forest_json.attr', [2, 120])
-    if (lastType === EVENT.goods) module.shopInfo(SECRET)
+    if (type === EVENT.goods) module.shopInfo(SECRET)
   }
   private show(words: string, skin: `forest_json.${'drug1' | 'drug2' | 'drug3' | 'shop' | 'attr'}`, target: readonly [number, number]) {
     this.ui.nameTxt.text = words

@@ -107,7 +107,6 @@ export class ForestShowWin extends panel(ForestShowWinUI) {
   override onClose() {
     super.onClose()
     mvc.off('FOREST_SHOP_BUY', this.close, this)
-    db.startSelecting()
   }
   override draw() {
     const sums = new Map<string, number>()

@@ -140,12 +140,20 @@ export class MysteryRecoverView extends panel(MysteryRecoverViewUI)<Node> {
   }
   override init() {
     super.init()
-    const answer = (type: number) => {
-      module.requestEventhandle(this.param.cellId, 0, 0, type)
+    const answer = (type: number, done?: () => void) => {
+      module.requestEventhandle(this.param.cellId, 0, 0, type, done)
       this.close()
     }
     this.ui.btnCancel.setClickHandler(() => answer(PASS))
-    this.ui.btnOK.setClickHandler(() => answer(TAKE))
+    this.ui.btnOK.setClickHandler(() => {
+      const words = this.helps
+      answer(TAKE, () => tip(words))
+    })
+  }
+  /** What taking it does to the heroes as they are now. */
+  private get helps() {
+    if (!this.isDoll) return '经过一番休整，武将们回复了50%气血'
+    return db.getWounded().some(({ hpRate }) => !hpRate) ? '一名已离场的武将复活了' : '全体武将气血回复30%'
   }
   override draw() {
     const { ui, isDoll } = this

@@ -65,10 +65,11 @@ export class MysteryModule extends Module {
       db.info = info
       mvc.send('MYSTERY_INFO')
     })
-  requestEventhandle = (node: number, libId: number, subId: number, type: number) =>
+  requestEventhandle = (node: number, libId: number, subId: number, type: number, done?: () => void) =>
     MsgFun.mystery_MysteryTasLayer(node, type, libId, subId, ({ id, layerId, location, tasLayer, hireFighter }) => {
       if (db.info) Object.assign(db.info, { id, layerId, location, tasLayer, hireFighter })
       mvc.send('MYSTERY_AFTER_HANDLER')
+      done?.()
       this.requestInfo() // what it did to the wounds, and which advice waits
     })
   requestNextId = (map: number) =>
