@@ -33,7 +33,7 @@ test('a hunt goes from wave to wave with its wounds and its advice, and each wav
   for (let wave = 4; wave <= 9; wave++) expect(fight(KIND, String(wave))).toBe(2)
   expect(fight(KIND, '10')).toBe(1)
   expect(info()).toMatchObject({ layer: 2, firstList: [{ layer: 1, checkpoint: 10, layerList: [{ layer: 1, checkpoints: [3, 6, 10] }] }] })
-  const wounds = () => Object.values((player.own.chaseHunt as { wounds: Record<number, number> }).wounds)
+  const wounds = () => Object.values((player.spans.chaseHunt!.state as { wounds: Record<number, number> }).wounds)
   expect(wounds().length).toBe(5)
 
   expect([

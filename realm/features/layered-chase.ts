@@ -5,7 +5,7 @@ import { grownBy, holdersOf, ranks, rivals } from '../fights/rivals'
 import { strengthened } from '../fights/strength'
 import { board } from '../server/boards'
 import { clock } from '../server/clock'
-import { answers, type Me, own, refuse, today } from '../server/play'
+import { answers, type Me, own, refuse, thisWeek, today } from '../server/play'
 import type { Player } from '../server/world'
 import { SHOW } from '../tables/factors'
 import { fighter } from '../tables/fighter'
@@ -37,8 +37,8 @@ interface Advice {
   key: number
   value: number
 }
-/** The hunt that is under way: its wounds and the advice that it follows. */
-const hunt = own('chaseHunt', () => ({ layer: 0, wave: 0, wounds: {} as Wounds, advice: [] as Advice[], offers: [] as Advice[] }))
+/** The hunt that is under way: its wounds and the advice that it follows. It ends with the week, or it would bring another camp's layers. */
+const hunt = thisWeek('chaseHunt', () => ({ layer: 0, wave: 0, wounds: {} as Wounds, advice: [] as Advice[], offers: [] as Advice[] }))
 const box = today('chaseBox', () => ({ opened: 0 }))
 
 const scoreOf = (of: { player: Player }, camp: number) => {

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { BattleType } from '#battle/battle-type'
+import { clock } from '../server/clock'
 import { vestige } from '../tables/vestige'
 import friends from './friends'
 import relic from './relic-expedition'
@@ -50,4 +51,7 @@ test('a friend’s hero comes along once he is hired, and stands beside the play
   expect([offers()[0], fight(KIND, '1')]).toMatchObject([{ hire: 1, type: 3 }, expect.any(Number)])
   const own = (player.own.heroes as { pid: number }[])[0]!.pid
   expect([ask('VESTIGE_DISPATCH_PARTNER', own), ask('VESTIGE_DISPATCH_PARTNER', own)]).toEqual([{ pid: own }, REFUSED])
+  clock.shift += 7 * 86_400_000
+  expect(ask('VESTIGE_DISPATCH_PARTNER', own), 'each week he may choose anew').toEqual({ pid: own })
+  clock.shift -= 7 * 86_400_000
 })

@@ -34,8 +34,9 @@ const run = thisWeek('relic', () => ({
 }))
 /** Overnight heroes recover. */
 const wounds = today('relicWounds', () => ({}) as Wounds)
-/** The hero whom a player lends to his friends; 0: none. */
-const support = own('relicSupport', () => ({ pid: 0 }))
+/** The hero whom a player lends to his friends; 0: none. He may choose anew each week. */
+const support = own('relicSupport', () => ({ pid: 0, week: 0 }))
+const isLending = (me: Me) => support(me).week === clock.week() && heroes(me).some(({ pid }) => pid === support(me).pid)
 
 const haltOf = (me: Me, tier: number) => vestige[run(me).way]?.tier[tier] ?? refuse('unknown')
 const note = (me: Me, rewards: readonly { id: number; num: number }[]) => {
@@ -127,10 +128,10 @@ export default answers({
     run(me).guests.push(guest)
     return { playerId, currentHirePartnerInfo: run(me).guests.map((one) => toldGuest(me, one)) }
   },
-  VESTIGE_SUPPORT_PARTNER_PID_INFO: (me) => ({ supportPartnerPid: support(me).pid ? [support(me).pid] : [] }),
+  VESTIGE_SUPPORT_PARTNER_PID_INFO: (me) => ({ supportPartnerPid: isLending(me) ? [support(me).pid] : [] }),
   VESTIGE_DISPATCH_PARTNER(me, pid) {
-    if (support(me).pid) refuse('full')
-    support(me).pid = heroOf(me, pid).pid
+    if (isLending(me)) refuse('full')
+    Object.assign(support(me), { pid: heroOf(me, pid).pid, week: clock.week() })
     return { pid }
   },
   VESTIGE_REWARD_FIGHT(me, difficulty, tier) {
