@@ -80,8 +80,7 @@ const fell = (me: Me) => {
   const rewards = findsAt(type, mine.part, mine.layer)
   if (type === EVENT.drug) found.drugs[subId] = (found.drugs[subId] ?? 0) + 1
   if (type === EVENT.attribute) found.raised[RAISED[subId - 1]!] = (found.raised[RAISED[subId - 1]!] ?? 0) + RISE
-  if (type === EVENT.goods)
-    for (let i = 0; i < MORE; i++) found.goods[pick(Object.keys(ancientForestWares[SECRET]!.subId)) as never] = 0
+  if (type === EVENT.goods) for (let i = 0; i < MORE; i++) found.goods[pick(Object.keys(ancientForestWares[SECRET]!.subId)) as never] = 0
   found.last = { type, id: mine.layer, subId }
   if (mine.layer < LAYERS) Object.assign(mine, { layer: mine.layer + 1, foe: {} })
   me.push('ANCIENT_FIGHT_REWARD', { difficulty: mine.part, layerId: mine.layer, ...found.last, partnerInfo: partyOf(me) })
