@@ -1,6 +1,6 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun } from '#net/messages'
-import { GlobalFuc, keepFresh, spots } from '#play'
+import { GlobalFuc, keepFresh, oneByOne, spots } from '#play'
 import { DB, PC } from '#state'
 import './wandering-merchant.messages'
 import { type Dealer, INN, MERCHANT, type Offered, WanderDB, type WanderInfo } from './wandering-merchant.store'
@@ -30,6 +30,8 @@ export class WanderModule extends Module {
     { func: PC.WANDERID, ask: () => this.getWanderInfo(), due: () => db.dueOf(MERCHANT) },
     { func: PC.QZYZ, ask: () => this.getRareTreasureInfo(), due: () => db.dueOf(INN) },
   )
+  /** While others are on their way, nobody buys by the prices of those that still show. */
+  private readonly step = oneByOne()
   private readonly wanderInfoBack = (info: WanderInfo) => {
     db.setWanderInfo(info)
     mvc.send('WANDER_INFO_UPDATE')
@@ -41,14 +43,23 @@ export class WanderModule extends Module {
   getWanderInfo = () => MsgFun.wander_WanderInfo(this.wanderInfoBack)
   getRareTreasureInfo = () => MsgFun.wander_RareTreasureInfo(this.rareTreasureInfoBack)
   ask = (dealer: Dealer) => (dealer === INN ? this.getRareTreasureInfo() : this.getWanderInfo())
-  refresh = (dealer: Dealer) => (dealer === INN ? MsgFun.wander_RareTreasureRefresh : MsgFun.wander_WanderRefresh)(() => this.ask(dealer))
+  refresh(dealer: Dealer) {
+    const [send, ask, take] =
+      dealer === INN
+        ? [MsgFun.wander_RareTreasureRefresh, MsgFun.wander_RareTreasureInfo, this.rareTreasureInfoBack]
+        : [MsgFun.wander_WanderRefresh, MsgFun.wander_WanderInfo, this.wanderInfoBack]
+    this.step((back: (info: WanderInfo) => void, refused) => send(() => ask(back, this, refused), this, refused), take)
+  }
   buy(dealer: Dealer, good: Offered) {
     const send = dealer === INN ? MsgFun.wander_RareTreasureBuy : MsgFun.wander_WanderBuy
-    send(good.id, 1, () => {
-      GlobalFuc.showReward(db.wareOf(dealer, good)?.item)
-      ModuleMgr.guideModule?.goNextStep('CLICK_SHOP_OK')
-      this.ask(dealer)
-    })
+    this.step(
+      (back, refused) => send(good.id, 1, back, this, refused),
+      () => {
+        GlobalFuc.showReward(db.wareOf(dealer, good)?.item)
+        ModuleMgr.guideModule?.goNextStep('CLICK_SHOP_OK')
+        this.ask(dealer)
+      },
+    )
   }
 }
 ModuleMgr.wanderModule = new WanderModule()
