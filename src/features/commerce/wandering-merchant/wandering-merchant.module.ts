@@ -1,7 +1,7 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun } from '#net/messages'
 import { GlobalFuc, keepFresh, oneByOne, spots } from '#play'
-import { DB, PC } from '#state'
+import { DB, PC, tip } from '#state'
 import './wandering-merchant.messages'
 import { type Dealer, INN, MERCHANT, type Offered, WanderDB, type WanderInfo } from './wandering-merchant.store'
 
@@ -51,6 +51,10 @@ export class WanderModule extends Module {
     this.step((back: (info: WanderInfo) => void, refused) => send(() => ask(back, this, refused), this, refused), take)
   }
   buy(dealer: Dealer, good: Offered) {
+    const isOffered = db
+      .infoOf(dealer)
+      ?.goods.some(({ id, shop, discount }) => id === good.id && shop === good.shop && discount === good.discount)
+    if (!isOffered) return tip('货物已更换') // while the player was asked whether he wants it
     const send = dealer === INN ? MsgFun.wander_RareTreasureBuy : MsgFun.wander_WanderBuy
     this.step(
       (back, refused) => send(good.id, 1, back, this, refused),

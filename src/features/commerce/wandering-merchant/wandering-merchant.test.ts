@@ -1,19 +1,24 @@
 import { expect, test } from 'vitest'
 import { ModuleMgr } from '#mvc'
 import { server } from '#net/fake'
+import '#said'
 import './wandering-merchant.module'
 import { MERCHANT } from './wandering-merchant.store'
 
-test('nothing is bought by an old price while other goods are on their way', () => {
+test('nothing is bought by an old price, neither while other goods are on their way nor once they are there', () => {
   const { wanderModule: merchant } = ModuleMgr
-  const buy = () => merchant.buy(MERCHANT, { id: 1, shop: 1, discount: 3, sells: 0 })
+  const old = { id: 1, shop: 1, discount: 3, sells: 0 }
+  const dearer = { ...old, discount: 9 }
+  server.answer = () => ({ goods: [old] })
+  merchant.getWanderInfo()
   server.answer = () => {
-    buy()
-    return {}
+    merchant.buy(MERCHANT, old)
+    return { goods: [dearer] }
   }
   merchant.refresh(MERCHANT)
-  expect(server.asked).toEqual(['wander_WanderRefresh', 'wander_WanderInfo'])
-  server.answer = () => ({})
-  buy()
+  server.answer = () => ({ goods: [dearer] })
+  merchant.buy(MERCHANT, old)
+  expect(server.asked).toEqual(['wander_WanderInfo', 'wander_WanderRefresh', 'wander_WanderInfo'])
+  merchant.buy(MERCHANT, dearer)
   expect(server.asked).toContain('wander_WanderBuy 1 1')
 })
