@@ -13,7 +13,6 @@ test('every way leads somewhere, and every task to where it can be done', async 
   await act('value', { id: LEVEL, num: 120 })
   await act('clock', { hours: 72 })
   await found(() => DB.ins.treasureDB.infos[31]) // by then every event runs
-  Object.assign(DB.ins.armyDB, { armyData: { position: 1, data: { id: 1, level: 15 } } }) // outsiders are led to a legion first
   const heard: string[] = []
   ModuleMgr.noticeModule.showTips = (text) => void heard.push(text)
   vi.spyOn(mvc, 'open').mockImplementation(((view: string) => {
@@ -24,6 +23,7 @@ test('every way leads somewhere, and every task to where it can be done', async 
   const leads = [task, functionManual, ...[themeTaskL, themeTaskD].map((rows) => rows[1]!.subId)].flatMap((rows) => Object.values(rows))
   for (const way of new Set([...Object.keys(system).map(Number), ...leads.map(({ jumpId }) => jumpId)])) {
     heard.length = 0
+    Object.assign(DB.ins.armyDB, { armyData: { position: 1, data: { id: 1, level: 15 } } }) // outsiders are led to a legion first
     ModuleMgr.noticeModule.jumpView(way)
     ends[way] = await found(() => heard[0]) // some ask the server first
   }

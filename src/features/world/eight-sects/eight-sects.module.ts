@@ -58,9 +58,19 @@ export class FactionChallengeModule extends Module {
     if (!status && (!before || !id || before === id)) return mvc.send('FACTION_INFO')
     if (!mvc.getView('BattleMainView')?.isOpen) {
       mvc.closeView('FactionChallengeMainView')
-      ModuleMgr.guideModule?.whenQuiet(() => mvc.open('FactionChallengeOpenView'))
+      this.call()
     }
     mvc.send('FACTION_POPUP')
+  }
+  private isCalling = false
+  /** Once, however many weeks have gone by meanwhile. */
+  private call() {
+    if (this.isCalling) return
+    this.isCalling = true
+    ModuleMgr.guideModule?.whenQuiet(() => {
+      this.isCalling = false
+      if (db.curId) mvc.open('FactionChallengeOpenView')
+    })
   }
   sendChallenge(stage: number) {
     db.battleName = []
