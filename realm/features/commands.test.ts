@@ -7,6 +7,7 @@ import chat from './chat'
 import './commands'
 import { heroes } from './heroes'
 import mail from './mail'
+import './tournament'
 
 test('developers have their commands, and nobody else', () => {
   const { player, ask } = playerWith(1_000_001, chat, mail)

@@ -61,24 +61,27 @@ export const tryScenes = (part: number) => {
       app.render() // what is there only once, such as the guide's bubble, keeps its texts from now on
       clear()
     }
-    const atFirst = await rest()
     const opened: { id: string; ui: WeakRef<Component> }[] = []
     const open = async (scene: Scene) => {
       const ui = await show(scene).catch(() => {})
       if (ui) opened.push({ id: scene.id, ui: new WeakRef(ui) })
     }
-    for (let round = ROUNDS; round > 0; round--) {
-      for (const scene of scenes) {
-        await open(scene)
-        if (round % 10 === 1) {
-          pass(33)
-          app.render() // takes most of the time, but the last ones must be drawn: the renderer remembers what it hasn't seen
+    const openAll = async () => {
+      for (let round = ROUNDS; round > 0; round--) {
+        for (const scene of scenes) {
+          await open(scene)
+          if (round % 10 === 1) {
+            pass(33)
+            app.render() // takes most of the time, but the last ones must be drawn: the renderer remembers what it hasn't seen
+          }
+          clear()
         }
-        clear()
+        pass(1000)
       }
-      pass(1000)
+      return rest()
     }
-    expect(await rest()).toEqual(atFirst)
+    const atFirst = await openAll()
+    expect(await openAll()).toEqual(atFirst)
     // Whatever still listens, waits or moves holds its screen.
     for (let i = 0; i < 5; i++) {
       await new Promise((go) => setTimeout(go, 20))

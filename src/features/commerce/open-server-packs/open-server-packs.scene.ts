@@ -1,5 +1,6 @@
 import { mvc } from '#mvc'
 import { charge } from '#realm/tables/charge'
+import { fighter } from '#realm/tables/fighter'
 import { giftCultivate } from '#realm/tables/giftCultivate'
 import { itemNew } from '#realm/tables/itemNew'
 import { sampleRows } from '#samples'
@@ -10,7 +11,7 @@ import { GiftCultivateView } from './open-server-packs.views'
 mvc.reg(GiftCultivateView)
 sampleRows({ charge, giftCultivate, itemNew })
 export const OpenServerPacks = () => {
-  Object.assign(DB.ins.newRoleDB, { getSortCards: () => [{ vo: { stars: 13 } }] })
+  Object.assign(DB.ins.newRoleDB, { getSortCards: () => [{ tab: fighter[201], vo: { tid: 201, level: 1, stars: 13 } }] })
   DB.ins.functionIds = [...DB.ins.functionIds, PC.GIFT_CULTIVATE]
   DB.ins.giftCultivateDB.info = { shopIds: [{ key: 1, list: [1] }] }
   mvc.open('GiftCultivateView', undefined)

@@ -87,7 +87,7 @@ export const Exchange = () => {
   return ui
 }
 export const ExchangeFor = () => {
-  DB.ins.roleDB.getFighterInfo = () => ({ camp: 1, vo: { tid: 101, level: 99, stars: 5 } }) as FighterInfo
+  DB.ins.roleDB.getFighterInfo = () => ({ camp: 1, tab: fighter[101], vo: { tid: 101, level: 99, stars: 5 } }) as unknown as FighterInfo
   return open('FighterZhiHuanMuBiaoView', { pid: 1, choose: () => {} }).container!
 }
 export const ExchangePack = () => open('FighterActZhiHuanGiftView', undefined).container!

@@ -49,7 +49,7 @@ const open = <N extends keyof AllViews>(theme: number, name: N, param?: AllViews
   DB.ins.activityNewDB.actInfo.set(PC.SUBJECT_ACT, 1000 * 3160 + theme - 1)
   DB.ins.functionIds.push(PC.SUBJECT_ACT)
   set(db, { id: theme, info: stateOf(theme) })
-  server.answer = () => ({ ...stateOf(theme) })
+  server.answer = (sender) => (sender.startsWith('subjectActivity') ? { ...stateOf(theme) } : {})
   mvc.open(name as 'SubjectActMainView', param as undefined)
   return mvc.getView(name)!
 }

@@ -1,3 +1,4 @@
+import '#battle/formation/formation.pictures'
 import { StringUtils, TimeUtils } from '#base'
 import { getCampRanks } from '#battle/battle.tables'
 import { iconOf } from '#cells/draw-item'
