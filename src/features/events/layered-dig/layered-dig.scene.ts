@@ -12,7 +12,7 @@ import * as views from './layered-dig.views'
 mvc.reg(...Object.values(views))
 sampleRows({ charge, itemNew, secretTreasure, secretTreasureExcavate })
 const db = DB.ins.secretTreasureDB
-server.answer = () => ({ ...db.info })
+server.answer = (sender) => (sender.startsWith('secretTreasure') ? { ...db.info } : {})
 const finds = [2, 4, 5, 9, 10, 15].map((key, i) => ({ key, value: i === 2 ? { key: 23, value: 4 } : { key: 13, value: i + 2 } }))
 const show =
   (name: keyof Views & `SecretTreasure${string}`, layers = 8, layersData = finds) =>
