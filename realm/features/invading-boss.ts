@@ -1,6 +1,7 @@
 import { BattleType } from '#battle/battle-type'
 import { MOST_BOUGHT, minutesOf, PRICE } from '#features/world/invading-boss/rules'
 import { rng } from '../art/random'
+import { isThere } from '../fights/opponents'
 import { rivals } from '../fights/rivals'
 import { faceWith } from '../server/boards'
 import { clock, ZONE } from '../server/clock'
@@ -115,7 +116,7 @@ export default answers({
     return {
       ...{ openId: idOf(period), buyNum, fightNum, totalDamage, rewardTaskId },
       bossHp: { key: BOSS - serverDamage(shown), value: BOSS },
-      luckPlayerInfo: luckyOf(lastPeriod()).map(faceWith),
+      luckPlayerInfo: luckyOf(lastPeriod()).filter(isThere).map(faceWith),
     }
   },
   INVADE_BOSS_BUY_FIGHT_NUM(me) {
