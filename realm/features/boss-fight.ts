@@ -24,8 +24,8 @@ export const done = ({ report, left }: Outcome) =>
     .reduce((sum, { unitId, maxHp }) => sum + maxHp - Math.max(0, left[unitId]!), 0)
 /** Nobody brings him down: all fight until the rounds end. */
 const LIFE = [{ id: AttributeType.LIFE, num: 1e9 }]
-const strengthened = (team: Team, raise: (one: Warrior) => Warrior) => ({ ...team, warriors: team.warriors.map(raise) })
-export const endless = (battleId: number) => strengthened(holdersOf(battleId), (one) => raised(one, LIFE))
+const each = (team: Team, raise: (one: Warrior) => Warrior) => ({ ...team, warriors: team.warriors.map(raise) })
+export const endless = (battleId: number) => each(holdersOf(battleId), (one) => raised(one, LIFE))
 const MOST = 200_000
 
 /** Everybody fights one boss. What counts is the best single fight; its places bring rewards by mail. */
@@ -42,7 +42,7 @@ export const bossOf = (name: string, { kind, func, battleOf, placesOf, addOf, ti
     return {
       battleId,
       teams: [endless(battleId)],
-      mine: ranks.teamsOf(me, kind).map((team) => strengthened(team, favoured)),
+      mine: ranks.teamsOf(me, kind).map((team) => each(team, favoured)),
       after(_, outcomes) {
         const now = Math.round(outcomes.reduce((sum, one) => sum + done(one), 0))
         damage.add(me, Math.max(0, now - damage.pointsOf(me)))
