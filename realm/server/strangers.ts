@@ -43,7 +43,9 @@ const stranger = (i: number, level = Math.round(60 - 1.5 * i)) => {
 export const strangers = Array.from({ length: COUNT }, (_, i) => stranger(i))
 /** Those who fill their legions. No board knows them. */
 export const comrades = Array.from({ length: 96 }, (_, i) => stranger(COUNT + i, 20 + ((7 * i) % 30)))
-const all = [...strangers, ...comrades]
+/** Those who fight in the war of the camps besides. */
+export const soldiers = Array.from({ length: 234 }, (_, i) => stranger(COUNT + comrades.length + i, 18 + ((11 * i) % 34)))
+const all = [...strangers, ...comrades, ...soldiers]
 export const strangerOf = (id: number) => all[id - FIRST_ID]
 /** The second since which he has been away; 0: he is here. */
 export const awaySince = (id: number) => {

@@ -41,5 +41,6 @@ export const errors = {
   cooling: says(10077, '冷却中，请稍后再试'),
   late: says(10079, '答题时间已到'),
   fallen: says(10080, '匪首已被同袍击败'),
+  friends: says(10082, '此城已在我方手中'),
 }
 export const error = table<typeof getError>()(Object.fromEntries(Object.values(errors).map(({ code, message }) => [code, { message }])))

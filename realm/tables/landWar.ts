@@ -1,4 +1,24 @@
-import { table } from './rows'
+import type { getLandWarCity, getLandWarSeason } from '#features/world/land-war/land-war.tables'
+import { ATTACK_ORDER, MOST_ORDERS, MOVE_ORDER } from '#features/world/land-war/rules'
+import { PC } from '#state/function-ids'
+import { functionOpen } from './functionOpen'
+import { itemNew, money } from './itemNew'
+import { extend, table } from './rows'
+import { system } from './system'
+import { tipsShow } from './tipsShow'
+
+const LEVEL = 27
+extend(functionOpen, { [PC.LAND_WAR]: { name: '国战', playerLv: LEVEL }, [PC.LAND_WAR_PASS]: { name: '国战战令', playerLv: LEVEL } })
+extend(system, { [PC.LAND_WAR]: { name: '国战', functionId: PC.LAND_WAR, linkID: PC.LAND_WAR, gives: ['landWarCity'] } })
+extend(itemNew, {
+  [ATTACK_ORDER]: money('进攻令', 'tally', 5, '国战中调遣大本营的同袍攻打城池，每次消耗一枚。每15分钟恢复一枚。'),
+  [MOVE_ORDER]: money('迁城令', 'banner', 5, '国战中调遣同袍入驻城池，或迁入交战中的城池时消耗。每15分钟恢复一枚。'),
+})
+extend(tipsShow, {
+  231001: {
+    text: '各服主公分属三大阵营，争夺天下城池，每两周一个赛季。<br/>从驻扎的城池出发，可攻打相邻的敌城：击败城中所有守军即可占领；也可沿己方城池迁入友城驻防。<br/>城池为驻军提供属性加成，并定时产出收益；四面皆敌的城池陷入“十面埋伏”，加成降低。<br/>大本营中的同袍可听候调遣，进攻与入驻各耗一枚令牌，令牌随时间恢复。<br/>当一个阵营占领过多城池时，其余阵营将结为联盟。',
+  },
+})
 
 /** City, pass or harbour: 1 and 2 are large, 4 are passes, 5 harbours. */
 type Kind = 1 | 2 | 3 | 4 | 5 | 'base'
@@ -86,9 +106,13 @@ const joined = (a: Place, b: Place) =>
 
 /** What a city's picture takes, and how far its middle lies from its corner. */
 const [HALF, FOOT] = [95, 96]
-const PLACES = { base: 0, 1: 60, 2: 45, 3: 30, 4: 20, 5: 20 }
+const PLACES = { base: 0, 1: 24, 2: 18, 3: 12, 4: 8, 5: 8 }
+const GAIN = { base: 0, 1: 1500, 2: 1200, 3: 1000, 4: 2000, 5: 1000 }
 const [COIN, STONE] = [1, 1011]
-export const landWarCity = table()(
+/** What a garrison gains: less damage taken, or more life or strength. */
+const GAINS = [44, 45, 46]
+const HALF_LOST = 5000
+export const landWarCity = table<typeof getLandWarCity>()(
   Object.fromEntries(
     CITIES.map((city, i) => {
       const [name, x, y, kind, alliance] = city
@@ -102,10 +126,11 @@ export const landWarCity = table()(
           location: { x: x - HALF, y: y - FOOT },
           link: CITIES.flatMap((other, to) => (joined(city, other) ? [to + 1] : [])),
           garrison: PLACES[kind],
+          garrisonAttr: kind === 'base' ? [] : [{ id: GAINS[i % GAINS.length]!, add: GAIN[kind], low: HALF_LOST }],
           rawer1: [{ id: COIN, num: 200 }],
           rawerTime1: [10],
           rawer2: kind === 'base' ? [] : [{ id: STONE, num: 1 }],
-          rawerTime2: [60],
+          rawerTime2: 60,
         },
       ]
     }),
@@ -123,7 +148,7 @@ const road = ([, ax, ay]: Place, [, bx, by]: Place, bend: number) => {
   )
 }
 /** By the city where a march begins, then by the one where it ends. */
-export const landWarCityPath = table()(
+export const landWarCityPath = table<() => { link: Record<number, { linkPath: number[] }> }>()(
   Object.fromEntries(
     CITIES.map((from, i) => [
       i + 1,
@@ -135,3 +160,19 @@ export const landWarCityPath = table()(
     ]),
   ),
 )
+
+/** Whose holders the peddler visits: 襄阳. */
+const MARKET = 7
+const MINUTES = 15
+export const landWarSeason = table<typeof getLandWarSeason>()({
+  1: {
+    alliance: 34,
+    migrateItem: [
+      { id: MOVE_ORDER, num: 1 },
+      { id: MOVE_ORDER, num: 2 },
+    ],
+    battleItem: [ATTACK_ORDER, MOVE_ORDER].map((id) => ({ id, num: MOST_ORDERS })),
+    itemRecover: [MINUTES, MINUTES],
+    shopCityId: MARKET,
+  },
+})

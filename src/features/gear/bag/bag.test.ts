@@ -84,8 +84,11 @@ test('a pendant that has become another is another thing; one that has changed s
 
 test('everything is counted where it is kept', () => {
   login({ 1: 99, 11: 6, [CHEST]: 3 }, [sword(1), sword(2)])
-  set(DB.ins, { coin: 5, yuan: 77, landWarDB: { attackReward: 8, movementReward: 9 } })
-  Object.assign(DB.ins, { holyBeastDB: { getAllLing: () => [0, 0, 3].map((wearPos) => ({ lingId: 1, configId: SPIRIT, wearPos })) } })
+  set(DB.ins, { coin: 5, yuan: 77 })
+  Object.assign(DB.ins, {
+    landWarDB: { attackReward: 8, movementReward: 9 },
+    holyBeastDB: { getAllLing: () => [0, 0, 3].map((wearPos) => ({ lingId: 1, configId: SPIRIT, wearPos })) },
+  })
   const ids = [1, 11, 240001, 240002, CHEST, SWORD, SPIRIT, PENDANT, 424242]
   expect(ids.map((id) => bagDB.getItemNumById(id))).toEqual([5, 6, 8, 9, 3, 2, 2, 0, 0])
 })
