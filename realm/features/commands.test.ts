@@ -7,6 +7,7 @@ import chat from './chat'
 import './commands'
 import { heroes } from './heroes'
 import mail from './mail'
+import './three-player-battle'
 import './tournament'
 
 test('developers have their commands, and nobody else', () => {

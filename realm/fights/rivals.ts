@@ -22,6 +22,8 @@ export interface Rival {
   mine?: Team[]
   /** Who defends, if it is a player: he sees it again from his own side. */
   defender?: number
+  /** They fight one after the other: whoever wins meets the next one as the fight has left him, until one side has nobody. */
+  isRelay?: boolean
   /** Which ground, and how long; a row of the battle table. */
   battleId?: number
   /** What the fight changes for the player, and what the record tells of it. `id`: under which it is kept for replays. */
@@ -77,6 +79,7 @@ export interface Kept {
   seed: number
   teams: [own: Team, foe: Team][]
   defender?: number
+  isRelay?: boolean
   told: Told
 }
 const MOST_KEPT = 30
@@ -88,11 +91,12 @@ export const winsAgainst = (me: Me, type: number, foe: Team, battleId = 0) => {
   if (!mine?.warriors.length) refuse('unknown')
   return fight(newId(), structuredClone(mine!), foe, roundsOf(battleId)).report.whoWin === PLAYER
 }
-export const recordOf = ({ id, type, battleId, seed, teams, told }: Kept) => {
+export const recordOf = ({ id, type, battleId, seed, teams, isRelay, told }: Kept) => {
   const outcomes = teams.map(([mine, foe], i) => fight(`${seed}/${i}`, mine, foe, roundsOf(battleId)))
   const reports = outcomes.map(({ report }) => report)
   const wins = reports.filter(({ whoWin }) => whoWin === PLAYER).length
-  const record = { type, battleId, battleCamp: PLAYER, reports, result: Number(wins * 2 > reports.length), ...told }
+  const won = isRelay ? reports.at(-1)!.whoWin === PLAYER : wins * 2 > reports.length
+  const record = { type, battleId, battleCamp: PLAYER, reports, result: Number(won), ...told }
   return { outcomes, record, reportId: id }
 }
 export const isKept = (id: number) =>
@@ -116,7 +120,7 @@ export const replay = (me: Me, id: number) => {
 }
 
 /** These leave heroes as the last fight has left them. */
-const WOUNDING: readonly number[] = [B.RELIC, B.LEGION_JIAOFEI, B.FOREST, B.MYSTERY, B.CHASE_DEER, B.THREE_BATTLE]
+const WOUNDING: readonly number[] = [B.RELIC, B.LEGION_JIAOFEI, B.FOREST, B.MYSTERY, B.CHASE_DEER]
 
 const keyOf = ({ pid, position }: Warrior) => pid ?? position
 /** As earlier fights have left it. A side of which nobody is left comes anew. */
@@ -140,23 +144,50 @@ const woundsOf = (me: Me, of: string) => {
   return wounded(me)[of]!
 }
 
+/** The team as a fight has left it, or nothing if nobody stands. */
+const survivors = ({ warriors, ...team }: Team, { report, left }: Outcome, camp: number): Team[] => {
+  const standing = warriors.flatMap((one) => {
+    const unit = report.fighters.find(({ battleCamp, position }) => battleCamp === camp && position === one.position)!
+    const health = left[unit.unitId]! / unit.maxHp
+    return health > 0 ? [{ ...one, health }] : []
+  })
+  return standing.length ? [{ ...team, warriors: standing }] : []
+}
+const relay = (seed: number, battleId: number, mine: readonly Team[], foes: readonly Team[]) => {
+  let [own, others] = [mine, foes]
+  const duels: [Team, Team][] = []
+  while (own[0] && others[0]) {
+    const duel: [Team, Team] = [own[0], others[0]]
+    const outcome = fight(`${seed}/${duels.length}`, ...duel, roundsOf(battleId))
+    const won = outcome.report.whoWin === PLAYER
+    duels.push(duel)
+    own = [...(won ? survivors(own[0], outcome, PLAYER) : []), ...own.slice(1)]
+    others = [...(won ? [] : survivors(others[0], outcome, ENEMY)), ...others.slice(1)]
+  }
+  return duels
+}
+
 /** `lineup`: the kind of battle whose lineup the player fights with. */
 export const startFight = (me: Me, type: number, param: string, lineup = type) => {
   const own = ranks.teamsOf(me, lineup)
   const rival = rivals[type]?.(me, param) ?? mirrored(own)
   const mine = rival.mine ?? own
   const carries = WOUNDING.includes(type)
-  const sides = rival.teams.map((foe, i): [Team, Team] => {
-    const team = [mine[i], mine[0]].find((one) => one?.warriors.length) ?? refuse('unknown')
-    if (!carries) return [team, foe]
-    return [
-      { wounds: woundsOf(me, `${type}`), ...team },
-      { wounds: woundsOf(me, `${type}/${i}/${param}`), ...foe },
-    ]
-  })
+  const { battleId = 0, defender, isRelay } = rival
+  const [id, seed] = [newId(), newId()]
+  const duels = isRelay && relay(seed, battleId, mine, rival.teams)
+  const sides =
+    duels ||
+    rival.teams.map((foe, i): [Team, Team] => {
+      const team = [mine[i], mine[0]].find((one) => one?.warriors.length) ?? refuse('unknown')
+      if (!carries) return [team, foe]
+      return [
+        { wounds: woundsOf(me, `${type}`), ...team },
+        { wounds: woundsOf(me, `${type}/${i}/${param}`), ...foe },
+      ]
+    })
   const teams = sides.map(([team, foe]): [Team, Team] => [asLeft(team), asLeft(foe)])
-  const { battleId = 0, defender } = rival
-  const one: Kept = { id: newId(), type, battleId, seed: newId(), teams, defender, told: { param } }
+  const one: Kept = { id, type, battleId, seed, teams, defender, isRelay, told: { param } }
   const { outcomes, record } = recordOf(one)
   for (const [i, [team, foe]] of sides.entries()) {
     note(team, outcomes[i]!, PLAYER)

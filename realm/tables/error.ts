@@ -42,5 +42,12 @@ export const errors = {
   late: says(10079, '答题时间已到'),
   fallen: says(10080, '匪首已被同袍击败'),
   friends: says(10082, '此城已在我方手中'),
+  phase: says(10121, '当前阶段不可操作'),
+  inTeam: says(10122, '已有队伍'),
+  noTeam: says(10123, '请先加入队伍'),
+  teamName: says(10127, '队伍名已存在'),
+  teamFull: says(10124, '队伍已满员'),
+  teamSigned: says(10125, '当前已报名，不可更改队员'),
+  unfit: says(10126, '不符合该队伍的审核条件'),
 }
 export const error = table<typeof getError>()(Object.fromEntries(Object.values(errors).map(({ code, message }) => [code, { message }])))

@@ -10,4 +10,5 @@ export const gmCode = table<() => ReturnType<typeof gmCodeRows>[number]>()({
   5: { name: '发送邮件', code: '/gm mail add 300' },
   6: { name: '下一关卡', code: '/gm stage setId 30105' },
   7: { name: '开启争霸', code: '/gm tournament 1' },
+  8: { name: '三英会战', code: '/gm three battle 5' },
 })

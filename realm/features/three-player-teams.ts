@@ -1,0 +1,263 @@
+import { LEVELS, POWERS, readSeats, SEATS, STATUS, seatText } from '#features/pvp/three-player-battle/rules'
+import { PC } from '#state/function-ids'
+import { defendersOf, heroesOf, isThere, opponentOf } from '../fights/opponents'
+import { logoutTime } from '../server/boards'
+import { answers, claim, keepTold, LEVEL, type Me, refuse, turn } from '../server/play'
+import { awaySince } from '../server/strangers'
+import { switches } from '../server/switches'
+import { world } from '../server/world'
+import { functionOpen } from '../tables/functionOpen'
+import { isName } from './player'
+import {
+  type Army,
+  armyOf,
+  deedsOf,
+  free,
+  isPlayer,
+  KIND,
+  momentOf,
+  newArmy,
+  now,
+  powerOf,
+  type Round,
+  strengthOf,
+  tellAll,
+} from './three-player-armies'
+import { memberOf, toldArmy, withMembers } from './three-player-battle'
+
+/** So long strangers think about who asks them, and until they hear of a new team, in milliseconds. */
+const [THOUGHT, RUMOUR] = [2000, 5000]
+const [CANDIDATES, APPLICANTS] = [8, 2]
+
+// ---- What others see
+
+const fightingOf = (id: number) => ({
+  ...memberOf(id),
+  playerInfos: heroesOf(id, KIND).map(({ tid, level, stars: star }) => ({ id: tid, level, star })),
+  artifacts: (defendersOf(id, KIND)[0]?.artifacts ?? []).map((artifactId) => ({ artifactId })),
+  away: logoutTime(id),
+})
+const isOpen = ({ members }: Army) => members.length < SEATS
+const toldArmies = keepTold('THREE_TOGETHER_GET_ARMY_LIST', (me) => {
+  const round = now(me)
+  const { id } = me.player
+  const own = armyOf(round, id)
+  const others = round.armies.filter((army) => army !== own)
+  const tell = withMembers(round)
+  return {
+    armys: others.sort((a, b) => Number(isOpen(b)) - Number(isOpen(a)) || strengthOf(b) - strengthOf(a)).map(tell),
+    inviteArmys: own ? [] : others.filter(({ invited }) => invited.includes(id)).map(tell),
+    myArmy: own && { ...toldArmy(round, own), application: Number(own.isSigned), playerinfos: own.members.map(fightingOf) },
+    application: others.filter(({ applicants }) => applicants.includes(id)).map((army) => army.id),
+  }
+})
+const toldPlayers = keepTold('THREE_TOGETHER_GET_PLAYER_LIST', (me) => {
+  const round = now(me)
+  const own = armyOf(round, me.player.id)
+  if (own?.id !== me.player.id) return {}
+  const { candidates } = deedsOf(me, round)
+  return {
+    armyInviteData: own.applicants.map(memberOf),
+    beApplicationData: candidates.filter((id) => isThere(id) && !armyOf(round, id) && !own.applicants.includes(id)).map(memberOf),
+    invite: own.invited,
+  }
+})
+
+// ---- Teams
+
+const forming = (me: Me) => {
+  const round = now(me)
+  if (momentOf(round).status !== STATUS.team) refuse('phase')
+  return round
+}
+const ownArmy = (me: Me, round = now(me)) => armyOf(round, me.player.id) ?? refuse('noTeam')
+/** Of which the player is captain. */
+const ledArmy = (me: Me, round = now(me)) => {
+  const army = ownArmy(me, round)
+  return army.id === me.player.id ? army : refuse('office')
+}
+const byId = ({ armies }: Round, id: number) => armies.find((army) => army.id === id) ?? refuse('unknown')
+const without = (ids: number[], gone: number) => ids.filter((id) => id !== gone)
+/** Whoever has a team no longer asks others, nor is he asked. */
+const settleDown = (round: Round, id: number) => {
+  if (armyOf(round, id)) refuse('inTeam')
+  for (const one of round.armies) {
+    one.applicants = without(one.applicants, id)
+    one.invited = without(one.invited, id)
+  }
+}
+const join = (round: Round, army: Army, id: number) => {
+  if (!isOpen(army)) refuse('teamFull')
+  settleDown(round, id)
+  army.members.push(id)
+}
+/** What strangers make of it, if teams still form by then. */
+const later = ({ player }: Me, pause: number, run: (round: Round, army?: Army) => void) =>
+  switches.after(pause, () => {
+    if (!isPlayer(player.id)) return
+    turn(player, (me) => {
+      const round = now(me)
+      if (momentOf(round).status !== STATUS.team) return undefined
+      run(round, armyOf(round, player.id))
+      tellAll(me)
+      return undefined
+    })
+  })
+const levelOf = (id: number) => opponentOf(id).level
+const suits = ({ level, power }: Army, id: number) => levelOf(id) >= level && powerOf(id) >= power
+const byStrength = (power: number) => (a: { fightValue: number }, b: { fightValue: number }) =>
+  Math.abs(a.fightValue - power) - Math.abs(b.fightValue - power)
+/** Strangers who are here and look for a team, those of the player's strength first. */
+const seekers = (round: Round, id: number) =>
+  free(round)
+    .filter(({ playerId }) => !awaySince(playerId))
+    .sort(byStrength(powerOf(id)))
+const check = (round: Round, name: string, level: number, power: number, own?: Army) => {
+  if (!isName(name)) refuse('name')
+  if (round.armies.some((army) => army !== own && army.name === name)) refuse('teamName')
+  if (!LEVELS.includes(level) || !POWERS.includes(power)) refuse('unknown')
+}
+const needed = functionOpen[PC.THREE_BATTLE]!.playerLv!
+/** Whom a captain could ask: players first. */
+const candidatesFor = (round: Round, id: number) => {
+  const applicants = armyOf(round, id)?.applicants ?? []
+  const players = Object.values(world.players).filter(({ values, ...one }) => (values[LEVEL] ?? 1) >= needed && one.registered)
+  const ids = [...players.map((one) => one.id), ...seekers(round, id).map(({ playerId }) => playerId)]
+  return ids.filter((one) => !applicants.includes(one) && !armyOf(round, one))
+}
+
+export default answers({
+  THREE_TOGETHER_GET_ARMY_LIST(me) {
+    const round = now(me)
+    const { id } = me.player
+    const deeds = deedsOf(me, round)
+    if (!deeds.isInvited && !armyOf(round, id) && momentOf(round).status === STATUS.team) {
+      deeds.isInvited = true
+      const far = ({ members }: Army) => Math.abs(powerOf(members[0]!) - powerOf(id))
+      const [host] = round.armies.filter((army) => isOpen(army) && !isPlayer(army.id)).sort((a, b) => far(a) - far(b))
+      host?.invited.push(id)
+    }
+    return toldArmies(me)
+  },
+  THREE_TOGETHER_GET_PLAYER_LIST(me) {
+    const round = now(me)
+    const all = candidatesFor(round, me.player.id)
+    const { candidates } = deedsOf(me, round)
+    const fresh = all.filter((id) => !candidates.includes(id)) // each look shows others, as long as there are any
+    deedsOf(me, round).candidates = [...fresh, ...all.filter((id) => !fresh.includes(id))].slice(0, CANDIDATES)
+    return toldPlayers(me)
+  },
+  THREE_TOGETHER_CREATE_ARMY(me, name, level, power) {
+    const round = forming(me)
+    const { id } = me.player
+    check(round, name, level, power)
+    settleDown(round, id)
+    round.armies.push(newArmy(name, [id], level, power))
+    tellAll(me)
+    later(me, RUMOUR, (round, army) => {
+      if (army?.id !== id) return
+      const ids = seekers(round, id).flatMap(({ playerId }) => (suits(army, playerId) ? playerId : []))
+      army.applicants.push(...ids.filter((one) => !army.applicants.includes(one)).slice(0, APPLICANTS))
+    })
+    return {}
+  },
+  THREE_TOGETHER_SET_ARMY(me, name, level, power) {
+    const round = forming(me)
+    const army = ledArmy(me, round)
+    check(round, name, level, power, army)
+    Object.assign(army, { name, level, power })
+    tellAll(me)
+    return {}
+  },
+  THREE_TOGETHER_LEAVE_ARMY(me) {
+    const round = forming(me)
+    const army = ownArmy(me, round)
+    if (army.isSigned) refuse('teamSigned')
+    army.members = without(army.members, me.player.id)
+    const heir = army.members.find(isPlayer)
+    if (army.id === me.player.id) {
+      if (heir) army.id = heir
+      else round.armies = round.armies.filter((one) => one !== army)
+    }
+    tellAll(me)
+    return {}
+  },
+  THREE_TOGETHER_APPLY(me, team) {
+    const round = forming(me)
+    const army = byId(round, team)
+    const { id } = me.player
+    if (armyOf(round, id)) refuse('inTeam')
+    if (!isOpen(army)) refuse('teamFull')
+    if (!suits(army, id)) refuse('unfit')
+    claim(army.applicants, id)
+    tellAll(me)
+    if (!isPlayer(army.id))
+      later(me, THOUGHT, (round, own) => {
+        const host = round.armies.find((one) => one.id === team)
+        if (!own && host?.applicants.includes(id) && isOpen(host)) join(round, host, id)
+      })
+    return {}
+  },
+  THREE_TOGETHER_ANSWER_INVITE(me, team, isYes) {
+    const round = forming(me)
+    const army = byId(round, team)
+    const { id } = me.player
+    if (!army.invited.includes(id)) refuse('unknown')
+    if (isYes) join(round, army, id)
+    army.invited = without(army.invited, id)
+    tellAll(me)
+    return {}
+  },
+  THREE_TOGETHER_ANSWER_APPLY(me, id, isYes) {
+    const round = forming(me)
+    const army = ledArmy(me, round)
+    if (!army.applicants.includes(id)) refuse('unknown')
+    if (isYes) join(round, army, id)
+    army.applicants = without(army.applicants, id)
+    tellAll(me)
+    return {}
+  },
+  THREE_TOGETHER_CLEAR_APPLY(me) {
+    ledArmy(me).applicants = []
+    tellAll(me)
+    return {}
+  },
+  THREE_TOGETHER_EXPEL(me, id) {
+    const army = ledArmy(me, forming(me))
+    if (army.isSigned) refuse('teamSigned')
+    if (id === me.player.id || !army.members.includes(id)) refuse('unknown')
+    army.members = without(army.members, id)
+    tellAll(me)
+    return {}
+  },
+  THREE_TOGETHER_INVITE(me, id) {
+    const round = forming(me)
+    const army = ledArmy(me, round)
+    if (!isOpen(army)) refuse('teamFull')
+    if (!deedsOf(me, round).candidates.includes(id)) refuse('unknown')
+    if (armyOf(round, id)) refuse('inTeam')
+    claim(army.invited, id)
+    tellAll(me)
+    if (!isPlayer(id))
+      later(me, THOUGHT, (round, own) => {
+        if (own?.invited.includes(id) && isOpen(own)) join(round, own, id)
+      })
+    return {}
+  },
+  THREE_TOGETHER_SIGN_UP(me) {
+    const army = ledArmy(me, forming(me))
+    if (army.isSigned) refuse('teamSigned')
+    army.isSigned = true
+    tellAll(me)
+    return {}
+  },
+  THREE_TOGETHER_SET_POS(me, text) {
+    const army = ledArmy(me)
+    const ids = readSeats(text)
+    const isSame = ids.length === army.members.length && army.members.every((id) => ids.includes(id))
+    if (!isSame) refuse('unknown')
+    army.members = ids
+    tellAll(me)
+    return { pos: seatText(ids) }
+  },
+})
