@@ -1,11 +1,13 @@
 import { legionBattleRoleHead } from '#cells/hero-cells'
 import { ItemJBN2 } from '#cells/item-cell'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
+import { PlaceUI } from '#features/heroes/hero/hero.layout'
 import { sheet, strip } from '#framework/layout/frames'
-import { box, button, cell, column, hint, image, layout, line, list, name, price, redDot, row, tab, text, use } from '#layout'
+import { box, button, cell, column, hint, image, input, layout, line, list, name, price, redDot, row, tab, text, use } from '#layout'
 import type { Item } from '#state/items'
 import '#cells/cells.pictures'
 import '#features/pvp/hub/hub.pictures'
+import { LONGEST_NAME } from './rules'
 import { drawMember, type Member, ThreeBattleHeadItem, ThreeBattleHeadItemUI } from './three-player-battle.layout'
 import './three-player-battle.pictures'
 
@@ -69,7 +71,8 @@ export const ThreeBattleTeamTabItem3UI = layout(WIDE, 244, [
   {
     haveBox: box({ w: WIDE, h: 244, touch: 'through' }, [
       { headItem: use(ThreeBattleHeadItemUI, { x: 18, y: 10 }) },
-      { nameLb: name('', { x: 136, y: 22, w: 300, align: 'left' }), teamAct: text('', { x: 136, y: 64, w: 300, align: 'left' }) },
+      { nameLb: name('', { x: 136, y: 10, w: 330, align: 'left' }), teamAct: text('', { x: 136, y: 48, w: 330, align: 'left' }) },
+      { awayLb: hint('', { x: 136, y: 86, w: 330, align: 'left' }) },
       { list: list(legionBattleRoleHead, { y: 126, w: 628, h: 116, gap: 0, across: true }) },
       { outBtn: button('踢 出', 'common_json.btn_16', { right: 18, y: 30, w: 130 }) },
     ]),
@@ -108,12 +111,36 @@ export const ThreeBattleTeamHallViewUI = layout(
   ]),
 )
 
+/** What a team is called, and what it asks of those who apply. */
+const choice = <L extends string>(title: string, lb: L) =>
+  row({ w: 600, gap: 14 }, [
+    text(title, { w: 130 }),
+    { [`${lb}Less`]: button('', 'common_json.btn_common_arrow1') } as { readonly [K in `${L}Less`]: ReturnType<typeof button> },
+    box({ w: 300, h: 56, skin: 'common_json.common_bottom' }, { [`${lb}Lb`]: text('', { w: 260, align: 'center' }) } as {
+      readonly [K in `${L}Lb`]: ReturnType<typeof text>
+    }),
+    { [`${lb}More`]: button('', 'common_json.btn_common_arrow2') } as { readonly [K in `${L}More`]: ReturnType<typeof button> },
+  ])
+export const ThreeBattleTeamSetViewUI = layout(
+  sheet({ title: '队伍设置', gap: 24 }, [
+    row({ w: 600, gap: 14 }, [
+      text('队伍名称', { w: 130 }),
+      box({ w: 440, h: 60, skin: 'common_json.common_bottom' }, { nameInput: input('请输入队伍名称', { w: 400, maxChars: LONGEST_NAME }) }),
+    ]),
+    choice('等级要求', 'level'),
+    choice('战力要求', 'power'),
+    hint('满足要求的主公方可申请入队', { w: 600, align: 'center' }),
+    line({ gap: 40 }, { btnCancel: button('取 消', 'common_json.btn_10'), btnOK: button('确 认') }),
+  ]),
+)
+
 /** Somebody who wants to join, or could be invited. */
 export interface Player {
   member: Member
   name: string
   power: string
   isAsking: boolean
+  isInvited?: boolean
   answer: (isYes: boolean) => void
 }
 export const ThreeBattlePlayerItemUI = layout(600, 128, [
@@ -129,12 +156,14 @@ export const ThreeBattlePlayerItemUI = layout(600, 128, [
   },
   { yaoQingBtn: button('邀 请', 'common_json.btn_15', { right: 14, w: 150 }) },
 ])
-export const ThreeBattlePlayerItem1 = cell(ThreeBattlePlayerItemUI, (ui, { member, name, power, isAsking, answer }: Player) => {
+export const ThreeBattlePlayerItem1 = cell(ThreeBattlePlayerItemUI, (ui, { member, name, power, isAsking, isInvited, answer }: Player) => {
   drawMember(ui.item, member)
   ui.nameLb.text = name
   ui.teamAct.text = power
   ui.tongYiBtn.visible = ui.juJueBtn.visible = isAsking
   ui.yaoQingBtn.visible = !isAsking
+  ui.yaoQingBtn.label = isInvited ? '已邀请' : '邀 请'
+  ui.yaoQingBtn.gray = !!isInvited
   ui.tongYiBtn.setClickHandler(() => answer(true))
   ui.juJueBtn.setClickHandler(() => answer(false))
   ui.yaoQingBtn.setClickHandler(() => answer(true))
@@ -162,13 +191,7 @@ export const ThreeBattleArrayItemUI = layout(WIDE, 244, [
   image('common_json.row', { x: 0, y: 0, w: WIDE, h: 244 }),
   { nameLb: name('', { x: 20, y: 18, w: 300, align: 'left' }), teamAct: text('', { x: 20, y: 62, w: 300, align: 'left' }) },
   {
-    shenQiList: box({ right: 16, y: 12, w: 280, h: 92 }, [
-      row({ gap: 8 }, [
-        image('common_json.slot', { w: 84, h: 84 }),
-        image('common_json.slot', { w: 84, h: 84 }),
-        image('common_json.slot', { w: 84, h: 84 }),
-      ]),
-    ]),
+    shenQiList: row({ right: 14, y: 8, h: 108, gap: 6 }, [{ artifact1: use(PlaceUI), artifact2: use(PlaceUI), artifact3: use(PlaceUI) }]),
   },
   { list: list(legionBattleRoleHead, { y: 122, w: 628, h: 116, gap: 0, across: true }) },
 ])

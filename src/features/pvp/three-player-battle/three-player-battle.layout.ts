@@ -13,14 +13,18 @@ export const ThreeBattleHeadItemUI = layout(104, 108, [
   { capImg: image('threeBattle_json.captain', { x: 0, y: -2, visible: false }) },
 ])
 export interface Member {
+  id?: number
   head?: string
+  /** The frame around it. */
+  farme?: number
   isCap?: boolean
 }
-export const drawMember = (ui: InstanceType<typeof ThreeBattleHeadItemUI>, { head, isCap }: Member) => {
+export const drawMember = (ui: InstanceType<typeof ThreeBattleHeadItemUI>, { id = 0, head, farme = 0, isCap }: Member = {}) => {
   ui.emptyImg.visible = !head
   ui.headItem.visible = !!head
   ui.capImg.visible = !!isCap
-  headOf(ui.headItem).setDateByHead(head, 0)
+  headOf(ui.headItem).setDateByHead(head, id)
+  headOf(ui.headItem).showFrame(farme)
 }
 export const ThreeBattleHeadItem = cell(ThreeBattleHeadItemUI, drawMember)
 
