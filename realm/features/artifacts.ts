@@ -19,8 +19,10 @@ const skins = outfits('artifactSkins', artifactSkin)
 /** By artifact: the skin that it wears. */
 const worn = own('artifactLooks', () => ({}) as Record<number, number>)
 /** Of each that the player has. */
-export const grownArtifacts = (me: { player: Player }): Record<number, { star: number; skin: number }> =>
-  Object.fromEntries(awake(me).map(({ id, levels }) => [id, { star: levels.starLevel, skin: worn(me)[id] ?? 0 }]))
+export const grownArtifacts = (me: { player: Player }): Record<number, { star: number; skin: number; level: number }> =>
+  Object.fromEntries(
+    awake(me).map(({ id, levels }) => [id, { star: levels.starLevel, skin: worn(me)[id] ?? 0, level: levels.strengthenLevel }]),
+  )
 
 const gainsOf = (id: number, levels: Levels) => allAttrs(growthOf(id), levels)
 const gainsOfSkins = (me: { player: Player }) =>

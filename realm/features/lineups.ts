@@ -112,7 +112,9 @@ export default answers({
     const teams = texts.map((text) => read(me, text, type))
     const pids = teams.flatMap(({ list }) => list.filter(Boolean))
     if (teams.length > TEAMS || new Set(pids).size < pids.length) refuse('unknown')
-    const kept = (lineups(me)[type] ?? []).filter(({ key }) => !teams.some((one) => one.key === key))
+    const kept = (lineups(me)[type] ?? [])
+      .filter(({ key }) => !teams.some((one) => one.key === key))
+      .map((team) => ({ ...team, list: team.list.map((pid) => (pids.includes(pid) ? 0 : pid)) })) // nobody fights in two teams
     lineups(me)[type] = [...kept, ...teams].sort((a, b) => a.key - b.key)
     const chosen = artifacts(me)[type]
     const there: Record<number, object> = lent[type] ? artifactNew : grownArtifacts(me) // who lends heroes lends artifacts, too

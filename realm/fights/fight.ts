@@ -54,7 +54,7 @@ export interface Team {
   /** By slot; 0 for none. */
   artifacts?: number[]
   /** What each of them has come to; left out: as it is at first. */
-  artifactsGrown?: Record<number, { star: number; skin: number }>
+  artifactsGrown?: Record<number, { star: number; skin: number; level?: number }>
   /** The holy beast's skin, and its skills in the order in which it uses them. */
   beast?: { skin: number; skills: number[] }
   /** The first one leads. */

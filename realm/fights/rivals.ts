@@ -20,6 +20,8 @@ export interface Rival {
   teams: Team[]
   /** Who fights for the player, where it isn't his lineup alone. */
   mine?: Team[]
+  /** It is over as soon as one side has won most of the fights. */
+  isMatch?: boolean
   /** Who defends, if it is a player: he sees it again from his own side. */
   defender?: number
   /** They fight one after the other: whoever wins meets the next one as the fight has left him, until one side has nobody. */
@@ -78,6 +80,7 @@ export interface Kept {
   battleId: number
   seed: number
   teams: [own: Team, foe: Team][]
+  isMatch?: boolean
   defender?: number
   isRelay?: boolean
   told: Told
@@ -91,11 +94,14 @@ export const winsAgainst = (me: Me, type: number, foe: Team, battleId = 0) => {
   if (!mine?.warriors.length) refuse('unknown')
   return fight(newId(), structuredClone(mine!), foe, roundsOf(battleId)).report.whoWin === PLAYER
 }
-export const recordOf = ({ id, type, battleId, seed, teams, isRelay, told }: Kept) => {
-  const outcomes = teams.map(([mine, foe], i) => fight(`${seed}/${i}`, mine, foe, roundsOf(battleId)))
+export const recordOf = ({ id, type, battleId, seed, teams, isMatch, isRelay, told }: Kept) => {
+  const outcomes: Outcome[] = []
+  const wonBy = (side: number) => outcomes.filter(({ report }) => report.whoWin === side).length
+  for (const [i, [mine, foe]] of teams.entries())
+    if (!isMatch || 2 * Math.max(wonBy(PLAYER), wonBy(ENEMY)) <= teams.length)
+      outcomes.push(fight(`${seed}/${i}`, mine, foe, roundsOf(battleId)))
   const reports = outcomes.map(({ report }) => report)
-  const wins = reports.filter(({ whoWin }) => whoWin === PLAYER).length
-  const won = isRelay ? reports.at(-1)!.whoWin === PLAYER : wins * 2 > reports.length
+  const won = isRelay ? reports.at(-1)!.whoWin === PLAYER : wonBy(PLAYER) * 2 > reports.length
   const record = { type, battleId, battleCamp: PLAYER, reports, result: Number(won), ...told }
   return { outcomes, record, reportId: id }
 }
@@ -173,7 +179,7 @@ export const startFight = (me: Me, type: number, param: string, lineup = type) =
   const rival = rivals[type]?.(me, param) ?? mirrored(own)
   const mine = rival.mine ?? own
   const carries = WOUNDING.includes(type)
-  const { battleId = 0, defender, isRelay } = rival
+  const { battleId = 0, defender, isMatch, isRelay } = rival
   const [id, seed] = [newId(), newId()]
   const duels = isRelay && relay(seed, battleId, mine, rival.teams)
   const sides =
@@ -187,11 +193,12 @@ export const startFight = (me: Me, type: number, param: string, lineup = type) =
       ]
     })
   const teams = sides.map(([team, foe]): [Team, Team] => [asLeft(team), asLeft(foe)])
-  const one: Kept = { id, type, battleId, seed, teams, defender, isRelay, told: { param } }
+  const one: Kept = { id, type, battleId, seed, teams, defender, isMatch, isRelay, told: { param } }
   const { outcomes, record } = recordOf(one)
-  for (const [i, [team, foe]] of sides.entries()) {
-    note(team, outcomes[i]!, PLAYER)
-    note(foe, outcomes[i]!, ENEMY)
+  for (const [i, outcome] of outcomes.entries()) {
+    const [team, foe] = sides[i]!
+    note(team, outcome, PLAYER)
+    note(foe, outcome, ENEMY)
   }
   const told = rival.after?.(record.result === 1, outcomes, one.id) ?? {}
   set(one.told, { ...told, rewards: me.give(told.rewards ?? []) })

@@ -5,13 +5,13 @@ import type { ListBox } from '#kit'
 
 /** What a result screen may show, each in its turn. */
 export interface ResultParts {
-  bg: Display
-  imgMvp: Display
-  imgMvpFlag: Display
-  txtMvpName: Display
-  txtMvpDamage: Display
-  txtMvpDamageLabel: Display
-  txtLink: Display
+  bg?: Display
+  imgMvp?: Display
+  imgMvpFlag?: Display
+  txtMvpName?: Display
+  txtMvpDamage?: Display
+  txtMvpDamageLabel?: Display
+  txtLink?: Display
   /** Victory or defeat, in large letters. */
   imgWord?: Display
   boxFunName?: Display
@@ -55,7 +55,7 @@ export class BattleResultTween {
   private readonly timers: number[] = []
   private readonly moved = new Set<Display>()
 
-  initShowTweenState(ui: ResultParts, end: () => void) {
+  initShowTweenState(ui: ResultParts, end = () => {}) {
     this.removeTween()
     this.isShowTween = true
     for (const [part, at, time, size] of COURSE) this.come(ui[part], at, time, size)

@@ -1,48 +1,140 @@
-import { showFigure } from '#battle/scene/panel-figure'
-import { drift } from '#cells/drift'
-import { Image, Label } from '#kit'
-import { player } from '#samples'
-import { set } from '#set'
-import { GD } from '#state/constants'
-import * as screens from './teams-ladder.layout'
+import { BattleType } from '#battle/battle-type'
+import '#battle/battle.module'
+import { BattleCacheData } from '#battle/entry'
+import '#battle/formation/arraying.module'
+import { ArtifactDB } from '#features/gear/artifacts/artifacts.store'
+import { Platform } from '#hosts/platform'
+import { mvc, type Views } from '#mvc'
+import { server } from '#net/fake'
+import { sampleFight } from '#realm/fights/fight'
+import { artifactNew } from '#realm/tables/artifactNew'
+import { campRanks } from '#realm/tables/campRanks'
+import { factors } from '#realm/tables/factors'
+import { roleInfo } from '#realm/tables/roleInfo'
+import * as tables from '#realm/tables/teamsLadder'
+import { heroes, player, sampleRows, standIn } from '#samples'
+import { DB, PC, Session } from '#state'
+import './teams-ladder.module'
+import { MYSTERY } from './rules'
+import type { Match, Result } from './teams-ladder.store'
+import * as views from './views'
 
-const OWN = 5
-export const TopBattleMainView = () => {
-  const ui = new screens.TopBattleMainViewUI()
-  ui.typeList.dataSource = [7, 6, 5, 4, 3, 2, 1].map((id) => ({ id, isOwn: id === OWN }))
-  ui.typeList.selectedIndex = 7 - OWN
-  ui.bg.skin = `topBattle/bg/topBattle_${OWN}.jpg`
-  ui.iconImg2.skin = ui.iconImg.skin = `topBattleIcon_json.${OWN}_4`
-  ui.iconName2.text = ui.iconName.text = '绝世无双四'
-  ui.scroceLb.text = '积分：12800~15999'
-  ui.countLb.text = '本段人数：≥99999'
-  ui.btnLocal.visible = false
-  ui.timeLab.text = '剩余时间:29天23时59分'
-  for (const [i, one] of [ui.cell1, ui.cell2, ui.cell3].entries()) {
-    const isHidden = i === 2
-    one.rivalImg.visible = isHidden
-    one.powerBox.visible = !isHidden
-    if (!isHidden) showFigure(one.roleBox, ['zhouyu', 'caocao'][i], { dir: GD.SW, size: 1.9 })
-    one.fireImg.skin = `arena_json.flame${(i + 1) as 1}`
-    one.nameLb.text = isHidden ? '神秘对手' : player
-    one.powerLb.text = '99999.99亿'
-    one.scoreLab.text = `+${[12, 24, 48][i]}`
+mvc.reg(...Object.values(views))
+const { KIND: _kind, SEASONS: _seasons, ...rows } = tables
+sampleRows({ ...rows, artifactNew, campRanks, factors, roleInfo })
+Session.getInstance().platform ??= new Platform()
+const db = DB.ins.topBattleDB
+const { TOP_BATTLE: ATTACK, TOP_BATTLE_DEF: DEFENCE } = BattleType
+const DAY = 86_400
+
+const target = (difficulty: number) => ({
+  ...{ id: difficulty, difficulty, name: player, serverName: '一百零八服', sex: difficulty, fashion: 1, grade: 22, fightValue: 1e12 - 1 },
+  head: heroes[difficulty]!.head,
+})
+const info = {
+  ...{ seasonId: 1, seasonConfigId: 12, seasonEndTime: 13 * DAY + 86_399, winTimes: 27, winTimesRewards: [1], remainChallengeTimes: 5 },
+  ...{ buyTimes: 0, remainRefreshTimes: 10, nextRecoveryTime: 7199, nextRefreshTime: 0, rank: 99_999, grade: 24, historyGrade: 24 },
+  ...{ score: 2099, targetList: [target(1), target(2), target(MYSTERY)], settleState: 0 },
+}
+const pids = heroes.map((_, i) => i + 1)
+const teams = [0, 1, 2].map((n) => {
+  const [a = 0, b = 0, c = 0, d = 0, e = 0] = pids.slice(5 * n)
+  return { key: n + 1, camp: 1, list: [a, b, c, 0, d, 0, 0, n < 2 ? e : 0, 0] }
+})
+const lineup = {
+  ...{ num: 1, lineup: 3, fightValue: 128_650_000, unlockLineups: [] },
+  artifacts: [1, 2].map((artifactId, i) => ({ artifactId, level: 99, star: 5, position: i + 1 })),
+  fighters: [2, 4, 5, 6, 8].map((position, i) => ({ refId: heroes[i + 4]!.tid, level: 999, star: heroes[i]!.stars, skinId: 0, position })),
+}
+const matches = [50, -10, 0, 6, -6].map((changeScore, i) => ({
+  ...{ battleReportId: i, time: DAY * (9 - i), difficulty: i === 3 || i === 4 ? 0 : i ? 2 : MYSTERY, changeScore },
+  ...{ head: heroes[i]!.head, name: player, battleResults: changeScore > 0 ? [1, 0, 1] : [0, 0] },
+}))
+const ranking = Array.from({ length: 100 }, (_, i) => ({
+  ...{ rank: i + 1, playerId: 1_000_000 + i, playerName: player, playerHead: heroes[i % 9]!.head, level: 99, score: 3400 - i },
+  extend: `1-${1 + (i % 2)}`,
+}))
+const open =
+  <N extends keyof Views & `TopBattle${string}`>(name: N, param?: Views[N], more: object = {}) =>
+  () => {
+    const roster = heroes.map(({ tid, stars, camp }, i) => {
+      const vo = { pid: i + 1, tid, stars, level: 999, wearSkin: 0, linkPid: 0 }
+      return { vo, camp, getPower: () => 25_000_000 }
+    })
+    standIn('roleDB', { getFighterInfo: (pid: number) => roster[pid - 1], getAllFighter: () => roster })
+    const artifactDB = new ArtifactDB()
+    artifactDB.update([{ id: 1, starLevel: 5, strengthenLevel: 99, fightValue: 9999 } as Parameters<typeof artifactDB.update>[0][number]])
+    artifactDB.lineups[ATTACK] = artifactDB.lineups[DEFENCE] = [1]
+    Object.assign(DB.ins, { artifactDB })
+    if (!DB.ins.functionIds.includes(PC.TOP_BATTLE)) DB.ins.functionIds.push(PC.TOP_BATTLE)
+    for (const type of [ATTACK, DEFENCE]) DB.ins.arrayingDB.setParamData(type, teams)
+    server.answer = (sender) => {
+      if (sender.endsWith('TargetLineup')) return lineup
+      if (sender.endsWith('QueryNum')) return { num: 99_999 }
+      if (sender.endsWith('RankList')) return { rankList: ranking }
+      if (sender.endsWith('BattleRecords')) return { records: more === NONE ? [] : matches }
+      return sender.startsWith('teamspvp') ? { ...info, ...more } : undefined
+    }
+    db.setInfo({ ...info, ...more })
+    db.baseData = (more as { rival?: typeof db.baseData }).rival ?? target(2)
+    ;(mvc.open as (name: string, param: unknown) => void)(name, param)
+    return mvc.getView(name)!.container!
   }
-  ui.rateNum.text = '15000/16000'
-  ui.rateImg.width = 120
-  ui.rankTip.text = '99999'
-  ui.dareNum.text = '可挑战次数：5'
-  ui.refTime.text = '(次数恢复 01:59:59)'
-  ui.refNum.text = '免费刷新:10/10'
-  ui.winRateImg.width = 230
-  const needs = [3, 6, 10, 15, 20]
-  for (const [i, need] of needs.entries()) {
-    const x = 145 + (445 / needs.length) * (i + 1)
-    const kind = i === 4 ? 2 : 1
-    ui.winBox.ac(set(new Image(`topBattle_json.img_reward_${kind}_${i ? 0 : 1}`), { x: x - 38, y: 8, width: 76, height: 76 }))
-    ui.winBox.ac(set(new Label(), { x: x - 40, y: 108, width: 80, align: 'center', styleName: 'count', text: String(need) }))
-  }
-  ui.clashBtn.redDot.visible = true
-  drift(ui.lifeBox, { skin: 'arena_json.gold1', count: 16, pace: [1.2, 5], sway: 30, turn: 5, size: [0.6, 1.2], area: [-60, 0, 780, 880] })
+const NONE = {}
+
+export const TopBattleMainView = open('TopBattleMainView')
+export const TopBattleMainOtherTier = () => {
+  const ui = open('TopBattleMainView')()
+  ;(mvc.getView('TopBattleMainView') as views.TopBattleMainView).ui.typeList.selectedIndex = 0
   return ui
 }
+export const TopBattleClashWin = open('TopBattleClashWin')
+export const TopBattleClashClosed = () => {
+  const ui = open('TopBattleClashWin')()
+  const view = mvc.getView('TopBattleClashWin') as views.TopBattleClashWin
+  view.ui.tabBtn.selectedIndex = 1
+  view.ui.team1.tap()
+  return ui
+}
+export const TopBattleClashMystery = open('TopBattleClashWin', undefined, { rival: target(MYSTERY) })
+export const TopBattleArrayingWin = open('TopBattleArrayingWin')
+export const TopBattleArrayingChange = () => {
+  const ui = open('TopBattleArrayingWin')()
+  const view = mvc.getView('TopBattleArrayingWin') as views.TopBattleArrayingWin
+  view.ui.adjustBtn.tap()
+  view.ui.list.cells[0]!.btnSwitch.tap()
+  return ui
+}
+const changed = (by: number, more: number) => () => {
+  open('TopBattleDanDetailWin')()
+  mvc.closeView('TopBattleDanDetailWin')
+  db.danChange = [by, more]
+  mvc.open('TopBattleDanChanWin')
+  return mvc.getView('TopBattleDanChanWin')!.container!
+}
+export const TopBattleDanChanWin = changed(3, 3)
+export const TopBattleDanChanDown = changed(-4, 0)
+export const TopBattleDanDetailWin = open('TopBattleDanDetailWin')
+export const TopBattleDanHighest = open('TopBattleDanDetailWin', undefined, { grade: 31, historyGrade: 31, score: 99_999 })
+export const TopBattleRankWin = open('TopBattleRankWin')
+export const TopBattleRankRewards = () => {
+  const ui = open('TopBattleRankWin')()
+  ;(mvc.getView('TopBattleRankWin') as views.TopBattleRankWin).ui.tabBtn.selectedIndex = 1
+  return ui
+}
+export const TopBattleRecordWin = open('TopBattleRecordWin')
+export const TopBattleRecordNone = open('TopBattleRecordWin', undefined, NONE)
+export const TopBattlePlayBackWin = open('TopBattlePlayBackWin', matches[0] as Match)
+
+const { report } = sampleFight('ladder')
+const fights = [0, 1, 2].map(
+  (i) => new BattleCacheData(i + 1, { ...report, whoWin: i === 1 ? 1 : 2 }, ATTACK, { battleCamp: 2, result: 1 }),
+)
+const result = (difficulty: number, isWon: boolean): Result => ({
+  ...{ score: isWon ? 50 : -10, result: Number(isWon), winNum: isWon ? 2 : 1, loseNum: isWon ? 1 : 2 },
+  list: fights.map((battleCacheData, i) => ({
+    ...{ difficulty, battleCacheData, head: heroes[1]!.head, name: player, isWin: (i !== 1) === isWon },
+  })),
+})
+export const TopBattleResultWin = open('TopBattleResultWin', result(2, true))
+export const TopBattleResultLost = open('TopBattleResultWin', result(MYSTERY, false))

@@ -1,0 +1,236 @@
+import { BattleType } from '#battle/battle-type'
+import { CELLS, openCells } from '#battle/formation/lineups'
+import { SLOTS } from '#features/gear/artifacts/rules'
+import { panel } from '#framework/live'
+import type { Image } from '#kit'
+import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { MsgFun, type Reply } from '#net/messages'
+import { getRoleInfoSkinId, pay, prepareFight } from '#play'
+import { DB, factorPrice, Session, tip } from '#state'
+import { artifactsOf, ownLineup, theirLineup } from './lineups'
+import { type Lineup, TopBattleArrayingWinUI, TopBattleClashWinUI } from './lineups.layout'
+import { LOOK, MYSTERY, TEAMS, UNKNOWN, writeMatch } from './rules'
+import type { Target } from './teams-ladder.store'
+
+const db = DB.ins.topBattleDB
+const { TOP_BATTLE: ATTACK, TOP_BATTLE_DEF: DEFENCE } = BattleType
+const ALL = Array.from({ length: TEAMS }, (_, i) => i + 1)
+const HEROES = 5
+
+/** Deals the strongest heroes to the three teams, one after the other, and keeps them. */
+const fillTeams = () => {
+  const { arrayingDB, roleDB } = DB.ins
+  const heroes = [...roleDB.getAllFighter()].filter(({ vo }) => vo.pid > 0).sort((a, b) => b.getPower() - a.getPower())
+  const chosen = new Set<number>()
+  if (new Set(heroes.map(({ vo }) => vo.tid)).size < TEAMS) return tip('可上阵侠客不足！')
+  arrayingDB.clearTempList() // what is left of the last change would refuse heroes
+  for (let step = 0; step < HEROES; step++)
+    for (const team of ALL) {
+      const formation = arrayingDB.formationOf(arrayingDB.getParamData(ATTACK, team))
+      const hero = heroes.find((one) => !chosen.has(one.vo.tid) && !arrayingDB.isLink(ATTACK, team, one))
+      if (hero) chosen.add(hero.vo.tid)
+      arrayingDB.setTempEditParam(ATTACK, team, (openCells(formation)[step] ?? 1) - 1, hero, formation?.id)
+    }
+  arrayingDB.viewVO = arrayingDB.getArrayingVo(ATTACK)
+  ModuleMgr.arrayingModule.edit(ATTACK, false)
+  arrayingDB.clearTempList()
+}
+
+const drawFace = (image: Image, sex: number, fashion: number) => {
+  const { pic = '', type } = getRoleInfoSkinId(sex, fashion) ?? getRoleInfoSkinId(sex, 1) ?? {}
+  image.skin = pic && `${type === 1 ? 'zhaomu' : 'fashion'}/${pic}.png`
+}
+
+/** Both sides of a match: who fights when, and with whom. */
+export class TopBattleClashWin extends panel(TopBattleClashWinUI) {
+  static NAME = 'TopBattleClashWin'
+  override layer = MvcConst.VIEW_TOP_LAYER
+  /** The fight that shows, from 0. */
+  private selectIndex = 0
+  /** The player's team of each fight. */
+  private teamId = [...ALL]
+  private isChoosing = false
+  /** The opponent's teams, as far as the player knows them. */
+  private known: Reply<'TEAMS_PVP_CHECK_TARGET_LINEUP'>[] = []
+  private unlocked: readonly number[] = []
+  private target!: Target
+
+  override init() {
+    super.init()
+    const { ui } = this
+    ui.tabBtn.selectHandler = (index) => this.turnTo(index)
+    for (const button of [ui.team1, ui.btnSwitch]) button.setClickHandler(() => this.choose(!this.isChoosing))
+    for (const [i, button] of [ui.team2, ui.team3].entries()) button.setClickHandler(() => this.swap(this.others[i]!))
+    ui.btnCheck.setClickHandler(() => this.buyLook())
+    ui.adjustBtn.setClickHandler(() =>
+      prepareFight(ATTACK, undefined, { selectIndex: this.teamId[this.selectIndex]! - 1, layer: MvcConst.MAIN_TOP_LAYER }),
+    )
+    ui.oneBtn.setClickHandler(fillTeams)
+    ui.challengeBtn.setClickHandler(() => this.challenge())
+  }
+  override onOpen() {
+    this.target = db.baseData!
+    super.onOpen()
+    ModuleMgr.artifactModule?.getArtifactArrangeInfo(ATTACK, false)
+    this.ui.tabBtn.selectedIndex = 0
+  }
+  /** The other fights. */
+  private get others() {
+    return ALL.map((fight) => fight - 1).filter((fight) => fight !== this.selectIndex)
+  }
+
+  // ---- Whom one meets
+
+  private get isHidden() {
+    return this.target.difficulty === MYSTERY
+  }
+  private look(fight: number) {
+    const { target } = this
+    MsgFun.teamspvp_TeamsPvpCheckTargetLineup(target.id, fight + 1, (told) => {
+      this.known[told.num - 1] = told
+      this.unlocked = told.unlockLineups
+      if (this.isOpen) this.draw()
+    })
+  }
+  private buyLook() {
+    const price = factorPrice(LOOK)
+    pay([price], () => this.look(this.selectIndex), { ask: `是否花费${price.num}玉币查看对手阵容？` })
+  }
+  private turnTo(fight: number) {
+    this.selectIndex = fight
+    this.isChoosing = false
+    const isFree = fight === 0 || this.unlocked.includes(fight + 1)
+    if (!this.isHidden && isFree && !this.known[fight]) this.look(fight)
+    this.draw()
+  }
+
+  // ---- One's own teams
+
+  private choose(isChoosing: boolean) {
+    this.isChoosing = isChoosing
+    this.draw()
+  }
+  private swap(fight: number) {
+    const { teamId, selectIndex } = this
+    ;[teamId[selectIndex], teamId[fight]] = [teamId[fight]!, teamId[selectIndex]!]
+    this.choose(false)
+  }
+  private challenge() {
+    if (!ALL.every((team) => DB.ins.arrayingDB.getParamData(ATTACK, team)?.fighterNum)) return tip('队伍人数不符合')
+    if (!db.topBattleInfo?.remainChallengeTimes) return ModuleMgr.topBattleModule.getAdd()
+    ModuleMgr.battleModule.showBattle(ATTACK, writeMatch(this.teamId, this.target.id))
+  }
+
+  // ---- What it shows
+
+  override draw() {
+    const { ui, target } = this
+    const { playerInfo } = DB.ins
+    drawFace(ui.roleImg, playerInfo.sex, playerInfo.equipId)
+    ui.roleName.text = playerInfo.name
+    ui.iconImg.skin = `topBattleIcon_json.${db.gradeRow?.icon}`
+    ui.serverName.text = `[${Session.getInstance().platform.serverName}]`
+    if (this.isHidden) ui.roleImg1.skin = 'topBattle/bg/img_painting.png'
+    else drawFace(ui.roleImg1, target.sex, target.fashion)
+    ui.roleName1.text = this.isHidden ? UNKNOWN : target.name
+    ui.iconImg1.skin = this.isHidden ? 'arena_json.unknown' : `topBattleIcon_json.${db.iconOf(target.grade)}`
+    ui.serverName1.text = this.isHidden ? '' : `[${target.serverName}]`
+    this.drawTheirs()
+    this.drawOwn()
+  }
+  private drawTheirs() {
+    const { ui } = this
+    const told = this.known[this.selectIndex]
+    ui.roleBox.visible = !!told
+    ui.queBox.visible = !told
+    ui.des.visible = this.isHidden
+    ui.btnCheck.visible = !this.isHidden && this.selectIndex > 0 && !this.unlocked.length
+    if (!told) return
+    const { places, artifacts, power, formation, icon } = theirLineup(told)
+    ui.placeList1.dataSource = places
+    ui.artList1.dataSource = artifacts
+    ui.powerTxt1.value = power
+    ui.matTxt1.text = formation
+    ui.matImg1.skin = icon
+  }
+  private drawOwn() {
+    const { ui, teamId, others, isChoosing } = this
+    const team = teamId[this.selectIndex]!
+    const { places, artifacts, power, formation, icon }: Lineup = ownLineup(ATTACK, team)
+    ui.placeList.dataSource = places
+    ui.artList.dataSource = artifacts
+    ui.powerTxt.value = power
+    ui.matTxt.text = formation
+    ui.matImg.skin = icon
+    ui.team1.label = `第${team}队（当前）`
+    ui.teamBox.visible = !isChoosing
+    for (const [i, button] of [ui.team2, ui.team3].entries()) {
+      button.visible = isChoosing
+      button.label = `第${teamId[others[i]!]}队(第${others[i]! + 1}场)`
+    }
+  }
+}
+
+/** The three teams that wait for an attack, and their order. */
+export class TopBattleArrayingWin extends panel(TopBattleArrayingWinUI) {
+  static NAME = 'TopBattleArrayingWin'
+  override layer = MvcConst.MAIN_TOP_LAYER
+  private teamList: { teamId: number; artList: number[] }[] = []
+  private isChange = false
+  /** Which team changes its place, from 0. */
+  private nowChangeId = -1
+  override init() {
+    super.init()
+    this.ui.adjustBtn.setClickHandler(() => this.adjust())
+    mvc.on('ARTIFACT_ARRANGEINFO', () => this.readTeams(), this)
+  }
+  override onOpen() {
+    this.readTeams()
+    super.onOpen()
+    if (!DB.ins.arrayingDB.getParamList(DEFENCE).length) ModuleMgr.arrayingModule.getInfo(3, DEFENCE)
+    ModuleMgr.artifactModule?.getArtifactArrangeInfo(DEFENCE, false)
+  }
+  private readTeams() {
+    const ids = artifactsOf(DEFENCE)
+    this.teamList = ALL.map((teamId, i) => ({ teamId, artList: Array.from({ length: SLOTS }, (_, n) => ids[SLOTS * i + n] ?? 0) }))
+  }
+  private adjust() {
+    this.isChange = !this.isChange
+    this.nowChangeId = -1
+    if (!this.isChange) this.save()
+    this.draw()
+  }
+  private save() {
+    const { arrayingDB } = DB.ins
+    // Empty teams, too, or their heroes would stand in two places.
+    const texts = this.teamList.map(({ teamId }, i) => {
+      const team = arrayingDB.getParamData(DEFENCE, teamId)
+      const pids = Array.from({ length: CELLS }, (_, cell) => arrayingDB.heroesOf(team)[cell]?.vo.pid ?? 0)
+      return `${i + 1}_${arrayingDB.formationOf(team)?.id ?? 1}_[${pids}]`
+    })
+    ModuleMgr.arrayingModule.sendEditToServer3(DEFENCE, texts)
+    ModuleMgr.artifactModule?.saveArtifactArrange(
+      DEFENCE,
+      this.teamList.flatMap(({ artList }) => artList),
+      0,
+    )
+  }
+  private tap(place: number) {
+    const { nowChangeId, teamList } = this
+    if (!this.isChange) return prepareFight(DEFENCE, undefined, { selectIndex: place, layer: MvcConst.MAIN_TOP_LAYER })
+    if (nowChangeId >= 0) [teamList[nowChangeId], teamList[place]] = [teamList[place]!, teamList[nowChangeId]!]
+    this.nowChangeId = nowChangeId < 0 ? place : -1
+    this.draw()
+  }
+  private modeOf(place: number) {
+    if (!this.isChange) return 'edit'
+    if (this.nowChangeId < 0) return 'pick'
+    return place === this.nowChangeId ? 'none' : 'place'
+  }
+  override draw() {
+    this.ui.adjustBtn.label = this.isChange ? '保 存' : '调整顺序'
+    this.ui.list.dataSource = this.teamList.map(({ teamId, artList }, i) => ({
+      ...{ label: `第${i + 1}队`, lineup: ownLineup(DEFENCE, teamId, artList), mode: this.modeOf(i), tap: () => this.tap(i) },
+    }))
+  }
+}
