@@ -27,7 +27,7 @@ export const practice2 = table<typeof getPractice2>()({
   3: line(PC.LAND_WAR, '国战', '攻城略地，逐鹿天下', [2, 100], [1021, 10]),
   4: line(MINES, '宝矿之争', '占矿夺宝，日进斗金', [2, 50], [1020, 20]),
   5: line(PC.CULTBATTLE_ID, '乱党征讨', '剿灭乱党，安定一方', [1, 50000], [1006, 5]),
-  6: line(PC.ESCORT, '护送粮草', '押运粮草，亦可劫掠', [1, 50000], [1022, 20]),
+  6: line(PC.ESCORT, '护送粮草', '押运粮草，亦可劫掠', [1, 50000], [1012, 12]),
   7: line(PC.WARTEMPLE, '百战神殿', '连战英灵，磨砺将士', [1012, 10], [1006, 5]),
 })
 /** What the legion's hub (5) and the fief (6) gather, in the order of their buildings. */

@@ -123,6 +123,11 @@ export const taskGuideFunction = table<typeof getTaskGuideFunction>()({
     tap('点击巅峰争霸'),
     tap('进入争霸', { desc: '排兵布阵，观战竞猜，都在这里。' }),
   ),
+  25: later(
+    tap('点击史诗战场', { mainView: CITY, desc: '粮道已通，主公可派粮车上路了。' }),
+    tap('点击护送粮草'),
+    tap('开始押运', { desc: '粮车备好了，这就启程吧。' }),
+  ),
 })
 
 /** Before that the early guide has a player's ear. */

@@ -84,10 +84,21 @@ export class ChatDB {
     const { title, wearHeadFrame } = DB.ins.leadDB?.titleInfo ?? {}
     const who = { sendPlayerId: playerId, sendPlayerName: name, vip, sex, head, playerLevel: level }
     const worn = { titleWear: title ?? 0, wearHeadFrame: wearHeadFrame ?? 0 }
-    const none = { titleId: 0, teamChat: 0, quality: 0, bubble: 0, loadStage: 0, hideVipLevel: 0, serverName: '' }
-    const said = { ...none, ...who, ...worn, type: channel, context, time: DB.ins.serverTimeDB.nowServerSecond }
+    const said = { ...this.lineOf(channel, context), ...who, ...worn }
     if (partner) this.privateMap.set(partner, add(this.privateMap.get(partner), said))
     else this.channels[channel] = add(this.channels[channel], said)
+  }
+  /** News for this player alone. They are markup: names in them go through `plain` first. */
+  addNews(channel: number, context: string) {
+    this.channels[channel] = add(this.channels[channel], this.lineOf(channel, context))
+    this.unRead[channel]!++
+  }
+  private lineOf(type: number, context: string): ChatRecord {
+    return {
+      ...{ sendPlayerId: 0, sendPlayerName: '', vip: 0, sex: 1, head: '', playerLevel: 0, titleWear: 0, wearHeadFrame: 0 },
+      ...{ titleId: 0, teamChat: 0, quality: 0, bubble: 0, loadStage: 0, hideVipLevel: 0, serverName: '' },
+      ...{ type, context, time: DB.ins.serverTimeDB.nowServerSecond },
+    }
   }
   /** Says whether that text was said shortly before; if not, it is from now on. */
   isRepeated(text: string) {

@@ -1,3 +1,4 @@
+import { TimeUtils } from '#base'
 import { disc } from '#cells/disc.layout'
 import { headOf } from '#cells/head-cell'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
@@ -7,6 +8,7 @@ import { poster } from '#cells/sale.layout'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { popup, sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, checkBox, column, count, hint, image, layout, line, list, name, price, type Renderer, text, use } from '#layout'
+import { countdown } from '#play/countdown'
 import type { Item } from '#state/items'
 import './escort.pictures'
 
@@ -22,8 +24,9 @@ export interface OwnCart {
   quality: number
   name: string
   items: Item[]
-  /** How long it is still on its way; empty once it has arrived. */
-  left: string
+  /** The server second in which it arrives. */
+  end: number
+  hasArrived: boolean
   /** By how many percent it brings more. */
   bonus: number
   take: () => void
@@ -42,13 +45,13 @@ export const EscortCarItem = cell(
       buffBox: strip({ x: 6, y: 106, w: 180, h: 36 }, { buffLabel: count('', { w: 170, size: 21, align: 'center' }) }),
     },
   ]),
-  (ui, { quality, name, items, left, bonus, take }: OwnCart) => {
+  (ui, { quality, name, items, end, hasArrived, bonus, take }: OwnCart) => {
     ui.carImg.skin = `escort/bg/escortCarImg_${quality}.png`
     ui.carName.text = name
-    ui.time.text = left || '已完成'
+    countdown(ui.time, end, TimeUtils.format1, '已完成')
     ui.rewardList.dataSource = items
-    ui.imgRun.visible = !!left
-    ui.btnGet.visible = !left
+    ui.imgRun.visible = !hasArrived
+    ui.btnGet.visible = hasArrived
     ui.buffBox.visible = !!bonus
     ui.buffLabel.text = `收益+${bonus}%`
     ui.btnGet.setClickHandler(take)

@@ -14,10 +14,10 @@ export const EscortCarUI = layout(150, 210, [
 /** The first two are large and near; their owners' heads stand above them. */
 const SLOTS = [
   [186, 366, 1],
-  [384, 296, 1],
+  [384, 312, 1],
   [296, 146, 0.78],
   [186, 96, 0.7],
-  [372, 44, 0.6],
+  [372, 20, 0.6],
 ] as const
 const SHEET = 436
 export const EscortMainViewUI = layout(
@@ -37,7 +37,7 @@ export const EscortMainViewUI = layout(
     ]),
     nameplate('押运粮草', 'btnHelp'),
     stack({ x: 4, y: 110, h: 370, gap: 4 }, [
-      disc('lbAct', 'escort_json.btnRight', '特权'),
+      { actBox: box({ w: 112, h: 120 }, [disc('lbAct', 'escort_json.btnRight', '特权')]) },
       disc('btnInvite', 'escort_json.btnInvite', '助战'),
     ]),
     stack({ right: 4, y: 110, h: 370, gap: 4 }, [
@@ -61,7 +61,13 @@ export const EscortMainViewUI = layout(
             ]),
           },
           box({ w: 690, h: 116, touch: 'through' }, [
-            { lockBox: box({ w: 240, h: 110 }, { btnUnlock: button('解 锁', 'common_json.btn_Normal4', { bottom: 0, w: 232, h: 74 }) }) },
+            { noteLb: hint('', { w: 660, align: 'center' }) },
+            {
+              lockBox: box({ w: 240, h: 110 }, [
+                line({ y: 0, h: 36, gap: 4 }, { imgUnlock: icon(36), txtUnlock: price('99999') }),
+                { btnUnlock: button('解 锁', 'common_json.btn_Normal4', { bottom: 0, w: 232, h: 74 }) },
+              ]),
+            },
             line({ gap: 40 }, [
               {
                 raiseBox: box({ w: 240, h: 110 }, [
@@ -72,7 +78,7 @@ export const EscortMainViewUI = layout(
               {
                 startBox: box({ w: 240, h: 110 }, [
                   { lbStart: name('可以出发', { y: 0, w: 230, h: 34, align: 'center' }) },
-                  { btn_escort: button('开始押运', 'common_json.btn_9', { bottom: 0 }) },
+                  { btn_escort: button('开始押运', 'common_json.btn_9', { bottom: 0, guide: '开始押运' }) },
                 ]),
               },
             ]),

@@ -1,0 +1,152 @@
+import { BattleType } from '#battle/battle-type'
+import { fights } from '#battle/kinds'
+import { CHANNEL } from '#features/social/chat/settings'
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { Net } from '#net/socket'
+import { keepFresh, spots } from '#play'
+import { ask, DB, PC, plain, tip } from '#state'
+import { type Cart, type EscortDB, escortRows, getEscort, hasLineup, type Invitation } from './escort.store'
+import { INVITED } from './rules'
+
+declare module '#names' {
+  interface Notices {
+    ESCORT_MAIN_INFO: []
+    ESCORT_MY_CAR_LIST: []
+    ESCORT_ROB_CAR_LIST: []
+    ESCORT_HELPERS: []
+  }
+  interface Modules {
+    escortModule: EscortModule
+  }
+  interface Stores {
+    escortDB: EscortDB
+  }
+  interface Views {
+    EscortMainView: undefined
+    EscortCarView: undefined
+    EscortRobView: undefined
+    EscortDetailView: Cart
+    EscortAssistanceView: undefined
+    /** Who guards a cart, by its number. */
+    EscortAssistanceChoiceView: number
+    EscortAlertView: { member: Invitation['member']; data: Pick<Invitation, 'quality'> }
+    EscortReportView: Reply<'ESCORT_MAIN'>['battlerecords']
+    EscortRankView: undefined
+    EscortPrivilegeView: undefined
+  }
+}
+mvc.later(() => import('./escort.views'), PC.ESCORT, 'EscortMainView', 'EscortPrivilegeView')
+mvc.later(() => import('./carts.views'), 'EscortCarView', 'EscortRobView', 'EscortDetailView')
+mvc.later(() => import('./helpers.views'), 'EscortAssistanceView', 'EscortAssistanceChoiceView', 'EscortAlertView')
+mvc.later(() => import('./reports.views'), 'EscortReportView', 'EscortRankView')
+
+const db = DB.ins.escortDB
+const { ESCORT, ESCORT_ASSIST, ESCORT_DEF, ESCORT_ROB } = BattleType
+spots.add('epic/6', { func: PC.ESCORT, red: () => db.checkMyCarAward() || (db.showEscortTimes && db.checkEscortTimesRp()) })
+spots.add(`route/${INVITED}`, { func: PC.ESCORT, open: () => ModuleMgr.escortModule.answerNext() || tip('邀请已失效') })
+fights.add(ESCORT, {
+  ...{ title: '劫粮', func: PC.ESCORT, isClosed: true, skip: () => true },
+  editor: () => ({ showBtnSave: true, types: [ESCORT_DEF, ESCORT_ASSIST, ESCORT_ROB], tabLabels: '护送,协助,劫镖' }),
+  home: () => mvc.open('EscortMainView'),
+})
+
+export class EscortModule extends Module {
+  /** Invitations no longer open a window by themselves; the chat still tells of them. */
+  noTips = false
+  override init() {
+    Net.cmds.on(MsgConst.S_ESCORT_MAIN, (info: Reply<'ESCORT_MAIN'>) => {
+      db.setMainInfo(info)
+      mvc.send('ESCORT_MAIN_INFO')
+    })
+    Net.cmds.on(MsgConst.S_ESCORT_OWN_CARTS, ({ carts }: Reply<'ESCORT_OWN_CARTS'>) => {
+      db.myCarList = carts
+      mvc.send('ESCORT_MY_CAR_LIST')
+    })
+    Net.cmds.on(MsgConst.S_ESCORT_HELPERS, ({ helpers }: Reply<'ESCORT_HELPERS'>) => {
+      db.helpers = helpers
+      mvc.send('ESCORT_HELPERS')
+    })
+    Net.cmds.on(MsgConst.S_ESCORT_INVITED, this.invited, this)
+  }
+  override takeServer = keepFresh({
+    ...{ func: PC.ESCORT, ask: () => this.sendMainInfo(), fights: [ESCORT], on: ['SUPERCARD_INFO'] },
+    due: () => db.nextTurn,
+  })
+  /** Also for the carts on the road. */
+  sendMainInfo() {
+    MsgFun.escort_EscortMainInfo()
+    this.sendMycarList()
+    this.sendRobcarList()
+  }
+  sendMycarList = () => MsgFun.escort_EscortOwnCartList()
+  sendRobcarList = (others = false) =>
+    MsgFun.escort_EscortPreyList(others, ({ carts }) => {
+      db.robCarList = carts
+      mvc.send('ESCORT_ROB_CAR_LIST')
+    })
+  setShowEscortTimesRp(on: boolean) {
+    db.showEscortTimes = on
+    mvc.send('ESCORT_MAIN_INFO')
+  }
+
+  // ---- Runs
+
+  sendGoEscort(qualities = escortRows().length) {
+    if (!hasLineup(ESCORT_DEF, true)) return tip('先设置防守阵容')
+    const { remainTimes = 0, nowQuality = 0 } = db.escortMainInfo ?? {}
+    if (remainTimes <= 0) return tip('走镖次数不足')
+    const go = () => MsgFun.escort_EscortEscortSupplies(() => tip('粮车已启程'))
+    if (nowQuality >= qualities) go()
+    else ask(`此次接取粮车的品质为${getEscort(nowQuality)?.name ?? ''}`, { yes: go })
+  }
+  sendGetAward = (cart: number) => MsgFun.escort_EscortTakeReward(cart)
+  sendOneKeyGet = () => MsgFun.escort_EscortTakeReward(0)
+  sendUnlockcCar = () => MsgFun.escort_EscortUnlock(({ quality }) => tip(`${getEscort(quality)?.name ?? ''}已解锁`))
+  sendRaiseCar = () => MsgFun.escort_EscortRaise(({ quality }) => tip(`已升级为${getEscort(quality)?.name ?? ''}`))
+
+  // ---- Robberies
+
+  sendRob(cart: number) {
+    if (!hasLineup(ESCORT_ROB, true)) return tip('先设置劫镖阵容')
+    if (!db.escortMainInfo?.remainRobberyTimes) return tip('劫镖次数不足')
+    ModuleMgr.battleModule.showBattle(ESCORT, cart)
+  }
+  sendRankInfo = (show: (ranking: Reply<'ESCORT_RANKING'>) => void) => MsgFun.escort_EscortRank(show)
+
+  // ---- Comrades
+
+  sendHelpers = () => MsgFun.escort_EscortHelperList()
+  sendInviteAssist = (member: number) => MsgFun.escort_EscortInvite(member)
+  sendCarAssistanceInfo = (cart: number, show: (guard: Reply<'ESCORT_GET_ASSIST_INFO'>) => void) =>
+    MsgFun.escort_EscortGetAssistInfo(cart, show)
+  sendReplyAssist(inviter: number, agrees: boolean) {
+    db.forget(inviter)
+    MsgFun.escort_EscortReplyInvite(inviter, agrees)
+    this.call()
+  }
+  private invited(told: Reply<'ESCORT_INVITED'>) {
+    db.updateInvitedList(told)
+    const { playerId, playerName } = told.member
+    const cart = getEscort(db.getEscortInvtedData(playerId)?.quality ?? 0)?.name ?? '粮车'
+    DB.ins.chatDB?.addNews(CHANNEL.legion, `${plain(playerName)}请你协助护送${cart}！ <clk=${INVITED}>前往答复</clk>`)
+    mvc.send('CHAT_UPDATE')
+    this.call()
+  }
+  private isCalling = false
+  private call() {
+    if (this.isCalling || this.noTips || !db.waiting.length) return
+    this.isCalling = true
+    ModuleMgr.guideModule.whenQuiet(() => {
+      this.isCalling = false
+      if (!this.noTips) this.answerNext()
+    })
+  }
+  /** Shows the invitation that ends first, if there is one. */
+  answerNext() {
+    const [first] = db.waiting
+    if (first) mvc.open('EscortAlertView', { member: first.member, data: { quality: first.quality } })
+    return !!first
+  }
+}
+ModuleMgr.escortModule = new EscortModule()

@@ -1,0 +1,98 @@
+import { StringUtils } from '#base'
+import { headOf } from '#cells/head-cell'
+import { tellNone } from '#cells/places'
+import { panel } from '#framework/live'
+import { ModuleMgr, MvcConst } from '#mvc'
+import { GlobalFuc } from '#play'
+import { DB, factorText, tip } from '#state'
+import { EscortAlertViewUI, EscortAssistanceChoiceViewUI, EscortAssistanceViewUI } from './carts.layout'
+import { getEscort } from './escort.store'
+import { FACTOR } from './rules'
+
+const db = DB.ins.escortDB
+const module = ModuleMgr.escortModule
+const short = StringUtils.numberToShortString
+const [CELLS, MOST_STRONGER] = [9, 30]
+
+const invite = ({ playerId, assistCount, score }: (typeof db.helpers)[number]) => {
+  const { fightValue } = DB.ins.playerInfo
+  const limit = Number(factorText(FACTOR.stronger)) || MOST_STRONGER
+  if (assistCount <= 0) tip('助战次数已用完')
+  else if (Math.ceil(((score - fightValue) / fightValue) * 100) > limit) tip(`不能高于玩家战力的${limit}%`)
+  else module.sendInviteAssist(playerId)
+}
+/** Comrades who are here, and could guard the next cart. */
+export class EscortAssistanceView extends panel(EscortAssistanceViewUI) {
+  static NAME = 'EscortAssistanceView'
+  override layer = MvcConst.TIP_LAYER
+  override onOpen() {
+    super.onOpen()
+    module.sendHelpers()
+  }
+  override draw() {
+    const { ui } = this
+    const reward = getEscort(db.escortMainInfo?.nowQuality ?? 1)?.reward3 ?? []
+    tellNone(ui.noneBox, db.helpers.length ? '' : '当前暂无在线军团成员')
+    ui.list.dataSource = db.helpers.map((one) => ({
+      ...{ name: one.playerName, head: one.head, playerId: one.playerId, power: short(one.score), times: one.assistCount },
+      ...{ heroes: one.fighter, items: GlobalFuc.showReward2(reward, false), invite: () => !one.assistTime && invite(one) },
+      state: one.assistTime > 0 ? 'asked' : one.assistTime < 0 ? 'accepted' : 'free',
+    }))
+  }
+}
+
+/** A comrade asks for help. */
+export class EscortAlertView extends panel(EscortAlertViewUI)<{
+  member: { playerId: number; playerName: string; head: string }
+  data: { quality: number }
+}> {
+  static NAME = 'EscortAlertView'
+  override layer = MvcConst.TIP_LAYER
+  override isBare = true
+  override init() {
+    super.init()
+    const { ui } = this
+    const answer = (agrees: boolean) => () => {
+      this.close()
+      module.sendReplyAssist(this.param.member.playerId, agrees)
+    }
+    ui.btn1.setClickHandler(answer(false))
+    ui.btn2.setClickHandler(answer(true))
+    ui.checkBox.setClickHandler(() => {
+      module.noTips = ui.checkBox.selected
+    })
+  }
+  override onOpen(param: typeof this.param) {
+    super.onOpen(param)
+    this.ui.checkBox.selected = module.noTips
+  }
+  override draw() {
+    const { ui } = this
+    const { member, data } = this.param
+    headOf(ui.head).setDateByHead(member.head, member.playerId)
+    ui.playerName.text = member.playerName
+    ui.desc.text = `的<font size=26 color='#b36628'>${getEscort(data.quality)?.name ?? '黄金镖车'}</font>请求您的协助`
+  }
+}
+
+/** Who guards a cart, and where his heroes stand. */
+export class EscortAssistanceChoiceView extends panel(EscortAssistanceChoiceViewUI)<number> {
+  static NAME = 'EscortAssistanceChoiceView'
+  override layer = MvcConst.TIP_LAYER
+  override init() {
+    super.init()
+    this.ui.btnOk.setClickHandler(() => this.close())
+  }
+  override onOpen(cart: number) {
+    super.onOpen(cart)
+    module.sendCarAssistanceInfo(cart, ({ playerName, playerId, head, score, fighter, fighterPos }) => {
+      const { ui } = this
+      if (ui.destroyed) return
+      ui.playerName.text = playerName
+      ui.fight.text = `战力：${short(score)}`
+      headOf(ui.head).setDateByHead(head, playerId)
+      headOf(ui.head).setCanTouch(false)
+      ui.list.dataSource = Array.from({ length: CELLS }, (_, i) => fighter[fighterPos.indexOf(i + 1)] ?? { id: 0 })
+    })
+  }
+}
