@@ -45,9 +45,9 @@ export class RoleDB {
       else this._fighterList.put(vo.pid, new FighterInfo(vo))
     }
   }
-  /** A hero whom a feature lends for its fights: he isn't on the roster, and lineups know him by a number below 0. */
-  lend = ({ tid, ...record }: Pick<HeroRecord, 'tid' | 'level' | 'stars' | 'fightValue'>) =>
-    new FighterInfo({ ...record, tid, pid: -tid, linkPid: 0, attributes: [], equips: [] } as Partial<HeroRecord> as HeroRecord)
+  /** A hero whom a feature, or another player, lends for its fights: he isn't on the roster. Lineups know him by a number below 0, unless he brings his own. */
+  lend = (record: Pick<HeroRecord, 'tid' | 'level' | 'stars' | 'fightValue'> & Partial<HeroRecord>) =>
+    new FighterInfo({ pid: -record.tid, linkPid: 0, attributes: [], equips: [], ...record } as Partial<HeroRecord> as HeroRecord)
   deleteFightByPid = (pid: number) => void this._fighterList.remove(pid)
   getFighterInfo = (pid: number): FighterInfo | null => this._fighterList.get(pid) ?? null
   getAllFighter = () => this._fighterList.values()

@@ -1,5 +1,6 @@
 import { ArrayingCell, groundCells } from '#battle/formation/formation.layout'
 import { CampFighterNumBoxUI } from '#battle/formation/side-panels.layout'
+import { showFigure } from '#battle/scene/panel-figure'
 import { headOf } from '#cells/head-cell'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { ItemJBN2, ItemJBN3 } from '#cells/item-cell'
@@ -24,6 +25,7 @@ import {
   use,
   whole,
 } from '#layout'
+import { GD } from '#state/constants'
 import type { Item } from '#state/items'
 import '#battle/formation/formation.pictures'
 import '#cells/cells.pictures'
@@ -39,6 +41,8 @@ const cave = (panel: number) => [
 /** A copy behind its gate. */
 export interface Copy {
   name: string
+  /** Of whom the team fights there. */
+  figure: string
   isOpen: boolean
   items: Item[]
   isPassed: boolean
@@ -57,7 +61,8 @@ export const NewTeamItemUI = layout(226, 456, [
   strip({ y: 320, w: 222, h: 46 }, { condLab: name('30级开启', { w: 212, size: 23 }) }),
   { goodsList: list(ItemJBN3, { y: 372, w: 222, scale: 0.86, gap: 2, across: true }), getImg: image('newTeam_json.getted', { y: 368 }) },
 ])
-export const NewTeamItem = cell(NewTeamItemUI, (ui, { name, isOpen, items, isPassed, tap }: Copy) => {
+export const NewTeamItem = cell(NewTeamItemUI, (ui, { name, figure, isOpen, items, isPassed, tap }: Copy) => {
+  showFigure(ui.modelBox, figure, { dir: GD.SW, size: 1.9 })
   ui.selectImg.visible = ui.selected
   ui.condBox.visible = !isOpen
   ui.condLab.text = name
@@ -86,6 +91,7 @@ export const NewTeamViewUI = layout(
         { goodsList: list(ItemJBN2, { x: 0, y: 36, w: 664, gap: 8, across: true, align: 'left', showHint: true }) },
         hint('队伍', { x: 0, y: 150, w: 70, align: 'left' }),
         { noneBox: box({ x: 70, y: 138, w: 280, h: 56 }, text('当前没有队伍', { w: 270 })) },
+        { teamLabel: name('', { x: 76, y: 150, w: 300, size: 24, align: 'left' }) },
         { limitLabel: text('奖励次数：10/10', { right: 0, y: 150, w: 280, align: 'right' }) },
       ]),
     ]),
@@ -95,15 +101,9 @@ export const NewTeamViewUI = layout(
   ]),
 )
 
-/** One of the team. */
-export interface Member {
-  head: string
-  name: string
-  level: string
-  power: string
-  isLeader: boolean
-  remove: () => void
-}
+/** One of the team; or so many seconds until somebody takes the free place. */
+export type Seat =
+  { wait: number } | { head: string; name: string; level: string; power: string; isLeader: boolean; isAway: boolean; remove?: () => void }
 export const NewTeamRoomItemUI = layout(224, 316, [
   {
     stoneBox: box({ x: 0, y: 0, w: 224, h: 316, skin: 'rank_json.rank_step2' }, [
@@ -111,18 +111,24 @@ export const NewTeamRoomItemUI = layout(224, 316, [
       { nameLabel: name('', { y: 136, w: 186, h: 32, size: 23 }), lvLabel: hint('', { y: 168, w: 186, size: 22, align: 'center' }) },
       { capLabel: text('', { y: 200, w: 186, size: 22, align: 'center' }) },
     ]),
+    awayLabel: strip({ y: 52, w: 120, h: 40 }, name('离线', { w: 100, size: 23 })),
   },
   { headFlag: image('newTeam_json.captain', { y: 18 }), exitBtn: button('', 'common_json.btn_close3', { right: 6, y: 54 }) },
 ])
-export const NewTeamRoomItem = cell(NewTeamRoomItemUI, (ui, { head, name, level, power, isLeader, remove }: Member) => {
+export const NewTeamRoomItem = cell(NewTeamRoomItemUI, (ui, seat: Seat) => {
+  const member = 'wait' in seat ? undefined : seat
+  const { head = '', isLeader = false, isAway = false, remove } = member ?? {}
   ui.stoneBox.skin = `rank_json.rank_step${isLeader ? 1 : 2}`
+  ui.roleImg.visible = !!member
   headOf(ui.roleImg).setDateByHead(head, 0)
-  ui.nameLabel.text = name
-  ui.lvLabel.text = `等级:${level}`
-  ui.capLabel.text = `战力:${power}`
+  ui.roleImg.gray = isAway
+  ui.nameLabel.text = member?.name ?? '虚位以待'
+  ui.lvLabel.text = member ? `等级:${member.level}` : '正在招募队友'
+  ui.capLabel.text = 'wait' in seat ? `约${seat.wait}秒` : `战力:${seat.power}`
+  ui.awayLabel.visible = isAway
   ui.headFlag.visible = isLeader
-  ui.exitBtn.visible = !isLeader
-  ui.exitBtn.setClickHandler(remove)
+  ui.exitBtn.visible = !!remove
+  ui.exitBtn.setClickHandler(() => remove?.())
 })
 const ROOM = 350
 /** Three who stand together before what they will fight. */

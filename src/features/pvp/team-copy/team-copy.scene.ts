@@ -21,15 +21,13 @@ export const NewTeamView = () => {
   const ui = new screens.NewTeamViewUI()
   wisps(ui.lifeBox)
   ui.copyList.dataSource = FOES.map((_, i) => ({
-    name: `${100 + i * 50}级试炼副本`,
+    ...{ name: `${100 + i * 50}级试炼副本`, figure: FOES[i]! },
     isOpen: i < 2,
     items: items.slice(i + 2, i + 5),
     isPassed: !i,
     tap,
   }))
   ui.copyList.selectedIndex = 1
-  for (const [i, one] of ui.copyList.cells.entries())
-    showFigure((one as unknown as InstanceType<typeof screens.NewTeamItemUI>).modelBox, FOES[i], { dir: GD.SW, size: 1.9 })
   ui.goodsList.dataSource = items.slice(2, 10)
   return ui
 }
@@ -44,7 +42,8 @@ export const NewTeamRoomView = () => {
     level: '999',
     power: '99999.99亿',
     isLeader: !i,
-    remove: tap,
+    isAway: i === 1,
+    remove: i ? tap : undefined,
   }))
   return ui
 }

@@ -1,0 +1,87 @@
+import { BattleType } from '#battle/battle-type'
+import { fights } from '#battle/kinds'
+import { nameOf } from '#battle/screen/names'
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { Net } from '#net/socket'
+import { keepFresh, spots } from '#play'
+import { DB, tip } from '#state'
+import { COPY, REWARDS } from './rules'
+import './team-copy.messages'
+import './team-copy.store'
+
+declare module '#names' {
+  interface Notices {
+    UPDATE_MULTIINS_INFO: []
+  }
+  interface Modules {
+    newTeamModule: NewTeamModule
+  }
+  interface Views {
+    NewTeamView: undefined
+    NewTeamRoomView: { type: number } | undefined
+    NewTeamArrayingView: undefined
+  }
+}
+mvc.later(() => import('./team-copy.views'), COPY, 'NewTeamView', 'NewTeamRoomView')
+mvc.later(() => import('./arraying.view'), 'NewTeamArrayingView')
+
+const { NEWTEAM_COPY: KIND } = BattleType
+const db = DB.ins.newteamDB
+spots.add('trial/9', { func: COPY, note: () => `今日奖励：${db.getRewardCount()}/${REWARDS}` })
+fights.add(KIND, {
+  ...{ title: '试炼副本', func: COPY, skip: () => true },
+  enemy: () => nameOf(db.selectCfg?.showFighter),
+  home: () => mvc.open('NewTeamView'),
+})
+
+type Info = Reply<'MULTI_INS_INFO'>
+export class NewTeamModule extends Module {
+  override init() {
+    Net.cmds.on(MsgConst.S_MULTI_INS_INFO, this.told, this)
+    Net.cmds.on(MsgConst.S_MULTI_INS_BREAK_THE_RANKS, this.parted, this)
+    mvc.on('BATTLE_END', ({ type, isRePlay }) => void (type === KIND && !isRePlay && this.leaveField()))
+  }
+  override takeServer = keepFresh({ func: COPY, ask: () => this.requestMultiInsInfo(), fights: [KIND] })
+  requestMultiInsInfo = () => MsgFun.multiIns_MultiInsInfo()
+  private told(info: Info) {
+    if (!info.teamId && mvc.getView('NewTeamRoomView')?.isOpen) this.parted() // it was so while his line was broken
+    this.take(info)
+  }
+  private take = (told: Partial<Info>) => {
+    db.update(told)
+    mvc.send('UPDATE_MULTIINS_INFO')
+  }
+  requestMultiInsCreate = (insId: number) =>
+    MsgFun.multiIns_MultiInsCreateTeam(insId, (team) => {
+      this.take(team)
+      mvc.open('NewTeamRoomView', { type: 1 })
+      mvc.closeView('NewTeamView')
+    })
+  requestMultiInsClear = (insId: number) => MsgFun.multiIns_MultiInsClear(insId, this.take)
+  requestMultiMatch = (teamId: number, insId: number, kind: number) => MsgFun.multiIns_MultiInsMatch(teamId, insId, kind, this.take)
+  requestMultiInsOut = (teamId: number, playerId: number) => MsgFun.multiIns_MultiInsKickedOutTeam(teamId, playerId, this.take)
+  /** The player himself has asked for it. */
+  private isLeaving = false
+  requestMultiInsBreaks(teamId: number) {
+    this.isLeaving = true
+    MsgFun.multiIns_MultiInsBreakTheRanks(teamId)
+  }
+  /** The player is in no team any more. */
+  private parted() {
+    if (db.checkRoomTeam() && !this.isLeaving) tip('您已离开队伍')
+    this.isLeaving = false
+    this.take({ players: [], teamId: 0 })
+    mvc.closeView('NewTeamArrayingView')
+    mvc.closeView('NewTeamRoomView')
+    if (!mvc.getView('NewTeamView')?.isOpen) mvc.open('NewTeamView')
+  }
+  /** A team parts after its fight. */
+  private leaveField() {
+    if (db.multiInsInfo.teamId) this.requestMultiInsBreaks(db.multiInsInfo.teamId)
+    if (!mvc.getView('NewTeamRoomView')?.isOpen) return
+    mvc.closeView('NewTeamRoomView')
+    mvc.open('NewTeamView')
+  }
+}
+ModuleMgr.newTeamModule = new NewTeamModule()
