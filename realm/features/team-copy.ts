@@ -127,7 +127,7 @@ const win = (me: Me, insId: number) => {
   if (first.length) passed(me).push(insId)
   const isLate = day(me).num >= REWARDS
   if (!isLate) day(me).num++
-  return [...first, ...(isLate ? [] : dropsOf(insId))]
+  return heaped([...first, ...(isLate ? [] : dropsOf(insId))])
 }
 rivals[KIND] = (me, param) => {
   const { insId, sent } = readFight(param)

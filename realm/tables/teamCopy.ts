@@ -102,7 +102,7 @@ export const multiRobot = table<typeof getMultiRobot>()(
           fighting: powerOfAttributes(attributesOf({ tid, level, star })),
         }))
         const playerfighting = monster.reduce((sum, { fighting }) => sum + fighting, 0)
-        const name = draw.pick(calledBy).a + draw.pick(calledBy).d
+        const name = draw.pick(calledBy).a + draw.pick(calledBy).c
         return [id, { name, head: [...tids][0]!, level: lordLevel + n, playerfighting, monster }]
       }),
     ),

@@ -2,6 +2,7 @@ import '#battle/screen/battle.pictures'
 import { drawHero } from '#cells/cards'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
 import { foot, heading } from '#framework/layout/frames'
+import type { Skin } from '#framework/pictures'
 import { box, button, cell, count, icon, image, layout, line, list, series, tab, text, use, whole } from '#layout'
 import { DB } from '#state/db'
 import type { Hero } from './arraying-vo'
@@ -41,6 +42,8 @@ export interface Offer {
   state: number
   /** On guard below 0, above it so many seconds of rest. */
   busy?: number
+  /** Whose he is, where several players' heroes stand together. */
+  mark?: Skin
   guide?: string
   tap?: () => void
 }
@@ -51,17 +54,19 @@ export const ArrayingCell = cell(
     imgCareer: image('', { x: 6, y: 34, w: 26, h: 26 }),
     addImg: image('common_json.leftbiao', { x: 60, y: 36, visible: false }),
     imgTeam: image('arraying_json.arraying_team1', { x: 76, y: 56 }),
+    imgMark: icon(36, { x: 84, y: 40 }),
     imgDead: image('arraying_json.arraying_dead', { x: 33, y: 26 }),
     defImg: image('arraying_json.img_def', { x: 43, y: 36 }),
     restImg: image('arraying_json.img_rest', { x: 43, y: 36 }),
   }),
-  (ui, { info, state, busy = 0, guide = '', tap }: Offer) => {
+  (ui, { info, state, busy = 0, mark, guide = '', tap }: Offer) => {
     const { tid, stars, level, wearSkin } = info.vo
     drawHero(ui.cell, { tid, stars, level, skin: wearSkin, selected: state === 2 })
     ui.cell.txtName.text = info.fighterName
     ui.imgCareer.skin = info.tab.fightType ? `common_json.kind_${info.tab.fightType}` : ''
     ui.addImg.visible = DB.ins.arrayingDB.checkAddFlag(tid)
     ui.imgTeam.visible = state === 1
+    ui.imgMark.skin = mark ?? ''
     ui.imgDead.visible = DB.ins.arrayingDB.isIsDead(info)
     ui.defImg.visible = busy < 0
     ui.restImg.visible = busy > 0

@@ -166,7 +166,10 @@ export class NewTeamArrayingView extends panel(NewTeamArrayingViewUI) {
     ui.txtFightValue1.value = lineup.reduce((sum, hero) => sum + hero.getPower(), 0)
     const { lab1, lab2, lab3 } = ui.topView
     for (const [i, label] of [lab1, lab2, lab3].entries()) label.text = `${this.countOf(db.playIds[i])}/${EACH}`
-    ui.cellList.dataSource = db.pool.map((info) => ({ info, state: 0, tap: () => this.oneUp(info) }))
+    ui.cellList.dataSource = db.pool.map((info) => ({
+      ...{ info, state: 0, tap: () => this.oneUp(info) },
+      mark: `newTeam_json.p${db.getFighterTeamId(info) as 1}`,
+    }))
 
     const artifact = this.artifacts.find((id) => id > 0)
     ui.btnArtifact.visible = DB.ins.isOpenFunc(PC.ARTIFACT)

@@ -78,7 +78,9 @@ export class NewTeamModule extends Module {
   }
   /** A team parts after its fight. */
   private leaveField() {
-    if (db.multiInsInfo.teamId) this.requestMultiInsBreaks(db.multiInsInfo.teamId)
+    const { teamId } = db.multiInsInfo
+    if (teamId) this.requestMultiInsBreaks(teamId)
+    this.take({ players: [], teamId: 0 })
     if (!mvc.getView('NewTeamRoomView')?.isOpen) return
     mvc.closeView('NewTeamRoomView')
     mvc.open('NewTeamView')

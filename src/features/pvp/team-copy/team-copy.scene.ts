@@ -61,6 +61,6 @@ export const NewTeamArrayingView = () => {
   ui.imgArraying.skin = `arraying/${formation!.icon}.png`
   ui.txtCampName.text = formation!.name
   ui.txtFightValue1.value = 128650000
-  ui.cellList.dataSource = lent.map((info) => ({ info, state: 0, tap }))
+  ui.cellList.dataSource = lent.map((info, i) => ({ info, state: 0, mark: `newTeam_json.p${((i % 3) + 1) as 1}` as const, tap }))
   return ui
 }
