@@ -2,7 +2,6 @@ import '#battle/screen/battle.pictures'
 import { drawHero } from '#cells/cards'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
 import { foot, heading } from '#framework/layout/frames'
-import type { Skin } from '#framework/pictures'
 import { box, button, cell, count, icon, image, layout, line, list, series, tab, text, use, whole } from '#layout'
 import { DB } from '#state/db'
 import type { Hero } from './arraying-vo'
@@ -43,7 +42,7 @@ export interface Offer {
   /** On guard below 0, above it so many seconds of rest. */
   busy?: number
   /** Whose he is, where several players' heroes stand together. */
-  mark?: Skin
+  mark?: string
   guide?: string
   tap?: () => void
 }
