@@ -119,7 +119,7 @@ export const replay = (me: Me, id: number) => {
     const found = (player.own.fights as Kept[] | undefined)?.find((one) => one.id === id)
     if (!found) continue
     const { record, reportId } = recordOf(found)
-    if (player === me.player || found.defender !== me.player.id) return { ...record, reportId }
+    if (found.defender !== me.player.id) return { ...record, reportId }
     return { ...record, reportId, battleCamp: ENEMY, result: Number(record.result !== 1) } // who defended has won what the other lost
   }
   return refuse('unknown')
@@ -127,6 +127,18 @@ export const replay = (me: Me, id: number) => {
 
 /** These leave heroes as the last fight has left them. */
 const WOUNDING: readonly number[] = [B.RELIC, B.LEGION_JIAOFEI, B.FOREST, B.MYSTERY, B.CHASE_DEER]
+
+const keep = (me: Me, one: Kept) => {
+  kept(me).push(one)
+  kept(me).splice(0, kept(me).length - MOST_KEPT)
+}
+/** Somebody whom nobody plays attacks a player, who can see it again from his own side. */
+export const beset = (me: Me, type: number, param: string, attackers: Team[], teams: Team[], battleId = 0) => {
+  const sides = teams.map((team, i): [Team, Team] => [attackers[i] ?? attackers[0]!, team])
+  const one: Kept = { id: newId(), type, battleId, seed: newId(), teams: sides, defender: me.player.id, told: { param } }
+  keep(me, one)
+  return { id: one.id, isLost: recordOf(one).record.result === 1 }
+}
 
 const keyOf = ({ pid, position }: Warrior) => pid ?? position
 /** As earlier fights have left it. A side of which nobody is left comes anew. */
@@ -202,7 +214,6 @@ export const startFight = (me: Me, type: number, param: string, lineup = type) =
   }
   const told = rival.after?.(record.result === 1, outcomes, one.id) ?? {}
   set(one.told, { ...told, rewards: me.give(told.rewards ?? []) })
-  kept(me).push(one)
-  kept(me).splice(0, kept(me).length - MOST_KEPT)
+  keep(me, one)
   return { ...record, ...one.told }
 }

@@ -123,6 +123,11 @@ export const taskGuideFunction = table<typeof getTaskGuideFunction>()({
     tap('点击巅峰争霸'),
     tap('进入争霸', { desc: '排兵布阵，观战竞猜，都在这里。' }),
   ),
+  24: later(
+    tap('点击史诗战场', { mainView: CITY, desc: '山中宝矿已开，就在史诗战场。' }),
+    tap('点击宝矿之争'),
+    tap('第一矿区', { desc: '击败守军，矿脉便归主公，日夜都有产出。' }),
+  ),
   25: later(
     tap('点击史诗战场', { mainView: CITY, desc: '粮道已通，主公可派粮车上路了。' }),
     tap('点击护送粮草'),

@@ -25,7 +25,7 @@ export const cart = (host: Display) => {
   })
 }
 
-/** The mountain behind a page moves with it, but less: it is further away. */
+/** The mountain behind a page moves with it, but less: it is further away. Returns what moves it when the page is turned. */
 export const behind = (ground: Image, { hScrollBar: bar }: Panel) => {
   const follow = () => {
     const room = 720 + 2 * Setup.wpx
@@ -33,4 +33,5 @@ export const behind = (ground: Image, { hScrollBar: bar }: Panel) => {
   }
   bar.on('change', follow, ground)
   follow()
+  return follow
 }

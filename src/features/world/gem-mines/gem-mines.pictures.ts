@@ -11,7 +11,6 @@ export const minePictures = pictures({
   'mine/bg/look*.png': (gem) => ['caveView', 620, 250, { gem: Number(gem) }],
   'mine_json.img_mine11': ['stamp', 54, 54, { text: '失' }],
   'mine_json.img_mine12': ['stamp', 54, 54, { text: '夺', color: '#2f7a52' }],
-  'mine_json.img_mine13': ['stamp', 54, 54, { text: '守', color: '#2c6796' }],
   'mine_json.cart': ['oreCart', 100, 84],
   'mine_json.glint': ['glint', 40, 40],
   'mine_json.barred': ['barred', 240, 176],

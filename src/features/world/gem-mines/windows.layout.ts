@@ -1,9 +1,11 @@
+import { TimeUtils } from '#base'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { HeroPlace, type Placed } from '#cells/hero-place'
 import { ItemJBN2, ItemJBN3 } from '#cells/item-cell'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { sheet, tip } from '#framework/layout/frames'
 import { box, button, cell, hint, image, layout, line, list, name, price, row, text, use } from '#layout'
+import { countdown } from '#play/countdown'
 import type { Item } from '#state/items'
 import './gem-mines.pictures'
 
@@ -21,7 +23,9 @@ export interface OwnMine {
   name: string
   line: string
   items: Item[]
-  time: string
+  /** The second at which its output is full, and how long that takes. */
+  full: number
+  time: number
   look: () => void
   leave: () => void
 }
@@ -43,7 +47,8 @@ export const MineMeItem = cell(
     ui.lvLb.text = one.name
     ui.line.text = one.line
     ui.list.dataSource = one.items
-    ui.timeLb.text = one.time
+    const dug = (seconds: number) => `挖掘时间:<font color='#4c8b72'>(${TimeUtils.format4(seconds)})</font>`
+    countdown(ui.timeLb, one.full, (left) => dug(one.time - left), dug(one.time))
     ui.getBtn.setClickHandler(one.look)
     ui.abanBtn.setClickHandler(one.leave)
   },
@@ -143,13 +148,13 @@ export interface Seizure {
   gem: number
   name: string
   line: string
-  /** 0: taken from the player; 1: he has taken it; 2: he has held it. */
-  type: 0 | 1 | 2
+  /** 0: taken from the player; 1: he has taken it. */
+  type: 0 | 1
   robber: string
   legion: string
   time: string
   revenge?: () => void
-  replay: () => void
+  replay?: () => void
 }
 export const MineLogItem = cell(
   layout(WIDE, HIGH, [
@@ -172,16 +177,20 @@ export const MineLogItem = cell(
   ]),
   (ui, one: Seizure) => {
     ui.iconImg.skin = `mine/vein/${one.gem}.png`
-    ui.flagImg.skin = `mine_json.img_mine1${(one.type + 1) as 1 | 2 | 3}`
+    ui.flagImg.skin = `mine_json.img_mine1${(one.type + 1) as 1 | 2}`
     ui.lvLb.text = one.name
     ui.line.text = one.line
     ui.timeLb.text = one.time
     ui.nameTxt.text = one.robber
     ui.teamTxt.text = one.legion || '无'
     ui.nameTxt.color = ui.teamTxt.color = one.type ? '#4C8B72' : '#B64747'
-    ui.getBtn.visible = !!one.revenge
-    ui.getBtn.setClickHandler(one.revenge ?? one.replay)
-    ui.btnPlayBack.setClickHandler(one.replay)
+    for (const [button, act] of [
+      [ui.getBtn, one.revenge],
+      [ui.btnPlayBack, one.replay],
+    ] as const) {
+      button.visible = !!act
+      button.setClickHandler(() => act?.())
+    }
   },
 )
 export const MineLogWinUI = layout(

@@ -18,7 +18,7 @@ const lineup = (from: number, count = 5) => heroes.slice(from, from + count).map
 export const MineMe = () => {
   const ui = new windows.MineMeWinUI()
   ui.list.dataSource = VEINS.map((name, i) => ({
-    ...{ gem: i + 1, name, line: '(矿线一)', items: GOODS, time: "挖掘时间:<font color='#3a7960'>(23:59:59)</font>" },
+    ...{ gem: i + 1, name, line: '(矿线一)', items: GOODS, time: 86_399, full: 0 },
     ...{ look: tap, leave: tap },
   }))
   return ui
@@ -65,8 +65,8 @@ export const MineRobDetail = () => {
 export const MineLog = () => {
   const ui = new windows.MineLogWinUI()
   ui.list.dataSource = VEINS.map((name, i) => ({
-    ...{ gem: i + 3, name, line: '(矿线一)', type: (i % 3) as 0 | 1 | 2, robber: player, legion: i % 2 ? '' : '龙骧虎步营' },
-    ...{ time: '12-24 23:59', replay: tap, revenge: i % 3 ? undefined : tap },
+    ...{ gem: i + 3, name, line: '(矿线一)', type: (i % 2) as 0 | 1, robber: player, legion: i % 2 ? '' : '龙骧虎步营' },
+    ...{ time: '12-24 23:59', replay: tap, revenge: i % 2 ? undefined : tap },
   }))
   return ui
 }

@@ -1,0 +1,173 @@
+import { BattleType } from '#battle/battle-type'
+import type { BattleCacheData } from '#battle/entry'
+import { fights } from '#battle/kinds'
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { Net } from '#net/socket'
+import { GlobalFuc, keepFresh, nextPrice, pay, spots } from '#play'
+import { ask, DB, factorNumbers, GD, tip } from '#state'
+import './gem-mines.messages'
+import { CHANGE, getMineData, type MineChange, type MineDB } from './gem-mines.store'
+import './gem-mines.store'
+import { areaOf, FIRST_MINES, lineOf, MINE_PRICES, MINES, RAID_PRICE, splitAim } from './rules'
+
+declare module '#names' {
+  interface Notices {
+    MINE_INFO: []
+    MINE_LINE_INFO: [line: number]
+    MINE_LOT_INFO: [area: number]
+    /** Mines of the player's own, or their outputs, have changed. */
+    MINE_MYMINE: [change?: MineChange]
+    /** An output has become full, or has been collected. */
+    MINE_MAXTIME_RED: []
+    /** A fight is being prepared or shown: windows over the mines close. */
+    MINE_BATTLE: []
+  }
+  interface Modules {
+    mineModule: MineModule
+  }
+  interface Stores {
+    mineDB: MineDB
+  }
+  interface Views {
+    MineMainView: undefined
+    MineMeWin: undefined
+    MineLogWin: undefined
+    /** A mine's number. */
+    MineDetailWin: number
+    MineMeDetailWin: number
+    /** `tid`: his row; `pid`: where he stands. */
+    MineRobDetailWin: { tid: number; pid: string }
+    MineRankWin: unknown
+    MineTeamRankWin: unknown
+    /** 1: the legion's bonus, 2: the timed one, 3: robbers, 4: defence. */
+    MineTipWin: number
+    MineJiFenTip: undefined
+  }
+}
+mvc.later(() => import('./gem-mines.views'), MINES, 'MineMainView')
+mvc.later(() => import('./details.views'), 'MineMeWin', 'MineDetailWin', 'MineMeDetailWin', 'MineRobDetailWin')
+mvc.later(() => import('./reports.views'), 'MineLogWin', 'MineRankWin', 'MineTeamRankWin', 'MineTipWin', 'MineJiFenTip')
+
+const db = DB.ins.mineDB
+const KIND = BattleType.MINE_FIGHT
+spots.add('epic/4', { func: MINES, red: () => db.isFull })
+spots.add('field/mine', { func: MINES, shown: db.checkIsShowIcon, red: () => db.isFull })
+fights.add(KIND, {
+  ...{ title: '矿地', func: MINES, skip: () => true },
+  enemy: ({ targetName, param }) => targetName || (db.robberIn(param)?.name ?? db.getFightName(param)),
+  news({ param, rewards, extraInfo }) {
+    const robber = db.robberIn(param)
+    const num = robber?.scores ?? (rewards.length ? (extraInfo?.challengerFinalScore ?? 0) : 0)
+    const left = robber ? 0 : Number(param.split('-')[1])
+    return { rewards: num ? [{ id: -1, num }] : [], title: left ? `守备剩余${left}，尚需再战` : undefined }
+  },
+  home: () => mvc.open('MineMainView'),
+})
+
+export class MineModule extends Module {
+  override init() {
+    Net.cmds.on(MsgConst.S_MINE_GET_INFO, this.takeInfo, this)
+    Net.cmds.on(MsgConst.S_MINE_LOST, ({ id }: Reply<'MINE_LOST'>) => this.change({ id, type: CHANGE.free }))
+    mvc.on('BATTLE_END', (ended) => {
+      const { type, isRePlay, param } = ended as BattleCacheData
+      if (type === KIND && !isRePlay) this.checkLotData(param)
+    })
+  }
+  /** The server tells of each change by itself; only what ends with time is asked for. */
+  override takeServer = keepFresh({
+    ...{ func: MINES, ask: () => this.getMineInfo(), fights: [KIND] },
+    due: () => Math.min(...(db.mineInfo ? [db.mineInfo.endTime, ...db.mineInfo.restInfos.map(({ value }) => value)] : [])),
+  })
+  getMineInfo = () => MsgFun.mine_MineGetInfo()
+  private takeInfo(info: Reply<'MINE_GET_INFO'>) {
+    const wasFull = db.isFull
+    db.mineInfo = info
+    db.setCfg(info.activityId)
+    mvc.send('MINE_INFO')
+    if (wasFull !== db.isFull) mvc.send('MINE_MAXTIME_RED')
+  }
+
+  // ---- What the mountain looks like
+
+  /** The page asked for last: an answer that comes late must not turn it back. */
+  private wanted = ''
+  getMineLineInfo(line: number) {
+    this.wanted = `${line}`
+    MsgFun.mine_MineGetLineInfo(line, ({ areas }) => {
+      if (this.wanted !== `${line}`) return
+      Object.assign(db, { line, mineLines: areas, selId: 0 })
+      mvc.send('MINE_LINE_INFO', line)
+    })
+  }
+  getMineLotInfo(line: number, area: number) {
+    this.wanted = `${line}_${area}`
+    MsgFun.mine_MineGetLotInfo(line, area, ({ mines, robbers, sameGroupNum }) => {
+      if (this.wanted !== `${line}_${area}`) return
+      Object.assign(db, { line, selId: area, mineLots: mines, mineRobs: robbers, mineSameGroupNum: sameGroupNum })
+      mvc.send('MINE_LOT_INFO', area)
+    })
+  }
+  /** The area where a fight took place. */
+  checkLotData(param: string) {
+    const [first = 0, area] = splitAim(param).map(Number)
+    if (area) this.getMineLotInfo(first, area)
+    else if (first) this.getMineLotInfo(lineOf(first), areaOf(first))
+  }
+  private change(change: MineChange) {
+    db.setMineData(change)
+    mvc.send('MINE_MYMINE', change)
+    const { id = 0, type } = change
+    if (type === CHANGE.free && lineOf(id) === db.line && areaOf(id) === db.selId) this.getMineLotInfo(db.line, db.selId)
+  }
+
+  // ---- The player's own mines
+
+  getMyMineList = () =>
+    MsgFun.mine_MineGetMyList(({ mines }) => {
+      db.myMineList = mines
+      mvc.send('MINE_MYMINE')
+    })
+  /** `id` 0: of all mines. */
+  getMineCollect = (id = 0) =>
+    MsgFun.mine_MineCollect(id, (haul) => {
+      this.showHaul(haul)
+      this.change({ id, type: CHANGE.collected })
+      this.getMyMineList()
+    })
+  private showHaul({ rewards, score }: Reply<'MINE_COLLECT'>) {
+    const things = rewards.map(({ key: id, value: num }) => ({ id, num }))
+    if (things.length) GlobalFuc.showReward2([...things, ...(score ? [{ id: -1, num: score }] : [])])
+    else tip('暂无产出可采集')
+  }
+  mineGiveUpTip = (id: number) =>
+    ask('弃矿后，驻守武将须休整片刻，已有产出将一并收回。<br/>确定放弃此矿吗？', {
+      yes: () =>
+        MsgFun.mine_MineGiveUp(id, (haul) => {
+          if (haul.rewards.length) this.showHaul(haul)
+          this.change({ id, type: CHANGE.free })
+        }),
+    })
+  getMineMaxNum() {
+    const prices = factorNumbers(MINE_PRICES)
+    const bought = (db.mineInfo?.mineMaxNum ?? 0) - FIRST_MINES
+    if (bought >= prices.length) return tip('可占矿数已达上限')
+    const num = nextPrice(prices, bought)!
+    pay([{ id: GD.Value_CCY, num }], MsgFun.mine_MineBuyMine, { ask: `是否花费${num}玉币，永久增加一处可占矿脉？` })
+  }
+  getRobTimes() {
+    const [num = 0] = factorNumbers(RAID_PRICE)
+    pay([{ id: GD.Value_CCY, num }], MsgFun.mine_MineBuyRaid, { ask: `是否花费${num}玉币购买一次抢夺机会？`, once: 'mineRaid' })
+  }
+  /** Robbers, and mines that somebody holds, cost a raid each time. */
+  raid(fight: () => void) {
+    if (db.mineInfo?.remainRobTimes) fight()
+    else this.getRobTimes()
+  }
+  attack(id: number, isHeld: boolean) {
+    const fight = () => db.mineBattle(String(id), getMineData(areaOf(id))?.battleId.length ?? 1)
+    if (isHeld && db.hasRoom) this.raid(fight)
+    else fight()
+  }
+}
+ModuleMgr.mineModule = new MineModule()

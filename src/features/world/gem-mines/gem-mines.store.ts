@@ -1,0 +1,136 @@
+import { BattleType } from '#battle/battle-type'
+import { mvc } from '#mvc'
+import type { Reply } from '#net/messages'
+import { prepareFight } from '#play'
+import { DB, defineTable, type Item, tip } from '#state'
+import { areaOf, pointsOf, splitAim } from './rules'
+
+/** `blocGain`: what so many of a legion in one area bring each other, in ten-thousandths. */
+export const { getMine } = defineTable<{ blocGain: { num: number; gain: number }[] }>()('mine')
+export const { getMineData } = defineTable<{
+  areaName: string
+  areaIcon: number
+  areaLv: number
+  mineName: string
+  mineIcon: number
+  /** How many can dig there. */
+  mineNume: number
+  defense: number
+  /** What a mine yields every so often, and what that is worth in points; the second number counts once, for seizing one. */
+  occupyRawer: Item[]
+  occupyScores: number[]
+  /** So many stars must a hero have. */
+  fighterStar: number
+  /** Who guards free mines there, one fight for each team that it takes. */
+  battleId: number[]
+  /** Seconds after which an output is full. */
+  time: number
+}>()('mineData')
+export type Area = NonNullable<ReturnType<typeof getMineData>>
+export const { getMineRobber } = defineTable<{
+  name: string
+  /** As whom he appears. */
+  icon: number
+  battleId: number
+  scores: number
+  /** By how much all mines of whoever beats him yield more, in ten-thousandths, and for how many seconds. */
+  gain: number[]
+  /** By what he is stronger than his like. */
+  add: Item[]
+  reward: Item[]
+}>()('mineRobber')
+export const { getMineRank } = defineTable<{ maxRank: number }>()('mineRank')
+export const { getMineRankReward } = defineTable<{ id: Record<number, { rank: number[]; reward: Item[] }> }>()('mineRankReward')
+
+type Info = Reply<'MINE_GET_INFO'>
+export type AreaRecord = Reply<'MINE_GET_LINE_INFO'>['areas'][number]
+export type MineRecord = Reply<'MINE_GET_LOT_INFO'>['mines'][number]
+export type OwnMineRecord = Reply<'MINE_GET_MY_LIST'>['mines'][number]
+
+const KIND = BattleType.MINE_FIGHT
+/** What has become of a mine: its output was taken out, or it belongs to nobody any more. */
+export const CHANGE = { collected: 1, free: 2 }
+/** A mine to which a change belongs; without a number all of the player's own. */
+export interface MineChange {
+  id?: number
+  type: number
+}
+
+/** Mines in a mountain, which players hold with teams of heroes, and take from each other. */
+export class MineDB {
+  mineInfo?: Info
+  actCfg?: ReturnType<typeof getMine>
+  /** The line on show. */
+  line = 1
+  mineLines: readonly AreaRecord[] = []
+  /** The area opened last; 0: the player sees the whole line. */
+  selId = 0
+  mineLots: readonly MineRecord[] = []
+  /** By place. */
+  mineRobs: readonly number[] = []
+  mineSameGroupNum = 0
+  myMineList: readonly OwnMineRecord[] = []
+  /** The area stays as it was scrolled. */
+  isMineBattle = false
+  get isFull() {
+    return !!this.mineInfo?.haveGainFull
+  }
+
+  setCfg(activity: number) {
+    this.actCfg = activity ? getMine(activity) : undefined
+  }
+  /** Below 0 while a hero guards a mine; above it he rests. */
+  getMineState(pid: number) {
+    if (this.mineInfo?.defenseFighters.includes(pid)) return -1
+    return this.mineInfo?.restInfos.find(({ key }) => key === pid)?.value ?? 0
+  }
+  /** The player may hold another mine. */
+  get hasRoom() {
+    return !!this.mineInfo && this.mineInfo.mineHaveNum < this.mineInfo.mineMaxNum
+  }
+  /** Whether there is something to do. */
+  checkIsShowIcon = () => this.hasRoom || this.isFull
+  isOpen = (area: number) => (this.mineInfo?.mineMaxLevel ?? 0) + 1 >= (getMineData(area)?.areaLv ?? Number.POSITIVE_INFINITY)
+
+  setMineData({ id, type }: MineChange) {
+    const now = type === CHANGE.collected ? { earnings: [] } : { playerName: '', self: 0 }
+    this.mineLots = this.mineLots.map((mine) => ((id ? mine.id === id : mine.self) ? { ...mine, ...now } : mine))
+    if (type === CHANGE.free) this.myMineList = this.myMineList.filter((mine) => mine.id !== id)
+  }
+
+  // ---- Fights
+
+  checkRobOrMine = splitAim
+  /** The robber whom a fight was against; its parameter names him at its end. */
+  robberIn = (param: string) => (splitAim(param).length > 2 ? getMineRobber(Number(param.split('-')[1])) : undefined)
+  getFightName = (param: string) => {
+    const id = Number.parseInt(param, 10)
+    return this.mineLots.find((mine) => mine.id === id)?.playerName || (getMineData(areaOf(id))?.mineName ?? '')
+  }
+  /** `isRob`: against a robber, whose place `id` names. */
+  mineBattle(id: string, teamNum: number, isRob = false, isNoNpc = false) {
+    if (!isRob && !this.hasRoom) return tip('占领宝矿已达上限，无法挑战')
+    this.goBattle({ id, teamNum, isRob, isNoNpc })
+  }
+  goBattle({ id, teamNum, isRob, isNoNpc }: { id: string; teamNum: number; isRob: boolean; isNoNpc: boolean }) {
+    const all = DB.ins.newRoleDB.getSortCardsInArraying(undefined, KIND)
+    const stars = getMineData(areaOf(Number(id)))?.fighterStar ?? 0
+    const guards = {
+      fighterInfoList: all.filter(({ vo }) => vo.stars >= stars),
+      busy: (pid: number) => this.getMineState(pid),
+      asks: [{ text: `至少需要${stars}星武将才能上阵` }],
+    }
+    const teamTabLabels = Array.from({ length: teamNum }, (_, i) => `第${i + 1}队`).join()
+    this.isMineBattle = true
+    prepareFight(KIND, id, { teamNum, teamTabLabels, isNoNpc, ...(isRob ? { fighterInfoList: all } : guards) })
+    mvc.send('MINE_BATTLE')
+  }
+}
+DB.ins.mineDB = new MineDB()
+
+/** What a mine has yielded so far, with the points that it is worth. One that has just begun shows what there will be. */
+export const yieldOf = (area: Area | undefined, output: readonly { key: number; value: number }[]): Item[] => {
+  if (!area) return []
+  const things = output.length ? output.map(({ key: id, value: num }) => ({ id, num })) : area.occupyRawer.map(({ id }) => ({ id, num: 0 }))
+  return [...things, { id: -1, num: pointsOf(area, output[0]?.value) }]
+}
