@@ -38,6 +38,8 @@ const [REST, SAFE] = [10 * MINUTE, 30 * MINUTE]
 const RAID = [4 * HOUR, 10 * HOUR] as const
 /** What a seizure takes of the output; its owner gets the rest by mail. */
 const SPOILS = 0.3
+/** What guards leave behind, in seconds of work: no more than heroes could dig while they rest. */
+const LEFT = REST
 const LOGS = 30
 const [LOST, TAKEN] = [0, 1]
 
@@ -90,6 +92,7 @@ const teamsFor = (me: Me, id: number) => {
 
 /** Before the player's legion or his bonus changes, and whenever he looks: what he has seen stays his. */
 const count = (me: Me) => {
+  advance(me)
   const known = holders.memberships()
   const legion = known.get(me.player.id)?.id
   for (const one of minesOf(me)) {
@@ -132,8 +135,8 @@ const lose = (me: Me, one: Mine, by: number, reportId: number, time = clock.seco
 const nextRaid = (from: number, id: number) => Math.round(from + rng(`raid ${id} ${from}`).range(...RAID))
 const seize = (me: Me, one: Mine, teams: readonly Team[], reportId: number) => {
   const { id, holder } = one
-  const spoils = holder ? outputOf(one, SPOILS) : []
-  const score = holder ? worthOf(one, spoils) + (rowOf(id).occupyScores[1] ?? 0) : 0
+  const spoils = holder ? outputOf(one, SPOILS) : outputOf({ ...one, dug: LEFT })
+  const score = worthOf(one, spoils) + (holder ? rowOf(id).occupyScores[1]! : 0)
   if (world.players[holder]) lose(me.to(holder), one, me.player.id, reportId)
   if (holder)
     note(me, {
@@ -194,9 +197,10 @@ const besiege = (me: Me, one: Mine) => {
   put({ ...holders.begun(id, time), holder: stranger })
 }
 const besieged = () => holders.played().filter(({ raidAt }) => raidAt <= clock.second())
-onChange.push((me) => {
+const advance = (me: Me) => {
   for (const one of besieged()) besiege(me.to(one.holder), one)
-})
+}
+onChange.push(advance)
 ringAt(() => [besieged().length, holders.played().filter(holders.isFull).length])
 
 // ---- Robbers
@@ -268,7 +272,10 @@ const masterOf = (all: readonly Mine[], known: ReturnType<typeof holders.members
 }
 
 export default answers({
-  MINE_GET_INFO: tellInfo,
+  MINE_GET_INFO(me) {
+    advance(me) // else the answer would tell of before
+    return tellInfo(me)
+  },
   MINE_GET_LINE_INFO(me, line) {
     open(me, line, 1)
     const known = holders.memberships()

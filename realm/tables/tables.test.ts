@@ -10,7 +10,7 @@ import { system } from './system'
 test('what the tables give and take exists, and so do the attributes that they raise', () => {
   const missing: string[] = []
   const check = (where: string, id: number, type = 0) => {
-    if (/(attr?(Show1?)?|gs|madeA\d|forge|nature|HegemonyBuff\.\d+\.add)\.\d+$/i.test(where))
+    if (/(attr?(Show1?)?|gs|madeA\d|forge|nature|(HegemonyBuff|mineRobber)\.\d+\.add)\.\d+$/i.test(where))
       return attrName[id] ?? missing.push(`${where} names attribute ${id}`)
     const row = itemNew[id]
     if (!row) missing.push(`${where} names ${id}`)

@@ -123,6 +123,8 @@ export class PlacementRules extends Lineups {
     if (!this.canIntoBattle(fighter, type, key, keys)) return
     if ((team?.fighterNum ?? 0) >= (viewVO?.fighterMaxNum ?? MOST)) return tip('上阵人数已满')
     if (this.isIsDead(fighter)) return tip('该武将已经死亡')
+    const busy = viewVO?.busy?.(fighter.vo.pid)
+    if (busy) return tip(busy < 0 ? '该武将正在驻守' : '该武将正在休整')
     if (this.isLink(type, key, fighter)) return tip('链接武将不能同时上阵')
     const formation = this.formationOf(team)
     const free = openCells(formation).find((cell) => !team?.pids[cell - 1])
@@ -163,7 +165,8 @@ export class PlacementRules extends Lineups {
   /** Begins to edit a team with what is kept of it; a kind that has none yet begins with the main lineup. */
   begin(type: number, key: number, source: Standing = this.teamOf(type, key) ?? this.getParamData(B.MAIN_INS_FIGHT, key)) {
     const others = this.others(type, key, this.keys)
-    const fits = (hero: Hero) => !!this.getFighterCard(hero.vo.pid) && !others.some((team) => this.have(team, hero))
+    const isFree = ({ vo }: Hero) => !!this.getFighterCard(vo.pid) && !this.viewVO?.busy?.(vo.pid)
+    const fits = (hero: Hero) => isFree(hero) && !others.some((team) => this.have(team, hero))
     let room = this.viewVO?.fighterMaxNum ?? MOST
     this.lay(
       this.heroesOf(source).map((hero) => (hero && fits(hero) && room-- > 0 ? hero : undefined)),

@@ -120,10 +120,17 @@ const detailWin = (isOwn: boolean) =>
     }
     private drawTimes() {
       const { ui, mine, param: id } = this
-      const { protectEndTime = 0, limitEndTime = 0, limitAdd = 0 } = mine ?? {}
-      countdown(ui.guardTxt, protectEndTime, (left) => `保护时间：${good(format4(left))}`, '保护时间：无')
-      countdown(ui.addTxt, limitEndTime, (left) => `限时加成：${good(`+${limitAdd / 100}%(${format4(left)})`)}`, '限时加成：无')
-      ui.timeLb.text = `满产耗时：${good(format4(getMineData(areaOf(id))?.time ?? 0))}`
+      const { protectEndTime = 0, limitEndTime = 0, limitAdd = 0, occupy } = mine ?? {}
+      const { time = 0, battleId = [], fighterStar = 0 } = getMineData(areaOf(id)) ?? {}
+      const [needed, stars] = [`需派队伍：${battleId.length}支`, `武将星级：${fighterStar}星以上`]
+      countdown(ui.guardTxt, protectEndTime, (left) => `保护时间：${good(format4(left))}`, occupy ? '保护时间：无' : needed)
+      countdown(
+        ui.addTxt,
+        limitEndTime,
+        (left) => `限时加成：${good(`+${limitAdd / 100}%(${format4(left)})`)}`,
+        occupy ? '限时加成：无' : stars,
+      )
+      ui.timeLb.text = `满产耗时：${good(format4(time))}`
     }
   }
 export class MineDetailWin extends detailWin(false) {

@@ -51,6 +51,9 @@ export const MineCellUI = layout(300, 290, [
     imgNull: box({ x: 62, y: 182, w: 176, h: 42, skin: 'common_json.common_bottom', visible: false, touch: 'none' }, [
       hint('无人占领', { w: 140, align: 'center' }),
     ]),
+    npcBox: box({ x: 62, y: 182, w: 176, h: 42, skin: 'common_json.common_bottom', visible: false, touch: 'none' }, [
+      hint('守军把守', { w: 140, align: 'center' }),
+    ]),
   },
   {
     infoBox: strip({ x: 0, y: 180, w: 300, h: 108 }, [

@@ -59,10 +59,10 @@ fights.add(KIND, {
   news({ param, rewards, extraInfo }) {
     const robber = db.robberIn(param)
     const num = robber?.scores ?? (rewards.length ? (extraInfo?.challengerFinalScore ?? 0) : 0)
-    const left = robber ? 0 : Number(param.split('-')[1])
-    return { rewards: num ? [{ id: -1, num }] : [], title: left ? `守备剩余${left}，尚需再战` : undefined }
+    const name = getMineData(areaOf(Number.parseInt(param, 10)))?.mineName
+    const title = param.includes('-') ? `守备剩余${param.split('-')[1]}，尚需再战` : `已占领${name}`
+    return { rewards: num ? [{ id: -1, num }] : [], title: robber ? undefined : title }
   },
-  home: () => mvc.open('MineMainView'),
 })
 
 export class MineModule extends Module {

@@ -70,8 +70,6 @@ export class MineDB {
   mineRobs: readonly number[] = []
   mineSameGroupNum = 0
   myMineList: readonly OwnMineRecord[] = []
-  /** The area stays as it was scrolled. */
-  isMineBattle = false
   get isFull() {
     return !!this.mineInfo?.haveGainFull
   }
@@ -121,7 +119,6 @@ export class MineDB {
       asks: [{ text: `至少需要${stars}星武将才能上阵` }],
     }
     const teamTabLabels = Array.from({ length: teamNum }, (_, i) => `第${i + 1}队`).join()
-    this.isMineBattle = true
     prepareFight(KIND, id, { teamNum, teamTabLabels, isNoNpc, ...(isRob ? { fighterInfoList: all } : guards) })
     mvc.send('MINE_BATTLE')
   }

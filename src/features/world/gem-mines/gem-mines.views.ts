@@ -64,6 +64,7 @@ const drawMine = (ui: InstanceType<typeof MineCellUI>, mine: MineRecord) => {
   }
   ui.infoBox.visible = ui.headItem.visible = isHeld
   ui.imgNull.visible = !isHeld && !mine.haveNpcGuard
+  ui.npcBox.visible = !isHeld && !!mine.haveNpcGuard
   ui.iconImg.setClickHandler(() => mvc.open(mine.self ? 'MineMeDetailWin' : 'MineDetailWin', mine.id))
   if (!isHeld) return
   ui.rateTxt.text = `${mine.currentDefense}/${row?.defense ?? 0}`
@@ -90,6 +91,7 @@ export class MineMainView extends panel(MineMainViewUI) {
   private lines!: InstanceType<typeof MineLineUI>
   private mines!: InstanceType<typeof MineAreaUI>
   private follows: (() => void)[] = []
+  private page = ''
   /** Rings when the next mine loses its protection. */
   private timer = -1
 
@@ -142,8 +144,8 @@ export class MineMainView extends panel(MineMainViewUI) {
     mvc.on('MINE_LINE_INFO', this.turn, this)
     mvc.on('MINE_LOT_INFO', this.turn, this)
     super.onOpen()
-    if (db.isMineBattle && db.selId) module.getMineLotInfo(db.line, db.selId)
-    else module.getMineLineInfo(db.line)
+    this.page = ''
+    module.getMineLineInfo(db.line)
   }
   override onClose() {
     super.onClose()
@@ -151,13 +153,14 @@ export class MineMainView extends panel(MineMainViewUI) {
     mvc.off('MINE_LOT_INFO', this.turn, this)
     App.timer.clearTimer(this.timer)
   }
-  /** Another page begins at its left; after a fight it stays where it was. */
+  /** Another page begins at its left; the same one, as after a fight, stays where it was. */
   private turn() {
+    const { ui, page } = this
     this.draw()
-    const { p1, p2 } = this.ui
-    if (!db.isMineBattle) (db.selId ? p2 : p1).hScrollBar.value = 0
-    db.isMineBattle = false
-    for (const follow of this.follows) follow()
+    this.page = `${db.line}/${db.selId}`
+    const shown = db.selId ? ui.p2 : ui.p1
+    if (page !== this.page) shown.hScrollBar.value = 0
+    this.follows[db.selId ? 1 : 0]!()
   }
 
   override draw() {
