@@ -112,12 +112,11 @@ export const dig = (mine: Mine, second = clock.second()) => {
   return { ...mine, dug, counted: end }
 }
 export const isFull = ({ id, since }: Mine) => clock.second() >= since + rowOf(id).time
-/** What lies there, or a part of it. */
-export const outputOf = (mine: Mine, part = 1) =>
-  rowOf(mine.id).occupyRawer.flatMap(({ id, num }) => {
-    const value = Math.floor((part * num * mine.dug) / PORTION)
-    return value ? { key: id, value } : []
-  })
+/** What lies there, or a part of it: all that the mine yields, once there is anything. */
+export const outputOf = (mine: Mine, part = 1) => {
+  const all = rowOf(mine.id).occupyRawer.map(({ id, num }) => ({ key: id, value: Math.floor((part * num * mine.dug) / PORTION) }))
+  return all.some(({ value }) => value) ? all : []
+}
 export const worthOf = (mine: Mine, output: readonly { value: number }[]) => pointsOf(rowOf(mine.id), output[0]?.value)
 
 // ---- Guards

@@ -102,14 +102,14 @@ const count = (me: Me) => {
   return minesOf(me)
 }
 type Output = ReturnType<typeof outputOf>
-const things = (output: Output) => output.map(({ key: id, value: num }) => ({ id, num }))
+const things = (output: Output) => output.flatMap(({ key: id, value: num }) => (num ? { id, num } : []))
 /** Takes out what lies in some of his mines. */
 const collect = (me: Me, some: readonly Mine[]) => {
   const outputs = some.map((one) => outputOf(one))
   const score = some.reduce((sum, one, i) => sum + worthOf(one, outputs[i]!), 0)
   const all: Record<number, number> = {}
   for (const { key, value } of outputs.flat()) all[key] = (all[key] ?? 0) + value
-  const rewards = Object.entries(all).map(([key, value]) => ({ key: Number(key), value }))
+  const rewards = Object.entries(all).flatMap(([key, value]) => (value ? { key: Number(key), value } : []))
   me.give(things(rewards))
   addPoints(me.player.id, score)
   return { rewards, score }
