@@ -12,6 +12,7 @@ import { COUNT } from '../tables/task'
 import { duringEvent, eventOf, isRunning } from './activity-control'
 import { lastDone } from './general-star-road'
 import { clearedOf } from './stages'
+import * as tiered from './tiered-passes'
 
 /** The honour pass begins anew every so many days. */
 const SEASON = 30
@@ -102,7 +103,12 @@ const told = (me: Me, kind: number) => {
   return { data: { type: kind, round: 1, point, endTime: endOf(kind), ...mine, ...forAll } }
 }
 
-const kinds = () => [...Object.keys(battlePassDraw).map(Number), ...Object.keys(eventPasses).map(Number).filter(isRunning)]
+const kinds = () => [
+  ...Object.keys(battlePassDraw)
+    .map(Number)
+    .filter((kind) => !tiered.isTiered(kind)),
+  ...Object.keys(eventPasses).map(Number).filter(isRunning),
+]
 sold.push((me, charge) => {
   const kind = kinds().find((one) => termsOf(one).charge === charge)
   if (!kind) return false
@@ -122,8 +128,9 @@ const takeParts = (taken: Record<number, number>, id: number, parts: readonly It
   return waiting.flat()
 }
 export default answers({
-  BATTLE_PASS_INFO: told,
+  BATTLE_PASS_INFO: (me, kind) => (tiered.isTiered(kind) ? tiered.told : told)(me, kind),
   BATTLE_PASS_REWARD(me, kind, id) {
+    if (tiered.isTiered(kind)) return tiered.claimLevels(me, kind, id)
     const { bought, taken } = stateOf(me, kind)
     const score = passScores[kind]?.(me) ?? 0
     const reached = termsOf(kind).levels.filter((level) => level.need <= score && (!id || level.id === id))

@@ -47,8 +47,13 @@ interface Step {
   lv: number
   need: number
 }
+interface Pass {
+  chargeId: number[]
+  /** `highReward2`: of passes that sell two tiers. */
+  id: Record<string, Step & { round: number; basicReward: Item[]; highReward: Item[]; highReward2?: Item[] }>
+}
 /** The purchase brings `atOnce`; each step then brings something. */
-const passOf = (chargeId: number, atOnce: Item[], steps: Step[]) => ({
+const passOf = (chargeId: number, atOnce: Item[], steps: Step[]): Pass => ({
   chargeId: [chargeId],
   id: Object.fromEntries(
     [{ lv: 0, need: 0 }, ...steps].map(({ lv, need }, i) => {
@@ -63,7 +68,7 @@ const stages = Object.entries(mainIns).flatMap(([id], i) => ((i + 1) % 3 ? [] : 
 const titles = Object.values(fighterTargetLoad).map(({ id }, i) => ({ lv: id, need: i + 1 }))
 /** The fund for quick battles has nothing for everybody. Its jade is worth 25 times its price. */
 const BATTLES = [5, 10, 20, 30, 50, 80, 120, 160, 200, 250, 300, 400]
-const fightFund = {
+const fightFund: Pass = {
   chargeId: [FIGHT],
   id: Object.fromEntries(
     [0, ...BATTLES].map((need, lv) => {

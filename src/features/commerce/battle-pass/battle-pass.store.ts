@@ -128,13 +128,16 @@ export class BattlePassDB {
     const bought = [this.isBought(kind, 0), this.isBought(kind, 1)] as const
     const { levels = [] } = this.termsOf(kind) ?? {}
     const rows = this.rowsOf(kind)
-    return levels.slice(0, rows.length).map(({ lv, parts: [free = [], ...sold] }, i) => {
-      const { reached, state, tap, items } = rows[i]!
-      const mark = (part: Item[], isOpen: boolean): Prize[] =>
-        part.map((item) => ({ ...item, state: !reached || !isOpen ? undefined : state === 'take' ? 'open' : 'taken' }))
+    const claims = this.infoMap.get(kind)?.rewardKeyList ?? []
+    return levels.slice(0, rows.length).map(({ id, lv, parts }, i) => {
+      const { reached, state, tap } = rows[i]!
+      const taken = claims.find(({ key }) => key === id)?.list ?? []
+      // parts count from 1, which is everybody's
+      const mark = (part: number, isOpen = true): Prize[] =>
+        (parts[part - 1] ?? []).map((item) => ({ ...item, state: taken.includes(part) ? 'taken' : reached && isOpen ? 'open' : undefined }))
       return {
-        ...{ level: lv, reached, bought, free: { ...free[0]!, state: items[0]?.state } },
-        tracks: [mark(sold[0] ?? [], bought[0]), mark(sold[1] ?? [], bought[1])],
+        ...{ level: lv, reached, bought, free: mark(1)[0]! },
+        tracks: [mark(2, bought[0]), mark(3, bought[1])],
         claim: () => state === 'take' && tap(),
       }
     })

@@ -1,10 +1,8 @@
-import { drawRate } from '#cells/goals'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst } from '#mvc'
 import { anyToTake, offer, setButton } from '#play'
 import { DB, tip } from '#state'
 import { heaped } from '#state/items'
-import { drawTimeLeft } from '#windows/prize-win'
 import { tabWin } from '#windows/tab-win'
 import {
   BattlePassViewUI,
@@ -18,6 +16,7 @@ import { dressOf } from './dresses'
 import { PASS } from './kinds'
 import { nameOf } from './looks'
 import { stepsOf } from './steps'
+import { drawTracks } from './tracks'
 
 const db = DB.ins.battlePassDB
 /** All passes that run, one tab each. */
@@ -71,28 +70,12 @@ export class TowerWarJointView extends panel(towerWarJointViewUI)<number> {
 export class RelicBattlePassView extends panel(relicBattlePassViewUI) {
   static NAME = 'RelicBattlePassView'
   override lv = MvcConst.VIEW_LV_1
-  override init() {
-    super.init()
-    this.ui.btnBuy1.setClickHandler(() => db.openBuy(PASS.relic, 0))
-    this.ui.btnBuy2.setClickHandler(() => db.openBuy(PASS.relic, 1))
-  }
   override onOpen() {
     super.onOpen()
     ModuleMgr.battlePassModule.getBattlePassInfo(PASS.relic)
   }
   override draw() {
-    const { ui } = this
-    const { point = 0, endTime = 0 } = db.infoMap.get(PASS.relic) ?? {}
-    const rows = db.rowsOf(PASS.relic)
-    drawTimeLeft(ui.endTime, endTime)
-    ui.levelLb.text = `${rows.findLast(({ reached }) => reached)?.lv ?? 0}级`
-    drawRate(ui, point, (rows.find(({ reached }) => !reached) ?? rows.at(-1))?.need ?? 0)
-    ui.list.dataSource = db.tracksOf(PASS.relic)
-    for (const [tier, button] of [ui.btnBuy1, ui.btnBuy2].entries()) {
-      const isBought = db.isBought(PASS.relic, tier)
-      button.label = isBought ? '已购买' : db.priceOf(PASS.relic, tier)
-      button.gray = isBought
-    }
+    drawTracks(this.ui, PASS.relic)
   }
 }
 

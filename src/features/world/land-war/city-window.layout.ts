@@ -1,6 +1,24 @@
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { foot, strip } from '#framework/layout/frames'
-import { alarm, box, button, checkBox, hint, image, layout, line, name, panel, price, text, use, whole } from '#layout'
+import {
+  alarm,
+  box,
+  button,
+  checkBox,
+  ground,
+  hint,
+  image,
+  layout,
+  line,
+  name,
+  passage,
+  price,
+  series,
+  stack,
+  text,
+  use,
+  whole,
+} from '#layout'
 import './land-war.pictures'
 
 /** A player who is stationed in a city, before his tent. */
@@ -11,24 +29,23 @@ export const LandWarCampUI = layout(214, 300, [
     { powerLb: price('', { x: 8, y: 38, w: 198, h: 32, size: 21, align: 'center' }) },
   ]),
 ])
+/** Around the camp fire. */
+const PLACES = { 1: [16, 0], 2: [490, 0], 3: [253, 130] } as const
 export const LandWarCityViewUI = layout([
-  { bgImg: image('landWar/bg/camp.jpg', { x: 0, y: 0, touch: 'self' }) },
+  { bgImg: ground('landWar/bg/camp.jpg') },
   whole([
     box({ w: 720, y: 0, h: 1130, touch: 'through' }, [
       { imgCity: image('landWarCity/bg/city01.png', { x: 112, y: 10 }) },
       box({ y: 318, w: 360, h: 54, skin: 'common_json.common_bottom' }, { cityName: name('', { w: 330, size: 28, align: 'center' }) }),
       {
-        cityInfoBox: strip({ x: 474, y: 12, w: 240, h: 66 }, [
-          {
-            occupyTime: hint('', { x: 6, y: 4, w: 228, h: 30, align: 'center' }),
-            fightTime: alarm('', { x: 6, y: 32, w: 228, h: 30, align: 'center' }),
-          },
+        cityInfoBox: strip({ x: 474, y: 88, w: 240, h: 66 }, [
+          stack({ w: 230, h: 64, gap: 0 }, {
+            occupyTime: hint('占领：127:59:59', { w: 228, h: 30, align: 'center' }),
+            fightTime: alarm('交战：00:29:59', { w: 228, h: 30, align: 'center' }),
+          }),
         ]),
       },
-      box({ y: 384, w: 690, h: 190, skin: 'common/bg/common_bg23.png' }, [
-        { txtPanel: panel({ w: 650, h: 154, vScrollBarSkin: '' }) },
-        { imgArrow: image('common_json.hintArrow', { bottom: 0, visible: false }) },
-      ]),
+      box({ y: 384, w: 690, h: 190, skin: 'common/bg/common_bg23.png' }, { cityDesc: passage(5, { w: 660 }) }),
       {
         warnBox: box(
           { y: 582, w: 690, h: 44, skin: 'common_json.common_bottom', visible: false },
@@ -37,14 +54,19 @@ export const LandWarCityViewUI = layout([
       },
       image('landWar_json.logs', { x: 322, y: 694 }),
       { fireBox: box({ x: 310, y: 620, w: 100, h: 125, touch: 'none' }, []) },
-      { campBox: box({ x: 0, y: 640, w: 720, h: 460, touch: 'through' }, []) },
-      line({ y: 1064, h: 60, gap: 30 }, [
-        {
-          btnLeft: button('', 'common_json.btn_common_arrow1'),
-          pageTxt: name('10/10', { w: 110, align: 'center' }),
-          btnRight: button('', 'common_json.btn_common_arrow2'),
-        },
+      box({ x: 0, y: 640, w: 720, h: 460, touch: 'through' }, [
+        series('camp', [1, 2, 3], (n) => use(LandWarCampUI, { x: PLACES[n][0], y: PLACES[n][1], visible: false })),
       ]),
+      { noneBox: strip({ y: 800, w: 340, h: 50 }, text('城中暂无驻军', { align: 'center' })) },
+      {
+        pageBox: line({ y: 1064, h: 60, gap: 30 }, [
+          {
+            btnLeft: button('', 'common_json.btn_common_arrow1'),
+            pageTxt: name('10/10', { w: 110, align: 'center' }),
+            btnRight: button('', 'common_json.btn_common_arrow2'),
+          },
+        ]),
+      },
     ]),
     foot([
       line({ x: 4, right: -20, gap: 8 }, [
@@ -58,4 +80,3 @@ export const LandWarCityViewUI = layout([
     ]),
   ]),
 ])
-export const LandWarDescUI = layout(640, { cityDesc: text('', { w: 640, lines: 6, isHtml: true }) })

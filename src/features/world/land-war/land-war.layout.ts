@@ -86,6 +86,11 @@ const order = <const B extends string, const I extends string, const T extends s
   }
   return box({ x, y: 0, w: 320, h: 94 }, [named])
 }
+/** A way out of a city, for those who lay out the map. */
+const WayItem = cell(layout(180, 62, { btn: button('', 'common_json.btn17') }), (ui, { word, tap }: { word: string; tap: () => void }) => {
+  ui.btn.label = word
+  ui.btn.setClickHandler(tap)
+})
 const LOG = { w: 410, h: 680 }
 export const LandWarMainViewUI = layout([
   whole([
@@ -154,12 +159,10 @@ export const LandWarMainViewUI = layout([
       ]),
     },
     {
-      ecpBox: box({ x: 8, y: 250, w: 190, h: 700, visible: false, touch: 'through' }, [
+      ecpBox: box({ x: 8, y: 100, w: 190, h: 800, visible: false, touch: 'through' }, [
         strip({ y: 0, w: 190, h: 76 }, { ecpName: name('', { w: 180, h: 66, lines: 2, align: 'center' }) }),
-        {
-          btnTestLocate: button('定位', 'common_json.btn17', { x: 20, y: 90 }),
-          ecpClose: button('关闭', 'common_json.btn17', { x: 20, y: 167 }),
-        },
+        { ecpList: list(WayItem, { y: 84, w: 180, h: 540, gap: 6 }) },
+        { btnTestLocate: button('定位', 'common_json.btn17', { y: 640 }), ecpClose: button('关闭', 'common_json.btn17', { y: 712 }) },
       ]),
     },
   ]),

@@ -76,3 +76,7 @@ export class WarMap extends Display {
       one.visible = one.x < x + width && one.x + one.width > x && one.y < y + height && one.y + one.height > y
   }
 }
+
+/** How far a city's middle lies from the corner where its picture begins. */
+const [HALF, FOOT] = [95, 96]
+export const centreOf = ({ location: { x, y } }: { location: { x: number; y: number } }) => ({ x: x + HALF, y: y + FOOT })

@@ -34,7 +34,7 @@ export const LandWarComboBoxUI = layout(215, 216, [
     ),
   },
   {
-    bg: image('common_json.common_bottom', { bottom: 0, w: 215, h: 46 }),
+    bg: image('common_json.common_bottom', { bottom: 0, w: 215, h: 46, touch: 'self' }),
     nameLab: name('', { x: 8, bottom: 4, w: 160, h: 38, size: 23, align: 'center' }),
     btn: button('', 'common_json.foldUp', { right: 2, bottom: 4 }),
   },
@@ -141,7 +141,7 @@ export const LandWarFightTaskViewUI = layout(
   sheet({ title: '战功', gap: 14 }, [
     box({ w: 620, h: 250 }, [
       image('landWar/bg/merit.png'),
-      hint('本阶段奖励', { x: 24, y: 14, w: 170, align: 'center' }),
+      { stageLb: hint('第一阶段奖励', { x: 14, y: 14, w: 190, align: 'center' }) },
       image('common_json.halo', { x: 26, y: 46, w: 166, h: 166 }),
       { item: use(ItemCellUI, { x: 52, y: 70 }), getBox: image('', { x: 52, y: 70, w: 114, h: 114, touch: 'self' }) },
       { geted: image('common_json.gou', { x: 87, y: 105, visible: false }) },
@@ -173,16 +173,16 @@ export const LandWarShopLimitItem = cell(
       imgSellOut: image('common_json.sellout', { visible: false }),
     },
   ]),
-  (ui, good: Row & { limit: string; price: number; coin: string }) => {
+  (ui, good: Row & { limit: string; lock: string; price: number; coin: string }) => {
     const [item] = good.items
     drawItem(ui.item, item)
     writeName(ui.nameLb, item!.id)
     ui.tipsLb.text = good.limit
     ui.txtNum.text = String(good.price)
     ui.icon.skin = good.coin
-    const isLocked = good.state === 'shut'
-    ui.unLockLb.visible = isLocked
-    ui.tipsLb.visible = !isLocked
+    ui.unLockLb.text = good.lock
+    ui.unLockLb.visible = !!good.lock
+    ui.tipsLb.visible = !good.lock
     ui.imgMask.visible = ui.imgSellOut.visible = good.state === 'done'
     setButton(ui.btnGet, { ...good, label: '' })
   },

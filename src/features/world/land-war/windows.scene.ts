@@ -1,118 +1,124 @@
-import { drawItem, writeName } from '#cells/draw-item'
-import { drawRate } from '#cells/goals'
-import { itemNew } from '#realm/tables/itemNew'
-import { items, player, sampleRows } from '#samples'
-import { CommonRank } from '#windows/rank'
-import * as pass from './pass.layout'
-import * as windows from './windows.layout'
+import { ModuleMgr, mvc, type Views } from '#mvc'
+import { server } from '#net/fake'
+import { attrName } from '#realm/tables/attrName'
+import { landWarCity, landWarCityPath, landWarSeason } from '#realm/tables/landWar'
+import * as merits from '#realm/tables/landWarMerits'
+import { battlePassDraw } from '#realm/tables/passes'
+import { heroes, player, sampleRows } from '#samples'
+import { DB } from '#state'
+import './land-war.module'
+import '#features/commerce/battle-pass/battle-pass.module'
+import { PASS } from '#features/commerce/battle-pass/kinds'
+import * as city from './city-window.views'
+import * as dispatch from './dispatch.views'
+import { LandWarLogPanel as Log } from './log-panel'
+import * as rewards from './merits.views'
+import * as minimap from './minimap.views'
+import * as pass from './pass.views'
+import { REPORT } from './rules'
 
-sampleRows({ itemNew, roleInfo: { 1: { skinId: { 1: { model: 'liubei', unLockType: 1 } } } } })
-const tap = () => {}
-const city = (name: string) => `<font color='#6dc9a4'>${name}</font>`
+const views = [city.LandWarCityView, dispatch.LandWarDispatchView, minimap.LandWarMinimapView, pass.LandWarBPMainView]
+mvc.reg(...views, ...Object.values(rewards))
+sampleRows({ attrName, battlePassDraw, landWarCity, landWarCityPath, landWarSeason, ...merits })
+const DAY = 86_400
+const now = () => DB.ins.serverTimeDB.nowServerSecond
+const LUOYANG = 4
+const camps = ['S1285 龙战于野', 'S1286 卧龙出山', 'S1287 江东虎踞']
 
-export const LandWarLogPanel = () => {
-  const ui = new windows.LandWarLogPanelUI()
-  ui.tab.selectedIndex = 0
-  ui.logList.dataSource = Array.from({ length: 12 }, (_, i) => ({
-    time: `12-24 ${20 - i}:59:59`,
-    words: `${player}攻占${city('洛阳')}，我方守军败退至${city('虎牢关')}`,
-  }))
-  ui.comboBox.nameLab.text = '仅限盟主'
-  return ui
-}
-export const LandWarLogChoice = () => {
-  const ui = LandWarLogPanel()
-  ui.logList.dataSource = []
-  ui.comboBox.mc.visible = true
-  ui.comboBox.list.dataSource = ['所有人', '同阵营', '仅限盟主']
-  return ui
-}
-
-const TYPES = ['阵营', '战功', '攻城', '守城'].map((word, i) => ({ type: i + 1, word }))
-const ranking = (type: number) => {
-  const ui = new windows.LandWarRankMainViewUI()
-  ui.tabBtn.selectedIndex = 0
-  ui.typeList.dataSource = TYPES
-  ui.typeList.selectedIndex = type
-  ui.campBox.visible = !type
-  ui.rankView.visible = !!type
-  return ui
-}
-export const LandWarRankCamps = () => {
-  const ui = ranking(0)
-  ui.rankLb.text = '我的阵营：2'
-  ui.powerTxt.text = '积分：99999.99万'
-  ui.campList.dataSource = [1, 3, 2, 4, 5].map((camp, i) => ({
-    ...{ rank: i + 1, camp, serverName: '[S1285 龙战于野]', cityNum: 60 - i * 9, score: '99999.99万' },
-  }))
-  return ui
-}
-export const LandWarRankPlayers = () => {
-  const ui = ranking(1)
-  const rank = new CommonRank(ui.rankView)
-  const entry = (rank: number) => ({
-    rank,
-    playerId: 1_000_000 + rank,
-    playerName: player,
-    playerHead: 'caocao',
-    level: 999,
-    score: 99_999,
-  })
-  rank.setData({ list: [1, 2, 3, 4, 5].map(entry), str: '战功：' })
-  rank.showView()
-  return ui
-}
-export const LandWarRankRewards = () => {
-  const ui = ranking(1)
-  ui.tabBtn.selectedIndex = 1
-  ui.rankView.visible = false
-  ui.rewardView.visible = true
-  ui.rewardView.list.dataSource = ['第1名', '第2名', '第3名', '第4~10名', '第11~100名'].map((rank, i) => ({
-    rank,
-    items: items.slice(i, i + 4),
-  }))
-  return ui
-}
-
-const task = (i: number) => ({
-  ...{ items: [items[i + 2]!], des: '攻占敌方城池并驻守十分钟', value: i ? 3 : 10, target: 10, tap },
-  ...(i ? ({ state: i > 4 ? 'done' : 'shut', label: '未达成' } as const) : ({ state: 'take', label: '领 取' } as const)),
+const lord = (i: number) => ({
+  ...{ serverId: 1285, playerName: player, playerId: 900_000_001 + i, head: heroes[i]!.head, sex: 1, level: 999, titleWear: 0 },
+  ...{ totalFightValue: 12_865_000_000 / (i + 1), wearHeadFrame: 0, garrison: i % 4 === 3 ? LUOYANG : 1 },
+  dispatchEndTime: i > 4 ? now() + 1799 : 0,
+  fighterData: heroes.slice(i, i + 5).map(({ tid: tableId, stars: star, level }) => ({ tableId, star, level })),
 })
-export const LandWarFightTasks = () => {
-  const ui = new windows.LandWarFightTaskViewUI()
-  drawItem(ui.item, items[0])
-  writeName(ui.itemName, items[0]!.id)
-  ui.list.dataSource = items.slice(0, 6)
-  ui.taskList.dataSource = [0, 1, 2, 3, 4, 5].map(task)
+const stateOf = ({ id, alliance, garrison }: (typeof landWarCity)[string]) => ({
+  ...{ id, alliance, garrison, players: [] as ReturnType<typeof lord>[], occupyTime: 1000 * (now() - 5.3 * DAY), warEndTime: 0 },
+})
+const pair = (key: number, value: number, valueStr = '') => ({ key, value, valueStr })
+const report = (type: number, isWin: number, i: number) => ({
+  ...{ time: now() - 4000 * i, type, isWin, playerName: player, camp: 1, cityId: LUOYANG, otherName: player, otherCamp: 2 + (i % 2) },
+})
+const logs = [REPORT.fall, REPORT.attack, REPORT.defence, REPORT.order, REPORT.attack, REPORT.defence].map((type, i) => report(type, i % 2, i))
+const face = (i: number) => ({ ...lord(i % heroes.length), loadStage: 0, vip: 12, fashionId: 1, extend: '1-1', extend1: '' })
+const tasks = (kind: keyof typeof merits.landWarBPTask) =>
+  Object.values(merits.landWarBPTask[kind]!.taskId).map(({ need }, i) => pair(i + 1, i ? need - i : need, i === 3 ? '1' : '0'))
+const told: Record<string, () => object> = {
+  BaseInfo: () => ({
+    ...{ activityTableId: 1, mid: 7, starTime: now() - 6 * DAY, endTime: now() + 6 * DAY, attackReward: 20, movementReward: 17 },
+    ...{ cellBaseData: Object.values(landWarCity).map(stateOf), myGarrisonCellId: 1, myAlliance: 1 },
+    serverAlliance: camps.map((name, i) => pair(i + 1, 0, name)),
+    serverAccumulatedScore: camps.map((_, i) => pair(i + 1, 128_650 - 9870 * i)),
+  }),
+  CityInfo: () => ({
+    city: { ...stateOf(landWarCity[LUOYANG]!), warEndTime: 1000 * (now() + 1799), players: [0, 1, 2, 3, 4, 5, 6].map(lord) },
+  }),
+  DisplayerList: () => ({ players: [0, 1, 2, 3, 4, 5, 6].map(lord) }),
+  LogList: () => ({ myLogs: logs, logs: logs.slice(0, 1) }),
+  RankInfo: () => ({
+    rank1: camps.map((_, i) => pair(i + 1, 1_286_500 - 98_700 * i)),
+    rankData: Array.from({ length: 20 }, (_, i) => ({ ...face(i), rank: 999 - i, extend2: i + 1 })),
+  }),
+  TaskInfo: () => ({
+    ...{ taskStageId: 3, stages: [1, 2] },
+    tasks: [pair(31, 20, '1'), pair(32, 12, '0'), pair(33, 1, '0'), pair(34, 4, '0')],
+  }),
+  BPTaskInfo: () => ({ taskInfo_1: tasks('1'), taskInfo_2: tasks('2'), taskInfo_3: tasks('3') }),
+  ShopInfo: () => ({ goods: [1, 3, 5, 7, 8, 9, 10, 11].map((id) => ({ id, num: id === 7 ? 2 : 0 })) }),
+}
+const passInfo = () => ({
+  data: {
+    ...{ type: PASS.landWar, round: 1, point: 420, endTime: now() + 6 * DAY, isBuyList: [33_600] },
+    rewardKeyList: [
+      { key: 2, list: [1, 2] },
+      { key: 3, list: [1] },
+    ],
+  },
+})
+const ready = () => {
+  server.answer = (sender) => (sender.startsWith('battlePass') ? passInfo() : (told[sender.replace('landwar_LandWar', '')]?.() ?? {}))
+  const { landWarModule: war } = ModuleMgr
+  war.sendMainInfo()
+  war.sendTaskInfo()
+  war.sendBPTaskInfo()
+}
+const show = <N extends keyof Views & `LandWar${string}`>(name: N, param?: Views[N]) => {
+  ready()
+  mvc.open(name as 'LandWarRankMainView', param as undefined)
+  return mvc.getView(name)!
+}
+export const LandWarCityWindow = () => show('LandWarCityView', DB.ins.landWarDB && (landWarCity[LUOYANG] as Views['LandWarCityView'])).container!
+export const LandWarDispatch = () => show('LandWarDispatchView', { type: 1, cityId: LUOYANG }).container!
+export const LandWarMinimap = () => show('LandWarMinimapView').container!
+
+const log = (isChoosing: boolean) => () => {
+  ready()
+  const panel = new Log()
+  panel.open()
+  if (isChoosing) panel.choose()
+  return panel
+}
+export const LandWarLogPanel = log(false)
+export const LandWarLogChoice = log(true)
+
+const ranking = (kind: number, tab: number) => () => {
+  const { ui } = show('LandWarRankMainView') as rewards.LandWarRankMainView
+  ui.typeList.selectedIndex = kind
+  ui.tabBtn.selectedIndex = tab
   return ui
 }
+export const LandWarRankCamps = ranking(0, 0)
+export const LandWarRankPlayers = ranking(1, 0)
+export const LandWarRankRewards = ranking(1, 1)
+export const LandWarFightTasks = () => show('LandWarFightTaskView').container!
 export const LandWarShopLimit = () => {
-  const ui = new windows.LandWarShopLimitViewUI()
-  ui.icon.skin = 'item/big/ingot.png'
-  ui.list.dataSource = Array.from({ length: 8 }, (_, i) => ({
-    ...{ items: [items[i]!], limit: '限购 99/99', price: 99_999, coin: 'item/big/ingot.png', label: '', tap },
-    state: i > 5 ? ('done' as const) : i > 3 ? ('shut' as const) : ('open' as const),
-  }))
-  return ui
+  ready()
+  ModuleMgr.landWarModule.askShop()
+  return show('LandWarShopLimitView').container!
 }
 
-const PAGES = [
-  ['群雄割据', '各服为一阵营，各据一方都城；占领的城池越多，阵营积分越高'],
-  ['行军布阵', '编好队伍，沿道路向相邻城池进军；驻防的队伍会守住脚下的城'],
-  ['攻城略地', '击败城中所有守军即可占领；交战期间援军可随时入城'],
-  ['坐享其成', '占领的城池按时产出铜钱与碎片，记得领取收益'],
-  ['论功行赏', '赛季结束后，按阵营与个人排行，通过邮件发放奖励'],
-] as const
 const about = (page: number) => () => {
-  const ui = new windows.LandWarIntroduceViewUI()
-  const [word, text] = PAGES[page]!
-  ui.pageImg.skin = `landWar/bg/introduce${page + 1}.png`
-  ui.wordLb.text = word
-  ui.pageLb.text = text
-  ui.pageList.dataSource = [1, 2, 3, 4, 5]
+  const { ui } = show('LandWarIntroduceView') as rewards.LandWarIntroduceView
   ui.pageList.selectedIndex = page
-  ui.btnLeft.visible = page > 0
-  ui.btnRight.visible = page < 4
   return ui
 }
 export const LandWarIntroduce1 = about(0)
@@ -121,35 +127,10 @@ export const LandWarIntroduce3 = about(2)
 export const LandWarIntroduce4 = about(3)
 export const LandWarIntroduce5 = about(4)
 
-const season = (tab: number) => {
-  const ui = new pass.LandWarBPMainViewUI()
+const season = (tab: number) => () => {
+  const { ui } = show('LandWarBPMainView') as pass.LandWarBPMainView
   ui.tab.selectedIndex = tab
-  ui.endTime.text = '剩余时间：29天23时59分'
-  drawRate(ui, 1680, 2000)
   return ui
 }
-export const LandWarPass = () => {
-  const ui = season(0)
-  const page = ui.viewBox.ac(new pass.LandWarPassViewUI())
-  page.list.dataSource = Array.from({ length: 12 }, (_, i) => ({
-    ...{ level: i + 1, reached: i < 3, free: items[i]!, bought: [true, false] as const, claim: tap },
-    tracks: [items.slice(i + 2, i + 4), items.slice(i + 5, i + 8)] as const,
-  }))
-  return ui
-}
-export const LandWarPassTasks = () => {
-  const ui = season(1)
-  const page = ui.viewBox.ac(new pass.LandWarTaskViewUI())
-  page.tab.selectedIndex = 0
-  page.red1.visible = true
-  page.list.dataSource = [0, 1, 2, 3, 4, 5].map((i) => ({ ...task(i), items: items.slice(i, i + 3) }))
-  return ui
-}
-export const LandWarPassBuy = () => {
-  const ui = new pass.LandWarPassBuyViewUI()
-  ui.posterImg.skin = 'sale/poster/zhouyu-banner-red.png'
-  ui.posterLb.text = '无双战令'
-  ui.rewardList1.dataSource = items.slice(0, 4)
-  ui.rewardList2.dataSource = items.slice(4, 16)
-  return ui
-}
+export const LandWarPass = season(0)
+export const LandWarPassTasks = season(1)

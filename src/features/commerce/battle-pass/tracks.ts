@@ -1,0 +1,22 @@
+import { drawRate } from '#cells/goals'
+import { DB } from '#state'
+import { drawTimeLeft } from '#windows/prize-win'
+import type { relicBattlePassViewUI } from './battle-pass.layout'
+
+type Parts = 'endTime' | 'levelLb' | 'rateImg' | 'rateLb' | 'list' | 'btnBuy1' | 'btnBuy2'
+/** A pass that sells two tiers: how far the player has come, its levels, and what the tiers cost. */
+export const drawTracks = (ui: Pick<InstanceType<typeof relicBattlePassViewUI>, Parts>, kind: number) => {
+  const db = DB.ins.battlePassDB
+  const { point = 0, endTime = 0 } = db.infoMap.get(kind) ?? {}
+  const rows = db.rowsOf(kind)
+  drawTimeLeft(ui.endTime, endTime)
+  ui.levelLb.text = `${rows.findLast(({ reached }) => reached)?.lv ?? 0}级`
+  drawRate(ui, point, (rows.find(({ reached }) => !reached) ?? rows.at(-1))?.need ?? 0)
+  ui.list.dataSource = db.tracksOf(kind)
+  for (const [tier, button] of [ui.btnBuy1, ui.btnBuy2].entries()) {
+    const isBought = db.isBought(kind, tier)
+    button.label = isBought ? '已购买' : db.priceOf(kind, tier)
+    button.gray = isBought
+    button.setClickHandler(() => db.openBuy(kind, tier))
+  }
+}

@@ -1,0 +1,160 @@
+import { StringUtils } from '#base'
+import { drawItem, iconOf, writeName } from '#cells/draw-item'
+import { panel } from '#framework/live'
+import { ModuleMgr, mvc } from '#mvc'
+import { inOrder, tapPrize } from '#play'
+import { bandAt, DB, placesText, rowsOf } from '#state'
+import { CommonRank, drawOwnReward } from '#windows/rank'
+import { ABOUT } from './about'
+import { getLandWarRank } from './land-war.tables'
+import { fieldStage, goods, placeIn, rankedCamps } from './merits'
+import { MERIT, RANKING } from './rules'
+import {
+  LandWarFightTaskViewUI,
+  LandWarIntroduceViewUI,
+  LandWarRankMainViewUI,
+  LandWarShopLimitViewUI,
+} from './windows.layout'
+
+const db = DB.ins.landWarDB
+const module = ModuleMgr.landWarModule
+const short = StringUtils.numberToShortString
+
+const KINDS = [
+  { type: RANKING.camps, word: '阵营', counted: '积分：' },
+  { type: RANKING.attacks, word: '攻战', counted: '攻战胜利：' },
+  { type: RANKING.cities, word: '攻城', counted: '攻占城池：' },
+  { type: RANKING.defences, word: '守城', counted: '守城成功：' },
+]
+const [RANKS, REWARDS] = [0, 1]
+/** How camps and players stand, and what their places will bring. */
+export class LandWarRankMainView extends panel(LandWarRankMainViewUI) {
+  static NAME = 'LandWarRankMainView'
+  private rank!: CommonRank
+  override init() {
+    super.init()
+    const { ui } = this
+    this.rank = new CommonRank(ui.rankView)
+    ui.typeList.dataSource = KINDS
+    ui.typeList.selectHandler = ui.tabBtn.selectHandler = () => this.turn()
+  }
+  override onOpen() {
+    super.onOpen()
+    mvc.on('LANDWAR_RANK_INFO', this.fill, this)
+    this.ui.tabBtn.selectedIndex = RANKS
+    this.ui.typeList.selectedIndex = 0
+  }
+  override onClose() {
+    super.onClose()
+    mvc.off('LANDWAR_RANK_INFO', this.fill, this)
+  }
+  override onDestroy() {
+    this.rank?.destroy()
+  }
+  private get kind() {
+    return KINDS[this.ui.typeList.selectedIndex]
+  }
+  /** The page stays empty until its ranking is here: another's would tell something untrue. */
+  private turn() {
+    const { campBox, rankView, rewardView } = this.ui
+    if (!this.kind) return
+    campBox.visible = rankView.visible = rewardView.visible = false
+    module.sendRank(this.kind.type)
+  }
+  private fill(type: number) {
+    if (type !== this.kind?.type) return
+    const { ui } = this
+    const isReward = ui.tabBtn.selectedIndex === REWARDS
+    ui.rewardView.visible = isReward
+    ui.campBox.visible = !isReward && type === RANKING.camps
+    ui.rankView.visible = !isReward && type !== RANKING.camps
+    if (isReward) this.showRewards(type)
+    else if (type === RANKING.camps) this.showCamps()
+    else this.showPlayers()
+  }
+  private showCamps() {
+    const { ui } = this
+    const camps = rankedCamps()
+    ui.campList.dataSource = camps.map((one) => ({ ...one, score: short(one.score) }))
+    const mine = camps.find(({ camp }) => camp === db.myCampId)
+    ui.rankLb.text = `我的阵营：${mine?.rank ?? '未上榜'}`
+    ui.powerTxt.text = `积分：${short(mine?.score ?? 0)}`
+  }
+  private showPlayers() {
+    const list = (db.getRankMsg()?.rankData ?? []).map(({ rank: score, extend2: rank, ...one }) => ({ ...one, score, rank }))
+    this.rank.setData({ list, str: this.kind!.counted })
+    this.rank.showView()
+  }
+  private showRewards(type: number) {
+    const { rewardView } = this.ui
+    const rows = rowsOf(getLandWarRank(type)?.subId)
+    const place = placeIn(type)
+    rewardView.tipLb.text = '活动结束后排行奖励通过邮件发放'
+    rewardView.list.dataSource = rows.map(({ rank: [first = 0, last], rankingReward: items }) => ({ rank: placesText(first, last), items }))
+    const items = bandAt(rows, place)?.rankingReward
+    drawOwnReward(rewardView, { rank: place ? placesText(place) : '未上榜', items: items ?? [], note: items ? '' : '再接再厉，登榜有赏' })
+  }
+}
+
+/** What is to be done in the field, stage by stage. */
+export class LandWarFightTaskView extends panel(LandWarFightTaskViewUI) {
+  static NAME = 'LandWarFightTaskView'
+  override onOpen() {
+    super.onOpen()
+    module.sendTaskInfo()
+  }
+  override draw() {
+    const { ui } = this
+    const { tasks, prize, stages } = fieldStage()
+    ui.stageLb.text = `第${StringUtils.numToChn(db.taskInfo?.taskStageId ?? 1)}阶段奖励`
+    const [item] = prize.items
+    drawItem(ui.item, item)
+    if (item) writeName(ui.itemName, item.id)
+    ui.geted.visible = prize.state === 'done'
+    ui.item.redDot.visible = prize.state === 'take'
+    ui.getBox.setClickHandler(() => tapPrize(prize, '完成本阶段全部战功'))
+    ui.list.dataSource = stages
+    ui.taskList.dataSource = inOrder(tasks)
+  }
+}
+
+/** What the peddler sells to those whose camp holds his city. */
+export class LandWarShopLimitView extends panel(LandWarShopLimitViewUI) {
+  static NAME = 'LandWarShopLimitView'
+  override draw() {
+    const { ui } = this
+    ui.icon.skin = iconOf(MERIT)
+    ui.txtNum.text = String(DB.ins.bagDB.getItemNumById(MERIT))
+    ui.list.dataSource = goods()
+  }
+}
+
+/** What the war is about, in five pictures. */
+export class LandWarIntroduceView extends panel(LandWarIntroduceViewUI) {
+  static NAME = 'LandWarIntroduceView'
+  override init() {
+    super.init()
+    const { ui } = this
+    const { pageList } = ui
+    pageList.dataSource = ABOUT.map((_, i) => i + 1)
+    pageList.selectHandler = (page) => this.show(page)
+    ui.btnLeft.setClickHandler(() => this.turnTo(pageList.selectedIndex - 1))
+    ui.btnRight.setClickHandler(() => this.turnTo(pageList.selectedIndex + 1))
+  }
+  override onOpen() {
+    super.onOpen()
+    this.turnTo(0)
+  }
+  private turnTo(page: number) {
+    this.ui.pageList.selectedIndex = page
+  }
+  private show(page: number) {
+    const { ui } = this
+    const [word, text] = ABOUT[page] ?? ABOUT[0]
+    ui.pageImg.skin = `landWar/bg/introduce${page + 1}.png`
+    ui.wordLb.text = word
+    ui.pageLb.text = text
+    ui.btnLeft.visible = page > 0
+    ui.btnRight.visible = page < ABOUT.length - 1
+  }
+}

@@ -1,0 +1,191 @@
+import { App, DeviceUtils } from '#base'
+import { TouchEvent, type TouchInfo } from '#engine/touch'
+import { platform } from '#hosts/sdk'
+import type { Component } from '#kit'
+import { mvc } from '#mvc'
+import { tip } from '#state'
+import type { UnrulePathMgr } from './arrow-paths'
+import { LandWarEditorPointUI, type LandWarMainViewUI } from './land-war.layout'
+import { type CityRow, getLandWarCity, getLandWarCityPathLink } from './land-war.tables'
+import { MarchArrow, type WarMap } from './war-map'
+
+/** Only those who make the game have it. */
+export const isEditable = () => DeviceUtils.isLocation && !platform()?.isMini()
+
+interface Host {
+  ui: InstanceType<typeof LandWarMainViewUI>
+  map: WarMap
+  paths: UnrulePathMgr
+  /** Whether a finger pulls the map. */
+  bgDrag: (on: boolean) => void
+  /** Cities show their numbers, and a tap on one chooses its city. */
+  numberCities: (on: boolean) => void
+  locateCity: (city: number) => void
+  /** The ways on which the player can march, once the editor has gone. */
+  redraw: () => void
+}
+const [SIDE, HOLD, INTERVAL, TEST] = [64, 300, 160, 'test']
+
+/** For those who lay out the map: shows the ways between cities, and tries new ones through points that the finger moves. */
+export class PathEditor {
+  isOpen = false
+  private readonly points: InstanceType<typeof LandWarEditorPointUI>[] = []
+  private count = 0
+  private city = 0
+  private drags = true
+  private hidden: Component[] = []
+  constructor(private readonly host: Host) {
+    const { ui } = host
+    ui.btnEditor.visible = true
+    ui.btnEditor.setClickHandler(() => this.open())
+    ui.btnCloseEditor.setClickHandler(() => this.close())
+    ui.btnCandrag.setClickHandler(() => this.drag(!this.drags))
+    ui.btnAddPoint.setClickHandler(() => this.addBeside())
+    ui.btnRemovePoint.setClickHandler(() => this.remove())
+    ui.btnClearPoint.setClickHandler(() => this.clear())
+    ui.btnTest.setClickHandler(() => this.test())
+    ui.btnTracePoint.setClickHandler(() => this.trace())
+    ui.btnTransPoint.setClickHandler(() => this.turnRound())
+    ui.btnTestLocate.setClickHandler(() => host.locateCity(this.city))
+    ui.ecpClose.setClickHandler(() => this.leaveCity())
+    mvc.on('LANDWAR_CITY_PATH_EDITOR', this.choose, this)
+  }
+  /** With its map. */
+  destroy() {
+    mvc.off('LANDWAR_CITY_PATH_EDITOR', this.choose, this)
+    this.close(true)
+  }
+
+  open() {
+    const { ui, map } = this.host
+    this.isOpen = true
+    this.hidden = [ui.btnEditor, ui.tBox, ui.mBox, ui.footBox, ui.logBox, ui.btnLogOpen, ui.btnLogClose, ui.logWord].filter(
+      ({ visible }) => visible,
+    )
+    for (const part of this.hidden) part.visible = false
+    ui.editorView.visible = map.ui.editorBox.visible = true
+    this.leaveCity()
+    this.drag(false)
+    this.host.numberCities(true)
+  }
+  /** `silent`: the map goes, too. */
+  close(silent = false) {
+    if (!this.isOpen) return
+    const { ui, map } = this.host
+    this.isOpen = false
+    this.leaveCity()
+    this.clear()
+    ui.editorView.visible = map.ui.editorBox.visible = false
+    for (const part of this.hidden) part.visible = true
+    this.drag(true)
+    this.host.numberCities(false)
+    if (!silent) this.host.redraw()
+  }
+  private drag(on: boolean) {
+    this.drags = on
+    this.host.ui.btnCandrag.label = on ? '锁定背景' : '解锁背景'
+    this.host.bgDrag(on)
+  }
+
+  // ---- Points
+
+  private get way() {
+    return this.points.flatMap(({ x, y }) => [x + SIDE / 2, y + SIDE / 2])
+  }
+  /** By its middle. */
+  private add(x: number, y: number) {
+    const point = this.host.map.ui.editorBox.ac(new LandWarEditorPointUI())
+    point.position.set(Math.floor(x - SIDE / 2), Math.floor(y - SIDE / 2))
+    point.num.text = String(++this.count)
+    this.points.push(point)
+    this.follow(point)
+  }
+  /** Where the player sees it, whatever part of the map shows. */
+  private addBeside() {
+    const { ui, map } = this.host
+    const { x, y } = map.ui.editorBox.toLocal({ x: ui.width / 2, y: ui.height / 2 }, ui)
+    this.add(x, y)
+  }
+  private remove() {
+    this.points.pop()?.destroy()
+    this.count = this.points.length
+  }
+  private clear() {
+    for (const point of this.points.splice(0)) point.destroy()
+    this.count = 0
+  }
+  /** A point that has been held for a moment goes where the finger goes. */
+  private follow(point: InstanceType<typeof LandWarEditorPointUI>) {
+    let timer = -1
+    const pull = ({ stageX, stageY }: TouchInfo) => {
+      const { x, y } = point.parent!.toLocal({ x: stageX, y: stageY })
+      point.position.set(Math.floor(x - SIDE / 2), Math.floor(y - SIDE / 2))
+    }
+    const drop = () => {
+      App.timer.clearTimer(timer)
+      App.stage.off(TouchEvent.TOUCH_MOVE, pull)
+      App.stage.off(TouchEvent.TOUCH_END, drop)
+    }
+    point.touch = 'self'
+    point.on(TouchEvent.TOUCH_BEGIN, () => {
+      drop()
+      timer = App.timer.doOnce(HOLD, () => App.stage.on(TouchEvent.TOUCH_MOVE, pull))
+      App.stage.on(TouchEvent.TOUCH_END, drop)
+    })
+    point.once('destroyed', drop)
+  }
+
+  // ---- Ways
+
+  private show(way: readonly number[], name = TEST) {
+    this.host.paths.addPath(name, way, this.host.map.ui.pathBox, MarchArrow, INTERVAL)
+  }
+  private test() {
+    const { paths } = this.host
+    if (paths.hasPath(TEST)) paths.removePath(TEST)
+    else if (this.points.length < 2) tip('测试坐标点必须要有2个或以上才能运行')
+    else this.show(this.way)
+  }
+  /** As the table has it. */
+  private trace() {
+    DeviceUtils.copyStr(`[${this.way}]`)
+    tip(`已复制${this.points.length}个坐标点`)
+  }
+  /** The same way back. */
+  private turnRound() {
+    const back = this.points.map(({ x, y }) => [x + SIDE / 2, y + SIDE / 2] as const).reverse()
+    this.clear()
+    for (const [x, y] of back) this.add(x, y)
+  }
+  private choose(row: CityRow) {
+    if (!this.isOpen || row.id === this.city) return
+    const { ui } = this.host
+    this.city = row.id
+    ui.ecpName.text = `${row.name}\n${row.id}`
+    ui.ecpList.dataSource = [
+      ...row.link.map((to) => ({ word: `${getLandWarCity(to)?.name ?? ''}${to}`, tap: () => this.edit(row.id, to) })),
+      { word: '预览', tap: () => this.preview(row) },
+    ]
+    ui.ecpBox.visible = true
+    this.host.locateCity(row.id)
+  }
+  private leaveCity() {
+    this.city = 0
+    this.host.ui.ecpBox.visible = false
+  }
+  /** A way as it is, with its points ready to be moved. */
+  private edit(from: number, to: number) {
+    const way = getLandWarCityPathLink(from, to)?.linkPath
+    if (!way) return
+    this.clear()
+    this.host.paths.removeAllPath()
+    for (let i = 0; i + 1 < way.length; i += 2) this.add(way[i]!, way[i + 1]!)
+    this.show(way)
+  }
+  /** All ways that begin here. */
+  private preview({ id, link }: CityRow) {
+    this.clear()
+    this.host.paths.removeAllPath()
+    for (const to of link) this.show(getLandWarCityPathLink(id, to)?.linkPath ?? [], `${id}_${to}`)
+  }
+}
