@@ -121,6 +121,8 @@ export const fieldOf = ({ player }: Pick<Me, 'player'>) => {
   if (!field || (start && field.season !== start)) fields()[group] = begun(start ?? planned(0).start)
   return { group, field: fields()[group]! }
 }
+/** As they lie now, also after their season. */
+export const allFields = () => Object.values(fields())
 /** Changes with what everybody is to see. */
 export const versions = () => Object.values((world.ours.landWar as Record<number, Field> | undefined) ?? {}).map(({ version }) => version)
 

@@ -5,8 +5,8 @@ import { heaped, type Item } from '#state/items'
 import { rng } from '../art/random'
 import { isThere, opponentOf } from '../fights/opponents'
 import { clock } from '../server/clock'
-import { answers, atEndOf, claim, countUp, counting, doneOf, during, gained, keepTold, type Me, refuse, today } from '../server/play'
-import { type Player, world } from '../server/world'
+import { answers, atEndOf, claim, counting, countUp, doneOf, during, gained, keepTold, type Me, refuse, today } from '../server/play'
+import { world } from '../server/world'
 import { SHOW } from '../tables/factors'
 import { landWarCity } from '../tables/landWar'
 import { landWarBPTask, landWarRank, landWarStore, landWarTask } from '../tables/landWarMerits'
@@ -44,7 +44,11 @@ const toldTasks = (me: Me) => {
 
 // ---- Goals of the pass
 
-const counts: Record<number, (me: Me) => Record<number, number>> = { [GOALS.day]: doneOf.day, [GOALS.week]: doneOf.week, [GOALS.season]: done }
+const counts: Record<number, (me: Me) => Record<number, number>> = {
+  [GOALS.day]: doneOf.day,
+  [GOALS.week]: doneOf.week,
+  [GOALS.season]: done,
+}
 const takenGoals: Record<number, (me: Me) => number[]> = {
   [GOALS.day]: today('warGoalsToday', () => []),
   [GOALS.week]: during(clock.week)('warGoalsThisWeek', () => []),
@@ -128,7 +132,8 @@ atEndOf('landWarPlaces', map.warNow, (me, over) => {
     for (const [kind, title] of Object.entries(TITLES))
       ranked(merits, Number(kind)).forEach(({ id }, i) => {
         const reward = rewardAt(Number(kind), i + 1)
-        if (reward && world.players[id]) post(me.to(id), `国战${title}奖励;国战`, `本赛季国战，主公位列${title}第${i + 1}名，特奉上奖励。`, ...reward)
+        if (reward && world.players[id])
+          post(me.to(id), `国战${title}奖励;国战`, `本赛季国战，主公位列${title}第${i + 1}名，特奉上奖励。`, ...reward)
       })
   }
 })
@@ -172,7 +177,10 @@ export default answers({
     if (stage !== mine.stage || !tasks.every(({ id }) => mine.taken.includes(id))) refuse('early')
     claim(mine.stages, stage)
     mine.stage = Math.min(LAST, stage + 1)
-    me.give(tasks.flatMap(({ stageReward }) => stageReward), SHOW.window)
+    me.give(
+      tasks.flatMap(({ stageReward }) => stageReward),
+      SHOW.window,
+    )
     return toldTasks(me)
   },
 

@@ -7,6 +7,7 @@ import { clock } from '../server/clock'
 import { answers, keepTold, type Me, own, refuse } from '../server/play'
 import { world } from '../server/world'
 import { landWarCity } from '../tables/landWar'
+import { COUNT } from '../tables/task'
 import { commands } from './chat'
 import * as map from './land-war-field'
 import { goOn, reportsFor, settle, strengthenedIn, tellPlayer } from './land-war-moves'
@@ -94,6 +95,7 @@ const send = (me: Me, field: map.Field, id: number, order: number, count = 1) =>
   refill(me)
   me.take([{ id: order, num: count }])
   field.rests[id] = clock.second() + REST
+  me.did(COUNT.warOrders)
 }
 
 rivals[ATTACK] = (me, param) => {
@@ -112,6 +114,7 @@ rivals[ATTACK] = (me, param) => {
     defender: defender && world.players[defender] ? defender : undefined,
     after(won) {
       const isWon = won || !defender
+      me.did(COUNT.warFights)
       settle(me, { group, field, city, by }, isWon, defender)
       if (player) tellPlayer(player, REPORT.order, city, me.player.id, player)
       const { playerName: targetName = '', head: targetHead = '' } = defender ? opponentOf(defender) : {}

@@ -53,7 +53,9 @@ export const claimLevels = (me: Me, kind: number, id: number) => {
   const rewards = reached.flatMap(({ id: level, basicReward, highReward, highReward2 = [] }) => {
     const parts: [number, Item[]][] = [
       [1, basicReward],
-      ...[highReward, highReward2].flatMap((part, tier): [number, Item[]][] => (bought.includes(chargeId[tier]!) ? [[tier + 2, part]] : [])),
+      ...[highReward, highReward2].flatMap((part, tier): [number, Item[]][] =>
+        bought.includes(chargeId[tier]!) ? [[tier + 2, part]] : [],
+      ),
     ]
     const waiting = parts.filter(([part]) => !taken[level]?.includes(part))
     taken[level] = [...(taken[level] ?? []), ...waiting.map(([part]) => part)]

@@ -25,16 +25,64 @@ type Aim = readonly [goal: number, need: number]
 
 const { warFights: FIGHTS, warAttacks: WINS, warCities: CITIES, warDefences: DEFENCES, warOrders: ORDERS, warIncome: INCOME } = COUNT
 const STAGES: { aims: readonly Aim[]; prize: Item[] }[] = [
-  { aims: [[FIGHTS, 1], [WINS, 1], [ORDERS, 1], [INCOME, 1]], prize: things([SUMMONS, 3], [JADE, 50]) },
-  { aims: [[FIGHTS, 8], [WINS, 4], [CITIES, 1], [ORDERS, 3]], prize: things([PILL, 20], [JADE, 80]) },
-  { aims: [[FIGHTS, 20], [WINS, 12], [CITIES, 3], [INCOME, 4]], prize: things([PLAQUE, 2], [JADE, 100]) },
-  { aims: [[WINS, 25], [CITIES, 6], [DEFENCES, 2], [ORDERS, 10]], prize: things([TALLY, 1], [JADE, 150]) },
-  { aims: [[WINS, 50], [CITIES, 12], [DEFENCES, 5], [INCOME, 10]], prize: things([PLAQUE, 4], [JADE, 200]) },
-  { aims: [[WINS, 100], [CITIES, 25], [DEFENCES, 10], [ORDERS, 25]], prize: things([TALLY, 3], [JADE, 300]) },
+  {
+    aims: [
+      [FIGHTS, 1],
+      [WINS, 1],
+      [ORDERS, 1],
+      [INCOME, 1],
+    ],
+    prize: things([SUMMONS, 3], [JADE, 50]),
+  },
+  {
+    aims: [
+      [FIGHTS, 8],
+      [WINS, 4],
+      [CITIES, 1],
+      [ORDERS, 3],
+    ],
+    prize: things([PILL, 20], [JADE, 80]),
+  },
+  {
+    aims: [
+      [FIGHTS, 20],
+      [WINS, 12],
+      [CITIES, 3],
+      [INCOME, 4],
+    ],
+    prize: things([PLAQUE, 2], [JADE, 100]),
+  },
+  {
+    aims: [
+      [WINS, 25],
+      [CITIES, 6],
+      [DEFENCES, 2],
+      [ORDERS, 10],
+    ],
+    prize: things([TALLY, 1], [JADE, 150]),
+  },
+  {
+    aims: [
+      [WINS, 50],
+      [CITIES, 12],
+      [DEFENCES, 5],
+      [INCOME, 10],
+    ],
+    prize: things([PLAQUE, 4], [JADE, 200]),
+  },
+  {
+    aims: [
+      [WINS, 100],
+      [CITIES, 25],
+      [DEFENCES, 10],
+      [ORDERS, 25],
+    ],
+    prize: things([TALLY, 3], [JADE, 300]),
+  },
 ]
 /** What a task adds to its merits, in turn. */
 const MORE = things([COIN, 30_000], [SCROLL, 10], [ORE, 30], [PILL, 3])
-export const landWarTask = table<typeof tables.getLandWarTask, 'goal'>()({
+export const landWarTask = table<typeof tables.getLandWarTask>()({
   1: {
     taskId: Object.fromEntries(
       STAGES.flatMap(({ aims, prize }, i) =>
@@ -57,7 +105,7 @@ const goals = (points: number, merits: number, ...aims: Aim[]) => ({
     aims.map(([goal, need], i) => [i + 1, { goal, need, taskDesc: DEEDS[goal]!, reward: things([PASS_POINTS, points], [MERIT, merits]) }]),
   ),
 })
-export const landWarBPTask = table<typeof tables.getLandWarBPTask, 'goal'>()({
+export const landWarBPTask = table<typeof tables.getLandWarBPTask>()({
   [GOALS.day]: goals(25, 10, [FIGHTS, 3], [WINS, 2], [ORDERS, 1], [INCOME, 1]),
   [GOALS.week]: goals(80, 30, [FIGHTS, 15], [WINS, 10], [CITIES, 2], [ORDERS, 5], [INCOME, 5]),
   [GOALS.season]: goals(150, 60, [FIGHTS, 50], [WINS, 30], [WINS, 80], [CITIES, 5], [CITIES, 15], [DEFENCES, 3], [ORDERS, 20]),
@@ -67,7 +115,12 @@ const [FIRST, SECOND] = [33_600, 33_601]
 extend(charge, { [FIRST]: pack('无双战令', 3000), [SECOND]: pack('国士战令', 6800) })
 const [LEVELS, EACH] = [30, 90]
 const FREE = things([MERIT, 20], [COIN, 30_000], [SCROLL, 5], [ORE, 30], [SUMMONS, 1])
-const BETTER = [things([JADE, 30], [MERIT, 30]), things([SCROLL, 20], [COIN, 50_000]), things([ORE, 60], [PILL, 5]), things([JADE, 40], [SUMMONS, 1])]
+const BETTER = [
+  things([JADE, 30], [MERIT, 30]),
+  things([SCROLL, 20], [COIN, 50_000]),
+  things([ORE, 60], [PILL, 5]),
+  things([JADE, 40], [SUMMONS, 1]),
+]
 const BEST = [
   things([JADE, 60], [MERIT, 50]),
   things([PILL, 10], [SCROLL, 20]),
@@ -113,7 +166,12 @@ export const landWarRank = table<typeof tables.getLandWarRank>()({
 })
 
 /** For merits; the last two numbers: how many cities the buyer's camp must hold, and how often a day he may buy it. */
-const good = (id: number, num: number, price: number, need: number, only: number) => ({ item: things([id, num]), consume: things([MERIT, price]), need, only })
+const good = (id: number, num: number, price: number, need: number, only: number) => ({
+  item: things([id, num]),
+  consume: things([MERIT, price]),
+  need,
+  only,
+})
 export const landWarStore = table<typeof tables.getLandWarStore>()({
   1: good(ATTACK_ORDER, 5, 20, 0, 2),
   2: good(MOVE_ORDER, 5, 20, 0, 2),

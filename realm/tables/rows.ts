@@ -42,7 +42,7 @@ export const table =
 
 /** Any number and any text, where the rows so far hold certain ones. */
 type Wide<T> = T extends number ? number : T extends string ? string : T extends object ? { [K in keyof T]: Wide<T[K]> } : T
-type RowIn<R> = R extends unknown ? Wide<Omit<R, 'id'>> : never
+type RowIn<R> = R extends { id: number } ? Wide<Omit<R, 'id'>> : R extends unknown ? Wide<R> : never
 /** Adds a feature's rows to a table that features share, so that all of its rows stand in one file. */
 export const extend = <R extends object>(all: Record<string, R>, rows: Readonly<Record<number, RowIn<NoInfer<R>>>>) => {
   for (const [id, row] of Object.entries(rows)) {

@@ -33,6 +33,13 @@ export const COUNT = {
   packets: 158,
   studies: 159,
   supplies: 160,
+  /** In the war of the camps: fights, defenders beaten, cities taken, defences held, others sent, income fetched. */
+  warFights: 171,
+  warAttacks: 172,
+  warCities: 173,
+  warDefences: 174,
+  warOrders: 175,
+  warIncome: 176,
 }
 
 const PLACES: Record<number, number> = {

@@ -39,13 +39,16 @@ export const LandWarCityViewUI = layout([
       box({ y: 318, w: 360, h: 54, skin: 'common_json.common_bottom' }, { cityName: name('', { w: 330, size: 28, align: 'center' }) }),
       {
         cityInfoBox: strip({ x: 474, y: 88, w: 240, h: 66 }, [
-          stack({ w: 230, h: 64, gap: 0 }, {
-            occupyTime: hint('占领：127:59:59', { w: 228, h: 30, align: 'center' }),
-            fightTime: alarm('交战：00:29:59', { w: 228, h: 30, align: 'center' }),
-          }),
+          stack(
+            { w: 230, h: 64, gap: 0 },
+            {
+              occupyTime: hint('占领：127:59:59', { w: 228, h: 30, align: 'center' }),
+              fightTime: alarm('交战：00:29:59', { w: 228, h: 30, align: 'center' }),
+            },
+          ),
         ]),
       },
-      box({ y: 384, w: 690, h: 190, skin: 'common/bg/common_bg23.png' }, { cityDesc: passage(5, { w: 660 }) }),
+      box({ y: 384, w: 690, h: 190, skin: 'common/bg/common_bg23.png' }, { cityDesc: passage(4, { w: 654 }) }),
       {
         warnBox: box(
           { y: 582, w: 690, h: 44, skin: 'common_json.common_bottom', visible: false },

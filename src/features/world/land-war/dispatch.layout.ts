@@ -1,11 +1,11 @@
+import { TimeUtils } from '#base'
+import { headOf } from '#cells/head-cell'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { HeroPlace, type Placed } from '#cells/hero-place'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { sheet } from '#framework/layout/frames'
 import { box, button, cell, hint, icon, image, layout, line, list, name, price, text, use } from '#layout'
 import { countdown } from '#play/countdown'
-import { TimeUtils } from '#base'
-import { headOf } from '#cells/head-cell'
 import './land-war.pictures'
 
 const WIDE = 620
@@ -60,7 +60,10 @@ export const LandWarDispatchItem = cell(
 /** Who can be sent to a city, and what that costs. */
 export const LandWarDispatchViewUI = layout(
   sheet({ title: '调兵遣将', gap: 14 }, [
-    box({ w: WIDE, h: 770 }, [{ list: list(LandWarDispatchItem, { w: WIDE, h: 770, gap: 8 }) }, { noneBox: use(ShowNoneViewUI, { visible: false }) }]),
+    box({ w: WIDE, h: 770 }, [
+      { list: list(LandWarDispatchItem, { w: WIDE, h: 770, gap: 8 }) },
+      { noneBox: use(ShowNoneViewUI, { visible: false }) },
+    ]),
     line({ w: WIDE, h: 48, gap: 8 }, [
       { desc: text('只可调遣大本营中的玩家，调遣需要消耗迁城令', { size: 23 }), itemIcon: icon(40), itemCount: price('99') },
     ]),

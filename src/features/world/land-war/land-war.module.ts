@@ -41,6 +41,17 @@ declare module '#names' {
   interface Stores {
     landWarDB: LandWarDB
   }
+  interface Views {
+    LandWarCityView: CityRow
+    /** 1: to attack the city, 2: to move into it. */
+    LandWarDispatchView: { type: number; cityId: number }
+    LandWarMinimapView: undefined
+    LandWarRankMainView: undefined
+    LandWarFightTaskView: undefined
+    LandWarShopLimitView: undefined
+    LandWarIntroduceView: undefined
+    LandWarBPMainView: undefined
+  }
 }
 
 const db = DB.ins.landWarDB
@@ -88,7 +99,7 @@ export class LandWarModule extends Module {
       ask: () => {
         this.sendMainInfo()
         MsgFun.landwar_LandWarRawerInfo()
-        MsgFun.landwar_LandWarShopInfo()
+        this.sendShopInfo()
       },
       fights: [ATTACK],
       due: () => db.endTime || db.nextTime || Number.POSITIVE_INFINITY,
@@ -204,6 +215,7 @@ export class LandWarModule extends Module {
       db.noteBPTask(type, task)
       mvc.send('LANDWAR_UPDATE_BPTASK_INFO')
     })
+  sendShopInfo = () => MsgFun.landwar_LandWarShopInfo()
   sendBuyShopItem(goods: number, count = 1) {
     MsgFun.landwar_LandWarBuyShop(db.mid, goods, count, this.doBuyShopItem)
     const item = getLandWarStore(goods)?.item[0]?.id
@@ -216,3 +228,8 @@ export class LandWarModule extends Module {
   }
 }
 ModuleMgr.landWarModule = new LandWarModule()
+mvc.later(() => import('./city-window.views'), 'LandWarCityView')
+mvc.later(() => import('./dispatch.views'), 'LandWarDispatchView')
+mvc.later(() => import('./minimap.views'), 'LandWarMinimapView')
+mvc.later(() => import('./merits.views'), 'LandWarRankMainView', 'LandWarFightTaskView', 'LandWarShopLimitView', 'LandWarIntroduceView')
+mvc.later(() => import('./pass.views'), 'LandWarBPMainView')

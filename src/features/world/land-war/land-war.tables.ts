@@ -36,21 +36,23 @@ export const { getLandWarSeason } = defineTable<{
   shopCityId: number
 }>()('landWarSeason')
 
-/** What is to be done in the field, by season. The last task of a stage has its `stageReward`. */
-export interface FieldTask {
-  stage: number
+/** Something to do in the war; {1} stands for how often. `goal`: what counts. */
+interface Task {
+  goal: number
   need: number
   taskDesc: string
   reward: Item[]
+}
+/** What is to be done in the field, by season. The last task of a stage has its `stageReward`. */
+export interface FieldTask extends Task {
+  stage: number
   stageReward: Item[]
 }
 export const { getLandWarTask } = defineTable<{ taskId: Record<number, FieldTask> }>()('landWarTask')
-/** Goals of the season's pass, by kind; {1} stands for how many. */
-export const { getLandWarBPTask, getLandWarBPTaskTaskId } = defineTable<{
-  taskId: Record<number, { need: number; taskDesc: string; reward: Item[] }>
-}>()('landWarBPTask', 'taskId')
+/** Goals of the season's pass, by kind. */
+export const { getLandWarBPTask, getLandWarBPTaskTaskId } = defineTable<{ taskId: Record<number, Task> }>()('landWarBPTask', 'taskId')
 export const { getLandWarRank } = defineTable<{ subId: Record<number, { rank: number[]; rankingReward: Item[] }> }>()('landWarRank')
-/** What the peddler sells: `need` cities of the buyer's camp unlock it, `only`: so many in a season. */
+/** What the peddler sells: `need` cities of the buyer's camp unlock it, `only`: so often a day. */
 export const { getLandWarStore, landWarStoreRows } = defineTable<{
   id: number
   item: Item[]

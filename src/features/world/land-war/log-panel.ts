@@ -51,11 +51,12 @@ export class LandWarLogPanel extends Display {
       this.choose(false)
       module.sendDispatchType(OPTIONS[at]!.type)
     }
-    for (const part of [comboBox.btn, comboBox.bg]) part.setClickHandler(() => this.choose(!comboBox.mc.visible))
+    comboBox.bg.setClickHandler(() => this.choose(!comboBox.mc.visible))
   }
   /** Shows what there is to choose from. */
   choose(isOpen = true) {
     this.ui.comboBox.mc.visible = isOpen
+    this.ui.logList.visible = !isOpen
   }
   /** Once it has slid in. */
   open() {

@@ -2,7 +2,7 @@
 import { StringUtils } from '#base'
 import { iconOf } from '#cells/draw-item'
 import { ModuleMgr } from '#mvc'
-import { goal, offer } from '#play'
+import { goal, offer, shortOf } from '#play'
 import { DB, rowsOf } from '#state'
 import type { Prize } from '#state/items'
 import { getLandWarCity, landWarStoreRows } from './land-war.tables'
@@ -57,8 +57,9 @@ export const goods = () => {
   const isHeld = !!market && db.getCampRelateWithMine(market.alliance) < 0
   const cities = db.getCityNumByCamp(db.myCampId)
   const name = getLandWarCity(db.shopCityId)?.name ?? ''
-  return landWarStoreRows().map(({ id, item, consume, need, only }) => {
-    const left = only - (db.bought.find((one) => one.id === id)?.num ?? 0)
+  const today = landWarStoreRows().filter(({ id }) => db.bought.some((one) => one.id === id))
+  return today.map(({ id, item, consume, need, only }) => {
+    const left = only - db.bought.find((one) => one.id === id)!.num
     const lock = !isHeld ? `占领${name}解锁` : cities < need ? `占领${need}城解锁` : ''
     const row = offer({
       ...{ items: item, left, price: consume, many: left > 1 },
@@ -67,10 +68,9 @@ export const goods = () => {
     })
     return {
       ...{ ...row, lock, limit: `限购 ${StringUtils.getColorHtmlString(`${left}/${only}`, '4c8b72')}` },
-      ...{ price: consume[0]?.num ?? 0, coin: iconOf(consume[0]?.id) },
+      ...{ price: consume[0]?.num ?? 0, coin: iconOf(consume[0]?.id), isPayable: !shortOf(consume) },
     }
   })
 }
 /** Whether there is something that the player can pay for now. */
-export const canBuy = () =>
-  goods().some(({ state }, i) => state === 'open' && landWarStoreRows()[i]!.consume.every(({ id, num }) => DB.ins.bagDB.getItemNumById(id) >= num))
+export const canBuy = () => goods().some(({ state, isPayable }) => state === 'open' && isPayable)

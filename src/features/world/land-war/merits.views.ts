@@ -9,12 +9,7 @@ import { ABOUT } from './about'
 import { getLandWarRank } from './land-war.tables'
 import { fieldStage, goods, placeIn, rankedCamps } from './merits'
 import { MERIT, RANKING } from './rules'
-import {
-  LandWarFightTaskViewUI,
-  LandWarIntroduceViewUI,
-  LandWarRankMainViewUI,
-  LandWarShopLimitViewUI,
-} from './windows.layout'
+import { LandWarFightTaskViewUI, LandWarIntroduceViewUI, LandWarRankMainViewUI, LandWarShopLimitViewUI } from './windows.layout'
 
 const db = DB.ins.landWarDB
 const module = ModuleMgr.landWarModule
@@ -121,6 +116,10 @@ export class LandWarFightTaskView extends panel(LandWarFightTaskViewUI) {
 /** What the peddler sells to those whose camp holds his city. */
 export class LandWarShopLimitView extends panel(LandWarShopLimitViewUI) {
   static NAME = 'LandWarShopLimitView'
+  override onOpen() {
+    super.onOpen()
+    module.sendShopInfo()
+  }
   override draw() {
     const { ui } = this
     ui.icon.skin = iconOf(MERIT)

@@ -22,7 +22,12 @@ export class LandWarMinimapView extends panel(LandWarMinimapViewUI) {
     super.init()
     const { ui } = this
     const rows = landWarCityRows()
-    this.lands = ui.landBox.addChild(new Lands(rows.map((row) => ({ id: row.id, ...centreOf(row) })), ui.landBox.width))
+    this.lands = ui.landBox.addChild(
+      new Lands(
+        rows.map((row) => ({ id: row.id, ...centreOf(row) })),
+        ui.landBox.width,
+      ),
+    )
     for (const row of rows) {
       const { x, y } = centreOf(row)
       const city = ui.mapBox.ac(set(new LandWarMinimapCityUI(), { x: x * SCALE - SIDE / 2, y: y * SCALE - SIDE / 2 }))

@@ -18,3 +18,5 @@ export const readAim = (param: string) => {
   const [city = 0, player = 0] = param.split('_').map(Number)
   return { city, player }
 }
+/** What is earned in the war and spent at the peddler's, and what raises the season's pass. */
+export const [MERIT, PASS_POINTS] = [14, 240_003]

@@ -36,7 +36,7 @@ export const LandWarComboBoxUI = layout(215, 216, [
   {
     bg: image('common_json.common_bottom', { bottom: 0, w: 215, h: 46, touch: 'self' }),
     nameLab: name('', { x: 8, bottom: 4, w: 160, h: 38, size: 23, align: 'center' }),
-    btn: button('', 'common_json.foldUp', { right: 2, bottom: 4 }),
+    btn: image('common_json.foldUp', { right: 2, bottom: 4 }),
   },
 ])
 /** Slides in over the left side of the map. */

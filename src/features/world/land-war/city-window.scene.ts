@@ -1,0 +1,23 @@
+import { mvc, type Views } from '#mvc'
+import { landWarCity } from '#realm/tables/landWar'
+import './land-war.module'
+import { LandWarCityView } from './city-window.views'
+import { LandWarDispatchView } from './dispatch.views'
+import { LandWarLogPanel as Log } from './log-panel'
+import { LandWarMinimapView } from './minimap.views'
+import { LUOYANG, ready, show } from './war.fixture'
+
+mvc.reg(LandWarCityView, LandWarDispatchView, LandWarMinimapView)
+export const LandWarCityWindow = () => show('LandWarCityView', landWarCity[LUOYANG] as Views['LandWarCityView']).container!
+export const LandWarDispatch = () => show('LandWarDispatchView', { type: 1, cityId: LUOYANG }).container!
+export const LandWarMinimap = () => show('LandWarMinimapView').container!
+
+const log = (isChoosing: boolean) => () => {
+  ready()
+  const panel = new Log()
+  panel.open()
+  if (isChoosing) panel.choose()
+  return panel
+}
+export const LandWarLogPanel = log(false)
+export const LandWarLogChoice = log(true)
