@@ -1,5 +1,5 @@
 import type { getLandWarCity, getLandWarSeason } from '#features/world/land-war/land-war.tables'
-import { ATTACK_ORDER, MOST_ORDERS, MOVE_ORDER } from '#features/world/land-war/rules'
+import { ATTACK_ORDER, MERIT, MOST_ORDERS, MOVE_ORDER } from '#features/world/land-war/rules'
 import { PC } from '#state/function-ids'
 import { functionOpen } from './functionOpen'
 import { itemNew, money } from './itemNew'
@@ -108,7 +108,9 @@ const joined = (a: Place, b: Place) =>
 const [HALF, FOOT] = [95, 96]
 const PLACES = { base: 0, 1: 24, 2: 18, 3: 12, 4: 8, 5: 8 }
 const GAIN = { base: 0, 1: 1500, 2: 1200, 3: 1000, 4: 2000, 5: 1000 }
-const [COIN, STONE] = [1, 1011]
+/** How much a city pays those who stand in it, by its kind. */
+const PAY = { base: 1, 1: 4, 2: 3, 3: 2, 4: 2, 5: 3 }
+const [COIN, SCROLL] = [1, 1012]
 /** What a garrison gains: less damage taken, or more life or strength. */
 const GAINS = [44, 45, 46]
 const HALF_LOST = 5000
@@ -127,9 +129,12 @@ export const landWarCity = table<typeof getLandWarCity>()(
           link: CITIES.flatMap((other, to) => (joined(city, other) ? [to + 1] : [])),
           garrison: PLACES[kind],
           garrisonAttr: kind === 'base' ? [] : [{ id: GAINS[i % GAINS.length]!, add: GAIN[kind], low: HALF_LOST }],
-          rawer1: [{ id: COIN, num: 200 }],
+          rawer1: [
+            { id: COIN, num: 1000 * PAY[kind] },
+            { id: MERIT, num: PAY[kind] },
+          ],
           rawerTime1: [10],
-          rawer2: kind === 'base' ? [] : [{ id: STONE, num: 1 }],
+          rawer2: kind === 'base' ? [] : [{ id: SCROLL, num: PAY[kind] }],
           rawerTime2: 60,
         },
       ]

@@ -70,7 +70,8 @@ export class LandWarRankMainView extends panel(LandWarRankMainViewUI) {
   private showCamps() {
     const { ui } = this
     const camps = rankedCamps()
-    ui.campList.dataSource = camps.map((one) => ({ ...one, score: short(one.score) }))
+    const prizes = rowsOf(getLandWarRank(RANKING.camps)?.subId)
+    ui.campList.dataSource = camps.map((one) => ({ ...one, score: short(one.score), items: bandAt(prizes, one.rank)?.rankingReward ?? [] }))
     const mine = camps.find(({ camp }) => camp === db.myCampId)
     ui.rankLb.text = `我的阵营：${mine?.rank ?? '未上榜'}`
     ui.powerTxt.text = `积分：${short(mine?.score ?? 0)}`

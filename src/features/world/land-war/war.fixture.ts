@@ -1,17 +1,19 @@
 import { ModuleMgr, mvc, type Views } from '#mvc'
 import { server } from '#net/fake'
 import { attrName } from '#realm/tables/attrName'
+import { charge } from '#realm/tables/charge'
+import { itemNew } from '#realm/tables/itemNew'
 import { landWarCity, landWarCityPath, landWarSeason } from '#realm/tables/landWar'
 import * as merits from '#realm/tables/landWarMerits'
 import { battlePassDraw } from '#realm/tables/passes'
-import { heroes, player, sampleRows } from '#samples'
+import { heroes, player } from '#samples'
 import { DB } from '#state'
 import './land-war.module'
 import '#features/commerce/battle-pass/battle-pass.module'
 import { PASS } from '#features/commerce/battle-pass/kinds'
 import { REPORT } from './rules'
 
-sampleRows({ attrName, battlePassDraw, landWarCity, landWarCityPath, landWarSeason, ...merits })
+export const tables = { attrName, charge, itemNew, battlePassDraw, landWarCity, landWarCityPath, landWarSeason, ...merits }
 const DAY = 86_400
 const now = () => DB.ins.serverTimeDB.nowServerSecond
 export const LUOYANG = 4

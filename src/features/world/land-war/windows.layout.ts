@@ -1,9 +1,10 @@
 import { drawItem, writeName } from '#cells/draw-item'
-import { ItemJBN5 } from '#cells/item-cell'
+import { ItemJBN2, ItemJBN5 } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, count, hint, icon, image, layout, line, list, name, price, redDot, tab, text, use } from '#layout'
 import { type Row, setButton } from '#play/rows'
+import type { Item } from '#state/items'
 import { CommonRankUI, CommonRewardRankUI } from '#windows/rank.layout'
 import './land-war.pictures'
 
@@ -70,30 +71,37 @@ export interface Camp {
   serverName: string
   cityNum: number
   score: string
+  /** What its place brings everybody in it. */
+  items: Item[]
 }
 /** A camp before its capital. */
-export const LandWarRankItemUI = layout(612, 132, [
-  image('common_json.row', { x: 0, y: 0, w: 612, h: 132 }),
-  { imgRank: image('rank_json.rank_imgRank1', { x: 16 }) },
-  { rankBox: strip({ x: 12, w: 78, h: 42 }, { rankLb: price('', { w: 76, align: 'center' }) }) },
-  { cityImg: image('landWar_json.base1', { x: 96, y: 2, w: 176, h: 124 }), camp: image('landWar_json.camp1', { x: 246, y: 18 }) },
-  { serverName: name('', { x: 316, y: 22, w: 280, align: 'left' }) },
-  {
-    cityNum: text('占领城池：99', { x: 316, y: 58, w: 280, h: 30, align: 'left' }),
-    score: price('积分：99999.99万', { x: 316, y: 90, w: 280, h: 32, align: 'left' }),
+export const LandWarRankItem = cell(
+  layout(612, 240, [
+    image('common_json.row', { x: 0, y: 0, w: 612, h: 240 }),
+    { imgRank: image('rank_json.rank_imgRank1', { x: 16, y: 34 }) },
+    { rankBox: strip({ x: 12, y: 44, w: 78, h: 42 }, { rankLb: price('', { w: 76, align: 'center' }) }) },
+    { cityImg: image('landWar_json.base1', { x: 96, y: 2, w: 176, h: 124 }), camp: image('landWar_json.camp1', { x: 246, y: 18 }) },
+    { serverName: name('', { x: 316, y: 22, w: 280, align: 'left' }) },
+    {
+      cityNum: text('占领城池：99', { x: 316, y: 58, w: 280, h: 30, align: 'left' }),
+      score: price('积分：99999.99万', { x: 316, y: 90, w: 280, h: 32, align: 'left' }),
+    },
+    hint('阵营奖励', { x: 22, y: 166, w: 110 }),
+    { prizeList: list(ItemJBN2, { x: 140, y: 134, w: 456, across: true, align: 'left' }) },
+  ]),
+  (ui, { rank, camp, serverName, cityNum, score, items }: Camp) => {
+    ui.imgRank.visible = rank < 4
+    if (rank < 4) ui.imgRank.skin = `rank_json.rank_imgRank${rank}`
+    ui.rankBox.visible = rank > 3
+    ui.rankLb.text = String(rank)
+    ui.cityImg.skin = `landWar_json.base${(((camp - 1) % 3) + 1) as 1 | 2 | 3}`
+    ui.camp.skin = `landWar_json.camp${camp}`
+    ui.serverName.text = serverName
+    ui.cityNum.text = `占领城池：${cityNum}`
+    ui.score.text = `积分：${score}`
+    ui.prizeList.dataSource = items
   },
-])
-export const LandWarRankItem = cell(LandWarRankItemUI, (ui, { rank, camp, serverName, cityNum, score }: Camp) => {
-  ui.imgRank.visible = rank < 4
-  if (rank < 4) ui.imgRank.skin = `rank_json.rank_imgRank${rank}`
-  ui.rankBox.visible = rank > 3
-  ui.rankLb.text = String(rank)
-  ui.cityImg.skin = `landWar_json.base${(((camp - 1) % 3) + 1) as 1 | 2 | 3}`
-  ui.camp.skin = `landWar_json.camp${camp}`
-  ui.serverName.text = serverName
-  ui.cityNum.text = `占领城池：${cityNum}`
-  ui.score.text = `积分：${score}`
-})
+)
 export const LandWarRankMainViewUI = layout(
   sheet({ title: '排行榜', gap: 2 }, [
     { tabBtn: tab('排名,个人奖励', 'common_json.tab_12', { w: 308 }) },
@@ -160,7 +168,7 @@ export const LandWarShopLimitItem = cell(
     { nameLb: name('', { x: 120, y: 12, w: 178, h: 62, lines: 2, size: 23, align: 'center' }) },
     {
       tipsLb: hint('限购 99/99', { x: 120, y: 78, w: 178, align: 'center', isHtml: true }),
-      unLockLb: text('未解锁', { x: 120, y: 78, w: 178, align: 'center', isHtml: true, visible: false }),
+      unLockLb: hint('未解锁', { x: 120, y: 78, w: 178, align: 'center', visible: false }),
     },
     { btnGet: button('', 'common_json.btn_Normal4', { x: 62, y: 122, w: 180, h: 56 }) },
     {
@@ -170,7 +178,7 @@ export const LandWarShopLimitItem = cell(
       imgTag: image('common_json.leftbiao', { x: 4, y: 4, visible: false }),
       imgRed: redDot({ x: 232, y: 112 }),
       imgMask: image('common/bg/common_roleMask.png', { x: 3, y: 3, w: 298, h: 180, visible: false }),
-      imgSellOut: image('common_json.sellout', { visible: false }),
+      imgSellOut: image('common_json.sellout', { x: 26, y: 24, visible: false }),
     },
   ]),
   (ui, good: Row & { limit: string; lock: string; price: number; coin: string }) => {

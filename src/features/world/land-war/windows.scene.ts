@@ -1,9 +1,11 @@
 import { ModuleMgr, mvc } from '#mvc'
+import { sampleRows } from '#samples'
 import './land-war.module'
 import * as rewards from './merits.views'
 import { LandWarBPMainView } from './pass.views'
-import { ready, show } from './war.fixture'
+import { ready, show, tables } from './war.fixture'
 
+sampleRows(tables)
 mvc.reg(LandWarBPMainView, ...Object.values(rewards))
 const ranking = (kind: number, tab: number) => () => {
   const { ui } = show('LandWarRankMainView') as rewards.LandWarRankMainView
