@@ -141,6 +141,7 @@ export class CommonRewardRankWin extends panel(CommonRewardRankWinUI)<unknown> {
   getInfo() {}
   /** Fills the list of rewards. */
   setRankData() {}
+  protected showOwnReward = (own: RankReward) => drawOwnReward(this.ui.rewardRank, own)
   override onOpen(param?: unknown) {
     super.onOpen(param)
     this.seen.clear()
@@ -199,8 +200,8 @@ export const damageRankWin = <Param = unknown>({ ask, best, places, label = '最
       ask((ranking) => {
         const { rank = 0 } = ranking.find(({ playerId }) => playerId === DB.ins.playerInfo.playerId) ?? {}
         const items = bandAt(rows, rank)?.rankingReward
-        if (items) drawOwnReward(this.ui.rewardRank, { rank: placesText(rank), items })
-        else drawOwnReward(this.ui.rewardRank, { rank: '未上榜', items: [], note: '挑战更高伤害获得排名奖励' })
+        if (items) this.showOwnReward({ rank: placesText(rank), items })
+        else this.showOwnReward({ rank: '未上榜', items: [], note: '挑战更高伤害获得排名奖励' })
       }, this.of)
     }
   }

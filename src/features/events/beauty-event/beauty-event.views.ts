@@ -8,7 +8,7 @@ import { countdown } from '#play'
 import { set } from '#set'
 import { DB, getItemNew, PC, placesText } from '#state'
 import { GoodCard, prizeWin } from '#windows/prize-win'
-import { CommonRewardRankWin, drawOwnReward } from '#windows/rank'
+import { CommonRewardRankWin } from '#windows/rank'
 import { tabWin } from '#windows/tab-win'
 import {
   FACES_SHOWN,
@@ -160,6 +160,6 @@ export class HongYanRankView extends CommonRewardRankWin {
     const mine = db.getMyRankTabs(db.getMyRankData()?.rank ?? 0)
     list.dataSource = rows
     tipLb.text = '活动结束时，玩家最终排名可获得奖励，奖励通过邮件发放'
-    if (mine) drawOwnReward(this.ui.rewardRank, { rank: placesText(db.getMyRankData()!.rank), items: mine.reward })
+    if (mine) this.showOwnReward({ rank: placesText(db.getMyRankData()!.rank), items: mine.reward })
   }
 }
