@@ -6,7 +6,7 @@ import { monsterOf } from './monsterNew'
 import { armies } from './npcNew'
 import { table } from './rows'
 
-const CELLS = [2, 5, 8, 1, 3]
+export const CELLS = [2, 5, 8, 1, 3]
 const BOSS = 2
 const heroes = Object.keys(fighter).map(Number)
 

@@ -19,6 +19,7 @@ export const news = [
   { level: 20, name: '游历', icon: 'horse-land', words: '派闲下来的武将外出，带回各地奇珍。', func: 522 },
   { level: 21, name: '竞技场', icon: 'duel-war', words: '与各路主公一较高下，名次越高，每日所得越丰。', func: PC.AREA_ID },
   { level: 22, name: '巅峰争霸', icon: 'crown-war', words: '演武场的强者逐轮对决，观战竞猜，共争王座。', func: PC.HEGEMONY_ID },
+  { level: 23, name: '主公政务', icon: 'scroll-people', words: '修史断案，剿匪征赋，勤政者自有厚报。', func: PC.AFFAIR },
   { level: 24, name: '宝矿之争', icon: 'pickaxe-land', words: '占矿夺宝，日夜产出，还可抢夺他人的矿脉。', func: 960 },
   { level: 25, name: '护送粮草', icon: 'cart-wealth', words: '押运粮车换军资，途中谨防劫道；别家的粮车，也可取而代之。', func: PC.ESCORT },
 ]

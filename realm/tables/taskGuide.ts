@@ -123,6 +123,7 @@ export const taskGuideFunction = table<typeof getTaskGuideFunction>()({
     tap('点击巅峰争霸'),
     tap('进入争霸', { desc: '排兵布阵，观战竞猜，都在这里。' }),
   ),
+  23: later(mansion('府中积下了政务，等主公过目。'), tap('政务', { desc: '修史、断案、剿匪、征赋，日日皆有厚报。' })),
   24: later(
     tap('点击史诗战场', { mainView: CITY, desc: '山中宝矿已开，就在史诗战场。' }),
     tap('点击宝矿之争'),

@@ -1,4 +1,6 @@
 import { GLYPHS, pictures, WIDE } from '#framework/pictures'
+import '#battle/result/result.pictures'
+import '#battle/scene/scene.pictures'
 
 const SPEED = ['dark', 'blue', 'gold']
 /** What lies behind the fighting ground: each chapter has its own country. */
@@ -16,8 +18,6 @@ export const battlePictures = pictures({
   'battle/*.jpg': (ground) => ['plain', 860, 1700, GROUNDS[ground] ?? { seed: ground }],
   'battle/BT102.jpg': ['plain', 860, 1700], // by its full name, or no fight would wait for its ground
   'battleNew_json.dark': ['lampDark', 200, 340],
-  'battleNew_json.battleNew_proBar': ['fill', 94, 10, { color: '#5fae4c' }],
-  'battleNew_json.battleNew_proBarRed': ['fill', 94, 10, { color: '#d8452f' }],
   'battleNew_json.round': ['title', 180, 64],
   'battleNew_json.btnExit': ['button', 84, 62, { color: 'dark' }],
   'battleNew_json.btnBreak': ['button', 84, 62, { color: 'red' }],
@@ -39,7 +39,6 @@ export const battlePictures = pictures({
   'battleNew/beauty/*.png': (hero) => ['portrait', 132, 190, { hero }],
   'battleNew_json.band': ['strip', 400, 110],
   'battleNew_json.strong': ['brushWord', 400, 150, { text: '强敌当前' }],
-  'role/battleResult/*.png': (hero) => ['stand', 728, 689, { hero }],
 })
 declare module '#framework/pictures' {
   interface Pictures extends Record<keyof typeof battlePictures, unknown> {}

@@ -39,7 +39,7 @@ export class WxFirstShare extends page(WxFirstShareUI) {
     const { initialStar: stars, camp, modelId } = hero
     ui.qualityImg.skin = `wxShare_json.role_quality_${heroQuality(stars) / 10 - 1}`
     ui.campImg.skin = `wxShare_json.campRes${camp}`
-    ui.roleImg.skin = `newRole/${modelId}.png`
+    ui.roleImg.skin = `share/hero/${modelId}.png`
     ui.nameLb.text = hero.name
     ui.starBox.visible = stars > 0
     drawStars(ui.starBox, stars)

@@ -67,7 +67,9 @@ export class FirstRechargeModule extends Module {
     }
     if (!this.isDue || DB.ins.isNextChapter) return // it would lie in the way of the next fight
     this.isDue = false
-    if (db.checkIsShowIcon() && !mvc.getView('FirstPayView')?.isOpen) mvc.open('FirstPayView', true)
+    ModuleMgr.guideModule?.whenQuiet(() => {
+      if (db.checkIsShowIcon() && !mvc.getView('FirstPayView')?.isOpen) mvc.open('FirstPayView', true)
+    })
   }
 }
 ModuleMgr.firstRechargeModule = new FirstRechargeModule()

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { mvc } from '#mvc'
+import { ModuleMgr, mvc } from '#mvc'
 import { server } from '#net/fake'
 import { spots } from '#play'
 import { set } from '#set'
@@ -46,6 +46,7 @@ test('gifts are sold in their order; the last one takes the icon along', () => {
 test('the gifts show themselves once, after the stage that the table names, but not between two fights', () => {
   const opened: string[] = []
   Object.assign(mvc, { open: (name: string) => void opened.push(name) })
+  Object.assign(ModuleMgr, { guideModule: { whenQuiet: (run: () => void) => run() } })
   server.push('FIRST_TOP_UP_NEW_INFO', { values: [] })
   const end = (chapter: number, isNextChapter = false) => {
     Object.assign(DB.ins, { isNextChapter, taskDB: { taskInfo: { data: { chapter } } } })

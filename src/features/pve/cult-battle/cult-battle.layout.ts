@@ -34,7 +34,7 @@ export const CultBattleMainItemUI = layout(WIDE, HIGH, [
   {
     mainBox: box({ x: 0, y: 0, w: 400, h: HIGH, touch: 'through' }, [
       { fortImg: image('cultBattle/bg/fort1.png', { x: 0, y: 176 }) },
-      { roleIcon: image('zhaomu/zhangjiao.png', { y: 0 }) },
+      { roleIcon: image('zhaomu/zhangjiao.png', { y: 0, w: 242, h: 285 }) },
       { lvLb: count('第99关', { x: 62, y: 284, w: 120, align: 'left', size: 27 }) },
       {
         pingFenBox: row({ x: 8, y: 118, w: 134, h: 58, skin: 'common_json.common_bottom', rim: [10, 4, 6, 4], gap: 4 }, [

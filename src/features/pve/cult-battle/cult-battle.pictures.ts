@@ -28,7 +28,6 @@ export const cultBattlePictures = pictures({
   'cultBattle_json.first': ['func', 92, 92, { emblem: 'medal', tone: 'wealth' }],
   'cultBattle_json.field': ['gateView', 628, 230, { n: 6, plain: true }],
   'cultBattle_json.got': ['stamp', 58, 58, { text: '已得' }],
-  'zhaomu/*.png': (hero) => ['stand', 300, 285, { hero }],
 })
 declare module '#framework/pictures' {
   interface Pictures extends Record<keyof typeof cultBattlePictures, unknown> {}

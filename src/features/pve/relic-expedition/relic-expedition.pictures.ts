@@ -19,7 +19,6 @@ export const relicExpeditionPictures = pictures({
   'relic_json.field': ['gateView', 628, 250, { n: 5, plain: true }],
   'relic_json.merchant': ['building', 224, 224, { of: 'wander' }],
   'relic_json.says': ['bubble', 120, 64],
-  'share_json.share_fighter_quality*': (q) => ['frame', 106, 106, { q: Number(q) + 1 || 1 }],
 })
 declare module '#framework/pictures' {
   interface Pictures extends Record<keyof typeof relicExpeditionPictures, unknown> {}

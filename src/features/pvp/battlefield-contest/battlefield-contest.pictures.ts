@@ -4,7 +4,6 @@ export const battlefieldContestPictures = pictures({
   'battleFight/bg/plain.jpg': ['contest', 960, 1500, { of: 'beacons' }],
   'battleFight_json.wanted': ['wanted', 640, 196],
   'share_json.legionrank_rank*': (n) => ['medal', 70, 70, { n: Number(n) || 1 }],
-  'share_json.share_fighter_quality*': (q) => ['frame', 106, 106, { q: Number(q) + 1 || 1 }],
 })
 declare module '#framework/pictures' {
   interface Pictures extends Record<keyof typeof battlefieldContestPictures, unknown> {}

@@ -7,7 +7,6 @@ export const activityBossPictures = pictures({
   'actBoss_json.heroes': disc('helmet', 'people'),
   'actBoss_json.rank': disc('medal', 'wealth'),
   'actBoss_json.task': disc('scroll', 'feast'),
-  'zhaomu/*.png': (hero) => ['stand', 560, 660, { hero }],
 })
 declare module '#framework/pictures' {
   interface Pictures extends Record<keyof typeof activityBossPictures, unknown> {}

@@ -1,6 +1,29 @@
 import { disc } from '#cells/disc.layout'
-import { blankHint, FOOT, foot, heading, ribbon, tools } from '#framework/layout/frames'
-import { box, button, cell, column, hint, image, layout, line, list, panel, price, redDot, series, space, title, use, whole } from '#layout'
+import { ItemJBN2 } from '#cells/item-cell'
+import { blankHint, dusk, FOOT, foot, heading, ribbon, sheet, tools } from '#framework/layout/frames'
+import type { Skin } from '#framework/pictures'
+import {
+  box,
+  button,
+  cell,
+  column,
+  hint,
+  image,
+  type Kids,
+  layout,
+  line,
+  list,
+  name,
+  panel,
+  price,
+  redDot,
+  series,
+  space,
+  text,
+  title,
+  use,
+  whole,
+} from '#layout'
 import './affairs.pictures'
 
 /** One of the lord's duties: a scroll on the wall of his hall. */
@@ -73,3 +96,30 @@ export const AffairBookViewUI = layout([
     space(),
   ]),
 ])
+
+/** A duty has been done: its word, what is told of it, and what it brings. */
+export const success = <const K extends Kids>(word: Skin, told: K) =>
+  [
+    dusk(),
+    image(word, { y: 190 }),
+    column({ y: 440, w: 640, gap: 14 }, [
+      box({ w: 640, skin: 'common/bg/itembg.png' }, [
+        column({ w: 580, gap: 12 }, [box({ h: 66 }, []), column({ gap: 12 }, told), { list: list(ItemJBN2, { w: 560, across: true }) }]),
+      ]),
+      { bottomBox: blankHint() },
+    ]),
+    { boxBone: box({ x: 360, y: 440, w: 0, h: 0, touch: 'none' }, []) },
+  ] as const
+export const AffairBookSuccViewUI = layout(success('affair_json.affair_bookSucc', [name('史册又添一页', { w: 560, align: 'center' })]))
+export const AffairPrivilegePopViewUI = layout(
+  sheet({ title: '政务特权' }, [
+    line(
+      { w: 620, h: 200, gap: 12 },
+      ([1, 2, 3, 4] as const).map((n) => image(`affair/bg/duty${n}.png`, { w: 144, h: 196 })),
+    ),
+    text('四桩政务，一键办妥', { w: 600, align: 'center' }),
+    name('丰厚好礼，解锁后立即获得以下道具', { w: 600, size: 25, align: 'center' }),
+    { list: list(ItemJBN2, { w: 560, gap: 12, across: true }) },
+    { btnGet: button('解锁', 'common_json.btn_Normal4', { w: 260 }) },
+  ]),
+)

@@ -1,43 +1,46 @@
-import { fill } from '#cells/feast'
-import { cover } from '#cells/hero-stage'
-import { set } from '#set'
-import { AffairBookViewUI, AffairBookWordUI, AffairFightFailViewUI, AffairMainViewUI } from './affairs.layout'
-import { hang } from './hang'
+import { mvc, type Views } from '#mvc'
+import { server } from '#net/fake'
+import { affairBook, affairEvent, affairEventPlot, affairFight, affairLevy } from '#realm/tables/affairs'
+import { charge } from '#realm/tables/charge'
+import { factors } from '#realm/tables/factors'
+import { fighter } from '#realm/tables/fighter'
+import { itemNew } from '#realm/tables/itemNew'
+import { npcNew } from '#realm/tables/npcNew'
+import { privilegeGift } from '#realm/tables/privileges'
+import { items, sampleRows } from '#samples'
+import { DB } from '#state'
+import './affairs.module'
+import * as views from './affairs.views'
+import * as book from './book.views'
+import * as event from './event.views'
+import * as levy from './levy.views'
 
-const hall = () => {
-  const ui = new AffairMainViewUI()
-  cover(ui.bgImg)
-  fill(ui.airBox, 'spark')
-  for (const n of [1, 2, 3, 4] as const) {
-    const one = ui[`item${n}`]
-    one.bgImg.skin = `affair/bg/duty${n}.png`
-    one.icon.skin = `affair_json.affair_w${n}`
-    one.txtTime.text = `次数：${n === 3 ? 0 : 10}/10`
-    one.btnReward.visible = n === 1
-    one.imgRed.visible = n === 4
-    one.imgFinish.visible = n === 3
-    one.btnLink.disabled = n === 3
+mvc.reg(...Object.values(views), ...Object.values(book), ...Object.values(event), ...Object.values(levy))
+sampleRows({ affairBook, affairEvent, affairEventPlot, affairFight, affairLevy, charge, factors, fighter, itemNew, npcNew, privilegeGift })
+const db = DB.ins.affairDB
+const show = (name: keyof Views & `Affair${string}`, param?: unknown) => () => {
+  const info = {
+    ...{ bookId: 1, bookTimes: 1, eventId: 1, eventStageId: 0, eventTimes: 0, eventDamage: 0 },
+    ...{ fightId: 1, fightTimes: 3, levyOccupyId: [1, 2, 3], levyIds: [1] },
   }
-  hang([ui.item1, ui.item2, ui.item3, ui.item4])
-  return ui
+  server.answer = (sender) => (sender.startsWith('affair_') ? info : undefined)
+  db.msgInfo = info
+  db.selectLevyId = 4
+  mvc.open(name as 'AffairMainView', param as undefined)
+  return mvc.getView(name)!.container!
 }
-export const AffairMain = hall
-export const AffairFail = () => new AffairFightFailViewUI()
-
-const VERSE = ['对酒当歌，人生几何？', '譬如朝露，去日苦多。']
-const RIGHT = ['酒', '露', '苦']
-/** Two of three blanks are filled. */
+export const AffairMain = show('AffairMainView')
+export const AffairPrivilege = show('AffairPrivilegePopView')
+/** Two of three places are filled. */
 export const AffairBook = () => {
-  const ui = new AffairBookViewUI()
-  const filled = ['酒', '露', '']
-  for (const [row, text] of VERSE.entries())
-    for (const [column, word] of [...text].entries()) {
-      const one = ui.wordPanel.ac(set(new AffairBookWordUI(), { x: column * 50 + 30, y: row * 60 }))
-      const blank = RIGHT.indexOf(word)
-      one.blankImg.visible = blank >= 0
-      set(one.wordLb, { text: blank >= 0 ? filled[blank]! : word, color: blank >= 0 ? '#b92b20' : '' })
-    }
-  ui.list.dataSource = ['酒', '月', '露', '苦', '花'].map((word, id) => ({ id: id + 1, word }))
-  for (const at of [0, 2]) ui.list.cells[at]!.imgSel.visible = true
+  const ui = show('AffairBookView')()
+  for (const choice of [1, 3]) db.turnBook({ id: choice, word: affairBook[1]![`select${choice as 1}`] })
+  mvc.send('AFFAIR_BOOK_SELECTED')
   return ui
 }
+export const AffairBookDone = show('AffairBookSuccView', items.slice(0, 3))
+export const AffairEvent = show('AffairEventView')
+export const AffairEventDone = show('AffairEventSuccView', { rewards: items.slice(0, 4), star: 2 })
+export const AffairFight = show('AffairFightView')
+export const AffairLevy = show('AffairLevyView')
+export const AffairLevyWon = show('AffairLevyFightSuccView')

@@ -1,5 +1,6 @@
 import { strip } from '#framework/layout/frames'
-import { box, count, image, layout, number, series, text, whole } from '#layout'
+import { box, count, image, layout, line, name, number, series, text, whole } from '#layout'
+import { success } from './affairs.layout'
 import './affairs.pictures'
 import '#cells/cells.pictures'
 
@@ -54,3 +55,14 @@ export const AffairEventViewUI = layout([
     ),
   ]),
 ])
+
+/** How well the lord has answered. */
+export const AffairEventSuccViewUI = layout(
+  success('affair_json.affair_eventSucc', [
+    name('完成等级', { w: 560, align: 'center' }),
+    line(
+      { w: 560, h: 80, gap: 16 },
+      series('star', [1, 2, 3], () => image('affair_json.star')),
+    ),
+  ]),
+)

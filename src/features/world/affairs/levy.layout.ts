@@ -1,6 +1,6 @@
-import { ItemJBN2 } from '#cells/item-cell'
-import { blankHint, dusk, sheet, strip } from '#framework/layout/frames'
+import { sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, count, hint, image, layout, list, name, text } from '#layout'
+import { success } from './affairs.layout'
 import './affairs.pictures'
 
 /** Bandits have been seen, and somebody must see to them. */
@@ -48,13 +48,6 @@ export const AffairLevyItem = cell(AffairLevyItemUI, (ui, one: Village) => {
 export const AffairLevyViewUI = layout(sheet({ title: '征收赋税' }, [{ list: list(AffairLevyItem, { w: 622, h: 928, gap: 8 }) }]))
 
 /** A village has been won. */
-export const AffairLevyFightSuccViewUI = layout([
-  dusk(),
-  { boxBone: box({ x: 360, y: 420, w: 0, h: 0, touch: 'none' }, []) },
-  image('affair_json.affair_unLockSucc', { y: 330 }),
-  box({ y: 500, w: 640, h: 240, skin: 'common/bg/itembg.png' }, [
-    { txtDesc: name('', { y: 0, w: 560, size: 30, align: 'center' }) },
-    { list: list(ItemJBN2, { y: 70, w: 560, across: true }) },
-  ]),
-  { bottomBox: blankHint(770) },
-])
+export const AffairLevyFightSuccViewUI = layout(
+  success('affair_json.affair_unLockSucc', { txtDesc: name('', { w: 560, size: 30, align: 'center' }) }),
+)

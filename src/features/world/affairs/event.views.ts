@@ -1,0 +1,150 @@
+import { App } from '#base'
+import { getNpcNew } from '#battle/battle.tables'
+import { fill } from '#cells/feast'
+import { cover } from '#cells/hero-stage'
+import { Ease, Tween } from '#engine/tween'
+import { panel } from '#framework/live'
+import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { getFighter } from '#play'
+import { REWARD_FILM } from '#play/rewards'
+import { set } from '#set'
+import { DB, type Item, rowsOf } from '#state'
+import { celebration } from '#windows/celebration'
+import { getAffairEvent, getAffairEventPlot } from './affairs.tables'
+import { AffairEventSuccViewUI, AffairEventViewUI } from './event.layout'
+
+const db = DB.ins.affairDB
+const SIX = [1, 2, 3, 4, 5, 6] as const
+const [START, HOP, GROW, FADE] = [200, 100, 400, 1600]
+const WHOLE = 10_000
+/** How wide the bar is when it is full. */
+const BAR = 540
+
+/** Somebody tells the lord his case, and hears his judgement line by line. */
+export class AffairEventView extends panel(AffairEventViewUI) {
+  static NAME = 'AffairEventView'
+  override layer = MvcConst.TIP_LAYER
+  private event = 0
+  private toCome: number[] = []
+  private results: string[] = []
+  private plot = 0
+  private state: 'speaks' | 'asks' | 'answered' | 'judged' = 'answered'
+  private start = -1
+  private rest = { role: 0, damage: 0 }
+  override init() {
+    super.init()
+    const { ui } = this
+    cover(ui.bgImg)
+    fill(ui.airBox, 'spark')
+    this.rest = { role: ui.iconRole.y, damage: ui.boxDamage.y }
+    ui.bgImg.setClickHandler(() => this.goOn())
+    for (const n of SIX) ui[`boxTalk${n}`].setClickHandler(() => this.answer(n))
+  }
+  override onOpen() {
+    super.onOpen()
+    mvc.on('AFFAIR_INFO', this.renew, this)
+    this.begin()
+  }
+  override onClose() {
+    super.onClose()
+    mvc.off('AFFAIR_INFO', this.renew, this)
+    this.still()
+  }
+  private still() {
+    const { iconRole, boxDamage } = this.ui
+    App.timer.clearTimer(this.start)
+    for (const one of [iconRole, boxDamage]) Tween.removeTweens(one)
+    iconRole.y = this.rest.role
+    set(boxDamage, { y: this.rest.damage, visible: false })
+  }
+  /** Another case has come in the place of this one. */
+  private renew() {
+    if (db.msgInfo?.eventId !== this.event) this.begin()
+  }
+  private begin() {
+    const { ui } = this
+    this.still()
+    this.event = db.msgInfo?.eventId ?? 0
+    const { npc = 0, talk = [], boss = 0 } = getAffairEvent(this.event) ?? {}
+    const { model = '' } = getNpcNew(npc) ?? {}
+    ui.iconRole.skin = `zhaomu/${getFighter(Number(model))?.rid ?? model}.png`
+    this.toCome = [...talk]
+    this.results = []
+    this.state = 'answered'
+    db.eventHp = boss
+    ui.imgStart.visible = true
+    ui.boxDialog.visible = ui.boxProgress.visible = false
+    this.hideAnswers()
+    this.start = App.timer.doOnce(START, this.speak, this)
+  }
+  private hideAnswers() {
+    for (const n of SIX) this.ui[`boxTalk${n}`].visible = false
+  }
+  private speak() {
+    const { ui } = this
+    const next = this.toCome.shift()
+    this.hideAnswers()
+    if (next === undefined) {
+      this.state = 'judged'
+      return ModuleMgr.affairModule.requestAffairEvent(this.event, this.results.join('|'))
+    }
+    this.plot = next
+    this.state = 'speaks'
+    ui.imgStart.visible = this.results.length === 0
+    ui.boxDialog.visible = true
+    ui.txtDialog.text = getAffairEventPlot(next)?.text ?? ''
+  }
+  /** A tap beside everything. Once the judgement is on its way it also leads out, should the answer never come. */
+  private goOn() {
+    if (this.state === 'judged') return this.close()
+    if (this.state !== 'speaks') return
+    const { ui } = this
+    this.state = 'asks'
+    ui.imgStart.visible = ui.boxDialog.visible = false
+    ui.boxProgress.visible = true
+    for (const { sort, select } of rowsOf(getAffairEventPlot(this.plot)?.sid)) {
+      const n = sort as (typeof SIX)[number]
+      ui[`boxTalk${n}`].visible = true
+      ui[`txtTalk${n}`].text = select
+      ui[`selected${n}`].visible = false
+    }
+    this.draw()
+  }
+  private answer(n: (typeof SIX)[number]) {
+    if (this.state !== 'asks') return
+    const { ui } = this
+    const { id, less } = rowsOf(getAffairEventPlot(this.plot)?.sid).find(({ sort }) => sort === n)!
+    const damage = ((getAffairEvent(this.event)?.boss ?? 0) * less) / WHOLE
+    this.state = 'answered'
+    this.results.push(`${this.plot},${id}`)
+    ui[`selected${n}`].visible = true
+    db.eventHp -= damage
+    ui.numDamage.value = -damage
+    const { role, damage: high } = this.rest
+    Tween.get(ui.iconRole)
+      .to({ y: role - 20 }, HOP)
+      .to({ y: role }, HOP)
+    set(ui.boxDamage, { visible: true, alpha: 0, y: high }).scale.set(0.6)
+    Tween.get(ui.boxDamage)
+      .to({ scaleX: 1.2, scaleY: 1.2, alpha: 1 }, GROW, Ease.back.out)
+      .to({ scaleX: 0.4, scaleY: 0.4, alpha: 0, y: high - 50 }, FADE, Ease.sine.in)
+      .call(() => this.speak())
+    this.draw()
+  }
+  override draw() {
+    const { boss = 0 } = getAffairEvent(this.event) ?? {}
+    const { imgBar, txtProgress } = this.ui
+    imgBar.width = boss ? BAR * Math.max(0, db.eventHp / boss) : 0
+    txtProgress.text = `${db.eventHp}/${boss}`
+  }
+}
+
+const STARS = [1, 2, 3] as const
+export class AffairEventSuccView extends celebration(AffairEventSuccViewUI, REWARD_FILM, 60)<{ rewards: readonly Item[]; star: number }> {
+  static NAME = 'AffairEventSuccView'
+  override draw() {
+    const { rewards, star } = this.param
+    this.ui.list.dataSource = [...rewards]
+    for (const n of STARS) this.ui[`star${n}`].skin = n <= star ? 'affair_json.star' : 'affair_json.starDark'
+  }
+}
