@@ -26,6 +26,11 @@ const WAYS: readonly Way[] = [
   [9902, 'gear'],
   [55701, 'recruit'],
 ]
+/** Heroes who have fallen far behind the best one: a fight is lost for their sake, and nothing else tells it. */
+const weakOnes = ({ report, battleCamp }: BattleCacheData) => {
+  const levels = report.fighters.flatMap((one) => (one.battleCamp === battleCamp ? [one.level] : []))
+  return levels.filter((level) => 2 * level < Math.max(...levels)).length
+}
 /** A fight is lost: what would help in the next one. */
 export class BattleNewFailView extends panel(BattleFailUI)<BattleCacheData> {
   static NAME = 'BattleNewFailView'
@@ -41,6 +46,8 @@ export class BattleNewFailView extends panel(BattleFailUI)<BattleCacheData> {
     ui.btnLeft.setClickHandler(() => this.onBtnOK())
     ui.txtLink.setClickHandler(() => this.onLink())
     this.updateList()
+    const weak = weakOnes(entry)
+    ui.adviceLb.text = weak ? `阵中${weak}位武将等级落后，先为他们升级` : '提升实力，再来一战'
     drawBest(ui, entry)
     const { limits, scores } = fights.of(entry.type).news?.(entry) ?? {}
     ui.limitBox.visible = !!limits

@@ -30,6 +30,8 @@ export class NewRoleCultivateView extends tabWin(NewRoleCultivateViewUI, 'hero/t
   static NAME = 'NewRoleCultivateView'
 
   private hint = -1
+  /** As the roster stood when the window opened: who is raised would change his place under the player's finger. */
+  private order: readonly number[] = []
 
   override init() {
     super.init()
@@ -47,6 +49,7 @@ export class NewRoleCultivateView extends tabWin(NewRoleCultivateViewUI, 'hero/t
   override onOpen(param: unknown) {
     const { info, index = 0, initCallBack, showGuide } = param as Param
     this.showRoster(false)
+    this.order = DB.ins.newRoleDB.getSortCards(true).map(({ vo }) => vo.pid)
     this.turnToHero(info)
     super.onOpen(index)
     initCallBack?.()
@@ -86,9 +89,14 @@ export class NewRoleCultivateView extends tabWin(NewRoleCultivateViewUI, 'hero/t
     const at = tabs.dataSource.indexOf(type)
     if (at >= 0) tabs.selectedIndex = at
   }
+  /** Whoever has come since stands last. */
+  private get heroes() {
+    const placeOf = ({ vo }: Hero) => this.order.indexOf(vo.pid) + 1 || Number.POSITIVE_INFINITY
+    return DB.ins.newRoleDB.getSortCards(true).toSorted((a, b) => (placeOf(a) < placeOf(b) ? -1 : Number(placeOf(a) > placeOf(b))))
+  }
   /** To the hero before or after him in the roster. */
   private step(by: number) {
-    const heroes = DB.ins.newRoleDB.getSortCards(true)
+    const { heroes } = this
     const next = heroes[heroes.findIndex(({ vo }) => vo.pid === DB.ins.roleDB.fighterPid) + by]
     if (!next) return
     this.turnToHero(next)
@@ -122,7 +130,7 @@ export class NewRoleCultivateView extends tabWin(NewRoleCultivateViewUI, 'hero/t
       badge.position.set(0, 0)
     }
     toolList.dataSource = spots.row('hero/tool', Object.keys(TOOLS) as Disc[]).map((id) => ({ place: 'tool', id }))
-    const heroes = DB.ins.newRoleDB.getSortCards(true)
+    const { heroes } = this
     const at = heroes.findIndex((one) => one.vo.pid === vo.pid)
     this.ui.btnLeft.visible = at > 0
     this.ui.btnRight.visible = at < heroes.length - 1
