@@ -1,11 +1,9 @@
 import { BattleType } from '#battle/battle-type'
 import { isWithin, readRival } from '#features/pvp/ranked-arena/rules'
-import { rng } from '../art/random'
-import { defendersOf, heroesOf, isRobot, isThere, opponentOf, robotIds } from '../fights/opponents'
+import { crowd, defendersOf, heroesOf, isRobot, isThere, opponentOf } from '../fights/opponents'
 import { rivals } from '../fights/rivals'
 import { clock } from '../server/clock'
 import { answers, atEndOf, claim, type Me, ours, own, refuse, thisWeek, today } from '../server/play'
-import { strangers } from '../server/strangers'
 import { world } from '../server/world'
 import { arena, arenaActive, CARD, RIGHT, SPOILS } from '../tables/arena'
 import { SHOW } from '../tables/factors'
@@ -26,9 +24,7 @@ const STAKE = 40
 const PLACES = 100
 const REPORTS = 30
 
-/** Not always the strongest stand highest. */
-const skill = (id: number) => opponentOf(id).fightValue * (0.85 + 0.3 * rng(`arena ${id}`)())
-const others = [...strangers.map(({ playerId }) => playerId), ...robotIds].sort((a, b) => skill(b) - skill(a))
+const others = crowd('arena')
 const begun = Object.fromEntries(others.map((id, i) => [id, Math.round(HIGHEST - ((HIGHEST - LOWEST) * i) / (others.length - 1))]))
 /** By id: what the season has made of them. Players are in it from their first visit on. */
 const season = ours('arena', () => ({}) as Record<number, number>)

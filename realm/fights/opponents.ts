@@ -1,7 +1,8 @@
 // Whom players meet in contests: each other, those whom nobody plays, and robots.
+import { rng } from '../art/random'
 import { faceWith } from '../server/boards'
 import { refuse } from '../server/play'
-import { strangerOf } from '../server/strangers'
+import { strangerOf, strangers } from '../server/strangers'
 import { world } from '../server/world'
 import { arenaRobot } from '../tables/arenaRobot'
 import { powerOf, type Team } from './fight'
@@ -25,6 +26,11 @@ export const isThere = (id: number) => isRobot(id) || !!strangerOf(id) || !!worl
 
 /** What others see of somebody, robots included. */
 export const opponentOf = (id: number) => robots[id - 1] ?? faceWith(id)
+/** All whom nobody plays, as they stand in a contest before anybody has come: the strongest aren't always the first. */
+export const crowd = (contest: string) => {
+  const skill = (id: number) => opponentOf(id).fightValue * (0.85 + 0.3 * rng(`${contest} ${id}`)())
+  return [...strangers.map(({ playerId }) => playerId), ...robotIds].sort((a, b) => skill(b) - skill(a))
+}
 /** The teams with which he defends: a player's are those that he keeps for that kind of battle. */
 export const defendersOf = (id: number, kind: number): Team[] => {
   const player = world.players[id]

@@ -134,6 +134,11 @@ export const taskGuideFunction = table<typeof getTaskGuideFunction>()({
     tap('点击护送粮草'),
     tap('开始押运', { desc: '粮车备好了，这就启程吧。' }),
   ),
+  26: later(
+    tap('点击竞技场', { mainView: CITY, desc: '夺魁峰开山了，胜者一路登顶。' }),
+    tap('点击巅峰夺魁'),
+    tap('巅峰对手', { desc: '点选上方的对手，胜了便取代其位。' }),
+  ),
 })
 
 /** Before that the early guide has a player's ear. */

@@ -31,7 +31,7 @@ export const PVPMergeItemUI = layout(720, 206, [
   { flagImg: image('pvpMerge_json.flag', { x: 318, y: 30, visible: false }), redImg: redDot({ right: 8, y: 14 }) },
 ])
 /** What the guide calls some of them. */
-const GUIDES: Record<number, string> = { 1: '点击无双演武', 2: '点击巅峰争霸' }
+const GUIDES: Record<number, string> = { 1: '点击无双演武', 2: '点击巅峰争霸', 3: '点击巅峰夺魁' }
 export const PVPMergeItem = cell(
   PVPMergeItemUI,
   (ui, { entry, time = '', end = 0, rank, dan, isWeak, desc, isOn, isRed, tap }: Contest) => {

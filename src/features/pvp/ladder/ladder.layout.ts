@@ -2,7 +2,7 @@ import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { disc } from '#features/pvp/hub/disc'
 import { DuelItem } from '#features/pvp/hub/rows.layout'
-import { blankHint, FOOT, foot, heading, sheet, strip } from '#framework/layout/frames'
+import { blankHint, FOOT, foot, nameplate, sheet, strip } from '#framework/layout/frames'
 import { box, button, hint, image, layout, line, list, name, price, series, text, title, use, whole } from '#layout'
 import '#cells/cells.pictures'
 import '#features/pvp/hub/hub.pictures'
@@ -37,17 +37,8 @@ export const CrazyChampionMainViewUI = layout([
         return use(CrazyChampionSlotUI, { x: x - 106, y: row * STEP - HIGH - 118 })
       }),
     ]),
-    heading('巅峰夺魁'),
-    { btnHelp: button('', 'share_json.share_help', { x: 288, y: 22 }) },
-    strip({ x: 18, y: 76, w: 344, h: 40 }, { timeLabel: text('', { w: 330, size: 23, isHtml: true, align: 'center' }) }),
-    {
-      btnWorship: disc('膜拜', 'arena_json.worship', { right: 8, y: 14 }),
-      btnRank: disc('排行', 'arena_json.ranking', { right: 106, y: 14 }),
-    },
-    {
-      btnReport: disc('战报', 'arena_json.report', { right: 8, y: 112 }),
-      btnDefence: disc('布防', 'arena_json.defence', { right: 106, y: 112 }),
-    },
+    nameplate('巅峰夺魁', 'btnHelp'),
+    strip({ x: 0, y: 84, w: 344, h: 40 }, { timeLabel: text('', { w: 330, size: 23, isHtml: true, align: 'center' }) }),
     box({ x: 0, right: 0, bottom: FOOT - 10, h: PANEL, skin: 'common/bg/itembg.png' }, [
       box({ w: 664, h: 170 }, [
         { headItem: use(HeadItemCell2UI, { x: 4, y: 30 }) },
@@ -60,11 +51,22 @@ export const CrazyChampionMainViewUI = layout([
         { btnOneKey: button('一键扫荡', 'common_json.btn_9', { right: 10, y: 84, w: 256 }) },
       ]),
     ]),
-    foot([hint('点击对手即可挑战，胜者取代其位', { w: 560, align: 'center' })]),
+    foot([
+      line(
+        { w: 600, gap: 30 },
+        {
+          btnWorship: disc('膜拜', 'arena_json.worship'),
+          btnRank: disc('排行', 'arena_json.ranking'),
+          btnReport: disc('战报', 'arena_json.report'),
+          btnDefence: disc('布防', 'arena_json.defence'),
+          btnShop: disc('商店', 'arena_json.shop'),
+        },
+      ),
+    ]),
   ]),
 ])
 
-/** One of last season's first. His feet lie where the figure's code puts them. */
+/** One of last season's first. */
 export const CrazyChampionWorshipUI = layout(216, 480, [
   {
     blockBox: box({ x: 0, y: 224, w: 216, h: 250, skin: 'rank_json.rank_step1' }, [
@@ -77,7 +79,7 @@ export const CrazyChampionWorshipUI = layout(216, 480, [
       },
     ]),
   },
-  { boneBox: box({ x: -27, y: 44, w: 270, h: 200, touch: 'none' }, []) },
+  { boneBox: box({ x: 108, y: 239, w: 0, h: 0, touch: 'none' }, []) },
   { rankImg: image('share_json.share_rank1', { y: 230, w: 62, h: 62 }) },
 ])
 export const CrazyChampionWorshipViewUI = layout([

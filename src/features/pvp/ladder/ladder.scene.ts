@@ -1,75 +1,65 @@
-import { showFigure } from '#battle/scene/panel-figure'
-import { Smoke } from '#cells/drift'
-import { headOf } from '#cells/head-cell'
-import { Glory } from '#features/pvp/hub/glory'
-import { heroes, items, player } from '#samples'
-import { GD } from '#state/constants'
-import * as screens from './ladder.layout'
-import { CrazyChampionResultViefwUI } from './result.layout'
+import { BattleType } from '#battle/battle-type'
+import { BattleCacheData } from '#battle/entry'
+import type { BattleRecord } from '#battle/events'
+import { mvc, type Views } from '#mvc'
+import { server } from '#net/fake'
+import { sampleFight } from '#realm/fights/fight'
+import { ladderMatch, ladderReward } from '#realm/tables/ladder'
+import { roleInfo } from '#realm/tables/roleInfo'
+import { heroes, items, player, sampleRows } from '#samples'
+import { DB, PC } from '#state'
+import '#battle/battle.module'
+import './ladder.module'
+import * as views from './ladder.views'
+import { CrazyChampionResultView as Result } from './result.views'
 
-const WHO = ['zhaoyun', 'guanyu', 'caocao', 'zhouyu', 'sunshangxiang', 'dianwei', 'liubei', 'zhangfei', 'diaochan'] as const
-const FIRST = 5
-export const CrazyChampionMainView = () => {
-  const ui = new screens.CrazyChampionMainViewUI()
-  ui.gloryBox.ac(new Glory({ x: 360, y: -50 }, 0.9))
-  for (const [i, slot] of [ui.slot1, ui.slot2, ui.slot3, ui.slot4, ui.slot5, ui.slot6, ui.slot7, ui.slot8, ui.slot9].entries()) {
-    const rank = i + 1
-    showFigure(slot.boneBox, WHO[i], { dir: i % 2 ? GD.ES : GD.SW, size: i ? 1.05 : 1.4 })
-    slot.haloImg.visible = rank === FIRST
-    slot.dareImg.visible = rank < FIRST && rank > 1
-    slot.rankImg.visible = rank < 4
-    if (rank < 4) slot.rankImg.skin = `rank_json.rank_imgRank${rank}`
-    slot.rankLb.text = rank < 4 ? '' : String(rank)
-    slot.nameLb.text = player
-    slot.powerLb.text = '12865.99万'
+mvc.reg(...Object.values(views), Result)
+sampleRows({ ladderMatch, ladderReward, roleInfo })
+const OWN = 8
+const ids = heroes.map(({ tid }) => tid)
+const face = (rank: number) => ({
+  ...{ playerId: rank === OWN ? DB.ins.playerInfo.playerId : 2_000_000 + rank, rank, playerName: player },
+  ...{ figthValue: 99_999_990_000 / rank, fashionInfo: String(ids[rank % ids.length]), sex: 1 + (rank % 2) },
+})
+const report = (beginRankId: number, endRankId: number, i: number) => ({
+  ...{ reportId: i + 1, attack: Number(i % 2 === 0), attackWin: Number(endRankId <= beginRankId === (i % 2 === 0)) },
+  ...{ attackPlayerName: player, defendPlayerName: player, attackHead: 'liubei', defendHead: heroes[i + 1]!.head },
+  ...{ beginRankId, endRankId, time: 86_400_000 * (9 - i) },
+})
+const champions = [1, 2, 3].map((rank) => ({ ...face(rank), serverId: rank, serverName: rank < 3 ? '一百零八服' : '', worship: 9999 }))
+const info = {
+  ...{ startTime: 0, endTime: 7 * 86_400 - 1, remainTimes: 5, buyTimes: 2, join: 1 },
+  challengeData: [1, 2, 3, 5, 6, 7, OWN, 9, 10].map(face),
+  record: [report(9871, 9999, 0), report(12, 8, 1), report(8, 8, 2), report(8, 0, 3), report(0, 40, 4)],
+  ...{ worshipRank: champions, worships: [2_000_002] },
+}
+const rank = Array.from({ length: 100 }, (_, i) => ({ ...face(i + 1), level: 999, head: heroes[i % heroes.length]!.head, loadstagt: 3 }))
+const show =
+  <N extends keyof Views & `CrazyChampion${string}`>(name: N, { param, of }: { param?: Views[N]; of?: object } = {}) =>
+  () => {
+    if (!DB.ins.functionIds.includes(PC.CRAZY_CHAMPION)) DB.ins.functionIds.push(PC.CRAZY_CHAMPION)
+    Object.assign(DB.ins.playerInfo, { fightValue: 99_999_990_000 })
+    const now = { ...info, ...of }
+    server.answer = (sender) => (sender === 'ladder_LadderGetRank' ? { rank } : sender === 'ladder_LadderGetInfo' ? now : {})
+    DB.ins.crazyChampioDB.updateMainInfo(now)
+    ;(mvc.open as (name: string, param: unknown) => void)(name, param)
+    return mvc.getView(name)!.container!
   }
-  headOf(ui.headItem).setDateByHead('sunshangxiang', 0)
-  ui.timeLabel.text = '赛季剩余：<font color="#8df0b7">6天23:59:59</font>'
-  ui.myName.text = player
-  ui.myPower.text = '战力：99999.99亿'
-  ui.myRank.text = `第${FIRST}名`
-  ui.btnWorship.redDot.visible = true
+export const CrazyChampionMainView = show('CrazyChampionMainView')
+export const CrazyChampionWorshipView = show('CrazyChampionWorshipView')
+export const CrazyChampionWorshipTwo = show('CrazyChampionWorshipView', { of: { worshipRank: champions.slice(0, 2) } })
+export const CrazyChampionReportView = show('CrazyChampionReportView')
+export const CrazyChampionReportNone = show('CrazyChampionReportView', { of: { record: [] } })
+export const CrazyChampionRankWin = show('CrazyChampionRankWin')
+export const CrazyChampionRankRewards = () => {
+  const ui = show('CrazyChampionRankWin')()
+  ;(mvc.getView('CrazyChampionRankWin') as views.CrazyChampionRankWin).ui.tabBtn.selectedIndex = 1
   return ui
 }
-export const CrazyChampionWorshipView = () => {
-  const ui = new screens.CrazyChampionWorshipViewUI()
-  ui.gloryBox.ac(new Glory({ x: 360, y: 330 }, 1.1))
-  for (const x of [250, 470]) ui.smokeBox.ac(new Smoke({ x, y: 330 }, { alpha: 0.6, high: 150 }))
-  for (const [i, slot] of [ui.showItem1, ui.showItem2, ui.showItem3].entries()) {
-    slot.blockBox.skin = `rank_json.rank_step${i + 1}`
-    slot.rankImg.skin = `share_json.share_rank${i + 1}`
-    showFigure(slot.boneBox, WHO[i], { dir: GD.SW, size: i ? 1.9 : 2.2 })
-    slot.boneBox.childAt(0)?.position.set(135, 195)
-    slot.playerName.text = player
-    slot.serverName.text = '一百零八服'
-    slot.worshipTimes.text = '已受膜拜9999次'
-    slot.btnLike.disabled = i === 1
-  }
-  return ui
+const fought = (result: number, count: number, ...places: [number, number, number, number]) => {
+  const param = `龙,吟,liubei,${places[0]},${places[1]},${player},caocao,${places[2]},${places[3]}`
+  const record = { result, param, rewards: items.slice(0, count) as BattleRecord['rewards'] }
+  return new BattleCacheData(1, sampleFight('ladder').report, BattleType.CRAZY_CHAMPION_ATK, record)
 }
-export const CrazyChampionReportView = () => {
-  const ui = new screens.CrazyChampionReportViewUI()
-  ui.list.dataSource = [3, -12, 0, 128, -3].map((change, i) => ({
-    sides: [
-      { name: player, head: 'liubei' },
-      { name: player, head: heroes[i + 1]!.head },
-    ],
-    verdict: { isAttack: i % 3 !== 1, isWon: change >= 0 },
-    isWon: (i % 3 !== 1) === change >= 0,
-    ...{ change: `排名：9999(${change})`, rise: change, about: '2026-12-24 23:59:59', replay: () => {} },
-  }))
-  return ui
-}
-export const CrazyChampionResultView = () => {
-  const ui = new CrazyChampionResultViefwUI()
-  ui.txtMvpName.text = '关羽'
-  ui.txtMvpDamage.text = '128650000(64.25%)'
-  ui.txtName.text = '当前战斗：巅峰夺魁'
-  headOf(ui.headCell0).setDateByHead('liubei', 0)
-  headOf(ui.headCell1).setDateByHead('caocao', 0)
-  ui.playerNam0.text = ui.playerNam1.text = player
-  ui.rankLabel0.text = '排名：9871<font color="#4c8b72">(+128)</font>'
-  ui.rankLabel1.text = '排名：9999<font color="#b64747">(-128)</font>'
-  ui.rewardBox.dataSource = items.slice(0, 7)
-  return ui
-}
+export const CrazyChampionResultView = show('CrazyChampionResultView', { param: fought(1, 7, 9999, 9871, 9871, 9999) })
+export const CrazyChampionResultLost = show('CrazyChampionResultView', { param: fought(0, 0, 8, 8, 7, 7) })
