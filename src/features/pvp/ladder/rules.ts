@@ -20,7 +20,7 @@ export const reachOf = (rows: readonly Match[], place: number): Band | undefined
 export const [PRICES, PURCHASES, OFFERING, WORSHIPS] = [42_002, 42_003, 42_004, 42_005]
 /** With so many challenges left nobody can buy more. */
 export const FULL = 5
-export const SHOP = 3184
+export const SHOP = 3125
 export const HELP = 90_040
 
 /** What a fight has done to the places of both: "name,head,before,after", of the attacker, then of the defender. Names may hold commas. */
