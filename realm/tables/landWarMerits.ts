@@ -15,9 +15,9 @@ const things = (...all: [id: number, num: number][]): Item[] => all.map(([id, nu
 
 const DEEDS: Record<number, string> = {
   [COUNT.warFights]: '出战攻城{1}次',
-  [COUNT.warAttacks]: '攻城时击败{1}名守将',
+  [COUNT.warAttacks]: '击败{1}名守将',
   [COUNT.warCities]: '攻占{1}座城池',
-  [COUNT.warDefences]: '驻守城池时击退{1}次来犯',
+  [COUNT.warDefences]: '守城击退来犯{1}次',
   [COUNT.warOrders]: '调遣同袍{1}次',
   [COUNT.warIncome]: '领取城池收益{1}次',
 }

@@ -229,7 +229,8 @@ export interface TwoTracks {
   /** What each of the tracks adds, and whether it has been bought. */
   tracks: readonly [Prize[], Prize[]]
   bought: readonly [boolean, boolean]
-  claim: () => void
+  /** Something of it waits. */
+  claim?: () => void
 }
 const track = { w: 214, across: true, gap: 6, showHint: true } as const
 const TrackLine = cell(
@@ -242,7 +243,7 @@ const TrackLine = cell(
     { item: list(ItemJBN2, { x: FREE + 8, w: 100, across: true }) },
     { list1: list(ItemJBN3, { x: FIRST + 11, ...track }), list2: list(ItemJBN3, { x: SECOND + 11, ...track }) },
     { imgLock1: image('sale_json.lock', { x: FIRST + 4, y: 6 }), imgLock2: image('sale_json.lock', { x: SECOND + 4, y: 6 }) },
-    { imgRect: image('', { x: 0, y: 0, w: 92, h: HIGH, touch: 'self' }) },
+    { imgRect: image('', { x: 0, y: 0, w: WIDE, h: HIGH, touch: 'self' }) },
   ]),
   (ui, { level, reached, free, tracks, bought, claim }: TwoTracks) => {
     ui.valLb.text = String(level)
@@ -253,7 +254,8 @@ const TrackLine = cell(
     ui.list2.dataSource = tracks[1]
     ui.imgLock1.visible = !bought[0]
     ui.imgLock2.visible = !bought[1]
-    ui.imgRect.setClickHandler(claim)
+    ui.imgRect.visible = !!claim // else a tap tells about the prize beneath
+    ui.imgRect.setClickHandler(() => claim?.())
   },
 )
 /** The levels of such a pass beneath its `bill`: what all get, what its tracks add, and what they cost. */
@@ -275,6 +277,8 @@ export const tracks = (first: string, second: string) => {
     ]),
   ] as const
 }
+/** In the bar beneath them. */
+export const claimAll = () => ({ btnAuto: button('一键领取', 'common_json.btn_19', { w: 260 }) })
 /** What a pass, or one of its tracks, brings its buyers: at once, and on the way. */
 export const passBuy = () =>
   sheet({ title: '战令赠礼' }, [

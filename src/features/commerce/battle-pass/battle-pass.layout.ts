@@ -5,6 +5,7 @@ import {
   BILL,
   benefits,
   bill,
+  claimAll,
   NARROW,
   passBuy,
   poster,
@@ -50,7 +51,7 @@ export const relicBattlePassViewUI = layout(
       rate(270),
     ]),
     ...tracks('探秘战令', '寻宝战令'),
-    foot([]),
+    foot(claimAll()),
   ]),
 )
 /** A pass with a window of its own, which stands over the screen that it belongs to. */

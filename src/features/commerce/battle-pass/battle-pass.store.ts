@@ -138,7 +138,7 @@ export class BattlePassDB {
       return {
         ...{ level: lv, reached, bought, free: mark(1)[0]! },
         tracks: [mark(2, bought[0]), mark(3, bought[1])],
-        claim: () => state === 'take' && tap(),
+        ...(state === 'take' && { claim: tap }),
       }
     })
   }

@@ -1,9 +1,11 @@
 import { drawRate } from '#cells/goals'
+import { ModuleMgr } from '#mvc'
+import { anyToTake } from '#play'
 import { DB } from '#state'
 import { drawTimeLeft } from '#windows/prize-win'
 import type { relicBattlePassViewUI } from './battle-pass.layout'
 
-type Parts = 'endTime' | 'levelLb' | 'rateImg' | 'rateLb' | 'list' | 'btnBuy1' | 'btnBuy2'
+type Parts = 'endTime' | 'levelLb' | 'rateImg' | 'rateLb' | 'list' | 'btnBuy1' | 'btnBuy2' | 'btnAuto'
 /** A pass that sells two tiers: how far the player has come, its levels, and what the tiers cost. */
 export const drawTracks = (ui: Pick<InstanceType<typeof relicBattlePassViewUI>, Parts>, kind: number) => {
   const db = DB.ins.battlePassDB
@@ -13,6 +15,8 @@ export const drawTracks = (ui: Pick<InstanceType<typeof relicBattlePassViewUI>, 
   ui.levelLb.text = `${rows.findLast(({ reached }) => reached)?.lv ?? 0}级`
   drawRate(ui, point, (rows.find(({ reached }) => !reached) ?? rows.at(-1))?.need ?? 0)
   ui.list.dataSource = db.tracksOf(kind)
+  ui.btnAuto.gray = !anyToTake(rows)
+  ui.btnAuto.setClickHandler(() => ModuleMgr.battlePassModule.getBattlePassReward(kind))
   for (const [tier, button] of [ui.btnBuy1, ui.btnBuy2].entries()) {
     const isBought = db.isBought(kind, tier)
     button.label = isBought ? '已购买' : db.priceOf(kind, tier)

@@ -1,5 +1,5 @@
 import { rate } from '#cells/goals.layout'
-import { BILL, bill, saleWall, timeLeft, tracks } from '#cells/sale.layout'
+import { BILL, bill, claimAll, saleWall, timeLeft, tracks } from '#cells/sale.layout'
 import { FOOT, foot } from '#framework/layout/frames'
 import { box, count, layout, line, list, tab, whole } from '#layout'
 import { TaskLine } from '#windows/prize-win'
@@ -23,6 +23,6 @@ export const LandWarBPMainViewUI = layout(
         { taskList: list(TaskLine, { y: 70, w: 620, bottom: 4 }) },
       ]),
     },
-    foot([]),
+    foot(claimAll()),
   ]),
 )

@@ -37,6 +37,7 @@ export class LandWarBPMainView extends panel(LandWarBPMainViewUI) {
     const { tab, kindTab } = ui
     drawTracks(ui, PASS.landWar)
     ui.passBox.visible = tab.selectedIndex === LEVELS
+    ui.btnAuto.visible = ui.passBox.visible
     ui.taskBox.visible = tab.selectedIndex === TASKS
     tab.items[LEVELS]!.showPoint = db.showBPRp()
     tab.items[TASKS]!.showPoint = db.showBPTaskRp()

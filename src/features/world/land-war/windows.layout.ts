@@ -130,7 +130,7 @@ export const LandWarRankMainViewUI = layout(
 export const LandWarFightTaskItem = cell(
   layout(308, 172, [
     image('common_json.row', { x: 0, y: 0, w: 308, h: 172 }),
-    { item: use(ItemCellUI, { x: 12, y: 14, scale: 0.8 }) },
+    { items: list(ItemJBN5, { x: 14, y: 12, w: 70, h: 148, gap: 8 }) },
     { desc: text('', { x: 110, y: 8, w: 190, h: 96, lines: 3, size: 22, align: 'center' }) },
     {
       btnGet: button('领 取', 'common_json.btn_Small4', { x: 132, y: 108, w: 146, h: 54 }),
@@ -138,7 +138,7 @@ export const LandWarFightTaskItem = cell(
     },
   ]),
   (ui, task: Row & { des: string; value: number; target: number }) => {
-    drawItem(ui.item, task.items[0])
+    ui.items.dataSource = task.items
     ui.desc.text = `${task.des}\n(${task.value}/${task.target})`
     setButton(ui.btnGet, task)
     ui.geted.visible = task.state === 'done'
