@@ -243,7 +243,7 @@ const TrackLine = cell(
     { item: list(ItemJBN2, { x: FREE + 8, w: 100, across: true }) },
     { list1: list(ItemJBN3, { x: FIRST + 11, ...track }), list2: list(ItemJBN3, { x: SECOND + 11, ...track }) },
     { imgLock1: image('sale_json.lock', { x: FIRST + 4, y: 6 }), imgLock2: image('sale_json.lock', { x: SECOND + 4, y: 6 }) },
-    { imgRect: image('', { x: 0, y: 0, w: WIDE, h: HIGH, touch: 'self' }) },
+    { imgRect: image('', { x: 0, y: 0, w: 92, h: HIGH, touch: 'self' }) },
   ]),
   (ui, { level, reached, free, tracks, bought, claim }: TwoTracks) => {
     ui.valLb.text = String(level)
@@ -254,7 +254,6 @@ const TrackLine = cell(
     ui.list2.dataSource = tracks[1]
     ui.imgLock1.visible = !bought[0]
     ui.imgLock2.visible = !bought[1]
-    ui.imgRect.visible = !!claim // else a tap tells about the prize beneath
     ui.imgRect.setClickHandler(() => claim?.())
   },
 )

@@ -1,5 +1,5 @@
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
-import { foot, strip } from '#framework/layout/frames'
+import { FOOT, foot, strip } from '#framework/layout/frames'
 import {
   alarm,
   box,
@@ -29,40 +29,46 @@ export const LandWarCampUI = layout(214, 300, [
     { powerLb: price('', { x: 8, y: 38, w: 198, h: 32, size: 21, align: 'center' }) },
   ]),
 ])
-/** Around the camp fire. */
+/** How high the ground is on which the garrison camps. */
+const CAMP = 500
+/** Around its fire. */
 const PLACES = { 1: [16, 0], 2: [490, 0], 3: [253, 130] } as const
 export const LandWarCityViewUI = layout([
   { bgImg: ground('landWar/bg/camp.jpg') },
   whole([
-    box({ w: 720, y: 0, h: 1130, touch: 'through' }, [
-      { imgCity: image('landWarCity/bg/city01.png', { x: 112, y: 10 }) },
-      box({ y: 318, w: 360, h: 54, skin: 'common_json.common_bottom' }, { cityName: name('', { w: 330, size: 28, align: 'center' }) }),
-      {
-        cityInfoBox: strip({ x: 474, y: 88, w: 240, h: 66 }, [
-          stack(
-            { w: 230, h: 64, gap: 0 },
-            {
-              occupyTime: hint('占领：127:59:59', { w: 228, h: 30, align: 'center' }),
-              fightTime: alarm('交战：00:29:59', { w: 228, h: 30, align: 'center' }),
-            },
+    box({ x: 0, right: 0, y: 0, bottom: FOOT + CAMP, touch: 'through' }, [
+      box({ w: 720, h: 640, touch: 'through' }, [
+        { imgCity: image('landWarCity/bg/city01.png', { x: 112, y: 10 }) },
+        box({ y: 318, w: 360, h: 54, skin: 'common_json.common_bottom' }, { cityName: name('', { w: 330, size: 28, align: 'center' }) }),
+        box({ y: 380, w: 690, h: 206, skin: 'common/bg/common_bg23.png' }, { cityDesc: passage(5, { w: 654, size: 23 }) }),
+        {
+          warnBox: box(
+            { y: 592, w: 690, h: 44, skin: 'common_json.common_bottom', visible: false },
+            { warnTxt: alarm('', { w: 650, align: 'center' }) },
           ),
-        ]),
-      },
-      box({ y: 384, w: 690, h: 190, skin: 'common/bg/common_bg23.png' }, { cityDesc: passage(4, { w: 654 }) }),
-      {
-        warnBox: box(
-          { y: 582, w: 690, h: 44, skin: 'common_json.common_bottom', visible: false },
-          { warnTxt: alarm('', { w: 650, align: 'center' }) },
+        },
+      ]),
+    ]),
+    {
+      cityInfoBox: strip({ x: 474, y: 88, w: 240, h: 66 }, [
+        stack(
+          { w: 230, h: 64, gap: 0 },
+          {
+            occupyTime: hint('占领：127:59:59', { w: 228, h: 30, align: 'center' }),
+            fightTime: alarm('交战：00:29:59', { w: 228, h: 30, align: 'center' }),
+          },
         ),
-      },
-      image('landWar_json.logs', { x: 322, y: 694 }),
-      { fireBox: box({ x: 310, y: 620, w: 100, h: 125, touch: 'none' }, []) },
-      box({ x: 0, y: 640, w: 720, h: 460, touch: 'through' }, [
+      ]),
+    },
+    box({ w: 720, bottom: FOOT, h: CAMP, touch: 'through' }, [
+      image('landWar_json.logs', { x: 322, y: 74 }),
+      { fireBox: box({ x: 310, y: 0, w: 100, h: 125, touch: 'none' }, []) },
+      box({ x: 0, y: 10, w: 720, h: 460, touch: 'through' }, [
         series('camp', [1, 2, 3], (n) => use(LandWarCampUI, { x: PLACES[n][0], y: PLACES[n][1], visible: false })),
       ]),
-      { noneBox: strip({ y: 800, w: 340, h: 50 }, text('城中暂无驻军', { align: 'center' })) },
+      { noneBox: strip({ y: 180, w: 340, h: 50 }, text('城中暂无驻军', { align: 'center' })) },
       {
-        pageBox: line({ y: 1064, h: 60, gap: 30 }, [
+        pageBox: line({ y: 434, h: 60, gap: 30 }, [
           {
             btnLeft: button('', 'common_json.btn_common_arrow1'),
             pageTxt: name('10/10', { w: 110, align: 'center' }),

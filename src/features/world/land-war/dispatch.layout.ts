@@ -24,8 +24,8 @@ export interface Envoy {
 }
 /** Somebody who can be sent, and his heroes. */
 export const LandWarDispatchItem = cell(
-  layout(WIDE, 220, [
-    image('common_json.row', { x: 0, y: 0, w: WIDE, h: 220 }),
+  layout(WIDE, 228, [
+    image('common_json.row', { x: 0, y: 0, w: WIDE, h: 228 }),
     { headItem: use(HeadItemCell2UI, { x: 16, y: 10, scale: 0.76, touch: 'none' }) },
     {
       playerName: name('', { x: 116, y: 12, w: 300, align: 'left' }),
@@ -34,7 +34,7 @@ export const LandWarDispatchItem = cell(
     },
     { btnDispatch: button('调 遣', 'common_json.btn_Small4', { right: 16, y: 14, w: 150 }) },
     { cdTime: hint('', { right: 8, y: 80, w: 220, size: 21, align: 'center' }) },
-    { list: list(HeroPlace, { x: 14, y: 104, w: 592, across: true, gap: 14 }) },
+    { list: list(HeroPlace, { x: 14, y: 110, w: 592, across: true, gap: 14 }) },
   ]),
   (ui, { playerId, name, head, frame, power, city, heroes, rests, go }: Envoy) => {
     headOf(ui.headItem).setDateByHead(head, playerId)

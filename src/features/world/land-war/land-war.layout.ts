@@ -201,7 +201,7 @@ const head = (word: string, x: number, w: number) => hint(word, { x, y: 0, w, al
 export const LandWarMinimapViewUI = layout([
   sheet({ title: '小地图', gap: 10 }, [
     box({ w: 613, h: 32 }, [head('阵营', 0, 90), head('服务器', 96, 250), head('占领城池', 340, 130), head('积分', 468, 140)]),
-    { list: list(LandWarMinimapItem, { w: 613, h: 208, gap: 0 }) },
+    { list: list(LandWarMinimapItem, { w: 613, h: 160, gap: 0 }) },
     box(
       { w: 590, h: 590, skin: 'common_json.common_bottom', rim: 7 },
       {
