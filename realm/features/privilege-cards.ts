@@ -14,14 +14,16 @@ export const privilegeOf = (me: { player: Player }, card: number, right: number)
   const rights = Object.values(privilegeNew).flatMap((row) => row.function)
   return rights.find(({ type }) => type === right)?.value ?? 0
 }
+const grant = (me: Me, { id, reward }: (typeof privilegeGift)[number]) => {
+  const endTime = Math.max(cards(me)[id] ?? 0, clock.second()) + MONTH
+  cards(me)[id] = endTime
+  me.give(reward as { id: number; num: number }[], SHOW.window)
+  return { data: { id, endTime } }
+}
 sold.push((me, charge) => {
   const card = Object.values(privilegeGift).find(({ chargeId }) => chargeId === charge)
-  if (!card) return false
-  const endTime = Math.max(cards(me)[card.id] ?? 0, clock.second()) + MONTH
-  cards(me)[card.id] = endTime
-  me.push('PRIVILEGE_GIFT_BUY', { data: { id: card.id, endTime } })
-  me.give(card.reward as { id: number; num: number }[], SHOW.window)
-  return true
+  if (card) me.push('PRIVILEGE_GIFT_BUY', grant(me, card))
+  return !!card
 })
 
 /** Packs that were bought, and those whose share of today was taken. */
@@ -48,6 +50,12 @@ export default answers({
     gift(me).taken = 1
     me.give(DAILY_GIFT, SHOW.window)
     return { dailyStatus: 1 }
+  },
+  PRIVILEGE_GIFT_BUY(me, id) {
+    const card = privilegeGift[id] ?? refuse('unknown')
+    if (!card.currency?.length) refuse('unknown') // sold for money
+    me.take(card.currency as { id: number; num: number }[])
+    return grant(me, card)
   },
   SUPER_GIFT_INFO: (me) => ({ infoList: Object.values(superPGift).map(({ id }) => packOf(me, id)) }),
   SUPER_GIFT_REWARD(me, id) {

@@ -117,6 +117,7 @@ const ofCamp = (me: Me, camp: number, count: number) => {
 const boughtInHall = thisWeek('shogunShop', () => ({}) as Record<number, number>)
 
 export default answers({
+  ADVERT_INFO: () => ({ advertTimes: [] }), // hosts without adverts have none to count
   SHOGUN_SHOP_INFO: (me) => ({ sells: pairs(boughtInHall(me)) }),
   SHOGUN_SHOP_BUY(me, id, count) {
     const { item, cost, times } = shogunShop[id] ?? refuse('unknown')
