@@ -23,6 +23,7 @@ const HELP = `Steps:
   give ID NUM, value ID NUM things; numbers of the player's own such as the level (111)
   hero ID LEVEL STARS       one more hero
   fight KIND PARAM [TEAMS]  prepares a battle of that kind (BattleType), as its feature will
+  gm WORDS                  what developers type after "/gm": stage setId 30201, tournament 1
   refuse MESSAGE [ERROR]    refuses a message (BAG_USE_ITEM coins), or never answers it; "refuse" alone ends that
   slow MS, drop, kick, shut SECONDS, clock HOURS, pay CHARGE
   reload, close`
@@ -172,6 +173,7 @@ const serve = async () => {
     hero: (id, level = '1', stars = '0') => tell('hero', { id, level, stars }),
     fight: (kind, param, teams) => inGame('fight', Number(kind), param, Number(teams) || undefined),
     value: (id, num) => tell('value', { id, num }),
+    gm: (...words) => tell('gm', { words: words.join(' ') }),
     refuse: (message = '', error = '') => tell('refuse', { message, error }),
     slow: (ms = '0') => tell('slow', { ms }),
     shut: (seconds) => tell('shut', { seconds }),

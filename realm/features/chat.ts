@@ -108,8 +108,7 @@ comers.push(({ player }, tid) => {
 export const commands: Record<string, (me: Me, ...numbers: number[]) => void> = {
   'item add': (me, id = 0, num = 1) => void me.give([{ id, num }]),
 }
-const command = (me: Me, text: string) => {
-  if (!lines.get(me.player.id)?.isDeveloper) refuse('unknown')
+export const command = (me: Me, text: string) => {
   const [, words = '', numbers = ''] = text.match(/^\/gm ([a-z ]*[a-z])((?: \d+)*)$/i) ?? []
   const run = Object.hasOwn(commands, words) ? commands[words]! : refuse('unknown')
   run(me, ...numbers.trim().split(' ').map(Number))
@@ -127,7 +126,10 @@ export const check = (me: Me, typed: string) => {
 
 export default answers({
   CHAT_BY_CHANNEL(me, type, typed) {
-    if (type === CHANNEL.world && typed.startsWith('/gm')) return void command(me, typed)
+    if (type === CHANNEL.world && typed.startsWith('/gm')) {
+      if (!lines.get(me.player.id)?.isDeveloper) refuse('unknown')
+      return void command(me, typed)
+    }
     const { player } = me
     const legion = looks.legion(me).id
     const names = { [CHANNEL.world]: `world/${player.server}`, [CHANNEL.cross]: 'cross', [CHANNEL.legion]: legion && `legion/${legion}` }

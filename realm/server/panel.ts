@@ -1,5 +1,6 @@
 // What the developer's panel and tests can do to the realm, from this machine alone.
 import type { IncomingMessage, ServerResponse } from 'node:http'
+import { command } from '../features/chat'
 import { heroes, raise } from '../features/heroes'
 import { errors, error as rows } from '../tables/error'
 import { fighter } from '../tables/fighter'
@@ -70,6 +71,10 @@ const actions: Record<string, (query: Query) => unknown> = {
         player.values[id] = num
         return undefined
       })
+  },
+  /** What developers type into the chat after "/gm". */
+  gm(query) {
+    for (const player of chosen(query)) turn(player, (me) => void command(me, `/gm ${query.words}`))
   },
   pay(query) {
     for (const player of chosen(query)) pay(player, number(query.charge))
