@@ -54,6 +54,10 @@ const ordersOf = (me: Me) => {
 
 // ---- The map
 
+/** A city that was held from the start has never been taken. */
+const toldCity = ({ season }: map.Field, { camp: alliance, since, until }: map.City) => ({
+  ...{ alliance, occupyTime: alliance && since > season ? 1000 * since : 0, warEndTime: 1000 * until },
+})
 const baseInfo = (me: Me) => {
   const { group, field, place, camp } = now(me)
   const season = map.seasonNow()
@@ -61,10 +65,10 @@ const baseInfo = (me: Me) => {
   return {
     ...{ activityTableId: map.ROW, mid: map.numberOf(field.season) },
     ...{ starTime: season?.start ?? 0, endTime: season?.end ?? 0, nextTime: map.nextStart(), ...ordersOf(me) },
-    cellBaseData: Object.entries(field.cities).map(([id, { camp: alliance, since, until }]) => ({
-      ...{ id: Number(id), alliance, garrison: sizes[id as unknown as number] ?? 0, players: [] },
-      ...{ occupyTime: alliance ? 1000 * since : 0, warEndTime: 1000 * until },
-    })),
+    cellBaseData: Object.entries(field.cities).map(([key, city]) => {
+      const id = Number(key)
+      return { id, garrison: sizes[id] ?? 0, players: [], ...toldCity(field, city) }
+    }),
     ...{ myGarrisonCellId: place, myAlliance: camp, disType: state(me).orders },
     serverAlliance: map.CAMPS.map((key) => ({ key, value: 0, valueStr: map.serverNameOf(group, key) })),
     serverAccumulatedScore: map.CAMPS.map((key) => ({ key, value: field.scores[key]!, valueStr: '' })),
@@ -132,14 +136,9 @@ export default answers({
   LAND_WAR_BATTLE_ITEM: ordersOf,
   LAND_WAR_CITY_INFO(me, id) {
     const { field } = now(me)
-    const { camp: alliance, since, until } = map.cityOf(field, id)
     const garrison = map.garrisonOf(field, id)
-    return {
-      city: {
-        ...{ id, alliance, garrison: garrison.length, players: garrison.map((one) => lordOf(field, one)) },
-        ...{ occupyTime: alliance ? 1000 * since : 0, warEndTime: 1000 * until },
-      },
-    }
+    const players = garrison.map((one) => lordOf(field, one))
+    return { city: { id, garrison: garrison.length, players, ...toldCity(field, map.cityOf(field, id)) } }
   },
   LAND_WAR_STATION(me, city, player) {
     const { field, place, camp } = engaged(me)

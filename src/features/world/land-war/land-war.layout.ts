@@ -41,7 +41,7 @@ export const LandWarCityUI = layout(190, 196, [
     plateBox: box({ y: 136, w: 190, h: 50, touch: 'none' }, [
       image('landWar_json.plate', { x: 11, y: 9, w: 168, h: 42 }),
       { cityTime: count('', { x: 0, y: -14, w: 190, h: 28, align: 'center', visible: false }) },
-      { cityName: name('', { x: 16, y: 10, w: 158, h: 30, size: 23, align: 'center' }) },
+      { cityName: name('', { x: 16, y: 15, w: 158, h: 30, size: 23, align: 'center' }) },
     ]),
   },
   {
@@ -94,7 +94,7 @@ const WayItem = cell(layout(180, 62, { btn: button('', 'common_json.btn17') }), 
 const LOG = { w: 410, h: 680 }
 export const LandWarMainViewUI = layout([
   whole([
-    { bgPanel: panel({ x: 0, right: 0, y: 0, bottom: 0 }) },
+    { bgPanel: panel({ x: 0, right: 0, y: -80, bottom: 0 }) },
     image('landWar/bg/lamp.png', { x: 0, right: 0, y: -80, bottom: 0 }),
     {
       tBox: box({ x: 0, right: 0, y: 0, h: 90, touch: 'through' }, [
@@ -139,7 +139,6 @@ export const LandWarMainViewUI = layout([
         disc('btnIntrduce', 'landWar_json.btnAbout', '介绍'),
       ]),
     ]),
-    { btnFlush: button('刷 新', 'common_json.btn_15', { bottom: FOOT + 20, visible: false }) },
     // for those who lay out the map
     { btnEditor: button('编 辑', 'common_json.btn_16', { x: 8, bottom: FOOT + 20, visible: false }) },
     {

@@ -42,6 +42,7 @@ declare module '#names' {
     landWarDB: LandWarDB
   }
   interface Views {
+    LandWarMainView: undefined
     LandWarCityView: CityRow
     /** 1: to attack the city, 2: to move into it. */
     LandWarDispatchView: { type: number; cityId: number }
@@ -104,6 +105,7 @@ export class LandWarModule extends Module {
       fights: [ATTACK],
       due: () => db.endTime || db.nextTime || Number.POSITIVE_INFINITY,
     },
+    { func: PC.LAND_WAR, ask: () => this.sendBattleItem(), due: () => Math.min(...db.recoverAt) },
     { func: PC.LAND_WAR, ask: () => this.sendTaskInfo(), on: ['TASK_INFO_UPDATE'] },
     { func: PC.LAND_WAR_PASS, ask: () => this.sendBPTaskInfo(), on: ['TASK_INFO_UPDATE'] },
   )
@@ -122,7 +124,7 @@ export class LandWarModule extends Module {
     })
   sendBattleItem = () => MsgFun.landwar_LandWarBattleItem()
   private battleItemBack(orders: Reply<'LAND_WAR_BATTLE_ITEM'>) {
-    Object.assign(db, orders)
+    db.setOrders(orders)
     mvc.send('LANDWAR_ATK_MOV_REWARD_CHANGE')
   }
 
@@ -171,7 +173,7 @@ export class LandWarModule extends Module {
   }
   sendStation = (city: number, player: number) =>
     MsgFun.landwar_LandWarStation(city, player, (orders) => {
-      Object.assign(db, orders)
+      db.setOrders(orders)
       mvc.send('LANDWAR_STATION')
       if (player) return
       mvc.send('LANDWAR_MY_STATION_CHANGE')
@@ -233,3 +235,4 @@ mvc.later(() => import('./dispatch.views'), 'LandWarDispatchView')
 mvc.later(() => import('./minimap.views'), 'LandWarMinimapView')
 mvc.later(() => import('./merits.views'), 'LandWarRankMainView', 'LandWarFightTaskView', 'LandWarShopLimitView', 'LandWarIntroduceView')
 mvc.later(() => import('./pass.views'), 'LandWarBPMainView')
+mvc.later(() => import('./map.views'), PC.LAND_WAR, 'LandWarMainView')

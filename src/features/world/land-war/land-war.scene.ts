@@ -149,6 +149,5 @@ export const LandWarCity = () => {
   drawItem(ui.souceItem, { id: 1011, num: 0 })
   ui.sourceTime.text = '59:59'
   ui.cityTime.text = '已占领23:59:59'
-  ui.cityName.y = 20
   return ui
 }

@@ -2,7 +2,7 @@ import { PASS } from '#features/commerce/battle-pass/kinds'
 import type { Reply } from '#net/messages'
 import { DB, type Item, rowsOf, tip } from '#state'
 import { type FieldTask, getLandWarBPTaskTaskId, getLandWarCity, getLandWarSeason, getLandWarTask } from './land-war.tables'
-import { ATTACK_ORDER, GOALS, MOVE_ORDER } from './rules'
+import { ATTACK_ORDER, GOALS, MOST_ORDERS, MOVE_ORDER } from './rules'
 
 export type LandWarCityVo = Reply<'LAND_WAR_CITY_INFO'>['city']
 export type LandWarPlayerData = LandWarCityVo['players'][number]
@@ -23,6 +23,8 @@ export class LandWarDB {
   movItemid = MOVE_ORDER
   attackReward = 0
   movementReward = 0
+  /** The server second at which the next of each order comes back; `Infinity`: he has all that he may hold. */
+  recoverAt: [attack: number, move: number] = [Number.POSITIVE_INFINITY, Number.POSITIVE_INFINITY]
   /** The camps in the server's order, and those of them that stand together against one that has grown too strong. */
   formationDatas: LandWarFormationData[] = []
   alliances: number[] = []
@@ -86,8 +88,7 @@ export class LandWarDB {
   updateMainInfo(info: Reply<'LAND_WAR_BASE_INFO'>) {
     if (info.mid !== this.mid) this.citys.clear() // in a new war they have other holders
     this.info = info
-    this.attackReward = info.attackReward
-    this.movementReward = info.movementReward
+    this.setOrders(info)
     for (const city of info.cellBaseData) this.citys.set(city.id, city)
     this.stationCityInfo = info.cellBaseData.find(({ id }) => id === info.myGarrisonCellId) ?? this.stationCityInfo
     this.formationDatas = info.serverAlliance.map(({ key: camp, valueStr: serverName }) => ({
@@ -97,6 +98,18 @@ export class LandWarDB {
     const most = this.activityConf?.alliance ?? MOST_CITIES
     const isOneTooStrong = this.formationDatas.some(({ cityNum }) => cityNum >= most)
     this.alliances = isOneTooStrong ? this.formationDatas.filter(({ cityNum }) => cityNum < most).map(({ camp }) => camp) : []
+  }
+
+  setOrders({ attackReward, movementReward }: Reply<'LAND_WAR_BATTLE_ITEM'>) {
+    Object.assign(this, { attackReward, movementReward })
+    const { battleItem = [], itemRecover = [] } = this.activityConf ?? {}
+    const elapsed = DB.ins.serverTimeDB.nowServerSecond - this.startTime
+    const next = (i: number, held: number) => {
+      const period = 60 * (itemRecover[i] ?? 0)
+      if (!period || !this.endTime || held >= (battleItem[i]?.num || MOST_ORDERS)) return Number.POSITIVE_INFINITY
+      return this.startTime + (Math.floor(elapsed / period) + 1) * period
+    }
+    this.recoverAt = [next(0, attackReward), next(1, movementReward)]
   }
 
   getCitysVo = (city: number) => this.citys.get(city)

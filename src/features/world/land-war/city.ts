@@ -1,0 +1,100 @@
+import { drawItem } from '#cells/draw-item'
+import { bob } from '#cells/lively'
+import { mvc } from '#mvc'
+import { set } from '#set'
+import { DB } from '#state'
+import { LandWarCityUI } from './land-war.layout'
+import type { LandWarCityVo } from './land-war.store'
+import { type CityRow, getLandWarCity } from './land-war.tables'
+import { drawCamp } from './war-map'
+
+const db = DB.ins.landWarDB
+const MINUTE = 60_000
+/** How low what it pays hangs over its roofs, by the picture's name. */
+const LOW: Record<string, number> = { city01: 24, city02: 24, city03: 16, city04: 8, city05: 8 }
+const HOME = -20
+/** In whole minutes: an idle map is drawn anew once a minute, not once a second. */
+const lasting = (ms: number) => {
+  const minutes = Math.max(0, Math.floor(ms / MINUTE))
+  const [days, hours] = [Math.floor(minutes / 1440), Math.floor(minutes / 60) % 24]
+  return days ? `${days}天${hours}时` : hours ? `${hours}时${minutes % 60}分` : `${minutes}分`
+}
+
+/** A city on the war map. A tap opens its window. */
+export class LandWarCity extends LandWarCityUI {
+  /** The ways between cities are being laid out: a tap chooses the city for that. */
+  static openEditor = false
+  conf!: CityRow
+  private vo?: LandWarCityVo
+  constructor() {
+    super()
+    this.imgTouch.setClickHandler(() => {
+      if (LandWarCity.openEditor) mvc.send('LANDWAR_CITY_PATH_EDITOR', this.conf)
+      else mvc.open('LandWarCityView', this.conf)
+    })
+    bob([this.attackImg])
+  }
+  setConf(row: CityRow) {
+    this.conf = row
+    const { icon, identify, location, alliance } = row
+    this.cityImg.skin = `landWar_json.${icon}`
+    this.sourceBox.y = identify ? HOME : (LOW[icon] ?? 0)
+    this.position.set(location.x, location.y)
+    this.setBgInfo(0)
+    drawCamp(this, alliance, identify ? 1 : 0)
+  }
+  setVo(vo: LandWarCityVo) {
+    this.vo = vo
+    const { identify, garrison } = this.conf
+    this.setBgInfo(vo.garrison, vo.occupyTime)
+    drawCamp(this, vo.alliance, identify ? 1 : vo.garrison / garrison)
+    this.updateSourceBox()
+    this.updateMyAtk()
+  }
+  private setBgInfo(count: number, occupyTime = 0) {
+    const { name, identify, garrison } = this.conf
+    this.cityName.text = identify ? name : `${name} (${count}/${garrison})`
+    this.cityTime.visible = occupyTime > 0
+  }
+  /** What it pays its holders, or that they may buy from the peddler. */
+  private updateSourceBox() {
+    const { conf, vo } = this
+    const isMarket = conf.id === db.shopCityId
+    const [pay] = conf.rawer2
+    this.sourceBox.visible = !!vo?.alliance && (isMarket || !!pay)
+    this.sourceImg.visible = isMarket
+    this.souceItem.visible = !isMarket
+    if (isMarket) this.sourceTime.text = '随机商店权限'
+    else if (pay) drawItem(this.souceItem, { id: pay.id, num: 0 })
+    this.tick()
+  }
+  /** Swords are crossed over what the player's side could strike at. */
+  private updateMyAtk() {
+    const { vo, conf } = this
+    const isOurs = (alliance = 0) => db.getCampRelateWithMine(alliance) !== 0
+    this.warBox.visible =
+      !!vo && !conf.identify && !isOurs(vo.alliance) && conf.link.some((id) => getLandWarCity(id) && isOurs(db.getCitysVo(id)?.alliance))
+  }
+  /** As time goes by. */
+  tick() {
+    const { vo, conf } = this
+    if (!vo) return
+    const now = DB.ins.serverTimeDB.nowServerTime
+    if (vo.occupyTime) this.cityTime.text = `占领：${lasting(now - vo.occupyTime)}`
+    if (conf.id === db.shopCityId || !this.sourceBox.visible) return
+    const period = conf.rawerTime2 * MINUTE
+    const since = vo.occupyTime || 1000 * db.startTime
+    this.sourceTime.text = lasting(period - ((now - since) % period) + MINUTE - 1)
+  }
+  /** The player can attack it from where he stands. */
+  canAttack(can: boolean) {
+    this.attackImg.visible = can
+  }
+  /** It is encircled. */
+  showAmong(isEncircled: boolean) {
+    this.amongImg.visible = isEncircled
+  }
+  showCityNum(on: boolean) {
+    set(this.cityNum, { visible: on, text: String(this.conf.id) })
+  }
+}

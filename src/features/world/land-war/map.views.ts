@@ -1,0 +1,230 @@
+import { App, TimeUtils } from '#base'
+import { BattleType } from '#battle/battle-type'
+import { headOf } from '#cells/head-cell'
+import { Ease, Tween } from '#engine/tween'
+import { panel } from '#framework/live'
+import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { countdown, prepareFight, tellItem } from '#play'
+import { set } from '#set'
+import { DB, getItemNew, PC } from '#state'
+import { UnrulePathMgr } from './arrow-paths'
+import { LandWarCity } from './city'
+import { LandWarCityUI, LandWarMainViewUI, LandWarMapUI, LandWarMyLocateUI } from './land-war.layout'
+import { getLandWarCity, getLandWarCityPathLink, landWarCityRows } from './land-war.tables'
+import { LandWarLogPanel } from './log-panel'
+import { canBuy } from './merits'
+import { isEditable, PathEditor } from './path-editor'
+import { centreOf, MarchArrow, WarMap } from './war-map'
+
+const db = DB.ins.landWarDB
+const module = ModuleMgr.landWarModule
+const [HELP, SHOP] = [231_001, 3186]
+/** The way over the map to a city, the log's way in and out, and the time between two arrows. */
+const [PAN, SLIDE, INTERVAL] = [400, 200, 160]
+const MINUTE = 60_000
+/** Where the player's head points at a city's roof. */
+const PIN = { x: -35, y: -164 }
+/** Above the map, so that its northern cities can be pulled out from beneath the bars. */
+const ABOVE = 190
+
+/** The land with its cities, and where the player can march from here. */
+export class LandWarMainView extends panel(LandWarMainViewUI) {
+  static NAME = 'LandWarMainView'
+  static ID = PC.LAND_WAR
+  override lv = MvcConst.VIEW_LV_1
+  override isBare = true
+  private map!: WarMap
+  private readonly cities = new Map<number, LandWarCity>()
+  private readonly owners = new Map<number, number>()
+  private readonly paths = new UnrulePathMgr()
+  private log!: LandWarLogPanel
+  private editor?: PathEditor
+  private pin!: InstanceType<typeof LandWarMyLocateUI>
+  /** Where the player stood at the last look. */
+  private station = 0
+  private clock = -1
+
+  constructor() {
+    super()
+    for (const { files = [] } of [LandWarMapUI, LandWarCityUI]) for (const file of files) this.setUIRes(file)
+  }
+  override init() {
+    super.init()
+    const { ui } = this
+    const rows = landWarCityRows()
+    this.map = ui.bgPanel.addChild(set(new WarMap(rows.map((row) => ({ id: row.id, ...centreOf(row) }))), { y: ABOVE }))
+    for (const row of rows) {
+      const city = this.map.ui.cityBox.ac(new LandWarCity())
+      city.setConf(row)
+      this.cities.set(row.id, city)
+    }
+    this.pin = this.map.ui.headBox.ac(set(new LandWarMyLocateUI(), { visible: false }))
+    for (const bar of [ui.bgPanel.hScrollBar, ui.bgPanel.vScrollBar]) bar.changeHandler = () => this.look()
+    this.log = ui.logBox.ac(new LandWarLogPanel())
+    this.slid(false)
+    this.addButtons()
+    if (isEditable())
+      this.editor = new PathEditor({
+        ...{ ui, map: this.map, paths: this.paths, locateCity: this.locateCity, redraw: () => this.drawPaths(true) },
+        bgDrag: (on) => this.bgDrag(on),
+        numberCities: (on) => {
+          LandWarCity.openEditor = on
+          for (const city of this.cities.values()) city.showCityNum(on)
+        },
+      })
+  }
+  private addButtons() {
+    const { ui } = this
+    /** While no season runs, these say so and do nothing else. */
+    const guarded = (run: () => void) => () => void (db.isOffDuty(true) || run())
+    ui.btnHelp.setClickHandler(() => mvc.open('TipsShow', HELP))
+    ui.btnIntrduce.setClickHandler(() => mvc.open('LandWarIntroduceView'))
+    ui.btnShop.setClickHandler(() => mvc.open('ShopMainView', SHOP))
+    ui.btnArray.setClickHandler(() => prepareFight(BattleType.LAND_WAR_DEF))
+    ui.btnRandomShop.setClickHandler(guarded(() => mvc.open('LandWarShopLimitView')))
+    ui.btnPass.setClickHandler(guarded(() => mvc.open('LandWarBPMainView')))
+    ui.btnRank.setClickHandler(guarded(() => mvc.open('LandWarRankMainView')))
+    ui.btnMinimap.setClickHandler(guarded(() => mvc.open('LandWarMinimapView')))
+    ui.btnTask.setClickHandler(guarded(() => mvc.open('LandWarFightTaskView')))
+    ui.btnLocate.setClickHandler(guarded(() => this.locateCity(db.myGarrisonCellId)))
+    ui.btnGetbuff.setClickHandler(guarded(() => void (db.income.length && module.sendDrawReward())))
+    ui.btnAtkOrder.setClickHandler(() => tellItem({ id: db.atkItemId, num: db.attackReward }))
+    ui.btnOutOrder.setClickHandler(() => tellItem({ id: db.movItemid, num: db.movementReward }))
+    ui.btnLogOpen.setClickHandler(() => this.showLogView(true))
+    ui.btnLogClose.setClickHandler(() => this.showLogView(false))
+  }
+  override onOpen() {
+    this.station = 0
+    super.onOpen()
+    module.sendMainInfo()
+    mvc.on('LANDWAR_CLICK_MINIMAP_CITY', this.locateCity, this)
+    this.clock = App.timer.doLoop(MINUTE, () => this.tick())
+  }
+  override onClose() {
+    super.onClose()
+    mvc.off('LANDWAR_CLICK_MINIMAP_CITY', this.locateCity, this)
+    App.timer.clearTimer(this.clock)
+    Tween.removeTweens(this.ui.logBox)
+    this.log.close()
+    this.editor?.destroy()
+    this.paths.destroy()
+  }
+
+  // ---- The map
+
+  private bgDrag(on: boolean) {
+    const { bgPanel } = this.ui
+    for (const bar of [bgPanel.hScrollBar, bgPanel.vScrollBar]) bar.target = on ? bgPanel : undefined
+  }
+  private look() {
+    const { width, height, hScrollBar, vScrollBar } = this.ui.bgPanel
+    this.map.look({ x: hScrollBar.value, y: vScrollBar.value - ABOVE, width, height })
+  }
+  private tick() {
+    for (const city of this.cities.values()) if (city.visible) city.tick()
+  }
+  /** Brings a city into the middle. */
+  locateCity = (id: number, isSmooth = true) => {
+    const row = getLandWarCity(id)
+    if (!row) return
+    const { bgPanel } = this.ui
+    const { x, y } = centreOf(row)
+    const [left, top] = [x - bgPanel.width / 2, y + ABOVE - bgPanel.height / 2]
+    if (!isSmooth) return bgPanel.scrollTo(left, top)
+    Tween.get(bgPanel.hScrollBar).to({ value: left }, PAN, Ease.sine.inOut)
+    Tween.get(bgPanel.vScrollBar).to({ value: top }, PAN, Ease.sine.inOut)
+  }
+
+  override draw() {
+    const { ui } = this
+    if (this.editor?.isOpen) return
+    ui.mBox.visible = !db.isOffDuty()
+    this.drawCities()
+    const before = this.station
+    this.station = db.myGarrisonCellId
+    this.drawPaths(before !== this.station)
+    if (before !== this.station) this.locateCity(this.station, before > 0)
+    this.drawOrders()
+    const { endTime, nextTime } = db
+    const left = (words: string) => (seconds: number) => `${words}：${TimeUtils.format5(seconds)}`
+    countdown(ui.actTime, endTime || nextTime, endTime ? left('活动剩余时间') : left('距离下赛季开启'), '活动剩余时间：已结束')
+    ui.btnTask.showPoint = db.showTaskRp()
+    ui.btnPass.showPoint = db.showBPRp() || db.showBPTaskRp()
+    ui.btnGetbuff.showPoint = db.income.length > 0
+    ui.imgCanBuy.visible = canBuy()
+  }
+  /** A city that has fallen while the player looked changes its colour before his eyes. */
+  private drawCities() {
+    const isFirst = !this.owners.size
+    for (const [id, city] of this.cities) {
+      const vo = db.getCitysVo(id)
+      const camp = vo?.alliance ?? city.conf.alliance
+      const before = this.owners.get(id)
+      this.owners.set(id, camp)
+      if (before !== undefined && before !== camp) this.map.lands.fall(id, camp)
+      if (!vo) continue
+      city.setVo(vo)
+      city.showAmong(db.isSurround(id))
+      city.canAttack(db.canAtkCity(id))
+    }
+    if (isFirst) this.map.lands.hold(this.owners)
+  }
+  /** Arrows run from the player's city to all that he can attack. */
+  private drawPaths(isNew: boolean) {
+    if (isNew) this.paths.removeAllPath()
+    const row = getLandWarCity(db.myGarrisonCellId)
+    this.pin.visible = !!row
+    if (!row) return
+    const { x, y } = centreOf(row)
+    this.pin.position.set(x + PIN.x, y + PIN.y)
+    const { head, playerId } = DB.ins.playerInfo
+    headOf(this.pin.head).setDateByHead(head, playerId)
+    headOf(this.pin.head).setCanTouch(false)
+    for (const to of row.link) {
+      const name = `${row.id}_${to}`
+      if (db.canAtkCity(to))
+        this.paths.addPath(name, getLandWarCityPathLink(row.id, to)?.linkPath, this.map.ui.pathBox, MarchArrow, INTERVAL)
+      else this.paths.removePath(name)
+    }
+  }
+
+  private drawOrders() {
+    const { ui } = this
+    const { atkItemId, movItemid, attackReward, movementReward, recoverAt } = db
+    for (const [i, { btn, img, time, id, num }] of [
+      { btn: ui.btnAtkOrder, img: ui.imgAtkOrder, time: ui.atkOrderTime, id: atkItemId, num: attackReward },
+      { btn: ui.btnOutOrder, img: ui.imgOutOrder, time: ui.outOrderTime, id: movItemid, num: movementReward },
+    ].entries()) {
+      const { name = '', icon = '' } = getItemNew(id) ?? {}
+      btn.label = `${name}：${num}`
+      img.skin = `item/big/${icon}.png`
+      countdown(time, recoverAt[i]!, (left) => `恢复时间：${TimeUtils.format5(left)}`)
+    }
+  }
+
+  // ---- What has happened slides in from the left
+
+  private isSliding = false
+  showLogView(isOpen: boolean) {
+    if (this.isSliding) return
+    const { logBox, btnLogOpen, btnLogClose, logWord } = this.ui
+    const [shown, hidden] = [
+      { x: 0, alpha: 1 },
+      { x: -logBox.width, alpha: 0 },
+    ]
+    this.isSliding = true
+    for (const one of [btnLogOpen, btnLogClose, logWord]) one.visible = false
+    set(logBox, { visible: true, ...(isOpen ? hidden : shown) })
+    Tween.get(logBox)
+      .to(isOpen ? shown : hidden, SLIDE)
+      .call(() => this.slid(isOpen))
+  }
+  private slid(isOpen: boolean) {
+    const { logBox, btnLogOpen, btnLogClose, logWord } = this.ui
+    this.isSliding = false
+    logBox.visible = btnLogClose.visible = isOpen
+    btnLogOpen.visible = logWord.visible = !isOpen
+    if (isOpen) this.log.open()
+    else this.log.close()
+  }
+}
