@@ -1,13 +1,14 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { BattleType } from '#battle/battle-type'
 import { PASS } from '#features/commerce/battle-pass/kinds'
-import { aimText, GOALS, MERIT, RANKING } from '#features/world/land-war/rules'
+import { aimText, GOALS, MERIT, PASS_POINTS, RANKING } from '#features/world/land-war/rules'
 import type { Reply } from '#net/messages'
 import { clock } from '../server/clock'
 import { deliver } from '../server/credit'
 import { landWarCity } from '../tables/landWar'
 import { landWarStore, landWarTask } from '../tables/landWarMerits'
 import { battlePassDraw } from '../tables/passes'
+import '../tables/idle'
 import battlePass from './battle-pass'
 import war from './land-war'
 import { allFields, beginSeason, season } from './land-war-field'
@@ -66,11 +67,10 @@ test('deeds in the field fulfil tasks, whose stage has a prize of its own, and g
 })
 
 test('each tier of the pass is bought for itself, and brings its part of every level once', () => {
-  const { ask, player } = conqueror(1_004_291)
+  const { ask, player, give } = conqueror(1_004_291)
   const { chargeId, id: rows } = battlePassDraw[PASS.landWar]!
   const told = () => (ask('BATTLE_PASS_INFO', PASS.landWar) as Reply<'BATTLE_PASS_INFO'>).data
-  told()
-  Object.assign(player.spans.landWarPoints ?? {}, { state: { num: rows[2]!.need } })
+  give([PASS_POINTS, rows[2]!.need])
   const claim = () => ask('BATTLE_PASS_REWARD', PASS.landWar, 0) as Reply<'BATTLE_PASS_REWARD'>
   expect(claim().data.rewardKeyList).toEqual([{ key: 2, list: [1] }])
   expect(claim()).toEqual(REFUSED)
@@ -79,6 +79,11 @@ test('each tier of the pass is bought for itself, and brings its part of every l
   expect(claim().data.rewardKeyList).toEqual([{ key: 2, list: [1, 3] }])
   deliver(player, chargeId[0]!)
   expect(claim().data.rewardKeyList).toEqual([{ key: 2, list: [1, 3, 2] }])
+
+  give([PASS_POINTS, rows[3]!.need - rows[2]!.need])
+  pass(601)
+  expect(told()).toMatchObject({ type: PASS.landWar })
+  expect(JSON.stringify(player.own), 'what he has left lying').toContain('国战战令奖励')
 })
 
 test('a city pays whoever stands in it for up to half a day, also once he has left it', () => {

@@ -62,18 +62,13 @@ const toldGoal = (me: Me, kind: number, id: number) => {
 const toldGoals = (me: Me, kind: number) =>
   map.warNow() ? Object.keys(landWarBPTask[kind]!.taskId).map((id) => toldGoal(me, kind, Number(id))) : []
 
-const points = inSeason('landWarPoints', () => ({ num: 0 }))
+const raisePass = addTieredPass(PASS.landWar, { name: '国战战令', run: map.warNow, endOf: () => map.seasonNow()?.end ?? 0 })
 /** They aren't kept, but raise the pass at once. */
 gained[PASS_POINTS] = (me) => {
   const num = me.count(PASS_POINTS)
   me.take([{ id: PASS_POINTS, num }])
-  points(me).num += num
+  raisePass(me, num)
 }
-addTieredPass(PASS.landWar, {
-  run: map.warNow,
-  endOf: () => map.seasonNow()?.end ?? 0,
-  scoreOf: (me) => points(me).num,
-})
 
 // ---- What cities pay
 

@@ -1,33 +1,61 @@
-// Passes that sell two tiers, each for itself.
-import type { Item } from '#state/items'
+// Passes that sell two tiers, each for itself, and begin anew again and again.
+import { heaped } from '#state/items'
 import { sold } from '../server/credit'
-import { during, type Me, refuse } from '../server/play'
+import { atEndOf, during, type Me, refuse } from '../server/play'
+import { world } from '../server/world'
 import { SHOW } from '../tables/factors'
 import { battlePassDraw } from '../tables/passes'
+import { post } from './mail'
 
 interface Pass {
-  /** Changes with each run; 0: none. */
+  name: string
+  /** Another number with each run; 0: none. */
   run: () => number
   endOf: () => number
-  scoreOf: (me: Me) => number
 }
 /** `taken`: by level, its parts: 1 is everybody's, 2 and 3 come with the tiers. */
-const state = () => ({ bought: [] as number[], taken: {} as Record<number, number[]> })
-const passes: Record<number, Pass & { stateOf: (me: Me) => ReturnType<typeof state> }> = {}
-/** `battlePassDraw` has its rows. */
+const state = () => ({ points: 0, bought: [] as number[], taken: {} as Record<number, number[]> })
+type State = ReturnType<typeof state>
+const passes: Record<number, Pass & { stateOf: (me: Me) => State }> = {}
+
+const levelsOf = (kind: number) => Object.entries(battlePassDraw[kind]!.id).map(([id, row]) => ({ id: Number(id), ...row }))
+/** What the player could have by now, of a level or with 0 of all. */
+const waiting = (kind: number, { points, bought, taken }: State, id = 0) => {
+  const isBought = battlePassDraw[kind]!.chargeId.map((charge) => bought.includes(charge))
+  return levelsOf(kind)
+    .filter((row) => row.lv && row.need <= points && (!id || row.id === id))
+    .flatMap(({ id: level, basicReward, highReward, highReward2 = [] }) =>
+      [basicReward, highReward, highReward2]
+        .map((items, i) => ({ level, part: i + 1, items }))
+        .filter(({ part }) => (part === 1 || isBought[part - 2]) && !taken[level]?.includes(part)),
+    )
+}
+/** `battlePassDraw` has its levels. Returns what raises a player's pass. What is left at its end comes by mail. */
 export const addTieredPass = (kind: number, pass: Pass) => {
-  const stateOf = during(pass.run)(`pass${kind}`, state)
-  passes[kind] = { ...pass, stateOf: (me) => (pass.run() ? stateOf(me) : refuse('over')) }
+  const { name, run } = pass
+  const of = during(run)(`pass${kind}`, state)
+  const stateOf = (me: Me) => (run() ? of(me) : refuse('over'))
+  passes[kind] = { ...pass, stateOf }
+  atEndOf(`pass${kind}`, run, (me, over) => {
+    for (const { id, spans } of Object.values(world.players)) {
+      const kept = spans[`pass${kind}`]
+      const left = over && kept?.number === over ? waiting(kind, kept.state as State).flatMap(({ items }) => items) : []
+      if (left.length) post(me.to(id), `${name}奖励;${name}`, '本期战令已结束，主公未领取的奖励随信奉上。', ...heaped(left))
+    }
+  })
+  return (me: Me, points: number) => {
+    stateOf(me).points += points
+    me.push('BATTLE_PASS_INFO', told(me, kind))
+  }
 }
 export const isTiered = (kind: number) => !!passes[kind]
 
-const rowsOf = (kind: number) => Object.entries(battlePassDraw[kind]!.id).map(([id, row]) => ({ id: Number(id), ...row }))
 export const told = (me: Me, kind: number) => {
-  const { run, endOf, scoreOf, stateOf } = passes[kind]!
+  const { run, endOf, stateOf } = passes[kind]!
   if (!run()) return { data: { type: kind, round: 1 } }
-  const { bought, taken } = stateOf(me)
+  const { points, bought, taken } = stateOf(me)
   const rewardKeyList = Object.entries(taken).map(([key, list]) => ({ key: Number(key), list }))
-  return { data: { type: kind, round: 1, point: scoreOf(me), endTime: endOf(), isBuyList: bought, rewardKeyList } }
+  return { data: { type: kind, round: 1, point: points, endTime: endOf(), isBuyList: bought, rewardKeyList } }
 }
 
 sold.push((me, charge) => {
@@ -39,30 +67,17 @@ sold.push((me, charge) => {
   if (bought.includes(charge)) refuse('soldOut')
   bought.push(charge)
   me.push('BATTLE_PASS_INFO', told(me, kind))
-  const { highReward = [], highReward2 = [] } = rowsOf(kind).find(({ lv }) => !lv) ?? {}
+  const { highReward = [], highReward2 = [] } = levelsOf(kind).find(({ lv }) => !lv) ?? {}
   me.give(battlePassDraw[kind]!.chargeId.indexOf(charge) ? highReward2 : highReward, SHOW.window)
   return true
 })
 
-/** What the player can have of a level, or with 0 of all. */
 export const claimLevels = (me: Me, kind: number, id: number) => {
-  const { scoreOf, stateOf } = passes[kind]!
-  const { bought, taken } = stateOf(me)
-  const { chargeId } = battlePassDraw[kind]!
-  const reached = rowsOf(kind).filter((row) => row.lv && row.need <= scoreOf(me) && (!id || row.id === id))
-  const rewards = reached.flatMap(({ id: level, basicReward, highReward, highReward2 = [] }) => {
-    const parts: [number, Item[]][] = [
-      [1, basicReward],
-      ...[highReward, highReward2].flatMap((part, tier): [number, Item[]][] =>
-        bought.includes(chargeId[tier]!) ? [[tier + 2, part]] : [],
-      ),
-    ]
-    const waiting = parts.filter(([part]) => !taken[level]?.includes(part))
-    taken[level] = [...(taken[level] ?? []), ...waiting.map(([part]) => part)]
-    return waiting.flatMap(([, items]) => items)
-  })
-  if (!rewards.length) refuse(reached.length ? 'taken' : 'early')
-  me.give(rewards, SHOW.window)
+  const mine = passes[kind]!.stateOf(me)
+  const parts = waiting(kind, mine, id)
+  if (!parts.length) refuse('early')
+  for (const { level, part } of parts) mine.taken[level] = [...(mine.taken[level] ?? []), part]
+  me.give(heaped(parts.flatMap(({ items }) => items)), SHOW.window)
   return told(me, kind)
 }
 export default {}
