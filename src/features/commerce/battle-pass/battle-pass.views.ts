@@ -38,7 +38,7 @@ export class BattlePassBuyView extends panel(battlePassBuyViewUI)<{ kind: number
     const { atOnce = [], levels = [], charges = [] } = db.termsOf(kind) ?? {}
     const { endTime = 0 } = db.infoMap.get(kind) ?? {}
     ui.posterImg.skin = `sale/poster/${dressOf(kind).bill}.png`
-    ui.posterLb.text = nameOf(kind)
+    ui.posterLb.text = nameOf(kind, tier)
     ui.noteLb.text = '立得厚礼，每升一级再领一份'
     ui.rewardList1.dataSource = atOnce[tier] ?? []
     ui.rewardList2.dataSource = heaped(levels.flatMap(({ parts }) => parts[tier + 1] ?? []))

@@ -17,7 +17,12 @@ export const NAMES: Readonly<Record<number, string>> = {
     return runningEvent(PC.FIGHTER_TOKEN)?.name ?? '名将战令'
   },
 }
-export const nameOf = (kind: number) => NAMES[kind] ?? ''
+/** Of passes that sell two. */
+const TIERS: Record<number, readonly [string, string]> = {
+  [PASS.relic]: ['探秘战令', '寻宝战令'],
+  [PASS.landWar]: ['无双战令', '国士战令'],
+}
+export const nameOf = (kind: number, tier = 0) => TIERS[kind]?.[tier] ?? NAMES[kind] ?? ''
 
 const title = (stage: number) => DB.ins.targetLoadDB?.getShowName(stage).slice(1, -1) || '平民'
 const LEVELS: Record<number, (lv: number) => string> = {
