@@ -24,7 +24,7 @@ extend(tipsShow, {
   },
 })
 
-const [COIN, JADE, CRYSTAL, SUMMONS, PLAQUE, SCROLL, PILL, TALLY, IRON] = [1, 2, 28, 1010, 1011, 1012, 1013, 1015, 1021]
+const [JADE, CRYSTAL, SUMMONS, PLAQUE, SCROLL, PILL, TALLY, IRON] = [2, 28, 1010, 1011, 1012, 1013, 1015, 1021]
 const things = (...all: [id: number, num: number][]) => all.map(([id, num]) => ({ id, num }))
 
 export const mine = table<typeof getMine>()({
@@ -57,7 +57,7 @@ export const mineData = table<typeof getMineData>()(
         {
           ...{ areaName: `${gem}矿区`, areaIcon: area, areaLv: area, mineName: `${gem}矿脉`, mineIcon: area, mineNume: 10 },
           defense: BLOW * Math.ceil(area / 4),
-          occupyRawer: things([CRYSTAL, 2 + area], [IRON, 1 + Math.ceil(area / 2)], [COIN, 1000 * area]),
+          occupyRawer: things([CRYSTAL, 2 + area], [IRON, 1 + Math.ceil(area / 2)]),
           occupyScores: [2 + area, 20 + 10 * area],
           ...{ fighterStar: STARS[i]!, battleId: teams.map((team) => battleAt(area, team)), time: 8 * 3600 },
         },

@@ -67,7 +67,7 @@ export const MineCellUI = layout(300, 290, [
   },
 ])
 export const MineRobberUI = layout(190, 250, [
-  { robBox: box({ x: 0, y: 0, w: 190, h: 206 }, []) },
+  { robBox: box({ x: 95, y: 196, w: 0, h: 0, touch: 'none' }, []) },
   image('mine_json.plate', { x: 5, y: 208, w: 180, h: 38 }),
   { robName: name('', { x: 12, y: 210, w: 166, h: 32, size: 22, align: 'center' }) },
 ])

@@ -1,7 +1,7 @@
+import { showFigure } from '#battle/scene/panel-figure'
 import { headOf } from '#cells/head-cell'
 import { cover } from '#cells/hero-stage'
 import { glitter } from '#cells/shine'
-import { Image } from '#kit'
 import { set } from '#set'
 import { behind, cart } from './cart'
 import { MineAreaUI, MineLineUI, MineMainViewUI } from './gem-mines.layout'
@@ -74,7 +74,7 @@ export const MineArea = () => {
   }
   for (const [i, hero] of ['zhangjiao', 'dongzhuo', 'lvbu', 'menghuo'].entries()) {
     const one = page[`rob${i + 1}` as 'rob1']
-    one.robBox.ac(set(new Image(`figure/${hero}.png`), { x: -20, y: 0, width: 230, height: 218 }))
+    showFigure(one.robBox, hero, { size: 1.3 })
     one.robName.text = ['黄巾盗首', '西凉悍匪', '赤兔游侠', '南蛮掠夺者'][i]!
   }
   glitter(

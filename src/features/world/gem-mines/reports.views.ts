@@ -97,9 +97,13 @@ export class MineTeamRankWin extends MineBoard {
   override readonly kind = LEGIONS
   override setItemRender() {
     const { rankBg, list } = this.ui.roleRank
+    this.ui.titleLabel.text = '军团排行'
     rankBg.visible = this.rank.isShow = false
     list.itemRender = MineTeamRankCell
     Object.assign(list, { y: 0, height: 749 })
+  }
+  override infoBack({ list, ...ranking }: Reply<'MINE_GET_RANK_LIST'>) {
+    super.infoBack({ ...ranking, list: list.map((one) => ({ ...one, office: '' })) })
   }
   override get whose() {
     return { str: '军团所属排行', id: DB.ins.armyDB.legionId ?? 0 }

@@ -131,7 +131,7 @@ export const MineRobDetailWinUI = layout(
   sheet({ title: '矿区山贼', gap: 12 }, [
     box({ w: WIDE, h: 250 }, [
       image('mine/bg/look6.png'),
-      { figureBox: box({ y: 8, w: 240, h: 236, touch: 'none' }, []) },
+      { figureBox: box({ x: 310, y: 232, w: 0, h: 0, touch: 'none' }, []) },
       box({ x: 14, y: 12, w: 200, h: 44, ...plate }, { nameLb: name('', { w: 190, align: 'center' }) }),
       box({ right: 14, bottom: 12, w: 240, h: 44, ...plate }, { powerLb: price('', { w: 230, size: 22, align: 'center' }) }),
     ]),

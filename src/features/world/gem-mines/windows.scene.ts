@@ -1,7 +1,8 @@
+import { showFigure } from '#battle/scene/panel-figure'
 import { headOf } from '#cells/head-cell'
 import { fighter } from '#realm/tables/fighter'
 import { itemNew } from '#realm/tables/itemNew'
-import { figure, heroes, player, sampleRows } from '#samples'
+import { heroes, player, sampleRows } from '#samples'
 import * as windows from './windows.layout'
 
 sampleRows({ itemNew, fighter })
@@ -53,7 +54,7 @@ export const MineMeDetail = () => {
 }
 export const MineRobDetail = () => {
   const ui = new windows.MineRobDetailWinUI()
-  ui.figureBox.ac(figure('zhoucang', 240))
+  showFigure(ui.figureBox, 'zhoucang', { size: 1.5 })
   ui.nameLb.text = '摸金校尉头领'
   ui.powerLb.text = '战斗力：99999.99亿'
   ui.roleList.dataSource = lineup(3)
