@@ -66,25 +66,26 @@ export const mineData = table<typeof getMineData>()(
   ),
 )
 
-/** Who roams an area, by his place there, as whom, and by what he is stronger: more life, or harder blows. */
+/** Who roams an area, by his place there, and as whom. */
 const ROBBERS = [
-  ['黄巾盗首', 9121, 45],
-  ['西凉悍匪', 9221, 46],
-  ['淮南游寇', 9321, 45],
-  ['河北流寇', 9421, 46],
+  ['黄巾盗首', 9121],
+  ['西凉悍匪', 9221],
+  ['淮南游寇', 9321],
+  ['河北流寇', 9421],
 ] as const
+const [LIFE, BLOWS] = [45, 46]
 export const robberOf = (area: number, place: number) => 10 * area + place
 export const mineRobber = table<typeof getMineRobber>()(
   Object.fromEntries(
     Array.from({ length: AREAS * BANDS }, (_, i) => {
       const [area, place] = [1 + Math.floor(i / BANDS), 1 + (i % BANDS)]
-      const [name, icon, attribute] = ROBBERS[place - 1]!
+      const [name, icon] = ROBBERS[place - 1]!
       const battleId = battleAt(area, 4 + place)
       hold(battleId, powerAt(area) - 4 + 2 * place, icon)
       return [
         robberOf(area, place),
         {
-          ...{ name, icon, battleId, scores: 10 * area + 10 * place, add: things([attribute, 100 * place]) },
+          ...{ name, icon, battleId, scores: 10 * area + 10 * place, add: things([LIFE, 100 * place], [BLOWS, 50 * place]) },
           gain: [500 + 500 * place, 3600 * (1 + Math.ceil(place / 2))],
           reward: things([CRYSTAL, 10 + 5 * area], [place % 2 ? SCROLL : PILL, 1 + Math.ceil(area / 2)], [JADE, 5 + 5 * place]),
         },

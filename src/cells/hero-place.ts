@@ -8,6 +8,8 @@ export interface Placed {
   star?: number
   level?: number
   skinId?: number
+  /** The picture of somebody who is no hero. */
+  icon?: string
   /** Nobody can stand here either. */
   closed?: boolean
   tap?: () => void
@@ -18,7 +20,7 @@ export const HeroPlace = cell(
     { emptyImg: image('common_json.slot', { y: 0, w: 94, h: 94 }), lockImg: image('common_json.lock', { y: 20, w: 54, h: 54 }) },
     { item: use(NewRoleBagCellUI, { y: 0, scale: 0.8, touch: 'none' }) },
   ]),
-  (ui, { id, star = 0, level = 0, skinId, closed = false, tap }: Placed) => {
+  (ui, { id, star = 0, level = 0, skinId, icon, closed = false, tap }: Placed) => {
     const { emptyImg, lockImg, item } = ui
     ui.setClickHandler(() => tap?.())
     emptyImg.visible = !id
@@ -26,6 +28,7 @@ export const HeroPlace = cell(
     item.visible = !!id
     if (!id) return
     drawHero(item, { tid: id, stars: star, level, skin: skinId })
+    if (icon) item.cardIcon.skin = `item/big/${icon}.png`
     item.txtName.visible = false
   },
 )

@@ -168,11 +168,10 @@ export class MineRobDetailWin extends panel(MineRobDetailWinUI)<{ tid: number; p
     const [gain = 0, time = 0] = robber.gain
     showFigure(ui.figureBox, String(getNpcNew(robber.icon)?.model ?? ''), { dir: GD.ES, size: 1.5 })
     ui.nameLb.text = robber.name
-    ui.roleList.dataSource = holdersOf(robber.battleId).map(({ key, value, valueStr }) => ({
-      id: key,
-      level: value,
-      star: Number(valueStr),
-    }))
+    ui.roleList.dataSource = holdersOf(robber.battleId).map(({ key: id, value: level, valueStr }) => {
+      const { model } = getNpcNew(id) ?? {}
+      return { id, level, star: Number(valueStr), icon: typeof model === 'string' ? model : undefined }
+    })
     ui.attrList.dataSource = robber.add.map(({ id, num }) => ({ name: getAttrName(id)?.name ?? '', value: `+${attrText(id, num)}` }))
     ui.rewardList.dataSource = [...robber.reward, { id: -1, num: robber.scores }]
     ui.timeLb.text = `挖掘加成：${good(`+${gain / 100}%(${format4(time)})`)}`

@@ -136,7 +136,7 @@ export const MineRobDetailWinUI = layout(
       box({ right: 14, bottom: 12, w: 240, h: 44, ...plate }, { powerLb: price('', { w: 230, size: 22, align: 'center' }) }),
     ]),
     { roleList: list(HeroPlace, { w: 590, across: true, gap: 12 }) },
-    { attrList: list(MineAttrItem, { w: 590, h: 96, gap: 8 }) },
+    { attrList: list(MineAttrItem, { w: 590, h: 44, gap: 8 }) },
     name('击退奖励'),
     { rewardList: list(ItemJBN2, { w: 590, across: true, gap: 12 }) },
     { timeLb: text('', { w: 580, isHtml: true, align: 'center' }) },

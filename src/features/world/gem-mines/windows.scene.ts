@@ -58,7 +58,7 @@ export const MineRobDetail = () => {
   ui.nameLb.text = '摸金校尉头领'
   ui.powerLb.text = '战斗力：99999.99亿'
   ui.roleList.dataSource = lineup(3)
-  ui.attrList.dataSource = ['攻击', '防御', '生命', '伤害减免'].map((name) => ({ name, value: '+99.99%' }))
+  ui.attrList.dataSource = ['生命加成', '伤害减免'].map((name) => ({ name, value: '+99.99%' }))
   ui.rewardList.dataSource = GOODS
   ui.timeLb.text = "挖掘加成：<font color='#3a7960'>+30%(01:59:59)</font>"
   return ui
