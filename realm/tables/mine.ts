@@ -39,7 +39,7 @@ export const mine = table<typeof getMine>()({
 const GEMS = ['青石', '翡翠', '碧波', '紫晶', '琥珀', '赤焰', '黄金', '灵玉', '云霞', '天星']
 const STARS = [3, 4, 4, 5, 5, 6, 6, 7, 8, 9]
 /** What the guards of an area are worth, and everybody whom one meets there. */
-export const powerAt = (area: number) => 14 + 7 * area
+export const powerAt = (area: number) => 10 + 7 * area
 /** From this one on it takes two teams. */
 const TWO_TEAMS = 5
 const battleAt = (area: number, team: number) => MINES * 1000 + 10 * area + team
@@ -68,10 +68,10 @@ export const mineData = table<typeof getMineData>()(
 
 /** Who roams an area, by his place there, and as whom. */
 const ROBBERS = [
-  ['黄巾盗首', 9121],
-  ['西凉悍匪', 9221],
-  ['淮南游寇', 9321],
-  ['河北流寇', 9421],
+  ['黄巾盗首', 9141],
+  ['西凉悍匪', 9241],
+  ['赤兔游侠', 9341],
+  ['河北流寇', 9441],
 ] as const
 const [LIFE, BLOWS] = [45, 46]
 export const robberOf = (area: number, place: number) => 10 * area + place

@@ -63,6 +63,7 @@ fights.add(KIND, {
     const title = param.includes('-') ? `守备剩余${param.split('-')[1]}，尚需再战` : `已占领${name}`
     return { rewards: num ? [{ id: -1, num }] : [], title: robber ? `已击退${robber.name}` : title }
   },
+  home: () => void (mvc.getView('MineMainView')?.isOpen || mvc.open('MineMainView')), // else it would turn its page
 })
 
 export class MineModule extends Module {

@@ -78,7 +78,7 @@ export class MineDB {
     this.actCfg = activity ? getMine(activity) : undefined
   }
   /** Below 0 while a hero guards a mine; above it he rests. */
-  getMineState(pid: number) {
+  getMineState = (pid: number) => {
     if (this.mineInfo?.defenseFighters.includes(pid)) return -1
     return this.mineInfo?.restInfos.find(({ key }) => key === pid)?.value ?? 0
   }
@@ -115,7 +115,7 @@ export class MineDB {
     const stars = getMineData(areaOf(Number(id)))?.fighterStar ?? 0
     const guards = {
       fighterInfoList: all.filter(({ vo }) => vo.stars >= stars),
-      busy: (pid: number) => this.getMineState(pid),
+      busy: this.getMineState,
       asks: [{ text: `至少需要${stars}星武将才能上阵` }],
     }
     const teamTabLabels = Array.from({ length: teamNum }, (_, i) => `第${i + 1}队`).join()

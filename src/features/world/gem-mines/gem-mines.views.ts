@@ -88,12 +88,16 @@ export class MineMainView extends panel(MineMainViewUI) {
   static NAME = 'MineMainView'
   static ID = MINES
   override lv = MvcConst.VIEW_LV_1
-  private lines!: InstanceType<typeof MineLineUI>
-  private mines!: InstanceType<typeof MineAreaUI>
+  lines!: InstanceType<typeof MineLineUI>
+  mines!: InstanceType<typeof MineAreaUI>
   private follows: (() => void)[] = []
   private page = ''
   /** Rings when the next mine loses its protection. */
   private timer = -1
+  constructor() {
+    super()
+    for (const path of MineLineUI.files) this.setUIRes(path) // else its rails would come later
+  }
 
   override init() {
     super.init()

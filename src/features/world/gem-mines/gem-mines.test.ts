@@ -1,0 +1,108 @@
+import { expect, test } from 'vitest'
+import { pass } from '#base'
+import { BattleType } from '#battle/battle-type'
+import type { BattleCacheData } from '#battle/entry'
+import { fights } from '#battle/kinds'
+import { ModuleMgr, mvc } from '#mvc'
+import { server } from '#net/fake'
+import { spots } from '#play'
+import { said, shown } from '#said'
+import { DB, setTabDatas } from '#state'
+import './gem-mines.module'
+import { getMineData, yieldOf } from './gem-mines.store'
+import type { MineMainView } from './gem-mines.views'
+
+const ORE = 5
+const info = {
+  activityId: 1,
+  mineHaveNum: 1,
+  mineMaxNum: 2,
+  mineMaxLevel: 1,
+  remainRobTimes: 1,
+  defenseFighters: [8],
+  restInfos: [{ key: 7, value: 9000 }],
+}
+const mine = (id: number, more = {}) => ({ id, playerName: '甲', earnings: [{ key: ORE, value: 30 }], ...more })
+Object.assign(DB.ins, { serverTimeDB: { nowServerSecond: 1000 }, playerInfo: { level: 30, name: '乙' } })
+DB.ins.functionIds.push(960)
+const area = {
+  areaLv: 1,
+  mineName: '青石矿脉',
+  defense: 50,
+  occupyRawer: [{ id: ORE, num: 10 }],
+  occupyScores: [4],
+  battleId: [1],
+  time: 3600,
+}
+setTabDatas({
+  mine: { 1: { blocGain: [3, 6, 10].map((num) => ({ num, gain: 100 * num })) } },
+  mineData: { 1: area, 2: { ...area, areaLv: 2 }, 3: { ...area, areaLv: 3 } },
+  mineRobber: { 14: { name: '流寇', scores: 50 } },
+})
+server.answer = (sender, [first, second]) => {
+  if (sender === 'mine_MineGetInfo') return info
+  if (sender === 'mine_MineGetLineInfo') return { line: first, areas: [1, 2, 3].map((id) => ({ id, line: first, playerNum: 4 })) }
+  if (sender === 'mine_MineGetLotInfo')
+    return { line: first, area: second, mines: [mine(10_101, { self: 1 }), mine(10_102)], robbers: [0, 0, 0, 14], sameGroupNum: 6 }
+  if (sender === 'mine_MineGetMyList') return { mines: [{ id: 10_101, startTime: 900, rewards: [{ key: ORE, value: 30 }] }] }
+  return {}
+}
+
+test('areas open one after another, and a lost mine shows as free at once', async () => {
+  ModuleMgr.mineModule.takeServer()
+  pass(200)
+  mvc.open('MineMainView')
+  const { ui, lines, mines } = await shown<MineMainView>('MineMainView')
+  pass(200)
+  const items = [lines.item1, lines.item2, lines.item3, lines.item4]
+  expect(items.map(({ visible, maskImg }) => [visible, maskImg.visible])).toEqual([
+    [true, false],
+    [true, false],
+    [true, true],
+    [false, false],
+  ])
+  lines.item3.iconImg.tap()
+  expect(said.at(-1)).toBe('成功占领过上一级矿区才能解锁')
+  lines.item1.iconImg.tap()
+  pass(200)
+  expect([ui.p1.visible, ui.p2.visible, mines.rob4.visible, mines.rob3.visible]).toEqual([false, true, true, false])
+  const tiers = [mines.addLb1, mines.addLb2, mines.addLb3].map(({ text }) => String(text).includes('font'))
+  expect(tiers, 'six of ten comrades').toEqual([false, true, false])
+
+  server.asked = []
+  server.answer = () => undefined
+  server.push('MINE_LOST', { id: 10_101 })
+  pass(200)
+  expect([mines.cell1.infoBox.visible, mines.cell2.infoBox.visible]).toEqual([false, true])
+  expect(server.asked).toContain('mine_MineGetLotInfo 1 1')
+})
+
+test('who holds as many mines as he may is told so, but robbers can still be fought', () => {
+  const db = DB.ins.mineDB
+  expect([7, 8, 9].map(db.getMineState)).toEqual([9000, -1, 0])
+  server.push('MINE_GET_INFO', { ...info, mineHaveNum: 2, haveGainFull: 1 })
+  expect([db.isFull, db.checkIsShowIcon(), spots.red('epic/4')]).toEqual([true, true, true])
+  db.mineBattle('10102', 1)
+  expect(said.at(-1)).toBe('占领宝矿已达上限，无法挑战')
+  server.push('MINE_GET_INFO', { ...info, mineHaveNum: 2, remainRobTimes: 0 })
+  let fought = 0
+  ModuleMgr.mineModule.raid(() => fought++)
+  expect(fought, 'without a raid left').toBe(0)
+})
+
+test('points are reckoned by the first thing that a mine yields, and a result tells what a fight was worth', () => {
+  expect(yieldOf(getMineData(1), [{ key: ORE, value: 30 }])).toEqual([
+    { id: ORE, num: 30 },
+    { id: -1, num: 12 },
+  ])
+  expect(yieldOf(getMineData(1), [])).toEqual([
+    { id: ORE, num: 0 },
+    { id: -1, num: 0 },
+  ])
+  const { news } = fights.of(BattleType.MINE_FIGHT)
+  const told = (param: string, rewards: object[] = [], challengerFinalScore = 0) =>
+    news!({ param, rewards, extraInfo: { challengerFinalScore } } as unknown as BattleCacheData)
+  expect(told('1_1_4-14')).toMatchObject({ rewards: [{ id: -1, num: 50 }] })
+  expect(told('10102', [{}], 7)).toMatchObject({ rewards: [{ id: -1, num: 7 }] })
+  expect(told('10102-50')).toMatchObject({ rewards: [], title: '守备剩余50，尚需再战' })
+})
