@@ -36,15 +36,12 @@ export const NewTeamRoomView = () => {
   wisps(ui.lifeBox)
   showFigure(ui.modelBox, 'luocha', { dir: GD.SW, size: 4 })
   ui.nameLabel.text = '999级试炼副本'
-  ui.teamList.dataSource = ['liubei', 'guanyu', 'zhangfei'].map((head, i) => ({
-    head,
-    name: player,
-    level: '999',
-    power: '99999.99亿',
-    isLeader: !i,
-    isAway: i === 1,
-    remove: i ? tap : undefined,
-  }))
+  const member = { name: player, level: '999', power: '99999.99亿' }
+  ui.teamList.dataSource = [
+    { ...member, head: 'liubei', isLeader: true, isAway: false },
+    { ...member, head: 'guanyu', isLeader: false, isAway: true, remove: tap },
+    { wait: 3 },
+  ]
   return ui
 }
 export const NewTeamArrayingView = () => {

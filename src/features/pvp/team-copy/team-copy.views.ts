@@ -91,6 +91,7 @@ export class NewTeamRoomView extends panel(NewTeamRoomViewUI)<{ type: number } |
     const { ui } = this
     drift(ui.lifeBox, WISPS)
     ui.helpBtn.setClickHandler(() => mvc.open('TipsShow', HELP))
+    ui.closeBtn.setClickHandler(() => mvc.open('NewTeamView')) // the team stays
     ui.exitBtn.setClickHandler(() => module.requestMultiInsBreaks(db.multiInsInfo.teamId))
     for (const button of [ui.starBtn, ui.changeBtn]) button.setClickHandler(() => this.prepare())
   }

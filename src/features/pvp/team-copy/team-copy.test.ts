@@ -1,0 +1,127 @@
+import { expect, test } from 'vitest'
+import { pass } from '#base'
+import '#battle/battle.module'
+import '#battle/formation/arraying.module'
+import { BattleType } from '#battle/battle-type'
+import '#features/heroes/roster/roster.store'
+import { ModuleMgr, mvc } from '#mvc'
+import { server } from '#net/fake'
+import type { Reply } from '#net/messages'
+import { campRanks } from '#realm/tables/campRanks'
+import { fighter } from '#realm/tables/fighter'
+import { said, shown } from '#said'
+import { set } from '#set'
+import { DB, HeroInfo, setTabDatas } from '#state'
+import type { NewTeamArrayingView } from './arraying.view'
+import { COPY } from './rules'
+import './team-copy.module'
+import type { NewTeamRoomView } from './team-copy.views'
+
+const OWN = 1_000_001
+/** Robots lend these, the player the last three. */
+const HEROES: Record<number, number[]> = { 5: [101, 102, 103], 7: [201, 202, 203], [OWN]: [301, 302, 101] }
+const copy = (insId: number, level: number) => ({ insId, level, name: `${level}级副本1级`, showFighter: 101, reward: [], drops: [] })
+const tids = Object.values(HEROES).flat()
+const robot = (id: number) => ({
+  name: `机${id}`,
+  head: 101,
+  level: 3,
+  playerfighting: 9,
+  monster: HEROES[id]!.map((tid, i) => ({ monsterID: tid, fighting: 90 - i })),
+})
+setTabDatas({
+  ...{ fighter, campRanks },
+  functionOpen: { [COPY]: { name: '试炼副本', playerLv: 1 } },
+  multiInsNew: { 1: copy(1, 10), 2: copy(2, 20), 3: copy(3, 30) },
+  multiRobot: { 5: robot(5), 7: robot(7) },
+  monsterNew: Object.fromEntries(tids.map((tid) => [tid, { npcId: tid, level: 9 }])),
+  npcNew: Object.fromEntries(tids.map((tid) => [tid, { model: String(tid), star: 5, name: '', camp: 1 }])),
+})
+const db = DB.ins.newteamDB
+const own = HEROES[OWN]!.map((tid, i) => DB.ins.roleDB.lend({ tid, pid: 900 + i, level: 9, stars: 5, fightValue: 80 - i }))
+Object.assign(DB.ins, {
+  playerInfo: set(new HeroInfo(), { playerId: OWN, level: 20 }),
+  newRoleDB: { getSortCards: () => own, getQuaByStar: () => 1, getNormalQua: () => 1 },
+})
+DB.ins.functionIds.push(COPY)
+const players = [OWN, 5, 7].map((playerId) => ({ playerId, playerName: '我' }))
+const info = { insId: 2, teamId: 4, players, multiInsRewardNum: 3, multiInsFirstPassReward: [1] }
+const tell = (more: object = {}) => server.push('MULTI_INS_INFO', { ...info, ...more } as Reply<'MULTI_INS_INFO'>)
+server.answer = (sender) => (sender.endsWith('Match') ? { players, teamId: 4 } : {})
+
+test('the first copy that is open and not won comes first; without any the last that was won', () => {
+  expect([db.getRewardCount(), db.getSelectIndex(), db.getInsByLv()]).toEqual([10, 0, 1])
+  const after = (...multiInsFirstPassReward: number[]) => {
+    db.update({ multiInsFirstPassReward })
+    return db.getSelectIndex()
+  }
+  expect([after(1), after(1, 2), after(1, 2, 3), after(2)]).toEqual([1, 1, 2, 0])
+  expect([1, 2, 3, 4].map(db.checkOpenIns)).toEqual([true, true, false, false])
+})
+
+test('two heroes of each at most, none twice; who leaves takes his with him', async () => {
+  tell()
+  mvc.open('NewTeamRoomView', { type: 1 })
+  const room = await shown<NewTeamRoomView>('NewTeamRoomView')
+  expect(server.asked.at(-1)).toBe('multiIns_MultiInsMatch 4 2 0')
+  room.ui.starBtn.tap()
+  const { ui } = await shown<NewTeamArrayingView>('NewTeamArrayingView')
+  const counts = () => [ui.topView.lab1, ui.topView.lab2, ui.topView.lab3].map(({ text }) => text)
+  const offered = () => ui.cellList.dataSource.map(({ info }) => info.vo.tid)
+  const pick = (tid: number) => ui.cellList.dataSource.find(({ info }) => info.vo.tid === tid)!.tap!()
+  expect([counts(), offered()]).toEqual([
+    ['1/2', '2/2', '2/2'],
+    [103, 203, 302, 101],
+  ])
+
+  pick(302)
+  ui.btnOneKeyUp2.tap()
+  expect(said.slice(-2)).toEqual(['已上满武将', '最多上阵5个武将'])
+
+  tell({ players: players.slice(0, 2) })
+  pass(200)
+  expect([counts(), offered()]).toEqual([
+    ['1/2', '2/2', '0/2'],
+    [103, 302, 101],
+  ])
+  pick(103)
+  pick(101)
+  expect(said.slice(-2)).toEqual(['每个玩家最多只能上阵两名武将', '不可上阵同名武将'])
+  pick(302)
+  expect(counts()).toEqual(['2/2', '2/2', '0/2'])
+
+  ui.btnFighter.tap()
+  const [, insId, sent = ''] = server.asked.at(-1)!.match(new RegExp(`^fight_StartBattle ${BattleType.NEWTEAM_COPY} (\\d)\\|(.*)$`)) ?? []
+  expect([
+    insId,
+    sent
+      .split(',')
+      .map((one) => one.slice(2))
+      .sort(),
+  ]).toEqual(['2', [`${OWN}_900`, `${OWN}_901`, '5_101', '5_102']])
+  expect(!!mvc.getView('NewTeamArrayingView')?.isOpen).toBe(false)
+})
+
+test('after its fight the team parts, and who was sent away is told so', async () => {
+  tell()
+  mvc.send('BATTLE_END', { type: BattleType.ARENA_FIGHT } as never)
+  expect(db.checkRoomTeam()).toBe(true)
+  mvc.send('BATTLE_END', { type: BattleType.NEWTEAM_COPY } as never)
+  expect([server.asked.includes('multiIns_MultiInsBreakTheRanks 4'), db.checkRoomTeam()]).toEqual([true, false])
+  await shown('NewTeamView')
+  expect([!!mvc.getView('NewTeamRoomView')?.isOpen, mvc.getView('NewTeamView')?.isOpen]).toEqual([false, true])
+
+  tell()
+  said.length = 0
+  server.push('MULTI_INS_BREAK_THE_RANKS', {})
+  expect([said, db.getPlayerIds()]).toEqual([['您已离开队伍'], []])
+  ModuleMgr.newTeamModule.requestMultiInsBreaks(4)
+  expect(said).toEqual(['您已离开队伍'])
+
+  // His line was broken for too long.
+  tell()
+  mvc.open('NewTeamRoomView')
+  await shown('NewTeamRoomView')
+  tell({ teamId: 0, players: [] })
+  expect([said.length, !!mvc.getView('NewTeamRoomView')?.isOpen, mvc.getView('NewTeamView')?.isOpen]).toEqual([2, false, true])
+})
