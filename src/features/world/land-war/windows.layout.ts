@@ -2,7 +2,7 @@ import { drawItem, writeName } from '#cells/draw-item'
 import { ItemJBN2, ItemJBN5 } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { sheet, strip } from '#framework/layout/frames'
-import { box, button, cell, count, hint, icon, image, layout, line, list, name, price, redDot, tab, text, use } from '#layout'
+import { box, button, cell, count, hint, icon, image, layout, line, list, name, price, tab, text, use } from '#layout'
 import { type Row, setButton } from '#play/rows'
 import type { Item } from '#state/items'
 import { CommonRankUI, CommonRewardRankUI } from '#windows/rank.layout'
@@ -175,8 +175,6 @@ export const LandWarShopLimitItem = cell(
       costBox: line({ x: 72, y: 124, w: 160, h: 50, gap: 4, touch: 'none' }, { icon: icon(30), txtNum: count('99999', { size: 24 }) }),
     },
     {
-      imgTag: image('common_json.leftbiao', { x: 4, y: 4, visible: false }),
-      imgRed: redDot({ x: 232, y: 112 }),
       imgMask: image('common/bg/common_roleMask.png', { x: 3, y: 3, w: 298, h: 180, visible: false }),
       imgSellOut: image('common_json.sellout', { x: 26, y: 24, visible: false }),
     },
