@@ -182,7 +182,7 @@ export const landWarStore = table<typeof tables.getLandWarStore>()({
   7: good(JADE, 50, 60, 16, 2),
   8: good(COIN, 100_000, 30, 0, 5),
   9: good(PLAQUE, 1, 130, 20, 2),
-  10: good(TALLY, 1, 150, 24, 1),
+  10: good(TALLY, 1, 150, 28, 1),
   11: good(1006, 10, 30, 0, 3),
   12: good(1026, 5, 60, 16, 2),
 })

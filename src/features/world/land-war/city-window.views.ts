@@ -22,6 +22,10 @@ export class LandWarCityView extends panel(LandWarCityViewUI)<CityRow> {
   private page = 0
   private clock = -1
   private row!: CityRow
+  constructor() {
+    super()
+    for (const camp of [1, 2, 3]) this.setUIRes(`landWar_json.army${camp}`) // else the garrison would begin without its tents
+  }
   override init() {
     super.init()
     const { ui } = this

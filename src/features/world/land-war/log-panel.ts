@@ -69,9 +69,10 @@ export class LandWarLogPanel extends Display {
     if (!this.destroyed) this.choose(false)
   }
   private draw() {
-    const { tab, logList, comboBox } = this.ui
+    const { tab, logList, noneLb, comboBox } = this.ui
     const logs = (tab.selectedIndex === OWN ? db.logs?.myLogs : db.logs?.logs) ?? []
     logList.dataSource = logs.map((log) => ({ time: TimeUtils.dateFormat('MM-dd hh:mm:ss', log.time), words: sentence(log) }))
+    noneLb.visible = !!db.logs && !logs.length && !comboBox.mc.visible
     comboBox.nameLab.text = OPTIONS.find(({ type }) => type === db.disType)?.word ?? ''
   }
 }

@@ -24,7 +24,7 @@ interface Host {
   /** The ways on which the player can march, once the editor has gone. */
   redraw: () => void
 }
-const [SIDE, HOLD, INTERVAL, TEST] = [64, 300, 160, 'test']
+const [SIDE, ACROSS, HOLD, INTERVAL, TEST] = [64, 4, 300, 160, 'test']
 
 /** For those who lay out the map: shows the ways between cities, and tries new ones through points that the finger moves. */
 export class PathEditor {
@@ -100,11 +100,11 @@ export class PathEditor {
     this.points.push(point)
     this.follow(point)
   }
-  /** Where the player sees it, whatever part of the map shows. */
+  /** Where they are seen, whatever part of the map shows, and not on each other. */
   private addBeside() {
     const { ui, map } = this.host
     const { x, y } = map.ui.editorBox.toLocal({ x: ui.width / 2, y: ui.height / 2 }, ui)
-    this.add(x, y)
+    this.add(x + SIDE * ((this.count % ACROSS) - 1), y)
   }
   private remove() {
     this.points.pop()?.destroy()

@@ -1,5 +1,6 @@
 import { ModuleMgr, mvc, type Views } from '#mvc'
 import { server } from '#net/fake'
+import '#realm/tables/idle'
 import { attrName } from '#realm/tables/attrName'
 import { charge } from '#realm/tables/charge'
 import { itemNew } from '#realm/tables/itemNew'
@@ -26,7 +27,14 @@ const lord = (i: number) => ({
   fighterData: heroes.slice(i, i + 5).map(({ tid: tableId, stars: star, level }) => ({ tableId, star, level })),
 })
 const stateOf = ({ id, alliance, garrison }: (typeof landWarCity)[string]) => ({
-  ...{ id, alliance, garrison, players: [] as ReturnType<typeof lord>[], occupyTime: 1000 * (now() - 5.3 * DAY), warEndTime: 0 },
+  ...{
+    id,
+    alliance: id === landWarSeason[1]!.shopCityId ? 1 : alliance,
+    garrison,
+    players: [] as ReturnType<typeof lord>[],
+    occupyTime: 1000 * (now() - 5.3 * DAY),
+    warEndTime: 0,
+  },
 })
 const pair = (key: number, value: number, valueStr = '') => ({ key, value, valueStr })
 const report = (type: number, isWin: number, i: number) => ({

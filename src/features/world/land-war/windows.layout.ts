@@ -47,7 +47,10 @@ export const LandWarLogPanelUI = layout(
   box({ x: 0, y: 0, w: 410, h: 680, skin: 'common/bg/itembg.png', rim: 16, touch: 'self' }, [
     name('战场日志', { y: 0, w: 200, size: 28, align: 'center' }),
     { tab: tab('我的日志,战场日志', 'common_json.tab_12', { y: 42, w: 370 }) },
-    { logList: list(LandWarLogItem, { y: 104, w: 374, h: 478, gap: 4 }) },
+    {
+      logList: list(LandWarLogItem, { y: 104, w: 374, h: 478, gap: 4 }),
+      noneLb: hint('暂无战报', { y: 300, w: 200, align: 'center', visible: false }),
+    },
     text('调遣权限：', { x: 0, bottom: 6, w: 130, align: 'left' }),
     { comboBox: use(LandWarComboBoxUI, { right: 0, bottom: 0 }) },
   ]),
