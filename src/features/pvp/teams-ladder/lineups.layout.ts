@@ -13,7 +13,7 @@ import './teams-ladder.pictures'
 /** A hero as small as he can be read. */
 const HeroUI = layout(92, 94, [
   { qualityImg: image('common_json.quality0', { w: 86, h: 86 }), cardIcon: icon(72) },
-  { maskImg: image('common_json.bagbg', { bottom: 8, w: 80 }), starBox: box({ x: 12, bottom: 6, w: 100, h: 20, scale: 0.7 }, []) },
+  { maskImg: image('common_json.bagbg', { bottom: 8, w: 80 }), starBox: box({ x: -7, bottom: 6, w: 100, h: 20, scale: 0.7 }, []) },
   { campIcon: image('common_json.smallcamp_1', { x: 2, y: 0, w: 28, h: 28 }) },
   { descLabel: count('', { right: 4, y: 0, w: 64, size: 21, align: 'right' }) },
 ])
@@ -57,7 +57,8 @@ export interface Lineup {
 
 /** The teams that meet, and the strip of names above them. */
 const [BOARDS, NAMES] = [830, 78]
-const side = { h: 232, bottom: NAMES - 6, w: 250 } as const
+/** Where both lords stand. */
+const feet = { bottom: NAMES + 8, w: 0, h: 0, touch: 'none' } as const
 const picker = (n: 2 | 3) => ({ x: 320, y: 64 * (n - 1), w: 270, visible: false }) as const
 /** Both sides of a match, fight by fight: the others' team above, one's own below it. */
 export const TopBattleClashWinUI = layout(
@@ -65,7 +66,8 @@ export const TopBattleClashWinUI = layout(
     image('common/bg/backdrop.jpg', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }),
     box({ x: 0, right: 0, y: 0, bottom: FOOT + BOARDS, touch: 'none' }, [
       image('arena_json.clash', { x: -120, right: -120, y: -90, bottom: 0 }),
-      { roleImg: image('', { x: 0, ...side }), roleImg1: image('', { right: 0, ...side }) },
+      { roleImg: box({ x: 150, ...feet }, []), roleImg1: box({ x: 570, ...feet }, []) },
+      { rivalImg: image('topBattle/bg/img_painting.png', { right: 40, bottom: NAMES - 6, w: 220, h: 232 }) },
       image('arena_json.duel', { bottom: NAMES + 30, w: 120, h: 120 }),
       strip({ x: 0, right: 0, bottom: 0, h: NAMES }, [
         { iconImg: icon(70, { x: 8 }), iconImg1: icon(70, { right: 8 }) },

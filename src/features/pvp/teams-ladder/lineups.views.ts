@@ -1,12 +1,12 @@
 import { BattleType } from '#battle/battle-type'
 import { CELLS, openCells } from '#battle/formation/lineups'
+import { showFigure } from '#battle/scene/panel-figure'
 import { SLOTS } from '#features/gear/artifacts/rules'
 import { panel } from '#framework/live'
-import type { Image } from '#kit'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
-import { getRoleInfoSkinId, pay, prepareFight } from '#play'
-import { DB, factorPrice, Session, tip } from '#state'
+import { figureOf, pay, prepareFight } from '#play'
+import { DB, factorPrice, GD, Session, tip } from '#state'
 import { artifactsOf, ownLineup, theirLineup } from './lineups'
 import { type Lineup, TopBattleArrayingWinUI, TopBattleClashWinUI } from './lineups.layout'
 import { LOOK, MYSTERY, TEAMS, UNKNOWN, writeMatch } from './rules'
@@ -16,6 +16,8 @@ const db = DB.ins.topBattleDB
 const { TOP_BATTLE: ATTACK, TOP_BATTLE_DEF: DEFENCE } = BattleType
 const ALL = Array.from({ length: TEAMS }, (_, i) => i + 1)
 const HEROES = 5
+/** Of both lords. */
+const SIZE = 2.4
 
 /** Deals the strongest heroes to the three teams, one after the other, and keeps them. */
 const fillTeams = () => {
@@ -36,11 +38,7 @@ const fillTeams = () => {
   arrayingDB.clearTempList()
 }
 
-const drawFace = (image: Image, sex: number, fashion: number) => {
-  const { pic = '', type } = getRoleInfoSkinId(sex, fashion) ?? getRoleInfoSkinId(sex, 1) ?? {}
-  image.skin = pic && `${type === 1 ? 'zhaomu' : 'fashion'}/${pic}.png`
-}
-
+const inBrackets = (server: string) => server && `[${server}]`
 /** Both sides of a match: who fights when, and with whom. */
 export class TopBattleClashWin extends panel(TopBattleClashWinUI) {
   static NAME = 'TopBattleClashWin'
@@ -126,15 +124,15 @@ export class TopBattleClashWin extends panel(TopBattleClashWinUI) {
   override draw() {
     const { ui, target } = this
     const { playerInfo } = DB.ins
-    drawFace(ui.roleImg, playerInfo.sex, playerInfo.equipId)
+    showFigure(ui.roleImg, figureOf({ sex: playerInfo.sex, fashion: playerInfo.equipId }).model, { dir: GD.ES, size: SIZE })
     ui.roleName.text = playerInfo.name
     ui.iconImg.skin = `topBattleIcon_json.${db.gradeRow?.icon}`
-    ui.serverName.text = `[${Session.getInstance().platform.serverName}]`
-    if (this.isHidden) ui.roleImg1.skin = 'topBattle/bg/img_painting.png'
-    else drawFace(ui.roleImg1, target.sex, target.fashion)
+    ui.serverName.text = inBrackets(Session.getInstance().platform.serverName)
+    showFigure(ui.roleImg1, this.isHidden ? '' : figureOf(target).model, { dir: GD.SW, size: SIZE })
+    ui.rivalImg.visible = this.isHidden
     ui.roleName1.text = this.isHidden ? UNKNOWN : target.name
     ui.iconImg1.skin = this.isHidden ? 'arena_json.unknown' : `topBattleIcon_json.${db.iconOf(target.grade)}`
-    ui.serverName1.text = this.isHidden ? '' : `[${target.serverName}]`
+    ui.serverName1.text = inBrackets(target.serverName)
     this.drawTheirs()
     this.drawOwn()
   }

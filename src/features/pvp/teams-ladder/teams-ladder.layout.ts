@@ -56,7 +56,7 @@ export const TopBattleMainViewUI = layout(
     strip({ x: 0, right: 0, y: 86, h: 44 }, [
       line({ x: 16, w: 180, h: 44, gap: 4, align: 'left' }, [
         '第',
-        { seasonLab: number('common_json.numberline_commonstar2', '12', { w: 50 }) },
+        { seasonLab: number('common_json.numberline_commonstar2', '12', { w: 44, align: 'center' }) },
         '赛季',
       ]),
       { timeLab: text('', { right: 16, w: 400, size: 24, align: 'right' }) },
