@@ -32,7 +32,7 @@ export const TopBattleResultsWinUI = layout([
     ]),
   },
   {
-    fightBox: box({ y: 554, w: 680, h: 540, skin: 'common/bg/common_bg23.png' }, { list: list(RoundItem, { w: 628, h: 500, gap: 8 }) }),
+    fightBox: box({ y: 560, w: 680, h: 500 }, { list: list(RoundItem, { w: 628, h: 500, gap: 8 }) }),
   },
   blankHint(1106),
 ])

@@ -72,6 +72,7 @@ export class TopBattlePlayBackWin extends panel(TopBattlePlayBackWinUI)<Match> {
 export class TopBattleResultWin extends panel(TopBattleResultsWinUI)<Result> {
   static NAME = 'TopBattleResultWin'
   override layer = MvcConst.MAIN_TOP_LAYER
+  override isClickBlank = true
   private readonly tween = new BattleResultTween()
   override init() {
     super.init()
@@ -118,6 +119,9 @@ export class TopBattleResultWin extends panel(TopBattleResultsWinUI)<Result> {
     msg.isClientRePlay = true
     this.close()
     mvc.open('BattleMainView', { msg, isBossWarn: false })
+  }
+  override onClickImagBlank() {
+    if (!this.tween.isShowTween) this.close()
   }
   override onClose() {
     super.onClose()

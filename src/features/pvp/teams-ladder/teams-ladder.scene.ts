@@ -34,7 +34,7 @@ const target = (difficulty: number) => ({
 const info = {
   ...{ seasonId: 1, seasonConfigId: 12, seasonEndTime: 13 * DAY + 86_399, winTimes: 27, winTimesRewards: [1], remainChallengeTimes: 5 },
   ...{ buyTimes: 0, remainRefreshTimes: 10, nextRecoveryTime: 7199, nextRefreshTime: 0, rank: 99_999, grade: 24, historyGrade: 24 },
-  ...{ score: 2099, targetList: [target(1), target(2), target(MYSTERY)], settleState: 0 },
+  ...{ score: 2040, targetList: [target(1), target(2), target(MYSTERY)], settleState: 0 },
 }
 const pids = heroes.map((_, i) => i + 1)
 const teams = [0, 1, 2].map((n) => {
