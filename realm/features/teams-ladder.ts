@@ -59,6 +59,8 @@ const ladder = own('teamsLadder', () => ({
   /** Whom he may challenge, into whose teams he has looked, and from when on he may have others. */
   ...{ targets: [] as Target[], seen: [] as number[], next: 0 },
   records: [] as Match[],
+  /** The defence that he has not chosen himself. */
+  dealt: '',
 }))
 const day = today('teamsLadderDay', () => ({ bought: 0, refreshed: 0 }))
 const scoreOf = ({ player }: Of) => scores()[player.id] ?? 0
@@ -105,7 +107,12 @@ const deal = (me: Of) =>
   })
 const enter = (me: Me) => {
   scores()[me.player.id] ??= 0
-  lineups(me)[DEFENCE] ??= deal(me) // nobody stands without a defence
+  const mine = ladder(me)
+  const kept = lineups(me)[DEFENCE]
+  if (!kept || JSON.stringify(kept) === mine.dealt) {
+    lineups(me)[DEFENCE] = deal(me) // until he chooses one himself, it is as strong as he is
+    mine.dealt = JSON.stringify(lineups(me)[DEFENCE])
+  }
   return regain(me)
 }
 
@@ -151,6 +158,8 @@ const standings = () => {
     .filter(({ score }) => score > 0)
     .sort((a, b) => b.score - a.score)
 }
+
+const listed = () => standings().slice(0, 100)
 
 // ---- Opponents
 
@@ -272,7 +281,7 @@ export default answers({
     return {
       ...{ seasonId: isOn() ? KIND : 0, seasonConfigId: rowOf().id, seasonEndTime: isOn() ? endOfSeason() : beginningOf(seasonNow()) },
       ...{ winTimes: wins, winTimesRewards: boxes, remainChallengeTimes: left, buyTimes: day(me).bought, ...waits(me) },
-      ...{ rank: standings().findIndex(({ id }) => id === me.player.id) + 1, grade: gradeAt(score), historyGrade: history, score },
+      ...{ rank: listed().findIndex(({ id }) => id === me.player.id) + 1, grade: gradeAt(score), historyGrade: history, score },
       ...{ targetList: targets(me), settleState: settled },
     }
   },
@@ -330,12 +339,10 @@ export default answers({
     return { num: standings().filter(({ score }) => own.includes(gradeAt(score))).length }
   },
   TEAMS_PVP_GET_RANK_LIST: () => ({
-    rankList: standings()
-      .slice(0, 100)
-      .map(({ id, score }, i) => {
-        const face = opponentOf(id)
-        return { ...face, playerHead: face.head, rank: i + 1, score, extend: `${face.fashionId}-${face.sex}` }
-      }),
+    rankList: listed().map(({ id, score }, i) => {
+      const face = opponentOf(id)
+      return { ...face, playerHead: face.head, rank: i + 1, score, extend: `${face.fashionId}-${face.sex}` }
+    }),
   }),
   TEAMS_PVP_GET_BATTLE_RECORDS: (me) => ({
     records: ladder(me).records.map((one) => ({ ...one, battleReportId: isKept(one.battleReportId) ? one.battleReportId : 0 })),

@@ -180,12 +180,13 @@ export class TopBattleArrayingWin extends panel(TopBattleArrayingWinUI) {
   override init() {
     super.init()
     this.ui.adjustBtn.setClickHandler(() => this.adjust())
-    mvc.on('ARTIFACT_ARRANGEINFO', () => this.readTeams(), this)
+    for (const notice of ['ARTIFACT_ARRANGEINFO', 'ARRAYING_EDIT_INFO'] as const)
+      mvc.on(notice, () => void (this.isChange || this.readTeams()), this)
   }
   override onOpen() {
     this.readTeams()
     super.onOpen()
-    if (!DB.ins.arrayingDB.getParamList(DEFENCE).length) ModuleMgr.arrayingModule.getInfo(3, DEFENCE)
+    ModuleMgr.arrayingModule.getInfo(3, DEFENCE)
     ModuleMgr.artifactModule?.getArtifactArrangeInfo(DEFENCE, false)
   }
   private readTeams() {
