@@ -7,7 +7,7 @@ import { powerOf, type Team, type Warrior } from '../fights/fight'
 import { defendersOf, isThere, opponentOf, robotIds } from '../fights/opponents'
 import { isKept, ranks, rivals } from '../fights/rivals'
 import { clock } from '../server/clock'
-import { answers, atEndOf, claim, type Me, ours, own, pick, refuse, today } from '../server/play'
+import { answers, atEndOf, claim, type Me, onChange, ours, own, pick, refuse, today } from '../server/play'
 import { comrades, strangers } from '../server/strangers'
 import { type Player, world } from '../server/world'
 import { artifactNew } from '../tables/artifactNew'
@@ -105,6 +105,10 @@ const deal = (me: Of) =>
     for (const [i, { pid }] of bestOf(me).entries()) if (i % TEAMS === team) list[CELLS[Math.floor(i / TEAMS)]! - 1] = pid
     return { key: team + 1, camp: FORMATION, list }
   })
+// Whoever left a team empty could not be attacked any more.
+onChange.push((me) => {
+  if (lineups(me)[DEFENCE]?.some(({ list }) => !list.some(Boolean))) lineups(me)[DEFENCE] = deal(me)
+})
 const enter = (me: Me) => {
   scores()[me.player.id] ??= 0
   const mine = ladder(me)

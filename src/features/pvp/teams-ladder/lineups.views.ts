@@ -182,13 +182,15 @@ export class TopBattleArrayingWin extends panel(TopBattleArrayingWinUI) {
     this.ui.adjustBtn.setClickHandler(() => this.adjust())
     for (const notice of ['ARTIFACT_ARRANGEINFO', 'ARRAYING_EDIT_INFO'] as const)
       mvc.on(notice, () => void (this.isChange || this.readTeams()), this)
+    mvc.on('ARRAYING_EDIT_INFO', this.ask, this) // the server fills a team that was left empty
   }
   override onOpen() {
     this.readTeams()
     super.onOpen()
-    ModuleMgr.arrayingModule.getInfo(3, DEFENCE)
+    this.ask()
     ModuleMgr.artifactModule?.getArtifactArrangeInfo(DEFENCE, false)
   }
+  private ask = () => ModuleMgr.arrayingModule.getInfo(3, DEFENCE)
   private readTeams() {
     const ids = artifactsOf(DEFENCE)
     this.teamList = ALL.map((teamId, i) => ({ teamId, artList: Array.from({ length: SLOTS }, (_, n) => ids[SLOTS * i + n] ?? 0) }))
@@ -207,12 +209,9 @@ export class TopBattleArrayingWin extends panel(TopBattleArrayingWinUI) {
       const pids = Array.from({ length: CELLS }, (_, cell) => arrayingDB.heroesOf(team)[cell]?.vo.pid ?? 0)
       return `${i + 1}_${arrayingDB.formationOf(team)?.id ?? 1}_[${pids}]`
     })
+    const ids = this.teamList.flatMap(({ artList }) => artList)
     ModuleMgr.arrayingModule.sendEditToServer3(DEFENCE, texts)
-    ModuleMgr.artifactModule?.saveArtifactArrange(
-      DEFENCE,
-      this.teamList.flatMap(({ artList }) => artList),
-      0,
-    )
+    ModuleMgr.artifactModule?.saveArtifactArrange(DEFENCE, ids, 0)
   }
   private tap(place: number) {
     const { nowChangeId, teamList } = this
