@@ -2,43 +2,37 @@ import { BattleType, PLAYER } from '#battle/battle-type'
 import { LOOK, MYSTERY, readMatch, TEAMS } from '#features/pvp/teams-ladder/rules'
 import type { Reply } from '#net/messages'
 import { priceIn } from '#state/items'
-import { rng } from '../art/random'
-import { powerOf, type Team, type Warrior } from '../fights/fight'
-import { defendersOf, isThere, opponentOf, robotIds } from '../fights/opponents'
+import { isThere, opponentOf } from '../fights/opponents'
 import { isKept, ranks, rivals } from '../fights/rivals'
 import { clock } from '../server/clock'
-import { answers, atEndOf, claim, type Me, onChange, ours, own, pick, refuse, today } from '../server/play'
-import { comrades, strangers } from '../server/strangers'
-import { type Player, world } from '../server/world'
-import { artifactNew } from '../tables/artifactNew'
-import { campRanks } from '../tables/campRanks'
+import { answers, atEndOf, claim, type Me, own, pick, refuse, today } from '../server/play'
+import { world } from '../server/world'
 import { factors } from '../tables/factors'
-import { fighter } from '../tables/fighter'
-import { KIND, SEASONS, teamsPvpRank, teamsPvpRankReward, teamsPvpRankTier, teamsPvpSeason, teamsPvpWins } from '../tables/teamsLadder'
-import { heroes, SPIRIT } from './heroes'
+import { KIND, teamsPvpRank, teamsPvpRankReward, teamsPvpRankTier, teamsPvpWins } from '../tables/teamsLadder'
 import { lineups } from './lineups'
 import { post } from './mail'
+import {
+  beginningOf,
+  bestOf,
+  deal,
+  endOfSeason,
+  FORMATION,
+  gradeAt,
+  grades,
+  HOUR,
+  isOn,
+  listed,
+  others,
+  rowOf,
+  scoreOf,
+  scores,
+  seasonNow,
+  standings,
+  strengthOf,
+  teamsOf,
+} from './teams-ladder-field'
 
-type Of = { player: Player }
 const { TOP_BATTLE: ATTACK, TOP_BATTLE_DEF: DEFENCE } = BattleType
-const HOUR = 3600
-const DAY = 24 * HOUR
-
-// ---- Seasons: two weeks from a Monday on, but for the last hours
-
-const [LENGTH, PAUSE] = [14 * DAY, 2 * HOUR]
-const beginningOf = (season: number) => {
-  const opening = clock.day(world.opened)
-  return clock.startOf(opening - ((opening + 3) % 7)) + season * LENGTH
-}
-/** From 0. The next one counts from the end of the last, though nobody fights yet. */
-const seasonNow = () => Math.floor((clock.second() + PAUSE - beginningOf(0)) / LENGTH)
-const isOn = () => clock.second() >= beginningOf(seasonNow())
-const endOfSeason = () => beginningOf(seasonNow() + 1) - PAUSE
-const rowOf = (season = seasonNow()) => teamsPvpSeason[1 + (season % SEASONS)]!
-
-const grades = Object.values(teamsPvpRank)
-const gradeAt = (score: number) => grades.findLast(({ need }) => need <= score)!.rankLv
 
 // ---- What a player has of it
 
@@ -51,7 +45,6 @@ const RECORDS = 30
 const [LOSS, GAIN] = [6, 6]
 type Target = { id: number; difficulty: number }
 type Match = Reply<'TEAMS_PVP_GET_BATTLE_RECORDS'>['records'][number]
-const scores = ours('teamsLadder', () => ({}) as Record<number, number>)
 const ladder = own('teamsLadder', () => ({
   ...{ history: 1, wins: 0, boxes: [] as number[], settled: 0 },
   /** Since when the next challenge is on its way. */
@@ -63,7 +56,6 @@ const ladder = own('teamsLadder', () => ({
   dealt: '',
 }))
 const day = today('teamsLadderDay', () => ({ bought: 0, refreshed: 0 }))
-const scoreOf = ({ player }: Of) => scores()[player.id] ?? 0
 const regain = (me: Me) => {
   const mine = ladder(me)
   const now = clock.second()
@@ -90,25 +82,6 @@ const note = (me: Me, match: Match) => {
   ladder(me).records = [match, ...ladder(me).records].slice(0, RECORDS)
 }
 
-const [HEROES, PLACES, FORMATION] = [5, 9, 1]
-const CELLS = campRanks[FORMATION]!.position.split(';').map(Number)
-/** The strongest of each kind, as many as three teams take. */
-const bestOf = (me: Of) => {
-  const all = heroes(me).toSorted((a, b) => b.fightValue - a.fightValue)
-  const isFirst = (tid: number, i: number) => all.findIndex((one) => one.tid === tid) === i
-  return all.filter(({ tid }, i) => fighter[tid]!.camp !== SPIRIT && isFirst(tid, i)).slice(0, TEAMS * HEROES)
-}
-/** The first of them into the first team, the second into the second and so on. */
-const deal = (me: Of) =>
-  Array.from({ length: TEAMS }, (_, team) => {
-    const list = Array<number>(PLACES).fill(0)
-    for (const [i, { pid }] of bestOf(me).entries()) if (i % TEAMS === team) list[CELLS[Math.floor(i / TEAMS)]! - 1] = pid
-    return { key: team + 1, camp: FORMATION, list }
-  })
-// Whoever left a team empty could not be attacked any more.
-onChange.push((me) => {
-  if (lineups(me)[DEFENCE]?.some(({ list }) => !list.some(Boolean))) lineups(me)[DEFENCE] = deal(me)
-})
 const enter = (me: Me) => {
   scores()[me.player.id] ??= 0
   const mine = ladder(me)
@@ -119,51 +92,6 @@ const enter = (me: Me) => {
   }
   return regain(me)
 }
-
-// ---- Those whom nobody plays
-
-const others = [...strangers.map(({ playerId }) => playerId), ...comrades.map(({ playerId }) => playerId), ...robotIds]
-const known = Object.values(fighter).flatMap(({ id, camp }) => (camp < SPIRIT ? id : []))
-const presents = Object.keys(artifactNew).map(Number)
-const ARTIFACTS_FROM = 25
-const made = new Map<number, Team[]>()
-/** Their own team leads, the others are a little weaker. */
-const teamsOfOther = (id: number) => {
-  const draw = rng(`three teams ${id}`)
-  const [{ warriors } = refuse('unknown')] = defendersOf(id, DEFENCE)
-  const tids = new Set(warriors.map(({ tid }) => tid))
-  while (tids.size < TEAMS * HEROES) tids.add(draw.pick(known))
-  return Array.from({ length: TEAMS }, (_, team): Team => {
-    const level = Math.round(warriors[0]!.level * (1 - 0.08 * team))
-    const own = [...tids].slice(HEROES * team, HEROES * (team + 1))
-    return {
-      warriors: own.map((tid, i): Warrior => ({ tid, position: warriors[i]!.position, level, star: 1 + Math.floor(level / 12) })),
-      artifacts: level < ARTIFACTS_FROM ? [] : [draw.pick(presents)],
-    }
-  })
-}
-const teamsOf = (id: number): Team[] => {
-  if (world.players[id]) return defendersOf(id, DEFENCE)
-  if (!made.has(id)) made.set(id, teamsOfOther(id))
-  return structuredClone(made.get(id)!)
-}
-const strengthOf = (teams: readonly Team[]) =>
-  Math.round(teams.flatMap(({ warriors }) => warriors).reduce((sum, one) => sum + powerOf(one), 0))
-
-const TOP = 3400
-/** Not always the strongest stand highest. */
-const skills = others.map((id) => ({ id, skill: strengthOf(teamsOf(id)) * (0.85 + 0.3 * rng(`ladder ${id}`)()) }))
-const best = skills.sort((a, b) => b.skill - a.skill).map(({ id }, i) => ({ id, score: TOP * (1 - i / others.length) ** 1.5 }))
-/** They climb while the season lasts. */
-const standings = () => {
-  const share = Math.max(0, Math.min(1, (clock.second() - beginningOf(seasonNow())) / LENGTH))
-  const players = Object.entries(scores()).flatMap(([id, score]) => (world.players[Number(id)] ? { id: Number(id), score } : []))
-  return [...best.map(({ id, score }) => ({ id, score: Math.round(score * (0.2 + 0.8 * share)) })), ...players]
-    .filter(({ score }) => score > 0)
-    .sort((a, b) => b.score - a.score)
-}
-
-const listed = () => standings().slice(0, 100)
 
 // ---- Opponents
 
