@@ -42,7 +42,7 @@ afterEach(() => {
 })
 
 test('three filled teams fight in the chosen order until one side has won two', () => {
-  const { muster, info, challenge, records } = join(1_000_301, 90)
+  const { ask, muster, info, challenge, records } = join(1_000_301, 90)
   const { targetList, remainChallengeTimes, score } = info()
   expect([targetList.length, remainChallengeTimes, score]).toEqual([3, 5, 0])
   expect([challenge(), muster(1, 2), challenge()].map((told) => typeof told)).toEqual(['number', 'object', 'number'])
@@ -56,6 +56,11 @@ test('three filled teams fight in the chosen order until one side has won two', 
   expect(info()).toMatchObject({ score: teamsPvpSeason[1]!.challengeWin[0], remainChallengeTimes: 4, winTimes: 1 })
   expect(records()).toMatchObject([{ difficulty: 1, battleResults: [1, 1], changeScore: 15 }])
   expect(info().targetList.map(({ id }) => id)).not.toContain(targetList[0]!.id)
+
+  const open = () => ask('TEAMS_PVP_RECEIVE_WIN_TIMES_REWARD', 1)
+  expect(open()).toEqual(REFUSED)
+  for (let i = 0; i < 2; i++) challenge()
+  expect([open(), open()]).toEqual([{ rewardId: 1 }, REFUSED])
 })
 
 test('challenges come back one by one, or are bought; a look at hidden teams is paid once', () => {

@@ -73,7 +73,7 @@ export class TopBattleResultWin extends panel(TopBattleResultsWinUI)<Result> {
   static NAME = 'TopBattleResultWin'
   override layer = MvcConst.MAIN_TOP_LAYER
   override isClickBlank = true
-  override lv = -1 // whoever leaves the match sees it over the city
+  override isKept = true // whoever leaves the match sees it over the city
   private readonly tween = new BattleResultTween()
   override init() {
     super.init()

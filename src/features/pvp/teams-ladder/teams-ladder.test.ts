@@ -23,7 +23,7 @@ const { topBattleDB: db, battleDB, arrayingDB } = DB.ins
 const module = ModuleMgr.topBattleModule
 const info = {
   ...{ seasonId: 1, seasonConfigId: 1, seasonEndTime: 9 * DAY, winTimes: 2, remainChallengeTimes: 0, grade: 3, historyGrade: 3, score: 90 },
-  ...{ buyTimes: 0, winTimesRewards: [] as number[] },
+  ...{ buyTimes: 0, winTimesRewards: [] as number[], settleState: 0 },
 }
 const told = (more: Partial<typeof info> = {}) => server.push('TEAMS_PVP_GET_INFO', { ...info, ...more })
 let lineups: { key: number; camp: number; list: number[] }[] = []
@@ -46,7 +46,7 @@ const open = mvc.open as (name: string, param?: unknown) => void
 Object.assign(mvc, {
   open(name: string, param?: unknown) {
     opened.push(name)
-    if (name.startsWith('TopBattle')) open(name, param)
+    if (name.startsWith('TopBattle') && name !== 'TopBattleDanChanWin') open(name, param)
   },
 })
 DB.ins.functionIds.push(PC.TOP_BATTLE)
@@ -79,6 +79,11 @@ test('between seasons the ladder is closed; chests and challenges have dots; eac
   told({ buyTimes: 5 })
   module.getAdd()
   expect(said.at(-1)).toBe('挑战次数购买已达上限!')
+
+  told({ settleState: 9, grade: 4 })
+  module.tellSettlement()
+  module.tellSettlement()
+  expect([db.danChange, opened, server.asked.at(-1)]).toEqual([[-5, 4], ['TopBattleDanChanWin'], 'teamspvp_TeamsPvpClearSettleState'])
 })
 
 test('one tap fills three teams without a double, again and again; the picker changes who fights when', async () => {
