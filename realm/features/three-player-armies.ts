@@ -7,7 +7,7 @@ import { ringAt } from '../server/bell'
 import { looks } from '../server/boards'
 import { clock } from '../server/clock'
 import { lines, type Me, ours, own } from '../server/play'
-import { comrades, strangerOf, strangers } from '../server/strangers'
+import { awaySince, comrades, strangerOf, strangers } from '../server/strangers'
 import { world } from '../server/world'
 import { factors } from '../tables/factors'
 import { BANDS, threeTogetherReward } from '../tables/threeTogetherReward'
@@ -79,6 +79,8 @@ export const newArmy = (name: string, members: number[], level = 0, power = 0): 
   ...{ id: members[0]!, name, members, level, power },
   ...{ applicants: [], invited: [], isSigned: false, score: FIRST_SCORE },
 })
+/** Strangers of whom others can be sure that they come. */
+const steady = comrades.filter(({ playerId }) => !awaySince(playerId))
 /** The strongest strangers have found each other long ago; others still look for a third. */
 const FULL = strangers.length / SEATS
 const muster = (start: number, team = TEAM, battle = BATTLE): Round => {
@@ -88,7 +90,7 @@ const muster = (start: number, team = TEAM, battle = BATTLE): Round => {
       .map((one) => ({ one, lot: draw() }))
       .sort((a, b) => a.lot - b.lot)
       .map(({ one }) => one)
-  const seekers = shuffled(comrades)
+  const seekers = shuffled(steady)
   const armies = shuffled(BANDS).map((name, i) => {
     const members = i < FULL ? [0, 1, 2].map((n) => strangers[i + n * FULL]!) : seekers.slice(2 * i, 2 * i + 2)
     const ids = members.sort((a, b) => b.fightValue - a.fightValue).map(({ playerId }) => playerId)
@@ -110,7 +112,7 @@ export const ranking = ({ armies }: Round) => armies.toSorted((a, b) => b.score 
 export const placeOf = (round: Round, army: Army) => ranking(round).indexOf(army) + 1
 export const armyOf = ({ armies }: Round, id: number) => armies.find(({ members }) => members.includes(id))
 /** Strangers whom no team has. */
-export const free = (round: Round) => comrades.filter(({ playerId }) => !armyOf(round, playerId))
+export const free = (round: Round) => steady.filter(({ playerId }) => !armyOf(round, playerId))
 
 /** Everybody in the game hears of what becomes of teams: of his own, of those that he could join. */
 export const tellAll = (me: Me) => {

@@ -3,7 +3,6 @@ import { PC } from '#state/function-ids'
 import { defendersOf, heroesOf, isThere, opponentOf } from '../fights/opponents'
 import { logoutTime } from '../server/boards'
 import { answers, claim, keepTold, LEVEL, type Me, refuse, turn } from '../server/play'
-import { awaySince } from '../server/strangers'
 import { switches } from '../server/switches'
 import { world } from '../server/world'
 import { functionOpen } from '../tables/functionOpen'
@@ -105,13 +104,11 @@ const later = ({ player }: Me, pause: number, run: (round: Round, army?: Army) =
   })
 const levelOf = (id: number) => opponentOf(id).level
 const suits = ({ level, power }: Army, id: number) => levelOf(id) >= level && powerOf(id) >= power
-const byStrength = (power: number) => (a: { fightValue: number }, b: { fightValue: number }) =>
-  Math.abs(a.fightValue - power) - Math.abs(b.fightValue - power)
-/** Strangers who are here and look for a team, those of the player's strength first. */
-const seekers = (round: Round, id: number) =>
-  free(round)
-    .filter(({ playerId }) => !awaySince(playerId))
-    .sort(byStrength(powerOf(id)))
+/** Strangers who look for a team, those of the player's strength first. */
+const seekers = (round: Round, id: number) => {
+  const far = ({ fightValue }: { fightValue: number }) => Math.abs(fightValue - powerOf(id))
+  return free(round).sort((a, b) => far(a) - far(b))
+}
 const check = (round: Round, name: string, level: number, power: number, own?: Army) => {
   if (!isName(name)) refuse('name')
   if (round.armies.some((army) => army !== own && army.name === name)) refuse('teamName')

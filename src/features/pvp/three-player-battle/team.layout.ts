@@ -87,7 +87,10 @@ export const ThreeBattleTeamTabItem3UI = layout(WIDE, 244, [
 ])
 export const ThreeBattleTeamHallViewUI = layout(
   sheet({ title: '组队大厅', gap: 10 }, [
-    { tabBtn: tab('队伍大厅,受邀队伍,我的队伍', 'common_json.tab_12', { w: WIDE }) },
+    box({ w: WIDE, h: 56 }, [
+      { tabBtn: tab('队伍大厅,受邀队伍,我的队伍', 'common_json.tab_12', { x: 0 }) },
+      { inviteRed: redDot({ x: 282, y: -6 }), ownRed: redDot({ x: 432, y: -6 }) },
+    ]),
     box({ w: WIDE, h: 870 }, [
       {
         list1: list(ThreeBattleHallTab1Item, { w: WIDE, h: 780, y: 0, gap: 8 }),
@@ -378,7 +381,7 @@ export interface Reward {
 export const ThreeBattleRewardItem = cell(
   layout(WIDE, 140, [
     image('common_json.row', { x: 0, y: 0, w: WIDE, h: 140 }),
-    { lb1: name('', { x: 18, y: 8, w: 220, align: 'left', size: 24 }), lb2: hint('', { x: 240, y: 10, w: 150, align: 'left' }) },
+    { lb1: name('', { x: 18, y: 8, w: 130, align: 'left', size: 24 }), lb2: hint('', { x: 154, y: 8, w: 150, align: 'left' }) },
     { list: list(ItemJBN2, { x: 14, y: 48, w: 420, gap: 6, across: true, align: 'left' }) },
     { btn: button('领 取', 'common_json.btn_Small4', { right: 18, w: 150 }), getImg: image('threeBattle_json.getted', { right: 50 }) },
   ]),

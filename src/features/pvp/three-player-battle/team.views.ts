@@ -51,6 +51,8 @@ export class ThreeBattleTeamHallView extends panel(layouts.ThreeBattleTeamHallVi
     ui.list2.visible = tab === INVITATIONS
     ui.teamBox.visible = tab === OWN && hasTeam
     ui.createBtn.visible = tab !== INVITATIONS && !hasTeam
+    ui.inviteRed.visible = db.yaoQingRed
+    ui.ownRed.visible = db.shenQingRed
     const none = [!teamHallList.length && '暂无队伍', !teamYaoQingMeList.length && '暂无队伍邀请', !hasTeam && '您还没有队伍']
     tellNone(ui.noneBox, none[tab] || '')
     if (tab === TEAMS) this.drawTeams()

@@ -29,8 +29,8 @@ export const drawMember = (ui: InstanceType<typeof ThreeBattleHeadItemUI>, { id 
 export const ThreeBattleHeadItem = cell(ThreeBattleHeadItemUI, drawMember)
 
 /** One of the leading team, on his block. */
-export const ThreeBattleRoleItem1UI = layout(226, 366, [
-  box({ x: 0, y: 230, w: 226, h: 136, skin: 'rank_json.rank_step1', rim: [12, 50, 12, 4] }, [
+export const ThreeBattleRoleItem1UI = layout(226, 396, [
+  box({ x: 0, y: 230, w: 226, h: 166, skin: 'rank_json.rank_step1', rim: [12, 50, 12, 4] }, [
     { roleName: name('', { y: 0, w: 200, h: 30, size: 22 }), severName: hint('', { y: 28, w: 200, h: 28, size: 21, align: 'center' }) },
   ]),
   { roleBox: box({ x: 113, y: 246, w: 0, h: 0, touch: 'none' }, []) },
@@ -43,7 +43,7 @@ export const ThreeBattleMainViewUI = layout(
     { petalBox: box({ w: 720, y: 0, bottom: FOOT + PANEL - 20, touch: 'none' }, []) },
     { typeBg: image('threeBattle/bg/threeBattle_bg3.png', { bottom: FOOT + PANEL + 30 }) },
     {
-      battleBox: box({ bottom: FOOT + PANEL - 12, w: 720, h: 512, touch: 'none' }, [
+      battleBox: box({ bottom: FOOT + PANEL - 46, w: 720, h: 546, touch: 'none' }, [
         box({ y: 0, w: 460, h: 96, skin: 'common/bg/itembg.png' }, [
           { teamName: name('', { y: -6, w: 400, size: 30 }) },
           line({ y: 28, w: 400, h: 36, gap: 6 }, [hint('战力'), { teamAct: price('') }]),
@@ -56,11 +56,16 @@ export const ThreeBattleMainViewUI = layout(
       ]),
     },
     { typeImg: image('threeBattle_json.threeBattle_Type1', { x: 8, y: 8 }) },
-    strip({ x: 16, y: 92, w: 330, h: 108 }, [
+    strip({ x: 16, y: 92, w: 330, h: 76 }, [
       { timeLb: text('', { x: 14, y: 4, w: 304, size: 23, isHtml: true, align: 'left' }) },
       { actNumLb: text('', { x: 14, y: 38, w: 304, size: 23, align: 'left' }) },
-      { actNumLb1: text('', { x: 14, y: 71, w: 304, size: 23, isHtml: true, align: 'left' }) },
     ]),
+    {
+      recoverBox: strip(
+        { x: 16, y: 168, w: 330, h: 42 },
+        { actNumLb1: text('', { x: 14, y: 4, w: 304, size: 23, isHtml: true, align: 'left' }) },
+      ),
+    },
     { tipsBtn: button('', 'share_json.share_help', { x: 312, y: 28 }) },
     {
       btnBox1: box({ right: 8, y: 12, w: 190, h: 190, touch: 'through' }, [
@@ -82,6 +87,7 @@ export const ThreeBattleMainViewUI = layout(
               },
             ),
           },
+          { stateLb: hint('', { x: 0, y: 100, w: 320, align: 'left' }) },
           series('myTeamHead', [1, 2, 3], (_, i) => use(ThreeBattleHeadItemUI, { x: 332 + i * 112, y: 34 })),
         ]),
       },

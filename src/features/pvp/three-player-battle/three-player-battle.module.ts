@@ -1,3 +1,4 @@
+import { StringUtils } from '#base'
 import { BattleType } from '#battle/battle-type'
 import { fights } from '#battle/kinds'
 import { addBout } from '#features/pvp/hub/bouts'
@@ -63,7 +64,8 @@ addBout(5, {
   },
 })
 fights.add(KIND, {
-  ...{ title: '三英会战', func, isClosed: true, wounds: true, unseen: 'ends', editor: () => ({ showBtnSave: true }) },
+  ...{ title: '三英会战', func, isClosed: true, wounds: true, unseen: 'ends', skip: () => true, editor: () => ({ showBtnSave: true }) },
+  opening: ({ key }) => `第${StringUtils.numToChn(key)}阵`,
   enemy({ param }) {
     const [own, other] = readScores(param)
     return own && other && [own.name, other.name]

@@ -117,7 +117,7 @@ export class ThreeBattleDB {
     return this.isPhase(PHASE.team)
   }
   get shenQingRed() {
-    return this.isForming && this.myIsCap && this.shenQingList.length > 0
+    return this.isForming && this.myIsCap && !this.isFull && this.shenQingList.length > 0
   }
   get yaoQingRed() {
     return this.isForming && !this.hasTeam && this.teamYaoQingMeList.length > 0

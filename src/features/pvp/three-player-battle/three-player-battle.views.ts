@@ -35,6 +35,7 @@ const drawRole = (ui: InstanceType<typeof ThreeBattleRoleItem1UI>, place: number
 export class ThreeBattleMainView extends panel(ThreeBattleMainViewUI) {
   static NAME = 'ThreeBattleMainView'
   override lv = MvcConst.VIEW_LV_1
+  override isBare = true
   override init() {
     super.init()
     const { ui } = this
@@ -84,6 +85,7 @@ export class ThreeBattleMainView extends panel(ThreeBattleMainViewUI) {
     ui.typeBg.skin = isTeam ? 'threeBattle/bg/threeBattle_bg4.png' : 'threeBattle/bg/threeBattle_bg3.png'
     countdown(ui.timeLb, battleTypeEndTime, (left) => `倒计时：${bright(left)}`)
     ui.actNumLb.text = `挑战次数：${limitActNum}/${actAllNum}`
+    ui.recoverBox.visible = isBattle && db.nextChallenge > 0
     countdown(ui.actNumLb1, db.nextChallenge, (left) => `次数恢复：${bright(left)}`)
     ui.btnBox1.visible = ui.btnBox2.visible = isTeam || isBattle
     ui.duiWuBtn.visible = isTeam || !hasTeam
@@ -99,7 +101,10 @@ export class ThreeBattleMainView extends panel(ThreeBattleMainViewUI) {
   }
   private drawOwn() {
     const { ui } = this
-    const { name, actVue, rank, jiFen, myTeamInfo: members } = db.myTeamInfo
+    const { name, actVue, rank, jiFen, myTeamInfo: members, isBaoMing } = db.myTeamInfo
+    const waits = db.isFull ? '已满员，将自动参战' : `还缺${SEATS - members.length}人，可由队长报名`
+    ui.stateLb.text = isBaoMing ? '已报名，静候开战' : waits
+    ui.stateLb.visible = db.isPhase(PHASE.team)
     ui.myTeamName.text = name
     ui.myTeamAct.text = short(actVue)
     ui.myRankLb.text = `排名：${rank}`
