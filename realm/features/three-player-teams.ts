@@ -2,9 +2,8 @@ import { LEVELS, POWERS, readSeats, SEATS, STATUS, seatText } from '#features/pv
 import { PC } from '#state/function-ids'
 import { defendersOf, heroesOf, isThere, opponentOf } from '../fights/opponents'
 import { logoutTime } from '../server/boards'
-import { answers, claim, keepTold, LEVEL, type Me, refuse, turn } from '../server/play'
+import { answers, claim, keepTold, lines, type Me, refuse, turn } from '../server/play'
 import { switches } from '../server/switches'
-import { world } from '../server/world'
 import { functionOpen } from '../tables/functionOpen'
 import { isName } from './player'
 import {
@@ -26,7 +25,7 @@ import { memberOf, toldArmy, withMembers } from './three-player-battle'
 
 /** So long strangers think about who asks them, and until they hear of a new team, in milliseconds. */
 const [THOUGHT, RUMOUR] = [2000, 5000]
-const [CANDIDATES, APPLICANTS] = [8, 2]
+const [CANDIDATES, PLAYERS, APPLICANTS] = [8, 5, 2]
 
 // ---- What others see
 
@@ -37,6 +36,8 @@ const fightingOf = (id: number) => ({
   away: logoutTime(id),
 })
 const isOpen = ({ members }: Army) => members.length < SEATS
+/** Those that can be joined come first, and of them those of players. */
+const rankOf = (army: Army) => 2 * Number(isOpen(army)) + Number(isPlayer(army.id))
 const toldArmies = keepTold('THREE_TOGETHER_GET_ARMY_LIST', (me) => {
   const round = now(me)
   const { id } = me.player
@@ -44,7 +45,7 @@ const toldArmies = keepTold('THREE_TOGETHER_GET_ARMY_LIST', (me) => {
   const others = round.armies.filter((army) => army !== own)
   const tell = withMembers(round)
   return {
-    armys: others.sort((a, b) => Number(isOpen(b)) - Number(isOpen(a)) || strengthOf(b) - strengthOf(a)).map(tell),
+    armys: others.sort((a, b) => rankOf(b) - rankOf(a) || strengthOf(b) - strengthOf(a)).map(tell),
     inviteArmys: own ? [] : others.filter(({ invited }) => invited.includes(id)).map(tell),
     myArmy: own && { ...toldArmy(round, own), application: Number(own.isSigned), playerinfos: own.members.map(fightingOf) },
     application: others.filter(({ applicants }) => applicants.includes(id)).map((army) => army.id),
@@ -115,12 +116,14 @@ const check = (round: Round, name: string, level: number, power: number, own?: A
   if (!LEVELS.includes(level) || !POWERS.includes(power)) refuse('unknown')
 }
 const needed = functionOpen[PC.THREE_BATTLE]!.playerLv!
-/** Whom a captain could ask: players first. */
-const candidatesFor = (round: Round, id: number) => {
+/** Whom a captain could ask: all players who are here, and strangers, of whom each look shows others. */
+const candidatesFor = (round: Round, id: number, seen: readonly number[]) => {
+  const isFree = (one: number) => !armyOf(round, one)
+  const players = [...lines.keys()].filter((one) => isPlayer(one) && levelOf(one) >= needed && isFree(one))
+  const strange = seekers(round, id).map(({ playerId }) => playerId)
+  const others = [...strange.filter((one) => !seen.includes(one)), ...strange.filter((one) => seen.includes(one))]
   const applicants = armyOf(round, id)?.applicants ?? []
-  const players = Object.values(world.players).filter(({ values, ...one }) => (values[LEVEL] ?? 1) >= needed && one.registered)
-  const ids = [...players.map((one) => one.id), ...seekers(round, id).map(({ playerId }) => playerId)]
-  return ids.filter((one) => !applicants.includes(one) && !armyOf(round, one))
+  return [...players.slice(0, PLAYERS), ...others].filter((one) => !applicants.includes(one)).slice(0, CANDIDATES)
 }
 
 export default answers({
@@ -138,10 +141,8 @@ export default answers({
   },
   THREE_TOGETHER_GET_PLAYER_LIST(me) {
     const round = now(me)
-    const all = candidatesFor(round, me.player.id)
-    const { candidates } = deedsOf(me, round)
-    const fresh = all.filter((id) => !candidates.includes(id)) // each look shows others, as long as there are any
-    deedsOf(me, round).candidates = [...fresh, ...all.filter((id) => !fresh.includes(id))].slice(0, CANDIDATES)
+    const deeds = deedsOf(me, round)
+    deeds.candidates = candidatesFor(round, me.player.id, deeds.candidates)
     return toldPlayers(me)
   },
   THREE_TOGETHER_CREATE_ARMY(me, name, level, power) {

@@ -80,9 +80,25 @@ fights.add(KIND, {
 export class ThreeBattleModule extends Module {
   override init() {
     Net.cmds.on(MsgConst.S_THREE_TOGETHER_GET_INFO, (info: Reply<'THREE_TOGETHER_GET_INFO'>) => db.setInfo(info))
-    Net.cmds.on(MsgConst.S_THREE_TOGETHER_GET_ARMY_LIST, (all: Reply<'THREE_TOGETHER_GET_ARMY_LIST'>) => db.setArmies(all))
+    Net.cmds.on(MsgConst.S_THREE_TOGETHER_GET_ARMY_LIST, this.armiesBack, this)
     Net.cmds.on(MsgConst.S_THREE_TOGETHER_GET_PLAYER_LIST, (all: Reply<'THREE_TOGETHER_GET_PLAYER_LIST'>) => db.setPlayers(all))
     Net.cmds.on(MsgConst.S_THREE_TOGETHER_GET_REWARD_INFO, (all: Reply<'THREE_TOGETHER_GET_REWARD_INFO'>) => db.setRewards(all))
+  }
+  private toldIn = 0
+  /** Also says who has come and gone, as long as the same phase lasts. */
+  private armiesBack(all: Reply<'THREE_TOGETHER_GET_ARMY_LIST'>) {
+    const { battleTypeEndTime: phase } = db.info
+    const { id, myTeamInfo: before } = db.myTeamInfo
+    db.setArmies(all)
+    const { myTeamInfo: now } = db.myTeamInfo
+    const isSame = this.toldIn === phase && before.length > 0
+    this.toldIn = phase
+    if (!isSame) return
+    if (!now.length) return tip('您已离开队伍')
+    const without = (ones: typeof now, others: typeof now) => ones.filter((one) => !others.some((other) => other.id === one.id))
+    for (const { name } of without(before, now)) tip(`${name}离开了队伍`)
+    for (const { name } of without(now, before)) tip(`${name}加入了队伍`)
+    if (id !== db.myTeamInfo.id && db.myIsCap) tip('您已成为队长')
   }
   override takeServer = keepFresh({
     ...{ func, fights: [KIND], due: () => db.due },
