@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { readScores, STATUS } from '#features/pvp/three-player-battle/rules'
 import { nameOf, type Reply } from '#net/messages'
 import { REPLY } from '#net/socket'
@@ -89,7 +89,7 @@ test('a lone player finds a team, fights with it through all phases, and is paid
   expect([one.info().status, one.members()]).toEqual([STATUS.team, []])
 })
 
-test('two players share a team: each sees at once what the other does, and when he is gone', () => {
+test('two players share a team: each sees at once what the other does, and when he is gone', async () => {
   const [captain, friend, rival] = [arrive(1_000_502), arrive(1_000_503), arrive(1_000_504)]
   for (const one of [captain, friend, rival]) one.armies()
   expect([captain.found(), friend.found(), friend.found('另一队'), friend.ask('THREE_TOGETHER_LEAVE_ARMY')]).toEqual([
@@ -115,8 +115,10 @@ test('two players share a team: each sees at once what the other does, and when 
   expect(captain.ask('THREE_TOGETHER_SET_POS', `${friend.id}|${captain.id}|0`)).toEqual({ pos: `${friend.id}|${captain.id}|0` })
   expect(friend.members()).toEqual([friend.id, captain.id])
 
+  captain.heard.length = 0
   lines.delete(friend.id)
   friend.player.left = clock.second()
+  await vi.waitFor(() => expect(captain.heard).toContain('THREE_TOGETHER_GET_ARMY_LIST'), 3000)
   expect(captain.armies().myArmy.playerinfos.map(({ away }) => away > 0)).toEqual([true, false])
   captain.ask('THREE_TOGETHER_EXPEL', friend.id)
   expect([captain.members(), friend.members()]).toEqual([[captain.id], []])

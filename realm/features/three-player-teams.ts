@@ -57,7 +57,7 @@ const toldPlayers = keepTold('THREE_TOGETHER_GET_PLAYER_LIST', (me) => {
   if (own?.id !== me.player.id) return {}
   const { candidates } = deedsOf(me, round)
   return {
-    armyInviteData: own.applicants.map(memberOf),
+    armyInviteData: own.applicants.toSorted((a, b) => Number(isPlayer(b)) - Number(isPlayer(a))).map(memberOf),
     beApplicationData: candidates.filter((id) => isThere(id) && !armyOf(round, id) && !own.applicants.includes(id)).map(memberOf),
     invite: own.invited,
   }

@@ -1,3 +1,4 @@
+import { drawPlace } from '#features/heroes/hero/hero.layout'
 import { fighter } from '#realm/tables/fighter'
 import { heroes, items, player, sampleRows } from '#samples'
 import * as screens from './team.layout'
@@ -41,6 +42,7 @@ export const ThreeBattleOwnTeam = () => {
     drawMember(seat.headItem, members()[i]!)
     seat.nameLb.text = player
     seat.teamAct.text = '战力：99999.99亿'
+    seat.awayLb.text = '离线23小时'
     seat.list.dataSource = lineup
     seat.outBtn.visible = i === 1
   }
@@ -60,7 +62,14 @@ export const ThreeBattleZuDuiView = () => {
     item.nameLb.text = player
     item.teamAct.text = '战力：99999.99亿'
     item.list.dataSource = lineup
+    for (const place of [item.artifact1, item.artifact2, item.artifact3]) drawPlace(place, { id: 'artifact' })
   }
+  return ui
+}
+export const ThreeBattleTeamSetView = () => {
+  const ui = new screens.ThreeBattleTeamSetViewUI()
+  ui.levelLb.text = '100级'
+  ui.powerLb.text = '100.00万'
   return ui
 }
 export const ThreeBattleActView = () => {
