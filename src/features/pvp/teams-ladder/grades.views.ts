@@ -1,7 +1,9 @@
 import { Glory } from '#features/pvp/hub/glory'
 import { panel } from '#framework/live'
+import { Image } from '#kit'
 import { MvcConst, mvc } from '#mvc'
 import { MsgFun } from '#net/messages'
+import { set } from '#set'
 import { DB, heaped } from '#state'
 import { celebration } from '#windows/celebration'
 import { CommonRewardRankWin } from '#windows/rank'
@@ -72,6 +74,10 @@ export class TopBattleDanDetailWin extends panel(TopBattleDanDetailWinUI) {
 /** Who stands where, and what each grade brings in the end. */
 export class TopBattleRankWin extends CommonRewardRankWin {
   static override NAME = 'TopBattleRankWin'
+  override init() {
+    super.init()
+    this.ui.roleRank.myBox.ac(set(new Image(pictureOf(db.gradeRow?.icon)), { x: 268, y: 6, width: 72, height: 72 }))
+  }
   override setItemRender() {
     this.ui.tabBtn.labels = '排名,赛季奖励'
     this.ui.rewardRank.lb1.text = '段位'

@@ -17,7 +17,7 @@ const { TOP_BATTLE: ATTACK, TOP_BATTLE_DEF: DEFENCE } = BattleType
 const ALL = Array.from({ length: TEAMS }, (_, i) => i + 1)
 const HEROES = 5
 /** Of both lords. */
-const SIZE = 2
+const SIZE = 1.8
 
 /** Deals the strongest heroes to the three teams, one after the other, and keeps them. */
 const fillTeams = () => {
