@@ -35,7 +35,10 @@ export class EscortMainView extends panel(EscortMainViewUI) {
   /** The quality to which the tabs were turned last. */
   private turnedTo = 0
   private readonly shown: (Cart | undefined)[] = []
-
+  override initialize() {
+    this.setUIRes('escort/bg/road.jpg') // else the carts would begin in the dark
+    for (const { Quality } of escortRows()) this.setUIRes(`escort_json.car${Quality}`)
+  }
   override init() {
     super.init()
     const { ui } = this
