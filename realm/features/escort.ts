@@ -190,7 +190,7 @@ rivals[ESCORT] = (me, param) => {
   }
 }
 
-/** Half of the players' carts meet a robber, one of the strongest who dare to attack their owner. */
+/** Half of these carts meet a robber, one of the strongest who dare to attack their owner. */
 const [DANGER, DARING, BAND] = [0.5, 1.1, 6]
 const lieInWait = ({ id: cart, owner, end }: Cart) => {
   if (Math.random() > DANGER) return
@@ -198,6 +198,13 @@ const lieInWait = ({ id: cart, owner, end }: Cart) => {
   const able = lords.filter((id) => powerOf(id) < DARING * powerOf(owner)).sort((a, b) => powerOf(b) - powerOf(a))
   const at = Math.round(end - (end - clock.second()) * (0.1 + 0.8 * Math.random()))
   if (able.length) raids().push({ cart, by: pick(able.slice(0, BAND)), at })
+}
+/** A player's cart, or one that a player guards. */
+const setOut = (of: Pick<Cart, 'owner' | 'quality' | 'helper' | 'bonus'>) => {
+  const cart: Cart = { ...of, id: newId(), end: clock.second() + rowOf(of.quality).time * MINUTE, robbers: [] }
+  carts().push(cart)
+  lieInWait(cart)
+  return cart
 }
 const isBeaten = (cart: Cart, robber: number) => {
   const [attack] = defendersOf(robber, ROB)
@@ -240,6 +247,17 @@ const invitedBy = ({ from, end, quality }: Invitation): Partly<Reply<'ESCORT_INV
   const { playerId, playerName, head } = opponentOf(from)
   return { inviteList: [{ key: from, value: 1000 * end, valueStr: String(quality) }], quality, member: { playerId, playerName, head } }
 }
+const invite = (me: Me, one: Invitation) => {
+  drop(({ from, to, end }) => (from === one.from && to === one.to) || end <= clock.second())
+  invitations().push(one)
+  if (world.players[one.to]) me.to(one.to).push('ESCORT_INVITED', invitedBy(one))
+}
+/** Half of those who have unloaded a cart are asked by a comrade to help with his. */
+const beAsked = (me: Me) => {
+  const mates = legionOf(me)?.members.filter(({ id }) => strangerOf(id) && !logoutTime(id)) ?? []
+  if (!mates.length || day(me).helps >= HELPS.most || Math.random() > 0.5) return
+  invite(me, { from: pick(mates).id, to: me.player.id, end: clock.second() + PATIENCE, quality: pick(qualities).Quality })
+}
 onArrival.push((me) => {
   for (const one of invitations()) if (one.to === me.player.id && one.end > clock.second()) me.pushAfter('ESCORT_INVITED', invitedBy(one))
 })
@@ -252,7 +270,7 @@ onChange.push((me) => {
   for (const raid of raids().filter(isDue)) {
     raids().splice(raids().indexOf(raid), 1)
     const cart = carts().find(({ id }) => id === raid.cart)
-    if (cart && world.players[cart.owner]) settle(me, cart, raid.by, isBeaten(cart, raid.by))
+    if (cart && isThere(cart.owner)) settle(me, cart, raid.by, isBeaten(cart, raid.by))
   }
   for (const one of invitations().filter(isAnswered)) {
     if (world.players[one.from] && legionOf(me.to(one.from))) join(me.to(one.from), one.to)
@@ -279,10 +297,7 @@ export default answers({
     if (my.left === RUNS.most) my.next = clock.second() + RUNS.restored * MINUTE
     my.left--
     const { quality, helper } = my
-    const end = clock.second() + rowOf(quality).time * MINUTE
-    const cart = { id: newId(), owner: me.player.id, quality, bonus: privilegeOf(me, CARD.id, CARD.more), end, helper, robbers: [] }
-    carts().push(cart)
-    lieInWait(cart)
+    const cart = setOut({ owner: me.player.id, quality, helper, bonus: privilegeOf(me, CARD.id, CARD.more) })
     Object.assign(my, { helper: 0, quality: nextQuality(my.unlocked) })
     tell(me)
     return { cart: told(cart) }
@@ -300,6 +315,7 @@ export default answers({
       SHOW.window,
     )
     tell(me)
+    beAsked(me)
     return undefined
   },
   ESCORT_UNLOCK(me) {
@@ -322,10 +338,7 @@ export default answers({
     if (mine(me).helper) refuse('guarded')
     if (helpsLeft(to) <= 0) refuse('spent')
     if (opponentOf(to).fightValue > opponentOf(me.player.id).fightValue * (1 + HELPS.stronger / 100)) refuse('stronger')
-    const one = { from: me.player.id, to, end: clock.second() + PATIENCE, quality: mine(me).quality }
-    drop(({ from, to: other, end }) => (from === one.from && other === to) || end <= clock.second())
-    invitations().push(one)
-    if (world.players[to]) me.to(to).push('ESCORT_INVITED', invitedBy(one))
+    invite(me, { from: me.player.id, to, end: clock.second() + PATIENCE, quality: mine(me).quality })
     me.push('ESCORT_HELPERS', helpersOf(me))
     return undefined
   },
@@ -333,10 +346,12 @@ export default answers({
     const one = invitations().find(({ from, to, end }) => from === inviter && to === me.player.id && end > clock.second())
     if (!one) return agrees ? refuse('invitation') : undefined
     drop((other) => other === one)
-    if (!agrees) return void me.to(inviter).push('ESCORT_HELPERS', helpersOf(me.to(inviter)))
+    const isPlayed = !!world.players[inviter]
+    if (!agrees) return void (isPlayed && me.to(inviter).push('ESCORT_HELPERS', helpersOf(me.to(inviter))))
     if (day(me).helps >= HELPS.most) refuse('spent')
     day(me).helps++
-    join(me.to(inviter), me.player.id)
+    if (isPlayed) join(me.to(inviter), me.player.id)
+    else setOut({ owner: inviter, quality: one.quality, helper: me.player.id, bonus: 0 })
     me.give(rowOf(one.quality).reward3, SHOW.window)
     return undefined
   },

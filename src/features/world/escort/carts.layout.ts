@@ -35,8 +35,7 @@ export const EscortCarItem = cell(
   layout(WIDE, 152, [
     ...cart,
     { carName: name('', { x: 200, y: 12, w: 150, align: 'left' }) },
-    hint('剩余', { x: 352, y: 14, w: 60 }),
-    { time: price('01:59:59', { x: 412, y: 12, w: 196, align: 'left' }) },
+    { time: price('剩余01:59:59', { x: 352, y: 12, w: 256, align: 'left' }) },
     {
       btnGet: button('领 取', 'common_json.btn_Small4', { right: 12, y: 66, w: 140 }),
       imgRun: image('escort_json.onWay', { right: 34, y: 56 }),
@@ -48,7 +47,7 @@ export const EscortCarItem = cell(
   (ui, { quality, name, items, end, hasArrived, bonus, take }: OwnCart) => {
     ui.carImg.skin = `escort/bg/escortCarImg_${quality}.png`
     ui.carName.text = name
-    countdown(ui.time, end, TimeUtils.format1, '已完成')
+    countdown(ui.time, end, (left) => `剩余${TimeUtils.format1(left)}`, '已完成')
     ui.rewardList.dataSource = items
     ui.imgRun.visible = !hasArrived
     ui.btnGet.visible = hasArrived
@@ -156,7 +155,7 @@ export const EscortAssistanceItemUI = layout(WIDE, 250, [
     btnInvite: button('邀 请', 'common_json.btn_Normal4', { right: 14, y: 50, w: 140 }),
     invited: image('escort_json.asked', { right: 46, y: 42 }),
   },
-  { list: list(HeroPlace, { x: 12, y: 126, w: 390, across: true, gap: 0, align: 'left', showHint: true }) },
+  { list: list(HeroPlace, { x: 12, y: 140, w: 534, across: true, gap: 0, align: 'left', scale: 0.74 }) },
   hint('协助奖励', { right: 14, y: 124, w: 190, align: 'center' }),
   { rewardList: list(ItemJBN5, { right: 14, y: 160, w: 190, across: true, gap: 6 }) },
   {

@@ -70,7 +70,7 @@ export class EscortMainView extends panel(EscortMainViewUI) {
     ui.btnUnlock.setClickHandler(() => this.unlock())
     ui.btn_raise.setClickHandler(() => {
       const next = (db.escortMainInfo?.nowQuality ?? 0) + 1
-      buy('升级', next, db.raiseCost, 'escortRaise', module.sendRaiseCar)
+      buy('升级', next, () => db.raiseCost(), 'escortRaise', module.sendRaiseCar)
     })
   }
   override onOpen() {
@@ -142,6 +142,7 @@ export class EscortMainView extends panel(EscortMainViewUI) {
     const cost = db.raiseCost()
     ui.raiseBox.visible = isNow && !!cost
     ui.imgCost.skin = iconOf(cost?.id)
+    ui.imgCost.visible = !!cost?.num
     ui.txtCost.text = cost?.num ? String(cost.num) : '免费'
     const price = db.unlockCost(quality)
     ui.lockBox.visible = !!nowQuality && !isNow && isLocked
