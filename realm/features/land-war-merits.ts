@@ -73,31 +73,30 @@ gained[PASS_POINTS] = (me) => {
 // ---- What cities pay
 
 const [MINUTE, MOST] = [60, 12 * 3600]
-/** Since when each of the two kinds of pay is due, and what earlier cities have paid. */
-const income = inSeason('landWarIncome', () => ({ city: 0, since: [0, 0] as [number, number], kept: [] as Item[] }))
+/** `taken`: since when the city has been its camp's. `paid`: the second until which the player has had his share. */
+const income = inSeason('landWarIncome', () => ({ city: 0, taken: 0, paid: 0, kept: [] as Item[] }))
+/** Cities pay at the moments that the map foretells, whoever stands in them then. */
 const earn = (me: Me, until: number) => {
   const mine = income(me)
   const { rawer1, rawerTime1, rawer2, rawerTime2 } = landWarCity[mine.city]!
-  const pays = [
-    { items: rawer1, period: MINUTE * rawerTime1[0]! },
-    { items: rawer2, period: MINUTE * rawerTime2 },
-  ]
-  pays.forEach(({ items, period }, i) => {
-    const since = Math.max(mine.since[i]!, until - MOST)
-    const times = Math.max(0, Math.floor((until - since) / period))
-    mine.since[i] = since + times * period
-    if (times) mine.kept = heaped([...mine.kept, ...items.map(({ id, num }) => ({ id, num: num * times }))])
-  })
+  const from = Math.max(mine.paid, until - MOST)
+  const share = (items: Item[], minutes: number) => {
+    const count = (second: number) => Math.floor((second - mine.taken) / (MINUTE * minutes))
+    return items.map(({ id, num }) => ({ id, num: num * (count(until) - count(from)) }))
+  }
+  const more = [...share(rawer1, rawerTime1[0]!), ...share(rawer2, rawerTime2)].filter(({ num }) => num > 0)
+  mine.kept = heaped([...mine.kept, ...more])
+  mine.paid = until
 }
-/** Each city pays those who stand in it. */
 const incomeOf = (me: Me) => {
   const place = map.placeOf(me)
   if (!place) return []
   const mine = income(me)
+  const { cities, arrivals } = map.fieldOf(me).field
   if (mine.city !== place) {
-    const since = map.fieldOf(me).field.arrivals[me.player.id] ?? clock.second()
-    if (mine.city) earn(me, since)
-    Object.assign(mine, { city: place, since: [since, since] })
+    const second = arrivals[me.player.id] ?? clock.second()
+    if (mine.city) earn(me, second)
+    Object.assign(mine, { city: place, taken: cities[place]!.since, paid: second })
   }
   earn(me, clock.second())
   return mine.kept
