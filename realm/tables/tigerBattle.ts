@@ -86,8 +86,8 @@ export const tigerRank = table<typeof getTigerRank>()(Object.fromEntries(FIELDS.
 
 const WEEKLY = { onlyType: PERIOD.week }
 addShop(SHOP, {
-  ...{ name: '虎牢军需', group: 3, playerLv: LEVEL, coin: JADE },
-  desc: '关下军需官，只与上过阵的人做买卖。',
+  ...{ name: '沙场军需', group: 3, playerLv: LEVEL, coin: JADE },
+  desc: '虎牢关下、国战阵前的军需官，只与上过阵的人做买卖。',
   goods: [
     sale(TALLY, 1, 280, { only: 2, ...WEEKLY }),
     sale(PLAQUE, 1, 270, { only: 3, ...WEEKLY }),
