@@ -4,6 +4,7 @@ import { clock } from '../server/clock'
 import { goTo } from '../server/test-player'
 import mines from './gem-mines'
 import { mineOf } from './gem-mines-holders'
+import { addPoints } from './gem-mines-season'
 import './idle'
 import { fighterWith, REFUSED } from './trials.fixture'
 
@@ -89,4 +90,31 @@ test('raids are few, and more can be bought; robbers are beaten once and make al
   expect(ask('MINE_BUY_RAID'), 'without jade').toEqual(REFUSED)
   give([JADE, 1000])
   expect([ask('MINE_BUY_RAID'), info().remainRobTimes, ask('MINE_BUY_MINE')]).toEqual([{}, 5, {}])
+})
+
+test('deep mines take two teams and more than one victory; a season ends with letters', () => {
+  goTo(8)
+  const { ask, fight, player } = miner(1_005_006)
+  const deep = Array.from({ length: 10 }, (_, i) => 10_501 + i).find((id) => mineOf(id).holder)!
+  ask('MINE_GET_INFO')
+  Object.assign(player.own.gemMines as object, { level: 4 })
+  expect(fight(KIND, String(deep)), 'with a single team').toEqual(REFUSED)
+  const [lineup] = (player.own.lineups as Record<number, { list: number[] }[]>)[BattleType.MAIN_INS_FIGHT]!
+  const second = [301, 302, 303].map((tid, i) => ({ pid: 9_000_001 + i, tid, level: 200, stars: 9, fightValue: 0 }))
+  ;(player.own.heroes as object[]).push(...second)
+  Object.assign(player.own.lineups as object, {
+    [KIND]: [
+      { ...lineup, key: 1 },
+      { key: 2, camp: 1, list: [...second.map(({ pid }) => pid), 0, 0, 0, 0, 0, 0] },
+    ],
+  })
+  expect([fight(KIND, String(deep)), mineOf(deep)]).toMatchObject([1, { defence: 50, holder: expect.any(Number) }])
+  expect([fight(KIND, String(deep)), mineOf(deep).holder]).toEqual([1, player.id])
+  addPoints(player.id, 100_000)
+  expect(ask('MINE_GET_RANK_LIST', 1)).toMatchObject({
+    list: expect.arrayContaining([expect.objectContaining({ playerId: player.id, rank: 1 })]),
+  })
+  clock.shift += 7 * 24 * HOUR
+  expect(ask('MINE_GET_RANK_LIST', 1)).toMatchObject({ score: 0 })
+  expect(JSON.stringify(player.own)).toContain('宝矿之争个人奖励')
 })

@@ -1,4 +1,5 @@
 import '#features/legion/home/home.module'
+import '#features/legion/membership/membership.module'
 import { mvc, type Views } from '#mvc'
 import { server } from '#net/fake'
 import { fighter } from '#realm/tables/fighter'

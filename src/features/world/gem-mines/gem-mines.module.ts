@@ -109,17 +109,21 @@ export class MineModule extends Module {
       mvc.send('MINE_LOT_INFO', area)
     })
   }
-  /** The area where a fight took place. */
+  /** The area on show may have changed; nobody is led back to another one. */
+  private renew(line: number, area: number) {
+    if (this.wanted === `${line}_${area}`) this.getMineLotInfo(line, area)
+  }
+  /** After a fight: its parameter tells where it took place. */
   checkLotData(param: string) {
     const [first = 0, area] = splitAim(param).map(Number)
-    if (area) this.getMineLotInfo(first, area)
-    else if (first) this.getMineLotInfo(lineOf(first), areaOf(first))
+    if (area) this.renew(first, area)
+    else this.renew(lineOf(first), areaOf(first))
   }
   private change(change: MineChange) {
     db.setMineData(change)
     mvc.send('MINE_MYMINE', change)
     const { id = 0, type } = change
-    if (type === CHANGE.free && lineOf(id) === db.line && areaOf(id) === db.selId) this.getMineLotInfo(db.line, db.selId)
+    if (type === CHANGE.free) this.renew(lineOf(id), areaOf(id))
   }
 
   // ---- The player's own mines

@@ -75,6 +75,9 @@ test('areas open one after another, and a lost mine shows as free at once', asyn
   pass(200)
   expect([mines.cell1.infoBox.visible, mines.cell2.infoBox.visible]).toEqual([false, true])
   expect(server.asked).toContain('mine_MineGetLotInfo 1 1')
+  server.asked = []
+  for (const param of ['2_1_4-14', '20102', '1_1_4-14']) mvc.send('BATTLE_END', { type: BattleType.MINE_FIGHT, param } as never)
+  expect(server.asked, 'fights elsewhere lead nobody away').toEqual(['mine_MineGetLotInfo 1 1'])
 })
 
 test('who holds as many mines as he may is told so, but robbers can still be fought', () => {
