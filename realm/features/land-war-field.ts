@@ -6,7 +6,7 @@ import { clock } from '../server/clock'
 import { type Me, ours, refuse } from '../server/play'
 import { servers } from '../server/servers'
 import { comrades, soldiers, strangerOf, strangers } from '../server/strangers'
-import { world } from '../server/world'
+import { newId, world } from '../server/world'
 import { landWarCity, landWarSeason } from '../tables/landWar'
 
 export const CAMPS = [1, 2, 3]
@@ -41,8 +41,9 @@ export interface Field {
   scores: Record<number, number>
   /** By lord: attacks won, cities taken, defences held. */
   merits: Record<number, [attacks: number, cities: number, defences: number]>
-  /** How often the others have moved, and what has changed since. */
+  /** How often the others have moved. */
   moves: number
+  /** A new number after each change, never one that an undone request has had. */
   version: number
 }
 
@@ -129,7 +130,7 @@ export const versions = () => Object.values((world.ours.landWar as Record<number
 export const stand = (field: Field, id: number, city: number, second = clock.second()) => {
   field.places[id] = city
   field.arrivals[id] = second
-  field.version++
+  field.version = newId()
 }
 /** Where a player stands. He comes to his camp's home first. */
 export const placeOf = (me: Me) => {

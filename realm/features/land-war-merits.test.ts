@@ -57,8 +57,13 @@ test('deeds in the field fulfil tasks, whose stage has a prize of its own, and g
   expect(ask('LAND_WAR_TASK_REWARD', fights)).toEqual(REFUSED)
   strike(3)
   expect(tasks().tasks.slice(0, 2)).toEqual([fights, wins].map((key) => ({ key, value: 1, valueStr: '0' })))
+  const before = player.values[MERIT] ?? 0
   ask('LAND_WAR_TASK_REWARD', fights)
-  expect([player.values[MERIT], ask('LAND_WAR_TASK_REWARD', fights), ask('LAND_WAR_STAGE_REWARD', 1)]).toEqual([20, REFUSED, REFUSED])
+  expect([player.values[MERIT]! - before, ask('LAND_WAR_TASK_REWARD', fights), ask('LAND_WAR_STAGE_REWARD', 1)]).toEqual([
+    20,
+    REFUSED,
+    REFUSED,
+  ])
 
   const { task } = ask('LAND_WAR_BPTASK_REWARD', GOALS.day, 1) as Reply<'LAND_WAR_BPTASK_REWARD'>
   expect(task.valueStr).toBe('1')

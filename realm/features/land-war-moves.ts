@@ -67,7 +67,7 @@ interface Attack {
 export const settle = (me: Me, { group, field, city, by, second = clock.second() }: Attack, won: boolean, defender = 0) => {
   const one = map.cityOf(field, city)
   one.until = second + MOVES_AT_WAR * (map.seasonNow()?.pace ?? 0)
-  field.version++
+  field.version = newId()
   if (defender) {
     did(me, field, won ? by : defender, won ? 'attack' : 'defence')
     tellPlayer(by, REPORT.attack, city, by, defender, won, second)
@@ -145,5 +145,5 @@ export const goOn = (me: Me) => {
   for (const { camp, ...one } of Object.entries(field.cities).map(([id, { camp }]) => ({ camp, icon: landWarCity[id]!.icon })))
     if (camp) field.scores[camp]! += missed * (WORTH[one.icon] ?? 1)
   field.moves = due
-  field.version++
+  field.version = newId()
 }

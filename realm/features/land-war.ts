@@ -1,10 +1,10 @@
 import { BattleType } from '#battle/battle-type'
-import { ATTACK_ORDER, MOVE_ORDER, ORDERS, REPORT, readAim } from '#features/world/land-war/rules'
+import { ATTACK_ORDER, MERIT, MOVE_ORDER, ORDERS, REPORT, readAim } from '#features/world/land-war/rules'
 import { defendersOf, heroesOf, isThere, opponentOf } from '../fights/opponents'
 import { ranks, rivals } from '../fights/rivals'
 import { ringAt } from '../server/bell'
 import { clock } from '../server/clock'
-import { answers, keepTold, type Me, own, refuse } from '../server/play'
+import { answers, COIN, keepTold, type Me, own, refuse, today } from '../server/play'
 import { world } from '../server/world'
 import { landWarCity } from '../tables/landWar'
 import { COUNT } from '../tables/task'
@@ -15,6 +15,12 @@ import { legionOf } from './legions'
 
 const { LAND_WAR_ATK: ATTACK, LAND_WAR_DEF: DEFENCE } = BattleType
 const MINUTE = 60
+const things = (...all: [id: number, num: number][]) => all.map(([id, num]) => ({ id, num }))
+/** What the first victories of a day bring, and a city that falls. */
+const MOST_SPOILS = 20
+const SPOILS = things([COIN, 10_000], [MERIT, 5])
+const CITY_SPOILS = things([COIN, 30_000], [MERIT, 20])
+const spoiled = today('landWarSpoils', () => ({ num: 0 }))
 /** Whoever was sent somewhere rests. */
 const REST = 30 * MINUTE
 const state = own('landWar', () => ({ season: 0, periods: [0, 0], orders: ORDERS.all as number }))
@@ -58,7 +64,10 @@ const ordersOf = (me: Me) => {
 const toldCity = ({ season }: map.Field, { camp: alliance, since, until }: map.City) => ({
   ...{ alliance, occupyTime: alliance && since > season ? 1000 * since : 0, warEndTime: 1000 * until },
 })
-const baseInfo = (me: Me) => {
+/** Changes whenever there is something new to see on the map. */
+const beat = () => [map.warNow(), map.versions(), Math.floor(clock.second() / (map.seasonNow()?.pace ?? MINUTE))]
+ringAt(beat)
+const lookAt = (me: Me) => {
   const { group, field, place, camp } = now(me)
   const season = map.seasonNow()
   const sizes = map.sizesOf(field)
@@ -73,6 +82,17 @@ const baseInfo = (me: Me) => {
     serverAlliance: map.CAMPS.map((key) => ({ key, value: 0, valueStr: map.serverNameOf(group, key) })),
     serverAccumulatedScore: map.CAMPS.map((key) => ({ key, value: field.scores[key]!, valueStr: '' })),
   }
+}
+const seen = new Map<number, { of: string; info: ReturnType<typeof lookAt> }>()
+/** Most requests change nothing of it: then it is as it was. */
+const baseInfo = (me: Me) => {
+  const { id } = me.player
+  const now = () => JSON.stringify([beat(), me.count(ATTACK_ORDER), me.count(MOVE_ORDER), state(me).orders])
+  const last = seen.get(id)
+  if (last?.of === now()) return last.info
+  const info = lookAt(me)
+  seen.set(id, { of: now(), info })
+  return info
 }
 const lordOf = (field: map.Field, id: number) => {
   const { playerName, playerId, head, sex, level, fightValue: totalFightValue, titleWear, wearHeadFrame } = opponentOf(id)
@@ -119,15 +139,17 @@ rivals[ATTACK] = (me, param) => {
     after(won) {
       const isWon = won || !defender
       me.did(COUNT.warFights)
-      settle(me, { group, field, city, by }, isWon, defender)
+      const hasFallen = settle(me, { group, field, city, by }, isWon, defender)
+      const isSpoiling = isWon && !player && spoiled(me).num < MOST_SPOILS
+      if (isSpoiling) spoiled(me).num++
+      const rewards = isSpoiling ? (hasFallen ? CITY_SPOILS : SPOILS) : []
       if (player) tellPlayer(player, REPORT.order, city, me.player.id, player)
       const { playerName: targetName = '', head: targetHead = '' } = defender ? opponentOf(defender) : {}
-      return { result: Number(isWon), extraInfo: { targetName, targetHead } }
+      return { result: Number(isWon), rewards, extraInfo: { targetName, targetHead } }
     },
   }
 }
 
-ringAt(() => [map.warNow(), map.versions(), Math.floor(clock.second() / (map.seasonNow()?.pace ?? MINUTE))])
 /** A season of so many minutes begins at once. */
 commands.landwar = (_, minutes = 10) => map.beginSeason(minutes)
 

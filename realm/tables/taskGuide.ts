@@ -139,6 +139,11 @@ export const taskGuideFunction = table<typeof getTaskGuideFunction>()({
     tap('点击巅峰夺魁'),
     tap('巅峰对手', { desc: '点选上方的对手，胜了便取代其位。' }),
   ),
+  27: later(
+    tap('点击史诗战场', { mainView: CITY, desc: '天下大乱，主公的阵营正等您出征。' }),
+    tap('点击国战'),
+    tap('战功', { desc: '从边城出发，攻下相邻的敌城；该做什么，战功簿上都写着。' }),
+  ),
 })
 
 /** Before that the early guide has a player's ear. */

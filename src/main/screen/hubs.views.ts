@@ -91,7 +91,14 @@ export class EpicMainView extends panel(EpicMainViewUI) {
   override lv = MvcConst.VIEW_LV_1
   override draw() {
     const all = practice2Rows()
-    const guides = byRow(all, { 1: '点击南蛮入侵', 3: '点击宝矿之争', 4: '点击乱党征讨', 5: '点击护送粮草', 6: '点击百战神殿' })
+    const guides = byRow(all, {
+      1: '点击南蛮入侵',
+      2: '点击国战',
+      3: '点击宝矿之争',
+      4: '点击乱党征讨',
+      5: '点击护送粮草',
+      6: '点击百战神殿',
+    })
     const rows = all.filter(({ funs }) => !HIDDEN.includes(wayOf(funs)?.functionId ?? funs) || isOpen(funs))
     this.ui.list.dataSource = linesOf('epic', rows, guides)
     this.ui.jianTouImg.visible = rows.length > 4

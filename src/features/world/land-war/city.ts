@@ -1,8 +1,7 @@
-import { drawItem } from '#cells/draw-item'
 import { bob } from '#cells/lively'
 import { mvc } from '#mvc'
 import { set } from '#set'
-import { DB } from '#state'
+import { DB, getItemNew } from '#state'
 import { LandWarCityUI } from './land-war.layout'
 import type { LandWarCityVo } from './land-war.store'
 import { type CityRow, getLandWarCity } from './land-war.tables'
@@ -65,7 +64,7 @@ export class LandWarCity extends LandWarCityUI {
     this.sourceImg.visible = isMarket
     this.souceItem.visible = !isMarket
     if (isMarket) this.sourceTime.text = '随机商店权限'
-    else if (pay) drawItem(this.souceItem, { id: pay.id, num: 0 })
+    else if (pay) this.souceItem.skin = `item/big/${getItemNew(pay.id)?.icon}.png`
     this.tick()
   }
   /** Swords are crossed over what the player's side could strike at. */

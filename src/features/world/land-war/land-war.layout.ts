@@ -1,6 +1,5 @@
 import { disc } from '#cells/disc.layout'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
-import { ItemCellUI } from '#cells/item-cell.layout'
 import { FOOT, foot, nameplate, sheet, strip, tools } from '#framework/layout/frames'
 import {
   box,
@@ -46,8 +45,8 @@ export const LandWarCityUI = layout(190, 196, [
   },
   {
     sourceBox: box({ x: 0, y: -20, w: 130, h: 46, visible: false, touch: 'none' }, [
-      { sourceImg: image('landWar_json.shopIcon', { x: 0, y: 0 }), souceItem: use(ItemCellUI, { x: 0, y: 0, scale: 0.4 }) },
-      { sourceTime: count('', { x: 48, y: 8, w: 120, h: 30, align: 'left' }) },
+      { sourceImg: image('landWar_json.shopIcon', { x: 0, y: 0 }), souceItem: icon(40, { x: 4, y: 2 }) },
+      { sourceTime: count('', { x: 46, y: 8, w: 150, h: 30, size: 21, align: 'left' }) },
     ]),
   },
   { warBox: box({ x: 65, y: 30, w: 60, h: 60, visible: false, touch: 'none' }, { imgWar: image('landWar_json.war', { x: 0, y: 0 }) }) },

@@ -1,5 +1,4 @@
 import { pass } from '#base'
-import { drawItem } from '#cells/draw-item'
 import { headOf } from '#cells/head-cell'
 import { itemNew } from '#realm/tables/itemNew'
 import { landWarCity, landWarCityPath } from '#realm/tables/landWar'
@@ -146,7 +145,7 @@ export const LandWarCity = () => {
   for (const one of [ui.amongImg, ui.attackImg, ui.warBox, ui.sourceBox, ui.cityTime]) one.visible = true
   ui.sourceImg.visible = false
   ui.sourceBox.y = 20
-  drawItem(ui.souceItem, { id: 1011, num: 0 })
+  ui.souceItem.skin = 'item/big/scroll.png'
   ui.sourceTime.text = '59:59'
   ui.cityTime.text = '已占领23:59:59'
   return ui

@@ -135,9 +135,13 @@ export class LandWarMainView extends panel(LandWarMainViewUI) {
     Tween.get(bgPanel.vScrollBar).to({ value: top }, PAN, Ease.sine.inOut)
   }
 
+  /** What happens meanwhile shows once the player looks at the map again. */
+  private get isCovered() {
+    return DB.ins.isInBattleScene || !!mvc.getView('LandWarCityView')?.isOpen
+  }
   override draw() {
     const { ui } = this
-    if (this.editor?.isOpen) return
+    if (this.editor?.isOpen || (this.station && this.isCovered)) return
     ui.mBox.visible = !db.isOffDuty()
     this.drawCities()
     const before = this.station
