@@ -114,7 +114,8 @@ const obeys = (me: Me, id: number) => {
 }
 /** Somebody of the player's own camp who waits at home, and now sets out. */
 const send = (me: Me, field: map.Field, id: number, order: number, count = 1) => {
-  if (!isThere(id) || map.campOf(id) !== map.campOf(me.player.id) || !map.isHome(field.places[id] ?? 0) || !obeys(me, id)) refuse('unknown')
+  if (!isThere(id) || map.campOf(id) !== map.campOf(me.player.id) || !obeys(me, id)) refuse('unknown')
+  if (!map.isHome(field.places[id] ?? 0)) refuse('marching')
   if ((field.rests[id] ?? 0) > clock.second()) refuse('cooling')
   refill(me)
   me.take([{ id: order, num: count }])

@@ -42,6 +42,7 @@ export const errors = {
   late: says(10079, '答题时间已到'),
   fallen: says(10080, '匪首已被同袍击败'),
   friends: says(10082, '此城已在我方手中'),
+  marching: says(10083, '该玩家已离开大本营'),
   phase: says(10121, '当前阶段不可操作'),
   inTeam: says(10122, '已有队伍'),
   noTeam: says(10123, '请先加入队伍'),

@@ -15,8 +15,9 @@ const HOME = -20
 /** In whole minutes: an idle map is drawn anew once a minute, not once a second. */
 const lasting = (ms: number) => {
   const minutes = Math.max(0, Math.floor(ms / MINUTE))
-  const [days, hours] = [Math.floor(minutes / 1440), Math.floor(minutes / 60) % 24]
-  return days ? `${days}天${hours}时` : hours ? `${hours}时${minutes % 60}分` : `${minutes}分`
+  const parts = [`${Math.floor(minutes / 1440)}天`, `${Math.floor(minutes / 60) % 24}时`, `${minutes % 60}分`]
+  const some = parts.filter((part) => !part.startsWith('0'))
+  return some.slice(0, 2).join('') || '0分'
 }
 
 /** A city on the war map. A tap opens its window. */

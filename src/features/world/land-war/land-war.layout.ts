@@ -97,7 +97,7 @@ export const LandWarMainViewUI = layout([
     image('landWar/bg/lamp.png', { x: 0, right: 0, y: -80, bottom: 0 }),
     {
       tBox: box({ x: 0, right: 0, y: 0, h: 90, touch: 'through' }, [
-        nameplate('诸侯之战', 'btnHelp'),
+        nameplate('国战', 'btnHelp'),
         strip({ right: 8, y: 18, w: 340, h: 46 }, { actTime: hint('活动剩余时间：127:59:59', { w: 330, align: 'center' }) }),
       ]),
     },

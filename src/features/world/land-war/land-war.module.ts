@@ -139,7 +139,8 @@ export class LandWarModule extends Module {
   sendChallenge(param: string) {
     const { city, player } = readAim(param)
     const start = () => {
-      if ((DB.ins.arrayingDB.getParamData(ATTACK)?.fighterNum ?? 0) > 0)
+      if (player || (DB.ins.arrayingDB.getParamData(ATTACK)?.fighterNum ?? 0) > 0)
+        // whom he sends brings heroes of his own
         return ModuleMgr.battleNewModule.requestBattle(ATTACK, param, db.jumpBattle)
       tip('需要先设置出战阵容')
       prepareFight(ATTACK, param)
