@@ -46,6 +46,7 @@ export const PC = {
   WEEK_GIFT: 211,
   FIRST_CHARGE: 350,
   RECHARGE_ID: 380,
+  BATTLE_FIGHT: 419,
   FOREST: 423,
   /** The ninth tower; its card in the palace is a function of its own. */
   IMMORTAL_PALACE_JUMP: 424,
@@ -106,7 +107,6 @@ export const PC = {
   ARMY_ID: 90027,
   ATTENDANT: 90028,
   BAG_ID: 90029,
-  BATTLE_FIGHT: 90030,
   BATTLE_FLAG: 90031,
   BATTLE_STORM: 90032,
   BATTPASSSTAR1: 90033,

@@ -11,6 +11,7 @@ const LANDS: Record<string, readonly [painter: string, settings?: object]> = {
   trial7: ['gateView', { n: 3, plain: true }],
   trial8: ['marshView'],
   trial9: ['vista', { of: 'grotto', mood: 'night' }],
+  trial10: ['vista', { of: 'camp', mood: 'autumn' }],
   epic1: ['vista', { of: 'gate', mood: 'autumn' }],
   epic2: ['vista', { of: 'camp', mood: 'dusk' }],
   epic3: ['vista', { of: 'camp', mood: 'summer' }],

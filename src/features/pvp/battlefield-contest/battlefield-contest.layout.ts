@@ -1,6 +1,8 @@
+import { ShowNoneViewUI } from '#cells/small-cells.layout'
+import { drawStars } from '#cells/stars'
 import { disc } from '#features/pvp/hub/disc'
-import { FOOT, foot, sheet, strip } from '#framework/layout/frames'
-import { box, button, cell, count, hint, icon, image, layout, line, list, name, price, tab, text, whole } from '#layout'
+import { FOOT, foot, nameplate, sheet, strip } from '#framework/layout/frames'
+import { box, button, cell, count, hint, icon, image, layout, line, list, name, price, tab, text, use, whole } from '#layout'
 import '#cells/cells.pictures'
 import '#features/pvp/hub/hub.pictures'
 import './battlefield-contest.pictures'
@@ -34,20 +36,22 @@ export const BattleFightMainViewUI = layout(
       image('battleFight/bg/plain.jpg', { x: -120, y: -1240 }),
       { emberBox: box({ x: 0, y: -1000, w: 720, h: 1000 }, []) },
       image('arena_json.shadow', { x: 160, y: -36, w: 400 }),
-      { modelBox: box({ x: 60, y: -600, w: 600, h: 616 }, []) },
+      { modelBox: image('role/newbig/dongzhuo.png', { x: 60, y: -600, w: 600, h: 616, touch: 'none' }) },
     ]),
-    strip({ x: 16, y: 14, w: 420, h: 88 }, [
-      {
-        descLab: text('', { x: 16, y: 8, w: 392, size: 24, isHtml: true, align: 'left' }),
-        leftTime: text('', { x: 16, y: 46, w: 392, size: 24, align: 'left' }),
-      },
-    ]),
-    { infoBtn: button('', 'share_json.share_help', { x: 444, y: 34 }) },
+    nameplate('战场之争', 'infoBtn'),
     {
-      awardBtn: disc('奖励', 'arena_json.prizes', { right: 8, y: 12 }),
-      recordBtn: disc('战报', 'arena_json.report', { right: 8, y: 110 }),
+      timeBox: strip({ x: 0, y: 84, w: 344, h: 80 }, [
+        {
+          descLab: text('', { x: 14, y: 6, w: 320, size: 23, isHtml: true, align: 'left' }),
+          leftTime: text('', { x: 14, y: 42, w: 320, size: 23, align: 'left' }),
+        },
+      ]),
     },
-    { arraytBtn: disc('布防', 'arena_json.defence', { right: 8, y: 208 }) },
+    {
+      awardBtn: disc('奖励', 'arena_json.prizes', { right: 8, y: 84 }),
+      recordBtn: disc('战报', 'arena_json.report', { right: 8, y: 182 }),
+    },
+    { arraytBtn: disc('布防', 'arena_json.defence', { right: 8, y: 280 }) },
     box({ bottom: FOOT + PAPER - 4, w: 400, h: 54, skin: 'common_json.common_bottom' }, { nameLab: name('', { w: 370, size: 30 }) }),
     box({ x: 0, right: 0, bottom: FOOT - 10, h: PAPER, skin: 'common/bg/common_bg23.png', rim: 0 }, [
       box({ w: 680, h: PAPER }, [
@@ -79,16 +83,19 @@ export const BattleFightMainViewUI = layout(
 /** A hero of somebody's team, shown at 0.7 of its size. */
 export const BattleFightGridUI = layout(106, 120, [
   { quaImg: image('share_json.share_fighter_quality0', { y: 0 }), roleIcon: icon(86, { y: 10 }) },
-  { maskImg: image('common_json.bagbg', { y: 76, visible: false }), starList: box({ y: 76, w: 100, h: 20 }, []) },
+  { maskImg: image('common_json.bagbg', { y: 64, visible: false }), starList: box({ y: 64, w: 100, h: 20 }, []) },
   { campIcon: image('common_json.smallcamp_1', { x: 2, y: 2 }), lvLab: count('', { y: 90, w: 104, align: 'center', size: 26 }) },
 ])
 export interface Hero {
+  star: number
   icon: string
   quality: number
   camp: number
   level: string
 }
-export const BattleFightGrid = cell(BattleFightGridUI, (ui, { icon, quality, camp, level }: Hero) => {
+export const BattleFightGrid = cell(BattleFightGridUI, (ui, { icon, quality, camp, level, star }: Hero) => {
+  drawStars(ui.starList, star)
+  ui.maskImg.visible = star > 0
   ui.roleIcon.skin = icon
   ui.quaImg.skin = `share_json.share_fighter_quality${quality}`
   ui.campIcon.skin = `common_json.smallcamp_${camp}`
@@ -130,5 +137,10 @@ export const BattleFightListItem = cell(BattleFightListItemUI, (ui, { id, name, 
   ui.fightBtn.setClickHandler(rob)
 })
 export const BattleFightListViewUI = layout(
-  sheet({ title: '抢夺目标' }, [{ list: list(BattleFightListItem, { w: 628, h: 880, gap: 10 }) }]),
+  sheet({ title: '抢夺目标' }, [
+    box({ w: 628, h: 880 }, [
+      { list: list(BattleFightListItem, { w: 628, h: 880, gap: 10 }) },
+      { noneBox: use(ShowNoneViewUI, { visible: false }) },
+    ]),
+  ]),
 )

@@ -10,7 +10,7 @@ export const battlefieldContest = messages({
   BATTLE_CONTEST_GET_INFO: {
     id: 10315201,
     send: 'battlecontest_BattleContestGetInfo',
-    reply: { challengeEndTime: num, robEndTime: num, challengeTimes: num, robTimes: num, bossId: num },
+    reply: { challengeEndTime: num, robEndTime: num, challengeTimes: num, robTimes: num, npcId: num },
   },
   // args: 1 for legions, 2 for players
   BATTLE_CONTEST_GET_RANK_LIST: {

@@ -1,30 +1,62 @@
-import { drift } from '#cells/drift'
-import { Image } from '#kit'
-import { heroes, player } from '#samples'
-import { set } from '#set'
-import * as screens from './battlefield-contest.layout'
+import { mvc, type Views } from '#mvc'
+import { server } from '#net/fake'
+import { npcNew } from '#realm/tables/npcNew'
+import { preyaward } from '#realm/tables/preyaward'
+import { heroes, player, sampleRows, standIn } from '#samples'
+import { DB, PC } from '#state'
+import '#battle/battle.module'
+import '#battle/formation/arraying.store'
+import './battlefield-contest.module'
+import * as views from './battlefield-contest.views'
+import * as records from './records.views'
 
-export const BattleFightMainView = () => {
-  const ui = new screens.BattleFightMainViewUI()
-  ui.modelBox.ac(set(new Image('role/newbig/dongzhuo.png'), { width: 600, height: 616 }))
-  drift(ui.emberBox, { skin: 'arena_json.ember', count: 16, pace: [0.3, -9], sway: 18, size: [0.6, 1.2], area: [-60, 0, 780, 1000] })
-  ui.nameLab.text = '西凉霸主董卓'
-  ui.descLab.text = '挑战剩余时间:<font color="#6dc9a4">23:59:59</font>'
-  ui.leftTime.text = '剩余次数:5'
-  ui.fightBtn.gray = true
-  ui.arraytBtn.redDot.visible = true
-  ui.rankList.dataSource = Array.from({ length: 20 }, (_, i) => ({ rank: i + 1, name: '桃园结义军团', score: '99999亿' }))
-  ui.rankImg.visible = false
-  ui.rankLab.text = '未上榜'
-  ui.nameLab2.text = '桃园结义军团'
-  ui.scoreLab.text = '总积分:99999.99亿'
-  return ui
-}
-export const BattleFightListView = () => {
-  const ui = new screens.BattleFightListViewUI()
-  ui.list.dataSource = [1, 2, 3, 4, 5].map((id) => ({
-    ...{ id, name: player, legion: '桃园结义军团', power: '128650000', score: '999999', rob: () => {} },
-    team: heroes.slice(id, id + 5).map(({ head, camp }, i) => ({ icon: `item/big/${head}.png`, quality: 6 - i, camp, level: '999级' })),
-  }))
-  return ui
-}
+mvc.reg(views.BattleFightMainView, views.BattleFightListView)
+mvc.reg(records.BattleFightRankAwardView, records.BattleFightRecordView, records.BattleFightRecordInfoView)
+sampleRows({ npcNew, preyaward })
+const [DAY, DONGZHUO] = [86_400, 9241]
+const fighters = (first: number) => heroes.slice(first, first + 5).map(({ tid, stars }) => ({ refId: tid, star: stars, level: 999 }))
+const rankList = Array.from({ length: 100 }, (_, i) => ({ rank: i + 1, playerName: player, score: 99_999_990_000 / (i + 1) }))
+const targets = [1, 2, 3, 4, 5].map((i) => ({
+  ...{ playerId: i, playerName: player, groupName: '桃园结义军团', fightValue: 128_650_000, totalScore: 999_999, fighters: fighters(i) },
+}))
+const record = (i: number) => ({
+  ...{
+    id: i,
+    win: i % 2,
+    read: Number(i > 2),
+    targetName: player,
+    targetHead: heroes[i]!.head,
+    robTime: [0, -59, -3599, -90_000][i % 4]! + 9 * DAY,
+  },
+  fighters: fighters(i),
+})
+const show =
+  <N extends keyof Views & `BattleFight${string}`>(
+    name: N,
+    { param, rank = 0, ends = [DAY, 2 * DAY], none = false }: { param?: Views[N]; rank?: number; ends?: number[]; none?: boolean } = {},
+  ) =>
+  () => {
+    standIn('serverTimeDB', { nowServerSecond: 0 })
+    if (!DB.ins.functionIds.includes(PC.BATTLE_FIGHT)) DB.ins.functionIds.push(PC.BATTLE_FIGHT)
+    const [challengeEndTime, robEndTime] = ends as [number, number]
+    const info = { challengeEndTime, robEndTime, challengeTimes: 3, robTimes: 5, npcId: DONGZHUO }
+    server.answer = (sender, [type]) => {
+      if (sender.endsWith('RankList')) return { type, rankList, myRankData: { rank, name: player, score: 99_999_990_000 } }
+      if (sender.endsWith('Targets')) return { targets: none ? [] : targets }
+      if (sender.endsWith('Records')) return { records: none ? [] : [1, 2, 3, 4, 5, 6, 7, 8].map(record) }
+      return sender.endsWith('ContestGetInfo') ? info : {}
+    }
+    DB.ins.battleFightDB.battleFightInfo = info
+    ;(mvc.open as (name: string, param: unknown) => void)(name, param)
+    return mvc.getView(name)!.container!
+  }
+export const BattleFightMainView = show('BattleFightMainView')
+export const BattleFightRobbery = show('BattleFightMainView', { rank: 3, ends: [-DAY, DAY] })
+export const BattleFightOver = show('BattleFightMainView', { rank: 9999, ends: [-DAY, -1] })
+export const BattleFightListView = show('BattleFightListView')
+export const BattleFightListNone = show('BattleFightListView', { none: true })
+export const BattleFightRankAwardView = show('BattleFightRankAwardView')
+export const BattleFightRecordView = show('BattleFightRecordView')
+export const BattleFightRecordNone = show('BattleFightRecordView', { none: true })
+export const BattleFightRecordInfoView = show('BattleFightRecordInfoView', { param: record(1) })
+export const BattleFightRecordLost = show('BattleFightRecordInfoView', { param: record(2) })

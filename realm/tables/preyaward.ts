@@ -1,0 +1,65 @@
+import type { getPreyaward } from '#features/pvp/battlefield-contest/battlefield-contest.store'
+import { HELP, LEGIONS, PLAYERS } from '#features/pvp/battlefield-contest/rules'
+import { PC } from '#state/function-ids'
+import { functionOpen } from './functionOpen'
+import { hold } from './holds'
+import { armies } from './npcNew'
+import { practice } from './practice'
+import { extend, table } from './rows'
+import { system } from './system'
+import { tipsShow } from './tipsShow'
+
+const LEVEL = 24
+const [COIN, JADE, SUMMONS, PLAQUE, SCROLL, PILL, TALLY] = [1, 2, 1010, 1011, 1012, 1013, 1015]
+const things = (...all: [id: number, num: number][]) => all.map(([id, num]) => ({ id, num }))
+const name = '战场之争'
+extend(functionOpen, { [PC.BATTLE_FIGHT]: { name, playerLv: LEVEL } })
+extend(system, { [PC.BATTLE_FIGHT]: { name, functionId: PC.BATTLE_FIGHT, linkID: PC.BATTLE_FIGHT, gives: ['preyaward'] } })
+extend(practice, {
+  10: { funs: PC.BATTLE_FIGHT, name, desc: '先讨乱世枭雄，再夺他人战功', reward: things([JADE, 100], [PLAQUE, 1], [SCROLL, 20]) },
+})
+extend(tipsShow, {
+  [HELP]: {
+    text: '每周一重开。周一至周四为讨伐阶段：挑战本周枭雄，伤害越高，积分越多，每日3次。<br/>周五至周日22点为抢夺阶段：击败他人的防守阵容，夺取其一成积分，每日5次。<br/>个人积分计入所在军团。结束后依个人与军团排名，通过邮件发放奖励。',
+  },
+})
+
+/** A warlord a week, with a guard as strong as those who come at that level. */
+const STRENGTHS = [1, 50, 100] as const
+const battleAt = (lord: number, strength: number) => 785_000 + 10 * lord + strength
+const lords = armies.map(({ lord }) => lord)
+for (const [i, lord] of lords.entries()) for (const [n] of STRENGTHS.entries()) hold(battleAt(i, n), 40 + 50 * n, lord, 3)
+export const bossOf = (week: number, level: number) => {
+  const i = week % lords.length
+  return {
+    npcId: lords[i]!,
+    battleId: battleAt(
+      i,
+      STRENGTHS.findLastIndex((from) => from <= level),
+    ),
+  }
+}
+
+const band = (rank: number[], ...reward: [id: number, num: number][]) => ({ rank, reward: things(...reward) })
+export const preyaward = table<typeof getPreyaward>()({
+  [LEGIONS]: {
+    order: {
+      1: band([1], [JADE, 400], [PLAQUE, 3], [TALLY, 1]),
+      2: band([2], [JADE, 320], [PLAQUE, 2], [PILL, 20]),
+      3: band([3], [JADE, 260], [PLAQUE, 1], [PILL, 15]),
+      4: band([4, 6], [JADE, 180], [SUMMONS, 3], [PILL, 10]),
+      5: band([7, 10], [JADE, 120], [SUMMONS, 2], [COIN, 50_000]),
+    },
+  },
+  [PLAYERS]: {
+    order: {
+      1: band([1], [JADE, 600], [PLAQUE, 5], [TALLY, 2]),
+      2: band([2], [JADE, 500], [PLAQUE, 4], [TALLY, 1]),
+      3: band([3], [JADE, 400], [PLAQUE, 3], [TALLY, 1]),
+      4: band([4, 10], [JADE, 300], [PLAQUE, 2], [PILL, 20]),
+      5: band([11, 20], [JADE, 200], [SUMMONS, 4], [PILL, 15]),
+      6: band([21, 50], [JADE, 150], [SUMMONS, 2], [SCROLL, 20]),
+      7: band([51, 150], [JADE, 80], [SUMMONS, 1], [COIN, 50_000]),
+    },
+  },
+})

@@ -1,0 +1,3 @@
+/** Two rankings: of legions, and of players. */
+export const [LEGIONS, PLAYERS] = [1, 2]
+export const HELP = 41_901
