@@ -1,6 +1,8 @@
+import { BattleType } from '#battle/battle-type'
 import type { getPreyaward } from '#features/pvp/battlefield-contest/battlefield-contest.store'
 import { HELP, LEGIONS, PLAYERS } from '#features/pvp/battlefield-contest/rules'
 import { PC } from '#state/function-ids'
+import { battleType } from './battleType'
 import { functionOpen } from './functionOpen'
 import { hold } from './holds'
 import { armies } from './npcNew'
@@ -10,13 +12,15 @@ import { system } from './system'
 import { tipsShow } from './tipsShow'
 
 const LEVEL = 24
+/** Twenty rounds three times a day: whoever has seen them may skip them. */
+extend(battleType, { [BattleType.BATTLEFIGHT_TYPE]: { jump: 1 }, [BattleType.BATTLEFIGHT_TYPE_2]: { jump: 1 } })
 const [COIN, JADE, SUMMONS, PLAQUE, SCROLL, PILL, TALLY] = [1, 2, 1010, 1011, 1012, 1013, 1015]
 const things = (...all: [id: number, num: number][]) => all.map(([id, num]) => ({ id, num }))
 const name = '战场之争'
 extend(functionOpen, { [PC.BATTLE_FIGHT]: { name, playerLv: LEVEL } })
 extend(system, { [PC.BATTLE_FIGHT]: { name, functionId: PC.BATTLE_FIGHT, linkID: PC.BATTLE_FIGHT, gives: ['preyaward'] } })
 extend(practice, {
-  10: { funs: PC.BATTLE_FIGHT, name, desc: '先讨乱世枭雄，再夺他人战功', reward: things([JADE, 100], [PLAQUE, 1], [SCROLL, 20]) },
+  10: { funs: PC.BATTLE_FIGHT, name, desc: '先讨枭雄，再夺战功', reward: things([JADE, 100], [PLAQUE, 1], [SCROLL, 20]) },
 })
 extend(tipsShow, {
   [HELP]: {
