@@ -62,6 +62,10 @@ test('a week pays whoever has fought by the places it ended with, once', () => {
   clock.shift += DAY
   const letters = ({ ask }: typeof busy) =>
     (ask('MAIL_LIST') as { mails: { title: string; context: string }[] }).mails.filter(({ title }) => title.startsWith('战场之争'))
-  expect([letters(busy).map(({ context }) => context.includes(`第${rank}名`)), letters(idle), letters(busy).length]).toEqual([[true], [], 1])
+  expect([letters(busy).map(({ context }) => context.includes(`第${rank}名`)), letters(idle), letters(busy).length]).toEqual([
+    [true],
+    [],
+    1,
+  ])
   expect(busy.score()).toBe(0)
 })
