@@ -10,7 +10,7 @@ import { comrades, strangers } from '../server/strangers'
 import { world } from '../server/world'
 import { bossOf, preyaward } from '../tables/preyaward'
 import { done, endless } from './boss-fight'
-import { legionOf } from './legions'
+import { legionOf, legions } from './legions'
 import { post } from './mail'
 
 const { BATTLEFIGHT_TYPE: BOSS, BATTLEFIGHT_TYPE_2: ROB } = BattleType
@@ -60,25 +60,23 @@ const add = (id: number, score: number) => {
 }
 /** Each has what its members have. */
 const legionStandings = (week = clock.week()) => {
-  const all = new Map<number, { id: number; name: string; score: number }>()
-  for (const { id, score } of standings(week)) {
-    const legion = legionOf({ player: { id } })
-    if (!legion) continue
-    const known = all.get(legion.id) ?? { id: legion.id, name: legion.name, score: 0 }
-    all.set(legion.id, { ...known, score: known.score + score })
-  }
-  return [...all.values()].sort((a, b) => b.score - a.score).map((one, i) => ({ ...one, rank: i + 1 }))
+  const points = new Map(standings(week).map(({ id, score }) => [id, score]))
+  return legions()
+    .map(({ id, name, members }) => ({ id, name, score: members.reduce((sum, one) => sum + (points.get(one.id) ?? 0), 0) }))
+    .filter(({ score }) => score > 0)
+    .sort((a, b) => b.score - a.score)
+    .map((one, i) => ({ ...one, rank: i + 1 }))
 }
 
 const prizeAt = (type: number, place: number) =>
   Object.values(preyaward[type]!.order).find(({ rank: [first = 0, last = first] }) => first <= place && place <= last)?.reward
 atEndOf('battlefield', clock.week, (me, over) => {
-  const legions = legionStandings(over)
+  const all = legionStandings(over)
   for (const { id, rank } of standings(over)) {
     if (!world.players[id]) continue
     const own = prizeAt(PLAYERS, rank)
     if (own) post(me.to(id), '战场之争个人奖励;战场之争', `本轮落幕，主公个人积分位列第${rank}名，特奉上奖励。`, ...own)
-    const legion = legions.find((one) => one.id === legionOf({ player: { id } })?.id)
+    const legion = all.find((one) => one.id === legionOf({ player: { id } })?.id)
     const shared = legion && prizeAt(LEGIONS, legion.rank)
     if (shared) post(me.to(id), '战场之争军团奖励;战场之争', `本轮落幕，主公所在军团位列第${legion.rank}名，特奉上奖励。`, ...shared)
   }

@@ -40,10 +40,10 @@ export const BattleFightMainViewUI = layout(
     ]),
     nameplate('战场之争', 'infoBtn'),
     {
-      timeBox: strip({ x: 0, y: 84, w: 344, h: 80 }, [
+      timeBox: strip({ x: 0, y: 84, w: 306, h: 76 }, [
         {
-          descLab: text('', { x: 14, y: 6, w: 320, size: 23, isHtml: true, align: 'left' }),
-          leftTime: text('', { x: 14, y: 42, w: 320, size: 23, align: 'left' }),
+          descLab: text('', { x: 12, y: 5, w: 288, size: 21, isHtml: true, align: 'left' }),
+          leftTime: text('', { x: 12, y: 39, w: 288, size: 21, align: 'left' }),
         },
       ]),
     },

@@ -14,6 +14,7 @@ mvc.reg(views.BattleFightMainView, views.BattleFightListView)
 mvc.reg(records.BattleFightRankAwardView, records.BattleFightRecordView, records.BattleFightRecordInfoView)
 sampleRows({ npcNew, preyaward })
 const [DAY, DONGZHUO] = [86_400, 9241]
+const NOW = 9 * DAY
 const fighters = (first: number) => heroes.slice(first, first + 5).map(({ tid, stars }) => ({ refId: tid, star: stars, level: 999 }))
 const rankList = Array.from({ length: 100 }, (_, i) => ({ rank: i + 1, playerName: player, score: 99_999_990_000 / (i + 1) }))
 const targets = [1, 2, 3, 4, 5].map((i) => ({
@@ -26,7 +27,7 @@ const record = (i: number) => ({
     read: Number(i > 2),
     targetName: player,
     targetHead: heroes[i]!.head,
-    robTime: [0, -59, -3599, -90_000][i % 4]! + 9 * DAY,
+    robTime: NOW - [NOW, 59, 3599, 90_000][i % 4]!,
   },
   fighters: fighters(i),
 })
@@ -36,9 +37,9 @@ const show =
     { param, rank = 0, ends = [DAY, 2 * DAY], none = false }: { param?: Views[N]; rank?: number; ends?: number[]; none?: boolean } = {},
   ) =>
   () => {
-    standIn('serverTimeDB', { nowServerSecond: 0 })
+    standIn('serverTimeDB', { nowServerSecond: NOW })
     if (!DB.ins.functionIds.includes(PC.BATTLE_FIGHT)) DB.ins.functionIds.push(PC.BATTLE_FIGHT)
-    const [challengeEndTime, robEndTime] = ends as [number, number]
+    const [challengeEndTime = 0, robEndTime = 0] = ends.map((left) => NOW + left)
     const info = { challengeEndTime, robEndTime, challengeTimes: 3, robTimes: 5, npcId: DONGZHUO }
     server.answer = (sender, [type]) => {
       if (sender.endsWith('RankList')) return { type, rankList, myRankData: { rank, name: player, score: 99_999_990_000 } }

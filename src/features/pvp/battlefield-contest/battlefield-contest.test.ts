@@ -10,7 +10,7 @@ import { set } from '#set'
 import { DB, HeroInfo, PC, setTabDatas } from '#state'
 import './battlefield-contest.module'
 import type { BattleFightMainView } from './battlefield-contest.views'
-import { getOnlineTxt } from './records.views'
+import { type BattleFightRecordView, getOnlineTxt } from './records.views'
 
 const DAY = 86_400
 const clock = { nowServerSecond: DAY, getNowDayTime: () => 9 }
@@ -19,8 +19,13 @@ Object.assign(DB.ins, { serverTimeDB: clock, playerInfo: set(new HeroInfo(), { p
 DB.ins.functionIds.push(PC.BATTLE_FIGHT)
 const info = { challengeEndTime: 2 * DAY, robEndTime: 3 * DAY, challengeTimes: 1, robTimes: 0 }
 const own = { rank: 4, name: '桃园', score: 7 }
+const robbery = { id: 5, win: 1, targetName: '<b>乙', read: 0, robTime: 1, fighters: [] }
 server.answer = (sender, [type]) =>
-  sender.endsWith('RankList') ? { type, rankList: [{ rank: type, playerName: '甲', score: 1 }], myRankData: own } : info
+  sender.endsWith('RobRecords')
+    ? { records: [robbery] }
+    : sender.endsWith('RankList')
+      ? { type, rankList: [{ rank: type, playerName: '甲', score: 1 }], myRankData: own }
+      : info
 
 test.each([
   [0, ''],
@@ -55,4 +60,15 @@ test('each phase has its fights, and says so of the other; the ranking shown is 
   expect(state()).toEqual([false, '剩余次数:0', true, true, false])
   mvc.closeView('BattleFightMainView')
   expect(DB.ins.battleFightDB.getRankData(1)).toEqual([])
+})
+
+test('a tap on a robbery marks it read and tells more; names are no markup', async () => {
+  mvc.open('BattleFightRecordView')
+  await shown('BattleFightRecordView')
+  pass(200)
+  const [row] = (mvc.getView('BattleFightRecordView') as BattleFightRecordView).ui.recordList.cells
+  expect(row!.contentLab.text).toContain('&#60;b&#62;乙')
+  row!.tap()
+  await shown('BattleFightRecordInfoView')
+  expect(server.asked.filter((one) => one.endsWith('ReadRobRecord 5'))).toHaveLength(1)
 })

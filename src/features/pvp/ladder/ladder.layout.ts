@@ -1,3 +1,4 @@
+import { air } from '#cells/air.layout'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { disc } from '#features/pvp/hub/disc'
@@ -37,8 +38,9 @@ export const CrazyChampionMainViewUI = layout([
         return use(CrazyChampionSlotUI, { x: x - 106, y: row * STEP - HIGH - 118 })
       }),
     ]),
+    air('petal', { bottom: FOOT + PANEL }),
     nameplate('巅峰夺魁', 'btnHelp'),
-    strip({ x: 0, y: 84, w: 344, h: 40 }, { timeLabel: text('', { w: 330, size: 23, isHtml: true, align: 'center' }) }),
+    strip({ x: 0, y: 84, w: 300, h: 40 }, { timeLabel: text('', { w: 290, size: 23, isHtml: true, align: 'center' }) }),
     box({ x: 0, right: 0, bottom: FOOT - 10, h: PANEL, skin: 'common/bg/itembg.png' }, [
       box({ w: 664, h: 170 }, [
         { headItem: use(HeadItemCell2UI, { x: 4, y: 30 }) },
