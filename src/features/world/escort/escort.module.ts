@@ -136,6 +136,7 @@ export class EscortModule extends Module {
   private isCalling = false
   private call() {
     if (this.isCalling || this.noTips || !db.waiting.length) return
+    if (mvc.getView('EscortMainView')?.isOpen) return void this.answerNext() // he is on the road himself
     this.isCalling = true
     ModuleMgr.guideModule.whenQuiet(() => {
       this.isCalling = false
