@@ -38,7 +38,7 @@ const phase = (): Phase => {
 const scores = ours('battlefield', () => ({}) as Record<number, number>)
 const others = [...strangers, ...comrades]
 /** What a lord's strength does to a boss in one fight, roughly, and how much of that makes a point. */
-const [HITS, DAMAGE] = [30, 1000]
+const [HITS, DAMAGE] = [6, 1000]
 /** They fight a little each day, the one more, the other less. */
 const earned = ({ playerId, fightValue }: (typeof others)[number], week: number) => {
   const { start, challengeEndTime } = phases(week)

@@ -28,18 +28,23 @@ extend(tipsShow, {
   },
 })
 
-/** A warlord a week, with a guard as strong as those who come at that level. */
-const STRENGTHS = [1, 50, 100] as const
+/** A warlord a week. He is a little weaker than those who come for him from that level on: they last, and do him harm. */
+const STRENGTHS = [
+  [1, 14],
+  [35, 28],
+  [60, 48],
+  [90, 75],
+] as const
 const battleAt = (lord: number, strength: number) => 785_000 + 10 * lord + strength
 const lords = armies.map(({ lord }) => lord)
-for (const [i, lord] of lords.entries()) for (const [n] of STRENGTHS.entries()) hold(battleAt(i, n), 40 + 50 * n, lord, 3)
+for (const [i, lord] of lords.entries()) for (const [n, [, power]] of STRENGTHS.entries()) hold(battleAt(i, n), power, lord, 3)
 export const bossOf = (week: number, level: number) => {
   const i = week % lords.length
   return {
     npcId: lords[i]!,
     battleId: battleAt(
       i,
-      STRENGTHS.findLastIndex((from) => from <= level),
+      STRENGTHS.findLastIndex(([from]) => from <= level),
     ),
   }
 }
