@@ -328,7 +328,7 @@ const side = <N extends 1 | 2>(n: N) => {
   return [
     one('teamName', name('', { x: 18, y, w: 270, align: 'left', size: 24 })),
     one('list', heads({ x: 14, y: y + 36 })),
-    one('img', image('threeBattle_json.threeBattle_Img31', { x: 346, y: y + 60 })),
+    one('img', image('threeBattle_json.threeBattle_Img31', { x: 354, y: y + 60 })),
     one('actLb', text('', { right: 14, y: y + 4, w: 300, size: 23, align: 'right' })),
     one('rankLb', text('', { right: 14, y: y + 42, w: 190, size: 23, align: 'right' })),
     one('scoreLb', text('', { right: 14, y: y + 76, w: 190, size: 23, align: 'right' })),
@@ -337,7 +337,7 @@ const side = <N extends 1 | 2>(n: N) => {
 }
 export const ThreeBattleReportItemUI = layout(WIDE, 372, [
   image('common_json.row', { x: 0, y: 0, w: WIDE, h: 372 }),
-  { timeLb: hint('', { x: 18, y: 8, w: 300, align: 'left' }), battleType: image('threeBattle_json.threeBattle_Img33', { x: 332, y: 168 }) },
+  { timeLb: hint('', { x: 18, y: 8, w: 300, align: 'left' }), battleType: image('threeBattle_json.threeBattle_Img33', { x: 340, y: 168 }) },
   ...side(1),
   ...side(2),
 ])
