@@ -3,6 +3,7 @@ import { headOf } from '#cells/head-cell'
 import { tellNone } from '#cells/places'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst } from '#mvc'
+import type { Reply } from '#net/messages'
 import { GlobalFuc } from '#play'
 import { DB, factorText, tip } from '#state'
 import { EscortAlertViewUI, EscortAssistanceChoiceViewUI, EscortAssistanceViewUI } from './carts.layout'
@@ -78,6 +79,7 @@ export class EscortAlertView extends panel(EscortAlertViewUI)<{
 /** Who guards a cart, and where his heroes stand. */
 export class EscortAssistanceChoiceView extends panel(EscortAssistanceChoiceViewUI)<number> {
   static NAME = 'EscortAssistanceChoiceView'
+  private guard?: Reply<'ESCORT_GET_ASSIST_INFO'>
   override layer = MvcConst.TIP_LAYER
   override init() {
     super.init()
@@ -85,14 +87,18 @@ export class EscortAssistanceChoiceView extends panel(EscortAssistanceChoiceView
   }
   override onOpen(cart: number) {
     super.onOpen(cart)
-    module.sendCarAssistanceInfo(cart, ({ playerName, playerId, head, score, fighter, fighterPos }) => {
-      const { ui } = this
-      if (ui.destroyed) return
-      ui.playerName.text = playerName
-      ui.fight.text = `战力：${short(score)}`
-      headOf(ui.head).setDateByHead(head, playerId)
-      headOf(ui.head).setCanTouch(false)
-      ui.list.dataSource = Array.from({ length: CELLS }, (_, i) => fighter[fighterPos.indexOf(i + 1)] ?? { id: 0 })
+    module.sendCarAssistanceInfo(cart, (guard) => {
+      this.guard = guard
+      if (this.isOpen) this.draw()
     })
+  }
+  override draw() {
+    const { ui, guard } = this
+    ui.list.dataSource = Array.from({ length: CELLS }, (_, i) => guard?.fighter[guard.fighterPos.indexOf(i + 1)] ?? { id: 0 })
+    if (!guard) return
+    ui.playerName.text = guard.playerName
+    ui.fight.text = `战力：${short(guard.score)}`
+    headOf(ui.head).setDateByHead(guard.head, guard.playerId)
+    headOf(ui.head).setCanTouch(false)
   }
 }
