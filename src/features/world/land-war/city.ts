@@ -61,7 +61,7 @@ export class LandWarCity extends LandWarCityUI {
     const { conf, vo } = this
     const isMarket = conf.id === db.shopCityId
     const [pay] = conf.rawer2
-    this.sourceBox.visible = !!vo?.alliance && (isMarket || !!pay)
+    this.sourceBox.visible = !!vo?.alliance && db.endTime > 0 && (isMarket || !!pay)
     this.sourceImg.visible = isMarket
     this.souceItem.visible = !isMarket
     if (isMarket) this.sourceTime.text = '随机商店权限'

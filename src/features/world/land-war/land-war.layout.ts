@@ -44,7 +44,7 @@ export const LandWarCityUI = layout(190, 196, [
     ]),
   },
   {
-    sourceBox: box({ x: 0, y: -20, w: 130, h: 46, visible: false, touch: 'none' }, [
+    sourceBox: box({ x: -36, y: -20, w: 130, h: 46, visible: false, touch: 'none' }, [
       { sourceImg: image('landWar_json.shopIcon', { x: 0, y: 0 }), souceItem: icon(40, { x: 4, y: 2 }) },
       { sourceTime: count('', { x: 46, y: 8, w: 150, h: 30, size: 21, align: 'left' }) },
     ]),

@@ -6,7 +6,7 @@ import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { countdown, prepareFight, tellItem } from '#play'
 import { set } from '#set'
-import { DB, getItemNew, PC } from '#state'
+import { DB, getItemNew, PC, tip } from '#state'
 import { UnrulePathMgr } from './arrow-paths'
 import { LandWarCity } from './city'
 import { LandWarCityUI, LandWarMainViewUI, LandWarMapUI, LandWarMyLocateUI } from './land-war.layout'
@@ -22,10 +22,12 @@ const [HELP, SHOP] = [231_001, 3186]
 /** The way over the map to a city, the log's way in and out, and the time between two arrows. */
 const [PAN, SLIDE, INTERVAL] = [400, 200, 160]
 const MINUTE = 60_000
+/** More cities than these have fallen while nobody looked. */
+const MOST_FALLS = 3
 /** Where the player's head points at a city's roof. */
 const PIN = { x: -35, y: -164 }
 /** Above the map, so that its northern cities can be pulled out from beneath the bars. */
-const ABOVE = 190
+const ABOVE = 130
 
 /** The land with its cities, and where the player can march from here. */
 export class LandWarMainView extends panel(LandWarMainViewUI) {
@@ -40,8 +42,9 @@ export class LandWarMainView extends panel(LandWarMainViewUI) {
   private log!: LandWarLogPanel
   private editor?: PathEditor
   private pin!: InstanceType<typeof LandWarMyLocateUI>
-  /** Where the player stood at the last look. */
+  /** Where the player stood at the last look, and what the server had told by then. */
   private station = 0
+  private drawn?: object
   private clock = -1
 
   constructor() {
@@ -143,11 +146,8 @@ export class LandWarMainView extends panel(LandWarMainViewUI) {
     const { ui } = this
     if (this.editor?.isOpen || (this.station && this.isCovered)) return
     ui.mBox.visible = !db.isOffDuty()
-    this.drawCities()
-    const before = this.station
-    this.station = db.myGarrisonCellId
-    this.drawPaths(before !== this.station)
-    if (before !== this.station) this.locateCity(this.station, before > 0)
+    if (this.drawn !== db.formationDatas) this.drawMap()
+    this.drawPin()
     this.drawOrders()
     const { endTime, nextTime } = db
     const left = (words: string) => (seconds: number) => `${words}：${TimeUtils.format5(seconds)}`
@@ -157,33 +157,40 @@ export class LandWarMainView extends panel(LandWarMainViewUI) {
     ui.btnGetbuff.showPoint = db.income.length > 0
     ui.imgCanBuy.visible = canBuy()
   }
+  /** Once for each answer of the server: other notices change nothing of it. */
+  private drawMap() {
+    this.drawn = db.formationDatas
+    this.drawCities()
+    const before = this.station
+    this.station = db.myGarrisonCellId
+    this.drawPaths(before !== this.station)
+    if (before === this.station) return
+    this.locateCity(this.station, before > 0)
+    const lost = this.station && getLandWarCity(before)
+    if (lost && !db.getCampRelateWithMine(db.getCitysVo(before)?.alliance ?? 0)) tip(`${lost.name}失守，主公已退回大本营`)
+  }
   /** A city that has fallen while the player looked changes its colour before his eyes. */
   private drawCities() {
-    const isFirst = !this.owners.size
+    const fallen: [city: number, camp: number][] = []
     for (const [id, city] of this.cities) {
       const vo = db.getCitysVo(id)
       const camp = vo?.alliance ?? city.conf.alliance
-      const before = this.owners.get(id)
+      if (this.owners.get(id) !== camp) fallen.push([id, camp])
       this.owners.set(id, camp)
-      if (before !== undefined && before !== camp) this.map.lands.fall(id, camp)
       if (!vo) continue
       city.setVo(vo)
       city.showAmong(db.isSurround(id))
       city.canAttack(db.canAtkCity(id))
     }
-    if (isFirst) this.map.lands.hold(this.owners)
+    const { lands } = this.map
+    if (fallen.length > MOST_FALLS) lands.hold(fallen)
+    else for (const one of fallen) lands.fall(...one)
   }
   /** Arrows run from the player's city to all that he can attack. */
   private drawPaths(isNew: boolean) {
     if (isNew) this.paths.removeAllPath()
     const row = getLandWarCity(db.myGarrisonCellId)
-    this.pin.visible = !!row
     if (!row) return
-    const { x, y } = centreOf(row)
-    this.pin.position.set(x + PIN.x, y + PIN.y)
-    const { head, playerId } = DB.ins.playerInfo
-    headOf(this.pin.head).setDateByHead(head, playerId)
-    headOf(this.pin.head).setCanTouch(false)
     for (const to of row.link) {
       const name = `${row.id}_${to}`
       if (db.canAtkCity(to))
@@ -192,6 +199,16 @@ export class LandWarMainView extends panel(LandWarMainViewUI) {
     }
   }
 
+  private drawPin() {
+    const row = getLandWarCity(db.myGarrisonCellId)
+    this.pin.visible = !!row
+    if (!row) return
+    const { x, y } = centreOf(row)
+    this.pin.position.set(x + PIN.x, y + PIN.y)
+    const { head, playerId } = DB.ins.playerInfo
+    headOf(this.pin.head).setDateByHead(head, playerId)
+    headOf(this.pin.head).setCanTouch(false)
+  }
   private drawOrders() {
     const { ui } = this
     const { atkItemId, movItemid, attackReward, movementReward, recoverAt } = db
