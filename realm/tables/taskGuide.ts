@@ -142,7 +142,7 @@ export const taskGuideFunction = table<typeof getTaskGuideFunction>()({
   27: later(
     tap('点击史诗战场', { mainView: CITY, desc: '天下大乱，主公的阵营正等您出征。' }),
     tap('点击国战'),
-    tap('战功', { desc: '从边城出发，攻下相邻的敌城；该做什么，战功簿上都写着。' }),
+    tap('介绍', { desc: '从边城出发，攻下相邻的敌城；如何争锋，先看看这里。' }),
   ),
 })
 
