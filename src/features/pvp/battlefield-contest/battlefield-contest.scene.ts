@@ -37,7 +37,7 @@ const show =
     { param, rank = 0, ends = [DAY, 2 * DAY], none = false }: { param?: Views[N]; rank?: number; ends?: number[]; none?: boolean } = {},
   ) =>
   () => {
-    standIn('serverTimeDB', { nowServerSecond: NOW })
+    standIn('serverTimeDB', { nowServerSecond: NOW, nowServerTime: 1000 * NOW })
     if (!DB.ins.functionIds.includes(PC.BATTLE_FIGHT)) DB.ins.functionIds.push(PC.BATTLE_FIGHT)
     const [challengeEndTime = 0, robEndTime = 0] = ends.map((left) => NOW + left)
     const info = { challengeEndTime, robEndTime, challengeTimes: 3, robTimes: 5, npcId: DONGZHUO }
