@@ -15,7 +15,7 @@ import { monsterNew } from '../tables/monsterNew'
 import { npcNew } from '../tables/npcNew'
 import { battleOf, bossSharesOf, JOIN_TIME, multiInsNew, multiRobot, robotsOf } from '../tables/teamCopy'
 import { blocks } from './friends'
-import { heroes } from './heroes'
+import { type Hero, heroes } from './heroes'
 import { warriorOf } from './lineups'
 
 const KIND = BattleType.NEWTEAM_COPY
@@ -70,20 +70,11 @@ ringAt(() => parties().map((party) => [robotsIn(party), party.lords.map((id) => 
 
 const LENT = 6
 const lentBy = (player: Player) => [...heroes({ player })].sort((a, b) => b.fightValue - a.fightValue).slice(0, LENT)
+const seenAs = ({ pid, tid, level, stars, wearSkin, fightValue }: Hero) => ({ pid, tid, level, stars, wearSkin, fightValue })
 const memberFor = (me: Me, id: number) => {
   if (isRobot(id)) return { playerId: id }
   const { playerName, head, level, fightValue: totalValue } = faceWith(id)
-  const partnerList =
-    id === me.player.id
-      ? []
-      : lentBy(world.players[id]!).map(({ pid, tid, stars, wearSkin, fightValue, level }) => ({
-          pid,
-          tid,
-          level,
-          stars,
-          wearSkin,
-          fightValue,
-        }))
+  const partnerList = id === me.player.id ? [] : lentBy(world.players[id]!).map(seenAs)
   return { playerId: id, playerName, head, level, totalValue, isAway: Number(logoutTime(id) > 0), partnerList }
 }
 const teamOf = (me: Me) => {
@@ -99,8 +90,8 @@ const infoOf = keepTold('MULTI_INS_INFO', (me) => ({
 
 const warriorIn = (me: Me, owner: number, pid: number, position: number): Warrior => {
   if (isRobot(owner)) {
-    const { npcId, level } =
-      monsterNew[multiRobot[owner]!.monster.find(({ monsterID }) => monsterID === pid)?.monsterID ?? 0] ?? refuse('hero')
+    if (!multiRobot[owner]!.monster.some(({ monsterID }) => monsterID === pid)) refuse('hero')
+    const { npcId, level } = monsterNew[pid]!
     const { model, star } = npcNew[npcId]!
     return { tid: Number(model), level, star, position }
   }

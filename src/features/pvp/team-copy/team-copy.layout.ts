@@ -103,11 +103,12 @@ export const NewTeamViewUI = layout(
 
 /** One of the team; or so many seconds until somebody takes the free place. */
 export type Seat =
-  { wait: number } | { head: string; name: string; level: string; power: string; isLeader: boolean; isAway: boolean; remove?: () => void }
+  | { wait: number }
+  | { head: string; name: string; level: string; power: string; isLeader: boolean; isAway: boolean; remove?: () => void; tap?: () => void }
 export const NewTeamRoomItemUI = layout(224, 316, [
   {
     stoneBox: box({ x: 0, y: 0, w: 224, h: 316, skin: 'rank_json.rank_step2' }, [
-      { roleImg: use(HeadItemCell2UI, { y: 8, scale: 1.1 }) },
+      { freeImg: image('common_json.slot', { y: 14 }), roleImg: use(HeadItemCell2UI, { y: 8, scale: 1.1 }) },
       { nameLabel: name('', { y: 136, w: 186, h: 32, size: 23 }), lvLabel: hint('', { y: 168, w: 186, size: 22, align: 'center' }) },
       { capLabel: text('', { y: 200, w: 186, size: 22, align: 'center' }) },
     ]),
@@ -117,8 +118,9 @@ export const NewTeamRoomItemUI = layout(224, 316, [
 ])
 export const NewTeamRoomItem = cell(NewTeamRoomItemUI, (ui, seat: Seat) => {
   const member = 'wait' in seat ? undefined : seat
-  const { head = '', isLeader = false, isAway = false, remove } = member ?? {}
+  const { head = '', isLeader = false, isAway = false, remove, tap } = member ?? {}
   ui.stoneBox.skin = `rank_json.rank_step${isLeader ? 1 : 2}`
+  ui.freeImg.visible = !member
   ui.roleImg.visible = !!member
   headOf(ui.roleImg).setDateByHead(head, 0)
   ui.roleImg.gray = isAway
@@ -129,6 +131,7 @@ export const NewTeamRoomItem = cell(NewTeamRoomItemUI, (ui, seat: Seat) => {
   ui.headFlag.visible = isLeader
   ui.exitBtn.visible = !!remove
   ui.exitBtn.setClickHandler(() => remove?.())
+  ui.stoneBox.setClickHandler(() => tap?.())
 })
 const ROOM = 350
 /** Three who stand together before what they will fight. */

@@ -3,7 +3,7 @@ import { showFigure } from '#battle/scene/panel-figure'
 import { type Drift, drift } from '#cells/drift'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
-import { getFighter, offer, setButton } from '#play'
+import { getFighter, offer, setButton, showPlayer } from '#play'
 import { DB, GD, tip } from '#state'
 import { COPY, isRobot, REWARDS, SEATS } from './rules'
 import { type Copy, NewTeamRoomViewUI, NewTeamViewUI, type Seat } from './team-copy.layout'
@@ -109,16 +109,15 @@ export class NewTeamRoomView extends panel(NewTeamRoomViewUI)<{ type: number } |
   }
   private seatOf = (one: Member): Seat => {
     const { playerId, isAway } = one
+    const isOther = playerId !== DB.ins.playerInfo.playerId
     const { name, head, level, fighterValue } = isRobot(playerId)
       ? DB.ins.robotDB.combPlayerData(playerId)
       : { name: one.playerName, head: one.head, level: one.level, fighterValue: one.totalValue }
     return {
       ...{ head, name, level: String(level), power: StringUtils.numberToShortString(fighterValue), isAway: !!isAway },
       isLeader: db.isLeader(playerId),
-      remove:
-        this.isLeader && playerId !== DB.ins.playerInfo.playerId
-          ? () => module.requestMultiInsOut(db.multiInsInfo.teamId, playerId)
-          : undefined,
+      remove: this.isLeader && isOther ? () => module.requestMultiInsOut(db.multiInsInfo.teamId, playerId) : undefined,
+      tap: isOther && !isRobot(playerId) ? () => showPlayer(playerId) : undefined,
     }
   }
   override draw() {
