@@ -1,8 +1,8 @@
 import { PC } from '#state/function-ids'
 import { packs } from '../server/packs'
-import { answers, claim, countUp, pairs, refuse } from '../server/play'
+import { answers, claim, countUp, pairs, pick, refuse } from '../server/play'
 import { SHOW } from '../tables/factors'
-import { hoardReward } from '../tables/hoardReward'
+import { FINDS, hoardReward } from '../tables/hoardReward'
 import { COUNT } from '../tables/task'
 import { duringEvent, eventOf } from './activity-control'
 import { doneDuring } from './goals'
@@ -23,8 +23,11 @@ const hoard = thisEvent('hoardReward', () => ({
 }))
 const gifts = packs('hoardGifts', Object.assign({}, ...Object.values(hoardReward).map((one) => one.gifts)), undefined, thisEvent)
 
-/** Chests hold coins of the event; the deeper the board is explored, the more. */
-const found = (opened: number) => [{ id: COIN, num: 5 + 2 * opened }]
+/** Chests hold coins of the event; the deeper the board is explored, the more. Some hold something else besides. */
+const found = (opened: number) => {
+  const { id, num } = pick(FINDS, ({ weight }) => weight)
+  return [{ id: COIN, num: 5 + 2 * opened }, ...(Math.random() < 0.25 ? [{ id, num }] : [])]
+}
 
 export default answers({
   HOARD_REWARD_GET_INFO(me) {

@@ -1,6 +1,6 @@
 import { PC } from '#state/function-ids'
-import { answers, type Me, refuse } from '../server/play'
-import { SHOW } from '../tables/factors'
+import { answers, type Me, ours, refuse } from '../server/play'
+import { strangers } from '../server/strangers'
 import { luckycat } from '../tables/luckycat'
 import { duringEvent, eventOf, rechargedDuring } from './activity-control'
 
@@ -9,9 +9,15 @@ const tab = () => luckycat[event().mainId]!
 /** Each draw is earned by recharging, and brings more than it costs. */
 const cat = duringEvent(PC.LUCKYCAT)('luckyCat', () => ({ useTimes: 0, lastItemId: 0, lastItemNum: 0 }))
 const chargeOf = rechargedDuring(PC.LUCKYCAT)
-/** What everybody has won of late. */
-const records: { playerName: string; id: number; num: number }[] = []
+/** What everybody has won of late. Strangers were there before the first player. */
+const records = ours('luckyCatRecords', () =>
+  strangers.slice(0, 8).map(({ playerName }, i) => {
+    const { cost, rewardInfo } = luckycat[1]!.times[1 + (i % 3)]!
+    return { playerName, id: rewardInfo[0]!.id, num: amount(cost[0]!.num, rewardInfo[0]!.max) }
+  }),
+)
 
+const amount = (least: number, most: number) => least + Math.floor(Math.random() * (most - least + 1))
 const earned = (me: Me) => Object.values(tab().times).filter(({ charge }) => charge * 100 <= chargeOf(me)).length
 
 export default answers({
@@ -20,7 +26,7 @@ export default answers({
     const isThrough = useTimes === Object.keys(tab().times).length
     return {
       ...{ id: event().mainId, endTime: event().endTime, charge: chargeOf(me), addTimes: earned(me) },
-      ...{ useTimes, lastItemId, lastItemNum, records, luckyRewardState: Number(isThrough) },
+      ...{ useTimes, lastItemId, lastItemNum, records: records(), luckyRewardState: Number(isThrough) },
     }
   },
   LUCKY_CAT_DRAW(me) {
@@ -29,13 +35,13 @@ export default answers({
     const { cost, rewardInfo } = tab().times[mine.useTimes + 1]!
     me.take(cost)
     const [{ id, max }] = rewardInfo as [{ id: number; max: number }]
-    const least = cost[0]!.num
-    const num = least + Math.floor(Math.random() * (max - least + 1))
-    me.give([{ id, num }])
+    const num = amount(cost[0]!.num, max)
     Object.assign(mine, { useTimes: mine.useTimes + 1, lastItemId: id, lastItemNum: num })
-    records.push({ playerName: me.player.name, id, num })
-    records.splice(0, records.length - 20)
-    if (mine.useTimes === Object.keys(tab().times).length) me.give(tab().luckyReward, SHOW.window)
-    return { rewardInfos: [{ key: id, value: num }] }
+    records().push({ playerName: me.player.name, id, num })
+    records().splice(0, records().length - 20)
+    const isLast = mine.useTimes === Object.keys(tab().times).length
+    const won = [{ id, num }, ...(isLast ? tab().luckyReward : [])]
+    me.give(won)
+    return { rewardInfos: won.map(({ id, num }) => ({ key: id, value: num })) }
   },
 })

@@ -12,6 +12,15 @@ addEvent(PC.HOARDREWARD, {
 })
 extend(charge, { 101: pack('宝藏礼包·壹', 600), 102: pack('宝藏礼包·贰', 3000), 103: pack('宝藏礼包·叁', 9800) })
 
+/** What lies in every fourth drawer beside its coins. */
+export const FINDS: readonly { id: number; num: number; weight: number }[] = [
+  { id: 1012, num: 3, weight: 40 },
+  { id: KEY, num: 1, weight: 25 },
+  { id: 1010, num: 1, weight: 20 },
+  { id: 1015, num: 1, weight: 10 },
+  { id: 1011, num: 1, weight: 4 },
+  { id: 1003, num: 1, weight: 1 },
+]
 const good = (id: number, num: number, price: number, times: number) => ({
   reward: [{ id, num }],
   times,

@@ -1,12 +1,13 @@
 import type { getLuckycat } from '#features/events/lucky-cat/lucky-cat.tables'
 import { PC } from '#state/function-ids'
-import { addEvent } from './event'
+import { addEvent, rounds } from './event'
 import { TOP } from './functionIcon'
 import { table } from './rows'
 
 const JADE = 2
 addEvent(PC.LUCKYCAT, {
   ...{ name: '招财猫', icon: [TOP, 3, 1, ['招财', 'cat-feast']], gives: ['luckycat'] },
+  runs: rounds(7, 14),
   help: {
     214001:
       '活动期间累计充值达到指定金额，即可获得一次招财机会。<br/>每次招财消耗玉币，所得玉币数量由招财猫决定。<br/>完成全部招财，另得幸运大奖。',

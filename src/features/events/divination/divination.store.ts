@@ -20,8 +20,6 @@ export class GossipDB {
   reports: readonly Pair[] = []
   /** A hero won on the wheel, who waits for the end of its show. */
   cacheGetFighterObj?: { id: number; star: number }
-  /** The light rests on its prize at once. */
-  isQuick = false
 
   /** No show will follow: a hero who comes now can be seen at once. */
   get isJump() {

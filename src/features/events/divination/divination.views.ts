@@ -30,8 +30,6 @@ export class GossipMainView extends panel(GossipMainViewUI) {
   override lv = MvcConst.VIEW_LV_1
   override isBare = true
   private compass!: Compass
-  /** Ends the show at once. */
-  private skip?: () => void
   private told = 0
 
   override init() {
@@ -42,15 +40,12 @@ export class GossipMainView extends panel(GossipMainViewUI) {
     ui.btnHelp.setClickHandler(() => mvc.open('TipsShow', HELP))
     ui.btnOne.setClickHandler(() => this.onDraw(1))
     ui.btnTen.setClickHandler(() => this.onDraw(10))
-    ui.checkBox.setClickHandler(() => {
-      db.isQuick = ui.checkBox.selected
-      if (db.isQuick) this.skip?.()
-    })
+    module.drawn.skipBy(ui.checkBox)
     for (const one of [ui.imgAdd, ui.imgRefresh]) one.setClickHandler(() => this.choose())
   }
   override onOpen() {
     super.onOpen()
-    module.drawn.play = ({ rewards }, end) => this.spin(rewards.at(-1) ?? 1, end)
+    module.drawn.play = ({ rewards }, end) => this.compass.spin(rewards.at(-1) ?? 1, end)
     this.told = 0
     this.report()
   }
@@ -59,18 +54,8 @@ export class GossipMainView extends panel(GossipMainViewUI) {
     module.drawn.close()
     Tween.removeTweens(this.ui.report)
   }
-  private spin(place: number, end: () => void) {
-    const stop = this.compass.spin(place, end)
-    this.skip = end
-    if (db.isQuick) end()
-    return () => {
-      this.skip = undefined
-      stop()
-    }
-  }
   private onPrize(prize?: Item) {
-    if (this.skip) this.skip()
-    else if (prize) tellItem(prize)
+    if (!module.drawn.skip() && prize) tellItem(prize)
   }
   private onDraw(kind: 1 | 10) {
     if (module.drawn.isBusy) return
@@ -79,8 +64,9 @@ export class GossipMainView extends panel(GossipMainViewUI) {
     const more = isJade ? { ask: `是否确认用${cost?.num}玉币进行推演`, once: 'gossip', short: askForJade } : {}
     pay(cost ? [cost] : [], () => module.requestLuckDraw(kind), more)
   }
-  /** The greatest prize. */
+  /** The greatest prize. Not while one is drawn, or another would be told than has come. */
   private choose() {
+    if (module.drawn.skip() || module.drawn.isBusy) return
     const now = db.info?.primaryMaxReward ?? 0
     const take = (chosen: number) => {
       if (chosen + 1 !== now) module.requestMaxReward(chosen + 1)
@@ -149,7 +135,6 @@ export class GossipMainView extends panel(GossipMainViewUI) {
     }
     ui.btnOne.showPoint = db.hasCoins(1)
     ui.btnTen.showPoint = db.hasCoins(10)
-    ui.checkBox.selected = db.isQuick
     ui.discs.dataSource = [
       { icon: 'gossip_json.pool', name: '概率', tap: () => mvc.open('GossipRewardView') },
       { icon: 'gossip_json.rank', name: '排行', tap: () => mvc.open('GossipRankWin') },

@@ -20,7 +20,7 @@ export const soilOf = (layer: number, layers: number) => Math.min(SOILS - 1, Mat
 export class Digger {
   constructor(private readonly host: Display) {}
   /** Breaks the block whose corner lies here; a treasure shines through the cracks first. */
-  dig({ x, y }: { x: number; y: number }, soil: number, found: Item, isTreasure: boolean, end: () => void) {
+  dig({ x, y }: { x: number; y: number }, soil: number, found: Item | undefined, isTreasure: boolean, end: () => void) {
     const scene = this.host.addChild(new Display())
     scene.position.set(x + SIDE / 2, y + SIDE / 2)
     const dark = scene.addChild(new Prop('secretTreasure_json.soil0', SIDE))
@@ -64,7 +64,7 @@ export class Digger {
       scene.destroy()
     }
   }
-  private raise(scene: Display, found: Item, isTreasure: boolean) {
+  private raise(scene: Display, found: Item | undefined, isTreasure: boolean) {
     if (isTreasure) {
       const fan = scene.addChild(new Prop('secretTreasure_json.fan', 420))
       Object.assign(fan, { tint: 0xffd25a, blendMode: 'add', alpha: 0.9 })

@@ -32,8 +32,6 @@ export class SecretTreasureMainView extends panel(SecretTreasureMainViewUI) {
   private digger!: Digger
   /** Where the ground shows now. */
   private depth = -1
-  /** Ends the show at once. */
-  private skip?: () => void
 
   override init() {
     super.init()
@@ -42,20 +40,14 @@ export class SecretTreasureMainView extends panel(SecretTreasureMainViewUI) {
     this.digger = new Digger(ui.digs)
     ui.btnHelp.setClickHandler(() => mvc.open('TipsShow', HELP))
     ui.btnNext.setClickHandler(module.reqNextLayers)
-    ui.earth.setClickHandler(() => this.skip?.())
+    ui.earth.setClickHandler(module.drawn.skip)
     ui.poolBox.setClickHandler(() => mvc.open('SecretTreasureRewardPreView2'))
   }
   override onOpen() {
     this.depth = -1
     module.drawn.play = ({ cell, reward: [found], isTreasure }, end) => {
-      if (!found) return () => {}
       const place = { x: (cell % ACROSS) * (SIDE + GAP), y: Math.floor(cell / ACROSS) * (SIDE + GAP) }
-      const stop = this.digger.dig(place, this.soil, found, isTreasure, end)
-      this.skip = end
-      return () => {
-        this.skip = undefined
-        stop()
-      }
+      return this.digger.dig(place, this.soil, found, isTreasure, end)
     }
     super.onOpen()
   }
@@ -67,8 +59,8 @@ export class SecretTreasureMainView extends panel(SecretTreasureMainViewUI) {
     return soilOf(db.info?.layers ?? 1, db.last)
   }
   private onDig({ index, reward }: DigCell) {
-    if (this.skip) this.skip()
-    else if (reward?.[0]) tellItem(reward[0])
+    if (module.drawn.skip()) return
+    if (reward?.[0]) tellItem(reward[0])
     else if (!module.drawn.isBusy) pay(db.cost, () => module.reqeRaffle(index))
   }
   override draw() {

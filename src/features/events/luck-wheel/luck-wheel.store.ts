@@ -4,8 +4,6 @@ import { DB } from '#state'
 /** An umbrella that is spun: once a day for nothing, more often for whoever recharges. */
 export class LuckWheelDB {
   info?: Reply<'LUCKY_TURNTABLE_NEW_INFO'>
-  /** It rests on its prize at once. */
-  isQuick = false
   checkRed = () => (this.info?.times ?? 0) > 0
 }
 DB.ins.luckWheelDB = new LuckWheelDB()

@@ -19,8 +19,6 @@ export class LuckWheelView extends panel(LuckTurnViewUI) {
   override lv = MvcConst.VIEW_LV_1
   override isBare = true
   private wheel!: Wheel
-  /** Ends the show at once. */
-  private skip?: () => void
 
   override init() {
     super.init()
@@ -32,38 +30,25 @@ export class LuckWheelView extends panel(LuckTurnViewUI) {
       if (db.checkRed()) module.sendLuckWheel()
       else tip('今日抽奖次数已用完，充值可获得更多次数')
     })
-    ui.checkBox.setClickHandler(() => {
-      db.isQuick = ui.checkBox.selected
-      if (db.isQuick) this.skip?.()
-    })
+    module.drawn.skipBy(ui.checkBox)
   }
   override onOpen() {
     super.onOpen()
-    module.drawn.play = ({ id }, end) => this.roll(id, end)
+    module.drawn.play = ({ id }, end) => this.wheel.roll(id, end)
   }
   override onClose() {
     super.onClose()
     module.drawn.close()
-  }
-  private roll(place: number, end: () => void) {
-    const stop = this.wheel.roll(place, end)
-    this.skip = end
-    if (db.isQuick) end()
-    return () => {
-      this.skip = undefined
-      stop()
-    }
   }
   override draw() {
     const { ui } = this
     for (const n of PLACES) {
       const prize = getLuckyTurntableN(n)?.reward[0]
       drawItem(ui[`item${n}`], prize)
-      ui[`item${n}`].setClickHandler(() => (this.skip ? this.skip() : prize && tellItem(prize)))
+      ui[`item${n}`].setClickHandler(() => !module.drawn.skip() && prize && tellItem(prize))
     }
     ui.txtNum.text = `今日剩余次数：${StringUtils.getColorHtmlString2(db.info?.times ?? 0, '#91FBCA')}`
     ui.btn.gray = !db.checkRed()
     ui.btn.showPoint = db.checkRed()
-    ui.checkBox.selected = db.isQuick
   }
 }

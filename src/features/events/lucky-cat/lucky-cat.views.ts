@@ -7,6 +7,7 @@ import { panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import { pay } from '#play'
 import { DB, getItemNew, PC, tip } from '#state'
+import { plain } from '#state/texts'
 import { drawTimeLeft } from '#windows/prize-win'
 import { LuckyCatViewUI } from './lucky-cat.layout'
 
@@ -28,8 +29,6 @@ export class LuckyCatView extends panel(LuckyCatViewUI) {
   static NAME = 'LuckyCatView'
   static ID = PC.LUCKYCAT
   private timer = -1
-  /** Ends the show at once. */
-  private skip?: () => void
 
   private get wheels() {
     const { txtNum1, txtNum2, txtNum3, txtNum4, txtNum5 } = this.ui
@@ -42,7 +41,7 @@ export class LuckyCatView extends panel(LuckyCatViewUI) {
     btnOK.setClickHandler(() => this.onDraw())
     btnHelp.setClickHandler(() => mvc.open('TipsShow', HELP))
     txtRecharge.setClickHandler(() => ModuleMgr.rechargeModule?.askChargeView())
-    catImg.setClickHandler(() => this.skip?.())
+    catImg.setClickHandler(module.drawn.skip)
   }
   override onOpen() {
     super.onOpen()
@@ -65,7 +64,6 @@ export class LuckyCatView extends panel(LuckyCatViewUI) {
   }
   /** The digits roll, the cat waves; the first digit stops last. */
   private roll(amount: number, end: () => void) {
-    this.skip = end
     this.ui.boxWheel.visible = true
     this.ui.txtNone.visible = false
     this.write(0)
@@ -87,7 +85,6 @@ export class LuckyCatView extends panel(LuckyCatViewUI) {
     const { pawImg } = this.ui
     Tween.get(pawImg, { loop: true }).to({ rotation: 14 }, 180, Ease.sine.inOut).to({ rotation: 0 }, 180, Ease.sine.inOut)
     return () => {
-      this.skip = undefined
       App.timer.clearTimer(timer)
       Tween.removeTweens(pawImg)
       pawImg.rotation = 0
@@ -124,7 +121,7 @@ export class LuckyCatView extends panel(LuckyCatViewUI) {
     ui.btnOK.showPoint = left > 0
     ui.txtTimes.text = `拥有的招财次数：${left}次`
     ui.contentList.dataSource = info.records
-      .map(({ playerName, id, num }) => `${playerName}招财获得${gold(`${num}${nameOf(id)}`)}`)
+      .map(({ playerName, id, num }) => `${plain(playerName)}招财获得${gold(`${num}${nameOf(id)}`)}`)
       .reverse()
   }
 }

@@ -44,10 +44,11 @@ export class Drum extends Wanderer {
   draw(slot: number, end: () => void) {
     const pauses = lapsTo(slot)
     const slots = pauses.map((_, i) => i % SLOTS.length)
-    return this.run(slots, pauses, () => {
+    const stop = this.run(slots, pauses, end)
+    return () => {
+      stop()
       this.rest()
-      end()
-    })
+    }
   }
   /** Fireworks over the street. */
   protected cheer(at: number) {

@@ -21,8 +21,6 @@ const told = (words: string) => `活动剩余时间：${StringUtils.getColorHtml
 export class LuckRewardTab1 extends page(LuckRewardTab1UI) {
   private drum!: Drum
   private timers: number[] = []
-  /** Ends the show at once. */
-  private skip?: () => void
   override init() {
     super.init()
     const { ui } = this
@@ -31,15 +29,12 @@ export class LuckRewardTab1 extends page(LuckRewardTab1UI) {
     ui.tenBtn.setClickHandler(() => this.onClickDraw(10))
     ui.recordBtn.setClickHandler(() => mvc.open('LuckRewardRecordView'))
     ui.tipsBtn.setClickHandler(() => mvc.open('TipsShow', HELP))
-    ui.checkBox.setClickHandler(() => {
-      db.curDrawIsAnimation = ui.checkBox.selected
-      if (db.curDrawIsAnimation) this.skip?.()
-    })
+    module.drawn.skipBy(ui.checkBox)
   }
   override onTabOpen() {
     super.onTabOpen()
     this.drum.rest()
-    module.drawn.play = ({ rewards }, end) => this.run(db.slotOf(rewards), end)
+    module.drawn.play = ({ rewards }, end) => this.drum.draw(db.slotOf(rewards), end)
     this.timers = [App.timer.doLoop(POT, module.getRewardPool), App.timer.doLoop(NEWS, module.getInfo)]
     module.getInfo()
   }
@@ -48,16 +43,6 @@ export class LuckRewardTab1 extends page(LuckRewardTab1UI) {
     for (const timer of this.timers) App.timer.clearTimer(timer)
     module.drawn.close()
     this.drum.stop()
-  }
-  private run(slot: number, end: () => void) {
-    const stop = this.drum.draw(slot, end)
-    this.skip = end
-    if (db.curDrawIsAnimation) end()
-    return () => {
-      this.skip = undefined
-      stop()
-      this.drum.rest()
-    }
   }
   private onClickDraw(count: 1 | 10) {
     if (module.drawn.isBusy) return
@@ -77,7 +62,7 @@ export class LuckRewardTab1 extends page(LuckRewardTab1UI) {
       if (!slot) continue
       const { reward, tag, rewardType, rewardIcon } = slot
       drawSlot(ui[`item${n}`], { item: reward[0]!, grade: tag, icon: rewardType === 1 ? rewardIcon : undefined })
-      ui[`item${n}`].setClickHandler(() => (this.skip ? this.skip() : tellItem(reward[0]!)))
+      ui[`item${n}`].setClickHandler(() => module.drawn.skip() || tellItem(reward[0]!))
     }
     countdown(ui.timeLb, info.endTime, (left) => told(TimeUtils.format5(left)), told('已结束'))
     follow(ui.numLb, db, info.jackpot, (value) => {
@@ -96,7 +81,6 @@ export class LuckRewardTab1 extends page(LuckRewardTab1UI) {
     ui.oneBtn.showPoint = tickets > 0
     ui.tenBtn.showPoint = tickets >= 10
     ui.oneBtn.gray = ui.tenBtn.gray = module.drawn.isBusy
-    ui.checkBox.selected = db.curDrawIsAnimation
     ui.recordList.dataSource = info.serverRecords.map((one) => recordLine(one, true)).reverse()
   }
 }

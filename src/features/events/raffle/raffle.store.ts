@@ -21,8 +21,6 @@ export class LuckRewardDB {
   /** The event's row. */
   id = 0
   info?: Info
-  /** Draws are told at once, without the drum. */
-  curDrawIsAnimation = false
 
   get tab() {
     return getRaffle(this.id)

@@ -3,7 +3,7 @@ import { panel } from '#framework/live'
 import { MvcConst, mvc } from '#mvc'
 import { GlobalFuc } from '#play'
 import { getCharge, yuanOf } from '#play/pay'
-import { DB, rowsOf, tip } from '#state'
+import { DB, PC, rowsOf, tip } from '#state'
 import { digitsOf, Foil } from './foil'
 import {
   ScratchTicketFlushViewUI,
@@ -22,6 +22,7 @@ const priceOf = (gift: number, charge = 0) => (gift === 1 ? '¥0' : getCharge(ch
 
 export class ScratchTicketMainView extends panel(ScratchTicketMainViewUI) {
   static NAME = 'ScratchTicketMainView'
+  static ID = PC.SCRATCH
   override lv = MvcConst.VIEW_LV_1
   override isBare = true
   override init() {

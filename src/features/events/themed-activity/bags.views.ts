@@ -14,15 +14,13 @@ const module = ModuleMgr.subjectActModule
 /** Lucky bags of several kinds; what may be in one hangs around it. */
 export class SubjectActFDView extends feastPage(SubjectActFDViewUI, 1) {
   static NAME = 'SubjectActFDView'
-  /** Ends the show before its time. */
-  private skip = () => {}
   /** The kind of bag that is being opened. */
   private paid = 1
   override init() {
     super.init()
     const { ui } = this
     float(ui.imgBag, 0, 7)
-    ui.imgBag.setClickHandler(() => this.skip())
+    ui.imgBag.setClickHandler(module.opened.skip)
     ui.btnOK.setClickHandler(() => this.unpack())
     ui.btnRecord.setClickHandler(() => mvc.open('SubjectActFDRecordView'))
     ui.list.selectHandler = () => this.draw()
@@ -35,7 +33,6 @@ export class SubjectActFDView extends feastPage(SubjectActFDViewUI, 1) {
     this.ui.list.selectedIndex = 0
     super.onOpen()
     module.opened.play = ({ subId }, end) => {
-      this.skip = end
       // The player may have turned to another kind since.
       this.ui.list.selectedIndex = db.getKinds().findIndex(({ kind }) => kind === this.paid)
       const place = db.getPrizes(this.paid).findIndex(({ id }) => id === subId)

@@ -17,39 +17,25 @@ const end = () => db.info?.endTime
 
 export class WuLinTreasureView extends page(WuLinTreasureViewUI) {
   private leaps!: Leaps
-  /** Ends the show at once. */
-  private skip?: () => void
 
   override init() {
     super.init()
     const { ui } = this
     this.leaps = new Leaps(ui)
     ui.btnHelp.setClickHandler(() => mvc.open('TipsShow', HELP))
-    ui.pondImg.setClickHandler(() => this.skip?.())
+    ui.pondImg.setClickHandler(module.drawn.skip)
     ui.btnExplore.setClickHandler(() => {
       if (!module.drawn.isBusy) pay(db.cost, module.getWuLinTProbe)
     })
-    ui.checkBox.setClickHandler(() => {
-      db.isQuick = ui.checkBox.selected
-      if (db.isQuick) this.skip?.()
-    })
+    module.drawn.skipBy(ui.checkBox)
   }
   override onTabOpen() {
-    module.drawn.play = ({ post }, end) => this.leap(post, end)
+    module.drawn.play = ({ post }, end) => this.leaps.run(post, end)
     super.onTabOpen()
   }
   override onTabClose() {
     super.onTabClose()
     module.drawn.close()
-  }
-  private leap(post: number, end: () => void) {
-    const stop = this.leaps.run(post, end)
-    this.skip = end
-    if (db.isQuick) end()
-    return () => {
-      this.skip = undefined
-      stop()
-    }
   }
   override draw() {
     const { info, board } = db
@@ -61,7 +47,7 @@ export class WuLinTreasureView extends page(WuLinTreasureViewUI) {
       for (const n of POSTS) {
         const prize = board.prizes[n - 1]!
         drawPost(ui[`post${n}`], prize, info.openedBoxes.includes(n))
-        ui[`post${n}`].item.setClickHandler(() => (this.skip ? this.skip() : tellItem(prize)))
+        ui[`post${n}`].item.setClickHandler(() => module.drawn.skip() || tellItem(prize))
       }
     ui.roundLb.text = `第${info.round}轮`
     ui.timesLb.text = `已探索${info.exploreTime}次`
@@ -70,7 +56,6 @@ export class WuLinTreasureView extends page(WuLinTreasureViewUI) {
     ui.iconKey.skin = icon
     ui.txtKey.text = `探索 ${text}`
     ui.btnExplore.showPoint = db.checkProbeRed()
-    ui.checkBox.selected = db.isQuick
   }
 }
 /** Its tasks begin anew each day. */

@@ -11,8 +11,6 @@ type Info = Reply<'WULIN_TREASURE_GET_INFO'>
 export class WuLinTreasureDB {
   info?: Info
   taskInfo?: Reply<'WULIN_TREASURE_GET_TASK_LIST'>
-  /** The leaper lands on his prize at once. */
-  isQuick = false
 
   drop() {
     this.taskInfo = undefined
