@@ -12,7 +12,7 @@ afterEach(() => {
   clock.shift = 0
 })
 
-test('the bowl pays interest each midnight, gives all back in its last days, and by mail if it is forgotten', () => {
+test('the bowl pays interest each midnight, gives all back in its last days, and by mail to whoever forgets it', () => {
   const { ask, player, give } = playerWith(1_000_592, treasureBowl, mail)
   give([INGOT, 5000])
   goTo(14)
@@ -28,8 +28,10 @@ test('the bowl pays interest each midnight, gives all back in its last days, and
   expect(player.values[INGOT]).toBe(3000 + 2 * daily)
   goTo(27)
   expect([ask('TREASURE_BOWL_PUT', 1), ask('TREASURE_BOWL_INFO')]).toEqual([refused, expect.objectContaining({ remainDay: 2 })])
+  goTo(28)
+  expect(ask('TREASURE_BOWL_INFO')).toMatchObject({ currentDeposit: 0, interest: 0, remainDay: 1 })
   goTo(40)
-  ask('TREASURE_BOWL_INFO')
+  expect(ask('TREASURE_BOWL_INFO')).toEqual({})
   const { mails } = ask('MAIL_LIST') as { mails: { context: string }[] }
-  expect(JSON.stringify(mails)).toContain(`"num":${2000 + 11 * daily}`)
+  expect(JSON.stringify(mails).match(/"num":\d{3,}/g)).toEqual([`"num":${2000 + 11 * daily}`])
 })

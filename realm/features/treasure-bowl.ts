@@ -22,20 +22,20 @@ const rateOf = (me: Me) => {
 /** `day`: up to which interest has been paid, `until`: its last one. */
 const none = (run: number, day: number, until: number) => ({ run, day, until, deposit: 0, interest: 0 })
 const kept = own('treasureBowl', () => none(0, 0, 0))
-/** Whoever forgot to empty the last one gets all by mail. */
+const remaining = () => Math.ceil((eventOf(FUNC).endTime - clock.second()) / DAY)
+/** Whoever hasn't emptied it when its last day begins gets all by mail. */
 const bowlOf = (me: Me) => {
   const mine = kept(me)
   const today = clock.day()
   const days = Math.max(0, Math.min(today, mine.until) - mine.day)
   if (days) set(mine, { day: mine.day + days, interest: mine.interest + days * Math.floor((mine.deposit * rateOf(me)) / 10_000) })
   const { activityId: run, endTime } = isRunning(FUNC) ? eventOf(FUNC) : { activityId: 0, endTime: 0 }
-  if (run === mine.run) return mine
+  if (run && run === mine.run && remaining() > 1) return mine
   const num = mine.deposit + mine.interest
   if (num) post(me, '聚宝盆', '　　聚宝盆已收，盆中本金与利息尽数奉还，请主公查收。', { id: INGOT, num })
   return set(mine, none(run, today, today + Math.ceil((endTime - clock.second()) / DAY) - 1))
 }
 onArrival.push((me) => void bowlOf(me))
-const remaining = () => Math.ceil((eventOf(FUNC).endTime - clock.second()) / DAY)
 const roomOf = (me: Me) => BOWL.holds + BOWL.more * vipLevel(me)
 
 export default answers({
