@@ -124,7 +124,7 @@ test('what a chest holds arrives as new counts, the answer and a notice, in this
   ])
 
   heard.length = 0
-  for (const wrong of [['1002_2', '1002_1'], ['1002_-1'], ['1002_0.5'], ['1002'], ['1020_1'], ['x_y'], ['1003_1']])
+  for (const wrong of [['1002_2', '1002_1'], ['1002_-1'], ['1002_0.5'], ['1002'], ['1021_1'], ['x_y'], ['1003_1']])
     expect(await call('bag_BagUseItem', wrong), String(wrong)).toBeGreaterThan(10_000)
   for (const [id, num, choice, code] of [
     [1003, 1, 9, 10055],

@@ -42,6 +42,8 @@ extend(parameter, {
 extend(factors, { [RENAMING]: { value: `[1,${JADE},${prices.rename}]` } })
 /** What technology takes, and what a blessing costs. */
 export const [DRAWING, LAMP] = [1051, 1052]
+/** A red packet to be sent. */
+export const PACKET = 1017
 extend(itemNew, {
   [CARD]: item('军团改名卡', 'brush', 6, '军团长可凭此卡为军团另取新名。'),
   [DRAWING]: item('科技图纸', 'map', 5, '能工巧匠绘制的图纸，用于点亮军团科技。'),
@@ -71,5 +73,6 @@ addShop(STORE, {
     sale(DRAWING, 5, 150, { only: 4 }),
     sale(LAMP, 5, 100, { only: 4 }),
     sale(CARD, 1, 3000, { only: 1 }),
+    sale(PACKET, 1, 200, { only: 2 }),
   ],
 })

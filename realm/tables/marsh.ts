@@ -3,6 +3,7 @@ import { ENERGY, GRADES, type Grade, MARSH, SPIRITS } from '#features/pve/marsh/
 import { factors } from './factors'
 import { functionOpen } from './functionOpen'
 import { hold } from './holds'
+import { PACKET } from './legion'
 import { extend, table } from './rows'
 import { system } from './system'
 import { tipsShow } from './tipsShow'
@@ -73,4 +74,5 @@ export const yunMengShop = table<typeof getYunMengShop>()({
   4: good(SCROLL, 20, 60, 3, '六折'),
   5: good(ORE, 100, 40, 5, '五折'),
   6: good(1015, 1, 300, 1),
+  7: good(PACKET, 1, 60, 2),
 })

@@ -66,6 +66,7 @@ export class LegionHallActive extends panel(LegionHallActiveViewUI) {
 
 export class LegionHallPreAward extends prizeWin(SetLine, {
   title: '奖励预览',
+  note: () => '每升一级可领取一次',
   lines: () =>
     bianconeriactiveRows().map(({ id, award }) => ({ name: `${id}级`, items: award, isNow: id === db.legionActiveInfo.nextRewardLevel })),
 }) {

@@ -48,7 +48,7 @@ export class LegionMaterialView extends panel(LegionMateriaViewUI) {
     drawChests(ui, points, this.chests)
     ui.list.dataSource = donations().map(({ kind, cost, gains }, i) => ({
       ...{ kind, words: WORDS[kind] ?? '', icon: iconOf(cost.id), cost: cost.num, rewards: gains, isDone: db.hasGiven(i) },
-      red: !i && db.checkMaterialRed(),
+      red: !i && !db.hasGiven(i),
       give() {
         if (shortOf([cost])) tip(`${getItemNew(cost.id)?.name}不足`)
         ModuleMgr.legionMaterialModule.requestLegionMaterialDonate(kind) // the server decides

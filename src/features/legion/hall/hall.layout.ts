@@ -100,7 +100,7 @@ export const LegionHallViewUI = layout(
       image('legion_json.flag', { x: 301, y: 84, w: 118, h: 196 }),
       { signLb: title('', { x: 320, y: 128, w: 80, h: 86, size: 62 }) },
     ]),
-    box({ y: 0, w: 400, h: 92 }, [image('legion_json.name'), { nameLb: title('', { y: 12, w: 290, h: 60, size: 40 }) }]),
+    box({ y: 0, w: 400, h: 92 }, [image('legion_json.name'), { nameLb: title('', { y: 12, w: 222, h: 60, size: 40 }) }]),
     box({ x: 14, y: 92, w: 222, h: 192, skin: 'common/bg/common_bg23.png', rim: [18, 12, 14, 12] }, [
       name('公告', { y: 0, size: 24, align: 'center', w: 186 }),
       { noticeLb: passage(4, { y: 38, w: 190, size: 22 }) },

@@ -55,7 +55,7 @@ export const LegionMainViewUI = layout([
   {
     nameBox: box({ x: 160, y: 118, w: 400, h: 92, touch: 'none' }, [
       image('legion_json.name'),
-      { nameLb: title('', { y: 12, w: 290, h: 60, size: 40, color: '#ffe9b4' }) },
+      { nameLb: title('', { y: 12, w: 222, h: 60, size: 40, color: '#ffe9b4' }) },
     ]),
   },
   whole(
