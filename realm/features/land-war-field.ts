@@ -160,6 +160,14 @@ export const friendsIn = (field: Field) => {
   const allies = isOneTooStrong ? counts.filter(({ num }) => num < season.alliance).map(({ camp }) => camp) : []
   return (a: number, b: number) => a > 0 && (a === b || (allies.includes(a) && allies.includes(b)))
 }
+/** An alliance may have ended: nobody stays in a city that is no longer a friend's. */
+export const sendHome = (field: Field, second: number) => {
+  const areFriends = friendsIn(field)
+  for (const [key, city] of Object.entries(field.places)) {
+    const id = Number(key)
+    if (!areFriends(campOf(id), field.cities[city]!.camp)) stand(field, id, homeOf(campOf(id)), second)
+  }
+}
 export const isEncircled = (field: Field, city: number) => {
   const campOfCity = (id: number) => field.cities[id]!.camp
   const areFriends = friendsIn(field)

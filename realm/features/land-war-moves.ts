@@ -78,6 +78,7 @@ export const settle = (me: Me, { group, field, city, by, second = clock.second()
   const before = one.camp
   Object.assign(one, { camp: map.campOf(by), since: second })
   map.stand(field, by, city, second)
+  map.sendHome(field, second)
   did(me, field, by, 'city')
   const fall = { ...report(REPORT.fall, city, by, 0, true, second), otherCamp: before }
   keep(reports().fields, group, fall)

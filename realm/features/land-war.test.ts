@@ -5,7 +5,7 @@ import type { Reply } from '#net/messages'
 import { clock } from '../server/clock'
 import { landWarCity } from '../tables/landWar'
 import war from './land-war'
-import { beginSeason } from './land-war-field'
+import { beginSeason, campOf, fieldOf, homeOf, season } from './land-war-field'
 import { fighterWith, REFUSED } from './trials.fixture'
 
 const KIND = BattleType.LAND_WAR_ATK
@@ -113,4 +113,21 @@ test('others move the war along; between two seasons the map lies still, and nob
   expect(fight(KIND, aimText(4))).toEqual(REFUSED)
   clock.shift += 3_600_000
   expect(owners()).toEqual(end)
+})
+
+test('whoever stands in an ally’s city goes home when the alliance ends', () => {
+  beginSeason(1000)
+  const [one, guest] = [lordOf(1_004_285, 1), lordOf(1_004_286, 1)]
+  one.info()
+  const { field } = fieldOf(one)
+  const [target, host] = landWarCity[homeOf(1)]!.link
+  const rest = Object.keys(landWarCity)
+    .map(Number)
+    .filter((id) => !landWarCity[id]!.identify && id !== target && id !== host)
+  const strong = [target!, ...rest.slice(0, season.alliance - 2)] // with its home just too many
+  for (const id of [...rest, target!, host!]) field.cities[id]!.camp = id === host ? 3 : strong.includes(id) ? 2 : 0
+  for (const id of Object.keys(field.places).map(Number)) field.places[id] = homeOf(campOf(id))
+  expect([guest.goTo(target!), guest.goTo(host!)]).toEqual([REFUSED, expect.any(Object)])
+  expect([one.fight(KIND, aimText(host!)), guest.info().myGarrisonCellId]).toEqual([REFUSED, host])
+  expect([one.fight(KIND, aimText(target!)), guest.info().myGarrisonCellId]).toEqual([1, homeOf(1)])
 })

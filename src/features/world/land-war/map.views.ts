@@ -167,7 +167,7 @@ export class LandWarMainView extends panel(LandWarMainViewUI) {
     if (before === this.station) return
     this.locateCity(this.station, before > 0)
     const lost = this.station && getLandWarCity(before)
-    if (lost && !db.getCampRelateWithMine(db.getCitysVo(before)?.alliance ?? 0)) tip(`${lost.name}失守，主公已退回大本营`)
+    if (lost && !db.getCampRelateWithMine(db.getCitysVo(before)?.alliance ?? 0)) tip(`${lost.name}已非我方所有，主公退回了大本营`)
   }
   /** A city that has fallen while the player looked changes its colour before his eyes. */
   private drawCities() {
