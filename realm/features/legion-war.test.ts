@@ -43,6 +43,10 @@ test('a war: keeps lose their stars, ruins strengthen, the winners open a chest 
   const { result } = fight(weakest, 3) as { result: number }
   expect([result, fight(weakest, 3), info().fightNum - before]).toEqual([1, BEATEN, 1])
   expect([info().legionHegemonyStar, info().enemyData[weakest]!.challenge]).toEqual([3, 3])
+  const levels = () => info().enemyData[weakest]!.record[0]!.fightPartnerInf.map(({ value }) => value)
+  const known = levels()
+  for (const hero of heroes(leader)) hero.level += 50
+  expect([known.length > 0, levels()]).toEqual([true, known]) // those who came that day
   const { ranks } = leader.ask('GROUP_HEGEMONY_RANK_INFO') as Reply<'GROUP_HEGEMONY_RANK_INFO'>
   expect(ranks.find(({ playerId }) => playerId === leader.player.id)?.rank).toBe(legionHegemonyBase[3]!.score)
   for (let i = 1; i < legionHegemony[1]!.fights; i++) leader.ask('GROUP_HEGEMONY_SWEEP', weakest)

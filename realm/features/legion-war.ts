@@ -1,6 +1,7 @@
 import { BattleType } from '#battle/battle-type'
 import { DEFEAT, PERSONAL, readAim, STARS, TOGETHER, VICTORY } from '#features/legion/legion-battle/rules'
 import { rng } from '../art/random'
+import { strengthOf } from '../fights/fight'
 import { defendersOf, heroesOf, isThere, opponentOf, robotIds } from '../fights/opponents'
 import { isKept, raised, ranks, rivals } from '../fights/rivals'
 import { clock } from '../server/clock'
@@ -29,6 +30,9 @@ interface Assault {
   playerId: number
   fightTime: number
   isWin: number
+  /** Who came with him that day, and how strong they were. */
+  fightPartnerInf: { key: number; value: number; valueStr: string }[]
+  fightValue: number
 }
 interface Keep {
   id: number
@@ -135,11 +139,15 @@ const keeperOf = (keep: Keep) => {
 }
 const starsOf = (war: War, { enemy }: Side) => (war.sides[enemy]?.keeps ?? []).reduce((sum, { taken }) => sum + taken, 0)
 
+const headsOf = (id: number, kind: number) =>
+  heroesOf(id, kind).map(({ tid, stars, level }) => ({ key: tid, value: level, valueStr: String(stars) }))
+
 /** What an attack has changed: `level` is its difficulty. Returns the merit. */
 const note = (war: War, side: Side, keep: Keep, by: number, level: number, won: boolean, pkId: number, time: number) => {
   const isWin = Number(won)
   const addStar = won ? level - keep.taken : 0
-  keep.record.unshift({ pkId, playerId: by, fightTime: time, isWin })
+  const fightValue = strengthOf(defendersOf(by, ATTACK))
+  keep.record.unshift({ pkId, playerId: by, fightTime: time, isWin, fightPartnerInf: headsOf(by, ATTACK), fightValue })
   if (won) keep.taken = level
   else keep.held++
   const merit = won ? legionHegemonyBase[level]!.score : 0
@@ -205,24 +213,21 @@ const attack = (me: Me) => {
 }
 const winsOf = ofLegion('warWins', () => ({ wins: 0 }))
 
-const lineupOf = (id: number) =>
-  heroesOf(id, DEFENCE).map(({ tid, stars, level, wearSkin }) => ({ key: tid, value: level, valueStr: String(stars), wearSkin }))
 const toldKeep = (keep: Keep) => {
   const playerId = keeperOf(keep)
-  const { playerName, fightValue } = opponentOf(playerId)
-  const heroes = lineupOf(playerId)
+  const { playerName } = opponentOf(playerId)
   return {
-    ...{ id: keep.id, playerId, robot: Number(robotIds.includes(playerId)), playerName, fightValue },
-    lineup: heroes.map(({ wearSkin, ...hero }) => hero),
-    skins: heroes.map(({ key, wearSkin }) => ({ key, value: wearSkin, valueStr: '' })),
+    ...{ id: keep.id, playerId, robot: Number(robotIds.includes(playerId)), playerName },
+    fightValue: strengthOf(defendersOf(playerId, DEFENCE)),
+    lineup: headsOf(playerId, DEFENCE),
+    skins: heroesOf(playerId, DEFENCE).map(({ tid: key, wearSkin: value }) => ({ key, value, valueStr: '' })),
     ...{ defensiveNum: keep.held, challenge: keep.taken },
     record: keep.record
       .filter((one) => isThere(one.playerId))
-      .map(({ pkId, playerId, fightTime, isWin }) => ({
-        ...{ pkId: pkId && isKept(pkId) ? pkId : 0, fightTime, isWin },
-        playerName: opponentOf(playerId).playerName,
-        fightValue: opponentOf(playerId).fightValue,
-        fightPartnerInf: lineupOf(playerId).map(({ wearSkin, ...hero }) => hero),
+      .map(({ pkId, playerId: by, ...assault }) => ({
+        ...assault,
+        pkId: pkId && isKept(pkId) ? pkId : 0,
+        playerName: opponentOf(by).playerName,
       })),
   }
 }
@@ -338,11 +343,12 @@ export default answers({
   },
   GROUP_HEGEMONY_BOX_INFO(me) {
     const { legion, war, side } = seenBy(me)
-    if (!side || !war.isOver) return { boxInfo: [], boxStatus: 0 }
+    const isServed = deedsOf(me).isOpened && !side?.chests.some(({ playerId }) => playerId === me.player.id) // in the legion that he has left
+    if (!side || !war.isOver || isServed) return { boxInfo: [], boxStatus: 0 }
     shareChests(legion, side.chests, tables.CHANCES)
     const boxInfo = Array.from({ length: chestsOf(legion, side.chests) }, (_, i) => {
-      const { subId: value = 0, playerName: valueStr = '' } = side.chests.find(({ seqId }) => seqId === i + 1) ?? {}
-      return { key: i + 1, value, valueStr }
+      const { subId: value = 0, playerId = 0, playerName = '' } = side.chests.find(({ seqId }) => seqId === i + 1) ?? {}
+      return { key: i + 1, value, valueStr: playerId && isThere(playerId) ? opponentOf(playerId).playerName : playerName } // he may have a new name
     })
     return { boxInfo, boxStatus: Number(hasWon(war, side)) }
   },

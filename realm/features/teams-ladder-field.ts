@@ -2,7 +2,7 @@
 import { BattleType } from '#battle/battle-type'
 import { TEAMS } from '#features/pvp/teams-ladder/rules'
 import { rng } from '../art/random'
-import { powerOf, type Team, type Warrior } from '../fights/fight'
+import { strengthOf, type Team, type Warrior } from '../fights/fight'
 import { defendersOf, robotIds } from '../fights/opponents'
 import { clock } from '../server/clock'
 import { onChange, ours, refuse } from '../server/play'
@@ -90,8 +90,6 @@ export const teamsOf = (id: number): Team[] => {
   if (!made.has(id)) made.set(id, teamsOfOther(id))
   return structuredClone(made.get(id)!)
 }
-export const strengthOf = (teams: readonly Team[]) =>
-  Math.round(teams.flatMap(({ warriors }) => warriors).reduce((sum, one) => sum + powerOf(one), 0))
 
 const TOP = 3400
 /** Not always the strongest stand highest. */

@@ -2,6 +2,7 @@ import { BattleType, PLAYER } from '#battle/battle-type'
 import { LOOK, MYSTERY, readMatch, TEAMS } from '#features/pvp/teams-ladder/rules'
 import type { Reply } from '#net/messages'
 import { priceIn } from '#state/items'
+import { strengthOf } from '../fights/fight'
 import { isThere, opponentOf } from '../fights/opponents'
 import { isKept, ranks, rivals } from '../fights/rivals'
 import { clock } from '../server/clock'
@@ -28,7 +29,6 @@ import {
   scores,
   seasonNow,
   standings,
-  strengthOf,
   teamsOf,
 } from './teams-ladder-field'
 

@@ -117,6 +117,8 @@ const STRENGTH = { beast: 480, beauty: 420, artifact: 460 }
 /** What level and stars make of those who accompany heroes. */
 const growth = ({ level, star }: Warrior) => (1 + 0.04 * (level - 1)) * (1 + 0.08 * Math.max(0, star - 1))
 export const powerOf = (warrior: Warrior) => powerOfAttributes(warrior.attributes ?? attributesOf(warrior))
+export const strengthOf = (teams: readonly Team[]) =>
+  Math.round(teams.flatMap(({ warriors }) => warriors).reduce((sum, one) => sum + powerOf(one), 0))
 
 const event = (type: number, unitId: number, value: number, extra = 0): BattleEvent => ({ type, unitId, value, extra, actionDataList: [] })
 

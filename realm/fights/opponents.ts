@@ -5,7 +5,7 @@ import { refuse } from '../server/play'
 import { strangerOf, strangers } from '../server/strangers'
 import { world } from '../server/world'
 import { arenaRobot } from '../tables/arenaRobot'
-import { powerOf, type Team } from './fight'
+import { strengthOf, type Team } from './fight'
 import { ranks } from './rivals'
 
 const CELLS = [2, 5, 8, 1, 3]
@@ -15,7 +15,7 @@ const robots = Object.values(arenaRobot).map(({ id, name, level, appearance }) =
   return {
     ...{ playerId: id, playerName: name, head: String(appearance[0]), sex: 1, level, vip: 0, loadStage: 0 },
     ...{ fashionId: 1, titleId: 0, titleWear: 0, wearHeadFrame: 0, wearInfo: 0, blocName: '', serverName: '' },
-    ...{ fightValue: Math.round(warriors.reduce((sum, one) => sum + powerOf(one), 0)), team: { warriors } as Team },
+    ...{ fightValue: strengthOf([{ warriors }]), team: { warriors } as Team },
   }
 })
 export const robotIds = robots.map(({ playerId }) => playerId)

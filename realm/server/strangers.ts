@@ -1,5 +1,5 @@
 import { rng } from '../art/random'
-import { powerOf, type Team } from '../fights/fight'
+import { strengthOf, type Team } from '../fights/fight'
 import { fighter } from '../tables/fighter'
 import { names } from '../texts/names'
 import { clock } from './clock'
@@ -35,7 +35,7 @@ const stranger = (i: number, level = Math.round(60 - 1.5 * i)) => {
     vip: Math.floor(draw() * 8),
     loadStage: Math.max(0, 6 - Math.floor(i / 4)),
     ...{ fashionId: 1, titleId: 1 + Math.floor(level / 10), titleWear: 0, wearHeadFrame: 0, wearInfo: 0 },
-    ...{ fightValue: Math.round(warriors.reduce((sum, one) => sum + powerOf(one), 0)), blocName: '', serverName: SERVER },
+    ...{ fightValue: strengthOf([{ warriors }]), blocName: '', serverName: SERVER },
     team: { warriors } as Team,
   }
 }

@@ -55,7 +55,7 @@ export class LegionJiaoFeiMainView extends panel(LegionJiaoFeiMainViewUI) {
     return sendarmedRows().map(
       ({ id, icon }): Layer => ({
         ...{ id, icon: iconOf(icon), state: id < layer ? 'beaten' : id > layer ? 'locked' : 'now' },
-        tap: () => this.fight(),
+        tap: () => void (id === layer && this.fight()),
       }),
     )
   }

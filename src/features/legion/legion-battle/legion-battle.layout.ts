@@ -1,5 +1,5 @@
 import { legionBattleRoleHead } from '#cells/hero-cells'
-import { rewards } from '#cells/item-cell'
+import { ItemJBN2 } from '#cells/item-cell'
 import { disc } from '#features/legion/home/disc'
 import { FOOT, foot, sheet, strip } from '#framework/layout/frames'
 import {
@@ -36,7 +36,6 @@ export const legionBattlePointUI = layout(256, 286, [
     { powerLb: text('', { y: 34, w: 232, size: 21, align: 'center' }) },
   ]),
   strip({ x: 10, y: 132, w: 42, h: 42 }, { numLb: price('', { w: 42 }) }),
-  { legionLb: count('', { y: 0, w: 10, visible: false }) },
 ])
 
 /** One of the three who have won most merit. */
@@ -87,9 +86,11 @@ export const legionBattleViewUI = layout(
     {
       versusBox: box({ y: 0, w: 720, h: 128 }, [
         image('legionBattle_json.versus', { x: -120, y: 0 }),
-        { nameLeft: name('', { x: 16, y: 12, w: 270, h: 44 }), nameRight: name('', { x: 434, y: 12, w: 270, h: 44 }) },
-        line({ x: 16, y: 56, w: 270, h: 44, gap: 6 }, [image('legionBattle_json.lgb_star1'), { starLN: price('', { size: 30 }) }]),
-        line({ x: 434, y: 56, w: 270, h: 44, gap: 6 }, [image('legionBattle_json.lgb_star1'), { starRN: price('', { size: 30 }) }]),
+        { nameLeft: name('', { x: 16, y: 2, w: 270, h: 40 }), nameRight: name('', { x: 434, y: 2, w: 270, h: 40 }) },
+        { serveL: count('', { x: 16, y: 40, w: 270, size: 21, align: 'center' }) },
+        { serveR: count('', { x: 434, y: 40, w: 270, size: 21, align: 'center' }) },
+        line({ x: 16, y: 66, w: 270, h: 44, gap: 6 }, [image('legionBattle_json.lgb_star1'), { starLN: price('', { size: 30 }) }]),
+        line({ x: 434, y: 66, w: 270, h: 44, gap: 6 }, [image('legionBattle_json.lgb_star1'), { starRN: price('', { size: 30 }) }]),
       ]),
     },
     {
@@ -147,8 +148,11 @@ export const legionBattelDetailViewUI = layout(
     row({ w: 624, gap: 14 }, [
       { roleList: list(legionBattleRoleHead, { w: 380, h: 240, gap: 4 }) },
       column({ w: 228, gap: 12 }, [
-        box({ w: 64, h: 64, skin: 'common_json.common_bottom', rim: 4 }, { rankLb: price('', { w: 56, size: 32, align: 'center' }) }),
-        { powerLb: name('', { w: 228, size: 25 }), showLb: hint('', { w: 228, isHtml: true, align: 'center' }) },
+        row({ w: 228, gap: 10 }, [
+          box({ w: 56, h: 56, skin: 'common_json.common_bottom', rim: 4 }, { rankLb: price('', { w: 48, size: 30, align: 'center' }) }),
+          { nameLb: name('', { w: 162, align: 'left' }) },
+        ]),
+        { powerLb: name('', { w: 228, size: 25, align: 'left' }), showLb: hint('', { w: 228, isHtml: true }) },
         { imgDetail: button('挑战记录', 'common_json.btn_15') },
       ]),
     ]),
@@ -158,7 +162,7 @@ export const legionBattelDetailViewUI = layout(
       series('flag', [0, 1, 2], (_, i) => use(legionBattleFlagUI, { x: 17 + 210 * i, y: 38 })),
     ]),
     { numLb: text('', { w: 620, align: 'center', isHtml: true }) },
-    { list: rewards(590) },
+    { list: list(ItemJBN2, { w: 590, across: true, showHint: true }) },
   ]),
 )
 

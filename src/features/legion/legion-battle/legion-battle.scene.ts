@@ -23,6 +23,7 @@ const war = (taken: readonly number[], isOwn: boolean) => {
   }
   ui.nameLeft.text = '桃园结义军团'
   ui.nameRight.text = '虎牢关前群雄'
+  ui.serveL.text = ui.serveR.text = '[S999 桃园结义]'
   ui.starLN.text = 'x 99'
   ui.starRN.text = 'x 87'
   ui.numLb.text = '挑战次数：<font color="#6dc9a4">5</font>'
@@ -44,10 +45,11 @@ export const LegionBattleWaiting = () => {
 export const LegionBattleDetailView = () => {
   const ui = new legionBattelDetailViewUI()
   ui.rankLb.text = '12'
+  ui.nameLb.text = player
   ui.powerLb.text = '战力：12865万'
   ui.showLb.text = '已成功防守<font color="#3f8468">99</font>次'
   ui.roleList.dataSource = heroes
-    .slice(0, 6)
+    .slice(0, 5)
     .map(({ tid, level, stars }) => ({ lineupData: { key: tid, value: level, valueStr: String(stars) } }))
   for (const [i, flag] of [ui.flag0, ui.flag1, ui.flag2].entries()) {
     flag.flagImg.skin = `legionBattle_json.lgb_flag${(i + 1) as 1}`

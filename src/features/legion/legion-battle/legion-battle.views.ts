@@ -80,6 +80,8 @@ export class LegionBattleView extends panel(legionBattleViewUI) {
     ui.versusBox.visible = !!info?.enemyGroupName
     ui.nameLeft.text = info?.groupName ?? ''
     ui.nameRight.text = info?.enemyGroupName ?? ''
+    ui.serveL.text = info?.serverName ? `[${info.serverName}]` : ''
+    ui.serveR.text = info?.enemyServerName ? `[${info.enemyServerName}]` : ''
     ui.starLN.text = `x ${info?.legionHegemonyStar ?? 0}`
     ui.starRN.text = `x ${info?.enemyLegionHegemonyStar ?? 0}`
     ui.listRank.dataSource = this.best
@@ -151,10 +153,11 @@ export class LegionBattleDetailView extends panel(legionBattelDetailViewUI)<stri
     const { ui, param } = this
     const keep = db.keepOf(param)
     if (!keep) return
-    const { id, challenge, lineup, skins, defensiveNum, fightValue } = keep
+    const { id, playerName, challenge, lineup, skins, defensiveNum, fightValue } = keep
     const isOwn = param.startsWith('1')
     const rows = db.getDifficulty()
     ui.rankLb.text = String(id + 1)
+    ui.nameLb.text = playerName
     ui.showLb.text = `已成功防守${colored(defensiveNum, '3f8468')}次`
     ui.powerLb.text = `战力：${short(fightValue)}`
     ui.roleList.dataSource = lineup.map((hero) => ({ lineupData: hero, skinData: skins.find(({ key }) => key === hero.key) }))

@@ -63,12 +63,12 @@ const AssaultCell = cell(
   layout(628, 232, [
     image('common_json.row', { x: 0, y: 0, w: 628, h: 232 }),
     {
-      playerLb: name('', { x: 18, y: 14, w: 380, align: 'left', size: 24 }),
-      resultLb: text('', { right: 18, y: 14, w: 170, isHtml: true, align: 'right' }),
+      playerLb: name('', { x: 18, y: 14, w: 350, align: 'left', size: 24 }),
+      resultLb: text('', { right: 92, y: 14, w: 150, isHtml: true, align: 'right' }),
     },
-    { powerLb: hint('', { x: 18, y: 52, w: 300, align: 'left' }), timeLb: hint('', { right: 18, y: 52, w: 290, align: 'right' }) },
-    { list: list(legionBattleRoleHead, { x: 14, y: 94, w: 504, h: 118, across: true, gap: 2, align: 'left', showHint: true }) },
-    { btnPlay: button('', 'legionBattle_json.btn_play', { right: 14, y: 114 }) },
+    { powerLb: hint('', { x: 18, y: 52, w: 230, align: 'left' }), timeLb: hint('', { right: 92, y: 52, w: 270, align: 'right' }) },
+    { list: list(legionBattleRoleHead, { x: 2, y: 100, w: 624, h: 118, across: true, gap: 0, align: 'left' }) },
+    { btnPlay: button('', 'legionBattle_json.btn_play', { right: 14, y: 18 }) },
   ]),
   (ui, assault: Assault) => {
     ui.playerLb.text = assault.player
@@ -83,7 +83,7 @@ const AssaultCell = cell(
 export const legionBattleRecordViewUI = layout(
   sheet({ title: '据点记录', gap: 8 }, [
     row({ w: 624 }, [name('据点防守阵容', { w: 300 }), { powerLb: price('', { w: 300, align: 'right' }) }]),
-    { defList: list(legionBattleRoleHead, { w: 624, h: 118, across: true, gap: 2, align: 'left', showHint: true }) },
+    { defList: list(legionBattleRoleHead, { w: 624, h: 118, across: true, gap: 0, align: 'left' }) },
     name('挑战记录'),
     box({ w: 628, h: 560 }, [{ list: list(AssaultCell, { w: 628, gap: 6 }), noneBox: use(ShowNoneViewUI, { visible: false }) }]),
   ]),

@@ -3,7 +3,7 @@ import { heroes, items, player, sampleRows } from '#samples'
 import * as windows from './reports.layout'
 
 sampleRows({ fighter })
-const lineup = heroes.slice(0, 6).map(({ tid, level, stars }) => ({ lineupData: { key: tid, value: level, valueStr: String(stars) } }))
+const lineup = heroes.slice(0, 5).map(({ tid, level, stars }) => ({ lineupData: { key: tid, value: level, valueStr: String(stars) } }))
 export const LegionBattleRewardView = () => {
   const ui = new windows.legionBattleRewardViewUI()
   ui.title.text = '胜利宝箱'

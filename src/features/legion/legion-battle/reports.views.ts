@@ -84,8 +84,8 @@ const sentence = ({ groupId, playerName, defPlayerName, isWin, addStar, groupNam
   const [side, own, other] = isOwn ? ['我方', OURS, THEIRS] : ['敌方', THEIRS, OURS]
   const merit = db.getDifficulty()[addStar - 1]?.score ?? 0
   return [
-    `${side}军团成员${colored(plain(playerName), own)}挑战${colored(plain(defPlayerName), other)}据点`,
-    `${isWin ? '失败' : '成功'}，获得${addStar}颗星星和挑战战绩${merit}点`,
+    `${side}军团成员${colored(plain(playerName), own)}挑战${colored(plain(defPlayerName), other)}据点${isWin ? '失败' : '成功'}`,
+    `获得${addStar}颗星星和挑战战绩${merit}点`,
     `${side}军团${colored(plain(groupName), own)}当前星数为${allStar}`,
   ].join('，')
 }
