@@ -87,7 +87,7 @@ export class RechargeModule extends Module {
     { owner: isSold, ask: () => this.askInfo(), on: ['RECHARGE'] },
     { owner: isSold, func: PC.DAILYLIFECARD, ask: () => this.dailyLifeCardInfo(), on: ['RECHARGE'] },
     { owner: isSold, func: PC.DAIJING, ask: () => this.requestDaijinInfo() },
-    { owner: isSold, func: PC.JUBAOPENG, ask: () => this.treasureBowInfo() },
+    { owner: isSold, func: PC.JUBAOPENG, ask: () => this.treasureBowInfo(), on: ['RECHARGE'] },
   )
 
   private askInfo() {

@@ -6,7 +6,7 @@ import './money-tree.pictures'
 
 export const LuckGoldViewUI = layout(
   whole([
-    image('luckGold/bg/bg.jpg', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }),
+    { bg: image('luckGold/bg/bg.jpg', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }) },
     image('luckGold_json.title', { x: 20, y: 10 }),
     { btnHelp: button('', 'share_json.share_help', { right: 22, y: 200 }) },
     { stage: box({ x: 0, right: 0, y: 182, bottom: FOOT + 166, touch: 'none' }, []) },

@@ -20,8 +20,9 @@ export class LuckGoldView extends panel(LuckGoldViewUI) {
   private tree?: MoneyTree
   override init() {
     super.init()
-    const { iconCoin, btnHelp, oneBtn, tenBtn } = this.ui
+    const { bg, iconCoin, btnHelp, oneBtn, tenBtn } = this.ui
     iconCoin.skin = iconOf(GD.Value_coin)
+    bg.setClickHandler(module.shaken.skip)
     btnHelp.setClickHandler(() => mvc.open('TipsShow', HELP))
     oneBtn.setClickHandler(() => module.getShakeGold(ONCE))
     tenBtn.setClickHandler(() => module.getShakeGold(OFTEN))

@@ -36,9 +36,10 @@ export class Ring extends Wanderer {
   /** Ends on this slot; so does whoever stops it sooner. */
   draw(slot: number, end: () => void) {
     const { places, pauses } = wayTo(this.at, slot - 1)
-    return this.run(places, pauses, () => {
+    const stop = this.run(places, pauses, end)
+    return () => {
+      stop()
       this.rest()
-      end()
-    })
+    }
   }
 }

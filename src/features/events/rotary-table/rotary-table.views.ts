@@ -57,11 +57,11 @@ export class ActiveRollView extends panel(ActiveRollViewUI) {
       const { reward: [prize] = [], isWon = false } = slots[n - 1] ?? {}
       drawItem(item, prize)
       item.gray = imgGet.visible = isWon
-      item.setClickHandler(() => prize && tellItem(prize))
+      item.setClickHandler(() => !module.drawn.skip() && prize && tellItem(prize))
     }
     const grand = (slots.find(({ isWon }) => !isWon) ?? slots[0])?.reward[0]
     ui.grandImg.skin = iconOf(grand?.id)
-    ui.grandImg.setClickHandler(() => grand && tellItem(grand))
+    ui.grandImg.setClickHandler(() => !module.drawn.skip() && grand && tellItem(grand))
     ui.scoreLb.text = `我的积分：${info.score}`
     const price = (cost = 0) => {
       const isEnough = info.score >= cost
