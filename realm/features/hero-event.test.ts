@@ -8,6 +8,7 @@ import { errors } from '../tables/error'
 import './battle-pass'
 import wishes from './directed-wish'
 import event from './hero-event'
+import { everOwned } from './heroes'
 import lineups from './lineups'
 
 const DAY = 86_400_000
@@ -36,6 +37,7 @@ test('heroes are exchanged who were not raised, lent or needed, three at most', 
   expect([change(raised, 203), change(lent, 203), change(guanyu, 401), change(guanyu, 201)]).toEqual(Array(4).fill(hero.code))
   const now = () => (player.own.heroes as Hero[]).find(({ pid }) => pid === guanyu.pid)
   expect([change(guanyu, 203), now(), player.values[ORDER]]).toMatchObject([{ displaceTimes: 1 }, { tid: 203, stars: 5 }, 900])
+  expect(everOwned({ player })).toContain(203)
   expect([...others.map((one) => change(one, 202)), change(guanyu, 201)]).toMatchObject([
     { displaceTimes: 2 },
     { displaceTimes: 3 },

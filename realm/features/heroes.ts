@@ -76,8 +76,12 @@ export const raise = (me: Me, pid: number, change: Partial<Hero>) => {
   me.push('PARTNER_UPDATE_LIST', { partnerInfos: [hero] })
   return hero
 }
-/** He turns into another, who has other talents to choose from, at the same level. */
+/** He turns into another, who has other talents to choose from, at the same level. Whom the player never had, he has won by that. */
 export const become = (me: Me, pid: number, tid: number) => {
+  if (!timesWon(me)[tid]) {
+    timesWon(me)[tid] = 1
+    for (const come of comers) come(me, tid)
+  }
   const mifa = heroOf(me, pid).mifa?.map((talent) => ({ ...talent, value: 0 }))
   return raise(me, pid, { tid, wearSkin: skinOf(me, tid), mifa })
 }

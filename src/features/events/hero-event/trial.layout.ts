@@ -5,6 +5,7 @@ import { rewards } from '#cells/item-cell'
 import { RoleDetailSkillItem } from '#features/heroes/hero-info/hero-info.layout'
 import { blankHint, FOOT, sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, column, count, hint, icon, image, layout, line, list, number, price, use, whole } from '#layout'
+import { getFighter } from '#play/players'
 import './hero-event.pictures'
 
 const SHELF = 290
@@ -44,6 +45,7 @@ export const FighterZhiHuanHeadItem = cell(
   FighterZhiHuanHeadItemUI,
   (ui, { hero, selected, tap }: { hero: Parameters<typeof drawHero>[1]; selected: boolean; tap: () => void }) => {
     drawHero(ui.head, hero)
+    ui.head.txtName.text = getFighter(hero.tid)?.name ?? ''
     ui.selectBox.visible = selected
     ui.setClickHandler(tap)
   },

@@ -1,5 +1,5 @@
-import { iconOf } from '#cells/draw-item'
 import { float } from '#cells/feast'
+import { priceTag } from '#features/recruit/card-table/draw-bar'
 import { ModuleMgr, mvc } from '#mvc'
 import { pay } from '#play'
 import { DB } from '#state'
@@ -64,8 +64,9 @@ export class SubjectActFDView extends feastPage(SubjectActFDViewUI, 1) {
       if (item) drawSlot(ui[`item${slot}`], { label: prizes[i]!.label, item })
     }
     const [price] = kind.cost
-    ui.iconCost.skin = iconOf(price?.id)
-    ui.costNum.text = price ? `${DB.ins.bagDB.getItemNumById(price.id)}/${price.num}` : ''
+    const tag = price && priceTag(price)
+    ui.iconCost.skin = tag?.icon ?? ''
+    ui.costNum.text = tag?.text ?? ''
     ui.numlineV.value = kind.num
   }
 }

@@ -1,5 +1,6 @@
 import { CallBack } from '#base'
-import { drawItem, iconOf } from '#cells/draw-item'
+import { drawItem } from '#cells/draw-item'
+import { priceTag } from '#features/recruit/card-table/draw-bar'
 import { panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import { pay } from '#play'
@@ -12,7 +13,7 @@ const db = DB.ins.subjectActDB
 const module = ModuleMgr.subjectActModule
 
 /** A stall full of presents. One of them holds what the player has chosen. */
-export class SubjectActBoxView extends feastPage(SubjectActBoxViewUI, 2) {
+export class SubjectActBoxView extends feastPage(SubjectActBoxViewUI, 2, (type) => [`shelves${type}`]) {
   static NAME = 'SubjectActBoxView'
   override init() {
     super.init()
@@ -53,8 +54,9 @@ export class SubjectActBoxView extends feastPage(SubjectActBoxViewUI, 2) {
     ui.list.dataSource = boxes.map((box) => ({ ...box, tap: () => void (box.isOpen || this.unwrap(box.place)) }))
     ui.costLb.text = isOver ? '宝箱已全部开启' : '开启一次消耗'
     ui.iconCost.visible = ui.costNum.visible = !isOver
-    ui.iconCost.skin = iconOf(price?.id)
-    ui.costNum.text = price ? `${DB.ins.bagDB.getItemNumById(price.id)}/${price.num}` : ''
+    const tag = price && priceTag(price)
+    ui.iconCost.skin = tag?.icon ?? ''
+    ui.costNum.text = tag?.text ?? ''
   }
 }
 

@@ -67,7 +67,7 @@ export const SubjectActBoxViewUI = layout([
       { list: list(SubjectActBoxItem, { x: 22, y: 92, w: 668, h: 534, gap: 11 }) },
     ]),
     strip({ w: 420, h: 50, bottom: FOOT + 10 }, [
-      line({ w: 400, h: 48, gap: 8 }, [{ costLb: count('开启一次消耗'), iconCost: icon(38), costNum: price('9999/99') }]),
+      line({ w: 400, h: 48, gap: 8 }, [{ costLb: count('开启一次消耗'), iconCost: icon(38), costNum: price('9999/99', { isHtml: true }) }]),
     ]),
     foot([]),
     {
@@ -166,7 +166,7 @@ export const SubjectActFDViewUI = layout([
       },
     ]),
     strip({ bottom: FOOT + 40, w: 360, h: 50 }, [
-      { costBox: line({ w: 340, h: 48, gap: 8 }, [count('消耗：'), { iconCost: icon(38), costNum: price('99999/99') }]) },
+      { costBox: line({ w: 340, h: 48, gap: 8 }, [count('消耗：'), { iconCost: icon(38), costNum: price('99999/99', { isHtml: true }) }]) },
     ]),
     foot([]),
     { btnOK: button('打开福袋', 'common_json.btn_9', { bottom: 24, w: 340, h: 90 }) },

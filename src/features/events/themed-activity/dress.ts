@@ -14,12 +14,14 @@ interface Page {
 export const empty = (host: Display) => {
   for (const one of [...host.children]) one.destroy()
 }
+/** Layouts name the pictures of the first theme. */
+export const themed = (file: string, type: number) => file.replace(/^(subjectAct\/.*)\d(?=\.)/, `$1${type}`)
 /** Decks a page out for the feast that runs. */
 export const dress = (page: Page, type: number) => {
   empty(page.airBox)
   page.titleImg.skin = `subjectAct_json.title${type}`
   page.imgTimeBg.skin = `subjectAct_json.subjectAct_time${type}`
-  page.imgBg.skin = page.imgBg.skin.replace(/\d(?=\.jpg$)/, String(type))
+  page.imgBg.skin = themed(page.imgBg.skin, type)
   celebrate(page, themeOf(type).air)
 }
 /** An entry in the next free place; it rocks on the water, or stands still in the snow. `tab`: 1 to 6. */

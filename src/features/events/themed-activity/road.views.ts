@@ -23,7 +23,7 @@ const db = DB.ins.subjectActDB
 const [NOW, CLEARED, AHEAD] = [1, 2, 3]
 
 /** A road that climbs from chapter to chapter. */
-export class SubjectActAssistView extends feastPage(SubjectActAssistViewUI, 3) {
+export class SubjectActAssistView extends feastPage(SubjectActAssistViewUI, 3, (type) => [`road${type}`]) {
   static NAME = 'SubjectActAssistView'
   private way?: Box
   private banners: { chapterId: number; ui: InstanceType<typeof SubjectActAssistItemUI> }[] = []

@@ -11,8 +11,9 @@ import { nameOfTab } from './themed-activity.module'
 
 const db = DB.ins.subjectActDB
 
+const entries = (type: number) => spots.row('feast').map((tab) => `entry${type}_${tab}`)
 /** What the feast has, each entry in its own place. */
-export class SubjectActMainView extends feastPage(SubjectActMainViewUI, 0) {
+export class SubjectActMainView extends feastPage(SubjectActMainViewUI, 0, entries) {
   static NAME = 'SubjectActMainView'
   static ID = PC.SUBJECT_ACT
   override lv = MvcConst.VIEW_LV_1

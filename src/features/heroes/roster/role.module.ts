@@ -65,7 +65,13 @@ export class RoleModule extends Module {
     this.take(partnerInfos)
   }
   private take(heroes: HeroRecord[]) {
-    DB.ins.roleDB.addFighter(heroes)
+    const { roleDB, newRoleDB } = DB.ins
+    for (const { pid, tid } of heroes) {
+      const before = roleDB.getFighterInfo(pid)?.vo.tid ?? tid
+      // He has turned into another, who is in the codex from now on.
+      if (before !== tid && !newRoleDB.tableStateMap.has(tid)) newRoleDB.tableStateMap.set(tid, 0)
+    }
+    roleDB.addFighter(heroes)
     mvc.send('updateFighterInfo', heroes)
     mvc.send('UPDATE_NEWROLE_PARTENER_INFO')
   }

@@ -60,4 +60,6 @@ test('a known hero stays the same one, whatever the server sends of him', () => 
     'saint',
     'saintModel',
   ])
+  server.push('PARTNER_UPDATE_LIST', { partnerInfos: [{ pid: 12, tid: 301, level: 9, stars: 5 }] })
+  expect([newRoleDB.tableStateMap.get(301), newRoleDB.tableStateMap.has(201)]).toEqual([0, false]) // only who has turned into another is new
 })
