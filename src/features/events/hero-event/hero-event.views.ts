@@ -22,9 +22,11 @@ export class FighterActStarMainView extends tabWin(FighterActStarMainViewUI, 'he
     this.ui.tips.setClickHandler(() => mvc.open('TipsShow', HELP + this.type))
   }
   override turnTo(type: number) {
+    const { mc, bgImg, headBox, tips } = this.ui
+    const isStage = type === PAGE.wish
+    bgImg.skin = isStage ? 'draw_json.theatreLit' : 'sale/bg/wall.jpg'
+    mc.ground = isStage ? 'scene' : 'lacquer'
     super.turnTo(type)
-    const { bgImg, headBox, tips } = this.ui
-    bgImg.skin = type === PAGE.wish ? 'draw_json.theatreLit' : 'sale/bg/wall.jpg'
     headBox.visible = !HEADED.includes(type)
     tips.visible = !PLAIN.includes(type)
   }
