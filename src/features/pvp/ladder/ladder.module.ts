@@ -76,7 +76,10 @@ export class CrazyChampionModule extends Module {
     })
   /** `rival`: the id of whom the player challenges. With one tap he fights all that are left, for what they bring alone. */
   sendChallenge(oneKey = false, rival?: number) {
-    if (!oneKey) return prepareFight(ATTACK, rival)
+    if (!oneKey) {
+      this.sendMainInfo() // if he has moved meanwhile, the fight is refused: behind the editor stand whom one can reach now
+      return prepareFight(ATTACK, rival)
+    }
     ask('是否消耗所有剩余挑战次数快速挑战获得奖励？一键扫荡自身名次不会发生变化', {
       yes: () => MsgFun.ladder_LadderOneKey(true, this.sendMainInfo),
     })

@@ -4,7 +4,8 @@ import { ArrayingViewVO } from '#battle/formation/arraying-vo'
 import { fights } from '#battle/kinds'
 import { addBout } from '#features/pvp/hub/bouts'
 import '#features/pvp/hub/hub.module'
-import '#features/pvp/leaderboards/leaderboards.messages'
+import '#features/pvp/leaderboards/leaderboards.module'
+import { LORDS, SORT } from '#features/pvp/leaderboards/leaderboards.store'
 import '#features/recruit/recruit/recruit.messages'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun } from '#net/messages'
@@ -46,7 +47,7 @@ mvc.later(
 const db = new NewArenaDB()
 DB.ins.newArenaDB = db
 
-const [ARENA, BOARD, SCORES] = [0, 1, 5]
+const ARENA = 0
 const powerOf = (kind: number) =>
   DB.ins.arrayingDB.getParamData(kind)?.pids.reduce((sum, pid) => sum + (DB.ins.roleDB?.getFighterInfo(pid)?.getPower() ?? 0), 0) ?? 0
 /** Whoever keeps no lineup of its own for it defends himself with the main one. */
@@ -148,7 +149,7 @@ export class NewArenaModule extends Module {
   /** 1: fights are skipped from now on, which takes the same right as skipping one. */
   requestArenaSelfActionFight = (mode: number) =>
     (!mode || maySkip()) && MsgFun.diArena_DiArenaSelfActionFight(mode, ({ type }) => db.setInfo({ selfActionFight: type }))
-  like = (place: number) => MsgFun.rank_RankTopThreeLike(BOARD, SCORES, place, (reply) => db.setLike(reply))
+  like = (place: number) => ModuleMgr.rankModule.like(LORDS, SORT.arena, place)
   buyTickets = () => {
     const { ticket, ticketPrice } = db
     const take = (count: number) => MsgFun.recruit_BuyRedRecruitItem(ticket.id, count, () => mvc.send('UPDATE_NEWARENA_INFO'))
