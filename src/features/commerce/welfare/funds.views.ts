@@ -16,6 +16,6 @@ export class FundWelfareView extends panel(layout(benefits()))<number> {
   }
 }
 /** Among what the player chooses on some days of a month fund. */
-export class FundDayShowWin extends prizeWin(SetLine, { title: '自选礼包', lines: choiceDays }) {
+export class FundDayShowWin extends prizeWin(SetLine, { title: '自选礼包', note: () => '以下各日可任选一份', lines: choiceDays }) {
   static NAME = 'FundDayShowWin'
 }
