@@ -32,7 +32,7 @@ const stateOf = ({ id, alliance, garrison }: (typeof landWarCity)[string]) => ({
     alliance: id === landWarSeason[1]!.shopCityId ? 1 : alliance,
     garrison,
     players: [] as ReturnType<typeof lord>[],
-    occupyTime: 1000 * (now() - 5.3 * DAY),
+    occupyTime: DB.ins.serverTimeDB.nowServerTime - 5300 * DAY,
     warEndTime: 0,
   },
 })
@@ -54,7 +54,11 @@ const told: Record<string, () => object> = {
     serverAccumulatedScore: camps.map((_, i) => pair(i + 1, 128_650 - 9870 * i)),
   }),
   CityInfo: () => ({
-    city: { ...stateOf(landWarCity[LUOYANG]!), warEndTime: 1000 * (now() + 1799), players: [0, 1, 2, 3, 4, 5, 6].map(lord) },
+    city: {
+      ...stateOf(landWarCity[LUOYANG]!),
+      warEndTime: DB.ins.serverTimeDB.nowServerTime + 1_799_000,
+      players: [0, 1, 2, 3, 4, 5, 6].map(lord),
+    },
   }),
   DisplayerList: () => ({ players: [0, 1, 2, 3, 4, 5, 6].map(lord) }),
   LogList: () => ({ myLogs: logs, logs: logs.slice(0, 1) }),
