@@ -17,6 +17,14 @@ export class FighterActStarMainView extends tabWin(FighterActStarMainViewUI, 'he
   static NAME = 'FighterActStarMainView'
   static ID = PC.FIGHTERACT_STAR
   override lv = MvcConst.VIEW_LV_1
+  /** Else it would begin before a bare wall. */
+  override initialize(page = PAGE.trial) {
+    const { event, tryRow } = db
+    if (event) this.setUIRes(`fighterActStar_json.title_${event.activityName}`)
+    if (!tryRow || page !== PAGE.trial) return
+    for (const name of ['fighterActStar_bg10.jpg', `role_${tryRow.rid}.png`, `name_${tryRow.name}.png`])
+      this.setUIRes(`fighterActStar/bg/${name}`)
+  }
   override init() {
     super.init()
     this.ui.tips.setClickHandler(() => mvc.open('TipsShow', HELP + this.type))
