@@ -47,9 +47,11 @@ test('a beauty is paid for once a step, and who is linked to whom stays as the s
     if (trouble === 'refused') {
       expect(hers(1).favorLv).toBe(favorLv)
       switches.refused.clear()
-      raise.upBtn.tap()
     }
-    await soon(() => expect(hers(1).favorLv).toBe(favorLv + 1))
+    await soon(() => {
+      if (trouble === 'refused' && hers(1).favorLv === favorLv) raise.upBtn.tap() // the refusal may still be on its way
+      expect(hers(1).favorLv).toBe(favorLv + 1)
+    })
     if (trouble === 'lost') await act('drop')
     await agree()
     expect([hers(1).favorLv, player.bag[JADE]], trouble).toEqual([favorLv + 1, held - num])

@@ -44,7 +44,14 @@ mvc.later(() => import('./reports.views'), 'EscortReportView', 'EscortRankView')
 const db = DB.ins.escortDB
 const { ESCORT, ESCORT_ASSIST, ESCORT_DEF, ESCORT_ROB } = BattleType
 spots.add('epic/6', { func: PC.ESCORT, red: () => db.checkMyCarAward() || (db.showEscortTimes && db.checkEscortTimesRp()) })
-spots.add(`route/${INVITED}`, { func: PC.ESCORT, open: () => ModuleMgr.escortModule.answerNext() || tip('邀请已失效') })
+spots.add(`route/${INVITED}`, {
+  func: PC.ESCORT,
+  open() {
+    if (ModuleMgr.escortModule.answerNext()) return
+    mvc.open('EscortMainView')
+    tip('邀请已失效')
+  },
+})
 fights.add(ESCORT, {
   ...{ title: '劫粮', func: PC.ESCORT, isClosed: true, skip: () => true },
   editor: () => ({ showBtnSave: true, types: [ESCORT_DEF, ESCORT_ASSIST, ESCORT_ROB], tabLabels: '护送,协助,劫镖' }),
