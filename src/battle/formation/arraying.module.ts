@@ -104,7 +104,10 @@ export class ArrayingModule extends Module {
         mvc.send('ARRAYING_EDIT_INFO', !!fight)
       },
       this,
-      () => this.wait(-1),
+      () => {
+        this.wait(-1)
+        if (fight) mvc.send('FIGHT_REFUSED', fight)
+      },
     )
   }
   /** Keeps the lineup that is edited for all kinds that wait for an attack, too. */
