@@ -1,6 +1,7 @@
-import { iconOf } from '#cells/draw-item'
+import { drawItem } from '#cells/draw-item'
+import { ItemCellUI } from '#cells/item-cell.layout'
 import { strip } from '#framework/layout/frames'
-import { box, cell, count, hint, icon, image, layout } from '#layout'
+import { cell, hint, image, layout, use } from '#layout'
 import '#cells/cells.pictures'
 import './home.pictures'
 
@@ -14,21 +15,15 @@ export interface Chest {
 export const LegionPracticeTreasureItemUI = layout(170, 138, [
   image('legion_json.shelf', { x: 0, bottom: 0 }),
   { boxImg: image('legion_json.chest', { y: 24 }) },
-  {
-    prizeBox: box({ y: 10, w: 120, h: 92 }, [
-      image('common_json.quality5', { w: 88, h: 88 }),
-      { prizeImg: icon(70), numLb: count('', { right: 18, bottom: 2, w: 80, align: 'right' }) },
-    ]),
-  },
+  { prizeCell: use(ItemCellUI, { y: 8, scale: 0.82, touch: 'none' }) },
   {
     nameBox: strip({ bottom: 8, w: 162, h: 32 }, { nameLb: hint('', { w: 160, size: 21, align: 'center' }) }),
   },
 ])
 export const LegionPracticeTreasureItem = cell(LegionPracticeTreasureItemUI, (ui, { prize, playerName, tap }: Chest) => {
   ui.boxImg.visible = !prize
-  ui.prizeBox.visible = ui.nameBox.visible = !!prize
-  ui.prizeImg.skin = iconOf(prize?.id)
-  ui.numLb.text = prize ? String(prize.num) : ''
+  ui.prizeCell.visible = ui.nameBox.visible = !!prize
+  drawItem(ui.prizeCell, prize)
   ui.nameLb.text = playerName
   ui.setClickHandler(tap)
 })

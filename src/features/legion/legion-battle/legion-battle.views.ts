@@ -182,7 +182,8 @@ export class LegionBattleDetailView extends panel(legionBattelDetailViewUI)<stri
     }
     this.spread()
     ui.numLb.text = isOwn ? '' : leftText()
-    ui.list.dataSource = GlobalFuc.showReward(rows.at(-1)?.rawer ?? [], false)
+    ui.tips.text = isRuin ? '扫荡废墟提升增益' : '难度越高，敌方属性加成越多'
+    ui.list.dataSource = isRuin ? [] : GlobalFuc.showReward(rows.at(-1)?.rawer ?? [], false) // ruins have nothing left
   }
   /** The banners that show share the room. */
   private spread() {

@@ -11,9 +11,9 @@ import './legion-battle.pictures'
 export const legionBattleRewardViewUI = layout(
   sheet({ title: '战果宝箱', gap: 12 }, [
     { title: name('', { w: 400, size: 32 }) },
-    box({ w: 520, h: 560 }, [
-      image('legion/bg/vault.png', { w: 520, h: 560 }),
-      { list: list(LegionPracticeTreasureItem, { w: 510, h: 552, gap: 0 }) },
+    box({ w: 520, h: 630 }, [
+      image('legion/bg/vault.png', { w: 520, h: 630 }),
+      { list: list(LegionPracticeTreasureItem, { w: 510, h: 618, gap: 0 }) },
     ]),
     { timeLb: text('', { w: 600, isHtml: true, align: 'center' }) },
     hint('对战结束后根据军团胜负奖励宝箱', { w: 600, align: 'center' }),

@@ -176,6 +176,6 @@ export class JuxianRankView extends CommonRankWin {
       rank: i + 1,
       office: officeOf(position),
     }))
-    this.show({ list, len: list.length - 1, str: '积分：' })
+    this.show({ list, len: Math.max(list.length, 10) - 1, str: '积分：' })
   }
 }
