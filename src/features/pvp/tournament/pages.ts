@@ -116,5 +116,5 @@ const ranking = (): Leaf => {
   }
   return { ui, draw, ask: module.requestWarArenaRankInfo }
 }
-/** In the order of their tabs. */
-export const PAGES = [ownFight, quiz, treePage, ranking]
+/** In the order of their tabs. `redraw`: of the whole screen, when a tap has changed what it shows. */
+export const PAGES: readonly ((redraw: () => void) => Leaf)[] = [ownFight, quiz, treePage, ranking]

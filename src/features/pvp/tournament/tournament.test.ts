@@ -7,6 +7,7 @@ import { spots } from '#play'
 import { hold, said, shown } from '#said'
 import { set } from '#set'
 import { DB, HeroInfo, PC, setTabDatas } from '#state'
+import type { HegemonyTop32BattleTabUI, HegemonyTop32ViewUI } from './bracket.layout'
 import { PHASE, QUIZ_COIN } from './rules'
 import './tournament.module'
 import { stageText } from './tournament.store'
@@ -81,4 +82,17 @@ test('a new phase brings what the page on display shows', async () => {
   expect([asked('MatchInfo') - before, ui.chatBtn.visible]).toEqual([1, false])
   pass(200)
   expect(ui.topLab.text).toBe('16强')
+})
+
+test('the group on display is named, the last four have no group', async () => {
+  mvc.closeView('HegemonyContentView')
+  mvc.open('HegemonyContentView', 2)
+  const { ui } = await shown<HegemonyContentView>('HegemonyContentView')
+  const tree = ui.contentBox.children.find(({ visible }) => visible) as InstanceType<typeof HegemonyTop32ViewUI>
+  const groups = tree.contentBox.childAt(0) as InstanceType<typeof HegemonyTop32BattleTabUI>
+  const named = (tapped?: { tap(): void }) => {
+    tapped?.tap()
+    return ui.topLab2.text
+  }
+  expect([named(), named(groups.rightBtn), named(tree.labBox1), named(tree.labBox2)]).toEqual(['A组', 'B组', '', 'B组'])
 })

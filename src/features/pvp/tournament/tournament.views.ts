@@ -64,7 +64,7 @@ export class HegemonyContentView extends panel(layouts.HegemonyContentViewUI)<nu
   }
   private turnTo(index: number) {
     this.now = index
-    this.leaves[index] ??= PAGES[index]!()
+    this.leaves[index] ??= PAGES[index]!(() => this.draw())
     const leaf = this.leaves[index]
     for (const one of this.leaves) if (one) one.ui.visible = one === leaf
     this.ui.contentBox.ac(leaf.ui)

@@ -45,7 +45,7 @@ const drawTree = (ui: object, group: Group | undefined, isLast: boolean) => {
 }
 
 /** The last 32 in four groups, and their winners. */
-export const treePage = (): Leaf => {
+export const treePage = (redraw: () => void): Leaf => {
   const ui = new layouts.HegemonyTop32ViewUI()
   const groups = ui.contentBox.ac(new layouts.HegemonyTop32BattleTabUI())
   const last = ui.contentBox.ac(new layouts.HegemonyTop4BattleTabUI())
@@ -67,7 +67,7 @@ export const treePage = (): Leaf => {
   const turn = (by: number) => {
     const before = trees[now]!
     now += by
-    draw()
+    redraw()
     const after = trees[now]!
     after.x = by * WIDE
     Tween.get(before).to({ x: -by * WIDE }, TURN)
@@ -75,7 +75,7 @@ export const treePage = (): Leaf => {
   }
   const show = (what: boolean) => {
     isLast = what
-    draw()
+    redraw()
   }
   groups.leftBtn.setClickHandler(() => turn(-1))
   groups.rightBtn.setClickHandler(() => turn(1))
