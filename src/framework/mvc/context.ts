@@ -146,6 +146,8 @@ export const Context = {
     }
   },
   getView: (key: Key) => MvcReg.getViewBean(key)?.instance,
+  /** A view is wanted whose code or pictures are on their way. */
+  isOpening: () => asked.size > 0 || MvcReg.getViewNames().some((name) => !!MvcReg.getViewBean(name)?.opening),
   /** Opens a view that may not be registered yet; an open one stays as it is. */
   startView(clazz: ViewClass) {
     if (!MvcReg.regView(clazz).instance?.isOpen) Context.openView(clazz)

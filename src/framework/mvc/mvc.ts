@@ -47,6 +47,7 @@ export const mvc = {
     <V extends View<any>>(clazz: ViewClass<V>): V | undefined
     (key: string | number): View<unknown> | undefined
   },
+  isOpening: Context.isOpening,
   closeViewByLv: (lv?: number) => Context.handler.closeViewByLv(lv),
   closeViewByLv2: (lv?: number, keep?: string[]) => Context.handler.closeViewByLv2(lv, keep),
   hasViewByLayer: (layer: number) => Context.handler.hasViewByLayer(layer),

@@ -232,7 +232,8 @@ export class GuideModule extends Module {
       !!mvc.getView('MainTopView')?.isOpen &&
       !isInBattleScene &&
       !battleDB?.unfinished.length &&
-      !isCovered
+      !isCovered &&
+      !mvc.isOpening()
     )
   }
   /** Nobody speaks to the player either, nor is about to: announcements have his ear. */

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { App, pass } from '#base'
 import { Box, Button } from '#kit'
 import '#main/tasks/tasks.module'
-import { ModuleMgr, mvc, RootContainer, View } from '#mvc'
+import { ModuleMgr, MvcConst, mvc, RootContainer, View } from '#mvc'
 import { server } from '#net/fake'
 import { spots } from '#play'
 import { functionIcon } from '#realm/tables/functionIcon'
@@ -227,6 +227,24 @@ test('the highest function that has opened is announced once, and leads there by
   expect([DB.ins.funOpenTipDB.state, shown(30_000)]).toEqual([0, 0])
   expect([shown(600), mvc.getView('FunOpenTip')]).toEqual([1001, undefined])
   day.mockRestore()
+})
+
+test('windows that open by themselves come one after the other, also while they still load', async () => {
+  class Offer extends View {
+    static NAME = 'Offer'
+    override layer = MvcConst.TIP_LAYER
+  }
+  const told: string[] = []
+  mvc.later(async () => ({ Offer }), 'Offer' as never)
+  guide.whenQuiet(() => mvc.open('Offer' as never))
+  guide.whenQuiet(() => void told.push('the next one'))
+  pass(2000)
+  await vi.waitFor(() => expect(mvc.getView('Offer')?.isOpen).toBe(true))
+  pass(2000)
+  expect(told).toEqual([])
+  mvc.closeView('Offer' as never)
+  pass(2000)
+  expect(told).toEqual(['the next one'])
 })
 
 test('who reads how to come back gets a reward, after the last page', () => {

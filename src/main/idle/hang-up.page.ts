@@ -150,7 +150,7 @@ export class MainHangUP extends page(MainHangUPUI) {
   private announceFull() {
     if (this.isFullKnown || DB.ins.playerInfo.level < Number(factorText(ANNOUNCED))) return
     this.isFullKnown = true
-    mvc.open('HookRewardTip')
+    ModuleMgr.guideModule?.whenQuiet(() => void (DB.ins.incomeDB.isFull && mvc.open('HookRewardTip')))
   }
   private drawChest() {
     const { ui } = this

@@ -39,8 +39,7 @@ export class DailyModule extends Module {
       db.amassInfo.set(info.type, info)
       if (db.isTodayFirst && !info.todayBuy) {
         db.isTodayFirst = false
-        mvc.getView('AmassDayView')?.close()
-        mvc.open('AmassDayView')
+        ModuleMgr.guideModule?.whenQuiet(() => mvc.open('AmassDayView'))
       }
       mvc.send('AMASSDAY_INFO_UPDATE')
     })

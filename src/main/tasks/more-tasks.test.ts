@@ -132,6 +132,7 @@ test('the first offer of the day that is not bought yet opens once', () => {
     }
   }
   mvc.reg(AmassDayView)
+  Object.assign(ModuleMgr, { guideModule: { whenQuiet: (run: () => void) => run() } })
   DB.ins.functionIds.push(PC.AMASSDAY)
   server.answer = (_sender, [type]) => ({ type, id: 1, needDay: 0, nextOpenTime: 0, todayBuy: type === 6 })
   ModuleMgr.dailyModule.requestAmassdayMsg()

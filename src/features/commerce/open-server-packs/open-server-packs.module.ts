@@ -1,4 +1,3 @@
-import { App } from '#base'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun } from '#net/messages'
 import { keepFresh, spots } from '#play'
@@ -34,7 +33,6 @@ spots.add('icon/1900', {
 })
 /** What the game remembers: that the packs have shown themselves, and the day on which they last did so for a discount. */
 const [GREETED, TOLD] = [5, 7]
-const PAUSE = 1000
 
 export class GiftCultivateModule extends Module {
   /** Whoever reaches them while he plays isn't interrupted. */
@@ -57,8 +55,7 @@ export class GiftCultivateModule extends Module {
     const today = String(DB.ins.serverTimeDB.getNowDayTime())
     const isFirst = !settingModule.getValue(GREETED)
     if (!db.getLines().length || (!isFirst && (!db.checkDiscount() || settingModule.getValue(TOLD) === today))) return
-    App.timer.doOnce(PAUSE, () => {
-      if (DB.ins.isInBattleScene) return
+    ModuleMgr.guideModule?.whenQuiet(() => {
       settingModule.saveClient(isFirst ? GREETED : TOLD, isFirst ? 1 : today)
       mvc.open('GiftCultivateView', !isFirst)
     })

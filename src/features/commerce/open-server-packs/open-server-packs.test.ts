@@ -17,6 +17,7 @@ const OPENED = 1_700_000_000 - (1_700_000_000 % DAY)
 const kept = new Map<number, string>()
 let heroes: object[] = []
 Object.assign(DB.ins, { newRoleDB: { getSortCards: () => heroes } })
+Object.assign(ModuleMgr, { guideModule: { whenQuiet: (run: () => void) => run() } })
 ModuleMgr.settingModule = {
   getValue: (key: number) => kept.get(key) ?? '',
   saveClient: (key: number, text: string) => kept.set(key, `${text}`),

@@ -1,6 +1,5 @@
 import '#features/events/activity-control/activity-control.module'
 import '#features/recruit/recruit/recruit.module'
-import { App } from '#base'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
 import { keepEvent } from '#play'
@@ -18,8 +17,6 @@ declare module '#names' {
 }
 const LIMITED = 221
 const TAB = 2
-/** So often an announcement looks whether the main screen is quiet. */
-const LOOK = 1000
 const db = DB.ins.timeDrawDB
 mvc.later(() => import('./time-limited.views'), 'TimeLimitedRecruitGiftView', 'TimeLimitedRecruitTimesRewardView')
 mvc.later(() => import('./advert.view'), 'TimeDrawPopView')
@@ -49,7 +46,6 @@ export class TimeDrawCardsModule extends Module {
       db.updateOnceRed(false)
     })
   private isAnnouncing = false
-  private timer = -1
   /** Shows it once the main screen is quiet, or keeps it until the open one is closed. */
   announce(funcId: number, ad: string | number) {
     db.popTabList.push({ funcId, ad })
@@ -57,16 +53,9 @@ export class TimeDrawCardsModule extends Module {
   }
   /** The next announcement. */
   popView() {
-    App.timer.clearTimer(this.timer)
-    this.isAnnouncing = db.popTabList.length > 0
-    if (!this.isAnnouncing) return
-    const { guideModule } = ModuleMgr
-    if (guideModule && !guideModule.isQuiet) {
-      this.timer = App.timer.doOnce(LOOK, this.popView, this)
-      return
-    }
     const next = db.popTabList.shift()
-    if (next) mvc.open('TimeDrawPopView', { funcId: next.funcId, ad: next.ad })
+    this.isAnnouncing = !!next
+    if (next) ModuleMgr.guideModule?.whenQuiet(() => mvc.open('TimeDrawPopView', next))
   }
   private change(recruitId: number, change: Partial<NonNullable<ReturnType<typeof db.getRecruitInfo>>>) {
     Object.assign(db.getRecruitInfo(recruitId) ?? {}, change)

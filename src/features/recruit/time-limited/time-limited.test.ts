@@ -7,6 +7,7 @@ import './time-limited.module'
 const tier = (time: number) => ({ time, reward: [{ id: 5, num: 1 }] })
 setTabDatas({ recruitLimit: { 3: { rewardTime: [30, 60, 100].map(tier), position: {} } } })
 const { timeDrawDB: db } = DB.ins
+Object.assign(ModuleMgr, { guideModule: { whenQuiet: (run: () => void) => run() } })
 
 test('tiers are taken one after the other', () => {
   const info = { recruitId: 3, activityId: 1, position: 0, recruitNum: 70, rewardTimeId: 30, minimum: [], endTime: 9 }
