@@ -55,7 +55,7 @@ export class LimitTaskModule extends Module {
   /** Shows them once by itself, as soon as nothing else is on the screen. */
   private announce() {
     const isNews = !ModuleMgr.settingModule.getValue(SEEN)
-    if (isNews && db.isShow() && !ModuleMgr.guideModule?.isFree) return
+    if (isNews && db.isShow() && !ModuleMgr.guideModule?.isQuiet) return
     App.timer.clearTimer(this.timer)
     if (isNews && db.isShow()) mvc.open('LimitTaskView')
   }

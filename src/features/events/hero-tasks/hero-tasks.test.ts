@@ -57,12 +57,12 @@ test('they show themselves once, when the player rises and is free to look', () 
   at(3 * DAY)
   db.setInfo(info([0, 0]))
   noteOpenings()
-  const guide = { isFree: false }
+  const guide = { isQuiet: false }
   Object.assign(ModuleMgr, { guideModule: guide })
   mvc.send('ROLE_LEVEL_CHANGE', 11, 10)
   pass(3000)
   expect(said).toEqual([])
-  guide.isFree = true
+  guide.isQuiet = true
   pass(1100)
   expect(said).toEqual(['LimitTaskView'])
   ModuleMgr.settingModule.saveClient(2, 1)
