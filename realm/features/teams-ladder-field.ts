@@ -51,12 +51,12 @@ export const bestOf = (me: Of) => {
   const isFirst = (tid: number, i: number) => all.findIndex((one) => one.tid === tid) === i
   return all.filter(({ tid }, i) => fighter[tid]!.camp !== SPIRIT && isFirst(tid, i)).slice(0, TEAMS * HEROES)
 }
-/** The first of them into the first team, the second into the second and so on. */
+/** The first of them into the first team, the second into the second and so on. Teams that the player saves have no `isDealt`. */
 export const deal = (me: Of) =>
   Array.from({ length: TEAMS }, (_, team) => {
     const list = Array<number>(PLACES).fill(0)
     for (const [i, { pid }] of bestOf(me).entries()) if (i % TEAMS === team) list[CELLS[Math.floor(i / TEAMS)]! - 1] = pid
-    return { key: team + 1, camp: FORMATION, list }
+    return { key: team + 1, camp: FORMATION, list, isDealt: true }
   })
 // Whoever left a team empty could not be attacked any more.
 onChange.push((me) => {

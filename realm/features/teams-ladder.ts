@@ -52,8 +52,6 @@ const ladder = own('teamsLadder', () => ({
   /** Whom he may challenge, into whose teams he has looked, and from when on he may have others. */
   ...{ targets: [] as Target[], seen: [] as number[], next: 0 },
   records: [] as Match[],
-  /** The defence that he has not chosen himself. */
-  dealt: '',
 }))
 const day = today('teamsLadderDay', () => ({ bought: 0, refreshed: 0 }))
 const regain = (me: Me) => {
@@ -84,12 +82,8 @@ const note = (me: Me, match: Match) => {
 
 const enter = (me: Me) => {
   scores()[me.player.id] ??= 0
-  const mine = ladder(me)
-  const kept = lineups(me)[DEFENCE]
-  if (!kept || JSON.stringify(kept) === mine.dealt) {
-    lineups(me)[DEFENCE] = deal(me) // until he chooses one himself, it is as strong as he is
-    mine.dealt = JSON.stringify(lineups(me)[DEFENCE])
-  }
+  const isOwn = lineups(me)[DEFENCE]?.some((team) => !('isDealt' in team))
+  if (!isOwn) lineups(me)[DEFENCE] = deal(me) // until he chooses a defence himself, it is as strong as he is
   return regain(me)
 }
 
@@ -109,15 +103,16 @@ const offer = (me: Me) => {
     return teams.length === TEAMS && teams.every(({ warriors }) => warriors.length) ? id : []
   })
   const all = [...others, ...players].filter((id) => !before.includes(id)).map((id) => ({ id, strength: strengthOf(teamsOf(id)) }))
-  mine.targets = []
-  mine.seen = []
-  for (const difficulty of [1, 2, Math.random() < MYSTERIOUS ? MYSTERY : 3]) {
+  const difficulties = [1, 2, Math.random() < MYSTERIOUS ? MYSTERY : 3]
+  const chosen: typeof all = []
+  for (const difficulty of difficulties) {
     const wanted = own * WORTH[difficulty - 1]!
-    const near = all
-      .filter(({ id }) => !mine.targets.some((one) => one.id === id))
-      .sort((a, b) => Math.abs(a.strength - wanted) - Math.abs(b.strength - wanted))
-    mine.targets.push({ id: pick(near.slice(0, CHOICE)).id, difficulty })
+    const near = all.filter((one) => !chosen.includes(one)).sort((a, b) => Math.abs(a.strength - wanted) - Math.abs(b.strength - wanted))
+    chosen.push(pick(near.slice(0, CHOICE)))
   }
+  // Whoever is stronger than all others must not find the hardest easier than the easiest.
+  mine.targets = chosen.sort((a, b) => a.strength - b.strength).map(({ id }, i) => ({ id, difficulty: difficulties[i]! }))
+  mine.seen = []
 }
 const targets = (me: Me) => {
   const { targets } = ladder(me)

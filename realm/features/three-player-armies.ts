@@ -210,6 +210,7 @@ const settle = (me: Me, round: Round) => {
       post(one, `${LETTER}奖励;${LETTER}`, `鸣金收兵，主公所在队伍位列第${place}名，特奉上奖励。`, ...row!.reward)
       const { fought, claimed } = deedsOf(one, round)
       const left = rewards.filter(({ id, num }) => num! <= fought && !claimed.includes(id))
+      claimed.push(...left.map(({ id }) => id))
       if (left.length)
         post(one, `${LETTER}挑战奖励;${LETTER}`, '主公尚有挑战奖励未领取，随信奉上。', ...heaped(left.flatMap(({ reward }) => reward)))
     }

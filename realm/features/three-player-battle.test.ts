@@ -85,6 +85,7 @@ test('a lone player finds a team, fights with it through all phases, and is paid
   clock.shift += 42 * HOUR
   const letters = () => (one.ask('MAIL_LIST') as Reply<'MAIL_LIST'>).mails.filter(({ title }) => title.startsWith('三英会战'))
   expect([one.info().status, letters().length, letters().length]).toEqual([STATUS.rest, 2, 2]) // his place, and the rewards that he has left
+  expect(take(2)).toBe(errors.taken.code)
   clock.shift += 5 * HOUR
   expect([one.info().status, one.members()]).toEqual([STATUS.team, []])
 })

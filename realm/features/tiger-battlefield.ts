@@ -21,8 +21,16 @@ interface Fight {
   damage: number
   fighters: { fighterRefId: number; star: number }[]
 }
-/** What a player has reached for good. `shown`: whether he has seen how the last season ended for him. */
-const career = own('tiger', () => ({ grade: 1, last: 1, shown: true, achieved: [] as number[], initial: [] as number[], fights: 0 }))
+/** What a player has reached for good. `top`: his highest grade; `shown`: whether he has seen how the last season ended for him. */
+const career = own('tiger', () => ({
+  grade: 1,
+  last: 1,
+  top: 1,
+  shown: true,
+  achieved: [] as number[],
+  initial: [] as number[],
+  fights: 0,
+}))
 const season = ours('tigerSeason', () => ({}) as Record<number, Fight[]>)
 const day = today('tigerDay', () => ({ fights: 0, claimed: 0 }))
 
@@ -40,37 +48,42 @@ const [WEEK, FIRST_DAY] = [7 * 86_400, 3]
 const monday = (week = clock.week()) => clock.startOf(7 * week - FIRST_DAY)
 /** What a lord's strength does to a boss, roughly. Those whom nobody plays fight a little each day. */
 const HITS = 30
-const strangerDamage = ({ playerId, fightValue }: (typeof strangers)[number], share: number) =>
-  Math.round(fightValue * HITS * (0.6 + 0.8 * rng(`tiger ${playerId}/${clock.week()}`)()) * Math.min(1, 0.25 + share))
+const strangerDamage = ({ playerId, fightValue }: (typeof strangers)[number], week: number) => {
+  const share = Math.min(1, 0.25 + (clock.second() - monday(week)) / WEEK)
+  return Math.round(fightValue * HITS * (0.6 + 0.8 * rng(`tiger ${playerId}/${week}`)()) * share)
+}
 const others = [...strangers, ...comrades]
 const gradeOf = (index: number) => 1 + (index % HIGHEST)
-/** Everybody who has fought in a grade, the best first. */
-const standings = (grade: number, share = (clock.second() - monday()) / WEEK) =>
-  [
-    ...others.flatMap((one, i) => (gradeOf(i) === grade ? [{ id: one.playerId, damage: strangerDamage(one, share) }] : [])),
+/** Everybody who has fought where the player does, the best first. */
+const standings = (me: Pick<Me, 'player'>, week = clock.week()) => {
+  const { grade } = career(me)
+  const isHere = (one: Pick<Me, 'player'>) => career(one).grade === grade && fieldOf(one) === fieldOf(me)
+  return [
+    ...others.flatMap((one, i) => (gradeOf(i) === grade ? [{ id: one.playerId, damage: strangerDamage(one, week) }] : [])),
     ...Object.keys(season()).flatMap((key) => {
       const player = world.players[Number(key)]
-      return player && career({ player }).grade === grade ? [{ id: player.id, damage: damageOf(player.id) }] : []
+      return player && isHere({ player }) ? [{ id: player.id, damage: damageOf(player.id) }] : []
     }),
   ]
     .sort((a, b) => b.damage - a.damage)
     .map((one, i) => ({ ...one, rank: i + 1 }))
+}
+const placeOf = (me: Pick<Me, 'player'>, week?: number) => standings(me, week).find(({ id }) => id === me.player.id)?.rank ?? 0
 const within = (place: number, [first = 0, last = first]: readonly number[]) => first <= place && place <= last
 const moveAt = (me: Pick<Me, 'player'>, place: number) => {
   const { range1, range2 } = rowOf(me)
   return within(place, range1) ? 1 : within(place, range2) ? -1 : 0
 }
 const entries = (me: Me) =>
-  standings(career(me).grade).map(({ id, damage, rank }) => {
+  standings(me).map(({ id, damage, rank }) => {
     const { playerName, serverName, head } = opponentOf(id)
     return { playerId: id, playerName, serverName, head, damage, rank, gradeState: moveAt(me, rank) }
   })
-const placeOf = (me: Me) => standings(career(me).grade).find(({ id }) => id === me.player.id)?.rank ?? 0
 
-atEndOf('tigerSeason', clock.week, (me) => {
+atEndOf('tigerSeason', clock.week, (me, week) => {
   const ended = Object.keys(season()).flatMap((key) => {
     const player = world.players[Number(key)]
-    return player ? [{ player, rank: standings(career({ player }).grade, 1).find(({ id }) => id === player.id)!.rank }] : []
+    return player ? [{ player, rank: placeOf({ player }, week) }] : []
   })
   for (const { player, rank } of ended) {
     const mine = career({ player })
@@ -78,7 +91,7 @@ atEndOf('tigerSeason', clock.week, (me) => {
     if (reward)
       post(me.to(player.id), '虎牢战场赛季奖励;虎牢战场', `本轮落幕，主公位列${rowOf({ player }).name}第${rank}名，特奉上奖励。`, ...reward)
     const grade = mine.grade + moveAt({ player }, rank)
-    Object.assign(career(me.to(player.id)), { last: mine.grade, grade, shown: false })
+    Object.assign(career(me.to(player.id)), { last: mine.grade, grade, top: Math.max(mine.top, grade), shown: false })
   }
   for (const id of Object.keys(season())) delete season()[Number(id)]
 })
@@ -111,7 +124,11 @@ export default answers({
     if (isShown) mine.shown = true
     return {
       ...{ rank: placeOf(me), grade: mine.grade, lastGrade: mine.last, damage: damageOf(me.player.id), battlefieldId: fieldOf(me) },
-      ...{ receivedGrades: mine.achieved, gradeRewardState: mine.initial.includes(mine.grade) ? CLAIMABLE + 1 : CLAIMABLE },
+      ...{
+        topGrade: mine.top,
+        receivedGrades: mine.achieved,
+        gradeRewardState: mine.initial.includes(mine.grade) ? CLAIMABLE + 1 : CLAIMABLE,
+      },
       ...{ endTime: monday(clock.week() + 1), lastGradeState: Number(!mine.shown), challengeRewardProgress: day(me).claimed },
     }
   },
@@ -131,7 +148,7 @@ export default answers({
     return {}
   },
   TIGER_RECEIVE_GRADE_ACHIEVED_REWARDS(me, grade) {
-    if (grade > career(me).grade) refuse('early')
+    if (grade > career(me).top) refuse('early')
     const { reward1 } = rowOf(me, grade)
     claim(career(me).achieved, grade)
     me.give(reward1, SHOW.window)

@@ -87,8 +87,15 @@ export class TopBattleClashWin extends panel(TopBattleClashWinUI) {
     MsgFun.teamspvp_TeamsPvpCheckTargetLineup(target.id, fight + 1, (told) => {
       this.known[told.num - 1] = told
       this.unlocked = told.unlockLineups
-      if (this.isOpen) this.draw()
+      if (!this.isOpen) return
+      this.meet()
+      this.draw()
     })
+  }
+  /** Looks at whom the player may see for nothing. */
+  private meet() {
+    const { selectIndex: fight, unlocked, known } = this
+    if (!this.isHidden && !known[fight] && (fight === 0 || unlocked.includes(fight + 1))) this.look(fight)
   }
   private buyLook() {
     const price = factorPrice(LOOK)
@@ -97,8 +104,7 @@ export class TopBattleClashWin extends panel(TopBattleClashWinUI) {
   private turnTo(fight: number) {
     this.selectIndex = fight
     this.isChoosing = false
-    const isFree = fight === 0 || this.unlocked.includes(fight + 1)
-    if (!this.isHidden && isFree && !this.known[fight]) this.look(fight)
+    this.meet()
     this.draw()
   }
 

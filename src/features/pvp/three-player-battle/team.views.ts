@@ -23,6 +23,7 @@ const [TEAMS, INVITATIONS, OWN] = [0, 1, 2]
 /** Where a player finds his team, and sees to it. */
 export class ThreeBattleTeamHallView extends panel(layouts.ThreeBattleTeamHallViewUI) {
   static NAME = 'ThreeBattleTeamHallView'
+  private hadTeam = false
   override init() {
     super.init()
     const { ui } = this
@@ -37,9 +38,16 @@ export class ThreeBattleTeamHallView extends panel(layouts.ThreeBattleTeamHallVi
     })
     ui.leaveBtn.setClickHandler(() => module.leave())
     ui.signBtn.setClickHandler(() => module.signUp())
+    mvc.on('THREEBATTLE_MYTEAM_UPDATE', this.onTeam, this)
+  }
+  /** Whoever has found a team sees it. */
+  private onTeam() {
+    if (db.hasTeam && !this.hadTeam) this.ui.tabBtn.selectedIndex = OWN
+    this.hadTeam = db.hasTeam
   }
   override onOpen() {
     super.onOpen()
+    this.hadTeam = db.hasTeam
     module.getMyTeamInfo()
     this.ui.tabBtn.selectedIndex = db.hasTeam ? OWN : db.yaoQingRed ? INVITATIONS : TEAMS
   }

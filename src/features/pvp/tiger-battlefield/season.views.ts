@@ -85,7 +85,7 @@ export class TigerBattleRankRangeView extends panel(TigerBattleRankRangeViewUI) 
     const module = ModuleMgr.tigerBattleModule
     const note = `主角经验挂机收益${bonusText(grade)}`
     if (this.tab === ACHIEVED) {
-      const state = db.canGetReceivedReward(grade) ? 'open' : grade <= db.grade ? 'done' : 'closed'
+      const state = db.canGetReceivedReward(grade) ? 'open' : db.info?.receivedGrades.includes(grade) ? 'done' : 'closed'
       return { grade, items: row?.reward1 ?? [], note, state, claim: () => module.sendGetAchievedReward(grade) }
     }
     if (this.tab === INITIAL) {
@@ -115,7 +115,9 @@ export class TigerBattleRankResultView extends panel(TigerBattleRankResultViewUI
   override draw() {
     const { ui, param: direction } = this
     const { grade = 1, lastGrade = 1 } = db.info ?? {}
-    ui.gloryBox.visible = ui.arrow.visible = direction > 0
+    ui.gloryBox.visible = direction > 0
+    ui.arrow.visible = direction !== 0
+    ui.arrow.skin = direction > 0 ? 'arena_json.up' : 'arena_json.down'
     ui.titleImg.skin = direction < 0 ? FALLEN : TITLES[direction as 0 | 1]
     ui.leftImg.skin = `tigerBattle_json.rank_logo_${lastGrade}`
     ui.leftImg2.skin = `tigerBattle_json.rank_title_${lastGrade}`

@@ -22,6 +22,8 @@ export const tigerBattlefield = messages({
       endTime: num,
       lastGradeState: num,
       challengeRewardProgress: num,
+      /** The highest that the player has held. */
+      topGrade: num,
     },
   },
   TIGER_GET_RANK_LIST: { id: 10316102, send: 'tiger_TigerGetRankList', reply: { rank: num, list: list(tigerRank) } },

@@ -5,6 +5,7 @@ import { MsgFun } from '#net/messages'
 import { GlobalFuc, keepFresh, prepareFight, spots } from '#play'
 import { DB, PC } from '#state'
 import './tiger-battlefield.messages'
+import { LOOKED } from './rules'
 import type { TigerBattleDB } from './tiger-battlefield.store'
 import './tiger-battlefield.store'
 
@@ -61,6 +62,7 @@ export class TigerBattleModule extends Module {
   sendSelfInfo = (isShown = false) =>
     MsgFun.tiger_TigerGetSelfInfo(isShown, (info) => {
       db.updateSelfInfo(info)
+      if (!info.challengeRewardProgress) ModuleMgr.settingModule?.saveClient(LOOKED, 0) // each day offers anew
       mvc.send('TIGER_BATTLE_SELF_INFO')
       if (info.endTime <= DB.ins.serverTimeDB.nowServerSecond) return
       this.sendDailyChallenge()

@@ -20,7 +20,13 @@ const place = (_: unknown, i: number) => ({
 const show = (name: keyof Views & `TigerBattle${string}`, param?: unknown) => () => {
   const info = {
     ...{ rank: 9999, grade: 5, lastGrade: 4, damage: 9_999_999_000_000, battlefieldId: 3, receivedGrades: [1, 2, 3] },
-    ...{ gradeRewardState: 1, endTime: DB.ins.serverTimeDB.nowServerSecond + 600_000, lastGradeState: 0, challengeRewardProgress: 0 },
+    ...{
+      gradeRewardState: 1,
+      topGrade: 5,
+      endTime: DB.ins.serverTimeDB.nowServerSecond + 600_000,
+      lastGradeState: 0,
+      challengeRewardProgress: 0,
+    },
   }
   const list = Array.from({ length: 17 }, place)
   const records = Array.from({ length: 5 }, (_, i) => ({

@@ -87,7 +87,7 @@ export class TigerBattleDB {
   finishGetBaseDailyReward = () => this.challengeRewardProgress > 0
   finishGetDailyReward = () => this.challengeRewardProgress >= this.daily
   canGetDailyReward = () => !this.finishGetDailyReward() && this.challenge.times > this.challengeRewardProgress
-  canGetReceivedReward = (grade: number) => !!this.info && grade <= this.grade && !this.info.receivedGrades.includes(grade)
+  canGetReceivedReward = (grade: number) => !!this.info && grade <= this.info.topGrade && !this.info.receivedGrades.includes(grade)
   canGetGradeReward = (grade: number) => !!this.info && grade === this.grade && this.info.gradeRewardState === CLAIMABLE
   receivedRewardRp = () => Array.from({ length: HIGHEST }, (_, i) => i + 1).some(this.canGetReceivedReward)
   gradeRewardRp = () => this.canGetGradeReward(this.grade)
