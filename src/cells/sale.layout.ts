@@ -215,7 +215,7 @@ export const rungLine = (wide = WIDE) => cell(rungUI(wide), (ui, one: Step) => d
 export const stepHeads = (wide = WIDE, free = '普通奖励', way = '等级', sold = '进阶奖励') =>
   box({ w: wide, h: 40, skin: 'common_json.common_bottom', rim: 0 }, [
     hint(free, { x: 0, w: 132, align: 'center' }),
-    hint(way, { x: 130, w: 92, align: 'center' }),
+    { wayLb: hint(way, { x: 130, w: 92, align: 'center' }) },
     hint(sold, { x: 226, w: wide - 370, align: 'center' }),
   ])
 

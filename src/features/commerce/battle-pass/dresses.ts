@@ -1,4 +1,5 @@
-import { PC } from '#state/function-ids'
+import { getFighter } from '#play/players'
+import { DB, PC } from '#state'
 
 /** By kind: who speaks for a pass, and its badge in its colour. */
 export const DRESSES: Record<string, { bill: string; dress: string }> = {
@@ -12,7 +13,11 @@ export const DRESSES: Record<string, { bill: string; dress: string }> = {
   9: { bill: 'zhouyu-banner-red', dress: 'seal-red' },
   10: { bill: 'zhouyu-lordHat-green', dress: 'cloud-green' },
   11: { bill: 'zhuge-seal-gold', dress: 'crown-gold' },
-  [PC.FIGHTERACT_STAR]: { bill: 'zhaoyun-medal-gold', dress: 'star-gold' },
+  /** The event's own hero. */
+  get [PC.FIGHTERACT_STAR]() {
+    const { modelId = 'zhaoyun' } = getFighter(DB.ins.fighterActStarDB?.hero ?? 0) ?? {}
+    return { bill: `${modelId}-medal-gold`, dress: 'star-gold' }
+  },
   [PC.FIGHTER_TOKEN]: { bill: 'sunshangxiang-medal-blue', dress: 'star-blue' },
 }
 export const dressOf = (kind: number) => DRESSES[kind] ?? DRESSES[1]!

@@ -25,6 +25,7 @@ const TIERS: Record<number, readonly [string, string]> = {
 export const nameOf = (kind: number, tier = 0) => TIERS[kind]?.[tier] ?? NAMES[kind] ?? ''
 
 const title = (stage: number) => DB.ins.targetLoadDB?.getShowName(stage).slice(1, -1) || '平民'
+const day = (lv: number) => `${lv}天`
 const LEVELS: Record<number, (lv: number) => string> = {
   [PASS.campaign](stage) {
     const { chapter = 0, ins = 0 } = getMainIns(stage) ?? {}
@@ -32,9 +33,13 @@ const LEVELS: Record<number, (lv: number) => string> = {
   },
   [PASS.career]: title,
   [PASS.royal]: title,
+  [PC.FIGHTER_TOKEN]: day,
+  [PC.FIGHTERACT_STAR]: day,
 }
 /** A stage, a title, a day: two short lines at most. */
 export const levelText = (kind: number, lv: number) => LEVELS[kind]?.(lv) ?? String(lv)
+/** What stands above them. */
+export const levelHead = (kind: number) => (LEVELS[kind] === day ? '天数' : '等级')
 
 const [FIELD, CITY] = [6, 0]
 const road = () => {

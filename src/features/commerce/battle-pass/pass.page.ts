@@ -6,7 +6,7 @@ import { DB } from '#state'
 import { drawTimeLeft } from '#windows/prize-win'
 import { InsPassViewUI } from './battle-pass.layout'
 import { dressOf } from './dresses'
-import { levelText, nameOf, WAYS } from './looks'
+import { levelHead, levelText, nameOf, WAYS } from './looks'
 import { stepsOf } from './steps'
 
 const db = DB.ins.battlePassDB
@@ -38,6 +38,7 @@ export class PassPage extends page(InsPassViewUI) {
     if (endTime) drawTimeLeft(ui.endTime, endTime)
     else ui.endTime.text = '长期有效'
     ui.levelLb.text = reached ? levelText(kind, reached.lv).replace('\n', '').replace(/^\d+$/, '$&级') : '尚未升级'
+    ui.wayLb.text = levelHead(kind)
     drawRate(ui, point, next?.need ?? 0)
     ui.goLine.visible = !!WAYS[kind]
     ui.goLine.label = WAYS[kind]?.label ?? ''
