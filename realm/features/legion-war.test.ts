@@ -58,6 +58,8 @@ test('a war: keeps lose their stars, ruins strengthen, the winners open a chest 
   expect([take(PERSONAL), take(PERSONAL), take(TOGETHER)]).toMatchObject([{}, TAKEN, boxes().boxStatus ? {} : EARLY])
   const open = (key: number, one = member) => one.ask('GROUP_HEGEMONY_RECEIVED_BOX', key)
   expect([open(3), open(4), open(3, leader)]).toMatchObject([{ boxInfo: { key: 3, valueStr: member.player.name } }, TAKEN, TAKEN])
+  member.player.name = '新名' // by which his client finds his chest
+  expect(boxes(member).boxInfo[2]?.valueStr).toBe('新名')
   const { mails } = leader.ask('MAIL_LIST') as Reply<'MAIL_LIST'>
   expect(mails.filter(({ title }) => title.startsWith('军团争霸')).length).toBe(1)
   clock.shift += DAY

@@ -115,8 +115,8 @@ export const legionBattleViewUI = layout(
       ),
     },
     {
-      buffContext: box({ right: 10, y: 230, w: 440, h: 190, skin: 'common/bg/itembg.png', visible: false }, [
-        { levelLb: name('', { y: 0, w: 380 }), attrBox: box({ y: 44, w: 384, h: 90 }, []) },
+      buffContext: box({ right: 10, y: 230, w: 300, h: 150, skin: 'common/bg/itembg.png', visible: false }, [
+        { levelLb: name('', { y: 0, w: 240 }), attrLb: text('', { y: 38, w: 240, lines: 2, align: 'center' }) },
       ]),
     },
     box({ x: 0, right: 0, bottom: FOOT - 10, h: STRIP, skin: 'common_json.common_bottom', rim: [8, 4, 8, 4] }, [

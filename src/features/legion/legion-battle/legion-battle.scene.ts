@@ -34,7 +34,13 @@ const war = (taken: readonly number[], isOwn: boolean) => {
   return ui
 }
 export const LegionBattleView = () => war([3, 1, 3, 0, 2, 0, 0, 1], false)
-export const LegionBattleOwn = () => war([0, 0, 1, 3, 0, 2], true)
+export const LegionBattleOwn = () => {
+  const ui = war([0, 0, 1, 3, 0, 2], true)
+  ui.buffContext.visible = true
+  ui.levelLb.text = '10/10级'
+  ui.attrLb.text = '生命加成: +20%\n攻击加成: +20%'
+  return ui
+}
 export const LegionBattleWaiting = () => {
   const ui = war([], false)
   ui.maskBox.visible = true

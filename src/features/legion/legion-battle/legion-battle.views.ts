@@ -1,10 +1,8 @@
 import { StringUtils, TimeUtils } from '#base'
 import { panel } from '#framework/live'
-import { Label } from '#kit'
 import { ModuleMgr, mvc } from '#mvc'
 import { MsgFun } from '#net/messages'
 import { countdown, GlobalFuc } from '#play'
-import { set } from '#set'
 import { attrLine, DB, tip } from '#state'
 import { type Hero, legionBattelDetailViewUI, legionBattleChallengeViewUI, legionBattleViewUI } from './legion-battle.layout'
 import type { Keep } from './legion-battle.store'
@@ -100,18 +98,7 @@ export class LegionBattleView extends panel(legionBattleViewUI) {
     const { row, most } = db.buff
     ui.buffTitle.text = `军团增益：${row?.lv ?? 0}/${most}`
     ui.levelLb.text = `${row?.lv ?? 0}/${most}级`
-    for (const old of ui.attrBox.removeChildren()) old.destroy()
-    for (const [i, attr] of (row?.add ?? []).entries())
-      ui.attrBox.ac(
-        set(new Label(), {
-          x: 204 * (i % 2),
-          y: 30 * Math.floor(i / 2),
-          width: 200,
-          size: 22,
-          styleName: 'text',
-          text: attrLine(attr, ': '),
-        }),
-      )
+    ui.attrLb.text = (row?.add ?? []).map((attr) => attrLine(attr, ': ')).join('\n')
   }
   private drawMap() {
     const { bgPanel } = this.ui
