@@ -102,10 +102,21 @@ Object.assign(DB.ins, {
     getNormalQua: qualityOfStars,
     getQuaByStar: (_: number, stars: number) => qualityOfStars(stars),
   },
-  // Time stands still.
+  // Time stands still, until a scene sets it.
   serverTimeDB: Object.create(
     ServerTimeDB.prototype,
-    Object.getOwnPropertyDescriptors({ nowServerSecond: 0, nowServerTime: 0, serverOpenTime: 0, offset: 0, getNowDayTime: () => 99 }),
+    Object.getOwnPropertyDescriptors({
+      nowServerTime: 0,
+      get nowServerSecond() {
+        return Math.floor(this.nowServerTime / 1000)
+      },
+      set nowServerSecond(second) {
+        this.nowServerTime = 1000 * second
+      },
+      serverOpenTime: 0,
+      offset: 0,
+      getNowDayTime: () => 99,
+    }),
   ),
 })
 for (const name of Object.values(CURRENCIES)) DB.ins[name] = 99999
