@@ -175,8 +175,13 @@ export const affairEventPlot = table<typeof getAffairEventPlot>()(
   Object.fromEntries(
     CASES.flatMap(([, ...plots], i) =>
       plots.map(([text, ...answers], plot) => {
-        const best = answers.map(([select, less], n) => [n + 1, { sort: n + 1, select, less: 10 * less }] as const)
-        return [plotOf(i + 1, plot), { text, sid: Object.fromEntries(best) }]
+        const chance = rng(`answers ${text}`)
+        const places = answers.map((_, n) => ({ n, at: chance() })).sort((a, b) => a.at - b.at) // else the best would always come first
+        const all = answers.map(([select, less], n) => {
+          const sort = places.findIndex((place) => place.n === n) + 1
+          return [n + 1, { sort, select, less: 10 * less }] as const
+        })
+        return [plotOf(i + 1, plot), { text, sid: Object.fromEntries(all) }]
       }),
     ),
   ),

@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest'
 import { pass } from '#base'
 import { mvc } from '#mvc'
 import { server } from '#net/fake'
+import { affairEventPlot } from '#realm/tables/affairs'
 import { said, shown } from '#said'
 import { DB } from '#state'
 import { AffairBook, AffairEvent, AffairMain } from './affairs.scene'
@@ -44,11 +45,16 @@ test('a case is heard line by line; a judgement that nobody answers leaves a way
   const { ui } = view
   const tapBeside = () => ui.bgImg.tap()
   server.answer = () => undefined
-  for (const left of [4800, 2400, 0]) {
+  for (const [plot, left] of [
+    [11, 4800],
+    [12, 2400],
+    [13, 0],
+  ] as const) {
     pass(2100)
     tapBeside()
-    ui.boxTalk1.tap()
-    ui.boxTalk2.tap() // one answer to each line
+    const { sort } = affairEventPlot[plot]!.sid[1]!
+    ui[`boxTalk${sort as 1}`].tap()
+    ui[`boxTalk${(sort === 1 ? 2 : 1) as 1}`].tap() // one answer to each line
     expect(db.eventHp).toBe(left)
   }
   expect(server.asked).toEqual([])

@@ -44,6 +44,9 @@ export class AffairMainView extends panel(AffairMainViewUI) {
   static ID = PC.AFFAIR
   override lv = MvcConst.VIEW_LV_1
   private gloom = -1
+  override initialize() {
+    for (const n of DUTIES) this.setUIRes(`affair/bg/duty${n}.png`) // else words would hang where scrolls come later
+  }
   override init() {
     super.init()
     const { ui } = this
@@ -97,7 +100,7 @@ export class AffairMainView extends panel(AffairMainViewUI) {
     for (const n of DUTIES) {
       const card = ui[`item${n}`]
       const { left, of } = dutyOf(n)
-      const isDone = !left && of > 0
+      const isDone = !!db.msgInfo && !left && of > 0
       card.txtTime.text = of ? `次数：${left}/${of}` : '尚无属地'
       card.imgFinish.visible = isDone
       card.imgRed.visible = left > 0

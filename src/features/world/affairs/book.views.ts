@@ -13,6 +13,8 @@ const [WIDE, HIGH, ROOM] = [50, 55, 580]
 export class AffairBookView extends panel(AffairBookViewUI) {
   static NAME = 'AffairBookView'
   private shown = 0
+  /** The try to which the places belong: news of other duties leave them alone. */
+  private attempt = ''
   private blanks: InstanceType<typeof AffairBookWordUI>[] = []
   override init() {
     super.init()
@@ -28,6 +30,7 @@ export class AffairBookView extends panel(AffairBookViewUI) {
   override onOpen() {
     super.onOpen()
     mvc.on('AFFAIR_INFO', this.turn, this)
+    this.attempt = ''
     this.turn()
   }
   override onClose() {
@@ -37,7 +40,9 @@ export class AffairBookView extends panel(AffairBookViewUI) {
   /** To the verse of the day, with all its places empty. */
   private turn() {
     const { msgInfo, book } = db
-    if (!msgInfo || !book) return
+    const now = `${msgInfo?.bookId}/${msgInfo?.bookTimes}`
+    if (!msgInfo || !book || now === this.attempt) return
+    this.attempt = now
     this.shown = msgInfo.bookId
     db.clearBook()
     const { wordPanel, list } = this.ui

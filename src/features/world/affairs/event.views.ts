@@ -59,7 +59,9 @@ export class AffairEventView extends panel(AffairEventViewUI) {
   }
   /** Another case has come in the place of this one. */
   private renew() {
-    if (db.msgInfo?.eventId !== this.event) this.begin()
+    if (db.msgInfo?.eventId === this.event) return
+    if (db.getEventTimes()) this.begin()
+    else this.close() // the last one of the day was judged while the line was cut
   }
   private begin() {
     const { ui } = this

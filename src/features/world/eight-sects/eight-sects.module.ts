@@ -41,7 +41,7 @@ const KIND = BattleType.FACTION
 spots.add('icon/3100', { func: PC.FACTION, shown: () => db.curId > 0, red: db.checkRedpoint, end: db.getEndTime })
 fights.add(KIND, {
   ...{ title: '八派论武', func: PC.FACTION, isClosed: true, skip: () => true },
-  enemy: () => db.battleName[1],
+  enemy: () => (db.battleName.length ? db.battleName : undefined),
   home: () => mvc.open('FactionChallengeMainView'),
 })
 

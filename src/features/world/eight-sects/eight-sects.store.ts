@@ -15,7 +15,7 @@ export type Challenge = Reply<'EIGHT_SECTS_INFO'>['info'][number]
 export class FactionChallengeDB {
   private told?: Reply<'EIGHT_SECTS_INFO'>
   /** Both sides of a fight that is seen again. */
-  battleName: readonly string[] = []
+  battleName: readonly [] | readonly [left: string, right: string] = []
 
   setInfo(told: Reply<'EIGHT_SECTS_INFO'>) {
     this.told = told

@@ -46,11 +46,11 @@ fights.add(KIND, {
 export class InvadeModule extends Module {
   override takeServer = keepFresh({
     ...{ func: INVASION, ask: () => this.getInvadeInfo(), fights: [KIND] },
-    due: () => (db.invadeVo ? db.turn : Number.POSITIVE_INFINITY),
+    due: () => db.turn,
   })
   getInvadeInfo = () =>
     MsgFun.invadeBoss_InvadeBossInfo((info) => {
-      db.invadeVo = info
+      db.setInfo(info)
       db.updateInvadeRed()
       mvc.send('UPDATE_INVADE_INFO')
     })

@@ -21,7 +21,7 @@ const show = (name: keyof Views & `Invade${string}`, param?: unknown) => () => {
   const more = { loadStage: 0, level: 999, vip: 12, sex: 1, fashionId: 1, rank: 98_650_000, extend: '1-1', extend1: '' }
   const rank = Array.from({ length: 20 }, (_, i) => ({ ...face(i % heroes.length), ...more, extend2: i + 1 }))
   server.answer = (sender) => (sender.endsWith('RankInfo') ? { rank, myRank: rank[0] } : info)
-  db.invadeVo = info
+  db.setInfo(info)
   mvc.open(name as 'InvadeMainView', param as undefined)
   return mvc.getView(name)!.container!
 }

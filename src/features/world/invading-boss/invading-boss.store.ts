@@ -26,6 +26,12 @@ export const { getInvadeBossServerHarm, getInvadeBossServerHarmId } = defineTabl
 /** Three times a week a war elephant breaks out of the jungle, and everybody fights it. */
 export class InvadeDB {
   invadeVo?: Reply<'INVADE_BOSS_INFO'>
+  /** The server second at which the running period ends, or the next one begins. */
+  turn = Number.POSITIVE_INFINITY
+  setInfo(info: Reply<'INVADE_BOSS_INFO'>) {
+    this.invadeVo = info
+    this.turn = this.nextTurn() // once: when that minute has come, the table already points to the one after it
+  }
   get isOn() {
     return !!this.invadeVo?.openId
   }
@@ -66,15 +72,14 @@ export class InvadeDB {
     })
     return next?.id ?? 1
   }
-  /** The server second at which the running period ends, or the next one begins. */
-  get turn() {
+  private nextTurn() {
     const row = getInvadeBoss(this.getShowId())
     const [moment] = (this.isOn ? row?.endTime : row?.startTime) ?? []
     if (!moment) return Number.POSITIVE_INFINITY
     const now = DB.ins.serverTimeDB.getNowBeiJingTime()
     const minutes = 60 * now.getHours() + now.getMinutes()
     const left = ((((moment.weel - now.getDay()) * 1440 + minutesOf(moment.num) - minutes) % 10_080) + 10_080) % 10_080
-    return DB.ins.serverTimeDB.nowServerSecond - now.getSeconds() + 60 * (left || 10_080)
+    return DB.ins.serverTimeDB.nowServerSecond - now.getSeconds() + 60 * (left || 1)
   }
 }
 DB.ins.invadeDB = new InvadeDB()
