@@ -51,6 +51,8 @@ const MOST_WAITING = 3000
 /** Asks the server for fights and shows what it answers. */
 export class BattleNewModule extends Module {
   private scene?: BattleScene
+  /** The wave after which the next one was asked for. */
+  private wave?: BattleCacheData
   override init() {
     Net.cmds.on(MsgConst.S_NEW_FIGHT_RECORD, this.responseBattle, this)
     mvc.on('BATTLE_BROKEN_OFF', () => BattleNewMgr.getIns().clearAll(), this)
@@ -72,9 +74,13 @@ export class BattleNewModule extends Module {
   private giveUp() {
     DB.ins.isNextChapter = false
     DB.ins.isBattle = DB.ins.isInBattleScene = this.isShowing
+    const { wave } = this
+    this.wave = undefined
+    if (wave) mvc.send('BATTLE_END', wave) // the screen would stand still after it
   }
   /** The next wave of a chase. */
   continueBattle(entry: BattleCacheData, param: string, extra: unknown) {
+    this.wave = entry
     this.requestBattle(entry.type, [param, extra].filter((part) => part !== '' && part !== undefined).join('_'))
   }
   requestReplayBattle(kind: number, reportId: number, index = 1, targetName = '', head = '') {
@@ -92,6 +98,7 @@ export class BattleNewModule extends Module {
   responseBattle(record: BattleRecord) {
     const { battleDB } = DB.ins
     const { type, rewards } = record
+    this.wave = undefined
     const [entry] = battleDB.createBattleCacheData(type, record)
     if (type === B.MAIN_INS_FIGHT) mvc.send('BATTLE_MAININS_START')
     fights.of(type).begins?.(record)

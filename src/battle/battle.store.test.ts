@@ -133,7 +133,8 @@ test('a refused fight leaves nothing waiting for its end', () => {
   expect([DB.ins.isBattle, DB.ins.isInBattleScene, DB.ins.isNextChapter]).toEqual([false, false, false])
 })
 
-test('a chase goes on from wave to wave', () => {
+test('a chase goes on from wave to wave, and ends where none comes', () => {
+  server.answer = () => ({})
   receive(B.CHASE_DEER, 'wave 1', 1, 2)
   pass(6000)
   const [wave] = battleDB.getBattleCacheDataList(B.CHASE_DEER, true)
@@ -143,6 +144,11 @@ test('a chase goes on from wave to wave', () => {
   receive(B.CHASE_DEER, 'wave 2', 1, 0)
   pass(6000)
   expect([ended, results]).toEqual([['wave 2'], ['BattleNewFailView']])
+  receive(B.CHASE_DEER, 'wave 3', 1, 2)
+  pass(6000)
+  server.answer = () => undefined
+  ModuleMgr.battleNewModule.continueBattle(onScreen()!, '', 4)
+  expect(ended).toEqual(['wave 2', 'wave 3'])
 })
 
 test('a replay shows the fight that was asked for, as often as it is; the last ten stay', () => {
