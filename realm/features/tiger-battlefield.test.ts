@@ -38,3 +38,13 @@ test('the two best fights count, a fight brings the day’s reward, and the end 
   expect(ask('TIGER_RECEIVE_GRADE_ACHIEVED_REWARDS', 2), 'what he has reached stays his').toEqual({ grade: 2 })
   clock.shift = shift
 })
+
+test('a lord whose heroes are half grown rises at first, and later meets his betters', () => {
+  const { ask, fight, player } = fighterWith(1_004_251, 60, tiger)
+  const rankIn = (grade: number) => {
+    Object.assign(player.own.tiger as object, { grade })
+    return (ask('TIGER_GET_SELF_INFO', false) as Info).rank
+  }
+  for (let i = 0; i < 2; i++) fight(KIND, '0')
+  expect([rankIn(1) <= 5, rankIn(7) > 5]).toEqual([true, true])
+})

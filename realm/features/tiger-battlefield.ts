@@ -46,11 +46,12 @@ const best = (fights: readonly Fight[] = []) => fights.toSorted((a, b) => b.dama
 const damageOf = (id: number) => best(season()[id]).reduce((sum, { damage }) => sum + damage, 0)
 const [WEEK, FIRST_DAY] = [7 * 86_400, 3]
 const monday = (week = clock.week()) => clock.startOf(7 * week - FIRST_DAY)
-/** What a lord's strength does to a boss, roughly. Those whom nobody plays fight a little each day. */
-const HITS = 30
-const strangerDamage = ({ playerId, fightValue }: (typeof strangers)[number], week: number) => {
+/** What a lord's strength does to a boss in his two best fights, roughly; whoever has risen further does more with it. */
+const [HITS, RISE] = [9, 3.5]
+/** Those whom nobody plays fight a little each day. */
+const strangerDamage = ({ playerId, fightValue }: (typeof strangers)[number], grade: number, week: number) => {
   const share = Math.min(1, 0.25 + (clock.second() - monday(week)) / WEEK)
-  return Math.round(fightValue * HITS * (0.6 + 0.8 * rng(`tiger ${playerId}/${week}`)()) * share)
+  return Math.round(fightValue * (HITS + RISE * (grade - 1)) * (0.6 + 0.8 * rng(`tiger ${playerId}/${week}`)()) * share)
 }
 const others = [...strangers, ...comrades]
 const gradeOf = (index: number) => 1 + (index % HIGHEST)
@@ -59,7 +60,7 @@ const standings = (me: Pick<Me, 'player'>, week = clock.week()) => {
   const { grade } = career(me)
   const isHere = (one: Pick<Me, 'player'>) => career(one).grade === grade && fieldOf(one) === fieldOf(me)
   return [
-    ...others.flatMap((one, i) => (gradeOf(i) === grade ? [{ id: one.playerId, damage: strangerDamage(one, week) }] : [])),
+    ...others.flatMap((one, i) => (gradeOf(i) === grade ? [{ id: one.playerId, damage: strangerDamage(one, grade, week) }] : [])),
     ...Object.keys(season()).flatMap((key) => {
       const player = world.players[Number(key)]
       return player && isHere({ player }) ? [{ id: player.id, damage: damageOf(player.id) }] : []
