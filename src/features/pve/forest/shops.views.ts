@@ -1,6 +1,6 @@
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
-import { offer } from '#play'
+import { offer, pay } from '#play'
 import { DB, getItemNew, tip } from '#state'
 import { ForestAwardShopUI, ForestShopSetWinUI, ForestShopWinUI, ForestShowWinUI, type Wares } from './forest.layout'
 import type { Good } from './forest.store'
@@ -95,10 +95,17 @@ export class ForestShopSetWin extends panel(ForestShopSetWinUI) {
 export class ForestShowWin extends panel(ForestShowWinUI) {
   static NAME = 'ForestShowWin'
   override layer = MvcConst.TOP_LAYER
+  /** By coin. */
+  private readonly sums = new Map<number, number>()
   override init() {
     super.init()
     this.ui.btn0.setClickHandler(() => this.close())
-    this.ui.btn1.setClickHandler(() => module.buy(SECRET, [...db.shopSelect]))
+    this.ui.btn1.setClickHandler(() =>
+      pay(
+        [...this.sums].map(([id, num]) => ({ id, num })),
+        () => module.buy(SECRET, [...db.shopSelect]),
+      ),
+    )
   }
   override onOpen() {
     super.onOpen()
@@ -109,18 +116,18 @@ export class ForestShowWin extends panel(ForestShowWinUI) {
     mvc.off('FOREST_SHOP_BUY', this.close, this)
   }
   override draw() {
-    const sums = new Map<string, number>()
+    const { sums } = this
+    sums.clear()
     const rows = db.shopList
       .filter(({ uid }) => db.shopSelect.includes(uid))
       .flatMap((good) => {
         const { name = '', item: [item] = [], price: [price] = [] } = db.rowOf(good) ?? {}
         if (!item || !price) return []
-        const coin = nameOf(price.id)
-        sums.set(coin, (sums.get(coin) ?? 0) + price.num)
-        return { name: `${name}*${item.num}`, cost: `${price.num}${coin}` }
+        sums.set(price.id, (sums.get(price.id) ?? 0) + price.num)
+        return { name: `${name}*${item.num}`, cost: `${price.num}${nameOf(price.id)}` }
       })
     this.ui.pan.dataSource = rows
-    this.ui.maxTxt.text = `是否消耗${[...sums].map(([coin, num]) => `${num}${coin}`).join('、')}购买以下物品`
+    this.ui.maxTxt.text = `是否消耗${[...sums].map(([id, num]) => `${num}${nameOf(id)}`).join('、')}购买以下物品`
   }
 }
 
