@@ -15,10 +15,11 @@ const STRIPS = [
   ['chaseDeer/bg/far.png', 262, 26],
   ['chaseDeer/bg/near.png', 342, 90],
 ] as const
-/** The second row is seen on tall screens only. */
+/** All but the first row are seen on tall screens only. */
 const GRASS = [
   ['chaseDeer/bg/grass.png', 590, 420],
   ['chaseDeer/bg/grass.png', 676, 560],
+  ['chaseDeer/bg/grass.png', 762, 720],
 ] as const
 /** Where the riders and the stag have their feet. */
 const GROUND = 656
