@@ -12,6 +12,7 @@ import { type Player, world } from '../server/world'
 import { ancientForest, ancientForestWares, battleOf, foeAt, forestTarget, HEALS, PRICES, RAISED, RISE } from '../tables/ancientForest'
 import { SHOW } from '../tables/factors'
 import { functionOpen } from '../tables/functionOpen'
+import { commands } from './chat'
 import { heroes, heroOf } from './heroes'
 import { vipRight } from './idle'
 import { warriorOf } from './lineups'
@@ -120,6 +121,13 @@ const goodsOf = (me: Me, shop: number) =>
   Object.entries(goodsIn(me, shop)).map(([id, status]) => ({
     ...{ uid: Number(id), kid: shop, subId: Number(id), status },
   }))
+
+/** Brings the player to a layer, with some of all that can be found. */
+commands.forest = (me, part = 1, layer = LAYERS) => {
+  if (!ancientForest[part]?.layerId[layer]) refuse('unknown')
+  Object.assign(way(me), { part, layer, foe: {} })
+  Object.assign(party(me), { drugs: { 1: 3, 2: 3, 3: 3 }, goods: Object.fromEntries([1, 2, 3, 4, 5].map((id) => [id, 0])) })
+}
 
 export default answers({
   ANCIENT_INFO(me) {

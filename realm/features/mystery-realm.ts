@@ -11,6 +11,7 @@ import type { Player } from '../server/world'
 import { factors, SHOW } from '../tables/factors'
 import { monsterNew } from '../tables/monsterNew'
 import { ADVICE, mystery, mysteryLib } from '../tables/mystery'
+import { commands } from './chat'
 import { heroes } from './heroes'
 import { beside, lent } from './lineups'
 
@@ -185,6 +186,14 @@ const take = (me: Me, kind: number, chosen: Pair) => {
     delete mine.wounds[-guest.tid]
   } else if (kind === EVENT.doll) wake(me)
   else if (kind === EVENT.camp) heal(me, 0.5)
+}
+
+/** Puts one kind of event (`EVENT`) on all that lies before the gate; 0: opens the gate. */
+commands.mystery = (me, kind = 0) => {
+  const mine = run(me)
+  if (!kind) return enter(me, LAST)
+  if (!mysteryLib[kind]) refuse('unknown')
+  for (const node of CELLS.flat()) if (node !== LAST) mine.events[node] = some(kind, OFFERS[kind] ?? 1)
 }
 
 export default answers({
