@@ -58,6 +58,8 @@ const planned = (at: number): Season => {
   return { start, end: start + LASTS, pace: PACE }
 }
 const isOn = ({ start, end }: Season) => start <= clock.second() && clock.second() < end
+/** When the one that began then is over. */
+export const endOf = (start: number) => (special().start === start ? special().end : start + LASTS)
 /** The season that runs, if one does. */
 export const seasonNow = () => [special(), planned(0)].find(isOn)
 /** The second at which the next one begins. */

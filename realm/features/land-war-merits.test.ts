@@ -133,10 +133,11 @@ test('after a season its places bring rewards by mail, once', () => {
   const { rankData } = ask('LAND_WAR_RANK_INFO', RANKING.attacks) as Reply<'LAND_WAR_RANK_INFO'>
   expect(rankData.find(({ playerId }) => playerId === player.id)).toMatchObject({ rank: 1 })
   const letters = () => (player.own.mail as { list?: unknown[] } | undefined) ?? player.own
+  ask('LAND_WAR_RAWER_INFO')
   pass(601)
   ask('LAND_WAR_TASK_INFO')
   const after = JSON.stringify(letters())
-  expect(after).toContain('国战阵营奖励')
+  for (const letter of ['国战阵营奖励', '国战城池收益']) expect(after).toContain(letter)
   pass(1)
   ask('LAND_WAR_TASK_INFO')
   expect(JSON.stringify(letters())).toBe(after)

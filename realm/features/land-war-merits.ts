@@ -74,10 +74,15 @@ gained[PASS_POINTS] = (me) => {
 
 const [MINUTE, MOST] = [60, 12 * 3600]
 /** `taken`: since when the city has been its camp's. `paid`: the second until which the player has had his share. */
-const income = inSeason('landWarIncome', () => ({ city: 0, taken: 0, paid: 0, kept: [] as Item[] }))
+interface Income {
+  city: number
+  taken: number
+  paid: number
+  kept: Item[]
+}
+const income = inSeason('landWarIncome', (): Income => ({ city: 0, taken: 0, paid: 0, kept: [] }))
 /** Cities pay at the moments that the map foretells, whoever stands in them then. */
-const earn = (me: Me, until: number) => {
-  const mine = income(me)
+const earn = (mine: Income, until: number) => {
   const { rawer1, rawerTime1, rawer2, rawerTime2 } = landWarCity[mine.city]!
   const from = Math.max(mine.paid, until - MOST)
   const share = (items: Item[], minutes: number) => {
@@ -88,18 +93,22 @@ const earn = (me: Me, until: number) => {
   mine.kept = heaped([...mine.kept, ...more])
   mine.paid = until
 }
-const incomeOf = (me: Me) => {
-  const place = map.placeOf(me)
-  if (!place) return []
-  const mine = income(me)
-  const { cities, arrivals } = map.fieldOf(me).field
+const earnIn = ({ places, cities, arrivals }: map.Field, id: number, mine: Income, until: number) => {
+  const place = places[id]!
   if (mine.city !== place) {
-    const second = arrivals[me.player.id] ?? clock.second()
-    if (mine.city) earn(me, second)
+    const second = arrivals[id] ?? until
+    if (mine.city) earn(mine, second)
     Object.assign(mine, { city: place, taken: cities[place]!.since, paid: second })
   }
-  earn(me, clock.second())
+  earn(mine, until)
   return mine.kept
+}
+const incomeOf = (me: Me) => (map.placeOf(me) ? earnIn(map.fieldOf(me).field, me.player.id, income(me), clock.second()) : [])
+/** What a player hasn't fetched when the season ends. */
+const leftOf = (field: map.Field, id: number) => {
+  const { number, state } = world.players[id]!.spans.landWarIncome ?? {}
+  const isOfThisWar = number === map.numberOf(field.season)
+  return isOfThisWar ? earnIn(field, id, state as Income, Math.min(clock.second(), map.endOf(field.season))) : []
 }
 
 // ---- Places
@@ -115,13 +124,16 @@ const rewardAt = (kind: number, place: number) =>
   Object.values(landWarRank[kind]!.subId).find(({ rank: [first = 0, last = first] }) => first <= place && place <= last)?.rankingReward
 const TITLES: Record<number, string> = { [RANKING.attacks]: '攻战榜', [RANKING.cities]: '攻城榜', [RANKING.defences]: '守城榜' }
 atEndOf('landWarPlaces', map.warNow, (me, over) => {
-  for (const { season, scores, merits, places } of over ? map.allFields() : []) {
+  for (const field of over ? map.allFields() : []) {
+    const { season, scores, merits, places } = field
     if (map.numberOf(season) !== over) continue
     const camps = [...map.CAMPS].sort((a, b) => scores[b]! - scores[a]!)
     for (const id of Object.keys(places).map(Number)) {
       if (!world.players[id]) continue
       const place = camps.indexOf(map.campOf(id)) + 1
       post(me.to(id), '国战阵营奖励;国战', `本赛季国战落幕，主公所在阵营位列第${place}，特奉上奖励。`, ...rewardAt(RANKING.camps, place)!)
+      const left = leftOf(field, id)
+      if (left.length) post(me.to(id), '国战城池收益;国战', '本赛季国战落幕，主公未领取的城池收益随信奉上。', ...left)
     }
     for (const [kind, title] of Object.entries(TITLES))
       ranked(merits, Number(kind)).forEach(({ id }, i) => {

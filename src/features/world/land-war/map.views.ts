@@ -22,6 +22,7 @@ const [HELP, SHOP] = [231_001, 3186]
 /** The way over the map to a city, the log's way in and out, and the time between two arrows. */
 const [PAN, SLIDE, INTERVAL] = [400, 200, 160]
 const MINUTE = 60_000
+const NEVER = -1
 /** More cities than these have fallen while nobody looked. */
 const MOST_FALLS = 3
 /** Where the player's head points at a city's roof. */
@@ -42,8 +43,8 @@ export class LandWarMainView extends panel(LandWarMainViewUI) {
   private log!: LandWarLogPanel
   private editor?: PathEditor
   private pin!: InstanceType<typeof LandWarMyLocateUI>
-  /** Where the player stood at the last look, and what the server had told by then. */
-  private station = 0
+  /** Where the player stood at the last look, less than 0 before the first, and what the server had told by then. */
+  private station = NEVER
   private drawn?: object
   private clock = -1
 
@@ -97,7 +98,7 @@ export class LandWarMainView extends panel(LandWarMainViewUI) {
     ui.btnLogClose.setClickHandler(() => this.showLogView(false))
   }
   override onOpen() {
-    this.station = 0
+    this.station = NEVER
     super.onOpen()
     module.sendMainInfo()
     mvc.on('LANDWAR_CLICK_MINIMAP_CITY', this.locateCity, this)
@@ -144,7 +145,7 @@ export class LandWarMainView extends panel(LandWarMainViewUI) {
   }
   override draw() {
     const { ui } = this
-    if (this.editor?.isOpen || (this.station && this.isCovered)) return
+    if (this.editor?.isOpen || (this.station > 0 && this.isCovered)) return
     ui.mBox.visible = !db.isOffDuty()
     if (this.drawn !== db.formationDatas) this.drawMap()
     this.drawPin()
@@ -161,11 +162,13 @@ export class LandWarMainView extends panel(LandWarMainViewUI) {
   private drawMap() {
     this.drawn = db.formationDatas
     this.drawCities()
+    if (!db.myCampId) return
     const before = this.station
     this.station = db.myGarrisonCellId
     this.drawPaths(before !== this.station)
     if (before === this.station) return
-    this.locateCity(this.station, before > 0)
+    const home = landWarCityRows().find(({ identify, alliance }) => identify && alliance === db.myCampId)
+    this.locateCity(this.station || (home?.id ?? 0), before > 0) // between two seasons the player stands nowhere
     const lost = this.station && getLandWarCity(before)
     if (lost && !db.getCampRelateWithMine(db.getCitysVo(before)?.alliance ?? 0)) tip(`${lost.name}已非我方所有，主公退回了大本营`)
   }
