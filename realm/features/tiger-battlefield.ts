@@ -31,6 +31,8 @@ const career = own('tiger', () => ({
   initial: [] as number[],
   fights: 0,
 }))
+/** Accounts that are older than `top` have at least their present grade. */
+const topOf = (me: Pick<Me, 'player'>) => Math.max(career(me).top ?? 0, career(me).grade)
 const season = ours('tigerSeason', () => ({}) as Record<number, Fight[]>)
 const day = today('tigerDay', () => ({ fights: 0, claimed: 0 }))
 
@@ -92,7 +94,7 @@ atEndOf('tigerSeason', clock.week, (me, week) => {
     if (reward)
       post(me.to(player.id), '虎牢战场赛季奖励;虎牢战场', `本轮落幕，主公位列${rowOf({ player }).name}第${rank}名，特奉上奖励。`, ...reward)
     const grade = mine.grade + moveAt({ player }, rank)
-    Object.assign(career(me.to(player.id)), { last: mine.grade, grade, top: Math.max(mine.top, grade), shown: false })
+    Object.assign(career(me.to(player.id)), { last: mine.grade, grade, top: Math.max(topOf({ player }), grade), shown: false })
   }
   for (const id of Object.keys(season())) delete season()[Number(id)]
 })
@@ -126,7 +128,7 @@ export default answers({
     return {
       ...{ rank: placeOf(me), grade: mine.grade, lastGrade: mine.last, damage: damageOf(me.player.id), battlefieldId: fieldOf(me) },
       ...{
-        topGrade: mine.top,
+        topGrade: topOf(me),
         receivedGrades: mine.achieved,
         gradeRewardState: mine.initial.includes(mine.grade) ? CLAIMABLE + 1 : CLAIMABLE,
       },
@@ -149,7 +151,7 @@ export default answers({
     return {}
   },
   TIGER_RECEIVE_GRADE_ACHIEVED_REWARDS(me, grade) {
-    if (grade > career(me).top) refuse('early')
+    if (grade > topOf(me)) refuse('early')
     const { reward1 } = rowOf(me, grade)
     claim(career(me).achieved, grade)
     me.give(reward1, SHOW.window)
