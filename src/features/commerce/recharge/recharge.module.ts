@@ -79,9 +79,10 @@ const DEFEAT = 0
 export class RechargeModule extends Module {
   private failNum = 0
   private day = 0
+  private isWaiting = false
   override init() {
     Net.cmds.on(MsgConst.S_DAILY_LIFE_CARD_CHARGE_PUSH, () => this.dailyLifeCardInfo())
-    mvc.on('BATTLE_END', (entry) => void (!entry.isRePlay && isLost(entry as BattleCacheData) && this.popView(DEFEAT)))
+    mvc.on('BATTLE_END', (entry) => void (!entry.isRePlay && isLost(entry as BattleCacheData) && this.exitBattle()))
   }
   override takeServer = keepFresh(
     { owner: isSold, ask: () => this.askInfo(), on: ['RECHARGE'] },
@@ -129,6 +130,17 @@ export class RechargeModule extends Module {
     if (band?.minAge === 0) ModuleMgr.noticeModule.showAlert(`由于您未满${band.maxAge}周岁，已被纳入防沉迷系统,限制充值。`, '确定')
     if (band || !DB.ins.showActivity(true) || !DB.ins.isOpenFunc(PC.RECHARGE_ID, true)) return
     mvc.open('NewRechargeMainView', 0)
+  }
+  /** Whoever has lost goes on with what he was about first. */
+  private exitBattle() {
+    if (this.isWaiting) return
+    this.isWaiting = true
+    const offer = () => {
+      this.isWaiting = false
+      this.popView(DEFEAT)
+    }
+    if (ModuleMgr.guideModule) ModuleMgr.guideModule.whenQuiet(offer)
+    else offer()
   }
   /** Offers the first recharge to whoever has lost. */
   popView(trigger: number, counts = true) {
