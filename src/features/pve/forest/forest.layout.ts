@@ -122,7 +122,7 @@ export const ForestSelectWinUI = layout(
     line(['总战力：', { powerS: price('9999.99万') }]),
     { roleList: list(HeroPickCell, { w: WIDE, h: 600, gap: 0 }) },
     hint('保存出战武将后本次挑战期间无法更换', { w: WIDE, align: 'center' }),
-    row({ w: 520, gap: 40 }, { escBtn: button('取 消', 'common_json.btn_10'), goBtn: button('保 存', 'common_json.btn_Normal4') }),
+    row({ w: 520, gap: 40 }, { escBtn: button('取 消', 'common_json.btn_10'), goBtn: button('保 存') }),
   ]),
 )
 
@@ -132,7 +132,7 @@ export const ForestEventWinUI = layout(
     { icon: image('forest_json.drug1', { w: 110, h: 110 }) },
     { txt: text('', { w: 560, lines: 4, align: 'center' }) },
     { box: line(['消耗：', { iconImg: icon(36), moneyTxt: price('9999') }]) },
-    row({ w: 520, gap: 40 }, { closeBtn: button('取 消', 'common_json.btn_10'), useBtn: button('使 用', 'common_json.btn_Normal4') }),
+    row({ w: 520, gap: 40 }, { closeBtn: button('取 消', 'common_json.btn_10'), useBtn: button('使 用') }),
   ]),
 )
 
@@ -228,6 +228,6 @@ export const ForestShowWinUI = layout(
         { w: 600, h: 460, gap: 4 },
       ),
     },
-    row({ w: 520, gap: 40 }, { btn0: button('取 消', 'common_json.btn_10'), btn1: button('购 买', 'common_json.btn_Normal4') }),
+    row({ w: 520, gap: 40 }, { btn0: button('取 消', 'common_json.btn_10'), btn1: button('购 买') }),
   ]),
 )
