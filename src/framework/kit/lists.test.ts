@@ -91,6 +91,11 @@ test('a chat stays at its end, a list where it was; a record can be brought to t
   const across = listOf(rows(50), { across: true, spaceX: 10, width: 300 })
   across.hMoveToIndex(4)
   expect([across.hScrollBar.value, across.getHCurrentIndex()]).toEqual([440, 4])
+  const turned = [5, 6, 5, 0, 49].map((index) => {
+    across.hReveal(index)
+    return across.hScrollBar.value
+  })
+  expect(turned, 'no further than to show it with a part of its neighbours').toEqual([440, 510, 440, 0, across.hScrollBar.max])
 })
 
 test.each([
