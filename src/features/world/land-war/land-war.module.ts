@@ -65,6 +65,11 @@ fights.add(ATTACK, {
     return result === 1 ? { title: isTaken ? `占领${getLandWarCity(city)?.name}` : '击败守军' } : {}
   },
   begins: ({ reports }) => void (reports.length || ModuleMgr.landWarModule.doBattleEnd()),
+  /** Whoever was sent fights under his own name. */
+  enemy({ param, extraInfo }) {
+    const sent = db.landWarPlayerDatas.find(({ playerId }) => playerId === readAim(param).player)
+    return sent && [sent.playerName, extraInfo?.targetName ?? '']
+  },
 })
 fights.add(DEFENCE, { title: '国战防守', func: PC.LAND_WAR, isListed: true, editor: () => ({ showBtnSave: true }) })
 spots.add('epic/3', {
@@ -172,7 +177,8 @@ export class LandWarModule extends Module {
     const short = () => tip(`${getItemNew(cost.id)?.name ?? '迁城令'}不足`)
     pay([cost], send, { short, ...(question && { ask: question, once: 'landWarMove' }) })
   }
-  sendStation = (city: number, player: number) =>
+  sendStation = (city: number, player: number) => {
+    if (!player) db.isMoving = true
     MsgFun.landwar_LandWarStation(city, player, (orders) => {
       db.setOrders(orders)
       mvc.send('LANDWAR_STATION')
@@ -180,6 +186,7 @@ export class LandWarModule extends Module {
       mvc.send('LANDWAR_MY_STATION_CHANGE')
       mvc.send('LANDWAR_CITY_INFO_UPDATE', true)
     })
+  }
   sendDisplayers = () =>
     MsgFun.landwar_LandWarDisplayerList(({ players }) => {
       db.landWarPlayerDatas = players

@@ -35,6 +35,8 @@ export class LandWarDB {
   landWarPlayerDatas: LandWarPlayerData[] = []
   /** Attacks bring their result at once, until the player leaves the game. */
   jumpBattle = false
+  /** He has set out for another city by his own will. */
+  isMoving = false
   /** What his cities have brought. */
   income: Item[] = []
   /** How often he has bought each of the peddler's goods. */

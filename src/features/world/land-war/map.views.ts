@@ -169,8 +169,11 @@ export class LandWarMainView extends panel(LandWarMainViewUI) {
     if (before === this.station) return
     const home = landWarCityRows().find(({ identify, alliance }) => identify && alliance === db.myCampId)
     this.locateCity(this.station || (home?.id ?? 0), before > 0) // between two seasons the player stands nowhere
-    const lost = this.station && getLandWarCity(before)
-    if (lost && !db.getCampRelateWithMine(db.getCitysVo(before)?.alliance ?? 0)) tip(`${lost.name}已非我方所有，主公退回了大本营`)
+    const left = this.station && getLandWarCity(before)
+    const isOurs = !!db.getCampRelateWithMine(db.getCitysVo(before)?.alliance ?? 0)
+    if (left && !isOurs) tip(`${left.name}已非我方所有，主公退回了大本营`)
+    else if (left && !db.isMoving && getLandWarCity(this.station)?.identify) tip(`${left.name}守城失利，主公退回了大本营`)
+    db.isMoving = false
   }
   /** A city that has fallen while the player looked changes its colour before his eyes. */
   private drawCities() {
