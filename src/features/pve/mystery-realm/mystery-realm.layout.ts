@@ -243,9 +243,9 @@ const MysteryUseMedItem = cell(
     { hero: use(NewRoleBagCellUI, { y: 0, scale: 0.9, touch: 'none' }) },
     {
       maskImg: image('common/bg/common_roleMask.png', { y: 8, w: 96, h: 96 }),
-      imgDead: alarm('已阵亡', { y: 40, w: 108, align: 'center' }),
+      imgDead: alarm('已阵亡', { y: 24, w: 108, align: 'center' }),
     },
-    { txtHelpTip: count('助战', { y: 84, w: 108, align: 'center', size: 22 }) },
+    { txtHelpTip: count('助战', { y: 56, w: 108, align: 'center', size: 22 }) },
     lifeBar('imgBar', LIFE, { bottom: 6 }),
   ]),
   (ui, hero: Hurt) => {

@@ -4,6 +4,7 @@ import { showFigure } from '#battle/scene/panel-figure'
 import { drift } from '#cells/drift'
 import { film } from '#cells/films'
 import { bob } from '#cells/lively'
+import { Tween } from '#engine/tween'
 import { holdersOf } from '#features/pve/holders'
 import { type Road, Roads } from '#features/pve/land/roads'
 import { type Point, Walker } from '#features/pve/land/walker'
@@ -21,6 +22,8 @@ const db = DB.ins.mysteryDB
 const module = ModuleMgr.mysteryModule
 const HELP = 908_500
 const BAR = 372
+/** So much of the way ahead of the walker shows, and so fast the map follows him. */
+const [AHEAD, PACE] = [760, 600]
 /** What a model of the lord's is asked by. */
 const MODEL = 2
 const EVENTS = {
@@ -185,10 +188,15 @@ export class MysteryMainView extends panel(MysteryMainViewUI) {
   }
   private walk(mapId: number, to: number) {
     const isNew = this.at < 0 || this.mapId !== mapId
+    const { stagePanel } = this.ui
+    const top = Math.max(0, this.placeOf(to)[1] - AHEAD)
     if (isNew) {
       this.walker.stand(this.placeOf(to))
-      this.ui.stagePanel.scrollTo(0, this.placeOf(to)[1] - 760)
-    } else if (to !== this.at) this.walker.go([this.placeOf(to)])
+      stagePanel.scrollTo(0, top)
+    } else if (to !== this.at) {
+      this.walker.go([this.placeOf(to)])
+      Tween.get(stagePanel.vScrollBar).to({ value: top }, PACE)
+    }
     Object.assign(this, { at: to, mapId })
   }
 }

@@ -3,6 +3,7 @@ import { showFigure } from '#battle/scene/panel-figure'
 import { heroQuality } from '#cells/cards'
 import { drift } from '#cells/drift'
 import { bob } from '#cells/lively'
+import { Tween } from '#engine/tween'
 import { type Road, Roads } from '#features/pve/land/roads'
 import { Walker } from '#features/pve/land/walker'
 import { panel } from '#framework/live'
@@ -31,6 +32,8 @@ const db = DB.ins.relicDB
 const module = ModuleMgr.relicModule
 const HELP = 904_220
 const WAYS = [1, 2, 3, 4]
+/** So much of the way ahead of the walker shows, and so fast the road follows him. */
+const [AHEAD, PACE] = [620, 600]
 const short = StringUtils.numberToShortString
 const sand = (host: Box) => drift(host, { skin: 'weather_json.sand', count: 16, pace: [16, 1], size: [0.8, 2.2], alpha: 0.7 })
 
@@ -140,10 +143,15 @@ export class RelicMainView extends panel(RelicMainViewUI) {
       const [x, y] = halts[tier - 1]!
       return [x + 96, y + 16] as const
     }
+    const { roadPanel } = this.ui
+    const top = Math.max(0, beside(to)[1] - AHEAD)
     if (!this.at) {
       this.walker.stand(beside(to))
-      this.ui.roadPanel.scrollTo(0, beside(to)[1] - 620)
-    } else if (to !== this.at) this.walker.go([beside(to)])
+      roadPanel.scrollTo(0, top)
+    } else if (to !== this.at) {
+      this.walker.go([beside(to)])
+      Tween.get(roadPanel.vScrollBar).to({ value: top }, PACE)
+    }
     this.at = to
   }
 }
