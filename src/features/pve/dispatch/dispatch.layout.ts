@@ -184,7 +184,7 @@ export const AdventureMainInfoViewUI = layout(
       column({ w: 300, gap: 2 }, [hint('达成条件'), { condBox: list(AdventureMainInfoItem3, { w: 292, h: 78, across: true, gap: 1 }) }]),
       column({ w: 290, gap: 2 }, [
         hint('可得奖励'),
-        { rewardList: list(ItemJBN3, { w: 262, h: 78, across: true, gap: 6, showHint: true }) },
+        { rewardList: list(ItemJBN3, { w: 262, h: 80, across: true, gap: 6, showHint: true }) },
       ]),
     ]),
     { contentBox: list(HeroPlace, { w: WIDE, h: 112, across: true }) },

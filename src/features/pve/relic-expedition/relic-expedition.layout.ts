@@ -57,7 +57,7 @@ export const RelicSelectItem = cell(relicSelectItemUI, (ui, { level, items, need
   ui.imgBg.skin = `relic_json.relic_phase${level}`
   ui.list.dataSource = items
   ui.btnGo.visible = !need
-  ui.limit.text = need ? `战力≥${need}解锁` : ''
+  ui.limit.text = need ? `战力≥${need}\n解锁` : ''
   ui.btnGo.setClickHandler(tap)
 })
 export const RelicSelectViewUI = layout([
