@@ -121,16 +121,20 @@ const road = () => {
   }
   return all
 }
+const isMate = (me: Me, owner: number) => !!legionOf(me)?.members.some(({ id }) => id === owner)
 const isPrey = (me: Me, { owner, robbers, ...cart }: Cart) =>
-  owner !== me.player.id && !robbers.includes(me.player.id) && robbers.length < ROBBERIES.perCart && isOnRoad({ owner, robbers, ...cart })
+  !isMate(me, owner) &&
+  owner !== me.player.id &&
+  !robbers.includes(me.player.id) &&
+  robbers.length < ROBBERIES.perCart &&
+  isOnRoad({ owner, robbers, ...cart })
 const [PREY, NEAR] = [6, 14]
 /** First those of players, then of strangers about as strong as he is; nobody robs his comrades. With `others` he sees new ones. */
 const preyOf = (me: Me, others: boolean) => {
-  const mates = legionOf(me)?.members.map(({ id }) => id) ?? []
   const power = opponentOf(me.player.id).fightValue || 1
   const farFrom = ({ owner }: Cart) => (strangerOf(owner) ? Math.abs(Math.log((opponentOf(owner).fightValue || 1) / power)) : 0)
   const all = road()
-    .filter((cart) => isPrey(me, cart) && !mates.includes(cart.owner))
+    .filter((cart) => isPrey(me, cart))
     .sort((a, b) => farFrom(a) - farFrom(b))
     .slice(0, NEAR)
   const isKnown = ({ id }: Cart) => mine(me).prey.includes(id)

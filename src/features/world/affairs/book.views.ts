@@ -1,10 +1,12 @@
 import { panel } from '#framework/live'
+import { SoundHelper } from '#media'
 import { ModuleMgr, mvc } from '#mvc'
 import { REWARD_FILM } from '#play/rewards'
 import { set } from '#set'
 import { DB, type Item, tip } from '#state'
 import { celebration } from '#windows/celebration'
 import { AffairBookSuccViewUI, AffairBookViewUI, AffairBookWordUI } from './affairs.layout'
+import { DONE } from './rules'
 
 const db = DB.ins.affairDB
 const [WIDE, HIGH, ROOM] = [50, 55, 580]
@@ -73,6 +75,9 @@ export class AffairBookView extends panel(AffairBookViewUI) {
 
 export class AffairBookSuccView extends celebration(AffairBookSuccViewUI, REWARD_FILM, 60)<readonly Item[]> {
   static NAME = 'AffairBookSuccView'
+  override celebrate() {
+    SoundHelper.getInstance().playTableMusic(DONE)
+  }
   override draw() {
     this.ui.list.dataSource = [...this.param]
   }

@@ -1,10 +1,11 @@
 import { App } from '#base'
 import { getNpcNew } from '#battle/battle.tables'
 import { fill } from '#cells/feast'
+import { FlyIconUtils } from '#cells/fly-icon'
 import { cover } from '#cells/hero-stage'
 import { Ease, Tween } from '#engine/tween'
 import { panel } from '#framework/live'
-import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { ModuleMgr, MvcConst, mvc, RootContainer } from '#mvc'
 import { getFighter } from '#play'
 import { REWARD_FILM } from '#play/rewards'
 import { set } from '#set'
@@ -142,8 +143,24 @@ export class AffairEventView extends panel(AffairEventViewUI) {
 }
 
 const STARS = [1, 2, 3] as const
+const FLIGHT = 700
 export class AffairEventSuccView extends celebration(AffairEventSuccViewUI, REWARD_FILM, 60)<{ rewards: readonly Item[]; star: number }> {
   static NAME = 'AffairEventSuccView'
+  private flight = -1
+  /** What was won flies to where it is kept. */
+  override celebrate() {
+    this.flight = App.timer.doOnce(FLIGHT, () => {
+      const { topLayer } = RootContainer.getInstance()
+      for (const one of this.ui.list.cells) {
+        const { x, y } = topLayer.toLocal(one.toGlobal({ x: one.width / 2, y: one.height / 2 }))
+        FlyIconUtils.flyGoods(one.dataSource?.id ?? 0, x, y, topLayer)
+      }
+    })
+  }
+  override onClose() {
+    super.onClose()
+    App.timer.clearTimer(this.flight)
+  }
   override draw() {
     const { rewards, star } = this.param
     this.ui.list.dataSource = [...rewards]
