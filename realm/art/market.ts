@@ -267,7 +267,8 @@ const herald = (
     AROUND[around](x, w, h, color, m)
     if (thing) {
       x.save()
-      x.translate(who ? cx - h * 0.5 : cx, who ? h * 0.74 : cy)
+      // High scenes lose an eighth on each side on phones.
+      x.translate(who ? Math.max(cx - h * 0.5, w / 8 + h * 0.19) : cx, who ? h * 0.74 : cy)
       glow(x, 0, 0, h * 0.28, '#ffe08a', 0.85)
       x.shadowColor = 'rgba(20,6,3,.7)'
       x.shadowBlur = 12
