@@ -10,6 +10,7 @@ import { sampleFight } from '#realm/fights/fight'
 import { artifactNew } from '#realm/tables/artifactNew'
 import { campRanks } from '#realm/tables/campRanks'
 import { factors } from '#realm/tables/factors'
+import { fighter } from '#realm/tables/fighter'
 import { roleInfo } from '#realm/tables/roleInfo'
 import * as tables from '#realm/tables/teamsLadder'
 import { heroes, player, sampleRows, standIn } from '#samples'
@@ -59,7 +60,7 @@ const open =
   () => {
     const roster = heroes.map(({ tid, stars, camp }, i) => {
       const vo = { pid: i + 1, tid, stars, level: 999, wearSkin: 0, linkPid: 0 }
-      return { vo, camp, getPower: () => 25_000_000 }
+      return { vo, camp, tab: fighter[tid], getPower: () => 25_000_000 }
     })
     standIn('roleDB', { getFighterInfo: (pid: number) => roster[pid - 1], getAllFighter: () => roster })
     const artifactDB = new ArtifactDB()
