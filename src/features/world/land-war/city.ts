@@ -2,6 +2,7 @@ import { bob } from '#cells/lively'
 import { mvc } from '#mvc'
 import { set } from '#set'
 import { DB, getItemNew } from '#state'
+import { followFinger } from './held'
 import { LandWarCityUI } from './land-war.layout'
 import type { LandWarCityVo } from './land-war.store'
 import { type CityRow, getLandWarCity } from './land-war.tables'
@@ -22,7 +23,7 @@ const lasting = (ms: number) => {
 
 /** A city on the war map. A tap opens its window. */
 export class LandWarCity extends LandWarCityUI {
-  /** The ways between cities are being laid out: a tap chooses the city for that. */
+  /** The map is being laid out: a tap chooses the city, a finger that holds it moves it. */
   static openEditor = false
   conf!: CityRow
   private vo?: LandWarCityVo
@@ -33,6 +34,7 @@ export class LandWarCity extends LandWarCityUI {
       else mvc.open('LandWarCityView', this.conf)
     })
     bob([this.attackImg])
+    followFinger(this, { x: this.width / 2, y: this.height / 2 }, { hears: this.imgTouch, isOn: () => LandWarCity.openEditor })
   }
   setConf(row: CityRow) {
     this.conf = row

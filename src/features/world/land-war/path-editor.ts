@@ -1,10 +1,10 @@
-import { App, DeviceUtils } from '#base'
-import { TouchEvent, type TouchInfo } from '#engine/touch'
+import { DeviceUtils } from '#base'
 import { platform } from '#hosts/sdk'
 import type { Component } from '#kit'
 import { mvc } from '#mvc'
 import { tip } from '#state'
 import type { UnrulePathMgr } from './arrow-paths'
+import { followFinger } from './held'
 import { LandWarEditorPointUI, type LandWarMainViewUI } from './land-war.layout'
 import { type CityRow, getLandWarCity, getLandWarCityPathLink } from './land-war.tables'
 import { MarchArrow, type WarMap } from './war-map'
@@ -24,7 +24,7 @@ interface Host {
   /** The ways on which the player can march, once the editor has gone. */
   redraw: () => void
 }
-const [SIDE, ACROSS, HOLD, INTERVAL, TEST] = [64, 4, 300, 160, 'test']
+const [SIDE, ACROSS, INTERVAL, TEST] = [64, 4, 160, 'test']
 
 /** For those who lay out the map: shows the ways between cities, and tries new ones through points that the finger moves. */
 export class PathEditor {
@@ -98,7 +98,8 @@ export class PathEditor {
     point.position.set(Math.floor(x - SIDE / 2), Math.floor(y - SIDE / 2))
     point.num.text = String(++this.count)
     this.points.push(point)
-    this.follow(point)
+    point.touch = 'self'
+    followFinger(point, { x: SIDE / 2, y: SIDE / 2 })
   }
   /** Where they are seen, whatever part of the map shows, and not on each other. */
   private addBeside() {
@@ -114,27 +115,6 @@ export class PathEditor {
     for (const point of this.points.splice(0)) point.destroy()
     this.count = 0
   }
-  /** A point that has been held for a moment goes where the finger goes. */
-  private follow(point: InstanceType<typeof LandWarEditorPointUI>) {
-    let timer = -1
-    const pull = ({ stageX, stageY }: TouchInfo) => {
-      const { x, y } = point.parent!.toLocal({ x: stageX, y: stageY })
-      point.position.set(Math.floor(x - SIDE / 2), Math.floor(y - SIDE / 2))
-    }
-    const drop = () => {
-      App.timer.clearTimer(timer)
-      App.stage.off(TouchEvent.TOUCH_MOVE, pull)
-      App.stage.off(TouchEvent.TOUCH_END, drop)
-    }
-    point.touch = 'self'
-    point.on(TouchEvent.TOUCH_BEGIN, () => {
-      drop()
-      timer = App.timer.doOnce(HOLD, () => App.stage.on(TouchEvent.TOUCH_MOVE, pull))
-      App.stage.on(TouchEvent.TOUCH_END, drop)
-    })
-    point.once('destroyed', drop)
-  }
-
   // ---- Ways
 
   private show(way: readonly number[], name = TEST) {
