@@ -5,12 +5,6 @@ import { factorText } from '#state/tables'
 import { BattleType } from './battle-type'
 import { fights } from './kinds'
 
-declare module '#names' {
-  interface Asked {
-    /** Packs bought with the first recharge, by key. */
-    mainStory: { firstRechargeDB: { payInfo?: Record<string, { value: number } | undefined> } }
-  }
-}
 /** From this level on its fights may be skipped, or with this pack. */
 const [SKIP_LEVEL, SKIP_PACK] = [30_100, 30_101]
 

@@ -1,7 +1,7 @@
-import type { FighterInfo } from '#awaited'
 import { brief } from '#engine/words'
 import { box, cell, icon, image, layout, price } from '#layout'
 import { DB } from '#state/db'
+import type { FighterInfo } from '#state/hero'
 import { gradeOf } from '#state/items'
 import { drawHero, heroQuality } from './cards'
 import { frameOf, iconOf } from './draw-item'

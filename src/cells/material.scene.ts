@@ -1,6 +1,6 @@
-import type { FighterInfo } from '#awaited'
 import { box, layout, list } from '#layout'
 import { heroes } from '#samples'
+import type { FighterInfo } from '#state/hero'
 import { type Material, MaterialCell } from './material.layout'
 
 const chosen = heroes.map(({ tid, camp }, pid): FighterInfo => ({ camp, tab: { id: tid, camp }, vo: { pid, stars: 9 } }))

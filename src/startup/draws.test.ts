@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { pass } from '#base'
 import { ModuleMgr, mvc } from '#mvc'
-import type { AllViews } from '#names'
+import type { Views } from '#names'
 import { decodeArgs } from '#net/codec'
 import { messageOf, type Name } from '#net/messages'
 import { type Line, Net, REPLY } from '#net/socket'
@@ -179,7 +179,7 @@ test('a thousand draws: each is paid once and shown once, whatever becomes of th
     pay([db.costOf(times)], () => ask(times))
   }
   const buy = (num: number) => pay([{ id: 1142, num: 2 * num }], () => more.drawGenModule.requestBuy(7, num))
-  const ways: Record<string, { view: keyof AllViews; param?: unknown; draw: () => void }> = {
+  const ways: Record<string, { view: keyof Views; param?: unknown; draw: () => void }> = {
     recruit: { view: 'ChoukaMianView', draw: () => recruitModule.draw(any([1, 2, 3]), count()) },
     camp: { view: 'ShogunRecruitView', draw: () => more.shogunModule.draw(any([1, 2, 3, 5]), count()) },
     wish: { view: 'ChoukaMianView', param: { openType: 3 }, draw: () => fixedBonusDB.wish(count()) },

@@ -10,7 +10,7 @@ import type { FighterSkinPreView, FighterSkinView } from '#features/heroes/skins
 import type { TalentActiveView, TalentLevelupView, TalentMainView, TalentUnlockView } from '#features/heroes/talent/talent.views'
 import type { FighterSoulMainView, FighterSoulSelectView } from '#features/heroes/war-soul/war-soul.views'
 import { ModuleMgr, mvc } from '#mvc'
-import type { AllViews } from '#names'
+import type { Views } from '#names'
 import { heroes } from '#realm/features/heroes'
 import { LEVEL, turn } from '#realm/server/play'
 import { myLv, mythChapter, mythIns } from '#realm/tables/biography'
@@ -48,7 +48,7 @@ test('a hero comes to the top of every way, and what each screen adds up is what
     pass(1500)
   }
   /** Brings the heroes that are asked for, and chooses them. */
-  const feed = async (rows: readonly Material[], picker: keyof AllViews) => {
+  const feed = async (rows: readonly Material[], picker: keyof Views) => {
     for (const { num, star, tid, camp = 1, heroes = [], tap } of rows) {
       if (!star || heroes.length === num) continue
       give(tid ?? Object.values(fighter).find((row) => row.camp === camp)!.id, num, star)

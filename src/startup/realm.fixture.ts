@@ -4,7 +4,7 @@ import { BattleType } from '#battle/battle-type'
 import { Platform } from '#hosts/platform'
 import { Box } from '#kit'
 import { ModuleMgr, mvc, RootContainer } from '#mvc'
-import type { AllViews } from '#names'
+import type { Views } from '#names'
 import { type Line, Net } from '#net/socket'
 import { Line as Seat } from '#realm/server/game'
 import { world } from '#realm/server/index'
@@ -115,12 +115,12 @@ export const enterRealm = async (uid: string, isNear = false) => {
 }
 
 /** An open window, as soon as its code is there. */
-export const windowOf = async <V extends { ui: object }>(name: keyof AllViews): Promise<V['ui']> => {
+export const windowOf = async <V extends { ui: object }>(name: keyof Views): Promise<V['ui']> => {
   await found(() => mvc.getView(name)?.isOpen)
   pass(33) // lists fill with the next picture
   return (mvc.getView(name) as unknown as V).ui
 }
-export const openWindow = <V extends { ui: object }>(name: keyof AllViews, param?: unknown) => {
+export const openWindow = <V extends { ui: object }>(name: keyof Views, param?: unknown) => {
   ;(mvc.open as (name: string, param: unknown) => void)(name, param)
   return windowOf<V>(name)
 }

@@ -14,7 +14,7 @@ import type { NewRoleStarSecondActiveView, NewRoleStarView } from '#features/her
 import type { FighterSwitchMainView } from '#features/heroes/transformation/transformation.views'
 import type { FighterSoulMainView, FighterSoulSelectView } from '#features/heroes/war-soul/war-soul.views'
 import { ModuleMgr, mvc } from '#mvc'
-import type { AllViews } from '#names'
+import type { Views } from '#names'
 import { spots } from '#play'
 import { rng } from '#realm/art/random'
 import { heroes } from '#realm/features/heroes'
@@ -99,8 +99,8 @@ test('whatever the roster, no button spends a hero who is kept, and a refusal or
     ModuleMgr.totemsModule.requestTotemsInfos()
   }
 
-  const opened = new Set<keyof AllViews>()
-  mvc.on('View_onOpen', ({ target }) => void opened.add(target.name as keyof AllViews))
+  const opened = new Set<keyof Views>()
+  mvc.on('View_onOpen', ({ target }) => void opened.add(target.name as keyof Views))
   /** A page of a window with tabs. */
   const page = async <P extends { ui: object }>(
     name: 'TongquetaiMainView' | 'NewRoleCultivateView' | 'NewRoleMainView',
@@ -114,7 +114,7 @@ test('whatever the roster, no button spends a hero who is kept, and a refusal or
   type Places = { picks: { of(slot: number): { vo: { pid: number } }[] }; slot: number }[]
   const pidsOf = (places: Places) => places.flatMap(({ picks, slot }) => picks.of(slot).map(({ vo }) => vo.pid))
   /** Heroes are chosen for each place: by hand, by the button, or both. */
-  const choose = async (slots: readonly Finger[], picker: keyof AllViews) => {
+  const choose = async (slots: readonly Finger[], picker: keyof Views) => {
     const places: Places = []
     for (const slot of slots) {
       slot.tap()

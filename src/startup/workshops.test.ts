@@ -18,7 +18,7 @@ import type { GemSubPage1 } from '#features/gear/star-stones/workshop.views'
 import type { RoleEquipUpView } from '#features/gear/strengthen/strengthen.views'
 import { Button, call, Label } from '#kit'
 import { ModuleMgr, mvc } from '#mvc'
-import type { AllViews } from '#names'
+import type { Views } from '#names'
 import { MsgConst } from '#net/messages'
 import { Net, REPLY } from '#net/socket'
 import bag from '#realm/features/bag'
@@ -110,7 +110,7 @@ test('whatever is refused, late, tapped twice or cut off in the workshops: paid 
     preciousDB.onBench = bagDB.getAllPrecious().find(({ itemId }) => itemId === BI)!.vo!.treasureId
     return page<P>('NewForgeView', type)
   }
-  const window = <V extends { ui: object }>(name: keyof AllViews, param?: unknown) => {
+  const window = <V extends { ui: object }>(name: keyof Views, param?: unknown) => {
     mvc.getView(name)?.close()
     return openWindow<V>(name, param)
   }

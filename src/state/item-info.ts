@@ -103,3 +103,14 @@ export const stackOf = (one: ItemInfo | Readonly<RewardEntry & { Jiao?: number }
   const { id, num, type = 0, extra = 0, sign = 0, Jiao = sign, state } = one
   return set(new ItemInfo(id, num), { type, extra, Jiao, state })
 }
+
+/** A single thing, to be looked at, changed or taken off. */
+export interface ChangeEquipInfo {
+  itemInfo?: ItemInfo
+  /** 1: in lists, 2: in the bag, 3: on a hero. */
+  type: number
+  pid?: number
+  part?: number
+  /** Above 0: only to be looked at. */
+  openType?: number
+}

@@ -1,4 +1,3 @@
-import type { FighterInfo } from '#awaited'
 import { drawHero } from '#cells/cards'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
 import { drawStars } from '#cells/stars'
@@ -7,6 +6,7 @@ import { button, cell, hint, layout, list, row, text } from '#layout'
 import { canSpend } from '#play/heroes'
 import { getFighter } from '#play/players'
 import { set } from '#set'
+import type { FighterInfo } from '#state/hero'
 
 export interface Candidate {
   /** Left out: the place that leads to more heroes. */

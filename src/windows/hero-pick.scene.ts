@@ -1,7 +1,7 @@
-import type { FighterInfo } from '#awaited'
 import { mvc } from '#mvc'
 import { Picks } from '#play/picks'
 import { heroes } from '#samples'
+import type { FighterInfo } from '#state/hero'
 import { HeroPickWin as Win } from './hero-pick'
 
 mvc.reg(Win)

@@ -1,9 +1,9 @@
-import type { FighterInfo } from '#awaited'
 import { panel } from '#framework/live'
 import { MvcConst, mvc } from '#mvc'
 import { canSpend } from '#play/heroes'
 import type { Picks } from '#play/picks'
 import { DB } from '#state/db'
+import type { FighterInfo } from '#state/hero'
 import { tip } from '#state/say'
 import { HeroPickWinUI } from './hero-pick.layout'
 

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { pass } from '#base'
-import { type AllViews, mvc } from '#mvc'
+import { mvc, type Views } from '#mvc'
 import { hold, said } from '#said'
 import { setTabDatas } from '#state/tables'
 import { RefundWin } from './refund'
@@ -21,7 +21,7 @@ test('what is undone is paid for once; without the price, or with nothing left t
   setTabDatas({ itemNew: { [IRON]: { name: '玄铁' } } })
   hold({ [IRON]: 2 })
   const open = (price: number) => {
-    mvc.open('Undo' as keyof AllViews, price as never)
+    mvc.open('Undo' as keyof Views, price as never)
     return mvc.getView('Undo') as Undo | undefined
   }
   const tap = (view: Undo) => {

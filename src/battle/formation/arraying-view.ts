@@ -4,7 +4,6 @@ import { BattleType as B } from '#battle/battle-type'
 import { fights } from '#battle/kinds'
 import { FighterSiftView } from '#cells/sift'
 import { panel } from '#framework/live'
-import type { Component } from '#kit'
 import { ModuleMgr, mvc } from '#mvc'
 import type { Views } from '#names'
 import { set } from '#set'
@@ -17,24 +16,7 @@ import { FormationGround } from './ground'
 import type { Standing } from './lineups'
 import { CampFighterNumBox } from './side-panels'
 
-interface Bubble {
-  comp: Component
-  desc: string
-  isshow: boolean
-  isAuto?: boolean
-  hideTipsBox?: boolean
-}
 declare module '#names' {
-  interface Asked {
-    formationEditor: {
-      /** `parm`: the team. `ids`: of all teams that choose together. */
-      ArtifactArrangeView: { type: number; parm: number; ids?: number[] }
-      CommonTipsView: Bubble
-      artifactModule: { getArtifactArrangeInfo(type: number, flag: boolean): void }
-      artifactDB: { getArtifactInfoById(id: number): object | undefined }
-      artifactSkinDB: { getArtifactIcon(owned: object): string }
-    }
-  }
   interface Notices {
     /** The artifacts of a lineup, three for each team. */
     ARTIFACT_ARRANGEINFO: [ids: number[]]

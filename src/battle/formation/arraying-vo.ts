@@ -1,9 +1,9 @@
 import { BattleType } from '#battle/battle-type'
-import type { AllStores } from '#names'
+import type { Stores } from '#names'
 import type { Standing } from './lineups'
 
 /** A hero of the roster, or one whom a feature lends for its fights. */
-export type Hero = NonNullable<ReturnType<AllStores['roleDB']['getFighterInfo']>>
+export type Hero = NonNullable<ReturnType<Stores['roleDB']['getFighterInfo']>>
 
 /** What the fight button hands to a feature that begins its fight itself. */
 export interface FightOrder {

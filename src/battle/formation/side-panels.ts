@@ -23,22 +23,6 @@ interface Beauty {
   skillId: number
   mutualHeadIcon: string
 }
-declare module '#names' {
-  interface Asked {
-    formationBeauties: {
-      beautyDB: {
-        mainListInfo: { get(id: number): Beauty | undefined; values(): Beauty[] }
-        /** By kind of battle; `type` 1: a beauty alone, else a group. */
-        beautyBattleInfo: Record<number, { type: number; id: number } | undefined>
-        /** The beauties of each group, the first of whom leads. */
-        mutualInfo: Record<number, number[]>
-        findGroupIndex(beauty: number): number
-        getGroupName(group: number): string
-      }
-      beautyModule: { setBattle(type: number, id: number, battleType: number): void }
-    }
-  }
-}
 
 /** Shows the camps of a team around the bonus that they give. */
 export class CampFighterNumBox {

@@ -2,7 +2,7 @@ import { CallBack } from '#base'
 import { type EffectSon, getBattleTalk, getBuffNew, getEffectnew, getEffectshownew } from '#battle/battle.tables'
 import { BattleType, isBeast, isBeauty } from '#battle/battle-type'
 import type { BattleCacheData } from '#battle/entry'
-import { BattleAttrType, type BattleEvent, type Beauty, BuffEvent, creditOf, eventsOfAction } from '#battle/events'
+import { BattleAttrType, type BattleEvent, BuffEvent, creditOf, eventsOfAction } from '#battle/events'
 import { fights } from '#battle/kinds'
 import { goesOn, openResult } from '#battle/result/screens'
 import { getSkillNew } from '#cells/cards'
@@ -16,16 +16,6 @@ import { Play } from './play'
 import type { Playback } from './playback'
 import { MOTIONS } from './strikes'
 
-declare module '#names' {
-  interface Asked {
-    battleDriver: {
-      giftPushDB: { getNextGiftPushInfo(): void }
-      BattleArtifactSkillWarnView: { skillId: number; skinId: number; callBack: CallBack }
-      BattleBeautySkillWarnView: { skillId: number; beastData?: Beauty; callBack: CallBack }
-      BattleGodBeastSkillWarnView: { skillId: number; skinId: number; callBack: CallBack }
-    }
-  }
-}
 const CITY = 0
 const ARTIFACT = 4
 /** Between two actions, so that the eye finds the next one. */

@@ -10,13 +10,6 @@ import { drawBest } from './best'
 import { BattleFailUI } from './result.layout'
 import { BattleResultTween } from './tween'
 
-declare module '#names' {
-  interface Asked {
-    battleFail: {
-      firstRechargeDB: { getNum: number; maxReward: number; showRed(): boolean }
-    }
-  }
-}
 const LOST_SOUND = 10
 const RECHARGE = 53400
 /** A row of the system table that leads to what makes heroes stronger, and the picture that stands for it. */

@@ -4,12 +4,6 @@ import { count, icon, image, layout } from '#layout'
 import { DB } from '#state/db'
 import './battle.pictures'
 
-declare module '#names' {
-  interface Asked {
-    battleArtifacts: { artifactSkinDB: { getArtifactIconBySkinId(skin: number, row: object): string } }
-  }
-}
-
 /** An artifact of a side, and how many rounds it still takes. */
 export const BattleArtifactCellUI = layout(56, 56, [
   image('battleNew_json.battleNew_bCirle', { x: 0, y: 0 }),

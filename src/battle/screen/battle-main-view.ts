@@ -33,12 +33,6 @@ declare module '#names' {
   interface Views {
     BattleMainView: BattleOpening
   }
-  interface Asked {
-    battleScreen: {
-      sceneModule: { playBgSound(play?: boolean, place?: number): void }
-      CampAttrView: { tids: number[] }
-    }
-  }
 }
 const BATTLE_MUSIC = 3
 /** Before the first blow, so that the eye finds the figures. */

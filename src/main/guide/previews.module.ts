@@ -27,12 +27,6 @@ declare module '#names' {
   interface Views {
     FunOpenTip: Advance
   }
-  interface Asked {
-    funOpenTip: {
-      /** What the server keeps for the client, by number. */
-      settingModule: { getValue(key: number): unknown; saveClient(key: number, value: number): void }
-    }
-  }
 }
 mvc.later(() => import('./fun-open.views'), 'FunOpenTip')
 

@@ -38,19 +38,6 @@ declare module '#names' {
     /** 1: offers the first recharge once it closes. */
     QuickChangeAlert: number | undefined
   }
-  interface Asked {
-    idle: {
-      StrategyMainView: undefined
-      FightFundView: undefined
-      QuickPrivilegePopView: undefined
-      arrayingModule: { openMainInsArrayingView(callback?: () => void): void }
-      /** What else raises idle income, in ten thousandths. */
-      mainPassTrialDB: { getHookbuff(id: number): number }
-      fighterAttachDB: { getJbAdd(id: number): number }
-      /** Travel tokens have reached their limit: more would be lost. */
-      adventureDB: { isMaxLimit: boolean }
-    }
-  }
 }
 mvc.later(() => import('./idle.views'), 'IncomeAlert', 'IncomeTipsView', 'IncomeUpWin', 'HookRewardTip')
 mvc.later(() => import('./quick.views'), 'QuickChangeAlert', PC.QUICK_CHALLENGE)

@@ -3,20 +3,6 @@ import { Context, ModuleMgr, mvc } from '#mvc'
 import { spots } from '#play'
 import { DB, PC } from '#state'
 
-declare module '#names' {
-  interface Asked {
-    entrances: {
-      NewRoleCultivateView: { info: Owned; index?: number; showGuide?: number }
-      roleDB: { _fighterList: { values?(): Owned[] } }
-      friendDB: { checkFriendRedDot1(): boolean; checkFriendRedDot2(): boolean }
-    }
-  }
-}
-interface Owned {
-  tab: { id: number }
-  vo: { pid: number; fightValue: number }
-}
-
 const PRIVATE = 3
 spots.add('icon/701', {
   func: PC.FRIEND_ID,

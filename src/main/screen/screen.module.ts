@@ -39,16 +39,6 @@ declare module '#names' {
   interface Modules {
     screenModule: ScreenModule
   }
-  interface Asked {
-    screen: {
-      NewRoleMainView: undefined
-      legionMainModule: { askLegionInfo(): void }
-      /** Today's notice of the legion may show once more. */
-      legionMainDB: { setNoticePush(): void }
-      targetLoadDB: { getShowSelfIcon?(): string }
-      leadDB: { titleInfo?: { wearHeadFrame?: number } }
-    }
-  }
 }
 
 mvc.reg(MainTopView, MainMenuView)

@@ -1,4 +1,4 @@
-import type { AllViews } from '#names'
+import type { Views } from '#names'
 import { PC } from '#state'
 
 export const [CITY, HEROES, MANSION, TRIALS, LEGION, FIEF, FIELD] = [0, 1, 2, 3, 4, 5, 6]
@@ -10,7 +10,7 @@ interface TabRow {
   icon: 'gate' | 'helmet' | 'tally' | 'drum' | 'tower' | 'banner' | 'rice'
   /** The function that must be open. */
   func?: number
-  view?: keyof AllViews
+  view?: keyof Views
   /** Places whose red dots count. */
   red: string[]
 }

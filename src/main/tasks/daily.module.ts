@@ -21,9 +21,6 @@ declare module '#names' {
   interface Views {
     FindRewardView: undefined
   }
-  interface Asked {
-    daily: { AmassDayView: undefined }
-  }
 }
 const FIND = 128
 const DAY = 86_400_000

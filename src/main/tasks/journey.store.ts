@@ -136,13 +136,3 @@ export class JourneyDB {
   /** Of one group, or of all. */
   zhengTuRed = (group = 0) => this.isOpen && anyToTake(this.journeyInfo2.filter((row) => !group || row.group === group))
 }
-type Counts = { key: number; value: number }[]
-
-declare module '#names' {
-  interface Asked {
-    journey: {
-      superAffordableDB: { info?: { chargeTimes: Counts } }
-      weekGiftDB: { info?: { giftWeek: Counts } }
-    }
-  }
-}

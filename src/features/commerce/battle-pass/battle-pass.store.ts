@@ -14,12 +14,6 @@ declare module '#names' {
   interface Stores {
     battlePassDB: BattlePassDB
   }
-  interface Asked {
-    battlePass: {
-      /** `curLayers`: how high the player has come. */
-      ntowerDB: { towerInfoMap: { get(tower: number): { curLayers: number } | undefined } }
-    }
-  }
 }
 
 /** Those of the common window, in its order. */

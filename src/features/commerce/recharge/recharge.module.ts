@@ -29,9 +29,6 @@ declare module '#names' {
     DaiJingChargeView: undefined
     DaJingQuanView: undefined
   }
-  interface Asked {
-    recharge: { JuBaoPengView: undefined }
-  }
 }
 mvc.later(() => import('./recharge.views'), PC.RECHARGE_ID, 'NewRechargeMainView')
 mvc.later(() => import('./first.views'), 'FirstRecharge')

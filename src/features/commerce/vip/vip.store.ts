@@ -6,12 +6,6 @@ declare module '#names' {
     /** The same store: features know it by both names. */
     newvipDB: VipDB
   }
-  interface Asked {
-    vip: {
-      /** By kind; 2: the supreme card. */
-      fuliDB: { getMonthCardData(kind: number): { endTime: number } | undefined }
-    }
-  }
 }
 export const { getVipAccessDesc } = defineTable<{ describe: string }>()('vipAccessDesc')
 /** Gifts that are sold again for jade, if a factor says so. Their rows begin here. */

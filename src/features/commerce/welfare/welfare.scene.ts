@@ -1,4 +1,4 @@
-import { type AllViews, mvc } from '#mvc'
+import { mvc, type Views } from '#mvc'
 import { server } from '#net/fake'
 import { activityControl } from '#realm/tables/activityControl'
 import { charge } from '#realm/tables/charge'
@@ -33,7 +33,7 @@ const monthFund = {
   rewardIndices: [{ key: 5, value: 1 }],
 }
 const show =
-  <N extends 'FuliMainView' | 'FundWelfareView' | 'FundDayShowWin' | 'FightFundView'>(name: N, param: AllViews[N], state: object = {}) =>
+  <N extends 'FuliMainView' | 'FundWelfareView' | 'FundDayShowWin' | 'FightFundView'>(name: N, param: Views[N], state: object = {}) =>
   () => {
     server.answer = () => undefined
     for (const func of [PC.SUPER_FUND, PC.FOREVER_FUND]) {

@@ -1,5 +1,5 @@
 import { mvc } from '#mvc'
-import type { AllViews } from '#names'
+import type { Views } from '#names'
 import { server } from '#net/fake'
 import { battle } from '#realm/tables/battle'
 import { fighter } from '#realm/tables/fighter'
@@ -31,7 +31,7 @@ server.answer = (sender) => {
   if (sender.endsWith('BossInfo')) return replies.bossInfo
   return sender.endsWith('WishInfo') ? replies.wishInfo : replies.info
 }
-const open = (name: keyof AllViews, param?: number) => () => {
+const open = (name: keyof Views, param?: number) => () => {
   Object.assign(DB.ins.sevenDaysCeleDB, { id: 1, shopRed: false, ...structuredClone(replies) })
   mvc.open(name as 'SevenDaysPassWin', param as number)
   return mvc.getView(name)!.container!

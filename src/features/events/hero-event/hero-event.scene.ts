@@ -1,5 +1,5 @@
 import type { FighterInfo } from '#features/heroes/roster/fighter-info'
-import { type AllViews, mvc } from '#mvc'
+import { mvc, type Views } from '#mvc'
 import { server } from '#net/fake'
 import { activityControl } from '#realm/tables/activityControl'
 import { charge } from '#realm/tables/charge'
@@ -55,7 +55,7 @@ server.answer = (sender) => {
     ? wish
     : { ...info, task: [], receivedDays: [1, 2], day: 3, giftIds: [1], tryBuyTimes: 1, displaceTimes: 1 }
 }
-const open = <N extends keyof AllViews>(name: N, param: AllViews[N]) => {
+const open = <N extends keyof Views>(name: N, param: Views[N]) => {
   db.setInfo(info)
   set(db.wish, { id: 2, info: wish })
   DB.ins.activityNewDB.starGiftInfo.set(STARS, stars())

@@ -1,4 +1,4 @@
-import { type AllViews, mvc } from '#mvc'
+import { mvc, type Views } from '#mvc'
 import { server } from '#net/fake'
 import { activityControl } from '#realm/tables/activityControl'
 import { charge } from '#realm/tables/charge'
@@ -22,7 +22,7 @@ const info = { activityId: 1_120_000, endTime: 2_591_999, buyGift: [1], present:
 const task = [1, 2, 3, 4].map((taskId) => ({ taskId, status: Number(taskId === 4), nowNum: [1, 1, 99, 300][taskId - 1]! }))
 server.answer = () => ({ ...info, task, rank: [] })
 
-const open = <N extends keyof AllViews>(name: N, param: AllViews[N], more: Partial<typeof info> = {}) => {
+const open = <N extends keyof Views>(name: N, param: Views[N], more: Partial<typeof info> = {}) => {
   trial.setInfo({ ...info, ...more })
   trial.setTasks(task)
   mvc.open(name as 'NewFighterActServerView', param as typeof trial)

@@ -1,5 +1,5 @@
 import { pass } from '#base'
-import { type AllViews, mvc } from '#mvc'
+import { mvc, type Views } from '#mvc'
 import { server } from '#net/fake'
 import { activityControl } from '#realm/tables/activityControl'
 import { battle } from '#realm/tables/battle'
@@ -45,7 +45,7 @@ const stateOf = (theme: number) => ({
 const db = DB.ins.subjectActDB
 db.getLoginDay = () => 3
 DB.ins.bagDB.getItemNumById = () => 88
-const open = <N extends keyof AllViews>(theme: number, name: N, param?: AllViews[N]) => {
+const open = <N extends keyof Views>(theme: number, name: N, param?: Views[N]) => {
   DB.ins.activityNewDB.actInfo.set(PC.SUBJECT_ACT, 1000 * 3160 + theme - 1)
   DB.ins.functionIds.push(PC.SUBJECT_ACT)
   set(db, { id: theme, info: stateOf(theme) })
@@ -54,7 +54,7 @@ const open = <N extends keyof AllViews>(theme: number, name: N, param?: AllViews
   return mvc.getView(name)!
 }
 const show =
-  <N extends keyof AllViews>(theme: number, name: N, param?: AllViews[N]) =>
+  <N extends keyof Views>(theme: number, name: N, param?: Views[N]) =>
   () =>
     open(theme, name, param).container!
 export const ThemeBoats = show(BOATS, 'SubjectActMainView')

@@ -1,4 +1,4 @@
-import { type AllViews, mvc } from '#mvc'
+import { mvc, type Views } from '#mvc'
 import { artifactforge, artifactNew, artifactSkin, artifactstar, artifactstrengthen, artifacttalent } from '#realm/tables/artifactNew'
 import { attrName } from '#realm/tables/attrName'
 import { factors } from '#realm/tables/factors'
@@ -36,7 +36,7 @@ artifactDB.update([
 ])
 artifactDB.lineups[1] = [2, 0, 1]
 const show =
-  <N extends keyof AllViews & `Artifact${string}`>(name: N, param: AllViews[N] | undefined, chosen = 1) =>
+  <N extends keyof Views & `Artifact${string}`>(name: N, param: Views[N] | undefined, chosen = 1) =>
   () => {
     Object.assign(DB.ins, { artifactDB })
     artifactDB.seletArtifactId = chosen

@@ -1,7 +1,7 @@
 import { NewRoleDB } from '#features/heroes/roster/cultivation.store'
 import type { HeroRecord } from '#features/heroes/roster/fighter-info'
 import { RoleDB } from '#features/heroes/roster/roster.store'
-import { type AllViews, mvc } from '#mvc'
+import { mvc, type Views } from '#mvc'
 import { attrName } from '#realm/tables/attrName'
 import { flagGrade, flagLv, flagMain, flagOfKind, flagWashLib } from '#realm/tables/battleFlags'
 import { fighter } from '#realm/tables/fighter'
@@ -31,7 +31,7 @@ const stores = () => {
   Object.assign(DB.ins, { roleDB, battleFlagDB, newRoleDB: new NewRoleDB() })
 }
 const show =
-  <N extends keyof AllViews & `BattleFlag${string}`>(name: N, param: AllViews[N]) =>
+  <N extends keyof Views & `BattleFlag${string}`>(name: N, param: Views[N]) =>
   () => {
     stores()
     mvc.open(name as 'BattleFlagInfoView', param as number)

@@ -1,4 +1,4 @@
-import { type AllViews, mvc } from '#mvc'
+import { mvc, type Views } from '#mvc'
 import { attrName } from '#realm/tables/attrName'
 import { beautyAppointment, beautyBase, beautyFavour, beautySkill } from '#realm/tables/beauties'
 import { factors } from '#realm/tables/factors'
@@ -30,7 +30,7 @@ const stores = () => {
   for (const id of [1, 2, 3, 4]) DB.ins.bagDB.updateItem({ itemId: 460_000 + id, num: 99 })
 }
 const show =
-  <N extends keyof AllViews & `Beauty${string}`>(name: N, param: () => unknown) =>
+  <N extends keyof Views & `Beauty${string}`>(name: N, param: () => unknown) =>
   () => {
     stores()
     mvc.open(name as 'BeautyMutualSelectView', param() as number)

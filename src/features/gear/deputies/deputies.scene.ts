@@ -1,7 +1,7 @@
 import { NewRoleDB } from '#features/heroes/roster/cultivation.store'
 import type { HeroRecord } from '#features/heroes/roster/fighter-info'
 import { RoleDB } from '#features/heroes/roster/roster.store'
-import { type AllViews, mvc } from '#mvc'
+import { mvc, type Views } from '#mvc'
 import { attendant } from '#realm/tables/attendant'
 import { attrName } from '#realm/tables/attrName'
 import { fighter } from '#realm/tables/fighter'
@@ -32,10 +32,10 @@ attendantDB.initList(
 const deputy = (id: number) => attendantDB.getAttendantData(id)!
 const hero = (pid: number) => roleDB.getFighterInfo(pid)!
 const show =
-  <N extends keyof typeof views>(name: N, param: AllViews[N]) =>
+  <N extends keyof typeof views>(name: N, param: Views[N]) =>
   () => {
     Object.assign(DB.ins, { roleDB, attendantDB, newRoleDB: new NewRoleDB() })
-    mvc.open(name as 'AttendantMainView', param as AllViews['AttendantMainView'])
+    mvc.open(name as 'AttendantMainView', param as Views['AttendantMainView'])
     return mvc.getView(name)!.container!
   }
 export const Deputy = show('AttendantMainView', hero(1))

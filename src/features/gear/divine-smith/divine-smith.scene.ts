@@ -1,6 +1,6 @@
 import '#features/heroes/roster/cultivation.module'
 import { mvc } from '#mvc'
-import type { AllViews } from '#names'
+import type { Views } from '#names'
 import { server } from '#net/fake'
 import { attrName } from '#realm/tables/attrName'
 import { blacksmith, blacksmithBless, blacksmithSkin } from '#realm/tables/blacksmith'
@@ -14,7 +14,7 @@ const { MastersPage, BlessingPage, ...windows } = views
 mvc.reg(...Object.values(windows))
 sampleRows({ attrName, blacksmith, blacksmithBless, blacksmithSkin, itemNew })
 const show =
-  <N extends keyof AllViews>(name: N, param: AllViews[N]) =>
+  <N extends keyof Views>(name: N, param: Views[N]) =>
   () => {
     server.push('PARTNER_BASE_BO', { partnerInfos: heroes.map(({ tid, stars }, i) => ({ pid: i + 1, tid, stars, level: 999 })) })
     DB.ins.blacksmithDB.take({

@@ -1,7 +1,7 @@
 import '#features/heroes/roster/cultivation.store'
 import '#features/heroes/roster/roster.store'
 import { mvc } from '#mvc'
-import type { AllViews } from '#names'
+import type { Views } from '#names'
 import { attrName } from '#realm/tables/attrName'
 import { equip } from '#realm/tables/equip'
 import { equipRefine, equipWash } from '#realm/tables/forge'
@@ -38,9 +38,9 @@ pieces[0]!.vo!.belondTo = 1
 for (const one of pieces) DB.ins.bagDB.equipMap.put(one.vo!.mid, one)
 
 const show =
-  <N extends keyof typeof views & keyof AllViews>(name: N, param: AllViews[N]) =>
+  <N extends keyof typeof views & keyof Views>(name: N, param: Views[N]) =>
   () => {
-    mvc.open(name as 'EquipInfoView2', param as AllViews['EquipInfoView2'])
+    mvc.open(name as 'EquipInfoView2', param as Views['EquipInfoView2'])
     return mvc.getView(name)!.container!
   }
 export const EquipInfoView2 = show('EquipInfoView2', { itemInfo: pieces[0], type: 3, pid: 1, part: 1 })

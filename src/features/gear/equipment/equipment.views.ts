@@ -1,4 +1,3 @@
-import type { ChangeEquipInfo } from '#awaited'
 import { drawItem, iconOf, writeName } from '#cells/draw-item'
 import { flash } from '#cells/films'
 import { panel } from '#framework/live'
@@ -6,6 +5,7 @@ import type { Box } from '#kit'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { pay, wearOrder } from '#play'
 import { AttributeUtils, ColorQuality, DB, EquipDataVo, getEquip, getEquipRefine, getItemNew, type Item, refined } from '#state'
+import type { ChangeEquipInfo } from '#state/item-info'
 import { type Wearable, wearWin } from '#windows/wear'
 import { equipProfessionAlertUI, newEquipInfoViewUI } from './equipment.layout'
 

@@ -5,7 +5,7 @@ import { flash } from '#cells/films'
 import { Ease, Tween } from '#engine/tween'
 import { page, panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
-import type { AllViews } from '#names'
+import type { Views } from '#names'
 import { givePieces, Picks, pay, tellShort } from '#play'
 import { set } from '#set'
 import { EquipDataVo, tip } from '#state'
@@ -143,7 +143,7 @@ export class CombinePage extends page(CombineUI) {
 }
 
 /** What will be made, and what that costs. */
-export class ForgeCombineTipsView extends panel(ForgeCombineViewUI)<AllViews['ForgeCombineTipsView']> {
+export class ForgeCombineTipsView extends panel(ForgeCombineViewUI)<Views['ForgeCombineTipsView']> {
   static NAME = 'ForgeCombineTipsView'
   override isClickBlank = true
   override onClose() {

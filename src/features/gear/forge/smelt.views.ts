@@ -2,7 +2,7 @@ import { App } from '#base'
 import { flash } from '#cells/films'
 import { page, panel } from '#framework/live'
 import { mvc } from '#mvc'
-import type { AllViews } from '#names'
+import type { Views } from '#names'
 import { Picks, spentOn } from '#play'
 import { DB, heaped, tip } from '#state'
 import { forge, idOf, isFree, newOfGrades, type Owned, PLACES, piecesOf, placeWith } from './pieces'
@@ -95,7 +95,7 @@ export class SmeltPage extends page(SmeltUI) {
 }
 
 /** What the chosen pieces bring. */
-export class ForgeSmeltTipsView extends panel(ForgeSmeltViewUI)<AllViews['ForgeSmeltTipsView']> {
+export class ForgeSmeltTipsView extends panel(ForgeSmeltViewUI)<Views['ForgeSmeltTipsView']> {
   static NAME = 'ForgeSmeltTipsView'
   override isClickBlank = true
   override onClose() {

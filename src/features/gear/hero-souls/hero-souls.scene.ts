@@ -1,7 +1,7 @@
 import { NewRoleDB } from '#features/heroes/roster/cultivation.store'
 import type { HeroRecord } from '#features/heroes/roster/fighter-info'
 import { RoleDB } from '#features/heroes/roster/roster.store'
-import { type AllViews, mvc } from '#mvc'
+import { mvc, type Views } from '#mvc'
 import { attrName } from '#realm/tables/attrName'
 import { fighter } from '#realm/tables/fighter'
 import { fighterSoul, fighterSoulT } from '#realm/tables/heroSouls'
@@ -38,7 +38,7 @@ export const SoulsPage = () => {
   return one.ui
 }
 const show =
-  <N extends keyof AllViews & `GeneralSoul${string}`>(name: N, param: AllViews[N]) =>
+  <N extends keyof Views & `GeneralSoul${string}`>(name: N, param: Views[N]) =>
   () => {
     stores()
     mvc.open(name as 'GeneralSoulUpPrevView', param as ReturnType<typeof soul>)

@@ -1,4 +1,4 @@
-import { type AllViews, mvc } from '#mvc'
+import { mvc, type Views } from '#mvc'
 import { server } from '#net/fake'
 import { attrName } from '#realm/tables/attrName'
 import { charge } from '#realm/tables/charge'
@@ -34,7 +34,7 @@ sampleRows({
 const kinds = [4405, 4423, 4401, 4412, 4441, 4434, 4401, 4411, 4422, 4431, 4445]
 const ling = kinds.map((configId, i) => ({ lingId: i + 1, configId, wearPos: [1, 2, 0, 4, 5][i] ?? 0 }))
 const show =
-  <N extends keyof AllViews & `HolyBeast${string}`>(name: N, param: AllViews[N], choosing = false) =>
+  <N extends keyof Views & `HolyBeast${string}`>(name: N, param: Views[N], choosing = false) =>
   () => {
     Object.assign(DB.ins, { vipRight: () => 0 })
     server.push('GOD_BEAST_GET_INFO', {

@@ -1,7 +1,7 @@
 import { NewRoleDB } from '#features/heroes/roster/cultivation.store'
 import type { HeroRecord } from '#features/heroes/roster/fighter-info'
 import { RoleDB } from '#features/heroes/roster/roster.store'
-import { type AllViews, mvc } from '#mvc'
+import { mvc, type Views } from '#mvc'
 import { attrName } from '#realm/tables/attrName'
 import { factors } from '#realm/tables/factors'
 import { fighter } from '#realm/tables/fighter'
@@ -41,10 +41,10 @@ const stores = (db = horseDB) => {
   for (const id of [6303, 6305, 6301]) DB.ins.bagDB.updateItem({ itemId: id, num: 99 })
 }
 const show =
-  <N extends keyof AllViews>(name: N, param: () => AllViews[N], db?: HorseDB) =>
+  <N extends keyof Views>(name: N, param: () => Views[N], db?: HorseDB) =>
   () => {
     stores(db)
-    mvc.open(name as 'SelectHorseView', param() as AllViews['SelectHorseView'])
+    mvc.open(name as 'SelectHorseView', param() as Views['SelectHorseView'])
     return mvc.getView(name)!.container!
   }
 export const MountChoice = show('SelectHorseView', () => 1)

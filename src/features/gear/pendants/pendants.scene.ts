@@ -3,7 +3,7 @@ import { NewRoleDB } from '#features/heroes/roster/cultivation.store'
 import type { HeroRecord } from '#features/heroes/roster/fighter-info'
 import { RoleDB } from '#features/heroes/roster/roster.store'
 import { mvc } from '#mvc'
-import type { AllViews } from '#names'
+import type { Views } from '#names'
 import { attrName } from '#realm/tables/attrName'
 import { factors } from '#realm/tables/factors'
 import { gemUpgrade } from '#realm/tables/gemUpgrade'
@@ -62,10 +62,10 @@ const stores = () => {
   Object.assign(DB.ins, { preciousDB, roleDB, newRoleDB: new NewRoleDB() })
 }
 const show =
-  <N extends keyof typeof views | keyof typeof gems | keyof typeof windows>(name: N, param: AllViews[N]) =>
+  <N extends keyof typeof views | keyof typeof gems | keyof typeof windows>(name: N, param: Views[N]) =>
   () => {
     stores()
-    mvc.open(name as 'PreciousInfoView', param as AllViews['PreciousInfoView'])
+    mvc.open(name as 'PreciousInfoView', param as Views['PreciousInfoView'])
     return mvc.getView(name)!.container!
   }
 stores()

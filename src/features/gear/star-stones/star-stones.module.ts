@@ -1,8 +1,8 @@
-import type { ChangeEquipInfo } from '#awaited'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
 import { Draw, GlobalFuc, oneByOne, spots } from '#play'
 import { DB } from '#state'
+import type { ChangeEquipInfo } from '#state/item-info'
 import './star-stones.messages'
 import { checkRed } from './star-stones.store'
 

@@ -3,7 +3,7 @@ import { NewRoleDB } from '#features/heroes/roster/cultivation.store'
 import type { HeroRecord } from '#features/heroes/roster/fighter-info'
 import { RoleDB } from '#features/heroes/roster/roster.store'
 import { mvc } from '#mvc'
-import type { AllViews } from '#names'
+import type { Views } from '#names'
 import { attrName } from '#realm/tables/attrName'
 import { itemNew } from '#realm/tables/itemNew'
 import { skillNew } from '#realm/tables/skillNew'
@@ -32,10 +32,10 @@ const stores = (stoneLv = 4) => {
   Object.assign(DB.ins, { roleDB, newRoleDB: new NewRoleDB() })
 }
 const show =
-  <N extends keyof typeof views>(name: N, param: () => AllViews[N], level?: number) =>
+  <N extends keyof typeof views>(name: N, param: () => Views[N], level?: number) =>
   () => {
     stores(level)
-    mvc.open(name as 'GemMainView', param() as AllViews['GemMainView'])
+    mvc.open(name as 'GemMainView', param() as Views['GemMainView'])
     return mvc.getView(name)!.container!
   }
 export const Stones = show('GemMainView', () => 1)

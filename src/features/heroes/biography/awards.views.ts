@@ -1,6 +1,6 @@
 import { panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
-import type { AllViews } from '#names'
+import type { Views } from '#names'
 import { goal, inOrder, REWARD_FILM } from '#play'
 import { getFighter } from '#play/players'
 import { attrRows, attrText, DB, getAttrName, type Item, rowsOf } from '#state'
@@ -19,7 +19,7 @@ import { OPEN, TAKEN, TO_TAKE } from './biography.store'
 import { getMyLv, getMythIns, mythFighterAttrRows } from './biography.tables'
 
 /** What the chapters of a hero give. */
-export class FighterBiogChapterAwardView extends panel(FighterBiogChapterAwardViewUI)<AllViews['FighterBiogChapterAwardView']> {
+export class FighterBiogChapterAwardView extends panel(FighterBiogChapterAwardViewUI)<Views['FighterBiogChapterAwardView']> {
   static NAME = 'FighterBiogChapterAwardView'
   override draw() {
     const { biogDB } = DB.ins

@@ -3,7 +3,7 @@ import { BattleCacheData } from '#battle/entry'
 import type { BattleRecord } from '#battle/events'
 import { BattleConditionsView } from '#battle/result/success'
 import { FighterSkinDB } from '#features/heroes/skins/skins.store'
-import { type AllViews, mvc } from '#mvc'
+import { mvc, type Views } from '#mvc'
 import { server } from '#net/fake'
 import { sampleFight } from '#realm/fights/fight'
 import { attrName } from '#realm/tables/attrName'
@@ -60,10 +60,10 @@ const lay = (fightNum: number) => {
 }
 server.answer = () => undefined
 const show =
-  <N extends keyof AllViews & (`FighterBiog${string}` | 'BattleConditionsView')>(name: N, param?: AllViews[N], fightNum = 3) =>
+  <N extends keyof Views & (`FighterBiog${string}` | 'BattleConditionsView')>(name: N, param?: Views[N], fightNum = 3) =>
   () => {
     lay(fightNum)
-    mvc.open(name as 'FighterBiogSecondView', param as AllViews['FighterBiogSecondView'])
+    mvc.open(name as 'FighterBiogSecondView', param as Views['FighterBiogSecondView'])
     return mvc.getView(name)!.container!
   }
 const hero = { type: 1, id: GUANYU }

@@ -6,7 +6,7 @@ import { drawStage } from '#cells/hero-stage'
 import { FOOT } from '#framework/layout/frames'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
-import type { AllViews } from '#names'
+import type { Views } from '#names'
 import { pay, prepareFight } from '#play'
 import { getFighter } from '#play/players'
 import { AttributeUtils, DB, GD, type Item, PC, type Prize, rowsOf, tip } from '#state'
@@ -70,7 +70,7 @@ export class FighterBiogMainView extends panel(FighterBiogMainViewUI) {
 }
 
 /** One hero's story. */
-export class FighterBiogSecondView extends panel(FighterBiogSecondViewUI)<AllViews['FighterBiogSecondView']> {
+export class FighterBiogSecondView extends panel(FighterBiogSecondViewUI)<Views['FighterBiogSecondView']> {
   static NAME = 'FighterBiogSecondView'
   override isBare = true
   override init() {
@@ -79,7 +79,7 @@ export class FighterBiogSecondView extends panel(FighterBiogSecondViewUI)<AllVie
     this.ui.btnAward.setClickHandler(() => mvc.open('FighterBiogChapterAwardView', this.param))
   }
   /** With the chapter that the player has come to. */
-  override onOpen(param: AllViews['FighterBiogSecondView']) {
+  override onOpen(param: Views['FighterBiogSecondView']) {
     super.onOpen(param)
     const chapters = this.chapters()
     const { biogDB } = DB.ins
@@ -144,7 +144,7 @@ export class FighterBiogSecondView extends panel(FighterBiogSecondViewUI)<AllVie
 }
 
 /** Those who hold a stage, and what it asks for and gives. */
-export class FighterBiogInsView extends panel(FighterBiogInsViewUI)<AllViews['FighterBiogInsView']> {
+export class FighterBiogInsView extends panel(FighterBiogInsViewUI)<Views['FighterBiogInsView']> {
   static NAME = 'FighterBiogInsView'
   override isClickBlank = true
   override draw() {

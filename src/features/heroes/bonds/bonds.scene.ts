@@ -1,4 +1,4 @@
-import { type AllViews, ModuleMgr, mvc } from '#mvc'
+import { ModuleMgr, mvc, type Views } from '#mvc'
 import { server } from '#net/fake'
 import { attrName } from '#realm/tables/attrName'
 import { relation, relationF } from '#realm/tables/relation'
@@ -24,7 +24,7 @@ export const Bonds = () => {
   return view.container!
 }
 const show =
-  <N extends keyof AllViews & `FighterAttach${string}`>(name: N, param: AllViews[N]) =>
+  <N extends keyof Views & `FighterAttach${string}`>(name: N, param: Views[N]) =>
   () => {
     ModuleMgr.fighterAttachModule.getInfo()
     mvc.open(name as 'FighterAttachSkillView', param as number)

@@ -1,5 +1,5 @@
 import { mvc } from '#mvc'
-import type { AllViews } from '#names'
+import type { Views } from '#names'
 import { server } from '#net/fake'
 import { attrName } from '#realm/tables/attrName'
 import { fighterTargetLoad } from '#realm/tables/fighterTargetLoad'
@@ -20,7 +20,7 @@ const at = (stage: number, progress: number[], received: number[] = []) => {
   server.answer = () => info
   DB.ins.targetLoadDB.setInfo(info)
 }
-const show = <N extends keyof AllViews & `TargetLoad${string}`>(name: N, param: AllViews[N]) => {
+const show = <N extends keyof Views & `TargetLoad${string}`>(name: N, param: Views[N]) => {
   mvc.open(name as 'TargetLoadUpView', param as number)
   return mvc.getView(name)!.container!
 }

@@ -1,5 +1,4 @@
 import '#features/heroes/roster/cultivation.module'
-import type { NewRoleSkillVo } from '#features/heroes/roster/cultivation.store'
 import type { FighterInfo, HeroRecord } from '#features/heroes/roster/fighter-info'
 import { mvc } from '#mvc'
 import type { ItemInfo } from '#state'
@@ -31,13 +30,6 @@ declare module '#names' {
     FighterInfoView: Partial<HeroRecord> & { tid: number }
     /** A thing that brings a hero. */
     FighterPreView: ItemInfo
-  }
-  interface Asked {
-    heroInfo: {
-      NewRoleSkillInfoView: NewRoleSkillVo
-      FighterSkinView: { layer: number; fighterId: number; type: number }
-      FighterTrialView: number
-    }
   }
 }
 const views = ['RoleDetailView2', 'NewRoleAttrInfoView', 'FighterInfoWin', 'FighterInfoView', 'FighterPreView'] as const

@@ -4,7 +4,7 @@ import type { HeroRecord } from '#features/heroes/roster/fighter-info'
 import { RoleDB } from '#features/heroes/roster/roster.store'
 import { FighterSkinDB } from '#features/heroes/skins/skins.store'
 import { mvc } from '#mvc'
-import type { AllViews } from '#names'
+import type { Views } from '#names'
 import { server } from '#net/fake'
 import { attrName } from '#realm/tables/attrName'
 import { fighter } from '#realm/tables/fighter'
@@ -34,7 +34,7 @@ sampleRows({
 server.answer = () => ({ attrInfo: attrs.map(({ id, num }) => ({ key: id, value: num, valueStr: '' })) })
 
 const show =
-  <N extends keyof AllViews & string>(name: N, param: () => AllViews[N]) =>
+  <N extends keyof Views & string>(name: N, param: () => Views[N]) =>
   () => {
     Object.assign(DB.ins, { roleDB: new RoleDB(), newRoleDB: new NewRoleDB(), fighterSkinDB: new FighterSkinDB() })
     DB.ins.functionIds.push(PC.FIGHTER_SKIN, 3060)
@@ -43,7 +43,7 @@ const show =
     return mvc.getView(name)!.container!
   }
 export const HeroDetail = show('RoleDetailView2', () => 202)
-export const HeroAttributes = show('NewRoleAttrInfoView', () => ({ vo: { pid: 1 } }) as AllViews['NewRoleAttrInfoView'])
+export const HeroAttributes = show('NewRoleAttrInfoView', () => ({ vo: { pid: 1 } }) as Views['NewRoleAttrInfoView'])
 const record = {
   tid: 202,
   level: 260,

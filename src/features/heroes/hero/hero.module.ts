@@ -1,4 +1,3 @@
-import type { ChangeEquipInfo } from '#awaited'
 import type { NewRoleSkillVo } from '#features/heroes/roster/cultivation.store'
 import { NewRoleInfoRedPoint } from '#features/heroes/roster/red-points'
 import { ModuleMgr, mvc } from '#mvc'
@@ -21,16 +20,6 @@ declare module '#names' {
     NewRoleBreakView: Hero
     NewRoleBreakTipsView: Hero
     NewRoleBreakSkillTips: Hero
-  }
-  interface Asked {
-    hero: {
-      NewRoleAttrInfoView: Hero
-      NewRoleLinkSkillTipsView: { tid: number; curLv: number; sid: number }
-      NewEquipChangeView: ChangeEquipInfo
-      PreciousChangeView: ChangeEquipInfo
-      /** Something that the player lacks. */
-      giftPushDB: { notifyGiftPush(kind: number, id: number): void }
-    }
   }
 }
 

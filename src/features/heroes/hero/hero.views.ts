@@ -6,14 +6,14 @@ import { CommonStarItem, drawStars } from '#cells/stars'
 import { FOOT } from '#framework/layout/frames'
 import { DBPlayer, SoundMgr } from '#media'
 import { ModuleMgr, mvc } from '#mvc'
-import type { AllViews } from '#names'
+import type { Views } from '#names'
 import { countdown, type Hero, heroOnScreen, spots } from '#play'
 import { set } from '#set'
 import { DB, tip } from '#state'
 import { tabWin } from '#windows/tab-win'
 import { type Disc, drawPlace, GROWTH, NewRoleCultivateViewUI, PAGE, SHELF, SLOTS, STARS, TABS, TOOLS, TREASURE } from './hero.layout'
 
-type Param = AllViews['NewRoleCultivateView']
+type Param = Views['NewRoleCultivateView']
 
 import { GEAR, gearAt, lockOf } from './places'
 

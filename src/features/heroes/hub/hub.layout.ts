@@ -1,4 +1,3 @@
-import type { FighterInfo } from '#awaited'
 import { drawHero } from '#cells/cards'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
 import { ItemCell } from '#cells/item-cell'
@@ -30,6 +29,7 @@ import {
   use,
   whole,
 } from '#layout'
+import type { FighterInfo } from '#state/hero'
 import { HeroPickCell } from '#windows/hero-pick.layout'
 import './hub.pictures'
 

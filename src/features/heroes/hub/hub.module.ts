@@ -29,14 +29,8 @@ declare module '#names' {
     /** A camp, or 0 for all. */
     TongquetaiOneKeyView: number
     TongquetaiAlert: Giving
-    TongquetaiSelectView: AllViews['HeroPickWin']
+    TongquetaiSelectView: Views['HeroPickWin']
     TongquetaiDisplaceSelecteView: Exchange
-  }
-  interface Asked {
-    hub: {
-      /** A shop. */
-      ShopMainView: number
-    }
   }
 }
 

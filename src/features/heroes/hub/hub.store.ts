@@ -1,4 +1,3 @@
-import type { FighterInfo as AnyHero } from '#awaited'
 import { slotsOf } from '#features/heroes/roster/demands'
 import { type FighterInfo, isSpirit, LENT } from '#features/heroes/roster/fighter-info'
 import { getGeneralStarStar } from '#features/heroes/roster/heroes.tables'
@@ -7,6 +6,7 @@ import { CookieUtils } from '#media'
 import { mvc } from '#mvc'
 import { canSpend, heroPicks, shortOf } from '#play'
 import { DB, factorPrice, factorText, type Item, JsonTabs, tip } from '#state'
+import type { FighterInfo as AnyHero } from '#state/hero'
 import { getFighterDisplace, getFighterDisplaceStar } from './hub.tables'
 
 declare module '#names' {

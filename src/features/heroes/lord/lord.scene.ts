@@ -1,5 +1,5 @@
 import { mvc } from '#mvc'
-import type { AllViews } from '#names'
+import type { Views } from '#names'
 import { server } from '#net/fake'
 import { attrName } from '#realm/tables/attrName'
 import { itemNew } from '#realm/tables/itemNew'
@@ -13,7 +13,7 @@ import * as views from './lord.views'
 mvc.reg(...Object.values(views))
 sampleRows({ attrName, itemNew, roleInfo, roleOfficial })
 const show =
-  <N extends keyof AllViews & `Lead${string}`>(name: N, official: number, param?: AllViews[N]) =>
+  <N extends keyof Views & `Lead${string}`>(name: N, official: number, param?: Views[N]) =>
   () => {
     DB.ins.functionIds.push(PC.LEADMAIN, PC.LEADFASHION)
     const fashions = [1, 3, 4].map((key) => ({ key, value: key === 4 ? 259_000 : 0 }))

@@ -1,7 +1,7 @@
 import { NewRoleDB } from '#features/heroes/roster/cultivation.store'
 import type { HeroRecord } from '#features/heroes/roster/fighter-info'
 import { RoleDB } from '#features/heroes/roster/roster.store'
-import { type AllViews, mvc } from '#mvc'
+import { mvc, type Views } from '#mvc'
 import { server } from '#net/fake'
 import { attrName } from '#realm/tables/attrName'
 import { fighter } from '#realm/tables/fighter'
@@ -57,7 +57,7 @@ const page = (pid: number) => () => {
 export const MovesPage = page(GUANYU)
 export const MovesPageEmpty = page(ZHAOYUN)
 const show =
-  <N extends keyof AllViews & `New${string}`>(name: N, param: () => AllViews[N]) =>
+  <N extends keyof Views & `New${string}`>(name: N, param: () => Views[N]) =>
   () => {
     stores()
     mvc.open(name as 'NewRoleMovesJuexView', param() as number)

@@ -1,7 +1,7 @@
 import { NewRoleDB } from '#features/heroes/roster/cultivation.store'
 import type { HeroRecord } from '#features/heroes/roster/fighter-info'
 import { RoleDB } from '#features/heroes/roster/roster.store'
-import { type AllViews, mvc } from '#mvc'
+import { mvc, type Views } from '#mvc'
 import { server } from '#net/fake'
 import { attrName } from '#realm/tables/attrName'
 import { factors } from '#realm/tables/factors'
@@ -28,9 +28,9 @@ const hero = (pid: number) => {
 }
 server.answer = () => ({ rewards: [1012, 1013].map((id) => ({ type: 2, id, num: 98_765, extra: 0 })) })
 const show =
-  <N extends keyof AllViews & `Potential${string}`>(name: N, param: () => AllViews[N]) =>
+  <N extends keyof Views & `Potential${string}`>(name: N, param: () => Views[N]) =>
   () => {
-    mvc.open(name as 'PotentialView', param() as AllViews['PotentialView'])
+    mvc.open(name as 'PotentialView', param() as Views['PotentialView'])
     return mvc.getView(name)!.container!
   }
 export const PotentialTraining = show('PotentialView', () => hero(1))

@@ -2,7 +2,7 @@ import { NewRoleDB } from '#features/heroes/roster/cultivation.store'
 import type { HeroRecord } from '#features/heroes/roster/fighter-info'
 import { RoleDB } from '#features/heroes/roster/roster.store'
 import { FighterSkinDB } from '#features/heroes/skins/skins.store'
-import { type AllViews, mvc } from '#mvc'
+import { mvc, type Views } from '#mvc'
 import { attrName } from '#realm/tables/attrName'
 import { factors } from '#realm/tables/factors'
 import { fighter } from '#realm/tables/fighter'
@@ -28,9 +28,9 @@ const hero = (pid: number) => {
   return roleDB.getFighterInfo(pid)!
 }
 const show =
-  <N extends keyof AllViews & `Quenching${string}`>(name: N, param: () => AllViews[N]) =>
+  <N extends keyof Views & `Quenching${string}`>(name: N, param: () => Views[N]) =>
   () => {
-    mvc.open(name as 'QuenchingMainView', param() as AllViews['QuenchingMainView'])
+    mvc.open(name as 'QuenchingMainView', param() as Views['QuenchingMainView'])
     return mvc.getView(name)!.container!
   }
 export const QuenchingStep = show('QuenchingMainView', () => hero(1))

@@ -1,4 +1,3 @@
-import type { FighterInfo } from '#awaited'
 import { drawHero } from '#cells/cards'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
@@ -6,6 +5,7 @@ import { scenery, sheet } from '#framework/layout/frames'
 import { box, button, cell, column, count, hint, image, layout, line, list, name, redDot, row, text, title, use } from '#layout'
 import { countdown } from '#play'
 import { getFighter } from '#play/players'
+import type { FighterInfo } from '#state/hero'
 import { HeroPickCell } from '#windows/hero-pick.layout'
 import './resonance.pictures'
 

@@ -2,7 +2,7 @@ import { NewRoleDB } from '#features/heroes/roster/cultivation.store'
 import type { HeroRecord } from '#features/heroes/roster/fighter-info'
 import { RoleDB } from '#features/heroes/roster/roster.store'
 import { FighterSkinDB } from '#features/heroes/skins/skins.store'
-import { type AllViews, mvc } from '#mvc'
+import { mvc, type Views } from '#mvc'
 import { server } from '#net/fake'
 import { resonance } from '#realm/tables/resonance'
 import { heroes, sampleRows, standIn } from '#samples'
@@ -13,7 +13,7 @@ import * as views from './resonance.views'
 mvc.reg(...Object.values(views))
 sampleRows({ resonance })
 const show =
-  <N extends keyof AllViews & `Resonance${string}`>(name: N, param: AllViews[N]) =>
+  <N extends keyof Views & `Resonance${string}`>(name: N, param: Views[N]) =>
   () => {
     const roleDB = new RoleDB()
     const lent = { resonance: 1, resonanceLevel: 240, resonanceBreachLevel: 5 }

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { pass } from '#base'
 import type { FighterSiftView } from '#cells/sift'
 import { ModuleMgr, mvc, View } from '#mvc'
-import type { AllViews } from '#names'
+import type { Views } from '#names'
 import { server } from '#net/fake'
 import { spots } from '#play'
 import { fighter } from '#realm/tables/fighter'
@@ -13,9 +13,9 @@ import type { NewRoleBagView, NewRoleMainView } from './roster-screen.views'
 
 const steps: string[] = []
 const opened: number[] = []
-class NewRoleCultivateView extends View<AllViews['NewRoleCultivateView']> {
+class NewRoleCultivateView extends View<Views['NewRoleCultivateView']> {
   static NAME = 'NewRoleCultivateView'
-  override onOpen({ info, initCallBack }: AllViews['NewRoleCultivateView']) {
+  override onOpen({ info, initCallBack }: Views['NewRoleCultivateView']) {
     opened.push(info.vo.pid)
     initCallBack?.()
   }

@@ -13,12 +13,6 @@ const ofKind = (list: readonly Item[], kind: number) =>
 const toMap = <T extends { id: number }>(list: readonly T[], read: (one: T) => number | undefined) =>
   Object.fromEntries(list.map((one) => [one.id, read(one) ?? 0]))
 
-declare module '#names' {
-  interface Asked {
-    heroAttributes: { totemsDB: { getTotalAttr(camp: number): Item[] } }
-  }
-}
-
 /** A hero's attributes as lists, and the rows of the window that tells them. */
 export const GeneralAttrUtils = {
   getGeneralAttr: (hero: FighterInfo, level: number, stars: number, breach: number, kind: number) =>

@@ -28,18 +28,6 @@ declare module '#names' {
   interface Modules {
     newRoleModule: NewRoleModule
   }
-  interface Asked {
-    heroWindows: {
-      NewRoleCultivateView: { info: FighterInfo; index?: number; showGuide?: number }
-      NewRoleBreakView: FighterInfo
-      NewRoleBreakTipsView: FighterInfo
-      NewRoleStarTipsView: FighterInfo
-      /** `type` 1: a step (`star2`); else a further star. */
-      NewRoleStarSecondSuccView: { type: number; info: FighterInfo; star2?: number; star?: number }
-      /** `moduleFlag`: the next thing that a player lacks may bring an offer. */
-      giftPushDB: { moduleFlag: boolean }
-    }
-  }
 }
 const SOUND = { star: 13, breach: 15, level: 16 }
 const LEVEL = 0

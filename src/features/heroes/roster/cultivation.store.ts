@@ -1,11 +1,11 @@
 import '#features/heroes/skins/skins.store'
-import type { FighterInfo as AnyHero } from '#awaited'
 import { togetherRows } from '#features/heroes/fetters/fetters.tables'
 import { ModuleMgr, mvc } from '#mvc'
 import { type ReasonToKeep, reasonsToKeep, shortOf, tellShort } from '#play'
 import { qualityOfStars } from '#play/heroes'
 import { type FighterRow, getFighter, type SkillStep } from '#play/players'
 import { ask, DB, type EquipDataVo, factorText, heaped, type Item, tip } from '#state'
+import type { FighterInfo as AnyHero } from '#state/hero'
 import { type FighterInfo, isSpirit, SPIRIT } from './fighter-info'
 import {
   getFighterLingSkillSubId,

@@ -23,19 +23,6 @@ declare module '#names' {
   interface Modules {
     roleModule: RoleModule
   }
-  interface Asked {
-    newHeroes: {
-      /** Shows a hero whom the player never had before. */
-      RecruitOneAlert: { id: number; star: number }
-      /** `isFirstGet`: a new role's first hero is still to come. */
-      recruitDB: { isOpen: boolean; isFirstGet: boolean }
-      shogunRecruitDB: { isOpen: boolean }
-      arrayingDB: { makeMainInsEditParam(pid: number): string[] }
-      arrayingModule: { sendEditToServer2(texts: string[]): void }
-      /** `isJump`: the wheel turns unseen. */
-      gossipDB: { isJump: boolean; cacheGetFighterObj?: { id: number; star: number } }
-    }
-  }
 }
 /** Where heroes may come from. */
 const SOURCE = { wheel: 468, limitedRecruit: 563 }

@@ -1,4 +1,3 @@
-import type { FighterInfo as AnyHero } from '#awaited'
 import { HashMap } from '#base'
 import { DB, factorText } from '#state'
 import { FighterInfo, type HeroRecord, isSpirit } from './fighter-info'
@@ -6,16 +5,6 @@ import { FighterInfo, type HeroRecord, isSpirit } from './fighter-info'
 declare module '#names' {
   interface Stores {
     roleDB: RoleDB
-  }
-  interface Asked {
-    roster: {
-      arrayingDB: {
-        viewVO?: { teamNum?: number }
-        isInMainInsArraying(hero: AnyHero): boolean
-        getFighterInTeam(hero: FighterInfo, type: number, key: number, teamNum?: number): { can: boolean; key: number }
-      }
-      arrayingModule: { openMainInsArrayingView(callback?: () => void): void }
-    }
   }
 }
 /** Below which grade and star nobody can be linked to a spirit. */

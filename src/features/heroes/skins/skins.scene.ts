@@ -1,5 +1,5 @@
 import { mvc } from '#mvc'
-import type { AllViews } from '#names'
+import type { Views } from '#names'
 import { attrName } from '#realm/tables/attrName'
 import { fighterSkin } from '#realm/tables/fighterSkin'
 import { sampleRows } from '#samples'
@@ -17,7 +17,7 @@ const rows = Object.fromEntries(
 sampleRows({ attrName, fighterSkin: rows })
 DB.ins.fighterSkinDB = set(new FighterSkinDB(), { skinInfo: [1, 2], skinLevelInfo: [{ key: 1, value: 4 }] })
 
-const show = (param: AllViews['FighterSkinView']) => () => {
+const show = (param: Views['FighterSkinView']) => () => {
   mvc.open('FighterSkinView', param)
   return mvc.getView('FighterSkinView')!.container!
 }

@@ -1,7 +1,7 @@
 import { NewRoleDB } from '#features/heroes/roster/cultivation.store'
 import type { HeroRecord } from '#features/heroes/roster/fighter-info'
 import { RoleDB } from '#features/heroes/roster/roster.store'
-import { type AllViews, mvc } from '#mvc'
+import { mvc, type Views } from '#mvc'
 import { fighter } from '#realm/tables/fighter'
 import { itemNew } from '#realm/tables/itemNew'
 import { skillNew } from '#realm/tables/skillNew'
@@ -41,7 +41,7 @@ const page = (pid: number) => () => {
 export const TacticsPage = page(1)
 export const TacticsPageYoung = page(2)
 const show =
-  <N extends keyof AllViews & `ZhanFa${string}`>(name: N, location: number) =>
+  <N extends keyof Views & `ZhanFa${string}`>(name: N, location: number) =>
   () => {
     stores(1)
     mvc.open(name as 'ZhanFaUpView', { pid: 1, location })

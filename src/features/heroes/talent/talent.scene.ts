@@ -1,5 +1,5 @@
 import { mvc } from '#mvc'
-import type { AllViews } from '#names'
+import type { Views } from '#names'
 import { fighter } from '#realm/tables/fighter'
 import { fighterMifa } from '#realm/tables/fighterMifa'
 import { sampleRows } from '#samples'
@@ -30,7 +30,7 @@ const info = {
 } as Hero
 
 const show =
-  <N extends keyof AllViews & `Talent${string}`>(name: N, param: AllViews[N]) =>
+  <N extends keyof Views & `Talent${string}`>(name: N, param: Views[N]) =>
   () => {
     mvc.open(name as 'TalentMainView', param as Hero)
     return mvc.getView(name)!.container!

@@ -1,8 +1,8 @@
-import type { FighterInfo } from '#awaited'
 import type { Reply } from '#net/messages'
 import { shortOf } from '#play'
 import { getFighter } from '#play/players'
 import { DB, factorText, GD, type Item } from '#state'
+import type { FighterInfo } from '#state/hero'
 import { getFighterMifaLv } from './talent.tables'
 
 declare module '#names' {

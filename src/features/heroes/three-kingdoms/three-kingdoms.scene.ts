@@ -1,5 +1,5 @@
 import { mvc } from '#mvc'
-import type { AllViews } from '#names'
+import type { Views } from '#names'
 import { server } from '#net/fake'
 import { factors } from '#realm/tables/factors'
 import { itemNew } from '#realm/tables/itemNew'
@@ -38,7 +38,7 @@ const second = (change: Partial<NonNullable<typeof db.secondMsg>> = {}) => ({
   ...change,
 })
 const show =
-  <N extends keyof AllViews & `Three${string}`>(name: N, info?: ReturnType<typeof second>, param?: AllViews[N]) =>
+  <N extends keyof Views & `Three${string}`>(name: N, info?: ReturnType<typeof second>, param?: Views[N]) =>
   () => {
     const first = { taskInfos: tasks(3, 2).slice(0, 6) }
     server.answer = (sender) => (sender.endsWith('FirstInfo') ? first : (info ?? { level: 0 }))

@@ -1,7 +1,7 @@
 import { NewRoleDB } from '#features/heroes/roster/cultivation.store'
 import type { HeroRecord } from '#features/heroes/roster/fighter-info'
 import { RoleDB } from '#features/heroes/roster/roster.store'
-import { type AllViews, mvc } from '#mvc'
+import { mvc, type Views } from '#mvc'
 import { server } from '#net/fake'
 import { attrName } from '#realm/tables/attrName'
 import { fighter } from '#realm/tables/fighter'
@@ -33,9 +33,9 @@ const hero = (pid: number) => {
   return roleDB.getFighterInfo(pid)!
 }
 const show =
-  <N extends keyof AllViews & `FighterSoul${string}`>(name: N, param: () => AllViews[N]) =>
+  <N extends keyof Views & `FighterSoul${string}`>(name: N, param: () => Views[N]) =>
   () => {
-    mvc.open(name as 'FighterSoulMainView', param() as AllViews['FighterSoulMainView'])
+    mvc.open(name as 'FighterSoulMainView', param() as Views['FighterSoulMainView'])
     return mvc.getView(name)!.container!
   }
 export const SoulShut = show('FighterSoulMainView', () => hero(1))

@@ -1,8 +1,8 @@
-import type { FighterInfo } from '#awaited'
 import type { Reply } from '#net/messages'
 import { runningEvent } from '#play'
 import { DB, defineTable, factorNumbers, factorText, type Item, PC, Str2Object } from '#state'
 import { getTemplateActivity } from '#state/events.tables'
+import type { FighterInfo } from '#state/hero'
 import { CHEAPER, condsMet, costAt, DISCOUNT, HOLDS, HORSES, LOOKS, PRICE, travelTime } from './rules'
 
 export type Entry = Reply<'DISPATCH_INFO'>['dispatchList'][number]

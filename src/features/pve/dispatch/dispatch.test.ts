@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
-import type { FighterInfo } from '#awaited'
 import { NewRoleDB } from '#features/heroes/roster/cultivation.store'
 import { set } from '#set'
 import { DB } from '#state'
+import type { FighterInfo } from '#state/hero'
 import { AdventureDB, type Journey } from './dispatch.store'
 
 const db = new AdventureDB()

@@ -1,5 +1,5 @@
 import { mvc } from '#mvc'
-import type { AllViews } from '#names'
+import type { Views } from '#names'
 import { itemNew } from '#realm/tables/itemNew'
 import { shogunReward, shogunShop } from '#realm/tables/recruit'
 import { sampleRows } from '#samples'
@@ -9,7 +9,7 @@ import * as views from './camp.views'
 mvc.reg(...Object.values(views))
 sampleRows({ itemNew, shogunReward, shogunShop })
 const show =
-  <N extends keyof AllViews & `Shogun${string}`>(name: N, param?: AllViews[N]) =>
+  <N extends keyof Views & `Shogun${string}`>(name: N, param?: Views[N]) =>
   () => {
     mvc.open(name as 'ShogunRecruitView', param as undefined)
     return mvc.getView(name)!.container!

@@ -1,4 +1,4 @@
-import { type AllViews, mvc } from '#mvc'
+import { mvc, type Views } from '#mvc'
 import { server } from '#net/fake'
 import { activityControl } from '#realm/tables/activityControl'
 import { charge } from '#realm/tables/charge'
@@ -33,7 +33,7 @@ const recordDatas = [10, 1, 10, 3, 10].map((count, i) => ({
 server.answer = (sender) => (sender.endsWith('RankList') ? { ranks } : sender.endsWith('Record') ? { recordDatas } : info)
 
 const show =
-  (name: keyof AllViews & `GodEgg${string}`, param?: unknown, more: Partial<typeof info> = {}) =>
+  (name: keyof Views & `GodEgg${string}`, param?: unknown, more: Partial<typeof info> = {}) =>
   () => {
     db.setInfo({ ...info, ...more })
     db.isRunning = db.isJump = true

@@ -1,4 +1,4 @@
-import { type AllViews, mvc } from '#mvc'
+import { mvc, type Views } from '#mvc'
 import { server } from '#net/fake'
 import { charge } from '#realm/tables/charge'
 import { factors } from '#realm/tables/factors'
@@ -18,7 +18,7 @@ const info = {
   ...{ giftInfos: [{ key: 3, value: 3, valueStr: '' }], shopInfos: [{ key: 2, value: 2, valueStr: '' }] },
 }
 const show =
-  <N extends keyof AllViews & `FighterSoul${string}`>(name: N, more: Partial<typeof info> = {}) =>
+  <N extends keyof Views & `FighterSoul${string}`>(name: N, more: Partial<typeof info> = {}) =>
   () => {
     const told = { ...info, ...more }
     set(DB.ins.fighterSoulRaffleDB, { id: 1, info: told })

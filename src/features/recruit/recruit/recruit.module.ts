@@ -26,12 +26,6 @@ declare module '#names' {
   interface Modules {
     recruitModule: RecruitModule
   }
-  interface Asked {
-    recruitWindows: {
-      /** `recruitFlag`: offers wait until a draw has been shown. */
-      giftPushDB: { recruitFlag: boolean; moduleFlag: boolean }
-    }
-  }
 }
 const RECRUIT = 220
 /** The card whose draws count towards a sure hero. */

@@ -1,8 +1,8 @@
 import '#features/commerce/privilege-cards/privilege-cards.store'
-import type { FighterInfo } from '#awaited'
 import type { Reply } from '#net/messages'
 import { spots } from '#play'
 import { DB, PC, rowsOf } from '#state'
+import type { FighterInfo } from '#state/hero'
 import { getRecruit, priceOf, RecruitFunIdList, recruitGiftRows } from './recruit.tables'
 
 export type Pool = Reply<'RECRUIT_INFO'>['recuitInfo'][number]

@@ -1,4 +1,4 @@
-import { type AllViews, mvc } from '#mvc'
+import { mvc, type Views } from '#mvc'
 import { server } from '#net/fake'
 import { artifactNew } from '#realm/tables/artifactNew'
 import { charge } from '#realm/tables/charge'
@@ -29,7 +29,7 @@ const info = {
 }
 const [SEAL, BELL] = [1131, 1132]
 const show =
-  <N extends keyof AllViews & `Treasure${string}`>(name: N, param?: AllViews[N], wishId = '', tokens = 3) =>
+  <N extends keyof Views & `Treasure${string}`>(name: N, param?: Views[N], wishId = '', tokens = 3) =>
   () => {
     db.infos = Object.fromEntries([1, 2, 31, 32].map((actId) => [actId, { ...info, actId, wishId, minimum: Number(actId > 1) }]))
     db.infos[2] = { ...db.infos[2]!, luckyScore: 1500, nextFreeTimes: DB.ins.serverTimeDB.nowServerSecond + 170_000 }

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { pass } from '#base'
-import { type AllViews, ModuleMgr, mvc, View } from '#mvc'
+import { ModuleMgr, mvc, View, type Views } from '#mvc'
 import { server } from '#net/fake'
 import { chores } from '#play/chores'
 import { charge } from '#realm/tables/charge'
@@ -16,13 +16,13 @@ import './treasure-hunt.module'
 setTabDatas({ charge, factors, functionOpen, itemNew, treasureCard, treasureDraw, treasureGift, treasureTask, treasureWish })
 Object.assign(DB.ins, { playerInfo: { level: 30, vip: 0 } })
 const shown: number[] = []
-class RecruitTenAlert extends View<AllViews['RecruitTenAlert']> {
+class RecruitTenAlert extends View<Views['RecruitTenAlert']> {
   static NAME = 'RecruitTenAlert'
-  override onOpen({ rewards }: AllViews['RecruitTenAlert']) {
+  override onOpen({ rewards }: Views['RecruitTenAlert']) {
     shown.push(...rewards.map(({ num }) => num))
   }
 }
-let choice: AllViews['ItemSelectedView']
+let choice: Views['ItemSelectedView']
 class ItemSelectedView extends View<typeof choice> {
   static NAME = 'ItemSelectedView'
   override onOpen(param: typeof choice) {

@@ -2,11 +2,6 @@ import { mvc } from '#mvc'
 import { MsgFun } from '#net/messages'
 import { CHANNEL } from './settings'
 
-declare module '#names' {
-  interface Asked {
-    chat: { TestView: undefined }
-  }
-}
 const PREFIX = '/gm'
 /** What developers type instead of a message. Builds for players know none of it, and the server asks who they are. */
 export const GMCmd = {

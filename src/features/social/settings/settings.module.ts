@@ -28,9 +28,6 @@ declare module '#names' {
     /** Its tab. */
     SettingDressView: number | undefined
   }
-  interface Asked {
-    settings: { threeBattleModule: { getMyTeamInfo(): void } }
-  }
 }
 mvc.later(() => import('./settings.views'), 'SettingView', 'ActiveCodeView', 'SettingDressView')
 spots.add('top/settings', { open: () => mvc.open('SettingView'), red: () => spots.red('SettingDressView') })

@@ -1,0 +1,6 @@
+/** A hero of the player, as far as lists ask. */
+export interface FighterInfo {
+  camp: number
+  tab: { id: number; camp: number }
+  vo: { pid: number; stars: number; level?: number; wearSkin?: number; linkPid?: number; failureTime?: number; resonance?: number }
+}
