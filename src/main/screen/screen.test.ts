@@ -17,7 +17,7 @@ import { MainCityView } from './city.views'
 import * as hubs from './hubs.views'
 import { cityIcons, fieldIcons, type MainBtn } from './icons'
 import type { StopTipsView } from './offers'
-import { rolled } from './rise'
+import { MainAttrChangeAlert, rolled } from './rise'
 import './screen.module'
 import type { MainTopView } from './top.views'
 
@@ -204,6 +204,24 @@ test('who rests for long is shown short ways on, unless he has refused them for 
 
 test('only the digits that a change may touch roll', () => {
   expect([rolled(1_234_567, 4567, 0), rolled(500, -11_500, 0), rolled(1_234_567, 7, 19)]).toEqual(['1231010', '010', '1234569'])
+})
+
+test('a change of the fight value is told at once, never after the fight before which the player made it', async () => {
+  const show = vi.spyOn(MainAttrChangeAlert.getInstance(), 'show').mockReturnValue()
+  const top = await shown<MainTopView>('MainTopView')
+  const grow = (fightValue: number, isBattle = false) => {
+    set(DB.ins, { isBattle }).playerInfo.fightValue = fightValue
+    top.draw()
+    pass(500)
+  }
+  grow(1000)
+  show.mockClear()
+  grow(1200)
+  grow(5000, true)
+  grow(5000)
+  grow(4900)
+  expect(show.mock.calls).toEqual([[200], [-100]])
+  show.mockRestore()
 })
 
 test('a rise in level is told once, from the level that the player saw last', () => {

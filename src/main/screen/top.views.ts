@@ -291,11 +291,12 @@ export class MainTopView extends panel(MainTopViewUI) {
     ui.chatRed.visible = [1, 2, 3].some((channel) => (chatDB?.unRead[channel] ?? 0) > 0)
   }
 
-  /** Lets the fight value roll when it has changed, but not during a fight nor before the game has begun. */
+  /** Lets the fight value roll when it has changed, but not before the game has begun. */
   private follow(value: number) {
     const { isBattle, playerInfo } = DB.ins
-    if (this.seen < 0) this.seen = value
-    if (isBattle || playerInfo.level <= 1 || value === this.seen || this.rollTimer >= 0) return
+    // What changes as a fight begins is the lineup, whose value the editor has shown: after the last of many fights it would be stale news.
+    if (this.seen < 0 || isBattle) this.seen = value
+    if (playerInfo.level <= 1 || value === this.seen || this.rollTimer >= 0) return
     this.rollTimer = App.timer.doOnce(Number(factorText(ROLL_PAUSE)) || 300, () => {
       this.rollTimer = -1
       const change = DB.ins.playerInfo.fightValue - this.seen
