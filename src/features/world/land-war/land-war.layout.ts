@@ -26,7 +26,7 @@ import { SIZE } from './shore'
 
 const TENTS = [1, 2, 3] as const
 /** A city on the map. What it pays hangs over its roofs, its name lies at its foot. */
-export const LandWarCityUI = layout(190, 196, [
+export const LandWarCityUI = layout(190, 212, [
   { amongImg: image('landWar_json.among', { x: -15, y: 14, visible: false }) },
   { cityImg: image('landWar_json.city02', { x: 0, y: 4 }) },
   { campImg: image('landWar_json.camp0', { x: 142, y: 14 }) },
@@ -39,10 +39,10 @@ export const LandWarCityUI = layout(190, 196, [
   {
     plateBox: box({ y: 136, w: 190, h: 50, touch: 'none' }, [
       image('landWar_json.plate', { x: 11, y: 9, w: 168, h: 42 }),
-      { cityTime: count('', { x: 0, y: -14, w: 190, h: 28, align: 'center', visible: false }) },
       { cityName: name('', { x: 16, y: 15, w: 158, h: 30, size: 23, align: 'center' }) },
     ]),
   },
+  { cityTime: count('', { x: 0, y: 182, w: 190, h: 30, size: 20, align: 'center', visible: false }) },
   {
     sourceBox: box({ x: -36, y: -20, w: 130, h: 46, visible: false, touch: 'none' }, [
       { sourceImg: image('landWar_json.shopIcon', { x: 0, y: 0 }), souceItem: icon(40, { x: 4, y: 2 }) },
@@ -79,11 +79,9 @@ const order = <const B extends string, const I extends string, const T extends s
   const named = {
     [btn]: button('进攻令：20', 'common_json.btn_10', { x: 14, y: 0, w: 300, h: 62 }),
     [img]: icon(66, { x: 0, y: -4 }),
-    [time]: count('', { x: 0, y: 62, w: 320, align: 'center' }),
-  } as { readonly [K in B]: ReturnType<typeof button> } & { readonly [K in I]: ReturnType<typeof icon> } & {
-    readonly [K in T]: ReturnType<typeof count>
-  }
-  return box({ x, y: 0, w: 320, h: 94 }, [named])
+  } as { readonly [K in B]: ReturnType<typeof button> } & { readonly [K in I]: ReturnType<typeof icon> }
+  const left = { [time]: count('', { w: 250, size: 21, align: 'center' }) } as { readonly [K in T]: ReturnType<typeof count> }
+  return box({ x, y: 0, w: 320, h: 94 }, [strip({ x: 30, y: 58, w: 260, h: 34, touch: 'none' }, left), named])
 }
 /** A way out of a city, for those who lay out the map. */
 const WayItem = cell(layout(180, 62, { btn: button('', 'common_json.btn17') }), (ui, { word, tap }: { word: string; tap: () => void }) => {

@@ -225,6 +225,7 @@ export class LandWarMainView extends panel(LandWarMainViewUI) {
       const { name = '', icon = '' } = getItemNew(id) ?? {}
       btn.label = `${name}：${num}`
       img.skin = `item/big/${icon}.png`
+      time.parent!.visible = Number.isFinite(recoverAt[i])
       countdown(time, recoverAt[i]!, (left) => `恢复时间：${TimeUtils.format5(left)}`)
     }
   }
