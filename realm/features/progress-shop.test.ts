@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest'
 import { playerWith } from '../server/test-player'
+import { mainIns } from '../tables/mainIns'
+import { shopLimit } from '../tables/shopLimit'
 import progressShop from './progress-shop'
 import { stage } from './stages'
 
@@ -16,4 +18,9 @@ test('goods are sold once the stage before them is cleared, and only so often fo
   expect([ask('SHOP_LIMIT_BUY', 1, 2, 1), ask('SHOP_LIMIT_BUY', 2, 2, 1), ask('SHOP_LIMIT_INFO', 3)]).toEqual([refused, refused, refused])
   stage({ player }).next = 30_106
   expect(ask('SHOP_LIMIT_BUY', 1, 2, 1)).toMatchObject({ type: 1 })
+})
+
+test('the stages that unlock goods exist', () => {
+  const stages = Object.values(shopLimit[1]!.id).map(({ insId }) => insId)
+  expect(stages.filter((id) => id && !mainIns[id])).toEqual([])
 })

@@ -1,6 +1,7 @@
 import { DB, PC } from '#state'
 import { CommonActivityViewUI } from './aims.layout'
 import { aimsPage } from './aims.page'
+import './total-recharge.store'
 
 export const CommonActivityView1 = aimsPage(CommonActivityViewUI, {
   func: PC.LIMIT_TOTAL_RECHARGE,

@@ -2,7 +2,7 @@ import { drawItem, writeName } from '#cells/draw-item'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { BILL, bill, saleWall } from '#cells/sale.layout'
 import { FOOT, foot, strip } from '#framework/layout/frames'
-import { box, button, cell, count, hint, icon, image, layout, line, list, name, price, redDot, text, use, whole } from '#layout'
+import { box, button, cell, count, icon, image, layout, line, list, price, redDot, text, use, whole } from '#layout'
 import type { Item } from '#state'
 import './progress-shop.pictures'
 
@@ -21,7 +21,10 @@ export interface Unlocked {
 /** A niche; its lamp burns once the player has come far enough. */
 export const shopLimitItemUI = layout(346, 236, [
   { bgImg: image('shopLimit_json.shopLimit_img3'), item: use(ItemCellUI, { x: 22, y: 26 }) },
-  { nameLb: name('', { x: 144, y: 26, w: 186, lines: 2, size: 24 }), tipsLb: hint('', { x: 144, y: 92, w: 190, lines: 2, isHtml: true }) },
+  {
+    nameLb: count('', { x: 144, y: 26, w: 186, lines: 2, size: 24 }),
+    tipsLb: count('', { x: 144, y: 92, w: 190, lines: 2, size: 22, isHtml: true }),
+  },
   { btnGet: button('', 'shopLimit_json.btn_shopLimit1', { bottom: 16, w: 290 }) },
   { costBox: line({ bottom: 18, w: 260, h: 56, gap: 6, touch: 'none' }, { icon: icon(36), txtNum: count('', { size: 27 }) }) },
   {
