@@ -25,7 +25,7 @@ declare module '#names' {
 
 const SIFT = 3
 const ARTIFACTS = 3
-/** From this stage on a finger points at the fight button. */
+/** From this stage on a finger points at the fight button, or at the one that fills free places. */
 const POINTED = 30_201
 const GUIDES = ['点击第一个武将放置', '点击第二个武将放置', '布阵第三个武将']
 
@@ -177,10 +177,10 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
     const best = arrayingDB.getOneKeyUpFighterInfoList(fighterCardList, this.type, curKey, vo.teamNum, vo.fighterMaxNum)
     const isFull = (team?.fighterNum ?? 0) >= best.length
     if (isFull) ModuleMgr.guideModule?.goNextStep('CLICK_UP_ALL') // that tap would change nothing
-    if (vo.newRoleTip && vo.btnOneKeyType === 1 && !isFull)
+    const isPointed = this.type === B.MAIN_INS_FIGHT && Number(arrayingDB.battleParam) >= POINTED
+    if ((vo.newRoleTip || isPointed) && vo.btnOneKeyType === 1 && !isFull)
       mvc.open('CommonTipsView', { comp: ui.btnOneKeyUp, desc: '有新武将可上阵', isshow: true, isAuto: true })
-    else if (this.type === B.MAIN_INS_FIGHT && Number(arrayingDB.battleParam) >= POINTED)
-      mvc.open('CommonTipsView', { comp: ui.btnOK, desc: '', isshow: true, hideTipsBox: true })
+    else if (isPointed) mvc.open('CommonTipsView', { comp: ui.btnOK, desc: '', isshow: true, hideTipsBox: true })
   }
 
   // ---- What it shows
