@@ -16,7 +16,10 @@ const [MONEY, LIST] = [1, 1]
 /** Comes with a draw: it waits until the player has seen what that has brought. */
 const AFTER_REWARDS = 202
 /** No offer interrupts them. */
-const ABSORBING = ['FirstRecharge', 'NewRoleStarTipsView', 'RecruitOneAlert', 'BattleNewSuccessView', 'RecruitPreview', 'RecruitTenAlert']
+const ABSORBING = [
+  ...['FirstRecharge', 'NewRoleStarTipsView', 'RecruitOneAlert', 'RecruitPreview', 'RecruitTenAlert'],
+  ...['BattleNewSuccessView', 'BattleNewFailView'], // after a defeat advice comes first
+]
 const isOpen = (name: string) => !!mvc.getView(name)?.isOpen
 
 /** What the server offers when it is needed: after a defeat, a draw, when material is short. */
