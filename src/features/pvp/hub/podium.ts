@@ -1,4 +1,6 @@
 import type { Display } from '#engine/display'
+import type { Box, Image } from '#kit'
+import { GD } from '#state/constants'
 import './hub.pictures'
 
 const [WIDE, FIGURE, FRONT] = [232, 240, 342]
@@ -20,3 +22,15 @@ export const onPodium = (box: Display, places: readonly Display[]) => {
 }
 /** What holds them, above a panel whose upper edge is `bottom` high. */
 export const podium = (bottom: number) => ({ bottom: bottom - LOWEST, w: 720, h: PLACE[1] + LOWEST })
+
+export const PLACES = [1, 2, 3] as const
+/** The first stands a little larger, the second looks at him. */
+export const STANCE = { 1: { dir: GD.SW, size: 2.3 }, 2: { dir: GD.ES, size: 2 }, 3: { dir: GD.SW, size: 2 } } as const
+/** A block for each of the first three, with its number. */
+export const blocksOf = <UI extends { blockBox: Box; rankImg: Image }>(Block: new () => UI) =>
+  PLACES.map((place) => {
+    const ui = new Block()
+    ui.blockBox.skin = `rank_json.rank_step${place}`
+    ui.rankImg.skin = `newarena_json.newarena_rank${place}`
+    return ui
+  })

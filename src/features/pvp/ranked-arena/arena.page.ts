@@ -3,21 +3,18 @@ import { showFigure } from '#battle/scene/panel-figure'
 import { drawChests } from '#cells/goals'
 import { follow } from '#cells/motion'
 import { Glory } from '#features/pvp/hub/glory'
-import { onPodium } from '#features/pvp/hub/podium'
+import { blocksOf, onPodium, PLACES, STANCE } from '#features/pvp/hub/podium'
 import { page } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import { countdown, figureOf, getFighter, goal, readLook } from '#play'
 import { qualityOfStars } from '#play/heroes'
-import { DB, GD } from '#state'
+import { DB } from '#state'
 import { NewArenaShowItemUI, NewArenaTabView1UI } from './ranked-arena.layout'
 import type { ArenaEntry, ArenaHero } from './ranked-arena.store'
 import { getArenaRobot } from './ranked-arena.tables'
 
 const db = DB.ins.newArenaDB
 const SHOP = 3123
-const PLACES = [1, 2, 3] as const
-/** The first stands a little larger, the second looks at him. */
-const STANCE = { 1: { dir: GD.SW, size: 2.3 }, 2: { dir: GD.ES, size: 2 }, 3: { dir: GD.SW, size: 2 } } as const
 
 const robotHeroes = (robot: number): ArenaHero[] =>
   (getArenaRobot(robot)?.appearance ?? []).map((tid) => ({ tid, stars: getFighter(tid)?.initialStar ?? 1, wearSkin: 0, camp: 0 }))
@@ -43,12 +40,7 @@ const drawFirst = (ui: InstanceType<typeof NewArenaShowItemUI>, place: (typeof P
 
 /** The first three, and one's own place below theirs. */
 export class NewArenaTabView1 extends page(NewArenaTabView1UI) {
-  private readonly first = PLACES.map((place) => {
-    const ui = new NewArenaShowItemUI()
-    ui.blockBox.skin = `rank_json.rank_step${place}`
-    ui.rankImg.skin = `newarena_json.newarena_rank${place}`
-    return ui
-  })
+  private readonly first = blocksOf(NewArenaShowItemUI)
   override init() {
     super.init()
     const { ui } = this

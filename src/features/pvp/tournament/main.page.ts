@@ -1,17 +1,15 @@
 import { TimeUtils } from '#base'
 import { showFigure } from '#battle/scene/panel-figure'
 import { Glory } from '#features/pvp/hub/glory'
-import { onPodium } from '#features/pvp/hub/podium'
+import { blocksOf, onPodium, PLACES, STANCE } from '#features/pvp/hub/podium'
 import { page } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import { countdown, figureOf, readLook } from '#play'
-import { DB, GD } from '#state'
+import { DB } from '#state'
 import { HegemonyMainViewUI, HegemonyShowItemUI } from './tournament.layout'
 import { PHASE_NAMES, stageText } from './tournament.store'
 
 const db = DB.ins.hegemonyDB
-const PLACES = [1, 2, 3] as const
-const STANCE = { 1: { dir: GD.SW, size: 2.3 }, 2: { dir: GD.ES, size: 2 }, 3: { dir: GD.SW, size: 2 } } as const
 const [TREE, FIGHT] = [2, 0]
 const NAMES_OF_PODIUM = 5
 
@@ -30,12 +28,7 @@ const drawChampion = (ui: InstanceType<typeof HegemonyShowItemUI>, place: (typeo
 }
 /** Its last winners, how far the present one is, and the way to it. */
 export class HegemonyMainView extends page(HegemonyMainViewUI) {
-  private readonly first = PLACES.map((place) => {
-    const ui = new HegemonyShowItemUI()
-    ui.blockBox.skin = `rank_json.rank_step${place}`
-    ui.rankImg.skin = `newarena_json.newarena_rank${place}`
-    return ui
-  })
+  private readonly first = blocksOf(HegemonyShowItemUI)
   override init() {
     super.init()
     const { ui } = this
