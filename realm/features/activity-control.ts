@@ -1,9 +1,11 @@
+import { heaped, type Item } from '#state/items'
 import { ringAt } from '../server/bell'
 import { clock } from '../server/clock'
 import { rechargedSince } from '../server/credit'
-import { answers, during, keepTold, type Me, refuse } from '../server/play'
+import { answers, atEndOf, during, keepTold, type Me, refuse } from '../server/play'
 import { world } from '../server/world'
 import { activityControl } from '../tables/activityControl'
+import { post } from './mail'
 
 const BY_DATE = 2
 const DAY = 86_400
@@ -38,8 +40,24 @@ export const rechargedDuring = (func: number) => (me: Me) => {
   const row = running().find(({ funcId }) => funcId === func)
   return row ? rechargedSince(me, spanOf(row)[0]) : 0
 }
+const runOf = (func: number) => running().find(({ funcId }) => funcId === func)?.id ?? 0
 /** State of a player's that begins anew with each run of an event. */
-export const duringEvent = (func: number) => during(() => running().find(({ funcId }) => funcId === func)?.id ?? 0)
+export const duringEvent = (func: number) => during(() => runOf(func))
+/** What players have reached but not taken when a run is over, comes by mail. `name`: under which `duringEvent` keeps it; `row`: of the event's own table. */
+export const mailLeft = <State>(func: number, name: string, left: (state: State, row: number) => readonly Item[]) =>
+  atEndOf(
+    name,
+    () => runOf(func),
+    (me, over) => {
+      const run = activityControl[over]
+      if (!run) return
+      for (const { id, spans } of Object.values(world.players)) {
+        const kept = spans[name]
+        const items = kept?.number === over ? heaped(left(kept.state as State, run.mainId)) : []
+        if (items.length) post(me.to(id), `${run.name}奖励`, `本期${run.name}已结束，主公未领取的奖励随信奉上。`, ...items)
+      }
+    },
+  )
 const calendar = keepTold('ACTIBITY_CONTROL_INFO', () => ({ list: running().map(({ id, funcId }) => ({ key: funcId, value: id })) }))
 
 ringAt(() => running().map(({ id }) => id))

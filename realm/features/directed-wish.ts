@@ -3,7 +3,7 @@ import { packs } from '../server/packs'
 import { answers, type Me, pairs, pick, type Reward, refuse, today } from '../server/play'
 import { SHOW } from '../tables/factors'
 import { fixedBonus, fixedBonusGift, fixedBonusS } from '../tables/fixedBonus'
-import { duringEvent, eventOf } from './activity-control'
+import { duringEvent, eventOf, mailLeft } from './activity-control'
 import { recruited, statesOf } from './recruit'
 
 const [WISHED, DAILY] = [2, 1]
@@ -33,6 +33,11 @@ export const wishes = (
   const tab = () => fixedBonus[rowOf(event().mainId)] ?? refuse('unknown')
   const thisEvent = duringEvent(func)
   const wish = thisEvent(name, none)
+  const reached = ({ selectFighter, recruitTimes, recruitTimesRewards: taken }: ReturnType<typeof none>) =>
+    Object.entries(fixedBonusS[selectFighter]?.times ?? {}).filter(
+      ([need]) => Number(need) <= recruitTimes && !taken.includes(Number(need)),
+    )
+  mailLeft<ReturnType<typeof none>>(func, name, (mine) => reached(mine).map(([, item]) => item))
   const used = today(`${name}Today`, () => ({ useFreeTimes: 0, usePayTimes: 0 }))
   const all = Object.entries(fixedBonusGift[set]!.gifts).map(([id, one]) => [id, { ...one, isDaily: one.type === DAILY }])
   const told = (me: Me) => me.push(tell, { buyTimes: pairs(gifts.taken(me)) })
@@ -75,14 +80,12 @@ export const wishes = (
       return { ...used(me), ...wish(me), rewards, states }
     },
     times(me: Me) {
-      const { selectFighter, recruitTimes, recruitTimesRewards: taken } = wish(me)
-      const reached = Object.entries(fixedBonusS[selectFighter]?.times ?? {}).filter(
-        ([need]) => Number(need) <= recruitTimes && !taken.includes(Number(need)),
-      )
-      if (!reached.length) refuse('early')
-      taken.push(...reached.map(([need]) => Number(need)))
+      const { recruitTimesRewards: taken } = wish(me)
+      const waiting = reached(wish(me))
+      if (!waiting.length) refuse('early')
+      taken.push(...waiting.map(([need]) => Number(need)))
       me.give(
-        reached.map(([, item]) => item),
+        waiting.map(([, item]) => item),
         SHOW.window,
       )
       return { times: taken }

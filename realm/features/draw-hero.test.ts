@@ -9,7 +9,8 @@ import drawHero from './draw-hero'
 
 const [JADE, GONG, STAR] = [2, 1141, 1142]
 const [PASS, LARGE] = [541, 544]
-const EVENT = 2047
+/** The second of those that begin every fortnight: it runs on a fresh realm's first day. */
+const EVENT = 2_047_001
 interface Info {
   allTimes: number
   limitTimes: number
@@ -75,8 +76,8 @@ test('packs and goods end at their limits, where they have one', () => {
   expect(player.bag[STAR]).toBe(240)
 })
 
-test('the next event begins with a new pass, new counts and full shelves', () => {
-  const { ask, buy, give, info } = enter(1_000_133)
+test('the next event begins with a new pass, new counts and full shelves; what was reached in the last one comes by mail', () => {
+  const { ask, buy, give, info, player } = enter(1_000_133)
   give([GONG, 10], [STAR, 200])
   buy(PASS)
   ask('DRAWC_RAFFLE', 10)
@@ -96,6 +97,14 @@ test('the next event begins with a new pass, new counts and full shelves', () =>
     accumulateTasks: [],
   }
   expect(next).toEqual({ ...none, activityId: 99, mainId: 1, buyShops: [], buyGift: [] })
+  const [letter] = player.own.mails as { title: string; rewards: { id: number; num: number }[] }[]
+  expect([letter!.title, letter!.rewards.map(({ id, num }) => [id, num])]).toEqual([
+    '聚宝点将奖励',
+    [
+      [GONG, 1],
+      [1013, 5],
+    ],
+  ])
   clock.shift = 0
   delete activityControl[99]
 })

@@ -3,21 +3,21 @@ import { rowsOf } from '#state/tables'
 import { clock } from '../server/clock'
 import { sold } from '../server/credit'
 import { packs } from '../server/packs'
-import { answers, claim, countUp, doneOf, during, keepTold, type Me, onChange, pairs, pick, refuse, today } from '../server/play'
+import { answers, claim, countUp, doneOf, keepTold, type Me, onChange, pairs, pick, refuse, today } from '../server/play'
 import { drawC, drawCBp, drawCLib, drawCTask, leftOver } from '../tables/drawHero'
 import { SHOW } from '../tables/factors'
 import { fighter } from '../tables/fighter'
 import { KIND } from '../tables/itemNew'
-import { eventOf, isRunning } from './activity-control'
+import { duringEvent, eventOf, isRunning, mailLeft } from './activity-control'
 import { recruited, statesOf } from './recruit'
 
 const FUNC = PC.DRAW_GEN
 const tab = () => drawC[eventOf(FUNC).mainId]!
 /** Each event begins anew. */
-const thisEvent = during(() => (isRunning(FUNC) ? eventOf(FUNC).activityId : 0))
+const thisEvent = duringEvent(FUNC)
 /** So many results can be looked up. */
 const KEPT = 160
-const state = thisEvent('drawHero', () => ({
+const begin = () => ({
   buyIntegralGift: 0,
   integral: 0,
   tasks: [] as number[],
@@ -25,7 +25,15 @@ const state = thisEvent('drawHero', () => ({
   accumulateTasks: [] as number[],
   records: [] as { itemId: number; itemNum: number; time: number }[],
   goods: {} as Record<number, number>,
-}))
+})
+const state = thisEvent('drawHero', begin)
+mailLeft<ReturnType<typeof begin>>(FUNC, 'drawHero', (mine, row) => {
+  const { bpId, accumulate } = drawC[row]!
+  const all = mine.buyIntegralGift ? rowsOf(drawCBp[bpId]!.subId) : []
+  const stages = all.filter(({ id, need }) => need <= mine.integral && !mine.tasks.includes(id))
+  const counts = rowsOf(accumulate).filter(({ id, times }) => times <= mine.allTimes && !mine.accumulateTasks.includes(id))
+  return [...stages, ...counts].flatMap(({ reward }) => reward)
+})
 const daily = today('drawHeroToday', () => ({ limitTimes: 0, integralTasks: [] as number[] }))
 const endless = (times: number) => times || Number.MAX_SAFE_INTEGER
 const all = Object.values(drawC).flatMap(({ gifts }) => rowsOf(gifts))
@@ -81,13 +89,14 @@ export default answers({
     if (isJade) daily(me).limitTimes += times
     const rewards = Array.from({ length: times }, draw)
     const states = statesOf(me, rewards)
-    me.give([...rewards, { ...leftOver, num: leftOver.num * times }])
+    me.give(rewards)
+    const extraRewards = me.give([{ ...leftOver, num: leftOver.num * times }])
     recruited(me, times, rewards)
     const mine = state(me)
     mine.allTimes += times
     const time = clock.second()
     mine.records = [...rewards.map(({ id, num }) => ({ itemId: id, itemNum: num, time })), ...mine.records].slice(0, KEPT)
-    return { rewards, states }
+    return { rewards, states, extraRewards }
   },
   DRAWC_INTEGRAL_REWARD(me, stage) {
     const { need, reward } = drawCBp[tab().bpId]!.subId[stage] ?? refuse('unknown')

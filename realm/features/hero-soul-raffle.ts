@@ -2,7 +2,7 @@ import { CHOICE, DAILY, FOR_THINGS, GREAT, sureAfter } from '#features/recruit/h
 import { PC } from '#state/function-ids'
 import { rowsOf } from '#state/tables'
 import { packs } from '../server/packs'
-import { answers, countUp, type Me, pairs, pick, refuse, today } from '../server/play'
+import { answers, countUp, type Me, own, pairs, pick, refuse, today } from '../server/play'
 import { SHOW } from '../tables/factors'
 import { fighterSoulGift, fighterSoulRaffle, leftOver, price, soulGoods, weightOf } from '../tables/fighterSoulRaffle'
 import { itemNew } from '../tables/itemNew'
@@ -11,10 +11,10 @@ import { duringEvent, eventOf } from './activity-control'
 const FUNC = PC.FIGHTER_SOUL_RAFFLE
 const mainId = () => eventOf(FUNC).mainId
 const tab = () => fighterSoulRaffle[mainId()]!
-/** Each event begins anew. */
+/** Packs and goods are there anew with each event. */
 const thisEvent = duringEvent(FUNC)
-/** `dry`: draws since the last great thing. */
-const raffle = thisEvent('soulRaffle', () => ({ progress: 0, selfChosenSubId: 0, dry: 0 }))
+/** Draws count on from one event to the next. `dry`: those since the last great thing. */
+const raffle = own('soulRaffle', () => ({ progress: 0, selfChosenSubId: 0, dry: 0 }))
 
 const none = (): Record<number, number> => ({})
 const [bought, boughtToday] = [thisEvent('soulShop', none), today('soulShopToday', none)]

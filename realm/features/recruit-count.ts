@@ -1,26 +1,42 @@
+import type { Item } from '#state/items'
 import { sold } from '../server/credit'
 import { answers, claim, keepTold, refuse } from '../server/play'
 import { SHOW } from '../tables/factors'
 import { COUNTS, recruitActivity } from '../tables/recruitActivity'
-import { duringEvent, eventOf } from './activity-control'
+import { duringEvent, eventOf, mailLeft } from './activity-control'
 import { onRecruit } from './recruit'
 
 const tab = () => recruitActivity[eventOf(COUNTS).mainId]!
-const counts = duringEvent(COUNTS)('recruitCounts', () => ({
+const begin = () => ({
   ...{ totalRecruitTimes: 0, fiveStarNum: 0 },
   ...{ rewardGotTimes: 0, receivedFiveStarRewards: [] as number[], haveBuy: 0 },
-}))
+})
+type State = ReturnType<typeof begin>
+const counts = duringEvent(COUNTS)('recruitCounts', begin)
+/** What comes with the next few recruits; whoever has the pack gets what is put aside, too. */
+const nextStage = ({ rewardGotTimes, haveBuy }: State, { para: [cycle, stage], num, extraReward }: ReturnType<typeof tab>) => [
+  ...num[(rewardGotTimes % (cycle / stage)) + 1]!.recruitReward,
+  ...(haveBuy ? extraReward : []),
+]
+const hasStage = ({ rewardGotTimes, totalRecruitTimes }: State, { para: [, stage] }: ReturnType<typeof tab>) =>
+  rewardGotTimes < Math.floor(totalRecruitTimes / stage)
+mailLeft<State>(COUNTS, 'recruitCounts', (left, row) => {
+  const [mine, rows] = [{ ...left }, recruitActivity[row]!]
+  const rewards: Item[] = rows.reward.filter(({ time }) => time <= mine.fiveStarNum && !mine.receivedFiveStarRewards.includes(time))
+  for (; hasStage(mine, rows); mine.rewardGotTimes++) rewards.push(...nextStage(mine, rows))
+  return rewards
+})
 onRecruit.push((me, times, great) => {
   counts(me).totalRecruitTimes += times
   counts(me).fiveStarNum += great
 })
-const extra = (times: number) => tab().extraReward.map(({ id, num }) => ({ id, num: num * times }))
 sold.push((me, charge) => {
   if (!Object.values(recruitActivity).some((one) => one.charge === charge)) return false
   const mine = counts(me)
   if (mine.haveBuy) refuse('soldOut')
   mine.haveBuy = 1
-  me.give([...tab().chargeReward, ...(mine.rewardGotTimes ? extra(mine.rewardGotTimes) : [])], SHOW.window)
+  const aside = tab().extraReward.map(({ id, num }) => ({ id, num: num * mine.rewardGotTimes }))
+  me.give([...tab().chargeReward, ...(mine.rewardGotTimes ? aside : [])], SHOW.window)
   return true
 })
 
@@ -42,12 +58,10 @@ export default answers({
     return { times }
   },
   GET_RECRUIT_FIGHTER_ACTIVITY_TIMES_REWARD(me) {
-    const [cycle, stage] = tab().para
     const mine = counts(me)
-    if (mine.rewardGotTimes >= Math.floor(mine.totalRecruitTimes / stage)) refuse('early')
-    const { recruitReward } = tab().num[(mine.rewardGotTimes % (cycle / stage)) + 1]!
+    if (!hasStage(mine, tab())) refuse('early')
+    me.give(nextStage(mine, tab()), SHOW.window)
     mine.rewardGotTimes++
-    me.give([...recruitReward, ...(mine.haveBuy ? extra(1) : [])], SHOW.window)
     return { rewardGotTimes: mine.rewardGotTimes }
   },
 })

@@ -1,5 +1,6 @@
 import { clock } from '../server/clock'
 import { answers, type Me, own, refuse } from '../server/play'
+import { strangers } from '../server/strangers'
 import { world } from '../server/world'
 import { SHOW } from '../tables/factors'
 import { thousandCarnival } from '../tables/thousandCarnival'
@@ -8,7 +9,6 @@ import { post } from './mail'
 const { days, reward, wishTimes } = thousandCarnival[1]!
 const [DAY, HOUR] = [86_400, 3600]
 const GRANTED_AT = 20 * HOUR
-const NAMES = ['司马长风', '夏侯文远', '诸葛云清', '公孙雪', '欧阳昭', '太史子义', '皇甫乾', '上官婉如']
 /** The second at which the wishes of a server's day are granted. */
 const timeOf = (day: number) => world.opened + (day - 1) * DAY + GRANTED_AT
 const carnival = own('carnival', () => ({
@@ -36,16 +36,15 @@ const grant = (me: Me) => {
   }
 }
 const record = (me: Me, day: number) => {
-  const { id: playerId, name } = me.player
-  const others = Array.from({ length: wishTimes[day]!.num }, (_, i) => ({
-    playerId: 1000 + i,
-    name: NAMES[(day + 3 * i) % NAMES.length]!,
-    head: '',
-  }))
+  const { id: playerId, name, head } = me.player
+  const others = Array.from({ length: wishTimes[day]!.num }, (_, i) => {
+    const { playerId, playerName: name, head } = strangers[(day + 7 * i) % strangers.length]!
+    return { playerId, name, head }
+  })
   return {
     times: timeOf(day),
     wishTime: day,
-    playerInfo: carnival(me).wishes[day] ? [{ playerId, name, head: '' }, ...others.slice(1)] : others,
+    playerInfo: carnival(me).wishes[day] ? [{ playerId, name, head }, ...others.slice(1)] : others,
   }
 }
 

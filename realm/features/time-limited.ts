@@ -1,16 +1,22 @@
 import { packs } from '../server/packs'
-import { answers, type Me, pairs, type Reward, refuse } from '../server/play'
+import { answers, type Me, own, pairs, type Reward, refuse } from '../server/play'
 import { SHOW } from '../tables/factors'
 import { KIND } from '../tables/itemNew'
 import { LIMITED, recruitLimit, recruitLimitGift } from '../tables/recruitLimit'
-import { duringEvent, eventOf, isRunning } from './activity-control'
+import { duringEvent, eventOf, isRunning, mailLeft } from './activity-control'
 import { visiting } from './recruit'
 
 const POOL = 3
 /** After so many draws the hero whom the player has chosen comes for sure. */
 const SURE = 50
 const thisEvent = duringEvent(LIMITED)
-const state = thisEvent('limitedRecruit', () => ({ position: 1, recruitNum: 0, rewardTimeId: 0, dry: 0 }))
+const begin = () => ({ position: 1, recruitNum: 0, rewardTimeId: 0 })
+const state = thisEvent('limitedRecruit', begin)
+mailLeft<ReturnType<typeof begin>>(LIMITED, 'limitedRecruit', ({ recruitNum, rewardTimeId }) =>
+  recruitLimit[POOL]!.rewardTime.filter(({ time }) => time > rewardTimeId && time <= recruitNum).flatMap(({ reward }) => reward),
+)
+/** Draws since the chosen hero has come: they count on when he comes again. */
+const luck = own('limitedLuck', () => ({ dry: 0 }))
 
 visiting[POOL] = {
   runs: () => isRunning(LIMITED),
@@ -20,8 +26,8 @@ visiting[POOL] = {
       const mine = state(me)
       const { fighterId, prob } = recruitLimit[POOL]!.position[mine.position]!
       mine.recruitNum++
-      const comes = mine.dry + 1 >= SURE || (one.type === KIND.hero && one.extra === 5 && Math.random() * 100 < prob)
-      mine.dry = comes ? 0 : mine.dry + 1
+      const comes = luck(me).dry + 1 >= SURE || (one.type === KIND.hero && one.extra === 5 && Math.random() * 100 < prob)
+      luck(me).dry = comes ? 0 : luck(me).dry + 1
       return comes ? { type: KIND.hero, id: fighterId, num: 1, extra: 5 } : one
     }),
 }
@@ -39,8 +45,7 @@ const giftInfo = (me: Me, functionId: number) => ({ functionId, data: pairs(gift
 export default answers({
   LIMIT_RECRUIT_INFO(me) {
     const { activityId, endTime } = eventOf(LIMITED)
-    const { dry, ...mine } = state(me)
-    return { infoList: [{ recruitId: POOL, activityId, endTime, ...mine, minimum: [{ key: 1, value: SURE - dry }] }] }
+    return { infoList: [{ recruitId: POOL, activityId, endTime, ...state(me), minimum: [{ key: 1, value: SURE - luck(me).dry }] }] }
   },
   LIMIT_RECRUIT_POSITION(me, func, position) {
     if (!tabOf(func).position[position]) refuse('unknown')

@@ -1,4 +1,4 @@
 import { table } from './rows'
 
 /** Which two currencies the top bar shows. */
-export const currencyDisplay = table()({ 1: { judge: [1, 2] }, 2: { judge: [29, 2] } })
+export const currencyDisplay = table()({ 0: { judge: [1, 2] } })

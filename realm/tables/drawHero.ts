@@ -1,7 +1,7 @@
 import type { getDrawC, getDrawCBp, getDrawCLib, getDrawCTask } from '#features/recruit/draw-hero/draw-hero.tables'
 import { PC } from '#state/function-ids'
 import { charge, pack } from './charge'
-import { addEvent } from './event'
+import { addEvent, rounds } from './event'
 import { MORE } from './functionIcon'
 import { item, itemNew } from './itemNew'
 import { extend, table } from './rows'
@@ -14,7 +14,7 @@ extend(itemNew, {
 })
 addEvent(PC.DRAW_GEN, {
   ...{ name: '聚宝点将', id: 2047, playerLv: 12 },
-  ...{ icon: [MORE, 7, 0, ['点将', 'gong-people']], gives: ['drawC', 'drawCBp', 'drawCLib'] },
+  ...{ icon: [MORE, 7, 0, ['点将', 'gong-people']], gives: ['drawC', 'drawCBp', 'drawCLib'], runs: rounds(14, 14) },
 })
 const [PASS, SMALL, MIDDLE, LARGE] = [541, 542, 543, 544]
 extend(charge, {

@@ -6,9 +6,10 @@ import type {
 import { CHOICE, DAILY, FOR_THINGS, GREAT } from '#features/recruit/hero-soul-raffle/rules'
 import { PC } from '#state/function-ids'
 import { charge, pack } from './charge'
+import { currencyDisplay } from './currencyDisplay'
 import { factors } from './factors'
 import './heroSouls' // its items are what is drawn
-import { addEvent } from './event'
+import { addEvent, rounds } from './event'
 import { MORE } from './functionIcon'
 import { item, itemNew } from './itemNew'
 import { extend, table } from './rows'
@@ -18,10 +19,11 @@ extend(itemNew, {
   [BANNER]: item('招魂幡', 'banner', 6, '立幡招魂，可于武魂召唤中召唤一次。'),
   [SHARD]: item('魂晶', 'crystal', 5, '魂魄散去后凝成的晶石，可在武魂兑换中换取武魂。'),
 })
+extend(currencyDisplay, { 26: { judge: [BANNER, JADE] } })
 addEvent(PC.FIGHTER_SOUL_RAFFLE, {
   ...{ name: '武魂召唤', id: 2090, playerLv: 18, icon: [MORE, 6, 0, ['召魂', 'wisp-people']] },
   gives: ['fighterSoulRaffle', 'fighterSoulGift', 'fighterSoulShop'],
-  runs: [{ ad: 'spirit' }],
+  runs: rounds(14, 14).map((run) => ({ ...run, ad: 'spirit' })),
   help: {
     209001:
       '先选择一种武魂，再进行召唤。<br/>累计召唤达到指定次数，必定获得所选武魂；更换武魂不影响已累计的次数。<br/>每次召唤还可获得魂晶，用于兑换武魂。',

@@ -1,4 +1,4 @@
-import type { getRecruit, getRecruitGift, getRecruitPoint } from '#features/recruit/recruit/recruit.tables'
+import type { getRecruit, getRecruitPoint } from '#features/recruit/recruit/recruit.tables'
 import { currencyDisplay } from './currencyDisplay'
 import { fighter } from './fighter'
 import { functionOpen } from './functionOpen'
@@ -21,7 +21,11 @@ const tally = (camp: string, icon: string) => item(`${camp}国兵符`, icon, 6, 
 /** What draws of three of the camps leave. */
 const TALLIES: Record<number, number> = { 1: 1104, 2: 1105, 3: 1106 }
 extend(itemNew, { 1104: tally('魏', 'plaqueWei'), 1105: tally('蜀', 'plaqueShu'), 1106: tally('吴', 'plaqueWu') })
-extend(currencyDisplay, { 4: { judge: [PLAQUE, JADE] } })
+extend(currencyDisplay, {
+  1: { judge: [SUMMONS, JADE] },
+  ...Object.fromEntries([2, 4].map((id) => [id, { judge: [PLAQUE, JADE] }])),
+  3: { judge: [INVITATION, JADE] },
+})
 
 const bonus = (num: number) => [{ id: EXP_PILL, num }]
 /** Heroes of one camp: a hundred times its number. */
@@ -52,9 +56,9 @@ export const recruitPrices = {
   819: `[2,${PLAQUE},2]`,
   820: `[2,${PLAQUE},20]`,
 }
-/** Points that win a hero of five stars. */
-export const recruitPoint = table<typeof getRecruitPoint>()({ 1: { point: 100 }, 2: { point: 300 }, 3: { point: 600 }, 4: { point: 1000 } })
-export const recruitGift = table<typeof getRecruitGift>()({ 1: { charge: 0, limit: 1, reward: [{ id: SUMMONS, num: 2 }] } })
+/** Points that win a hero of five stars. There is always a next one for whoever goes on. */
+const POINTS = [100, 300, 600, 1000, 1500, 2000, 2600, 3200, 4000, 5000, 6000, 7000, 8500, 10_000, 12_000, 15_000, 20_000]
+export const recruitPoint = table<typeof getRecruitPoint>()(Object.fromEntries(POINTS.map((point, i) => [i + 1, { point }])))
 /** Who may come, by camp; gods and demons come together. */
 export const shogunReward = table()(
   Object.fromEntries(

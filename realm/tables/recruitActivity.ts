@@ -1,19 +1,15 @@
 import type { getRecruitActivity } from '#features/recruit/recruit-count/recruit-count.store'
-import { activityControl } from './activityControl'
 import { charge, pack } from './charge'
+import { addEvent, rounds } from './event'
 import { functionIcon, icon, MORE } from './functionIcon'
-import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
 
 export const COUNTS = 563
 const [SUMMONS, PLAQUE, TALLY, CHEST, JADE] = [1010, 1011, 1015, 1003, 2]
 const PACK = 131
-extend(functionOpen, { [COUNTS]: { name: '招募有礼', playerLv: 4 } })
+addEvent(COUNTS, { name: '招募有礼', playerLv: 4, runs: rounds(14, 14) })
 extend(functionIcon, { 550: icon(0, MORE, 1, 0, ['活动', 'calendar-feast']) })
 extend(charge, { [PACK]: pack('招募激活奖励', 3000) })
-extend(activityControl, {
-  13: { mainId: 1, funcId: COUNTS, openType: 1, openTime: '1', closeTime: '365', name: '招募有礼', icon: '563', banner: '563' },
-})
 const step = (id: number, num: number) => ({ recruitReward: [{ id, num }] })
 export const recruitActivity = table<typeof getRecruitActivity>()({
   1: {

@@ -1,6 +1,6 @@
 import type { getRecruitLimit, getRecruitLimitGift } from '#features/recruit/time-limited/time-limited.tables'
 import { charge, pack } from './charge'
-import { addEvent } from './event'
+import { addEvent, rounds } from './event'
 import { MORE } from './functionIcon'
 import { item, itemNew } from './itemNew'
 import { INVITATION } from './recruit'
@@ -12,7 +12,7 @@ const [JADE, PLAQUE, TALLY, CHEST] = [2, 1011, 1015, 1003]
 extend(itemNew, { [INVITATION]: item('群英帖', 'letter', 7, '限时招募期间，持此帖可邀群英共聚。') })
 addEvent(LIMITED, {
   ...{ name: '限时招募', playerLv: 4, icon: [MORE, 2, 1, ['限时', 'letter-people']] },
-  ...{ gives: ['recruitLimitGift'], runs: [{ mainId: 3 }] },
+  ...{ gives: ['recruitLimitGift'], runs: rounds(14, 14) },
 })
 extend(charge, { 121: pack('限时招募礼包·壹', 1200), 122: pack('限时招募礼包·贰', 6800) })
 

@@ -3,7 +3,7 @@ import { type Show, showOf } from '#features/recruit/card-table/shows'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
 import { Draw, GlobalFuc, keepFresh, pay, spots } from '#play'
-import { DB, getItemNew, tip } from '#state'
+import { DB, tip } from '#state'
 import { type Count, KINDS, type Kind, STARS } from './rules'
 import './stargazing.messages'
 import { StarTowerDB } from './stargazing.store'
@@ -50,7 +50,7 @@ export class StarTowerModule extends Module {
     return new Draw<Reply<'STAR_BUILDING_LUCKY_DRAW'>>(({ times, rewards, scoreRewards, notAvailableGrids, point }) => {
       db.update(kind, { notAvailableGrids, point })
       const count = times > 1 ? 10 : 1
-      const besides = GlobalFuc.showReward(scoreRewards, false).map(({ id, num }) => `${getItemNew(id)?.name}×${num}`)
+      const extraRewards = GlobalFuc.showReward(scoreRewards, false)
       const again = () => ({
         ...{ label: `再来${count}次`, price: priceTag(db.costOf(kind, count)) },
         tap: () =>
@@ -59,7 +59,7 @@ export class StarTowerModule extends Module {
             this.getReward(kind, count)
           }),
       })
-      mvc.open('RecruitTenAlert', { rewards, again, show: SHOWS[kind], note: besides.length ? `额外获得 ${besides.join('、')}` : '' })
+      mvc.open('RecruitTenAlert', { rewards, extraRewards, again, show: SHOWS[kind] })
     })
   }
   getAllStarTowerInfo() {

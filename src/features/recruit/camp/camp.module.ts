@@ -5,7 +5,7 @@ import { HEROES, type Show } from '#features/recruit/card-table/shows'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
 import { Draw, spots, tellShort } from '#play'
-import { DB, getItemNew } from '#state'
+import { DB } from '#state'
 import './camp.messages'
 import { campPrice } from './camp.store'
 
@@ -39,10 +39,8 @@ export class ShogunModule extends Module {
   private readonly drawn = new Draw<DrawReply>(({ recruitId, rewards, states, extraRewards }) => {
     const camp = recruitId / OF_CAMP
     const count = rewards.length > 1 ? 10 : 1
-    const tallies = extraRewards.map(({ id, num }) => `${getItemNew(id)?.name}×${num}`)
     mvc.open('RecruitTenAlert', {
-      ...{ rewards, states, show: SHOWS[camp], isQuick: DB.ins.shogunRecruitDB.isJump },
-      note: tallies.length ? `额外获得 ${tallies.join(' ')}` : '',
+      ...{ rewards, states, extraRewards, show: SHOWS[camp], isQuick: DB.ins.shogunRecruitDB.isJump },
       again: () => ({ price: priceTag(campPrice(count)), tap: () => this.draw(camp, count) }),
     })
   })

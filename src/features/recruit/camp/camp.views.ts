@@ -94,7 +94,9 @@ export class ShogunRecruitView extends panel(ShogunRecruitViewUI) {
   }
   override onClose() {
     super.onClose()
-    DB.ins.shogunRecruitDB.isOpen = false
+    const { shogunRecruitDB, giftPushDB } = DB.ins
+    shogunRecruitDB.isOpen = false
+    if (giftPushDB) giftPushDB.moduleFlag = false
   }
 }
 

@@ -25,7 +25,7 @@ interface Won {
   /** All cards lie open at once. */
   isQuick?: boolean
   /** What came besides. */
-  note?: string
+  extraRewards?: readonly Item[]
 }
 export interface Preview extends Cards {
   /** All cards lie open at once. */
@@ -114,7 +114,8 @@ export class RecruitTenAlert extends CardTable<Won> {
   }
   override draw() {
     const close = { label: '关 闭', isQuiet: true, guide: '点击武将弹窗关闭', tap: () => this.close() }
-    this.ui.noteLb.text = this.param.note ?? ''
+    const besides = (this.param.extraRewards ?? []).map(({ id, num }) => `${getItemNew(id)?.name}×${num}`)
+    this.ui.noteLb.text = besides.length ? `额外获得 ${besides.join('、')}` : ''
     this.ui.choices.dataSource = [close, ...this.again()]
   }
   private again(): Choice[] {

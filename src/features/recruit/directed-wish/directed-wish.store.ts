@@ -35,6 +35,12 @@ export class FixedBonusDB {
   get target() {
     return this.info?.selectFighter ?? 0
   }
+  /** What is marked, unless it was marked in an earlier event that had other targets, or has come since. */
+  get marked() {
+    const { selectedFighterId: wish } = this
+    const isOpen = this.getShowFighterList().some(({ id }) => id === wish) && !this.info?.recruitFighters.includes(wish)
+    return isOpen ? wish : this.target
+  }
   get targetType() {
     return this.tab?.select.find(({ id }) => id === this.target)?.type
   }

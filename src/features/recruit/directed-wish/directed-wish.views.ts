@@ -18,8 +18,8 @@ export class FixedBonusPrayView extends panel(FixedBonusPrayViewUI)<FixedBonusDB
   override init() {
     super.init()
     this.ui.btnOK.setClickHandler(() => {
-      const { selectedFighterId: wish, target, sender } = this.param
-      if (wish && wish !== target) sender().requestSelectWish(wish)
+      const { marked, target, sender } = this.param
+      if (marked !== target) sender().requestSelectWish(marked)
       this.close()
     })
   }
@@ -30,7 +30,7 @@ export class FixedBonusPrayView extends panel(FixedBonusPrayViewUI)<FixedBonusDB
       return {
         item,
         come,
-        selected: !come && item.id === (db.selectedFighterId || db.target),
+        selected: !come && item.id === db.marked,
         tap: () => {
           if (come) return tip('本次已招募到该武将')
           db.selectedFighterId = item.id

@@ -24,7 +24,12 @@ export const drawHero = messages({
     },
   },
   // What changes comes as a new info.
-  DRAWC_RAFFLE: { id: 10312551, send: 'drawc_DrawcRaffle', args: [num], reply: { rewards: list(s_4), states: list(num) } },
+  DRAWC_RAFFLE: {
+    id: 10312551,
+    send: 'drawc_DrawcRaffle',
+    args: [num],
+    reply: { rewards: list(s_4), states: list(num), extraRewards: list(s_4) },
+  },
   DRAWC_INTEGRAL_REWARD: { id: 10312552, send: 'drawc_DrawcIntegralReward', args: [num] },
   DRAWC_TASK_REWARD: { id: 10312553, send: 'drawc_DrawcTaskReward', args: [num] },
   // args: goods, count

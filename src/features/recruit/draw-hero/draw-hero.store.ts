@@ -30,10 +30,10 @@ export class DrawGenDB {
     return tokensOrJade(token ?? { id: 0, num: 0 }, jade ?? { id: 0, num: 0 }, !!jade && this.jadeTimes >= count)
   }
   draw = (count: 1 | 10) => payDraw(this.costOf(count), () => ModuleMgr.drawGenModule.requestDraw(count))
-  showDrawn({ rewards, states }: Reply<'DRAWC_RAFFLE'>) {
+  showDrawn({ rewards, states, extraRewards }: Reply<'DRAWC_RAFFLE'>) {
     const count = rewards.length > 1 ? 10 : 1
     const again = () => ({ price: priceTag(this.costOf(count).cost), tap: () => this.draw(count) })
-    mvc.open('RecruitTenAlert', { rewards, states, again })
+    mvc.open('RecruitTenAlert', { rewards, states, extraRewards, again })
   }
   getPool = () =>
     rowsOf(getDrawCLib(this.tab?.dailyRewardId ?? 0)?.subId).flatMap(({ reward: [item], previewProb }) =>

@@ -9,7 +9,7 @@ import { confirm, hold, said } from '#said'
 import { DB, host, PC, setTabDatas } from '#state'
 import './draw-hero.module'
 
-const [JADE, GONG, STAR, EVENT] = [2, 1141, 1142, 2047]
+const [JADE, GONG, STAR, EVENT] = [2, 1141, 1142, 2_047_001]
 setTabDatas({ activityControl, charge, drawC, drawCBp, drawCTask })
 const info = {
   ...{ activityId: EVENT, endTime: 9e9, allTimes: 0, limitTimes: 0, buyIntegralGift: 0, integral: 0 },

@@ -1,4 +1,3 @@
-import { iconOf } from '#cells/draw-item'
 import type { SideDisc } from '#cells/side-discs'
 import { getSuperPGift } from '#features/commerce/privilege-cards/privilege-cards.store'
 import { countsDisc } from '#features/recruit/card-table/counts-disc'
@@ -10,7 +9,7 @@ import { countdown, spots } from '#play'
 import { DB, PC, tip } from '#state'
 import { lanterns } from './lanterns'
 import { ChoukaViewUI } from './recruit.layout'
-import { getRecruit, jadePriceOf, priceOf, recruitPointRows } from './recruit.tables'
+import { getRecruit, nameOf, recruitPointRows } from './recruit.tables'
 import type { Goal } from './recruit.views'
 
 const CARDS = [1, 2]
@@ -50,16 +49,16 @@ export class ChoukaView extends page(ChoukaViewUI) {
   }
   override draw() {
     const { ui } = this
-    const { recruitDB: db, bagDB } = DB.ins
+    const { recruitDB: db } = DB.ins
     const pool = db.recruitInfo[db.id]
     ui.cardList.dataSource = db.getRecruitTabList(CARDS).map(({ id, type }) => ({
       skin: type === ADVANCED ? 'draw_json.banner2' : 'draw_json.banner1',
-      name: type === ADVANCED ? '高级招募' : '普通招募',
+      name: nameOf(type),
       red: db.recuritRed(id),
       selected: id === db.id,
       tap: () => {
         Object.assign(db, { id, type })
-        this.draw()
+        mvc.send('CHANGE_CURRENCY_ID', type)
       },
     }))
     ui.titleImg.skin = db.type === ADVANCED ? 'draw_json.title2' : 'draw_json.title1'
@@ -67,22 +66,18 @@ export class ChoukaView extends page(ChoukaViewUI) {
     ui.tipBox.visible = db.type === ADVANCED && db.gunaranteedTimes > 0
     ui.txtTip.text = `再招募${db.gunaranteedTimes}次必出5星武将`
 
-    const thing = priceOf(db.type, 1).id
-    const jade = jadePriceOf(db.type, 1).id
-    ui.costIcon.skin = iconOf(thing)
-    ui.costIcon2.skin = iconOf(jade)
-    ui.hasNum.text = String(bagDB.getItemNumById(thing))
-    ui.hasNum2.text = String(bagDB.getItemNumById(jade))
     const [one, ten] = ([1, 10] as const).map((count) => ModuleMgr.recruitModule.priceNow(db.id, count))
     drawPrices(ui, one, ten)
     countdown(ui.freeLb, one?.isFree ? 0 : (pool?.nextFreeTime ?? 0), (left) => `${clock(left)}后免费`)
 
     const { point, state } = this.goal()
+    const tap = () => mvc.open('ChouKaRewardWin', this.goal())
+    const chest = { icon: 'draw_json.chest', name: `${pool?.score ?? 0}/${point}`, red: state, tap } as const
     ui.sides.dataSource = [
       ...countsDisc(),
       ...this.privilege(),
       { icon: 'draw_json.camps', name: '阵营', red: spots.red('city/shogun'), tap: () => spots.open('city/shogun') },
-      { icon: 'draw_json.chest', name: `${pool?.score ?? 0}/${point}`, red: state, tap: () => mvc.open('ChouKaRewardWin', this.goal()) },
+      ...(DB.ins.showActivity() ? [chest] : []),
     ]
   }
   /** Ten draws of the higher kind, each day. */

@@ -3,7 +3,7 @@ import { sideDiscs } from '#cells/side-discs'
 import { drawBar } from '#features/recruit/card-table/draw-bar'
 import { banner, stageFor, theatre } from '#features/recruit/card-table/host'
 import { foot, sheet } from '#framework/layout/frames'
-import { box, button, cell, checkBox, count, hint, icon, image, layout, line, list, price, redDot, row, text, title, whole } from '#layout'
+import { box, button, cell, checkBox, count, hint, image, layout, line, list, redDot, row, text, title, whole } from '#layout'
 import { spots } from '#play'
 
 export interface Card {
@@ -54,7 +54,7 @@ export const choukaMainViewUI = layout([
 /** Who may come stands on the stage, the two cards lie before it. */
 export const ChoukaViewUI = layout(
   whole([
-    { effBox: stageFor({ y: 200, bottom: 470 }), stage: stageFor({ y: 316, bottom: 470 }) },
+    { effBox: stageFor({ y: 200, bottom: 436 }), stage: stageFor({ y: 316, bottom: 436 }) },
     { titleImg: banner('draw_json.title2') },
     {
       tipBox: box(
@@ -64,12 +64,6 @@ export const ChoukaViewUI = layout(
     },
     { tips: button('', 'share_json.share_help', { x: 108, y: 180 }) },
     { sides: sideDiscs(4, { right: 8, bottom: 510 }) },
-    {
-      heldBox: line(
-        { bottom: 426, w: 680, gap: 12 },
-        { costIcon: icon(36), hasNum: price('9999'), costIcon2: icon(36), hasNum2: price('99999') },
-      ),
-    },
     drawBar({ bottom: 294 }),
     { cardList: list(ChouKaSmallTypeCell, { bottom: 140, w: 700, h: 140, across: true, gap: 4 }) },
   ]),

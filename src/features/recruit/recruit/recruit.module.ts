@@ -3,16 +3,16 @@ import type { DrawReply as Drawn } from '#features/recruit/card-table/card-table
 import { priceTag } from '#features/recruit/card-table/draw-bar'
 import type { Button, Label } from '#kit'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { MsgConst, MsgFun } from '#net/messages'
 import { Net } from '#net/socket'
-import { addChore, Draw, keepFresh, openRewards, pay, spots, tellShort } from '#play'
+import { addChore, Draw, keepFresh, pay, spots, tellShort } from '#play'
 import { getFighter } from '#play/players'
-import { DB, GD, getItemNew, type Item, ItemInfo } from '#state'
+import { DB, GD, getItemNew, type Item } from '#state'
 import '#features/commerce/package-hub/package-hub.module'
 import { Adverts } from './adverts'
 import './recruit.messages'
 import { LIMITED } from './recruit.store'
-import { getRecruit, getRecruitGift, jadePriceOf, priceOf } from './recruit.tables'
+import { getRecruit, jadePriceOf, nameOf, priceOf } from './recruit.tables'
 
 declare module '#names' {
   interface Notices {
@@ -21,7 +21,6 @@ declare module '#names' {
     UPDATE_RECRUIT_INFO: []
     /** Heroes of one camp were drawn. */
     SHOGUN_RECRUIT_EFFECT: [drawn: Drawn]
-    BUY_CHOU_KA_GIFT: []
   }
   interface Modules {
     recruitModule: RecruitModule
@@ -48,10 +47,7 @@ export class RecruitModule extends Module {
   readonly adverts = new Adverts()
   initADBtn = (button: Button, count: Label, kind: number) => this.adverts.initButton(button, count, kind)
   override init() {
-    const { cmds } = Net
-    cmds.on(MsgConst.S_START_RECRUIT, this.S_START_RECRUIT, this)
-    cmds.on(MsgConst.S_ADVANCE_RECRUIT_GIFT_GET, this.giftBuySuccBack, this)
-    cmds.on(MsgConst.S_ADVANCE_RECRUIT_GIFT_NOTIFY, this.choukaGiftNotify, this)
+    Net.cmds.on(MsgConst.S_START_RECRUIT, this.S_START_RECRUIT, this)
   }
   override takeServer = keepFresh({
     func: RECRUIT,
@@ -115,7 +111,7 @@ export class RecruitModule extends Module {
     const cost = { id: jade.id, num: Math.ceil((jade.num * missing) / thing.num) }
     const red = (text: string | number) => StringUtils.getColorHtmlString2(String(text), '#ff0000')
     const bought = row.extraOne.map(({ id, num }) => `${red(num * missing)}个${getItemNew(id)?.name}`).join()
-    pay([cost], send, { ask: `是否消耗${red(`${cost.num}玉币`)}购买${bought}，并赠送${red(`${missing}次高级招募`)}?` })
+    pay([cost], send, { ask: `是否消耗${red(`${cost.num}玉币`)}购买${bought}，并赠送${red(`${missing}次${nameOf(row.type)}`)}?` })
   }
   /** Heroes with so many stars leave at once from now on. */
   dismiss = (stars: number[]) =>
@@ -156,17 +152,6 @@ export class RecruitModule extends Module {
     }
     if (giftPushDB) giftPushDB.moduleFlag = true
     mvc.send('RECRUIT_SUCCESS_UPDATE')
-  }
-
-  giftBuySuccBack({ giftId, getTimes }: Reply<'ADVANCE_RECRUIT_GIFT_GET'>) {
-    DB.ins.recruitDB.giftList[giftId] = getTimes
-    openRewards({ rewardList: (getRecruitGift(giftId)?.reward ?? []).map(({ id, num }) => new ItemInfo(id, num)) })
-    mvc.send('BUY_CHOU_KA_GIFT')
-  }
-  choukaGiftNotify({ giftEndTime, giftList }: Reply<'ADVANCE_RECRUIT_GIFT_NOTIFY'>) {
-    const { recruitDB: db } = DB.ins
-    db.giftEndTime = giftEndTime
-    for (const { key, value } of giftList) db.giftList[key] = value
   }
 }
 ModuleMgr.recruitModule = new RecruitModule()

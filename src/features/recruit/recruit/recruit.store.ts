@@ -2,8 +2,7 @@ import '#features/commerce/privilege-cards/privilege-cards.store'
 import type { Reply } from '#net/messages'
 import { spots } from '#play'
 import { DB, PC, rowsOf } from '#state'
-import type { FighterInfo } from '#state/hero'
-import { getRecruit, priceOf, RecruitFunIdList, recruitGiftRows } from './recruit.tables'
+import { getRecruit, priceOf } from './recruit.tables'
 
 export type Pool = Reply<'RECRUIT_INFO'>['recuitInfo'][number]
 declare module '#names' {
@@ -13,17 +12,11 @@ declare module '#names' {
 }
 /** Recruits that stand for a while. */
 export const LIMITED = 3
-const GIFTS = 223
 
-/** What the player has of recruiting: free draws, points, packs. */
+/** What the player has of recruiting: free draws and points. */
 export class RecruitDB {
   /** By recruit, in ascending order. */
   recruitInfo: Record<number, Pool> = {}
-  /** Packs bought. */
-  giftList: Record<number, number> = {}
-  giftEndTime = 0
-  /** Paid packs were seen: only free ones show a dot. */
-  giftRed = false
   /** The card on the screen. */
   id = 0
   type = 1
@@ -37,7 +30,6 @@ export class RecruitDB {
   readonly recruitPrivilegeId = 1001
   /** A new role's first hero is still to come. */
   isFirstGet = true
-  lastFighterList: FighterInfo[] = []
 
   private get pools() {
     return rowsOf(this.recruitInfo)
@@ -59,17 +51,9 @@ export class RecruitDB {
     const ten = priceOf(this.typeOf(id), 10)
     return pool.freeTimes > 0 || (ten.num > 0 && DB.ins.bagDB.getItemNumById(ten.id) >= ten.num)
   }
-  recuritFree = () => this.pools.some(({ id, freeTimes }) => freeTimes > 0 && DB.ins.isOpenFunc(RecruitFunIdList[this.typeOf(id) - 1] ?? 0))
-  choukaGiftRed = () =>
-    DB.ins.isOpenFunc(GIFTS) &&
-    this.giftEndTime > DB.ins.serverTimeDB.nowServerSecond &&
-    recruitGiftRows().some(({ id, limit, charge }) => (this.giftList[id] ?? 0) < limit && (!charge || !this.giftRed))
   /** Today's free ten wait. */
   checkTQRed() {
     return DB.ins.isOpenFunc(PC.SUPERGIFT) && DB.ins.newrechargeDB.getSuperGift(this.recruitPrivilegeId).state === 'take'
-  }
-  clearSingleLimit(id: number) {
-    delete this.recruitInfo[id]
   }
 }
 DB.ins.recruitDB = new RecruitDB()

@@ -1,6 +1,6 @@
 import { panel } from '#framework/live'
 import { SoundMgr } from '#media'
-import { ModuleMgr, MvcConst } from '#mvc'
+import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { DB, factorText, tip } from '#state'
 import { tabWin } from '#windows/tab-win'
 import { ChouKaRewardWinUI, choukaMainViewUI } from './recruit.layout'
@@ -23,6 +23,8 @@ declare module '#names' {
   }
 }
 const CARDS = 1
+/** By page, what the top bar tells of: the tokens that are spent there. */
+const DISPLAYS: Record<number, number> = { 1: 2, 2: 3, 3: 9 }
 const MUSIC = 4
 /** Heroes whom the player may have dismissed unseen. */
 const LESSER = [1, 3]
@@ -46,6 +48,13 @@ export class ChoukaMianView extends tabWin(choukaMainViewUI, 'recruit', [1, 2, 3
     super.onOpen((param as Opening | undefined)?.openType ?? CARDS)
     ModuleMgr.sceneModule?.playBgSound(true, MUSIC)
   }
+  override turnTo(type: number) {
+    if (type === this.type) return
+    const isOpening = this.type < 0
+    super.turnTo(type)
+    this.setCurrencyDisplayId(DISPLAYS[type] ?? 0)
+    if (!isOpening) mvc.send('CHANGE_CURRENCY_ID', this.currencyDisplayId)
+  }
   override draw() {
     super.draw()
     const { tabs, check, check2 } = this.ui
@@ -55,7 +64,9 @@ export class ChoukaMianView extends tabWin(choukaMainViewUI, 'recruit', [1, 2, 3
   }
   override onClose() {
     super.onClose()
-    DB.ins.recruitDB.isOpen = false
+    const { recruitDB, giftPushDB } = DB.ins
+    recruitDB.isOpen = false
+    if (giftPushDB) giftPushDB.moduleFlag = false
     ModuleMgr.guideModule?.goNextStep('BTN_BACK')
     SoundMgr.resetBgSound()
   }
