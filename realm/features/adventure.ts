@@ -4,6 +4,7 @@ import { answers, gained, INGOT, type Me, own, refuse, today } from '../server/p
 import { adventure, TOKEN } from '../tables/adventure'
 import { factors } from '../tables/factors'
 import { fighter } from '../tables/fighter'
+import { COUNT } from '../tables/task'
 import { heroOf } from './heroes'
 import { vipRight } from './idle'
 import { privilegeOf } from './privilege-cards'
@@ -74,6 +75,7 @@ export default answers({
       endTime: clock.second() + travelTime(time, privilegeOf(me, HORSES.id, HORSES.right)),
       pids: party.map(({ pid }) => pid),
     })
+    me.did(COUNT.trips)
     return { allTaskPids: awayOf(me), dispatchData: entry }
   },
   DISPATCH_ACC_TASK(me, ids) {

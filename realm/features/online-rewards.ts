@@ -1,16 +1,21 @@
 import { clock } from '../server/clock'
-import { answers, claim, refuse, today } from '../server/play'
+import { answers, claim, type Me, onArrival, refuse, today } from '../server/play'
 import { SHOW } from '../tables/factors'
 import { onlineRewards } from '../tables/onlineRewards'
 
-/** Counts from the first look of the day. */
 const online = today('online', () => ({ since: clock.second(), taken: [] as number[] }))
+const secondsOf = (me: Me) => clock.second() - online(me).since
+/** The time for which he was away doesn't count. */
+onArrival.push((me) => {
+  const { left = 0 } = me.player
+  if (left > online(me).since) online(me).since += clock.second() - left
+})
 export default answers({
-  ONLINE_TIME_REWARD_INFO: (me) => ({ time: clock.second() - online(me).since, rewardId: online(me).taken }),
+  ONLINE_TIME_REWARD_INFO: (me) => ({ time: secondsOf(me), rewardId: online(me).taken }),
   ONLINE_TIME_REWARD(me, ids) {
     const rewards = ids.flatMap((id) => {
       const { minute, reward } = onlineRewards[id] ?? refuse('unknown')
-      if (clock.second() - online(me).since < 60 * minute) refuse('early')
+      if (secondsOf(me) < 60 * minute) refuse('early')
       claim(online(me).taken, id)
       return reward
     })

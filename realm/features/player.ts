@@ -30,6 +30,8 @@ gained[EXP] = (me) => {
 }
 
 const place = own('place', () => ({ scene: HOME }))
+/** Who has logged in and isn't on any scene yet. Later he goes from one to the next. */
+const arriving = new Set<number>()
 const visit = today('visit', () => ({ counted: false }))
 const countVisit = (me: Me) => {
   if (visit(me).counted) return
@@ -49,6 +51,7 @@ export default answers({
   ENTER_GAME(me) {
     const { id, name, head, sex, values, created } = me.player
     countVisit(me)
+    arriving.add(id)
     doneOf.ever(me)[COUNT.level] = levelOf(me)
     const now = clock.second()
     const currencies = Array.from({ length: LAST_CURRENCY + 1 }, (_, value) => values[value] ?? 0)
@@ -91,7 +94,8 @@ export default answers({
   ENTER_SCENE(me, _one, scene) {
     if (!map[scene]) refuse('unknown')
     place(me).scene = scene
-    for (const tell of onArrival) tell(me)
+    if (arriving.has(me.player.id)) for (const tell of onArrival) tell(me)
+    arriving.delete(me.player.id)
     return { sceneId: scene }
   },
   /** What idle heroes earn doesn't depend on whom they beat. */

@@ -8,6 +8,7 @@ import { taskActiveR } from '../tables/taskActiveR'
 import { GUIDED, taskGuide } from '../tables/taskGuide'
 import { equips } from './bag'
 import { heroes } from './heroes'
+import { levelOf } from './player'
 import { clearedOf, guided, told } from './stages'
 
 const first = () => ({ tasks: [] as number[], boxes: [] as number[], point: 0 })
@@ -133,8 +134,8 @@ export default answers({
     return { ids: [...ids], rewards: me.give(rewards, SHOW.window) }
   },
   FIND_REWARD_INFO: (me) => ({
-    list: dailies.flatMap(({ id }) => {
-      const { length } = missedOn(me, id)
+    list: dailies.flatMap(({ id, level }) => {
+      const { length } = level <= levelOf(me) ? missedOn(me, id) : []
       return length ? { key: id, value: length } : []
     }),
   }),

@@ -5,17 +5,17 @@ import { SHOW } from '../tables/factors'
 import { themeTaskD, themeTaskL } from '../tables/themeTasks'
 
 const DAY = 86_400
-/** Counts go on for ever, so both events begin with the role. */
+/** Counts go on for ever, so both events begin with the role. Who has had all of one is done with it on the next day. */
 const theme = (name: string, table: typeof themeTaskL) => {
   const [activityId, { finalReward, subId }] = Object.entries(table).map(([id, row]) => [Number(id), row] as const)[0]!
-  const state = own(name, () => ({ taken: [] as number[], final: false }))
+  const state = own(name, () => ({ taken: [] as number[], final: 0 }))
   const tasks = Object.entries(subId).map(([id, task]) => ({ id: Number(id), ...task }))
   const doneBy = (me: Me, type: number) => doneOf.ever(me)[type] ?? 0
   return {
     info: (me: Me) => ({
-      activityId,
+      activityId: state(me).final && Number(state(me).final) < clock.day() ? 0 : activityId,
       show: 1,
-      finalRewardState: Number(state(me).final),
+      finalRewardState: Number(!!state(me).final),
       taskLists: tasks.map(({ id, taskType }) => ({ id, state: Number(state(me).taken.includes(id)), progress: doneBy(me, taskType) })),
     }),
     claim(me: Me, id: number) {
@@ -28,7 +28,7 @@ const theme = (name: string, table: typeof themeTaskL) => {
     final(me: Me) {
       if (state(me).final) refuse('taken')
       if (state(me).taken.length < tasks.length) refuse('early')
-      state(me).final = true
+      state(me).final = clock.day()
       me.give(finalReward, SHOW.window)
       return {}
     },

@@ -10,6 +10,7 @@ import { battle } from '../tables/battle'
 import { battlePara } from '../tables/battlePara'
 import { monsterNew } from '../tables/monsterNew'
 import { fightsLike } from '../tables/npcNew'
+import { COUNT } from '../tables/task'
 import { fight, type Outcome, type Team, type Warrior, WILD, type Wounds } from './fight'
 import { attributesOf } from './strength'
 
@@ -185,6 +186,9 @@ const relay = (seed: number, battleId: number, mine: readonly Team[], foes: read
   return duels
 }
 
+/** What tasks count as contests between players. */
+const DUELS: readonly number[] = [B.ARENA_FIGHT, B.CRAZY_CHAMPION_ATK, B.TOP_BATTLE]
+
 /** `lineup`: the kind of battle whose lineup the player fights with. */
 export const startFight = (me: Me, type: number, param: string, lineup = type) => {
   const own = ranks.teamsOf(me, lineup)
@@ -215,5 +219,6 @@ export const startFight = (me: Me, type: number, param: string, lineup = type) =
   const told = rival.after?.(record.result === 1, outcomes, one.id) ?? {}
   set(one.told, { ...told, rewards: me.give(told.rewards ?? []) })
   keep(me, one)
+  if (DUELS.includes(type)) me.did(COUNT.duels)
   return { ...record, ...one.told }
 }

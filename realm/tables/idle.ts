@@ -1,5 +1,6 @@
 import { PC } from '#state/function-ids'
 import { functionOpen } from './functionOpen'
+import { hold } from './holds'
 import { item, itemNew, reward, USE } from './itemNew'
 import { extend, table } from './rows'
 
@@ -10,15 +11,14 @@ extend(itemNew, {
 })
 
 /** Single fights that raise idle income for good. `mainId`: the stage that must be reached; `value`: the fight value that it takes. */
-const test = (mainId: number, value: number, bonus: number, ...show: [id: number, num: number][]) => ({
-  mainId,
-  value,
-  bonus,
-  battleId: mainId,
-  show: show.map((one) => reward(...one)),
-})
+const test = (mainId: number, power: number, leader: number, bonus: number, ...show: [id: number, num: number][]) => {
+  const battleId = 71 * 100_000 + mainId
+  return { mainId, value: hold(battleId, power, leader, 5), bonus, battleId, show: show.map((one) => reward(...one)) }
+}
 export const levelTest = table()({
-  1: test(30105, 20_000, 500, [1, 50_000], [1012, 10], [2, 50]),
-  2: test(30203, 60_000, 500, [1, 100_000], [1013, 10], [2, 100]),
-  3: test(30301, 150_000, 1000, [1, 200_000], [1015, 1], [1010, 5], [2, 150]),
+  1: test(30105, 6, 105, 500, [1, 50_000], [1012, 10], [2, 50]),
+  2: test(30203, 18, 303, 500, [1, 100_000], [1013, 10], [2, 100]),
+  3: test(30301, 30, 205, 1000, [1, 200_000], [1015, 1], [1010, 5], [2, 150]),
+  4: test(30401, 40, 103, 1000, [1, 300_000], [1015, 2], [1011, 2], [2, 200]),
+  5: test(30501, 56, 401, 1000, [1, 400_000], [1015, 3], [1011, 3], [2, 300]),
 })

@@ -1,6 +1,6 @@
-import { reward } from './itemNew'
-import { table } from './rows'
-import { PLACE } from './system'
+import { PC } from '#state/function-ids'
+import { extend, table } from './rows'
+import { PLACE, system } from './system'
 
 /** What tasks count, by the number that the client knows. */
 export const COUNT = {
@@ -12,6 +12,8 @@ export const COUNT = {
   level: 108,
   heroes: 109,
   spent: 116,
+  /** Fights in contests between players. */
+  duels: 121,
   recruits: 125,
   /** Levels that heroes were raised by, and the highest that one has. */
   raised: 126,
@@ -33,6 +35,8 @@ export const COUNT = {
   packets: 158,
   studies: 159,
   supplies: 160,
+  /** Journeys on which heroes were sent. */
+  trips: 161,
   /** In the war of the camps: fights, defenders beaten, cities taken, defences held, others sent, income fetched. */
   warFights: 171,
   warAttacks: 172,
@@ -50,13 +54,20 @@ const PLACES: Record<number, number> = {
   [COUNT.heroLevel]: PLACE.heroes,
   [COUNT.breaks]: PLACE.heroes,
   [COUNT.worn]: PLACE.heroes,
+  [COUNT.floors]: 40,
+  [COUNT.copies]: 13,
+  [COUNT.duels]: 17,
+  [COUNT.trips]: 522,
+  [COUNT.donations]: 512,
+  [COUNT.pages]: 204001,
 }
 /** Where it is done: if nowhere else, on the battle field. */
 export const placeOf = (count: number) => PLACES[count] ?? PLACE.stages
 
 type Award = [id: number, num: number][]
+/** `level`: of the player, from which on it is listed. */
 const task =
-  (type: number, activity: number) =>
+  (type: number, activity: number, level = 1) =>
   (name: string, taskType: number, num: number, ...award: Award) => ({
     type,
     activity,
@@ -64,14 +75,19 @@ const task =
     taskType,
     num,
     need: 0,
-    award: award.map((one) => reward(...one)),
-    level: 1,
+    award: award.map(([id, num]) => ({ id, num })),
+    level,
     days: 0,
     jumpId: placeOf(taskType),
   })
-const daily = task(1, 20)
-const weekly = task(2, 30)
-const main = task(3, 0)
+const [DAILY, WEEKLY, MAIN] = [1, 2, 3]
+const daily = task(DAILY, 20)
+const weekly = task(WEEKLY, 30)
+const main = task(MAIN, 0)
+/** Those of functions that open later. Whoever has them need not do all of the others. */
+const dailyFrom = (level: number) => task(DAILY, 10, level)
+const weeklyFrom = (level: number) => task(WEEKLY, 30, level)
+const mainFrom = (level: number) => task(MAIN, 0, level)
 /** For clearing stages of the story. */
 const stages = (num: number, ...award: Award) => task(5, 0)(`通关${num}个主线关卡`, COUNT.stages, num, ...award)
 
@@ -82,9 +98,17 @@ const rows = table()({
   1003: daily('进行快速作战1次', COUNT.quickBattles, 1, [1, 5000]),
   1004: daily('通关主线关卡3次', COUNT.stages, 3, [1012, 3]),
   1005: daily('消耗100玉币', COUNT.spent, 100, [1010, 1]),
+  1006: dailyFrom(9)('登上试炼塔1层', COUNT.floors, 1, [1, 20_000]),
+  1007: dailyFrom(11)('挑战每日副本2次', COUNT.copies, 2, [1013, 2]),
+  1008: dailyFrom(20)('派武将游历2次', COUNT.trips, 2, [1012, 5]),
+  1009: dailyFrom(19)('在军资库供奉1次', COUNT.donations, 1, [1, 30_000]),
+  1010: dailyFrom(21)('在竞技场挑战2次', COUNT.duels, 2, [1010, 1]),
   2001: weekly('累计登录5天', COUNT.login, 5, [2, 100]),
   2002: weekly('开启20个宝箱', COUNT.chests, 20, [1013, 3]),
   2003: weekly('招募武将10次', COUNT.recruits, 10, [1011, 1]),
+  2004: weeklyFrom(11)('挑战每日副本15次', COUNT.copies, 15, [100001, 200]),
+  2005: weeklyFrom(20)('派武将游历10次', COUNT.trips, 10, [1010, 3]),
+  2006: weeklyFrom(21)('在竞技场挑战10次', COUNT.duels, 10, [1011, 1]),
   // enough for the levels to which the guide leads next
   3000: main('通关1个主线关卡', COUNT.stages, 1, [3, 1500], [2, 20]),
   3001: main('主公等级达到5级', COUNT.level, 5, [2, 50]),
@@ -102,6 +126,16 @@ const rows = table()({
   3020: main('招募武将20次', COUNT.recruits, 20, [1011, 1], [2, 100]),
   3021: main('通关20个主线关卡', COUNT.stages, 20, [3, 12_000], [1015, 3]),
   3022: main('通关30个主线关卡', COUNT.stages, 30, [3, 20_000], [1015, 5]),
+  3023: mainFrom(9)('登上试炼塔10层', COUNT.floors, 10, [3, 8000], [1010, 2]),
+  3024: mainFrom(11)('挑战每日副本5次', COUNT.copies, 5, [1013, 5], [2, 50]),
+  3025: main('主公等级达到15级', COUNT.level, 15, [2, 150], [1010, 3]),
+  3026: main('一名武将达到40级', COUNT.heroLevel, 40, [1015, 2]),
+  3027: mainFrom(20)('派武将游历5次', COUNT.trips, 5, [1012, 20], [2, 80]),
+  3028: main('通关40个主线关卡', COUNT.stages, 40, [3, 40_000], [1015, 5]),
+  3029: mainFrom(19)('在军资库供奉3次', COUNT.donations, 3, [1010, 3]),
+  3030: mainFrom(21)('在竞技场挑战10次', COUNT.duels, 10, [1011, 2]),
+  3031: main('主公等级达到25级', COUNT.level, 25, [2, 300], [1011, 2]),
+  3032: main('通关50个主线关卡', COUNT.stages, 50, [3, 60_000], [1011, 5]),
   5001: stages(1, [1, 20_000]),
   5002: stages(2, [1012, 10]),
   5003: stages(3, [2, 50]),
@@ -118,4 +152,10 @@ const rows = table()({
 
 export { rows as task }
 /** The tasks of the story, each the next worthwhile thing once the one before it is done. */
-export const storyTasks = [...[3000, 3010, 3011, 3012, 3013, 3014, 3001, 3015, 3016, 3017, 3018, 3019], ...[3002, 3020, 3021, 3022, 3003]]
+export const storyTasks = [
+  ...[3000, 3010, 3011, 3012, 3013, 3014, 3001, 3015, 3016, 3017, 3018, 3019, 3002, 3020, 3021, 3023, 3024],
+  ...[3022, 3025, 3026, 3003, 3027, 3028, 3029, 3030, 3031, 3032],
+]
+/** Each day and each week there is more to be had. */
+const repeated = Object.values(rows).flatMap(({ id, type }) => (type === DAILY || type === WEEKLY ? `task.${id}.award` : []))
+extend(system, { [PC.TASK]: { name: '任务', functionId: PC.TASK, linkID: PC.TASK, gives: ['taskActiveR', ...repeated] } })

@@ -46,7 +46,7 @@ export const [LOCKED, OPENED, GIFTS] = [1, 2, 3]
 const MOST_LOCKED = 5
 const OTHERS = 2
 /** Functions that sell the gifts; each keeps its own counts. */
-const SELLERS = { packs: [537, 545], ranks: PC.ACTRANKGIFT, week: 211 }
+const SELLERS = { daily: 537, packs: 545, ranks: PC.ACTRANKGIFT, week: 211 }
 
 /** One line of the journey. */
 export interface JourneyVO extends Row, Look {
@@ -102,7 +102,8 @@ export class JourneyDB {
     const today = journeyGRows().find(({ days: [first, last] }) => first <= day && day <= last)
     const rows = Object.entries(today?.subId ?? {}).map(([, gift]) => gift)
     if (!this.info || !today || !rows[0]) return []
-    const all = [this.freeGift(rows[0], today.reward), ...rows.map((gift) => this.setTodayVO(gift))]
+    const sold = rows.filter(({ funcId }) => DB.ins.showActivity() && (!funcId || DB.ins.isOpenFunc(funcId)))
+    const all = [this.freeGift(rows[0], today.reward), ...sold.map((gift) => this.setTodayVO(gift))]
     let over = all.length - today.num
     return all.filter(({ state }, i) => !i || state !== 'done' || over-- <= 0).slice(0, today.num)
   }
@@ -125,7 +126,8 @@ export class JourneyDB {
   }
   private getBuyTimes({ funcId, chargeId, giftId }: GiftRow) {
     const { superAffordableDB, activityNewDB, weekGiftDB } = DB.ins
-    if (SELLERS.packs.includes(funcId)) return valueAt(superAffordableDB?.info?.chargeTimes, chargeId)
+    if (funcId === SELLERS.daily) return valueAt(superAffordableDB?.dailyInfo?.chargeTimes, chargeId)
+    if (funcId === SELLERS.packs) return valueAt(superAffordableDB?.info?.chargeTimes, chargeId)
     if (funcId === SELLERS.ranks) return valueAt(activityNewDB?.actRankGift, giftId)
     return funcId === SELLERS.week ? valueAt(weekGiftDB?.info?.giftWeek, giftId) : 0
   }

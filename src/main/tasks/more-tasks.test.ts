@@ -27,6 +27,7 @@ setTabDatas({
     51: {},
     52: { playerLv: 20, times: 3 },
     53: {},
+    211: {},
     820: {},
     [PC.JOURNEY]: {},
     [PC.NOTEBOOK]: {},
