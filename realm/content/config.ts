@@ -12,7 +12,7 @@ const GROUPS = {
   login: ['login_json'],
   loading: ['loading_json'],
 }
-const TABLES = { nameData_json: 'config/nameData.json', worldMap_json: 'config/worldMap.json' }
+const TABLES = { nameData_json: 'config/nameData.json' }
 
 const known = [...new Set([...sheets.keys(), ...KEPT])]
 const short = (sheet: string) => sheet.slice(0, -'_json'.length)

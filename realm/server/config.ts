@@ -32,7 +32,6 @@ const made: Record<string, (host?: string) => Uint8Array> = {
   'debug.json': () => json({ ipIndex: 0, userIndex: 0, userNames: ['测试一', '测试二', '测试三'] }),
   'debugServers.json': (host) =>
     json({ ipIndex: 0, ips: [{ index: 0, name: '本机', ip: `ws://${host}/ws`, ip2: `ws://${host}/ws` }], showTestBtn: true }),
-  'worldMap.json': () => json({ worldmap: [] }),
   'readme.txt': () => strToU8(`\ufeff${agreement}`),
   'filterWords.txt': () => strToU8(`\ufeff${filterWords}`),
 }

@@ -9,5 +9,3 @@ export interface MapRow {
   initialPos?: { posX: number; posY: number }[]
 }
 export const { getMap, mapRows } = defineTable<MapRow>()('map')
-/** The counties of each province. */
-export const { getMapWorld, mapWorldRows } = defineTable<{ id: number; subId: Record<number, { countyId: number }> }>()('mapWorld')

@@ -2,7 +2,6 @@ import { App } from '#base'
 import { BattleType } from '#battle/battle-type'
 import type { BattleCacheData } from '#battle/entry'
 import type { Texture } from '#engine/picture'
-import { resources } from '#engine/resources'
 import { STAGE } from '#engine/stage'
 import { fileOf } from '#framework/kit/settings'
 import { page } from '#hosts/page'
@@ -64,9 +63,6 @@ export class SceneModule extends Module {
     console.log('服务端返回场景==》', sceneId)
     DB.ins.scene = { sceneId, cfg: getMap(sceneId) }
     mvc.send('SCENE_ENTERED')
-    resources.load<typeof DB.ins.worldMapDB.worldmapConfig>('worldMap_json').then((map) => {
-      DB.ins.worldMapDB.worldmapConfig = map
-    }, console.error)
     if (Velmarch.getIns().registerStatus) this.startLoadMap()
     else this.createRole()
   }
