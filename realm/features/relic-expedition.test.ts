@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest'
 import { BattleType } from '#battle/battle-type'
+import { PASS } from '#features/commerce/battle-pass/kinds'
 import { clock } from '../server/clock'
 import { vestige } from '../tables/vestige'
+import battlePass from './battle-pass'
 import friends from './friends'
 import relic from './relic-expedition'
 import { fighterWith, REFUSED } from './trials.fixture'
@@ -15,7 +17,7 @@ interface Info {
   rewards: { id: number; num: number }[]
 }
 test('one way is taken for the whole run: passes in their order, each chest once, and its trader sells once', () => {
-  const { ask, fight, give } = fighterWith(1_004_220, 200, relic, friends)
+  const { ask, fight, give } = fighterWith(1_004_220, 200, relic, friends, battlePass)
   const info = () => ask('VESTIGE_INFO') as Info
   expect([fight(KIND, '1'), ask('VESTIGE_CHECK_DIFFICULTY', 4), ask('VESTIGE_CHECK_DIFFICULTY', 9)]).toEqual([REFUSED, REFUSED, REFUSED])
   expect([ask('VESTIGE_CHECK_DIFFICULTY', 1), ask('VESTIGE_CHECK_DIFFICULTY', 1)]).toEqual([{ difficulty: 1 }, REFUSED])
@@ -37,6 +39,10 @@ test('one way is taken for the whole run: passes in their order, each chest once
   ])
   const first = vestige[1]!.tier[1]!.rewards[0]!
   expect(info().rewards.find(({ id }) => id === first.id)!.num).toBeGreaterThan(first.num)
+
+  const won = ask('BATTLE_PASS_REWARD', PASS.relic, 0)
+  expect(won, 'each halt raises the pass').toMatchObject({ data: { point: 4, rewardKeyList: [{ key: 2, list: [1] }] } })
+  expect(ask('BATTLE_PASS_REWARD', PASS.relic, 0)).toEqual(REFUSED)
 })
 
 test('a friend’s hero comes along once he is hired, and stands beside the player’s own', () => {

@@ -1,5 +1,7 @@
 import { BattleType } from '#battle/battle-type'
+import { PASS } from '#features/commerce/battle-pass/kinds'
 import { BOX, GUESTS, POWERS } from '#features/pve/relic-expedition/rules'
+import type { Item } from '#state/items'
 import type { Wounds } from '../fights/fight'
 import { heroesOf } from '../fights/opponents'
 import { holdersOf, ranks, rivals } from '../fights/rivals'
@@ -10,10 +12,11 @@ import { answers, type Me, own, refuse, thisWeek, today } from '../server/play'
 import type { Player } from '../server/world'
 import { world } from '../server/world'
 import { factors, SHOW } from '../tables/factors'
-import { battleOf, TIERS, vestige, vestigeSell } from '../tables/vestige'
+import { battleOf, TIERS, vestige, vestigeSell, WEEKS } from '../tables/vestige'
 import { friendsOf } from './friends'
 import { heroes, heroOf } from './heroes'
 import { beside, lent } from './lineups'
+import { addTieredPass } from './tiered-passes'
 
 const KIND = BattleType.RELIC
 interface Guest {
@@ -38,11 +41,18 @@ const wounds = today('relicWounds', () => ({}) as Wounds)
 const support = own('relicSupport', () => ({ pid: 0, week: 0 }))
 const isLending = (me: Me) => support(me).week === clock.week() && heroes(me).some(({ pid }) => pid === support(me).pid)
 
-const haltOf = (me: Me, tier: number) => vestige[run(me).way]?.tier[tier] ?? refuse('unknown')
-const note = (me: Me, rewards: readonly { id: number; num: number }[]) => {
-  const { won } = run(me)
-  for (const { id, num } of rewards) won[id] = (won[id] ?? 0) + num
+/** Counts from 1. Weeks begin on Mondays, and day 0 was a Thursday. */
+const season = () => 1 + Math.floor(clock.week() / WEEKS)
+const raisePass = addTieredPass(PASS.relic, { name: '遗迹战令', run: season, endOf: () => clock.startOf(7 * WEEKS * season() - 3) })
+/** A halt lies behind the player. */
+const pass = (me: Me, rewards: readonly Item[]) => {
+  const mine = run(me)
+  mine.next++
+  for (const { id, num } of rewards) mine.won[id] = (mine.won[id] ?? 0) + num
+  raisePass(me, 1)
 }
+
+const haltOf = (me: Me, tier: number) => vestige[run(me).way]?.tier[tier] ?? refuse('unknown')
 
 /** Whom friends lend: players their choice, others their best. */
 const offered = (me: Me) =>
@@ -86,8 +96,7 @@ rivals[KIND] = (me, param) => {
     teams: [{ ...holdersOf(battleOf(way, tier)), wounds: foes[tier] }],
     after(won) {
       if (!won) return {}
-      run(me).next++
-      note(me, rewards)
+      pass(me, rewards)
       return { rewards }
     },
   }
@@ -138,9 +147,8 @@ export default answers({
     const mine = run(me)
     const { para, rewards } = haltOf(me, tier)
     if (difficulty !== mine.way || tier !== mine.next || para !== BOX) refuse(tier < mine.next ? 'taken' : 'early')
-    mine.next++
     mine.traders[tier] = stock()
-    note(me, rewards)
+    pass(me, rewards)
     me.give(rewards, SHOW.window)
     return { sell: texts(mine.traders[tier]) }
   },

@@ -5,7 +5,7 @@ import { ATTACK_ORDER, GOALS, MERIT, MOVE_ORDER, PASS_POINTS, RANKING } from '#f
 import type { Item } from '#state/items'
 import { charge, pack } from './charge'
 import { itemNew, money } from './itemNew'
-import { battlePassDraw } from './passes'
+import { battlePassDraw, tieredPass } from './passes'
 import { extend, table } from './rows'
 import { COUNT } from './task'
 
@@ -113,36 +113,25 @@ export const landWarBPTask = table<typeof tables.getLandWarBPTask>()({
 
 const [FIRST, SECOND] = [33_600, 33_601]
 extend(charge, { [FIRST]: pack('无双战令', 3000), [SECOND]: pack('国士战令', 6800) })
-const [LEVELS, EACH] = [30, 90]
-const FREE = things([MERIT, 20], [COIN, 30_000], [SCROLL, 5], [ORE, 30], [SUMMONS, 1])
-const BETTER = [
-  things([JADE, 30], [MERIT, 30]),
-  things([SCROLL, 20], [COIN, 50_000]),
-  things([ORE, 60], [PILL, 5]),
-  things([JADE, 40], [SUMMONS, 1]),
-]
-const BEST = [
-  things([JADE, 60], [MERIT, 50]),
-  things([PILL, 10], [SCROLL, 20]),
-  things([SUMMONS, 2], [ORE, 80]),
-  things([JADE, 60], [COIN, 100_000]),
-  things([PLAQUE, 1], [JADE, 80]),
-]
-const inTurn = <T>(all: readonly T[], i: number) => all[i % all.length]!
 extend(battlePassDraw, {
-  [PASS.landWar]: {
-    chargeId: [FIRST, SECOND],
-    id: Object.fromEntries(
-      Array.from({ length: LEVELS + 1 }, (_, lv) => [
-        lv + 1,
-        {
-          ...{ round: 1, lv, need: lv * EACH, basicReward: lv ? [inTurn(FREE, lv)] : [] },
-          highReward: lv ? inTurn(BETTER, lv) : things([JADE, 300], [MERIT, 200]),
-          highReward2: lv ? inTurn(BEST, lv) : things([JADE, 680], [PLAQUE, 2], [TALLY, 1]),
-        },
-      ]),
-    ),
-  },
+  [PASS.landWar]: tieredPass({
+    ...{ charges: [FIRST, SECOND], levels: 30, each: 90 },
+    atOnce: [things([JADE, 300], [MERIT, 200]), things([JADE, 680], [PLAQUE, 2], [TALLY, 1])],
+    free: things([MERIT, 20], [COIN, 30_000], [SCROLL, 5], [ORE, 30], [SUMMONS, 1]),
+    better: [
+      things([JADE, 30], [MERIT, 30]),
+      things([SCROLL, 20], [COIN, 50_000]),
+      things([ORE, 60], [PILL, 5]),
+      things([JADE, 40], [SUMMONS, 1]),
+    ],
+    best: [
+      things([JADE, 60], [MERIT, 50]),
+      things([PILL, 10], [SCROLL, 20]),
+      things([SUMMONS, 2], [ORE, 80]),
+      things([JADE, 60], [COIN, 100_000]),
+      things([PLAQUE, 1], [JADE, 80]),
+    ],
+  }),
 })
 
 const places = (...bands: [rank: number[], jade: number, merits: number, ...more: [id: number, num: number][]][]) => ({

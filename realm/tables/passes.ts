@@ -62,6 +62,33 @@ const passOf = (chargeId: number, atOnce: Item[], steps: Step[]): Pass => ({
     }),
   ),
 })
+/** Of a pass that sells two tiers: what its levels bring in turn, to everybody and to the buyers of each tier, whose purchase brings `atOnce`. */
+interface Tiers {
+  charges: [number, number]
+  levels: number
+  /** Points for each level. */
+  each: number
+  atOnce: [Item[], Item[]]
+  free: Item[]
+  better: Item[][]
+  best: Item[][]
+}
+export const tieredPass = ({ charges, levels, each, atOnce, free, better, best }: Tiers): Pass => {
+  const inTurn = <T>(all: readonly T[], lv: number) => all[lv % all.length]!
+  return {
+    chargeId: charges,
+    id: Object.fromEntries(
+      Array.from({ length: levels + 1 }, (_, lv) => [
+        lv + 1,
+        {
+          ...{ round: 1, lv, need: lv * each, basicReward: lv ? [inTurn(free, lv)] : [] },
+          highReward: lv ? inTurn(better, lv) : atOnce[0],
+          highReward2: lv ? inTurn(best, lv) : atOnce[1],
+        },
+      ]),
+    ),
+  }
+}
 const levels = (count: number, each: number) => Array.from({ length: count }, (_, i) => ({ lv: i + 1, need: (i + 1) * each }))
 /** Every third stage of the story. */
 const stages = Object.entries(mainIns).flatMap(([id], i) => ((i + 1) % 3 ? [] : [{ lv: Number(id), need: i + 1 }]))

@@ -1,19 +1,23 @@
 import type { getVestige, RelicDB } from '#features/pve/relic-expedition/relic-expedition.store'
+import { PASS } from '#features/commerce/battle-pass/kinds'
 import { BOX, POWERS, RELICS } from '#features/pve/relic-expedition/rules'
+import { charge, pack } from './charge'
 import { factors } from './factors'
 import { fighter } from './fighter'
 import { functionOpen } from './functionOpen'
 import { hold } from './holds'
+import { battlePassDraw, tieredPass } from './passes'
 import { extend, table } from './rows'
 import { system } from './system'
 import { tipsShow } from './tipsShow'
 
-extend(functionOpen, { [RELICS]: { name: '前朝遗迹', playerLv: 23 } })
+const [PASS_FUNCTION, LEVEL] = [1130, 23]
+extend(functionOpen, { [RELICS]: { name: '前朝遗迹', playerLv: LEVEL }, [PASS_FUNCTION]: { name: '遗迹战令', playerLv: LEVEL } })
 extend(system, { [RELICS]: { name: '前朝遗迹', functionId: RELICS, linkID: RELICS, gives: ['vestige', 'vestigeSell'] } })
 extend(factors, { [POWERS]: { value: '1:0,2:300000,3:1200000,4:4000000' } })
 extend(tipsShow, {
   904220: {
-    text: '每周选定一条道路，沿途攻克关隘，途中不可更换。<br/>武将的伤势会带到下一关，每日零点痊愈；守将的伤势也会保留。<br/>神秘宝箱中可能藏着行商，货物先到先得。<br/>每次征途可雇佣三名好友的武将助战，也可派遣一名武将支援好友。',
+    text: '每周选定一条道路，沿途攻克关隘，途中不可更换。<br/>武将的伤势会带到下一关，每日零点痊愈；守将的伤势也会保留。<br/>神秘宝箱中可能藏着行商，货物先到先得。<br/>每次征途可雇佣三名好友的武将助战，也可派遣一名武将支援好友。<br/>每攻克一关或开启一个宝箱，遗迹战令得1点。',
   },
 })
 
@@ -61,4 +65,29 @@ export const vestigeSell = table<RelicDB['getBoxTabById']>()({
   6: good(PIECES, 30, 60),
   7: good(1015, 1, 260),
   8: good(1006, 10, 40),
+})
+
+/** A point for each halt. Who goes all the way in each of a season's weeks has some to spare. */
+export const WEEKS = 4
+const [FIRST, SECOND] = [34_000, 34_001]
+extend(charge, { [FIRST]: pack('探秘战令', 3000), [SECOND]: pack('寻宝战令', 6800) })
+extend(battlePassDraw, {
+  [PASS.relic]: tieredPass({
+    ...{ charges: [FIRST, SECOND], levels: 20, each: 3 },
+    atOnce: [things([JADE, 300], [PIECES, 50]), things([JADE, 680], [PLAQUE, 3])],
+    free: things([PIECES, 10], [COIN, 30_000], [SCROLL, 5], [ORE, 30], [SUMMONS, 1]),
+    better: [
+      things([JADE, 40], [PIECES, 20]),
+      things([SCROLL, 20], [COIN, 50_000]),
+      things([ORE, 60], [PILL, 5]),
+      things([JADE, 50], [SUMMONS, 1]),
+    ],
+    best: [
+      things([JADE, 80], [PIECES, 30]),
+      things([PILL, 10], [SCROLL, 20]),
+      things([SUMMONS, 2], [ORE, 80]),
+      things([JADE, 80], [COIN, 100_000]),
+      things([PLAQUE, 1], [JADE, 100]),
+    ],
+  }),
 })

@@ -45,7 +45,7 @@ export const battlePassBuyViewUI = layout(passBuy())
 export const relicBattlePassViewUI = layout(
   whole([
     saleWall(),
-    bill('sale/bill/zuoci-bronzeChest-bronze.png', '秘境战令', [
+    bill('sale/bill/zuoci-bronzeChest-bronze.png', '遗迹战令', [
       timeLeft(),
       line({ align: 'left', gap: 12 }, { levelLb: count('99级', { size: 40 }) }),
       rate(270),

@@ -97,6 +97,7 @@ export const RelicMainViewUI = layout([
       ]),
     ]),
     disc('btnSupport', 'relic_json.support', '支援', { right: 4, y: 74 }),
+    disc('btnPass', 'relic_json.pass', '战令', { right: 4, y: 200 }),
   ]),
 ])
 

@@ -1,3 +1,4 @@
+import { PASS } from '#features/commerce/battle-pass/kinds'
 import { withHp } from '#features/pve/land/wounds'
 import type { Reply } from '#net/messages'
 import { DB, defineTable, factorNumbers, type Item, rowsOf } from '#state'
@@ -51,6 +52,7 @@ export class RelicDB {
     const hp = new Map(partnerHpInfo.map((text) => text.split('_').map(Number) as [pid: number, percent: number]))
     return withHp([...currentHirePartnerInfo.map((one) => this.lent(one)), ...DB.ins.newRoleDB.getSortCards(true)], hp)
   }
-  checkRed = () => !!this.relicInfo && !this.relicInfo.difficulty
+  checkPassRed = () => !!DB.ins.battlePassDB?.checkBattlePassRed(PASS.relic)
+  checkRed = () => !!this.relicInfo && (!this.relicInfo.difficulty || this.checkPassRed())
 }
 DB.ins.relicDB = new RelicDB()

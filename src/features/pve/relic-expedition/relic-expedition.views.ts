@@ -4,6 +4,7 @@ import { heroQuality } from '#cells/cards'
 import { drift } from '#cells/drift'
 import { bob } from '#cells/lively'
 import { Tween } from '#engine/tween'
+import { PASS } from '#features/commerce/battle-pass/kinds'
 import { type Road, Roads } from '#features/pve/land/roads'
 import { Walker } from '#features/pve/land/walker'
 import { panel } from '#framework/live'
@@ -74,6 +75,7 @@ export class RelicMainView extends panel(RelicMainViewUI) {
     this.road.ac(this.roads)
     ui.btnHelp.setClickHandler(() => mvc.open('TipsShow', HELP))
     ui.btnSupport.setClickHandler(() => mvc.open('RelicSupportView'))
+    ui.btnPass.setClickHandler(() => mvc.open('RelicBattlePassView'))
     ui.btnGo.setClickHandler(() => (db.isOver() ? tip('征途已尽，静候重开') : this.enter(db.nextStage)))
   }
   override onOpen() {
@@ -137,6 +139,8 @@ export class RelicMainView extends panel(RelicMainViewUI) {
     ui.wayLb.text = db.way?.name ?? ''
     ui.passedLb.text = `已过${nextStage - 1}/${count}关`
     ui.btnGo.gray = db.isOver()
+    ui.btnPass.parent!.visible = !!DB.ins.battlePassDB?.infoMap.has(PASS.relic)
+    ui.btnPass.showPoint = db.checkPassRed()
   }
   private walk(to: number, halts: (readonly [number, number])[]) {
     const beside = (tier: number) => {
