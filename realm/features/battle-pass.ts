@@ -4,7 +4,7 @@ import type { Item } from '#state/items'
 import { clock } from '../server/clock'
 import { sold } from '../server/credit'
 import { answers, doneOf, during, type Me, ours, own, pairs, refuse } from '../server/play'
-import { world } from '../server/world'
+import { type Player, world } from '../server/world'
 import { SHOW } from '../tables/factors'
 import { fighterActivity } from '../tables/newHero'
 import { battlePassDraw, battlePassDrawF, passBenefits } from '../tables/passes'
@@ -14,19 +14,9 @@ import { lastDone } from './general-star-road'
 import { clearedOf } from './stages'
 import * as tiered from './tiered-passes'
 
-/** The honour pass begins anew every so many days. */
-const SEASON = 30
-const opened = () => clock.day(world.opened)
-const season = () => Math.floor((clock.day() - opened()) / SEASON)
-
 /** `taken`: by level, how many of its parts. */
 const state = () => ({ bought: false, taken: {} as Record<number, number> })
 const passes = own('passes', () => ({}) as Record<number, ReturnType<typeof state>>)
-const honour = during(season)('honourPass', (player) => ({
-  ...state(),
-  /** Points that earlier seasons have counted. */
-  before: season() ? (doneOf.ever({ player })[COUNT.activity] ?? 0) : 0,
-}))
 const daysOf = (func: number, name: string) => duringEvent(func)(name, () => ({ ...state(), days: [] as number[] }))
 /** Passes of events, which count the days on which a player comes. `rowOf`: theirs, by that of the event. */
 const eventPasses: Record<number, { stateOf: ReturnType<typeof daysOf>; rowOf: (mainId: number) => number }> = {
@@ -39,7 +29,7 @@ const dayScore = (kind: number) => (me: Me) => {
   return days.length
 }
 const stateOf = (me: Me, kind: number) => {
-  if (kind === PASS.honour) return honour(me)
+  if (seasonal[kind]) return seasonal[kind].stateOf(me)
   if (eventPasses[kind]) return eventPasses[kind].stateOf(me)
   passes(me)[kind] ??= state()
   return passes(me)[kind]!
@@ -47,7 +37,6 @@ const stateOf = (me: Me, kind: number) => {
 
 /** How many points a player has for a pass. A feature with a pass of its own adds how it counts. */
 export const passScores: Record<number, (me: Me) => number> = {
-  [PASS.honour]: (me) => (doneOf.ever(me)[COUNT.activity] ?? 0) - honour(me).before,
   [PASS.campaign]: clearedOf,
   [PASS.records]: (me) => doneOf.ever(me)[COUNT.pages] ?? 0,
   [PASS.fund]: (me) => doneOf.ever(me)[COUNT.quickBattles] ?? 0,
@@ -79,8 +68,35 @@ const termsOf = (kind: number): Terms => {
 }
 const endOf = (kind: number) => {
   if (eventPasses[kind]) return eventOf(kind).endTime
-  return kind === PASS.honour ? clock.startOf(opened() + (season() + 1) * SEASON) : 0
+  return seasonal[kind]?.endOf() ?? 0
 }
+
+interface Season extends tiered.Pass {
+  /** What a player has reached for good. What has come since a season began are its points. */
+  total: (of: { player: Player }) => number
+}
+const seasonal: Record<number, Season & { stateOf: (of: { player: Player }) => ReturnType<typeof state> & { before: number } }> = {}
+/** A pass that begins anew again and again. `key`: under which its state is kept. */
+export const addSeasons = (kind: number, key: string, season: Season) => {
+  const { run, total } = season
+  // Whoever meets it for the first time brings what he has done before.
+  const stateOf = during(run)(key, (player) => ({ ...state(), before: player.spans[key] ? total({ player }) : 0 }))
+  seasonal[kind] = { ...season, stateOf }
+  passScores[kind] = (me) => total(me) - stateOf(me).before
+  tiered.mailAtEnd<ReturnType<typeof stateOf>>(key, season, (player, { before, bought, taken }) =>
+    termsOf(kind)
+      .levels.filter(({ need }) => need <= total({ player }) - before)
+      .flatMap(({ id, parts }) => waitingOf(taken[id], parts, bought).flat()),
+  )
+}
+/** The honour pass counts from the day on which the servers were opened. */
+const DAYS = 30
+const opened = () => clock.day(world.opened)
+const run = () => Math.floor((clock.day() - opened()) / DAYS)
+addSeasons(PASS.honour, 'honourPass', {
+  ...{ name: '荣耀圣令', run, endOf: () => clock.startOf(opened() + (run() + 1) * DAYS) },
+  total: (of) => doneOf.ever(of)[COUNT.activity] ?? 0,
+})
 
 /** How many players of this realm have bought each pass. More join from elsewhere each day. */
 const buyers = ours('passBuyers', () => ({}) as Record<number, number>)
@@ -122,8 +138,9 @@ sold.push((me, charge) => {
 })
 
 /** What can be had of a level or benefit by now: buyers get its second part, too. */
+const waitingOf = (taken = 0, parts: readonly Item[][], bought: boolean) => parts.slice(taken, bought ? undefined : 1)
 const takeParts = (taken: Record<number, number>, id: number, parts: readonly Item[][], bought: boolean) => {
-  const waiting = parts.slice(taken[id] ?? 0, bought ? undefined : 1)
+  const waiting = waitingOf(taken[id], parts, bought)
   taken[id] = (taken[id] ?? 0) + waiting.length
   return waiting.flat()
 }

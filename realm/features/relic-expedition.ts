@@ -16,7 +16,7 @@ import { battleOf, TIERS, vestige, vestigeSell, WEEKS } from '../tables/vestige'
 import { friendsOf } from './friends'
 import { heroes, heroOf } from './heroes'
 import { beside, lent } from './lineups'
-import { addTieredPass } from './tiered-passes'
+import { addTieredPass, everyWeeks } from './tiered-passes'
 
 const KIND = BattleType.RELIC
 interface Guest {
@@ -41,9 +41,7 @@ const wounds = today('relicWounds', () => ({}) as Wounds)
 const support = own('relicSupport', () => ({ pid: 0, week: 0 }))
 const isLending = (me: Me) => support(me).week === clock.week() && heroes(me).some(({ pid }) => pid === support(me).pid)
 
-/** Counts from 1. Weeks begin on Mondays, and day 0 was a Thursday. */
-const season = () => 1 + Math.floor(clock.week() / WEEKS)
-const raisePass = addTieredPass(PASS.relic, { name: '遗迹战令', run: season, endOf: () => clock.startOf(7 * WEEKS * season() - 3) })
+const raisePass = addTieredPass(PASS.relic, { name: '遗迹战令', ...everyWeeks(WEEKS) })
 /** A halt lies behind the player. */
 const pass = (me: Me, rewards: readonly Item[]) => {
   const mine = run(me)

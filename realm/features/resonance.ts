@@ -1,8 +1,10 @@
+import { MORE_PLACES } from '#features/heroes/resonance/rules'
 import { clock } from '../server/clock'
 import { answers, type Me, onChange, own, refuse } from '../server/play'
 import { fighter } from '../tables/fighter'
 import { resonance } from '../tables/resonance'
 import { heroes, heroOf, keepers, leavers, raise, SPIRIT } from './heroes'
+import { vipRight } from './idle'
 import { levelOf } from './player'
 
 const LENDERS = 5
@@ -47,7 +49,7 @@ export default answers({
     const place = placeOf(me, pos)
     const hero = heroOf(me, pid)
     const open = Object.values(resonance).findLast(({ level }) => level <= levelOf(me))?.location ?? 0
-    if (pos >= open || place.partnerPid || place.endTime > clock.second()) refuse('early')
+    if (pos >= open + vipRight(me, MORE_PLACES) || place.partnerPid || place.endTime > clock.second()) refuse('early')
     if (hero.resonance || hero.failureTime || fighter[hero.tid]!.camp === SPIRIT || lendersOf(me).includes(hero)) refuse('hero')
     place.partnerPid = pid
     raise(me, pid, { resonance: 1, ...lentBy(me) })

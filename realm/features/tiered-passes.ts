@@ -1,18 +1,34 @@
-// Passes that sell two tiers, each for itself, and begin anew again and again.
-import { heaped } from '#state/items'
+// Passes that begin anew again and again: their seasons, and those that sell two tiers, each for itself.
+import { heaped, type Item } from '#state/items'
+import { clock } from '../server/clock'
 import { sold } from '../server/credit'
 import { atEndOf, during, type Me, refuse } from '../server/play'
-import { world } from '../server/world'
+import { type Player, world } from '../server/world'
 import { SHOW } from '../tables/factors'
 import { battlePassDraw } from '../tables/passes'
 import { post } from './mail'
 
-interface Pass {
+export interface Pass {
   name: string
   /** Another number with each run; 0: none. */
   run: () => number
   endOf: () => number
 }
+/** Runs of so many weeks. They begin on Mondays, and day 0 was a Thursday. */
+export const everyWeeks = (weeks: number) => {
+  const run = () => 1 + Math.floor(clock.week() / weeks)
+  return { run, endOf: () => clock.startOf(7 * weeks * run() - 3) }
+}
+/** What players have left of a run comes by mail. `key`: under which its state is kept. */
+export const mailAtEnd = <S>(key: string, { name, run }: Pass, leftOf: (player: Player, state: S) => Item[]) =>
+  atEndOf(key, run, (me, over) => {
+    for (const player of Object.values(world.players)) {
+      const kept = player.spans[key]
+      const left = kept?.number === over ? leftOf(player, kept.state as S) : []
+      if (left.length) post(me.to(player.id), `${name}奖励;${name}`, '本期战令已结束，主公未领取的奖励随信奉上。', ...heaped(left))
+    }
+  })
+
 /** `taken`: by level, its parts: 1 is everybody's, 2 and 3 come with the tiers. */
 const state = () => ({ points: 0, bought: [] as number[], taken: {} as Record<number, number[]> })
 type State = ReturnType<typeof state>
@@ -32,17 +48,11 @@ const waiting = (kind: number, { points, bought, taken }: State, id = 0) => {
 }
 /** `battlePassDraw` has its levels. Returns what raises a player's pass. What is left at its end comes by mail. */
 export const addTieredPass = (kind: number, pass: Pass) => {
-  const { name, run } = pass
+  const { run } = pass
   const of = during(run)(`pass${kind}`, state)
   const stateOf = (me: Me) => (run() ? of(me) : refuse('over'))
   passes[kind] = { ...pass, stateOf }
-  atEndOf(`pass${kind}`, run, (me, over) => {
-    for (const { id, spans } of Object.values(world.players)) {
-      const kept = spans[`pass${kind}`]
-      const left = over && kept?.number === over ? waiting(kind, kept.state as State).flatMap(({ items }) => items) : []
-      if (left.length) post(me.to(id), `${name}奖励;${name}`, '本期战令已结束，主公未领取的奖励随信奉上。', ...heaped(left))
-    }
-  })
+  mailAtEnd<State>(`pass${kind}`, pass, (_, kept) => waiting(kind, kept).flatMap(({ items }) => items))
   return (me: Me, points: number) => {
     stateOf(me).points += points
     me.push('BATTLE_PASS_INFO', told(me, kind))

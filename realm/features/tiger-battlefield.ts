@@ -10,11 +10,12 @@ import { comrades, strangers } from '../server/strangers'
 import { world } from '../server/world'
 import { SHOW } from '../tables/factors'
 import { bossAt, tigerBattle, tigerRank } from '../tables/tigerBattle'
-import { passScores } from './battle-pass'
+import { addSeasons } from './battle-pass'
 import { done, endless } from './boss-fight'
 import { incomeBonuses } from './idle'
 import { post } from './mail'
 import { privilegeOf } from './privilege-cards'
+import { everyWeeks } from './tiered-passes'
 
 const KIND = BattleType.TIGER_BATTLE
 interface Fight {
@@ -117,7 +118,8 @@ rivals[KIND] = (me) => {
     },
   }
 }
-passScores[PASS.tiger] = (me) => career(me).fights
+const WEEKS = 4
+addSeasons(PASS.tiger, 'tigerPass', { name: '虎牢战令', ...everyWeeks(WEEKS), total: (of) => career(of).fights })
 incomeBonuses.push((me, id) => (id === EXP ? (rowOf(me).reward3[0]?.num ?? 0) : 0))
 
 const daily = (me: Me) => 1 + Number(privilegeOf(me, CARD, RIGHT) > 0)

@@ -57,6 +57,8 @@ const KINDS: { name: string; playerLv: number; guards: number[]; gives: (step: n
     ],
   },
 ]
+/** What the kinds are called, in their order. */
+export const COPIES = KINDS.map(({ name }) => name)
 const funcOf = (type: number) => 1300 + type
 extend(functionOpen, Object.fromEntries(KINDS.map(({ name, playerLv }, i) => [funcOf(i + 1), { name, playerLv }])))
 

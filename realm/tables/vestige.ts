@@ -1,5 +1,5 @@
-import type { getVestige, RelicDB } from '#features/pve/relic-expedition/relic-expedition.store'
 import { PASS } from '#features/commerce/battle-pass/kinds'
+import type { getVestige, RelicDB } from '#features/pve/relic-expedition/relic-expedition.store'
 import { BOX, POWERS, RELICS } from '#features/pve/relic-expedition/rules'
 import { charge, pack } from './charge'
 import { factors } from './factors'

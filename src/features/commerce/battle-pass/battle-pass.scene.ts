@@ -46,7 +46,7 @@ const info = (type: number, isBuy: number) => ({
     isBuy,
     isBuyList: [11030],
     groupBuyNum: 520,
-    endTime: type === PASS.honour ? 2_591_999 : 0,
+    endTime: type === PASS.honour || type === PASS.relic ? 2_591_999 : 0,
   },
   ...{
     rewardList: [1, 2, 3].map((i) => ({ key: i + 1, value: isBuy ? 3 - i : i < 3 ? 1 : 0 })),

@@ -38,9 +38,9 @@ export class SuperCardView extends page(SuperCardViewUI) {
     ui.bannerImg.skin = isGifts ? 'sale/bill/zhouyu-gift-gold.png' : 'sale/bill/zhuge-plaque-red.png'
     ui.titleLabel.text = isGifts ? '超值特权' : '特权卡'
     if (isGifts)
-      ui.giftList.dataSource = db.getSuperGifts().map(({ name, look, limitNum, status, toBuy, ...row }) => ({
+      ui.giftList.dataSource = db.getSuperGifts().map(({ limitNum, status, toBuy, ...row }) => ({
         ...row,
-        ...{ name, look, limit: `每日限购${limitNum - status}/${limitNum}`, tag: toBuy > 1 ? `再购${toBuy}次免费` : '' },
+        limit: toBuy ? `再购${toBuy}次免费` : `每日限购${limitNum - status}/${limitNum}`,
       }))
     else
       ui.cardList.dataSource = db.getCardDataList().map(({ id, look = LOOK, describe = '', chargeId, currency }) => ({

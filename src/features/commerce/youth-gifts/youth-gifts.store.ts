@@ -36,7 +36,8 @@ export class ChargeOnlyGiftDB {
   updateInfo({ type, data }: Reply<'CHARGE_ONLY_GIFT_REWARD'>) {
     const list = this.listOf(type)
     const at = list.findIndex(({ key }) => key === data.key)
-    if (at >= 0) list[at] = data
+    if (at < 0) list.push(data)
+    else list[at] = data
   }
   getGifts(type: number) {
     return chargeOnlyGiftRows().map(({ id, name, look, need, reward, rewardDay, desc }) => {

@@ -2,14 +2,13 @@ import { type FighterInfo, isSpirit } from '#features/heroes/roster/fighter-info
 import type { Reply } from '#net/messages'
 import { DB } from '#state'
 import { resonanceRows } from './resonance.tables'
+import { MORE_PLACES } from './rules'
 
 declare module '#names' {
   interface Stores {
     resonanceDB: ResonanceDB
   }
 }
-/** The right by which nobles have more places. */
-const MORE_PLACES = 4
 
 /** The strongest lend their level to whoever stands in the crystal. */
 export class ResonanceDB {
