@@ -68,11 +68,14 @@ export class BattleNewModule extends Module {
 
   requestBattle(type: number, param: string | number, isJump = false, _isSwitching?: boolean) {
     DB.ins.battleDB.isJump = isJump
-    MsgFun.fight_StartBattle(type, String(param), undefined, this, this.giveUp)
+    MsgFun.fight_StartBattle(type, String(param), undefined, this, () => {
+      this.giveUp()
+      mvc.send('FIGHT_REFUSED', type)
+    })
   }
   /** No fight comes: offers and guides would wait for its end for ever. */
   private giveUp() {
-    DB.ins.isNextChapter = false
+    DB.ins.isNextChapter = DB.ins.battleDB.isJump = false
     DB.ins.isBattle = DB.ins.isInBattleScene = this.isShowing
     const { wave } = this
     this.wave = undefined
@@ -110,6 +113,7 @@ export class BattleNewModule extends Module {
     const all = DB.ins.battleDB.createBattleCacheData(record.type, record, true, record.reportId)
     const entry = all.find(({ canPlay }) => canPlay) ?? all[0]
     if (entry) this.show(entry)
+    else this.giveUp()
   }
   responseFighterPushBattle({ report }: { report: Report }) {
     const record = { battleCamp: PLAYER, result: Number(report.whoWin === PLAYER), reports: [report] }
@@ -122,17 +126,19 @@ export class BattleNewModule extends Module {
   /** On the screen, unless another kind of fight is there: then unseen. Tells whether it will show. */
   private show(entry: BattleCacheData, more: Partial<BattleOpening> = {}) {
     const { battleDB } = DB.ins
+    const { isJump } = battleDB
+    if (!entry.isRePlay) battleDB.isJump = false // comrades and features bring fights that nobody has asked for
+    DB.ins.isNextChapter = false
     const shown = this.isShowing ? battleDB.curBattleCacheData : undefined
     if (shown && shown.type !== entry.type) {
       battleDB.startUpdateTime()
       if (!battleDB.getBattleCacheData(shown.type) && !shown.isRePlay) mvc.getView('BattleMainView')?.close()
       return false
     }
-    if (battleDB.isJump && !entry.isRePlay) {
+    if (isJump && !entry.isRePlay) {
       BattleNewMgr.getIns().endAll(entry)
       return false
     }
-    DB.ins.isNextChapter = false
     const open = () => {
       battleDB.isOpening = false
       if (!entry.isFinish || entry.isRePlay) mvc.open('BattleMainView', { msg: entry, isBossWarn: true, ...more })

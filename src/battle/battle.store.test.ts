@@ -64,12 +64,12 @@ test('teams fight one after the other, and the result comes once, after the last
   expect([onScreen(), results, ended, keys(B.NINTH_TOWER)]).toEqual([undefined, ['BattleNewSuccessView'], ['1_1'], []])
 })
 
-test('who wants only the result gets it at once, and the next fight is shown again', () => {
+test('who wants only the result gets it at once, and the next fight is shown again, even one that nobody asked for', () => {
+  DB.ins.isNextChapter = true // on the way from a victory
   ModuleMgr.battleModule.showBattle(B.RELIC, 7, 1, '', true)
   expect(server.asked).toEqual(['fight_StartBattle 47 7'])
   receive(B.RELIC, 'skipped', 2, 0)
-  expect([onScreen(), results]).toEqual([undefined, ['BattleNewFailView']])
-  ModuleMgr.battleModule.showBattle(B.RELIC, 8)
+  expect([onScreen(), results, DB.ins.isNextChapter]).toEqual([undefined, ['BattleNewFailView'], false])
   receive(B.RELIC, 'shown')
   expect(onScreen()?.param).toBe('shown')
 })
@@ -200,6 +200,13 @@ test('life, buffs and ranking are those of the moment at which a fight is opened
   ])
   fights.add(B.FOREST, { wounds: true })
   expect(new BattleCacheData(1, short(), B.FOREST, {}).startHp(short().fighters[0]!)).toBe(300)
+})
+
+test('films are loaded ahead from the side on which they will be seen', () => {
+  setTabDatas({ npcNew: { 201: { model: 'soldier' }, 301: { model: 'soldier' } } })
+  const entry = new BattleCacheData(1, short(), B.ARENA_FIGHT, {})
+  const standing = [1, 101].map((unitId) => battleDB.getEntityResName(unitId, entry)[0])
+  expect(standing.map((url) => url?.split('_').at(-1))).toEqual(['ne', 'es'])
 })
 
 test('the enemy’s places come from the battle table', () => {

@@ -4,7 +4,7 @@ import { ModuleMgr } from '#mvc'
 import { getFighter, getFighterSkin } from '#play/players'
 import { DB } from '#state/db'
 import { getBattleWave, getEffectnewSonId, getNpcNew } from './battle.tables'
-import { PLAYER, sideOf } from './battle-type'
+import { facing, PLAYER, sideOf } from './battle-type'
 import { BattleCacheData } from './entry'
 import { BattleAttrType, type BattleRecord, BuffEvent, eventsOf, type Report } from './events'
 import './main-story'
@@ -40,7 +40,7 @@ export class BattleDB extends BattleStatistics {
   /** 1 to 3. */
   battleSpeed = 1
   readonly battleSpeedRate = 2
-  /** The last request wants no more than the result. */
+  /** The fight that was asked for last shall show no more than its result. */
   isJump = false
   /** A fight is about to show: no other can begin. */
   isOpening = false
@@ -207,11 +207,12 @@ export class BattleDB extends BattleStatistics {
 
   /** How an effect of a skill or of a buff shows. */
   getEffectSonIdTab = (id: number, effectId: number, _variant?: boolean) => getEffectnewSonId(id, effectId)
-  /** The films of a unit's figure. */
+  /** The films of a unit's figure, which looks at its enemy. */
   getEntityResName(unitId: number, entry = this.curBattleCacheData) {
     const { refId = 0, skinId = 0 } = this.getEntityData(entry, unitId) ?? {}
     const model = (getFighterSkin(skinId) ?? getFighter(refId))?.modelId ?? getNpcNew(refId)?.model
-    return model ? ['idle', 'atk'].map((action) => PlayerUitl.getPlayerUrl2(String(model), action, 'es')) : []
+    const way = facing(sideOf(unitId))
+    return model ? ['idle', 'atk'].map((action) => PlayerUitl.getPlayerUrl(String(model), action, way)) : []
   }
   /** Who holds a row of the battle table, by cell; 0 for nobody. */
   getMonsterTabById(battleId: number) {

@@ -106,7 +106,9 @@ export class ArrayingModule extends Module {
       this,
       () => {
         this.wait(-1)
-        if (fight) mvc.send('FIGHT_REFUSED', fight)
+        if (!fight) return
+        DB.ins.battleDB.isJump = false
+        mvc.send('FIGHT_REFUSED', fight)
       },
     )
   }

@@ -274,8 +274,7 @@ export class BattleNewMgr {
     if (!this.finish(entry)) return
     const next = entry.isRePlay || entry.isClientRePlay ? undefined : entry.siblings.find((one) => !one.isFinish)
     if (next) {
-      if (DB.ins.battleDB.isJump) this.end(next, true)
-      else if (this.cacheData === entry) mvc.open('BattleMainView', { msg: next, isBossWarn: false })
+      if (this.cacheData === entry) mvc.open('BattleMainView', { msg: next, isBossWarn: false })
       return
     }
     const isSeen = this.cacheData?.siblings === entry.siblings

@@ -155,9 +155,12 @@ export const victoryView = <UI extends InstanceType<typeof BattleSuccessUI>>(lay
     onBtnRight() {
       if (this.tween.isShowTween || this.isTired) return
       const { param: entry, next } = this
-      const endsInCity = factorText(TO_CITY).split(',').map(Number)
-      DB.ins.isNextChapter = next !== undefined
-      if (endsInCity.includes(entry.battleId || -1)) {
+      const endsInCity = factorText(TO_CITY)
+        .split(',')
+        .map(Number)
+        .includes(entry.battleId || -1)
+      DB.ins.isNextChapter = next !== undefined && !endsInCity
+      if (endsInCity) {
         mvc.send('CHANGE_MAIN_VIEW', CITY, true, false, ['BattleNewSuccessView'])
         return this.close()
       }

@@ -47,6 +47,11 @@ const headOf = (refId: number) => `item/head/${modelOf(refId)}.png`
 /** Points to the speeds: "battle,text". */
 const SPEED_HINT = 30_921
 const [BOSS_STAGE, SEATS] = [2, [1, 2, 3] as const]
+/** Nobody wants them without the fight. */
+const OVER_IT = [
+  ...(['CommonTipsView', 'BuffPreview', 'BuffPreviewDetailView'] as const),
+  ...(['BattleArtifactSkillWarnView', 'BattleBeautySkillWarnView', 'BattleGodBeastSkillWarnView'] as const),
+]
 
 /** Shows one report of a fight. The driver plays it; this is the ground, the numbers of both sides and the player's hand in it. */
 export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
@@ -405,6 +410,6 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     DB.ins.isInBattleScene = false
     mvc.send('BATTLE_EXIT_SCENE', this.isClickExit)
     SoundMgr.resetBgSound()
-    for (const name of ['CommonTipsView', 'BuffPreview', 'BuffPreviewDetailView'] as const) mvc.getView(name)?.close()
+    for (const name of OVER_IT) mvc.getView(name)?.close()
   }
 }
