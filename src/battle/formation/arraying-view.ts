@@ -25,6 +25,8 @@ declare module '#names' {
 
 const SIFT = 3
 const ARTIFACTS = 3
+/** With more tabs than this their names take two lines. */
+const NARROW = 4
 /** From this stage on a finger points at the fight button, or at the one that fills free places. */
 const POINTED = 30_201
 const GUIDES = ['点击第一个武将放置', '点击第二个武将放置', '布阵第三个武将']
@@ -123,7 +125,7 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
     const { ui, vo, types } = this
     const names = vo.type === ArrayingViewVO.TYPE2 ? [] : vo.tabLabels.split(',') // each lineup that is kept has a name of its own
     ui.tab.labels = types.map((type, i) => names[i] ?? fights.of(type).title).join(',')
-    ui.tab.visible = types.length > 1
+    set(ui.tab, { visible: types.length > 1, height: types.length > NARROW ? 76 : 56 })
     ui.titleLabel.text = types.length > 1 ? '布阵' : (names[0] ?? '')
     ui.teamTab.labels = vo.teamTabLabels
     ui.teamTab.visible = vo.teamNum > 1

@@ -22,9 +22,9 @@ declare module '#names' {
 
 /** The player's lineups, and what the formation editor needs to know. */
 export class ArrayingDB extends PlacementRules {
-  /** The tabs of all lineups that the player keeps. */
+  /** The tabs of all lineups that the player keeps, as far as he has come. */
   get arrayingBattleTypeList() {
-    return fights.which(({ isListed }) => !!isListed)
+    return fights.which(({ isListed, func }) => !!isListed && (!func || DB.ins.isOpenFunc(func)))
   }
 
   /** How the editor opens for a kind of battle. */

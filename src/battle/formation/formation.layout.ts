@@ -129,7 +129,7 @@ export const ArrayingViewUI = layout(
     ground,
     { titleLabel: heading() },
     {
-      tab: tab('', 'common_json.tab_12', { x: 8, y: 92, w: 580 }),
+      tab: tab('', 'common_json.tab_12', { x: 8, y: 82, w: 580 }),
       teamTab: tab('', 'common_json.tab_12', { x: 70, y: 92, w: 460 }),
     },
     box(BOARD, [

@@ -96,7 +96,10 @@ fights.add(BattleType.ARENA_FIGHT, {
     return result === 1 ? { title: `无双积分：${score}（+${change}）` } : {}
   },
 })
-fights.add(BattleType.ARENA_FIGHT_DEF, { title: '无双防守', isListed: true, editor: () => ({ showBtnSave: true }) })
+fights.add(BattleType.ARENA_FIGHT_DEF, {
+  ...{ title: '无双防守', func: PC.AREA_ID, isListed: true },
+  editor: () => ({ showBtnSave: true }),
+})
 
 export class NewArenaModule extends Module {
   override init() {
