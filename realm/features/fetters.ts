@@ -22,7 +22,8 @@ strengtheners.push((me, hero) =>
       )
     }),
 )
-const bestOf = (me: Me, tid: number) => Math.max(0, ...heroes(me).flatMap((hero) => (hero.tid === tid ? hero.stars : [])))
+const bestOf = (me: Me, tid: number) =>
+  Math.max(0, ...heroes(me).flatMap((hero) => (hero.tid === tid && !hero.failureTime ? hero.stars : [])))
 
 export default answers({
   FETTERS_INFO: (me, id) => ({ id, ...(together[id] ? levelsOf(me, id) : refuse('unknown')) }),

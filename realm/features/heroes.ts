@@ -11,7 +11,7 @@ import { attributesOf, powerOfAttributes } from '../fights/strength'
 import { clock } from '../server/clock'
 import { vipLevel } from '../server/credit'
 import { answers, claim, holders, type Me, onArrival, onChange, own, refuse } from '../server/play'
-import { strangers } from '../server/strangers'
+import { lords } from '../server/strangers'
 import { newId, type Player, world } from '../server/world'
 import { fighter } from '../tables/fighter'
 import { generalBreach, generalStar, generalStarPhase, generalUp, stepGains } from '../tables/generals'
@@ -226,8 +226,10 @@ export const winStar = (me: Me, pid: number, given: readonly (readonly number[])
   return { pid, star: hero.stars, ...named(given) }
 }
 
-/** Without those whom nobody plays, each new hero would be the first of the realm. */
-const ofStrangers = strangers.flatMap(({ team }) => team.warriors.map((one) => ({ tid: one.tid, fightValue: powerOf(one) })))
+/** Heroes of those whom nobody plays: without them, each new one would be the first of the realm. */
+export const theirHeroes = lords.flatMap(({ playerId, team }) =>
+  team.warriors.map((one) => ({ playerId, tid: one.tid, stars: one.star, fightValue: powerOf(one) })),
+)
 
 export default answers({
   PARTNER_BASE_BO: everyone,
@@ -280,7 +282,7 @@ export default answers({
     return { pid, lock: Number(lock) }
   },
   PARTNER_GENERAL_RANK(me, only) {
-    const all = [...ofStrangers, ...Object.values(world.players).flatMap((player) => heroes({ player }))]
+    const all = [...theirHeroes, ...Object.values(world.players).flatMap((player) => heroes({ player }))]
     const better = (hero: Hero) => all.filter(({ tid, fightValue }) => tid === hero.tid && fightValue > hero.fightValue).length
     const asked = heroes(me).filter(({ pid }) => !only || pid === only)
     return { ranks: asked.map((hero) => ({ key: hero.pid, value: 1 + better(hero) })) }

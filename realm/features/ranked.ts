@@ -1,14 +1,13 @@
 // What lords and their heroes are ranked by, where no other feature tells it.
 import { rng } from '../art/random'
-import { powerOf } from '../fights/fight'
 import { board, looks } from '../server/boards'
-import { strangers } from '../server/strangers'
+import { lords, type strangers } from '../server/strangers'
 import { world } from '../server/world'
 import { fighter } from '../tables/fighter'
 import { mainIns } from '../tables/mainIns'
 import { rank } from '../tables/rank'
 import { scoreOf as biographies } from './biography'
-import { heroes } from './heroes'
+import { heroes, theirHeroes } from './heroes'
 import { addBoard } from './leaderboards'
 import { lastCleared } from './stages'
 
@@ -40,28 +39,18 @@ addBoard(LORDS, LIVES, {
   list: () => board(biographies, ({ playerId }) => Math.round(MOST_LIVES * luck(LIVES, playerId))),
 })
 
-interface Hero {
-  tid: number
-  stars: number
-  skin: number
-  power: number
-}
 /** Everybody's best hero of some kind. */
 const bestHeroes = (isMeant: (tid: number) => boolean) => {
-  const best = (all: Hero[]) => all.filter(({ tid }) => isMeant(tid)).sort((a, b) => b.power - a.power)[0]
-  const found = new Map<number, Hero>()
-  const note = (id: number, hero?: Hero) => void (hero && found.set(id, hero))
-  for (const { playerId, team } of strangers)
-    note(playerId, best(team.warriors.map((one) => ({ tid: one.tid, stars: one.star, skin: 0, power: powerOf(one) }))))
-  for (const player of Object.values(world.players)) {
-    const own = heroes({ player }).map(({ tid, stars, wearSkin = 0, fightValue }) => ({ tid, stars, skin: wearSkin, power: fightValue }))
-    note(player.id, best(own))
-  }
+  const found = new Map<number, { tid: number; stars: number; fightValue: number; wearSkin?: number }>()
+  const own = Object.values(world.players).flatMap((player) => heroes({ player }).map((hero) => ({ ...hero, playerId: player.id })))
+  for (const { playerId, ...hero } of [...theirHeroes, ...own])
+    if (isMeant(hero.tid) && hero.fightValue > (found.get(playerId)?.fightValue ?? 0)) found.set(playerId, hero)
   return board(
-    ({ player }) => found.get(player.id)?.power ?? 0,
-    ({ playerId }) => found.get(playerId)?.power ?? 0,
+    ({ player }) => found.get(player.id)?.fightValue ?? 0,
+    ({ playerId }) => found.get(playerId)?.fightValue ?? 0,
+    lords,
   ).map((entry) => {
-    const { tid, stars, skin } = found.get(entry.playerId)!
+    const { tid, stars, wearSkin: skin } = found.get(entry.playerId)!
     return { ...entry, extend: [tid, stars, ...(skin ? [skin] : [])].join('-') }
   })
 }

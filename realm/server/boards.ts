@@ -33,14 +33,20 @@ export const logoutTime = (id: number) => {
   return player ? (lines.has(id) ? 0 : (player.left ?? player.created)) : awaySince(id)
 }
 /** Players by what they have reached, the best first, among strangers who have up to `most` of it, or each his own. */
-export const board = (scoreOf: (of: { player: Player }) => number, most: number | ((stranger: (typeof strangers)[number]) => number)) =>
+export const board = (
+  scoreOf: (of: { player: Player }) => number,
+  most: number | ((stranger: (typeof strangers)[number]) => number),
+  others = strangers,
+) =>
   [
-    ...strangers.map((face, i) => ({
-      ...strangeFace(face),
-      score: typeof most === 'function' ? most(face) : Math.floor(most * (1 - i / strangers.length) ** 2),
-    })),
-    ...Object.values(world.players).map((player) => ({ ...faceOf(player), score: scoreOf({ player }) })),
+    ...others.flatMap((face, i) => {
+      const score = typeof most === 'function' ? most(face) : Math.floor(most * (1 - i / others.length) ** 2)
+      return score > 0 ? { ...strangeFace(face), score } : []
+    }),
+    ...Object.values(world.players).flatMap((player) => {
+      const score = scoreOf({ player })
+      return score > 0 ? { ...faceOf(player), score } : []
+    }),
   ]
-    .filter(({ score }) => score > 0)
     .sort((a, b) => b.score - a.score)
     .map((row, i) => ({ ...row, playerHead: row.head, rank: i + 1 }))

@@ -41,12 +41,13 @@ const stranger = (i: number, level = Math.round(60 - 1.5 * i)) => {
 }
 /** Lords whom nobody plays: no board is empty without them, and whoever is alone here finds friends. The strongest comes first. */
 export const strangers = Array.from({ length: COUNT }, (_, i) => stranger(i))
-/** Those who fill their legions. No board knows them. */
+/** Those who fill their legions. Of all boards, only those of heroes know them. */
 export const comrades = Array.from({ length: 96 }, (_, i) => stranger(COUNT + i, 20 + ((7 * i) % 30)))
 /** Those who fight in the war of the camps besides. */
 export const soldiers = Array.from({ length: 234 }, (_, i) => stranger(COUNT + comrades.length + i, 18 + ((11 * i) % 34)))
-const all = [...strangers, ...comrades, ...soldiers]
-export const strangerOf = (id: number) => all[id - FIRST_ID]
+/** All of them. */
+export const lords = [...strangers, ...comrades, ...soldiers]
+export const strangerOf = (id: number) => lords[id - FIRST_ID]
 /** The second since which he has been away; 0: he is here. */
 export const awaySince = (id: number) => {
   const hours = AWAY[(id - FIRST_ID) % 5]

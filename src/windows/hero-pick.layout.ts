@@ -36,7 +36,7 @@ export const HeroPickCell = cell(NewRoleBagCellUI, (ui, { hero, selected, isOnly
   ui.setClickHandler(tap)
   if (hero) {
     const { stars, level, wearSkin } = hero.vo
-    return drawHero(ui, { tid: hero.tab.id, stars, level, skin: wearSkin, selected })
+    return drawHero(ui, { tid: hero.tab.id, stars, level, skin: wearSkin, camp: hero.camp, selected })
   }
   ui.qualityImg.skin = 'common_json.quality0'
   ui.cardIcon.skin = ui.campIcon.skin = ui.descLabel.text = ''

@@ -6,9 +6,9 @@ import { ModuleMgr, mvc } from '#mvc'
 import type { FighterRow } from '#play/players'
 import { DB } from '#state'
 
-const TO_TAKE = 0
+const [TO_TAKE, ACTIVE] = [0, 1]
 const MOST_STARS = 5
-/** A hero of the codex: grey until he has been won. */
+/** A hero of the codex: grey until he is activated. */
 const RoleBookItem = cell(
   layout(178, 268, {
     commonCell: use(NewRoleBagCommonCellUI, { y: 0 }),
@@ -19,7 +19,7 @@ const RoleBookItem = cell(
     drawLargeCard(ui.commonCell, { tid: id, stars: Math.min(initialStar, MOST_STARS) })
     ui.commonCell.imgType.visible = true
     ui.commonCell.imgType.skin = `common_json.fighter_${fightType}`
-    ui.commonCell.gray = state === undefined
+    ui.commonCell.gray = state !== ACTIVE
     ui.btnActive.visible = state === TO_TAKE
     ui.commonCell.starBox.visible = !ui.btnActive.visible
     ui.setClickHandler(() => {

@@ -19,8 +19,8 @@ export class FettersDB {
     this.yokeId = id
     mvc.send('ROLE_YOKE_RED')
   }
-  /** The most stars that the player has of a hero; 0: he hasn't got him. */
-  starsOf = (tid: number) => Math.max(0, ...DB.ins.roleDB.getFighterListByTid(tid).map(({ vo }) => vo.stars))
+  /** The most stars that the player has of a hero; 0: he hasn't got him. Who is only lent doesn't count: the level would stay. */
+  starsOf = (tid: number) => Math.max(0, ...DB.ins.roleDB.getFighterListByTid(tid).flatMap(({ vo }) => (vo.failureTime ? [] : vo.stars)))
   levelOf({ id }: Fetter, type: number) {
     const { tow = 0, four = 0 } = DB.ins.newRoleDB.yokeInfo.get(id) ?? {}
     return type === ANY_TWO ? tow : four

@@ -13,6 +13,7 @@ import './fetters.module'
 import { ALL, ANY_TWO } from './fetters.store'
 
 setTabDatas({ fighter, together })
+const LATER = 4_000_000_000
 const player = { id: 1_000_009, values: {}, bag: {}, own: {}, spans: {} } as unknown as Player
 world.players[player.id] = player
 const accepts = (id: number, type: number, star: number) => {
@@ -31,7 +32,11 @@ test('the client offers what the server grants, on whatever roster', () => {
     const all = Object.keys(fighter).map(Number)
     const owned = all
       .filter(() => Math.random() < 0.7)
-      .map((tid, i) => ({ pid: i + 1, tid, level: 1, stars: 3 + Math.floor(Math.random() * 9), fightValue: 0 }))
+      .map((tid, i) => ({
+        ...{ pid: i + 1, tid, level: 1, fightValue: 0 },
+        stars: 3 + Math.floor(Math.random() * 9),
+        failureTime: Math.random() < 0.1 ? LATER : 0, // only lent
+      }))
     heroes({ player }).splice(0, 99, ...owned)
     server.push('PARTNER_BASE_BO', { partnerInfos: owned })
     expect(roleDB.getAllFighter()).toHaveLength(owned.length)

@@ -58,12 +58,7 @@ const asReward = (id: number, extra: number) => ({ type: BagConst.ItemType_Hero,
 export type Risen = Reply<'PARTNER_GENERAL_COMPOUND'>
 export class TongquetaiModule extends Module {
   /** One at a time: a second tap would ask for the same star again. */
-  readonly rise = new Draw<Risen>(({ list }) => {
-    mvc.send('TONGQUETAI_COMPOUND_FINISH')
-    const heroes = list.flatMap(({ pid }) => DB.ins.roleDB.getFighterInfo(pid) ?? [])
-    if (heroes.length === 1) mvc.open('NewRoleStarTipsView', heroes[0]!)
-    else GlobalFuc.showReward2(heroes.map(({ vo }) => asReward(vo.tid, vo.stars)))
-  })
+  readonly rise = new Draw<Risen>(() => ModuleMgr.newRoleModule.celebrations.tell())
   /** Who has come in another's place. */
   private readonly exchange = new Draw<{ tid: number; stars: number }>(({ tid, stars }) => {
     mvc.send('TONGQUETAI_DISPLACE_FINISH')
@@ -71,11 +66,21 @@ export class TongquetaiModule extends Module {
   })
 
   /** A text for each hero to be raised, as `StarUp` writes it. */
-  compound = (params: string[]) =>
+  compound(params: string[]) {
+    const heroes = params.flatMap((text) => DB.ins.roleDB.getFighterInfo(Number.parseInt(text, 10)) ?? [])
+    const [first] = heroes
+    if (!first) return
+    const celebrate = () => {
+      mvc.send('TONGQUETAI_COMPOUND_FINISH')
+      if (heroes.length === 1) mvc.open('NewRoleStarTipsView', first)
+      else GlobalFuc.showReward2(heroes.map(({ vo }) => asReward(vo.tid, vo.stars)))
+    }
     this.rise.ask(() => {
-      DB.ins.newRoleDB.lastStarAttr = DB.ins.roleDB.getFighterInfo(Number.parseInt(params[0]!, 10))?.attr ?? []
+      DB.ins.newRoleDB.lastStarAttr = first.attr
+      ModuleMgr.newRoleModule.celebrations.expect(first.vo.pid, ({ stars }) => stars, celebrate)
       MsgFun.partnergeneral_PartnerGeneralCompound(params, this.risen, this, this.rise.refused)
     })
+  }
   private readonly risen = (reply: Risen) => {
     for (const { pid, star, ...spent } of reply.list) ModuleMgr.newRoleModule.rise(pid, { stars: star }, spent)
     this.rise.reply(reply)

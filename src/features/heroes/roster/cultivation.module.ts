@@ -6,10 +6,11 @@ import { Draw, keepFresh, oneByOne } from '#play'
 import { DB } from '#state'
 import '#features/heroes/codex/codex.messages'
 import '#features/heroes/fetters/fetters.messages'
+import { celebrations } from './celebrations'
 import type { FighterInfo } from './fighter-info'
 import './role.module'
 
-type Spent = Pick<Reply<'PARTNER_GENERAL_STAR_UP'>, 'ownPid' | 'campCost' | 'otherCost' | 'aCost' | 'specificCost'>
+type Spent = Partial<Pick<Reply<'PARTNER_GENERAL_STAR_UP'>, 'ownPid' | 'campCost' | 'otherCost' | 'aCost' | 'specificCost'>>
 type AttrInfo = Reply<'PARTNER_GENERAL_ATTR'>['attrInfo']
 
 declare module '#names' {
@@ -56,24 +57,37 @@ export class NewRoleModule extends Module {
     this.bookReward.ask(() => MsgFun.fighterHandbook_FighterHandBookReward(tids, reply, this, refused))
   }
 
+  /** Of stars and breakthroughs, wherever they are asked for. */
+  readonly celebrations = celebrations()
   /** `kind` 0: to this level; else to this breakthrough. */
-  requestPartnerLevelOrBreak = (pid: number, kind: number, target: number, refused?: () => void) =>
+  requestPartnerLevelOrBreak(pid: number, kind: number, target: number, refused?: () => void) {
+    const hero = DB.ins.roleDB.getFighterInfo(pid)
+    if (kind !== LEVEL && hero) {
+      const { attr: attrInfo, vo } = hero
+      DB.ins.newRoleDB.cacheBreakData = { breakLv: vo.breachLevel, fightValue: vo.fightValue, attrInfo }
+      this.celebrations.expect(
+        pid,
+        ({ breachLevel }) => breachLevel,
+        () => {
+          if (!mvc.getView('NewRoleBreakView')?.isOpen) return
+          mvc.closeView('NewRoleBreakView')
+          App.timer.doOnce(PAUSE, () => mvc.open('NewRoleBreakTipsView', hero))
+        },
+      )
+    }
     MsgFun.partnergeneral_PartnerGeneralLevelOrBreak(pid, kind, target, (reply) => this.responsePartenrLevelOrBreak(reply), this, refused)
+  }
   generalOnekeyUp = (pid: number, level: number) => MsgFun.partnergeneral_PartnerGeneralOneKeyUp(pid, level)
   responsePartenrLevelOrBreak({ pid, type, level, fightValue }: Reply<'PARTNER_GENERAL_LEVEL_OR_BREAK'>) {
-    const { giftPushDB, newRoleDB, roleDB } = DB.ins
+    const { giftPushDB, roleDB } = DB.ins
     if (giftPushDB) giftPushDB.moduleFlag = true
     const hero = roleDB.getFighterInfo(pid)
     if (hero) {
-      newRoleDB.cacheBreakData = { breakLv: hero.vo.breachLevel, fightValue: hero.vo.fightValue, attrInfo: hero.attr }
       SoundHelper.getInstance().playTableMusic(type === LEVEL ? SOUND.level : SOUND.breach)
       if (type === LEVEL) hero.vo.level = level
       else {
         hero.vo.breachLevel = level
-        if (mvc.getView('NewRoleBreakView')?.isOpen) {
-          mvc.closeView('NewRoleBreakView')
-          App.timer.doOnce(PAUSE, () => mvc.open('NewRoleBreakTipsView', hero))
-        }
+        this.celebrations.tell()
       }
       hero.vo.fightValue = fightValue
     }
@@ -82,45 +96,57 @@ export class NewRoleModule extends Module {
   }
 
   private readonly star = oneByOne()
-  private askStar = <R>(pid: number, send: Parameters<typeof this.star<R>>[0], take: (reply: R) => void) =>
-    this.star<R>((back, refused) => {
-      DB.ins.newRoleDB.lastStarAttr = DB.ins.roleDB.getFighterInfo(pid)?.attr ?? []
-      send(back, refused)
-    }, take)
-  /** `spent`: the heroes by kind, as `pidsByKind` lists them. */
-  requestGeneralStar = (pid: number, [own = [], camp = [], other = [], certain = [], ofCamp = []]: number[][]) =>
-    this.askStar(
-      pid,
-      (back, refused) => MsgFun.partnergeneral_PartnerGeneralStarUp(pid, own, camp, other, certain, ofCamp, back, this, refused),
-      (reply: Reply<'PARTNER_GENERAL_STAR_UP'>) => this.responseGneeralStar(reply),
-    )
-  responseGneeralStar({ pid, star, ...spent }: Reply<'PARTNER_GENERAL_STAR_UP'>) {
-    const hero = this.rise(pid, { stars: star }, spent)
-    if (hero) mvc.open('NewRoleStarTipsView', hero)
-  }
-  requestStarStep = (pid: number, step: number, [own = [], camp = [], other = [], certain = [], ofCamp = []]: number[][]) =>
-    this.askStar(
-      pid,
-      (back, refused) =>
-        MsgFun.partnergeneral_PartnerGeneralStarUpSecondStage(pid, step, own, camp, other, certain, ofCamp, back, this, refused),
-      (reply: Reply<'PARTNER_GENERAL_STAR_UP_SECOND_STAGE'>) => this.responseStarUpSecondStage(reply, step),
-    )
-  private responseStarUpSecondStage({ pid, star, star2, ...spent }: Reply<'PARTNER_GENERAL_STAR_UP_SECOND_STAGE'>, step: number) {
-    const hero = this.rise(pid, { stars: star, star2 }, spent)
-    mvc.closeView('NewRoleStarSecondActiveView')
-    if (hero) mvc.open('NewRoleStarSecondSuccView', { type: 1, info: hero, star2: step })
-  }
-  requestGeneralStarUpSecondLvlUp = (pid: number) =>
-    this.askStar(
-      pid,
-      (back, refused) => MsgFun.partnergeneral_PartnerGeneralStarUpSecond(pid, back, this, refused),
-      ({ star }: Reply<'PARTNER_GENERAL_STAR_UP_SECOND'>) => {
-        const hero = this.rise(pid, { stars: star, star2: [] })
-        if (hero) mvc.open('NewRoleStarSecondSuccView', { type: 2, info: hero, star })
+  /** `gradeOf`: what the step raises; `show` celebrates it. */
+  private askStar = <R extends Spent & { star: number; star2?: number[] }>(
+    pid: number,
+    gradeOf: (hero: FighterInfo['vo']) => number,
+    show: (hero: FighterInfo) => void,
+    send: Parameters<typeof this.star<R>>[0],
+  ) =>
+    this.star<R>(
+      (back, refused) => {
+        const hero = DB.ins.roleDB.getFighterInfo(pid)
+        DB.ins.newRoleDB.lastStarAttr = hero?.attr ?? []
+        if (hero) this.celebrations.expect(pid, gradeOf, () => show(hero))
+        send(back, refused)
+      },
+      ({ star: stars, star2 = [], ...spent }) => {
+        this.rise(pid, { stars, star2 }, spent)
+        this.celebrations.tell()
       },
     )
+  /** `spent`: the heroes by kind, as `pidsByKind` lists them. */
+  requestGeneralStar = (pid: number, [own = [], camp = [], other = [], certain = [], ofCamp = []]: number[][]) =>
+    this.askStar<Reply<'PARTNER_GENERAL_STAR_UP'>>(
+      pid,
+      ({ stars }) => stars,
+      (hero) => mvc.open('NewRoleStarTipsView', hero),
+      (back, refused) => MsgFun.partnergeneral_PartnerGeneralStarUp(pid, own, camp, other, certain, ofCamp, back, this, refused),
+    )
+  requestStarStep = (pid: number, step: number, [own = [], camp = [], other = [], certain = [], ofCamp = []]: number[][]) =>
+    this.askStar<Reply<'PARTNER_GENERAL_STAR_UP_SECOND_STAGE'>>(
+      pid,
+      ({ star2 }) => star2.length,
+      (info) => {
+        mvc.closeView('NewRoleStarSecondActiveView')
+        mvc.open('NewRoleStarSecondSuccView', { type: 1, info, star2: step })
+      },
+      (back, refused) =>
+        MsgFun.partnergeneral_PartnerGeneralStarUpSecondStage(pid, step, own, camp, other, certain, ofCamp, back, this, refused),
+    )
+  requestGeneralStarUpSecondLvlUp = (pid: number) =>
+    this.askStar<Reply<'PARTNER_GENERAL_STAR_UP_SECOND'>>(
+      pid,
+      ({ stars }) => stars,
+      (info) => mvc.open('NewRoleStarSecondSuccView', { type: 2, info, star: info.vo.stars }),
+      (back, refused) => MsgFun.partnergeneral_PartnerGeneralStarUpSecond(pid, back, this, refused),
+    )
   /** The spent leave before anybody hears of it. */
-  rise(pid: number, change: Partial<FighterInfo['vo']>, spent?: Spent) {
+  rise(
+    pid: number,
+    change: Partial<FighterInfo['vo']>,
+    { ownPid = [], campCost = [], otherCost = [], aCost = [], specificCost = [] }: Spent,
+  ) {
     const { newRoleDB, roleDB } = DB.ins
     const hero = roleDB.getFighterInfo(pid)
     if (hero) {
@@ -128,9 +154,7 @@ export class NewRoleModule extends Module {
       SoundHelper.getInstance().playTableMusic(SOUND.star)
       if (newRoleDB.yokeRoles.includes(hero.vo.tid)) this.takeServer()
     }
-    if (spent) this.spend(spent.ownPid, spent.campCost, spent.otherCost, spent.aCost, spent.specificCost)
-    else mvc.send('UPDATE_NEWROLE_PARTENER_INFO')
-    return hero
+    this.spend(ownPid, campCost, otherCost, aCost, specificCost)
   }
   /** Heroes whom an answer names as used up. */
   spend(...pids: readonly number[][]) {

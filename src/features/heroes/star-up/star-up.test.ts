@@ -100,6 +100,28 @@ test('a star takes who may be spent; a refusal leaves the choice, the answer spe
   ])
 })
 
+test('a star whose answer was lost with the line is celebrated once the player is back; a refused one is not', async () => {
+  mvc.closeView('NewRoleStarTipsView')
+  const isTold = () => !!mvc.getView('NewRoleStarTipsView')?.isOpen
+  const comeBack = (stars: number) => {
+    muster(hero(1, LIUBEI, stars), hero(2, LIUBEI, 4), hero(3, ZHANGFEI, 4))
+    mvc.send('SCENE_ENTERED')
+  }
+  comeBack(4)
+  show(1)
+  tap(ui.btnOneKey)
+  server.answer = () => undefined
+  tap(ui.starBtn)
+  comeBack(4)
+  expect([asked('StarUp'), isTold()]).toEqual([['1 2 3   '], false])
+  comeBack(5)
+  await shown<NewRoleStarTipsView>('NewRoleStarTipsView')
+  mvc.closeView('NewRoleStarTipsView')
+  comeBack(6)
+  expect(isTold()).toBe(false)
+  pass(15_000) // nobody waits for that answer any more
+})
+
 test('while an answer is on its way, a second tap asks for nothing', () => {
   muster(hero(1, LIUBEI, 4), hero(2, LIUBEI, 4), hero(3, ZHANGFEI, 4))
   show(1)
