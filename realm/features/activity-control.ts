@@ -3,7 +3,7 @@ import { ringAt } from '../server/bell'
 import { clock } from '../server/clock'
 import { rechargedSince } from '../server/credit'
 import { answers, atEndOf, during, keepTold, type Me, refuse } from '../server/play'
-import { world } from '../server/world'
+import { type Player, world } from '../server/world'
 import { activityControl } from '../tables/activityControl'
 import { post } from './mail'
 
@@ -44,17 +44,21 @@ const runOf = (func: number) => running().find(({ funcId }) => funcId === func)?
 /** State of a player's that begins anew with each run of an event. */
 export const duringEvent = (func: number) => during(() => runOf(func))
 /** What players have reached but not taken when a run is over, comes by mail. `name`: under which `duringEvent` keeps it; `row`: of the event's own table. */
-export const mailLeft = <State>(func: number, name: string, left: (state: State, row: number) => readonly Item[]) =>
+export const mailLeft = <State>(
+  func: number,
+  name: string,
+  left: (state: State, row: number, of: { player: Player; run: number }) => readonly Item[],
+) =>
   atEndOf(
     name,
     () => runOf(func),
     (me, over) => {
       const run = activityControl[over]
       if (!run) return
-      for (const { id, spans } of Object.values(world.players)) {
-        const kept = spans[name]
-        const items = kept?.number === over ? heaped(left(kept.state as State, run.mainId)) : []
-        if (items.length) post(me.to(id), `${run.name}奖励`, `本期${run.name}已结束，主公未领取的奖励随信奉上。`, ...items)
+      for (const player of Object.values(world.players)) {
+        const kept = player.spans[name]
+        const items = kept?.number === over ? heaped(left(kept.state as State, run.mainId, { player, run: over })) : []
+        if (items.length) post(me.to(player.id), `${run.name}奖励`, `本期${run.name}已结束，主公未领取的奖励随信奉上。`, ...items)
       }
     },
   )

@@ -48,7 +48,7 @@ export const rounds = (name: string, now: () => number, { placesOf, most, title,
     }
   })
   return {
-    pointsOf: (of: { player: Player }) => points(of)[now()] ?? 0,
+    pointsOf: (of: { player: Player }, round = now()) => points(of)[round] ?? 0,
     add(me: Me, num: number) {
       points(me)[now() || refuse('over')] = (points(me)[now()] ?? 0) + num
     },

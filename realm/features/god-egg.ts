@@ -3,22 +3,27 @@ import { PC } from '#state/function-ids'
 import { rowsOf } from '#state/tables'
 import { clock } from '../server/clock'
 import { packs } from '../server/packs'
-import { answers, claim, during, INGOT, pairs, pick, type Reward, refuse, today } from '../server/play'
+import { answers, claim, INGOT, pairs, pick, type Reward, refuse, today } from '../server/play'
 import { serverOf } from '../server/servers'
 import { world } from '../server/world'
 import { SHOW } from '../tables/factors'
 import { godEggDraw, godEggRank, godEggReward, godEggShop, price } from '../tables/godEgg'
-import { eventOf, isRunning } from './activity-control'
+import { duringEvent, eventOf, isRunning, mailLeft } from './activity-control'
 import { contest } from './contest'
 
 const RECORDS = 50
 /** The number of the running event, or 0. */
 const round = () => (isRunning(PC.GODEGG) ? eventOf(PC.GODEGG).activityId : 0)
-const thisEvent = during(round)
+const thisEvent = duringEvent(PC.GODEGG)
 const claimed = thisEvent('godEggClaimed', () => [] as number[])
 const records = thisEvent('godEggRecords', () => [] as { time: number; rewards: Reward[] }[])
 const free = today('godEggFree', () => ({ times: 1 }))
 const race = contest('godEgg', PC.GODEGG, { placesOf: (id) => rowsOf(godEggRank[id]!.subId), most: 400, title: '扭蛋积分排行' })
+mailLeft<number[]>(PC.GODEGG, 'godEggClaimed', (taken, row, { run, ...of }) =>
+  rowsOf(godEggReward[row]!.subId).flatMap(({ id, times, reward }) =>
+    times <= race.pointsOf(of, run) && !taken.includes(id) ? reward : [],
+  ),
+)
 
 const shop = godEggShop[1]!.subId // each event sells the same
 const sold = rowsOf(shop).map(({ id, type, parm, reward, num, buyType }) => {
