@@ -17,8 +17,8 @@ const HELP = `先选择一名武将或一件珍宝许愿，再进行招募。
 已招募到的目标，本次活动内不可再次许愿。`
 const green = (text: string) => StringUtils.getColorHtmlString2(text, '#6dc9a4')
 
-/** The page of one source of wishes. */
-export const wishPage = (db: FixedBonusDB) =>
+/** The page of one source of wishes. `isOnTop`: the top bar tells how many tokens the player has. */
+export const wishPage = (db: FixedBonusDB, isOnTop = false) =>
   class WishPage extends page(FixedBonusViewUI) {
     override init() {
       super.init()
@@ -52,7 +52,8 @@ export const wishPage = (db: FixedBonusDB) =>
       ui.txtResCcyTimes.text = `今日剩余玉币招募次数：${green(`${db.getCcyResTimes()}次`)}`
       ui.goods.dataSource = db.getShowGoods().map((id) => ({ id, num: 1 }))
       const [token] = db.getCost1() ?? []
-      ui.txtSelfNum.text = token ? `${getItemNew(token.id)?.name}数量：${green(String(DB.ins.bagDB.getItemNumById(token.id)))}` : ''
+      ui.txtSelfNum.text =
+        token && !isOnTop ? `${getItemNew(token.id)?.name}数量：${green(String(DB.ins.bagDB.getItemNumById(token.id)))}` : ''
     }
     private sides() {
       const change = () => mvc.open('FixedBonusPrayView', db)
@@ -70,4 +71,4 @@ export const wishPage = (db: FixedBonusDB) =>
       ]
     }
   }
-export const FixedBonusView = wishPage(DB.ins.fixedBonusDB)
+export const FixedBonusView = wishPage(DB.ins.fixedBonusDB, true)

@@ -22,7 +22,7 @@ declare module '#names' {
     ChouKaRewardWin: Goal
   }
 }
-const CARDS = 1
+const [CARDS, WISHES] = [1, 3]
 /** By page, what the top bar tells of: the tokens that are spent there. */
 const DISPLAYS: Record<number, number> = { 1: 2, 2: 3, 3: 9 }
 const MUSIC = 4
@@ -60,6 +60,7 @@ export class ChoukaMianView extends tabWin(choukaMainViewUI, 'recruit', [1, 2, 3
     const { tabs, check, check2 } = this.ui
     tabs.visible = tabs.length > 1
     check.selected = DB.ins.recruitDB.isJump
+    check2.visible = this.type !== WISHES // nobody comes there who would be sent away
     check2.selected = LESSER.every((star) => DB.ins.defaultDeleteStars.includes(star))
   }
   override onClose() {
