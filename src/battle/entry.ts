@@ -61,7 +61,7 @@ export class BattleCacheData {
     this.rewards = record.rewards ?? []
     this.battleId = record.battleId ?? 0
     this.extraInfo = record.extraInfo
-    this.battleCamp = record.battleCamp ?? 2
+    this.battleCamp = record.battleCamp || 2
     this.canPlayInBackend = fights.of(type).unseen !== 'ends'
   }
 

@@ -99,5 +99,7 @@ export const fights = {
   /** Those of which something holds. */
   which: (holds: (of: FightKind) => boolean) => [...kinds].flatMap(([kind, of]) => (holds(of) ? [kind] : [])).sort((a, b) => a - b),
 }
+/** What a result tells. Who sees a fight again gains nothing by it, and may have been its other side. */
+export const newsOf = (entry: BattleCacheData): News => (!entry.isRePlay && fights.of(entry.type).news?.(entry)) || {}
 /** Nobody loses where damage alone counts. */
-export const isLost = (entry: BattleCacheData) => entry.result === 0 && !fights.of(entry.type).news?.(entry).lines
+export const isLost = (entry: BattleCacheData) => entry.result === 0 && !newsOf(entry).lines

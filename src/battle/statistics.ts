@@ -19,11 +19,13 @@ export class BattleStatisticsVO {
   constructor(
     readonly unitId: number,
     readonly fighter?: Fighter,
+    /** The player's side: in a defence that he sees again it is the other one. */
+    ownCamp: number = PLAYER,
   ) {
     this.refId = fighter?.refId
     this.skinId = fighter?.skinId
     this.instanceId = fighter?.instanceId
-    this.isSelf = fighter?.battleCamp === PLAYER
+    this.isSelf = fighter?.battleCamp === ownCamp
   }
   setMax(all: readonly BattleStatisticsVO[]) {
     for (const what of ['damage1', 'damage2', 'reHp'] as const) this[`${what}Max`] = Math.max(0, ...all.map((one) => one[what]))
@@ -56,8 +58,8 @@ export class BattleStatistics {
   private readonly rankings = new Map<string, Ranking>()
 
   /** By unit, in the order in which they appear. All damage counts for who acts; what blows set off doesn't count. */
-  getDamageStatistics({ report }: BattleCacheData) {
-    const all = new Map(report.fighters.map((one) => [one.unitId, new BattleStatisticsVO(one.unitId, one)]))
+  getDamageStatistics({ report, battleCamp }: BattleCacheData) {
+    const all = new Map(report.fighters.map((one) => [one.unitId, new BattleStatisticsVO(one.unitId, one, battleCamp)]))
     const of = (unitId: number) => {
       const known = all.get(unitId) ?? new BattleStatisticsVO(unitId)
       if (unitId) all.set(unitId, known)

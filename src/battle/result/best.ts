@@ -1,6 +1,7 @@
 import { StringUtils } from '#base'
 import type { BattleCacheData } from '#battle/entry'
 import { nameOf } from '#battle/screen/names'
+import type { BattleStatisticsVO } from '#battle/statistics'
 import type { Box, Image, Label } from '#kit'
 import { set } from '#set'
 import { DB } from '#state/db'
@@ -14,17 +15,23 @@ interface BestParts {
   txtMvpDamage: Label
 }
 const [FEET, MOST] = [20, 1.35]
-/** Shows who of the player's heroes did the most, and his share of it all. */
-export const drawBest = (ui: BestParts, entry: BattleCacheData) => {
+/** Who of the player's heroes did the most, and his share of it all. */
+export const bestOf = (deeds: readonly BattleStatisticsVO[]) => {
   const { battleDB, fighterSkinDB } = DB.ins
-  const all = battleDB.getDeeds(entry)
-  battleDB.statisticsList = all
-  const [, best] = battleDB.getEntityStatisticsMax(all) ?? []
-  ui.txtMvpName.text = best ? nameOf(best.refId) : ''
-  const damage = best?.damage1 ?? 0
-  const share = battleDB.totalDamage ? (damage / battleDB.totalDamage) * 100 : 0
-  ui.txtMvpDamage.text = `${StringUtils.numberToShortString(damage)}(${share.toFixed(2)}%)`
-  const picture = best?.refId && fighterSkinDB?.getSkinRes(best.refId, best.skinId ?? 0)
+  const [damage = 0, best] = battleDB.getEntityStatisticsMax(deeds) ?? []
+  const total = battleDB.getTotalDamage(deeds)
+  return {
+    name: nameOf(best?.refId),
+    damage: `${StringUtils.numberToShortString(damage)}(${(total ? (damage / total) * 100 : 0).toFixed(2)}%)`,
+    picture: best?.refId && fighterSkinDB?.getSkinRes(best.refId, best.skinId ?? 0),
+  }
+}
+export const drawBest = (ui: BestParts, entry: BattleCacheData) => {
+  const { battleDB } = DB.ins
+  battleDB.statisticsList = battleDB.getDeeds(entry)
+  const { name, damage, picture } = bestOf(battleDB.statisticsList)
+  ui.txtMvpName.text = name
+  ui.txtMvpDamage.text = damage
   if (picture) ui.imgMvp.skin = `role/battleResult/${picture}.png`
   const room = ui.stageBox.height - FEET
   const size = Math.min(MOST, room / (BEST.h + 70))

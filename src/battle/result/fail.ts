@@ -1,5 +1,5 @@
 import type { BattleCacheData } from '#battle/entry'
-import { fights } from '#battle/kinds'
+import { newsOf } from '#battle/kinds'
 import { BattleNewMgr } from '#battle/playback/battle-new-mgr'
 import { panel } from '#framework/live'
 import { SoundHelper } from '#media'
@@ -42,7 +42,7 @@ export class BattleNewFailView extends panel(BattleFailUI)<BattleCacheData> {
     const weak = weakOnes(entry)
     ui.adviceLb.text = weak ? `阵中${weak}位武将等级落后，先为他们升级` : '提升实力，再来一战'
     drawBest(ui, entry)
-    const { limits, scores } = fights.of(entry.type).news?.(entry) ?? {}
+    const { limits, scores } = newsOf(entry)
     ui.limitBox.visible = !!limits
     ui.limits.dataSource = limits ?? []
     ui.scores.visible = !!scores

@@ -1,11 +1,13 @@
 import { beforeEach, expect, test } from 'vitest'
 import { pass } from '#base'
-import { BattleType as B } from '#battle/battle-type'
+import { BattleType as B, ENEMY } from '#battle/battle-type'
 import { BattleCacheData } from '#battle/entry'
 import { type FightKind, fights } from '#battle/kinds'
+import { nameOf } from '#battle/screen/names'
 import { ModuleMgr, mvc } from '#mvc'
 import { sampleFight } from '#realm/fights/fight'
 import { shown } from '#said'
+import { set } from '#set'
 import { DB } from '#state'
 import '#battle/battle.module'
 import type { BattleNewFailView } from './fail'
@@ -78,4 +80,13 @@ test('results tell what their features say; a screen of its own takes their plac
   ended.splice(0)
   end({ result: (entry) => mvc.send('BATTLE_END', entry) })
   expect([open(), ended]).toEqual([[], [KIND]])
+})
+
+test('who sees again how he defended gains nothing, and his own heroes are praised', async () => {
+  fights.add(KIND, { title: '战', news: () => ({ title: '积分+5' }) })
+  const record = { result: 1, battleCamp: ENEMY, rewards: [{ id: 1, num: 5, type: 0, extra: 0 }] }
+  openResult(set(new BattleCacheData(1, report, KIND, record), { isRePlay: true }))
+  const { ui } = await shown<BattleNewSuccessView>('BattleNewSuccessView')
+  const best = DB.ins.battleDB.statisticsList.filter(({ isSelf }) => isSelf).sort((a, b) => b.damage1 - a.damage1)[0]!
+  expect([ui.txtName.text, ui.rewardBox.dataSource, best.unitId > 100, ui.txtMvpName.text]).toEqual(['战', [], true, nameOf(best.refId)])
 })

@@ -1,5 +1,5 @@
 import type { BattleCacheData } from '#battle/entry'
-import { fights, isLost } from '#battle/kinds'
+import { fights, isLost, newsOf } from '#battle/kinds'
 import { mvc } from '#mvc'
 
 declare module '#names' {
@@ -15,8 +15,8 @@ export const goesOn = ({ result }: BattleCacheData) => result > 1
 
 export const openResult = (entry: BattleCacheData) => {
   if (goesOn(entry)) return mvc.send('BATTLE_END', entry) // but nobody was there to go on
-  const { result, news } = fights.of(entry.type)
+  const { result } = fights.of(entry.type)
   if (result) return result(entry)
   if (isLost(entry)) mvc.open('BattleNewFailView', entry)
-  else mvc.open(news?.(entry).limits ? 'BattleConditionsView' : 'BattleNewSuccessView', entry)
+  else mvc.open(newsOf(entry).limits ? 'BattleConditionsView' : 'BattleNewSuccessView', entry)
 }

@@ -1,4 +1,5 @@
 import { StringUtils } from '#base'
+import { ENEMY } from '#battle/battle-type'
 import type { BattleCacheData } from '#battle/entry'
 import type { Fighter } from '#battle/events'
 import { nameOf, sideNames } from '#battle/screen/names'
@@ -27,13 +28,13 @@ export class BattleStatisticsView extends panel(BattleStatisticsViewUI)<BattleCa
     const { ui, param: entry } = this
     const { battleDB, playerInfo } = DB.ins
     const isOwn = side === OWN
-    const hasWon = entry.result === 1
-    const names = sideNames(entry)
-    ui.txtName.text = names[side]!
-    const isPlayer = names[side] === playerInfo.name // who sees a defence of his again stands on the other side
-    const head = isPlayer ? playerInfo.head : entry.targetHeadIcon || entry.extraInfo?.targetHead
+    const isRight = isOwn === (entry.battleCamp === ENEMY) // who sees a defence of his again stands there
+    const name = sideNames(entry)[isRight ? 1 : 0]
+    ui.txtName.text = name
+    const rival = isOwn ? '' : entry.targetHeadIcon || entry.extraInfo?.targetHead
+    const head = name === playerInfo.name ? playerInfo.head : rival
     ui.imgIcon.skin = head ? ImgUrlUtil.getRoleHead(head) : ''
-    ui.imgResult.skin = `battleStatistics_json.battleStatistics_${hasWon === isPlayer ? 'win' : 'fail'}`
+    ui.imgResult.skin = `battleStatistics_json.battleStatistics_${(entry.result === 1) === isOwn ? 'win' : 'fail'}`
     const fighters = battleDB.statisticsList.flatMap(({ fighter, isSelf }) => (fighter && isSelf === isOwn ? [fighter] : []))
     ui.list.dataSource = fighters.map((one) => this.deedsOf(one))
   }

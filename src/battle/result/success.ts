@@ -1,7 +1,7 @@
 import { App } from '#base'
 import { BattleType as B } from '#battle/battle-type'
 import type { BattleCacheData } from '#battle/entry'
-import { fights } from '#battle/kinds'
+import { fights, newsOf } from '#battle/kinds'
 import { BattleNewMgr } from '#battle/playback/battle-new-mgr'
 import { drawRate } from '#cells/goals'
 import { Tween } from '#engine/tween'
@@ -69,8 +69,8 @@ export const victoryView = <UI extends InstanceType<typeof BattleSuccessUI>>(lay
 
     updateReward() {
       const { ui, param: entry, kind } = this
-      const { title = kind.title ?? '', rewards = [], lines, isRecord, progress, limits, attrs = [] } = kind.news?.(entry) ?? {}
-      const all = [...entry.rewards, ...rewards]
+      const { title = kind.title ?? '', rewards = [], lines, isRecord, progress, limits, attrs = [] } = newsOf(entry)
+      const all = entry.isRePlay ? [] : [...entry.rewards, ...rewards]
       ui.txtName.text = title
       ui.newsBox.visible = !!lines
       ui.recordImg.visible = !!isRecord

@@ -1,7 +1,7 @@
-import { StringUtils, TimeUtils } from '#base'
+import { TimeUtils } from '#base'
 import { BattleType } from '#battle/battle-type'
+import { bestOf } from '#battle/result/best'
 import { BattleResultTween } from '#battle/result/tween'
-import { nameOf } from '#battle/screen/names'
 import { tellNone } from '#cells/places'
 import { Glory } from '#features/pvp/hub/glory'
 import type { Duelist } from '#features/pvp/hub/rows.layout'
@@ -102,16 +102,10 @@ export class TopBattleResultWin extends panel(TopBattleResultsWinUI)<Result> {
   }
   private drawBest() {
     const { ui } = this
-    const { battleDB, fighterSkinDB } = DB.ins
-    const entry = this.param.list[0]!.battleCacheData
-    const own = [...battleDB.getDamageStatistics(entry).values()].filter(({ fighter }) => fighter?.battleCamp === entry.battleCamp)
-    const total = own.reduce((sum, { damage1 }) => sum + damage1, 0)
-    const [best] = own.sort((a, b) => b.damage1 - a.damage1)
-    const picture = best?.refId && fighterSkinDB?.getSkinRes(best.refId, best.skinId ?? 0)
+    const { name, damage, picture } = bestOf([...DB.ins.battleDB.getDamageStatistics(this.param.list[0]!.battleCacheData).values()])
     ui.imgMvp.skin = picture ? `item/big/${picture}.png` : ''
-    ui.txtMvpName.text = nameOf(best?.refId)
-    const damage = best?.damage1 ?? 0
-    ui.txtMvpDamage.text = `${StringUtils.numberToShortString(damage)}(${(total ? (damage / total) * 100 : 0).toFixed(2)}%)`
+    ui.txtMvpName.text = name
+    ui.txtMvpDamage.text = damage
   }
   /** The result comes back after it. */
   private replay(i: number) {
