@@ -169,15 +169,18 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     DB.ins.battleDB.shakeViewOldPos = { x: ui.imgBg.x, y: ui.imgBg.y }
   }
 
-  /** Films that the first blows need: all at once, and the fight waits for them, but not long. */
+  /** All who stand there, and the films that the first blows need: at once, and the fight waits for them, but not long. */
   private preload() {
-    const names = DB.ins.battleDB.getProloadResNameCache(this.entry)
+    const { entry } = this
+    const { battleDB } = DB.ins
+    const standing = entry.report.fighters.flatMap(({ unitId }) => battleDB.getEntityResName(unitId, entry).slice(0, 1))
+    const names = [...new Set([...standing, ...battleDB.getProloadResNameCache(entry)])]
     const done = this.driver.play.guard(() => {
       if (--this.loading === 0) this.goOn?.()
     })
     this.loading = names.length
     this.awaitGround(done)
-    const [told] = this.driver.getStartStory(this.entry)
+    const [told] = this.driver.getStartStory(entry)
     if (told) this.ui.imgHead.skin = headOf(told.para) // his words stand for a second only
     this.fetch(names, done)
   }
@@ -258,7 +261,7 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
   updateBottomBtn() {
     const { btnExit, btnBreak, lockImg, btnSpeed } = this.ui
     const { exit, skip } = waysOut(this.entry)
-    btnExit.visible = exit
+    set(btnExit, { visible: exit, x: skip ? 0 : btnBreak.x })
     btnBreak.visible = skip
     btnBreak.gray = isBarred(this.entry)
     lockImg.visible = skip && btnBreak.gray
