@@ -38,7 +38,7 @@ const functions = [
   func(PC.LEADMAIN, '主公', DAILY, '领取俸禄，晋升官职', [COIN, SUMMONS], [[SUMMONS, 1]], PC.LEADMAIN),
   func(PC.MANSION_ID, '府邸', GROWTH, '六路名将的功业待您书写', [8, 1042], [[1007, 2]], 204001),
   func(PC.TOWER_ID, '试炼塔', PLAY, '登高有重赏，每日可扫荡', [PLAQUE, BREAK], [[SCROLL, 10]], PC.TOWER_ID),
-  func(PC.RESONANCE, '共鸣', GROWTH, '新来的武将即刻与主将同级', [], [[EXP, 5000]], wayTo(PC.RESONANCE, '共鸣水晶')),
+  func(PC.RESONANCE, '共鸣', GROWTH, '新来的武将即刻与主将同级', [EXP], [[EXP, 5000]], wayTo(PC.RESONANCE, '共鸣水晶')),
   func(PC.DAILYINS_ID, '副本', DAILY, '养成材料，日日可取', [COIN, PILL, BREAK], [[PILL, 3]], PC.DAILYINS_ID),
   func(PC.FIEF_ID, '封地', GROWTH, '经营封地，富国强兵', [1131, 1132], [[ORE, 100]], 51601),
   func(PC.TOTEMFIGHT, '图腾', PLAY, '唤醒图腾，逐层有赏', [TALLY, 1161], [[1161, 2]], PC.TOTEMFIGHT),
@@ -46,7 +46,7 @@ const functions = [
   func(PC.IMMORTAL_PALACE, '仙宫', PLAY, '石兵八阵，三星通关', [PLAQUE, TALLY], [[SUMMONS, 2]], PC.IMMORTAL_PALACE),
   func(PC.ATTENDANT, '副将', GROWTH, '每位武将可带一名副将', [4300], [[4300, 10]], PLACE.heroes),
   func(PC.WARTEMPLE, '战神殿', PLAY, '胜过战神，得其名号', [1162], [[1162, 1]], PC.WARTEMPLE),
-  func(PC.GENERAL_SOUL, '武魂', GROWTH, '以武魂强化麾下名将', [], [[PILL, 10]], 180001),
+  func(PC.GENERAL_SOUL, '武魂', GROWTH, '以武魂强化麾下名将', [870003], [[PILL, 10]], 180001),
   func(PC.ARMY_ID, '军团', DAILY, '共建一营，并肩作战', [SERVICE, 1051], [[SERVICE, 200]], PC.ARMY_ID),
   func(522, '游历', DAILY, '派闲下来的武将寻访奇珍', [PLAQUE, SCROLL], [[SCROLL, 20]], 522),
   func(PC.AREA_ID, '竞技场', PLAY, '名次越高，每日所得越丰', [FAME, SUMMONS], [[SUMMONS, 3]], PC.AREA_ID),
@@ -59,10 +59,11 @@ const functions = [
 ]
 export const journeyT = table()(Object.fromEntries(functions.map((one, i) => [i + 1, one])))
 
-/** Packs of the day, sold here and at their own place; the game counts them together. */
+/** Packs of the day, sold here and at their own place; the game counts them together. The free gift looks like the first. */
 const PACKS = 537
-const packs = Object.values(DAILY_PACKS).map(({ name, chargeId, times, item }) => ({
-  ...{ bg: `${chargeId}`, title: name.slice(2), funcId: PACKS, chargeId, giftId: 0, jumpId: 0, des: '', limit: times },
+const TITLES = ['每日补给', '练兵礼', '招贤礼', '至尊礼']
+const packs = Object.values(DAILY_PACKS).map(({ chargeId, times, item }, i) => ({
+  ...{ bg: `${chargeId}`, title: TITLES[i]!, funcId: PACKS, chargeId, giftId: 0, jumpId: 0, des: '', limit: times },
   rewardG: item,
 }))
 const more = {

@@ -102,7 +102,7 @@ const Drop = cell(
 export const QuickChallengeViewUI = layout(
   sheet({ title: '快速作战' }, [
     {
-      tips1: text('快速作战可获得120分钟挂机收益.<br/>激活快速作战特权：每天免费9次，可购买9次 前往激活', {
+      tips1: text('快速作战可获得120分钟挂机收益.<br/>激活快速作战特权：每天免费9次，可购买9次<br/>前往激活', {
         w: 620,
         lines: 3,
         isHtml: true,

@@ -21,6 +21,7 @@ export class QuickChangeAlert extends panel(QuickChallengeViewUI)<number | undef
   override init() {
     super.init()
     const { ui } = this
+    ui.blankTip.guide = '关闭快速挂机'
     ui.getBtn.setClickHandler(() => this.onGet())
     ui.opBtn.setClickHandler(() => this.onToken())
     ui.btnPass.setClickHandler(() => {
@@ -79,7 +80,7 @@ export class QuickChangeAlert extends panel(QuickChallengeViewUI)<number | undef
     const { isActive, free, buy } = DB.ins.incomeDB.card
     const first = `快速作战可获得${green('120分钟')}挂机收益.`
     const link = `<a href='event:zhaomu_jump'>${isActive ? green('已激活') : `<font color='${RED}'>前往激活</font>`}</a>`
-    const more = `激活快速作战特权：每天免费${green(free)}次，可购买${green(buy)}次 ${link}`
+    const more = `激活快速作战特权：每天免费${green(free)}次，可购买${green(buy)}次<br/>${link}`
     this.ui.tips1.text = DB.ins.isTrial() || !free ? first : `${first}<br/>${more}`
     this.ui.txtLink.text = '【快速作战令】可不消耗次数直接获得收益'
   }
