@@ -10,6 +10,16 @@ const story = {
   三顾茅庐: '三顾之诚，终得卧龙出山。隆中一对，天下三分！',
 }
 export const chapters = Object.keys(story)
+/** Whom the idle heroes meet in a chapter. Mostly nobody says a word; who runs away comes back with others. */
+export const MEETINGS = { silent: 0, hailed: 1, defiant: 2, fleeing: 3, back: 4, beaten: 5 }
+export const meeting = (chapter: number, kind: keyof typeof MEETINGS) => 10 * chapter + MEETINGS[kind]
+const met = (chapter: number) => {
+  const once = (['silent', 'silent', 'silent', 'silent', 'hailed', 'defiant', 'beaten'] as const).map((kind) => ({
+    id: meeting(chapter, kind),
+    next: 0,
+  }))
+  return [...once, { id: meeting(chapter, 'fleeing'), next: meeting(chapter, 'back') }]
+}
 export const mainInsCha = table<typeof getMainInsCha>()(
-  Object.fromEntries(Object.entries(story).map(([name, des], i) => [i + 1, { name, des, caseId: [{ id: i + 1, next: 0 }] }])),
+  Object.fromEntries(Object.entries(story).map(([name, des], i) => [i + 1, { name, des, caseId: met(i + 1) }])),
 )
