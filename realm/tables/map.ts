@@ -6,9 +6,11 @@ const LANDS = [
   ['BT101', '涿郡郊野'],
   ['BT102', '虎牢关外'],
   ['BT103', '许都城下'],
+  ['BT104', '官渡河岸'],
+  ['BT105', '隆中山野'],
 ] as const
 const scene = (chapter: number, insId?: number) => {
-  const [resId, name] = LANDS[Math.min(chapter, LANDS.length) - 1]!
+  const [resId, name] = LANDS[chapter - 1]!
   return { resId, name, music: 'march', initialPos: [{ posX: 5, posY: 17 }], insId }
 }
 /** Where a player first stands. */
