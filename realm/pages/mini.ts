@@ -42,7 +42,16 @@ export const mini = (name?: HostName) => async () => {
       location.reload()
     },
   }
-  const told = ['collectRole', 'collectResLoadPoint', 'collectRanking', 'openCustom', 'antiAddiction', 'shareAppMessage', 'showToast']
+  const told = [
+    'collectRole',
+    'collectResLoadPoint',
+    'collectRanking',
+    'openCustom',
+    'showCustomButton',
+    'antiAddiction',
+    'shareAppMessage',
+    'showToast',
+  ]
   const tellers = Object.fromEntries(told.map((call) => [call, (...values: unknown[]) => tell(call, values)]))
   Object.assign(window, { wxplatform: { ...tellers, ...adapter } })
   return host.login(visitor())

@@ -5,7 +5,6 @@ import { fighter } from './fighter'
 import { BATTLE_FIELD } from './functionOpen'
 import { recruitPrices } from './recruit'
 import { table } from './rows'
-import { PLACE } from './system'
 
 /** By grade: the colour of names, the quality frame, the stroke. */
 const grades = GRADES.map((color, i) => [17 + i, `${color.slice(1)};${i};000000`])
@@ -48,7 +47,10 @@ const values: Record<number, string | number> = {
   66: '2,2,100',
   67: 1,
   // short ways for a resting player: function, picture, way
-  88: [`${BATTLE_FIELD},T_001,${MAIN_TASK}`, `${PC.BAG_ID},T_002,${PLACE.bag}`, `${PC.RECHARGE_ID},T_003,${PLACE.recharge}`].join(),
+  88: [
+    `${BATTLE_FIELD},T_001,${MAIN_TASK}`,
+    ...[PC.TOWER_ID, PC.DAILYINS_ID, PC.AREA_ID].map((id, i) => `${id},T_00${2 + i},${id}`),
+  ].join(),
   103: 0,
   109: 1,
   // heroes: attributes that windows list, who can be linked to a spirit, what equipment passes on, its places, grades of aptitude, quenching

@@ -1,17 +1,20 @@
 import { drawItem } from '#cells/draw-item'
 import { code } from '#engine/code'
 import { panel } from '#framework/live'
+import { adapter } from '#hosts/page'
 import { MAIN } from '#main/tasks/tasks.store'
 import { ModuleMgr, MvcConst, MvcResLoader, mvc, type TabWin } from '#mvc'
 import { GlobalFuc, spots } from '#play'
 import { set } from '#set'
-import { DB } from '#state'
+import { DB, Session } from '#state'
 import { MvcLoading } from '#windows/mvc-loading'
 import { QuickUseItemControl } from '#windows/quick-use'
 import { fieldIcons, Icons } from './icons'
 import { MainMenuViewUI } from './menu.layout'
 
 const GOLD = '#ffd27a'
+/** The server on which one host wants its button for customer service to stand. */
+const SERVED = 110_000
 /** What other features lay over the battle field, from below. */
 const PARTS = ['idle', 'pass-trial', 'faction', 'road', 'journey']
 
@@ -42,6 +45,8 @@ export class MainMenuView extends panel(MainMenuViewUI) {
     ui.taskBtn.setClickHandler(() => mvc.open('TaskMainView', DB.ins.taskDB.taskTypes.indexOf(MAIN)))
     ui.challengeBox.setClickHandler(() => this.onChallengeReward())
     this.quickUse = new QuickUseItemControl(ui.quickItemMc)
+    const { platform } = Session.getInstance()
+    if (platform?.isByteMini() && platform.serverId === SERVED) adapter().showCustomButton?.('image/btn_kefu.jpg', 0, 80, 141, 56)
   }
   override onOpen() {
     if (!mvc.getView('MainTopView')?.isOpen) mvc.open('MainTopView')
