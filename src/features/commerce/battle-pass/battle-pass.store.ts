@@ -152,7 +152,6 @@ export class BattlePassDB {
     const now = DB.ins.serverTimeDB.nowServerSecond
     return end > 0 && end < now && !TimeUtils.isSameDay(end, now)
   }
-  hasOpenBattlePass = () => SHOWN.some((kind) => this.checkFuncIsOpen(kind))
   /** Everything of its present cycle. */
   checkAllIsReceived(kind: number) {
     const all = [...this.rowsOf(kind), ...this.benefitsOf(kind)]
@@ -165,7 +164,6 @@ export class BattlePassDB {
       : SHOWN.some((one) => this.checkFuncIsOpen(one) && this.checkBattlePassRed(one))
 
   // The fund for those who fight quick battles.
-  checkFightFundIsReceived = (id: number) => valueAt(this.infoMap.get(PASS.fund)?.rewardList, id) > 0
   checkFightFundIsEnd = () => this.checkAllIsReceived(PASS.fund)
   private get fundKey() {
     return `fighterFundOnceRed3_${DB.ins.playerInfo.playerId}`

@@ -22,7 +22,6 @@ const db = DB.ins.battlePassDB
 /** All passes that run, one tab each. */
 export class BattlePassView extends tabWin(BattlePassViewUI, 'pass', SHOWN) {
   static NAME = 'BattlePassView'
-  override lv = MvcConst.VIEW_LV_1
   override onOpen(kind?: number) {
     super.onOpen(kind ?? SHOWN.find((one) => db.checkFuncIsOpen(one) && db.checkBattlePassRed(one)))
   }
@@ -69,7 +68,6 @@ export class TowerWarJointView extends panel(towerWarJointViewUI)<number> {
 /** The pass of the relic expedition, which sells two tiers. */
 export class RelicBattlePassView extends panel(relicBattlePassViewUI) {
   static NAME = 'RelicBattlePassView'
-  override lv = MvcConst.VIEW_LV_1
   override onOpen() {
     super.onOpen()
     ModuleMgr.battlePassModule.getBattlePassInfo(PASS.relic)

@@ -70,7 +70,7 @@ export const majordomoComboUI = layout(340, 330, [
     nameLab: count('', { y: 16, w: 290, align: 'center', size: 24 }),
     btnArrow: image('common_json.foldUp', { right: 20, y: 20, w: 34, h: 28 }),
   },
-  { list: list(Option, { y: 62, w: 300, h: 246, gap: 3 }) },
+  { list: list(Option, { y: 62, w: 300, h: 246, gap: 3, showHint: true }) },
 ])
 
 const ROOM = 356
