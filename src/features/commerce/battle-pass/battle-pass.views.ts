@@ -1,6 +1,6 @@
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst } from '#mvc'
-import { anyToTake, offer, setButton } from '#play'
+import { anyToTake, offer, setButton, yuanOf } from '#play'
 import { DB, tip } from '#state'
 import { heaped } from '#state/items'
 import { tabWin } from '#windows/tab-win'
@@ -106,6 +106,6 @@ export class ThreeKBattlePassView extends panel(threeKBattlePassViewUI) {
     ui.btnAuto.visible = !!isBuy
     ui.btnAuto.gray = !anyToTake(rows)
     ui.rewardList.dataSource = db.termsOf(PASS.records)?.atOnce[0] ?? []
-    ui.getBtn.label = db.priceOf(PASS.records)
+    ui.getBtn.label = `${yuanOf(db.termsOf(PASS.records)?.charges[0] ?? 0)}元解锁`
   }
 }

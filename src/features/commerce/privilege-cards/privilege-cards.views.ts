@@ -1,6 +1,6 @@
 import { panel } from '#framework/live'
 import { MvcConst } from '#mvc'
-import { GlobalFuc, setButton } from '#play'
+import { GlobalFuc, setButton, yuanOf } from '#play'
 import { DB } from '#state'
 import { CommonPrivilegePopViewUI } from './privilege-cards.layout'
 import type { getSuperPGift } from './privilege-cards.store'
@@ -16,9 +16,10 @@ export class CommonPrivilegePopView extends panel(CommonPrivilegePopViewUI)<{ ta
   override layer = MvcConst.TIP_LAYER
   override draw() {
     const { ui } = this
-    const { id, name, reward } = this.param.tab
+    const { id, name, reward, chargeId } = this.param.tab
+    const gift = DB.ins.newrechargeDB.getSuperGift(id)
     ui.titleLabel.text = name
     ui.list.dataSource = GlobalFuc.showReward2(reward, false)
-    setButton(ui.btnGet, DB.ins.newrechargeDB.getSuperGift(id))
+    setButton(ui.btnGet, gift.state === 'open' ? { ...gift, label: `${yuanOf(chargeId)}元解锁` } : gift)
   }
 }

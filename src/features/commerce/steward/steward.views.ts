@@ -33,7 +33,7 @@ export class MajordomoEntryView extends panel(majordomoEntryViewUI) {
     list.dataSource = card.items
     btnLook.label = isHired() ? '管理管家特权' : '查看管家特权'
     btnGo.visible = !isHired()
-    setButton(btnGo, card)
+    setButton(btnGo, { ...card, label: `${card.label.replace('¥', '')}元` })
   }
 }
 /** The same where the player wants him to do something. */
