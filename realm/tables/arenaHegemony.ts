@@ -2,8 +2,10 @@ import { PERIOD } from '#features/commerce/shop/shop.tables'
 import { PHASE, QUIZ_COIN } from '#features/pvp/tournament/rules'
 import type { getArenaHegemony } from '#features/pvp/tournament/tournament.tables'
 import { PC } from '#state/function-ids'
+import { PROMPT } from '#windows/prompt-kinds'
 import { functionOpen } from './functionOpen'
 import { item, itemNew } from './itemNew'
+import { addPrompt } from './promptTop'
 import { extend, table } from './rows'
 import { addShop, sale } from './shopNew'
 import { system } from './system'
@@ -15,6 +17,7 @@ extend(functionOpen, { [PC.HEGEMONY_ID]: { name: '巅峰争霸', playerLv: LEVEL
 extend(system, {
   [PC.HEGEMONY_ID]: { name: '巅峰争霸', functionId: PC.HEGEMONY_ID, linkID: PC.HEGEMONY_ID, gives: ['arenaHegemony'] },
 })
+addPrompt(PROMPT.bets, PC.HEGEMONY_ID, ['goblet', '巅峰争霸', '新一回合开始竞猜，胜负就在主公一念之间！'])
 extend(itemNew, { [QUIZ_COIN]: item('竞猜币', 'goldenDice', 5, '巅峰争霸中竞猜胜负所用，也可在争霸商店换取珍品。') })
 extend(tipsShow, {
   [RULES]: {

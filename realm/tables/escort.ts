@@ -1,11 +1,13 @@
 import type { escortRankRows, getEscort } from '#features/world/escort/escort.store'
 import { CARD, FACTOR, INVITED } from '#features/world/escort/rules'
 import { PC } from '#state/function-ids'
+import { PROMPT } from '#windows/prompt-kinds'
 import { charge, pack } from './charge'
 import { factors } from './factors'
 import { functionOpen } from './functionOpen'
 import { SERVICE } from './legion'
 import { privilegeGift, privilegeNew } from './privileges'
+import { addPrompt } from './promptTop'
 import { extend, table } from './rows'
 import { system } from './system'
 import { tipsShow } from './tipsShow'
@@ -15,6 +17,7 @@ extend(system, {
   [PC.ESCORT]: { name: '护送粮草', functionId: PC.ESCORT, linkID: PC.ESCORT, gives: ['escort', 'escortRank'] },
   [INVITED]: { name: '协助护送', functionId: PC.ESCORT, linkID: INVITED, gives: [] },
 })
+addPrompt(PROMPT.cart, PC.ESCORT, ['cart', '粮车遭劫', '途中有人劫粮，请主公前往查看！'])
 /** A run is restored after so many minutes, while there are fewer than `most`. A cart can be robbed by so many. */
 export const RUNS = { most: 5, restored: 120 }
 export const ROBBERIES = { most: 5, perCart: 2 }

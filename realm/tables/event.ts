@@ -1,6 +1,8 @@
+import { PROMPT } from '#windows/prompt-kinds'
 import { activityControl } from './activityControl'
 import { functionIcon, icon } from './functionIcon'
 import { functionOpen } from './functionOpen'
+import { addPrompt } from './promptTop'
 import { extend } from './rows'
 import { system } from './system'
 import { tipsShow } from './tipsShow'
@@ -33,7 +35,9 @@ export const rounds = (days: number, every: number, rows = 1, first = 1) =>
 export const addEvent = (func: number, { name, id = func, playerLv, icon: look, gives, desc, help = {}, runs = [{}] }: Event) => {
   extend(functionOpen, { [func]: { name, ...(playerLv && { playerLv }) } })
   if (look) extend(functionIcon, { [id]: icon(func, ...look) })
-  if (gives) extend(system, { [id]: { name, functionId: func, linkID: id, gives } })
+  if (gives || look) extend(system, { [id]: { name, functionId: func, linkID: id, gives: gives ?? [] } })
+  const emblem = look?.[3]?.[1].split('-')[0]
+  if (emblem) addPrompt(PROMPT.event, id, [emblem, name, '限时开启，主公切莫错过！'], func)
   extend(tipsShow, Object.fromEntries(Object.entries(help).map(([row, text]) => [row, { text }])))
   const once = {
     ...{ mainId: 1, funcId: func, openType: 1, openTime: '1', closeTime: String(YEAR) },

@@ -6,12 +6,15 @@ import { table } from './rows'
 export const BATTLE_FIELD = 6666
 /** Without it the bag has no page for gems. */
 const GEMS = 890
+/** What calls the player from the upper edge of the screen. Whoever begins has enough to look at. */
+const PROMPTS = 480
 
 /** What players can open, and from when on. A function without a row stays closed. */
 export const functionOpen = table<typeof getFunctionOpen>()({
   [BATTLE_FIELD]: { name: '战场' },
   [PC.BAG_ID]: { name: '背包' },
   [GEMS]: { name: '星石' },
+  [PROMPTS]: { name: '要事提醒', playerLv: 10 },
   [PC.TASK]: { name: '任务' },
   [PC.MISSION]: { name: '任务' },
   [PC.RECHARGE_ID]: { name: '充值' },

@@ -1,8 +1,10 @@
 import type { getMine, getMineData, getMineRank, getMineRankReward, getMineRobber } from '#features/world/gem-mines/gem-mines.store'
 import { AREAS, BANDS, FIRST_MINES, MINE_PRICES, MINES, RAID_PRICE, SHOP } from '#features/world/gem-mines/rules'
+import { PROMPT } from '#windows/prompt-kinds'
 import { factors } from './factors'
 import { functionOpen } from './functionOpen'
 import { hold } from './holds'
+import { addPrompt } from './promptTop'
 import { extend, table } from './rows'
 import { addShop, sale } from './shopNew'
 import { system } from './system'
@@ -17,6 +19,7 @@ extend(functionOpen, { [MINES]: { name: '宝矿之争', playerLv: LEVEL } })
 extend(system, {
   [MINES]: { name: '宝矿之争', functionId: MINES, linkID: MINES, gives: ['mineData', 'mineRobber', 'mineRankReward'] },
 })
+addPrompt(PROMPT.mine, MINES, ['geode', '矿脉失守', '守军不敌来犯之敌，请主公速往夺回！'])
 extend(factors, { [MINE_PRICES]: { value: '300;600;1000' }, [RAID_PRICE]: { value: '30' } })
 extend(tipsShow, {
   960001: {

@@ -5,6 +5,8 @@ import { ModuleMgr, mvc } from '#mvc'
 import { server } from '#net/fake'
 import { countdown } from '#play'
 import { DB, host, PC, setTabDatas } from '#state'
+import '#windows/prompts'
+import { PROMPT, promptRow } from '#windows/prompt-kinds'
 import './activity-control.module'
 
 const { activityNewDB: db, activityConfigDB, serverTimeDB } = DB.ins
@@ -88,6 +90,20 @@ test('the calendar is asked for once the host shows events, and forgotten when i
   pass(200)
   expect(db.actInfo.size).toBe(0)
   host.refusal = undefined
+})
+
+test('whoever plays while an event begins is told of it, whoever comes in is not', () => {
+  const told: number[][] = []
+  Object.assign(ModuleMgr, { popitemModule: { showPromptTop: (...about: number[]) => told.push(about) } })
+  setTabDatas({ promptTop: { [promptRow(PROMPT.event, 2)]: { title: '' }, [promptRow(PROMPT.event, 3)]: { title: '' } } })
+  DB.ins.functionIds.push(2) // 3 is still closed to the player
+  const running = (...all: number[]) => server.push('ACTIBITY_CONTROL_INFO', { list: all.map((key) => ({ key, value: 7 })) })
+  running()
+  running(2)
+  running(1)
+  running(1, 3, 2)
+  running(1, 2, 3)
+  expect(told).toEqual([[PROMPT.event, 2]])
 })
 
 test('packs are for sale while their event runs, to whom they are meant for', () => {

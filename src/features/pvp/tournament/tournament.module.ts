@@ -7,7 +7,8 @@ import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
 import { keepFresh, pay, prepareFight, spots } from '#play'
 import { DB, PC, tip } from '#state'
-import { PHASE, QUIZ_COIN } from './rules'
+import { PROMPT } from '#windows/prompt-kinds'
+import { PHASE, QUIZ_COIN, STAGE } from './rules'
 import { HegemonyDB, PHASE_NAMES, stageText } from './tournament.store'
 import './tournament.messages'
 
@@ -66,7 +67,11 @@ export class HegemonyModule extends Module {
   override init() {
     Net.cmds.on(MsgConst.S_ARENA_HEGEMONY_GET_INFO, (info: typeof db.info) => db.set({ info }))
     Net.cmds.on(MsgConst.S_WAR_ARENA_STAGE_INFO, (stageInfo: typeof db.stageInfo) => {
+      const isNew = !!db.stageInfo && !db.isPhase(PHASE.bet)
       db.set({ stageInfo })
+      const isKnockOut = (db.info?.matchStage ?? 0) > STAGE.selection
+      if (isNew && isKnockOut && db.isPhase(PHASE.bet) && !mvc.getView('NewArenaMainView')?.isOpen)
+        ModuleMgr.popitemModule.showPromptTop(PROMPT.bets)
       mvc.send('HEGEMONY_STAGE_INFO')
     })
     Net.cmds.on(MsgConst.S_WAR_ARENA_BET_TIP, this.showQuizTips, this)

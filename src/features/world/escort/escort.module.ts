@@ -6,6 +6,7 @@ import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
 import { keepFresh, spots } from '#play'
 import { ask, DB, PC, plain, tip } from '#state'
+import { PROMPT } from '#windows/prompt-kinds'
 import { type Cart, type EscortDB, escortRows, getEscort, hasLineup, type Invitation } from './escort.store'
 import { INVITED } from './rules'
 
@@ -67,7 +68,10 @@ export class EscortModule extends Module {
       mvc.send('ESCORT_MAIN_INFO')
     })
     Net.cmds.on(MsgConst.S_ESCORT_OWN_CARTS, ({ carts }: Reply<'ESCORT_OWN_CARTS'>) => {
+      const robberies = (all: typeof carts) => all.reduce((sum, { robberyPlayerIds }) => sum + robberyPlayerIds.length, 0)
+      const isRobbed = db.myCarList.length > 0 && robberies(carts) > robberies(db.myCarList)
       db.myCarList = carts
+      if (isRobbed) ModuleMgr.popitemModule.showPromptTop(PROMPT.cart)
       mvc.send('ESCORT_MY_CAR_LIST')
     })
     Net.cmds.on(MsgConst.S_ESCORT_HELPERS, ({ helpers }: Reply<'ESCORT_HELPERS'>) => {

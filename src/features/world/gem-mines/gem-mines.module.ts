@@ -6,6 +6,7 @@ import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
 import { GlobalFuc, keepFresh, nextPrice, pay, spots } from '#play'
 import { ask, DB, factorNumbers, GD, tip } from '#state'
+import { PROMPT } from '#windows/prompt-kinds'
 import './gem-mines.messages'
 import { CHANGE, getMineData, type MineChange, type MineDB } from './gem-mines.store'
 import './gem-mines.store'
@@ -69,7 +70,10 @@ fights.add(KIND, {
 export class MineModule extends Module {
   override init() {
     Net.cmds.on(MsgConst.S_MINE_GET_INFO, this.takeInfo, this)
-    Net.cmds.on(MsgConst.S_MINE_LOST, ({ id }: Reply<'MINE_LOST'>) => this.change({ id, type: CHANGE.free }))
+    Net.cmds.on(MsgConst.S_MINE_LOST, ({ id }: Reply<'MINE_LOST'>) => {
+      this.change({ id, type: CHANGE.free })
+      ModuleMgr.popitemModule.showPromptTop(PROMPT.mine)
+    })
     mvc.on('BATTLE_END', (ended) => {
       const { type, isRePlay, param } = ended as BattleCacheData
       if (type === KIND && !isRePlay) this.checkLotData(param)

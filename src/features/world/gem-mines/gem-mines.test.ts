@@ -8,11 +8,14 @@ import { server } from '#net/fake'
 import { spots } from '#play'
 import { said, shown } from '#said'
 import { DB, setTabDatas } from '#state'
+import { PROMPT } from '#windows/prompt-kinds'
 import './gem-mines.module'
 import { getMineData, yieldOf } from './gem-mines.store'
 import type { MineMainView } from './gem-mines.views'
 
 const ORE = 5
+const prompts: number[][] = []
+Object.assign(ModuleMgr, { popitemModule: { showPromptTop: (...about: number[]) => prompts.push(about) } })
 const info = {
   activityId: 1,
   mineHaveNum: 1,
@@ -73,7 +76,7 @@ test('areas open one after another, and a lost mine shows as free at once', asyn
   server.answer = () => undefined
   server.push('MINE_LOST', { id: 10_101 })
   pass(200)
-  expect([mines.cell1.infoBox.visible, mines.cell2.infoBox.visible]).toEqual([false, true])
+  expect([mines.cell1.infoBox.visible, mines.cell2.infoBox.visible, prompts]).toEqual([false, true, [[PROMPT.mine]]])
   expect(server.asked).toContain('mine_MineGetLotInfo 1 1')
   server.asked = []
   for (const param of ['2_1_4-14', '20102', '1_1_4-14']) mvc.send('BATTLE_END', { type: BattleType.MINE_FIGHT, param } as never)
