@@ -59,6 +59,7 @@ fights.add(BattleType.TOWER_FIGHT, {
   enemy: ({ param }) => nameOf(getTowerNum(...readFloor(param))?.model),
   isSkipped: () => db.towerSkinFlag[db.curSelType] === 1,
   isAutomatic: () => db.towerAutoFlag[db.curSelType] === 1,
+  news: ({ param }) => ({ title: `试炼塔·第${readFloor(param)[1]}层` }),
   next({ param }) {
     const [type, floor] = readFloor(param)
     const next = db.nextFloor(type, floor)
