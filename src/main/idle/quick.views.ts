@@ -34,16 +34,18 @@ export class QuickChangeAlert extends panel(QuickChallengeViewUI)<number | undef
     super.onOpen(mode)
     mvc.on('FIGHT_QUICK_UPDATE', (rewards) => void GlobalFuc.showReward(rewards), this)
     mvc.on('FIGHT_INFO_UPDATE', this.praiseCard, this)
+    mvc.on('View_onClose', ({ name }) => void (name === 'getRewardView' && this.praiseCard()), this)
     ModuleMgr.incomeModule.rapidCombatInfo()
     ModuleMgr.guideModule?.goNextStep('FAST_HANG_UP_ENTRANCE')
   }
-  /** Right after the last free battle, since the card gives more of them. */
+  /** After the last free battle, since the card gives more of them; but not over what it has brought. */
   private praiseCard() {
     const { incomeDB } = DB.ins
     const { isActive, free } = incomeDB.card
-    if (incomeDB.isShow && incomeDB.freeLeft <= 0 && !isActive && free)
-      mvc.open('CommonTipsView', { comp: this.ui.tips1, desc: '激活特权拥有更多免费次数', isshow: true, isAuto: true })
+    if (!incomeDB.isShow || incomeDB.freeLeft > 0 || mvc.getView('GetRewardView')?.isOpen || mvc.isOpening()) return
     incomeDB.isShow = false
+    if (!isActive && free)
+      mvc.open('CommonTipsView', { comp: this.ui.tips1, desc: '激活特权拥有更多免费次数', isshow: true, isAuto: true })
   }
   private onPrivilege() {
     if (DB.ins.incomeDB.card.isActive) return
