@@ -98,7 +98,7 @@ const rows = table()({
   1003: daily('进行快速作战1次', COUNT.quickBattles, 1, [1, 5000]),
   1004: daily('通关主线关卡3次', COUNT.stages, 3, [1012, 3]),
   1005: daily('消耗100玉币', COUNT.spent, 100, [1010, 1]),
-  1006: dailyFrom(9)('登上试炼塔1层', COUNT.floors, 1, [1, 20_000]),
+  1006: dailyFrom(6)('领取挂机收益3次', COUNT.income, 3, [1, 20_000]),
   1007: dailyFrom(11)('挑战每日副本2次', COUNT.copies, 2, [1013, 2]),
   1008: dailyFrom(20)('派武将游历2次', COUNT.trips, 2, [1012, 5]),
   1009: dailyFrom(19)('在军资库供奉1次', COUNT.donations, 1, [1, 30_000]),

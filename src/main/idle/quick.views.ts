@@ -44,8 +44,7 @@ export class QuickChangeAlert extends panel(QuickChallengeViewUI)<number | undef
     const { isActive, free } = incomeDB.card
     if (!incomeDB.isShow || incomeDB.freeLeft > 0 || mvc.getView('GetRewardView')?.isOpen || mvc.isOpening()) return
     incomeDB.isShow = false
-    if (!isActive && free)
-      mvc.open('CommonTipsView', { comp: this.ui.tips1, desc: '激活特权拥有更多免费次数', isshow: true, isAuto: true })
+    if (!isActive && free) mvc.open('CommonTipsView', { comp: this.ui.tips1, desc: '激活特权拥有更多免费次数', isshow: true, isAuto: true })
   }
   private onPrivilege() {
     if (DB.ins.incomeDB.card.isActive) return
