@@ -17,7 +17,7 @@ const possessions = () => {
   return {
     player: playerInfo?.playerId,
     things: [...all.map(({ itemId: id, num }) => ({ id, num })), ...CURRENCIES.map((id) => ({ id, num: bagDB.getItemNumById(id) || 0 }))],
-    heroes: new Map(roleDB?.getAllFighter().map(({ vo: { pid, tid, stars } }) => [pid, { tid, stars }])),
+    heroes: new Map(roleDB?.getAllFighter().map(({ vo }) => [vo.pid, vo])),
   }
 }
 type Possessions = ReturnType<typeof possessions>
@@ -33,12 +33,9 @@ const showLost = () => {
   Net.lost = undefined
   const { player, things, heroes } = possessions()
   if (!before || before.player !== player) return
-  const risen = [...heroes].filter(([pid, { tid, stars }]) => {
-    const former = before.heroes.get(pid)
-    return former?.tid !== tid || former.stars < stars
-  })
+  const come = [...heroes.values()].filter(({ pid, tid }) => before.heroes.get(pid)?.tid !== tid) // whoever has risen is celebrated as such
   const gained = heaped([...things, ...before.things.map(({ id, num }) => ({ id, num: -num }))]).filter(({ num }) => num > 0)
-  const joined = risen.map(([, { tid, stars }]) => ({ type: BagConst.ItemType_Hero, id: tid, num: 1, extra: stars }))
+  const joined = come.map(({ tid, stars }) => ({ type: BagConst.ItemType_Hero, id: tid, num: 1, extra: stars }))
   GlobalFuc.showReward2([...joined, ...gained])
 }
 

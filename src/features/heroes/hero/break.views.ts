@@ -79,8 +79,8 @@ export class NewRoleBreakSkillTips extends panel(NewRoleBreakSkillTipsUI)<Hero> 
   }
   override draw() {
     const { ui, param: hero } = this
-    const { breachLevel, resonanceBreachLevel } = hero.vo
-    const skill = skillOfBreach(hero, Math.max(breachLevel ?? 0, resonanceBreachLevel ?? 0))
+    const { breachLevel: own = 0, resonanceBreachLevel: lent = 0 } = hero.vo
+    const skill = lent > own ? skillOfBreach(hero, lent, own + 1) : skillOfBreach(hero, own)
     drawSkill(skill?.id ?? 0, ui.skillImg, ui.skillName, ui.skillDesc)
     ui.newFlagImg.visible = skill?.lv === 1
     ui.upImg.visible = (skill?.lv ?? 0) > 1

@@ -1,16 +1,21 @@
 import { expect, test } from 'vitest'
 import '#features/heroes/roster/roster.messages'
+import type { NewRoleBreakSkillTips } from '#features/heroes/hero/break.views'
+import '#features/heroes/hero/hero.module'
+import { mvc, type View } from '#mvc'
 import { server } from '#net/fake'
 import { heroes, heroOf, raise } from '#realm/features/heroes'
 import resonance from '#realm/features/resonance'
 import { LEVEL, type Me, Refusal, turn } from '#realm/server/play'
 import { type Player, world } from '#realm/server/world'
-import { fighter } from '#realm/tables/fighter'
+import { fighter, skillOf } from '#realm/tables/fighter'
 import { resonance as table } from '#realm/tables/resonance'
+import { skillNew } from '#realm/tables/skillNew'
+import { shown } from '#said'
 import { DB, setTabDatas } from '#state'
 import './resonance.module'
 
-setTabDatas({ fighter, resonance: table })
+setTabDatas({ fighter, resonance: table, skillNew })
 const player = { id: 1_000_014, values: { [LEVEL]: 20 }, bag: {}, own: {}, spans: {} } as unknown as Player
 world.players[player.id] = player
 const accepts = (run: (me: Me) => unknown) => {
@@ -38,6 +43,20 @@ test('who stands in the crystal has what the weakest lender has, until he leaves
   expect([of(6).resonance, of(6).resonanceLevel, of(6).attributes![31]! < attributes![31]!]).toEqual([0, 0, true])
   expect([place(0, 6), place(1, 6)]).toEqual([false, true])
   expect(accepts((me) => heroOf(me, 99))).toBe(false)
+})
+
+test('who comes into the crystal hears which skill that opens, if it does', async () => {
+  const come = async (resonanceBreachLevel: number) => {
+    server.push('PARTNER_BASE_BO', {
+      partnerInfos: [{ pid: 1, tid: 201, level: 1, resonance: 1, resonanceLevel: 50, resonanceBreachLevel }],
+    })
+    mvc.open('ResonanceTipWin', 1)
+    ;(await shown<View>('ResonanceTipWin')).close()
+  }
+  await come(1)
+  await come(3)
+  const { ui } = await shown<NewRoleBreakSkillTips>('NewRoleBreakSkillTips')
+  expect([ui.skillName.text, ui.upImg.visible]).toEqual([skillNew[skillOf(201, 1)]!.name, true])
 })
 
 test('before it is known who lends, no dot calls for heroes', () => {

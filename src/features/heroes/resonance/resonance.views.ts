@@ -1,3 +1,4 @@
+import { skillOfBreach } from '#features/heroes/hero/skills'
 import { campBar } from '#features/heroes/hub/hero-page'
 import { type FighterInfo, isSpirit } from '#features/heroes/roster/fighter-info'
 import { panel } from '#framework/live'
@@ -108,12 +109,22 @@ export class ResonanceDownWin extends panel(ResonanceDownWinUI)<number> {
     drawMan(this.ui.box2, hero)
   }
 }
+/** What he gains by it: first the level, then the skill that comes with a breakthrough. */
 export class ResonanceTipWin extends panel(ResonanceTipWinUI)<number> {
   static NAME = 'ResonanceTipWin'
+  private get hero() {
+    return DB.ins.roleDB.getFighterInfo(this.param)
+  }
   override draw() {
-    const hero = DB.ins.roleDB.getFighterInfo(this.param)
+    const { hero } = this
     if (!hero) return this.close()
     drawMan(this.ui.box1, hero)
     drawMan(this.ui.box2, hero, lentTo(hero))
+  }
+  override onClose() {
+    super.onClose()
+    const { hero } = this
+    const { breachLevel = 0, resonanceBreachLevel = 0 } = hero?.vo ?? {}
+    if (hero && skillOfBreach(hero, resonanceBreachLevel, breachLevel + 1)) mvc.open('NewRoleBreakSkillTips', hero)
   }
 }
