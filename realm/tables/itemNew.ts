@@ -95,7 +95,7 @@ const currencies = {
   22: money('花笺', 'blossomNote', 4, '写满心意的信笺。'),
   23: money('罗盘', 'compass', 5, '寻宝时指引方向。'),
   24: money('秘境币', 'cowrie', 4, '秘境中通行的钱币。'),
-  25: money('通宝', 'coins', 5, '稀少的前朝通宝。'),
+  25: money('通宝', 'coins', 5, '稀少的前朝通宝，随每日优选礼包所得，可在优选商店换取珍品。'),
   26: money('逐鹿币', 'deerCoin', 4, '逐鹿中原的战利品。'),
   27: money('地宫币', 'knifeMoney', 4, '地宫深处散落的古钱。'),
   28: money('矿晶', 'geode', 4, '矿脉产出的结晶。'),

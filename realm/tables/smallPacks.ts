@@ -1,17 +1,19 @@
 import type { getYbGift } from '#features/commerce/currency-packs/currency-packs.store'
 import type { getDailyPreferentia, getDailyPreferentiabundled } from '#features/commerce/daily-packs/prefer.store'
+import { PERIOD } from '#features/commerce/shop/shop.tables'
 import type { getChargeOnlyGift } from '#features/commerce/youth-gifts/youth-gifts.store'
 import { PC } from '#state/function-ids'
 import { charge, pack } from './charge'
 import { functionIcon, icon, MORE } from './functionIcon'
 import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
+import { addShop, sale } from './shopNew'
 import { system } from './system'
 import { VOUCHER_PACKS } from './vouchers'
 
 type Things = [id: number, num: number][]
 const things = (all: Things) => all.map(([id, num]) => ({ id, num }))
-const [COIN, JADE, EXP, CALL, CALLS, SCROLL, PILL, TALLY, BREAK] = [1, 2, 3, 1010, 1011, 1012, 1013, 1015, 100001]
+const [COIN, JADE, EXP, CALL, CALLS, SCROLL, PILL, TALLY, BREAK, OLD] = [1, 2, 3, 1010, 1011, 1012, 1013, 1015, 100001, 25]
 
 const [JADE_PACKS, PREFER] = [999, 640]
 extend(functionOpen, {
@@ -82,21 +84,39 @@ export const dailyPreferentia = table<typeof getDailyPreferentia>()({
   1: prefer('每日好礼', 'gift-green', 0, [
     [COIN, 10_000],
     [EXP, 5000],
+    [OLD, 10],
   ]),
   2: prefer('优选铜钱', 'coins-gold', FIRST, [
     [COIN, 50_000],
     [JADE, 10],
+    [OLD, 20],
   ]),
   3: prefer('优选练兵', 'slips-blue', FIRST + 1, [
     [EXP, 50_000],
     [BREAK, 50],
     [JADE, 30],
+    [OLD, 40],
   ]),
   4: prefer('优选招贤', 'scroll-red', FIRST + 2, [
     [CALLS, 1],
     [CALL, 2],
     [JADE, 60],
+    [OLD, 80],
   ]),
+})
+/** For whoever comes for the free pack alone there is something every few days. */
+addShop(3148, {
+  ...{ name: '优选商店', group: 1, playerLv: 7, coin: OLD },
+  desc: '随每日优选所得的通宝，在此可换珍品。',
+  goods: [
+    sale(CALL, 1, 30, { only: 3 }),
+    sale(CALLS, 1, 160, { only: 3, onlyType: PERIOD.week }),
+    sale(TALLY, 1, 60, { only: 3 }),
+    sale(SCROLL, 20, 20, { only: 5 }),
+    sale(PILL, 10, 25, { only: 5 }),
+    sale(BREAK, 50, 30, { only: 3 }),
+    sale(1014, 1, 400, { only: 1, onlyType: PERIOD.week }),
+  ],
 })
 export const dailyPreferentiabundled = table<typeof getDailyPreferentiabundled>()({ 1: { chargeId: ALL, bundleDay: 7, giveDay: 7 } })
 

@@ -1,6 +1,6 @@
 import type { Skin } from '#framework/pictures'
 import type { Button } from '#kit'
-import { box, button, image, name, type Plan } from '#layout'
+import { box, button, image, layout, name, type Plan, redDot, use } from '#layout'
 
 interface Place {
   x?: number
@@ -18,4 +18,14 @@ export const disc = <const N extends string>(control: N, skin: Skin, word: strin
     plate,
     name(word, { bottom: 1, w: wide - 6, h: 34, size: 23, align: 'center' }),
   ])
+}
+
+/** One among others in a hub: its plate is painted already, and it may glow. */
+export const seat = (label: string, skin: Skin, place: NonNullable<Parameters<typeof use>[1]> = {}) => {
+  const SeatUI = layout(92, 88, [
+    image(skin, { x: 0, y: 0 }),
+    name(label, { x: 4, y: 58, w: 84, h: 31, size: 23 }),
+    { redDot: redDot({ x: 64 }) },
+  ])
+  return use(SeatUI, place)
 }

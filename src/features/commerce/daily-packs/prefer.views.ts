@@ -1,11 +1,12 @@
 import { panel } from '#framework/live'
-import { MvcConst } from '#mvc'
+import { MvcConst, mvc } from '#mvc'
 import { yuanOf } from '#play'
 import { DB } from '#state'
 import { DailyPreferViewUI } from './prefer.layout'
 import { getDailyPreferentiabundled } from './prefer.store'
 
 const db = DB.ins.dailyPreferDB
+const SHOP = 3148
 export class DailyPreferView extends panel(DailyPreferViewUI) {
   static NAME = 'DailyPreferView'
   static ID = 720
@@ -13,6 +14,7 @@ export class DailyPreferView extends panel(DailyPreferViewUI) {
   override init() {
     super.init()
     this.ui.btnOK.setClickHandler(() => db.buyAll())
+    this.ui.btnShop.setClickHandler(() => mvc.open('ShopMainView', SHOP))
   }
   override draw() {
     const { ui } = this

@@ -1,4 +1,4 @@
-import { pictures } from '#framework/pictures'
+import { disc, pictures } from '#framework/pictures'
 
 /** The lanterns of the six pages: days, tasks, a shop, stages, the beast, wishes. */
 const PAGES = [
@@ -30,10 +30,10 @@ export const celebrationPictures = pictures({
   'sevenDaysCele_json.tag': ['wishTag', 120, 200],
   'sevenDaysCele_json.dais': ['feastDais', 660, 190],
   'sevenDaysCele_json.change': ['seal', 48, 48, { glyph: 'next', color: '#2c6796' }],
-  'sevenDaysCele_json.task': ['func', 92, 92, { emblem: 'scroll', tone: 'people' }],
-  'sevenDaysCele_json.add': ['func', 92, 92, { emblem: 'helmet', tone: 'war' }],
-  'sevenDaysCele_json.rank': ['func', 92, 92, { emblem: 'medal', tone: 'people' }],
-  'sevenDaysCele_json.reward': ['func', 92, 92, { emblem: 'chest', tone: 'feast' }],
+  'sevenDaysCele_json.task': disc('scroll', 'people'),
+  'sevenDaysCele_json.add': disc('helmet', 'war'),
+  'sevenDaysCele_json.rank': disc('medal', 'people'),
+  'sevenDaysCele_json.reward': disc('chest', 'feast'),
 })
 declare module '#framework/pictures' {
   interface Pictures extends Record<keyof typeof celebrationPictures, unknown> {}

@@ -1,6 +1,5 @@
-import { pictures } from '#framework/pictures'
+import { disc, pictures } from '#framework/pictures'
 
-const disc = (emblem: string, tone: string) => ['func', 92, 92, { emblem, tone }] as const
 export const divinationPictures = pictures({
   'gossip/bg/bg.jpg': ['divineGround', 720, 1440],
   'gossip/plate.png': ['divinePlate', 720, 720],

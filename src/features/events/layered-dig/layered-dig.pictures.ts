@@ -1,6 +1,5 @@
-import { pictures } from '#framework/pictures'
+import { disc, pictures } from '#framework/pictures'
 
-const disc = (emblem: string, tone: string) => ['func', 92, 92, { emblem, tone }] as const
 /** Soils in the order of their depth. */
 export const SOILS = 5
 /** As large as a block of earth; how many lie side by side, and how far apart. */

@@ -1,4 +1,4 @@
-import { pictures } from '#framework/pictures'
+import { disc, pictures } from '#framework/pictures'
 
 export const liveQuizPictures = pictures({
   'funAnswer/bg/bg.jpg': ['theatre', 960, 1560, { lit: true }],
@@ -7,7 +7,7 @@ export const liveQuizPictures = pictures({
   'funAnswer_json.title': ['gameTitle', 450, 116, { text: '趣味问答' }],
   'funAnswer_json.clock': ['stageDrum', 130, 130, { lit: true }],
   'funAnswer_json.me': ['arrow', 48, 40],
-  'funAnswer_json.task': ['func', 92, 92, { emblem: 'scroll', tone: 'feast' }],
+  'funAnswer_json.task': disc('scroll', 'feast'),
   'funAnswer_json.answerR': ['button', 300, 116, { color: 'green' }],
   'funAnswer_json.answerF': ['button', 300, 116, { color: 'red' }],
   'funAnswer_json.selected': ['halo', 328, 150, { square: true }],

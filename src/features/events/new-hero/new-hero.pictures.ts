@@ -1,6 +1,5 @@
-import { pictures } from '#framework/pictures'
+import { disc, pictures } from '#framework/pictures'
 
-const disc = (emblem: string, tone: string) => ['func', 92, 92, { emblem, tone }] as const
 export const newHeroPictures = pictures({
   'newFighterAct/bg/hero_*.png': (hero) => ['heartRim', 220, 220, { hero }],
   'newFighterAct/bg/*.png': (text) => ['gameTitle', 470, 120, { text }],

@@ -1,4 +1,4 @@
-import { pictures } from '#framework/pictures'
+import { disc, pictures } from '#framework/pictures'
 
 const FIELD = 150
 export const scratchCardsPictures = pictures({
@@ -14,8 +14,8 @@ export const scratchCardsPictures = pictures({
   'scratchTicket_json.boxTag': ['stamp', 44, 44, { text: '今日' }],
   'scratchTicket_json.numBg': ['ticketNumber', 590, 124],
   'scratchTicket_json.numBgS': ['ticketNumber', 295, 62],
-  'scratchTicket_json.notice': ['func', 92, 92, { emblem: 'medal', tone: 'wealth' }],
-  'scratchTicket_json.mine': ['func', 92, 92, { emblem: 'voucher', tone: 'war' }],
+  'scratchTicket_json.notice': disc('medal', 'wealth'),
+  'scratchTicket_json.mine': disc('voucher', 'war'),
 })
 declare module '#framework/pictures' {
   interface Pictures extends Record<keyof typeof scratchCardsPictures, unknown> {}

@@ -1,7 +1,7 @@
+import { seat } from '#cells/disc.layout'
 import { rate } from '#cells/goals.layout'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { rewards } from '#cells/item-cell'
-import { disc } from '#features/legion/home/disc'
 import { FOOT, foot, heading, sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, count, hint, icon, image, layout, line, list, name, price, text, use, whole } from '#layout'
 import './bandits.pictures'
@@ -43,8 +43,8 @@ export const LegionJiaoFeiMainViewUI = layout(
       { bossImg: image('role/newbig/dongzhuo.png', { x: 90, y: -535, w: 540, h: 554 }) },
     ]),
     { titleLb: heading('军团剿匪', { w: 250 }), btnHelp: button('', 'share_json.share_help', { x: 282, y: 24 }) },
-    { btnRank: disc('排行', 'legionjf_json.rank', { right: 12, y: 96 }) },
-    { btnBuff: disc('助威', 'legionjf_json.buff', { right: 12, y: 198 }) },
+    { btnRank: seat('排行', 'legionjf_json.rank', { right: 12, y: 96 }) },
+    { btnBuff: seat('助威', 'legionjf_json.buff', { right: 12, y: 198 }) },
     box({ bottom: FOOT + PANEL - 2, w: 460, h: 88, skin: 'common_json.common_bottom' }, [
       { nameLb: name('', { y: 0, w: 430 }) },
       box({ y: 38, w: 420, h: 30 }, [rate(420)]),

@@ -1,6 +1,6 @@
+import { seat } from '#cells/disc.layout'
 import { lookOf } from '#framework/pictures'
 import { box, image, layout, redDot, series, title, use, whole } from '#layout'
-import { disc } from './disc'
 import './home.pictures'
 
 /** Where each building has its feet, by the number of its spot. */
@@ -60,8 +60,8 @@ export const LegionMainViewUI = layout([
   },
   whole(
     box({ right: 12, bottom: 124, w: 290, h: 92 }, [
-      { btnRedPack: disc('红包', 'legion_json.packet', { x: 0 }), btnRank: disc('排行', 'legion_json.rank', { x: 99 }) },
-      { btnShop: disc('商店', 'legion_json.shop', { x: 198 }) },
+      { btnRedPack: seat('红包', 'legion_json.packet', { x: 0 }), btnRank: seat('排行', 'legion_json.rank', { x: 99 }) },
+      { btnShop: seat('商店', 'legion_json.shop', { x: 198 }) },
     ]),
   ),
 ])

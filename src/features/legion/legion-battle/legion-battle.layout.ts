@@ -1,6 +1,6 @@
+import { seat } from '#cells/disc.layout'
 import { legionBattleRoleHead } from '#cells/hero-cells'
 import { ItemJBN2 } from '#cells/item-cell'
-import { disc } from '#features/legion/home/disc'
 import { FOOT, foot, sheet, strip } from '#framework/layout/frames'
 import {
   box,
@@ -101,10 +101,10 @@ export const legionBattleViewUI = layout(
     },
     { btnHelp: button('', 'share_json.share_help', { right: 18, y: 128, scale: 0.9 }) },
     column({ x: 8, y: 190, w: 92, h: 430, gap: 12 }, [
-      { btnReward: disc('宝箱', 'legionBattle_json.reward') },
-      { btnAchieve: disc('成就', 'legionBattle_json.achieve') },
-      { btnBattle: disc('对阵', 'legionBattle_json.pairs') },
-      { btnLog: disc('日志', 'legionBattle_json.log') },
+      { btnReward: seat('宝箱', 'legionBattle_json.reward') },
+      { btnAchieve: seat('成就', 'legionBattle_json.achieve') },
+      { btnBattle: seat('对阵', 'legionBattle_json.pairs') },
+      { btnLog: seat('日志', 'legionBattle_json.log') },
     ]),
     {
       imgBuff: box(
@@ -124,9 +124,9 @@ export const legionBattleViewUI = layout(
     ]),
     foot([
       line({ gap: 6, w: 600 }, [
-        { btnChange: disc('敌我', 'legionBattle_json.change') },
-        { btnRank: disc('排行', 'legionBattle_json.rank') },
-        { btnShop: disc('商店', 'legionBattle_json.shop') },
+        { btnChange: seat('敌我', 'legionBattle_json.change') },
+        { btnRank: seat('排行', 'legionBattle_json.rank') },
+        { btnShop: seat('商店', 'legionBattle_json.shop') },
         { btnChallenge: button('挑 战', 'common_json.btn_9') },
       ]),
     ]),

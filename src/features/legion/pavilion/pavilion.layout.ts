@@ -1,7 +1,7 @@
+import { seat } from '#cells/disc.layout'
 import { drawItem } from '#cells/draw-item'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
-import { disc } from '#features/legion/home/disc'
 import { FOOT, foot, heading, sheet } from '#framework/layout/frames'
 import { box, button, cell, count, hint, icon, image, layout, line, list, name, price, text, use, whole } from '#layout'
 import './pavilion.pictures'
@@ -62,8 +62,8 @@ export const JuxianMainViewUI = layout(
     { skyBox: box({ y: 0, w: 720, h: 600, touch: 'none' }, []) },
     { titleLb: heading('聚贤阁', { w: 200 }), btnHelp: button('', 'share_json.share_help', { x: 226, y: 24 }) },
     {
-      btnRecord: disc('记录', 'juxian_json.record', { right: 12, y: 198 }),
-      btnRank: disc('排行', 'juxian_json.rank', { right: 12, y: 96 }),
+      btnRecord: seat('记录', 'juxian_json.record', { right: 12, y: 198 }),
+      btnRank: seat('排行', 'juxian_json.rank', { right: 12, y: 96 }),
     },
     box({ y: 100, w: 340, h: 420 }, [
       { itemCell: use(ItemCellUI, { y: 44, scale: 1.5 }), imgAdd: image('common_json.plus', { y: 92, w: 76, h: 76 }) },

@@ -1,5 +1,5 @@
+import { seat } from '#cells/disc.layout'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
-import { disc } from '#features/legion/home/disc'
 import { FOOT, foot, heading, sheet } from '#framework/layout/frames'
 import { box, button, cell, count, hint, image, layout, line, list, series, text, use, whole } from '#layout'
 import '#cells/cells.pictures'
@@ -43,7 +43,7 @@ export const LegionPracticeMainViewUI = layout([
   whole([
     { titleLb: heading('试炼之地') },
     { btnHelp: button('', 'share_json.share_help', { x: 288, y: 22 }) },
-    { btnRank: disc('排行', 'legionPractice_json.rank', { right: 12, y: 14 }) },
+    { btnRank: seat('排行', 'legionPractice_json.rank', { right: 12, y: 14 }) },
     box({ x: 20, y: 84, w: 260, h: 46, skin: 'common_json.common_bottom' }, { diffLb: text('难度：散人', { w: 228, align: 'center' }) }),
     box({ x: 16, right: 16, bottom: FOOT - 6, h: 52, skin: 'common_json.common_bottom' }, [
       line({ gap: 60 }, { timeLb: text('挑战倒计时：6天23:59:59'), ordersLb: text('将令剩余：99') }),
@@ -51,9 +51,9 @@ export const LegionPracticeMainViewUI = layout([
     foot([
       line({ right: 26, w: 460, gap: 40 }, [
         {
-          btnOrder: disc('将令', 'legionPractice_json.order'),
-          btnRecord: disc('战报', 'legionPractice_json.record'),
-          btnTreasure: disc('宝箱', 'legionPractice_json.treasure'),
+          btnOrder: seat('将令', 'legionPractice_json.order'),
+          btnRecord: seat('战报', 'legionPractice_json.record'),
+          btnTreasure: seat('宝箱', 'legionPractice_json.treasure'),
         },
       ]),
     ]),

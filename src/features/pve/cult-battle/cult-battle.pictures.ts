@@ -1,4 +1,4 @@
-import { pictures } from '#framework/pictures'
+import { disc, pictures } from '#framework/pictures'
 
 const COLORS = ['#b92b20', '#a8701c', '#8a3f7a', '#2c6796', '#3f7a3a']
 export const cultBattlePictures = pictures({
@@ -23,9 +23,9 @@ export const cultBattlePictures = pictures({
   'cultBattle_json.cultBattle_img8': ['hideBack', 212, 313, { sign: '赏' }],
   'cultBattle_json.cultBattle_img9': ['paper', 212, 313],
   'cultBattle_json.double': ['stamp', 58, 58, { text: '双倍' }],
-  'cultBattle_json.all': ['func', 92, 92, { emblem: 'chest', tone: 'feast' }],
+  'cultBattle_json.all': disc('chest', 'feast'),
   'cultBattle_json.flag': ['rebelFlag', 84, 130],
-  'cultBattle_json.first': ['func', 92, 92, { emblem: 'medal', tone: 'wealth' }],
+  'cultBattle_json.first': disc('medal', 'wealth'),
   'cultBattle_json.field': ['gateView', 628, 230, { n: 6, plain: true }],
   'cultBattle_json.got': ['stamp', 58, 58, { text: '已得' }],
 })

@@ -1,4 +1,4 @@
-import { type Entry, pictures } from '#framework/pictures'
+import { disc, type Entry, pictures } from '#framework/pictures'
 
 /** Where a task leads. */
 const LANDS = [1, 2, 3, 4, 5, 6, 7, 8] as const
@@ -14,8 +14,8 @@ export const dispatchPictures = pictures({
   'adventure_json.road': ['track', 200, 14],
   'adventure_json.gone': ['fill', 200, 10],
   'adventure_json.adventure_newimg8': ['star', 36, 36, { on: true }],
-  'adventure_json.privilege1': ['func', 92, 92, { emblem: 'gift', tone: 'feast' }],
-  'adventure_json.privilege2': ['func', 92, 92, { emblem: 'horse', tone: 'wealth' }],
+  'adventure_json.privilege1': disc('gift', 'feast'),
+  'adventure_json.privilege2': disc('horse', 'wealth'),
 })
 declare module '#framework/pictures' {
   interface Pictures extends Record<keyof typeof dispatchPictures, unknown> {}

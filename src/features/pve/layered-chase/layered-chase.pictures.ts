@@ -1,6 +1,5 @@
-import { pictures } from '#framework/pictures'
+import { disc, pictures } from '#framework/pictures'
 
-const tool = (emblem: string, tone: string) => ['func', 92, 92, { emblem, tone }] as const
 /** What the hunt is made of: some are moments of a gallop, one beneath the other. */
 export const GALLOP = 6
 
@@ -20,11 +19,11 @@ export const layeredChasePictures = pictures({
   'chaseDeer_json.chaseDeer_lock': ['func', 84, 84, { emblem: 'padlock', tone: 'wealth' }],
   'chaseDeer_json.layer': ['word', 34, 36, { text: '层', size: 26 }],
   'chaseDeer_json.got': ['stamp', 54, 54, { text: '已领' }],
-  'chaseDeer_json.box': tool('royalChest', 'wealth'),
-  'chaseDeer_json.rank': tool('crown', 'people'),
-  'chaseDeer_json.first': tool('medal', 'wealth'),
-  'chaseDeer_json.next': tool('scroll', 'people'),
-  'chaseDeer_json.gain': tool('pouch', 'feast'),
+  'chaseDeer_json.box': disc('royalChest', 'wealth'),
+  'chaseDeer_json.rank': disc('crown', 'people'),
+  'chaseDeer_json.first': disc('medal', 'wealth'),
+  'chaseDeer_json.next': disc('scroll', 'people'),
+  'chaseDeer_json.gain': disc('pouch', 'feast'),
   'chaseDeer_json.hoof': ['content', 44, 44, { id: 'deerCoin' }],
 })
 declare module '#framework/pictures' {

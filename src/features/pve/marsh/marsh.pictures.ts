@@ -1,7 +1,6 @@
-import { pictures } from '#framework/pictures'
+import { disc, pictures } from '#framework/pictures'
 import { FEET, PLACES } from './map'
 
-const tool = (emblem: string, tone: string) => ['func', 92, 92, { emblem, tone }] as const
 const tag = (text: string, color: string) => ['nameBoard', 124, 60, { text, color }] as const
 const cloth = (color: string) => ['nameBoard', 176, 68, { color }] as const
 const spots = Object.values(PLACES).map(([x, y]) => [x + FEET[0], y + FEET[1]])
@@ -23,10 +22,10 @@ export const marshPictures = pictures({
   'yunMeng_json.yunMeng_img29': cloth('#4a0f0c'),
   'yunMeng_json.reset': ['func', 60, 60, { glyph: '换', tone: 'people' }],
   'yunMeng_json.first': ['stamp', 36, 36, { text: '首' }],
-  'yunMeng_json.altar': tool('crystal', 'land'),
-  'yunMeng_json.task': tool('scroll', 'people'),
-  'yunMeng_json.shop': tool('cart', 'wealth'),
-  'yunMeng_json.sweep': tool('duel', 'war'),
+  'yunMeng_json.altar': disc('crystal', 'land'),
+  'yunMeng_json.task': disc('scroll', 'people'),
+  'yunMeng_json.shop': disc('cart', 'wealth'),
+  'yunMeng_json.sweep': disc('duel', 'war'),
 })
 declare module '#framework/pictures' {
   interface Pictures extends Record<keyof typeof marshPictures, unknown> {}

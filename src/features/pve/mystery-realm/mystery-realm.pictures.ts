@@ -1,7 +1,6 @@
-import { pictures } from '#framework/pictures'
+import { disc, pictures } from '#framework/pictures'
 
 const thing = (id: string) => ['content', 84, 84, { id }] as const
-const tool = (emblem: string, tone: string) => ['func', 92, 92, { emblem, tone }] as const
 
 export const mysteryRealmPictures = pictures({
   'mystery/bg/heaven.jpg': ['journey', 960, 1700, { of: 'yellow' }],
@@ -21,10 +20,10 @@ export const mysteryRealmPictures = pictures({
   'mystery_json.camp': thing('tent'),
   'mystery_json.buff': thing('slips'),
   'mystery_json.box': ['content', 96, 96, { id: 'royalChest' }],
-  'mystery_json.med': tool('pill', 'land'),
-  'mystery_json.gain': tool('slips', 'feast'),
-  'mystery_json.fighter': tool('helmet', 'people'),
-  'mystery_json.goods': tool('cart', 'wealth'),
+  'mystery_json.med': disc('pill', 'land'),
+  'mystery_json.gain': disc('slips', 'feast'),
+  'mystery_json.fighter': disc('helmet', 'people'),
+  'mystery_json.goods': disc('cart', 'wealth'),
   'mystery/bg/field.png': ['gateView', 628, 560, { n: 7, plain: true }],
 })
 declare module '#framework/pictures' {

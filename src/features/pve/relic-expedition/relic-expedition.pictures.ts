@@ -1,4 +1,4 @@
-import { pictures } from '#framework/pictures'
+import { disc, pictures } from '#framework/pictures'
 
 /** A gate for each difficulty. */
 const gate = (level: number) => ['passGate', 226, 900, { level }] as const
@@ -14,8 +14,8 @@ export const relicExpeditionPictures = pictures({
   'relic_json.road': ['footprints', 200, 34],
   'relic_json.relic_box1': ['content', 110, 110, { id: 'royalChest' }],
   'relic_json.relic_box2': ['content', 110, 110, { id: 'openChest' }],
-  'relic_json.support': ['func', 92, 92, { emblem: 'heart', tone: 'people' }],
-  'relic_json.pass': ['func', 92, 92, { emblem: 'tally', tone: 'wealth' }],
+  'relic_json.support': disc('heart', 'people'),
+  'relic_json.pass': disc('tally', 'wealth'),
   'relic_json.arrow': ['arrow', 56, 46],
   'relic_json.field': ['gateView', 628, 250, { n: 5, plain: true }],
   'relic_json.merchant': ['building', 224, 224, { of: 'wander' }],

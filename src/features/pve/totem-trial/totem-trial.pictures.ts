@@ -1,4 +1,4 @@
-import { type Entry, pictures } from '#framework/pictures'
+import { disc, type Entry, pictures } from '#framework/pictures'
 
 const fire = (n: number) => ['fireBowl', 110, 120, { n }] as const
 const pole = (camp: number) => ['totemPole', 210, 330, { camp }] as const
@@ -24,8 +24,8 @@ export const totemTrialPictures = pictures({
   'totemFight_json.fire3': fire(3),
   'totemFight_json.totemFight_num': ['numbers', 18 * 26, 44, { style: 'power' }],
   'totemFight_json.totemFight_fr': ['stamp', 44, 44, { text: '首' }],
-  'totemFight_json.rank': ['func', 92, 92, { emblem: 'crown', tone: 'people' }],
-  'totemFight_json.privilege': ['func', 92, 92, { emblem: 'gift', tone: 'feast' }],
+  'totemFight_json.rank': disc('crown', 'people'),
+  'totemFight_json.privilege': disc('gift', 'feast'),
 })
 declare module '#framework/pictures' {
   interface Pictures extends Record<keyof typeof totemTrialPictures, unknown> {}

@@ -1,4 +1,4 @@
-import { type Entry, pictures } from '#framework/pictures'
+import { disc, type Entry, pictures } from '#framework/pictures'
 
 /** By the number of a tower less one: the main one, then those of the camps. */
 export const TOWERS = [
@@ -34,9 +34,9 @@ export const towerPictures = pictures({
   'tower2_json.camp5': tower(5),
   'tower2_json.camp6': tower(6),
   'tower2_json.fight': ['func', 72, 72, { emblem: 'duel', tone: 'war' }],
-  'tower2_json.prizes': ['func', 92, 92, { emblem: 'chest', tone: 'wealth' }],
-  'tower2_json.ranks': ['func', 92, 92, { emblem: 'medal', tone: 'war' }],
-  'tower2_json.goods': ['func', 92, 92, { emblem: 'pouch', tone: 'people' }],
+  'tower2_json.prizes': disc('chest', 'wealth'),
+  'tower2_json.ranks': disc('medal', 'war'),
+  'tower2_json.goods': disc('pouch', 'people'),
   'tower2_json.sign': ['sign', 120, 60],
   'tower2_json.banner*': (type) => ['hanging', 88, 134, { foot: '层', color: TOWERS[Number(type) - 1]?.[1] }],
   'tower2_json.numberline_tower2_1': ['numbers', 18 * 26, 44, { style: 'power' }],

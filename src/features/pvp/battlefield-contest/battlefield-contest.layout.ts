@@ -1,6 +1,6 @@
+import { seat } from '#cells/disc.layout'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { drawStars } from '#cells/stars'
-import { disc } from '#features/pvp/hub/disc'
 import { FOOT, foot, nameplate, sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, count, hint, icon, image, layout, line, list, name, price, tab, text, use, whole } from '#layout'
 import '#cells/cells.pictures'
@@ -48,10 +48,10 @@ export const BattleFightMainViewUI = layout(
       ]),
     },
     {
-      awardBtn: disc('奖励', 'arena_json.prizes', { right: 8, y: 84 }),
-      recordBtn: disc('战报', 'arena_json.report', { right: 8, y: 182 }),
+      awardBtn: seat('奖励', 'arena_json.prizes', { right: 8, y: 84 }),
+      recordBtn: seat('战报', 'arena_json.report', { right: 8, y: 182 }),
     },
-    { arraytBtn: disc('布防', 'arena_json.defence', { right: 8, y: 280 }) },
+    { arraytBtn: seat('布防', 'arena_json.defence', { right: 8, y: 280 }) },
     box({ bottom: FOOT + PAPER - 4, w: 400, h: 54, skin: 'common_json.common_bottom' }, { nameLab: name('', { w: 370, size: 30 }) }),
     box({ x: 0, right: 0, bottom: FOOT - 10, h: PAPER, skin: 'common/bg/common_bg23.png', rim: 0 }, [
       box({ w: 680, h: PAPER }, [

@@ -1,7 +1,7 @@
 import { air } from '#cells/air.layout'
+import { seat } from '#cells/disc.layout'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
-import { disc } from '#features/pvp/hub/disc'
 import { DuelItem } from '#features/pvp/hub/rows.layout'
 import { blankHint, FOOT, foot, nameplate, sheet, strip } from '#framework/layout/frames'
 import { box, button, hint, image, layout, line, list, name, price, series, text, title, use, whole } from '#layout'
@@ -57,11 +57,11 @@ export const CrazyChampionMainViewUI = layout([
       line(
         { w: 600, gap: 30 },
         {
-          btnWorship: disc('膜拜', 'arena_json.worship'),
-          btnRank: disc('排行', 'arena_json.ranking'),
-          btnReport: disc('战报', 'arena_json.report'),
-          btnDefence: disc('布防', 'arena_json.defence'),
-          btnShop: disc('商店', 'arena_json.shop'),
+          btnWorship: seat('膜拜', 'arena_json.worship'),
+          btnRank: seat('排行', 'arena_json.ranking'),
+          btnReport: seat('战报', 'arena_json.report'),
+          btnDefence: seat('布防', 'arena_json.defence'),
+          btnShop: seat('商店', 'arena_json.shop'),
         },
       ),
     ]),

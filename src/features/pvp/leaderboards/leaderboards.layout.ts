@@ -1,11 +1,11 @@
 import { drawHero } from '#cells/cards'
+import { seat } from '#cells/disc.layout'
 import { drawItem } from '#cells/draw-item'
 import { headOf } from '#cells/head-cell'
 import { commonTitleItemUI, HeadItemCell2UI } from '#cells/head-cell.layout'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { CommonRankCell } from '#cells/rank-cell'
-import { disc } from '#features/pvp/hub/disc'
 import { BLOCK, FEET, PLACE, podium, SPOTS } from '#features/pvp/hub/podium'
 import { FOOT, foot, heading, sheet, strip } from '#framework/layout/frames'
 import {
@@ -196,7 +196,7 @@ export const RankWinUI = layout([
     { gloryBox: box({ ...podium(FOOT + PAPER - 92), touch: 'none' }, []) },
     box(podium(FOOT + PAPER - 92), [series('fighter', [2], holder), series('fighter', [3], holder), series('fighter', [1], holder)]),
     { titleLabel: heading(), tipBtn: button('', 'share_json.share_help', { x: 262, y: 22 }) },
-    { btnAward: disc('目标', 'arena_json.prizes', { right: 8, y: 84 }) },
+    { btnAward: seat('目标', 'arena_json.prizes', { right: 8, y: 84 }) },
     box({ x: 0, right: 0, bottom: FOOT - 10, h: PAPER, skin: 'common/bg/common_bg23.png', rim: 0 }, [
       {
         listBox: box({ w: 700, h: PAPER }, [

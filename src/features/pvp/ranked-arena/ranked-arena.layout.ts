@@ -1,10 +1,10 @@
+import { seat } from '#cells/disc.layout'
 import { chests } from '#cells/goals.layout'
 import { headOf } from '#cells/head-cell'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { ItemJBN2 } from '#cells/item-cell'
 import { pageTabs } from '#cells/page-tabs'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
-import { disc } from '#features/pvp/hub/disc'
 import { BLOCK, FEET, PLACE, podium } from '#features/pvp/hub/podium'
 import { DuelItem, PlacePrizeItem } from '#features/pvp/hub/rows.layout'
 import { FOOT, foot, heading, sheet, strip } from '#framework/layout/frames'
@@ -65,9 +65,9 @@ export const NewArenaTabView1UI = layout([
     heading('无双演武'),
     strip({ x: 18, y: 76, w: 364, h: 40 }, { timeLabel: text('赛季时间', { w: 350, size: 23, isHtml: true, align: 'center' }) }),
     column({ right: 8, y: 78, w: 92, h: 290, gap: 10 }, [
-      { recordBtn: disc('战报', 'arena_json.report') },
-      { defenceBtn: disc('布防', 'arena_json.defence') },
-      { shopBtn: disc('商店', 'arena_json.shop') },
+      { recordBtn: seat('战报', 'arena_json.report') },
+      { defenceBtn: seat('布防', 'arena_json.defence') },
+      { shopBtn: seat('商店', 'arena_json.shop') },
     ]),
     box({ x: 0, right: 0, bottom: FOOT - 10, h: PANEL, skin: 'common/bg/itembg.png' }, [
       box({ w: 664 }, [

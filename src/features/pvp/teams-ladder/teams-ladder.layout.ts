@@ -1,5 +1,5 @@
+import { seat } from '#cells/disc.layout'
 import { chests } from '#cells/goals.layout'
-import { disc } from '#features/pvp/hub/disc'
 import { FOOT, foot, nameplate, strip, tools } from '#framework/layout/frames'
 import { box, button, cell, count, hint, icon, image, layout, line, list, name, number, price, text, title, use, whole } from '#layout'
 import '#cells/cells.pictures'
@@ -95,7 +95,7 @@ export const TopBattleMainViewUI = layout(
           refNum: text('', { x: 300, y: 70, w: 240, size: 23, align: 'left' }),
         },
         {
-          refBtn: disc('刷新', 'topBattle_json.refresh', { right: 0, y: 8 }),
+          refBtn: seat('刷新', 'topBattle_json.refresh', { right: 0, y: 8 }),
           reNumLb: count('', { right: 0, y: 24, w: 92, size: 26, align: 'center' }),
         },
         line({ x: 0, y: 158, w: 124, h: 60, gap: 2 }, ['胜场', { winNum: number('common_json.numberline_commonstar2', '999', { w: 70 }) }]),
@@ -104,8 +104,8 @@ export const TopBattleMainViewUI = layout(
     ]),
     foot([
       tools([
-        { rankBtn: disc('排行', 'arena_json.ranking'), clashBtn: disc('布防', 'arena_json.defence') },
-        { recordBtn: disc('战报', 'arena_json.report') },
+        { rankBtn: seat('排行', 'arena_json.ranking'), clashBtn: seat('布防', 'arena_json.defence') },
+        { recordBtn: seat('战报', 'arena_json.report') },
       ]),
     ]),
   ]),

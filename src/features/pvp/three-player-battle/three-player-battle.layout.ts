@@ -1,6 +1,6 @@
+import { seat } from '#cells/disc.layout'
 import { headOf } from '#cells/head-cell'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
-import { disc } from '#features/pvp/hub/disc'
 import { FOOT, foot, strip } from '#framework/layout/frames'
 import { box, button, cell, hint, image, layout, line, name, price, redDot, series, text, use, whole } from '#layout'
 import '#cells/cells.pictures'
@@ -69,8 +69,8 @@ export const ThreeBattleMainViewUI = layout(
     { tipsBtn: button('', 'share_json.share_help', { x: 312, y: 28 }) },
     {
       btnBox1: box({ right: 8, y: 12, w: 190, h: 190, touch: 'through' }, [
-        { rankBtn: disc('排行', 'arena_json.ranking', { x: 0, y: 0 }), recordBtn: disc('战报', 'arena_json.report', { x: 98, y: 0 }) },
-        { rewardBtn: disc('奖励', 'arena_json.prizes', { x: 98, y: 98 }), rewardRed: redDot({ right: 0, y: 96 }) },
+        { rankBtn: seat('排行', 'arena_json.ranking', { x: 0, y: 0 }), recordBtn: seat('战报', 'arena_json.report', { x: 98, y: 0 }) },
+        { rewardBtn: seat('奖励', 'arena_json.prizes', { x: 98, y: 98 }), rewardRed: redDot({ right: 0, y: 96 }) },
       ]),
     },
     box({ x: 0, right: 0, bottom: FOOT - 10, h: PANEL, skin: 'common/bg/itembg.png' }, [
@@ -103,7 +103,7 @@ export const ThreeBattleMainViewUI = layout(
       {
         btnBox2: line(
           { x: 20, w: 300, gap: 30 },
-          { duiWuBtn: disc('队伍', 'arena_json.team'), buZhenBtn: disc('布阵', 'arena_json.lineup') },
+          { duiWuBtn: seat('队伍', 'arena_json.team'), buZhenBtn: seat('布阵', 'arena_json.lineup') },
         ),
         battleBtnBox: box({ right: 24, w: 250, h: 76, touch: 'through' }, { actBtn: button('挑 战', 'common_json.btn_9') }),
         haveTeamBox: box({ w: 0, h: 0 }, []),

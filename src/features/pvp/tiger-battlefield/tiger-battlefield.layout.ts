@@ -1,7 +1,7 @@
+import { seat } from '#cells/disc.layout'
 import { headOf } from '#cells/head-cell'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { ItemCellUI } from '#cells/item-cell.layout'
-import { disc } from '#features/pvp/hub/disc'
 import { FOOT, foot, nameplate, strip } from '#framework/layout/frames'
 import { box, button, cell, hint, image, layout, line, list, name, price, redDot, series, text, use, whole } from '#layout'
 import '#cells/cells.pictures'
@@ -105,10 +105,10 @@ export const TigerBattleViewUI = layout(
       ]),
     ]),
     {
-      btnReward: disc('段位', 'arena_json.prizes', { right: 8, y: 292 }),
-      btnPass: disc('战令', 'tigerBattle_json.pass', { right: 8, y: 390 }),
+      btnReward: seat('段位', 'arena_json.prizes', { right: 8, y: 292 }),
+      btnPass: seat('战令', 'tigerBattle_json.pass', { right: 8, y: 390 }),
     },
-    { btnShop: disc('商店', 'arena_json.shop', { right: 8, y: 488 }) },
+    { btnShop: seat('商店', 'arena_json.shop', { right: 8, y: 488 }) },
     box(
       { bottom: FOOT + PANEL + LIST - 14, w: 720, h: 224 },
       {
@@ -139,7 +139,7 @@ export const TigerBattleViewUI = layout(
       ]),
     ]),
     foot([
-      { btnRank: disc('排行', 'arena_json.ranking', { x: 26 }), btnRecord: disc('战报', 'arena_json.report', { x: 136 }) },
+      { btnRank: seat('排行', 'arena_json.ranking', { x: 26 }), btnRecord: seat('战报', 'arena_json.report', { x: 136 }) },
       { btnGo: button('挑 战', 'common_json.btn_9', { right: 30, w: 290 }) },
     ]),
   ]),

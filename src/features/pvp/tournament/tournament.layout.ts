@@ -1,12 +1,12 @@
 import { air } from '#cells/air.layout'
 import { drawHero } from '#cells/cards'
+import { seat } from '#cells/disc.layout'
 import { headOf } from '#cells/head-cell'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import type { HeroDetails } from '#features/heroes/hero-info/hero-info.module'
-import { disc } from '#features/pvp/hub/disc'
 import { BLOCK, FEET, PLACE, podium } from '#features/pvp/hub/podium'
 import { DuelItem, PlacePrizeItem } from '#features/pvp/hub/rows.layout'
 import { blankHint, dusk, FOOT, foot, heading, popup, sheet, strip, tools } from '#framework/layout/frames'
@@ -68,7 +68,7 @@ export const HegemonyMainViewUI = layout([
         { bestLabel: text('历史最高：9999', { x: 330, y: 2, w: 324, align: 'right' }) },
         { tipsLabel: text('', { y: 48, w: 640, lines: 2, size: 25, align: 'center' }) },
         { enterBtn: button('进入争霸', 'common_json.btn_9', { y: 130, w: 300, guide: '进入争霸' }) },
-        { treeBtn: disc('赛程', 'arena_json.lineup', { x: 20, y: 126 }), prizeBtn: disc('奖励', 'arena_json.prizes', { x: 552, y: 126 }) },
+        { treeBtn: seat('赛程', 'arena_json.lineup', { x: 20, y: 126 }), prizeBtn: seat('奖励', 'arena_json.prizes', { x: 552, y: 126 }) },
         hint('每周最强者登上王座，受万人敬仰', { y: 222, w: 640, size: 21, align: 'center' }),
       ]),
     ]),
@@ -92,8 +92,8 @@ export const HegemonyContentViewUI = layout([
     foot([
       tools(
         [
-          { rewardBtn: disc('奖励', 'arena_json.prizes'), shopBtn: disc('商店', 'arena_json.shop') },
-          { chatBtn: disc('弹幕', 'hegemony_json.btn_hegemony5'), switchBtn: disc('开关', 'hegemony_json.btn_hegemony4') },
+          { rewardBtn: seat('奖励', 'arena_json.prizes'), shopBtn: seat('商店', 'arena_json.shop') },
+          { chatBtn: seat('弹幕', 'hegemony_json.btn_hegemony5'), switchBtn: seat('开关', 'hegemony_json.btn_hegemony4') },
         ],
         { x: 4, right: 196 },
       ),

@@ -1,4 +1,4 @@
-import { pictures } from '#framework/pictures'
+import { disc, pictures } from '#framework/pictures'
 
 export const campPictures = pictures({
   'shogun_json.orb1': ['camp', 128, 128, { camp: 1 }],
@@ -7,7 +7,7 @@ export const campPictures = pictures({
   'shogun_json.orb5': ['camp', 128, 128, { camp: 5 }],
   'shogun_json.title': ['upright', 84, 330, { text: '将军府' }],
   'shogun_json.shop': ['func', 92, 92, { glyph: '商', tone: 'wealth' }],
-  'shogun_json.heroes': ['func', 92, 92, { emblem: 'helmet', tone: 'people' }],
+  'shogun_json.heroes': disc('helmet', 'people'),
   'shogun/bg/hall.jpg': ['theatre', 720, 1280, { lit: true, set: { of: 'gate', mood: 'dusk' } }],
 })
 declare module '#framework/pictures' {

@@ -1,10 +1,10 @@
-import { pictures } from '#framework/pictures'
+import { disc, pictures } from '#framework/pictures'
 
 export const directedWishPictures = pictures({
   'fixedBonus_json.title': ['upright', 84, 330, { text: '定向许愿' }],
-  'fixedBonus_json.pool': ['func', 92, 92, { emblem: 'chest', tone: 'wealth' }],
-  'fixedBonus_json.look': ['func', 92, 92, { emblem: 'mirror', tone: 'people' }],
-  'fixedBonus_json.shop': ['func', 92, 92, { emblem: 'gift', tone: 'feast' }],
+  'fixedBonus_json.pool': disc('chest', 'wealth'),
+  'fixedBonus_json.look': disc('mirror', 'people'),
+  'fixedBonus_json.shop': disc('gift', 'feast'),
   'fixedBonus_json.change': ['func', 92, 92, { glyph: '换', tone: 'land' }],
   'fixedBonus_json.vow': ['func', 220, 220, { glyph: '愿', tone: 'feast' }],
   'fixedBonus_json.come': ['stamp', 70, 70, { text: '已招', color: '#7d1f18' }],

@@ -1,6 +1,5 @@
-import { pictures } from '#framework/pictures'
+import { disc, pictures } from '#framework/pictures'
 
-const disc = (emblem: string, tone: string) => ['func', 92, 92, { emblem, tone }] as const
 export const godEggPictures = pictures({
   'godEgg_json.machine': ['eggMachine', 460, 660],
   'godEgg_json.lattice': ['eggLattice', 312, 312],

@@ -1,9 +1,9 @@
-import { pictures } from '#framework/pictures'
+import { disc, pictures } from '#framework/pictures'
 
 export const templePictures = pictures({
   'templeGod_json.title': ['upright', 84, 330, { text: '仙魔神殿' }],
-  'templeGod_json.achieve': ['func', 92, 92, { emblem: 'medal', tone: 'wealth' }],
-  'templeGod_json.pool': ['func', 92, 92, { emblem: 'chest', tone: 'feast' }],
+  'templeGod_json.achieve': disc('medal', 'wealth'),
+  'templeGod_json.pool': disc('chest', 'feast'),
   'templeGod_json.change': ['func', 92, 92, { glyph: '换', tone: 'land' }],
   // who reigns there
   'templeGod/bg/*.png': (hero) => ['portrait', 270, 400, { hero, scale: 2.06, top: 0.24, word: [0.8, 0.14, 0.24] }],

@@ -1,6 +1,5 @@
-import { pictures } from '#framework/pictures'
+import { disc, pictures } from '#framework/pictures'
 
-const disc = (emblem: string, tone: string) => ['func', 92, 92, { emblem, tone }] as const
 export const activityBossPictures = pictures({
   'actBoss_json.ground': ['gorge', 720, 1280, { mood: 'dusk', seed: 'boss' }],
   'actBoss_json.title': ['upright', 84, 260, { text: '讨伐' }],

@@ -1,4 +1,4 @@
-import { pictures } from '#framework/pictures'
+import { disc, pictures } from '#framework/pictures'
 
 const DUTIES = ['', '修撰史册', '处理诉状', '剿灭土匪', '征收赋税']
 export const affairPictures = pictures({
@@ -23,7 +23,7 @@ export const affairPictures = pictures({
   'affair_json.slipOn': ['bambooSlip', 340, 92, { on: true }],
   'affair_json.start': ['brushWord', 560, 170, { text: '击鼓鸣冤' }],
   'affair_json.blank': ['blankWord', 50, 54],
-  'affair_json.btnShop': ['func', 92, 92, { emblem: 'pouch', tone: 'feast' }],
+  'affair_json.btnShop': disc('pouch', 'feast'),
   'affair_json.reward': ['func', 60, 60, { emblem: 'chest', tone: 'wealth' }],
 })
 declare module '#framework/pictures' {

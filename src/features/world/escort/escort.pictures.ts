@@ -1,6 +1,5 @@
-import { pictures } from '#framework/pictures'
+import { disc, pictures } from '#framework/pictures'
 
-const disc = (emblem: string, tone: string) => ['func', 92, 92, { emblem, tone }] as const
 export const escortPictures = pictures({
   'escort/bg/road.jpg': ['harvestRoad', 960, 1280],
   'escort/bg/dusk.png': ['lampEdge', 180, 320, { color: '#5a1a08', a: 0.6 }],

@@ -1,7 +1,6 @@
-import { pictures } from '#framework/pictures'
+import { disc, pictures } from '#framework/pictures'
 import { RAILS } from './rails'
 
-const disc = (emblem: string, tone: string) => ['func', 92, 92, { emblem, tone }] as const
 export const minePictures = pictures({
   'mine/bg/line*.jpg': (line) => ['mountainInside', 1440, 1560, { line: Number(line) }],
   'mine/bg/area*.jpg': (gem) => ['gemCave', 1440, 1560, { gem: Number(gem) }],
@@ -29,7 +28,7 @@ export const minePictures = pictures({
   'mine_json.btnRank': disc('medal', 'wealth'),
   'mine_json.btnLegion': disc('banner', 'war'),
   'mine_json.btnMine': disc('pickaxe', 'land'),
-  'mine_json.out': ['func', 92, 92, { emblem: 'mountain', tone: 'land' }],
+  'mine_json.out': disc('mountain', 'land'),
 })
 declare module '#framework/pictures' {
   interface Pictures extends Record<keyof typeof minePictures, unknown> {}

@@ -1,6 +1,5 @@
-import { pictures } from '#framework/pictures'
+import { disc, pictures } from '#framework/pictures'
 
-const disc = (emblem: string, tone: string) => ['func', 92, 92, { emblem, tone }] as const
 export const invadePictures = pictures({
   'invade/bg/target.png': ['salePoster', 620, 200, { hero: 'juling', emblem: 'target', color: '#2f5a3a', around: 'pines', at: 0.74 }],
   'invade/bg/jungle.jpg': ['jungle', 960, 1560],

@@ -1,7 +1,6 @@
-import { pictures } from '#framework/pictures'
+import { disc, pictures } from '#framework/pictures'
 
 const city = (city: string) => ['warCity', 190, 134, { city }] as const
-const disc = (emblem: string, tone: string) => ['func', 92, 92, { emblem, tone }] as const
 export const landWarPictures = pictures({
   'landWar/bg/map*.jpg': (piece) => ['warMap', 1280, 1280, { piece: Number(piece) }],
   'landWar/bg/miniMap.png': ['warMap', 576, 576],
