@@ -15,7 +15,7 @@ test('a hero rises to his cap, breaks through and wins stars, each for its price
   const first = hero().fightValue
   expect(ask('PARTNER_GENERAL_LEVEL_OR_BREAK', pid, 0, 6)).toBeGreaterThan(10_000)
   expect([hero().level, hero().fightValue]).toEqual([1, first])
-  give([1, 1_000_000], [3, 1_000_000], [1015, 9], [1013, 99])
+  give([1, 1_000_000], [3, 1_000_000], [100_001, 99], [1013, 99])
   expect(ask('PARTNER_GENERAL_LEVEL_OR_BREAK', pid, 0, 20)).toMatchObject({ level: 20 })
   expect(ask('PARTNER_GENERAL_LEVEL_OR_BREAK', pid, 0, 21)).not.toBe(TOO_DEAR)
   expect(ask('PARTNER_GENERAL_LEVEL_OR_BREAK', pid, 1, 1)).toMatchObject({ level: 1, type: 1 })
@@ -69,7 +69,7 @@ test('heroes are let go for what was foretold, and many rise at once or none', (
   expect(list().map(({ pid }) => pid)).toEqual([a4, b1])
 
   const level = 30
-  give([1, 1e6], [3, 1e6], [1015, 9])
+  give([1, 1e6], [3, 1e6], [100_001, 99])
   const before = { ...player.values }
   ask('PARTNER_GENERAL_LEVEL_OR_BREAK', b1, 0, 20)
   ask('PARTNER_GENERAL_LEVEL_OR_BREAK', b1, 1, 1)

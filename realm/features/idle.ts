@@ -1,6 +1,5 @@
 import { BattleType } from '#battle/battle-type'
 import { PC } from '#state/function-ids'
-import type { Item } from '#state/items'
 import { holdersOf, rivals } from '../fights/rivals'
 import { clock } from '../server/clock'
 import { vipLevel } from '../server/credit'
@@ -32,12 +31,12 @@ const trials = Object.values(levelTest)
 /** What features add to the income of idle heroes, by what is earned, in ten-thousandths. */
 export const incomeBonuses: ((me: Me, id: number) => number)[] = []
 const trialBonus = (me: Me) => trials.slice(0, trial(me).passed).reduce((sum, { bonus }) => sum + bonus, 0)
-const perMinute = (me: Me): Item[] =>
+/** Some things take longer than a minute each, and their bonus, too: only the whole is rounded. */
+const income = (me: Me, minutes: number): Reward[] =>
   read(mainIns[lastCleared(me) || stage(me).next]?.showT ?? '').map(({ id, num }) => {
     const bonus = incomeBonuses.reduce((sum, more) => sum + more(me, id), vipRight(me, IDLE.bonus[id] ?? 0) + trialBonus(me))
-    return { id, num: num + Math.floor((num * bonus) / 10_000) }
+    return { id, num: Math.floor((num * minutes * (10_000 + bonus)) / 10_000 + 1e-9) }
   })
-const income = (me: Me, minutes: number): Reward[] => perMinute(me).map(({ id, num }) => ({ id, num: num * minutes }))
 /** Full minutes count; what is left of the last one stays in the chest. */
 const waiting = (me: Me) => {
   const time = Math.min(clock.second() - idle(me).from, vipRight(me, IDLE.time))

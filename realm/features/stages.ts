@@ -35,7 +35,7 @@ onChange.push((me) => {
 })
 /** Rewards in the texts of the stages. */
 export const read = (text: string): Reward[] =>
-  [...text.matchAll(/\[(\d+),(\d+),(\d+)\]/g)].map(([, type, id, num]) => ({ type: Number(type), id: Number(id), num: Number(num) }))
+  [...text.matchAll(/\[(\d+),(\d+),([\d.]+)\]/g)].map(([, type, id, num]) => ({ type: Number(type), id: Number(id), num: Number(num) }))
 
 /** Who consoles the player when a stage was too much for him. */
 export const onDefeat: ((me: Me) => void)[] = []

@@ -28,16 +28,16 @@ const ask = (name: 'INCOME_INFO' | 'INCOME_RECEIVE' | 'RAPID_COMBAT' | 'RAPID_CO
 
 test('income is paid for full minutes, up to the limit, and what is left of a minute stays', () => {
   wait(30)
-  expect(ask('INCOME_RECEIVE')).toEqual({ time: 30, rewards: [4800, 2400, 780] })
-  expect([ask('INCOME_RECEIVE'), player.values[1]]).toEqual([10057, 4800])
+  expect(ask('INCOME_RECEIVE')).toEqual({ time: 30, rewards: [1560, 720, 120, 6] })
+  expect([ask('INCOME_RECEIVE'), player.values[1]]).toEqual([10057, 1560])
   wait(30)
-  expect(ask('INCOME_INFO')).toEqual({ time: 60, rewards: [80, 40, 13] })
+  expect(ask('INCOME_INFO')).toEqual({ time: 60, rewards: [26, 12, 2] }) // some things take ten minutes
   wait(24 * 3600)
   expect(ask('INCOME_INFO')).toMatchObject({ time: 8 * 3600 })
 })
 
 test('a quick battle is free once a day, then costs more each time', () => {
-  expect([ask('RAPID_COMBAT'), player.values[INGOT]]).toEqual([{ rewards: [9600, 4800, 1560] }, 60])
+  expect([ask('RAPID_COMBAT'), player.values[INGOT]]).toEqual([{ rewards: [3120, 1440, 240, 12] }, 60])
   ask('RAPID_COMBAT')
   expect([player.values[INGOT], ask('RAPID_COMBAT'), ask('RAPID_COMBAT_INFO')]).toEqual([10, 10052, { free: 1, bought: 1 }])
 })

@@ -3,7 +3,7 @@ import type { getGeneralBreach, getGeneralStar, getGeneralStarPhase, getGeneralU
 import { AttributeType } from '#state/texts'
 import { table } from './rows'
 
-const [COIN, HERO_EXP, PILL, TALLY] = [1, 3, 1013, 1015]
+const [COIN, HERO_EXP, PILL, TALLY, STONE] = [1, 3, 1013, 1015, 100_001]
 const { LIFE, ATTACK, DEFENCE, SPEED, CRIT } = AttributeType
 const WHOLE = 10_000
 const GROWING = [LIFE, ATTACK, DEFENCE]
@@ -14,20 +14,27 @@ const upTo = <T>(from: number, to: number, row: (n: number) => T) =>
 
 export const HIGHEST_LEVEL = 120
 export const LEVELS_A_BREACH = 20
+/** The first evening leads to level 40; from there to the highest it is a month's way. */
+const QUICK = 40
 export const generalUp = table<typeof getGeneralUp>()(
-  upTo(1, HIGHEST_LEVEL - 1, (level) => ({
-    cost: [
-      { id: HERO_EXP, num: 20 * level },
-      { id: COIN, num: 60 * level },
-    ],
-    limit: level === 30 ? [2, 20] : [],
-  })),
+  upTo(1, HIGHEST_LEVEL - 1, (level) => {
+    const more = 25 * Math.max(0, level - QUICK) ** 2
+    return {
+      cost: [
+        { id: HERO_EXP, num: 20 * level + more },
+        { id: COIN, num: 60 * level + 2 * more },
+      ],
+      limit: level === 30 ? [2, 20] : [],
+    }
+  }),
 )
+const STONES = [10, 50, 200, 600, 1500, 0]
 export const generalBreach = table<typeof getGeneralBreach>()(
   upTo(0, HIGHEST_LEVEL / LEVELS_A_BREACH - 1, (breach) => {
     const leveLimit = LEVELS_A_BREACH * (breach + 1)
     const cost = [
-      { id: TALLY, num: 1 + breach },
+      { id: STONE, num: STONES[breach]! },
+      ...(breach < 2 ? [] : [{ id: TALLY, num: breach - 1 }]),
       { id: COIN, num: 5000 * (1 + breach) },
     ]
     return {

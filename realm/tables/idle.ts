@@ -6,7 +6,6 @@ import { extend, table } from './rows'
 
 extend(functionOpen, { [PC.QUICK_CHALLENGE]: { name: '快速作战' } })
 extend(itemNew, {
-  100001: item('突破石', 'ore', 5, '武将突破时所需的灵石。'),
   100016: item('快速作战令', 'drum', 5, '使用后立即获得120分钟挂机收益，不消耗快速作战次数。', { useType: USE.fight, label: 3 }),
 })
 

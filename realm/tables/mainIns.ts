@@ -9,15 +9,25 @@ const STAGES = 10
 const HERO_EXP = 80
 const [STAGE, BOSS] = [1, 2]
 
-/** Plain arms of the beaten, one for each place where heroes wear them. */
-const SPOILS = [3001, 3031, 3021, 3041]
+/** Arms of the beaten: their places by turns, better ones from the third, the sixth and the tenth chapter on. */
+const SPOILS = [
+  [3001, 3031, 3021, 3041],
+  [3011, 3008, 3022, 3042],
+  [3012, 3002, 3007, 3043],
+  [3013, 3032, 3003, 3005],
+]
+const BETTER_FROM = [3, 6, 10]
+const armsOf = (chapter: number, ins: number) => {
+  const grade = BETTER_FROM.filter((first) => first <= chapter).length
+  return `[5,${SPOILS[grade]![(ins - 1) % SPOILS.length]},${chapter === 2 ? 2 : 1}]`
+}
 /** Of the heroes whom the chapters tell of. */
-const pieces = [2404, 2403, 2105, 2104, 2202]
+const pieces = [2404, 2403, 2105, 2104, 2202, 2203, 2301, 2205, 2204, 2202, 2205, 2201, 2302, 2501, 2102]
 /** From the third chapter on foes know arts of their own: a move of three stars and a book, and their lords leave an old soul behind. */
 const arts = (chapter: number, ins: number) => {
   if (chapter < 3) return ''
   const move = 860_300 + 10 * (1 + (ins % 6)) + 1 + ((chapter + ins) % 4)
-  return `[14,${move},1][2,806003,3]${ins === STAGES ? `[2,${870_000 + 3 * (chapter - 2)},10][2,806007,5]` : ''}`
+  return `[14,${move},1][2,806003,3]${ins === STAGES ? `[2,${870_003 + 3 * ((chapter - 3) % 4)},10][2,806007,5]` : ''}`
 }
 /** From the second chapter on their lords hold pieces of artifacts, and the others what those are raised with. */
 const relics = (chapter: number, ins: number) => {
@@ -26,18 +36,17 @@ const relics = (chapter: number, ins: number) => {
   return `[2,${131_011 + (ins % 3)},${4 + chapter}]${ins % 3 ? '' : `[2,131021,${2 + chapter}]`}`
 }
 /** Their lords rode: the pieces of a mount, and what it eats. */
-const steeds = (chapter: number, ins: number) => (ins === STAGES ? `[2,${6300 + chapter},30][1,15,${400 * chapter}]` : '')
+const steeds = (chapter: number, ins: number) => (ins === STAGES ? `[2,${6301 + ((chapter - 1) % 8)},30][1,15,${400 * chapter}]` : '')
+const deputy = (n: number) => 841_010 + 10 * (n % 11)
 /** From the second chapter on a beaten lord's lieutenants change sides. */
 const deputies = (chapter: number, ins: number) =>
-  chapter < 2 || ins !== STAGES
-    ? ''
-    : `[15,${841_000 + 10 * (chapter - 1)},2][15,${841_000 + 10 * (chapter + 4)},1][2,4300,${10 * chapter}]`
+  chapter < 2 || ins !== STAGES ? '' : `[15,${deputy(chapter - 2)},2][15,${deputy(chapter + 3)},1][2,4300,${10 * chapter}]`
 /** Hermits in the hills of later chapters share what tempers the body. */
 const elixirs = (chapter: number, ins: number) => (chapter < 2 || ins % 2 ? '' : `[2,131100,${2 * chapter}]`)
 /** What beauties like; the lords of later chapters let one go. */
 const keepsakes = (chapter: number, ins: number) => {
   if (chapter < 2) return ''
-  return `[2,${460_001 + (ins % 4)},5]${ins === STAGES && chapter > 2 ? `[2,${460_011 + chapter},1]` : ''}`
+  return `[2,${460_001 + (ins % 4)},5]${ins === STAGES && chapter > 2 ? `[2,${460_014 + (chapter % 3)},1]` : ''}`
 }
 /** From the second chapter on: the holy beast's food, pearls, elixirs and essence, and from the lords eggs and scales. */
 const forBeast = (chapter: number, ins: number) => {
@@ -48,10 +57,15 @@ const forBeast = (chapter: number, ins: number) => {
 const forSmiths = (chapter: number, ins: number) => (ins === STAGES ? `[2,3201,${10 * chapter}][2,3202,3]` : '')
 /** Shrines by the road keep incense for the temple. */
 const incense = (_: number, ins: number) => (ins % 5 ? '' : '[2,1103,5]')
+/** What breakthroughs take. */
+const stones = (chapter: number) => (chapter < 2 ? '' : `[2,100001,${2 * chapter}]`)
 /** From the fourth chapter on idle heroes hear of things to do abroad. */
 const travel = (chapter: number) => (chapter < 4 ? '' : '[1,6,1]')
+/** What idle heroes earn a minute. A whole day of it is worth some ten stages: prizes, copies and towers must be worth going there. */
+const earned = (chapter: number, power: number) =>
+  `[1,1,${20 + 6 * power}][1,3,${10 + 2 * power}][1,4,${Math.round(2 + 0.4 * power)}][2,100001,0.${Math.ceil(chapter / 5)}]${travel(chapter)}`
 /** What the stages give besides coins: a line for each feature. */
-const MORE = [forSmiths, arts, relics, deputies, keepsakes, steeds, elixirs, forBeast, incense]
+const MORE = [stones, forSmiths, arts, relics, deputies, keepsakes, steeds, elixirs, forBeast, incense]
 /** Ten stages a chapter, the last against its lord. Stage 30101 is the first. */
 export const mainIns = table<typeof getMainIns, Own>()(
   Object.fromEntries(
@@ -71,8 +85,8 @@ export const mainIns = table<typeof getMainIns, Own>()(
           name: `${name}·${ins}`,
           rid: `${chapter}`,
           battleId: [insId],
-          showT: `[1,1,${60 + 20 * power}][1,3,${30 + 10 * power}][1,4,${10 + 3 * power}]${travel(chapter)}`,
-          showA: `[1,1,${600 * power}][1,3,${HERO_EXP * power}][1,4,${30 + 20 * power}][2,1012,1][5,${SPOILS[j % SPOILS.length]},${i + 1}]${MORE.map((more) => more(chapter, ins)).join('')}`,
+          showT: earned(chapter, power),
+          showA: `[1,1,${600 * power}][1,3,${HERO_EXP * power}][1,4,${60 + 20 * power}][2,1012,1]${armsOf(chapter, ins)}${MORE.map((more) => more(chapter, ins)).join('')}`,
           showP: [1020, 1021, 1002, pieces[i]!],
         }
         return [insId, row]

@@ -105,6 +105,156 @@ export const armies = [
     ['曹操', 'caocao', 101],
     '宁教我负天下人，休教天下人负我！',
   ),
+  army(
+    6,
+    [
+      ['曹军枪兵', 'wei_spearman', 204],
+      ['曹军弓手', 'wei_archer', 205],
+      ['虎豹骑', 'wei_swordsman', 103],
+    ],
+    [
+      ['曹仁', 'caoren', 303],
+      ['李典', 'lidian', 303],
+      ['夏侯惇', 'xiahoudun', 105],
+    ],
+    ['张郃', 'zhanghe', 103],
+    '前有大江，后有追兵，刘备还想走到哪里去？',
+  ),
+  army(
+    7,
+    [
+      ['荆州水卒', 'wei_spearman', 303],
+      ['连环船弩手', 'wei_archer', 205],
+      ['青州兵', 'wei_swordsman', 204],
+    ],
+    [
+      ['蔡瑁', 'caimao', 303],
+      ['张辽', 'zhangliao', 103],
+      ['李典', 'lidian', 303],
+    ],
+    ['曹操', 'caocao', 101],
+    '吾有水陆八十万众，旌麾南指，谁人能挡？',
+  ),
+  army(
+    8,
+    [
+      ['荆南郡兵', 'qun_spearman', 204],
+      ['长沙弓手', 'qun_archer', 205],
+      ['武陵蛮兵', 'qun_swordsman', 105],
+    ],
+    [
+      ['邢道荣', 'xingdaorong', 105],
+      ['杨龄', 'jiling', 303],
+      ['赵范', 'chengong', 202],
+    ],
+    ['韩玄', 'hanxuan', 304],
+    '长沙城高池深，又有老将在此，看你如何来取！',
+  ),
+  army(
+    9,
+    [
+      ['西凉枪骑', 'qun_spearman', 203],
+      ['羌族弓手', 'qun_archer', 303],
+      ['西凉刀骑', 'qun_swordsman', 105],
+    ],
+    [
+      ['庞德', 'pangde', 105],
+      ['韩遂', 'lijue', 304],
+      ['杨秋', 'guosi', 303],
+    ],
+    ['马超', 'machao', 203],
+    '父仇未报，凡挡我去路者，皆为枪下之鬼！',
+  ),
+  army(
+    10,
+    [
+      ['蜀中枪兵', 'qun_spearman', 204],
+      ['雒城弩手', 'qun_archer', 205],
+      ['东州兵', 'qun_swordsman', 105],
+    ],
+    [
+      ['泠苞', 'wenchou', 303],
+      ['邓贤', 'gaoshun', 303],
+      ['郑度', 'shenpei', 202],
+    ],
+    ['张任', 'zhangren', 205],
+    '老臣终不复事二主！要过雒城，先问我手中弓箭！',
+  ),
+  army(
+    11,
+    [
+      ['魏军枪兵', 'wei_spearman', 204],
+      ['魏军弩手', 'wei_archer', 205],
+      ['虎豹骑', 'wei_swordsman', 103],
+    ],
+    [
+      ['张郃', 'zhanghe', 103],
+      ['曹仁', 'caoren', 303],
+      ['徐晃', 'xuhuang', 105],
+    ],
+    ['夏侯渊', 'xiahouyuan', 303],
+    '三日五百，六日一千！本将到时，尔等尚未列阵！',
+  ),
+  army(
+    12,
+    [
+      ['七军枪兵', 'wei_spearman', 204],
+      ['七军弩手', 'wei_archer', 205],
+      ['樊城守军', 'wei_swordsman', 105],
+    ],
+    [
+      ['徐晃', 'xuhuang', 105],
+      ['曹仁', 'caoren', 303],
+      ['李典', 'lidian', 303],
+    ],
+    ['庞德', 'pangde', 105],
+    '抬棺而来，不胜不归！宁死于刀下，岂降汝乎！',
+  ),
+  army(
+    13,
+    [
+      ['江东枪兵', 'wu_spearman', 204],
+      ['江东弓手', 'wu_archer', 302],
+      ['解烦兵', 'wu_swordsman', 303],
+    ],
+    [
+      ['甘宁', 'ganning', 303],
+      ['丁奉', 'dingfeng', 303],
+      ['韩当', 'jiangqin', 105],
+    ],
+    ['陆逊', 'luxun', 301],
+    '树栅连营七百里？此天赐一把火也！',
+  ),
+  army(
+    14,
+    [
+      ['蛮族枪兵', 'rebel1', 204],
+      ['蛮族斧手', 'rebel2', 105],
+      ['蛮族巫祝', 'rebel3', 404],
+    ],
+    [
+      ['兀突骨', 'wutugu', 105],
+      ['木鹿大王', 'zhangbao', 404],
+      ['阿会喃', 'guosi', 303],
+    ],
+    ['孟获', 'menghuo', 204],
+    '中原人诡计多端，我心中不服！再来战过！',
+  ),
+  army(
+    15,
+    [
+      ['魏国枪兵', 'wei_spearman', 204],
+      ['魏国强弩', 'wei_archer', 205],
+      ['魏国禁军', 'wei_swordsman', 103],
+    ],
+    [
+      ['张郃', 'zhanghe', 103],
+      ['徐晃', 'xuhuang', 105],
+      ['夏侯惇', 'xiahoudun', 105],
+    ],
+    ['司马懿', 'simayi', 102],
+    '诸葛亮食少事烦，其能久乎？尔等且看老夫坐守！',
+  ),
 ]
 /** As whom somebody fights: himself, if he is a hero. */
 export const fightsLike = (npcId: number) => {

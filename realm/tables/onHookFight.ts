@@ -20,6 +20,16 @@ const WORDS: Words[] = [
   { hailed: '让开去路！', defiant: '来者何人？', fleeing: '撤，快撤！', back: '陷阵之志，有死无生！', beaten: '一鼓作气！' },
   { hailed: '烧其粮草！', defiant: '河北精锐在此！', fleeing: '粮草没了！', back: '援军已到！', beaten: '乌巢已破！' },
   { hailed: '匡扶汉室！', defiant: '丞相有令，拿下！', fleeing: '快禀丞相！', back: '虎豹骑在此！', beaten: '随我去见先生！' },
+  { hailed: '护住百姓！', defiant: '前面的休走！', fleeing: '此人好生厉害！', back: '将军有令，追！', beaten: '速速过河！' },
+  { hailed: '借东风一用！', defiant: '八十万大军在此！', fleeing: '船！船烧起来了！', back: '快砍断铁索！', beaten: '火攻已成！' },
+  { hailed: '开城者免罪！', defiant: '荆南岂容外人！', fleeing: '快报太守！', back: '太守有赏，冲啊！', beaten: '再取一郡！' },
+  { hailed: '且看何人更快！', defiant: '西凉男儿何惧！', fleeing: '上马，快上马！', back: '为老将军报仇！', beaten: '渡过渭水！' },
+  { hailed: '借道入川！', defiant: '蜀道岂是你走的！', fleeing: '退守关上！', back: '山上还有伏兵！', beaten: '前面就是成都！' },
+  { hailed: '夺下此山！', defiant: '汉中是丞相的！', fleeing: '粮道被断了！', back: '夏侯将军到了！', beaten: '擂鼓，下山！' },
+  { hailed: '水来了！', defiant: '七军在此，谁敢来！', fleeing: '我不会水啊！', back: '抬棺死战！', beaten: '威震华夏！' },
+  { hailed: '小心火计！', defiant: '江东子弟在此！', fleeing: '快回大都督！', back: '点火，点火！', beaten: '过猇亭去！' },
+  { hailed: '降者不杀！', defiant: '大王说你们是骗子！', fleeing: '蛇！不，是人！', back: '大王又回来了！', beaten: '放他回去。' },
+  { hailed: '北定中原！', defiant: '都督有令，坚守！', fleeing: '蜀军又来了！', back: '援军从长安来了！', beaten: '克复中原，在此一举！' },
 ]
 const models = (chapter: number) => armies[chapter - 1]!.soldiers.map((id) => String(npcNew[id]!.model))
 /** Whom the idle heroes meet: the soldiers of the chapter. Those who come back are more. */

@@ -1,4 +1,5 @@
 import { PC } from '#state/function-ids'
+import { chapters } from './mainInsCha'
 import { extend, table } from './rows'
 import { PLACE, system } from './system'
 
@@ -90,6 +91,13 @@ const weeklyFrom = (level: number) => task(WEEKLY, 30, level)
 const mainFrom = (level: number) => task(MAIN, 0, level)
 /** For clearing stages of the story. */
 const stages = (num: number, ...award: Award) => task(5, 0)(`通关${num}个主线关卡`, COUNT.stages, num, ...award)
+/** From the sixth chapter on the same things wait at the end of each, and heroes are asked to keep up. */
+const later = chapters.map((_, i) => i + 1).slice(5)
+const [LATER, LATER_STAGES] = [3033, 5012]
+const laterTasks = later.flatMap((chapter) => [
+  main(`一名武将达到${5 * chapter + 35}级`, COUNT.heroLevel, 5 * chapter + 35, [1, 20_000 * chapter], [100001, 20 * chapter]),
+  main(`通关${10 * chapter}个主线关卡`, COUNT.stages, 10 * chapter, [3, 12_000 * chapter], [1011, 2]),
+])
 
 const rows = table()({
   // its chests are those that the next one asks for
@@ -120,9 +128,9 @@ const rows = table()({
   3014: main('通关5个主线关卡', COUNT.stages, 5, [3, 1500], [1010, 2]),
   3015: main('进行快速作战1次', COUNT.quickBattles, 1, [3, 2000]),
   3016: main('一名武将达到10级', COUNT.heroLevel, 10, [3, 2000], [1010, 2]),
-  3017: main('通关10个主线关卡', COUNT.stages, 10, [3, 4000], [1015, 1]),
-  3018: main('一名武将达到20级', COUNT.heroLevel, 20, [1015, 1]),
-  3019: main('武将突破1次', COUNT.breaks, 1, [3, 6000], [1015, 1]),
+  3017: main('通关10个主线关卡', COUNT.stages, 10, [3, 4000], [100_001, 20]),
+  3018: main('一名武将达到20级', COUNT.heroLevel, 20, [100_001, 20]),
+  3019: main('武将突破1次', COUNT.breaks, 1, [3, 6000], [100_001, 30]),
   3020: main('招募武将20次', COUNT.recruits, 20, [1011, 1], [2, 100]),
   3021: main('通关20个主线关卡', COUNT.stages, 20, [3, 12_000], [1015, 3]),
   3022: main('通关30个主线关卡', COUNT.stages, 30, [3, 20_000], [1015, 5]),
@@ -147,6 +155,8 @@ const rows = table()({
   5009: stages(30, [1011, 3], [1015, 3], [2, 300]),
   5010: stages(40, [1011, 4], [1015, 4], [2, 400]),
   5011: stages(50, [1011, 5], [1015, 5], [2, 500]),
+  ...Object.fromEntries(laterTasks.map((row, i) => [LATER + i, row])),
+  ...Object.fromEntries(later.map((chapter, i) => [LATER_STAGES + i, stages(10 * chapter, [1011, 5], [1015, 5], [2, 500])])),
   3003: main('累计开启50个宝箱', COUNT.chests, 50, [1015, 1]),
 })
 
@@ -155,6 +165,7 @@ export { rows as task }
 export const storyTasks = [
   ...[3000, 3010, 3011, 3012, 3013, 3014, 3001, 3015, 3016, 3017, 3018, 3019, 3002, 3020, 3021, 3023, 3024],
   ...[3022, 3025, 3026, 3003, 3027, 3028, 3029, 3030, 3031, 3032],
+  ...laterTasks.map((_, i) => LATER + i),
 ]
 /** Each day and each week there is more to be had. */
 const repeated = Object.values(rows).flatMap(({ id, type }) => (type === DAILY || type === WEEKLY ? `task.${id}.award` : []))

@@ -14,7 +14,7 @@ import { DB } from '#state/db'
 import { enterRealm, found, rest, soon } from './realm.fixture'
 
 const [LEVEL, STARS] = [0, 2]
-const [COIN, HERO_EXP, PILL, TALLY] = [1, 3, 1013, 1015]
+const [COIN, HERO_EXP, PILL, STONE] = [1, 3, 1013, 100_001]
 const LIUBEI = 206
 const TOP = 20
 
@@ -57,7 +57,7 @@ test('fight, raise a hero, fight further: each number on the screen is the one t
   await fightOn()
   const ui = await open<NewRoleLevelView['ui']>(LEVEL)
   await agree(ui)
-  for (const id of [COIN, HERO_EXP, PILL, TALLY]) await act('give', { id, num: 1e6 })
+  for (const id of [COIN, HERO_EXP, PILL, STONE]) await act('give', { id, num: 1e6 })
   while (hero.level < TOP) {
     const [level, cost] = [hero.level, DB.ins.newRoleDB.calGeneralCost(DB.ins.roleDB.getFighterInfo(hero.pid)!)]
     const held = cost.map(({ id }) => has(id))

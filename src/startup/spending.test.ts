@@ -222,7 +222,8 @@ test('whatever the roster, no button spends a hero who is kept, and a refusal or
   }
 
   const spent: Record<string, number> = {}
-  const state = () => JSON.stringify([heroes({ player }), player.bag, player.values])
+  /** Without the orders of the war, which come by themselves. */
+  const state = () => JSON.stringify([heroes({ player }), { ...player.bag, 240001: 0, 240002: 0 }, player.values])
   const names = Object.keys(ways)
   for (let round = 0; round < ROSTERS; round++) {
     const name = names[round % names.length]!

@@ -80,7 +80,7 @@ export const Str2Object = {
   },
   /** Every three numbers, whatever stands between them, are a kind, an id and a count. */
   getRewardArr(text?: string | null) {
-    const numbers = (text?.match(/\d+/g) ?? []).map(Number)
+    const numbers = (text?.match(/\d+(\.\d+)?/g) ?? []).map(Number)
     return Array.from({ length: Math.floor(numbers.length / 3) }, (_, i) => {
       const [type, id, num] = numbers.slice(3 * i) as [number, number, number]
       return set(new ItemInfo(id, num), { type })

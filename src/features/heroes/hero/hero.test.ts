@@ -31,7 +31,7 @@ noteOpenings()
 BoneMgr.ins().load = async () => undefined // nothing is drawn here
 SoundHelper.getInstance()._isStopEffect = true
 mvc.reg(NewRoleCultivateView)
-hold({ 1: 1e9, 3: 1e9, 1015: 99 })
+hold({ 1: 1e9, 3: 1e9, 1015: 99, 100001: 1e4 })
 const { roleDB } = DB.ins
 const record = { tid: 201, stars: 5, level: 1, breachLevel: 0, fightValue: 100 }
 const put = (...heroes: object[]) =>
