@@ -16,7 +16,7 @@ const GOLD = '#ffd27a'
 /** The server on which one host wants its button for customer service to stand. */
 const SERVED = 110_000
 /** What other features lay over the battle field, from below. */
-const PARTS = ['idle', 'pass-trial', 'faction', 'road', 'journey']
+const PARTS = ['idle', 'pass-trial', 'road', 'journey']
 
 /** Over the battle field: the next stage's reward, the main task, entrances, and what other features show there. */
 export class MainMenuView extends panel(MainMenuViewUI) {

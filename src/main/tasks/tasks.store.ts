@@ -3,7 +3,6 @@ import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, goal, type Row } from '#play'
 import { DB, getMainIns, mainInsRows, PC } from '#state'
-import type { MainIns } from '#state/functions.tables'
 import { progress } from '#state/progress'
 import { getTask, getTaskActiveR, getTaskTypeNew, type TaskRow, taskRows } from './tasks.tables'
 
@@ -60,8 +59,6 @@ export class TaskDB {
   get chapter() {
     return this.taskInfo.data?.chapter ?? 0
   }
-  getCurMainInsNum = () => this.taskInfo.insNum
-  getMainInsNumByInsTab = (row?: Pick<MainIns, 'insNum'>) => row?.insNum ?? 0
   /** The last stage of each chapter. */
   get chapterHashMap() {
     return new Map(mainInsRows().map((row) => [row.chapter, row]))
