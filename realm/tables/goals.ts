@@ -1,3 +1,4 @@
+import { PC } from '#state/function-ids'
 import { PLACE } from './system'
 
 /** What missions all over the game ask for: how they say it, and where it is done. `features/goals` counts it. */
@@ -8,7 +9,7 @@ export const GOALS = {
   heroLevel: { title: '练兵讲武', text: (n: number) => `一名武将达到${n}级`, place: PLACE.heroes },
   heroStars: { title: '名将养成', text: (n: number) => `一名武将达到${n}星`, place: PLACE.heroes },
   recruits: { title: '招贤纳士', text: (n: number) => `招募武将${n}次`, place: PLACE.recruit },
-  quickBattles: { title: '兵贵神速', text: (n: number) => `快速作战${n}次`, place: PLACE.stages },
+  quickBattles: { title: '兵贵神速', text: (n: number) => `快速作战${n}次`, place: PC.QUICK_CHALLENGE },
   spent: { title: '千金散尽', text: (n: number) => `累计消耗${n}玉币`, place: PLACE.recruit },
   login: { title: '勤政不辍', text: (n: number) => `累计登录${n}天`, place: PLACE.stages },
 }

@@ -3,8 +3,10 @@ import { functionOpen } from './functionOpen'
 import { hold } from './holds'
 import { item, itemNew, reward, USE } from './itemNew'
 import { extend, table } from './rows'
+import { system } from './system'
 
 extend(functionOpen, { [PC.QUICK_CHALLENGE]: { name: '快速作战' } })
+extend(system, { [PC.QUICK_CHALLENGE]: { name: '快速作战', functionId: PC.QUICK_CHALLENGE, linkID: PC.QUICK_CHALLENGE, gives: [] } })
 extend(itemNew, {
   100016: item('快速作战令', 'drum', 5, '使用后立即获得120分钟挂机收益，不消耗快速作战次数。', { useType: USE.fight, label: 3 }),
 })

@@ -55,12 +55,14 @@ const PLACES: Record<number, number> = {
   [COUNT.heroLevel]: PLACE.heroes,
   [COUNT.breaks]: PLACE.heroes,
   [COUNT.worn]: PLACE.heroes,
+  [COUNT.quickBattles]: PC.QUICK_CHALLENGE,
   [COUNT.floors]: 40,
   [COUNT.copies]: 13,
   [COUNT.duels]: 17,
   [COUNT.trips]: 522,
   [COUNT.donations]: 512,
   [COUNT.pages]: 204001,
+  [COUNT.warFights]: PC.LAND_WAR,
 }
 /** Where it is done: if nowhere else, on the battle field. */
 export const placeOf = (count: number) => PLACES[count] ?? PLACE.stages
