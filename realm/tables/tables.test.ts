@@ -47,3 +47,10 @@ test('a hub opens with the first of its features: nobody is led to where all is 
   const opens = (func: number) => (functionOpen[func] ? (functionOpen[func].playerLv ?? 0) : Number.POSITIVE_INFINITY)
   for (const [hub, ways] of hubs) expect(opens(hub), `${hub}`).toBe(Math.min(...ways.map((way) => opens(system[way]?.functionId ?? way))))
 })
+
+test('whatever leads somewhere names a way that exists', () => {
+  const ways = new Set(Object.values(system).flatMap(({ id, linkID = id }) => [id, linkID]))
+  const named = [...JSON.stringify(tables).matchAll(/"jumpId":(\d+)/g)].map(([, way]) => Number(way))
+  expect(named.length).toBeGreaterThan(20)
+  expect([...new Set(named)].filter((way) => way && !ways.has(way))).toEqual([])
+})
