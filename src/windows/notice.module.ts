@@ -185,7 +185,7 @@ export class NoticeModule extends Module {
       return mvc.open('FighterInfoView', item.vo as HeroRecord)
     }
     close('RoleDetailView2', 'PackageChooseView', 'VoraRiBoxMainView')
-    mvc.open('RoleDetailView2', { tid: item.itemId })
+    mvc.open('RoleDetailView2', { tid: item.itemId, layer: MvcConst.TOP_LAYER }) // over rewards, too
   }
   private showDeputy({ itemId, aid }: ItemInfo, isBag: boolean) {
     const data = isBag && DB.ins.attendantDB?.getAttendantData(aid)

@@ -84,7 +84,7 @@ export interface LookParam {
 }
 /** What a look gives at its last level. */
 export class LookGainsWin extends panel(LookGainsUI)<LookParam> {
-  override layer = MvcConst.TIP_LAYER
+  override layer = MvcConst.TOP_LAYER // looks may be shown over everything else
   override draw() {
     const { wardrobe, look } = this.param
     const { own = [], all = [] } = wardrobe.gains(look.id, look.top)

@@ -23,7 +23,7 @@ declare module '#names' {
   }
   interface Views {
     /** A hero of the tables, by his number. */
-    RoleDetailView2: number | { tid: number }
+    RoleDetailView2: number | { tid: number; layer?: number }
     NewRoleAttrInfoView: FighterInfo
     FighterInfoWin: HeroDetails
     /** The same from his record. */

@@ -8,6 +8,7 @@ import { FOOT } from '#framework/layout/frames'
 import { panel } from '#framework/live'
 import { SoundMgr } from '#media'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import type { Views } from '#names'
 import { getFighter, getFighterTry } from '#play/players'
 import { DB, descriptionOf, type ItemInfo, PC, Str2Object, tip } from '#state'
 import { drawTipButtons } from '#windows/item-tip'
@@ -19,7 +20,7 @@ const TRIAL = 3060
 const VISIT = 1
 
 /** A hero of the game, owned or not. Arrows lead through the codex as the player left it. */
-export class RoleDetailView2 extends panel(RoleDetailView2UI)<number | { tid: number }> {
+export class RoleDetailView2 extends panel(RoleDetailView2UI)<Views['RoleDetailView2']> {
   static NAME = 'RoleDetailView2'
   override isBare = true
   private tid = 0
@@ -37,7 +38,7 @@ export class RoleDetailView2 extends panel(RoleDetailView2UI)<number | { tid: nu
     btnSkin.setClickHandler(() => mvc.open('FighterSkinView', { layer: this.layer, fighterId: this.tid, type: VISIT }))
     btnPreview.setClickHandler(() => mvc.open('FighterTrialView', this.tid))
   }
-  override onOpen(param: number | { tid: number }) {
+  override onOpen(param: Views['RoleDetailView2']) {
     mvc.send('SHOW_ROLE', false)
     const tid = typeof param === 'object' ? param?.tid : param
     if (!getFighter(tid)) {
@@ -173,7 +174,7 @@ export class FighterPreView extends panel(fighterPreViewUI)<ItemInfo> {
     super.init()
     this.ui.detailLine.underline = true
     this.ui.detailLine.setClickHandler(() => {
-      mvc.open('RoleDetailView2', this.tid)
+      mvc.open('RoleDetailView2', { tid: this.tid, layer: this.layer })
       this.close()
     })
   }

@@ -44,7 +44,7 @@ const stepsOf = ({ skillData, lv, isSpecial, fighterInfo, fighterId = fighterInf
 /** One skill with all its steps; a spirit's own is raised here. */
 export class NewRoleSkillInfoView extends panel(NewRoleSkillInfo2UI)<NewRoleSkillVo> {
   static NAME = 'NewRoleSkillInfoView'
-  override layer = MvcConst.TIP_LAYER
+  override layer = MvcConst.TOP_LAYER // over another player's hero
   override lv = MvcConst.VIEW_LV_3
   override isClickBlank = true
   override draw() {

@@ -14,7 +14,7 @@ const left = (seconds: number) => `使用结束倒计时：<font color='#6dc9a4'
 /** Lends a hero for some days. */
 export class FighterTrialView extends panel(fighterTrialViewUI)<number> {
   static NAME = 'FighterTrialView'
-  override layer = MvcConst.TIP_LAYER
+  override layer = MvcConst.TOP_LAYER // over the hero's picture, wherever that stands
   override draw() {
     const { ui, param: tid } = this
     const { fighterSkinDB, fighterTrialDB, roleDB } = DB.ins
