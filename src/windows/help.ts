@@ -29,7 +29,7 @@ const [LEAST, MOST] = [60, 800]
 /** The rules of a feature. */
 export class TipsShow extends panel(TipsShowUI)<number | { title?: string; text: string }> {
   static NAME = 'TipsShow'
-  override layer = MvcConst.TIP_LAYER
+  override layer = MvcConst.TOP_LAYER // windows there have help, too
   override isClickBlank = true
   override currencyDisplayId = -1
   tipsLb!: Label

@@ -22,7 +22,6 @@ const words = (attrs: readonly Item[]) => AttributeUtils.attributeToString(attrs
 /** A hero's stones: three pairs, each with a skill, and his level with them. */
 export class GemMainView extends panel(gemMainViewUI)<number> {
   static NAME = 'GemMainView'
-  override layer = MvcConst.VIEW_TOP_LAYER
   private pair = 0
   /** Skills as they were last: what a change brings is told. */
   private skills?: number[]
