@@ -2,5 +2,15 @@
 export interface FighterInfo {
   camp: number
   tab: { id: number; camp: number }
-  vo: { pid: number; stars: number; level?: number; wearSkin?: number; linkPid?: number; failureTime?: number; resonance?: number }
+  vo: {
+    pid: number
+    stars: number
+    level?: number
+    wearSkin?: number
+    linkPid?: number
+    failureTime?: number
+    resonance?: number
+    /** His talents. */
+    mifa?: readonly unknown[]
+  }
 }

@@ -15,7 +15,7 @@ const AwardItem = cell(
     611,
     row({ skin: 'common_json.row' }, [
       column({ align: 'left', gap: 6 }, [
-        row({ w: 420 }, { titleLab: name('', { w: 200 }), noteLb: hint('', { w: 210, align: 'right' }) }),
+        row({ w: 420 }, { titleLab: name('', { w: 176 }), noteLb: hint('', { w: 234, align: 'right', size: 21 }) }),
         { rewardBox: rewards(420) },
       ]),
       { opBtn: button('领 取', 'common_json.btn_Small4') },

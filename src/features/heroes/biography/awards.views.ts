@@ -28,7 +28,7 @@ export class FighterBiogChapterAwardView extends panel(FighterBiogChapterAwardVi
       const status = biogDB.getChapterAwardStatus(place.chapterId)
       return {
         title: place.nameChapter,
-        note: isOpen && status < TO_TAKE ? '通关所有关卡后领取' : '',
+        note: isOpen && status < TO_TAKE ? '通关章节所有关卡后领取' : '',
         ...goal({
           items: place.reward,
           value: status,

@@ -29,10 +29,9 @@ export const { getMyLv, myLvRows } = defineTable<{ lv: number; score: number; re
 export const { getMythFighterAttr, mythFighterAttrRows } = defineTable<{ fighter: number; mythIns: Record<number, { attr: Item[] }> }>()(
   'mythFighterAttr',
 )
-/** A stage. `icon`: the hero who stands for the enemy. */
+/** A stage. */
 export interface MythIns {
   name: string
-  icon: number
   battleId: number
   /** What it asks of the team, and what else is asked for the extra rewards: rows of `getDefeatCondition`. */
   condition: number[]

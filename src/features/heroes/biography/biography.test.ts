@@ -16,7 +16,7 @@ import { FighterBiogRedPoint as Red } from './red-points'
 import type { FighterBiogFailedView } from './results.views'
 
 const [TYPE, HERO, VOLUME, FIRST, SECOND] = [1, 201, 7, 71, 72]
-const stage = { name: '', icon: 1, battleId: 1, condition: [1], extraCondition: [], rewardCli: [], extraRewardCli: [], extraAttr: [] }
+const stage = { name: '', battleId: 1, condition: [1], extraCondition: [], rewardCli: [], extraRewardCli: [], extraAttr: [] }
 setTabDatas({
   factors: { 32801: { value: '20;20;40;40;60;60' }, 77: { value: '8,gear,2;[5,heroes,3];[6,shut,3];1001,recruit,1' } },
   system: { 1: { name: '招募', functionId: 1001 }, 2: { name: '装备', functionId: 8 }, 3: { name: '武将', functionId: 5 } },

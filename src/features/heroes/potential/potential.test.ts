@@ -72,7 +72,7 @@ test('automatic training ends with a refusal, with what it takes, and with its w
     return [sent().length, btnOK.label]
   }
   refused = true
-  expect(start()).toEqual([1, '自动提升'])
+  expect(start()).toEqual([1, '提升'])
   refused = false
   hold({ [SCROLL]: 0 })
   expect(start()).toEqual([0, '提升'])

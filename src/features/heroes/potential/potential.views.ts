@@ -119,6 +119,7 @@ export class PotentialView extends panel(PotentialViewUI)<Hero> {
   }
   private endAuto() {
     this.halt()
+    this.ui.autoCheckBox.selected = false
     this.draw()
   }
   /** One training, or, once all is full, the next star. */
@@ -129,13 +130,9 @@ export class PotentialView extends panel(PotentialViewUI)<Hero> {
     if (!hero || !row) return this.endAuto()
     const { pid } = hero.vo
     const isFull = potentialDB.isFullAttr(hero)
-    if (isFull && isAuto) {
-      this.ui.autoCheckBox.selected = false
-      return this.endAuto()
-    }
+    if (isFull && isAuto) return this.endAuto()
     if (isFull && potentialDB.isMaxStar(hero)) return tip('已满星')
     const short = (missing: { id: number }) => {
-      this.ui.autoCheckBox.selected = false
       this.endAuto()
       tellShort(missing)
     }

@@ -1,11 +1,12 @@
+import type { HeroRecord } from '#features/heroes/roster/fighter-info'
+import { RoleDB } from '#features/heroes/roster/roster.store'
 import { mvc } from '#mvc'
 import type { Views } from '#names'
 import { fighter } from '#realm/tables/fighter'
 import { fighterMifa } from '#realm/tables/fighterMifa'
 import { sampleRows } from '#samples'
-import '#features/heroes/roster/roster.store'
+import { DB } from '#state'
 import './talent.module'
-import type { Hero } from './talent.store'
 import * as views from './talent.views'
 
 mvc.reg(...Object.values(views))
@@ -22,17 +23,17 @@ const row = (id: number) => ({
   ),
 })
 sampleRows({ fighter, fighterMifa: Object.fromEntries(Object.keys(fighterMifa).map((id) => [id, row(Number(id))])) })
-const info = {
-  inArray: 1,
-  camp: 2,
-  tab: { id: GUANYU, camp: 2 },
-  vo: { pid: 1, tid: GUANYU, stars: 7, mifa: [{ key: 4, value: FIRST, valueStr: '3' }] },
-} as Hero
+const PID = 1
+const record = { pid: PID, tid: GUANYU, stars: 7, mifa: [{ key: 4, value: FIRST, valueStr: '3' }] } as unknown as HeroRecord
+const roleDB = new RoleDB()
+roleDB.addFighter([record])
+const info = roleDB.getFighterInfo(PID)!
 
 const show =
   <N extends keyof Views & `Talent${string}`>(name: N, param: Views[N]) =>
   () => {
-    mvc.open(name as 'TalentMainView', param as Hero)
+    Object.assign(DB.ins, { roleDB })
+    mvc.open(name as 'TalentMainView', param as typeof info)
     return mvc.getView(name)!.container!
   }
 export const TalentMainView = show('TalentMainView', info)

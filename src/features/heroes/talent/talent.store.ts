@@ -1,8 +1,6 @@
-import type { Reply } from '#net/messages'
-import { shortOf } from '#play'
+import { type Hero, shortOf } from '#play'
 import { getFighter } from '#play/players'
 import { DB, factorText, GD, type Item } from '#state'
-import type { FighterInfo } from '#state/hero'
 import { getFighterMifaLv } from './talent.tables'
 
 declare module '#names' {
@@ -10,8 +8,6 @@ declare module '#names' {
     talentDB: TalentDB
   }
 }
-type Entry = Reply<'PARTNER_GENERA_MI_FA_ACTIVE'>['data'][number]
-export type Hero = FighterInfo & { inArray: number; vo: { tid: number; mifa?: Entry[] } }
 /** Talents that open with so many stars. One of them can be had. */
 export interface Tier {
   star: number

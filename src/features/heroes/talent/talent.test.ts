@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { pass } from '#base'
 import { mvc } from '#mvc'
 import { server } from '#net/fake'
+import type { Hero } from '#play'
 import { factors } from '#realm/tables/factors'
 import { fighter } from '#realm/tables/fighter'
 import { fighterMifa } from '#realm/tables/fighterMifa'
@@ -10,7 +11,7 @@ import { shown } from '#said'
 import { DB, setTabDatas } from '#state'
 import '#features/heroes/roster/cultivation.module'
 import './talent.module'
-import { canUnlock, type Hero, resetPrice, stateOf, tiersOf } from './talent.store'
+import { canUnlock, resetPrice, stateOf, tiersOf } from './talent.store'
 import type { TalentActiveView } from './talent.views'
 
 setTabDatas({ factors, fighter, fighterMifa, itemNew })
@@ -18,7 +19,7 @@ const [PID, GUANYU, PEACH] = [7, 201, 1014]
 const owns = (stars: number, mifa: [star: number, talent: number, level: number][] = [], failureTime = 0) => {
   const entries = mifa.map(([key, value, level]) => ({ key, value, valueStr: String(level) }))
   server.push('PARTNER_UPDATE_LIST', { partnerInfos: [{ pid: PID, tid: GUANYU, stars, mifa: entries, failureTime }] })
-  return DB.ins.roleDB.getFighterInfo(PID) as Hero
+  return DB.ins.roleDB.getFighterInfo(PID)!
 }
 
 test('tiers open from below, and dots show what can be paid for', () => {

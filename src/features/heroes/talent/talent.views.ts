@@ -1,8 +1,8 @@
 import { CostItem2 } from '#cells/costs'
-import { LENT } from '#features/heroes/roster/fighter-info'
+import { current, LENT } from '#features/heroes/roster/fighter-info'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
-import { pay, shortOf } from '#play'
+import { type Hero, pay, shortOf } from '#play'
 import { ask, DB, getItemNew, type Item, tip } from '#state'
 import {
   type Talent,
@@ -14,7 +14,7 @@ import {
   TalentUnlockViewUI,
   type TierRow,
 } from './talent.layout'
-import { canUnlock, type Hero, priceOf, resetPrice, stateOf, type Tier, tiersOf } from './talent.store'
+import { canUnlock, priceOf, resetPrice, stateOf, type Tier, tiersOf } from './talent.store'
 import { getFighterMifa, getFighterMifaLv } from './talent.tables'
 
 interface Step {
@@ -37,9 +37,7 @@ const talentAt = (id: number, level: number, suffix = ''): Talent => {
   const { icon = '', name = '' } = getFighterMifa(id) ?? {}
   return { icon, name: `${name}${suffix}`, desc: getFighterMifaLv(id, level)?.desc ?? '' }
 }
-/** His record as it is now. */
-const current = (hero: Hero) => (DB.ins.roleDB.getFighterInfo(hero.vo.pid) ?? hero) as Hero
-const hasTalent = (hero: Hero, id: number) => !!current(hero).vo.mifa?.some(({ value }) => value === id)
+const hasTalent = ({ vo }: Hero, id: number) => vo.mifa.some(({ value }) => value === id)
 
 /** A hero's talents, a row for each tier. */
 export class TalentMainView extends panel(TalentMainViewUI)<Hero> {
@@ -48,10 +46,11 @@ export class TalentMainView extends panel(TalentMainViewUI)<Hero> {
   override init() {
     super.init()
     this.ui.btnHelp.setClickHandler(() => mvc.open('TipsShow', HELP))
-    this.ui.resetBtn.setClickHandler(() => this.reset())
+    this.ui.resetBtn.setClickHandler(() => this.reset(this.param))
   }
   override draw() {
     const hero = current(this.param)
+    if (!hero) return this.close() // spent, or his time has run out
     const tiers = tiersOf(hero)
     this.ui.list.dataSource = tiers.map((tier) => this.rowOf(hero, tier))
     new CostItem2(this.ui.costBox).setData(tiers[0] ? priceOf(tiers[0].ids[0]!) : [])
@@ -90,8 +89,7 @@ export class TalentMainView extends panel(TalentMainViewUI)<Hero> {
       tap: state === 'shut' ? unlock : state === 'chosen' ? levelUp : undefined,
     }
   }
-  private reset() {
-    const hero = current(this.param)
+  private reset(hero: Hero) {
     if (hero.vo.failureTime) return tip(LENT)
     if (!hero.vo.mifa?.length) return tip('该武将天赋还没解锁')
     const cost = resetPrice(hero)
@@ -122,7 +120,8 @@ export class TalentUnlockView extends stepWin<{ info: Hero; ids: number[]; index
   }
   override draw() {
     const { info, ids, star } = this.param
-    if (stateOf(current(info), { star, ids }).state !== 'shut') return this.close() // it has just been opened
+    const hero = current(info)
+    if (!hero || stateOf(hero, { star, ids }).state !== 'shut') return this.close() // it has just been opened
     const id = ids[this.chosen]!
     const [cost] = priceOf(id)
     const talents = ids.map((one, index) => ({
@@ -134,7 +133,7 @@ export class TalentUnlockView extends stepWin<{ info: Hero; ids: number[]; index
       },
     }))
     this.show(talents, [cost!], id, () => {
-      if (!canUnlock(current(info), star)) return tip('请先解锁上一层天赋')
+      if (!canUnlock(hero, star)) return tip('请先解锁上一层天赋')
       pay([cost!], () => ModuleMgr.talentModule.sendUnlock(info.vo.pid, star), {
         ask: `是否消耗${cost!.num}个${getItemNew(cost!.id)?.name}解锁天赋?`,
       })
@@ -145,7 +144,8 @@ export class TalentActiveView extends stepWin<Step>(TalentActiveViewUI) {
   static NAME = 'TalentActiveView'
   override draw() {
     const { info, id, star } = this.param
-    if (hasTalent(info, id)) return this.close()
+    const hero = current(info)
+    if (!hero || hasTalent(hero, id)) return this.close()
     this.show([talentAt(id, 1)], [], id, () => ModuleMgr.talentModule.sendChange(info.vo.pid, star, id))
   }
 }
@@ -154,7 +154,9 @@ export class TalentLevelupView extends stepWin<Step>(TalentLevelupViewUI) {
   static NAME = 'TalentLevelupView'
   override draw() {
     const { info, id, star } = this.param
-    const level = Number(current(info).vo.mifa?.find(({ value }) => value === id)?.valueStr) || 1
+    const hero = current(info)
+    if (!hero) return this.close()
+    const level = Number(hero.vo.mifa.find(({ value }) => value === id)?.valueStr) || 1
     const next = getFighterMifaLv(id, level + 1)
     const cost = next ? priceOf(id, level + 1) : []
     this.ui.lvLabel.text = `${level}级天赋`
@@ -168,7 +170,8 @@ export class TalentChangeView extends stepWin<Step & { level: number }>(TalentCh
   static NAME = 'TalentChangeView'
   override draw() {
     const { info, id, star, level } = this.param
-    if (hasTalent(info, id)) return this.close()
+    const hero = current(info)
+    if (!hero || hasTalent(hero, id)) return this.close()
     const cost = getFighterMifaLv(id, level)?.reset.slice(0, 1) ?? [{ id: 3, num: 1 }]
     this.ui.lvLabel.text = `${level}级天赋`
     this.show([talentAt(id, level, ` Lv.${level}`)], cost, id, () =>

@@ -60,7 +60,7 @@ export class FighterSoulMainView extends panel(FighterSoulMainViewUI)<Hero> {
     for (const place of PLACES) this.drawPlace(hero, place)
     ui.tipBox.visible = !hasBranch
     ui.paperBox.visible = hasBranch
-    ui.txtTip.text = isShut ? `武将达到${FROM}星可解锁战魂和战魂技能` : `武将已达到${FROM}星，点击上方选择战魂`
+    ui.txtTip.text = isShut ? `武将达到${FROM}星可解锁战魂和战魂技能` : `武将已达到${FROM}星可选择解锁战魂`
     if (hasBranch) this.drawSoul(hero, next)
   }
   private drawBranch(hero: FighterInfo, isShut: boolean, hasBranch: boolean) {
