@@ -1,11 +1,11 @@
 import { refined } from '#state/gear'
 import { type Item, strengthened } from '#state/items'
 import { powerOfAttributes } from '../fights/strength'
-import { answers, BAG_SIZE, holders, type Me, own, type Reward, refuse } from '../server/play'
+import { answers, BAG_SIZE, holders, type Me, own, pick, type Reward, refuse } from '../server/play'
 import { newId, type Player } from '../server/world'
-import { equip } from '../tables/equip'
+import { equip, equipS } from '../tables/equip'
 import { SHOW } from '../tables/factors'
-import { equipRefine, equipWash } from '../tables/forge'
+import { equipRefine, equipWash, RATES, rollOf } from '../tables/forge'
 import { itemNew, KIND, USE } from '../tables/itemNew'
 import { COUNT } from '../tables/task'
 import { heroOf, leavers, raise, strengtheners } from './heroes'
@@ -20,6 +20,8 @@ export interface Piece {
   /** For which kind of fighter it is inscribed, and by how many ten-thousandths that raises it. */
   inscription?: { key: number; value: number }
   refineLv?: number
+  /** What it came with besides: an attribute, and how much of it. */
+  randAttr?: { key: number; value: number }
   /** What its cells have rolled: a row of `equipWash`, and how much. */
   refineAttr?: { key: number; value: number; valueStr: string }[]
 }
@@ -59,16 +61,27 @@ export const powerOf = (attrs: readonly Item[]) => {
 }
 export const attrsOf = ({ itemId, strengthLv }: Piece) =>
   strengthened(equip[itemId], strengthLv).map(({ id, num }) => ({ id, num: Math.round(num) }))
-/** What refining has added to it. */
-const refinedOf = ({ itemId, refineLv = 0, refineAttr = [] }: Piece) => [
+/** From this grade on no piece is quite like another. None of them is combined: nobody loses a good one by a tap. */
+const LUCKY = 50
+const [LEAST, MOST] = [1, 5]
+const luck = (itemId: number): Pick<Piece, 'randAttr'> => {
+  const { quality } = equip[itemId]!
+  if (quality < LUCKY) return {}
+  const key = pick(RATES)
+  return { randAttr: { key, value: rollOf(key, LEAST + Math.floor(Math.random() * MOST), quality) } }
+}
+/** What luck and refining have added to it. */
+const addedOf = ({ itemId, randAttr, refineLv = 0, refineAttr = [] }: Piece) => [
+  ...(randAttr ? [{ id: randAttr.key, num: randAttr.value }] : []),
   ...refined(equipRefine[itemId]!, refineLv),
   ...refineAttr.map(({ key, value, valueStr }) => ({ id: equipWash[key]!.souId[value]!.newId[0]!.type, num: Number(valueStr) })),
 ]
-const allOf = (piece: Piece) => [...attrsOf(piece), ...refinedOf(piece)]
-export const equipOf = ({ inscription, ...piece }: Piece) => {
+const allOf = (piece: Piece) => [...attrsOf(piece), ...addedOf(piece)]
+export const equipOf = ({ inscription, randAttr, ...piece }: Piece) => {
   const { belondTo: wearer } = piece
   return {
     ...piece,
+    ...(randAttr && { randAttr: { ...randAttr, valueStr: '' } }),
     ...(inscription && { professionDecide: 1, professionAttr: { ...inscription, valueStr: '' } }),
     quaity: equip[piece.itemId]!.quality,
     fightValue: powerOf(allOf(piece)),
@@ -77,15 +90,26 @@ export const equipOf = ({ inscription, ...piece }: Piece) => {
     talismanRank: 1,
   }
 }
-hold(KIND.equip, equips, (me, added, mids) => {
-  if (added.length) me.push('ADD_EQUIP_NOTICE', { equips: added.map(equipOf) })
-  if (mids.length) me.push('DELETE_EQUIP_NOTICE', { mids })
-})
+hold(
+  KIND.equip,
+  equips,
+  (me, added, mids) => {
+    if (added.length) me.push('ADD_EQUIP_NOTICE', { equips: added.map(equipOf) })
+    if (mids.length) me.push('DELETE_EQUIP_NOTICE', { mids })
+  },
+  luck,
+)
 
 const PLACES = [1, 2, 3, 4]
 const partOf = ({ itemId }: Piece) => equip[itemId]!.type
 export const wornBy = (me: { player: Player }, pid: number) => equips(me).filter(({ belondTo }) => belondTo === pid)
-strengtheners.push((me, { pid }) => wornBy(me, pid).flatMap(allOf))
+strengtheners.push((me, { pid }) => {
+  const worn = wornBy(me, pid)
+  const sets = Object.values(equipS).filter(
+    ({ equipId, suitNum }) => worn.filter(({ itemId }) => equipId.includes(itemId)).length >= suitNum,
+  )
+  return [...worn.flatMap(allOf), ...sets.flatMap(({ Attr }) => Attr)]
+})
 /** Gives pieces to a hero, or to nobody, and tells of it. */
 const hand = (me: Me, pieces: Piece[], pid: number) => {
   for (const piece of pieces) piece.belondTo = pid

@@ -2,7 +2,7 @@ import type {} from '#features/gear/forge/forge.messages'
 import { answers, refuse } from '../server/play'
 import { equip } from '../tables/equip'
 import { factors } from '../tables/factors'
-import { equips } from './bag'
+import { equipOf, equips } from './bag'
 import { raise } from './heroes'
 
 /** So much of a piece's own experience passes on, in ten-thousandths. */
@@ -25,6 +25,7 @@ export default answers({
       return total <= piece.exp!
     }).length
     if (piece.belondTo) raise(me, piece.belondTo, {})
+    me.pushAfter('EQUIP_DATA_SYS', { equips: [equipOf(piece)] }) // it is worth more; the answer tells of the level
     return { level: piece.strengthLv, exp: piece.exp!, consumeMids: [...spent] }
   },
 })

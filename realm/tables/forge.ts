@@ -31,15 +31,10 @@ extend(tipsShow, {
 })
 
 const { LIFE, ATTACK, DEFENCE, CRIT } = AttributeType
+/** Attributes that count by shares. */
+export const RATES = [CRIT, 42, 43, 44, 45, 46]
 /** What each cell may roll. */
-const CELLS = [
-  [LIFE, ATTACK, DEFENCE],
-  [CRIT, 42],
-  [43, 44],
-  [45, 46],
-  [LIFE, ATTACK, DEFENCE],
-  [43, 44, 45, 46],
-]
+const CELLS = [[LIFE, ATTACK, DEFENCE], [CRIT, 42], [43, 44], [45, 46], [LIFE, ATTACK, DEFENCE], RATES.slice(2)]
 /** With each grade of the roll, for each grade of the piece. */
 const stepOf = (attr: number) => ({ [LIFE]: 12, [ATTACK]: 3, [DEFENCE]: 2 })[attr] ?? 5
 const GRADES = [1, 2, 3, 4, 5]

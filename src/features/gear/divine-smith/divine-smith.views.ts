@@ -90,6 +90,10 @@ export class MastersPage extends page(MastersUI) {
 export class BlacksmithSkinView extends panel(BlacksmithSkinViewUI)<number> {
   static NAME = 'BlacksmithSkinView'
   private chosen = 0
+  override onOpen(master: number) {
+    this.chosen = 0 // another master may have fewer
+    super.onOpen(master)
+  }
   override draw() {
     const { ui } = this
     const db = DB.ins.blacksmithDB

@@ -4,7 +4,7 @@ import { panel } from '#framework/live'
 import type { Box } from '#kit'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { pay, wearOrder } from '#play'
-import { AttributeUtils, ColorQuality, DB, EquipDataVo, getEquip, getEquipRefine, getItemNew, type Item, refined } from '#state'
+import { AttributeUtils, ColorQuality, DB, EquipDataVo, getEquip, getEquipRefine, getEquipS, getItemNew, type Item, refined } from '#state'
 import type { ChangeEquipInfo } from '#state/item-info'
 import { type Wearable, wearWin } from '#windows/wear'
 import { equipProfessionAlertUI, newEquipInfoViewUI } from './equipment.layout'
@@ -70,6 +70,15 @@ const setText = ([first, ...more]: ReturnType<typeof DB.ins.bagDB.getEquipSuitAt
   const text = `套装（${first.cur}/${first.act}）：${AttributeUtils.attributeToString([first, ...more], '  ')}`
   return first.cur >= first.act ? `<font color='${GREEN}'>${text}</font>` : text
 }
+/** All that belongs together, what the hero wears of it in green. */
+const setMembers = ({ etab, vo }: EquipDataVo) => {
+  const worn = vo?.belondTo ? DB.ins.bagDB.getAllEquip().filter((one) => one.vo?.belondTo === vo.belondTo) : []
+  const names = [...new Set(etab?.suit?.flatMap((suit) => getEquipS(suit)?.equipId ?? []))].map((id) => {
+    const name = getItemNew(id)?.name ?? ''
+    return worn.some(({ itemId }) => itemId === id) ? `<font color='${GREEN}'>${name}</font>` : name
+  })
+  return names.length ? `套装部件：${names.join('、')}` : ''
+}
 const inscriptionMark = (piece: EquipDataVo) => {
   const words = inscriptionOf(piece)
   return words ? `(${words.name}穿戴基础属性提升${words.percent}%)` : ''
@@ -98,7 +107,13 @@ export class EquipInfoView2 extends panel(newEquipInfoViewUI)<ChangeEquipInfo> {
     ui.kindLb.text = `${DB.ins.newRoleDB.equipName[etab!.type] ?? ''}${kinds ? `　${kinds}专属` : ''}`
     ui.powerLb.text = vo ? `战力：${vo.fightValue}` : ''
     const sets = vo ? DB.ins.bagDB.getEquipSuitAttr(vo.mid) : []
-    ui.descLb.text = [AttributeUtils.attributeToString(attrs(piece), '  '), random(piece), refinement(piece), ...sets.map(setText)]
+    ui.descLb.text = [
+      AttributeUtils.attributeToString(attrs(piece), '  '),
+      random(piece),
+      refinement(piece),
+      ...sets.map(setText),
+      setMembers(piece),
+    ]
       .filter(Boolean)
       .join('<br/>')
     const words = inscriptionOf(piece)

@@ -40,6 +40,7 @@ export class RefinePage extends page(RefineUI) {
     }
   }
   override onTabClose() {
+    this.ui.modes.selectedIndex = REFINE // whoever comes back wants to refine
     super.onTabClose()
     forge().refining = 0
     this.locks = []

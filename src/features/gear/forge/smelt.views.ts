@@ -127,6 +127,10 @@ export class ForgeSmeltSetView extends panel(ForgeSmeltSetViewUI) {
     super.init()
     this.ui.btnGo.setClickHandler(() => forge().setGrades(GRADES.filter((_, i) => this.boxes[i]!.selected)))
   }
+  override onOpen() {
+    this.shown = undefined // ticks that were never confirmed
+    super.onOpen()
+  }
   /** The server's answer may come after the window: it would be told to forget what it keeps. */
   override draw() {
     const { grades } = forge()

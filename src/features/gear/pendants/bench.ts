@@ -1,6 +1,6 @@
 import { CostItem2 } from '#cells/costs'
 import { page } from '#framework/live'
-import { ModuleMgr } from '#mvc'
+import { ModuleMgr, mvc } from '#mvc'
 import { DB, factorText, type Item, type PreciousDataVo } from '#state'
 import type { Mark } from './entries.layout'
 import { BenchUI } from './workshop.layout'
@@ -45,7 +45,9 @@ export abstract class Bench extends page(BenchUI) {
     ui.sides.visible = ui.cost.visible = ui.btnGo.visible = !!pendant
     ui.nonBox.visible = !pendant
     ui.nonBox.txtTips.text = '主公，您还未选择玉佩。'
-    ui.luckBox.visible = ui.btnRare.visible = ui.btnSave.visible = false
+    ui.luckBox.visible = ui.btnSave.visible = false
+    ui.btnSkill.label = '技能预览'
+    ui.btnSkill.setClickHandler(() => mvc.open('PreciousSkillPreView'))
     if (pendant) this.show(pendant)
   }
   protected price(cost: readonly Item[]) {

@@ -25,11 +25,13 @@ export class PreciousSubPage1 extends page(CombineUI) {
   override init() {
     super.init()
     this.ui.btnHelp.setClickHandler(() => mvc.open('TipsShow', RULES))
+    this.ui.btnSkill.setClickHandler(() => mvc.open('PreciousSkillPreView'))
     this.ui.btnLuck.setClickHandler(() => mvc.open('PreciousCombineLuckView'))
     this.ui.btnGo.setClickHandler(() => this.combine())
   }
   override onTabOpen() {
     this.item = this.kept = 0
+    this.picks.of(0) // nothing fits: what was chosen last time is forgotten
     const first = DB.ins.bagDB.getPreciousByMid(db().onBench)
     db().onBench = 0
     if (first && canCombine(first)) this.toggle(first)

@@ -64,8 +64,10 @@ export class PreciousSubPage2 extends Bench {
     ui.luckBox.visible = limit > 0
     if (limit) drawRate(ui, luck, limit)
     const rare = Object.values(getTreasureWash(wishSkill)?.souId ?? {}).map(({ skillId = 0 }) => skillId)
-    ui.btnRare.visible = rare.length > 0
-    ui.btnRare.setClickHandler(() => mvc.open('PreciousAdvanceSkillView', rare))
+    if (rare.length) {
+      ui.btnSkill.label = '稀有技能'
+      ui.btnSkill.setClickHandler(() => mvc.open('PreciousAdvanceSkillView', rare))
+    }
     const cost = [...costR, ...(locks ? costRH.map((one) => ({ ...one, num: one.num * locks })) : [])]
     this.price(cost)
     ui.btnGo.label = locks ? '高级重铸' : '重 铸'

@@ -71,6 +71,7 @@ export const CombineUI = layout(
       box({ w: 648, h: 384, skin: 'precious_json.precious_altar', rim: 0 }, [
         series('slot', [1, 2, 3, 4, 5], (n) => use(SlotUI, { x: SPOTS[n][0], y: SPOTS[n][1] })),
         { product: use(ItemCellUI, { x: 267, y: 146, touch: 'none' }) },
+        { btnSkill: button('技能预览', 'common_json.btn_15', { x: 10, y: 10 }) },
         { btnHelp: button('', 'share_json.share_help', { right: 10, y: 10 }) },
       ]),
       row({ h: 62, w: 620 }, [hint('祝福值', { w: 80 }), rate(340), { btnLuck: button('奖 励', 'common_json.btn_Small4') }]),
@@ -91,7 +92,7 @@ export const BenchUI = layout(
       { list: list(ChoiceCell, { w: 648, h: 144, gap: 6, across: true, align: 'left', showHint: true }) },
       box({ h: 62, w: 640 }, [
         { luckBox: line({ w: 420, h: 40, x: 0, gap: 8, align: 'left' }, [hint('幸运值'), rate(300)]) },
-        { btnRare: button('稀有技能', 'common_json.btn_15', { right: 56 }), btnHelp: button('', 'share_json.share_help', { right: 0 }) },
+        { btnSkill: button('技能预览', 'common_json.btn_15', { right: 56 }), btnHelp: button('', 'share_json.share_help', { right: 0 }) },
       ]),
       box({ h: 430 }, [
         {

@@ -75,6 +75,7 @@ const workshop = ({ kind, num, slots, tips, label }: typeof COMPOUND) =>
       const { btnAuto, btnGo, tips1 } = this.ui
       tips1.text = tips
       btnGo.label = label
+      ModuleMgr.gemModule.joining.skipBy(this.ui.checkBox)
       btnAuto.setClickHandler(() => this.fill())
       btnGo.setClickHandler(() => {
         const chosen = this.picks.of(0)
@@ -94,13 +95,9 @@ const workshop = ({ kind, num, slots, tips, label }: typeof COMPOUND) =>
       super.onTabClose()
       ModuleMgr.gemModule.joining.close()
     }
-    /** They meet in the fire, unless the player skips that. */
+    /** They meet in the fire. */
     join(end: () => void) {
       const { ui, given } = this
-      if (ui.checkBox.selected) {
-        end()
-        return () => {}
-      }
       const stones = given.map((id, i) => {
         const n = slots[i] as 1
         drawItem(ui[`fly${n}`], { id, num: 1 })
