@@ -5,7 +5,7 @@ import { answers, BAG_SIZE, holders, type Me, own, pick, type Reward, refuse } f
 import { newId, type Player } from '../server/world'
 import { equip, equipS } from '../tables/equip'
 import { SHOW } from '../tables/factors'
-import { equipRefine, equipWash, RATES, rollOf } from '../tables/forge'
+import { equipRefine, equipWash, RATES } from '../tables/forge'
 import { itemNew, KIND, USE } from '../tables/itemNew'
 import { COUNT } from '../tables/task'
 import { heroOf, leavers, raise, strengtheners } from './heroes'
@@ -61,14 +61,13 @@ export const powerOf = (attrs: readonly Item[]) => {
 }
 export const attrsOf = ({ itemId, strengthLv }: Piece) =>
   strengthened(equip[itemId], strengthLv).map(({ id, num }) => ({ id, num: Math.round(num) }))
-/** From this grade on no piece is quite like another. None of them is combined: nobody loses a good one by a tap. */
+/** From gold on no piece is quite like another. None of them is combined: nobody loses a good one by a tap. */
 const LUCKY = 50
-const [LEAST, MOST] = [1, 5]
+const GRADES = [1, 2, 3, 4, 5]
 const luck = (itemId: number): Pick<Piece, 'randAttr'> => {
   const { quality } = equip[itemId]!
   if (quality < LUCKY) return {}
-  const key = pick(RATES)
-  return { randAttr: { key, value: rollOf(key, LEAST + Math.floor(Math.random() * MOST), quality) } }
+  return { randAttr: { key: pick(RATES), value: quality * pick(GRADES) } }
 }
 /** What luck and refining have added to it. */
 const addedOf = ({ itemId, randAttr, refineLv = 0, refineAttr = [] }: Piece) => [

@@ -51,6 +51,7 @@ export class RootContainer {
 }
 
 type Shown = View<unknown>
+const OVER: number[] = [MvcConst.VIEW_TOP_LAYER, MvcConst.TOP_LAYER]
 
 /** The open views, by level and layer. */
 export class ViewHandler {
@@ -85,6 +86,11 @@ export class ViewHandler {
   closeViewByLv2(lv = -1, names: string[] = []) {
     const kept = names.map(StringUtils.uncapitalize)
     this.close((view) => (lv === -1 || view.lv === lv) && !view.isKept && !kept.includes(view.name))
+  }
+  /** What lies over the screens: whoever is led to one would find it behind them. */
+  closeOver() {
+    const isOver = ({ lv, layer }: Shown) => lv === MvcConst.VIEW_LV_3 || OVER.includes(layer)
+    this.close((view) => view.lv >= 0 && !view.isKept && isOver(view))
   }
   hasView(view: Shown) {
     return view.lv === MvcConst.VIEW_LV_1 && this.views.includes(view)

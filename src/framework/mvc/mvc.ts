@@ -48,6 +48,7 @@ export const mvc = {
   isOpening: Context.isOpening,
   closeViewByLv: (lv?: number) => Context.handler.closeViewByLv(lv),
   closeViewByLv2: (lv?: number, keep?: string[]) => Context.handler.closeViewByLv2(lv, keep),
+  closeOver: () => Context.handler.closeOver(),
   hasViewByLayer: (layer: number) => Context.handler.hasViewByLayer(layer),
   getModule: MvcReg.getModule,
 }

@@ -67,7 +67,7 @@ const refinement = ({ itemId, rolled, vo }: EquipDataVo) => {
 const refineMark = ({ vo }: EquipDataVo) => (vo?.refineLv ? `  精炼+${vo.refineLv}` : '')
 const setText = ([first, ...more]: ReturnType<typeof DB.ins.bagDB.getEquipSuitAttr>[number]) => {
   if (!first) return ''
-  const text = `套装（${first.cur}/${first.act}）：${AttributeUtils.attributeToString([first, ...more], '  ')}`
+  const text = `套装（${Math.min(first.cur, first.act)}/${first.act}）：${AttributeUtils.attributeToString([first, ...more], '  ')}`
   return first.cur >= first.act ? `<font color='${GREEN}'>${text}</font>` : text
 }
 /** All that belongs together, what the hero wears of it in green. */
@@ -77,7 +77,7 @@ const setMembers = ({ etab, vo }: EquipDataVo) => {
     const name = getItemNew(id)?.name ?? ''
     return worn.some(({ itemId }) => itemId === id) ? `<font color='${GREEN}'>${name}</font>` : name
   })
-  return names.length ? `套装部件：${names.join('、')}` : ''
+  return names.length ? `部件：${names.join('、')}` : ''
 }
 const inscriptionMark = (piece: EquipDataVo) => {
   const words = inscriptionOf(piece)

@@ -13,10 +13,10 @@ export interface Stack {
 /** From gold on a piece is worth more than a level of another one. */
 const GOLD = 50
 const isNew = (piece: EquipDataVo) => DB.ins.bagDB.isNewEquip(piece)
-/** The lesser ones first. Whatever something has been spent on lies by itself. */
+/** The lesser ones first. What came with something of its own, and whatever something has been spent on, lies by itself. */
 const meritsOf = (piece: EquipDataVo) => {
-  const { quaity, itemId, strengthLv, exp, mid } = piece.vo!
-  return [quaity, itemId, strengthLv, exp, isNew(piece) ? 0 : mid]
+  const { quaity, itemId, strengthLv, exp, randAttr, mid } = piece.vo!
+  return [quaity, itemId, strengthLv, exp, isNew(piece) && !randAttr?.key ? 0 : mid]
 }
 
 /** A piece that grows by others, and which of them the player gives for it. */
