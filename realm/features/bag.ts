@@ -38,7 +38,7 @@ export const hold = <P extends Piece>(
   holders[kind] = {
     count: (me, id) => free(me, id).length,
     give(me, itemId, num) {
-      if (of(me).length + num > me.player.values[BAG_SIZE]!) refuse('bagFull')
+      if (of(me).length + num > me.player.values[BAG_SIZE]!) refuse(kind === KIND.equip ? 'equipsFull' : 'bagFull')
       const added = Array.from({ length: num }, () => ({ mid: newId(), itemId, belondTo: 0, ...make(itemId) }) as P)
       of(me).push(...added)
       tell(me, added, [])

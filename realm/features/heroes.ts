@@ -167,7 +167,7 @@ const rise = (me: Me, hero: Hero, change: Partial<Hero>) => {
 
 /** New heroes, as far as there is room. `resoureId`: where they come from, if the client shows that. */
 export const admit = (me: Me, tid: number, num: number, stars: number, more: Partial<Hero> = {}, resoureId = 0) => {
-  if (heroes(me).length + num > roomForHeroes(vipLevel(me))) refuse('bagFull')
+  if (heroes(me).length + num > roomForHeroes(vipLevel(me))) refuse('heroesFull')
   const wearSkin = skinOf(me, tid)
   const added = Array.from({ length: num }, () => make(me, tid, stars, { wearSkin, ...more }))
   heroes(me).push(...added)

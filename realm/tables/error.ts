@@ -26,6 +26,8 @@ export const errors = {
   spent: says(10091, '今日次数已用完'),
   over: says(10059, '活动已结束'),
   bagFull: says(10060, '背包已满，请先整理'),
+  equipsFull: says(10136, '装备背包已满，请前往回收'),
+  heroesFull: says(10137, '武将背包已满，请前往回收'),
   hero: says(10065, '所选武将不符合条件'),
   lineup: says(10066, '上阵武将不符合关卡要求'),
   level: says(10061, '主公等级不足'),

@@ -143,6 +143,8 @@ test('a refusal says why; a name that is taken has words of its own', () => {
   ask(10052, () => MsgFun.bag_BagOpen())
   ask(10016, () => MsgFun.login_RegisterModifyPlayer(1, 1, '', '', 1))
   ask(77, () => MsgFun.bag_BagOpen())
+  ask(10137, () => MsgFun.bag_BagOpen())
+  expect(told.splice(2)).toEqual(['武将背包已满，请前往回收'])
   expect(told).toEqual(['玉币不足', '角色名重复，已重新生成随机名'])
   ask(78, () => MsgFun.login_RegisterModifyPlayer(1, 1, '', '', 1))
   for (const [code, enter] of [

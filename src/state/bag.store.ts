@@ -23,6 +23,8 @@ declare module '#names' {
     BAG_UPDATE_GEM: [gem?: GemDataVo]
     /** The page whose dot may have changed; all, if none is named. */
     BAG_RED: [page?: number]
+    /** There is more of it than before. */
+    ITEM_GAINED: [id: number]
   }
   interface Stores {
     bagDB: BagDB
@@ -46,7 +48,6 @@ const DARK = [2, 3]
 const GAIN_SOUND = 19
 /** Effects are named so, pictures never. */
 const FILM = /^UI\d+/
-/** Shown as the hero's own, not as the piece's. */
 
 /** How many of an item one use takes. */
 export const eachUse = ({ useType, usePara }: Partial<ItemRow> = {}) =>
@@ -109,12 +110,14 @@ export class BagDB {
   updateItem({ itemId, num, usedTimes = 0 }: { itemId: number; num: number; usedTimes?: number }, quiet = false) {
     const row = getItemNew(itemId)
     if (!row) return
+    const before = this.itemMap.get(itemId)?.num ?? 0
     if (num > 0) this.itemMap.put(itemId, set(new ItemInfo(itemId, num), { useTimes: usedTimes }))
     else this.itemMap.remove(itemId)
     if (num > 0 && !this.isFirst) App.render.callLater(playGain) // once for all that come together
     if (quiet) return
     if (row.useType && row.useType !== USE.split) this.updateBagRedInfo(row.bagType)
     mvc.send('BAG_ITEM_UPDATE', itemId)
+    if (num > before) mvc.send('ITEM_GAINED', itemId)
   }
 
   /** How many the player has, of whatever it is. */
@@ -156,10 +159,14 @@ export class BagDB {
   isCheckBagFull() {
     const most = this.bagSize - this.sizeNotice
     const cards = this.itemMap.values().filter(({ itemCfg }) => itemCfg?.itemType === BagConst.ItemType_Hero)
-    const isFull = this.equipMap.size() >= most
-    if (isFull) ask('装备背包已满，请前往回收', { yes: () => DB.ins.isOpenFunc(PC.FORGE_ID, true) && mvc.open('NewForgeView', SMELTING) })
-    else if (cards.length >= most) ask('武将背包已满，请前往回收', { yes: this.jumpTo })
-    return !isFull && cards.length < most
+    const full = this.equipMap.size() >= most ? 'equips' : cards.length >= most ? 'heroes' : undefined
+    if (full) this.askForRoom(full)
+    return !full
+  }
+  /** Pieces are melted down, heroes given back. */
+  askForRoom(full: 'equips' | 'heroes') {
+    if (full === 'heroes') ask('武将背包已满，请前往回收', { yes: this.jumpTo })
+    else ask('装备背包已满，请前往回收', { yes: () => DB.ins.isOpenFunc(PC.FORGE_ID, true) && mvc.open('NewForgeView', SMELTING) })
   }
   /** Where heroes are given back. */
   jumpTo() {

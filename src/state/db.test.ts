@@ -25,6 +25,9 @@ beforeEach(() => {
 test('currencies come by their ids; what the server leaves out is 0', () => {
   db.setMoney([0, 5, 7])
   expect([db.coin, db.ccy, db.generalExp, db.breakStone]).toEqual([5, 7, 0, 0])
+  db.setMoney(Array(37).fill(3))
+  db.setMoney(Array(36).fill(4)) // an older server tells of the last one only when it changes
+  expect([db.legionCoin, db.relicCoin]).toEqual([4, 3])
 })
 
 test('what the server sends by name never takes the place of a store', () => {

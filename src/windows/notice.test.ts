@@ -66,5 +66,20 @@ test('quick use offers what the player has, the newest first, and nothing twice'
   expect(server.asked.at(-1)).toBe('bag_BagUseItem 1005_3')
   pass(700)
   expect(control.isPop).toBe(false)
+
+  const gain = (itemId: number, num: number) => bagDB.updateItem({ itemId, num })
+  const chests = [1, 2, 3, 4, 5].map((n) => 1100 + n)
+  setTabDatas({
+    itemNew: Object.fromEntries(chests.map((id) => [id, { id, name: '', icon: '', itemQuality: 10, useType: id === 1105 ? 4 : 1 }])),
+  })
+  bagDB.isFirst = false
+  DB.ins.otherDB.viewNum = 1
+  for (const id of chests) gain(id, 2)
+  pass(5000)
+  expect(control.isPop, 'behind another screen').toBe(false)
+  DB.ins.otherDB.viewNum = 0
+  pass(1100)
+  gain(1101, 1) // one of them was opened
+  expect([control.curPopItemId, control.waitForPop]).toEqual([1104, [1102, 1103]])
   control.destroy()
 })

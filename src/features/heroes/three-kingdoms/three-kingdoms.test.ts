@@ -149,7 +149,7 @@ test('a thousand pages turn by themselves through cuts, refusals and a full bag'
     expect(db.pending).toBeUndefined()
   }
   expect(lost).toEqual([])
-  expect(new Set(refused)).toEqual(new Set([errors.server.code, errors.bagFull.code]))
+  expect(new Set(refused)).toEqual(new Set([errors.server.code, errors.equipsFull.code]))
   expect(5000 - player.bag[INK]!, 'each page is paid once').toBe(drawn)
   expect([stops > 20, book().equips.length, player.values[TREASURE]! > 0]).toEqual([true, 11, true])
   expect(db.secondMsg?.equips).toEqual(book().equips)
