@@ -41,8 +41,9 @@ const STONE_UP = 80901
 const RECORDS = 204001
 const UPGRADE_STONE = 500005
 const MOUNT = 4
-/** The page of the forge where equipment is melted down. */
+/** The page of the forge where equipment is melted down, and that of the terrace where heroes are given back. */
 const SMELTING = 2
+const DISMISSAL = 2
 /** Pages without dots. */
 const DARK = [2, 3]
 const GAIN_SOUND = 19
@@ -170,7 +171,7 @@ export class BagDB {
   }
   /** Where heroes are given back. */
   jumpTo() {
-    if (DB.ins.isOpenFunc(PC.TONG_QUE, true)) mvc.open('TongquetaiMainView')
+    if (DB.ins.isOpenFunc(PC.TONG_QUE, true)) mvc.open('TongquetaiMainView', DISMISSAL)
   }
 
   /** The mount that these pieces make is the player's already. */

@@ -15,8 +15,8 @@ import '#state/bag.messages'
 const SECONDS = 6
 /** Of what came while the player was busy, he hears only of the last. */
 const MOST = 3
-/** Anything else would cover the offer until it has run out. */
-const isSeen = () => !DB.ins.otherDB.viewNum && (ModuleMgr.guideModule?.isQuiet ?? true)
+/** Whether nothing covers the offer; to begin with, nobody must speak to the player either. */
+const isSeen = (how: 'isQuiet' | 'isFree') => !DB.ins.otherDB.viewNum && (ModuleMgr.guideModule?.[how] ?? true)
 
 /** Offers chests that the player has just got, at the edge of the main screen: one after the other, the newest first. */
 export class QuickUseItemControl {
@@ -53,7 +53,7 @@ export class QuickUseItemControl {
     if (!this.isPop) this.timer = App.timer.doOnce(1000, this.pop, this, null, this.timer)
   }
   pop() {
-    if (this.waitForPop.length && !isSeen()) return this.wait()
+    if (this.waitForPop.length && !isSeen('isQuiet')) return this.wait()
     while (!this.isPop && this.waitForPop.length) {
       const id = this.waitForPop.pop()!
       const num = DB.ins.bagDB.getItemNumById(id)
@@ -72,9 +72,10 @@ export class QuickUseItemControl {
     this.slide(0)
   }
   private label() {
-    this.panel.btnchage.label = this.timeFlag ? `使用${this.timeFlag}s)` : '正在关闭'
+    this.panel.btnchage.label = this.timeFlag ? `使用(${this.timeFlag}s)` : '正在关闭'
   }
   private tick() {
+    if (!isSeen('isFree')) return // else it would run out unseen
     this.timeFlag--
     this.label()
     if (!this.timeFlag) this.decline()

@@ -28,7 +28,7 @@ export const MainMenuViewUI = layout([
       btnSChange: use(MainBtnUI, { x: 5, y: 692, visible: false }),
       activeArea: box({ right: 0, y: 132, w: 0, h: 0 }, []),
       rightIconBox: box({ right: 0, bottom: 680, w: 0, h: 0 }, []),
-      quickItemMc: box({ right: 0, y: 420, w: 0, h: 0 }, []),
+      quickItemMc: box({ right: 0, y: 222, w: 200, h: 250, touch: 'through' }, []),
       goldBox: box({ x: 60, bottom: 340, w: 0, h: 0 }, []),
     },
   ]),
