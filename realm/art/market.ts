@@ -214,7 +214,10 @@ const AROUND = {
   },
 }
 
-/** The head of whatever is on offer: a colour of its own, who speaks for it, and what it is about. `above`: room for a camera's strip. */
+/**
+ * The head of whatever is on offer: a colour of its own, who speaks for it, and what it is about. `above`: its sky, which shows
+ * beneath a camera's strip, and where there is little to sell.
+ */
 const herald = (
   w: number,
   full: number,
@@ -233,20 +236,19 @@ const herald = (
     ...{ mist: light(color, 0.62), ground: ['#dcae72', '#b98450'] as [string, string], sun: '#f8dc9a' },
   }
   return layer(w, full, (x) => {
-    x.fillStyle = dark(color, 0.62)
-    x.fillRect(0, 0, w, above + 1)
+    x.fillStyle = ramp(x, 0, -above * 0.2, 0, full, [dark(color, 0.62), dark(color, 0.2), light(color, 0.25), light(color, 0.5)])
+    x.fillRect(0, 0, w, full)
+    texture(x, w, full, dark(color, 0.5), { seed: 'silk', cell: 128, octaves: 5, sx: 3, lo: 0.45, hi: 0.85, max: 0.3, n: 512 })
     x.translate(0, above)
-    x.fillStyle = ramp(x, 0, 0, 0, h, [dark(color, 0.62), dark(color, 0.2), light(color, 0.25), light(color, 0.5)])
-    x.fillRect(0, 0, w, h)
-    texture(x, w, h, dark(color, 0.5), { seed: 'silk', cell: 128, octaves: 5, sx: 3, lo: 0.45, hi: 0.85, max: 0.3, n: 512 })
     const [cx, cy, r] = [w * at, h * 0.5, h * 0.42]
+    const far = Math.max(r * 2.6, (cy + above) * 0.9)
     glow(x, cx, cy, r * 2.1, '#ffe9b0', 0.75, r * 0.6)
     x.save()
     x.translate(cx, cy)
     for (let i = 0; i < 28; i++) {
       x.rotate(TAU / 28)
-      x.fillStyle = ramp(x, 0, r, 0, r * 2.6, [alpha('#ffeec4', i % 2 ? 0.3 : 0.14), alpha('#ffeec4', 0)])
-      x.fill(P(`M-4 ${r}L4 ${r}L${i % 2 ? 22 : 14} ${r * 2.6}L${i % 2 ? -22 : -14} ${r * 2.6}Z`))
+      x.fillStyle = ramp(x, 0, r, 0, far, [alpha('#ffeec4', i % 2 ? 0.3 : 0.14), alpha('#ffeec4', 0)])
+      x.fill(P(`M-4 ${r}L4 ${r}L${(i % 2 ? 0.05 : 0.032) * far} ${far}L${(i % 2 ? -0.05 : -0.032) * far} ${far}Z`))
     }
     x.restore()
     x.fillStyle = ramp(x, 0, cy - r, 0, cy + r, ['#fff2c8', light(color, 0.55)])
@@ -264,6 +266,8 @@ const herald = (
       [0.93, 0.34, 0.9],
     ] as const)
       cloud(x, w * px, h * py, s, alpha(light(color, 0.4), 0.55), alpha(C.goldLight, 0.6))
+    for (let y = -90; y > -above + 100; y -= 130)
+      cloud(x, w * (y % 260 ? 0.24 : 0.72), y, 1 - y / 1000, alpha(light(color, 0.3), 0.4), alpha(C.goldLight, 0.5))
     AROUND[around](x, w, h, color, m)
     if (thing) {
       x.save()
@@ -283,8 +287,10 @@ const herald = (
     }
     if (who) {
       const size = h * 1.3
-      // Long feathers reach above the scene's edge.
-      x.drawImage(portrait(hero(who), size, size, { ground: false, scale: h / 184, top: 0.34 }), cx - size * 0.44, h - size * 0.99)
+      const room = Math.min(above, size * 0.45) // for long feathers
+      const top = (0.34 * size + 2 * room) / (size + room)
+      const figure = portrait(hero(who), size, size + room, { ground: false, scale: h / 184, top })
+      x.drawImage(figure, cx - size * 0.44, h - size * 0.99 - room)
     }
     x.fillStyle = ramp(x, 0, h * 0.82, 0, h, [alpha(dark(color, 0.72), 0), alpha(dark(color, 0.72), 0.85)])
     x.fillRect(0, h * 0.82, w, h * 0.18)
@@ -294,7 +300,7 @@ const herald = (
 }
 
 /** Holds money: jade silk in a gold rim, the price on its foot. */
-const coffer = (w: number, h: number, { color = '#1f5a48', foot = 62 }: { color?: string; foot?: number } = {}) =>
+const coffer = (w: number, h: number, { color = '#1f5a48', foot = 62, lit = 0.55 }: { color?: string; foot?: number; lit?: number } = {}) =>
   layer(w, h, (x) => {
     const p = outline(w, h, 13, 'notch', 5)
     x.save()
@@ -302,7 +308,7 @@ const coffer = (w: number, h: number, { color = '#1f5a48', foot = 62 }: { color?
     x.fillStyle = ramp(x, 0, 0, 0, h, [light(color, 0.16), color, dark(color, 0.6)])
     x.fillRect(0, 0, w, h)
     texture(x, w, h, dark(color, 0.7), { seed: 'silk', cell: 64, octaves: 5, sx: 3, lo: 0.45, hi: 0.85, max: 0.4, n: 512 })
-    glow(x, w / 2, h * 0.4, w * 0.6, light(color, 0.6), 0.55)
+    glow(x, w / 2, h * 0.4, w * 0.6, light(color, 0.6), lit)
     if (foot) {
       x.fillStyle = ramp(x, 0, h - foot, 0, h, ['#f6d27a', '#d9973a', '#8a4d18'])
       x.fillRect(0, h - foot, w, foot)

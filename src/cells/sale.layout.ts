@@ -1,7 +1,7 @@
 import { gleam } from '#cells/air.layout'
 import { ItemJBN2, ItemJBN3 } from '#cells/item-cell'
 import { pageTabs } from '#cells/page-tabs'
-import { FOOT, foot, heading, sheet } from '#framework/layout/frames'
+import { FOOT, folding, foot, heading, sheet } from '#framework/layout/frames'
 import type { Skin } from '#framework/pictures'
 import type { Button } from '#kit'
 import {
@@ -14,6 +14,7 @@ import {
   icon,
   image,
   type Kids,
+  known,
   layout,
   line,
   list,
@@ -25,34 +26,52 @@ import {
 } from '#layout'
 import { type Row, setButton } from '#play/rows'
 import type { Prize } from '#state/items'
-import './sale.pictures'
+import { BILL, SKY } from './sale.pictures'
+
+export { BILL }
 
 /** Behind a whole screen that sells. */
 export const saleWall = () => image('sale/bg/wall.jpg', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' })
 /** Where a page ends that covers another window's board and leaves its foot, and what lies behind such a page. */
 export const ABOVE_FOOT = FOOT + 8
 export const pageWall = () => image('sale/bg/page.jpg', { x: 0, right: 0, y: -200, bottom: ABOVE_FOOT, touch: 'self' })
-/** How much of its picture stands below a camera. */
-export const BILL = 400
+const sign = <const K extends Kids>(title: string, kids: K) =>
+  [{ titleLabel: heading(title) }, column({ x: 28, y: 86, w: 330, align: 'left', gap: 12 }, kids)] as const
 /** The head of a page that sells: the scene in which it is dressed, its name, and what else stands before it on the left. */
 export const bill = <const K extends Kids>(skin: Skin, title: string, kids: K) =>
   box({ y: 0, w: 720, h: BILL, touch: 'through' }, [
-    { bannerImg: image(skin, { x: -120, right: -120, y: -100 }) },
+    { bannerImg: image(skin, { x: -120, right: -120, y: BILL - known(skin).height }) },
     gleam({ x: 300, y: 30, w: 400, h: 320 }),
-    { titleLabel: heading(title) },
-    column({ x: 28, y: 86, w: 330, align: 'left', gap: 12 }, kids),
+    ...sign(title, kids),
+  ])
+/** The same above goods that may be few: they lie at the foot of the page then, and their scene comes down with them. */
+export const stall = <const K extends Kids, const G extends Kids>(skin: Skin, title: string, kids: K, goods: G, bottom = ABOVE_FOOT) =>
+  box({ x: 0, right: 0, y: 0, bottom: 0, touch: 'through' }, [
+    folding(
+      SKY - 100,
+      box({ y: BILL, w: 720, bottom, touch: 'through' }, [
+        { bannerImg: image(skin, { x: -120, right: -120, y: -known(skin).height }) },
+        gleam({ x: 300, y: 30 - BILL, w: 400, h: 320 }),
+        box({ x: 0, right: 0, y: 0, bottom: 0, touch: 'through' }, goods),
+      ]),
+    ),
+    box({ y: 0, w: 720, h: BILL, touch: 'through' }, sign(title, kids)),
   ])
 /** The same where a single offer is all there is: its scene is twice as high. */
 export const grandBill = <const K extends Kids>(skin: Skin, title: string, kids: K) =>
   box({ y: 0, w: 720, h: 2 * BILL, touch: 'through' }, [
     { bannerImg: image(skin, { x: -120, right: -120, y: -100 }) },
+    gleam({ x: 200, y: 80, w: 480, h: 560 }),
     { titleLabel: heading(title) },
     column({ x: 28, y: 86, w: 330, align: 'left', gap: 12 }, kids),
   ])
 /** The same where what is on offer lies at the foot of the screen, so high, and its scene rises behind it. */
 export const hall = <const K extends Kids>(skin: Skin, title: string, high: number, kids: K) =>
   box({ y: 0, w: 720, bottom: 0, touch: 'through' }, [
-    box({ x: 0, bottom: high - 30, w: 0, h: 0, touch: 'none' }, { bannerImg: image(skin, { x: -120, y: -1100 }) }),
+    box({ x: 0, bottom: high - 30, w: 0, h: 0, touch: 'none' }, [
+      { bannerImg: image(skin, { x: -120, y: -known(skin).height }) },
+      gleam({ x: 200, y: -600, w: 480, h: 520 }),
+    ]),
     { titleLabel: heading(title) },
     column({ x: 28, y: 86, w: 330, align: 'left', gap: 12 }, kids),
   ])
@@ -130,14 +149,11 @@ export const drawPack = (ui: InstanceType<typeof PackUI>, pack: Pack) => {
 }
 export const PackLine = cell(PackUI, drawPack)
 
+/** Packs, or whatever else is listed beneath a scene. */
+export const packs = () => ({ list: list(PackLine, { y: 0, w: 700, bottom: 0, gap: 8 }) })
 /** A page of packs: its scene, how long they are sold, and the packs. */
 export const packPage = <const K extends Kids>(skin: Skin, title: string, kids: K) =>
-  whole([
-    saleWall(),
-    bill(skin, title, [timeLeft()]),
-    box({ x: 20, y: 150, w: 420, h: BILL - 160, touch: 'through' }, kids),
-    { list: list(PackLine, { y: BILL, w: 700, bottom: ABOVE_FOOT, gap: 8 }) },
-  ])
+  whole([saleWall(), stall(skin, title, [timeLeft()], packs()), box({ x: 20, y: 150, w: 420, h: BILL - 160, touch: 'through' }, kids)])
 
 /** What a purchase brings at once, and its price; stands on the bar at the screen's foot. */
 export const till = (words = '立即获得', bottom = FOOT - 10) =>
@@ -145,8 +161,11 @@ export const till = (words = '立即获得', bottom = FOOT - 10) =>
     box({ w: 690 }, [
       {
         buyBox: box({ h: 134, w: 690 }, [
-          { buyTip: hint(words, { x: 20, y: 4, w: 300, align: 'left' }) },
-          { rewardList: list(ItemJBN2, { x: 18, y: 31, w: 410, across: true, align: 'left', showHint: true }) },
+          box(
+            { x: 14, y: -18, w: 130, h: 38, skin: 'common_json.common_bottom', rim: 0 },
+            { buyTip: hint(words, { w: 120, align: 'center' }) },
+          ),
+          { rewardList: list(ItemJBN2, { x: 18, y: 28, w: 410, across: true, align: 'left', showHint: true }) },
           { btnBuy: button('¥68购买', 'common_json.btn_Normal4', { right: 16, w: 230, h: 84 }) },
         ]),
       },

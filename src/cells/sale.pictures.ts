@@ -1,5 +1,7 @@
 import { pictures } from '#framework/pictures'
 
+/** How much of such a scene always shows, and how much higher it is. */
+export const [BILL, SKY] = [400, 600]
 /** In what passes, funds, cards and packs are dressed: a colour, and what stands around in its scenes. */
 const TONES: Record<string, { color: string; around: string }> = {
   gold: { color: '#a5661c', around: 'lanterns' },
@@ -19,12 +21,12 @@ const scene = (look: string) => {
 export const salePictures = pictures({
   'sale/bg/wall.jpg': ['shopWall', 960, 1600],
   'sale/bg/page.jpg': ['pageWall', 720, 1280],
-  /** Who speaks for it, what it is about, its colour: "guanyu-tally-gold", "-chest-blue". */
-  'sale/bill/*.png': (look) => ['herald', 960, 500, { ...scene(look), above: 100, at: 0.69 }],
+  /** Who speaks for it, what it is about, its colour: "guanyu-tally-gold", "-chest-blue". Its sky shows where there is little to sell. */
+  'sale/bill/*.png': (look) => ['herald', 960, BILL + SKY, { ...scene(look), above: SKY, at: 0.69 }],
   /** The same for a page with little else on it. */
   'sale/scene/*.png': (look) => ['herald', 960, 900, { ...scene(look), above: 100, at: 0.62 }],
-  /** The same, as high as the highest screen leaves above what it stands on. */
-  'sale/hall/*.png': (look) => ['herald', 960, 1100, { ...scene(look), above: 280, at: 0.62 }],
+  /** The same, as high as the highest screen leaves above what it stands on; the lowest one still shows whoever is in it. */
+  'sale/hall/*.png': (look) => ['herald', 960, 1100, { ...scene(look), above: 450, at: 0.64 }],
   /** The same as a poster that hangs in a window. */
   'sale/poster/*.png': (look) => ['salePoster', 620, 250, { ...scene(look), at: 0.76 }],
   'sale_json.glint': ['saleGlint', 48, 48],

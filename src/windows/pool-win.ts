@@ -12,7 +12,7 @@ interface Chance {
   note?: string
 }
 const PoolCell = cell(
-  layout(140, 204, { item: use(ItemCellUI, { y: 0 }), nameLb: caption(116, 52), noteLb: hint('', { bottom: 0, w: 138, align: 'center' }) }),
+  layout(140, 204, { item: use(ItemCellUI, { y: 0 }), noteLb: hint('', { y: 116, w: 138, align: 'center' }), nameLb: caption(146, 52) }),
   (ui, { item, note = '' }: Chance) => {
     drawItem(ui.item, item)
     writeName(ui.nameLb, item.id)

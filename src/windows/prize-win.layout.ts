@@ -136,11 +136,13 @@ export const GoodCard = cell(
 
 const prizes = <C extends Cell>(Line: Renderer<C>, h?: number) =>
   [
-    row({ w: WIDE }, [
-      { timeLb: hint('剩余时间：29天23时59分') },
-      space(),
-      line({ w: 200, align: 'right' }, { iconImg: icon(40), numLb: price() }),
-    ]),
+    {
+      toldBox: row({ w: WIDE }, [
+        { timeLb: hint('剩余时间：29天23时59分') },
+        space(),
+        line({ w: 200, align: 'right' }, { iconImg: icon(40), numLb: price() }),
+      ]),
+    },
     { list: list(Line, { w: WIDE, h, gap: 10 }) },
   ] as const
 export const prizeWinUI = <C extends Cell>(title: string, Line: Renderer<C>, h = 720) => layout(sheet({ title }, prizes(Line, h)))

@@ -28,13 +28,14 @@ interface Told<C extends Cell, Param> {
 }
 type Frame = InstanceType<ReturnType<typeof prizeWinUI<Cell>>>
 const drawPrizes = <C extends Cell, Param>(ui: unknown, { lines, end, note, coin }: Omit<Told<C, Param>, 'title'>, param: Param) => {
-  const { list, timeLb, iconImg, numLb } = ui as Frame
+  const { list, toldBox, timeLb, iconImg, numLb } = ui as Frame
   if (end) drawTimeLeft(timeLb, end())
   else timeLb.text = note?.(param) ?? ''
   const item = coin?.()
   iconImg.visible = !!item
   iconImg.skin = iconOf(item)
   numLb.text = item ? String(DB.ins.bagDB.getItemNumById(item)) : ''
+  toldBox.visible = !!(item || timeLb.text)
   list.dataSource = lines(param)
 }
 /** The window of what an event has to give, line by line: its packs (`GiftLine`), tasks (`TaskLine`) or goods (`GoodCard`). */

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { leaf, screen, sheet } from './frames'
+import { folding, leaf, screen, sheet } from './frames'
 import { box, button, cell, fold, hint, layout, list, refit, row, space, tab, text, unfold } from './index'
 
 const Line = cell(layout(600, 100, { lb: text() }), (ui, words: string) => {
@@ -40,6 +40,21 @@ test('a screen’s board sinks to its foot; what stood below its list goes on st
   rows.dataSource = lines(50)
   fold(ui)
   expect(rows.height).toBe(room)
+})
+
+test('goods that are few lie at the foot of their page, but sink no further than their scene reaches', () => {
+  const board = folding(300, box({ y: 400, w: 720, bottom: 100 }, { list: list(Line, { y: 0, w: 600, bottom: 0, gap: 10 }) }))
+  const ui = new (layout(board))()
+  const at = (count: number) => {
+    ui.list.dataSource = lines(count)
+    fold(ui)
+    return [ui.list.parent!.y, ui.list.parent!.y + ui.list.height]
+  }
+  expect([at(20), at(5), at(1)]).toEqual([
+    [400, 1180],
+    [640, 1180],
+    [700, 1180],
+  ])
 })
 
 test('the board of a window follows the page that it shows; one with tabs stays, and has its foot painted', () => {

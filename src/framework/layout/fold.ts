@@ -129,7 +129,7 @@ const behind = ({ parent }: Component): Component[] => (parent ? (boards.get(par
 
 const sink = (board: Component, by: number) => {
   lower(board, by)
-  take(board, planOf(board).fold === 'foot' ? -by : -Math.round(by / 2))
+  take(board, planOf(board).fold === 'middle' ? -Math.round(by / 2) : -by)
 }
 const paint = (board: Component, isBlank: boolean) => {
   const ink = parts.get(board)?.kids.find((one) => planOf(one).what === INK)
@@ -139,9 +139,10 @@ const paint = (board: Component, isBlank: boolean) => {
 /** Lets the boards of a window or page be as high as what they show. */
 export const fold = (root: Component) => {
   for (const board of boards.get(root) ?? []) {
-    if (planOf(board).fold === 'middle') {
+    const end = planOf(board).fold
+    if (end !== 'foot') {
       giveBack(board)
-      const by = hasTabs(board) ? 0 : spareOf(board)
+      const by = hasTabs(board) ? 0 : Math.min(spareOf(board), typeof end === 'number' ? end : board.height)
       if (by >= WORTH) sink(board, Math.floor(by))
       continue
     }

@@ -6,7 +6,7 @@ import { DB, PC, rowsOf } from '#state'
 import { drawTimeLeft } from '#windows/prize-win'
 import { AmassDayViewUI } from './amass-days.layout'
 
-const DRESSES = ['shield-green', 'shield-blue', 'shield-plum', 'shield-red', 'shield-gold']
+const DRESSES = ['drum-green', 'drum-blue', 'drum-plum', 'drum-red', 'drum-gold']
 /** The packs at one price: today's first, then those of later days, then what was bought. */
 const packsOf = (type: number): Step[] => {
   const { dailyDB } = DB.ins

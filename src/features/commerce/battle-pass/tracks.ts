@@ -11,7 +11,8 @@ export const drawTracks = (ui: Pick<InstanceType<typeof relicBattlePassViewUI>, 
   const db = DB.ins.battlePassDB
   const { point = 0, endTime = 0 } = db.infoMap.get(kind) ?? {}
   const rows = db.rowsOf(kind)
-  drawTimeLeft(ui.endTime, endTime)
+  if (endTime) drawTimeLeft(ui.endTime, endTime)
+  else ui.endTime.text = '长期有效'
   ui.levelLb.text = `${rows.findLast(({ reached }) => reached)?.lv ?? 0}级`
   drawRate(ui, point, (rows.find(({ reached }) => !reached) ?? rows.at(-1))?.need ?? 0)
   ui.list.dataSource = db.tracksOf(kind)

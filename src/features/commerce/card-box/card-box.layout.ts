@@ -13,7 +13,7 @@ export const VoraRiBoxMainItemUI = layout(WIDE, HIGH, [
   {
     itemCell: use(ItemCellUI, { y: 34, touch: 'none' }),
     nameLb: name('', { bottom: 14, w: 180, h: 34, size: 22, align: 'center' }),
-    bigImg: count('大奖', { y: 6, w: 120, size: 22, align: 'center' }),
+    bigImg: count('大奖', { y: 10, w: 120, size: 22, align: 'center' }),
   },
 ])
 /** Face down without an item. */

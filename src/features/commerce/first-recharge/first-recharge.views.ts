@@ -51,6 +51,6 @@ export class FirstPayView extends panel(FirstPayViewUI)<boolean | undefined> {
     turn(this.ui.effBox)
   }
   override draw() {
-    this.ui.list.dataSource = db.getGifts().map(({ name: level, ...gift }) => ({ dress: 'star-red', level, ...gift }))
+    this.ui.list.dataSource = db.getGifts().map(({ name: level, ...gift }) => ({ dress: 'drum-red', level, ...gift }))
   }
 }

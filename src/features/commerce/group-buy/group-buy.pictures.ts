@@ -2,7 +2,7 @@ import { pictures } from '#framework/pictures'
 
 export const groupBuyPictures = pictures({
   'teamShop/bg/teamShop_bg1.png': ['buyers', 960, 500, { above: 100 }],
-  'teamShop_json.good': ['coffer', 346, 330, { color: '#26384e', foot: 0 }],
+  'teamShop_json.good': ['coffer', 346, 330, { color: '#26384e', foot: 0, lit: 0.25 }],
   'teamShop_json.off': ['bargain', 84, 84, { great: true }],
   /** Reached and not: of a good, and of the whole. */
   'teamShop_json.teamShop_Img12': ['bead', 34, 34, { color: '#f0a83a' }],

@@ -1,5 +1,5 @@
 import { ItemCell } from '#cells/item-cell'
-import { ABOVE_FOOT, BILL, bill, grandBill, pageWall, timeLeft } from '#cells/sale.layout'
+import { ABOVE_FOOT, BILL, bill, hall, pageWall, timeLeft } from '#cells/sale.layout'
 import { ShopMainCell } from '#features/commerce/shop/shop.layout'
 import { box, button, hint, icon, image, layout, line, list, name, price, text, whole } from '#layout'
 import './limited-exchange.pictures'
@@ -12,7 +12,7 @@ const purse = () =>
 export const LimitExchangeWinUI = layout(
   whole([
     pageWall(),
-    grandBill('timepackage/bg/limitExchange_banner.jpg', '限时兑换', [timeLeft(), { costBox: purse() }]),
+    hall('timepackage/bg/limitExchange_banner.jpg', '限时兑换', ABOVE_FOOT + 480, [timeLeft(), { costBox: purse() }]),
     box({ bottom: ABOVE_FOOT + 14, w: 690, h: 470, skin: 'common/bg/itembg.png', rim: 0 }, [
       { tipTxt: text('', { y: 30, w: 620, h: 110, lines: 3, size: 25, isHtml: true, align: 'center' }) },
       image('common_json.line', { y: 144, w: 520 }),

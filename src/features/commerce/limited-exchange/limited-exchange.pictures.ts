@@ -4,8 +4,8 @@ export const limitedExchangePictures = pictures({
   'timepackage/bg/limitExchange_banner.jpg': [
     'herald',
     960,
-    900,
-    { hero: 'sunshangxiang', emblem: 'feather', color: '#2f7055', around: 'blossoms', above: 100, at: 0.62 },
+    1100,
+    { hero: 'sunshangxiang', emblem: 'feather', color: '#2f7055', around: 'blossoms', above: 450, at: 0.64 },
   ],
   'timepackage/bg/limitExchange_banner1.jpg': [
     'herald',

@@ -1,7 +1,7 @@
 import { drawRate } from '#cells/goals'
 import { rate } from '#cells/goals.layout'
 import { ItemJBN2 } from '#cells/item-cell'
-import { ABOVE_FOOT, BILL, bill, pageWall, timeLeft } from '#cells/sale.layout'
+import { BILL, pageWall, stall, timeLeft } from '#cells/sale.layout'
 import { sheet } from '#framework/layout/frames'
 import type { Skin } from '#framework/pictures'
 import type { Cell } from '#kit'
@@ -16,17 +16,21 @@ const page = <C extends Cell, const K extends Kids>(skin: Skin, title: string, L
   layout(
     whole([
       pageWall(),
-      bill(skin, title, [
-        timeLeft(),
-        {
-          descBox: box(
-            { w: 330, h: 118, skin: 'common_json.common_bottom', rim: [14, 8, 14, 8] },
-            { bannerDesc: text('', { lines: 3, size: 22 }) },
-          ),
-        },
-      ]),
+      stall(
+        skin,
+        title,
+        [
+          timeLeft(),
+          {
+            descBox: box(
+              { w: 330, h: 118, skin: 'common_json.common_bottom', rim: [14, 8, 14, 8] },
+              { bannerDesc: text('', { lines: 3, size: 22 }) },
+            ),
+          },
+        ],
+        { list: list(Line, { y: 0, w: WIDE, bottom: 0, gap: 6 }) },
+      ),
       box({ y: 0, w: 720, h: BILL, touch: 'through' }, kids),
-      { list: list(Line, { y: BILL, w: WIDE, bottom: ABOVE_FOOT, gap: 6 }) },
     ]),
   )
 

@@ -1,3 +1,4 @@
+import { BILL, SKY } from '#cells/sale.pictures'
 import { pictures } from '#framework/pictures'
 
 /** Each act has its merchant, his wares and his colour. */
@@ -7,7 +8,7 @@ const ACTS = [
   { hero: 'dongzhuo', emblem: 'royalChest', color: '#6a3a6e', around: 'blossoms' },
 ]
 export const goalPictures = pictures({
-  'wealthyAct/bg/wealthy_banner*.png': (act) => ['herald', 960, 500, { ...ACTS[Number(act) - 1], above: 100, at: 0.69 }],
+  'wealthyAct/bg/wealthy_banner*.png': (act) => ['herald', 960, BILL + SKY, { ...ACTS[Number(act) - 1], above: SKY, at: 0.69 }],
   'wealthyAct_json.btn_wealthy_1': ['func', 84, 84, { emblem: 'medal', tone: 'wealth' }],
   'wealthyAct_json.btn_wealthy_2': ['func', 84, 84, { emblem: 'gift', tone: 'feast' }],
   'timepackage_json.taken': ['stamp', 92, 92, { text: '已领', color: '#8a5a2c' }],

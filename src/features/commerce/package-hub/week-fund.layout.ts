@@ -1,5 +1,5 @@
 import { ItemCell } from '#cells/item-cell'
-import { ABOVE_FOOT, grandBill, NARROW, pageWall, rungLine, timeLeft } from '#cells/sale.layout'
+import { ABOVE_FOOT, hall, NARROW, pageWall, rungLine, timeLeft } from '#cells/sale.layout'
 import { popup } from '#framework/layout/frames'
 import { box, button, image, layout, line, list, name, text, whole } from '#layout'
 import './week-fund.pictures'
@@ -8,7 +8,7 @@ import './week-fund.pictures'
 export const weekFundPageUI = layout(
   whole([
     pageWall(),
-    grandBill('sale/scene/caiwenji--green.png', '周基金', [timeLeft(), { btnTips: button('', 'share_json.share_help') }]),
+    hall('sale/hall/caiwenji--green.png', '周基金', ABOVE_FOOT + 460, [timeLeft(), { btnTips: button('', 'share_json.share_help') }]),
     box({ bottom: ABOVE_FOOT + 16, w: 660, h: 560 }, [
       image('timepackage_json.timepackage_img7'),
       { desLb: text('', { y: 164, w: 580, lines: 3, size: 24, align: 'center' }) },

@@ -41,7 +41,7 @@ export class WeekFundDB {
         labels: { shut: '未到期' },
         tips: { shut: isBuy ? '每日可领取一份' : '购买周基金后每日可领取' },
       }),
-      ...{ dress: 'star-green', level: dayName(id), reached: id <= last },
+      ...{ dress: 'drum-green', level: dayName(id), reached: id <= last },
     }))
   }
   checkWeekFundRed = () => !!this.info?.isBuy && !this.info.isGet

@@ -4,6 +4,7 @@ import { ModuleMgr, mvc } from '#mvc'
 import { DB, PC } from '#state'
 import { tip } from '#state/say'
 import { SuperCardViewUI } from './privilege-cards.layout'
+import './privilege-cards.store'
 
 const db = DB.ins.newrechargeDB
 const LOOK = 'plaque-red-月卡'
@@ -31,7 +32,7 @@ export class SuperCardView extends page(SuperCardViewUI) {
   }
   override draw() {
     const { ui, isGifts } = this
-    ui.btn1.selected = ui.cardBox.visible = !isGifts
+    ui.btn1.selected = ui.cardBox.visible = ui.cardList.visible = !isGifts
     ui.btn2.selected = ui.giftList.visible = isGifts
     ui.btn1.showPoint = ui.redImg3.visible = db.checkCardRed()
     ui.btn2.showPoint = DB.ins.isOpenFunc(PC.SUPERGIFT) && db.checkGiftRed()

@@ -4,6 +4,7 @@ import { ModuleMgr } from '#mvc'
 import { offer, setButton, yuanOf } from '#play'
 import { attrLine, DB, GD } from '#state'
 import { DestinyPrivilegeViewUI } from './destiny.layout'
+import './privilege-cards.store'
 import { getPrivilegeGod } from './privilege-cards.store'
 
 const db = DB.ins.newrechargeDB

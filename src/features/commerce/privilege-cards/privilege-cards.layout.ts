@@ -1,5 +1,5 @@
 import { ItemJBN2 } from '#cells/item-cell'
-import { ABOVE_TABS, BILL, bill, PackLine } from '#cells/sale.layout'
+import { ABOVE_TABS, PackLine, stall } from '#cells/sale.layout'
 import { sheet } from '#framework/layout/frames'
 import { box, button, cell, count, hint, icon, image, layout, line, list, redDot, tabButton, text, whole } from '#layout'
 import { type Row, setButton } from '#play'
@@ -47,22 +47,26 @@ export const SuperCardItem = cell(SuperCardCellUI, (ui, card: Card) => {
   if (coin) ui.costImg.skin = coin
   ui.costNum.text = label
 })
-const half = (words: string, x: number) => tabButton(words, 'common_json.tab_12', { x, y: BILL - 56, w: 190 })
+const half = (words: string) => tabButton(words, 'common_json.tab_12', { w: 160 })
 /** Cards that grant rights, and packs that can be had for nothing once they have been bought often enough. */
 export const SuperCardViewUI = layout(
   whole([
-    bill('sale/bill/zhuge-plaque-red.png', '特权卡', [hint('购买后立即生效')]),
-    box({ y: 0, w: 720, h: BILL, touch: 'through' }, [{ btn1: half('特权卡', 14), btn2: half('超值特权', 208) }]),
+    stall(
+      'sale/bill/zhuge-plaque-red.png',
+      '特权卡',
+      [hint('购买后立即生效'), line({ align: 'left' }, { btn1: half('特权卡'), btn2: half('超值特权') })],
+      {
+        cardList: list(SuperCardItem, { y: 0, w: 700, bottom: 0, gap: 6 }),
+        giftList: list(PackLine, { y: 0, w: 700, bottom: 0, gap: 6, visible: false }),
+      },
+      ABOVE_TABS,
+    ),
     {
-      cardBox: box({ y: BILL, w: 720, bottom: ABOVE_TABS, touch: 'through' }, [
-        { cardList: list(SuperCardItem, { y: 6, w: 700, bottom: 0, gap: 6 }) },
-        box({ x: 28, y: -212, w: 140, h: 130 }, [
-          { dailyBtn: button('', 'privilege_json.daily', { y: 0 }) },
-          { redImg3: redDot({ x: 104, y: 4 }) },
-          count('每日礼', { bottom: 0, w: 140, align: 'center' }),
-        ]),
+      cardBox: box({ x: 28, y: 212, w: 140, h: 130 }, [
+        { dailyBtn: button('', 'privilege_json.daily', { y: 0 }) },
+        { redImg3: redDot({ x: 104, y: 4 }) },
+        count('每日礼', { bottom: 0, w: 140, align: 'center' }),
       ]),
     },
-    { giftList: list(PackLine, { y: BILL + 6, w: 700, bottom: ABOVE_TABS, gap: 6, visible: false }) },
   ]),
 )

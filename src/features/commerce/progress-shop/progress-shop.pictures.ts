@@ -9,8 +9,8 @@ export const progressShopPictures = pictures({
     { hero: 'huangzhong', emblem: 'map', color: '#3f6d66', around: 'pines', above: 100, at: 0.69 },
   ],
   'shopLimit/bg/shopLimit_bg2.png': ['herald', 960, 500, { emblem: 'tower', color: '#6a3a6e', around: 'lanterns', above: 100, at: 0.69 }],
-  'shopLimit_json.shopLimit_img3': ['coffer', 346, 236, { color: '#2f5f58', foot: 0 }],
-  'shopLimit_json.shopLimit_img4': ['coffer', 346, 236, { color: '#3d3634', foot: 0 }],
+  'shopLimit_json.shopLimit_img3': ['coffer', 346, 236, { color: '#24504a', foot: 0, lit: 0.2 }],
+  'shopLimit_json.shopLimit_img4': ['coffer', 346, 236, { color: '#332a27', foot: 0, lit: 0.12 }],
   'shopLimit_json.btn_shopLimit1': ['button', 170, 62, { color: 'gold' }],
 })
 declare module '#framework/pictures' {

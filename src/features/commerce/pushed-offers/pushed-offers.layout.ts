@@ -1,7 +1,7 @@
 import { drawItem, writeName } from '#cells/draw-item'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { namedTabs } from '#cells/page-tabs'
-import { BILL, bill, grandBill, PackLine, saleWall, timeLeft } from '#cells/sale.layout'
+import { hall, packs, saleWall, stall, timeLeft } from '#cells/sale.layout'
 import { FOOT, foot } from '#framework/layout/frames'
 import { box, button, cell, count, hint, icon, image, layout, line, list, name, number, text, use, whole } from '#layout'
 import { tellItem } from '#play'
@@ -81,8 +81,7 @@ export const GiftPushMainViewUI = layout([whole(saleWall()), { mc: box([]) }, wh
 const BUNDLE = 104
 export const giftPushPageType1UI = layout(
   whole([
-    bill('sale/bill/zhouyu-gift-red.png', '限时礼包', [timeLeft()]),
-    { list: list(PackLine, { y: BILL, w: 700, bottom: FOOT + BUNDLE - 8, gap: 8 }) },
+    stall('sale/bill/zhouyu-gift-red.png', '限时礼包', [timeLeft()], packs(), FOOT + BUNDLE - 8),
     {
       bundleBox: box({ x: 0, right: 0, bottom: FOOT - 10, h: BUNDLE, skin: 'common/bg/itembg.png', rim: 0 }, [
         line({ w: 680, gap: 24 }, [
@@ -97,7 +96,7 @@ export const giftPushPageType1UI = layout(
 /** An offer with a single pack. */
 export const giftPushPageType2UI = layout(
   whole([
-    grandBill('sale/scene/zhouyu--red.png', '限时礼包', [timeLeft()]),
+    hall('sale/hall/zhouyu--red.png', '限时礼包', FOOT + 380, [timeLeft()]),
     box({ bottom: FOOT + 16, w: 660, h: 470 }, [
       image('giftPush_json.single'),
       { list: list(GiftPushItem, { y: 180, w: 600, across: true, gap: 18, showHint: true }) },

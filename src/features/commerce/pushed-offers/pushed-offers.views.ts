@@ -120,7 +120,7 @@ export class GiftPushMainView extends panel(GiftPushMainViewUI)<number | undefin
     this.list.visible = isList
     this.single.visible = !isList
     page.titleLabel.text = name
-    page.bannerImg.skin = isList ? `sale/bill/${bg}.png` : `sale/scene/${bg}.png`
+    page.bannerImg.skin = isList ? `sale/bill/${bg}.png` : `sale/hall/${bg}.png`
     drawTimeLeft(page.endTime, offer.time)
     isList ? this.drawList(offer) : this.drawSingle(offer)
   }

@@ -4,7 +4,7 @@ import { box, button, image, layout, line, list, number, text } from '#layout'
 import { RightLine } from './vip.layout'
 
 const [TOP, HIGH] = [280, 672]
-const level = () => number('common_json.numberline_power', 0, { w: 120, align: 'center' })
+const level = () => number('common_json.numberline_power', 0, { w: 70, align: 'left', interval: -8 })
 /** A new VIP level: what it allows, and what its gift holds. */
 export const VipLevelUpViewUI = layout([
   { blank_bg: image('common/bg/blank.png', { touch: 'self' }) },

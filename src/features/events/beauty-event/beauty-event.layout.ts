@@ -5,7 +5,7 @@ import { ItemCellUI } from '#cells/item-cell.layout'
 import { NumberStep2UI } from '#cells/number-step.layout'
 import { pageTabs } from '#cells/page-tabs'
 import { sideDiscs } from '#cells/side-discs'
-import { FOOT, foot, heading, popup, strip } from '#framework/layout/frames'
+import { FOOT, folding, foot, heading, popup, strip } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -251,8 +251,11 @@ export const HongYanGiftItem = cell(
 )
 export const HongYanGiftViewUI = layout(
   whole(
-    box({ x: 10, right: 10, y: 132, bottom: FOOT + 4, skin: 'common/bg/common_bg23.png' }, [
-      { list: list(HongYanGiftItem, { w: 650, gap: 10 }) },
-    ]),
+    folding(
+      Infinity,
+      box({ x: 10, right: 10, y: 132, bottom: FOOT + 4, skin: 'common/bg/common_bg23.png' }, [
+        column([{ list: list(HongYanGiftItem, { w: 650, gap: 10 }) }]),
+      ]),
+    ),
   ),
 )

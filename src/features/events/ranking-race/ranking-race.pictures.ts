@@ -2,6 +2,8 @@ import { pictures } from '#framework/pictures'
 import { RACES } from './races'
 
 const GROUNDS: Record<string, string> = { 1: 'spring', 2: 'contest', 3: 'contest', 4: 'fireworks' }
+/** Races to come are announced one beneath the other: none looks like its neighbours. */
+const HERALDS = ['contest', 'boats', 'moon', 'harvest', 'fireworks', 'spring', 'snow']
 const COATS = [
   ['#a84a2e', '#2c6796'],
   ['#e9dcc0', '#b9301f'],
@@ -15,7 +17,7 @@ export const rankingRacePictures = pictures({
     112,
     { text: kind === 'Gift' ? '冲榜礼包' : (RACES[Number(kind)]?.name ?? '全服竞赛') },
   ],
-  'actRank/bg/herald*.png': (kind) => ['feastView', 680, 220, { season: 'contest', from: 0.16 + 0.04 * (Number(kind) % 6) }],
+  'actRank/bg/herald*.png': (kind) => ['feastView', 680, 220, { season: HERALDS[Number(kind) % HERALDS.length], from: 0.2 }],
   // A rider at a moment of the gallop.
   'actRank_json.rider*': (marks) => {
     const [rider, moment = 0] = marks.split('_').map(Number)

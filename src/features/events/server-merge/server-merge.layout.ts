@@ -6,7 +6,7 @@ import { ItemCellUI } from '#cells/item-cell.layout'
 import { pageTabs, topTabs } from '#cells/page-tabs'
 import { TaskRow } from '#cells/task-row'
 import type { Renderer } from '#framework/layout/controls'
-import { FOOT, foot, strip } from '#framework/layout/frames'
+import { FOOT, folding, foot, strip } from '#framework/layout/frames'
 import { box, button, cell, column, count, hint, icon, image, layout, line, list, name, redDot, row, text, use, whole } from '#layout'
 import { type Row, setButton } from '#play'
 import './server-merge.pictures'
@@ -69,16 +69,16 @@ export const MergeServerCell = cell(
 )
 const TOP = 470
 const sheet = { x: 4, right: 4, y: TOP, bottom: FOOT - 8, skin: 'common/bg/common_bg23.png' } as const
-const lines = <C extends Renderer>(words: string, Cell: C) =>
-  [...head(words), box(sheet, [{ list: list(Cell, { w: 676, gap: 8 }) }])] as const
+const lines = <C extends Renderer>(Cell: C) => box(sheet, [column([{ list: list(Cell, { w: 676, gap: 8 }) }])])
 export const MergeServerSigninViewUI = layout(
   whole([
-    ...lines('签到豪礼', MergeServerCell),
+    ...head('签到豪礼'),
+    lines(MergeServerCell),
     { tabBtn: topTabs('mergeSign', { 0: '每日登录', 1: '限时特惠' }, { w: 400, wide: 196, y: TOP - 50 }) },
   ]),
 )
-export const MergeServerIndulgenceViewUI = layout(whole([...lines('合服特惠', MergeServerCell)]))
-export const MergeServerTaskViewUI = layout(whole([...lines('合服任务', TaskRow)]))
+export const MergeServerIndulgenceViewUI = layout(whole([...head('合服特惠'), folding(Infinity, lines(MergeServerCell))]))
+export const MergeServerTaskViewUI = layout(whole([...head('合服任务'), folding(Infinity, lines(TaskRow))]))
 
 const RATE = 470
 /** Points that everybody earns, and the next prize that they open. */

@@ -1,7 +1,7 @@
 import { feast } from '#cells/feast.layout'
 import { rewards } from '#cells/item-cell'
 import { sheetTabs } from '#cells/page-tabs'
-import { FOOT, foot } from '#framework/layout/frames'
+import { FOOT, folding, foot } from '#framework/layout/frames'
 import { box, button, cell, column, hint, icon, image, layout, list, name, price, row, whole } from '#layout'
 import { type Row, setButton } from '#play'
 import { head } from './themed-activity.layout'
@@ -53,14 +53,19 @@ const TOP = 330
 const page = { x: 4, right: 4, y: TOP, bottom: FOOT - 8, skin: 'common/bg/common_bg23.png' } as const
 export const SubjectActShopViewUI = layout([
   ...feast('subjectAct/bg/sujectAct_MainBg1.jpg'),
-  whole([...head(), box(page, [column([{ list: list(SubjectActShopItem, { w: 676, gap: 8 }) }])]), foot([])]),
+  whole([...head(), folding(Infinity, box(page, [column([{ list: list(SubjectActShopItem, { w: 676, gap: 8 }) }])])), foot([])]),
 ])
+const TASKS = 730
 export const SubjectActTaskViewUI = layout([
   ...feast('subjectAct/bg/task_bg1.jpg'),
   whole([
     ...head(),
-    box(page, [column([{ list: list(SubjectActTaskItem, { w: 676, gap: 8 }) }])]),
-    { tab: sheetTabs({ w: 400, y: TOP - 50 }) },
+    box({ x: 4, right: 4, bottom: FOOT - 8, h: TASKS, touch: 'through' }, [
+      box({ x: 0, right: 0, y: 50, bottom: 0, skin: 'common/bg/common_bg23.png' }, [
+        column([{ list: list(SubjectActTaskItem, { w: 676, gap: 8 }) }]),
+      ]),
+      { tab: sheetTabs({ w: 400, y: 0 }) },
+    ]),
     foot([]),
   ]),
 ])

@@ -8,6 +8,7 @@ import { getFighter } from '#play/players'
 import { DB } from '#state'
 import { drawTimeLeft, GiftLine, GoodCard, prizePage, TaskLine } from '#windows/prize-win'
 import { DrawGenTab1UI, DrawGenTab2UI } from './draw-hero.layout'
+import './draw-hero.store'
 
 const db = DB.ins.drawGenDB
 const end = () => db.info?.endTime

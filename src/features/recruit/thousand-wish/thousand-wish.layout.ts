@@ -91,7 +91,7 @@ const ThousandWishRecordItem = cell(
       column({ align: 'left', gap: 4 }, [
         { timeTxt: text('许愿开奖：开服第99天', { isHtml: true }) },
         hint('以下获得大奖的玩家'),
-        { roleList: list(ThousandWishRecordHeadItem, { w: 440, across: true, align: 'left', gap: 5 }) },
+        { roleList: list(ThousandWishRecordHeadItem, { w: 440, across: true, align: 'left', gap: 5, showHint: true }) },
       ]),
     ]),
   ),

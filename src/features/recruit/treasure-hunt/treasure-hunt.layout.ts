@@ -64,10 +64,12 @@ export const TreasureViewUI = layout(
     { imgBigTitle: banner('treasure_json.title1') },
     { txtTime: count('', { y: 134, w: 420, align: 'center' }) },
     { promise: box({ y: 184, w: 440, h: 62, skin: 'draw_json.bubble' }, [text('首次五连必得整件神器', { align: 'center', w: 410 })]) },
-    box({ bottom: 450, w: 460, h: 480, touch: 'through' }, [
-      image('draw_json.bagua', { bottom: 0, w: 400, h: 400, alpha: 0.85 }),
-      { imgShow: image('artifact/sword.png', { bottom: 60, w: 420, h: 362 }) },
-      { btnWish: button('选择心愿大奖', 'common_json.btn_15', { bottom: 168, w: 230 }) },
+    box({ y: 260, bottom: 440, w: 480, touch: 'through' }, [
+      box({ w: 480, h: 480, touch: 'through' }, [
+        image('draw_json.bagua', { w: 470, h: 470, alpha: 0.85 }),
+        { imgShow: image('artifact/sword.png', { w: 440, h: 379 }) },
+        { btnWish: button('选择心愿大奖', 'common_json.btn_15', { w: 230 }) },
+      ]),
     ]),
     { txtName: count('', { bottom: 412, w: 400, align: 'center' }) },
     { btnHelp: button('', 'share_json.share_help', { x: 42, y: 492 }) },

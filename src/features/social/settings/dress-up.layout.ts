@@ -76,7 +76,7 @@ const SettingTitleCell = cell(SettingTitleCellUI, (ui, { picture, isOwned, isWor
   ui.redDot.visible = red
 })
 
-const [PAPER, WIDE] = [604, 672]
+const [PAPER, WIDE] = [518, 672]
 /** What is tried on, before the mirror or on the stage; what there is; and what it takes. */
 const page = <C extends Cell>(Piece: Renderer<C>) =>
   layout(
@@ -104,8 +104,8 @@ const page = <C extends Cell>(Piece: Renderer<C>) =>
             txtAttr: text('', { right: 30, y: 64, w: 330, h: 34, size: 23, isHtml: true, align: 'right' }),
           },
           image('common_json.line', { y: 102, w: 560 }),
-          { list: list(Piece, { y: 126, w: WIDE, h: 360, gap: 8 }) },
-          line({ y: 500, w: 640, h: 84, gap: 30 }, [
+          { list: list(Piece, { y: 126, w: WIDE, h: 274, gap: 8 }) },
+          line({ y: 414, w: 640, h: 84, gap: 30 }, [
             { spendmc: line({ w: 220, h: 48, gap: 6 }, { icon1: icon(42), onePrize: price('') }) },
             { btnChange: button('更 换', 'common_json.btn_9', { w: 260 }) },
             {
