@@ -5,6 +5,8 @@ import { onlineRewards } from '../tables/onlineRewards'
 
 const online = today('online', () => ({ since: clock.second(), taken: [] as number[] }))
 const secondsOf = (me: Me) => clock.second() - online(me).since
+/** What he had played today before he went. */
+export const playedToday = (me: Me) => Math.max(0, (me.player.left ?? 0) - online(me).since)
 /** The time for which he was away doesn't count. */
 onArrival.push((me) => {
   const { left = 0 } = me.player

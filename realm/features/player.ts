@@ -12,11 +12,12 @@ import { COUNT } from '../tables/task'
 import { hallLevel } from './hero-souls'
 import { freeRollBacks } from './hub'
 import { tellStrength } from './lineups'
+import { playedToday } from './online-rewards'
 import { vipHidden } from './recharge'
 import { unwanted } from './recruit'
 import { awakened } from './wake'
 
-export const levelOf = ({ player }: Me) => player.values[LEVEL] ?? 1
+export const levelOf = ({ player }: Pick<Me, 'player'>) => player.values[LEVEL] ?? 1
 gained[EXP] = (me) => {
   const { values } = me.player
   for (;;) {
@@ -70,6 +71,7 @@ export default answers({
       sex,
       fashionId: looks.lord(me).fashionId,
       vip: vipLevel(me),
+      todayOnlineTime: playedToday(me),
       totalValue: tellStrength(me),
       currencies,
       sceneId: place(me).scene,

@@ -32,7 +32,9 @@ export const mini = (name?: HostName) => async () => {
     },
     getCity: ({ success }) => success?.({ code: 200, data: { is_switch: 0 } }),
     getUserInfo: ({ success }) => success?.({ nickName: '桃园客' }),
-    getLaunchOptions: () => ({ scene: 1001, query: {} }),
+    getLaunchOptions: () => ({ scene: 1001, query: Object.fromEntries(new URLSearchParams(location.search)) }),
+    /** Whoever opens the page in another browser comes as a friend. */
+    shareAppMessage: (player) => tell('shareAppMessage', `${location.pathname}?host=weixin&invited=${player}`),
     async loadZip(url) {
       const bytes = await (await fetch(url)).arrayBuffer()
       return strFromU8(Object.values(unzipSync(new Uint8Array(bytes)))[0]!)
@@ -42,16 +44,7 @@ export const mini = (name?: HostName) => async () => {
       location.reload()
     },
   }
-  const told = [
-    'collectRole',
-    'collectResLoadPoint',
-    'collectRanking',
-    'openCustom',
-    'showCustomButton',
-    'antiAddiction',
-    'shareAppMessage',
-    'showToast',
-  ]
+  const told = ['collectRole', 'collectResLoadPoint', 'collectRanking', 'openCustom', 'showCustomButton', 'antiAddiction', 'showToast']
   const tellers = Object.fromEntries(told.map((call) => [call, (...values: unknown[]) => tell(call, values)]))
   Object.assign(window, { wxplatform: { ...tellers, ...adapter } })
   return host.login(visitor())

@@ -32,7 +32,7 @@ const STARTER: [id: number, num: number][] = [
   [5002, 1],
 ]
 
-const create = ({ user }: Account, server: number): Player => {
+const create = ({ user }: Account, { server, inviter }: Line): Player => {
   const id = newId()
   const created = clock.second()
   const values = { [COIN]: 200_000, [INGOT]: 5000, [BAG_SIZE]: 300, [LEVEL]: 1 }
@@ -44,6 +44,7 @@ const create = ({ user }: Account, server: number): Player => {
     sex: 1,
     registered: false,
     created,
+    invitedBy: (world.players[inviter]?.user ?? user) === user ? undefined : inviter, // nobody invites himself
     head: 'sex:1:',
     values,
     bag: {},
@@ -55,7 +56,17 @@ const create = ({ user }: Account, server: number): Player => {
 }
 
 export const enter = {
-  LOGIN(line: Line, user: number, time: number, signature: string, white: number, _status: number, server: number) {
+  LOGIN(
+    line: Line,
+    user: number,
+    time: number,
+    signature: string,
+    white: number,
+    _status: number,
+    server: number,
+    _isNew: number,
+    inviter: number,
+  ) {
     line.leave()
     const named = !user && signature && line.isDeveloper // developers need no more than a name
     const account = named ? accountOf('dev', signature) : Object.values(world.accounts).find((one) => one.user === user)
@@ -64,6 +75,7 @@ export const enter = {
     if (isShut(server) && !white) refuse('repair')
     line.account = account
     line.server = server
+    line.inviter = inviter
     account.history = [server, ...account.history.filter((other) => other !== server)]
     const player = world.players[account.roles[server] ?? 0]
     if (player) line.sit(player)
@@ -79,7 +91,7 @@ export const enter = {
     if (!account) refuse('login')
     if (account.roles[server]) refuse('role')
     if (serverOf(server)?.limitCreate) refuse('crowded')
-    const player = create(account, server)
+    const player = create(account, line)
     account.roles[server] = player.id
     world.players[player.id] = player
     line.sit(player)

@@ -26,6 +26,8 @@ const LONGEST = 16_384
 export class Line implements Seat {
   account?: Account
   server = 0
+  /** The player whose invitation led here. */
+  inviter = 0
   player?: Player
   private readonly waiting: { isDue: boolean; frame: Uint8Array }[] = []
 

@@ -21,6 +21,8 @@ export interface Player {
   /** Has chosen a name. */
   registered: boolean
   created: number
+  /** Whose invitation he has followed. */
+  invitedBy?: number
   /** When he was last here. */
   left?: number
   head: string

@@ -9,10 +9,12 @@ export const query = (values: Record<string, Value>) =>
     .map(([name, value]) => `${name}=${encodeURIComponent(value ?? '')}`)
     .join('&')
 
+/** A net that has gone may let a request hang for minutes. */
+const PATIENCE = 20_000
 /** Its text is what the server said, if it said anything. */
 class RequestError extends Error {}
 const send = async (url: string, method = 'GET', body?: string) => {
-  const reply = await fetch(url, { method, headers: FORM, body: body || undefined })
+  const reply = await fetch(url, { method, headers: FORM, body: body || undefined, signal: AbortSignal.timeout?.(PATIENCE) })
   const text = await reply.text()
   if (!reply.ok) throw new RequestError(text)
   return text

@@ -273,7 +273,13 @@ export class LoginController extends Velmarch {
   }
   /** The host knows how old the player is, and how long one may play. */
   private antiAddiction() {
-    PlatformMgr.ins.antiAddiction({ time: this._onLineTime, back: (state: number) => this.realBack(state) })
+    const seconds = () => this._onLineTime
+    PlatformMgr.ins.antiAddiction({
+      get time() {
+        return seconds() // it goes on counting
+      },
+      back: (state: number) => this.realBack(state),
+    })
   }
   /** A beginner sees the scene with its bar first, everybody else the main menu. */
   onOpenView() {

@@ -64,6 +64,20 @@ test('the login screen offers the last server, and its login proves who plays', 
   expect([heard, session.ip, mvc.getView(LoginView)]).toEqual([['platform'], 'ws://10.0.0.1:90/ws', undefined])
 })
 
+test('who can’t log in hears why in words of the game, and the first press without a server leads to the list', async () => {
+  const answers = [() => Promise.reject(new TypeError('Failed to fetch')), async () => new Response('{"code":0,"msg":"登录已过期"}')]
+  for (const answer of answers) {
+    vi.stubGlobal('fetch', answer)
+    await LoginServer.getInstance().requestServer()
+  }
+  expect(told).toEqual(['登录服务器连接失败，请检查网络后重试', '登录已过期'])
+  mvc.open('LoginView')
+  const view = mvc.getView(LoginView)!
+  view.toLogin()
+  expect(mvc.getView(ChangeSeverView)?.isOpen).toBe(true)
+  view.close()
+})
+
 test.each<[object, Partial<GameServer>, object, string | undefined]>([
   [{}, { serverStatus: 3 }, {}, '服务器维护中，开服时间请留意公告'],
   [{}, { serverStatus: 6, baseServerUpTime: '明日' }, {}, '该服在明日开启'],

@@ -1,7 +1,7 @@
 // What the pages in `pages/` load. A page says which one it is in `data-page`, and what its operator has set in its `meta` lines.
 import type { StartParams } from '#hosts/page'
 import { launch } from './launch'
-import { type PartnerScripts, partnerPage } from './partner'
+import { type PartnerScripts, partnerPage, showBackground } from './partner'
 import { PUBLISHERS, type PublisherScript, publisherPage } from './publisher'
 
 const setting = (name: string) => document.querySelector<HTMLMetaElement>(`meta[name="${name}"]`)?.content ?? ''
@@ -20,9 +20,11 @@ const GAME_VERSION = 1.0001
 /** The shells tell the client themselves who plays. */
 export const SHELLS = { androidH5: 'nativeAndroidH5', iosH5: 'nativeH5' } as const
 const open = async (name: string): Promise<StartParams> => {
+  const isPartner = !Object.hasOwn(PUBLISHERS, name)
+  if (isPartner) showBackground()
   for (const address of setting('host-scripts').split(' ').filter(Boolean)) await fetchScript(address)
   const loginURL = setting('login-server')
-  if (!Object.hasOwn(PUBLISHERS, name)) return partnerPage(given, loginURL)
+  if (isPartner) return partnerPage(given, loginURL)
   const account = { loginURL, channelUID: setting('channel'), key: setting('page-key') }
   return publisherPage(name as keyof typeof PUBLISHERS, account, given.publisherSDK)
 }

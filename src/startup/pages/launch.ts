@@ -19,7 +19,8 @@ export const launch = async (asked?: Promise<StartParams | undefined>) => {
     if (urlParam) main.initialPlatform(hideLoading)
   } catch (error) {
     console.error(error)
-    alert(error instanceof Error ? error.message : error)
+    const isNet = error instanceof TypeError // what the browser says of it is for developers
+    alert(isNet ? '网络不佳，请检查网络后重试' : error instanceof Error ? error.message : error)
     location.reload()
   }
 }

@@ -3,10 +3,10 @@ import { box, button, cell, column, count, image, input, layout, line, list, nam
 import './role.pictures'
 
 /** Where a role gets its name and enters: the end of both screens. */
-const ending = () =>
+const ending = (tip: string) =>
   column({ gap: 8 }, [
     row({ h: 64 }, [
-      box({ skin: 'createRole_json.img_inputBar', h: 60 }, { txtInput: input('玩家名称六字', { maxChars: 12, align: 'center' }) }),
+      box({ skin: 'createRole_json.img_inputBar', h: 60 }, { txtInput: input(tip, { maxChars: 12, align: 'center' }) }),
       { btnRandom: button('随机', 'createRole_json.img_random') },
       box(
         { w: 72, h: 64, touch: 'none' },
@@ -32,7 +32,7 @@ export const CreateRole2UI = layout([
           girlBtn: button('', 'createRole_json.createRole_sex2', { x: 266, y: 24 }),
         },
       ),
-      ending(),
+      ending('玩家名称六字'),
     ]),
   ]),
 ])
@@ -75,7 +75,7 @@ export const CreatRoleUI = layout([
           girlBtn: button('', 'createRole_json.createRole_sex2', { x: 98, y: 6, w: 72, h: 72 }),
         },
       ),
-      ending(),
+      ending('玩家名称五字'),
     ]),
   ]),
 ])
