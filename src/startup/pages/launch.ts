@@ -20,7 +20,7 @@ export const launch = async (asked?: Promise<StartParams | undefined>) => {
   } catch (error) {
     console.error(error)
     const isNet = error instanceof TypeError // what the browser says of it is for developers
-    alert(isNet ? '网络不佳，请检查网络后重试' : error instanceof Error ? error.message : error)
+    alert(isNet ? '游戏加载失败，请检查网络后重试' : error instanceof Error ? error.message : error)
     location.reload()
   }
 }
