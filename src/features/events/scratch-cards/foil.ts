@@ -9,11 +9,9 @@ import './scratch-cards.pictures'
 const WIDE = 20
 /** A crumb for so many points that are scratched. */
 const CRUMB = 26
-/** What was scratched stays scratched, until the game is closed. */
+/** What was scratched stays scratched, until another ticket lies there. */
 const strokes: Shape[] = []
-
-/** Exactly eight digits: short numbers get noughts in front, long ones lose their end. */
-export const digitsOf = (number: number) => String(number).padStart(8, '0').slice(0, 8)
+let lying = -1
 
 interface Parts {
   numBox: Display
@@ -29,7 +27,6 @@ export class Foil {
   private rubbing?: { stop(): void }
   constructor(private readonly ui: Parts) {
     const { maskBox, touchArea } = ui
-    this.open()
     const move = ({ stageX: x, stageY: y }: TouchInfo) => this.to(maskBox.toLocal({ x, y }))
     const end = () => {
       this.stroke = undefined
@@ -42,9 +39,11 @@ export class Foil {
     touchArea.on(TouchEvent.TOUCH_END, end)
     touchArea.on(TouchEvent.TOUCH_RELEASE_OUTSIDE, end)
   }
-  /** With all that was scratched before. */
-  open() {
+  /** With all that was scratched of it before. */
+  open(ticket: number) {
     const { numBox, maskBox } = this.ui
+    if (ticket !== lying) for (const one of strokes.splice(0)) one.destroy()
+    lying = ticket
     for (const one of strokes) maskBox.addChild(one)
     numBox.mask = maskBox
   }

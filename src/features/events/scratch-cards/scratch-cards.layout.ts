@@ -2,6 +2,7 @@ import { air } from '#cells/air.layout'
 import { drawItem } from '#cells/draw-item'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { footDiscs } from '#cells/side-discs'
+import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { blankHint, FOOT, foot, sheet, strip } from '#framework/layout/frames'
 import type { Label } from '#kit'
 import {
@@ -24,11 +25,13 @@ import {
   use,
   whole,
 } from '#layout'
+import { type Row, setButton } from '#play/rows'
 import type { Item } from '#state'
-import { digitsOf } from './foil'
+import { digitsOf } from './rules'
 import './scratch-cards.pictures'
 
 export interface TicketDay {
+  day: number
   name: string
   isToday: boolean
 }
@@ -43,11 +46,7 @@ const DayCell = cell(ScratchTicketItemUI, (ui, { name, isToday }: TicketDay) => 
   ui.imgSelect.visible = ui.selected
 })
 
-export interface TicketGift {
-  items: Item[]
-  price: string
-  tap: () => void
-}
+export type TicketGift = Row
 const Thing = cell(layout(84, 84, { item: use(ItemCellUI, { scale: 0.73 }) }), (ui, item: Item) => drawItem(ui.item, item))
 export const ScratchTicketGiftItemUI = layout(200, 262, [
   image('common_json.row', { w: 200, h: 262 }),
@@ -55,10 +54,9 @@ export const ScratchTicketGiftItemUI = layout(200, 262, [
   { goBtn: button('', 'common_json.btn_17', { bottom: 6, w: 176 }) },
   { costBox: line({ bottom: 20, w: 160, h: 40, gap: 6, visible: false, touch: 'none' }, { costImg: icon(30), costNum: price() }) },
 ])
-const GiftCell = cell(ScratchTicketGiftItemUI, (ui, { items, price, tap }: TicketGift) => {
-  ui.rewardList.dataSource = items
-  ui.goBtn.label = price
-  ui.goBtn.setClickHandler(tap)
+const GiftCell = cell(ScratchTicketGiftItemUI, (ui, gift: TicketGift) => {
+  ui.rewardList.dataSource = gift.items
+  setButton(ui.goBtn, gift)
 })
 
 export const ScratchTicketMainViewUI = layout(
@@ -70,7 +68,7 @@ export const ScratchTicketMainViewUI = layout(
     strip({ right: 80, y: 28, w: 220, h: 50 }, [
       line({ w: 210, gap: 6 }, [count('每张', { size: 24 }), { costImg: icon(36), costNum: count('99999', { size: 24 }) }]),
     ]),
-    box({ x: 0, right: 0, y: 126, bottom: FOOT + 444, touch: 'through' }, [
+    box({ x: 0, right: 0, y: 126, bottom: FOOT + 494, touch: 'through' }, [
       {
         btnFlush: box({ w: 640, h: 400, touch: 'self', rotation: -1.5 }, [
           image('scratchTicket/ticket.png'),
@@ -78,6 +76,7 @@ export const ScratchTicketMainViewUI = layout(
         ]),
       },
     ]),
+    strip({ bottom: FOOT + 446, w: 640, h: 44 }, { dayLb: count('', { w: 620, size: 23, align: 'center' }) }),
     box({ bottom: FOOT + 284, w: 720, h: 156, touch: 'through' }, [
       { itemList: list(DayCell, { w: 570, h: 148, across: true, gap: 3 }) },
       {
@@ -123,10 +122,28 @@ export const ScratchTicketNumSItemUI = layout(295, 62, [image('scratchTicket_jso
 const drawNumber = (ui: { [K in `txtNum${1 | 2 | 3 | 4 | 5 | 6 | 7 | 8}`]: Label }, number: number) => {
   for (const [i, digit] of [...digitsOf(number)].entries()) ui[`txtNum${(i + 1) as 1}`].text = digit
 }
-const NumberLine = cell(ScratchTicketNumItemUI, drawNumber)
+/** One of the player's own, and what has become of it. */
+export interface OwnTicket {
+  number: number
+  caption: string
+}
+const NumberLine = cell(
+  layout(590, 160, { captionLb: hint('第七天 末8位相同', { x: 20, y: 0 }), item: use(ScratchTicketNumItemUI, { y: 34 }) }),
+  (ui, { number, caption }: OwnTicket) => {
+    drawNumber(ui.item, number)
+    ui.captionLb.text = caption
+  },
+)
 const SmallNumber = cell(ScratchTicketNumSItemUI, drawNumber)
 
-export const ScratchTicketMycardViewUI = layout(sheet({ title: '我的奖券' }, [{ list: list(NumberLine, { w: 590, h: 790, gap: 10 }) }]))
+export const ScratchTicketMycardViewUI = layout(
+  sheet({ title: '我的奖券' }, [
+    box({ w: 590, h: 790 }, [
+      { list: list(NumberLine, { w: 590, h: 790, gap: 10 }) },
+      { noneBox: use(ShowNoneViewUI, { visible: false }) },
+    ]),
+  ]),
+)
 
 /** A day on which numbers are drawn; without numbers it is still to come. */
 export interface TicketDraw {
@@ -174,6 +191,9 @@ export const ScratchTicketNoticeViewUI = layout(
     name('中奖奖券'),
     { recordList: list(DrawLine, { w: 600, h: 330, gap: 8 }) },
     name('中奖名单'),
-    { memberList: list(WinnerLine, { w: 600, h: 372, gap: 8 }) },
+    box({ w: 600, h: 372 }, [
+      { memberList: list(WinnerLine, { w: 600, h: 372, gap: 8 }) },
+      { noneBox: use(ShowNoneViewUI, { visible: false }) },
+    ]),
   ]),
 )

@@ -1,9 +1,50 @@
-import { mvc } from '#mvc'
-import { PC } from '#state'
+import '#features/events/activity-control/activity-control.module'
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { MsgFun, type Reply } from '#net/messages'
+import { Draw, GlobalFuc, keepEvent, pay } from '#play'
+import { DB, PC, tip } from '#state'
+import './scratch-cards.messages'
+import type { ScratchTicketDB } from './scratch-cards.store'
+import './scratch-cards.store'
 
 declare module '#names' {
-  interface Views extends Record<(typeof views)[number], undefined> {}
+  interface Notices {
+    SCRATCH_TICKET_INFO: []
+  }
+  interface Modules {
+    scratchTicketModule: ScratchTicketModule
+  }
+  interface Stores {
+    scratchTicketDB: ScratchTicketDB
+  }
+  interface Views extends Record<(typeof views)[number], undefined> {
+    /** Its number, and what follows once that has been seen. */
+    ScratchTicketFlushView: { number: number; end: () => void }
+  }
 }
-const views = ['ScratchTicketMainView', 'ScratchTicketFlushView', 'ScratchTicketNoticeView', 'ScratchTicketMycardView'] as const
-// No server draws the numbers yet: its function stays closed.
-mvc.later(() => import('./scratch-cards.views'), PC.SCRATCH, ...views)
+const views = ['ScratchTicketMainView', 'ScratchTicketNoticeView', 'ScratchTicketMycardView'] as const
+mvc.later(() => import('./scratch-cards.views'), PC.SCRATCH, ...views, 'ScratchTicketFlushView')
+const db = DB.ins.scratchTicketDB
+
+export class ScratchTicketModule extends Module {
+  /** What a number brings at once is told when its silver has come off. */
+  readonly drawn = new Draw<Reply<'SCRATCH_TICKET_BUY'>>(({ ticket, rewards }) => {
+    db.addTicket(ticket)
+    const won = rewards.map(({ key: id, value: num }) => ({ id, num }))
+    if (won.length) GlobalFuc.showReward2(won)
+    else tip('已收入我的奖券，今夜开奖')
+  })
+  override takeServer = keepEvent(PC.SCRATCH, db, {
+    at: { 'icon/2250': { red: db.checkRed } },
+    ask: () => this.requestInfo(),
+    views: [...views],
+  })
+  requestInfo = () => MsgFun.scratchTicket_ScratchTicketInfo((info) => db.setInfo(info))
+  requestGift = (id: number) => MsgFun.scratchTicket_ScratchTicketGift(id, ({ giftId }) => db.updateGiftBuyTimes(giftId))
+  buy() {
+    if (!db.left) return tip('今日奖券已售完，明日再来')
+    const { drawn } = this
+    pay(db.cost, () => drawn.ask(() => MsgFun.scratchTicket_ScratchTicketBuy(drawn.reply, undefined, drawn.refused)))
+  }
+}
+ModuleMgr.scratchTicketModule = new ScratchTicketModule()

@@ -15,7 +15,7 @@ export const scratchCardsPictures = pictures({
   'scratchTicket_json.numBg': ['ticketNumber', 590, 124],
   'scratchTicket_json.numBgS': ['ticketNumber', 295, 62],
   'scratchTicket_json.notice': disc('medal', 'wealth'),
-  'scratchTicket_json.mine': disc('voucher', 'war'),
+  'scratchTicket_json.mine': disc('banknote', 'war'),
 })
 declare module '#framework/pictures' {
   interface Pictures extends Record<keyof typeof scratchCardsPictures, unknown> {}

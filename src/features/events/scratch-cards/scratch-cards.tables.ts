@@ -1,14 +1,16 @@
 import { defineTable, type Item } from '#state'
-import type { RewardEntry } from '#state/items'
 
 interface TicketRow {
   /** Of one ticket. */
   cost: Item[]
+  /** Tickets of a day. */
+  times: number
   /** Its days. */
   subId: Record<number, object>
 }
 interface GiftRow {
-  giftId: Record<number, { reward: (string | RewardEntry)[]; chargeId?: number }>
+  /** `chargeId` 0: free. */
+  giftId: Record<number, { reward: Item[]; times: number; chargeId: number }>
 }
 export const { getScratchTicket } = defineTable<TicketRow>()('scratchTicket')
 export const { getScratchTicketGift } = defineTable<GiftRow>()('scratchTicketGift')

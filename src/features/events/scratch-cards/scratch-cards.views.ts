@@ -1,60 +1,69 @@
 import { iconOf } from '#cells/draw-item'
+import { tellNone } from '#cells/places'
 import { panel } from '#framework/live'
-import { MvcConst, mvc } from '#mvc'
-import { GlobalFuc } from '#play'
-import { getCharge, yuanOf } from '#play/pay'
-import { DB, PC, rowsOf, tip } from '#state'
-import { digitsOf, Foil } from './foil'
+import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { DB, PC } from '#state'
+import { Foil } from './foil'
+import { digitsOf } from './rules'
 import {
   ScratchTicketFlushViewUI,
   ScratchTicketMainViewUI,
   ScratchTicketMycardViewUI,
   ScratchTicketNoticeViewUI,
 } from './scratch-cards.layout'
-import { getScratchTicket, getScratchTicketGift } from './scratch-cards.tables'
 
-const [ROW, HELP] = [10_001, 316_001]
-/** The one ticket that there is, until a server gives out others. */
-const TICKET = 69_709_394
-const days = () =>
-  rowsOf(getScratchTicket(ROW)?.subId).map(({ id }) => ({ name: `第${id}天`, isToday: id === DB.ins.serverTimeDB.getNowDayTime() }))
-const priceOf = (gift: number, charge = 0) => (gift === 1 ? '¥0' : getCharge(charge) ? `¥${yuanOf(charge)}` : '')
+const HELP = 316_001
+const db = DB.ins.scratchTicketDB
+const module = ModuleMgr.scratchTicketModule
 
 export class ScratchTicketMainView extends panel(ScratchTicketMainViewUI) {
   static NAME = 'ScratchTicketMainView'
   static ID = PC.SCRATCH
   override lv = MvcConst.VIEW_LV_1
-  override isBare = true
   override init() {
     super.init()
     const { ui } = this
     ui.btnHelp.setClickHandler(() => mvc.open('TipsShow', HELP))
-    ui.btnFlush.setClickHandler(() => mvc.open('ScratchTicketFlushView'))
+    ui.btnFlush.setClickHandler(() => module.buy())
     ui.btnLeft.setClickHandler(() => this.step(-1))
     ui.btnRight.setClickHandler(() => this.step(1))
+    ui.itemList.selectHandler = () => this.draw()
   }
   override onOpen() {
     super.onOpen()
-    this.ui.itemList.selectedIndex = 0
+    module.drawn.play = ({ ticket: { number } }, end) => {
+      mvc.open('ScratchTicketFlushView', { number, end })
+      return () => mvc.closeView('ScratchTicketFlushView')
+    }
+    this.turnTo(
+      Math.max(
+        0,
+        db.getDays().findIndex(({ isToday }) => isToday),
+      ),
+    )
   }
-  private step(by: number) {
+  override onClose() {
+    super.onClose()
+    module.drawn.close()
+  }
+  private turnTo(index: number) {
     const { itemList } = this.ui
-    const index = itemList.selectedIndex + by
     if (index < 0 || index >= itemList.dataSource.length) return
     itemList.selectedIndex = index
     itemList.hMoveToIndex(Math.max(0, index - 1))
   }
+  private step(by: number) {
+    this.turnTo(this.ui.itemList.selectedIndex + by)
+  }
   override draw() {
     const { ui } = this
-    const [cost] = getScratchTicket(ROW)?.cost ?? []
+    const [cost] = db.cost
+    const days = db.getDays()
     ui.costImg.skin = iconOf(cost?.id)
     ui.costNum.text = String(cost?.num ?? 0)
-    ui.itemList.dataSource = days()
-    ui.rewardList.dataSource = rowsOf(getScratchTicketGift(ROW)?.giftId).map(({ id, reward, chargeId }) => ({
-      items: GlobalFuc.showReward2(reward, false),
-      price: priceOf(id, chargeId),
-      tap: () => tip('尚未开放'),
-    }))
+    ui.itemList.dataSource = days
+    ui.dayLb.text = db.tellDay(days[Math.max(0, ui.itemList.selectedIndex)]?.day ?? 0)
+    ui.rewardList.dataSource = db.getGifts()
     ui.discs.dataSource = [
       { icon: 'scratchTicket_json.notice', name: '中奖公告', tap: () => mvc.open('ScratchTicketNoticeView') },
       { icon: 'scratchTicket_json.mine', name: '我的奖券', tap: () => mvc.open('ScratchTicketMycardView') },
@@ -62,8 +71,8 @@ export class ScratchTicketMainView extends panel(ScratchTicketMainViewUI) {
   }
 }
 
-/** A finger rubs the silver off. */
-export class ScratchTicketFlushView extends panel(ScratchTicketFlushViewUI) {
+/** A finger rubs the silver off. Whoever closes it has seen enough. */
+export class ScratchTicketFlushView extends panel(ScratchTicketFlushViewUI)<{ number: number; end: () => void }> {
   static NAME = 'ScratchTicketFlushView'
   override layer = MvcConst.TIP_LAYER
   override isClickBlank = true
@@ -73,27 +82,36 @@ export class ScratchTicketFlushView extends panel(ScratchTicketFlushViewUI) {
     this.foil = new Foil(this.ui)
     this.ui.bg.setClickHandler(() => this.foil.rub(() => {})) // for whoever doesn't want to rub
   }
-  override onOpen() {
-    this.foil.open()
-    super.onOpen()
+  override onOpen(ticket: { number: number; end: () => void }) {
+    this.foil.open(ticket.number)
+    super.onOpen(ticket)
   }
   override onClose() {
     super.onClose()
     this.foil.close()
+    this.param.end()
   }
   override draw() {
-    for (const [i, digit] of [...digitsOf(TICKET)].entries()) this.ui[`txtNum${(i + 1) as 1}`].text = digit
+    for (const [i, digit] of [...digitsOf(this.param.number)].entries()) this.ui[`txtNum${(i + 1) as 1}`].text = digit
   }
 }
 export class ScratchTicketNoticeView extends panel(ScratchTicketNoticeViewUI) {
   static NAME = 'ScratchTicketNoticeView'
+  override layer = MvcConst.TIP_LAYER
   override draw() {
-    this.ui.recordList.dataSource = days().map(({ name: date }) => ({ date, numbers: [] }))
+    const { ui } = this
+    const winners = db.getWinners()
+    ui.recordList.dataSource = db.getDraws()
+    ui.memberList.dataSource = winners
+    tellNone(ui.noneBox, winners.length ? '' : '今夜开出第一批中奖号码')
   }
 }
 export class ScratchTicketMycardView extends panel(ScratchTicketMycardViewUI) {
   static NAME = 'ScratchTicketMycardView'
+  override layer = MvcConst.TIP_LAYER
   override draw() {
-    this.ui.list.dataSource = [TICKET]
+    const tickets = db.getTickets()
+    this.ui.list.dataSource = tickets
+    tellNone(this.ui.noneBox, tickets.length ? '' : '还没有奖券，刮一张试试手气吧')
   }
 }
