@@ -64,17 +64,17 @@ export const ScratchTicketMainViewUI = layout(
     image('scratchTicket/bg/bg.jpg', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }),
     air('petal'),
     image('scratchTicket_json.title', { x: 8, y: 4 }),
-    { btnHelp: button('', 'share_json.share_help', { right: 18, y: 30 }) },
-    strip({ right: 80, y: 28, w: 220, h: 50 }, [
-      line({ w: 210, gap: 6 }, [count('每张', { size: 24 }), { costImg: icon(36), costNum: count('99999', { size: 24 }) }]),
-    ]),
-    box({ x: 0, right: 0, y: 126, bottom: FOOT + 494, touch: 'through' }, [
+    { btnHelp: button('', 'share_json.share_help', { right: 18, y: 150 }) },
+    box({ x: 0, right: 0, y: 126, bottom: FOOT + 550, touch: 'through' }, [
       {
         btnFlush: box({ w: 640, h: 400, touch: 'self', rotation: -1.5 }, [
           image('scratchTicket/ticket.png'),
           image('scratchTicket_json.silverSmall', { x: 58, y: 236 }),
         ]),
       },
+    ]),
+    strip({ bottom: FOOT + 500, w: 220, h: 50 }, [
+      line({ w: 210, gap: 6 }, [count('每张', { size: 24 }), { costImg: icon(36), costNum: count('99999', { size: 24 }) }]),
     ]),
     strip({ bottom: FOOT + 446, w: 640, h: 44 }, { dayLb: count('', { w: 620, size: 23, align: 'center' }) }),
     box({ bottom: FOOT + 284, w: 720, h: 156, touch: 'through' }, [
