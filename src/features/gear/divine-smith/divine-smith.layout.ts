@@ -6,7 +6,7 @@ import { pageTabs } from '#cells/page-tabs'
 import { RaiseUI } from '#cells/raise.layout'
 import { drawStars } from '#cells/stars'
 import { leaf, screen, sheet } from '#framework/layout/frames'
-import { box, button, cell, column, count, hint, icon, image, layout, list, name, redDot, row, text, use } from '#layout'
+import { box, button, cell, column, count, hint, icon, image, layout, line, list, name, redDot, row, text, use } from '#layout'
 import { getFighter } from '#play'
 import { AttributeUtils, type Item } from '#state'
 import type { FighterInfo } from '#state/hero'
@@ -168,7 +168,7 @@ export const BlacksmithHolesViewUI = layout(
     row({ w: 620 }, [hint('点击选择需要庇护的武将', { w: 540 }), { tipsBtn: button('', 'share_json.share_help') }]),
     { list: list(SlotCell, { w: 620, h: 324, gap: 10 }) },
     { nextLb: text('', { w: 620, align: 'center' }) },
-    row(
+    line(
       { w: 620, gap: 10 },
       {
         nowLb: text('', { w: 300, lines: 7, isHtml: true, size: 22 }),

@@ -191,16 +191,18 @@ export class BlacksmithHolesView extends panel(BlacksmithHolesViewUI) {
       hero: DB.ins.roleDB.getFighterInfo(pid) ?? undefined,
       tap: () => (slot.isOpen ? mvc.open('BlacksmithHolesSelectWin', index) : tip(`${slot.level}级解锁`)),
     }))
-    const written = (row = now) =>
-      (row?.holeAtt ?? [])
+    const write = (label: typeof ui.nowLb, row: typeof now) => {
+      label.visible = !!row
+      label.text = (row?.holeAtt ?? [])
         .map(({ quality, num }) => {
           const color = ColorQuality.getColorStringByQuality(quality)
           return `<font color='#${color}'>${GRADES[quality] ?? GRADES[10]}品装备属性加成${num / 100}%</font>`
         })
         .join('<br/>')
+    }
+    write(ui.nowLb, now)
+    write(ui.moreLb, next)
     ui.nextLb.text = next ? `所有大师等级总和达到${next.id}级${now ? '提升' : '解锁'}加成` : '加成已达最高'
-    ui.nowLb.text = now ? written(now) : ''
-    ui.moreLb.text = next ? written(next) : ''
   }
 }
 

@@ -30,12 +30,8 @@ export class GemMainView extends panel(gemMainViewUI)<number> {
     const { btnHelp, btnCatal, btnCombine, btnChange } = this.ui
     btnHelp.setClickHandler(() => mvc.open('TipsShow', HELP))
     btnCatal.setClickHandler(() => mvc.open('GemCatalogueView'))
-    const leadTo = (page: number) => () => {
-      this.close() // it would lie over the forge
-      mvc.open('NewForgeView', page)
-    }
-    btnCombine.setClickHandler(leadTo(FORGE.compound))
-    btnChange.setClickHandler(leadTo(FORGE.convert))
+    btnCombine.setClickHandler(() => mvc.open('NewForgeView', FORGE.compound))
+    btnChange.setClickHandler(() => mvc.open('NewForgeView', FORGE.convert))
   }
   override onOpen(pid: number) {
     this.pair = 0
