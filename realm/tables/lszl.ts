@@ -1,3 +1,4 @@
+import { PERIOD } from '#features/commerce/shop/shop.tables'
 import type { getLszl, getLszlBuffSubId, getLszlRank } from '#features/pve/layered-chase/layered-chase.store'
 import { CHECKPOINTS } from '#features/pve/layered-chase/rules'
 import { PC } from '#state/function-ids'
@@ -5,6 +6,7 @@ import { AttributeType } from '#state/texts'
 import { functionOpen } from './functionOpen'
 import { hold } from './holds'
 import { extend, table } from './rows'
+import { addShop, sale } from './shopNew'
 import { system } from './system'
 import { tipsShow } from './tipsShow'
 
@@ -20,6 +22,21 @@ extend(tipsShow, {
 
 const things = (...all: [id: number, num: number][]) => all.map(([id, num]) => ({ id, num }))
 const [COIN, JADE, SUMMONS, PLAQUE, SCROLL, PILL, ORE, TOKEN] = [1, 2, 1010, 1011, 1012, 1013, 100001, 26]
+const WEEKLY = { onlyType: PERIOD.week }
+addShop(3130, {
+  ...{ name: '逐鹿商店', group: 3, playerLv: 22, coin: TOKEN },
+  desc: '乱世逐鹿所得的逐鹿币，可在此换取军中珍藏。',
+  goods: [
+    sale(1014, 1, 600, { only: 1, ...WEEKLY }),
+    sale(PLAQUE, 1, 80, { only: 5, ...WEEKLY }),
+    sale(1015, 1, 60, { only: 5, ...WEEKLY }),
+    sale(SUMMONS, 1, 30, { only: 10, ...WEEKLY }),
+    sale(1023, 10, 40, { only: 5, ...WEEKLY }),
+    sale(PILL, 10, 25),
+    sale(SCROLL, 20, 25),
+    sale(ORE, 100, 30),
+  ],
+})
 export const LAYERS = 20
 /** Camps take turns, week by week. */
 export const TURNS = [1, 2, 3] as const

@@ -18,8 +18,8 @@ test('what the tables give and take exists, and so do the attributes that they r
   }
   const walk = (where: string, value: unknown) => {
     if (typeof value === 'string') {
-      const [, type, id] = value.match(/^\[(\d+),(\d+),\d+\]$/) ?? []
-      if (id) check(where, Number(id), Number(type))
+      if (/^(\[\d+,\d+,[\d.]+\])+$/.test(value))
+        for (const [, type, id] of value.matchAll(/\[(\d+),(\d+),/g)) check(where, Number(id), Number(type))
     } else if (value && typeof value === 'object') {
       if ('id' in value && 'num' in value && Object.keys(value).length <= 3)
         check(where, value.id as number, 'type' in value ? Number(value.type) : 0)
