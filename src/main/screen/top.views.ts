@@ -236,11 +236,11 @@ export class MainTopView extends panel(MainTopViewUI) {
       const { func, red } = TABS[tab]!
       const { redDot, lockImg, iconImg } = this.ui[name]
       const isShut = !!func && !DB.ins.isOpenFunc(func)
-      redDot.visible = !isShut && red.some(isRed)
+      redDot.visible = !isShut && tab !== this.now && red.some(isRed) // what lies before the player glows itself
       iconImg.gray = lockImg.visible = isShut
     }
     const { top, people, daily, more } = cityIcons()
-    if (isAnyRed([...top, ...people, ...daily, ...more])) this.ui.fBtn4.redDot.visible = true
+    if (this.now !== CITY && isAnyRed([...top, ...people, ...daily, ...more])) this.ui.fBtn4.redDot.visible = true
     this.follow(DB.ins.playerInfo.fightValue)
   }
   private drawPlayer() {

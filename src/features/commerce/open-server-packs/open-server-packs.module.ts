@@ -1,6 +1,6 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun } from '#net/messages'
-import { keepFresh, spots } from '#play'
+import { advertise, keepFresh, spots } from '#play'
 import { DB, PC } from '#state'
 import './open-server-packs.messages'
 import { GiftCultivateDB } from './open-server-packs.store'
@@ -31,8 +31,9 @@ spots.add('icon/1900', {
   red: db.checkRed,
   corner: () => (db.checkDiscount() ? '折扣' : ''),
 })
-/** What the game remembers: that the packs have shown themselves, and the day on which they last did so for a discount. */
+/** What the game remembers: that the packs have shown themselves, and the week in which they last did so for a discount. */
 const [GREETED, TOLD] = [5, 7]
+const WEEK = 7
 
 export class GiftCultivateModule extends Module {
   /** Whoever reaches them while he plays isn't interrupted. */
@@ -49,14 +50,14 @@ export class GiftCultivateModule extends Module {
       if (this.greets) this.popupView()
       this.greets = false
     })
-  /** They open by themselves once, and then on each day with a discount. */
+  /** They open by themselves once, and then once in a week with a discount: whoever wants none has seen them. */
   private popupView() {
     const { settingModule } = ModuleMgr
-    const today = String(DB.ins.serverTimeDB.getNowDayTime())
+    const week = String(Math.floor(DB.ins.serverTimeDB.getNowDayTime() / WEEK))
     const isFirst = !settingModule.getValue(GREETED)
-    if (!db.getLines().length || (!isFirst && (!db.checkDiscount() || settingModule.getValue(TOLD) === today))) return
-    ModuleMgr.guideModule?.whenQuiet(() => {
-      settingModule.saveClient(isFirst ? GREETED : TOLD, isFirst ? 1 : today)
+    if (!db.getLines().length || (!isFirst && (!db.checkDiscount() || settingModule.getValue(TOLD) === week))) return
+    advertise(() => {
+      settingModule.saveClient(isFirst ? GREETED : TOLD, isFirst ? 1 : week)
       mvc.open('GiftCultivateView', !isFirst)
     })
   }

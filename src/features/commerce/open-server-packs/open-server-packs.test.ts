@@ -32,7 +32,7 @@ const enter = (day: number) => {
 }
 const db = DB.ins.giftCultivateDB
 
-test('packs open with the server’s days, are sold for less later, and show themselves once, then on days with a discount', async () => {
+test('packs open with the server’s days, are sold for less later, and show themselves once, then once in a week with a discount', async () => {
   DB.ins.functionIds = [PC.GIFT_CULTIVATE]
   enter(12)
   expect([spots.row('icon'), spots.red('icon/1900'), spots.get('icon/1900')!.corner!()]).toEqual([[1900], true, '折扣'])
@@ -59,10 +59,12 @@ test('packs open with the server’s days, are sold for less later, and show the
   view.close()
 
   enter(12)
+  expect(mvc.getView('GiftCultivateView')?.isOpen, 'one advertisement a day').toBeFalsy()
+  enter(13)
   await shown<GiftCultivateView>('GiftCultivateView')
-  expect([...kept.keys()], 'once for the discount of that day').toEqual([5, 7])
+  expect([...kept.keys()]).toEqual([8, 5, 7])
   mvc.closeView('GiftCultivateView')
-  enter(12)
+  enter(13)
   expect(mvc.getView('GiftCultivateView')?.isOpen).toBeFalsy()
   enter(20)
   expect(

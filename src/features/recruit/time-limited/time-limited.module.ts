@@ -2,7 +2,7 @@ import '#features/events/activity-control/activity-control.module'
 import '#features/recruit/recruit/recruit.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
-import { keepEvent } from '#play'
+import { advertise, keepEvent } from '#play'
 import { DB } from '#state'
 import './time-limited.messages'
 import './time-limited.store'
@@ -55,7 +55,11 @@ export class TimeDrawCardsModule extends Module {
   popView() {
     const next = db.popTabList.shift()
     this.isAnnouncing = !!next
-    if (next) ModuleMgr.guideModule?.whenQuiet(() => mvc.open('TimeDrawPopView', next))
+    if (next)
+      advertise(
+        () => mvc.open('TimeDrawPopView', next),
+        () => this.popView(),
+      )
   }
   private change(recruitId: number, change: Partial<NonNullable<ReturnType<typeof db.getRecruitInfo>>>) {
     Object.assign(db.getRecruitInfo(recruitId) ?? {}, change)
