@@ -29,11 +29,13 @@ export interface TouchInfo {
 }
 Object.defineProperties(FederatedPointerEvent.prototype, {
   stageX: {
+    configurable: true, // a client that is loaded anew defines it once more
     get(this: FederatedPointerEvent) {
       return this.global.x
     },
   },
   stageY: {
+    configurable: true,
     get(this: FederatedPointerEvent) {
       return this.global.y
     },

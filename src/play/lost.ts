@@ -1,4 +1,5 @@
 // What a broken line leaves behind: requests whose answers never came, and windows that wait for them.
+import { App } from '#base'
 import type { Component } from '#kit'
 import { Context, mvc } from '#mvc'
 import { Net } from '#net/socket'
@@ -55,9 +56,13 @@ Context.opening = (place, run) => {
   questions.set(place, own)
 }
 
+const askAnew = () => {
+  for (const [place, asked] of questions) if (place.parent) for (const ask of asked) ask()
+}
 mvc.on('SCENE_ENTERED', () => {
   if (isIn) return
   isIn = true
   showLost()
-  for (const [place, asked] of questions) if (place.parent) for (const ask of asked) ask()
+  askAnew()
 })
+mvc.on('DAILY_RESET', () => App.timer.doOnce(2000, askAnew)) // at midnight sharp the server may still answer with yesterday

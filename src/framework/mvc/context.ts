@@ -21,7 +21,11 @@ const files = new Map<string | number, () => Promise<object>>()
 const fileOf = (key: Key | View<unknown>) => (typeof key === 'string' || typeof key === 'number' ? files.get(keyOf(key)) : undefined)
 const register = (file: () => Promise<object>, views: object) => {
   for (const one of Object.values(views)) if (typeof one === 'function' && Object.hasOwn(one, 'NAME')) MvcReg.regView(one)
-  for (const [key, other] of files) if (other === file) files.delete(key)
+  for (const [key, other] of files) {
+    if (other !== file) continue
+    files.delete(key)
+    if (!MvcReg.getViewBean(key)) console.error(`No view is called ${key}`) // else only the first way there would lead nowhere
+  }
 }
 /** What was asked of views whose code is on its way, in order: one opened by its name may be closed by its number. */
 const asked = new Map<() => Promise<object>, { key: Key; open?: () => void }[]>()

@@ -18,7 +18,7 @@ declare module '#names' {
   }
 }
 const FUNC = 640
-mvc.later(() => import('./prefer.views'), FUNC, 720, 'DailyPreferView')
+mvc.later(() => import('./prefer.views'), 720, 'DailyPreferView')
 const db = DB.ins.dailyPreferDB
 const isSold = () => DB.ins.showActivity()
 spots.add('icon/640', { func: FUNC, shown: () => isSold() && !!db.msg, red: db.checkRed, open: () => mvc.open('DailyPreferView') })

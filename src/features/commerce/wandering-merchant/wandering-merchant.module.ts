@@ -19,7 +19,7 @@ declare module '#names' {
     WanderShopView: Dealer | undefined
   }
 }
-mvc.later(() => import('./wandering-merchant.views'), PC.WANDERID, 'WanderShopView')
+mvc.later(() => import('./wandering-merchant.views'), 'WanderShopView')
 const db = new WanderDB()
 DB.ins.wanderDB = db
 spots.add('city/wander', { func: PC.WANDERID, red: () => db.wanderRed, open: () => mvc.open('WanderShopView') })

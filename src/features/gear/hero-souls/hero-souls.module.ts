@@ -42,7 +42,7 @@ const views = [
   'GeneralSoulChangeRobView',
   'GeneralSoulProView',
 ] as const
-mvc.later(() => import('./hero-souls.views'), PC.GENERAL_SOUL, ...views)
+mvc.later(() => import('./hero-souls.views'), ...views)
 const WAY = 180_001
 const db = () => DB.ins.generalSoulDB
 const entrance = { func: PC.GENERAL_SOUL, open: () => mvc.open('GeneralSoulMainView') }

@@ -19,7 +19,6 @@ declare module '#names' {
 }
 mvc.later(
   () => import('./talent.views'),
-  PC.TALENT_ID,
   'TalentMainView',
   'TalentUnlockView',
   'TalentActiveView',

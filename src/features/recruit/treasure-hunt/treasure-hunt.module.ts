@@ -66,7 +66,7 @@ for (const type of [ARTIFACTS, MOUNTS, LUCK])
     red: () => db.isTypeRed(type),
     page: () => import('./treasure-hunt.page').then(({ TreasureView }) => TreasureView),
   })
-mvc.later(() => import('./treasure-hunt.views'), HUNT, ...views)
+mvc.later(() => import('./treasure-hunt.views'), ...views)
 /** The next free draw to come; those that wait already have no time. */
 const nextFree = (pools: readonly number[]) => {
   const times = pools.flatMap((pool) => db.infos[pool]?.nextFreeTimes || [])

@@ -2,7 +2,7 @@ import { App } from '#base'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { GlobalFuc, spots } from '#play'
+import { GlobalFuc, keepFresh, spots } from '#play'
 import { DB, PC, tip } from '#state'
 import './mail.messages'
 import { type Mail, MailDB } from './mail.store'
@@ -40,9 +40,8 @@ export class MailModule extends Module {
     Net.cmds.on(MsgConst.S_MAIL_NOTICE, this.mailNotice, this)
     Net.cmds.on(MsgConst.S_MAIL_EXTRACT, this.mail_MailExtract, this)
   }
-  override takeServer() {
-    this.mailListReq()
-  }
+  /** Old mails go at midnight. */
+  override takeServer = keepFresh({ ask: () => this.mailListReq() })
   mailListReq = () =>
     MsgFun.mail_MailList(({ mails }) => {
       db.setMails(mails)
