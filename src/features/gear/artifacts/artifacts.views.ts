@@ -167,7 +167,8 @@ export class ArtifactForgeMainView extends panel(ArtifactForgeMainViewUI)<number
 }
 
 const section = (title: string, body: string) => (body ? `<font color="#dabe80">${title}</font><br/>${body}` : '')
-const resting = (cd = 0) => `冷却:${Math.max(0, cd - 1)}回合`
+/** So many rounds pass before it acts again. */
+const resting = (cd = 0) => `冷却:${cd}回合`
 /** What an artifact gives and does. */
 export class ArtifactInfoView extends panel(ArtifactInfoViewUI)<ArtifactInfo | { data: ArtifactInfo; type: number }> {
   static NAME = 'ArtifactInfoView'
