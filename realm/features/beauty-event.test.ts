@@ -46,10 +46,13 @@ test('from its first day to its last: days, favour and packs count once, places 
   day()
   expect([info().id, ask('HONG_YAN_RICH_INFO')]).toEqual([0, 10059])
   const letters = () => (ask('MAIL_LIST') as Reply<'MAIL_LIST'>).mails.filter(({ title }) => title.startsWith('红颜'))
-  expect(letters().map(({ rewards }) => rewards.map(({ id, num }) => ({ id, num })))).toEqual([reward])
+  const unclaimed = [2, 3, 4, 5].flatMap((login) => hongyan[1]!.login[login]!.reward)
+  const sent = letters().map(({ rewards }) => rewards.map(({ id, num }) => ({ id, num })))
+  expect(sent).toHaveLength(2)
+  expect(sent).toEqual(expect.arrayContaining([reward, unclaimed]))
 
   for (let i = 0; i < DAYS; i++) day()
-  expect([info(), letters().length]).toMatchObject([{ id: 2, activityDays: 1, receivedDays: [], love: 0 }, 1])
+  expect([info(), letters().length]).toMatchObject([{ id: 2, activityDays: 1, receivedDays: [], love: 0 }, 2])
 })
 
 test('the board: a dice leads on, a fight holds the figure until it is won, spent dice come back', () => {

@@ -1,13 +1,14 @@
 import { BattleType } from '#battle/battle-type'
 import { FACES, FIGHT, FOUND, GOLDEN, onward, PLAIN } from '#features/events/beauty-event/rules'
 import { PC } from '#state/function-ids'
+import { rowsOf } from '#state/tables'
 import { holdersOf, rivals } from '../fights/rivals'
 import { clock } from '../server/clock'
 import { packs } from '../server/packs'
 import { answers, claim, countUp, INGOT, keepTold, type Me, own, pairs, refuse, today } from '../server/play'
 import { hongyan, hongyanRich } from '../tables/beautyEvent'
 import { factors, SHOW } from '../tables/factors'
-import { duringEvent, eventOf, isRunning } from './activity-control'
+import { duringEvent, eventOf, isRunning, mailLeft } from './activity-control'
 import { contest } from './contest'
 
 const BY_COIN = 2
@@ -22,7 +23,7 @@ const RIVAL = 4000
 const event = () => (isRunning(PC.HONGYAN) ? eventOf(PC.HONGYAN) : undefined)
 const row = () => hongyan[(event() ?? refuse('over')).mainId]!
 const thisEvent = duringEvent(PC.HONGYAN)
-const mine = thisEvent('beautyEvent', () => ({
+const begin = () => ({
   days: [] as number[],
   received: [] as number[],
   grid: 1,
@@ -30,7 +31,11 @@ const mine = thisEvent('beautyEvent', () => ({
   passed: [] as number[],
   /** The second at which a plain dice comes back; 0: all are there. */
   next: 0,
-}))
+})
+const mine = thisEvent('beautyEvent', begin)
+mailLeft<ReturnType<typeof begin>>(PC.HONGYAN, 'beautyEvent', ({ days, received }, id) =>
+  rowsOf(hongyan[id]!.login).flatMap(({ id: day, reward }) => (day <= days.length && !received.includes(day) ? reward : [])),
+)
 const boughtDice = today('beautyDice', () => [0, 0])
 const goods = {
   now: thisEvent('beautyGoods', () => ({}) as Record<number, number>),
