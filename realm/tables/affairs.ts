@@ -48,6 +48,8 @@ extend(privilegeGift, {
 })
 extend(privilegeNew, { [CARD]: { function: [{ type: RIGHT, value: 1 }] } })
 const WEEKLY = { onlyType: PERIOD.week }
+/** What beauties are raised with. */
+const [SONGBOOK, PENDANT] = [460_003, 460_004]
 addShop(SHOP, {
   ...{ name: '政务商店', group: 3, playerLv: LEVEL, coin: MERIT },
   desc: '政绩卓著者，府库自当厚赏。',
@@ -60,6 +62,8 @@ addShop(SHOP, {
     sale(TALLY, 1, 400, { only: 3, ...WEEKLY }),
     sale(ORDERS, 20, 80, { only: 3 }),
     sale(JADE, 50, 150, { only: 5, ...WEEKLY }),
+    sale(SONGBOOK, 5, 60, { only: 2 }),
+    sale(PENDANT, 5, 60, { only: 2 }),
   ],
 })
 

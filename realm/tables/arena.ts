@@ -176,6 +176,7 @@ export const arenaActive = table<() => ReturnType<typeof arenaActiveRows>[number
 })
 
 const WEEKLY = { onlyType: PERIOD.week }
+const [BEAST_ELIXIR, RELIC_SHARD] = [4303, 131_021]
 addShop(SHOP, {
   ...{ name: '演武阁', group: 3, playerLv: LEVEL, coin: MEDALS },
   desc: '以武会友，以绩换宝。演武场中赢来的积分，可在此换取军中珍品。',
@@ -189,5 +190,7 @@ addShop(SHOP, {
     sale(1006, 20, 150, { only: 5 }),
     sale(1021, 50, 100, { only: 5 }),
     sale(1015, 1, 1500, { only: 2, ...WEEKLY }),
+    sale(BEAST_ELIXIR, 2, 200, { only: 3 }),
+    sale(RELIC_SHARD, 5, 250, { only: 4, ...WEEKLY }),
   ],
 })

@@ -56,6 +56,7 @@ export const blocLevel = table<typeof getBlocLevel>()(
   Object.fromEntries(Array.from({ length: HIGHEST }, (_, i) => [i + 1, { personNum: 20 + 2 * i, funds: 1500 * i * (i + 1) }])),
 )
 
+const [BEAST_FOOD, SPIRIT_EGG] = [4301, 4312]
 /** Earned by whatever is done for the legion. */
 export const SERVICE = 19
 export const STORE = 3121
@@ -74,5 +75,7 @@ addShop(STORE, {
     sale(LAMP, 5, 100, { only: 4 }),
     sale(CARD, 1, 3000, { only: 1 }),
     sale(PACKET, 1, 200, { only: 2 }),
+    sale(BEAST_FOOD, 20, 100, { only: 5 }),
+    sale(SPIRIT_EGG, 1, 300, { only: 2 }),
   ],
 })

@@ -1,3 +1,4 @@
+import { PERIOD } from '#features/commerce/shop/shop.tables'
 import type { getJuxianPavilion } from '#features/legion/pavilion/pavilion.tables'
 import { BLESSING, THANKS, WHOLE } from '#features/legion/pavilion/rules'
 import { factors } from './factors'
@@ -30,6 +31,9 @@ export const juxianPavilion = table<typeof getJuxianPavilion, 'pieces'>()(
   ),
 )
 
+/** The better ones, who bring a skill. */
+const DEPUTIES = [841_060, 841_070, 841_080, 841_090, 841_100, 841_110]
+const DEPUTY_ORDER = 4300
 addShop(3126, {
   ...{ name: '聚贤商店', group: 2, playerLv: LEVEL, coin: THANKS },
   desc: '一盏天灯，一纸花笺。助人者，人恒助之。',
@@ -41,5 +45,7 @@ addShop(3126, {
     sale(1026, 1, 80, { only: 2 }),
     sale(1015, 1, 250, { only: 1 }),
     sale(1011, 1, 400, { only: 1 }),
+    sale(DEPUTY_ORDER, 10, 60, { only: 3 }),
+    ...DEPUTIES.map((deputy) => sale(deputy, 1, 200, { only: 1, onlyType: PERIOD.week })),
   ],
 })

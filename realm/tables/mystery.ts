@@ -26,6 +26,7 @@ extend(tipsShow, {
   },
 })
 extend(itemNew, { [MEDICINE]: item('黄天秘药', 'pill', 6, '在黄天秘境中服用，恢复全体武将气血，下场战斗属性提升10%。') })
+const GOLDEN_EGG = 4313
 addShop(SHOP, {
   ...{ name: '秘境商店', group: 2, playerLv: 25, coin: JADE },
   desc: '秘境入口的老道士，卖的都是保命的东西。',
@@ -38,6 +39,7 @@ addShop(SHOP, {
     sale(PIECES, 30, 75, { only: 3 }),
     sale(PLAQUE, 1, 280, { only: 1 }),
     sale(TALLY, 1, 300, { only: 1 }),
+    sale(GOLDEN_EGG, 1, 150, { only: 1 }),
   ],
 })
 

@@ -93,6 +93,8 @@ addShop(3124, {
   ],
 })
 
+/** For beauties. */
+const [SACHET, ROUGE] = [460_001, 460_002]
 addShop(3129, {
   ...{ name: '情谊阁', group: 2, playerLv: 3, coin: HEARTS },
   desc: '与好友互赠所得的友情点，可在此换些军中用度。',
@@ -103,6 +105,8 @@ addShop(3129, {
     sale(1024, 1, 30, { only: 5 }),
     sale(1026, 1, 60, { only: 5, ...WEEKLY }),
     sale(1023, 5, 60, { only: 5, ...WEEKLY }),
+    sale(SACHET, 5, 60, { only: 2, ...from(14) }),
+    sale(ROUGE, 5, 60, { only: 2, ...from(14) }),
   ],
 })
 
