@@ -2,6 +2,7 @@
 import { BEAST, BEAUTY, beats, EDGE, ENEMY, PLAYER, type Side, sideOf } from '#battle/battle-type'
 import { type BattleAction, BattleAttrType, type BattleEvent, BuffEvent, type EffectResult, Hit, type Report } from '#battle/events'
 import { columnOf, rowOf } from '#battle/places'
+import { ACTS_EVERY } from '#features/gear/holy-beast/rules'
 import { AttributeType } from '#state/texts'
 import { type Random, rng } from '../art/random'
 import { fighter, SKILL_STEPS } from '../tables/fighter'
@@ -338,8 +339,8 @@ class Fight {
       if (this.isOver) return
       const { beast, beauties } = this.teams[side]
       const far = side === ENEMY ? 100 : 0
-      if (beast && round % 3 === 0) {
-        const id = beast.skills[(round / 3 - 1) % beast.skills.length]
+      if (beast && round % ACTS_EVERY === 0) {
+        const id = beast.skills[(round / ACTS_EVERY - 1) % beast.skills.length]
         this.act(BEAST + far, beastSkills.find((skill) => skill.id === id)!, STRENGTH.beast * this.scale(side))
       } else if (beauties?.length && round % 3 === 1)
         this.act(BEAUTY + far, this.random() < 0.7 ? songOf(this.teams[side]) : cheer, STRENGTH.beauty * this.scale(side))

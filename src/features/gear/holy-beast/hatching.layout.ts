@@ -19,7 +19,7 @@ const NestUI = layout(250, 316, [
     },
   ),
 ])
-export const drawNest = (ui: InstanceType<typeof NestUI>, { egg, endTime, isOpen, isReady }: Nest, tap: () => void) => {
+export const drawNest = (ui: InstanceType<typeof NestUI>, { egg, endTime, isOpen, isReady, isWanted }: Nest, tap: () => void) => {
   ui.imgEgg.visible = egg > 0
   if (egg) ui.imgEgg.skin = `holyBeast_json.holyBeast_egg${getItemNew(egg)!.itemQuality / 10}`
   ui.addImg.visible = isOpen && !egg
@@ -27,7 +27,7 @@ export const drawNest = (ui: InstanceType<typeof NestUI>, { egg, endTime, isOpen
   ui.timeBox.visible = egg > 0 && !isReady
   countdown(ui.timeLb, isReady ? 0 : endTime, (left) => `孵化倒计时：<font color='#8df0b7'>${TimeUtils.format5(left)}</font>`)
   ui.btn.label = isReady ? '收 取' : egg ? '加 速' : '孵 化'
-  ui.btn.showPoint = isReady
+  ui.btn.showPoint = isReady || isWanted
   ui.btn.visible = isOpen
   ui.setClickHandler(tap)
 }

@@ -1,7 +1,7 @@
 import { getGodBeastDress, godBeastDressRows } from '#battle/battle.tables'
 import type { Reply } from '#net/messages'
 import { DB, factorText, getGodBeastLing, type Item, type Price, priceIn } from '#state'
-import { getGodBeastLv, getGodBeastSlot, getGodBeastTalentSkillLv, godBeastSlotRows } from './holy-beast.tables'
+import { getGodBeastLv, getGodBeastSlot, getGodBeastTalentSkillLv, godBeastLingHatchRows, godBeastSlotRows } from './holy-beast.tables'
 import { ALL_EGGS, EGGS_CARD, elixirGains, FACTOR, PASSIVE, usesAt } from './rules'
 
 export type HolyBeastInfoVo = Reply<'GOD_BEAST_GET_INFO'>
@@ -19,6 +19,8 @@ export interface Nest {
   endTime: number
   isOpen: boolean
   isReady: boolean
+  /** It is free, and the player has an egg. */
+  isWanted: boolean
 }
 export class HolyBeastDB {
   holyBeastInfo: HolyBeastInfoVo | null = null
@@ -63,7 +65,10 @@ export class HolyBeastDB {
   nest(place: number): Nest {
     const { itemId: egg, endTime } = this.holyBeastInfo?.eggs[place - 1] ?? { itemId: 0, endTime: 0 }
     const isFree = place <= Number(factorText(FACTOR.eggs)) || DB.ins.newrechargeDB.getPrivilegeValue(EGGS_CARD, ALL_EGGS) > 0
-    return { egg, endTime, isOpen: egg > 0 || isFree, isReady: egg > 0 && endTime <= DB.ins.serverTimeDB.nowServerSecond }
+    return {
+      ...{ egg, endTime, isOpen: egg > 0 || isFree, isReady: egg > 0 && endTime <= DB.ins.serverTimeDB.nowServerSecond },
+      isWanted: !egg && isFree && godBeastLingHatchRows().some(({ id }) => DB.ins.bagDB.getItemNumById(id) > 0),
+    }
   }
   /** Those in the bag, the best first. */
   get resting() {

@@ -35,8 +35,12 @@ export const HolyBeastRedPoint = {
     godBeastDressRows().some(
       ({ id, breakCost, berakPara }) => !db().isSkinUnlocked(id) && breakCost === BY.things && !shortOf([priceIn(berakPara)]),
     ),
-  /** An egg has hatched. */
-  checkHatchPoint: () => [1, 2, 3].some((place) => db().nest(place).isReady),
+  /** An egg has hatched, or could be laid. */
+  checkHatchPoint: () =>
+    [1, 2, 3].some((place) => {
+      const { isReady, isWanted } = db().nest(place)
+      return isReady || isWanted
+    }),
   checkBeastPoint() {
     const { checkLvUpPoint, checkDanUpPoint, checkSkillUpPoint, checkActLingStarUp, checkSkinPoint } = HolyBeastRedPoint
     return checkLvUpPoint() || checkDanUpPoint() || checkSkillUpPoint() || checkActLingStarUp() || checkSkinPoint()

@@ -1,4 +1,4 @@
-import { App } from '#base'
+import { App, StringUtils } from '#base'
 import { drawSkill } from '#cells/cards'
 import { CostItem2 } from '#cells/costs'
 import { TouchEvent, type TouchInfo } from '#engine/touch'
@@ -7,6 +7,7 @@ import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { pay, shortOf } from '#play'
 import { DB, getGodBeastLing } from '#state'
 import { HolyBeastRedPoint } from './red-points'
+import { ACTS_EVERY } from './rules'
 import { drawOrder, drawTalent, HolyBeastSkillChangeViewUI, HolyBeastSkillTipsViewUI, HolyBeastSkillUpViewUI } from './skills.layout'
 
 const { holyBeastDB: db } = DB.ins
@@ -44,7 +45,6 @@ export class HolyBeastSkillUpView extends panel(HolyBeastSkillUpViewUI) {
   }
 }
 
-const TURNS = ['第一回合', '第二回合', '第三回合', '第四回合']
 const [STILL, LONG] = [12, 500]
 /** In which order the beast uses its skills: its talent, then those of the active spirits, which can be dragged onto each other. */
 export class HolyBeastSkillChangeView extends panel(HolyBeastSkillChangeViewUI) {
@@ -67,9 +67,11 @@ export class HolyBeastSkillChangeView extends panel(HolyBeastSkillChangeViewUI) 
     }
   }
   override draw() {
+    let round = 0 // an empty place takes none
     for (const [turn, cell] of this.cells.entries()) {
       const { skill, level } = this.skillAt(turn)
-      drawOrder(cell, TURNS[turn]!, skill, level)
+      if (skill) round += ACTS_EVERY
+      drawOrder(cell, skill ? `第${StringUtils.numToChn(round)}回合` : '', skill, level)
     }
   }
   /** Until the finger lets go: held still, the skill tells about itself; else it follows, to change places with another. */
