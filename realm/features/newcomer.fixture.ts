@@ -38,6 +38,10 @@ export const newcomer = () => {
     }
     return answer as Record<string, never>
   }
+  const taken = new Set<number>()
+  const once = (name: 'PASS_REWARD_RECEIVE' | 'TASK_REWARD_RECEIVE', id: number) => {
+    if (!taken.has(id) && ask(name, [id])) taken.add(id)
+  }
   const { id } = player
   ask('REGISTER_MODIFY_PLAYER', 0, 1, `新${id % 10_000}`, 1, 103)
   ask('ENTER_GAME')
@@ -95,8 +99,8 @@ export const newcomer = () => {
     },
     /** What waits with a red dot, then draws, equipment and levels. */
     grow() {
-      for (const id of stageRewards) ask('PASS_REWARD_RECEIVE', [id])
-      for (const id of storyTasks) ask('TASK_REWARD_RECEIVE', [id])
+      for (const id of stageRewards) once('PASS_REWARD_RECEIVE', id)
+      for (const id of storyTasks) once('TASK_REWARD_RECEIVE', id)
       ask('INCOME_RECEIVE')
       for (const pool of [2, 1]) ask('START_RECRUIT', pool, 1)
       train()

@@ -8,6 +8,7 @@ import { type Me, own, type Reward, refuse, today } from '../server/play'
 import { newId, type Player, world } from '../server/world'
 import { battle } from '../tables/battle'
 import { battlePara } from '../tables/battlePara'
+import { starsOfFoe } from '../tables/generals'
 import { monsterNew } from '../tables/monsterNew'
 import { fightsLike } from '../tables/npcNew'
 import { COUNT } from '../tables/task'
@@ -50,7 +51,7 @@ export const holdersOf = (battleId: number): Team => {
     monShow.map((text): Warrior => {
       const [position = 0, monster = 0] = text.match(/\d+/g)!.map(Number)
       const { npcId, level } = monsterNew[monster]!
-      return { ...fightsLike(npcId), position, level, star: 1 + Math.floor(level / 10) }
+      return { ...fightsLike(npcId), position, level, star: starsOfFoe(level) }
     }),
   )
   const level = Math.max(...warriors.map((one) => one.level))

@@ -31,14 +31,14 @@ const KINDS: { name: string; playerLv: number; guards: number[]; gives: (step: n
   {
     ...{ name: '铜钱副本', playerLv: FIRST, guards: [403, 304, 101] },
     gives: (step) => [
-      { id: 1, num: 20_000 + 25_000 * step * step },
+      { id: 1, num: 20_000 + 15_000 * step + 4000 * step * step },
       { id: 1005, num: 1 + step },
     ],
   },
   {
     ...{ name: '经验副本', playerLv: 12, guards: [204, 105, 401] },
     gives: (step) => [
-      { id: 3, num: 6000 + 8000 * step * step },
+      { id: 3, num: 6000 + 4000 * step + 1200 * step * step },
       { id: 1006, num: 2 + 2 * step },
     ],
   },

@@ -4,6 +4,8 @@ import { news } from './news'
 import { table } from './rows'
 
 const TOP = 120
+/** The first evening's levels come by fighting; each later one takes a good part of a day, so that the first week opens something new daily. */
+const [EVENING, DAY] = [14, 6000]
 /** The function that comes next. */
 const nextAt = (level: number) => {
   const next = news.find((one) => one.level > level)
@@ -14,7 +16,11 @@ export const expLeader = table<typeof getExpLeader, 'info' | 'reward'>()(
   Object.fromEntries(
     Array.from({ length: TOP }, (_, i) => i + 1).map((level) => [
       level,
-      { exp: level === TOP ? 0 : 100 * level + 20 * level ** 2, info: nextAt(level), reward: [reward(2, 20 + 5 * Math.floor(level / 10))] },
+      {
+        exp: level === TOP ? 0 : 100 * level + 20 * level ** 2 + (level > EVENING ? DAY : 0),
+        info: nextAt(level),
+        reward: [reward(2, 20 + 5 * Math.floor(level / 10))],
+      },
     ]),
   ),
 )

@@ -117,6 +117,8 @@ const starRow = (stars: number) => {
   }
 }
 const MOST_STARS = 13
+/** With how many stars somebody of that level stands against the player. */
+export const starsOfFoe = (level: number) => Math.min(MOST_STARS, 1 + Math.floor(level / 10))
 export const generalStar = table<typeof getGeneralStar>()({ 1: { star: upTo(1, MOST_STARS, starRow) } })
 
 /** Above ten stars a hero is raised in steps, for which `fighter` names the stars. */

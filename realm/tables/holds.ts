@@ -1,5 +1,6 @@
 import { attributesOf, powerOfAttributes } from '../fights/strength'
 import { battle, CELLS, holders } from './battle'
+import { starsOfFoe } from './generals'
 import { monsterNew, monsterOf } from './monsterNew'
 import { armies, fightsLike } from './npcNew'
 import { extend } from './rows'
@@ -13,7 +14,7 @@ export const hold = (battleId: number, power: number, first: number, count?: num
   put(battleId, monShow)
   return monShow.reduce((sum, text) => {
     const { npcId, level } = monsterNew[text.match(/\d+/g)![1]!]!
-    return sum + powerOfAttributes(attributesOf({ tid: fightsLike(npcId).tid, level, star: 1 + Math.floor(level / 10) }))
+    return sum + powerOfAttributes(attributesOf({ tid: fightsLike(npcId).tid, level, star: starsOfFoe(level) }))
   }, 0)
 }
 /** The same with men whom nobody knows by name: a captain of theirs, and his soldiers. */

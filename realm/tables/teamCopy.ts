@@ -6,6 +6,7 @@ import { attributesOf, powerOfAttributes } from '../fights/strength'
 import { names } from '../texts/names'
 import { fighter } from './fighter'
 import { functionOpen } from './functionOpen'
+import { starsOfFoe } from './generals'
 import { hold } from './holds'
 import { monsterOf } from './monsterNew'
 import { npcNew } from './npcNew'
@@ -75,7 +76,7 @@ export const multiInsNew = table<typeof getMultiInsNew, 'chance'>()(
   ),
 )
 
-const [CREWS, HEROES, SPIRIT, MOST_STARS] = [6, 4, 7, 13]
+const [CREWS, HEROES, SPIRIT] = [6, 4, 7]
 const heroes = Object.values(fighter).flatMap(({ id, camp }) => (camp < SPIRIT ? id : []))
 const calledBy = Object.values(names)
 /** Heroes of robots have as many stars as their level deserves. */
@@ -96,7 +97,7 @@ export const multiRobot = table<typeof getMultiRobot>()(
         const tids = new Set<number>()
         while (tids.size < HEROES) tids.add(draw.pick(heroes))
         const level = power - 6 + n
-        const star = Math.min(MOST_STARS, 1 + Math.floor(level / 10))
+        const star = starsOfFoe(level)
         const monster = [...tids].map((tid) => ({
           monsterID: monsterOf(npcOf(tid, star), level),
           fighting: powerOfAttributes(attributesOf({ tid, level, star })),
