@@ -29,6 +29,7 @@ export const practice2 = table<typeof getPractice2>()({
   5: line(PC.CULTBATTLE_ID, '乱党征讨', '剿灭乱党，安定一方', [1, 50000], [1006, 5]),
   6: line(PC.ESCORT, '护送粮草', '押运粮草，亦可劫掠', [1, 50000], [1012, 12]),
   7: line(PC.WARTEMPLE, '百战神殿', '连战英灵，磨砺将士', [1012, 10], [1006, 5]),
+  8: line(PC.BATTLE_STORM, '征战天下', '重历四大战役，争夺积分', [2, 100], [1011, 1]),
 })
 /** What the legion's hub (5) and the fief (6) gather, in the order of their buildings. */
 export const trialMain = table<typeof getTrialMain>()({

@@ -57,6 +57,7 @@ export const BattleType = {
   ESCORT: 85,
   FIGHTERACTSTAR_AKT: 86,
   FACTION: 87,
+  BATTLE_STORM: 88,
   SUBJECTACT: 89,
   /** Shows what a featured hero can do. */
   FIGHTERPUSH: 99998,

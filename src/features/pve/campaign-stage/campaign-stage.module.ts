@@ -1,14 +1,19 @@
+import { BattleType } from '#battle/battle-type'
+import { fights } from '#battle/kinds'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgFun } from '#net/messages'
-import { keepFresh } from '#play'
+import { MsgFun, type Reply } from '#net/messages'
+import { Draw, GlobalFuc, keepFresh, prepareFight, spots } from '#play'
 import { DB, PC } from '#state'
 import './campaign-stage.messages'
-import { BattleStormDB } from './campaign-stage.store'
+import type { BattleStormDB } from './campaign-stage.store'
+import './campaign-stage.store'
 
 declare module '#names' {
   interface Notices {
     UPDATE_BATTLESTORM_INFO: []
     UPDATE_BATTLESTORM_RANK: []
+    UPDATE_BATTLESTORM_RAFFLEPRE: []
+    UPDATE_BATTLESTORM_RAFFLESELECT: []
   }
   interface Modules {
     battleStormModule: BattleStormModule
@@ -19,16 +24,38 @@ declare module '#names' {
   interface Views {
     BattleStormMainView: undefined
     BattleStormChapterView: undefined
+    /** Which chapter, and by which branch. */
+    BattleStormFightView: { chapter: number; branch: number }
+    BattleStormRaffleView: undefined
     BattleStormRankWin: undefined
   }
 }
-mvc.later(() => import('./campaign-stage.views'), PC.BATTLE_STORM, 'BattleStormMainView', 'BattleStormChapterView', 'BattleStormRankWin')
+const views = [
+  'BattleStormMainView',
+  'BattleStormChapterView',
+  'BattleStormFightView',
+  'BattleStormRaffleView',
+  'BattleStormRankWin',
+] as const
+mvc.later(() => import('./campaign-stage.views'), PC.BATTLE_STORM, ...views)
 
-const db = new BattleStormDB()
-DB.ins.battleStormDB = db
+const KIND = BattleType.BATTLE_STORM
+const db = DB.ins.battleStormDB
+spots.add('epic/8', { func: PC.BATTLE_STORM, red: db.checkRed })
+fights.add(KIND, {
+  ...{ title: '征战天下', func: PC.BATTLE_STORM },
+  enemy: ({ param }) => db.nameOf(Number.parseInt(param, 10)),
+  news: ({ rewards, extraInfo }) => ({ rewards, title: `战役积分 +${extraInfo?.challengerFinalScore ?? 0}` }),
+  home: () => mvc.open('BattleStormChapterView'),
+})
 
 export class BattleStormModule extends Module {
-  override takeServer = keepFresh({ func: PC.BATTLE_STORM, ask: () => this.reqZyfyGetInfo() })
+  /** One of three chests at the end of a campaign. */
+  readonly drawn = new Draw<Reply<'ZYFY_RAFFLE_SELECT'>>(({ reward }) => {
+    GlobalFuc.showReward2([reward])
+    this.reqZyfyGetInfo()
+  })
+  override takeServer = keepFresh({ func: PC.BATTLE_STORM, fights: [KIND], ask: () => this.reqZyfyGetInfo(), due: () => db.nextOpenTime() })
   reqZyfyGetInfo = () =>
     MsgFun.zyfy_ZyfyGetInfo((info) => {
       db.mainMsgInfo = info
@@ -39,10 +66,31 @@ export class BattleStormModule extends Module {
       db.rankMsgInfo = info
       mvc.send('UPDATE_BATTLESTORM_RANK')
     })
+  reqZyfyRafflePreview = () =>
+    MsgFun.zyfy_ZyfyRafflePreview((info) => {
+      db.rafflePreMsgInfo = info
+      mvc.send('UPDATE_BATTLESTORM_RAFFLEPRE')
+    })
+  reqZyfyRaffleSelect = (chest: number) =>
+    this.drawn.ask(() =>
+      MsgFun.zyfy_ZyfyRaffleSelect(
+        chest,
+        (reply) => {
+          this.drawn.reply(reply)
+          mvc.send('UPDATE_BATTLESTORM_RAFFLESELECT')
+        },
+        undefined,
+        this.drawn.refused,
+      ),
+    )
   reqZyfyReset = () =>
     MsgFun.zyfy_ZyfyReset(() => {
       this.reqZyfyGetInfo()
       this.reqZyfyGetRankList()
     })
+  toFight(chapter: number, branch: number) {
+    mvc.closeView('BattleStormFightView')
+    prepareFight(KIND, `${chapter}_${branch}`)
+  }
 }
 ModuleMgr.battleStormModule = new BattleStormModule()

@@ -1,4 +1,4 @@
-import { pictures } from '#framework/pictures'
+import { disc, pictures } from '#framework/pictures'
 
 /** Where each campaign was fought, and its name. */
 const STAGES: Record<string, readonly [of: string, y: number, text: string]> = {
@@ -14,6 +14,11 @@ export const campaignStagePictures = pictures({
     return ['landScroll', 320, 430, { of, y, text }]
   },
   'battleStorm/bg/ledge.png': ['stronghold', 400, 240],
+  'battleStorm_json.won': ['stamp', 64, 64, { text: '已破' }],
+  'battleStorm_json.box': ['content', 180, 180, { id: 'royalChest' }],
+  'battleStorm_json.rank': disc('medal', 'wealth'),
+  'battleStorm_json.chest': disc('royalChest', 'feast'),
+  'battleStorm_json.reset': disc('banner', 'war'),
   'battleStorm_json.difficulty1': ['stamp', 50, 50, { text: '易', color: '#3f7a3a' }],
   'battleStorm_json.difficulty2': ['stamp', 50, 50, { text: '难' }],
 })

@@ -1,14 +1,16 @@
 import type { Reply } from '#net/messages'
-import { DB, factorNumbers, rowsOf } from '#state'
+import { DB, factorNumbers, rowsOf, valueAt } from '#state'
 import { getZyChapter, getZyMain, getZyReward, zyMainRows } from './campaign-stage.tables'
 
 /** The weekday and the hour, as hours × 100 + minutes, at which the next stage opens. */
 const OPENS = 68_001
+const CHAPTERS = ['一', '二', '三', '四', '五', '六', '七', '八', '九']
 
 /** Great campaigns, one after the other. */
 export class BattleStormDB {
   mainMsgInfo?: Reply<'ZYFY_GET_INFO'>
   rankMsgInfo?: Reply<'ZYFY_GET_RANK_LIST'>
+  rafflePreMsgInfo?: Reply<'ZYFY_RAFFLE_PREVIEW'>
 
   private get now() {
     return getZyMain(this.mainMsgInfo?.stage ?? 0)
@@ -19,6 +21,13 @@ export class BattleStormDB {
   getZyMain = () => zyMainRows()
   getChapterList = () => (this.now?.barrier ?? []).flatMap((id) => getZyChapter(id) ?? [])
   getRankList = () => rowsOf(getZyReward(this.now?.rankReward ?? 0)?.subId)
+  /** The branch by which a chapter was won; 0: it wasn't. */
+  branchOf = (chapter: number) => valueAt(this.mainMsgInfo?.passed, chapter)
+  /** The chapter to be fought now; 0: all are won. */
+  get nextChapter() {
+    return this.now?.barrier.find((id) => !this.branchOf(id)) ?? 0
+  }
+  nameOf = (chapter: number) => `第${CHAPTERS[this.now?.barrier.indexOf(chapter) ?? 0] ?? ''}章`
   /** The server second at which the next stage opens. */
   nextOpenTime() {
     if (!this.mainMsgInfo) return 0
@@ -28,4 +37,6 @@ export class BattleStormDB {
     const today = serverTimeDB.getTimeSampByWeek(weekday, hours)
     return today > serverTimeDB.nowServerSecond ? today : serverTimeDB.getTimeSampByWeek2(weekday, hours)
   }
+  checkRed = () => !!this.mainMsgInfo?.canRaffle
 }
+DB.ins.battleStormDB = new BattleStormDB()

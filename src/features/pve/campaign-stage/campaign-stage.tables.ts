@@ -14,6 +14,8 @@ interface ChapterRow {
   /** 1: the player chooses between two fights. */
   choose: number
   subId: Record<number, { battle: number }>
+  /** For the first victory of the week. */
+  reward: Item[]
 }
 export const { getZyChapter } = defineTable<ChapterRow>()('zyChapter')
 export const { getZyReward } = defineTable<{ subId: Record<number, { rank: { min: number; max: number }[]; reward: Item[] }> }>()(

@@ -2,10 +2,18 @@ import { TimeUtils } from '#base'
 import { holdersOf } from '#features/pve/holders'
 import { panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
-import { getFighter } from '#play'
-import { ask, DB, PC, placesText } from '#state'
+import { GlobalFuc, getFighter } from '#play'
+import { ask, DB, PC, placesText, tip } from '#state'
 import { CommonRewardRankWin } from '#windows/rank'
-import { BattleStormChapterViewUI, BattleStormMainViewUI } from './campaign-stage.layout'
+import {
+  BattleStormChapterViewUI,
+  BattleStormFightViewUI,
+  BattleStormMainViewUI,
+  BattleStormRaffleViewUI,
+  type Guard,
+} from './campaign-stage.layout'
+import { getZyChapter } from './campaign-stage.tables'
+import { CHESTS } from './rules'
 
 const db = DB.ins.battleStormDB
 const module = ModuleMgr.battleStormModule
@@ -26,29 +34,87 @@ export class BattleStormMainView extends panel(BattleStormMainViewUI) {
   }
 }
 
+const HELP = 681_001
+const [EASY, HARD] = [1, 2]
+const firstOf = (battle: number) => getFighter(holdersOf(battle)[0]?.key ?? 0)?.modelId ?? ''
 export class BattleStormChapterView extends panel(BattleStormChapterViewUI) {
   static NAME = 'BattleStormChapterView'
+  /** The chapter to which it has turned. */
+  private turned = -1
   override init() {
     super.init()
-    this.ui.rankBtn.setClickHandler(() => mvc.open('BattleStormRankWin'))
-    this.ui.resetBtn.setClickHandler(() => ask('是否重置战役进度（重置后重新开始挑战）？', { yes: module.reqZyfyReset }))
+    const { btnHelp, rankBtn, extractBtn, resetBtn } = this.ui
+    btnHelp.setClickHandler(() => mvc.open('TipsShow', HELP))
+    rankBtn.setClickHandler(() => mvc.open('BattleStormRankWin'))
+    extractBtn.setClickHandler(() => mvc.open('BattleStormRaffleView'))
+    resetBtn.setClickHandler(() => {
+      if (db.mainMsgInfo?.passed.length) ask('是否重置战役进度（重置后重新开始挑战）？', { yes: module.reqZyfyReset })
+      else tip('尚未开始，无需重置')
+    })
   }
   override onOpen() {
+    this.turned = -1
     super.onOpen()
     module.reqZyfyGetRankList()
   }
   override draw() {
-    const guardOf = ({ battle }: { battle: number }) => getFighter(holdersOf(battle)[0]?.key ?? 0)?.modelId ?? ''
+    const { ui } = this
+    const { nextChapter } = db
+    const chapters = db.getChapterList()
     // The last chapter lies on top.
-    this.ui.list.dataSource = db
-      .getChapterList()
-      .map(({ choose, subId }) =>
-        Object.values(subId)
-          .slice(0, choose === 1 ? 2 : 1)
-          .map(guardOf),
-      )
+    ui.list.dataSource = chapters
+      .map(({ id, choose, subId }) => ({
+        name: db.nameOf(id),
+        guards: (choose === 1 ? [EASY, HARD] : [EASY]).map((branch): Guard => {
+          const state = db.branchOf(id) === branch ? 'won' : id === nextChapter ? 'now' : 'later'
+          const tap = () => mvc.open('BattleStormFightView', { chapter: id, branch })
+          return { model: firstOf(subId[branch]?.battle ?? 0), state, tap }
+        }),
+      }))
       .reverse()
-    this.ui.scoreLab.text = db.rankMsgInfo ? `积分：${db.rankMsgInfo.myRank.score}` : ''
+    ui.scoreLab.text = db.rankMsgInfo ? `本周最高\n${db.rankMsgInfo.myRank.score}分` : ''
+    ui.extractBtn.showPoint = db.checkRed()
+    if (nextChapter === this.turned) return
+    this.turned = nextChapter
+    const at = chapters.findIndex(({ id }) => id === nextChapter)
+    ui.list.vMoveToIndex(at < 0 ? 0 : Math.max(0, chapters.length - at - 2))
+  }
+}
+
+export class BattleStormFightView extends panel(BattleStormFightViewUI)<{ chapter: number; branch: number }> {
+  static NAME = 'BattleStormFightView'
+  override isClickBlank = true
+  override init() {
+    super.init()
+    this.ui.fightBtn.setClickHandler(() => module.toFight(this.param.chapter, this.param.branch))
+  }
+  override draw() {
+    const { ui, param } = this
+    const { subId = {}, reward = [] } = getZyChapter(param.chapter) ?? {}
+    ui.titleLabel.text = db.nameOf(param.chapter)
+    ui.scoreLb.text = param.branch === HARD ? '强敌把守：回合越少积分越高，且积分加倍' : '回合越少，积分越高'
+    ui.roleList.dataSource = holdersOf(subId[param.branch]?.battle ?? 0).map((lineupData) => ({ lineupData }))
+    ui.rewardList.dataSource = GlobalFuc.showReward(reward, false)
+  }
+}
+
+/** What a finished campaign leaves: one of three chests. */
+export class BattleStormRaffleView extends panel(BattleStormRaffleViewUI) {
+  static NAME = 'BattleStormRaffleView'
+  override isClickBlank = true
+  override onOpen() {
+    super.onOpen()
+    module.reqZyfyRafflePreview()
+  }
+  private choose(chest: number) {
+    if (db.checkRed()) module.reqZyfyRaffleSelect(chest)
+    else tip(db.nextChapter ? '请先通关全部章节' : '本周宝藏已领取')
+  }
+  override draw() {
+    const { ui } = this
+    ui.tipLb.text = db.checkRed() ? '大军凯旋！请主公三箱选一' : '通关本周战役全部章节，即可三箱选一'
+    ui.chestList.dataSource = CHESTS.map((chest) => () => this.choose(chest))
+    ui.rewardList.dataSource = GlobalFuc.showReward(db.rafflePreMsgInfo?.rewards ?? [], false)
   }
 }
 
