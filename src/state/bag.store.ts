@@ -76,8 +76,6 @@ export class BagDB {
   isFirst = true
   /** The bag is open. */
   isHere = false
-  /** A choice out of the bag is open. */
-  isSelet = false
 
   get bagSize() {
     return this.size || Number(getFactors(30033)?.value) || 0

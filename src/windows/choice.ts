@@ -113,7 +113,7 @@ export class SeletItemPanel extends panel(SeletItemPanelUI)<ItemInfo> {
     const { bagDB } = DB.ins
     const choices = contentsOf(chest)
     ui.titleLabel.text = chest.name
-    bagDB.isSelet = ui.hintBox.visible = bagDB.isHere
+    ui.hintBox.visible = bagDB.isHere
     ui.btnOk.label = bagDB.isHere ? '使用' : '确定'
     ui.list.dataSource = choices
     ui.arrow.visible = ui.list.hScrollBar.max > 0
@@ -140,9 +140,5 @@ export class SeletItemPanel extends panel(SeletItemPanelUI)<ItemInfo> {
       mvc.send('BAG_ITEM_UPDATE', itemId)
     })
     this.close()
-  }
-  override onClose() {
-    super.onClose()
-    DB.ins.bagDB.isSelet = false
   }
 }

@@ -169,10 +169,10 @@ addChore(STEWARD, {
   reply: () => MsgConst.S_START_RECRUIT,
   also: { [MsgConst.S_DELAY_REWARD_NOTICE]: [1] }, // for those who are dismissed as they come
   send(sid, _mode, runs) {
-    const { otherDB, bagDB, recruitDB } = DB.ins
+    const { bagDB, recruitDB } = DB.ins
     const { id, num } = priceOf(getRecruit(ADVANCED)?.type ?? ADVANCED, 10)
     if (sid === TEN ? bagDB.getItemNumById(id) < num : !recruitDB.recruitInfo[ADVANCED]?.freeTimes) return []
-    MsgFun.recruit_StartRecruit(ADVANCED, runs, undefined, undefined, () => otherDB.refused(MsgConst.S_START_RECRUIT))
+    MsgFun.recruit_StartRecruit(ADVANCED, runs)
     ModuleMgr.popitemModule.delaySendMsg(HELD_BACK, '1')
     return [runs]
   },
