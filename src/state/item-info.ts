@@ -45,7 +45,6 @@ export class ItemInfo implements ItemCellInfo {
   exist?: boolean
   /** How many are needed, in place of how many there are. */
   showNeed?: number
-  otherVal?: unknown
   state?: Prize['state']
   private ownIcon = ''
   private ownQuality = -1
@@ -57,9 +56,6 @@ export class ItemInfo implements ItemCellInfo {
     public movesPid = 0,
   ) {
     this.itemId = id
-  }
-  static createInfo({ id, num, type = 0 }: Item & { type?: number }) {
-    return set(new ItemInfo(id, num), { type })
   }
   clone() {
     return new ItemInfo(this.itemId, this.num)

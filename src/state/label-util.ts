@@ -42,7 +42,6 @@ export const LabelUtil = {
   /** "<clk=event>text</clk>" */
   parseClickRich: (text = '') =>
     text.replace(/<clk=([^>]*)>(.*?)<\/clk>/gs, (_, event: string, content: string) => LabelUtil.createLink(content, event, '#17ae37')),
-  parse2ColorText: StringUtils.getColorHtmlString,
   /** A tap on it gives the label's link handler the event. */
   createLink: (text: string, event: string | number, color = '#4bf000') =>
     StringUtils.getColorHtmlString2(StringUtils.getLinkHtmlString(text, event), color),

@@ -18,21 +18,6 @@ export class Attr {
   ) {}
 }
 
-/** A reward as a table lists it. */
-export class RewardBiao {
-  declare id: number | null
-  declare num: number | null
-  declare type: number | null
-  declare wb: unknown
-  declare ys: unknown
-  constructor({ id, num, type, wb = null, ys = null }: Item & { type: number; wb?: unknown; ys?: unknown }) {
-    Object.assign(this, { id, num, type, wb, ys })
-  }
-  destroy() {
-    Object.assign(this, { id: null, num: null, type: null, wb: null, ys: null })
-  }
-}
-
 const told = new Set<string>()
 /** A broken text may be read at every redraw. */
 const refuse = (text: string): undefined => {

@@ -31,18 +31,11 @@ export type AlertData = [
 /** The base of all panels that an alert view can show. */
 export abstract class BaseAlertPanel extends Box {
   onClosed?: () => void
-  private alertId = 0
   private closing = 0
   abstract setData(...data: AlertData): void
   /** Which button a number means. */
   protected buttonAt(_index: number): Button | undefined {
     return undefined
-  }
-  setAlertId(id: number) {
-    this.alertId = id
-  }
-  getAlertId() {
-    return this.alertId
   }
   /** Closes by itself after that many seconds. */
   setCloseSec(seconds: number) {
@@ -170,7 +163,6 @@ export class AlertView extends View {
   ) {
     const id = ++lastId
     const panel = new (Panel ?? AlertPanel)()
-    panel.setAlertId(id)
     panel.onClosed = () => void shown.delete(id)
     shown.set(id, panel)
     this.container!.ac(panel)

@@ -20,9 +20,6 @@ export const PopItemTipsUI = layout(210, 40, [
   ),
 ])
 
-/** An item on its way somewhere. */
-export const ItemFlightUI = layout(92, 92, { item: use(ItemCellUI, { scale: 0.8 }) })
-
 /** Invites the player somewhere, for a while. */
 export const PromptTop1UI = layout([
   box({ x: 76, y: 12, w: 568, h: 124 }, [
