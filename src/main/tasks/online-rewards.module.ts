@@ -31,6 +31,7 @@ export class OnlineRewardModule extends Module {
   requestInfo = () =>
     MsgFun.login_OnlineTimeRewardInfo((info) => {
       db.setInfo(info)
+      DB.ins.updateTodayOnlineTime({ todayOnlineTime: info.time }) // hosts that guard minors ask for it
       mvc.send('ONLINE_REWARD_INFO')
     })
   requestGetReward = (ids: number[]) =>
