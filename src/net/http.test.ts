@@ -49,3 +49,13 @@ test('event points go out on their own, but not from developers', () => {
   PointNotes.creatBtnPoint(7, 3)
   expect(asked).toEqual(['POST /dot/before_server_login.do?userId=7&serverId=3&openid=a%26b'])
 })
+
+test('a server that says nothing is given up', async () => {
+  vi.useFakeTimers()
+  vi.stubGlobal('fetch', (_: string, { signal }: RequestInit) => new Promise((_, fail) => signal!.addEventListener('abort', fail)))
+  const failed = vi.fn()
+  fetchJson('/server/myServer').catch(failed)
+  await vi.advanceTimersByTimeAsync(30_000)
+  vi.useRealTimers()
+  expect(failed).toHaveBeenCalled()
+})

@@ -9,12 +9,15 @@ export const query = (values: Record<string, Value>) =>
     .map(([name, value]) => `${name}=${encodeURIComponent(value ?? '')}`)
     .join('&')
 
-/** A net that has gone may let a request hang for minutes. */
+/** So long a server may say nothing: a net that has gone lets a request hang for minutes. What comes may come slowly. */
 const PATIENCE = 20_000
 /** Its text is what the server said, if it said anything. */
 class RequestError extends Error {}
 const send = async (url: string, method = 'GET', body?: string) => {
-  const reply = await fetch(url, { method, headers: FORM, body: body || undefined, signal: AbortSignal.timeout?.(PATIENCE) })
+  const silence = new AbortController()
+  const timer = setTimeout(() => silence.abort(), PATIENCE)
+  const asked = fetch(url, { method, headers: FORM, body: body || undefined, signal: silence.signal })
+  const reply = await asked.finally(() => clearTimeout(timer))
   const text = await reply.text()
   if (!reply.ok) throw new RequestError(text)
   return text
