@@ -1,11 +1,13 @@
 import { CHASE } from './chase'
 import { DRIFTS } from './drift'
 import { HEIGHTS } from './heights'
-import { brushChar, layer, ramp } from './kit'
+import { hero } from './heroes'
+import { brushChar, glow, layer, ramp } from './kit'
 import { LANDS } from './lands'
 import { MARKS } from './marks'
 import { MARSH } from './marsh'
 import { OBSERVATORY } from './observatory'
+import { shadowOf, stand } from './portrait'
 import { REBELS } from './rebels'
 import { RUINS } from './ruin'
 import { rimmed } from './scene'
@@ -25,6 +27,13 @@ const GATES = [
   ['开', 'peaks', 330],
 ] as const
 const GROUNDS = { ...HEIGHTS, ...LANDS, ...SHRINE }
+interface Scroll {
+  of: keyof typeof GROUNDS
+  y?: number
+  text?: string
+  hero?: string
+  veiled?: boolean
+}
 /** Towers to climb and lands to cross. */
 export const JOURNEY = {
   ...TOWERS_SEEN,
@@ -42,8 +51,8 @@ export const JOURNEY = {
       x.translate((w - 720) / 2, (h - 1280) / 2)
       GROUNDS[of](x, set)
     }),
-  /** An upright strip of a land, with its name. */
-  landScroll: (w: number, h: number, { of, y = 0, text: words = '' }: { of: keyof typeof GROUNDS; y?: number; text?: string }) => {
+  /** An upright strip of a land, with its name and whoever holds it: only his shadow shows while he is `veiled`. */
+  landScroll: (w: number, h: number, { of, y = 0, text: words = '', hero: id = '', veiled = false }: Scroll) => {
     const view = layer(w, h, (x) => {
       const scale = h / 1280
       x.save()
@@ -53,6 +62,12 @@ export const JOURNEY = {
       x.restore()
       x.fillStyle = ramp(x, 0, h * 0.5, 0, h, ['rgba(16,8,10,0)', 'rgba(16,8,10,.8)'])
       x.fillRect(0, h * 0.5, w, h * 0.5)
+      if (id) {
+        const tall = Math.min(h * 0.62, w * 1.35)
+        const figure = stand({ ...hero(id), flags: false }, tall, tall)
+        glow(x, w / 2, h * 0.66, w * 0.55, '#ffdf9a', 0.4)
+        x.drawImage(veiled ? shadowOf(figure) : figure, (w - tall) / 2, h * 0.87 - tall)
+      }
       x.shadowColor = '#1a0a08'
       x.shadowBlur = 12
       for (const [i, sign] of [...words].entries()) {

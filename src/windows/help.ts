@@ -23,6 +23,8 @@ declare module '#names' {
 }
 const { getTipsShow } = defineTable<{ text: string }>()('tipsShow')
 const LINES = 14
+/** The shortest text leaves a board, not a strip. */
+const SHORT = 130
 /** How high a description may be; a longer one is written smaller. */
 const [LEAST, MOST] = [60, 800]
 
@@ -33,9 +35,11 @@ export class TipsShow extends panel(TipsShowUI)<number | { title?: string; text:
   override isClickBlank = true
   override currencyDisplayId = -1
   tipsLb!: Label
+  private most = 0
   override init() {
     super.init()
     const { textBox } = this.ui
+    this.most = textBox.height
     const look = { isHtml: true, wordWrap: true, size: 22, leading: LINES, width: textBox.width - 24 }
     this.tipsLb = textBox.ac(set(new Label(), look))
   }
@@ -45,6 +49,15 @@ export class TipsShow extends panel(TipsShowUI)<number | { title?: string; text:
     this.ui.txtTitle.text = title
     this.tipsLb.text = text
     this.ui.textBox.scrollTo(0, 0)
+    this.fit()
+  }
+  /** The board is as high as its text, and stays in the middle. */
+  private fit() {
+    const { board, bg, textBox, blankTip } = this.ui
+    const more = Math.min(this.most, Math.max(SHORT, this.tipsLb.textHeight + LINES)) - textBox.height
+    for (const part of [textBox, bg, board]) part.height += more
+    board.y -= more / 2
+    blankTip.y += more / 2
   }
 }
 

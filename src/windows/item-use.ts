@@ -125,7 +125,9 @@ export class AlertItemPanel extends panel(ItemShowAlertUI)<ItemInfo> {
     ui.tipnums.text = `持有:${DB.ins.bagDB.getItemNumById(item.itemId)}`
     ui.takeBtn.label = useType === USE.combine ? '合 成' : '使 用'
     ui.takeBtn3.visible = !!place
-    ui.list.dataSource = waysOf(item.itemId)
+    const ways = waysOf(item.itemId)
+    ui.list.dataSource = ways
+    ui.list.visible = ways.length > 0
   }
   private takeClick() {
     if (this.most < 1) tip('碎片不足')

@@ -76,6 +76,7 @@ export class CommonRank {
     const { mui } = this
     const isHeld = !!show && !!entry
     mui[`fighter${place}`].visible = isHeld
+    mui[`nobody${place}`].visible = !isHeld
     if (!isHeld) return film(mui[`role${place}`], 'figure')
     mui[`titleTxt${place}`].text = titleOf(entry)
     mui[`nameTxt${place}`].text = entry.playerName ?? entry.name ?? ''

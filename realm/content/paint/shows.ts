@@ -266,6 +266,9 @@ const WORDS: Record<string, string> = {
   changeDan: '段位更迭',
   threeK_1: '封印解除',
   godBeastDress: '神兽附体',
+  affairBook: '修撰有成',
+  affairEvent: '明断是非',
+  affairLevy: '征战告捷',
 }
 const CRYSTALS: Record<string, string> = {
   '01': '#f2b63a',

@@ -51,7 +51,7 @@ export const CampAttrCell = cell(
 export const CampAttrViewUI = layout(
   sheet({ title: '阵营加成' }, [
     { numBox: use(CampFighterNumBoxUI) },
-    { panelAttr: list(CampAttrCell, { w: 620, h: 420, gap: 6 }) },
+    { panelAttr: list(CampAttrCell, { w: 620, h: 500, gap: 6 }) },
     row({ w: 610, skin: 'common_json.row' }, [
       image('campAttr_json.campAttr_ke1'),
       column({ gap: 8 }, [

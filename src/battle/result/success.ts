@@ -26,6 +26,8 @@ const SECOND = 1000
 /** So many seconds until a fight that goes on by itself does so. */
 const BREAK = 5
 const [OK, NEXT] = ['确定', '挑战下一关']
+/** So many new places are told by name. */
+const MOST = 3
 
 /** The base of every victory: who did the most, what it brings, and what comes next. A feature's own has a layout made with `victory`. */
 export const victoryView = <UI extends InstanceType<typeof BattleSuccessUI>>(layout: new () => UI) =>
@@ -98,7 +100,8 @@ export const victoryView = <UI extends InstanceType<typeof BattleSuccessUI>>(lay
     /** In place of where he has won: who goes on hears of it now or never. */
     tellRise(from: number, to: number) {
       const [gift, opened] = [giftOf(from, to), openedBetween(from, to).map(([, name]) => name)]
-      const news = [`主公升至${to}级`, gift && `玉币+${gift}`, opened.length && `已开启${opened.join('、')}`]
+      const places = opened.length > MOST ? `${opened.slice(0, MOST).join('、')}等${opened.length}处` : opened.join('、')
+      const news = [`主公升至${to}级`, gift && `玉币+${gift}`, places && `已开启${places}`]
       this.ui.txtName.text = news.filter(Boolean).join('  ')
     }
     drawExp(level: number, exp: number) {

@@ -1,5 +1,5 @@
 import { ItemJBN2 } from '#cells/item-cell'
-import { sheet } from '#framework/layout/frames'
+import { sheet, strip } from '#framework/layout/frames'
 import { button, hint, layout, line, list, number, text, use, whole } from '#layout'
 import { MainBtnUI } from '#main/screen/icons.layout'
 
@@ -9,7 +9,7 @@ export const MainPassTrialBoxUI = layout(whole({ passTrialBox: use(MainBtnUI, { 
 export const MainPassTrialViewUI = layout(
   sheet({ title: '关卡试炼' }, [
     hint('推荐战力'),
-    { fightValue: number('common_json.numberline_power', 99_999_999, { interval: -8, align: 'center' }) },
+    strip({ w: 300, h: 54 }, { fightValue: number('common_json.numberline_power', 99_999_999, { interval: -8, align: 'center' }) }),
     hint('获胜奖励'),
     { list: list(ItemJBN2, { w: 550, across: true, gap: 10, showHint: true }) },
     text('获胜后，挂机收益永久提升'),

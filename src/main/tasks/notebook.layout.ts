@@ -17,7 +17,7 @@ const NotebookItem = cell(
       row({ gap: 10 }, [hint('开启奖励', { w: 96 }), { openList: rewards(WIDE + 30), openBtn: button('领 取', 'common_json.btn_Small4') }]),
       row({ gap: 10 }, [
         hint('任务奖励', { w: 96 }),
-        column({ gap: 4, align: 'left', w: WIDE + 30 }, [{ taskLb: text('', { w: WIDE }) }, rate(WIDE), { taskList: rewards(WIDE) }]),
+        column({ gap: 4, align: 'left', w: WIDE + 30 }, [{ taskLb: text('', { w: WIDE }), taskList: rewards(WIDE) }, rate(WIDE)]),
         { taskBtn: button('前 往', 'common_json.btn_Small4') },
       ]),
     ]),

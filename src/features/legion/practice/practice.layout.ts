@@ -70,7 +70,7 @@ const StrikeCell = cell(
   layout(620, 84, [
     image('common_json.row', { x: 0, y: 0, w: 620, h: 84 }),
     {
-      timeLb: hint('', { x: 18, w: 120, lines: 2, size: 21 }),
+      timeLb: hint('', { x: 18, w: 120, lines: 2, size: 21, verticalAlign: 'middle' }),
       textLb: text('', { x: 146, w: 458, lines: 2, size: 23, verticalAlign: 'middle', isHtml: true }),
     },
   ]),

@@ -18,7 +18,7 @@ export interface Stage {
   tap: () => void
 }
 const BattleStormItem = cell(
-  layout(330, 440, [
+  layout(330, 496, [
     { bgImg: image('battleStorm/bg/bg_1.png') },
     {
       lockBox: strip({ bottom: 26, w: 300, h: 50 }, { tipLab: count('', { w: 290, align: 'center', size: 22 }) }),
@@ -36,11 +36,7 @@ const BattleStormItem = cell(
 )
 export const BattleStormMainViewUI = layout([
   { bgImg: land('battleStorm/bg/bg.jpg') },
-  whole([
-    nameplate('征战天下'),
-    box({ y: 120, bottom: FOOT + 10, w: 700, touch: 'through' }, { list: list(BattleStormItem, { w: 700, h: 900, gap: 20 }) }),
-    foot([]),
-  ]),
+  whole([nameplate('征战天下'), { list: list(BattleStormItem, { w: 700, h: 1010, bottom: FOOT + 4, gap: 16 }) }, foot([])]),
 ])
 
 /** Who holds a branch of a chapter. */

@@ -1,17 +1,17 @@
 import { disc, pictures } from '#framework/pictures'
 
-/** Where each campaign was fought, and its name. */
-const STAGES: Record<string, readonly [of: string, y: number, text: string]> = {
-  1: ['steppe', 300, '官渡'],
-  2: ['storm', 250, '赤壁'],
-  3: ['embers', 420, '夷陵'],
-  4: ['ruins', 110, '祁山'],
+/** Where each campaign was fought, its name, and who won it. */
+const STAGES: Record<string, readonly [of: string, y: number, text: string, hero: string]> = {
+  1: ['steppe', 300, '官渡', 'caocao'],
+  2: ['storm', 250, '赤壁', 'zhouyu'],
+  3: ['embers', 420, '夷陵', 'ganning'],
+  4: ['ruins', 110, '祁山', 'zhuge'],
 }
 export const campaignStagePictures = pictures({
   'battleStorm/bg/bg.jpg': ['journey', 960, 1700, { of: 'steppe' }],
   'battleStorm/bg/bg_*.png': (stage) => {
-    const [of, y, text] = STAGES[stage] ?? STAGES[1]!
-    return ['landScroll', 320, 430, { of, y, text }]
+    const [of, y, text, hero] = STAGES[stage] ?? STAGES[1]!
+    return ['landScroll', 330, 496, { of, y, text, hero }]
   },
   'battleStorm/bg/ledge.png': ['stronghold', 400, 240],
   'battleStorm_json.won': ['stamp', 64, 64, { text: '已破' }],

@@ -16,6 +16,10 @@ const db = DB.ins.forestDB
 const pair = (key: number, value: number) => ({ key, value, valueStr: '' })
 const goods = (kid: number, count: number) =>
   Array.from({ length: count }, (_, i) => ({ uid: i + 1, kid, subId: i + 1, status: Number(i === 2) }))
+const roster = heroes.map(({ tid, stars, camp }, i) => ({
+  ...{ vo: { pid: i + 1, tid, stars, level: 999, wearSkin: 0, linkPid: 0 }, camp, tab: fighter[tid] },
+  getPower: () => 25_000_000,
+}))
 const show =
   (name: keyof Views & `Forest${string}`, param?: unknown, more: Partial<typeof db.info> = {}) =>
   () => {
@@ -26,6 +30,8 @@ const show =
       return sender.endsWith('AncientInfo') ? db.info! : {}
     }
     standIn('newvipDB', { getPrivilegeValue: () => 3 })
+    standIn('newRoleDB', { getSortCards: () => roster })
+    standIn('roleDB', { getFighterInfo: (pid: number) => roster[pid - 1] })
     db.info = {
       partnerInfo: heroes.slice(0, 5).map(({ tid }, i) => ({
         ...{ pid: i + 1, tid, level: 999, stars: 15, skin: 0, fightValue: 99_999_999 },
@@ -43,7 +49,11 @@ const show =
     return mvc.getView(name)!.container!
   }
 export const ForestMainView = show('ForestMainView')
-export const ForestSelectWin = show('ForestSelectWin')
+export const ForestSelectWin = () => {
+  const ui = show('ForestSelectWin')() as views.ForestSelectWin['ui']
+  for (const cell of ui.roleList.cells.slice(0, 3)) cell.dataSource.tap()
+  return ui
+}
 export const ForestEventWin = show('ForestEventWin', 4)
 export const ForestGetEventWin = show('ForestGetEventWin', { type: EVENT.drug, subId: 2 })
 export const ForestAttrWin = show('ForestAttrWin')

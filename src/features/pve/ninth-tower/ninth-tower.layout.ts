@@ -66,11 +66,7 @@ export const ImpSelectItem = cell(impSelectItemUI, (ui, { picture, items, isOpen
 export const ImpMainViewUI = layout([
   { bg: land('immortalPalace/bg/palace.jpg') },
   { skyBox: air() },
-  whole([
-    heading('仙宫'),
-    box({ y: 100, bottom: FOOT }, [{ list: list(ImpSelectItem, { w: 710, h: 900, across: true, gap: 16 }) }]),
-    foot([]),
-  ]),
+  whole([heading('仙宫'), { list: list(ImpSelectItem, { w: 710, h: 900, bottom: FOOT + 40, across: true, gap: 16 }) }, foot([])]),
 ])
 
 // ---- All chapters

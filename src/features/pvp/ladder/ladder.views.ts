@@ -179,7 +179,7 @@ export class CrazyChampionWorshipView extends panel(layouts.CrazyChampionWorship
       dir: GD.SW,
       size: place > 1 ? 1.9 : 2.2,
     })
-    slot.playerName.text = one?.playerName ?? ''
+    slot.playerName.text = one?.playerName ?? '虚位以待'
     slot.serverName.text = one ? one.serverName || `S.${one.serverId}` : ''
     if (!one) return
     slot.rankImg.skin = `share_json.share_rank${one.rank || place}`

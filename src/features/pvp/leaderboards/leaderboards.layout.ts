@@ -124,6 +124,20 @@ const holder = (n: (typeof PLACES)[number]) => {
     image(`share_json.share_rank${n}`, { x: 82, y: BLOCK.y + 6, w: 68, h: 68 }),
   ])
 }
+/** Nobody holds it yet: the shadow of whoever will. */
+const vacancy = (n: (typeof PLACES)[number]) => {
+  const [x, y] = SPOTS[n - 1]!
+  const side = n > 1 ? 210 : 240
+  return box({ x, y, w: PLACE[0], h: PLACE[1] }, [
+    series('vacant', [n], () =>
+      box({ x: 0, y: 0, w: PLACE[0], h: PLACE[1], touch: 'none' }, [
+        box({ ...BLOCK, skin: `rank_json.rank_step${n}` }, [hint('虚位以待', { y: 50, w: 196, align: 'center' })]),
+        image(`rank_json.rank_nobody${n}`, { y: BLOCK.y + 22 - side, w: side, h: side }),
+        image(`share_json.share_rank${n}`, { x: 82, y: BLOCK.y + 6, w: 68, h: 68 }),
+      ]),
+    ),
+  ])
+}
 export const LegionRankItemUI = layout(660, 112, [
   image('common_json.row', { x: 0, y: 0, w: 660, h: 112 }),
   { rankImg: image('share_json.share_rank1', { x: 16 }), rankLab: price('', { x: 12, w: 78, align: 'center', size: 28 }) },
@@ -194,6 +208,7 @@ export const RankWinUI = layout([
     image('common_json.black', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }),
     box({ bottom: FOOT + PAPER - 30, w: 720, h: 20, touch: 'none' }, [image(FAME, { x: -120, y: -1300 })]),
     { gloryBox: box({ ...podium(FOOT + PAPER - 92), touch: 'none' }, []) },
+    box(podium(FOOT + PAPER - 92), [vacancy(2), vacancy(3), vacancy(1)]),
     box(podium(FOOT + PAPER - 92), [series('fighter', [2], holder), series('fighter', [3], holder), series('fighter', [1], holder)]),
     { titleLabel: heading(), tipBtn: button('', 'share_json.share_help', { x: 262, y: 22 }) },
     { btnAward: seat('目标', 'arena_json.prizes', { right: 8, y: 84 }) },

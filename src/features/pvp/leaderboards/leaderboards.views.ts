@@ -147,6 +147,7 @@ export class RankWin extends panel(layouts.RankWinUI)<{ type: number; id: number
     for (const [i, place] of PLACES.entries()) {
       const holder = holders[i]
       ui[`fighter${place}`].visible = !!holder
+      ui[`vacant${place}`].visible = !holder
       showFigure(ui[`role${place}`], holder?.model, STANCE[place])
       if (!holder) continue
       const { name, color, title, likes, stars = 0, titleWear = 0 } = holder

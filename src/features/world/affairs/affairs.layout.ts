@@ -1,7 +1,6 @@
 import { disc } from '#cells/disc.layout'
 import { ItemJBN2 } from '#cells/item-cell'
 import { blankHint, dusk, FOOT, foot, heading, ribbon, sheet, tools } from '#framework/layout/frames'
-import type { Skin } from '#framework/pictures'
 import {
   box,
   button,
@@ -97,11 +96,10 @@ export const AffairBookViewUI = layout([
   ]),
 ])
 
-/** A duty has been done: its word, what is told of it, and what it brings. */
-export const success = <const K extends Kids>(word: Skin, told: K) =>
+/** A duty has been done: what is told of it, and what it brings. Its word unrolls over the board's edge. */
+export const success = <const K extends Kids>(told: K) =>
   [
     dusk(),
-    image(word, { y: 190 }),
     column({ y: 440, w: 640, gap: 14 }, [
       box({ w: 640, skin: 'common/bg/itembg.png' }, [
         column({ w: 580, gap: 12 }, [box({ h: 66 }, []), column({ gap: 12 }, told), { list: list(ItemJBN2, { w: 560, across: true }) }]),
@@ -110,7 +108,7 @@ export const success = <const K extends Kids>(word: Skin, told: K) =>
     ]),
     { boxBone: box({ x: 360, y: 440, w: 0, h: 0, touch: 'none' }, []) },
   ] as const
-export const AffairBookSuccViewUI = layout(success('affair_json.affair_bookSucc', [name('史册又添一页', { w: 560, align: 'center' })]))
+export const AffairBookSuccViewUI = layout(success([name('史册又添一页', { w: 560, align: 'center' })]))
 export const AffairPrivilegePopViewUI = layout(
   sheet({ title: '政务特权' }, [
     line(

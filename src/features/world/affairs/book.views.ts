@@ -1,7 +1,6 @@
 import { panel } from '#framework/live'
 import { SoundHelper } from '#media'
 import { ModuleMgr, mvc } from '#mvc'
-import { REWARD_FILM } from '#play/rewards'
 import { set } from '#set'
 import { DB, type Item, tip } from '#state'
 import { celebration } from '#windows/celebration'
@@ -73,7 +72,7 @@ export class AffairBookView extends panel(AffairBookViewUI) {
   }
 }
 
-export class AffairBookSuccView extends celebration(AffairBookSuccViewUI, REWARD_FILM, 60)<readonly Item[]> {
+export class AffairBookSuccView extends celebration(AffairBookSuccViewUI, 'affairBook', 60)<readonly Item[]> {
   static NAME = 'AffairBookSuccView'
   override celebrate() {
     SoundHelper.getInstance().playTableMusic(DONE)

@@ -58,7 +58,7 @@ export const AffairEventViewUI = layout([
 
 /** How well the lord has answered. */
 export const AffairEventSuccViewUI = layout(
-  success('affair_json.affair_eventSucc', [
+  success([
     name('完成等级', { w: 560, align: 'center' }),
     line(
       { w: 560, h: 80, gap: 16 },

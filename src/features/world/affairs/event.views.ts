@@ -7,7 +7,6 @@ import { Ease, Tween } from '#engine/tween'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc, RootContainer } from '#mvc'
 import { getFighter } from '#play'
-import { REWARD_FILM } from '#play/rewards'
 import { set } from '#set'
 import { DB, type Item, rowsOf } from '#state'
 import { celebration } from '#windows/celebration'
@@ -144,7 +143,7 @@ export class AffairEventView extends panel(AffairEventViewUI) {
 
 const STARS = [1, 2, 3] as const
 const FLIGHT = 700
-export class AffairEventSuccView extends celebration(AffairEventSuccViewUI, REWARD_FILM, 60)<{ rewards: readonly Item[]; star: number }> {
+export class AffairEventSuccView extends celebration(AffairEventSuccViewUI, 'affairEvent', 60)<{ rewards: readonly Item[]; star: number }> {
   static NAME = 'AffairEventSuccView'
   private flight = -1
   /** What was won flies to where it is kept. */

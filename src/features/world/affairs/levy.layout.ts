@@ -48,6 +48,4 @@ export const AffairLevyItem = cell(AffairLevyItemUI, (ui, one: Village) => {
 export const AffairLevyViewUI = layout(sheet({ title: '征收赋税' }, [{ list: list(AffairLevyItem, { w: 622, h: 928, gap: 8 }) }]))
 
 /** A village has been won. */
-export const AffairLevyFightSuccViewUI = layout(
-  success('affair_json.affair_unLockSucc', { txtDesc: name('', { w: 560, size: 30, align: 'center' }) }),
-)
+export const AffairLevyFightSuccViewUI = layout(success({ txtDesc: name('', { w: 560, size: 30, align: 'center' }) }))

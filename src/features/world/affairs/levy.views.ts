@@ -2,7 +2,6 @@ import { StringUtils } from '#base'
 import { panel } from '#framework/live'
 import { SoundHelper } from '#media'
 import { ModuleMgr } from '#mvc'
-import { REWARD_FILM } from '#play/rewards'
 import { DB, tip } from '#state'
 import { celebration } from '#windows/celebration'
 import { affairLevyRows, getAffairFight, getAffairLevy } from './affairs.tables'
@@ -44,7 +43,7 @@ export class AffairLevyView extends panel(AffairLevyViewUI) {
   }
 }
 
-export class AffairLevyFightSuccView extends celebration(AffairLevyFightSuccViewUI, REWARD_FILM, 60) {
+export class AffairLevyFightSuccView extends celebration(AffairLevyFightSuccViewUI, 'affairLevy', 60) {
   static NAME = 'AffairLevyFightSuccView'
   override celebrate() {
     SoundHelper.getInstance().playTableMusic(DONE)
