@@ -127,7 +127,7 @@ const holder = (n: (typeof PLACES)[number]) => {
 /** Nobody holds it yet: the shadow of whoever will. */
 const vacancy = (n: (typeof PLACES)[number]) => {
   const [x, y] = SPOTS[n - 1]!
-  const side = n > 1 ? 210 : 240
+  const side = n > 1 ? 205 : 230
   return box({ x, y, w: PLACE[0], h: PLACE[1] }, [
     series('vacant', [n], () =>
       box({ x: 0, y: 0, w: PLACE[0], h: PLACE[1], touch: 'none' }, [

@@ -102,11 +102,11 @@ export const success = <const K extends Kids>(told: K) =>
     dusk(),
     column({ y: 440, w: 640, gap: 14 }, [
       box({ w: 640, skin: 'common/bg/itembg.png' }, [
+        { boxBone: box({ x: 320, y: 0, w: 0, h: 0, touch: 'none' }, []) }, // its light lies behind the words
         column({ w: 580, gap: 12 }, [box({ h: 66 }, []), column({ gap: 12 }, told), { list: list(ItemJBN2, { w: 560, across: true }) }]),
       ]),
       { bottomBox: blankHint() },
     ]),
-    { boxBone: box({ x: 360, y: 440, w: 0, h: 0, touch: 'none' }, []) },
   ] as const
 export const AffairBookSuccViewUI = layout(success([name('史册又添一页', { w: 560, align: 'center' })]))
 export const AffairPrivilegePopViewUI = layout(
