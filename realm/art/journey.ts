@@ -65,14 +65,15 @@ export const JOURNEY = {
       if (id) {
         const tall = Math.min(h * 0.62, w * 1.35)
         const figure = stand({ ...hero(id), flags: false }, tall, tall)
-        glow(x, w / 2, h * 0.66, w * 0.55, '#ffdf9a', 0.4)
-        x.drawImage(veiled ? shadowOf(figure) : figure, (w - tall) / 2, h * 0.87 - tall)
+        const middle = w * (veiled ? 0.5 : 0.64) // beside his name
+        glow(x, middle, h * 0.62, w * 0.5, '#ffdf9a', 0.4)
+        x.drawImage(veiled ? shadowOf(figure) : figure, middle - tall / 2, h * 0.87 - tall)
       }
       x.shadowColor = '#1a0a08'
       x.shadowBlur = 12
       for (const [i, sign] of [...words].entries()) {
         const word = brushChar(sign, w * 0.32, { color: '#fff3cf', dry: 0.4 })
-        x.drawImage(word, w / 2 - word.width / 2, h * 0.03 + i * w * 0.36)
+        x.drawImage(word, w * (id && !veiled ? 0.24 : 0.5) - word.width / 2, h * 0.03 + i * w * 0.36)
       }
     })
     return rimmed(w, h, view)

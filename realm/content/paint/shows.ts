@@ -269,6 +269,7 @@ const WORDS: Record<string, string> = {
   affairBook: '修撰有成',
   affairEvent: '明断是非',
   affairLevy: '征战告捷',
+  biography: '列传升级',
 }
 const CRYSTALS: Record<string, string> = {
   '01': '#f2b63a',

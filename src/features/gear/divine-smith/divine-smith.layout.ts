@@ -15,6 +15,11 @@ import './divine-smith.pictures'
 import { getBlacksmithAttr } from './divine-smith.tables'
 
 const look = (id: number) => `blacksmith_json.look_${id}` as const
+/** "挂机铜钱+6%": the name says whether it counts in hundredths. */
+const specialText = (id: number, num: number) => {
+  const { name = '' } = getBlacksmithAttr(id) ?? {}
+  return name.endsWith('%') ? `${name.slice(0, -1)}+${num}%` : `${name}+${num}`
+}
 const attrsText = (attrs: readonly Item[]) => AttributeUtils.attributeToString(attrs, '　')
 
 export const BlacksmithMainViewUI = layout([
@@ -61,7 +66,7 @@ const LevelRow = cell(
   ),
   (ui, { level, attrs, specials, isReached }: { level: number; attrs: readonly Item[]; specials: readonly Item[]; isReached: boolean }) => {
     ui.nameLb.text = `等级${level}`
-    ui.attrLb.text = [attrsText(attrs), ...specials.map(({ id, num }) => `${getBlacksmithAttr(id)?.name}+${num}`)].join('　')
+    ui.attrLb.text = [attrsText(attrs), ...specials.map(({ id, num }) => specialText(id, num))].join('　')
     ui.alpha = isReached ? 1 : 0.55
   },
 )

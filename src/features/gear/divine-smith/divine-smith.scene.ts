@@ -3,7 +3,7 @@ import { mvc } from '#mvc'
 import type { Views } from '#names'
 import { server } from '#net/fake'
 import { attrName } from '#realm/tables/attrName'
-import { blacksmith, blacksmithBless, blacksmithSkin } from '#realm/tables/blacksmith'
+import { blacksmith, blacksmithAttr, blacksmithBless, blacksmithSkin } from '#realm/tables/blacksmith'
 import { itemNew } from '#realm/tables/itemNew'
 import { heroes, sampleRows } from '#samples'
 import { DB } from '#state'
@@ -12,7 +12,7 @@ import * as views from './divine-smith.views'
 
 const { MastersPage, BlessingPage, ...windows } = views
 mvc.reg(...Object.values(windows))
-sampleRows({ attrName, blacksmith, blacksmithBless, blacksmithSkin, itemNew })
+sampleRows({ attrName, blacksmith, blacksmithAttr, blacksmithBless, blacksmithSkin, itemNew })
 const show =
   <N extends keyof Views>(name: N, param: Views[N]) =>
   () => {

@@ -1,7 +1,7 @@
 import { panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import type { Views } from '#names'
-import { goal, inOrder, REWARD_FILM } from '#play'
+import { goal, inOrder } from '#play'
 import { getFighter } from '#play/players'
 import { attrRows, attrText, DB, getAttrName, type Item, rowsOf } from '#state'
 import { celebration } from '#windows/celebration'
@@ -110,7 +110,7 @@ export class FighterBiogTotalAttr extends panel(FighterBiogTotalAttrUI) {
 
 const asItems = (pairs: readonly { key: number; value: number }[]) => pairs.map(({ key, value }) => ({ id: key, num: value }))
 /** The stages have brought a level. */
-export class FighterBiogLevelUpView extends celebration(FighterBiogLevelViewUI, REWARD_FILM) {
+export class FighterBiogLevelUpView extends celebration(FighterBiogLevelViewUI, 'biography') {
   static NAME = 'FighterBiogLevelUpView'
   override draw() {
     const { ui } = this

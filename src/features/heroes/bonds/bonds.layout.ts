@@ -151,7 +151,7 @@ export const fighterAttachSkillViewUI = layout(
         ),
         line({ w: 200, h: 40, gap: 10, align: 'left' }, { levelLb: name('1阶'), stateLb: hint('(未激活)') }),
       ]),
-      { desLb: text('', { w: 290, lines: 3 }) },
+      { desLb: text('', { w: 290, lines: 3, verticalAlign: 'middle' }) },
     ]),
     rule(),
     { levels: grades() },
