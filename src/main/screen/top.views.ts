@@ -91,6 +91,7 @@ export class MainTopView extends panel(MainTopViewUI) {
     mvc.on('Hero_Added_Stage_Complete', this.clearGround, this)
     mvc.on('MAIN_CITY_WAIT_GUIDE', this.showFalseGuide, this)
     mvc.on('MAIN_CITY_HIDE_GUIDE', this.hideFalseGuide, this)
+    mvc.on('STAGE_RESIZE', this.hideFalseGuide, this) // it would point beside the button
     mvc.on('CHANGE_CURRENCY_ID', (id) => this.views.at(-1)?.setCurrencyDisplayId(id), this)
     super.onOpen()
     this.onTabClick(DB.ins.isNewRole ? CITY : FIELD, true, false)
@@ -173,6 +174,7 @@ export class MainTopView extends panel(MainTopViewUI) {
       this.ui[name].onImg.visible = i === tab
       this.ui[name].nameLb.color = i === tab ? '#ffe9b4' : '#d9b878'
     }
+    this.drawTabs()
     this.arrange()
   }
 
@@ -232,6 +234,10 @@ export class MainTopView extends panel(MainTopViewUI) {
     this.drawPlayer()
     this.drawMoney()
     this.drawChat()
+    this.drawTabs()
+    this.follow(DB.ins.playerInfo.fightValue)
+  }
+  private drawTabs() {
     for (const [tab, name] of TAB_BUTTONS.entries()) {
       const { func, red } = TABS[tab]!
       const { redDot, lockImg, iconImg } = this.ui[name]
@@ -241,7 +247,6 @@ export class MainTopView extends panel(MainTopViewUI) {
     }
     const { top, people, daily, more } = cityIcons()
     if (this.now !== CITY && isAnyRed([...top, ...people, ...daily, ...more])) this.ui.fBtn4.redDot.visible = true
-    this.follow(DB.ins.playerInfo.fightValue)
   }
   private drawPlayer() {
     const { ui, head, power } = this
