@@ -41,19 +41,20 @@ export class ItemSelectedView extends panel(itemSelectedViewUI)<Choice> {
   override init() {
     super.init()
     this.ui.btnOk.setClickHandler(() => this.onClick())
-    this.ui.list.selectHandler = (index) => this.onSelected(index)
+    this.ui.list.selectHandler = () => this.draw()
   }
   override onOpen(choice: Choice) {
     const { list = [], selectIndex = 0, okName = '确认', titleName = '自选礼包' } = choice ?? {}
     const { ui } = this
-    super.onOpen(choice)
     ui.titleLabel.text = titleName
     ui.btnOk.label = okName
     ui.list.dataSource = list
+    super.onOpen(choice)
     if (selectIndex > 0) ui.list.selectedIndex = selectIndex - 1
   }
-  onSelected(index: number) {
-    const item = this.param.list[index]
+  /** The window is as high as what it tells of the chosen thing. */
+  override draw() {
+    const item = this.param?.list[this.ui.list.selectedIndex]
     if (!item || !getItemNew(item.id)) return
     writeName(this.ui.nameLb, item.id)
     this.ui.descLb.text = `描述：${descriptionOf(item.id)}`

@@ -7,6 +7,7 @@ import { itemNew } from '#realm/tables/itemNew'
 import { trainM, trainMFighter, trainMGift } from '#realm/tables/trainM'
 import { sampleRows } from '#samples'
 import { DB, PC } from '#state'
+import { hub } from './hub.fixture'
 import './package-hub.module'
 import { XiaoBingMainPage } from './training.page'
 import * as views from './training.views'
@@ -18,10 +19,11 @@ activityNewDB.actInfo.set(PC.XIAOBING, 90_155_001)
 db.xiaoBingInfo = { curIndex: 60, isXunLian: false, selectFighterId: 302, isGetFighter: false, gift: [{ key: 2, value: 2 }] }
 
 export const SoldierTraining = () => {
-  const page = new XiaoBingMainPage()
+  const [ui, page] = [hub(1), new XiaoBingMainPage()]
   page.init()
+  ui.mc.ac(page.container!)
   page.onTabOpen()
-  return page.container!
+  return ui
 }
 const show = (name: 'XiaoBingSelectView' | 'XiaoBingXunLianView' | 'XiaoBingGiftView') => () => {
   mvc.open(name)

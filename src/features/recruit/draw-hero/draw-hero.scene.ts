@@ -1,4 +1,3 @@
-import type { TabWin } from '#mvc'
 import { mvc, type Views } from '#mvc'
 import { activityControl } from '#realm/tables/activityControl'
 import { charge } from '#realm/tables/charge'
@@ -9,7 +8,7 @@ import { sampleRows } from '#samples'
 import { set } from '#set'
 import { DB } from '#state'
 import './draw-hero.module'
-import * as pages from './draw-hero.pages'
+import './draw-hero.pages'
 import * as views from './draw-hero.views'
 
 mvc.reg(...Object.values(views))
@@ -20,20 +19,18 @@ const info = {
   records: Array.from({ length: 40 }, (_, i) => ({ itemId: i % 9 ? 1013 : 401, itemNum: 3, time: 1_800_000_000 + i })),
 }
 const shown =
-  (Page: new () => TabWin, more: Partial<typeof info> = {}) =>
+  (tab: number, more: Partial<typeof info> = {}) =>
   () => {
     set(DB.ins.drawGenDB, { id: 1, info: { ...info, ...more } })
-    const page = new Page()
-    page.init()
-    page.onTabOpen()
-    return page.container!
+    mvc.open(views.DrawGenMainView, tab)
+    return mvc.getView('DrawGenMainView')!.container!
   }
-export const DrawGenDraw = shown(pages.DrawGenTab1)
-export const DrawGenPass = shown(pages.DrawGenTab2)
-export const DrawGenPassUnsold = shown(pages.DrawGenTab2, { buyIntegralGift: 0 })
-export const DrawGenShop = shown(pages.DrawGenTab3)
-export const DrawGenGoals = shown(pages.DrawGenTab4)
-export const DrawGenGifts = shown(pages.DrawGenTab5)
+export const DrawGenDraw = shown(1)
+export const DrawGenPass = shown(2)
+export const DrawGenPassUnsold = shown(2, { buyIntegralGift: 0 })
+export const DrawGenShop = shown(3)
+export const DrawGenGoals = shown(4)
+export const DrawGenGifts = shown(5)
 const show = (name: keyof Views & `DrawGen${string}`) => () => {
   set(DB.ins.drawGenDB, { id: 1, info: info })
   mvc.open(name)

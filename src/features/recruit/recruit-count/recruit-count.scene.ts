@@ -1,3 +1,4 @@
+import { hub } from '#features/commerce/package-hub/hub.fixture'
 import { mvc } from '#mvc'
 import { activityControl } from '#realm/tables/activityControl'
 import { charge } from '#realm/tables/charge'
@@ -15,10 +16,11 @@ DB.ins.tlRecruitDB.info = {
   ...{ activityEndTime: 2591940, haveBuy: 0 },
 }
 export const TimeLimitedRecruitView = () => {
-  const page = new Page()
+  const [ui, page] = [hub(5), new Page()]
   page.init()
+  ui.mc.ac(page.container!)
   page.onTabOpen()
-  return page.container!
+  return ui
 }
 export const TimeLimitedRecruitRewardView = () => {
   mvc.open('TimeLimitedRecruitRewardView')

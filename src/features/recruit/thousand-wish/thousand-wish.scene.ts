@@ -1,23 +1,22 @@
+import { FuliMainView } from '#features/commerce/welfare/welfare.views'
 import { mvc } from '#mvc'
 import { server } from '#net/fake'
 import { thousandCarnival } from '#realm/tables/thousandCarnival'
 import { sampleRows } from '#samples'
 import { DB } from '#state'
 import './thousand-wish.module'
-import { ThousandWishView as Page } from './thousand-wish.page'
+import './thousand-wish.page'
 import * as views from './thousand-wish.views'
 
-mvc.reg(...Object.values(views))
+mvc.reg(FuliMainView, ...Object.values(views))
 sampleRows({ thousandCarnival })
 const playerInfo = [1, 2, 3, 4, 5].map((playerId) => ({ playerId, name: '桃园结义大将军', head: '' }))
 const info = { maxDay: 12, rewardDays: [1, 2, 3, 4, 5, 6, 7], wishData: [3, 7, 10].map((wishTime) => ({ times: 0, wishTime, playerInfo })) }
 DB.ins.thousandWishDB.info = info
 server.answer = () => info
 export const ThousandWishView = () => {
-  const page = new Page()
-  page.init()
-  page.onTabOpen()
-  return page.container!
+  mvc.open('FuliMainView', 9)
+  return mvc.getView('FuliMainView')!.container!
 }
 const show = (name: 'ThousandWishRewardView' | 'ThousandWishRecordView') => () => {
   mvc.open(name)
