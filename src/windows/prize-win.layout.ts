@@ -3,7 +3,7 @@ import { drawRate } from '#cells/goals'
 import { rate } from '#cells/goals.layout'
 import { rewards } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
-import { leaf, sheet } from '#framework/layout/frames'
+import { leaf, sheet, strip } from '#framework/layout/frames'
 import type { Cell } from '#kit'
 import {
   box,
@@ -26,6 +26,7 @@ import {
 } from '#layout'
 import { type Row, setButton } from '#play/rows'
 import { getItemNew, gradeOf, type Item } from '#state/items'
+import './prize-win.pictures'
 
 export const WIDE = 600
 /** A pack: what it is about, what lies in it, how often it is still to be had, and what it costs. */
@@ -134,16 +135,32 @@ export const GoodCard = cell(
   },
 )
 
-const prizes = <C extends Cell>(Line: Renderer<C>, h?: number) =>
-  [
-    {
-      toldBox: row({ w: WIDE }, [
-        { timeLb: hint('剩余时间：29天23时59分') },
-        space(),
-        line({ w: 200, align: 'right' }, { iconImg: icon(40), numLb: price() }),
+const prizes = <C extends Cell>(Line: Renderer<C>, h?: number) => ({ list: list(Line, { w: WIDE, h, gap: 10 }) })
+/** Beneath its name a window shows what it is about, with how long there is, or a few words, and what is spent here. */
+export const prizeWinUI = <C extends Cell>(title: string, Line: Renderer<C>, h = 720, lines: 1 | 2 = 1) =>
+  layout(
+    sheet({ title, gap: 14 }, [
+      box({ w: WIDE, h: 136 }, [
+        image(`prizes/${title}.png`),
+        {
+          timeBox: strip(
+            { x: 10, bottom: 10, w: 306, h: 12 + 30 * lines },
+            { timeLb: hint('剩余时间：29天23时59分', { w: 290, lines, align: 'center' }) },
+          ),
+          coinBox: strip({ right: 10, bottom: 10, w: 160, h: 42 }, [line({ w: 150, h: 40 }, { iconImg: icon(36), numLb: price() })]),
+        },
       ]),
-    },
-    { list: list(Line, { w: WIDE, h, gap: 10 }) },
-  ] as const
-export const prizeWinUI = <C extends Cell>(title: string, Line: Renderer<C>, h = 720) => layout(sheet({ title }, prizes(Line, h)))
-export const prizePageUI = <C extends Cell>(Line: Renderer<C>) => layout(leaf(prizes(Line)))
+      prizes(Line, h),
+    ]),
+  )
+export const prizePageUI = <C extends Cell>(Line: Renderer<C>) =>
+  layout(
+    leaf([
+      row({ w: WIDE }, [
+        { timeBox: box({ w: 370, h: 40 }, { timeLb: hint('剩余时间：29天23时59分', { x: 0, w: 370 }) }) },
+        space(),
+        { coinBox: line({ w: 200, align: 'right' }, { iconImg: icon(40), numLb: price() }) },
+      ]),
+      prizes(Line),
+    ]),
+  )

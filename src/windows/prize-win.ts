@@ -28,19 +28,19 @@ interface Told<C extends Cell, Param> {
 }
 type Frame = InstanceType<ReturnType<typeof prizeWinUI<Cell>>>
 const drawPrizes = <C extends Cell, Param>(ui: unknown, { lines, end, note, coin }: Omit<Told<C, Param>, 'title'>, param: Param) => {
-  const { list, toldBox, timeLb, iconImg, numLb } = ui as Frame
+  const { list, timeBox, timeLb, coinBox, iconImg, numLb } = ui as Frame
   if (end) drawTimeLeft(timeLb, end())
   else timeLb.text = note?.(param) ?? ''
   const item = coin?.()
-  iconImg.visible = !!item
+  coinBox.visible = !!item
   iconImg.skin = iconOf(item)
   numLb.text = item ? String(DB.ins.bagDB.getItemNumById(item)) : ''
-  toldBox.visible = !!(item || timeLb.text)
+  timeBox.visible = !!timeLb.text
   list.dataSource = lines(param)
 }
 /** The window of what an event has to give, line by line: its packs (`GiftLine`), tasks (`TaskLine`) or goods (`GoodCard`). */
 export const prizeWin = <C extends Cell, Param = void>(Line: Renderer<C>, told: Told<C, Param>) =>
-  class PrizeWin extends panel(prizeWinUI(told.title, Line, told.h))<Param> {
+  class PrizeWin extends panel(prizeWinUI(told.title, Line, told.h, told.note ? 2 : 1))<Param> {
     override onOpen(param: Param) {
       super.onOpen(param)
       told.asks?.(param)

@@ -23,7 +23,7 @@ const PANEL = 328
 const stage = (foot: number, hero: 'zhaoyun' | 'sunshangxiang') =>
   [
     saleWall(),
-    box({ x: 0, bottom: FOOT + foot, w: 0, h: 0, touch: 'none' }, [{ bgImg: image('firstRecharge/bg/stage.png', { x: -120, y: -1260 }) }]),
+    box({ bottom: FOOT + foot, w: 720, h: 0, touch: 'none' }, [{ bgImg: image('firstRecharge/bg/stage.png', { x: -120, y: -1260 }) }]),
     box({ y: 0, bottom: FOOT + foot, w: 720, touch: 'none' }, [
       { effBox: box({ x: 420, bottom: 400, w: 0, h: 0 }, [image('firstRecharge/bg/rays.png', { x: -450, y: -450, alpha: 0.7 })]) },
       { roleImg: image(`role/newbig/${hero}.png`, { x: 40, bottom: -24, w: 760, h: 780 }) },

@@ -62,10 +62,12 @@ export const SuperCardViewUI = layout(
       ABOVE_TABS,
     ),
     {
-      cardBox: box({ x: 28, y: 212, w: 140, h: 130 }, [
-        { dailyBtn: button('', 'privilege_json.daily', { y: 0 }) },
-        { redImg3: redDot({ x: 104, y: 4 }) },
-        count('每日礼', { bottom: 0, w: 140, align: 'center' }),
+      cardBox: box({ y: 212, w: 720, h: 130, touch: 'through' }, [
+        box({ x: 28, w: 140, h: 130 }, [
+          { dailyBtn: button('', 'privilege_json.daily', { y: 0 }) },
+          { redImg3: redDot({ x: 104, y: 4 }) },
+          count('每日礼', { bottom: 0, w: 140, align: 'center' }),
+        ]),
       ]),
     },
   ]),

@@ -47,18 +47,20 @@ export const NewRechargeItem = cell(NewRechargeItemUI, (ui, { picture, amount, p
 export const NewRechargeViewUI = layout(
   whole([
     bill('sale/bill/sunquan--green.png', '充值', [hint('提高VIP等级，享受更多特权'), { hideVIP: checkBox('隐藏VIP等级') }]),
-    {
-      voucherBox: box({ x: 20, y: 166, w: 240, h: 122 }, [
-        disc('voucherBtn', 'newrecharge_json.voucher', '代金券', { x: 0, y: 0 }),
-        { freeBox: box({ x: 118, y: 0, w: 116, h: 120 }, [disc('freeBtn', 'newrecharge_json.free', '每日券', { x: 0, y: 0 })]) },
-      ]),
-    },
-    { noticeBtn: button('', 'share_json.share_help', { x: 160, y: 18 }) },
-    {
-      diamondBox: box({ x: 270, y: 222, w: 300, h: 48, skin: 'common_json.common_bottom', rim: 0, visible: false }, [
-        line({ gap: 8 }, [hint('多瑞克钻石'), { diamondLb: price('0') }, { diamondBtn: button('', 'common_json.btn_add') }]),
-      ]),
-    },
+    box({ y: 0, w: 720, h: BILL, touch: 'through' }, [
+      {
+        voucherBox: box({ x: 20, y: 166, w: 240, h: 122 }, [
+          disc('voucherBtn', 'newrecharge_json.voucher', '代金券', { x: 0, y: 0 }),
+          { freeBox: box({ x: 118, y: 0, w: 116, h: 120 }, [disc('freeBtn', 'newrecharge_json.free', '每日券', { x: 0, y: 0 })]) },
+        ]),
+      },
+      { noticeBtn: button('', 'share_json.share_help', { x: 160, y: 18 }) },
+      {
+        diamondBox: box({ x: 270, y: 222, w: 300, h: 48, skin: 'common_json.common_bottom', rim: 0, visible: false }, [
+          line({ gap: 8 }, [hint('多瑞克钻石'), { diamondLb: price('0') }, { diamondBtn: button('', 'common_json.btn_add') }]),
+        ]),
+      },
+    ]),
     vipLine(),
     { rechrgeList: list(NewRechargeItem, { y: BILL + 22, w: 706, bottom: ABOVE_TABS, gap: 5 }) },
   ]),

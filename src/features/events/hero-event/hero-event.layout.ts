@@ -30,7 +30,7 @@ import './hero-event.pictures'
 const PAGES = { 1: '武将试用', 2: '心愿招募', 3: '武将试炼', 4: '超值商城', 5: '升星计划', 6: '超值战令', 7: '登录赠礼' }
 /** Over all pages: whose event it is and how long it lasts, and the tongues that turn them. */
 export const FighterActStarMainViewUI = layout([
-  { bgImg: image('sale/bg/wall.jpg', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }) },
+  whole([{ bgImg: image('sale/bg/wall.jpg', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }) }]),
   { mc: box([]) },
   whole([
     {
@@ -86,7 +86,7 @@ const PackTab = cell(
 export const FighterActZuHeShopPageUI = layout(
   whole([
     box(
-      { x: 0, bottom: FOOT + TABLE - 40, w: 0, h: 0, touch: 'none' },
+      { bottom: FOOT + TABLE - 40, w: 720, h: 0, touch: 'none' },
       { pic: image('sale/hall/guanyu-robe-gold.png', { x: -120, y: -1100 }) },
     ),
     gleam({ x: 300, y: 200, w: 400, h: 400 }),

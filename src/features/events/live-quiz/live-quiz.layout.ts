@@ -15,10 +15,10 @@ export const FunAnswerViewUI = layout([
     air('spark'),
     image('funAnswer_json.title', { x: 8, y: 4 }),
     { tipsBtn: button('', 'share_json.share_help', { right: 14, y: 24 }) },
-    box({ x: 0, bottom: 0, w: 720, h: 1280, touch: 'through' }, [
+    box({ bottom: 0, w: 720, h: 1280, touch: 'through' }, [
       { imgStageL: image('funAnswer_json.stageL', { x: 0, y: STAGE }), imgStageR: image('funAnswer_json.stageR', { x: 360, y: STAGE }) },
       { roleBox: box({ x: 0, y: 0, w: 0, h: 0, touch: 'none' }, []) },
-      box({ x: 0, y: 895, w: 720, h: 385, skin: 'common/bg/itembg.png', rim: 0 }, []),
+      box({ x: -120, y: 895, w: 960, h: 385, skin: 'common/bg/itembg.png', rim: 0 }, []),
       {
         answerBox: box({ x: 0, y: 895, w: 720, h: 200, touch: 'through' }, [
           { txtLeft: count('场上剩余：99/99', { x: 160, y: 5, w: 400, align: 'center', size: 26 }) },

@@ -4,6 +4,7 @@ import { ModuleMgr, mvc } from '#mvc'
 import { DB } from '#state'
 import { drawTimeLeft } from '#windows/prize-win'
 import { TimeLimitedRecruitViewUI } from './recruit-count.layout'
+import './recruit-count.store'
 
 const db = DB.ins.tlRecruitDB
 /** A page of the activities that run for a time. */

@@ -2,7 +2,7 @@ import { hub } from '#features/commerce/package-hub/hub.fixture'
 import { mvc } from '#mvc'
 import { activityControl } from '#realm/tables/activityControl'
 import { charge } from '#realm/tables/charge'
-import { recruitActivity } from '#realm/tables/recruitActivity'
+import { COUNTS, recruitActivity } from '#realm/tables/recruitActivity'
 import { sampleRows } from '#samples'
 import { DB } from '#state'
 import './recruit-count.module'
@@ -12,7 +12,7 @@ import * as views from './recruit-count.views'
 mvc.reg(...Object.values(views))
 sampleRows({ activityControl, charge, recruitActivity })
 DB.ins.tlRecruitDB.info = {
-  ...{ activityId: 13, totalRecruitTimes: 123, rewardGotTimes: 12, receivedFiveStarRewards: [1], fiveStarNum: 6 },
+  ...{ activityId: 1000 * COUNTS, totalRecruitTimes: 123, rewardGotTimes: 12, receivedFiveStarRewards: [1], fiveStarNum: 6 },
   ...{ activityEndTime: 2591940, haveBuy: 0 },
 }
 export const TimeLimitedRecruitView = () => {
