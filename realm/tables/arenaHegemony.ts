@@ -73,6 +73,7 @@ export const arenaHegemony = table<typeof getArenaHegemony>()({
 })
 
 const WEEKLY = { onlyType: PERIOD.week }
+const HAY = 15
 addShop(3127, {
   ...{ name: '争霸商店', group: 3, playerLv: LEVEL, coin: QUIZ_COIN },
   desc: '慧眼识英雄者，自有重赏。竞猜所得，可在此换取珍品。',
@@ -85,5 +86,6 @@ addShop(3127, {
     sale(SCROLL, 20, 50, { only: 5 }),
     sale(1006, 20, 50, { only: 5 }),
     sale(1021, 50, 40, { only: 5 }),
+    sale(HAY, 1000, 50, { only: 3 }),
   ],
 })

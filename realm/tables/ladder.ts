@@ -63,6 +63,8 @@ export const ladderReward = table<() => ReturnType<typeof ladderRewardRows>[numb
 })
 
 const WEEKLY = { onlyType: PERIOD.week }
+/** Of old heroes. */
+const SOULS = [870_003, 870_006, 870_009, 870_012]
 addShop(SHOP, {
   ...{ name: '夺魁阁', group: 3, playerLv: LEVEL, coin: GOBLET },
   desc: '登峰者以争霸币论英雄。掌柜只认名次，不认门第。',
@@ -75,5 +77,6 @@ addShop(SHOP, {
     sale(SCROLL, 20, 100, { only: 5 }),
     sale(1006, 20, 100, { only: 5 }),
     sale(1021, 50, 80, { only: 5 }),
+    ...SOULS.map((soul) => sale(soul, 5, 200, { only: 2, ...WEEKLY })),
   ],
 })

@@ -23,6 +23,8 @@ extend(tipsShow, {
 const things = (...all: [id: number, num: number][]) => all.map(([id, num]) => ({ id, num }))
 const [COIN, JADE, SUMMONS, PLAQUE, SCROLL, PILL, ORE, TOKEN] = [1, 2, 1010, 1011, 1012, 1013, 100001, 26]
 const WEEKLY = { onlyType: PERIOD.week }
+/** For the holy beast. */
+const [BEAST_PEARL, GOLD_SCALE] = [4302, 4306]
 addShop(3130, {
   ...{ name: '逐鹿商店', group: 3, playerLv: 22, coin: TOKEN },
   desc: '乱世逐鹿所得的逐鹿币，可在此换取军中珍藏。',
@@ -35,6 +37,8 @@ addShop(3130, {
     sale(PILL, 10, 25),
     sale(SCROLL, 20, 25),
     sale(ORE, 100, 30),
+    sale(BEAST_PEARL, 5, 30, { only: 3, ...WEEKLY }),
+    sale(GOLD_SCALE, 5, 60, { only: 2, ...WEEKLY }),
   ],
 })
 export const LAYERS = 20

@@ -124,6 +124,8 @@ export const mineRankReward = table<typeof getMineRankReward>()({
   },
 })
 
+/** For artifacts. */
+const SKY_IRON = 131_011
 addShop(SHOP, {
   ...{ name: '宝矿商店', group: 3, playerLv: LEVEL, coin: CRYSTAL },
   desc: '矿口的老掌柜只认矿晶，给的却都是实在货。',
@@ -135,5 +137,6 @@ addShop(SHOP, {
     sale(IRON, 20, 60, { only: 10 }),
     sale(TALLY, 1, 900, { only: 1 }),
     sale(PLAQUE, 1, 1500, { only: 1 }),
+    sale(SKY_IRON, 20, 100, { only: 5 }),
   ],
 })

@@ -2,6 +2,7 @@ import { PERIOD } from '#features/commerce/shop/shop.tables'
 import { CARD, HIGHEST, RIGHT, SHOP } from '#features/pvp/tiger-battlefield/rules'
 import type { getTigerBattle, getTigerRank } from '#features/pvp/tiger-battlefield/tiger-battlefield.store'
 import { PC } from '#state/function-ids'
+import { flagPieces } from './battleFlags'
 import { charge, pack } from './charge'
 import { functionOpen } from './functionOpen'
 import { hold } from './holds'
@@ -95,5 +96,6 @@ addShop(SHOP, {
     sale(SCROLL, 50, 180, { only: 3 }),
     sale(ORE, 200, 110, { only: 5 }),
     sale(SUMMONS, 1, 95, { only: 5 }),
+    ...flagPieces.map(({ id }) => sale(id, 5, 120, { only: 2, ...WEEKLY })),
   ],
 })
