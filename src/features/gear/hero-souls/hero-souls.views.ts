@@ -48,7 +48,8 @@ export class GeneralSoulShowTipsView extends panel(GeneralSoulShowTipsViewUI)<{ 
     const star = type === PREVIEW ? -1 : soul.star
     drawSoul(ui.item, soul, star)
     ui.nameLb.text = config?.name ?? ''
-    ui.typeLb.text = typeOf(soul)
+    const [price] = type === PREVIEW || isActive ? [] : (soul.starConfig?.cost ?? [])
+    ui.typeLb.text = price ? `${typeOf(soul)}　激活：${DB.ins.bagDB.getItemNumById(price.id)}/${price.num}` : typeOf(soul)
     ui.curDesc.text = (type === PREVIEW ? config?.star[0] : soul.starConfig)?.des ?? ''
     ui.descLb.text = Object.entries(config?.star ?? {})
       .map(([n, { desS }]) => (Number(n) === star ? `<font color="#6dc9a4">${desS}</font>` : desS))
