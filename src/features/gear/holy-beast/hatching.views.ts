@@ -5,6 +5,7 @@ import { pay } from '#play'
 import { DB, factorText } from '#state'
 import { cardWin } from '#windows/card-win'
 import { drawNest, HolyBeastHatchSelViewUI, HolyBeastHatchTabUI } from './hatching.layout'
+import './holy-beast.store'
 import { godBeastLingHatchRows } from './holy-beast.tables'
 import { EGGS_CARD, FACTOR, HASTE, hastePrice } from './rules'
 
