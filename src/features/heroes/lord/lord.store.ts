@@ -97,11 +97,10 @@ export class LeadDB {
     DB.ins.isOpenFunc(PC.LEADMAIN) && this.checkCond() && !this.checkMax() && !shortOf(this.office?.cost?.slice(0, 1) ?? [])
   checkLeadRewardRed = () => this.info?.dailyRewardState === 0
   checkLeadFashionRed = (type = 0) =>
-    DB.ins.isOpenFunc(PC.LEADFASHION) &&
-    this.getFashions().some(
-      (row) =>
-        (!type || row.type === type) && (row.unLockType === HERO_LOOK ? this.newLooks.has(row.id) : this.checkSingleFashionRed(row.id)),
-    )
+    DB.ins.isOpenFunc(PC.LEADFASHION) && this.getFashions().some((row) => (!type || row.type === type) && this.callsFor(row))
+  /** A hero's look calls until it has been looked at: only one can be worn, so the others would call for ever. */
+  callsFor = ({ id, unLockType }: FashionRow & { id: number }) =>
+    unLockType === HERO_LOOK ? this.newLooks.has(id) : this.checkSingleFashionRed(id)
   checkSingleFashionRed(id: number) {
     const row = this.getFashion(id)
     if (!row || !this.info || this.checkFashionWear(id) || !DB.ins.isOpenFunc(PC.LEADFASHION)) return false

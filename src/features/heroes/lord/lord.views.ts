@@ -68,7 +68,7 @@ export class LeadFashionView extends panel(LeadFashionViewUI) {
         ...{ name, icon, isOwned, isTimed: !!time, desc: isOwned ? '' : desc },
         flag: isOwned && isWorn ? 'leadskin_json.leadskin_img2' : canBuy ? 'leadskin_json.leadskin_img1' : '',
         end: isOwned ? db.getFashionTime(id) : 0,
-        red: db.checkSingleFashionRed(id),
+        red: db.callsFor(row),
         tap: () => {
           db.newLooks.delete(id)
           this.chosen = id

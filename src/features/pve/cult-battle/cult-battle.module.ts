@@ -2,6 +2,7 @@ import { BattleType } from '#battle/battle-type'
 import { fights } from '#battle/kinds'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
+import { Net } from '#net/socket'
 import { Draw, GlobalFuc, keepFresh, offer, prepareFight, spots } from '#play'
 import { DB, getItemNew, getObjectLastKey, PC, tip } from '#state'
 import './cult-battle.messages'
@@ -56,6 +57,12 @@ export class CultBattleModule extends Module {
   readonly drawn = new Draw<Reply<'CULT_BATTLE_DRAW_CARD'>>(({ item }) => {
     if (!mvc.getView('CultBattleWinView')?.isOpen) GlobalFuc.showReward([item])
   })
+  override init() {
+    // Whoever put the cards away lets the first one turn: if that is lost with the line, they are dealt again.
+    Net.cmds.on('SOCEKT_CLOSE', () => {
+      if (!mvc.getView('CultBattleWinView')?.isOpen) this.dealt = 0
+    })
+  }
   override takeServer = keepFresh({
     ...{ func: PC.CULTBATTLE_ID, fights: [BattleType.CULT_BATTLE] },
     ask: () => {

@@ -3,6 +3,7 @@ import { pass } from '#base'
 import { BattleType } from '#battle/battle-type'
 import { ModuleMgr, mvc } from '#mvc'
 import { server } from '#net/fake'
+import { Net } from '#net/socket'
 import { noteOpenings, said, shown } from '#said'
 import { DB, PC, setTabDatas } from '#state'
 import './cult-battle.module'
@@ -56,7 +57,7 @@ test('each victory deals its cards once, when the player is back; one of them is
   expect(drawn()).toBe(2)
 })
 
-test('a draw that is refused can be tried again; one whose answer was cut off ends the window', async () => {
+test('a draw that is refused can be tried again; one whose answer was cut off ends the window; one that was cut off is dealt anew', async () => {
   const cards = async () => {
     Object.assign(won, { fight: won.fight + 1, lvId: 1 })
     ModuleMgr.cultBattleModule.getCultBattleInfo()
@@ -80,4 +81,13 @@ test('a draw that is refused can be tried again; one whose answer was cut off en
   ModuleMgr.cultBattleModule.getCultBattleInfo()
   pass(200)
   expect([cut.isOpen, drawn() - before]).toEqual([false, 0])
+
+  const away = await cards()
+  server.answer = (sender, args) => (sender.endsWith('DrawCard') ? undefined : answer(sender, args))
+  away.close()
+  server.answer = answer
+  Net.open('').onclose?.({} as CloseEvent)
+  Net.connect('')
+  ModuleMgr.cultBattleModule.getCultBattleInfo()
+  expect(await shown('CultBattleWinView')).toBeTruthy() // the card that nobody has turned isn't lost
 })

@@ -49,7 +49,7 @@ export const fashions = (kind: number): Look[] => {
         ...{ id, name, way: desc, cost, gains: skinAtrr, figure: model, head: `item/head/${smallIcon}.png` },
         isOwned: db.checkFashionUnLock(id),
         isWorn: db.checkFashionWear(id),
-        red: db.newLooks.has(id) || (!!cost.length && db.checkSingleFashionRed(id)),
+        red: db.callsFor(row),
         isShort: !!time,
         end: db.getFashionTime(id),
         wear: () => ModuleMgr.leadModule.requestFashionWear(id),
