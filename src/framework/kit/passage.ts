@@ -13,6 +13,11 @@ export class Passage extends Panel {
     super.createChildren()
     this.written = this.ac(set(new Label(), { isHtml: true, wordWrap: true }))
   }
+  /** Windows ask as soon as they have written it. */
+  override get tall() {
+    this.commitMeasure()
+    return super.tall
+  }
   override refresh() {
     const { written, text, size, width } = this
     if (written.text !== text) this.vScrollBar.value = 0

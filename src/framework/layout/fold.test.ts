@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import { folding, leaf, screen, sheet } from './frames'
-import { box, button, cell, fold, hint, layout, list, refit, row, space, tab, text, unfold } from './index'
+import { folding, leaf, screen, sheet, tip } from './frames'
+import { box, button, cell, fold, hint, layout, list, passage, refit, row, space, tab, text, unfold } from './index'
 
 const Line = cell(layout(600, 100, { lb: text() }), (ui, words: string) => {
   ui.lb.text = words
@@ -25,6 +25,15 @@ test('a sheet is as high as the rows that it lists, in the middle of the screen'
     [210, -510, centre, gap],
     [720, 0, centre, gap],
   ])
+})
+
+test('a tip is as high as the text that has just been written', () => {
+  const ui = new (layout(tip({}, [{ words: passage(7) }])))()
+  const high = ui.words.height
+  ui.words.text = '一行<br/>两行'
+  fold(ui)
+  expect([ui.words.height < high, ui.words.height]).toEqual([true, ui.words.tall])
+  expect(ui.words.tall).toBeGreaterThan(0)
 })
 
 test('a screen’s board sinks to its foot; what stood below its list goes on standing there', () => {

@@ -63,7 +63,7 @@ export class ThreeKEquipView extends panel(ThreeKEquipViewUI)<{ piece?: Piece; s
     ui.arrow.visible = !!worn && !!piece
     ui.diffLb.text = more ? `战力 ${more > 0 ? '+' : ''}${more}` : ''
     ui.diffLb.color = more > 0 ? '#2e8b4a' : '#b92b20'
-    ui.wearBtn.visible = ui.sellBtn.visible = !!piece
+    ui.choiceBox.visible = !!piece
     set(ui.wearBtn, { label: worn ? '替 换' : '收 录', skin: more >= 0 ? 'common_json.btn_9' : 'common_json.btn_10' })
     ui.sellBtn.skin = more >= 0 ? 'common_json.btn_10' : 'common_json.btn_9'
   }

@@ -197,7 +197,7 @@ export const ThreeKEquipViewUI = layout(
   sheet({ title: '典 藏', gap: 20 }, [
     line({ w: 620, h: 300, gap: 20 }, { worn: use(PieceUI), arrow: image('common_json.btn_common_arrow2'), found: use(PieceUI) }),
     { diffLb: name('', { w: 500, align: 'center', size: 30 }) },
-    line({ w: 600, h: 76, gap: 40 }, { sellBtn: button('出 售', 'common_json.btn_10'), wearBtn: button('替 换') }),
+    { choiceBox: line({ w: 600, h: 76, gap: 40 }, { sellBtn: button('出 售', 'common_json.btn_10'), wearBtn: button('替 换') }) },
   ]),
 )
 
