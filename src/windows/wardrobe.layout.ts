@@ -74,9 +74,7 @@ export const WardrobeUI = layout(
 
 const attrs = () => list(GainCell, { w: 600, h: 150 })
 export const LookGainsUI = layout(
-  sheet({ title: '满级加成' }, [
-    { ownLb: hint('武将自身属性'), list1: attrs(), allLb: hint('全体武将属性'), list2: attrs() },
-  ]),
+  sheet({ title: '满级加成' }, [{ ownLb: hint('武将自身属性'), list1: attrs(), allLb: hint('全体武将属性'), list2: attrs() }]),
 )
 export const LookDecomposeUI = layout(
   sheet({ title: '皮肤分解' }, [
