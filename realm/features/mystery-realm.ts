@@ -9,6 +9,7 @@ import { clock } from '../server/clock'
 import { answers, claim, during, LEVEL, type Me, own, pairs, pick, refuse } from '../server/play'
 import type { Player } from '../server/world'
 import { factors, SHOW } from '../tables/factors'
+import { fighter } from '../tables/fighter'
 import { monsterNew } from '../tables/monsterNew'
 import { ADVICE, mystery, mysteryLib } from '../tables/mystery'
 import { commands } from './chat'
@@ -241,7 +242,10 @@ export default answers({
     return { ...revisedAt(me, node), libId, subId }
   },
   MYSTERY_GET_FIGHT_VALUE: (me, employIds) => ({
-    fightValue: employIds.map((key) => ({ key, value: monsterNew[key] ? powerOf(guestFrom(me, key)) : refuse('unknown') })),
+    fightValue: employIds.map((key) => ({
+      key,
+      value: fighter[monsterNew[key]?.npcId ?? 0] ? powerOf(guestFrom(me, key)) : refuse('unknown'),
+    })),
   }),
   MYSTERY_ADD_HP(me) {
     if (!everybody(me).some((pid) => leftOf(me, pid) < 1)) refuse('full')

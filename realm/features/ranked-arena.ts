@@ -1,6 +1,6 @@
 import { BattleType } from '#battle/battle-type'
 import { isWithin, readRival } from '#features/pvp/ranked-arena/rules'
-import { crowd, defendersOf, heroesOf, isRobot, isThere, opponentOf } from '../fights/opponents'
+import { crowd, defendersOf, heroesOf, isRobot, opponentOf } from '../fights/opponents'
 import { rivals } from '../fights/rivals'
 import { clock } from '../server/clock'
 import { answers, atEndOf, claim, type Me, ours, own, refuse, thisWeek, today } from '../server/play'
@@ -153,9 +153,10 @@ export default answers({
   },
   DI_ARENA_MATCH_INFO(me) {
     enter(me)
-    if (mine(me).offers.length < OFFERS || !mine(me).offers.every(isThere)) offer(me)
     const all = entries()
-    return { matchs: mine(me).offers.map((id) => told(all.find(({ playerId }) => playerId === id)!)) }
+    const rivals = () => mine(me).offers.flatMap((id) => all.find(({ playerId }) => playerId === id) ?? [])
+    if (rivals().length < OFFERS) offer(me) // some have ended their roles, or haven't come into the new season
+    return { matchs: rivals().map(told) }
   },
   DI_ARENA_WEEK_ACTIVE(me, id) {
     const { target, Reward } = arenaActive[id as 1] ?? refuse('unknown')

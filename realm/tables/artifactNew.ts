@@ -95,7 +95,7 @@ const skin = (link: number, showIcon: string, name: string, quality: number, id:
       { id, num: num * (level + 1) },
       { id: LIFE, num: 5 * quality * (level + 1) },
     ],
-    recycle: [{ id: SHARD, num: quality / 4 + 4 * level }],
+    recycle: [{ id: SHARD, num: Math.floor(quality / 4) + 4 * level }],
   })),
 })
 const SKINS = {

@@ -29,7 +29,7 @@ const skin = (fighter: number, look: string, name: string, quality: number, skil
         ],
         attrAll: [{ id: LIFE, num: quality * (level + 1) }],
         costLv: [{ id: SILK, num: 10 * level }],
-        recycle: [{ id: SILK, num: quality / 4 + 4 * level }],
+        recycle: [{ id: SILK, num: Math.floor(quality / 4) + 4 * level }],
       },
     ]),
   ),

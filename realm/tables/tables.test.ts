@@ -9,12 +9,13 @@ import { system } from './system'
 
 test('what the tables give and take exists, and so do the attributes that they raise', () => {
   const missing: string[] = []
-  const check = (where: string, id: number, type = 0) => {
+  const check = (where: string, id: number, type = 0, num = 1) => {
     if (/(attr?(Show1?)?|gs|madeA\d|forge|nature|(HegemonyBuff|mineRobber)\.\d+\.add)\.\d+$/i.test(where))
       return attrName[id] ?? missing.push(`${where} names attribute ${id}`)
     const row = itemNew[id]
     if (!row) missing.push(`${where} names ${id}`)
     else if (type && type !== row.itemType) missing.push(`${where}: ${id} is no ${type}`)
+    else if (num % 1) missing.push(`${where}: ${num} of ${id}`)
   }
   const walk = (where: string, value: unknown) => {
     if (typeof value === 'string') {
@@ -22,7 +23,7 @@ test('what the tables give and take exists, and so do the attributes that they r
         for (const [, type, id] of value.matchAll(/\[(\d+),(\d+),/g)) check(where, Number(id), Number(type))
     } else if (value && typeof value === 'object') {
       if ('id' in value && 'num' in value && Object.keys(value).length <= 3)
-        check(where, value.id as number, 'type' in value ? Number(value.type) : 0)
+        check(where, value.id as number, 'type' in value ? Number(value.type) : 0, value.num as number)
       for (const [key, inner] of Object.entries(value)) walk(`${where}.${key}`, inner)
     }
   }

@@ -8,9 +8,18 @@ import { R, W, WireError } from './wire'
 /** A reply of which anything may be left out: it goes out as 0, "" or []. */
 export type Partly<T> = T extends (infer E)[] ? Partly<E>[] : T extends object ? { [K in keyof T]?: Partly<T[K]> } : T
 
+/** Clients send ids and amounts. Infinity would pass for more than any price, and end up in somebody's record. */
+class Asked extends R {
+  override num() {
+    const value = super.num()
+    if (Number.isFinite(value)) return value
+    throw new WireError(`${value} for a number`)
+  }
+}
+
 /** A request as it comes from a client. Throws a `WireError` when it isn't one. */
 export const decodeArgs = (frame: Uint8Array) => {
-  const from = new R(frame)
+  const from = new Asked(frame)
   const id = from.num()
   const serial = from.num()
   const name = nameOf(id)
