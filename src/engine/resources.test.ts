@@ -74,6 +74,18 @@ test('a failing file is tried again, then reported with its group; the next who 
   await expect(resources.load('nobody')).rejects.toThrow('unknown resource: nobody')
 })
 
+test('a moment without a line costs no file', async () => {
+  vi.useFakeTimers()
+  const { fetch } = globalThis
+  vi.stubGlobal('fetch', () => Promise.reject(new TypeError('Failed to fetch')))
+  const prices = resources.load('prices')
+  await vi.advanceTimersByTimeAsync(2500)
+  vi.stubGlobal('fetch', fetch)
+  await vi.advanceTimersByTimeAsync(1000)
+  vi.useRealTimers()
+  expect(await prices).toEqual({ coin: 5 })
+})
+
 test('no more than eight files load at once, the urgent ones first; the address fetched may differ', async () => {
   most = 0
   const { version } = resources

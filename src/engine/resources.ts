@@ -54,6 +54,8 @@ const next = () => {
   queue.shift()!.begin!()
 }
 
+/** A phone that changes from one network to another is without any for a moment. */
+const PAUSE = 1000
 const read = async (url: string) => {
   for (let tries = 0; ; tries++)
     try {
@@ -62,6 +64,7 @@ const read = async (url: string) => {
       return answer
     } catch (error) {
       if (tries >= resources.retries) throw error
+      if (error instanceof TypeError) await new Promise((go) => setTimeout(go, PAUSE * (tries + 1)))
     }
 }
 const json = async (url: string) => (await read(url)).json()

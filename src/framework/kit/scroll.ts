@@ -66,7 +66,9 @@ export class Slider extends Component {
     const at = max > min ? ((this.#value - min) / (max - min)) * way : 0
     thumb.position.set(upright ? (this.width - thumb.width) / 2 : at, upright ? at : (this.height - thumb.height) / 2)
   }
-  private grip({ stageX, stageY }: TouchInfo) {
+  private grip(event: TouchInfo) {
+    const { stageX, stageY } = event
+    event.stopPropagation() // else the finger would also pull the panel that the slider lies in, the other way
     this.#grip = this.upright ? { finger: stageY, thumb: this.thumb.y } : { finger: stageX, thumb: this.thumb.x }
     App.stage.on(TouchEvent.TOUCH_MOVE, this.drag, this)
     App.stage.on(TouchEvent.TOUCH_END, this.release, this)
@@ -129,6 +131,7 @@ export class ScrollBar extends Component {
   #value = 0
   #target?: Display
   #touch = true
+  #finger = 0
   #last = 0
   #speed = 0
   #glide = 0
@@ -181,15 +184,18 @@ export class ScrollBar extends Component {
     return this.upright ? stageY : stageX
   }
   private begin(event: TouchInfo) {
-    if (pulling.has(this.direction) || this.max <= this.min) return
+    const puller = pulling.get(this.direction) ?? this
+    if (puller !== this || this.max <= this.min) return
     pulling.set(this.direction, this)
     this.stop()
+    this.#finger = event.pointerId // a second finger takes over from one that rests on the screen
     this.#last = this.along(event)
     this.#speed = 0
     App.stage.on(TouchEvent.TOUCH_MOVE, this.pull, this)
     App.stage.on(TouchEvent.TOUCH_END, this.release, this)
   }
   private pull(event: TouchInfo) {
+    if (event.pointerId !== this.#finger) return
     const at = this.along(event)
     this.#speed = clamp(at - this.#last, -FASTEST, FASTEST)
     this.value -= (at - this.#last) / this.stretch
