@@ -1,5 +1,6 @@
 import './hero-souls.pictures'
 import { GainCell, RaiseUI } from '#cells/raise.layout'
+import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { drawPlace, PAGE, PlaceUI } from '#features/heroes/hero/hero.layout'
 import { blankHint, dusk, rule, sheet, strip, tip } from '#framework/layout/frames'
 import { box, button, cell, column, hint, image, layout, line, list, name, passage, row, series, tab, text, use, whole } from '#layout'
@@ -100,6 +101,13 @@ export const GeneralSoulProViewUI = layout(
   sheet({ title: '加成预览' }, [
     { tabList: tab('属性总览,等级加成', 'common_json.tab_12', { w: 600, selectedIndex: 0 }) },
     { soulLvTxt: name('', { w: 600, align: 'center' }) },
-    box({ w: 600, h: 380 }, { proList: list(GainCell, { w: 600, h: 380 }), lvList: list(BonusRow, { w: 600, h: 380 }) }),
+    box(
+      { w: 600, h: 380 },
+      {
+        proList: list(GainCell, { w: 600, h: 380 }),
+        lvList: list(BonusRow, { w: 600, h: 380 }),
+        noneBox: use(ShowNoneViewUI, { visible: false }),
+      },
+    ),
   ]),
 )

@@ -1,3 +1,4 @@
+import { tellNone } from '#cells/places'
 import { drawRaise } from '#cells/raise'
 import { panel } from '#framework/live'
 import type { DBPlayer } from '#media'
@@ -190,5 +191,7 @@ export class GeneralSoulProView extends panel(GeneralSoulProViewUI) {
     ui.lvList.dataSource = fighterSoulTRows().filter(({ extraDes }) => extraDes)
     ui.proList.visible = ui.tabList.selectedIndex <= 0
     ui.lvList.visible = !ui.proList.visible
+    const shown = ui.proList.visible ? ui.proList : ui.lvList
+    tellNone(ui.noneBox, shown.length ? '' : '暂无加成')
   }
 }

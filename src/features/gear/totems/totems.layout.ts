@@ -2,7 +2,7 @@ import { rate } from '#cells/goals.layout'
 import { GrownCell } from '#cells/hero-stage.layout'
 import { MaterialCell } from '#cells/material.layout'
 import { RaiseUI } from '#cells/raise.layout'
-import { backdrop, ledge } from '#framework/layout/frames'
+import { backdrop, ink, ledge } from '#framework/layout/frames'
 import type { Skin } from '#framework/pictures'
 import { box, button, cell, column, count, hint, image, layout, line, list, name, redDot, row, tabButton, text, use, whole } from '#layout'
 import { DB, type Item } from '#state'
@@ -76,7 +76,12 @@ export const TotemViewUI = layout(
         ]),
       ],
       [
-        { descLabel: text('', { w: 600, align: 'center' }) },
+        {
+          heirBox: box({ x: 0, right: 0, y: 0, bottom: 0, touch: 'none' }, [
+            ink({ bottom: 12 }),
+            { descLabel: text('', { y: 40, w: 600, align: 'center' }) },
+          ]),
+        },
         {
           opTab: line(
             { y: 16, w: 660, h: 56, gap: 8 },

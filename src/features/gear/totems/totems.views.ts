@@ -68,7 +68,7 @@ export class TotemsView extends page(TotemViewUI) {
     ui.attrList.dataSource = totemsDB.getTotalAttr(camp).map((one) => ({ ...one, of: camp }))
     ui.noneLb.visible = !ui.attrList.dataSource.length
     const inherits = row.special > 0
-    ui.descLabel.visible = inherits
+    ui.heirBox.visible = inherits
     ui.descLabel.text = `继承所有阵营属性加成${row.special / 100}%`
     ui.opTab.visible = !inherits
     ui.upBox.visible = !inherits && !this.isAdvance

@@ -34,7 +34,10 @@ export const LeadMainViewUI = layout(
       air('petal', { y: 250 }),
       lord(),
       { officeLb: heading() },
-      box({ x: 28, y: 82, w: 420, h: 76, skin: 'common_json.common_bottom' }, { nextLb: count('', { w: 390, lines: 2 }) }),
+      box(
+        { x: 28, y: 82, w: 420, h: 76, skin: 'common_json.common_bottom' },
+        { nextLb: count('', { w: 390, lines: 2, verticalAlign: 'middle' }) },
+      ),
       line({ right: 12, y: 172, w: 310, h: 62, gap: 8 }, { rewardBtn: way('俸 禄'), fashionBtn: way('时 装') }),
     ],
     [
@@ -95,7 +98,10 @@ export const LeadFashionViewUI = layout(
     [
       lord(250, 500),
       { nameLb: heading('', { w: 420 }) },
-      box({ x: 28, y: 82, w: 330, h: 112, skin: 'common_json.common_bottom' }, { descLb: count('', { w: 300, lines: 3 }) }),
+      box(
+        { x: 28, y: 82, w: 330, h: 112, skin: 'common_json.common_bottom' },
+        { descLb: count('', { w: 300, lines: 3, verticalAlign: 'middle' }) },
+      ),
     ],
     [
       column({ y: 18, gap: 8 }, [
