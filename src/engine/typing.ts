@@ -22,17 +22,24 @@ export const admit = (text: string, { maxChars = 0, restrict = '' }: Pick<Typing
   return maxChars ? [...allowed].slice(0, maxChars).join('') : allowed
 }
 
+/** Between what is typed and the keyboard. */
+const AIR = 12
+
 /** Lays an input of the page over a text while the player types. Returns what ends it. */
 export const typeOver = (text: Display, { value, style, change, done, ...limits }: Typing) => {
   const input = set(document.createElement(limits.multiline ? 'textarea' : 'input'), { value })
+  const canvas = stage.canvas!
   const place = () => {
-    const view = stage.canvas!.getBoundingClientRect()
+    canvas.style.translate = ''
+    const view = canvas.getBoundingClientRect()
     const scale = view.width / stage.stageWidth
     const { a, d, tx, ty } = text.worldTransform
+    const covered = Math.max(0, view.top + (ty + text.height * d) * scale + AIR - window.innerHeight)
+    if (covered) canvas.style.translate = `0 ${-covered}px` // the keyboard lies over it
     set(input.style, {
       position: 'fixed',
       left: `${view.left + tx * scale}px`,
-      top: `${view.top + ty * scale}px`,
+      top: `${view.top + ty * scale - covered}px`,
       width: `${text.width}px`,
       height: `${text.height}px`,
       transform: `scale(${a * scale}, ${d * scale})`,
@@ -48,6 +55,8 @@ export const typeOver = (text: Display, { value, style, change, done, ...limits 
   }
   const close = () => {
     window.removeEventListener('resize', place)
+    stage.isTyping = false
+    canvas.style.translate = ''
     input.remove()
     done(admit(input.value, limits))
   }
@@ -68,5 +77,7 @@ export const typeOver = (text: Display, { value, style, change, done, ...limits 
   })
   input.addEventListener('blur', close, { once: true })
   input.focus()
+  stage.isTyping = true
+  place() // again, since another field that has just lost the keyboard has put the game back
   return () => input.blur()
 }
