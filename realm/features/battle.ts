@@ -15,7 +15,7 @@ rivals[BattleType.FRIEND_FIGHT] = (_, friend) => {
 /** A hero of the showcase leads friends of his camp against those who will fall to him. */
 const show = (entry: number) => {
   const all = Object.keys(fighter).map(Number)
-  const hero = fighter[entry] ? entry : all[entry % all.length]!
+  const hero = fighter[entry] ? entry : (all[entry % all.length] ?? refuse('unknown'))
   const team = (tids: number[], level: number) => tids.map((tid, i) => ({ tid, position: [2, 5, 8, 1, 3][i]!, level, star: 5 }))
   const friends = all.filter((tid) => tid !== hero && fighter[tid]!.camp === fighter[hero]!.camp).slice(0, 2)
   const foes = all.filter((tid) => fighter[tid]!.camp !== fighter[hero]!.camp).slice(0, 5)

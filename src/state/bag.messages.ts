@@ -10,7 +10,7 @@ export const bag = messages({
   BAG_USE_ITEM: { id: 10303001, send: 'bag_BagUseItem', args: [list(text)], reply: { useItemInfo: list(text), list: list(s_4) } },
   // the new counts; 0 when nothing is left
   BAG_NOTICE: { id: 10303002, reply: { items: list(stack) } },
-  BAG_OPEN: { id: 10303003, send: 'bag_BagOpen', reply: { maxNum: num, items: list(stack) } },
+  BAG_OPEN: { id: 10303003, send: 'bag_BagOpen', again: true, reply: { maxNum: num, items: list(stack) } },
   // args: item, count, chosen option
   BAG_MULTI_USE_ITEM: { id: 10303004, send: 'bag_BagMultiUseItem', args: [num, num, num], reply: { id: num, num, list: list(s_4) } },
   EQUIP_LIST: { id: 10303005, send: 'equip_EquipList', reply: { equips: list(s_50) } },

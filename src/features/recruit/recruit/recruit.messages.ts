@@ -32,7 +32,7 @@ export const recruit = messages({
     args: [num, num],
     reply: { recruitId: num, scoreRewards: list(num) },
   },
-  RECRUIT_GUARANTEE: { id: 10312006, send: 'recruit_RecruitGuarantee', args: [num], reply: { times: num } },
+  RECRUIT_GUARANTEE: { id: 10312006, send: 'recruit_RecruitGuarantee', again: true, args: [num], reply: { times: num } },
   // args: stars of heroes who are dismissed as they come
   DEFAULT_DELETE: { id: 10312008, send: 'recruit_DefaultDelete', args: [list(num)], reply: { stars: list(num) } },
   ADVERT_INFO: { id: 10312007, send: 'recruit_AdvertInfo', reply: { advertTimes: list(s_2) } },
