@@ -5,7 +5,7 @@ const ABOUT = [
   ['任务', 'scroll'],
   ['商店', 'coins'],
   ['兑换', 'coins'],
-  ['代金券', 'voucher'],
+  ['代金券', 'banknote'],
   ['成就', 'medal'],
   ['礼', 'gift'],
 ] as const

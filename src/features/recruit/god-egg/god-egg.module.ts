@@ -4,7 +4,7 @@ import { MsgFun, type Reply } from '#net/messages'
 import { Draw, GlobalFuc, keepFresh, oneByOne, spots } from '#play'
 import { DB, PC, tip } from '#state'
 import './god-egg.messages'
-import { GodEggDB } from './god-egg.store'
+import './god-egg.store'
 
 declare module '#names' {
   interface Notices {
@@ -15,9 +15,6 @@ declare module '#names' {
   interface Modules {
     godEggModule: GodEggModule
   }
-  interface Stores {
-    godEggDB: GodEggDB
-  }
   interface Views extends Record<(typeof views)[number], undefined> {
     /** The page to begin with. */
     GodEggMainView: number | undefined
@@ -27,8 +24,7 @@ declare module '#names' {
 const views = ['GodEggRecordView', 'GodEggRewardPreView', 'GodEggRankRewardView'] as const
 mvc.later(() => import('./god-egg.views'), PC.GODEGG, ...views, 'GodEggMainView', 'GodEggOpenView')
 
-const db = new GodEggDB()
-DB.ins.godEggDB = db
+const db = DB.ins.godEggDB
 spots.add('icon/3020', { func: PC.GODEGG, shown: () => db.isRunning, red: db.checkRed })
 const pages = () => import('./god-egg.pages')
 spots.add('godEgg/0', { page: () => pages().then(({ GodEggView }) => GodEggView), red: () => db.isFree(1) })

@@ -6,6 +6,7 @@ import { countdown, pay } from '#play'
 import { DB } from '#state'
 import { drawTimeLeft, NamedPack, prizePage, TaskLine } from '#windows/prize-win'
 import { GodEggRankViewUI, GodEggViewUI, type RankLine } from './god-egg.layout'
+import './god-egg.store'
 import type { Place } from './god-egg.store'
 import { Machine } from './machine'
 

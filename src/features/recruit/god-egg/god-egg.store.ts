@@ -1,10 +1,15 @@
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, goal, inOrder, offer } from '#play'
-import { countUp, factorPrice, GD, rowsOf, valueAt } from '#state'
+import { countUp, DB, factorPrice, GD, rowsOf, valueAt } from '#state'
 import { getGodEggDraw, getGodEggRank, getGodEggReward, getGodEggShop } from './god-egg.tables'
 import { DAILY, FOR_JADE } from './rules'
 
+declare module '#names' {
+  interface Stores {
+    godEggDB: GodEggDB
+  }
+}
 type Info = Reply<'GOD_EGG_GET_INFO'>
 export type Place = Reply<'GOD_EGG_RANK_LIST'>['ranks'][number]
 /** Of one capsule and of ten. */
@@ -84,3 +89,4 @@ export class GodEggDB {
   getTiers = () => rowsOf(getGodEggRank(this.templateId)?.subId)
   getRankTabByRank = (rank: number) => this.getTiers().find(({ ranking: [range] }) => range && range.min <= rank && rank <= range.max)
 }
+DB.ins.godEggDB = new GodEggDB()

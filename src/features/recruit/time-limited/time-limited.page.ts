@@ -6,6 +6,7 @@ import { getFighter } from '#play/players'
 import { DB } from '#state'
 import { drawTimeLeft } from '#windows/prize-win'
 import { TimeDrawCardsViewUI } from './time-limited.layout'
+import './time-limited.store'
 
 const LIMITED = 3
 const db = DB.ins.timeDrawDB

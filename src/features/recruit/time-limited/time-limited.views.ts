@@ -4,6 +4,7 @@ import { ModuleMgr } from '#mvc'
 import { DB } from '#state'
 import { GiftLine, prizeWin } from '#windows/prize-win'
 import { TimeLimitedRecruitTimesRewardViewUI } from './time-limited.layout'
+import './time-limited.store'
 
 declare module '#names' {
   interface Views {
