@@ -51,12 +51,15 @@ export const NewVipMainViewUI = layout(
   whole([
     bill('sale/bill/caocao--plum.png', '尊享特权', [hint('提高VIP等级，享受更多特权')]),
     vipLine(),
-    box({ y: 0, w: 720, h: BILL, touch: 'through' }, {
-      dailyBox: box({ x: 28, y: 140, w: 140, h: 130 }, [
-        { dailyBtn: button('', 'newvip_json.daily', { y: 0 }), redImg: redDot({ x: 104, y: 4 }) },
-        count('月卡礼', { bottom: 0, w: 140, align: 'center' }),
-      ]),
-    }),
+    box(
+      { y: 0, w: 720, h: BILL, touch: 'through' },
+      {
+        dailyBox: box({ x: 28, y: 140, w: 140, h: 130 }, [
+          { dailyBtn: button('', 'newvip_json.daily', { y: 0 }), redImg: redDot({ x: 104, y: 4 }) },
+          count('月卡礼', { bottom: 0, w: 140, align: 'center' }),
+        ]),
+      },
+    ),
     { levelList: list(NewVipMainItem, { y: BILL + 18, w: 700, h: 92, across: true, align: 'left', gap: 4, showHint: true }) },
     box({ y: BILL + 116, w: 712, bottom: ABOVE_TABS }, [
       column({ x: 0, right: 0, y: 0, bottom: 0, gap: 8 }, [
