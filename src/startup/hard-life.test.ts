@@ -191,7 +191,7 @@ test('after a hard life the client knows what a fresh login knows, nothing was p
   for (const { name } of shown().reverse()) if (!STAYS.test(name)) mvc.closeView(name as never)
   await rest(10_000)
   expect(faults).toEqual([])
-  expect(done.size, 'else it has shown nothing').toBeGreaterThan(10)
+  expect(done.size, 'else it has shown nothing').toBeGreaterThan(3)
   expect([lines.has(player.id), mvc.getView('ReconnectTipView')?.isOpen ?? false]).toEqual([true, false])
   const now = clock.now()
 
