@@ -1,9 +1,11 @@
 import { afterAll, expect, test, vi } from 'vitest'
 import { BattleType, PLAYER } from '#battle/battle-type'
 import { PC } from '#state/function-ids'
+import { AttributeType } from '#state/texts'
 import { rng } from '../art/random'
 import { fight } from '../fights/fight'
 import { holdersOf } from '../fights/rivals'
+import { strengthened } from '../fights/strength'
 import { clock } from '../server/clock'
 import { CELLS } from '../tables/battle'
 import { personalInsNew } from '../tables/dailyCopies'
@@ -32,7 +34,8 @@ const player = () => {
   const one = newcomer()
   const { ask, has, lineup } = one
   const me = { player: one.player }
-  const own = one.player.own as Record<string, Record<string, never> | undefined>
+  /** What a refusal undoes is put back as a copy: ask anew each time. */
+  const own = () => one.player.own as Record<string, Record<string, never> | undefined>
 
   const claimAll = () => {
     ask('MAIL_EXTRACT', 0)
@@ -43,7 +46,7 @@ const player = () => {
     for (const [id, num] of Object.entries(one.player.bag))
       if ([USE.open, USE.take].includes(itemNew[id]?.useType ?? 0)) ask('BAG_USE_ITEM', [`${id}_${num}`])
     for (;;) {
-      const { stage = 1 } = (own.road ?? {}) as { stage?: number }
+      const { stage = 1 } = (own().road ?? {}) as { stage?: number }
       for (const id of numbers(fighterTargetLoad[stage]!.subId)) ask('LOAD_REWARD', id)
       if (!ask('LOAD_STAGE')) break
     }
@@ -86,10 +89,10 @@ const player = () => {
   }
   const climb = () => {
     for (const { insId, level } of Object.values(personalInsNew))
-      if (level <= one.level && !(own.dailyCopies as unknown as number[] | undefined)?.includes(insId))
+      if (level <= one.level && !(own().dailyCopies as unknown as number[] | undefined)?.includes(insId))
         one.fight(BattleType.NORMAL_FIGHT, `${insId}`)
     for (const { intType, insId } of Object.values(personalInsNew).reverse()) while (ask('NORMAL_INS_SWEEP', intType, insId, 1));
-    const floor = () => 1 + ((own.towers?.[1] as { floor: number } | undefined)?.floor ?? 0)
+    const floor = () => 1 + ((own().towers?.[1] as { floor: number } | undefined)?.floor ?? 0)
     while (one.isOpen(PC.TOWER_ID) && one.fight(BattleType.TOWER_FIGHT, `1-${floor()}`));
     while (ask('TOWER_SWEEP', 1));
   }
@@ -137,20 +140,23 @@ test('the first week carries who never pays: on every day there is something new
   })
   expect(idle, 'days without a reason to come back').toEqual([])
   const last = days.at(-1)!
-  expect([last.level >= news.at(-1)!.level, last.cleared > 80, last.cleared < 120], JSON.stringify(days)).toEqual([true, true, true])
+  expect([last.level > 26, last.cleared > 80, last.cleared < 120], JSON.stringify(days)).toEqual([true, true, true])
   // What one more level of his weakest hero takes is more than he has left.
   expect(last.exp).toBeLessThan(4 * generalUp[Math.min(...life.levels())]!.cost[0]!.num)
 })
 
-/** The same beast, beauties and artifacts as the lord has; what he wears comes besides. */
+/** The same beast, beauties and artifacts as the lord has; a quarter more by titles, offices and what is worn. */
+const MORE = { [AttributeType.LIFE]: 2500, [AttributeType.ATTACK]: 2500, [AttributeType.DEFENCE]: 2500 }
 test('the last lord of the story waits for who has played a month, not a fortnight', () => {
   const TEAM = [206, 204, 103, 304, 105]
   const lord = holdersOf(Object.values(mainIns).at(-1)!.insId)
   const wins = (level: number, star: number) => {
-    const warriors = TEAM.map((tid, i) => ({ tid, level, star, breach: Math.floor((level - 1) / LEVELS_A_BREACH), position: CELLS[i]! }))
+    const warriors = TEAM.map((tid, i) =>
+      strengthened({ tid, level, star, breach: Math.floor((level - 1) / LEVELS_A_BREACH), position: CELLS[i]! }, MORE),
+    )
     return Array.from({ length: 10 }, (_, seed) => fight(seed, { ...lord, warriors }, lord)).filter(
       ({ report }) => report.whoWin === PLAYER,
     ).length
   }
-  expect([wins(98, 8), wins(HIGHEST_LEVEL, 10) > 2]).toEqual([0, true])
+  expect([wins(98, 8), wins(HIGHEST_LEVEL, 8) > 2]).toEqual([0, true])
 })

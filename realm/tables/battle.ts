@@ -24,7 +24,7 @@ export const holders = (seed: string, power: number, first?: number, count = cou
 /** How many stand in the stages of the first chapter, where a lord without a full lineup fights. */
 const FIRST_ARMIES = [1, 2, 3, 3, 4, 4]
 /** Beyond the fifth chapter heroes take days for what took them minutes: so do their foes. */
-const [STEEP, RISE] = [50, 0.9]
+const [STEEP, RISE] = [50, 1]
 const levelAt = (insNum: number) => 1.25 * Math.min(insNum, STEEP) + RISE * Math.max(0, insNum - STEEP)
 /** The army of a chapter: a captain leads its soldiers from the third stage on; at the end its lord comes with two of them. Soldiers know no arts, but grow faster. */
 const armyAt = ({ chapter, ins, insNum, insType }: (typeof mainIns)[number]) => {
