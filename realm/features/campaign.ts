@@ -52,8 +52,9 @@ rivals[BattleType.BATTLE_STORM] = (me, param) => {
 
 export default answers({
   ZYFY_GET_INFO(me) {
-    const { passed, hasChest } = campaign(me)
-    return { stage: stageNow(), passed: pairs(passed), canRaffle: Number(isOver(me) && !hasChest) }
+    const { passed, paid, hasChest } = campaign(me)
+    const treasure = { canRaffle: Number(isOver(me) && !hasChest), hasRaffled: Number(hasChest) }
+    return { stage: stageNow(), passed: pairs(passed), paid, ...treasure }
   },
   ZYFY_GET_RANK_LIST(me) {
     const ranks = ranking().map((one) => ({ ...one, extend: `${one.fashionId}-${one.sex}` }))

@@ -67,6 +67,7 @@ export class Foil {
   }
   /** Rubs it all off, for whoever doesn't want to. Returns what ends it at once. */
   rub(end: () => void) {
+    this.rubbing?.stop()
     const { width, height } = this.ui.maskBox
     const rows = Math.ceil(height / (WIDE * 0.8))
     const way = { share: 0 }
@@ -92,6 +93,7 @@ export class Foil {
   /** Its strokes stay for the next time. */
   close() {
     this.rubbing?.stop()
+    this.stroke = undefined // a finger may still be down
     this.ui.numBox.mask = null
     for (const one of strokes) one.parent?.removeChild(one)
   }

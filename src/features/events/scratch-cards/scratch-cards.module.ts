@@ -44,7 +44,8 @@ export class ScratchTicketModule extends Module {
   buy() {
     if (!db.left) return tip('今日奖券已售完，明日再来')
     const { drawn } = this
-    pay(db.cost, () => drawn.ask(() => MsgFun.scratchTicket_ScratchTicketBuy(drawn.reply, undefined, drawn.refused)))
+    const send = () => drawn.ask(() => MsgFun.scratchTicket_ScratchTicketBuy(drawn.reply, undefined, drawn.refused))
+    pay(db.cost, send, { ask: `是否花费${db.cost[0]?.num ?? 0}玉币购得一张奖券？`, once: 'scratchTicket' })
   }
 }
 ModuleMgr.scratchTicketModule = new ScratchTicketModule()

@@ -3,7 +3,7 @@ import { pass } from '#base'
 import { ModuleMgr, mvc } from '#mvc'
 import { server } from '#net/fake'
 import { spots } from '#play'
-import { hold, said, shown } from '#said'
+import { confirm, hold, said, shown } from '#said'
 import { DB, PC, setTabDatas } from '#state'
 import './scratch-cards.module'
 import type { ScratchTicketFlushView, ScratchTicketMainView } from './scratch-cards.views'
@@ -35,6 +35,7 @@ test('a ticket is paid once, scratched, and then lies among the player’s own u
   expect(ui.dayLb.text).toContain('00000007')
 
   ui.btnFlush.tap()
+  confirm()
   ui.btnFlush.tap()
   const ticket = await shown<ScratchTicketFlushView>('ScratchTicketFlushView')
   expect(ticket.ui.txtNum8.text).toBe('8')

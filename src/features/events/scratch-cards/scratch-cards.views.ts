@@ -35,16 +35,15 @@ export class ScratchTicketMainView extends panel(ScratchTicketMainViewUI) {
       mvc.open('ScratchTicketFlushView', { number, end })
       return () => mvc.closeView('ScratchTicketFlushView')
     }
-    this.turnTo(
-      Math.max(
-        0,
-        db.getDays().findIndex(({ isToday }) => isToday),
-      ),
-    )
+    this.turnToToday()
   }
   override onClose() {
     super.onClose()
     module.drawn.close()
+  }
+  /** Its days may come only after the window has opened. */
+  private turnToToday() {
+    this.turnTo(db.getDays().findIndex(({ isToday }) => isToday))
   }
   private turnTo(index: number) {
     const { itemList } = this.ui
@@ -62,6 +61,7 @@ export class ScratchTicketMainView extends panel(ScratchTicketMainViewUI) {
     ui.costImg.skin = iconOf(cost?.id)
     ui.costNum.text = String(cost?.num ?? 0)
     ui.itemList.dataSource = days
+    if (ui.itemList.selectedIndex < 0) this.turnToToday()
     ui.dayLb.text = db.tellDay(days[Math.max(0, ui.itemList.selectedIndex)]?.day ?? 0)
     ui.rewardList.dataSource = db.getGifts()
     ui.discs.dataSource = [
@@ -77,14 +77,22 @@ export class ScratchTicketFlushView extends panel(ScratchTicketFlushViewUI)<{ nu
   override layer = MvcConst.TIP_LAYER
   override isClickBlank = true
   private foil!: Foil
+  /** Ends what rubs by itself. */
+  private finish?: () => void
   override init() {
     super.init()
     this.foil = new Foil(this.ui)
-    this.ui.bg.setClickHandler(() => this.foil.rub(() => {})) // for whoever doesn't want to rub
+    this.ui.bg.setClickHandler(() => this.rub())
   }
   override onOpen(ticket: { number: number; end: () => void }) {
+    this.finish = undefined
     this.foil.open(ticket.number)
     super.onOpen(ticket)
+  }
+  /** For whoever doesn't want to; a second tap is for whoever doesn't want to wait either. */
+  private rub() {
+    if (this.finish) this.finish()
+    else this.finish = this.foil.rub(() => {})
   }
   override onClose() {
     super.onClose()

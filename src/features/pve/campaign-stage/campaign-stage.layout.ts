@@ -90,7 +90,7 @@ const BattleStormChapterItem = cell(
 export const BattleStormChapterViewUI = layout([
   { bgImg: land('battleStorm/bg/bg.jpg') },
   whole([
-    nameplate('战役', 'btnHelp'),
+    nameplate('官渡之战', 'btnHelp'),
     { list: list(BattleStormChapterItem, { w: 700, y: 120, bottom: FOOT, gap: 0 }) },
     foot([
       { scoreLab: name('本周最高 99999', { x: 4, w: 190, lines: 2, align: 'left', size: 24 }) },

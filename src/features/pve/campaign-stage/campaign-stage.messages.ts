@@ -16,8 +16,12 @@ const place = record({
 })
 
 export const campaignStage = messages({
-  /** `passed`: the branch by which each chapter was won. */
-  ZYFY_GET_INFO: { id: 10092901, send: 'zyfy_ZyfyGetInfo', reply: { stage: num, passed: list(s_2), canRaffle: num } },
+  /** `passed`: the branch by which each chapter was won; `paid`: those whose first victory of the week has brought its reward. */
+  ZYFY_GET_INFO: {
+    id: 10092901,
+    send: 'zyfy_ZyfyGetInfo',
+    reply: { stage: num, passed: list(s_2), paid: list(num), canRaffle: num, hasRaffled: num },
+  },
   ZYFY_GET_RANK_LIST: {
     id: 10092904,
     send: 'zyfy_ZyfyGetRankList',

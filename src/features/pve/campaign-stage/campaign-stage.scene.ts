@@ -16,7 +16,7 @@ const nextWeek = () => DB.ins.serverTimeDB.nowServerSecond + 500_000
 Object.assign(DB.ins.serverTimeDB, { getTimeSampByWeek: nextWeek })
 const ranks = [1, 2, 3, 4].map((rank) => ({ rank, playerId: rank, playerName: player, score: 99_999, level: 99, extend: '1-1' }))
 const passed = [201, 202, 203].map((key) => ({ key, value: key === 203 ? 2 : 1 }))
-const info = { stage: 2, passed, canRaffle: 1 }
+const info = { stage: 2, passed, paid: [201, 202, 203, 206], canRaffle: 1, hasRaffled: 0 }
 const rewards = items.slice(0, 5).map((item) => ({ ...item, type: 2, extra: 0 }))
 const show =
   <N extends keyof Views & `BattleStorm${string}`>(name: N, ...param: Views[N] extends undefined ? [] : [Views[N]]) =>

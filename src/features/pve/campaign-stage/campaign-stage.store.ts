@@ -15,6 +15,9 @@ export class BattleStormDB {
   private get now() {
     return getZyMain(this.mainMsgInfo?.stage ?? 0)
   }
+  get name() {
+    return this.now?.name ?? ''
+  }
   get nextId() {
     return this.now?.next ?? 0
   }
@@ -23,6 +26,11 @@ export class BattleStormDB {
   getRankList = () => rowsOf(getZyReward(this.now?.rankReward ?? 0)?.subId)
   /** The branch by which a chapter was won; 0: it wasn't. */
   branchOf = (chapter: number) => valueAt(this.mainMsgInfo?.passed, chapter)
+  /** What a chapter brings, ticked once it has this week. */
+  rewardsOf = (chapter: number) => {
+    const state = this.mainMsgInfo?.paid.includes(chapter) ? ('taken' as const) : undefined
+    return (getZyChapter(chapter)?.reward ?? []).map((item) => ({ ...item, state }))
+  }
   /** The chapter to be fought now; 0: all are won. */
   get nextChapter() {
     return this.now?.barrier.find((id) => !this.branchOf(id)) ?? 0

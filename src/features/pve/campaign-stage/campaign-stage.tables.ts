@@ -2,6 +2,7 @@ import { defineTable, type Item } from '#state'
 
 interface StageRow {
   id: number
+  name: string
   /** The stage that follows; 0: none. */
   next: number
   /** Its chapters, in their order. */

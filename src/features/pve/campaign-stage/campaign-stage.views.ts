@@ -59,7 +59,8 @@ export class BattleStormChapterView extends panel(BattleStormChapterViewUI) {
   }
   override draw() {
     const { ui } = this
-    const { nextChapter } = db
+    const { nextChapter, name } = db
+    ui.titleLb.text = name
     const chapters = db.getChapterList()
     // The last chapter lies on top.
     ui.list.dataSource = chapters
@@ -90,11 +91,11 @@ export class BattleStormFightView extends panel(BattleStormFightViewUI)<{ chapte
   }
   override draw() {
     const { ui, param } = this
-    const { subId = {}, reward = [] } = getZyChapter(param.chapter) ?? {}
+    const { subId = {} } = getZyChapter(param.chapter) ?? {}
     ui.titleLabel.text = db.nameOf(param.chapter)
     ui.scoreLb.text = param.branch === HARD ? '强敌把守：回合越少积分越高，且积分加倍' : '回合越少，积分越高'
     ui.roleList.dataSource = holdersOf(subId[param.branch]?.battle ?? 0).map((lineupData) => ({ lineupData }))
-    ui.rewardList.dataSource = GlobalFuc.showReward(reward, false)
+    ui.rewardList.dataSource = GlobalFuc.showReward2(db.rewardsOf(param.chapter), false)
   }
 }
 
@@ -108,13 +109,14 @@ export class BattleStormRaffleView extends panel(BattleStormRaffleViewUI) {
   }
   private choose(chest: number) {
     if (db.checkRed()) module.reqZyfyRaffleSelect(chest)
-    else tip(db.nextChapter ? '请先通关全部章节' : '本周宝藏已领取')
+    else tip(db.mainMsgInfo?.hasRaffled ? '本周宝藏已领取' : '请先通关全部章节')
   }
   override draw() {
     const { ui } = this
-    ui.tipLb.text = db.checkRed() ? '大军凯旋！请主公三箱选一' : '通关本周战役全部章节，即可三箱选一'
+    const later = db.mainMsgInfo?.hasRaffled ? '本周宝藏已领取，下周再战' : '通关本周战役全部章节，即可三箱选一'
+    ui.tipLb.text = db.checkRed() ? '大军凯旋！请主公三箱选一' : later
     ui.chestList.dataSource = CHESTS.map((chest) => () => this.choose(chest))
-    ui.rewardList.dataSource = GlobalFuc.showReward(db.rafflePreMsgInfo?.rewards ?? [], false)
+    ui.rewardList.dataSource = GlobalFuc.showReward2(db.rafflePreMsgInfo?.rewards ?? [], false)
   }
 }
 

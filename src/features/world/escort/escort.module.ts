@@ -68,8 +68,8 @@ export class EscortModule extends Module {
       mvc.send('ESCORT_MAIN_INFO')
     })
     Net.cmds.on(MsgConst.S_ESCORT_OWN_CARTS, ({ carts }: Reply<'ESCORT_OWN_CARTS'>) => {
-      const robberies = (all: typeof carts) => all.reduce((sum, { robberyPlayerIds }) => sum + robberyPlayerIds.length, 0)
-      const isRobbed = db.myCarList.length > 0 && robberies(carts) > robberies(db.myCarList)
+      const known = new Map(db.myCarList.map(({ cartId, robberyPlayerIds }) => [cartId, robberyPlayerIds.length]))
+      const isRobbed = carts.some(({ cartId, robberyPlayerIds }) => robberyPlayerIds.length > (known.get(cartId) ?? Infinity))
       db.myCarList = carts
       if (isRobbed) ModuleMgr.popitemModule.showPromptTop(PROMPT.cart)
       mvc.send('ESCORT_MY_CAR_LIST')
