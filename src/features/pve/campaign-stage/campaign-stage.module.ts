@@ -43,9 +43,9 @@ const KIND = BattleType.BATTLE_STORM
 const db = DB.ins.battleStormDB
 spots.add('epic/8', { func: PC.BATTLE_STORM, red: db.checkRed })
 fights.add(KIND, {
-  ...{ title: '征战天下', func: PC.BATTLE_STORM },
+  ...{ title: '征战天下', func: PC.BATTLE_STORM, skip: () => true },
   enemy: ({ param }) => db.nameOf(Number.parseInt(param, 10)),
-  news: ({ rewards, extraInfo }) => ({ rewards, title: `战役积分 +${extraInfo?.challengerFinalScore ?? 0}` }),
+  news: ({ extraInfo }) => ({ title: `战役积分 +${extraInfo?.challengerFinalScore ?? 0}` }),
   home: () => mvc.open('BattleStormChapterView'),
 })
 
@@ -60,6 +60,7 @@ export class BattleStormModule extends Module {
     MsgFun.zyfy_ZyfyGetInfo((info) => {
       db.mainMsgInfo = info
       mvc.send('UPDATE_BATTLESTORM_INFO')
+      if (db.rankMsgInfo) this.reqZyfyGetRankList() // a fight or a new week has changed it
     })
   reqZyfyGetRankList = () =>
     MsgFun.zyfy_ZyfyGetRankList((info) => {
@@ -83,11 +84,7 @@ export class BattleStormModule extends Module {
         this.drawn.refused,
       ),
     )
-  reqZyfyReset = () =>
-    MsgFun.zyfy_ZyfyReset(() => {
-      this.reqZyfyGetInfo()
-      this.reqZyfyGetRankList()
-    })
+  reqZyfyReset = () => MsgFun.zyfy_ZyfyReset(this.reqZyfyGetInfo)
   toFight(chapter: number, branch: number) {
     mvc.closeView('BattleStormFightView')
     prepareFight(KIND, `${chapter}_${branch}`)
