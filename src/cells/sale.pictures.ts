@@ -26,7 +26,7 @@ export const salePictures = pictures({
   /** The same for a page with little else on it. */
   'sale/scene/*.png': (look) => ['herald', 960, 900, { ...scene(look), above: 100, at: 0.62 }],
   /** The same, as high as the highest screen leaves above what it stands on; the lowest one still shows whoever is in it. */
-  'sale/hall/*.png': (look) => ['herald', 960, 1100, { ...scene(look), above: 450, at: 0.64 }],
+  'sale/hall/*.png': (look) => ['herald', 960, 1200, { ...scene(look), above: 550, at: 0.64 }],
   /** The same as a poster that hangs in a window. */
   'sale/poster/*.png': (look) => ['salePoster', 620, 250, { ...scene(look), at: 0.76 }],
   'sale_json.glint': ['saleGlint', 48, 48],

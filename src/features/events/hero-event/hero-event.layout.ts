@@ -87,7 +87,7 @@ export const FighterActZuHeShopPageUI = layout(
   whole([
     box(
       { bottom: FOOT + TABLE - 40, w: 720, h: 0, touch: 'none' },
-      { pic: image('sale/hall/guanyu-robe-gold.png', { x: -120, y: -1100 }) },
+      { pic: image('sale/hall/guanyu-robe-gold.png', { x: -120, y: -1200 }) },
     ),
     gleam({ x: 300, y: 200, w: 400, h: 400 }),
     { list1: list(PackTab, { x: 10, bottom: FOOT + TABLE + 26, w: 540, h: 62, across: true, align: 'left', gap: 4 }) },
