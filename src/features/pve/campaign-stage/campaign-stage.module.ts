@@ -55,10 +55,10 @@ export class BattleStormModule extends Module {
     GlobalFuc.showReward2([reward])
     this.reqZyfyGetInfo()
   })
-  override takeServer = keepFresh({ func: PC.BATTLE_STORM, fights: [KIND], ask: () => this.reqZyfyGetInfo(), due: () => db.nextOpenTime() })
+  override takeServer = keepFresh({ func: PC.BATTLE_STORM, fights: [KIND], ask: () => this.reqZyfyGetInfo(), due: () => db.ends })
   reqZyfyGetInfo = () =>
     MsgFun.zyfy_ZyfyGetInfo((info) => {
-      db.mainMsgInfo = info
+      db.setInfo(info)
       mvc.send('UPDATE_BATTLESTORM_INFO')
       if (db.rankMsgInfo) this.reqZyfyGetRankList() // a fight or a new week has changed it
     })

@@ -9,9 +9,15 @@ const CHAPTERS = ['一', '二', '三', '四', '五', '六', '七', '八', '九']
 /** Great campaigns, one after the other. */
 export class BattleStormDB {
   mainMsgInfo?: Reply<'ZYFY_GET_INFO'>
+  /** The server second until which that holds. */
+  ends = 0
   rankMsgInfo?: Reply<'ZYFY_GET_RANK_LIST'>
   rafflePreMsgInfo?: Reply<'ZYFY_RAFFLE_PREVIEW'>
 
+  setInfo(info: Reply<'ZYFY_GET_INFO'>) {
+    this.mainMsgInfo = info
+    this.ends = this.nextOpenTime()
+  }
   private get now() {
     return getZyMain(this.mainMsgInfo?.stage ?? 0)
   }

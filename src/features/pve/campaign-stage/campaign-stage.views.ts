@@ -91,6 +91,7 @@ export class BattleStormFightView extends panel(BattleStormFightViewUI)<{ chapte
   }
   override draw() {
     const { ui, param } = this
+    if (!db.getChapterList().some(({ id }) => id === param.chapter)) return this.close() // another week has begun
     const { subId = {} } = getZyChapter(param.chapter) ?? {}
     ui.titleLabel.text = db.nameOf(param.chapter)
     ui.scoreLb.text = param.branch === HARD ? '强敌把守：回合越少积分越高，且积分加倍' : '回合越少，积分越高'
