@@ -20,7 +20,11 @@ export class ScratchTicketDB {
     this.info = { ...this.info, ...change } as Info
     mvc.send('SCRATCH_TICKET_INFO')
   }
-  addTicket = (ticket: Info['tickets'][number]) => this.setInfo({ tickets: [ticket, ...(this.info?.tickets ?? [])] })
+  /** The server may have told of it while it was being scratched. */
+  addTicket({ day, number }: Info['tickets'][number]) {
+    const others = (this.info?.tickets ?? []).filter((one) => one.day !== day || one.number !== number)
+    this.setInfo({ tickets: [{ day, number }, ...others] })
+  }
   updateGiftBuyTimes = (id: number) => this.setInfo({ giftBuyTimes: countUp(this.info?.giftBuyTimes, id) })
 
   get cost() {

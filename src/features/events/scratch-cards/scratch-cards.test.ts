@@ -39,6 +39,7 @@ test('a ticket is paid once, scratched, and then lies among the player’s own u
   ui.btnFlush.tap()
   const ticket = await shown<ScratchTicketFlushView>('ScratchTicketFlushView')
   expect(ticket.ui.txtNum8.text).toBe('8')
+  DB.ins.scratchTicketDB.setInfo({ tickets: [{ day: 2, number: 88 }] }) // asked for anew after a reconnect
   mvc.closeView('ScratchTicketFlushView')
   expect([server.asked.filter((one) => one.endsWith('Buy')).length, said.at(-1)]).toEqual([1, '已收入我的奖券，今夜开奖'])
   expect(DB.ins.scratchTicketDB.getTickets()).toEqual([{ number: 88, caption: '第二天 今夜开奖' }])
