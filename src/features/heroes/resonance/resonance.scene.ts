@@ -1,3 +1,4 @@
+import { NewRoleBreakSkillTips } from '#features/heroes/hero/break.views'
 import { NewRoleDB } from '#features/heroes/roster/cultivation.store'
 import type { HeroRecord } from '#features/heroes/roster/fighter-info'
 import { RoleDB } from '#features/heroes/roster/roster.store'
@@ -10,7 +11,7 @@ import { DB } from '#state'
 import './resonance.module'
 import * as views from './resonance.views'
 
-mvc.reg(...Object.values(views))
+mvc.reg(...Object.values(views), NewRoleBreakSkillTips)
 sampleRows({ resonance })
 const show =
   <N extends keyof Views & `Resonance${string}`>(name: N, param: Views[N]) =>
