@@ -21,7 +21,7 @@ const lent = heroes.slice(0, 5).map(({ tid }, i) => ({
 const show = (name: keyof Views & `Relic${string}`, param?: unknown) => () => {
   server.answer = (sender) => (sender.endsWith('HirePartnerInfo') ? { hirePartnerInfo: lent } : { supportPartnerPid: [] })
   DB.ins.playerInfo.fightValue = 1_000_000
-  DB.ins.battlePassDB.infoMap.set(PASS.relic, { rewardList: [], rewardKeyList: [] } as never)
+  DB.ins.battlePassDB.infoMap.set(PASS.relic, { point: 0, isBuy: 0, isBuyList: [], rewardList: [], rewardKeyList: [] } as never)
   db.hpList = heroes.slice(0, 5).map(({ tid }, i) => ({ key: tid, value: 100 - 20 * i, valueStr: '120' }))
   db.relicInfo = {
     ...{ difficulty: 3, partnerHpInfo: [], rewards: [], tier: NEXT - 1, thisTierId: NEXT, lastTier: ['4'] },
