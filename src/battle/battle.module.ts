@@ -34,9 +34,10 @@ declare module '#names' {
   }
 }
 mvc.later(() => import('./screen/buff-preview'), 'BuffPreview', 'BuffPreviewDetailView')
-mvc.later(() => import('./screen/battle-main-view'), 'BattleMainView')
 mvc.later(
-  () => import('./screen/cut-ins'),
+  // Together: a strike must not wait for the code of its cut-in.
+  async () => ({ ...(await import('./screen/cut-ins')), ...(await import('./screen/battle-main-view')) }),
+  'BattleMainView',
   'BattleArtifactSkillWarnView',
   'BattleBeautySkillWarnView',
   'BattleGodBeastSkillWarnView',

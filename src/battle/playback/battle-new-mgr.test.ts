@@ -3,6 +3,7 @@ import { pass } from '#base'
 import '#battle/battle.module'
 import type { BattleAction, BattleEvent, Report } from '#battle/events'
 import { onScreen } from '#battle/fights.fixture'
+import { frame } from '#engine/clock'
 import { mvc } from '#mvc'
 import { server } from '#net/fake'
 import { buffNew } from '#realm/tables/buffNew'
@@ -99,5 +100,17 @@ test('what never calls back holds the fight up for ten seconds, and its results 
   expect(left()).toEqual([2, 1])
   pass(3000)
   expect(seen.at(-1)).toBe('BattleNewSuccessView')
+  error.mockRestore()
+})
+
+test('a picture that comes very late in a cut-in costs no strike', () => {
+  const error = vi.spyOn(console, 'error').mockImplementation(() => {})
+  play(act(21, 1_403_001, [hit(101)]), act(1, 201_001, [hit(101)]))
+  while (!seen.includes('BattleArtifactSkillWarnView')) pass(33)
+  shows.mockClear()
+  frame(11_000)
+  expect([shows.mock.calls.length, error.mock.calls]).toEqual([1, []])
+  pass(9000)
+  expect([shows.mock.calls.length, error.mock.calls, seen.at(-1)]).toEqual([2, [], 'BattleNewSuccessView'])
   error.mockRestore()
 })

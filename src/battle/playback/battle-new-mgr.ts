@@ -1,4 +1,4 @@
-import { CallBack } from '#base'
+import { App, CallBack } from '#base'
 import { type EffectSon, getBattleTalk, getBuffNew, getEffectnew, getEffectshownew } from '#battle/battle.tables'
 import { BattleType, isBeast, isBeauty } from '#battle/battle-type'
 import type { BattleCacheData } from '#battle/entry'
@@ -20,7 +20,8 @@ const CITY = 0
 const ARTIFACT = 4
 /** Between two actions, so that the eye finds the next one. */
 const BREATH = 160
-const PATIENCE = 10_000
+/** How many seconds an effect may take. */
+const PATIENCE = 10
 /** The last who falls is seen to fall. */
 const FAREWELL = 1500
 
@@ -64,6 +65,7 @@ export class BattleNewMgr {
   }
   private stop() {
     this.play.end()
+    App.timer.clearTimer(this.watcher)
     this.effectMgr?.clear()
     this.cacheData = undefined
     this.curFromUnitId = this.curRefId = this.curArtifactId = 0
@@ -155,7 +157,10 @@ export class BattleNewMgr {
     DB.ins.battleDB.showTotalDamage = 0
     mvc.send('BATTLE_TOTAL_DAMAGE_CHANGE')
     effectMgr.dark(data, !!effNewTab?.blankScreen)
-    this.cutIn(entry, data, () => this.doAction(data, false))
+    this.cutIn(entry, data, () => {
+      this.watch() // its pictures may have come late
+      this.doAction(data, false)
+    })
   }
   private doAction(data: BattleActionEffectData, isFollowUp: boolean) {
     this.effectMgr?.doAction(
@@ -242,6 +247,7 @@ export class BattleNewMgr {
     else this.play.after(FAREWELL, () => this.end(entry))
   }
   private watched = 0
+  private watcher = -1
   /** What goes on after the present effect: once, and not if the fight has long gone on without it. */
   private step<A extends unknown[]>(run: (...args: A) => void) {
     const at = this.watched
@@ -251,20 +257,26 @@ export class BattleNewMgr {
       }),
     )
   }
-  /** Whatever keeps an action from ending must not keep the fight: after a while all that is left of it shows at once. */
+  /**
+   * Whatever keeps an action from ending must not keep the fight: after a while all that is left of it shows at once. The loop runs
+   * once in a frame, however late that comes: on a busy device what is under way gets its turns, too.
+   */
   private watch() {
-    const step = ++this.watched
-    this.play.afterReal(PATIENCE, () => {
-      const { cacheData: entry, effectMgr } = this
-      if (step !== this.watched || !entry || !effectMgr) return
-      console.error('An action of the fight never ended', entry.curActionData)
-      effectMgr.clear()
-      const events = entry.curActionData ? [...eventsOfAction(entry.curActionData)].map(({ event }) => event) : []
-      BattleBuffMgr.getIns().deal(events, this.play, effectMgr)
-      this.watched++
-      for (const data of entry.curActionEffList) data.isPlayed = true
-      this.nextAction()
-    })
+    this.watched++
+    let left = PATIENCE
+    this.watcher = App.timer.doLoop(1000, () => --left || this.giveUp(), this, null, this.watcher)
+  }
+  private giveUp() {
+    App.timer.clearTimer(this.watcher)
+    const { cacheData: entry, effectMgr } = this
+    if (!entry || !effectMgr) return
+    console.error('An action of the fight never ended', entry.curActionData)
+    effectMgr.clear()
+    const events = entry.curActionData ? [...eventsOfAction(entry.curActionData)].map(({ event }) => event) : []
+    BattleBuffMgr.getIns().deal(events, this.play, effectMgr)
+    this.watched++
+    for (const data of entry.curActionEffList) data.isPlayed = true
+    this.nextAction()
   }
 
   // ---- Its end
