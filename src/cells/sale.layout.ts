@@ -118,7 +118,7 @@ export interface Pack extends Row {
 export const PackUI = layout(700, 164, [
   { imgBg: image('sale_json.pack_gold'), iconImg: image('sale_json.thing_gift-gold', { x: 12 }) },
   { txtName: name('', { x: 150, y: 16, w: 374, h: 34, size: 26, align: 'left' }) },
-  { list: list(ItemJBN2, { x: 150, y: 56, w: 366, across: true, align: 'left', showHint: true }) },
+  { list: list(ItemJBN2, { x: 144, y: 56, w: 374, gap: 3, across: true, align: 'left', showHint: true }) }, // four fit
   { txtLimit: hint('每日限购99/99次', { right: 12, y: 24, w: 164, size: 21, align: 'center' }) },
   {
     btnOK: button('免费领取', 'common_json.btn_Normal4', { right: 10, y: 66, w: 168 }),
