@@ -120,7 +120,13 @@ export default answers({
     const there: Record<number, object> = lent[type] ? artifactNew : grownArtifacts(me) // who lends heroes lends artifacts, too
     // The editor names them for this fight only: the lineup itself may have changed since it asked.
     if (artifactIds.length) artifacts(me)[type] = artifactIds.map((id, i) => (there[id] && artifactIds.indexOf(id) === i ? id : 0))
-    if (fight) me.pushAfter('NEW_FIGHT_RECORD', startFight(me, fight, param, type))
+    if (fight) {
+      const known = me.after.length
+      const record = startFight(me, fight, param, type)
+      const later = me.after.splice(known) // offers after a defeat: before the fight they would tell how it ends
+      me.pushAfter('NEW_FIGHT_RECORD', record)
+      me.after.push(...later)
+    }
     if (chosen) artifacts(me)[type] = chosen
     else delete artifacts(me)[type]
     return { type, lineups: lineups(me)[type] }

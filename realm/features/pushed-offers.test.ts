@@ -1,8 +1,14 @@
 import { expect, test } from 'vitest'
+import { BattleType } from '#battle/battle-type'
+import { nameOf } from '#net/messages'
+import { REPLY } from '#net/socket'
+import { R } from '#net/wire'
 import { pay, sells } from '../server/credit'
-import { INGOT, LEVEL } from '../server/play'
+import { INGOT, LEVEL, lines } from '../server/play'
 import { playerWith } from '../server/test-player'
 import { OFFER, postGift, postGiftLib } from '../tables/pushedOffers'
+import { heroes } from './heroes'
+import lineups from './lineups'
 import offers from './pushed-offers'
 
 const refused = expect.any(Number)
@@ -40,4 +46,15 @@ test('money buys each pack once, alone or with the others, and never without its
   choose(1, 2)
   choose(2, 1)
   expect(sells(player, chargeOf(great))).toBe(true)
+})
+
+test('after a defeat one comes, but not before the fight', () => {
+  const one = playerWith(1_003_303, offers, lineups)
+  one.player.values = { [LEVEL]: 10 }
+  one.player.own.stage = { next: 30_910 }
+  const told: (string | undefined)[] = []
+  lines.set(one.player.id, { send: (frame) => void told.push(nameOf(new R(frame).num() - REPLY)), drop() {}, kick() {} })
+  const { pid } = heroes(one)[0]!
+  one.ask('LINEUP_SAVE', BattleType.MAIN_INS_FIGHT, [`1_1_[${pid},0,0,0,0,0,0,0,0]`], [], '30910', BattleType.MAIN_INS_FIGHT)
+  expect(told.slice(-2)).toEqual(['NEW_FIGHT_RECORD', 'GIFT_PUSH_PUSH'])
 })
