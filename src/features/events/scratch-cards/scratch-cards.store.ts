@@ -1,3 +1,4 @@
+import { StringUtils } from '#base'
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, offer, yuanOf } from '#play'
@@ -7,8 +8,7 @@ import type { TicketDay, TicketDraw, TicketGift, TicketWinners } from './scratch
 import { getScratchTicket, getScratchTicketGift } from './scratch-cards.tables'
 
 type Info = Reply<'SCRATCH_TICKET_INFO'>
-const DAYS = ['一', '二', '三', '四', '五', '六', '七']
-const dayName = (day: number) => `第${DAYS[day - 1] ?? day}天`
+const dayName = (day: number) => `第${StringUtils.numToChn(day)}天`
 
 /** Tickets whose numbers lie under silver. Each night of the event draws what wins. */
 export class ScratchTicketDB {
@@ -65,8 +65,8 @@ export class ScratchTicketDB {
   getDraws = (): TicketDraw[] => this.getDays().map(({ day, name: date }) => ({ date, numbers: this.winnersOf(day) }))
   getWinners = (): TicketWinners[] =>
     [...(this.info?.draws ?? [])].reverse().map(({ day, players, grand, names }) => ({
-      title: `第${DAYS[day - 1] ?? day}期中奖名单`,
-      about: `第${DAYS[day - 1] ?? day}期参与玩家达到${players}人，大奖获得人数为${grand}人`,
+      title: `第${StringUtils.numToChn(day)}期中奖名单`,
+      about: `第${StringUtils.numToChn(day)}期参与玩家达到${players}人，大奖获得人数为${grand}人`,
       names,
     }))
   checkRed = () => !!this.info && anyToTake(this.getGifts())

@@ -1,10 +1,10 @@
+import { StringUtils } from '#base'
 import type { Reply } from '#net/messages'
 import { DB, factorNumbers, rowsOf, valueAt } from '#state'
 import { getZyChapter, getZyMain, getZyReward, zyMainRows } from './campaign-stage.tables'
 
 /** The weekday and the hour, as hours × 100 + minutes, at which the next stage opens. */
 const OPENS = 68_001
-const CHAPTERS = ['一', '二', '三', '四', '五', '六', '七', '八', '九']
 
 /** Great campaigns, one after the other. */
 export class BattleStormDB {
@@ -41,7 +41,7 @@ export class BattleStormDB {
   get nextChapter() {
     return this.now?.barrier.find((id) => !this.branchOf(id)) ?? 0
   }
-  nameOf = (chapter: number) => `第${CHAPTERS[this.now?.barrier.indexOf(chapter) ?? 0] ?? ''}章`
+  nameOf = (chapter: number) => `第${StringUtils.numToChn((this.now?.barrier.indexOf(chapter) ?? 0) + 1)}章`
   /** The server second at which the next stage opens. */
   nextOpenTime() {
     if (!this.mainMsgInfo) return 0
