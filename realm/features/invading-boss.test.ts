@@ -35,6 +35,8 @@ test('the elephant comes three times a week: a few fights each, targets once, an
   expect([ask('INVADE_BOSS_BUY_FIGHT_NUM'), fight(KIND, '0'), fight(KIND, '0')]).toEqual([{ buyNum: 1, fightNum: 3 }, 1, REFUSED])
   expect([ask('INVADE_BOSS_TASK_REWARD', [1, 2]), ask('INVADE_BOSS_TASK_REWARD', [2])]).toEqual([{ rewardTaskId: [1, 2] }, REFUSED])
   expect((ask('INVADE_BOSS_RANK_INFO') as { myRank: { extend2: number } }).myRank.extend2).toBeGreaterThan(0)
+  goTo(2, 23)
+  expect(info(), 'at once').toMatchObject({ openId: 0, totalDamage: 0 })
   goTo(4, 11)
   expect(info()).toMatchObject({ openId: 2, fightNum: 0, totalDamage: 0 })
   expect(info().luckPlayerInfo).toHaveLength(3)

@@ -66,7 +66,7 @@ const lastPeriod = () => {
 const state = own('invasionRun', () => ({ period: 0, fights: 0, bought: 0, damage: 0, taken: [] as number[] }))
 const mine = (me: Me) => {
   const period = openNow()
-  if (period && state(me).period !== period) settle(me, period)
+  if (state(me).period !== period) settle(me, period)
   return state(me)
 }
 /** What the whole server has reached, and luck, bring something once a period is over. */

@@ -10,7 +10,9 @@ interface Place {
 }
 /** A disc that leads somewhere, under its control's name, and on a plate at its foot what it is called. */
 export const disc = <const N extends string>(control: N, skin: Skin, word: string, set: Place = {}) => {
-  const named = { [control]: button('', skin, { y: 0, w: 92, h: 92, guide: word }) } as { readonly [K in N]: Plan<Button, never> }
+  const named = { [control]: button('', skin, { y: 0, w: 92, h: 92, reach: 28, guide: word }) } as {
+    readonly [K in N]: Plan<Button, never>
+  }
   const wide = 26 + 24 * word.length
   const plate = image('common_json.common_bottom', { bottom: 0, w: wide, h: 36 })
   return box({ w: Math.max(112, wide), h: 120, ...set }, [

@@ -1,8 +1,10 @@
 import { disc } from '#cells/disc.layout'
 import { iconOf } from '#cells/draw-item'
+import { drawStars } from '#cells/stars'
 import '#cells/cells.pictures'
 import { FOOT, foot, heading, tools } from '#framework/layout/frames'
 import { box, button, cell, column, hint, image, layout, list, name, price, row, whole } from '#layout'
+import { tellItem } from '#play'
 import type { Item } from '#state'
 import './eight-sects.pictures'
 
@@ -12,6 +14,7 @@ export interface Stage {
   /** His picture, and the grade of its frame. */
   head: string
   grade: number
+  stars: number
   isBeaten: boolean
 }
 export const FactionChallengeMainItem = cell(
@@ -21,9 +24,10 @@ export const FactionChallengeMainItem = cell(
     { starBox: box({ x: 6, y: 82, w: 100, h: 20, touch: 'none' }, []), doneImg: image('common_json.gou', { x: 34, y: 34 }) },
     { stageLb: hint('', { x: 0, y: 112, w: 112, h: 32, align: 'center' }) },
   ]),
-  (ui, { sid, head, grade, isBeaten }: Stage) => {
+  (ui, { sid, head, grade, stars, isBeaten }: Stage) => {
     ui.headImage.skin = `item/big/${head}.png`
     ui.qualityImg.skin = `common_json.quality${grade}`
+    drawStars(ui.starBox, stars)
     ui.stageLb.text = `第${'一二三四五六七八九'[sid - 1] ?? sid}关`
     ui.imgSel.visible = ui.selected
     ui.doneImg.visible = ui.headImage.gray = isBeaten
@@ -41,6 +45,7 @@ export const FactionChallengeItem = cell(
   (ui, { id, num }: Item) => {
     ui.itemIcon.skin = iconOf(id)
     ui.itemCount.text = `×${num}`
+    ui.setClickHandler(() => tellItem({ id, num }))
   },
 )
 

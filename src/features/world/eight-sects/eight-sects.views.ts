@@ -29,6 +29,8 @@ const looksOf = (id: number) => {
   const { rid, camp = 1, name = getNpcNew(id)?.name ?? '' } = getFighter(id) ?? {}
   return { picture: String(rid ?? getNpcNew(id)?.model ?? ''), camp, name }
 }
+/** The grade of somebody's frame. */
+const gradeOf = (stars: number) => heroQuality(stars) / 10 - 1
 const titleOf = (sect: number) => `factionChallenge_json.fc_imgTitle_${sect}` as const
 
 /** The sect's mountain, and its elders one after the other. */
@@ -87,12 +89,10 @@ export class FactionChallengeMainView extends panel(FactionChallengeMainViewUI) 
     const { picture, name } = looksOf(stage.img)
     set(this.figure, { skin: `figure/${picture}.png`, width: 440, height: 418 })
     ui.roleName.text = name
-    ui.list.dataSource = stages.map(({ id, img }) => ({
-      sid: id,
-      head: looksOf(img).picture,
-      grade: Math.min(6, id + 1),
-      isBeaten: id < next,
-    }))
+    ui.list.dataSource = stages.map(({ id, img, battle }) => {
+      const stars = Number(holdersOf(battle)[0]?.valueStr)
+      return { sid: id, head: looksOf(img).picture, grade: gradeOf(stars), stars, isBeaten: id < next }
+    })
     ui.list.selectedIndex = this.shown - 1
     ui.rewardList.dataSource = stage.reward2
     ui.txtTips.text = this.shown < next ? '已经通关' : '首胜可得'
@@ -132,7 +132,7 @@ export class FactionChallengeDetailView extends panel(FactionChallengeDetailView
       const { picture, camp } = looksOf(foe.key)
       const stars = Number(foe.valueStr)
       place.headImage.skin = `item/big/${picture}.png`
-      place.qualityImg.skin = `common_json.quality${heroQuality(stars) / 10 - 1}`
+      place.qualityImg.skin = `common_json.quality${gradeOf(stars)}`
       place.campIcon.skin = `common_json.smallcamp_${camp}`
       place.descLabel.text = `${foe.value}级`
       drawStars(place.starBox, stars)

@@ -85,7 +85,7 @@ export class LandWarRankMainView extends panel(LandWarRankMainViewUI) {
     const { rewardView } = this.ui
     const rows = rowsOf(getLandWarRank(type)?.subId)
     const place = placeIn(type)
-    rewardView.tipLb.text = '活动结束后排行奖励通过邮件发放'
+    rewardView.tipLb.text = '活动结束后排行奖励通过邮件发送'
     rewardView.list.dataSource = rows.map(({ rank: [first = 0, last], rankingReward: items }) => ({ rank: placesText(first, last), items }))
     const items = bandAt(rows, place)?.rankingReward
     drawOwnReward(rewardView, { rank: place ? placesText(place) : '未上榜', items: items ?? [], note: items ? '' : '再接再厉，登榜有赏' })
