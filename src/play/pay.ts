@@ -44,9 +44,9 @@ export const tellShort = ({ id }: Pick<Item, 'id'>) => {
   tip(`${getItemNew(id)?.name}不足`)
 }
 
-/** The same, but for jade coins it asks whether to recharge. */
+/** The same, but for jade coins it asks whether to recharge, where they are sold. */
 export const askForJade = (missing: Pick<Item, 'id'>) => {
-  if (missing.id === GD.Value_CCY) ask('当前玉币不足，是否去充值获得玉币', { yes: () => tellShort(missing) })
+  if (missing.id === GD.Value_CCY && DB.ins.showActivity()) ask('当前玉币不足，是否去充值获得玉币', { yes: () => tellShort(missing) })
   else tellShort(missing)
 }
 

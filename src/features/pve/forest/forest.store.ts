@@ -1,4 +1,4 @@
-import { ModuleMgr } from '#mvc'
+import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, getFighter, goal } from '#play'
 import { DB, defineTable, factorNumbers, factorText, getFunctionOpen, type Item, PC, valueAt } from '#state'
@@ -32,8 +32,6 @@ export class ForestDB {
   buyType = true
   /** By goal. */
   rewardMap = new Map<number, number>()
-  /** The way has come to its end. */
-  isMax = false
 
   // ---- The party
 
@@ -99,7 +97,7 @@ export class ForestDB {
         target: layerId,
         claimed: this.rewardMap.get(id) === CLAIMED,
         claim: () => ModuleMgr.forestModule.drawGoal(id),
-        labels: { shut: '未达成' },
+        lead: () => mvc.closeView('ForestRewardWin'),
       }),
     }))
   }
@@ -111,10 +109,14 @@ export class ForestDB {
     this.shopSelect = isTicked ? this.shopSelect.filter((one) => one !== uid) : [...this.shopSelect, uid]
     return isTicked
   }
+  private isOnSale = (uid: number) => this.shopList.some((good) => good.uid === uid && !good.status)
   /** Begins to tick, with what is still on sale of what the player always buys. */
   startSelecting() {
-    const onSale = this.shopList.filter(({ status }) => !status).map(({ uid }) => uid)
-    this.shopSelect = this.shopSave.filter((uid) => onSale.includes(uid))
+    this.shopSelect = this.shopSave.filter(this.isOnSale)
+  }
+  /** What he has ticked, and what he couldn't: it may be on sale another time. */
+  get wanted() {
+    return [...this.shopSelect, ...this.shopSave.filter((uid) => !this.isOnSale(uid))]
   }
 }
 DB.ins.forestDB = new ForestDB()

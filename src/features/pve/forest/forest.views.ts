@@ -6,7 +6,7 @@ import { flash } from '#cells/films'
 import { Tween } from '#engine/tween'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
-import { countdown, getFighter, shortOf } from '#play'
+import { countdown, getFighter, inOrder, shortOf } from '#play'
 import { ask, DB, GD, PC, tip } from '#state'
 import { CommonRankWin } from '#windows/rank'
 import {
@@ -368,7 +368,7 @@ export class ForestRewardWin extends panel(ForestRewardWinUI) {
     module.drawGoal(0)
   }
   override draw() {
-    this.ui.list.dataSource = db.getGoals()
+    this.ui.list.dataSource = inOrder(db.getGoals())
   }
 }
 

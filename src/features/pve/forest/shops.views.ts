@@ -79,7 +79,7 @@ export class ForestShopSetWin extends panel(ForestShopSetWinUI) {
     ui.btn1.label = '保 存'
     ui.tipLb.text = '勾选所选商品，保存后批量购买将自动选择相同商品'
     ui.btn0.setClickHandler(() => this.close())
-    ui.btn1.setClickHandler(() => module.saveChecked([...db.shopSelect], () => this.close()))
+    ui.btn1.setClickHandler(() => module.saveChecked(db.wanted, () => this.close()))
   }
   override onOpen() {
     db.startSelecting()

@@ -5,7 +5,7 @@ import type { FighterInfo } from '#features/heroes/roster/fighter-info'
 import type { Advice } from '#features/pve/land/advice.layout'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
-import { pay } from '#play'
+import { askForJade, pay } from '#play'
 import { DB, getItemNew, tip } from '#state'
 import {
   type Hurt,
@@ -76,10 +76,11 @@ export class MysteryBuyView extends panel(MysteryBuyViewUI)<Node> {
       const { cellId, keyValue } = this.param
       const chosen = keyValue[list.selectedIndex]
       if (!chosen) return tip('请选择一件商品')
-      pay(getMysteryLibSubId(chosen.key, chosen.value)?.price ?? [], () => {
+      const take = () => {
         module.requestEventhandle(cellId, chosen.key, chosen.value, TAKE)
         this.close()
-      })
+      }
+      pay(getMysteryLibSubId(chosen.key, chosen.value)?.price ?? [], take, { short: askForJade })
     })
   }
   override onOpen(node: Node) {

@@ -3,7 +3,7 @@ import { Glory } from '#features/pvp/hub/glory'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst } from '#mvc'
 import { recharge, yuanOf } from '#play'
-import { DB, getPrivilegeGift, percentText } from '#state'
+import { DB, getPrivilegeGift, percentText, tip } from '#state'
 import { CARD, HIGHEST } from './rules'
 import {
   drawRanked,
@@ -62,6 +62,7 @@ export class TigerBattleCommonRankView extends panel(TigerBattleCommonRankViewUI
 
 const bonusText = (grade: number) => percentText((db.gradeRow(grade)?.reward3[0]?.num ?? 0) / 100)
 const [ACHIEVED, INITIAL] = [0, 1]
+const claim = (state: Grade['state'], send: () => void) => () => (state === 'closed' ? tip('尚未达成') : send())
 /** What the seven grades bring. */
 export class TigerBattleRankRangeView extends panel(TigerBattleRankRangeViewUI) {
   static NAME = 'TigerBattleRankRangeView'
@@ -86,11 +87,11 @@ export class TigerBattleRankRangeView extends panel(TigerBattleRankRangeViewUI) 
     const note = `主角经验挂机收益${bonusText(grade)}`
     if (this.tab === ACHIEVED) {
       const state = db.canGetReceivedReward(grade) ? 'open' : db.info?.receivedGrades.includes(grade) ? 'done' : 'closed'
-      return { grade, items: row?.reward1 ?? [], note, state, claim: () => module.sendGetAchievedReward(grade) }
+      return { grade, items: row?.reward1 ?? [], note, state, claim: claim(state, () => module.sendGetAchievedReward(grade)) }
     }
     if (this.tab === INITIAL) {
       const state = db.canGetGradeReward(grade) ? 'open' : grade === db.grade ? 'done' : 'closed'
-      return { grade, items: row?.reward2 ?? [], note, state, claim: () => module.sendGetGradeRewarde() }
+      return { grade, items: row?.reward2 ?? [], note, state, claim: claim(state, module.sendGetGradeRewarde) }
     }
     return { grade, items: row?.reward4 ?? [], note, claim: () => {} }
   }
