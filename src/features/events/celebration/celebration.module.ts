@@ -7,7 +7,7 @@ import { MsgFun, type Reply } from '#net/messages'
 import { Draw, GlobalFuc, keepEvent, prepareFight } from '#play'
 import { countUp, DB, PC } from '#state'
 import './celebration.messages'
-import { SevenDaysCeleDB, SHOP, STAGES } from './celebration.store'
+import { SevenDaysCeleDB, STAGES } from './celebration.store'
 
 declare module '#names' {
   interface Notices {
@@ -65,6 +65,7 @@ export class SevenDaysCeleModule extends Module {
     views: [...views, ...windows],
     on: ['TASK_INFO_UPDATE'],
     fights: [STAGE, BEAST],
+    due: () => db.info?.endTime ?? 0, // it may have been prolonged
   })
   getSevenDaysCeleInfo() {
     MsgFun.sevencelebration_SevenCelebrationGetInfo((info) => db.know({ info }))
@@ -88,7 +89,7 @@ export class SevenDaysCeleModule extends Module {
       if (db.info) db.know({ info: { ...db.info, exchangeTimes: countUp(db.info.exchangeTimes, shopId) } })
     })
   seeShop() {
-    if (!db.checkTypeRedPoint(SHOP)) return
+    if (db.shopRed) return
     db.shopRed = true
     db.know({})
   }

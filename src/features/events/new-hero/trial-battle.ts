@@ -88,12 +88,13 @@ export class TrialBattle {
   get hero() {
     return this.board?.subId[HERO_PLACE]?.reward[0]?.id ?? 0
   }
-  /** What the next opening costs; nothing is left to be opened without one. */
+  /** What the next opening costs: the first one nothing. None is left to be opened without a price. */
   get price() {
     const slots = this.getSlots()
     const taken = slots.filter(({ isGet }) => isGet).length
     const costs = this.row?.presentCost ?? []
-    return taken < slots.length ? costs[Math.min(taken, costs.length - 1)] : undefined
+    const price = taken < slots.length ? costs[Math.min(taken, costs.length - 1)] : undefined
+    return price && !taken ? { ...price, num: 0 } : price
   }
   checkRed = () => {
     const { info, price } = this

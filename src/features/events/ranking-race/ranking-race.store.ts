@@ -98,7 +98,10 @@ export class ActRankDB {
   /** Also where races are announced. */
   hasGifts = (kind: number) => !!this.getGiftEvent() && (kind === HERALD || !!getSprintRank(kind)?.gift)
   /** While it runs, packs for the races are sold. */
-  getGiftEvent = () => (DB.ins.showActivity() ? DB.ins.activityNewDB.checkGiftType(GIFTS)[0] : undefined)
+  getGiftEvent() {
+    const isOpen = DB.ins.showActivity() && DB.ins.activityNewDB.checkACTopen(PC.ACTRANKGIFT)
+    return isOpen ? DB.ins.activityNewDB.checkGiftType(GIFTS)[0] : undefined
+  }
   getGifts = () => {
     const { activityNewDB } = DB.ins
     const packs = getGiftLib(GIFTS)?.id ?? {}

@@ -13,6 +13,8 @@ const THAT_DAY = 1381
 /** Of the jump that leads to payments. */
 const TO_PAY = 3601
 const JADE = 2
+/** The group of tasks whose own one isn't among the day's. */
+const OTHERS = { id: -1, name: '待定' }
 const DAY = 86_400
 const BY_DAY = 1
 type Info = Reply<'CELEBRATION_INFO'>
@@ -47,17 +49,20 @@ export class CelebrationDB {
     const { first, today } = this.calendar
     const days = rowsOf(this.tab?.subDay).map((row) => {
       const day = first + row.id - 1
-      return { ...row, day, isOpen: day <= today, isNext: day === today + 1, isOver: day < today }
+      const isOther = (task: number) => !row.tagName.some(({ id }) => id === getCelebrationTask(task)?.belong)
+      const tagName = row.contain.some(isOther) ? [...row.tagName, OTHERS] : row.tagName
+      return { ...row, tagName, day, isOpen: day <= today, isNext: day === today + 1, isOver: day < today }
     })
     const last = days.findLast(({ isOpen }) => isOpen)?.id
     return days.map((day) => ({ ...day, isShown: day.id === (this.curSubId || last) }))
   }
-  getTasks = ({ id: day, contain, isOpen, isOver }: ReturnType<CelebrationDB['getDays']>[number], tag?: number) => {
+  getTasks = ({ id: day, tagName, contain, isOpen, isOver }: ReturnType<CelebrationDB['getDays']>[number], tag?: number) => {
     const { info } = this
     if (!isOpen || !info) return []
     const states = info.subData.find(({ subId }) => subId === day)?.subIdInfo
     const rows = contain.flatMap((task) => getCelebrationTask(task) ?? [])
-    const shown = rows.filter(({ belong, jumpId }) => (!tag || belong === tag) && (jumpId !== TO_PAY || DB.ins.showActivity()))
+    const groupOf = (belong: number) => (tagName.some(({ id }) => id === belong) ? belong : OTHERS.id)
+    const shown = rows.filter(({ belong, jumpId }) => (!tag || groupOf(belong) === tag) && (jumpId !== TO_PAY || DB.ins.showActivity()))
     const tasks = shown.map(({ taskId: id, taskType, desc: des, reward: items, num, buyInfo: [price = 0, limit = 1] = [], jumpId }) => {
       const done = valueAt(info.taskInfo, id)
       const state = valueAt(states, id)

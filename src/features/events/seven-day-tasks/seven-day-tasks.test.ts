@@ -33,7 +33,7 @@ setTabDatas({
   celebration: {
     1: {
       banner: 'gate',
-      subDay: { 1: day(1, 2, 3, 4), 2: day(5), 3: day(), 4: day(), 5: day(), 6: day(), 7: day() },
+      subDay: { 1: day(1, 2, 3, 4), 2: day(5, 6), 3: day(), 4: day(), 5: day(), 6: day(), 7: day() },
       pointReward: [5, 10].map((point) => ({ point, id: 5, num: 1 })),
     },
   },
@@ -43,6 +43,7 @@ setTabDatas({
     3: task(3, { taskType: 0, belong: 2, buyInfo: [60, 2] }),
     4: task(4, { jumpId: 3601 }),
     5: task(5, {}),
+    6: task(6, { belong: 9 }),
   },
 })
 const { serverTimeDB } = DB.ins
@@ -100,6 +101,10 @@ test('midnight opens the next day; what belonged to a single day has expired', a
   on(9)
   pass(3000)
   view.ui.dayList.cells[1]!.tap()
+  pass(200)
+  expect(labels(view)).toEqual(['前 往'])
+  expect(view.ui.tabBtn.cells.map(({ dataSource }) => (dataSource as { name: string }).name)).toEqual(['目标', '礼包', '待定'])
+  view.ui.tabBtn.selectedIndex = 2 // no task is left without a place
   pass(200)
   expect(labels(view)).toEqual(['前 往'])
   view.ui.dayList.cells[0]!.tap()

@@ -8,6 +8,7 @@ import { DB, tip } from '#state'
 import { SubjectActBoxPreViewUI, SubjectActBoxViewUI } from './chance.layout'
 import { feastPage } from './feast-page'
 import { recordWin } from './records'
+import { CHOSEN } from './themed-activity.store'
 
 const db = DB.ins.subjectActDB
 const module = ModuleMgr.subjectActModule
@@ -67,7 +68,7 @@ export class SubjectActBoxPreView extends panel(SubjectActBoxPreViewUI) {
   override draw() {
     const { select, subId } = db.boxes
     this.ui.selectList.dataSource = select.map(({ id, num }) => ({ id, num }))
-    this.ui.list.dataSource = Object.values(subId).flatMap(({ reward }) => reward.slice(0, 1))
+    this.ui.list.dataSource = Object.values(subId).flatMap(({ type, reward }) => (type === CHOSEN ? [] : reward.slice(0, 1)))
   }
 }
 export class SubjectActBoxRecordView extends recordWin(db.getBoxRecords) {

@@ -9,7 +9,7 @@ import * as tables from './themed-activity.tables'
 type Info = Reply<'SUBJECT_ACTIVITY_INFO'>
 const DAY = 86_400
 /** What lies in a box: of type 2 is what the player has chosen. */
-const CHOSEN = 2
+export const CHOSEN = 2
 const SEEN = 'subjectAct_onceRed'
 /** The stages of a chapter. */
 const tiersOf = (chapter: number) => rowsOf(tables.getSubjectActivityAssistC(chapter)?.tier).map(({ id }) => id)
