@@ -53,7 +53,7 @@ export const threeKTask = table<typeof getThreeKTask, 'count'>()({
   2: pages(5, 3, 10),
   3: task(COUNT.stages, 1, '今日通关主线关卡1次', PLACE.stages, 4, [INK, 20]),
   4: pages(15, 5, 15),
-  5: task(COUNT.quickBattles, 1, '今日快速作战1次', PLACE.stages, 6, [INK, 20]),
+  5: task(COUNT.quickBattles, 1, '今日快速作战1次', PC.QUICK_CHALLENGE, 6, [INK, 20]),
   6: pages(30, 7, 20),
   7: task(COUNT.recruits, 1, '今日招募武将1次', PLACE.recruit, 8, [INK, 20]),
   8: pages(60, 0, 40),
