@@ -31,10 +31,9 @@ const run = (func: number) =>
   Object.values(activityControl).find(({ funcId, openTime }) => funcId === func && Number(openTime) > 90)?.id ?? 0
 const open = (name: 'ActRankMainView' | 'ActRankWin' | 'ActRankGiftView', param?: number) => () => {
   const funcs = [PC.ACTRANKGIFT, ...races.map(({ kind }) => RACES[kind]!.func)]
-  set(DB.ins.activityNewDB, {
-    actInfo: new Map(funcs.map((func) => [func, run(func)])),
-    actRankGift: [1, 2, 3, 4].map((key) => ({ key, value: Number(key === 1) })),
-  })
+  const { activityNewDB } = DB.ins
+  for (const func of funcs) activityNewDB.actInfo.set(func, run(func)) // other scenes count on their own
+  set(activityNewDB, { actRankGift: [1, 2, 3, 4].map((key) => ({ key, value: Number(key === 1) })) })
   mvc.open(name as 'ActRankMainView', param)
   return mvc.getView(name)!.container!
 }
