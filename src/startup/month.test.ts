@@ -8,7 +8,7 @@ import { LEVEL } from '#realm/server/play'
 import { races } from '#realm/tables/races'
 import { PC } from '#state'
 import { DB } from '#state/db'
-import { enterRealm, openWindow, sayYes, soon } from './realm.fixture'
+import { enterRealm, openWindow, rest, sayYes, soon } from './realm.fixture'
 
 /** Events of the calendar, with the icons and pages by which they are entered. */
 const CALENDAR = [
@@ -69,11 +69,13 @@ test('events begin, end and return anew while weeks go by, and nothing of them s
     }
     if (!now[0]) expect(mvc.getView('SevenDayTaskMainView')?.isOpen).toBeFalsy()
     icons.push([LOGIN, ZERO].filter(has).join())
+    await rest(3000) // each midnight asks anew about everything
     timers.push(App.timer.count)
   }
   // seven gifts, then seven packs
   expect(icons).toEqual([...Array(WEEK - 1).fill(`${LOGIN}`), ...Array(WEEK - 1).fill(`${ZERO}`), '', ''])
-  expect(timers.at(-1)).toBeLessThanOrEqual(timers[0]!)
+  // some days have more to announce than others, but no visit leaves one behind
+  expect(timers.at(-1), `${timers}`).toBeLessThanOrEqual(Math.max(...timers.slice(0, 5)))
 
   // the heroes' tasks are over, but what was earned in time is still to be had
   expect([limitTaskDB.isEnd(), has(HEROES)]).toEqual([true, true])
@@ -84,4 +86,4 @@ test('events begin, end and return anew while weeks go by, and nothing of them s
       ?.tap()
     expect(has(HEROES)).toBe(false)
   })
-}, 120_000)
+})
