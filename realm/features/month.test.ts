@@ -7,6 +7,7 @@ import { fight } from '../fights/fight'
 import { holdersOf } from '../fights/rivals'
 import { strengthened } from '../fights/strength'
 import { clock } from '../server/clock'
+import { world } from '../server/world'
 import { CELLS } from '../tables/battle'
 import { personalInsNew } from '../tables/dailyCopies'
 import { fighterTargetLoad } from '../tables/fighterTargetLoad'
@@ -22,10 +23,12 @@ import { newcomer } from './newcomer.fixture'
 import { clearedOf } from './stages'
 
 const DAYS = 7
+/** Chance and the calendar are the same in each run. */
+const BEGINNING = Date.parse('2026-12-24T08:00+08:00')
 const HOUR = 3_600_000
 const [EXP, CALL, CALLS] = [3, 1010, 1011]
 /** So often he tries a stage that is too hard before he leaves it for the next visit, and so long a first evening is. */
-const [TRIES, EVENING] = [1, 40]
+const [TRIES, EVENING] = [4, 45]
 const repeated = Object.values(task).filter(({ type }) => type < 3)
 const numbers = (rows: object) => Object.keys(rows).map(Number)
 
@@ -122,8 +125,11 @@ const player = () => {
 afterAll(() => {
   clock.shift = 0
   vi.restoreAllMocks()
+  vi.useRealTimers()
 })
 test('the first week carries who never pays: on every day there is something new or the story goes on, and nothing heaps up unused', () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: BEGINNING })
+  world.opened = clock.startOf(clock.day() - 14)
   const random = rng('month')
   vi.spyOn(Math, 'random').mockImplementation(random)
   const life = player()

@@ -95,7 +95,9 @@ export const newcomer = () => {
     fight(kind: number = MAIN, param = String(stage({ player }).next)) {
       prepare()
       clock.shift += 90_000
-      return ask('NEW_FIGHT_RECORD', kind, param)?.result === 1
+      const won = ask('NEW_FIGHT_RECORD', kind, param)?.result === 1
+      delete player.own.fights // nobody looks at them again, and each request copies all that he has
+      return won
     },
     /** What waits with a red dot, then draws, equipment and levels. */
     grow() {
