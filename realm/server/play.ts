@@ -51,6 +51,15 @@ export const during =
 export const today = during(clock.day)
 export const thisWeek = during(clock.week)
 
+/** Each request keeps what it might have to undo. For plain data this is several times as fast as `structuredClone`. */
+const copy = <T>(value: T): T => {
+  if (typeof value !== 'object' || value === null) return value
+  if (Array.isArray(value)) return value.map(copy) as T
+  const made = {} as typeof value
+  for (const key in value) made[key] = copy(value[key])
+  return made
+}
+
 /** Whom and what the present request changes, as it was before. */
 interface Scene {
   cast: Map<number, { me: Me; before: Player }>
@@ -61,7 +70,7 @@ const join = (player: Player, { cast }: Scene) => {
   const known = cast.get(player.id)?.me
   if (known) return known
   const me = new Me(player)
-  cast.set(player.id, { me, before: structuredClone(player) })
+  cast.set(player.id, { me, before: copy(player) })
   return me
 }
 /** Something that belongs to everybody, such as the legions. It must be plain data; ask for it anew in each request. */
@@ -69,7 +78,7 @@ export const ours =
   <T>(name: string, first: () => T) =>
   () => {
     world.ours[name] ??= first()
-    if (scene && !scene.ours.has(name)) scene.ours.set(name, structuredClone(world.ours[name]))
+    if (scene && !scene.ours.has(name)) scene.ours.set(name, copy(world.ours[name]))
     return world.ours[name] as T
   }
 

@@ -3,6 +3,7 @@ import './all'
 import { decodeArgs, encodeRefusal, encodeReply } from './codec'
 import { MsgConst, MsgFun } from './messages'
 import { CoreNotice, DEFAULE, type Line, Net } from './socket'
+import { W } from './wire'
 
 /** The server's end of a connection. */
 class TestLine implements Line {
@@ -131,6 +132,24 @@ test('nobody hears of a bad frame, and the next good one is read', () => {
   expect([told, log.mock.calls.length]).toEqual([[], whole.length + 3])
   line().brings(whole)
   expect(told).toEqual([['back', expect.objectContaining({ id: 8, askList: [1, 2, 3] })]])
+})
+
+test('numbered frames are read once, each in its turn; a new line counts anew', () => {
+  const brings = (number: number, id: number) => {
+    const frame = new W()
+    frame.num(-number)
+    frame.raw(encodeReply('MAIL_READ', { id }))
+    line().brings(frame.bytes)
+  }
+  const heard: number[] = []
+  const hear = ({ id }: { id: number }) => void heard.push(id)
+  Net.cmds.on(MsgConst.S_MAIL_READ, hear)
+  for (const number of [1, 3, 3, 1, 4, 2, 4, 300]) brings(number, number)
+  expect(heard).toEqual([1, 2, 3, 4])
+  Net.connect('ws://host/ws')
+  brings(1, 5)
+  expect(heard).toEqual([1, 2, 3, 4, 5])
+  Net.cmds.off(MsgConst.S_MAIL_READ, hear)
 })
 
 test('opening, breaking and connecting anew', () => {

@@ -127,7 +127,7 @@ const troubled = (real: Line): Line => {
   }
   real.onmessage = (event) => {
     const from = new R(new Uint8Array(event.data))
-    const [id, answered, code] = [from.num(), from.num(), from.num()]
+    const [, id = 0, answered, code] = [from.num(), from.num(), from.num(), from.num()]
     if (deaf && answered) deaf = 'to all'
     if (deaf === 'to all') return
     if (answered && asks.some((name) => messageOf(name).id + REPLY === id)) {

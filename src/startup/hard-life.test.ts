@@ -74,6 +74,8 @@ test('after a hard life the client knows what a fresh login knows, nothing was p
     return 0
   }
 
+  /** Whether frames come twice, and in another order than they were sent. */
+  let isWild = false
   /** What has left since the last step, but for questions. */
   const paid: string[] = []
   const { open } = Net
@@ -85,6 +87,17 @@ test('after a hard life the client knows what a fresh login knows, nothing was p
       if (!isFree(messageOf(name))) paid.push(`${name} ${JSON.stringify(args)}`)
       send.call(line, bytes)
     }
+    let hear: typeof line.onmessage = null
+    const carry = (event: MessageEvent) => {
+      if (!isWild) return hear?.(event)
+      for (let times = chance.pick([1, 1, 2]); times > 0; times--) switches.after(chance.pick([10, 100, 500]), () => hear?.(event))
+    }
+    Object.defineProperty(line, 'onmessage', {
+      get: () => carry,
+      set(run) {
+        hear = run
+      },
+    })
     return line
   }
   lines.get(player.id)!.drop()
@@ -153,6 +166,13 @@ test('after a hard life the client knows what a fresh login knows, nothing was p
         return `slow ${switches.delay}`
       },
     ],
+    [
+      2,
+      () => {
+        isWild = chance() < 0.7
+        return isWild ? 'wild' : 'tame'
+      },
+    ],
     [1, () => void lines.get(player.id)?.drop()],
     [
       1,
@@ -185,6 +205,7 @@ test('after a hard life the client knows what a fresh login knows, nothing was p
     for (const one of paid) done.add(one.split(' ')[0]!)
     if (new Set(paid).size < paid.length) fail(`paid twice: ${paid}`)
   }
+  isWild = false
   switches.delay = 0
   switches.refused.clear()
   for (const { name } of shown().reverse()) if (!STAYS.test(name)) mvc.closeView(name as never)

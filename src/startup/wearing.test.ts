@@ -26,7 +26,7 @@ const shuffled = (line: Line) =>
       const hear = value as (event: MessageEvent) => void
       const listen = (event: MessageEvent) => {
         const from = new R(new Uint8Array(event.data))
-        const [, answered] = [from.num(), from.num()]
+        const [, , answered] = [from.num(), from.num(), from.num()]
         if (!reverses || !answered) return hear(event)
         held.push(() => hear(event))
       }
