@@ -62,6 +62,7 @@ interface Log {
   addStar: number
   allStar: number
   fightTime: number
+  merit: number
 }
 interface War {
   /** The second at which it began; 0: there was none yet. */
@@ -161,6 +162,7 @@ const note = (war: War, side: Side, keep: Keep, by: number, level: number, won: 
     addStar,
     allStar: starsOf(war, side),
     fightTime: time,
+    merit,
   })
   war.logs.splice(0, war.logs.length - LOGS)
   return merit

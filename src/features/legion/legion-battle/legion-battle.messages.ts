@@ -24,6 +24,8 @@ const warLog = record({
   groupName: text,
   allStar: num,
   fightTime: num,
+  /** What it has earned: fewer stars than its difficulty has may have been left to take. */
+  merit: num,
 })
 
 const legion = record({ id: num, name: text, server: text, rank: num })

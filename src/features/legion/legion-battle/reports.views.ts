@@ -79,10 +79,9 @@ export class LegionBattleAchieveView extends panel(layouts.legionBattleAchieveUI
 
 type Log = Reply<'GROUP_HEGEMONY_FIGHT_LOGS'>['data'][number]
 /** Blue is the player's own legion, red the other one. */
-const sentence = ({ groupId, playerName, defPlayerName, isWin, addStar, groupName, allStar }: Log) => {
+const sentence = ({ groupId, playerName, defPlayerName, isWin, addStar, groupName, allStar, merit }: Log) => {
   const isOwn = groupId === DB.ins.armyDB.legionId
   const [side, own, other] = isOwn ? ['我方', OURS, THEIRS] : ['敌方', THEIRS, OURS]
-  const merit = db.getDifficulty()[addStar - 1]?.score ?? 0
   return [
     `${side}军团成员${colored(plain(playerName), own)}挑战${colored(plain(defPlayerName), other)}据点${isWin ? '失败' : '成功'}`,
     `获得${addStar}颗星星和挑战战绩${merit}点`,

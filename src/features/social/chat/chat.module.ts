@@ -46,15 +46,25 @@ export class ChatModule extends Module {
     mvc.on('FRIEND_LIST', () => db.keepFriends(DB.ins.friendDB.isMyFriend))
   }
   /** Also for what was said while the line was away. */
-  override takeServer = keepFresh({
-    owner: () => DB.ins.playerInfo.playerId,
-    drop: () => void set(db, new ChatDB()),
-    ask: () => {
-      for (const text of this.unheard) db.lastChatMap.delete(text)
-      this.unheard.clear()
-      MsgFun.chat_ChatList(db.lastId, (reply) => this.told(reply))
+  override takeServer = keepFresh(
+    {
+      owner: () => DB.ins.playerInfo.playerId,
+      drop: () => void set(db, new ChatDB()),
+      ask: () => {
+        for (const text of this.unheard) db.lastChatMap.delete(text)
+        this.unheard.clear()
+        MsgFun.chat_ChatList(db.lastId, (reply) => this.told(reply))
+      },
     },
-  })
+    {
+      owner: () => DB.ins.armyDB?.legionId,
+      drop: () => {
+        db.leaveLegion()
+        mvc.send('CHAT_UPDATE')
+      },
+      ask: () => {},
+    },
+  )
   /** Texts on their way: those that a broken line has lost may be said again at once. */
   private readonly unheard = new Set<string>()
   private told({ chats }: Reply<'CHAT_NOTICE'>) {

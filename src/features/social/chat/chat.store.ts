@@ -78,6 +78,12 @@ export class ChatDB {
     }
   }
 
+  /** What was said in a legion stays there. */
+  leaveLegion() {
+    this.unRead[CHANNEL.legion] = 0
+    this.channels[CHANNEL.legion] = []
+  }
+
   /** Shows the player's own text as if it had been sent. */
   addOnlyChat(channel: number, context: string, partner = 0) {
     const { playerId, name, vip, sex, head, level } = DB.ins.playerInfo

@@ -124,6 +124,28 @@ test('a private text reaches whom it was typed for, even if the player turns awa
   expect([sent().length, view.ui.inputLabel.text]).toEqual([1, '请输入聊天内容'])
 })
 
+test('a window that is opened once more, from a card that lies over it, takes each face once and turns to that friend', async () => {
+  const view = await open()
+  await open({ index: PRIVATE, friendId: OTHER })
+  mvc.send('CHAT_FACE', '$00$')
+  expect([view.ui.inputLabel.text, view.ui.friendList.selectedIndex]).toEqual(['$00$', 1])
+  view.ui.friendList.selectedIndex = 0
+  await open({ index: PRIVATE, friendId: OTHER })
+  expect(view.ui.friendList.selectedIndex).toBe(1)
+})
+
+test('whoever leaves his legion leaves its talk behind', () => {
+  const member = (id?: number) => {
+    DB.ins.armyDB = { legionId: id, armyData: { position: id ? 3 : 0 } } as never
+    mvc.send('LEGION_GROUP_UPDATE_INFO' as never)
+    pass(200)
+  }
+  member(5)
+  hear(line(legion, '今晚开战'))
+  member()
+  expect([db.unRead[legion], db.getChatList(legion)?.length ?? 0]).toEqual([0, 0])
+})
+
 test('faces by their places', () => {
   const at = (x: number, y: number) => faceAt({ x, y })
   expect([at(15, 14), at(400, 180), at(475, 180), at(14, 20), at(20, 13), at(547, 20)]).toEqual([

@@ -49,15 +49,16 @@ export class ChatView extends panel(ChatUI)<{ index?: number; friendId?: number;
     ui.sendBtn.setClickHandler(() => this.submit())
     ui.faceBtn.setClickHandler(() => this.faces.showFace())
     ui.limitBg.setClickHandler(() => this.phrases.showFast())
-  }
-  override onOpen(param?: { index?: number; friendId?: number; content?: string }) {
-    void ChatContentFilter.instance.fetch()
-    App.stage.on(TouchEvent.TOUCH_TAP, this.tapped, this)
+    // Not in `onOpen`, which runs again when a player's card that lies over the chat leads back to it.
     mvc.on('CHAT_UPDATE', () => void (this.channel === CHANNEL.private || this.showChannel()), this)
     mvc.on('PRIVATE_CHAT_ALERT', this.showTalk, this)
     mvc.on('CHAT_FACE', (code) => this.write(this.typed + code), this)
     mvc.on('CHAT_FAST', this.write, this)
     mvc.on('FRIEND_LIST', () => void (this.channel === CHANNEL.private && this.showFriends()), this)
+  }
+  override onOpen(param?: { index?: number; friendId?: number; content?: string }) {
+    void ChatContentFilter.instance.fetch()
+    App.stage.on(TouchEvent.TOUCH_TAP, this.tapped, this)
     this.wanted = param?.friendId ?? 0
     this.ui.tab.selectedIndex = param?.index ?? Math.max(CHANNEL.world, this.channel)
     if (param?.content) this.write(param.content)
@@ -77,7 +78,7 @@ export class ChatView extends panel(ChatUI)<{ index?: number; friendId?: number;
 
   private turnTo(channel: number) {
     const { ui } = this
-    if (channel === this.channel) return
+    if (channel === this.channel && !this.wanted) return
     if (channel === CHANNEL.legion && !isInLegion()) {
       tip('未加入军团')
       ui.tab.selectedIndex = Math.max(CHANNEL.world, this.channel)
