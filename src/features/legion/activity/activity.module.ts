@@ -36,6 +36,7 @@ export class LegionHallActiveModule extends Module {
   override init() {
     Net.cmds.on(MsgConst.S_GROUP_ACTIVE_INFO, this.told, this)
     mvc.on('BATTLE_END', this.tellSoon, this)
+    mvc.on('View_onClose', this.tellSoon, this)
   }
   override takeServer = keepFresh({
     func: ACTIVITY,
@@ -56,11 +57,11 @@ export class LegionHallActiveModule extends Module {
     this.tellSoon()
     mvc.send('ARMY_UPDATE_ACTIVE')
   }
-  /** Not while a fight shows. */
+  /** Not while a fight shows, nor over rewards that the player is looking at. */
   private tellSoon() {
     if (!this.hasRisen) return
     App.timer.doOnce(PAUSE, () => {
-      if (!this.hasRisen || DB.ins.isInBattleScene) return
+      if (!this.hasRisen || DB.ins.isInBattleScene || mvc.getView('GetRewardView')?.isOpen) return
       this.hasRisen = false
       mvc.open('LegionActiveUpView')
     })

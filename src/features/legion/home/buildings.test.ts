@@ -154,7 +154,7 @@ test('a wish waits to be made, or to be fetched; helpers are known by their whol
   expect([juxianDB.info!.data[0]!.schedule, juxianDB.info!.mydata.schedule]).toEqual([20, 30])
 })
 
-test('a rise in liveliness is told once, and after a fight', () => {
+test('a rise in liveliness is told once, after a fight and the rewards that came with it', () => {
   const opened = vi.spyOn(mvc, 'open').mockReturnValue(undefined as never)
   const told = (level: number) => {
     server.push('GROUP_ACTIVE_INFO', { level, nextRewardLevel: 3 })
@@ -164,7 +164,12 @@ test('a rise in liveliness is told once, and after a fight', () => {
   DB.ins.isInBattleScene = true
   expect([told(1), told(2)]).toEqual([0, 0])
   DB.ins.isInBattleScene = false
+  const rewards = vi.spyOn(mvc, 'getView').mockReturnValue({ isOpen: true } as never)
   mvc.send('BATTLE_END', {} as never)
+  pass(2000)
+  expect(opened.mock.calls).toEqual([])
+  rewards.mockRestore()
+  mvc.send('View_onClose', { name: 'getRewardView' } as never)
   pass(2000)
   expect([told(2), opened.mock.calls, legionActiveDB.legionActiveInfo.preLevel]).toEqual([1, [['LegionActiveUpView']], 1])
 })

@@ -1,7 +1,7 @@
 import { StringUtils, TimeUtils } from '#base'
 import { panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
-import { MsgFun } from '#net/messages'
+import { MsgFun, type Reply } from '#net/messages'
 import { countdown, GlobalFuc } from '#play'
 import { attrLine, DB, tip } from '#state'
 import { type Hero, legionBattelDetailViewUI, legionBattleChallengeViewUI, legionBattleViewUI } from './legion-battle.layout'
@@ -10,7 +10,8 @@ import { STARS } from './rules'
 import { startText } from './texts'
 import { WarMap } from './war-map'
 
-const [HELP, SHOP, BEST] = [1_010_001, 3121, 3]
+const [HELP, SHOP] = [1_010_001, 3121]
+const PODIUM = [1, 2, 3]
 const db = DB.ins.legionBattleDB
 const module = ModuleMgr.legionBattleModule
 const colored = StringUtils.getColorHtmlString
@@ -25,7 +26,7 @@ export class LegionBattleView extends panel(legionBattleViewUI) {
   override isBare = true
   private map?: WarMap
   private isEnemy = true
-  private best: Hero[] = []
+  private best: Reply<'GROUP_HEGEMONY_RANK_INFO'>['ranks'] = []
   override init() {
     super.init()
     const { ui } = this
@@ -63,8 +64,6 @@ export class LegionBattleView extends panel(legionBattleViewUI) {
   private askBest() {
     MsgFun.group_GroupHegemonyRankInfo(({ ranks }) => {
       this.best = ranks
-        .filter(({ extend2 }) => extend2 >= 1 && extend2 <= BEST)
-        .map(({ extend2: place, playerName: name, rank }) => ({ place, name, merit: `战绩 ${rank}` }))
       if (this.isOpen) this.draw()
     })
   }
@@ -82,7 +81,10 @@ export class LegionBattleView extends panel(legionBattleViewUI) {
     ui.serveR.text = info?.enemyServerName ? `[${info.enemyServerName}]` : ''
     ui.starLN.text = `x ${info?.legionHegemonyStar ?? 0}`
     ui.starRN.text = `x ${info?.enemyLegionHegemonyStar ?? 0}`
-    ui.listRank.dataSource = this.best
+    ui.listRank.dataSource = PODIUM.map((place): Hero => {
+      const hero = this.best.find(({ extend2 }) => extend2 === place)
+      return { place, name: hero?.playerName ?? '虚位以待', merit: `战绩 ${hero?.rank ?? 0}` }
+    })
     ui.tips.text = nextWar ? `军团争霸未开始，请于\n${colored(startText(nextWar), RED)}\n准时参战` : ''
     if (!isWar) {
       ui.buffContext.visible = false

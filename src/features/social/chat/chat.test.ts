@@ -137,7 +137,7 @@ test('a window that is opened once more, from a card that lies over it, takes ea
 test('whoever leaves his legion leaves its talk behind', () => {
   const member = (id?: number) => {
     DB.ins.armyDB = { legionId: id, armyData: { position: id ? 3 : 0 } } as never
-    mvc.send('LEGION_GROUP_UPDATE_INFO' as never)
+    mvc.send('CHAT_RED') // any notice will do
     pass(200)
   }
   member(5)
