@@ -7,6 +7,7 @@ import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
 import { addChore, GlobalFuc, keepFresh, prepareFight, spots } from '#play'
+import { set } from '#set'
 import { DB, GD } from '#state'
 import './bandits.messages'
 import { LegionJiaoFeiDB } from './bandits.store'
@@ -56,7 +57,7 @@ export class LegionJiaoFeiModule extends Module {
     func: BANDITS,
     owner: () => DB.ins.armyDB.legionId,
     ask: () => MsgFun.group_GroupBanditInfo(),
-    drop: () => Object.assign(db, new LegionJiaoFeiDB()),
+    drop: () => set(db, { legionJfInfo: undefined, legionJfRank: [], myRankData: undefined }),
     views,
   })
   private told(info: Reply<'GROUP_BANDIT_INFO'>) {

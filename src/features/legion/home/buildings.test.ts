@@ -118,6 +118,16 @@ test('challenges of the bandits: each bought one costs more, none beyond the lim
   expect([said, server.asked]).toEqual([['购买次数已经达到上限', '加成已达上限'], ['group_GroupBanditBuy']])
 })
 
+test('whoever has changed his legion sees how far the new one has come', () => {
+  const { armyDB } = DB.ins
+  ModuleMgr.legionJiaoFeiModule.takeServer()
+  armyDB.armyData = { ...armyDB.armyData!, data: { ...armyDB.armyData!.data, id: 6 } }
+  mvc.send('LEGION_GROUP_UPDATE_INFO')
+  pass(200)
+  server.push('GROUP_BANDIT_INFO', { layer: 2 })
+  expect([legionJfDB.getCurSelectIndex(), legionJfDB.checkJFRed()]).toEqual([1, true])
+})
+
 test('the steward buys what may be bought, then strikes as often as he can, one after the other', () => {
   const { otherDB } = DB.ins
   const info = { layer: 1, bossDamage: 9, haveBuyTimes: 0, haveChallengeTimes: 1 }
