@@ -1,9 +1,10 @@
 import { afterEach, expect, test } from 'vitest'
 import type { Reply } from '#net/messages'
 import { clock } from '../server/clock'
-import { turn } from '../server/play'
+import { INGOT, turn } from '../server/play'
 import { playerWith } from '../server/test-player'
 import { VALIDITY } from '../tables/mail'
+import { RENEWAL } from '../tables/settings'
 import mail, { post } from './mail'
 import settings from './settings'
 
@@ -57,4 +58,15 @@ test('what the client tells is checked: heads that nobody has, codes twice, sett
   expect(ask('CONSTANT_SETTING', 5, 5, '0')).toMatchObject({ type: 5, strValue: '5_0,6_1' })
   expect([refused('CONSTANT_SETTING', 5, 9, '1'), refused('CONSTANT_SETTING', 6, 1, 'x'.repeat(999))]).toEqual([true, true])
   expect(ask('CONSTANT_INFO')).toMatchObject({ clientSets: '5_0,6_1', values: [{ key: 7, valueStr: '2026-12-24' }] })
+})
+
+test('another name and another sex are paid for; whose name it is keeps it', () => {
+  const other = playerWith(1_000_002, settings)
+  Object.assign(other.player, { name: '他人', head: 'sex:1:' })
+  other.player.values[INGOT] = 2 * RENEWAL.num
+  player.name = '本人'
+  expect(['本人', 'a b', '七个字太长了吧'].map((name) => typeof other.ask('PLAYER_RENAME', name))).toEqual(Array(3).fill('number'))
+  expect([other.ask('PLAYER_RENAME', '新人'), other.player.name]).toEqual([{ name: '新人' }, '新人'])
+  expect([other.ask('PLAYER_CHANGE_SEX'), other.player.head]).toEqual([{ sex: 2, head: 'sex:2:' }, 'sex:2:'])
+  expect([typeof other.ask('PLAYER_CHANGE_SEX'), other.player.sex, other.player.values[INGOT] ?? 0]).toEqual(['number', 2, 0])
 })

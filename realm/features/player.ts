@@ -47,6 +47,11 @@ const LONGEST_NAME = 6
 const ODD = /[\s\p{C}'~!@#$%^&*()_+<>?:"{},.\\/;[\]]/u
 /** Of a player or a legion. */
 export const isName = (name: string) => !!name && [...name].length <= LONGEST_NAME && !ODD.test(name)
+/** Refuses what is no name for a player, or somebody else's. */
+export const checkName = (me: Me, name: string) => {
+  if (!isName(name)) refuse('name')
+  if (taken(name, me)) refuse('role')
+}
 
 export default answers({
   ENTER_GAME(me) {
@@ -84,8 +89,7 @@ export default answers({
     }
   },
   REGISTER_MODIFY_PLAYER(me, _user, sex, name, _sex, hero) {
-    if (!isName(name)) refuse('name')
-    if (taken(name, me)) refuse('role')
+    checkName(me, name)
     if (!me.player.registered && firstHeroes.includes(hero)) me.give([{ type: KIND.hero, id: hero, num: 1 }])
     const chosen = sex === WOMAN ? WOMAN : MAN
     set(me.player, { name, sex: chosen, head: `sex:${chosen}:`, registered: true })

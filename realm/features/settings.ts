@@ -1,6 +1,9 @@
 import { KEY, SETTING_TYPE } from '#features/social/settings/kinds'
+import { set } from '#set'
 import { answers, claim, type Me, own, refuse } from '../server/play'
-import { everOwned } from './heroes'
+import { RENEWAL } from '../tables/settings'
+import { everOwned, everybodyGains } from './heroes'
+import { checkName } from './player'
 
 const { QUESTION, CLIENT, VALUE } = SETTING_TYPE
 const [LONGEST, MOST] = [100, 200]
@@ -40,6 +43,22 @@ export default answers({
     if (!hero && head !== `sex:${me.player.sex}:`) refuse('unknown')
     me.player.head = head
     return { head }
+  },
+  PLAYER_RENAME(me, name) {
+    checkName(me, name)
+    me.take([RENEWAL])
+    me.player.name = name
+    return { name }
+  },
+  /** A head of his own changes with him. */
+  PLAYER_CHANGE_SEX(me) {
+    const { player } = me
+    const [MAN, WOMAN] = [1, 2]
+    me.take([RENEWAL])
+    const sex = player.sex === WOMAN ? MAN : WOMAN
+    set(player, { sex, head: player.head.startsWith('sex:') ? `sex:${sex}:` : player.head })
+    everybodyGains(me) // each has looks of heroes that the other hasn't
+    return { sex, head: player.head }
   },
   /** An unknown code brings nothing. */
   ACTIVE_CODE_GET(me, code) {

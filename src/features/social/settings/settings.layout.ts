@@ -1,5 +1,6 @@
+import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { rule, sheet } from '#framework/layout/frames'
-import { box, button, hint, layout, line, name, stack, tabButton, text } from '#layout'
+import { box, button, cell, hint, icon, image, input, layout, line, list, name, price, stack, tab, tabButton, text, use } from '#layout'
 import './settings.pictures'
 
 /** A lamp that burns while something is heard. */
@@ -8,11 +9,24 @@ const lamp = <const N extends string>(label: N, words: string, skin: 'setting_js
     { [label]: tabButton('', skin, { y: 0, touch: 'none' }) } as Record<N, ReturnType<typeof tabButton>>,
     name(words, { y: 172, w: 200, h: 40, size: 28, align: 'center' }),
   ] as const
-const way = <const N extends string>(label: N, words: string, skin: 'setting_json.dress' | 'setting_json.code' | 'setting_json.news') =>
-  box({ w: 180, h: 166 }, [
+const way = <const N extends string>(
+  label: N,
+  words: string,
+  skin: 'setting_json.dress' | 'setting_json.name' | 'setting_json.code' | 'setting_json.news',
+) =>
+  box({ w: 150, h: 166 }, [
     { [label]: button('', skin, { y: 0 }) } as Record<N, ReturnType<typeof button>>,
-    text(words, { y: 124, w: 176, align: 'center' }),
+    text(words, { y: 124, w: 146, align: 'center' }),
   ])
+const Province = cell(
+  layout(142, 52, [
+    image('common_json.common_bottom', { x: 0, y: 0, w: 142, h: 52 }),
+    { nameLb: text('', { w: 130, size: 24, align: 'center' }) },
+  ]),
+  (ui, province: string) => {
+    ui.nameLb.text = province
+  },
+)
 export const SettingViewUI = layout(
   sheet({ title: '设置', gap: 18 }, [
     line(
@@ -23,12 +37,20 @@ export const SettingViewUI = layout(
       },
     ),
     rule(),
-    line({ w: 620, h: 166, gap: 24 }, [
+    line({ w: 620, h: 166, gap: 6 }, [
       way('btnDress', '装扮', 'setting_json.dress'),
+      way('btnName', '改名', 'setting_json.name'),
       way('btnCode', '礼包码', 'setting_json.code'),
       way('renewBtn', '公告', 'setting_json.news'),
     ]),
     stack({ gap: 18 }, [
+      {
+        provinceBox: box({ w: 420, h: 56, skin: 'common_json.common_bottom', touch: 'self' }, [
+          hint('籍贯', { x: 10, w: 80, align: 'left' }),
+          { nameLab: name('未设置', { w: 200, size: 25, align: 'center' }), foldImg: image('common_json.foldDown', { right: 6 }) },
+        ]),
+        provinces: list(Province, { w: 620, h: 230, gap: 8 }),
+      },
       {
         papersBox: line(
           { w: 620, h: 62, gap: 20 },
@@ -41,5 +63,28 @@ export const SettingViewUI = layout(
         versionLb: hint('', { w: 600, align: 'center' }),
       },
     ]),
+  ]),
+)
+
+/** What the player is called, or whether he is a man or a woman. */
+export const SettingNameSexViewUI = layout(
+  sheet({ title: '更改资料' }, [
+    { tab: tab('昵称,性别') },
+    box({ w: 600, h: 190 }, [
+      {
+        nameBox: box(
+          { w: 440, h: 64, skin: 'common_json.common_bottom' },
+          { txtInput: input('请输入新昵称', { w: 400, maxChars: 6, align: 'center' }) },
+        ),
+      },
+      {
+        boxSex: box({ w: 600, h: 190 }, [
+          { headItem: use(HeadItemCell2UI, { y: 0, touch: 'none' }) },
+          { txtTip: text('是否更改为男性?', { bottom: 6, w: 500, align: 'center' }) },
+        ]),
+      },
+    ]),
+    line({ gap: 8 }, [hint('消耗'), { icon1: icon(40), onePrize: price('5000/200') }]),
+    line({ gap: 40 }, { btnCancel: button('取 消', 'common_json.btn_10'), btnOK: button('更改昵称') }),
   ]),
 )

@@ -3,6 +3,7 @@ import { FASHION } from '#features/heroes/lord/kinds'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
 import { GlobalFuc, spots } from '#play'
+import { set } from '#set'
 import { DB, PC, tip } from '#state'
 import '#features/heroes/lord/lord.module'
 import '#features/heroes/roster/role.module'
@@ -25,11 +26,12 @@ declare module '#names' {
   interface Views {
     SettingView: undefined
     ActiveCodeView: undefined
+    SettingNameSexView: undefined
     /** Its tab. */
     SettingDressView: number | undefined
   }
 }
-mvc.later(() => import('./settings.views'), 'SettingView', 'ActiveCodeView', 'SettingDressView')
+mvc.later(() => import('./settings.views'), 'SettingView', 'ActiveCodeView', 'SettingNameSexView', 'SettingDressView')
 spots.add('top/settings', { open: () => mvc.open('SettingView'), red: () => spots.red('SettingDressView') })
 
 const db = new SettingDB()
@@ -61,6 +63,21 @@ export class SettingModule extends Module {
       mvc.send('HEAD_CHANGE')
       tip('头像切换成功')
       if (mvc.getView('ThreeBattleMainView')?.isOpen) ModuleMgr.threeBattleModule?.getMyTeamInfo()
+    })
+  requestName = (name: string, done: () => void) =>
+    MsgFun.login_PlayerRename(name, ({ name }) => {
+      DB.ins.playerInfo.name = name
+      mvc.send('HEAD_CHANGE')
+      tip('昵称修改成功')
+      done()
+    })
+  requestSex = (done: () => void) =>
+    MsgFun.login_PlayerChangeSex((changed) => {
+      set(DB.ins.playerInfo, changed)
+      mvc.send('HEAD_CHANGE')
+      mvc.send('LEADFASHION_UPDATE_INFO')
+      tip('性别更改成功')
+      done()
     })
   /** `fits`: the code is good, and what it brings will show. */
   requestCode = (code: string, fits: () => void) =>

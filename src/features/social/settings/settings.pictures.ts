@@ -5,6 +5,7 @@ export const settingPictures = pictures({
   'setting_json.music': ['lampDisc', 170, 170, { emblem: 'lute', states: [{}, { on: true }] }],
   'setting_json.dress': ['litThing', 110, 120, { emblem: 'robe', color: '#6a3a6e' }],
   'setting_json.code': ['litThing', 110, 120, { emblem: 'tally', color: '#2f7055' }],
+  'setting_json.name': ['litThing', 110, 120, { emblem: 'brush', color: '#8a5a1e' }],
   'setting_json.news': ['litThing', 110, 120, { emblem: 'banner', color: '#27608f' }],
   'settingMain/bg/wardrobe.jpg': ['wardrobe', 960, 1600, { above: 100, foot: 0.48 }],
   'settingMain/bg/mirror.png': ['bronzeMirror', 330, 400],

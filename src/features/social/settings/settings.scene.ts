@@ -3,8 +3,11 @@ import { mvc } from '#mvc'
 import { server } from '#net/fake'
 import { attrName } from '#realm/tables/attrName'
 import { dressUp } from '#realm/tables/dressUp'
+import { factors } from '#realm/tables/factors'
 import { functionOpen } from '#realm/tables/functionOpen'
+import { itemNew } from '#realm/tables/itemNew'
 import { roleInfo } from '#realm/tables/roleInfo'
+import '#realm/tables/settings'
 import { heroes, sampleRows } from '#samples'
 import { DB, PC } from '#state'
 import './settings.module'
@@ -12,14 +15,25 @@ import * as views from './settings.views'
 import { join } from './tally'
 
 mvc.reg(...Object.values(views))
-sampleRows({ attrName, dressUp, functionOpen, roleInfo })
+sampleRows({ attrName, dressUp, factors, functionOpen, itemNew, roleInfo })
 
-const show = (name: 'SettingView' | 'ActiveCodeView') => () => {
+const show = (name: 'SettingView' | 'ActiveCodeView' | 'SettingNameSexView') => () => {
   mvc.open(name)
   return mvc.getView(name)!.container!
 }
 export const SettingView = show('SettingView')
+export const Provinces = () => {
+  const ui = SettingView() as views.SettingView['ui']
+  ui.provinceBox.tap()
+  return ui
+}
 export const ActiveCodeView = show('ActiveCodeView')
+export const SettingNameSexView = show('SettingNameSexView')
+export const AnotherSex = () => {
+  const ui = SettingNameSexView() as views.SettingNameSexView['ui']
+  ui.tab.selectedIndex = 1
+  return ui
+}
 export const GiftCodeFits = () => {
   const ui = ActiveCodeView() as views.ActiveCodeView['ui']
   ui.activacode.type('SANGUO2026VIP888')

@@ -61,6 +61,7 @@ export class SettingDB {
     if (answer.type === SETTING_TYPE.CLIENT) this.setClientSets(answer.strValue, TOLD)
     mvc.send('SETVOICE', answer)
   }
+  onSelectP = (province: number) => this.chargeClientSets(KEY.province, province)
   turnMusic = () => this.chargeClientSets(KEY.music, this.music ? OFF : ON)
   turnEffects = () => this.chargeClientSets(KEY.sound, this.effect ? OFF : ON)
 

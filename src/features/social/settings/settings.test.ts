@@ -1,10 +1,14 @@
 import { beforeEach, expect, test } from 'vitest'
+import { pass } from '#base'
 import '#shared'
 import { SoundHelper } from '#media'
-import { ModuleMgr } from '#mvc'
+import { ModuleMgr, mvc } from '#mvc'
 import { server } from '#net/fake'
-import { DB } from '#state'
+import { hold, said, shown } from '#said'
+import { DB, HeroInfo, setTabDatas } from '#state'
+import { RENEWING } from './kinds'
 import './settings.module'
+import type { SettingNameSexView, SettingView } from './settings.views'
 
 const { settingDB: db } = DB.ins
 const { settingModule: values } = ModuleMgr
@@ -45,4 +49,31 @@ test('what the client remembers outlasts a broken line', () => {
   values.saveClient(7, 0)
   values.takeValues([])
   expect(server.asked).toEqual([])
+})
+
+test('the player says where he comes from, and what he is called', async () => {
+  DB.ins.playerInfo = new HeroInfo()
+  mvc.open('SettingView')
+  const { ui } = await shown<SettingView>('SettingView')
+  server.answer = () => ({ type: 5, strValue: '7_2' })
+  ui.provinceBox.tap()
+  ui.provinces.cells[1]!.tap()
+  expect([server.asked, ui.nameLab.text, ui.provinces.visible]).toEqual([['login_ConstantSetting 5 7 2'], '豫州', false])
+
+  setTabDatas({ factors: { [RENEWING]: { value: '[1,2,200]' } } })
+  hold({ 2: 200 })
+  server.asked.length = said.length = 0
+  server.answer = () => ({ name: '新名' })
+  mvc.open('SettingNameSexView')
+  const { ui: form } = await shown<SettingNameSexView>('SettingNameSexView')
+  form.btnOK.tap()
+  expect([said, server.asked]).toEqual([['名字不能为空'], []])
+  form.txtInput.type(' 新名 ')
+  pass(500)
+  form.btnOK.tap()
+  expect([server.asked, DB.ins.playerInfo.name, !!mvc.getView('SettingNameSexView')?.isOpen]).toEqual([
+    ['login_PlayerRename 新名'],
+    '新名',
+    false,
+  ])
 })
