@@ -49,9 +49,10 @@ const at = (x: number, y: number) => {
 }
 const isIn = (one: Display | null | undefined, outer: Display): boolean =>
   !!one && (one === outer || isIn(one.parent as Display | null, outer))
-/** What a finger at its middle reaches: itself, what lies in it, or the row or button that it lies in. */
-const reaches = ({ one, x, y }: Spot) => {
+/** What a finger at its middle reaches: itself, what lies in it, the row or button that it lies in, or the button whose name it is. */
+const reaches = ({ one, text, x, y }: Spot) => {
   const hit = at(x, y)
+  if (text && hit instanceof Component && hit.guide === text) return true
   return isIn(hit, one) || (!!hit && isIn(one, hit) && hit.width * hit.height < 500_000)
 }
 const views = () =>

@@ -64,7 +64,8 @@ export class CommonRankCell extends ListBoxBaseItem {
     if (best) ui.imgRank.skin = `rank_json.rank_imgRank${row.rank}`
     ui.rankLb.text = String(row.rank)
     ui.nullImg.visible = !row.playerId
-    ui.headItem.visible = ui.lvBar.visible = !!row.playerId
+    ui.headItem.visible = !!row.playerId
+    ui.lvBar.visible = !!row.playerId && !!row.level
     if (row.playerId) this.showPlayer(row)
     else this.showNull(row)
   }

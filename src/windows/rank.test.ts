@@ -28,3 +28,11 @@ test('every place has a line, held or not, and the player his own', () => {
   rank.showView({ str: '我的军团', id: 5 })
   expect(ui.rankLb.text).toBe('我的军团：5')
 })
+
+test('a list without figures has the page for itself', () => {
+  const { ui, rank } = panel()
+  rank.listOnly()
+  rank.setData({ list: [{ rank: 1, playerId: 1, score: 7 }] })
+  rank.showView()
+  expect([ui.rankBg, ui.fighter1, ui.nobody1, ui.nobody2].some(({ visible }) => visible)).toBe(false)
+})

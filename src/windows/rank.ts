@@ -39,13 +39,20 @@ const lookOf = ({ extend, fashion = 1, sex = 1 }: RankEntry) => {
 
 /** A ranking on a part of a layout: the three best with their figures, the list, and the player's own line. */
 export class CommonRank {
-  /** Whether the three best show. */
-  isShow = true
+  /** Whether the three best stand above the list. */
+  private isShow = true
   myRank = 0
   private data: RankData = { list: [] }
   constructor(readonly mui: InstanceType<typeof CommonRankUI>) {}
   setData(data: RankData) {
     this.data = data
+  }
+  /** The list alone, as high as the page: for those who have no figures. */
+  listOnly() {
+    const { mui } = this
+    this.isShow = mui.rankBg.visible = false
+    for (const place of PODIUM) mui[`fighter${place}`].visible = mui[`nobody${place}`].visible = false
+    set(mui.list, { y: 0, height: 749 })
   }
   /** `own`: whom the last line tells of, if not the player. */
   showView(own?: { str: string; id: number }) {
@@ -58,7 +65,7 @@ export class CommonRank {
     }
     const id = own ? own.id : DB.ins.playerInfo?.playerId
     const mine = rows.find(({ playerId }) => !!playerId && playerId === id)
-    if (this.isShow) for (const place of PODIUM) this.showRole(place, rows[place - 1]?.playerId ? 1 : 0, rows[place - 1])
+    for (const place of PODIUM) this.showRole(place, rows[place - 1]?.playerId ? 1 : 0, rows[place - 1])
     this.showOwn(mine, own)
     this.mui.list.dataSource = rows.map((row) => ({ ...row, str, param }))
   }
@@ -74,6 +81,7 @@ export class CommonRank {
   /** Shows who stands on one of the first three places, or nobody. */
   showRole(place: Place, show = 0, entry?: RankEntry) {
     const { mui } = this
+    if (!this.isShow) return
     const isHeld = !!show && !!entry
     mui[`fighter${place}`].visible = isHeld
     mui[`nobody${place}`].visible = !isHeld

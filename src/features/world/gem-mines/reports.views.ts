@@ -96,11 +96,9 @@ export class MineTeamRankWin extends MineBoard {
   static override NAME = 'MineTeamRankWin'
   override readonly kind = LEGIONS
   override setItemRender() {
-    const { rankBg, list } = this.ui.roleRank
     this.ui.titleLabel.text = '军团排行'
-    rankBg.visible = this.rank.isShow = false
-    list.itemRender = MineTeamRankCell
-    Object.assign(list, { y: 0, height: 749 })
+    this.ui.roleRank.list.itemRender = MineTeamRankCell
+    this.rank.listOnly()
   }
   override infoBack({ list, ...ranking }: Reply<'MINE_GET_RANK_LIST'>) {
     super.infoBack({ ...ranking, list: list.map((one) => ({ ...one, office: '' })) })
