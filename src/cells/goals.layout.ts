@@ -5,8 +5,8 @@ import './cells.pictures'
 /** How far something has come, with its numbers on it; `drawRate` fills it. */
 export const rate = (w: number) =>
   box({ w, h: 30 }, [
-    image('common_json.rateBg', { w }),
-    { rateImg: image('common_json.rate', { x: 0, w }), rateLb: count('', { align: 'center', h: 30 }) },
+    image('common_json.rateBg', { w, h: 30 }),
+    { rateImg: image('common_json.rate', { x: 0, w, h: 24 }), rateLb: count('', { align: 'center', h: 30, size: 22 }) },
   ])
 
 /** A chest and what it takes to open it. */

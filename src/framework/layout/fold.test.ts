@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import { folding, leaf, screen, sheet, tip } from './frames'
-import { box, button, cell, fold, hint, layout, list, passage, refit, row, space, tab, text, unfold } from './index'
+import { folding, leaf, ledge, screen, sheet, tip } from './frames'
+import { box, button, cell, column, fold, hint, layout, list, passage, refit, row, space, tab, text, unfold } from './index'
 
 const Line = cell(layout(600, 100, { lb: text() }), (ui, words: string) => {
   ui.lb.text = words
@@ -81,4 +81,26 @@ test('the board of a window follows the page that it shows; one with tabs stays,
   }
   expect(shown(layout(leaf(content)))).toEqual([true, true])
   expect(shown(layout(leaf([tab('a,b'), ...content])) as never)).toEqual([false, true])
+})
+
+test('a sheet of paper sinks to its list, and whoever stands on its edge goes down with it; a name stays', () => {
+  const ui = new (layout(
+    folding(
+      'paper',
+      ledge(
+        500,
+        { nameLb: text('', { y: 10 }), man: box({ bottom: 0, w: 100, h: 300 }, []) },
+        column({ y: 20 }, { list: list(Line, { w: 600, h: 380, gap: 10 }), goBtn: button('') }),
+      ),
+    ),
+  ))()
+  const at = (count: number) => {
+    ui.list.dataSource = lines(count)
+    fold(ui)
+    return [ui.paperBox.height, ui.man.y + ui.man.height + ui.paperBox.height, ui.nameLb.y]
+  }
+  const [full, few] = [at(9), at(1)]
+  expect(full[0]).toBe(500)
+  expect(few[0]).toBeLessThan(260)
+  expect(few.slice(1)).toEqual(full.slice(1))
 })

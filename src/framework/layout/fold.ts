@@ -1,6 +1,6 @@
 // Windows end where what they show ends. Their layouts are planned for the most that they can hold; after each drawing their
 // boards give back what is left over this time: a screen's board sinks towards its foot, and the scene behind it shows.
-import { type Cell, type Component, type ListBox, Panel, Tab } from '#kit'
+import { type Cell, type Component, Line, type ListBox, Panel, Tab } from '#kit'
 import type { Plan } from './controls'
 
 /** The controls of such windows, with their plans and what lies in them. */
@@ -41,10 +41,21 @@ const spareIn = (list: Panel) => {
   const [, row] = (itemRender as { size?: readonly [number, number] } | undefined)?.size ?? [0, 0]
   return across || isAutoBottom ? 0 : Math.max(0, list.height - Math.max(list.tall, row))
 }
+/** The stack that is all there is in a layout of its own, such as a step of cultivation. */
+const stackIn = ({ children }: Component) => {
+  const [only, more] = children
+  return !more && only instanceof Line && only.upright ? only : undefined
+}
+const leftInStack = ({ children, height, gap }: Line) => {
+  const kids = children.filter(({ visible }) => visible)
+  return Math.max(0, height - sum(kids.map((kid) => (kid as Component).displayHeight)) - gap * (kids.length - 1))
+}
 /** How much lower a control can be and still show all that it shows now. */
 const spareOf = (one: Component): number => {
   if (one instanceof Panel) return spareIn(one)
   const part = parts.get(one)
+  const stack = part?.plan.what === 'layout' && stackIn(one)
+  if (stack) return leftInStack(stack)
   if (part?.plan.what === 'space') return one.height
   if (!part?.kids.length) return 0
   const kids = shown(one)
@@ -74,6 +85,8 @@ const giveBack = (one: Component) => {
   taken.delete(one)
   one.y += y
   if (height) one.height += height
+  const stack = parts.get(one)?.plan.what === 'layout' && stackIn(one)
+  if (stack) giveBack(stack)
   for (const kid of parts.get(one)?.kids ?? []) giveBack(kid)
 }
 
@@ -97,6 +110,8 @@ const lower = (one: Component, by: number) => {
     return
   }
   take(one, 0, by)
+  const stack = planOf(one).what === 'layout' && stackIn(one)
+  if (stack) take(stack, 0, by)
   if (way !== 'box') return
   const rims = rimsOf(one)
   for (const kid of kids) {
@@ -109,6 +124,32 @@ const lower = (one: Component, by: number) => {
       if (y === undefined) take(kid, Math.round((by - over) / 2))
     }
   }
+}
+
+/** What stands on a sheet's edge sinks with it; what hangs above stays. */
+const follow = (one: Component, by: number) => {
+  const { top, both } = rimsOf(one)
+  const room = one.height - both
+  take(one, 0, -by)
+  for (const kid of shown(one)) {
+    const { y, bottom } = planOf(kid).place
+    if (isGround(kid)) take(kid, 0, -by)
+    else if (bottom !== undefined && y === undefined) take(kid, -by)
+    else if (bottom !== undefined || (y === undefined && kid.y <= top && kid.height >= room)) follow(kid, by)
+    else if (y === undefined) take(kid, -Math.round(by / 2))
+  }
+}
+/** What remains of blank paper beneath the last line. */
+const MARGIN = 28
+const sinkPaper = (ledge: Component) => {
+  const [above, paper] = shown(ledge)
+  const spare = !paper || hasTabs(paper) ? 0 : Math.floor(spareOf(paper))
+  const by = spare - MARGIN
+  if (by < WORTH) return
+  lower(paper!, spare)
+  follow(paper!, MARGIN)
+  take(paper!, -by)
+  follow(above!, by)
 }
 
 /** Less isn't worth a window of another height. */
@@ -131,9 +172,23 @@ const sink = (board: Component, by: number) => {
   lower(board, by)
   take(board, planOf(board).fold === 'middle' ? -Math.round(by / 2) : -by)
 }
+const inkIn = (board: Component): Component | undefined => {
+  for (const kid of parts.get(board)?.kids ?? []) {
+    const ink = planOf(kid).what === INK ? kid : inkIn(kid)
+    if (ink) return ink
+  }
+  return undefined
+}
 const paint = (board: Component, isBlank: boolean) => {
-  const ink = parts.get(board)?.kids.find((one) => planOf(one).what === INK)
+  const ink = inkIn(board)
   if (ink) ink.visible = isBlank
+}
+/** How much of a window is blank beneath what it lists. */
+const blankIn = (board: Component) => {
+  const paper = inkIn(board)?.parent?.parent as Component | undefined
+  const content = paper && shown(paper).find((one) => planOf(one).way === 'column')
+  const last = content && shown(content).at(-1)
+  return last ? spareOf(last) : 0
 }
 
 /** Lets the boards of a window or page be as high as what they show. */
@@ -142,7 +197,14 @@ export const fold = (root: Component) => {
     const end = planOf(board).fold
     if (end !== 'foot') {
       giveBack(board)
-      const by = hasTabs(board) ? 0 : Math.min(spareOf(board), typeof end === 'number' ? end : board.height)
+      if (end === 'paper') {
+        sinkPaper(board)
+        continue
+      }
+      const spare = spareOf(board)
+      const stays = hasTabs(board)
+      paint(board, stays && blankIn(board) >= BLANK)
+      const by = stays ? 0 : Math.min(spare, typeof end === 'number' ? end : board.height)
       if (by >= WORTH) sink(board, Math.floor(by))
       continue
     }

@@ -29,7 +29,7 @@ const way = (label: string) => button(label, 'common_json.btn_Small4', { w: 150 
 /** His office: what it is, what the next one brings, and what it takes. */
 export const LeadMainViewUI = layout(
   scenery(
-    { ground: 'lead/bg/hall.jpg', paper: 446 },
+    { ground: 'lead/bg/hall.jpg', paper: 446, folds: true },
     [
       air('petal', { y: 250 }),
       lord(),
@@ -41,7 +41,7 @@ export const LeadMainViewUI = layout(
       line({ right: 12, y: 172, w: 310, h: 62, gap: 8 }, { rewardBtn: way('俸 禄'), fashionBtn: way('时 装') }),
     ],
     [
-      column({ y: 14, gap: 6 }, [
+      column({ y: 22, gap: 6 }, [
         {
           rewardBox: line({ w: WIDE, h: 94, gap: 14 }, [
             text('晋升奖励'),
@@ -94,7 +94,7 @@ const LeadFashionItem = cell(
 )
 export const LeadFashionViewUI = layout(
   scenery(
-    { ground: 'lead/bg/hall.jpg', paper: 604 },
+    { ground: 'lead/bg/hall.jpg', paper: 604, folds: true },
     [
       lord(250, 500),
       { nameLb: heading('', { w: 420 }) },

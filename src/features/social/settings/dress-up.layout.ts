@@ -1,9 +1,27 @@
 import { headOf } from '#cells/head-cell'
 import { commonTitleItemUI, HeadItemCell2UI } from '#cells/head-cell.layout'
 import { pageTabs } from '#cells/page-tabs'
-import { foot, heading, ledge, strip } from '#framework/layout/frames'
+import { folding, foot, heading, ledge, strip } from '#framework/layout/frames'
 import type { Cell } from '#kit'
-import { box, button, cell, hint, icon, image, layout, line, list, name, price, type Renderer, redDot, text, use, whole } from '#layout'
+import {
+  box,
+  button,
+  cell,
+  column,
+  hint,
+  icon,
+  image,
+  layout,
+  line,
+  list,
+  name,
+  price,
+  type Renderer,
+  redDot,
+  text,
+  use,
+  whole,
+} from '#layout'
 import type { Item } from '#state'
 import './settings.pictures'
 
@@ -76,46 +94,58 @@ const SettingTitleCell = cell(SettingTitleCellUI, (ui, { picture, isOwned, isWor
   ui.redDot.visible = red
 })
 
-const [PAPER, WIDE] = [518, 672]
+export const PAPER = 518
+const WIDE = 672
+/** At this size the card behind somebody is nearly as wide as the screen. */
+export const WIDEST = 1.2
 /** What is tried on, before the mirror or on the stage; what there is; and what it takes. */
 const page = <C extends Cell>(Piece: Renderer<C>) =>
   layout(
     whole(
-      ledge(
-        PAPER,
-        [
-          {
-            cardImg: image('card/slips.png', { bottom: -10, scale: 0.86, visible: false, touch: 'none' }),
-            mirrorBox: box({ bottom: 0, w: 330, h: 400, touch: 'none' }, [
-              image('settingMain/bg/mirror.png', { x: 0, y: 0 }),
-              { headItem: use(HeadItemCell2UI, { y: 68, scale: 1.62 }) },
-            ]),
-            boxEntity: box({ bottom: 26, w: 0, h: 0, touch: 'none' }, []),
-            titleItem: use(commonTitleItemUI, { bottom: 418, visible: false, touch: 'none' }),
-          },
-        ],
-        [
-          {
-            txtName: name('', { x: 30, y: 22, w: 330, h: 44, size: 32, align: 'left' }),
-            timeLb: hint('', { right: 30, y: 28, w: 310, h: 34, align: 'right' }),
-          },
-          {
-            txtDesc: hint('', { x: 30, y: 66, w: 330, h: 32, align: 'left' }),
-            txtAttr: text('', { right: 30, y: 64, w: 330, h: 34, size: 23, isHtml: true, align: 'right' }),
-          },
-          image('common_json.line', { y: 102, w: 560 }),
-          { list: list(Piece, { y: 126, w: WIDE, h: 274, gap: 8 }) },
-          line({ y: 414, w: 640, h: 84, gap: 30 }, [
-            { spendmc: line({ w: 220, h: 48, gap: 6 }, { icon1: icon(42), onePrize: price('') }) },
-            { btnChange: button('更 换', 'common_json.btn_9', { w: 260 }) },
+      folding(
+        'paper',
+        ledge(
+          PAPER,
+          [
             {
-              boxUsed: box(
-                { w: 260, h: 60, skin: 'common_json.common_bottom', visible: false },
-                text('已使用', { w: 200, align: 'center' }),
-              ),
+              podium: box({ bottom: 0, w: 0, h: 0, touch: 'none' }, [
+                { cardImg: image('card/slips.png', { x: -275, y: -472, w: 550, h: 482, visible: false }) },
+                {
+                  mirrorBox: box({ x: -165, y: -400, w: 330, h: 400 }, [
+                    image('settingMain/bg/mirror.png', { x: 0, y: 0 }),
+                    { headItem: use(HeadItemCell2UI, { y: 68, scale: 1.62 }) },
+                  ]),
+                  boxEntity: box({ x: 0, y: -26, w: 0, h: 0 }, []),
+                  titleItem: use(commonTitleItemUI, { x: -109, y: -518, visible: false }),
+                },
+              ]),
             },
-          ]),
-        ],
+          ],
+          [
+            {
+              txtName: name('', { x: 30, y: 22, w: 330, h: 44, size: 32, align: 'left' }),
+              timeLb: hint('', { right: 30, y: 28, w: 310, h: 34, align: 'right' }),
+            },
+            {
+              txtDesc: hint('', { x: 30, y: 66, w: 330, h: 32, align: 'left' }),
+              txtAttr: text('', { right: 30, y: 64, w: 330, h: 34, size: 23, isHtml: true, align: 'right' }),
+            },
+            image('common_json.line', { y: 102, w: 560 }),
+            column({ y: 126, gap: 14 }, [
+              { list: list(Piece, { w: WIDE, h: 274, gap: 8 }) },
+              line({ w: 640, h: 84, gap: 30 }, [
+                { spendmc: line({ w: 220, h: 48, gap: 6 }, { icon1: icon(42), onePrize: price('') }) },
+                { btnChange: button('更 换', 'common_json.btn_9', { w: 260 }) },
+                {
+                  boxUsed: box(
+                    { w: 260, h: 60, skin: 'common_json.common_bottom', visible: false },
+                    text('已使用', { w: 200, align: 'center' }),
+                  ),
+                },
+              ]),
+            ]),
+          ],
+        ),
       ),
     ),
   )
@@ -127,5 +157,5 @@ const TABS = ['头像', '主角皮肤', '武将形象', '活动头像', '称号'
 export const SettingDressViewUI = layout([
   whole([{ bgImg: image('settingMain/bg/wardrobe.jpg', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }) }]),
   { mc: box([]) },
-  whole([{ titleLabel: heading('装扮') }, foot([{ tabs: pageTabs('SettingDressView', TABS, {}, { wide: 142, right: 0 }) }])]),
+  whole([{ titleLabel: heading('装扮', { w: 116 }) }, foot([{ tabs: pageTabs('SettingDressView', TABS, {}, { wide: 142, right: 0 }) }])]),
 ])

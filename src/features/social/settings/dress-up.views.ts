@@ -3,12 +3,15 @@ import { showFigure } from '#battle/scene/panel-figure'
 import { iconOf } from '#cells/draw-item'
 import { CommonTitleItem, headOf } from '#cells/head-cell'
 import { DRESS, FASHION } from '#features/heroes/lord/kinds'
+import { FOOT } from '#framework/layout/frames'
 import { page } from '#framework/live'
 import { mvc } from '#mvc'
 import { countdown, pay, shortOf } from '#play'
+import { Setup } from '#res'
+import { set } from '#set'
 import { AttributeUtils, DB, PC, tip } from '#state'
 import { tabWin } from '#windows/tab-win'
-import { ChangeHeadViewUI, ChangeTitleViewUI, type Look, SettingDressViewUI } from './dress-up.layout'
+import { ChangeHeadViewUI, ChangeTitleViewUI, type Look, PAPER, SettingDressViewUI, WIDEST } from './dress-up.layout'
 import { dressUps, fashions, heads } from './looks'
 
 const SHORT = '#b74746'
@@ -53,12 +56,14 @@ const dressPage = (UI: typeof ChangeHeadViewUI, looks: () => Look[]) =>
     }
     private drawStage({ head, frame = 0, figure, title = 0, picture = '', card }: Look) {
       const { ui } = this
+      const size = Math.min(card ? WIDEST : 1.7, Math.max(1, (1280 + 2 * Setup.hpx - PAPER - FOOT - 60) / 500))
+      set(ui.podium, { scaleX: size, scaleY: size })
       ui.mirrorBox.visible = !figure
       const face = headOf(ui.headItem)
       face.setDateByHead(head, 0, 0, 0, 0, false, false)
       face.showFrame(frame || (DB.ins.leadDB.titleInfo?.wearHeadFrame ?? 0))
       showFigure(ui.boxEntity, figure, { size: 3.2 })
-      this.title?.dataSource(title, 1.3)
+      this.title?.dataSource(title, 1.1)
       ui.cardImg.visible = !!card
       if (card) ui.cardImg.skin = picture
     }
