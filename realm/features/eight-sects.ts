@@ -1,6 +1,6 @@
 import { BattleType } from '#battle/battle-type'
-import { holdersOf, rivals } from '../fights/rivals'
-import { looks } from '../server/boards'
+import { strengthOf } from '../fights/fight'
+import { holdersOf, ranks, rivals } from '../fights/rivals'
 import { clock } from '../server/clock'
 import { answers, LEVEL, type Me, ours, refuse, thisWeek } from '../server/play'
 import { battleOf, eightSects, STAGES } from '../tables/eightSects'
@@ -42,7 +42,7 @@ rivals[KIND] = (me, param) => {
       mine.next++
       if (stage < STAGES) return { rewards: reward2 }
       const { id: pid, name, head, values } = me.player
-      remember({ pid, name, head, level: values[LEVEL] ?? 1, power: looks.fightValue(me), report })
+      remember({ pid, name, head, level: values[LEVEL] ?? 1, power: strengthOf(ranks.teamsOf(me, KIND)), report })
       return { rewards: [...reward2, ...reward1] }
     },
   }

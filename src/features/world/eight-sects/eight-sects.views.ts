@@ -170,15 +170,16 @@ export class FactionChallengeVideoView extends panel(FactionChallengeVideoViewUI
   override draw() {
     const { ui } = this
     const more = [
-      { powerLb: ui.power1, none: ui.none1, play: ui.play1 },
-      { powerLb: ui.power2, none: ui.none2, play: ui.play2 },
+      { powerLb: ui.power1, none: ui.none1, nobody: ui.nobody1, play: ui.play1 },
+      { powerLb: ui.power2, none: ui.none2, nobody: ui.nobody2, play: ui.play2 },
     ]
     for (const [i, { pid, who, face, power, report, head, name }] of this.films.entries()) {
-      const { powerLb, none, play } = more[i]!
-      none.visible = !pid
+      const { powerLb, none, nobody, play } = more[i]!
+      none.visible = nobody.visible = !pid
+      head.visible = !!pid
       name.text = pid ? who : ''
       powerLb.text = pid ? `战力：${StringUtils.numberToShortString(power)}` : ''
-      headOf(head).setDateByHead(pid ? face : 'sex:1:', pid)
+      headOf(head).setDateByHead(face, pid)
       play.gray = !report
       play.setClickHandler(() => {
         if (!report) return tip('暂无录像')

@@ -1,5 +1,6 @@
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { ItemJBN2 } from '#cells/item-cell'
+import '#cells/cells.pictures'
 import { rule, sheet } from '#framework/layout/frames'
 import { box, button, column, hint, image, layout, line, list, name, price, row, series, use } from '#layout'
 import './eight-sects.pictures'
@@ -31,7 +32,7 @@ export const FactionChallengeVideoViewUI = layout(
   sheet({ title: '通关录像', gap: 14 }, [
     series('slot', [1, 2], (n) =>
       row({ w: 610, h: 150, skin: 'common_json.row', gap: 16 }, [
-        series('head', [n], () => use(HeadItemCell2UI)),
+        box([series('head', [n], () => use(HeadItemCell2UI)), series('nobody', [n], () => image('rank_json.rank_imgNull'))]),
         box({ w: 270, h: 100 }, [
           column({ gap: 4 }, [
             series('name', [n], () => name('欧阳玉珠儿', { w: 260 })),
