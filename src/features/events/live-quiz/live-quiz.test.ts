@@ -48,12 +48,14 @@ beforeEach(() => {
   ModuleMgr.funAnswerModule.takeServer()
 })
 
-test('the icon is there as long as a quiz is offered', () => {
-  expect([spots.row('icon'), spots.red('icon/2240')]).toEqual([[2240], true])
+test('the icon and the stage are there as long as a quiz is offered', async () => {
+  mvc.open('FunAnswerMainView')
+  const view = await shown<FunAnswerMainView>('FunAnswerMainView')
+  expect([spots.row('icon'), spots.red('icon/2240'), view.isOpen]).toEqual([[2240], true, true])
   offered = 0
   mvc.send('ACTIVE_INFO')
   pass(200)
-  expect(spots.row('icon')).toEqual([])
+  expect([spots.row('icon'), view.isOpen]).toEqual([[], false])
 })
 
 test('who stands on the wrong half when time is up falls, and is told how far he came', async () => {

@@ -137,6 +137,7 @@ export class FunAnswerMainView extends panel(FunAnswerViewUI) {
   override draw() {
     const { ui } = this
     const { statusMsg, infoMsg, me } = db
+    if (!infoMsg && !statusMsg) return this.close() // the quiz has ended; whoever is in a match plays on
     const isAsked = statusMsg?.status === OPEN || statusMsg?.status === SETTLED
     if (!statusMsg && this.isOn) this.rest()
     ui.clockBox.visible = ui.answerBox.visible = isAsked
@@ -201,6 +202,7 @@ export class FunAnswerTaskView extends panel(FunAnswerTaskViewUI) {
   static NAME = 'FunAnswerTaskView'
   override isClickBlank = true
   override draw() {
+    if (!db.infoMsg) return this.close()
     this.ui.listTask.dataSource = db.getTasks()
   }
 }
