@@ -136,7 +136,7 @@ export class AlertPanel extends BaseAlertPanel {
 let lastId = 0
 const shown = new Map<number, BaseAlertPanel>()
 
-/** Holds all alerts that stand on its layer, the newest on top. */
+/** Holds all alerts that stand on its layer, the newest on top. It closes after the last: else the game would take the player for busy. */
 export class AlertView extends View {
   static NAME = 'alertView'
   override layer: number = MvcConst.TOP_LAYER
@@ -163,12 +163,18 @@ export class AlertView extends View {
   ) {
     const id = ++lastId
     const panel = new (Panel ?? AlertPanel)()
-    panel.onClosed = () => void shown.delete(id)
+    panel.onClosed = () => {
+      shown.delete(id)
+      App.render.callLater(this.leave, this) // its answer may open the next one
+    }
     shown.set(id, panel)
     this.container!.ac(panel)
     panel.setData(text, buttons, callbacks, receivers, args, flag, isShowCheckBox, flag2, red, isClose, adType, isClickBlankClose)
     if (closeSeconds !== -1) panel.setCloseSec(closeSeconds)
     return id
+  }
+  private leave() {
+    if (this.isOpen && !this.container?.numChildren) this.close()
   }
   setAlertBtn(id: number, label: string, index: number) {
     shown.get(id)?.setAlertBtnLabel(label, index)
