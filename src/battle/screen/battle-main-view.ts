@@ -94,7 +94,14 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     mvc.on('BATTLE_BOSS_SHOW_CLOSE', () => this.showBossWarn(), this)
     mvc.on('BATTLE_MUL_TEAM_VIEW_CLOSE', () => this.showBossWarn(), this)
     mvc.on('BATTLE_START_FIGHT', () => this.startFight(), this)
-    mvc.on('BATTLE_NEW_SUCC', () => this.updateTeamBtnList(), this)
+    mvc.on(
+      'BATTLE_NEW_SUCC',
+      () => {
+        this.updateTeamBtnList()
+        drawSpecial(this.ui, this.entry) // a prize may be ready now
+      },
+      this,
+    )
     mvc.on('Battle_Dark_Show', (dark) => this.showDark(dark), this)
     mvc.on('Battle_shake', (row) => this.showShake(row), this)
     // Whoever opened the result has closed it.

@@ -63,6 +63,7 @@ export class ForestMainView extends panel(ForestMainViewUI) {
   }
   override onOpen() {
     this.standing = this.dying = 0
+    this.others = { of: 0, count: 0 }
     super.onOpen()
     mvc.on('FOREST_USEDRUG', this.onUse, this)
     mvc.on('FOREST_ROLE_RESUR', this.heal, this)
@@ -201,12 +202,14 @@ export class ForestMainView extends panel(ForestMainViewUI) {
     const days = db.daysUntil(next)
     if (!days) return 'next'
     const [part = 0, layer = 0, need = 0] = row.limit2
-    if (this.others.of !== next)
+    if (this.others.of !== next) {
+      this.others = { of: next, count: 0 }
       ModuleMgr.forestModule.askCleared(part, layer, (count) => {
         this.others = { of: next, count }
         this.draw()
       })
-    if (this.others.of === next && this.others.count > need) return 'next'
+    }
+    if (this.others.count > need) return 'next'
     this.ui.tipTxt.text = `${days}天后或全服通关(${this.others.count}/${need})人解锁`
     return 'shut'
   }

@@ -18,7 +18,7 @@ export const NewArenaMainViewUI = layout([
   { mc: box({ x: 0, y: 0, w: 720, h: 1280 }, []) },
   whole([
     foot([{ tabs: pageTabs('arena', ['无双演武', '巅峰争霸'], {}, { wide: 156 }) }]),
-    { imgSign: image('newarena_json.sign', { x: 350, bottom: FOOT - 16, visible: false }) },
+    { imgSign: image('newarena_json.sign', { x: 350, bottom: FOOT - 26, visible: false }) },
   ]),
 ])
 
@@ -80,7 +80,7 @@ export const NewArenaTabView1UI = layout([
           addBtn: button('', 'common_json.btn_add', { x: 208, y: 204 }),
         },
         { challengeBtn: button('挑 战', 'common_json.btn_9', { x: 370, y: 192, w: 290, guide: '演武挑战' }) },
-        { tipsLabel: hint('系统提示:赛季结束时将通过邮件发放排名奖励', { y: 272, w: 660, size: 21, align: 'center' }) },
+        { tipsLabel: hint('系统提示:赛季结束时将通过邮件发放排名奖励', { y: 264, w: 660, size: 21, align: 'center' }) },
       ]),
     ]),
   ]),

@@ -1,3 +1,4 @@
+import { StringUtils } from '#base'
 import { BattleType } from '#battle/battle-type'
 import { fights } from '#battle/kinds'
 import { Module, ModuleMgr, mvc } from '#mvc'
@@ -49,7 +50,7 @@ const KIND = BattleType.TIGER_BATTLE
 spots.add('epic/1', { func: PC.TIGER_BATTLE, red: () => db.showRewardRp() || db.canGetDailyReward() })
 fights.add(KIND, {
   ...{ title: '虎牢关', func: PC.TIGER_BATTLE, isClosed: true, skip: () => true },
-  news: ({ extraInfo }) => ({ title: `造成伤害：${extraInfo?.damage ?? 0}` }),
+  news: ({ extraInfo }) => ({ title: `造成伤害：${StringUtils.numberToShortString(extraInfo?.damage ?? 0)}` }),
   home: () => mvc.open('TigerBattleView'),
 })
 
