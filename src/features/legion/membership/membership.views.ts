@@ -30,7 +30,8 @@ const legionList = <UI extends InstanceType<typeof ArmyListUI> | InstanceType<ty
     private ask() {
       MsgFun.group_GroupList(DB.ins.armyDB.page, ({ page, datas }) => {
         if (!this.isOpen) return
-        this.rows.splice(PAGE * page, PAGE, ...datas)
+        const isLast = datas.length < PAGE // what once followed has moved up
+        this.rows.splice(PAGE * page, isLast ? this.rows.length : PAGE, ...datas)
         this.draw()
       })
     }
