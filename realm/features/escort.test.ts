@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { BattleType } from '#battle/battle-type'
+import { MANAGE } from '#features/legion/membership/settings'
 import { clock } from '../server/clock'
 import { COIN, INGOT, lines } from '../server/play'
 import { ROBBERIES, RUNS, escort as rows } from '../tables/escort'
@@ -111,5 +112,11 @@ test('a comrade who agrees is rewarded and guards the next cart', () => {
   const [first, second] = [eyes(leader).go(), eyes(leader).go()]
   expect([first.assist, second.assist]).toEqual([1, 0])
   expect(outsider.ask('ESCORT_GET_ASSIST_INFO', first.cartId)).toMatchObject({ playerId: member.player.id })
+  member.ask('GROUP_MANAGE', MANAGE.leave, 0, member.player.id)
+  const seen = eyes(member).prey()
+  expect(
+    [first, second].map(({ cartId }) => seen.some((cart) => cart.cartId === cartId)),
+    'nobody robs what he guards',
+  ).toEqual([false, true])
   for (const { player } of [leader, member]) lines.delete(player.id)
 })

@@ -52,7 +52,7 @@ interface Invitation {
 const carts = ours('escortCarts', () => [] as Cart[])
 const raids = ours('escortRaids', () => [] as Raid[])
 const invitations = ours('escortInvitations', () => [] as Invitation[])
-const isOnRoad = ({ end }: Cart) => end > clock.second()
+const isOnRoad = ({ end }: Pick<Cart, 'end'>) => end > clock.second()
 
 type Report = Partly<Reply<'ESCORT_MAIN'>['battlerecords'][number]>
 const REPORTS = 30
@@ -122,12 +122,12 @@ const road = () => {
   return all
 }
 const isMate = (me: Me, owner: number) => !!legionOf(me)?.members.some(({ id }) => id === owner)
-const isPrey = (me: Me, { owner, robbers, ...cart }: Cart) =>
+const isPrey = (me: Me, { owner, helper, robbers, ...cart }: Cart) =>
   !isMate(me, owner) &&
-  owner !== me.player.id &&
+  ![owner, helper].includes(me.player.id) &&
   !robbers.includes(me.player.id) &&
   robbers.length < ROBBERIES.perCart &&
-  isOnRoad({ owner, robbers, ...cart })
+  isOnRoad(cart)
 const [PREY, NEAR] = [6, 14]
 /** First those of players, then of strangers about as strong as he is; nobody robs his comrades. With `others` he sees new ones. */
 const preyOf = (me: Me, others: boolean) => {

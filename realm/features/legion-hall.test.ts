@@ -76,6 +76,7 @@ test('from founding to dissolving: members ask, are taken, rise, go; each office
   )
   first.manage(MANAGE.expel, second)
   expect([second.office(), second.ask('GROUP_MEMBERS'), leader.info().data.size]).toEqual([OFFICE.none, OUTSIDER, 2])
+  expect((second.ask('MAIL_LIST') as Reply<'MAIL_LIST'>).mails[0]).toMatchObject({ title: `离开军团;${leader.info().data.groupName}` })
   leader.manage(MANAGE.transfer, first)
   expect([first.office(), leader.office()]).toEqual([OFFICE.leader, OFFICE.member])
   first.manage(MANAGE.leaderLeaves)

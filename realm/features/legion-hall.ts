@@ -210,7 +210,11 @@ export default answers({
       if (!leaves && !(isOfficer(member.position) && member.position < target.position)) refuse('office')
       dismiss(legion, (one) => one === target)
       if (leaves) Object.assign(past(me), { exits: past(me).exits + 1, left: clock.second() })
-      if (world.players[target.id]) me.to(target.id).push('GROUP_INFO', infoOf(me.to(target.id)))
+      if (world.players[target.id]) {
+        const gone = me.to(target.id)
+        gone.push('GROUP_INFO', infoOf(gone))
+        if (!leaves) post(gone, `离开军团;${legion.name}`, `主公已被请出军团${legion.name}。天下之大，何处不可为家，愿主公另觅同袍。`)
+      }
     } else {
       if (!leads) refuse('office')
       if (what === MANAGE.transfer) Object.assign(member, { position: OFFICE.member })
