@@ -170,7 +170,7 @@ const attack = (me: Me, id: number) => {
   if (holder === me.player.id || (holder && legionOf(me) && legionOf({ player: { id: holder } })?.id === legionOf(me)!.id))
     refuse('unknown')
   if (minesOf(me).length >= most(me)) refuse('full')
-  if (one.safeUntil > clock.second()) refuse('cooling')
+  if (one.safeUntil > clock.second()) refuse('sheltered')
   const teams = teamsFor(me, id)
   if (holder) raid(me)
   return {

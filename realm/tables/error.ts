@@ -42,6 +42,7 @@ export const errors = {
   rejoin: says(10076, '退出军团未满24小时'),
   cooling: says(10077, '冷却中，请稍后再试'),
   late: says(10079, '答题时间已到'),
+  sheltered: says(10138, '此矿正受保护，稍后再来'),
   fallen: says(10080, '匪首已被同袍击败'),
   friends: says(10082, '此城已在我方手中'),
   marching: says(10083, '该玩家已离开大本营'),

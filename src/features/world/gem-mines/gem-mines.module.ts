@@ -78,6 +78,7 @@ export class MineModule extends Module {
       const { type, isRePlay, param } = ended as BattleCacheData
       if (type === KIND && !isRePlay) this.checkLotData(param)
     })
+    mvc.on('FIGHT_REFUSED', (type) => void (type === KIND && this.renew(db.line, db.selId))) // somebody was quicker
   }
   /** The server tells of each change by itself; only what ends with time is asked for. */
   override takeServer = keepFresh({
