@@ -77,8 +77,8 @@ const join = (player: Player, { cast }: Scene) => {
 export const ours =
   <T>(name: string, first: () => T) =>
   () => {
-    world.ours[name] ??= first()
     if (scene && !scene.ours.has(name)) scene.ours.set(name, copy(world.ours[name]))
+    world.ours[name] ??= first()
     return world.ours[name] as T
   }
 

@@ -22,6 +22,7 @@ const OWN = ['otherDB', 'arrayingDB', 'battleDB', 'dailyDB', 'giftCultivateDB', 
 /** The whole client and its realm; after `vi.resetModules` others, which know nothing of the first. */
 const load = async () => ({
   ...(await import('./realm.fixture')),
+  ...(await import('#kit')),
   ...(await import('#mvc')),
   ...(await import('#engine/clock')),
   ...(await import('#state/db')),
@@ -107,8 +108,14 @@ test('after a hard life the client knows what a fresh login knows, nothing was p
     MvcReg.getViewNames()
       .flatMap((name) => mvc.getView(name as never) ?? ([] as View[]))
       .filter(({ isOpen, container }) => isOpen && container)
+  // Nobody types: that takes a page.
   const tappable = (one: Component): Component[] =>
-    one.visible ? [...(one.tappable && !one.disabled ? [one] : []), ...(one.children as Component[]).flatMap(tappable)] : []
+    one.visible
+      ? [
+          ...(one.tappable && !one.disabled && !(one instanceof first.TextInput) ? [one] : []),
+          ...(one.children as Component[]).flatMap(tappable),
+        ]
+      : []
   // A scene's number leads nowhere else than the server says.
   const requests = Object.entries(ModuleMgr as unknown as Record<string, Record<string, (...all: number[]) => void>>).flatMap(
     ([name, module]) =>
