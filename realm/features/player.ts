@@ -88,12 +88,16 @@ export default answers({
       defaultDelete: unwanted(me),
     }
   },
+  /** Names the role once. Later another name has its price, and a repeated request hears what he is called. */
   REGISTER_MODIFY_PLAYER(me, _user, sex, name, _sex, hero) {
-    checkName(me, name)
-    if (!me.player.registered && firstHeroes.includes(hero)) me.give([{ type: KIND.hero, id: hero, num: 1 }])
-    const chosen = sex === WOMAN ? WOMAN : MAN
-    set(me.player, { name, sex: chosen, head: `sex:${chosen}:`, registered: true })
-    return { registerStatus: 1, playerName: name, sex: chosen }
+    const { player } = me
+    if (!player.registered) {
+      checkName(me, name)
+      const chosen = sex === WOMAN ? WOMAN : MAN
+      set(player, { name, sex: chosen, head: `sex:${chosen}:`, registered: true })
+      if (firstHeroes.includes(hero)) me.give([{ type: KIND.hero, id: hero, num: 1 }])
+    }
+    return { registerStatus: 1, playerName: player.name, sex: player.sex }
   },
   GET_PLAYER_INFO: (_me, id) => faceWith(id),
   TIME_SYNC: () => ({ timestamp: clock.second() }),
