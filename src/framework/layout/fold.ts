@@ -1,6 +1,6 @@
 // Windows end where what they show ends. Their layouts are planned for the most that they can hold; after each drawing their
 // boards give back what is left over this time: a screen's board sinks towards its foot, and the scene behind it shows.
-import { type Cell, type Component, Line, type ListBox, Panel, Tab } from '#kit'
+import { type Cell, type Component, Label, Line, ListBox, Panel, Tab } from '#kit'
 import type { Plan } from './controls'
 
 /** The controls of such windows, with their plans and what lies in them. */
@@ -35,6 +35,13 @@ const leftIn = (column: Component) => {
   const kids = shown(column)
   return column.height - rimsOf(column).both - sum(kids.map((kid) => kid.displayHeight)) - planOf(column).gap * (kids.length - 1)
 }
+/**
+ * Texts with room for more lines than they have. Beside a list they keep it: what is chosen there may have a longer one,
+ * and the window would jump from under the finger.
+ */
+const closing = new WeakSet<Label>()
+const texts = (one: Component): Label[] => (one instanceof Label ? (one.wordWrap ? [one] : []) : shown(one).flatMap(texts))
+const hasList = (one: Component): boolean => one instanceof ListBox || shown(one).some(hasList)
 /** One row at least: what fills a list may still be on its way. */
 const spareIn = (list: Panel) => {
   const { across, isAutoBottom, itemRender } = list as ListBox<Cell>
@@ -53,6 +60,7 @@ const leftInStack = ({ children, height, gap }: Line) => {
 /** How much lower a control can be and still show all that it shows now. */
 const spareOf = (one: Component): number => {
   if (one instanceof Panel) return spareIn(one)
+  if (one instanceof Label) return closing.has(one) ? Math.max(0, Math.floor(one.height - one.textHeight)) : 0
   const part = parts.get(one)
   const stack = part?.plan.what === 'layout' && stackIn(one)
   if (stack) return leftInStack(stack)
@@ -201,6 +209,8 @@ export const fold = (root: Component) => {
         sinkPaper(board)
         continue
       }
+      const canClose = !hasList(board)
+      for (const text of texts(board)) canClose ? closing.add(text) : closing.delete(text)
       const spare = spareOf(board)
       const stays = hasTabs(board)
       paint(board, stays && blankIn(board) >= BLANK)

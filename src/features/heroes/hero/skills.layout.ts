@@ -1,7 +1,7 @@
 import './hero.pictures'
 import { drawSkill, getSkillNew } from '#cells/cards'
 import { CostItem2UI } from '#cells/costs.layout'
-import { blankHint, rule } from '#framework/layout/frames'
+import { blankHint, folding, rule } from '#framework/layout/frames'
 import { box, button, cell, column, hint, icon, image, layout, list, name, passage, redDot, row, stack, text, use } from '#layout'
 import { mvc } from '#mvc'
 import type { Hero } from '#play'
@@ -55,21 +55,27 @@ export const NewRoleSkillInfo2UI = layout([
   { blank_bg: image('common/bg/blank.png', { touch: 'self' }) },
   stack({ h: 1000, gap: 12 }, [
     {
-      showBox: box({ w: 640 }, [
-        image('common/bg/itembg.png', { touch: 'self' }),
-        column({ gap: 12, align: 'left', rim: 14 }, [
-          row({ gap: 20, align: 'left' }, [
-            box({ w: 106, h: 106 }, { quaIcon: image('common_json.quality4'), skillIcon: icon(82) }),
-            column({ gap: 4, align: 'left' }, { skillName: name(), skillType: hint() }),
+      showBox: folding(
+        'middle',
+        box({ w: 640 }, [
+          image('common/bg/itembg.png', { touch: 'self' }),
+          column({ gap: 12, align: 'left', rim: 14 }, [
+            row({ gap: 20, align: 'left' }, [
+              box({ w: 106, h: 106 }, { quaIcon: image('common_json.quality4'), skillIcon: icon(82) }),
+              column({ gap: 4, align: 'left' }, { skillName: name(), skillType: hint() }),
+            ]),
+            rule(),
+            { skillDesc: passage(3, { size: 24 }) },
           ]),
-          rule(),
-          { skillDesc: passage(3, { size: 24 }) },
         ]),
-      ]),
-      otherBox: box({ w: 640, h: 330 }, [
-        image('common/bg/itembg.png', { touch: 'self' }),
-        column({ gap: 10, align: 'left', rim: 14 }, ['技能升级:', { levelList: list(StepCell, { w: 552, h: 220, gap: 6 }) }]),
-      ]),
+      ),
+      otherBox: folding(
+        'middle',
+        box({ w: 640, h: 330 }, [
+          image('common/bg/itembg.png', { touch: 'self' }),
+          column({ gap: 10, align: 'left', rim: 14 }, ['技能升级:', { levelList: list(StepCell, { w: 552, h: 220, gap: 6 }) }]),
+        ]),
+      ),
       upBox: box({ w: 640, h: 110, skin: 'common/bg/itembg.png' }, [
         row({ gap: 16 }, [{ cost: use(CostItem2UI) }, { upBtn: button('升 级', 'common_json.btn_New4') }]),
       ]),

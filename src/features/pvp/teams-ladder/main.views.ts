@@ -16,9 +16,16 @@ const db = DB.ins.topBattleDB
 const RULES = 71_001
 const GOLD = { skin: 'arena_json.gold1', count: 16, pace: [1.2, 5], sway: 30, turn: 5, size: [0.6, 1.2], area: [-60, 0, 780, 880] } as const
 
-const drawTarget = (ui: InstanceType<typeof TopBattleRoleItemUI>, target?: Target) => {
-  ui.visible = !!target
-  if (!target) return
+/** Of other tiers only shadows show. */
+const drawTarget = (ui: InstanceType<typeof TopBattleRoleItemUI>, isOwn: boolean, target?: Target) => {
+  ui.visible = !!target || !isOwn
+  ui.plate.visible = ui.btnGo.visible = !!target
+  ui.touch = target ? 'self' : 'none'
+  if (!target) {
+    ui.rivalImg.visible = true
+    showFigure(ui.roleBox)
+    return
+  }
   const { difficulty, name, fightValue, fashion, sex } = target
   const isHidden = difficulty === MYSTERY
   ui.rivalImg.visible = isHidden
@@ -124,9 +131,9 @@ export class TopBattleMainView extends panel(TopBattleMainViewUI) {
     countdown(ui.timeLab, info.seasonEndTime, (left) => `剩余时间:${TimeUtils.diffTimeFormat('dd天hh时mm分', left)}`, '赛季已结束')
     const at = (...difficulties: number[]) =>
       isOwn ? info.targetList.find(({ difficulty }) => difficulties.includes(difficulty)) : undefined
-    drawTarget(ui.cell1, at(1))
-    drawTarget(ui.cell2, at(2))
-    drawTarget(ui.cell3, at(3, MYSTERY))
+    drawTarget(ui.cell1, isOwn, at(1))
+    drawTarget(ui.cell2, isOwn, at(2))
+    drawTarget(ui.cell3, isOwn, at(3, MYSTERY))
     this.drawOwn()
     this.drawRefresh(isOwn)
   }

@@ -29,16 +29,18 @@ export const TopBattleRoleItemUI = layout(236, 446, [
     roleBox: box({ x: 118, y: 246, w: 0, h: 0, touch: 'none' }, []),
     rivalImg: image('topBattle/bg/img_painting.png', { y: 30, w: 190, h: 216, visible: false }),
   },
-  strip({ y: 282, w: 222, h: 104 }, [
-    { nameLb: name('', { y: 4, w: 212, h: 32, size: 23 }) },
-    {
-      powerBox: line({ y: 34, w: 212, h: 36, gap: 2 }, [
-        { fireImg: image('arena_json.flame1', { w: 34, h: 34 }) },
-        { powerLb: text('', { size: 23 }) },
-      ]),
-    },
-    line({ y: 69, w: 212, h: 32, gap: 4 }, [hint('积分', { size: 21 }), { scoreLab: price('', { size: 23 }) }]),
-  ]),
+  {
+    plate: strip({ y: 282, w: 222, h: 104 }, [
+      { nameLb: name('', { y: 4, w: 212, h: 32, size: 23 }) },
+      {
+        powerBox: line({ y: 34, w: 212, h: 36, gap: 2 }, [
+          { fireImg: image('arena_json.flame1', { w: 34, h: 34 }) },
+          { powerLb: text('', { size: 23 }) },
+        ]),
+      },
+      line({ y: 69, w: 212, h: 32, gap: 4 }, [hint('积分', { size: 21 }), { scoreLab: price('', { size: 23 }) }]),
+    ]),
+  },
   { btnGo: button('挑 战', 'common_json.btn_9', { y: 386, w: 160, h: 58 }) },
 ])
 const PANEL = 296

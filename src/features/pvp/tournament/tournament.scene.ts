@@ -1,3 +1,4 @@
+import '#features/pvp/ranked-arena/ranked-arena.module'
 import { NewArenaMainView } from '#features/pvp/ranked-arena/ranked-arena.views'
 import { mvc, type Views } from '#mvc'
 import { server } from '#net/fake'
@@ -95,7 +96,7 @@ const show =
   ) =>
   () => {
     Object.assign(DB.ins.playerInfo, { playerId: OWN, head: 'liubei', name: player })
-    if (!DB.ins.functionIds.includes(PC.HEGEMONY_ID)) DB.ins.functionIds.push(PC.HEGEMONY_ID)
+    DB.ins.functionIds.push(PC.AREA_ID, PC.HEGEMONY_ID)
     const decided = phase === PHASE.battle ? { matchId: 1, winnerId: OWN } : {}
     sampleRows({ factors: { [CAPTION]: { value: more.price ?? '' } } })
     server.answer = (sender) => {

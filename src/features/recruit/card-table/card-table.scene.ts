@@ -62,7 +62,7 @@ const choose = () => ({ label: '再寻十次', price: { icon: 'item/big/censer.p
 const dealt =
   (rewards: ReturnType<typeof thing>[], show: Show, isQuick = false) =>
   () => {
-    mvc.open('RecruitTenAlert', { rewards, show, isQuick, extraRewards: [thing(1122, 10)], again: choose })
+    mvc.open('RecruitTenAlert', { rewards, show, isQuick, extraRewards: [thing(1014, 10)], again: choose })
     return mvc.getView('RecruitTenAlert')!.container!
   }
 export const DrawTemple = dealt(prizes, showOf('temple', 0x8fe0c8, 'zuoci', 'lingguan', 'juling'))

@@ -45,7 +45,7 @@ const logs = [REPORT.fall, REPORT.attack, REPORT.defence, REPORT.order, REPORT.a
 )
 const face = (i: number) => ({ ...lord(i % heroes.length), loadStage: 0, vip: 12, fashionId: 1, extend: '1-1', extend1: '' })
 const tasks = (kind: keyof typeof merits.landWarBPTask) =>
-  Object.values(merits.landWarBPTask[kind]!.taskId).map(({ need }, i) => pair(i + 1, i ? need - i : need, i === 3 ? '1' : '0'))
+  Object.values(merits.landWarBPTask[kind]!.taskId).map(({ need }, i) => pair(i + 1, Math.max(0, i ? need - i : need), i === 3 ? '1' : '0'))
 const told: Record<string, () => object> = {
   BaseInfo: () => ({
     ...{ activityTableId: 1, mid: 7, starTime: now() - 6 * DAY, endTime: now() + 6 * DAY, attackReward: 20, movementReward: 17 },
