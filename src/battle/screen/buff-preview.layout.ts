@@ -2,8 +2,9 @@ import { getBuffNew } from '#battle/battle.tables'
 import type { Fighter } from '#battle/events'
 import { drawHero } from '#cells/cards'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
+import { nothing } from '#cells/small-cells.layout'
 import { sheet } from '#framework/layout/frames'
-import { cell, column, count, hint, icon, layout, line, list, name, row, tab, text, use } from '#layout'
+import { box, cell, column, count, hint, icon, layout, line, list, name, row, tab, text, use } from '#layout'
 import './buff.pictures'
 
 export interface BuffCount {
@@ -81,6 +82,6 @@ export const BuffPreviewDetailItem = cell(
 export const BuffPreviewDetaiViewUI = layout(
   sheet({ title: '状态详情' }, [
     { tab: tab('全部状态,增益状态,负面状态') },
-    { list: list(BuffPreviewDetailItem, { w: 620, h: 430, gap: 8 }), emptyLb: hint('暂无状态', { visible: false }) },
+    box({ w: 620, h: 430 }, { list: list(BuffPreviewDetailItem, { w: 620, h: 430, gap: 8 }), emptyLb: nothing('暂无状态') }),
   ]),
 )

@@ -2,6 +2,7 @@ import { drawHero } from '#cells/cards'
 import { feast } from '#cells/feast.layout'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
 import { rewards } from '#cells/item-cell'
+import { nothing } from '#cells/small-cells.layout'
 import { RoleDetailSkillItem } from '#features/heroes/hero-info/hero-info.layout'
 import { blankHint, FOOT, sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, column, count, hint, icon, image, layout, line, list, number, price, use, whole } from '#layout'
@@ -85,7 +86,7 @@ export const FighterWuSunViewUI = layout(
     box({ w: 616, h: 312 }, [
       {
         list: list(FighterZhiHuanHeadItem, { w: 616, h: 312, gap: 6 }),
-        noneLb: hint('没有可置换的武将', { w: 600, align: 'center', visible: false }),
+        noneLb: nothing('没有可置换的武将'),
       },
     ]),
     line(

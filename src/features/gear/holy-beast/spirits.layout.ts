@@ -4,6 +4,7 @@ import { drawItem, writeName } from '#cells/draw-item'
 import { ItemJBN } from '#cells/item-cell'
 import { caption, ItemCellUI } from '#cells/item-cell.layout'
 import { AttrRow } from '#cells/raise.layout'
+import { nothing } from '#cells/small-cells.layout'
 import { rule, sheet, tip } from '#framework/layout/frames'
 import { box, button, cell, checkBox, column, hint, image, layout, line, list, name, row, tab, text, use } from '#layout'
 import type { getGodBeastLing } from '#state'
@@ -32,7 +33,7 @@ const spirits = (h: number) => list(SpiritCell, { w: 620, h, gap: 5, align: 'lef
 
 export const HolyBeastBagViewUI = layout(
   sheet({ title: '灵兽背包' }, [
-    box({ w: 624, h: 640 }, { list: spirits(640), noneLb: text('还没有空闲的兽灵，先去孵化灵蛋吧', { w: 560, align: 'center' }) }),
+    box({ w: 624, h: 640 }, { list: spirits(640), noneLb: nothing('还没有空闲的兽灵，先去孵化灵蛋吧') }),
     box(
       { w: 620, h: 76 },
       {

@@ -1,9 +1,10 @@
 import { rate } from '#cells/goals.layout'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { RaiseUI } from '#cells/raise.layout'
+import { nothing } from '#cells/small-cells.layout'
 import { drawPiece, PieceUI } from '#features/gear/forge/pieces.layout'
 import { popup } from '#framework/layout/frames'
-import { box, button, cell, column, hint, image, layout, line, list, name, price, row, text, use } from '#layout'
+import { box, button, cell, column, image, layout, line, list, name, price, row, text, use } from '#layout'
 import type { Stack } from './strengthening'
 
 const RoleEquipSelItem = cell(
@@ -36,9 +37,7 @@ export const RoleEquipUpViewUI = layout(
     rate(620),
     { raise: use(RaiseUI) },
     image('common_json.line'),
-    box({ w: 628, h: 330 }, [
-      { list: list(RoleEquipSelItem, { w: 628, h: 330, gap: 12 }), tips: hint('暂无可用于强化的装备', { w: 600 }) },
-    ]),
+    box({ w: 628, h: 330 }, [{ list: list(RoleEquipSelItem, { w: 628, h: 330, gap: 12 }), tips: nothing('暂无可用于强化的装备') }]),
     { btnAuto: button('自动填充', 'common_json.btn_15', { guide: '一键填充按钮' }) },
   ]),
 )

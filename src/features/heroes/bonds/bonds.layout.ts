@@ -218,7 +218,12 @@ export const fighterAttachActiveSuccUI = layout(
         { side2: use(SideUI) },
       ]),
       { attrList: list(RisenRow, { y: 760, w: 600, h: 224, gap: 4 }) },
-      { skillBox: box({ y: 760, w: 620, h: 160, skin: 'common/bg/itembg.png' }, { skillDescLb: text('', { w: 540, lines: 3 }) }) },
+      {
+        skillBox: box(
+          { y: 760, w: 620, h: 158, skin: 'common/bg/itembg.png' },
+          { skillDescLb: text('', { w: 540, lines: 3, align: 'center', verticalAlign: 'middle' }) },
+        ),
+      },
       { bottomBox: blankHint(1020) },
     ]),
   ]),

@@ -39,6 +39,7 @@ sampleRows({
   generalBreach: { ...generalBreach, 9: { ...generalBreach[1]!, leveLimit: 1000 } },
   generalStar: { 1: { star: { ...generalStar[1]!.star, 14: { ...generalStar[1]!.star[9]!, leveLimit: 1000 } } } },
   generalStarPhase: {},
+  fighterLingSkill: { 701: { subId: { 2: { skillId: 202_102, cost: [] } } } },
   skillNew,
 })
 DB.ins.functionIds.push(PC.FIGHTER_TREASURE)
@@ -89,6 +90,7 @@ export const HeroScreenBreach = show(3)
 export const HeroScreenLent = show(4)
 export const HeroScreenSpirit = show(7)
 export const HeroSkills = show(1, SKILLS)
+export const HeroSkillsSpirit = show(7, SKILLS)
 export const HeroTreasure = show(1, TREASURE)
 const open = (name: 'NewRoleBreakView' | 'NewRoleBreakTipsView' | 'NewRoleBreakSkillTips', pid: number) => () => {
   stores()

@@ -7,7 +7,7 @@ import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { heroOnScreen, pay } from '#play'
 import { DB } from '#state'
 import { opensWith, skillToRaise } from './skills'
-import { NewRoleSkillInfo2UI, NewRoleSkillViewUI } from './skills.layout'
+import { highOf, NewRoleSkillInfo2UI, NewRoleSkillViewUI } from './skills.layout'
 
 /** What a hero can do, and will be able to. */
 export class NewRoleSkillView extends page(NewRoleSkillViewUI) {
@@ -16,7 +16,9 @@ export class NewRoleSkillView extends page(NewRoleSkillViewUI) {
     if (!info) return
     const { newRoleDB } = DB.ins
     const { level, stars, tid } = info.vo
-    this.ui.skillList.dataSource = Object.values(newRoleDB.getGeneralSKill(tid, info)).map((data) => ({ data, info }))
+    const skills = Object.values(newRoleDB.getGeneralSKill(tid, info))
+    this.ui.skillList.height = highOf(skills.length)
+    this.ui.skillList.dataSource = skills.map((data) => ({ data, info }))
     this.ui.tipLb.text = newRoleDB.checkQcParas(level, stars) ? '淬炼升阶可提升技能等级' : '突破境界可提升技能'
   }
 }

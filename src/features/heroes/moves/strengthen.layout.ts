@@ -4,6 +4,7 @@ import { ItemCellUI } from '#cells/item-cell.layout'
 import { NewRoleMovesMainItemUI } from '#cells/moves-cell.layout'
 import { amountLine } from '#cells/number-step.layout'
 import { RaiseUI } from '#cells/raise.layout'
+import { nothing } from '#cells/small-cells.layout'
 import { popup, sheet } from '#framework/layout/frames'
 import { box, button, cell, column, hint, image, layout, line, list, name, row, text, use } from '#layout'
 import { ItemInfo } from '#state'
@@ -36,10 +37,7 @@ export const NewRoleMovesStrongViewUI = layout(
       { w: 620, h: 64, gap: 20 },
       { selectBtn: button('按星级', 'common_json.btn_15'), oneKeyBtn: button('一键添加', 'common_json.btn_15') },
     ),
-    box(
-      { w: 628, h: 320 },
-      { list: list(TeacherCell, { w: 628, h: 320, gap: 6 }), noneLb: hint('暂无可用于强化的材料', { w: 600, align: 'center' }) },
-    ),
+    box({ w: 628, h: 320 }, { list: list(TeacherCell, { w: 628, h: 320, gap: 6 }), noneLb: nothing('暂无可用于强化的材料') }),
   ]),
 )
 

@@ -1,5 +1,6 @@
 import { drawHero, drawSkill } from '#cells/cards'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
+import { nothing } from '#cells/small-cells.layout'
 import { drawStars } from '#cells/stars'
 import type { FighterInfo } from '#features/heroes/roster/fighter-info'
 import { sheet } from '#framework/layout/frames'
@@ -28,7 +29,7 @@ const NewRoleLinkSelectItem = cell(
 )
 export const NewRoleLinkSelectViewUI = layout(
   sheet({ title: '请选择链接武将' }, [
-    { list: list(NewRoleLinkSelectItem, { w: 620, h: 620, gap: 12 }), noneLb: hint('暂无可链接的武将', { w: 600 }) },
+    box({ w: 620, h: 620 }, { list: list(NewRoleLinkSelectItem, { w: 620, h: 620, gap: 12 }), noneLb: nothing('暂无可链接的武将') }),
     { okBtn: button('确 定') },
   ]),
 )

@@ -4,6 +4,7 @@ import { drawItem, iconOf, writeName } from '#cells/draw-item'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
 import { ItemCell, ItemJBN2 } from '#cells/item-cell'
 import { caption, ItemCellUI } from '#cells/item-cell.layout'
+import { nothing } from '#cells/small-cells.layout'
 import { air, land, lifeBar } from '#features/pve/land/land.layout'
 import { FOOT, foot, nameplate, sheet, strip } from '#framework/layout/frames'
 import {
@@ -216,8 +217,10 @@ export const relicSupportViewUI = layout(
   sheet({ title: '支援' }, [
     { tabBtn: tab('好友支援,我的支援', 'common_json.tab_12', { w: 440, h: 62 }) },
     { tips: hint('雇佣的武将仅在本次征途中助战', { w: SUPPORT, align: 'center' }) },
-    { list: list(RelicSupportItem, { w: SUPPORT, h: 640, gap: 4 }) },
-    { noneTips: text('暂无可雇佣的武将，多结交些好友吧', { w: SUPPORT, align: 'center' }) },
+    box(
+      { w: SUPPORT, h: 640 },
+      { list: list(RelicSupportItem, { w: SUPPORT, h: 640, gap: 4 }), noneTips: nothing('暂无可雇佣的武将，多结交些好友吧') },
+    ),
     { showLb: text('最大雇佣数量：3/3') },
   ]),
 )

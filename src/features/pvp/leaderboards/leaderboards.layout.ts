@@ -6,6 +6,7 @@ import { commonTitleItemUI, HeadItemCell2UI } from '#cells/head-cell.layout'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { CommonRankCell } from '#cells/rank-cell'
+import { nothing } from '#cells/small-cells.layout'
 import { BLOCK, FEET, PLACE, podium, SPOTS } from '#features/pvp/hub/podium'
 import { FOOT, foot, heading, sheet, strip } from '#framework/layout/frames'
 import {
@@ -311,9 +312,6 @@ export const RankAwardFiveItem = cell(
 )
 export const RankAwardFiveWinUI = layout(
   sheet({ title: '前五名达成的玩家' }, [
-    box({ w: 600, h: 570 }, [
-      { list: list(RankAwardFiveItem, { w: 600, h: 570, gap: 6 }) },
-      { tips: hint('暂无数据', { w: 300, align: 'center', visible: false }) },
-    ]),
+    box({ w: 600, h: 570 }, [{ list: list(RankAwardFiveItem, { w: 600, h: 570, gap: 6 }) }, { tips: nothing('暂无数据') }]),
   ]),
 )

@@ -2,6 +2,7 @@ import { headOf } from '#cells/head-cell'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { rewards } from '#cells/item-cell'
 import { sideDiscs } from '#cells/side-discs'
+import { nothing } from '#cells/small-cells.layout'
 import { drawBar } from '#features/recruit/card-table/draw-bar'
 import { banner, theatre } from '#features/recruit/card-table/host'
 import { backdrop, board, foot, leaf, placeOf, sheet } from '#framework/layout/frames'
@@ -165,6 +166,6 @@ const GodEggRecordItem = cell(
 export const GodEggRecordViewUI = layout(
   sheet({ title: '抽奖记录' }, [
     { tab: tab('个人记录,全服记录', 'common_json.tab_12') },
-    box({ w: 620, h: 660 }, { list: list(GodEggRecordItem, { w: 600, h: 660, gap: 8 }), noneLb: hint('暂无记录') }),
+    box({ w: 620, h: 660 }, { list: list(GodEggRecordItem, { w: 600, h: 660, gap: 8 }), noneLb: nothing('暂无记录') }),
   ]),
 )
