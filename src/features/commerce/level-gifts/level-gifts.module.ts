@@ -24,8 +24,10 @@ DB.ins.levelGiftsDB = db
 export class LevelGiftsModule extends Module {
   override takeServer = keepEvent(LEVEL_GIFTS, db, {
     at: { 'packages/1': { red: db.checkLevelPackageTabRed, page: async () => (await import('./level-gifts.page')).LevelPackageView } },
-    ask: () => MsgFun.levelReward_LevelRewardInfo((info) => db.setInfo(info)),
+    ask: () => this.getInfo(),
   })
-  getLevelPackReward = (id: number) => MsgFun.levelReward_LevelRewardGet(id, (reply) => db.update(reply))
+  getInfo = () => MsgFun.levelReward_LevelRewardInfo((info) => db.setInfo(info))
+  /** Refused to whoever comes too late: others have had the last ones. */
+  getLevelPackReward = (id: number) => MsgFun.levelReward_LevelRewardGet(id, (reply) => db.update(reply), this, this.getInfo)
 }
 ModuleMgr.levelGiftsModule = new LevelGiftsModule()

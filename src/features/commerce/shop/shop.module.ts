@@ -38,8 +38,7 @@ const dueOf = (shop: number) => {
 
 export class ShopModule extends Module {
   private readonly keep = keepFresh({
-    owner: () => db.shopId,
-    ask: () => this.askShop(db.shopId),
+    ask: () => void (db.shopId && this.askShop(db.shopId)),
     due: () => dueOf(db.shopId) || Number.POSITIVE_INFINITY,
   })
   override takeServer = () => {

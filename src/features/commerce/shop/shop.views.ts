@@ -80,6 +80,7 @@ export class ShopMainView extends panel(ShopMainViewUI)<number | undefined> {
   private turnTo(shop: number) {
     if (!shop || shop === db.shopId) return
     db.shopId = shop
+    ModuleMgr.shopModule.askShop(shop)
     this.currencyDisplayId = db.displayOf(shop)
     mvc.send('CHANGE_CURRENCY_ID', this.currencyDisplayId)
     this.choose(db.siftsOf(shop)[0] ?? 0)
