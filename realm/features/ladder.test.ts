@@ -1,7 +1,10 @@
 import { afterEach, expect, test } from 'vitest'
 import { BattleType } from '#battle/battle-type'
-import type { Reply } from '#net/messages'
+import { nameOf, type Reply } from '#net/messages'
+import { REPLY } from '#net/socket'
+import { R } from '#net/wire'
 import { clock } from '../server/clock'
+import { lines } from '../server/play'
 import { world } from '../server/world'
 import { prices } from '../tables/ladder'
 import ladder from './ladder'
@@ -60,7 +63,12 @@ test('a player who is attacked reads of it; the season pays once, crowns its fir
   tuesday()
   const weak = climber(1_000_272, 2)
   const strong = climber(1_000_273, 60)
+  const heard: (string | undefined)[] = []
+  lines.set(weak.player.id, { send: (frame) => void heard.push(nameOf(new R(frame).num() - REPLY)), drop() {}, kick() {} })
+  expect(strong.info().challengeData.map(({ playerId }) => playerId)).toContain(weak.player.id)
   expect([strong.place() - weak.place(), strong.duel(weak.player.id), strong.place() - weak.place()]).toEqual([1, 1, -1])
+  expect(heard).toContain('LADDER_GET_INFO')
+  lines.delete(weak.player.id)
   expect(weak.info().record).toMatchObject([{ attack: 0, attackWin: 1, endRankId: strong.place() + 1 }])
 
   for (let fights = 1; fights < 20; fights++) {

@@ -4,7 +4,7 @@ import type { Reply } from '#net/messages'
 import { crowd, defendersOf, isRobot, isThere, opponentOf } from '../fights/opponents'
 import { isKept, rivals } from '../fights/rivals'
 import { clock } from '../server/clock'
-import { answers, atEndOf, claim, INGOT, type Me, ours, own, refuse, thisWeek, today } from '../server/play'
+import { answers, atEndOf, claim, INGOT, type Me, onChange, ours, own, refuse, thisWeek, today } from '../server/play'
 import { servers } from '../server/servers'
 import { world } from '../server/world'
 import { SHOW } from '../tables/factors'
@@ -12,7 +12,7 @@ import { GIFT, ladderMatch, ladderReward, MOST_WORSHIPS, prices, SPOILS } from '
 import { post } from './mail'
 
 const { CRAZY_CHAMPION_ATK: ATTACK, CRAZY_CHAMPION_DEF: DEFENCE } = BattleType
-const [REPORTS, LISTED, SHOWN] = [30, 100, 9]
+const [REPORTS, LISTED, SHOWN, MOST_PLAYERS] = [30, 100, 9, 4]
 const matches = Object.values(ladderMatch)
 const rewards = Object.values(ladderReward)
 const LAST_REWARDED = Math.max(...rewards.map(({ ranking: [band] }) => band!.max))
@@ -46,6 +46,42 @@ const note = (me: Me, one: Report) => {
   reports(me).all = [one, ...reports(me).all].slice(0, REPORTS)
 }
 
+/** The player, the first of all, and those whom he may challenge: other players, then those spread over his reach, most of them above him. */
+const around = (id: number) => {
+  const { order } = mountain()
+  const mine = placeOf(id)
+  const { min, max } = reachOf(matches, mine)!
+  const [first, last] = [min, Math.min(max, order.length)]
+  const rest = Array.from({ length: last - first + 1 }, (_, i) => first + i).filter((place) => place !== mine && place !== 1)
+  const players = rest.filter((place) => world.players[order[place - 1]!]).slice(0, MOST_PLAYERS)
+  const others = rest.filter((place) => !players.includes(place))
+  const count = SHOWN - players.length - (mine === 1 ? 1 : 2)
+  const spread = Array.from({ length: Math.min(count, others.length) }, (_, i) => others[Math.floor((i * others.length) / count)]!)
+  return [...new Set([mine, 1, ...players, ...spread])]
+}
+const MONDAY = 3
+const infoOf = (me: Me) => {
+  enter(me)
+  const { order, champions } = mountain()
+  const { left, bought, worships } = day(me)
+  const monday = 7 * clock.week() - MONDAY
+  return {
+    ...{ startTime: clock.startOf(monday), endTime: clock.startOf(monday + 7), join: Number(season(me).fights > 0) },
+    challengeData: around(me.player.id).map((rank) => {
+      const id = order[rank - 1]!
+      const { playerName, fightValue: figthValue } = opponentOf(id)
+      return { playerId: id, rank, playerName, figthValue, fashionInfo: look(id).fashionInfo }
+    }),
+    ...{ remainTimes: left, buyTimes: bought, worshipRank: champions, worships },
+    record: reports(me).all.filter(({ reportId }) => isKept(reportId)),
+  }
+}
+
+/** They may be looking at the mountain. The fight is kept by the time when they are told. */
+const attacked = new Set<number>()
+onChange.push((me) => {
+  if (attacked.delete(me.player.id)) me.push('LADDER_GET_INFO', infoOf(me))
+})
 rivals[ATTACK] = (me, param) => {
   enter(me)
   const [self, id] = [me.player.id, Number(param)]
@@ -67,7 +103,10 @@ rivals[ATTACK] = (me, param) => {
         ...{ defendPlayerName: defender.playerName, defendHead: defender.head },
       }
       note(me, { ...shared, attack: 1, beginRankId: mine, endRankId: placeOf(self) })
-      if (world.players[id]) note(me.to(id), { ...shared, attack: 0, beginRankId: theirs, endRankId: placeOf(id) })
+      if (world.players[id]) {
+        note(me.to(id), { ...shared, attack: 0, beginRankId: theirs, endRankId: placeOf(id) })
+        attacked.add(id)
+      }
       const side = ({ playerName, head }: typeof attacker, before: number, after: number) => [playerName, head, before, after]
       return {
         rewards: won ? SPOILS.won : SPOILS.lost,
@@ -89,35 +128,8 @@ atEndOf('ladder', clock.week, (me) => {
   now.order = crowd(`ladder ${clock.week()}`)
 })
 
-/** The player, the first of all, and those whom he may challenge: most of them above him, spread over his reach. */
-const around = (id: number) => {
-  const { order } = mountain()
-  const mine = placeOf(id)
-  const { min, max } = reachOf(matches, mine)!
-  const [first, last] = [min, Math.min(max, order.length)]
-  const rest = Array.from({ length: last - first + 1 }, (_, i) => first + i).filter((place) => place !== mine && place !== 1)
-  const count = SHOWN - (mine === 1 ? 1 : 2)
-  const spread = Array.from({ length: Math.min(count, rest.length) }, (_, i) => rest[Math.floor((i * rest.length) / count)]!)
-  return [...new Set([mine, 1, ...spread])]
-}
-const MONDAY = 3
 export default answers({
-  LADDER_GET_INFO(me) {
-    enter(me)
-    const { order, champions } = mountain()
-    const { left, bought, worships } = day(me)
-    const monday = 7 * clock.week() - MONDAY
-    return {
-      ...{ startTime: clock.startOf(monday), endTime: clock.startOf(monday + 7), join: Number(season(me).fights > 0) },
-      challengeData: around(me.player.id).map((rank) => {
-        const id = order[rank - 1]!
-        const { playerName, fightValue: figthValue } = opponentOf(id)
-        return { playerId: id, rank, playerName, figthValue, fashionInfo: look(id).fashionInfo }
-      }),
-      ...{ remainTimes: left, buyTimes: bought, worshipRank: champions, worships },
-      record: reports(me).all.filter(({ reportId }) => isKept(reportId)),
-    }
-  },
+  LADDER_GET_INFO: infoOf,
   LADDER_GET_RANK: () => ({
     rank: mountain()
       .order.filter(isThere)

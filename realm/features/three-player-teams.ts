@@ -46,7 +46,7 @@ const toldArmies = keepTold('THREE_TOGETHER_GET_ARMY_LIST', (me) => {
   const tell = withMembers(round)
   return {
     armys: others.sort((a, b) => rankOf(b) - rankOf(a) || strengthOf(b) - strengthOf(a)).map(tell),
-    inviteArmys: own ? [] : others.filter(({ invited }) => invited.includes(id)).map(tell),
+    inviteArmys: own ? [] : others.filter((army) => isOpen(army) && army.invited.includes(id)).map(tell),
     myArmy: own && { ...toldArmy(round, own), application: Number(own.isSigned), playerinfos: own.members.map(fightingOf) },
     application: others.filter(({ applicants }) => applicants.includes(id)).map((army) => army.id),
   }

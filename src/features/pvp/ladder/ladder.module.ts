@@ -4,7 +4,8 @@ import { fights } from '#battle/kinds'
 import { addBout } from '#features/pvp/hub/bouts'
 import '#features/pvp/hub/hub.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgFun } from '#net/messages'
+import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { Net } from '#net/socket'
 import { keepFresh, nextPrice, pay, prepareFight } from '#play'
 import { ask, DB, factorNumbers, factorText, GD, getItemNew, PC, tip } from '#state'
 import { Str2Object } from '#state/table-texts'
@@ -59,16 +60,17 @@ for (const kind of [ATTACK, DEFENCE])
   })
 
 export class CrazyChampionModule extends Module {
+  override init() {
+    Net.cmds.on(MsgConst.S_LADDER_GET_INFO, (info: Reply<'LADDER_GET_INFO'>) => {
+      db.updateMainInfo(info)
+      mvc.send('CRAZY_MAIN_INFO')
+    })
+  }
   override takeServer = keepFresh({
     ...{ func: PC.CRAZY_CHAMPION, ask: () => this.sendMainInfo(), fights: [ATTACK, DEFENCE] },
     due: () => db.endTime() || Number.POSITIVE_INFINITY,
   })
-  sendMainInfo = () =>
-    DB.ins.isOpenFunc(PC.CRAZY_CHAMPION) &&
-    MsgFun.ladder_LadderGetInfo((info) => {
-      db.updateMainInfo(info)
-      mvc.send('CRAZY_MAIN_INFO')
-    })
+  sendMainInfo = () => DB.ins.isOpenFunc(PC.CRAZY_CHAMPION) && MsgFun.ladder_LadderGetInfo()
   sendRankInfo = () =>
     MsgFun.ladder_LadderGetRank((ranking) => {
       db.updateRankInfo(ranking)

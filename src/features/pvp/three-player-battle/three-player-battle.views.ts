@@ -92,7 +92,8 @@ export class ThreeBattleMainView extends panel(ThreeBattleMainViewUI) {
     ui.notTeamBox.visible = isTeam && !hasTeam
     ui.myTeamBox.visible = (isTeam || isBattle) && hasTeam
     ui.battleBox.visible = isBattle && db.rankInfo.length > 0
-    ui.noneTeamLb.visible = isBattle && !hasTeam
+    ui.noneTeamLb.text = isBattle ? '您没有队伍，请等待下一轮组队' : '三英休整，静待下一轮组队'
+    ui.noneTeamLb.visible = db.isPhase(PHASE.rest) || (isBattle && !hasTeam)
     ui.myRankBox.visible = ui.haveTeamBox.visible = ui.battleBtnBox.visible = isBattle && hasTeam
     ui.duiWuBtn.redDot.visible = db.yaoQingRed || db.shenQingRed
     ui.rewardRed.visible = db.rewardRed
