@@ -164,8 +164,8 @@ const sinkPaper = (ledge: Component) => {
 const WORTH = 60
 /** A screen's board is never lower. */
 const LEAST = 380
-/** So much blank paper asks for a picture. */
-const BLANK = 330
+/** So much blank paper asks for a picture, on a screen's board and in a window. */
+const [BLANK, PANE] = [330, 240]
 /** What is painted at the foot of a board that stays as it is. */
 export const INK = 'common/bg/ink.png'
 
@@ -213,7 +213,7 @@ export const fold = (root: Component) => {
       for (const text of texts(board)) canClose ? closing.add(text) : closing.delete(text)
       const spare = spareOf(board)
       const stays = hasTabs(board)
-      paint(board, stays && blankIn(board) >= BLANK)
+      paint(board, stays && blankIn(board) >= PANE)
       const by = stays ? 0 : Math.min(spare, typeof end === 'number' ? end : board.height)
       if (by >= WORTH) sink(board, Math.floor(by))
       continue

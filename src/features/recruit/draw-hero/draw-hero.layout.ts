@@ -1,3 +1,4 @@
+import { air, gleam } from '#cells/air.layout'
 import { ItemJBN2 } from '#cells/item-cell'
 import { pageTabs } from '#cells/page-tabs'
 import { sideDiscs } from '#cells/side-discs'
@@ -37,7 +38,11 @@ export const DrawGenTab2UI = layout(
     box({ w: 648 }, [
       { bg: image('drawGen/bg/zhaocai01.jpg', { x: 0, right: 0, y: 0, bottom: 0 }) },
       { timeLb: count('', { y: 16, w: 460, align: 'center' }) },
-      image('drawGen_json.basin', { bottom: 216 }),
+      air('spark', { y: 60, bottom: 200 }),
+      box({ y: 60, bottom: 196, w: 560, touch: 'none' }, [
+        image('drawGen_json.basin', { bottom: 0, scale: 1.26 }),
+        gleam({ y: 40, bottom: 60 }),
+      ]),
       { sides: sideDiscs(2, { right: 12, bottom: 250 }) },
       strip({ bottom: 150, w: 600, h: 50 }, { lb: count('', { w: 580, align: 'center' }) }),
       { list: list(ItemJBN2, { bottom: 26, w: 600, across: true, showHint: true }) },

@@ -15,6 +15,8 @@ import { ChangeHeadViewUI, ChangeTitleViewUI, type Look, PAPER, SettingDressView
 import { dressUps, fashions, heads } from './looks'
 
 const SHORT = '#b74746'
+/** How high somebody is with his title above him, and what lies over the screen's upper edge. */
+const [HIGH, CURRENCIES] = [510, 110]
 
 /** A page of things to be seen with: they differ in what there is, and in nothing else. */
 const dressPage = (UI: typeof ChangeHeadViewUI, looks: () => Look[]) =>
@@ -56,7 +58,8 @@ const dressPage = (UI: typeof ChangeHeadViewUI, looks: () => Look[]) =>
     }
     private drawStage({ head, frame = 0, figure, title = 0, picture = '', card }: Look) {
       const { ui } = this
-      const size = Math.min(card ? WIDEST : 1.7, Math.max(1, (1280 + 2 * Setup.hpx - PAPER - FOOT - 60) / 500))
+      const room = 1280 + 2 * Setup.hpx - Setup.notch - PAPER - FOOT
+      const size = Math.min(card ? WIDEST : 1.6, Math.max(1, (room - CURRENCIES) / HIGH))
       set(ui.podium, { scaleX: size, scaleY: size })
       ui.mirrorBox.visible = !figure
       const face = headOf(ui.headItem)
