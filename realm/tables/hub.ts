@@ -3,9 +3,11 @@ import { PC } from '#state/function-ids'
 import { factors } from './factors'
 import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
+import { system } from './system'
 
-const [INGOT, ORDER] = [2, 12]
+const [INGOT, SOUL, ORDER] = [2, 10, 12]
 extend(functionOpen, { [PC.TONG_QUE]: { name: '铜雀台', playerLv: 2 } })
+extend(system, { [PC.TONG_QUE]: { name: '铜雀台', functionId: PC.TONG_QUE, linkID: PC.TONG_QUE, gives: [SOUL] } })
 /** What a rebirth costs, by bands of levels, and a roll-back. */
 extend(factors, {
   1615: { value: `[1,30,${INGOT},10];[30,60,${INGOT},30];[60,100,${INGOT},60];[100,0,${INGOT},100]` },

@@ -9,8 +9,8 @@ extend(functionOpen, { [PC.JOURNEY]: { name: '征途' } })
 type Things = [id: number, num: number][]
 const things = (all: Things) => all.map(([id, num]) => ({ id, num }))
 /** A way for functions that have none of their own. */
-const wayTo = (func: number, name: string) => {
-  extend(system, { [func]: { name, functionId: func, linkID: func, gives: [] } })
+const wayTo = (func: number, name: string, ...gives: number[]) => {
+  extend(system, { [func]: { name, functionId: func, linkID: func, gives } })
   return func
 }
 /** The pages under which open functions stay listed. */
@@ -34,7 +34,7 @@ const functions = [
   func(PC.QUICK_CHALLENGE, '速战', PLAY, '片刻之间，收两个时辰之利', [COIN, EXP], [[SCROLL, 3]], PC.QUICK_CHALLENGE),
   func(PC.FORGE_ID, '天工炉', GROWTH, '炼铁为兵，百炼成钢', [ORE], [[ORE, 50]], 52701),
   func(PC.TARGETLOAD, '将星路', GROWTH, '由布衣晋升大将军', [JADE, SUMMONS], [[JADE, 20]], PC.TARGETLOAD),
-  func(PC.FRIEND_ID, '好友', DAILY, '结交豪杰，共谋天下', [FRIENDSHIP], [[FRIENDSHIP, 50]], wayTo(PC.FRIEND_ID, '好友')),
+  func(PC.FRIEND_ID, '好友', DAILY, '结交豪杰，共谋天下', [FRIENDSHIP], [[FRIENDSHIP, 50]], wayTo(PC.FRIEND_ID, '好友', FRIENDSHIP)),
   func(PC.LEADMAIN, '主公', DAILY, '领取俸禄，晋升官职', [COIN, SUMMONS], [[SUMMONS, 1]], PC.LEADMAIN),
   func(PC.MANSION_ID, '府邸', GROWTH, '六路名将的功业待您书写', [1042, 1043], [[1007, 2]], 204001),
   func(PC.TOWER_ID, '试炼塔', PLAY, '登高有重赏，每日可扫荡', [PLAQUE, BREAK], [[SCROLL, 10]], PC.TOWER_ID),

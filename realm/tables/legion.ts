@@ -7,15 +7,14 @@ import { item, itemNew } from './itemNew'
 import { parameter } from './parameter'
 import { extend, table } from './rows'
 import { addShop, sale } from './shopNew'
-import { system } from './system'
+import { type Gives, system } from './system'
 
 /** From this level of the lord's on he finds a legion, and the functions in it, unless they ask for more. */
 export const LEGION_LEVEL = 19
 interface Place {
   playerLv?: number
   linkID?: number
-  /** Tables that say what is to be had there. */
-  gives?: string[]
+  gives?: Gives
 }
 /** A function of the legion's, and the way to it. */
 export const legionPlace = (id: number, name: string, { playerLv = LEGION_LEVEL, linkID = id, gives = [] }: Place = {}) => {

@@ -9,7 +9,7 @@ import { addShop, sale } from './shopNew'
 import { tipsShow } from './tipsShow'
 
 const LEVEL = 22
-legionPlace(580, '聚贤阁', { playerLv: LEVEL })
+legionPlace(580, '聚贤阁', { playerLv: LEVEL, gives: [THANKS] })
 export const FULL = 100
 extend(factors, { [BLESSING]: { value: `[2,${LAMP},1]` }, [WHOLE]: { value: String(FULL) } })
 extend(tipsShow, {

@@ -10,8 +10,9 @@ import { system } from './system'
 test('what the tables give and take exists, and so do the attributes that they raise', () => {
   const missing: string[] = []
   const check = (where: string, id: number, type = 0, num = 1) => {
-    if (/(attr?(Show1?)?|gs|madeA\d|forge|nature|(HegemonyBuff|mineRobber)\.\d+\.add)\.\d+$/i.test(where))
+    if (/(attr?(\d|Lv|Show1?)?|star\.\d+\.max|gs|madeA\d|forge|nature|(HegemonyBuff|mineRobber)\.\d+\.add)\.\d+$/i.test(where))
       return attrName[id] ?? missing.push(`${where} names attribute ${id}`)
+    if (where.endsWith(`.${id}`)) return // a row's own number
     const row = itemNew[id]
     if (!row) missing.push(`${where} names ${id}`)
     else if (type && type !== row.itemType) missing.push(`${where}: ${id} is no ${type}`)
@@ -35,6 +36,8 @@ test('what the tables give and take exists, and so do the attributes that they r
 test('ways to an item are those that lead to it', () => {
   const wayTo = (id: number) => itemNew[id]!.source[0]?.name
   expect([2, 1016, 4001, 1017, 1004].map(wayTo)).toEqual(['充值', '宝藏探索', '限时招募', '云梦泽', '活动获得']) // 4001 lies in a chest
+  const all = [10, 17, 33].map((id) => itemNew[id]!.source.map(({ name }) => name))
+  expect(all, 'rows have numbers, too: those are no items').toEqual([['铜雀台'], ['好友'], ['巅峰夺魁']])
 })
 
 test('a hub opens with the first of its features: nobody is led to where all is closed', () => {

@@ -2,13 +2,16 @@ import { itemNew } from './itemNew'
 import { system } from './system'
 
 /** Fields that say what is taken, or what only counts. */
-const NO_GAIN = /^(cost|currency|conversion|consume|price|attr)/i
+const NO_GAIN = /^(cost|currency|conversion|consume|price|attr|nature)/i
 /** Whatever a part of a table gives: records, texts "[kind,id,count]", and the bare ids of `showP`. */
 const things = (value: unknown): number[] => {
   if (typeof value === 'string') return [...value.matchAll(/\[\d+,(\d+),\d+\]/g)].map(([, id]) => Number(id))
   if (!value || typeof value !== 'object') return []
   const { id, num, showP = [] } = value as { id?: number; num?: number; showP?: number[] }
-  const inner = Object.entries(value).flatMap(([key, part]) => (NO_GAIN.test(key) ? [] : things(part)))
+  const isRow = (key: string, part: { id?: number } | null) => !Array.isArray(value) && String(part?.id) === key // its id is no item's
+  const inner = Object.entries(value).flatMap(([key, part]) =>
+    NO_GAIN.test(key) ? [] : isRow(key, part) ? things({ ...part, id: 0 }) : things(part),
+  )
   return [...(id && num ? [id] : []), ...showP, ...inner]
 }
 /** A way that leads nowhere, for what no place gives at all times. */
@@ -24,6 +27,10 @@ export const findWays = (tables: Record<string, object>) => {
     }
   }
   const named = (table: string) => table.split('.').reduce<unknown>((part, key) => (part as Record<string, unknown>)?.[key], tables)
-  for (const { id, name, gives } of Object.values(system)) add(things(gives.map(named)), { id, name })
+  for (const { id, name, gives } of Object.values(system))
+    add(
+      gives.flatMap((one) => (typeof one === 'number' ? one : things(named(one)))),
+      { id, name },
+    )
   for (const { source } of Object.values(itemNew)) if (!source.length) source.push(EVENTS)
 }
