@@ -35,11 +35,13 @@ export const eventOf = (func: number) => {
   const row = running().find(({ funcId }) => funcId === func) ?? refuse('over')
   return { activityId: row.id, mainId: row.mainId, endTime: spanOf(row)[1] }
 }
-/** What a player has recharged since the event began, in hundredths of a yuan. */
-export const rechargedDuring = (func: number) => (me: Me) => {
-  const row = running().find(({ funcId }) => funcId === func)
-  return row ? rechargedSince(me, spanOf(row)[0]) : 0
+/** What a player has recharged since a run of an event began, in hundredths of a yuan. */
+export const rechargedIn = (run: number, of: { player: Player }) => {
+  const row = activityControl[run]
+  return row ? rechargedSince(of, spanOf(row)[0]) : 0
 }
+/** The same for the run of now. */
+export const rechargedDuring = (func: number) => (me: Me) => rechargedIn(runOf(func), me)
 const runOf = (func: number) => running().find(({ funcId }) => funcId === func)?.id ?? 0
 /** State of a player's that begins anew with each run of an event. */
 export const duringEvent = (func: number) => during(() => runOf(func))

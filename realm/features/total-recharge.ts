@@ -2,11 +2,16 @@ import { PC } from '#state/function-ids'
 import { answers, claim, refuse } from '../server/play'
 import { SHOW } from '../tables/factors'
 import { tiringrebatelist } from '../tables/tiringrebatelist'
-import { duringEvent, eventOf, rechargedDuring } from './activity-control'
+import { duringEvent, eventOf, mailLeft, rechargedDuring, rechargedIn } from './activity-control'
 
 const FUNC = PC.LIMIT_TOTAL_RECHARGE
 const recharged = rechargedDuring(FUNC)
 const claimed = duringEvent(FUNC)('totalRecharge', () => [] as number[])
+mailLeft<number[]>(FUNC, 'totalRecharge', (taken, row, { run, ...of }) =>
+  Object.entries(tiringrebatelist[row]!.value).flatMap(([amount, { reward }]) =>
+    rechargedIn(run, of) < Number(amount) * 100 || taken.includes(Number(amount)) ? [] : reward,
+  ),
+)
 
 export default answers({
   LIMIT_RECHARGE_INFO: (me) => ({ id: eventOf(FUNC).mainId, value: recharged(me) / 100, list: claimed(me) }),

@@ -33,7 +33,9 @@ export class StarGiftDB {
 
   /** Whom the player has chosen for good; 0: nobody yet. */
   chosen = (func: number) => this.infoOf(func)?.fighterId ?? 0
-  heroOf = (func: number) => this.chosen(func) || (this.picked.get(func) ?? 0)
+  /** Else whom he has picked, if that one is still his and offered in this run. */
+  heroOf = (func: number) =>
+    this.chosen(func) || (this.getHeroes(func).find(({ tid, isOwned }) => isOwned && tid === this.picked.get(func))?.tid ?? 0)
   /** Whom he may choose: his own heroes first. */
   getHeroes(func: number): Choice[] {
     const offered = new Set(this.rows(func).flatMap(({ openGate, fighterId }) => (openGate ? [fighterId] : [])))
