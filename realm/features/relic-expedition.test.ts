@@ -2,13 +2,14 @@ import { expect, test } from 'vitest'
 import { BattleType } from '#battle/battle-type'
 import { PASS } from '#features/commerce/battle-pass/kinds'
 import { clock } from '../server/clock'
-import { vestige } from '../tables/vestige'
+import { vestige, vestigeSell } from '../tables/vestige'
 import battlePass from './battle-pass'
 import friends from './friends'
 import relic from './relic-expedition'
 import { fighterWith, REFUSED } from './trials.fixture'
 
 const KIND = BattleType.RELIC
+const OLD_COINS = 36
 interface Info {
   difficulty: number
   thisTierId: number
@@ -17,7 +18,7 @@ interface Info {
   rewards: { id: number; num: number }[]
 }
 test('one way is taken for the whole run: passes in their order, each chest once, and its trader sells once', () => {
-  const { ask, fight, give } = fighterWith(1_004_220, 200, relic, friends, battlePass)
+  const { ask, fight, give, player } = fighterWith(1_004_220, 200, relic, friends, battlePass)
   const info = () => ask('VESTIGE_INFO') as Info
   expect([fight(KIND, '1'), ask('VESTIGE_CHECK_DIFFICULTY', 4), ask('VESTIGE_CHECK_DIFFICULTY', 9)]).toEqual([REFUSED, REFUSED, REFUSED])
   expect([ask('VESTIGE_CHECK_DIFFICULTY', 1), ask('VESTIGE_CHECK_DIFFICULTY', 1)]).toEqual([{ difficulty: 1 }, REFUSED])
@@ -25,13 +26,17 @@ test('one way is taken for the whole run: passes in their order, each chest once
   expect(guards.info.every(({ value }) => value === 100)).toBe(true)
   expect([fight(KIND, '2'), ask('VESTIGE_REWARD_FIGHT', 1, 4)]).toEqual([REFUSED, REFUSED])
   for (const tier of [1, 2, 3]) expect(fight(KIND, String(tier))).toBe(1)
+  expect(player.values[OLD_COINS], 'enough for one of his goods').toBeGreaterThanOrEqual(
+    Math.min(...Object.values(vestigeSell).map(({ cost }) => cost[0]!.num)),
+  )
   expect([info().thisTierId, info().partnerHpInfo.length, fight(KIND, '3'), fight(KIND, '4')]).toEqual([4, 5, REFUSED, REFUSED])
 
   const { sell } = ask('VESTIGE_REWARD_FIGHT', 1, 4) as { sell: string[] }
   expect([sell.length, ask('VESTIGE_REWARD_FIGHT', 1, 4), info().lastTier]).toEqual([3, REFUSED, ['4']])
   const goods = Number.parseInt(sell[0]!, 10)
-  expect(ask('VESTIGE_SELL', 4, goods), 'without jade').toBeGreaterThan(10_000)
-  give([2, 10_000])
+  player.values[OLD_COINS] = 0
+  expect(ask('VESTIGE_SELL', 4, goods), 'without old coins').toBeGreaterThan(10_000)
+  give([OLD_COINS, 10_000])
   expect([ask('VESTIGE_SELL', 4, goods), ask('VESTIGE_SELL', 4, goods), ask('VESTIGE_SELL', 1, goods)]).toMatchObject([
     { goodsId: goods },
     REFUSED,

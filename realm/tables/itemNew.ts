@@ -94,6 +94,7 @@ const currencies = {
   31: money('武林密钥', 'padlock', 5, '用于开启武林秘宝。'),
   32: money('武林积分', 'strawHat', 4, '开启武林秘宝所得，可兑换珍宝。'),
   33: money('争霸币', 'goblet', 5, '巅峰夺魁所得，可在夺魁阁兑换奖励。'),
+  36: money('遗迹币', 'spadeMoney', 5, '前朝遗迹的守将所藏，途中的行商只认此钱。'),
 }
 
 const items = {

@@ -2,6 +2,7 @@ import { PASS } from '#features/commerce/battle-pass/kinds'
 import type { getVestige, RelicDB } from '#features/pve/relic-expedition/relic-expedition.store'
 import { BOX, POWERS, RELICS } from '#features/pve/relic-expedition/rules'
 import { charge, pack } from './charge'
+import { currencyDisplay } from './currencyDisplay'
 import { factors } from './factors'
 import { fighter } from './fighter'
 import { functionOpen } from './functionOpen'
@@ -23,6 +24,9 @@ extend(tipsShow, {
 
 const things = (...all: [id: number, num: number][]) => all.map(([id, num]) => ({ id, num }))
 const [COIN, JADE, SUMMONS, PLAQUE, SCROLL, PILL, ORE, PIECES] = [1, 2, 1010, 1011, 1012, 1013, 100001, 1021]
+/** Guards hold them, and only the traders on the way still take them. */
+const OLD_COINS = 36
+extend(currencyDisplay, { [RELICS]: { judge: [OLD_COINS, JADE] } })
 export const TIERS = 16
 const NAMES = ['荒丘之路', '古关之路', '王陵之路', '天阙之路']
 const LEADERS = [105, 303, 404, 204, 403, 104, 301, 401, 205, 402, 302, 102]
@@ -44,6 +48,7 @@ const halt = (way: number, tier: number) => {
       [COIN, 5000 * more],
       tier % 2 ? [SCROLL, more] : [PILL, Math.ceil(more / 2)],
       tier % 3 ? [PIECES, more] : [ORE, 10 * more],
+      [OLD_COINS, 8 * way + 2 * tier],
     ),
   }
 }
@@ -55,7 +60,7 @@ export const vestige = table<typeof getVestige>()(
     ]),
   ),
 )
-const good = (id: number, num: number, price: number) => ({ sell: [{ id, num }], cost: [{ id: JADE, num: price }] })
+const good = (id: number, num: number, price: number) => ({ sell: [{ id, num }], cost: [{ id: OLD_COINS, num: price }] })
 export const vestigeSell = table<RelicDB['getBoxTabById']>()({
   1: good(SUMMONS, 1, 70),
   2: good(PLAQUE, 1, 220),

@@ -27,7 +27,7 @@ import {
 } from './relic-expedition.layout'
 import { getVestige, getVestigeTier } from './relic-expedition.store'
 import { haltOf, lengthOf, TRAIL } from './route'
-import { passOf } from './rules'
+import { passOf, RELICS } from './rules'
 
 const db = DB.ins.relicDB
 const module = ModuleMgr.relicModule
@@ -60,6 +60,7 @@ export class RelicSelectView extends panel(RelicSelectViewUI) {
 
 export class RelicMainView extends panel(RelicMainViewUI) {
   static NAME = 'RelicMainView'
+  override currencyDisplayId = RELICS
   override lv = MvcConst.VIEW_LV_1
   private readonly road = new Box()
   private readonly roads = new Roads(TRAIL)
