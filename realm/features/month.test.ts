@@ -3,36 +3,70 @@ import { BattleType, PLAYER } from '#battle/battle-type'
 import { PC } from '#state/function-ids'
 import { AttributeType } from '#state/texts'
 import { rng } from '../art/random'
-import { fight } from '../fights/fight'
+import { fight, strengthOf } from '../fights/fight'
 import { holdersOf } from '../fights/rivals'
 import { strengthened } from '../fights/strength'
 import { clock } from '../server/clock'
 import { world } from '../server/world'
+import { artifactNew } from '../tables/artifactNew'
 import { CELLS } from '../tables/battle'
+import { beautyBase } from '../tables/beauties'
+import { blacksmith } from '../tables/blacksmith'
 import { personalInsNew } from '../tables/dailyCopies'
 import { fighterTargetLoad } from '../tables/fighterTargetLoad'
-import { generalStar, generalUp, HIGHEST_LEVEL, LEVELS_A_BREACH } from '../tables/generals'
+import { generalStar, generalUp } from '../tables/generals'
 import { itemNew, USE } from '../tables/itemNew'
 import { mainIns } from '../tables/mainIns'
+import { horse } from '../tables/mounts'
 import { news } from '../tables/news'
+import { relationF } from '../tables/relation'
 import { task } from '../tables/task'
 import { taskActiveR } from '../tables/taskActiveR'
+import { tower } from '../tables/tower'
 import { equips } from './bag'
 import { campOf, heroes } from './heroes'
 import { newcomer } from './newcomer.fixture'
 import { clearedOf } from './stages'
 
+const { LIFE, ATTACK, DEFENCE } = AttributeType
 const DAYS = 7
 /** Chance and the calendar are the same in each run. */
 const BEGINNING = Date.parse('2026-12-24T08:00+08:00')
 const HOUR = 3_600_000
-const [EXP, CALL, CALLS] = [3, 1010, 1011]
+const [EXP, HAY, CALL, CALLS] = [3, 15, 1010, 1011]
 /** So often he tries a stage that is too hard before he leaves it for the next visit, and so long a first evening is. */
 const [TRIES, EVENING] = [4, 45]
 const repeated = Object.values(task).filter(({ type }) => type < 3)
 const numbers = (rows: object) => Object.keys(rows).map(Number)
 
-/** A player who never pays, comes twice a day, and takes what is there: levels, stars, gear, the tower and the daily copies. */
+type Effort = [name: Parameters<ReturnType<typeof newcomer>['ask']>[0], ...about: unknown[]]
+/** What makes everybody stronger, besides levels, stars and gear: each is done until it is refused. */
+const EFFORTS: Effort[] = [
+  ['GOD_BEAST_UP_LEVEL'],
+  ['GOD_BEAST_USE_DAN', 1],
+  ...numbers(artifactNew).flatMap((id): Effort[] => [
+    ['ARTIFACT_STAR_UP', id],
+    ['ARTIFACT_STRENGTHEN', id, 1],
+    ['ARTIFACT_TALENT', id, 1],
+    ['ARTIFACT_FORGE', id, 1],
+  ]),
+  ...numbers(beautyBase).flatMap((id): Effort[] => [
+    ['BEAUTY_DATE', id],
+    ['BEAUTY_GIFT', id, 1],
+    ['BEAUTY_SKILL_UP', id],
+    ['BEAUTY_FAVOR', id],
+  ]),
+  ...numbers(horse).flatMap((id): Effort[] => [
+    ['HORSE_ACTIVE', id],
+    ['HORSE_STAR_UP', id],
+    ['HORSE_LEVEL_UP', id, [`${HAY}_500`]],
+  ]),
+  ...numbers(blacksmith).map((id): Effort => ['BLACKSMITH_EXP_UP', id]),
+  ...[1, 2, 3].map((camp): Effort => ['TOTEMS_UP', camp]),
+  ...numbers(relationF).flatMap((id) => [1, 2, 3, 4].map((grade): Effort => ['RELATION_ACTIVATE', id, grade])),
+]
+
+/** A player who never pays, comes twice a day, and takes what is there. */
 const player = () => {
   const one = newcomer()
   const { ask, has, lineup } = one
@@ -90,13 +124,22 @@ const player = () => {
     while (riseOne());
     one.train()
   }
+  const cultivate = () => {
+    const own = lineup().flatMap(({ pid }): Effort[] => [
+      ['POTENTIAL_UP', pid],
+      ['POTENTIAL_STAR_UP', pid],
+      ['PARTNER_GENERAL_STONE_LV_UP', pid],
+    ])
+    for (const effort of [...EFFORTS, ...own]) while (ask(...effort));
+  }
   const climb = () => {
     for (const { insId, level } of Object.values(personalInsNew))
       if (level <= one.level && !(own().dailyCopies as unknown as number[] | undefined)?.includes(insId))
         one.fight(BattleType.NORMAL_FIGHT, `${insId}`)
     for (const { intType, insId } of Object.values(personalInsNew).reverse()) while (ask('NORMAL_INS_SWEEP', intType, insId, 1));
-    const floor = () => 1 + ((own().towers?.[1] as { floor: number } | undefined)?.floor ?? 0)
-    while (one.isOpen(PC.TOWER_ID) && one.fight(BattleType.TOWER_FIGHT, `1-${floor()}`));
+    const floor = (type: number) => 1 + ((own().towers?.[type] as { floor: number } | undefined)?.floor ?? 0)
+    for (const type of numbers(tower)) while (one.isOpen(PC.TOWER_ID) && one.fight(BattleType.TOWER_FIGHT, `${type}-${floor(type)}`));
+    while (one.fight(BattleType.LEVEL_TEST, `${1 + ((own().levelTest as { passed?: number } | undefined)?.passed ?? 0)}`));
     while (ask('TOWER_SWEEP', 1));
   }
   return {
@@ -110,6 +153,7 @@ const player = () => {
         climb()
       }
       claimAll()
+      cultivate()
       train()
       for (let fights = 0, lost = 0; fights < EVENING && lost <= TRIES && mainIns[one.next]; fights++) {
         if (one.fight()) continue
@@ -117,7 +161,7 @@ const player = () => {
         train()
       }
       claimAll()
-      return { cleared: clearedOf(me), level: one.level, exp: has(EXP) }
+      return { cleared: clearedOf(me), level: one.level, stars: Math.max(...lineup().map(({ stars }) => stars)), exp: has(EXP) }
     },
   }
 }
@@ -140,29 +184,52 @@ test('the first week carries who never pays: on every day there is something new
     days.push(life.visit(false))
     clock.shift += 1000 * (clock.startOf(clock.day() + 1) - clock.second()) + 8 * HOUR
   }
-  const idle = days.flatMap(({ level, cleared }, i) => {
-    const before = days[i - 1] ?? { level: 1, cleared: 0 }
-    return cleared > before.cleared || news.some((one) => one.level > before.level && one.level <= level) ? [] : i + 1
+  const idle = days.flatMap(({ level, cleared, stars }, i) => {
+    const before = days[i - 1] ?? { level: 1, cleared: 0, stars: 1 }
+    return cleared > before.cleared || stars > before.stars || news.some((one) => one.level > before.level && one.level <= level)
+      ? []
+      : i + 1
   })
   expect(idle, 'days without a reason to come back').toEqual([])
   const last = days.at(-1)!
-  expect([last.level > 26, last.cleared > 80, last.cleared < 120], JSON.stringify(days)).toEqual([true, true, true])
+  expect([last.level > 26, last.cleared > 65, last.cleared < 100], JSON.stringify(days)).toEqual([true, true, true])
   // What one more level of his weakest hero takes is more than he has left.
   expect(last.exp).toBeLessThan(4 * generalUp[Math.min(...life.levels())]!.cost[0]!.num)
 })
 
-/** The same beast, beauties and artifacts as the lord has; a quarter more by titles, offices and what is worn. */
-const MORE = { [AttributeType.LIFE]: 2500, [AttributeType.ATTACK]: 2500, [AttributeType.DEFENCE]: 2500 }
-test('the last lord of the story waits for who has played a month, not a fortnight', () => {
-  const TEAM = [206, 204, 103, 304, 105]
-  const lord = holdersOf(Object.values(mainIns).at(-1)!.insId)
-  const wins = (level: number, star: number) => {
-    const warriors = TEAM.map((tid, i) =>
-      strengthened({ tid, level, star, breach: Math.floor((level - 1) / LEVELS_A_BREACH), position: CELLS[i]! }, MORE),
-    )
-    return Array.from({ length: 10 }, (_, seed) => fight(seed, { ...lord, warriors }, lord)).filter(
-      ({ report }) => report.whoWin === PLAYER,
-    ).length
-  }
-  expect([wins(98, 8), wins(HIGHEST_LEVEL, 8) > 2]).toEqual([0, true])
+/** Teams that players like. */
+const TEAMS = [
+  [303, 103, 206, 204, 304],
+  [206, 101, 103, 304, 104],
+  [206, 204, 103, 304, 105],
+]
+/** The power with which they win half of their fights at a stage. */
+const needOf = (stage: number) => {
+  const foe = holdersOf(stage)
+  const needs = TEAMS.map((tids) => {
+    const teamWith = (more: number) =>
+      tids.map((tid, i) =>
+        strengthened({ tid, level: 80, star: 7, breach: 3, position: CELLS[i]! }, { [LIFE]: more, [ATTACK]: more, [DEFENCE]: more }),
+      )
+    let [low, high] = [-7000, 45_000]
+    while (high - low > 500) {
+      const middle = (low + high) / 2
+      const team = { ...foe, warriors: teamWith(middle) }
+      const won = Array.from({ length: 8 }, (_, seed) => fight(seed, team, foe)).filter(({ report }) => report.whoWin === PLAYER)
+      if (won.length < 4) low = middle
+      else high = middle
+    }
+    return strengthOf([{ warriors: teamWith(high) }])
+  })
+  return needs.reduce((sum, need) => sum + need) / needs.length
+}
+test('no stage of the later story is a wall, and the last ones wait for who has played a month', () => {
+  const needs = Object.values(mainIns)
+    .filter(({ chapter }) => chapter > 5)
+    .map(({ insId }) => needOf(insId))
+  const steps = needs.map((need, i) => need / Math.max(needs[0]!, ...needs.slice(0, i)))
+  expect(Math.max(...steps)).toBeLessThan(1.15)
+  // At the end of the sixth, the twelfth and the last chapter: who does all that is to be done is there after a day, a fortnight and a month.
+  expect([needs[9]! > 160_000, needs[69]! > 550_000, needs.at(-1)! > 650_000], needs.map(Math.round).join()).toEqual([true, true, true])
+  expect(Math.max(...needs)).toBeLessThan(800_000)
 })

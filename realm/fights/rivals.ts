@@ -4,16 +4,17 @@ import type { BattleRecord } from '#battle/events'
 import type { Partly } from '#net/codec'
 import { set } from '#set'
 import type { Item } from '#state/items'
+import { AttributeType } from '#state/texts'
 import { type Me, own, type Reward, refuse, today } from '../server/play'
 import { newId, type Player, world } from '../server/world'
-import { battle } from '../tables/battle'
+import { armsOf, battle } from '../tables/battle'
 import { battlePara } from '../tables/battlePara'
 import { starsOfFoe } from '../tables/generals'
 import { monsterNew } from '../tables/monsterNew'
 import { fightsLike } from '../tables/npcNew'
 import { COUNT } from '../tables/task'
 import { fight, type Outcome, type Team, type Warrior, WILD, type Wounds } from './fight'
-import { attributesOf } from './strength'
+import { attributesOf, strengthened } from './strength'
 
 /** What a feature adds to the record of its fight. */
 type Told = Pick<Partly<BattleRecord>, 'extraInfo' | 'param' | 'result'> & { rewards?: Reward[] }
@@ -42,16 +43,19 @@ export const ranks = {
   beastOf: (_me: { player: Player }): Team['beast'] => undefined,
 }
 
+const { LIFE, ATTACK, DEFENCE } = AttributeType
 const FIRST_ROUNDS = 20
 const PRESENTS = { artifact: 25, beauty: 40, beast: 60 }
 /** Those who hold a row of the battle table; the strong ones don't come alone. */
 export const holdersOf = (battleId: number): Team => {
   const { wave } = battle[battleId] ?? refuse('unknown')
+  const arms = 100 * armsOf(battleId)
   const warriors = Object.values(wave).flatMap(({ monShow }) =>
     monShow.map((text): Warrior => {
       const [position = 0, monster = 0] = text.match(/\d+/g)!.map(Number)
       const { npcId, level } = monsterNew[monster]!
-      return { ...fightsLike(npcId), position, level, star: starsOfFoe(level) }
+      const one = { ...fightsLike(npcId), position, level, star: starsOfFoe(level) }
+      return arms ? strengthened(one, { [LIFE]: arms, [ATTACK]: arms, [DEFENCE]: arms }) : one
     }),
   )
   const level = Math.max(...warriors.map((one) => one.level))

@@ -23,30 +23,36 @@ export const holders = (seed: string, power: number, first?: number, count = cou
 }
 /** How many stand in the stages of the first chapter, where a lord without a full lineup fights. */
 const FIRST_ARMIES = [1, 2, 3, 3, 4, 4]
-/** How fast their levels rise until the end of the fifth chapter. */
-const [STEEP, QUICK_FOES] = [50, 1.25]
-/** From the sixth chapter on heroes take days for what took them minutes. Each stage asks for a little more than the one before, whoever stands there: what they are able to differs, so their levels do. */
-const LEVELS = [
-  [67, 66, 67, 68, 63, 69, 70, 67, 71, 68],
-  [70, 75, 76, 74, 79, 77, 77, 80, 79, 77],
-  [79, 76, 76, 81, 79, 78, 85, 81, 81, 83],
-  [84, 80, 81, 87, 87, 85, 88, 89, 88, 90],
-  [95, 93, 99, 98, 98, 100, 100, 99, 104, 103],
-  [108, 106, 109, 110, 104, 110, 112, 107, 115, 111],
-  [112, 111, 111, 118, 118, 113, 123, 120, 118, 120],
-  [135, 130, 140, 143, 126, 146, 146, 128, 153, 140],
-  [136, 142, 133, 151, 151, 138, 158, 158, 145, 131],
-  [169, 169, 173, 167, 164, 179, 173, 168, 189, 160],
+/** Quickly until the end of the fifth chapter; from then on as slowly as heroes, and the last lord stands where those can come to. */
+const [QUICK, SLOW] = [1.25, 0.55]
+const SETTLED = 50
+const levelAt = (insNum: number) => QUICK * Math.min(insNum, SETTLED) + SLOW * Math.max(0, insNum - SETTLED)
+/**
+ * From the sixth chapter on they have more than levels and stars, as players do: so much more life, attack and defence, in percent. Each
+ * stage asks for a little more power than the one before, whoever stands there: measured by teams that players have.
+ */
+const ARMS = [
+  [14, 17, 26, 31, 29, 44, 51, 48, 68, 59],
+  [69, 80, 85, 80, 91, 94, 85, 106, 104, 83],
+  [98, 90, 95, 115, 106, 108, 135, 124, 125, 127],
+  [137, 125, 130, 145, 152, 148, 161, 170, 160, 160],
+  [182, 172, 210, 204, 196, 221, 216, 201, 234, 178],
+  [222, 222, 231, 239, 210, 234, 243, 216, 240, 226],
+  [241, 227, 229, 254, 257, 232, 262, 254, 229, 223],
+  [276, 252, 274, 285, 229, 286, 283, 235, 288, 242],
+  [249, 245, 227, 249, 256, 222, 255, 245, 225, 177],
+  [253, 250, 250, 232, 233, 245, 234, 233, 250, 202],
 ].flat()
+export const armsOf = (battleId: number) => ARMS[(mainIns[battleId]?.insNum ?? 0) - SETTLED - 1] ?? 0
 /** The army of a chapter: a captain leads its soldiers from the third stage on; at the end its lord comes with two of them. Soldiers know no arts, but grow faster. */
 const armyAt = ({ chapter, ins, insNum, insType }: (typeof mainIns)[number]) => {
   const { soldiers, captains, lord } = armies[chapter - 1]!
   const leaders = insType === BOSS ? [lord, ...captains.slice(1)] : ins > 2 ? [captains[ins % captains.length]!] : []
   const men = CELLS.map((_, i) => leaders[i] ?? soldiers[(ins + i) % soldiers.length]!)
-  const later = LEVELS[insNum - STEEP - 1]
-  const level = later ?? Math.round((insType === BOSS ? 0.92 : 1) * QUICK_FOES * insNum)
+  const isLater = insNum > SETTLED
+  const level = Math.round((insType === BOSS && !isLater ? 0.92 : 1) * levelAt(insNum))
   // The later ones differ by a level each: else all would win their next star at once.
-  return CELLS.slice(0, FIRST_ARMIES[insNum - 1]).map((cell, i) => `[${cell},${monsterOf(men[i]!, later ? later + i - 2 : level)}]`)
+  return CELLS.slice(0, FIRST_ARMIES[insNum - 1]).map((cell, i) => `[${cell},${monsterOf(men[i]!, isLater ? level + i - 2 : level)}]`)
 }
 export const battle = table<typeof getBattle>()(
   Object.fromEntries(

@@ -18,17 +18,17 @@ export const LEVELS_A_BREACH = 20
 const QUICK = 40
 export const generalUp = table<typeof getGeneralUp>()(
   upTo(1, HIGHEST_LEVEL - 1, (level) => {
-    const more = 25 * Math.max(0, level - QUICK) ** 2
+    const more = Math.round(Math.max(0, level - QUICK) ** 4 / 64)
     return {
       cost: [
         { id: HERO_EXP, num: 20 * level + more },
-        { id: COIN, num: 60 * level + 2 * more },
+        { id: COIN, num: 60 * level + Math.round((more * level ** 2) / 4000) },
       ],
       limit: level === 30 ? [2, 20] : [],
     }
   }),
 )
-const STONES = [10, 50, 200, 600, 1500, 0]
+const STONES = [10, 50, 200, 600, 2500, 0]
 export const generalBreach = table<typeof getGeneralBreach>()(
   upTo(0, HIGHEST_LEVEL / LEVELS_A_BREACH - 1, (breach) => {
     const leveLimit = LEVELS_A_BREACH * (breach + 1)

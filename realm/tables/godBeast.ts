@@ -58,7 +58,7 @@ export const godBeastLv = table<typeof getGodBeastLv>()(
         { id: DEFENCE, num: 3 * i },
       ]
       const cost = [
-        { id: FOOD, num: 5 * lv },
+        { id: FOOD, num: 5 * lv + Math.round(lv ** 3 / 400) },
         { id: COIN, num: 1000 * lv },
       ]
       return [lv, { order, attr, cost: isTop ? [] : cost, breakCost: isTop ? [] : [{ id: PEARL, num: 5 * order }], danNum: 2 * lv }]

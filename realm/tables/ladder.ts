@@ -9,7 +9,7 @@ import { addShop, sale } from './shopNew'
 import { system } from './system'
 import { tipsShow } from './tipsShow'
 
-const LEVEL = 26
+const LEVEL = 28
 const [COIN, JADE, GOBLET, SUMMONS, PLAQUE, SCROLL, PILL, PEACH, TALLY] = [1, 2, 33, 1010, 1011, 1012, 1013, 1014, 1015]
 extend(functionOpen, { [PC.CRAZY_CHAMPION]: { name: '巅峰夺魁', playerLv: LEVEL } })
 extend(system, {

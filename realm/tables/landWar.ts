@@ -7,7 +7,7 @@ import { extend, table } from './rows'
 import { system } from './system'
 import { tipsShow } from './tipsShow'
 
-const LEVEL = 27
+const LEVEL = 30
 extend(functionOpen, { [PC.LAND_WAR]: { name: '国战', playerLv: LEVEL }, [PC.LAND_WAR_PASS]: { name: '国战战令', playerLv: LEVEL } })
 extend(system, { [PC.LAND_WAR]: { name: '国战', functionId: PC.LAND_WAR, linkID: PC.LAND_WAR, gives: ['landWarCity'] } })
 extend(itemNew, {

@@ -17,6 +17,8 @@ extend(system, { [PC.TOWER_ID]: { name: '试炼塔', functionId: PC.TOWER_ID, li
 const [MAIN_TOP, CAMP_TOP] = [120, 60]
 /** Each camp's tower is guarded by its own heroes, and gives what the others don't. By type. */
 const MATERIALS: Record<number, number> = { 1: 100_001, 2: 1012, 3: 1021, 4: 1013, 5: 1012, 6: 1015, 7: 1006 }
+/** Of some of it fewer. */
+const DEAR: Record<number, (floor: number) => number> = { 6: () => 1, 7: (floor) => 1 + Math.floor(floor / 15) }
 const TYPES = Object.keys(MATERIALS).map(Number)
 const heroes = Object.values(fighter)
 const guardsOf = (type: number) => {
@@ -28,8 +30,9 @@ const NARROW = 4
 const floorOf = (type: number, floor: number) => {
   const guards = guardsOf(type)
   const model = guards[(floor * 5 + type) % guards.length]!
-  const power = Math.round(type === 1 ? 20 + floor * 1.2 : 26 + floor * 1.5)
-  const material = { id: MATERIALS[type]!, num: type === 6 ? 1 : 3 + Math.floor(floor / 3) }
+  // The highest floors wait for who has played a month.
+  const power = Math.round(type === 1 ? 20 + floor + floor ** 2 / 160 : 26 + 1.5 * floor + floor ** 2 / 50)
+  const material = { id: MATERIALS[type]!, num: DEAR[type]?.(floor) ?? 3 + Math.floor(floor / 3) }
   return {
     ...{
       model,
