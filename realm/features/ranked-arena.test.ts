@@ -78,3 +78,17 @@ test('whoever is attacked reads of it; each day and each season end once, for ev
   strong.ask('DI_ARENA_PLAYER_INFO')
   expect(strong.ranking().player.score, 'everybody begins anew').toBe(1020)
 })
+
+test('whose defenders have all left defends himself with his main lineup; a fight that is kept no longer can not be seen again', () => {
+  wednesday()
+  const [one, two] = [join(1_000_174, 20), join(1_000_175, 90)]
+  const { player } = two
+  player.own.lineups = { ...(player.own.lineups as object), [BattleType.ARENA_FIGHT_DEF]: [{ key: 1, camp: 1, list: Array(9).fill(0) }] }
+  Object.assign(one.player.own.arena as object, { offers: [player.id] })
+  expect(one.duel({ playerId: player.id, rank: 0, score: 0, likeNum: 0 })).toBe(0)
+  const replays = () =>
+    (two.ask('DI_ARENA_FIGHT_RECORD_INFO') as { rankingDatas: { pkgId: number }[] }).rankingDatas.map(({ pkgId }) => pkgId)
+  expect(replays()).toEqual([expect.any(Number)])
+  delete one.player.own.fights
+  expect(replays()).toEqual([0])
+})

@@ -1,7 +1,7 @@
 import { BattleType } from '#battle/battle-type'
 import { isWithin, readRival } from '#features/pvp/ranked-arena/rules'
 import { crowd, defendersOf, heroesOf, isRobot, opponentOf } from '../fights/opponents'
-import { rivals } from '../fights/rivals'
+import { isKept, rivals } from '../fights/rivals'
 import { clock } from '../server/clock'
 import { answers, atEndOf, claim, type Me, ours, own, refuse, thisWeek, today } from '../server/play'
 import { world } from '../server/world'
@@ -165,7 +165,9 @@ export default answers({
     me.give(Reward, SHOW.window)
     return { activeReward: week(me).boxes }
   },
-  DI_ARENA_FIGHT_RECORD_INFO: (me) => ({ rankingDatas: mine(me).reports }),
+  DI_ARENA_FIGHT_RECORD_INFO: (me) => ({
+    rankingDatas: mine(me).reports.map((one) => ({ ...one, pkgId: isKept(one.pkgId) ? one.pkgId : 0 })),
+  }),
   DI_ARENA_SELF_ACTION_FIGHT(me, type) {
     if (type && !privilegeOf(me, CARD, RIGHT)) refuse('early')
     mine(me).skips = Number(type === 1)

@@ -1,4 +1,5 @@
 // Whom players meet in contests: each other, those whom nobody plays, and robots.
+import { BattleType } from '#battle/battle-type'
 import { rng } from '../art/random'
 import { faceWith } from '../server/boards'
 import { refuse } from '../server/play'
@@ -31,10 +32,13 @@ export const crowd = (contest: string) => {
   const skill = (id: number) => opponentOf(id).fightValue * (0.85 + 0.3 * rng(`${contest} ${id}`)())
   return [...strangers.map(({ playerId }) => playerId), ...robotIds].sort((a, b) => skill(b) - skill(a))
 }
-/** The teams with which he defends: a player's are those that he keeps for that kind of battle. */
+/** The teams with which he defends: a player's are those that he keeps for that kind of battle, unless all their heroes have left. */
 export const defendersOf = (id: number, kind: number): Team[] => {
   const player = world.players[id]
-  if (player) return ranks.teamsOf({ player }, kind)
+  if (player) {
+    const own = ranks.teamsOf({ player }, kind)
+    return own.some(({ warriors }) => warriors.length) ? own : ranks.teamsOf({ player }, BattleType.MAIN_INS_FIGHT)
+  }
   const { team } = robots[id - 1] ?? strangerOf(id) ?? refuse('unknown')
   return [structuredClone(team)]
 }

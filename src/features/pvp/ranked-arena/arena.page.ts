@@ -52,6 +52,11 @@ export class NewArenaTabView1 extends page(NewArenaTabView1UI) {
     ui.addBtn.setClickHandler(() => ModuleMgr.newArenaModule.buyTickets())
     ui.challengeBtn.setClickHandler(() => mvc.open('NewArenaContentView'))
   }
+  /** Others may have beaten him since. */
+  override onTabOpen() {
+    super.onTabOpen()
+    ModuleMgr.newArenaModule.askAll()
+  }
   override draw() {
     const { ui } = this
     const { player, arenaInfo } = db

@@ -179,11 +179,13 @@ export class NewArenaReportView extends panel(layouts.NewArenaReportViewUI) {
         isWon: !!win,
         verdict: { isAttack: type === ATTACK_WON || type === ATTACK_LOST, isWon: !!win },
         ...{ about: TimeUtils.getServerTimeYmd7(time * 1000), change: `无双积分：${scoreUpdate}`, rise: scoreUpdate },
-        replay: () => {
-          mvc.send('UPDATE_NEWARENA_REPLAY')
-          this.close()
-          ModuleMgr.battleNewModule.requestReplayBattle(REPLAYS, pkgId, 1, name, head)
-        },
+        replay: pkgId
+          ? () => {
+              mvc.send('UPDATE_NEWARENA_REPLAY')
+              this.close()
+              ModuleMgr.battleNewModule.requestReplayBattle(REPLAYS, pkgId, 1, name, head)
+            }
+          : undefined, // it isn't kept any more
       }
     })
   }
