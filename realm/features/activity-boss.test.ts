@@ -1,9 +1,12 @@
 import { expect, test } from 'vitest'
 import { BattleType } from '#battle/battle-type'
+import type { Reply } from '#net/messages'
+import { clock } from '../server/clock'
 import { playerWith } from '../server/test-player'
 import boss from './activity-boss'
 import battle from './battle'
 import './lineups'
+import mail from './mail'
 
 const OTHERS = [202, 203, 204, 206]
 interface Told {
@@ -11,7 +14,7 @@ interface Told {
   extraInfo: { damage: number }
 }
 const fighter = (id: number, first: number) => {
-  const one = playerWith(id, boss, battle)
+  const one = playerWith(id, boss, battle, mail)
   const tids = [first, ...OTHERS]
   const pids = tids.map((_, i) => id * 100 + i)
   one.player.own.heroes = tids.map((tid, i) => ({ pid: pids[i], tid, level: 60, stars: 5, fightValue: 0 }))
@@ -30,4 +33,14 @@ test('nobody brings him down; the best single fight counts, and what it reaches 
   const refused = expect.any(Number)
   expect([1, 1, 4, 99].map(claim)).toEqual([{ taskId: 1 }, refused, refused, refused])
   expect(ask('ACTIVITY_BOSS_GET_TASK_LIST')).toMatchObject({ list: [{ value: 2 }, { value: 1 }, {}, { value: 0 }] })
+
+  const { endTime } = ask('ACTIVITY_BOSS_GET_INFO') as { endTime: number }
+  const { shift } = clock
+  clock.shift += 1000 * (endTime + 1 - clock.second())
+  const { mails } = ask('MAIL_LIST') as Reply<'MAIL_LIST'>
+  clock.shift = shift
+  expect(
+    mails.filter(({ context }) => context.includes('未领取')),
+    'what he has reached and not taken',
+  ).toHaveLength(1)
 })

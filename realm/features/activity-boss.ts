@@ -4,7 +4,7 @@ import type { Item } from '#state/items'
 import { answers, claim, type Me, refuse } from '../server/play'
 import { activityAdd, activityBoss, activityRank, activityTask, BATTLE } from '../tables/activityBoss'
 import { SHOW } from '../tables/factors'
-import { duringEvent, eventOf } from './activity-control'
+import { duringEvent, eventOf, mailLeft } from './activity-control'
 import { bossOf } from './boss-fight'
 
 const FUNC = PC.ACT_BOSS
@@ -17,7 +17,13 @@ const damage = bossOf('actBoss', {
   placesOf: (id) => Object.values(activityRank[activityBoss[id]!.rank]!.id),
   addOf: (id) => activityAdd[activityBoss[id]!.add]!,
 })
-const tasksNow = (): Record<number, { need: number; award: Item[] }> => activityTask[boss().task]!.id
+type Tasks = Record<number, { need: number; award: Item[] }>
+const tasksNow = (): Tasks => activityTask[boss().task]!.id
+mailLeft(FUNC, 'actBossTasks', (before: number[], row, { player, run }) => {
+  const tasks: Tasks = activityTask[activityBoss[row]!.task]!.id
+  const most = damage.pointsOf({ player }, run)
+  return Object.entries(tasks).flatMap(([id, { need, award }]) => (before.includes(Number(id)) || most < need ? [] : award))
+})
 const stateOf = (me: Me, id: number, need: number) => (taken(me).includes(id) ? TAKEN : damage.pointsOf(me) >= need ? READY : 0)
 
 export default answers({

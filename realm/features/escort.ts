@@ -15,6 +15,7 @@ import { newId, world } from '../server/world'
 import { EVENING, escort, escortRank, HELPS, ROBBERIES, RUNS } from '../tables/escort'
 import { SHOW } from '../tables/factors'
 import { rounds } from './contest'
+import { blocks } from './friends'
 import { legionOf, placeOf } from './legions'
 import { formationOf } from './lineups'
 import { privilegeOf } from './privilege-cards'
@@ -247,6 +248,7 @@ const join = (inviter: Me, id: number) => {
   drop(({ from }) => from === inviter.player.id)
   inviter.push('ESCORT_HELPERS', helpersOf(inviter))
 }
+const isHeard = ({ from, to }: Invitation) => !blocks(to, from)
 const invitedBy = ({ from, end, quality }: Invitation): Partly<Reply<'ESCORT_INVITED'>> => {
   const { playerId, playerName, head } = opponentOf(from)
   return { inviteList: [{ key: from, value: 1000 * end, valueStr: String(quality) }], quality, member: { playerId, playerName, head } }
@@ -254,7 +256,7 @@ const invitedBy = ({ from, end, quality }: Invitation): Partly<Reply<'ESCORT_INV
 const invite = (me: Me, one: Invitation) => {
   drop(({ from, to, end }) => (from === one.from && to === one.to) || end <= clock.second())
   invitations().push(one)
-  if (world.players[one.to]) me.to(one.to).push('ESCORT_INVITED', invitedBy(one))
+  if (world.players[one.to] && isHeard(one)) me.to(one.to).push('ESCORT_INVITED', invitedBy(one))
 }
 /** Half of those who have unloaded a cart are asked by a comrade to help with his. */
 const beAsked = (me: Me) => {
@@ -263,7 +265,8 @@ const beAsked = (me: Me) => {
   invite(me, { from: pick(mates).id, to: me.player.id, end: clock.second() + PATIENCE, quality: pick(qualities).Quality })
 }
 onArrival.push((me) => {
-  for (const one of invitations()) if (one.to === me.player.id && one.end > clock.second()) me.pushAfter('ESCORT_INVITED', invitedBy(one))
+  for (const one of invitations())
+    if (one.to === me.player.id && one.end > clock.second() && isHeard(one)) me.pushAfter('ESCORT_INVITED', invitedBy(one))
 })
 
 // ---- What happens by itself

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { clock } from '../server/clock'
 import { playerWith } from '../server/test-player'
 import { most } from '../tables/parameter'
 import friends from './friends'
@@ -34,6 +35,26 @@ test('who asks and is accepted is a friend on both sides; a gift goes over once 
   expect([one.find(two.id)?.receiveState, two.find(one.id)?.sendState]).toEqual([0, 1])
   two.ask('FRIEND_DELETE', [one.id])
   expect([one.find(two.id), two.find(one.id)]).toEqual([undefined, undefined])
+})
+
+test('whom somebody keeps away can no longer accept what he asked before; gifts of several days wait for who is away', () => {
+  const [one, two, third] = [arrive(3_000_011), arrive(3_000_012), arrive(3_000_013)]
+  one.ask('FRIEND_APPLY', [two.id])
+  one.ask('FRIEND_BLACK', 1, two.id)
+  two.ask('FRIEND_DO_APPLY', 1, [one.id])
+  two.ask('FRIEND_APPLY', [one.id])
+  expect([two.applicants().includes(one.id), one.applicants().includes(two.id), one.find(two.id)]).toEqual([false, false, undefined])
+
+  one.ask('FRIEND_APPLY', [third.id])
+  third.ask('FRIEND_DO_APPLY', 1, [one.id])
+  const { shift } = clock
+  for (let day = 0; day < 3; day++) {
+    one.ask('FRIEND_SEND_POINT', [third.id])
+    clock.shift += 86_400_000
+  }
+  expect([third.ask('FRIEND_GET_POINT', [one.id]), third.player.values[POINTS]]).toMatchObject([{ giftNum: 3 }, 30])
+  expect([third.ask('FRIEND_GET_POINT', [one.id]), third.find(one.id)?.receiveState]).toMatchObject([{ playerIds: [] }, 2])
+  clock.shift = shift
 })
 
 test('a full list takes nobody, and whoever asked stays; only so many gifts count in a day', () => {

@@ -19,7 +19,7 @@ interface Circle {
   /** Who asks to become a friend. */
   applicants: number[]
   black: number[]
-  /** Whose gifts wait. */
+  /** Whose gifts wait, once for each. */
   waiting: number[]
   /** Of one day. */
   day: number
@@ -166,11 +166,13 @@ export default answers({
   },
   FRIEND_GET_POINT(me, ids) {
     const circle = circleOf(me.player.id)
-    const waiting = circle.friends.filter(({ id }) => ids.includes(id) && receiveState(circle, id) === WAITS)
+    const waiting = circle.friends
+      .filter(({ id }) => ids.includes(id) && receiveState(circle, id) === WAITS)
+      .flatMap((friend) => Array.from({ length: Math.max(1, circle.waiting.filter((id) => id === friend.id).length) }, () => friend))
     const from = waiting.slice(0, Math.max(0, most.gifts - circle.collected.length))
     if (waiting.length && !from.length) refuse('full')
     for (const { id } of from) {
-      circle.waiting = without(circle.waiting, id)
+      if (circle.waiting.includes(id)) circle.waiting.splice(circle.waiting.indexOf(id), 1)
       circle.collected.push(id)
     }
     if (from.length) me.give([{ ...POINTS, num: POINTS.num * from.length }], SHOW.float)
@@ -183,10 +185,15 @@ export default answers({
     seen(id) // nobody is kept away who doesn't exist
     if (on && !circle.black.includes(id) && circle.black.length >= most.blocked) refuse('full')
     circle.black = [...without(circle.black, id), ...(on ? [id] : [])]
-    if (on && circle.applicants.includes(id)) {
-      circle.applicants = without(circle.applicants, id)
-      tellApplicants(own)
-    }
+    if (on)
+      for (const [host, guest] of [
+        [own, id],
+        [id, own],
+      ] as const) {
+        if (!circleOf(host).applicants.includes(guest)) continue
+        circleOf(host).applicants = without(circleOf(host).applicants, guest)
+        tellApplicants(host)
+      }
     return { blackInfos: circle.black.map(seen) }
   },
   FRIEND_SERACH_TWO: (me, name) => found(me, name.trim() ? others(me, (_, other) => other.includes(name.trim())).slice(0, MOST_FOUND) : []),

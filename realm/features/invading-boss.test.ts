@@ -41,6 +41,6 @@ test('the elephant comes three times a week: a few fights each, targets once, an
   expect(info()).toMatchObject({ openId: 2, fightNum: 0, totalDamage: 0 })
   expect(info().luckPlayerInfo).toHaveLength(3)
   const letters = JSON.stringify(player.own)
-  for (const word of ['南蛮入侵奖励', '南蛮入侵档次奖励']) expect(letters).toContain(word)
+  for (const word of ['南蛮入侵奖励', '南蛮入侵档次奖励', '南蛮入侵目标奖励']) expect(letters).toContain(word)
   clock.shift = shift
 })

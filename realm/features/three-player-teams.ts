@@ -5,6 +5,7 @@ import { logoutTime } from '../server/boards'
 import { answers, claim, keepTold, lines, type Me, refuse, turn } from '../server/play'
 import { switches } from '../server/switches'
 import { functionOpen } from '../tables/functionOpen'
+import { blocks } from './friends'
 import { isName } from './player'
 import {
   type Army,
@@ -46,7 +47,7 @@ const toldArmies = keepTold('THREE_TOGETHER_GET_ARMY_LIST', (me) => {
   const tell = withMembers(round)
   return {
     armys: others.sort((a, b) => rankOf(b) - rankOf(a) || strengthOf(b) - strengthOf(a)).map(tell),
-    inviteArmys: own ? [] : others.filter((army) => isOpen(army) && army.invited.includes(id)).map(tell),
+    inviteArmys: own ? [] : others.filter((army) => isOpen(army) && army.invited.includes(id) && !blocks(id, army.id)).map(tell),
     myArmy: own && { ...toldArmy(round, own), application: Number(own.isSigned), playerinfos: own.members.map(fightingOf) },
     application: others.filter(({ applicants }) => applicants.includes(id)).map((army) => army.id),
   }

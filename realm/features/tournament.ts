@@ -10,6 +10,7 @@ import { factors, SHOW } from '../tables/factors'
 import { fighter } from '../tables/fighter'
 import { wornBy } from './bag'
 import { check } from './chat'
+import { blocks } from './friends'
 import { formationOf } from './lineups'
 import { pendants } from './pendants'
 import * as course from './tournament-course'
@@ -167,7 +168,7 @@ export default answers({
     if (!num) refuse('unknown')
     const barrage = check(me, typed)
     me.take([{ id, num }])
-    for (const player of lines.keys()) me.to(player).pushAfter('WAR_ARENA_BARRAGE', { barrage })
+    for (const player of lines.keys()) if (!blocks(player, me.player.id)) me.to(player).pushAfter('WAR_ARENA_BARRAGE', { barrage })
     return {}
   },
   WAR_ARENA_RECORD_INFO(me) {

@@ -44,6 +44,7 @@ export class ChatModule extends Module {
   override init() {
     Net.cmds.on(MsgConst.S_CHAT_NOTICE, this.told, this)
     mvc.on('FRIEND_LIST', () => db.keepFriends(DB.ins.friendDB.isMyFriend))
+    for (const notice of ['FRIEND_PULLBLACK', 'FRIEND_REMOVEBLACK'] as const) mvc.on(notice, this.listenAnew, this)
   }
   /** Also for what was said while the line was away. */
   override takeServer = keepFresh(
@@ -67,6 +68,17 @@ export class ChatModule extends Module {
   )
   /** Texts on their way: those that a broken line has lost may be said again at once. */
   private readonly unheard = new Set<string>()
+  /** Whoever is kept away falls silent at once, also with what he has said before. */
+  private listenAnew() {
+    MsgFun.chat_ChatList(0, (reply) => {
+      const partners = [...db.privateMap.keys()]
+      db.forget()
+      this.told(reply)
+      mvc.send('CHAT_UPDATE')
+      mvc.send('PRIVATE_CHAT_RED')
+      for (const partner of partners) mvc.send('PRIVATE_CHAT_ALERT', partner)
+    })
+  }
   private told({ chats }: Reply<'CHAT_NOTICE'>) {
     const fresh = chats.filter((line) => db.take(line))
     const partners = new Set(fresh.flatMap(({ partner }) => partner || []))

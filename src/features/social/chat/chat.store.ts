@@ -78,6 +78,13 @@ export class ChatDB {
     }
   }
 
+  /** Before all of it is told anew. */
+  forget() {
+    this.unRead[CHANNEL.private] = this.lastId = 0
+    this.privateHaveChat = {}
+    this.privateMap = new Map()
+    this.channels = []
+  }
   /** What was said in a legion stays there. */
   leaveLegion() {
     this.unRead[CHANNEL.legion] = 0

@@ -75,6 +75,19 @@ test('each line is kept once and counts once; who is no friend any more leaves n
   expect(said).toEqual(['jump 55701'])
 })
 
+test('whoever is kept away falls silent at once, also on a screen that shows him', async () => {
+  const [other, own] = [line(PRIVATE, '烦人', OTHER), line(world, '大家好', 0)]
+  hear(other, line(world, '又来烦人'), own)
+  const view = await open({ index: PRIVATE, friendId: OTHER })
+  server.answer = (name) => (name.startsWith('friend') ? { blackInfos: [{ playerId: OTHER }] } : { chats: [own] })
+  ModuleMgr.friendModule.pullBlack(OTHER)
+  expect([texts(db.getChatList(world)), texts(view.ui.chatList.dataSource as never), db.getLatest()?.text]).toEqual([
+    ['大家好'],
+    [],
+    '甲：大家好',
+  ])
+})
+
 test('who may say what, and when', async () => {
   const view = await open()
   say(view, '你好')
