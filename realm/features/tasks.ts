@@ -86,7 +86,7 @@ export default answers({
     })
     guided(me, GUIDED.stage)
     me.push('TASK_INFO', told(me))
-    me.give(rewards, SHOW.stages)
+    me.give(rewards, SHOW.window)
     return { ids: passed(me) }
   },
   TASK_INFO: (me) => told(me),

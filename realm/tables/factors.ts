@@ -12,8 +12,8 @@ const grades = GRADES.map((color, i) => [17 + i, `${color.slice(1)};${i};000000`
 const leads = { 1: 103, 2: 203, 3: 303 }
 const companions = { 1: 203, 2: 302 }
 export const firstHeroes = [...Object.values(leads), ...Object.values(companions)]
-/** How the client shows a reward notice: icons that float up, the window for a stage, or that of rewards. */
-export const SHOW = { float: 1, stages: 9, window: 30, idle: 8 }
+/** How the client shows a reward notice: icons that float up, the window of rewards, or that of idle income. */
+export const SHOW = { float: 1, window: 30, idle: 8 }
 /** In place of a way: to the main task. */
 const MAIN_TASK = 37001
 const values: Record<number, string | number> = {

@@ -180,6 +180,10 @@ export class BagDB {
   private canUse(row: ItemRow, num: number) {
     return !!row.useType && row.useType !== USE.split && num >= eachUse(row) && !this.isOwnedFetter(row.id)
   }
+  /** Why its page has a dot. */
+  isUsable({ itemCfg, num }: ItemInfo) {
+    return !!itemCfg && this.canUse(itemCfg, num)
+  }
   getDebrisRed({ itemCfg, num }: ItemInfo) {
     return itemCfg?.useType === USE.combine && this.canUse(itemCfg, num)
   }

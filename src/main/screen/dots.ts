@@ -13,7 +13,8 @@ declare module '#names' {
 
 /** Many notices in a row are answered once: a thousand dots take longer to ask than all else takes to draw. */
 const PAUSE = 500
-const known = new Map<string, boolean>()
+/** By place, what made it red when it was last asked. */
+const known = new Map<string, string[]>()
 let timer = -1
 /** What the player has been to and left as it was he knows of. Its dot stays dark until it has gone out: what every day has needs none. */
 const COOKIE = 'known'
@@ -23,28 +24,32 @@ const leftBy = (of: number) => {
   if (left?.of !== of) left = { of, places: new Set(CookieUtils.getCookie(COOKIE + of)?.split(' ')) }
   return left.places
 }
-const keep = (change: 'add' | 'delete', place: string) => {
+const keep = (change: 'add' | 'delete', places: string[]) => {
   const { playerId } = DB.ins.playerInfo
-  const places = leftBy(playerId)
-  if (places.has(place) === (change === 'add')) return
-  places[change](place)
-  CookieUtils.SetCookie(COOKIE + playerId, [...places].join(' '), KEPT)
+  const all = leftBy(playerId)
+  const changed = places.filter((place) => all.has(place) !== (change === 'add'))
+  if (!changed.length) return
+  for (const place of changed) all[change](place)
+  CookieUtils.SetCookie(COOKIE + playerId, [...all].join(' '), KEPT)
 }
-/** The player goes there. */
+/** The player goes there. What turns red below it later on still shows. */
 export const visit = (place: string) => {
   if (!isRed(place)) return
-  keep('add', place)
+  keep('add', spots.reds(place))
   mvc.send('MAINBTN_RED')
 }
 
 const look = () => {
   timer = -1
   let isNew = false
-  for (const [place, was] of known) {
-    const is = spots.red(place)
-    known.set(place, is)
-    isNew ||= is !== was
-    if (was && !is) keep('delete', place)
+  for (const [place, before] of known) {
+    const now = spots.reds(place)
+    known.set(place, now)
+    isNew ||= String(now) !== String(before)
+    keep(
+      'delete',
+      before.filter((one) => !now.includes(one)),
+    )
   }
   if (isNew) mvc.send('MAINBTN_RED')
 }
@@ -54,7 +59,8 @@ mvc.onAny(() => {
 
 /** The red dot of a place, as it was half a second ago at most. */
 export const isRed = (place: string) => {
-  const is = known.get(place) ?? spots.red(place)
-  known.set(place, is)
-  return is && !leftBy(DB.ins.playerInfo.playerId).has(place)
+  const reds = known.get(place) ?? spots.reds(place)
+  known.set(place, reds)
+  const { playerId } = DB.ins.playerInfo
+  return reds.some((one) => !leftBy(playerId).has(one))
 }

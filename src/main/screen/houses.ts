@@ -3,7 +3,7 @@ import { type Box, Image } from '#kit'
 import { spots } from '#play'
 import { set } from '#set'
 import { DB, getFunctionOpen, tip } from '#state'
-import { isRed } from './dots'
+import { isRed, visit } from './dots'
 import { SignUI } from './houses.layout'
 
 interface Place {
@@ -22,18 +22,21 @@ export interface House extends Place {
   /** Also tells why it is closed. */
   enter: () => void
 }
-/** A building that leads to what a feature has put at a place. */
-export const atSpot = (name: string, place: Place): House => ({
+/** A building that leads to what a feature has put at a place. `dots`: where that has its red dots, if not there. */
+export const atSpot = (name: string, place: Place, dots = name): House => ({
   ...place,
   isOpen: () => {
     const { func, shown } = spots.get(name) ?? { shown: () => false }
     return (!func || DB.ins.isOpenFunc(func)) && (shown?.() ?? true)
   },
-  isRed: () => isRed(name),
+  isRed: () => isRed(dots),
   enter: () => {
     const spot = spots.get(name)
     if (!spot || (spot.func && !getFunctionOpen(spot.func))) tip(`${place.name}尚未开放`)
-    else spots.open(name)
+    else {
+      visit(name)
+      spots.open(name)
+    }
   },
 })
 

@@ -4,7 +4,7 @@ import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { spots } from '#play'
 import { DB, getFunctionOpen, getTaskGuideFunctionGuideStep, PC, tip } from '#state'
 import { CityGround } from './city-ground'
-import { isRed } from './dots'
+import { isRed, visit } from './dots'
 import { atSpot, type House, Houses } from './houses'
 import { EpicMainViewUI, FiefMainViewUI, type HubLine, MansionMainViewUI, TrialMainViewUI } from './hubs.layout'
 import { type HubRow, practice2Rows, practiceRows, wayOf } from './hubs.store'
@@ -33,7 +33,10 @@ const linesOf = (place: 'trial' | 'epic', rows: HubRow[], guides: Record<number,
       isOpen: open,
       isRed: open && isRed(`${place}/${id}`),
       guide: guides[id] ?? '',
-      tap: () => enter(funs, title),
+      tap: () => {
+        visit(`${place}/${id}`)
+        enter(funs, title)
+      },
     }
   })
 /** Keys of the guide by the row's place in the whole table: a closed one above must not send it elsewhere. */
@@ -136,7 +139,10 @@ export class FiefMainView extends panel(FiefMainViewUI) {
         scale: 1.3,
         isOpen: () => isOpen(id),
         isRed: () => isRed(`fief/${link}`),
-        enter: () => enter(id, name),
+        enter: () => {
+          visit(`fief/${link}`)
+          enter(id, name)
+        },
       }
     })
     drift(this.ui.contentBox, ...SKY)

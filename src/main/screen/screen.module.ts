@@ -46,7 +46,7 @@ mvc.later(() => import('./city.views'), 'MainCityView')
 mvc.later(() => import('./rise'), 'LevelUpAlert')
 mvc.later(() => import('./offers'), 'QuickPrivilegePopView', 'StopTipsView')
 mvc.later(() => import('./hubs.views'), PC.MANSION_ID, PC.EPIC_ID, 'MansionMainView', 'TrialMainView', 'FiefMainView', 'EpicMainView')
-spots.add('city/epic', { func: PC.EPIC_ID, red: () => spots.red('epic') })
+spots.add('city/epic', { func: PC.EPIC_ID })
 
 const LOOK = 500
 /** What the main screen does while nobody looks at it. */

@@ -48,6 +48,7 @@ const icons = Object.fromEntries(
   ].map((row) => [row.id, row]),
 )
 let red = ['20', '80']
+spots.add('icon/80/news', { red: () => red.includes('news') })
 for (const id of Object.keys(icons)) spots.add(`icon/${id}`, { open: () => void said.push(`icon ${id}`), red: () => red.includes(id) })
 
 server.answer = () => ({})
@@ -117,6 +118,8 @@ test('what the player has been to and left as it was shows no dot until that has
   expect(dot()).toBe(true)
   ;(bottomActiveArea2.children[0]!.children[0] as MainBtn).tap()
   expect(dot()).toBe(false)
+  red = ['20', '80', 'news']
+  expect(dot(), 'something else has come there').toBe(true)
   red = ['20']
   expect(dot()).toBe(false)
   red = ['20', '80']

@@ -16,7 +16,7 @@ interface TabRow {
 }
 /** The tabs by the numbers that other screens use for them. */
 export const TABS: TabRow[] = [
-  { name: '主城', guide: '主城按钮', icon: 'gate', view: 'MainCityView', red: ['tab/0', 'city'] },
+  { name: '主城', guide: '主城按钮', icon: 'gate', view: 'MainCityView', red: ['tab/0', 'city', 'epic'] },
   { name: '武将', guide: '阵容按钮', icon: 'helmet', func: PC.HEROES_ID, view: 'NewRoleMainView', red: ['tab/1'] },
   { name: '府邸', guide: '府邸按钮', icon: 'tally', func: PC.MANSION_ID, view: 'MansionMainView', red: ['tab/2', 'mansion'] },
   { name: '试炼', guide: '试炼按钮', icon: 'tower', func: PC.TRIAL_ID, view: 'TrialMainView', red: ['tab/3', 'trial'] },

@@ -32,7 +32,7 @@ export const MainTopViewUI = layout(
         {
           targetLoadBox: box({ right: 18, y: 64, w: 220, h: 44 }, [
             line({ x: 0, right: 16, align: 'right', gap: 4 }, { iconTargetLoad: icon(40), roadLb: hint('将星路') }),
-            { roadLight: box({ x: 62, y: 16, w: 0, h: 0, touch: 'none' }, []), roadRed: redDot({ right: -12, y: -2, w: 26, h: 26 }) },
+            { roadLight: box({ x: 62, y: 16, w: 0, h: 0, touch: 'none' }, []) },
           ]),
         },
       ]),

@@ -269,7 +269,6 @@ export class MainTopView extends panel(MainTopViewUI) {
     if (road) ui.iconTargetLoad.skin = `targetLoad/${road}.png`
     const light = ROAD_LIGHTS.find(([factor]) => road && factorText(factor).split(';').includes(road))?.[1]
     film(ui.roadLight, 'light', light)
-    ui.roadRed.visible = isRed('top/road')
     ui.headRed.visible = isRed('top/settings')
   }
   private drawMoney() {

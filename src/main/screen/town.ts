@@ -13,7 +13,7 @@ import { TOWN } from './screen.pictures'
 const HOUSES = [
   atSpot('city/tower', { skin: 'tower', name: '试炼塔', guide: '点击试炼塔', x: 246, y: 432, scale: 0.96 }),
   atSpot('city/tongquetai', { skin: 'terrace', name: '铜雀台', x: 462, y: 424, scale: 0.94 }),
-  atSpot('city/epic', { skin: 'gate', name: '史诗战场', guide: '点击史诗战场', x: 676, y: 434, scale: 0.9 }),
+  atSpot('city/epic', { skin: 'gate', name: '史诗战场', guide: '点击史诗战场', x: 676, y: 434, scale: 0.9 }, 'epic'),
   atSpot('city/arena', { skin: 'arena', name: '竞技场', guide: '点击竞技场', x: 258, y: 674, scale: 0.9 }),
   atSpot('city/shogun', { skin: 'mansion', name: '将军府', guide: '点击将军府', x: 470, y: 668, scale: 0.96 }),
   atSpot('city/forge', { skin: 'forge', name: '天工炉', guide: '天工炉入口', x: 682, y: 676, scale: 0.92 }),

@@ -11,7 +11,7 @@ export const rolePictures = pictures({
   'createRole_json.createRole_selected': ['halo', 198, 198],
   'createRole_json.img_inputBar': ['field', 120, 60],
   'createRole_json.img_random': ['button', 104, 56, { color: 'green' }],
-  'createRole_json.img_random2': ['content', 72, 72, { id: 'chess' }],
+  'createRole_json.img_random2': ['content', 72, 72, { id: 'dice' }],
   'createRole_json.img_startBtn': ['button', 280, 84, { color: 'red' }],
   'createRole_json.img_career_*': (kind) => ['kind', 44, 44, { kind: Number(kind) }],
   'createRole_json.img_camp_*': (camp) => ['camp', 64, 64, { camp: Number(camp) }],

@@ -20,7 +20,7 @@ const FUNC = 999
 mvc.later(() => import('./currency-packs.views'), FUNC, 'CcyGiftView')
 const db = DB.ins.ccyGiftDB
 const isSold = () => DB.ins.showActivity()
-spots.add('icon/999', { func: FUNC, shown: () => isSold() && db.checkGiftShow(), red: () => db.checkGiftShow() && !spots.turnedTo(FUNC) })
+spots.add('icon/999', { func: FUNC, shown: () => isSold() && db.checkGiftShow(), red: () => db.checkGiftShow() })
 
 export class CcyGiftModule extends Module {
   private readonly buying = oneByOne()

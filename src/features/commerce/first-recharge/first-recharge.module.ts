@@ -27,7 +27,7 @@ spots.add('icon/534', {
   shown: () => isSold() && !!db.info && db.getNum !== db.maxReward,
   red: db.showRed,
 })
-spots.add('icon/630', { func: PC.FIRST_PAY, shown: db.checkIsShowIcon, red: () => db.showPayRed() && !spots.turnedTo(PC.FIRST_PAY) })
+spots.add('icon/630', { func: PC.FIRST_PAY, shown: db.checkIsShowIcon, red: db.showPayRed })
 /** The stage of the story after which the chain of gifts shows itself, once. */
 const SHOWN_AFTER = 2731
 

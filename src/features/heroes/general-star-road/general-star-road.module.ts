@@ -27,7 +27,7 @@ mvc.later(() => import('./general-star-road.views'), PC.TARGETLOAD, 'TargetLoadV
 const db = new TargetLoadDB()
 DB.ins.targetLoadDB = db
 const entrance = { func: PC.TARGETLOAD, red: db.checkRed }
-spots.add('top/road', entrance)
+spots.add('top/road', { func: PC.TARGETLOAD }) // the other two glow for it
 spots.add('city/road', entrance)
 spots.add('menu/road', { ...entrance, page: async () => (await import('./general-star-road.views')).TargetLoadBox })
 

@@ -32,12 +32,14 @@ declare module '#names' {
   }
 }
 mvc.later(() => import('./settings.views'), 'SettingView', 'ActiveCodeView', 'SettingNameSexView', 'SettingDressView')
-spots.add('top/settings', { open: () => mvc.open('SettingView'), red: () => spots.red('SettingDressView') })
+spots.add('top/settings', { open: () => mvc.open('SettingView'), red: () => REDS.some((red, tab) => tab !== FACES && red()) })
 
 const db = new SettingDB()
 DB.ins.settingDB = db
 
 const { leadDB } = DB.ins
+/** Every new hero brings one: nothing to call a player for. */
+const FACES = 0
 /** Whether a tab of the window in which players dress has something new. */
 const REDS = [
   () => DB.ins.roleDB.newHeads.size > 0,
