@@ -1,6 +1,6 @@
 import { drawItem } from '#cells/draw-item'
 import { ItemCellUI } from '#cells/item-cell.layout'
-import { leaf } from '#framework/layout/frames'
+import { namedLeaf } from '#framework/layout/frames'
 import { box, button, cell, column, hint, image, layout, list, name, text, use } from '#layout'
 import { countdown, setButton, tellItem } from '#play'
 import type { OnlineRewardDB } from './online-rewards.store'
@@ -26,7 +26,7 @@ const OnlineRewardItem = cell(
   },
 )
 export const OnlineRewardNewViewUI = layout(
-  leaf([
+  namedLeaf('在线奖励', [
     box({ h: 176 }, [image('taskMain/bg/online.png', { w: 640 })]),
     { durationLb: text('当前累计在线：99时59分59秒', { isHtml: true, align: 'center' }) },
     { list: list(OnlineRewardItem, { w: 630, gap: 12 }) },

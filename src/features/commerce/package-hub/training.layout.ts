@@ -2,7 +2,7 @@ import { drawHero } from '#cells/cards'
 import { rate } from '#cells/goals.layout'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
 import { rewards } from '#cells/item-cell'
-import { leaf, sheet } from '#framework/layout/frames'
+import { namedLeaf, sheet } from '#framework/layout/frames'
 import { box, button, cell, column, count, hint, image, layout, line, list, row, text } from '#layout'
 import { getFighter } from '#play/players'
 import { type Row, setButton } from '#play/rows'
@@ -13,7 +13,7 @@ const SIDES = { soldier: 176, hero: 464 }
 const feet = (x: number) => box({ x, y: 500, w: 0, h: 0, touch: 'none' }, [])
 const plate = (x: number) => ({ x: x - 110, y: 546, w: 220, h: 46, skin: 'common_json.common_bottom', rim: 0 }) as const
 export const XiaoBingMainPageUI = layout(
-  leaf([
+  namedLeaf('小兵特训', [
     { timeLb: hint('', { align: 'center' }) },
     box({ w: 640, h: 620 }, [
       image('timepackage/bg/drill.jpg'),

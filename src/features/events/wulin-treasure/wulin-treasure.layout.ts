@@ -1,7 +1,7 @@
 import { drawItem } from '#cells/draw-item'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { pageTabs } from '#cells/page-tabs'
-import { board, FOOT, foot, strip } from '#framework/layout/frames'
+import { board, FOOT, foot, heading, strip } from '#framework/layout/frames'
 import { box, button, checkBox, count, icon, image, layout, line, series, use, whole } from '#layout'
 import type { Item } from '#state'
 import { POSTS, placeOf } from './leaps'
@@ -10,7 +10,7 @@ import './wulin-treasure.pictures'
 const pond = { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' } as const
 /** Tasks, packs and goods lie on its board; the pond itself covers it. */
 export const WuLinTreasureMainViewUI = layout([
-  whole([image('wulinTreasure/bg/wulinT_imgBg2.jpg', pond), board('武林秘宝', [])]),
+  whole([image('wulinTreasure/bg/wulinT_imgBg2.jpg', pond), heading('武林秘宝'), board([])]),
   { mc: box([]) },
   whole([foot([{ tabs: pageTabs('wulin-treasure', ['探索', '任务', '礼包', '商店'], {}, { wide: 120 }) }])]),
 ])

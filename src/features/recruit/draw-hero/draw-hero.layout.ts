@@ -6,7 +6,7 @@ import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { banner, theatre } from '#features/recruit/card-table/host'
 import '#features/recruit/card-table/card-table.pictures'
 import { drawBar } from '#features/recruit/card-table/draw-bar'
-import { backdrop, board, foot, leaf, placeOf, sheet, strip } from '#framework/layout/frames'
+import { backdrop, board, foot, heading, leaf, placeOf, sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, column, count, hint, image, layout, list, name, pageBar, row, text, title, use, whole } from '#layout'
 import type { Item } from '#state'
 import { WIDE } from '#windows/prize-win.layout'
@@ -14,7 +14,7 @@ import './draw-hero.pictures'
 
 const TABS = ['', '点将', '聚宝', '兑换', '累抽', '礼包']
 export const DrawGenMainViewUI = layout([
-  whole([backdrop(placeOf('聚宝点将')), board('聚宝点将', [])]),
+  whole([backdrop(placeOf('聚宝点将')), heading('聚宝点将'), board([])]),
   { mc: box([]) },
   whole([foot({ tabs: pageTabs('draw-hero', TABS, {}, { wide: 104 }) })]),
 ])

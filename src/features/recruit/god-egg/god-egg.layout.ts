@@ -5,7 +5,7 @@ import { sideDiscs } from '#cells/side-discs'
 import { nothing } from '#cells/small-cells.layout'
 import { drawBar } from '#features/recruit/card-table/draw-bar'
 import { banner, theatre } from '#features/recruit/card-table/host'
-import { backdrop, board, foot, leaf, placeOf, sheet } from '#framework/layout/frames'
+import { backdrop, board, foot, heading, leaf, placeOf, sheet } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -58,7 +58,7 @@ const GodEggBtn = cell(
   },
 )
 export const GodEggMainViewUI = layout([
-  whole([backdrop(placeOf('神蛋机')), board('神蛋机', [])]),
+  whole([backdrop(placeOf('神蛋机')), heading('神蛋机'), board([])]),
   { mc: box([]) },
   whole([foot([]), { tabs: list(GodEggBtn, { right: 30, bottom: 8, w: 570, h: 122, across: true }) }]),
 ])

@@ -1,10 +1,10 @@
 import { chests } from '#cells/goals.layout'
 import { ItemJBN2 } from '#cells/item-cell'
-import { leaf, rule, sheet } from '#framework/layout/frames'
+import { namedLeaf, rule, sheet } from '#framework/layout/frames'
 import { button, hint, layout, line, list, name, text } from '#layout'
 
 export const TimeLimitedRecruitViewUI = layout(
-  leaf([
+  namedLeaf('招募有礼', [
     { timeLab: hint('', { align: 'center' }) },
     name('招募五星武将'),
     chests(600),

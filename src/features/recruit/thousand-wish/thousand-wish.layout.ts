@@ -4,7 +4,7 @@ import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { ItemJBN3 } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
-import { leaf, sheet } from '#framework/layout/frames'
+import { namedLeaf, sheet } from '#framework/layout/frames'
 import { box, button, cell, column, hint, layout, list, name, row, text, use } from '#layout'
 import { type Row, tapPrize } from '#play/rows'
 import type { Item } from '#state'
@@ -18,7 +18,7 @@ const ThousandWishItem = cell(
   },
 )
 export const ThousandWishViewUI = layout(
-  leaf([
+  namedLeaf('千抽许愿', [
     row({ h: 160, gap: 16, skin: 'common_json.row' }, [
       { ball: use(ItemCellUI) },
       column({ align: 'left', gap: 8 }, { opendayDesc: name(''), chatTxt: text('每天领取赠礼\n可增加许愿大奖的权重', { lines: 2 }) }),
