@@ -1,5 +1,6 @@
 import { afterEach, expect, test } from 'vitest'
 import { BattleType } from '#battle/battle-type'
+import { MANAGE } from '#features/legion/membership/settings'
 import { THANKS } from '#features/legion/pavilion/rules'
 import { nameOf, type Reply } from '#net/messages'
 import { REPLY } from '#net/socket'
@@ -136,9 +137,18 @@ test('a wish comes true with the help of others, once a day; what is left of it 
   help()
   clock.shift = 2 * DAY
   expect(own()).toMatchObject({ id: 0, schedule: 0 })
-  const [letter] = (member.ask('MAIL_LIST') as Reply<'MAIL_LIST'>).mails
-  expect(letter!.rewards).toEqual([expect.objectContaining({ id: row.item, num: row.pieces / 10 })])
-  expect(legion().members).toHaveLength(2)
+  const letters = () => {
+    const { mails } = member.ask('MAIL_LIST') as Reply<'MAIL_LIST'>
+    return mails.filter(({ title }) => title.startsWith('聚贤阁')).map(({ rewards }) => rewards)
+  }
+  const pieces = [expect.objectContaining({ id: row.item, num: row.pieces / 10 })]
+  expect([letters(), legion().members.length]).toEqual([[pieces], 2])
+  pray()
+  help()
+  member.ask('GROUP_MANAGE', MANAGE.leave, 0, 0)
+  clock.shift = 3 * DAY
+  member.ask('MAIL_LIST')
+  expect(letters(), 'also for whoever has left').toEqual([pieces, pieces])
 })
 
 test('what a member does for his legion makes him livelier, once a day for each task; levels bring gifts in their order', () => {

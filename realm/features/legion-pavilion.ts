@@ -2,14 +2,14 @@ import { THANKS } from '#features/legion/pavilion/rules'
 import { rng } from '../art/random'
 import { faceWith } from '../server/boards'
 import { clock } from '../server/clock'
-import { answers, own, refuse } from '../server/play'
+import { answers, type Me, onChange, own, refuse } from '../server/play'
 import { type Player, world } from '../server/world'
 import { SHOW } from '../tables/factors'
 import { LAMP, SERVICE } from '../tables/legion'
 import { FULL, juxianPavilion } from '../tables/legionPavilion'
 import { COUNT } from '../tables/task'
 import { everOwned } from './heroes'
-import { busy, keepMembersTold, type Legion, type Member, ofLegion, placeOf, present, serve } from './legions'
+import { busy, keepMembersTold, type Legion, legionOf, type Member, ofLegion, placeOf, present, serve } from './legions'
 import { post } from './mail'
 
 /** How far a blessing brings a wish, and what it brings whoever gives it. */
@@ -43,12 +43,12 @@ const piecesOf = ({ id, schedule }: { id: number; schedule: number }) => {
   return [{ id: item, num: Math.max(1, Math.floor((pieces * schedule) / FULL)) }]
 }
 /** Strangers have come by since; and with the day a wish ends, whose pieces then come by mail. */
-const settle = (me: Parameters<typeof post>[0], legion: Legion) => {
+const settle = (me: Me, legion?: Legion) => {
   const now = wish(me)
   const midnight = clock.startOf(now.day + 1)
   if (now.id) {
     const passed = Math.floor((Math.min(clock.second(), midnight) - now.since) / PACE)
-    for (const { id } of busy(legion).slice(now.seen, passed)) {
+    for (const { id } of legion ? busy(legion).slice(now.seen, passed) : []) {
       if (now.schedule >= FULL) break
       now.seen++
       bless(me, faceWith(id).playerName, now.since + now.seen * PACE)
@@ -58,6 +58,11 @@ const settle = (me: Parameters<typeof post>[0], legion: Legion) => {
   if (now.id && now.schedule) post(me, '聚贤阁祈愿;聚贤阁', '主公昨日的祈愿尚未领取，所得碎片随信奉上。', ...piecesOf(now))
   return Object.assign(now, { day: clock.day(), id: 0, schedule: 0, seen: 0 })
 }
+// Also for whoever has left his legion since.
+onChange.push((me) => {
+  const { id, day } = wish(me)
+  if (id && day !== clock.day()) settle(me, legionOf(me))
+})
 
 /** Strangers wish for somebody else each day, and friends of theirs help, too. */
 const strangeWish = (legion: Legion, { id }: Member) => {
