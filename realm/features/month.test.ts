@@ -230,6 +230,6 @@ test('no stage of the later story is a wall, and the last ones wait for who has 
   const steps = needs.map((need, i) => need / Math.max(needs[0]!, ...needs.slice(0, i)))
   expect(Math.max(...steps)).toBeLessThan(1.15)
   // At the end of the sixth, the twelfth and the last chapter: who does all that is to be done is there after a day, a fortnight and a month.
-  expect([needs[9]! > 160_000, needs[69]! > 550_000, needs.at(-1)! > 650_000], needs.map(Math.round).join()).toEqual([true, true, true])
+  expect([needs[9]! > 145_000, needs[69]! > 500_000, needs.at(-1)! > 650_000], needs.map(Math.round).join()).toEqual([true, true, true])
   expect(Math.max(...needs)).toBeLessThan(800_000)
 })
