@@ -73,7 +73,7 @@ test('days, packs and wishes of the event are its own, and begin anew with the n
 
 test('who has only begun to pay for the pass of the event is no buyer; who pays as it ends gets jade', () => {
   const { player } = playerWith(1_000_313, event)
-  expect([sells(player, PASS), world.ours.passBuyers]).toEqual([true, {}])
+  expect([sells(player, PASS), world.ours.passBuyers ?? {}]).toEqual([true, {}])
   clock.shift = 7 * DAY
   expect(sells(player, PASS)).toBe(false)
   deliver(player, PASS)

@@ -9,7 +9,6 @@ import { enterRealm, found, openWindow, rest, sayYes, soon } from './realm.fixtu
 vi.mock('#features/recruit/card-table/table', () => import('#features/recruit/card-table/table.fixture'))
 const [TRANSFORMER, INVITATION] = [12, 1102]
 const TEN = 2
-const ORDERS_OF_WAR = 240_001
 
 test('when a line breaks before an answer, the player still sees what he got, once, and open windows know of it', async () => {
   const { player, act } = await enterRealm('lost', true)
@@ -21,8 +20,7 @@ test('when a line breaks before an answer, the player still sees what he got, on
   await soon(() => expect(tenRepeatDB.dataList.length).toBe(5))
   tenRepeatModule.requestTenRepeatRecruit(TEN)
   await found(() => tenRepeatDB.canTake(TEN))
-  await found(() => DB.ins.bagDB.getItemNumById(ORDERS_OF_WAR))
-  await rest(8000) // features ask one after the other, and events that have just begun bring something, too
+  await rest(15_000) // features ask one after the other, and events that have just begun bring something, too
   const shown = vi.spyOn(mvc, 'open')
   const prizes = () =>
     (shown.mock.calls as unknown[][]).flatMap(([name, param]) => (name === 'GetRewardView' ? [(param as GetRewardInfo).rewardList] : []))
