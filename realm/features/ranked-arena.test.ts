@@ -73,7 +73,9 @@ test('whoever is attacked reads of it; each day and each season end once, for ev
     (ask('MAIL_LIST') as { mails: { title: string }[] }).mails.map(({ title }) => title).filter((title) => title.startsWith('无双演武'))
   clock.shift += DAY
   expect([letters(strong).length, letters(weak).length, letters(strong).length]).toEqual([1, 1, 1])
+  Object.assign(strong.player.spans.arenaWeek!.state as object, { fights: 12, boxes: [1] })
   clock.shift += 5 * DAY
+  expect(letters(strong), 'a chest that he has left').toContain('无双演武活跃宝箱;演武场')
   expect(letters(weak)).toEqual(['无双演武赛季奖励;演武场', '无双演武每日奖励;演武场', '无双演武每日奖励;演武场'])
   strong.ask('DI_ARENA_PLAYER_INFO')
   expect(strong.ranking().player.score, 'everybody begins anew').toBe(1020)

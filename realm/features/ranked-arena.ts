@@ -1,5 +1,6 @@
 import { BattleType } from '#battle/battle-type'
 import { isWithin, readRival } from '#features/pvp/ranked-arena/rules'
+import { heaped } from '#state/items'
 import { crowd, defendersOf, heroesOf, isRobot, opponentOf } from '../fights/opponents'
 import { isKept, rivals } from '../fights/rivals'
 import { clock } from '../server/clock'
@@ -59,7 +60,8 @@ interface Report {
   scoreUpdate: number
   pkgId: number
 }
-const week = thisWeek('arenaWeek', () => ({ fights: 0, wins: 0, last: 0, boxes: [] as number[] }))
+const WEEK = 'arenaWeek'
+const week = thisWeek(WEEK, () => ({ fights: 0, wins: 0, last: 0, boxes: [] as number[] }))
 const day = today('arenaDay', () => ({ fights: 0 }))
 /** `offers`: whom he may challenge now. */
 const mine = own('arena', () => ({ skips: 0, offers: [] as number[], reports: [] as Report[] }))
@@ -126,7 +128,15 @@ const pay = (me: Me, heading: string, what: 'dailyReward' | 'breakReward', words
   }
 }
 atEndOf('arenaDay', clock.day, (me) => pay(me, '无双演武每日奖励', 'dailyReward', (n) => `主公昨日位列无双演武第${n}名，特奉上奖励。`))
-atEndOf('arenaWeek', clock.week, (me) => {
+atEndOf(WEEK, clock.week, (me, over) => {
+  for (const { id, spans } of Object.values(world.players)) {
+    if (spans[WEEK]?.number !== over) continue
+    const { fights, boxes } = spans[WEEK].state as ReturnType<typeof week>
+    const left = Object.entries(arenaActive).flatMap(([box, { target, Reward }]) =>
+      target <= fights && !boxes.includes(Number(box)) ? Reward : [],
+    )
+    if (left.length) post(me.to(id), '无双演武活跃宝箱;演武场', '赛季落幕，主公尚未开启的活跃宝箱随信奉上。', ...heaped(left))
+  }
   pay(me, '无双演武赛季奖励', 'breakReward', (n) => `赛季落幕，主公最终位列无双演武第${n}名，特奉上奖励。新的赛季已经开始！`)
   for (const id of Object.keys(season())) delete season()[Number(id)]
 })

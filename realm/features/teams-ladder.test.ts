@@ -101,12 +101,13 @@ test('whoever is attacked reads of it from his own side; at the season’s end e
   expect([grade, score]).toEqual([2, 40])
 
   world.ours.teamsLadder = { [strong.player.id]: 1000, [weak.player.id]: 0 }
+  Object.assign(strong.player.own.teamsLadder as object, { wins: 12, boxes: [1] })
   at(strong.info().seasonEndTime)
   const [before, now] = [1000, 500].map((score) => Object.values(teamsPvpRank).findLast(({ need }) => need <= score)!.rankLv)
   expect(strong.info()).toMatchObject({ seasonId: 0, settleState: before, grade: now, historyGrade: now, winTimes: 0, targetList: [] })
   expect([strong.challenge('1_2_3', weak.player.id), JSON.stringify(strong.ask('MAIL_LIST'))]).toEqual([
     REFUSED,
-    expect.stringContaining('三军争锋赛季奖励'),
+    expect.stringMatching(/三军争锋胜场宝箱.*三军争锋赛季奖励|三军争锋赛季奖励.*三军争锋胜场宝箱/),
   ])
   strong.ask('TEAMS_PVP_CLEAR_SETTLE_STATE')
   const { seasonConfigId, seasonEndTime } = strong.info()
