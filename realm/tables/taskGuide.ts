@@ -134,12 +134,12 @@ export const taskGuideFunction = table<typeof getTaskGuideFunction>()({
     tap('点击护送粮草'),
     tap('开始押运', { desc: '粮车备好了，这就启程吧。' }),
   ),
-  26: later(
+  28: later(
     tap('点击竞技场', { mainView: CITY, desc: '夺魁峰开山了，胜者一路登顶。' }),
     tap('点击巅峰夺魁'),
     tap('巅峰对手', { desc: '点选上方的对手，胜了便取代其位。' }),
   ),
-  27: later(
+  30: later(
     tap('点击史诗战场', { mainView: CITY, desc: '天下大乱，主公的阵营正等您出征。' }),
     tap('点击国战'),
     tap('介绍', { desc: '从边城出发，攻下相邻的敌城；如何争锋，先看看这里。' }),
