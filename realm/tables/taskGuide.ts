@@ -134,6 +134,10 @@ export const taskGuideFunction = table<typeof getTaskGuideFunction>()({
     tap('点击护送粮草'),
     tap('开始押运', { desc: '粮车备好了，这就启程吧。' }),
   ),
+  26: later(
+    tap('点击商店', { mainView: CITY, desc: '市集开张了，六家铺子都认主公攒下的家当。' }),
+    tap('市集', { desc: '货物随时辰更换，看中了就别等。' }),
+  ),
   28: later(
     tap('点击竞技场', { mainView: CITY, desc: '夺魁峰开山了，胜者一路登顶。' }),
     tap('点击巅峰夺魁'),

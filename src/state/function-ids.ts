@@ -38,6 +38,7 @@ export const PC = {
   // Functions of the game. The server and the tables fix these ids.
   DAILYINS_ID: 13,
   AREA_ID: 17,
+  MARKET: 31,
   RANK_ID: 35,
   TOWER_ID: 40,
   ARTIFACT: 131,

@@ -1,7 +1,9 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgFun } from '#net/messages'
-import { GlobalFuc, keepFresh, spots } from '#play'
-import { DB } from '#state'
+import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { Net } from '#net/socket'
+import { GlobalFuc, keepFresh, shortOf, spots } from '#play'
+import { DB, getTipsShow, PC, tip } from '#state'
+import { type GoodsInfo, leftOf, pricesOf, RENEWED, ShopType } from './market.tables'
 import './shop.messages'
 import { ShopDB } from './shop.store'
 import { getShopNew, getShopNewShop, LEVEL_SHOP } from './shop.tables'
@@ -12,6 +14,10 @@ declare module '#names' {
     SHOP_BOUGHT: []
     /** To which level the player has raised the shop. */
     SHOPLEVEL_LOCK_UPDATE: [level: number]
+    /** The market's goods have come, have been renewed, or one of them was bought. */
+    FUNC_SHOP: []
+    MYSTERY_REFRESH_UPDATE: []
+    SHOP_BUY_SUCCESS: [type: number]
   }
   interface Modules {
     shopModule: ShopModule
@@ -22,9 +28,15 @@ declare module '#names' {
   interface Views {
     /** A shop's number; without one the first that is open. */
     ShopMainView: number | undefined
+    /** With the type of the shop to begin with. */
+    MarketView: number | undefined
+    ShopBuyAlert: GoodsInfo
   }
 }
 mvc.later(() => import('./shop.views'), 'ShopMainView')
+mvc.later(() => import('./market.views'), PC.MARKET, 'MarketView', 'ShopBuyAlert')
+for (const type of Object.values(ShopType))
+  spots.add(`market/${type}`, { func: PC.MARKET, page: async () => (await import('./market.views')).MarketPage })
 const open = () => mvc.open('ShopMainView')
 spots.add('city/shop', { func: LEVEL_SHOP, open })
 
@@ -37,10 +49,30 @@ const dueOf = (shop: number) => {
 }
 
 export class ShopModule extends Module {
-  private readonly keep = keepFresh({
-    ask: () => void (db.shopId && this.askShop(db.shopId)),
-    due: () => dueOf(db.shopId) || Number.POSITIVE_INFINITY,
-  })
+  private readonly keep = keepFresh(
+    {
+      ask: () => void (db.shopId && this.askShop(db.shopId)),
+      due: () => dueOf(db.shopId) || Number.POSITIVE_INFINITY,
+    },
+    {
+      func: PC.MARKET,
+      ask: () => {
+        for (const type of new Set([ShopType.SHOP_NORMAL, ...db.infoMap.keys()])) this.askGoods(type)
+      },
+    },
+  )
+  override init() {
+    Net.cmds.on(MsgConst.S_MYSTERY_REFRESH, (info: Reply<'MYSTERY_REFRESH'>) => {
+      tip('刷新成功')
+      db.setFresh(info)
+      mvc.send('MYSTERY_REFRESH_UPDATE')
+    })
+    Net.cmds.on(MsgConst.S_BUG_GOODS, (bought: Reply<'BUG_GOODS'>) => {
+      tip('购买成功')
+      db.updateGoods(bought)
+      mvc.send('SHOP_BUY_SUCCESS', bought.type)
+    })
+  }
   override takeServer = () => {
     db.clear()
     this.keep()
@@ -68,5 +100,42 @@ export class ShopModule extends Module {
       db.updateLevel(level)
       mvc.send('SHOPLEVEL_LOCK_UPDATE', level)
     })
+
+  /** What one of the market's shops sells. */
+  askGoods(type: number) {
+    if (type === ShopType.SHOP_SECRET) this.secretiShopReq()
+    else if (RENEWED.includes(type)) this.mySteryShopReq(type)
+    else this.askFuncShop([type])
+  }
+  getShopInfo = ({ type, goods }: Reply<'ROUTINE_SHOP_LIST'>) => db.setGoods(type, goods)
+  /** One after the other; screens draw once all are there. */
+  askFuncShop([type, ...others]: readonly number[]) {
+    if (type === undefined) return mvc.send('FUNC_SHOP')
+    MsgFun.shop_RoutineShopList(type, (info) => {
+      this.getShopInfo(info)
+      this.askFuncShop(others)
+    })
+  }
+  mySteryShopReq = (type: number) =>
+    MsgFun.shop_MysteryShopList(type, (info) => {
+      db.setFresh(info)
+      mvc.send('FUNC_SHOP')
+    })
+  secretiShopReq = () =>
+    MsgFun.shop_RoutineShopList(ShopType.SHOP_SECRET, (info) => {
+      db.shopLv = info.shopLevel
+      this.getShopInfo(info)
+      mvc.send('FUNC_SHOP')
+    })
+  buyGoods = ({ type, goodsId }: GoodsInfo, count: number) => MsgFun.shop_BuyGoods(type, goodsId, count)
+  isLimitOk = (goods: GoodsInfo) => leftOf(goods) > 0
+  /** Whether one piece can be bought; if wanted, it says why not. */
+  isShopBuyOne(goods: GoodsInfo, showTip = false) {
+    const isPayable = !shortOf(pricesOf(goods.cfg))
+    const isLeft = this.isLimitOk(goods)
+    if (showTip && !isPayable) tip(getTipsShow(3101)?.text ?? '')
+    if (showTip && !isLeft) tip(getTipsShow(3102)?.text ?? '')
+    return isPayable && isLeft
+  }
 }
 ModuleMgr.shopModule = new ShopModule()

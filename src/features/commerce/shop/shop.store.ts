@@ -12,6 +12,17 @@ import {
   progress,
   treasureSkillRows,
 } from '#state'
+import {
+  type GoodsInfo,
+  getShopCrystal,
+  getShopFighter,
+  getShopHaemin,
+  getShopMystery,
+  getShopNormal,
+  getShopSecretiGoodsId,
+  isOnSale,
+  ShopType,
+} from './market.tables'
 import { DISPLAYS, getShopNew, getShopNewShop, LEVEL_PRICES, LEVEL_SHOP, NEED, PERIOD, type ShopGood } from './shop.tables'
 
 export type ShopInfo = Reply<'SHOP_INFO_LIST'>
@@ -32,9 +43,20 @@ export class ShopDB {
   /** Shops whose goods stand by the level of the shop. */
   readonly levelSiftShops = [LEVEL_SHOP]
 
+  /** The market's goods, by shop. */
+  readonly infoMap = new Map<number, GoodsInfo[]>()
+  /** By shop, the server's second at which its next goods come, and how often they have come today. */
+  nextFresh: Record<number, number> = {}
+  reFreshNums: Record<number, number> = {}
+  /** The level of the secret shop. */
+  shopLv = 0
+
   infoOf = (shop: number) => this.infos.get(shop)
   setInfo = (info: ShopInfo) => void this.infos.set(info.id, info)
-  clear = () => this.infos.clear()
+  clear = () => {
+    this.infos.clear()
+    this.infoMap.clear()
+  }
   /** By group, what is open now. */
   get shopParas() {
     const groups: Record<number, { shopid: number; name: string }[]> = { 1: [], 2: [], 3: [] }
@@ -113,5 +135,33 @@ export class ShopDB {
         return [...known.flatMap(({ costU }) => lacking(costU)), ...next.flatMap(({ costL }) => lacking(costL))]
       }),
     )
+  }
+
+  getShopFightTab = getShopFighter
+  /** The row of one of the market's goods; nothing: it isn't sold to the player. */
+  getcfgData(type: number, id: number) {
+    if (type === ShopType.SHOP_MYSTERY) return getShopMystery(id)
+    if (type === ShopType.SHOP_JIANGHUN) return this.getShopFightTab(id)
+    if (type === ShopType.SHOP_JINGHUN) return getShopCrystal(id)
+    if (type === ShopType.SHOP_XUEJING) return getShopHaemin(id)
+    if (type === ShopType.SHOP_SECRET) return getShopSecretiGoodsId(this.shopLv, id)
+    const row = getShopNormal(id)
+    return row && isOnSale(row, DB.ins.serverTimeDB.getNowDayTime(), DB.ins.playerInfo.level) ? row : undefined
+  }
+  setGoods(type: number, goods: readonly Omit<GoodsInfo, 'cfg'>[]) {
+    const known = goods.flatMap((one) => {
+      const cfg = this.getcfgData(type, one.goodsId)
+      return cfg ? { ...one, cfg } : []
+    })
+    this.infoMap.set(type, known)
+  }
+  setFresh({ type, refreshTime, refreshNum, goods }: Reply<'MYSTERY_SHOP_LIST'>) {
+    this.nextFresh[type] = refreshTime
+    this.reFreshNums[type] = refreshNum
+    this.setGoods(type, goods)
+  }
+  updateGoods({ type, goodsId, sells, actSells, totalSells: totalsSells, weekSells }: Reply<'BUG_GOODS'>) {
+    for (const one of this.infoMap.get(type) ?? [])
+      if (one.goodsId === goodsId) Object.assign(one, { sells, actSells, totalsSells, weekSells })
   }
 }

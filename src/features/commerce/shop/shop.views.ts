@@ -5,7 +5,7 @@ import { panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import { countdown, offer, pay, tellItem } from '#play'
 import { set } from '#set'
-import { ask, DB, type Item, tip } from '#state'
+import { ask, DB, type Item, PC, tip } from '#state'
 import { type Good, ShopMainViewUI } from './shop.layout'
 import type { Shelved } from './shop.store'
 import { getShopNew } from './shop.tables'
@@ -34,6 +34,7 @@ export class ShopMainView extends panel(ShopMainViewUI)<number | undefined> {
     super.init()
     const { ui } = this
     for (const i of GROUPS) ui[`btn${i}`].setClickHandler(() => i !== this.group && this.enter(i))
+    ui.marketBtn.setClickHandler(() => mvc.open('MarketView'))
     ui.tabBtn.selectHandler = (index) => this.turnTo(this.shops[index]?.shopid ?? 0)
     ui.costImg.setClickHandler(() => this.coin && tellItem({ id: this.coin, num: 1 }))
     ui.refBtn.setClickHandler(() => this.refresh())
@@ -129,6 +130,7 @@ export class ShopMainView extends panel(ShopMainViewUI)<number | undefined> {
       button.selected = i === group
       sign.skin = `shop_json.btnName_${SIGNS[i]}_${i === group ? 1 : 0}`
     }
+    ui.marketBtn.visible = ui.marketName.visible = DB.ins.isOpenFunc(PC.MARKET)
     ui.keeperImg.skin = `shop/bg/keeper${SIGNS[group as 0]}.png`
     ui.shopDes.text = getShopNew(shopId)?.desc ?? ''
     ui.costImg.skin = iconOf(this.coin)

@@ -1,0 +1,60 @@
+import { ItemCellUI } from '#cells/item-cell.layout'
+import { amountLine } from '#cells/number-step.layout'
+import { pageWall, saleHub, stall } from '#cells/sale.layout'
+import { popup, strip } from '#framework/layout/frames'
+import { button, column, count, hint, icon, layout, line, list, name, price, row, text, use, whole } from '#layout'
+import { ShopType } from './market.tables'
+import { ShopMainCell } from './shop.layout'
+
+const { SHOP_JIANGHUN, SHOP_JINGHUN, SHOP_MYSTERY, SHOP_NORMAL, SHOP_SECRET, SHOP_XUEJING } = ShopType
+/** What a shop is called, the scene in which it stands, and what its keeper says. */
+export const STANDS: Readonly<Record<number, { tab: string; title: string; scene: string; words: string }>> = {
+  [SHOP_NORMAL]: { tab: '常备', title: '常备货栈', scene: 'sunquan-pouch-red', words: '军中日用，应有尽有。' },
+  [SHOP_MYSTERY]: { tab: '神秘', title: '神秘商店', scene: 'zhuge-bagua-plum', words: '货从何来，客官莫问。' },
+  [SHOP_JINGHUN]: { tab: '晶石', title: '晶石坊', scene: 'huangzhong-geode-blue', words: '矿中之晶，换美玉良石。' },
+  [SHOP_XUEJING]: { tab: '血晶', title: '血晶坊', scene: 'lvbu-medal-red', words: '晶石与战绩，缺一不可。' },
+  [SHOP_JIANGHUN]: { tab: '将魂', title: '将魂坊', scene: 'diaochan-flame-ink', words: '将魂不灭，另有所归。' },
+  [SHOP_SECRET]: { tab: '秘市', title: '秘市', scene: 'xiaoqiao-chest-gold', words: '熟客才见得到的好货。' },
+}
+export const MARKET_ORDER = [SHOP_NORMAL, SHOP_MYSTERY, SHOP_JINGHUN, SHOP_XUEJING, SHOP_JIANGHUN, SHOP_SECRET]
+export const MarketViewUI = saleHub('market', Object.fromEntries(MARKET_ORDER.map((type) => [type, STANDS[type]!.tab])))
+
+/** One of its shops. */
+export const MarketPageUI = layout(
+  whole([
+    pageWall(),
+    stall(
+      'sale/bill/zhuge-bagua-plum.png',
+      '神秘商店',
+      [
+        { wordsTxt: count('', { w: 320, size: 23, align: 'left' }) },
+        strip({ w: 316, h: 46 }, [
+          line({ w: 300, h: 44, gap: 8 }, [
+            { coinImg1: icon(32, { touch: 'self' }), coinTxt1: price('') },
+            { coinImg2: icon(32, { touch: 'self' }), coinTxt2: price('') },
+          ]),
+        ]),
+        { timeBox: strip({ w: 316, h: 40 }, { endTime: hint('下批货物：23:59:59', { w: 300, align: 'center' }) }) },
+      ],
+      { goodsList: list(ShopMainCell, { y: 0, w: 720, bottom: 0, gap: 0 }) },
+    ),
+  ]),
+)
+
+/** How many of one of its goods? */
+export const ShopBuyAlertUI = layout(
+  popup({ title: '购买' }, [
+    row({ w: 600, gap: 18, skin: 'common_json.row' }, [
+      { cell: use(ItemCellUI) },
+      column({ align: 'left' }, { itemName: name(), nowHave: hint('拥有:99999') }),
+    ]),
+    amountLine('tenjian', 'onejian', 'nums', 'oneadd', 'tenadd'),
+    line({ gap: 20 }, [text('总价'), { mc1: line({ icon: icon(36), prize: price() }), mc2: line({ icon2: icon(36), prize2: price() }) }]),
+    line({ gap: 20 }, [
+      hint('持有'),
+      { st1: line({ icon3: icon(30), spenthave: price() }), st2: line({ icon4: icon(30), spenthave2: price() }) },
+    ]),
+    { sellTime: line({ canget: text('', { w: 560, lines: 2, isHtml: true, align: 'center' }) }) },
+    { certain: button('确 定', 'common_json.btn_Normal4') },
+  ]),
+)
