@@ -1,4 +1,4 @@
-import { iconOf } from '#cells/draw-item'
+import { drawItem, iconOf } from '#cells/draw-item'
 import { items } from '#samples'
 import { ShopBuyAlertUI as Alert, MARKET_ORDER, MarketViewUI as Market, MarketPageUI as Page } from './market.layout'
 
@@ -19,6 +19,7 @@ export const MarketView = () => {
 }
 export const ShopBuyAlert = () => {
   const ui = new Alert()
+  drawItem(ui.cell, items[1]!)
   ui.nowHave.text = '拥有:999.9万'
   ui.itemName.text = '九转鎏金狮蛮甲'
   ui.nums.text = '99999'

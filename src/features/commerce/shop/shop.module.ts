@@ -63,7 +63,7 @@ export class ShopModule extends Module {
   )
   override init() {
     Net.cmds.on(MsgConst.S_MYSTERY_REFRESH, (info: Reply<'MYSTERY_REFRESH'>) => {
-      tip('刷新成功')
+      if (mvc.getView('MarketView')?.isOpen) tip('刷新成功') // at midnight it is true of them all
       db.setFresh(info)
       mvc.send('MYSTERY_REFRESH_UPDATE')
     })
