@@ -6,6 +6,7 @@ import { activityAdd, activityBoss, activityRank, activityTask, BATTLE } from '.
 import { SHOW } from '../tables/factors'
 import { duringEvent, eventOf, mailLeft } from './activity-control'
 import { bossOf } from './boss-fight'
+import { untaken } from './mail'
 
 const FUNC = PC.ACT_BOSS
 const [READY, TAKEN] = [1, 2]
@@ -22,7 +23,7 @@ const tasksNow = (): Tasks => activityTask[boss().task]!.id
 mailLeft(FUNC, 'actBossTasks', (before: number[], row, { player, run }) => {
   const tasks: Tasks = activityTask[activityBoss[row]!.task]!.id
   const most = damage.pointsOf({ player }, run)
-  return Object.entries(tasks).flatMap(([id, { need, award }]) => (before.includes(Number(id)) || most < need ? [] : award))
+  return untaken(tasks, before, ({ need, award }) => need <= most && award)
 })
 const stateOf = (me: Me, id: number, need: number) => (taken(me).includes(id) ? TAKEN : damage.pointsOf(me) >= need ? READY : 0)
 

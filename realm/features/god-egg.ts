@@ -10,6 +10,7 @@ import { SHOW } from '../tables/factors'
 import { godEggDraw, godEggRank, godEggReward, godEggShop, price } from '../tables/godEgg'
 import { duringEvent, eventOf, isRunning, mailLeft } from './activity-control'
 import { contest } from './contest'
+import { untaken } from './mail'
 
 const RECORDS = 50
 /** The number of the running event, or 0. */
@@ -20,9 +21,7 @@ const records = thisEvent('godEggRecords', () => [] as { time: number; rewards: 
 const free = today('godEggFree', () => ({ times: 1 }))
 const race = contest('godEgg', PC.GODEGG, { placesOf: (id) => rowsOf(godEggRank[id]!.subId), most: 400, title: '扭蛋积分排行' })
 mailLeft<number[]>(PC.GODEGG, 'godEggClaimed', (taken, row, { run, ...of }) =>
-  rowsOf(godEggReward[row]!.subId).flatMap(({ id, times, reward }) =>
-    times <= race.pointsOf(of, run) && !taken.includes(id) ? reward : [],
-  ),
+  untaken(godEggReward[row]!.subId, taken, ({ times, reward }) => times <= race.pointsOf(of, run) && reward),
 )
 
 const shop = godEggShop[1]!.subId // each event sells the same

@@ -1,6 +1,5 @@
 import { BattleType } from '#battle/battle-type'
 import { MOST_BOUGHT, minutesOf, PRICE } from '#features/world/invading-boss/rules'
-import { heaped } from '#state/items'
 import { rng } from '../art/random'
 import { isThere } from '../fights/opponents'
 import { rivals } from '../fights/rivals'
@@ -12,7 +11,7 @@ import { factors, SHOW } from '../tables/factors'
 import { battleOf, invadeBoss, invadeBossRank, invadeBossServerHarm, invadeBossTask } from '../tables/invadeBoss'
 import { done, endless } from './boss-fight'
 import { rounds } from './contest'
-import { post } from './mail'
+import { post, untaken } from './mail'
 
 const KIND = BattleType.INVADE_BOSS
 const WEEK = 10_080
@@ -76,10 +75,8 @@ const settle = (me: Me, next: number) => {
   if (period && fights) {
     const total = serverDamage(period)
     const [grade, { reward }] = Object.entries(invadeBossServerHarm[idOf(period)]!.id).findLast(([, row]) => row.harmLimitShow[0]! < total)!
-    const left = Object.entries(invadeBossTask[idOf(period)]!.id).flatMap(([id, { need, reward }]) =>
-      need <= damage && !taken.includes(Number(id)) ? reward : [],
-    )
-    if (left.length) post(me, '南蛮入侵目标奖励', '南蛮已退，主公未领取的目标奖励随信奉上。', ...heaped(left))
+    const left = untaken(invadeBossTask[idOf(period)]!.id, taken, ({ need, reward }) => need <= damage && reward)
+    if (left.length) post(me, '南蛮入侵目标奖励', '南蛮已退，主公未领取的目标奖励随信奉上。', ...left)
     post(me, '南蛮入侵档次奖励', `众志成城！全服伤害达到第${grade}档，特奉上奖励。`, ...reward)
     if (luckyOf(period).includes(me.player.id))
       post(me, '南蛮入侵幸运大礼', '恭喜主公成为本期幸运儿，特奉上大礼！', ...invadeBoss[idOf(period)]!.luckReward)

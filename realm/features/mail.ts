@@ -1,3 +1,4 @@
+import { heaped, type Item } from '#state/items'
 import { clock } from '../server/clock'
 import { answers, type Me, own, type Reward, refuse } from '../server/play'
 import { newId } from '../server/world'
@@ -33,6 +34,12 @@ export const post = (me: Me, title: string, context: string, ...items: { id: num
   mails(me).unshift(letter(title, context, ...items.map(({ id, num }) => reward(id, num))))
   me.pushAfter('MAIL_NOTICE', {})
 }
+/** Prizes that a player has reached but not taken: they come by mail once their time is over. `taken`: their numbers; `prize`: nothing while it is out of reach. */
+export const untaken = <Row>(
+  rows: Readonly<Record<number, Row>>,
+  taken: readonly number[],
+  prize: (row: Row, id: number) => readonly Item[] | false,
+) => heaped(Object.entries(rows).flatMap(([id, row]) => (!taken.includes(Number(id)) && prize(row, Number(id))) || []))
 const tidy = (me: Me) => {
   const oldest = clock.second() - VALIDITY * DAY
   const all = mails(me)

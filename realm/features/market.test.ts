@@ -56,7 +56,7 @@ test('goods come by the hour; daily limits outlast them, those for hero souls do
   for (const type of [SHOP_MYSTERY, SHOP_JIANGHUN]) buy(type, limited(type).goodsId)
   const sold = () => [SHOP_MYSTERY, SHOP_JIANGHUN].map((type) => limited(type).sells)
   const next = list(SHOP_MYSTERY).refreshTime
-  expect([sold(), next - clock.second()]).toEqual([[1, 1], (7 * HOUR) / 1000])
+  expect([sold(), next - clock.startOf(clock.day())]).toEqual([[1, 1], (8 * HOUR) / 1000])
   clock.shift += 7 * HOUR
   expect([sold(), list(SHOP_MYSTERY).refreshTime]).toEqual([[1, 1], next + (8 * HOUR) / 1000])
   clock.shift += 24 * HOUR

@@ -1,6 +1,5 @@
 import { BattleType } from '#battle/battle-type'
 import { isWithin, readRival } from '#features/pvp/ranked-arena/rules'
-import { heaped } from '#state/items'
 import { crowd, defendersOf, heroesOf, isRobot, opponentOf } from '../fights/opponents'
 import { isKept, rivals } from '../fights/rivals'
 import { clock } from '../server/clock'
@@ -10,7 +9,7 @@ import { arena, arenaActive, CARD, RIGHT, SPOILS } from '../tables/arena'
 import { SHOW } from '../tables/factors'
 import { fighter } from '../tables/fighter'
 import { addBoard, likeStateOf, likesOf } from './leaderboards'
-import { post } from './mail'
+import { post, untaken } from './mail'
 import { privilegeOf } from './privilege-cards'
 
 const { ARENA_FIGHT: ATTACK, ARENA_FIGHT_DEF: DEFENCE } = BattleType
@@ -132,10 +131,8 @@ atEndOf(WEEK, clock.week, (me, over) => {
   for (const { id, spans } of Object.values(world.players)) {
     if (spans[WEEK]?.number !== over) continue
     const { fights, boxes } = spans[WEEK].state as ReturnType<typeof week>
-    const left = Object.entries(arenaActive).flatMap(([box, { target, Reward }]) =>
-      target <= fights && !boxes.includes(Number(box)) ? Reward : [],
-    )
-    if (left.length) post(me.to(id), '无双演武活跃宝箱;演武场', '赛季落幕，主公尚未开启的活跃宝箱随信奉上。', ...heaped(left))
+    const left = untaken(arenaActive, boxes, ({ target, Reward }) => target <= fights && Reward)
+    if (left.length) post(me.to(id), '无双演武活跃宝箱;演武场', '赛季落幕，主公尚未开启的活跃宝箱随信奉上。', ...left)
   }
   pay(me, '无双演武赛季奖励', 'breakReward', (n) => `赛季落幕，主公最终位列无双演武第${n}名，特奉上奖励。新的赛季已经开始！`)
   for (const id of Object.keys(season())) delete season()[Number(id)]

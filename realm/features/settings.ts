@@ -3,7 +3,7 @@ import { set } from '#set'
 import { answers, claim, type Me, own, refuse } from '../server/play'
 import { RENEWAL } from '../tables/settings'
 import { everOwned, everybodyGains } from './heroes'
-import { checkName } from './player'
+import { checkName, MAN, WOMAN } from './player'
 
 const { QUESTION, CLIENT, VALUE } = SETTING_TYPE
 const [LONGEST, MOST] = [100, 200]
@@ -53,7 +53,6 @@ export default answers({
   /** A head of his own changes with him. */
   PLAYER_CHANGE_SEX(me) {
     const { player } = me
-    const [MAN, WOMAN] = [1, 2]
     me.take([RENEWAL])
     const sex = player.sex === WOMAN ? MAN : WOMAN
     set(player, { sex, head: player.head.startsWith('sex:') ? `sex:${sex}:` : player.head })

@@ -1,7 +1,7 @@
 import { BattleType, PLAYER } from '#battle/battle-type'
 import { LOOK, MYSTERY, readMatch, TEAMS } from '#features/pvp/teams-ladder/rules'
 import type { Reply } from '#net/messages'
-import { heaped, priceIn } from '#state/items'
+import { priceIn } from '#state/items'
 import { strengthOf } from '../fights/fight'
 import { isThere, opponentOf } from '../fights/opponents'
 import { isKept, ranks, rivals } from '../fights/rivals'
@@ -11,7 +11,7 @@ import { world } from '../server/world'
 import { factors } from '../tables/factors'
 import { KIND, teamsPvpRank, teamsPvpRankReward, teamsPvpRankTier, teamsPvpWins } from '../tables/teamsLadder'
 import { lineups } from './lineups'
-import { post } from './mail'
+import { post, untaken } from './mail'
 import {
   beginningOf,
   bestOf,
@@ -196,8 +196,8 @@ atEndOf('teamsLadder', seasonNow, (me) => {
     const { seasonReward } = teamsPvpRankReward[KIND]!.rankLv[grade]!
     post(other, '三军争锋赛季奖励;三军争锋', `赛季落幕，主公最终段位为${name}，特奉上奖励。新的赛季即将开始！`, ...seasonReward)
     const { wins, boxes } = ladder(other)
-    const left = Object.entries(teamsPvpWins).flatMap(([id, { need, award }]) => (need <= wins && !boxes.includes(Number(id)) ? award : []))
-    if (left.length) post(other, '三军争锋胜场宝箱;三军争锋', '赛季落幕，主公尚未开启的胜场宝箱随信奉上。', ...heaped(left))
+    const left = untaken(teamsPvpWins, boxes, ({ need, award }) => need <= wins && award)
+    if (left.length) post(other, '三军争锋胜场宝箱;三军争锋', '赛季落幕，主公尚未开启的胜场宝箱随信奉上。', ...left)
     Object.assign(ladder(other), { history: 1, wins: 0, boxes: [], settled: grade, targets: [], seen: [] })
     scores()[id] = 0
     move(other, Math.floor(score / 2))

@@ -3,14 +3,13 @@ import { answers, claim, refuse } from '../server/play'
 import { SHOW } from '../tables/factors'
 import { tiringrebatelist } from '../tables/tiringrebatelist'
 import { duringEvent, eventOf, mailLeft, rechargedDuring, rechargedIn } from './activity-control'
+import { untaken } from './mail'
 
 const FUNC = PC.LIMIT_TOTAL_RECHARGE
 const recharged = rechargedDuring(FUNC)
 const claimed = duringEvent(FUNC)('totalRecharge', () => [] as number[])
 mailLeft<number[]>(FUNC, 'totalRecharge', (taken, row, { run, ...of }) =>
-  Object.entries(tiringrebatelist[row]!.value).flatMap(([amount, { reward }]) =>
-    rechargedIn(run, of) < Number(amount) * 100 || taken.includes(Number(amount)) ? [] : reward,
-  ),
+  untaken(tiringrebatelist[row]!.value, taken, ({ reward }, amount) => amount * 100 <= rechargedIn(run, of) && reward),
 )
 
 export default answers({
