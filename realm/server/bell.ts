@@ -7,6 +7,7 @@ export const ringAt = (now: () => unknown) => void watched.push(now)
 
 let rung = ''
 const ring = () => {
+  if (!lines.size) return // while the realm is still loading, half of its tables would be taken for all
   const now = JSON.stringify(watched.map((of) => of()))
   if (now === rung) return
   rung = now
