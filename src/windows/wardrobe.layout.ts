@@ -2,7 +2,7 @@ import { frameOf } from '#cells/draw-item'
 import { stage } from '#cells/hero-stage.layout'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { GainCell, RaiseUI } from '#cells/raise.layout'
-import { FOOT, foot, sheet } from '#framework/layout/frames'
+import { folding, foot, ledge, sheet } from '#framework/layout/frames'
 import { box, button, cell, column, count, hint, icon, image, layout, line, list, name, row, stack, text, title, use, whole } from '#layout'
 import type { Outfit } from '#play/outfits'
 
@@ -42,22 +42,30 @@ export const LookCell = cell(
     ui.setClickHandler(() => tap?.())
   },
 )
-/** What is left of a screen's height belongs to the chosen look. */
-export const PAGE = 654
-/** Looks of one hero or one artifact: the chosen one large, what it gives, and what can be done with it. */
+/**
+ * Looks of one hero or one artifact: the chosen one large, what it gives, and what can be done with it. The others stay
+ * under the finger at the sheet's foot, however high the sheet is.
+ */
 export const WardrobeUI = layout(
   whole([
     stage(),
-    box({ w: 720, y: 0, h: 150, touch: 'through' }, [
+    folding(
+      'paper',
+      ledge(
+        654,
+        [],
+        [
+          column({ w: 664, gap: 6 }, [
+            stack({ h: 70, gap: 2 }, { skillDesc: text('', { w: 640, align: 'center' }), allLb: hint('', { w: 640, align: 'center' }) }),
+            { step: use(RaiseUI) },
+            { list: list(LookCell, { w: 664, h: 200, across: true, gap: 16, showHint: true }) },
+          ]),
+        ],
+      ),
+    ),
+    box({ w: 720, y: 0, h: 180, touch: 'through' }, [
       { nameLabel: title('', { x: 28, y: 14, w: 640, h: 66, size: 46, align: 'left' }) },
       { noteLb: count('', { x: 30, y: 82, w: 400, align: 'left' }), skillIcon: icon(82, { right: 28, y: 92 }) },
-    ]),
-    box({ x: 0, right: 0, bottom: FOOT - 10, h: PAGE, skin: 'common/bg/common_bg23.png' }, [
-      column({ w: 664, gap: 6 }, [
-        { list: list(LookCell, { w: 664, h: 200, across: true, gap: 16, showHint: true }) },
-        stack({ h: 70, gap: 2 }, { skillDesc: text('', { w: 640, align: 'center' }), allLb: hint('', { w: 640, align: 'center' }) }),
-        { step: use(RaiseUI) },
-      ]),
     ]),
     foot(
       line(

@@ -1,7 +1,9 @@
 import { drawSkill } from '#cells/cards'
 import { drawItem, frameOf } from '#cells/draw-item'
 import { drawRaise } from '#cells/raise'
+import { FOOT } from '#framework/layout/frames'
 import { panel } from '#framework/live'
+import { fold } from '#layout'
 import { MvcConst, mvc } from '#mvc'
 import { canGrow, type Outfit, type Wardrobe } from '#play/outfits'
 import { AttributeUtils } from '#state/attribute-utils'
@@ -17,8 +19,8 @@ export abstract class WardrobeWin<Param> extends panel(WardrobeUI)<Param> {
     decompose: 'FighterSkinDecomposeView' | 'ArtifactSkinDecomposeView'
   }
   abstract wardrobeOf(param: Param): Wardrobe
-  /** Draws the chosen one large, above the page. */
-  abstract show(look: Outfit): void
+  /** Draws the chosen one large, above a sheet so high. */
+  abstract show(look: Outfit, sheet: number): void
   private chosen = 0
   override onOpen(param: Param) {
     this.chosen = 0
@@ -49,7 +51,6 @@ export abstract class WardrobeWin<Param> extends panel(WardrobeUI)<Param> {
     const has = !wardrobe.isShown && wardrobe.isOwned(id)
     const level = has ? wardrobe.levelOf(id) : 0
     const isFull = has && level >= top
-    this.show(look)
     ui.nameLabel.text = `${look.name}  Lv.${level}${isFull ? '（已满级）' : ''}`
     ui.noteLb.text = look.note ?? ''
     ui.skillDesc.text = look.text ?? ''
@@ -75,6 +76,8 @@ export abstract class WardrobeWin<Param> extends panel(WardrobeUI)<Param> {
     ui.btnTakeOff.setClickHandler(() => wardrobe.wear(isWorn ? 0 : id))
     ui.btnDeco.setClickHandler(() => mvc.open(this.others.decompose, { wardrobe, look }))
     ui.btnLook.setClickHandler(() => mvc.open(this.others.gains, { wardrobe, look }))
+    fold(ui) // the look has what the sheet leaves
+    this.show(look, FOOT - 10 + ui.paperBox.height)
   }
 }
 

@@ -1,8 +1,6 @@
 import { drawStage } from '#cells/hero-stage'
-import { FOOT } from '#framework/layout/frames'
 import type { Outfit } from '#play'
 import { LookDecomposeWin, LookGainsWin, type LookParam, WardrobeWin } from '#windows/wardrobe'
-import { PAGE } from '#windows/wardrobe.layout'
 import { wardrobeOf } from './skins.module'
 
 /** A hero's number; with `type` his looks are only shown. */
@@ -21,9 +19,9 @@ export class FighterSkinView extends WardrobeWin<Param> {
   override wardrobeOf(param: Param) {
     return typeof param === 'number' ? wardrobeOf(param) : wardrobeOf(param.fighterId, !!param.type)
   }
-  override show({ id }: Outfit) {
+  override show({ id }: Outfit, sheet: number) {
     const { param } = this
-    drawStage(this.ui, { tid: typeof param === 'number' ? param : param.fighterId, skin: id }, FOOT + PAGE)
+    drawStage(this.ui, { tid: typeof param === 'number' ? param : param.fighterId, skin: id }, sheet)
   }
 }
 export class FighterSkinPreView extends LookGainsWin {
