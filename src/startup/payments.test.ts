@@ -2,6 +2,7 @@ import { beforeAll, expect, test, vi } from 'vitest'
 import { PASS } from '#features/commerce/battle-pass/kinds'
 import type { NewRechargeView } from '#features/commerce/recharge/packs.page'
 import type { NewRechargeMainView } from '#features/commerce/recharge/recharge.views'
+import { SALES } from '#features/commerce/vip/vip.module'
 import { ModuleMgr, mvc } from '#mvc'
 import { recharge } from '#play/pay'
 import { spots } from '#play/spots'
@@ -47,6 +48,14 @@ test('a payment is there at once, whether the window is open, the line is down, 
   await act('drop')
   await act('pay', { charge: 1 })
   await soon(() => expect([DB.ins.ccy - before, DB.ins.vipDB.vipexp]).toEqual([180, 120]))
+})
+
+test('whoever looks at something else that is for sale is led to jade', async () => {
+  mvc.open('NewRechargeMainView', SALES.daily)
+  const tab = () => (mvc.getView('NewRechargeMainView') as unknown as NewRechargeMainView).type
+  await soon(() => expect(tab()).toBe(SALES.daily))
+  DB.ins.rechargeDB.getDailySteps().at(-1)!.tap()
+  expect(tab()).toBe(SALES.packs)
 })
 
 test('each card, pass and right is sold once, and holds from the payment on', async () => {

@@ -81,6 +81,12 @@ export const tabWin = <UI extends Component & { mc: Box; tabs: ListBox<Cell<numb
         this.turnTo(tabs.dataSource[index]!)
       }
     }
+    /** An open window hears of no parameter 0, which here is a tab. */
+    override open(param?: unknown) {
+      const wasOpen = this.isOpen
+      super.open(param)
+      if (wasOpen && param === 0) Context.opening(this.container, () => this.onOpen(param))
+    }
     override onOpen(param?: unknown) {
       this.wanted = typeof param === 'number' ? param : (Object(param) as { type?: number }).type
       super.onOpen(param)
