@@ -9,6 +9,7 @@ import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
 import { addShop, sale } from './shopNew'
 import { system } from './system'
+import { tipsShow } from './tipsShow'
 import { VOUCHER_PACKS } from './vouchers'
 
 type Things = [id: number, num: number][]
@@ -124,6 +125,11 @@ export const dailyPreferentiabundled = table<typeof getDailyPreferentiabundled>(
 const youth = (at: number, name: string, look: string, reward: Things, rewardDay: Things) => ({
   ...{ name, look, need: VOUCHER_PACKS + at, reward: things(reward), rewardDay: things(rewardDay) },
   desc: '购买对应的代金券即可激活',
+})
+extend(tipsShow, {
+  110001: {
+    text: '购买指定的代金券，即可激活对应的少年馈赠。<br/>激活后可领取一次激活奖励，此后每日还可领取一份每日奖励。<br/>每日奖励于零点重置，请主公及时领取。',
+  },
 })
 export const chargeOnlyGift = table<typeof getChargeOnlyGift>()({
   1: youth(

@@ -1,5 +1,5 @@
-import { ABOVE_TABS, packs, stall } from '#cells/sale.layout'
-import { hint, layout, line, tabButton, whole } from '#layout'
+import { ABOVE_TABS, BILL, packs, stall } from '#cells/sale.layout'
+import { box, button, hint, layout, line, tabButton, whole } from '#layout'
 
 const half = (words: string) => tabButton(words, 'common_json.tab_12', { w: 160 })
 /** What certain payments bring at once, and each day. */
@@ -12,5 +12,6 @@ export const ChargeOnlyGiftViewUI = layout(
       packs(),
       ABOVE_TABS,
     ),
+    box({ y: 0, w: 720, h: BILL, touch: 'through' }, [{ btnHelp: button('', 'share_json.share_help', { x: 290, y: 22 }) }]),
   ]),
 )

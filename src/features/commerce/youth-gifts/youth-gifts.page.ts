@@ -1,13 +1,16 @@
 import { page } from '#framework/live'
+import { mvc } from '#mvc'
 import { DB } from '#state'
 import { ChargeOnlyGiftViewUI } from './youth-gifts.layout'
 import { ACTIVATION, DAILY } from './youth-gifts.store'
 
+const HELP = 110_001
 const db = DB.ins.chargeOnlyGift
 export class ChargeOnlyGiftMainView extends page(ChargeOnlyGiftViewUI) {
   private type = ACTIVATION
   override init() {
     super.init()
+    this.ui.btnHelp.setClickHandler(() => mvc.open('TipsShow', HELP))
     this.ui.tabBtn1.setClickHandler(() => this.switchTabBtn(ACTIVATION))
     this.ui.tabBtn2.setClickHandler(() => this.switchTabBtn(DAILY))
   }
