@@ -21,6 +21,7 @@ export class SuperCardView extends page(SuperCardViewUI) {
   override onTabOpen() {
     this.isGifts = db.giftOpen && DB.ins.isOpenFunc(PC.SUPERGIFT)
     db.giftOpen = false
+    if (this.isGifts) db.dailyRed = false
     super.onTabOpen()
   }
   private turn(toGifts: boolean) {
