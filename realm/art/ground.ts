@@ -112,3 +112,36 @@ export const rays = (x: Pen, from: Point, reach: number, color: string, a: numbe
     x.fill()
   }
 }
+
+/** The walls of a cave on both sides, one before the other from far to near, and what hangs between them. */
+export const cavern = (x: Pen, w: number, floor: number, colors: readonly string[], rim: string, seed: string) => {
+  const cx = w / 2
+  for (const [depth, color] of colors.entries()) {
+    const r = rng(`${seed}${depth}`)
+    for (const side of [-1, 1]) {
+      const near = w * (0.26 + depth * 0.065)
+      const wall = new Path2D()
+      wall.moveTo(cx + side * w, -20)
+      wall.lineTo(cx + side * (near - w * (0.156 - depth * 0.048)), -20)
+      for (let i = 0; i <= 11; i++) {
+        const k = i / 11
+        const out = near + w * (0.0625 * Math.sin(k * 3) - 0.125 * (1 - k) ** 3 + r.range(-0.027, 0.027))
+        wall.lineTo(cx + side * out, k * floor * (1.23 + depth * 0.2))
+      }
+      wall.lineTo(cx + side * w, floor * (1.37 + depth * 0.2))
+      wall.closePath()
+      x.fillStyle = color
+      x.fill(wall)
+      x.strokeStyle = alpha(rim, 0.5 - depth * 0.13)
+      x.lineWidth = 3
+      x.stroke(wall)
+    }
+    for (let i = 0; i < 5; i++) {
+      const px = cx + r.range(-1, 1) * w * (0.375 + depth * 0.06)
+      const long = floor * (r.range(0.08, 0.2) + depth * 0.036)
+      if (Math.abs(px - cx) < w * 0.156) continue
+      x.fillStyle = color
+      x.fill(new Path2D(`M${px - 26} -4Q${px - 8} ${long * 0.5} ${px} ${long}Q${px + 8} ${long * 0.5} ${px + 26} -4Z`))
+    }
+  }
+}

@@ -1,5 +1,6 @@
 // Landscapes with a subject: a place, an hour or season, and what it is about in the light.
 import { type EmblemName, emblem } from './emblem'
+import { cavern } from './ground'
 import { hero } from './heroes'
 import { alpha, C, dark, glow, layer, light, mix, P, Path2D, type Pen, type Random, ramp, rng, TAU, texture, tools } from './kit'
 import { stand } from './portrait'
@@ -9,7 +10,9 @@ import { type BuildingName, building } from './town'
 /** What stands there: how far from the middle, how far in front of the horizon, and how large. Four units reach to the edge of a phone. */
 type Stands<Name> = readonly (readonly [what: Name, x: number, y: number, size: number])[]
 interface Spot {
-  land?: 'field' | 'water' | 'road' | 'room' | 'cave'
+  land?: 'field' | 'water' | 'road' | 'room' | 'library' | 'cave'
+  /** On which its things lie. */
+  on?: keyof typeof FURNITURE
   halls?: Stands<BuildingName>
   things?: Stands<EmblemName>
 }
@@ -106,12 +109,13 @@ export const SPOTS = {
     ],
   },
   study: {
-    land: 'room',
+    land: 'library',
+    on: 'table',
     things: [
-      ['slips', -3.3, 0.1, 1.8],
-      ['scroll', 3.3, 0.1, 1.8],
-      ['brush', 2, 1, 1.5],
-      ['book', 0, 0.8, 2.4],
+      ['slips', -2.7, 0.2, 1.9],
+      ['scroll', 2.9, 0.2, 1.9],
+      ['brush', 1.6, 0.2, 1.3],
+      ['book', 0, 0.2, 2.6],
     ],
   },
   shrine: {
@@ -124,6 +128,7 @@ export const SPOTS = {
   },
   armoury: {
     land: 'room',
+    on: 'rack',
     things: [
       ['halberd', -2.7, 0, 2.8],
       ['spear', 2.7, 0, 2.8],
@@ -151,12 +156,13 @@ export const SPOTS = {
   },
   feast: {
     land: 'room',
+    on: 'table',
     things: [
       ['lantern', -3, -1.6, 1.8],
       ['lantern', 3, -1.6, 1.8],
-      ['cups', -1.8, 1, 1.6],
-      ['wine', 1.8, 1, 1.8],
-      ['goblet', 0, 1, 2],
+      ['cups', -2.6, 0.2, 1.7],
+      ['wine', 2.6, 0.2, 1.9],
+      ['goblet', 0, 0.2, 2.2],
     ],
   },
 } satisfies Record<string, Spot>
@@ -271,40 +277,55 @@ const road = (x: Pen, w: number, y: number, h: number, m: Mood) => {
     ),
   )
 }
-/** Behind a roof: pillars, lattice that the light shines through, boards. `cave`: rock around a glow. */
-const inside = (x: Pen, w: number, y: number, h: number, m: Mood, cave: boolean, seed: string) => {
-  const [wall, lamp] = cave ? ['#3a2a2c', '#ffc65a'] : ['#5a2a1a', mix(m.sky[2]!, C.lamp, 0.5)]
-  x.fillStyle = ramp(x, 0, 0, 0, y, [dark(wall, 0.55), wall])
+/** Scrolls and books, shelf above shelf. */
+const shelf = (x: Pen, cx: number, top: number, half: number, high: number, r: Random) => {
+  const t = tools(x)
+  x.fillStyle = '#2b140d'
+  x.fillRect(cx - half, top, 2 * half, high)
+  const rows = 5
+  for (let row = 0; row < rows; row++) {
+    const foot = top + ((row + 1) * high) / rows - 5
+    const room = high / rows - 12
+    for (let px = cx - half + 6; px < cx + half - 10; ) {
+      const wide = r.range(0.09, 0.17) * half
+      const tall = room * r.range(0.62, 0.96)
+      const color = r.pick(['#a8412c', '#2f6a76', '#c9a15a', '#5c7a4a', '#8a5a34', '#e0cda0'])
+      x.fillStyle = ramp(x, px, 0, px + wide, 0, [dark(color, 0.25), light(color, 0.15), dark(color, 0.35)])
+      x.fillRect(px, foot - tall, wide - 2, tall)
+      x.fillStyle = alpha(C.gold, 0.8)
+      x.fillRect(px, foot - tall * 0.8, wide - 2, 3)
+      px += wide
+    }
+    t.line(`M${cx - half} ${foot + 3}L${cx + half} ${foot + 3}`, '#8a4a28', 6)
+  }
+  x.strokeStyle = '#6a3420'
+  x.lineWidth = 8
+  x.strokeRect(cx - half, top, 2 * half, high)
+}
+/** Behind a roof: pillars, boards, and lattice that the light shines through, or else shelves. */
+const room = (x: Pen, w: number, y: number, h: number, m: Mood, seed: string, shelves: boolean) => {
+  const lamp = mix(m.sky[2]!, C.lamp, 0.5)
+  x.fillStyle = ramp(x, 0, 0, 0, y, [dark('#5a2a1a', 0.55), '#5a2a1a'])
   x.fillRect(0, 0, w, y + 2)
   texture(x, w, y, '#170b0a', { seed, cell: 64, octaves: 5, lo: 0.4, hi: 0.85, max: 0.5, n: 512 })
   glow(x, w / 2, y * 0.86, y * 1.15, lamp, 0.95)
-  const t = tools(x)
-  if (!cave)
-    for (const side of [-1, 1])
-      for (const at of [0.16, 0.34]) {
-        const [cx, a, b] = [w / 2 + side * w * at, w * 0.07, y * 0.16]
-        x.fillStyle = ramp(x, 0, b, 0, y * 0.82, [light(lamp, 0.4), lamp])
-        x.fillRect(cx - a, b, 2 * a, y * 0.66)
-        for (let i = 0; i <= 4; i++) t.line(`M${cx - a + (i * a) / 2} ${b}L${cx - a + (i * a) / 2} ${y * 0.82}`, '#4b2418', 4)
-        for (let i = 0; i <= 5; i++) t.line(`M${cx - a} ${b + i * y * 0.132}L${cx + a} ${b + i * y * 0.132}`, '#4b2418', 4)
+  const [t, r] = [tools(x), rng(`shelf${seed}`)]
+  for (const side of [-1, 1])
+    for (const at of [0.16, 0.34]) {
+      const [cx, a, b] = [w / 2 + side * w * at, w * 0.07, y * 0.16]
+      if (shelves) {
+        shelf(x, cx, b, a, y * 0.84, r)
+        continue
       }
-  x.fillStyle = ramp(x, 0, y, 0, h, cave ? ['#8a6238', '#3a2418'] : ['#8a4a2c', '#3f1c14'])
-  x.fillRect(0, y, w, h - y)
-  for (let i = -9; i <= 9; i++)
-    t.line(`M${w / 2 + i * w * 0.07} ${y}L${w / 2 + i * w * 0.15} ${h}`, alpha('#1c0d0a', cave ? 0.12 : 0.55), 2)
-  glow(x, w / 2, y, y * 0.9, lamp, 0.5)
-  if (cave) {
-    const r = rng(seed)
-    for (const side of [-1, 1]) {
-      const rock = new Path2D()
-      rock.moveTo(w / 2 + side * w * 0.6, -10)
-      for (let i = 0; i <= 8; i++) rock.lineTo(w / 2 + side * w * (0.3 + 0.12 * Math.abs(i - 3) * 0.3 + r.range(0, 0.05)), (i * h) / 8)
-      rock.lineTo(w / 2 + side * w * 0.6, h)
-      rock.closePath()
-      t.cut(rock, '#4a3836', { rim: 3, cut: 1.4 })
+      x.fillStyle = ramp(x, 0, b, 0, y * 0.82, [light(lamp, 0.4), lamp])
+      x.fillRect(cx - a, b, 2 * a, y * 0.66)
+      for (let i = 0; i <= 4; i++) t.line(`M${cx - a + (i * a) / 2} ${b}L${cx - a + (i * a) / 2} ${y * 0.82}`, '#4b2418', 4)
+      for (let i = 0; i <= 5; i++) t.line(`M${cx - a} ${b + i * y * 0.132}L${cx + a} ${b + i * y * 0.132}`, '#4b2418', 4)
     }
-    return
-  }
+  x.fillStyle = ramp(x, 0, y, 0, h, ['#8a4a2c', '#3f1c14'])
+  x.fillRect(0, y, w, h - y)
+  for (let i = -9; i <= 9; i++) t.line(`M${w / 2 + i * w * 0.07} ${y}L${w / 2 + i * w * 0.15} ${h}`, alpha('#1c0d0a', 0.55), 2)
+  glow(x, w / 2, y, y * 0.9, lamp, 0.5)
   for (const side of [-1, 1])
     for (const at of [0.25, 0.455]) {
       const [cx, a] = [w / 2 + side * w * at, w * 0.018]
@@ -313,6 +334,127 @@ const inside = (x: Pen, w: number, y: number, h: number, m: Mood, cave: boolean,
       x.fillStyle = C.gold
       x.fillRect(cx - a * 1.2, y * 1.03, a * 2.4, y * 0.045)
     }
+}
+/** Coins in a heap, and a few gems among them. */
+const hoard = (x: Pen, cx: number, foot: number, half: number, high: number, seed: string) => {
+  const [t, r] = [tools(x), rng(seed)]
+  const heap = P(
+    `M${cx - half} ${foot}C${cx - half * 0.62} ${foot - high * 0.3} ${cx - half * 0.5} ${foot - high} ${cx - half * 0.06} ${foot - high}C${cx + half * 0.46} ${foot - high} ${cx + half * 0.6} ${foot - high * 0.4} ${cx + half} ${foot}Q${cx} ${foot + high * 0.16} ${cx - half} ${foot}Z`,
+  )
+  glow(x, cx, foot - high * 0.5, half * 1.3, '#ffca5a', 0.6)
+  x.fillStyle = ramp(x, 0, foot - high, 0, foot, ['#ffe08a', '#d99a34', '#7a4616'])
+  x.fill(heap)
+  x.save()
+  x.clip(heap)
+  const size = half * 0.075
+  for (let i = 0; i < 260; i++) {
+    const k = i / 260
+    const [px, py] = [cx + r.range(-1, 1) * half, foot - high * (1 - k) + r.range(-4, 4)]
+    const coin = new Path2D()
+    coin.ellipse(px, py, size, size * r.range(0.4, 0.8), r.range(-0.5, 0.5), 0, TAU)
+    x.fillStyle = r.pick(['#ffd977', '#f0b848', '#d9942c', '#ffe9a8'])
+    x.fill(coin)
+    x.strokeStyle = alpha('#5a300c', 0.75)
+    x.lineWidth = 1.6
+    x.stroke(coin)
+  }
+  for (let i = 0; i < 7; i++) {
+    const [px, py, a] = [cx + r.range(-0.6, 0.6) * half, foot - high * r.range(0.1, 0.5), size * 1.1]
+    t.cut(
+      P(`M${px} ${py - a}L${px + a} ${py - a * 0.2}L${px} ${py + a}L${px - a} ${py - a * 0.2}Z`),
+      r.pick(['#c23a5a', '#3f8fc0', '#4ca07a']),
+      { rim: 1.2, cut: 0.8 },
+    )
+  }
+  x.restore()
+  x.strokeStyle = alpha('#3a1c08', 0.8)
+  x.lineWidth = 2.4
+  x.stroke(heap)
+}
+/** Rock around a glow, with gold at its foot. */
+const cave = (x: Pen, w: number, y: number, h: number, seed: string) => {
+  x.fillStyle = ramp(x, 0, 0, 0, y * 1.2, ['#1c0f12', '#4a2a22', '#8a5426'])
+  x.fillRect(0, 0, w, h)
+  texture(x, w, y * 1.2, '#170b0a', { seed, cell: 64, octaves: 5, lo: 0.4, hi: 0.85, max: 0.5, n: 512 })
+  glow(x, w / 2, y * 0.8, y * 1.1, '#ffc65a', 0.95)
+  cavern(x, w, y, ['#6a4434', '#45292a', '#22141a'], '#ffd08a', seed)
+  x.fillStyle = ramp(x, 0, y, 0, h, [
+    [0, 'rgba(160,110,56,0)'],
+    [0.08, '#a06e38'],
+    [1, '#2a1812'],
+  ])
+  x.fillRect(0, y, w, h - y)
+  for (const side of [-1, 1]) {
+    hoard(x, w / 2 + side * w * 0.26, y * 1.14, w * 0.13, y * 0.27, `far${seed}${side}`)
+    hoard(x, w / 2 + side * w * 0.38, y * 1.42, w * 0.17, y * 0.42, `near${seed}${side}`)
+  }
+}
+/** What carries the things of a room: a table with a runner, or a stand for arms. */
+const FURNITURE = {
+  table(x: Pen, cx: number, y: number, u: number) {
+    const t = tools(x)
+    for (const side of [-1, 1])
+      t.cut(
+        P(
+          `M${cx + side * 3.9 * u} ${y + 0.6 * u}L${cx + side * 3.5 * u} ${y + 0.6 * u}L${cx + side * 3.62 * u} ${y + 1.8 * u}L${cx + side * 4.1 * u} ${y + 1.8 * u}Z`,
+        ),
+        '#5a2a1a',
+        { rim: 2 },
+      )
+    t.cut(
+      P(
+        `M${cx - 4 * u} ${y + 0.5 * u}L${cx + 4 * u} ${y + 0.5 * u}L${cx + 3.8 * u} ${y + u}Q${cx} ${y + 0.7 * u} ${cx - 3.8 * u} ${y + u}Z`,
+      ),
+      '#7a3a22',
+      { rim: 2 },
+    )
+    t.cut(
+      P(`M${cx - 3.9 * u} ${y + 0.1 * u}L${cx + 3.9 * u} ${y + 0.1 * u}L${cx + 4.2 * u} ${y + 0.56 * u}L${cx - 4.2 * u} ${y + 0.56 * u}Z`),
+      '#a85a34',
+      { rim: 2.4 },
+    )
+    t.cut(
+      P(
+        `M${cx - 1.3 * u} ${y + 0.1 * u}L${cx + 1.3 * u} ${y + 0.1 * u}L${cx + 1.4 * u} ${y + 1.4 * u}L${cx} ${y + 1.7 * u}L${cx - 1.4 * u} ${y + 1.4 * u}Z`,
+      ),
+      '#a3281c',
+      { rim: 2, cut: 2 },
+    )
+  },
+  rack(x: Pen, cx: number, y: number, u: number) {
+    const t = tools(x)
+    for (const side of [-1, 1]) {
+      t.cut(
+        P(
+          `M${cx + side * 3.5 * u} ${y - 2.6 * u}L${cx + side * 3.3 * u} ${y - 2.6 * u}L${cx + side * 3.3 * u} ${y + 0.8 * u}L${cx + side * 3.5 * u} ${y + 0.8 * u}Z`,
+        ),
+        '#7a3a22',
+        { rim: 2 },
+      )
+      t.cut(
+        P(
+          `M${cx + side * 3.9 * u} ${y + u}L${cx + side * 2.9 * u} ${y + u}L${cx + side * 3.1 * u} ${y + 0.7 * u}L${cx + side * 3.7 * u} ${y + 0.7 * u}Z`,
+        ),
+        '#5a2a1a',
+        { rim: 2 },
+      )
+    }
+    for (const up of [2.1, 0.2])
+      t.cut(
+        P(
+          `M${cx - 3.8 * u} ${y - up * u}L${cx + 3.8 * u} ${y - up * u}L${cx + 3.8 * u} ${y - (up - 0.22) * u}L${cx - 3.8 * u} ${y - (up - 0.22) * u}Z`,
+        ),
+        '#a85a34',
+        { rim: 2 },
+      )
+    t.cut(
+      P(
+        `M${cx - 0.12 * u} ${y - 1.6 * u}L${cx + 0.12 * u} ${y - 1.6 * u}L${cx + 0.12 * u} ${y + 1.2 * u}L${cx + 0.9 * u} ${y + 1.45 * u}L${cx - 0.9 * u} ${y + 1.45 * u}L${cx - 0.12 * u} ${y + 1.2 * u}Z`,
+      ),
+      '#7a3a22',
+      { rim: 2 },
+    )
+  },
 }
 /** Rays and a round of stone for what all is about. */
 const shine = (x: Pen, cx: number, cy: number, size: number) => {
@@ -332,7 +474,7 @@ const shine = (x: Pen, cx: number, cy: number, size: number) => {
 const paint = (w: number, h: number, { seed = 'place', mood, of, thing, hero: who, horizon = 0.36, size: scale = 1 }: Place) => {
   const r = rng(`place${seed}`)
   const at: PlaceName = of ?? placeOf(`${seed}`) ?? r.pick(OPEN)
-  const { land = 'field', halls = [], things = [] } = SPOTS[at] as Spot
+  const { land = 'field', on, halls = [], things = [] } = SPOTS[at] as Spot
   const now: MoodName = mood ?? r.pick(['dawn', 'spring', 'summer', 'autumn', 'dusk'] as const)
   const m = MOOD[now]
   const y = h * horizon
@@ -340,7 +482,9 @@ const paint = (w: number, h: number, { seed = 'place', mood, of, thing, hero: wh
   const across = Math.min(w / 10, unit * 1.5) // phones cut the sides of a whole screen's ground
   const s = unit / 100
   return layer(w, h, (x) => {
-    if (land === 'room' || land === 'cave') inside(x, w, y, h, m, land === 'cave', `${seed}`)
+    const isInside = land === 'room' || land === 'library' || land === 'cave'
+    if (land === 'cave') cave(x, w, y, h, `${seed}`)
+    else if (isInside) room(x, w, y, h, m, `${seed}`, land === 'library')
     else {
       sky(x, w, y * 1.3, m, { sun: [r.pick([0.24, 0.76]), 0.3, Math.min(60, 20 + s * 20)], seed: `${seed}` })
       range(x, `${seed}1`, w, y * 0.96, y * 0.62, m, { depth: 0.62, count: 5 })
@@ -356,6 +500,15 @@ const paint = (w: number, h: number, { seed = 'place', mood, of, thing, hero: wh
     }
     const night = now === 'night'
     for (const [what, dx, dy, size] of halls) building(x, what, w / 2 + dx * across, y + dy * unit, (size * unit) / 200, night)
+    if (on) FURNITURE[on](x, w / 2, y, unit)
+    else
+      for (const [, dx, dy, size] of things) {
+        if (dy < 0) continue // it hangs
+        x.fillStyle = 'rgba(30,14,8,.3)'
+        x.beginPath()
+        x.ellipse(w / 2 + dx * across, y + (dy + 0.4 - 0.11 * size) * unit, size * unit * 0.36, size * unit * 0.06, 0, 0, TAU)
+        x.fill()
+      }
     for (const [what, dx, dy, size] of things) emblem(x, what, w / 2 + dx * across, y + (dy - size / 2 + 0.4) * unit, size * unit)
     const middle = y * 0.9
     if (thing || who) shine(x, w / 2, middle, unit * 3)
@@ -364,7 +517,7 @@ const paint = (w: number, h: number, { seed = 'place', mood, of, thing, hero: wh
       const figure = stand(hero(who), unit * 5, unit * 4.75)
       x.drawImage(figure, w / 2 - unit * 2.5, y + unit * 1.1 - unit * 4.75)
     }
-    if (land !== 'room' && land !== 'cave') weather(x, w, h, now, Math.max(0.5, s))
+    if (!isInside) weather(x, w, h, now, Math.max(0.5, s))
     lampLight(x, w, h, { cy: 0.45, edge: 0.4 })
   })
 }

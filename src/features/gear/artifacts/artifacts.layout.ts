@@ -1,4 +1,5 @@
 import './artifacts.pictures'
+import { air } from '#cells/air.layout'
 import { rate } from '#cells/goals.layout'
 import { topTabs } from '#cells/page-tabs'
 import { RaiseUI } from '#cells/raise.layout'
@@ -62,7 +63,9 @@ export const ArtifactForgeMainViewUI = layout(
       tabs: [{ btnSet: button('上 阵', 'common_json.btn_15', { guide: '穿戴神器' }) }],
     },
     [
-      { effBox: box({ y: 128, w: 380, h: 380 }, { imgShow: image('artifact/sword.png', { w: 380, h: 380 }) }) }, // before the ground's moon
+      image('artifact_json.lotus', { y: 236 }),
+      air('spark', { y: 130 }),
+      { effBox: box({ y: 128, w: 380, h: 380 }, { imgShow: image('artifact/sword.png', { w: 380, h: 380 }) }) }, // before the gate
       { imgLock: image('common_json.lock', { y: 290 }) },
       { nameLb: title('', { x: 28, y: 12, w: 332, h: 62, size: 40, align: 'left' }) },
       { powerLb: count('', { x: 30, y: 78, w: 300, align: 'left' }) },

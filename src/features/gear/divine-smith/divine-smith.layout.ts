@@ -1,3 +1,4 @@
+import { air } from '#cells/air.layout'
 import { drawHero } from '#cells/cards'
 import { CostItem2UI } from '#cells/costs.layout'
 import { frameOf } from '#cells/draw-item'
@@ -72,10 +73,13 @@ const LevelRow = cell(
 )
 export const MastersUI = layout(
   leaf([
-    { masters: list(LookCell, { w: 640, h: 164, across: true, gap: 24 }) },
-    box({ w: 648, h: 236, skin: 'blacksmith_json.hall', rim: 0 }, [
-      { figure: image(look(1), { x: 20, bottom: 4, w: 240, h: 228 }) },
-      box({ x: 280, w: 350, h: 216, skin: 'common_json.common_bottom' }, [
+    box({ w: 648, h: 420, skin: 'blacksmith_json.hall', rim: 0 }, [
+      air('spark', { x: 0, right: 0, y: 0, bottom: 0 }),
+      { figure: image(look(1), { x: -60, bottom: 6 }) },
+      box({ x: 192, y: 6, w: 450, h: 190, skin: 'common_json.row' }, [
+        { masters: list(LookCell, { w: 424, h: 164, across: true, gap: 2 }) },
+      ]),
+      box({ x: 262, y: 198, w: 378, h: 214, skin: 'common_json.common_bottom' }, [
         column({ gap: 8 }, [
           { nameLb: name('', { w: 300, align: 'center' }), fightLb: hint('', { w: 300, align: 'center' }) },
           rate(300),

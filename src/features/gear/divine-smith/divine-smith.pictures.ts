@@ -11,9 +11,9 @@ const LOOKS: Record<string, string> = {
   31: 'sunshangxiang',
 }
 export const smithPictures = pictures({
-  'blacksmith_json.look_*': (look) => ['stand', 300, 285, { hero: LOOKS[look] ?? 'zuoci' }],
+  'blacksmith_json.look_*': (look) => ['stand', 420, 400, { hero: LOOKS[look] ?? 'zuoci' }],
   'blacksmith_json.face_*': (look) => ['head', 94, 94, { hero: LOOKS[look] ?? 'zuoci' }],
-  'blacksmith_json.hall': ['hearth', 648, 236],
+  'blacksmith_json.hall': ['hearth', 648, 420],
 })
 declare module '#framework/pictures' {
   interface Pictures extends Record<keyof typeof smithPictures, unknown> {}

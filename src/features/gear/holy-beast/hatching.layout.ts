@@ -9,7 +9,7 @@ import type { Nest } from './holy-beast.store'
 import './holy-beast.pictures'
 
 const NestUI = layout(250, 316, [
-  { nest: image('holyBeast_json.nest', { y: 128 }), imgEgg: image('holyBeast_json.holyBeast_egg3', { y: 0 }) },
+  { nest: image('holyBeast_json.nest', { y: 122 }), imgEgg: image('holyBeast_json.holyBeast_egg3', { y: 0 }) },
   { addImg: image('common_json.plus', { y: 104 }), lock: image('common_json.lock', { y: 84 }) },
   stack(
     { y: 216, w: 250, h: 100, gap: 2, verticalAlign: 'top' },

@@ -5,7 +5,7 @@ export const beastPictures = pictures({
   'holyBeast/*.png': (scales) => ['beast', 600, 600, { scales }],
   'holyBeast_json.scene': ['vista', 620, 400, { seed: 'beast', of: 'valley', mood: 'spring' }],
   'holyBeast_json.holyBeast_egg*': (grade) => ['smallEgg', 140, 180, { q: Number(grade) }],
-  'holyBeast_json.nest': ['altar', 224, 92],
+  'holyBeast_json.nest': ['pedestal', 240, 560, { of: 'nest' }],
   'holyBeast_json.skin': disc('robe', 'feast'),
   'holyBeast_json.elixir': disc('gourd', 'wealth'),
   'holyBeast_json.talent': disc('flame', 'war'),

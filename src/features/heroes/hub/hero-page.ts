@@ -3,7 +3,7 @@ import { FighterCampView } from '#cells/sift'
 import { brief } from '#engine/words'
 import type { FighterInfo } from '#features/heroes/roster/fighter-info'
 import { page } from '#framework/live'
-import type { Box, Cell, Component, Image, Label, ListBox } from '#kit'
+import { type Box, type Cell, type Component, Image, type Label, type ListBox } from '#kit'
 import { DBPlayer } from '#media'
 import { shortOf } from '#play'
 import { set } from '#set'
@@ -50,12 +50,15 @@ export const drawCost = ({ costImg, costLab }: { costImg: Image; costLab: Label 
   costImg.skin = iconOf(cost.id)
   costLab.text = `<font color="${shortOf([cost]) ? SHORT : ENOUGH}">${held}</font>/${brief(cost.num, 1)}`
 }
-/** Shows a hero who stands and breathes, or nobody. */
+/** Shows a hero who stands and breathes, or the shadow of whoever is awaited. */
 export const stand = (host: Box, scale: number, hero?: { tid: number; wearSkin: number }) => {
-  host.visible = !!hero
+  const known = host.children.find((one) => one instanceof DBPlayer)
+  const shadow =
+    host.children.find((one) => one instanceof Image) ?? host.ac(set(new Image('tongquetai_json.nobody'), { x: -130, y: -240 }))
+  shadow.visible = !hero
+  if (known) known.visible = !!hero
   if (!hero) return
   const model = DB.ins.fighterSkinDB.getSkinRes(hero.tid, hero.wearSkin, 2)
-  const known = host.children.find((one) => one instanceof DBPlayer)
   if (known && known.url !== model) known.url = model
   set(known ?? host.ac(new DBPlayer(model)), { scaleX: scale, scaleY: scale })
 }

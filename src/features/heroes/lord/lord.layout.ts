@@ -96,7 +96,7 @@ export const LeadFashionViewUI = layout(
   scenery(
     { ground: 'lead/bg/hall.jpg', paper: 604, folds: true },
     [
-      lord(250, 500),
+      lord(215, 500),
       { nameLb: heading('', { w: 420 }) },
       box(
         { x: 28, y: 82, w: 330, h: 112, skin: 'common_json.common_bottom' },

@@ -1,3 +1,4 @@
+import { air } from '#cells/air.layout'
 import { drawHero } from '#cells/cards'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
@@ -58,6 +59,8 @@ export const ResonanceMainViewUI = layout(
     [
       title('共鸣水晶', { x: 28, y: 12, w: 400, h: 62, size: 46, align: 'left' }),
       image('crystal_json.crystal', { y: 100 }),
+      image('crystal_json.rock', { y: 286 }),
+      air('spark', { y: 80 }),
       column({ bottom: 14, w: 706, gap: 4, skin: 'common/bg/itembg.png' }, [
         { lenders: list(LenderCell, { w: 646, h: 144, gap: 1, across: true }) },
         { lentLb: hint('', { w: 620, align: 'center' }) },

@@ -4,11 +4,12 @@ import { current, LENT } from '#features/heroes/roster/fighter-info'
 import { asMaterial } from '#features/heroes/roster/offering'
 import { FOOT } from '#framework/layout/frames'
 import { panel } from '#framework/live'
+import { fold } from '#layout'
 import { ModuleMgr, mvc } from '#mvc'
 import { type Hero, pay } from '#play'
 import { getFighter } from '#play/players'
 import { DB, tip } from '#state'
-import { FighterWakeViewUI, PAGE } from './wake.layout'
+import { FighterWakeViewUI } from './wake.layout'
 
 /** A hero takes another of his forms, and keeps all that he has won. */
 export class FighterWakeView extends panel(FighterWakeViewUI)<Hero> {
@@ -24,7 +25,6 @@ export class FighterWakeView extends panel(FighterWakeViewUI)<Hero> {
     const { ui, form } = this
     const { fighterWakeDB: db } = DB.ins
     const { pid, tid, stars, level, failureTime } = hero.vo
-    drawStage(ui, { tid: form }, FOOT + PAGE)
     ui.txtName.text = getFighter(form)?.name ?? ''
     drawStars(ui.starBox, stars)
     ui.formList.dataSource = db.getWakeTids().map((id) => {
@@ -40,6 +40,9 @@ export class FighterWakeView extends panel(FighterWakeViewUI)<Hero> {
     ui.costBox.visible = !isFree
     ui.costBox.dataSource = cost.map(asMaterial)
     ui.txtResTime.text = isFree ? `今日剩余次数：${db.getResTime()}/${db.getDayTime()}` : ''
+    ui.txtResTime.visible = isFree
+    fold(ui) // he has what the sheet leaves
+    drawStage(ui, { tid: form }, FOOT - 10 + ui.paperBox.height)
     ui.btnOK.gray = form === tid
     ui.btnLook.setClickHandler(() => mvc.open('RoleDetailView2', form))
     ui.btnOK.setClickHandler(() => {

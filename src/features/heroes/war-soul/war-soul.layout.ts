@@ -1,3 +1,4 @@
+import { air } from '#cells/air.layout'
 import { GrownCell } from '#cells/hero-stage.layout'
 import { MaterialCell } from '#cells/material.layout'
 import { heading, scenery, sheet, strip, tip } from '#framework/layout/frames'
@@ -43,8 +44,10 @@ const FighterSoulCellUI = layout(190, 150, [
 
 export const FighterSoulMainViewUI = layout(
   scenery(
-    { ground: 'warSoul/bg/bg.jpg', paper: 410 }, // its moon stands behind the soul
+    { ground: 'warSoul/bg/bg.jpg', paper: 410 },
     [
+      image('fighterSoul_json.fire', { y: 80 }), // in which the soul shows
+      air('spark', { y: 80 }),
       { txtName: heading() },
       { starBox: box({ x: 30, y: 78, w: 104, h: 36 }, []), btnHelp: button('', 'share_json.share_help', { right: 24, y: 66 }) },
       { mainCell: use(FighterSoulBigCellUI, { y: 150, scale: 1.15 }) },

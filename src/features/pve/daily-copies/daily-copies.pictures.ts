@@ -1,6 +1,6 @@
 import { pictures } from '#framework/pictures'
 
-const place = (of: string, mood: string) => ['site', 960, 1560, { of, mood, horizon: 0.22 }] as const
+const place = (of: string, mood: string) => ['site', 960, 1560, { of, mood, horizon: 0.25, size: 1.3 }] as const
 export const copyPictures = pictures({
   'newdaily/bg/1.jpg': place('grotto', 'night'),
   'newdaily/bg/2.jpg': place('arena', 'dawn'),

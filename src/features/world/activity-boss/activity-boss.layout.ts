@@ -33,7 +33,7 @@ const TopCell = cell(
 
 export const ActBossMainViewUI = layout(
   scenery(
-    { ground: 'actBoss_json.ground', paper: 400, tabs: line({ btnHelp: button('讨伐规则', 'common_json.btn_15') }) },
+    { ground: 'actBoss/bg/ground.jpg', paper: 400, tabs: line({ btnHelp: button('讨伐规则', 'common_json.btn_15') }) },
     [
       { airBox: box({ x: 0, right: 0, y: 0, bottom: 0, touch: 'none' }, []) },
       { bossImg: image('zhaomu/lvbu.png', { bottom: -10 }) },

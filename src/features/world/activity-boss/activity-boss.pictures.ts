@@ -1,7 +1,7 @@
 import { disc, pictures } from '#framework/pictures'
 
 export const activityBossPictures = pictures({
-  'actBoss_json.ground': ['gorge', 720, 1280, { mood: 'dusk', seed: 'boss' }],
+  'actBoss/bg/ground.jpg': ['site', 960, 1560, { of: 'gate', mood: 'dusk', horizon: 0.42, size: 1.05 }],
   'actBoss_json.title': ['upright', 84, 260, { text: '讨伐' }],
   'actBoss_json.heroes': disc('helmet', 'people'),
   'actBoss_json.rank': disc('medal', 'wealth'),
