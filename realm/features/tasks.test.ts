@@ -1,7 +1,11 @@
 import { expect, test } from 'vitest'
+import { nameOf } from '#net/messages'
+import { REPLY } from '#net/socket'
+import { R } from '#net/wire'
 import { clock } from '../server/clock'
-import { INGOT } from '../server/play'
+import { INGOT, lines } from '../server/play'
 import { playerWith } from '../server/test-player'
+import heroes from './heroes'
 import tasks from './tasks'
 
 const TAKEN = 10_056
@@ -23,4 +27,14 @@ test('daily rewards that were missed are paid once, in part or whole, and for th
   expect([ask('FIND_REWARD_GET', LOGIN, WHOLE, 1), ask('FIND_REWARD_GET', LOGIN, WHOLE, 3)]).toMatchObject([TAKEN, {}])
   expect([ask('FIND_REWARD_GET', LOGIN, PART, 3), ask('FIND_REWARD_GET', CHESTS, PART, 3)]).toMatchObject([TAKEN, {}])
   expect([player.values[INGOT] ?? 0, player.bag, missed()[LOGIN]]).toMatchObject([0, { 1002: 3 + 9, 1020: 8 }, undefined])
+})
+
+test('a new hero counts at once, wherever he comes from', () => {
+  const told: (string | undefined)[] = []
+  const { player, give } = playerWith(1_000_078, tasks, heroes)
+  give([2404, 1, 4])
+  lines.set(player.id, { send: (frame) => void told.push(nameOf(new R(frame).num() - REPLY)), drop() {}, kick() {} })
+  give([2404, 1, 4])
+  expect(told).toContain('TASK_COMPLETE_NOTICE')
+  lines.delete(player.id)
 })

@@ -43,12 +43,18 @@ const listOf = (me: Me, type: number) => {
   }))
 }
 
+/** By player, what tasks found when he last did something: a new hero may come from anywhere. */
+const known = new Map<number, Record<number, number>>()
 /** Whoever does what tasks count hears of it, and which task is done by that. Then all features look how far theirs have come. */
 onChange.push((me) => {
-  const { counted } = me
+  const now = Object.fromEntries(Object.entries(states).map(([kind, count]) => [kind, count(me)]))
+  const before = known.get(me.player.id) ?? now
+  known.set(me.player.id, now)
+  const counted: Record<number, number> = { ...me.counted }
+  for (const kind of Object.keys(states).map(Number)) if (now[kind] !== before[kind]) counted[kind] = now[kind]! - before[kind]!
   if (!Object.keys(counted).length) return
   const done = Object.values(task).find(({ type, taskType, num }) => {
-    const value = kinds.find((kind) => kind.type === type)?.done(me)[taskType] ?? 0
+    const value = type <= MAIN ? countOf(me, type, taskType) : 0
     return value >= num && value - (counted[taskType] ?? 0) < num
   })
   me.pushAfter('TASK_COMPLETE_NOTICE', { id: done?.id ?? 0 })

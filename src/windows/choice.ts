@@ -71,21 +71,28 @@ export class ItemSelectedView extends panel(itemSelectedViewUI)<Choice> {
 
 const contentsOf = (chest: ItemInfo) => GlobalFuc.showReward(chest.itemCfg?.reward_cli ?? [], false)
 const IN_BAG = 2
+/** Whether chests were opened for this; if not, the player learns why. */
+const openFor = ({ itemId, itemCfg }: ItemInfo, times: number, chosen?: Item) => {
+  if (!chosen || times < 1) {
+    tip(chosen ? '物品不足' : '请先选择物品')
+    return false
+  }
+  MsgFun.bag_BagMultiUseItem(itemId, times, chosen.id, () => {
+    tip('使用成功')
+    DB.ins.bagDB.updateBagRedInfo(itemCfg?.bagType)
+    mvc.send('BAG_ITEM_UPDATE', itemId)
+  })
+  return true
+}
 
-/** What a chest offers. From the bag one of it may be had. */
+/** What a chest offers. From the bag one of it may be had; whoever has more such chests is asked how many. */
 export class PackageChooseView extends panel(PackageChooseViewUI)<ItemInfo> {
   static NAME = 'PackageChooseView'
   override layer = MvcConst.TOP_LAYER
   override init() {
     super.init()
     this.ui.btnWay.setClickHandler(() => mvc.open('ItemWayWin', this.param.itemId))
-    this.ui.btnOk.setClickHandler(() => {
-      const { param: chest } = this
-      const chosen = this.ui.list.selectedIndex
-      this.close()
-      const choose = () => mvc.getView(SeletItemPanel)?.choose(chosen)
-      mvc.openView(SeletItemPanel, choose, this, chest, true)
-    })
+    this.ui.btnOk.setClickHandler(() => this.take())
   }
   override onOpen(chest: ItemInfo) {
     super.onOpen(chest)
@@ -94,6 +101,16 @@ export class PackageChooseView extends panel(PackageChooseViewUI)<ItemInfo> {
     ui.descLb.text = descriptionOf(chest.itemId)
     ui.btnOk.visible = chest.local === IN_BAG
     ui.list.dataSource = contentsOf(chest).map((item) => set(item, { local: chest.local }))
+  }
+  private take() {
+    const { param: chest } = this
+    const { selectedIndex, selectedInfo } = this.ui.list
+    if (DB.ins.bagDB.getItemNumById(chest.itemId) < 2) {
+      if (openFor(chest, 1, selectedInfo)) this.close()
+      return
+    }
+    this.close()
+    mvc.openView(SeletItemPanel, () => mvc.getView(SeletItemPanel)?.choose(selectedIndex), this, chest, true)
   }
 }
 
@@ -131,15 +148,7 @@ export class SeletItemPanel extends panel(SeletItemPanelUI)<ItemInfo> {
     this.ui.list.selectedIndex = index
   }
   private use() {
-    const { itemId, itemCfg } = this.param
-    const chosen = this.ui.list.selectedInfo
-    if (!chosen) return tip('请先选择物品')
-    if (this.steps.MaxNum < 1) return tip('物品不足')
-    MsgFun.bag_BagMultiUseItem(itemId, this.steps.getValue(), chosen.id, () => {
-      tip('使用成功')
-      DB.ins.bagDB.updateBagRedInfo(itemCfg?.bagType)
-      mvc.send('BAG_ITEM_UPDATE', itemId)
-    })
-    this.close()
+    const times = Math.min(this.steps.MaxNum, this.steps.getValue())
+    if (openFor(this.param, times, this.ui.list.selectedInfo)) this.close()
   }
 }

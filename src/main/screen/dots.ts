@@ -1,6 +1,6 @@
 import { App } from '#base'
 import { CookieUtils } from '#media'
-import { mvc } from '#mvc'
+import { ModuleMgr, mvc } from '#mvc'
 import { spots } from '#play'
 import { DB } from '#state'
 
@@ -32,9 +32,9 @@ const keep = (change: 'add' | 'delete', places: string[]) => {
   for (const place of changed) all[change](place)
   CookieUtils.SetCookie(COOKIE + playerId, [...all].join(' '), KEPT)
 }
-/** The player goes there. What turns red below it later on still shows. */
+/** The player goes there. What turns red below it later on still shows. Whom the guide leads hasn't had time to look round. */
 export const visit = (place: string) => {
-  if (!isRed(place)) return
+  if (!isRed(place) || ModuleMgr.guideModule?.currInfo.cfg) return
   keep('add', spots.reds(place))
   mvc.send('MAINBTN_RED')
 }
