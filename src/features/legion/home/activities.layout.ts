@@ -1,5 +1,5 @@
 import { air } from '#cells/air.layout'
-import { foot, heading } from '#framework/layout/frames'
+import { FOOT, foot, heading } from '#framework/layout/frames'
 import { box, cell, image, layout, list, redDot, text, title, whole } from '#layout'
 import './home.pictures'
 
@@ -38,6 +38,7 @@ export const LegionMergeMainViewUI = layout([
   whole([
     image('common_json.black', { x: 0, right: 0, y: -80, bottom: 0, alpha: 0.4 }),
     air('spark', { y: 96 }),
+    { fireBox: box({ x: 360, bottom: FOOT + 90, w: 0, h: 0, scale: 1.3, touch: 'none' }, []) }, // seen below the list on tall phones only
     { titleLb: heading('军团活动') },
     { list: list(LegionMergeItem, { y: 96, bottom: 150, w: WIDE, gap: 20 }) },
     foot([]),

@@ -1,6 +1,6 @@
 import { SkyLamps } from '#cells/drift'
 import { LegionMergeMainViewUI } from './activities.layout'
-import { Camp } from './camp'
+import { CampFire, enliven } from './camp'
 import { LegionMainViewUI } from './home.layout'
 
 export const LegionMainView = () => {
@@ -8,12 +8,13 @@ export const LegionMainView = () => {
   ui.nameLb.text = '桃园结义军团'
   for (const { signLb } of [ui.flag1, ui.flag2]) signLb.text = '桃'
   for (const { redDot } of [ui.build1, ui.build3, ui.build7, ui.btnRedPack]) redDot.visible = true
-  ui.lifeBox.ac(new Camp([ui.flag1.cloth, ui.flag2.cloth]))
+  enliven(ui.lifeBox, [ui.flag1.cloth, ui.flag2.cloth])
   ui.skyBox.ac(new SkyLamps(6, 300))
   return ui
 }
 export const LegionMergeMainView = () => {
   const ui = new LegionMergeMainViewUI()
+  ui.fireBox.ac(new CampFire())
   ui.list.dataSource = [
     { of: 'war', name: '军团争霸', left: '挑战次数：5', right: '周五 20:30 开战', red: false, tap: () => {} },
     { of: 'practice', name: '试炼之地', left: '将令剩余：99', right: '难度：天下无敌', red: true, tap: () => {} },

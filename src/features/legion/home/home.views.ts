@@ -6,7 +6,7 @@ import { MvcConst, mvc } from '#mvc'
 import { spots } from '#play'
 import { DB, getFunctionOpen, tip } from '#state'
 import { type Activity, LegionMergeMainViewUI } from './activities.layout'
-import { Camp } from './camp'
+import { CampFire, enliven } from './camp'
 import { LegionMainViewUI } from './home.layout'
 
 /** Rows of the hubs' table. */
@@ -28,7 +28,7 @@ export class LegionMainView extends panel(LegionMainViewUI) {
   override init() {
     super.init()
     const { ui } = this
-    ui.lifeBox.ac(new Camp([ui.flag1.cloth, ui.flag2.cloth]))
+    enliven(ui.lifeBox, [ui.flag1.cloth, ui.flag2.cloth])
     ui.skyBox.ac(new SkyLamps(6, 300))
     for (const { ui: house, place, name } of this.houses) {
       solid(house.buildImg)
@@ -67,7 +67,12 @@ export class LegionMergeMainView extends panel(LegionMergeMainViewUI) {
   static NAME = 'LegionMergeMainView'
   constructor() {
     super()
+    this.setUIRes('legion_json') // of those around the fire
     for (const { of } of ACTIVITIES) this.setUIRes(`legion/bg/${of}.png`) // else some would begin without their place
+  }
+  override init() {
+    super.init()
+    this.ui.fireBox.ac(new CampFire())
   }
   override draw() {
     this.ui.list.dataSource = ACTIVITIES.map((activity) => {

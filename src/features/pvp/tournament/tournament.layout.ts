@@ -82,6 +82,11 @@ export const HegemonyContentViewUI = layout([
   whole(image('common_json.black', { x: 0, right: 0, y: -80, bottom: 0, alpha: 0.5 })),
   air('spark'),
   whole([
+    {
+      ringBox: box({ x: 270, bottom: FOOT + 40, w: 180, h: 0, touch: 'none' }, [
+        { leftBox: box({ x: 10, w: 0, h: 0 }, []), rightBox: box({ x: 170, w: 0, h: 0 }, []) },
+      ]),
+    },
     { contentBox: box({ x: 0, y: 158, w: 720, h: 980, touch: 'through' }, []) },
     { barrageBox: box({ x: 0, y: 178, w: 720, h: 805, touch: 'none' }, []) },
     { topLab2: title('', { x: 390, y: 158, w: 310, h: 56, size: 42, align: 'right' }) },

@@ -1,4 +1,5 @@
 import { TimeUtils } from '#base'
+import { showFigure } from '#battle/scene/panel-figure'
 import { iconOf } from '#cells/draw-item'
 import { headOf } from '#cells/head-cell'
 import { tellNone } from '#cells/places'
@@ -9,7 +10,8 @@ import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { countdown, pay, whenClean } from '#play'
-import { DB, factorPrice, tip } from '#state'
+import { Setup } from '#res'
+import { DB, factorPrice, GD, tip } from '#state'
 import { placeText } from '#state/texts'
 import { BarrageDB } from './barrage'
 import { type Leaf, PAGES } from './pages'
@@ -22,6 +24,8 @@ const module = ModuleMgr.hegemonyModule
 const SHOP = 3127
 const RULES = 1702
 const [FIGHT, QUIZ] = [0, 1]
+/** Half of what a phone must be taller by, for two who fight beneath the pages. */
+const ROOM = 100
 
 const captionPrice = () => factorPrice(CAPTION)
 const hasCaptions = () => captionPrice().num > 0
@@ -36,6 +40,8 @@ export class HegemonyContentView extends panel(layouts.HegemonyContentViewUI)<nu
   override init() {
     super.init()
     const { ui } = this
+    showFigure(ui.leftBox, 'shu_spearman', { dir: GD.ES, size: 1.9 })
+    showFigure(ui.rightBox, 'wu_swordsman', { dir: GD.SW, size: 1.9 })
     ui.chatBtn.visible = ui.switchBtn.visible = hasCaptions()
     ui.chatBtn.setClickHandler(() => mvc.open('HegemonyBarrageTipsView'))
     ui.switchBtn.setClickHandler(() => {
@@ -79,6 +85,7 @@ export class HegemonyContentView extends panel(layouts.HegemonyContentViewUI)<nu
     const phase = PHASE_NAMES[stageInfo?.timeStage ?? 0] ?? ''
     countdown(ui.timeLab, isRunning ? (stageInfo?.time ?? 0) : 0, (left) => phase + TimeUtils.format6(left))
     ui.opBtn.visible = now === FIGHT || now === QUIZ
+    ui.ringBox.visible = Setup.hpx > ROOM
     ui.opBtn.label = now === QUIZ ? '我的下注' : '我的布阵'
     this.leaves[now]?.draw()
     ui.topLab2.text = this.leaves[now]?.corner?.() ?? ''
