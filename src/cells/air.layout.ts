@@ -1,9 +1,11 @@
 import { callLater } from '#engine/display'
-import { Box } from '#kit'
+import { lookOf, type Skin } from '#framework/pictures'
+import { Box, Image } from '#kit'
 import { type Common, plan } from '#layout'
 import { set } from '#set'
 import { type Drift, Drifting } from './drift'
 import './feast.pictures'
+import { turn } from './lively'
 import './sale.pictures'
 import { glitter } from './shine'
 
@@ -19,6 +21,20 @@ const anySize = () => ({ min: 0, want: 0, grow: true })
 /** Fills a place with it, and needs no code: what stands before it in a layout lies behind. */
 export const air = (kind: Air, place: Common = {}) =>
   plan('air', () => new Drifting([AIR[kind]]), anySize, { x: 0, right: 0, y: 0, bottom: 0, ...place })
+/** A round picture that turns slowly. */
+export const wheel = (skin: Skin, side: number, place: Common = {}) => {
+  const make = () => {
+    const host = set(new Box(), { touch: 'none' as const })
+    const one = host.addChild(new Image(skin))
+    const { width } = lookOf(skin)
+    one.pivot.set(width / 2, width / 2)
+    one.position.set(side / 2, side / 2)
+    one.scale.set(side / width)
+    turn(one)
+    return host
+  }
+  return plan('wheel', make, () => ({ min: side, want: side, grow: false }), place)
+}
 /** Gold that glitters, now here, now there. */
 export const gleam = (place: Common) => {
   const make = () => {

@@ -49,6 +49,8 @@ export const salePictures = pictures({
   /** One of a pass's two tracks, and what everybody gets beside them. */
   'sale_json.track_*': (tone) => ['passRow', 236, 126, { color: color(tone), free: 0, way: 0 }],
   'sale_json.free': ['passRow', 116, 126, { color: '#6d5236', free: 0, way: 0 }],
+  /** Of a calendar. */
+  'sale_json.leaf_*': (tone) => ['dayLeaf', 128, 168, { color: color(tone) }],
   'sale_json.lock': ['content', 40, 40, { id: 'padlock' }],
   'sale_json.way0': ['passWay', 18, 126],
   'sale_json.way1': ['passWay', 18, 126, { on: true }],

@@ -1,14 +1,14 @@
 import { drawItem } from '#cells/draw-item'
 import { ItemCellUI } from '#cells/item-cell.layout'
-import { namedLeaf } from '#framework/layout/frames'
-import { box, button, cell, column, hint, image, layout, list, name, text, use } from '#layout'
+import { pageWall, stall } from '#cells/sale.layout'
+import { button, cell, column, hint, layout, list, name, text, use, whole } from '#layout'
 import { countdown, setButton, tellItem } from '#play'
 import type { OnlineRewardDB } from './online-rewards.store'
 import './tasks.pictures'
 
 type Reward = ReturnType<OnlineRewardDB['getList']>[number] & { isNext: boolean }
 const OnlineRewardItem = cell(
-  layout(200, [
+  layout(224, [
     column({ gap: 6, skin: 'common_json.row' }, [
       { titleLb: name('在线999分钟', { w: 170 }) },
       { item: use(ItemCellUI) },
@@ -26,10 +26,13 @@ const OnlineRewardItem = cell(
   },
 )
 export const OnlineRewardNewViewUI = layout(
-  namedLeaf('在线奖励', [
-    box({ h: 176 }, [image('taskMain/bg/online.png', { w: 640 })]),
-    { durationLb: text('当前累计在线：99时59分59秒', { isHtml: true, align: 'center' }) },
-    { list: list(OnlineRewardItem, { w: 630, gap: 12 }) },
-    { getBtn: button('一键领取') },
+  whole([
+    pageWall(),
+    stall(
+      'sale/bill/xiaoqiao-hourglass-blue.png',
+      '在线奖励',
+      [{ durationLb: text('当前累计在线：99时59分59秒', { isHtml: true, w: 330 }) }, { getBtn: button('一键领取') }],
+      { list: list(OnlineRewardItem, { y: 4, w: 696, bottom: 0, gap: 10 }) },
+    ),
   ]),
 )

@@ -1,7 +1,7 @@
 import { pictures } from '#framework/pictures'
 
 export const packageHubPictures = pictures({
-  'timepackage/bg/drill.jpg': ['battlefield', 640, 620, { seed: 'drill', horizon: 0.42 }],
+  'timepackage/bg/drill.jpg': ['site', 960, 1620, { of: 'camp', mood: 'autumn', horizon: 0.5 }],
 })
 declare module '#framework/pictures' {
   interface Pictures extends Record<keyof typeof packageHubPictures, unknown> {}

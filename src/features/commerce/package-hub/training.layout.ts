@@ -1,37 +1,47 @@
+import { air } from '#cells/air.layout'
 import { drawHero } from '#cells/cards'
 import { rate } from '#cells/goals.layout'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
 import { rewards } from '#cells/item-cell'
-import { namedLeaf, sheet } from '#framework/layout/frames'
-import { box, button, cell, column, count, hint, image, layout, line, list, row, text } from '#layout'
+import { ABOVE_FOOT } from '#cells/sale.layout'
+import { heading, sheet, standing, strip } from '#framework/layout/frames'
+import { box, button, cell, column, count, hint, layout, line, list, row, text, whole } from '#layout'
 import { getFighter } from '#play/players'
 import { type Row, setButton } from '#play/rows'
 import { WIDE } from '#windows/prize-win.layout'
 import './package-hub.pictures'
 
-const SIDES = { soldier: 176, hero: 464 }
-const feet = (x: number) => box({ x, y: 500, w: 0, h: 0, touch: 'none' }, [])
-const plate = (x: number) => ({ x: x - 110, y: 546, w: 220, h: 46, skin: 'common_json.common_bottom', rim: 0 }) as const
+/** The sheet of paper under the drill ground, and where the two stand on that. */
+const SHEET = 330
+const SIDES = { soldier: 196, hero: 524 }
+const feet = (x: number) => box({ x, bottom: 96, w: 0, h: 0, touch: 'none' }, [])
+const plate = (x: number) => ({ x: x - 110, bottom: 22, w: 220, h: 46, skin: 'common_json.common_bottom', rim: 0 }) as const
 export const XiaoBingMainPageUI = layout(
-  namedLeaf('小兵特训', [
-    { timeLb: hint('', { align: 'center' }) },
-    box({ w: 640, h: 620 }, [
-      image('timepackage/bg/drill.jpg'),
+  whole([
+    standing('timepackage/bg/drill.jpg', ABOVE_FOOT),
+    air('leaf', { bottom: ABOVE_FOOT + SHEET }),
+    heading('小兵特训', { ground: 'scene' }),
+    strip({ x: 22, y: 86, w: 316, h: 42 }, { timeLb: count('剩余时间：29天23时59分', { w: 300, align: 'center', size: 22 }) }),
+    box({ bottom: ABOVE_FOOT + SHEET, w: 720, h: 560, touch: 'through' }, [
       { soldierBox: feet(SIDES.soldier), heroBox: feet(SIDES.hero) },
-      { addBtn: button('', 'common_json.btn_add', { x: SIDES.hero - 24, y: 400 }) },
+      { addBtn: button('', 'common_json.btn_add', { x: SIDES.hero - 24, bottom: 220 }) },
       box(plate(SIDES.soldier), count('小兵', { w: 200, align: 'center' })),
       box(plate(SIDES.hero), { heroLb: count('', { w: 200, align: 'center' }) }),
     ]),
-    row({ w: 600 }, [text('资质', { w: 60 }), rate(520)]),
-    { noteLb: text('', { w: 600, lines: 2, align: 'center' }) },
-    line(
-      { gap: 24 },
-      {
-        selectBtn: button('选择武将', 'common_json.btn_15'),
-        trainBtn: button('训 练', 'common_json.btn_New4'),
-        giftBtn: button('资质礼包', 'common_json.btn_Normal4'),
-      },
-    ),
+    box({ x: 0, right: 0, bottom: ABOVE_FOOT - 8, h: SHEET, skin: 'common/bg/common_bg23.png' }, [
+      column({ w: 640, gap: 18 }, [
+        row({ w: 600 }, [text('资质', { w: 60 }), rate(520)]),
+        { noteLb: text('', { w: 600, lines: 2, align: 'center' }) },
+        line(
+          { gap: 24 },
+          {
+            selectBtn: button('选择武将', 'common_json.btn_15'),
+            trainBtn: button('训 练', 'common_json.btn_New4'),
+            giftBtn: button('资质礼包', 'common_json.btn_Normal4'),
+          },
+        ),
+      ]),
+    ]),
   ]),
 )
 

@@ -30,8 +30,8 @@ export class XiaoBingMainPage extends page(XiaoBingMainPageUI) {
     const { curIndex = 0, selectFighterId: hero = 0, isGetFighter, isXunLian } = db.xiaoBingInfo ?? {}
     const row = getFighter(hero)
     drawTimeLeft(ui.timeLb, db.xbEndTime)
-    showFigure(ui.soldierBox, SOLDIER, { dir: GD.ES, size: 2.6 })
-    showFigure(ui.heroBox, row?.modelId, { dir: GD.SW, size: 2.6 })
+    showFigure(ui.soldierBox, SOLDIER, { dir: GD.ES, size: 3.3 })
+    showFigure(ui.heroBox, row?.modelId, { dir: GD.SW, size: 3.3 })
     ui.addBtn.visible = !row
     ui.heroLb.text = row?.name ?? '待选择'
     drawRate(ui, curIndex, db.xbZiZhiMax)

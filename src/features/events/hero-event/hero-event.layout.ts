@@ -4,6 +4,8 @@ import { DAY, DAYS, dayAt, feast, help, left, timeStrip, WEEK } from '#cells/fea
 import { rewards } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { pageTabs } from '#cells/page-tabs'
+import { saleWall } from '#cells/sale.layout'
+import { theatre } from '#features/recruit/card-table/host'
 import { FOOT, foot } from '#framework/layout/frames'
 import {
   box,
@@ -30,7 +32,7 @@ import './hero-event.pictures'
 const PAGES = { 1: '武将试用', 2: '心愿招募', 3: '武将试炼', 4: '超值商城', 5: '升星计划', 6: '超值战令', 7: '登录赠礼' }
 /** Over all pages: whose event it is and how long it lasts, and the tongues that turn them. */
 export const FighterActStarMainViewUI = layout([
-  whole([{ bgImg: image('sale/bg/wall.jpg', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }) }]),
+  whole([saleWall(), { stageBox: box({ x: 0, right: 0, y: 0, bottom: 0, touch: 'through' }, theatre()) }]),
   { mc: box([]) },
   whole([
     {

@@ -30,9 +30,9 @@ export class FighterActStarMainView extends tabWin(FighterActStarMainViewUI, 'he
     this.ui.tips.setClickHandler(() => mvc.open('TipsShow', HELP + this.type))
   }
   override turnTo(type: number) {
-    const { mc, bgImg, headBox, tips } = this.ui
+    const { mc, stageBox, headBox, tips } = this.ui
     const isStage = type === PAGE.wish
-    bgImg.skin = isStage ? 'draw_json.theatreLit' : 'sale/bg/wall.jpg'
+    stageBox.visible = isStage
     mc.ground = isStage ? 'scene' : 'lacquer'
     super.turnTo(type)
     headBox.visible = !HEADED.includes(type)

@@ -3,6 +3,7 @@ import { drawItem, iconOf } from '#cells/draw-item'
 import { ItemJBN2 } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { footDiscs } from '#cells/side-discs'
+import { stageFor } from '#features/recruit/card-table/host'
 import { FOOT, foot, sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, count, hint, icon, image, layout, line, list, name, use, whole } from '#layout'
 import { type Row, setButton } from '#play/rows'
@@ -35,6 +36,8 @@ const DigCell = cell(
     ui.setClickHandler(tap)
   },
 )
+/** Where the pit ends. */
+const PIT = FOOT + 110
 export const SecretTreasureMainViewUI = layout(
   whole([
     {
@@ -55,12 +58,15 @@ export const SecretTreasureMainViewUI = layout(
         { treasures: list(ItemJBN2, { right: 20, w: 410, across: true, align: 'left', gap: 12 }) },
       ]),
     },
-    box({ x: 0, right: 0, y: 234, bottom: FOOT + 104, touch: 'through' }, [
-      box({ w: 670, h: 670, touch: 'through' }, [
-        image('secretTreasure/pit.png'),
-        { cells: list(DigCell, { w: ACROSS * (SIDE + GAP) - GAP, h: ACROSS * (SIDE + GAP) - GAP, gap: GAP }) },
-        { digs: box({ x: 30, y: 30, w: 0, h: 0, touch: 'none' }, []) },
-      ]),
+    box({ bottom: PIT + 664, w: 670, h: 130, touch: 'none' }, [
+      image('secretTreasure_json.cart', { x: 34, bottom: -6 }),
+      image('secretTreasure_json.ore', { right: 40, bottom: -2 }),
+    ]),
+    { digger: stageFor({ y: 240, bottom: PIT + 660 }) },
+    box({ bottom: PIT, w: 670, h: 670, touch: 'through' }, [
+      image('secretTreasure/pit.png'),
+      { cells: list(DigCell, { w: ACROSS * (SIDE + GAP) - GAP, h: ACROSS * (SIDE + GAP) - GAP, gap: GAP }) },
+      { digs: box({ x: 30, y: 30, w: 0, h: 0, touch: 'none' }, []) },
     ]),
     strip({ x: 40, bottom: FOOT + 24, w: 300, h: 60 }, [
       line({ w: 280, gap: 8 }, { costName: count('每次挖掘'), iconCost: icon(38), txtCost: count('99999/1', { isHtml: true, size: 24 }) }),

@@ -16,6 +16,8 @@ export const layeredDigPictures = pictures({
   'secretTreasure/bg/secretT_bannerGift.png': ['digBanner', 620, 170, { emblem: 'gift' }],
   'secretTreasure/bg/secretT_bannerTreasure.png': ['digBanner', 620, 170, { soil: 2 }],
   'secretTreasure_json.change': ['func', 40, 40, { glyph: '换', tone: 'people' }],
+  'secretTreasure_json.cart': ['content', 128, 128, { id: 'cart' }],
+  'secretTreasure_json.ore': ['content', 96, 96, { id: 'ore' }],
   'secretTreasure_json.pick': ['content', 150, 150, { id: 'pickaxe' }],
   'secretTreasure_json.soft': ['softLight', 200, 200],
   'secretTreasure_json.fan': ['fan', 300, 300],

@@ -1,4 +1,5 @@
 import { priceTag } from '#features/recruit/card-table/draw-bar'
+import { greet } from '#features/recruit/card-table/host'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { pay, tellItem } from '#play'
@@ -20,6 +21,8 @@ const HELP = 220_001
 const DOWN = 1400
 /** Treasures of the layer that its head has room for. */
 const SHOWN = 4
+/** His men dug for the treasures of tombs. */
+const DIGGER = 'caocao'
 const db = DB.ins.secretTreasureDB
 const module = ModuleMgr.secretTreasureModule
 
@@ -68,6 +71,7 @@ export class SecretTreasureMainView extends panel(SecretTreasureMainViewUI) {
     if (!info) return
     const { ui } = this
     drawTimeLeft(ui.txtTime, info.endTime)
+    greet(ui.digger, DIGGER)
     // The block stays whole until the show has broken it.
     if (!module.drawn.isBusy)
       ui.cells.dataSource = db.layaersList.map((cell) => ({

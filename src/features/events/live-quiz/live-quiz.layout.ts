@@ -12,7 +12,7 @@ const NUMBERS = 'common_json.numberline_power'
 export const FunAnswerViewUI = layout([
   { imgBg: image('funAnswer/bg/bg.jpg', { x: 0, y: 0, touch: 'self' }) },
   whole([
-    air('spark'),
+    air('leaf'),
     image('funAnswer_json.title', { x: 8, y: 4 }),
     { tipsBtn: button('', 'share_json.share_help', { right: 14, y: 24 }) },
     box({ bottom: 0, w: 720, h: 1280, touch: 'through' }, [

@@ -1,7 +1,7 @@
 import { disc, pictures } from '#framework/pictures'
 
 export const liveQuizPictures = pictures({
-  'funAnswer/bg/bg.jpg': ['theatre', 960, 1560, { lit: true }],
+  'funAnswer/bg/bg.jpg': ['site', 960, 1560, { of: 'palace', mood: 'autumn', horizon: 0.28, size: 1.25 }],
   'funAnswer_json.stageL': ['quizStage', 360, 450, { color: '#2f7a5a', glyph: '对' }],
   'funAnswer_json.stageR': ['quizStage', 360, 450, { color: '#b9301f', glyph: '错', right: true }],
   'funAnswer_json.title': ['gameTitle', 450, 116, { text: '趣味问答' }],

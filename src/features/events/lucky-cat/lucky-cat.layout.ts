@@ -1,3 +1,4 @@
+import { gleam } from '#cells/air.layout'
 import { rate } from '#cells/goals.layout'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { banner } from '#features/recruit/card-table/host'
@@ -15,7 +16,7 @@ const digit = () => number('common_json.numberline_power', '0', { w: 30, align: 
 export const LuckyCatViewUI = layout(
   scenery(
     {
-      ground: 'draw_json.theatreLit',
+      ground: 'luckyCat/bg/market.jpg',
       paper: 460,
       tabs: line({ btnHelp: button('招财规则', 'common_json.btn_15') }),
     },
@@ -23,7 +24,9 @@ export const LuckyCatViewUI = layout(
       { airBox: box({ x: 0, right: 0, y: 0, bottom: 0, touch: 'none' }, []) },
       { imgTitle: banner('luckyCat_json.title') },
       strip({ y: 96, w: 340, h: 42 }, { txtTime: count('', { w: 330, align: 'center', size: 22 }) }),
-      box({ bottom: 96, w: 460, h: 440 }, [
+      image('luckyCat_json.dais', { bottom: 20 }),
+      gleam({ x: 60, right: 60, bottom: 60, h: 200 }),
+      box({ bottom: 124, w: 460, h: 440 }, [
         { pawImg: image('luckyCat_json.paw', { x: 222, y: 60 }) },
         { catImg: image('luckyCat_json.cat', { x: 0, touch: 'self' }) },
       ]),

@@ -73,9 +73,7 @@ export const LuckWeekCardUI = layout(
 export const LuckWeekViewUI = layout(
   whole([
     image('luckReward_json.weekTitle', { x: 8, y: 6 }),
-    box({ x: 0, right: 0, y: 110, bottom: FOOT + 104, touch: 'through' }, [
-      line({ w: 716, h: 724, gap: 12 }, { week: use(LuckWeekCardUI), superWeek: use(LuckWeekCardUI) }),
-    ]),
+    line({ bottom: FOOT + 104, w: 716, h: 724, gap: 12 }, { week: use(LuckWeekCardUI), superWeek: use(LuckWeekCardUI) }),
     { btnBoth: button('¥188全部购买', 'common_json.btn_9', { bottom: FOOT + 14, w: 320, h: 84 }) },
   ]),
 )

@@ -32,19 +32,15 @@ export const ActiveRollViewUI = layout([
     image('activeRoll_json.title', { x: 8, y: 4 }),
     { tipBtn: help() },
     timeStrip({ x: 22, y: 122 }, { timeLb: left() }),
-    box({ x: 0, right: 0, y: 176, bottom: FOOT + 6, touch: 'through' }, [
-      box({ w: 704, h: 704, touch: 'through' }, [
-        image('activeRoll_json.board'),
-        box({ w: 470, h: 470, touch: 'through' }, [
-          image('feast_json.rays', { w: 440, h: 440 }),
-          image('feast_json.dais', { bottom: 78, w: 330, h: 124 }),
-          { grandImg: icon(200, { y: 70, touch: 'self' }) },
-          strip({ bottom: 14, w: 380, h: 50, touch: 'none' }, [
-            { scoreLb: count('我的积分：99999', { w: 370, align: 'center', size: 26 }) },
-          ]),
-        ]),
-        series('slot', SLOTS, (n) => use(activeRollCellUI, slotAt(n))),
+    box({ bottom: FOOT + 20, w: 704, h: 704, touch: 'through' }, [
+      image('activeRoll_json.board'),
+      box({ w: 470, h: 470, touch: 'through' }, [
+        image('feast_json.rays', { w: 440, h: 440 }),
+        image('feast_json.dais', { bottom: 78, w: 330, h: 124 }),
+        { grandImg: icon(200, { y: 70, touch: 'self' }) },
+        strip({ bottom: 14, w: 380, h: 50, touch: 'none' }, [{ scoreLb: count('我的积分：99999', { w: 370, align: 'center', size: 26 }) }]),
       ]),
+      series('slot', SLOTS, (n) => use(activeRollCellUI, slotAt(n))),
     ]),
     foot([]),
     drawFoot(['抽取一次', '抽取十次']),

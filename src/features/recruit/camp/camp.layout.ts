@@ -1,7 +1,7 @@
 import '#cells/cells.pictures'
 import { sideDiscs } from '#cells/side-discs'
 import { drawBar } from '#features/recruit/card-table/draw-bar'
-import { banner, stageFor } from '#features/recruit/card-table/host'
+import { banner, stageFor, theatre } from '#features/recruit/card-table/host'
 import { foot, popup } from '#framework/layout/frames'
 import { box, button, checkBox, count, icon, image, layout, line, list, row, tab, text, use, whole } from '#layout'
 import { SmallPrize } from '#windows/prize'
@@ -13,7 +13,7 @@ const score = () => use(ScoreUI, { touch: 'self' })
 /** Heroes of one camp: its seal is chosen first. */
 export const ShogunRecruitViewUI = layout(
   whole([
-    { imgBg: image('shogun/bg/hall.jpg', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }) },
+    ...theatre('draw/stage/camps.jpg'),
     { stage: stageFor({ y: 270, bottom: 470 }) },
     banner('shogun_json.title'),
     { tipBtn: button('', 'share_json.share_help', { x: 108, y: 180 }) },

@@ -21,7 +21,15 @@ declare module '#names' {
 /** A recruit's number is a hundred times its camp. */
 const OF_CAMP = 100
 const show = (light: number, wheel: 1 | 2 | 3 | 5, host: string, ...riders: string[]): Show => {
-  return { ground: 'shogun/bg/hall.jpg', call: 'draw_json.call_camp', wheel: `shogun_json.orb${wheel}`, ...HEROES, light, host, riders }
+  return {
+    ground: 'draw_json.theatre_camps',
+    call: 'draw_json.call_camp',
+    wheel: `shogun_json.orb${wheel}`,
+    ...HEROES,
+    light,
+    host,
+    riders,
+  }
 }
 /** Each camp hears its own drums. */
 const SHOWS: Record<number, Show> = {

@@ -8,7 +8,6 @@ export const campPictures = pictures({
   'shogun_json.title': ['upright', 84, 330, { text: '将军府' }],
   'shogun_json.shop': ['func', 92, 92, { glyph: '商', tone: 'wealth' }],
   'shogun_json.heroes': disc('helmet', 'people'),
-  'shogun/bg/hall.jpg': ['theatre', 720, 1280, { lit: true, set: { of: 'gate', mood: 'dusk' } }],
 })
 declare module '#framework/pictures' {
   interface Pictures extends Record<keyof typeof campPictures, unknown> {}

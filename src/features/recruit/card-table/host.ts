@@ -1,12 +1,21 @@
+import { type Air, air, wheel } from '#cells/air.layout'
 import { Skeleton } from '#engine/skeleton'
-import type { Skin } from '#framework/pictures'
-import type { Box } from '#kit'
+import { standing } from '#framework/layout/frames'
+import { lookOf, type Skin } from '#framework/pictures'
+import { type Box, Image } from '#kit'
 import { box, image } from '#layout'
 import './card-table.pictures'
 import { fetchHero } from './reveal'
 
-/** The lit stage behind a whole screen, with the set of a draw. */
-export const theatre = (set: Skin = 'draw_json.theatreLit') => image(set, { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' })
+/** The lit stage behind a whole screen, with the set of a draw, and what is in its air. */
+export const theatre = (set: Skin = 'draw/stage/recruit.jpg', kind: Air = 'spark') => [standing(set), air(kind, { bottom: 460 })] as const
+/** What may be won hovers above a round of wood, before a wheel so large: all in a box as high as the wheel and 60 more. */
+export const altar = (side: number) =>
+  [
+    image('draw_json.pool', { bottom: -16, w: 470, h: 120 }),
+    image('feast_json.dais', { bottom: 0, w: 400, h: 140 }),
+    wheel('draw_json.bagua', side, { y: 0, alpha: 0.85 }),
+  ] as const
 /** The name of what is drawn there, beside the stage. */
 export const banner = (skin: Skin) => image(skin, { x: 23, y: 150 })
 /** A stage between what stands above and beneath it. Whoever greets from there is as large as the screen allows. */
@@ -28,8 +37,12 @@ export const greet = (stage: Box, hero = '', isShadow = false) => {
   fetchHero(hero).then((pack) => {
     if (stage.destroyed || greets.get(stage) !== who) return
     clear()
+    const [x, y] = [stage.width / 2 - 40, stage.height]
+    const pool = stage.addChild(new Image('draw_json.pool'))
+    const { width, height } = lookOf('draw_json.pool')
+    pool.position.set(x - width / 2, y - height / 2)
     const one = stage.addChild(new Skeleton(pack))
-    one.position.set(stage.width / 2 - 40, stage.height)
+    one.position.set(x, y)
     one.scale.set(Math.min(LARGEST, stage.height / TALL))
     if (isShadow) one.tint = DARK
     one.play('idle', 0)

@@ -1,12 +1,13 @@
 import { air, gleam } from '#cells/air.layout'
 import { ItemJBN2 } from '#cells/item-cell'
 import { pageTabs } from '#cells/page-tabs'
+import { ABOVE_FOOT } from '#cells/sale.layout'
 import { sideDiscs } from '#cells/side-discs'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { banner, theatre } from '#features/recruit/card-table/host'
 import '#features/recruit/card-table/card-table.pictures'
 import { drawBar } from '#features/recruit/card-table/draw-bar'
-import { backdrop, board, foot, heading, leaf, placeOf, sheet, strip } from '#framework/layout/frames'
+import { backdrop, board, foot, heading, placeOf, sheet } from '#framework/layout/frames'
 import { box, button, cell, column, count, hint, image, layout, list, name, pageBar, row, text, title, use, whole } from '#layout'
 import type { Item } from '#state'
 import { WIDE } from '#windows/prize-win.layout'
@@ -22,7 +23,7 @@ export const DrawGenMainViewUI = layout([
 /** The great hero of these days greets from the lit stage. */
 export const DrawGenTab1UI = layout(
   whole([
-    theatre('draw_json.theatre_chosen'),
+    ...theatre('draw/stage/chosen.jpg'),
     { stage: box({ x: 0, right: 0, bottom: 470, h: 700, touch: 'none' }, []) },
     { titleImg: banner('drawGen_json.title') },
     { timeLb: count('', { y: 150, w: 460, align: 'center' }) },
@@ -33,21 +34,28 @@ export const DrawGenTab1UI = layout(
 )
 
 /** The basin gathers points; what its next stage gives lies before it. */
+const SHEET = 300
 export const DrawGenTab2UI = layout(
-  leaf([
-    box({ w: 648 }, [
-      { bg: image('drawGen/bg/zhaocai01.jpg', { x: 0, right: 0, y: 0, bottom: 0 }) },
-      { timeLb: count('', { y: 16, w: 460, align: 'center' }) },
-      air('spark', { y: 60, bottom: 200 }),
-      box({ y: 60, bottom: 196, w: 560, touch: 'none' }, [
-        image('drawGen_json.basin', { bottom: 0, scale: 1.26 }),
-        gleam({ y: 40, bottom: 60 }),
-      ]),
-      { sides: sideDiscs(2, { right: 12, bottom: 250 }) },
-      strip({ bottom: 150, w: 600, h: 50 }, { lb: count('', { w: 580, align: 'center' }) }),
-      { list: list(ItemJBN2, { bottom: 26, w: 600, across: true, showHint: true }) },
+  whole([
+    box(
+      { bottom: ABOVE_FOOT, w: 0, h: 0, touch: 'through' },
+      { bg: image('drawGen/bg/zhaocai01.jpg', { x: -480, y: -1620, w: 960, h: 1620, touch: 'self' }) },
+    ),
+    air('spark', { bottom: ABOVE_FOOT + SHEET }),
+    banner('drawGen_json.title'),
+    { timeLb: count('', { y: 150, w: 460, align: 'center' }) },
+    box({ bottom: ABOVE_FOOT + SHEET + 30, w: 560, h: 560, touch: 'none' }, [
+      image('draw_json.pool', { bottom: -30, w: 540, h: 136 }),
+      image('drawGen_json.basin', { bottom: 0, scale: 1.26 }),
+      gleam({ y: 40, bottom: 60 }),
     ]),
-    { btn: button('30元解锁', 'common_json.btn_Normal4') },
+    { sides: sideDiscs(2, { right: 12, bottom: ABOVE_FOOT + SHEET + 60 }) },
+    box({ x: 0, right: 0, bottom: ABOVE_FOOT - 8, h: SHEET, skin: 'common/bg/common_bg23.png' }, [
+      column({ w: 640, gap: 14 }, [
+        { lb: text('', { w: 620, align: 'center' }), list: list(ItemJBN2, { w: 600, across: true, showHint: true }) },
+        { btn: button('30元解锁', 'common_json.btn_Normal4') },
+      ]),
+    ]),
   ]),
 )
 

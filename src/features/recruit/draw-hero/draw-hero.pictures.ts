@@ -7,7 +7,7 @@ export const drawHeroPictures = pictures({
   'drawGen_json.stages': disc('gift', 'wealth'),
   'drawGen_json.tasks': disc('scroll', 'people'),
   'drawGen_json.basin': ['content', 420, 420, { id: 'tripod' }],
-  'drawGen/bg/*.jpg': (pic) => ['vista', 648, 780, { seed: pic, of: 'grotto' }],
+  'drawGen/bg/*.jpg': (pic) => ['site', 960, 1620, { seed: pic, of: 'grotto', horizon: 0.56 }],
 })
 declare module '#framework/pictures' {
   interface Pictures extends Record<keyof typeof drawHeroPictures, unknown> {}

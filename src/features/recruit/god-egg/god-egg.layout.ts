@@ -66,7 +66,7 @@ export const GodEggMainViewUI = layout([
 /** The stage on which the machine stands. */
 export const GodEggViewUI = layout(
   whole([
-    theatre('draw_json.theatre_eggs'),
+    ...theatre('draw/stage/eggs.jpg', 'petal'),
     { titleImg: banner('godEgg_json.title') },
     { timeLb: count('', { y: 164, w: 460, align: 'center' }), integralLb: count('', { y: 202, w: 400, align: 'center' }) },
     { stage: box({ bottom: 278, w: 460, h: 660, touch: 'none' }, []) },

@@ -3,7 +3,7 @@ import { rate } from '#cells/goals.layout'
 import { caption, ItemCellUI } from '#cells/item-cell.layout'
 import { sideDiscs } from '#cells/side-discs'
 import { drawBar } from '#features/recruit/card-table/draw-bar'
-import { banner, theatre } from '#features/recruit/card-table/host'
+import { altar, banner, theatre } from '#features/recruit/card-table/host'
 import { foot, sheet } from '#framework/layout/frames'
 import { box, button, cell, checkBox, count, image, layout, line, list, text, use, whole } from '#layout'
 import type { Item } from '#state'
@@ -21,17 +21,17 @@ const Hovering = cell(
 /** The chosen soul lies on the altar, the best ones hover above it. */
 export const FighterSoulRaffleViewUI = layout(
   whole([
-    { imgBg: theatre('draw_json.theatre_souls') },
+    ...theatre('draw/stage/souls.jpg'),
     {
       imgTitle: banner('fighterSoulRaffle_json.title'),
     },
     { txtTime: count('', { y: 140, w: 400, align: 'center' }) },
     { sides: sideDiscs(2, { right: 8, bottom: 440 }) },
-    { upList: list(Hovering, { bottom: 880, w: 500, h: 190, gap: 10 }) },
-    box({ bottom: 470, w: 390, h: 390, touch: 'through' }, [
-      image('draw_json.bagua', { w: 380, h: 380, alpha: 0.85 }),
-      { btnAdd: button('选择武魂', 'common_json.btn_15') },
-      { iconSelected: use(ItemCellUI, { scale: 1.3 }) },
+    { upList: list(Hovering, { bottom: 916, w: 500, h: 190, gap: 10 }) },
+    box({ bottom: 484, w: 480, h: 420, touch: 'through' }, [
+      ...altar(360),
+      { btnAdd: button('选择武魂', 'common_json.btn_15', { y: 146 }) },
+      { iconSelected: use(ItemCellUI, { y: 106, scale: 1.3 }) },
     ]),
     { numTimes: count('', { bottom: 420, w: 500, align: 'center', isHtml: true }) },
     { barBox: box({ bottom: 376, w: 420, h: 30 }, [rate(420)]) },

@@ -20,13 +20,13 @@ export const CrazyRecruitCardItem = cell(
 )
 export const CrazyRecruitViewUI = layout(
   whole([
-    theatre('draw_json.theatre_again'),
-    { stage: stageFor({ y: 130, bottom: 700 }) },
+    ...theatre('draw/stage/again.jpg', 'leaf'),
+    { stage: stageFor({ y: 160, bottom: 590 }) },
     banner('crazyRecruit_json.title'),
-    column({ x: 40, right: 40, bottom: FOOT + 40, h: 500, gap: 18 }, [
-      box({ w: 620, h: 96, skin: 'draw_json.bubble' }, [
-        { descLb: text('每轮可抽取多次十连，保存心仪的结果，\n最终领取其中一组十名武将。', { w: 590, lines: 2, align: 'center' }) },
-      ]),
+    box({ y: 40, w: 560, h: 96, skin: 'draw_json.bubble' }, [
+      { descLb: text('每轮可抽取多次十连，保存心仪的结果，\n最终领取其中一组十名武将。', { w: 530, lines: 2, align: 'center' }) },
+    ]),
+    column({ x: 40, right: 40, bottom: FOOT + 20, h: 400, gap: 16 }, [
       { list: list(CrazyRecruitCardItem, { w: 620, h: 270, gap: 14 }) },
       { timesLb: count('剩余次数：100次', { isHtml: true, w: 600, align: 'center' }) },
       line(

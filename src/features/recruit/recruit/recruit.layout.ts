@@ -43,7 +43,7 @@ const ChouKaTypeCell = cell(
 )
 /** The lit stage of all recruiting. */
 export const choukaMainViewUI = layout([
-  whole({ imgBg: theatre() }),
+  whole(theatre()),
   { mc: box([]) },
   whole([
     { tabs: list(ChouKaTypeCell, { y: 122, w: 420, h: 118, across: true }) },
@@ -54,7 +54,7 @@ export const choukaMainViewUI = layout([
 /** Who may come stands on the stage, the two cards lie before it. */
 export const ChoukaViewUI = layout(
   whole([
-    { effBox: stageFor({ y: 200, bottom: 436 }), stage: stageFor({ y: 316, bottom: 436 }) },
+    { effBox: stageFor({ y: 200, bottom: 436 }), stage: stageFor({ y: 316, bottom: 452 }) },
     { titleImg: banner('draw_json.title2') },
     {
       tipBox: box(

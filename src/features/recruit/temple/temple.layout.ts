@@ -7,8 +7,8 @@ import './temple.pictures'
 
 export const TempleGodMainViewUI = layout(
   whole([
-    { imgBg: theatre('draw_json.theatre_temple') },
-    { stage: stageFor({ y: 190, bottom: 420 }) },
+    ...theatre('draw/stage/temple.jpg', 'petal'),
+    { stage: stageFor({ y: 190, bottom: 452 }) },
     { titleImg: banner('templeGod_json.title') },
     { sides: sideDiscs(3, { right: 8, bottom: 640 }) },
     { timesLb: count('', { bottom: 360, w: 500, align: 'center' }) },
@@ -36,7 +36,7 @@ const TempleGodSelectCell = cell(
 )
 export const TempleGodSelectViewUI = layout(
   whole([
-    theatre('draw_json.theatre_temple'),
+    ...theatre('draw/stage/temple.jpg', 'petal'),
     column({ x: 50, right: 50, y: 120, bottom: FOOT, gap: 30 }, [
       box({ w: 520, h: 62, skin: 'draw_json.bubble' }, [text('请选择一座神殿，两殿各有不同的珍宝。', { w: 490, align: 'center' })]),
       { list: list(TempleGodSelectCell, { w: 620, h: 570 }) },

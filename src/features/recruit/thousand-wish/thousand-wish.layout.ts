@@ -3,14 +3,19 @@ import { HeadItemCell2 } from '#cells/head-cell'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { ItemJBN3 } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
+import { ABOVE_FOOT, BILL, bill, pageWall } from '#cells/sale.layout'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
-import { namedLeaf, sheet } from '#framework/layout/frames'
-import { box, button, cell, column, hint, layout, list, name, row, text, use } from '#layout'
+import { sheet } from '#framework/layout/frames'
+import { box, button, cell, column, count, hint, image, layout, line, list, name, row, text, use, whole } from '#layout'
 import { type Row, tapPrize } from '#play/rows'
 import type { Item } from '#state'
 
 const ThousandWishItem = cell(
-  layout(112, 138, { dayTxt: hint('第999天', { y: 0, w: 110, align: 'center' }), item: use(ItemCellUI, { y: 34, scale: 0.88 }) }),
+  layout(134, 174, [
+    image('sale_json.leaf_plum', { x: 3, y: 3 }),
+    { dayTxt: count('第999天', { y: 12, w: 124, h: 34, size: 22, align: 'center' }) },
+    { item: use(ItemCellUI, { y: 53, scale: 0.94 }) },
+  ]),
   (ui, day: Row & { day: number }) => {
     ui.dayTxt.text = `第${day.day}天`
     drawItem(ui.item, day.items[0])
@@ -18,18 +23,23 @@ const ThousandWishItem = cell(
   },
 )
 export const ThousandWishViewUI = layout(
-  namedLeaf('千抽许愿', [
-    row({ h: 160, gap: 16, skin: 'common_json.row' }, [
-      { ball: use(ItemCellUI) },
-      column({ align: 'left', gap: 8 }, { opendayDesc: name(''), chatTxt: text('每天领取赠礼\n可增加许愿大奖的权重', { lines: 2 }) }),
-      column(
-        { w: 172, gap: 6 },
-        { btnPreview: button('奖励预览', 'common_json.btn_15'), btnRecord: button('许愿记录', 'common_json.btn_15') },
-      ),
+  whole([
+    pageWall(),
+    bill('sale/bill/diaochan--plum.png', '千抽许愿', [
+      { opendayDesc: count('99天后20:00许愿开奖'), chatTxt: hint('每天领取赠礼\n可增加许愿大奖的权重', { w: 320, lines: 2 }) },
+      line({ gap: 18 }, [
+        { ball: use(ItemCellUI) },
+        column(
+          { w: 172, gap: 6 },
+          { btnPreview: button('奖励预览', 'common_json.btn_15'), btnRecord: button('许愿记录', 'common_json.btn_15') },
+        ),
+      ]),
     ]),
-    { list: list(ThousandWishItem, { w: 620, gap: 8 }) },
-    { proTxt: text('', { w: 620, align: 'center' }) },
-    { btnGet: button('一键领取') },
+    { list: list(ThousandWishItem, { y: BILL - 8, w: 700, bottom: ABOVE_FOOT + 136, gap: 6 }) },
+    box({ x: 0, right: 0, bottom: ABOVE_FOOT, h: 136, skin: 'common/bg/itembg.png', rim: 0 }, [
+      { proTxt: text('', { y: 10, w: 620, align: 'center' }) },
+      { btnGet: button('一键领取', 'common_json.btn_9', { bottom: 10, w: 260, h: 78 }) },
+    ]),
   ]),
 )
 

@@ -2,7 +2,7 @@ import { drawItem, iconOf, writeName } from '#cells/draw-item'
 import { ItemJBN2 } from '#cells/item-cell'
 import { caption, ItemCellUI } from '#cells/item-cell.layout'
 import { pageTabs } from '#cells/page-tabs'
-import { banner, theatre } from '#features/recruit/card-table/host'
+import { altar, banner, theatre } from '#features/recruit/card-table/host'
 import '#features/gear/artifacts/artifacts.pictures'
 import '#features/gear/mounts/mounts.pictures'
 import { sideDiscs } from '#cells/side-discs'
@@ -53,7 +53,7 @@ const HuntCell = cell(
   },
 )
 export const TreasureMainViewUI = layout([
-  whole({ imgBg: theatre('draw_json.theatre_hunt') }),
+  whole(theatre('draw/stage/hunt.jpg')),
   { mc: box([]) },
   whole(foot([{ tabs: pageTabs('treasure-hunt', ['', '神器', '坐骑', '幸运'], {}, { wide: 130 }) }])),
 ])
@@ -64,12 +64,10 @@ export const TreasureViewUI = layout(
     { imgBigTitle: banner('treasure_json.title1') },
     { txtTime: count('', { y: 134, w: 420, align: 'center' }) },
     { promise: box({ y: 184, w: 440, h: 62, skin: 'draw_json.bubble' }, [text('首次五连必得整件神器', { align: 'center', w: 410 })]) },
-    box({ y: 260, bottom: 440, w: 480, touch: 'through' }, [
-      box({ w: 480, h: 480, touch: 'through' }, [
-        image('draw_json.bagua', { w: 470, h: 470, alpha: 0.85 }),
-        { imgShow: image('artifact/sword.png', { w: 440, h: 379 }) },
-        { btnWish: button('选择心愿大奖', 'common_json.btn_15', { w: 230 }) },
-      ]),
+    box({ bottom: 462, w: 480, h: 530, touch: 'through' }, [
+      ...altar(470),
+      { imgShow: image('artifact/sword.png', { bottom: 76, w: 440, h: 379 }) },
+      { btnWish: button('选择心愿大奖', 'common_json.btn_15', { y: 200, w: 230 }) },
     ]),
     { txtName: count('', { bottom: 412, w: 400, align: 'center' }) },
     { btnHelp: button('', 'share_json.share_help', { x: 42, y: 492 }) },
