@@ -11,6 +11,7 @@ import { executablePath } from './chromium.mjs'
 const HELP = `Steps:
   enter NAME [390x844]      opens the game as this player, new ones too, at a window size
   begin NAME [LEVEL] [390x844]  the same, at that level, and closes all that lies over the main screen
+  as NAME                   turns to a player who entered before: all stay in the game, side by side
   size 1920x1080            changes the window
   open VIEW [PARAM]         any view, with a parameter in JSON
   see                       open views, texts and controls (* hears a finger, x is covered)
@@ -24,6 +25,7 @@ const HELP = `Steps:
   hero ID LEVEL STARS       one more hero
   fight KIND PARAM [TEAMS]  prepares a battle of that kind (BattleType), as its feature will
   gm WORDS                  what developers type after "/gm": stage setId 30201, tournament 1
+                            (give, value, hero, gm, pay, drop and kick are for the player who is turned to)
   refuse MESSAGE [ERROR]    refuses a message (BAG_USE_ITEM coins), or never answers it; "refuse" alone ends that
   slow MS, drop, kick, shut SECONDS, clock HOURS, pay CHARGE
   reload, close`
@@ -35,6 +37,8 @@ const LEVEL = 111
 const IDLE = 10 * 60_000
 const REST = 1000
 const PATIENCE = 45_000
+/** What is done to the player who is turned to alone. */
+const MINE = new Set(['give', 'hero', 'value', 'gm', 'pay', 'drop', 'kick'])
 
 /** So many milliseconds lie between two pictures: without a graphics card each costs a third of a second of a core. */
 const BEAT = 200
@@ -52,9 +56,12 @@ const serve = async () => {
     openBuilt({ folder: 'node_modules/.cache/hand', plugins: [withHand], minify: false }),
   ])
   const said = []
+  /** By name; `page` is the one that is turned to. */
+  const pages = new Map()
   let page
-  const open = async (url) => {
-    await page?.context().close()
+  const open = async (name, url) => {
+    await sleep(true)
+    await pages.get(name)?.context().close()
     const context = await browser.newContext({
       viewport: { width: 390, height: 844 },
       hasTouch: true,
@@ -62,10 +69,11 @@ const serve = async () => {
       deviceScaleFactor: 2,
     })
     page = await context.newPage()
-    page.on('pageerror', (error) => said.push(`page error: ${error.message}`))
-    page.on('console', (line) => line.type() === 'error' && said.push(`error: ${line.text()}`))
+    pages.set(name, page)
+    page.on('pageerror', (error) => said.push(`${name}: page error: ${error.message}`))
+    page.on('console', (line) => line.type() === 'error' && said.push(`${name}: error: ${line.text()}`))
     page.on('dialog', (dialog) => {
-      said.push(`the page asks: ${dialog.message()}`)
+      said.push(`${name}: the page asks: ${dialog.message()}`)
       dialog.dismiss().catch(() => {})
     })
     await page.addInitScript((beat) => {
@@ -90,6 +98,7 @@ const serve = async () => {
     throw new Error(`${what} didn't come`)
   }
   const tell = async (action, query = {}) => {
+    if (MINE.has(action)) query.player = await inGame('player')
     const answer = await fetch(`${address}/realm/${action}?${new URLSearchParams(query)}`, { method: 'POST' })
     const { refused } = await answer.json()
     if (refused) throw new Error(refused)
@@ -101,7 +110,7 @@ const serve = async () => {
   }
   const steps = {
     async enter(name, size) {
-      await open(`${address}/realm/enter?name=${encodeURIComponent(name)}`)
+      await open(name, `${address}/realm/enter?name=${encodeURIComponent(name)}`)
       await page.setViewportSize(sized(size))
       await until(() => inGame('see').then((seen) => /^views: \w/.test(seen)), 'the game')
     },
@@ -113,6 +122,12 @@ const serve = async () => {
       await page.reload() // who comes back at a higher level needs no early guide
       await until(() => inGame('begin'), 'the main screen')
       for (let quiet = 0; quiet < 8; await page.waitForTimeout(300)) quiet = (await inGame('clear')) ? 0 : quiet + 1
+    },
+    async as(name) {
+      if (!pages.has(name)) throw new Error(`${name} hasn’t entered`)
+      await sleep(true)
+      page = pages.get(name)
+      await sleep(false)
     },
     open: (name, ...param) => inGame('show', name, param.join(' ') || undefined),
     size: (size) => page.setViewportSize(sized(size)),

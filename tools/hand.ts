@@ -7,6 +7,7 @@ import { Button, Component, Label } from '#kit'
 import { GuideChat } from '#main/guide/guide-chat'
 import { MvcConst, MvcReg, mvc } from '#mvc'
 import { prepareFight } from '#play'
+import { DB } from '#state/db'
 
 interface Spot {
   one: Display
@@ -142,3 +143,6 @@ export const finger = () => {
   const { x, y } = find(stage)?.toGlobal({ x: 0, y: 0 }) ?? {}
   return x === undefined || y === undefined ? undefined : `${Math.round(x)},${Math.round(y)}`
 }
+
+/** Who plays here. */
+export const player = () => DB.ins.playerInfo.playerId
