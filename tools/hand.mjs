@@ -14,6 +14,7 @@ const HELP = `Steps:
   as NAME                   turns to a player who entered before: all stay in the game, side by side
   size 1920x1080            changes the window
   open VIEW [PARAM]         any view, with a parameter in JSON
+  home                      closes all that lies over the main screen
   see                       open views, texts and controls (* hears a finger, x is covered)
   tap WHAT                  a name (btnGo, list.getBtn#2), a text (确定) or a place (360,640)
   follow [TIMES]            taps where the guide points, as soon as it does
@@ -121,7 +122,11 @@ const serve = async () => {
       if (level) await steps.value(LEVEL, level)
       await page.reload() // who comes back at a higher level needs no early guide
       await until(() => inGame('begin'), 'the main screen')
-      for (let quiet = 0; quiet < 8; await page.waitForTimeout(300)) quiet = (await inGame('clear')) ? 0 : quiet + 1
+      await steps.home(8)
+    },
+    async home(rest = 2) {
+      // The main screen's own tabs open their views again.
+      for (let quiet = 0, left = 30; quiet < rest && left--; await page.waitForTimeout(300)) quiet = (await inGame('clear')) ? 0 : quiet + 1
     },
     async as(name) {
       if (!pages.has(name)) throw new Error(`${name} hasn’t entered`)

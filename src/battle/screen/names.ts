@@ -11,7 +11,7 @@ export const nameOf = (refId: number | string = 0) => getFighter(Number(refId))?
 /** Of the left side, which is the player's unless he defends, and of the right one. */
 export const sideNames = (entry: BattleCacheData): readonly [string, string] => {
   const first = entry.report.fighters.find(({ battleCamp }) => battleCamp === ENEMY)
-  const enemy = fights.of(entry.type).enemy?.(entry) || entry.targetName || entry.extraInfo?.targetName || nameOf(first?.refId)
+  const enemy = entry.targetName || fights.of(entry.type).enemy?.(entry) || entry.extraInfo?.targetName || nameOf(first?.refId)
   if (typeof enemy !== 'string') return enemy
   const own = DB.ins.playerInfo?.name ?? ''
   return entry.battleCamp === ENEMY ? [enemy, own] : [own, enemy]

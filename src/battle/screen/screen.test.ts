@@ -71,6 +71,8 @@ test('the screen tells whom the player fights, and what its feature has to say',
     prize: ({ result }) => (result ? { id: 1, num: 1, text: '可领取', isReady: true } : undefined),
   })
   expect([sideNames(fight(B.RELIC))[1], sideNames(fight(B.RELIC, '1'))]).toEqual(['丙', ['甲', '乙']])
+  const shownAgain = Object.assign(fight(B.RELIC), { targetName: '丁' })
+  expect(sideNames(shownAgain)[1], 'a report names whom it tells of, whoever was fought since').toBe('丁')
   const [entry] = battleDB.createBattleCacheData(B.RELIC, { reports: [report], result: 1 })
   mvc.open('BattleMainView', { msg: entry!, isBossWarn: false })
   const { ui } = mvc.getView(BattleMainView)!

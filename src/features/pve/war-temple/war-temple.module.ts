@@ -38,7 +38,7 @@ const guardOf = (param: string) => {
 }
 fights.add(BattleType.WAR_TEMPLE, {
   ...{ title: '战神殿', func: PC.WARTEMPLE },
-  enemy: ({ targetName, param }) => targetName || nameOf(guardOf(param)),
+  enemy: ({ param }) => nameOf(guardOf(param)),
   // The first fight is shown; this tells of them all.
   news: ({ extraInfo }) => ({ title: `挑战进化成功${extraInfo?.challengerFinalScore ?? 0}次` }),
   home: () => mvc.open('WarTempleMainView'),

@@ -66,7 +66,7 @@ fights.add(KIND, {
     mvc.closeView('TopBattleClashWin')
     db.isBattle = true
   },
-  enemy: ({ targetName, extraInfo }) => targetName || extraInfo?.targetName || UNKNOWN,
+  enemy: ({ extraInfo }) => extraInfo?.targetName || UNKNOWN,
   opening: ({ key }) => `第${key}场`,
   result: (entry) => ModuleMgr.topBattleModule.tellResult(entry),
 })

@@ -56,7 +56,7 @@ spots.add('epic/4', { func: MINES, red: () => db.isFull })
 spots.add('field/mine', { func: MINES, shown: db.checkIsShowIcon, red: () => db.isFull })
 fights.add(KIND, {
   ...{ title: '矿地', func: MINES, skip: () => true },
-  enemy: ({ targetName, param }) => targetName || (db.robberIn(param)?.name ?? db.getFightName(param)),
+  enemy: ({ param }) => db.robberIn(param)?.name ?? db.getFightName(param),
   news({ param, rewards, extraInfo }) {
     const robber = db.robberIn(param)
     const num = robber?.scores ?? (rewards.length ? (extraInfo?.challengerFinalScore ?? 0) : 0)
