@@ -40,22 +40,21 @@ export const drawHole = (ui: InstanceType<typeof HoleUI>, { text, color, icon, i
 export const RefineUI = layout(
   leaf(
     [
-      box({ w: 648, h: 300, skin: 'forge_json.altar', rim: 0 }, [
-        { slot: image('common_json.slot', { y: 60, touch: 'self' }), plus: image('common_json.plus', { y: 88 }) },
-        { piece: use(PieceUI, { y: 58, touch: 'none' }) },
+      box({ w: 648, h: 390, skin: 'forge_json.hearth', rim: 0 }, [
+        { slot: image('common_json.slot', { y: 96, touch: 'self' }), plus: image('common_json.plus', { y: 124 }) },
+        { piece: use(PieceUI, { y: 94, touch: 'none' }) },
         box(
-          { y: 184, w: 200, h: 74, skin: 'common_json.common_bottom' },
+          { y: 236, w: 200, h: 74, skin: 'common_json.common_bottom' },
           {
             nameLb: name('', { y: 2, w: 170, h: 36 }),
             levelLb: hint('', { y: 38, w: 170, h: 30, align: 'center' }),
           },
         ),
-        series('e', [1, 2, 3, 4, 5, 6], (n) => use(HoleUI, { x: n % 2 ? 10 : 434, y: 12 + 96 * Math.floor((n - 1) / 2) })),
-        { btnHelp: button('', 'share_json.share_help', { y: 6 }) },
+        series('e', [1, 2, 3, 4, 5, 6], (n) => use(HoleUI, { x: n % 2 ? 10 : 434, y: 22 + 130 * Math.floor((n - 1) / 2) })),
+        { btnHelp: button('', 'share_json.share_help', { y: 16 }) },
       ]),
       { modes: tab('精 炼,重 铸', 'common_json.tab_9') },
       { tipsLb: hint('', { w: 620, align: 'center' }) },
-      space(),
       box({ h: 330 }, { raise: use(RaiseUI), none: use(ShowNoneViewUI, { visible: false }) }),
       space(),
     ],

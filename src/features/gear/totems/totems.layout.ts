@@ -1,3 +1,4 @@
+import { air } from '#cells/air.layout'
 import { rate } from '#cells/goals.layout'
 import { GrownCell } from '#cells/hero-stage.layout'
 import { MaterialCell } from '#cells/material.layout'
@@ -9,7 +10,9 @@ import { DB, type Item } from '#state'
 import { attrText, getAttrName } from '#state/texts'
 import './totems.pictures'
 
-export const totemPicture = (camp: number) => `totems_json.totem_icon${camp === 4 ? 5 : camp}` as Skin
+const look = (camp: number) => (camp === 4 ? 5 : camp)
+const totemPicture = (camp: number) => `totems_json.totem_icon${look(camp)}` as Skin
+export const polePicture = (camp: number) => `totems_json.pole${look(camp)}` as Skin
 
 interface Camp {
   camp: number
@@ -64,7 +67,9 @@ export const TotemViewUI = layout(
       PAGE,
       [
         box({ x: 0, y: 0, w: 0, h: 0, touch: 'none' }, { bgImg: image('newrolemain/bg/newrolemain_bg_camp1.jpg', { x: -120, y: 0 }) }),
-        { imgCamp: image('totems_json.totem_icon1') },
+        { fireBox: box({ x: 0, bottom: 140, w: 720, h: 0, touch: 'none' }, []) },
+        { imgCamp: image('totems_json.pole1', { bottom: 118, w: 200, h: 314 }) },
+        air('spark', { y: 160 }),
         { campList: list(TotemBagItem, { x: 20, y: 16, w: 580, h: 132, gap: 12, across: true, align: 'left' }) },
         { tips: button('', 'share_json.share_help', { right: 20, y: 28 }) },
         box({ bottom: 10, w: 700, h: 122, skin: 'common/bg/itembg.png', rim: 0 }, [

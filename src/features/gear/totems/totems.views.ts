@@ -1,19 +1,24 @@
 import { drawRate } from '#cells/goals'
 import { drawRaise } from '#cells/raise'
+import { flames } from '#cells/shine'
 import { asMaterial } from '#features/heroes/roster/offering'
 import { page } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import { heroPicks, payHeroes } from '#play'
 import { Setup } from '#res'
+import { set } from '#set'
 import { attrRows, DB, type Item, tip } from '#state'
 import { HeroPickWin } from '#windows/hero-pick'
-import { type StageLine, TotemViewUI, totemPicture } from './totems.layout'
+import { polePicture, type StageLine, TotemViewUI } from './totems.layout'
+import { BOWL } from './totems.pictures'
 import { TotemRedPoint } from './totems.store'
 import { getTotems, totemsRows } from './totems.tables'
 
 const HELP = 41801
 const HIDDEN = 4
 const HELD = '请先进阶图腾'
+/** A totem's height and its share of width; how far down the camps reach. */
+const [TALL, SLIM, CAMPS] = [620, 360 / 566, 130]
 
 /** Heroes for an advance. */
 export class TotemsSelectView extends HeroPickWin {
@@ -28,6 +33,7 @@ export class TotemsView extends page(TotemViewUI) {
   private gift?: { of: string; picks: ReturnType<typeof heroPicks> }
   override init() {
     super.init()
+    flames(this.ui.fireBox, BOWL, [110, 0, 1.3], [610, 0, 1.3])
     this.ui.tips.setClickHandler(() => mvc.open('TipsShow', HELP))
     this.ui.upTab.setClickHandler(() => this.turn(this.camp, false))
     this.ui.stepTab.setClickHandler(() => this.turn(this.camp, true))
@@ -57,13 +63,17 @@ export class TotemsView extends page(TotemViewUI) {
       tap: () => this.turn(one, false),
     }))
     ui.bgImg.skin = `newrolemain/bg/newrolemain_bg_camp${camp}.jpg`
+    // As high as there is room between the camps above it and what it gives.
+    const foot = ui.imgCamp.y + ui.imgCamp.height
+    const high = Math.min(TALL, foot - CAMPS)
+    set(ui.imgCamp, { width: high * SLIM, height: high, x: 360 - (high * SLIM) / 2, y: foot - high })
     // Its disc lies behind the totem, and it reaches up to the camera's strip.
     const middle = ui.imgCamp.y + ui.imgCamp.height / 2
     const { width, height } = ui.bgImg
     const scale = Math.max(1, (2 * (middle + Setup.notch)) / height)
     ui.bgImg.scale.set(scale)
     ui.bgImg.position.set(360 - (scale * width) / 2, middle - (scale * height) / 2)
-    ui.imgCamp.skin = totemPicture(camp)
+    ui.imgCamp.skin = polePicture(camp)
     ui.totalAttrLab.text = `${name}属性加成`
     ui.attrList.dataSource = totemsDB.getTotalAttr(camp).map((one) => ({ ...one, of: camp }))
     ui.noneLb.visible = !ui.attrList.dataSource.length
