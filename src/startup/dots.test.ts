@@ -93,7 +93,8 @@ test('every red dot of the heroes leads in three taps to a button that can be pr
   }
   let opened: Open[] = []
   /** Tips, what has come with the new heroes, and what runs today. */
-  const isNews = ({ name }: Open) => ['msgView', 'recruitOneAlert', 'leadFashionUpView', 'timeDrawPopView'].includes(name)
+  const isNews = ({ name }: Open) =>
+    ['msgView', 'recruitOneAlert', 'leadFashionUpView', 'timeDrawPopView', 'hegemonyBattleResultView'].includes(name)
   mvc.on('View_onOpen', ({ target }) => void opened.push(target as unknown as Open))
   const top = () => opened.findLast((view) => view.isOpen && !isNews(view))
   const settle = async () => {
