@@ -45,7 +45,8 @@ export class MainHangUP extends page(MainHangUPUI) {
   private readonly nodes: InstanceType<typeof MainMenuMapNodeUI>[] = []
   private timer = -1
   private mapOf = 0
-  private couldClaim = false
+  /** Whether the chest could be claimed, and called. */
+  private chest = ''
   /** The stage at which the player was beaten last. */
   private lostAt = 0
   private isFullKnown = false
@@ -140,9 +141,10 @@ export class MainHangUP extends page(MainHangUPUI) {
   private onChangeBoxState() {
     if (DB.ins.otherDB.viewNum) return // another screen covers it
     this.drawChest()
-    const canClaim = DB.ins.incomeDB.canClaim()
-    if (canClaim !== this.couldClaim) mvc.send('MAINBAOXIANG_RED')
-    this.couldClaim = canClaim
+    const { canClaim, isWorthClaiming } = DB.ins.incomeDB
+    const chest = `${canClaim()} ${isWorthClaiming()}`
+    if (chest !== this.chest) mvc.send('MAINBAOXIANG_RED')
+    this.chest = chest
     if (DB.ins.incomeDB.isFull) this.announceFull()
     else mvc.getView('HookRewardTip')?.close()
   }
@@ -154,10 +156,10 @@ export class MainHangUP extends page(MainHangUPUI) {
   }
   private drawChest() {
     const { ui } = this
-    const { lineOffTime, isFull, canClaim } = DB.ins.incomeDB
+    const { lineOffTime, isFull, isWorthClaiming } = DB.ins.incomeDB
     ui.imgCoinBg.skin = `mainRewardBox/${CHESTS[chestOf(lineOffTime) - 1]}.png`
     ui.timeLb.text = isFull ? '收益已满' : TimeUtils.format1(lineOffTime)
-    ui.boxRed.visible = canClaim()
+    ui.boxRed.visible = isWorthClaiming()
   }
 
   override draw() {

@@ -45,7 +45,7 @@ mvc.later(() => import('./quick.views'), 'QuickChangeAlert', PC.QUICK_CHALLENGE)
 const db = new IncomeDB()
 DB.ins.incomeDB = db
 const isFundRed = () => !!DB.ins.battlePassDB?.checkFightFundRed?.()
-spots.add('menu/idle', { page: async () => (await import('./hang-up.page')).MainHangUP, red: db.canClaim })
+spots.add('menu/idle', { page: async () => (await import('./hang-up.page')).MainHangUP, red: db.isWorthClaiming })
 spots.add('quick-battle/1', { red: () => (!!db.quickFightTimes && db.freeLeft > 0) || isFundRed() })
 
 /** Travel tokens beyond the limit are lost, so the player is asked first. */

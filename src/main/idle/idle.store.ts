@@ -18,6 +18,8 @@ const GIVES_BATTLES = 2
 const WHOLE = 10_000
 /** From so many seconds on income can be claimed. */
 const LEAST = 60
+/** After so many its chest calls the player. A dot that came back each minute would soon be overlooked. */
+const WORTH = 30 * 60
 
 /** What a stage lets the idle heroes earn a minute. */
 export const earningsOf = (stage?: { showT: string }): Item[] => Str2Object.getRewardArr(stage?.showT)
@@ -46,6 +48,7 @@ export class IncomeDB {
     return this.since > 0 && this.lineOffTime >= this.getMaxTime()
   }
   canClaim = () => this.lineOffTime >= LEAST
+  isWorthClaiming = () => this.isFull || this.lineOffTime >= WORTH
 
   /** In ten thousandths. */
   getBonus = (id: number) => {

@@ -93,10 +93,12 @@ test('what adds to income is counted as the server counts it', () => {
   at(30102)
 })
 
-test('the chest is claimed once there is something in it', async () => {
+test('the chest is claimed once there is something in it, and calls when that is worth a tap', async () => {
+  expect([incomeDB.canClaim(), spots.red('menu/idle')]).toEqual([true, false])
+  clock.nowServerSecond += 600
+  expect(spots.red('menu/idle')).toBe(true)
   mvc.open('IncomeAlert')
   const { ui } = await shown<IncomeAlert>('IncomeAlert')
-  expect(spots.red('menu/idle')).toBe(true)
   ui.getBtn.tap()
   pass(500)
   expect([server.asked.at(-1), incomeDB.lineOffTime, spots.red('menu/idle'), mvc.getView('IncomeAlert')?.isOpen ?? false]).toEqual([
