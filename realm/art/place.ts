@@ -115,7 +115,7 @@ export const SPOTS = {
       ['slips', -2.7, 0.2, 1.9],
       ['scroll', 2.9, 0.2, 1.9],
       ['brush', 1.6, 0.2, 1.3],
-      ['book', 0, 0.2, 2.6],
+      ['annals', 0, 0.2, 2.6],
     ],
   },
   shrine: {

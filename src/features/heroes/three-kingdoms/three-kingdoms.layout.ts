@@ -108,6 +108,7 @@ export const ThreeKViewUI = layout(
           imgBook: image('records/book/close.png', { y: 2, touch: 'self' }),
         },
         { equipCell: use(ItemCellUI, { x: 40, y: 26 }), btnAuto: button('自 动', 'common_json.btn_Normal4', { right: 16, y: 66, w: 150 }) },
+        hint('轻触书册翻阅', { y: 194, x: 106 }),
         { upLvlCostBox: use(CostItem2UI, { y: 196 }) },
       ]),
       {

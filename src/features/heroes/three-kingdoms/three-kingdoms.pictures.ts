@@ -6,7 +6,7 @@ export const recordsPictures = pictures({
   'records/bg/shelf.png': ['vista', 648, 250, { of: 'gate', mood: 'autumn' }],
   // the six parts of its seal: found, and still missing
   'records/seal/*.png': (part) => ['stamp', 92, 92, { text: SEAL[Number(part[0]) - 1], color: part[1] === '1' ? '#b92b20' : '#8b8478' }],
-  'records/book/close.png': ['content', 190, 190, { id: 'book' }],
+  'records/book/close.png': ['content', 190, 190, { id: 'annals' }],
   'records/book/open.png': ['content', 190, 190, { id: 'slips' }],
   // what a piece stands on: a style that the tent sets, and its own grade
   'threeK/show/*.png': (look) => {

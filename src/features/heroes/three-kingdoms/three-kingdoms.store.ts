@@ -1,7 +1,7 @@
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, goal, shortOf } from '#play'
-import { DB, factorPrice, factorText, type Item, valueAt } from '#state'
+import { DB, factorPrice, factorText, getSystem, type Item, PC, valueAt } from '#state'
 import { getThreeKEquip, getThreeKEquipId, getThreeKLv, threeKTaskRows, threeKUnlockRows } from './three-kingdoms.tables'
 
 type Info = Reply<'THREE_KING_SECOND_STAGE_INFO'>
@@ -55,7 +55,8 @@ export class ThreeKDB {
     const known = this.getSecondTaskInfo(id)
     const [value, target] = [known?.value ?? 0, param || num]
     const claim = () => ModuleMgr.threeKModule.requestSecondStageAccopTask(id)
-    const lead = () => ModuleMgr.noticeModule.jumpView(jumpId)
+    const isHere = getSystem(jumpId)?.functionId === PC.THREEK_STEP1
+    const lead = () => (isHere ? ModuleMgr.threeKModule.draw() : ModuleMgr.noticeModule.jumpView(jumpId))
     const tips = { done: '今日任务已完成' }
     return { desc, value, target, ...goal({ items: reward, value, target, claimed: isClaimed(known), claim, lead, tips }) }
   }
