@@ -2,7 +2,7 @@
 
 import { alpha, C, glow, layer, P, Path2D, ramp, rng, TAU, text, texture, tools } from '../kit'
 import { hall, lampLight, MOOD, type Mood, range, sky } from '../scene'
-import { disc } from '../shapes'
+import { box, disc, GOLD } from '../shapes'
 import { drawSteed } from '../steed'
 import { goldRing, lantern, plum } from './parts'
 
@@ -21,6 +21,20 @@ export const LANTERNS = {
     layer(w, h, (x) => {
       tools(x).line('M140 0L140 84', '#2a1510', 4)
       lantern(x, 140, 138, 1.5, lit ? '#d8402a' : '#5a3238', lit ? 1 : 0)
+    }),
+  /** Two posts on stones, with beams from which lanterns hang. */
+  lanternFrame: (w: number, h: number, { beams = [0] }: { beams?: number[] } = {}) =>
+    layer(w, h, (x) => {
+      const t = tools(x)
+      for (const px of [8, w - 36]) {
+        t.cut(box(px - 8, h - 34, 44, 34, 6), '#8f8a86', { rim: 2, cut: 1 })
+        t.cut(box(px, 8, 28, h - 40, 4), '#a12a1e', { rim: 2.4, cut: 1.4 })
+        t.pom(px + 14, 10, 10, GOLD)
+      }
+      for (const y of beams) {
+        t.cut(box(2, y - 26, w - 4, 26, 5), '#b0723e', { rim: 2.4, cut: 1.4 })
+        for (let px = 60; px < w - 40; px += 60) t.line(`M${px} ${y - 18}q15-8 30 0t30 0`, alpha(GOLD, 0.8), 2.6)
+      }
     }),
   /** A street on the evening of the feast: strings of lanterns between its roofs. */
   raffleGround: (w: number, h: number) =>

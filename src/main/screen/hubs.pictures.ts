@@ -21,8 +21,8 @@ const LANDS: Record<string, readonly [painter: string, settings?: object]> = {
   epic7: ['vista', { of: 'pagoda', mood: 'night' }],
 }
 export const hubPictures = pictures({
-  'fief/bg/bg.jpg': ['town', 946, 1284, { seed: 'fief' }],
-  'mansion/bg/mansionbg1.jpg': ['town', 946, 1284, { seed: 'mansion' }],
+  'fief/bg/bg.jpg': ['town', 946, 1284, { seed: 'fief', mood: 'autumn', land: 'farm' }],
+  'mansion/bg/mansionbg1.jpg': ['town', 946, 1284, { seed: 'mansion', mood: 'spring', land: 'garden' }],
   'trialMain_json.veil': ['strip', 180, 40, { left: true }],
   'trialMain/bg/*.png': (place) => {
     const [painter, settings] = LANDS[place] ?? ['vista']

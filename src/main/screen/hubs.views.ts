@@ -1,5 +1,7 @@
 import { type Drift, drift } from '#cells/drift'
+import { Walkers } from '#cells/folk'
 import { panel } from '#framework/live'
+import type { Box, Image } from '#kit'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { spots } from '#play'
 import { DB, getFunctionOpen, getTaskGuideFunctionGuideStep, PC, tip } from '#state'
@@ -9,6 +11,7 @@ import { atSpot, type House, Houses } from './houses'
 import { EpicMainViewUI, FiefMainViewUI, type HubLine, MansionMainViewUI, TrialMainViewUI } from './hubs.layout'
 import { type HubRow, practice2Rows, practiceRows, wayOf } from './hubs.store'
 import { TOWN } from './screen.pictures'
+import { WALKS } from './town'
 
 /** The way to a feature, or to the function itself if nobody has named a way. */
 const enter = (id: number, name: string) => {
@@ -43,6 +46,12 @@ const linesOf = (place: 'trial' | 'epic', rows: HubRow[], guides: Record<number,
 const byRow = (rows: HubRow[], guides: Record<number, string>) =>
   Object.fromEntries(Object.entries(guides).map(([cell, guide]) => [rows[Number(cell)]?.id ?? 0, guide]))
 
+/** Lays what is as large as the town over all of a box, as pictures lie behind a screen. */
+const spread = (land: Box, { width, height }: Box | Image) => {
+  const cover = Math.max(width / TOWN.width, height / TOWN.height)
+  land.scale.set(cover)
+  land.position.set((width - TOWN.width * cover) / 2, (height - TOWN.height * cover) / 2)
+}
 /** Trials that a player fights alone. */
 export class TrialMainView extends panel(TrialMainViewUI) {
   static NAME = 'TrialMainView'
@@ -58,10 +67,7 @@ export class TrialMainView extends panel(TrialMainViewUI) {
     ModuleMgr.guideModule?.goNextStep('CLICK_GOTO_TRIAL')
   }
   override draw() {
-    const { width, height } = this.ui.mapBox
-    const cover = Math.max(width / TOWN.width, height / TOWN.height)
-    this.ground.scale.set(cover)
-    this.ground.x = (width - TOWN.width * cover) / 2
+    spread(this.ground, this.ui.mapBox)
     const rows = practiceRows()
     const guides = {
       0: '点击每日副本',
@@ -113,6 +119,16 @@ const SKY: Drift[] = [
   { skin: 'weather_json.cloud', count: 4, pace: [1.2, 0], size: [0.7, 1.3], alpha: 0.8, area: [-220, 10, 1160, 90] },
   { skin: 'weather_json.crane', count: 2, pace: [3, 0], size: [0.4, 0.6], sway: 14, area: [-220, 50, 1160, 70] },
 ]
+/** Houses on the land of a hub, what passes above them, and who walks on the land's roads. */
+const settle = ({ imgBg, contentBox }: { imgBg: Image; contentBox: Box }, houses: House[]) => {
+  drift(contentBox, ...SKY)
+  const people = imgBg.addChild(new Walkers('copy/bg/folk.png', WALKS, 0.72))
+  const all = new Houses(contentBox, houses)
+  return () => {
+    spread(people, imgBg)
+    all.draw()
+  }
+}
 const HUB = 6
 const FIEF_SKINS = ['shop', 'tower', 'terrace', 'forge', 'stable'] as const
 const FIEF_GUIDES = [undefined, undefined, '点击神器']
@@ -120,7 +136,7 @@ const FIEF_GUIDES = [undefined, undefined, '点击神器']
 export class FiefMainView extends panel(FiefMainViewUI) {
   static NAME = 'FiefMainView'
   override lv = MvcConst.VIEW_LV_1
-  private houses!: Houses
+  private settled!: () => void
   override init() {
     super.init()
     const { position, getBuilds } = DB.ins.bottomDB
@@ -145,15 +161,14 @@ export class FiefMainView extends panel(FiefMainViewUI) {
         },
       }
     })
-    drift(this.ui.contentBox, ...SKY)
-    this.houses = new Houses(this.ui.contentBox, builds)
+    this.settled = settle(this.ui, builds)
   }
   override onOpen() {
     super.onOpen()
     ModuleMgr.guideModule?.goNextStep('CLICK_LAND')
   }
   override draw() {
-    this.houses.draw()
+    this.settled()
   }
 }
 
@@ -169,17 +184,16 @@ export class MansionMainView extends panel(MansionMainViewUI) {
   static NAME = 'MansionMainView'
   static ID = PC.MANSION_ID
   override lv = MvcConst.VIEW_LV_1
-  private houses!: Houses
+  private settled!: () => void
   override init() {
     super.init()
-    drift(this.ui.contentBox, ...SKY)
-    this.houses = new Houses(this.ui.contentBox, ROOMS)
+    this.settled = settle(this.ui, ROOMS)
   }
   override onOpen() {
     super.onOpen()
     ModuleMgr.guideModule?.goNextStep('SGZ_BTN')
   }
   override draw() {
-    this.houses.draw()
+    this.settled()
   }
 }

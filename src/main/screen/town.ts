@@ -25,7 +25,7 @@ const HOUSES = [
 const [BELOW, BEGIN] = [54, 150]
 
 /** People with their looks, walking to and fro along the streets. */
-const WALKS = [
+export const WALKS = [
   [180, 506, 700, 502, 0, 9],
   [790, 500, 360, 506, 1, 8],
   [120, 748, 620, 744, 3, 9],

@@ -54,10 +54,7 @@ const JourneyMainItem = cell(
 export const GROUPS = { 1: '养成', 2: '玩法', 3: '日常' }
 export const JourneyMainViewUI = layout(
   screen({ title: '征途', tabs: { tabs: pageTabs('journey', { [LOCKED]: '将启', [OPENED]: '历程', [GIFTS]: '今日' }) } }, [
-    box({ w: 640, h: 176 }, [
-      image('journey/bg/journey_bannner1.png'),
-      { subTab: topTabs(`journey/${OPENED}`, GROUPS, { y: 108, w: 458 }) },
-    ]),
+    box({ w: 640, h: 64 }, { subTab: topTabs(`journey/${OPENED}`, GROUPS, { w: 458 }), wordsLb: hint('', { w: 600, align: 'center' }) }),
     { list: list(JourneyMainItem, { w: 640 }) },
   ]),
 )

@@ -23,6 +23,8 @@ export class JourneyBox extends page(JourneyBoxUI) {
 }
 
 const TABS = [GIFTS, OPENED, LOCKED]
+/** Above what has no groups. */
+const WORDS: Readonly<Record<number, string>> = { [GIFTS]: '路远粮足，每日皆有补给', [LOCKED]: '等级与开服天数达到后开启' }
 /** Where the game leads: today's gifts, the functions that are open, and the next ones. */
 export class JourneyMainView extends panel(JourneyMainViewUI)<number | undefined> {
   static NAME = 'JourneyMainView'
@@ -46,12 +48,13 @@ export class JourneyMainView extends panel(JourneyMainViewUI)<number | undefined
     super.onOpen(type)
   }
   override draw() {
-    const { tabs, subTab, list } = this.ui
+    const { tabs, subTab, wordsLb, list } = this.ui
     const { journeyInfo1, journeyInfo2, journeyInfo3 } = DB.ins.journeyDB
-    const type = TABS[tabs.selectedIndex]
+    const type = TABS[tabs.selectedIndex]!
     tabs.refresh()
     subTab.refresh()
     subTab.visible = type === OPENED
+    wordsLb.text = WORDS[type] ?? ''
     if (type === GIFTS) list.dataSource = journeyInfo3
     else if (type === LOCKED) list.dataSource = journeyInfo1
     else list.dataSource = journeyInfo2.filter(({ group }) => group === subTab.selectedIndex + 1)

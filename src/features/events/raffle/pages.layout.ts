@@ -28,17 +28,15 @@ export const drawDay = (
   ui.btn.visible = ui.red.visible = stage === 0
   ui.getImg.visible = stage === 1
 }
-const ROWS = [24, 384] as const
+/** Beneath the beams of their frame. */
+const ROWS = [62, 404] as const
 const at = (i: number) => (i < 3 ? { x: 98 + i * 180, y: ROWS[0] } : { x: 8 + (i - 3) * 180, y: ROWS[1] })
 export const LuckRewardOnLineViewUI = layout(
   whole([
     image('luckReward_json.luckReward_Img23', { x: 8, y: 6 }),
-    box({ x: 0, right: 0, y: 110, bottom: FOOT + 104, touch: 'through' }, [
-      box({ w: 720, h: 706, touch: 'through' }, [
-        image('luckReward_json.luckReward_Img27', { y: ROWS[0] - 24, w: 560 }),
-        image('luckReward_json.luckReward_Img27', { y: ROWS[1] - 24 }),
-        series('item', [1, 2, 3, 4, 5, 6, 7], (_, i) => use(LuckRewardOnLineItemUI, at(i))),
-      ]),
+    box({ bottom: FOOT + 104, w: 720, h: 760, touch: 'through' }, [
+      image('luckReward/bg/frame.png'),
+      series('item', [1, 2, 3, 4, 5, 6, 7], (_, i) => use(LuckRewardOnLineItemUI, at(i))),
     ]),
     { btn: button('一键领取', 'common_json.btn_9', { bottom: FOOT + 20, w: 280, h: 84 }) },
   ]),

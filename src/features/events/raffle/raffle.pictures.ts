@@ -23,7 +23,7 @@ export const rafflePictures = pictures({
   'luckReward_json.luckReward_raffle*': () => ['word', 100, 30, { text: '奖池', size: 24 }],
   'luckReward_json.luckReward_Img24': ['dayLamp', 280, 260, { lit: false }],
   'luckReward_json.luckReward_Img25': ['dayLamp', 280, 260],
-  'luckReward_json.luckReward_Img27': ['shopPlinth', 700, 26],
+  'luckReward/bg/frame.png': ['lanternFrame', 720, 760, { beams: [36, 378] }],
   'luckReward_json.luckReward_Img29': ['stamp', 74, 74, { text: '已领' }],
   'luckReward_json.luckReward_Img23': ['gameTitle', 330, 100, { text: '登录有礼', color: '#ffe6a0', edge: '#3a0a20', shine: '#ff8a4a' }],
   'luckReward_json.luckReward_Img12': ['gameTitle', 330, 100, { text: '每日礼包', color: '#ffe6a0', edge: '#3a0a20', shine: '#ff8a4a' }],
