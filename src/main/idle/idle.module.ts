@@ -89,8 +89,8 @@ export class IncomeModule extends Module {
     const isLast = db.freeLeft === 1
     MsgFun.income_RapidCombat(({ rewards }) => {
       db.isShow = isLast
+      mvc.send('FIGHT_QUICK_UPDATE', rewards) // first, or the window would praise the card beneath them
       this.rapidCombatInfo()
-      mvc.send('FIGHT_QUICK_UPDATE', rewards)
     })
   }
   /** For the steward, who shows what it brings. */

@@ -144,7 +144,7 @@ export class HolyBeastUpView extends panel(HolyBeastUpViewUI) {
     const { cost } = this
     const { used, most } = db.elixir
     const uses = this.count.getValue()
-    if (!uses) return
+    if (!uses) return tip('请选择次数')
     if (!shortOf([cost]) && used + uses > most) return tip('已达使用上限')
     pay([cost], () => {
       module().holyBeastUp(uses)

@@ -112,6 +112,7 @@ const workshop = ({ kind, num, slots, tips, label }: typeof COMPOUND) =>
       if (!star) return tip('星石数量不足')
       this.star = star
       this.picks.fill()
+      if (this.picks.of(0).length < num) tip('星石数量不足')
       this.draw()
     }
     toggle(stone: GemDataVo) {
