@@ -58,7 +58,7 @@ export const WardrobeUI = layout(
           column({ w: 664, gap: 6 }, [
             stack({ h: 70, gap: 2 }, { skillDesc: text('', { w: 640, align: 'center' }), allLb: hint('', { w: 640, align: 'center' }) }),
             { step: use(RaiseUI) },
-            { list: list(LookCell, { w: 664, h: 200, across: true, gap: 16, showHint: true }) },
+            { list: list(LookCell, { w: 664, h: 216, across: true, gap: 16, showHint: true }) },
           ]),
         ],
       ),

@@ -37,6 +37,10 @@ export class ArtifactForgeMainView extends panel(ArtifactForgeMainViewUI)<number
   static ID = PC.ARTIFACT
   override lv = MvcConst.VIEW_LV_1
   private page = STRENGTHEN
+  constructor() {
+    super()
+    for (const hour of [1, 2]) this.setUIRes(`artifact/bg/artifact_bg${hour}.jpg`) // else some would begin without their hall
+  }
   override init() {
     super.init()
     const { ui } = this

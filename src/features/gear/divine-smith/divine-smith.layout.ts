@@ -68,7 +68,7 @@ const LevelRow = cell(
   (ui, { level, attrs, specials, isReached }: { level: number; attrs: readonly Item[]; specials: readonly Item[]; isReached: boolean }) => {
     ui.nameLb.text = `等级${level}`
     ui.attrLb.text = [attrsText(attrs), ...specials.map(({ id, num }) => specialText(id, num))].join('　')
-    ui.alpha = isReached ? 1 : 0.55
+    ui.alpha = isReached ? 1 : 0.72
   },
 )
 export const MastersUI = layout(
