@@ -87,7 +87,7 @@ export class BattleNewModule extends Module {
     this.wave = entry
     this.requestBattle(entry.type, [param, extra].filter((part) => part !== '' && part !== undefined).join('_'))
   }
-  requestReplayBattle(kind: number, reportId: number, index = 1, targetName = '', head = '') {
+  requestReplayBattle(kind: number, reportId: number, index = 1, targetName: BattleCacheData['targetName'] = '', head = '') {
     const { battleDB } = DB.ins
     DB.ins.isBattle = DB.ins.isInBattleScene = true
     Object.assign(battleDB, { replayReportId: reportId, replayReportIndex: index, targetName, targetHeadIcon: head })

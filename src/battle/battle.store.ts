@@ -47,7 +47,7 @@ export class BattleDB extends BattleStatistics {
   // The replay last asked for.
   replayReportId = 0
   replayReportIndex = 0
-  targetName = ''
+  targetName: BattleCacheData['targetName'] = ''
   targetHeadIcon = ''
   /** The fight that a list of reports plays, from 0. */
   playIndex = 0

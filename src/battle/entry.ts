@@ -22,7 +22,8 @@ export class BattleCacheData {
   isRePlay = false
   canPlay = false
   extralParam?: number
-  targetName = ''
+  /** The rival; or both sides, the left one first, when others fought. */
+  targetName: string | readonly [left: string, right: string] = ''
   targetHeadIcon = ''
   /** Shown again out of what is kept. */
   isClientRePlay = false

@@ -73,6 +73,7 @@ test('the screen tells whom the player fights, and what its feature has to say',
   expect([sideNames(fight(B.RELIC))[1], sideNames(fight(B.RELIC, '1'))]).toEqual(['丙', ['甲', '乙']])
   const shownAgain = Object.assign(fight(B.RELIC), { targetName: '丁' })
   expect(sideNames(shownAgain)[1], 'a report names whom it tells of, whoever was fought since').toBe('丁')
+  expect(sideNames(Object.assign(shownAgain, { targetName: ['戊', '丁'] })), 'the fight of a comrade').toEqual(['戊', '丁'])
   const [entry] = battleDB.createBattleCacheData(B.RELIC, { reports: [report], result: 1 })
   mvc.open('BattleMainView', { msg: entry!, isBossWarn: false })
   const { ui } = mvc.getView(BattleMainView)!

@@ -122,7 +122,7 @@ export class LegionBattleRecordView extends panel(layouts.legionBattleRecordView
   static NAME = 'LegionBattleRecordView'
   override draw() {
     const { ui } = this
-    const { lineup = [], skins = [], fightValue = 0, record = [] } = db.keepOf(this.param) ?? {}
+    const { playerName: holder = '', lineup = [], skins = [], fightValue = 0, record = [] } = db.keepOf(this.param) ?? {}
     ui.powerLb.text = `战力：${StringUtils.numberToShortString(fightValue)}`
     ui.defList.dataSource = lineup.map((hero) => ({ lineupData: hero, skinData: skins.find(({ key }) => key === hero.key) }))
     tellNone(ui.noneBox, record.length ? '' : '暂无挑战记录')
@@ -130,7 +130,7 @@ export class LegionBattleRecordView extends panel(layouts.legionBattleRecordView
       ...{ player: `挑战者：${playerName}`, power: `战力：${power}`, time: timeText(fightTime) },
       result: isWin === 1 ? colored('挑战成功', GOOD) : colored('挑战失败', THEIRS),
       heroes: fightPartnerInf.map((lineupData) => ({ lineupData })),
-      replay: pkId ? () => ModuleMgr.battleNewModule.requestReplayBattle(REPLAYS, pkId) : undefined,
+      replay: pkId ? () => ModuleMgr.battleNewModule.requestReplayBattle(REPLAYS, pkId, 1, [playerName, holder]) : undefined,
     }))
   }
 }
