@@ -37,13 +37,16 @@ export const LandWarCityViewUI = layout([
   { bgImg: ground('landWar/bg/camp.jpg') },
   whole([
     box({ x: 0, right: 0, y: 0, bottom: FOOT + CAMP, touch: 'through' }, [
-      box({ w: 720, h: 640, touch: 'through' }, [
-        { imgCity: image('landWarCity/bg/city01.png', { x: 112, y: 10 }) },
-        box({ y: 318, w: 360, h: 54, skin: 'common_json.common_bottom' }, { cityName: name('', { w: 330, size: 28, align: 'center' }) }),
-        box({ y: 380, w: 690, h: 206, skin: 'common/bg/common_bg23.png' }, { cityDesc: passage(5, { w: 654, size: 23 }) }),
+      box({ w: 720, touch: 'through' }, [
+        { imgCity: image('landWarCity/bg/city01.png', { bottom: 284, w: 495, h: 349 }) },
+        box(
+          { bottom: 270, w: 360, h: 54, skin: 'common_json.common_bottom' },
+          { cityName: name('', { w: 330, size: 28, align: 'center' }) },
+        ),
+        box({ bottom: 56, w: 690, h: 206, skin: 'common/bg/common_bg23.png' }, { cityDesc: passage(5, { w: 654, size: 23 }) }),
         {
           warnBox: box(
-            { y: 592, w: 690, h: 44, skin: 'common_json.common_bottom', visible: false },
+            { bottom: 4, w: 690, h: 44, skin: 'common_json.common_bottom', visible: false },
             { warnTxt: alarm('', { w: 650, align: 'center' }) },
           ),
         },

@@ -4,6 +4,7 @@ import { flames } from '#cells/shine'
 import { panel } from '#framework/live'
 import type { Button } from '#kit'
 import { ModuleMgr, mvc } from '#mvc'
+import { set } from '#set'
 import { DB, tip } from '#state'
 import { describe, warning } from './city-texts'
 import { LandWarCityViewUI } from './city-window.layout'
@@ -13,6 +14,8 @@ import { type CityRow, getLandWarCity } from './land-war.tables'
 const db = DB.ins.landWarDB
 const module = ModuleMgr.landWarModule
 const PAGE = 3
+/** A city on the tallest phones, and what is left above it at least. */
+const [CITY, SKY] = [{ w: 700, h: 494 }, 10]
 const [OWN, ALLIED] = [-1, 1]
 const FIRES = ['landWar_json.fire0', 'landWar_json.fire1', 'landWar_json.fire2'] as const
 
@@ -68,6 +71,9 @@ export class LandWarCityView extends panel(LandWarCityViewUI)<CityRow> {
   override draw() {
     const { ui, row, city } = this
     ui.imgCity.skin = `landWarCity/bg/${row.icon}.png`
+    const foot = ui.imgCity.y + ui.imgCity.height
+    const size = Math.min(1, (foot - SKY) / CITY.h)
+    set(ui.imgCity, { width: CITY.w * size, height: CITY.h * size, x: 360 - (CITY.w * size) / 2, y: foot - CITY.h * size })
     ui.cityName.text = row.identify ? row.name : `${row.name} (${city?.garrison ?? 0}/${row.garrison})`
     ui.cityDesc.text = describe(row, { id: row.id, alliance: city?.alliance ?? row.alliance })
     ui.warnBox.visible = db.isSurround(row.id)

@@ -6,7 +6,7 @@ export const landWarPictures = pictures({
   'landWar/bg/miniMap.png': ['warMap', 576, 576],
   'landWar/bg/lamp.png': ['lampEdge', 180, 320],
   'landWar/bg/camp.jpg': ['battlefield', 960, 1560, { mood: 'dusk', seed: 'army', horizon: 0.3 }],
-  'landWarCity/bg/*.png': (city) => ['warCity', 495, 349, { city }],
+  'landWarCity/bg/*.png': (city) => ['warCity', 700, 494, { city }],
   'landWar_json.army*': (camp) => ['armyTent', 200, 196, { camp: Number(camp) }],
   'landWar_json.logs': ['content', 76, 76, { id: 'wood' }],
   'landWar_json.fire*': (n) => ['torchFire', 100, 125, { n: Number(n) }],
