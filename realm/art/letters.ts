@@ -393,7 +393,18 @@ export const LETTERS = {
         [700, 0.9],
       ] as const)
         lamp(x, left + px, 222, s * 1.2)
-      x.fillStyle = ramp(x, 0, 430, 0, 640, [alpha('#140a07', 0), alpha('#140a07', 0.62)])
+      // its wall: panels between posts, lit from two lamps on the floor, and quiet enough for talk
+      for (let py = 490; py < h; py += 330)
+        for (let i = -1; i < 4; i++) {
+          const [px, high] = [left + 6 + i * 240, 306]
+          x.fillStyle = ramp(x, 0, py, 0, py + high, ['#2c1810', '#4a2a1b'])
+          x.fillRect(px + 14, py, 200, high)
+          t.line(`M${px + 14} ${py + high}L${px + 14} ${py}L${px + 214} ${py}`, '#150a07', 5)
+          t.line(`M${px + 214} ${py}L${px + 214} ${py + high}L${px + 14} ${py + high}`, '#7a4a2c', 2.4)
+          t.line(`M${px + 36} ${py + 24}h156v${high - 48}h-156z`, alpha(C.gold, 0.22), 2)
+        }
+      for (const side of [-1, 1]) glow(x, w / 2 + side * 380, h - 330, 560, '#e08a3c', 0.34)
+      x.fillStyle = ramp(x, 0, 430, 0, 640, [alpha('#140a07', 0), alpha('#140a07', 0.42)])
       x.fillRect(0, 430, w, h - 430)
     }),
   mask: (w: number, h: number, { n = 0 }: { n?: number }) =>

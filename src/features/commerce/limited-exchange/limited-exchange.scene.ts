@@ -1,17 +1,11 @@
 import { iconOf } from '#cells/draw-item'
-import { TimePackageMainViewUI as Hub } from '#features/commerce/package-hub/package-hub.views'
+import { hub } from '#features/commerce/package-hub/hub.fixture'
 import { items } from '#samples'
 import { LimitExchangeWinUI as Exchange, LimitShopWinUI as Shop } from './limited-exchange.layout'
 
 const TICKET = 1026
-const hub = (tab: number) => {
-  const ui = new Hub()
-  ui.tabs.dataSource = [1, 12, 7, 8, 9]
-  ui.tabs.selectedIndex = tab
-  return ui
-}
 export const LimitExchangeWin = () => {
-  const ui = hub(2)
+  const ui = hub(7)
   const page = ui.mc.ac(new Exchange())
   page.costImg.skin = iconOf(TICKET)
   page.numTxt.text = '99999'
@@ -21,7 +15,7 @@ export const LimitExchangeWin = () => {
   return ui
 }
 export const LimitShopWin = () => {
-  const ui = hub(3)
+  const ui = hub(7)
   const page = ui.mc.ac(new Shop())
   page.costImg.skin = iconOf(TICKET)
   page.numTxt.text = '99999'

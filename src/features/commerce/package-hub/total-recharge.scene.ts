@@ -3,7 +3,7 @@ import { itemNew } from '#realm/tables/itemNew'
 import { tiringrebatelist } from '#realm/tables/tiringrebatelist'
 import { sampleRows } from '#samples'
 import { DB, PC } from '#state'
-import { TimePackageMainViewUI as Hub } from './package-hub.views'
+import { hub } from './hub.fixture'
 import './total-recharge.module'
 import { CommonActivityView1 } from './total-recharge.page'
 
@@ -12,12 +12,10 @@ const run = Object.values(activityControl).findLast(({ funcId }) => funcId === P
 export const TotalRecharge = () => {
   DB.ins.activityNewDB.actInfo.set(PC.LIMIT_TOTAL_RECHARGE, run!.id)
   Object.assign(DB.ins.totalRechargeDB, { id: 1, info: { id: 1, value: 99, list: [6] } })
-  const hub = new Hub()
-  hub.tabs.dataSource = [2]
-  hub.tabs.selectedIndex = 0
+  const ui = hub(2)
   const page = new CommonActivityView1()
   page.init()
-  hub.mc.ac(page.ui)
+  ui.mc.ac(page.ui)
   page.draw()
-  return hub
+  return ui
 }

@@ -160,7 +160,7 @@ const PANEL = 196
 const DICE = { 1: ['如意金骰', 'common_json.btn_Normal4'], 2: ['玲珑骰', 'common_json.btn_New4'] } as const
 export const HongYanRichViewUI = layout(
   whole([
-    box({ y: 128, bottom: FOOT + PANEL - 10 }, [
+    box({ bottom: FOOT + PANEL + 14, w: STEP * LAST + SIDE, h: STEP * LAST + SIDE, touch: 'through' }, [
       {
         ring: box({ w: STEP * LAST + SIDE, h: STEP * LAST + SIDE }, [
           { roleIcon: image('role/newbig/diaochan.png', { w: 420, h: 431 }) },
