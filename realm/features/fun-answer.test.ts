@@ -11,18 +11,23 @@ import funAnswer from './fun-answer'
 
 type Status = Reply<'FUN_ANSWER_STATUS_MSG'>
 const ID = 1_000_081
-const told: Status[] = []
-const send = (frame: Uint8Array) => {
-  const from = new R(frame)
-  if (from.num() !== MsgConst.S_FUN_ANSWER_STATUS_MSG) return
-  for (const _ of ['serial', 'code']) from.num()
-  told.push(record(messageOf('FUN_ANSWER_STATUS_MSG').reply!).read(from) as Status)
+/** Collects what a player is told. */
+const listen = (id: number) => {
+  const told: Status[] = []
+  const send = (frame: Uint8Array) => {
+    const from = new R(frame)
+    if (from.num() !== MsgConst.S_FUN_ANSWER_STATUS_MSG) return
+    for (const _ of ['serial', 'code']) from.num()
+    told.push(record(messageOf('FUN_ANSWER_STATUS_MSG').reply!).read(from) as Status)
+  }
+  lines.set(id, { send, drop() {}, kick() {} })
+  return told
 }
 
 test('a match of ten questions: the wrong answer ends it, the best one counts', () => {
   vi.useFakeTimers()
   const { ask } = playerWith(ID, funAnswer)
-  lines.set(ID, { send, drop() {}, kick() {} })
+  const told = listen(ID)
   const best = () => (ask('FUN_ANSWER_GET_INFO') as { answersNum: number }).answersNum
   /** Plays to its end, right so many times. */
   const play = (right: number) => {
@@ -52,4 +57,25 @@ test('a match of ten questions: the wrong answer ends it, the best one counts', 
     { id: 5 },
     errors.taken.code,
   ])
+})
+
+test('players who look for a match at the same time stand on one stage, and whoever is right goes on alone', () => {
+  vi.useFakeTimers()
+  const all = [ID + 1, ID + 2].map((id) => ({ id, told: listen(id), ...playerWith(id, funAnswer) }))
+  const [first, second] = all as [(typeof all)[number], (typeof all)[number]]
+  first.ask('FUN_ANSWER_MATE')
+  vi.advanceTimersByTime(800)
+  second.ask('FUN_ANSWER_MATE')
+  const until = (status: number) => {
+    while (first.told.at(-1)?.status !== status) vi.advanceTimersByTime(500)
+    return first.told.at(-1)!
+  }
+  const { topicId, player } = until(21)
+  expect(second.told.at(-1)).toEqual(first.told.at(-1))
+  expect([player.length, all.every(({ id }) => player.some(({ playerId }) => playerId === id))]).toEqual([PLAYERS, true])
+  first.ask('FUN_ANSWER_SELECT', Number(isTrue(topicId)))
+  second.ask('FUN_ANSWER_SELECT', 1 - Number(isTrue(topicId)))
+  until(23)
+  const heard = second.told.length
+  expect([until(21).topicNum, second.told.length, second.ask('FUN_ANSWER_SELECT', 1)]).toEqual([1, heard, errors.late.code])
 })

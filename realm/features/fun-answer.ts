@@ -22,6 +22,8 @@ const mine = duringEvent(FUNC)('funAnswer', () => ({ best: 0, taken: [] as numbe
 type Player = Reply<'FUN_ANSWER_STATUS_MSG'>['player'][number]
 interface Match {
   player: Player[]
+  /** Strangers who are still to come; until they have, players join. */
+  others: Player[]
   /** How many questions are finished. */
   topicNum: number
   questions: number[]
@@ -38,28 +40,28 @@ const shuffled = <T>(all: readonly T[]) =>
     .map(([, one]) => one)
 const chance = (share: number) => Number(Math.random() < share)
 
-const report = (id: number, match: Match, status: number) =>
-  tell(id, 'FUN_ANSWER_STATUS_MSG', {
-    status,
-    topicNum: match.topicNum,
-    topicId: match.questions[match.topicNum] ?? 0,
-    player: match.player,
-  })
+/** Those of a match whom somebody plays, as long as they are in it. */
+const playersOf = (match: Match) => match.player.map(({ playerId }) => playerId).filter((id) => matches.get(id) === match)
+const report = (match: Match, status: number) => {
+  const { topicNum, questions, player } = match
+  for (const id of playersOf(match)) tell(id, 'FUN_ANSWER_STATUS_MSG', { status, topicNum, topicId: questions[topicNum] ?? 0, player })
+}
 const later = (match: Match, ms: number, run: () => void) => {
   match.timer = setTimeout(run, ms).unref()
 }
-const end = (id: number) => {
+const leave = (id: number) => {
   const match = matches.get(id)
   if (!match) return
-  clearTimeout(match.timer)
   matches.delete(id)
+  match.player = match.player.filter(({ playerId }) => playerId !== id)
+  if (!playersOf(match).length) clearTimeout(match.timer)
   return match
 }
 const keepBest = (me: Me, { topicNum }: Match) => {
   if (isRunning(FUNC)) mine(me).best = Math.max(mine(me).best, topicNum)
 }
 const finish = (id: number) => {
-  const match = end(id)
+  const match = leave(id)
   if (match)
     turn(world.players[id]!, (me) => {
       keepBest(me, match)
@@ -67,34 +69,46 @@ const finish = (id: number) => {
     })
 }
 
-const gather = (id: number, match: Match, others: Player[]) => {
-  const come = others.splice(0, 1 + Math.floor(3 * Math.random()))
-  match.player.push(...come)
-  const isComplete = !others.length
-  report(id, match, isComplete ? COMPLETE : FOUND)
-  later(match, isComplete ? READY : COME, () => (isComplete ? open(id, match) : gather(id, match, others)))
+const gather = (match: Match) => {
+  match.player.push(...match.others.splice(0, 1 + Math.floor(3 * Math.random())))
+  const isComplete = !match.others.length
+  report(match, isComplete ? COMPLETE : FOUND)
+  later(match, isComplete ? READY : COME, () => (isComplete ? open(match) : gather(match)))
 }
-const open = (id: number, match: Match) => {
+const open = (match: Match) => {
   match.isOpen = true
-  report(id, match, OPEN)
-  later(match, 1000 * SECONDS, () => settle(id, match))
+  report(match, OPEN)
+  later(match, 1000 * SECONDS, () => settle(match))
 }
-const settle = (id: number, match: Match) => {
+const settle = (match: Match) => {
   match.isOpen = false
   const right = Number(isTrue(match.questions[match.topicNum]!))
+  const played = playersOf(match)
   for (const one of match.player) {
-    if (one.playerId !== id) one.answer = chance(LEAST + (MOST - LEAST) * Math.random()) ? right : 1 - right
+    if (!played.includes(one.playerId)) one.answer = chance(LEAST + (MOST - LEAST) * Math.random()) ? right : 1 - right
     one.quit = Number(one.answer !== right)
   }
-  report(id, match, SETTLED)
-  match.player = match.player.filter(({ quit }) => !quit)
-  if (!match.player.some(({ playerId }) => playerId === id)) return finish(id)
+  report(match, SETTLED)
+  const left = match.player.filter(({ quit }) => !quit)
+  for (const id of played) if (!left.some(({ playerId }) => playerId === id)) finish(id)
+  match.player = left
+  if (!playersOf(match).length) return
   match.topicNum++
   later(match, REST, () => {
-    if (match.topicNum < QUESTIONS) return open(id, match)
-    report(id, match, OVER)
-    finish(id)
+    if (match.topicNum < QUESTIONS) return open(match)
+    report(match, OVER)
+    for (const id of playersOf(match)) finish(id)
   })
+}
+const newMatch = (): Match => {
+  const guises = shuffled(Object.values(fighter))
+  const others = shuffled(strangers)
+    .slice(-PLAYERS)
+    .map(({ playerId }, i) => ({ playerId, answer: i % 2, quit: 0, fashionInfo: guises[i % guises.length]!.modelId }))
+  const questions = shuffled(Object.keys(funAnswersLib).map(Number)).slice(-QUESTIONS)
+  const match: Match = { player: [], others, topicNum: 0, questions, isOpen: false }
+  later(match, COME, () => gather(match))
+  return match
 }
 
 export default answers({
@@ -106,21 +120,12 @@ export default answers({
   FUN_ANSWER_MATE(me) {
     eventOf(FUNC)
     const { id } = me.player
-    end(id)
+    leave(id)
+    const match = [...matches.values()].find(({ others }) => others.length) ?? newMatch()
     const { fashionId } = looks.lord(me)
-    const own = { playerId: id, answer: 1, quit: 0, fashionInfo: `${fashionId}-${me.player.sex}` }
-    const guises = shuffled(Object.values(fighter))
-    const others = shuffled(strangers)
-      .slice(1 - PLAYERS)
-      .map(({ playerId }, i) => ({ playerId, answer: i % 2, quit: 0, fashionInfo: guises[i % guises.length]!.modelId }))
-    const match: Match = {
-      player: [own],
-      topicNum: 0,
-      questions: shuffled(Object.keys(funAnswersLib).map(Number)).slice(-QUESTIONS),
-      isOpen: false,
-    }
+    match.player.push({ playerId: id, answer: 1, quit: 0, fashionInfo: `${fashionId}-${me.player.sex}` })
+    match.others.pop()
     matches.set(id, match)
-    later(match, COME, () => gather(id, match, others))
     return {}
   },
   FUN_ANSWER_SELECT(me, answer) {
@@ -132,7 +137,7 @@ export default answers({
     return { answer }
   },
   FUN_ANSWER_QUIT(me) {
-    const match = end(me.player.id)
+    const match = leave(me.player.id)
     if (match) keepBest(me, match)
     return {}
   },
