@@ -4,6 +4,7 @@ import { BattleNewMgr } from '#battle/playback/battle-new-mgr'
 import { panel } from '#framework/live'
 import { SoundHelper } from '#media'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { spots } from '#play'
 import { DB } from '#state/db'
 import { getSystem } from '#state/functions.tables'
 import { drawBest } from './best'
@@ -24,6 +25,18 @@ const weakOnes = ({ report, battleCamp }: BattleCacheData) => {
   const levels = report.fighters.flatMap((one) => (one.battleCamp === battleCamp ? [one.level] : []))
   return levels.filter((level) => 2 * level < Math.max(...levels)).length
 }
+/** Heroes of the main lineup for whose next level all is there. */
+const readyOnes = () =>
+  (DB.ins.roleDB?.battlePids ?? []).filter((pid) => {
+    const hero = DB.ins.roleDB.getFighterInfo(pid)
+    return hero && spots.red('hero/tab/0', hero)
+  }).length
+const adviceFor = (entry: BattleCacheData) => {
+  const weak = weakOnes(entry)
+  if (weak) return `阵中${weak}位武将等级落后，先为他们升级`
+  const ready = readyOnes()
+  return ready ? `阵中${ready}位武将可以提升，操练后再来一战` : '提升实力，再来一战'
+}
 /** A fight is lost: what would help in the next one. */
 export class BattleNewFailView extends panel(BattleFailUI)<BattleCacheData> {
   static NAME = 'BattleNewFailView'
@@ -39,8 +52,7 @@ export class BattleNewFailView extends panel(BattleFailUI)<BattleCacheData> {
     ui.btnLeft.setClickHandler(() => this.onBtnOK())
     ui.txtLink.setClickHandler(() => this.onLink())
     this.updateList()
-    const weak = weakOnes(entry)
-    ui.adviceLb.text = weak ? `阵中${weak}位武将等级落后，先为他们升级` : '提升实力，再来一战'
+    ui.adviceLb.text = adviceFor(entry)
     drawBest(ui, entry)
     const { limits, scores } = newsOf(entry)
     ui.limitBox.visible = !!limits
