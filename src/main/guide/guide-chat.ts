@@ -30,7 +30,7 @@ export class GuideChat extends Component {
     this.rotation = rotation
     parent.ac(this)
     this.position.copyFrom(parent.toLocal({ x: middle, y: fromAbove ? y + inside : y + height - inside }))
-    this.scaleX = (fromAbove ? middle : stageWidth - middle) < HAND / 2 ? -1 : 1 // else it would reach over the edge
+    this.scaleX = (fromAbove ? middle : stageWidth - middle) < HAND ? -1 : 1 // else it would reach over the edge
     this.film.isAutoPlay = true
     if (this.film.isLoaded && !this.film.isPlaying) this.film.play()
     return fromAbove

@@ -1,7 +1,7 @@
 import { App } from '#base'
 import { Shape } from '#engine/shape'
 import { isReachable, TouchEvent, tapFor } from '#engine/touch'
-import { Box, type Component } from '#kit'
+import { Box, type Component, GuideMgr } from '#kit'
 import { SoundMgr } from '#media'
 import { ModuleMgr, MvcConst, mvc, RootContainer } from '#mvc'
 import { set } from '#set'
@@ -76,7 +76,8 @@ export class GuideView {
     if (!isNew && target === this.currCom && isStill) return
     if (name !== this.shown) this.begin(guide)
     this.currCom?.off(TouchEvent.TOUCH_TAP, this.onTap, this)
-    if (cfg?.type.startsWith(TAP)) target.on(TouchEvent.TOUCH_TAP, this.onTap, this)
+    const isThere = GuideMgr.getInstance().get(cfg?.icon ?? '') === target // else it only leads there, as the tab does
+    if (cfg?.type.startsWith(TAP) && isThere) target.on(TouchEvent.TOUCH_TAP, this.onTap, this)
     this.isHide = false
     Object.assign(this, { guide, at, shown: name, currCom: target })
     DB.ins.isGuiding = true

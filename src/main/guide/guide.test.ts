@@ -167,6 +167,21 @@ test('on another tab it points to the way back, but brings the player there only
   mvc.offs(tabs)
 })
 
+test('a tap on the way to what a guide shows isn’t one on it', () => {
+  set(DB.ins.otherDB, { cityOpen: true, viewNum: 1 })
+  on('主城按钮')
+  DB.ins.playerInfo.level = 9
+  mvc.send('ROLE_LEVEL_CHANGE', 9, 8)
+  expect(shown(2000)).toBe(1001)
+  controls[0]!.tap()
+  guide.mIndex = 0
+  on('点击试炼塔')
+  expect([shown(), guide.currInfo.level]).toEqual([1001, 9])
+  controls[0]!.tap()
+  expect([shown(), guide.currInfo.level]).toEqual([0, 0])
+  set(DB.ins.otherDB, { cityOpen: false, viewNum: 0 })
+})
+
 test('guides to functions begin with the level, wait for fights to end and for each other, and can be skipped', () => {
   on('封地按钮')
   DB.ins.playerInfo.level = 12

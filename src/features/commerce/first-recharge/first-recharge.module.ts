@@ -1,7 +1,7 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { keepFresh, spots } from '#play'
+import { advertise, keepFresh, spots } from '#play'
 import { DB, factorText, PC } from '#state'
 import './first-recharge.messages'
 import './first-recharge.store'
@@ -67,7 +67,7 @@ export class FirstRechargeModule extends Module {
     }
     if (!this.isDue || DB.ins.isNextChapter) return // it would lie in the way of the next fight
     this.isDue = false
-    ModuleMgr.guideModule?.whenQuiet(() => {
+    advertise(() => {
       if (db.checkIsShowIcon() && !mvc.getView('FirstPayView')?.isOpen) mvc.open('FirstPayView', true)
     })
   }

@@ -47,6 +47,7 @@ test('the gifts show themselves once, after the stage that the table names, but 
   const opened: string[] = []
   Object.assign(mvc, { open: (name: string) => void opened.push(name) })
   Object.assign(ModuleMgr, { guideModule: { whenQuiet: (run: () => void) => run() } })
+  set(DB.ins, { serverTimeDB: { getNowDayTime: () => 0 } as never })
   server.push('FIRST_TOP_UP_NEW_INFO', { values: [] })
   const end = (chapter: number, isNextChapter = false) => {
     Object.assign(DB.ins, { isNextChapter, taskDB: { taskInfo: { data: { chapter } } } })

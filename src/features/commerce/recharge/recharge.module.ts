@@ -4,7 +4,7 @@ import '#features/commerce/vip/vip.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { GlobalFuc, keepFresh, spots } from '#play'
+import { advertise, GlobalFuc, keepFresh, spots } from '#play'
 import { set } from '#set'
 import { DB, PC } from '#state'
 import './recharge.messages'
@@ -130,14 +130,15 @@ export class RechargeModule extends Module {
   }
   /** Whoever has lost goes on with what he was about first. */
   private exitBattle() {
-    if (this.isWaiting) return
+    if (this.isWaiting || db.hasFirstRecharge()) return
     this.isWaiting = true
-    const offer = () => {
+    const rest = () => {
       this.isWaiting = false
-      this.popView(DEFEAT)
     }
-    if (ModuleMgr.guideModule) ModuleMgr.guideModule.whenQuiet(offer)
-    else offer()
+    advertise(() => {
+      rest()
+      this.popView(DEFEAT)
+    }, rest)
   }
   /** Offers the first recharge to whoever has lost. */
   popView(trigger: number, counts = true) {

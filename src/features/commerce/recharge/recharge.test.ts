@@ -40,8 +40,10 @@ test('minors pay nothing, and the youngest hear why', () => {
   host.refusal = undefined
 })
 
-test('ten defeats offer the first recharge, then no more; whoever has paid is left alone', () => {
+test('defeats on ten days offer the first recharge, then no more; whoever has paid is left alone', () => {
   DB.ins.functionIds.push(PC.FIRST_CHARGE)
+  set(ModuleMgr, { guideModule: { whenQuiet: (run: () => void) => run() } as never })
+  set(DB.ins, { serverTimeDB: { getNowDayTime: () => 0 } as never })
   const [USUAL, FOR_DAMAGE] = [1, 2]
   fights.add(FOR_DAMAGE, { news: () => ({ lines: ['造成伤害：5'] }) })
   const lose = (times: number, type = USUAL) => {
@@ -52,5 +54,5 @@ test('ten defeats offer the first recharge, then no more; whoever has paid is le
   db.firstRechargeTol = 600
   expect(lose(1)).toBe(0)
   db.firstRechargeTol = 0
-  expect([lose(3), lose(1, FOR_DAMAGE), lose(20)]).toEqual([3, 0, 6])
+  expect([lose(3), lose(1, FOR_DAMAGE), lose(20)]).toEqual([3, 0, 7])
 })
