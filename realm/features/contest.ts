@@ -15,8 +15,8 @@ interface Places {
 interface Ranked {
   /** The best first. */
   placesOf: (round: number) => Places[]
-  /** What the best of those whom nobody plays has. */
-  most: number
+  /** What the best of those whom nobody plays has, or each of them. */
+  most: Parameters<typeof board>[1]
   /** What it is called in the letter. */
   title: string
   /** What counts, where nobody adds it: it is looked at after each change, and stays as it was at the end. */

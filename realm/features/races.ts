@@ -16,6 +16,7 @@ import { heroes } from './heroes'
 import { beastLevel } from './holy-beast'
 import { mountLevels } from './mounts'
 import { powerOfPendants } from './pendants'
+import { livesOf } from './ranked'
 import { totemLevels } from './totems'
 
 type Of = { player: Player }
@@ -55,6 +56,8 @@ const scores: Record<number, (me: Of) => number> = {
   18: beastLevel,
   [CHARGE]: recharged(CHARGE),
 }
+/** Where a ranking tells already what those have whom nobody plays. */
+const ranked: Record<number, Parameters<typeof contest>[2]['most']> = { 5: ({ fightValue }) => fightValue, 7: livesOf }
 const placesOf = (kind: number, mainId: number) => {
   if (kind === CHARGE)
     return Object.values(chargeRank[mainId]!.subId).map(({ rank, need, rankingReward: reward }) => ({ ranking: rank, need, reward }))
@@ -65,7 +68,10 @@ const placesOf = (kind: number, mainId: number) => {
 const held = Object.fromEntries(
   races.map(({ kind, most }) => {
     const { func, name: title } = RACES[kind]!
-    return [kind, contest(`race${kind}`, func, { placesOf: (id) => placesOf(kind, id), most, title, scoreOf: scores[kind] })]
+    return [
+      kind,
+      contest(`race${kind}`, func, { placesOf: (id) => placesOf(kind, id), most: ranked[kind] ?? most, title, scoreOf: scores[kind] }),
+    ]
   }),
 )
 

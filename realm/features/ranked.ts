@@ -34,10 +34,8 @@ addBoard(LORDS, STORY, {
   },
 })
 const MOST_LIVES = 120
-addBoard(LORDS, LIVES, {
-  scoreOf: biographies,
-  list: () => board(biographies, ({ playerId }) => Math.round(MOST_LIVES * luck(LIVES, playerId))),
-})
+export const livesOf = ({ playerId }: { playerId: number }) => Math.round(MOST_LIVES * luck(LIVES, playerId))
+addBoard(LORDS, LIVES, { scoreOf: biographies, list: () => board(biographies, livesOf) })
 
 /** Everybody's best hero of some kind. */
 const bestHeroes = (isMeant: (tid: number) => boolean) => {

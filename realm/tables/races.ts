@@ -31,7 +31,7 @@ interface Race {
   /** In a round of four weeks: its first day, and how many it lasts. A fresh realm begins with the third week. */
   first: number
   days: number
-  /** What the best of those whom nobody plays reaches. */
+  /** What the best reaches, or so; places ask for a share of it. */
   most: number
   desc: string
 }

@@ -38,7 +38,7 @@ const db = DB.ins.invadeDB
 const KIND = BattleType.INVADE_BOSS
 spots.add('epic/2', { func: INVASION, red: db.checkInvadeRed })
 fights.add(KIND, {
-  ...{ title: '南蛮入侵', func: INVASION },
+  ...{ title: '南蛮入侵', func: INVASION, enemy: () => '蛮王' },
   news: ({ extraInfo }) => ({ title: `造成伤害：${extraInfo?.damage ?? 0}` }),
   home: () => mvc.open('InvadeMainView'),
 })
