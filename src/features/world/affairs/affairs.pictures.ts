@@ -19,6 +19,7 @@ export const affairPictures = pictures({
   'affair_json.slip': ['bambooSlip', 340, 92],
   'affair_json.slipOn': ['bambooSlip', 340, 92, { on: true }],
   'affair_json.start': ['brushWord', 560, 170, { text: '击鼓鸣冤' }],
+  'affair_json.drum': ['content', 330, 330, { id: 'drum' }],
   'affair_json.blank': ['blankWord', 50, 54],
   'affair_json.btnShop': disc('pouch', 'feast'),
   'affair_json.reward': ['func', 60, 60, { emblem: 'chest', tone: 'wealth' }],

@@ -10,7 +10,10 @@ export const AffairEventViewUI = layout([
   { bgImg: image('affair/bg/hall.jpg', { x: 0, y: 0, touch: 'self' }) },
   whole([
     { airBox: box({ x: 0, right: 0, y: 0, bottom: 0, touch: 'none' }, []) },
-    box({ x: 0, right: 0, y: 120, bottom: 360, touch: 'none' }, { iconRole: image('zhaomu/liubei.png', { bottom: 0 }) }),
+    box({ w: 720, y: 120, bottom: 296, touch: 'none' }, [
+      image('affair_json.drum', { right: 10, bottom: -16 }),
+      { iconRole: image('zhaomu/liubei.png', { x: -20, bottom: -28 }) },
+    ]),
     {
       boxProgress: strip({ y: 60, w: 600, h: 70, visible: false }, [
         image('common_json.rateBg', { y: 24, w: 540 }),
