@@ -1,15 +1,19 @@
 // A hall for one dragon.
 
+import { emblem } from '../emblem'
 import { alpha, glow, layer, P, Path2D, type Point, ramp, TAU, texture, tools } from '../kit'
 import { cloud, lampLight } from '../scene'
 import { box, disc, GOLD } from '../shapes'
+import { lantern } from './parts'
 
+/** From the foot of its screen: where the floor of the hall begins, and the middle of the dragon's ring. */
+const [FLOOR, RING] = [480, 653]
 export const THRONE = {
-  /** A hall for one dragon: pillars, and a floor like a mirror. */
+  /** A hall for one dragon: pillars at the sides of a phone, and a floor like a mirror. */
   throneGround: (w: number, h: number, { gold = false } = {}) =>
     layer(w, h, (x) => {
       const t = tools(x)
-      const floor = h * 0.74
+      const [left, floor] = [(w - 720) / 2, h - FLOOR]
       x.fillStyle = ramp(
         x,
         0,
@@ -21,7 +25,7 @@ export const THRONE = {
       x.fillRect(0, 0, w, floor)
       texture(x, w, floor, gold ? '#ff9a4a' : '#8a7aff', { seed: 'hall', cell: 128, octaves: 5, lo: 0.5, hi: 0.95, max: 0.16 })
       // a sun of gold lines behind it all
-      const [cx, cy] = [w / 2, h * 0.46]
+      const [cx, cy] = [w / 2, h - RING]
       x.save()
       x.translate(cx, cy)
       for (let i = 0; i < 48; i++) {
@@ -30,20 +34,29 @@ export const THRONE = {
         x.fill(P(`M-4-120L4-120L${22} ${-h * 0.5}L${-22} ${-h * 0.5}Z`))
       }
       x.restore()
-      glow(x, cx, cy, w * 0.62, '#ffcf7a', 0.5)
+      glow(x, cx, cy, 450, '#ffcf7a', 0.5)
       for (const [px, py, s] of [
-        [0.22, 0.14, 1.4],
-        [0.8, 0.2, 1.6],
-        [0.3, 0.7, 1.5],
-        [0.74, 0.68, 1.3],
+        [0.28, 0.26, 1.6],
+        [0.72, 0.34, 1.9],
+        [0.36, 0.71, 1.5],
+        [0.7, 0.69, 1.3],
       ] as const)
         cloud(x, w * px, h * py, s, alpha(gold ? '#e9883a' : '#6a5a9a', 0.5), alpha('#ffd98a', 0.8))
+      // on tall phones a plaque hangs above him, between lanterns
+      const hung = h - 1350
+      for (const side of [-1, 1]) {
+        t.line(`M${cx + side * 200} 0L${cx + side * 200} ${hung}`, '#2a1510', 4)
+        lantern(x, cx + side * 200, hung, 1.15, '#d8402a', 1)
+      }
+      t.line(`M${cx} 0L${cx} ${hung - 60}`, '#2a1510', 4)
+      emblem(x, 'plaque', cx, hung - 10, 200)
       for (const side of [0, 1]) {
         x.save()
         if (side) {
           x.translate(w, 0)
           x.scale(-1, 1)
         }
+        x.translate(left, 0)
         x.fillStyle = ramp(x, -10, 0, 70, 0, ['#3a0808', '#b5281c', '#e0563a', '#7a1610'])
         x.fillRect(-10, 0, 74, floor + 14)
         // a band of gold winds up the pillar
@@ -67,7 +80,7 @@ export const THRONE = {
       x.strokeStyle = alpha('#ffd98a', 0.16)
       x.lineWidth = 2
       for (let i = -7; i <= 7; i++) x.stroke(P(`M${w / 2 + i * 60} ${floor + 14}L${w / 2 + i * 150} ${h}`))
-      lampLight(x, w, h, { cy: 0.46, edge: 0.55, warm: 0.1 })
+      lampLight(x, w, h, { cy: 0.6, edge: 0.55, warm: 0.1 })
     }),
   /** A plate that holds a prize before the dragon. */
   throneSeat: (w: number, h: number) =>

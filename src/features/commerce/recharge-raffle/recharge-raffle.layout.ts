@@ -1,6 +1,7 @@
+import { air } from '#cells/air.layout'
 import { drawItem } from '#cells/draw-item'
 import { ItemCellUI } from '#cells/item-cell.layout'
-import { FOOT, foot, strip } from '#framework/layout/frames'
+import { FOOT, foot, standing, strip } from '#framework/layout/frames'
 import { box, button, checkBox, count, icon, image, layout, line, series, use, whole } from '#layout'
 import type { Item } from '#state'
 import { CELLS, placeOf } from './dragon'
@@ -29,16 +30,15 @@ const place = (n: number) => {
 const board = (kind: 'A' | 'B') =>
   layout(
     whole([
-      image(`rechargeRaffle/bg/bg${kind}.jpg`, { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }),
+      standing(`rechargeRaffle/bg/bg${kind}.jpg`),
+      air('spark', { bottom: FOOT + 116 }),
       image(`rechargeRaffle_json.title${kind}`, { x: 10, y: 4 }),
       { imgHelp: image('share_json.share_help', { right: 18, y: 24, touch: 'self' }) },
       strip({ right: 70, y: 24, w: 300, h: 46, touch: 'none' }, [{ timeLb: count('剩余时间：29天23时59分', { w: 290, align: 'center' }) }]),
-      box({ x: 0, right: 0, y: 100, bottom: FOOT + 116, touch: 'through' }, [
-        box({ w: 700, h: 690, touch: 'through' }, [
-          { stage: box({ x: 350, y: 350, w: 0, h: 0, touch: 'none' }, []) },
-          series('item', CELLS, (n) => use(rechargeRaffleItemBUI, place(n))),
-          { pearls: box({ x: 0, y: 0, w: 0, h: 0, touch: 'none' }, []) },
-        ]),
+      box({ bottom: FOOT + 170, w: 700, h: 690, touch: 'through' }, [
+        { stage: box({ x: 350, y: 350, w: 0, h: 0, touch: 'none' }, []) },
+        series('item', CELLS, (n) => use(rechargeRaffleItemBUI, place(n))),
+        { pearls: box({ x: 0, y: 0, w: 0, h: 0, touch: 'none' }, []) },
       ]),
       {
         tipsBox: strip({ bottom: FOOT + 118, w: 440, h: 50, touch: 'none' }, [count('抽满九次，大奖必得', { size: 26 })]),

@@ -1,8 +1,8 @@
 import { pictures } from '#framework/pictures'
 
 export const rechargeRafflePictures = pictures({
-  'rechargeRaffle/bg/bgA.jpg': ['throneGround', 720, 1440],
-  'rechargeRaffle/bg/bgB.jpg': ['throneGround', 720, 1440, { gold: true }],
+  'rechargeRaffle/bg/bgA.jpg': ['throneGround', 960, 1760],
+  'rechargeRaffle/bg/bgB.jpg': ['throneGround', 960, 1760, { gold: true }],
   'rechargeRaffle_json.dragonA': ['beast', 470, 470],
   'rechargeRaffle_json.dragonB': ['beast', 470, 470, { scales: 'gold' }],
   'rechargeRaffle_json.titleA': ['gameTitle', 330, 100, { text: '青龙探珠', color: '#cfe4ff', edge: '#12122e', shine: '#8ab0ff' }],
