@@ -32,8 +32,8 @@ afterEach(() => {
   clock.shift = 0
 })
 
-test('what members donate opens chests for all of them, once a day', () => {
-  const { leader, member, outsider, legion } = legionWith(donation)
+test('what members donate opens chests for all of them, once a day; those left closed come by mail', () => {
+  const { leader, member, outsider, legion } = legionWith(donation, mail)
   const funds = legion().funds
   const info = (one = member) => one.ask('GROUP_GET_DONATION_INFO') as Reply<'GROUP_GET_DONATION_INFO'>
   expect([outsider.ask('GROUP_DONATE', 2), info().position, member.ask('GROUP_GET_DONATION_DAILY_REWARD', 1)]).toEqual([OUTSIDER, 0, EARLY])
@@ -52,6 +52,9 @@ test('what members donate opens chests for all of them, once a day', () => {
   ])
   clock.shift = DAY
   expect(info(leader)).toMatchObject({ position: 0, donationPoint: 0, receivedrewards: [] })
+  const chests = ({ ask }: typeof leader) =>
+    (ask('MAIL_LIST') as Reply<'MAIL_LIST'>).mails.flatMap(({ title, rewards }) => (title.startsWith('军资宝箱') ? [rewards.length] : []))
+  expect([leader, member, outsider].map(chests)).toEqual([[legionConsecrate[1]!.award.length], [], []])
 })
 
 test('technologies are lit in their order as far as the legion allows, help heroes of their kind, and can be undone', () => {

@@ -1,15 +1,18 @@
 import { clock } from '../server/clock'
-import { answers, claim, type Me, refuse, today } from '../server/play'
+import { answers, atEndOf, claim, type Me, refuse, today } from '../server/play'
+import { world } from '../server/world'
 import { SHOW } from '../tables/factors'
 import { SERVICE } from '../tables/legion'
 import { gifts, legionConsecrate } from '../tables/legionDonation'
 import { COUNT } from '../tables/task'
-import { busy, keepMembersTold, type Legion, ofLegion, placeOf, present, serve } from './legions'
+import { busy, keepMembersTold, type Legion, legions, ofLegion, placeOf, present, serve } from './legions'
+import { post, untaken } from './mail'
 
 const KINDS = Object.keys(gifts).map(Number) as (keyof typeof gifts)[]
+const DONATIONS = 'donations'
 /** What he has donated and opened today. */
-const own = today('donations', () => ({ kinds: [] as number[], chests: [] as number[] }))
-const given = ofLegion('donations', () => ({ points: 0 }), clock.day)
+const own = today(DONATIONS, () => ({ kinds: [] as number[], chests: [] as number[] }))
+const given = ofLegion(DONATIONS, () => ({ points: 0 }), clock.day)
 /** Strangers donate, too. */
 const pointsOf = (legion: Legion) => given(legion).points + gifts[1].activity * busy(legion).length
 const state = (me: Me, legion: Legion) => {
@@ -18,6 +21,21 @@ const state = (me: Me, legion: Legion) => {
   return { position, donationPoint: pointsOf(legion), receivedrewards: chests }
 }
 const told = keepMembersTold('GROUP_GET_DONATION_INFO', state)
+
+/** Chests that members have left closed come by mail. */
+atEndOf(DONATIONS, clock.day, (me, over) => {
+  for (const legion of legions()) {
+    const before = legion.own[DONATIONS]
+    const points =
+      (before?.number === over ? (before.state as ReturnType<typeof given>).points : 0) + gifts[1].activity * busy(legion, 24).length
+    for (const { id } of legion.members) {
+      const span = world.players[id]?.spans[DONATIONS]
+      if (span?.number !== over) continue
+      const left = untaken(legionConsecrate, (span.state as ReturnType<typeof own>).chests, ({ num, award }) => num <= points && award)
+      if (left.length) post(me.to(id), '军资宝箱;军资库', '主公昨日尚未开启的军资宝箱随信奉上。', ...left)
+    }
+  }
+})
 
 export default answers({
   GROUP_GET_DONATION_INFO: told,

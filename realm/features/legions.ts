@@ -109,10 +109,8 @@ export const legions = () => {
 }
 
 /** Its strangers who have been busy today, each from an hour of his own on. */
-export const busy = ({ members }: Legion) => {
-  const hours = (clock.second() - clock.startOf(clock.day())) / 3600
-  return members.filter(({ id }) => strangerOf(id) && !awaySince(id) && id % 20 <= hours)
-}
+export const busy = ({ members }: Legion, hours = (clock.second() - clock.startOf(clock.day())) / 3600) =>
+  members.filter(({ id }) => strangerOf(id) && !awaySince(id) && id % 20 <= hours)
 
 type Of = { player: Pick<Player, 'id'> }
 export const legionOf = ({ player }: Of) => legions().find(({ members }) => members.some(({ id }) => id === player.id))

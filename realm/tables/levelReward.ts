@@ -8,7 +8,7 @@ export const LEVEL_GIFTS = 551
 const NAME = '等级礼包'
 extend(functionOpen, { [LEVEL_GIFTS]: { name: NAME, playerLv: 5 } })
 const row = { funcId: LEVEL_GIFTS, openType: 1, name: NAME, icon: '551', banner: '551' }
-const desc = '奖励限时限量，先到先得！活动期间，达到等级即可领取。'
+const desc = '活动期间，玩家可领取已达档次奖励，奖励限时限量，先到先得'
 extend(activityControl, Object.fromEntries(rounds(14, 28, 1, 15).map((run, i) => [1000 * LEVEL_GIFTS + i, { ...row, desc, ...run }])))
 
 const gift = (lv: number, quantity: number, ...reward: [id: number, num: number][]) => ({

@@ -14,6 +14,8 @@ export interface Chest extends Row {
   need: number
   /** What is counted, for the window that shows what is inside. */
   tips?: string
+  /** Said there while it is out of reach. */
+  ahead?: string
 }
 export const SIDE = 96
 export const ChestUI = layout(SIDE, 116, {
@@ -24,11 +26,11 @@ export const ChestUI = layout(SIDE, 116, {
   red: redDot({ x: 72, y: 2 }),
 })
 export const drawChest = (ui: InstanceType<typeof ChestUI>, chest: Chest) => {
-  const { state, need, tips } = chest
+  const { state, need, tips, ahead } = chest
   ui.haloImg.visible = ui.red.visible = state === 'take'
   ui.gouImg.visible = ui.boxImg.gray = state === 'done'
   ui.needLb.text = String(need)
-  ui.setClickHandler(() => tapPrize(chest, tips))
+  ui.setClickHandler(() => tapPrize(chest, tips, ahead))
 }
 const ChestCell = cell(ChestUI, drawChest)
 /** Chests at the goals along a bar; `drawChests` fills them. */

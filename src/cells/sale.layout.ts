@@ -119,7 +119,7 @@ export const PackUI = layout(700, 164, [
   { imgBg: image('sale_json.pack_gold'), iconImg: image('sale_json.thing_gift-gold', { x: 12 }) },
   { txtName: name('', { x: 150, y: 16, w: 374, h: 34, size: 26, align: 'left' }) },
   { list: list(ItemJBN2, { x: 144, y: 56, w: 374, gap: 3, across: true, align: 'left', showHint: true }) }, // four fit
-  { txtLimit: hint('每日限购99/99次', { right: 12, y: 24, w: 164, size: 21, align: 'center' }) },
+  { txtLimit: hint('每日限购99/99次', { right: 12, y: 8, w: 164, lines: 2, size: 21, align: 'center', verticalAlign: 'middle' }) },
   {
     btnOK: button('免费领取', 'common_json.btn_Normal4', { right: 10, y: 66, w: 168 }),
     costBox: line({ right: 20, y: 69, w: 148, h: 54, gap: 4, touch: 'none' }, { costImg: icon(32), costNum: count('', { size: 24 }) }),
@@ -233,9 +233,9 @@ export const rungLine = (wide = WIDE) => cell(rungUI(wide), (ui, one: Step) => d
 /** What stands above the columns of a pass. */
 export const stepHeads = (wide = WIDE, free = '普通奖励', way = '等级', sold = '进阶奖励') =>
   box({ w: wide, h: 40, skin: 'common_json.common_bottom', rim: 0 }, [
-    hint(free, { x: 0, w: 132, align: 'center' }),
+    { freeLb: hint(free, { x: 0, w: 132, align: 'center' }) },
     { wayLb: hint(way, { x: 130, w: 92, align: 'center' }) },
-    hint(sold, { x: 226, w: wide - 370, align: 'center' }),
+    { soldLb: hint(sold, { x: 226, w: wide - 370, align: 'center' }) },
   ])
 
 /** Where the free prize and those of the two tracks begin. */
@@ -301,17 +301,17 @@ export const claimAll = () => ({ btnAuto: button('一键领取', 'common_json.bt
 export const passBuy = () =>
   sheet({ title: '战令赠礼' }, [
     poster('sale/poster/guanyu-tally-gold.png'),
-    text('激活可直接领取奖励'),
+    { headLb1: text('激活可直接领取奖励') },
     { rewardList1: list(ItemJBN2, { w: 592, across: true, gap: 10, showHint: true }) },
-    text('活动期间可领取奖励'),
+    { headLb2: text('活动期间可领取奖励') },
     { rewardList2: list(ItemJBN2, { w: 592, h: 200, gap: 10 }) },
     { btnBuy: button('¥68购买', 'common_json.btn_Normal4', { w: 260, h: 84 }) },
   ])
 /** What everybody gets once enough players have bought a pass or a fund, and what its buyers get besides. */
 export const benefits = () =>
   sheet({ title: '全服福利', gap: 12 }, [
-    line([text('全服已购买'), { valLb: price('', { size: 30 }) }, text('次')]),
+    line([text('已购买次数'), { valLb: price('', { size: 30 }) }]),
     hint('购买玩家越多奖励越丰厚，已购买玩家可解锁更壕奖励'),
-    stepHeads(NARROW, '全员奖励', '次数', '高阶奖励'),
+    stepHeads(NARROW, '免费奖励', '达成条件', '高阶奖励'),
     { list: list(stepLine(NARROW), { w: NARROW, h: 5 * 126, gap: 0 }) },
   ])

@@ -102,7 +102,7 @@ test('the more players buy a pass, the more everybody gets, and its buyers once 
   const { groupBuyNum } = battlePassDB.infoMap.get(PASS.trial)!
   expect(first().label).toBe('领 取')
   first().tap()
-  await soon(() => expect(first().label).toBe('解锁高阶'))
+  await soon(() => expect(first().label).toBe('解锁高阶奖励'))
   await act('pay', { charge: battlePassDraw[PASS.trial]!.chargeId[0]! })
   await soon(() => expect([first().label, battlePassDB.infoMap.get(PASS.trial)?.groupBuyNum]).toEqual(['领 取', groupBuyNum + 1]))
   first().tap()

@@ -93,7 +93,7 @@ export class MainHangUP extends page(MainHangUPUI) {
     SoundHelper.getInstance().playTableMusic(ATTACK_SOUND, 1)
     const fight = () => this.toFighterHandle()
     if (DB.ins.playerInfo.level <= Number(factorText(ASKED))) return fight()
-    askIfFull('当前游历值已达累积上限，将无法继续获得，是否继续挑战？', '确定', fight, 'attack')
+    askIfFull('当前游历值已达累积上限，将无法继续获得，是否继续挑战？（确定后本次登录内不再提醒）', '确定', fight, 'attack')
   }
   private toFighterHandle() {
     const { taskDB, playerInfo, isInBattleScene } = DB.ins

@@ -58,7 +58,7 @@ export const relicBattlePassViewUI = layout(
 export const threeKBattlePassViewUI = layout(
   popup({ title: '三国战令', gap: 10 }, [
     poster('sale/poster/liubei-book-green.png'),
-    stepHeads(NARROW),
+    stepHeads(NARROW, '基础福利', '等级', '超值福利'),
     { list: list(stepLine(NARROW), { w: NARROW, h: 5 * 126 - 40, gap: 0 }) },
     box({ w: NARROW, h: 100 }, [
       { btnAuto: button('一键领取', 'common_json.btn_19', { w: 260 }) },

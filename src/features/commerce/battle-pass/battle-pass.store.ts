@@ -105,7 +105,8 @@ export class BattlePassDB {
         ...{ need: lv, score: groupBuyNum, parts: [reward, passReward], taken: valueAt(gbRewardList, id), bought: isBuy },
         claim: () => ModuleMgr.battlePassModule.getBattlePassGPReward(kind, id),
         buy: () => this.openBuy(kind),
-        labels: { open: '解锁高阶' },
+        labels: { open: '解锁高阶奖励' },
+        tips: { shut: `全服购买达到${lv}次可领取(${groupBuyNum}/${lv})` },
       })
       return { ...row, id, lv, need: lv, reached: groupBuyNum >= lv, free: reward.length }
     })

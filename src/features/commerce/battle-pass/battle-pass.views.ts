@@ -14,7 +14,7 @@ import {
 import { SHOWN } from './battle-pass.store'
 import { dressOf } from './dresses'
 import { PASS } from './kinds'
-import { nameOf } from './looks'
+import { nameOf, purchaseHeads } from './looks'
 import { stepsOf } from './steps'
 import { drawTracks } from './tracks'
 
@@ -39,6 +39,9 @@ export class BattlePassBuyView extends panel(battlePassBuyViewUI)<{ kind: number
     ui.posterImg.skin = `sale/poster/${dressOf(kind).bill}.png`
     ui.posterLb.text = nameOf(kind, tier)
     ui.noteLb.text = '立得厚礼，每升一级再领一份'
+    const heads = purchaseHeads(kind)
+    ui.headLb1.text = heads.atOnce
+    ui.headLb2.text = heads.later
     ui.rewardList1.dataSource = atOnce[tier] ?? []
     ui.rewardList2.dataSource = heaped(levels.flatMap(({ parts }) => parts[tier + 1] ?? []))
     const row = offer({
@@ -61,7 +64,7 @@ export class TowerWarJointView extends panel(towerWarJointViewUI)<number> {
   override draw() {
     const { ui, param: kind } = this
     ui.valLb.text = String(db.infoMap.get(kind)?.groupBuyNum ?? 0)
-    ui.list.dataSource = stepsOf(kind, db.benefitsOf(kind), (_, lv) => String(lv))
+    ui.list.dataSource = stepsOf(kind, db.benefitsOf(kind), (_, lv) => `${lv}次`)
   }
 }
 

@@ -38,8 +38,16 @@ const LEVELS: Record<number, (lv: number) => string> = {
 }
 /** A stage, a title, a day: two short lines at most. */
 export const levelText = (kind: number, lv: number) => LEVELS[kind]?.(lv) ?? String(lv)
-/** What stands above them. */
-export const levelHead = (kind: number) => (LEVELS[kind] === day ? '天数' : '等级')
+/** What stands above what everybody gets, the levels, and what buyers get. */
+export const headsOf = (kind: number) => {
+  const way = LEVELS[kind] === day ? '天数' : '等级'
+  return kind === PC.FIGHTERACT_STAR ? { free: '免费奖励', way, sold: '超值奖励' } : { free: '普通奖励', way, sold: '进阶奖励' }
+}
+/** What stands above what a purchase brings at once, and what it brings on the way. */
+export const purchaseHeads = (kind: number) =>
+  kind === PASS.records || TIERS[kind]
+    ? { atOnce: '直接领取', later: '额外累积领取' }
+    : { atOnce: '激活可直接领取奖励', later: '活动期间可领取奖励' }
 
 const [FIELD, CITY] = [6, 0]
 const road = () => {

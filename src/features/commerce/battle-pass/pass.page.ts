@@ -6,7 +6,7 @@ import { DB } from '#state'
 import { drawTimeLeft } from '#windows/prize-win'
 import { InsPassViewUI } from './battle-pass.layout'
 import { dressOf } from './dresses'
-import { levelHead, levelText, nameOf, WAYS } from './looks'
+import { headsOf, levelText, nameOf, WAYS } from './looks'
 import { stepsOf } from './steps'
 
 const db = DB.ins.battlePassDB
@@ -38,7 +38,10 @@ export class PassPage extends page(InsPassViewUI) {
     if (endTime) drawTimeLeft(ui.endTime, endTime)
     else ui.endTime.text = '长期有效'
     ui.levelLb.text = reached ? levelText(kind, reached.lv).replace('\n', '').replace(/^\d+$/, '$&级') : '尚未升级'
-    ui.wayLb.text = levelHead(kind)
+    const heads = headsOf(kind)
+    ui.freeLb.text = heads.free
+    ui.wayLb.text = heads.way
+    ui.soldLb.text = heads.sold
     drawRate(ui, point, next?.need ?? 0)
     ui.goLine.visible = !!WAYS[kind]
     ui.goLine.label = WAYS[kind]?.label ?? ''

@@ -44,7 +44,7 @@ export const TeamShopMainItemUI = layout(346, 330, [
   { nameLb: name('', { x: 166, y: 18, w: 156, lines: 2, size: 23 }) },
   {
     xianGouLb: hint('限购次数：99', { x: 166, y: 80, w: 168, align: 'left' }),
-    curLb: hint('已团购99999次', { x: 166, y: 108, w: 168, align: 'left' }),
+    curLb: hint('当前团购次数：9999', { x: 134, y: 112, w: 206, size: 21, align: 'left' }),
   },
   box({ x: 33, y: 156, w: GOOD_BAR, h: 70, touch: 'none' }, [
     image('common_json.rateBg', { x: 0, y: 8, w: GOOD_BAR, h: 18 }),
@@ -71,7 +71,7 @@ const TeamShopMainItem = cell(TeamShopMainItemUI, (ui, good: TeamGood) => {
   ui.daZheDi.visible = !!reached
   ui.daZheLb.text = reached ? `${reached.tenths}折` : ''
   ui.xianGouLb.text = `限购次数：${left}`
-  ui.curLb.text = `已团购${bought}次`
+  ui.curLb.text = `当前团购次数：${bought}`
   ui.needLb.text = need
   ui.proBar.width = Math.min(1, bought / last) * GOOD_BAR
   for (const [i, step] of STEPS.entries()) {
@@ -108,7 +108,7 @@ export const TeamShopMainViewUI = layout(
         { paoBarImg: image('common_json.rate', { x: 0, y: 54, w: WHOLE_BAR, h: 16 }) },
         series('item', STEPS, (_, i) => use(TeamShopBoxItemUI, { x: NODES[i]! - 55, y: 0 })),
       ]),
-      hint('活动结束后，参与玩家可获得玉币返还', { bottom: 12, w: 600, align: 'center' }),
+      hint('全服累计购买次数，活动结束参与玩家可获得玉币返还', { bottom: 12, w: 600, align: 'center' }),
     ]),
     { list: list(TeamShopMainItem, { y: BILL + 164, w: 704, bottom: FOOT, gap: 10 }) },
     foot([]),

@@ -13,7 +13,7 @@ const aims = (titles: readonly string[]) =>
 export const LevelPackageView = () => {
   const ui = hub(0)
   const page = ui.mc.ac(new pages.LevelPackageViewUI())
-  page.bannerDesc.text = '奖励限时限量，先到先得！活动期间，达到等级即可领取。'
+  page.bannerDesc.text = '活动期间，玩家可领取已达档次奖励，奖励限时限量，先到先得'
   page.list.dataSource = [30, 40, 50, 60, 80, 100, 120].map((level, i) => {
     const row = goal({ items: items.slice(i, i + 3 + (i % 3)), value: 50, target: level, claimed: !i, claim: nothing })
     return { ...row, level, title: `升级达到${level}级(50/${level})`, left: 99 - 13 * i }

@@ -42,7 +42,7 @@ export class SuperCardView extends page(SuperCardViewUI) {
     if (isGifts)
       ui.giftList.dataSource = db.getSuperGifts().map(({ limitNum, status, toBuy, ...row }) => ({
         ...row,
-        limit: toBuy ? `再购${toBuy}次免费` : `每日限购${limitNum - status}/${limitNum}`,
+        limit: toBuy ? `再购买${toBuy}次，\n免费领取` : `每日限购（${limitNum - status}/${limitNum}）`,
       }))
     else
       ui.cardList.dataSource = db.getCardDataList().map(({ id, look = LOOK, describe = '', chargeId, currency }) => ({

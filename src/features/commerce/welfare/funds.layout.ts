@@ -64,7 +64,7 @@ export const FundWinUI = layout(
     pageWall(),
     bill('sale/bill/sunquan-royalChest-plum.png', '超级基金', [
       timeLeft(),
-      hint('购买之后立即领取之前的奖励', { w: 330 }),
+      hint('购买之后立即领取之前的奖励哦！', { w: 330 }),
       { rewardBtn: button('奖励预览', 'common_json.btn_16', { w: 180 }) },
     ]),
     { list: list(FundDayItem, { y: BILL - 8, w: 700, bottom: ABOVE_FOOT + 104, gap: 6 }) },

@@ -35,8 +35,9 @@ export const fundBenefits = (type: number): Step[] => {
       claim: () => ModuleMgr.fuliModule.getAllFundReward(type, id),
       buy: buyFirst,
       labels: { open: '解锁奖励' },
+      tips: { shut: `全服购买达到${lv}次可领取(${groupBuyNum}/${lv})` },
     }),
-    ...{ dress: DRESS[type]!, level: String(lv), reached: groupBuyNum >= lv, free: reward.length },
+    ...{ dress: DRESS[type]!, level: `${lv}次`, reached: groupBuyNum >= lv, free: reward.length },
   }))
 }
 export const fundSale = (type: number) => {

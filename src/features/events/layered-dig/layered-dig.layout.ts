@@ -105,7 +105,7 @@ export const SecretTreasureRewardCellUI = layout(620, 158, [
   image('common_json.row', { w: 620, h: 158 }),
   {
     titleLabel: name('通过秘境寻宝99层', { x: 18, y: 10, w: 280, align: 'left' }),
-    scheduleLabel: hint('（每日限购99/99次）', { x: 300, y: 12, w: 290, align: 'right' }),
+    scheduleLabel: hint('(每日限购99/99次)', { x: 300, y: 12, w: 290, align: 'right' }),
   },
   { list: list(ChoiceCell, { x: 16, bottom: 12, w: 400, h: 92, across: true, align: 'left', gap: 8, showHint: true }) },
   {

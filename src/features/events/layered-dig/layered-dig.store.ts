@@ -135,7 +135,7 @@ export class SecretTreasureDB {
     const all = rowsOf(this.getCurrSecTrea()?.gifts).map(({ id, name, reward, only, chargeId, currency }) => {
       const left = only ? Math.max(0, only - this.getGiftInfo(id)) : undefined
       return {
-        ...{ title: name, note: only ? `（每日限购${left}/${only}次）` : '（无限购）', coin: chargeId ? 0 : (currency[0]?.id ?? 0) },
+        ...{ title: name, note: only ? `(每日限购${left}/${only}次)` : '（无限购）', coin: chargeId ? 0 : (currency[0]?.id ?? 0) },
         choices: reward.map((item) => ({ item, tap: () => tellItem(item) })),
         ...offer({
           ...{ items: reward, left, price: chargeId || (currency.length ? currency : 0) },

@@ -98,7 +98,7 @@ test('layers pay once they are passed, the last one too, with what the player ha
   expect(asked('TaskReward')).toEqual(['secretTreasure_SecretTreasureReceiveTaskReward 3 1'])
   expect(db.getGiftList().map(({ state, note }) => [state, note])).toEqual([
     ['open', '（无限购）'],
-    ['open', '（每日限购3/3次）'],
-    ['done', '（每日限购0/3次）'],
+    ['open', '(每日限购3/3次)'],
+    ['done', '(每日限购0/3次)'],
   ])
 })

@@ -44,7 +44,14 @@ export const LuckyCatViewUI = layout(
     ],
     column({ gap: 10, rim: [24, 30, 24, 16] }, [
       { txtGet: text('第99/99次招财：招财最高可获得99999玉币', { isHtml: true, w: 600, align: 'center' }) },
-      line({ txtsec: hint('再累计充值99999元可获得一次机会'), txtRecharge: button('去充值', 'common_json.btn_15') }),
+      line(
+        { gap: 2 },
+        {
+          txtsec: hint('（活动期间，再累计充值9999元可获得一次机会，'),
+          txtRecharge: button('去充值', 'common_json.btn_15', { w: 116 }),
+          txtsec1: hint('）'),
+        },
+      ),
       line({ gap: 4 }, { costImg1: icon(36), costLb1: price('99999') }),
       { btnOK: button('招 财', 'common_json.btn_Normal4') },
       { txtTimes: hint('拥有的招财次数：99次') },

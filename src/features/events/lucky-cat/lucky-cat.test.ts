@@ -38,7 +38,7 @@ test('draws are earned, paid once, rolled and shown once', async () => {
   spots.open('icon/2140')
   const view = await shown<LuckyCatView>('LuckyCatView')
   const { ui } = view
-  expect([ui.txtsec.text, ui.boxWheel.visible]).toEqual(['再累计充值68元可获得一次机会', false])
+  expect([ui.txtsec.text, ui.boxWheel.visible]).toEqual(['（活动期间，再累计充值68元可获得一次机会，', false])
 
   noteOpenings()
   ui.btnOK.tap()
@@ -54,7 +54,7 @@ test('draws are earned, paid once, rolled and shown once', async () => {
   Object.assign(state, { addTimes: 3, charge: 9800 })
   mvc.send('RECHARGE')
   pass(700)
-  expect(ui.txtsec.text).toBe('获取次数已达上限')
+  expect(ui.txtsec.text).toBe('（获取次数已达上限）')
   hold({ 5: 9 })
   ui.btnOK.tap()
   expect([asked(), said.at(-2)]).toEqual([1, 'ItemWayWin 5'])

@@ -113,8 +113,8 @@ export class LuckyCatView extends panel(LuckyCatViewUI) {
     const [cost] = db.getInfoValue()?.cost ?? []
     const need = db.getNextNeedMoney()
     ui.txtGet.text = best ? `第${gold(`${tier}/${tiers}`)}次招财：招财最高可获得${gold(`${best.max}${nameOf(best.id)}`)}` : ''
-    ui.txtsec.text = need ? `再累计充值${need}元可获得一次机会` : '获取次数已达上限'
-    ui.txtRecharge.visible = need > 0
+    ui.txtsec.text = need ? `（活动期间，再累计充值${need}元可获得一次机会，` : '（获取次数已达上限）'
+    ui.txtRecharge.visible = ui.txtsec1.visible = need > 0
     ui.costImg1.skin = iconOf(cost?.id)
     ui.costLb1.text = String(cost?.num ?? '')
     ui.btnOK.gray = left <= 0

@@ -86,6 +86,9 @@ export const MergeServerTargetViewUI = layout(
   whole([
     ...head('合服目标'),
     showpiece(FOOT + 390, '下一档大奖'),
+    strip({ right: 14, y: 140, w: 190, h: 80, touch: 'none' }, [
+      count('全场超值！\n莫要错过！', { w: 180, lines: 2, align: 'center', size: 23 }),
+    ]),
     box({ x: 8, right: 8, bottom: FOOT + 4, h: 370, skin: 'common/bg/itembg.png' }, [
       column({ gap: 14 }, [
         row({ w: 640, h: 100, gap: 16 }, [

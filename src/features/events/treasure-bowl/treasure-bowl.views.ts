@@ -83,8 +83,9 @@ export class JuBaoPengView extends panel(JuBaoPengViewUI) {
     ui.saveBtn.showPoint = interest > 0
     const midnight = DB.ins.serverTimeDB.getZeroTime() / 1000 + 1
     const returns = midnight + Math.max(0, remainDay - LAST) * DAY
-    const words = remainDay > 1 ? '后返还所有的本金' : '后活动结束'
-    countdown(ui.lb2, returns, (left) => `还有${TimeUtils.format4(left)}${words}`)
+    countdown(ui.lb2, returns, (left) =>
+      remainDay > 1 ? `还有${TimeUtils.format4(left)}后返还所有的本金` : `${TimeUtils.format4(left)}活动结束`,
+    )
   }
 }
 

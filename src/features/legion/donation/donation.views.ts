@@ -28,6 +28,7 @@ export class LegionMaterialView extends panel(LegionMateriaViewUI) {
     const { donationPoint: points = 0, receivedrewards = [] } = DB.ins.legionMainDB.legionMaterialVo ?? {}
     return legionConsecrateRows().map(({ id, num, award }) => ({
       need: num,
+      ahead: '宝箱奖励自动发放',
       tips: `活跃值达到${num}后，可领取奖励(${colored(points < num ? MISSING : MORE, points)}/${num})`,
       ...goal({
         ...{ items: award, value: points, target: num, claimed: receivedrewards.includes(id) },

@@ -164,11 +164,13 @@ const CultBattleFirstAwdItem = cell(
 )
 export const CultBattleFirstAwdViewUI = layout(
   sheet({ title: '全服首通' }, [
-    line({ h: 120, gap: 14 }, [
-      disc('allAwdBtn', 'cultBattle_json.all', '宝箱'),
-      hint('点击宝箱，领取全服首通的赏赐', { w: 420, align: 'left' }),
+    line({ h: 120, gap: 14 }, [disc('allAwdBtn', 'cultBattle_json.all', '宝箱'), hint('点击宝箱查看', { w: 420, align: 'left' })]),
+    box({ w: 628, h: 32 }, [
+      hint('关卡', { x: 10, w: 90, align: 'center' }),
+      hint('首通玩家', { x: 110, w: 290, align: 'center' }),
+      hint('奖励', { x: 410, w: 206, align: 'center' }),
     ]),
-    { list: list(CultBattleFirstAwdItem, { w: 628, h: 640, gap: 5 }) },
+    { list: list(CultBattleFirstAwdItem, { w: 628, h: 600, gap: 5 }) },
     hint('奖励通过邮件发放'),
   ]),
 )

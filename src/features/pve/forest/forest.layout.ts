@@ -204,7 +204,7 @@ const shop = (words: string) =>
   sheet({ title: words }, [
     { list: list(ForestShopItem, { w: 624, h: 800, gap: 10 }) },
     { noneLb: text('林中尚未发现任何货物', { w: 600, align: 'center' }) },
-    { tipLb: hint('挑战重置时商店将会清空', { w: 600, align: 'center' }) },
+    { tipLb: hint('挑战重置时间结束商店将会清空', { w: 600, align: 'center' }) },
     row({ w: 560, gap: 40 }, { btn0: button('批量设置', 'common_json.btn_15'), btn1: button('批量购买', 'common_json.btn_Normal4') }),
   ])
 export const ForestShopWinUI = layout(shop('秘境商店'))

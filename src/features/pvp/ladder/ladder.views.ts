@@ -121,7 +121,7 @@ export class CrazyChampionRankWin extends CommonRewardRankWin {
       myStr: mine?.rank ? told(mine.figthValue) : '',
     })
     this.rank.showView()
-    if (mine?.rank) this.ui.roleRank.rankLb.text = `我的排名：${mine.rank}`
+    this.ui.roleRank.rankLb.text = list.length ? `我的排名：${mine?.rank || '未上榜'}` : '请静待活动开启'
   }
   override setRankData() {
     const { list, tipLb } = this.ui.rewardRank

@@ -87,6 +87,7 @@ export class NewArenaTabView1 extends page(NewArenaTabView1UI) {
           claim: () => ModuleMgr.newArenaModule.requestArenaBoxReward(box.id),
         }),
         need: box.target,
+        ahead: '宝箱奖励自动发放',
         tips: `挑战${box.target}次后，可领取奖励(<font color="${value < box.target ? '#d4383b' : '#116a00'}">${value}</font>/${box.target})`,
       })),
     )

@@ -22,7 +22,7 @@ const drawChampion = (ui: InstanceType<typeof HegemonyShowItemUI>, place: (typeo
   ui.nameLab.color = DB.ins.settingDB?.getVIPPlayerNameColorNum(NAMES_OF_PODIUM) || ''
   ui.likeBox.visible = playerId !== DB.ins.playerInfo.playerId
   ui.likeBtn.label = String(likeNum)
-  ui.likeBtn.disabled = !!isLike || db.isLike(playerId)
+  ui.likeBtn.gray = !!isLike || db.isLike(playerId)
   ui.likeBtn.setClickHandler(() => ModuleMgr.hegemonyModule.requestWarArenaLike(playerId))
   showFigure(ui.bonesBox, figureOf(readLook(extend)).model, STANCE[place])
 }

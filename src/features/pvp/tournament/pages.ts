@@ -104,7 +104,7 @@ const ranking = (): Leaf => {
     ui.rankList.dataSource = rankList.map(({ playerId, playerName, ...one }) => ({
       ...{ rank: one.rank, id: playerId, head: one.head, name: playerName || '虚位以待', score: String(one.score), likes: one.likeNum },
       ...{ power: StringUtils.numberToShortString(one.fightValue), isLiked: db.isLike(playerId) },
-      like: playerId && playerId !== playerInfo.playerId ? () => module.requestWarArenaLike(playerId) : undefined,
+      like: playerId && playerId !== playerInfo.playerId ? () => module.requestWarArenaLike(playerId, '不能再点赞该玩家') : undefined,
     }))
     ui.imgRank.visible = rank > 0 && rank < 4
     if (ui.imgRank.visible) ui.imgRank.skin = `share_json.share_rank${rank}`

@@ -228,7 +228,7 @@ export const HegemonyRankItem = cell(HegemonyRankItemUI, (ui, { rank, id, head, 
   ui.pointLab.text = `分数:${score}`
   ui.opBtn.visible = ui.ttipimg.visible = !!like
   ui.opBtn.label = String(likes)
-  ui.opBtn.disabled = isLiked
+  ui.opBtn.gray = isLiked
   ui.ttipimg.skin = `hegemony_json.hegemony_imgLike${isLiked ? 1 : 0}`
   ui.opBtn.setClickHandler(() => like?.())
 })

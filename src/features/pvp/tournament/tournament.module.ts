@@ -97,8 +97,9 @@ export class HegemonyModule extends Module {
   requestWarArenaGroupInfo = (groups: number[]) => MsgFun.warArena_WarArenaGroupInfo(groups, ({ dataList }) => db.setGroups(dataList))
   requestWarArenaRecordInfo = () => MsgFun.warArena_WarArenaRecordInfo(({ list }) => db.set({ records: list }))
   requestWarArenaBetInfo = () => MsgFun.warArena_WarArenaBetInfo(({ list }) => db.set({ bets: list }))
-  requestWarArenaLike(playerId: number) {
-    if (db.isLike(playerId)) return tip('今日该玩家已经被点赞')
+  /** `again`: said of whoever has been liked today. */
+  requestWarArenaLike(playerId: number, again = '今日该玩家已经被点赞') {
+    if (db.isLike(playerId)) return tip(again)
     if (!db.info?.remainNum) return tip('今日点赞次数已用完')
     MsgFun.warArena_WarArenaLike(playerId, (reply) => db.setLike(reply))
   }

@@ -35,7 +35,7 @@ export const EscortCarItem = cell(
   layout(WIDE, 152, [
     ...cart,
     { carName: name('', { x: 200, y: 12, w: 150, align: 'left' }) },
-    { time: price('剩余01:59:59', { x: 352, y: 12, w: 256, align: 'left' }) },
+    { time: price('剩余走镖时间：01:59:59', { x: 346, y: 12, w: 266, align: 'left', size: 22 }) },
     {
       btnGet: button('领 取', 'common_json.btn_Small4', { right: 12, y: 66, w: 140 }),
       imgRun: image('escort_json.onWay', { right: 34, y: 56 }),
@@ -47,7 +47,7 @@ export const EscortCarItem = cell(
   (ui, { quality, name, items, end, hasArrived, bonus, take }: OwnCart) => {
     ui.carImg.skin = `escort/bg/escortCarImg_${quality}.png`
     ui.carName.text = name
-    countdown(ui.time, end, (left) => `剩余${TimeUtils.format1(left)}`, '已完成')
+    countdown(ui.time, end, (left) => `剩余走镖时间：${TimeUtils.format1(left)}`, '已完成')
     ui.rewardList.dataSource = items
     ui.imgRun.visible = !hasArrived
     ui.btnGet.visible = hasArrived
