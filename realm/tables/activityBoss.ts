@@ -2,7 +2,7 @@ import type { getActivityAdd, getActivityBoss, getActivityRank, getActivityTask 
 import { PC } from '#state/function-ids'
 import { AttributeType } from '#state/texts'
 import { battle } from './battle'
-import { addEvent } from './event'
+import { addEvent, rounds } from './event'
 import { TOP } from './functionIcon'
 import { monsterOf } from './monsterNew'
 import { extend, table } from './rows'
@@ -12,6 +12,7 @@ const [LVBU, LEVEL] = [401, 90]
 export const BATTLE = 860_001
 addEvent(PC.ACT_BOSS, {
   ...{ name: '讨伐吕布', playerLv: 10, icon: [TOP, 4, 1, ['讨伐', 'halberd-war']], gives: ['activityTask', 'activityRank'] },
+  runs: rounds(14, 14),
   help: { 860001: '挑战次数不限，以单次最高伤害排名。<br/>伤害达到指定数值，可领取任务奖励。<br/>活动结束后，排名奖励通过邮件发放。' },
 })
 extend(battle, { [BATTLE]: { para: 1, wave: { 1: { monShow: [`[2,${monsterOf(LVBU, LEVEL)}]`] } } } })
