@@ -73,6 +73,9 @@ test('heads: the one in use stands behind the one that all have, then whoever th
   pass(500)
   btnChange.tap()
   expect(server.asked.at(-1)).toBe('login_UpdatePlayerHead 0 0 sex:1:')
+  DB.ins.roleDB.newHeads.add(101)
+  view.close()
+  expect(spots.red('SettingDressView/0'), 'he has seen them all').toBe(false)
 })
 
 test('what is short leads to where it is had; what is paid can be worn', async () => {

@@ -38,6 +38,12 @@ const dressPage = (UI: typeof ChangeHeadViewUI, looks: () => Look[]) =>
       super.onTabOpen()
       this.ui.list.vMoveToIndex(0)
     }
+    /** Whoever turns away has seen what is new: it needn't be tapped one by one. */
+    override onTabClose() {
+      super.onTabClose()
+      for (const look of looks()) look.seen?.()
+      mvc.send('SETTING_RED')
+    }
     private choose(look?: Look) {
       if (!look || look.id === this.chosen) return
       this.chosen = look.id
