@@ -21,8 +21,10 @@ const PoolCell = cell(
   },
 )
 /** The window of what a draw may bring. */
-export const poolWin = <Param = void>(title: string, pool: (param: Param) => Chance[]) =>
-  class PoolWin extends panel(layout(sheet({ title }, [{ list: list(PoolCell, { w: 620, h: 640 }) }])))<Param> {
+export const poolWin = <Param = void>(title: string, pool: (param: Param) => Chance[], about?: string) =>
+  class PoolWin extends panel(
+    layout(sheet({ title }, [...(about ? [hint(about)] : []), { list: list(PoolCell, { w: 620, h: 640 }) }])),
+  )<Param> {
     override layer = MvcConst.TIP_LAYER
     override draw() {
       this.ui.list.dataSource = pool(this.param)

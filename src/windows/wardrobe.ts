@@ -7,6 +7,7 @@ import { fold } from '#layout'
 import { MvcConst, mvc } from '#mvc'
 import { canGrow, type Outfit, type Wardrobe } from '#play/outfits'
 import { AttributeUtils } from '#state/attribute-utils'
+import { getItemNew } from '#state/items'
 import { ask } from '#state/say'
 import { LookDecomposeUI, LookGainsUI, WardrobeUI } from './wardrobe.layout'
 
@@ -106,9 +107,9 @@ export class LookDecomposeWin extends panel(LookDecomposeUI)<LookParam> {
     const level = wardrobe.levelOf(look.id)
     ui.imgQ.skin = frameOf(look.quality / 10)
     ui.icon.skin = look.picture
-    ui.txtDesc.text = `${wardrobe.of}皮肤将分解为`
     ui.lvLb.text = `Lv.${level}`
     const rest = wardrobe.restOf(look.id, level)
+    ui.txtDesc.text = `${wardrobe.of}皮肤将分解为${getItemNew(rest?.id ?? 0)?.name ?? ''}`
     if (rest) drawItem(ui.item2, rest)
     ui.btnOK.setClickHandler(() => ask('分解后，皮肤将变回未解锁，是否继续？', { button: '继续', yes: () => wardrobe.decompose(look.id) }))
   }

@@ -76,9 +76,11 @@ interface Frame {
   hasNow?: boolean
   /** One or two bars of tabs, "全部,魏,蜀". */
   tabs?: readonly string[]
+  /** A rule to know, beneath the list. */
+  note?: string
 }
 const HEIGHT = 840
-export const wearSheet = ({ title, hasNow, tabs = [] }: Frame) => {
+export const wearSheet = ({ title, hasNow, tabs = [], note }: Frame) => {
   const above: Kids = [
     ...(hasNow ? [{ now: use(NowUI) }, rule()] : []),
     ...tabs.map((labels, i) => ({ [`tab${i}`]: tab(labels, 'common_json.tab_12', { w: 620 }) })),
@@ -86,7 +88,7 @@ export const wearSheet = ({ title, hasNow, tabs = [] }: Frame) => {
   return layout(
     sheet({ title, gap: 12 }, [
       ...above,
-      box({ w: 626, h: HEIGHT - (hasNow ? 150 : 0) - tabs.length * 72 }, [
+      box({ w: 626, h: HEIGHT - (hasNow ? 150 : 0) - tabs.length * 72 - (note ? 46 : 0) }, [
         { list: list(WearItem, { w: 626, gap: 6 }) },
         {
           noneBox: stack(
@@ -95,6 +97,7 @@ export const wearSheet = ({ title, hasNow, tabs = [] }: Frame) => {
           ),
         },
       ]),
+      ...(note ? [hint(note)] : []),
     ]),
   ) as Layout<{
     titleLabel: Label

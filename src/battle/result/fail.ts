@@ -35,7 +35,7 @@ const adviceFor = (entry: BattleCacheData) => {
   const weak = weakOnes(entry)
   if (weak) return `阵中${weak}位武将等级落后，先为他们升级`
   const ready = readyOnes()
-  return ready ? `阵中${ready}位武将可以提升，操练后再来一战` : '提升实力，再来一战'
+  return ready ? `阵中${ready}位武将可以提升，操练后再来一战` : '失败不要气馁，可以通过以下方式提升实力'
 }
 /** A fight is lost: what would help in the next one. */
 export class BattleNewFailView extends panel(BattleFailUI)<BattleCacheData> {

@@ -22,7 +22,14 @@ export class OnlineRewardDB {
     onlineRewardsRows().map(({ id, minute, reward }) => {
       const end = this.since + 60 * minute
       const claim = () => ModuleMgr.onlineRewardModule.requestGetReward([id])
-      const row = { items: reward, value: this.time, target: 60 * minute, claimed: !!this.rewardId?.includes(id), claim }
+      const row = {
+        items: reward,
+        value: this.time,
+        target: 60 * minute,
+        claimed: !!this.rewardId?.includes(id),
+        claim,
+        tips: { done: '奖励已领取!' },
+      }
       return { id, minute, end, ...goal(row) }
     })
   hasReward = () => !!this.rewardId && this.rewardId.length < onlineRewardsRows().length

@@ -186,7 +186,7 @@ export class NewEquipChangeView extends wearWin({ title: '装备穿戴', hasNow:
           tap: () => ModuleMgr.bagModule.upEquip(pid, piece),
         }),
       ),
-      none: '暂无可替换装备，可前往星楼获取',
+      none: '暂无可替换装备，可前往【星楼】获取',
       go: { label: '前往星楼', tap: () => DB.ins.isOpenFunc(STAR_TOWER, true) && mvc.open(STAR_TOWER) },
     }
   }

@@ -125,7 +125,11 @@ const thing = (soul: GeneralSoulData): Pick<Wearable, 'item' | 'name' | 'quality
   quality: soul.config?.quality,
 })
 /** Souls for one of a hero's places. */
-export class GeneralSoulChangeView extends wearWin({ title: '武魂更换', tabs: [`全部,${SOUL_TYPE}`] })<Place> {
+export class GeneralSoulChangeView extends wearWin({
+  title: '武魂更换',
+  tabs: [`全部,${SOUL_TYPE}`],
+  note: '武魂升星后可提升附身人数上限',
+})<Place> {
   static NAME = 'GeneralSoulChangeView'
   override offer() {
     const { param: place } = this
@@ -156,7 +160,7 @@ export class GeneralSoulChangeRobView extends wearWin({ title: '武魂更换', h
   override offer() {
     const { data: soul, ...place } = this.param
     return {
-      now: { ...thing(soul), lines: [crowd(soul), '穿戴人数已满，升星可增加人数'] },
+      now: { ...thing(soul), name: `${nameOf(soul)}  ${crowd(soul)}`, lines: ['该武魂当前穿戴人数已满', '（提高武魂星级可增加穿戴人数）'] },
       rows: soul.wearPids.flatMap((pid) => {
         const hero = DB.ins.roleDB.getFighterInfo(pid)
         if (!hero) return []

@@ -244,7 +244,7 @@ export const HorseStarUpViewUI = layout(
           ]),
           { list: list(AttrRow, { w: 560, h: 130 }) },
         ]),
-        { skillBox: box({ w: 660, h: 160, skin: 'common/bg/itembg.png' }, skillRow()) },
+        { skillBox: column({ w: 660, gap: 6, skin: 'common/bg/itembg.png' }, [name('技能变化'), skillRow()]) },
         { bottomBox: blankHint() },
       ]),
     ]),

@@ -56,7 +56,7 @@ export class PreciousSubPage4 extends Bench {
       const done = (wash?: number) => this.set(attrs, key, wash)
       const tap = () =>
         mvc.open('PreciousCustomAttrView', { options: options.map((wash) => ({ wash, attr: bestOf(wash, pendant)! })), done })
-      return { hint: '请选择定制属性', mark: { skin: 'common_json.btn_add', tap } }
+      return { hint: '请选择需要定制的属性', mark: { skin: 'common_json.btn_add', tap } }
     })
     ui.skillList2.dataSource = skill.map(({ key }, i): SkillLine => {
       const chosen = skills.get(key)

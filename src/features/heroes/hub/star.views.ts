@@ -16,6 +16,7 @@ import type { Risen } from './hub.module'
 import { StarUp } from './hub.store'
 
 const CAMPS = 19
+const FOR_STARS = '升星材料'
 /** The fewer materials there are, the further apart they stand. */
 const GAPS = [0, 0, 112, 70, 44, 16]
 /** Materials rise and fly into the hero, one after the other; then he stands in light. */
@@ -112,7 +113,7 @@ export class TongquetaiStarView extends heroPage(TongquetaiStarViewUI, CAMPS) {
     const { up } = this
     if (!up || this.isPlaying) return
     if (!up.picks.complete) return tip('武将不足')
-    payHeroes(up.price, [up.picks], () => ModuleMgr.tongquetaiModule.compound([up.text]))
+    payHeroes(up.price, [up.picks], () => ModuleMgr.tongquetaiModule.compound([up.text]), FOR_STARS)
   }
 
   private play({ list }: Risen, end: () => void) {
@@ -201,6 +202,7 @@ export class TongquetaiOneKeyView extends panel(TongquetaiOneKeyViewUI)<number> 
       chosen.flatMap(({ price }) => price),
       chosen.map(({ picks }) => picks),
       () => ModuleMgr.tongquetaiModule.compound(chosen.map(({ text }) => text)),
+      FOR_STARS,
     )
   }
 }

@@ -54,8 +54,8 @@ export const drawAbout = (ui: InstanceType<typeof AboutUI>, vo: MovesItemVo) => 
   ui.mainLb.text = main
   ui.secondLb.text = lesser.join('<br/>')
   ui.jueXingLb.text = waking || wakingHint(vo)
-  const { name, lines, skill } = suitWords(suitOf(vo), own && roleDB.getFighterInfo(own.wearGeneralPid))
-  ui.suitLb.text = [`【${name}】`, ...lines].join('<br/>')
+  const { name, gains, skill } = suitWords(suitOf(vo), own && roleDB.getFighterInfo(own.wearGeneralPid))
+  ui.suitLb.text = [`【${name}】`, ...gains].join('<br/>')
   drawSuitSkill(ui, skill)
   ui.secondBtn.setClickHandler(() => mvc.open('NewMovesCheckAttrView1', [vo, 1]))
   ui.jueXingbtn.setClickHandler(() => mvc.open('NewMovesCheckAttrView1', [vo, 2]))

@@ -42,11 +42,12 @@ export const NewRoleMovesStrongViewUI = layout(
 )
 
 export const NewMovesSelectItemViewUI = layout(
-  sheet({ title: '选择数量' }, [
+  sheet({ title: '获取材料' }, [
     row({ w: 600, gap: 18, skin: 'common_json.row' }, [
       { goodscell: use(ItemCellUI) },
       column({ gap: 4, align: 'left' }, { goodsname: name(), goodstext: text('', { lines: 2 }) }),
     ]),
+    hint('请选择数量'),
     amountLine('btnSubTen', 'btnMinus', 'txtNum', 'btnAdd', 'btnAddTen'),
     { btnbuy: button('确 定', 'common_json.btn_Normal4') },
   ]),

@@ -21,17 +21,20 @@ export const attrLines = (move: Move) => {
 export const bookLines = ({ tableId }: MovesItemVo) => ({ main: getMoves(tableId)?.book ?? '', lesser: ['可随机获取一条属性'], waking: '' })
 export const wakingHint = ({ star }: MovesItemVo) => (star < AWAKENS ? '五星招式可觉醒' : '觉醒后可随机获得一条觉醒属性')
 
-/** A suit: its name, what two and four of it give, and its skill. Green is what the hero has. */
+/** A suit: its name, what two and four of it give (`gains` beside one move), and its skill. Green is what the hero has. */
 export const suitWords = (suit: number, hero?: Hero | null) => {
   const had = hero ? DB.ins.movesDB.suitsOf(hero) : []
   const tiers = getMovesSuit(suit)?.sId ?? {}
   const isOn = (tier: number) => had.some((one) => one.suit === suit && one.tier === tier)
-  const lines = TIERS.map((tier) => {
-    const [attr] = tiers[tier]?.suitAttr ?? []
-    const text = attr ? `${tier}件套：${AttributeUtils.getAttrName(attr.id)}+${attrText(attr.id, attr.num)}` : ''
-    return isOn(tier) ? green(text) : text
-  })
+  const told = (write: (tier: number, name: string, value: string) => string) =>
+    TIERS.map((tier) => {
+      const [attr] = tiers[tier]?.suitAttr ?? []
+      const text = attr ? write(tier, AttributeUtils.getAttrName(attr.id), attrText(attr.id, attr.num)) : ''
+      return isOn(tier) ? green(text) : text
+    })
+  const lines = told((tier, name, value) => `${tier}件套：${name}+${value}`)
+  const gains = told((tier, name, value) => `${name}：+${value}(${tier}件套)`)
   const { icon = '', name = '', des = '' } = getSkillNew(tiers[4]?.skill ?? 0) ?? {}
-  return { name: tiers[2]?.name ?? '', lines, skill: { icon: `skill/${icon}.png`, text: `${name}：${des}`, isOn: isOn(4) } }
+  return { name: tiers[2]?.name ?? '', lines, gains, skill: { icon: `skill/${icon}.png`, text: `${name}：${des}`, isOn: isOn(4) } }
 }
 export const suitOf = ({ tableId }: MovesItemVo) => getMoves(tableId)?.type ?? 0

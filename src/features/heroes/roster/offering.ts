@@ -43,8 +43,8 @@ export class Offering {
     if (!this.ready) tip('材料不足')
   }
   /** `send` gets the chosen by kind. */
-  give(send: (spent: number[][]) => void) {
+  give(send: (spent: number[][]) => void, material?: string) {
     if (!this.ready) return tip('请放入需要的材料')
-    payHeroes([...this.row.itemCost, ...this.things], [this.picks], () => send(pidsByKind(this.slots, this.picks)))
+    payHeroes([...this.row.itemCost, ...this.things], [this.picks], () => send(pidsByKind(this.slots, this.picks)), material)
   }
 }

@@ -72,7 +72,7 @@ test('a star takes who may be spent; a refusal leaves the choice, the answer spe
   server.answer = () => undefined
   for (let i = 0; i < 2; i++) {
     tap(ui.starBtn)
-    expect(said.at(-1)).toBe('主公，张飞（51级）十分难得，确定作为材料消耗吗？')
+    expect(said.at(-1)).toBe('主公，升星材料中有已培养过的武将，是否继续选择？<br/>张飞（51级）')
     confirm(i > 0)
     pass(200)
   }

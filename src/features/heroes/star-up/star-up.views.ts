@@ -108,7 +108,7 @@ export class NewRoleStarView extends page(NewRoleStarViewUI) {
     this.offering?.give((spent) => {
       ModuleMgr.newRoleModule.requestGeneralStar(pid, spent)
       ModuleMgr.guideModule?.goNextStep('GENERAL_STARTUP_UP')
-    })
+    }, '升星材料')
   }
 
   private drawSteps(hero: FighterInfo, steps: (StepRow & { id: number })[]) {

@@ -56,6 +56,7 @@ const StrategyTypeCell = cell(
 /** Where each hero of the main lineup stands, and where he can be raised. */
 export const StrategyMainViewUI = layout(
   screen({ title: '新手攻略', gap: 10 }, [
+    name('战斗阵容'),
     { roleList: list(StrategyRoleCell, { w: WIDE, h: 128, across: true, gap: 10 }) },
     line({ w: WIDE, h: 40, gap: 20 }, { roleLb: name('当前角色：', { w: 300 }), hintLb: text('评分/本服最高') }),
     rate(600),

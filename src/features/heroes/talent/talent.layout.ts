@@ -67,7 +67,7 @@ export const TalentMainViewUI = layout(
     { list: list(TalentItem, { w: 620, h: 816, gap: 15 }) },
     row({ w: 600 }, [
       { btnHelp: button('说 明', 'common_json.btn_Small4') },
-      { costBox: use(CostItem2UI, { scale: 0.8 }), resetBtn: button('重 置', 'common_json.btn_Small4') },
+      { costBox: use(CostItem2UI, { scale: 0.8 }), resetBtn: button('天赋重置', 'common_json.btn_Small4', { w: 166 }) },
     ]),
   ]),
 )

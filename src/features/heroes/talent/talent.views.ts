@@ -81,7 +81,7 @@ export class TalentMainView extends panel(TalentMainViewUI)<Hero> {
       desc: {
         'few stars': `武将${star}星解锁`,
         shut: '解锁后可从中选择一种天赋',
-        open: '请选择一种天赋',
+        open: '请选择一个天赋',
         chosen: talentAt(chosen, level).desc,
       }[state],
       button: state === 'shut' ? '解 锁' : next ? '升 级' : '满 级',

@@ -31,5 +31,8 @@ export const ShogunRecruitViewUI = layout(
 
 /** Who may come, by camp. */
 export const ShogunRecruitRewardViewUI = layout(
-  popup({ title: '预览奖励' }, [{ tab: tab('魏国,蜀国,吴国,神魔') }, { list: list(SmallPrize, { w: 620, h: 306, gap: 6 }) }]),
+  popup({ title: '预览奖励' }, [
+    { tab: tab('魏国阵营,蜀国阵营,吴国阵营,神魔阵营') },
+    { list: list(SmallPrize, { w: 620, h: 306, gap: 6 }) },
+  ]),
 )

@@ -45,7 +45,7 @@ export class DrawGenPreView2 extends prizeWin(DrawGenPreviewItem2, {
 }) {
   static NAME = 'DrawGenPreView2'
 }
-export class DrawGenPreView extends poolWin('奖励预览', db.getPool) {
+export class DrawGenPreView extends poolWin('奖励预览', db.getPool, '抽奖概率预览') {
   static NAME = 'DrawGenPreView'
 }
 

@@ -49,8 +49,10 @@ export class GodEggOpenView extends CardTable<Reply<'GOD_EGG_RAFFLE'>> {
   }
 }
 
-export class GodEggRewardPreView extends poolWin('奖励预览', () =>
-  db.getPool().map(({ item, chance }) => ({ item: item[0]!, note: `${chance / 10}%` })),
+export class GodEggRewardPreView extends poolWin(
+  '奖励预览',
+  () => db.getPool().map(({ item, chance }) => ({ item: item[0]!, note: `${chance / 10}%` })),
+  '抽奖概率预览',
 ) {
   static NAME = 'GodEggRewardPreView'
 }

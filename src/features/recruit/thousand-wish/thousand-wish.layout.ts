@@ -56,7 +56,10 @@ const ThousandWishRewardItem = cell(
     610,
     row({ skin: 'common_json.row', gap: 8 }, [
       column({ w: 130, gap: 2 }, { opendayTxt: name('开服第99天', { size: 22 }), soon: hint('即将开始') }),
-      column({ w: 130, gap: 2 }, { list: list(ItemJBN3, { w: 120, across: true }), drawNum: hint('抽取99名', { align: 'center' }) }),
+      column(
+        { w: 130, gap: 2 },
+        { list: list(ItemJBN3, { w: 120, across: true }), drawNum: hint('抽取\n99名玩家', { w: 120, lines: 2, align: 'center' }) },
+      ),
       { list2: list(ItemJBN3, { w: 270, across: true }) },
     ]),
   ),
@@ -65,7 +68,7 @@ const ThousandWishRewardItem = cell(
     ui.soon.text = soon ? '即将开始' : finish ? '已开奖' : ''
     ui.list.dataSource = wishReward1
     ui.list2.dataSource = wishReward2
-    ui.drawNum.text = `抽取${num}名`
+    ui.drawNum.text = `抽取\n${num}名玩家`
   },
 )
 export const ThousandWishRewardViewUI = layout(

@@ -1,3 +1,4 @@
+import { tellNone } from '#cells/places'
 import { panel } from '#framework/live'
 import { DB } from '#state'
 import { ThousandWishRecordViewUI, ThousandWishRewardViewUI } from './thousand-wish.layout'
@@ -21,7 +22,7 @@ export class ThousandWishRecordView extends panel(ThousandWishRecordViewUI) {
   static NAME = 'ThousandWishRecordView'
   override draw() {
     const all = [...(db.info?.wishData ?? [])].sort((a, b) => b.wishTime - a.wishTime)
-    this.ui.noneBox.visible = !all.length
+    tellNone(this.ui.noneBox, all.length ? '' : '暂无许愿记录')
     this.ui.list.dataSource = all.map(({ wishTime: day, playerInfo: winners }) => ({
       day,
       winners,
