@@ -83,7 +83,8 @@ const welcomed = (me: Me, drawn: Reward[]) => {
   return drawn.map((one, i) => {
     if (before + i >= WELCOME.draws) return one
     const stars = Math.max(WELCOME.stars, one.extra ?? 0)
-    const { id } = pick(byStars(stars).filter(({ id }) => !owned.has(id)))
+    const fresh = byStars(stars).filter(({ id }) => !owned.has(id))
+    const { id } = pick(fresh.length ? fresh : byStars(stars))
     owned.add(id)
     return { type: KIND.hero, id, num: 1, extra: stars }
   })
