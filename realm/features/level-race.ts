@@ -4,10 +4,11 @@ import { speed, stages } from '../tables/speed'
 import { COUNT } from '../tables/task'
 import { duringEvent, eventOf, isRunning } from './activity-control'
 import { contest } from './contest'
+import { stageAt } from './ranked'
 import { clearedOf } from './stages'
 
 const race = contest('levelRace', PC.LEVEL_SPEED, {
-  ...{ title: '关卡竞速', most: 0.8 * stages.length, scoreOf: clearedOf },
+  ...{ title: '关卡竞速', most: (stranger) => stages.indexOf(stageAt(stranger)) + 1, scoreOf: clearedOf },
   placesOf: (row) =>
     Object.values(speed[row]!.id).map(({ rank: [min, max], condition, rankingReward: reward }) => ({
       ...{ ranking: [{ min, max }], need: stages.indexOf(condition) + 1, reward },

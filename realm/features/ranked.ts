@@ -21,7 +21,7 @@ const luck = (sort: number, id: number) => rng(`board ${sort}/${id}`)()
 const stages = Object.keys(mainIns).map(Number)
 /** How far strangers have come by level 60, as a share of the story. */
 const FURTHEST = 0.8
-const stageAt = ({ level, playerId }: (typeof strangers)[number]) =>
+export const stageAt = ({ level, playerId }: (typeof strangers)[number]) =>
   stages[Math.floor(((stages.length - 1) * FURTHEST * level * (0.75 + luck(STORY, playerId) / 4)) / 60)]!
 const CHAPTER = { first: 30_000, size: 100, last: 10 }
 addBoard(LORDS, STORY, {
