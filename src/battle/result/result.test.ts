@@ -5,6 +5,7 @@ import { BattleCacheData } from '#battle/entry'
 import { type FightKind, fights } from '#battle/kinds'
 import { nameOf } from '#battle/screen/names'
 import { ModuleMgr, mvc } from '#mvc'
+import { spots } from '#play'
 import { sampleFight } from '#realm/fights/fight'
 import { shown } from '#said'
 import { set } from '#set'
@@ -80,6 +81,15 @@ test('results tell what their features say; a screen of its own takes their plac
   ended.splice(0)
   end({ result: (entry) => mvc.send('BATTLE_END', entry) })
   expect([open(), ended]).toEqual([[], [KIND]])
+})
+
+test('a defeat tells who could grow at once', async () => {
+  const roleDB = { battlePids: [1, 2], getFighterInfo: (pid: number) => ({ vo: { pid } }) }
+  Object.assign(DB.ins, { roleDB })
+  spots.add('hero/tab/0', { red: ({ vo }) => vo.pid === 2 })
+  end({}, 0)
+  const { ui } = await shown<BattleNewFailView>('BattleNewFailView')
+  expect(ui.adviceLb.text).toBe('阵中1位武将可以提升，操练后再来一战')
 })
 
 test('who sees again how he defended gains nothing, and his own heroes are praised', async () => {
