@@ -3,7 +3,7 @@ import { favouredBy } from '#features/world/activity-boss/activity-boss.store'
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, goal, inOrder, offer } from '#play'
-import { DB, PC, rowsOf, tip, valueAt } from '#state'
+import { DB, getItemNew, type Item, PC, rowsOf, tip, valueAt } from '#state'
 import {
   getSevenCelebration,
   getSevenCelebrationBoss,
@@ -96,7 +96,11 @@ export class SevenDaysCeleDB {
   getGoods = () =>
     rowsOf(getSevenCelebrationExchange(this.roundOf(SHOP))?.id).map(({ id, price, award: items, only }) => {
       const left = Math.max(0, only - valueAt(this.info?.exchangeTimes, id))
-      return { limit: `剩余次数：${left}`, price: price[0]!, ...offer({ items, left, price, take: () => module().exchange(id) }) }
+      const short = (missing: Item) => {
+        mvc.open('ItemWayWin', missing.id)
+        tip(`${getItemNew(missing.id)?.name}不足，无法兑换！`)
+      }
+      return { limit: `剩余次数：${left}`, price: price[0]!, ...offer({ items, left, price, short, take: () => module().exchange(id) }) }
     })
 
   // ---- Stages
