@@ -151,9 +151,9 @@ export const TreasurePackViewUI = layout(
         { txtOldPrice: hint('原价：¥333', { w: 180, align: 'center' }) },
         image('common_json.black', { w: 150, h: 3, alpha: 0.7 }),
       ]),
-      { txtLimit: hint('限购10个(10/10)') },
+      { txtNowPrice: text('现价：¥333'), txtLimit: hint('限购：10/10') },
     ]),
     { txtTime: hint('剩余时间：6天23时59分') },
-    { btnOK: button('立即抢购', 'common_json.btn_Normal4', { w: 230 }) },
+    { btnOK: button('立即购买', 'common_json.btn_Normal4', { w: 230 }) },
   ]),
 )

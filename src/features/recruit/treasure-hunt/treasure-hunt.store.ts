@@ -30,6 +30,7 @@ import {
 type Info = Reply<'LUCKY_TREASURE_INFO'>
 /** Packs that take turns; the others come one at a time. */
 const [PACKS, SINGLE, GREAT] = [114, 115, 116]
+const BUY = '立即购买'
 export const LUCK_HUNT = 566
 /** Kinds of hunts in the table that no page shows. */
 const unknown = new Set<number>()
@@ -159,26 +160,28 @@ export class TreasureDB {
   getMaxRound = (table: number) => Math.max(1, ...rowsOf(getTreasureGift(table)?.id).map(({ round }) => round))
   roundOf = (table: number) => ((this.chargeInfo?.luckyTreasureNum ?? 0) % this.getMaxRound(table)) + 1
   getTreasureGiftTabList = (table: number, round: number) => rowsOf(getTreasureGift(table)?.id).filter((row) => row.round === round)
-  private giftsOf = (table: number) =>
+  /** `isAlone`: a pack with a window of its own, where the price stands beside the button. */
+  private giftsOf = (table: number, isAlone = false) =>
     this.getTreasureGiftTabList(table, this.roundOf(table)).map(({ chargeId, times, item, name, price }) => {
       const left = Math.max(0, times - valueAt(this.chargeInfo?.charges, chargeId))
       const cost = `¥${yuanOf(chargeId)}`
       return {
         name,
         oldPrice: price,
-        limit: `限购${times}个(${left}/${times})`,
+        cost,
+        limit: isAlone ? `限购：${left}/${times}` : `限购${times}个(${left}/${times})`,
         ...offer({
           items: item,
           left,
           price: chargeId,
-          labels: { take: cost, open: cost, done: '已购完' },
+          labels: isAlone ? { take: BUY, open: BUY, done: '已购买' } : { take: cost, open: cost, done: '已购完' },
           tips: { done: '限购次数已满' },
         }),
       }
     })
   getGiftList = () => this.giftsOf(PACKS)
-  getSingleGift = () => this.giftsOf(SINGLE)[0]
-  getGreatGift = () => this.giftsOf(GREAT)[0]
+  getSingleGift = () => this.giftsOf(SINGLE, true)[0]
+  getGreatGift = () => this.giftsOf(GREAT, true)[0]
   haveFreeGift = () =>
     DB.ins.showActivity() && !!this.chargeInfo && DB.ins.isOpenFunc(PC.FUN_TREASURE_GIFT) && anyToTake(this.getGiftList())
 

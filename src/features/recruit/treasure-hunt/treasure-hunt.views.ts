@@ -145,6 +145,7 @@ const packWin = (title: string, pack: typeof db.getSingleGift) =>
       ui.txtName.text = gift.name
       ui.list.dataSource = gift.items
       ui.txtOldPrice.text = `原价：¥${gift.oldPrice}`
+      ui.txtNowPrice.text = `现价：${gift.cost}`
       ui.txtLimit.text = gift.limit
       drawTimeLeft(ui.txtTime, end())
       setButton(ui.btnOK, gift)
