@@ -69,3 +69,7 @@ export const DrawTemple = dealt(prizes, showOf('temple', 0x8fe0c8, 'zuoci', 'lin
 export const DrawSouls = dealt(prizes, { ...showOf('souls', 0x78a8ff, 'guanyu'), isHaunted: true })
 export const DrawHunt = dealt(many, showOf('hunt', 0xffc24a, 'zhuge', 'zhoucang', 'liaohua'))
 export const DrawHuntDone = dealt(many, showOf('hunt', 0xffc24a, 'zhuge'), true)
+export const HeroGrown = () => {
+  mvc.open('RecruitOneAlert', { id: 205, star: 13 })
+  return mvc.getView('RecruitOneAlert')!.container!
+}
