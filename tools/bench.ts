@@ -115,14 +115,6 @@ const dearestSecond = async (show: () => void, length: number, picture: () => vo
   const mean = (from: number, what: 'ms' | 'sprites') =>
     pictures.slice(from, from + SECOND).reduce((sum, one) => sum + one[what], 0) / SECOND
   const seconds = pictures.slice(SECOND).map((_, from) => ({ ms: mean(from, 'ms'), sprites: Math.round(mean(from, 'sprites')) }))
-  console.warn(
-    'WORST',
-    pictures
-      .map(({ ms }, i) => [i, Math.round(ms * 10) / 10])
-      .sort((a, b) => b[1]! - a[1]!)
-      .slice(0, 14)
-      .join(' '),
-  )
   return seconds.reduce((most, one) => (one.ms > most.ms ? one : most))
 }
 
