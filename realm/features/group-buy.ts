@@ -1,10 +1,11 @@
 import { priceAt } from '#features/commerce/group-buy/group-buy.tables'
 import { PC } from '#state/function-ids'
+import { ringAt } from '../server/bell'
 import { clock } from '../server/clock'
-import { answers, countUp, type Me, onChange, ours, own, refuse } from '../server/play'
+import { answers, countUp, keepTold, type Me, onChange, ours, own, refuse } from '../server/play'
 import { SHOW } from '../tables/factors'
 import { DAYS, groupBuy, groupBuyReturn } from '../tables/groupBuy'
-import { duringEvent, eventOf } from './activity-control'
+import { duringEvent, eventOf, isRunning } from './activity-control'
 import { post } from './mail'
 
 const MOST = 10
@@ -15,6 +16,7 @@ const goodsOf = ({ mainId }: Event) => groupBuy[mainId]!.subId as Record<number,
 
 /** What the players of this realm have bought, by event. */
 const sold = ours('groupBuy', () => ({}) as Record<number, Record<number, number>>)
+ringAt(sold)
 /** People from elsewhere buy along: by the last day enough for every discount. */
 const boughtOf = (run: Event, id: number) => {
   const span = DAYS * 86_400
@@ -44,15 +46,17 @@ const told = (me: Me, run: Event, goodsId: number) => ({
   buyTimes: boughtOf(run, goodsId),
   remainTimes: MOST - (mine(me)[goodsId] ?? 0),
 })
+const info = keepTold('GROUP_BUY_GET_INFO', (me) => {
+  if (!isRunning(PC.TEAM_SHOP)) return
+  const run = event()
+  return {
+    ...{ activityId: run.activityId, buyTimes: totalOf(run), refundNum: refundOf(run), refundId: JADE },
+    ...{ beginTime: run.endTime - DAYS * 86_400, endTime: run.endTime },
+    goodsList: Object.keys(goodsOf(run)).map((id) => told(me, run, Number(id))),
+  }
+})
 export default answers({
-  GROUP_BUY_GET_INFO(me) {
-    const run = event()
-    return {
-      ...{ activityId: run.activityId, buyTimes: totalOf(run), refundNum: refundOf(run), refundId: JADE },
-      ...{ beginTime: run.endTime - DAYS * 86_400, endTime: run.endTime },
-      goodsList: Object.keys(goodsOf(run)).map((id) => told(me, run, Number(id))),
-    }
-  },
+  GROUP_BUY_GET_INFO: (me) => info(me) ?? refuse('over'),
   GROUP_BUY_PURCHASE(me, goodsId) {
     const run = event()
     const good = goodsOf(run)[goodsId] ?? refuse('unknown')

@@ -23,6 +23,12 @@ export interface City {
   since: number
   until: number
 }
+/** `taken`, `from`: the seconds since which the city has been its camp's, and he in it. */
+export interface Stay {
+  city: number
+  taken: number
+  from: number
+}
 interface Season {
   start: number
   end: number
@@ -33,9 +39,10 @@ export interface Field {
   /** The season's start. */
   season: number
   cities: Record<number, City>
-  /** By lord: the city where he stands, and since when. */
+  /** By lord: the city where he stands. */
   places: Record<number, number>
-  arrivals: Record<number, number>
+  /** By player: where he has stood since his cities were last counted up. The last one is where he stands. */
+  stays?: Record<number, Stay[]>
   /** The second until which somebody can't be sent anywhere. */
   rests: Record<number, number>
   scores: Record<number, number>
@@ -112,7 +119,7 @@ const begun = (start: number): Field => {
     season: start,
     cities: Object.fromEntries(rows.map(({ id, alliance }) => [id, { camp: alliance, since: alliance ? start : 0, until: 0 }])),
     places: Object.fromEntries(places),
-    ...{ arrivals: {}, rests: {}, merits: {}, moves: 0, version: 0 },
+    ...{ stays: {}, rests: {}, merits: {}, moves: 0, version: 0 },
     scores: Object.fromEntries(CAMPS.map((camp) => [camp, 0])),
   }
 }
@@ -129,9 +136,15 @@ export const allFields = () => Object.values(fields())
 /** Changes with what everybody is to see. */
 export const versions = () => Object.values((world.ours.landWar as Record<number, Field> | undefined) ?? {}).map(({ version }) => version)
 
+export const staysOf = (field: Field, id: number): Stay[] => {
+  field.stays ??= {} // a season that began before they were kept has none
+  const city = field.places[id]
+  field.stays[id] ??= city ? [{ city, taken: field.cities[city]!.since, from: clock.second() }] : []
+  return field.stays[id]
+}
 export const stand = (field: Field, id: number, city: number, second = clock.second()) => {
+  if (world.players[id]) staysOf(field, id).push({ city, taken: field.cities[city]!.since, from: second })
   field.places[id] = city
-  field.arrivals[id] = second
   field.version = newId()
 }
 /** Where a player stands. He comes to his camp's home first. */

@@ -11,7 +11,7 @@ import { battlePassDraw } from '../tables/passes'
 import '../tables/idle'
 import battlePass from './battle-pass'
 import war from './land-war'
-import { allFields, beginSeason, season } from './land-war-field'
+import { allFields, beginSeason, homeOf, season, seasonNow, stand } from './land-war-field'
 import merits from './land-war-merits'
 import mail from './mail'
 import { fighterWith, REFUSED } from './trials.fixture'
@@ -103,6 +103,21 @@ test('a city pays whoever stands in it for up to half a day, also once he has le
   expect(income()[0]!.num).toBe(2 * coins!.num)
   expect(ask('LAND_WAR_DRAW_REWARD')).toEqual({ rewards: [] })
   expect(income()).toEqual([])
+})
+
+test('whoever is away is paid by each city in which he has stood, also by one that has fallen since', () => {
+  const { ask, from, info, player } = conqueror(1_004_295)
+  const income = () => (ask('LAND_WAR_RAWER_INFO') as Reply<'LAND_WAR_RAWER_INFO'>).rewards
+  const [field] = allFields()
+  const home = homeOf(info().myAlliance)
+  stand(field!, player.id, home)
+  expect(income()).toEqual([])
+  const { start } = seasonNow()!
+  stand(field!, player.id, from, start)
+  stand(field!, player.id, home, start + 30 * 60)
+  pass(31)
+  const [coins] = landWarCity[from]!.rawer1
+  expect([income()[0]!.num, income()[0]!.num]).toEqual(Array(2).fill(3 * coins!.num))
 })
 
 test('the peddler deals with the camp that holds his city, for merits, and so often a day', () => {

@@ -12,7 +12,7 @@ import { landWarCity } from '../tables/landWar'
 import { landWarBPTask, landWarRank, landWarStore, landWarTask } from '../tables/landWarMerits'
 import { COUNT } from '../tables/task'
 import * as map from './land-war-field'
-import { DEED, deeds } from './land-war-moves'
+import { DEED, deeds, goOn } from './land-war-moves'
 import { post } from './mail'
 import { addTieredPass } from './tiered-passes'
 
@@ -73,37 +73,31 @@ gained[PASS_POINTS] = (me) => {
 // ---- What cities pay
 
 const [MINUTE, MOST] = [60, 12 * 3600]
-/** `taken`: since when the city has been its camp's. `paid`: the second until which the player has had his share. */
-interface Income {
-  city: number
-  taken: number
-  paid: number
-  kept: Item[]
-}
-const income = inSeason('landWarIncome', (): Income => ({ city: 0, taken: 0, paid: 0, kept: [] }))
-/** Cities pay at the moments that the map foretells, whoever stands in them then. */
-const earn = (mine: Income, until: number) => {
-  const { rawer1, rawerTime1, rawer2, rawerTime2 } = landWarCity[mine.city]!
-  const from = Math.max(mine.paid, until - MOST)
-  const share = (items: Item[], minutes: number) => {
-    const count = (second: number) => Math.floor((second - mine.taken) / (MINUTE * minutes))
-    return items.map(({ id, num }) => ({ id, num: num * (count(until) - count(from)) }))
-  }
-  const more = [...share(rawer1, rawerTime1[0]!), ...share(rawer2, rawerTime2)].filter(({ num }) => num > 0)
-  mine.kept = heaped([...mine.kept, ...more])
-  mine.paid = until
-}
-const earnIn = ({ places, cities, arrivals }: map.Field, id: number, mine: Income, until: number) => {
-  const place = places[id]!
-  if (mine.city !== place) {
-    const second = arrivals[id] ?? until
-    if (mine.city) earn(mine, second)
-    Object.assign(mine, { city: place, taken: cities[place]!.since, paid: second })
-  }
-  earn(mine, until)
+/** `paid`: the second until which the player has had his share. */
+const income = inSeason('landWarIncome', () => ({ paid: 0, kept: [] as Item[] }))
+type Income = ReturnType<typeof income>
+/** Cities pay at the moments that the map foretells, whoever stands in them then: also those that he has left or lost meanwhile. */
+const earnIn = (field: map.Field, id: number, mine: Income, now: number) => {
+  const stays = map.staysOf(field, id)
+  const since = Math.max(mine.paid, now - MOST)
+  const earned = stays.flatMap(({ city, taken, from }, i) => {
+    const { rawer1, rawerTime1, rawer2, rawerTime2 } = landWarCity[city]!
+    const [begin, end] = [Math.max(since, from), stays[i + 1]?.from ?? now]
+    const share = (items: Item[], minutes: number) => {
+      const count = (second: number) => Math.floor((second - taken) / (MINUTE * minutes))
+      return items.map(({ id, num }) => ({ id, num: num * (count(end) - count(begin)) }))
+    }
+    return [...share(rawer1, rawerTime1[0]!), ...share(rawer2, rawerTime2)]
+  })
+  stays.splice(0, stays.length - 1)
+  mine.kept = heaped([...mine.kept, ...earned.filter(({ num }) => num > 0)])
+  mine.paid = now
   return mine.kept
 }
-const incomeOf = (me: Me) => (map.placeOf(me) ? earnIn(map.fieldOf(me).field, me.player.id, income(me), clock.second()) : [])
+const incomeOf = (me: Me) => {
+  goOn(me) // his city may have fallen since somebody last looked
+  return map.placeOf(me) ? earnIn(map.fieldOf(me).field, me.player.id, income(me), clock.second()) : []
+}
 /** What a player hasn't fetched when the season ends. */
 const leftOf = (field: map.Field, id: number) => {
   const { number, state } = world.players[id]!.spans.landWarIncome ?? {}

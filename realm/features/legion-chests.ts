@@ -19,12 +19,12 @@ type Chances = Readonly<Record<number, number>>
 export const chestsOf = (legion: Legion, opened: Opened[]) =>
   blocLevel[levelOf(legion)]!.personNum + opened.filter(({ playerId }) => !legion.members.some(({ id }) => id === playerId)).length
 
+export const drawChest = (chances: Chances) => pick(Object.keys(chances).map(Number), (id) => chances[id]!)
 /** What the n-th one held. */
 export const openChest = (legion: Legion, opened: Opened[], seqId: number, playerId: number, chances: Chances) => {
   if (!(Number.isInteger(seqId) && seqId > 0 && seqId <= chestsOf(legion, opened))) refuse('unknown')
   if (opened.some((one) => one.seqId === seqId || one.playerId === playerId)) refuse('taken')
-  const subId = pick(Object.keys(chances).map(Number), (id) => chances[id]!)
-  const one = { seqId, subId, playerId, playerName: opponentOf(playerId).playerName }
+  const one = { seqId, subId: drawChest(chances), playerId, playerName: opponentOf(playerId).playerName }
   opened.push(one)
   return one
 }

@@ -1,9 +1,11 @@
 import { afterEach, expect, test } from 'vitest'
 import { BattleType } from '#battle/battle-type'
 import { aimText, PERSONAL, TOGETHER } from '#features/legion/legion-battle/rules'
+import { MANAGE } from '#features/legion/membership/settings'
 import type { Reply } from '#net/messages'
 import { clock } from '../server/clock'
 import { switches } from '../server/switches'
+import { world } from '../server/world'
 import { HOURS, legionHegemony, legionHegemonyBase } from '../tables/legionWar'
 import battle from './battle'
 import { heroes } from './heroes'
@@ -60,8 +62,26 @@ test('a war: keeps lose their stars, ruins strengthen, the winners open a chest 
   expect([open(3), open(4), open(3, leader)]).toMatchObject([{ boxInfo: { key: 3, valueStr: member.player.name } }, TAKEN, TAKEN])
   member.player.name = '新名' // by which his client finds his chest
   expect(boxes(member).boxInfo[2]?.valueStr).toBe('新名')
-  const { mails } = leader.ask('MAIL_LIST') as Reply<'MAIL_LIST'>
-  expect(mails.filter(({ title }) => title.startsWith('军团争霸')).length).toBe(1)
+  const letters = (title: string, { ask } = leader) =>
+    (ask('MAIL_LIST') as Reply<'MAIL_LIST'>).mails.filter((one) => one.title.startsWith(title)).length
+  expect([letters('军团争霸'), letters('战果宝箱')]).toEqual([1, 0])
   clock.shift += DAY
   expect([info().status, info().legionHegemonyStar, info().fightNum, boxes().boxInfo]).toEqual([1, expect.any(Number), 0, []])
+  expect([letters('战果宝箱'), letters('战果宝箱', member)], 'who fought has left his closed').toEqual([1, 0])
+})
+
+test('whoever goes over to the enemy doesn’t meet himself there', () => {
+  toWar()
+  const { leader, member, info, legion } = arrive()
+  const enemy = arrive()
+  info()
+  const { pairs } = world.ours.legionWar as { pairs: [number, number][] }
+  Object.assign(world.ours.legionWar as object, { sides: {}, pairs: [...pairs, [legion().id, enemy.legion().id]] })
+  const keepers = () => info(enemy.member).enemyData.map(({ playerId }) => playerId)
+  expect(keepers()).toContain(member.player.id)
+  member.ask('GROUP_MANAGE', MANAGE.leave, 0, member.player.id)
+  member.ask('GROUP_APPLY', enemy.legion().id)
+  enemy.leader.ask('GROUP_APPLY_ANSWER', 1, member.player.id, 1)
+  expect(info(member).enemyData.map(({ playerId }) => playerId)).not.toContain(member.player.id)
+  expect(keepers()).toContain(leader.player.id)
 })

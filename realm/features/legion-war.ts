@@ -10,7 +10,7 @@ import { awaySince, strangerOf } from '../server/strangers'
 import { world } from '../server/world'
 import { SHOW } from '../tables/factors'
 import * as tables from '../tables/legionWar'
-import { chestsOf, type Opened, openChest, shareChests } from './legion-chests'
+import { chestsOf, drawChest, type Opened, openChest, shareChests } from './legion-chests'
 import { type Legion, legions, ofLegion, placeOf, present, ranked, serve } from './legions'
 import { post } from './mail'
 
@@ -112,13 +112,14 @@ const enemyOf = ({ id }: Legion, { pairs }: War) => {
   pairs.splice(0, pairs.length, ...left, [id, enemy])
   return enemy
 }
+const robotsLike = (power: number) =>
+  [...robotIds].sort((a, b) => Math.abs(opponentOf(a).fightValue - power) - Math.abs(opponentOf(b).fightValue - power))
 /** Players hold the first keeps, then the strongest of the others. */
 const garrison = ({ members }: Legion): Keep[] => {
   const powers = members.map(({ id }) => ({ id, power: opponentOf(id).fightValue, isPlayer: !!world.players[id] }))
   const best = powers.sort((a, b) => Number(b.isPlayer) - Number(a.isPlayer) || b.power - a.power).slice(0, MOST_KEEPS)
   const usual = best.reduce((sum, { power }) => sum + power, 0) / best.length
-  const robots = [...robotIds].sort((a, b) => Math.abs(opponentOf(a).fightValue - usual) - Math.abs(opponentOf(b).fightValue - usual))
-  const ids = [...best.map(({ id }) => id), ...robots.slice(0, Math.max(0, LEAST_KEEPS - best.length))]
+  const ids = [...best.map(({ id }) => id), ...robotsLike(usual).slice(0, Math.max(0, LEAST_KEEPS - best.length))]
   return ids.map((playerId, id) => ({ id, playerId, taken: 0, held: 0, record: [] }))
 }
 const sideOf = (legion: Legion, war = warNow()): Side | undefined => {
@@ -199,7 +200,11 @@ const seenBy = (me: Me) => {
   const war = warNow()
   const side = sideOf(legion, war)
   if (side && isRunning()) advance(war, clock.second())
-  return { legion, war, side, enemy: side && war.sides[side.enemy] }
+  const enemy = side && war.sides[side.enemy]
+  // whoever has come over from the enemy would fight himself
+  for (const keep of enemy?.keeps ?? [])
+    if (keep.playerId === me.player.id) keep.playerId = robotsLike(opponentOf(me.player.id).fightValue)[0]!
+  return { legion, war, side, enemy }
 }
 
 /** What a player has done in the present war, and ever. */
@@ -297,10 +302,25 @@ const ranking = ({ merits }: War) =>
     .sort(([, a], [, b]) => b - a)
     .map(([id, merit], i) => ({ ...opponentOf(Number(id)), merit, place: i + 1 }))
 const hasWon = (war: War, side: Side) => starsOf(war, side) >= starsOf(war, war.sides[side.enemy]!)
-/** Counts up with each war that has ended. */
-const ended = () => (isRunning() ? lastWar().start - 1 : lastWar().start)
-atEndOf('legionWar', ended, (me) => {
+const chestOf = (war: War, side: Side, id: number) => legionHegemonyBox[hasWon(war, side) ? VICTORY : DEFEAT]!.id[id]!.reward
+/** The next war takes the chests away. Whoever has fought for one and left it closed gets it by mail. */
+const sendChests = (me: Me, war: War) => {
+  for (const side of Object.values(war.sides))
+    for (const { id } of byId(side.legion)?.members ?? []) {
+      const deeds = world.players[id] && mine(me.to(id))
+      if (deeds?.war !== war.start || !deeds.fights || deeds.isOpened) continue
+      deeds.isOpened = true
+      post(me.to(id), '战果宝箱;军团争霸', '主公上次争霸尚未开启的战果宝箱随信奉上。', ...chestOf(war, side, drawChest(tables.CHANCES)))
+    }
+}
+/** Counts up with each war that begins or ends. */
+const phase = () => (isRunning() ? lastWar().start - 1 : lastWar().start)
+atEndOf('legionWar', phase, (me) => {
   const war = state()
+  settle(me, war)
+  if (war.isOver && isRunning()) sendChests(me, war)
+})
+const settle = (me: Me, war: War) => {
   if (war.isOver || clock.second() < war.start + tables.HOURS * HOUR) return
   advance(war, war.start + tables.HOURS * HOUR)
   war.isOver = true
@@ -313,7 +333,7 @@ atEndOf('legionWar', ended, (me) => {
     if (world.players[playerId] && row)
       post(me.to(playerId), '军团争霸战绩奖励;军团争霸', `本次争霸，主公战绩位列第${place}名，特奉上奖励。`, ...row.reward)
   }
-})
+}
 
 export default answers({
   GROUP_HEGEMONY_INFO: infoOf,
@@ -360,7 +380,7 @@ export default answers({
     if (deedsOf(me).isOpened) refuse('taken')
     deedsOf(me).isOpened = true
     const { subId: value, playerName: valueStr } = openChest(legion, side.chests, key, me.player.id, tables.CHANCES)
-    me.give(legionHegemonyBox[hasWon(war, side) ? VICTORY : DEFEAT]!.id[value]!.reward, SHOW.float)
+    me.give(chestOf(war, side, value), SHOW.float)
     return { boxInfo: { key, value, valueStr } }
   },
   GROUP_HEGEMONY_FIGHT_LOGS(me) {

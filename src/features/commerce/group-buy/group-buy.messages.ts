@@ -4,6 +4,7 @@ import { messages, type Part } from '#net/messages'
 const groupGoods = record({ goodsId: num, buyTimes: num, remainTimes: num })
 
 export const groupBuy = messages({
+  /** Also comes by itself, when others have bought. */
   GROUP_BUY_GET_INFO: {
     id: 10322251,
     send: 'groupbuy_GroupBuyGetInfo',

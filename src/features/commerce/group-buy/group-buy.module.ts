@@ -1,6 +1,7 @@
 import '#features/events/activity-control/activity-control.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgFun } from '#net/messages'
+import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { Net } from '#net/socket'
 import { keepEvent } from '#play'
 import { DB, PC } from '#state'
 import './group-buy.messages'
@@ -25,17 +26,19 @@ const db = new TeamShopDB()
 DB.ins.teamShopDB = db
 
 export class TeamShopModule extends Module {
-  getInfo = () =>
-    MsgFun.groupbuy_GroupBuyGetInfo((info) => {
-      db.info = info
-      mvc.send('TEAMSHOP_INFO_UPDATE')
-    })
+  override init() {
+    Net.cmds.on(MsgConst.S_GROUP_BUY_GET_INFO, this.told, this)
+  }
+  private told(info: Reply<'GROUP_BUY_GET_INFO'>) {
+    db.info = info
+    mvc.send('TEAMSHOP_INFO_UPDATE')
+  }
+  getInfo = () => MsgFun.groupbuy_GroupBuyGetInfo()
   override takeServer = keepEvent(PC.TEAM_SHOP, db, {
     at: { 'icon/2230': { red: () => !db.onceRed } },
     ask: this.getInfo,
     views: ['TeamShopMainView'],
   })
-  /** Meanwhile others have bought, too. */
-  buyShop = (goodsId: number) => MsgFun.groupbuy_GroupBuyPurchase(goodsId, this.getInfo)
+  buyShop = (goodsId: number) => MsgFun.groupbuy_GroupBuyPurchase(goodsId)
 }
 ModuleMgr.teamShopModule = new TeamShopModule()
