@@ -7,7 +7,7 @@ import { opponentOf } from '../fights/opponents'
 import { beset, holdersOf, raised, ranks, rivals } from '../fights/rivals'
 import { ringAt } from '../server/bell'
 import { clock } from '../server/clock'
-import { claim, type Me, onChange, own, refuse, today } from '../server/play'
+import { claim, lines, type Me, onChange, own, refuse, tell, today } from '../server/play'
 import { world } from '../server/world'
 import { BLOW, mineRobber, RAIDS, robberOf } from '../tables/mine'
 import {
@@ -138,6 +138,10 @@ const lose = (me: Me, one: Mine, by: number, reportId: number, time = clock.seco
   note(me, { mineId: one.id, type: LOST, playerName, groupName, robberId: by, reportId }, time)
   me.pushAfter('MINE_LOST', { id: one.id })
 }
+/** Whoever looks at its area sees it at once. */
+export const tellOthers = ({ player }: Me, id: number) => {
+  for (const other of lines.keys()) if (other !== player.id) tell(other, 'MINE_CHANGED', { id })
+}
 const nextRaid = (from: number, id: number) => Math.round(from + rng(`raid ${id} ${from}`).range(...RAID))
 const seize = (me: Me, one: Mine, teams: readonly Team[], reportId: number) => {
   const { id, holder } = one
@@ -158,6 +162,7 @@ const seize = (me: Me, one: Mine, teams: readonly Team[], reportId: number) => {
     ...{ ...begun(id), holder: me.player.id, safeUntil: second + SAFE, raidAt: nextRaid(second + SAFE, id) },
     posts: teams.map(({ warriors }) => warriors.flatMap(({ pid, position }) => (pid ? { pid, position } : []))),
   })
+  tellOthers(me, id)
   mine(me).level = Math.max(mine(me).level, areaOf(id))
   count(me)
   addPoints(me.player.id, score)
@@ -201,6 +206,7 @@ const besiege = (me: Me, one: Mine) => {
   if (defence > 0) return put({ ...now, defence })
   lose(me, now, stranger, report, time)
   put({ ...begun(id, time), holder: stranger })
+  tellOthers(me, id)
 }
 const besieged = () => played().filter(({ raidAt }) => raidAt <= clock.second())
 export const advance = (me: Me) => {

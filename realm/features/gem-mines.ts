@@ -9,7 +9,22 @@ import { answers, INGOT, keepTold, refuse } from '../server/play'
 import { world } from '../server/world'
 import { factors } from '../tables/factors'
 import { MOST_BOUGHT } from '../tables/mine'
-import { advance, collect, count, day, find, guarding, left, letRest, mine, most, open, resting, robbersAt } from './gem-mines-fights'
+import {
+  advance,
+  collect,
+  count,
+  day,
+  find,
+  guarding,
+  left,
+  letRest,
+  mine,
+  most,
+  open,
+  resting,
+  robbersAt,
+  tellOthers,
+} from './gem-mines-fights'
 import {
   begun,
   boostOf,
@@ -135,6 +150,7 @@ export default answers({
       one.posts.flat().map(({ pid }) => pid),
     )
     put(begun(id))
+    tellOthers(me, id)
     return collect(me, [one])
   },
   MINE_BUY_MINE(me) {

@@ -74,6 +74,9 @@ export class MineModule extends Module {
       this.change({ id, type: CHANGE.free })
       ModuleMgr.popitemModule.showPromptTop(PROMPT.mine)
     })
+    Net.cmds.on(MsgConst.S_MINE_CHANGED, ({ id }: Reply<'MINE_CHANGED'>) => {
+      if (mvc.getView('MineMainView')?.isOpen) this.renew(lineOf(id), areaOf(id))
+    })
     mvc.on('BATTLE_END', (ended) => {
       const { type, isRePlay, param } = ended as BattleCacheData
       if (type === KIND && !isRePlay) this.checkLotData(param)

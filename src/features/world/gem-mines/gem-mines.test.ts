@@ -79,6 +79,9 @@ test('areas open one after another, and a lost mine shows as free at once', asyn
   expect([mines.cell1.infoBox.visible, mines.cell2.infoBox.visible, prompts]).toEqual([false, true, [[PROMPT.mine]]])
   expect(server.asked).toContain('mine_MineGetLotInfo 1 1')
   server.asked = []
+  for (const id of [10_102, 20_102]) server.push('MINE_CHANGED', { id })
+  expect(server.asked, 'another lord’s mine, if it is on show').toEqual(['mine_MineGetLotInfo 1 1'])
+  server.asked = []
   for (const param of ['2_1_4-14', '20102', '1_1_4-14']) mvc.send('BATTLE_END', { type: BattleType.MINE_FIGHT, param } as never)
   expect(server.asked, 'fights elsewhere lead nobody away').toEqual(['mine_MineGetLotInfo 1 1'])
   server.asked = []
