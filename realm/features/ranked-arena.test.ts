@@ -32,7 +32,8 @@ const join = (id: number, level: number) => {
   const ranking = () => one.ask('DI_ARENA_RANKING_INFO') as { player: Entry; rankingDatas: Entry[]; likeState: number }
   const offered = () => (one.ask('DI_ARENA_MATCH_INFO') as { matchs: Entry[] }).matchs
   const duel = ({ playerId, robotId, type = 0 }: Entry) => one.fight(KIND, `${robotId || playerId}_${type}`)
-  return { ...one, ranking, offered, duel }
+  const offer = (...ids: number[]) => void (one.player.spans.arenaOffers = { number: clock.week(), state: { ids } })
+  return { ...one, ranking, offered, offer, duel }
 }
 
 test('only who is offered can be fought; scores change hands; after the free fights each costs a ticket', () => {
@@ -62,7 +63,7 @@ test('whoever is attacked reads of it; each day and each season end once, for ev
   wednesday()
   const strong = join(1_000_172, 60)
   const weak = join(1_000_173, 2)
-  for (let i = 0; i < 200 && !strong.offered().some(({ playerId }) => playerId === weak.player.id); i++) strong.player.own.arena = undefined
+  for (let i = 0; i < 200 && !strong.offered().some(({ playerId }) => playerId === weak.player.id); i++) strong.offer()
   const target = strong.offered().find(({ playerId }) => playerId === weak.player.id)!
   strong.duel(target)
   expect(weak.ask('DI_ARENA_FIGHT_RECORD_INFO')).toMatchObject({
@@ -74,11 +75,13 @@ test('whoever is attacked reads of it; each day and each season end once, for ev
   clock.shift += DAY
   expect([letters(strong).length, letters(weak).length, letters(strong).length]).toEqual([1, 1, 1])
   Object.assign(strong.player.spans.arenaWeek!.state as object, { fights: 12, boxes: [1] })
+  strong.offer(weak.player.id)
   clock.shift += 5 * DAY
   expect(letters(strong), 'a chest that he has left').toContain('无双演武活跃宝箱;演武场')
   expect(letters(weak)).toEqual(['无双演武赛季奖励;演武场', '无双演武每日奖励;演武场', '无双演武每日奖励;演武场'])
-  strong.ask('DI_ARENA_PLAYER_INFO')
-  expect(strong.ranking().player.score, 'everybody begins anew').toBe(1020)
+  expect(strong.duel(target), 'he was offered last season').toEqual(REFUSED)
+  weak.ask('DI_ARENA_PLAYER_INFO')
+  expect(weak.ranking().player.score, 'everybody begins anew').toBe(1020)
 })
 
 test('whose defenders have all left defends himself with his main lineup; a fight that is kept no longer can not be seen again', () => {
@@ -86,7 +89,7 @@ test('whose defenders have all left defends himself with his main lineup; a figh
   const [one, two] = [join(1_000_174, 20), join(1_000_175, 90)]
   const { player } = two
   player.own.lineups = { ...(player.own.lineups as object), [BattleType.ARENA_FIGHT_DEF]: [{ key: 1, camp: 1, list: Array(9).fill(0) }] }
-  Object.assign(one.player.own.arena as object, { offers: [player.id] })
+  one.offer(player.id)
   expect(one.duel({ playerId: player.id, rank: 0, score: 0, likeNum: 0 })).toBe(0)
   const replays = () =>
     (two.ask('DI_ARENA_FIGHT_RECORD_INFO') as { rankingDatas: { pkgId: number }[] }).rankingDatas.map(({ pkgId }) => pkgId)

@@ -62,8 +62,9 @@ interface Report {
 const WEEK = 'arenaWeek'
 const week = thisWeek(WEEK, () => ({ fights: 0, wins: 0, last: 0, boxes: [] as number[] }))
 const day = today('arenaDay', () => ({ fights: 0 }))
-/** `offers`: whom he may challenge now. */
-const mine = own('arena', () => ({ skips: 0, offers: [] as number[], reports: [] as Report[] }))
+/** Whom he may challenge now. The next season doesn't know them all yet. */
+const offers = thisWeek('arenaOffers', () => ({ ids: [] as number[] }))
+const mine = own('arena', () => ({ skips: 0, reports: [] as Report[] }))
 /** Whether he only wants to know how fights end; for as long as his card lasts. */
 const skips = (me: Me) => Number(mine(me).skips && privilegeOf(me, CARD, RIGHT) > 0)
 const note = (me: Me, one: Report) => {
@@ -82,13 +83,13 @@ const offer = (me: Me) => {
   const place = all.findIndex(({ id }) => id === me.player.id)
   const rest = all.filter(({ id }) => id !== me.player.id).map(({ id }) => id)
   const first = Math.max(0, Math.min(place - BETTER, rest.length - OFFERS * NEAR))
-  mine(me).offers = Array.from({ length: OFFERS }, (_, i) => rest[first + NEAR * i + Math.floor(Math.random() * NEAR)]!)
+  offers(me).ids = Array.from({ length: OFFERS }, (_, i) => rest[first + NEAR * i + Math.floor(Math.random() * NEAR)]!)
 }
 
 rivals[ATTACK] = (me, param) => {
   const { id, type } = readRival(param)
   enter(me)
-  if (!mine(me).offers.includes(id) || isRobot(id) !== type > 0) refuse('unknown')
+  if (!offers(me).ids.includes(id) || isRobot(id) !== type > 0) refuse('unknown')
   if (day(me).fights >= freeArena) me.take(consume)
   return {
     teams: defendersOf(id, DEFENCE),
@@ -161,7 +162,7 @@ export default answers({
   DI_ARENA_MATCH_INFO(me) {
     enter(me)
     const all = entries()
-    const rivals = () => mine(me).offers.flatMap((id) => all.find(({ playerId }) => playerId === id) ?? [])
+    const rivals = () => offers(me).ids.flatMap((id) => all.find(({ playerId }) => playerId === id) ?? [])
     if (rivals().length < OFFERS) offer(me) // some have ended their roles, or haven't come into the new season
     return { matchs: rivals().map(told) }
   },
