@@ -79,7 +79,8 @@ export class TopBattleMainView extends panel(TopBattleMainViewUI) {
     ModuleMgr.topBattleModule.getTopBattleInfo()
   }
   private onInfo() {
-    if (!db.isSeason) return this.close()
+    if (!this.isOpen) return
+    if (!db.isSeason) return ModuleMgr.topBattleModule.leave()
     const { id } = db.ownTier ?? {}
     if (id !== this.ownTier) this.goHome()
     if (this.isTold || db.isWatching) return

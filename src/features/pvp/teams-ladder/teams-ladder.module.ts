@@ -47,6 +47,7 @@ const { TOP_BATTLE: KIND, TOP_BATTLE_DEF: DEFENCE } = BattleType
 const db = new TopBattleDB(KIND)
 DB.ins.topBattleDB = db
 
+const PAUSE = '赛季结算中，新赛季即将开启'
 const open = () => ModuleMgr.topBattleModule.enter()
 spots.add(`route/${func}`, { func, open })
 addBout(4, {
@@ -100,7 +101,12 @@ export class TopBattleModule extends Module {
   checkOpen2 = () => DB.ins.isOpenFunc(func) && db.isSeason
   enter() {
     if (this.checkOpen()) mvc.open('TopBattleMainView')
-    else if (DB.ins.isOpenFunc(func)) tip('赛季结算中，新赛季即将开启')
+    else if (DB.ins.isOpenFunc(func)) tip(PAUSE)
+  }
+  /** The season has ended while the player was looking: nothing of it can be done any more. */
+  leave() {
+    for (const name of windows) mvc.closeView(name)
+    tip(PAUSE)
   }
   /** Tells once how the last season has ended. */
   tellSettlement() {

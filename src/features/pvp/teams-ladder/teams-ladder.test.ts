@@ -123,6 +123,18 @@ test('one tap fills three teams without a double, again and again; the picker ch
   muster(15)
 })
 
+test('when the season ends, the ladder closes with all its windows, and says why once', async () => {
+  const windows = ['TopBattleMainView', 'TopBattleClashWin'] as const
+  for (const name of windows) {
+    mvc.open(name)
+    await shown(name)
+  }
+  const openNow = () => windows.filter((name) => mvc.getView(name)?.isOpen)
+  expect(openNow()).toEqual(windows)
+  for (const _ of [1, 2]) told({ seasonId: 0 })
+  expect([openNow(), said]).toEqual([[], ['赛季结算中，新赛季即将开启']])
+})
+
 test('teams change their places, empty ones too, and take their artifacts along', async () => {
   const cells = (...pids: number[]) => Array.from({ length: 9 }, (_, i) => pids[i] ?? 0)
   lineups = [1, 2, 3].map((key) => ({ key, camp: 1, list: cells(...(key === 3 ? [] : [key])) }))
