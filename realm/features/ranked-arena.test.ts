@@ -32,7 +32,9 @@ const join = (id: number, level: number) => {
   const ranking = () => one.ask('DI_ARENA_RANKING_INFO') as { player: Entry; rankingDatas: Entry[]; likeState: number }
   const offered = () => (one.ask('DI_ARENA_MATCH_INFO') as { matchs: Entry[] }).matchs
   const duel = ({ playerId, robotId, type = 0 }: Entry) => one.fight(KIND, `${robotId || playerId}_${type}`)
-  const offer = (...ids: number[]) => void (one.player.spans.arenaOffers = { number: clock.week(), state: { ids } })
+  const offer = (...ids: number[]) => {
+    one.player.spans.arenaOffers = { number: clock.week(), state: { ids } }
+  }
   return { ...one, ranking, offered, offer, duel }
 }
 

@@ -235,7 +235,7 @@ export const now = (me: Me) => {
 }
 ringAt(() => {
   const { tournament } = world.ours as { tournament?: Contest }
-  return tournament && [momentOf(tournament).end, clock.day()]
+  return tournament && [momentOf(tournament), clock.day()]
 })
 /** One begins at once, with phases of a minute: 1 with a selection, 2 without. */
 commands.tournament = (me, row = 1) => {
