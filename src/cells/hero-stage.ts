@@ -41,6 +41,12 @@ export const drawGround = (bgImg: Image, camp: number, page: number) => {
   })
   return { w, room }
 }
+/** Something in the middle of the design that stands on its foot: as large as it is painted, if there is so much room beneath `top`. */
+export const growUp = (picture: Image, most: { w: number; h: number }, top: number) => {
+  const foot = picture.y + picture.height
+  const size = Math.min(1, (foot - top) / most.h)
+  set(picture, { width: most.w * size, height: most.h * size, x: 360 - (most.w * size) / 2, y: foot - most.h * size })
+}
 /** Shows somebody. Nobody stands under another's name until his own picture has come. */
 export const portray = (image: Image, skin: string) => {
   if (image.skin === skin) return

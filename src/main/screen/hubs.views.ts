@@ -13,8 +13,9 @@ import { type HubRow, practice2Rows, practiceRows, wayOf } from './hubs.store'
 import { TOWN } from './screen.pictures'
 import { WALKS } from './town'
 
-/** The way to a feature, or to the function itself if nobody has named a way. */
-const enter = (id: number, name: string) => {
+/** The way to a feature, or to the function itself if nobody has named a way. `place`: where its red dots are. */
+const enter = (place: string, id: number, name: string) => {
+  visit(place)
   const func = wayOf(id)?.functionId ?? id
   if (!getFunctionOpen(func)) return tip(`${name}尚未开放`)
   if (wayOf(id)) ModuleMgr.noticeModule.jumpView(id)
@@ -36,10 +37,7 @@ const linesOf = (place: 'trial' | 'epic', rows: HubRow[], guides: Record<number,
       isOpen: open,
       isRed: open && isRed(`${place}/${id}`),
       guide: guides[id] ?? '',
-      tap: () => {
-        visit(`${place}/${id}`)
-        enter(funs, title)
-      },
+      tap: () => enter(`${place}/${id}`, funs, title),
     }
   })
 /** Keys of the guide by the row's place in the whole table: a closed one above must not send it elsewhere. */
@@ -155,10 +153,7 @@ export class FiefMainView extends panel(FiefMainViewUI) {
         scale: 1.3,
         isOpen: () => isOpen(id),
         isRed: () => isRed(`fief/${link}`),
-        enter: () => {
-          visit(`fief/${link}`)
-          enter(id, name)
-        },
+        enter: () => enter(`fief/${link}`, id, name),
       }
     })
     this.settled = settle(this.ui, builds)

@@ -4,7 +4,7 @@ import { rate } from '#cells/goals.layout'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
 import { rewards } from '#cells/item-cell'
 import { ABOVE_FOOT } from '#cells/sale.layout'
-import { heading, sheet, standing, strip } from '#framework/layout/frames'
+import { heading, paper, sheet, standing, strip } from '#framework/layout/frames'
 import { box, button, cell, column, count, hint, layout, line, list, row, text, whole } from '#layout'
 import { getFighter } from '#play/players'
 import { type Row, setButton } from '#play/rows'
@@ -28,7 +28,7 @@ export const XiaoBingMainPageUI = layout(
       box(plate(SIDES.soldier), count('小兵', { w: 200, align: 'center' })),
       box(plate(SIDES.hero), { heroLb: count('', { w: 200, align: 'center' }) }),
     ]),
-    box({ x: 0, right: 0, bottom: ABOVE_FOOT - 8, h: SHEET, skin: 'common/bg/common_bg23.png' }, [
+    paper({ h: SHEET }, [
       column({ w: 640, gap: 18 }, [
         row({ w: 600 }, [text('资质', { w: 60 }), rate(520)]),
         { noteLb: text('', { w: 600, lines: 2, align: 'center' }) },

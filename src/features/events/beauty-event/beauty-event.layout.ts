@@ -5,7 +5,7 @@ import { ItemCellUI } from '#cells/item-cell.layout'
 import { NumberStep2UI } from '#cells/number-step.layout'
 import { pageTabs } from '#cells/page-tabs'
 import { sideDiscs } from '#cells/side-discs'
-import { FOOT, folding, foot, heading, popup, strip } from '#framework/layout/frames'
+import { FOOT, folding, foot, heading, paper, popup, strip } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -73,7 +73,7 @@ export const HongYanViewUI = layout(
   whole([
     beauty(FAVOUR),
     { sides: sideDiscs(3, { right: 6, bottom: FOOT + FAVOUR + 30 }) },
-    box({ x: 0, right: 0, bottom: FOOT - 10, h: FAVOUR, skin: 'common/bg/common_bg23.png' }, [
+    paper({ h: FAVOUR }, [
       column({ w: 660, gap: 14 }, [
         row({ gap: 14 }, [
           box({ w: 84, h: 84 }, [image('hongyan_json.hongyan_aixin3'), { levelLb: count('', { w: 80, align: 'center', size: 30 }) }]),

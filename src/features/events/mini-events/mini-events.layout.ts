@@ -3,8 +3,8 @@ import { air } from '#cells/air.layout'
 import { drawItem, writeName } from '#cells/draw-item'
 import { ItemJBN2 } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
-import { FOOT, foot, nameplate, strip } from '#framework/layout/frames'
-import { box, button, cell, column, count, ground, hint, image, layout, line, list, name, text, title, use, whole } from '#layout'
+import { FOOT, foot, nameplate, paper, strip } from '#framework/layout/frames'
+import { button, cell, column, count, ground, hint, image, layout, line, list, name, text, title, use, whole } from '#layout'
 import { countdown } from '#play'
 import type { Item } from '#state'
 import './mini-events.pictures'
@@ -55,7 +55,6 @@ const who = (hero: string, words: string) =>
     image(`role/newbig/${hero}.png`, { bottom: FOOT + PAPER - 40, w: 720, h: 739 }),
     strip({ x: 30, bottom: FOOT + PAPER + 16, w: 660, h: 62, touch: 'none' }, [count(words, { w: 630, align: 'center', size: 25 })]),
   ] as const
-const paper = { x: 0, right: 0, bottom: FOOT - 10, h: PAPER, skin: 'common/bg/common_bg23.png' } as const
 
 export const interactMainViewUI = layout([
   { bgImg: ground('interact/bg/ques.jpg') },
@@ -63,7 +62,7 @@ export const interactMainViewUI = layout([
   {
     quesBox: whole([
       ...who('zhuge', '山人有三问，主公若答得妙，自有谢礼。'),
-      box(paper, [
+      paper({ h: PAPER }, [
         {
           askBox: column({ w: 640, gap: 14 }, [
             line({ gap: 16 }, { stepLb: hint('第一问'), rightLb: hint('已答对3题') }),
@@ -80,7 +79,7 @@ export const interactMainViewUI = layout([
     augruBox: whole([
       ...who('zuoci', '天机一线，尽在签中。主公不妨摇上一签。'),
       { plateImg: image('item/big/bagua.png', { bottom: FOOT + PAPER + 100, w: 220, h: 220, touch: 'self' }) },
-      box(paper, [
+      paper({ h: PAPER }, [
         column({ w: 640, gap: 14 }, [
           { lotLb: title('上上签', { w: 400, h: 70, size: 56 }) },
           { lotDes: text('', { w: 600, h: 76, lines: 2, align: 'center', size: 25 }) },

@@ -2,7 +2,7 @@ import { feast, left, timeStrip } from '#cells/feast.layout'
 import { tally } from '#cells/goals.layout'
 import { namedTabs } from '#cells/page-tabs'
 import { TaskRow } from '#cells/task-row'
-import { FOOT, foot, strip } from '#framework/layout/frames'
+import { FOOT, foot, paper, strip } from '#framework/layout/frames'
 import { box, cell, count, hint, icon, image, layout, list, price, redDot, whole } from '#layout'
 import './seven-day-tasks.pictures'
 
@@ -47,9 +47,7 @@ export const sevenDayTaskMainViewUI = layout([
     box({ x: 4, right: 4, bottom: DAYS, h: 132, skin: 'common_json.common_bottom', rim: 0, touch: 'through' }, [
       { dayList: list(SevenDayTaskBtn, { w: 704, h: 124, gap: 2, across: true }) },
     ]),
-    box({ x: 4, right: 4, bottom: FOOT - 8, h: PAPER, skin: 'common/bg/common_bg23.png' }, [
-      { taskList: list(TaskRow, { w: 676, gap: 8 }) },
-    ]),
+    paper({ h: PAPER }, [{ taskList: list(TaskRow, { w: 676, gap: 8 }) }]),
     foot([{ tabBtn: namedTabs() }], '点击返回'),
   ]),
 ])

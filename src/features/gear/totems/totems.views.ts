@@ -1,4 +1,5 @@
 import { drawRate } from '#cells/goals'
+import { growUp } from '#cells/hero-stage'
 import { drawRaise } from '#cells/raise'
 import { flames } from '#cells/shine'
 import { asMaterial } from '#features/heroes/roster/offering'
@@ -6,7 +7,6 @@ import { page } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import { heroPicks, payHeroes } from '#play'
 import { Setup } from '#res'
-import { set } from '#set'
 import { attrRows, DB, type Item, tip } from '#state'
 import { HeroPickWin } from '#windows/hero-pick'
 import { polePicture, type StageLine, TotemViewUI } from './totems.layout'
@@ -17,8 +17,8 @@ import { getTotems, totemsRows } from './totems.tables'
 const HELP = 41801
 const HIDDEN = 4
 const HELD = '请先进阶图腾'
-/** A totem's height and its share of width; how far down the camps reach. */
-const [TALL, SLIM, CAMPS] = [620, 360 / 566, 130]
+/** A totem on the tallest phones, and how far down the camps above it reach. */
+const [POLE, CAMPS] = [{ w: 394, h: 620 }, 130]
 
 /** Heroes for an advance. */
 export class TotemsSelectView extends HeroPickWin {
@@ -63,10 +63,7 @@ export class TotemsView extends page(TotemViewUI) {
       tap: () => this.turn(one, false),
     }))
     ui.bgImg.skin = `newrolemain/bg/newrolemain_bg_camp${camp}.jpg`
-    // As high as there is room between the camps above it and what it gives.
-    const foot = ui.imgCamp.y + ui.imgCamp.height
-    const high = Math.min(TALL, foot - CAMPS)
-    set(ui.imgCamp, { width: high * SLIM, height: high, x: 360 - (high * SLIM) / 2, y: foot - high })
+    growUp(ui.imgCamp, POLE, CAMPS)
     // Its disc lies behind the totem, and it reaches up to the camera's strip.
     const middle = ui.imgCamp.y + ui.imgCamp.height / 2
     const { width, height } = ui.bgImg

@@ -4,7 +4,7 @@ import { rate } from '#cells/goals.layout'
 import { NewRoleBagCellUI, NewRoleBagCommonCellUI } from '#cells/hero-card.layout'
 import { stage } from '#cells/hero-stage.layout'
 import { ItemJBN3, rewards } from '#cells/item-cell'
-import { FOOT, foot, heading, popup, screen } from '#framework/layout/frames'
+import { foot, heading, paper, popup, screen } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -139,7 +139,7 @@ export const FighterBiogSecondViewUI = layout(
         doneLb: count('', { x: 30, y: 82, w: 300, align: 'left' }),
       },
     ]),
-    box({ x: 0, right: 0, bottom: FOOT - 10, h: PAGE, skin: 'common/bg/common_bg23.png' }, [
+    paper({ h: PAGE }, [
       column({ w: 680, gap: 12 }, [
         { chapters: list(FighterBiogChapterItem, { w: 664, h: 62, across: true }) },
         box({ h: 360 }, [

@@ -4,7 +4,7 @@ import { NewRoleBagCellUI } from '#cells/hero-card.layout'
 import { AttrUI, stage, tagList } from '#cells/hero-stage.layout'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { brief } from '#engine/words'
-import { FOOT, foot, heading, rule, sheet, strip, tip } from '#framework/layout/frames'
+import { FOOT, foot, heading, paper, rule, sheet, strip, tip } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -79,7 +79,7 @@ export const RoleDetailView2UI = layout(
         btnRight: button('', 'common_json.btn_common_arrow2', { right: 20 }),
       },
     ]),
-    box({ x: 0, right: 0, bottom: FOOT - 10, h: PAGE, skin: 'common/bg/common_bg23.png', rim: 0 }, [
+    paper({ h: PAGE, rim: 0 }, [
       box({ w: 720 }, [
         { levelLb: title('', { x: 34, y: 20, w: 220, h: 46, size: 36, align: 'left' }) },
         { descBox: tagList({ x: 262, y: 26, w: 430 }) },

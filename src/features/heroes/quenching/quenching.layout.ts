@@ -1,6 +1,6 @@
 import { stage } from '#cells/hero-stage.layout'
 import { MaterialCell } from '#cells/material.layout'
-import { blankHint, dusk, FOOT, foot, heading, sheet } from '#framework/layout/frames'
+import { blankHint, dusk, foot, heading, paper, sheet } from '#framework/layout/frames'
 import {
   alarm,
   box,
@@ -89,7 +89,7 @@ export const QuenchingMainViewUI = layout(
       series('kind', [1, 3], (_, i) => use(QuenchingItemUI, { x: 12, y: 92 + KINDS * i })),
       series('kind', [2, 4], (_, i) => use(QuenchingItemUI, { right: 12, y: 92 + KINDS * i })),
     ]),
-    box({ x: 0, right: 0, bottom: FOOT - 10, h: PAGE, skin: 'common/bg/common_bg23.png' }, [
+    paper({ h: PAGE }, [
       column({ w: 664, gap: 10 }, [
         row({ skin: 'common_json.row', gap: 12 }, [
           { skillIcon: icon(84, { touch: 'self' }) },

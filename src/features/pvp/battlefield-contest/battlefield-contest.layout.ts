@@ -1,7 +1,7 @@
 import { seat } from '#cells/disc.layout'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { drawStars } from '#cells/stars'
-import { FOOT, foot, nameplate, sheet, strip } from '#framework/layout/frames'
+import { FOOT, foot, nameplate, paper, sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, count, hint, icon, image, layout, line, list, name, price, tab, text, use, whole } from '#layout'
 import '#cells/cells.pictures'
 import '#features/pvp/hub/hub.pictures'
@@ -53,7 +53,7 @@ export const BattleFightMainViewUI = layout(
     },
     { arraytBtn: seat('布防', 'arena_json.defence', { right: 8, y: 280 }) },
     box({ bottom: FOOT + PAPER - 4, w: 400, h: 54, skin: 'common_json.common_bottom' }, { nameLab: name('', { w: 370, size: 30 }) }),
-    box({ x: 0, right: 0, bottom: FOOT - 10, h: PAPER, skin: 'common/bg/common_bg23.png', rim: 0 }, [
+    paper({ h: PAPER, rim: 0 }, [
       box({ w: 680, h: PAPER }, [
         { tabBtn: tab('军团排行,个人排行', 'common_json.tab_12', { x: 20, y: 18 }) },
         { tabHeadNamelbl: hint('军团名称', { x: 380, y: 30, w: 130, align: 'center' }) },

@@ -8,7 +8,7 @@ import { ItemCellUI } from '#cells/item-cell.layout'
 import { CommonRankCell } from '#cells/rank-cell'
 import { nothing } from '#cells/small-cells.layout'
 import { BLOCK, FEET, PLACE, podium, SPOTS } from '#features/pvp/hub/podium'
-import { FOOT, foot, heading, sheet, strip } from '#framework/layout/frames'
+import { FOOT, foot, heading, paper, sheet, strip } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -213,7 +213,7 @@ export const RankWinUI = layout([
     box(podium(FOOT + PAPER - 92), [series('fighter', [2], holder), series('fighter', [3], holder), series('fighter', [1], holder)]),
     { titleLabel: heading(), tipBtn: button('', 'share_json.share_help', { x: 262, y: 22 }) },
     { btnAward: seat('目标', 'arena_json.prizes', { right: 8, y: 84 }) },
-    box({ x: 0, right: 0, bottom: FOOT - 10, h: PAPER, skin: 'common/bg/common_bg23.png', rim: 0 }, [
+    paper({ h: PAPER, rim: 0 }, [
       {
         listBox: box({ w: 700, h: PAPER }, [
           { list: list(CommonRankCell, { y: 22, w: 640, h: 388, gap: 6 }) },

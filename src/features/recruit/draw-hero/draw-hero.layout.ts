@@ -7,7 +7,7 @@ import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { banner, theatre } from '#features/recruit/card-table/host'
 import '#features/recruit/card-table/card-table.pictures'
 import { drawBar } from '#features/recruit/card-table/draw-bar'
-import { backdrop, board, foot, heading, placeOf, sheet } from '#framework/layout/frames'
+import { backdrop, board, foot, heading, paper, placeOf, sheet, standing } from '#framework/layout/frames'
 import { box, button, cell, column, count, hint, image, layout, list, name, pageBar, row, text, title, use, whole } from '#layout'
 import type { Item } from '#state'
 import { WIDE } from '#windows/prize-win.layout'
@@ -37,10 +37,7 @@ export const DrawGenTab1UI = layout(
 const SHEET = 300
 export const DrawGenTab2UI = layout(
   whole([
-    box(
-      { bottom: ABOVE_FOOT, w: 0, h: 0, touch: 'through' },
-      { bg: image('drawGen/bg/zhaocai01.jpg', { x: -480, y: -1620, w: 960, h: 1620, touch: 'self' }) },
-    ),
+    standing('drawGen/bg/zhaocai01.jpg', ABOVE_FOOT, 'bg'),
     air('spark', { bottom: ABOVE_FOOT + SHEET }),
     banner('drawGen_json.title'),
     { timeLb: count('', { y: 150, w: 460, align: 'center' }) },
@@ -50,7 +47,7 @@ export const DrawGenTab2UI = layout(
       gleam({ y: 40, bottom: 60 }),
     ]),
     { sides: sideDiscs(2, { right: 12, bottom: ABOVE_FOOT + SHEET + 60 }) },
-    box({ x: 0, right: 0, bottom: ABOVE_FOOT - 8, h: SHEET, skin: 'common/bg/common_bg23.png' }, [
+    paper({ h: SHEET }, [
       column({ w: 640, gap: 14 }, [
         { lb: text('', { w: 620, align: 'center' }), list: list(ItemJBN2, { w: 600, across: true, showHint: true }) },
         { btn: button('30元解锁', 'common_json.btn_Normal4') },

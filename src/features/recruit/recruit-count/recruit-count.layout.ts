@@ -1,8 +1,8 @@
 import { chests } from '#cells/goals.layout'
 import { ItemJBN2 } from '#cells/item-cell'
 import { ABOVE_FOOT, hall, pageWall } from '#cells/sale.layout'
-import { rule, sheet, strip } from '#framework/layout/frames'
-import { box, button, column, hint, layout, line, list, name, text, whole } from '#layout'
+import { paper, rule, sheet, strip } from '#framework/layout/frames'
+import { button, column, hint, layout, line, list, name, text, whole } from '#layout'
 
 /** How high the sheet with what is to be won lies under the scene. */
 const SHEET = 520
@@ -12,7 +12,7 @@ export const TimeLimitedRecruitViewUI = layout(
     hall('sale/hall/guanyu-scroll-red.png', '招募有礼', ABOVE_FOOT + SHEET, [
       strip({ w: 316, h: 40 }, { timeLab: hint('剩余时间：29天23时59分', { w: 300, align: 'center' }) }),
     ]),
-    box({ x: 0, right: 0, bottom: ABOVE_FOOT - 8, h: SHEET, skin: 'common/bg/common_bg23.png' }, [
+    paper({ h: SHEET }, [
       column({ w: 640, gap: 10 }, [
         name('招募五星武将'),
         chests(620),

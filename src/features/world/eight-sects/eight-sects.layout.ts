@@ -2,7 +2,7 @@ import { disc } from '#cells/disc.layout'
 import { iconOf } from '#cells/draw-item'
 import { drawStars } from '#cells/stars'
 import '#cells/cells.pictures'
-import { FOOT, foot, heading, tools } from '#framework/layout/frames'
+import { FOOT, foot, heading, paper, tools } from '#framework/layout/frames'
 import { box, button, cell, column, hint, image, layout, list, name, price, row, whole } from '#layout'
 import { tellItem } from '#play'
 import type { Item } from '#state'
@@ -65,7 +65,7 @@ export const FactionChallengeMainViewUI = layout([
       { txtTime: hint('剩余时间：6天23:59:59', { w: 310, align: 'center' }) },
     ),
     { imgName: image('factionChallenge_json.fc_imgTitle_1', { x: 30, y: 146 }) },
-    box({ x: 0, right: 0, bottom: FOOT - 10, h: SHEET, skin: 'common/bg/common_bg23.png', touch: 'self', rim: 0 }, [
+    paper({ h: SHEET, touch: 'self', rim: 0 }, [
       column({ y: 18, bottom: 24, w: 680, gap: 12 }, [
         { list: list(FactionChallengeMainItem, { w: 660, across: true, gap: 20 }) },
         row({ gap: 16 }, [

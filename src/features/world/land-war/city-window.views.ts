@@ -1,10 +1,10 @@
 import { App, StringUtils, TimeUtils } from '#base'
 import { headOf } from '#cells/head-cell'
+import { growUp } from '#cells/hero-stage'
 import { flames } from '#cells/shine'
 import { panel } from '#framework/live'
 import type { Button } from '#kit'
 import { ModuleMgr, mvc } from '#mvc'
-import { set } from '#set'
 import { DB, tip } from '#state'
 import { describe, warning } from './city-texts'
 import { LandWarCityViewUI } from './city-window.layout'
@@ -71,9 +71,7 @@ export class LandWarCityView extends panel(LandWarCityViewUI)<CityRow> {
   override draw() {
     const { ui, row, city } = this
     ui.imgCity.skin = `landWarCity/bg/${row.icon}.png`
-    const foot = ui.imgCity.y + ui.imgCity.height
-    const size = Math.min(1, (foot - SKY) / CITY.h)
-    set(ui.imgCity, { width: CITY.w * size, height: CITY.h * size, x: 360 - (CITY.w * size) / 2, y: foot - CITY.h * size })
+    growUp(ui.imgCity, CITY, SKY)
     ui.cityName.text = row.identify ? row.name : `${row.name} (${city?.garrison ?? 0}/${row.garrison})`
     ui.cityDesc.text = describe(row, { id: row.id, alliance: city?.alliance ?? row.alliance })
     ui.warnBox.visible = db.isSurround(row.id)
