@@ -1,5 +1,5 @@
 import { headOf } from '#cells/head-cell'
-import { TimePackageMainViewUI as Hub } from '#features/commerce/package-hub/package-hub.views'
+import { hub } from '#features/commerce/package-hub/hub.fixture'
 import { heroes, items, player } from '#samples'
 import { LevelSpeedViewUI as Race } from './level-race.layout'
 import { Racers } from './racers'
@@ -7,9 +7,7 @@ import { Racers } from './racers'
 const RACERS = 3
 const LAST = 50
 export const LevelSpeedView = () => {
-  const ui = new Hub()
-  ui.tabs.dataSource = [1, 12, 2, 6, 7, 8, 9]
-  ui.tabs.selectedIndex = 3
+  const ui = hub(6)
   const page = ui.mc.ac(new Race())
   page.raceBox.ac(new Racers(720, 200))
   page.desLb.text = '活动结束时，按通关进度发放排名奖励！'
