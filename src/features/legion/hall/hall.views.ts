@@ -84,7 +84,7 @@ export class LegionHallView extends panel(LegionHallViewUI) {
     const { groupName, notice, level, size, rank, fightValue } = armyData.data
     ui.nameLb.text = groupName
     ui.signLb.text = [...groupName][0] ?? ''
-    ui.noticeLb.text = notice
+    ui.noticeLb.text = plain(notice)
     ui.levelLb.text = `等级：${level}级`
     ui.sizeLb.text = `成员：${size}/${getBlocLevel(level)?.personNum ?? size}`
     ui.rankLb.text = `排名：第${rank}名`

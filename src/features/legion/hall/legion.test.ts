@@ -24,7 +24,7 @@ DB.ins.functionIds.push(PC.ARMY_ID, 509)
 const { armyDB, legionMainDB } = DB.ins
 const { armyModule, legionMainModule, legionHomeModule, legionHallModule } = ModuleMgr
 let position = OFFICE.none
-const place = () => ({ position, data: position ? { id: 5, groupName: '甲营', level: 1, size: 3 } : {} })
+const place = () => ({ position, data: position ? { id: 5, groupName: '甲营', level: 1, size: 3, notice: '子时<丑时' } : {} })
 const answers: Record<string, (...args: number[]) => object | undefined> = { group_GroupInfo: place }
 server.answer = (sender, args) => (answers[sender] ? answers[sender](...(args as number[])) : {})
 const become = (office: number) => {
@@ -49,6 +49,7 @@ test('the screens follow the membership: what only members see closes with it', 
   spots.open('legion/509')
   const hall = await shown<LegionHallView>('LegionHallView')
   expect([hall.ui.nameLb.text, hall.ui.tools.dataSource.length]).toEqual(['甲营', 6])
+  expect(hall.ui.noticeLb.text, 'whoever writes it writes no markup').toBe('子时&#60;丑时')
   become(OFFICE.none)
   await shown('armyList')
   pass(200)
