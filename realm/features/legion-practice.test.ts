@@ -54,7 +54,8 @@ test('members wear down a camp together; each opens one chest, and getting throu
   clock.shift = WEEK
   const { mails } = member.ask('MAIL_LIST') as Reply<'MAIL_LIST'>
   expect(info()).toMatchObject({ difficulty: 2, progresses: [], remainChallengeTimes: ORDERS })
-  expect(mails.filter(({ title }) => title.startsWith('试炼之地')).length).toBe(1)
+  const letters = (word: string) => mails.filter(({ title }) => title.startsWith(word))
+  expect([letters('试炼之地').length, letters('幻境宝藏').length], 'two chests were left closed').toEqual([1, 1])
 })
 
 test('an order given is an order more for the other, as often as the day allows', () => {

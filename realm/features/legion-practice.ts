@@ -1,5 +1,6 @@
 import { BattleType, ENEMY } from '#battle/battle-type'
 import { CAMPS, isOuter, meritText, readFoe } from '#features/legion/practice/rules'
+import { heaped } from '#state/items'
 import type { Outcome } from '../fights/fight'
 import { opponentOf } from '../fights/opponents'
 import { holdersOf, rivals } from '../fights/rivals'
@@ -9,7 +10,7 @@ import { strangerOf } from '../server/strangers'
 import { world } from '../server/world'
 import { SHOW } from '../tables/factors'
 import { battleOf, CHANCES, gifts, HARDEST, ORDERS, practiceF, practiceFR, spoils } from '../tables/legionPractice'
-import { chestsOf, type Opened, openChest, shareChests } from './legion-chests'
+import { chestsOf, drawChest, type Opened, openChest, shareChests } from './legion-chests'
 import { busy, type Legion, legionOf, legions, ofLegion, placeOf, present, serve } from './legions'
 import { post } from './mail'
 
@@ -148,10 +149,22 @@ const ranking = (legion: Legion) =>
     .filter(({ value }) => value > 0)
     .sort((a, b) => b.value - a.value)
     .map((one, i) => ({ ...one, rank: i + 1 }))
+/** Whoever has fought gets what lies in the chests that he has left closed. */
+const sendChests = (me: Me, legion: Legion, week: number) => {
+  const yard = yardOf(legion)
+  for (const { id } of legion.members) {
+    if (!world.players[id] || !yard.deeds[id]?.value) continue
+    const { round, camps } = opened(me.to(id))
+    const left = campsOf(yard).filter((camp) => isBroken(yard, camp) && !(round === week && camps.includes(camp)))
+    const items = left.flatMap(() => practiceFR[yard.difficulty]!.subId[drawChest(CHANCES)]!.reward)
+    if (left.length) post(me.to(id), '幻境宝藏;军团试炼', '上周试炼，主公尚未开启的宝箱随信奉上。', ...heaped(items))
+  }
+}
 /** Places bring something by mail, and each legion begins anew where it has come to. */
-atEndOf('legionPractice', clock.week, (me) => {
+atEndOf('legionPractice', clock.week, (me, over) => {
   for (const legion of legions()) {
     const yard = yardOf(legion)
+    sendChests(me, legion, over)
     for (const { playerId, rank } of ranking(legion)) {
       const row = rowOf(yard).rank.find(({ rank: [first, last] }) => first <= rank && rank <= last)
       if (world.players[playerId] && row)
