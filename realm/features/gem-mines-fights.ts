@@ -186,6 +186,7 @@ const attack = (me: Me, id: number) => {
       const defence = holder ? one.defence - BLOW : 0
       if (defence > 0) {
         put({ ...one, defence })
+        tellOthers(me, id)
         return { param: `${id}-${defence}` }
       }
       const { rewards, score } = seize(me, one, teams, reportId)
@@ -203,7 +204,12 @@ const besiege = (me: Me, one: Mine) => {
   if (isFriend) return put(now)
   const { isLost, id: report } = beset(me, KIND, String(id), raidersOf(stranger, id), guardsOf(one), rowOf(id).battleId[0])
   const defence = one.defence - (isLost ? BLOW : 0)
-  if (defence > 0) return put({ ...now, defence })
+  if (defence > 0) {
+    put({ ...now, defence })
+    if (!isLost) return
+    me.pushAfter('MINE_CHANGED', { id })
+    return tellOthers(me, id)
+  }
   lose(me, now, stranger, report, time)
   put({ ...begun(id, time), holder: stranger })
   tellOthers(me, id)
