@@ -152,7 +152,7 @@ test('after a season its places bring rewards by mail, once', () => {
   pass(601)
   ask('LAND_WAR_TASK_INFO')
   const after = JSON.stringify(letters())
-  for (const letter of ['国战阵营奖励', '国战城池收益']) expect(after).toContain(letter)
+  for (const letter of ['国战阵营奖励', '国战城池收益', '国战任务奖励']) expect(after).toContain(letter)
   pass(1)
   ask('LAND_WAR_TASK_INFO')
   expect(JSON.stringify(letters())).toBe(after)

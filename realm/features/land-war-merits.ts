@@ -32,6 +32,22 @@ counting.push(done)
 const fieldTasks = Object.entries(landWarTask[1]!.taskId).map(([id, row]) => ({ ...row, id: Number(id) }))
 const LAST = Math.max(...fieldTasks.map(({ stage }) => stage))
 const field = inSeason('landWarTasks', () => ({ stage: 1, taken: [] as number[], stages: [] as number[] }))
+/** What done ones would still have brought when a season ends, from stage to stage. */
+const leftTasks = (id: number, war: number) => {
+  const { spans } = world.players[id]!
+  const stateOf = <T>(name: string, none: T) => (spans[name]?.number === war ? (spans[name].state as T) : none)
+  const counts = stateOf<Record<number, number>>('doneInWar', {})
+  const { stage, taken, stages } = stateOf('landWarTasks', { stage: 1, taken: [] as number[], stages: [] as number[] })
+  const left: Item[] = []
+  for (let now = stage; now <= LAST; now++) {
+    const tasks = fieldTasks.filter((one) => one.stage === now)
+    const met = tasks.filter(({ goal, need }) => need <= (counts[goal] ?? 0))
+    left.push(...met.flatMap((one) => (taken.includes(one.id) ? [] : one.reward)))
+    if (met.length < tasks.length) break
+    if (!stages.includes(now)) left.push(...tasks.flatMap(({ stageReward }) => stageReward))
+  }
+  return heaped(left)
+}
 const progress = (me: Me, { goal, need }: { goal: number; need: number }) => Math.min(need, done(me)[goal] ?? 0)
 const toldTasks = (me: Me) => {
   if (!map.warNow()) return {}
@@ -128,6 +144,8 @@ atEndOf('landWarPlaces', map.warNow, (me, over) => {
       post(me.to(id), '国战阵营奖励;国战', `本赛季国战落幕，主公所在阵营位列第${place}，特奉上奖励。`, ...rewardAt(RANKING.camps, place)!)
       const left = leftOf(field, id)
       if (left.length) post(me.to(id), '国战城池收益;国战', '本赛季国战落幕，主公未领取的城池收益随信奉上。', ...left)
+      const prizes = leftTasks(id, over)
+      if (prizes.length) post(me.to(id), '国战任务奖励;国战', '本赛季国战落幕，主公未领取的任务奖励随信奉上。', ...prizes)
     }
     for (const [kind, title] of Object.entries(TITLES))
       ranked(merits, Number(kind)).forEach(({ id }, i) => {
