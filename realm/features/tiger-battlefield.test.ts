@@ -33,7 +33,7 @@ test('the two best fights count, a fight brings the day’s reward, and the end 
   clock.shift += WEEK
   expect(info()).toMatchObject({ grade: 2, lastGrade: 1, lastGradeState: 1, damage: 0, rank: 0 })
   expect([info(true).lastGradeState, info().lastGradeState]).toEqual([0, 0])
-  expect(JSON.stringify(player.own)).toContain('虎牢战场赛季奖励')
+  for (const letter of ['虎牢战场赛季奖励', '虎牢战场段位奖励']) expect(JSON.stringify(player.own)).toContain(letter)
   Object.assign(player.own.tiger as object, { grade: 1 })
   expect(ask('TIGER_RECEIVE_GRADE_ACHIEVED_REWARDS', 2), 'what he has reached stays his').toEqual({ grade: 2 })
   clock.shift = shift

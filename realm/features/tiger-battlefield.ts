@@ -95,6 +95,11 @@ atEndOf('tigerSeason', clock.week, (me, week) => {
     if (reward)
       post(me.to(player.id), '虎牢战场赛季奖励;虎牢战场', `本轮落幕，主公位列${rowOf({ player }).name}第${rank}名，特奉上奖励。`, ...reward)
     const grade = mine.grade + moveAt({ player }, rank)
+    if (grade !== mine.grade && !mine.initial.includes(mine.grade)) {
+      career(me.to(player.id)).initial.push(mine.grade)
+      const { name, reward2 } = rowOf({ player })
+      post(me.to(player.id), '虎牢战场段位奖励;虎牢战场', `主公未领取的${name}段位初始奖励随信奉上。`, ...reward2)
+    }
     Object.assign(career(me.to(player.id)), { last: mine.grade, grade, top: Math.max(topOf({ player }), grade), shown: false })
   }
   for (const id of Object.keys(season())) delete season()[Number(id)]
