@@ -70,7 +70,7 @@ test('a war: keeps lose their stars, ruins strengthen, the winners open a chest 
   expect([letters('战果宝箱'), letters('战果宝箱', member)], 'who fought has left his closed').toEqual([1, 0])
 })
 
-test('whoever goes over to the enemy doesn’t meet himself there', () => {
+test('whoever goes over to the enemy doesn’t meet himself there; the last one to leave doesn’t end the war', () => {
   toWar()
   const { leader, member, info, legion } = arrive()
   const enemy = arrive()
@@ -84,4 +84,6 @@ test('whoever goes over to the enemy doesn’t meet himself there', () => {
   enemy.leader.ask('GROUP_APPLY_ANSWER', 1, member.player.id, 1)
   expect(info(member).enemyData.map(({ playerId }) => playerId)).not.toContain(member.player.id)
   expect(keepers()).toContain(leader.player.id)
+  leader.ask('GROUP_MANAGE', MANAGE.leaderLeaves, 0, leader.player.id)
+  expect(keepers(), 'the war goes on against the keeps of a legion that has been dissolved').toContain(leader.player.id)
 })

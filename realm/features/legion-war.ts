@@ -238,7 +238,8 @@ const toldKeep = (keep: Keep) => {
       })),
   }
 }
-const serverName = (legion?: Legion) => opponentOf(legion?.members[0]?.id ?? 0)?.serverName ?? ''
+/** Of a legion that may have been dissolved since the war began. */
+const serverName = (legion?: Legion) => (legion?.members[0] ? opponentOf(legion.members[0].id).serverName : '')
 const infoOf = (me: Me) => {
   const { legion, war, side, enemy } = seenBy(me)
   const { start, end } = lastWar()
