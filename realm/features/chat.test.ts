@@ -2,6 +2,7 @@ import { afterEach, expect, test } from 'vitest'
 import type { Reply } from '#net/messages'
 import { clock } from '../server/clock'
 import { playerWith } from '../server/test-player'
+import { world } from '../server/world'
 import chat from './chat'
 import friends from './friends'
 import './lineups'
@@ -46,4 +47,20 @@ test('what was said while somebody was away is there afterwards, once, and only 
   one.say('CHAT_TO_PERSONAL', two.id, '喂')
   one.say('CHAT_BY_CHANNEL', WORLD, '喂')
   expect(two.hear()).toEqual([])
+})
+
+test('whoever ends his role leaves friends who can still talk to each other', () => {
+  const [one, gone, third] = [arrive(3_200_011), arrive(3_200_012), arrive(3_200_013)]
+  for (const { id } of [gone, third]) one.ask('FRIEND_APPLY', [id])
+  for (const { ask } of [gone, third]) ask('FRIEND_DO_APPLY', 1, [one.id])
+  gone.say('CHAT_BY_CHANNEL', WORLD, '告辞')
+  gone.say('CHAT_TO_PERSONAL', one.id, '保重')
+  third.ask('FRIEND_BLACK', 1, gone.id)
+  delete world.players[gone.id]
+  const { friendInfos } = one.ask('FRIEND_LIST') as Reply<'FRIEND_LIST'>
+  const ids = friendInfos.map(({ playerId }) => playerId)
+  expect([ids.includes(gone.id), ids.includes(third.id), third.ask('FRIEND_LIST')]).toMatchObject([false, true, { blackInfos: [] }])
+  one.say('CHAT_TO_PERSONAL', third.id, '还在吗')
+  const words = (of: typeof one) => of.hear(0).map(([, , text]) => text)
+  expect([words(one).includes('告辞'), words(one).at(-1), words(third).at(-1)]).toEqual([false, '还在吗', '还在吗'])
 })

@@ -2,6 +2,7 @@ import { CHANNEL } from '#features/social/chat/settings'
 import type { Partly } from '#net/codec'
 import type { Reply } from '#net/messages'
 import { plain } from '#state/texts'
+import { isThere } from '../fights/opponents'
 import { faceWith, looks } from '../server/boards'
 import { clock } from '../server/clock'
 import { answers, lines, type Me, ours, own, pick, refuse, type Seat, tell } from '../server/play'
@@ -159,7 +160,8 @@ export default answers({
     const { player } = me
     const seat = lines.get(player.id)
     if (seat) listening.add(seat)
-    const missed = (name: string) => room(name).filter(({ id, from }) => id > since && !(from && blocks(player.id, from)))
+    const isHeard = (from: number) => !from || (isThere(from) && !blocks(player.id, from))
+    const missed = (name: string) => room(name).filter(({ id, from }) => id > since && isHeard(from))
     const channels = roomsOf(player).flatMap((name) => missed(name).map((said) => lineFor(player, said, since > 0)))
     const { read } = spoken(me)
     const letters = friendsOf(player.id).flatMap((friend) =>

@@ -248,7 +248,7 @@ const join = (inviter: Me, id: number) => {
   drop(({ from }) => from === inviter.player.id)
   inviter.push('ESCORT_HELPERS', helpersOf(inviter))
 }
-const isHeard = ({ from, to }: Invitation) => !blocks(to, from)
+const isHeard = ({ from, to }: Invitation) => isThere(from) && !blocks(to, from)
 const invitedBy = ({ from, end, quality }: Invitation): Partly<Reply<'ESCORT_INVITED'>> => {
   const { playerId, playerName, head } = opponentOf(from)
   return { inviteList: [{ key: from, value: 1000 * end, valueStr: String(quality) }], quality, member: { playerId, playerName, head } }

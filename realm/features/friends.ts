@@ -1,3 +1,4 @@
+import { isThere } from '../fights/opponents'
 import { faceWith, logoutTime } from '../server/boards'
 import { clock } from '../server/clock'
 import { answers, lines, type Me, ours, refuse, tell, turn } from '../server/play'
@@ -40,6 +41,9 @@ const circleOf = (id: number) => {
   const circle = ours(`friends/${id}`, begin)()
   const day = clock.day()
   if (circle.day !== day) Object.assign(circle, { day, given: [], collected: [] })
+  // Players end their roles.
+  if (!circle.friends.every((friend) => isThere(friend.id))) circle.friends = circle.friends.filter((friend) => isThere(friend.id))
+  for (const key of ['applicants', 'black', 'waiting'] as const) if (!circle[key].every(isThere)) circle[key] = circle[key].filter(isThere)
   return circle
 }
 const without = (ids: number[], gone: number) => ids.filter((id) => id !== gone)

@@ -8,6 +8,7 @@ import { R } from '#net/wire'
 import { clock } from '../server/clock'
 import { INGOT, lines, turn } from '../server/play'
 import { switches } from '../server/switches'
+import { world } from '../server/world'
 import { blocLevel, DRAWING, LAMP, SERVICE } from '../tables/legion'
 import { bianconeriactive, bianconeritask } from '../tables/legionActivity'
 import { gifts, legionConsecrate } from '../tables/legionDonation'
@@ -209,6 +210,9 @@ test('a red packet holds what its sender has put in, for everybody one share', (
   ])
   clock.shift = DAY
   expect(list()).toEqual([])
+  leader.ask('GROUP_SEND_RED_PACKET', 2)
+  delete world.players[leader.player.id]
+  expect(list(), 'he has ended his role').toEqual([])
 })
 
 test('what one does in a building the others see at once, but nobody outside', () => {

@@ -1,5 +1,6 @@
 import type { Item } from '#state/items'
 import { rng } from '../art/random'
+import { isThere } from '../fights/opponents'
 import { faceWith } from '../server/boards'
 import { clock } from '../server/clock'
 import { answers, countUp, pairs, refuse, today } from '../server/play'
@@ -45,7 +46,7 @@ const put = (legion: Legion, kind: number, by: number, at: number) => {
   const { price, count } = now.sent[by] ?? { price: 0, count: 0 }
   now.sent[by] = { price: price + value[0]!.num, count: count + 1 }
 }
-/** Packets last a day. Strangers send and take some, too. */
+/** Packets last a day, or until their givers end their roles. Strangers send and take some, too. */
 const packetsOf = (legion: Legion) => {
   const now = chest(legion)
   const all = busy(legion)
@@ -54,7 +55,7 @@ const packetsOf = (legion: Legion) => {
     now.strangers = clock.day()
     put(legion, 1, generous.id, clock.second())
   }
-  now.all = now.all.filter(({ at }) => at + DAY > clock.second())
+  now.all = now.all.filter(({ at, by }) => at + DAY > clock.second() && isThere(by))
   for (const { at, by, shares, takers } of now.all) {
     const come = Math.floor((clock.second() - at) / PACE)
     for (const { id } of all.slice(0, come)) if (id !== by && takers.length < shares.length && !takers.includes(id)) takers.push(id)

@@ -60,6 +60,7 @@ const common: Record<string, Answer> = {
     const player = world.players[Number(query.playerId)]
     if (player?.user !== account.user) refuse('角色不存在')
     lines.get(player.id)?.drop()
+    lines.delete(player.id) // the others speak to those who are here
     delete world.players[player.id]
     delete account.roles[player.server]
     account.history = account.history.filter((server) => server !== player.server)
