@@ -3,7 +3,7 @@ import { PASS } from '#features/commerce/battle-pass/kinds'
 import { BOX, GUESTS, POWERS } from '#features/pve/relic-expedition/rules'
 import type { Item } from '#state/items'
 import type { Wounds } from '../fights/fight'
-import { heroesOf } from '../fights/opponents'
+import { heroesOf, isThere } from '../fights/opponents'
 import { holdersOf, ranks, rivals } from '../fights/rivals'
 import { attributesOf, powerOfAttributes } from '../fights/strength'
 import { faceWith, looks } from '../server/boards'
@@ -72,7 +72,7 @@ const toldGuest = (me: Me, guest: Guest) => {
   const fightValue = powerOf(guest)
   return {
     ...{ playerId: guest.playerId, pid: guest.pid, tableId: guest.tid, star: guest.stars, level: guest.level, fightValue },
-    playerName: faceWith(guest.playerId).playerName,
+    playerName: isThere(guest.playerId) ? faceWith(guest.playerId).playerName : '', // a hero stays whose lord has ended his role
     type: hire ? 3 : fightValue > TOO_STRONG * Math.max(looks.fightValue(me), 50_000) ? 2 : guests.length >= GUESTS ? 1 : 0,
     hire: Number(hire),
   }
