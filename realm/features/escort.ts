@@ -351,9 +351,10 @@ export default answers({
   },
   ESCORT_REPLY_INVITE(me, inviter, agrees) {
     const one = invitations().find(({ from, to, end }) => from === inviter && to === me.player.id && end > clock.second())
-    if (!one) return agrees ? refuse('invitation') : undefined
-    drop((other) => other === one)
     const isPlayed = !!world.players[inviter]
+    const isOpen = one && (!isPlayed || legionOf(me.to(inviter))) // he may have left his legion since
+    if (!isOpen) return agrees ? refuse('invitation') : undefined
+    drop((other) => other === one)
     if (!agrees) return void (isPlayed && me.to(inviter).push('ESCORT_HELPERS', helpersOf(me.to(inviter))))
     if (day(me).helps >= HELPS.most) refuse('spent')
     day(me).helps++
