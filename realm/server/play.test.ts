@@ -6,7 +6,7 @@ import { R } from '#net/wire'
 import { heroes, heroOf, raise, spend } from '../features/heroes'
 import rewards, { holdBack } from '../features/rewards'
 import { board } from './boards'
-import { claim, countUp, INGOT, lines, type Me, ours, pairs, pick, type Refusal, refuse, turn } from './play'
+import { claim, countUp, INGOT, keepTold, lines, type Me, ours, pairs, pick, type Refusal, refuse, turn } from './play'
 import { type Player, world } from './world'
 
 const ID = 1_000_007
@@ -60,6 +60,16 @@ test('what one player does to another, and to what belongs to all, is told to hi
   expect(refused((me) => [gift(me), me.to(ID), refuse('early')])).toBeTypeOf('number')
   expect([other.bag[1020], legions().names, told.length]).toEqual([5, ['刘备'], 2])
   delete world.players[other.id]
+})
+
+test('a state that can’t be told any more undoes nothing', () => {
+  let isThere = true
+  const told = keepTold('LEAD_INFO', () => (isThere ? {} : refuse('unknown')))
+  during((me) => void told(me))
+  isThere = false
+  const before = player.values[INGOT]!
+  during((me) => void me.give([{ id: INGOT, num: 5 }]))
+  expect(player.values[INGOT]).toBe(before + 5)
 })
 
 test('limits, claims and chances', () => {
