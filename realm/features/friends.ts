@@ -68,6 +68,10 @@ const friendOf = (id: number, other: number) => {
 const tellOf = (id: number, other: number) => {
   if (lines.has(id)) tell(id, 'FRIEND_NOTICE', { friendInfos: [friendOf(id, other)] })
 }
+/** His friends see at once that he has another name or head. */
+export const showAnew = ({ player: { id } }: Me) => {
+  for (const friend of friendsOf(id)) tellOf(friend, id)
+}
 const applicantsOf = (id: number) => ({ friendInfos: circleOf(id).applicants.map(seen) })
 const tellApplicants = (id: number) => {
   if (lines.has(id)) tell(id, 'FRIEND_APPLY_LIST', applicantsOf(id))

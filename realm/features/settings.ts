@@ -2,6 +2,7 @@ import { KEY, SETTING_TYPE } from '#features/social/settings/kinds'
 import { set } from '#set'
 import { answers, claim, type Me, own, refuse } from '../server/play'
 import { RENEWAL } from '../tables/settings'
+import { showAnew } from './friends'
 import { everOwned, everybodyGains } from './heroes'
 import { checkName, MAN, WOMAN } from './player'
 
@@ -42,12 +43,14 @@ export default answers({
     const hero = /^\d+$/.test(head) && everOwned(me).includes(Number(head))
     if (!hero && head !== `sex:${me.player.sex}:`) refuse('unknown')
     me.player.head = head
+    showAnew(me)
     return { head }
   },
   PLAYER_RENAME(me, name) {
     checkName(me, name)
     me.take([RENEWAL])
     me.player.name = name
+    showAnew(me)
     return { name }
   },
   /** A head of his own changes with him. */
@@ -56,6 +59,7 @@ export default answers({
     me.take([RENEWAL])
     const sex = player.sex === WOMAN ? MAN : WOMAN
     set(player, { sex, head: player.head.startsWith('sex:') ? `sex:${sex}:` : player.head })
+    showAnew(me)
     everybodyGains(me) // each has looks of heroes that the other hasn't
     return { sex, head: player.head }
   },
