@@ -1,7 +1,10 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { BattleType } from '#battle/battle-type'
-import type { Reply } from '#net/messages'
+import { nameOf, type Reply } from '#net/messages'
+import { REPLY } from '#net/socket'
+import { R } from '#net/wire'
 import { clock } from '../server/clock'
+import { lines } from '../server/play'
 import { goTo } from '../server/test-player'
 import { world } from '../server/world'
 import { fighter } from '../tables/fighter'
@@ -95,7 +98,11 @@ test('whoever is attacked reads of it from his own side; at the season’s end e
   expect(weak.player.own.lineups).toHaveProperty(String(DEFENCE))
   strong.info()
   strong.player.own.teamsLadder = { ...(strong.player.own.teamsLadder as object), targets: [{ id: weak.player.id, difficulty: 3 }] }
+  const heard: (string | undefined)[] = []
+  lines.set(weak.player.id, { send: (frame) => void heard.push(nameOf(new R(frame).num() - REPLY)), drop() {}, kick() {} })
   strong.challenge('1_2_3', weak.player.id)
+  expect(heard).toContain('TEAMS_PVP_GET_INFO')
+  lines.delete(weak.player.id)
   expect(weak.records()).toMatchObject([{ difficulty: 0, battleResults: [0, 0], changeScore: 0, name: strong.player.name }])
   const { grade, score } = strong.info()
   expect([grade, score]).toEqual([2, 40])

@@ -6,7 +6,7 @@ import { strengthOf } from '../fights/fight'
 import { isThere, opponentOf } from '../fights/opponents'
 import { isKept, ranks, rivals } from '../fights/rivals'
 import { clock } from '../server/clock'
-import { answers, atEndOf, claim, type Me, own, pick, refuse, today } from '../server/play'
+import { answers, atEndOf, claim, type Me, onChange, own, pick, refuse, today } from '../server/play'
 import { world } from '../server/world'
 import { factors } from '../tables/factors'
 import { KIND, teamsPvpRank, teamsPvpRankReward, teamsPvpRankTier, teamsPvpWins } from '../tables/teamsLadder'
@@ -143,6 +143,22 @@ const waits = (me: Me) => {
   }
 }
 
+const infoOf = (me: Me) => {
+  const { wins, boxes, left, history, settled } = enter(me)
+  const score = scoreOf(me)
+  return {
+    ...{ seasonId: isOn() ? KIND : 0, seasonConfigId: rowOf().id, seasonEndTime: isOn() ? endOfSeason() : beginningOf(seasonNow()) },
+    ...{ winTimes: wins, winTimesRewards: boxes, remainChallengeTimes: left, buyTimes: day(me).bought, ...waits(me) },
+    ...{ rank: listed().findIndex(({ id }) => id === me.player.id) + 1, grade: gradeAt(score), historyGrade: history, score },
+    ...{ targetList: targets(me), settleState: settled },
+  }
+}
+/** They may be looking at the ladder. */
+const attacked = new Set<number>()
+onChange.push((me) => {
+  if (attacked.delete(me.player.id)) me.push('TEAMS_PVP_GET_INFO', infoOf(me))
+})
+
 rivals[ATTACK] = (me, param) => {
   if (!isOn()) refuse('over')
   const mine = enter(me)
@@ -172,6 +188,7 @@ rivals[ATTACK] = (me, param) => {
         const other = me.to(rival)
         const changeScore = move(other, won ? -LOSS : GAIN)
         const attacker = { name: me.player.name, head: me.player.head }
+        attacked.add(rival)
         note(other, { ...match, ...attacker, difficulty: 0, changeScore, battleResults: results.map((one) => 1 - one) })
       }
       offer(me)
@@ -205,16 +222,7 @@ atEndOf('teamsLadder', seasonNow, (me) => {
 })
 
 export default answers({
-  TEAMS_PVP_GET_INFO(me) {
-    const { wins, boxes, left, history, settled } = enter(me)
-    const score = scoreOf(me)
-    return {
-      ...{ seasonId: isOn() ? KIND : 0, seasonConfigId: rowOf().id, seasonEndTime: isOn() ? endOfSeason() : beginningOf(seasonNow()) },
-      ...{ winTimes: wins, winTimesRewards: boxes, remainChallengeTimes: left, buyTimes: day(me).bought, ...waits(me) },
-      ...{ rank: listed().findIndex(({ id }) => id === me.player.id) + 1, grade: gradeAt(score), historyGrade: history, score },
-      ...{ targetList: targets(me), settleState: settled },
-    }
-  },
+  TEAMS_PVP_GET_INFO: infoOf,
   TEAMS_PVP_CHECK_TARGET_LINEUP(me, target, num) {
     const mine = ladder(me)
     const { difficulty } = mine.targets.find(({ id }) => id === target) ?? refuse('unknown')
