@@ -109,6 +109,7 @@ rivals[ATTACK] = (me, param) => {
       note(me, { time, win: Number(won), type: won ? ATTACK_WON : ATTACK_LOST, ...rival, scoreUpdate: gain, pkgId })
       if (world.players[id]) {
         const attacker = { opponentPlayerId: self, opponentPlayerName: me.player.name, head: me.player.head }
+        me.to(id).pushAfter('DI_ARENA_ATTACKED', {})
         note(me.to(id), { time, win: Number(!won), type: won ? DEFENCE_LOST : DEFENCE_HELD, ...attacker, scoreUpdate: loss, pkgId })
       }
       offer(me)

@@ -8,7 +8,8 @@ import '#features/pvp/leaderboards/leaderboards.module'
 import { LORDS, SORT } from '#features/pvp/leaderboards/leaderboards.store'
 import '#features/recruit/recruit/recruit.messages'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgFun } from '#net/messages'
+import { MsgConst, MsgFun } from '#net/messages'
+import { Net } from '#net/socket'
 import { keepFresh, offer, prepareFight, spots } from '#play'
 import { ask, DB, factorText, getFunctionOpen, PC, tip } from '#state'
 import type { PlaceChange } from '#windows/place-change'
@@ -103,6 +104,9 @@ fights.add(BattleType.ARENA_FIGHT_DEF, {
 
 export class NewArenaModule extends Module {
   override init() {
+    Net.cmds.on(MsgConst.S_DI_ARENA_ATTACKED, () => {
+      if (mvc.getView('NewArenaMainView')?.isOpen && !DB.ins.isInBattleScene) this.askAll()
+    })
     mvc.on('BATTLE_END', (ended) => {
       const { type, result, isRePlay, extraInfo } = ended as BattleCacheData
       // A victory's own screen has told it.

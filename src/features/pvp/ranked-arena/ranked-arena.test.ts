@@ -81,10 +81,15 @@ test('a free fight, then a ticket for each; a chest waits once the week has enou
   expect(spots.red('city/arena/1')).toBe(false)
 })
 
-test('a like stays given, and a better class of places is told of', () => {
+test('a like stays given, a better class of places is told of, and whoever looks at the arena sees what an attack has cost him', async () => {
   ModuleMgr.newArenaModule.like(1)
   expect([db.likeState, db.rankingDatas![0]!.likeNum]).toEqual([1, 1])
   own.rank = 8
   ModuleMgr.newArenaModule.requestArenaRankInfo()
   expect([db.getDailyReward(), db.getArenaRankId()]).toEqual([[{ id: 5, num: 10 }], 2])
+  mvc.open('NewArenaMainView')
+  await shown('NewArenaMainView')
+  own.rank = 9
+  server.push('DI_ARENA_ATTACKED', {})
+  expect(db.getMyRank()).toBe(9)
 })
