@@ -39,6 +39,8 @@ const windows = [
   'ThreeBattleRewardView',
 ] as const
 const teamWindows = ['ThreeBattleTeamHallView', 'ThreeBattleTeamSetView', 'ThreeBattleZuDuiView'] as const
+/** Nobody has them without a team. */
+const ofTeam = ['ThreeBattleZuDuiView', 'ThreeBattlePlayerView'] as const
 mvc.later(() => import('./three-player-battle.views'), ...windows)
 mvc.later(() => import('./team.views'), ...teamWindows, 'ThreeBattlePlayerView')
 
@@ -91,6 +93,7 @@ export class ThreeBattleModule extends Module {
     const { id, myTeamInfo: before } = db.myTeamInfo
     db.setArmies(all)
     const { myTeamInfo: now } = db.myTeamInfo
+    if (!now.length) for (const name of ofTeam) mvc.closeView(name)
     const isSame = this.toldIn === phase && before.length > 0
     this.toldIn = phase
     if (!isSame) return
