@@ -238,6 +238,8 @@ const toldKeep = (keep: Keep) => {
       })),
   }
 }
+/** By which it is called now, or was when it was dissolved. */
+const nameOf = ({ legion, name }: Side) => byId(legion)?.name ?? name
 /** Of a legion that may have been dissolved since the war began. */
 const serverName = (legion?: Legion) => (legion?.members[0] ? opponentOf(legion.members[0].id).serverName : '')
 const infoOf = (me: Me) => {
@@ -247,7 +249,7 @@ const infoOf = (me: Me) => {
   return {
     ...{ openTime: start, endTime: end, status, fightNum: deedsOf(me).fights },
     ...{ groupName: legion.name, serverName: serverName(legion), legionHegemonyStar: side ? starsOf(war, side) : 0 },
-    ...{ enemyGroupName: enemy?.name ?? '', enemyServerName: enemy ? serverName(byId(enemy.legion)) : '' },
+    ...{ enemyGroupName: enemy ? nameOf(enemy) : '', enemyServerName: enemy ? serverName(byId(enemy.legion)) : '' },
     ...{ enemyLegionHegemonyStar: enemy ? starsOf(war, enemy) : 0, hegemonySweep: side?.sweeps ?? 0 },
     enemyData: status ? enemy!.keeps.map(toldKeep) : [],
   }
@@ -388,7 +390,7 @@ export default answers({
     const { war, side } = seenBy(me)
     const data = war.logs
       .filter((log) => side && [side.legion, side.enemy].includes(log.groupId) && isThere(log.playerId))
-      .map((log) => ({ ...log, playerName: opponentOf(log.playerId).playerName, groupName: war.sides[log.groupId]!.name }))
+      .map((log) => ({ ...log, playerName: opponentOf(log.playerId).playerName, groupName: nameOf(war.sides[log.groupId]!) }))
     return { data, myData: data.filter(({ playerId }) => playerId === me.player.id) }
   },
   GROUP_HEGEMONY_RANK_INFO(me) {
