@@ -1,5 +1,6 @@
 import { forMembers } from '#features/legion/membership/for-members'
 import type { MemberRecord } from '#features/legion/membership/membership.store'
+import { isOfficer } from '#features/legion/membership/settings'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { keepFresh, spots } from '#play'
 import { DB } from '#state'
@@ -17,12 +18,20 @@ const views = [
   ...(['LegionHallView', 'LegionHallExitView', 'LegionHallApply', 'LegionHallSetting', 'LegionHallSend'] as const),
   ...(['LegionHallChangeName', 'LegionHallChangeNotice', 'LegionHallMailView'] as const),
 ] as const
+/** Nobody needs them without an office. */
+const ofOffice = [
+  ...(['LegionHallApply', 'LegionHallSetting', 'LegionHallSend'] as const),
+  ...(['LegionHallChangeName', 'LegionHallMailView', 'LegionHallManager'] as const),
+] as const
 mvc.later(() => import('./hall.views'), 'LegionHallView', 'LegionHallManager', 'LegionHallExitView')
 mvc.later(() => import('./office.views'), ...views.slice(2))
 spots.add('legion/509', { func: HALL, open: forMembers(() => mvc.open('LegionHallView')), red: () => DB.ins.armyDB.checkRedPointApply() })
 
 export class LegionHallModule extends Module {
   /** Whoever has left sees nothing more of it. */
-  override takeServer = keepFresh({ owner: () => DB.ins.armyDB.legionId, ask: () => {}, views: [...views, 'LegionHallManager'] })
+  override takeServer = keepFresh(
+    { owner: () => DB.ins.armyDB.legionId, ask: () => {}, views: [...views, 'LegionHallManager'] },
+    { owner: () => isOfficer(DB.ins.armyDB.armyData?.position), ask: () => {}, views: ofOffice },
+  )
 }
 ModuleMgr.legionHallModule = new LegionHallModule()

@@ -50,6 +50,13 @@ test('the screens follow the membership: what only members see closes with it', 
   const hall = await shown<LegionHallView>('LegionHallView')
   expect([hall.ui.nameLb.text, hall.ui.tools.dataSource.length]).toEqual(['甲营', 6])
   expect(hall.ui.noticeLb.text, 'whoever writes it writes no markup').toBe('子时&#60;丑时')
+  mvc.open('LegionHallSend')
+  await shown('LegionHallSend')
+  const sends = () => !!mvc.getView('LegionHallSend')?.isOpen
+  const before = sends()
+  become(OFFICE.member)
+  pass(200)
+  expect([before, sends(), isOpen('LegionHallView')], 'what takes an office closes with it').toEqual([true, false, [true]])
   become(OFFICE.none)
   await shown('armyList')
   pass(200)
