@@ -43,7 +43,7 @@ export class LegionHallView extends panel(LegionHallViewUI) {
   }
   override onOpen() {
     const { askMemberInfo } = ModuleMgr.legionMainModule
-    mvc.on('LEGION_GROUP_UPDATE_INFO', askMemberInfo, this)
+    mvc.on('LEGION_GROUP_UPDATE_INFO', () => void (DB.ins.armyDB.hasAramy() && askMemberInfo()), this)
     super.onOpen()
     askMemberInfo()
   }
