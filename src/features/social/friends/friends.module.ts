@@ -88,7 +88,11 @@ export class FriendModule extends Module {
     mvc.send('FRIEND_SEND_POINT')
   }
 
-  apply = (playerIds: number[], done?: () => void) => MsgFun.friend_FriendApply(playerIds, done)
+  /** Whoever would like to be somebody's friend hears him again. */
+  apply(playerIds: number[], done?: () => void) {
+    for (const id of playerIds) if (db.isInBlack(id)) this.removeBlack(id)
+    MsgFun.friend_FriendApply(playerIds, done)
+  }
   /** 1 accepts, 0 refuses. */
   doApply = (decision: 0 | 1, playerIds: number[]) => {
     if (playerIds.length) MsgFun.friend_FriendDoApply(decision, playerIds)
