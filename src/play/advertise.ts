@@ -1,15 +1,27 @@
+import { App } from '#base'
 import { ModuleMgr } from '#mvc'
 import { DB } from '#state/db'
 
 /** What the game remembers: the day on which something was last advertised. */
 const ADVERTISED = 8
 
+/** So long what comes every day lets the others ask, in milliseconds. */
+const PATIENCE = 3000
+let waiting = 0
+
 /** Opens by itself what is for sale or has begun: one window a day, that of whoever asks first. The others have their icons. */
-export const advertise = (run: () => void, otherwise?: () => void) =>
-  ModuleMgr.guideModule?.whenQuiet(() => {
+export const advertise = (run: () => void, otherwise?: () => void) => {
+  const { guideModule } = ModuleMgr
+  if (!guideModule) return
+  waiting++
+  guideModule.whenQuiet(() => {
+    waiting--
     const { settingModule } = ModuleMgr
     const today = String(DB.ins.serverTimeDB.getNowDayTime())
     if (settingModule?.getValue(ADVERTISED) === today) return otherwise?.()
     settingModule?.saveClient(ADVERTISED, today)
     run()
   })
+}
+/** The same for what is offered every day anew: else nothing that is told only once would ever have its turn. */
+export const advertiseLast = (run: () => void): unknown => App.timer.doOnce(PATIENCE, () => (waiting ? advertiseLast(run) : advertise(run)))

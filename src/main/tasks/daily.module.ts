@@ -2,7 +2,7 @@ import { CookieUtils } from '#media'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { advertise, keepFresh, spots } from '#play'
+import { advertiseLast, keepFresh, spots } from '#play'
 import { DB, PC } from '#state'
 import { DailyDB } from './daily.store'
 import './tasks.messages'
@@ -36,7 +36,7 @@ export class DailyModule extends Module {
       db.amassInfo.set(info.type, info)
       if (db.isTodayFirst && !info.todayBuy) {
         db.isTodayFirst = false
-        advertise(() => mvc.open('AmassDayView'))
+        advertiseLast(() => mvc.open('AmassDayView'))
       }
       mvc.send('AMASSDAY_INFO_UPDATE')
     })

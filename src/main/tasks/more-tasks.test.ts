@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest'
 import { pass } from '#base'
 import { ModuleMgr, mvc, View } from '#mvc'
 import { server } from '#net/fake'
-import { spots } from '#play'
+import { advertise, spots } from '#play'
 import { said } from '#said'
 import { set } from '#set'
 import { DB, PC, setTabDatas } from '#state'
@@ -124,12 +124,12 @@ test('theme tasks: what can be claimed first, nothing before its day, and the la
   expect(spots.row('icon')).not.toContain(3240)
 })
 
-test('the first offer of the day that is not bought yet opens once', () => {
-  let opened = 0
+test('the first offer of the day that is not bought yet opens once, after what is told only once', () => {
+  const opened: string[] = []
   class AmassDayView extends View {
     static NAME = 'AmassDayView'
     override onOpen() {
-      opened++
+      opened.push('offer')
     }
   }
   mvc.reg(AmassDayView)
@@ -138,5 +138,10 @@ test('the first offer of the day that is not bought yet opens once', () => {
   server.answer = (_sender, [type]) => ({ type, id: 1, needDay: 0, nextOpenTime: 0, todayBuy: type === 6 })
   ModuleMgr.dailyModule.requestAmassdayMsg()
   pass(200)
-  expect([opened, [...dailyDB.amassInfo.keys()]]).toEqual([1, [6, 30, 98]])
+  advertise(() => opened.push('news'))
+  pass(4000)
+  expect([opened, [...dailyDB.amassInfo.keys()]]).toEqual([
+    ['news', 'offer'],
+    [6, 30, 98],
+  ])
 })
