@@ -158,6 +158,9 @@ export const functionAdvance = table()(
   Object.fromEntries(
     news
       .filter(({ level }) => level >= EARLY)
-      .map(({ level, words, icon, func }, i) => [i + 1, { level, days: 1, des: words, icon, type: GUIDE, para: func }]),
+      .map(({ level, name, words, icon, func }, i) => [
+        i + 1,
+        { level, days: 1, des: `<font color="#f4cf58">${name}</font><br/>${words}`, icon, type: GUIDE, para: func },
+      ]),
   ),
 )

@@ -40,7 +40,11 @@ export const FunOpenTipUI = layout([
   },
   column(
     { y: 620, w: 560, gap: 20, skin: 'common/bg/itembg.png' },
-    { eDesc: text('', { lines: 3, align: 'center', verticalAlign: 'middle' }), btnGo: button('前 往'), closeLabel: hint('30秒后自动关闭') },
+    {
+      eDesc: text('', { lines: 3, align: 'center', verticalAlign: 'middle', isHtml: true }),
+      btnGo: button('前 往'),
+      closeLabel: hint('30秒后自动关闭'),
+    },
   ),
 ])
 
