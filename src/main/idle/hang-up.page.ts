@@ -29,7 +29,7 @@ const THE_END = 99_999
 const SIDE = [
   { name: 'infoBtn', place: 'field/strategy', label: '攻略', icon: 'book-people' },
   { name: 'shopLimitBtn', place: 'field/shop', label: '商店', icon: 'cart-wealth' },
-  { name: 'btnMine', place: 'field/mine', label: '矿脉', icon: 'map-land' },
+  { name: 'btnMine', place: 'field/mine', label: '矿脉', icon: 'pickaxe-land' },
 ] as const
 
 /** By the seconds for which income has added up: the first chest whose time isn't over. */

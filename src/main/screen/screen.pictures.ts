@@ -16,7 +16,7 @@ const disc = (look: string) => {
 }
 /** The usual ones lie in one sheet. Any other pair of emblem and family is a file of its own. */
 const DISCS =
-  'ingot-wealth lantern-feast wheel-feast chest-wealth tally-wealth medal-war sword-war banner-people coin-wealth star-feast slips-people gourd-wealth jade-wealth duel-war target-war book-people helmet-people lotus-feast brush-feast cart-wealth map-land pouch-wealth fish-land cups-feast letter-people cups-people crown-people packet-wealth pouch-land calendar-feast horse-land scroll-people gift-feast clock-people star-war'
+  'ingot-wealth lantern-feast wheel-feast chest-wealth tally-wealth medal-war sword-war banner-people coin-wealth star-feast slips-people gourd-wealth jade-wealth duel-war target-war book-people helmet-people lotus-feast brush-feast cart-wealth map-land mountain-land pickaxe-land pouch-wealth fish-land cups-feast letter-people cups-people crown-people packet-wealth pouch-land calendar-feast horse-land scroll-people gift-feast clock-people star-war'
 const discs = Object.fromEntries<Entry>(DISCS.split(' ').map((look) => [`functionIcon_json.${look}`, disc(look)]))
 
 /** The town's ground comes in pieces, which lie in one pack too. */

@@ -11,7 +11,7 @@ export class JourneyBox extends page(JourneyBoxUI) {
     super.init()
     const { journeyBtn } = this.ui
     this.ui.touch = 'through'
-    journeyBtn.iconImg.skin = 'functionIcon_json.map-land'
+    journeyBtn.iconImg.skin = 'functionIcon_json.mountain-land'
     journeyBtn.nameLb.text = '征途'
     journeyBtn.setClickHandler(() => mvc.open('JourneyMainView'))
   }
