@@ -68,6 +68,11 @@ test('only the next floor can be fought, while the day allows; at midnight a clo
   ModuleMgr.nTowerModule.getTowerInfo()
   tap(4)
   expect(said.at(-1)).toBe('今日可通关层数已达上限')
+  statuses[2]!.remainPassTimes = 5
+  mvc.send('SUPERCARD_INFO') // the player has bought the card that allows for more
+  pass(200)
+  tap(4)
+  expect(server.asked.at(-1)).toBe('tower_TowerLayerInfo 2 4')
   weekday = 2
   mvc.send('DAILY_RESET')
   pass(3000)
