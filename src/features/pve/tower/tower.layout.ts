@@ -143,11 +143,11 @@ export const towerSingleViewUI = layout([
         [
           disc('btnReward', 'tower2_json.prizes', '奖励'),
           disc('toRank', 'tower2_json.ranks', '排行'),
-          { shopBox: disc('btnShop', 'tower2_json.goods', '商店') },
+          { shopBox: disc('btnShop', 'tower2_json.goods', '商店'), passBox: disc('btnPass', 'tower2_json.pass', '战令') },
         ],
-        { right: 200 },
+        { x: 4, right: 148, gap: -6 },
       ),
-      { btnSweep: button('扫 荡', 'common_json.btn_Normal4', { right: 18 }) },
+      { btnSweep: button('扫 荡', 'common_json.btn_Normal4', { right: 0, w: 140 }) },
     ]),
   ]),
 ])

@@ -37,6 +37,7 @@ export const towerPictures = pictures({
   'tower2_json.prizes': disc('chest', 'wealth'),
   'tower2_json.ranks': disc('medal', 'war'),
   'tower2_json.goods': disc('pouch', 'people'),
+  'tower2_json.pass': disc('tally', 'wealth'),
   'tower2_json.sign': ['sign', 120, 60],
   'tower2_json.banner*': (type) => ['hanging', 88, 134, { foot: '层', color: TOWERS[Number(type) - 1]?.[1] }],
   'tower2_json.numberline_tower2_1': ['numbers', 18 * 26, 44, { style: 'power' }],

@@ -8,10 +8,12 @@ import { player, sampleRows } from '#samples'
 import { DB } from '#state'
 import './tower.module'
 import * as views from './tower.views'
+import '#features/commerce/battle-pass/battle-pass.store'
 
 mvc.reg(...Object.values(views))
 sampleRows({ factors, fighter, itemNew, tower, towerReward })
 const db = DB.ins.ntowerDB
+db.hasPass = () => true
 const list = [1, 2, 3, 4, 5].map((rank) => ({ rank, playerId: rank, playerName: player, score: 121 - rank, level: 99, extend: '1-1' }))
 const show =
   <N extends keyof Views & `Tower${string}`>(name: N, param: Views[N], cleared = 57, day = 0) =>

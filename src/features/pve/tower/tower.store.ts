@@ -1,3 +1,4 @@
+import { PASS } from '#features/commerce/battle-pass/kinds'
 import { dayNames, openToday } from '#features/pve/days'
 import { mvc } from '#mvc'
 import type { Reply } from '#net/messages'
@@ -11,8 +12,8 @@ type Status = Reply<'TOWER_INFO'>['statusInfoList'][number]
 const [DAYS, PASSES, MOST_BOUGHT, PRICES] = [30_400, 30_409, 30_201, 30_202]
 /** The card that lets its holder clear more floors, and that right. */
 const [CARD, MORE] = [5, 5]
-/** The kind of pass that the main tower has, and the shop whose goods its floors unlock. */
-const [PASS, SHOP] = [3, 2]
+/** The shop whose goods the main tower's floors unlock. */
+const SHOP = 2
 /** Number 5 is closed: its camp has no tower. */
 export const CAMPS = [2, 3, 4, 6, 7]
 const numbers = (factor: number) => (factorText(factor).match(/\d+/g) ?? []).map(Number)
@@ -114,11 +115,14 @@ export class NTowerDB {
   rankTarget = (type: number) => (type === MAIN ? 4 : type + 10)
   hasRankPrize = (type: number) => !!DB.ins.rankDB?.rankRed.get(this.rankTarget(type))
   hasGoods = () => !!DB.ins.shopLimitDB?.checkShopLimitRedPoint(SHOP)
+  /** The main tower has a pass from some floor on. */
+  hasPass = () => DB.ins.showActivity() && !!DB.ins.battlePassDB?.checkFuncIsOpen(PASS.trial)
+  checkPassRed = () => this.hasPass() && DB.ins.battlePassDB.checkBattlePassRed(PASS.trial)
   /** 0: whether any of them calls. */
   checkTowerRed = (type = 0): boolean => {
     if (!DB.ins.isOpenFunc(PC.TOWER_ID)) return false
     const asked = type ? [type] : [MAIN, ...CAMPS]
     const calls = asked.some((one) => this.isOpenToday(one) && (this.hasPrize(one) || this.hasRankPrize(one)))
-    return calls || (asked.includes(MAIN) && (!!DB.ins.battlePassDB?.checkBattlePassRed(PASS) || this.hasGoods()))
+    return calls || (asked.includes(MAIN) && (this.checkPassRed() || this.hasGoods()))
   }
 }

@@ -2,6 +2,7 @@ import { StringUtils } from '#base'
 import { showFigure } from '#battle/scene/panel-figure'
 import { drift } from '#cells/drift'
 import { bob } from '#cells/lively'
+import { PASS } from '#features/commerce/battle-pass/kinds'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
@@ -73,6 +74,7 @@ export class TowerSingleView extends panel(towerSingleViewUI)<number> {
     ui.btnReward.setClickHandler(() => mvc.open('TowerRewardView2', this.type))
     ui.toRank.setClickHandler(() => mvc.open('TowerRankView2', this.type))
     ui.btnShop.setClickHandler(() => mvc.open('ShopLimitView', 2))
+    ui.btnPass.setClickHandler(() => mvc.open('BattlePassView', PASS.trial))
     ui.btnSweep.setClickHandler(() => this.sweep())
     ui.btnAdd.setClickHandler(() => db.sale(() => module.buyTimes(MAIN)).tap())
     mvc.on('BATTLE_END', () => this.askBest(), this) // the player may be among them now
@@ -99,6 +101,8 @@ export class TowerSingleView extends panel(towerSingleViewUI)<number> {
     ui.btnSweep.visible = ui.sweepLb.visible = ui.buyBox.visible = isMain
     ui.shopBox.visible = isMain
     ui.btnShop.showPoint = db.hasGoods()
+    ui.passBox.visible = isMain && db.hasPass()
+    ui.btnPass.showPoint = db.checkPassRed()
     ui.btnSweep.gray = !cleared
     ui.btnSweep.showPoint = cleared > 0 && db.sweepsLeft > 0
     ui.sweepLb.text = `剩余扫荡次数：${db.sweepsLeft}`
