@@ -135,7 +135,7 @@ export class RelicMainView extends panel(RelicMainViewUI) {
         .map((to, i): Road => ({ from: halts[i]!, to, state: i + 2 < nextStage ? 'gone' : i + 2 === nextStage ? 'open' : 'far' })),
     )
     for (const [i, stop] of stops.entries()) this.drawStop(stop, i + 1)
-    this.walk(Math.max(1, Math.min(count, nextStage) - 1), halts)
+    this.walk(Math.max(1, nextStage - 1), halts)
     countdown(ui.timeLb, relicInfo.resetTime, (left) => `重置倒计时：${TimeUtils.format4(left)}`)
     ui.wayLb.text = db.way?.name ?? ''
     ui.passedLb.text = `已过${nextStage - 1}/${count}关`
