@@ -308,7 +308,6 @@ const TRAITS = ['攻击', '防御', '暴击']
 export class ForestGetEventWin extends panel(ForestGetEventWinUI)<Find> {
   static NAME = 'ForestGetEventWin'
   override layer = MvcConst.TOP_LAYER
-  private target: readonly [x: number, y: number] = [0, 0]
   override init() {
     super.init()
     this.ui.blank_bg.setClickHandler(() => this.fly())
@@ -320,22 +319,29 @@ export class ForestGetEventWin extends panel(ForestGetEventWinUI)<Find> {
     const at = subId - 1
     ui.blank_bg.visible = ui.baseBox.visible = true
     ui.iconImg.position.set(300, 556)
-    if (type === EVENT.drug) this.show(`${GRADES[at]}药剂`, `forest_json.drug${subId as 1}`, [14, 700 + 104 * at])
-    else if (type === EVENT.goods) this.show('神秘商店', 'forest_json.shop', [620, 246])
-    else this.show(`武将${TRAITS[at]}+1%`, 'forest_json.attr', [2, 120])
+    if (type === EVENT.drug) this.show(`${GRADES[at]}药剂`, `forest_json.drug${subId as 1}`)
+    else if (type === EVENT.goods) this.show('神秘商店', 'forest_json.shop')
+    else this.show(`武将${TRAITS[at]}+1%`, 'forest_json.attr')
     if (type === EVENT.goods) module.shopInfo(SECRET)
   }
-  private show(words: string, skin: `forest_json.${'drug1' | 'drug2' | 'drug3' | 'shop' | 'attr'}`, target: readonly [number, number]) {
+  private show(words: string, skin: `forest_json.${'drug1' | 'drug2' | 'drug3' | 'shop' | 'attr'}`) {
     this.ui.nameTxt.text = words
     this.ui.iconImg.skin = skin
-    this.target = target
+  }
+  /** The button behind which it is kept. */
+  private get button() {
+    const { type, subId } = this.param
+    const main = mvc.getView('ForestMainView') as ForestMainView | undefined
+    const ui = main?.isOpen ? main.ui : undefined
+    return type === EVENT.drug ? ui?.[`drug${subId as 1 | 2 | 3}`] : type === EVENT.goods ? ui?.shopBtn : ui?.attrBtn
   }
   private fly() {
-    const { ui } = this
-    const [x, y] = this.target
+    const { ui, button } = this
+    if (!button) return this.close()
+    const { x, y } = ui.toLocal(button.toGlobal({ x: button.width / 2, y: button.height / 2 }))
     ui.blank_bg.visible = ui.baseBox.visible = false
     Tween.get(ui.iconImg as { x: number; y: number })
-      .to({ x, y }, 200)
+      .to({ x: x - ui.iconImg.width / 2, y: y - ui.iconImg.height / 2 }, 200)
       .call(() => this.close())
   }
   override onClose() {
