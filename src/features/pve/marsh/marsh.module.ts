@@ -54,9 +54,7 @@ export class YunMengModule extends Module {
   override init() {
     Net.cmds.on(MsgConst.S_YMS_GET_INFO, (info: Reply<'YMS_GET_INFO'>) => db.update(info))
     mvc.on('BATTLE_EXIT_SCENE', () => {
-      if (!db.isNeedShop || !mvc.getView('YunMengMainView')?.isOpen) return
-      db.isNeedShop = false
-      mvc.open('YunMengShopView')
+      if (db.isNeedShop && db.shopInfo.length && mvc.getView('YunMengMainView')?.isOpen) mvc.open('YunMengShopView')
     })
   }
   override takeServer = keepFresh({ func: MARSH, ask: () => this.getInfo() })

@@ -220,6 +220,10 @@ export class YunMengShopView extends panel(YunMengShopViewUI) {
     super.init()
     this.ui.tipsLb.text = '妾身每天出售<font color = #6dc9a4>神秘商品</font>哦!'
   }
+  override onOpen() {
+    super.onOpen()
+    db.isNeedShop = false
+  }
   override draw() {
     const { serverTimeDB } = DB.ins
     const end = Math.floor(serverTimeDB.getZeroTime() / 1000)
