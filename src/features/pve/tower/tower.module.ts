@@ -4,6 +4,7 @@ import { fights } from '#battle/kinds'
 import { nameOf } from '#battle/screen/names'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { Net } from '#net/socket'
 import { addChore, GlobalFuc, keepFresh, prepareFight, spots } from '#play'
 import { DB, factorText, GD, PC } from '#state'
 import '#features/pvp/leaderboards/leaderboards.messages'
@@ -77,18 +78,18 @@ export class NTowerModule extends Module {
     ...{ fights: [BattleType.TOWER_FIGHT], on: ['SUPERCARD_INFO'] }, // a card raises how many floors can be cleared
   })
   override init() {
+    // Also told of its own accord.
+    Net.cmds.on(MsgConst.S_TOWER_INFO, ({ type, statusInfoList }: Reply<'TOWER_INFO'>) => {
+      for (const one of statusInfoList) db.towerInfoMap.set(one.towerType, one)
+      mvc.send('TOWER_INFO_UPDATE', type)
+    })
     mvc.on('BATTLE_END', (ended) => {
       const { type, result, param } = ended as BattleCacheData
       if (type === BattleType.TOWER_FIGHT && result !== 1) db.towerAutoFlag[readFloor(param)[0]] = 0
     })
   }
 
-  getTowerInfo(type = 0) {
-    MsgFun.tower_TowerInfo(type, ({ type, statusInfoList }) => {
-      for (const one of statusInfoList) db.towerInfoMap.set(one.towerType, one)
-      mvc.send('TOWER_INFO_UPDATE', type)
-    })
-  }
+  getTowerInfo = (type = 0) => MsgFun.tower_TowerInfo(type)
   /** Leads to a floor: to fight for it, or once it is cleared to sweep it. */
   getTowerFloorInfo = (type: number, floor: number) =>
     MsgFun.tower_TowerLayerInfo(type, floor, (info) =>

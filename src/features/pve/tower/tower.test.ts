@@ -64,8 +64,7 @@ test('only the next floor can be fought, while the day allows; at midnight a clo
   const tap = (floor: number) => ui.list.dataSource.find((one) => one.floor === floor)!.tap()
   for (const floor of [3, 5, 4]) tap(floor)
   expect([said, server.asked.at(-1)]).toEqual([['该层已通关', '请先通关4层'], 'tower_TowerLayerInfo 2 4'])
-  statuses[2]!.remainPassTimes = 0
-  ModuleMgr.nTowerModule.getTowerInfo()
+  server.push('TOWER_INFO', { type: 2, statusInfoList: [{ towerType: 2, ...statuses[2]!, remainPassTimes: 0 }] })
   tap(4)
   expect(said.at(-1)).toBe('今日可通关层数已达上限')
   statuses[2]!.remainPassTimes = 5
