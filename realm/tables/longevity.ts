@@ -16,7 +16,7 @@ extend(functionOpen, { [PC.IMMORTAL_PALACE]: OPENS, [PC.IMMORTAL_PALACE_JUMP]: {
 const gives = ['longevityTemple', 'longevityTarget']
 extend(system, {
   [PC.IMMORTAL_PALACE]: { name: '仙宫', functionId: PC.IMMORTAL_PALACE, linkID: PC.IMMORTAL_PALACE, gives: [] },
-  [PC.IMMORTAL_PALACE_JUMP]: { name: '石兵八阵', functionId: PC.IMMORTAL_PALACE, linkID: PC.IMMORTAL_PALACE_JUMP, gives },
+  [PC.IMMORTAL_PALACE_JUMP]: { name: '石兵八阵', functionId: PC.IMMORTAL_PALACE_JUMP, linkID: PC.IMMORTAL_PALACE_JUMP, gives },
 })
 extend(tipsShow, {
   42401: {
