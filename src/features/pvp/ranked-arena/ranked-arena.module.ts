@@ -166,9 +166,9 @@ export class NewArenaModule extends Module {
   challenge(rival: ArenaEntry) {
     db.targetInfo = rival
     const skips = db.arenaInfo.selfActionFight === 1
+    if (!skips) mvc.closeView('NewArenaContentView') // it asks for the ranking: after the fight, that would tell who wins
     ModuleMgr.battleModule.showBattle(BattleType.ARENA_FIGHT, `${db.keyOf(rival)}_${rival.type}`, 1, '', skips)
     ModuleMgr.guideModule?.goNextStep('CLICK_FREE_CHALLENGE')
-    if (!skips) mvc.closeView('NewArenaContentView')
   }
   /** Among all lineups that the player keeps. */
   editDefence = () => prepareFight(BattleType.ARENA_FIGHT_DEF, undefined, { type: ArrayingViewVO.TYPE2 })

@@ -66,7 +66,10 @@ test('a free fight, then a ticket for each; a chest waits once the week has enou
     return (ui.contentBox.childAt(0) as InstanceType<typeof NewArenaChallengeViewUI>).list.cells[0]!
   }
   card().btnView2.tap()
-  expect([server.asked.includes(`fight_StartBattle ${BattleType.ARENA_FIGHT} 3_1`), db.targetInfo?.playerName]).toEqual([true, '甲'])
+  expect([server.asked.at(-1), db.targetInfo?.playerName], 'nothing asked after it may tell who wins').toEqual([
+    `fight_StartBattle ${BattleType.ARENA_FIGHT} 3_1`,
+    '甲',
+  ])
 
   Object.assign(info, { todayFightNum: 1, weekFightNum: 2 })
   ModuleMgr.newArenaModule.askAll()
