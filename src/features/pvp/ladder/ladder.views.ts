@@ -106,6 +106,9 @@ export class CrazyChampionRankWin extends CommonRewardRankWin {
     super.init()
     mvc.on('CRAZY_RANK_INFO', this.showRanking, this)
   }
+  override setItemRender() {
+    this.ui.tabBtn.labels = '排行榜,排行奖励'
+  }
   override getInfo() {
     module.sendRankInfo()
   }
