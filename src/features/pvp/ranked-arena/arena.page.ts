@@ -22,6 +22,7 @@ const shown = ({ tid, stars, wearSkin }: ArenaHero) => ({
   icon: `item/big/${DB.ins.fighterSkinDB.getSkinRes(tid, wearSkin)}.png`,
   quality: qualityOfStars(stars) / 10 - 1,
   camp: getFighter(tid)?.camp ?? 1,
+  stars,
 })
 const FIT = 3
 const drawFirst = (ui: InstanceType<typeof NewArenaShowItemUI>, place: (typeof PLACES)[number], entry?: ArenaEntry) => {

@@ -5,6 +5,7 @@ import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { ItemJBN2 } from '#cells/item-cell'
 import { pageTabs } from '#cells/page-tabs'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
+import { drawStars } from '#cells/stars'
 import { BLOCK, FEET, PLACE, podium } from '#features/pvp/hub/podium'
 import { DuelItem, PlacePrizeItem } from '#features/pvp/hub/rows.layout'
 import { FOOT, foot, heading, sheet, strip } from '#framework/layout/frames'
@@ -32,10 +33,13 @@ export interface Shown {
   icon: string
   quality: number
   camp: number
+  stars: number
 }
 const NewArenaShowGrid = cell(
   layout(58, 58, { one: use(NewArenaShowGridUI, { scale: 0.5 }) }),
-  ({ one }, { icon, quality, camp }: Shown) => {
+  ({ one }, { icon, quality, camp, stars }: Shown) => {
+    drawStars(one.starBox, stars)
+    one.maskImg.visible = stars > 0
     one.roleIcon.skin = icon
     one.quaImg.skin = `common_json.quality${quality}`
     one.campIcon.skin = `common_json.smallcamp_${camp}`
