@@ -5,7 +5,7 @@ import { tellNone } from '#cells/places'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { countdown, figureOf, readLook } from '#play'
-import { DB, GD, tip } from '#state'
+import { DB, GD, PC, tip } from '#state'
 import { REWARD, SEATS } from './rules'
 import * as layouts from './team.layout'
 import { drawMember, ThreeBattleMainViewUI, type ThreeBattleRoleItem1UI } from './three-player-battle.layout'
@@ -76,6 +76,7 @@ export class ThreeBattleMainView extends panel(ThreeBattleMainViewUI) {
     module.getRewardInfo()
   }
   override draw() {
+    if (ModuleMgr.battleNewModule.checkFunBattleExit(PC.THREE_BATTLE)) return // scores and places would tell who wins
     const { ui } = this
     const { battleType: phase, battleTypeEndTime, limitActNum, actAllNum } = db.info
     const [isTeam, isBattle] = [db.isPhase(PHASE.team), db.isPhase(PHASE.battle)]
