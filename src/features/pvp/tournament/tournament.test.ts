@@ -11,7 +11,7 @@ import type { HegemonyTop32BattleTabUI, HegemonyTop32ViewUI } from './bracket.la
 import { PHASE, QUIZ_COIN } from './rules'
 import './tournament.module'
 import { stageText } from './tournament.store'
-import type { HegemonyContentView } from './tournament.views'
+import type { HegemonyBarrageTipsView, HegemonyContentView } from './tournament.views'
 
 const [OWN, OTHER, THIRD] = [1_000_001, 900_000_002, 900_000_003]
 setTabDatas({
@@ -95,4 +95,11 @@ test('the group on display is named, the last four have no group', async () => {
     return ui.topLab2.text
   }
   expect([named(), named(groups.rightBtn), named(tree.labBox1), named(tree.labBox2)]).toEqual(['A组', 'B组', '', 'B组'])
+})
+
+test('whoever has typed nothing sends and pays for no caption', async () => {
+  mvc.open('HegemonyBarrageTipsView')
+  const { ui } = await shown<HegemonyBarrageTipsView>('HegemonyBarrageTipsView')
+  ui.okBtn.tap()
+  expect([said.at(-1), asked('WarArenaChat')]).toEqual(['请输入内容', 0])
 })

@@ -46,6 +46,7 @@ export class HegemonyContentView extends panel(layouts.HegemonyContentViewUI)<nu
     ui.chatBtn.setClickHandler(() => mvc.open('HegemonyBarrageTipsView'))
     ui.switchBtn.setClickHandler(() => {
       ui.barrageBox.visible = !ui.barrageBox.visible
+      ui.switchBtn.gray = !ui.barrageBox.visible
     })
     mvc.on('HEGEMONY_BATTLE_BARRAGE_INFO', ({ barrage }) => void (barrage && this.captions?.addBarrageToPool(barrage)), this)
     ui.tabBtn.selectHandler = (index) => this.turnTo(index)
@@ -163,8 +164,9 @@ export class HegemonyBarrageTipsView extends panel(layouts.HegemonyBarrageTipsVi
     this.ui.countLab.text = String(num)
   }
   private say() {
-    const caption = this.ui.txtInput.text.trim()
-    if (!caption) return tip('请输入内容')
+    const { text, tiplabel } = this.ui.txtInput
+    const caption = text.trim()
+    if (!caption || caption === tiplabel) return tip('请输入内容')
     pay([captionPrice()], () => whenClean(caption, 'chat', () => module.requestWarArenaChat(caption)))
   }
 }
