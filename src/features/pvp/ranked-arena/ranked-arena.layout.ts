@@ -14,12 +14,15 @@ import '#cells/cells.pictures'
 import '#features/pvp/hub/hub.pictures'
 import './ranked-arena.pictures'
 
+const TAB = 156
+/** Where the sign lies on the corner of a tab, by the tab's place. */
+export const signAt = (place: number) => 194 + TAB * place
 export const NewArenaMainViewUI = layout([
   image('common_json.black', { x: -140, y: -200, w: 1000, h: 1700, touch: 'self' }),
   { mc: box({ x: 0, y: 0, w: 720, h: 1280 }, []) },
   whole([
-    foot([{ tabs: pageTabs('arena', ['无双演武', '巅峰争霸'], {}, { wide: 156 }) }]),
-    { imgSign: image('newarena_json.sign', { x: 350, bottom: FOOT - 26, visible: false }) },
+    foot([{ tabs: pageTabs('arena', ['无双演武', '巅峰争霸'], {}, { wide: TAB }) }]),
+    { imgSign: image('newarena_json.sign', { x: signAt(1), bottom: FOOT - 26, visible: false }) },
   ]),
 ])
 

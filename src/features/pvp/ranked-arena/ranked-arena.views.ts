@@ -29,7 +29,10 @@ export class NewArenaMainView extends tabWin(layouts.NewArenaMainViewUI, 'arena'
   }
   override draw() {
     super.draw()
-    this.ui.imgSign.visible = !!spots.get(`arena/${HEGEMONY}`)?.corner?.()
+    const { imgSign, tabs } = this.ui
+    const place = tabs.dataSource.indexOf(HEGEMONY)
+    imgSign.visible = place >= 0 && !!spots.get(`arena/${HEGEMONY}`)?.corner?.()
+    imgSign.x = layouts.signAt(place) // between its seasons the arena has no tab
   }
 }
 
