@@ -1,7 +1,7 @@
 import '#battle/screen/battle.pictures'
 import { drawHero } from '#cells/cards'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
-import { foot, heading } from '#framework/layout/frames'
+import { foot, heading, ink } from '#framework/layout/frames'
 import { box, button, cell, count, icon, image, layout, line, list, series, tab, text, use, whole } from '#layout'
 import { DB } from '#state/db'
 import type { Hero } from './arraying-vo'
@@ -134,6 +134,7 @@ export const ArrayingViewUI = layout(
     },
     box(BOARD, [
       { imgBg2: image('common/bg/baseWin_bg30.png', { touch: 'self' }) },
+      ink({ bottom: 30 }),
       { siftBox: box({ y: 26, w: 648, h: 66 }, []) },
       { cellList: list(ArrayingCell, { x: 35, right: 35, y: 100, bottom: 34, gap: 0 }) },
     ]),

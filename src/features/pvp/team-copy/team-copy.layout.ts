@@ -4,7 +4,7 @@ import { showFigure } from '#battle/scene/panel-figure'
 import { headOf } from '#cells/head-cell'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { ItemJBN2, ItemJBN3 } from '#cells/item-cell'
-import { FOOT, foot, heading, strip } from '#framework/layout/frames'
+import { FOOT, foot, heading, ink, strip } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -196,6 +196,7 @@ export const NewTeamArrayingViewUI = layout(
     heading('合力布阵'),
     box(BOARD, [
       { imgBg2: image('common/bg/baseWin_bg30.png', { touch: 'self' }) },
+      ink({ bottom: 30 }),
       { cellList: list(ArrayingCell, { x: 35, right: 35, y: 40, bottom: 34, gap: 0 }) },
     ]),
     foot([
