@@ -7,6 +7,7 @@ import './privilege-cards.pictures'
 
 export const CommonPrivilegePopViewUI = layout(
   sheet({ title: '招募特权' }, [
+    image('sale/poster/zhuge-plaque-red.png'),
     text('丰厚好礼，解锁后立即获得以下道具', { w: 580, align: 'center' }),
     { list: list(ItemJBN2, { w: 560, across: true, gap: 14 }) },
     hint('解锁后每日可免费领取一次'),

@@ -2,7 +2,7 @@ import { chests } from '#cells/goals.layout'
 import { ItemJBN2 } from '#cells/item-cell'
 import { ABOVE_FOOT, hall, pageWall } from '#cells/sale.layout'
 import { paper, rule, sheet, strip } from '#framework/layout/frames'
-import { button, column, hint, layout, line, list, name, text, whole } from '#layout'
+import { button, column, hint, image, layout, line, list, name, text, whole } from '#layout'
 
 /** How high the sheet with what is to be won lies under the scene. */
 const SHEET = 520
@@ -32,6 +32,7 @@ export const TimeLimitedRecruitViewUI = layout(
 )
 export const TimeLimitedRewardViewUI = layout(
   sheet({ title: '激活奖励' }, [
+    image('sale/poster/guanyu-scroll-red.png'),
     {
       descLab: text('', { isHtml: true, w: 600, align: 'center' }),
       descLab2: text('', { isHtml: true, w: 600, lines: 2, align: 'center' }),
