@@ -355,6 +355,14 @@ export const MARKET = {
   herald,
   salePoster: (w: number, h: number, look: Parameters<typeof herald>[2]) => rimmed(w, h, herald(w, h, look)),
   litThing,
+  /** Light around the thing that a window is about, and dark silk beside it for what is said of it. */
+  exhibit: (w: number, h: number) => {
+    const scene = herald(w, h, { color: '#6a2c1e', at: 87 / w })
+    const x = scene.getContext('2d')
+    x.fillStyle = ramp(x, 154, 0, 190, 0, ['rgba(38,15,10,0)', 'rgba(38,15,10,.8)'])
+    x.fillRect(0, 0, w, h)
+    return rimmed(w, h, scene)
+  },
   /** Lies over the corner of what is cheaper than usual. */
   saleTag: (w: number, h: number) =>
     layer(w, h, (x) => {

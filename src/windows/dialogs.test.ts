@@ -117,7 +117,7 @@ test('only ways that are open are listed, and a tap on one leads away', () => {
     [2, true],
     [0, false],
   ])
-  expect([view.ui.list.y, view.ui.list.height]).toEqual([208, 142])
+  expect([view.ui.list.y, view.ui.list.height]).toEqual([246, 142])
   spots.add('route/2', { open: () => {} })
   view.ui.list.dataSource[0]!.go!()
   expect([view.isOpen, over.isOpen]).toEqual([false, false])

@@ -1,6 +1,6 @@
 import { drawItem, type ItemBox, type Shown, writeName } from '#cells/draw-item'
 import { ItemCellUI } from '#cells/item-cell.layout'
-import { rule, sheet } from '#framework/layout/frames'
+import { exhibit, rule, sheet } from '#framework/layout/frames'
 import type { Box, Button, Image, Label, ListBox, Tab } from '#kit'
 import { box, button, cell, column, hint, type Kids, type Layout, layout, list, name, row, stack, tab, text, use } from '#layout'
 import { getFighter } from '#play/players'
@@ -32,13 +32,7 @@ const drawThing = (ui: { item: ItemBox; nameLb: Label }, { item, name = '', qual
   ui.nameLb.text = name
   ui.nameLb.color = quality ? DB.ins.bagDB.getColorByQuatily(quality) : ''
 }
-const NowUI = layout(
-  620,
-  row({ w: 600, gap: 18 }, [
-    { item: use(ItemCellUI) },
-    column({ align: 'left', gap: 4 }, { nameLb: name('', { w: 440 }), linesLb: hint('', { w: 440, lines: 2 }) }),
-  ]),
-)
+const NowUI = layout(620, exhibit(610, { item: use(ItemCellUI) }, { nameLb: name(), linesLb: hint('', { lines: 2 }) }))
 export const drawNow = (ui: InstanceType<typeof NowUI>, { lines, ...thing }: Wearable) => {
   drawThing(ui, thing)
   ui.linesLb.text = lines.join('\n')
@@ -88,7 +82,7 @@ export const wearSheet = ({ title, hasNow, tabs = [], note }: Frame) => {
   return layout(
     sheet({ title, gap: 12 }, [
       ...above,
-      box({ w: 626, h: HEIGHT - (hasNow ? 150 : 0) - tabs.length * 72 - (note ? 46 : 0) }, [
+      box({ w: 626, h: HEIGHT - (hasNow ? 204 : 0) - tabs.length * 72 - (note ? 46 : 0) }, [
         { list: list(WearItem, { w: 626, gap: 6 }) },
         {
           noneBox: stack(

@@ -1,8 +1,8 @@
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { amountLine } from '#cells/number-step.layout'
 import { pageWall, saleHub, stall } from '#cells/sale.layout'
-import { popup, strip } from '#framework/layout/frames'
-import { button, column, count, hint, icon, layout, line, list, name, price, row, text, use, whole } from '#layout'
+import { exhibit, popup, strip } from '#framework/layout/frames'
+import { button, count, hint, icon, layout, line, list, name, price, text, use, whole } from '#layout'
 import { ShopType } from './market.tables'
 import { ShopMainCell } from './shop.layout'
 
@@ -44,10 +44,7 @@ export const MarketPageUI = layout(
 /** How many of one of its goods? */
 export const ShopBuyAlertUI = layout(
   popup({ title: '购买' }, [
-    row({ w: 600, gap: 18, skin: 'common_json.row' }, [
-      { cell: use(ItemCellUI) },
-      column({ align: 'left' }, { itemName: name(), nowHave: hint('拥有:99999') }),
-    ]),
+    exhibit(600, { cell: use(ItemCellUI) }, { itemName: name(), nowHave: hint('拥有:99999') }),
     amountLine('tenjian', 'onejian', 'nums', 'oneadd', 'tenadd'),
     line({ gap: 20 }, [text('总价'), { mc1: line({ icon: icon(36), prize: price() }), mc2: line({ icon2: icon(36), prize2: price() }) }]),
     line({ gap: 20 }, [

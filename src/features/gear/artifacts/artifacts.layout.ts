@@ -4,7 +4,7 @@ import { rate } from '#cells/goals.layout'
 import { topTabs } from '#cells/page-tabs'
 import { RaiseUI } from '#cells/raise.layout'
 import { drawPlace, PlaceUI } from '#features/heroes/hero/hero.layout'
-import { scenery, sheet, tip } from '#framework/layout/frames'
+import { exhibit, scenery, sheet, tip } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -93,13 +93,7 @@ export const ArtifactForgeMainViewUI = layout(
 
 export const ArtifactInfoViewUI = layout(
   tip({ w: 640 }, [
-    row({ w: 560, gap: 18, align: 'left' }, [
-      { item: use(PlaceUI) },
-      column(
-        { gap: 2, align: 'left' },
-        { nameLb: name('', { w: 420 }), typelb: hint('类型:神器', { w: 420 }), pointlb: hint('', { w: 420 }) },
-      ),
-    ]),
+    exhibit(560, { item: use(PlaceUI) }, { nameLb: name(), typelb: hint('类型:神器'), pointlb: hint() }),
     { descLb: passage(9) },
   ]),
 )

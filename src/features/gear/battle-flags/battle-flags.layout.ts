@@ -2,19 +2,13 @@ import { CostItem2UI } from '#cells/costs.layout'
 import { drawItem } from '#cells/draw-item'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { RaiseUI } from '#cells/raise.layout'
-import { rule, sheet, tip } from '#framework/layout/frames'
-import { box, button, cell, column, hint, image, layout, line, list, name, passage, row, text, use } from '#layout'
+import { exhibit, rule, sheet, tip } from '#framework/layout/frames'
+import { box, button, cell, column, hint, image, layout, line, list, name, passage, text, use } from '#layout'
 import { mvc } from '#mvc'
 import { AttributeUtils, DB } from '#state'
 import type { FlagVo, Slot } from './battle-flags.store'
 
-const HeadUI = layout(
-  600,
-  row({ w: 580, gap: 18 }, [
-    { item: use(ItemCellUI, { touch: 'none' }) },
-    column({ gap: 4, align: 'left' }, { nameLb: name('', { w: 430 }), levelLb: hint('', { w: 430 }), noteLb: hint('', { w: 430 }) }),
-  ]),
-)
+const HeadUI = layout(600, exhibit(600, { item: use(ItemCellUI, { touch: 'none' }) }, { nameLb: name(), levelLb: hint(), noteLb: hint() }))
 export const drawHead = (ui: InstanceType<typeof HeadUI>, flag: FlagVo, note: string) => {
   const { level, grade } = flag.vo
   drawItem(ui.item, flag)
@@ -27,7 +21,6 @@ const AboutUI = layout(
   600,
   column({ gap: 12 }, [
     { head: use(HeadUI) },
-    rule(),
     hint('基础属性'),
     { attlist1: text('', { w: 560, lines: 3, align: 'center' }) },
     line({ w: 560, h: 66, gap: 20 }, [hint('随机属性'), { typeLine: button('类型预览', 'common_json.btn_16') }]),
@@ -67,7 +60,7 @@ export const BattleFlagOperateViewUI = layout(
 export const BattleFlagAttPreViewUI = layout(tip({ w: 480 }, [name('随机属性预览'), rule(), { attrLab: passage(7) }]))
 
 const raiseSheet = (title: string) =>
-  layout(sheet({ title }, [{ head: use(HeadUI) }, rule(), { tipLb: hint('', { w: 600, align: 'center' }) }, { raise: use(RaiseUI) }]))
+  layout(sheet({ title }, [{ head: use(HeadUI) }, { tipLb: hint('', { w: 600, align: 'center' }) }, { raise: use(RaiseUI) }]))
 export const BattleFlagLvUpViewUI = raiseSheet('升 级')
 export const BattleFlagGradeUpViewUI = raiseSheet('升 品')
 

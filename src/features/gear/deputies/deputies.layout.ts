@@ -1,16 +1,12 @@
 import { drawItem, writeName } from '#cells/draw-item'
 import { caption, ItemCellUI } from '#cells/item-cell.layout'
 import { RaiseUI } from '#cells/raise.layout'
-import { rule, sheet, tip } from '#framework/layout/frames'
+import { exhibit, rule, sheet, tip } from '#framework/layout/frames'
 import { box, button, cell, column, hint, icon, image, layout, line, list, name, row, stack, text, use } from '#layout'
 import { mvc } from '#mvc'
 import type { DeputyRow } from '#state'
 
-const head = () =>
-  row({ w: 560, gap: 18, align: 'left' }, [
-    { item: use(ItemCellUI) },
-    column({ gap: 4, align: 'left' }, { nameLb: name('', { w: 420 }), campLb: hint('', { w: 420 }) }),
-  ])
+const head = () => exhibit(580, { item: use(ItemCellUI) }, { nameLb: name(), campLb: hint() })
 const skill = () =>
   row({ w: 560, gap: 18, align: 'left' }, [
     { skillIcon: icon(82) },

@@ -1,15 +1,11 @@
 import { ItemCellUI } from '#cells/item-cell.layout'
-import { popup, rule, tip } from '#framework/layout/frames'
-import { box, button, column, hint, icon, layout, line, name, passage, price, row, text, use } from '#layout'
+import { exhibit, popup, tip } from '#framework/layout/frames'
+import { box, button, hint, icon, layout, line, name, passage, price, text, use } from '#layout'
 
 /** A piece: what it gives, and what can be done with it. */
 export const newEquipInfoViewUI = layout(
   tip({ w: 640 }, [
-    row({ w: 540, gap: 18 }, [
-      { item: use(ItemCellUI) },
-      column({ align: 'left', gap: 6 }, { nameLb: name('', { w: 390 }), kindLb: hint('', { w: 390 }), powerLb: hint('', { w: 390 }) }),
-    ]),
-    rule(),
+    exhibit(560, { item: use(ItemCellUI) }, { nameLb: name(), kindLb: hint(), powerLb: hint() }),
     { descLb: passage(6, { w: 560 }) },
     box(
       { w: 560, h: 62 },

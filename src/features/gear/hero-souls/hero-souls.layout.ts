@@ -2,7 +2,7 @@ import './hero-souls.pictures'
 import { GainCell, RaiseUI } from '#cells/raise.layout'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { drawPlace, PAGE, PlaceUI } from '#features/heroes/hero/hero.layout'
-import { blankHint, dusk, rule, sheet, strip, tip } from '#framework/layout/frames'
+import { blankHint, dusk, exhibit, rule, sheet, strip, tip } from '#framework/layout/frames'
 import { box, button, cell, column, hint, image, layout, line, list, name, passage, row, series, tab, text, use, whole } from '#layout'
 import { DB } from '#state'
 import type { GeneralSoulData } from './hero-souls.store'
@@ -43,11 +43,7 @@ export const GeneralSoulMainViewUI = layout(
   ]),
 )
 
-const head = () =>
-  row({ w: 540, gap: 18, align: 'left' }, [
-    { item: use(PlaceUI) },
-    column({ gap: 4, align: 'left' }, { nameLb: name('', { w: 400 }), typeLb: hint('', { w: 400 }) }),
-  ])
+const head = () => exhibit(560, { item: use(PlaceUI) }, { nameLb: name(), typeLb: hint() })
 export const GeneralSoulShowTipsViewUI = layout(
   tip({ w: 640 }, [
     head(),

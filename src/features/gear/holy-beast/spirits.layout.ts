@@ -5,7 +5,7 @@ import { ItemJBN } from '#cells/item-cell'
 import { caption, ItemCellUI } from '#cells/item-cell.layout'
 import { AttrRow } from '#cells/raise.layout'
 import { nothing } from '#cells/small-cells.layout'
-import { rule, sheet, tip } from '#framework/layout/frames'
+import { exhibit, sheet, tip } from '#framework/layout/frames'
 import { box, button, cell, checkBox, column, hint, image, layout, line, list, name, row, tab, text, use } from '#layout'
 import type { getGodBeastLing } from '#state'
 
@@ -69,11 +69,7 @@ export const HolyBeastIllustratedViewUI = layout(
 
 export const HolyBeastTipsViewUI = layout(
   tip({ w: 620 }, [
-    row({ gap: 18 }, [
-      { item: use(ItemCellUI) },
-      column({ align: 'left', gap: 4 }, { nameLb: name('', { w: 380 }), stateLb: hint('', { w: 380, align: 'left' }) }),
-    ]),
-    rule(),
+    exhibit(540, { item: use(ItemCellUI) }, { nameLb: name(), stateLb: hint() }),
     column({ align: 'left', gap: 6 }, { skillLb: name('', { w: 540 }), skillDesc: text('', { w: 540, lines: 2 }) }),
     column({ gap: 4 }, { attrLb: hint('', { w: 540, align: 'left' }), attrPLb: hint('', { w: 540, align: 'left' }) }),
     {

@@ -1,7 +1,7 @@
 import { drawItem, frameOf, type ItemBox } from '#cells/draw-item'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { drawStars } from '#cells/stars'
-import { rule, tip } from '#framework/layout/frames'
+import { exhibit, rule, tip } from '#framework/layout/frames'
 import { box, button, cell, column, hint, icon, layout, line, list, name, row, stack, text, use } from '#layout'
 import { attrText, getAttrName, type Item } from '#state'
 import type { HorseVo } from './mounts.store'
@@ -30,15 +30,8 @@ export const skillRow = () =>
   ])
 export const NewHorseInfoViewUI = layout(
   tip({ w: 640 }, [
-    stack({ w: 548, h: 480, gap: 14 }, [
-      row({ w: 548, h: 114, gap: 18 }, [
-        { item: use(ItemCellUI) },
-        column(
-          { align: 'left', gap: 2 },
-          { horseName: name('', { w: 400 }), pointlb: text('', { w: 400 }), fighterlb: hint('', { w: 400 }) },
-        ),
-      ]),
-      rule(),
+    stack({ w: 560, h: 504, gap: 14 }, [
+      exhibit(560, { item: use(ItemCellUI) }, { horseName: name(), pointlb: text(), fighterlb: hint() }),
       { attrList: list(AttrCell, { w: 548, h: 80, gap: 8 }) },
       rule(),
       skillRow(),

@@ -1,6 +1,6 @@
 import { ItemCellUI } from '#cells/item-cell.layout'
-import { rule, sheet, tip } from '#framework/layout/frames'
-import { button, cell, column, hint, layout, line, list, name, row, tab, text, use } from '#layout'
+import { exhibit, rule, sheet, tip } from '#framework/layout/frames'
+import { button, cell, hint, layout, line, list, name, row, tab, text, use } from '#layout'
 import { attrText, getAttrName } from '#state'
 import { attrEntry, skillEntry } from './entries.layout'
 
@@ -19,10 +19,7 @@ const ActionCell = cell(layout(138, 62, { btn: button('合 成', 'common_json.bt
 /** A pendant: what it gives, and what can be done with it. */
 export const PreciousInfoVewUI = layout(
   tip({ w: 660 }, [
-    row({ w: 580, gap: 18 }, [
-      { item: use(ItemCellUI) },
-      column({ align: 'left', gap: 6 }, { nameLb: name('', { w: 430 }), kindLb: hint('', { w: 430 }), powerLb: hint('', { w: 430 }) }),
-    ]),
+    exhibit(580, { item: use(ItemCellUI) }, { nameLb: name(), kindLb: hint(), powerLb: hint() }),
     { attrList: list(attrEntry(580), { w: 580, h: 142, gap: 2 }) },
     { skillList: list(SkillRow, { w: 580, h: 218, gap: 6 }) },
     { stoneList: list(SkillRow, { w: 580, h: 106 }) },

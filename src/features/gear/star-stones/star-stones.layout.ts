@@ -4,7 +4,7 @@ import { ItemCellUI } from '#cells/item-cell.layout'
 import { RaiseUI } from '#cells/raise.layout'
 import { drawStars } from '#cells/stars'
 import '#features/gear/pendants/pendants.pictures'
-import { rule, sheet, tip } from '#framework/layout/frames'
+import { exhibit, sheet, tip } from '#framework/layout/frames'
 import { box, button, cell, column, hint, icon, image, layout, line, list, name, redDot, row, tab, text, use } from '#layout'
 import type { GemDataVo } from '#state'
 import { STONE_NAMES } from './star-stones.store'
@@ -83,11 +83,7 @@ export const gemMainViewUI = layout(
 
 export const GemInfoViewUI = layout(
   tip({ w: 600 }, [
-    row({ w: 520, gap: 18 }, [
-      { item: use(ItemCellUI) },
-      column({ align: 'left', gap: 6 }, { nameLb: name('', { w: 380 }), attrLb: text('', { w: 380, lines: 2 }) }),
-    ]),
-    rule(),
+    exhibit(520, { item: use(ItemCellUI) }, { nameLb: name(), attrLb: text('', { lines: 2 }) }),
     { wearerLb: hint('', { w: 500, align: 'center' }) },
     line({ gap: 24 }, { btnDown: button('卸 下', 'common_json.btn_Small4'), btnChange: button('更 换', 'common_json.btn_Small4') }),
   ]),

@@ -3,8 +3,8 @@ import { ItemCellUI } from '#cells/item-cell.layout'
 import { RaiseUI } from '#cells/raise.layout'
 import { nothing } from '#cells/small-cells.layout'
 import { drawPiece, PieceUI } from '#features/gear/forge/pieces.layout'
-import { popup } from '#framework/layout/frames'
-import { box, button, cell, column, image, layout, line, list, name, price, row, text, use } from '#layout'
+import { exhibit, popup } from '#framework/layout/frames'
+import { box, button, cell, image, layout, line, list, name, price, text, use } from '#layout'
 import type { Stack } from './strengthening'
 
 const RoleEquipSelItem = cell(
@@ -26,13 +26,10 @@ const arrow = () => image('common_json.btn_common_arrow2', { w: 28, h: 28 })
 /** Equipment grows by other pieces from the bag. */
 export const RoleEquipUpViewUI = layout(
   popup({ title: '装备强化', gap: 12 }, [
-    row({ w: 620, gap: 20 }, [
-      { item: use(ItemCellUI) },
-      column({ align: 'left', gap: 4 }, [
-        { namelb: name('', { w: 460 }) },
-        line({ w: 460, h: 38, align: 'left', gap: 14 }, { starBox1: stars(), arrow: arrow(), starBox2: stars() }),
-        line({ w: 460, h: 38, align: 'left', gap: 14 }, { lvlb: text('', { w: 170 }), arrow2: arrow(), nlvlb: text('', { w: 170 }) }),
-      ]),
+    exhibit(620, { item: use(ItemCellUI) }, [
+      { namelb: name() },
+      line({ w: 420, h: 38, align: 'left', gap: 14 }, { starBox1: stars(), arrow: arrow(), starBox2: stars() }),
+      line({ w: 420, h: 38, align: 'left', gap: 14 }, { lvlb: text('', { w: 170 }), arrow2: arrow(), nlvlb: text('', { w: 170 }) }),
     ]),
     rate(620),
     { raise: use(RaiseUI) },

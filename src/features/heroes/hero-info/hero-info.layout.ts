@@ -4,7 +4,7 @@ import { NewRoleBagCellUI } from '#cells/hero-card.layout'
 import { AttrUI, stage, tagList } from '#cells/hero-stage.layout'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { brief } from '#engine/words'
-import { FOOT, foot, heading, paper, rule, sheet, strip, tip } from '#framework/layout/frames'
+import { exhibit, FOOT, foot, heading, paper, rule, sheet, strip, tip } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -145,11 +145,7 @@ export const fighterInfoViewUI = layout(
 /** A thing that brings a hero, and what can be done with it. */
 export const fighterPreViewUI = layout(
   tip({}, [
-    row({ gap: 18 }, [
-      { item: use(NewRoleBagCellUI) },
-      column({ gap: 4 }, [{ nameLb: name(), numLb: hint() }, { typeLb: hint('类型:道具') }]),
-    ]),
-    rule(),
+    exhibit(460, { item: use(NewRoleBagCellUI) }, { nameLb: name(), numLb: hint(), typeLb: hint('类型:道具') }),
     { descLb: passage(3) },
     { detailLine: text('图鉴详情', { w: 140, h: 40 }) },
     tipButtons(),

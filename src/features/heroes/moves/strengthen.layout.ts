@@ -5,7 +5,7 @@ import { NewRoleMovesMainItemUI } from '#cells/moves-cell.layout'
 import { amountLine } from '#cells/number-step.layout'
 import { RaiseUI } from '#cells/raise.layout'
 import { nothing } from '#cells/small-cells.layout'
-import { popup, sheet } from '#framework/layout/frames'
+import { exhibit, popup, sheet } from '#framework/layout/frames'
 import { box, button, cell, column, hint, image, layout, line, list, name, row, text, use } from '#layout'
 import { ItemInfo } from '#state'
 import type { Teacher } from './learning'
@@ -43,10 +43,7 @@ export const NewRoleMovesStrongViewUI = layout(
 
 export const NewMovesSelectItemViewUI = layout(
   sheet({ title: '获取材料' }, [
-    row({ w: 600, gap: 18, skin: 'common_json.row' }, [
-      { goodscell: use(ItemCellUI) },
-      column({ gap: 4, align: 'left' }, { goodsname: name(), goodstext: text('', { lines: 2 }) }),
-    ]),
+    exhibit(600, { goodscell: use(ItemCellUI) }, { goodsname: name(), goodstext: text('', { lines: 2 }) }),
     hint('请选择数量'),
     amountLine('btnSubTen', 'btnMinus', 'txtNum', 'btnAdd', 'btnAddTen'),
     { btnbuy: button('确 定', 'common_json.btn_Normal4') },

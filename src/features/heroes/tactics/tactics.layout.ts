@@ -1,7 +1,7 @@
 import { CostItem2UI } from '#cells/costs.layout'
 import { drawPendantSkill } from '#features/gear/pendants/skills'
 import { PAGE } from '#features/heroes/hero/hero.layout'
-import { rule, sheet, tip } from '#framework/layout/frames'
+import { exhibit, sheet, tip } from '#framework/layout/frames'
 import {
   alarm,
   box,
@@ -83,11 +83,7 @@ export const ZhanFaStudyViewUI = layout(
 
 export const ZhanFaSkillTipUI = layout(
   tip({ w: 640 }, [
-    row({ w: 540, gap: 18, align: 'left' }, [
-      framed(),
-      column({ gap: 4, align: 'left' }, { skillName: name('', { w: 400 }), skillType: hint('类型：战法技能', { w: 400 }) }),
-    ]),
-    rule(),
+    exhibit(560, framed(), { skillName: name(), skillType: hint('类型：战法技能') }),
     { skillDesc: text('', { w: 540, lines: 3 }) },
     line(
       { w: 540, h: 66, gap: 18 },

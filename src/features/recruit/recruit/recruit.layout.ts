@@ -2,7 +2,7 @@ import '#features/recruit/card-table/card-table.pictures'
 import { sideDiscs } from '#cells/side-discs'
 import { drawBar } from '#features/recruit/card-table/draw-bar'
 import { banner, stageFor, theatre } from '#features/recruit/card-table/host'
-import { foot, sheet } from '#framework/layout/frames'
+import { exhibit, foot, sheet } from '#framework/layout/frames'
 import { box, button, cell, checkBox, count, hint, image, layout, line, list, redDot, row, text, title, whole } from '#layout'
 import { spots } from '#play'
 
@@ -71,8 +71,7 @@ export const ChoukaViewUI = layout(
 
 export const ChouKaRewardWinUI = layout(
   sheet({ title: '积分招募' }, [
-    { IconImg: image('draw_json.chest') },
-    { tips1: text('', { w: 560, lines: 2, align: 'center' }), tips3: hint('', { w: 400, align: 'center' }) },
+    exhibit(600, { IconImg: image('draw_json.chest') }, { tips1: text('', { lines: 3 }), tips3: hint() }),
     row({ w: 300 }, { getBtn: button('领 取') }),
   ]),
 )

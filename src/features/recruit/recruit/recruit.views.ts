@@ -82,7 +82,7 @@ export class ChouKaRewardWin extends panel(ChouKaRewardWinUI)<Goal> {
     const { tips1, tips3, getBtn, IconImg } = this.ui
     const vip = Number(factorText(VIP_FOR_POINTS)) || 0
     const canTake = state && DB.ins.playerInfo.vip >= vip
-    tips1.text = `达到${point}招募积分时可领取五星级奖励，\n必获得五星武将!`
+    tips1.text = `达到${point}招募积分时可领取五星级奖励，必获得五星武将!`
     tips3.text = vip ? `VIP${vip}可领取` : ''
     IconImg.setClickHandler(() => tip('必得五星武将'))
     getBtn.label = canTake ? '领 取' : '未达到'
