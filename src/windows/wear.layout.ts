@@ -2,7 +2,7 @@ import { drawItem, type ItemBox, type Shown, writeName } from '#cells/draw-item'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { exhibit, rule, sheet } from '#framework/layout/frames'
 import type { Box, Button, Image, Label, ListBox, Tab } from '#kit'
-import { box, button, cell, column, hint, type Kids, type Layout, layout, list, name, row, stack, tab, text, use } from '#layout'
+import { box, button, cell, column, hint, image, type Kids, type Layout, layout, list, name, row, stack, tab, text, use } from '#layout'
 import { getFighter } from '#play/players'
 import { DB } from '#state/db'
 
@@ -85,10 +85,10 @@ export const wearSheet = ({ title, hasNow, tabs = [], note }: Frame) => {
       box({ w: 626, h: HEIGHT - (hasNow ? 204 : 0) - tabs.length * 72 - (note ? 46 : 0) }, [
         { list: list(WearItem, { w: 626, gap: 6 }) },
         {
-          noneBox: stack(
-            { gap: 16 },
+          noneBox: stack({ gap: 16 }, [
+            image('common_json.nothing'),
             { noneLb: text('', { w: 560, lines: 2, align: 'center' }), goBtn: button('前 往', 'common_json.btn_15') },
-          ),
+          ]),
         },
       ]),
       ...(note ? [hint(note)] : []),

@@ -41,8 +41,9 @@ export const wearWin = (frame: Parameters<typeof wearSheet>[0]) => {
       const { rows, now, none, go } = this.offer()
       if (ui.now && now) drawNow(ui.now, now)
       ui.list.dataSource = rows
-      ui.noneLb.text = rows.length ? '' : none
-      ui.goBtn.visible = !rows.length && !!go
+      ui.noneBox.visible = !rows.length
+      ui.noneLb.text = none
+      ui.goBtn.visible = !!go
       ui.goBtn.label = go?.label ?? ''
       ui.goBtn.setClickHandler(() => {
         this.close()
