@@ -22,6 +22,13 @@ const burn = (x: Pen, tongues: readonly Tongue[]) => {
 }
 
 export const FIRES = {
+  /** What a torch lights on the ground around whoever carries it. */
+  torchLight: (w: number, h: number) =>
+    layer(w, h, (x) => {
+      x.scale(1, h / w)
+      glow(x, w / 2, w / 2, w / 2, '#ffb45a', 0.5)
+      glow(x, w / 2, w / 2, w / 4, '#ffe0a0', 0.4)
+    }),
   /** On logs. */
   campFire: (w: number, h: number, { n = 1 }: { n?: number }) =>
     layer(w, h, (x) => {

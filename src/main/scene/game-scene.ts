@@ -18,7 +18,9 @@ const SCALE = 0.8
 const BARS = { top: 118, bottom: 108, menu: 190 }
 /** The eye looks ahead of who marches, and takes its time to turn. */
 const [AHEAD, TURN] = [130, 0.06]
-const FIGURES_AT_NIGHT = 0xb4c0dc
+/** Heroes march by torchlight. */
+const FIGURES_AT_NIGHT = 0xe4d8cc
+const LIGHT = { w: 1100, h: 760 }
 
 /** The land under the main screen, on which the idle heroes march. */
 export class GameScene extends Scene {
@@ -26,10 +28,12 @@ export class GameScene extends Scene {
   readonly map = new Ground()
   private ahead = 0
   private eye = { x: 0, y: 0 }
+  private readonly light = set(new Image('sceneFight_json.torchLight'), { width: LIGHT.w, height: LIGHT.h, zIndex: -1 })
 
   override onInit() {
     this.scale.set(SCALE)
     this.mapContainer.addChild(this.map)
+    this.roleContainer.addChild(this.light)
     for (const layer of this.children) layer.y = 0 // all lie on the same land
   }
   loadMap(tab: MapRow) {
@@ -46,6 +50,7 @@ export class GameScene extends Scene {
   look(x: number, y: number, side = 0, atOnce = false) {
     this.ahead += (Math.sign(side) * AHEAD - this.ahead) * (atOnce ? 1 : TURN)
     this.eye = { x: x + this.ahead, y }
+    this.light.position.set(x - LIGHT.w / 2, y - LIGHT.h / 2)
     this.aim()
   }
   private aim() {
@@ -82,6 +87,7 @@ export class GameScene extends Scene {
   /** Follows the time of day, and the window's size. */
   dress() {
     this.aim()
+    this.light.visible = isNight()
     this.mapContainer.tint = isNight() ? NIGHT : 0xffffff
     this.roleContainer.tint = isNight() ? FIGURES_AT_NIGHT : 0xffffff
   }
