@@ -1,4 +1,5 @@
 import '#cells/cells.pictures'
+import '#cells/sale.pictures'
 import { sideDiscs } from '#cells/side-discs'
 import { drawBar } from '#features/recruit/card-table/draw-bar'
 import { banner, stageFor, theatre } from '#features/recruit/card-table/host'
@@ -32,6 +33,7 @@ export const ShogunRecruitViewUI = layout(
 /** Who may come, by camp. */
 export const ShogunRecruitRewardViewUI = layout(
   popup({ title: '预览奖励' }, [
+    image('sale/poster/zhaoyun-plaque-red.png'),
     { tab: tab('魏国阵营,蜀国阵营,吴国阵营,神魔阵营') },
     { list: list(SmallPrize, { w: 620, h: 306, gap: 6 }) },
   ]),
