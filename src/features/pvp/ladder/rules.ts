@@ -32,14 +32,13 @@ export const readSides = (text: string) => {
     return { name, head, before: Number(before) || 0, after: Number(after) || 0 }
   })
 }
-/** Of a place that has been won or lost, on paper and on dark grounds. */
-const PAPER = ['#4c8b72', '#b64747'] as const
-export const DARK = ['#6dc9a4', '#f28b7d'] as const
+/** Of a place that has been won or lost. */
+const [RISE, FALL] = ['#4c8b72', '#b64747']
 /** What has become of somebody's place; 0: he has none. */
-export const changeOf = (before: number, after: number, [rise, fall]: readonly [string, string] = PAPER) => {
+export const changeOf = (before: number, after: number) => {
   if (before && !after) return { change: '排名：未上榜', rise: -1 }
   const by = before ? before - after : after
-  const [color, sign] = by < 0 ? [fall, '-'] : [rise, '+']
+  const [color, sign] = by < 0 ? [FALL, '-'] : [RISE, '+']
   return {
     change: `排名：${before ? after : '未上榜'}<font color="${color}">(${sign}${Math.abs(by)})</font>`,
     rise: by < 0 ? -1 : 1,
