@@ -165,8 +165,9 @@ export class LegionBattleRankWin extends CommonRewardRankWin {
   override getInfo() {
     const len = (legionHegemonyRankRows().at(-1)?.rankingRange[1] ?? 1) - 1
     MsgFun.group_GroupHegemonyRankInfo(({ ranks }) => {
-      const list = ranks.map(({ rank: score, extend1, extend: _, fashionId: fashion, ...one }, i) => ({
-        ...{ ...one, rank: i + 1, score, fashion },
+      const list = ranks.map(({ rank: score, extend1: server, fashionId: fashion, sex, ...one }, i) => ({
+        ...{ ...one, rank: i + 1, score, fashion, sex },
+        extend: server && [fashion, sex, server].join('-'),
       }))
       this.rank.setData({ list, len, str: '战绩：' })
       this.rank.showView()
