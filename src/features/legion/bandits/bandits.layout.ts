@@ -89,12 +89,10 @@ export const LegionJiaoFeiRankItem3 = cell(
     image('common_json.row', { x: 0, y: 0, w: 620, h: 92 }),
     { imgRank: image('rank_json.rank_imgRank1', { x: 14, w: 62, h: 62 }), rankLb: price('', { x: 14, w: 62, align: 'center', size: 30 }) },
     { nameLab: name('', { x: 92, y: 10, w: 340, align: 'left', size: 25 }), damageLab: hint('', { x: 92, y: 50, w: 340, align: 'left' }) },
-    {
-      worshipBox: box(
-        { right: 12, w: 150, h: 76 },
-        { btnWorship: button('膜拜', 'common_json.btn_16', { x: 0, w: 104 }), countLab: text('', { x: 106, w: 44 }) },
-      ),
-    },
+    box(
+      { right: 12, w: 150, h: 76 },
+      { btnWorship: button('膜拜', 'common_json.btn_16', { x: 0, w: 104 }), countLab: text('', { x: 106, w: 44 }) },
+    ),
   ]),
   (ui, { rank, playerName, damage, worshipTimes, worship }: Fighter) => {
     ui.imgRank.visible = rank < 4
@@ -104,7 +102,7 @@ export const LegionJiaoFeiRankItem3 = cell(
     ui.nameLab.text = playerName
     ui.damageLab.text = `累积伤害:${damage}`
     ui.countLab.text = String(worshipTimes)
-    ui.worshipBox.gray = !worship
+    ui.btnWorship.gray = !worship
     ui.btnWorship.setClickHandler(() => worship?.())
   },
 )
