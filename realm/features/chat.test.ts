@@ -7,6 +7,8 @@ import chat from './chat'
 import friends from './friends'
 import './lineups'
 import './lord'
+import player from './player'
+import recharge from './recharge'
 
 const [WORLD, LEGION, TOO_FAST, UNKNOWN] = [0, 2, 10_062, 10_055]
 const arrive = (id: number) => {
@@ -63,4 +65,12 @@ test('whoever ends his role leaves friends who can still talk to each other', ()
   one.say('CHAT_TO_PERSONAL', third.id, '还在吗')
   const words = (of: typeof one) => of.hear(0).map(([, , text]) => text)
   expect([words(one).includes('告辞'), words(one).at(-1), words(third).at(-1)]).toEqual([false, '还在吗', '还在吗'])
+})
+
+test('whoever hides his noble rank hides it from everybody', () => {
+  const [one, two] = [playerWith(3_200_003, chat, recharge), playerWith(3_200_004, chat, player)]
+  one.ask('HIDE_VIP_LEVEL', 1)
+  one.ask('CHAT_BY_CHANNEL', WORLD, '在下无名小卒')
+  const { chats } = two.ask('CHAT_LIST', 0) as Reply<'CHAT_LIST'>
+  expect([chats.at(-1)!.said, two.ask('GET_PLAYER_INFO', 3_200_003)]).toMatchObject([{ hideVipLevel: 1 }, { hideVipLevel: 1 }])
 })

@@ -30,7 +30,6 @@ import {
 } from './legions'
 import { post } from './mail'
 import { isName } from './player'
-import { vipHidden } from './recharge'
 
 const [DAY, HOUR] = [86_400, 3600]
 /** So long strangers think about who asks them, and about a new legion, in milliseconds. */
@@ -144,7 +143,6 @@ export default answers({
     datas: inOrder(placeOf(me).legion.members).map(({ id, position, total: totalOffer, today, day }) => ({
       ...faceWith(id),
       ...{ position, totalOffer, todayOffer: day === clock.day() ? today : 0, lastTime: logoutTime(id) },
-      hideVipLevel: world.players[id] ? vipHidden({ player: world.players[id] }).now : 0,
     })),
   }),
   GROUP_CREATE(me, name) {

@@ -13,7 +13,6 @@ import { hallLevel } from './hero-souls'
 import { freeRollBacks } from './hub'
 import { tellStrength } from './lineups'
 import { playedToday } from './online-rewards'
-import { vipHidden } from './recharge'
 import { unwanted } from './recruit'
 import { awakened } from './wake'
 
@@ -81,7 +80,7 @@ export default answers({
       currencies,
       sceneId: place(me).scene,
       createPlayerType: 1,
-      hideVipLevel: vipHidden(me).now,
+      hideVipLevel: looks.hideVipLevel(me),
       partnerResetFreeNum: freeRollBacks(me).left,
       awakenFreeNum: awakened(me).count,
       fighterSoulLevel: hallLevel(me),

@@ -1,3 +1,4 @@
+import { looks } from '../server/boards'
 import { clock } from '../server/clock'
 import { bought, credit, reachedAt, rechargedSince, vip, vipInfo, vipLevel } from '../server/credit'
 import { answers, claim, type Me, own, RECHARGED, refuse, today } from '../server/play'
@@ -11,7 +12,8 @@ const daily = today('dailyRecharge', () => [] as number[])
 const first = own('firstRecharge', () => [] as number[])
 const ladder = () => 1 + (clock.day() % LADDERS)
 const paidToday = (me: Me) => rechargedSince(me, clock.startOf(clock.day()))
-export const vipHidden = own('vipHidden', () => ({ now: 0 }))
+const vipHidden = own('vipHidden', () => ({ now: 0 }))
+looks.hideVipLevel = (of) => vipHidden(of).now
 
 export default answers({
   CHARGE_INFO: (me) => ({

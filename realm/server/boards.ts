@@ -11,15 +11,17 @@ export const looks = {
   /** `titleId`: his office. */
   lord: (_: Of) => ({ fashionId: 1, titleId: 1, titleWear: 0, wearHeadFrame: 0, wearInfo: 0 }),
   fightValue: (_: Of) => 0,
+  /** Above 0: he doesn't tell his noble rank. */
+  hideVipLevel: (_: Of) => 0,
   /** His legion; 0: none. Strangers are in some, too. */
   legion: (_: { player: Pick<Player, 'id'> }) => ({ id: 0, name: '' }),
 }
 const faceOf = (player: Player) => {
   const { id, name, head, sex, values, server } = player
   const face = { playerId: id, playerName: name, head, sex, level: values[LEVEL] ?? 1, vip: vipLevel({ player }) }
-  const { lord, loadStage, fightValue, legion } = looks
+  const { lord, loadStage, fightValue, hideVipLevel, legion } = looks
   const more = { loadStage: loadStage({ player }), fightValue: fightValue({ player }), blocName: legion({ player }).name }
-  return { ...face, ...lord({ player }), ...more, serverName: serverOf(server)?.serverName ?? '' }
+  return { ...face, ...lord({ player }), ...more, hideVipLevel: hideVipLevel({ player }), serverName: serverOf(server)?.serverName ?? '' }
 }
 const strangeFace = (face: (typeof strangers)[number]) => ({ ...face, blocName: looks.legion({ player: { id: face.playerId } }).name })
 /** A player as others see him. */
