@@ -48,7 +48,6 @@ spots.add('friends/1', { page: async () => (await pages()).FriendAppPage, red: d
 spots.add('friends/2', { page: async () => (await pages()).FriendBlackPage })
 fights.add(BattleType.FRIEND_FIGHT, {
   title: '好友切磋',
-  begins: () => mvc.closeView('FriendView'),
   home: () => mvc.open('FriendView'),
   enemy: ({ param }) => db.getFriendInfo(Number(param))?.playerName,
 })
