@@ -20,8 +20,8 @@ export interface News {
   limits?: readonly { text: string; isMet: boolean }[]
   /** What stays for good. */
   attrs?: readonly Item[]
-  /** What a defeat has changed for both sides. */
-  scores?: readonly { name: string; before: number; after: number }[]
+  /** What a defeat has changed for both sides. `word`: what is counted, if not points. */
+  scores?: readonly { name: string; word?: string; before: number; after: number }[]
 }
 /** A prize that comes nearer while the fight goes on. */
 export interface Prize extends Item {

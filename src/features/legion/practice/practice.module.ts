@@ -51,7 +51,7 @@ fights.add(FIGHT, {
     // A defeat weakens the camp, too.
     const { camp } = readFoe(param)
     const { value = gain } = db.getProgressInfo(camp) ?? {}
-    return { scores: [{ name: `${DB.ins.newRoleDB.nameDic[camp]}营攻破进度`, before: value - gain, after: value }] }
+    return { scores: [{ name: `${DB.ins.newRoleDB.nameDic[camp]}营`, word: '攻破进度', before: value - gain, after: value }] }
   },
 })
 spots.add('legion/511/practice', {
