@@ -20,9 +20,16 @@ export const chestsOf = (legion: Legion, opened: Opened[]) =>
   blocLevel[levelOf(legion)]!.personNum + opened.filter(({ playerId }) => !legion.members.some(({ id }) => id === playerId)).length
 
 export const drawChest = (chances: Chances) => pick(Object.keys(chances).map(Number), (id) => chances[id]!)
-/** What the n-th one held. */
-export const openChest = (legion: Legion, opened: Opened[], seqId: number, playerId: number, chances: Chances) => {
-  if (!(Number.isInteger(seqId) && seqId > 0 && seqId <= chestsOf(legion, opened))) refuse('unknown')
+/** What the n-th one held. `count`: how many there are. */
+export const openChest = (
+  legion: Legion,
+  opened: Opened[],
+  seqId: number,
+  playerId: number,
+  chances: Chances,
+  count = chestsOf(legion, opened),
+) => {
+  if (!(Number.isInteger(seqId) && seqId > 0 && seqId <= count)) refuse('unknown')
   if (opened.some((one) => one.seqId === seqId || one.playerId === playerId)) refuse('taken')
   const one = { seqId, subId: drawChest(chances), playerId, playerName: opponentOf(playerId).playerName }
   opened.push(one)

@@ -96,12 +96,14 @@ const yardNow = (legion: Legion) => {
   }
   return yard
 }
+/** Every camp shows as many. */
+const chestsIn = (legion: Legion, yard: Yard) => Math.max(...campsOf(yard).map((camp) => chestsOf(legion, yard.chests[camp]!)))
 const closedTo = (me: Me, yard: Yard) => campsOf(yard).filter((camp) => isBroken(yard, camp) && !openedBy(me).includes(camp))
 
 const infoOf = (me: Me) => {
   const { legion } = placeOf(me)
   const yard = yardNow(legion)
-  const { difficulty, progress, chests } = yard
+  const { difficulty, progress } = yard
   const monday = 7 * (clock.week() + 1) - 3
   return {
     ...{ difficulty, progresses: pairs(progress), remainSeconds: clock.startOf(monday) - clock.second() },
@@ -110,7 +112,7 @@ const infoOf = (me: Me) => {
     receivedDifficulties: mine(me).passed,
     giveTimes: giftsOf(legion).given[me.player.id] ?? 0,
     availableBoxNum: closedTo(me, yard).length,
-    totalBoxNum: Math.max(...campsOf(yard).map((camp) => chestsOf(legion, chests[camp]!))),
+    totalBoxNum: chestsIn(legion, yard),
   }
 }
 
@@ -220,7 +222,7 @@ export default answers({
     const yard = yardNow(legion)
     if (!rowOf(yard).camp[camp] || !isBroken(yard, camp)) refuse('early')
     claim(openedBy(me), camp)
-    const { subId } = openChest(legion, yard.chests[camp]!, seqId, me.player.id, CHANCES)
+    const { subId } = openChest(legion, yard.chests[camp]!, seqId, me.player.id, CHANCES, chestsIn(legion, yard))
     me.give(practiceFR[yard.difficulty]!.subId[subId]!.reward, SHOW.window)
     return {}
   },
