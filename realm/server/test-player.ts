@@ -2,7 +2,7 @@ import '#net/all'
 import { fighter } from '../tables/fighter'
 import { itemNew, KIND } from '../tables/itemNew'
 import { clock } from './clock'
-import { type Answers, type Refusal, turn } from './play'
+import { type Answers, Refusal, turn } from './play'
 import { type Player, world } from './world'
 
 /** A player without a client, for tests: `ask` gives the answer, or the error's code of a refusal. */
@@ -18,7 +18,8 @@ export const playerWith = (id: number, ...features: Answers[]) => {
         return new Uint8Array([0])
       })
     } catch (error) {
-      return (error as Refusal).code
+      if (!(error instanceof Refusal)) throw error // else a crash would pass for an empty answer
+      return error.code
     }
     return answer
   }
