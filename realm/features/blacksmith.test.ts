@@ -1,39 +1,25 @@
 import { expect, test } from 'vitest'
-import '#net/all'
 import { clock } from '../server/clock'
-import { lines, type Refusal, turn } from '../server/play'
-import { type Player, world } from '../server/world'
+import { lines, turn } from '../server/play'
+import { playerWith } from '../server/test-player'
 import bag, { equips } from './bag'
 import own from './blacksmith'
 import { heroes, takeAway } from './heroes'
 
-const answers = { ...bag, ...own }
 const ID = 1_000_016
-const player = { id: ID, values: { 1: 1e8, 61: 300 }, bag: { 3201: 99, 3202: 99 }, own: {}, spans: {} } as unknown as Player
-world.players[ID] = player
-const ask = (name: keyof typeof answers, ...args: unknown[]) => {
-  try {
-    turn(player, (me) => {
-      ;(answers[name] as (...all: unknown[]) => unknown)(me, ...args)
-      return new Uint8Array([0])
-    })
-  } catch (error) {
-    return (error as Refusal).code ?? error
-  }
-  return 0
-}
+const { player, ask: answerTo, give } = playerWith(ID, bag, own)
+Object.assign(player, { values: { 1: 1e8, 61: 300 }, bag: { 3201: 99, 3202: 99 } })
+/** 0: the server agrees. */
+const ask = (...of: Parameters<typeof answerTo>) => Number(answerTo(...of)) || 0
 const power = () => heroes({ player })[0]!.fightValue
 
 test('every step of a master, a worn skin, a point and a blessing make heroes stronger', () => {
   const { pid } = heroes({ player })[0]!
-  turn(player, (me) => {
-    me.give([{ id: 3006, num: 1 }])
-    return new Uint8Array([0])
-  })
+  give([3006, 1])
   ask('UP_OR_DOWN_NEW_EQUIP', equips({ player })[0]!.mid, 0, pid)
-  const grows = (name: keyof typeof answers, ...args: unknown[]) => {
+  const grows = (...of: Parameters<typeof ask>) => {
     const before = power()
-    return [ask(name, ...args), power() > before]
+    return [ask(...of), power() > before]
   }
   expect([ask('BLACKSMITH_ACT_BLESS', 1) !== 0, ask('BLACKSMITH_BLESS_FIGHTER', 2, pid, 1) !== 0]).toEqual([true, true])
   for (let step = 0; step < 5; step++) expect(grows('BLACKSMITH_EXP_UP', 1)).toEqual([0, true])

@@ -1,35 +1,15 @@
 import { expect, test } from 'vitest'
-import '#net/all'
 import { planCombine } from '#features/gear/forge/combining'
 import { rng } from '../art/random'
-import { type Refusal, turn } from '../server/play'
-import { type Player, world } from '../server/world'
+import { playerWith } from '../server/test-player'
 import { equip } from '../tables/equip'
 import bag, { equips, type Piece } from './bag'
 import own from './forge'
 import { heroes } from './heroes'
 
-const answers = { ...bag, ...own }
-const ID = 1_000_015
-const player = { id: ID, values: { 1: 1e8, 61: 1e5 }, bag: {}, own: {}, spans: {} } as unknown as Player
-world.players[ID] = player
-const ask = (name: keyof typeof answers, ...args: unknown[]) => {
-  let code = 0
-  try {
-    turn(player, (me) => {
-      ;(answers[name] as (...all: unknown[]) => unknown)(me, ...args)
-      return new Uint8Array([0])
-    })
-  } catch (error) {
-    code = (error as Refusal).code ?? error
-  }
-  return code
-}
-const give = (id: number, num: number) =>
-  turn(player, (me) => {
-    me.give([{ id, num }])
-    return new Uint8Array([0])
-  })
+const { player, ask, give } = playerWith(1_000_015, bag, own)
+player.values = { 1: 1e8, 61: 1e5 }
+const REFUSED = expect.any(Number)
 const [COIN, ORE, OIL, LOCK] = [1, 1021, 3101, 3102]
 const [SWORD, SPEAR, AXE] = [3001, 3011, 3012]
 const counted = () => {
@@ -39,15 +19,14 @@ const counted = () => {
 }
 
 test('nine swords become an axe, which is worn, refined until a cell opens, and reforged', () => {
-  give(SWORD, 9)
-  give(ORE, 999)
+  give([SWORD, 9], [ORE, 999])
   expect(
     ask(
       'EQUIP_COMBINE',
       1,
       equips({ player }).map(({ mid }) => mid),
     ),
-  ).toBe(0)
+  ).not.toEqual(REFUSED)
   expect(counted()).toEqual({ [AXE]: 1 })
   const { mid } = equips({ player })[0]!
   const { pid } = heroes({ player })[0]!
@@ -55,29 +34,23 @@ test('nine swords become an axe, which is worn, refined until a cell opens, and 
   const power = () => heroes({ player })[0]!.fightValue
   const piece = () => equips({ player })[0]!
   const before = power()
-  expect(ask('EQUIP_REFORGE', mid, [])).toBeGreaterThan(0) // nothing has been rolled
-  for (let level = 0; level < 3; level++) expect(ask('EQUIP_REFINE', mid)).toBe(0)
+  expect(ask('EQUIP_REFORGE', mid, [])).toEqual(REFUSED) // nothing has been rolled
+  for (let level = 0; level < 3; level++) expect(ask('EQUIP_REFINE', mid)).not.toEqual(REFUSED)
   expect(power()).toBeGreaterThan(before)
-  give(OIL, 99)
-  give(LOCK, 1)
+  give([OIL, 99], [LOCK, 1])
   const [first] = piece().refineAttr!
-  expect([ask('EQUIP_REFORGE', mid, [0, 1]) > 0, ask('EQUIP_REFORGE', mid, [1, 1]) > 0, ask('EQUIP_REFORGE', mid, [0])]).toEqual([
-    true,
-    true,
-    0,
-  ])
+  expect([[0, 1], [1, 1], [0]].map((locked) => ask('EQUIP_REFORGE', mid, locked))).toEqual([REFUSED, REFUSED, undefined])
   expect([piece().refineAttr!.length, piece().refineAttr![0], player.bag[LOCK]]).toEqual([2, first, undefined])
-  expect([ask('EQUIP_COMBINE', 1, [mid]) > 0, ask('EQUIP_SMELT', [mid]) > 0]).toEqual([true, true]) // worn
+  expect([ask('EQUIP_COMBINE', 1, [mid]), ask('EQUIP_SMELT', [mid])]).toEqual([REFUSED, REFUSED]) // worn
   while (!ask('EQUIP_REFINE', mid));
   expect(piece().refineLv).toBe(9)
 })
 
 test('what a grade is ticked for melts down as it comes, but not what has been combined', () => {
   const before = player.bag[ORE]!
-  expect(ask('EQUIP_SMELT_SET', [90])).toBeGreaterThan(0)
+  expect(ask('EQUIP_SMELT_SET', [90])).toEqual(REFUSED)
   ask('EQUIP_SMELT_SET', [30])
-  give(SPEAR, 2)
-  give(SWORD, 3)
+  give([SPEAR, 2], [SWORD, 3])
   expect(player.bag[ORE]).toBe(before + 2 * 3)
   const swords = equips({ player }).filter(({ itemId }) => itemId === SWORD)
   expect(
@@ -86,7 +59,7 @@ test('what a grade is ticked for melts down as it comes, but not what has been c
       0,
       swords.map(({ mid }) => mid),
     ),
-  ).toBe(0)
+  ).not.toEqual(REFUSED)
   expect(counted()[SPEAR]).toBe(1)
 })
 
@@ -118,7 +91,7 @@ test('of 2,000 random bags every plan can be paid, leaves nothing undone that mo
     if (more.length) short++
     if (!plan.mids.length) continue
     combined++
-    expect(ask('EQUIP_COMBINE', 1, plan.mids)).toBe(0)
+    expect(ask('EQUIP_COMBINE', 1, plan.mids)).not.toEqual(REFUSED)
     expect(counted()).toEqual(after)
   }
   expect(Math.min(combined, short)).toBeGreaterThan(200) // else it has shown nothing

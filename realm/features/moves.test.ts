@@ -1,28 +1,12 @@
 import { expect, test } from 'vitest'
-import '#net/all'
 import { grownTimes } from '#features/heroes/moves/rules'
-import { type Refusal, turn } from '../server/play'
-import { type Player, world } from '../server/world'
-import { fighter } from '../tables/fighter'
-import { itemNew, KIND } from '../tables/itemNew'
+import { turn } from '../server/play'
+import { playerWith } from '../server/test-player'
 import { heroes, spend } from './heroes'
 import answers, { moves } from './moves'
 
-const ID = 1_000_013
-const player = { id: ID, values: {}, bag: {}, own: {}, spans: {} } as unknown as Player
-world.players[ID] = player
-const act = (run: Parameters<typeof turn>[1]) => {
-  try {
-    turn(player, run)
-  } catch (error) {
-    return `refused ${(error as Refusal).code > 0}`
-  }
-}
-const ask = (name: keyof typeof answers, ...args: unknown[]) =>
-  act((me) => void (answers[name] as (...all: unknown[]) => unknown)(me, ...args))
-const give = (...items: [id: number, num: number][]) =>
-  act((me) => void me.give(items.map(([id, num]) => ({ id, num, type: fighter[id] ? KIND.hero : itemNew[id]!.itemType }))))
-const REFUSED = 'refused true'
+const { player, ask, give } = playerWith(1_000_013, answers)
+const REFUSED = expect.any(Number)
 const [ON, OFF] = [0, 1]
 const move = (id: number) => moves({ player }).find((one) => one.id === id)
 
@@ -36,12 +20,12 @@ test('each move has one wearer and one place; what it gives comes and goes with 
   const one = powerOf(a)
   ask('MOVES_UP_OR_DOWN', ON, a, [second, ...others])
   expect([move(first)!.wearGeneralPid, move(second)!.wearGeneralPid, one > bare[0]!, powerOf(a) > one]).toEqual([0, a, true, true])
-  expect(ask('MOVES_UP_OR_DOWN', ON, b, [second])).toBe(REFUSED)
-  expect(ask('MOVES_UP_OR_DOWN', OFF, b, [second])).toBe(REFUSED)
+  expect(ask('MOVES_UP_OR_DOWN', ON, b, [second])).toEqual(REFUSED)
+  expect(ask('MOVES_UP_OR_DOWN', OFF, b, [second])).toEqual(REFUSED)
   ask('MOVES_UP_OR_DOWN', OFF, a, [second, ...others])
   expect([a, b].map(powerOf)).toEqual(bare)
   ask('MOVES_UP_OR_DOWN', ON, b, [first])
-  act((me) => spend(me, [b])) // he leaves, his moves stay
+  turn(player, (me) => spend(me, [b])) // he leaves, his moves stay
   expect(move(first)!.wearGeneralPid).toBe(0)
 })
 
@@ -52,8 +36,8 @@ test('a move learns only from what is free, grows at every third level, and awak
   const [locked, worn, free] = moves({ player }).flatMap((one) => (one.tableId === GIVEN ? one.id : [])) as [number, number, number]
   ask('MOVES_LOCK', locked, true)
   ask('MOVES_UP_OR_DOWN', ON, heroes({ player })[0]!.pid, [worn])
-  for (const wrong of [[locked], [worn], [id], [free, free], []]) expect(ask('MOVES_STRONG', id, wrong, []), `${wrong}`).toBe(REFUSED)
-  for (const wrong of [`${BOOKS}_21`, `${BOOKS}_-1`, `${TEA}_1`]) expect(ask('MOVES_STRONG', id, [free], [wrong]), wrong).toBe(REFUSED)
+  for (const wrong of [[locked], [worn], [id], [free, free], []]) expect(ask('MOVES_STRONG', id, wrong, []), `${wrong}`).toEqual(REFUSED)
+  for (const wrong of [`${BOOKS}_21`, `${BOOKS}_-1`, `${TEA}_1`]) expect(ask('MOVES_STRONG', id, [free], [wrong]), wrong).toEqual(REFUSED)
   expect([move(id)!.exp, !!move(free)]).toEqual([0, true]) // a refusal takes nothing
   ask('MOVES_STRONG', id, [free], [`${BOOKS}_3`])
   expect([move(id)!.exp, move(free)]).toEqual([3025, undefined])

@@ -1,34 +1,12 @@
 import { expect, test } from 'vitest'
-import '#net/all'
-import { type Refusal, turn } from '../server/play'
-import { type Player, world } from '../server/world'
-import { itemNew } from '../tables/itemNew'
+import { playerWith } from '../server/test-player'
 import { treasureQuality } from '../tables/pendants'
 import bag from './bag'
 import { heroes } from './heroes'
 import own from './pendants'
 
-const answers = { ...bag, ...own }
-const ID = 1_000_014
-const player = { id: ID, values: { 1: 1e8, 61: 300 }, bag: {}, own: {}, spans: {} } as unknown as Player
-world.players[ID] = player
-const ask = (name: keyof typeof answers, ...args: unknown[]) => {
-  let answer: unknown
-  try {
-    turn(player, (me) => {
-      answer = (answers[name] as (...all: unknown[]) => unknown)(me, ...args)
-      return new Uint8Array([0])
-    })
-  } catch (error) {
-    return (error as Refusal).code ?? error
-  }
-  return answer
-}
-const give = (id: number, num: number) =>
-  turn(player, (me) => {
-    me.give([{ id, num, type: itemNew[id]!.itemType }])
-    return new Uint8Array([0])
-  })
+const { player, ask, give } = playerWith(1_000_014, bag, own)
+player.values = { 1: 1e8, 61: 300 }
 type Record = {
   treasureId: number
   itemId: number
@@ -42,14 +20,7 @@ const [KUNSHAN, SAND, LOCK, MARROW, STONE, COINS] = [5002, 5101, 5102, 5103, 510
 const hero = () => heroes({ player })[0]!
 
 test('pendants are combined, recast, customised and refined, and strengthen who wears them', () => {
-  for (const [id, num] of [
-    [KUNSHAN, 5],
-    [SAND, 999],
-    [LOCK, 99],
-    [MARROW, 99],
-    [STONE, 99],
-  ] as const)
-    give(id, num)
+  give([KUNSHAN, 5], [SAND, 999], [LOCK, 99], [MARROW, 99], [STONE, 99])
   const five = owned()
   const kept = five[0]!
   expect(ask('TREASURE_COMBINE', five.map(({ treasureId }) => treasureId).slice(1), 0)).toBeGreaterThan(10_000)
@@ -89,7 +60,7 @@ test('pendants are combined, recast, customised and refined, and strengthen who 
 })
 
 test('a full luck meter asks for three skills, of which one comes; a lock keeps it waiting', () => {
-  give(5001, 1)
+  give([5001, 1])
   const { treasureId: id, skill } = owned().at(-1)!
   const luck = () => (ask('TREASURE_RECAST_INFO', id) as { luck: number }).luck
   for (let i = 0; i < 31; i++) ask('TREASURE_RECAST', id, '', '', [])
@@ -104,7 +75,7 @@ test('a gem stays beside the pendants, and grows where it is', () => {
   const AMBER = 5201
   const { pid } = hero()
   hero().level = 90
-  give(AMBER, 4)
+  give([AMBER, 4])
   expect([ask('PARTNER_GENERAL_GEM', pid, 1, AMBER, 7), ask('PARTNER_GENERAL_GEM', pid, 1, AMBER, 7)]).toEqual([
     { type: 1 },
     expect.any(Number),

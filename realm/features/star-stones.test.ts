@@ -1,40 +1,18 @@
 import { expect, test } from 'vitest'
-import '#net/all'
-import { type Refusal, turn } from '../server/play'
-import { type Player, world } from '../server/world'
-import { KIND } from '../tables/itemNew'
+import { playerWith } from '../server/test-player'
 import { stoneOfKind } from '../tables/star-stones'
 import { heroes } from './heroes'
 import answers from './star-stones'
 
-const ID = 1_000_015
-const player = { id: ID, values: { 1: 1e8, 61: 300 }, bag: { 4200: 999 }, own: {}, spans: {} } as unknown as Player
-world.players[ID] = player
-const ask = (name: keyof typeof answers, ...args: unknown[]) => {
-  let answer: unknown
-  try {
-    turn(player, (me) => {
-      answer = (answers[name] as (...all: unknown[]) => unknown)(me, ...args)
-      return new Uint8Array([0])
-    })
-  } catch (error) {
-    return (error as Refusal).code ?? error
-  }
-  return answer
-}
-const give = (id: number, num: number) =>
-  turn(player, (me) => {
-    me.give([{ id, num, type: KIND.gem }])
-    return new Uint8Array([0])
-  })
+const { player, ask, give } = playerWith(1_000_015, answers)
+Object.assign(player, { values: { 1: 1e8, 61: 300 }, bag: { 4200: 999 } })
 const owned = () => (ask('STONE_LIST') as { stones: { mid: number; itemId: number; wear: number }[] }).stones
 const [ATTACK, DEFENCE] = [1, 2]
 
 test('levels open places, stones move between them, and no skill stands twice on one hero', () => {
   const hero = () => heroes({ player })[0]!
   const { pid } = hero()
-  give(stoneOfKind(ATTACK, 2), 2)
-  give(stoneOfKind(DEFENCE, 1), 2)
+  give([stoneOfKind(ATTACK, 2), 2], [stoneOfKind(DEFENCE, 1), 2])
   const [a, b, c, d] = owned().map(({ mid }) => mid) as [number, number, number, number]
   const put = (mid: number, place: number) => ask('PARTNER_GENERAL_STONE_UP_OR_DOWN', 1, pid, mid, place)
   const at = () => hero().stones?.map(({ value }) => value)
@@ -58,7 +36,7 @@ test('levels open places, stones move between them, and no skill stands twice on
 
 test('five free stones of a star become one of the next, two become another of the same', () => {
   player.own = { heroes: player.own.heroes }
-  give(stoneOfKind(ATTACK, 1), 7)
+  give([stoneOfKind(ATTACK, 1), 7])
   const mids = owned().map(({ mid }) => mid)
   expect(ask('STONE_COMPOUND_OR_CONVERT', 1, mids.slice(0, 4))).toBeGreaterThan(10_000)
   ask('STONE_COMPOUND_OR_CONVERT', 1, mids.slice(0, 5))
