@@ -2,7 +2,7 @@ import { condsMet, costAt, DISCOUNT, HOLDS, HORSES, LOOKS, PRICE, SERVANTS, trav
 import { clock } from '../server/clock'
 import { answers, gained, INGOT, type Me, own, refuse, today } from '../server/play'
 import { adventure, TOKEN } from '../tables/adventure'
-import { factors } from '../tables/factors'
+import { numbersOf } from '../tables/factors'
 import { fighter } from '../tables/fighter'
 import { COUNT } from '../tables/task'
 import { heroOf } from './heroes'
@@ -17,7 +17,6 @@ interface Entry {
 }
 /** How many journeys there are at a time. */
 const PLACES = 6
-const numbers = (factor: number) => String(factors[factor]!.value).match(/\d+/g)!.map(Number)
 const known = own('adventure', () => ({ day: 0, last: 0, entries: [] as Entry[] }))
 const looks = today('adventureLooks', () => ({ done: 0 }))
 
@@ -47,15 +46,15 @@ gained[TOKEN] = (me) => {
 /** Makes journeys cheaper, in percent. Events put themselves here. */
 export const discounts: ((me: Me) => boolean)[] = []
 const priceOf = (me: Me) => {
-  const [, id, num] = numbers(PRICE) as [number, number, number]
-  return { id, num: costAt(num, discounts.some((runs) => runs(me)) ? numbers(DISCOUNT)[0]! : 0) }
+  const [, id, num] = numbersOf(PRICE) as [number, number, number]
+  return { id, num: costAt(num, discounts.some((runs) => runs(me)) ? numbersOf(DISCOUNT)[0]! : 0) }
 }
 
 export default answers({
   DISPATCH_INFO: told,
   DISPATCH_RESET(me) {
     if (board(me).entries.filter(({ endTime }) => endTime).length >= PLACES) refuse('full')
-    const prices = numbers(LOOKS)
+    const prices = numbersOf(LOOKS)
     const num = prices[Math.min(looks(me).done, prices.length - 1)]!
     if (num) me.take([{ id: INGOT, num }])
     looks(me).done++

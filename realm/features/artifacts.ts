@@ -3,7 +3,7 @@ import { powerOfAttributes } from '../fights/strength'
 import { answers, type Me, own, pairs, refuse } from '../server/play'
 import type { Player } from '../server/world'
 import { artifactforge, artifactNew, artifactSkin, artifactstar, artifactstrengthen, artifacttalent } from '../tables/artifactNew'
-import { factors } from '../tables/factors'
+import { numbersOf } from '../tables/factors'
 import { everybodyGains, strengtheners } from './heroes'
 import { outfits } from './outfits'
 
@@ -94,7 +94,7 @@ export default answers({
     const levels = levelsOf(me, id)
     const refund = refundOf(growthOf(id), levels)
     if (!refund.length) refuse('early')
-    const [, fee = 0, num = 0] = factors[1619]!.value.match(/\d+/g)!.map(Number)
+    const [, fee = 0, num = 0] = numbersOf(1619)
     me.take([{ id: fee, num }])
     me.give(refund, 30)
     return change(me, id, { ...ASLEEP, starLevel: levels.starLevel })

@@ -8,15 +8,14 @@ import { faceWith } from '../server/boards'
 import { clock } from '../server/clock'
 import { answers, INGOT, type Me, own, refuse, today } from '../server/play'
 import { strangerOf } from '../server/strangers'
-import { factors, SHOW } from '../tables/factors'
+import { numbersOf, SHOW } from '../tables/factors'
 import { levelAt, sendarmed } from '../tables/legionBandits'
 import { COUNT } from '../tables/task'
 import { done } from './boss-fight'
 import { vipRight } from './idle'
 import { busy, keepMembersTold, type Legion, ofLegion, placeOf, present, serve } from './legions'
 
-const numbers = (factor: number) => factors[factor]!.value.match(/\d+/g)!.map(Number)
-const numberOf = (factor: number) => numbers(factor)[0]!
+const numberOf = (factor: number) => numbersOf(factor)[0]!
 const WORSHIPS = 3
 const THANKS = [{ id: 1, num: 5000 }]
 /** The boss stands alone: he lives as long as two dozen heroes, and hits twice as hard. */
@@ -148,7 +147,7 @@ export default answers({
     const now = counts(me)
     const isUseless = numberOf(FACTOR.freeFights) + now.bought >= numberOf(FACTOR.mostFights)
     if (isUseless || now.bought >= vipRight(me, MAY_BUY)) refuse('soldOut')
-    const prices = numbers(FACTOR.prices)
+    const prices = numbersOf(FACTOR.prices)
     me.take([{ id: INGOT, num: prices[Math.min(now.bought, prices.length - 1)]! }])
     now.bought++
     return {}

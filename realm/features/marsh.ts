@@ -5,7 +5,7 @@ import { grownBy, holdersOf, rivals } from '../fights/rivals'
 import { attributesOf, powerOfAttributes } from '../fights/strength'
 import { clock } from '../server/clock'
 import { answers, claim, countUp, keepTold, type Me, own, pairs, pick, refuse, thisWeek, today } from '../server/play'
-import { factors, SHOW } from '../tables/factors'
+import { factors, numbersOf, SHOW } from '../tables/factors'
 import { COUNTED, gradeAt, guardOf, LEADERS_OF_GRADE, MOST, yunMengBox, yunMengShop, yunMengTask } from '../tables/marsh'
 
 const RESETS = 10
@@ -89,7 +89,7 @@ rivals[BattleType.YUNMENG_BATTLE] = (me, param) => {
 }
 
 const spirits = () => {
-  const all = factors[SPIRITS]!.value.match(/\d+/g)!.map(Number)
+  const all = numbersOf(SPIRITS)
   return Array.from({ length: all.length / 3 }, (_, i) => ({ id: all[3 * i + 1]!, num: all[3 * i + 2]! }))
 }
 export default answers({

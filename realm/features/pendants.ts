@@ -3,7 +3,7 @@ import { type Entry, isFixed, luckLimit, WHOLE, worthOf } from '#features/gear/p
 import type { Item } from '#state/items'
 import { answers, type Me, own, pick, refuse } from '../server/play'
 import { newId, type Player } from '../server/world'
-import { factors, SHOW } from '../tables/factors'
+import { factors, numbersOf, SHOW } from '../tables/factors'
 import { gainOfGem, gemUpgrade } from '../tables/gemUpgrade'
 import { KIND } from '../tables/itemNew'
 import { POOLS, skillsOf, treasureQuality, treasureRefine, treasureWash } from '../tables/pendants'
@@ -158,7 +158,7 @@ export default answers({
       me.take([{ id: gem, num: 1 }, ...row.consumeEquip.slice(0, 1)])
     } else {
       if (there !== gem) refuse('unknown')
-      const [, id = 0, num = 0] = factors[30_905]!.value.match(/\d+/g)!.map(Number)
+      const [, id = 0, num = 0] = numbersOf(30_905)
       me.take([{ id, num }])
       me.give([{ id: gem, num: 1 }])
     }

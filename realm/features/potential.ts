@@ -1,7 +1,7 @@
 import { FIELDS, isFull, isTrained, type Potential, trainedOf } from '#features/heroes/potential/rules'
 import type { Item } from '#state/items'
 import { answers, type Me, own, refuse } from '../server/play'
-import { factors } from '../tables/factors'
+import { factors, numbersOf } from '../tables/factors'
 import { gainOfSkill, potential } from '../tables/potential'
 import { type Hero, heroOf, keepers, raise, strengtheners } from './heroes'
 
@@ -75,7 +75,7 @@ export default answers({
   POTENTIAL_RESET(me, pid) {
     const { data } = stateOf(me, pid)
     if (!isTrained(data)) refuse('unknown')
-    const [, id = 0, num = 0] = factors[22006]!.value.match(/\d+/g)!.map(Number)
+    const [, id = 0, num = 0] = numbersOf(22006)
     me.take([{ id, num }])
     me.give(refund(me, pid))
     delete spent(me)[pid]

@@ -1,13 +1,13 @@
 import { PC } from '#state/function-ids'
 import { answers, type Me, pick, refuse } from '../server/play'
 import { activeRoll, JADE_A_POINT } from '../tables/activeRoll'
-import { factors } from '../tables/factors'
+import { numbersOf } from '../tables/factors'
 import { COUNT } from '../tables/task'
 import { duringEvent, eventOf } from './activity-control'
 import { doneDuring } from './goals'
 
 const FUNC = PC.ACTIVE_ROLL
-const [ONE, TEN] = factors[35000]!.value.match(/\d+/g)!.map(Number) as [number, number]
+const [ONE, TEN] = numbersOf(35000) as [number, number]
 const prices: Record<number, number> = { 1: ONE, 10: TEN }
 const done = doneDuring(FUNC)
 const mine = duringEvent(FUNC)('activeRoll', () => ({ used: 0, won: [] as number[] }))

@@ -1,13 +1,12 @@
 import type {} from '#features/heroes/roster/roster.messages'
 import { AttributeType } from '#state/texts'
 import { answers, refuse } from '../server/play'
-import { factors } from '../tables/factors'
+import { numbersOf } from '../tables/factors'
 import { fighter } from '../tables/fighter'
 import { fighterLingSkill } from '../tables/spirits'
 import { heroOf, raise, SPIRIT, sharesOf, strengtheners } from './heroes'
 
 const [LIMITS, PARTING] = [48003, 48002]
-const numbers = (factor: number) => String(factors[factor]!.value).match(/\d+/g)!.map(Number)
 
 /** His own skill: two hundredths of life and attack for each of its levels. */
 strengtheners.push((_, hero) => {
@@ -24,7 +23,7 @@ strengtheners.push((_, hero) => {
 export default answers({
   PARTNER_GENERAL_LINK(me, pid, partner) {
     const [spirit, other] = [heroOf(me, pid), heroOf(me, partner)]
-    const [quality = 0, stars = 0] = numbers(LIMITS)
+    const [quality = 0, stars = 0] = numbersOf(LIMITS)
     const { camp, quality: grade } = fighter[other.tid]!
     if (fighter[spirit.tid]!.camp !== SPIRIT || camp === SPIRIT || grade < quality || other.stars < stars) refuse('hero')
     if (spirit.linkPid || other.linkPid || spirit.failureTime || other.failureTime) refuse('hero')
@@ -44,7 +43,7 @@ export default answers({
   /** Names the partner. */
   PARTNER_GENERAL_UNLINK(me, partner) {
     const spirit = heroOf(me, heroOf(me, partner).linkPid || refuse('unknown'))
-    const [, id = 0, num = 0] = numbers(PARTING)
+    const [, id = 0, num = 0] = numbersOf(PARTING)
     me.take([{ id, num }])
     raise(me, partner, { linkPid: 0 })
     raise(me, spirit.pid, { linkPid: 0, stars: fighter[spirit.tid]!.initialStar })

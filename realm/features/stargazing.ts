@@ -2,7 +2,7 @@ import { COUNTS, KINDS, PRICES, REFRESH } from '#features/pve/stargazing/rules'
 import type { Item } from '#state/items'
 import { clock } from '../server/clock'
 import { answers, COIN, claim, INGOT, type Me, own, pick, refuse } from '../server/play'
-import { factors } from '../tables/factors'
+import { factors, numbersOf } from '../tables/factors'
 import { starBuildingReward, starPool } from '../tables/stargazing'
 
 /** New prizes are free again after so many seconds. */
@@ -39,7 +39,7 @@ const rings = own('stargazing', () => {
 })
 const ringOf = (me: Me, kind: number) => rings(me)[kind] ?? refuse('unknown')
 const costOf = (factor: number): Item[] => {
-  const [, id = 0, num = 0] = factors[factor]!.value.match(/\d+/g)!.map(Number)
+  const [, id = 0, num = 0] = numbersOf(factor)
   return [{ id, num }]
 }
 

@@ -1,5 +1,5 @@
 import { answers, INGOT, type Me, refuse } from '../server/play'
-import { factors } from '../tables/factors'
+import { numbersOf } from '../tables/factors'
 import { fighter } from '../tables/fighter'
 import { fighterMifa, gainOf } from '../tables/fighterMifa'
 import { type Hero, heroOf, raise, strengtheners } from './heroes'
@@ -63,7 +63,7 @@ export default answers({
   PARTNER_GENERA_MI_FA_RESET(me, pid) {
     const has = entries(own(me, pid))
     if (!has.length) refuse('unknown')
-    const prices = factors[50001]!.value.match(/\d+/g)!.map(Number)
+    const prices = numbersOf(50001)
     me.take([{ id: INGOT, num: prices[Math.min(has.length, prices.length) - 1]! }])
     for (const { value, valueStr } of has)
       for (let level = Number(valueStr); value && level > 1; level--) me.give(fighterMifa[value]!.lv[level]!.cost)

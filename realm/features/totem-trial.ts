@@ -4,13 +4,12 @@ import { grownBy, holdersOf, rivals, winsAgainst } from '../fights/rivals'
 import { clock } from '../server/clock'
 import { answers, INGOT, type Me, own, type Reward, refuse, today } from '../server/play'
 import type { Player } from '../server/world'
-import { factors, SHOW } from '../tables/factors'
+import { numbersOf, SHOW } from '../tables/factors'
 import { battleOf, totemP, totemR } from '../tables/totemTrial'
 import { rounds } from './contest'
 import { privilegeOf } from './privilege-cards'
 
 const KIND = BattleType.TOTEMFIGHT
-const numbers = (factor: number) => factors[factor]!.value.match(/\d+/g)!.map(Number)
 
 interface Climb {
   cleared: number
@@ -35,10 +34,10 @@ const climbOf = (me: { player: Player }, camp: number) => {
   if (climb.cleared === topOf(camp) && climb.day !== clock.day()) climb.cleared = 0
   return climb
 }
-const rightOf = (me: Me, right: number, i: number) => privilegeOf(me, CARD.id, right) || numbers(TRIES)[i]!
+const rightOf = (me: Me, right: number, i: number) => privilegeOf(me, CARD.id, right) || numbersOf(TRIES)[i]!
 const triesLeft = (me: Me) => rightOf(me, CARD.free, 0) + tries(me).bought - tries(me).fights
 const weekday = () => ((clock.day() + 3) % 7) + 1
-const degree = ({ completed }: Climb) => degreeOf(completed, numbers(HARDER)[0]!)
+const degree = ({ completed }: Climb) => degreeOf(completed, numbersOf(HARDER)[0]!)
 
 const check = (me: Me, camp: number) => {
   if (!campOf(camp).day.includes(weekday())) refuse('early')
@@ -101,7 +100,7 @@ export default answers({
   TOTEM_FIGHT_BUY_NUM(me) {
     const now = tries(me)
     if (now.bought >= rightOf(me, CARD.buy, 1)) refuse('soldOut')
-    me.take([{ id: INGOT, num: priceAt(numbers(PRICES), now.bought) }])
+    me.take([{ id: INGOT, num: priceAt(numbersOf(PRICES), now.bought) }])
     now.bought++
     return told(me)
   },

@@ -1,5 +1,5 @@
 import { answers, type Me, own, pick, refuse } from '../server/play'
-import { factors } from '../tables/factors'
+import { numbersOf } from '../tables/factors'
 import { fighter } from '../tables/fighter'
 import { fighterSwitch } from '../tables/fighterSwitch'
 import { KIND } from '../tables/itemNew'
@@ -13,12 +13,11 @@ const stateOf = (me: Me) => {
   if (!heroes(me).some(({ pid }) => pid === state.pid)) Object.assign(state, { pid: 0, tid: 0 })
   return state
 }
-const numbers = (factor: number) => factors[factor]!.value.match(/\d+/g)!.map(Number)
 /** Whom he can become. */
 const othersOf = (me: Me, hero: Hero) => {
   const { talent, initialStar } = fighter[hero.tid]!
   const row = Object.values(fighterSwitch).find((one) => one.talent === talent)
-  const isFit = hero.stars === initialStar && numbers(30909).includes(hero.stars) && !hero.resonance
+  const isFit = hero.stars === initialStar && numbersOf(30909).includes(hero.stars) && !hero.resonance
   if (!row?.id[hero.tid] || !isFit || keepers.some((keeps) => keeps(me, hero))) refuse('hero')
   return Object.keys(row!.id)
     .map(Number)
@@ -33,7 +32,7 @@ export default answers({
   PARTNER_GENERAL_TRANSFORM(me, pid) {
     if (stateOf(me).tid) refuse('taken')
     const tid = pick(othersOf(me, heroOf(me, pid)))
-    const [, id = 0, num = 0] = numbers(30904)
+    const [, id = 0, num = 0] = numbersOf(30904)
     me.take([{ id, num }])
     Object.assign(waiting(me), { pid, tid })
     return { fighterRefId: tid }

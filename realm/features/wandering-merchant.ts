@@ -1,6 +1,6 @@
 import { clock } from '../server/clock'
 import { answers, type Me, own, pick, refuse, today } from '../server/play'
-import { factors } from '../tables/factors'
+import { factors, numbersOf } from '../tables/factors'
 import { shopDiscount, shopDiscountTrea } from '../tables/shopDiscount'
 
 const OFFERS = 6
@@ -64,7 +64,7 @@ const dealer = (name: string, wares: typeof shopDiscount, [free, paid]: [number,
     },
   }
 }
-const [, soul = 0, souls = 0] = factors[30_056]!.value.match(/\d+/g)!.map(Number)
+const [, soul = 0, souls = 0] = numbersOf(30_056)
 const merchant = dealer('merchant', shopDiscount, [numberOf(30_002), numberOf(30_004)], { id: 2, num: numberOf(30_005) })
 const inn = dealer('inn', shopDiscountTrea, [numberOf(30_053), numberOf(30_055)], { id: soul, num: souls })
 

@@ -97,3 +97,5 @@ const values: Record<number, string | number> = {
 export const factors = table<typeof getFactors>()(
   Object.fromEntries(Object.entries(values).map(([id, value]) => [id, { value: String(value) }])),
 )
+/** The whole numbers in one, in their order. */
+export const numbersOf = (factor: number) => factors[factor]!.value.match(/\d+/g)!.map(Number)

@@ -1,6 +1,6 @@
 import type { Reply } from '#net/messages'
 import { offer } from '#play'
-import { DB, factorText, PC, rowsOf, valueAt } from '#state'
+import { DB, factorNumbers, factorText, PC, rowsOf, valueAt } from '#state'
 import { getActivityControl } from '#state/events.tables'
 import { getTrainM, getTrainMFighter, trainMFighterRows, trainMGiftRows } from './package-hub.tables'
 
@@ -51,7 +51,7 @@ export class LevelPackageDB {
   /** Those within his reach first, and of them the best. */
   getHeroes() {
     const aptitude = this.xiaoBingInfo?.curIndex ?? 0
-    const steps = (factorText(STEPS).match(/\d+/g) ?? []).map(Number)
+    const steps = factorNumbers(STEPS)
     const isFar = (need: number) => need > aptitude
     return steps
       .sort((a, b) => Number(isFar(a)) - Number(isFar(b)) || b - a)

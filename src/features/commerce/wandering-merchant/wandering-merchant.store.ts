@@ -1,13 +1,11 @@
 import type { Reply } from '#net/messages'
-import { factorText, GD, type Item } from '#state'
+import { factorNumbers, factorText, GD, type Item } from '#state'
 import { getShopDiscountShop, getShopDiscountTreaShop } from './wandering-merchant.tables'
 
 export type WanderInfo = Reply<'WANDER_INFO'>
 export type Offered = WanderInfo['goods'][number]
 export const [MERCHANT, INN] = [0, 1] as const
 export type Dealer = typeof MERCHANT | typeof INN
-
-const numbersOf = (factor: number) => factorText(factor).match(/\d+/g)?.map(Number) ?? []
 
 /** Two who sell at a discount what luck brings them. */
 export class WanderDB {
@@ -29,11 +27,11 @@ export class WanderDB {
   /** The most refreshes for nothing, the most that are paid for, and what one of those costs. */
   termsOf(dealer: Dealer) {
     const [free, paid] = (dealer === INN ? [30_053, 30_055] : [30_002, 30_004]).map((factor) => Number(factorText(factor)))
-    const [, id = 0, num = 0] = dealer === INN ? numbersOf(30_056) : [0, GD.Value_CCY, Number(factorText(30_005))]
+    const [, id = 0, num = 0] = dealer === INN ? factorNumbers(30_056) : [0, GD.Value_CCY, Number(factorText(30_005))]
     return { free: free!, paid: paid!, price: { id, num } }
   }
   coinsOf(dealer: Dealer) {
-    const [, second = 0, , , first = 0] = numbersOf(30_057)
+    const [, second = 0, , , first = 0] = factorNumbers(30_057)
     return dealer === INN ? ([first, second] as const) : ([GD.Value_coin, GD.Value_CCY] as const)
   }
   /** When a refresh for nothing comes on top of those that are left. */

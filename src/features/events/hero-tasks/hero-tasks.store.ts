@@ -1,7 +1,7 @@
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, getFighter, goal, inOrder } from '#play'
-import { DB, factorText, PC, Str2Object } from '#state'
+import { DB, factorNumbers, factorText, PC, Str2Object } from '#state'
 import { getHeroAccomplish } from './hero-tasks.tables'
 
 /** Factors: the days on which the tasks are offered, and the hero whom they bring. */
@@ -28,7 +28,7 @@ export class LimitTaskDB {
   }
   /** They count from the server's first second. */
   initTime() {
-    const [from = 0, to = 0] = (factorText(DAYS).match(/\d+/g) ?? []).map(Number)
+    const [from = 0, to = 0] = factorNumbers(DAYS)
     const { serverOpenTime } = DB.ins.serverTimeDB
     this.startTime = serverOpenTime + DAY * (from - 1)
     this.endTime = serverOpenTime + DAY * to

@@ -1,7 +1,7 @@
 import { mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { set } from '#set'
-import { DB, factorText, rowsOf } from '#state'
+import { DB, factorNumbers, rowsOf } from '#state'
 import { getActiveRoll } from './rotary-table.tables'
 
 const COST = 35000
@@ -15,7 +15,7 @@ export class ActRollDB {
 
   /** Of one draw, and of ten. */
   get actCostArr() {
-    return (factorText(COST).match(/\d+/g) ?? []).map(Number)
+    return factorNumbers(COST)
   }
   setInfo(info: Reply<'ACTINE_ROTARY_TABLE_INFO'>) {
     this.info = info

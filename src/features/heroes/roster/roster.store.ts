@@ -1,5 +1,5 @@
 import { HashMap } from '#base'
-import { DB, factorText } from '#state'
+import { DB, factorNumbers } from '#state'
 import { FighterInfo, type HeroRecord, isSpirit } from './fighter-info'
 
 declare module '#names' {
@@ -51,7 +51,7 @@ export class RoleDB {
 
   /** Who may be linked to a spirit: `chosen` first, then the strongest. */
   getCanLinkFighter(chosen?: FighterInfo) {
-    const [quality = 0, stars = 0] = factorText(LINK_LIMITS).match(/\d+/g)?.map(Number) ?? []
+    const [quality = 0, stars = 0] = factorNumbers(LINK_LIMITS)
     return this.getAllFighter()
       .filter(({ vo }) => vo.pid > 0 && !vo.linkPid && !vo.failureTime && vo.stars >= stars) // a lent hero would leave the spirit alone
       .filter((hero) => hero.tab.name && !isSpirit(hero) && hero.quality >= quality)

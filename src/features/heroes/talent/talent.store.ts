@@ -1,6 +1,6 @@
 import { type Hero, shortOf } from '#play'
 import { getFighter } from '#play/players'
-import { DB, factorText, GD, type Item } from '#state'
+import { DB, factorNumbers, GD, type Item } from '#state'
 import { getFighterMifaLv } from './talent.tables'
 
 declare module '#names' {
@@ -40,7 +40,7 @@ export const canUnlock = (hero: Hero, star: number) =>
     .every((tier) => !['few stars', 'shut'].includes(stateOf(hero, tier).state))
 /** It rises with what he has. */
 export const resetPrice = ({ vo }: Hero): Item => {
-  const prices = factorText(RESET_PRICES).match(/\d+/g)?.map(Number) ?? []
+  const prices = factorNumbers(RESET_PRICES)
   return { id: GD.Value_CCY, num: prices[Math.min(vo.mifa?.length ?? 0, prices.length) - 1] ?? 0 }
 }
 

@@ -1,5 +1,5 @@
 import type { FighterInfo } from '#features/heroes/roster/fighter-info'
-import { DB, factorText } from '#state'
+import { DB, factorNumbers } from '#state'
 import { fighterSwitchRows } from './transformation.tables'
 
 declare module '#names' {
@@ -8,7 +8,6 @@ declare module '#names' {
   }
 }
 const FACTOR = { stars: 30909, fee: 30904 }
-const numbers = (factor: number) => factorText(factor).match(/\d+/g)?.map(Number) ?? []
 
 /** A hero becomes another one, as chance has it. */
 export class FighterSwitchDB {
@@ -20,7 +19,7 @@ export class FighterSwitchDB {
     return DB.ins.roleDB.getFighterInfo(this.usedFighterId)
   }
   get fee() {
-    const [, id = 0, num = 0] = numbers(FACTOR.fee)
+    const [, id = 0, num = 0] = factorNumbers(FACTOR.fee)
     return [{ id, num }]
   }
   checkTalent = (talent = 0) => fighterSwitchRows().some((row) => row.talent === talent)
@@ -33,7 +32,7 @@ export class FighterSwitchDB {
     !vo.resonance &&
     this.isMatchTalent(tab.talent ?? 0, camp) &&
     vo.stars === tab.initialStar &&
-    numbers(FACTOR.stars).includes(vo.stars)
+    factorNumbers(FACTOR.stars).includes(vo.stars)
   /** Who can be chosen comes first. */
   heroesOf(camp: number) {
     const heroes = DB.ins.newRoleDB.getCardsByCamp(camp).filter(this.canSwitch)

@@ -1,5 +1,5 @@
 import type { Hero } from '#play'
-import { DB, factorText, type Item } from '#state'
+import { DB, factorNumbers, factorText, type Item } from '#state'
 
 declare module '#names' {
   interface Stores {
@@ -8,15 +8,14 @@ declare module '#names' {
 }
 export const FUNC = 840
 const FACTOR = { forms: 32300, free: 32304, materials: 32305 }
-const numbers = (factor: number) => factorText(factor).match(/\d+/g)?.map(Number) ?? []
 
 /** Some heroes are one: awakened, he takes another of his forms. */
 export class FighterWakeDB {
-  getWakeTids = () => numbers(FACTOR.forms)
+  getWakeTids = () => factorNumbers(FACTOR.forms)
   checkTidCanWake = (tid: number) => this.getWakeTids().includes(tid)
   isShowBtnWake = ({ vo }: Pick<Hero, 'vo'>) => this.checkTidCanWake(vo.tid) && DB.ins.isOpenFunc(FUNC)
   getWakeMaterialTab(): Item[] {
-    const all = numbers(FACTOR.materials) // kind, id, count
+    const all = factorNumbers(FACTOR.materials) // kind, id, count
     return Array.from({ length: Math.floor(all.length / 3) }, (_, i) => ({ id: all[3 * i + 1]!, num: all[3 * i + 2]! }))
   }
   /** How often it is free each day, and still today. */

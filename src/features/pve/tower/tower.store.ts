@@ -3,7 +3,7 @@ import { dayNames, openToday } from '#features/pve/days'
 import { mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, goal, nextPrice, offer } from '#play'
-import { DB, factorText, GD, PC, rowsOf } from '#state'
+import { DB, factorNumbers, factorText, GD, PC, rowsOf } from '#state'
 import { lineupOf, MAIN } from './rules'
 import { getTower, getTowerNum, getTowerRewardNumber } from './tower.tables'
 
@@ -16,7 +16,6 @@ const [CARD, MORE] = [5, 5]
 const SHOP = 2
 /** Number 5 is closed: its camp has no tower. */
 export const CAMPS = [2, 3, 4, 6, 7]
-const numbers = (factor: number) => (factorText(factor).match(/\d+/g) ?? []).map(Number)
 
 /** Towers of many floors, each with a guard: the main one, and those of the camps. */
 export class NTowerDB {
@@ -40,8 +39,8 @@ export class NTowerDB {
 
   // ---- Days and limits
 
-  isOpenToday = (type: number) => openToday(numbers(DAYS + type))
-  daysOf = (type: number) => `${dayNames(numbers(DAYS + type))}开启`
+  isOpenToday = (type: number) => openToday(factorNumbers(DAYS + type))
+  daysOf = (type: number) => `${dayNames(factorNumbers(DAYS + type))}开启`
   /** How many floors can be cleared in a day; 0: as many as one can. */
   passesOf(type: number) {
     const base = Number(factorText(PASSES).split(',')[type - 1]?.split(':')[1]) || 0
@@ -96,7 +95,7 @@ export class NTowerDB {
   /** What so many further sweeps cost, one after the other. */
   priceOf(times = 1) {
     const { buyTimes = 0 } = this.towerInfoMap.get(MAIN) ?? {}
-    const prices = numbers(PRICES)
+    const prices = factorNumbers(PRICES)
     return Array.from({ length: times }, (_, i) => nextPrice(prices, buyTimes + i) ?? 0).reduce((sum, one) => sum + one, 0)
   }
   /** One more sweep. */
