@@ -47,6 +47,9 @@ interface Order {
 const waiting: Order[] = []
 const threads = new Map<Worker, Order | undefined>()
 let closing = false
+/** Painters remember their patterns, hundreds of megabytes each. After so long without an order they go home. */
+const REST = 20_000
+let resting: NodeJS.Timeout | undefined
 
 const hire = () => {
   const worker = new Worker(join(here, 'paint/worker.mjs'))
@@ -79,10 +82,16 @@ const assign = () => {
     worker.ref()
     worker.postMessage(order.job)
   }
+  for (const [worker, order] of threads) if (!order) worker.unref() // an idle painter keeps nobody's program running
+  clearTimeout(resting)
+  if (closing) sendHome()
+  else resting = setTimeout(sendHome, REST).unref()
+}
+const sendHome = () => {
   for (const [worker, order] of threads)
     if (!order) {
-      worker.unref() // an idle painter keeps nobody's program running
-      if (closing) worker.terminate().catch(console.error)
+      threads.delete(worker)
+      worker.terminate().catch(console.error)
     }
 }
 const painted = (job: Job) =>
