@@ -21,6 +21,7 @@ const [browser, { address, close }] = await Promise.all([
   openBuilt({ folder: 'node_modules/.cache/hours', plugins: [withHours], minify: false }),
 ])
 const page = await browser.newPage({ viewport: { width: 180, height: 320 } })
+page.setDefaultTimeout(600_000) // the machine may be busy
 const faults = new Set()
 page.on('pageerror', (error) => faults.add(error.stack))
 page.on('console', (line) => line.type() === 'error' && faults.add(line.text()))

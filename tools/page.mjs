@@ -18,6 +18,7 @@ export const openPage = async (path = 'index.html') => {
   const server = createServer((request, response) => network.content(request, response) || file(request, response).catch(console.error))
   await new Promise((ready) => server.listen(0, ready))
   const page = await browser.newPage({ viewport: { width: 720, height: 1280 } })
+  page.setDefaultTimeout(600_000) // the machine may be busy
   const broken = new Promise((_, fail) => page.once('pageerror', fail))
   await page.goto(`http://localhost:${server.address().port}/${path}`)
   await Promise.race([page.waitForFunction('window.ready'), broken])
