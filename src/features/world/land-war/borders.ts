@@ -69,8 +69,8 @@ const measure = (cities: readonly City[]): Near => {
     }
   return near
 }
-/** Cities stay where they are. */
-const measured = new WeakMap<readonly City[], Near>()
+/** Cities stay where they are, whoever lists them. */
+let measured: { places: string; near: Near } | undefined
 
 /** Where one's land ends and another's begins: each point belongs to the nearest city. */
 export class Borders {
@@ -83,8 +83,9 @@ export class Borders {
     private readonly data: Uint8Array,
   ) {
     this.owners = new Uint8Array(cities.length)
-    this.near = measured.get(cities) ?? measure(cities)
-    measured.set(cities, this.near)
+    const places = cities.map(({ x, y }) => `${x},${y}`).join()
+    if (measured?.places !== places) measured = { places, near: measure(cities) }
+    this.near = measured.near
   }
 
   /** Who holds a city. */
