@@ -23,6 +23,14 @@ export class Point extends ASFObject {
   static distance(a: Point, b: Point) {
     return Math.hypot(a.x - b.x, a.y - b.y)
   }
+  /** `a` at 1, `b` at 0. */
+  static interpolate(a: Point, b: Point, share: number) {
+    return new Point(a.x * share + b.x * (1 - share), a.y * share + b.y * (1 - share))
+  }
+  static polar(length: number, radians: number) {
+    const angle = (radians * 180) / Math.PI
+    return new Point(length * NumberUtils.cos(angle), length * NumberUtils.sin(angle))
+  }
   get length() {
     return Math.hypot(this.x, this.y)
   }
@@ -45,6 +53,10 @@ export class Point extends ASFObject {
   }
   subtract({ x, y }: Point) {
     return new Point(this.x - x, this.y - y)
+  }
+  normalize(length: number) {
+    const scale = length / (this.length || 1)
+    this.setTo(this.x * scale, this.y * scale)
   }
   offset(dx: number, dy: number) {
     this.setTo(this.x + dx, this.y + dy)
@@ -98,6 +110,9 @@ export class Rect {
     Object.assign(this, { x, y, width, height })
     return this
   }
+  setEmpty() {
+    this.setTo(0, 0, 0, 0)
+  }
   isEmpty() {
     return this.width <= 0 || this.height <= 0
   }
@@ -118,13 +133,25 @@ export class Rect {
   containsPoint({ x, y }: Point) {
     return x > this.left && x < this.right && y > this.top && y < this.bottom
   }
+  /** The overlap; empty where there is none. */
+  intersection(other: Rect) {
+    const [left, top] = [Math.max(this.left, other.left), Math.max(this.top, other.top)]
+    const overlap = new Rect(left, top, Math.min(this.right, other.right) - left, Math.min(this.bottom, other.bottom) - top)
+    return overlap.isEmpty() ? new Rect() : overlap
+  }
   offset(dx: number, dy: number) {
     this.x += dx
     this.y += dy
   }
+  offsetPoint({ x, y }: Point) {
+    this.offset(x, y)
+  }
   /** Grows to all sides. */
   inflate(dx: number, dy: number) {
     this.setTo(this.x - dx, this.y - dy, this.width + 2 * dx, this.height + 2 * dy)
+  }
+  inflatePoint({ x, y }: Point) {
+    this.inflate(x, y)
   }
 }
 

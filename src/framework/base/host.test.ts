@@ -1,5 +1,26 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest'
-import { ClassUtils, ConsolePlus, DeviceUtils } from '.'
+import { ArrayBufferUtils, Base64, ClassUtils, ConsolePlus, DeviceUtils, TYPE_IMAGE_FORMAT2ZIP } from '.'
+
+const { base64encode, base64decode, utf16To8 } = Base64
+test.each([
+  ['abc', 'YWJj'],
+  ['ab', 'YWI='],
+  ['a', 'YQ=='],
+  ['三国', '5LiJ5Zu9'],
+])('%s in Base64', (text, code) => expect([base64encode(text), base64decode(code)]).toEqual([code, text]))
+test('reads Base64 as others write it', () => {
+  expect(base64decode('Y W\nJj三=ignored')).toBe('abc')
+  expect(base64decode(Buffer.from('马🐎!').toString('base64'))).toBe('马🐎!')
+  expect(base64decode(base64encode('马🐎!'))).toBe('马🐎!')
+  expect(utf16To8('a\0é')).toBe('a\xc3\xa9')
+  expect(base64decode('YWJjZ')).toBe('abc')
+})
+test('pictures as addresses', () => {
+  const bytes = new Uint8Array([1, 2, 3])
+  expect(ArrayBufferUtils.arrayBufferToBase64(bytes.buffer)).toBe('data:image/png;base64,AQID')
+  expect([3, 9].map((kind) => ArrayBufferUtils.aFormat('x', kind))).toEqual(['data:image/bmp;base64,x', ''])
+  expect(ArrayBufferUtils.arrayBufferToBase64(bytes, TYPE_IMAGE_FORMAT2ZIP._WEBP)).toContain('image/webp')
+})
 
 test('classes by name', () => {
   class ItemWayWin {

@@ -135,3 +135,67 @@ export class Dictionary<Key, Value> extends BaseMap<Key, Value> {
     this.valueList = []
   }
 }
+
+/** May be changed while it is walked through; the changes are made when the walk has ended. */
+export class DictionaryEx<Key, Value> extends Dictionary<Key, Value> {
+  private later?: (() => void)[]
+  override put(key: Key, value: Value) {
+    if (this.later) this.later.push(() => super.put(key, value))
+    else super.put(key, value)
+  }
+  override remove(key: Key) {
+    if (!this.later) return super.remove(key)
+    this.later.push(() => super.remove(key))
+    return this.get(key)
+  }
+  override forEach(run: (value: Value) => void, receiver?: unknown) {
+    this.walk(() => super.forEach(run, receiver))
+  }
+  override forKeyValue(run: (key: Key, value: Value) => void, receiver?: unknown) {
+    this.walk(() => super.forKeyValue(run, receiver))
+  }
+  private walk(run: () => void) {
+    if (this.later) return run() // the outer walk makes the changes
+    const changes: (() => void)[] = []
+    this.later = changes
+    try {
+      run()
+    } finally {
+      this.later = undefined
+      for (const change of changes) change()
+    }
+  }
+}
+
+/** Keys are whole numbers from 0, listed ascending. An entry that holds nothing, 0, false or "" counts as none. */
+export class NumberKeyMap<Value> extends BaseMap<number, Value> {
+  private list: Value[] = []
+  put(key: number, value: Value) {
+    this.list[key] = value
+  }
+  get(key: number): Value | undefined {
+    return this.list[key]
+  }
+  remove(key: number) {
+    const value = this.get(key)
+    delete this.list[key]
+    return value
+  }
+  override hasKey(key: number) {
+    return !!this.get(key)
+  }
+  indexOf(key: number) {
+    return this.hasKey(key) ? key : -1
+  }
+  keys() {
+    return Object.keys(this.list)
+      .map(Number)
+      .filter((key) => this.hasKey(key))
+  }
+  getContainer() {
+    return this.list
+  }
+  clear() {
+    this.list = []
+  }
+}

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { Subjects } from './notices'
+import { Subject, Subjects } from './notices'
 
 const heard: string[] = []
 const ear = (name: string) => ({ name, hear: (...values: unknown[]) => void heard.push([name, ...values].join(' ')) })
@@ -75,4 +75,15 @@ test('an observer hears a notice by the member of its name, or else by `update`'
   bus.offObserver('N', observer)
   bus.send('N')
   expect(take()).toEqual(['a N', 'b M'])
+})
+
+test('one notice of one owner: a function listens once, and changes hold at once', () => {
+  const subject = new Subject('N')
+  subject.once(a.hear, a)
+  subject.on(a.hear, b)
+  subject.on(() => subject.off(b.hear), {})
+  subject.on(b.hear, b)
+  subject.send(1)
+  subject.send(2)
+  expect(take()).toEqual(['a 1'])
 })

@@ -78,3 +78,39 @@ export class Subjects implements ISubjects {
     else this.lists.delete(name)
   }
 }
+
+/** The listeners of one notice. A function listens once, whatever its receiver; changes hold for the running dispatch too. */
+export class Subject {
+  private readonly listenerList = new Map<Fn, NoticeData>()
+  constructor(public noticeStr = '') {}
+  setNotice(name: string) {
+    this.noticeStr = name
+  }
+  on(listener: Fn, thisObj: object) {
+    this.add(entry(listener, thisObj, false))
+  }
+  once(listener: Fn, thisObj: object) {
+    this.add(entry(listener, thisObj, true))
+  }
+  off(listener: Fn) {
+    this.listenerList.delete(listener)
+  }
+  onObserver(observer: IObserver, isOnce = false) {
+    this.add(entry(handlerOf(observer, this.noticeStr), observer, isOnce))
+  }
+  offObserver(observer: IObserver) {
+    this.off(handlerOf(observer, this.noticeStr))
+  }
+  send(...values: unknown[]) {
+    this.notice(values)
+  }
+  notice(values: readonly unknown[]) {
+    for (const one of this.listenerList.values()) {
+      attempt(one.listener, one.thisObj, values)
+      if (one.isOnce && this.listenerList.get(one.listener) === one) this.off(one.listener)
+    }
+  }
+  private add(data: NoticeData) {
+    if (!this.listenerList.has(data.listener)) this.listenerList.set(data.listener, data)
+  }
+}
