@@ -4,7 +4,7 @@ import { s_4 } from '#net/records'
 
 // The older records, from one group against another in bouts.
 const s_78 = record({ skillId: num, level: num })
-const s_77 = record({
+export const s_77 = record({
   guid: num,
   type: num,
   pos: num,
@@ -81,7 +81,7 @@ const action: Kind<BattleAction> = record({
   effectResults: list(record({ effectId: num, events: list(event) })),
 })
 const s_28 = record({ round: num, actions: list(action) })
-const s_23 = record({
+export const s_23 = record({
   fighters: list(s_24),
   artifacts: list(s_25),
   beasts: list(s_26),

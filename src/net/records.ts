@@ -108,6 +108,26 @@ export const s_51 = record({
   refineAttrValue: list(num),
 })
 
+/** A line of a board that tells most of its player. */
+export const s_159 = record({
+  rank: num,
+  playerId: num,
+  playerName: text,
+  fightValue: num,
+  level: num,
+  head: text,
+  sex: num,
+  vip: num,
+  value: num,
+  titleId: num,
+  fashionId: num,
+  quality: num,
+  blocName: text,
+  mounts: num,
+  time: num,
+  fighterId: num,
+  serverName: text,
+})
 /** A line of the boards that rank by score and can be liked. */
 export const rankEntry = record({
   rank: num,

@@ -2,7 +2,8 @@ import { expect, test, vi } from 'vitest'
 import './all'
 import { decodeArgs, encodeReply } from './codec'
 import { flag, type Kind, list, num, record, text } from './kinds'
-import { type Message, MsgConst, MsgFun, messageOf, messages, type Name, type Reply } from './messages'
+import { type Message, MsgConst, MsgFun, MsgRec, MsgRecFun, messageOf, messages, type Name, type Reply } from './messages'
+import { s_3 } from './records'
 import { Net, REPLY } from './socket'
 import { R, W, WireError } from './wire'
 
@@ -94,17 +95,29 @@ test('every message comes over whole, both ways', () => {
   expect(names.length).toBeGreaterThan(600)
 })
 
-test('whoever keeps a reply keeps it as it was', () => {
+test('whoever keeps a reply keeps it as it was; the object of its message shows what came last', () => {
   const decode = (reply: object) => {
     const from = new R(encodeReply('TASK_INFO', reply))
     for (let head = 0; head < 3; head++) from.num()
-    return Net.readers[MsgConst.S_TASK_INFO]!(from)
+    return MsgRecFun.recFun[MsgConst.S_TASK_INFO]!(from)
   }
+  const shown = MsgRec.o10002201
   const first = decode({ id: 1, askList: [1, 2] })
-  expect([decode({ id: 2, askList: [3] }), first]).toMatchObject([
+  const { askList } = shown
+  expect([decode({ id: 2, askList: [3] }), first, askList]).toMatchObject([
     { id: 2, askList: [3], previewValue: [] },
     { id: 1, askList: [1, 2] },
+    [1, 2],
   ])
+  expect(MsgRec.o10002201).toBe(shown)
+  expect(shown).toMatchObject({ id: 2, askList: [3] })
+})
+
+test('a record that several messages hold can be read alone, under its number', () => {
+  const to = new W()
+  s_3.write(to, { key: 5, value: 7, valueStr: '' })
+  expect(MsgRec.s_3!(new R(to.bytes))).toEqual({ key: 5, value: 7, valueStr: '' })
+  expect(MsgRec.s_58, "a feature's own").toBeTypeOf('function')
 })
 
 test('no bytes raise anything but the own error', () => {

@@ -3,6 +3,11 @@ import { messages, type Part } from '#net/messages'
 import { s_3 } from '#net/records'
 
 export const functions = messages({
+  // all by function
+  FUNCTION_PREVIEW_INFO: {
+    id: 10002219,
+    reply: { previewReward: list(s_3), previewCharge: list(s_3), previewProcess: list(s_3), previewTime: list(s_3) },
+  },
   FUNCTION_MANUAL_INFO: {
     id: 10305251,
     send: 'functionManual_FunctionManualInfo',

@@ -41,6 +41,11 @@ export const tasks = messages({
   },
   TASK_COMPLETE_NOTICE: { id: 10305003, reply: { id: num } },
   TASK_GUIDE_TRIGGER: { id: 10305004, reply: { guideId: num } },
+  // The day's and the week's tasks alone, and their boxes. args: kind, box
+  TASK_DAILY_INFO: { id: 10305005, send: 'task_TaskDailyInfo', reply: { list: list(s_3), point: num, rewards: list(num) } },
+  TASK_DAILY_REWARD: { id: 10305006, send: 'task_TaskDailyReward', args: [num, num], reply: { type: num, id: num, point: num } },
+  TASK_WEEKLY_INFO: { id: 10305007, send: 'task_TaskWeeklyInfo', reply: { list: list(s_3), point: num, rewards: list(num) } },
+  TASK_WEEKLY_REWARD: { id: 10305008, send: 'task_TaskWeeklyReward', args: [num, num], reply: { type: num, id: num, point: num } },
   FIND_REWARD_INFO: { id: 10305009, send: 'task_FindRewardInfo', reply: { list: list(s_3) } },
   FIND_REWARD_GET: { id: 10305010, send: 'task_FindRewardGet', args: [num, num, num], reply: { rewards: list(s_4) } },
   PASS_REWARD_INFO: { id: 10305012, send: 'task_PassRewardInfo', reply: { ids: list(num) } },

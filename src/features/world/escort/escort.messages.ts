@@ -4,7 +4,7 @@ import { s_3, s_4 } from '#net/records'
 
 const s_64 = record({ id: num, star: num, level: num })
 /** A cart. `endTime` counts milliseconds; of `teamInfo` each is "hero,star,level". */
-const s_65 = record({
+export const s_65 = record({
   playerId: num,
   playerName: text,
   assist: flag,
