@@ -23,11 +23,22 @@ export const MvcConst = {
     'topAlertLayer',
   ],
 
-  // All other windows are of level 0.
+  // Levels: windows of each can be closed together.
+  VIEW_LV_0: 0,
   /** Opens in place of all other windows. */
   VIEW_LV_1: 1,
+  VIEW_LV_2: 2,
   /** Closes when the player follows a way to something else. */
   VIEW_LV_3: 3,
+  VIEW_LV: 4,
+  VIEW_LV_MAX: 4,
+
+  // What shows around a view: all, the same, no tabs at the foot; from the fourth on no currencies either.
+  VIEW_TYPE1: 1,
+  VIEW_TYPE2: 2,
+  VIEW_TYPE3: 3,
+  VIEW_TYPE4: 4,
+  VIEW_TYPE5: 5,
 
   // What a view tells its own listeners.
   VIEW_COMPLETE: 'VIEW_COMPLETE',

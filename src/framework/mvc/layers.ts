@@ -95,6 +95,9 @@ export class ViewHandler {
   hasView(view: Shown) {
     return view.lv === MvcConst.VIEW_LV_1 && this.views.includes(view)
   }
+  hasViewByLv(lv: number) {
+    return this.views.some((view) => view.lv === lv)
+  }
   hasViewByLayer(layer: number) {
     return this.views.some((view) => view.layer === layer)
   }
