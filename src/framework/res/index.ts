@@ -1,4 +1,5 @@
 export { CfgUtil } from './cfg-util'
+export { PreLoadMgr } from './preload-mgr'
 export { ResContainer } from './res-container'
 export { ResMgr } from './res-mgr'
 export { ResVersion } from './res-version'
