@@ -1,5 +1,6 @@
 // Records that several features' messages hold. A number names a record of the server's own list.
 import { list, num, record, text } from './kinds'
+import { readers } from './messages'
 
 /** A count or state by id. */
 export const s_2 = record({ key: num, value: num })
@@ -164,3 +165,5 @@ export const rankPlayer = record({
 export const teamHero = record({ refId: num, star: num, level: num })
 /** An activity's task. */
 export const task = record({ id: num, state: num, progress: num })
+
+readers({ s_2, s_3, s_4, s_13, s_48, s_50, s_51, s_159 })

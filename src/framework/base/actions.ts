@@ -29,7 +29,10 @@ export interface IAction extends IDestory {
 }
 
 export class BasicAction implements IAction {
-  static NAME = 'BasicAction'
+  /** A getter, since a field would keep the class in every build. */
+  static get NAME() {
+    return 'BasicAction'
+  }
   mType: Policy = ActionConsts.SAME
   mName = BasicAction.NAME
   mCallBack?: Fn | null

@@ -46,12 +46,21 @@ const CORNERS = [
   [1, 1],
 ] as const
 
-/** Ways over a grid of cells, `grid[x][y]`; the test says which values can be walked on. Searches extend it. */
+/**
+ * Ways over a grid of cells, `grid[x][y]`; the test says which values can be walked on. Searches extend it. Its constants are getters:
+ * fields would keep the class in every build.
+ */
 export class Path<Value = unknown> {
-  static DIRECTION_4 = '4' as const
+  static get DIRECTION_4() {
+    return '4' as const
+  }
   /** Diagonally only between two free sides. */
-  static DIRECTION_4_BEVEL = '5' as const
-  static DIRECTION_8 = '8' as const
+  static get DIRECTION_4_BEVEL() {
+    return '5' as const
+  }
+  static get DIRECTION_8() {
+    return '8' as const
+  }
   protected grid: Value[][] = []
   protected points: PathPoint[][] = []
   constructor(
