@@ -1,6 +1,7 @@
 import { set } from '#set'
 
 type Count = 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9 | 10 | 11 | 12 | 13 | 14 | 15
+export type Relay = `JUSTICE_DDYS_${Count}`
 const RELAY = Array.from({ length: 15 }, (_, i) => `JUSTICE_DDYS_${i + 1}`)
 
 const agent = () => navigator.userAgent
@@ -9,7 +10,7 @@ const isTablet = () => agent().includes('Macintosh') && navigator.maxTouchPoints
 /** What the client runs on. */
 export const DeviceUtils = {
   /** Notices without values that modules pass on, each hearing one and sending the next. */
-  ...(Object.fromEntries(RELAY.map((name) => [name, name])) as { readonly [N in `JUSTICE_DDYS_${Count}`]: N }),
+  ...(Object.fromEntries(RELAY.map((name) => [name, name])) as { readonly [N in Relay]: N }),
 
   /** Hosts on which developer tools show. One that ends in "." names all addresses that begin so. */
   developmentHosts: ['localhost', '127.0.0.1', ...(import.meta.env.VITE_DEVELOPMENT_HOSTS?.split(',') ?? [])] as string[],
