@@ -16,7 +16,7 @@ import { fileOf } from '#framework/kit/settings'
 import { panel } from '#framework/live'
 import { EffectPlayer, MovieMgr, SoundHelper, SoundMgr } from '#media'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
-import { Setup } from '#res'
+import { PreLoadMgr, Setup } from '#res'
 import { set } from '#set'
 import { DB } from '#state/db'
 import { getMainIns } from '#state/functions.tables'
@@ -223,8 +223,19 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     if (!this.param.isBossWarn) return driver.play.afterReal(READY, () => this.readyBattle())
     const isBoss = entry.type === B.MAIN_INS_FIGHT && getMainIns(Number(entry.param))?.insType === BOSS_STAGE
     const [boss] = isBoss ? DB.ins.battleDB.getEntityList(entry, false) : []
-    if (boss) mvc.open('BattleBossShowView', { rid: modelOf(boss.refId, boss.skinId), name: rowOf(boss.refId)?.name ?? '' })
+    if (boss) this.showBossWithPicture(modelOf(boss.refId, boss.skinId), rowOf(boss.refId)?.name ?? '')
     else this.showBossWarn()
+  }
+  /** He passes within a second: too short for a picture that is still on its way. */
+  private showBossWithPicture(rid: string, name: string) {
+    const { play } = this.driver
+    let isShown = false
+    const show = play.guard(() => {
+      if (!isShown) mvc.open('BattleBossShowView', { rid, name })
+      isShown = true
+    })
+    PreLoadMgr.getIns().loadBattleBossShowRes(rid, show)
+    play.afterReal(MOST_LOADING, show)
   }
   /** It counts from when its film is there, which may never be. */
   showBossWarn() {

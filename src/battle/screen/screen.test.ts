@@ -3,6 +3,7 @@ import { frame } from '#engine/clock'
 import { ModuleMgr, mvc } from '#mvc'
 import { sampleFight } from '#realm/fights/fight'
 import { buffNew } from '#realm/tables/buffNew'
+import { PreLoadMgr } from '#res'
 import '#samples'
 import { set } from '#set'
 import { DB } from '#state/db'
@@ -14,10 +15,12 @@ import { fights } from '#battle/kinds'
 import { BattleNewMgr } from '#battle/playback/battle-new-mgr'
 import { roundsLeft } from './artifacts'
 import { BattleMainView } from './battle-main-view'
+import { BattleBossShowView } from './cut-ins'
 import { sideNames } from './names'
 import { maySkip, nextSpeed, waysOut } from './skip'
 
 mvc.reg(BattleMainView)
+mvc.reg(BattleBossShowView)
 const value = (text: string) => ({ value: text })
 setTabDatas({
   buffNew,
@@ -110,4 +113,23 @@ test('another team takes the place of the one that fights; what cannot be shown 
   mvc.open('BattleMainView', { msg: broken, isBossWarn: false })
   logged.mockRestore()
   expect(broken.isFinish).toBe(true)
+})
+
+test('the lord of a chapter passes once his picture is there, or without it before anyone tires of waiting', () => {
+  const arrivals: (() => void)[] = []
+  vi.spyOn(PreLoadMgr.getIns(), 'loadBattleBossShowRes').mockImplementation((_, come) => void arrivals.push(come))
+  setTabDatas({ mainIns: { 30110: { chapter: 1, ins: 10, insType: 2 } } })
+  const isThere = () => !!mvc.getView('BattleBossShowView')?.isOpen
+  const begin = () => {
+    const [entry] = battleDB.createBattleCacheData(B.MAIN_INS_FIGHT, { reports: [report], param: '30110' })
+    mvc.open('BattleMainView', { msg: entry!, isBossWarn: true })
+    return isThere()
+  }
+  const after = (go: () => unknown) => {
+    go()
+    return isThere()
+  }
+  expect([begin(), after(() => arrivals[0]!()), after(() => frame(1000)), after(() => frame(3000))]).toEqual([false, true, false, false])
+  expect([begin(), after(() => frame(3000)), after(() => frame(1000)), after(() => arrivals[1]!())]).toEqual([false, true, false, false])
+  mvc.getView('BattleMainView')!.close()
 })
