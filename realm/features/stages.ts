@@ -1,6 +1,7 @@
 import { BattleType } from '#battle/battle-type'
 import { holdersOf, rivals } from '../fights/rivals'
 import { doneOf, type Me, onChange, own, type Reward, refuse } from '../server/play'
+import { PLUME } from '../tables/limitExchange'
 import { mainIns } from '../tables/mainIns'
 import { COUNT } from '../tables/task'
 import { GUIDED } from '../tables/taskGuide'
@@ -55,7 +56,7 @@ rivals[BattleType.MAIN_INS_FIGHT] = (me, param) => {
       at.next = ids[ids.indexOf(insId) + 1] ?? insId + 1
       guided(me, GUIDED.fight)
       me.push('TASK_INFO', told(me))
-      return { rewards: read(showA) }
+      return { rewards: read(showA).filter(({ id }) => id !== PLUME) } // their event gives those
     },
   }
 }
