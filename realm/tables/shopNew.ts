@@ -40,6 +40,8 @@ export const addShop = (func: number, { name, group, playerLv, desc, coin, goods
 }
 
 const WEEKLY = { onlyType: PERIOD.week }
+/** In hours. Where all limits last so long, the shop tells when they are over. */
+export const WEEK = 168
 const EVER = { onlyType: PERIOD.ever }
 const from = (level: number) => ({ limit: { type: NEED.level, num: level } })
 
@@ -69,7 +71,7 @@ addShop(3102, {
 const PIECES: Record<number, number> = { 3: 40, 4: 100, 5: 250 }
 const HIGHEST_CAMP = 6
 addShop(3122, {
-  ...{ name: '将魂阁', group: 1, playerLv: 8, coin: SOUL },
+  ...{ name: '将魂阁', group: 1, playerLv: 8, coin: SOUL, refresh: WEEK },
   desc: '遣散武将所得的将魂，可在此换取名将碎片。',
   goods: Object.values(fighter)
     .filter(({ camp }) => camp <= HIGHEST_CAMP)
