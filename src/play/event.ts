@@ -1,10 +1,13 @@
 import { DB } from '#state/db'
-import { getActivityControl } from '#state/events.tables'
+import { activityControlRows, getActivityControl } from '#state/events.tables'
 import { type Fresh, keepFresh } from './fresh'
 import { type Spot, spots } from './spots'
 
 /** The row of the calendar by which a function's event runs now. */
 export const runningEvent = (func: number) => getActivityControl(DB.ins.activityConfigDB.getSerialId(func) ?? 0)
+/** Whether a function belongs to an event that doesn't run now: its screens would be empty. */
+export const isResting = (func: number) =>
+  !DB.ins.activityConfigDB?.getSerialId(func) && activityControlRows().some(({ funcId }) => funcId === func)
 
 interface Run extends Omit<Fresh, 'func' | 'owner' | 'drop'> {
   /** Its entrances and pages, by their places. They show while it runs and its state is there. */

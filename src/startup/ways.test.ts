@@ -12,7 +12,7 @@ test('every way leads somewhere, and every task to where it can be done', async 
   const { act } = await enterRealm('ways', true)
   await act('value', { id: LEVEL, num: 120 })
   await act('clock', { hours: 72 })
-  await found(() => DB.ins.treasureDB.infos[31]) // by then every event runs
+  await found(() => DB.ins.treasureDB.infos[31]) // by then nearly every event runs
   const heard: string[] = []
   ModuleMgr.noticeModule.showTips = (text) => void heard.push(text)
   vi.spyOn(mvc, 'open').mockImplementation(((view: string) => {
@@ -24,7 +24,9 @@ test('every way leads somewhere, and every task to where it can be done', async 
   for (const way of new Set([...Object.keys(system).map(Number), ...leads.map(({ jumpId }) => jumpId)])) {
     heard.length = 0
     Object.assign(DB.ins.armyDB, { armyData: { position: 1, data: { id: 1, level: 15 } } }) // outsiders are led to a legion first
+    const calendar = vi.spyOn(DB.ins.activityConfigDB, 'getSerialId').mockReturnValue(1)
     ModuleMgr.noticeModule.jumpView(way)
+    calendar.mockRestore()
     ends[way] = await found(() => heard[0]) // some ask the server first
   }
   const dead = Object.keys(ends).filter((way) => ends[Number(way)] !== 'led')

@@ -18,7 +18,7 @@ export interface ActivityRow {
   /** The picture that announces it. */
   ad?: string | number
 }
-export const { getActivityControl } = defineTable<ActivityRow>()('activityControl')
+export const { getActivityControl, activityControlRows } = defineTable<ActivityRow>()('activityControl')
 
 /** Acts in which players gather points. `type` 2 adds free quick battles while it runs, 3 makes dispatches cheaper. */
 export const { getTemplateActivity } = defineTable<{
