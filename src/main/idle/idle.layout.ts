@@ -111,7 +111,7 @@ export const QuickChallengeViewUI = layout(
     },
     rule(),
     hint('可能获得'),
-    { list: list(Drop, { w: 560, h: 160, gap: 10, showHint: true }) },
+    { list: list(Drop, { w: 560, h: 300, gap: 10, showHint: true }) },
     column({ gap: 4 }, { freeLabel: name('可购买次数：99'), txtBuyPrice: price('购买价格：9999') }),
     line(
       { gap: 30 },
