@@ -115,7 +115,7 @@ export const QuickChallengeViewUI = layout(
     column({ gap: 4 }, { freeLabel: name('可购买次数：99'), txtBuyPrice: price('购买价格：9999') }),
     line(
       { gap: 30 },
-      { btnPass: button('战斗基金', 'common_json.btn_15'), getBtn: button('快速作战', 'common_json.btn_9', { guide: '快速挂机' }) },
+      { btnPass: button('作战基金', 'common_json.btn_15'), getBtn: button('快速作战', 'common_json.btn_9', { guide: '快速挂机' }) },
     ),
     row({ w: 620, skin: 'common_json.row' }, [
       { txtLink: text('【快速作战令】可不消耗次数直接获得收益', { isHtml: true }) },
