@@ -42,7 +42,10 @@ export class DailyModule extends Module {
     })
     mvc.on('View_onOpen', ({ target }) => void (target.name === 'mainMenuView' && this.greet()))
   }
-  override takeServer = keepFresh({ func: FIND, ask: () => this.askFindInfo() })
+  override takeServer = keepFresh(
+    { func: FIND, ask: () => this.askFindInfo() },
+    { func: PC.AMASSDAY, ask: () => mvc.getView('AmassDayView')?.isOpen && this.askAmassDays() }, // midnight brings the next pack
+  )
   askFindInfo = () =>
     MsgFun.task_FindRewardInfo(({ list }) => {
       db.missed = list
@@ -58,6 +61,9 @@ export class DailyModule extends Module {
   requestAmassdayMsg() {
     if (!DB.ins.isOpenFunc(PC.AMASSDAY)) return
     db.isTodayFirst = true
+    this.askAmassDays()
+  }
+  askAmassDays() {
     for (const type of db.amassType) this.getAmassDayInfo(type)
   }
   /** Once a day, when the player comes to the main screen. */

@@ -46,7 +46,7 @@ export class AmassDayView extends panel(AmassDayViewUI) {
     const { amassType, amassInfo } = DB.ins.dailyDB
     this.type = amassType.find((type) => amassInfo.get(type)?.todayBuy === 0) ?? amassType[0] ?? 0
     super.onOpen()
-    for (const type of amassType) ModuleMgr.dailyModule.getAmassDayInfo(type)
+    ModuleMgr.dailyModule.askAmassDays()
   }
   override draw() {
     const { ui, type } = this
