@@ -179,12 +179,15 @@ export class LandWarModule extends Module {
   }
   sendStation = (city: number, player: number) => {
     if (!player) db.isMoving = true
-    MsgFun.landwar_LandWarStation(city, player, (orders) => {
+    const moved = (orders: Reply<'LAND_WAR_STATION'>) => {
       db.setOrders(orders)
       mvc.send('LANDWAR_STATION')
       if (player) return
       mvc.send('LANDWAR_MY_STATION_CHANGE')
       mvc.send('LANDWAR_CITY_INFO_UPDATE', true)
+    }
+    MsgFun.landwar_LandWarStation(city, player, moved, undefined, () => {
+      db.isMoving = false
     })
   }
   sendDisplayers = () =>

@@ -37,6 +37,8 @@ export class LandWarDB {
   jumpBattle = false
   /** He has set out for another city by his own will. */
   isMoving = false
+  /** The city out of which he was driven last. */
+  lostCity = 0
   /** What his cities have brought. */
   income: Item[] = []
   /** How often he has bought each of the peddler's goods. */
@@ -89,6 +91,7 @@ export class LandWarDB {
 
   updateMainInfo(info: Reply<'LAND_WAR_BASE_INFO'>) {
     if (info.mid !== this.mid) this.citys.clear() // in a new war they have other holders
+    this.noteMove(info)
     this.info = info
     this.setOrders(info)
     for (const city of info.cellBaseData) this.citys.set(city.id, city)
@@ -100,6 +103,13 @@ export class LandWarDB {
     const most = this.activityConf?.alliance ?? MOST_CITIES
     const isOneTooStrong = this.formationDatas.some(({ cityNum }) => cityNum >= most)
     this.alliances = isOneTooStrong ? this.formationDatas.filter(({ cityNum }) => cityNum < most).map(({ camp }) => camp) : []
+  }
+
+  private noteMove({ mid, myGarrisonCellId: station }: Reply<'LAND_WAR_BASE_INFO'>) {
+    const { myGarrisonCellId: before } = this
+    if (station === before) return
+    this.lostCity = mid === this.mid && !this.isMoving && getLandWarCity(station)?.identify ? before : 0
+    this.isMoving = false
   }
 
   setOrders({ attackReward, movementReward }: Reply<'LAND_WAR_BATTLE_ITEM'>) {

@@ -75,6 +75,16 @@ test('a city of which the server says nothing stays as it was, until another war
   expect([db.getCityNumByCamp(2), db.getCitysVo(9)]).toEqual([1, undefined])
 })
 
+test('whoever is driven home has lost the city where he stood, not the one that he has left for it', () => {
+  const standIn = (myGarrisonCellId: number) => {
+    told([1, 2, 3, 1, 1], { myGarrisonCellId })
+    return db.lostCity
+  }
+  expect([4, 5, 1, 4].map(standIn)).toEqual([0, 0, 5, 0])
+  db.isMoving = true
+  expect(standIn(1), 'he wanted to').toBe(0)
+})
+
 test('orders come back in whole periods since the season began, up to the most that a player holds', () => {
   const now = DB.ins.serverTimeDB.nowServerSecond
   const season = { starTime: now - 1000, endTime: now + 9999 }

@@ -166,14 +166,17 @@ export class LandWarMainView extends panel(LandWarMainViewUI) {
     const before = this.station
     this.station = db.myGarrisonCellId
     this.drawPaths(before !== this.station)
+    if (before > 0) this.tellDefeat()
+    db.lostCity = 0
     if (before === this.station) return
     const home = landWarCityRows().find(({ identify, alliance }) => identify && alliance === db.myCampId)
     this.locateCity(this.station || (home?.id ?? 0), before > 0) // between two seasons the player stands nowhere
-    const left = this.station && getLandWarCity(before)
-    const isOurs = !!db.getCampRelateWithMine(db.getCitysVo(before)?.alliance ?? 0)
-    if (left && !isOurs) tip(`${left.name}已非我方所有，主公退回了大本营`)
-    else if (left && !db.isMoving && getLandWarCity(this.station)?.identify) tip(`${left.name}守城失利，主公退回了大本营`)
-    db.isMoving = false
+  }
+  private tellDefeat() {
+    const lost = getLandWarCity(db.lostCity)
+    if (!lost) return
+    const isOurs = !!db.getCampRelateWithMine(db.getCitysVo(lost.id)?.alliance ?? 0)
+    tip(`${lost.name}${isOurs ? '守城失利' : '已非我方所有'}，主公退回了大本营`)
   }
   /** A city that has fallen while the player looked changes its colour before his eyes. */
   private drawCities() {
