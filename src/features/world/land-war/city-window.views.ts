@@ -120,6 +120,7 @@ export class LandWarCityView extends panel(LandWarCityViewUI)<CityRow> {
     const { myGarrisonCellId: station } = db
     const isReached = !!relation && db.isCrossPath(station, row.id)
     const isTarget = !relation && db.canAtkCity(row.id)
+    const full = relation && !row.identify && (city?.garrison ?? 0) >= row.garrison ? '城中驻军已满' : ''
     const far = relation ? '驻地与此城之间没有己方道路' : row.identify ? '大本营不可进攻' : '只能进攻与驻地相邻的城池'
     const set = (button: Button, why: string, act: () => void) => {
       button.gray = !!why
@@ -131,9 +132,9 @@ export class LandWarCityView extends panel(LandWarCityViewUI)<CityRow> {
     }
     set(ui.btnAtk, relation ? '不可进攻己方城池' : isTarget ? '' : far, () => module.sendAtkCity(row.id))
     const stationed = row.id === station ? '主公已驻扎在此城' : ''
-    set(ui.btnStation, stationed || (relation ? (isReached ? '' : far) : '只能入驻己方城池'), () => module.sendMoveCity(row.id))
+    set(ui.btnStation, stationed || (relation ? (isReached ? full : far) : '只能入驻己方城池'), () => module.sendMoveCity(row.id))
     const barred = row.identify ? '大本营无需调遣' : relation === ALLIED ? '不可向盟友的城池调遣' : ''
-    set(ui.btnDispatch, barred || (isReached || isTarget ? '' : far), () =>
+    set(ui.btnDispatch, barred || (isReached || isTarget ? full : far), () =>
       mvc.open('LandWarDispatchView', { type: relation === OWN ? 2 : 1, cityId: row.id }),
     )
   }
