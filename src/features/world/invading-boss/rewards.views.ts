@@ -2,7 +2,7 @@ import { StringUtils } from '#base'
 import { headOf } from '#cells/head-cell'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst } from '#mvc'
-import { DB, rowsOf } from '#state'
+import { DB, rowsOf, tip } from '#state'
 import { damageRankWin } from '#windows/rank'
 import { getInvadeBoss, getInvadeBossRank } from './invading-boss.store'
 import { InvadeTargetViewUI, invadeLuckViewUI, invadeRewardViewUI, type Target } from './rewards.layout'
@@ -32,7 +32,7 @@ export class InvadeTargetView extends panel(InvadeTargetViewUI) {
             items: reward,
             state: stateOf(id),
           },
-          take: () => ModuleMgr.invadeModule.getTargetReward(id),
+          take: () => (claimable.includes(id) ? ModuleMgr.invadeModule.getTargetReward(id) : tip('尚未达成')),
         }),
       )
       .sort((a, b) => ORDER.indexOf(a.state) - ORDER.indexOf(b.state))
