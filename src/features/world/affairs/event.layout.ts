@@ -67,5 +67,6 @@ export const AffairEventSuccViewUI = layout(
       { w: 560, h: 80, gap: 16 },
       series('star', [1, 2, 3], () => image('affair_json.star')),
     ),
+    name('获得奖励', { w: 560, align: 'center' }),
   ]),
 )
