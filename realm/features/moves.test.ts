@@ -29,6 +29,25 @@ test('each move has one wearer and one place; what it gives comes and goes with 
   expect(move(first)!.wearGeneralPid).toBe(0)
 })
 
+test('three moves of the same stars become one with another, which keeps all that they have learnt', () => {
+  give([860311, 1], [860322, 2], [860413, 1], [806005, 3])
+  const [first, second, third, better] = moves({ player })
+    .slice(-4)
+    .map(({ id }) => id) as [number, number, number, number]
+  ask('MOVES_STRONG', second, [], ['806005_3'])
+  for (const wrong of [[first, second], [first, second, second], [first, second, better], []])
+    expect(ask('MOVES_COMPOUND', wrong), `${wrong}`).toBe(REFUSED)
+  expect(
+    moves({ player })
+      .slice(-4)
+      .map(({ id }) => id),
+  ).toEqual([first, second, third, better])
+  ask('MOVES_COMPOUND', [first, second, third])
+  const made = moves({ player }).at(-1)!
+  expect(made).toMatchObject({ tableId: 860411, exp: 1500, wearGeneralPid: 0 })
+  expect([made.arrList.reduce((sum, one) => sum + grownTimes(one), 0), [first, second, third].some(move)]).toEqual([2, false]) // level 7
+})
+
 test('a move learns only from what is free, grows at every third level, and awakens with all that it has', () => {
   const [GIVEN, BOOKS, TEA] = [860322, 806006, 806007]
   give([860521, 1], [GIVEN, 3], [BOOKS, 20], [TEA, 10])

@@ -1,4 +1,4 @@
-import { AWAKENS, GROWS_EVERY, gainsOf, grownTimes, levelOf, MATERIALS, suitsOf, topOf } from '#features/heroes/moves/rules'
+import { AWAKENS, COMBINES, GROWS_EVERY, gainsOf, grownTimes, levelOf, MATERIALS, suitsOf, topOf } from '#features/heroes/moves/rules'
 import { powerOfAttributes } from '../fights/strength'
 import { answers, holders, type Me, own, pick, refuse } from '../server/play'
 import { newId, type Player } from '../server/world'
@@ -52,6 +52,15 @@ const make = (tableId: number): Move => {
     mainArr: draw(attrM),
     arrList: [build1, build2, build3].filter(Boolean).map(draw),
     jueXingArr: { key: 0, value: 0, valueStr: '' },
+  }
+}
+const learn = (move: Move, exp: number) => {
+  const before = levelIn(move)
+  move.exp += exp
+  for (let level = before + 1; level <= levelIn(move); level++) {
+    if (level % GROWS_EVERY || !move.arrList.length) continue
+    const grows = pick(move.arrList)
+    grows.valueStr = Array.from({ length: grownTimes(grows) + 1 }, () => 1).join('_')
   }
 }
 const isFree = ({ isLock, wearGeneralPid }: Move) => !isLock && !wearGeneralPid
@@ -131,19 +140,14 @@ export default answers({
   },
   MOVES_STRONG(me, id, ids, books) {
     const move = moveOf(me, id)
-    const before = levelIn(move)
-    if (before >= topOf(levelsOf(move)) || ids.includes(id) || !(ids.length + books.length)) refuse('full')
-    for (const one of takeAway(me, ids)) move.exp += rowOf(one).exp + one.exp
+    if (levelIn(move) >= topOf(levelsOf(move)) || ids.includes(id) || !(ids.length + books.length)) refuse('full')
+    let exp = takeAway(me, ids).reduce((sum, one) => sum + rowOf(one).exp + one.exp, 0)
     for (const book of books) {
       const [item = 0, num = 0] = book.split('_').map(Number)
       me.take([{ id: item, num: 1 }], num)
-      move.exp += num * (MATERIALS[item] ?? refuse('unknown'))
+      exp += num * (MATERIALS[item] ?? refuse('unknown'))
     }
-    for (let level = before + 1; level <= levelIn(move); level++) {
-      if (level % GROWS_EVERY || !move.arrList.length) continue
-      const grows = pick(move.arrList)
-      grows.valueStr = Array.from({ length: grownTimes(grows) + 1 }, () => 1).join('_')
-    }
+    learn(move, exp)
     return settle(me, move, [...ids])
   },
   MOVES_LOCK(me, id, lock) {
@@ -151,6 +155,20 @@ export default answers({
     move.isLock = Number(lock)
     tell(me, [move])
     return undefined
+  },
+  MOVES_COMPOUND(me, ids) {
+    const spent = takeAway(me, ids)
+    const [first = refuse('badCount')] = spent
+    const { star, next } = rowOf(first)
+    if (spent.length !== COMBINES || !next || spent.some((one) => rowOf(one).star !== star)) refuse('badCount')
+    const made = make(next)
+    learn(
+      made,
+      spent.reduce((sum, { exp }) => sum + exp, 0),
+    )
+    moves(me).push(made)
+    tell(me, [made], [...ids])
+    return { id: made.id }
   },
   MOVES_WAKE(me, id) {
     const move = moveOf(me, id)

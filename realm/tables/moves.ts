@@ -28,7 +28,7 @@ const SUITS = [
 extend(functionOpen, { [PC.NEWROLE_MOVES]: { name: '招式', playerLv: 12 } })
 extend(tipsShow, {
   307002: {
-    text: '每名武将可穿戴四件招式，每件招式对应固定部位。<br/>穿戴同套招式两件，激活套装属性；穿戴四件，再激活套装技能。<br/>消耗其他招式或招式典籍可强化招式，每强化三级，随机增强一条副属性。<br/>五星招式可觉醒为六星，并获得一条觉醒属性。',
+    text: '每名武将可穿戴四件招式，每件招式对应固定部位。<br/>穿戴同套招式两件，激活套装属性；穿戴四件，再激活套装技能。<br/>消耗其他招式或招式典籍可强化招式，每强化三级，随机增强一条副属性。<br/>三件同星级的招式可合成一件更高一星的招式，部位与套装同最先选择的一件。<br/>五星招式可觉醒为六星，并获得一条觉醒属性。',
   },
 })
 const BOOKS = ['招式残页', '招式抄本', '招式图谱', '招式秘籍', '招式真传']
@@ -79,6 +79,7 @@ export const moves = table<typeof getMoves>()(
       return {
         ...{ star, pos, type: suit, witchClass: suit, attrM: libraryOf(star, pos), exp: 25 * 2 ** (star - 3) },
         ...{ build1: build[0]!, build2: build[1]!, build3: build[2]!, wake: star === AWAKENED ? WAKING : NONE },
+        next: star < AWAKENS ? idOf(star + 1, suit, pos) : NONE,
         book: `${attrName[id]!.name}：+${isRate(id) ? `${num / 100}%` : num}`,
       }
     }),

@@ -62,11 +62,12 @@ export const drawAbout = (ui: InstanceType<typeof AboutUI>, vo: MovesItemVo) => 
 }
 export const drawSuitSkill = (
   ui: Pick<InstanceType<typeof AboutUI>, 'skillIcon' | 'skillLb'>,
-  { icon, text, isOn }: ReturnType<typeof suitWords>['skill'],
+  { suit, icon, name, des, isOn }: ReturnType<typeof suitWords>['skill'],
 ) => {
   ui.skillIcon.skin = icon
   ui.skillIcon.gray = !isOn
-  ui.skillLb.text = text
+  ui.skillIcon.setClickHandler(() => mvc.open('NewRoleMovesSkillTips', suit))
+  ui.skillLb.text = `${name}：${des}`
 }
 
 /** The four places stand at both sides, as he wears them. */
@@ -79,8 +80,8 @@ export const NewRoleMovesViewUI = layout(720, PAGE, [
   {
     downBtn: button('一键卸下', 'common_json.btn_16', { x: 34, y: 298 }),
     upBtn: button('一键穿戴', 'common_json.btn_17', { right: 34, y: 298 }),
-    tipsBtn: button('', 'share_json.share_help', { y: 304 }),
   },
+  line({ y: 298, w: 300, h: 66, gap: 12 }, { btn2: button('合 成', 'common_json.btn_15'), tipsBtn: button('', 'share_json.share_help') }),
 ])
 
 export const NewRoleMovesInfoViewUI = layout(
@@ -143,6 +144,13 @@ export const NewRoleMovesSuccessUI = layout(
       ]),
       { bottomBox: blankHint(1060) },
     ]),
+  ]),
+)
+export const NewRoleMovesSkillTipsUI = layout(
+  tip({}, [
+    { skillIcon: icon(82), skillName: name('', { w: 440, align: 'center' }) },
+    rule(),
+    { desc: text('', { w: 440, lines: 2, align: 'center' }) },
   ]),
 )
 

@@ -1,6 +1,6 @@
 import type { MovesItemVo } from '#cells/moves-cell'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgConst, MsgFun } from '#net/messages'
+import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
 import { keepFresh, oneByOne, spots } from '#play'
 import { DB, PC, tip } from '#state'
@@ -26,6 +26,11 @@ declare module '#names' {
     /** The place whose move awakens. */
     NewRoleMovesJuexView: number
     NewRoleMovesWakeSuccess: number
+    NewMovesComSelectView: undefined
+    /** One that has just been won. */
+    NewRoleMovesGetNewView: number
+    /** The skill of a suit. */
+    NewRoleMovesSkillTips: number
     NewMovesIllustraView: undefined
     NewMovesCheckAttrView: undefined
     /** 1: its lesser attributes, 2: those of awakening. */
@@ -42,8 +47,10 @@ mvc.later(
   'NewMovesIllustraView',
   'NewMovesCheckAttrView',
   'NewMovesCheckAttrView1',
+  'NewRoleMovesSkillTips',
 )
 mvc.later(() => import('./strengthen.views'), 'NewRoleMovesStrongView', 'NewMovesSelectItemView')
+mvc.later(() => import('./combine.views'), 'NewMovesComSelectView', 'NewRoleMovesGetNewView')
 spots.add('hero/tab/5', {
   func: PC.NEWROLE_MOVES,
   page: async () => (await import('./moves.page')).NewRoleMovesView,
@@ -110,6 +117,12 @@ export class NewRoleMovesModule extends Module {
         mvc.closeView('NewRoleMovesJuexView')
         mvc.open('NewRoleMovesWakeSuccess', id)
       },
+    )
+  /** The first one rises, the others are spent on it. */
+  combine = (ids: number[]) =>
+    this.step(
+      (back, refused) => MsgFun.moves_MovesCompound(ids, back, this, refused),
+      ({ id }: Reply<'MOVES_COMPOUND'>) => mvc.open('NewRoleMovesGetNewView', id),
     )
 }
 ModuleMgr.newRoleMovesModule = new NewRoleMovesModule()

@@ -16,10 +16,11 @@ export class NewRoleMovesView extends page(NewRoleMovesViewUI) {
   private places: NewRoleMovesMainItem[] = []
   override init() {
     super.init()
-    const { lookBtn, btn1, tipsBtn, upBtn, downBtn } = this.ui
+    const { lookBtn, btn1, btn2, tipsBtn, upBtn, downBtn } = this.ui
     this.places = PLACES.map((pos) => new NewRoleMovesMainItem(this.ui[`item${pos}`]))
     lookBtn.setClickHandler(() => mvc.open('NewMovesCheckAttrView'))
     btn1.setClickHandler(() => mvc.open('NewMovesIllustraView'))
+    btn2.setClickHandler(() => mvc.open('NewMovesComSelectView'))
     tipsBtn.setClickHandler(() => mvc.open('TipsShow', HELP))
     upBtn.setClickHandler(() => this.wear())
     downBtn.setClickHandler(() => this.takeOff())

@@ -11,13 +11,15 @@ import { skillNew } from '#realm/tables/skillNew'
 import { sampleRows } from '#samples'
 import { DB } from '#state'
 import '#features/heroes/roster/cultivation.module'
+import * as won from './combine.views'
 import './moves.module'
+import type { NewMovesComSelectViewUI } from './combine.layout'
 import { NewRoleMovesView as Page } from './moves.page'
 import { MovesDB } from './moves.store'
 import * as views from './moves.views'
 import * as more from './strengthen.views'
 
-mvc.reg(...Object.values(views), ...Object.values(more))
+mvc.reg(...Object.values(views), ...Object.values(more), ...Object.values(won))
 sampleRows({ attrName, fighter, itemNew, moves, movesAttr, movesH, movesLv, movesSuit, movesWake, skillNew })
 server.answer = () => undefined
 const [GUANYU, ZHAOYUN] = [1, 2]
@@ -72,6 +74,13 @@ export const MovesStrengthen = show('NewRoleMovesStrongView', () => own(3))
 export const MovesBooks = show('NewMovesSelectItemView', () => ({ id: 806005, most: 99, choose: () => {} }))
 export const MovesWake = show('NewRoleMovesJuexView', () => 2)
 export const MovesAwake = show('NewRoleMovesWakeSuccess', () => 1)
+export const MovesCombine = () => {
+  const ui = show('NewMovesComSelectView', () => undefined)() as InstanceType<typeof NewMovesComSelectViewUI>
+  for (const i of [0, 2]) ui.list.cells[i]!.tap()
+  return ui
+}
+export const MovesWon = show('NewRoleMovesGetNewView', () => 2)
+export const MovesSuitSkill = show('NewRoleMovesSkillTips', () => 4)
 export const MovesCatalogue = show('NewMovesIllustraView', () => undefined)
 export const MovesAttributes = show('NewMovesCheckAttrView', () => undefined)
 export const MovesLibrary = show('NewMovesCheckAttrView1', () => [own(2), 1])

@@ -19,6 +19,8 @@ export interface MovesRow {
   book: string
   /** Experience that it gives to another one. */
   exp: number
+  /** The same with a star more, to which it rises with others of its stars; 0: it can't. */
+  next: number
 }
 export const { getMoves } = defineTable<MovesRow>()('moves')
 /** `to`: what it becomes. */

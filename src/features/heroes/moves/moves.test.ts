@@ -8,6 +8,7 @@ import { moves, movesAttr, movesLv, movesWake } from '#realm/tables/moves'
 import { hold, said } from '#said'
 import { DB, setTabDatas } from '#state'
 import './moves.module'
+import { Combining } from './combining'
 import { Learning, warningOf } from './learning'
 import { MovesDB } from './moves.store'
 
@@ -58,6 +59,16 @@ test('what is given is never worn, locked or more than there is, and the choice 
   expect(of.reached.exp).toBe(2040)
   own(move(1, 860511, { exp: 2040 }))
   expect(of.chosen).toEqual([])
+})
+
+test('three free moves of the same stars become what the first of them was, with another star', () => {
+  own(move(1, 860313), move(2, 860312), move(3, 860311), move(4, 860311, { isLock: 1 }), move(5, 860321), move(6, 860411))
+  const of = new Combining(3)
+  expect(of.choices.map(({ id }) => id)).toEqual([3, 2, 1, 5])
+  expect([2, 5, 3, 1].map(of.toggle.bind(of))).toEqual([true, true, true, false])
+  expect([of.chosen.map(({ id }) => id), of.isComplete, of.result]).toEqual([[2, 5, 3], true, 860412])
+  own(move(2, 860312, { wearGeneralPid: 7 })) // put on meanwhile
+  expect([of.chosen.map(({ id }) => id), of.isComplete, of.result]).toEqual([[5, 3], false, 860421])
 })
 
 test('precious moves are asked about before they are given', () => {

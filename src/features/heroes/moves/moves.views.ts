@@ -16,6 +16,7 @@ import {
   NewMovesIllustraViewUI,
   NewRoleMovesInfoViewUI,
   NewRoleMovesJuexViewUI,
+  NewRoleMovesSkillTipsUI,
   NewRoleMovesSuccessUI,
 } from './moves.layout'
 import { OFF } from './moves.module'
@@ -162,6 +163,18 @@ export class NewRoleMovesWakeSuccess extends celebration(NewRoleMovesSuccessUI, 
     this.ui.lastMainAttr.text = baseOf(getMoves(move.initialTableId)?.attrM ?? 0)
     this.ui.nextAttr.text = baseOf(move.mainArr.key)
     this.ui.wakeLb.text = attrLines(move).waking
+  }
+}
+
+export class NewRoleMovesSkillTips extends panel(NewRoleMovesSkillTipsUI)<number> {
+  static NAME = 'NewRoleMovesSkillTips'
+  override layer = MvcConst.TOP_LAYER
+  override lv = MvcConst.VIEW_LV_3
+  override draw() {
+    const { icon, name, des } = suitWords(this.param).skill
+    this.ui.skillIcon.skin = icon
+    this.ui.skillName.text = name
+    this.ui.desc.text = des
   }
 }
 

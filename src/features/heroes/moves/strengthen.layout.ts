@@ -10,7 +10,7 @@ import { box, button, cell, column, hint, image, layout, line, list, name, row, 
 import { ItemInfo } from '#state'
 import type { Teacher } from './learning'
 
-const TeacherCell = cell(
+export const TeacherCell = cell(
   layout(118, 154, [
     { itemCell: use(ItemCellUI, { y: 0 }), checkBox: image('common_json.gou', { right: 0, y: 0, visible: false }) },
     { itemNum: hint('', { y: 116, h: 34, align: 'center' }) },

@@ -35,6 +35,6 @@ export const suitWords = (suit: number, hero?: Hero | null) => {
   const lines = told((tier, name, value) => `${tier}件套：${name}+${value}`)
   const gains = told((tier, name, value) => `${name}：+${value}(${tier}件套)`)
   const { icon = '', name = '', des = '' } = getSkillNew(tiers[4]?.skill ?? 0) ?? {}
-  return { name: tiers[2]?.name ?? '', lines, gains, skill: { icon: `skill/${icon}.png`, text: `${name}：${des}`, isOn: isOn(4) } }
+  return { name: tiers[2]?.name ?? '', lines, gains, skill: { suit, icon: `skill/${icon}.png`, name, des, isOn: isOn(4) } }
 }
 export const suitOf = ({ tableId }: MovesItemVo) => getMoves(tableId)?.type ?? 0
