@@ -72,7 +72,7 @@ export class NewRoleMovesInfoView extends panel(NewRoleMovesInfoViewUI)<[MovesIt
 }
 
 /** Moves for one of his places. */
-export class NewRoleMovesSelectView extends wearWin({ title: '招式穿戴', tabs: ['全部,望梅,七擒,虎入,横行,髀肉,智取'] })<
+export class NewRoleMovesSelectView extends wearWin({ title: '招式穿戴', tabs: ['全部,望梅止渴,七擒七纵,虎入羊群,横行无忌,髀肉复生,智取陈仓'] })<
   [action: number, pos: number]
 > {
   static NAME = 'NewRoleMovesSelectView'
