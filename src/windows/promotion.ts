@@ -1,3 +1,6 @@
+import { App } from '#base'
+import { FlyIconUtils } from '#cells/fly-icon'
+import type { Component } from '#kit'
 import { set } from '#set'
 import type { Item } from '#state/items'
 import { celebration } from './celebration'
@@ -5,6 +8,8 @@ import { BOARD, PromotionUI } from './promotion.layout'
 
 /** Turning light after the skeleton's words. */
 const TURNING = 60
+/** So long the rewards wait before they fly to where they are kept. */
+const WAITING = 700
 
 interface Rank {
   title: string
@@ -31,12 +36,23 @@ const drawRank = (ui: InstanceType<typeof PromotionUI>['from'], rank?: Rank) => 
 export const promotion = (bone: string) =>
   class Promoted<Param = void> extends celebration(PromotionUI, bone, TURNING)<Param> {
     private isRising = false
+    private flight = 0
     promoted(): Promotion | undefined {
       return undefined
     }
     override celebrate() {
       this.isRising = true
       this.draw()
+      this.flight = App.timer.doOnce(WAITING, this.fly, this, null, this.flight)
+    }
+    private fly() {
+      const { rewardList: list } = this.ui
+      for (const { x, width, dataSource } of list.cells)
+        FlyIconUtils.flyGoods(dataSource.id, list.x + x + width / 2, list.y + width / 2, list.parent as Component)
+    }
+    override onClose() {
+      super.onClose()
+      App.timer.clearTimer(this.flight)
     }
     override draw() {
       const told = this.promoted()
