@@ -62,12 +62,12 @@ export const drawAbout = (ui: InstanceType<typeof AboutUI>, vo: MovesItemVo) => 
 }
 export const drawSuitSkill = (
   ui: Pick<InstanceType<typeof AboutUI>, 'skillIcon' | 'skillLb'>,
-  { suit, icon, name, des, isOn }: ReturnType<typeof suitWords>['skill'],
+  { id: skillId, icon, text, isOn }: ReturnType<typeof suitWords>['skill'],
 ) => {
   ui.skillIcon.skin = icon
   ui.skillIcon.gray = !isOn
-  ui.skillIcon.setClickHandler(() => mvc.open('NewRoleMovesSkillTips', suit))
-  ui.skillLb.text = `${name}：${des}`
+  ui.skillIcon.setClickHandler(() => mvc.open('CommonSkillTip', { skillId, typeStr: '套装技能' }))
+  ui.skillLb.text = text
 }
 
 /** The four places stand at both sides, as he wears them. */
@@ -144,13 +144,6 @@ export const NewRoleMovesSuccessUI = layout(
       ]),
       { bottomBox: blankHint(1060) },
     ]),
-  ]),
-)
-export const NewRoleMovesSkillTipsUI = layout(
-  tip({}, [
-    { skillIcon: icon(82), skillName: name('', { w: 440, align: 'center' }) },
-    rule(),
-    { desc: text('', { w: 440, lines: 2, align: 'center' }) },
   ]),
 )
 

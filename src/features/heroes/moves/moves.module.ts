@@ -29,8 +29,6 @@ declare module '#names' {
     NewMovesComSelectView: undefined
     /** One that has just been won. */
     NewRoleMovesGetNewView: number
-    /** The skill of a suit. */
-    NewRoleMovesSkillTips: number
     NewMovesIllustraView: undefined
     NewMovesCheckAttrView: undefined
     /** 1: its lesser attributes, 2: those of awakening. */
@@ -47,7 +45,6 @@ mvc.later(
   'NewMovesIllustraView',
   'NewMovesCheckAttrView',
   'NewMovesCheckAttrView1',
-  'NewRoleMovesSkillTips',
 )
 mvc.later(() => import('./strengthen.views'), 'NewRoleMovesStrongView', 'NewMovesSelectItemView')
 mvc.later(() => import('./combine.views'), 'NewMovesComSelectView', 'NewRoleMovesGetNewView')

@@ -80,7 +80,6 @@ export const MovesCombine = () => {
   return ui
 }
 export const MovesWon = show('NewRoleMovesGetNewView', () => 2)
-export const MovesSuitSkill = show('NewRoleMovesSkillTips', () => 4)
 export const MovesCatalogue = show('NewMovesIllustraView', () => undefined)
 export const MovesAttributes = show('NewMovesCheckAttrView', () => undefined)
 export const MovesLibrary = show('NewMovesCheckAttrView1', () => [own(2), 1])

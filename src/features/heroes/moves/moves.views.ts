@@ -16,7 +16,6 @@ import {
   NewMovesIllustraViewUI,
   NewRoleMovesInfoViewUI,
   NewRoleMovesJuexViewUI,
-  NewRoleMovesSkillTipsUI,
   NewRoleMovesSuccessUI,
 } from './moves.layout'
 import { OFF } from './moves.module'
@@ -72,9 +71,10 @@ export class NewRoleMovesInfoView extends panel(NewRoleMovesInfoViewUI)<[MovesIt
 }
 
 /** Moves for one of his places. */
-export class NewRoleMovesSelectView extends wearWin({ title: '招式穿戴', tabs: ['全部,望梅止渴,七擒七纵,虎入羊群,横行无忌,髀肉复生,智取陈仓'] })<
-  [action: number, pos: number]
-> {
+export class NewRoleMovesSelectView extends wearWin({
+  title: '招式穿戴',
+  tabs: ['全部,望梅止渴,七擒七纵,虎入羊群,横行无忌,髀肉复生,智取陈仓'],
+})<[action: number, pos: number]> {
   static NAME = 'NewRoleMovesSelectView'
   override offer() {
     const [action, pos] = this.param
@@ -163,18 +163,6 @@ export class NewRoleMovesWakeSuccess extends celebration(NewRoleMovesSuccessUI, 
     this.ui.lastMainAttr.text = baseOf(getMoves(move.initialTableId)?.attrM ?? 0)
     this.ui.nextAttr.text = baseOf(move.mainArr.key)
     this.ui.wakeLb.text = attrLines(move).waking
-  }
-}
-
-export class NewRoleMovesSkillTips extends panel(NewRoleMovesSkillTipsUI)<number> {
-  static NAME = 'NewRoleMovesSkillTips'
-  override layer = MvcConst.TOP_LAYER
-  override lv = MvcConst.VIEW_LV_3
-  override draw() {
-    const { icon, name, des } = suitWords(this.param).skill
-    this.ui.skillIcon.skin = icon
-    this.ui.skillName.text = name
-    this.ui.desc.text = des
   }
 }
 

@@ -34,7 +34,13 @@ export const suitWords = (suit: number, hero?: Hero | null) => {
     })
   const lines = told((tier, name, value) => `${tier}件套：${name}+${value}`)
   const gains = told((tier, name, value) => `${name}：+${value}(${tier}件套)`)
-  const { icon = '', name = '', des = '' } = getSkillNew(tiers[4]?.skill ?? 0) ?? {}
-  return { name: tiers[2]?.name ?? '', lines, gains, skill: { suit, icon: `skill/${icon}.png`, name, des, isOn: isOn(4) } }
+  const skillId = tiers[4]?.skill ?? 0
+  const { icon = '', name = '', des = '' } = getSkillNew(skillId) ?? {}
+  return {
+    name: tiers[2]?.name ?? '',
+    lines,
+    gains,
+    skill: { id: skillId, icon: `skill/${icon}.png`, text: `${name}：${des}`, isOn: isOn(4) },
+  }
 }
 export const suitOf = ({ tableId }: MovesItemVo) => getMoves(tableId)?.type ?? 0
