@@ -10,10 +10,16 @@ declare module '#names' {
     strategyModule: StrategyModule
   }
   interface Views {
-    StrategyMainView: undefined
+    /** A page to begin with. */
+    StrategyMainView: number | undefined
+    /** A lineup that is worth having. */
+    StrategyTeamView: number
   }
 }
-mvc.later(() => import('./strategy.views'), 'StrategyMainView')
+const views = () => import('./strategy.views')
+mvc.later(views, 'StrategyMainView', 'StrategyTeamView')
+for (const [i, page] of (['StrategyPage1', 'StrategyPage2', 'StrategyPage3', 'StrategyPage4'] as const).entries())
+  spots.add(`strategy/${i}`, { page: async () => (await views())[page] })
 spots.add('field/strategy', { open: () => mvc.open('StrategyMainView') })
 
 const GEAR = 9902

@@ -7,18 +7,24 @@ import { fighter } from '#realm/tables/fighter'
 import { said, shown } from '#said'
 import { DB, setTabDatas } from '#state'
 import './strategy.module'
-import type { StrategyMainView } from './strategy.views'
+import type { StrategyMainView, StrategyPage1 } from './strategy.views'
 
 setTabDatas({ fighter })
 const scores = (score: number) => ({ levelScore: score, equipScore: 0, partnerScore: 10 * score })
+
+const page = async () => {
+  mvc.open('StrategyMainView')
+  await shown('StrategyMainView')
+  const { ui } = await shown<StrategyMainView>('StrategyMainView')
+  return ui.mc.childAt(0) as StrategyPage1['ui']
+}
 
 test('each hero of the lineup who is still there has his scores, however late they come', async () => {
   let pids = [0, 7, 99, 8]
   Object.assign(DB.ins, { arrayingDB: { getParamData: () => ({ pids }) } })
   server.push('PARTNER_UPDATE_LIST', { partnerInfos: [7, 8].map((pid) => ({ pid, tid: 201, stars: 5, level: 9 })) })
   server.answer = (_, [pid]) => ({ myData: scores(Number(pid)), maxData: scores(10) })
-  mvc.open('StrategyMainView')
-  const { ui } = await shown<StrategyMainView>('StrategyMainView')
+  const ui = await page()
   const told = () => [ui.roleList.cells.length, ui.rateLb.text, ui.typeList.cells.slice(0, 2).map(({ rateLb }) => rateLb.text)]
   expect(told()).toEqual([2, '70/100', ['7/10', '时机未到']])
   ui.roleList.cells[1]!.tap()
@@ -35,7 +41,6 @@ test('each hero of the lineup who is still there has his scores, however late th
 
   mvc.closeView('StrategyMainView')
   pids = []
-  mvc.open('StrategyMainView')
-  const { ui: empty } = await shown<StrategyMainView>('StrategyMainView')
+  const empty = await page()
   expect([empty.roleLb.text, empty.typeList.cells.length]).toEqual(['尚未布阵', 0])
 })

@@ -1,12 +1,22 @@
 import { drawRate } from '#cells/goals'
-import { panel } from '#framework/live'
+import { page, panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { type Hero, spots } from '#play'
 import { getFighter } from '#play/players'
 import { DB, getSystem, tip } from '#state'
-import { StrategyMainViewUI, type Way } from './strategy.layout'
+import { tabWin } from '#windows/tab-win'
+import {
+  StrategyMainViewUI,
+  StrategyPage1UI,
+  StrategyPage2UI,
+  StrategyPage3UI,
+  StrategyPage4UI,
+  StrategyTeamViewUI,
+  type Way,
+} from './strategy.layout'
 import { fielded } from './strategy.module'
+import { getStrategyTeam, strategyAnswerRows, strategyAssetRows, strategyTeamRows } from './strategy.tables'
 
 type Scores = Reply<'NEW_STRATEGY_INFO'>
 const [HEROES, TECHNOLOGY] = [60101, 61201]
@@ -47,14 +57,18 @@ const WAYS: Row[] = [
 
 const shareOf = ({ mine, max }: Way) => (max > 0 ? mine / max : 1)
 
-export class StrategyMainView extends panel(StrategyMainViewUI) {
+export class StrategyMainView extends tabWin(StrategyMainViewUI, 'strategy') {
   static NAME = 'StrategyMainView'
   override lv = MvcConst.VIEW_LV_1
+}
+
+/** What the lineup is worth, hero by hero. */
+export class StrategyPage1 extends page(StrategyPage1UI) {
   private chosen = 0
   private scores?: Scores
-  override onOpen() {
+  override onTabOpen() {
     this.chosen = 0
-    super.onOpen()
+    super.onTabOpen()
     const [first] = fielded()
     if (first) this.choose(first)
     if (fielded().length > 1) ModuleMgr.guideModule?.goNextStep('NEWGUIDE_TECH_INFO')
@@ -94,5 +108,37 @@ export class StrategyMainView extends panel(StrategyMainViewUI) {
     }))
     // Where most is left to gain comes first.
     ui.typeList.dataSource = hero ? ways.sort((a, b) => shareOf(a) - shareOf(b)) : []
+  }
+}
+
+const placesOf = (heroes: readonly number[]) => heroes.map((id) => ({ id, star: getFighter(id)?.initialStar ?? 0 }))
+export class StrategyPage2 extends page(StrategyPage2UI) {
+  override draw() {
+    this.ui.list.dataSource = strategyTeamRows().map(({ id, title, heroes }) => ({
+      title,
+      heroes: placesOf(heroes),
+      owned: heroes.filter(DB.ins.roleDB.checkHaveFighter).length,
+      tap: () => mvc.open('StrategyTeamView', id),
+    }))
+  }
+}
+export class StrategyTeamView extends panel(StrategyTeamViewUI)<number> {
+  static NAME = 'StrategyTeamView'
+  override draw() {
+    const { title = '', note = '', heroes = [], des = '' } = getStrategyTeam(this.param) ?? {}
+    this.ui.titleLabel.text = title
+    this.ui.titleLb.text = note
+    this.ui.roleList.dataSource = placesOf(heroes).map((one) => ({ ...one, tap: () => mvc.open('RoleDetailView2', one.id) }))
+    this.ui.descLb.text = des
+  }
+}
+export class StrategyPage3 extends page(StrategyPage3UI) {
+  override draw() {
+    this.ui.list.dataSource = strategyAssetRows().map(({ id, des }) => ({ id, des, tap: () => mvc.open('ItemWayWin', id) }))
+  }
+}
+export class StrategyPage4 extends page(StrategyPage4UI) {
+  override draw() {
+    this.ui.list.dataSource = strategyAnswerRows().map(({ title, text }) => ({ title, tap: () => mvc.open('TipsShow', { title, text }) }))
   }
 }
