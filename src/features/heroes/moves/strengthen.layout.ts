@@ -35,7 +35,7 @@ export const NewRoleMovesStrongViewUI = layout(
     image('common_json.line'),
     line(
       { w: 620, h: 64, gap: 20 },
-      { selectBtn: button('按星级', 'common_json.btn_15'), oneKeyBtn: button('一键添加', 'common_json.btn_15') },
+      { selectBtn: button('品 质', 'common_json.btn_15'), oneKeyBtn: button('一键添加', 'common_json.btn_15') },
     ),
     box({ w: 628, h: 320 }, { list: list(TeacherCell, { w: 628, h: 320, gap: 6 }), noneLb: nothing('暂无可用于强化的材料') }),
   ]),

@@ -58,7 +58,7 @@ export class NewRoleMovesStrongView extends panel(NewRoleMovesStrongViewUI)<Move
     const { teachers } = of
     ui.list.dataSource = teachers.map((one) => ({ ...one, choose: () => this.choose(one) }))
     ui.noneLb.visible = !teachers.length
-    ui.selectBtn.label = of.sort === 'star' ? '按星级' : '按等级'
+    ui.selectBtn.label = of.sort === 'star' ? '品 质' : '等 级'
   }
   private choose(one: Teacher) {
     const { of } = this
