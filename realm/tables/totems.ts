@@ -7,7 +7,7 @@ import { tipsShow } from './tipsShow'
 extend(functionOpen, { 418: { name: '图腾', playerLv: 10 } })
 extend(tipsShow, {
   41801: {
-    text: '每个阵营拥有一座图腾，其属性作用于该阵营的全体武将。<br/>消耗材料可提升图腾等级；达到指定等级后需先进阶，才能继续升级。<br/>神阵营的武将继承其他阵营图腾的部分属性。',
+    text: '每个阵营拥有一座图腾，其属性作用于该阵营的全体武将。<br/>消耗材料可提升图腾等级；达到指定等级后需先进阶，才能继续升级。<br/>神、魔阵营的武将继承其他阵营图腾的部分属性。',
   },
 })
 
@@ -15,13 +15,14 @@ const { LIFE, ATTACK, DEFENCE } = AttributeType
 const [COIN, PILL, TALLY] = [1, 1013, 1015]
 const [STAGES, LEVELS] = [5, 10]
 const TOP = STAGES * LEVELS
-const [WEI, SHU, WU, GODS] = [1, 2, 3, 5]
+const [WEI, SHU, WU, GODS, DEMONS] = [1, 2, 3, 5, 6]
 
 export const totems = table<typeof getTotems>()({
   [WEI]: { special: 0 },
   [SHU]: { special: 0 },
   [WU]: { special: 0 },
   [GODS]: { special: 5000 },
+  [DEMONS]: { special: 5000 },
 })
 export const totemsLv = table<typeof getTotemsLv>()(
   Object.fromEntries(
