@@ -21,8 +21,8 @@ declare module '#names' {
   interface Views {
     AttendantMainView: Hero
     AttendantChoiceView: Hero
-    /** One of the player's, or any there is. `isBag`: with all that can be done with him. */
-    AttendantShowTipsView: { data?: AttendantData; conf?: DeputyRow; isBag?: boolean }
+    /** One of the player's, or any there is. `isBag`: with all that can be done with him; `showMax`: with all his stars. */
+    AttendantShowTipsView: { data?: AttendantData; conf?: DeputyRow; isBag?: boolean; showMax?: boolean }
     AttendantDelTipsView: AttendantData
     AttendantChangePreView: AttendantData
     AttendantChangeView: { data: AttendantData; choose: (row: DeputyRow) => void }

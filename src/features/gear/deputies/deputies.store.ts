@@ -16,8 +16,15 @@ export class AttendantData {
     return getAttendant(this.vo.tableId)!
   }
 }
+const MOST_STARS = 10
 /** Copies and items for his next star. */
 export const costOf = ({ costAttendant = [], cost = [] }: DeputyRow) => [...costAttendant, ...cost]
+/** As he will be with all his stars. */
+export const bestOf = (row: DeputyRow) => {
+  let best = row
+  for (let left = MOST_STARS; left > 0; left--) best = getAttendant(best.nextStar ?? 0) ?? best
+  return best
+}
 export const starsNeeded = () => Number(factorText(STARS))
 
 /** Lesser men who stand by a hero, one each. */

@@ -4,14 +4,14 @@ import { drawRaise } from '#cells/raise'
 import { campBar, drawCost } from '#features/heroes/hub/hero-page'
 import { panel } from '#framework/live'
 import type { Label } from '#kit'
-import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { ModuleMgr, MvcConst, mvc, type Views } from '#mvc'
 import { type Hero, pay, tellItem, wearOrder } from '#play'
 import { set } from '#set'
 import { AttributeUtils, attendantRows, ColorQuality, DB, type DeputyRow, getAttendant, getItemNew, tip } from '#state'
 import { RefundWin } from '#windows/refund'
 import { type Wearable, wearWin } from '#windows/wear'
 import { AttendantBookViewUI, AttendantChangePreViewUI, AttendantMainViewUI, AttendantShowTipsViewUI } from './deputies.layout'
-import { type AttendantData, costOf } from './deputies.store'
+import { type AttendantData, bestOf, costOf } from './deputies.store'
 import { canBecome, isOfAll, serves } from './rules'
 
 const CAMPS = ['', '魏', '蜀', '吴', '群', '神', '魔']
@@ -54,6 +54,7 @@ export class AttendantMainView extends panel(AttendantMainViewUI)<Hero> {
     ui.noneLb.text = row ? '' : '副将随武将出战，可提升其属性，\n橙色及以上的副将还带有技能'
     ui.btnChange.label = row ? '更 换' : '上 阵'
     ui.btnChange.showPoint = db.showCanWear(hero)
+    ui.item.setClickHandler(() => deputy && mvc.open('AttendantShowTipsView', { data: deputy, showMax: true }))
     if (!deputy || !row) return
     const { id } = deputy.vo
     drawRaise(ui.raise, {
@@ -108,16 +109,17 @@ export class AttendantChoiceView extends wearWin({ title: '选择副将' })<Hero
 }
 
 /** All about one deputy. */
-export class AttendantShowTipsView extends panel(AttendantShowTipsViewUI)<{ data?: AttendantData; conf?: DeputyRow; isBag?: boolean }> {
+export class AttendantShowTipsView extends panel(AttendantShowTipsViewUI)<Views['AttendantShowTipsView']> {
   static NAME = 'AttendantShowTipsView'
   override layer = MvcConst.TOP_LAYER
   override draw() {
     const { ui } = this
-    const { data, conf, isBag } = this.param
-    const row = data?.config ?? conf
-    if (!row || (data && !DB.ins.attendantDB.getAttendantData(data.vo.id))) return this.close() // he has just been dismissed
+    const { data, conf, isBag, showMax } = this.param
+    const now = data?.config ?? conf
+    if (!now || (data && !DB.ins.attendantDB.getAttendantData(data.vo.id))) return this.close() // he has just been dismissed
+    const row = showMax ? bestOf(now) : now
     drawHead(ui, row)
-    ui.attrLb.text = gains(row, '　')
+    ui.attrLb.text = `${showMax ? '满星属性：' : ''}${gains(row, '　')}`
     ui.plainLb.visible = !ui.skillBox.visible
     ui.btnBox.visible = !!isBag && !!data
     if (!data) return
