@@ -24,11 +24,12 @@ const armsOf = (chapter: number, ins: number) => {
 }
 /** Of the heroes whom the chapters tell of. */
 const pieces = [2404, 2403, 2105, 2104, 2202, 2203, 2301, 2205, 2204, 2202, 2205, 2201, 2302, 2501, 2102]
-/** From the third chapter on foes know arts of their own: a move of three stars and a book, and their lords leave an old soul behind. */
+/** From the third chapter on foes know arts of their own: a move of three stars and books, and their lords leave the best one and an old soul behind. */
 const arts = (chapter: number, ins: number) => {
   if (chapter < 3) return ''
   const move = 860_300 + 10 * (1 + (ins % 6)) + 1 + ((chapter + ins) % 4)
-  return `[14,${move},1][2,806003,3]${ins === STAGES ? `[2,${870_003 + 3 * ((chapter - 3) % 4)},10][2,806007,5]` : ''}`
+  const book = ins === STAGES ? '[2,806006,1]' : ins % 2 ? '[2,806002,15]' : '[2,806003,3]'
+  return `[14,${move},1]${book}${ins === STAGES ? `[2,${870_003 + 3 * ((chapter - 3) % 4)},10][2,806007,5]` : ''}`
 }
 /** From the second chapter on their lords hold pieces of artifacts, and the others what those are raised with. */
 const relics = (chapter: number, ins: number) => {
