@@ -82,7 +82,7 @@ export class RechargeModule extends Module {
     mvc.on('BATTLE_END', (entry) => void (!entry.isRePlay && isLost(entry as BattleCacheData) && this.exitBattle()))
   }
   override takeServer = keepFresh(
-    { owner: isSold, ask: () => this.askInfo(), on: ['RECHARGE'] },
+    { owner: isSold, ask: () => this.askInfo(), on: ['RECHARGE'], pages: [PC.RECHARGE_ID, PC.DAILYRECHARGE] },
     { owner: isSold, func: PC.DAILYLIFECARD, ask: () => this.dailyLifeCardInfo(), on: ['RECHARGE'] },
     { owner: isSold, func: PC.DAIJING, ask: () => this.requestDaijinInfo() },
     { owner: isSold, func: PC.JUBAOPENG, ask: () => this.treasureBowInfo(), on: ['RECHARGE'] },

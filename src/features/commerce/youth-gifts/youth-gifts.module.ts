@@ -24,7 +24,10 @@ spots.add(`recharge/${SALES.youth}`, {
 })
 
 export class ChargeOnlyGiftModule extends Module {
-  override takeServer = keepFresh({ func: PC.CHARGE_ONLY_GIFT, owner: isSold, ask: () => this.getInfo(), on: ['RECHARGE'] })
+  override takeServer = keepFresh({
+    ...{ func: PC.CHARGE_ONLY_GIFT, pages: [PC.DAIJING_CHARGE], owner: isSold },
+    ...{ ask: () => this.getInfo(), on: ['RECHARGE'] },
+  })
   getInfo = () =>
     MsgFun.chargeonlygift_ChargeOnlyGiftInfo((info) => {
       db.info = info

@@ -6,7 +6,7 @@ import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
 import { addChore, askForJade, Draw, GlobalFuc, keepFresh, oneByOne, pay, spots } from '#play'
-import { DB, factorText, tip } from '#state'
+import { DB, factorText, PC, tip } from '#state'
 import { ARTIFACTS, COUNTS, type Count, DRAW, LUCK, MOUNTS, NUMBERS, pricesIn, WISH_PRICE, WISHES } from './rules'
 import './treasure-hunt.messages'
 import { LUCK_HUNT, type TreasureDB } from './treasure-hunt.store'
@@ -119,6 +119,7 @@ export class TreasureModule extends Module {
         this.treasureChargeInfo()
       },
       on: ['RECHARGE', 'FREECHARGE_BACK'],
+      pages: [PC.FUN_TREASURE_GIFT],
       due: () => nextFree([ARTIFACTS, MOUNTS]),
     },
     {
