@@ -191,7 +191,30 @@ const wings = (x: Pen, w: number, h: number, color: string) => {
   }
 }
 
+/** Dots on a side. */
+const CODE = 25
 export const LETTERS = {
+  /** The square code by which a phone finds somebody. Behind this one there is nobody. */
+  squareCode: (size: number) =>
+    layer(size, size, (x) => {
+      const chance = rng('code')
+      const dot = size / CODE
+      const block = (at: readonly [number, number], side: number, color: string) => {
+        x.fillStyle = color
+        x.fillRect(at[0] * dot, at[1] * dot, side * dot, side * dot)
+      }
+      for (let i = 0; i < CODE * CODE; i++) if (chance() < 0.5) block([i % CODE, Math.floor(i / CODE)], 1.05, C.ink)
+      for (const [left, top] of [
+        [0, 0],
+        [CODE - 7, 0],
+        [0, CODE - 7],
+      ] as const) {
+        block([Math.max(0, left - 1), Math.max(0, top - 1)], 8, C.paper)
+        block([left, top], 7, C.ink)
+        block([left + 1, top + 1], 5, C.paper)
+        block([left + 2, top + 2], 3, C.cinnabar)
+      }
+    }),
   /** A post station at the river, by night: what is written far away arrives here. */
   postStation: (w: number, full: number, { above = 0 }: { above?: number } = {}) =>
     under(w, full, { above, top: '#0d1a2c', cx: 0.7 }, (x, h) => {

@@ -44,6 +44,10 @@ test('a payment is there at once, whether the window is open, the line is down, 
   await soon(() => expect(mvc.getView('GetRewardView')?.isOpen).toBe(true))
   mvc.closeView('GetRewardView')
   await soon(() => expect(mvc.getView('VipLevelUpView')?.isOpen).toBe(true))
+  const quiet = vi.spyOn(ModuleMgr.guideModule, 'whenQuiet').mockImplementation((run) => run())
+  mvc.closeView('VipLevelUpView')
+  await soon(() => expect(mvc.getView('VipServiceView')?.isOpen).toBe(true)) // he is a VIP now
+  quiet.mockRestore()
 
   await act('drop')
   await act('pay', { charge: 1 })

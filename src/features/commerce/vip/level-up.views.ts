@@ -1,4 +1,4 @@
-import { ModuleMgr } from '#mvc'
+import { ModuleMgr, mvc } from '#mvc'
 import { DB, getVipAccess } from '#state'
 import { celebration } from '#windows/celebration'
 import { VipLevelUpViewUI } from './level-up.layout'
@@ -31,5 +31,6 @@ export class VipLevelUpView extends celebration(VipLevelUpViewUI, 'vip', TURNING
   override onClose() {
     super.onClose()
     ModuleMgr.guideModule?.goNextStep('LEVEL_UP_CLOSE')
+    if (!this.param.oldLevel) ModuleMgr.guideModule?.whenQuiet(() => mvc.open('VipServiceView'))
   }
 }

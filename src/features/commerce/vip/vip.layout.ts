@@ -1,7 +1,8 @@
+import { disc } from '#cells/disc.layout'
 import { iconOf } from '#cells/draw-item'
 import { ABOVE_TABS, BILL, bill, PackUI, poster } from '#cells/sale.layout'
 import { sheet } from '#framework/layout/frames'
-import { box, button, cell, column, count, hint, icon, image, layout, list, name, redDot, row, text, use, whole } from '#layout'
+import { box, button, cell, column, count, hint, icon, image, layout, line, list, name, redDot, row, text, use, whole } from '#layout'
 import './vip.pictures'
 import { vipLine } from './vip-line.layout'
 
@@ -53,12 +54,15 @@ export const NewVipMainViewUI = layout(
     vipLine(),
     box(
       { y: 0, w: 720, h: BILL, touch: 'through' },
-      {
-        dailyBox: box({ x: 28, y: 140, w: 140, h: 130 }, [
-          { dailyBtn: button('', 'newvip_json.daily', { y: 0 }), redImg: redDot({ x: 104, y: 4 }) },
-          count('月卡礼', { bottom: 0, w: 140, align: 'center' }),
-        ]),
-      },
+      line({ x: 28, y: 140, w: 300, h: 130, align: 'left', gap: 12 }, [
+        {
+          dailyBox: box({ w: 140, h: 130 }, [
+            { dailyBtn: button('', 'newvip_json.daily', { y: 0 }), redImg: redDot({ x: 104, y: 4 }) },
+            count('月卡礼', { bottom: 0, w: 140, align: 'center' }),
+          ]),
+        },
+        { serviceBox: box({ w: 116, h: 130 }, [disc('serviceBtn', 'newvip_json.service', '客服', { y: 4 })]) },
+      ]),
     ),
     { levelList: list(NewVipMainItem, { y: BILL + 18, w: 700, h: 92, across: true, align: 'left', gap: 4, showHint: true }) },
     box({ y: BILL + 116, w: 712, bottom: ABOVE_TABS }, [
@@ -78,7 +82,7 @@ export const KfViewUI = layout(
     { lb: text('尊敬的用户恭喜您获得VIP用户资格，尊享尊荣礼遇，我们诚挚邀请您添加VIP客服~', { w: 580, lines: 3 }) },
     row({ w: 600 }, [
       { lb2: name('1、专属一对一服务\n2、专属月度福利\n3、更多其他专属服务', { w: 320, lines: 3 }) },
-      box({ w: 240, h: 240, skin: 'common_json.row' }, { erWeiMaImg: icon(208) }),
+      box({ w: 240, h: 240, skin: 'common_json.row' }, { erWeiMaImg: image('kf/bg/contact.png') }),
     ]),
   ]),
 )

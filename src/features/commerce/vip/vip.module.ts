@@ -21,9 +21,11 @@ declare module '#names' {
   }
   interface Views {
     VipLevelUpView: { oldLevel: number; newLevel: number }
+    VipServiceView: undefined
   }
 }
 mvc.later(() => import('./level-up.views'), 'VipLevelUpView')
+mvc.later(() => import('./service.views'), 'VipServiceView')
 
 const db = DB.ins.vipDB
 const MOMENT = 500

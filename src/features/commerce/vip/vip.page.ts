@@ -1,7 +1,7 @@
 import { iconOf } from '#cells/draw-item'
 import { drawPack } from '#cells/sale.layout'
 import { page } from '#framework/live'
-import { ModuleMgr } from '#mvc'
+import { ModuleMgr, mvc } from '#mvc'
 import { offer } from '#play'
 import { DB, getVipAccess, tip, vipAccessRows } from '#state'
 import { NewVipMainViewUI } from './vip.layout'
@@ -16,6 +16,7 @@ export class NewVipMainView extends page(NewVipMainViewUI) {
     this.ui.dailyBtn.setClickHandler(() =>
       db.share.isTaken ? tip('今日已领取') : ModuleMgr.vipModule.getSupermeMonthCard(DB.ins.playerInfo.vip),
     )
+    this.ui.serviceBtn.setClickHandler(() => mvc.open('VipServiceView'))
     this.ui.levelList.selectHandler = (index) => {
       this.level = vipAccessRows()[index]?.vipLevel ?? 0
       this.drawLevel()
@@ -55,5 +56,6 @@ export class NewVipMainView extends page(NewVipMainViewUI) {
     const { isHeld, isTaken } = db.share
     ui.dailyBox.visible = isHeld
     ui.redImg.visible = !isTaken
+    ui.serviceBox.visible = vip > 0
   }
 }
