@@ -1,5 +1,6 @@
+import { SALES } from '#features/commerce/vip/vip.module'
 import { panel } from '#framework/live'
-import { ModuleMgr } from '#mvc'
+import { ModuleMgr, mvc } from '#mvc'
 import { chargeRows, offer, setButton } from '#play'
 import { DB, GD, PC } from '#state'
 import { SELLS_VOUCHERS } from '#state/vouchers'
@@ -14,12 +15,19 @@ const packs = () =>
       const gift = DB.ins.isOpenFunc(PC.CHARGE_ONLY_GIFT) && DB.ins.chargeOnlyGift.getGiftOf(id)
       return { name, limit: gift ? `激活${gift.name}` : '1代金券=1RMB', ...offer({ items: buys, price: id }) }
     })
-/** Vouchers take the place of money wherever something is sold. */
+const gifts = () => {
+  const fetch = () => {
+    mvc.closeView('DaiJingChargeView')
+    ModuleMgr.vipModule.askVipView(SALES.youth)
+  }
+  return DB.ins.isOpenFunc(PC.CHARGE_ONLY_GIFT) ? DB.ins.chargeOnlyGift.getDailyGifts(fetch) : []
+}
+/** Vouchers take the place of money wherever something is sold. Some purchases bring something each day besides. */
 export class DaiJingChargeView extends prizeWin(GiftLine, {
   title: '代金券',
   note: () => '购买代金券不计入任何充值活动',
   coin: () => GD.Value_Money,
-  lines: packs,
+  lines: () => [...packs(), ...gifts()],
 }) {
   static NAME = 'DaiJingChargeView'
   static ID = PC.DAIJING_CHARGE

@@ -1,6 +1,6 @@
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
-import { type Row, yuanOf } from '#play'
+import { goal, offer, type Row, yuanOf } from '#play'
 import { DB, defineTable, type Item, tip, valueAt } from '#state'
 
 declare module '#names' {
@@ -55,5 +55,13 @@ export class ChargeOnlyGiftDB {
       return { name, look, limit: this.getIsActiveByInfo(id) ? '已激活' : `${yuanOf(need)}元代金券`, ...row }
     })
   }
+  /** What each brings day by day: to be bought, or to be fetched where it lies. */
+  getDailyGifts = (fetch: () => void) =>
+    chargeOnlyGiftRows().map(({ id, name, need, rewardDay: items }) => ({
+      ...{ name, limit: '每日可以领取' },
+      ...(this.getIsActiveByInfo(id)
+        ? goal({ items, value: 0, target: 1, claimed: false, claim: fetch, lead: fetch })
+        : offer({ items, price: need })),
+    }))
 }
 DB.ins.chargeOnlyGift = new ChargeOnlyGiftDB()
