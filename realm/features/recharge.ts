@@ -6,6 +6,7 @@ import { charge } from '../tables/charge'
 import { SHOW } from '../tables/factors'
 import { everydayCharge, firstCharge, LADDERS } from '../tables/recharge'
 import { vipAccess } from '../tables/vipAccess'
+import { goldEnd } from './gold-hero'
 
 /** Steps of the day's recharge and of the first one that were claimed. */
 const daily = today('dailyRecharge', () => [] as number[])
@@ -18,6 +19,7 @@ looks.hideVipLevel = (of) => vipHidden(of).now
 export default answers({
   CHARGE_INFO: (me) => ({
     firstList: bought(me),
+    chargeEndTime: goldEnd(me),
     grooupReward: first(me),
     totalCharge: me.player.values[RECHARGED],
     todayFirstCharge: paidToday(me),

@@ -1,18 +1,27 @@
 import type { getEverydayCharge, getFirstCharge } from '#features/commerce/recharge/recharge.store'
+import { GOLD_OFFER, SELLS_HERO } from '#features/commerce/recharge/rules'
 import { PC } from '#state/function-ids'
 import type { Item } from '#state/items'
+import { charge } from './charge'
 import { functionIcon, icon, MORE, TOP } from './functionIcon'
 import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
 
-extend(functionOpen, { [PC.DAILYRECHARGE]: { name: '每日充值', playerLv: 6 }, [PC.FIRST_CHARGE]: { name: '首充好礼', playerLv: 3 } })
+extend(functionOpen, {
+  [PC.DAILYRECHARGE]: { name: '每日充值', playerLv: 6 },
+  [PC.FIRST_CHARGE]: { name: '首充好礼', playerLv: 3 },
+  [GOLD_OFFER]: { name: '金将降世', playerLv: 12 },
+})
 extend(functionIcon, {
   5: icon(PC.FIRST_CHARGE, TOP, 1, 1, ['首充', 'gift-war']),
+  52: icon(GOLD_OFFER, TOP, 1, 1, ['金将', 'medal-wealth']),
   25: icon(PC.DAILYRECHARGE, MORE, 3, 0, ['日充', 'calendar-wealth']),
   3601: icon(PC.RECHARGE_ID, TOP, 2, 0, ['充值', 'ingot-wealth']),
 })
 
 const items = (...all: [id: number, num: number][]): Item[] => all.map(([id, num]) => ({ id, num }))
+const [GUANYU, CALLS] = [201, 1011]
+extend(charge, { 11070: { name: '金将降世', rmb: 12_800, type: SELLS_HERO, sort: 0, buys: items([GUANYU, 1], [CALLS, 10]), first: [] } })
 /** The day's recharge has two ladders, which take turns. */
 export const LADDERS = 2
 const step = (day: number, yuan: number, reward: Item[]) => ({ day, rmb: 100 * yuan, reward })

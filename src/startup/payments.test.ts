@@ -76,6 +76,11 @@ test('each card, pass and right is sold once, and holds from the payment on', as
   ModuleMgr.newRechargeModule.getDesintDailyReward()
   await soon(() => expect([newrechargeDB.desnityRed(), newrechargeDB.desnityIsActive()]).toEqual([false, true]))
 
+  const hasHero = () => spots.row('icon').includes(52)
+  await soon(() => expect(hasHero()).toBe(true))
+  await act('pay', { charge: 11_070 })
+  await soon(() => expect(hasHero()).toBe(false))
+
   const labels = () => battlePassDB.rowsOf(PASS.honour).map(({ label }) => label)
   expect(new Set(labels())).toEqual(new Set(['未达成']))
   const pass = battlePassDraw[PASS.honour]!.chargeId[0]!

@@ -9,6 +9,7 @@ import { set } from '#set'
 import { DB, PC } from '#state'
 import './recharge.messages'
 import './recharge.store'
+import { GOLD_OFFER } from './rules'
 
 declare module '#names' {
   interface Notices {
@@ -26,12 +27,14 @@ declare module '#names' {
     /** With the tab to begin with. */
     NewRechargeMainView: number | undefined
     FirstRecharge: undefined
+    GoldFighterView: undefined
     DaiJingChargeView: undefined
     DaJingQuanView: undefined
   }
 }
 mvc.later(() => import('./recharge.views'), PC.RECHARGE_ID, 'NewRechargeMainView')
 mvc.later(() => import('./first.views'), 'FirstRecharge')
+mvc.later(() => import('./gold.views'), GOLD_OFFER, 'GoldFighterView')
 mvc.later(() => import('./vouchers.views'), PC.DAIJING_CHARGE, PC.DAIJING, 'DaiJingChargeView', 'DaJingQuanView')
 
 const db = DB.ins.rechargeDB
@@ -61,6 +64,7 @@ spots.add('icon/5', {
   open: () => mvc.open('FirstRecharge'),
   red: () => db.getFirstRewards().some(({ state }) => state === 'take'),
 })
+spots.add('icon/52', { func: GOLD_OFFER, shown: () => isSold() && db.hasGoldOffer(), end: () => db.goldtime })
 spots.add('icon/3220', {
   func: PC.JUBAOPENG,
   shown: () => !!db.trueasureBowInfo?.roundId,
@@ -82,7 +86,8 @@ export class RechargeModule extends Module {
     mvc.on('BATTLE_END', (entry) => void (!entry.isRePlay && isLost(entry as BattleCacheData) && this.exitBattle()))
   }
   override takeServer = keepFresh(
-    { owner: isSold, ask: () => this.askInfo(), on: ['RECHARGE'], pages: [PC.RECHARGE_ID, PC.DAILYRECHARGE] },
+    { owner: isSold, ask: () => this.askInfo(), on: ['RECHARGE'], pages: [PC.RECHARGE_ID, PC.DAILYRECHARGE, GOLD_OFFER] },
+    { owner: isSold, func: GOLD_OFFER, ask: () => this.askInfo(), due: () => db.goldtime },
     { owner: isSold, func: PC.DAILYLIFECARD, ask: () => this.dailyLifeCardInfo(), on: ['RECHARGE'] },
     { owner: isSold, func: PC.DAIJING, ask: () => this.requestDaijinInfo() },
     { owner: isSold, func: PC.JUBAOPENG, ask: () => this.treasureBowInfo(), on: ['RECHARGE'] },
@@ -96,9 +101,18 @@ export class RechargeModule extends Module {
         mvc.send('RECHARGE_MONEY_UPDATE')
       })
   }
-  private infoBack({ firstList, grooupReward, totalCharge, todayFirstCharge, showLevel, todayFirstReward }: Reply<'CHARGE_INFO'>) {
+  private infoBack({
+    chargeEndTime,
+    firstList,
+    grooupReward,
+    totalCharge,
+    todayFirstCharge,
+    showLevel,
+    todayFirstReward,
+  }: Reply<'CHARGE_INFO'>) {
     const today = DB.ins.serverTimeDB.getNowDayTime()
     set(db, {
+      goldtime: chargeEndTime,
       chargeList: firstList,
       gettedList: grooupReward,
       firstRechargeTol: totalCharge,

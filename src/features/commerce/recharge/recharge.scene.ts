@@ -18,13 +18,14 @@ import '#features/commerce/privilege-cards/privilege-cards.module'
 import '#features/commerce/vip/vip.page'
 import './daily.page'
 import * as first from './first.views'
+import * as gold from './gold.views'
 import './packs.page'
 import * as views from './recharge.views'
 import * as vouchers from './vouchers.views'
 import '#realm/tables/idle'
 import '#realm/tables/vouchers'
 
-mvc.reg(...Object.values({ ...views, ...first, ...vouchers }))
+mvc.reg(...Object.values({ ...views, ...first, ...gold, ...vouchers }))
 sampleRows({
   ...{ attrName, charge, factors, fighter, functionOpen, itemNew, vipAccess, vipAccessDesc },
   ...{ everydayCharge, firstCharge, privilegeGift, privilegeGod, privilegeNew, superPGift },
@@ -37,6 +38,7 @@ const pay = () => {
   set(vipDB, { vipexp: 15_800, isGetVip: [0, 1, 2, 3], isGetMonth: [] })
   set(rechargeDB, {
     ...{ chargeList: [1, 2, 3], firstRechargeTol: 12_800, gettedList: [1], firstRechargeReclist: [{ key: 600, value: -86_400 }] },
+    goldtime: 259_199,
     dailyrechargeinfo: { ccy: 3000, level: 1, rewardlist: [1] },
   })
   set(newrechargeDB, { superDailyGift: 0, superCardList: { 3: 2_591_999, 10: -1 } })
@@ -57,11 +59,12 @@ export const SuperGifts = show(2, () => set(DB.ins.newrechargeDB, { giftOpen: tr
 export const DailyRecharge = show(4)
 export const Destiny = show(5)
 export const DestinyToday = show(5, () => set(DB.ins.newrechargeDB, { destinyStage: 1 }))
-const open = (name: 'FirstRecharge' | 'DaiJingChargeView' | 'DaJingQuanView') => () => {
+const open = (name: 'FirstRecharge' | 'GoldFighterView' | 'DaiJingChargeView' | 'DaJingQuanView') => () => {
   pay()
   mvc.open(name)
   return mvc.getView(name)!.container!
 }
 export const FirstRecharge = open('FirstRecharge')
+export const GoldFighter = open('GoldFighterView')
 export const Vouchers = open('DaiJingChargeView')
 export const DailyVoucher = open('DaJingQuanView')

@@ -39,6 +39,8 @@ export class RechargeDB {
   dailyrechargeinfo?: DailyRechargeVo
   /** The player hasn't looked yet today. */
   dailyonce = false
+  /** Until this second a great hero can be bought; 0: there is none, or he is the player's. */
+  goldtime = 0
   lifeCards: Reply<'DAILY_LIFE_CARD_INFO'>['cards'] = []
   trueasureBowInfo?: Reply<'TREASURE_BOWL_INFO'>
   /** Today's free voucher was claimed, and what the last one brought. */
@@ -46,6 +48,7 @@ export class RechargeDB {
   freeDaiJinRewarwdList: Item[] = []
 
   hasFirstRecharge = () => this.firstRechargeTol > 0
+  hasGoldOffer = () => this.goldtime - DB.ins.serverTimeDB.nowServerSecond > 1
   /** Payments of minors are tried out with roles of certain names. */
   getTestData = (name: string) => DB.ins.testArr.find(({ roleName }) => roleName === name)
 
