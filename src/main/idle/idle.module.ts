@@ -104,7 +104,7 @@ ModuleMgr.incomeModule = new IncomeModule()
 
 const STEWARD_MODES = [1, 2]
 addChore(PC.QUICK_CHALLENGE, {
-  times: () => [Math.max(0, db.freeLeft), GD.Value_CCY, 0, 0],
+  times: () => [Math.max(0, db.freeLeft), GD.Value_CCY, 0, Number(db.freeLeft <= 0)],
   reply: (_sid, mode) => (STEWARD_MODES.includes(mode) ? MsgConst.S_RAPID_COMBAT_ONE_KEY : undefined),
   send: (_sid, _mode, runs) => {
     ModuleMgr.incomeModule.getQuickOneKey()

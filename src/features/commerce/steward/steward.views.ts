@@ -131,11 +131,11 @@ export class MajordomoView extends panel(majordomoViewUI) {
   }
   private choreOf({ id, name, sid }: ReturnType<typeof majordomoRows>[number]): Chore {
     const option = sid[this.optionOf(id)]!
-    const [left, item, cost, state] = db.getMajordomoTimes(id, this.optionOf(id))
+    const [left, item, cost] = db.getMajordomoTimes(id, this.optionOf(id))
     const isAlone = id === FRIENDS && !DB.ins.friendDB?.friendNum
     return {
       title: name,
-      context: isAlone || (id === FRIENDS && left <= 0 && state === 1) ? '暂无好友，无法赠送' : StringUtils.formate(option.sce, null, left),
+      context: isAlone ? '暂无好友，无法赠送' : StringUtils.formate(option.sce, null, left),
       option: Object.keys(sid).length > 1 ? option.name : undefined,
       cost: option.num === 2 && item > 0 && cost > 0 ? { icon: iconOf(item), num: cost } : undefined,
       state: this.stateOf(id),

@@ -47,7 +47,7 @@ ModuleMgr.luckGoldModule = new LuckGoldModule()
 
 /** The steward shakes it as long as that costs nothing. */
 addChore(PC.LUCKGOLD, {
-  times: () => [db.freeLeft, 0, 0, 0],
+  times: () => [db.freeLeft, 0, 0, Number(db.freeLeft <= 0)],
   reply: () => MsgConst.S_MONEY_TREE_SHAKE,
   send(_sid, _mode, runs) {
     const { otherDB } = DB.ins

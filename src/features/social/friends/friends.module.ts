@@ -126,7 +126,10 @@ ModuleMgr.friendModule = new FriendModule()
 
 /** The steward gives and takes in one go. */
 addChore(PC.FRIEND_ID, {
-  times: () => [1, 0, 0, 0],
+  times() {
+    const waits = db.checkFriendRedDot1()
+    return [Number(waits), 0, 0, Number(!waits)]
+  },
   reply: (_sid, mode) => (mode === 1 ? MsgConst.S_FRIEND_SEND_POINT : undefined),
   send: () => (ModuleMgr.friendModule.exchangeGifts() ? [1] : []),
   refuse: () => (db.friendNum ? undefined : '暂无好友，无法赠送'),
