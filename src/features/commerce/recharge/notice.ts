@@ -1,6 +1,7 @@
 import { mvc } from '#mvc'
 import { fetchJson, query } from '#net/http'
 import { LabelUtil } from '#state/label-util'
+import { tip } from '#state/say'
 import { Session } from '#state/session'
 
 interface Notice {
@@ -22,8 +23,10 @@ export const showNotice = async () => {
     const { code, msg = '{}' } = session.rechargeData ? { code: -1 } : await fetchJson<{ code?: number; msg?: string }>(address)
     if (code !== -1) session.rechargeData = JSON.parse(msg)
   } catch (error) {
-    return console.error('recharge notice', error)
+    console.error('recharge notice', error)
   }
+  if (!mvc.getView('NewRechargeMainView')?.isOpen) return // the player has gone on
   const [first] = Object.values(session.rechargeData ?? {})
-  if (first) mvc.open('TipsShow', { title: '充值公告', text: LabelUtil.parseColorHTML(`${first.title ?? ''}<br><br>${first.text ?? ''}`) })
+  if (!first) tip('暂无公告')
+  else mvc.open('TipsShow', { title: '充值公告', text: LabelUtil.parseColorHTML(`${first.title ?? ''}<br><br>${first.text ?? ''}`) })
 }
