@@ -78,9 +78,11 @@ export class SuperAffordableModule extends Module {
     Net.cmds.on(MsgConst.S_SUPER_AFFORDABLE_CHARGE_NOTIFY, () => this.getInfo())
   }
   private readonly refresh = keepFresh(
-    { func: HUB, owner: isSold, ask: () => this.getInfo(), on: ['RECHARGE'] },
-    { func: DAILY, owner: isSold, ask: () => this.getDailyInfo(), on: ['RECHARGE'] },
-    { func: PC.WEEK_GIFT, owner: isSold, ask: () => this.getWeekInfo(), on: ['RECHARGE'] },
+    ...[
+      { func: HUB, ask: () => this.getInfo() },
+      { func: DAILY, ask: () => this.getDailyInfo() },
+      { func: PC.WEEK_GIFT, ask: () => this.getWeekInfo() },
+    ].map((one) => ({ ...one, owner: isSold, on: ['RECHARGE' as const], pages: [PC.JOURNEY] })), // it recommends some of them
   )
   override takeServer = () => {
     this.announces ??= DB.ins.isOpenFunc(HUB)
