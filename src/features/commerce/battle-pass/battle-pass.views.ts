@@ -1,7 +1,7 @@
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst } from '#mvc'
 import { anyToTake, offer, setButton, yuanOf } from '#play'
-import { DB, tip } from '#state'
+import { DB, PC, tip } from '#state'
 import { heaped } from '#state/items'
 import { tabWin } from '#windows/tab-win'
 import {
@@ -43,7 +43,8 @@ export class BattlePassBuyView extends panel(battlePassBuyViewUI)<{ kind: number
     ui.headLb1.text = heads.atOnce
     ui.headLb2.text = heads.later
     ui.rewardList1.dataSource = atOnce[tier] ?? []
-    ui.rewardList2.dataSource = heaped(levels.flatMap(({ parts }) => parts[tier + 1] ?? []))
+    const all = kind === PC.FIGHTER_TOKEN // an event's pass tells of everything that it can bring, also for nothing
+    ui.rewardList2.dataSource = heaped(levels.flatMap(({ parts }) => [...(parts[tier + 1] ?? []), ...((all && parts[0]) || [])]))
     const row = offer({
       ...{ items: [], left: db.isBought(kind, tier) ? 0 : 1, price: charges[tier] },
       labels: { open: db.priceOf(kind, tier), done: '已购买' },
