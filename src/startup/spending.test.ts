@@ -222,8 +222,9 @@ test('whatever the roster, no button spends a hero who is kept, and a refusal or
   }
 
   const spent: Record<string, number> = {}
-  /** Without the orders of the war, which come by themselves. */
-  const state = () => JSON.stringify([heroes({ player }), { ...player.bag, 240001: 0, 240002: 0 }, player.values])
+  /** They come by themselves: orders of the war, dice of an event. */
+  const given = { 240001: 0, 240002: 0, 470001: 0, 470002: 0 }
+  const state = () => JSON.stringify([heroes({ player }), { ...player.bag, ...given }, player.values])
   const names = Object.keys(ways)
   for (let round = 0; round < ROSTERS; round++) {
     const name = names[round % names.length]!
