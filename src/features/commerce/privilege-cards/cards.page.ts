@@ -23,6 +23,9 @@ export class SuperCardView extends page(SuperCardViewUI) {
     db.giftOpen = false
     if (this.isGifts) db.dailyRed = false
     super.onTabOpen()
+    const at = db.getCardDataList().findIndex(({ id }) => id === db.cardOpen)
+    if (at >= 0) this.ui.cardList.vMoveToIndex(at)
+    db.cardOpen = 0
   }
   private turn(toGifts: boolean) {
     if (toGifts && !DB.ins.isOpenFunc(PC.SUPERGIFT, true)) return this.draw()

@@ -50,6 +50,8 @@ export class NewRechargeDB {
   destinyStage = 0
   /** The cards' page begins with its packs when it opens next. */
   giftOpen = false
+  /** The card that it shows first then. */
+  cardOpen = 0
 
   setSuperCardList(cards: readonly { id: number; endTime: number }[]) {
     for (const { id, endTime } of cards) this.superCardList[id] = endTime

@@ -171,6 +171,7 @@ export class AdventureTipsView extends panel(AdventureTipsViewUI)<number> {
   private buy() {
     if (CARDS.superCardList[this.card] === -1 || !DB.ins.isOpenFunc(PC.SUPERCARD, true)) return
     this.close()
+    CARDS.cardOpen = this.card
     ModuleMgr.vipModule.askVipView(2)
   }
   override draw() {
