@@ -63,6 +63,7 @@ export class WuLinTreasureTaskView extends prizePage(TaskLine, { coin: keys, lin
   override draw() {
     super.draw()
     const midnight = DB.ins.serverTimeDB.getZeroTime() / 1000
+    this.ui.timeBox.visible = true
     countdown(this.ui.timeLb, midnight, (left) => `任务刷新时间：${TimeUtils.format4(left)}`, '任务刷新时间：00:00:00')
   }
 }
