@@ -3,8 +3,8 @@ import '#features/commerce/battle-pass/battle-pass.module'
 import '#features/commerce/star-gift/star-gift.module'
 import '#features/heroes/trial/trial.module'
 import { BattleType } from '#battle/battle-type'
-import { tellTrial } from '#features/events/new-hero/new-hero.module'
-import { wishing } from '#features/recruit/directed-wish/wishing'
+import { tellTrial, trialWindows } from '#features/events/new-hero/new-hero.module'
+import { wishing, wishWindows } from '#features/recruit/directed-wish/wishing'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
@@ -99,7 +99,7 @@ export class FighterActStarModule extends Module {
       this.getZhiHuanInfo()
       if (db.starGift) ModuleMgr.activityNewModule.getStarGiftInfo(db.starGift)
     },
-    views: ['FighterActStarMainView', ...windows],
+    views: ['FighterActStarMainView', ...windows, ...trialWindows, ...wishWindows],
     ...{ on: ['TASK_INFO_UPDATE'], fights: [KIND] },
   })
 

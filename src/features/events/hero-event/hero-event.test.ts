@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest'
 import { pass } from '#base'
 import type { FighterInfo } from '#features/heroes/roster/fighter-info'
-import { ModuleMgr, mvc } from '#mvc'
+import { ModuleMgr, mvc, type View } from '#mvc'
 import { server } from '#net/fake'
 import { spots } from '#play'
+import { shown } from '#said'
 import { DB, PC, setTabDatas } from '#state'
 import './hero-event.module'
 import { PAGE } from './hero-event.module'
@@ -24,16 +25,19 @@ server.answer = (sender) => ({
 })
 const db = DB.ins.fighterActStarDB
 
-test('the event has the pages that its row names; the next one has others', () => {
+test('the event has the pages that its row names; the next one has others, and no window of the last one stays', async () => {
   DB.ins.functionIds.push(PC.FIGHTERACT_STAR)
   ModuleMgr.fighterActStarModule.takeServer()
   pass(300)
   expect(spots.row('hero-event')).toEqual([PAGE.wish, PAGE.login])
   expect([db.getDays().map(({ state }) => state), spots.red('icon/3070')]).toEqual([['done', 'take', 'take', 'shut'], true])
+  mvc.open('NewFighterActGiftView', db)
+  const packs = await shown<View>('NewFighterActGiftView')
+  expect(packs.isOpen).toBe(true)
   event = 8
   mvc.send('ACTIVE_INFO')
   pass(300)
-  expect([spots.row('hero-event'), db.getDays()]).toEqual([[PAGE.trial], []])
+  expect([spots.row('hero-event'), db.getDays(), packs.isOpen]).toEqual([[PAGE.trial], [], false])
 })
 
 test('who can be exchanged: as he came, on no loan, and never for himself', () => {

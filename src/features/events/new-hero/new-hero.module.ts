@@ -29,7 +29,9 @@ declare module '#names' {
   }
 }
 const windows = ['NewFighterActServerView', 'NewFighterActGiftView', 'NewFighterActTaskView', 'NewFighterActRewardView'] as const
-const views = ['NewFighterActMainView', 'NewFighterActRankWin', ...windows] as const
+/** All that a trial opens, whosever it is. */
+export const trialWindows = ['NewFighterActRankWin', ...windows] as const
+const views = ['NewFighterActMainView', ...trialWindows] as const
 mvc.later(() => import('./new-hero.views'), PC.NEWFIGHTER_ACT, ...views)
 
 const { NEWFIGHTER_BAttle: NEW_HERO, FIGHTERACTSTAR_AKT: HERO_EVENT } = BattleType

@@ -7,7 +7,7 @@ import { keepEvent } from '#play'
 import { DB, PC } from '#state'
 import './directed-wish.messages'
 import { FixedBonusDB, type WishSender } from './directed-wish.store'
-import { wishing } from './wishing'
+import { wishing, wishWindows } from './wishing'
 
 declare module '#names' {
   interface Modules {
@@ -20,7 +20,6 @@ declare module '#names' {
 const WISHES = 3
 const db = new FixedBonusDB(() => ModuleMgr.fixedBonusModule)
 DB.ins.fixedBonusDB = db
-mvc.later(() => import('./directed-wish.views'), 'FixedBonusPrayView', 'FixedBonusRewardView', 'FixedBonusShopView')
 
 export class FixedBonusModule extends Module implements WishSender {
   private readonly wishes = wishing(db, {
@@ -44,6 +43,7 @@ export class FixedBonusModule extends Module implements WishSender {
       [`recruit/${WISHES}`]: { red: db.checkRed, page: () => import('./directed-wish.page').then(({ FixedBonusView }) => FixedBonusView) },
     },
     ask: () => this.requestInfo(),
+    views: wishWindows,
   })
 }
 ModuleMgr.fixedBonusModule = new FixedBonusModule()

@@ -12,6 +12,10 @@ declare module '#names' {
     FIXEDBONUS_BUYTIME_INFO: []
   }
 }
+/** All that an event with wishes opens. */
+export const wishWindows = ['FixedBonusPrayView', 'FixedBonusRewardView', 'FixedBonusShopView'] as const
+mvc.later(() => import('./directed-wish.views'), ...wishWindows)
+
 interface Senders {
   info: typeof MsgFun.fixedbonus_FixedBonusGetInfo
   start: typeof MsgFun.fixedbonus_FixedBonusStartWish
