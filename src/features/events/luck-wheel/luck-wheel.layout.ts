@@ -1,6 +1,7 @@
 import { ItemCellUI } from '#cells/item-cell.layout'
+import { LuckRewardRecordItem1 } from '#features/events/raffle/raffle.layout'
 import { FOOT, foot, strip } from '#framework/layout/frames'
-import { box, button, checkBox, count, image, layout, use, whole } from '#layout'
+import { box, button, checkBox, count, image, layout, list, use, whole } from '#layout'
 import { FAR } from './wheel'
 import './luck-wheel.pictures'
 
@@ -16,6 +17,7 @@ export const LuckTurnViewUI = layout(
     { petals: box({ x: 0, right: 0, y: 0, bottom: FOOT, touch: 'none' }, []) },
     image('luckturn_json.luckturn_img4', { y: 22 }),
     { btnHelp: button('', 'share_json.share_help', { right: 22, y: 30 }) },
+    { recordBox: strip({ y: 158, w: 690, h: 116 }, { recordList: list(LuckRewardRecordItem1, { w: 632, h: 104, gap: 1 }) }) },
     box({ w: 700, h: 700 }, [
       // of no size: it turns about its own point
       {

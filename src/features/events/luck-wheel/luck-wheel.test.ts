@@ -9,10 +9,11 @@ import './luck-wheel.module'
 import type { LuckWheelView } from './luck-wheel.views'
 
 let times = 1
+const records = [3, 5].map((value) => ({ key: 0, value, valueStr: `甲${value}` }))
 DB.ins.functionIds.push(PC.LUCKWHEEL)
 setTabDatas({ luckyTurntableN: { 5: { reward: [{ id: 5, num: 2 }], chance: 1 } } })
 server.answer = (sender) => {
-  if (sender.endsWith('Info')) return { times }
+  if (sender.endsWith('Info')) return { times, records }
   times--
   return { id: 5 }
 }
@@ -29,6 +30,10 @@ test('each roll is used once and shown once; a payment brings more', async () =>
   pass(700)
   ui.btn.tap()
   expect([rolls(), said]).toEqual([1, []])
+  expect(DB.ins.luckWheelDB.getRecords().map(({ playerName, reward }) => [playerName, reward.length])).toEqual([
+    ['甲5', 1],
+    ['甲3', 0],
+  ])
   pass(7000)
   expect([said, spots.red('icon/3230')]).toEqual([['GetRewardView'], false])
   ui.btn.tap()

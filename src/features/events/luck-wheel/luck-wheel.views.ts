@@ -1,5 +1,6 @@
 import { StringUtils } from '#base'
 import { drawItem } from '#cells/draw-item'
+import { recordLine } from '#features/events/raffle/records'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { tellItem } from '#play'
@@ -35,6 +36,7 @@ export class LuckWheelView extends panel(LuckTurnViewUI) {
   override onOpen() {
     super.onOpen()
     module.drawn.play = ({ id }, end) => this.wheel.roll(id, end)
+    module.getInfo() // others roll, too
   }
   override onClose() {
     super.onClose()
@@ -48,6 +50,9 @@ export class LuckWheelView extends panel(LuckTurnViewUI) {
       ui[`item${n}`].setClickHandler(() => !module.drawn.skip() && prize && tellItem(prize))
     }
     ui.txtNum.text = `今日剩余次数：${StringUtils.getColorHtmlString2(db.info?.times ?? 0, '#91FBCA')}`
+    const records = db.getRecords()
+    ui.recordBox.visible = records.length > 0
+    ui.recordList.dataSource = records.map((one) => recordLine(one, true))
     ui.btn.gray = !db.checkRed()
     ui.btn.showPoint = db.checkRed()
   }

@@ -1,10 +1,14 @@
 import { StringUtils } from '#base'
-import type { Reply } from '#net/messages'
-import { getItemNew } from '#state'
+import { getItemNew, type Item } from '#state'
 import { plain } from '#state/texts'
 
 const GRADES = ['', '大奖', '幸运大奖', '超级大奖']
-type Record = Reply<'RAFFLE_GET_INFO'>['records'][number]
+interface Record {
+  playerName: string
+  /** A number of the grades above. */
+  type: number
+  reward: readonly Item[]
+}
 /** What somebody has won, for all to read, or what the player has. */
 export const recordLine = ({ playerName, type, reward: [first] }: Record, isForAll: boolean) => {
   const words = first ? `${getItemNew(first.id)?.name}X${first.num}` : ''
