@@ -29,6 +29,8 @@ import { getItemNew, gradeOf, type Item } from '#state/items'
 import './prize-win.pictures'
 
 export const WIDE = 600
+/** What is paid for is gold, what is only taken green. */
+const buttonOf = ({ state }: Row) => (state === 'open' ? 'common_json.btn_Normal4' : 'common_json.btn_Small4')
 /** A pack: what it is about, what lies in it, how often it is still to be had, and what it costs. */
 export const GiftLine = cell(
   layout(
@@ -47,6 +49,7 @@ export const GiftLine = cell(
     ui.nameLb.text = gift.name ?? `${getItemNew(best?.id ?? 0)?.name ?? '特惠'}礼包`
     ui.items.dataSource = gift.items
     ui.limitLb.text = gift.limit
+    ui.getBtn.skin = buttonOf(gift)
     setButton(ui.getBtn, gift)
     if (gift.red) ui.getBtn.showPoint = true
   },
@@ -73,6 +76,7 @@ export const NamedPack = cell(
     ui.txtName.text = pack.name
     ui.list.dataSource = pack.items
     ui.limitLb.text = pack.limit
+    ui.getBtn.skin = buttonOf(pack)
     setButton(ui.getBtn, pack)
     ui.iconCost.visible = !!pack.coin && pack.state !== 'done'
     ui.iconCost.skin = iconOf(pack.coin)
