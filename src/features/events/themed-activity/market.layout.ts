@@ -12,20 +12,21 @@ export const SubjectActShopItem = cell(
     row({ skin: 'common_json.row', gap: 10 }, [
       column({ gap: 4, align: 'left' }, [{ buyLb: hint('总限购99/99次', { w: 440, align: 'left' }) }, { list: rewards(460) }]),
       box({ w: 168, h: 90 }, [
-        { btn: button('¥648', 'common_json.btn_Small4', { w: 160 }), btnGoodsOK: button('99999', 'common_json.btn_Normal4', { w: 164 }) },
+        { btn: button('免费', 'common_json.btn_Small4', { w: 160 }), btnGoodsOK: button('99999', 'common_json.btn_Normal4', { w: 164 }) },
         { iconCost: icon(36, { x: 8 }), getImg: image('common_json.sellout') },
       ]),
     ]),
   ),
   (ui, gift: Row & { limit: string; coin?: string }) => {
-    const done = gift.state === 'done'
+    const isFree = gift.state === 'take'
     ui.buyLb.text = gift.limit
     ui.list.dataSource = gift.items
-    ui.btn.visible = !done && !gift.coin
-    ui.btnGoodsOK.visible = ui.iconCost.visible = !done && !!gift.coin
+    ui.btn.visible = isFree
+    ui.btnGoodsOK.visible = gift.state === 'open'
+    ui.iconCost.visible = gift.state === 'open' && !!gift.coin
     ui.iconCost.skin = gift.coin ?? ''
-    ui.getImg.visible = done
-    setButton(gift.coin ? ui.btnGoodsOK : ui.btn, gift)
+    ui.getImg.visible = gift.state === 'done'
+    setButton(isFree ? ui.btn : ui.btnGoodsOK, gift)
   },
 )
 export const SubjectActTaskItem = cell(
