@@ -128,7 +128,7 @@ extend(charge, {
 const packs = (first: number, chargeId: number) => ({
   subId: {
     [first]: { name: '莲子礼包', chargeId, reward: things([SEED, 2], [JADE, 60], [CALLS, 1]) },
-    [first + 1]: { name: '莲台礼包', chargeId: chargeId + 1, reward: things([SEED, 6], [JADE, 300], [PLAQUE, 2]) },
+    [first + 1]: { name: '莲台礼包', chargeId: chargeId + 1, tag: '热卖', reward: things([SEED, 6], [JADE, 300], [PLAQUE, 2]) },
     [first + 2]: { name: '名将礼包', chargeId: chargeId + 2, reward: things([SEED, 14], [JADE, 1280], [PLAQUE, 8], [CHEST, 1]) },
   },
 })

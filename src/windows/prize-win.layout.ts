@@ -10,6 +10,7 @@ import {
   button,
   cell,
   column,
+  count,
   hint,
   icon,
   image,
@@ -33,8 +34,7 @@ export const WIDE = 600
 const buttonOf = ({ state }: Row) => (state === 'open' ? 'common_json.btn_Normal4' : 'common_json.btn_Small4')
 /** A pack: what it is about, what lies in it, how often it is still to be had, and what it costs. */
 export const GiftLine = cell(
-  layout(
-    WIDE,
+  layout(WIDE, [
     row({ skin: 'common_json.row' }, [
       column({ align: 'left', gap: 4 }, { nameLb: name('', { w: 380 }), items: rewards(380) }),
       column(
@@ -42,12 +42,15 @@ export const GiftLine = cell(
         { limitLb: hint('活动限购(99/99)', { align: 'center' }), getBtn: button('免费领取', 'common_json.btn_Small4', { w: 160 }) },
       ),
     ]),
-  ),
-  (ui, gift: Row & { name?: string; limit: string; red?: boolean }) => {
+    { tagBox: box({ x: 8, y: 54, w: 62, h: 34, skin: 'common_json.leftbiao', touch: 'none' }, { tagLb: count('热卖', { size: 21 }) }) },
+  ]),
+  (ui, gift: Row & { name?: string; limit: string; red?: boolean; tag?: string }) => {
     // Without a name it is called after the best that lies in it.
     const [best] = [...gift.items].sort((a, b) => gradeOf(b.id) - gradeOf(a.id))
     ui.nameLb.text = gift.name ?? `${getItemNew(best?.id ?? 0)?.name ?? '特惠'}礼包`
     ui.items.dataSource = gift.items
+    ui.tagBox.visible = !!gift.tag
+    ui.tagLb.text = gift.tag ?? ''
     ui.limitLb.text = gift.limit
     ui.getBtn.skin = buttonOf(gift)
     setButton(ui.getBtn, gift)

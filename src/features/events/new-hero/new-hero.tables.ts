@@ -36,8 +36,9 @@ export const { getNewFighterActivityRank } = defineTable<{ subId: Record<number,
 export const { getNewFighterActivityPresent } = defineTable<{ pic: string; subId: Record<number, { reward: Item[] }> }>()(
   'newFighterActivityPresent',
 )
+/** `tag`: a word that praises a pack. */
 export const { getNewFighterActivityGift } = defineTable<{
-  subId: Record<number, { name: string; chargeId: number; reward: Item[] }>
+  subId: Record<number, { name: string; chargeId: number; reward: Item[]; tag?: string }>
 }>()('newFighterActivityGift')
 /** `sce`: "招募{1}次". */
 export const { getNewFighterActivityTask } = defineTable<{ subId: Record<number, { sce: string; num: number; reward: Item[] }> }>()(

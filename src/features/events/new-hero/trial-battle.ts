@@ -108,10 +108,10 @@ export class TrialBattle {
     return DB.ins.serverTimeDB.nowServerSecond >= (this.info?.endTime ?? 0) - DAY
   }
   getGiftList = () =>
-    rowsOf(getNewFighterActivityGift(this.row?.giftId ?? 0)?.subId).map(({ id, name, reward, chargeId }) => {
+    rowsOf(getNewFighterActivityGift(this.row?.giftId ?? 0)?.subId).map(({ id, name, reward, chargeId, tag }) => {
       const isBought = !!this.info?.buyGift.includes(id)
       const refuse = this.isClosing ? '活动已结束' : undefined
-      return { name, limit: '活动限购1次', ...offer({ items: reward, left: isBought ? 0 : 1, price: chargeId, refuse }) }
+      return { name, tag, limit: '活动限购1次', ...offer({ items: reward, left: isBought ? 0 : 1, price: chargeId, refuse }) }
     })
   getTaskList = () =>
     inOrder(
