@@ -32,6 +32,7 @@ export class NewFighterActMainView extends panel(NewFighterActMainViewUI) {
     module.getMainInfo(db)
   }
   override draw() {
+    if (!db.info) return this.close() // it ended during a fight
     this.ui.titleImg.skin = `newFighterAct/bg/${db.event?.activityName}.png`
     drawTimeLeft(this.ui.timeLb, db.info?.endTime)
     drawRing(this.ui, db)

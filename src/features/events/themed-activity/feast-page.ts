@@ -39,6 +39,7 @@ export const feastPage = <UI extends Page>(layout: new () => UI, tab: number, pa
       dress(this.ui, this.type)
     }
     override draw() {
+      if (!DB.ins.subjectActDB.info) return this.close() // it ended during a fight
       drawTimeLeft(this.ui.txtTime, DB.ins.activityNewDB.endOf(PC.SUBJECT_ACT))
     }
   }
