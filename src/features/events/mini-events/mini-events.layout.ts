@@ -14,10 +14,12 @@ const InteractBtn = cell(
   layout(120, 102, [
     { imgSel: image('common_json.halo', { y: -4, w: 92, h: 88, visible: false }) },
     { icon: image('interact_json.type0', { y: 0 }) },
+    { typeName: count('问答', { y: 42, w: 112, align: 'center', size: 23 }) },
     strip({ bottom: 0, w: 112, h: 32, touch: 'none' }, [{ timeLb: count('14:59', { w: 106, h: 28, align: 'center', size: 22 }) }]),
   ]),
   (ui, { type, end }: { type: number; end: number }) => {
     ui.icon.skin = type ? 'interact_json.type1' : 'interact_json.type0'
+    ui.typeName.text = type ? '求签' : '问答'
     ui.imgSel.visible = ui.selected
     countdown(ui.timeLb, end, TimeUtils.format1)
   },
@@ -90,5 +92,11 @@ export const interactMainViewUI = layout([
       ]),
     ]),
   },
-  whole([nameplate('奇遇'), foot([{ typeList: list(InteractBtn, { x: 20, w: 560, h: 102, across: true, align: 'left' }) }])]),
+  whole([
+    nameplate('奇遇'),
+    foot([
+      { typeList: list(InteractBtn, { x: 20, w: 440, h: 102, across: true, align: 'left' }) },
+      { leaveBtn: button('告 辞', 'common_json.btn_Small4', { right: 20, w: 150 }) },
+    ]),
+  ]),
 ])

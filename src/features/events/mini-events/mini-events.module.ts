@@ -30,7 +30,7 @@ mvc.later(() => import('./mini-events.views'), INTERACT, 'InteractMainView')
 const db = new InteractDB()
 DB.ins.interactDB = db
 const isAny = () => db.getEvents().length > 0
-spots.add('icon/810', { func: INTERACT, shown: isAny, red: isAny, end: db.getNextTimer })
+spots.add('icon/810', { func: INTERACT, shown: isAny, red: isAny, count: () => db.getEvents().length, end: db.getNextTimer })
 
 export class InteractModule extends Module {
   private readonly step = oneByOne()
@@ -65,6 +65,12 @@ export class InteractModule extends Module {
     this.step(
       (back, refused) => MsgFun.smallGame_AugruGameOper(id, LEAVE, back, this, refused),
       (reply: Reply<'AUGRU_GAME_OPER'>) => this.goOn(reply, reply.augruGameDatas),
+    )
+  /** The player has no time for his questions. */
+  sendAway = (id: number) =>
+    this.step(
+      (back, refused) => MsgFun.smallGame_AnswerGameOper(id, LEAVE, 0, back, this, refused),
+      (reply: Reply<'ANSWER_GAME_OPER'>) => this.goOn(reply, reply.answerGameData),
     )
 }
 ModuleMgr.interactModule = new InteractModule()

@@ -3,7 +3,7 @@ import { Ease, Tween } from '#engine/tween'
 import { panel } from '#framework/live'
 import { SoundMgr } from '#media'
 import { ModuleMgr, MvcConst } from '#mvc'
-import { DB, tip } from '#state'
+import { ask, DB, tip } from '#state'
 import { interactMainViewUI } from './mini-events.layout'
 import { INTERACT } from './mini-events.module'
 import { LOTS, type MiniEvent } from './mini-events.store'
@@ -60,8 +60,15 @@ export class InteractMainView extends panel(interactMainViewUI) {
     ui.bgImg.skin = isLot ? 'interact/bg/augru.jpg' : 'interact/bg/ques.jpg'
     ui.quesBox.visible = !isLot
     ui.augruBox.visible = isLot
+    // Whoever has something for the player is thanked for it instead.
+    ui.leaveBtn.visible = isLot ? !shown.id && !module.lot.isBusy : shown.step < ASKED
+    ui.leaveBtn.setClickHandler(() => this.leave(shown))
     if (isLot) this.drawLot(shown)
     else this.drawQuestion(shown)
+  }
+  private leave({ actId, type }: MiniEvent) {
+    const yes = () => (type === LOTS ? module.takeLot(actId) : module.sendAway(actId))
+    ask('高人离去后，本次奇遇即告结束，是否告辞？', { yes })
   }
   private drawQuestion({ actId, id, step, values }: MiniEvent) {
     const { ui } = this
