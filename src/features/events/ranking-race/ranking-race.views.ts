@@ -120,7 +120,8 @@ export class ActRankMainView extends panel(ActRankMainViewUI)<number | undefined
     ui.rewardList.dataSource = [...db.getReward(kind, rank)]
     ui.nameTxt.text = playerInfo.name
     ui.lvTxt1.text = `${playerInfo.level}级`
-    drawHead(ui.myItem, { head: playerInfo.head })
+    const { title: titleWear, wearHeadFrame } = DB.ins.leadDB?.titleInfo ?? {}
+    drawHead(ui.myItem, { head: playerInfo.head, titleWear, wearHeadFrame })
   }
   /** The first three stand on their steps. */
   private drawBest() {
