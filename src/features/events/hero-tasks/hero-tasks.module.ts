@@ -5,7 +5,7 @@ import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun } from '#net/messages'
 import { Net } from '#net/socket'
 import { keepFresh, spots } from '#play'
-import { DB, PC } from '#state'
+import { DB, getFunctionIcon, PC } from '#state'
 import './hero-tasks.messages'
 import type { LimitTaskDB } from './hero-tasks.store'
 import './hero-tasks.store'
@@ -30,7 +30,8 @@ const db = DB.ins.limitTaskDB
 /** What the client remembers: the player has seen the tasks. */
 export const SEEN = 2
 const LOOK = 1000
-spots.add('icon/1200', {
+const ICON = 1200
+spots.add(`icon/${ICON}`, {
   shown: db.isShow,
   red: db.checkRedpoint,
   end: () => (db.isEnd() ? undefined : db.endTime),
@@ -54,7 +55,7 @@ export class LimitTaskModule extends Module {
   }
   /** Shows them once by itself, as soon as nothing else is on the screen. */
   private announce() {
-    const isNews = !ModuleMgr.settingModule.getValue(SEEN)
+    const isNews = !ModuleMgr.settingModule.getValue(SEEN) && DB.ins.playerInfo.level >= (getFunctionIcon(ICON)?.displayLevel ?? 0)
     if (isNews && db.isShow() && !ModuleMgr.guideModule?.isQuiet) return
     App.timer.clearTimer(this.timer)
     if (isNews && db.isShow()) mvc.open('LimitTaskView')
