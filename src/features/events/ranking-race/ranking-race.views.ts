@@ -57,6 +57,7 @@ export class ActRankMainView extends panel(ActRankMainViewUI)<number | undefined
     if (kind) ModuleMgr.actRankModule.getRanking(kind)
     this.ui.list.scrollTo()
     this.draw()
+    this.ui.typeList.hReveal(this.ui.typeList.selectedIndex)
   }
 
   override draw() {
