@@ -100,7 +100,9 @@ export class SevenDaysTaskWin extends panel(SevenDaysTaskWinUI) {
   override init() {
     super.init()
     this.ui.typeList.selectHandler = (index: number) => {
-      this.type = [WHOLE, DAILY][index] ?? WHOLE
+      const type = [WHOLE, DAILY][index] ?? WHOLE
+      if (type !== this.type) this.ui.list.scrollTo()
+      this.type = type
       this.draw()
     }
   }

@@ -21,10 +21,7 @@ export class SevenDayTaskMainView extends panel(sevenDayTaskMainViewUI) {
     super.init()
     celebrate(this.ui, 'leaf')
     float(this.ui.grandImg)
-    this.ui.tabBtn.selectHandler = (tag: number) => {
-      this.tag = tag
-      this.draw()
-    }
+    this.ui.tabBtn.selectHandler = (tag: number) => this.turnTo(db.curSubId, tag)
   }
   override onOpen() {
     super.onOpen()
@@ -35,9 +32,10 @@ export class SevenDayTaskMainView extends panel(sevenDayTaskMainViewUI) {
     super.onClose()
     ModuleMgr.guideModule?.goNextStep('BTN_BACK')
   }
-  private turnTo(day: number) {
+  private turnTo(day: number, tag = 0) {
+    if (day !== db.curSubId || tag !== this.tag) this.ui.taskList.scrollTo()
     db.curSubId = day
-    this.tag = 0
+    this.tag = tag
     this.draw()
   }
   override draw() {
