@@ -1,15 +1,14 @@
 import type { Item } from '#state/items'
 import { claim, counting, doneOf, LEVEL, type Me, refuse, today } from '../server/play'
 import { SHOW } from '../tables/factors'
-import type { Goal } from '../tables/goals'
-import { COUNT } from '../tables/task'
+import { GOALS, type Goal } from '../tables/goals'
 import { duringEvent, eventOf } from './activity-control'
 import { heroes } from './heroes'
 import { clearedOf } from './stages'
 
 type Mission = { goal: Goal; num: number }
 const most = (me: Me, of: 'level' | 'stars') => Math.max(0, ...heroes(me).map((hero) => hero[of]))
-/** What a player has reached. */
+/** What a player has reached; the rest he has done. */
 const states: Partial<Record<Goal, (me: Me) => number>> = {
   stages: clearedOf,
   level: (me) => me.player.values[LEVEL] ?? 1,
@@ -17,17 +16,10 @@ const states: Partial<Record<Goal, (me: Me) => number>> = {
   heroLevel: (me) => most(me, 'level'),
   heroStars: (me) => most(me, 'stars'),
 }
-/** What he has done, by what tasks count of it. */
-const deeds: Partial<Record<Goal, number>> = {
-  recruits: COUNT.recruits,
-  quickBattles: COUNT.quickBattles,
-  spent: COUNT.spent,
-  login: COUNT.login,
-}
 const progressIn =
   (done: (me: Me) => Record<number, number>) =>
   (me: Me, { goal, num }: Mission) =>
-    Math.min(num, states[goal]?.(me) ?? done(me)[deeds[goal]!] ?? 0)
+    Math.min(num, states[goal]?.(me) ?? done(me)[GOALS[goal].kind] ?? 0)
 /** How far a player has come with a mission, up to its end. */
 export const progressOf = progressIn(doneOf.ever)
 /** The same, beginning anew each day. */

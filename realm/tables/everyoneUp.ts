@@ -2,7 +2,7 @@ import type { getEveryoneUp, getEveryoneUpBox } from '#features/events/everyone-
 import { PC } from '#state/function-ids'
 import { addEvent, rounds } from './event'
 import { TOP } from './functionIcon'
-import { type Goal, mission } from './goals'
+import { GOALS, type Goal, mission } from './goals'
 import { table } from './rows'
 
 const [COIN, JADE] = [1, 2]
@@ -17,9 +17,12 @@ type Award = readonly [id: number, num: number]
 /** Tasks of which each follows on the one before. */
 const chain = (first: number, goal: Goal, ...steps: [num: number, star: number, award: Award][]) =>
   steps.map(([num, star, award], i) => {
-    const { taskDesc: des, reward, jumpId } = mission(goal, num, award)
+    const { taskDesc: des, reward } = mission(goal, num, award)
     everyoneUpGoals[first + i] = goal
-    return [first + i, { des, num, star, award: reward, jumpId, ...(i < steps.length - 1 && { condition: first + i + 1 }) }] as const
+    return [
+      first + i,
+      { des, taskType: GOALS[goal].kind, num, need: 0, star, award: reward, ...(i < steps.length - 1 && { condition: first + i + 1 }) },
+    ] as const
   })
 const group = (name: string, ...chains: ReturnType<typeof chain>[]) => ({ name, TaskId: Object.fromEntries(chains.flat()) })
 export const everyoneUp = table<typeof getEveryoneUp>()({

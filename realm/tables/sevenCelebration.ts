@@ -6,10 +6,11 @@ import { battle, holders } from './battle'
 import { addEvent, rounds } from './event'
 import { TOP } from './functionIcon'
 import { functionOpen } from './functionOpen'
-import { type Goal, mission } from './goals'
+import { GOALS, type Goal } from './goals'
 import { item, itemNew } from './itemNew'
 import { monsterOf } from './monsterNew'
 import { extend, table } from './rows'
+import { COUNT } from './task'
 
 const [COIN, JADE, LAMP] = [1, 2, 1090]
 const PAGES = ['签到豪礼', '庆典任务', '兑换商店', '闯关夺宝', '年兽来袭', '许愿神树']
@@ -59,8 +60,7 @@ export const sevenCelebrationLogin = table<typeof Tables.getSevenCelebrationLogi
 
 const [WHOLE, DAILY] = [1, 2]
 const task = (type: number, goal: Goal, num: number, award: Things, condition?: number) => {
-  const { taskDesc: des, jumpId: system } = mission(goal, num)
-  return { ...{ type, goal, des, need: num, system, award: things(award) }, ...(condition && { condition }) }
+  return { ...{ type, goal, taskType: GOALS[goal].kind, need: num, award: things(award) }, ...(condition && { condition }) }
 }
 const tasks: Record<number, ReturnType<typeof task>> = {
   1: task(
@@ -119,7 +119,7 @@ const tasks: Record<number, ReturnType<typeof task>> = {
     [LAMP, 30],
     [1003, 1],
   ]),
-  21: { ...task(DAILY, 'login', 1, [[LAMP, 5]]), des: '今日登录游戏' },
+  21: { ...task(DAILY, 'login', 1, [[LAMP, 5]]), taskType: COUNT.today },
   22: task(DAILY, 'recruits', 3, [
     [LAMP, 5],
     [COIN, 10_000],

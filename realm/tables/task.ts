@@ -22,6 +22,8 @@ export const COUNT = {
   chests: 128,
   breaks: 129,
   quickBattles: 130,
+  /** The most stars that a hero has. */
+  heroStars: 131,
   worn: 148,
   pages: 151,
   /** Points of the daily tasks, which the honour pass counts. */
@@ -45,6 +47,8 @@ export const COUNT = {
   warDefences: 174,
   warOrders: 175,
   warIncome: 176,
+  /** Coming into the game on that very day. */
+  today: 1381,
 }
 
 const PLACES: Record<number, number> = {
@@ -53,6 +57,7 @@ const PLACES: Record<number, number> = {
   [COUNT.chests]: PLACE.bag,
   [COUNT.heroes]: PLACE.recruit,
   [COUNT.heroLevel]: PLACE.heroes,
+  [COUNT.heroStars]: PLACE.heroes,
   [COUNT.breaks]: PLACE.heroes,
   [COUNT.worn]: PLACE.heroes,
   [COUNT.quickBattles]: PC.QUICK_CHALLENGE,

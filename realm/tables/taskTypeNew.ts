@@ -4,6 +4,7 @@ import { COUNT, placeOf } from './task'
 /** How events say what they ask for. */
 const REQUIREMENTS: Record<number, string> = {
   [COUNT.login]: '累计登录{0}天',
+  [COUNT.today]: '今日登录游戏',
   [COUNT.stages]: '通关主线关卡{0}次',
   [COUNT.spent]: '累计消耗{0}玉币',
   [COUNT.recruits]: '招募武将{0}次',

@@ -1,3 +1,4 @@
+import '#main/tasks/tasks.store'
 import { mvc } from '#mvc'
 import type { Views } from '#names'
 import { server } from '#net/fake'
@@ -8,13 +9,14 @@ import { itemNew } from '#realm/tables/itemNew'
 import { monsterNew } from '#realm/tables/monsterNew'
 import { npcNew } from '#realm/tables/npcNew'
 import * as tables from '#realm/tables/sevenCelebration'
+import { taskTypeNew } from '#realm/tables/taskTypeNew'
 import { player, sampleRows } from '#samples'
 import { DB } from '#state'
 import './celebration.module'
 import * as views from './celebration.views'
 
 mvc.reg(...Object.values(views))
-sampleRows({ ...tables, battle, fighter, functionOpen, itemNew, monsterNew, npcNew })
+sampleRows({ ...tables, battle, fighter, functionOpen, itemNew, monsterNew, npcNew, taskTypeNew })
 const many = 99_999_999
 const pair = (key: number, value: number) => ({ key, value })
 const replies = {

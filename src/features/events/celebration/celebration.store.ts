@@ -77,14 +77,15 @@ export class SevenDaysCeleDB {
     const isClaimed = (id: number) => !!this.taskInfo?.preList.includes(id)
     const isNext = (id: number) => rows.every((row) => row.condition !== id || isClaimed(row.id))
     const shown = this.taskInfo ? rows.filter((row) => row.type === type && !(isClaimed(row.id) && row.condition) && isNext(row.id)) : []
-    const tasks = shown.map(({ id, des, need: target, award: items, system }) => {
-      const value = valueAt(this.taskInfo?.taskList, id)
+    const tasks = shown.map(({ id, taskType, need, award: items }) => {
+      const { str: des, isDone, value, target, cfg } = DB.ins.taskDB.getTaskState(taskType, valueAt(this.taskInfo?.taskList, id), need)
       const claim = () => module().getTaskReward(id)
       const lead = () => {
         mvc.closeView('SevenDaysTaskWin')
-        ModuleMgr.noticeModule.jumpView(system)
+        ModuleMgr.noticeModule.jumpView(cfg?.system?.[0]?.system ?? 0)
       }
-      return { des, ...goal({ items, value, target, claimed: isClaimed(id), claim, lead }), value: Math.min(value, target), target }
+      const row = goal({ items, value: Number(isDone), target: 1, claimed: isClaimed(id), claim, lead })
+      return { des, ...row, value: Math.min(value, target), target }
     })
     return inOrder(tasks)
   }

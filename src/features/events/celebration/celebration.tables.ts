@@ -13,12 +13,12 @@ export const { getSevenCelebrationLogin } = defineTable<{ days: Record<number, {
 interface Task {
   /** 1: to be done in the whole time, 2: anew each day. */
   type: number
-  des: string
+  /** What counts, as for all tasks: that says what it is called and where it is done. */
+  taskType: number
   need: number
   award: Item[]
   /** The task that takes its place once it is claimed. */
   condition?: number
-  system: number
 }
 export const { getSevenCelebrationTask } = defineTable<{ id: Record<number, Task> }>()('sevenCelebrationTask')
 /** `only`: how often. */

@@ -9,15 +9,17 @@ import { DB, PC, setTabDatas } from '#state'
 import '#battle/battle.module'
 import '#battle/formation/arraying.module'
 import '#features/heroes/roster/role.module'
+import '#main/tasks/tasks.store'
 import './celebration.module'
 import type * as Views from './celebration.views'
 
 const { SEVEN_DAYS_CELE_PASS: STAGE } = BattleType
 const LAMP = 29
 const prize = [{ id: 5, num: 1 }]
-const task = (type: number, condition?: number) => ({ type, des: '', need: 3, award: prize, system: 1, condition })
+const task = (type: number, condition?: number) => ({ type, taskType: 7, need: 3, award: prize, condition })
 const page = (name: string) => ({ name, roundId: 1 })
 setTabDatas({
+  taskTypeNew: { 7: { requirement: '招募{0}次' } },
   activityControl: { 9: { funcId: PC.SEVEN_DAYS_CELE, mainId: 1 } },
   sevenCelebration: {
     1: { page: { 1: page('签'), 2: page('务'), 3: page('店'), 4: page('关'), 5: page('兽'), 6: page('愿') }, showRoleId: 203 },
@@ -92,7 +94,7 @@ test('a claimed task gives way to the one that follows it', async () => {
   const { ui } = await shown<Views.SevenDaysTaskWin>('SevenDaysTaskWin')
   pass(300)
   const labels = () => ui.list.cells.map(({ getBtn }) => getBtn.label)
-  expect(labels()).toEqual(['领 取', '前 往'])
+  expect([labels(), ui.list.cells[0]!.desLb.text]).toEqual([['领 取', '前 往'], '招募3次'])
   ui.list.cells[0]!.getBtn.tap()
   pass(700)
   expect([labels(), DB.ins.sevenDaysCeleDB.taskInfo?.preList]).toEqual([['领 取', '前 往'], [1]])

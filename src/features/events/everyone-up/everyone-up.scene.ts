@@ -1,7 +1,9 @@
+import '#main/tasks/tasks.store'
 import { mvc } from '#mvc'
 import { activityControl } from '#realm/tables/activityControl'
 import { everyoneUp, everyoneUpBox } from '#realm/tables/everyoneUp'
 import { itemNew } from '#realm/tables/itemNew'
+import { taskTypeNew } from '#realm/tables/taskTypeNew'
 import { sampleRows } from '#samples'
 import { DB, PC } from '#state'
 import './everyone-up.module'
@@ -9,7 +11,7 @@ import * as views from './everyone-up.views'
 
 const run = Object.values(activityControl).findLast(({ funcId }) => funcId === PC.EVERYONE_UP)
 mvc.reg(...Object.values(views))
-sampleRows({ activityControl, everyoneUp, everyoneUpBox, itemNew })
+sampleRows({ activityControl, everyoneUp, everyoneUpBox, itemNew, taskTypeNew })
 const tasks = Object.values(everyoneUp).map(({ id: type, TaskId }) => ({
   type,
   tasks: Object.keys(TaskId).map((id, i) => ({ id: Number(id), progress: i ? 1 : 99_999, state: Number(i === 1) })),

@@ -22,14 +22,15 @@ export class EveryOneUpDB {
       const rows = tasks.flatMap(({ id, progress, state }) => {
         const row = getEveryoneUpTaskId(type, id)
         if (!row) return []
-        const { award: items, num: target, jumpId, des, star } = row
-        const value = Math.min(progress, target)
+        const { award: items, des, star } = row
+        const { isDone, value, target, cfg } = DB.ins.taskDB.getTaskState(row.taskType, progress, row.num, row.need)
         const claim = () => ModuleMgr.everyOneUpModule.getEveryOneUpTaskReward(id)
         const lead = () => {
           mvc.closeView('EveryOneUpView')
-          ModuleMgr.noticeModule.jumpView(jumpId)
+          ModuleMgr.noticeModule.jumpView(cfg?.system?.[0]?.system ?? 0)
         }
-        return { des, star, value, target, ...goal({ items, value, target, claimed: state === CLAIMED, claim, lead }) }
+        const goals = goal({ items, value: Number(isDone), target: 1, claimed: state === CLAIMED, claim, lead })
+        return { des, star, value: Math.min(value, target), target, ...goals }
       })
       return { name: getEveryoneUp(type)?.name ?? '', red: anyToTake(rows), rows: inOrder(rows) }
     })

@@ -6,11 +6,14 @@ interface EveryoneUpRow {
     number,
     {
       des: string
+      /** What counts, as for all tasks: that says where it is done. */
+      taskType: number
       num: number
+      /** In place of `num`, unless 0. */
+      need: number
       /** The stars that it brings. */
       star: number
       award: Item[]
-      jumpId: number
       /** The task that follows; left out: it is the last of its chain. */
       condition?: number
     }

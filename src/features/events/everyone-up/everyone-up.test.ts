@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { pass } from '#base'
+import '#main/tasks/tasks.store'
 import { ModuleMgr } from '#mvc'
 import { server } from '#net/fake'
 import { spots } from '#play'
@@ -8,7 +9,7 @@ import { DB, PC, setTabDatas } from '#state'
 import './everyone-up.module'
 import type { EveryOneUpView } from './everyone-up.views'
 
-const task = (star: number) => ({ des: '', num: 3, star, award: [{ id: 5, num: 1 }], jumpId: 9 })
+const task = (star: number) => ({ des: '', taskType: 7, num: 3, need: 0, star, award: [{ id: 5, num: 1 }] })
 setTabDatas({
   activityControl: { 7: { mainId: 1 } },
   everyoneUp: { 1: { name: '等级', TaskId: { 1: task(2), 2: task(3) } }, 2: { name: '武将', TaskId: { 3: task(1) } } },
