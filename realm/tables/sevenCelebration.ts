@@ -227,7 +227,7 @@ extend(
   ),
 )
 export const sevenCelebrationBoss = table<typeof Tables.getSevenCelebrationBoss>()(
-  each(({ name }, nth) => ({ name, rank: 1, add: nth + 1, monsterId: bossBattle(nth) })),
+  each(({ name }, nth) => ({ name, rid: 'nian', rank: 1, add: nth + 1, monsterId: bossBattle(nth) })),
 )
 const place = (first: number, last: number, jade: number) => ({
   rank: [first, last] as [number, number],

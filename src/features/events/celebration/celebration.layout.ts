@@ -147,7 +147,7 @@ export const SevenDaysBossViewUI = layout([
     box({ x: 0, right: 0, y: 176, bottom: FOOT + 330, touch: 'through' }, [
       box({ w: 720, h: 630, touch: 'through' }, [
         image('sevenDaysCele_json.dais', { x: -6, bottom: -30, w: 620, h: 180 }),
-        { roleImg: image('sevenDaysCele/bg/nian.png', { x: 0, bottom: 30, w: 600, h: 553 }) },
+        { roleImg: image('zhaomu/nian.png', { x: 0, bottom: 30, w: 600, h: 553 }) },
       ]),
     ]),
     column({ right: 8, y: 190, w: 120, h: 500, gap: 0 }, [

@@ -14,7 +14,7 @@ export const celebrationPictures = pictures({
   'sevenDaysCele/bg/stages.jpg': ['feastGround', 960, 1560, { season: 'harvest' }],
   'sevenDaysCele/bg/wish.jpg': ['feastGround', 960, 1560, { season: 'moon' }],
   'sevenDaysCele/bg/login.jpg': ['feastView', 710, 980, { season: 'fireworks', from: 0.02, of: 0.84 }],
-  'sevenDaysCele/bg/nian.png': ['nian', 760, 700],
+  'zhaomu/nian.png': ['nian', 760, 700],
   'sevenDaysCele/bg/tree.png': ['wishTree', 1000, 900],
   'sevenDaysCele_json.title*': (text) => ['gameTitle', 450, 116, { text }],
   'sevenDaysCele_json.img_mainIcon_*': (page) => {

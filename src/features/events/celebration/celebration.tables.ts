@@ -40,6 +40,8 @@ export const { getSevenCelebrationFighter } = defineTable<{
 
 interface Boss {
   name: string
+  /** Of his picture. */
+  rid: string
   /** Rows of the two tables beneath. */
   rank: number
   add: number

@@ -222,6 +222,7 @@ export class SevenDaysBossView extends panel(SevenDaysBossViewUI) {
     const { bossRank = 0, topThreeRank = [] } = db.bossInfo ?? {}
     drawTimeLeft(ui.timeTxt, end())
     ui.nameTxt.text = db.boss?.name ?? ''
+    if (db.boss) ui.roleImg.skin = `zhaomu/${db.boss.rid}.png`
     for (const place of [1, 2, 3] as const) ui[`rankTxt${place}`].text = topThreeRank.find(({ rank }) => rank === place)?.name ?? '虚位以待'
     const rewards = bandAt(db.getPlaces(), bossRank)?.rankingReward ?? []
     ui.rewardList.dataSource = rewards
