@@ -233,6 +233,7 @@ export class SevenDaysBossView extends panel(SevenDaysBossViewUI) {
   }
 }
 export class SevenDaysBossRankWin extends damageRankWin({
+  title: '伤害榜',
   ask: module.getBossRankList,
   best: () => db.bossDamage,
   places: db.getPlaces,

@@ -66,6 +66,7 @@ export class ActBossTaskWin extends prizeWin(TaskLine, {
 }
 
 export class ActBossRankWin extends damageRankWin({
+  title: '伤害榜',
   ask: module.getRankList,
   best: () => db.maxDamage,
   places: db.getPlaces,
