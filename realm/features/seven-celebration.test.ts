@@ -2,6 +2,7 @@ import { afterEach, expect, test } from 'vitest'
 import { BattleType } from '#battle/battle-type'
 import { clock } from '../server/clock'
 import { playerWith } from '../server/test-player'
+import { artifactNew } from '../tables/artifactNew'
 import { errors } from '../tables/error'
 import { sevenCelebrationFighter } from '../tables/sevenCelebration'
 import lineups from './lineups'
@@ -15,15 +16,19 @@ afterEach(() => {
 })
 const { taken, early, items, hero, unknown, over } = errors
 
-test('stages are fought with the heroes who are lent; all of them can be won, each pays once', () => {
-  const { ask, player } = playerWith(1_000_071, celebration, lineups)
+/** Two celebrations take turns. */
+test.each([0, 14])('in %i days stages are fought with the heroes who are lent; all of them can be won, each pays once', (days) => {
+  clock.shift = days * DAY
+  const { ask, player } = playerWith(1_000_071 + days, celebration, lineups)
   const info = () => ask('SEVEN_CELEBRATION_GET_INFO') as { checkpoint: number; lineupConfig: string }
-  const [, cells = ''] = info().lineupConfig.split('|')
+  const [, cells = '', lent = ''] = info().lineupConfig.split('|')
+  const artifacts = lent.split('_').map(Number)
+  expect(artifacts.filter((id) => artifactNew[id])).toHaveLength(3)
   const leader = Math.max(...cells.split('_').map(Number))
   const guests = Object.keys(Object.values(sevenCelebrationFighter).find(({ fighterId }) => fighterId[leader])!.fighterId).map(Number)
   const fight = (stage: number, tids: number[]) => {
     const list = [1, 2, 3, 4, 5, 6, 7, 8, 9].map((cell) => -(tids[[1, 2, 3, 5, 8].indexOf(cell)] ?? 0) || 0)
-    return ask('LINEUP_SAVE', STAGE, [`1_1_[${list}]`], [3, 5, 7], String(stage), STAGE)
+    return ask('LINEUP_SAVE', STAGE, [`1_1_[${list}]`], artifacts, String(stage), STAGE)
   }
   const others = guests.filter((tid) => tid !== leader)
   const team = [leader, ...others.slice(0, 4)]

@@ -52,7 +52,7 @@ lent[STAGE] = () =>
   Object.fromEntries(
     Object.entries(guestsNow()).map(([tid, { fighterLv: level, fighterStar: star }]) => [tid, { tid: Number(tid), level, star }]),
   )
-const ARTIFACTS = [3, 5, 7]
+const ARTIFACTS = [3, 1, 2]
 /** "formation|who stands on which cell|artifacts" */
 const lineupOf = (me: Me) => {
   const [kept] = lineups(me)[STAGE] ?? []

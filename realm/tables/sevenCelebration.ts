@@ -30,10 +30,16 @@ extend(itemNew, { [LAMP]: item('庆典花灯', 'lantern', 5, '七日庆典中所
 type Things = readonly [id: number, num: number][]
 const things = (all: Things) => all.map(([id, num]) => ({ id, num }))
 const numbered = <R>(rows: readonly R[]): Record<number, R> => Object.fromEntries(rows.map((row, i) => [i + 1, row]))
-/** The celebrations, which take turns. */
+/** The celebrations, which take turns. `powers`: of the armies on its stages; the guests of one can beat more than those of the other. */
 const feasts = [
-  { hero: 203, guests: [201, 202, 104, 105, 303, 404, 302], boss: 404, name: '张角与年兽', favoured: [203, 205, 206] },
-  { hero: 301, guests: [103, 102, 204, 205, 304, 402, 403], boss: 501, name: '左慈与年兽', favoured: [301, 302, 304] },
+  {
+    ...{ hero: 203, guests: [201, 202, 104, 105, 303, 404, 302], powers: [44, 50, 55, 59, 62, 65] },
+    ...{ boss: 404, name: '张角与年兽', favoured: [203, 205, 206] },
+  },
+  {
+    ...{ hero: 301, guests: [103, 102, 204, 205, 304, 402, 403], powers: [44, 51, 58, 63, 67, 70] },
+    ...{ boss: 501, name: '左慈与年兽', favoured: [301, 302, 304] },
+  },
 ]
 export const sevenCelebration = table<typeof Tables.getSevenCelebration>()(
   numbered(feasts.map(({ hero }, i) => ({ page: numbered(PAGES.map((name) => ({ name, roundId: i + 1 }))), showRoleId: hero }))),
@@ -154,7 +160,6 @@ export const sevenCelebrationExchange = table<typeof Tables.getSevenCelebrationE
 
 // Six stages, each stronger than the one before, and heroes who are lent to everybody alike.
 const [LEVEL, STARS] = [60, 6]
-const POWERS = [44, 51, 58, 63, 67, 70]
 const battleOf = (nth: number, stage: number) => 905_000 + 100 * (nth + 1) + stage
 const prizes: Things[] = [
   [
@@ -182,13 +187,13 @@ const prizes: Things[] = [
     [1003, 1],
   ],
 ]
-for (const [nth, { boss }] of feasts.entries())
+for (const [nth, { boss, powers }] of feasts.entries())
   extend(
     battle,
     Object.fromEntries(
-      POWERS.map((power, i) => [
+      powers.map((power, i) => [
         battleOf(nth, i + 1),
-        { para: 1, wave: { 1: { monShow: holders(`celebration${nth}/${i}`, power, i === POWERS.length - 1 ? boss : undefined) } } },
+        { para: 1, wave: { 1: { monShow: holders(`celebration${nth}/${i}`, power, i === powers.length - 1 ? boss : undefined) } } },
       ]),
     ),
   )
