@@ -27,6 +27,7 @@ const closed = () => Number(page.urlParam?.isCloseIosCharge) || 0
 
 set(host, {
   reLoadGame,
+  isApple: () => !!page.isIphone || /^$|iOS/.test(platform().channelUID),
   isVIVOMINI: () => platform()?.isVIVOMINI(),
   countHeroes(heroes) {
     if (platform().isMini()) adapter().collectRanking?.(heroes, Date.now())

@@ -53,9 +53,11 @@ export const takeIn = (reply: Reply<'ENTER_GAME'>) => {
   })
   set(db, {
     insId: reply.insId,
+    partnerTableId: reply.partnerTableId,
     defaultDeleteStars: reply.defaultDelete,
     functionIds: reply.functionIds,
   })
+  db.otherDB.myArenaTime = reply.arenaRestTimes
   db.serverTimeDB.init(reply.timestamp, reply.openTime, reply.timezoneOffset)
   db.setMoney(reply.currencies)
   db.setExtends(reply.extend)

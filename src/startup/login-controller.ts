@@ -191,6 +191,7 @@ export class LoginController extends Velmarch {
   }
   tryStartMVC() {
     for (const name of KEPT) ResMgr.ins.setForever(name)
+    DB.ins.otherDB.initDB()
     ColorQuality.init()
     const isNew = !this.registerStatus
     if (isNew && Number(getFactors(103)?.value) === 1)

@@ -13,8 +13,14 @@ const cached = <T>(read: (parts: string[]) => T) => {
 
 /** How each quality of items looks. Grades that don't exist look like the lowest. */
 export const ColorQuality = {
-  /** Of the scale of six that some tables use. */
+  // A scale of six that some tables use.
+  QUALITY_WHITE: 1,
+  QUALITY_GREEN: 2,
+  QUALITY_BLUE: 3,
+  QUALITY_PURPLE: 4,
   QUALITY_ORANGE: 5,
+  QUALITY_RED: 6,
+  COLOR_GRAY: 0x666666,
   COLOR_NAME: [] as string[],
 
   /** Once the tables are in. */
@@ -32,6 +38,7 @@ export const ColorQuality = {
   getColorByQuality: (grade: number) => hex(partOf(grade, 0)),
   getColorStringByQuality: (grade: number) => partOf(grade, 0),
   getQualityBgByqua: (grade: number) => partOf(grade, 1),
+  getStrokeByqua: (grade: number) => partOf(grade, 2),
   /** From the lowest grade; nothing before `init`. */
   getColorList: () => cached(([color]) => hex(color)),
   getStrokeList: () => cached(([, , stroke]) => Number(stroke) || 0),

@@ -92,6 +92,26 @@ test('weekdays: the coming one, or today’s next', () => {
   expect([open.getNowDay(), next - today, open.getTimeSampByWeek(1, 0) - open.getTimeSampByWeek(7, 0)]).toEqual([0, 7 * 86_400, 86_400])
 })
 
+test('parameters with stray marks give what can be read of them', () => {
+  const sections = { 0: { 31: ';a:1;;b;:', 66: 3 }, 17: { 5: '1:0,0,50;2:;x;4:0,0,90,;' } }
+  const rows = Object.entries(sections).map(([id, sec]) => [
+    id,
+    { sec: Object.fromEntries(Object.entries(sec).map(([key, value]) => [key, { value }])) },
+  ])
+  setTabDatas({ parameter: Object.fromEntries(rows), nineDaysList: { 1: { type: 2 }, 2: { type: 2, id: { 1: { storeReward: 5 } } } } })
+  const { otherDB } = db
+  otherDB.initDB()
+  expect([otherDB.iOSLv, [...otherDB.taskJump], otherDB.nineDayJiFen]).toEqual([
+    3,
+    [
+      ['a', '1'],
+      ['b', ''],
+    ],
+    5,
+  ])
+  expect([1, 2, 3, 9].map((n) => otherDB.getJJCMoney(n))).toEqual([50, 0, 0, 90])
+})
+
 test('the steward waits for what was really sent, and a refusal doesn’t hold the rest up', () => {
   const [TREE, TOWER] = [20_000_001, 20_000_002]
   addChore(1, { times: () => [15, 0, 0, 0], reply: () => TREE, send: () => [10] })

@@ -39,6 +39,7 @@ export const LabelUtil = {
       if (!isColor && !isSize) console.error(`颜色值有误(此错误仅debug模式可见):${text}`)
       return `<font${isColor ? ` color='#${color}'` : ''}${size ? ` size='${size}'` : ''}>${content}</font>`
     }),
+  parse2ColorText: StringUtils.getColorHtmlString,
   /** "<clk=event>text</clk>" */
   parseClickRich: (text = '') =>
     text.replace(/<clk=([^>]*)>(.*?)<\/clk>/gs, (_, event: string, content: string) => LabelUtil.createLink(content, event, '#17ae37')),

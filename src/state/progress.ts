@@ -6,4 +6,6 @@ export const progress: {
   nextStage?(): number | undefined
   /** The current main task. */
   task?(): number
+  /** Previews of functions whose reward has been taken. */
+  claimedPreviews?(): number[] | undefined
 } = {}

@@ -10,6 +10,21 @@ export interface Reward extends Item {
   extends?: string
 }
 
+/** A reward as a table lists it, with what single screens note on it. */
+export class RewardBiao {
+  declare id: number | null
+  declare num: number | null
+  declare type: number | null
+  declare wb: unknown
+  declare ys: unknown
+  constructor({ id, num, type, wb = null, ys = null }: Item & { type: number; wb?: unknown; ys?: unknown }) {
+    Object.assign(this, { id, num, type, wb, ys })
+  }
+  destroy() {
+    Object.assign(this, { id: null, num: null, type: null, wb: null, ys: null })
+  }
+}
+
 /** An attribute and its value; a percentage counts in hundredths. */
 export class Attr {
   constructor(
@@ -37,6 +52,11 @@ export const Str2Object = {
     if (!Object.values(reward).every(Number.isFinite)) return refuse(text)
     return more.length ? { ...reward, extends: more.join() } : reward
   },
+  /** Its parts as texts: `param1`, `param2` … */
+  getRewardByStr2(text?: string | null): Record<`param${number}`, string> | undefined {
+    if (!text) return
+    return Object.fromEntries(parts(text).map((part, i) => [`param${i + 1}`, part]))
+  },
   /** "[id,value]" */
   getAttrByStr(text?: string | null, skip = -1): Attr | undefined {
     if (!text) return
@@ -44,6 +64,8 @@ export const Str2Object = {
     if (!Number.isFinite(id) || !Number.isFinite(num)) return refuse(text)
     return id === skip ? undefined : new Attr(id, num)
   },
+  getAttListByStr: (texts?: readonly string[] | null, skip = -1) =>
+    (texts ?? []).flatMap((text) => Str2Object.getAttrByStr(text, skip) ?? []),
   /** "key:value;key:value"; a value is a number, a list, a quoted text, or such a map in braces. */
   getObjByMapStr<V = number>(text?: string | null): Record<string, V> | undefined {
     if (!text) return

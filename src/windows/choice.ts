@@ -131,7 +131,7 @@ export class SeletItemPanel extends panel(SeletItemPanelUI)<ItemInfo> {
     const { bagDB } = DB.ins
     const choices = contentsOf(chest)
     ui.titleLabel.text = chest.name
-    ui.hintBox.visible = bagDB.isHere
+    bagDB.isSelet = ui.hintBox.visible = bagDB.isHere
     ui.btnOk.label = bagDB.isHere ? '使用' : '确定'
     ui.list.dataSource = choices
     ui.arrow.visible = ui.list.hScrollBar.max > 0
@@ -150,5 +150,9 @@ export class SeletItemPanel extends panel(SeletItemPanelUI)<ItemInfo> {
   private use() {
     const times = Math.min(this.steps.MaxNum, this.steps.getValue())
     if (openFor(this.param, times, this.ui.list.selectedInfo)) this.close()
+  }
+  override onClose() {
+    super.onClose()
+    DB.ins.bagDB.isSelet = false
   }
 }

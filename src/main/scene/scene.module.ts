@@ -25,6 +25,12 @@ declare module '#names' {
     sceneModule: SceneModule
   }
 }
+declare module '#state/session' {
+  interface Session {
+    /** What lies under the main screen. */
+    currentScene?: GameScene
+  }
+}
 /** Music by place: the city, the battle, the recruitment. The battle field has that of its map. */
 const MUSIC: Record<number, number> = { 2: 7, 3: 8, 4: 11 }
 /** Where stages without a scene of their own lie. */
@@ -46,6 +52,7 @@ export class SceneModule extends Module {
 
   override init() {
     this.scene.init()
+    Session.getInstance().currentScene = this.scene
     mvc.on('STAGE_RESIZE', this.scene.dress, this.scene)
     mvc.on('BATTLE_END', (entry) => {
       const { type, result } = entry as BattleCacheData

@@ -157,4 +157,5 @@ Object.assign(progress, {
   chapter: () => db.taskInfo.data?.chapter,
   nextStage: () => db.taskInfo.data?.nextMainInsId,
   task: () => db.taskInfo.taskId,
+  claimedPreviews: () => db.taskInfo.data?.previewReward,
 } satisfies typeof progress)

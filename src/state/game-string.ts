@@ -1,0 +1,18 @@
+const NUMERALS = ['零', '一', '二', '三', '四', '五', '六', '七', '八', '九', '十', '十一']
+const short = (value: number) =>
+  value > 10_000 ? `${Math.floor(value / 10_000)}万` : value > 1000 ? `${Math.floor(value / 1000)}千` : String(value)
+
+export const GameStringFuc = {
+  get instance() {
+    return GameStringFuc
+  },
+  get_CH_Number: (value: number) => NUMERALS[value] ?? '',
+  setStrColor: (text: string | number, color = 'ffffff') => `<font color='#${color}'>${text}</font>`,
+  /** "have/need", with what the player has in red when it is too little. */
+  get_H_N_Str(have = 0, need = 0, [haveColor, slash, needColor]: readonly string[] = []) {
+    const paint = GameStringFuc.setStrColor
+    return paint(short(have), need > have ? 'ff0000' : haveColor) + paint('/', slash) + paint(short(need), needColor)
+  },
+  getPercent: (part: number, whole: number) => `${(part / whole) * 100}%`,
+  getMoneyFormat: (_value?: number) => '',
+}
