@@ -29,6 +29,12 @@ export class CostItem extends Box {
     const [, id, num] = text.replace(/[[\]]/g, '').split(',')
     this.show(Number(id), num)
   }
+  /** "id_count" */
+  setData2(text: string, centre = true, color?: string | number) {
+    const [id, num] = text.split('_')
+    this.show(Number(id), num, centre)
+    if (color !== undefined) this.ui.costLb.color = color
+  }
   private show(id: number, num = '', centre = true) {
     if (this.cell.data?.itemId !== id) this.cell.data = { id, num: 1 }
     this.isEnough = DB.ins.bagDB.getItemNumById(id) >= Number(num)

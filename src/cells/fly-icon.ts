@@ -61,6 +61,9 @@ export const FlyIconUtils = {
         .call(() => fly(icon, target))
     }
   },
+  flyToPox(one: Display, _unused: unknown, to: { x: number; y: number }, done: () => void, owner?: unknown) {
+    Tween.get(one).to({ x: to.x, y: to.y }, 500, Ease.sine.in).call(done, owner)
+  },
 }
 
 const fly = (icon: FlyIcon, target: number) => {

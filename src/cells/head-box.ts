@@ -79,4 +79,15 @@ export class CommonHeadBox extends Box {
     if (this.kind === FILM) this.film?.scale.set(width / SIZE, height / SIZE)
     else if (this.picture) set(this.picture, { scaleX: 1, scaleY: 1, width, height })
   }
+  getW() {
+    return this.kind === FILM ? SIZE * (this.film?.scaleX ?? 0) : (this.picture?.displayWidth ?? 0)
+  }
+  getH() {
+    return this.kind === FILM ? SIZE * (this.film?.scaleY ?? 0) : (this.picture?.displayHeight ?? 0)
+  }
+  setHeadImageXY(x: number, y: number) {
+    this.picture?.position.set(x, y)
+    const { film } = this
+    film?.position.set(x + 44 * (film.scaleX + 0.06), y + 44 * (film.scaleY + 0.06))
+  }
 }

@@ -41,6 +41,12 @@ export const RoleHeadCellNUI = layout(124, 118, [
   { campIcon: image('common_json.smallcamp_1', { x: 1, y: 0 }) },
   level(16),
 ])
+export const FighterInfoHeadCellUI = layout(114, 114, [
+  { qualityImg: image('common_json.quality5'), headImage: icon(88) },
+  { maskImg: image('common_json.bagbg', { bottom: 8, visible: false }), starBox: box({ bottom: 7, w: 100, h: 26 }, []) },
+  { campIcon: image('common_json.smallcamp_1', { x: 0, y: 0 }) },
+  level(12),
+])
 /** Another player's hero, and his place among those of the server. */
 export const SettingFighterItemUI = layout(114, 135, [
   { bgImg: image('common_json.quality0', { y: 4 }), bgImg2: image('common_json.plus', { y: 29 }) },

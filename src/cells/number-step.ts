@@ -25,6 +25,7 @@ export class NumberStep extends Box {
   step = 1
   /** Said when there can't be more. */
   maxTip = ''
+  minTip = ''
   private most = 99999
   private value = 1
   private shownMax = 1

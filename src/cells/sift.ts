@@ -134,6 +134,9 @@ export class FighterCampView extends SiftBar<Bar, { campIndex: number }> {
   protected override tell() {
     call(this.selectHandler, { campIndex: this.camp })
   }
+  getCampItem(index: number) {
+    return this.ui.campList.getSelectedCellByIndex(index)
+  }
   resetView(keep = 0) {
     if (keep) return
     this.ui.campBox.visible = true
@@ -141,6 +144,9 @@ export class FighterCampView extends SiftBar<Bar, { campIndex: number }> {
   }
   campIndex(index = 0) {
     this.ui.campList.selectedIndex = index
+  }
+  getCampIndex() {
+    return this.camp
   }
 }
 

@@ -31,11 +31,18 @@ export type AlertData = [
 /** The base of all panels that an alert view can show. */
 export abstract class BaseAlertPanel extends Box {
   onClosed?: () => void
+  private alertId = 0
   private closing = 0
   abstract setData(...data: AlertData): void
   /** Which button a number means. */
   protected buttonAt(_index: number): Button | undefined {
     return undefined
+  }
+  setAlertId(id: number) {
+    this.alertId = id
+  }
+  getAlertId() {
+    return this.alertId
   }
   /** Closes by itself after that many seconds. */
   setCloseSec(seconds: number) {
@@ -163,6 +170,7 @@ export class AlertView extends View {
   ) {
     const id = ++lastId
     const panel = new (Panel ?? AlertPanel)()
+    panel.setAlertId(id)
     panel.onClosed = () => {
       shown.delete(id)
       App.render.callLater(this.leave, this) // its answer may open the next one

@@ -20,6 +20,9 @@ export const PopItemTipsUI = layout(210, 40, [
   ),
 ])
 
+/** An item on its way somewhere. */
+export const ItemFlightUI = layout(92, 92, { item: use(ItemCellUI, { scale: 0.8 }) })
+
 /** Invites the player somewhere, for a while. */
 export const PromptTop1UI = layout([
   whole([

@@ -17,6 +17,7 @@ import {
 } from './rank.layout'
 
 export interface RankData {
+  rankName?: string
   list: RankEntry[]
   /** How many places there are, less one; 0 stands for 100 places. */
   len?: number
