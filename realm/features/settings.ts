@@ -1,6 +1,8 @@
 import { KEY, SETTING_TYPE } from '#features/social/settings/kinds'
 import { set } from '#set'
 import { answers, claim, type Me, own, refuse } from '../server/play'
+import { THANKS } from '../tables/parameter'
+import { questionnaire as questionnaires } from '../tables/questionnaire'
 import { RENEWAL } from '../tables/settings'
 import { showAnew } from './friends'
 import { everOwned, everybodyGains } from './heroes'
@@ -33,7 +35,11 @@ export default answers({
   CONSTANT_SETTING(me, type, value, text) {
     const { questionnaire, sets, values } = settings(me)
     if (text.length > LONGEST || Object.keys(values).length + questionnaire.length > MOST) refuse('tooLong')
-    if (type === QUESTION && !questionnaire.includes(value)) questionnaire.push(value)
+    if (type === QUESTION && !questionnaire.includes(value)) {
+      if (!questionnaires[value]) refuse('unknown')
+      questionnaire.push(value)
+      me.give(THANKS.map(([, id, num]) => ({ id, num })))
+    }
     if (type === CLIENT && !Object.values(KEY).includes(value)) refuse('unknown')
     if (type === CLIENT) sets[value] = Number(text) || 0
     if (type === VALUE) values[value] = text

@@ -34,7 +34,7 @@ const values: Record<number, string | number> = {
   ...Object.fromEntries(grades),
   // reward notices by what produced them: floating icons, nothing, the reward window
   37: SHOW.float,
-  370: '340;355;354',
+  370: '340;355;354;144',
   375: '99',
   37601: '37602&&37603',
   37602: '16;495;591',

@@ -4,9 +4,19 @@ import { table } from './rows'
 export const most = { gifts: 30, friends: 200, blocked: 100 }
 const section = (value: number) => ({ value: String(value) })
 
+const JADE = 2
+/** For whoever answers a questionnaire: kind, thing and number. */
+export const THANKS = [
+  [1, JADE, 100],
+  [2, 1010, 3],
+  [1, 1, 30_000],
+] as const
 /** Sections of numbers and texts. */
 const sections: Record<number, { sec: Record<number, { value: string }> }> = {
-  0: { sec: { 8: { value: '0' }, 9: { value: '0' }, 19: section(5), 31: { value: '' }, 38: { value: '0' }, 66: { value: '0' } } },
+  0: {
+    sec: { 8: { value: '0' }, 9: { value: '0' }, 19: section(5), 31: { value: '' }, 38: { value: THANKS.join(';') }, 66: { value: '0' } },
+  },
+  7: { sec: { 4: section(JADE) } },
   32: { sec: { 1: section(most.gifts), 2: section(most.friends), 8: section(most.blocked) } },
   58: { sec: { 6: { value: '7' } } },
 }

@@ -53,7 +53,7 @@ export const HttpUtil = {
 }
 
 type Id = number | string
-/** Tells the login server how far a player has come on the way into the game. */
+/** Tells the login server how far a player has come on the way into the game, and what he thinks of it. */
 export const PointNotes = {
   /** Filled at start-up: who is on the way, and whether that account has played before. */
   player: () => ({ openid: '' as Id, userId: 0 as Id, serverId: 0 as Id, hasPlayed: false }),
@@ -69,6 +69,11 @@ export const PointNotes = {
     if (hasPlayed) point('welcome', { userId, serverId })
   },
   skdLoadTime: (userId: Id, sdkTime: number) => point('sdk_expire', { userId, sdkTime }),
+  /** What he has chosen, question by question. */
+  questionnaire(question: Id, answers: string) {
+    const { userId, serverId } = PointNotes.player()
+    point('questionnaire', { userId, serverId, question, answers })
+  },
   // No server counts these.
   loadPackOrResPoint(_pack: string) {},
   dotPoint(_point: unknown) {},

@@ -66,6 +66,7 @@ test('whatever the roster, no button spends a hero who is kept, and a refusal or
   const below = (most: number) => Math.floor(chance.range(0, most))
   const any = <T>(all: readonly T[]) => all[below(all.length)]
   await act('value', { id: LEVEL, num: 99 })
+  pass(10_000) // whatever has opened asks for its state, which may bring things of the day
   const refused: number[] = []
   DB.ins.otherDB.refused = (id) => void refused.push(id)
   sayYes()

@@ -227,6 +227,7 @@ export class NoticeModule extends Module {
     if (roleDB) roleDB.onceup = isChoose
     if (settingDB) set(settingDB, settings).setClientSets(clientSets)
     ModuleMgr.settingModule?.takeValues(values)
+    ModuleMgr.exchangeModule?.setIcon() // now it is known which questionnaires the player has answered
   }
   /** 1: connects again; anything else leaves the game. */
   reconnection(mode = 2) {

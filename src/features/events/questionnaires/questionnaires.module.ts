@@ -26,7 +26,7 @@ mvc.later(() => import('./questionnaires.views'), 'QuestionNewView')
 const db = new QuestionNewDB()
 DB.ins.questionNewDB = db
 spots.add('icon/150', {
-  shown: () => db.list.length > 0,
+  shown: () => db.list.length > 0 && (db.canReceiveAll() || !DB.ins.exchangeDB?.currCfg), // one questionnaire at a time
   red: db.canReceiveAll,
   open: () => db.next && mvc.open('QuestionNewView', db.next.id),
 })
