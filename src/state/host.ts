@@ -9,6 +9,8 @@ export const host: {
   countHeroes?(heroes: number): void
   /** Ends the game or starts it anew. */
   reLoadGame?(): void
+  /** The role is gone for good. */
+  destroyServerPlayer?(): void
   /** An iPhone, or a channel of Apple's shop. */
   isApple?(): boolean
   /** There the game itself must ask whether to connect again. */
