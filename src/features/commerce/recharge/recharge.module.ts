@@ -10,6 +10,7 @@ import { DB, PC } from '#state'
 import './recharge.messages'
 import './recharge.store'
 import { GOLD_OFFER } from './rules'
+import './vouchers.store'
 
 declare module '#names' {
   interface Notices {

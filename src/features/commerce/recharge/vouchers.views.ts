@@ -1,20 +1,11 @@
 import { SALES } from '#features/commerce/vip/vip.module'
 import { panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
-import { chargeRows, offer, setButton } from '#play'
+import { offer, setButton } from '#play'
 import { DB, GD, PC } from '#state'
-import { SELLS_VOUCHERS } from '#state/vouchers'
 import { GiftLine, prizeWin } from '#windows/prize-win'
 import { DaJingViewUI } from './vouchers.layout'
 
-const packs = () =>
-  chargeRows()
-    .filter(({ type }) => type === SELLS_VOUCHERS)
-    .sort((a, b) => a.rmb - b.rmb)
-    .map(({ id, name, buys = [] }) => {
-      const gift = DB.ins.isOpenFunc(PC.CHARGE_ONLY_GIFT) && DB.ins.chargeOnlyGift.getGiftOf(id)
-      return { name, limit: gift ? `激活${gift.name}` : '1代金券=1RMB', ...offer({ items: buys, price: id }) }
-    })
 const gifts = () => {
   const fetch = () => {
     mvc.closeView('DaiJingChargeView')
@@ -27,7 +18,7 @@ export class DaiJingChargeView extends prizeWin(GiftLine, {
   title: '代金券',
   note: () => '购买代金券不计入任何充值活动',
   coin: () => GD.Value_Money,
-  lines: () => [...packs(), ...gifts()],
+  lines: () => [...DB.ins.daiJinDB.initChargeTabs(), ...gifts()],
 }) {
   static NAME = 'DaiJingChargeView'
   static ID = PC.DAIJING_CHARGE

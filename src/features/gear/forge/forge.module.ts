@@ -2,8 +2,8 @@ import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
 import { Draw, GlobalFuc, keepFresh, oneByOne, spots } from '#play'
 import { DB, getEquipRefine, type Item, PC } from '#state'
-import { combinable } from './pieces'
 import './forge.messages'
+import './forge.store'
 
 declare module '#names' {
   interface Notices {
@@ -35,7 +35,7 @@ mvc.later(
   ...(['ForgeSmeltTipsView', 'ForgeSmeltSetView'] as const),
 )
 spots.add('city/forge', { func: PC.FORGE_ID, red: () => spots.red('forge') })
-spots.add(`forge/${COMBINE}`, { page: async () => (await import('./forge.views')).CombinePage, red: () => combinable().size > 0 })
+spots.add(`forge/${COMBINE}`, { page: async () => (await import('./forge.views')).CombinePage, red: DB.ins.newForgeDB.checkForgeRed })
 spots.add(`forge/${REFINING}`, { func: REFINE, page: async () => (await import('./forge.views')).RefinePage })
 spots.add(`forge/${SMELT}`, { page: async () => (await import('./forge.views')).SmeltPage })
 

@@ -3,6 +3,7 @@ import { MsgFun, type Reply } from '#net/messages'
 import { Draw, GlobalFuc, oneByOne, spots } from '#play'
 import { DB } from '#state'
 import type { ChangeEquipInfo } from '#state/item-info'
+import './gem.store'
 import './star-stones.messages'
 import { checkRed } from './star-stones.store'
 
