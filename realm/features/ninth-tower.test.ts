@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest'
 import { BattleType } from '#battle/battle-type'
+import { clock } from '../server/clock'
 import { playerWith } from '../server/test-player'
 import battle from './battle'
 import lineups from './lineups'
 import ninthTower from './ninth-tower'
 
-const [EARLY, TAKEN, UNKNOWN, LINEUP] = [10_057, 10_056, 10_055, 10_066]
+const [EARLY, TAKEN, UNKNOWN, LINEUP, SPENT, SOLD_OUT, NO_MONEY] = [10_057, 10_056, 10_055, 10_066, 10_091, 10_058, 10_052]
 const NINTH = BattleType.NINTH_TOWER
 type Info = { longevityTierInfo: { type: number; keyLists: { key: number; list: number[] }[]; drawDifficultyCheckBox: number }[] }
 
@@ -43,4 +44,23 @@ test('stages are won in their turn and keep their stars; boxes and the chapter p
   expect(fight('2_1')).toBe(LINEUP)
   ask('LINEUP_SAVE', NINTH, ['1_1_[1,2,0,0,0,0,0,0,0]', '2_1_[3,4,0,0,0,0,0,0,0]'], [], '', 0)
   expect(fight('2_1')).toMatchObject([expect.any(Number), expect.any(Number), 2])
+})
+
+test('a stage with all its stars is swept a few times a day, then for a price, until none is sold', () => {
+  const { ask, give, player } = playerWith(5_100_002, ninthTower)
+  const state = { stars: { 1: [1, 1, 1], 2: [1, 0, 1] }, boxes: [], choices: {}, isDone: false }
+  player.own.ninthTower = { 1: state }
+  const sweep = (stage = 1) => ask('LONGEVITY_SWEEP', 1, stage)
+  const buy = () => ask('LONGEVITY_BUY_CHALLENGES_NUMBER')
+  const coins = () => player.values[1] ?? 0
+  expect([sweep(2), sweep(3), sweep(11), ask('LONGEVITY_SWEEP', 9, 1)]).toEqual([EARLY, EARLY, UNKNOWN, UNKNOWN])
+  const before = coins()
+  expect([sweep(), sweep(), sweep(), sweep()]).toEqual([{}, {}, {}, SPENT])
+  expect([coins() - before, buy()]).toEqual([6600, NO_MONEY])
+  give([2, 1000])
+  expect([buy(), player.values[2]]).toEqual([{ challengesNumber: 1, buyChallengesNumber: 1 }, 970])
+  expect([sweep(), sweep()]).toEqual([{}, SPENT])
+  expect([buy(), buy(), buy(), buy(), buy(), player.values[2]]).toEqual([...Array(4).fill(expect.any(Object)), SOLD_OUT, 760])
+  clock.shift += 86_400_000
+  expect(ask('LONGEVITY_INFO')).toMatchObject({ challengesNumber: 3, buyChallengesNumber: 0 })
 })

@@ -2,10 +2,10 @@ import { BattleType } from '#battle/battle-type'
 import { isMet } from '../fights/conditions'
 import { holdersOf, ranks, rivals } from '../fights/rivals'
 import { board } from '../server/boards'
-import { answers, claim, type Me, own, pairs, refuse } from '../server/play'
+import { answers, claim, INGOT, type Me, own, pairs, refuse, today } from '../server/play'
 import type { Player } from '../server/world'
 import { SHOW } from '../tables/factors'
-import { longevityTarget, longevityTemple } from '../tables/longevity'
+import { longevityTarget, longevityTemple, SWEEPS } from '../tables/longevity'
 import { stage as story } from './stages'
 
 type Of = { player: Player }
@@ -27,6 +27,11 @@ const starsOf = (me: Of, chapter: number) =>
   Object.values(chapters(me)[chapter]?.stars ?? {})
     .flat()
     .filter(Boolean).length
+const sweeps = today('ninthSweeps', () => ({ done: 0, bought: 0 }))
+const timesOf = (me: Me) => {
+  const { done, bought } = sweeps(me)
+  return { challengesNumber: SWEEPS.free + bought - done, buyChallengesNumber: bought }
+}
 const isOpen = (me: Of, chapter: number) => {
   const { unLock, needStar } = longevityTemple[chapter] ?? refuse('unknown')
   const [other = 0, stars = 0] = needStar
@@ -68,7 +73,22 @@ const told = (me: Me, chapter: number) => {
 }
 
 export default answers({
-  LONGEVITY_INFO: (me) => ({ longevityTierInfo: Object.keys(longevityTemple).map((chapter) => told(me, Number(chapter))) }),
+  LONGEVITY_INFO: (me) => ({ ...timesOf(me), longevityTierInfo: Object.keys(longevityTemple).map((chapter) => told(me, Number(chapter))) }),
+  LONGEVITY_SWEEP(me, chapter, stage) {
+    const { condition, sweepRewards } = longevityTemple[chapter]?.tier[stage] ?? refuse('unknown')
+    const stars = stateOf(me, chapter).stars[stage]
+    if (!condition.every((_, i) => stars?.[i])) refuse('early')
+    if (timesOf(me).challengesNumber < 1) refuse('spent')
+    sweeps(me).done++
+    me.give(sweepRewards, SHOW.window)
+    return {}
+  },
+  LONGEVITY_BUY_CHALLENGES_NUMBER(me) {
+    const today = sweeps(me)
+    me.take([{ id: INGOT, num: SWEEPS.prices[today.bought] ?? refuse('soldOut') }])
+    today.bought++
+    return timesOf(me)
+  },
   LONGEVITY_RANK_INFO: () => ({ rank: board(total, STRANGERS).map((one) => ({ ...one, extend: `${one.fashionId}-${one.sex}` })) }),
   LONGEVITY_DRAW_BOX(me, difficulty, targetId) {
     const { boxes } = stateOf(me, difficulty)

@@ -20,11 +20,15 @@ extend(system, {
 })
 extend(tipsShow, {
   42401: {
-    text: '每关至多三星，达成一项条件即得一星，已得的星不会失去。<br/>后面的关卡需多支队伍出战，每名武将只能加入一队。<br/>集齐星数可开启宝箱，通关全章可自选奖励。<br/>战败不消耗任何道具，可随时再战。',
+    text: '每关至多三星，达成一项条件即得一星，已得的星不会失去。<br/>后面的关卡需多支队伍出战，每名武将只能加入一队。<br/>三星通关的关卡每日可扫荡数次。<br/>集齐星数可开启宝箱，通关全章可自选奖励。<br/>战败不消耗任何道具，可随时再战。',
   },
 })
 /** On the palace's first card: "[kind,id,count]". */
 extend(factors, { 18003: { value: '[2,1011,2];[2,1015,1];[1,2,100];[2,1013,10]' } })
+
+/** How often a day stages with all their stars can be swept, and what further times cost. */
+export const SWEEPS = { free: 3, prices: [30, 30, 50, 50, 80] }
+extend(factors, { 18004: { value: `[${SWEEPS.prices}]` } })
 
 const [CHAPTERS, STAGES] = [8, 10]
 const heroes = Object.values(fighter).filter(({ camp }) => camp < 7)
@@ -48,6 +52,10 @@ const stageOf = (chapter: number, stage: number) => {
     condition: conditionOf(chapter, stage),
     power: battle.reduce((sum, id) => sum + hold(id, power, icon), 0),
     firstRewards,
+    sweepRewards: [
+      { id: 1, num: 2000 * chapter + 200 * stage },
+      { id: 1013, num: Math.ceil(chapter / 2) },
+    ],
     battle,
     icon,
   }

@@ -1,5 +1,5 @@
 import { drawItem } from '#cells/draw-item'
-import { ItemJBN2 } from '#cells/item-cell'
+import { ItemJBN2, ItemJBN5 } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { pageTabs } from '#cells/page-tabs'
 import { air, land } from '#features/pve/land/land.layout'
@@ -175,7 +175,7 @@ export const StarBoxUI = layout(84, 96, [
   { imgBox: image('immortalPalace_json.imp_box10', { y: 0, w: 74, h: 74, touch: 'self' }) },
   { boxLb: count('30', { bottom: 0, w: 80, align: 'center' }) },
 ])
-const PANEL = 262
+const PANEL = 346
 export const ninthTowerChapterViewUI = layout(
   whole([
     { itemPanel: panel({ w: 720, y: 136, bottom: FOOT + PANEL - 24 }) },
@@ -195,25 +195,40 @@ export const ninthTowerChapterViewUI = layout(
       ]),
     ]),
     box({ x: 0, right: 0, bottom: FOOT - 12, h: PANEL, skin: 'common/bg/itembg.png' }, [
-      row({ w: 664, gap: 18 }, [
-        column({ w: 344, gap: 6, align: 'left' }, [
-          line({ w: 344, h: 46, gap: 6, align: 'left' }, [
-            text('第'),
-            { chapterLb: number('common_json.numberline_power', 4, { w: 56, align: 'center', interval: -6 }) },
-            text('关　推荐战力'),
-            { fightLb: text('9999万', { w: 100, align: 'left' }) },
+      column({ w: 664, gap: 10 }, [
+        row({ w: 664, gap: 18 }, [
+          column({ w: 344, gap: 6, align: 'left' }, [
+            line({ w: 344, h: 46, gap: 6, align: 'left' }, [
+              text('第'),
+              { chapterLb: number('common_json.numberline_power', 4, { w: 56, align: 'center', interval: -6 }) },
+              text('关　推荐战力'),
+              { fightLb: text('9999万', { w: 100, align: 'left' }) },
+            ]),
+            star(1),
+            star(2),
+            star(3),
           ]),
-          star(1),
-          star(2),
-          star(3),
+          column({ w: 300, gap: 8 }, [
+            hint('首通奖励'),
+            { list: list(ItemJBN2, { w: 300, h: 91, across: true, gap: 6, showHint: true }) },
+            { btnGo: button('挑 战') },
+          ]),
         ]),
-        column({ w: 300, gap: 8 }, [
-          hint('首通奖励'),
-          { list: list(ItemJBN2, { w: 300, h: 91, across: true, gap: 6, showHint: true }) },
-          { btnGo: button('挑 战') },
+        line({ w: 664, h: 70, gap: 12, align: 'left' }, [
+          hint('扫荡可得', { w: 96 }),
+          { sweepList: list(ItemJBN5, { w: 142, h: 68, across: true, gap: 6 }) },
+          { sweepLb: text('剩余次数：99', { w: 166, align: 'center' }) },
+          { btnAdd: button('', 'common_json.btn_add'), btnSweep: button('扫 荡', 'common_json.btn_Normal4', { w: 140 }) },
         ]),
       ]),
     ]),
+  ]),
+)
+/** A further sweep, and its price. */
+export const ninthTowerAddVewUI = layout(
+  sheet({ title: '购买次数' }, [
+    { tips: text('', { w: 560, lines: 2, align: 'center', isHtml: true }) },
+    line({ gap: 40 }, { closeBtn: button('取 消', 'common_json.btn_10'), btnGo: button('确 定') }),
   ]),
 )
 

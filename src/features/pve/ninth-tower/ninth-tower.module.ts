@@ -16,6 +16,7 @@ import { getLongevityTempleTier } from './ninth-tower.tables'
 declare module '#names' {
   interface Notices {
     UPDATE_NINTH_INFO: []
+    UPDATE_NINTH_TIMES: []
   }
   interface Modules {
     impModule: ImpModule
@@ -31,6 +32,7 @@ declare module '#names' {
     NinthTowerRewardView: number
     NinthTowerGetView: number
     NinthTowerRankView: undefined
+    NinthTowerTimesAddView: undefined
   }
 }
 mvc.later(
@@ -42,6 +44,7 @@ mvc.later(
   'NinthTowerRewardView',
   'NinthTowerGetView',
   'NinthTowerRankView',
+  'NinthTowerTimesAddView',
 )
 
 const db = new ImpDB()
@@ -81,7 +84,18 @@ fights.add(KIND, {
 
 export class ImpModule extends Module {
   override takeServer = keepFresh({ func: PC.IMMORTAL_PALACE, ask: () => this.getNinthTowerInfo(), fights: [KIND] })
-  getNinthTowerInfo = () => MsgFun.longevity_LongevityInfo(({ longevityTierInfo }) => db.setInfo(longevityTierInfo))
+  getNinthTowerInfo = () =>
+    MsgFun.longevity_LongevityInfo(({ longevityTierInfo, challengesNumber, buyChallengesNumber }) => {
+      db.setTimes(challengesNumber, buyChallengesNumber)
+      db.setInfo(longevityTierInfo)
+    })
+  /** What it brings shows by itself. */
+  ninthSweep = (chapter: number, stage: number) => MsgFun.longevity_LongevitySweep(chapter, stage, () => db.setTimes(db.ninthTimes - 1))
+  ninthBuyTimes = () =>
+    MsgFun.longevity_LongevityBuyChallengesNumber(({ challengesNumber, buyChallengesNumber }) => {
+      db.setTimes(challengesNumber, buyChallengesNumber)
+      mvc.closeView('NinthTowerTimesAddView')
+    })
   toFight() {
     const { nowNinthChapter, ninthTier, stage } = db
     prepareFight(KIND, `${nowNinthChapter}_${ninthTier}`, { teamNum: stage?.battle.length })

@@ -32,6 +32,7 @@ const show =
       },
     }))
     db.choose(2)
+    Object.assign(db, { ninthTimes: 3, ninthBuyTimes: 1 })
     ;(mvc.open as (name: string, param: unknown) => void)(name, param)
     return mvc.getView(name)!.container!
   }
@@ -42,4 +43,5 @@ export const NinthTowerChapterFirst = show('NinthTowerMainView', 1, 0)
 export const NinthTowerChapterLast = show('NinthTowerMainView', 1, 10)
 export const NinthTowerRewardView = show('NinthTowerRewardView', 1)
 export const NinthTowerGetView = show('NinthTowerGetView', 1)
+export const NinthTowerTimesAddView = show('NinthTowerTimesAddView')
 export const NinthTowerRankView = show('NinthTowerRankView')

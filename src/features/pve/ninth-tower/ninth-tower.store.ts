@@ -1,11 +1,13 @@
 import { mvc } from '#mvc'
 import type { Reply } from '#net/messages'
-import { anyToTake, goal } from '#play'
-import { DB, getMainIns, rowsOf, valueAt } from '#state'
-import { getLongevityTarget, getLongevityTemple, longevityTempleRows } from './ninth-tower.tables'
+import { anyToTake, goal, nextPrice, offer } from '#play'
+import { DB, factorNumbers, GD, getMainIns, rowsOf, valueAt } from '#state'
+import { getLongevityTarget, getLongevityTemple, getLongevityTempleTier, longevityTempleRows } from './ninth-tower.tables'
 
 type Chapter = Reply<'LONGEVITY_INFO'>['longevityTierInfo'][number]
 const OPEN = 1
+/** What further sweeps cost, one after the other: there are no more in a day. */
+const PRICES = 18_004
 const CLAIMED = 2
 export const STAGES = 10
 /** Pages of its window. */
@@ -20,6 +22,9 @@ export class ImpDB {
   /** The chapter on the screen, and the stage that is chosen in it. */
   nowNinthChapter = 0
   ninthTier = 1
+  /** Sweeps left today, and how many were bought. */
+  ninthTimes = 0
+  ninthBuyTimes = 0
 
   setInfo(info: readonly Chapter[]) {
     const isNext = this.ninthTier === this.nextStage(this.nowNinthChapter)
@@ -60,6 +65,27 @@ export class ImpDB {
   }
   get stage() {
     return getLongevityTemple(this.nowNinthChapter)?.tier[this.ninthTier]
+  }
+
+  /** Each star that it has to give was earned. */
+  isWhole(chapter: number, stage: number) {
+    const { condition = [] } = getLongevityTempleTier(chapter, stage) ?? {}
+    return condition.length > 0 && condition.every((_, i) => (this.starsAt(chapter, stage)[i] ?? 0) > 0)
+  }
+
+  // ---- Sweeps
+
+  setTimes(left: number, bought = this.ninthBuyTimes) {
+    Object.assign(this, { ninthTimes: left, ninthBuyTimes: bought })
+    mvc.send('UPDATE_NINTH_TIMES')
+  }
+  /** One more. */
+  sale(take = () => {}) {
+    const prices = factorNumbers(PRICES)
+    const price = nextPrice(prices, this.ninthBuyTimes) ?? 0
+    const left = Math.max(0, prices.length - this.ninthBuyTimes)
+    const row = offer({ items: [], left, price: [{ id: GD.Value_CCY, num: price }], take, tips: { done: '今日购买次数已用完' } })
+    return { ...row, left, price }
   }
 
   // ---- What stars bring

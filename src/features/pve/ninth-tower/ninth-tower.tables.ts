@@ -6,6 +6,8 @@ export interface StageRow {
   /** The fight value that it asks for. */
   power: number
   firstRewards: Item[]
+  /** What each sweep brings, once it has all of its stars. */
+  sweepRewards: Item[]
   /** One fight for each team. */
   battle: number[]
   /** The hero who leads it. */

@@ -5,17 +5,19 @@ import { fights } from '#battle/kinds'
 import { ModuleMgr, mvc } from '#mvc'
 import { server } from '#net/fake'
 import { defeatCondition } from '#realm/tables/defeatCondition'
+import { factors } from '#realm/tables/factors'
+import { itemNew } from '#realm/tables/itemNew'
 import { longevityTarget, longevityTemple } from '#realm/tables/longevity'
-import { confirm, said, shown } from '#said'
+import { confirm, hold, said, shown } from '#said'
 import { DB, setTabDatas } from '#state'
 import '#battle/battle.module'
 import '#battle/formation/arraying.module'
 import './ninth-tower.module'
-import type { NinthTowerMainView } from './ninth-tower.views'
+import type { NinthTowerMainView, NinthTowerTimesAddView } from './ninth-tower.views'
 import type { NinthTowerChapterView } from './stones.page'
 
 const db = DB.ins.impDB
-setTabDatas({ defeatCondition, longevityTarget, longevityTemple })
+setTabDatas({ defeatCondition, factors, itemNew, longevityTarget, longevityTemple })
 DB.ins.playerInfo = { level: 30 } as never
 /** Of the first chapter, a stage after the other. */
 let stars: number[][] = []
@@ -23,8 +25,10 @@ const chapter = (difficulty: number) => ({
   ...{ difficulty, type: Number(difficulty < 3), targetBox: [], difficultyCheckBox: [], drawDifficultyCheckBox: 0 },
   keyLists: difficulty === 1 ? stars.map((list, i) => ({ key: i + 1, list })) : [],
 })
-server.answer = (sender, [difficulty, targetId]) =>
-  sender.endsWith('Info') ? { longevityTierInfo: [1, 2, 3].map(chapter) } : { difficulty, targetId }
+server.answer = (sender, [difficulty, targetId]) => {
+  if (sender.endsWith('Info')) return { longevityTierInfo: [1, 2, 3].map(chapter), challengesNumber: 1, buyChallengesNumber: 0 }
+  return sender.endsWith('BuyChallengesNumber') ? { challengesNumber: 1, buyChallengesNumber: 1 } : { difficulty, targetId }
+}
 const ask = () => {
   ModuleMgr.impModule.getNinthTowerInfo()
   pass(200)
@@ -53,6 +57,35 @@ test('a victory leads to the next stage, further ones stay closed, and a box ope
   expect([db.hasBox(1), db.checkRedPoint()]).toEqual([true, true])
   ModuleMgr.impModule.getNinthReward(1, 1)
   expect([db.hasBox(1), db.boxesOf(1).map(({ state }) => state)]).toEqual([false, ['done', 'shut', 'shut']])
+})
+
+test('a stage with all its stars is swept; without a time left the player is asked for its price, which is paid once', async () => {
+  hold({ 2: 100 })
+  stars = [
+    [1, 1, 1],
+    [1, 0, 1],
+  ]
+  ask()
+  db.jumpNithTowerChapter(1)
+  const window = await shown<NinthTowerMainView>('NinthTowerMainView')
+  pass(200)
+  const { btnSweep } = (window.ui.mc.children[0] as unknown as NinthTowerChapterView['ui'])!
+  const sent = () => server.asked.filter((one) => /Sweep|Buy/.test(one)).map((one) => one.slice('longevity_Longevity'.length))
+  const sweep = () => {
+    btnSweep.tap()
+    pass(600)
+  }
+  db.ninthTier = 2
+  sweep()
+  expect([said.at(-1), sent()]).toEqual(['三星通关后方可扫荡', []])
+  db.ninthTier = 1
+  sweep()
+  expect([sent(), db.ninthTimes]).toEqual([['Sweep 1 1'], 0])
+  sweep()
+  const { ui } = await shown<NinthTowerTimesAddView>('NinthTowerTimesAddView')
+  ui.btnGo.tap()
+  expect([sent().length, db.ninthTimes, db.sale().price, !!mvc.getView('NinthTowerTimesAddView')?.isOpen]).toEqual([2, 1, 30, false])
+  said.length = 0
 })
 
 test('whoever goes without what a star asks for is told, and may go', () => {

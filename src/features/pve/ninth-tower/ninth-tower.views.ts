@@ -7,7 +7,7 @@ import { DB, factorText, PC, priceIn, tip } from '#state'
 import { prizeWin, TaskLine } from '#windows/prize-win'
 import { CommonRankWin } from '#windows/rank'
 import { tabWin } from '#windows/tab-win'
-import { ImpMainViewUI, ninthTowerGetViewUI, ninthTowerMainViewUI } from './ninth-tower.layout'
+import { ImpMainViewUI, ninthTowerAddVewUI, ninthTowerGetViewUI, ninthTowerMainViewUI } from './ninth-tower.layout'
 import { CHAPTERS, STONES } from './ninth-tower.store'
 
 const db = DB.ins.impDB
@@ -105,6 +105,18 @@ export class NinthTowerGetView extends panel(ninthTowerGetViewUI)<number> {
       ...{ list: [...choices[place]!], useSelParm: true, selectIndex: chosen[place], titleName: '自选奖励' },
       callBack: new CallBack(take, this),
     })
+  }
+}
+
+/** One more sweep for today. The answer closes it. */
+export class NinthTowerTimesAddView extends panel(ninthTowerAddVewUI) {
+  static NAME = 'NinthTowerTimesAddView'
+  override isClickBlank = true
+  override draw() {
+    const { ui } = this
+    const { price, left, tap } = db.sale(module.ninthBuyTimes)
+    ui.tips.text = `是否花费<font color='#49815b'>${price}</font>玉币购买1次扫荡次数？<br/>今日还可购买${left}次`
+    ui.btnGo.setClickHandler(tap)
   }
 }
 

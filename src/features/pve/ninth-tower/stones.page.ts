@@ -55,6 +55,8 @@ export class NinthTowerChapterView extends page(ninthTowerChapterViewUI) {
       ModuleMgr.guideModule?.goNextStep('CLICK_NINE_TOWER_CHALLENGE')
       module.toFight()
     })
+    ui.btnSweep.setClickHandler(() => this.sweep())
+    ui.btnAdd.setClickHandler(() => this.buy())
     ui.btnTips.setClickHandler(() => mvc.open('TipsShow', HELP))
     ui.imgReward.setClickHandler(() => mvc.open('NinthTowerGetView', db.nowNinthChapter))
   }
@@ -67,6 +69,17 @@ export class NinthTowerChapterView extends page(ninthTowerChapterViewUI) {
     if (stage > next) return tip(`尚未通关第${next}关`)
     db.ninthTier = stage
     this.draw()
+  }
+  private sweep() {
+    const { nowNinthChapter: chapter, ninthTier } = db
+    if (!db.isWhole(chapter, ninthTier)) tip('三星通关后方可扫荡')
+    else if (db.ninthTimes > 0) module.ninthSweep(chapter, ninthTier)
+    else this.buy()
+  }
+  private buy() {
+    const { left, tap } = db.sale()
+    if (left) mvc.open('NinthTowerTimesAddView')
+    else tap() // says why not
   }
   override draw() {
     const { ui } = this
@@ -103,11 +116,11 @@ export class NinthTowerChapterView extends page(ninthTowerChapterViewUI) {
     const [, y] = standAt(db.ninthTier)
     itemPanel.scrollTo(0, Math.max(0, Math.min(y - itemPanel.height / 2, this.path.height - itemPanel.height)))
   }
-  private drawStage({ condition, power, firstRewards }: NonNullable<typeof db.stage>) {
+  private drawStage({ condition, power, firstRewards, sweepRewards }: NonNullable<typeof db.stage>) {
     const { ui } = this
     const { nowNinthChapter: chapter, ninthTier } = db
     const stars = db.starsAt(chapter, ninthTier)
-    const isWhole = condition.every((_, i) => (stars[i] ?? 0) > 0)
+    const isWhole = db.isWhole(chapter, ninthTier)
     ui.fightLb.text = StringUtils.numberToShortString(power)
     ui.chapterLb.value = ninthTier
     for (const n of THREE) {
@@ -119,6 +132,9 @@ export class NinthTowerChapterView extends page(ninthTowerChapterViewUI) {
     ui.btnGo.label = isWhole ? '已三星通关' : '挑 战'
     ui.btnGo.gray = isWhole
     ui.list.dataSource = GlobalFuc.showReward(firstRewards, false)
+    ui.sweepList.dataSource = sweepRewards
+    ui.sweepLb.text = `剩余次数：${db.ninthTimes}`
+    ui.btnSweep.gray = !isWhole
   }
   private drawBoxes() {
     const { ui } = this
