@@ -1,16 +1,17 @@
 import { expect, test } from 'vitest'
 import { BattleType } from '#battle/battle-type'
+import { SURE } from '#features/pve/tower/rules'
 import { clock } from '../server/clock'
 import { playerWith } from '../server/test-player'
-import { passesOf } from '../tables/tower'
+import { passesOf, tower } from '../tables/tower'
 import battle from './battle'
 import dailyCopies from './daily-copies'
 import './lineups'
-import tower from './tower'
+import towers from './tower'
 
 const [EARLY, TAKEN, BEATEN, SPENT, NO_MONEY, UNKNOWN] = [10_057, 10_056, 10_090, 10_091, 10_052, 10_055]
 const arrive = (id: number) => {
-  const one = playerWith(id, battle, tower, dailyCopies)
+  const one = playerWith(id, battle, towers, dailyCopies)
   one.player.values[111] = 60
   one.player.own.heroes = [401, 203, 101, 202, 301].map((tid, i) => ({ pid: i + 1, tid, level: 150, stars: 10, fightValue: 0 }))
   /** The error, or how it ended. */
@@ -33,6 +34,25 @@ test('a floor is won once and in its turn; a camp is open on its days, for so ma
   expect(ask('TOWER_INFO', 2)).toMatchObject({ statusInfoList: [{ curLayers: limit, remainPassTimes: 0 }] })
   clock.shift += 3 * DAY
   expect(climb(`2-${limit + 1}`)).toBe(true)
+})
+
+test('whoever is far too strong passes floors without a fight: in open towers, and no more than the day allows', () => {
+  clock.shift += ((7 - ((clock.day() + 3) % 7)) % 7) * DAY // a Monday
+  const { ask, player, climb } = arrive(5_000_004)
+  const pass = () => ask('TOWER_QUICK_PASS')
+  const floors = () =>
+    (ask('TOWER_INFO', 0) as { statusInfoList: { curLayers: number }[] }).statusInfoList.map(({ curLayers }) => curLayers)
+  expect([pass(), floors()]).toEqual([EARLY, [0, 0, 0, 0, 0, 0, 0]])
+  const heroes = player.own.heroes as { fightValue: number }[]
+  for (const hero of heroes) hero.fightValue = (tower[1]!.num[40]!.value * SURE) / heroes.length
+  const coins = player.values[1] ?? 0
+  expect(pass()).toEqual({})
+  const [main, ...camps] = floors()
+  expect([main, camps]).toEqual([40, [passesOf(2), 0, 0, 0, passesOf(6), 0]])
+  const paid = (type: number, most: number) =>
+    Array.from({ length: most }, (_, i) => tower[type]!.num[i + 1]!.sReward[0]!.num).reduce((a, b) => a + b, 0)
+  expect(player.values[1]! - coins).toBe(paid(1, 40) + paid(2, 10) + paid(6, 10))
+  expect([pass(), climb('1-40'), climb('2-11')]).toEqual([EARLY, BEATEN, SPENT])
 })
 
 test('sweeps are free twice a day, then bought; a clearance pays once', () => {

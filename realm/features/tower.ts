@@ -1,6 +1,6 @@
 import { BattleType } from '#battle/battle-type'
 import { PASS } from '#features/commerce/battle-pass/kinds'
-import { boardOf, lineupOf, MAIN, readFloor } from '#features/pve/tower/rules'
+import { boardOf, lineupOf, MAIN, readFloor, sureUpTo } from '#features/pve/tower/rules'
 import { holdersOf, ranks, rivals } from '../fights/rivals'
 import { board, looks } from '../server/boards'
 import { clock } from '../server/clock'
@@ -10,6 +10,7 @@ import { SHOW } from '../tables/factors'
 import { COUNT } from '../tables/task'
 import { battleOf, isOpenOn, passesOf, SWEEPS, TOWER_CARD, tower, towerReward } from '../tables/tower'
 import { passScores } from './battle-pass'
+import { heroes as heroesOf } from './heroes'
 import { addBoard } from './leaderboards'
 import { privilegeOf } from './privilege-cards'
 
@@ -67,11 +68,28 @@ const note = (me: Me, type: number, floor: number) => {
   records()[`${type}-${floor}`] = value < before ? { first, low: name, value } : { first, low, value: before }
 }
 
+/** What clearing a floor brings. */
+const pass = (me: Me, type: number, floor: number) => {
+  me.did(COUNT.floors)
+  note(me, type, floor)
+  climbOf(me, type).floor = floor
+  cleared(me)[type] = (cleared(me)[type] ?? 0) + 1
+  return tower[type]!.num[floor]!.sReward
+}
+/** The highest floor up to which he needs no fight today. */
+const sure = (me: Me, type: number) => {
+  const { floor } = climbOf(me, type)
+  if (!isOpenOn(type, weekday())) return floor
+  const pids = ranks.teamsOf(me, lineupOf(type))[0]?.warriors.map(({ pid }) => pid) ?? []
+  const team = pids.map((pid) => heroesOf(me).find((one) => one.pid === pid)?.fightValue ?? 0)
+  return sureUpTo(tower[type]!.num, floor, passesOf(type) ? passesLeft(me, type) : Number.POSITIVE_INFINITY, team)
+}
+
 const weekday = () => ((clock.day() + 3) % 7) + 1
 rivals[BattleType.TOWER_FIGHT] = (me, param) => {
   const [type, floor] = readFloor(param)
   const climb = climbOf(me, type)
-  const { sReward, heroes } = tower[type]!.num[floor] ?? refuse('unknown')
+  const { heroes } = tower[type]!.num[floor] ?? refuse('unknown')
   if (floor !== climb.floor + 1) refuse(floor > climb.floor ? 'early' : 'beaten')
   if (!isOpenOn(type, weekday())) refuse('early')
   if (passesOf(type) && !passesLeft(me, type)) refuse('spent')
@@ -80,12 +98,7 @@ rivals[BattleType.TOWER_FIGHT] = (me, param) => {
     teams: [holdersOf(battleOf(type, floor))],
     mine: ranks.teamsOf(me, lineupOf(type)).map((team) => ({ ...team, warriors: team.warriors.slice(0, heroes) })),
     after(won) {
-      if (!won) return {}
-      me.did(COUNT.floors)
-      note(me, type, floor)
-      climb.floor = floor
-      cleared(me)[type] = (cleared(me)[type] ?? 0) + 1
-      return { rewards: sReward }
+      return won ? { rewards: pass(me, type, floor) } : {}
     },
   }
 }
@@ -111,6 +124,15 @@ export default answers({
     if (sweepsLeft(me, type) < 1) refuse('spent')
     sweeps(me).done++
     return { type, refTimes: sweepsLeft(me, type), list: me.give(sReward) }
+  },
+  TOWER_QUICK_PASS(me) {
+    const rewards = TYPES.flatMap((type) => {
+      const { floor } = climbOf(me, type)
+      return Array.from({ length: sure(me, type) - floor }, (_, i) => pass(me, type, floor + 1 + i)).flat()
+    })
+    if (!rewards.length) refuse('early')
+    me.give(rewards, SHOW.window)
+    return {}
   },
   TOWER_REWARD(me, type, floor) {
     const climb = climbOf(me, type)

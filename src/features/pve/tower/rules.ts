@@ -12,3 +12,17 @@ export const readFloor = (param: string) => {
 export const lineupOf = (type: number) => (type === MAIN ? BattleType.TOWER_FIGHT : type + 8)
 /** Its leaderboard: the kind, and the board's number there. */
 export const boardOf = (type: number) => (type === MAIN ? ([1, 4] as const) : ([7, type - 1] as const))
+
+/** Whoever is so many times as strong as a floor asks for wins there without a doubt. */
+export const SURE = 2
+interface Guarded {
+  value: number
+  heroes?: number
+}
+/** The floor up to which nobody has to fight, from the highest that was cleared: so many at most. `team`: the fight value of each hero. */
+export const sureUpTo = (floors: Readonly<Record<number, Guarded>>, cleared: number, most: number, team: readonly number[]) => {
+  const isSure = ({ value, heroes }: Guarded) => team.slice(0, heroes).reduce((sum, one) => sum + one, 0) >= SURE * value
+  let floor = cleared
+  for (let next = floors[floor + 1]; next && floor < cleared + most && isSure(next); next = floors[floor + 1]) floor++
+  return floor
+}

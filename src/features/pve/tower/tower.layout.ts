@@ -64,8 +64,15 @@ export const towerSelectViewUI = layout([
     ]),
   },
   series('box', [3, 5, 6], camp),
-  whole([nameplate('试炼塔'), foot([])]),
+  whole([nameplate('试炼塔'), foot([{ btnQuick: button('一键通关', 'common_json.btn_9', { right: 0 }) }])]),
 ])
+/** Before floors are passed without a fight: which. */
+export const towerQuickTipsViewUI = layout(
+  sheet({ title: '一键通关' }, [
+    { descLb: text('', { w: 580, lines: 8, align: 'center', isHtml: true }) },
+    line({ gap: 40 }, { closeBtn: button('取 消', 'common_json.btn_10'), btnOk: button('确 认') }),
+  ]),
+)
 
 /** A floor of the tower as the list shows it. */
 export interface Floor {

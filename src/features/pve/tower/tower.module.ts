@@ -32,6 +32,7 @@ declare module '#names' {
     TowerSweepView: Reply<'TOWER_LAYER_INFO'>
     TowerRewardView2: number
     TowerRankView2: number
+    TowerQuickTipsView: undefined
   }
 }
 mvc.later(
@@ -43,6 +44,7 @@ mvc.later(
   'TowerSweepView',
   'TowerRewardView2',
   'TowerRankView2',
+  'TowerQuickTipsView',
 )
 
 const db = new NTowerDB()
@@ -90,6 +92,8 @@ export class NTowerModule extends Module {
   }
 
   getTowerInfo = (type = 0) => MsgFun.tower_TowerInfo(type)
+  /** Past all floors that need no fight, in every tower that is open. */
+  quickTowerChallenge = () => MsgFun.tower_TowerQuickPass(() => this.getTowerInfo())
   /** Leads to a floor: to fight for it, or once it is cleared to sweep it. */
   getTowerFloorInfo = (type: number, floor: number) =>
     MsgFun.tower_TowerLayerInfo(type, floor, (info) =>

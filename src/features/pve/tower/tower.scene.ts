@@ -14,6 +14,7 @@ mvc.reg(...Object.values(views))
 sampleRows({ factors, fighter, itemNew, tower, towerReward })
 const db = DB.ins.ntowerDB
 db.hasPass = () => true
+db.quickPasses = () => [1, 2, 3, 4, 6, 7].map((type) => ({ type, from: 58, to: type === 1 ? 112 : 60 }))
 const list = [1, 2, 3, 4, 5].map((rank) => ({ rank, playerId: rank, playerName: player, score: 121 - rank, level: 99, extend: '1-1' }))
 const show =
   <N extends keyof Views & `Tower${string}`>(name: N, param: Views[N], cleared = 57, day = 0) =>
@@ -33,4 +34,5 @@ export const TowerSingleTop = show('TowerSingleView', 1)
 export const TowerChallengeView = show('TowerChallengeView', floor)
 export const TowerSweepView = show('TowerSweepView', { ...floor, type: 1 })
 export const TowerRewardView2 = show('TowerRewardView2', 1)
+export const TowerQuickTipsView = show('TowerQuickTipsView', undefined)
 export const TowerRankView2 = show('TowerRankView2', 1)

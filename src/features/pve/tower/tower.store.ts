@@ -1,10 +1,11 @@
+import { BattleType } from '#battle/battle-type'
 import { PASS } from '#features/commerce/battle-pass/kinds'
 import { dayNames, openToday } from '#features/pve/days'
 import { mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, goal, nextPrice, offer } from '#play'
 import { DB, factorNumbers, factorText, GD, PC, rowsOf } from '#state'
-import { lineupOf, MAIN } from './rules'
+import { lineupOf, MAIN, sureUpTo } from './rules'
 import { getTower, getTowerNum, getTowerRewardNumber } from './tower.tables'
 
 type Status = Reply<'TOWER_INFO'>['statusInfoList'][number]
@@ -59,6 +60,23 @@ export class NTowerDB {
     arrayingType: lineupOf(type),
     fighterMaxNum: getTowerNum(type, floor)?.heroes ?? 5,
   })
+
+  /** The fight values of those who would go there. */
+  private teamOf(type: number) {
+    const { arrayingDB, roleDB } = DB.ins
+    const { pids = [] } = arrayingDB.getParamData(lineupOf(type)) ?? arrayingDB.getParamData(BattleType.MAIN_INS_FIGHT) ?? {}
+    return pids.flatMap((pid) => roleDB.getFighterInfo(pid)?.vo.fightValue ?? [])
+  }
+  /** The floors that the player is too strong for to fight there, by tower. */
+  quickPasses() {
+    return [MAIN, ...CAMPS].flatMap((type) => {
+      const status = this.towerInfoMap.get(type)
+      if (!status || !this.isOpenToday(type)) return []
+      const most = this.passesOf(type) ? status.remainPassTimes : Number.POSITIVE_INFINITY
+      const to = sureUpTo(getTower(type)?.num ?? {}, status.curLayers, most, this.teamOf(type))
+      return to > status.curLayers ? [{ type, from: status.curLayers + 1, to }] : []
+    })
+  }
 
   // ---- What its floors bring
 

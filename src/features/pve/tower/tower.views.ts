@@ -10,8 +10,8 @@ import { GlobalFuc, getFighter, inOrder } from '#play'
 import { DB, GD, PC, tip } from '#state'
 import { prizeWin, TaskLine } from '#windows/prize-win'
 import { CommonRankWin } from '#windows/rank'
-import { MAIN } from './rules'
-import { type Floor, towerDetailViewUI, towerSelectViewUI, towerSingleViewUI } from './tower.layout'
+import { MAIN, SURE } from './rules'
+import { type Floor, towerDetailViewUI, towerQuickTipsViewUI, towerSelectViewUI, towerSingleViewUI } from './tower.layout'
 import { skipLevel } from './tower.module'
 import { TOWERS } from './tower.pictures'
 import { CAMPS } from './tower.store'
@@ -32,6 +32,10 @@ export class TowerSelectView extends panel(towerSelectViewUI) {
     drift(ui.skyBox, { skin: 'weather_json.cloud', count: 7, pace: [1.2, 0], size: [0.7, 1.5], alpha: 0.85 })
     bob(CAMPS.map((type) => ui[`imgFight${campOf(type)}`]))
     ui.box0.setClickHandler(() => mvc.open('TowerSingleView', 0))
+    ui.btnQuick.setClickHandler(() => {
+      if (db.quickPasses().length) mvc.open('TowerQuickTipsView')
+      else tip(`阵容战力达到下一层推荐战力的${SURE}倍后，方可一键通关`)
+    })
   }
   override draw() {
     const { ui } = this
@@ -48,6 +52,29 @@ export class TowerSelectView extends panel(towerSelectViewUI) {
       ui[`red${n}`].visible = db.checkTowerRed(type)
       ui[`box${n}`].setClickHandler(() => (isOpen ? mvc.open('TowerSingleView', n) : tip(db.daysOf(type))))
     }
+  }
+}
+
+/** What one tap passes, before the player agrees. */
+export class TowerQuickTipsView extends panel(towerQuickTipsViewUI) {
+  static NAME = 'TowerQuickTipsView'
+  override isClickBlank = true
+  override init() {
+    super.init()
+    this.ui.btnOk.setClickHandler(() => {
+      this.close()
+      module.quickTowerChallenge()
+    })
+  }
+  override draw() {
+    const passes = db.quickPasses()
+    if (!passes.length) return this.close() // it was another day
+    const floors = passes.map(({ type, from, to }) => {
+      const which = from === to ? `${to}` : `${from}~${to}`
+      return `${TOWERS[type - 1]![0]}　<font color='#49815b'>第${which}层</font>`
+    })
+    const words = `阵容战力已达推荐战力的${SURE}倍，无需战斗即可通关，并获得各层奖励：`
+    this.ui.descLb.text = [words, ...floors].join('<br/>')
   }
 }
 
