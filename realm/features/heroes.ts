@@ -76,8 +76,11 @@ export const raise = (me: Me, pid: number, change: Partial<Hero>) => {
   me.push('PARTNER_UPDATE_LIST', { partnerInfos: [hero] })
   return hero
 }
+/** Features refuse whoever can't become somebody else as things are. */
+export const hindrances: ((me: Me, pid: number, tid: number) => void)[] = []
 /** He turns into another, who has other talents to choose from, at the same level. Whom the player never had, he has won by that. */
 export const become = (me: Me, pid: number, tid: number) => {
+  for (const hinder of hindrances) hinder(me, pid, tid)
   if (!timesWon(me)[tid]) {
     timesWon(me)[tid] = 1
     for (const come of comers) come(me, tid)

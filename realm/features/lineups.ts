@@ -12,7 +12,7 @@ import { grownArtifacts } from './artifacts'
 import { flagOf } from './battle-flags'
 import { attendantsOf } from './beauties'
 import { deputyOf } from './deputies'
-import { grownOf, type Hero, heroes, keepers, leavers } from './heroes'
+import { grownOf, type Hero, heroes, hindrances, keepers, leavers } from './heroes'
 
 type Lineup = Reply<'LINEUP_GET'>['lineups'][number]
 const MAIN = BattleType.MAIN_INS_FIGHT
@@ -69,6 +69,15 @@ keepers.push((me, { pid }) => lineups(me)[MAIN]!.some(({ list }) => list.include
 /** Who leaves is in no team any more. */
 leavers.push((me, { pid }) => {
   for (const { list } of Object.values(lineups(me)).flat()) if (list.includes(pid)) list[list.indexOf(pid)] = 0
+})
+
+/** Nobody fights beside another of his name. */
+hindrances.push((me, pid, tid) => {
+  const twins = heroes(me).flatMap((one) => (one.tid === tid && one.pid !== pid ? one.pid : []))
+  for (const teams of Object.values(lineups(me))) {
+    const placed = teams.flatMap(({ list }) => list)
+    if (placed.includes(pid) && twins.some((twin) => placed.includes(twin))) refuse('twin')
+  }
 })
 
 /** The player's own fight value: that of the heroes in the main lineup. */

@@ -21,6 +21,8 @@ strengtheners.push((me, { tid }) =>
   }),
 )
 
+export const hasSkin = (me: Me, skin: number) => skin in skins.levels(me)
+
 export default answers({
   FIGHTER_SKIN_GET_INFO: (me) => ({ skins: Object.keys(skins.levels(me)).map(Number), skinLevels: pairs(skins.levels(me)) }),
   FIGHTER_SKIN_UNLOCK(me, fighterId, skinId) {

@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest'
 import { playerWith } from '../server/test-player'
 import { heroes } from './heroes'
+import lineups from './lineups'
+import skins from './skins'
 import answers from './wake'
 
 test('a hero takes his other forms, some for nothing each day, and keeps what he has won', () => {
@@ -14,4 +16,25 @@ test('a hero takes his other forms, some for nothing each day, and keeps what he
   give([PEACH, 2], [SCROLL, 20])
   expect(ask('FIGHTER_WAKE', pid, ZHUGE)).toEqual({ pid, awakenFreeNum: 3 })
   expect(heroes({ player }).at(-1)).toMatchObject({ pid, tid: ZHUGE, stars: 9 })
+})
+
+test('each form keeps its own talents and its dress, and nobody turns into one who fights beside him', () => {
+  const { player, ask, give } = playerWith(1_000_044, answers, lineups, skins)
+  const [ZUOCI, DIAOCHAN, ZHUGE, MOONLIT, TWIN, MAIN] = [501, 402, 202, 6, 10_139, 1]
+  give([ZUOCI, 1, 9], [DIAOCHAN, 1, 9], [1001, 9999])
+  const pids = heroes({ player }).map(({ pid }) => pid)
+  const hero = () => heroes({ player })[1]!
+  const wake = (tid: number) => ask('FIGHTER_WAKE', hero().pid, tid)
+  player.own.lineups = { [MAIN]: [{ key: 1, camp: 1, list: [...pids, 0, 0, 0, 0, 0, 0] }] }
+  expect([wake(DIAOCHAN), hero().tid]).toEqual([TWIN, ZUOCI])
+  heroes({ player }).pop()
+  hero().mifa = [{ key: 4, value: 401, valueStr: '3' }]
+  player.own.skins = { [MOONLIT]: 0 }
+  wake(DIAOCHAN)
+  expect(hero().mifa, 'they are of one kind').toMatchObject([{ key: 4, value: 401, valueStr: '3' }])
+  ask('FIGHTER_SKIN_WEAR', DIAOCHAN, MOONLIT)
+  wake(ZHUGE)
+  expect(hero()).toMatchObject({ tid: ZHUGE, wearSkin: 0, mifa: [{ key: 4, value: 0, valueStr: '3' }] })
+  wake(DIAOCHAN)
+  expect(hero()).toMatchObject({ tid: DIAOCHAN, wearSkin: MOONLIT, mifa: [{ key: 4, value: 401, valueStr: '3' }] })
 })

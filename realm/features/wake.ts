@@ -1,21 +1,44 @@
-import { answers, refuse, today } from '../server/play'
+import { answers, type Me, own, refuse, today } from '../server/play'
 import { factors, numbersOf } from '../tables/factors'
+import { fighter } from '../tables/fighter'
 import '../tables/wake'
-import { become, heroOf } from './heroes'
+import { become, type Hero, heroes, heroOf, leavers, raise } from './heroes'
+import { hasSkin } from './skins'
 
 const materials = () => [...factors[32305]!.value.matchAll(/(\d+),(\d+)\]/g)].map(([, id, num]) => ({ id: Number(id), num: Number(num) }))
 /** How often that was free today. */
 export const awakened = today('awakened', () => ({ count: 0 }))
 
+/** What each of his forms has chosen for itself, by hero: talents by star, and a skin. */
+const forms = own('forms', () => ({}) as Record<number, Record<number, { talents: Record<number, number>; skin: number }>>)
+leavers.push((me, { pid }) => void delete forms(me)[pid])
+const note = (me: Me, { pid, tid, mifa = [], wearSkin: skin = 0 }: Hero) => {
+  forms(me)[pid] ??= {}
+  forms(me)[pid]![tid] = { talents: Object.fromEntries(mifa.map(({ key = 0, value = 0 }) => [key, value])), skin }
+}
+/** Talents that he has in both forms stay, others come back with the form that chose them. */
+const recall = (me: Me, { pid, tid, mifa = [], wearSkin }: Hero, talentsBefore: readonly number[]) => {
+  const { talents = {}, skin = 0 } = forms(me)[pid]![tid] ?? {}
+  const libs: Record<number, { lib: number[] }> = fighter[tid]!.mifaLib
+  const talentAt = (star: number, i: number) => talents[star] || (libs[star]?.lib.includes(talentsBefore[i]!) ? talentsBefore[i]! : 0)
+  const isOnly = heroes(me).filter((one) => one.tid === tid).length < 2 // else he wears what the others do
+  raise(me, pid, {
+    mifa: mifa.map((one, i) => ({ ...one, value: talentAt(one.key ?? 0, i) })),
+    wearSkin: isOnly && hasSkin(me, skin) ? skin : wearSkin,
+  })
+}
+
 export default answers({
   FIGHTER_WAKE(me, pid, tid) {
     const hero = heroOf(me, pid)
-    const forms = numbersOf(32300)
-    if (hero.failureTime || tid === hero.tid || ![tid, hero.tid].every((one) => forms.includes(one))) refuse('hero')
+    const all = numbersOf(32300)
+    if (hero.failureTime || tid === hero.tid || ![tid, hero.tid].every((one) => all.includes(one))) refuse('hero')
     const free = awakened(me)
     if (free.count < numbersOf(32304)[0]!) free.count++
     else me.take(materials())
-    become(me, pid, tid)
+    note(me, hero)
+    const talents = (hero.mifa ?? []).map(({ value = 0 }) => value)
+    recall(me, become(me, pid, tid), talents)
     return { pid, awakenFreeNum: free.count }
   },
 })

@@ -30,6 +30,7 @@ export const errors = {
   heroesFull: says(10137, '武将背包已满，请前往回收'),
   hero: says(10065, '所选武将不符合条件'),
   lineup: says(10066, '上阵武将不符合关卡要求'),
+  twin: says(10139, '他所在的阵容中已有此武将，请先调整阵容'),
   level: says(10061, '主公等级不足'),
   tooFast: says(10062, '发言过于频繁'),
   tooLong: says(10063, '内容过长'),

@@ -138,6 +138,7 @@ export const taskGuideFunction = table<typeof getTaskGuideFunction>()({
     tap('点击商店', { mainView: CITY, desc: '市集开张了，六家铺子都认主公攒下的家当。' }),
     tap('市集', { desc: '货物随时辰更换，看中了就别等。' }),
   ),
+  27: later(step(0, 'ROLE_BTN', '阵容按钮', { desc: '左慈、貂蝉与诸葛亮如今可以觉醒，选中其中一位，便能看到【觉醒】。' })),
   28: later(
     tap('点击竞技场', { mainView: CITY, desc: '夺魁峰开山了，胜者一路登顶。' }),
     tap('点击巅峰夺魁'),

@@ -24,7 +24,7 @@ export class FighterWakeView extends panel(FighterWakeViewUI)<Hero> {
     if (!hero) return this.close() // spent, or his time has run out
     const { ui, form } = this
     const { fighterWakeDB: db } = DB.ins
-    const { pid, tid, stars, level, failureTime } = hero.vo
+    const { pid, tid, stars, level, failureTime, wearAttendAnt } = hero.vo
     ui.txtName.text = getFighter(form)?.name ?? ''
     drawStars(ui.starBox, stars)
     ui.formList.dataSource = db.getWakeTids().map((id) => {
@@ -43,12 +43,16 @@ export class FighterWakeView extends panel(FighterWakeViewUI)<Hero> {
     ui.txtResTime.visible = isFree
     fold(ui) // he has what the sheet leaves
     drawStage(ui, { tid: form }, FOOT - 10 + ui.paperBox.height)
+    const leavesDeputy = wearAttendAnt > 0 && getFighter(form)?.camp !== hero.camp
     ui.btnOK.gray = form === tid
     ui.btnLook.setClickHandler(() => mvc.open('RoleDetailView2', form))
     ui.btnOK.setClickHandler(() => {
       if (failureTime) tip(LENT)
       else if (form === tid) tip('请选择其他形态')
-      else pay(cost, () => ModuleMgr.fighterWakeModule.wake(pid, form))
+      else
+        pay(cost, () => ModuleMgr.fighterWakeModule.wake(pid, form), {
+          ask: leavesDeputy ? '阵营改变后，副将可能回到背包，是否觉醒？' : undefined,
+        })
     })
   }
 }
