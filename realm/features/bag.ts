@@ -17,8 +17,8 @@ export interface Piece {
   belondTo: number
   strengthLv?: number
   exp?: number
-  /** For which kind of fighter it is inscribed, and by how many ten-thousandths that raises it. */
-  inscription?: { key: number; value: number }
+  /** For which kind of fighter or which camp it is inscribed, and by how many ten-thousandths that raises it. */
+  inscription?: { key: number; value: number; isCamp?: boolean }
   refineLv?: number
   /** What it came with besides: an attribute, and how much of it. */
   randAttr?: { key: number; value: number }
@@ -78,10 +78,11 @@ const addedOf = ({ itemId, randAttr, refineLv = 0, refineAttr = [] }: Piece) => 
 const allOf = (piece: Piece) => [...attrsOf(piece), ...addedOf(piece)]
 export const equipOf = ({ inscription, randAttr, ...piece }: Piece) => {
   const { belondTo: wearer } = piece
+  const { key = 0, value = 0, isCamp } = inscription ?? {}
   return {
     ...piece,
     ...(randAttr && { randAttr: { ...randAttr, valueStr: '' } }),
-    ...(inscription && { professionDecide: 1, professionAttr: { ...inscription, valueStr: '' } }),
+    ...(inscription && { professionDecide: Number(!isCamp), professionAttr: { key, value, valueStr: '' } }),
     quaity: equip[piece.itemId]!.quality,
     fightValue: powerOf(allOf(piece)),
     isWear: Number(!!wearer),
