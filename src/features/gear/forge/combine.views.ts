@@ -2,6 +2,7 @@ import { App } from '#base'
 import { CostItem2 } from '#cells/costs'
 import { iconOf } from '#cells/draw-item'
 import { flash } from '#cells/films'
+import { tellNone } from '#cells/places'
 import { Ease, Tween } from '#engine/tween'
 import { page, panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
@@ -11,7 +12,7 @@ import { set } from '#set'
 import { EquipDataVo, tip } from '#state'
 import { CombineUI, ForgeCombineViewUI, MIDDLE } from './combine.layout'
 import { THREE } from './combining'
-import { combinable, forge, idOf, isFree, type Owned, PLACES, piecesOf, placeWith, planNew } from './pieces'
+import { combinable, forge, idOf, isFree, type Owned, PLACES, piecesOf, placeWith, planNew, SOURCE } from './pieces'
 import { drawPiece } from './pieces.layout'
 
 const HELP = 52701
@@ -71,8 +72,7 @@ export class CombinePage extends page(CombineUI) {
       isBarred: !!this.item && piece.itemId !== this.item,
       tap: () => this.toggle(piece),
     }))
-    ui.none.visible = !all.length
-    ui.none.txtTips.text = '暂无可合成的装备'
+    tellNone(ui.none, all.length ? '' : '暂无可合成的装备', SOURCE)
     if (!this.isBurning) this.drawFire(chosen)
   }
   private toggle(piece: Owned) {

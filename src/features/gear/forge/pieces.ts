@@ -5,6 +5,8 @@ import { planCombine, THREE } from './combining'
 
 /** Where equipment is worn, in the order of the forge. */
 export const PLACES = [1, 3, 2, 4]
+/** Most equipment comes from the star tower. */
+export const SOURCE = 'icon/501'
 export type Owned = EquipDataVo & { vo: NonNullable<EquipDataVo['vo']> }
 
 /** The lesser ones first. */

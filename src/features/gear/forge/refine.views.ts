@@ -1,12 +1,13 @@
 import { writeName } from '#cells/draw-item'
 import { flash } from '#cells/films'
+import { tellNone } from '#cells/places'
 import { drawRaise } from '#cells/raise'
 import { page, panel } from '#framework/live'
 import { MvcConst, mvc } from '#mvc'
 import { attrLine, ColorQuality, DB, type EquipDataVo, getEquipRefine, refined, tip } from '#state'
 import { celebration } from '#windows/celebration'
 import { getEquipRefineLvLv } from './forge.tables'
-import { forge, idOf, type Owned, PLACES, piecesOf, placeWith } from './pieces'
+import { forge, idOf, type Owned, PLACES, piecesOf, placeWith, SOURCE } from './pieces'
 import { drawPiece } from './pieces.layout'
 import { drawHole, ForgeEquipSelViewUI, ForgeRefinePreViewUI, ForgeRefineTipsViewUI, RefineUI } from './refine.layout'
 
@@ -166,8 +167,7 @@ export class ForgeEquipSelView extends panel(ForgeEquipSelViewUI) {
         this.draw()
       },
     }))
-    ui.none.visible = !all.length
-    ui.none.txtTips.text = '暂无适合精炼的装备'
+    tellNone(ui.none, all.length ? '' : '暂无适合精炼的装备', SOURCE)
     ui.btnGo.visible = all.length > 0
   }
 }

@@ -1,11 +1,12 @@
 import { App } from '#base'
 import { flash } from '#cells/films'
+import { tellNone } from '#cells/places'
 import { page, panel } from '#framework/live'
 import { mvc } from '#mvc'
 import type { Views } from '#names'
 import { Picks, spentOn } from '#play'
 import { DB, heaped, tip } from '#state'
-import { forge, idOf, isFree, newOfGrades, type Owned, PLACES, piecesOf, placeWith } from './pieces'
+import { forge, idOf, isFree, newOfGrades, type Owned, PLACES, piecesOf, placeWith, SOURCE } from './pieces'
 import { drawPiece } from './pieces.layout'
 import { ForgeSmeltSetViewUI, ForgeSmeltViewUI, SmeltUI } from './smelt.layout'
 
@@ -85,8 +86,7 @@ export class SmeltPage extends page(SmeltUI) {
         this.draw()
       },
     }))
-    ui.none.visible = !all.length
-    ui.none.txtTips.text = '暂无可熔炼的装备'
+    tellNone(ui.none, all.length ? '' : '暂无可熔炼的装备', SOURCE)
     const last = chosen.find((piece) => idOf(piece) === this.last) ?? chosen.at(-1)
     ui.piece.visible = !!last
     if (last) drawPiece(ui.piece, last)
