@@ -100,13 +100,18 @@ export class PreciousInfoView extends panel(PreciousInfoVewUI)<ChangeEquipInfo> 
   }
 }
 
-/** What the gem beside an empty place gives: no pendant's window leads to it. */
+/** The place for a gem beside an empty place: no pendant's window leads to it. */
 const gemThing = (pid: number, part: number): Wearable[] => {
   const hero = heroOf(pid)
   const gem = hero && gemAt(hero, part)
-  if (!gem) return []
-  const { name = '', des = '' } = getSkillNew(getGemUpgrade(gem)?.skillId ?? 0) ?? {}
-  return [{ item: { id: gem, num: 1 }, lines: [name, des], label: '宝 石', tap: () => mvc.open('RoleStoneInfoView', { pid, part }) }]
+  if (gem) {
+    const { name = '', des = '' } = getSkillNew(getGemUpgrade(gem)?.skillId ?? 0) ?? {}
+    return [{ item: { id: gem, num: 1 }, lines: [name, des], label: '宝 石', tap: () => mvc.open('RoleStoneInfoView', { pid, part }) }]
+  }
+  if (!hero || hero.vo.failureTime || gemLock(hero, part)) return []
+  const tap = () => mvc.open('PreciousStoneEmbedView', { pid, part })
+  const { name, text = '' } = gemLine(gem ?? 0, '', tap)
+  return [{ name, lines: [text], label: '镶 嵌', tap }]
 }
 /** Pendants that a hero could wear in one place, after the one that he has there. */
 export class PreciousChangeView extends wearWin({ title: '玉佩更换' })<ChangeEquipInfo> {
