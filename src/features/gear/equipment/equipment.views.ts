@@ -64,7 +64,10 @@ const refinement = ({ itemId, rolled, vo }: EquipDataVo) => {
     .filter(Boolean)
     .join('\n')
 }
-const refineMark = ({ vo }: EquipDataVo) => (vo?.refineLv ? `  精炼+${vo.refineLv}` : '')
+/** What has been spent on it: whoever chooses between two pieces wants to know. */
+const levelsOf = ({ vo }: EquipDataVo) =>
+  [vo?.strengthLv ? `强化等级:${vo.strengthLv}` : '', vo?.refineLv ? `精炼等级:${vo.refineLv}` : ''].filter(Boolean).join('  ')
+const gives = (piece: EquipDataVo) => [firstOf(piece), random(piece)].filter(Boolean).join('  ')
 const setText = ([first, ...more]: ReturnType<typeof DB.ins.bagDB.getEquipSuitAttr>[number]) => {
   if (!first) return ''
   const text = `套装（${Math.min(first.cur, first.act)}/${first.act}）：${AttributeUtils.attributeToString([first, ...more], '  ')}`
@@ -169,7 +172,7 @@ export class NewEquipChangeView extends wearWin({ title: '装备穿戴', hasNow:
     )
     return {
       now: now
-        ? { item: now, lines: [`${firstOf(now)}${refineMark(now)}  ${random(now)}`, inscriptionMark(now)] }
+        ? { item: now, lines: [gives(now), levelsOf(now), inscriptionMark(now)].filter(Boolean) }
         : { name: '未穿戴装备哦！', lines: [] },
       rows: wearOrder(
         pieces,
@@ -182,7 +185,7 @@ export class NewEquipChangeView extends wearWin({ title: '装备穿戴', hasNow:
       ).map(
         (piece): Wearable => ({
           item: piece,
-          lines: [`${firstOf(piece)}${refineMark(piece)}`, random(piece), inscriptionMark(piece)].filter(Boolean),
+          lines: [gives(piece), levelsOf(piece), inscriptionMark(piece)].filter(Boolean),
           tap: () => ModuleMgr.bagModule.upEquip(pid, piece),
         }),
       ),
