@@ -5,6 +5,7 @@ import { answers, BAG_SIZE, holders, type Me, own, pick, type Reward, refuse } f
 import { newId, type Player } from '../server/world'
 import { equip, equipS } from '../tables/equip'
 import { SHOW } from '../tables/factors'
+import { fighter } from '../tables/fighter'
 import { equipRefine, equipWash, RATES } from '../tables/forge'
 import { itemNew, KIND, USE } from '../tables/itemNew'
 import { COUNT } from '../tables/task'
@@ -167,9 +168,11 @@ export default answers({
   EQUIP_LIST: (me) => ({ equips: equips(me).map(equipOf) }),
   UP_OR_DOWN_NEW_EQUIP(me, mid, type, pid) {
     const piece = equips(me).find((one) => one.mid === mid) ?? refuse('unknown')
-    const { failureTime } = heroOf(me, pid)
+    const { failureTime, tid } = heroOf(me, pid)
+    const { occupation = -1 } = equip[piece.itemId]!
+    const suits = occupation < 0 || occupation === fighter[tid]!.fightType
     const former = piece.belondTo
-    if (type ? former !== pid : failureTime) refuse('unknown')
+    if (type ? former !== pid : failureTime || !suits) refuse('unknown')
     const others = type ? [] : wornBy(me, pid).filter((one) => partOf(one) === partOf(piece))
     hand(me, others, 0)
     hand(me, [piece], type ? 0 : pid)
