@@ -114,14 +114,14 @@ const PointCell = cell(
     { chosen: image('common_json.chosen', { w: 198, h: 134 }) },
     { attrLb: name('', { y: 26, w: 180, align: 'center' }) },
     {
-      lock: image('common_json.lock', { x: 24, y: 76, w: 36, h: 36 }),
+      markImg: image('common_json.lock', { x: 24, y: 76, w: 36, h: 36 }),
       stateLb: hint('', { x: 62, y: 78, w: 126 }),
       red: redDot({ x: 172, y: 2 }),
     },
   ]),
   (ui, point: Point) => {
     ui.attrLb.text = attrsText([point])
-    ui.lock.visible = !point.isActive
+    ui.markImg.skin = point.isActive ? `newroleinfo_json.newroleinfo_attr_${point.id}` : 'common_json.lock'
     ui.stateLb.text = point.isActive ? '已激活' : `${point.level}级解锁`
     ui.chosen.visible = point.isChosen
     ui.red.visible = point.red
