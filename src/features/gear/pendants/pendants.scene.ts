@@ -47,7 +47,7 @@ const stores = () => {
       pid,
       tid,
       level: 95,
-      stars: 5,
+      stars: 9,
       breachLevel: 0,
       equips: [],
       attributes: [],
@@ -73,6 +73,7 @@ const worn = { itemInfo: bagDB.getPreciousByMid(1), type: 3, pid: 1, part: 5 }
 export const Pendant = show('PreciousInfoView', worn)
 export const PendantInBag = show('PreciousInfoView', { itemInfo: bagDB.getPreciousByMid(3), type: 2 })
 export const PendantChange = show('PreciousChangeView', worn)
+export const PendantPlace = show('PreciousChangeView', { ...worn, itemInfo: undefined, part: 6 })
 export const PendantRanges = show('PreciousAttrPreView', 5022)
 export const PendantSkills = show('PreciousSkillPreView', undefined)
 export const PendantGem = show('RoleStoneInfoView', { pid: 1, part: 7 })
