@@ -4,8 +4,8 @@ import { fighter } from '../tables/fighter'
 import { attrsOf, equipOf, equips, wornBy } from './bag'
 import { campOf, raise, strengtheners } from './heroes'
 
-/** Fighters of a kind, or all of a camp. */
-const WHOM = [...[1, 2, 3, 4, 5].map((key) => ({ key })), ...[1, 2, 3, 4, 5, 6].map((key) => ({ key, isCamp: true }))]
+/** Fighters of a kind, or all of a camp that has heroes to win. */
+const WHOM = [...[1, 2, 3, 4, 5].map((key) => ({ key })), ...[1, 2, 3, 5, 6].map((key) => ({ key, isCamp: true }))]
 /** Ten-thousandths. */
 const GAINS = [1000, 1500, 2000, 2500]
 
