@@ -89,6 +89,8 @@ export const GemInfoViewUI = layout(
   ]),
 )
 
+/** What skills are for, by the last digit of `skillT`; first all of them. */
+const AIMS = ['全部', '攻击', '防御', '辅助']
 /** A skill and the two kinds of stones that make it. */
 const SkillCell = cell(
   layout(
@@ -108,13 +110,14 @@ const SkillCell = cell(
       ]),
     ]),
   ),
-  (ui, { row: { type, skillId }, star, isAsked }: { row: NonNullable<ReturnType<typeof getStoneS>>; star: number; isAsked?: boolean }) => {
+  (ui, { row, star, isAsked }: { row: NonNullable<ReturnType<typeof getStoneS>>; star: number; isAsked?: boolean }) => {
+    const { type, skillId, skillT } = row
     ui.askedImg.visible = !!isAsked
     const id = (skillId[star - 1] ?? skillId.at(-1))?.id ?? 0
     ui.skillIcon.skin = pictureOf(id)
     ui.skillName.text = getSkillNew(id)?.name ?? ''
     ui.descLb.text = getSkillNew(id)?.des ?? ''
-    ui.matLb.text = type.map((kind) => STONE_NAMES[kind - 1]).join(' + ')
+    ui.matLb.text = `${type.map((kind) => STONE_NAMES[kind - 1]).join(' + ')}　${AIMS[Number(skillT.at(-1))]}类`
     drawStars(ui.starBox, star)
   },
 )
@@ -123,7 +126,7 @@ export const gemSkillViewUI = layout(
 )
 export const gemSkillCatalViewUI = layout(
   sheet({ title: '星石技能图鉴' }, [
-    { kinds: tab('全部,攻击,防御,辅助', 'common_json.tab_12', { w: 620, selectedIndex: 0 }) },
+    { kinds: tab(AIMS.join(), 'common_json.tab_12', { w: 620, selectedIndex: 0 }) },
     { list: list(SkillCell, { w: 620, h: 680, gap: 6 }) },
   ]),
 )
