@@ -102,24 +102,40 @@ export const BlacksmithSkinViewUI = layout(
 )
 
 interface Point extends Item {
+  /** Its place on the way, from 1. */
+  index: number
+  isLast: boolean
   level: number
   isActive: boolean
   red: boolean
   isChosen: boolean
   tap: () => void
 }
+const [LEFT, RIGHT, WIDE, TALL] = [60, 350, 200, 122]
+/** The way goes to and fro: each point leads aside, then down to the next. */
 const PointCell = cell(
-  layout(200, 136, [
-    { plate: image('common_json.row', { w: 196, h: 130, touch: 'none' }) },
-    { chosen: image('common_json.chosen', { w: 198, h: 134 }) },
-    { attrLb: name('', { y: 26, w: 180, align: 'center' }) },
+  layout(610, TALL + 10, [
+    { aside: image('common_json.rate', { x: LEFT + WIDE / 2, y: 56, w: RIGHT - LEFT, h: 10 }) },
+    { down: image('common_json.rate', { x: 0, y: 56, w: 10, h: TALL - 40 }) },
     {
-      markImg: image('common_json.lock', { x: 24, y: 76, w: 36, h: 36 }),
-      stateLb: hint('', { x: 62, y: 78, w: 126 }),
-      red: redDot({ x: 172, y: 2 }),
+      node: box({ x: LEFT, y: 0, w: WIDE, h: TALL }, [
+        { plate: image('common_json.row', { w: 196, h: 116, touch: 'none' }) },
+        { chosen: image('common_json.chosen', { w: 198, h: 120 }) },
+        { attrLb: name('', { y: 18, w: 180, align: 'center' }) },
+        {
+          markImg: image('common_json.lock', { x: 26, y: 66, w: 36, h: 36 }),
+          stateLb: hint('', { x: 64, y: 68, w: 126 }),
+          red: redDot({ x: 174, y: 0 }),
+        },
+      ]),
     },
   ]),
   (ui, point: Point) => {
+    const isLeft = point.index % 2 > 0
+    ui.node.x = isLeft ? LEFT : RIGHT
+    ui.down.x = (isLeft ? RIGHT : LEFT) + WIDE / 2 - 5
+    ui.aside.visible = ui.down.visible = !point.isLast
+    ui.aside.skin = ui.down.skin = point.isActive ? 'common_json.rate' : 'common_json.rateBg'
     ui.attrLb.text = attrsText([point])
     ui.markImg.skin = point.isActive ? `newroleinfo_json.newroleinfo_attr_${point.id}` : 'common_json.lock'
     ui.stateLb.text = point.isActive ? '已激活' : `${point.level}级解锁`
@@ -135,7 +151,7 @@ export const BlessingUI = layout(
       { sumLb: name('', { w: 360, align: 'center' }) },
       { proBtn: button('神匠庇护', 'common_json.btn_15') },
     ]),
-    { list: list(PointCell, { gap: 10 }) },
+    { list: list(PointCell, { gap: 0 }) },
     { levelLab: text('', { w: 600, align: 'center' }) },
     { okBtn: button('激 活') },
   ]),

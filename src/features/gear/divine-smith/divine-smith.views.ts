@@ -155,6 +155,7 @@ export class BlessingPage extends page(BlessingUI) {
     ui.list.dataSource = points.map((one) => ({
       ...one,
       isChosen: one.index === point.index,
+      isLast: one.index === points.length,
       tap: () => {
         this.chosen = one.index
         if (one.isActive) tip('已激活')
@@ -162,7 +163,7 @@ export class BlessingPage extends page(BlessingUI) {
         this.draw()
       },
     }))
-    if (!this.chosen && this.next !== point.index) ui.list.vMoveToIndex(point.index - 1)
+    if (!this.chosen && this.next !== point.index) ui.list.vMoveToIndex(Math.max(0, point.index - 2)) // and the way that led there
     this.next = point.index
     ui.levelLab.text = `所有大师等级总和达到${point.level}级可激活庇佑`
     ui.okBtn.showPoint = point.red
