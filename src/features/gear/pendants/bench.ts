@@ -1,10 +1,13 @@
 import { CostItem2 } from '#cells/costs'
+import { tellNone } from '#cells/places'
 import { page } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import { DB, factorText, type Item, type PreciousDataVo } from '#state'
 import type { Mark } from './entries.layout'
 import { BenchUI } from './workshop.layout'
 
+/** The shop that sells caskets of pendants. */
+export const SOURCE = 'route/3124'
 export const db = () => DB.ins.preciousDB
 export const work = () => ModuleMgr.preciousModule
 export const number = (factor: number) => Number(factorText(factor)) || 0
@@ -43,8 +46,7 @@ export abstract class Bench extends page(BenchUI) {
       },
     }))
     ui.sides.visible = ui.cost.visible = ui.btnGo.visible = !!pendant
-    ui.nonBox.visible = !pendant
-    ui.nonBox.txtTips.text = '主公，您还未选择玉佩。'
+    tellNone(ui.nonBox, pendant ? '' : '主公，您还未选择玉佩。', all.length ? '' : SOURCE)
     ui.luckBox.visible = ui.btnSave.visible = false
     ui.btnSkill.label = '技能预览'
     ui.btnSkill.setClickHandler(() => mvc.open('PreciousSkillPreView'))

@@ -1,11 +1,12 @@
 import { CostItem2 } from '#cells/costs'
 import { drawItem } from '#cells/draw-item'
 import { drawRate } from '#cells/goals'
+import { tellNone } from '#cells/places'
 import { page, panel } from '#framework/live'
 import { MvcConst, mvc } from '#mvc'
 import { GlobalFuc, givePieces, Picks, pay, tellItem } from '#play'
 import { DB, factorText, getTreasureQuality, PreciousDataVo, tip } from '#state'
-import { byWorth, db, idOf, lockMark, number, work } from './bench'
+import { byWorth, db, idOf, lockMark, number, SOURCE, work } from './bench'
 import { drawPendant } from './pendants.store'
 import { BlessingUI, CombineUI } from './workshop.layout'
 
@@ -76,8 +77,7 @@ export class PreciousSubPage1 extends page(CombineUI) {
         this.draw()
       },
     }))
-    ui.none.visible = !all.length
-    ui.none.txtTips.text = '暂无可合成的玉佩'
+    tellNone(ui.none, all.length ? '' : '暂无可合成的玉佩', SOURCE)
     ui.tipsLb.text = this.kept ? '' : isFull && consumeH.length ? '锁定一枚玉佩，可保留它的技能' : '放入五枚相同的玉佩'
     new CostItem2(ui.cost).setData(this.kept ? consumeH : [])
     ui.btnGo.showPoint = isFull
