@@ -37,13 +37,18 @@ const OrderUI = layout(146, 190, [
   {
     titleLb: hint('', { y: 10, w: 140, align: 'center' }),
     skillIcon: icon(86, { y: 48 }),
+    addImg: image('common_json.plus', { y: 60, w: 62, h: 62 }),
+    lockImg: image('common_json.lock', { y: 60, w: 62, h: 62 }),
     skillName: name('', { y: 142, w: 140, align: 'center', size: 22 }),
   },
 ])
-export const drawOrder = (ui: InstanceType<typeof OrderUI>, turn: string, id = 0, level = 0) => {
+/** `lock`: the stage that opens the place. */
+export const drawOrder = (ui: InstanceType<typeof OrderUI>, turn: string, lock: number, id = 0, level = 0) => {
   ui.titleLb.text = turn
   drawSkill(id, ui.skillIcon, ui.skillName)
-  ui.skillName.text = id ? `${ui.skillName.text} Lv.${level}` : '未入驻'
+  ui.skillName.text = id ? `${ui.skillName.text} Lv.${level}` : lock ? `${lock}阶解锁` : '未入驻'
+  ui.lockImg.visible = lock > 0
+  ui.addImg.visible = !id && !lock
 }
 export const HolyBeastSkillChangeViewUI = layout(
   sheet({ title: '技能顺序' }, [

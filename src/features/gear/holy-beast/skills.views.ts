@@ -5,7 +5,7 @@ import { TouchEvent, type TouchInfo } from '#engine/touch'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { pay, shortOf } from '#play'
-import { DB, getGodBeastLing } from '#state'
+import { DB, getGodBeastLing, tip } from '#state'
 import { HolyBeastRedPoint } from './red-points'
 import { ACTS_EVERY } from './rules'
 import { drawOrder, drawTalent, HolyBeastSkillChangeViewUI, HolyBeastSkillTipsViewUI, HolyBeastSkillUpViewUI } from './skills.layout'
@@ -62,7 +62,6 @@ export class HolyBeastSkillChangeView extends panel(HolyBeastSkillChangeViewUI) 
   override init() {
     super.init()
     for (const [turn, cell] of this.cells.entries()) {
-      cell.touchEnabled = true
       cell.on(TouchEvent.TOUCH_BEGIN, (event: TouchInfo) => this.lift(turn, event))
     }
   }
@@ -71,7 +70,9 @@ export class HolyBeastSkillChangeView extends panel(HolyBeastSkillChangeViewUI) 
     for (const [turn, cell] of this.cells.entries()) {
       const { skill, level } = this.skillAt(turn)
       if (skill) round += ACTS_EVERY
-      drawOrder(cell, skill ? `第${StringUtils.numToChn(round)}回合` : '', skill, level)
+      const lock = turn && db.lockOf(turn)
+      drawOrder(cell, skill ? `第${StringUtils.numToChn(round)}回合` : '', lock, skill, level)
+      cell.setClickHandler(() => !skill && tip(lock ? `神兽${lock}阶解锁` : '穿戴兽灵后激活兽灵技能'))
     }
   }
   /** Until the finger lets go: held still, the skill tells about itself; else it follows, to change places with another. */
