@@ -219,6 +219,7 @@ export class HorseTab3View extends panel(HorseTab3ViewUI) {
           need: need.length,
           ...goal({ items: fetterReward, value, target: need.length, claimed, claim }),
           tips: `收集达成后，可领取奖励(<font color=#116a00>${value}</font>/${need.length})`,
+          ahead: '请先收集足够的坐骑',
         },
       }
     })
