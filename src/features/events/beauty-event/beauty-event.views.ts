@@ -114,7 +114,7 @@ export class HongYanSelectPointView extends panel(HongYanSelectPointViewUI) {
 
 export class HongYanGiveView extends prizeWin(HongYanGiveRewardItem, {
   title: '好感奖励',
-  note: () => `当前好感度：${db.love}`,
+  note: () => `好感等级：${db.level}\n好感度：${db.love}`,
   lines: () => db.getGiveTabs().map(({ id, love, reward }) => ({ level: id, love, reward, reached: id <= db.level })),
 }) {
   static NAME = 'HongYanGiveView'
