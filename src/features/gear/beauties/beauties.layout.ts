@@ -225,6 +225,7 @@ export const BeautySkillViewUI = layout(
 export const BeautyGiftViewUI = layout(
   sheet({ title: '赏赐' }, [
     { itemCell: use(ItemCellUI) },
+    hint('加成属性'),
     line({ w: 600, h: 40, gap: 40 }, { attrLb1: price(), attrLb2: price() }),
     { lb: hint('', { w: 600, align: 'center' }) },
     { numItem: use(NumberStep2UI) },
