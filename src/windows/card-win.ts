@@ -3,9 +3,9 @@ import { GlobalFuc, offer, setButton, yuanOf } from '#play'
 import { DB, getPrivilegeGift } from '#state'
 import { CardWinUI } from './card-win.layout'
 
-/** Offers a card that gives the player a right in a feature for a month. */
-export const cardWin = (title: string, card: number) => {
-  class CardWin extends panel(CardWinUI(title)) {
+/** Offers a card that gives the player a right in a feature. `isMonthly`: see the layout. */
+export const cardWin = (title: string, card: number, isMonthly = false) => {
+  class CardWin extends panel(CardWinUI(title, isMonthly)) {
     override draw() {
       const { ui } = this
       const { chargeId = 0, reward = [], describe = '' } = getPrivilegeGift(card) ?? {}
@@ -20,7 +20,10 @@ export const cardWin = (title: string, card: number) => {
           items: [],
           left: newrechargeDB.checkSuperTake(card) ? 0 : 1,
           price: chargeId,
-          labels: { open: `¥${yuanOf(chargeId)}`, done: end > 0 ? `剩余${days}天` : '已售罄' },
+          labels: {
+            open: isMonthly ? `¥${yuanOf(chargeId)}` : `${yuanOf(chargeId)}元解锁`,
+            done: end > 0 ? `剩余${days}天` : isMonthly ? '已售罄' : '已激活',
+          },
           tips: { done: '购买次数已达上限' },
         }),
       )

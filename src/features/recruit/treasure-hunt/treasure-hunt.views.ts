@@ -161,7 +161,7 @@ export class TreasureBigGiftView extends packWin('添宝大礼', db.getGreatGift
 }
 
 /** The card that makes hunting cheaper. */
-export class TreasureTQView extends cardWin('添宝特权', CARD) {
+export class TreasureTQView extends cardWin('添宝特权', CARD, true) {
   static NAME = 'TreasureTQView'
   override currencyDisplayId = TOKENS
 }
