@@ -150,7 +150,7 @@ export class HongYanRankView extends CommonRewardRankWin {
     module().requestRankList()
   }
   private listed() {
-    const list = db.rankList.map((one) => ({ ...one, score: one.love }))
+    const list = db.rankList.map((one) => ({ ...one, score: one.love, office: one.serverName }))
     this.rank.setData({ list, len: db.getMaxRank() - 1, str: '好感度：', myStr: db.love && `好感度：${db.love}` })
     this.rank.showView()
   }
