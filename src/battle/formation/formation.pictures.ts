@@ -16,6 +16,9 @@ export const formationPictures = pictures({
   'arraying_json.arraying_btnArtifact': ['place', 92, 92, { emblem: 'sword' }],
   'arraying_json.arraying_btnArtifact2': ['place', 92, 92, { emblem: 'sword' }],
   'arraying_json.beautyAdd': ['place', 92, 92, { emblem: 'lantern' }],
+  // A beauty who leads a group, and one who is linked to her.
+  'arraying_json.arraying_img10': ['stamp', 40, 40, { text: '主' }],
+  'arraying_json.arraying_img11': ['stamp', 40, 40, { text: '连', color: '#2c6796' }],
   'arraying/*.png': (icon) => ['formation', 92, 92, { icon }],
   'campAttr_json.campAttr_campLine*': (camp) => ['camp', 38, 38, { camp: Number(camp) }],
   'campAttr_json.campAttr_campBig*': (row) =>

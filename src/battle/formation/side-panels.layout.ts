@@ -74,6 +74,8 @@ export interface Attendant {
   /** Of her group; in it, only the first is chosen, for all. */
   group: string
   isLead: boolean
+  /** Her head says whether she leads. */
+  isMarked?: boolean
   isOn: boolean
   tap?: () => void
   /** On the buttons that put her there and take her away. */
@@ -83,7 +85,14 @@ export const ArrayingBeautyItem = cell(
   layout(
     610,
     row({ skin: 'common_json.row' }, [
-      box({ w: 106, h: 106 }, { headDi: image('common_json.quality4'), headIcon: icon(92) }),
+      box(
+        { w: 106, h: 106 },
+        {
+          headDi: image('common_json.quality4'),
+          headIcon: icon(92),
+          headType: image('arraying_json.arraying_img10', { x: 0, y: 0 }),
+        },
+      ),
       stack({ w: 310, gap: 4 }, { skillName: name('', { w: 310, align: 'left' }), skillDesc: text('', { w: 310, lines: 2, size: 21 }) }),
       box(
         { w: 140, h: 96 },
@@ -95,9 +104,11 @@ export const ArrayingBeautyItem = cell(
       ),
     ]),
   ),
-  (ui, { icon, skillId, skillName, skillLv, group, isLead, isOn, tap, labels: [up, down] = ['上 阵', '下 阵'] }: Attendant) => {
+  (ui, { icon, skillId, skillName, skillLv, group, isLead, isMarked, isOn, tap, labels: [up, down] = ['上 阵', '下 阵'] }: Attendant) => {
     ui.headIcon.skin = `item/head/${icon}.png`
     ui.headDi.skin = `common_json.quality${isLead && group ? 5 : 4}`
+    ui.headType.visible = !!isMarked
+    ui.headType.skin = `arraying_json.arraying_img${isLead ? 10 : 11}`
     ui.skillName.text = `${skillName}    LV.${skillLv}`
     ui.skillDesc.text = getSkillNew(skillId)?.des ?? ''
     ui.groupLb.text = isLead ? '' : `${group}·美人连携\n组合中`

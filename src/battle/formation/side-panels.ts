@@ -90,6 +90,7 @@ export class ArrayingBeautyView extends panel(ArrayingBeautyViewUI)<number> {
       ...{ icon, skillName, skillLv, skillId },
       group: group ? (beautyDB?.getGroupName(group) ?? '') : '',
       isLead: !group || beautyDB?.mutualInfo[group]?.[0] === id,
+      isMarked: group > 0,
       isOn: isChosen,
       tap: choose,
     }
