@@ -44,7 +44,7 @@ export class HorseMainView extends panel(HorseMainViewUI) {
     const { ui } = this
     const { horseDB: db } = DB.ins
     const mine = db.getHorseVos()
-    const none = { words: '背包空空如也\n前往【添宝阁】获取', tap: () => mvc.open('TreasureMainView', 1) }
+    const none = { words: '背包空空如也，前往【添宝阁】获取', tap: () => mvc.open('TreasureMainView', 1) }
     ui.cardList.dataSource = [...section('已激活', mine, none), ...section('未激活', db.getOthers())]
     const first = mine[0] ?? db.getOthers()[0]
     if (!first) return
