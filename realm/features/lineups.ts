@@ -40,7 +40,8 @@ export const beside: number[] = []
 export const warriorOf = (me: { player: Player }, hero: Hero, position: number): Warrior => {
   const { pid, attributes } = hero
   const refined = hero.skillRefine?.find(({ key }) => key === 1)?.value
-  return { ...grownOf(hero), pid, position, refined, attributes, flag: flagOf(me, hero), deputy: deputyOf(me, hero) }
+  const own = { refined, attributes, flag: flagOf(me, hero), deputy: deputyOf(me, hero) }
+  return { ...grownOf(hero), pid, position, skin: hero.wearSkin, ...own }
 }
 ranks.teamsOf = (me, type) => {
   const chosen = artifactsFor(me, type)
