@@ -17,6 +17,7 @@ import {
   beautySkills,
   COUNTERS,
   cheer,
+  heroSkillIn,
   heroSkills,
   type Skill,
   STRONGER,
@@ -77,6 +78,7 @@ interface Unit {
   id: number
   side: Side
   tid: number
+  skin: number
   isCommon: boolean
   position: number
   hp: number
@@ -146,6 +148,7 @@ class Fight {
           id,
           side,
           tid: warrior.tid,
+          skin: warrior.skin ?? 0,
           isCommon: !!warrior.isCommon,
           position: warrior.position,
           hp,
@@ -304,7 +307,8 @@ class Fight {
     if (burn) this.tell('burn', this.hurt(unit, Math.round(unit.attack * BURN * burn.count), -burn.by))
     if (!unit.hp || this.isOver) return
     if (!unit.buffs.has('stun')) {
-      const { blow, skill: first } = heroSkills[unit.tid]!
+      const { blow } = heroSkills[unit.tid]!
+      const first = heroSkillIn(unit.tid, unit.skin)
       const skill = { ...first, rate: first.rate * (1 + STRONGER * unit.step) }
       const isReady = !unit.isCommon && (round + unit.position) % READY_EVERY === 0
       const attack = this.attackOf(unit)

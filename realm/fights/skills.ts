@@ -167,6 +167,29 @@ export const heroSkills = Object.fromEntries(
       return [tid, { blow: { ...blow, id: blowOf(tid) }, skill }]
     }),
 ) as Record<number, { blow: Skill; skill: Skill }>
+/** What skins make of the skills of their heroes. */
+const heroArts: Record<number, Partial<Own> & { of: number }> = {
+  1: {
+    of: 201,
+    name: '武圣斩月',
+    des: '三段横扫一排敌人，使其灼烧',
+    buff: 'burn',
+    look: { actType: 11, aoe: 7, clip: 'blaze-fire', dark: 0.6 },
+  },
+  3: {
+    of: 203,
+    name: '银龙破阵',
+    des: '连续突击三名敌人，并驱散增益',
+    dispels: true,
+    look: { actType: 2, aoe: 5, fly: 6, clip: 'lance-water' },
+  },
+}
+/** A hero's skill as he has it under his skin. */
+export const heroSkillIn = (tid: number, skin = 0): Skill => {
+  const { skill } = heroSkills[tid]!
+  const art = heroArts[skin]
+  return art?.of === tid ? { ...skill, ...art, id: skill.id + 10 * skin } : skill
+}
 /** Strike back at who strikes them; can't be bowed. */
 export const COUNTERS = [105]
 export const UNBOWED = [401]
@@ -299,12 +322,14 @@ export const beautySkills = songs.map((song) =>
     des: grown(song.des, step),
   })),
 )
-const steps = ({ skill }: { skill: Skill }) =>
+const steps = (skill: Skill) =>
   SKILL_STEPS.map((_, step) => ({
     ...skill,
     id: skill.id + 100 * step,
     des: grown(skill.des, step),
   }))
+/** What a hero has under a skin in place of each step of his skill; nothing if it changes none. */
+export const skillsUnder = (tid: number, skin: number) => (heroArts[skin]?.of === tid ? steps(heroSkillIn(tid, skin)) : [])
 export const ARTIFACT_STARS = [1, 2, 3, 4, 5]
 /** What skins make of the skills of their artifacts. */
 export const skinArts: Record<number, Partial<Own> & { of: number }> = {
@@ -349,7 +374,8 @@ export const artsOfArtifacts = [
   ...skinTurns.map(({ now }) => now),
 ]
 export const allSkills: Skill[] = [
-  ...Object.values(heroSkills).flatMap((one) => [one.blow, ...steps(one)]),
+  ...Object.values(heroSkills).flatMap(({ blow, skill }) => [blow, ...steps(skill)]),
+  ...Object.entries(heroArts).flatMap(([skin, { of }]) => skillsUnder(of, Number(skin))),
   ...artsOfArtifacts,
   ...beastSkills,
   ...beautySkills.flat(),

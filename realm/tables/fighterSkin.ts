@@ -1,6 +1,8 @@
 import type { getFighterSkin } from '#play/players'
 import { PC } from '#state/function-ids'
 import { AttributeType } from '#state/texts'
+import { skillsUnder } from '../fights/skills'
+import { skillOf } from './fighter'
 import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
 
@@ -9,7 +11,7 @@ const SILK = 1023
 const TOP = 5
 extend(functionOpen, { [PC.FIGHTER_SKIN]: { name: '皮肤', playerLv: 5 } })
 
-const skin = (fighter: number, look: string, name: string, quality: number, skillDes = '', time = -1) => ({
+const skin = (fighter: number, look: string, name: string, quality: number, time = -1) => ({
   fighter,
   name,
   rid: look,
@@ -17,7 +19,6 @@ const skin = (fighter: number, look: string, name: string, quality: number, skil
   gdNew: `portrait-${look}`,
   quality,
   time,
-  skillDes,
   cost: [{ id: SILK, num: quality / 2 }],
   lv: Object.fromEntries(
     Array.from({ length: TOP + 1 }, (_, level) => [
@@ -34,11 +35,21 @@ const skin = (fighter: number, look: string, name: string, quality: number, skil
     ]),
   ),
 })
-export const fighterSkin = table<typeof getFighterSkin>()({
-  1: skin(201, 'guanyu_saint', '武圣临凡', 80, '威震华夏，敌军见之胆寒'),
-  2: skin(201, 'guanyu_night', '单刀赴会', 70, '', 72),
-  3: skin(203, 'zhaoyun_dragon', '银龙照胆', 80, '七进七出，如入无人之境'),
+const SKINS = {
+  1: skin(201, 'guanyu_saint', '武圣临凡', 80),
+  2: skin(201, 'guanyu_night', '单刀赴会', 70, 72),
+  3: skin(203, 'zhaoyun_dragon', '银龙照胆', 80),
   4: skin(101, 'caocao_emperor', '魏武帝', 80),
   5: skin(206, 'liubei_emperor', '昭烈帝', 70),
   6: skin(402, 'diaochan_moon', '闭月', 80),
-})
+}
+/** Some skins make another skill of their hero's, at each of its steps. */
+export const fighterSkin = table<typeof getFighterSkin>()(
+  Object.fromEntries(
+    Object.entries(SKINS).map(([id, row]) => {
+      const skills = skillsUnder(row.fighter, Number(id))
+      const skill = skills.map(({ id: now }, step) => ({ old: skillOf(row.fighter, step), now }))
+      return [id, { ...row, skill, skillDes: skills[0] ? `${skills[0].name}：${skills[0].des}` : '' }]
+    }),
+  ),
+)
