@@ -1,6 +1,9 @@
 import { CostItem2UI } from '#cells/costs.layout'
+import { iconOf } from '#cells/draw-item'
 import { sheet } from '#framework/layout/frames'
-import { box, button, cell, column, count, hint, image, layout, line, list, name, row, series, text, use } from '#layout'
+import { box, button, cell, column, count, hint, icon, image, layout, line, list, name, price, row, series, text, use } from '#layout'
+import { tellItem } from '#play'
+import type { Item } from '#state/items'
 
 /** One of a tier's talents. */
 interface Slot {
@@ -14,8 +17,9 @@ interface Slot {
 }
 export interface TierRow {
   slots: Slot[]
-  /** What the tier says of itself, and what can be done. */
+  /** What the tier says of itself, or what opens it, and what can be done. */
   desc: string
+  price?: Item
   button: string
   red: boolean
   tap?: () => void
@@ -38,10 +42,16 @@ const TalentItem = cell(
         { gap: 20 },
         series('slot', [1, 2, 3], () => use(SlotUI)),
       ),
-      row({ w: 560 }, [{ desc: text('', { w: 410, lines: 2 }), btnGo: button('解 锁', 'common_json.btn_Small4') }]),
+      row({ w: 560 }, [
+        box({ w: 410 }, [
+          { desc: text('', { w: 410, lines: 2 }) },
+          { costBox: line({ x: 0, w: 240, h: 60, gap: 8, align: 'left', touch: 'self' }, { costIcon: icon(42), descLabel: price('') }) },
+        ]),
+        { btnGo: button('解 锁', 'common_json.btn_Small4') },
+      ]),
     ]),
   ),
-  (ui, { slots, desc, button, red, tap }: TierRow) => {
+  (ui, { slots, desc, price, button, red, tap }: TierRow) => {
     for (const n of [1, 2, 3] as const) {
       const slot = slots[n - 1]
       const part = ui[`slot${n}`]
@@ -56,6 +66,12 @@ const TalentItem = cell(
       part.setClickHandler(slot.tap)
     }
     ui.desc.text = desc
+    ui.costBox.visible = !!price
+    if (price) {
+      ui.costIcon.skin = iconOf(price.id)
+      ui.descLabel.text = `${price.num}可解锁`
+      ui.costBox.setClickHandler(() => tellItem(price))
+    }
     ui.btnGo.visible = !!tap
     ui.btnGo.label = button
     ui.btnGo.showPoint = red
@@ -102,7 +118,7 @@ const step = (title: string, words: string, label: string, rows: number) =>
       { lvLabel: hint(words) },
       { list: list(TalentRow, { w: 620, h: 190 * rows, gap: 8 }) },
       { costBox: use(CostItem2UI) },
-      line({ gap: 40 }, { preViewBtn: button('全部等级', 'common_json.btn_15'), btnOk: button(label) }),
+      line({ gap: 40 }, { preViewBtn: button('满级预览', 'common_json.btn_15'), btnOk: button(label) }),
     ]),
   )
 export const TalentUnlockViewUI = step('天赋解锁', '激活后可以选择以下任意一种秘法', '解 锁', 3)

@@ -2,7 +2,7 @@ import { CostItem2 } from '#cells/costs'
 import { current, LENT } from '#features/heroes/roster/fighter-info'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
-import { type Hero, pay, shortOf } from '#play'
+import { type Hero, pay, shortOf, tellItem } from '#play'
 import { ask, DB, getItemNew, type Item, tip } from '#state'
 import {
   type Talent,
@@ -37,6 +37,11 @@ const talentAt = (id: number, level: number, suffix = ''): Talent => {
   const { icon = '', name = '' } = getFighterMifa(id) ?? {}
   return { icon, name: `${name}${suffix}`, desc: getFighterMifaLv(id, level)?.desc ?? '' }
 }
+/** A tap tells what it is. */
+const drawPrice = (ui: InstanceType<typeof TalentMainViewUI>['costBox'], cost: readonly Item[]) => {
+  new CostItem2(ui).setData(cost)
+  ui.setClickHandler(() => cost[0] && tellItem(cost[0]))
+}
 const hasTalent = ({ vo }: Hero, id: number) => vo.mifa.some(({ value }) => value === id)
 
 /** A hero's talents, a row for each tier. */
@@ -53,7 +58,7 @@ export class TalentMainView extends panel(TalentMainViewUI)<Hero> {
     if (!hero) return this.close() // spent, or his time has run out
     const tiers = tiersOf(hero)
     this.ui.list.dataSource = tiers.map((tier) => this.rowOf(hero, tier))
-    new CostItem2(this.ui.costBox).setData(tiers[0] ? priceOf(tiers[0].ids[0]!) : [])
+    drawPrice(this.ui.costBox, tiers[0] ? priceOf(tiers[0].ids[0]!) : [])
   }
   private rowOf(hero: Hero, tier: Tier): TierRow {
     const { star, ids } = tier
@@ -80,10 +85,11 @@ export class TalentMainView extends panel(TalentMainViewUI)<Hero> {
       })),
       desc: {
         'few stars': `武将${star}星解锁`,
-        shut: '解锁后可从中选择一种天赋',
+        shut: '',
         open: '请选择一个天赋',
         chosen: talentAt(chosen, level).desc,
       }[state],
+      price: state === 'shut' ? priceOf(ids[0]!)[0] : undefined,
       button: state === 'shut' ? '解 锁' : next ? '升 级' : '满 级',
       red: state === 'shut' && !hero.vo.failureTime && canUnlock(hero, star) && ids.some((id) => !shortOf(priceOf(id))),
       tap: state === 'shut' ? unlock : state === 'chosen' ? levelUp : undefined,
@@ -105,7 +111,7 @@ const stepWin = <P extends { info: Hero }>(layout: typeof TalentUnlockViewUI) =>
     override layer = MvcConst.TOP_LAYER
     protected show(talents: Talent[], cost: readonly Item[], about: number, go: () => void) {
       this.ui.list.dataSource = talents
-      new CostItem2(this.ui.costBox).setData(cost)
+      drawPrice(this.ui.costBox, cost)
       this.ui.preViewBtn.setClickHandler(() => mvc.open('TalentTipsView', about))
       this.ui.btnOk.setClickHandler(go)
     }
