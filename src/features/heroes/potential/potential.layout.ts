@@ -79,6 +79,7 @@ interface Place {
   isEmpty: boolean
   isShut: boolean
   tap: () => void
+  /** For another skill in the place of the one there. */
   change?: () => void
 }
 const PotentialSkillItem = cell(
@@ -86,13 +87,16 @@ const PotentialSkillItem = cell(
     { imgBg: image('common_json.quality4', { y: 0, w: 96, h: 96 }), icon: icon(76, { y: 10 }) },
     { imgPlus: image('common_json.plus', { y: 24 }), imgLock: image('common_json.lock', { y: 24, w: 48, h: 48 }) },
     { txtName: hint('', { y: 104, w: 116, h: 38, align: 'center' }) },
+    { btnRefresh: image('potential_json.potential_change', { right: 0, y: 58, touch: 'self' }) },
   ]),
-  (ui, { icon, name, isEmpty, isShut, tap }: Place) => {
+  (ui, { icon, name, isEmpty, isShut, tap, change }: Place) => {
     ui.icon.skin = icon ? `skill/${icon}.png` : ''
     ui.imgBg.skin = icon ? 'common_json.quality4' : 'common_json.quality0'
     ui.imgPlus.visible = isEmpty
     ui.imgLock.visible = isShut
     ui.txtName.text = name
+    ui.btnRefresh.visible = !!change
+    ui.btnRefresh.setClickHandler(() => change?.())
     ui.setClickHandler(tap)
   },
 )

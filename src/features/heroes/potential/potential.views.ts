@@ -99,7 +99,8 @@ export class PotentialView extends panel(PotentialViewUI)<Hero> {
       const star = potentialDB.starOf(hero, ({ hole }) => hole >= place)
       const [name = '', icon = ''] = getPotentialS(skill)?.res ?? []
       const tap = () => (isShut ? tip(`潜能${star}星解锁`) : skill ? mvc.open('PotentialSkillTip', skill) : this.choose())
-      return { icon, name: isShut ? `${star}星解锁` : name, isEmpty: !isShut && !skill, isShut, tap }
+      const change = skill && !isShut ? this.choose : undefined
+      return { icon, name: isShut ? `${star}星解锁` : name, isEmpty: !isShut && !skill, isShut, tap, change }
     })
   }
 
