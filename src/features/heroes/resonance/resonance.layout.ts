@@ -1,9 +1,11 @@
 import { air } from '#cells/air.layout'
-import { drawHero } from '#cells/cards'
-import { NewRoleBagCellUI } from '#cells/hero-card.layout'
+import { drawHero, drawLargeCard } from '#cells/cards'
+import { film } from '#cells/films'
+import { NewRoleBagCellUI, NewRoleBagCommonCellUI } from '#cells/hero-card.layout'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { scenery, sheet } from '#framework/layout/frames'
-import { box, button, cell, column, count, hint, image, layout, line, list, name, redDot, row, text, title, use } from '#layout'
+import type { Box } from '#kit'
+import { box, button, cell, column, count, hint, image, layout, line, list, redDot, row, text, title, use } from '#layout'
 import { countdown } from '#play'
 import { getFighter } from '#play/players'
 import type { FighterInfo } from '#state/hero'
@@ -16,6 +18,19 @@ export const drawMan = (ui: InstanceType<typeof NewRoleBagCellUI>, { vo, tab }: 
   drawHero(ui, { tid: tab.id, stars: vo.stars, level, skin: vo.wearSkin })
   ui.txtName.text = getFighter(tab.id)?.name ?? ''
   ui.descLabel.color = level === vo.level ? '' : LENT
+}
+
+/** The same on a large card: whom the crystal raises stands in its light. */
+export const drawRaised = (
+  ui: InstanceType<typeof NewRoleBagCommonCellUI>,
+  light: Box,
+  { vo, tab }: FighterInfo,
+  level: number | undefined = vo.level,
+) => {
+  const isLent = level !== vo.level
+  drawLargeCard(ui, { tid: tab.id, stars: vo.stars, level, skin: vo.wearSkin })
+  ui.txtLvl.color = isLent ? LENT : ''
+  film(light, 'lent', isLent ? 'UI1072_2' : '', { scale: 0.76 })
 }
 
 const LenderCell = cell(layout(128, 144, { item: use(NewRoleBagCellUI, { y: 0, scale: 0.98 }) }), (ui, hero: FighterInfo) =>
@@ -81,10 +96,10 @@ export const ResonanceSelectWinUI = layout(
 
 /** His level before and after. */
 const change = (words: string) =>
-  row({ w: 500, gap: 30 }, [
-    { box1: use(NewRoleBagCellUI) },
+  row({ w: 540, gap: 30 }, [
+    box({ w: 178, h: 262 }, { box1: use(NewRoleBagCommonCellUI), light1: box({ w: 0, h: 0, touch: 'none' }, []) }),
     column({ gap: 4 }, [hint(words), image('common_json.btn_common_arrow2')]),
-    { box2: use(NewRoleBagCellUI) },
+    box({ w: 178, h: 262 }, { box2: use(NewRoleBagCommonCellUI), light2: box({ w: 0, h: 0, touch: 'none' }, []) }),
   ])
 export const ResonanceDownWinUI = layout(
   sheet({ title: '卸下武将' }, [
@@ -94,10 +109,4 @@ export const ResonanceDownWinUI = layout(
     line({ w: 560, h: 78, gap: 40 }, { backBtn: button('取 消', 'common_json.btn_10'), OKBtn: button('确 定') }),
   ]),
 )
-export const ResonanceTipWinUI = layout(
-  sheet({ title: '共鸣成功' }, [
-    change('提升至'),
-    text('武将已提升至共鸣法阵中的最低等级'),
-    { nameLb: name('', { w: 400, align: 'center' }) },
-  ]),
-)
+export const ResonanceTipWinUI = layout(sheet({ title: '共鸣成功' }, [change('提升至'), text('武将已提升至共鸣法阵中的最低等级')]))

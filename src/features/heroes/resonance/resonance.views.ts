@@ -4,7 +4,14 @@ import { type FighterInfo, isSpirit } from '#features/heroes/roster/fighter-info
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { ask, DB, PC, tip } from '#state'
-import { drawMan, type Place, ResonanceDownWinUI, ResonanceMainViewUI, ResonanceSelectWinUI, ResonanceTipWinUI } from './resonance.layout'
+import {
+  drawRaised,
+  type Place,
+  ResonanceDownWinUI,
+  ResonanceMainViewUI,
+  ResonanceSelectWinUI,
+  ResonanceTipWinUI,
+} from './resonance.layout'
 import { resonanceRows } from './resonance.tables'
 
 const heroAt = (pos: number) => DB.ins.roleDB.getFighterInfo(DB.ins.resonanceDB.resonanceGrid[pos]?.partnerPid ?? 0)
@@ -105,8 +112,8 @@ export class ResonanceDownWin extends panel(ResonanceDownWinUI)<number> {
   override draw() {
     const hero = heroAt(this.param)
     if (!hero) return this.close()
-    drawMan(this.ui.box1, hero, lentTo(hero))
-    drawMan(this.ui.box2, hero)
+    drawRaised(this.ui.box1, this.ui.light1, hero, lentTo(hero))
+    drawRaised(this.ui.box2, this.ui.light2, hero)
   }
 }
 /** What he gains by it: first the level, then the skill that comes with a breakthrough. */
@@ -118,8 +125,8 @@ export class ResonanceTipWin extends panel(ResonanceTipWinUI)<number> {
   override draw() {
     const { hero } = this
     if (!hero) return this.close()
-    drawMan(this.ui.box1, hero)
-    drawMan(this.ui.box2, hero, lentTo(hero))
+    drawRaised(this.ui.box1, this.ui.light1, hero)
+    drawRaised(this.ui.box2, this.ui.light2, hero, lentTo(hero))
   }
   override onClose() {
     super.onClose()
