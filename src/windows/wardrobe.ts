@@ -7,9 +7,16 @@ import { fold } from '#layout'
 import { MvcConst, mvc } from '#mvc'
 import { canGrow, type Outfit, type Wardrobe } from '#play/outfits'
 import { AttributeUtils } from '#state/attribute-utils'
-import { getItemNew } from '#state/items'
+import { getItemNew, type Item } from '#state/items'
 import { ask } from '#state/say'
+import { attrText } from '#state/texts'
 import { LookDecomposeUI, LookGainsUI, WardrobeUI } from './wardrobe.layout'
+
+/** "生命 +80(+80)": what it is, and what the next level adds. */
+const withGain = (one: Item, coming: readonly Item[]) => {
+  const more = (coming.find(({ id }) => id === one.id)?.num ?? 0) - one.num
+  return AttributeUtils.attributeToString([one]) + (more > 0 ? `(+${attrText(one.id, more)})` : '')
+}
 
 /** A feature's own window says whose looks it shows. */
 export abstract class WardrobeWin<Param> extends panel(WardrobeUI)<Param> {
@@ -59,8 +66,9 @@ export abstract class WardrobeWin<Param> extends panel(WardrobeUI)<Param> {
     ui.skillIcon.setClickHandler(() => look.skill?.tap())
     const { own, all = [] } = wardrobe.gains(id, level)
     const now = own ?? all
-    ui.allLb.text = own && all.length ? `全体武将：${AttributeUtils.attributeToString(all, '  ')}` : ''
     const next = has ? level + 1 : 0
+    const coming = has && !isFull ? (wardrobe.gains(id, next).all ?? []) : []
+    ui.allLb.text = own && all.length ? `全体武将：${all.map((one) => withGain(one, coming)).join('  ')}` : ''
     drawRaise(ui.step, {
       of: id,
       now: has || wardrobe.isShown ? now : [],
