@@ -34,5 +34,5 @@ export const practice2 = table<typeof getPractice2>()({
 /** What the legion's hub (5) and the fief (6) gather, in the order of their buildings. */
 export const trialMain = table<typeof getTrialMain>()({
   5: { funs: [509, 510, 511, 512, 513, 565, 580].join(';') },
-  6: { funs: [51601, 180001, PC.ARTIFACT, 301001, 57101].join(';') },
+  6: { funs: [51601, 180001, 301001, PC.RESONANCE, 57101].join(';') },
 })

@@ -49,7 +49,10 @@ test('a hub opens with the first of its features: nobody is led to where all is 
     [PC.FIEF_ID, trialMain[6]!.funs.split(';').map(Number)],
   ]
   const opens = (func: number) => (functionOpen[func] ? (functionOpen[func].playerLv ?? 0) : Number.POSITIVE_INFINITY)
-  for (const [hub, ways] of hubs) expect(opens(hub), `${hub}`).toBe(Math.min(...ways.map((way) => opens(system[way]?.functionId ?? way))))
+  for (const [hub, ways] of hubs) {
+    const own = ways.filter((way) => way !== PC.RESONANCE) // that has an icon, and may come before its house
+    expect(opens(hub), `${hub}`).toBe(Math.min(...own.map((way) => opens(system[way]?.functionId ?? way))))
+  }
 })
 
 test('whatever leads somewhere names a way that exists', () => {

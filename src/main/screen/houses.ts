@@ -7,7 +7,7 @@ import { isRed, visit } from './dots'
 import { SignUI } from './houses.layout'
 
 interface Place {
-  skin: 'tower' | 'terrace' | 'gate' | 'arena' | 'mansion' | 'forge' | 'tavern' | 'wander' | 'shop' | 'stable'
+  skin: 'tower' | 'terrace' | 'gate' | 'arena' | 'mansion' | 'forge' | 'tavern' | 'wander' | 'shop' | 'stable' | 'crystal'
   name: string
   /** Under this name the guide finds its signboard; left out: its own. */
   guide?: string

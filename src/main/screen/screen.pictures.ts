@@ -1,6 +1,6 @@
 import { type Entry, pictures } from '#framework/pictures'
 
-const BUILDINGS = ['tower', 'terrace', 'gate', 'arena', 'mansion', 'forge', 'tavern', 'wander', 'shop', 'stable'] as const
+const BUILDINGS = ['tower', 'terrace', 'gate', 'arena', 'mansion', 'forge', 'tavern', 'wander', 'shop', 'stable', 'crystal'] as const
 const buildings = Object.fromEntries<Entry>(
   BUILDINGS.flatMap((of) => [
     [`mainCity_json.${of}`, ['building', 224, 224, { of }]],

@@ -26,7 +26,9 @@ declare module '#names' {
 }
 const windows = ['ResonanceMainView', 'ResonanceSelectWin', 'ResonanceDownWin', 'ResonanceTipWin'] as const
 mvc.later(() => import('./resonance.views'), PC.RESONANCE, ...windows)
-spots.add(`icon/${PC.RESONANCE}`, { func: PC.RESONANCE, red: () => DB.ins.resonanceDB.checkRed() })
+const entrance = { func: PC.RESONANCE, red: () => DB.ins.resonanceDB.checkRed() }
+spots.add(`icon/${PC.RESONANCE}`, entrance)
+spots.add(`fief/${PC.RESONANCE}`, entrance)
 reasonsToKeep.push({
   holds: ({ vo }) => !!current({ vo })?.vo.resonance,
   question: '该武将正在共鸣中，是否前往卸下？',
