@@ -19,9 +19,11 @@ export interface Candidate {
   red?: boolean
   /** There is nothing more to be had for him. */
   gray?: boolean
+  /** Under this name the guide finds him. */
+  guide?: string
   tap: () => void
 }
-export const HeroPickCell = cell(NewRoleBagCellUI, (ui, { hero, selected, isOnly, kept, red, gray, tap }: Candidate) => {
+export const HeroPickCell = cell(NewRoleBagCellUI, (ui, { hero, selected, isOnly, kept, red, gray, guide = '', tap }: Candidate) => {
   ui.addIcon.visible = !hero
   ui.linkBox.visible = !!hero && (kept ?? !canSpend(hero))
   ui.imgRed.visible = !!red
@@ -33,6 +35,7 @@ export const HeroPickCell = cell(NewRoleBagCellUI, (ui, { hero, selected, isOnly
   ui.link.skin = `common_json.${hero?.vo.linkPid ? 'link' : 'lock'}`
   ui.txtName.text = hero ? (getFighter(hero.tab.id)?.name ?? '') : ''
   ui.descLabel.color = hero?.vo.resonance ? '#8be0b0' : '' // his level is lent to him
+  ui.guide = guide
   ui.setClickHandler(tap)
   if (hero) {
     const { stars, level, wearSkin } = hero.vo

@@ -72,8 +72,9 @@ export class ResonanceSelectWin extends panel(ResonanceSelectWinUI)<number> {
     const heroes = resonanceDB.candidates.filter((hero) => !this.camp || hero.camp === this.camp || hero.tab.camp === this.camp)
     this.ui.selectBtn.gray = !this.chosen
     this.ui.noneBox.visible = !heroes.length
-    this.ui.roleList.dataSource = heroes.map((hero) => ({
+    this.ui.roleList.dataSource = heroes.map((hero, i) => ({
       hero,
+      guide: i ? '' : '共鸣水晶勾选第一个武将',
       kept: false,
       selected: hero.vo.pid === this.chosen,
       red: resonanceDB.wouldRise(hero),
