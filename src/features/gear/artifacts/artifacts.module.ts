@@ -44,9 +44,11 @@ const views = [
 ] as const
 mvc.later(() => import('./artifacts.views'), PC.ARTIFACT, ...views)
 const db = () => DB.ins.artifactDB
-const entrance = { func: PC.ARTIFACT, open: () => mvc.open('ArtifactForgeMainView'), red: () => db().checkEntryRedPoint() }
-spots.add('mansion/artifact', entrance)
-spots.add(`fief/${PC.ARTIFACT}`, entrance)
+spots.add('mansion/artifact', {
+  func: PC.ARTIFACT,
+  open: () => mvc.open('ArtifactForgeMainView'),
+  red: () => db().checkEntryRedPoint(),
+})
 spots.add('artifact/0', { red: () => !!db().selArtifactInfo?.strengthenRed })
 spots.add('artifact/1', { red: () => !!db().selArtifactInfo?.forgeRed })
 
