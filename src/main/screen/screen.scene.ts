@@ -33,7 +33,11 @@ sampleRows({
   },
 })
 const gathered = [...Object.values(practice), ...Object.values(practice2)].filter(({ id }) => id % 4).map(({ funs }) => funs)
-sampleRows({ functionOpen: Object.fromEntries([...gathered, 51601, PC.ARTIFACT, 57101].map((func) => [func, { name: '' }])) })
+sampleRows({
+  functionOpen: Object.fromEntries(
+    [...gathered, 51601, 180001, 301001, PC.ARTIFACT, PC.RESONANCE, 57101].map((func) => [func, { name: '' }]),
+  ),
+})
 for (const name of ['three-kingdoms', 'artifact', 'beauty', 'affair']) spots.standIn(`mansion/${name}`, { open: () => {} })
 for (const id of [1, 2, 3]) spots.standIn(`trial/${id}`, { red: () => id < 3, note: () => (id === 2 ? '今日开启：魏\n层数：999层' : '') })
 server.answer = () => ({})
