@@ -71,7 +71,7 @@ export class MvcResLoader implements IResLoader {
       })
     begun = true // what is there already has answered by now
     if (pictures) this.patience = App.timer.doOnce(PATIENCE, stopWaiting)
-    if (pictures || table) indicator?.showLoading(bean)
+    if ((pictures || table) && !bean.opening?.turn) indicator?.showLoading(bean) // nobody has asked for what opens by itself
     go()
   }
   private use(name: string) {

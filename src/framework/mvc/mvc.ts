@@ -46,6 +46,7 @@ export const mvc = {
     (key: string | number): View<unknown> | undefined
   },
   isOpening: Context.isOpening,
+  announce: Context.announce,
   closeViewByLv: (lv?: number) => Context.handler.closeViewByLv(lv),
   closeViewByLv2: (lv?: number, keep?: string[]) => Context.handler.closeViewByLv2(lv, keep),
   closeOver: () => Context.handler.closeOver(),

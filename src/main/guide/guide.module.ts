@@ -240,10 +240,13 @@ export class GuideModule extends Module {
   get isQuiet() {
     return this.isFree && !this.currInfo.cfg && !DB.ins.otherDB.levelAlert && !DB.ins.funOpenTipDB?.state
   }
-  /** What announces itself has its turn then. */
+  /** What announces itself has its turn then, and the window that it opens once more when it is there. */
   whenQuiet(run: () => void) {
+    this.await(() => mvc.announce(run, (open) => this.await(open)))
+  }
+  private await(run: () => void) {
     if (this.isQuiet) run()
-    else App.timer.doOnce(PATIENCE, () => this.whenQuiet(run))
+    else App.timer.doOnce(PATIENCE, () => this.await(run))
   }
   private targetOf(icon = '') {
     const target = GuideMgr.getInstance().get(icon)

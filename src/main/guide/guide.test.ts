@@ -260,6 +260,20 @@ test('windows that open by themselves come one after the other, also while they 
   mvc.closeView('Offer' as never)
   pass(2000)
   expect(told).toEqual(['the next one'])
+
+  class News extends Offer {
+    static override NAME = 'News'
+  }
+  mvc.later(async () => ({ News }), 'News' as never)
+  guide.whenQuiet(() => mvc.open('News' as never))
+  mvc.open(Offer)
+  await vi.waitFor(() => expect(mvc.getView('News')).toBeDefined())
+  pass(5000)
+  expect(mvc.getView('News')?.isOpen, 'the player has gone on while it loaded').toBe(false)
+  mvc.closeView(Offer)
+  pass(2000)
+  expect(mvc.getView('News')?.isOpen).toBe(true)
+  mvc.closeView('News' as never)
 })
 
 test('who reads how to come back gets a reward, after the last page', () => {
