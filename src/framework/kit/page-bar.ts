@@ -3,6 +3,7 @@ import { Button } from './button'
 import { Component, watch } from './component'
 import { Label } from './label'
 import { call, type Handler } from './settings'
+import { turn } from './turn'
 
 /** "2/5" between a button back and one on. */
 export class PageBar extends Component {
@@ -28,7 +29,9 @@ export class PageBar extends Component {
     this.changed()
   }
   private turn(way: number) {
-    this.curPage += way
+    turn(this, () => {
+      this.curPage += way
+    })
   }
   setChangePageCallBack<T>(run: (value: T) => unknown, value?: T) {
     this.#turned = () => run(value as T)

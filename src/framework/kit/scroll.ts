@@ -158,6 +158,11 @@ export class ScrollBar extends Component {
     if (this.isPixel && scrollRect)
       this.#target!.scrollRect = { ...scrollRect, y: Math.max(0, (next / 100) * (height - scrollRect.height)) }
   }
+  /** Stays there, also if a finger has just set it going. */
+  settle(value: number) {
+    this.stop()
+    this.value = value
+  }
   setScroll(min: number, max: number, value = this.#value) {
     Object.assign(this, { min, max: Math.max(min, max) })
     this.value = value
@@ -369,8 +374,8 @@ export class Panel extends Component {
   }
   scrollTo(x = 0, y = 0) {
     this.commitMeasure()
-    this.hScrollBar.value = x
-    this.vScrollBar.value = y
+    this.hScrollBar.settle(x)
+    this.vScrollBar.settle(y)
   }
   scrollToBottom() {
     this.scrollTo(this.hScrollBar.value, Number.POSITIVE_INFINITY)

@@ -100,9 +100,7 @@ export class SevenDaysTaskWin extends panel(SevenDaysTaskWinUI) {
   override init() {
     super.init()
     this.ui.typeList.selectHandler = (index: number) => {
-      const type = [WHOLE, DAILY][index] ?? WHOLE
-      if (type !== this.type) this.ui.list.scrollTo()
-      this.type = type
+      this.type = [WHOLE, DAILY][index] ?? WHOLE
       this.draw()
     }
   }

@@ -24,7 +24,6 @@ export class EveryOneUpView extends panel(EveryOneUpViewUI) {
     const { ui } = this
     fill(ui.airBox, 'spark')
     ui.btnTab.selectHandler = (group: number) => {
-      if (group !== this.group) ui.list.scrollTo()
       this.group = group
       this.draw()
     }

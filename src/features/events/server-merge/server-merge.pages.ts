@@ -56,7 +56,6 @@ export class MergeServerSigninView extends mergePage(MergeServerSigninViewUI) {
     super.init()
     this.ui.tabBtn.dataSource = [DAILY, OFFERS]
     this.ui.tabBtn.selectHandler = (type: number) => {
-      if (type !== this.type) this.ui.list.scrollTo()
       this.type = type
       this.draw()
     }

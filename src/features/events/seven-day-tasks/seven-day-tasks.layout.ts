@@ -13,7 +13,6 @@ export interface Day {
   isNext: boolean
   isShown: boolean
   red: boolean
-  tap: () => void
 }
 const SevenDayTaskBtn = cell(
   layout(98, 124, [
@@ -21,14 +20,13 @@ const SevenDayTaskBtn = cell(
     { lb: count('第99天', { bottom: 0, w: 98, align: 'center', size: 23 }) },
     { imgLook: count('明日', { y: 30, w: 80, align: 'center', size: 23 }), imgRed: redDot({ right: 4, y: 0 }) },
   ]),
-  (ui, { day, isOpen, isNext, isShown, red, tap }: Day) => {
+  (ui, { day, isOpen, isNext, isShown, red }: Day) => {
     ui.lb.text = `第${day}天`
     ui.imgBg.skin = isShown ? 'sevenDayTask_json.dayLit' : 'sevenDayTask_json.day'
     ui.imgBg.gray = !isOpen
     ui.imgLock.visible = !isOpen && !isNext
     ui.imgLook.visible = isNext
     ui.imgRed.visible = red
-    ui.setClickHandler(tap)
   },
 )
 const PAPER = 510

@@ -22,6 +22,11 @@ export class SevenDayTaskMainView extends panel(sevenDayTaskMainViewUI) {
     celebrate(this.ui, 'leaf')
     float(this.ui.grandImg)
     this.ui.tabBtn.selectHandler = (tag: number) => this.turnTo(db.curSubId, tag)
+    this.ui.dayList.selectHandler = (index: number) => {
+      const { id, day, isOpen, isNext } = this.ui.dayList.dataSource[index]!
+      if (isOpen) this.turnTo(id)
+      else tip(isNext ? '次日开启' : `第${day}天开启`)
+    }
   }
   override onOpen() {
     super.onOpen()
@@ -33,7 +38,6 @@ export class SevenDayTaskMainView extends panel(sevenDayTaskMainViewUI) {
     ModuleMgr.guideModule?.goNextStep('BTN_BACK')
   }
   private turnTo(day: number, tag = 0) {
-    if (day !== db.curSubId || tag !== this.tag) this.ui.taskList.scrollTo()
     db.curSubId = day
     this.tag = tag
     this.draw()
@@ -50,11 +54,7 @@ export class SevenDayTaskMainView extends panel(sevenDayTaskMainViewUI) {
     this.drawGrand(points.at(-1))
 
     const days = db.getDays()
-    ui.dayList.dataSource = days.map((day) => ({
-      ...day,
-      red: db.stateRed(day.id),
-      tap: () => (day.isOpen ? this.turnTo(day.id) : tip(day.isNext ? '次日开启' : `第${day.day}天开启`)),
-    }))
+    ui.dayList.dataSource = days.map((day) => ({ ...day, red: db.stateRed(day.id) }))
     const shown = days.find(({ isShown }) => isShown)
     if (!shown) return
     ui.tabBtn.dataSource = shown.tagName.map(({ id, name }) => ({ name, red: anyToTake(db.getTasks(shown, id)) }))
