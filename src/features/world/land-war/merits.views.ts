@@ -51,9 +51,10 @@ export class LandWarRankMainView extends panel(LandWarRankMainViewUI) {
   }
   /** The page stays empty until its ranking is here: another's would tell something untrue. */
   private turn() {
-    const { campBox, rankView, rewardView } = this.ui
+    const { campBox, campList, rankView, rewardView } = this.ui
     if (!this.kind) return
     campBox.visible = rankView.visible = rewardView.visible = false
+    for (const list of [campList, rankView.list, rewardView.list]) list.scrollTo()
     module.sendRank(this.kind.type)
   }
   private fill(type: number) {
