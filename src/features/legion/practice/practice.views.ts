@@ -2,7 +2,7 @@ import { StringUtils, TimeUtils } from '#base'
 import { drawRate } from '#cells/goals'
 import { tellNone } from '#cells/places'
 import { panel } from '#framework/live'
-import { Label } from '#kit'
+import { Label, turn } from '#kit'
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { countdown } from '#play'
@@ -138,7 +138,11 @@ export class LegionPracticeTreasureView extends panel(LegionPracticeTreasureView
     }
     const camps = db.getCampInfoList()
     const { rewardId = 0, availableBoxCamps = [] } = db.boxListInfo ?? {}
-    ui.campTabs.dataSource = camps.map(({ key: camp }) => ({ camp, red: availableBoxCamps.includes(camp), tap: () => this.turnTo(camp) }))
+    ui.campTabs.dataSource = camps.map(({ key: camp }) => ({
+      camp,
+      red: availableBoxCamps.includes(camp),
+      tap: () => turn(ui.campTabs, () => this.turnTo(camp)),
+    }))
     ui.campTabs.selectedIndex = camps.findIndex(({ key }) => key === db.selectedCamp)
     ui.list.dataSource = Array.from({ length: db.info?.totalBoxNum ?? 0 }, (_, i) => {
       const { subId, playerName = '' } = db.getBoxInfo(i + 1) ?? {}
