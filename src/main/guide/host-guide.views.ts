@@ -15,7 +15,6 @@ const PAGES = [
 export class WxGuideView extends panel(WxGuideUI) {
   static NAME = 'WxGuideView'
   override layer = MvcConst.TIP_LAYER
-  override isAddBG = true
   private readonly read = new Set<number>()
   override init() {
     super.init()

@@ -43,7 +43,7 @@ const BOARD = { y: 700, w: 700 }
 /** Whoever brings an offer stands in his light above its board. */
 const stage = (high: number) =>
   [
-    { blank_bg: image('common_json.black', { x: -200, right: -200, y: -300, bottom: -300, alpha: 0.72, touch: 'self' }) },
+    { blank_bg: image('common/bg/blank.png', { touch: 'self' }) },
     { lightBox: box({ x: 380, y: 430, w: 0, h: 0, touch: 'none' }, [image('giftPush_json.rays', { x: -410, y: -410 })]) },
     { roleImg: image('role/newbig/zhouyu.png', { x: 80, y: 86, w: 640, h: 657 }) },
     { popBox: box({ x: 14, y: 160, w: 250, h: 170, skin: 'common/bg/common_bg23.png' }, [{ popLb: text('', { lines: 4, size: 22 }) }]) },

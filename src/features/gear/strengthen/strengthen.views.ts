@@ -19,7 +19,6 @@ const attrsAt = (mid: number, level?: number) =>
 
 export class RoleEquipUpView extends panel(RoleEquipUpViewUI)<EquipDataVo> {
   static NAME = 'RoleEquipUpView'
-  override isAddBG = true
   private of!: Strengthening
   override init() {
     super.init()

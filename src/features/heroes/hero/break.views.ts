@@ -18,7 +18,6 @@ const BREACH = 1
 export class NewRoleBreakView extends panel(NewRoleBreakViewUI)<Hero> {
   static NAME = 'NewRoleBreakView'
   override layer = MvcConst.TIP_LAYER
-  override isAddBG = true
   override draw() {
     const { ui, param: hero } = this
     const breach = hero.vo.breachLevel ?? 0
@@ -72,7 +71,6 @@ export class NewRoleBreakSkillTips extends panel(NewRoleBreakSkillTipsUI)<Hero> 
   static NAME = 'NewRoleBreakSkillTips'
   override layer = MvcConst.TIP_LAYER
   override isClickBlank = true
-  override isAddBG = true
   override init() {
     super.init()
     this.ui.okBtn.setClickHandler(() => this.close())

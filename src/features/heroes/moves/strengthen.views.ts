@@ -14,7 +14,6 @@ import { NewMovesSelectItemViewUI, NewRoleMovesStrongViewUI } from './strengthen
 
 export class NewRoleMovesStrongView extends panel(NewRoleMovesStrongViewUI)<MovesItemVo> {
   static NAME = 'NewRoleMovesStrongView'
-  override isAddBG = true
   private of!: Learning
   override init() {
     super.init()

@@ -154,7 +154,6 @@ export class ThreeKView extends panel(ThreeKViewUI) {
 const percent = ({ rates }: LevelRow, quality: number) => `${(rates[quality] ?? 0) / 100}%`
 export class ThreeKLevelView extends panel(ThreeKLevelViewUI) {
   static NAME = 'ThreeKLevelView'
-  override isAddBG = true
   override currencyDisplayId = -1 // that of the book below
   override draw() {
     const { ui } = this
@@ -191,7 +190,6 @@ export class ThreeKLevelView extends panel(ThreeKLevelViewUI) {
 
 export class ThreeKAutoView extends panel(ThreeKAutoViewUI) {
   static NAME = 'ThreeKAutoView'
-  override isAddBG = true
   override currencyDisplayId = -1 // that of the book below
   private wanted: Record<number, number> = {}
   override init() {
