@@ -31,10 +31,11 @@ export class ChapterModule extends Module {
       this.timer = App.timer.doLoop(LOOK, this.tell, this, null, this.timer)
     })
   }
+  private readonly isFree = () => !!ModuleMgr.guideModule?.isFree && !DB.ins.isBattle && !DB.ins.isNextChapter // the next fight may be on its way
   private tell() {
-    if (!ModuleMgr.guideModule?.isFree || DB.ins.isBattle || DB.ins.isNextChapter) return // the next fight may be on its way
+    if (!this.isFree()) return
     App.timer.clearTimer(this.timer)
-    mvc.open('ChapterEndWin', this.won)
+    mvc.announce(() => mvc.open('ChapterEndWin', this.won), this.isFree)
   }
 }
 ModuleMgr.chapterModule = new ChapterModule()

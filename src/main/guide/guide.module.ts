@@ -242,11 +242,7 @@ export class GuideModule extends Module {
   }
   /** What announces itself has its turn then, and the window that it opens once more when it is there. */
   whenQuiet(run: () => void) {
-    this.await(() => mvc.announce(run, (open) => this.await(open)))
-  }
-  private await(run: () => void) {
-    if (this.isQuiet) run()
-    else App.timer.doOnce(PATIENCE, () => this.await(run))
+    mvc.announce(run, () => this.isQuiet)
   }
   private targetOf(icon = '') {
     const target = GuideMgr.getInstance().get(icon)

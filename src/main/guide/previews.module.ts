@@ -57,7 +57,11 @@ export class FunOpenTipDB {
     if (!this.state) return
     this.state = 0
     const row = this.getFunOpenTipData()
-    if (row) mvc.open('FunOpenTip', row)
+    if (!row) return
+    mvc.announce(
+      () => mvc.open('FunOpenTip', row),
+      () => ModuleMgr.guideModule.isFree,
+    )
   }
 }
 DB.ins.funOpenTipDB = new FunOpenTipDB()

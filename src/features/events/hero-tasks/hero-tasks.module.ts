@@ -58,7 +58,7 @@ export class LimitTaskModule extends Module {
     const isNews = !ModuleMgr.settingModule.getValue(SEEN) && DB.ins.playerInfo.level >= (getFunctionIcon(ICON)?.displayLevel ?? 0)
     if (isNews && db.isShow() && !ModuleMgr.guideModule?.isQuiet) return
     App.timer.clearTimer(this.timer)
-    if (isNews && db.isShow()) mvc.open('LimitTaskView')
+    if (isNews && db.isShow()) ModuleMgr.guideModule?.whenQuiet(() => mvc.open('LimitTaskView'))
   }
   sendInfo = () => MsgFun.heroAccomplish_HeroAccomplishInfo()
   /** A task's prize, or the hero. */

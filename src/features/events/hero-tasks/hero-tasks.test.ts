@@ -57,7 +57,7 @@ test('they show themselves once, when the player rises and is free to look', () 
   at(3 * DAY)
   db.setInfo(info([0, 0]))
   noteOpenings()
-  const guide = { isQuiet: false }
+  const guide = { isQuiet: false, whenQuiet: (run: () => void) => run() }
   Object.assign(ModuleMgr, { guideModule: guide })
   mvc.send('ROLE_LEVEL_CHANGE', 11, 10)
   pass(3000)
