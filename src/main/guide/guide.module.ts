@@ -238,7 +238,8 @@ export class GuideModule extends Module {
   }
   /** Nobody speaks to the player either, nor is about to: announcements have his ear. */
   get isQuiet() {
-    return this.isFree && !this.currInfo.cfg && !DB.ins.otherDB.levelAlert && !DB.ins.funOpenTipDB?.state
+    const isTold = !!DB.ins.funOpenTipDB?.state || !!mvc.getView('FunOpenTip')?.isOpen
+    return this.isFree && !this.currInfo.cfg && !DB.ins.otherDB.levelAlert && !isTold
   }
   /** What announces itself has its turn then, and the window that it opens once more when it is there. */
   whenQuiet(run: () => void) {

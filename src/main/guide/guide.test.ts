@@ -237,7 +237,7 @@ test('the highest function that has opened is announced once, and leads there by
   DB.ins.isInBattleScene = false
   pass(600)
   const view = mvc.getView('FunOpenTip') as FunOpenTip
-  expect([view.param.level, view.ui.closeLabel.text]).toEqual([20, '30秒后自动关闭'])
+  expect([view.param.level, view.ui.closeLabel.text, guide.isFree, guide.isQuiet]).toEqual([20, '30秒后自动关闭', true, false])
   mvc.send('DAILY_RESET')
   expect([DB.ins.funOpenTipDB.state, shown(30_000)]).toEqual([0, 0])
   expect([shown(600), mvc.getView('FunOpenTip')]).toEqual([1001, undefined])
