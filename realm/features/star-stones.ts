@@ -92,7 +92,7 @@ export default answers({
     if (new Set(spent).size !== (isRise ? 5 : 2) || spent.some(({ itemId, belondTo }) => belondTo || stone[itemId]!.star !== star))
       refuse('unknown')
     const made = stoneOfKind(pick(types), star + Number(isRise))
-    if (!stone[made]) refuse('full')
+    if (stone[made]?.star !== star + Number(isRise)) refuse('full')
     for (const piece of spent) stones(me).splice(stones(me).indexOf(piece), 1)
     me.give([{ id: made, num: 1 }])
     return { mids: [...mids], addMid: stones(me).at(-1)!.mid }

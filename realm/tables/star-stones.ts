@@ -4,11 +4,11 @@ import { AttributeType } from '#state/texts'
 import { item, itemNew, KIND } from './itemNew'
 import { extend, table } from './rows'
 import { tipsShow } from './tipsShow'
-import { graded } from './treasureSkill'
+import { GRADES, graded } from './treasureSkill'
 
 const { LIFE, ATTACK, DEFENCE, CRIT, SPEED } = AttributeType
 const [COIN, DUST] = [1, 4200]
-const TOP = 5
+const TOP = 10
 /** By kind, from 1 on. */
 const KINDS = [
   { name: '攻击星石', icon: 'ruby', id: ATTACK, num: 28 },
@@ -22,7 +22,7 @@ const all = KINDS.flatMap(({ name, icon, id, num }, i) =>
   Array.from({ length: TOP }, (_, n) => {
     const star = n + 1
     const des = '镶入武将的星石槽，两枚星石可激活星石技能。'
-    const thing = item(`${'一二三四五'[n]}星${name}`, icon, star + 1, des, { itemType: KIND.gem, bagType: 5 })
+    const thing = item(`${'一二三四五六七八九十'[n]}星${name}`, icon, Math.min(star + 1, 9), des, { itemType: KIND.gem, bagType: 5 })
     return { id: stoneOfKind(i + 1, star), thing, row: { type: i + 1, star, attr: [{ id, num: num * star }] } }
   }),
 )
@@ -69,6 +69,7 @@ const skills = graded(
     ['流光', '速度提高#点', { id: SPEED, num: 6 }],
   ],
   82_000,
+  [...GRADES, '传世', '绝世', '盖世', '无双', '至尊'],
 )
 const ATTACKS = 4
 export const stoneS = table<typeof getStoneS>()(

@@ -5,13 +5,13 @@ import { extend, table } from './rows'
 import { skillNew } from './skillNew'
 
 const { LIFE, ATTACK, DEFENCE, CRIT } = AttributeType
-const GRADES = ['初级', '中级', '高级', '超级', '究级']
+export const GRADES = ['初级', '中级', '高级', '超级', '究级']
 /** A kind of skill: what it raises, by so much for every grade. */
 export type Kind = [name: string, text: string, gain: Item]
-/** Each kind in five grades; their numbers end in the grade. */
-export const graded = (kinds: Kind[], first: number) => {
+/** Each kind in five grades or in those named, at most ten; their numbers end in the grade. */
+export const graded = (kinds: Kind[], first: number, grades = GRADES) => {
   const all = kinds.flatMap(([name, text, { id, num }], kind) =>
-    GRADES.map((grade, i) => {
+    grades.map((grade, i) => {
       const gain = { id, num: num * (i + 1) }
       const des = text.replace('#', String(text.includes('%') ? gain.num / 100 : gain.num))
       return { id: first + 10 * kind + i + 1, kind, type: i + 1, name: `${grade}${name}`, icon: name, des, gain }
