@@ -26,12 +26,26 @@ const ofEvent = (type: number, func: number, name: string, scene: string) =>
     () => DB.ins.activityNewDB.endOf(func),
     () => superAffordableDB.getGiftLibByChargeType(type),
   )
+/** It can open at a certain pack. */
+class NewServerPage extends ofEvent(122, 545, '新服专享', 'zhaoyun-gift-red') {
+  override draw() {
+    super.draw()
+    const { newServerPageItemIndex: place } = superAffordableDB
+    if (!place || !this.ui.list.dataSource.length) return
+    superAffordableDB.newServerPageItemIndex = 0 // from here on the player scrolls
+    this.ui.list.vMoveToIndex(place - 1)
+  }
+  override onTabClose() {
+    super.onTabClose()
+    superAffordableDB.newServerPageItemIndex = 0
+  }
+}
 const weekEnd = () => DB.ins.serverTimeDB.nowServerSecond + TimeUtils.getWeekResTime()
 const races = () => (DB.ins.actRankDB?.getGifts() ?? []).map((pack) => ({ look: 'drum-red', ...pack }))
 /** What helps hunters for treasure, in the hunt of this week. */
 const hunts = () => (DB.ins.treasureDB?.getGiftList() ?? []).map((pack) => ({ look: 'compass-bronze', ...pack }))
 export const pages: Record<number, ReturnType<typeof packsPage>> = {
-  122: ofEvent(122, 545, '新服专享', 'zhaoyun-gift-red'),
+  122: NewServerPage,
   117: ofEvent(117, PC.GIFTBUY, '灵蕴礼包', 'xiaoqiao-egg-plum'),
   124: packsPage('冲榜礼包', 'lvbu-drum-red', () => DB.ins.activityNewDB.endOf(555), races),
   990: packsPage('每周礼包', 'daqiao-calendar-green', weekEnd, () => weekGiftDB.getTabList()),

@@ -19,6 +19,8 @@ const words = (charge: number) => ({ open: `¥${yuanOf(charge)}`, done: '已购�
 export class SuperAffordableDB {
   info?: Reply<'SUPER_AFFORDABLE_GET_INFO'>
   dailyInfo?: Reply<'SUPER_AFFORDABLE_GET_DAILY_INFO'>
+  /** The pack, from 1 on, that the page of new servers shows first; 0: the first one. */
+  newServerPageItemIndex = 0
 
   private packOf(bought: Reply<'SUPER_AFFORDABLE_GET_INFO'>['chargeTimes'] | undefined, times: number, charge: number) {
     const left = Math.max(0, times - valueAt(bought, charge))
