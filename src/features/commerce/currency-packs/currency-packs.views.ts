@@ -16,6 +16,10 @@ export class CcyGiftView extends panel(CcyGiftViewUI) {
       this.draw()
     }
   }
+  override onOpen() {
+    super.onOpen()
+    this.ui.tabList.hReveal(this.ui.tabList.selectedIndex)
+  }
   override draw() {
     const { ui } = this
     const kinds = db.getKinds()

@@ -25,6 +25,7 @@ export class GiftCultivateView extends panel(GiftCultivateViewUI)<boolean | unde
     db.clickRed = true
     this.turnTo(db.getLines().at(last === true ? -1 : 0))
     super.onOpen(last)
+    this.ui.tabList.hReveal(this.ui.tabList.selectedIndex)
   }
   private get gifts() {
     return db.getLines().find(({ id }) => id === this.line)?.gifts ?? []

@@ -101,6 +101,7 @@ export class GiftPushMainView extends panel(GiftPushMainViewUI)<number | undefin
   override onOpen(id?: number) {
     this.shown = db.find(id ?? 0)
     super.onOpen(id)
+    this.ui.tabList.hReveal(this.ui.tabList.selectedIndex)
   }
   override draw() {
     const { shown } = this

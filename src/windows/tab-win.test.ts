@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest'
+import { pass } from '#base'
+import { saleHub } from '#cells/sale.layout'
+import { mvc } from '#mvc'
+import type { Views } from '#names'
+import { spots } from '#play'
+import { shown } from '#said'
+import { tabWin } from './tab-win'
+
+test('the bar turns to the tab that opens; drawing anew leaves it where the player has scrolled it', async () => {
+  for (let n = 1; n < 15; n++) spots.add(`test/${n}`, {})
+  class TestHub extends tabWin(saleHub('test', {}, 118), 'test') {
+    static NAME = 'TestHub'
+  }
+  mvc.reg(TestHub)
+  mvc.open('TestHub' as keyof Views, 12 as never)
+  const { tabs } = (await shown<TestHub>('TestHub')).ui
+  const opened = tabs.hScrollBar.value
+  tabs.scrollTo(0)
+  mvc.send('SUPERAFFORDABLE_INFO')
+  pass(200)
+  expect([opened > 0, tabs.hScrollBar.value]).toEqual([true, 0])
+})
