@@ -32,8 +32,10 @@ spots.add('trial/9', { func: COPY, note: () => `今日奖励：${db.getRewardCou
 fights.add(KIND, {
   ...{ title: '试炼副本', func: COPY, skip: () => true },
   enemy: () => nameOf(db.selectCfg?.showFighter),
-  home: () => mvc.open('NewTeamView'),
+  home: () => void (isHere() && mvc.open('NewTeamView')),
 })
+/** Whoever is busy elsewhere while his team fights or parts goes on there. */
+const isHere = () => (['NewTeamView', 'NewTeamRoomView', 'NewTeamArrayingView'] as const).some((name) => mvc.getView(name)?.isOpen)
 
 type Info = Reply<'MULTI_INS_INFO'>
 export class NewTeamModule extends Module {
@@ -72,9 +74,10 @@ export class NewTeamModule extends Module {
     if (db.checkRoomTeam() && !this.isLeaving) tip('您已离开队伍')
     this.isLeaving = false
     this.take({ players: [], teamId: 0 })
+    const wasHere = isHere()
     mvc.closeView('NewTeamArrayingView')
     mvc.closeView('NewTeamRoomView')
-    if (!mvc.getView('NewTeamView')?.isOpen) mvc.open('NewTeamView')
+    if (wasHere && !mvc.getView('NewTeamView')?.isOpen) mvc.open('NewTeamView')
   }
   /** A team parts after its fight. */
   private leaveField() {

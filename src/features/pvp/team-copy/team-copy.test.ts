@@ -124,4 +124,11 @@ test('after its fight the team parts, and who was sent away is told so', async (
   await shown('NewTeamRoomView')
   tell({ teamId: 0, players: [] })
   expect([said.length, !!mvc.getView('NewTeamRoomView')?.isOpen, mvc.getView('NewTeamView')?.isOpen]).toEqual([2, false, true])
+
+  // He has gone on to something else.
+  mvc.closeView('NewTeamView')
+  tell()
+  server.push('MULTI_INS_BREAK_THE_RANKS', {})
+  await shown('NewTeamView')
+  expect([said.length, !!mvc.getView('NewTeamView')?.isOpen]).toEqual([3, false])
 })
