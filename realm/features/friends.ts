@@ -1,7 +1,7 @@
 import { isThere } from '../fights/opponents'
 import { faceWith, logoutTime } from '../server/boards'
 import { clock } from '../server/clock'
-import { answers, lines, type Me, ours, refuse, tell, turn } from '../server/play'
+import { answers, lines, type Me, ours, passing, refuse, tell, turn } from '../server/play'
 import { awaySince, strangerOf, strangers } from '../server/strangers'
 import { switches } from '../server/switches'
 import { world } from '../server/world'
@@ -68,10 +68,11 @@ const friendOf = (id: number, other: number) => {
 const tellOf = (id: number, other: number) => {
   if (lines.has(id)) tell(id, 'FRIEND_NOTICE', { friendInfos: [friendOf(id, other)] })
 }
-/** His friends see at once that he has another name or head. */
-export const showAnew = ({ player: { id } }: Me) => {
+/** His friends see at once that he is here or has gone, and has another name or head. */
+export const showAnew = (id: number) => {
   for (const friend of friendsOf(id)) tellOf(friend, id)
 }
+passing.push(showAnew)
 const applicantsOf = (id: number) => ({ friendInfos: circleOf(id).applicants.map(seen) })
 const tellApplicants = (id: number) => {
   if (lines.has(id)) tell(id, 'FRIEND_APPLY_LIST', applicantsOf(id))

@@ -6,6 +6,7 @@ import { questionnaire as questionnaires } from '../tables/questionnaire'
 import { RENEWAL } from '../tables/settings'
 import { showAnew } from './friends'
 import { everOwned, everybodyGains } from './heroes'
+import { legionOf, tellInfo } from './legions'
 import { checkName, MAN, WOMAN } from './player'
 
 const { QUESTION, CLIENT, VALUE } = SETTING_TYPE
@@ -22,6 +23,12 @@ const setsText = (me: Me) =>
   Object.entries(settings(me).sets)
     .map((pair) => pair.join('_'))
     .join()
+/** Friends and comrades see at once that he has another name or head. */
+const showToAll = (me: Me) => {
+  showAnew(me.player.id)
+  const legion = legionOf(me)
+  if (legion) tellInfo(me, legion)
+}
 
 export default answers({
   CONSTANT_INFO(me) {
@@ -49,14 +56,14 @@ export default answers({
     const hero = /^\d+$/.test(head) && everOwned(me).includes(Number(head))
     if (!hero && head !== `sex:${me.player.sex}:`) refuse('unknown')
     me.player.head = head
-    showAnew(me)
+    showToAll(me)
     return { head }
   },
   PLAYER_RENAME(me, name) {
     checkName(me, name)
     me.take([RENEWAL])
     me.player.name = name
-    showAnew(me)
+    showToAll(me)
     return { name }
   },
   /** A head of his own changes with him. */
@@ -65,7 +72,7 @@ export default answers({
     me.take([RENEWAL])
     const sex = player.sex === WOMAN ? MAN : WOMAN
     set(player, { sex, head: player.head.startsWith('sex:') ? `sex:${sex}:` : player.head })
-    showAnew(me)
+    showToAll(me)
     everybodyGains(me) // each has looks of heroes that the other hasn't
     return { sex, head: player.head }
   },
