@@ -98,6 +98,7 @@ export class LegionMainModule extends Module {
   private told(info: Membership) {
     const isNew = info.position > 0 && !db.hasAramy()
     db.armyData = info
+    if (!db.hasAramy()) db.members = [] // else another legion would begin with their faces
     mvc.send('LEGION_GROUP_UPDATE_INFO')
     if (isNew) mvc.send('ARMY_JOIN')
     const [fits, other] = db.hasAramy() ? (['LegionMainView', 'armyList'] as const) : (['armyList', 'LegionMainView'] as const)
