@@ -8,6 +8,7 @@ import { world } from '../server/world'
 import { equip } from '../tables/equip'
 import { factors, SHOW } from '../tables/factors'
 import { fighter } from '../tables/fighter'
+import { fighterSkin } from '../tables/fighterSkin'
 import { wornBy } from './bag'
 import { check } from './chat'
 import { blocks } from './friends'
@@ -44,14 +45,16 @@ const likes = today('tournamentLikes', () => [] as number[])
 const heroOf = (owner: number) => (one: Warrior) => {
   const player = world.players[owner]
   const steps = [1, 2, 3, 4].map((n) => fighter[one.tid]![`skill${n}` as 'skill1'] ?? [])
-  const reached = steps.map((all) => all.findLast(({ lv, flv }) => lv <= (one.breach ?? 0) && flv <= (one.refined ?? 1))?.id ?? 0)
+  const own = steps.map((all) => all.findLast(({ lv, flv }) => lv <= (one.breach ?? 0) && flv <= (one.refined ?? 1))?.id ?? 0)
+  const worn = fighterSkin[one.skin ?? 0]?.skill
+  const skills = own.map((id) => worn?.find(({ old }) => old === id)?.now ?? id)
   return {
     ...{ fighterId: one.tid, level: one.level, star: one.star, xfLevel: one.breach ?? 0, position: one.position },
     equips: player && one.pid ? wornBy({ player }, one.pid).map(({ itemId }) => ({ key: equip[itemId]!.type, value: itemId })) : [],
     treasure: player
       ? pendants({ player }).flatMap(({ belondTo, itemId }, key) => (one.pid && belondTo === one.pid ? { key, value: itemId } : []))
       : [],
-    ...{ attrs: [...(one.attributes ?? attributesOf(one))], skills: reached, fighterValue: Math.round(powerOf(one)) },
+    ...{ attrs: [...(one.attributes ?? attributesOf(one))], skills, fighterValue: Math.round(powerOf(one)) },
   }
 }
 /** A match with the lineups that meet in it, or have met. */
