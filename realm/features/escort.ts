@@ -181,6 +181,7 @@ const settle = (me: Me, cart: Cart, robber: number, won: boolean) => {
 rivals[ESCORT] = (me, param) => {
   const cart = road().find(({ id }) => id === Number(param)) ?? refuse('arrived')
   if (!isOnRoad(cart)) refuse('arrived')
+  if (isMate(me, cart.owner)) refuse('comrade') // he may have become one since the list was shown
   if (!isPrey(me, cart)) refuse('robbed')
   if (day(me).robberies >= ROBBERIES.most) refuse('spent')
   return {

@@ -56,6 +56,7 @@ export const errors = {
   unfit: says(10126, '不符合该队伍的审核条件'),
   arrived: says(10131, '该镖车已经押送完成'),
   robbed: says(10132, '该粮车已被洗劫，放过他吧'),
+  comrade: says(10140, '不可洗劫同军团的粮车'),
   guarded: says(10133, '已有同袍为粮车助战'),
   stronger: says(10134, '对方战力过高'),
   invitation: says(10135, '邀请已失效'),
