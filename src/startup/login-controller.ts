@@ -148,13 +148,13 @@ export class LoginController extends Velmarch {
 
   /** What the login says about minors. */
   fcmHandle(text: string) {
-    let state: { is_fcm?: number; is_warning?: number; fcm_status?: number } = {}
+    let state: { is_fcm?: number; is_warning?: number; fcm_status?: number } | null = {}
     try {
       state = JSON.parse(text || '{}')
     } catch {
       console.error('fcm', text)
     }
-    const { is_fcm = 0, is_warning, fcm_status = 0 } = state
+    const { is_fcm = 0, is_warning, fcm_status = 0 } = state ?? {}
     if (!is_fcm) {
       if (is_warning !== 1 || this._fcmFlag) return
       this._fcmFlag = true
