@@ -52,6 +52,8 @@ export type PassRow = Row & { id: number; lv: number; need: number; reached: boo
 /** Passes: whoever plays on rises through their levels, and whoever has bought one gets more on each. */
 export class BattlePassDB {
   readonly infoMap = new Map<number, Reply<'BATTLE_PASS_INFO'>['data']>()
+  /** The rows of each state that has come: the main screen asks for them all, ten times a second. */
+  private readonly rows = new WeakMap<object, PassRow[]>()
   /** The fund calls whoever could claim something of it, until he has looked. */
   private isFundCalling = true
 
@@ -79,8 +81,13 @@ export class BattlePassDB {
   }
   rowsOf(kind: number): PassRow[] {
     const info = this.infoMap.get(kind)
-    const { levels = [] } = this.termsOf(kind) ?? {}
     if (!info) return []
+    const rows = this.rows.get(info) ?? this.makeRows(kind, info)
+    if (rows.length) this.rows.set(info, rows) // else its tables or its event are still to come
+    return rows
+  }
+  private makeRows(kind: number, info: Reply<'BATTLE_PASS_INFO'>['data']): PassRow[] {
+    const { levels = [] } = this.termsOf(kind) ?? {}
     const isTiered = TIERED.includes(kind)
     return levels.map(({ id, lv, need, parts }) => {
       const claimed = valueAt(info.rewardList, id)
