@@ -1,4 +1,5 @@
 import { bob } from '#cells/lively'
+import { Display } from '#engine/display'
 import { mvc } from '#mvc'
 import { set } from '#set'
 import { DB, getItemNew } from '#state'
@@ -35,6 +36,12 @@ export class LandWarCity extends LandWarCityUI {
     })
     bob([this.attackImg])
     followFinger(this, { x: this.width / 2, y: this.height / 2 }, { hears: this.imgTouch, isOn: () => LandWarCity.openEditor })
+  }
+  /** Its name, since when it has been held and what it pays stand above all cities: the next one's roofs would hide them. */
+  nameOver(layer: Display) {
+    const words = layer.addChild(new Display())
+    words.addChild(this.plateBox, this.cityTime, this.sourceBox)
+    return words
   }
   setConf(row: CityRow) {
     this.conf = row

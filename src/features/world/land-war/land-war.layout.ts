@@ -66,6 +66,7 @@ export const LandWarMapUI = layout(SIZE, SIZE, [
   { landBox: box({ x: 0, y: 0, w: SIZE, h: SIZE, touch: 'none' }, []) },
   { pathBox: box({ x: 0, y: 0, w: SIZE, h: SIZE, touch: 'none' }, []) },
   { cityBox: box({ x: 0, y: 0, w: SIZE, h: SIZE }, []) },
+  { nameBox: box({ x: 0, y: 0, w: SIZE, h: SIZE, touch: 'none' }, []) },
   { headBox: box({ x: 0, y: 0, w: SIZE, h: SIZE, touch: 'none' }, []) },
   { editorBox: box({ x: 0, y: 0, w: SIZE, h: SIZE, visible: false }, []) },
 ])

@@ -1,6 +1,7 @@
 import { App, TimeUtils } from '#base'
 import { BattleType } from '#battle/battle-type'
 import { headOf } from '#cells/head-cell'
+import type { Display } from '#engine/display'
 import { Ease, Tween } from '#engine/tween'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
@@ -38,6 +39,7 @@ export class LandWarMainView extends panel(LandWarMainViewUI) {
   override isBare = true
   private map!: WarMap
   private readonly cities = new Map<number, LandWarCity>()
+  private readonly names = new Map<LandWarCity, Display>()
   private readonly owners = new Map<number, number>()
   private readonly paths = new UnrulePathMgr()
   private log!: LandWarLogPanel
@@ -61,6 +63,7 @@ export class LandWarMainView extends panel(LandWarMainViewUI) {
       const city = this.map.ui.cityBox.ac(new LandWarCity())
       city.setConf(row)
       this.cities.set(row.id, city)
+      this.names.set(city, city.nameOver(this.map.ui.nameBox))
     }
     this.pin = this.map.ui.headBox.ac(set(new LandWarMyLocateUI(), { visible: false }))
     for (const bar of [ui.bgPanel.hScrollBar, ui.bgPanel.vScrollBar]) bar.changeHandler = () => this.look()
@@ -123,6 +126,7 @@ export class LandWarMainView extends panel(LandWarMainViewUI) {
   private look() {
     const { width, height, hScrollBar, vScrollBar } = this.ui.bgPanel
     this.map.look({ x: hScrollBar.value, y: vScrollBar.value - ABOVE, width, height })
+    for (const [{ x, y, visible }, name] of this.names) set(name, { x, y, visible })
   }
   private tick() {
     for (const city of this.cities.values()) if (city.visible) city.tick()
