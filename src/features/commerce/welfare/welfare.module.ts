@@ -37,7 +37,7 @@ const MONTH_FUNDS = [PC.SUPER_FUND, PC.FOREVER_FUND]
 const db = DB.ins.fuliDB
 const isSold = () => DB.ins.showActivity()
 
-mvc.later(() => import('./welfare.views'), HALL, 'FuliMainView')
+mvc.later(() => import('./welfare.views'), HALL, 'FuliMainView', PC.MONTHCARD, 'MonthCardMainView', PC.FUNDID, 'FundMainView')
 mvc.later(() => import('./funds.views'), 'FundWelfareView', 'FundDayShowWin')
 mvc.later(() => import('./fight-fund.views'), 'FightFundView', PC.FIGHT_FUND)
 

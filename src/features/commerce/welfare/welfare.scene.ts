@@ -18,9 +18,9 @@ import './funds.page'
 import './sign-in.page'
 import { FightFundView } from './fight-fund.views'
 import { FundDayShowWin, FundWelfareView } from './funds.views'
-import { FuliMainView } from './welfare.views'
+import { FuliMainView, FundMainView, MonthCardMainView } from './welfare.views'
 
-mvc.reg(FightFundView, FuliMainView, FundDayShowWin, FundWelfareView)
+mvc.reg(FightFundView, FuliMainView, FundDayShowWin, FundMainView, FundWelfareView, MonthCardMainView)
 sampleRows({ activityControl, charge, functionOpen, itemNew, battlePassDraw })
 sampleRows({ cardForLife, fund, fundBenefits, gloryFund, lifetimeCard, monthlyCard, signIn })
 
@@ -33,7 +33,11 @@ const monthFund = {
   rewardIndices: [{ key: 5, value: 1 }],
 }
 const show =
-  <N extends 'FuliMainView' | 'FundWelfareView' | 'FundDayShowWin' | 'FightFundView'>(name: N, param: Views[N], state: object = {}) =>
+  <N extends 'FuliMainView' | 'FundMainView' | 'MonthCardMainView' | 'FundWelfareView' | 'FundDayShowWin' | 'FightFundView'>(
+    name: N,
+    param: Views[N],
+    state: object = {},
+  ) =>
   () => {
     server.answer = () => undefined
     for (const func of [PC.SUPER_FUND, PC.FOREVER_FUND]) {
@@ -74,6 +78,8 @@ export const CardsHeld = show('FuliMainView', 1, {
   monthCards: [1, 2].map((type) => ({ ...card, type, endTime: MONTH, recharge: 0, firstReward: 1 })),
   foreverCardInfo: { isBuy: 1, dailyReward: 1, intervalReward: 1 },
 })
+export const MonthCardsAlone = show('MonthCardMainView', undefined)
+export const FundsAlone = show('FundMainView', 6)
 export const WeekCards = show('FuliMainView', 2)
 export const LifeCards = show('FuliMainView', 3)
 export const GrowthFund = show('FuliMainView', 4)

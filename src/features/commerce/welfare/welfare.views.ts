@@ -2,21 +2,36 @@ import { pageTabs } from '#cells/page-tabs'
 import { hub } from '#framework/layout/frames'
 import { layout } from '#layout'
 import { ModuleMgr } from '#mvc'
-import { tip } from '#state'
+import { PC, tip } from '#state'
 import { tabWin } from '#windows/tab-win'
 
 declare module '#names' {
   interface Views {
     /** With the page to begin with. */
     FuliMainView: number | undefined
+    MonthCardMainView: number | undefined
+    FundMainView: number | undefined
   }
 }
 const NAMES = ['签到', '月卡', '周卡', '终身卡', '基金', '至尊', '超级', '永久', '周末', '许愿', '在线']
-const ONLINE = NAMES.length - 1
-export const fuliMainViewUI = layout(hub('福利', { tabs: pageTabs('welfare', NAMES) }))
+const [CARDS, FUNDS, ONLINE] = [[1], [4, 5, 6, 7], NAMES.length - 1]
+const hallUI = (title: string) => layout(hub(title, { tabs: pageTabs('welfare', NAMES) }))
+export const fuliMainViewUI = hallUI('福利')
+/** A window with some of the hall's pages. */
+const hall = (ui: typeof fuliMainViewUI, pages: number[]) =>
+  class extends tabWin(ui, 'welfare', pages) {
+    override onOpen(page?: number) {
+      if (page !== undefined && !this.offered().includes(page)) tip('功能未开启!')
+      super.onOpen(page)
+    }
+    override onClose() {
+      super.onClose()
+      ModuleMgr.guideModule?.goNextStep('BTN_BACK')
+    }
+  }
 
 /** What the game gives every day. */
-export class FuliMainView extends tabWin(fuliMainViewUI, 'welfare', [...NAMES.keys()]) {
+export class FuliMainView extends hall(fuliMainViewUI, [...NAMES.keys()]) {
   static NAME = 'FuliMainView'
   static ID = 630
   private hasOnline = false
@@ -26,13 +41,17 @@ export class FuliMainView extends tabWin(fuliMainViewUI, 'welfare', [...NAMES.ke
     this.hasOnline ||= pages.includes(ONLINE)
     return this.hasOnline && !pages.includes(ONLINE) ? [...pages, ONLINE] : pages
   }
-  override onOpen(page?: number) {
-    if (page !== undefined && !this.offered().includes(page)) tip('功能未开启!')
-    super.onOpen(page)
-  }
   override onClose() {
     super.onClose()
     this.hasOnline = false
-    ModuleMgr.guideModule?.goNextStep('BTN_BACK')
   }
+}
+/** The month cards alone, and the funds alone: ways lead to them by their numbers. */
+export class MonthCardMainView extends hall(hallUI('月卡'), CARDS) {
+  static NAME = 'MonthCardMainView'
+  static ID = PC.MONTHCARD
+}
+export class FundMainView extends hall(hallUI('基金'), FUNDS) {
+  static NAME = 'FundMainView'
+  static ID = PC.FUNDID
 }
