@@ -38,8 +38,8 @@ export class LandWarCity extends LandWarCityUI {
     followFinger(this, { x: this.width / 2, y: this.height / 2 }, { hears: this.imgTouch, isOn: () => LandWarCity.openEditor })
   }
   /** Its name, since when it has been held and what it pays stand above all cities: the next one's roofs would hide them. */
-  nameOver(layer: Display) {
-    const words = layer.addChild(new Display())
+  nameOver(layer: Display, at: number) {
+    const words = layer.addChildAt(new Display(), at)
     words.addChild(this.plateBox, this.cityTime, this.sourceBox)
     return words
   }

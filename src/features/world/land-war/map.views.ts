@@ -1,7 +1,7 @@
 import { App, TimeUtils } from '#base'
 import { BattleType } from '#battle/battle-type'
 import { headOf } from '#cells/head-cell'
-import type { Display } from '#engine/display'
+import type { Area, Display } from '#engine/display'
 import { Ease, Tween } from '#engine/tween'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
@@ -11,7 +11,7 @@ import { DB, getItemNew, PC, tip } from '#state'
 import { UnrulePathMgr } from './arrow-paths'
 import { LandWarCity } from './city'
 import { LandWarCityUI, LandWarMainViewUI, LandWarMapUI, LandWarMyLocateUI } from './land-war.layout'
-import { getLandWarCity, getLandWarCityPathLink, landWarCityRows } from './land-war.tables'
+import { type CityRow, getLandWarCity, getLandWarCityPathLink, landWarCityRows } from './land-war.tables'
 import { LandWarLogPanel } from './log-panel'
 import { canBuy } from './merits'
 import { isEditable, PathEditor } from './path-editor'
@@ -30,6 +30,11 @@ const MOST_FALLS = 3
 const PIN = { x: -35, y: -164 }
 /** Above the map, so that its northern cities can be pulled out from beneath the bars. */
 const ABOVE = 130
+
+/** With what hangs on a city's roofs. */
+const REACH = 230
+const isIn = ({ x, y, width, height }: Area, at: { x: number; y: number }) =>
+  at.x < x + width + REACH && at.x + REACH > x && at.y < y + height + REACH && at.y + REACH > y
 
 /** The land with its cities, and where the player can march from here. */
 export class LandWarMainView extends panel(LandWarMainViewUI) {
@@ -57,14 +62,8 @@ export class LandWarMainView extends panel(LandWarMainViewUI) {
   override init() {
     super.init()
     const { ui } = this
-    const rows = landWarCityRows()
-    this.map = ui.bgPanel.addChild(set(new WarMap(rows.map((row) => ({ id: row.id, ...centreOf(row) }))), { y: ABOVE }))
-    for (const row of rows) {
-      const city = this.map.ui.cityBox.ac(new LandWarCity())
-      city.setConf(row)
-      this.cities.set(row.id, city)
-      this.names.set(city, city.nameOver(this.map.ui.nameBox))
-    }
+    const cities = landWarCityRows().map((row) => ({ id: row.id, ...centreOf(row) }))
+    this.map = ui.bgPanel.addChild(set(new WarMap(cities), { y: ABOVE }))
     this.pin = this.map.ui.headBox.ac(set(new LandWarMyLocateUI(), { visible: false }))
     for (const bar of [ui.bgPanel.hScrollBar, ui.bgPanel.vScrollBar]) bar.changeHandler = () => this.look()
     this.log = ui.logBox.ac(new LandWarLogPanel())
@@ -125,8 +124,22 @@ export class LandWarMainView extends panel(LandWarMainViewUI) {
   }
   private look() {
     const { width, height, hScrollBar, vScrollBar } = this.ui.bgPanel
-    this.map.look({ x: hScrollBar.value, y: vScrollBar.value - ABOVE, width, height })
+    const area = { x: hScrollBar.value, y: vScrollBar.value - ABOVE, width, height }
+    for (const row of landWarCityRows()) if (!this.cities.has(row.id) && isIn(area, row.location)) this.build(row)
+    this.map.look(area)
     for (const [{ x, y, visible }, name] of this.names) set(name, { x, y, visible })
+  }
+  /** When it first comes into sight: all of them at once would hold the game up. Later rows lie over earlier ones. */
+  private build(row: CityRow) {
+    const { cityBox, nameBox } = this.map.ui
+    const city = new LandWarCity()
+    const at = [...this.cities.values()].filter(({ conf }) => conf.id < row.id).length
+    cityBox.addChildAt(city, at)
+    city.setConf(row)
+    city.showCityNum(LandWarCity.openEditor)
+    this.cities.set(row.id, city)
+    this.names.set(city, city.nameOver(nameBox, at))
+    this.drawCity(city)
   }
   private tick() {
     for (const city of this.cities.values()) if (city.visible) city.tick()
@@ -185,19 +198,24 @@ export class LandWarMainView extends panel(LandWarMainViewUI) {
   /** A city that has fallen while the player looked changes its colour before his eyes. */
   private drawCities() {
     const fallen: [city: number, camp: number][] = []
-    for (const [id, city] of this.cities) {
-      const vo = db.getCitysVo(id)
-      const camp = vo?.alliance ?? city.conf.alliance
+    for (const { id, alliance } of landWarCityRows()) {
+      const camp = db.getCitysVo(id)?.alliance ?? alliance
       if (this.owners.get(id) !== camp) fallen.push([id, camp])
       this.owners.set(id, camp)
-      if (!vo) continue
-      city.setVo(vo)
-      city.showAmong(db.isSurround(id))
-      city.canAttack(db.canAtkCity(id))
     }
+    this.look()
+    for (const city of this.cities.values()) this.drawCity(city)
     const { lands } = this.map
     if (fallen.length > MOST_FALLS) lands.hold(fallen)
     else for (const one of fallen) lands.fall(...one)
+  }
+  private drawCity(city: LandWarCity) {
+    const { id } = city.conf
+    const vo = db.getCitysVo(id)
+    if (!vo) return
+    city.setVo(vo)
+    city.showAmong(db.isSurround(id))
+    city.canAttack(db.canAtkCity(id))
   }
   /** Arrows run from the player's city to all that he can attack. */
   private drawPaths(isNew: boolean) {
