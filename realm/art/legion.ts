@@ -76,6 +76,40 @@ const heap = (x: Pen, cx: number, foot: number, what: readonly EmblemName[], s =
       emblem(x, what[at++ % what.length]!, cx + (i - (count - 1) / 2) * 58 * s, foot - 30 * s - row * 42 * s, 74 * s)
 }
 
+/** The moon on the water beneath the pavilion, and the lamps that carry wishes over it. */
+const lake = (x: Pen, r: ReturnType<typeof rng>) => {
+  for (let y = 900; y < 1640; y += 9) {
+    const far = (y - 900) / 740
+    x.fillStyle = alpha('#f6ecd0', 0.26 * (1 - far))
+    const wide = r.range(20, 60 + 150 * far)
+    x.fillRect(480 - wide + r.range(-30, 30) * (0.4 + far), y, 2 * wide, r.range(1.5, 4))
+  }
+  const lamps = Array.from({ length: 26 }, () => [r.range(130, 830), 930 + 640 * r() ** 1.2] as const)
+  for (const [px, py] of lamps.sort((a, b) => a[1] - b[1])) {
+    const size = 0.45 + 1.15 * ((py - 930) / 640)
+    glow(x, px, py - 10 * size, 74 * size, '#ff9d4a', 0.55)
+    x.save()
+    x.translate(px, py)
+    x.scale(size, size)
+    for (const [dy, wide, clear] of [
+      [14, 20, 0.5],
+      [22, 14, 0.3],
+      [30, 8, 0.18],
+    ] as const) {
+      x.fillStyle = alpha('#ffc27a', clear)
+      x.fillRect(-wide, dy, 2 * wide, 3)
+    }
+    for (const [d, color] of [
+      ['M-26 2Q-34-14-22-22Q-14-8 0-10Q14-8 22-22Q34-14 26 2Q0 16-26 2Z', '#c8426a'],
+      ['M-20 4Q-20-16-8-26Q0-12 0-2Q0-12 8-26Q20-16 20 4Q0 14-20 4Z', '#f08a9a'],
+      ['M-9 4Q-12-16 0-30Q12-16 9 4Q0 9-9 4Z', '#ffe2b0'],
+    ] as const) {
+      x.fillStyle = color
+      x.fill(P(d))
+    }
+    x.restore()
+  }
+}
 export const LEGION = {
   ...CAMP_ART,
   ...FIGHTS,
@@ -309,6 +343,7 @@ export const LEGION = {
       for (const left of [true, false]) bough(x, left)
       x.fillStyle = ramp(x, 0, 760, 0, 1700, [alpha('#0b0d1e', 0), alpha('#0b0d1e', 0.8)])
       x.fillRect(0, 760, 960, 940)
+      lake(x, r)
     }),
   /** A board on which somebody has written what he wishes for. */
   wishBoard: (w: number, h: number) =>
