@@ -1,6 +1,6 @@
 import { brief } from '#engine/words'
-import { backdrop } from '#framework/layout/frames'
-import { box, cell, count, hint, image, layout, list, price } from '#layout'
+import { backdrop, foot, heading, paper } from '#framework/layout/frames'
+import { box, cell, column, count, hint, image, type Kids, layout, list, price, whole } from '#layout'
 import type { Item } from '#state/items'
 import { getAttrName } from '#state/texts'
 import { air } from './air.layout'
@@ -18,6 +18,10 @@ export const stage = () =>
       gdBox: box({ x: 0, y: 0, w: 0, h: 0, touch: 'none' }, []),
     },
   ])
+
+/** A screen about one thing that a hero grows in: he himself, and a sheet as high as told. `drawHero` shows him. */
+export const heroPage = <const K extends Kids, const F extends Kids = []>(page: number, kids: K, bar = [] as unknown as F) =>
+  whole([stage(), { heroLb: heading() }, paper({ h: page }, [column({ w: 664, gap: 12 }, kids)]), foot(bar)])
 
 /** "picture#text": what a hero is good at. */
 const TagCell = cell(

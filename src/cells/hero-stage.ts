@@ -1,5 +1,6 @@
+import { FOOT } from '#framework/layout/frames'
 import { lookOf } from '#framework/pictures'
-import type { Box, Image } from '#kit'
+import type { Box, Image, Label } from '#kit'
 import { DBPlayer } from '#media'
 import { getFighter } from '#play/players'
 import { Setup } from '#res'
@@ -57,12 +58,12 @@ export const portray = (image: Image, skin: string) => {
   image.skin = skin
   image.refresh() // asks for it now: turned back within one picture, it would wait for ever
 }
-/** Shows a hero as large as the screen allows: he fills what the page beneath him leaves free. */
-export const drawStage = ({ bgImg, roleImg, gdBox }: Stage, { tid, skin = 0 }: { tid: number; skin?: number }, page: number) => {
+/** Shows a hero as large as the screen allows: he fills what the page beneath him leaves free. `least`: of his own size. */
+export const drawStage = ({ bgImg, roleImg, gdBox }: Stage, { tid, skin = 0 }: { tid: number; skin?: number }, page: number, least = 1) => {
   const row = getFighter(tid)
   const { fighterSkinDB } = DB.ins
   const { w, room } = drawGround(bgImg, row?.camp ?? 1, page)
-  const scale = Math.min(1.34, Math.max(1, (room - 60) / 640))
+  const scale = Math.min(1.34, Math.max(least, (room - 60) / 640))
   portray(roleImg, `role/newbig/${fighterSkinDB?.getSkinRes(tid, skin)}.png`)
   set(roleImg, {
     width: PORTRAIT.w * scale,
@@ -88,4 +89,11 @@ export const drawStage = ({ bgImg, roleImg, gdBox }: Stage, { tid, skin = 0 }: {
   const size = (Number(row!.gdScale) || 1) * scale
   const { x, y } = { x: Number(row!.gdOffsetX) || FEET.x, y: Number(row!.gdOffsetY) || FEET.y }
   set(gdBox, { x: w / 2 + (x - 360) * scale, y: TOP + (scale - 1) * 60 + (y - TOP) * scale, scaleX: -size, scaleY: size })
+}
+/** So much smaller he shows his whole face above the highest of these pages. */
+const SMALL = 0.76
+/** Somebody above a page about him, as high as told. */
+export const drawHero = (ui: Stage & { heroLb: Label }, { vo }: { vo: { tid: number; wearSkin?: number } }, page: number) => {
+  drawStage(ui, { tid: vo.tid, skin: vo.wearSkin }, FOOT + page, SMALL)
+  ui.heroLb.text = getFighter(vo.tid)?.name ?? ''
 }

@@ -1,5 +1,6 @@
 import { getSkillNew } from '#cells/cards'
 import { drawItem } from '#cells/draw-item'
+import { heroPage } from '#cells/hero-stage.layout'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { RaiseUI } from '#cells/raise.layout'
 import { drawStars } from '#cells/stars'
@@ -55,30 +56,36 @@ const PairCell = cell(
     }
   },
 )
+export const PAGE = 806
 export const gemMainViewUI = layout(
-  sheet({ title: '星 石', gap: 10 }, [
-    row({ w: 620, h: 46 }, [
-      { nameLb: name('', { w: 240 }) },
-      { levelLb: text('等级：99/99', { w: 240, align: 'right' }), btnHelp: button('', 'share_json.share_help') },
-    ]),
-    { pairs: list(PairCell, { w: 624, h: 250, gap: 6, across: true }) },
-    row({ w: 624, h: 124, skin: 'common_json.row' }, [
-      column(
-        { gap: 0, align: 'left' },
-        { skillName: name('', { w: 360, size: 24 }), skillDescLb: text('', { w: 360, lines: 2, size: 21 }) },
+  heroPage(
+    PAGE,
+    [
+      row({ w: 620, h: 46 }, [
+        name('星石', { w: 240, align: 'left' }),
+        { levelLb: text('等级：99/99', { w: 240, align: 'right' }), btnHelp: button('', 'share_json.share_help') },
+      ]),
+      { pairs: list(PairCell, { w: 624, h: 250, gap: 6, across: true }) },
+      row({ w: 624, h: 124, skin: 'common_json.row' }, [
+        column(
+          { gap: 0, align: 'left' },
+          { skillName: name('', { w: 360, size: 24 }), skillDescLb: text('', { w: 360, lines: 2, size: 21 }) },
+        ),
+        { attrLb: hint('', { w: 200, lines: 3, size: 21 }) },
+      ]),
+      { raise: use(RaiseUI) },
+    ],
+    [
+      line(
+        { gap: 8 },
+        {
+          btnCatal: button('技能图鉴', 'common_json.btn_15'),
+          btnCombine: button('星石合成', 'common_json.btn_15'),
+          btnChange: button('星石转换', 'common_json.btn_15'),
+        },
       ),
-      { attrLb: hint('', { w: 200, lines: 3, size: 21 }) },
-    ]),
-    { raise: use(RaiseUI) },
-    line(
-      { gap: 16 },
-      {
-        btnCatal: button('技能图鉴', 'common_json.btn_15'),
-        btnCombine: button('星石合成', 'common_json.btn_15'),
-        btnChange: button('星石转换', 'common_json.btn_15'),
-      },
-    ),
-  ]),
+    ],
+  ),
 )
 
 export const GemInfoViewUI = layout(

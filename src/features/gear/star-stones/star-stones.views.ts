@@ -1,5 +1,6 @@
 import { getSkillNew } from '#cells/cards'
 import { drawItem, writeName } from '#cells/draw-item'
+import { drawHero } from '#cells/hero-stage'
 import { drawRaise } from '#cells/raise'
 import { SkillWon } from '#features/gear/pendants/skill-won'
 import { panel } from '#framework/live'
@@ -9,7 +10,7 @@ import { getFighter } from '#play/players'
 import { AttributeUtils, DB, GemDataVo, getStone, type Item, tip } from '#state'
 import type { ChangeEquipInfo } from '#state/item-info'
 import { type Wearable, wearWin } from '#windows/wear'
-import { GemInfoViewUI, gemMainViewUI, gemSkillCatalViewUI, gemSkillViewUI, type Place } from './star-stones.layout'
+import { GemInfoViewUI, gemMainViewUI, gemSkillCatalViewUI, gemSkillViewUI, PAGE, type Place } from './star-stones.layout'
 import { FORGE } from './star-stones.module'
 import { barredKinds, fillable, isOpen, opensAt, PLACES, skillOf, stoneAt, stonesOf } from './star-stones.store'
 import { getStoneP, getStoneS, stonePRows, stoneSRows } from './star-stones.tables'
@@ -43,7 +44,7 @@ export class GemMainView extends panel(gemMainViewUI)<number> {
     if (!hero) return this.close()
     const { ui } = this
     const level = hero.vo.stoneLv ?? 0
-    ui.nameLb.text = getFighter(hero.vo.tid)?.name ?? ''
+    drawHero(ui, hero, PAGE)
     ui.levelLb.text = `等级：${level}/${stonePRows().length}`
     const red = fillable(hero)
     const pairs = [0, 1, 2].map((pair) => {

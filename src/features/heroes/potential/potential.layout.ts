@@ -1,5 +1,6 @@
 import { CostItem2UI } from '#cells/costs.layout'
 import { flash } from '#cells/films'
+import { heroPage } from '#cells/hero-stage.layout'
 import { follow, gain } from '#cells/motion'
 import { LENT } from '#features/heroes/roster/fighter-info'
 import { blankHint, dusk, sheet, tip } from '#framework/layout/frames'
@@ -100,25 +101,29 @@ const PotentialSkillItem = cell(
     ui.setClickHandler(tap)
   },
 )
+export const PAGE = 704
 export const PotentialViewUI = layout(
-  sheet({ title: '潜 能', gap: 12 }, [
-    box({ w: 620, h: 76 }, [
-      { btnHelp: button('', 'share_json.share_help', { x: 10 }), btnReset: button('重 置', 'common_json.btn_Small4', { right: 0 }) },
-      stack({ gap: 4 }, { txtName: name('', { w: 300, align: 'center', size: 28 }), starBox: box({ w: 130, h: 28 }, []) }),
-    ]),
-    { bars: list(PotentialItem, { w: 620, h: 268, gap: 8 }) },
-    { list: list(PotentialSkillItem, { w: 620, h: 150, across: true, gap: 6 }) },
+  heroPage(
+    PAGE,
+    [
+      box({ w: 620, h: 76 }, [
+        { btnHelp: button('', 'share_json.share_help', { x: 10 }), btnReset: button('重 置', 'common_json.btn_Small4', { right: 0 }) },
+        stack({ gap: 4 }, { txtName: name('', { w: 300, align: 'center', size: 28 }), starBox: box({ w: 130, h: 28 }, []) }),
+      ]),
+      { bars: list(PotentialItem, { w: 620, h: 268, gap: 8 }) },
+      { list: list(PotentialSkillItem, { w: 620, h: 150, across: true, gap: 6 }) },
+      box({ w: 620, h: 130 }, [
+        { trialBox: alarm(LENT, { w: 400, align: 'center' }) },
+        {
+          upBox: column({ gap: 8 }, [
+            { cost: use(CostItem2UI) },
+            line({ w: 600, h: 76, gap: 30 }, { btnOK: button('提升'), autoCheckBox: checkBox('自动提升') }),
+          ]),
+        },
+      ]),
+    ],
     { btnSkill: button('技能选择', 'common_json.btn_15') },
-    box({ w: 620, h: 130 }, [
-      { trialBox: alarm(LENT, { w: 400, align: 'center' }) },
-      {
-        upBox: column({ gap: 8 }, [
-          { cost: use(CostItem2UI) },
-          line({ w: 600, h: 76, gap: 30 }, { btnOK: button('提升'), autoCheckBox: checkBox('自动提升') }),
-        ]),
-      },
-    ]),
-  ]),
+  ),
 )
 
 interface Choice {

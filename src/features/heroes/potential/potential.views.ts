@@ -1,5 +1,6 @@
 import { App } from '#base'
 import { CostItem2 } from '#cells/costs'
+import { drawHero } from '#cells/hero-stage'
 import { drawStars } from '#cells/stars'
 import { current, LENT } from '#features/heroes/roster/fighter-info'
 import { panel } from '#framework/live'
@@ -8,7 +9,7 @@ import { type Hero, pay, shortOf, tellShort } from '#play'
 import { DB, factorPrice, factorText, tip } from '#state'
 import { celebration } from '#windows/celebration'
 import { RefundWin } from '#windows/refund'
-import { PotentialSelSkillViewUI, PotentialSkillTipUI, PotentialSuccViewUI, PotentialViewUI } from './potential.layout'
+import { PAGE, PotentialSelSkillViewUI, PotentialSkillTipUI, PotentialSuccViewUI, PotentialViewUI } from './potential.layout'
 import { getPotential, getPotentialS, getPotentialStar } from './potential.tables'
 import { numOf, trainedOf } from './rules'
 
@@ -60,6 +61,7 @@ export class PotentialView extends panel(PotentialViewUI)<Hero> {
     const { pid, potentialData: data, failureTime } = hero.vo
     const isFull = potentialDB.isFullAttr(hero)
     const isTop = isFull && potentialDB.isMaxStar(hero)
+    drawHero(ui, hero, PAGE)
     ui.txtName.text = `${data.star}星潜能`
     ui.starBox.visible = data.star > 0
     drawStars(ui.starBox, data.star)

@@ -1,5 +1,6 @@
 import { CostItem2UI } from '#cells/costs.layout'
 import { iconOf } from '#cells/draw-item'
+import { heroPage } from '#cells/hero-stage.layout'
 import { sheet } from '#framework/layout/frames'
 import { box, button, cell, column, count, hint, icon, image, layout, line, list, name, price, row, series, text, use } from '#layout'
 import { tellItem } from '#play'
@@ -78,14 +79,16 @@ const TalentItem = cell(
     ui.btnGo.setClickHandler(() => tap?.())
   },
 )
+export const PAGE = 790
 export const TalentMainViewUI = layout(
-  sheet({ title: '天 赋' }, [
-    { list: list(TalentItem, { w: 620, h: 816, gap: 15 }) },
+  heroPage(
+    PAGE,
+    { list: list(TalentItem, { w: 620, h: 756, gap: 4 }) },
     row({ w: 600 }, [
       { btnHelp: button('说 明', 'common_json.btn_Small4') },
       { costBox: use(CostItem2UI, { scale: 0.8 }), resetBtn: button('天赋重置', 'common_json.btn_Small4', { w: 166 }) },
     ]),
-  ]),
+  ),
 )
 
 export interface Talent {

@@ -1,10 +1,12 @@
 import { CostItem2 } from '#cells/costs'
+import { drawHero } from '#cells/hero-stage'
 import { current, LENT } from '#features/heroes/roster/fighter-info'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { type Hero, pay, shortOf, tellItem } from '#play'
 import { ask, DB, getItemNew, type Item, tip } from '#state'
 import {
+  PAGE,
   type Talent,
   TalentActiveViewUI,
   TalentChangeViewUI,
@@ -56,6 +58,7 @@ export class TalentMainView extends panel(TalentMainViewUI)<Hero> {
   override draw() {
     const hero = current(this.param)
     if (!hero) return this.close() // spent, or his time has run out
+    drawHero(this.ui, hero, PAGE)
     const tiers = tiersOf(hero)
     this.ui.list.dataSource = tiers.map((tier) => this.rowOf(hero, tier))
     drawPrice(this.ui.costBox, tiers[0] ? priceOf(tiers[0].ids[0]!) : [])
