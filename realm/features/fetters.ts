@@ -1,6 +1,6 @@
 import { answers, type Me, own, refuse } from '../server/play'
 import { together } from '../tables/together'
-import { heroes, raise, sharesOf, strengtheners } from './heroes'
+import { bornAs, heroes, raise, sharesOf, strengtheners } from './heroes'
 
 const ANY_TWO = 1
 /** Levels by fetter: for any two of its heroes, and for all. */
@@ -23,7 +23,7 @@ strengtheners.push((me, hero) =>
     }),
 )
 const bestOf = (me: Me, tid: number) =>
-  Math.max(0, ...heroes(me).flatMap((hero) => (hero.tid === tid && !hero.failureTime ? hero.stars : [])))
+  Math.max(0, ...heroes(me).flatMap((hero) => (bornAs(hero) === tid && !hero.failureTime ? hero.stars : [])))
 
 export default answers({
   FETTERS_INFO: (me, id) => ({ id, ...(together[id] ? levelsOf(me, id) : refuse('unknown')) }),

@@ -86,8 +86,10 @@ export const become = (me: Me, pid: number, tid: number) => {
     for (const come of comers) come(me, tid)
   }
   const mifa = heroOf(me, pid).mifa?.map((talent) => ({ ...talent, value: 0 }))
-  return raise(me, pid, { tid, wearSkin: skinOf(me, tid), mifa })
+  return raise(me, pid, { tid, wearSkin: skinOf(me, tid), mifa, status: 0 })
 }
+/** Whose stars his are: awakened, he bears another name. */
+export const bornAs = ({ tid, status }: Hero) => status || tid
 /** After a change of something that makes all heroes stronger. */
 export const everybodyGains = (me: Me) => {
   for (const hero of heroes(me)) reckon(me, hero)

@@ -4,7 +4,7 @@ import { answers, claim, countUp, type Me, refuse } from '../server/play'
 import { SHOW } from '../tables/factors'
 import { starGift } from '../tables/starGift'
 import { duringEvent, eventOf, isRunning } from './activity-control'
-import { heroes } from './heroes'
+import { bornAs, heroes } from './heroes'
 
 const giftOf = (me: Me, func: number) => {
   if (!Object.values(starGift).some(({ funcId }) => funcId === func)) refuse('unknown')
@@ -19,7 +19,8 @@ const infoOf = (me: Me, func: number) => {
   return { funcId: func, fighterId: hero, list }
 }
 /** Heroes who are only lent don't count. */
-const starsOf = (me: Me, tid: number) => Math.max(0, ...heroes(me).map((hero) => (hero.tid === tid && !hero.failureTime ? hero.stars : 0)))
+const starsOf = (me: Me, tid: number) =>
+  Math.max(0, ...heroes(me).map((hero) => (bornAs(hero) === tid && !hero.failureTime ? hero.stars : 0)))
 const reached = (me: Me, { fighterId, star }: { fighterId: number; star: number }) => {
   if (starsOf(me, fighterId) < star) refuse('early')
 }

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { playerWith } from '../server/test-player'
-import { heroes } from './heroes'
+import { bornAs, heroes } from './heroes'
 import lineups from './lineups'
 import skins from './skins'
 import answers from './wake'
@@ -16,6 +16,7 @@ test('a hero takes his other forms, some for nothing each day, and keeps what he
   give([PEACH, 2], [SCROLL, 20])
   expect(ask('FIGHTER_WAKE', pid, ZHUGE)).toEqual({ pid, awakenFreeNum: 3 })
   expect(heroes({ player }).at(-1)).toMatchObject({ pid, tid: ZHUGE, stars: 9 })
+  expect(bornAs(heroes({ player }).at(-1)!), 'whose fetters his stars count for').toBe(ZUOCI)
 })
 
 test('each form keeps its own talents and its dress, and nobody turns into one who fights beside him', () => {

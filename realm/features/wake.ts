@@ -2,7 +2,7 @@ import { answers, type Me, own, refuse, today } from '../server/play'
 import { factors, numbersOf } from '../tables/factors'
 import { fighter } from '../tables/fighter'
 import '../tables/wake'
-import { become, type Hero, heroes, heroOf, leavers, raise } from './heroes'
+import { become, bornAs, type Hero, heroes, heroOf, leavers, raise } from './heroes'
 import { hasSkin } from './skins'
 
 const materials = () => [...factors[32305]!.value.matchAll(/(\d+),(\d+)\]/g)].map(([, id, num]) => ({ id: Number(id), num: Number(num) }))
@@ -17,7 +17,7 @@ const note = (me: Me, { pid, tid, mifa = [], wearSkin: skin = 0 }: Hero) => {
   forms(me)[pid]![tid] = { talents: Object.fromEntries(mifa.map(({ key = 0, value = 0 }) => [key, value])), skin }
 }
 /** Talents that he has in both forms stay, others come back with the form that chose them. */
-const recall = (me: Me, { pid, tid, mifa = [], wearSkin }: Hero, talentsBefore: readonly number[]) => {
+const recall = (me: Me, { pid, tid, mifa = [], wearSkin }: Hero, talentsBefore: readonly number[], born: number) => {
   const { talents = {}, skin = 0 } = forms(me)[pid]![tid] ?? {}
   const libs: Record<number, { lib: number[] }> = fighter[tid]!.mifaLib
   const talentAt = (star: number, i: number) => talents[star] || (libs[star]?.lib.includes(talentsBefore[i]!) ? talentsBefore[i]! : 0)
@@ -25,6 +25,7 @@ const recall = (me: Me, { pid, tid, mifa = [], wearSkin }: Hero, talentsBefore: 
   raise(me, pid, {
     mifa: mifa.map((one, i) => ({ ...one, value: talentAt(one.key ?? 0, i) })),
     wearSkin: isOnly && hasSkin(me, skin) ? skin : wearSkin,
+    status: tid === born ? 0 : born,
   })
 }
 
@@ -38,7 +39,8 @@ export default answers({
     else me.take(materials())
     note(me, hero)
     const talents = (hero.mifa ?? []).map(({ value = 0 }) => value)
-    recall(me, become(me, pid, tid), talents)
+    const born = bornAs(hero)
+    recall(me, become(me, pid, tid), talents, born)
     return { pid, awakenFreeNum: free.count }
   },
 })

@@ -1,6 +1,6 @@
 import { ModuleMgr } from '#mvc'
 import { goal, offer, runningEvent, tapPrize, yuanOf } from '#play'
-import { getFighter } from '#play/players'
+import { bornAs, getFighter } from '#play/players'
 import { DB, rowsOf } from '#state'
 import type { Choice, StarStep } from './star-gift.layout'
 import { getStarGift } from './star-gift.tables'
@@ -25,7 +25,7 @@ export class StarGiftDB {
   isRunning = (func: number) => !!runningEvent(func) && !!this.infoOf(func)
 
   /** Heroes who are only lent don't count. */
-  private owned = (tid: number) => DB.ins.roleDB.getFighterListByTid(tid).filter(({ vo }) => !vo.failureTime)
+  private owned = (tid: number) => DB.ins.roleDB.getAllFighter().filter(({ vo }) => bornAs(vo) === tid && !vo.failureTime)
   isOwned = (tid: number) => this.owned(tid).length > 0
   /** Those whom nobody has show the stars with which they come. */
   starsOf = (tid: number) =>

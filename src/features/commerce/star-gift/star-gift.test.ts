@@ -20,7 +20,8 @@ const owned = [
   { tid: ZHAOYUN, stars: 9, failureTime: 5 },
 ]
 const getFighterListByTid = (tid: number) => owned.filter((vo) => vo.tid === tid).map((vo) => ({ vo }))
-Object.assign(DB.ins, { roleDB: { getFighterListByTid, checkHaveFighter: (tid: number) => getFighterListByTid(tid).length > 0 } })
+const getAllFighter = () => owned.map((vo) => ({ vo }))
+Object.assign(DB.ins, { roleDB: { getAllFighter, checkHaveFighter: (tid: number) => getFighterListByTid(tid).length > 0 } })
 const db = DB.ins.starGiftDB
 const info = (fighterId: number, list: object[] = []) => server.push('STAR_GIFT_INFO', { funcId: FUNC, fighterId, list } as never)
 

@@ -1,4 +1,5 @@
 import { mvc } from '#mvc'
+import { bornAs } from '#play/players'
 import { DB } from '#state'
 import type { Bonus, Fetter } from './fetters.tables'
 
@@ -20,7 +21,8 @@ export class FettersDB {
     mvc.send('ROLE_YOKE_RED')
   }
   /** The most stars that the player has of a hero; 0: he hasn't got him. Who is only lent doesn't count: the level would stay. */
-  starsOf = (tid: number) => Math.max(0, ...DB.ins.roleDB.getFighterListByTid(tid).flatMap(({ vo }) => (vo.failureTime ? [] : vo.stars)))
+  starsOf = (tid: number) =>
+    Math.max(0, ...DB.ins.roleDB.getAllFighter().flatMap(({ vo }) => (bornAs(vo) === tid && !vo.failureTime ? vo.stars : [])))
   levelOf({ id }: Fetter, type: number) {
     const { tow = 0, four = 0 } = DB.ins.newRoleDB.yokeInfo.get(id) ?? {}
     return type === ANY_TWO ? tow : four

@@ -11,7 +11,7 @@ export const FighterWakeViewUI = layout(
     folding(
       'paper',
       ledge(
-        470,
+        506,
         [],
         [
           column({ gap: 14 }, [
@@ -20,6 +20,7 @@ export const FighterWakeViewUI = layout(
               { h: 190 },
               { costBox: list(MaterialCell, { w: 640, h: 150, across: true, gap: 14 }), txtResTime: hint('', { w: 400, align: 'center' }) },
             ),
+            hint('觉醒后，星级仍以本来身份计入羁绊与星礼', { w: 600, h: 28, align: 'center', size: 21 }),
             { btnOK: button('觉 醒', 'common_json.btn_9', { w: 280 }) },
           ]),
         ],
