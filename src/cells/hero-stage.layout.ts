@@ -19,7 +19,7 @@ export const stage = () =>
     },
   ])
 
-/** A screen about one thing that a hero grows in: he himself, and a sheet as high as told. `drawHero` shows him. */
+/** A screen about one thing that a hero grows in: he himself, and a sheet as high as told. `drawHeroPage` shows him. */
 export const heroPage = <const K extends Kids, const F extends Kids = []>(page: number, kids: K, bar = [] as unknown as F) =>
   whole([stage(), { heroLb: heading() }, paper({ h: page }, [column({ w: 664, gap: 12 }, kids)]), foot(bar)])
 

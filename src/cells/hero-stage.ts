@@ -93,7 +93,7 @@ export const drawStage = ({ bgImg, roleImg, gdBox }: Stage, { tid, skin = 0 }: {
 /** So much smaller he shows his whole face above the highest of these pages. */
 const SMALL = 0.76
 /** Somebody above a page about him, as high as told. */
-export const drawHero = (ui: Stage & { heroLb: Label }, { vo }: { vo: { tid: number; wearSkin?: number } }, page: number) => {
+export const drawHeroPage = (ui: Stage & { heroLb: Label }, { vo }: { vo: { tid: number; wearSkin?: number } }, page: number) => {
   drawStage(ui, { tid: vo.tid, skin: vo.wearSkin }, FOOT + page, SMALL)
   ui.heroLb.text = getFighter(vo.tid)?.name ?? ''
 }

@@ -1,6 +1,6 @@
 import { getSkillNew } from '#cells/cards'
 import { drawItem, writeName } from '#cells/draw-item'
-import { drawHero } from '#cells/hero-stage'
+import { drawHeroPage } from '#cells/hero-stage'
 import { drawRaise } from '#cells/raise'
 import { SkillWon } from '#features/gear/pendants/skill-won'
 import { panel } from '#framework/live'
@@ -44,7 +44,7 @@ export class GemMainView extends panel(gemMainViewUI)<number> {
     if (!hero) return this.close()
     const { ui } = this
     const level = hero.vo.stoneLv ?? 0
-    drawHero(ui, hero, PAGE)
+    drawHeroPage(ui, hero, PAGE)
     ui.levelLb.text = `等级：${level}/${stonePRows().length}`
     const red = fillable(hero)
     const pairs = [0, 1, 2].map((pair) => {

@@ -1,6 +1,6 @@
 import { App } from '#base'
 import { CostItem2 } from '#cells/costs'
-import { drawHero } from '#cells/hero-stage'
+import { drawHeroPage } from '#cells/hero-stage'
 import { drawStars } from '#cells/stars'
 import { current, LENT } from '#features/heroes/roster/fighter-info'
 import { panel } from '#framework/live'
@@ -61,7 +61,7 @@ export class PotentialView extends panel(PotentialViewUI)<Hero> {
     const { pid, potentialData: data, failureTime } = hero.vo
     const isFull = potentialDB.isFullAttr(hero)
     const isTop = isFull && potentialDB.isMaxStar(hero)
-    drawHero(ui, hero, PAGE)
+    drawHeroPage(ui, hero, PAGE)
     ui.txtName.text = `${data.star}星潜能`
     ui.starBox.visible = data.star > 0
     drawStars(ui.starBox, data.star)

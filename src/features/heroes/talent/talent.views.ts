@@ -1,5 +1,5 @@
 import { CostItem2 } from '#cells/costs'
-import { drawHero } from '#cells/hero-stage'
+import { drawHeroPage } from '#cells/hero-stage'
 import { current, LENT } from '#features/heroes/roster/fighter-info'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
@@ -58,7 +58,7 @@ export class TalentMainView extends panel(TalentMainViewUI)<Hero> {
   override draw() {
     const hero = current(this.param)
     if (!hero) return this.close() // spent, or his time has run out
-    drawHero(this.ui, hero, PAGE)
+    drawHeroPage(this.ui, hero, PAGE)
     const tiers = tiersOf(hero)
     this.ui.list.dataSource = tiers.map((tier) => this.rowOf(hero, tier))
     drawPrice(this.ui.costBox, tiers[0] ? priceOf(tiers[0].ids[0]!) : [])
