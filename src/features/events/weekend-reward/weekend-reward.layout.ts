@@ -1,4 +1,4 @@
-import { drawItem } from '#cells/draw-item'
+import { drawItem, pictureOf } from '#cells/draw-item'
 import { feast, showpiece } from '#cells/feast.layout'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { FOOT } from '#framework/layout/frames'
@@ -21,14 +21,17 @@ export const WeekendRewardItemUI = layout(214, 440, [
 export interface Gift {
   day: string
   items: Item[]
+  /** In place of the first of them. */
+  icon?: string
   /** `late`: its day has passed. */
   state: 'take' | 'done' | 'late' | 'later'
   tap: () => void
 }
-export const WeekendRewardItem = cell(WeekendRewardItemUI, (ui, { day, items, state, tap }: Gift) => {
+export const WeekendRewardItem = cell(WeekendRewardItemUI, (ui, { day, items, icon, state, tap }: Gift) => {
   ui.txtName.text = `${day}豪礼`
   const [item] = items
-  drawItem(ui.cell, item)
+  drawItem(ui.cell, item && icon ? { id: item.id, num: 1 } : item)
+  if (icon) ui.cell.icon.skin = pictureOf(icon)
   ui.cell.setClickHandler(() => item && tapPrize({ state: 'open', label: '', items, tap }))
   ui.btnOK.setClickHandler(tap)
   ui.imgBg.skin = state === 'take' ? 'weekendReward_json.weekendReward_today' : 'weekendReward_json.weekendReward_item'

@@ -25,10 +25,10 @@ export class WeekendRewardDB {
   /** Whether today has one. */
   isOpen = () => weekendAwardRows().some(({ time }) => time % 7 === DB.ins.serverTimeDB.getNowDay())
   getShowTabList = () =>
-    weekendAwardRows().map(({ id, time, award }): Gift => {
+    weekendAwardRows().map(({ id, time, award, icon }): Gift => {
       const status = this.msg?.keyValue.find(({ key }) => key === id)?.value
       return {
-        ...{ day: DAYS[time % 7]!, items: award, state: STATES[status ?? -1] ?? 'later' },
+        ...{ day: DAYS[time % 7]!, items: award, icon, state: STATES[status ?? -1] ?? 'later' },
         tap: () => ModuleMgr.weekendRewardModule.requestReward(id),
       }
     })
