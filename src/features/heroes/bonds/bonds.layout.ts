@@ -4,7 +4,7 @@ import { drawRate } from '#cells/goals'
 import { rate } from '#cells/goals.layout'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
 import { RisenRow } from '#features/heroes/star-up/risen.layout'
-import { backdrop, blankHint, dusk, FOOT, rule, sheet } from '#framework/layout/frames'
+import { backdrop, blankHint, dusk, exhibit, FOOT, rule, sheet } from '#framework/layout/frames'
 import type { Skin } from '#framework/pictures'
 import { box, button, cell, column, count, hint, image, layout, line, list, name, price, redDot, row, text, use, whole } from '#layout'
 import { getFighter } from '#play/players'
@@ -142,18 +142,16 @@ const GradeCell = cell(
 const grades = () => list(GradeCell, { w: 620, h: 250, gap: 0 })
 export const fighterAttachSkillViewUI = layout(
   sheet({ title: '技能效果', gap: 12 }, [
-    row({ w: 620, gap: 16 }, [
-      { skillItem: use(fighterAttachSkillItemUI) },
-      column({ w: 200, gap: 4, align: 'left' }, [
+    exhibit(620, { skillItem: use(fighterAttachSkillItemUI) }, [
+      row({ w: 430, gap: 16, align: 'left' }, [
         box(
           { w: 184, h: 46 },
           { imgTle: image('fighterAttach_json.band', { w: 184, h: 46 }), imgName: image('fighterAttach_json.name_桃园结义') },
         ),
         line({ w: 200, h: 40, gap: 10, align: 'left' }, { levelLb: name('1阶'), stateLb: hint('(未激活)') }),
       ]),
-      { desLb: text('', { w: 290, lines: 3, verticalAlign: 'middle' }) },
+      { desLb: text('', { w: 430, lines: 2, verticalAlign: 'middle' }) },
     ]),
-    rule(),
     { levels: grades() },
     rule(),
     { list: members(620) },
@@ -171,10 +169,11 @@ const AttrCell = cell(
 )
 export const fighterAttachGradeViewUI = layout(
   sheet({ title: '武将详情', gap: 12 }, [
-    row({ w: 620, gap: 16 }, [
-      { item: use(NewRoleBagCellUI) },
-      column({ w: 340, gap: 8, align: 'left' }, [{ nameLb: name('', { w: 340 }) }, rate(340)]),
-      { skillItem: use(fighterAttachSkillItemUI) },
+    exhibit(620, { item: use(NewRoleBagCellUI) }, [
+      row({ w: 430, gap: 16, align: 'left' }, [
+        column({ w: 326, gap: 8, align: 'left' }, [{ nameLb: name('', { w: 326 }) }, rate(326)]),
+        { skillItem: use(fighterAttachSkillItemUI) },
+      ]),
     ]),
     { gradeLb: hint('', { w: 300, align: 'center' }) },
     { attrList: list(AttrCell, { w: 620, h: 84, gap: 2 }) },

@@ -3,7 +3,7 @@ import { type MovesItemVo, NewRoleMovesMainItem } from '#cells/moves-cell'
 import { NewRoleMovesMainItemUI } from '#cells/moves-cell.layout'
 import { RaiseUI } from '#cells/raise.layout'
 import { PAGE } from '#features/heroes/hero/hero.layout'
-import { blankHint, dusk, rule, sheet, tip } from '#framework/layout/frames'
+import { blankHint, dusk, exhibit, rule, sheet, tip } from '#framework/layout/frames'
 import { alarm, box, button, cell, column, hint, icon, image, layout, line, list, name, row, series, tab, text, use, whole } from '#layout'
 import { mvc } from '#mvc'
 import { DB } from '#state'
@@ -19,19 +19,29 @@ export const drawMove = (ui: InstanceType<typeof NewRoleMovesMainItemUI>, vo: Mo
 
 const skill = (w: number) =>
   row({ w, gap: 14, align: 'left' }, [{ skillIcon: icon(68) }, { skillLb: hint('', { w: w - 82, lines: 3, verticalAlign: 'middle' }) }])
+const WIDE = 600
 const help = () => button('', 'share_json.share_help', { scale: 0.8 })
+const beside = (w: number) =>
+  row({ w, gap: 14, align: 'left' }, [
+    { item: use(NewRoleMovesMainItemUI) },
+    column(
+      { gap: 2, align: 'left' },
+      { nameLb: name('', { w: w - 130 }), posLb: hint('', { w: w - 130 }), lvLb: hint('', { w: w - 130 }) },
+    ),
+  ])
+/** Where there is room for it, the move stands in the light. */
+const head = (w: number) =>
+  w < WIDE
+    ? beside(w)
+    : (exhibit(w, { item: use(NewRoleMovesMainItemUI) }, { nameLb: name(), posLb: hint(), lvLb: hint() }) as unknown as ReturnType<
+        typeof beside
+      >)
 /** Everything about one move, as wide as its window allows. */
 const aboutUI = (w: number) =>
   layout(
     w,
     column({ gap: 6, align: 'left' }, [
-      row({ w, gap: 14, align: 'left' }, [
-        { item: use(NewRoleMovesMainItemUI) },
-        column(
-          { gap: 2, align: 'left' },
-          { nameLb: name('', { w: w - 130 }), posLb: hint('', { w: w - 130 }), lvLb: hint('', { w: w - 130 }) },
-        ),
-      ]),
+      head(w),
       { mainLb: text('', { w, isHtml: true }) },
       line({ w, h: 40, align: 'left' }, [hint('副属性'), { secondBtn: help() }]),
       { secondLb: text('', { w, lines: 3, isHtml: true }) },
@@ -41,7 +51,7 @@ const aboutUI = (w: number) =>
       skill(w),
     ]),
   )
-const AboutUI = aboutUI(600)
+const AboutUI = aboutUI(WIDE)
 const NarrowAboutUI = aboutUI(306)
 export const drawAbout = (ui: InstanceType<typeof AboutUI>, vo: MovesItemVo) => {
   const { movesDB, roleDB } = DB.ins
