@@ -36,7 +36,7 @@ test('three moves of the same stars become one with another, which keeps all tha
     .map(({ id }) => id) as [number, number, number, number]
   ask('MOVES_STRONG', second, [], ['806005_3'])
   for (const wrong of [[first, second], [first, second, second], [first, second, better], []])
-    expect(ask('MOVES_COMPOUND', wrong), `${wrong}`).toBe(REFUSED)
+    expect(ask('MOVES_COMPOUND', wrong), `${wrong}`).toEqual(REFUSED)
   expect(
     moves({ player })
       .slice(-4)
