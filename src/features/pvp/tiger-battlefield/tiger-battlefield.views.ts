@@ -8,6 +8,7 @@ import { PASS } from '#features/commerce/battle-pass/kinds'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { countdown, getFighter } from '#play'
+import { Setup } from '#res'
 import { DB, GD, PC, percentText, placesText } from '#state'
 import { HIGHEST, LOOKED, SHOP } from './rules'
 import { type Best, drawBest, TigerBattleViewUI } from './tiger-battlefield.layout'
@@ -17,6 +18,8 @@ const db = DB.ins.tigerBattleDB
 const module = ModuleMgr.tigerBattleModule
 const HELP = 115_001
 const [TRACK, SEATS, PODIUM] = [500, 20, 3]
+/** Screens with so little above and below the design. */
+const SHORT = 50
 const green = (words: string) => `<font color="#71d4a0">${words}</font>`
 const bestOf = (place: Place | undefined, rank: number): Best =>
   place
@@ -111,7 +114,10 @@ export class TigerBattleView extends panel(TigerBattleViewUI) {
     ui.goodeRate.text = `+${percentText((bonusAt(db.grade) ?? 0) / 100)}`
     const next = bonusAt(db.grade + 1)
     ui.nextGoodeRate.text = next === undefined ? '已达到最高' : `+${percentText(next / 100)}`
-    showFigure(ui.boneBox, String(getFighter(row.boss)?.modelId ?? getNpcNew(row.boss)?.model ?? ''), { dir: GD.SW, size: 1.5 })
+    showFigure(ui.boneBox, String(getFighter(row.boss)?.modelId ?? getNpcNew(row.boss)?.model ?? ''), {
+      dir: GD.SW,
+      size: Setup.hpx < SHORT ? 1.28 : 1.5, // else the bars would hide his head
+    })
     drawItem(ui.itemCell, row.reward4[0])
     this.drawDaily()
   }
