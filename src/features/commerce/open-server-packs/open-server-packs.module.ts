@@ -27,7 +27,7 @@ DB.ins.giftCultivateDB = db
 const isSold = () => DB.ins.showActivity()
 spots.add('icon/1900', {
   func: PC.GIFT_CULTIVATE,
-  shown: () => isSold() && db.getLines().length > 0,
+  shown: () => isSold() && db.isAny(),
   red: db.checkRed,
   corner: () => (db.checkDiscount() ? '折扣' : ''),
 })

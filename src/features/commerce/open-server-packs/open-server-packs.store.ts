@@ -24,17 +24,18 @@ export class GiftCultivateDB {
   view = (gift: DayGift) => void (this.isCheap(gift) && this.viewed.add(gift))
 
   private hasHero = (stars: number) => DB.ins.newRoleDB.getSortCards().some(({ vo }) => vo.stars >= stars)
-  /** Those of which something is left for this player. */
-  getLines() {
+  /** By line what is left for this player. The main screen asks for it whenever it draws. */
+  private left() {
     if (!this.info || !DB.ins.isOpenFunc(PC.GIFT_CULTIVATE) || Session.getInstance().config?.isTrial) return []
     const fits = ({ type, num }: { type: number; num: number }) => type !== FOR_STARS || this.hasHero(num)
-    const lines = giftCultivateRows().map((line) => ({ ...line, gifts: this.getGifts(line.id, line.gift) }))
-    return lines
-      .filter(
-        ({ condition, gift, gifts }) => condition.every(fits) && (gift[1]?.time ?? 0) <= this.today && gifts.some(({ isLeft }) => isLeft),
-      )
-      .map((line) => ({ ...line, red: line.gifts.some(({ red }) => red) }))
+    return giftCultivateRows().flatMap((line) => {
+      const gifts = Object.entries(line.gift).flatMap(([day, gift]) => (this.isBought(line.id, Number(day)) ? [] : gift))
+      return gifts.length && (line.gift[1]?.time ?? 0) <= this.today && line.condition.every(fits) ? { line, gifts } : []
+    })
   }
+  isAny = () => this.left().length > 0
+  getLines = () =>
+    this.left().map(({ line, gifts }) => ({ ...line, gifts: this.getGifts(line.id, line.gift), red: gifts.some(this.isNew) }))
   private getGifts = (line: number, gifts: Record<number, DayGift>) =>
     rowsOf(gifts).map(({ id: day }) => {
       const gift = gifts[day]!
@@ -50,7 +51,7 @@ export class GiftCultivateDB {
         }),
       }
     })
-  checkDiscount = () => this.getLines().some(({ gifts }) => gifts.some(({ isLeft, isCheap }) => isLeft && isCheap))
-  checkRed = () => !this.clickRed || this.getLines().some(({ red }) => red)
+  checkDiscount = () => this.left().some(({ gifts }) => gifts.some(this.isCheap))
+  checkRed = () => !this.clickRed || this.left().some(({ gifts }) => gifts.some(this.isNew))
 }
 export type CultivateGift = ReturnType<GiftCultivateDB['getLines']>[number]['gifts'][number]
