@@ -27,6 +27,8 @@ export interface News {
 export interface Prize extends Item {
   text: string
   isReady: boolean
+  /** Where it can be taken. */
+  tap?: () => void
 }
 
 /** What a feature says of one kind of fight. Whatever it leaves out is as usual. */
@@ -60,6 +62,8 @@ export interface FightKind {
   /** A line over the fight, and a bar behind it from 0 to 1. `damage`: what the enemy has taken. */
   status?: (entry: BattleCacheData, damage: number) => { text: string; share?: number }
   prize?: (entry: BattleCacheData) => Prize | undefined
+  /** A button over the fight, to something that counts in it. */
+  tool?: { label: string; open: () => void }
   /** Said at the way out. */
   hint?: () => string | undefined
   /** Whether the screen offers to skip it. */

@@ -70,7 +70,8 @@ export const BattleMainViewUI = layout([
         { specialBar: image('common_json.rate', { x: 6, y: 8, w: 428, h: 28 }) },
         { specialLb: count('', { isHtml: true, w: 420, align: 'center' }) },
       ]),
-      prizeBox: box({ x: 8, y: 100, w: 150, h: 130, visible: false }, [
+      toolBtn: button('锦囊', 'common_json.btn_Small4', { right: 6, y: 168, scale: 0.85, visible: false }),
+      prizeBox: box({ x: 8, y: 100, w: 150, h: 130, touch: 'self', visible: false }, [
         { prizeCell: use(ItemCellUI, { x: 30, y: 0, scale: 0.8, touch: 'none' }) },
         { prizeLb: count('', { x: 0, y: 96, w: 150, h: 32, size: 21 }) },
       ]),

@@ -18,14 +18,19 @@ const damageIn = ({ type, key }: BattleCacheData) => {
 }
 /** What only some kinds of battle tell, drawn anew whenever something has happened. */
 export const drawSpecial = (ui: UI, entry: BattleCacheData) => {
-  const { status, prize } = fights.of(entry.type)
+  const { status, prize, tool } = fights.of(entry.type)
   const now = status?.(entry, damageIn(entry))
   ui.specialBox.visible = !!now
   ui.specialLb.text = now?.text ?? ''
   set(ui.specialBar, { visible: now?.share !== undefined, width: BAR * Math.max(0.05, Math.min(1, now?.share ?? 0)) })
 
+  const isOffered = !!tool && !entry.isRePlay
+  set(ui.toolBtn, { visible: isOffered, label: tool?.label ?? '' })
+  ui.toolBtn.setClickHandler(() => tool?.open())
+
   const next = prize?.(entry)
   ui.prizeBox.visible = !!next
+  ui.prizeBox.setClickHandler(() => next?.tap?.())
   if (!next) return
   drawItem(ui.prizeCell, next)
   set(ui.prizeLb, { text: next.text, color: next.isReady ? '#0fe82d' : '#ffffff' })

@@ -69,8 +69,10 @@ fights.add(KIND, {
     const [item] = reward?.items ?? []
     if (!reward || !item) return
     const isReady = reward.state === 'take'
-    return { ...item, isReady, text: isReady ? '可领取' : `${reward.need - wave + 1}关后可领取` }
+    const text = isReady ? '可领取' : `${reward.need - wave + 1}关后可领取`
+    return { ...item, isReady, text, tap: () => mvc.open('ChaseDeerFirstRewardView') }
   },
+  tool: { label: '锦囊', open: () => mvc.open('ChaseDeerGainView') },
   home: () => mvc.open('ChaseDeerMainView'),
 })
 
