@@ -42,6 +42,8 @@ mvc.later(
   'BattleBeautySkillWarnView',
   'BattleGodBeastSkillWarnView',
   'BattleBossShowView',
+  'BattleMulShowView',
+  'BattleGuideStoryView',
 )
 
 /** So long the last result can be seen before a fight of which nothing else shows. */

@@ -104,8 +104,11 @@ export const { getBattle, getBattleWave } = defineTable<BattleRow>()('battle', '
 export const { getBattlePara } = defineTable<{ rid: string; round: number }>()('battlePara')
 /** `jump` 1: may be skipped. */
 export const { getBattleType } = defineTable<{ jump: number }>()('battleType')
-/** What heroes say in a fight, before they act; `para` is the hero. */
-export const { getBattleTalk } = defineTable<{ talk: Record<number, { para: number; des: string }> }>()('battleTalk')
+/** What heroes say in a fight, before they act, and what is said before it begins; `para` is who speaks, 0 the player. */
+export const { getBattleTalk } = defineTable<{
+  talk: Record<number, { para: number; des: string }>
+  story?: { para: number; des: string }[]
+}>()('battleTalk')
 /** Grounds of fights against players. */
 export const { getPvpInfoNewSonId } = defineTable<{ sonId: Record<number, { sceneRid: string; round: number }> }>()('pvpInfoNew', 'sonId')
 

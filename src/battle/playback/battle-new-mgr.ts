@@ -196,6 +196,16 @@ export class BattleNewMgr {
     entry.spoken.add(unitId)
     mvc.send('BATTLE_SHOW_START_TALK', { tab, callBack })
   }
+  /** Great fights of which the player has heard what is said before them. */
+  private readonly told = new Set<number>()
+  /** What is said before a fight. */
+  getStory = ({ battleId }: BattleCacheData) => getBattleTalk(battleId)?.story ?? []
+  /** Once: who comes back to a fight wants to fight. */
+  isShowStory(entry: BattleCacheData) {
+    if (entry.isRePlay || this.told.has(entry.battleId) || !this.getStory(entry).length) return false
+    this.told.add(entry.battleId)
+    return true
+  }
   /** What heroes say before they act. */
   getStartStory = ({ battleId }: BattleCacheData) => Object.values(getBattleTalk(battleId)?.talk ?? {})
 

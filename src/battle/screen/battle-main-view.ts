@@ -51,6 +51,7 @@ const [BOSS_STAGE, SEATS] = [2, [1, 2, 3] as const]
 const OVER_IT = [
   ...(['CommonTipsView', 'BuffPreview', 'BuffPreviewDetailView'] as const),
   ...(['BattleArtifactSkillWarnView', 'BattleBeautySkillWarnView', 'BattleGodBeastSkillWarnView'] as const),
+  ...(['BattleMulShowView', 'BattleGuideStoryView'] as const),
 ]
 
 /** Shows one report of a fight. The driver plays it; this is the ground, the numbers of both sides and the player's hand in it. */
@@ -92,7 +93,7 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     mvc.on('BATTLE_TOTAL_DAMAGE_CHANGE', () => this.changeTotalDamage(), this)
     mvc.on('BATTLE_SHOW_START_TALK', (talk) => this.showStartTalk(talk), this)
     mvc.on('BATTLE_BOSS_SHOW_CLOSE', () => this.showBossWarn(), this)
-    mvc.on('BATTLE_MUL_TEAM_VIEW_CLOSE', () => this.showBossWarn(), this)
+    mvc.on('BATTLE_MUL_TEAM_VIEW_CLOSE', () => this.announce(), this)
     mvc.on('BATTLE_START_FIGHT', () => this.startFight(), this)
     mvc.on(
       'BATTLE_NEW_SUCC',
@@ -134,7 +135,8 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     }
     for (const hidden of [ui.bottomBox, ui.imgDark, ui.boxDamage, ui.boxTalk]) hidden.visible = false
     this.preload()
-    this.startFight()
+    if (param.isBossWarn && this.driver.isShowStory(entry)) mvc.open('BattleGuideStoryView', entry)
+    else this.startFight()
   }
   private build() {
     const { entry, ui } = this
@@ -219,6 +221,13 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
 
   private startFight() {
     const { entry, driver } = this
+    if (driver.play.ended) return // left before its story was told
+    if (this.param.isBossWarn && entry.siblings.length > 1 && !entry.isRePlay) mvc.open('BattleMulShowView', entry)
+    else this.announce()
+  }
+  private announce() {
+    const { entry, driver } = this
+    if (driver.play.ended) return
     tellOpening(this.ui, entry, driver.getRealBattleSpeed())
     if (!this.param.isBossWarn) return driver.play.afterReal(READY, () => this.readyBattle())
     const isBoss = entry.type === B.MAIN_INS_FIGHT && getMainIns(Number(entry.param))?.insType === BOSS_STAGE

@@ -39,6 +39,7 @@ export const battlePictures = pictures({
   'battleNew/beauty/*.png': (hero) => ['portrait', 132, 190, { hero }],
   'battleNew_json.band': ['strip', 400, 110],
   'battleNew_json.strong': ['brushWord', 400, 150, { text: '强敌当前' }],
+  'battleNew_json.pairs': ['brushWord', 400, 130, { text: '各队对阵' }],
 })
 declare module '#framework/pictures' {
   interface Pictures extends Record<keyof typeof battlePictures, unknown> {}

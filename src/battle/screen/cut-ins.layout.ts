@@ -1,4 +1,4 @@
-import { box, cell, image, layout, list, name } from '#layout'
+import { box, button, cell, column, count, icon, image, layout, list, name, text, whole } from '#layout'
 import './battle.pictures'
 
 /** The middle of the two bands that every cut-in draws across the screen. */
@@ -40,4 +40,50 @@ export const BattleBossShowViewUI = layout([
     ]),
   },
   { boxName: box({ x: GONE, y: 472, w: 400, h: 150 }, [image('battleNew_json.strong', { x: 0, y: 0 })]) },
+])
+
+const TeamHead = cell(layout(58, 58, { img: icon(58) }), (ui, skin: string) => {
+  ui.img.skin = skin
+})
+/** All heads of a team on its strip. */
+const BattleMulTeamItem = cell(
+  layout(314, 96, [
+    image('battleNew_json.band', { w: 314, h: 96 }),
+    { heads: list(TeamHead, { w: 306, h: 58, gap: 4, across: true, touch: 'none' }) },
+  ]),
+  (ui, heads: string[]) => {
+    ui.heads.dataSource = heads
+  },
+)
+const TeamNumber = cell(layout(72, 96, { txt: count('', { w: 72, size: 24 }) }), (ui, text: string) => {
+  ui.txt.text = text
+})
+const TEAMS = { y: 480, h: 420 } as const
+/** Several teams, each beside the one that it meets. */
+export const BattleMulShowViewUI = layout([
+  image('common_json.black', { x: -300, y: -300, w: 1320, h: 1880, alpha: 0.55 }),
+  image('battleNew_json.pairs', { y: 290 }),
+  {
+    txtName1: name('', { x: 6, y: 432, w: 314, h: 40, size: 28 }),
+    txtName2: name('', { right: 6, y: 432, w: 314, h: 40, size: 28 }),
+  },
+  {
+    own: list(BattleMulTeamItem, { x: GONE, ...TEAMS, w: 314, gap: 12 }),
+    numbers: list(TeamNumber, { x: 324, ...TEAMS, w: 72, gap: 12 }),
+    enemies: list(BattleMulTeamItem, { x: -GONE, ...TEAMS, w: 314, gap: 12 }),
+  },
+])
+
+/** What is said before a great fight. */
+export const BattleGuideStoryViewUI = layout([
+  { blank_bg: image('common_json.black', { x: 0, right: 0, y: 0, bottom: 0, alpha: 0.75, touch: 'self' }) },
+  whole([
+    { roleImg: image('', { x: 40, bottom: 300, w: 640, h: 606, touch: 'none' }) },
+    {
+      guideBox: box({ x: 20, right: 20, bottom: 90, h: 220, skin: 'common_json.row', touch: 'self' }, [
+        column({ gap: 8, align: 'left' }, { nameLab: name('', { align: 'left' }), descLabel: text('', { lines: 3, align: 'left' }) }),
+      ]),
+    },
+    { imgJump: button('跳过', 'common_json.btn_16', { right: 24, y: 130 }) },
+  ]),
 ])

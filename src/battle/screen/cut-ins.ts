@@ -1,7 +1,9 @@
 import { App, type CallBack } from '#base'
 import { getArtifactNew, getArtifactSkin, getBeautyBase, getGodBeastDress, skillUnder } from '#battle/battle.tables'
+import type { BattleCacheData } from '#battle/entry'
 import type { Beauty } from '#battle/events'
 import { BattleNewMgr } from '#battle/playback/battle-new-mgr'
+import { modelOf } from '#battle/scene/fighters'
 import { getSkillNew } from '#cells/cards'
 import type { Display } from '#engine/display'
 import { Ease, Tween } from '#engine/tween'
@@ -12,6 +14,7 @@ import { MvcConst, mvc } from '#mvc'
 import { set } from '#set'
 import { DB } from '#state/db'
 import * as layouts from './cut-ins.layout'
+import { nameOf as fighterName, sideNames } from './names'
 
 interface Skill {
   skillId: number
@@ -34,9 +37,11 @@ declare module '#names' {
     BattleBeautySkillWarnView: BeautySkill
     BattleGodBeastSkillWarnView: Skill
     BattleBossShowView: Boss
+    BattleMulShowView: BattleCacheData
+    BattleGuideStoryView: BattleCacheData
   }
 }
-const LASTS = { skill: 1000, beast: 1100, boss: 822 }
+const LASTS = { skill: 1000, beast: 1100, boss: 822, teams: 2400 }
 const [LEFT, RIGHT] = [-600, 728]
 const nameOf = (skillId: number) => getSkillNew(skillId)?.name ?? ''
 
@@ -154,5 +159,76 @@ export class BattleBossShowView extends cutIn<InstanceType<typeof layouts.Battle
   override onClose() {
     super.onClose()
     mvc.send('BATTLE_BOSS_SHOW_CLOSE')
+  }
+}
+
+/** Several teams fight one after the other: which of them meets which. */
+export class BattleMulShowView extends cutIn<InstanceType<typeof layouts.BattleMulShowViewUI>, BattleCacheData>(
+  layouts.BattleMulShowViewUI,
+  LASTS.teams,
+) {
+  static NAME = 'BattleMulShowView'
+  protected override show() {
+    const { ui, param } = this
+    const { siblings } = param
+    const headsOf = (isOwn: boolean) =>
+      siblings.map((one) => DB.ins.battleDB.getEntityList(one, isOwn).map(({ refId, skinId }) => `item/head/${modelOf(refId, skinId)}.png`))
+    const [left, right] = sideNames(param)
+    ui.txtName1.text = left
+    ui.txtName2.text = right
+    ui.numbers.dataSource = siblings.map(({ key }) => `队伍${key}`)
+    ui.own.dataSource = headsOf(true)
+    ui.enemies.dataSource = headsOf(false)
+    this.move(ui.own).to({ x: 6 }, 300, Ease.quartic.inOut)
+    this.move(ui.enemies).to({ x: 400 }, 300, Ease.quartic.inOut)
+  }
+  override onClose() {
+    super.onClose()
+    mvc.send('BATTLE_MUL_TEAM_VIEW_CLOSE')
+  }
+}
+
+/** The player, as a man and as a woman. */
+const LORDS: Record<number, string> = { 1: 'liubei', 2: 'sunshangxiang' }
+/** So long a line stands until it is read, or tapped. */
+const READING = { least: 1800, each: 140 }
+/** Two lords speak before they fight. It goes on by itself: nobody has to wait for a tap. */
+export class BattleGuideStoryView extends panel(layouts.BattleGuideStoryViewUI)<BattleCacheData> {
+  static NAME = 'BattleGuideStoryView'
+  override layer = MvcConst.VIEW_LAYER
+  override currencyDisplayId = -1
+  override isNeedSoundEffect = false
+  private line = 0
+  private timer = -1
+  private get lines() {
+    return BattleNewMgr.getIns().getStory(this.param)
+  }
+  override init() {
+    super.init()
+    for (const one of [this.ui.blank_bg, this.ui.guideBox]) one.setClickHandler(() => this.next())
+    this.ui.imgJump.setClickHandler(() => this.close())
+  }
+  override onOpen(param: BattleCacheData) {
+    super.onOpen(param)
+    this.tell()
+  }
+  private tell() {
+    const { para = 0, des = '' } = this.lines[this.line] ?? {}
+    const { ui } = this
+    const { name, sex } = DB.ins.playerInfo
+    ui.nameLab.text = para ? fighterName(para) : name
+    ui.descLabel.text = des
+    ui.roleImg.skin = `role/battleResult/${para ? modelOf(para) : (LORDS[sex] ?? LORDS[1])}.png`
+    this.timer = App.timer.doOnce(READING.least + READING.each * des.length, () => this.next(), undefined, null, this.timer)
+  }
+  private next() {
+    this.line++
+    if (this.line < this.lines.length) this.tell()
+    else this.close()
+  }
+  override onClose() {
+    super.onClose()
+    App.timer.clearTimer(this.timer)
+    mvc.send('BATTLE_START_FIGHT')
   }
 }

@@ -39,6 +39,7 @@ export const BattleMainViewTeams = () => open([7, 8, 9], 0).container!
 fights.add(B.INVADE_BOSS, {
   status: () => ({ text: '本次伤害：9999.99万', share: 0.6 }),
   prize: () => ({ ...items[0]!, text: '9999.99万', isReady: true }),
+  tool: { label: '锦囊', open: () => {} },
 })
 export const BattleMainViewStatus = () => open([7], 4, B.INVADE_BOSS).container!
 const show =
@@ -57,3 +58,13 @@ export const BattleBeautySkillWarnView = show('BattleBeautySkillWarnView', {
 })
 export const BattleGodBeastSkillWarnView = show('BattleGodBeastSkillWarnView', { skillId: skillOf(4), skinId: 1, callBack })
 export const BattleBossShowView = show('BattleBossShowView', { rid: 'lvbu', name: '虎牢关·吕布' })
+const teams = (type: number, battleId = 0) => {
+  const reports = [7, 8, 9].map((seed) => sampleFight(seed).report)
+  return DB.ins.battleDB.createBattleCacheData(type, { reports, battleId })[0]!
+}
+export const BattleMulShowView = show('BattleMulShowView', teams(B.NINTH_TOWER))
+const battleTalk = {
+  1: { talk: {}, story: [{ para: 102, des: '汉室气数已尽，诸侯各怀异心，足下区区数千兵马，也敢渡河来战，撞我河北带甲百万之师？' }] },
+}
+sampleRows({ battleTalk })
+export const BattleGuideStoryView = show('BattleGuideStoryView', teams(B.MAIN_INS_FIGHT, 1))

@@ -15,12 +15,11 @@ import { fights } from '#battle/kinds'
 import { BattleNewMgr } from '#battle/playback/battle-new-mgr'
 import { roundsLeft } from './artifacts'
 import { BattleMainView } from './battle-main-view'
-import { BattleBossShowView } from './cut-ins'
+import { BattleBossShowView, BattleGuideStoryView, BattleMulShowView } from './cut-ins'
 import { sideNames } from './names'
 import { maySkip, nextSpeed, waysOut } from './skip'
 
-mvc.reg(BattleMainView)
-mvc.reg(BattleBossShowView)
+mvc.reg(BattleMainView, BattleBossShowView, BattleGuideStoryView, BattleMulShowView)
 const value = (text: string) => ({ value: text })
 setTabDatas({
   buffNew,
@@ -132,4 +131,31 @@ test('the lord of a chapter passes once his picture is there, or without it befo
   expect([begin(), after(() => arrivals[0]!()), after(() => frame(1000)), after(() => frame(3000))]).toEqual([false, true, false, false])
   expect([begin(), after(() => frame(3000)), after(() => frame(1000)), after(() => arrivals[1]!())]).toEqual([false, true, false, false])
   mvc.getView('BattleMainView')!.close()
+})
+
+test('what comes before a fight goes on by itself, and is gone with the fight', () => {
+  const isOpen = (...names: ('BattleGuideStoryView' | 'BattleMulShowView')[]) => names.map((name) => !!mvc.getView(name)?.isOpen)
+  const all = ['BattleGuideStoryView', 'BattleMulShowView'] as const
+  const begin = (battleId: number) => {
+    const reports = [report, sampleFight(8).report]
+    const [entry] = battleDB.createBattleCacheData(B.NINTH_TOWER, { reports, battleId })
+    mvc.open('BattleMainView', { msg: entry!, isBossWarn: true })
+    return isOpen(...all)
+  }
+  const after = (ms: number) => {
+    for (let left = ms; left > 0; left -= 500) frame(500)
+    return isOpen(...all)
+  }
+  const story = [202, 0].map((para) => ({ para, des: '来将通名！' }))
+  setTabDatas({ battleTalk: { 1: { talk: {}, story }, 2: { talk: {}, story } } })
+  expect([begin(1), after(2000), after(4000), after(4000)]).toEqual([
+    [true, false],
+    [true, false],
+    [false, true],
+    [false, false],
+  ])
+  expect(begin(1), 'its story has been told').toEqual([false, true])
+  expect(begin(2)).toEqual([true, false])
+  mvc.getView('BattleMainView')!.close()
+  expect(isOpen(...all)).toEqual([false, false])
 })
