@@ -203,6 +203,12 @@ export class BattleGuideStoryView extends panel(layouts.BattleGuideStoryViewUI)<
   private get lines() {
     return BattleNewMgr.getIns().getStory(this.param)
   }
+  private pictureOf = (speaker: number) =>
+    `role/battleResult/${speaker ? modelOf(speaker) : (LORDS[DB.ins.playerInfo.sex] ?? LORDS[1])}.png` as const
+  override initialize(param: BattleCacheData) {
+    super.initialize(param)
+    for (const { para } of BattleNewMgr.getIns().getStory(param)) this.setUIRes(this.pictureOf(para)) // their words pass soon
+  }
   override init() {
     super.init()
     for (const one of [this.ui.blank_bg, this.ui.guideBox]) one.setClickHandler(() => this.next())
@@ -215,10 +221,9 @@ export class BattleGuideStoryView extends panel(layouts.BattleGuideStoryViewUI)<
   private tell() {
     const { para = 0, des = '' } = this.lines[this.line] ?? {}
     const { ui } = this
-    const { name, sex } = DB.ins.playerInfo
-    ui.nameLab.text = para ? fighterName(para) : name
+    ui.nameLab.text = para ? fighterName(para) : DB.ins.playerInfo.name
     ui.descLabel.text = des
-    ui.roleImg.skin = `role/battleResult/${para ? modelOf(para) : (LORDS[sex] ?? LORDS[1])}.png`
+    ui.roleImg.skin = this.pictureOf(para)
     this.timer = App.timer.doOnce(READING.least + READING.each * des.length, () => this.next(), undefined, null, this.timer)
   }
   private next() {
