@@ -192,7 +192,10 @@ export class BattleModule extends Module {
     ModuleMgr.battleNewModule.requestBattle(type, param, isJump)
   }
   startBattle(type: number, param: string | number, isSwitching?: boolean) {
-    if (type === B.MAIN_INS_FIGHT && !DB.ins.worldMapDB?.getCurInsTab()) return
+    if (type === B.MAIN_INS_FIGHT) {
+      if (!DB.ins.worldMapDB?.getCurInsTab()) return
+      DB.ins.battleDB.onward = String(param)
+    }
     const isJump = !!fights.of(type).isSkipped?.()
     const request = () => ModuleMgr.battleNewModule.requestBattle(type, param, isJump, isSwitching)
     if (isJump) App.timer.doOnce(PAUSE, request)

@@ -42,6 +42,8 @@ export class BattleDB extends BattleStatistics {
   readonly battleSpeedRate = 2
   /** The fight that was asked for last shall show no more than its result. */
   isJump = false
+  /** The stage of the story to which the player went on from the result of the one before. */
+  onward = ''
   /** A fight is about to show: no other can begin. */
   isOpening = false
   // The replay last asked for.

@@ -90,7 +90,7 @@ export interface FightKind {
   /** Against whom it goes on. */
   next?: (entry: BattleCacheData) => string | number | undefined
   /** It goes on by itself. */
-  isAutomatic?: () => boolean
+  isAutomatic?: (entry?: BattleCacheData) => boolean
   /** Leads back to where it began. */
   home?: () => void
 }

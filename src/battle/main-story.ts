@@ -29,6 +29,11 @@ fights.add(BattleType.MAIN_INS_FIGHT, {
     return !isBarred()
   },
   news: ({ param }) => ({ title: getMainIns(Number(param))?.name }),
+  /** Whoever went on from the last stage goes on from this one, too, unless there is news to read. */
+  isAutomatic(entry) {
+    const { battleDB, playerInfo } = DB.ins
+    return battleDB.onward === entry?.param && playerInfo.level <= playerInfo.oldLevel
+  },
   next({ param }) {
     const { worldMapDB, playerInfo } = DB.ins
     const stage = worldMapDB?.getCurInsTab()

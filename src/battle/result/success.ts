@@ -52,7 +52,7 @@ export const victoryView = <UI extends InstanceType<typeof BattleSuccessUI>>(lay
       this.updateReward()
       this.updateLvlExp()
       ui.btnRight.label = this.next === undefined ? OK : NEXT
-      this.tween.showTime = this.next !== undefined && !!this.kind.isAutomatic?.()
+      this.tween.showTime = this.next !== undefined && !!this.kind.isAutomatic?.(entry)
       this.tween.initShowTweenState(ui, () => this.endShowTween())
       if (this.kind.endsAtOnce) mvc.send('BATTLE_END', entry)
     }
@@ -133,12 +133,15 @@ export const victoryView = <UI extends InstanceType<typeof BattleSuccessUI>>(lay
       ModuleMgr.guideModule?.goNextStep('ARRANG_CHALLENGE')
     }
     countDown(seconds: number) {
-      this.ui.txtTime.text = `${seconds}秒后自动挑战下一层`
+      this.ui.txtTime.text = `${seconds}${this.param.type === B.MAIN_INS_FIGHT ? 's后自动下一关' : '秒后自动挑战下一层'}`
       if (seconds <= 0) return this.onBtnRight()
       this.timer = App.timer.doOnce(SECOND, () => this.countDown(seconds - 1))
     }
     onLink() {
-      if (!this.tween.isShowTween) mvc.open('BattleStatisticsView', this.param)
+      if (this.tween.isShowTween) return
+      App.timer.clearTimer(this.timer) // nobody hurries a reader
+      this.ui.txtTime.text = ''
+      mvc.open('BattleStatisticsView', this.param)
     }
     onBtnLeft() {
       if (this.tween.isShowTween) return
