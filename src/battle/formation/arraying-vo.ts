@@ -58,7 +58,7 @@ export class ArrayingViewVO {
   asks?: readonly Ask[]
   /** Heroes who do better than others in this fight, and a window that tells how much better. */
   favoured?: { heroes: readonly number[]; tell: () => void }
-  /** Who can't fight now: below 0 he is on guard, above it he rests. */
+  /** Who can't fight now: below 0 he is on guard, above it he rests until that server second. */
   busy?: (pid: number) => number
   /** Artifacts lent for the fight: the player chooses none. */
   artifacts?: readonly number[]

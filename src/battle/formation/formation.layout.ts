@@ -3,6 +3,7 @@ import { drawHero } from '#cells/cards'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
 import { foot, heading, ink } from '#framework/layout/frames'
 import { box, button, cell, count, icon, image, layout, line, list, series, tab, text, use, whole } from '#layout'
+import { countdown } from '#play/countdown'
 import { DB } from '#state/db'
 import type { Hero } from './arraying-vo'
 import { CampFighterNumBoxUI } from './side-panels.layout'
@@ -39,7 +40,7 @@ export interface Offer {
   info: Hero
   /** 1: in another team, 2: in this one. */
   state: number
-  /** On guard below 0, above it so many seconds of rest. */
+  /** On guard below 0; above it he rests until that server second. */
   busy?: number
   /** Whose he is, where several players' heroes stand together. */
   mark?: string
@@ -57,6 +58,7 @@ export const ArrayingCell = cell(
     imgDead: image('arraying_json.arraying_dead', { x: 33, y: 26 }),
     defImg: image('arraying_json.img_def', { x: 43, y: 36 }),
     restImg: image('arraying_json.img_rest', { x: 43, y: 36 }),
+    mineTime: count('', { x: 4, y: 82, w: 122, h: 28, size: 22 }),
   }),
   (ui, { info, state, busy = 0, mark, guide = '', tap }: Offer) => {
     const { tid, stars, level, wearSkin } = info.vo
@@ -69,6 +71,7 @@ export const ArrayingCell = cell(
     ui.imgDead.visible = DB.ins.arrayingDB.isIsDead(info)
     ui.defImg.visible = busy < 0
     ui.restImg.visible = busy > 0
+    countdown(ui.mineTime, busy)
     ui.guide = guide
     ui.setClickHandler(() => tap?.())
   },
