@@ -26,6 +26,7 @@ export const battlePictures = pictures({
   'battleNew_json.totalNumber': ['numbers', (GLYPHS.length + WIDE) * 32, 50, { style: 'crit' }],
   'battleNew_json.rankOwn': ['strip', 230, 30, { color: '#1c5a34', left: true }],
   'battleNew_json.rankEnemy': ['strip', 230, 30, { color: '#6a1d14', left: true }],
+  'battleNew_json.medal*': (n) => ['medal', 28, 28, { n: Number(n) || 1 }],
   'battleNew_json.battleNew_rankBar0': ['fill', 150, 26, { color: '#a8483a' }],
   'battleNew_json.battleNew_rankBar1': ['fill', 150, 26, { color: '#4a6f9a' }],
   'battleNew_json.battleNew_rankBar2': ['fill', 150, 26, { color: '#4f8a58' }],

@@ -13,7 +13,7 @@ export const BattleRankItemUI = layout(230, 30, {
       txtName: count('', { x: 62, w: 84, h: 30, size: 21, align: 'left' }),
       txtValue: count('', { x: 144, w: 82, h: 30, size: 21, align: 'right' }),
     },
-    { txtRank: count('', { x: 2, w: 24, h: 30, size: 21 }) },
+    { imgRank: image('battleNew_json.medal1', { x: 0, y: 1 }), txtRank: count('', { x: 2, w: 24, h: 30, size: 21 }) },
   ]),
   imgHead: image('battleNew/rankHead/guanyu.jpg', { x: 27, y: 1, w: 28, h: 28 }),
 })

@@ -9,6 +9,7 @@ import { DB } from '#state/db'
 import { BattleRankItemUI, MOST, type RankingUI, ROW } from './ranking.layout'
 
 const KINDS = ['输出排行', '承伤排行', '治疗排行']
+const MEDALS = 3
 const AWAY = -236
 const SLIDE = 200
 
@@ -19,7 +20,8 @@ class BattleRankItem extends BattleRankItemUI {
     this.txtName.text = (getNpcNew(refId) ?? getFighter(refId))?.name ?? ''
     this.imgHead.skin = `battleNew/rankHead/${DB.ins.fighterSkinDB?.getSkinRes(refId, skinId) || 'guanyu'}.jpg`
     this.txtValue.text = String(Math.round(value))
-    this.txtRank.text = String(rank)
+    this.txtRank.text = rank > MEDALS ? String(rank) : ''
+    this.imgRank.skin = rank > MEDALS ? '' : `battleNew_json.medal${rank}`
     set(this.imgBar, { skin: `battleNew_json.battleNew_rankBar${kind}`, scaleX: Math.min(1, value / maxValue || 0) })
   }
   fold(isFolded: boolean) {
