@@ -15,6 +15,7 @@ import { fights } from './kinds'
 import { BattleNewMgr } from './playback/battle-new-mgr'
 import { BattleNewEffectMgr } from './playback/effect-mgr'
 import { Field } from './playback/field'
+import { BattleResLoading } from './res-loading'
 import { BattleScene } from './scene/battle-scene'
 import './battle.messages'
 import './battle.store'
@@ -144,12 +145,14 @@ export class BattleNewModule extends Module {
     }
     const open = () => {
       battleDB.isOpening = false
+      BattleResLoading.removeLoading()
       if (!entry.isFinish || entry.isRePlay) mvc.open('BattleMainView', { msg: entry, isBossWarn: true, ...more })
     }
     const ground = resources.picture(fileOf(groundOf(entry).skin))
     if (ground instanceof Promise) {
       DB.ins.isBattle = DB.ins.isInBattleScene = battleDB.isOpening = true
       mvc.send('ARRAYING_SAVING')
+      BattleResLoading.showLoading()
       Promise.race([ground, new Promise((late) => App.timer.doOnce(MOST_WAITING, late))]).then(open, open)
     } else open()
     return true

@@ -8,6 +8,7 @@ import { groundOf } from '#battle/grounds'
 import { fights } from '#battle/kinds'
 import { BattleNewMgr } from '#battle/playback/battle-new-mgr'
 import { HurtTextViewMgr } from '#battle/playback/numbers'
+import { BattleResLoading } from '#battle/res-loading'
 import { modelOf, rowOf } from '#battle/scene/fighters'
 import { PlayerUitl } from '#battle/scene/player-utils'
 import { resources } from '#engine/resources'
@@ -89,7 +90,6 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     ui.ranking.imgBuffLink.setClickHandler(() => mvc.open('BuffPreview', { cacheData: this.entry, names: sideNames(this.entry) }))
     mvc.on('BATTLE_NEW_UPDATEROUND', () => this.updateRound(), this)
     mvc.on('BATTLE_NEW_HPCHANGE', () => App.render.callLater(this.updateLife, this), this) // a blow may strike five at once
-    mvc.on('BATTLE_UPDATE_FURY', (round) => this.updateArtifacts(round), this)
     mvc.on('BATTLE_TOTAL_DAMAGE_CHANGE', () => this.changeTotalDamage(), this)
     mvc.on('BATTLE_SHOW_START_TALK', (talk) => this.showStartTalk(talk), this)
     mvc.on('BATTLE_BOSS_SHOW_CLOSE', () => this.showBossWarn(), this)
@@ -159,7 +159,6 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
       new CampFighterNumBox(isOwn ? ui.campAttrNumBox1 : ui.campAttrNumBox2).updateInfo(this.heroesOf(isOwn))
     this.updateLife()
     this.updateRound()
-    this.updateArtifacts(entry.curRound)
     this.updateTeamBtnList()
   }
   /** The ground covers every screen without losing its shape; a larger one beneath fills what a shake lays bare. */
@@ -271,6 +270,7 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     const go = () => {
       if (!this.goOn) return
       this.goOn = undefined
+      BattleResLoading.removeLoading()
       this.ui.bottomBox.visible = true
       this.updateBottomBtn()
       const { round, index } = entry.beginning
@@ -280,6 +280,7 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     }
     this.goOn = go
     if (!this.loading) return go()
+    BattleResLoading.showLoading()
     play.afterReal(MOST_LOADING, go)
   }
 
@@ -347,6 +348,7 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
 
   private updateRound() {
     this.ui.txtRound.text = `${this.entry.curRound}/${this.rounds}`
+    this.updateArtifacts(this.entry.curRound) // one of them may have struck
     drawSpecial(this.ui, this.entry)
   }
   private updateLife() {
@@ -425,6 +427,7 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     for (const target of [ui.boxDamage, ui.txtDamage, ui.imgDark, ui.imgBg, ui.txtWaveNum]) Tween.removeTweens(target)
     battleDB.setFighting(entry, false)
     battleDB.clearDamageMap(entry.type, entry.key)
+    BattleResLoading.removeLoading()
     this.ranking?.destroy()
     this.ranking = this.goOn = undefined
     this.warning?.destroy()
