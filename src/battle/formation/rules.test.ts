@@ -80,12 +80,12 @@ test('a team takes as many as the fight allows, on open cells only, and gives up
   expect(pids()![1]).toBe('2')
 })
 
-test('who is on guard or rests neither begins in the team nor can be put there', () => {
-  const all = [hero(1), hero(2), hero(3)]
-  db.setParamData(B.MINE_FIGHT, [{ key: 1, camp: 1, list: [1, 2, 3, 0, 0, 0, 0, 0, 0] }])
-  edit(B.MINE_FIGHT, all, 1, { busy: (pid) => [0, 0, -1, 60][pid]! })
+test('who is on guard, rests or has fallen neither begins in the team nor can be put there', () => {
+  const all = [hero(1), hero(2), hero(3), hero(4, { discHp: 0 })]
+  db.setParamData(B.MINE_FIGHT, [{ key: 1, camp: 1, list: [1, 2, 3, 0, 4, 0, 0, 0, 0] }])
+  edit(B.MINE_FIGHT, all, 1, { busy: (pid) => [0, 0, -1, 60, 0][pid]! })
   for (const one of all.slice(1)) db.oneUp(one)
-  expect([pids(), said]).toEqual(['100000000', ['该武将正在驻守', '该武将正在休整']])
+  expect([pids(), said]).toEqual(['100000000', ['该武将正在驻守', '该武将正在休整', '该武将已经死亡']])
 })
 
 test('a hero fights in one team only, until he is taken out of it', () => {

@@ -165,7 +165,7 @@ export class PlacementRules extends Lineups {
   /** Begins to edit a team with what is kept of it; a kind that has none yet begins with the main lineup. */
   begin(type: number, key: number, source: Standing = this.teamOf(type, key) ?? this.getParamData(B.MAIN_INS_FIGHT, key)) {
     const others = this.others(type, key, this.keys)
-    const isFree = ({ vo }: Hero) => !!this.getFighterCard(vo.pid) && !this.viewVO?.busy?.(vo.pid)
+    const isFree = (hero: Hero) => !!this.getFighterCard(hero.vo.pid) && !this.isIsDead(hero) && !this.viewVO?.busy?.(hero.vo.pid)
     const fits = (hero: Hero) => isFree(hero) && !others.some((team) => this.have(team, hero))
     let room = this.viewVO?.fighterMaxNum ?? MOST
     this.lay(
