@@ -3,7 +3,7 @@ import { box, count, image, layout } from '#layout'
 import './scene.pictures'
 
 const BAR = { x: 35, y: 22 }
-/** Who a figure is and how it fares. In a fight only the life shows: ten names side by side can't be read. */
+/** Who a figure is and how it fares. In a fight only its life and its camp show, by which it beats others: ten names side by side can't be read. */
 export const BattleEntityHeadUI = layout(166, 45, {
   headBox: box(
     { w: 166, h: 45 },
@@ -14,13 +14,13 @@ export const BattleEntityHeadUI = layout(166, 45, {
           plate: image('battleNew_json.battleNew_entityheadNameBg', { w: 150, h: 28 }),
           txtLvl: count('', { x: 26, w: 40, h: 28 }),
           txtName: count('', { x: 62, w: 86, h: 28 }),
-          campImg: image('', { x: 0, y: 0, w: 26, h: 26 }),
           careerImg: image('', { x: 64, y: 2, w: 24, h: 24 }),
         },
       ),
       barBg: image('battleNew_json.battleNew_proBg', { ...BAR, x: BAR.x - 3, y: BAR.y - 3, w: 100 }),
       imgLost: image('battleNew_json.lost', BAR),
       imgBar: image('battleNew_json.battleNew_proBar', BAR),
+      campImg: image('', { x: 4, y: 13, w: 28, h: 28 }),
     },
   ),
   imgSkill: image('', { x: -42, y: -62, w: 250, h: 62, visible: false }),
