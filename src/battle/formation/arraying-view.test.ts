@@ -11,6 +11,7 @@ import { DB } from '#state'
 import type { ArrayingView } from './arraying-view'
 import { FOOT } from './formation.layout'
 import { muster } from './formation.scene'
+import type { ArrayingTeamViewUI } from './side-panels.layout'
 
 muster()
 const db = DB.ins.arrayingDB
@@ -77,4 +78,15 @@ test('a stage that was won while the line was cut isn’t fought again', () => {
   tapOn(view().ui.btnOK)
   expect(server.asked.at(-1)).toMatch(/ 30104 \d+$/)
   DB.ins.worldMapDB = worldMapDB
+})
+
+test('a team of another fight can be used here, as far as its heroes are free', () => {
+  db.setParamData(B.FRIEND_FIGHT, [{ key: 1, camp: 1, list: [8, 7, 1, 0, 9, 0, 0, 0, 0] }])
+  fights.add(B.FRIEND_FIGHT, { title: '好友切磋' })
+  prepareFight(B.RELIC)
+  tapOn(view().ui.btnTeam)
+  const { list } = mvc.getView('ArrayingTeamView')!.container as unknown as InstanceType<typeof ArrayingTeamViewUI>
+  const row = list.dataSource.findIndex(({ name }) => name === '好友切磋')
+  list.cells[row]!.btnUse.tap()
+  expect([team(), mvc.getView('ArrayingTeamView')?.isOpen ?? false], 'the seventh has fallen').toEqual(['801090000', false])
 })

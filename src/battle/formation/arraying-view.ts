@@ -73,6 +73,12 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
       }),
     )
     ui.boxCampAttr.setClickHandler(() => mvc.open('CampAttrView', { tids: this.team?.tids ?? [], pids: this.team?.pids ?? [] }))
+    ui.btnTeam.setClickHandler(() =>
+      mvc.open('ArrayingTeamView', {
+        shown: this.team,
+        callBack: (team) => this.change(() => DB.ins.arrayingDB.begin(this.type, DB.ins.arrayingDB.curKey, team)),
+      }),
+    )
     ui.btnArtifact.setClickHandler(() => this.chooseArtifacts())
     ui.beautyBox.setClickHandler(() => mvc.open('ArrayingBeautyView', this.type))
     ui.addBtn.setClickHandler(() => this.vo.favoured?.tell())
@@ -211,6 +217,7 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
     ui.btnOneKeyUp2.visible = vo.btnOneKeyType === 2
     ui.btnOneKeyUse.visible = vo.type === ArrayingViewVO.TYPE2 && type === B.MAIN_INS_FIGHT
     ui.addBtn.visible = !!vo.favoured
+    ui.btnTeam.visible = !vo.fixedId // who must stay can't make room
   }
   private drawList() {
     const { arrayingDB } = DB.ins

@@ -9,6 +9,7 @@ import { DB } from '#state/db'
 import { tip } from '#state/say'
 import type { ArrayingViewVO, FightOrder } from './arraying-vo'
 import type { Heroes } from './camp-bonus'
+import type { Standing } from './lineups'
 import '#battle/battle.store'
 import './arraying.store'
 import './formation.messages'
@@ -29,11 +30,13 @@ declare module '#names' {
     CampAttrView: Heroes
     /** The kind of battle. */
     ArrayingBeautyView: number
+    /** `shown`: the team that takes another one's place. */
+    ArrayingTeamView: { callBack: (team: Standing) => void; shown: Standing }
     ChangeArrayingView: { callBack: (choice: { tab: CampRank }) => void; curUseingCampData?: CampRank }
   }
 }
 mvc.later(() => import('./arraying-view'), 'ArrayingView')
-mvc.later(() => import('./side-panels'), 'CampAttrView', 'ArrayingBeautyView', 'ChangeArrayingView')
+mvc.later(() => import('./side-panels'), 'CampAttrView', 'ArrayingBeautyView', 'ChangeArrayingView', 'ArrayingTeamView')
 
 const MAIN = BattleType.MAIN_INS_FIGHT
 

@@ -116,6 +116,7 @@ const ground = box({ y: 0, w: 720, h: BOARD.y }, [
     { powerLb: count('', { y: 30, w: 120, size: 24 }) },
   ]),
   {
+    btnTeam: button('编队', 'common_json.btn_Small4', { x: 588, y: 160, scale: 0.92 }),
     addBtn: button('加成', 'common_json.btn_Small4', { x: 576, y: 236, visible: false }),
     btnOneKeyUse: button('应用', 'common_json.btn_Small4', { x: 576, y: 236, visible: false }),
   },

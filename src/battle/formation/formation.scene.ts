@@ -14,9 +14,14 @@ import './arraying.module'
 import { ArrayingView as Editor } from './arraying-view'
 import type { ArrayingViewVO, Hero } from './arraying-vo'
 import { asksOf } from './rules'
-import { ArrayingBeautyView as Beauties, CampAttrView as Bonuses, ChangeArrayingView as Formations } from './side-panels'
+import {
+  ArrayingBeautyView as Beauties,
+  CampAttrView as Bonuses,
+  ChangeArrayingView as Formations,
+  ArrayingTeamView as Teams,
+} from './side-panels'
 
-mvc.reg(Editor, Beauties, Bonuses, Formations)
+mvc.reg(Editor, Beauties, Bonuses, Formations, Teams)
 sampleRows({ attrName, campAttr, campRanks, mainIns, skillNew, artifactNew: { 1: { showIcon: 'sword' } } })
 const roster = heroes.map(({ tid, stars, level, camp, name }, i) => {
   const vo = { pid: i + 1, tid, stars, level, wearSkin: 0, linkPid: 0, fightValue: 999_999 }
@@ -86,7 +91,7 @@ export const ArrayingViewTeams = edit(48, { teamNum: 3, teamTabLabels: '队伍1,
 export const ArrayingViewWounded = edit(47, { busy: (pid) => [0, 0, -1, 86_399][pid] ?? 0 })
 export const ArrayingViewDefences = edit(1, { type: 2, showBtnFight: false, showBtnSave: true })
 const open =
-  <N extends 'CampAttrView' | 'ArrayingBeautyView' | 'ChangeArrayingView'>(name: N, param: unknown) =>
+  <N extends 'CampAttrView' | 'ArrayingBeautyView' | 'ChangeArrayingView' | 'ArrayingTeamView'>(name: N, param: unknown) =>
   () =>
     show(() => {
       mvc.open(name, param as never)
@@ -95,3 +100,5 @@ const open =
 export const CampAttrView = open('CampAttrView', { tids: [201, 202, 203, 101, 301], pids: [1, 4, 9, 10, 2] })
 export const ArrayingBeautyView = open('ArrayingBeautyView', 1)
 export const ChangeArrayingView = open('ChangeArrayingView', { callBack: () => {}, curUseingCampData: { ...campRanks[2], id: 2 } })
+fights.add(48, { title: '军团试炼之地' })
+export const ArrayingTeamView = open('ArrayingTeamView', { callBack: () => {} })

@@ -87,6 +87,10 @@ export class Lineups {
     if (types.map((type) => this.take(type, lineups)).includes(true)) mvc.send('ARRAYING_CHANGE')
   }
   getParamList = (type: number): readonly ArrayingEditParam[] => this.stored.get(type) ?? []
+  /** All of them, each with its kind of battle. */
+  get keptTeams() {
+    return [...this.stored].flatMap(([type, teams]) => teams.map((team) => ({ type, team })))
+  }
   getParamData = (type: number, key = 1) => this.getParamList(type).find((team) => team.key === key)
   /** Whether he stands in any team that is kept. */
   isInTeam = (pid: number) => [...this.stored.values()].flat().some(({ pids }) => pids.includes(pid))

@@ -2,6 +2,7 @@ import type { CampAttrRow, CampRank } from '#battle/battle.tables'
 import { EDGE } from '#battle/battle-type'
 import { getSkillNew } from '#cells/cards'
 import { GainCell } from '#cells/raise.layout'
+import { nothing } from '#cells/small-cells.layout'
 import { sheet } from '#framework/layout/frames'
 import { box, button, cell, column, count, hint, icon, image, layout, list, name, row, series, stack, text, use } from '#layout'
 import './formation.pictures'
@@ -154,5 +155,42 @@ export const ChangeArrayingViewUI = layout(
     { cellList: list(ChangeArrayingCell, { w: 606, h: 250, gap: 8, across: true, showHint: true }) },
     hint('点击上方阵法图标进行更换'),
     { btnOK: button('启用阵型') },
+  ]),
+)
+
+export interface KeptTeam {
+  name: string
+  formation?: CampRank
+  heads: string[]
+  use: () => void
+}
+const TeamHead = cell(layout(58, 58, { img: icon(58) }), (ui, skin: string) => {
+  ui.img.skin = skin
+})
+/** A team that the player keeps for some kind of fight. */
+export const ArrayingTeamCell = cell(
+  layout(
+    610,
+    row({ skin: 'common_json.row', gap: 10 }, [
+      stack({ w: 92, gap: 2 }, { frontIcon: icon(70), frontLabel: hint('', { w: 92 }) }),
+      column({ w: 318, gap: 6, align: 'left' }, [
+        { nameLabel: name('', { w: 318, align: 'left' }) },
+        { frontList: list(TeamHead, { w: 310, h: 58, gap: 4, across: true, align: 'left', touch: 'none' }) },
+      ]),
+      { btnUse: button('使 用', 'common_json.btn_Small4') },
+    ]),
+  ),
+  (ui, { name, formation, heads, use }: KeptTeam) => {
+    ui.frontIcon.skin = formation ? `arraying/${formation.icon}.png` : ''
+    ui.frontLabel.text = formation?.name ?? ''
+    ui.nameLabel.text = name
+    ui.frontList.dataSource = heads
+    ui.btnUse.setClickHandler(use)
+  },
+)
+export const ArrayingTeamViewUI = layout(
+  sheet({ title: '编队' }, [
+    text('将其他战斗的阵容用于此处'),
+    box({ w: 620, h: 640 }, { list: list(ArrayingTeamCell, { w: 620, h: 640, gap: 8 }), emptyLb: nothing('暂无其他编队') }),
   ]),
 )

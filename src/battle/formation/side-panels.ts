@@ -1,4 +1,5 @@
 import { type CampRank, campAttrRows } from '#battle/battle.tables'
+import { fights } from '#battle/kinds'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst } from '#mvc'
 import { AttributeUtils } from '#state/attribute-utils'
@@ -6,8 +7,10 @@ import { DB } from '#state/db'
 import { getMainIns } from '#state/functions.tables'
 import { tip } from '#state/say'
 import { campsOf, type Heroes, mainBonusOf, stepOf } from './camp-bonus'
+import type { Standing } from './lineups'
 import {
   ArrayingBeautyViewUI,
+  ArrayingTeamViewUI,
   type Attendant,
   CampAttrViewUI,
   type CampFighterNumBoxUI,
@@ -126,5 +129,33 @@ export class ChangeArrayingView extends panel(ChangeArrayingViewUI)<{
     if (choice.lock) return tip(choice.lock)
     this.param.callBack(choice)
     this.close()
+  }
+}
+
+/** The teams of other fights, for the one that is prepared. */
+export class ArrayingTeamView extends panel(ArrayingTeamViewUI)<{ callBack: (team: Standing) => void; shown: Standing }> {
+  static NAME = 'ArrayingTeamView'
+  override layer = MvcConst.TOP_LAYER
+  override draw() {
+    const { arrayingDB, fighterSkinDB } = DB.ins
+    const { callBack, shown } = this.param
+    const seen = new Set([String(shown?.pids)]) // most kinds begin with the main lineup
+    const others = arrayingDB.keptTeams.filter(({ type, team: { pids } }) => {
+      const isNew = !!fights.of(type).title && arrayingDB.hasFightInfo(pids) && !seen.has(String(pids))
+      seen.add(String(pids))
+      return isNew
+    })
+    this.ui.list.dataSource = others.map(({ type, team }) => ({
+      name: `${fights.of(type).title}${arrayingDB.getParamList(type).length > 1 ? `·队伍${team.key}` : ''}`,
+      formation: arrayingDB.formationOf(team),
+      heads: arrayingDB
+        .heroesOf(team)
+        .flatMap((hero) => (hero ? `item/head/${fighterSkinDB?.getSkinRes(hero.vo.tid, hero.vo.wearSkin, 2)}.png` : [])),
+      use: () => {
+        callBack(team)
+        this.close()
+      },
+    }))
+    this.ui.emptyLb.visible = !others.length
   }
 }
