@@ -143,6 +143,7 @@ export class BattleDB extends BattleStatistics {
   }
   /** The player has left the screen. */
   startAutoEndTime(entry: BattleCacheData) {
+    this.onward = ''
     if (entry.isFinish) return
     const driver = BattleNewMgr.getIns()
     if (entry.isRePlay) return driver.drop(entry)
