@@ -52,6 +52,8 @@ const db = DB.ins.chaseDeerDB
 const KIND = BattleType.CHASE_DEER
 const [ROW, TRIALS] = [3, 3]
 const GOES_ON = 2
+/** What the player may look at while he hunts. */
+const OVER_IT = ['ChaseDeerGainView', 'ChaseDeerFirstRewardView'] as const
 spots.add(`trial/${ROW}`, { func: PC.CHASEDEER, red: db.checkRed })
 fights.add(KIND, {
   ...{ title: '乱世逐鹿', func: PC.CHASEDEER, tab: TRIALS, wounds: true },
@@ -121,8 +123,9 @@ export class ChaseDeerModule extends Module {
     db.updateCurCampFirstCheckpoint()
     if (entry.result !== GOES_ON || !mvc.getView('BattleMainView')?.isOpen) return
     const callBack = () => this.continueToFight(wave + 1)
-    if (ADVISED.includes(wave)) mvc.open('ChaseDeerBuffView', { callBack })
-    else callBack()
+    if (!ADVISED.includes(wave)) return callBack()
+    for (const name of OVER_IT) mvc.closeView(name)
+    mvc.open('ChaseDeerBuffView', { callBack })
   }
   continueToFight(wave: number) {
     const [entry] = DB.ins.battleDB.getBattleCacheDataList(KIND, true)
