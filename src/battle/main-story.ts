@@ -1,3 +1,4 @@
+import { ModuleMgr } from '#mvc'
 import { DB } from '#state/db'
 import { getMainIns } from '#state/functions.tables'
 import { tip } from '#state/say'
@@ -29,10 +30,10 @@ fights.add(BattleType.MAIN_INS_FIGHT, {
     return !isBarred()
   },
   news: ({ param }) => ({ title: getMainIns(Number(param))?.name }),
-  /** Whoever went on from the last stage goes on from this one, too, unless there is news to read. */
+  /** Whoever went on from the last stage goes on from this one, too, unless there is news to read or somebody shows him another way. */
   isAutomatic(entry) {
     const { battleDB, playerInfo } = DB.ins
-    return battleDB.onward === entry?.param && playerInfo.level <= playerInfo.oldLevel
+    return battleDB.onward === entry?.param && playerInfo.level <= playerInfo.oldLevel && !ModuleMgr.guideModule?.currInfo.cfg
   },
   next({ param }) {
     const { worldMapDB, playerInfo } = DB.ins
