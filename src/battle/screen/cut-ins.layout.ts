@@ -61,7 +61,7 @@ const TeamNumber = cell(layout(72, 96, { txt: count('', { w: 72, size: 24 }) }),
 const TEAMS = { y: 480, h: 420 } as const
 /** Several teams, each beside the one that it meets. */
 export const BattleMulShowViewUI = layout([
-  image('common_json.black', { x: -300, y: -300, w: 1320, h: 1880, alpha: 0.55 }),
+  whole([image('common_json.black', { x: 0, right: 0, y: 0, bottom: 0, alpha: 0.55 })]),
   image('battleNew_json.pairs', { y: 290 }),
   {
     txtName1: name('', { x: 6, y: 432, w: 314, h: 40, size: 28 }),
