@@ -52,7 +52,7 @@ export const victoryView = <UI extends InstanceType<typeof BattleSuccessUI>>(lay
       this.updateReward()
       this.updateLvlExp()
       ui.btnRight.label = this.next === undefined ? OK : NEXT
-      this.tween.showTime = this.next !== undefined && !!this.kind.isAutomatic?.(entry)
+      this.tween.showTime = this.next !== undefined && !this.endsInCity && !!this.kind.isAutomatic?.(entry)
       this.tween.initShowTweenState(ui, () => this.endShowTween())
       if (this.kind.endsAtOnce) mvc.send('BATTLE_END', entry)
     }
@@ -62,6 +62,11 @@ export const victoryView = <UI extends InstanceType<typeof BattleSuccessUI>>(lay
     /** Against whom it goes on, if it does. */
     get next() {
       return this.kind.next?.(this.param)
+    }
+    /** The story goes on in the city. */
+    get endsInCity() {
+      const all = factorText(TO_CITY).split(',').map(Number)
+      return all.includes(this.param.battleId || -1)
     }
     get isShown() {
       return !!mvc.getView('BattleMainView')?.openFlag && DB.ins.battleDB.curBattleCacheData?.type === this.param.type
@@ -160,11 +165,7 @@ export const victoryView = <UI extends InstanceType<typeof BattleSuccessUI>>(lay
     }
     onBtnRight() {
       if (this.tween.isShowTween || this.isTired) return
-      const { param: entry, next } = this
-      const endsInCity = factorText(TO_CITY)
-        .split(',')
-        .map(Number)
-        .includes(entry.battleId || -1)
+      const { param: entry, next, endsInCity } = this
       DB.ins.isNextChapter = next !== undefined && !endsInCity
       if (endsInCity) {
         mvc.send('CHANGE_MAIN_VIEW', CITY, true, false, ['BattleNewSuccessView'])
