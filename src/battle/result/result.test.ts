@@ -100,3 +100,16 @@ test('who sees again how he defended gains nothing, and his own heroes are prais
   const best = DB.ins.battleDB.statisticsList.filter(({ isSelf }) => isSelf).sort((a, b) => b.damage1 - a.damage1)[0]!
   expect([ui.txtName.text, ui.rewardBox.dataSource, best.unitId > 100, ui.txtMvpName.text]).toEqual(['战', [], true, nameOf(best.refId)])
 })
+
+test('a stage leads on by itself for whoever went on from the one before, has no news to read and hasn’t left', () => {
+  const { battleDB, playerInfo } = DB.ins
+  const entry = set(new BattleCacheData(1, report, B.MAIN_INS_FIGHT, { result: 1, param: '30102' }), { isFinish: true })
+  const goesOn = (onward: string, level: number) => {
+    set(battleDB, { onward })
+    set(playerInfo, { level, oldLevel: 7 })
+    return fights.of(B.MAIN_INS_FIGHT).isAutomatic!(entry)
+  }
+  expect([goesOn('', 7), goesOn('30101', 7), goesOn('30102', 8), goesOn('30102', 7)]).toEqual([false, false, false, true])
+  battleDB.startAutoEndTime(entry)
+  expect(fights.of(B.MAIN_INS_FIGHT).isAutomatic!(entry)).toBe(false)
+})
