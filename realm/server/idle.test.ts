@@ -28,7 +28,7 @@ const ask = (name: 'INCOME_INFO' | 'INCOME_RECEIVE' | 'RAPID_COMBAT' | 'RAPID_CO
 
 test('income is paid for full minutes, up to the limit, and what is left of a minute stays', () => {
   wait(30)
-  expect(ask('INCOME_RECEIVE')).toEqual({ time: 30, rewards: [1560, 720, 120, 6] })
+  expect(ask('INCOME_RECEIVE')).toEqual({ time: 30, rewards: [1560, 720, 120, 6, 1] })
   expect([ask('INCOME_RECEIVE'), player.values[1]]).toEqual([10057, 1560])
   wait(30)
   expect(ask('INCOME_INFO')).toEqual({ time: 60, rewards: [26, 12, 2] }) // some things take ten minutes
@@ -37,7 +37,17 @@ test('income is paid for full minutes, up to the limit, and what is left of a mi
 })
 
 test('a quick battle is free once a day, then costs more each time', () => {
-  expect([ask('RAPID_COMBAT'), player.values[INGOT]]).toEqual([{ rewards: [3120, 1440, 240, 12] }, 60])
+  expect([ask('RAPID_COMBAT'), player.values[INGOT]]).toEqual([{ rewards: [3120, 1440, 240, 12, 1, 1] }, 60])
   ask('RAPID_COMBAT')
   expect([player.values[INGOT], ask('RAPID_COMBAT'), ask('RAPID_COMBAT_INFO')]).toEqual([10, 10052, { free: 1, bought: 1 }])
+})
+
+test('idle heroes find something each hour, one thing after the other, however often the player looks into the chest', () => {
+  ask('INCOME_RECEIVE') // with what a new player finds in it
+  ask('RAPID_COMBAT')
+  for (let i = 0; i < 10; i++) {
+    wait(30 * 60)
+    ask('INCOME_RECEIVE')
+  }
+  expect(player.bag).toMatchObject({ 1002: 2, 1020: 2, 1021: 2, 2404: 2 }) // eight hours
 })
