@@ -14,10 +14,7 @@ export const PopItemUI = layout(170, 216, {
 /** The same, small, over the chest of idle gains. */
 export const PopItemTipsUI = layout(210, 40, [
   image('tips_json.tips_band', { w: 210, h: 38 }),
-  line(
-    { w: 200, h: 40, gap: 4 },
-    { img: image('mainMenu_json.mmGuaji_1'), imgNum: number('common_json.numberline_commonstar2', '+99999', { interval: -5 }) },
-  ),
+  line({ w: 200, h: 40, gap: 4 }, { img: icon(36), imgNum: number('common_json.numberline_commonstar2', '+99999', { interval: -5 }) }),
 ])
 
 /** An item on its way somewhere. */
