@@ -1,5 +1,5 @@
 import '#cells/cells.pictures'
-import { box, icon, image, layout, line, name, panel, price, redDot, stack, text, use, whole } from '#layout'
+import { box, button, hint, icon, image, layout, line, name, panel, price, redDot, stack, text, use, whole } from '#layout'
 import { MainBtnUI } from '#main/screen/icons.layout'
 import './idle.pictures'
 import '#main/screen/screen.pictures'
@@ -22,8 +22,8 @@ export const MainHangUPUI = layout([
         image('mainMenu_json.battle'),
         { ackLb: name('', { x: 4, y: 94, w: 148, h: 40, size: 26 }) },
       ]),
-      horseGuideBox: box({ x: 10, bottom: 304, w: 400, h: 64, guide: '挂机宝箱' }, [
-        image('common_json.common_bottom', { x: 40, right: 0, y: 2, h: 62 }),
+      horseGuideBox: box({ x: 10, bottom: 304, w: 350, h: 64, guide: '挂机宝箱' }, [
+        image('common_json.common_bottom', { x: 40, right: -50, y: 2, h: 62 }), // with a corner for the rules
         { imgCoinBg: icon(84, { x: -2, y: -12 }) },
         { timeLb: price('', { x: 88, y: 4, w: 200, h: 28, size: 25, align: 'left' }) },
         line(
@@ -37,7 +37,13 @@ export const MainHangUPUI = layout([
             gjLb_2: earned(),
           },
         ),
-        { boxRed: redDot({ x: 62, y: -12, w: 28, h: 28 }) },
+        { coinEffBox: box({ x: 40, y: 32, w: 0, h: 0, touch: 'none' }, []), boxRed: redDot({ x: 62, y: -12, w: 28, h: 28 }) },
+      ]),
+      btnHelp: button('', 'share_json.share_help', { x: 370, bottom: 332, scale: 0.75 }),
+      countBox0: box({ x: 418, bottom: 304, w: 134, h: 62 }, [
+        image('common_json.common_bottom', { x: 0, right: 0, y: 0, h: 62 }),
+        hint('下一关', { y: 2, w: 126, h: 30 }),
+        line({ y: 29, w: 128, h: 32, gap: 4 }, { countIcon0: icon(26), countLab0: price('', { size: 21 }) }),
       ]),
       fastBtn: use(MainBtnUI, { right: -1, bottom: 337, guide: '快速挂机入口' }),
       sideBox: stack(

@@ -2,6 +2,7 @@ import { App, StringUtils, TimeUtils } from '#base'
 import { BattleType } from '#battle/battle-type'
 import type { BattleCacheData } from '#battle/entry'
 import { iconOf } from '#cells/draw-item'
+import { film } from '#cells/films'
 import { page } from '#framework/live'
 import { GuideMgr, Image } from '#kit'
 import { isRed } from '#main/screen/dots'
@@ -22,6 +23,10 @@ const ATTACK_SOUND = 12
 const [ANNOUNCED, ASKED] = [39, 38]
 const CHEST_TIMES = 9
 const CHESTS = [1, 2, 2, 4, 5]
+/** Full ones glitter. */
+const GLITTER: Readonly<Record<number, string>> = { 4: 'BX1030_1', 5: 'BX1030_2' }
+/** What the rules of idle play are called among the tips. */
+const RULES = 51201
 const MOST_CHESTS = CHESTS.length
 /** The row in which the story has ended. */
 const THE_END = 99_999
@@ -60,6 +65,8 @@ export class MainHangUP extends page(MainHangUPUI) {
     set(ui.fastBtn.iconImg, { skin: 'functionIcon_json.sword-war' })
     ui.fastBtn.nameLb.text = '速战'
     ui.fastBtn.setClickHandler(() => mvc.open('QuickChangeAlert'))
+    ui.btnHelp.setClickHandler(() => mvc.open('TipsShow', RULES))
+    ui.countBox0.setClickHandler(() => mvc.open('MainHangUpProfitTip'))
     for (const { name, place, label, icon } of SIDE) {
       ui[name].iconImg.skin = `functionIcon_json.${icon}`
       ui[name].nameLb.text = label
@@ -157,7 +164,9 @@ export class MainHangUP extends page(MainHangUPUI) {
   private drawChest() {
     const { ui } = this
     const { lineOffTime, isFull, isWorthClaiming } = DB.ins.incomeDB
-    ui.imgCoinBg.skin = `mainRewardBox/${CHESTS[chestOf(lineOffTime) - 1]}.png`
+    const chest = chestOf(lineOffTime)
+    ui.imgCoinBg.skin = `mainRewardBox/${CHESTS[chest - 1]}.png`
+    film(ui.coinEffBox, 'glitter', GLITTER[chest], { scale: 0.6 })
     ui.timeLb.text = isFull ? '收益已满' : TimeUtils.format1(lineOffTime)
     ui.boxRed.visible = isWorthClaiming()
   }
@@ -168,6 +177,7 @@ export class MainHangUP extends page(MainHangUPUI) {
     this.drawAttack(next)
     const { chapter } = DB.ins.taskDB
     this.showReward(earningsOf(getMainIns(chapter) ?? next))
+    this.drawNext(chapter > 0 ? next : undefined)
     if (next && next.insId !== this.mapOf) this.drawMap(next)
     ui.fastBtn.redDot.visible = isRed('quick-battle')
     for (const { name, place } of SIDE) {
@@ -200,6 +210,15 @@ export class MainHangUP extends page(MainHangUPUI) {
       icon.skin = iconOf(one.id)
       label.text = StringUtils.numberToShortString(DB.ins.incomeDB.getIncomeValue(one))
     }
+  }
+  /** What the next victory is worth to the idle heroes. */
+  private drawNext(next?: MainIns) {
+    const { countBox0, countIcon0, countLab0 } = this.ui
+    const [first] = earningsOf(next)
+    countBox0.visible = !!first
+    if (!first) return
+    countIcon0.skin = iconOf(first.id)
+    countLab0.text = `${StringUtils.numberToShortString(DB.ins.incomeDB.getIncomeValue(first))}/分`
   }
   /** Only when another stage comes next: the player may be looking around on the map. */
   private drawMap(next: MainIns) {

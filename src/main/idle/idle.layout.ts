@@ -1,5 +1,5 @@
 import { drawItem, iconOf, writeName } from '#cells/draw-item'
-import { ItemCell } from '#cells/item-cell'
+import { ItemCell, rewards } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { rule, sheet, tip } from '#framework/layout/frames'
 import { box, button, cell, column, hint, icon, image, layout, line, list, name, price, row, text, use, whole } from '#layout'
@@ -28,6 +28,11 @@ export const IncomeAlertUI = layout(
       { bonusBtn: button('收益加成', 'common_json.btn_10'), getBtn: button('领 取', 'common_json.btn_9', { guide: '领取挂机收益' }) },
     ),
   ]),
+)
+
+/** What the idle heroes earn where they fight now, and what lies about there. */
+export const MainHangUpProfitUI = layout(
+  tip({ w: 560 }, [{ titleLb: name('99-10 挂机收益') }, rule(), { nowList: earnings() }, hint('每小时另得其一'), { list: rewards(430) }]),
 )
 
 /** Full, and nothing more adds up. It hangs over the chest and the task above it. */

@@ -35,11 +35,12 @@ declare module '#names' {
     IncomeTipsView: undefined
     IncomeUpWin: undefined
     HookRewardTip: undefined
+    MainHangUpProfitTip: undefined
     /** 1: offers the first recharge once it closes. */
     QuickChangeAlert: number | undefined
   }
 }
-mvc.later(() => import('./idle.views'), 'IncomeAlert', 'IncomeTipsView', 'IncomeUpWin', 'HookRewardTip')
+mvc.later(() => import('./idle.views'), 'IncomeAlert', 'IncomeTipsView', 'IncomeUpWin', 'HookRewardTip', 'MainHangUpProfitTip')
 mvc.later(() => import('./quick.views'), 'QuickChangeAlert', PC.QUICK_CHALLENGE)
 
 const db = new IncomeDB()

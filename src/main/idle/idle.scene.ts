@@ -42,7 +42,17 @@ export const MainHangUP = () => {
   return part.container!
 }
 const show =
-  (name: 'IncomeAlert' | 'IncomeTipsView' | 'IncomeUpWin' | 'HookRewardTip' | 'QuickChangeAlert' | 'MainPassTrialView') => () => {
+  (
+    name:
+      | 'IncomeAlert'
+      | 'IncomeTipsView'
+      | 'IncomeUpWin'
+      | 'HookRewardTip'
+      | 'MainHangUpProfitTip'
+      | 'QuickChangeAlert'
+      | 'MainPassTrialView',
+  ) =>
+  () => {
     begin()
     mvc.open(name)
     return mvc.getView(name)!.container!
@@ -51,5 +61,6 @@ export const IncomeAlert = show('IncomeAlert')
 export const IncomeTipsView = show('IncomeTipsView')
 export const IncomeUpWin = show('IncomeUpWin')
 export const HookRewardTip = show('HookRewardTip')
+export const MainHangUpProfitTip = show('MainHangUpProfitTip')
 export const QuickChangeAlert = show('QuickChangeAlert')
 export const MainPassTrialView = show('MainPassTrialView')

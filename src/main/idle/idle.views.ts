@@ -4,7 +4,7 @@ import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { set } from '#set'
 import { DB, factorText, GD, getMainIns, type Item, tip } from '#state'
-import { HookRewardTipUI, IncomeAlertUI, IncomeTipsViewUI, IncomeUpAlertUI } from './idle.layout'
+import { HookRewardTipUI, IncomeAlertUI, IncomeTipsViewUI, IncomeUpAlertUI, MainHangUpProfitUI } from './idle.layout'
 import { earningsOf } from './idle.store'
 
 const GREEN = '#6dc9a4'
@@ -66,6 +66,19 @@ export class IncomeAlert extends panel(IncomeAlertUI) {
   override onClose() {
     super.onClose()
     App.timer.clearTimer(this.timer)
+  }
+}
+
+/** What the stage brings that the idle heroes have won last. */
+export class MainHangUpProfitTip extends panel(MainHangUpProfitUI) {
+  static NAME = 'MainHangUpProfitTip'
+  override layer = MvcConst.TIP_LAYER
+  override draw() {
+    const { titleLb, nowList, list } = this.ui
+    const stage = getMainIns(DB.ins.taskDB.chapter) ?? DB.ins.worldMapDB.getCurInsTab()
+    titleLb.text = stage ? `${stage.chapter}-${stage.ins} 挂机收益` : ''
+    nowList.dataSource = perMinute(stage)
+    list.dataSource = (stage?.showP ?? []).map((id) => ({ id, num: 1 }))
   }
 }
 
