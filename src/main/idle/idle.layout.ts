@@ -1,7 +1,7 @@
 import { drawItem, iconOf, writeName } from '#cells/draw-item'
 import { ItemCell, rewards } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
-import { rule, sheet, tip } from '#framework/layout/frames'
+import { folding, rule, sheet, tip } from '#framework/layout/frames'
 import { box, button, cell, column, hint, icon, image, layout, line, list, name, price, row, text, use, whole } from '#layout'
 import type { Item } from '#state/items'
 import './idle.pictures'
@@ -88,10 +88,13 @@ const IncomeUpItem = cell(
 /** After a victory: what the idle heroes earn now. */
 export const IncomeUpAlertUI = layout([
   {
-    board: box({ y: 330, w: 560 }, [
-      image('common/bg/itembg.png'),
-      column({ gap: 12, rim: 12 }, [{ titleLb: name('99-99挂机收益') }, { list: list(IncomeUpItem, { w: 480, h: 200, gap: 4 }) }]),
-    ]),
+    board: folding(
+      'middle',
+      box({ y: 330, w: 560 }, [
+        image('common/bg/itembg.png'),
+        column({ gap: 12, rim: 12 }, [{ titleLb: name('99-99挂机收益') }, { list: list(IncomeUpItem, { w: 480, h: 330, gap: 4 }) }]),
+      ]),
+    ),
   },
 ])
 
