@@ -15,7 +15,9 @@ const hosts: Record<string, () => Promise<StartParams | undefined>> = {
   android: shell('nativeAndroidH5'),
   partner,
   mini: mini(),
-  ...Object.fromEntries((['weixin', 'qq', 'alipay', 'vivo', 'oppo', 'huawei', 'xiaomi'] as const).map((name) => [name, mini(name)])),
+  ...Object.fromEntries(
+    (['weixin', 'qq', 'alipay', 'vivo', 'oppo', 'huawei', 'xiaomi', 'byte'] as const).map((name) => [name, mini(name)]),
+  ),
 }
 const name = new URLSearchParams(location.search).get('host') ?? ''
 void launch(hosts[Object.hasOwn(hosts, name) ? name : 'lumo']!())

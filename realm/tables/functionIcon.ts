@@ -23,5 +23,6 @@ export const functionIcon = table<typeof getFunctionIcon>()({
   [PC.TASK]: icon(PC.TASK, DAILY, 2, 0, ['任务', 'scroll-people']),
   150: icon(0, MORE, 8, 0, ['问卷', 'brush-people']),
   3001: icon(0, MORE, 9, 0, ['指南', 'book-people']),
+  3002: icon(0, TOP, 0, 0, ['录屏', 'mirror-people']),
   3000: icon(PC.WX_SHARE, TOP, 2, 0, ['分享', 'gift-feast']),
 })
