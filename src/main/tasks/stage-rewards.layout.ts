@@ -38,6 +38,8 @@ const Milestone = cell(
   layout(150, [column({ gap: 6 }, { item: use(ItemCellUI), numLb: text('通关99关', { align: 'center', isHtml: true }) })]),
   (ui, reward: StageReward) => {
     drawItem(ui.item, reward.items[0])
+    ui.item.isGetBox.visible = reward.state === 'done'
+    ui.item.openImg.visible = reward.state === 'take'
     ui.numLb.text = `通关<font color='#4c8b72'>${reward.target}</font>关`
   },
 )
