@@ -1,7 +1,7 @@
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { GlobalFuc, pay, tellItem } from '#play'
-import { DB, GD, getItemNew, gradeOf, PC, Str2Object } from '#state'
+import { DB, GD, getItemNew, gradeOf, type Item, PC, Str2Object } from '#state'
 import { getActivityControl } from '#state/events.tables'
 import { QuickChallengeViewUI } from './idle.layout'
 import { askToClaim } from './idle.module'
@@ -18,6 +18,7 @@ export class QuickChangeAlert extends panel(QuickChallengeViewUI)<number | undef
   static NAME = 'QuickChangeAlert'
   static ID = PC.QUICK_CHALLENGE
   override layer = MvcConst.TIP_LAYER
+  private hasFought = false
   override init() {
     super.init()
     const { ui } = this
@@ -32,11 +33,15 @@ export class QuickChangeAlert extends panel(QuickChallengeViewUI)<number | undef
   }
   override onOpen(mode?: number) {
     super.onOpen(mode)
-    mvc.on('FIGHT_QUICK_UPDATE', (rewards) => void GlobalFuc.showReward(rewards), this)
+    mvc.on('FIGHT_QUICK_UPDATE', this.onFought, this)
     mvc.on('FIGHT_INFO_UPDATE', this.praiseCard, this)
     mvc.on('View_onClose', ({ name }) => void (name === 'getRewardView' && this.praiseCard()), this)
     ModuleMgr.incomeModule.rapidCombatInfo()
     ModuleMgr.guideModule?.goNextStep('FAST_HANG_UP_ENTRANCE')
+  }
+  private onFought(rewards: Item[]) {
+    this.hasFought = true
+    GlobalFuc.showReward(rewards)
   }
   /** After the last free battle, since the card gives more of them; but not over what it has brought. */
   private praiseCard() {
@@ -110,7 +115,10 @@ export class QuickChangeAlert extends panel(QuickChallengeViewUI)<number | undef
   }
   override onClose() {
     super.onClose()
+    const { freeLeft, buyLeft, card } = DB.ins.incomeDB
+    const isOver = this.hasFought && freeLeft <= 0 && buyLeft <= 0
     if (this.param === RECHARGE_AFTER) ModuleMgr.rechargeModule?.popView?.(0, false)
+    else if (isOver && card.free && !card.isActive && DB.ins.showActivity()) mvc.open('QuickPrivilegeTip')
     ModuleMgr.guideModule?.goNextStep('CLOSE_FAST_HANG_UP')
   }
 }

@@ -2,7 +2,7 @@ import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { GlobalFuc, recharge, yuanOf } from '#play'
 import { DB, factorText, getFactors, getFunctionOpen, getPrivilegeGift, tip } from '#state'
-import { QuickPrivilegePopViewUI, StopTipsViewUI } from './offers.layout'
+import { QuickPrivilegePopViewUI, QuickPrivilegeTipUI, StopTipsViewUI } from './offers.layout'
 import { silence } from './rest'
 
 /** The card for quick fights, and the kind of right that tells whether it runs. */
@@ -32,6 +32,28 @@ export class QuickPrivilegePopView extends panel(QuickPrivilegePopViewUI) {
     if (isActive()) return tip('已激活')
     const { chargeId } = getPrivilegeGift(CARD) ?? {}
     if (chargeId) recharge(chargeId)
+  }
+}
+
+const CARDS_TAB = 2
+/** After the last quick battle of the day: it leads to the card that gives more of them. */
+export class QuickPrivilegeTip extends panel(QuickPrivilegeTipUI) {
+  static NAME = 'QuickPrivilegeTip'
+  override layer = MvcConst.TIP_LAYER
+  override isNeedSoundEffect = false
+  override init() {
+    super.init()
+    this.ui.imgClick.setClickHandler(() => this.close())
+    this.ui.imgBox.setClickHandler(() => this.onImgGoTo())
+  }
+  private onImgGoTo() {
+    if (isActive()) return
+    ModuleMgr.vipModule?.askVipView(CARDS_TAB)
+    this.close()
+  }
+  override draw() {
+    const free = DB.ins.newrechargeDB?.getPrivilegeTabValue(RIGHT) ?? 0
+    this.ui.txtLb.text = `今日的速战已用完。<br/>速战特权每天免费<font color='#4c8b72'>${free}</font>次`
   }
 }
 

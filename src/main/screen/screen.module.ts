@@ -30,6 +30,7 @@ declare module '#names' {
     MainCityView: undefined
     LevelUpAlert: undefined
     QuickPrivilegePopView: undefined
+    QuickPrivilegeTip: undefined
     StopTipsView: undefined
     MansionMainView: undefined
     TrialMainView: undefined
@@ -44,7 +45,7 @@ declare module '#names' {
 mvc.reg(MainTopView, MainMenuView)
 mvc.later(() => import('./city.views'), 'MainCityView')
 mvc.later(() => import('./rise'), 'LevelUpAlert')
-mvc.later(() => import('./offers'), 'QuickPrivilegePopView', 'StopTipsView')
+mvc.later(() => import('./offers'), 'QuickPrivilegePopView', 'QuickPrivilegeTip', 'StopTipsView')
 mvc.later(() => import('./hubs.views'), PC.MANSION_ID, PC.EPIC_ID, 'MansionMainView', 'TrialMainView', 'FiefMainView', 'EpicMainView')
 spots.add('city/epic', { func: PC.EPIC_ID })
 

@@ -21,7 +21,7 @@ import * as offers from './offers'
 import * as rise from './rise'
 import './screen.module'
 
-mvc.reg(MainCityView, rise.LevelUpAlert, offers.QuickPrivilegePopView, offers.StopTipsView, ...Object.values(hubs))
+mvc.reg(MainCityView, rise.LevelUpAlert, ...Object.values(offers), ...Object.values(hubs))
 sampleRows({ functionIcon, functionOpen, mainIns, practice, practice2, task, trialMain })
 sampleRows({
   privilegeGift: { 4: { chargeId: 7, reward: items.slice(0, 4) } },
@@ -110,13 +110,14 @@ const open = (tab: number, hour = 12) => {
   mvc.send('CHANGE_MAIN_VIEW', tab, true, false)
   return mvc.getView('MainTopView')!.container!
 }
-const pop = (name: 'LevelUpAlert' | 'QuickPrivilegePopView' | 'StopTipsView') => () => {
+const pop = (name: 'LevelUpAlert' | 'QuickPrivilegePopView' | 'QuickPrivilegeTip' | 'StopTipsView') => () => {
   DB.ins.otherDB.levelAlert = 66
   mvc.open(name)
   return mvc.getView(name)!.container!
 }
 export const LevelUpAlert = pop('LevelUpAlert')
 export const QuickPrivilegePopView = pop('QuickPrivilegePopView')
+export const QuickPrivilegeTip = pop('QuickPrivilegeTip')
 export const StopTipsView = pop('StopTipsView')
 /** The fight value has just changed. */
 export const Roll = () => {
