@@ -3,6 +3,7 @@ import { panel } from '#framework/live'
 import { DBPlayer } from '#media'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { FunOpenTipUI } from './guide.layout'
+import { GuideView } from './guide-view'
 import type { Advance } from './previews.module'
 
 const [SECONDS, SECOND, LAST] = [30, 1000, 200]
@@ -37,11 +38,13 @@ export class FunOpenTip extends panel(FunOpenTipUI)<Advance> {
     this.timer = App.timer.doOnce(LAST, this.go, this)
   }
   private go() {
-    const { type, para } = this.param
+    const { type, para, icon } = this.param
     const { guideModule, noticeModule } = ModuleMgr
     this.close()
-    if (type === 1) guideModule.showSystemGuide(para)
-    else noticeModule.jumpView(para)
+    if (type === 1) {
+      guideModule.showSystemGuide(para)
+      if (guideModule.currInfo.cfg) GuideView.getInstance().funcOpenFly(`functionOpenTipIcon/${icon}.png`)
+    } else noticeModule.jumpView(para)
     if (mvc.getView('LevelUpAlert')?.isOpen) mvc.closeView('LevelUpAlert')
   }
   override onClose() {

@@ -1,7 +1,9 @@
 import { App } from '#base'
+import type { Area } from '#engine/display'
 import { Shape } from '#engine/shape'
 import { isReachable, TouchEvent, tapFor } from '#engine/touch'
-import { Box, type Component, GuideMgr } from '#kit'
+import { Ease, Tween } from '#engine/tween'
+import { Box, type Component, GuideMgr, Image } from '#kit'
 import { SoundMgr } from '#media'
 import { ModuleMgr, MvcConst, mvc, RootContainer } from '#mvc'
 import { set } from '#set'
@@ -21,6 +23,8 @@ const APART = 36
 const STILL = 12
 /** So long after a guide to a function has begun the player may end it. */
 const SKIP = 5000
+/** The emblem of a function that has opened, and how long it flies. */
+const [EMBLEM, FLIGHT] = [150, 1500]
 /** Taps that change nothing. Then the player may go elsewhere. */
 const VAIN = 3
 
@@ -45,6 +49,8 @@ export class GuideView {
   private shown = ''
   private at = { x: 0, y: 0, width: 0, height: 0 }
   private taps = 0
+  /** Flies to where the first step of a guide points. */
+  private emblem = ''
   /** The player has seen the adviser, and has his screen back bright. */
   private isRead = false
 
@@ -83,7 +89,26 @@ export class GuideView {
     DB.ins.isGuiding = true
     RootContainer.getInstance().addChild(MvcConst.GUIDE_LAYER, this.container)
     this.draw(cfg?.guideType === SPOTLIGHT && !this.isRead, cfg?.desc ?? '', cfg?.dir)
+    if (this.emblem) this.fly(at)
     if (level && this.skipTimer < 0) this.skipTimer = App.timer.doOnce(SKIP, () => this.showTouchSkip(true))
+  }
+  /** The next guide begins with it: the player sees where the function has come to lie. */
+  funcOpenFly(emblem: string) {
+    this.emblem = emblem
+  }
+  private fly({ x, y, width, height }: Area) {
+    const { stageWidth, stageHeight } = App.stage
+    const layer = RootContainer.getInstance().topLayer
+    const icon = set(new Image(this.emblem), { width: EMBLEM, height: EMBLEM, touch: 'none' })
+    const at = (x: number, y: number, scale: number) => {
+      const point = layer.toLocal({ x: x - (EMBLEM * scale) / 2, y: y - (EMBLEM * scale) / 2 }, App.stage)
+      return { x: point.x, y: point.y, scaleX: scale, scaleY: scale }
+    }
+    this.emblem = ''
+    layer.addChild(set(icon, at(stageWidth * 0.5, stageHeight * 0.4, 2)))
+    Tween.get(icon)
+      .to(at(x + width / 2, y + height / 2, 0.5), FLIGHT, Ease.cubic.out)
+      .call(() => icon.destroy())
   }
   private onTap() {
     ModuleMgr.guideModule.goNextStep(this.guide?.cfg?.type ?? '')

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { App, pass } from '#base'
-import { Box, Button } from '#kit'
+import { Box, Button, Image } from '#kit'
 import '#main/tasks/tasks.module'
 import { ModuleMgr, MvcConst, mvc, RootContainer, View } from '#mvc'
 import { server } from '#net/fake'
@@ -241,6 +241,10 @@ test('the highest function that has opened is announced once, and leads there by
   mvc.send('DAILY_RESET')
   expect([DB.ins.funOpenTipDB.state, shown(30_000)]).toEqual([0, 0])
   expect([shown(600), mvc.getView('FunOpenTip')]).toEqual([1001, undefined])
+  const emblem = RootContainer.getInstance().topLayer.children.find((one) => one instanceof Image) as Image
+  const { y } = emblem
+  pass(500)
+  expect(emblem.y > y, 'flies to its place').toBe(true)
   day.mockRestore()
 })
 
