@@ -52,6 +52,11 @@ export const turn = (one: Display, pace = 0.5) =>
   live(one, (beat) => {
     one.rotation = (beat * pace) % 360
   })
+/** A light that comes and goes, but never out. */
+export const glow = (one: Display) =>
+  live(one, (beat) => {
+    one.alpha = 0.7 + 0.3 * Math.cos(beat / 4)
+  })
 /** Marks rise and sink, so that the eye finds them. */
 export const bob = (marks: readonly Display[], reach = 5) => {
   for (const [i, mark] of marks.entries()) {

@@ -1,4 +1,5 @@
 import { TimeUtils } from '#base'
+import { glow } from '#cells/lively'
 import type { Point } from '#engine/display'
 import { Tween } from '#engine/tween'
 import { Box } from '#kit'
@@ -62,6 +63,7 @@ export class MainBtn extends MainBtnUI {
     const { id, icon, functionId, name } = row
     this.iconImg.skin = `functionIcon_json.${icon || 'star-feast'}`
     this.glowImg.visible = row.effect > 0
+    if (this.glowImg.visible) glow(this.glowImg)
     this.nameLb.text = name || getFunctionOpen(functionId)?.name || ''
     this.name = `icon${id}`
     this.guide = this.nameLb.text
