@@ -4,7 +4,11 @@ import '#cells/cells.pictures'
 import './screen.pictures'
 
 const TabUI = layout(100, 120, [
-  { onImg: image('mainMenu_json.tabOn', { x: -5, y: 1, visible: false }), iconImg: icon(68, { y: 8 }) },
+  {
+    callImg: image('mainMenu_json.tabOn', { x: -5, y: 1, visible: false }),
+    onImg: image('mainMenu_json.tabOn', { x: -5, y: 1, visible: false }),
+  },
+  { iconImg: icon(68, { y: 8 }) },
   {
     nameLb: name('', { y: 74, w: 100, h: 38, size: 25 }),
     redDot: image('common_json.redDot', { x: 66, y: 4, w: 28, h: 28, visible: false }),
@@ -28,7 +32,12 @@ export const MainTopViewUI = layout(
         { expBar: image('common_json.rate', { x: 191, y: 52, w: 144, h: 8 }) },
         hint('战力', { x: 118, y: 74, w: 52, h: 32, align: 'left' }),
         { powerBox: box({ x: 170, y: 70, w: 180, h: 44, touch: 'none' }, []) },
-        { imgVipBg: box({ right: 246, y: 64, w: 100, h: 44 }, { vipLb: name('', { x: 0, w: 100, size: 24 }) }) },
+        {
+          imgVipBg: box(
+            { right: 246, y: 64, w: 100, h: 44 },
+            { vipLb: name('', { x: 0, w: 100, size: 24 }), vipRed: redDot({ right: -12, y: -4, w: 26, h: 26 }) },
+          ),
+        },
         {
           targetLoadBox: box({ right: 18, y: 64, w: 220, h: 44 }, [
             line({ x: 0, right: 16, align: 'right', gap: 4 }, { iconTargetLoad: icon(40), roadLb: hint('将星路') }),
@@ -45,7 +54,7 @@ export const MainTopViewUI = layout(
         box({ x: 188, y: 0, w: 150, h: 40 }, [
           field(),
           { yuanbao_IconS: icon(46, { x: -14, y: -3 }), yuanbaoNumS: price('', { x: 34, w: 80, h: 38 }) },
-          { btncharge: plus() },
+          { btncharge: plus(), chargeRed: redDot({ right: -10, y: -10, w: 26, h: 26 }) },
         ]),
       ]),
     },

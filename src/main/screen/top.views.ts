@@ -3,6 +3,7 @@ import { BattleType } from '#battle/battle-type'
 import { iconOf } from '#cells/draw-item'
 import { film } from '#cells/films'
 import { CommonHeadBox, getDressUp } from '#cells/head-box'
+import { glow } from '#cells/lively'
 import { panel } from '#framework/live'
 import { type Component, NumberLine } from '#kit'
 import { SoundHelper } from '#media'
@@ -66,8 +67,9 @@ export class MainTopView extends panel(MainTopViewUI) {
     ui.imgVipBg.setClickHandler(() => spots.open('top/vip'))
     ui.targetLoadBox.setClickHandler(() => spots.open('top/road'))
     ui.imgAdd2S.setClickHandler(() => spots.open('top/coin'))
-    ui.btncharge.setClickHandler(() => ModuleMgr.rechargeModule?.askChargeView())
+    ui.btncharge.setClickHandler(() => spots.open('top/charge'))
     ui.chatBox.setClickHandler(() => spots.open('top/chat'))
+    glow(ui.fBtn4.callImg)
     for (const [tab, name] of TAB_BUTTONS.entries()) {
       const button = ui[name]
       button.nameLb.text = TABS[tab]!.name
@@ -246,7 +248,9 @@ export class MainTopView extends panel(MainTopViewUI) {
       iconImg.gray = lockImg.visible = isShut
     }
     const { top, people, daily, more } = cityIcons()
-    if (this.now !== CITY && isAnyRed([...top, ...people, ...daily, ...more])) this.ui.fBtn4.redDot.visible = true
+    const { fBtn4 } = this.ui
+    if (this.now !== CITY && isAnyRed([...top, ...people, ...daily, ...more])) fBtn4.redDot.visible = true
+    fBtn4.callImg.visible = this.now === FIELD && fBtn4.redDot.visible // other screens lie still
   }
   private drawPlayer() {
     const { ui, head, power } = this
@@ -263,6 +267,7 @@ export class MainTopView extends panel(MainTopViewUI) {
     film(ui.boxFrameEffect, 'frame', frame?.showType === 2 ? frame.showRes : '')
     ui.imgVipBg.visible = !!spots.get('top/vip') && DB.ins.showActivity()
     ui.vipLb.text = `贵族${vip}`
+    ui.vipRed.visible = ui.imgVipBg.visible && isRed('top/vip')
     const road = DB.ins.targetLoadDB?.getShowSelfIcon?.()
     ui.targetLoadBox.visible = !!spots.get('top/road')
     ui.iconTargetLoad.visible = !!road
@@ -284,6 +289,7 @@ export class MainTopView extends panel(MainTopViewUI) {
     ui.imgAdd2S.visible = left === GD.Value_coin && !!spots.get('top/coin')
     ui.coinRed.visible = ui.imgAdd2S.visible && isRed('top/coin')
     ui.btncharge.visible = right === GD.Value_CCY && !!ModuleMgr.rechargeModule && DB.ins.isShowCharge()
+    ui.chargeRed.visible = ui.btncharge.visible && isRed('top/charge')
   }
   /** The last thing that was said on any channel. */
   private drawChat() {

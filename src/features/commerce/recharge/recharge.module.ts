@@ -46,6 +46,11 @@ spots.add('icon/3601', {
   shown: () => DB.ins.isShowCharge(),
   red: () => isSold() && (DB.ins.vipDB.vipRedDotShow() || spots.red('recharge')),
 })
+/** What waits for whoever pays; the rights of a VIP have a dot of their own. */
+spots.add('top/charge', {
+  open: () => ModuleMgr.rechargeModule.askChargeView(),
+  red: () => isSold() && spots.reds('recharge').some((place) => place !== 'recharge/1'),
+})
 spots.add('recharge/0', { page: async () => (await import('./packs.page')).NewRechargeView })
 spots.add('recharge/4', {
   func: PC.DAILYRECHARGE,

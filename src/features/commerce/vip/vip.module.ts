@@ -31,8 +31,9 @@ const db = DB.ins.vipDB
 const MOMENT = 500
 /** The tabs of the window of all that is paid for. */
 export const SALES = { packs: 0, vip: 1, cards: 2, youth: 3, daily: 4, destiny: 5 }
-spots.add('top/vip', { open: () => ModuleMgr.vipModule.askVipView(SALES.vip) })
-spots.add(`recharge/${SALES.vip}`, {
+const VIP = `recharge/${SALES.vip}`
+spots.add('top/vip', { open: () => ModuleMgr.vipModule.askVipView(SALES.vip), red: () => spots.red(VIP) })
+spots.add(VIP, {
   shown: () => DB.ins.showActivity(),
   page: async () => (await import('./vip.page')).NewVipMainView,
   red: () => DB.ins.isOpenFunc(PC.VIP) && db.checkAllVipRed(),
