@@ -39,7 +39,7 @@ const functions = [
   func(PC.MANSION_ID, '府邸', GROWTH, '六路名将的功业待您书写', [1042, 1043], [[1007, 2]], 204001),
   func(PC.TOWER_ID, '试炼塔', PLAY, '登高有重赏，每日可扫荡', [PLAQUE, BREAK], [[SCROLL, 10]], PC.TOWER_ID),
   func(PC.RESONANCE, '共鸣', GROWTH, '新来的武将即刻与主将同级', [EXP], [[EXP, 5000]], wayTo(PC.RESONANCE, '共鸣水晶')),
-  func(PC.DAILYINS_ID, '副本', DAILY, '养成材料，日日可取', [COIN, PILL, BREAK], [[PILL, 3]], PC.DAILYINS_ID),
+  func(PC.DAILYINS_ID, '副本', DAILY, '养成材料，日日可取', [PILL, BREAK], [[PILL, 3]], PC.DAILYINS_ID),
   func(PC.FIEF_ID, '封地', GROWTH, '经营封地，富国强兵', [1131, 1132], [[ORE, 100]], 51601),
   func(PC.TOTEMFIGHT, '图腾', PLAY, '唤醒图腾，逐层有赏', [TALLY, 1161], [[1161, 2]], PC.TOTEMFIGHT),
   func(PC.HOLY_BEAST, '圣兽', GROWTH, '圣兽随军出战，护佑全军', [4301], [[4301, 10]], wayTo(PC.HOLY_BEAST, '圣兽')),

@@ -25,7 +25,10 @@ const JourneyMainItem = cell(
       ]),
       column({ align: 'left', gap: 4 }, [
         { topLb: text('', { w: WIDE, lines: 2, h: 62 }) },
-        box({ w: WIDE, h: 96 }, { items: rewards(WIDE), detailLb: text('', { w: WIDE, h: 90, lines: 3 }) }),
+        box({ w: WIDE, h: 96 }, [
+          { items: rewards(WIDE), kindLb: hint('', { right: 6, w: 60, align: 'right' }) },
+          { detailLb: text('', { w: WIDE, h: 90, lines: 3 }) },
+        ]),
       ]),
       box(
         { w: 136, h: 150 },
@@ -41,6 +44,8 @@ const JourneyMainItem = cell(
     ui.bgImg.skin = `journey_json.journey_${one.bg}`
     ui.titleLb.text = one.title
     ui.topLb.text = one.desc
+    ui.kindLb.text = one.kind ?? ''
+    ui.kindLb.visible = !!one.kind
     ui.items.dataSource = one.items
     ui.detailLb.text = one.detail ?? ''
     setButton(ui.getBtn, one)

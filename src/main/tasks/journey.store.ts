@@ -53,11 +53,14 @@ export interface JourneyVO extends Row, Look {
   funId: number
   desc: string
   group: number
+  /** What its things are: a reward, or what it goes on to bring. */
+  kind?: string
   detail?: string
   /** What it takes to open it, as against what the player has. */
   need?: { level: number; day: number }
 }
 
+const [REWARD, GAIN] = ['奖励', '产出']
 /** The player's way through the functions of the game, and the gifts of the day. */
 export class JourneyDB {
   /** Nothing until the server has told. */
@@ -78,7 +81,7 @@ export class JourneyDB {
       const { playerLv = 0, times = 0 } = getFunctionOpen(funcId) ?? {}
       const parts = [`需玩家${playerLv ? `${playerLv}级` : ''}`, times ? `开服${times}天` : '', des ?? ''].filter(Boolean)
       const desc = `${parts.join('，')}开启`
-      const look = { funId: funcId, bg, title, desc, group: 0, need: { level: playerLv, day: times } }
+      const look = { funId: funcId, bg, title, desc, group: 0, kind: GAIN, need: { level: playerLv, day: times } }
       return { ...look, items: produce, state: 'shut', label: '', tap: () => {} }
     })
   }
@@ -90,9 +93,17 @@ export class JourneyDB {
       if (claimed && !show) return []
       const look = { funId: funcId, bg, title, desc: des2, group: show || OTHERS }
       const claim = () => ModuleMgr.journeyModule.getReward(funcId)
-      if (!claimed) return { ...look, ...goal({ items: reward, value: 1, target: 1, claimed, claim }) }
+      if (!claimed) return { ...look, kind: REWARD, ...goal({ items: reward, value: 1, target: 1, claimed, claim }) }
       const tap = () => void (jumpId && this.leave(jumpId))
-      return { ...look, detail, items: detail ? [] : produce, state: 'open' as const, label: jumpId ? btn || '前 往' : '', tap }
+      return {
+        ...look,
+        kind: detail ? '' : GAIN,
+        detail,
+        items: detail ? [] : produce,
+        state: 'open' as const,
+        label: jumpId ? btn || '前 往' : '',
+        tap,
+      }
     })
     return [...rows.filter(({ state }) => state === 'take'), ...rows.filter(({ state }) => state !== 'take')]
   }
