@@ -2,16 +2,12 @@ import { App } from '#base'
 import { BattleType } from '#battle/battle-type'
 import type { BattleCacheData } from '#battle/entry'
 import type { Texture } from '#engine/picture'
-import { STAGE } from '#engine/stage'
 import { fileOf } from '#framework/kit/settings'
 import { page } from '#hosts/page'
-import { Box } from '#kit'
 import { getMap } from '#main/campaign/campaign.tables'
 import { Media, SoundMgr } from '#media'
-import { Module, ModuleMgr, MvcConst, mvc, RootContainer } from '#mvc'
+import { Module, ModuleMgr, mvc, RootContainer } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
-import { Setup } from '#res'
-import { set } from '#set'
 import { DB, Session } from '#state'
 import { Velmarch } from '#state/login'
 import { getFactors } from '#state/tables'
@@ -19,6 +15,7 @@ import '#main/campaign/campaign.store'
 import { GameScene } from './game-scene'
 import { unpack } from './ground'
 import { IdleFight } from './idle-fight'
+import { SceneHelp } from './scene-help'
 
 declare module '#names' {
   interface Modules {
@@ -43,7 +40,6 @@ const LONGEST = 6000
 export class SceneModule extends Module {
   private readonly scene = new GameScene()
   private readonly fight = new IdleFight(this.scene)
-  private readonly blocker = set(new Box(), { touch: 'self' })
   private timer = -1
   private landing = 0
   /** The town's ground in four pieces, which come after the first map: then the city opens at once. */
@@ -82,7 +78,7 @@ export class SceneModule extends Module {
   }
 
   startLoadMap() {
-    const { fight, scene, blocker } = this
+    const { fight, scene } = this
     const { sceneId = 0 } = DB.ins.scene
     const tab = getMap(sceneId)
     if (tab && tab.resId === scene.tab?.resId && fight.isGoing) {
@@ -93,11 +89,8 @@ export class SceneModule extends Module {
     const land = () => landing === this.landing && this.land()
     fight.clear()
     RootContainer.getInstance().sceneLayer.addChild(scene)
-    if (!Session.getInstance().isEnterGame) {
-      const { wpx, hpx } = Setup
-      set(blocker, { x: -wpx, y: -hpx, width: STAGE.width + 2 * wpx, height: STAGE.height + 2 * hpx })
-      RootContainer.getInstance().addChild(MvcConst.TOP_LAYER, blocker)
-    }
+    if (Session.getInstance().isEnterGame) SceneHelp.ins().showCloud()
+    else SceneHelp.ins().disableOperation(true)
     if (!tab) console.error(`地图配置读取失败：id=${sceneId}`)
     this.timer = App.timer.doOnce(LONGEST, land, undefined, null, this.timer)
     scene.loadMap(tab ?? { id: sceneId, resId: '' }).then(land, console.error)
@@ -105,7 +98,8 @@ export class SceneModule extends Module {
   private land() {
     this.landing++
     App.timer.clearTimer(this.timer)
-    this.blocker.removeFromParent()
+    SceneHelp.ins().disableOperation(false)
+    SceneHelp.ins().hideCloud()
     this.fight.land()
     Session.getInstance().isEnterGame = true
     mvc.send('Hero_Added_Stage_Complete')

@@ -13,6 +13,7 @@ import { items, sampleRows } from '#samples'
 import { set } from '#set'
 import { DB, PC } from '#state'
 import '#main/campaign/campaign.store'
+import { SceneHelp } from '#main/scene/scene-help'
 import '#main/tasks/stage-rewards.module'
 import '#battle/battle.module'
 import { MainCityView } from './city.views'
@@ -140,6 +141,12 @@ export const MainField = () => open(6)
 export const Clouds = () => {
   const ui = open(6)
   App.timer.doOnce(850, () => ModuleMgr.changeViewModule.showCloudEff('MainCityView', () => {}))
+  return ui
+}
+/** Almost closed over a land that the heroes leave. */
+export const CloudsOverLand = () => {
+  const ui = open(6)
+  App.timer.doOnce(300, () => SceneHelp.ins().showCloud())
   return ui
 }
 /** The plus above has been tapped. */
