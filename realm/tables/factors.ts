@@ -24,7 +24,7 @@ const values: Record<number, string | number> = {
   // idle fights
   7: 'crit:20;miss:10',
   10: 'hero:8000;little:7000;enemy:9000',
-  12: '',
+  12: '101:wei_spearman;206:shu_spearman;304:wu_spearman;403:qun_spearman',
   30: 60,
   // idle income: chests by seconds, and the levels from which its tips show
   9: '1:60;2:1800;3:7200;4:21600;5:43200',

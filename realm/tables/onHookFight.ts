@@ -38,7 +38,8 @@ export const onHookFight = table<typeof getOnHookFight>()(
     WORDS.flatMap((words, i) =>
       (Object.keys(MEETINGS) as (keyof typeof MEETINGS)[]).map((kind) => {
         const talk = kind === 'silent' ? [] : [{ ...SPEAKERS[kind], des: words[kind], id: '0' }]
-        return [meeting(i + 1, kind), { resF: models(i + 1), fighterNum: kind === 'back' ? 5 : 0, talk }]
+        const resS = kind === 'silent' ? models(i + 1).slice(0, 2) : [] // they bring the young ones along
+        return [meeting(i + 1, kind), { resF: models(i + 1), resS, fighterNum: kind === 'back' ? 5 : 0, talk }]
       }),
     ),
   ),

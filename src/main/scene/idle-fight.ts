@@ -34,6 +34,10 @@ const [PAUSE, REVEAL, FLIGHT, FALL] = [1300, 1000, 3000, 1200]
 const LIVES = 3
 const TWO_NODES = 0.3
 const DROPS = 6
+/** Small soldiers go ahead of the others: their first place, how many there are of them, and the factor that says whom they follow. */
+const [AHEAD, SMALL, FOLLOWED] = [9, 2, 12]
+/** They are soon done with, and do little harm. */
+const WEAK = 5
 /** So far they walk before dust rises again. */
 const MARK_EVERY = 90
 const MOST = 5
@@ -43,6 +47,8 @@ const numbersOf = (factor: number) =>
   factorText(factor)
     .split(';')
     .map((one) => Number(one.split(':')[1]) || 0)
+/** Of small figures, and of foes. */
+const sizeOf = (which: 1 | 2) => (numbersOf(10)[which] || PIECES) / PIECES
 const pick = <T>(all: readonly T[]) => all[Math.floor(Math.random() * all.length)]
 
 interface Place {
@@ -51,6 +57,8 @@ interface Place {
   key: string
   attack: number
   skill?: SceneSkill
+  /** Beside the others. */
+  size?: number
 }
 type Phase = 'off' | 'form' | 'march' | 'fight' | 'rest'
 
@@ -156,21 +164,37 @@ export class IdleFight {
       const key = fighterSkinDB?.getSkinRes(tid, wearSkin, 2) || 'bing'
       return [{ slot, id: `hero${tid}`, key, attack: attributes[AttributeType.ATTACK] ?? 0, skill: getSkillVO(hero.tab.fightType) }]
     })
-    if (placed.length) return placed
+    if (placed.length) return [...placed, ...this.followers(pids)]
     const { sex, equipId, serverAttrs } = playerInfo
     const { model = 'bing' } = figureOf({ fashion: equipId || 1, sex })
     return [{ slot: 1, id: 'lord', key: model, attack: serverAttrs[AttributeType.ATTACK] ?? 0 }]
+  }
+  /** The soldiers of a lord: "101:wei_spearman;201:shu_spearman". */
+  private followers(pids: readonly number[]): Place[] {
+    const looks = new Map(
+      factorText(FOLLOWED)
+        .split(';')
+        .map((one) => one.split(':') as [string, string]),
+    )
+    const lords = pids.map((pid) => DB.ins.roleDB.getFighterInfo(pid)).filter((one) => !!one && looks.has(String(one.vo.tid)))
+    const [lord] = lords
+    if (!lord) return []
+    const { tid, attributes } = lord.vo
+    const attack = (attributes[AttributeType.ATTACK] ?? 0) / WEAK
+    return Array.from({ length: SMALL }, (_, i) => ({
+      ...{ slot: AHEAD + i, id: `little${tid}_${i}`, key: looks.get(String(tid))!, attack, size: sizeOf(1) },
+    }))
   }
   /** Follows every change of the lineup, of a skin or of a hero's strength. */
   private gather() {
     const { heroes, scene, group, stop } = this
     const known = new Map([...heroes.values()].map((one) => [one.id, one]))
     heroes.clear()
-    for (const { slot, id, key, attack, skill = getSkillVO() } of this.places()) {
+    for (const { slot, id, key, attack, skill = getSkillVO(), size = 1 } of this.places()) {
       let hero = known.get(id)
       known.delete(id)
       if (!hero) {
-        hero = new Walker(id, true, SIZE)
+        hero = new Walker(id, true, SIZE * size)
         const { x, y } = slotOf(slot, stop.x - group.x, stop.y - group.y)
         hero.position.set(group.x + x, group.y + y)
         hero.setAction(GD.Idle)
@@ -263,14 +287,16 @@ export class IdleFight {
     this.talk = row?.talk[0]
     this.hasBegun = false
     const count = row?.fighterNum || 3 + Math.floor(Math.random() * 3)
-    const size = (numbersOf(10)[2] || PIECES) / PIECES
-    for (let slot = 0; slot < count; slot++) {
-      const foe = new Walker(`fightMon${++this.met}`, false, SIZE * size)
+    const small = (row?.resS ?? []).slice(0, SMALL)
+    const slots = [...Array.from({ length: count }, (_, slot) => slot), ...small.map((_, i) => AHEAD + i)]
+    for (const slot of slots) {
+      const isSmall = slot >= AHEAD
+      const foe = new Walker(`fightMon${++this.met}`, false, SIZE * sizeOf(isSmall ? 1 : 2))
       const { x, y } = slotOf(slot, group.x - born.x, group.y - born.y)
       foe.position.set(born.x + x, born.y + y)
-      foe.setEntityInfo({ key: pick(row?.resF ?? []) ?? 'bing' })
+      foe.setEntityInfo({ key: (isSmall ? small[slot - AHEAD] : pick(row?.resF ?? [])) ?? 'bing' })
       foe.changeActionAndDirection(GD.Idle, dirOf(group.x - born.x, group.y - born.y))
-      foe.hp = LIVES * (this.lead.attack || 1)
+      foe.hp = (isSmall ? 1 : LIVES) * (this.lead.attack || 1)
       foe.alpha = 0
       scene.addUnit(foe)
       this.foes.add(foe)

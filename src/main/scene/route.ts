@@ -51,7 +51,7 @@ export class Route {
   }
 }
 
-/** Slots of large figures that look down to the right, and up to the left: three to a row, the second on the group's own point. */
+/** Slots of large figures that look down to the right, and up to the left: three to a row, the second on the group's own point; then two ahead, for small ones. */
 const DOWN: [x: number, y: number][] = [
   [106, -106],
   [0, 0],
@@ -62,6 +62,8 @@ const DOWN: [x: number, y: number][] = [
   [-176, -304],
   [-282, -198],
   [-388, -92],
+  [191, -46],
+  [-21, 166],
 ]
 const UP: typeof DOWN = [
   [-106, 106],
@@ -73,6 +75,8 @@ const UP: typeof DOWN = [
   [106, 302],
   [212, 196],
   [318, 90],
+  [-170, 47],
+  [42, -165],
 ]
 /** The land is seen from aside. */
 const FLAT = 0.72

@@ -30,8 +30,11 @@ const field = (id: number) => () => {
   const { scene, fight } = box
   scene.x = -Setup.wpx
   scene.init()
-  fight.places = () =>
-    heroes.slice(0, 5).map(({ tid, head }, slot) => ({ slot, id: `${tid}`, key: head, attack: 38_600, skill: getSkillVO(slot) }))
+  const soldiers = [9, 10].map((slot) => ({ slot, id: `little${slot}`, key: 'shu_spearman', attack: 7000, size: 0.7 }))
+  fight.places = () => [
+    ...heroes.slice(0, 5).map(({ tid, head }, slot) => ({ slot, id: `${tid}`, key: head, attack: 38_600, skill: getSkillVO(slot) })),
+    ...soldiers,
+  ]
   scene.loadMap(map[id]!).catch(console.error)
   fight.land()
   fight.start()

@@ -30,7 +30,7 @@ setTabDatas({
   mainInsCha: { 1: { caseId: [{ id: 1, next: 2 }] } },
   onHookFight: {
     1: { resF: ['rebel1'], fighterNum: 4, talk: [{ talkType: 4, camp: 2, des: '好汉饶命！', id: '0' }] },
-    2: { resF: ['rebel2'], fighterNum: 0, talk: [] },
+    2: { resF: ['rebel2'], resS: ['rebel1', 'rebel1'], fighterNum: 0, talk: [] },
   },
 })
 server.answer = () => ({})
