@@ -1,5 +1,5 @@
 import { DB, getMainIns, mainInsRows } from '#state'
-import { mapRows } from './campaign.tables'
+import { getMapWorld, mapRows, mapWorldRows } from './campaign.tables'
 
 declare module '#names' {
   interface Stores {
@@ -10,6 +10,8 @@ declare module '#names' {
 /** Where the player is in the story. */
 export class WorldMapDB {
   readonly startMainInsId = 30101
+  /** How the provinces lie on the map of the world, for whoever shows one. */
+  worldmapConfig?: { worldmap: { proId: number }[] }
 
   /** The stage to fight next. */
   getCurInsTab = () => {
@@ -19,5 +21,19 @@ export class WorldMapDB {
   getMainInsTabList = (chapter: number) => mainInsRows().filter((row) => row.chapter === chapter)
   /** The scene of a stage. */
   getMapTabByMainInsId = (stage: number) => mapRows().findLast(({ insId }) => insId === stage)
+
+  // Where a county lies.
+  getMapWorldTabByCountryId = (county: number) => {
+    for (const vo of mapWorldRows()) {
+      const [subId] = Object.entries(vo.subId).find(([, { countyId }]) => countyId === county) ?? []
+      if (subId) return { vo, subId: Number(subId) }
+    }
+  }
+  getWorldMapTabByCityId = (county: number) => this.getMapWorldTabByCountryId(county)?.vo
+  getWorldMapTab = (province: number, subId: number | string) => {
+    const row = getMapWorld(province)
+    return row?.subId[Number(subId)] && row
+  }
+  getWorldmapConfig = (province: number) => this.worldmapConfig?.worldmap.find(({ proId }) => proId === province)
 }
 DB.ins.worldMapDB = new WorldMapDB()

@@ -9,3 +9,9 @@ export interface MapRow {
   initialPos?: { posX: number; posY: number }[]
 }
 export const { getMap, mapRows } = defineTable<MapRow>()('map')
+/** A province on the map of the world, with its counties by number. */
+export interface WorldRow {
+  id: number
+  subId: Record<number, { countyId: number }>
+}
+export const { getMapWorld, mapWorldRows } = defineTable<WorldRow>()('mapWorld')
