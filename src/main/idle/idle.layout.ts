@@ -14,7 +14,7 @@ const Earning = cell(
     ui.numLb.text = text
   },
 )
-const earnings = () => list(Earning, { w: 430, h: 40, across: true, gap: 0 })
+const earnings = () => list(Earning, { w: 430, h: 84, gap: 2 })
 
 export const IncomeAlertUI = layout(
   sheet({ title: '挂机收益' }, [

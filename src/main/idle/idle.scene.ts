@@ -26,7 +26,7 @@ const info = {
   bonus: 500,
 }
 server.answer = () => info
-const begin = (at = 30107) => {
+const begin = (at = 30507) => {
   set(serverTimeDB, { nowServerSecond: 1_800_000_000 })
   taskDB.setInfo({ ...taskDB.taskInfo.data!, id: 1, guideId: 0, chapter: at - 1, nextMainInsId: at })
   taskDB.oldChapter = at - 2
