@@ -46,6 +46,8 @@ set(DB.ins.playerInfo, { name: '桃园结义大将军', level: 68, vip: 12, figh
 set(DB.ins, { coin: 86_234_567, ccy: 3280 })
 DB.ins.taskDB.setInfo({ ...DB.ins.taskDB.taskInfo.data!, id: 1, guideId: 0, chapter: 30101, nextMainInsId: 30102 })
 DB.ins.taskDB.passRewardInfo = []
+const latest = { channel: '私聊', text: '桃园结义大将军：今晚军团战，主公可别忘了带上粮草' }
+Object.assign(DB.ins, { chatDB: { unRead: { 3: 120 }, getLatest: () => latest, chatRed: () => false } })
 
 /** Every building is open, and everything that an old player has. */
 const NAMES = 'tower tongquetai epic arena shogun forge recruit wander shop steward road'

@@ -1,4 +1,4 @@
-import { box, button, grid, hint, icon, image, layout, line, name, price, redDot, text, use, whole } from '#layout'
+import { box, button, count, grid, hint, icon, image, layout, line, name, price, redDot, text, use, whole } from '#layout'
 import { MarqueeUI } from '#windows/tips.layout'
 import '#cells/cells.pictures'
 import './screen.pictures'
@@ -66,6 +66,12 @@ export const MainTopViewUI = layout(
         { channelLb: name('', { x: 68, y: 0, w: 54, h: 40, size: 23, color: '#8fc4e8' }) },
         { chatLb: text('', { x: 126, right: 66, y: 0, h: 40, size: 23, align: 'left' }) },
         { chatRed: redDot({ right: 22, y: 6, w: 28, h: 28 }) },
+        {
+          unreadBox: box({ right: 17, y: 1, w: 38, h: 38, visible: false, touch: 'none' }, [
+            image('mainMenu_json.count', { x: 0, y: 0 }),
+            { numTxt: count('', { x: 1, y: 2, w: 36, h: 32, size: 22 }) },
+          ]),
+        },
       ]),
       bottomArea: box({ x: 0, right: 0, bottom: 0, h: 120 }, [
         image('common_json.bottomBar', { x: -30, right: -30, y: 0, h: 170, touch: 'self' }),

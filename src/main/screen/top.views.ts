@@ -34,6 +34,8 @@ const ROAD_LIGHTS = [
   [30935, 'UI2019_2'],
 ] as const
 const HINT_TIME = 10_000
+/** Messages to the player himself are counted: two digits find room. */
+const MOST_UNREAD = 99
 const TAB_BUTTONS = ['fBtn4', 'fBtn2', 'fBtn7', 'fBtn6', 'fBtn1', 'fBtn5', 'fBtn8'] as const
 
 /** The bars around all screens. It leads from one tab to the other, and knows what is open. */
@@ -298,7 +300,10 @@ export class MainTopView extends panel(MainTopViewUI) {
     const { channel, text } = chatDB?.getLatest() ?? { channel: '世界', text: '' }
     ui.channelLb.text = channel
     ui.chatLb.text = text || '点击聊天'
-    ui.chatRed.visible = [1, 2, 3].some((channel) => (chatDB?.unRead[channel] ?? 0) > 0)
+    const [world, legion, own] = [1, 2, 3].map((channel) => chatDB?.unRead[channel] ?? 0) as [number, number, number]
+    ui.unreadBox.visible = own > 0
+    ui.numTxt.text = String(Math.min(own, MOST_UNREAD))
+    ui.chatRed.visible = !own && world + legion > 0
   }
 
   /** Lets the fight value roll when it has changed, but not before the game has begun. */
