@@ -20,7 +20,7 @@ export interface Spot<Of = void> {
   rate?: () => readonly [have: number, most: number]
   /** How much waits there, on its red dot. */
   count?: () => number
-  /** Two characters on a ribbon at its icon's corner: "特惠". */
+  /** Two characters on a ribbon, at its icon's corner or on its line in a hub: "特惠". */
   corner?: () => string
   /** What somebody says beside its icon, for as long as there is something to say. */
   bubble?: () => string

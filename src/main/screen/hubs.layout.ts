@@ -1,7 +1,7 @@
 import { ItemJBN3 } from '#cells/item-cell'
 import { foot, heading } from '#framework/layout/frames'
 import type { Skin } from '#framework/pictures'
-import { box, cell, image, layout, list, name, text, whole } from '#layout'
+import { box, cell, count, image, layout, list, name, text, whole } from '#layout'
 import './hubs.pictures'
 import './screen.pictures'
 
@@ -15,6 +15,8 @@ export interface HubLine {
   items: { id: number; num: number }[]
   isOpen: boolean
   isRed: boolean
+  /** Two characters on a ribbon: "双倍". */
+  corner: string
   guide: string
   tap: () => void
 }
@@ -27,6 +29,12 @@ export const TrialMainItem = cell(
     { txtDesc: text('', { x: 28, y: 66, w: 264, h: 92, lines: 3, size: 23 }) },
     { rewardBox: list(ItemJBN3, { x: 330, y: 82, w: 304, h: 84, gap: 6, across: true }) },
     { txtOpenState: text('', { x: 330, y: 6, w: 300, h: 74, size: 23, lines: 2, align: 'right' }) },
+    {
+      doubleImg: box({ x: 288, y: 4, w: 52, h: 34, visible: false, touch: 'none' }, [
+        image('mainMenu_json.corner', { x: 0, y: 0 }),
+        { cornerLb: count('', { x: 2, y: 0, w: 48, h: 32, size: 21 }) },
+      ]),
+    },
     { red: image('common_json.redDot', { x: 634, y: -4, w: 30, h: 30, visible: false }) },
   ]),
   (ui, line: HubLine) => {
@@ -37,6 +45,8 @@ export const TrialMainItem = cell(
     ui.txtOpenState.text = line.note
     ui.rewardBox.dataSource = line.items.slice(0, 3)
     ui.red.visible = line.isRed
+    ui.doubleImg.visible = !!line.corner
+    ui.cornerLb.text = line.corner
     ui.guideBox.guide = line.guide
     ui.setClickHandler(line.tap)
   },

@@ -36,6 +36,7 @@ const linesOf = (place: 'trial' | 'epic', rows: HubRow[], guides: Record<number,
       items: reward,
       isOpen: open,
       isRed: open && isRed(`${place}/${id}`),
+      corner: open ? (spots.get(`${place}/${id}`)?.corner?.() ?? '') : '',
       guide: guides[id] ?? '',
       tap: () => enter(`${place}/${id}`, funs, title),
     }

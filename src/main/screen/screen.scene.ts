@@ -40,7 +40,12 @@ sampleRows({
   ),
 })
 for (const name of ['three-kingdoms', 'artifact', 'beauty', 'affair']) spots.standIn(`mansion/${name}`, { open: () => {} })
-for (const id of [1, 2, 3]) spots.standIn(`trial/${id}`, { red: () => id < 3, note: () => (id === 2 ? '今日开启：魏\n层数：999层' : '') })
+for (const id of [1, 2, 3])
+  spots.standIn(`trial/${id}`, {
+    red: () => id < 3,
+    note: () => (id === 2 ? '今日开启：魏\n层数：999层' : ''),
+    corner: () => (id < 3 ? '双倍' : ''),
+  })
 server.answer = () => ({})
 set(DB.ins.playerInfo, { name: '桃园结义大将军', level: 68, vip: 12, fightValue: 128_650_000, head: 'sex:1' })
 set(DB.ins, { coin: 86_234_567, ccy: 3280 })

@@ -41,7 +41,11 @@ mvc.later(() => import('./win.views'), 'CultBattleWinView')
 
 const db = new CultBattleDB()
 DB.ins.cultBattleDB = db
-spots.add('epic/5', { func: PC.CULTBATTLE_ID, red: () => db.cultBattleRed() || !!db.info?.won.lvId })
+spots.add('epic/5', {
+  func: PC.CULTBATTLE_ID,
+  red: () => db.cultBattleRed() || !!db.info?.won.lvId,
+  corner: () => (db.cultIsDobule ? '双倍' : ''),
+})
 fights.add(BattleType.CULT_BATTLE, {
   ...{ title: '乱党征讨', func: PC.CULTBATTLE_ID },
   status({ curRound }) {
