@@ -54,7 +54,11 @@ const [ROW, TRIALS] = [3, 3]
 const GOES_ON = 2
 /** What the player may look at while he hunts. */
 const OVER_IT = ['ChaseDeerGainView', 'ChaseDeerFirstRewardView'] as const
-spots.add(`trial/${ROW}`, { func: PC.CHASEDEER, red: db.checkRed })
+spots.add(`trial/${ROW}`, {
+  func: PC.CHASEDEER,
+  red: db.checkRed,
+  note: () => (db.camp ? `今日开启：${DB.ins.newRoleDB.nameDic[db.camp]}\n层数：${db.layerNum}层` : ''),
+})
 fights.add(KIND, {
   ...{ title: '乱世逐鹿', func: PC.CHASEDEER, tab: TRIALS, wounds: true },
   editor: () => ({
