@@ -1,10 +1,11 @@
+import { slotsOf } from '#features/heroes/roster/demands'
 import type {} from '#features/heroes/roster/roster.messages'
 import { AttributeType } from '#state/texts'
 import { answers, refuse } from '../server/play'
 import { numbersOf } from '../tables/factors'
 import { fighter } from '../tables/fighter'
 import { fighterLingSkill } from '../tables/spirits'
-import { heroOf, raise, SPIRIT, sharesOf, strengtheners } from './heroes'
+import { campOf, heroOf, raise, SPIRIT, sharesOf, spendChosen, strengtheners } from './heroes'
 
 const [LIMITS, PARTING] = [48003, 48002]
 
@@ -31,14 +32,15 @@ export default answers({
     raise(me, pid, { linkPid: partner, stars: other.stars })
     return { pid, linkPid: partner }
   },
-  PARTNER_GENERAL_SPIRIT_SKILL(me, pid) {
+  PARTNER_GENERAL_SPIRIT_SKILL(me, pid, given) {
     const spirit = heroOf(me, pid)
     const { lingSkill: level = 0 } = spirit
-    const { cost } = fighterLingSkill[spirit.tid]?.subId[level] ?? refuse('unknown')
-    if (!cost.length || spirit.failureTime) refuse('full')
-    me.take(cost)
+    const row = fighterLingSkill[spirit.tid]?.subId[level] ?? refuse('unknown')
+    if (!row.cost.length || spirit.failureTime) refuse('full')
+    me.take(row.cost)
+    spendChosen(me, slotsOf(row, { vo: spirit, camp: campOf(me, spirit) }), given, spirit)
     raise(me, pid, { lingSkill: level + 1 })
-    return undefined
+    return { spent: [...given] }
   },
   /** Names the partner. */
   PARTNER_GENERAL_UNLINK(me, partner) {

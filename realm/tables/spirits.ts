@@ -5,7 +5,9 @@ import { extend, table } from './rows'
 import { skillNew } from './skillNew'
 
 const SCROLL = 1012
-const [YUJI, LEVELS] = [701, 5]
+const [YUJI, LEVELS, STARS] = [701, 5, 5]
+/** From the second level on the next one takes copies of him, besides scrolls. */
+const COPIES = [0, 0, 1, 1, 2]
 const skill = (level: number) => 900_000 + 10 * YUJI + level
 /** What parts a spirit from his partner: 20 scrolls. */
 extend(factors, { 48002: { value: `[2,${SCROLL},20]` } })
@@ -23,7 +25,11 @@ export const fighterLingSkill = table<typeof getFighterLingSkill>()({
     subId: Object.fromEntries(
       Array.from({ length: LEVELS }, (_, i) => [
         i + 1,
-        { skillId: skill(i + 1), cost: i + 1 < LEVELS ? [{ id: SCROLL, num: 10 * (i + 1) }] : [] },
+        {
+          skillId: skill(i + 1),
+          cost: i + 1 < LEVELS ? [{ id: SCROLL, num: 10 * (i + 1) }] : [],
+          needSelf: COPIES[i + 1] ? [{ num: COPIES[i + 1]!, star: STARS }] : [],
+        },
       ]),
     ),
   },

@@ -4,6 +4,7 @@ import { BattleType } from '#battle/battle-type'
 import type { Material } from '#cells/material.layout'
 import type { FighterBiogTotalAttr } from '#features/heroes/biography/awards.views'
 import type { FighterAttachDetailView, FighterAttachFighterView, FighterAttachSkillView } from '#features/heroes/bonds/bonds.views'
+import type { NewRoleSkillInfoView } from '#features/heroes/hero/skills.views'
 import type { PotentialView } from '#features/heroes/potential/potential.views'
 import type { QuenchingAccAttrWin, QuenchingMainView } from '#features/heroes/quenching/quenching.views'
 import type { FighterSkinPreView, FighterSkinView } from '#features/heroes/skins/skins.views'
@@ -22,7 +23,7 @@ import { DB } from '#state/db'
 import { attrText, getAttrName } from '#state/texts'
 import { enterRealm, mainTeam, openWindow, sayYes, soon, windowOf } from './realm.fixture'
 
-const GUANYU = 201
+const [GUANYU, YUJI] = [201, 701]
 const MATERIAL = [2, 10, 1012, 1013, 1014, 1021, 1023]
 /** A bond whose grades give attributes, not shares of them. */
 const BOND = Object.values(relation).find(({ type }) => type === 2)!
@@ -176,4 +177,18 @@ test('a hero comes to the top of every way, and what each screen adds up is what
   expect(attrList.dataSource[1]!.attrs).toEqual(
     gained().map(({ id, num }) => ({ name: getAttrName(id)?.name, value: `+${attrText(id, num)}` })),
   )
+
+  // The skill that only spirits have takes copies of him.
+  give(YUJI, 1, 5)
+  const { newRoleDB, roleDB } = DB.ins
+  await soon(() => expect(roleDB.checkHaveFighter(YUJI)).toBe(true))
+  const yuji = roleDB.getInfoByTID(YUJI)!
+  const record = newRoleDB.getSkillData(yuji, newRoleDB.getGeneralSKill(YUJI, yuji)[5]!)!
+  const skill = await openWindow<NewRoleSkillInfoView>('NewRoleSkillInfoView', record)
+  await press(
+    skill.upBtn,
+    () => !skill.upBox.visible,
+    () => feed(skill.costList.dataSource, 'NewRoleLinkSkillUpCostSelectView'),
+  )
+  expect([yuji.vo.lingSkill, roleDB.getFighterListByTid(YUJI)]).toEqual([5, [yuji]])
 })

@@ -21,7 +21,7 @@ declare module '#names' {
 /** Heroes as material: for stars, souls, totems. Whoever opened it reads `picks`, and draws itself anew when it closes. A feature's own picker extends it with its NAME. */
 export class HeroPickWin extends panel(HeroPickWinUI)<Choice> {
   static NAME = 'HeroPickWin'
-  override layer = MvcConst.TIP_LAYER
+  override layer: number = MvcConst.TIP_LAYER
   override init() {
     super.init()
     this.ui.okBtn.setClickHandler(() => this.close())

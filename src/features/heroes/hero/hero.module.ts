@@ -17,6 +17,8 @@ declare module '#names' {
     /** `index`: the tab that shows first. */
     NewRoleCultivateView: { info: Hero; index?: number; initCallBack?: () => void; showGuide?: number }
     NewRoleSkillInfoView: NewRoleSkillVo
+    /** Heroes for the next level of a spirit's own skill. */
+    NewRoleLinkSkillUpCostSelectView: Views['HeroPickWin']
     NewRoleBreakView: Hero
     NewRoleBreakTipsView: Hero
     NewRoleBreakSkillTips: Hero
@@ -24,7 +26,7 @@ declare module '#names' {
 }
 
 mvc.later(() => import('./hero.views'), 'NewRoleCultivateView')
-mvc.later(() => import('./skills.views'), 'NewRoleSkillInfoView')
+mvc.later(() => import('./skills.views'), 'NewRoleSkillInfoView', 'NewRoleLinkSkillUpCostSelectView')
 mvc.later(() => import('./break.views'), 'NewRoleBreakView', 'NewRoleBreakTipsView', 'NewRoleBreakSkillTips')
 
 spots.add('hero/tab/0', {

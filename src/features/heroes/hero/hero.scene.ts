@@ -11,6 +11,7 @@ import { spots } from '#play'
 import { attrName } from '#realm/tables/attrName'
 import { generalBreach, generalStar, generalUp } from '#realm/tables/generals'
 import { skillNew } from '#realm/tables/skillNew'
+import { fighterLingSkill } from '#realm/tables/spirits'
 import { heroes, sampleRows } from '#samples'
 import { DB, PC } from '#state'
 import './hero.module'
@@ -39,7 +40,7 @@ sampleRows({
   generalBreach: { ...generalBreach, 9: { ...generalBreach[1]!, leveLimit: 1000 } },
   generalStar: { 1: { star: { ...generalStar[1]!.star, 14: { ...generalStar[1]!.star[9]!, leveLimit: 1000 } } } },
   generalStarPhase: {},
-  fighterLingSkill: { 701: { subId: { 2: { skillId: 202_102, cost: [] } } } },
+  fighterLingSkill,
   skillNew,
 })
 DB.ins.functionIds.push(PC.FIGHTER_TREASURE)
@@ -106,13 +107,15 @@ const open = (name: 'NewRoleBreakView' | 'NewRoleBreakTipsView' | 'NewRoleBreakS
 export const HeroBreach = open('NewRoleBreakView', 3)
 export const HeroBroken = open('NewRoleBreakTipsView', 5)
 export const HeroBrokenSkill = open('NewRoleBreakSkillTips', 5)
-export const HeroSkill = () => {
+const skill = (pid: number, place: number) => () => {
   stores()
-  const hero = roleDB.getFighterInfo(1)!
+  const hero = roleDB.getFighterInfo(pid)!
   const { newRoleDB } = DB.ins
-  mvc.open('NewRoleSkillInfoView', newRoleDB.getSkillData(hero, newRoleDB.getGeneralSKill(hero.vo.tid)[1]!)!)
+  mvc.open('NewRoleSkillInfoView', newRoleDB.getSkillData(hero, newRoleDB.getGeneralSKill(hero.vo.tid, hero)[place]!)!)
   return mvc.getView('NewRoleSkillInfoView')!.container!
 }
+export const HeroSkill = skill(1, 1)
+export const HeroSkillSpirit = skill(7, 5)
 
 /** Taps on the red button, the first one as soon as the screen is there. */
 const levelUp = (taps: number) => () => {

@@ -1,8 +1,8 @@
 import './hero.pictures'
 import { drawSkill, getSkillNew } from '#cells/cards'
-import { CostItem2UI } from '#cells/costs.layout'
+import { MaterialCell } from '#cells/material.layout'
 import { blankHint, folding, rule } from '#framework/layout/frames'
-import { box, button, cell, column, hint, icon, image, layout, list, name, passage, redDot, row, stack, text, use } from '#layout'
+import { box, button, cell, column, hint, icon, image, layout, list, name, passage, redDot, row, stack, text } from '#layout'
 import { mvc } from '#mvc'
 import type { Hero } from '#play'
 import type { SkillStep } from '#play/players'
@@ -83,8 +83,9 @@ export const NewRoleSkillInfo2UI = layout([
           column({ gap: 10, align: 'left', rim: 14 }, ['技能升级:', { levelList: list(StepCell, { w: 552, h: 220, gap: 6 }) }]),
         ]),
       ),
-      upBox: box({ w: 640, h: 110, skin: 'common/bg/itembg.png' }, [
-        row({ gap: 16 }, [{ cost: use(CostItem2UI) }, { upBtn: button('升 级', 'common_json.btn_New4') }]),
+      upBox: box({ w: 640, h: 190, skin: 'common/bg/itembg.png' }, [
+        { costList: list(MaterialCell, { x: 24, w: 400, h: 150, across: true, align: 'left' }) },
+        { upBtn: button('升 级', 'common_json.btn_New4', { right: 24 }) },
       ]),
     },
     blankHint(),

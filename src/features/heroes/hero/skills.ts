@@ -1,5 +1,6 @@
 import { StringUtils } from '#base'
 import { getFighterLingSkillSubId, getGeneralBreach } from '#features/heroes/roster/heroes.tables'
+import { canFill } from '#features/heroes/roster/materials'
 import { type Hero, shortOf } from '#play'
 import type { SkillStep } from '#play/players'
 import { DB } from '#state'
@@ -11,10 +12,12 @@ export const opensWith = ({ lv, flv }: SkillStep) => {
   return cap ? `${cap}级突破` : ''
 }
 
-/** The next level of a spirit's own skill, which begins with his first link; nothing to pay: there is none. */
-export const skillToRaise = ({ vo }: Hero) => {
-  const cost = getFighterLingSkillSubId(vo.tid, vo.lingSkill ?? 0)?.cost ?? []
-  return { cost, canPay: cost.length > 0 && !vo.failureTime && !shortOf(cost) }
+/** What the next level of a spirit's own skill takes; nothing to pay: there is none. */
+export const skillToRaise = (hero: Hero) => {
+  const { tid, lingSkill = 0, failureTime } = hero.vo
+  const { cost = [], ...heroes } = getFighterLingSkillSubId(tid, lingSkill) ?? {}
+  const row = { ...heroes, itemCost: cost }
+  return { row, canPay: cost.length > 0 && !failureTime && !shortOf(cost) && canFill(row, hero) }
 }
 /** What a breakthrough opens, or several `from` one on: a skill (`lv` 1) or a further step of one. Of several, that in the last place. */
 export const skillOfBreach = (hero: Hero, breach: number, from = breach) => {

@@ -1,11 +1,12 @@
 import { drawSkill, getSkillNew } from '#cells/cards'
-import { CostItem2 } from '#cells/costs'
 import type { NewRoleSkillVo } from '#features/heroes/roster/cultivation.store'
 import { getFighterLingSkill } from '#features/heroes/roster/heroes.tables'
+import { asMaterial, Offering } from '#features/heroes/roster/offering'
 import { page, panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
-import { heroOnScreen, pay } from '#play'
+import { type Hero, heroOnScreen } from '#play'
 import { DB } from '#state'
+import { HeroPickWin } from '#windows/hero-pick'
 import { opensWith, skillToRaise } from './skills'
 import { highOf, NewRoleSkillInfo2UI, NewRoleSkillViewUI } from './skills.layout'
 
@@ -43,12 +44,24 @@ const stepsOf = ({ skillData, lv, isSpecial, fighterInfo, fighterId = fighterInf
   })
 }
 
+const PICKER = 'NewRoleLinkSkillUpCostSelectView'
+export class NewRoleLinkSkillUpCostSelectView extends HeroPickWin {
+  static override NAME = PICKER
+  override layer = MvcConst.TOP_LAYER // as the skill's window
+}
+
 /** One skill with all its steps; a spirit's own is raised here. */
 export class NewRoleSkillInfoView extends panel(NewRoleSkillInfo2UI)<NewRoleSkillVo> {
   static NAME = 'NewRoleSkillInfoView'
   override layer = MvcConst.TOP_LAYER // over another player's hero
   override lv = MvcConst.VIEW_LV_3
   override isClickBlank = true
+  /** Whom the player gives for the next level: another one begins anew. */
+  private gift?: { level: number; offering: Offering }
+  override onOpen(skill: NewRoleSkillVo) {
+    this.gift = undefined
+    super.onOpen(skill)
+  }
   override draw() {
     const { ui } = this
     const { fighterInfo: hero, isSpecial } = this.param
@@ -62,11 +75,19 @@ export class NewRoleSkillInfoView extends panel(NewRoleSkillInfo2UI)<NewRoleSkil
     ui.otherBox.visible = more.length > 0
     if (isSpecial && hero)
       ui.skillIcon.setClickHandler(() => mvc.open('NewRoleLinkSkillTipsView', { tid: hero.vo.tid, curLv: skill.lv, sid: skill.skillId }))
-    const { cost } = isSpecial && hero ? skillToRaise(hero) : { cost: [] }
-    ui.upBox.visible = cost.length > 0 && !hero?.vo.failureTime
-    if (!ui.upBox.visible) return
-    new CostItem2(ui.cost).setData(cost)
-    ui.upBtn.setClickHandler(() => pay(cost, () => ModuleMgr.newRoleModule.raiseSpiritSkill(hero!.vo.pid)))
+    ui.upBox.visible = !!isSpecial && !!hero && this.drawRaise(hero)
+  }
+  private drawRaise(hero: Hero) {
+    const { costList, upBtn } = this.ui
+    const { row, canPay } = skillToRaise(hero)
+    const { pid, lingSkill: level, failureTime } = hero.vo
+    if (!row.itemCost.length || failureTime) return false
+    if (this.gift?.level !== level) this.gift = { level, offering: new Offering(row, hero, PICKER) }
+    const { offering } = this.gift
+    costList.dataSource = [...offering.rows(), ...row.itemCost.map(asMaterial)]
+    upBtn.showPoint = canPay
+    upBtn.setClickHandler(() => offering.give((spent) => ModuleMgr.newRoleModule.raiseSpiritSkill(pid, spent.flat())))
+    return true
   }
   /** The record changes while the window is open. */
   private get now() {

@@ -178,7 +178,8 @@ export class NewRoleModule extends Module {
     MsgFun.partnergeneral_PartnerGeneralLink(pid, partner, () => mvc.send('LINK_FIGHTER_RESULT', 1, pid, before, stars))
   }
   sendFighterUnlink = (pid: number) => MsgFun.partnergeneral_PartnerGeneralUnlink(pid)
-  raiseSpiritSkill = (pid: number) => MsgFun.partnergeneral_PartnerGeneralSpiritSkill(pid)
+  raiseSpiritSkill = (pid: number, heroes: number[]) =>
+    MsgFun.partnergeneral_PartnerGeneralSpiritSkill(pid, heroes, ({ spent }) => this.spend(spent))
   requestLock = (pid: number, lock: boolean) =>
     MsgFun.partnergeneral_PartnerGeneralLock(pid, lock, ({ lock }) => {
       const hero = DB.ins.roleDB.getFighterInfo(pid)

@@ -51,6 +51,7 @@ const OWN_SKILL = -1
 const PICKERS = [
   'HeroPickWin',
   'NewRoleStarSelectView',
+  'NewRoleLinkSkillUpCostSelectView',
   'TongquetaiSelectView',
   'TongquetaiDisplaceSelecteView',
   'TotemsSelectView',

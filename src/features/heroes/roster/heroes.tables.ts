@@ -44,7 +44,7 @@ export const { getGeneralStarPhase, getGeneralStarPhaseStep } = defineTable<{
   step: Record<number, StepRow>
   starAttr: { id: number }[]
 }>()('generalStarPhase', 'step')
-/** The skill of a spirit, by level. */
+/** The skill of a spirit, by level: what it is, and what the next one takes. */
 export const { getFighterLingSkill, getFighterLingSkillSubId } = defineTable<{
-  subId: Record<number, { skillId: number; cost: Item[] }>
+  subId: Record<number, Material & { skillId: number; cost: Item[] }>
 }>()('fighterLingSkill', 'subId')

@@ -13,6 +13,7 @@ export const asMaterial = (one: Item): Material => ({
   num: one.num,
   tap: () => (shortOf([one]) ? tellShort(one) : tellItem(one)),
 })
+type Picker = 'NewRoleStarSelectView' | 'FighterSoulMaterialSelectView' | 'NewRoleLinkSkillUpCostSelectView'
 /** What a step takes, and whom the player has chosen for it. A refusal changes nothing: they stay chosen. */
 export class Offering {
   private readonly slots: HeroSlot[]
@@ -22,7 +23,7 @@ export class Offering {
     private readonly row: Demands & { itemCost: Item[] },
     hero: FighterInfo,
     /** Where heroes are chosen. */
-    private readonly picker: 'NewRoleStarSelectView' | 'FighterSoulMaterialSelectView' = 'NewRoleStarSelectView',
+    private readonly picker: Picker = 'NewRoleStarSelectView',
   ) {
     this.slots = slotsOf(row, hero)
     this.picks = heroPicks(this.slots, hero)
