@@ -5,9 +5,9 @@ import { getGeneralBreach } from '#features/heroes/roster/heroes.tables'
 import { NewRoleInfoRedPoint } from '#features/heroes/roster/red-points'
 import { page } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
-import { heroOnScreen } from '#play'
+import { heroOnScreen, shortOf } from '#play'
 import { set } from '#set'
-import { ask, DB, getItemNew, tip } from '#state'
+import { ask, DB, getItemNew, type Item, tip } from '#state'
 import { STARS } from './hero.layout'
 import { drawAbout, NewRoleLevelViewUI } from './level.layout'
 
@@ -99,16 +99,16 @@ export class NewRoleLevelView extends page(NewRoleLevelViewUI) {
     if (ui.oneKeyUpBtn.visible && !newRoleDB.checkIsCanOneKeyUp(hero)) this.offer(false)
     new CostItem2(ui.costList).setData(cost)
     ui.condLab.text = next === 'stars' ? '武将升星可提升等级上限' : next === 'heroes' ? newRoleDB.limitText(hero) : ''
-    this.tell(hero, next)
+    this.tell(hero, next, cost)
   }
   /** The guide and the offers hear of each step once. */
-  private tell({ vo }: FighterInfo, next: Next) {
-    const short = Number(this.ui.costList.name)
-    const now = [vo.pid, vo.level, vo.breachLevel, short].join()
+  private tell({ vo }: FighterInfo, next: Next, cost: readonly Item[]) {
+    const short = cost.flatMap((one) => (shortOf([one]) ? one.id : []))
+    const now = [vo.pid, vo.level, vo.breachLevel, ...short].join()
     if (now === this.told) return
     this.told = now
     if (next === 'breach') ModuleMgr.guideModule?.onNextStep('GENERAL_BREAK')
-    if (short) DB.ins.giftPushDB?.notifyGiftPush(1, short)
+    for (const id of short) DB.ins.giftPushDB?.notifyGiftPush(1, id)
   }
 
   private tap() {
