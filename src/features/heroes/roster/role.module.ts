@@ -27,6 +27,8 @@ declare module '#names' {
 /** Where heroes may come from. */
 const SOURCE = { wheel: 468, limitedRecruit: 563 }
 const WORTH_SHOWING = 5
+/** Main tasks that have heroes sent to fight. */
+const FIELDING = [1, 31, 51]
 /** Besides those of recruiting, windows whose draws show the heroes themselves. */
 const SHOWING = ['TenRepeatView', 'DrawGenMainView'] as const
 
@@ -41,6 +43,9 @@ export class RoleModule extends Module {
     cmds.on(MsgConst.S_ADD_PARTNER_NOTICE, this.updateFighter, this)
     cmds.on(MsgConst.S_PARTNER_ATTR_UPDATE, this.updateAttr, this)
     cmds.on(MsgConst.S_LEVEL_UP_REWARDS_NOTICE, ({ rewards }) => GlobalFuc.showReward(rewards), this)
+    mvc.on('ARRAYING_EDIT_INFO', () => {
+      if (FIELDING.includes(DB.ins.taskDB?.taskInfo.taskId)) ModuleMgr.guideModule?.goNextStep('SELECT_First_FIGHTER')
+    })
   }
   regetFightList = () => MsgFun.partner_PartnerBaseBo()
 

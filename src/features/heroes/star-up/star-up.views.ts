@@ -100,6 +100,8 @@ export class NewRoleStarView extends page(NewRoleStarViewUI) {
     if (!row) return
     this.offering ??= new Offering(row, hero)
     drawDemands(ui, this.offering)
+    const [first] = ui.contentBox.cells
+    if (first) first.guide = '点击第一个材料格子'
     drawCost(ui, row.itemCost)
     ui.starBtn.showPoint = NewRoleInfoRedPoint.checkFighterStarRedPoint(hero)
   }
