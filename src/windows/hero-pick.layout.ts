@@ -8,6 +8,7 @@ import { getFighter } from '#play/players'
 import { set } from '#set'
 import type { FighterInfo } from '#state/hero'
 
+const SPIRIT = 7
 export interface Candidate {
   /** Left out: the place that leads to more heroes. */
   hero?: FighterInfo
@@ -25,7 +26,9 @@ export interface Candidate {
 }
 export const HeroPickCell = cell(NewRoleBagCellUI, (ui, { hero, selected, isOnly, kept, red, gray, guide = '', tap }: Candidate) => {
   ui.addIcon.visible = !hero
-  ui.linkBox.visible = !!hero && (kept ?? !canSpend(hero))
+  const isKept = !!hero && (kept ?? !canSpend(hero))
+  ui.linkBg.visible = isKept
+  ui.linkBox.visible = isKept || (!!hero?.vo.linkPid && hero.tab.camp !== SPIRIT) // a spirit shows whom he is linked to by his camp
   ui.imgRed.visible = !!red
   ui.imgGou.visible = !isOnly
   const side = isOnly ? 118 : 98
