@@ -65,3 +65,24 @@ test('a gem is raised once, however often the button is tapped before the answer
   expect(sent).toHaveBeenCalledTimes(1)
   sent.mockRestore()
 })
+
+test('a hero’s place calls to a pendant that nobody wears, then to a gem that can be set beside it', () => {
+  const GEM = 5201
+  const { newRoleDB, roleDB } = DB.ins
+  const calls = (treasure: { key: number; value: number }[], gemItemIds: { key: number; value: number }[] = []) => {
+    server.push('PARTNER_UPDATE_LIST', { partnerInfos: [{ pid: 1, tid: 201, level: 90, stars: 5, treasure, gemItemIds }] })
+    return [5, 6].map((place) => newRoleDB.hasBetter(place, roleDB.getFighterInfo(1)!))
+  }
+  const worn = [{ key: 1, value: 1 }]
+  hold({ [GEM]: 0 })
+  put(1, [1])
+  expect([calls([]), calls(worn)]).toEqual([
+    [true, true],
+    [false, true],
+  ])
+  hold({ [GEM]: 1 })
+  expect([calls(worn), calls(worn, [{ key: 7, value: GEM }])]).toEqual([
+    [true, true],
+    [false, true],
+  ])
+})

@@ -49,6 +49,6 @@ export const gearAt = (hero: Hero, part: number) => {
     mvc.open(window, { itemInfo, part, pid: hero.vo.pid, type: ON_A_HERO })
     if (itemInfo) ModuleMgr.guideModule?.goNextStep('GENERAL_EQUIP_INDEX_0')
   }
-  const red = !isPendant && !lock && NewRoleInfoRedPoint.checkFighterSingleEquipRedPoint(part, hero)
+  const red = !lock && NewRoleInfoRedPoint.checkFighterSingleEquipRedPoint(part, hero)
   return { id: part, lock, red, ...(itemInfo && wornOf(itemInfo)), tap: isOpen && mvc.knows(window) ? tap : undefined }
 }

@@ -4,7 +4,7 @@ import { ModuleMgr, mvc } from '#mvc'
 import { type ReasonToKeep, reasonsToKeep, shortOf, tellShort } from '#play'
 import { qualityOfStars } from '#play/heroes'
 import { type FighterRow, getFighter, type SkillStep } from '#play/players'
-import { ask, DB, type EquipDataVo, factorText, heaped, type Item, tip } from '#state'
+import { ask, DB, type EquipDataVo, factorText, gemUpgradeRows, heaped, type Item, tip } from '#state'
 import type { FighterInfo as AnyHero } from '#state/hero'
 import { type FighterInfo, isSpirit, SPIRIT } from './fighter-info'
 import {
@@ -58,6 +58,8 @@ const PICKERS = [
   'FighterSoulMaterialSelectView',
 ]
 const [BY_LEVEL, BY_STARS] = [1, 2]
+/** A hero's places count on: equipment, pendants, the gems beside these. */
+const [GEAR_PLACES, PENDANT_PLACES] = [4, 2]
 /** Up to there one tap raises several levels. */
 const SINGLE_FROM = 60
 /** Where a scale of stars lacks a row, that of this star holds. */
@@ -286,6 +288,22 @@ export class NewRoleDB {
   }
   /** The better pieces, one for each place. */
   checkEquipValue = (hero: FighterInfo) => [1, 2, 3, 4].flatMap((slot) => this.checkHighValue(slot, hero) ?? [])
+  /** Whether a gem of the bag can be set into an empty place. A hero takes each only once. */
+  hasEmpthStone(slot: number, hero: FighterInfo) {
+    const { gemItemIds = [], failureTime } = hero.vo
+    if (failureTime || gemItemIds.some(({ key, value }) => key === slot && value > 0) || !this.checkEquipLock(slot, hero)) return false
+    return gemUpgradeRows().some(
+      ({ id, consumeEquip }) => !gemItemIds.some(({ value }) => value === id) && !shortOf([{ id, num: 1 }, ...consumeEquip.slice(0, 1)]),
+    )
+  }
+  /** Whether the bag has something better for one of his places; for a pendant's, whether a pendant or the gem beside it is missing there. */
+  hasBetter(slot: number, hero: FighterInfo) {
+    if (slot <= GEAR_PLACES) return !!this.checkHighValue(slot, hero)
+    const { treasure = [], failureTime } = hero.vo
+    const isEmpty = !treasure.some(({ key, value }) => key === slot - GEAR_PLACES && value > 0)
+    const isFree = !failureTime && isEmpty && this.checkEquipLock(slot, hero)
+    return (isFree && DB.ins.bagDB.getAllPrecious().some(({ vo }) => vo && !vo.wear)) || this.hasEmpthStone(slot + PENDANT_PLACES, hero)
+  }
 
   // ---- Spending
 

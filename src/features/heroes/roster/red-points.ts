@@ -34,7 +34,7 @@ export const NewRoleInfoRedPoint = {
     const row = vo.stars < (tab.maxStar ?? 0) ? getGeneralStarStar(tab.starLib ?? 0, vo.stars) : undefined
     return !!row && !shortOf(row.itemCost) && canFill(row, hero)
   },
-  checkFighterSingleEquipRedPoint: (slot: number, hero: FighterInfo) => counts(hero) && !!DB.ins.newRoleDB.checkHighValue(slot, hero),
+  checkFighterSingleEquipRedPoint: (slot: number, hero: FighterInfo) => counts(hero) && DB.ins.newRoleDB.hasBetter(slot, hero),
   checkFighterEquipRedPoint: (hero: FighterInfo) =>
     [1, 2, 3, 4].some((slot) => NewRoleInfoRedPoint.checkFighterSingleEquipRedPoint(slot, hero)),
 }
