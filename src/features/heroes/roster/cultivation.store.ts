@@ -125,6 +125,24 @@ export class NewRoleDB {
   getCardsByCamp = (camp: number, fightType = 0, best = true) => this.ofKind(this.getSortCards(best), camp, fightType)
   getCardsByStar = (stars: number) => this.getSortCards().filter(({ vo }) => vo.stars === stars)
   getRoleStarById = (tid: number) => DB.ins.roleDB.getInfoByTID(tid)?.vo.stars
+  /** Heroes with exactly so many stars, the weakest first. `most`: no more than that. `free`: only who may be spent. */
+  private withStars(stars: number, fits: (hero: FighterInfo) => boolean, but: readonly FighterInfo[], most: number, free: boolean) {
+    const found = this.getSortCards(false).filter(
+      (hero) => hero.vo.stars === stars && fits(hero) && !but.includes(hero) && !(free && this.isFighterLimit(hero)),
+    )
+    return most > 0 ? found.slice(0, most) : found
+  }
+  /** Camp 0: all. `_kind`: windows keep what they have chosen to themselves, so nobody is missing here. */
+  getCardsByCampAndStarNoPid = (camp: number, stars: number, _kind = 0, but: readonly FighterInfo[] = [], most = 0, free = false) =>
+    this.withStars(stars, (hero) => !camp || hero.camp === camp, but, most, free)
+  getCardsByTidAndStarNoPid = (tid: number, stars: number, _kind = 0, but: readonly FighterInfo[] = [], most = 0, free = false) =>
+    this.withStars(stars, ({ vo }) => !tid || vo.tid === tid, but, most, free)
+  getFighterInfosByTid = (tid: number, stars: number, _kind = 0, but: readonly FighterInfo[] = [], most = 0, _flag = true, free = false) =>
+    this.withStars(stars, ({ vo }) => vo.tid === tid, but, most, free)
+  /** Whether any of them stands in a lineup that is kept for this kind of fight. */
+  checkArrayPidInArraying = (type: number, pids: readonly number[]) =>
+    !!DB.ins.arrayingDB?.getParamList(type).some((team) => team.pids.some((pid) => pids.includes(pid)))
+  isTeamByType = (type: number, { vo }: FighterInfo) => this.checkArrayPidInArraying(type, [vo.pid])
 
   /** With marks for who stands in a team already. */
   getSortCardsInArraying(heroes: readonly FighterInfo[] | undefined, type: number, key = 1, isSorted = true) {
@@ -289,7 +307,8 @@ export class NewRoleDB {
   /** The better pieces, one for each place. */
   checkEquipValue = (hero: FighterInfo) => [1, 2, 3, 4].flatMap((slot) => this.checkHighValue(slot, hero) ?? [])
   /** Whether a gem of the bag can be set into an empty place. A hero takes each only once. */
-  hasEmpthStone(slot: number, hero: FighterInfo) {
+  hasEmpthStone(slot: number, pid: number, hero = DB.ins.roleDB.getFighterInfo(pid)) {
+    if (!hero) return false
     const { gemItemIds = [], failureTime } = hero.vo
     if (failureTime || gemItemIds.some(({ key, value }) => key === slot && value > 0) || !this.checkEquipLock(slot, hero)) return false
     return gemUpgradeRows().some(
@@ -302,7 +321,10 @@ export class NewRoleDB {
     const { treasure = [], failureTime } = hero.vo
     const isEmpty = !treasure.some(({ key, value }) => key === slot - GEAR_PLACES && value > 0)
     const isFree = !failureTime && isEmpty && this.checkEquipLock(slot, hero)
-    return (isFree && DB.ins.bagDB.getAllPrecious().some(({ vo }) => vo && !vo.wear)) || this.hasEmpthStone(slot + PENDANT_PLACES, hero)
+    return (
+      (isFree && DB.ins.bagDB.getAllPrecious().some(({ vo }) => vo && !vo.wear)) ||
+      this.hasEmpthStone(slot + PENDANT_PLACES, hero.vo.pid, hero)
+    )
   }
 
   // ---- Spending

@@ -1,5 +1,5 @@
 import { HashMap } from '#base'
-import { DB, factorNumbers } from '#state'
+import { AttributeUtils, DB, factorNumbers } from '#state'
 import { FighterInfo, type HeroRecord, isSpirit } from './fighter-info'
 
 declare module '#names' {
@@ -48,6 +48,10 @@ export class RoleDB {
       .filter((hero) => hero.vo.pid > 0 && hero.camp === camp)
       .sort((a, b) => b.getPower() - a.getPower())[0] ?? null
   getFighterRank = (pid: number) => this.ranks[pid] ?? 0
+  /** Who wears a piece of equipment. */
+  checkPidToEquip = (mid: number) => this.getFighterInfo(DB.ins.bagDB.getEquipByMid(mid)?.vo?.belondTo ?? 0)
+  /** What attributes are worth in a fight. */
+  getPoweByAttr = AttributeUtils.getPowerByAttrs
 
   /** Who may be linked to a spirit: `chosen` first, then the strongest. */
   getCanLinkFighter(chosen?: FighterInfo) {

@@ -38,6 +38,12 @@ test('a known hero stays the same one, whatever the server sends of him', () => 
     [12],
   ])
   expect([11, 13].map((pid) => newRoleDB.isFighterLimit(roleDB.getFighterInfo(pid)!))).toEqual([false, true])
+  expect([
+    pids(newRoleDB.getCardsByCampAndStarNoPid(0, 5)),
+    pids(newRoleDB.getCardsByCampAndStarNoPid(2, 6, 0, [], 0, true)),
+    pids(newRoleDB.getCardsByTidAndStarNoPid(0, 5, 0, [guanyu])),
+    pids(newRoleDB.getFighterInfosByTid(201, 5, 0, [], 1)),
+  ]).toEqual([[12, 11], [], [12], [11]])
 
   // Teams: a hero who stands in the one that is edited comes first, marked.
   const teams: Record<number, number> = { 11: 2, 12: 1 }
