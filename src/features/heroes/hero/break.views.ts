@@ -3,6 +3,7 @@ import { CostItem2 } from '#cells/costs'
 import { exact } from '#cells/hero-stage.layout'
 import { getGeneralBreach } from '#features/heroes/roster/heroes.tables'
 import { panel } from '#framework/live'
+import { DBPlayer } from '#media'
 import { ModuleMgr, MvcConst } from '#mvc'
 import { type Hero, pay } from '#play'
 import { attrRows, DB, getAttrName, percentText } from '#state'
@@ -13,11 +14,16 @@ import { skillOfBreach } from './skills'
 const TOP = '已满级'
 const CAP = '等级上限'
 const BREACH = 1
+const SUCCESS = 'break_success'
 
 /** Asks for a breakthrough. */
 export class NewRoleBreakView extends panel(NewRoleBreakViewUI)<Hero> {
   static NAME = 'NewRoleBreakView'
   override layer = MvcConst.TIP_LAYER
+  override onOpen(hero: Hero) {
+    super.onOpen(hero)
+    DBPlayer.fetch(SUCCESS) // else the first success would wait for its words
+  }
   override draw() {
     const { ui, param: hero } = this
     const breach = hero.vo.breachLevel ?? 0
@@ -40,7 +46,7 @@ export class NewRoleBreakView extends panel(NewRoleBreakViewUI)<Hero> {
 }
 
 /** Shows what a breakthrough has brought. The new values come a little later than the window. */
-export class NewRoleBreakTipsView extends celebration(NewRoleBreakTipsViewUI, 'break_success', 60)<Hero> {
+export class NewRoleBreakTipsView extends celebration(NewRoleBreakTipsViewUI, SUCCESS, 60)<Hero> {
   static NAME = 'NewRoleBreakTipsView'
   override onOpen(hero: Hero) {
     super.onOpen(hero)

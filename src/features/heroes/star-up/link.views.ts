@@ -2,12 +2,14 @@ import { drawSkill, getSkillNew } from '#cells/cards'
 import type { FighterInfo } from '#features/heroes/roster/fighter-info'
 import { getFighterLingSkill } from '#features/heroes/roster/heroes.tables'
 import { panel } from '#framework/live'
+import { DBPlayer } from '#media'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { attrRows, DB, rowsOf, tip } from '#state'
 import { drawLinked, NewRoleLinkDetailViewUI, NewRoleLinkSelectViewUI, NewRoleLinkSkillTipsViewUI } from './link.layout'
 import { asItems, riseWin } from './risen.views'
 
 type Attrs = FighterInfo['attr']
+const SUCCESS = 'activation_success'
 
 /** Who is to be linked to a spirit. Opens with whom the player chose before. */
 export class NewRoleLinkSelectView extends panel(NewRoleLinkSelectViewUI)<FighterInfo | undefined> {
@@ -59,6 +61,7 @@ export class NewRoleLinkDetailView extends panel(NewRoleLinkDetailViewUI)<{ info
     const { info, partner } = param
     const { pid, level, breachLevel } = info.vo
     ModuleMgr.newRoleModule.requestFighterAttrInfo2(pid, level, partner.vo.stars, breachLevel, partner.camp, [])
+    DBPlayer.fetch(SUCCESS) // else the first success would wait for its words
   }
   private take({ attrInfo }: { attrInfo: Attrs }) {
     this.after = attrInfo
@@ -78,7 +81,7 @@ export class NewRoleLinkDetailView extends panel(NewRoleLinkDetailViewUI)<{ info
 }
 
 /** A spirit has been linked. */
-export class NewRoleLinkResultView extends riseWin('activation_success')<{ curInfo: FighterInfo; attr: Attrs; stars: number }> {
+export class NewRoleLinkResultView extends riseWin(SUCCESS)<{ curInfo: FighterInfo; attr: Attrs; stars: number }> {
   static NAME = 'NewRoleLinkResultView'
   override risen = () => ({ info: this.param.curInfo, word: '链接成功', before: this.param.attr, from: this.param.stars })
 }

@@ -196,6 +196,7 @@ export class NewRoleStarSecondActiveView extends panel(NewRoleStarSecondActiveVi
     this.offering = new Offering(param.subTab, param.info)
     this.previews = new Previews(param.info, [param.step])
     super.onOpen(param)
+    DBPlayer.fetch('elevation_success')
   }
   override onClose() {
     super.onClose()
