@@ -144,10 +144,27 @@ export const taskGuideFunction = table<typeof getTaskGuideFunction>()({
     tap('点击巅峰夺魁'),
     tap('巅峰对手', { desc: '点选上方的对手，胜了便取代其位。' }),
   ),
+  29: later(
+    tap('点击铜雀台', { mainView: CITY, desc: '帐下武将渐多，用不上的别闲置，去铜雀台看看。' }),
+    tap('遣散页签'),
+    step(0, 'TONGQUETAI_DISMISS_ITEM_ONE', '选择遣散武将', { desc: '遣散多余的武将，可换回将魂与武将经验。' }),
+    tap('点击遣散'),
+    step(0, 'TONGQUETAI_DISMISS_OK', '确认遣散'),
+  ),
   30: later(
     tap('点击史诗战场', { mainView: CITY, desc: '天下大乱，主公的阵营正等您出征。' }),
     tap('点击国战'),
     tap('介绍', { desc: '从边城出发，攻下相邻的敌城；如何争锋，先看看这里。' }),
+  ),
+  31: later(
+    step(0, 'ROLE_BTN', '阵容按钮', { desc: '缴获的兵甲越积越多，多余的可以熔进好兵器里。' }),
+    step(0, 'SELECT_FIRST_GENERAL', '选择第一个武将'),
+    step(0, 'GENERAL_WEAR', '一键穿戴按钮'),
+    step(0, 'GENERAL_EQUIP_INDEX_0', '选择第一个装备格子'),
+    tap('点击强化'),
+    step(0, 'GENERAL_STRENGTH_ALL', '一键填充按钮', { desc: '用不上的装备，一点便都放进来。' }),
+    step(0, 'GENERAL_STRENGTH_OK', '确认强化'),
+    step(0, 'GENERAL_STRENGTH_CLOSE', '关闭强化'),
   ),
 })
 

@@ -12,7 +12,7 @@ import { TOWN } from './screen.pictures'
 /** Three rows of three, left of the column of icons where the ground first stands. */
 const HOUSES = [
   atSpot('city/tower', { skin: 'tower', name: '试炼塔', guide: '点击试炼塔', x: 246, y: 432, scale: 0.96 }),
-  atSpot('city/tongquetai', { skin: 'terrace', name: '铜雀台', x: 462, y: 424, scale: 0.94 }),
+  atSpot('city/tongquetai', { skin: 'terrace', name: '铜雀台', guide: '点击铜雀台', x: 462, y: 424, scale: 0.94 }),
   atSpot('city/epic', { skin: 'gate', name: '史诗战场', guide: '点击史诗战场', x: 676, y: 434, scale: 0.9 }, 'epic'),
   atSpot('city/arena', { skin: 'arena', name: '竞技场', guide: '点击竞技场', x: 258, y: 674, scale: 0.9 }),
   atSpot('city/shogun', { skin: 'mansion', name: '将军府', guide: '点击将军府', x: 470, y: 668, scale: 0.96 }),

@@ -22,7 +22,7 @@ export const newEquipInfoViewUI = layout(
     line(
       { w: 560, gap: 10 },
       {
-        btnStrong: button('强 化', 'common_json.btn_Small4', { w: 130 }),
+        btnStrong: button('强 化', 'common_json.btn_Small4', { w: 130, guide: '点击强化' }),
         btnForge: button('精 炼', 'common_json.btn_Small4', { w: 130 }),
         btnInscribe: button('铭 刻', 'common_json.btn_Small4', { w: 170 }),
         btnHelp: button('', 'share_json.share_help'),

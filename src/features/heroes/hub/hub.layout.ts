@@ -34,6 +34,7 @@ import { HeroPickCell } from '#windows/hero-pick.layout'
 import './hub.pictures'
 
 const NAMES = ['', '升星', '遣散', '重生', '回退', '置换']
+const DISMISSAL = 2
 const WIDE = 720
 /** Pages reach down to the tabs, which hang from their paper. */
 export const PAGE = { x: 0, right: 0, y: 0, bottom: FOOT + 4, gap: 0 } as const
@@ -41,7 +42,10 @@ export const PAGE = { x: 0, right: 0, y: 0, bottom: FOOT + 4, gap: 0 } as const
 export const TongquetaiMainViewUI = layout([
   { bgImg: ground('tongquetai/bg/bg.jpg') },
   { mc: box([]) },
-  whole([foot({ tabs: pageTabs('hub', NAMES) }), { btnHelp: button('', 'share_json.share_help', { right: 18, y: 32 }) }]),
+  whole([
+    foot({ tabs: pageTabs('hub', NAMES, { [DISMISSAL]: '遣散页签' }) }),
+    { btnHelp: button('', 'share_json.share_help', { right: 18, y: 32 }) },
+  ]),
 ])
 
 const heroPlate = <const K extends Kids>(kids: K) => line({ y: 24, w: 420, h: 60, skin: 'common/bg/winTitle3.png', rim: 0 }, kids)

@@ -20,6 +20,7 @@ export class TongquetaiXianJiView extends heroPage(TongquetaiXianJiViewUI, CAMPS
   }
   override init() {
     super.init()
+    this.ui.btnOk.guide = '点击遣散'
     this.ui.btnAll.setClickHandler(() => this.mark())
     this.ui.btnOk.setClickHandler(() => {
       const heroes = this.chosen
@@ -43,8 +44,11 @@ export class TongquetaiXianJiView extends heroPage(TongquetaiXianJiViewUI, CAMPS
     const { chosen } = this
     this.pids = new Set(chosen.map(({ vo }) => vo.pid)) // else a lock taken off would let him go after all
     this.ui.txtNum.text = `已选择：${chosen.length}`
+    const spare = this.heroes.filter(canSpend)
+    const first = spare.find((hero) => !isDear(hero)) ?? spare[0]
     this.show(this.heroes, '没有武将', (hero) => ({
       selected: this.pids.has(hero.vo.pid),
+      guide: hero === first ? '选择遣散武将' : '',
       tap: () => {
         if (!DB.ins.tongquetaiDB.mayReturn(hero)) return
         if (!this.pids.delete(hero.vo.pid)) this.pids.add(hero.vo.pid)
