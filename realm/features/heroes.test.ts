@@ -128,3 +128,16 @@ test('whoever joins his copies wears what they wear', () => {
   give([201, 1, 5], [206, 1, 4])
   expect(heroes({ player }).map(({ wearSkin }) => wearSkin)).toEqual([1, 1, 0])
 })
+
+test('a spirit who leaves gives back what his own skill has taken', () => {
+  heroes({ player }).length = 0
+  give([701, 1, 5])
+  const [spirit] = heroes({ player })
+  const worth = () => {
+    const { rewards } = ask('PARTNER_GENERAL_RETURNS', [spirit!.pid], 1) as { rewards: Item[] }
+    return Object.fromEntries(rewards.map(({ id, num }) => [id, num]))
+  }
+  const before = worth()
+  spirit!.lingSkill = 3 // ten scrolls, then twenty and a copy of five stars
+  expect(worth()).toEqual({ ...before, 1012: 30, 10: before[10]! + 250 })
+})

@@ -16,6 +16,7 @@ import { newId, type Player, world } from '../server/world'
 import { fighter } from '../tables/fighter'
 import { generalBreach, generalStar, generalStarPhase, generalUp, stepGains } from '../tables/generals'
 import { KIND } from '../tables/itemNew'
+import { fighterLingSkill } from '../tables/spirits'
 import { COUNT } from '../tables/task'
 import { roomForHeroes } from '../tables/vipAccess'
 
@@ -129,15 +130,25 @@ export const takeAway = (me: Me, pids: readonly number[], fits: (hero: Hero) => 
     return hero
   })
 }
+const SOUL = 10
+/** What a hero of so many stars is worth in souls. */
+export const soulsFor = (stars: number) => stars * stars * 10
 /** The rows of a table from one level to another. */
 export const rowsFrom = <R>(rows: Readonly<Record<number, R>>, from: number, to: number) =>
   Object.entries(rows).flatMap(([n, row]) => (Number(n) >= from && Number(n) < to ? [row] : []))
 /** What levels and breakthroughs have cost him. */
 export const grownFrom = ({ level, breachLevel = 0 }: Hero, fromLevel = 1, fromBreach = 0): Item[] =>
   [...rowsFrom(generalUp, fromLevel, level), ...rowsFrom(generalBreach, fromBreach, breachLevel)].flatMap(({ cost }) => cost)
-/** Takes the heroes that the player has chosen as material; what they were raised with comes back. */
+/** What comes back of a hero who leaves: what he was raised with, and a spirit's own skill. For copies that this has taken there are souls. */
+export const restOf = (hero: Hero): Item[] => {
+  const { tid, lingSkill = 0 } = hero
+  const skill = rowsFrom(fighterLingSkill[tid]?.subId ?? {}, 1, lingSkill)
+  const souls = skill.flatMap(({ needSelf = [] }) => needSelf.map(({ num, star }) => ({ id: SOUL, num: num * soulsFor(star) })))
+  return [...grownFrom(hero), ...skill.flatMap(({ cost }) => cost), ...souls]
+}
+/** Takes the heroes that the player has chosen as material. */
 export const spend = (me: Me, pids: readonly number[], fits?: (hero: Hero) => boolean) =>
-  void me.give(takeAway(me, pids, fits).flatMap((hero) => grownFrom(hero)))
+  void me.give(takeAway(me, pids, fits).flatMap(restOf))
 /** A linked spirit is of his partner's camp. */
 export const campOf = (me: { player: Player }, { tid, linkPid }: Hero): number => {
   const { camp } = fighter[tid]!

@@ -6,7 +6,21 @@ import { fighter } from '../tables/fighter'
 import { generalStar, generalStarPhase } from '../tables/generals'
 import { fighterDisplace } from '../tables/hub'
 import { KIND } from '../tables/itemNew'
-import { become, grownFrom, type Hero, heroOf, keepers, raise, rowsFrom, SPIRIT, spend, takeAway, winStar } from './heroes'
+import {
+  become,
+  grownFrom,
+  type Hero,
+  heroOf,
+  keepers,
+  raise,
+  restOf,
+  rowsFrom,
+  SPIRIT,
+  soulsFor,
+  spend,
+  takeAway,
+  winStar,
+} from './heroes'
 
 const [HERO_EXP, SOUL] = [3, 10]
 const [DISMISSAL, REBIRTH, ROLL_BACK] = [1, 2, 3]
@@ -27,14 +41,14 @@ const starsFrom = (hero: Hero, from: number): Item[] => paidFrom(hero, from).fla
 const heroesFrom = (hero: Hero, from: number): Reward[] =>
   paidFrom(hero, from).flatMap(({ needSelf = [], campCost = [], otherCost = [] }) => [
     ...needSelf.map(({ num, star }) => ({ type: KIND.hero, id: hero.tid, num, extra: star })),
-    ...[...campCost, ...otherCost].map(({ num, star }) => ({ id: SOUL, num: num * star * star * 10 })),
+    ...[...campCost, ...otherCost].map(({ num, star }) => ({ id: SOUL, num: num * soulsFor(star) })),
   ])
 
 const returnsOf: Record<number, (hero: Hero) => Reward[]> = {
   [DISMISSAL]: (hero) => [
-    { id: SOUL, num: hero.stars * hero.stars * 10 },
+    { id: SOUL, num: soulsFor(hero.stars) },
     { id: HERO_EXP, num: hero.stars * 100 },
-    ...grownFrom(hero),
+    ...restOf(hero),
     ...starsFrom(hero, fighter[hero.tid]!.initialStar),
   ],
   [REBIRTH]: (hero) => grownFrom(hero),

@@ -12,5 +12,7 @@ export interface FighterInfo {
     resonance?: number
     /** His talents. */
     mifa?: readonly unknown[]
+    /** The level of the skill that only spirits have. */
+    lingSkill?: number
   }
 }
