@@ -4,6 +4,7 @@ import { activityControl } from './activityControl'
 import { fighter } from './fighter'
 import { functionIcon, icon, MORE } from './functionIcon'
 import { functionOpen } from './functionOpen'
+import { HALL } from './recruit'
 import { extend, table } from './rows'
 import { PLACE } from './system'
 
@@ -26,7 +27,7 @@ extend(activityControl, {
 })
 const push = (hero: number) => {
   const { modelId } = fighter[hero]!
-  return { activityId: ACTIVITY, tagIcon: `head_${modelId}`, banner: `banner_${modelId}`, jump: [PLACE.stages, PLACE.bag] }
+  return { activityId: ACTIVITY, tagIcon: `head_${modelId}`, banner: `banner_${modelId}`, jump: [PLACE.recruit, HALL] }
 }
 /** By the hero who is shown. */
 export const fighterPush = table<typeof getFighterPush>()({ 401: push(401), 201: push(201), 302: push(302) })

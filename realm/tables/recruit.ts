@@ -13,7 +13,7 @@ const [EXP_PILL, INCENSE] = [1006, 1103]
 export const RECRUIT = 220
 extend(functionOpen, { [RECRUIT]: { name: '招募' } })
 /** The hall of the camps. */
-const HALL = 55702
+export const HALL = 55702
 extend(system, { [HALL]: { name: '将军府', functionId: RECRUIT, linkID: HALL, gives: ['recruit', 'shogunShop'] } })
 extend(system, { [PLACE.recruit]: { name: '招募', functionId: RECRUIT, linkID: RECRUIT, gives: [] } })
 
