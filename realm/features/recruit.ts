@@ -7,6 +7,7 @@ import { itemNew, KIND } from '../tables/itemNew'
 import { CAMPS, recruit, recruitPoint, recruitPrices, shogunShop } from '../tables/recruit'
 import { COUNT } from '../tables/task'
 import { everOwned } from './heroes'
+import { offerGifts } from './recruit-gifts'
 import { holdBack } from './rewards'
 
 interface Pool {
@@ -16,6 +17,7 @@ interface Pool {
   dry: number
 }
 const ITEM = 2
+const ADVANCED = 2
 /** Seconds between two free draws, if there are any, and draws after which a hero of five stars is sure. */
 const RULES: Record<number, { pause: number; sure: number; chances: Record<number, number> }> = {
   1: { pause: 4 * 3600, sure: 0, chances: { 0: 40, 3: 40, 4: 18, 5: 2 } },
@@ -164,6 +166,7 @@ export default answers({
     const left = rewards.filter(leaves).map(() => ({ id: PARTING, num: 1 }))
     if (left.length) holdBack(me, HELD_BACK, me.give(left))
     recruited(me, count, rewards)
+    if (id === ADVANCED && count === 10) offerGifts(me)
     const { freeTimes, nextFreeTime, score, tenRecruit } = infoOf(me, id)
     const listed = (list: Reward[]) => list.map((one) => ({ type: ITEM, extra: 0, ...one }))
     return {

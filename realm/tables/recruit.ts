@@ -1,4 +1,5 @@
-import type { getRecruit, getRecruitPoint } from '#features/recruit/recruit/recruit.tables'
+import type { getRecruit, getRecruitGift, getRecruitPoint } from '#features/recruit/recruit/recruit.tables'
+import { charge, pack } from './charge'
 import { currencyDisplay } from './currencyDisplay'
 import { fighter } from './fighter'
 import { functionOpen } from './functionOpen'
@@ -59,6 +60,20 @@ export const recruitPrices = {
 /** Points that win a hero of five stars. There is always a next one for whoever goes on. */
 const POINTS = [100, 300, 600, 1000, 1500, 2000, 2600, 3200, 4000, 5000, 6000, 7000, 8500, 10_000, 12_000, 15_000, 20_000]
 export const recruitPoint = table<typeof getRecruitPoint>()(Object.fromEntries(POINTS.map((point, i) => [i + 1, { point }])))
+/** Packs for whoever has just drawn ten great heroes. */
+const GIFTS = 223
+extend(functionOpen, { [GIFTS]: { name: '招贤礼包', playerLv: 6 } })
+extend(charge, { 123: pack('招贤礼包·二', 600), 124: pack('招贤礼包·三', 3000), 125: pack('招贤礼包·四', 9800) })
+const gift = (price: number, limit: number, plaques: number, ...more: readonly [id: number, num: number][]) => ({
+  ...{ charge: price, limit },
+  reward: [{ id: PLAQUE, num: plaques }, ...more.map(([id, num]) => ({ id, num }))],
+})
+export const recruitGift = table<typeof getRecruitGift>()({
+  1: gift(0, 1, 1, [SUMMONS, 3]),
+  2: gift(123, 3, 3, [EXP_PILL, 10]),
+  3: gift(124, 2, 12, [JADE, 300]),
+  4: gift(125, 1, 36, [JADE, 980], [EXP_PILL, 100]),
+})
 /** Who may come, by camp; gods and demons come together. */
 export const shogunReward = table()(
   Object.fromEntries(

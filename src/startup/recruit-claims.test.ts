@@ -39,6 +39,10 @@ test('whatever recruiting brings besides is claimed once, however often it is ta
   /** What waits, and how often the server has given it. */
   const claims: Record<string, [tap: () => (() => void) | undefined, given: () => number]> = {
     'points of recruiting': [() => () => recruitModule.claimScore(2, 1), () => own<{ boxes: number[] }>('recruits').boxes.length],
+    'a pack that came with great draws': [
+      () => toTake(recruitDB.getGiftList()),
+      () => own<{ taken: Record<number, number> }>('recruitGifts').taken[1] ?? 0,
+    ],
     'the temple': [() => toTake(templeGodDB.getAchieveList()), () => own<{ achieveIds: number[] }>('temple').achieveIds.length],
     'ten who were drawn until they pleased': [
       () => (tenRepeatDB.canTake(2) ? () => tenRepeatModule.requestTenRepeatReward(2) : undefined),
@@ -72,6 +76,9 @@ test('whatever recruiting brings besides is claimed once, however often it is ta
     expect(again, 'what is claimed no longer waits').toEqual([])
   })
   for (const [about, [, given]] of Object.entries(claims)) expect(given(), about).toBe(1)
+
+  await act('pay', { charge: 123 })
+  await soon(() => expect(recruitDB.giftList).toEqual({ 1: 1, 2: 1 }))
 
   // The hall of the camps sells no more than it says.
   const [TALLY, GOOD] = [1104, 4]

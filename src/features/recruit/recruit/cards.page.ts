@@ -75,10 +75,16 @@ export class ChoukaView extends page(ChoukaViewUI) {
     const chest = { icon: 'draw_json.chest', name: `${pool?.score ?? 0}/${point}`, red: state, tap } as const
     ui.sides.dataSource = [
       ...countsDisc(),
+      ...this.gifts(),
       ...this.privilege(),
       { icon: 'draw_json.camps', name: '阵营', red: spots.red('city/shogun'), tap: () => spots.open('city/shogun') },
       ...(DB.ins.showActivity() ? [chest] : []),
     ]
+  }
+  /** Packs that came with a great draw. */
+  private gifts(): SideDisc[] {
+    const { recruitDB: db } = DB.ins
+    return db.hasGifts() ? [{ icon: 'draw_json.gifts', name: '礼包', red: db.choukaGiftRed(), tap: () => mvc.open('ChouKaGiftView') }] : []
   }
   /** Ten draws of the higher kind, each day. */
   private privilege(): SideDisc[] {

@@ -63,7 +63,7 @@ export const ChoukaViewUI = layout(
       ),
     },
     { tips: button('', 'share_json.share_help', { x: 108, y: 180 }) },
-    { sides: sideDiscs(4, { right: 8, bottom: 510 }) },
+    { sides: sideDiscs(5, { right: 8, bottom: 510 }) },
     drawBar({ bottom: 294 }),
     { cardList: list(ChouKaSmallTypeCell, { bottom: 140, w: 700, h: 140, across: true, gap: 4 }) },
   ]),

@@ -21,8 +21,8 @@ export const recruit = messages({
       extraRewards: list(s_4),
     },
   },
-  // a pack that comes with the draws: bought, and offered
-  ADVANCE_RECRUIT_GIFT_GET: { id: 10312001, reply: { giftId: num, getTimes: num } },
+  // packs that come with great draws, for a while: had, also for money, and offered
+  ADVANCE_RECRUIT_GIFT_GET: { id: 10312001, send: 'recruit_AdvanceRecruitGiftGet', args: [num], reply: { giftId: num, getTimes: num } },
   ADVANCE_RECRUIT_GIFT_NOTIFY: { id: 10312002, reply: { giftEndTime: num, giftList: list(s_2) } },
   // args: item, count
   BUY_RED_RECRUIT_ITEM: { id: 10312003, send: 'recruit_BuyRedRecruitItem', args: [num, num], reply: { id: num, num } },

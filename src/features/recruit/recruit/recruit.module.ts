@@ -3,22 +3,25 @@ import type { DrawReply as Drawn } from '#features/recruit/card-table/card-table
 import { priceTag } from '#features/recruit/card-table/draw-bar'
 import type { Button, Label } from '#kit'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgConst, MsgFun } from '#net/messages'
+import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { addChore, Draw, keepFresh, pay, spots, tellShort } from '#play'
+import { addChore, Draw, GlobalFuc, keepFresh, pay, spots, tellShort } from '#play'
 import { getFighter } from '#play/players'
 import { DB, GD, getItemNew, type Item } from '#state'
 import '#features/commerce/package-hub/package-hub.module'
 import { Adverts } from './adverts'
 import './recruit.messages'
 import { LIMITED } from './recruit.store'
-import { getRecruit, jadePriceOf, nameOf, priceOf } from './recruit.tables'
+import { getRecruit, getRecruitGift, jadePriceOf, nameOf, priceOf } from './recruit.tables'
 
 declare module '#names' {
   interface Notices {
     /** A draw has been counted. */
     RECRUIT_SUCCESS_UPDATE: []
     UPDATE_RECRUIT_INFO: []
+    /** A pack that came with a great draw was had; and whatever changes their dot. */
+    BUY_CHOU_KA_GIFT: []
+    UPDATE_GIFT_RED: []
     /** Heroes of one camp were drawn. */
     SHOGUN_RECRUIT_EFFECT: [drawn: Drawn]
   }
@@ -34,7 +37,7 @@ const ITEM = 2
 /** Between two draws. */
 const PAUSE = 500
 
-mvc.later(() => import('./recruit.views'), 'ChoukaMianView', 'ChouKaRewardWin')
+mvc.later(() => import('./recruit.views'), 'ChoukaMianView', 'ChouKaRewardWin', 'ChouKaGiftView')
 mvc.later(() => import('#features/recruit/card-table/card-table.views'), 'RecruitTenAlert', 'RecruitOneAlert', 'RecruitPreview')
 const open = () => mvc.open('ChoukaMianView')
 spots.add('city/recruit', { func: RECRUIT, red: () => DB.ins.recruitDB.zhaoMuRedDot(), open })
@@ -48,6 +51,8 @@ export class RecruitModule extends Module {
   initADBtn = (button: Button, count: Label, kind: number) => this.adverts.initButton(button, count, kind)
   override init() {
     Net.cmds.on(MsgConst.S_START_RECRUIT, this.S_START_RECRUIT, this)
+    Net.cmds.on(MsgConst.S_ADVANCE_RECRUIT_GIFT_GET, this.giftBuySuccBack, this)
+    Net.cmds.on(MsgConst.S_ADVANCE_RECRUIT_GIFT_NOTIFY, this.choukaGiftNotify, this)
   }
   override takeServer = keepFresh({
     func: RECRUIT,
@@ -125,6 +130,20 @@ export class RecruitModule extends Module {
       for (const pool of Object.values(DB.ins.recruitDB.recruitInfo)) pool.scoreRewards = scoreRewards
       mvc.send('UPDATE_RECRUIT_INFO')
     })
+
+  takeGift = (id: number) => MsgFun.recruit_AdvanceRecruitGiftGet(id)
+  private giftBuySuccBack({ giftId, getTimes }: Reply<'ADVANCE_RECRUIT_GIFT_GET'>) {
+    DB.ins.recruitDB.giftList[giftId] = getTimes
+    GlobalFuc.showReward2(getRecruitGift(giftId)?.reward ?? [])
+    mvc.send('BUY_CHOU_KA_GIFT')
+    mvc.send('UPDATE_GIFT_RED')
+  }
+  private choukaGiftNotify({ giftEndTime, giftList }: Reply<'ADVANCE_RECRUIT_GIFT_NOTIFY'>) {
+    const { recruitDB: db } = DB.ins
+    if (giftEndTime !== db.giftEndTime) db.giftRed = false
+    Object.assign(db, { giftEndTime, giftList: Object.fromEntries(giftList.map(({ key, value }) => [key, value])) })
+    mvc.send('UPDATE_GIFT_RED')
+  }
 
   S_START_RECRUIT(drawn: Drawn) {
     const { recruitId: id, rewards } = drawn

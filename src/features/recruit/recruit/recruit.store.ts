@@ -1,8 +1,10 @@
 import '#features/commerce/privilege-cards/privilege-cards.store'
+import { StringUtils } from '#base'
+import { ModuleMgr } from '#mvc'
 import type { Reply } from '#net/messages'
-import { spots } from '#play'
+import { inOrder, offer, spots } from '#play'
 import { DB, PC, rowsOf } from '#state'
-import { getRecruit, priceOf } from './recruit.tables'
+import { getRecruit, priceOf, recruitGiftRows } from './recruit.tables'
 
 export type Pool = Reply<'RECRUIT_INFO'>['recuitInfo'][number]
 declare module '#names' {
@@ -12,6 +14,8 @@ declare module '#names' {
 }
 /** Recruits that stand for a while. */
 export const LIMITED = 3
+/** The function of the packs that come with great draws. */
+const GIFTS = 223
 
 /** What the player has of recruiting: free draws and points. */
 export class RecruitDB {
@@ -30,6 +34,11 @@ export class RecruitDB {
   readonly recruitPrivilegeId = 1001
   /** A new role's first hero is still to come. */
   isFirstGet = true
+  /** The second at which the packs leave that came with a great draw, and how often each was had. */
+  giftEndTime = 0
+  giftList: Record<number, number> = {}
+  /** The player knows what is for sale: only free packs still call him. */
+  giftRed = false
 
   private get pools() {
     return rowsOf(this.recruitInfo)
@@ -51,6 +60,16 @@ export class RecruitDB {
     const ten = priceOf(this.typeOf(id), 10)
     return pool.freeTimes > 0 || (ten.num > 0 && DB.ins.bagDB.getItemNumById(ten.id) >= ten.num)
   }
+  hasGifts = () => DB.ins.showActivity() && DB.ins.isOpenFunc(GIFTS) && this.giftEndTime > DB.ins.serverTimeDB.nowServerSecond
+  getGiftList = () => {
+    const gifts = recruitGiftRows().map(({ id, charge: price, limit, reward: items }) => {
+      const left = Math.max(0, limit - (this.giftList[id] ?? 0))
+      const name = `招贤礼包·${StringUtils.numToChn(id)}`
+      return { name, limit: `限购${left}/${limit}次`, ...offer({ items, left, price, take: () => ModuleMgr.recruitModule.takeGift(id) }) }
+    })
+    return inOrder(gifts)
+  }
+  choukaGiftRed = () => this.hasGifts() && this.getGiftList().some(({ state }) => state === 'take' || (state === 'open' && !this.giftRed))
   /** Today's free ten wait. */
   checkTQRed() {
     return DB.ins.isOpenFunc(PC.SUPERGIFT) && DB.ins.newrechargeDB.getSuperGift(this.recruitPrivilegeId).state === 'take'

@@ -3,6 +3,10 @@ import { defineTable, factorPrice, type Item } from '#state'
 /** `type` 1 and 2: the cards, 3: for a time only, from 100 on: of one camp. What a draw paid in jade buys is the extra. */
 export const { getRecruit } = defineTable<{ id: number; type: number; extraOne: Item[]; extraTen: Item[] }>()('recruit')
 export const { getRecruitPoint, recruitPointRows } = defineTable<{ id: number; point: number }>()('recruitPoint')
+/** Packs that come with great draws. `charge` 0: free. */
+export const { getRecruitGift, recruitGiftRows } = defineTable<{ id: number; charge: number; limit: number; reward: Item[] }>()(
+  'recruitGift',
+)
 
 export const nameOf = (type: number) => (type === 2 ? '高级招募' : '普通招募')
 /** Prices by type: of one draw and of ten, in things and in jade. */

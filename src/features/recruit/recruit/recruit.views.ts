@@ -2,6 +2,7 @@ import { panel } from '#framework/live'
 import { SoundMgr } from '#media'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { DB, factorText, tip } from '#state'
+import { GiftLine, prizeWin } from '#windows/prize-win'
 import { tabWin } from '#windows/tab-win'
 import { ChouKaRewardWinUI, choukaMainViewUI } from './recruit.layout'
 
@@ -20,6 +21,7 @@ declare module '#names' {
     /** `openType`: 1 the cards, 2 recruiting for a time, 3 wishes. */
     ChoukaMianView: Opening | undefined
     ChouKaRewardWin: Goal
+    ChouKaGiftView: undefined
   }
 }
 const [CARDS, WISHES] = [1, 3]
@@ -70,6 +72,24 @@ export class ChoukaMianView extends tabWin(choukaMainViewUI, 'recruit', [1, 2, 3
     if (giftPushDB) giftPushDB.moduleFlag = false
     ModuleMgr.guideModule?.goNextStep('BTN_BACK')
     SoundMgr.resetBgSound()
+  }
+}
+
+/** Packs that came with a great draw. Once they have been looked at, what costs money no longer calls. */
+export class ChouKaGiftView extends prizeWin(GiftLine, {
+  title: '招贤礼包',
+  end: () => DB.ins.recruitDB.giftEndTime,
+  lines: () => DB.ins.recruitDB.getGiftList(),
+}) {
+  static NAME = 'ChouKaGiftView'
+  override onOpen() {
+    DB.ins.recruitDB.giftRed = true
+    super.onOpen()
+    mvc.send('UPDATE_GIFT_RED')
+  }
+  override draw() {
+    if (DB.ins.recruitDB.hasGifts()) super.draw()
+    else this.close()
   }
 }
 
