@@ -5,7 +5,7 @@ import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { tellItem } from '#play'
 import { getFighter } from '#play/players'
-import { DB, getItemNew, gradeOf, type Item } from '#state'
+import { DB, factorNumbers, getItemNew, gradeOf, type Item } from '#state'
 import type { Drawn } from './card'
 import { type Choice, HeroTableUI } from './card-table.layout'
 import { Reveal } from './reveal'
@@ -51,12 +51,15 @@ const [LOWEST, HIGHEST] = [3, 7]
 const GREAT = { quality: 30, star: 4 }
 /** News of what was dismissed waits until the cards have been seen. */
 const HELD_BACK = 16
+/** The factor with the aptitudes that cards boast of. */
+const OUTSTANDING = 75001
 const tier = (quality: number) => Math.min(HIGHEST, Math.max(LOWEST, Math.floor(quality / 10)))
 
 const heroCard = (id: number, star: number): Drawn | undefined => {
   const row = getFighter(id)
   if (!row) return
   const stars = star > 0 ? star : row.initialStar
+  const { talent: value = 0, talentLevel: grade = 0 } = row
   const first = [row.skill1, row.skill2, row.skill3, row.skill4].flatMap((steps) => steps?.[0]?.id ?? [])
   return {
     hero: DB.ins.fighterSkinDB?.getSkinRes(id, 0) ?? row.modelId,
@@ -65,6 +68,7 @@ const heroCard = (id: number, star: number): Drawn | undefined => {
     tier: tier(heroQuality(stars, row.starLib)),
     star: stars,
     isNew: false,
+    aptitude: factorNumbers(OUTSTANDING).includes(value) ? { grade, value } : undefined,
     skills: first.flatMap((skill) => getSkillNew(skill) ?? []).slice(0, 3),
   }
 }
