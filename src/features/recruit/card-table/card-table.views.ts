@@ -4,7 +4,7 @@ import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { tellItem } from '#play'
-import { getFighter } from '#play/players'
+import { getFighter, type SkillStep } from '#play/players'
 import { DB, factorNumbers, getItemNew, gradeOf, type Item } from '#state'
 import type { Drawn } from './card'
 import { type Choice, HeroTableUI } from './card-table.layout'
@@ -51,16 +51,28 @@ const [LOWEST, HIGHEST] = [3, 7]
 const GREAT = { quality: 30, star: 4 }
 /** News of what was dismissed waits until the cards have been seen. */
 const HELD_BACK = 16
-/** The factor with the aptitudes that cards boast of. */
-const OUTSTANDING = 75001
+/** Factors: aptitudes that cards boast of, and the player's level from which on skills explain themselves. */
+const [OUTSTANDING, EXPLAINED] = [75001, 67]
+/** The function that opens steps of kinds above 0. */
+const QUENCHED = 940
 const tier = (quality: number) => Math.min(HIGHEST, Math.max(LOWEST, Math.floor(quality / 10)))
 
+const skillOf = (fighterId: number, steps: readonly SkillStep[] = []) => {
+  const skillId = steps[0]?.id ?? 0
+  const skill = getSkillNew(skillId)
+  if (!skill) return []
+  const tell = () => {
+    if (DB.ins.playerInfo.level <= (factorNumbers(EXPLAINED)[0] ?? 0)) return
+    const skillData = steps.filter(({ type }) => type <= 0 || DB.ins.isOpenFunc(QUENCHED))
+    mvc.open('NewRoleSkillInfoView', { lv: 1, skillId, skillData, fighterId })
+  }
+  return [{ icon: skill.icon, name: skill.name, tell }]
+}
 const heroCard = (id: number, star: number): Drawn | undefined => {
   const row = getFighter(id)
   if (!row) return
   const stars = star > 0 ? star : row.initialStar
   const { talent: value = 0, talentLevel: grade = 0 } = row
-  const first = [row.skill1, row.skill2, row.skill3, row.skill4].flatMap((steps) => steps?.[0]?.id ?? [])
   return {
     hero: DB.ins.fighterSkinDB?.getSkinRes(id, 0) ?? row.modelId,
     name: row.name,
@@ -69,7 +81,7 @@ const heroCard = (id: number, star: number): Drawn | undefined => {
     star: stars,
     isNew: false,
     aptitude: factorNumbers(OUTSTANDING).includes(value) ? { grade, value } : undefined,
-    skills: first.flatMap((skill) => getSkillNew(skill) ?? []).slice(0, 3),
+    skills: [row.skill1, row.skill2, row.skill3, row.skill4].flatMap((steps) => skillOf(id, steps)).slice(0, 3),
   }
 }
 const thingCard = ({ id, num }: Item): Drawn => {
