@@ -1,6 +1,7 @@
 import '#cells/cells.pictures'
 import '#cells/sale.pictures'
 import { sideDiscs } from '#cells/side-discs'
+import { countsStrip } from '#features/recruit/card-table/counts'
 import { drawBar } from '#features/recruit/card-table/draw-bar'
 import { banner, stageFor, theatre } from '#features/recruit/card-table/host'
 import { foot, popup } from '#framework/layout/frames'
@@ -20,7 +21,7 @@ export const ShogunRecruitViewUI = layout(
     { tipBtn: button('', 'share_json.share_help', { x: 108, y: 180 }) },
     row({ y: 140, w: 400, h: 44 }, { score0: score(), score1: score(), score2: score() }),
     box({ y: 184, w: 400, h: 84, skin: 'draw_json.bubble' }, { txtDesc: text('', { isHtml: true, lines: 2, align: 'center', w: 366 }) }),
-    { sides: sideDiscs(3, { right: 8, bottom: 640 }) },
+    { counts: countsStrip(), sides: sideDiscs(2, { right: 8, bottom: 640 }) },
     box({ w: 680, bottom: 296, h: 160 }, [
       { selectImg: image('common_json.chosen', { w: 160, h: 160, visible: false }) },
       { imgC1: orb(1, 30), imgC2: orb(2, 194), imgC3: orb(3, 358), imgC5: orb(5, 522) },

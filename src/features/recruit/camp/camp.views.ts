@@ -1,5 +1,5 @@
 import { iconOf } from '#cells/draw-item'
-import { countsDisc } from '#features/recruit/card-table/counts-disc'
+import { countsLine } from '#features/recruit/card-table/counts'
 import { drawPrices, priceTag } from '#features/recruit/card-table/draw-bar'
 import { greet } from '#features/recruit/card-table/host'
 import { panel } from '#framework/live'
@@ -70,8 +70,8 @@ export class ShogunRecruitView extends panel(ShogunRecruitViewUI) {
     const ten = priceTag(campPrice(10))
     drawPrices(ui, priceTag(campPrice(1)), ten)
     ui.tenBtn.showPoint = ten.isEnough
+    ui.counts.dataSource = countsLine()
     ui.sides.dataSource = [
-      ...countsDisc(),
       { icon: 'shogun_json.shop', name: '商店', tap: () => mvc.open('ShogunShopView') },
       { icon: 'shogun_json.heroes', name: '武将', tap: () => this.leadToHeroes() },
     ]

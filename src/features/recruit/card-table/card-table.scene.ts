@@ -1,11 +1,13 @@
 import '#samples'
 import '#features/recruit/recruit/recruit.module'
 import '#windows/popitem.module'
+import { layout } from '#layout'
 import { mvc } from '#mvc'
 import { itemNew } from '#realm/tables/itemNew'
 import { sampleRows } from '#samples'
 import type { Drawn } from './card'
 import * as views from './card-table.views'
+import { countsStrip } from './counts'
 import { type Show, showOf } from './shows'
 import { Table } from './table'
 
@@ -69,6 +71,11 @@ export const DrawTemple = dealt(prizes, showOf('temple', 0x8fe0c8, 'zuoci', 'lin
 export const DrawSouls = dealt(prizes, { ...showOf('souls', 0x78a8ff, 'guanyu'), isHaunted: true })
 export const DrawHunt = dealt(many, showOf('hunt', 0xffc24a, 'zhuge', 'zhoucang', 'liaohua'))
 export const DrawHuntDone = dealt(many, showOf('hunt', 0xffc24a, 'zhuge'), true)
+export const Counts = () => {
+  const ui = new (layout([{ counts: countsStrip() }]))()
+  ui.counts.dataSource = [{ items: [thing(1010, 99), thing(1011, 99)], left: 99, red: true, tap: () => {} }]
+  return ui
+}
 export const HeroGrown = () => {
   mvc.open('RecruitOneAlert', { id: 205, star: 13 })
   return mvc.getView('RecruitOneAlert')!.container!

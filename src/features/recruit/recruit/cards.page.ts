@@ -1,6 +1,6 @@
 import type { SideDisc } from '#cells/side-discs'
 import { getSuperPGift } from '#features/commerce/privilege-cards/privilege-cards.store'
-import { countsDisc } from '#features/recruit/card-table/counts-disc'
+import { countsLine } from '#features/recruit/card-table/counts'
 import { drawPrices } from '#features/recruit/card-table/draw-bar'
 import { greet } from '#features/recruit/card-table/host'
 import { page } from '#framework/live'
@@ -73,8 +73,8 @@ export class ChoukaView extends page(ChoukaViewUI) {
     const { point, state } = this.goal()
     const tap = () => mvc.open('ChouKaRewardWin', this.goal())
     const chest = { icon: 'draw_json.chest', name: `${pool?.score ?? 0}/${point}`, red: state, tap } as const
+    ui.counts.dataSource = countsLine()
     ui.sides.dataSource = [
-      ...countsDisc(),
       ...this.gifts(),
       ...this.privilege(),
       { icon: 'draw_json.camps', name: '阵营', red: spots.red('city/shogun'), tap: () => spots.open('city/shogun') },

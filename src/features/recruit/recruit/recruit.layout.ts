@@ -1,5 +1,6 @@
 import '#features/recruit/card-table/card-table.pictures'
 import { sideDiscs } from '#cells/side-discs'
+import { countsStrip } from '#features/recruit/card-table/counts'
 import { drawBar } from '#features/recruit/card-table/draw-bar'
 import { banner, stageFor, theatre } from '#features/recruit/card-table/host'
 import { exhibit, foot, sheet } from '#framework/layout/frames'
@@ -63,7 +64,7 @@ export const ChoukaViewUI = layout(
       ),
     },
     { tips: button('', 'share_json.share_help', { x: 108, y: 180 }) },
-    { sides: sideDiscs(5, { right: 8, bottom: 510 }) },
+    { counts: countsStrip(), sides: sideDiscs(4, { right: 8, bottom: 510 }) },
     drawBar({ bottom: 294 }),
     { cardList: list(ChouKaSmallTypeCell, { bottom: 140, w: 700, h: 140, across: true, gap: 4 }) },
   ]),
