@@ -32,6 +32,7 @@ export const TimeDrawCardsViewUI = layout(
   whole([
     { imgRole: stageFor({ y: 290, bottom: 610 }) },
     { titleImg: banner('drawcards_json.title') },
+    { tips: button('', 'share_json.share_help', { x: 108, y: 180 }) },
     { timeLab: count('', { y: 250, w: 460, align: 'center' }) },
     { sides: sideDiscs(2, { right: 8, bottom: 700 }) },
     {

@@ -1,3 +1,4 @@
+import { iconOf } from '#cells/draw-item'
 import { drawPrices } from '#features/recruit/card-table/draw-bar'
 import { greet } from '#features/recruit/card-table/host'
 import { page } from '#framework/live'
@@ -9,12 +10,16 @@ import { TimeDrawCardsViewUI } from './time-limited.layout'
 import './time-limited.store'
 
 const LIMITED = 3
+const HELP = `限时招募消耗群英帖，选中的武将为主推武将，可随时更换。
+每次招募都可能获得主推武将；累计达到提示的次数，必得主推武将。
+活动期间招募达到指定次数，即可领取累计奖励。`
 const db = DB.ins.timeDrawDB
 
 /** Recruiting for some days, with a great hero whom the player chooses. */
 export class TimeDrawCardsView extends page(TimeDrawCardsViewUI) {
   override init() {
     super.init()
+    this.ui.tips.setClickHandler(() => mvc.open('TipsShow', { text: HELP }))
     this.ui.oneBtn.setClickHandler(() => ModuleMgr.recruitModule.drawNow(1))
     this.ui.tenBtn.setClickHandler(() => ModuleMgr.recruitModule.drawNow(10))
   }
@@ -46,11 +51,12 @@ export class TimeDrawCardsView extends page(TimeDrawCardsViewUI) {
     drawPrices(ui, recruitModule.priceNow(id, 1), recruitModule.priceNow(id, 10))
     const rewards = db.getRewardTimes(id)
     const next = rewards.find(({ state }) => state !== 'done') ?? rewards.at(-1)
+    const prize = iconOf(next?.items[0]?.id) as 'draw_json.chest' // any thing's picture
     ui.sides.dataSource = [
       { icon: 'drawcards_json.gift', name: '礼包', red: db.checkYBGift(id), tap: () => mvc.open('TimeLimitedRecruitGiftView', id) },
       {
-        icon: 'draw_json.chest',
-        name: `${db.getRecruitInfo(id)?.recruitNum ?? 0}/${next?.need ?? 0}`,
+        icon: prize,
+        name: `累计${db.getRecruitInfo(id)?.recruitNum ?? 0}/${next?.need ?? 0}`,
         red: !!db.getLimitTimesReward(id),
         tap: () => mvc.open('TimeLimitedRecruitTimesRewardView', id),
       },
