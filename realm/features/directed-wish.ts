@@ -2,7 +2,7 @@ import { PC } from '#state/function-ids'
 import { packs } from '../server/packs'
 import { answers, type Me, pairs, pick, type Reward, refuse, today } from '../server/play'
 import { SHOW } from '../tables/factors'
-import { fixedBonus, fixedBonusGift, fixedBonusS } from '../tables/fixedBonus'
+import { fixedBonus, fixedBonusF, fixedBonusGift, fixedBonusS } from '../tables/fixedBonus'
 import { duringEvent, eventOf, mailLeft } from './activity-control'
 import { recruited, statesOf } from './recruit'
 
@@ -48,7 +48,7 @@ export const wishes = (
     const { pool, select } = tab()
     const { selectFighter: target, recruitFighters } = wish(me)
     const { type, reward } = pick(pool, ({ probability }) => Number.parseFloat(probability))
-    if (type !== WISHED) return { type: 2, extra: 0, ...reward[0]! }
+    if (type !== WISHED) return { type: 2, extra: 0, ...(reward[0] ?? fixedBonusF[target]!.show[0]!) }
     if (!recruitFighters.includes(target)) recruitFighters.push(target)
     return { extra: 0, ...select.find(({ id }) => id === target)! }
   }

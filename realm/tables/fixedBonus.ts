@@ -1,10 +1,12 @@
-import type { getFixedBonus, getFixedBonusGift, getFixedBonusS } from '#features/recruit/directed-wish/directed-wish.tables'
+import type { getFixedBonus, getFixedBonusF, getFixedBonusGift, getFixedBonusS } from '#features/recruit/directed-wish/directed-wish.tables'
 import { PC } from '#state/function-ids'
 import { charge, pack } from './charge'
 import { currencyDisplay } from './currencyDisplay'
 import { addEvent, rounds } from './event'
+import { fighter } from './fighter'
 import { MORE } from './functionIcon'
 import { item, itemNew, reward } from './itemNew'
+import './recruit' // the tallies
 import { extend, table } from './rows'
 
 const [JADE, TOKEN, PEACH, CHEST] = [2, 1101, 1014, 1003]
@@ -33,7 +35,8 @@ export const fixedBonus = table<typeof getFixedBonus>()({
       chance('8%', 1011, 1),
       chance('15%', 1015, 2),
       chance('20%', 1013, 3),
-      chance('25%', 1006, 5),
+      chance('20%', 1006, 5),
+      { reward: [], type: 1, probability: '5%' },
       chance('25%', 1021, 10),
     ],
   },
@@ -48,6 +51,12 @@ const steps = {
 export const fixedBonusS = table<typeof getFixedBonusS>()(
   Object.fromEntries(fixedBonus[1]!.select.map(({ id }) => [id, { times: { ...steps, 100: { id, num: 1 } } }])),
 )
+/** Whoever doesn't come himself may send his camp's tallies. */
+const TALLIES: Record<number, number> = { 1: 1104, 2: 1105, 3: 1106 }
+export const fixedBonusF = table<typeof getFixedBonusF>()({
+  [PEACH]: { show: [{ id: CHEST, num: 1 }] },
+  ...Object.fromEntries(Object.values(fighter).map(({ id, camp }) => [id, { show: [{ id: TALLIES[camp] ?? 1011, num: 1 }] }])),
+})
 const gift = (times: number, type: number, chargeId: number, ...reward: { id: number; num: number }[]) => ({
   reward,
   times,

@@ -1,7 +1,7 @@
 import { mvc } from '#mvc'
 import { server } from '#net/fake'
 import { charge } from '#realm/tables/charge'
-import { fixedBonus, fixedBonusGift, fixedBonusS } from '#realm/tables/fixedBonus'
+import { fixedBonus, fixedBonusF, fixedBonusGift, fixedBonusS } from '#realm/tables/fixedBonus'
 import { itemNew } from '#realm/tables/itemNew'
 import { sampleRows } from '#samples'
 import { set } from '#set'
@@ -12,7 +12,7 @@ import { FixedBonusDB } from './directed-wish.store'
 import * as views from './directed-wish.views'
 
 mvc.reg(...Object.values(views))
-sampleRows({ charge, itemNew, fixedBonus, fixedBonusGift, fixedBonusS })
+sampleRows({ charge, itemNew, fixedBonus, fixedBonusF, fixedBonusGift, fixedBonusS })
 const info = {
   ...{ useFreeTimes: 1, usePayTimes: 0, selectFighter: 301, recruitTimes: 25, recruitTimesRewards: [10] },
   ...{ buyTimes: [{ key: 1, value: 1 }], endTime: 2591940, recruitFighters: [201, 302] },

@@ -3,7 +3,7 @@ import { mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, goal, offer, yuanOf } from '#play'
 import { BagConst, countUp, type Item, rowsOf, tip, valueAt } from '#state'
-import { getFixedBonus, getFixedBonusGift, getFixedBonusS } from './directed-wish.tables'
+import { getFixedBonus, getFixedBonusF, getFixedBonusGift, getFixedBonusS } from './directed-wish.tables'
 
 type Info = Reply<'FIXED_BONUS_GET_INFO'>
 type Won = Reply<'FIXED_BONUS_START_WISH'>
@@ -17,6 +17,7 @@ export interface WishSender {
   requestReceiveFreeGift(gift: number): void
 }
 const UNLIMITED = 999
+const WISHED = 2
 const DAILY = 1
 const NOTHING: Item = { id: 0, num: 0 }
 
@@ -110,8 +111,9 @@ export class FixedBonusDB {
   getShowFighterList = () => this.tab?.select ?? []
   /** What a wish may bring, with its chances. */
   getPool = () =>
-    (this.tab?.pool ?? []).map(({ reward: [first], probability }) => {
+    (this.tab?.pool ?? []).map(({ reward: [first], type, probability }) => {
       const wished = this.getShowFighterList().find(({ id }) => id === this.target)
-      return { item: first ?? wished ?? { id: 0, num: 0 }, note: probability }
+      const item = first ?? (type === WISHED ? wished : getFixedBonusF(this.target)?.show[0])
+      return { item: item ?? NOTHING, note: probability }
     })
 }
