@@ -134,6 +134,9 @@ export class RecruitTenAlert extends CardTable<Won> {
     this.ui.noteLb.text = besides.length ? `额外获得 ${besides.join('、')}` : ''
     this.ui.choices.dataSource = [close, ...this.again()]
   }
+  protected override rested() {
+    if (this.param.rewards.length > 1) ModuleMgr.guideModule?.goNextStep('RECRUIT_ONE')
+  }
   private again(): Choice[] {
     const { recruitId = 0, rewards, again } = this.param
     const { recruitModule } = ModuleMgr
@@ -149,7 +152,7 @@ export class RecruitTenAlert extends CardTable<Won> {
   override onClose() {
     super.onClose()
     ModuleMgr.popitemModule.delaySendMsg(HELD_BACK)
-    ModuleMgr.guideModule?.goNextStep('ZHAOMU_ONE_CLOSE')
+    for (const step of ['ZHAOMU_ONE_CLOSE', 'CLICK_EMPTY_CLOSE']) ModuleMgr.guideModule?.goNextStep(step)
   }
 }
 
