@@ -23,7 +23,7 @@ export const CrazyRecruitViewUI = layout(
     ...theatre('draw/stage/again.jpg', 'leaf'),
     { stage: stageFor({ y: 160, bottom: 590 }) },
     banner('crazyRecruit_json.title'),
-    box({ y: 40, w: 560, h: 96, skin: 'draw_json.bubble' }, [
+    box({ y: 64, w: 560, h: 96, skin: 'draw_json.bubble' }, [
       { descLb: text('每轮可抽取多次十连，保存心仪的结果，\n最终领取其中一组十名武将。', { w: 530, lines: 2, align: 'center' }) },
     ]),
     column({ x: 40, right: 40, bottom: FOOT + 20, h: 400, gap: 16 }, [
