@@ -2,6 +2,7 @@ import { drawLargeCard } from '#cells/cards'
 import { chests } from '#cells/goals.layout'
 import { NewRoleBagCommonCellUI } from '#cells/hero-card.layout'
 import { sideDiscs } from '#cells/side-discs'
+import { countsStrip } from '#features/recruit/card-table/counts'
 import { drawBar } from '#features/recruit/card-table/draw-bar'
 import { banner, stageFor } from '#features/recruit/card-table/host'
 import { sheet } from '#framework/layout/frames'
@@ -34,7 +35,7 @@ export const TimeDrawCardsViewUI = layout(
     { titleImg: banner('drawcards_json.title') },
     { tips: button('', 'share_json.share_help', { x: 108, y: 180 }) },
     { timeLab: count('', { y: 250, w: 460, align: 'center' }) },
-    { sides: sideDiscs(2, { right: 8, bottom: 700 }) },
+    { counts: countsStrip(), sides: sideDiscs(2, { right: 8, bottom: 700 }) },
     {
       txtName: title('', { bottom: 566, w: 320, size: 40 }),
       txtResTimes: count('', { bottom: 532, w: 600, align: 'center', isHtml: true }),
