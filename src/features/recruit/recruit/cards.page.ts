@@ -1,3 +1,4 @@
+import { FanShape } from '#cells/fan-shape'
 import type { SideDisc } from '#cells/side-discs'
 import { getSuperPGift } from '#features/commerce/privilege-cards/privilege-cards.store'
 import { countsLine } from '#features/recruit/card-table/counts'
@@ -8,10 +9,18 @@ import { ModuleMgr, mvc } from '#mvc'
 import { countdown, spots } from '#play'
 import { DB, PC, tip } from '#state'
 import { lanterns } from './lanterns'
-import { ChoukaViewUI } from './recruit.layout'
+import { ChoukaViewUI, RING } from './recruit.layout'
 import { getRecruit, nameOf, recruitPointRows } from './recruit.tables'
 import type { Goal } from './recruit.views'
 
+const [GOLD, DARK] = [0xffc63a, 0x3a1d14]
+const RIM = 9
+const disc = (tint: number, radius: number) => {
+  const one = Object.assign(new FanShape(radius), { tint })
+  one.position.set(RING - radius)
+  one.draw(1)
+  return one
+}
 const CARDS = [1, 2]
 const ADVANCED = 2
 /** Who greets at each card. */
@@ -23,9 +32,12 @@ const HELP = `普通招募消耗招贤令，高级招募消耗高级招贤令；
 每次招募都会增加招募积分，积分达到要求即可打开宝箱。`
 /** Two cards: the common one, and the one that brings great heroes. */
 export class ChoukaView extends page(ChoukaViewUI) {
+  private readonly points = disc(GOLD, RING)
   override init() {
     super.init()
-    const { oneBtn, tenBtn, tips } = this.ui
+    const { oneBtn, tenBtn, tips, ring, boxBox } = this.ui
+    for (const one of [disc(DARK, RING), this.points, disc(DARK, RING - RIM)]) ring.addChild(one)
+    boxBox.setClickHandler(() => mvc.open('ChouKaRewardWin', this.goal()))
     tips.setClickHandler(() => mvc.open('TipsShow', { text: HELP }))
     oneBtn.setClickHandler(() => {
       ModuleMgr.recruitModule.drawNow(1)
@@ -71,15 +83,24 @@ export class ChoukaView extends page(ChoukaViewUI) {
     countdown(ui.freeLb, one?.isFree ? 0 : (pool?.nextFreeTime ?? 0), (left) => `${clock(left)}后免费`)
 
     const { point, state } = this.goal()
-    const tap = () => mvc.open('ChouKaRewardWin', this.goal())
-    const chest = { icon: 'draw_json.chest', name: `${pool?.score ?? 0}/${point}`, red: state, tap } as const
+    const score = pool?.score ?? 0
+    ui.boxBox.visible = DB.ins.showActivity()
+    ui.present.text = `${score}/${point}`
+    ui.glowImg.visible = ui.boxRed.visible = state
+    this.fill(Math.min(1, point ? score / point : 0))
     ui.counts.dataSource = countsLine()
     ui.sides.dataSource = [
       ...this.gifts(),
       ...this.privilege(),
       { icon: 'draw_json.camps', name: '阵营', red: spots.red('city/shogun'), tap: () => spots.open('city/shogun') },
-      ...(DB.ins.showActivity() ? [chest] : []),
     ]
+  }
+  private share = 1
+  private fill(share: number) {
+    if (share === this.share) return
+    this.share = share
+    this.points.reset()
+    this.points.draw(share)
   }
   /** Packs that came with a great draw. */
   private gifts(): SideDisc[] {

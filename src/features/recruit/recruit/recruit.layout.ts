@@ -52,6 +52,8 @@ export const choukaMainViewUI = layout([
   ]),
 ])
 
+/** How far the points have come towards the next chest. */
+export const RING = 46
 /** Who may come stands on the stage, the two cards lie before it. */
 export const ChoukaViewUI = layout(
   whole([
@@ -64,7 +66,14 @@ export const ChoukaViewUI = layout(
       ),
     },
     { tips: button('', 'share_json.share_help', { x: 108, y: 180 }) },
-    { counts: countsStrip(), sides: sideDiscs(4, { right: 8, bottom: 510 }) },
+    { counts: countsStrip(), sides: sideDiscs(3, { right: 8, bottom: 642 }) },
+    {
+      boxBox: box({ right: 8, bottom: 510, w: 124, h: 126 }, [
+        { ring: box({ y: 2, w: 2 * RING, h: 2 * RING, touch: 'none' }, []) },
+        { glowImg: image('common_json.halo', { y: -4, w: 104, h: 104 }), boxImg: image('draw_json.chest', { y: 12, w: 72, h: 72 }) },
+        { boxRed: redDot({ x: 92, y: 0 }), present: count('99999/20000', { bottom: 2, w: 122, align: 'center' }) },
+      ]),
+    },
     drawBar({ bottom: 294 }),
     { cardList: list(ChouKaSmallTypeCell, { bottom: 140, w: 700, h: 140, across: true, gap: 4 }) },
   ]),
