@@ -132,3 +132,23 @@ test('as long as the answer is on its way no tap pays for another draw', () => {
     expect(sent).toBe(count) // refused, the next one may go
   }
 })
+
+test('packs that came with great draws call while they last; once their prices are known, only what is free does', () => {
+  const [FREE, PAID] = [1, 2]
+  const gift = (id: number, charge: number) => ({ [id]: { id, charge, limit: 1, reward: [{ id: PLAQUE, num: 1 }] } })
+  setTabDatas({ recruitGift: { ...gift(FREE, 0), ...gift(PAID, 7) } })
+  DB.ins.functionIds.push(223)
+  const now = DB.ins.serverTimeDB.nowServerSecond
+  const offer = (giftEndTime: number, ...had: number[]) => {
+    server.push('ADVANCE_RECRUIT_GIFT_NOTIFY', { giftEndTime, giftList: had.map((key) => ({ key, value: 1 })) })
+    const before = db.choukaGiftRed()
+    db.giftRed = true
+    return [before, db.choukaGiftRed()]
+  }
+  expect([offer(now + 9), offer(now + 10, FREE), offer(now + 11, FREE, PAID), offer(now)]).toEqual([
+    [true, true],
+    [true, false],
+    [false, false],
+    [false, false],
+  ])
+})
