@@ -1,11 +1,12 @@
-import { drawItem, writeName } from '#cells/draw-item'
+import { drawItem } from '#cells/draw-item'
 import { rate } from '#cells/goals.layout'
-import { caption, ItemCellUI } from '#cells/item-cell.layout'
+import { ItemCellUI } from '#cells/item-cell.layout'
 import { sideDiscs } from '#cells/side-discs'
 import { drawBar } from '#features/recruit/card-table/draw-bar'
 import { altar, banner, theatre } from '#features/recruit/card-table/host'
+import { PickCell } from '#features/recruit/card-table/pick-cell'
 import { foot, sheet } from '#framework/layout/frames'
-import { box, button, cell, checkBox, count, image, layout, line, list, text, use, whole } from '#layout'
+import { box, button, cell, checkBox, count, layout, line, list, text, use, whole } from '#layout'
 import type { Item } from '#state'
 import './hero-soul-raffle.pictures'
 
@@ -40,27 +41,10 @@ export const FighterSoulRaffleViewUI = layout(
   ]),
 )
 
-interface Choice {
-  item: Item
-  selected: boolean
-  tap: () => void
-}
-const FighterSoulRaffleSelectItem = cell(
-  layout(136, 176, [
-    { itemCell: use(ItemCellUI, { y: 2, touch: 'none' }), txtName: caption(118, 52) },
-    { selectBox: image('common_json.chosen', { y: 0 }), imgSelected: image('common_json.gou', { y: 36 }) },
-  ]),
-  (ui, { item, selected, tap }: Choice) => {
-    drawItem(ui.itemCell, item)
-    writeName(ui.txtName, item.id)
-    ui.selectBox.visible = ui.imgSelected.visible = selected
-    ui.setClickHandler(tap)
-  },
-)
 export const FighterSoulRaffleSelectViewUI = layout(
   sheet({ title: '选择武魂' }, [
     { txtDesc: text('', { isHtml: true, w: 600, align: 'center' }) },
-    { list: list(FighterSoulRaffleSelectItem, { w: 620, h: 380 }) },
+    { list: list(PickCell, { w: 620, h: 380 }) },
     { btnOK: button('确 定') },
   ]),
 )

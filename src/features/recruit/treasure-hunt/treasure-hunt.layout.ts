@@ -3,11 +3,12 @@ import { ItemJBN2 } from '#cells/item-cell'
 import { caption, ItemCellUI } from '#cells/item-cell.layout'
 import { pageTabs } from '#cells/page-tabs'
 import { altar, banner, theatre } from '#features/recruit/card-table/host'
+import { PickCell } from '#features/recruit/card-table/pick-cell'
 import '#features/gear/artifacts/artifacts.pictures'
 import '#features/gear/mounts/mounts.pictures'
 import { sideDiscs } from '#cells/side-discs'
 import { foot, sheet } from '#framework/layout/frames'
-import { box, button, cell, count, hint, icon, image, layout, line, list, name, price, redDot, text, use, whole } from '#layout'
+import { box, button, cell, count, hint, icon, image, layout, line, list, name, price, redDot, tab, text, use, whole } from '#layout'
 import { DB, getItemNew, type Item } from '#state'
 import '#features/recruit/card-table/card-table.pictures'
 import './treasure-hunt.pictures'
@@ -134,6 +135,15 @@ export const TreasureCardCallViewUI = layout(
     { prizes: list(PrizeCell, { w: 600, h: 178, across: true }) },
     { list2: list(TreasureCardItem, { w: 520, h: 3 * HIGH + 20, gap: 10 }) },
     { btnReset: button('重 置', 'common_json.btn_15') },
+  ]),
+)
+
+/** What the luck hunt is for: an artifact, or a mount. */
+export const TreasureSelectViewUI = layout(
+  sheet({ title: '选择心愿大奖' }, [
+    { tab: tab('神器,坐骑', 'common_json.tab_12') },
+    { list: list(PickCell, { w: 620, h: 380 }) },
+    line({ gap: 40 }, { btnCancel: button('取 消', 'common_json.btn_10'), btnOK: button('确 定') }),
   ]),
 )
 

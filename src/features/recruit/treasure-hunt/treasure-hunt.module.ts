@@ -1,5 +1,4 @@
 import '#features/commerce/privilege-cards/privilege-cards.module'
-import { CallBack } from '#base'
 import { iconOf } from '#cells/draw-item'
 import { type Show, showOf } from '#features/recruit/card-table/shows'
 import { Module, ModuleMgr, mvc } from '#mvc'
@@ -19,6 +18,7 @@ declare module '#names' {
     TreasurePreview: number
     TreasureCallView: number
     TreasureCardCallView: undefined
+    TreasureSelectView: undefined
     TreasureAchieveView: undefined
     TreasureGiftView: undefined
     TreasureBuyView: undefined
@@ -49,6 +49,7 @@ const views = [
   'TreasurePreview',
   'TreasureCallView',
   'TreasureCardCallView',
+  'TreasureSelectView',
   'TreasureAchieveView',
   'TreasureGiftView',
   'TreasureBuyView',
@@ -151,20 +152,15 @@ export class TreasureModule extends Module {
     if (count === 1 && db.isFree(type)) send()
     else pay(db.costOf(type, count), send, { short: askForJade })
   }
-  chooseWish() {
-    const all = WISHES.flatMap(db.wishesOf)
-    mvc.open('ItemSelectedView', {
-      ...{ titleName: '选择心愿大奖', okName: '确 定', list: all.map(({ item }) => item) },
-      ...{ selectIndex: all.findIndex(({ kind, id }) => kind === db.wish?.kind && id === db.wish.id) + 1, useSelParm: true },
-      callBack: CallBack.create((chosen: number) => this.wishFor(all[chosen]!), this),
-    })
-  }
   /** The first change in each hunt is free. */
-  private wishFor({ kind, id }: { kind: number; id: number }) {
-    const send = () => this.treasureChangeWish(kind, kind, id)
+  wishFor({ kind, id }: { kind: number; id: number }, done: () => void) {
+    const send = () => {
+      this.treasureChangeWish(kind, kind, id)
+      done()
+    }
     const { checkWishNum = 0, wishId } = db.infos[kind] ?? {}
     if (checkWishNum < 1) return send()
-    if (wishId === `${kind}_${id}`) return
+    if (wishId === `${kind}_${id}`) return done()
     const price = pricesIn(factorText(WISH_PRICE))
     pay(price, send, { ask: `消耗 ${price[0]?.num}玉币 切换心愿大奖`, short: askForJade })
   }

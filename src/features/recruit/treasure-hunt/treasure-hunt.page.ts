@@ -31,10 +31,9 @@ export class TreasureView extends page(TreasureViewUI) {
     ring.addChild(track)
     ring.addChild(this.luck)
     btnHelp.setClickHandler(() => mvc.open('TipsShow', HELP))
-    btnWish.setClickHandler(() => ModuleMgr.treasureModule.chooseWish())
-    imgShow.setClickHandler(() =>
-      this.type === LUCK ? ModuleMgr.treasureModule.chooseWish() : ModuleMgr.treasureModule.preview(this.type),
-    )
+    const chooseWish = () => mvc.open('TreasureSelectView')
+    btnWish.setClickHandler(chooseWish)
+    imgShow.setClickHandler(() => (this.type === LUCK ? chooseWish() : ModuleMgr.treasureModule.preview(this.type)))
     btnScore.skin = this.type === LUCK ? 'treasure_json.cards' : 'treasure_json.luck'
     btnScore.setClickHandler(() => (this.type === LUCK ? mvc.open('TreasureCardCallView') : mvc.open('TreasureCallView', this.type)))
   }

@@ -22,14 +22,7 @@ class RecruitTenAlert extends View<Views['RecruitTenAlert']> {
     shown.push(...rewards.map(({ num }) => num))
   }
 }
-let choice: Views['ItemSelectedView']
-class ItemSelectedView extends View<typeof choice> {
-  static NAME = 'ItemSelectedView'
-  override onOpen(param: typeof choice) {
-    choice = param
-  }
-}
-mvc.reg(RecruitTenAlert, ItemSelectedView)
+mvc.reg(RecruitTenAlert)
 
 const { treasureModule: module } = ModuleMgr
 const { treasureDB: db } = DB.ins
@@ -114,17 +107,16 @@ test('the luck hunt waits for a wish; one change is free, the next is asked abou
   module.hunt(LUCK, 1)
   module.preview(LUCK)
   expect([sent(), said.splice(0)]).toEqual([[], ['请先选择心愿大奖', '请先选择心愿大奖']])
-  const choose = (index: number) => {
-    module.chooseWish()
-    choice.callBack!.execute(index)
+  const choose = (kind: number, id: number) => {
+    module.wishFor({ kind, id }, () => {})
     return sent()
   }
-  expect(choose(1)).toEqual(['ChangeWish 31 31 2'])
+  expect(choose(31, 2)).toEqual(['ChangeWish 31 31 2'])
   tell(info(31, { wishId: '31_2', checkWishNum: 1 }), info(32, { wishId: '31_2', checkWishNum: 1 }))
   hold({ [SEAL]: 1, [JADE]: 500 })
   module.hunt(LUCK, 1)
   expect(sent()).toEqual(['Draw 31 1 1'])
-  expect([choose(1), choose(3), said]).toEqual([[], [], ['消耗 500玉币 切换心愿大奖']])
+  expect([choose(31, 2), choose(32, 1), said]).toEqual([[], [], ['消耗 500玉币 切换心愿大奖']])
   confirm()
   expect(sent()).toEqual(['ChangeWish 32 32 1'])
 })

@@ -9,8 +9,15 @@ import { cardWin } from '#windows/card-win'
 import { poolWin } from '#windows/pool-win'
 import { drawTimeLeft, NamedPack, prizeWin, TaskLine } from '#windows/prize-win'
 import { tabWin } from '#windows/tab-win'
-import { ARTIFACTS, CALL, CARD } from './rules'
-import { largeOf, TreasureCallViewUI, TreasureCardCallViewUI, TreasureMainViewUI, TreasurePackViewUI } from './treasure-hunt.layout'
+import { ARTIFACTS, CALL, CARD, WISHES } from './rules'
+import {
+  largeOf,
+  TreasureCallViewUI,
+  TreasureCardCallViewUI,
+  TreasureMainViewUI,
+  TreasurePackViewUI,
+  TreasureSelectViewUI,
+} from './treasure-hunt.layout'
 
 const db = DB.ins.treasureDB
 /** The top bar goes on showing what is spent on hunts. */
@@ -74,6 +81,39 @@ export class TreasureCallView extends panel(TreasureCallViewUI)<number> {
     ui.list.dataSource = db.getBest(type)
     ui.txtDesc2.text = `VIP${db.callFrom}方可召唤`
     ui.btnOK.gray = !db.canCall(type)
+  }
+}
+
+/** What the luck hunt is for. */
+export class TreasureSelectView extends panel(TreasureSelectViewUI) {
+  static NAME = 'TreasureSelectView'
+  override currencyDisplayId = TOKENS
+  private picked: typeof db.wish
+  override init() {
+    super.init()
+    const { tab, btnCancel, btnOK } = this.ui
+    tab.selectHandler = () => this.draw()
+    btnCancel.setClickHandler(() => this.close())
+    btnOK.setClickHandler(() => {
+      if (this.picked) ModuleMgr.treasureModule.wishFor(this.picked, () => this.close())
+      else this.close()
+    })
+  }
+  override onOpen() {
+    this.picked = undefined
+    this.ui.tab.selectedIndex = Number(db.wish?.kind === WISHES[1])
+    super.onOpen()
+  }
+  override draw() {
+    const now = this.picked ?? db.wish
+    this.ui.list.dataSource = db.wishesOf(WISHES[this.ui.tab.selectedIndex] ?? WISHES[0]).map((wish) => ({
+      item: wish.item,
+      selected: wish.kind === now?.kind && wish.id === now.id,
+      tap: () => {
+        this.picked = wish
+        this.draw()
+      },
+    }))
   }
 }
 
