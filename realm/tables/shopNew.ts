@@ -134,6 +134,10 @@ const STOCK = [
 addShop(LEVEL_SHOP, {
   ...{ name: '百货阁', group: 1, playerLv: 3, coin: COIN },
   desc: '铜钱在手，百货任选。商店每升一级，便多一架好货。',
-  goods: STOCK.flatMap((shelf, i) => shelf.map((good) => (coin: number) => ({ ...good(coin), camp: i + 1 }))),
+  goods: [
+    ...STOCK.flatMap((shelf, i) => shelf.map((good) => (coin: number) => ({ ...good(coin), camp: i + 1 }))),
+    // Hero experience, for whom copper is left of late: last, since what was bought is kept by number.
+    sale(1006, 1, 15_000, { only: 40, camp: 1, ...from(30) }),
+  ],
 })
 extend(factors, { [LEVEL_PRICES]: { value: [50, 200, 500, 1000].map((price) => `${JADE}_${price}`).join(';') } })
