@@ -158,7 +158,7 @@ export const freePlayer = () => {
     ask('MAIL_EXTRACT', 0)
     for (const [id, num] of Object.entries(one.player.bag)) {
       const { useType, usePara } = itemNew[id]!
-      if ([USE.open, USE.take, USE.fight].includes(useType)) ask('BAG_USE_ITEM', [`${id}_${num}`])
+      if ([USE.open, USE.take, USE.fight, USE.invite].includes(useType)) ask('BAG_USE_ITEM', [`${id}_${num}`])
       if (useType === USE.combine && num >= usePara) ask('BAG_USE_ITEM', [`${id}_${num - (num % usePara)}`])
     }
     do {
