@@ -72,10 +72,13 @@ leavers.push((me, { pid }) => {
   for (const { list } of Object.values(lineups(me)).flat()) if (list.includes(pid)) list[list.indexOf(pid)] = 0
 })
 
+/** Teams that nobody has chosen are dealt anew where they no longer fit. */
+export const isDealt = (teams: readonly object[]) => teams.some((team) => 'isDealt' in team)
 /** Nobody fights beside another of his name. */
 hindrances.push((me, pid, tid) => {
   const twins = heroes(me).flatMap((one) => (one.tid === tid && one.pid !== pid ? one.pid : []))
   for (const teams of Object.values(lineups(me))) {
+    if (isDealt(teams)) continue
     const placed = teams.flatMap(({ list }) => list)
     if (placed.includes(pid) && twins.some((twin) => placed.includes(twin))) refuse('twin')
   }

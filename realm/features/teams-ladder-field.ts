@@ -13,7 +13,7 @@ import { campRanks } from '../tables/campRanks'
 import { fighter } from '../tables/fighter'
 import { SEASONS, teamsPvpRank, teamsPvpSeason } from '../tables/teamsLadder'
 import { heroes, SPIRIT } from './heroes'
-import { lineups } from './lineups'
+import { isDealt, lineups } from './lineups'
 
 type Of = { player: Player }
 const DEFENCE = BattleType.TOP_BATTLE_DEF
@@ -58,9 +58,15 @@ export const deal = (me: Of) =>
     for (const [i, { pid }] of bestOf(me).entries()) if (i % TEAMS === team) list[CELLS[Math.floor(i / TEAMS)]! - 1] = pid
     return { key: team + 1, camp: FORMATION, list, isDealt: true }
   })
-// Whoever left a team empty could not be attacked any more.
+const hasTwins = (me: Of, teams: readonly { list: readonly number[] }[]) => {
+  const placed = teams.flatMap(({ list }) => list)
+  const tids = heroes(me).flatMap(({ pid, tid }) => (placed.includes(pid) ? tid : []))
+  return new Set(tids).size < tids.length
+}
+// Whoever left a team empty could not be attacked any more; and one of those who were dealt may have become another.
 onChange.push((me) => {
-  if (lineups(me)[DEFENCE]?.some(({ list }) => !list.some(Boolean))) lineups(me)[DEFENCE] = deal(me)
+  const teams = lineups(me)[DEFENCE] ?? []
+  if (teams.some(({ list }) => !list.some(Boolean)) || (isDealt(teams) && hasTwins(me, teams))) lineups(me)[DEFENCE] = deal(me)
 })
 
 // ---- Those whom nobody plays
