@@ -17,7 +17,7 @@ import { clearedOf } from './stages'
 const { LIFE, ATTACK, DEFENCE } = AttributeType
 /**
  * DAYS=30 SEED=any lives longer and tells of each day, for whoever changes what stages ask for or what players earn: after a month he is in
- * the twelfth or thirteenth chapter, and has hardly ever waited for more than two days.
+ * the thirteenth or fourteenth chapter, and has hardly ever waited for more than two days.
  */
 const { DAYS, SEED = 'month' } = process.env
 const FIRST_DAYS = 5
@@ -105,8 +105,8 @@ test('no stage of the later story is a wall, and the last ones wait for who has 
     .map(({ insId }) => needOf(insId))
   const steps = needs.map((need, i) => need / Math.max(needs[0]!, ...needs.slice(0, i)))
   expect(Math.max(...steps)).toBeLessThan(1.15)
-  // At the end of the sixth, the twelfth and the last chapter. Whoever leaves nothing at all undone is there after a day, a fortnight and three
-  // weeks to a month, with less than this: artifacts, beauties and his beast fight beside him.
+  // At the end of the sixth, the twelfth and the last chapter. Whoever leaves nothing at all undone is there after a day, ten days and three
+  // to four weeks, with less than this: artifacts, beauties and his beast fight beside him.
   expect([needs[9]! > 145_000, needs[69]! > 700_000, needs.at(-1)! > 1_000_000], needs.map(Math.round).join()).toEqual([true, true, true])
   expect(Math.max(...needs)).toBeLessThan(1_200_000)
 })
