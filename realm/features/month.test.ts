@@ -17,7 +17,7 @@ import { clearedOf } from './stages'
 const { LIFE, ATTACK, DEFENCE } = AttributeType
 /**
  * DAYS=30 SEED=any lives longer and tells of each day, for whoever changes what stages ask for or what players earn: after a month he is in
- * the thirteenth or fourteenth chapter, and has hardly ever waited for more than two days.
+ * the twelfth to the fourteenth chapter, and has seldom waited for more than three days for a stage.
  */
 const { DAYS, SEED = 'month' } = process.env
 const FIRST_DAYS = 5
