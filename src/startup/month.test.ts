@@ -69,13 +69,13 @@ test('events begin, end and return anew while weeks go by, and nothing of them s
     }
     if (!now[0]) expect(mvc.getView('SevenDayTaskMainView')?.isOpen).toBeFalsy()
     icons.push([LOGIN, ZERO].filter(has).join())
-    await rest(12_000) // each midnight asks anew about everything, and what opens by itself waits for its turn
+    await rest(3000) // each midnight asks anew about everything
     timers.push(App.timer.count)
   }
   // seven gifts, then seven packs
   expect(icons).toEqual([...Array(WEEK - 1).fill(`${LOGIN}`), ...Array(WEEK - 1).fill(`${ZERO}`), '', ''])
-  // some days have more to announce than others, and some timers are just under way, but no visit leaves one behind
-  expect(Math.min(...timers.slice(-3)), `${timers}`).toBeLessThanOrEqual(Math.max(...timers.slice(0, 5)))
+  // some days have more to announce than others, but no visit leaves one behind
+  expect(timers.at(-1), `${timers}`).toBeLessThanOrEqual(Math.max(...timers.slice(0, 5)))
 
   // the heroes' tasks are over, but what was earned in time is still to be had
   expect([limitTaskDB.isEnd(), has(HEROES)]).toEqual([true, true])
