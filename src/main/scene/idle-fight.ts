@@ -1,6 +1,7 @@
 import { App } from '#base'
 import { BattleType } from '#battle/battle-type'
 import { Lib } from '#battle/lib'
+import { SceneUtil } from '#battle/scene/scene-util'
 import type { Point } from '#engine/display'
 import { Ease, Tween } from '#engine/tween'
 import { Image } from '#kit'
@@ -15,7 +16,7 @@ import { getDamage } from './damage'
 import type { GameScene } from './game-scene'
 import { Route, slotOf } from './route'
 import { getMainInsCha, getOnHookFight, type TalkRow } from './scene.tables'
-import { dirOf, getSkillVO, type SceneSkill, Walker } from './walker'
+import { getSkillVO, type SceneSkill, Walker } from './walker'
 import '#main/idle/idle.messages'
 
 /** Of heroes; foes are a little smaller. */
@@ -266,7 +267,7 @@ export class IdleFight {
     set(group, { x: group.x + dx * share, y: group.y + dy * share })
     for (const one of heroes.values()) {
       one.position.set(one.x + dx * share, one.y + dy * share)
-      if (share < 1) one.act(GD.Run, dirOf(dx, dy))
+      if (share < 1) one.act(GD.Run, SceneUtil.getDirByParam(0, 0, dx, dy))
       else one.stand()
     }
     scene.look(group.x, group.y, dx)
@@ -295,7 +296,7 @@ export class IdleFight {
       const { x, y } = slotOf(slot, group.x - born.x, group.y - born.y)
       foe.position.set(born.x + x, born.y + y)
       foe.setEntityInfo({ key: (isSmall ? small[slot - AHEAD] : pick(row?.resF ?? [])) ?? 'bing' })
-      foe.changeActionAndDirection(GD.Idle, dirOf(group.x - born.x, group.y - born.y))
+      foe.changeActionAndDirection(GD.Idle, SceneUtil.getDirByParam(born.x, born.y, group.x, group.y))
       foe.hp = (isSmall ? 1 : LIVES) * (this.lead.attack || 1)
       foe.alpha = 0
       scene.addUnit(foe)
@@ -346,7 +347,7 @@ export class IdleFight {
     this.strike(one, target)
   }
   private strike(one: Walker, target: Walker) {
-    one.changeActionAndDirection(GD.Atk, dirOf(target.x - one.x, target.y - one.y), 1)
+    one.changeActionAndDirection(GD.Atk, SceneUtil.getDirByParam(one.x, one.y, target.x, target.y), 1)
     this.after(SWING, () => {
       if (!one.destroyed && one.isStanding && !one.dieState) one.setAction(GD.Idle)
     })
@@ -368,7 +369,7 @@ export class IdleFight {
     ]
     const goal = this.scene.effectContainer.addChild(blow)
     goal.position.set(to.x, to.y)
-    goal.scale.set(dirOf(target.x - x, 0) === GD.SW ? -0.8 : 0.8, 0.8)
+    goal.scale.set(target.x < x ? -0.8 : 0.8, 0.8)
     if (moveType === 1) goal.y = to.y - 200
     if (moveType === 2) goal.position.set(from.x, from.y)
     if (moveType) Tween.get(goal as EffectPlayer).to(to, CONTACT)

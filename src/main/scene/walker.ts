@@ -1,4 +1,5 @@
 import { GameEntity } from '#battle/scene/game-entity'
+import { SceneUtil } from '#battle/scene/scene-util'
 import type { Point } from '#engine/display'
 import { GD } from '#state'
 
@@ -17,9 +18,6 @@ const SKILLS: Record<number, SceneSkill> = {
 }
 /** By kind of fighting: strategists, mages and rangers keep their distance. */
 export const getSkillVO = (fightType = 0) => SKILLS[fightType] ?? BLADE
-
-/** Where a figure looks that goes that way. */
-export const dirOf = (dx: number, dy: number) => (dy < 0 ? (dx < 0 ? GD.WN : GD.NE) : dx < 0 ? GD.SW : GD.ES)
 
 /** Who takes part in the idle fight. */
 export class Walker extends GameEntity {
@@ -51,7 +49,7 @@ export class Walker extends GameEntity {
   walkTo(x: number, y: number, speed: number, action: number = GD.Run) {
     if (Math.hypot(x - this.x, y - this.y) < speed) return this.stand()
     this.goal = { x, y, speed }
-    this.act(action, dirOf(x - this.x, y - this.y))
+    this.act(action, SceneUtil.getDirByParam(this.x, this.y, x, y))
   }
   stand() {
     this.goal = undefined

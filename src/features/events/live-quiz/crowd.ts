@@ -1,9 +1,9 @@
 import { BattleType } from '#battle/battle-type'
 import { RoleEntity } from '#battle/scene/game-entity'
+import { SceneUtil } from '#battle/scene/scene-util'
 import type { Display } from '#engine/display'
 import { Tween } from '#engine/tween'
 import { Image } from '#kit'
-import { dirOf } from '#main/scene/walker'
 import { figureOf, getFighter, getFighterSkin, readLook } from '#play'
 import { set } from '#set'
 import { DB, GD } from '#state'
@@ -91,7 +91,7 @@ export class Crowd {
     Object.assign(person, { place, isWalking: true })
     Tween.removeTweens(figure)
     if (!person.isMe) figure.zIndex = place.y
-    figure.changeActionAndDirection(GD.Run, dirOf(dx, dy))
+    figure.changeActionAndDirection(GD.Run, SceneUtil.getDirByParam(figure.x, figure.y, place.x, place.y))
     Tween.get(figure as Display)
       .to({ x: place.x, y: place.y }, Math.min(WALK, Math.hypot(dx, dy) / PACE))
       .call(() => this.stand(person))
