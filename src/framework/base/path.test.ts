@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { AStar, BinaryHeap, Path, PathLineUtils } from '.'
+import { AStar, BinaryHeap, LineGenerator, Path, PathLineUtils } from '.'
 
 /** Cells as texts: "0,0 1,1". */
 const cell = (text: string) => {
@@ -65,6 +65,19 @@ test('turns and lengths', () => {
   expect(text(PathLineUtils.getPeaksInLine(way))).toBe('0,0 2,0 2,1 3,2')
   expect(text(PathLineUtils.getPeaksInLine(way, ({ y }) => !y))).toBe('0,0 2,0 3,2')
   expect(PathLineUtils.getPathLength([[0, 0], { x: 3, y: 4 }, [3, 5]])).toBe(6)
+})
+
+test.each([
+  ['next', '0,0', '3,1', '0,0 1,0 2,1 3,1'],
+  ['next', '2,1', '1,-2', '2,1 2,0 1,-1 1,-2'],
+  ['next', '4,4', '4,4', '4,4'],
+  ['next2', '0,0', '4,2', '0,0 1,1 2,2 3,2 4,2'],
+] as const)('a line by %s from %s to %s', (step, from, to, way) => {
+  const line = new LineGenerator()
+  line.start(cell(from), cell(to))
+  const points = Array.from({ length: line.count() }, () => cell('0,0'))
+  for (const point of points) line[step](point)
+  expect([text(points), line.hasNext()]).toEqual([way, false])
 })
 
 test('a heap gives the smallest first, also after changes in its middle', () => {
