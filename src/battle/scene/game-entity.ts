@@ -1,6 +1,7 @@
 import { App } from '#base'
 import { PLAYER, sideOf } from '#battle/battle-type'
 import type { Fighter } from '#battle/events'
+import { Lib } from '#battle/lib'
 import { Display } from '#engine/display'
 import { Tween } from '#engine/tween'
 import { Image, Label } from '#kit'
@@ -11,6 +12,8 @@ import { type Figure, type SkillShout, takePlace } from './figure'
 import { EntityHead } from './heads'
 import type { PlayerInfo } from './player-info'
 import type { Unit } from './scene'
+import { SceneUtil } from './scene-util'
+import { type Group, RunAction, type Walking } from './walks'
 import './scene.pictures'
 
 /** A clip that shows a lasting state says so. */
@@ -23,7 +26,7 @@ const TALK = 1500
 const [FALL, FADE] = [700, 350]
 
 /** A hero, a lord or a monster, wherever one stands. Its own point lies between the feet. */
-export class GameEntity extends Display implements Unit, Figure {
+export class GameEntity extends Display implements Unit, Figure, Walking {
   id = ''
   layer: string = GD.ROLE_LAYER
   entityInfo?: PlayerInfo
@@ -36,6 +39,10 @@ export class GameEntity extends Display implements Unit, Figure {
   dieState = 0
   direction: number = GD.ES
   action: number = GD.Idle
+  /** In points a step of 33 milliseconds. */
+  speed = Lib.entity.playerSpeed
+  /** 1: tells of its way. */
+  isHook = 0
   isBig = false
   /** Trembles and recoils move this, so that the figure's place stays what the fight says. */
   readonly inner = new Display()
@@ -97,6 +104,34 @@ export class GameEntity extends Display implements Unit, Figure {
   changeActionAndDirection(action: number, direction: number, times = -1) {
     this.direction = direction
     this.setAction(action, times)
+  }
+  changeDirByAngle(angle: number) {
+    this.setDir(SceneUtil.getDirByAngle(angle))
+  }
+  private readonly walk = new RunAction()
+  /** Towards another one, or to a point; with a group, which then moves in its place. `type`: 0 runs, 1 flees. */
+  startMove(
+    target?: Display,
+    x = -1,
+    y = -1,
+    group?: Group,
+    isGroup = false,
+    callBack?: (param: never) => void,
+    owner?: unknown,
+    param?: unknown,
+    type = 0,
+  ) {
+    this.walk.setData(this, target, x, y, group, isGroup, callBack, owner, param)
+    this.walk.type = type
+    this.walk.run()
+  }
+  stopRun() {
+    this.setAction(GD.Idle)
+  }
+  /** Wherever it is on its way; nobody is told. */
+  stopAction() {
+    this.walk.clear()
+    this.stopRun()
   }
   /** Time stands still for it while the fight goes on. */
   get held() {
@@ -241,6 +276,7 @@ export class GameEntity extends Display implements Unit, Figure {
   override destroy() {
     if (this.destroyed) return
     App.timer.clearTimer(this.falling)
+    this.walk.clear()
     this.hideTalk()
     for (const one of [this, this.inner]) Tween.removeTweens(one)
     super.destroy()
@@ -250,4 +286,6 @@ export class GameEntity extends Display implements Unit, Figure {
 /** A hero, or the player's own figure. */
 export class RoleEntity extends GameEntity {}
 /** Whoever isn't a hero of the player on the scene; in a fight, everybody. */
-export class MonsterEntity extends GameEntity {}
+export class MonsterEntity extends GameEntity {
+  override speed = Lib.entity.monsterSpeed
+}

@@ -8,6 +8,7 @@ import { Setup } from '#res'
 import { set } from '#set'
 import '#battle/battle.module'
 import { GD, setTabDatas } from '#state'
+import { CameraTween } from './camera-tween'
 import { takePlace } from './figure'
 import { MonsterEntity, RoleEntity } from './game-entity'
 import { Scene } from './scene'
@@ -88,4 +89,52 @@ test('on tall phones the armies stand further apart, and an attacker beside whom
   Setup.hpx = 140
   expect(reach()).toBeGreaterThan(short + 100)
   Setup.hpx = 0
+})
+
+test('figures walk to a point or after each other and tell when they are there; the dead stop', () => {
+  const [leader, follower] = [new RoleEntity(), new RoleEntity()]
+  const told: string[] = []
+  const tell = (name: never) => told.push(name)
+  leader.startMove(undefined, -60, 25, undefined, false, tell, undefined, 'leader')
+  follower.position.set(60, 0)
+  follower.startMove(leader, -1, -1, undefined, false, tell, undefined, 'follower')
+  pass(99)
+  expect([leader.action, leader.direction, Math.round(Math.hypot(leader.x, leader.y)), told.length]).toEqual([GD.Run, GD.SW, 18, 0])
+  pass(1000)
+  expect([leader.x, leader.y, follower.x, follower.y, follower.action, ...told]).toEqual([-60, 25, -60, 25, GD.Idle, 'leader', 'follower'])
+  leader.startMove(undefined, 600, 25, undefined, false, tell, undefined, 'dead', 1)
+  expect(leader.action).toBe(GD.Esc)
+  leader.setAction(GD.Dead, 1)
+  pass(99)
+  expect([leader.x, told.at(-1)]).toEqual([-60, 'dead'])
+  for (const one of [leader, follower]) one.destroy()
+})
+
+test('a group moves by its point, and stays at the goal until it is stopped', () => {
+  const lead = new RoleEntity()
+  const seen: number[] = []
+  const group = {
+    entityGroupx: 0,
+    entityGroupy: 0,
+    setDir() {},
+    setAction: (action: number) => seen.push(action),
+    updatePos: (x: number, y: number) => set(group, { entityGroupx: x, entityGroupy: y }),
+  }
+  const timers = App.tick.count
+  lead.startMove(undefined, 30, 0, group, true)
+  pass(330)
+  expect([lead.x, group.entityGroupx, seen, App.tick.count]).toEqual([0, 30, [GD.Run], timers + 1])
+  lead.stopAction()
+  expect(App.tick.count).toBe(timers)
+  lead.destroy()
+})
+
+test('an eye that wanders tells of each step, and once of its end', () => {
+  const camera = new CameraTween()
+  const seen: number[] = []
+  camera.moveCameraCallback = (x) => seen.push(Math.round(x))
+  camera.moveCompleteCallback = () => seen.push(-1)
+  camera.tweenToPositionFrom(0, 0, 99, 0, 99)
+  pass(200)
+  expect([seen, camera.isPlayOver]).toEqual([[33, 66, 99, -1], true])
 })

@@ -1,5 +1,5 @@
 import { RoleEntity } from '#battle/scene/game-entity'
-import { Tween } from '#engine/tween'
+import { RunPathAction } from '#battle/scene/walks'
 import { Box } from '#kit'
 import { GD } from '#state/constants'
 
@@ -8,6 +8,7 @@ export type Point = readonly [x: number, y: number]
 /** A figure that goes along a road, and stands where it ends. */
 export class Walker extends Box {
   private readonly figure = this.addChild(new RoleEntity())
+  private readonly way = new RunPathAction()
   constructor(key: string, size = 0.8) {
     super()
     this.touch = 'none'
@@ -17,27 +18,24 @@ export class Walker extends Box {
     this.figure.changeActionAndDirection(GD.Idle, GD.ES)
   }
   stand([x, y]: Point) {
-    Tween.removeTweens(this)
+    this.way.clear()
     this.position.set(x, y)
-    this.figure.changeActionAndDirection(GD.Idle, this.figure.direction)
+    this.setAction(GD.Idle)
   }
   /** From where it is, so many points in a second. A new way replaces the former. */
   go(way: readonly Point[], pace = 190, done?: () => void) {
-    Tween.removeTweens(this)
-    const tween = Tween.get(this as Box)
-    let from: Point = [this.x, this.y]
-    for (const to of way) {
-      const look = to[0] < from[0] ? GD.SW : GD.ES
-      tween.call(() => this.figure.changeActionAndDirection(GD.Run, look))
-      tween.to({ x: to[0], y: to[1] }, (Math.hypot(to[0] - from[0], to[1] - from[1]) / pace) * 1000)
-      from = to
-    }
-    tween.call(() => {
-      this.figure.changeActionAndDirection(GD.Idle, this.figure.direction)
-      done?.()
-    })
+    this.way.setData(this, way, done)
+    this.way.speed = pace
+    this.way.run()
+  }
+  setAction(action: number) {
+    this.figure.setAction(action)
+  }
+  /** Its face is always seen. */
+  setDir(direction: number) {
+    this.figure.setDir(direction === GD.SW || direction === GD.WN ? GD.SW : GD.ES)
   }
   override onDestroy() {
-    Tween.removeTweens(this)
+    this.way.clear()
   }
 }
