@@ -7,8 +7,9 @@ import { Display } from '#engine/display'
 import { Setup } from '#res'
 import { set } from '#set'
 import '#battle/battle.module'
-import { GD, setTabDatas } from '#state'
+import { DB, GD, HeroInfo, setTabDatas } from '#state'
 import { CameraTween } from './camera-tween'
+import { CardEntity } from './card-entity'
 import { takePlace } from './figure'
 import { MonsterEntity, RoleEntity } from './game-entity'
 import { Scene } from './scene'
@@ -137,4 +138,17 @@ test('an eye that wanders tells of each step, and once of its end', () => {
   camera.tweenToPositionFrom(0, 0, 99, 0, 99)
   pass(200)
   expect([seen, camera.isPlayOver]).toEqual([[33, 66, 99, -1], true])
+})
+
+test('a painted figure stands on its middle and comes back after a hit', () => {
+  DB.ins.playerInfo = new HeroInfo()
+  const card = new CardEntity()
+  card.showRid('guanyu', 2)
+  expect([card.image.skin, card.image.x, card.image.y]).toEqual(['role/newbig/guanyu.png', -380, -390])
+  card.hit()
+  pass(99)
+  expect([Math.round(card.entityBox.y), card.entityBox.scaleX < 0.91]).toEqual([-20, true])
+  pass(132)
+  expect([card.entityBox.y, card.entityBox.scaleX]).toEqual([0, 1])
+  card.destroy()
 })
