@@ -67,8 +67,8 @@ export class CardEntity extends Display {
   setFashionId(kind: number, fashion: number, name: string) {
     const sex = SEX[name]
     const model = sex ? figureOf({ fashion: fashion || 1, sex }).model : name
-    this.setTitleImgXY(20, -260)
     this.setSkin(model ? `${FOLDERS[kind] ?? FOLDERS[0]}/${model}.png` : '')
+    this.setTitleImgXY(20, -this.image.height / 2 - 40)
   }
   setSkin(url: string) {
     this.image.setLoadComplete(() => this.setXY())

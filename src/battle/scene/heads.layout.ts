@@ -1,5 +1,5 @@
 import '#battle/screen/battle.pictures'
-import { box, count, image, layout } from '#layout'
+import { box, count, image, layout, line, name } from '#layout'
 import './scene.pictures'
 
 const BAR = { x: 35, y: 22 }
@@ -25,3 +25,16 @@ export const BattleEntityHeadUI = layout(166, 45, {
   ),
   imgSkill: image('', { x: -42, y: -62, w: 250, h: 62, visible: false }),
 })
+
+/** A camp and its life. */
+export const HpHeadUI = layout(166, 50, {
+  barBg: image('battleNew_json.battleNew_proBg', { x: 41, y: 20, w: 118 }),
+  imgLost: image('battleNew_json.lost', { x: 44, y: 23, w: 112 }),
+  imgBar: image('battleNew_json.battleNew_proBar', { x: 44, y: 23, w: 112 }),
+  campImg: image('', { x: 10, y: 13, w: 28, h: 28 }),
+})
+/** What somebody does, who he is and how far he has come. */
+export const NameHeadUI = layout(200, 32, [
+  { plate: image('battleNew_json.battleNew_entityheadNameBg', { w: 200, h: 32 }) },
+  line({ w: 196, h: 32, gap: 2 }, { careerImg: image('', { w: 24, h: 24 }), nameText: name('', { size: 22 }), levelText: count('') }),
+])

@@ -6,7 +6,7 @@ import { Ease, Tween } from '#engine/tween'
 import { set } from '#set'
 import { ColorQuality } from '#state/color-quality'
 import type { SkillShout } from './figure'
-import { BattleEntityHeadUI } from './heads.layout'
+import { BattleEntityHeadUI, HpHeadUI, NameHeadUI } from './heads.layout'
 import type { PlayerInfo } from './player-info'
 
 const ROW = 5
@@ -53,6 +53,43 @@ export class BuffHead extends Display {
   }
 }
 
+/** What is lost stays pale for a moment, so that the eye catches how much it was. */
+const showLife = ({ imgBar, imgLost }: { imgBar: Display; imgLost: Display }, hp: number, maxHp: number, immediate: boolean) => {
+  const share = Math.max(0, Math.min(1, hp / maxHp || 0))
+  for (const bar of [imgBar, imgLost]) Tween.removeTweens(bar)
+  if (immediate) imgBar.scaleX = imgLost.scaleX = share
+  else {
+    Tween.get(imgBar).to({ scaleX: share }, 200)
+    Tween.get(imgLost).wait(380).to({ scaleX: share }, 200, Ease.cubic.out)
+  }
+}
+const campSkin = (camp: number) => (camp ? `campRes_json.campRes_SmallIcon${camp}` : '')
+
+/** The least of a head: for whom no more than camp and life matter. */
+export class HpHead extends HpHeadUI {
+  updateCamp(camp: number) {
+    this.campImg.skin = campSkin(camp)
+  }
+  updateHp(hp: number, maxHp: number, immediate = false) {
+    showLife(this, hp, maxHp, immediate)
+  }
+}
+/** For whom only the name matters. */
+export class NameHead extends NameHeadUI {
+  update(name: string) {
+    this.update2(name)
+  }
+  update2(name: string, career = 0, level = 0) {
+    const { careerImg, nameText, levelText } = this
+    set(careerImg, { visible: career > 0, skin: career ? `book_json.book_icon${career}` : '' })
+    nameText.text = name
+    set(levelText, { visible: level > 0, text: `[${level}]` })
+  }
+  setColor(color: string | number) {
+    this.nameText.color = color
+  }
+}
+
 const SHOUT = 600
 /** Stands above a figure. `entityType`: 1 a hero of the player, 2 anybody else. */
 export class EntityHead extends Display {
@@ -71,20 +108,12 @@ export class EntityHead extends Display {
     const withCareer = this.nameHeadType === 2
     set(txtName, { text: name, color: ColorQuality.getColorByQuality(quality) || '' })
     txtLvl.text = String(level || '')
-    campImg.skin = campPicture || (camp ? `campRes_json.campRes_SmallIcon${camp}` : '')
+    campImg.skin = campPicture || campSkin(camp)
     set(careerImg, { visible: withCareer, skin: withCareer ? `book_json.book_icon${career}` : '' })
     imgBar.skin = this.entityType === 1 ? 'battleNew_json.battleNew_proBar' : 'battleNew_json.battleNew_proBarRed'
   }
-  /** What is lost stays pale for a moment, so that the eye catches how much it was. */
   updateHp(hp: number, maxHp: number, immediate = false) {
-    const share = Math.max(0, Math.min(1, hp / maxHp || 0))
-    const { imgBar, imgLost } = this.ui
-    for (const bar of [imgBar, imgLost]) Tween.removeTweens(bar)
-    if (immediate) imgBar.scaleX = imgLost.scaleX = share
-    else {
-      Tween.get(imgBar).to({ scaleX: share }, 200)
-      Tween.get(imgLost).wait(380).to({ scaleX: share }, 200, Ease.cubic.out)
-    }
+    showLife(this.ui, hp, maxHp, immediate)
   }
   showSkillName({ skillTab, callBack }: SkillShout) {
     const { imgSkill } = this.ui

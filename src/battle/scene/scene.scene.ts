@@ -2,13 +2,17 @@ import { fighter } from '#realm/tables/fighter'
 import '#samples'
 import '#battle/screen/battle.pictures'
 import type { Fighter } from '#battle/events'
+import type { Display } from '#engine/display'
 import { Box, Image } from '#kit'
 import { set } from '#set'
 import { GD } from '#state'
+import { CardEntity } from './card-entity'
 import { takePlace } from './figure'
 import { MonsterEntity, RoleEntity } from './game-entity'
+import { HpHead, NameHead } from './heads'
 
 const HEROES = [201, 202, 203, 101, 102, 301, 302, 401, 402, 204]
+const TITLE = 204
 const ground = () => {
   const box = set(new Box(), { width: 720, height: 1280 })
   box.ac(set(new Image('battle/BT102.jpg'), { x: -20, y: -36, width: 760, height: 1352 }))
@@ -63,3 +67,20 @@ export const Blows = everybody(GD.Atk, GD.WN)
 export const Skills = everybody(GD.Skill, GD.ES)
 export const BlowsAtDoubleSpeed = everybody(GD.Atk, GD.ES, 2)
 export const BlowsAtTripleSpeed = everybody(GD.Atk, GD.ES, 3)
+/** Heads for whom less matters, and figures that are pictures. */
+export const Cards = () => {
+  const box = ground()
+  const life = set(new HpHead(), { x: 80, y: 120 })
+  life.updateCamp(3)
+  life.updateHp(60, 100, true)
+  const plain = set(new NameHead(), { x: 300, y: 120 })
+  plain.update('诸葛亮')
+  const whole = set(new NameHead(), { x: 300, y: 180 })
+  whole.update2('司马师', 2, 120)
+  whole.setColor('#b58cff')
+  const [small, large] = [set(new CardEntity(), { x: 200, y: 460 }), set(new CardEntity(), { x: 400, y: 880 })]
+  small.showRid('guanyu', 0, TITLE)
+  large.showRid('diaochan', 2, TITLE)
+  for (const one of [life, plain, whole, large, small]) box.addChild(one as Display)
+  return box
+}
