@@ -6,7 +6,7 @@ import { DB } from '#state/db'
 import { getBattleWave, getEffectnewSonId, getNpcNew } from './battle.tables'
 import { facing, PLAYER, sideOf } from './battle-type'
 import { BattleCacheData } from './entry'
-import { BattleAttrType, type BattleRecord, BuffEvent, eventsOf, type Report } from './events'
+import { type Artifact, BattleAttrType, type BattleRecord, BuffEvent, eventsOf, type Report } from './events'
 import './main-story'
 import { BattleNewMgr } from './playback/battle-new-mgr'
 import { PlayerUitl } from './scene/player-utils'
@@ -40,6 +40,8 @@ export class BattleDB extends BattleStatistics {
   /** 1 to 3. */
   battleSpeed = 1
   readonly battleSpeedRate = 2
+  /** Whose life the console follows. */
+  tempHpUnitId = 101
   /** The fight that was asked for last shall show no more than its result. */
   isJump = false
   /** The stage of the story to which the player went on from the result of the one before. */
@@ -161,6 +163,9 @@ export class BattleDB extends BattleStatistics {
     entry?.report.artifacts.find(({ artifactId }) => artifactId === unitId)
   getBattleArtiactList = (entry: BattleCacheData | undefined, isOwn: boolean) =>
     entry?.report.artifacts.filter(({ battleCamp }) => (battleCamp === PLAYER) === isOwn) ?? []
+  /** Of a side's artifacts together, as far as their record tells of any. */
+  getBattleCacheFury = (entry: BattleCacheData | undefined, isOwn: boolean) =>
+    this.getBattleArtiactList(entry, isOwn).reduce((sum, one: Artifact & { fury?: number }) => sum + (one.fury ?? 0), 0)
   getBeastData = (entry: BattleCacheData | undefined, unitId: number) => entry?.report.beasts.find((one) => one.unitId === unitId)
   getBeaautyData = (entry: BattleCacheData | undefined, unitId: number) => entry?.report.beauties.find((one) => one.unitId === unitId)
   getRefId = (entry: BattleCacheData | undefined, unitId: number) =>

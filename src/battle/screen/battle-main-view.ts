@@ -371,6 +371,9 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     const enemy = SEATS.map((n) => ui[`artifactItemE${n}`])
     drawArtifacts(own, entry, true, round)
     drawArtifacts(enemy, entry, false, round)
+    const fury = (isOwn: boolean) => String(DB.ins.battleDB.getBattleCacheFury(entry, isOwn) || '')
+    ui.txtFury1.text = fury(false)
+    ui.txtFury2.text = fury(true)
   }
   private changeTotalDamage() {
     const { boxDamage, txtDamage } = this.ui

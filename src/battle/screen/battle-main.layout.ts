@@ -81,8 +81,10 @@ export const BattleMainViewUI = layout([
     {
       campAttrNumBox2: use(CampFighterNumBoxUI, { right: 6, y: 98, scale: 0.5, touch: 'self' }),
       boxArtifact1: box({ right: 80, y: 104, w: 174, h: 56, touch: 'none' }, series('artifactItemE', [1, 2, 3], artifacts())),
+      txtFury1: count('', { right: 262, y: 116, w: 90, h: 32, align: 'right' }),
       campAttrNumBox1: use(CampFighterNumBoxUI, { x: 6, bottom: 330, scale: 0.5, touch: 'self' }),
       boxArtifact2: box({ x: 78, bottom: 334, w: 174, h: 56, touch: 'none' }, series('artifactItemS', [1, 2, 3], artifacts())),
+      txtFury2: count('', { x: 260, bottom: 346, w: 90, h: 32, align: 'left' }),
     },
     {
       boxDamage: line(

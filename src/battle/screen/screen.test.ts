@@ -47,6 +47,15 @@ test('artifacts act one after the other, and again after their rest', () => {
   ])
 })
 
+test('the fury of artifacts shows where a record tells of it', () => {
+  const fury = (side: number) => ({ artifactId: 21, refId: 1, skinId: 0, position: 1, battleCamp: side, fury: 40 })
+  const [entry] = battleDB.createBattleCacheData(B.RELIC, { reports: [{ ...report, artifacts: [fury(2), fury(2)] }] })
+  mvc.open('BattleMainView', { msg: entry!, isBossWarn: false })
+  const { ui } = mvc.getView(BattleMainView)!
+  expect([ui.txtFury2.text, ui.txtFury1.text]).toEqual(['80', ''])
+  mvc.getView('BattleMainView')!.close()
+})
+
 test('who may leave or skip a fight, and what others are told', () => {
   let isPaid = false
   fights.add(B.TOWER_FIGHT, { skip: () => DB.ins.playerInfo.level >= 20, maySkip: () => isPaid })
