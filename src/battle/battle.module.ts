@@ -61,6 +61,7 @@ export class BattleNewModule extends Module {
     Net.cmds.on(MsgConst.S_NEW_FIGHT_RECORD, this.responseBattle, this)
     mvc.on('BATTLE_BROKEN_OFF', () => BattleNewMgr.getIns().clearAll(), this)
     mvc.on('BATTLE_CHANGE_SPEED', this.updatePace, this)
+    mvc.on('SHOW_SKIP', () => BattleNewMgr.getIns().checkIsEnd(), this)
   }
   /** What was under way when the connection broke is over: the server has long decided it, and the player hears how it ended. */
   override takeServer() {

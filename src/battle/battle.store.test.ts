@@ -12,6 +12,7 @@ import { type BattleAction, type BattleEvent, BuffEvent, type Report } from './e
 import { onScreen, results } from './fights.fixture'
 import { fights } from './kinds'
 import { BattleNewMgr } from './playback/battle-new-mgr'
+import { traceLife } from './playback/trace'
 
 const { battleDB } = DB.ins
 const driver = BattleNewMgr.getIns()
@@ -212,4 +213,16 @@ test('films are loaded ahead from the side on which they will be seen', () => {
 test('the enemy’s places come from the battle table', () => {
   setTabDatas({ battle: { 7: { para: 1, wave: { 1: { monShow: ['[2,206001]', '[9,201001]'] } } } } })
   expect([battleDB.getMonsterTabById(7), battleDB.getMonsterTabById(8).length]).toEqual([[0, 206_001, 0, 0, 0, 0, 0, 0, 201_001], 9])
+})
+
+test('developers read what a whole report does to one unit, also where one blow sets off another', () => {
+  const blow = event(HP, 1, -5, 0, action(1, event(HP, 101, -30)))
+  const rounds = [[action(1, event(HP, 101, -100)), action(101, blow)], [action(102, event(HP, 101, 40), event(2, 101, 50))]]
+  expect(traceLife(new BattleCacheData(1, report(rounds), B.RELIC, {}), 101)).toEqual([
+    'unitId为101的hp：910,maxHp:1050,damage:130,reHp:40',
+    'unitId为101在0回合受到伤害：100',
+    'unitId为101在0回合受到伤害：30',
+    'unitId为101在1回合受到回血：40',
+    'unitId为101在1回合受到血量上限变化（新增）：50',
+  ])
 })

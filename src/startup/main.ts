@@ -68,8 +68,10 @@ export class Main extends Box {
     session.startGMClick()
     session.initGMRect()
     session.hidden.debug = () => {
-      mvc.send('SHOW_SKIP')
-      import('./developer/console').then(({ show }) => show(), console.error)
+      import('./developer/console').then(({ show }) => {
+        show()
+        mvc.send('SHOW_SKIP')
+      }, console.error)
     }
     PoolMgr.init()
     ShakeUtil.init()

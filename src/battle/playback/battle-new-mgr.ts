@@ -15,6 +15,7 @@ import { BattlePassiveDataMgr } from './passive-data'
 import { Play } from './play'
 import type { Playback } from './playback'
 import { MOTIONS } from './strikes'
+import { traceLife } from './trace'
 
 const CITY = 0
 const ARTIFACT = 4
@@ -329,6 +330,14 @@ export class BattleNewMgr {
   private close(entry: BattleCacheData) {
     if (!entry.isRePlay && !fights.of(entry.type).isKept) DB.ins.battleDB.forget(entry)
     if (entry.type === BattleType.MAIN_INS_FIGHT) mvc.send('BATTLE_MAININS_END')
+  }
+
+  /** For developers: the record on the screen, and what it does to one unit. */
+  checkIsEnd() {
+    const { cacheData: entry } = this
+    if (!entry) return
+    console.log('战报数据：', entry.report)
+    for (const line of traceLife(entry, DB.ins.battleDB.tempHpUnitId)) console.log(line)
   }
 
   /** Leaves the battle screen. A fight that isn't over goes on unseen. */
