@@ -6,6 +6,7 @@ import { ACTS_EVERY } from '#features/gear/holy-beast/rules'
 import { AttributeType } from '#state/texts'
 import { type Random, rng } from '../art/random'
 import { fighter, SKILL_STEPS } from '../tables/fighter'
+import { odds } from '../tables/parameter'
 import {
   type Aim,
   artifactSkillAt,
@@ -96,8 +97,6 @@ interface Unit {
 }
 type Events = BattleEvent[]
 
-const CRITICAL = { chance: 0.2, rate: 1.5 }
-const DODGE = 0.08
 const COUNTER = { chance: 0.5, rate: 0.5 }
 const RAGE = 0.2
 const MORALE = 0.1
@@ -229,13 +228,13 @@ class Fight {
   }
   private strike(to: Unit, attack: number, rate: number, by?: Unit): Events {
     const hasEdge = !!by && beats(fighter[by.tid]!.camp, fighter[to.tid]!.camp)
-    const dodge = hasEdge ? Math.max(0, DODGE - EDGE.hit / 100) : DODGE
+    const dodge = hasEdge ? Math.max(0, odds.dodge - EDGE.hit / 100) : odds.dodge
     const luck = this.random()
     if (luck < dodge) return [event(BattleAttrType.HP, to.id, 0, Hit.miss)]
-    const critical = this.random() < CRITICAL.chance + (by?.share(CRIT) ?? 0)
+    const critical = this.random() < odds.critical + (by?.share(CRIT) ?? 0)
     const parried = luck < dodge + to.share(BLOCK) ? PARRIED : 1
     const shares = (1 + (by?.share(HARM) ?? 0) + (hasEdge ? EDGE.harm / 100 : 0)) * Math.max(0.1, 1 - to.share(GUARD))
-    const amount = attack * rate * through(attack, to.defence) * shares * parried * (critical ? CRITICAL.rate : 1)
+    const amount = attack * rate * through(attack, to.defence) * shares * parried * (critical ? odds.rate : 1)
     return this.hurt(to, Math.max(1, Math.round(amount)), critical ? Hit.critical : Hit.normal)
   }
   private attackOf = ({ attack, buffs, flag }: Unit) =>
