@@ -10,6 +10,7 @@ import '#battle/battle.module'
 import { DB, GD, HeroInfo, setTabDatas } from '#state'
 import { CameraTween } from './camera-tween'
 import { CardEntity } from './card-entity'
+import { EffectUtil } from './effect-util'
 import { takePlace } from './figure'
 import { MonsterEntity, RoleEntity } from './game-entity'
 import { Scene } from './scene'
@@ -151,4 +152,17 @@ test('a painted figure stands on its middle and comes back after a hit', () => {
   pass(132)
   expect([card.entityBox.y, card.entityBox.scaleX]).toEqual([0, 1])
   card.destroy()
+})
+
+test('what is thrown flies in a bow and tells when it lands', () => {
+  const [fromRole, toRole] = [new RoleEntity(), new RoleEntity()]
+  toRole.x = 100
+  const shot = new EffectUtil()
+  shot.effectInfo = { effurl: 'GJ1028_1', skillTab: { moveType: 2, isCurve: true } }
+  const seen: number[] = []
+  shot.setAttackVo({ fromRole, toRole }, () => seen.push(shot.x, shot.y))
+  pass(396)
+  expect([Math.round(shot.x), Math.round(shot.y)]).toEqual([50, -50])
+  pass(1000)
+  expect([seen, shot.destroyed]).toEqual([[100, 0], true])
 })

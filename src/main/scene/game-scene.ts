@@ -9,7 +9,7 @@ import { Setup } from '#res'
 import { set } from '#set'
 import type { Hit } from './damage'
 import { Ground } from './ground'
-import type { Walker } from './walker'
+import { Walker } from './walker'
 import './scene.pictures'
 
 /** The scene is shown smaller than it is measured. */
@@ -39,6 +39,16 @@ export class GameScene extends Scene {
   loadMap(tab: MapRow) {
     this.tab = tab
     return this.map.load(tab.resId)
+  }
+  get walkers() {
+    return this.unitMap.values().filter((one) => one instanceof Walker)
+  }
+  /** Those whom the heroes have met. */
+  getAllMonster = () => this.walkers.filter(({ isHero }) => !isHero)
+  /** The tile on which a point lies. */
+  getTilePoint(x: number, y: number) {
+    const { tileWidth, tileHeight } = this.map.data
+    return { x: Math.floor(x / tileWidth), y: Math.floor(y / tileHeight) }
   }
   /** The middle of a tile. */
   getPixelPoint(x: number, y: number) {
@@ -75,7 +85,7 @@ export class GameScene extends Scene {
   }
   /** Who stands lower stands in front. */
   sort() {
-    const figures = this.unitMap.values().sort((a, b) => a.y - b.y)
+    const figures = this.walkers.sort((a, b) => a.y - b.y)
     for (const [i, one] of figures.entries()) one.zIndex = i
   }
   /** Leaves nothing but the land. */

@@ -1,11 +1,11 @@
 import { App } from '#base'
 import { BattleType } from '#battle/battle-type'
 import { Lib } from '#battle/lib'
+import { EffectUtil } from '#battle/scene/effect-util'
 import { SceneUtil } from '#battle/scene/scene-util'
 import type { Point } from '#engine/display'
 import { Ease, Tween } from '#engine/tween'
 import { Image } from '#kit'
-import { EffectPlayer } from '#media'
 import { mvc, RootContainer } from '#mvc'
 import { MsgFun } from '#net/messages'
 import { figureOf } from '#play/players'
@@ -135,7 +135,7 @@ export class IdleFight {
     const { scene, heroes, stopAutoFight } = this
     const isSeen = this.isSeen && !stopAutoFight
     scene.show(isSeen)
-    for (const one of scene.unitMap.values() as Walker[]) one.show(isSeen)
+    for (const one of scene.walkers) one.show(isSeen)
     if (stopAutoFight) return
     this.now += STEP
     const due = this.waits.filter((one) => one.due <= this.now)
@@ -148,7 +148,7 @@ export class IdleFight {
     if (this.phase === 'form' && [...heroes.values()].every(({ isStanding }) => isStanding)) this.phase = 'march'
     else if (this.phase === 'march') this.advance()
     else if (this.phase === 'fight') this.fight()
-    for (const one of scene.unitMap.values() as Walker[]) one.step()
+    for (const one of scene.walkers) one.step()
     if (isSeen && this.now % 500 < STEP) scene.sort()
   }
 
@@ -360,20 +360,11 @@ export class IdleFight {
     this.say(2)
     this.after(SECOND, () => this.say(4))
   }
-  private showBlow({ x, y, skill }: Walker, target: Walker) {
-    const { res, moveType } = skill
-    const blow = set(new EffectPlayer(1), { url: res })
-    const [from, to] = [
-      { x, y: y - 20 },
-      { x: target.x, y: target.y },
-    ]
-    const goal = this.scene.effectContainer.addChild(blow)
-    goal.position.set(to.x, to.y)
-    goal.scale.set(target.x < x ? -0.8 : 0.8, 0.8)
-    if (moveType === 1) goal.y = to.y - 200
-    if (moveType === 2) goal.position.set(from.x, from.y)
-    if (moveType) Tween.get(goal as EffectPlayer).to(to, CONTACT)
-    this.after(900, () => goal.destroy())
+  private showBlow(one: Walker, target: Walker) {
+    const blow = this.scene.effectContainer.addChild(new EffectUtil())
+    blow.scale.set(target.x < one.x ? -0.8 : 0.8, 0.8)
+    blow.effectInfo = { effurl: one.skill.res, skillTab: one.skill }
+    blow.setAttackVo({ fromRole: one, toRole: target }, undefined, CONTACT)
   }
   private hit(one: Walker, target: Walker) {
     if (target.destroyed || (!target.isHero && !this.foes.has(target))) return

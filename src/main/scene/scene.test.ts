@@ -1,7 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { App, pass } from '#base'
 import '#battle/battle.module'
+import { EffectScreen } from '#battle/scene/effect-util'
 import { Box } from '#kit'
+import type { EffectPlayer } from '#media'
 import { ModuleMgr, mvc, RootContainer, View } from '#mvc'
 import '#main/tasks/tasks.module'
 import { server } from '#net/fake'
@@ -76,6 +78,25 @@ test('an hour of marches and fights reports every group and leaves nothing behin
   fight.clear() // amid the blows
   pass(5000)
   expect(held()).toEqual(before)
+})
+
+test('films over all foes follow each other, and the fight goes on beneath them', () => {
+  Session.getInstance().currentScene = scene
+  fight.land()
+  fight.start()
+  while (!scene.getAllMonster().length) pass(33)
+  const storm = set(new EffectScreen(), { id: 'storm', effectInfo: { effurl: ['GJ1024_1', 'GJ1028_1'] } })
+  scene.addUnit(storm)
+  storm.setEffectUrl('GJ1024_1')
+  const films = () => storm.children.map((one) => (one as EffectPlayer).url)
+  const count = scene.getAllMonster().length
+  pass(132)
+  expect([films().length, films()[0]]).toEqual([count, 'GJ1024_1'])
+  pass(627)
+  expect(films()).toEqual(Array.from({ length: count }, () => 'GJ1028_1'))
+  pass(700)
+  expect([storm.destroyed, scene.getUnitById('storm')]).toEqual([true, undefined])
+  fight.clear()
 })
 
 test('a battle stops it where it is, and it goes on from there; a new lineup joins at once', async () => {
