@@ -7,16 +7,18 @@ import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
 import { GlobalFuc, prepareFight } from '#play'
 import { DB } from '#state/db'
-import { BattleType as B, PLAYER } from './battle-type'
+import { BattleType as B, ENEMY, PLAYER, sideOf } from './battle-type'
 import type { BattleCacheData } from './entry'
 import type { BattleRecord, Report } from './events'
 import { groundOf } from './grounds'
 import { fights } from './kinds'
+import { places } from './places'
 import { BattleNewMgr } from './playback/battle-new-mgr'
 import { BattleNewEffectMgr } from './playback/effect-mgr'
 import { Field } from './playback/field'
 import { BattleResLoading } from './res-loading'
 import { BattleScene } from './scene/battle-scene'
+import { homeOf } from './scene/figure'
 import './battle.messages'
 import './battle.store'
 
@@ -180,6 +182,23 @@ export class BattleNewModule extends Module {
   getCopyEntitys = (isOwn: boolean) => this.scene?.getCopyEntitys(isOwn) ?? []
   disappearCopyEntitys = (isOwn: boolean) => this.scene?.disappearCopyEntitys(isOwn)
   showAllEnityHead = (visible: boolean) => this.scene?.showAllEnityHead(visible)
+
+  // ---- Where its fighters belong. Each call makes a new point, free to move.
+
+  private sideFor = (isOwn: boolean) => (isOwn ? PLAYER : ENEMY)
+  getEntityPos(unitId: number) {
+    const figure = this.getEntity(unitId)
+    return figure && homeOf(figure.fightDataVO)
+  }
+  getEntityPosByPosition = (position: number, isOwn: boolean) => places.cell(position, this.sideFor(isOwn))
+  /** The middles of his row and of his column. */
+  getRowPos = (unitId: number) => this.groupOf(unitId, 'row')
+  getColumPos = (unitId: number) => this.groupOf(unitId, 'column')
+  private groupOf(unitId: number, group: 'row' | 'column') {
+    const figure = this.getEntity(unitId)
+    return figure && places[group](figure.fightDataVO.position, sideOf(unitId))
+  }
+  getCenterPos = (isOwn: boolean) => places.centre(this.sideFor(isOwn))
 
   /** Whether a fight of that function isn't over. */
   checkFunBattleExit(functionId: number) {

@@ -4,9 +4,10 @@ import { ModuleMgr } from '#mvc'
 import { getFighter, getFighterSkin } from '#play/players'
 import { DB } from '#state/db'
 import { getBattleWave, getEffectnewSonId, getNpcNew } from './battle.tables'
-import { facing, PLAYER, sideOf } from './battle-type'
+import { BattleType, facing, PLAYER, sideOf } from './battle-type'
 import { BattleCacheData } from './entry'
 import { type Artifact, BattleAttrType, type BattleRecord, BuffEvent, eventsOf, type Report } from './events'
+import { fights } from './kinds'
 import './main-story'
 import { BattleNewMgr } from './playback/battle-new-mgr'
 import { PlayerUitl } from './scene/player-utils'
@@ -120,6 +121,19 @@ export class BattleDB extends BattleStatistics {
   get unfinished() {
     const open = this.entries.filter((one) => !one.isFinish && !one.isRePlay)
     return open.filter((one, i) => open.findIndex(({ siblings }) => siblings === one.siblings) === i)
+  }
+
+  // ---- Kinds of fights
+
+  readonly battlePvpTypeList = [BattleType.ARENA_FIGHT_DEF, BattleType.BATTLEFIGHT_TYPE, BattleType.BATTLEFIGHT_TYPE_2]
+  /** Those that go on by themselves until they are over, once the player has left. */
+  get autoEndBattleTypeList() {
+    return fights.which(({ unseen }) => unseen !== 'ends')
+  }
+  /** By the functions of the game to which they belong. */
+  get funIdToBattleType(): Record<number, number[]> {
+    const funcs = fights.which(({ func }) => !!func).map((type) => fights.of(type).func!)
+    return Object.fromEntries(funcs.map((id) => [id, fights.which(({ func }) => func === id)]))
   }
 
   // ---- Fights that nobody looks at
