@@ -5,6 +5,7 @@ import { Lib } from '#battle/lib'
 import { Display } from '#engine/display'
 import { Tween } from '#engine/tween'
 import { Image, Label } from '#kit'
+import { figureOf } from '#play/players'
 import { set } from '#set'
 import { GD } from '#state/constants'
 import { ActionPlayer } from './action-player'
@@ -23,7 +24,7 @@ export interface BuffClip extends Display {
 /** Above the feet of a figure of scale 1, where its hat ends. */
 const HEIGHT = 106
 const TALK = 1500
-const [FALL, FADE] = [700, 350]
+const [FALL, FADE, DOOR] = [700, 350, 300]
 
 /** A hero, a lord or a monster, wherever one stands. Its own point lies between the feet. */
 export class GameEntity extends Display implements Unit, Figure, Walking {
@@ -91,6 +92,7 @@ export class GameEntity extends Display implements Unit, Figure, Walking {
     if (this.head) this.head.y = -HEIGHT * this.size - 45
   }
   roleHeight = () => 125 * this.size
+  roleWidth = () => 80 * this.size
 
   // How it moves.
   setAction(action: number, times = -1, jumpFrame = -1) {
@@ -125,6 +127,10 @@ export class GameEntity extends Display implements Unit, Figure, Walking {
     this.walk.type = type
     this.walk.run()
   }
+  /** It isn't on its way. */
+  get stopFlag() {
+    return this.walk.isOver
+  }
   stopRun() {
     this.setAction(GD.Idle)
   }
@@ -132,6 +138,17 @@ export class GameEntity extends Display implements Unit, Figure, Walking {
   stopAction() {
     this.walk.clear()
     this.stopRun()
+  }
+  /** Fades away, to come into sight elsewhere. */
+  playDoorEffect1(done?: () => void) {
+    this.fade(0, done)
+  }
+  playDoorEffect2(done?: () => void) {
+    this.fade(1, done)
+  }
+  private fade(alpha: number, done?: () => void) {
+    const way = Tween.get(this as Display).to({ alpha }, DOOR)
+    if (done) way.call(done)
   }
   /** Time stands still for it while the fight goes on. */
   get held() {
@@ -162,6 +179,9 @@ export class GameEntity extends Display implements Unit, Figure, Walking {
   }
 
   // How it fares.
+  get isDie() {
+    return this.dieState === 1
+  }
   initHp(hp: number, maxHp: number) {
     if (this.fightDataVO) set(this.fightDataVO, { hp: Math.max(0, hp), maxHp })
     this.head?.updateHp(hp, maxHp, true)
@@ -176,7 +196,7 @@ export class GameEntity extends Display implements Unit, Figure, Walking {
     } else if (this.dieState) this.rise()
   }
   /** It falls, lies for a moment and is gone. */
-  die(immediate = false) {
+  die(immediate = false, fallen?: () => void) {
     if (this.dieState) return
     this.dieState = 1
     this.hideHpHead()
@@ -186,6 +206,7 @@ export class GameEntity extends Display implements Unit, Figure, Walking {
       Tween.get(this as Display)
         .to({ alpha: 0 }, FADE / this.pace)
         .call(this.vanish, this)
+      fallen?.()
     })
   }
   private vanish() {
@@ -228,6 +249,9 @@ export class GameEntity extends Display implements Unit, Figure, Walking {
   }
   removeBuff(buff: number) {
     this.head?.buffHead.removeBuff(buff)
+  }
+  removeAllBuff() {
+    for (const { buffId } of this.getBuffCountObj() ?? []) this.removeBuff(buffId)
   }
   getBuffCountObj = () => this.head?.buffHead.getBuffCountObj()
   addBuffEffect(clip: Display) {
@@ -284,8 +308,21 @@ export class GameEntity extends Display implements Unit, Figure, Walking {
 }
 
 /** A hero, or the player's own figure. */
-export class RoleEntity extends GameEntity {}
+export class RoleEntity extends GameEntity {
+  /** The lord in another dress. */
+  updateBody(fashion: number) {
+    const { sex = 1 } = this.entityInfo ?? {}
+    this.setEntityInfo({ ...this.entityInfo, equipId: fashion, key: figureOf({ fashion, sex }).model })
+  }
+}
 /** Whoever isn't a hero of the player on the scene; in a fight, everybody. */
 export class MonsterEntity extends GameEntity {
   override speed = Lib.entity.monsterSpeed
+  get monsterId() {
+    return this.entityInfo?.monsterId ?? 0
+  }
+  /** Falls, and tells where it lies. `isNew`: another one shall come in its place. */
+  playDie(done?: (figure: this, x: number, y: number, isNew: boolean) => void, owner?: unknown, _?: unknown, isNew = true) {
+    this.die(false, () => done?.call(owner, this, this.x, this.y, isNew))
+  }
 }

@@ -33,6 +33,10 @@ test('who falls lies behind the others and goes; who is raised stands at home ag
   figure.hpChange()
   pass(1200)
   expect([figure.dieState, figure.visible, place.getChildIndex(figure)]).toEqual([1, false, 0])
+  const fallen: unknown[] = []
+  make(2).playDie((one, ...rest) => fallen.push(one.isDie, ...rest))
+  pass(800)
+  expect(fallen).toEqual([true, 0, 0, true])
   figure.fightDataVO.hp = 30
   figure.hpChange()
   const { x, y } = places.cell(3, PLAYER)

@@ -47,6 +47,9 @@ export class RunAction {
   private step = 0
   private timerId = -1
 
+  get isOver() {
+    return this.timerId < 0
+  }
   setData(
     entity: Walking,
     toTarget?: Display,

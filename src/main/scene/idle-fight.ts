@@ -235,13 +235,13 @@ export class IdleFight {
     const { scene, group, route } = this
     this.passes = 0
     this.phase = 'rest'
-    for (const one of this.heroes.values()) Tween.get(one).to({ alpha: 0 }, 300)
+    for (const one of this.heroes.values()) one.playDoorEffect1()
     this.after(400, () => {
       set(group, this.pointOf(route.jump()))
       for (const [slot, one] of this.heroes) {
         const { x, y } = slotOf(slot, 1, 1)
         one.position.set(group.x + x, group.y + y)
-        Tween.get(one).to({ alpha: 1 }, 300)
+        one.playDoorEffect2()
       }
       scene.look(group.x, group.y, 0, true)
       this.choose()
@@ -304,7 +304,7 @@ export class IdleFight {
     }
     scene.sort()
     this.after(REVEAL, () => {
-      for (const foe of this.foes) Tween.get(foe).to({ alpha: 1 }, 300)
+      for (const foe of this.foes) foe.playDoorEffect2()
     })
   }
   /** Some meetings follow another; else one of the chapter's. */
