@@ -146,6 +146,10 @@ export class BattleNewModule extends Module {
       BattleNewMgr.getIns().endAll(entry)
       return false
     }
+    if (battleDB.isContinueBattle && !entry.isRePlay) {
+      battleDB.startUpdateTime()
+      return false
+    }
     const open = () => {
       battleDB.isOpening = false
       BattleResLoading.removeLoading()

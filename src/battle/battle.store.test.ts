@@ -65,6 +65,15 @@ test('teams fight one after the other, and the result comes once, after the last
   expect([onScreen(), results, ended, keys(B.NINTH_TOWER)]).toEqual([undefined, ['BattleNewSuccessView'], ['1_1'], []])
 })
 
+test('fights go on unseen while somebody wants to see none', () => {
+  battleDB.isContinueBattle = true
+  receive(B.RELIC, '5')
+  expect([onScreen(), results]).toEqual([undefined, []])
+  pass(12_000)
+  expect(results).toHaveLength(1)
+  battleDB.isContinueBattle = false
+})
+
 test('who wants only the result gets it at once, and the next fight is shown again, even one that nobody asked for', () => {
   DB.ins.isNextChapter = true // on the way from a victory
   ModuleMgr.battleModule.showBattle(B.RELIC, 7, 1, '', true)

@@ -45,6 +45,8 @@ export class BattleDB extends BattleStatistics {
   tempHpUnitId = 101
   /** The fight that was asked for last shall show no more than its result. */
   isJump = false
+  /** Fights that come go on unseen, until this is false again. */
+  isContinueBattle = false
   /** The stage of the story to which the player went on from the result of the one before. */
   onward = ''
   /** A fight is about to show: no other can begin. */
