@@ -92,6 +92,7 @@ export class Lineups {
     return [...this.stored].flatMap(([type, teams]) => teams.map((team) => ({ type, team })))
   }
   getParamData = (type: number, key = 1) => this.getParamList(type).find((team) => team.key === key)
+  getParamDataByKey = (type: number, key: number) => this.getParamData(type, key)
   /** Whether he stands in any team that is kept. */
   isInTeam = (pid: number) => [...this.stored.values()].flat().some(({ pids }) => pids.includes(pid))
   isInMainInsArraying = ({ vo }: { vo: { pid: number } }) => this.getParamList(B.MAIN_INS_FIGHT).some(({ pids }) => pids.includes(vo.pid))
