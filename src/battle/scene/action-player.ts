@@ -29,6 +29,11 @@ export class ActionPlayer extends BasePlayer {
     this.initAction(action)
     this.changeDirection(dir)
   }
+  changeAction(action: number | string) {
+    if (action === -1) return
+    this.initAction(action)
+    this.soon()
+  }
   initAction(action: number | string) {
     this.$nowAction = typeof action === 'number' ? PlayerUitl.getActionStr(action) : action
   }
@@ -47,5 +52,12 @@ export class ActionPlayer extends BasePlayer {
   override play(times = -1) {
     super.play(this.$nowAction === IDLE ? -1 : times)
     this.lastLoadUrl = this.loadUrl
+  }
+}
+
+/** A figure's film by its whole address. */
+export class RoleEffectByResPlayer extends BasePlayer {
+  override initUrl() {
+    this.loadUrl = this.url
   }
 }

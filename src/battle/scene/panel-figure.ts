@@ -1,6 +1,7 @@
 import type { Display } from '#engine/display'
 import { GD } from '#state/constants'
 import { RoleEntity } from './game-entity'
+import type { PlayerInfo } from './player-info'
 
 interface Stance {
   /** Which way it looks. */
@@ -18,4 +19,15 @@ export const showFigure = (box: Display, key = '', { dir = GD.ES, size = 1, shad
   figure.showShadow(shadow)
   figure.setEntityInfo({ key, isUI: true })
   figure.changeActionAndDirection(GD.Idle, dir)
+}
+
+export const RoleUtils = {
+  /** A figure for whoever places it himself. */
+  createPanelPlayer(info: PlayerInfo) {
+    const figure = new RoleEntity()
+    figure.showShadow(false)
+    figure.setEntityInfo({ ...info, isUI: true })
+    figure.setAction(GD.Idle)
+    return figure
+  },
 }

@@ -32,4 +32,7 @@ export const PlayerUitl = {
     PlayerUitl.getPlayerUrl2(name, action, directionStr[PlayerUitl.getDirection(dir).dir] ?? directionStr[0]!),
   getPlayerUrl2: (name: string, action: string, dir: string): string => `${GD.Res_Role_Url}${name}/${name}_${action}_${dir}`,
   getEffectPlayerUrl: (name: string) => `${GD.Res_Effect_Url}${name}/${name}`,
+  /** Of an effect that looks different from each side. */
+  getEffectDirectionPlayerUrl: (name: string, dir: number) => `${GD.Res_Effect_Url}${name}/${name}_${directionStr[dir]}`,
+  getDirectionByStr: (text: string) => Math.max(0, directionStr.indexOf(text)),
 }

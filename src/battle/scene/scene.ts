@@ -60,9 +60,17 @@ export class Scene extends Containers {
     if (destroy) unit?.destroy()
     return unit
   }
+  /** It is known by another id from now on. */
+  restUnitId(oldId: string, newId: string) {
+    const unit = this.unitMap.remove(oldId)
+    if (unit) this.unitMap.put(newId, unit)
+  }
   getUnitById = (id: string) => this.unitMap.get(id) ?? undefined
   setLocation(x: number, y: number) {
     this.position.set(x, y)
+  }
+  getLocation() {
+    return { x: this.x, y: this.y }
   }
   /** With its units, unless they are to live on. */
   override destroy(withUnits: unknown = true) {
