@@ -43,25 +43,39 @@ const fits = ({ camp, kind }: NonNullable<Ask['of']>[number], hero: Hero) => (ca
 
 /** Who may stand in which team. */
 export class PlacementRules extends Lineups {
-  private readonly have = (team: ArrayingEditParam | undefined, { vo }: Hero) => !!team?.tids.includes(vo.tid)
+  // By what he is: a hero of the same name counts as himself. And by who he is.
+  hadInParam = (tid: number, team: ArrayingEditParam | undefined) => !!team?.tids.includes(tid)
+  hadInParamByPid = (pid: number, team: Standing) => !!team?.pids.includes(pid)
+  // The same of teams that are being changed.
+  isInTempListByKeyAndTid = (type: number, key: number, { vo }: Hero) => this.hadInParam(vo.tid, this.getTempEditParam(type, key))
+  isInTempListByKeyAndPid = (type: number, key: number, { vo }: Hero) => this.hadInParamByPid(vo.pid, this.getTempEditParam(type, key))
+  isInTempList = (type: number, fighter: Hero) =>
+    Array.from({ length: this.keys }, (_, i) => i + 1).some((key) => this.isInTempListByKeyAndPid(type, key, fighter))
+  /** Whether that team leaves him to others. */
+  checkIntoBattleByMutlTeam = (tid: number, type: number, key: number) => !this.hadInParam(tid, this.teamOf(type, key))
+  checkIntoBattleByMutlTeamByPid = (pid: number, type: number, key: number) => !this.hadInParamByPid(pid, this.teamOf(type, key))
+  isFighterNumMax = (type: number, key: number, vo = this.viewVO) =>
+    (this.getTempEditParam(type, key)?.fighterNum ?? 0) >= (vo?.fighterMaxNum ?? MOST)
+  getFigterNumByCamp = (camp: number, type: number, key: number) =>
+    this.heroesOf(this.getTempEditParam(type, key)).filter((hero) => hero?.camp === camp).length
+
   private others = (type: number, key: number, teamNum: number) =>
     Array.from({ length: teamNum }, (_, i) => i + 1)
       .filter((other) => other !== key)
       .map((other) => this.teamOf(type, other))
 
-  /** A hero of the same name counts as himself. */
   canIntoBattle(fighter: Hero, type: number, key: number, teamNum = 1, showTip = true) {
     const refuse = (text: string) => {
       if (showTip) tip(text)
       return false
     }
-    if (this.have(this.getTempEditParam(type, key), fighter)) return refuse('不可上阵重复武将')
-    return !this.others(type, key, teamNum).some((team) => this.have(team, fighter)) || refuse('该武将已在其他队伍中')
+    if (this.isInTempListByKeyAndTid(type, key, fighter)) return refuse('不可上阵重复武将')
+    return !this.others(type, key, teamNum).some((team) => this.hadInParam(fighter.vo.tid, team)) || refuse('该武将已在其他队伍中')
   }
   /** Which team holds him. */
-  getFighterInTeam({ vo }: Hero, type: number, key: number, teamNum = 1) {
-    const holds = (at: number) => !!this.teamOf(type, at)?.pids.includes(vo.pid)
-    if (teamNum <= 1) return { can: !this.getTempEditParam(type, key)?.pids.includes(vo.pid), key: teamNum }
+  getFighterInTeam(fighter: Hero, type: number, key: number, teamNum = 1) {
+    const holds = (at: number) => !this.checkIntoBattleByMutlTeamByPid(fighter.vo.pid, type, at)
+    if (teamNum <= 1) return { can: !this.isInTempListByKeyAndPid(type, key, fighter), key: teamNum }
     const found = Array.from({ length: teamNum }, (_, i) => i + 1).findLast(holds)
     return { can: !found, key: found ?? 0 }
   }
@@ -94,7 +108,7 @@ export class PlacementRules extends Lineups {
     const choose = (wanted: (hero: Hero) => boolean) => {
       for (const hero of heroes) {
         if (chosen.length >= max) return
-        const isTaken = chosen.some(({ vo }) => vo.tid === hero.vo.tid) || others.some((team) => this.have(team, hero))
+        const isTaken = chosen.some(({ vo }) => vo.tid === hero.vo.tid) || others.some((team) => this.hadInParam(hero.vo.tid, team))
         if (!isTaken && !busy?.(hero.vo.pid) && !this.isIsDead(hero) && !this.isLinkedTo(chosen, hero) && wanted(hero)) chosen.push(hero)
       }
     }
@@ -121,7 +135,7 @@ export class PlacementRules extends Lineups {
   oneUp(fighter: Hero) {
     const { arrayingType: type, curKey: key, keys, viewVO, team } = this
     if (!this.canIntoBattle(fighter, type, key, keys)) return
-    if ((team?.fighterNum ?? 0) >= (viewVO?.fighterMaxNum ?? MOST)) return tip('上阵人数已满')
+    if (this.isFighterNumMax(type, key)) return tip('上阵人数已满')
     if (this.isIsDead(fighter)) return tip('该武将已经死亡')
     const busy = viewVO?.busy?.(fighter.vo.pid)
     if (busy) return tip(busy < 0 ? '该武将正在驻守' : '该武将正在休整')
@@ -166,7 +180,7 @@ export class PlacementRules extends Lineups {
   begin(type: number, key: number, source: Standing = this.teamOf(type, key) ?? this.getParamData(B.MAIN_INS_FIGHT, key)) {
     const others = this.others(type, key, this.keys)
     const isFree = (hero: Hero) => !!this.getFighterCard(hero.vo.pid) && !this.isIsDead(hero) && !this.viewVO?.busy?.(hero.vo.pid)
-    const fits = (hero: Hero) => isFree(hero) && !others.some((team) => this.have(team, hero))
+    const fits = (hero: Hero) => isFree(hero) && !others.some((team) => this.hadInParam(hero.vo.tid, team))
     let room = this.viewVO?.fighterMaxNum ?? MOST
     this.lay(
       this.heroesOf(source).map((hero) => (hero && fits(hero) && room-- > 0 ? hero : undefined)),
