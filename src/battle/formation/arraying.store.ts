@@ -1,9 +1,11 @@
+import { type CampAttrRow, type CampRank, campAttrRows } from '#battle/battle.tables'
 import { BattleType as B } from '#battle/battle-type'
 import { fights } from '#battle/kinds'
 import '#battle/main-story'
 import { set } from '#set'
 import { DB } from '#state/db'
 import { ArrayingViewVO } from './arraying-vo'
+import { isActiveCampAttr, stepOf } from './camp-bonus'
 import { PlacementRules } from './rules'
 
 declare module '#names' {
@@ -25,6 +27,24 @@ export class ArrayingDB extends PlacementRules {
   /** The tabs of all lineups that the player keeps, as far as he has come. */
   get arrayingBattleTypeList() {
     return fights.which(({ isListed, func }) => !!isListed && (!func || DB.ins.isOpenFunc(func)))
+  }
+
+  readonly arrayingEscortTypeList = [B.ESCORT_DEF, B.ESCORT_ASSIST, B.ESCORT_ROB]
+  /** Those that take several teams. */
+  get moreTeamType() {
+    return fights.which(({ editor }) => (editor?.().teamNum ?? 1) > 1)
+  }
+  getCampRankTabList = (curUseingCampData?: CampRank) => this.getCampRankTab().map((tab) => ({ tab, curUseingCampData }))
+
+  // ---- Bonuses for heroes of one camp, or of all
+
+  getCampAttrTabIdList = () => campAttrRows().map(({ id }) => id)
+  isActiveCampAttr = (threshold: number, camps: readonly number[], tids: readonly number[], pids?: readonly number[]) =>
+    isActiveCampAttr(threshold, camps, { tids, pids })
+  /** How many heroes have brought it so far. */
+  getCampActivedNum(row: CampAttrRow, tids: readonly number[], pids?: readonly number[]) {
+    const condition = stepOf(row, { tids, pids })
+    return condition ? { camp: row.id, condition } : undefined
   }
 
   /** How the editor opens for a kind of battle. */
