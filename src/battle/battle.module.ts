@@ -203,6 +203,8 @@ export class BattleNewModule extends Module {
     return figure && places[group](figure.fightDataVO.position, sideOf(unitId))
   }
   getCenterPos = (isOwn: boolean) => places.centre(this.sideFor(isOwn))
+  getCenterPos1 = () => places.centre(PLAYER)
+  getCenterPos2 = () => places.centre(ENEMY)
 
   /** Whether a fight of that function isn't over. */
   checkFunBattleExit(functionId: number) {

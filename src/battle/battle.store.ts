@@ -3,8 +3,8 @@ import { MovieMgr } from '#media'
 import { ModuleMgr } from '#mvc'
 import { getFighter, getFighterSkin } from '#play/players'
 import { DB } from '#state/db'
-import { getBattleWave, getEffectnewSonId, getNpcNew } from './battle.tables'
-import { BattleType, facing, PLAYER, sideOf } from './battle-type'
+import { getBattleWave, getEffectnewSonId, getFightRes, getNpcNew } from './battle.tables'
+import { BattleType, ENEMY, facing, PLAYER, sideOf } from './battle-type'
 import { BattleCacheData } from './entry'
 import { type Artifact, BattleAttrType, type BattleRecord, BuffEvent, eventsOf, type Report } from './events'
 import { fights } from './kinds'
@@ -186,6 +186,8 @@ export class BattleDB extends BattleStatistics {
   getBeaautyData = (entry: BattleCacheData | undefined, unitId: number) => entry?.report.beauties.find((one) => one.unitId === unitId)
   getRefId = (entry: BattleCacheData | undefined, unitId: number) =>
     (this.getEntityData(entry, unitId) ?? this.getBattleArtiactCacheData(entry, unitId))?.refId ?? 0
+  /** The player stands on the right: he is the one who was attacked. */
+  isAwaySelf = () => this.curBattleCacheData?.battleCamp === ENEMY
   isAway = (unitId: number, _entry?: BattleCacheData) => sideOf(unitId) === PLAYER
 
   // ---- Where they stand, and how they are
@@ -231,6 +233,8 @@ export class BattleDB extends BattleStatistics {
 
   /** How an effect of a skill or of a buff shows. */
   getEffectSonIdTab = (id: number, effectId: number, _variant?: boolean) => getEffectnewSonId(id, effectId)
+  /** How long films take, and what they do to whom they strike. */
+  getFightResTab = getFightRes
   /** The films of a unit's figure, which looks at its enemy. */
   getEntityResName(unitId: number, entry = this.curBattleCacheData) {
     const { refId = 0, skinId = 0 } = this.getEntityData(entry, unitId) ?? {}

@@ -70,6 +70,8 @@ export class BattleCacheData {
   get curRoundData() {
     return this.getRoundData(this.curRound)
   }
+  /** Whether a unit has acted in the present round. */
+  hasSkillActionCache = (unitId: number) => !!this.curRoundData?.actions.slice(0, this.curIndex - 1).some((one) => one.unitId === unitId)
   /** The life with which a fighter begins. */
   startHp = ({ hp, maxHp }: Fighter) => (fights.of(this.type).wounds ? hp : maxHp)
   /** What has certainly been seen. A fight that is opened again shows the action before the present one once more. */

@@ -25,12 +25,10 @@ type Slots = readonly InstanceType<typeof BattleArtifactCellUI>[]
 /** The three places of a side. */
 export const drawArtifacts = (slots: Slots, entry: BattleCacheData, isOwn: boolean, round: number) => {
   const artifacts = DB.ins.battleDB.getBattleArtiactList(entry, isOwn)
-  const { curRoundData, curIndex } = entry
-  const struck = new Set(curRoundData?.round === round ? curRoundData.actions.slice(0, curIndex - 1).map(({ unitId }) => unitId) : [])
   for (const [i, { imgIcon, imgLock, txtEnergy }] of slots.entries()) {
     const own = artifacts.find(({ position }) => position === i + 1)
     const row = own && getArtifactNew(own.refId)
-    const left = row ? roundsLeft(i, round, row.cd) || (struck.has(own.artifactId) ? row.cd + 1 : 0) : 0
+    const left = row ? roundsLeft(i, round, row.cd) || (entry.hasSkillActionCache(own.artifactId) ? row.cd + 1 : 0) : 0
     const worn = row && DB.ins.artifactSkinDB?.getArtifactIconBySkinId(own.skinId, row)
     imgIcon.skin = row ? `item/big/${worn || row.showIcon}.png` : ''
     imgIcon.gray = left > 0
