@@ -12,7 +12,6 @@ import { MonsterEntity, RoleEntity } from './game-entity'
 import { HpHead, NameHead } from './heads'
 
 const HEROES = [201, 202, 203, 101, 102, 301, 302, 401, 402, 204]
-const TITLE = 204
 const ground = () => {
   const box = set(new Box(), { width: 720, height: 1280 })
   box.ac(set(new Image('battle/BT102.jpg'), { x: -20, y: -36, width: 760, height: 1352 }))
@@ -79,8 +78,8 @@ export const Cards = () => {
   whole.update2('司马师', 2, 120)
   whole.setColor('#b58cff')
   const [small, large] = [set(new CardEntity(), { x: 200, y: 460 }), set(new CardEntity(), { x: 400, y: 880 })]
-  small.showRid('guanyu', 0, TITLE)
-  large.showRid('diaochan', 2, TITLE)
+  small.showRid('guanyu')
+  large.showRid('diaochan', 2)
   for (const one of [life, plain, whole, large, small]) box.addChild(one as Display)
   return box
 }
