@@ -175,6 +175,7 @@ export class BattleDB extends BattleStatistics {
   getEntityInfo = (unitId: number, entry = this.curBattleCacheData) => this.getEntityData(entry, unitId)
   getEntityList = (entry: BattleCacheData | undefined, isOwn: boolean) =>
     entry?.report.fighters.filter(({ battleCamp }) => (battleCamp === PLAYER) === isOwn) ?? []
+  getBattleFighterList = this.getEntityList
   getBattleArtiactCacheData = (entry: BattleCacheData | undefined, unitId: number) =>
     entry?.report.artifacts.find(({ artifactId }) => artifactId === unitId)
   getBattleArtiactList = (entry: BattleCacheData | undefined, isOwn: boolean) =>

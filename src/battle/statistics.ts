@@ -55,6 +55,8 @@ export class BattleStatistics {
   totalDamage = 0
   /** What the open result shows. */
   statisticsList: BattleStatisticsVO[] = []
+  /** Of several teams the first one's. */
+  getEntityStatistics = (unitId: number) => this.statisticsList.find((one) => one.unitId === unitId)
   private readonly rankings = new Map<string, Ranking>()
 
   /** By unit, in the order in which they appear. All damage counts for who acts; what blows set off doesn't count. */
