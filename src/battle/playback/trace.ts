@@ -25,7 +25,7 @@ export const traceLife = (entry: BattleCacheData, unitId: number) => {
   const all = entry.report.rounds.flatMap(({ round, actions }) => actions.map((action) => getCheckData(unitId, action, round)))
   const sum = (what: 'damage' | 'reHp' | 'maxHp') => all.reduce((total, one) => total + one[what], 0)
   const [damage, reHp] = [sum('damage'), sum('reHp')]
-  const hp = entry.startHp(fighter) + reHp - damage
+  const hp = Math.max(0, entry.startHp(fighter) + reHp - damage)
   return [
     `unitId为${unitId}的hp：${hp},maxHp:${fighter.maxHp + sum('maxHp')},damage:${damage},reHp:${reHp}`,
     ...all.flatMap(({ lines }) => lines),
