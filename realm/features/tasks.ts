@@ -26,7 +26,7 @@ const states: Record<number, (me: Me) => number> = {
   [COUNT.worn]: (me) => equips(me).filter(({ belondTo }) => belondTo).length,
 }
 const countOf = (me: Me, type: number, taskType: number) => states[taskType]?.(me) ?? kindOf(type).done(me)[taskType] ?? 0
-const [DAILY, MAIN] = [1, 3]
+const [DAILY, WEEKLY, MAIN] = [1, 2, 3]
 /** All that stand before it in the story count as claimed. */
 export const goToTask = (me: Me, id: number) => {
   if (!storyTasks.includes(id)) refuse('unknown')
@@ -41,6 +41,20 @@ const listOf = (me: Me, type: number) => {
     value: Math.min(num, countOf(me, type, taskType)),
     valueStr: claims(me).tasks.includes(id) ? '1' : '',
   }))
+}
+
+/** The day's or the week's tasks alone. */
+const alone = (me: Me, type: number) => {
+  const { boxes, point } = kindOf(type).claims(me)
+  return { list: listOf(me, type), point, rewards: boxes }
+}
+const openBox = (me: Me, type: number, id: number) => {
+  const { boxes, point } = kindOf(type).claims(me)
+  const { need, award } = taskActiveR[type]?.id[id] ?? refuse('unknown')
+  if (point < need) refuse('early')
+  claim(boxes, id)
+  me.give(award)
+  return { type, id, point }
 }
 
 /** By player, what tasks found when he last did something: a new hero may come from anywhere. */
@@ -159,12 +173,9 @@ export default answers({
       ),
     }
   },
-  TASK_REWARD_BOX(me, type, id) {
-    const { boxes, point } = kindOf(type).claims(me)
-    const { need, award } = taskActiveR[type]?.id[id] ?? refuse('unknown')
-    if (point < need) refuse('early')
-    claim(boxes, id)
-    me.give(award)
-    return { type, id }
-  },
+  TASK_REWARD_BOX: openBox,
+  TASK_DAILY_INFO: (me) => alone(me, DAILY),
+  TASK_DAILY_REWARD: openBox,
+  TASK_WEEKLY_INFO: (me) => alone(me, WEEKLY),
+  TASK_WEEKLY_REWARD: openBox,
 })

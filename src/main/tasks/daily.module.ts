@@ -6,9 +6,14 @@ import { advertiseLast, keepFresh, spots } from '#play'
 import { DB, PC } from '#state'
 import { DailyDB } from './daily.store'
 import './tasks.messages'
+import { DAILY, WEEKLY } from './tasks.store'
 
 declare module '#names' {
   interface Notices {
+    DAILY_INFO: [info: Reply<'TASK_DAILY_INFO'>]
+    DAILY_REWARD: [reply: Reply<'TASK_DAILY_REWARD'>]
+    UPDATE_WEEKTASK_INFO: []
+    WEEK_TASK_REWARD: [reply: Reply<'TASK_WEEKLY_REWARD'>]
     TASK_FIND: [list: Reply<'FIND_REWARD_INFO'>['list']]
     AMASSDAY_INFO_UPDATE: []
   }
@@ -22,7 +27,7 @@ declare module '#names' {
     FindRewardView: undefined
   }
 }
-const FIND = 128
+const [DAILY_TASKS, FIND, WEEKLY_TASKS] = [22, 128, 417]
 const DAY = 86_400_000
 const db = new DailyDB()
 DB.ins.dailyDB = db
@@ -43,9 +48,32 @@ export class DailyModule extends Module {
     mvc.on('View_onOpen', ({ target }) => void (target.name === 'mainMenuView' && this.greet()))
   }
   override takeServer = keepFresh(
+    { func: DAILY_TASKS, ask: () => this.askDailyInfo() },
     { func: FIND, ask: () => this.askFindInfo() },
+    { func: WEEKLY_TASKS, ask: () => this.askWeekTaskInfo() },
     { func: PC.AMASSDAY, ask: () => mvc.getView('AmassDayView')?.isOpen && this.askAmassDays() }, // midnight brings the next pack
   )
+  askDailyInfo = () =>
+    MsgFun.task_TaskDailyInfo((info) => {
+      DB.ins.taskDB.setList(DAILY, info)
+      mvc.send('DAILY_INFO', info)
+    })
+  /** Opens a chest of the day's tasks. */
+  getDailyReward = (type: number, box: number) =>
+    MsgFun.task_TaskDailyReward(type, box, (reply) => {
+      mvc.send('DAILY_REWARD', reply)
+      this.askDailyInfo()
+    })
+  askWeekTaskInfo = () =>
+    MsgFun.task_TaskWeeklyInfo((info) => {
+      DB.ins.taskDB.setList(WEEKLY, info)
+      mvc.send('UPDATE_WEEKTASK_INFO')
+    })
+  getWeekTaskReward = (type: number, box: number) =>
+    MsgFun.task_TaskWeeklyReward(type, box, (reply) => {
+      mvc.send('WEEK_TASK_REWARD', reply)
+      this.askWeekTaskInfo()
+    })
   askFindInfo = () =>
     MsgFun.task_FindRewardInfo(({ list }) => {
       db.missed = list

@@ -145,3 +145,17 @@ test('the first offer of the day that is not bought yet opens once, after what i
     [6, 30, 98],
   ])
 })
+
+test('the day’s and the week’s tasks come alone, too, and a chest of theirs brings the list anew', () => {
+  const { taskDB } = DB.ins
+  const points = { task_TaskDailyInfo: 20, task_TaskWeeklyInfo: 70 }
+  const { answer } = server
+  server.answer = (sender) => ({ list: [], rewards: [], point: points[sender as keyof typeof points] })
+  ModuleMgr.dailyModule.askDailyInfo()
+  ModuleMgr.dailyModule.askWeekTaskInfo()
+  expect([1, 2].map(taskDB.getTaskSocre)).toEqual([20, 70])
+  points.task_TaskDailyInfo = 40
+  ModuleMgr.dailyModule.getDailyReward(1, 1)
+  expect([1, 2].map(taskDB.getTaskSocre)).toEqual([40, 70])
+  server.answer = answer
+})

@@ -8,6 +8,7 @@ import { getTask, getTaskActiveR, getTaskTypeNew, type TaskRow, taskRows } from 
 
 type Info = Reply<'TASK_INFO'>
 type Lists = Reply<'TASK_MAIN_AND_DAILY_INFO'>
+type Alone = Reply<'TASK_DAILY_INFO'>
 type Progress = Lists['mainTaskList'][number]
 export const [DAILY, WEEKLY, MAIN] = [1, 2, 3]
 const STAGES = 5
@@ -53,6 +54,15 @@ export class TaskDB {
     this.lists = { ...lists }
     this.taskMainInfo = { [PC.MISSION]: [...lists.dailyTaskList, ...lists.weekTaskList, ...lists.mainTaskList] }
     mvc.send('TASK_INFO_UPDATE')
+  }
+  /** The day's or the week's tasks alone; the others stay as they are. */
+  setList(type: number, { list, point, rewards }: Alone) {
+    const none = { dailyTaskList: [], dailyReward: [], dailyPoint: 0, weekTaskList: [], weekReward: [], weekPoint: 0, mainTaskList: [] }
+    const now =
+      type === DAILY
+        ? { dailyTaskList: list, dailyReward: rewards, dailyPoint: point }
+        : { weekTaskList: list, weekReward: rewards, weekPoint: point }
+    this.setLists({ ...(this.lists ?? none), ...now })
   }
 
   // The story.
