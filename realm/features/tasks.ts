@@ -10,6 +10,7 @@ import { equips } from './bag'
 import { heroes } from './heroes'
 import { levelOf } from './player'
 import { clearedOf, guided, told } from './stages'
+import { today as vouchersOf } from './vouchers'
 
 const first = () => ({ tasks: [] as number[], boxes: [] as number[], point: 0 })
 /** By kind of task: what was done, and what is claimed of it. */
@@ -53,6 +54,7 @@ const openBox = (me: Me, type: number, id: number) => {
   const { need, award } = taskActiveR[type]?.id[id] ?? refuse('unknown')
   if (point < need) refuse('early')
   claim(boxes, id)
+  vouchersOf(me) // yesterday's go first
   me.give(award)
   return { type, id, point }
 }

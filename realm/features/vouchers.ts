@@ -8,7 +8,7 @@ import { DAILY } from '../tables/vouchers'
 const [LIMITED, VOUCHER] = VOUCHERS
 /** The day's voucher, and whether it was taken. What was left of yesterday's is gone. */
 const voucher = own('voucher', () => ({ day: 0, claimed: 0 }))
-const today = (me: Me) => {
+export const today = (me: Me) => {
   const state = voucher(me)
   if (state.day === clock.day()) return state
   const left = me.count(LIMITED)

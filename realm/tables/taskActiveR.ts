@@ -1,4 +1,5 @@
 import type { Item } from '#state/items'
+import { VOUCHERS } from '#state/vouchers'
 import { table } from './rows'
 
 interface Box {
@@ -11,8 +12,16 @@ const box = (need: number, ...award: [id: number, num: number][]): Box => ({
 })
 
 const boxes = (...all: Box[]) => ({ id: Object.fromEntries(all.map((one, i) => [i + 1, one])) as Record<number, Box> })
+/** Gone at midnight: enough for the smallest packs only. */
+const [VOUCHER] = VOUCHERS
 /** The boxes that activity points open, by kind of task. */
 export const taskActiveR = table()({
-  1: boxes(box(20, [1, 10_000]), box(40, [1020, 5]), box(60, [1012, 5]), box(80, [1010, 1]), box(100, [2, 50], [1011, 1])),
+  1: boxes(
+    box(20, [1, 10_000]),
+    box(40, [1020, 5]),
+    box(60, [1012, 5]),
+    box(80, [1010, 1], [VOUCHER, 1]),
+    box(100, [2, 50], [1011, 1], [VOUCHER, 2]),
+  ),
   2: boxes(box(30, [1, 50_000]), box(60, [1013, 2]), box(90, [1011, 1]), box(120, [1011, 3], [100016, 2], [2, 100])),
 })

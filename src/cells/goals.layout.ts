@@ -16,19 +16,24 @@ export interface Chest extends Row {
   tips?: string
   /** Said there while it is out of reach. */
   ahead?: string
+  /** On a ribbon: something special that lies in it. */
+  ribbon?: string
 }
 export const SIDE = 96
 export const ChestUI = layout(SIDE, 116, {
   haloImg: image('common_json.halo', { y: 0, w: SIDE, h: SIDE }),
   boxImg: image('item/big/chest.png', { y: 8, w: 80, h: 80 }),
+  ribbonBox: box({ y: 64, w: SIDE, h: 32, skin: 'common_json.leftbiao', touch: 'none' }, { ribbonLb: count('', { size: 18 }) }),
   gouImg: image('common_json.gou', { y: 26 }),
   needLb: hint('', { bottom: 0, size: 20 }),
   red: redDot({ x: 72, y: 2 }),
 })
 export const drawChest = (ui: InstanceType<typeof ChestUI>, chest: Chest) => {
-  const { state, need, tips, ahead } = chest
+  const { state, need, tips, ahead, ribbon = '' } = chest
   ui.haloImg.visible = ui.red.visible = state === 'take'
   ui.gouImg.visible = ui.boxImg.gray = state === 'done'
+  ui.ribbonBox.visible = !!ribbon && state !== 'done'
+  ui.ribbonLb.text = ribbon
   ui.needLb.text = String(need)
   ui.setClickHandler(() => tapPrize(chest, tips, ahead))
 }

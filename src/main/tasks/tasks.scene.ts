@@ -2,6 +2,7 @@ import { ModuleMgr, mvc } from '#mvc'
 import { server } from '#net/fake'
 import { items, sampleRows } from '#samples'
 import { DB } from '#state'
+import { VOUCHERS } from '#state/vouchers'
 import './stage-rewards.module'
 import * as stages from './stage-rewards.views'
 import './daily.module'
@@ -30,7 +31,14 @@ sampleRows({
   taskActiveR: Object.fromEntries(
     [1, 2].map((type) => [
       type,
-      { id: Object.fromEntries([20, 40, 60, 80, 100].map((need, i) => [i + 1, { need, award: items.slice(i, i + 3) }])) },
+      {
+        id: Object.fromEntries(
+          [20, 40, 60, 80, 100].map((need, i) => [
+            i + 1,
+            { need, award: [...items.slice(i, i + 3), ...(i > 2 ? [{ id: VOUCHERS[0], num: i }] : [])] },
+          ]),
+        ),
+      },
     ]),
   ),
 })
