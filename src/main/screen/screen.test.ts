@@ -31,6 +31,8 @@ class Bag extends View {
 }
 class Window extends View {
   static NAME = 'Window'
+  static isBare = false
+  override isBare = Window.isBare
   override init() {
     this.initContainer(new Box())
   }
@@ -164,6 +166,13 @@ test('windows lie over the bars, and the bars over the screen below', () => {
   const { viewLayer } = RootContainer.getInstance()
   const order = names.map((name) => viewLayer.children.indexOf(mvc.getView(name)!.container!))
   expect(order).toEqual([...order].sort())
+  const currencies = [true, false].map((isBare) => {
+    mvc.getView('Window')!.close()
+    Window.isBare = isBare
+    mvc.open('Window' as 'TrialMainView')
+    return (mvc.getView('MainTopView') as MainTopView).ui.moneyBox.visible
+  })
+  expect(currencies).toEqual([false, true])
   mvc.getView('Window')!.close()
 })
 

@@ -218,11 +218,12 @@ export class MainTopView extends panel(MainTopViewUI) {
   /** The bars stand above the topmost screen and below the windows over it. */
   private arrange() {
     const { ui, container } = this
-    const screen = this.views.findLast(({ lv, isScreen }) => lv === MvcConst.VIEW_LV_1 || isScreen)
+    const top = this.views.findLastIndex(({ lv, isScreen }) => lv === MvcConst.VIEW_LV_1 || isScreen)
+    const screen = this.views[top]
     // A screen with a way back of its own has it where the tabs are, and its name below the currencies.
     const isOwn = !!screen && (screen.isBare || screen.hasWayBack)
     ui.head_vip_box.visible = ui.newsBox.visible = ui.bottomArea.visible = !isOwn
-    ui.moneyBox.visible = !screen?.isBare
+    ui.moneyBox.visible = !this.views.slice(Math.max(0, top)).some(({ isBare }) => isBare)
     ui.chatBox.visible = !!spots.get('top/chat') && ui.bottomArea.visible && (!screen || screen.name === 'mainCityView')
     const menu = mvc.getView('MainMenuView')?.container
     if (menu) menu.visible = !screen

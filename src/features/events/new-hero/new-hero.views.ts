@@ -43,6 +43,7 @@ export class NewFighterActMainView extends panel(NewFighterActMainViewUI) {
 export class NewFighterActServerView extends panel(NewFighterActServerViewUI)<TrialBattle> {
   static NAME = 'NewFighterActServerView'
   override isClickBlank = true
+  override isBare = true // the currencies would tell what the light is still looking for
   /** Its petals stay as they are until the light rests. */
   private isRunning = false
   override init() {
