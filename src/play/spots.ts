@@ -22,6 +22,8 @@ export interface Spot<Of = void> {
   count?: () => number
   /** Two characters on a ribbon, at its icon's corner or on its line in a hub: "特惠". */
   corner?: () => string
+  /** On its line in a hub: the player is in the midst of it. */
+  underWay?: () => boolean
   /** What somebody says beside its icon, for as long as there is something to say. */
   bubble?: () => string
   /** Stands on its line in a hub: what is on today. On a disc it takes the place of its name. */

@@ -17,6 +17,8 @@ export interface HubLine {
   isRed: boolean
   /** Two characters on a ribbon: "双倍". */
   corner: string
+  /** The player is in the midst of it. */
+  isFighting: boolean
   guide: string
   tap: () => void
 }
@@ -26,6 +28,7 @@ export const TrialMainItem = cell(
     image('trialMain_json.veil', { x: 6, y: 6, w: 420, h: 164 }),
     { guideBox: box({ x: 150, y: 0, w: 100, h: 176, touch: 'none' }, []) },
     { nameLb: name('', { x: 28, y: 18, w: 260, h: 46, size: 34, align: 'left' }) },
+    { imgFighting: image('trialMain_json.trialMain_img1', { x: 214, y: 8, visible: false }) },
     { txtDesc: text('', { x: 28, y: 66, w: 264, h: 92, lines: 3, size: 23 }) },
     { rewardBox: list(ItemJBN3, { x: 330, y: 82, w: 304, h: 84, gap: 6, across: true }) },
     { txtOpenState: text('', { x: 330, y: 6, w: 300, h: 74, size: 23, lines: 2, align: 'right' }) },
@@ -45,6 +48,7 @@ export const TrialMainItem = cell(
     ui.txtOpenState.text = line.note
     ui.rewardBox.dataSource = line.items.slice(0, 3)
     ui.red.visible = line.isRed
+    ui.imgFighting.visible = line.isFighting
     ui.doubleImg.visible = !!line.corner
     ui.cornerLb.text = line.corner
     ui.guideBox.guide = line.guide

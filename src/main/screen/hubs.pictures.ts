@@ -23,6 +23,7 @@ const LANDS: Record<string, readonly [painter: string, settings?: object]> = {
 export const hubPictures = pictures({
   'fief/bg/bg.jpg': ['town', 946, 1284, { seed: 'fief', mood: 'autumn', land: 'farm' }],
   'mansion/bg/mansionbg1.jpg': ['town', 946, 1284, { seed: 'mansion', mood: 'spring', land: 'garden' }],
+  'trialMain_json.trialMain_img1': ['stamp', 62, 62, { text: '征战', color: '#3f8468' }],
   'trialMain_json.veil': ['strip', 180, 40, { left: true }],
   'trialMain/bg/*.png': (place) => {
     const [painter, settings] = LANDS[place] ?? ['vista']

@@ -26,17 +26,19 @@ const isOpen = (id: number) => DB.ins.isOpenFunc(wayOf(id)?.functionId ?? id)
 /** `place`: where the features have put their red dots, by the row's number. */
 const linesOf = (place: 'trial' | 'epic', rows: HubRow[], guides: Record<number, string>): HubLine[] =>
   rows.map(({ id, funs, name, desc, reward }) => {
+    const spot = spots.get(`${place}/${id}`)
     const title = wayOf(funs)?.name || name
     const open = isOpen(funs)
     return {
       banner: `trialMain/bg/${place}${id}.png`,
       name: title,
       des: desc,
-      note: open ? (spots.get(`${place}/${id}`)?.note?.() ?? '') : '未开启',
+      note: open ? (spot?.note?.() ?? '') : '未开启',
       items: reward,
       isOpen: open,
       isRed: open && isRed(`${place}/${id}`),
-      corner: open ? (spots.get(`${place}/${id}`)?.corner?.() ?? '') : '',
+      corner: open ? (spot?.corner?.() ?? '') : '',
+      isFighting: open && !!spot?.underWay?.(),
       guide: guides[id] ?? '',
       tap: () => enter(`${place}/${id}`, funs, title),
     }

@@ -45,6 +45,7 @@ for (const id of [1, 2, 3])
     red: () => id < 3,
     note: () => (id === 2 ? '今日开启：魏\n层数：999层' : ''),
     corner: () => (id < 3 ? '双倍' : ''),
+    underWay: () => id > 1,
   })
 server.answer = () => ({})
 set(DB.ins.playerInfo, { name: '桃园结义大将军', level: 68, vip: 12, fightValue: 128_650_000, head: 'sex:1' })

@@ -57,6 +57,7 @@ const OVER_IT = ['ChaseDeerGainView', 'ChaseDeerFirstRewardView'] as const
 spots.add(`trial/${ROW}`, {
   func: PC.CHASEDEER,
   red: db.checkRed,
+  underWay: () => db.curFightLayerNum > 0,
   note: () => (db.camp ? `今日开启：${DB.ins.newRoleDB.nameDic[db.camp]}\n层数：${db.layerNum}层` : ''),
 })
 fights.add(KIND, {

@@ -47,7 +47,7 @@ mvc.later(
 const db = DB.ins.mysteryDB
 const KIND = BattleType.MYSTERY
 const [ROW, TRIALS] = [2, 3]
-spots.add(`trial/${ROW}`, { func: PC.MYSTERY, red: db.checkRed })
+spots.add(`trial/${ROW}`, { func: PC.MYSTERY, red: db.checkRed, underWay: db.isUnderWay })
 fights.add(KIND, {
   ...{ title: '黄天秘境', func: PC.MYSTERY, tab: TRIALS, wounds: true, keepsLent: true },
   editor: () => ({ fighterInfoList: db.getFighters() }),

@@ -65,6 +65,7 @@ export class MysteryDB {
     return CELLS.length * (Math.min(id, THIRD) - 1) + tasLayer.length
   }
   private isThrough = () => this.info?.location === LAST
+  isUnderWay = () => !!this.info?.tasLayer.length && !this.isThrough()
   isCanReceiveBoxReward = (map: number) => this.isThrough() && this.info!.id === map && !this.info!.boxReward.includes(map)
   /** To which maps the gate leads. */
   getCanCheckNextId(): readonly number[] {

@@ -41,7 +41,7 @@ const db = DB.ins.relicDB
 const KIND = BattleType.RELIC
 const [ROW, TRIALS] = [5, 3]
 const enter = () => mvc.open(db.relicInfo?.difficulty ? 'RelicMainView' : 'RelicSelectView')
-spots.add(`trial/${ROW}`, { func: RELICS, red: db.checkRed })
+spots.add(`trial/${ROW}`, { func: RELICS, red: db.checkRed, underWay: db.isUnderWay })
 spots.add(`route/${RELICS}`, { func: RELICS, open: enter })
 fights.add(KIND, {
   ...{ title: '过关斩将', func: RELICS, tab: TRIALS, wounds: true, keepsLent: true },

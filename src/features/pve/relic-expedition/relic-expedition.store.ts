@@ -37,6 +37,7 @@ export class RelicDB {
     return this.relicInfo?.thisTierId ?? 1
   }
   isOver = () => this.nextStage > this.tiers.length
+  isUnderWay = () => !!this.relicInfo?.difficulty && !this.isOver()
   tierAt = (tier: number) => getVestigeTier(this.relicInfo?.difficulty ?? 0, tier)
   isBox = (tier: number) => this.tierAt(tier)?.para === BOX
   getNeed = (difficulty: number) => factorNumbers(POWERS)[2 * difficulty - 1] ?? 0
