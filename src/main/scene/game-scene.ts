@@ -110,6 +110,18 @@ export class GameScene extends Scene {
       .to({ y: y - 50, alpha: 0 }, 700)
       .call(() => dust.destroy())
   }
+  /** A mark over the first of the foes on whom the heroes come. */
+  showSceneWarn(foe: Walker) {
+    const mark = set(new Label(), { text: '！', styleName: 'name', size: 72, color: '#ff6a3d', ground: 'scene' })
+    this.effectContainer.addChild(mark)
+    const y = foe.y - foe.roleHeight() - mark.height
+    mark.position.set(foe.x - mark.width / 2, y + 40)
+    Tween.get(mark)
+      .to({ y }, 180, Ease.cubic.out)
+      .wait(600)
+      .to({ alpha: 0 }, 200)
+      .call(() => mark.destroy())
+  }
   /** A number that rises over whoever was hit. */
   showHurt({ attackValue, isCrit, isMiss }: Hit, target: Walker) {
     const x = target.x + Math.random() * 60 - 30

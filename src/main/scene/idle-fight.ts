@@ -277,8 +277,10 @@ export class IdleFight {
       for (const one of heroes.values()) if (this.isSeen && Math.random() < 0.5) scene.addFootMark(one)
     }
     if (share < 1) return
-    if (this.foes.size) this.phase = 'fight'
-    else this.choose()
+    const [first] = this.foes
+    if (!first) return this.choose()
+    this.phase = 'fight'
+    if (this.isSeen) scene.showSceneWarn(first)
   }
 
   // Their foes.
