@@ -83,6 +83,10 @@ export interface GuideStep {
   dir?: number
   /** 1: a tap anywhere counts as one on the target. */
   force?: number
+  /** What is to be dragged: a hand goes from one point to the other, turned by so many degrees, before it shows the target. */
+  startPos?: readonly [x: number, y: number]
+  endPos?: readonly [x: number, y: number]
+  startDir?: number
   /** With which step the guide begins after a restart, and this step's own number. */
   restartStep?: number
   onlyId?: number

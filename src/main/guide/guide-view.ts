@@ -26,7 +26,7 @@ const SKIP = 5000
 /** The emblem of a function that has opened, and how long it flies. */
 const [EMBLEM, FLIGHT] = [150, 1500]
 /** Taps that change nothing. Then the player may go elsewhere. */
-const VAIN = 3
+export const VAIN = 3
 
 /** Lies over everything but alerts: a hand on what is to be tapped, sometimes a light and an adviser, and a veil that makes every tap count. */
 export class GuideView {
@@ -36,25 +36,25 @@ export class GuideView {
     return GuideView.ins
   }
   isHide = true
-  private readonly container = set(new Box(), { touch: 'through' })
-  private readonly shade = this.container.ac(set(new Box(), { visible: false }))
-  private readonly light = this.container.ac(set(new Shape(), { touch: 'none', visible: false }))
+  protected readonly container = set(new Box(), { touch: 'through' })
+  protected readonly shade = this.container.ac(set(new Box(), { visible: false }))
+  protected readonly light = this.container.ac(set(new Shape(), { touch: 'none', visible: false }))
   private readonly tipsView = this.container.ac(set(new NewGuideTipsUI(), { touch: 'none', visible: false }))
-  private readonly chat = new GuideChat()
+  protected readonly chat = new GuideChat()
   private skip?: InstanceType<typeof GuideSkipUI>
   private skipTimer = -1
   private currCom?: Component
-  private guide?: GuideInfo
+  protected guide?: GuideInfo
   /** Which step shows, and where. */
   private shown = ''
-  private at = { x: 0, y: 0, width: 0, height: 0 }
+  protected at = { x: 0, y: 0, width: 0, height: 0 }
   private taps = 0
   /** Flies to where the first step of a guide points. */
   private emblem = ''
   /** The player has seen the adviser, and has his screen back bright. */
   private isRead = false
 
-  private constructor() {
+  protected constructor() {
     const far = 40 * GLOW
     const stops = [0, 0.62, 1].map((share) => [share, 0x0d0605, share === 1 ? DARK : 0] as const)
     this.light.rect(-far, -far, 2 * far, 2 * far, { x: 0, y: 0, radius: GLOW, stops })
@@ -126,7 +126,7 @@ export class GuideView {
     this.isRead = true
     this.light.visible = this.tipsView.visible = false
   }
-  private draw(isLit: boolean, words: string, dir?: number) {
+  protected draw(isLit: boolean, words: string, dir?: number) {
     const { shade, light, tipsView, chat, container, at, guide, currCom } = this
     const { stageWidth, stageHeight } = App.stage
     const { x, y } = container.parent!.toLocal({ x: 0, y: 0 }, App.stage)
@@ -148,7 +148,7 @@ export class GuideView {
   }
 
   /** A tap on the veil counts as one on the target, unless something has covered that since. */
-  private touchAt() {
+  protected touchAt() {
     const { currCom, guide, taps } = this
     this.shade.touch = 'none'
     const isThere = !!currCom && isReachable(currCom)

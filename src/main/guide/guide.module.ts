@@ -12,6 +12,7 @@ import { factorText } from '#state/tables'
 import '#main/tasks/tasks.messages'
 import { GuideInfo } from './guide.store'
 import { GuideView } from './guide-view'
+import { NewGuideView } from './new-guide-view'
 
 declare module '#names' {
   interface Modules {
@@ -66,6 +67,8 @@ export class GuideModule extends Module {
   /** Guides of levels that passed while the player was busy, or several at once. */
   private due: number[] = []
   private timer = -1
+  /** The overlay that shows, or was the last to do so. */
+  private view = GuideView
 
   override init() {
     for (const notice of ['TASK_NEW', 'CREATE_ROLE_SUCC'] as const) mvc.on(notice, this.onNewTask, this)
@@ -129,7 +132,7 @@ export class GuideModule extends Module {
   end() {
     App.timer.clearTimer(this.timer)
     set(this.currInfo, { cfg: undefined, level: 0, isComplete: true })
-    GuideView.getInstance().hideGuide()
+    this.view.getInstance().hideGuide()
     this.beginNext()
   }
 
@@ -170,7 +173,7 @@ export class GuideModule extends Module {
     if (!info.cfg) return
     const done = [reached, ...this.ahead(), info.step].find((step) => this.getCfg(step)?.type === type)
     if (done === undefined) return
-    GuideView.getInstance().hideGuide()
+    this.view.getInstance().hideGuide()
     if (done >= reached) this.take(done + 1)
     else this.seen = engineTime() // on the way back to where he was
   }
@@ -257,7 +260,7 @@ export class GuideModule extends Module {
   }
   /** Shows what leads on from where the player is now. */
   checkHasGuide() {
-    GuideView.getInstance().through(() => this.look())
+    this.view.getInstance().through(() => this.look())
   }
   private look() {
     const { currInfo: info, reached, isFree, done } = this
@@ -265,7 +268,7 @@ export class GuideModule extends Module {
     if (!info.cfg || !cfg || mvc.getView('NewGuideStory')?.isOpen || DB.ins.funOpenTipDB?.state) return
     if (!info.level && DB.ins.playerInfo.level >= EXPERIENCED) return this.endEarly()
     const isOver = !!cfg.days && DB.ins.serverTimeDB.getNowDayTime() > cfg.days
-    if (Number(factorText(SWITCH)) !== 1 || isOver || (info.level && DB.ins.isBattle)) return GuideView.getInstance().hideGuide()
+    if (Number(factorText(SWITCH)) !== 1 || isOver || (info.level && DB.ins.isBattle)) return this.view.getInstance().hideGuide()
 
     const isPatient = engineTime() - this.seen < PATIENCE
     if (cfg.guideType === STORY) return isFree ? this.showStory() : undefined
@@ -280,13 +283,16 @@ export class GuideModule extends Module {
     else if (isFree && !isPatient && done > reached) return this.take(done)
     const target = isElsewhere ? this.targetOf(way.icon) : undefined
     const found = ahead ?? (isPatient ? undefined : (this.find(this.behind()) ?? (target && { step: reached, target })))
-    if (!found) return GuideView.getInstance().hideGuide()
+    if (!found) return this.view.getInstance().hideGuide()
     set(info, { step: found.step, cfg: this.getCfg(found.step) })
-    GuideView.getInstance().showGuide(info, found.target)
+    const view = info.cfg?.startPos ? NewGuideView : GuideView
+    if (view !== this.view) this.view.getInstance().hideGuide()
+    this.view = view
+    view.getInstance().showGuide(info, found.target)
   }
   private showStory() {
     const { taskId, step, cfg } = this.currInfo
-    GuideView.getInstance().hideGuide()
+    this.view.getInstance().hideGuide()
     mvc.open('NewGuideStory', { taskId, step, words: cfg?.chatDes ?? '', type: cfg?.type ?? '' })
   }
 }

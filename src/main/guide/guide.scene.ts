@@ -6,13 +6,14 @@ import { fighter } from '#realm/tables/fighter'
 import { taskGuide } from '#realm/tables/taskGuide'
 import { items, sampleRows } from '#samples'
 import { set } from '#set'
-import { DB } from '#state'
+import { DB, type GuideStep } from '#state'
 import './previews.module'
 import { FunOpenTip as Announcement } from './fun-open.views'
 import { GuideInfo } from './guide.store'
 import { GuideView } from './guide-view'
 import './host-guide.module'
 import { WxGuideView as HostGuide } from './host-guide.views'
+import { NewGuideView } from './new-guide-view'
 import { NewGuideStory as Story, WelcomeView as Welcome } from './story.views'
 
 mvc.reg(Story, Welcome, Announcement, HostGuide)
@@ -29,13 +30,13 @@ const GroundUI = layout([
 ])
 class Ground extends GroundUI {
   override onDestroy() {
-    GuideView.getInstance().hideGuide()
+    for (const view of [GuideView, NewGuideView]) view.getInstance().hideGuide()
   }
 }
-const point = (where: 'high' | 'wide' | 'low', guideType = 2) => {
+const point = (where: 'high' | 'wide' | 'low', guideType = 2, drag?: Pick<GuideStep, 'startPos' | 'endPos'>) => {
   const ui = new Ground()
-  const cfg = { type: '', icon: '', guideType, desc: words }
-  const show = () => GuideView.getInstance().showGuide(set(new GuideInfo(), { taskId: 1, step: 2, cfg }), ui[where])
+  const cfg = { type: '', icon: '', guideType, desc: words, ...drag }
+  const show = () => (drag ? NewGuideView : GuideView).getInstance().showGuide(set(new GuideInfo(), { taskId: 1, step: 2, cfg }), ui[where])
   ui.on('added', () => App.render.callLater(() => ui.destroyed || show()))
   return ui
 }
@@ -43,6 +44,7 @@ export const GuideTop = () => point('high')
 export const GuideWide = () => point('wide')
 export const GuideBottom = () => point('low')
 export const GuideFinger = () => point('high', 0)
+export const GuideDrag = () => point('wide', 2, { startPos: [120, 1100], endPos: [360, 640] })
 export const NewGuideStory = () => {
   mvc.open('NewGuideStory', { taskId: 1, step: 1, type: '', words: taskGuide[1]!.guideStep[1]!.chatDes ?? '' })
   return mvc.getView('NewGuideStory')!.container!

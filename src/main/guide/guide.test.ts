@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { App, pass } from '#base'
+import { TouchEvent } from '#engine/touch'
 import { Box, Button, Image } from '#kit'
 import '#main/tasks/tasks.module'
 import { ModuleMgr, MvcConst, mvc, RootContainer, View } from '#mvc'
@@ -9,6 +10,7 @@ import { functionIcon } from '#realm/tables/functionIcon'
 import { functionOpen } from '#realm/tables/functionOpen'
 import { system } from '#realm/tables/system'
 import { functionAdvance, taskGuide, taskGuideFunction } from '#realm/tables/taskGuide'
+import { said } from '#said'
 import { set } from '#set'
 import '#shared'
 import { DB } from '#state'
@@ -18,7 +20,9 @@ import { setTabDatas } from '#state/tables'
 import './guide.module'
 import './previews.module'
 import { FunOpenTip } from './fun-open.views'
+import { GuideChat } from './guide-chat'
 import { GuideView } from './guide-view'
+import { NewGuideView } from './new-guide-view'
 import './host-guide.module'
 import { WxGuideView } from './host-guide.views'
 
@@ -213,6 +217,31 @@ test('a tap anywhere counts as one on the target, until that has been in vain', 
   expect([taps, veil().visible]).toEqual([['挑战关卡', '挑战关卡', '挑战关卡'], false])
   controls[0]!.visible = false
   expect([shown(), guideLayer.numChildren]).toEqual([0, 0])
+})
+
+test('what is to be dragged: a hand shows the way, and a tap beside the target doesn’t count on it', () => {
+  const drag = { ...taskGuide[1]!.guideStep[2]!, startPos: [0, 900], endPos: [300, 900] } as const
+  setTabDatas({ taskGuide: { 1: { guideStep: { 2: drag } } } })
+  on('挑战关卡')
+  tell(2)
+  expect([shown(), NewGuideView.getInstance().isHide]).toEqual([0, false])
+  const layer = guideLayer.getChildAt<Box>(0)
+  const hand = layer.children.find((one) => one instanceof GuideChat)!
+  const { x } = hand
+  pass(100)
+  expect([hand.x > x, hand.y]).toEqual([true, 900])
+  pass(1000)
+  expect(hand.y).toBeLessThan(600)
+  const veil = layer.getChildAt<Box>(0)
+  const tapAt = (stageX: number, stageY: number) => {
+    veil.emit(TouchEvent.TOUCH_BEGIN, { stageX, stageY } as never)
+    veil.tap()
+    pass(1000)
+  }
+  tapAt(600, 1000)
+  expect([taps, said]).toEqual([[], ['请点击手指处完成指引']])
+  tapAt(50, 540)
+  expect(taps).toEqual(['挑战关卡'])
 })
 
 test('the highest function that has opened is announced once, and leads there by itself', () => {
