@@ -11,6 +11,7 @@ export class NinthTowerView extends page(ninthTowerViewUI) {
   override onTabOpen() {
     super.onTabOpen()
     this.ui.list.vMoveToIndex(Math.max(0, db.furthest - 1))
+    ModuleMgr.guideModule?.goNextStep('CLICK_NINE_TOWER')
   }
   override draw() {
     this.ui.list.dataSource = db.getChapters().map(({ difficulty: chapter, bg: picture }) => {

@@ -127,6 +127,7 @@ export class RecruitTenAlert extends CardTable<Won> {
       this.deal(rewards.some(({ type }) => type === HERO) ? heroes : climbing(rewards), { isQuick, show })
     } else this.deal(cardsOf({ rewards, states }, !!reply.recruitId), { isQuick: recruitDB.isJump || recruitDB.isMoreTime })
     recruitDB.isMoreTime = false
+    ModuleMgr.guideModule?.goNextStep('AUTO_OPEN')
   }
   override draw() {
     const close = { label: '关 闭', isQuiet: true, guide: '点击武将弹窗关闭', tap: () => this.close() }
