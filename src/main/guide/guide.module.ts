@@ -58,6 +58,10 @@ export class GuideModule extends Module {
   readonly currInfo = new GuideInfo()
   /** The main screen's tab. */
   mIndex = 0
+  /** While it is set, or the tasks' own mark, no guide shows. */
+  jumpGuide = false
+  /** Something to be done when the player opens the records of the three kingdoms. */
+  callFun?: () => void
   /** The furthest step that the player has come to. The one that shows may be an earlier one that leads back to it. */
   private reached = 0
   /** When there was something to point at. */
@@ -268,7 +272,8 @@ export class GuideModule extends Module {
     if (!info.cfg || !cfg || mvc.getView('NewGuideStory')?.isOpen || DB.ins.funOpenTipDB?.state) return
     if (!info.level && DB.ins.playerInfo.level >= EXPERIENCED) return this.endEarly()
     const isOver = !!cfg.days && DB.ins.serverTimeDB.getNowDayTime() > cfg.days
-    if (Number(factorText(SWITCH)) !== 1 || isOver || (info.level && DB.ins.isBattle)) return this.view.getInstance().hideGuide()
+    const isOff = this.jumpGuide || DB.ins.taskDB.canJumpNewGuide || Number(factorText(SWITCH)) !== 1
+    if (isOff || isOver || (info.level && DB.ins.isBattle)) return this.view.getInstance().hideGuide()
 
     const isPatient = engineTime() - this.seen < PATIENCE
     if (cfg.guideType === STORY) return isFree ? this.showStory() : undefined

@@ -93,6 +93,10 @@ test('a finger leads to the first victory, also after a defeat', () => {
   guide.goNextStep('FIGHT_BTN')
   on('一键上阵', '点击挑战按钮')
   expect(shown()).toBe(4)
+  guide.jumpGuide = true
+  expect(shown()).toBe(0)
+  guide.jumpGuide = false
+  expect(shown()).toBe(4)
 })
 
 test('what the player does in his own way counts as well', () => {

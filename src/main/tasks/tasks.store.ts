@@ -31,6 +31,8 @@ const closeStageRewards = () => {
 export class TaskDB {
   /** `data`: what the server said last. `step`: of the guide. `insNum`: main stages cleared. */
   readonly taskInfo = { taskId: 0, step: 0, insNum: 0, data: undefined as Info | undefined }
+  /** No guide shows while it is set. */
+  canJumpNewGuide = false
   /** The last stage cleared before the present one. */
   oldChapter?: number
   readonly taskTypes = [DAILY, WEEKLY, MAIN]

@@ -33,6 +33,7 @@ export class ThreeKView extends panel(ThreeKViewUI) {
     const { ui } = this
     const { threeKModule: module } = ModuleMgr
     const { threeKDB: db } = DB.ins
+    ModuleMgr.guideModule?.callFun?.()
     ui.imgBook.guide = '点击三国志'
     ui.imgBook.setClickHandler(() => (db.autoDraw ? module.stop() : module.draw()))
     ui.btnLv.setClickHandler(() => mvc.open('ThreeKLevelView'))
