@@ -191,7 +191,7 @@ test('whatever the roster, no button spends a hero who is kept, and a refusal or
     },
     async quenching(hero) {
       spots.open('hero/growth/quenching', hero)
-      if (!mvc.getView('QuenchingMainView')?.isOpen) return
+      if (!DB.ins.newRoleDB.checkQcParas(hero.vo.level, hero.vo.stars)) return
       const ui = await windowOf<QuenchingMainView>('QuenchingMainView')
       if (!ui.contentBox.visible) return
       return spends(await choose(ui.contentBox.dataSource, 'QuenchingSelectView'), ui.goBtn, hero.vo.pid)
@@ -227,8 +227,11 @@ test('whatever the roster, no button spends a hero who is kept, and a refusal or
   const given = { 240001: 0, 240002: 0, 470001: 0, 470002: 0 }
   const state = () => JSON.stringify([heroes({ player }), { ...player.bag, ...given }, player.values])
   const names = Object.keys(ways)
-  for (let round = 0; round < ROSTERS; round++) {
-    const name = names[round % names.length]!
+  /** Some find what they need only now and then: they go on until they have spent somebody. */
+  const waiting = () => names.filter((name) => !spent[name])
+  for (let round = 0; round < ROSTERS || (round < 3 * ROSTERS && waiting().length); round++) {
+    const some = round < ROSTERS ? names : waiting()
+    const name = some[round % some.length]!
     shuffle()
     const all = structuredClone(heroes({ player }))
     const { list } = mainTeam(player)
