@@ -169,8 +169,18 @@ const drawMask = (x: Pen, { color, eye, mouth, more }: Mask) => {
 
 /** Those who serve the player. */
 const STEWARD: HeroRow = {
-  ...{ id: 'steward', name: '', camp: 'qun', q: 5, word: '', body: 'robe' },
-  ...{ calm: true, hat: 'scholar', beard: 'long', hair: '#c9c2b4', colors: ['#4a5a7a', '#d9a04a'], motif: 'clouds' },
+  id: 'steward',
+  name: '',
+  camp: 'qun',
+  q: 5,
+  word: '',
+  body: 'robe',
+  calm: true,
+  hat: 'scholar',
+  beard: 'long',
+  hair: '#c9c2b4',
+  colors: ['#4a5a7a', '#d9a04a'],
+  motif: 'clouds',
 }
 
 /** Silk in the colour of what is worn, from which a figure steps forward. */

@@ -78,7 +78,12 @@ const lantern = (x: Pen, cx: number, y: number, s: number, word = '', shines = 1
 }
 
 const keeper = (id: string, spec: Omit<HeroRow, 'id' | 'name' | 'camp' | 'q' | 'word' | 'body'>): HeroRow => ({
-  ...{ id, name: '', camp: 'qun', q: 5, word: '', body: 'robe' },
+  id,
+  name: '',
+  camp: 'qun',
+  q: 5,
+  word: '',
+  body: 'robe',
   ...spec,
 })
 /** Those who sell. */
@@ -232,8 +237,14 @@ const herald = (
 ): Canvas => {
   const h = full - above
   const m = {
-    ...{ sky: [], top: dark(color, 0.5), body: mix(color, '#b98450', 0.35), foot: mix('#e6c58a', color, 0.25), line: '#2b1411' },
-    ...{ mist: light(color, 0.62), ground: ['#dcae72', '#b98450'] as [string, string], sun: '#f8dc9a' },
+    sky: [],
+    top: dark(color, 0.5),
+    body: mix(color, '#b98450', 0.35),
+    foot: mix('#e6c58a', color, 0.25),
+    line: '#2b1411',
+    mist: light(color, 0.62),
+    ground: ['#dcae72', '#b98450'] as [string, string],
+    sun: '#f8dc9a',
   }
   return layer(w, full, (x) => {
     x.fillStyle = ramp(x, 0, -above * 0.2, 0, full, [dark(color, 0.62), dark(color, 0.2), light(color, 0.25), light(color, 0.5)])

@@ -13,7 +13,9 @@ const [READY, TAKEN] = [1, 2]
 const boss = () => activityBoss[eventOf(FUNC).mainId]!
 const taken = duringEvent(FUNC)('actBossTasks', () => [] as number[])
 const damage = bossOf('actBoss', {
-  ...{ kind: BattleType.ACT_BOSS, func: FUNC, title: '讨伐' },
+  kind: BattleType.ACT_BOSS,
+  func: FUNC,
+  title: '讨伐',
   battleOf: () => BATTLE,
   placesOf: (id) => Object.values(activityRank[activityBoss[id]!.rank]!.id),
   addOf: (id) => activityAdd[activityBoss[id]!.add]!,
@@ -29,7 +31,9 @@ const stateOf = (me: Me, id: number, need: number) => (taken(me).includes(id) ? 
 
 export default answers({
   ACTIVITY_BOSS_GET_INFO: (me) => ({
-    ...{ endTime: eventOf(FUNC).endTime, attrRound: 1, maxDamage: damage.pointsOf(me) },
+    endTime: eventOf(FUNC).endTime,
+    attrRound: 1,
+    maxDamage: damage.pointsOf(me),
     topThreeList: damage.topThree(),
   }),
   ACTIVITY_BOSS_GET_RANK_LIST: () => ({ list: damage.list() }),

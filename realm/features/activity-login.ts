@@ -58,8 +58,10 @@ export default answers({
   ACTIBITY_LOGIN_INFO(me) {
     const gift = login(me)
     return {
-      ...{ info: daysOf(gift, FREE), chargeInfo: daysOf(gift, PAID) },
-      ...{ activityIfCharge: Number(gift.bought), endActivityCharge: gift.end },
+      info: daysOf(gift, FREE),
+      chargeInfo: daysOf(gift, PAID),
+      activityIfCharge: Number(gift.bought),
+      endActivityCharge: gift.end,
     }
   },
   ACTIVITY_LOGIN_REWARD(me, line, day) {

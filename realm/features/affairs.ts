@@ -64,7 +64,8 @@ rivals[BattleType.AFFAIR_JIAOFEI] = (me) => {
   if (left(me, 'fights') < 1) refuse('spent')
   const battleId = banditsOf(state(me).fight)
   return {
-    ...{ battleId, teams: [grownBy(Math.max(0, levelOf(me) - LEVEL), holdersOf(battleId))] },
+    battleId,
+    teams: [grownBy(Math.max(0, levelOf(me) - LEVEL), holdersOf(battleId))],
     after(won) {
       if (!won) return {}
       use(me, 'fights')
@@ -79,7 +80,8 @@ rivals[BattleType.AFFAIR_LEVY] = (me, param) => {
   if (villages.includes(id)) refuse('taken')
   if (id > 1 && !villages.includes(id - 1)) refuse('early')
   return {
-    ...{ battleId: villageOf(id), teams: [holdersOf(villageOf(id))] },
+    battleId: villageOf(id),
+    teams: [holdersOf(villageOf(id))],
     after(won) {
       if (!won) return {}
       villages.push(id)
@@ -94,8 +96,14 @@ export default answers({
     const { book, event, fight, villages } = state(me)
     const { books, events, fights, taxed } = day(me)
     return {
-      ...{ bookId: book, bookTimes: books, eventId: event, eventTimes: events },
-      ...{ fightId: fight, fightTimes: fights, levyOccupyId: villages, levyIds: taxed },
+      bookId: book,
+      bookTimes: books,
+      eventId: event,
+      eventTimes: events,
+      fightId: fight,
+      fightTimes: fights,
+      levyOccupyId: villages,
+      levyIds: taxed,
     }
   },
   AFFAIR_BOOK(me, book, text) {

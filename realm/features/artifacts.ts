@@ -39,7 +39,12 @@ const recordOf = (me: Me, id: number, levels = levelsOf(me, id)) => {
   const gains = gainsOf(id, levels)
   const own = Object.entries(skins.levels(me)).filter(([skin]) => artifactSkin[Number(skin)]!.link === id)
   return {
-    ...{ ...levels, id, order: 0, skinId: worn(me)[id] ?? 0, activatedSkins: pairs(Object.fromEntries(own)), fightValue: powerOf(gains) },
+    ...levels,
+    id,
+    order: 0,
+    skinId: worn(me)[id] ?? 0,
+    activatedSkins: pairs(Object.fromEntries(own)),
+    fightValue: powerOf(gains),
     attrs: gains.map(({ id: key, num: value }) => ({ key, value, valueStr: '' })),
   }
 }

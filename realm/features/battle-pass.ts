@@ -94,7 +94,9 @@ const DAYS = 30
 const opened = () => clock.day(world.opened)
 const run = () => Math.floor((clock.day() - opened()) / DAYS)
 addSeasons(PASS.honour, 'honourPass', {
-  ...{ name: '荣耀圣令', run, endOf: () => clock.startOf(opened() + (run() + 1) * DAYS) },
+  name: '荣耀圣令',
+  run,
+  endOf: () => clock.startOf(opened() + (run() + 1) * DAYS),
   total: (of) => doneOf.ever(of)[COUNT.activity] ?? 0,
 })
 

@@ -79,8 +79,13 @@ const info = keepTold('HONG_YAN_INFO', (me) => {
   const [plain, golden] = row().dice.map(({ item }) => me.count(item))
   const { days, received } = mine(me)
   return {
-    ...{ id: now.mainId, endTime: now.endTime, love: love.pointsOf(me), activityDays: days.length, receivedDays: received },
-    ...{ normalDiceNum: plain, goldenDiceNum: golden },
+    id: now.mainId,
+    endTime: now.endTime,
+    love: love.pointsOf(me),
+    activityDays: days.length,
+    receivedDays: received,
+    normalDiceNum: plain,
+    goldenDiceNum: golden,
   }
 })
 
@@ -155,8 +160,14 @@ export default answers({
     const { grid, needBattle, passed, next } = visit(me)
     const [normalBuyTimes, goldenBuyTimes] = boughtDice(me)
     return {
-      ...{ grid, needBattle, passedGrids: passed, nextRecoveryTime: next },
-      ...{ normalDiceNum: me.count(plain!.item), goldenDiceNum: me.count(golden!.item), normalBuyTimes, goldenBuyTimes },
+      grid,
+      needBattle,
+      passedGrids: passed,
+      nextRecoveryTime: next,
+      normalDiceNum: me.count(plain!.item),
+      goldenDiceNum: me.count(golden!.item),
+      normalBuyTimes,
+      goldenBuyTimes,
     }
   },
   HONG_YAN_RICH_ROLL(me, type, point) {

@@ -32,7 +32,8 @@ const MOST = 200_000
 export const bossOf = (name: string, { kind, func, battleOf, placesOf, addOf, title }: Boss) => {
   const damage = contest(name, func, {
     placesOf: (id) => placesOf(id).map(({ rank: [min, max], rankingReward: reward }) => ({ ranking: [{ min, max }], need: 1, reward })),
-    ...{ most: MOST, title },
+    most: MOST,
+    title,
   })
   rivals[kind] = (me) => {
     const { mainId } = eventOf(func) // nobody fights him once he has gone

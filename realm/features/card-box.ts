@@ -16,7 +16,8 @@ const infoOf = (me: Me) => {
   return {
     data: cards.map((value) => ({ key: CARDS, value })),
     mainData: { key: great ? GREAT : 0, value: great },
-    ...{ resetNum: resets, delCurrency: priceOf(me) },
+    resetNum: resets,
+    delCurrency: priceOf(me),
   }
 }
 const drawFrom = (library: number, taken: number[] = []) => {

@@ -54,7 +54,8 @@ export default answers({
         .filter(({ day }) => day <= today())
         .map(({ day, contain }) => ({ subId: day, subIdInfo: contain.map((id) => ({ key: id, value: stateOf(me, id, day) })) })),
       taskInfo: pairs(Object.fromEntries(days.flatMap(({ day, contain }) => contain.map((id) => [id, madeOf(me, id, day)])))),
-      ...{ score, accScoreInfo: points },
+      score,
+      accScoreInfo: points,
     }
   },
   CELEBRATION_DRAW_REWARD(me, activity, subDayId, taskId) {

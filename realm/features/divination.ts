@@ -46,8 +46,12 @@ export default answers({
     const { draws, boxes } = daily(me)
     tellReports(me)
     return {
-      ...{ num, allNum: draws, boxRewards: boxes, primaryMaxReward: chosen },
-      ...{ giftBuy: pairs(goods.taken(me)), scoreConv: pairs(exchanged) },
+      num,
+      allNum: draws,
+      boxRewards: boxes,
+      primaryMaxReward: chosen,
+      giftBuy: pairs(goods.taken(me)),
+      scoreConv: pairs(exchanged),
     }
   },
   GOSSIP_CHECK_MAX_REWARD(me, index) {

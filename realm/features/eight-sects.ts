@@ -53,9 +53,21 @@ const told = (me: Me) => {
   const { week, all } = films()
   const [one = nobody, two = nobody] = week === clock.week() ? all : []
   const info = {
-    ...{ id: sectNow(), sId: mine.next, status: Number(!mine.isKnown) },
-    ...{ pid_s_1: one.pid, name_s_1: one.name, head_s_1: one.head, level_s_1: one.level, fv_s_1: one.power, battle_s_1: one.report },
-    ...{ pid_s_2: two.pid, name_s_2: two.name, head_s_2: two.head, level_s_2: two.level, fv_s_2: two.power, battle_s_2: two.report },
+    id: sectNow(),
+    sId: mine.next,
+    status: Number(!mine.isKnown),
+    pid_s_1: one.pid,
+    name_s_1: one.name,
+    head_s_1: one.head,
+    level_s_1: one.level,
+    fv_s_1: one.power,
+    battle_s_1: one.report,
+    pid_s_2: two.pid,
+    name_s_2: two.name,
+    head_s_2: two.head,
+    level_s_2: two.level,
+    fv_s_2: two.power,
+    battle_s_2: two.report,
   }
   mine.isKnown = true
   return info

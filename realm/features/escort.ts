@@ -59,8 +59,13 @@ type Report = Partly<Reply<'ESCORT_MAIN'>['battlerecords'][number]>
 const REPORTS = 30
 /** `next`: when a run is restored. `quality` is that of the cart that goes next, `prey` whose carts he sees. */
 const mine = own('escortRuns', () => ({
-  ...{ left: RUNS.most, next: 0, quality: 1, unlocked: 1, helper: 0 },
-  ...{ prey: [] as number[], reports: [] as Report[] },
+  left: RUNS.most,
+  next: 0,
+  quality: 1,
+  unlocked: 1,
+  helper: 0,
+  prey: [] as number[],
+  reports: [] as Report[],
 }))
 const day = today('escortDay', () => ({ robberies: 0, helps: 0 }))
 const restored = (me: Me) => {
@@ -77,9 +82,12 @@ const POINTS = { run: 10, robbery: 6 }
 const ranked = rounds('escort', clock.week, {
   placesOf: () =>
     Object.values(escortRank).map(({ rankingRange: [min = 0, max = min], rankingReward: reward }) => ({
-      ...{ ranking: [{ min, max }], need: 1, reward },
+      ranking: [{ min, max }],
+      need: 1,
+      reward,
     })),
-  ...{ most: 1500, title: '护送粮草' },
+  most: 1500,
+  title: '护送粮草',
 })
 
 // ---- What others see
@@ -88,15 +96,28 @@ const told = ({ id: cartId, owner, quality, bonus: incomeBuff, end, helper, robb
   const { playerId, playerName, head, fightValue } = opponentOf(owner)
   const teamInfo = heroesOf(owner, DEFENCE).map(({ tid, stars, level }) => `${tid},${stars},${level}`)
   return {
-    ...{ playerId, playerName, head, fightValue, teamInfo, quality, cartId, incomeBuff, robberyPlayerIds },
-    ...{ assist: Number(helper > 0), endTime: 1000 * end },
+    playerId,
+    playerName,
+    head,
+    fightValue,
+    teamInfo,
+    quality,
+    cartId,
+    incomeBuff,
+    robberyPlayerIds,
+    assist: Number(helper > 0),
+    endTime: 1000 * end,
   }
 }
 const infoOf = (me: Me): Partly<Reply<'ESCORT_MAIN'>> => {
   const { left, next, quality, unlocked, reports } = restored(me)
   return {
-    ...{ remainTimes: left, remainRobberyTimes: ROBBERIES.most - day(me).robberies, nowQuality: quality, unlockQuality: unlocked },
-    ...{ nextRefRobberyTime: left < RUNS.most ? 1000 * next : 0, battlerecords: reports },
+    remainTimes: left,
+    remainRobberyTimes: ROBBERIES.most - day(me).robberies,
+    nowQuality: quality,
+    unlockQuality: unlocked,
+    nextRefRobberyTime: left < RUNS.most ? 1000 * next : 0,
+    battlerecords: reports,
   }
 }
 const ownCarts = ({ player }: Me) => ({ carts: carts().flatMap((cart) => (cart.owner === player.id ? [told(cart)] : [])) })
@@ -372,7 +393,12 @@ export default answers({
     const player = world.players[helper]
     const placed = warriors.sort((a, b) => a.position - b.position)
     return {
-      ...{ cartId: id, playerId, playerName, level, head, score },
+      cartId: id,
+      playerId,
+      playerName,
+      level,
+      head,
+      score,
       lineup: player ? formationOf({ player }, ASSIST) : 1,
       fighter: placed.map(({ tid, star, level: grown }) => ({ id: tid, star, level: grown })),
       fighterPos: placed.map(({ position }) => position),

@@ -52,7 +52,12 @@ const partyOf = (me: Me) =>
   party(me)
     .pids.flatMap((pid) => heroes(me).find((hero) => hero.pid === pid) ?? [])
     .map(({ pid, tid, level, stars, wearSkin: skin, fightValue }) => ({
-      ...{ pid, tid, level, stars, skin, fightValue },
+      pid,
+      tid,
+      level,
+      stars,
+      skin,
+      fightValue,
       partnerHpInfo: { key: pid, value: Math.ceil(100 * leftOf(me, pid)) },
     }))
 const sentOf = (me: Me, pid: number) => (party(me).pids.includes(pid) ? heroOf(me, pid) : refuse('unknown'))
@@ -119,7 +124,10 @@ const goodsIn = (me: Me, shop: number): Record<number, number> => {
 }
 const goodsOf = (me: Me, shop: number) =>
   Object.entries(goodsIn(me, shop)).map(([id, status]) => ({
-    ...{ uid: Number(id), kid: shop, subId: Number(id), status },
+    uid: Number(id),
+    kid: shop,
+    subId: Number(id),
+    status,
   }))
 
 /** Brings the player to a layer, with some of all that can be found. */
@@ -135,9 +143,18 @@ export default answers({
     const { drugs, raised, shots, risen, last } = party(me)
     const { tid, left } = foeOf(me)
     return {
-      ...{ partnerInfo: partyOf(me), buff: pairs(raised), difficulty: part, layerId: layer, sceneStage: pairs(drugs), kill: shots },
-      ...{ monsterInfo: { key: tid, value: Math.ceil(100 * left) }, resetTime: clock.startOf(7 * (clock.week() + 1) - 3) },
-      ...{ resurgenceNum: risen, lastType: last.type, lastId: last.id, lastSubId: last.subId },
+      partnerInfo: partyOf(me),
+      buff: pairs(raised),
+      difficulty: part,
+      layerId: layer,
+      sceneStage: pairs(drugs),
+      kill: shots,
+      monsterInfo: { key: tid, value: Math.ceil(100 * left) },
+      resetTime: clock.startOf(7 * (clock.week() + 1) - 3),
+      resurgenceNum: risen,
+      lastType: last.type,
+      lastId: last.id,
+      lastSubId: last.subId,
     }
   },
   ANCIENT_UP_PARTNER(me, pids) {

@@ -35,7 +35,11 @@ const [FIRST_FRIENDS, FIRST_APPLICANTS] = [
 const begin = (): Circle => ({
   friends: FIRST_FRIENDS.map((id) => ({ id, favor: 0 })),
   applicants: [...FIRST_APPLICANTS],
-  ...{ black: [], waiting: [], day: 0, given: [], collected: [] },
+  black: [],
+  waiting: [],
+  day: 0,
+  given: [],
+  collected: [],
 })
 const circleOf = (id: number) => {
   const circle = ours(`friends/${id}`, begin)()

@@ -79,7 +79,10 @@ const openDays = (func: number) => MONTH_DAYS + 1 - Math.ceil((eventOf(func).end
 const told = (me: Me, func: number) => {
   const { event, isBuy, days } = (months[func] ?? refuse('unknown'))(me)
   return {
-    ...{ type: func, actived: Number(isBuy), openDays: openDays(func), receivedDays: days },
+    type: func,
+    actived: Number(isBuy),
+    openDays: openDays(func),
+    receivedDays: days,
     rewardIndices: pairs(choices(me)[event] ?? {}),
   }
 }

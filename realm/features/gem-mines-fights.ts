@@ -159,7 +159,10 @@ const seize = (me: Me, one: Mine, teams: readonly Team[], reportId: number) => {
     })
   const second = clock.second()
   put({
-    ...{ ...begun(id), holder: me.player.id, safeUntil: second + SAFE, raidAt: nextRaid(second + SAFE, id) },
+    ...begun(id),
+    holder: me.player.id,
+    safeUntil: second + SAFE,
+    raidAt: nextRaid(second + SAFE, id),
     posts: teams.map(({ warriors }) => warriors.flatMap(({ pid, position }) => (pid ? { pid, position } : []))),
   })
   tellOthers(me, id)
@@ -179,7 +182,9 @@ const attack = (me: Me, id: number) => {
   const teams = teamsFor(me, id)
   if (holder) raid(me)
   return {
-    ...{ battleId: rowOf(id).battleId[0]!, teams: guardsOf(one), defender: world.players[holder] && holder },
+    battleId: rowOf(id).battleId[0]!,
+    teams: guardsOf(one),
+    defender: world.players[holder] && holder,
     after(won: boolean, _: unknown, reportId: number) {
       if (!won) letRest(me, pidsOf(teams))
       if (!won) return {}
@@ -242,7 +247,8 @@ const fightRobber = (me: Me, line: number, area: number, place: number) => {
   const { battleId, add, scores, reward, gain } = mineRobber[tid]!
   const team = holdersOf(battleId)
   return {
-    ...{ battleId, teams: [{ ...team, warriors: team.warriors.map((one) => raised(one, add)) }] },
+    battleId,
+    teams: [{ ...team, warriors: team.warriors.map((one) => raised(one, add)) }],
     after(won: boolean) {
       const param = `${robberAt(line, area, place)}-${tid}`
       if (!won) return { param }

@@ -50,7 +50,11 @@ export const boostOf = own('mineBoost', () => ({ gain: 0, end: 0 }))
 export const rowOf = (id: number) => mineData[areaOf(id)]!
 const fresh = { holder: 0, posts: [], dug: 0, share: 0, safeUntil: 0, raidAt: 0, until: 0 }
 export const begun = (id: number, second = clock.second()): Mine => ({
-  ...{ ...fresh, id, defence: rowOf(id).defense, since: second, counted: second },
+  ...fresh,
+  id,
+  defence: rowOf(id).defense,
+  since: second,
+  counted: second,
 })
 
 const FOLK = 14

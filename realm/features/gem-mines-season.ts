@@ -56,7 +56,15 @@ export const rankingOf = (kind: number) => {
     return players().map(({ id, ...place }) => {
       const { playerId, playerName, head: playerHead, level, vip, loadStage, titleWear, wearHeadFrame, fashionId, sex } = opponentOf(id)
       return {
-        ...{ playerId, playerName, playerHead, level, vip, loadStage, titleWear, wearHeadFrame, extend: `${fashionId}-${sex}` },
+        playerId,
+        playerName,
+        playerHead,
+        level,
+        vip,
+        loadStage,
+        titleWear,
+        wearHeadFrame,
+        extend: `${fashionId}-${sex}`,
         ...place,
       }
     })

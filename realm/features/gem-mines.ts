@@ -48,10 +48,16 @@ import { legionOf } from './legions'
 const tellInfo = keepTold('MINE_GET_INFO', (me) => {
   const all = minesOf(me)
   return {
-    ...{ activityId: 1, endTime: clock.startOf(7 * (clock.week() + 1) - 3), remainRobTimes: left(me) },
+    activityId: 1,
+    endTime: clock.startOf(7 * (clock.week() + 1) - 3),
+    remainRobTimes: left(me),
     lineBriefs: Array.from({ length: LINES }, (_, i) => ({ id: i + 1 })),
-    ...{ mineHaveNum: all.length, mineMaxNum: most(me), mineMaxLevel: mine(me).level },
-    ...{ restInfos: resting(me), defenseFighters: guarding(me), haveGainFull: Number(all.some(isFull)) },
+    mineHaveNum: all.length,
+    mineMaxNum: most(me),
+    mineMaxLevel: mine(me).level,
+    restInfos: resting(me),
+    defenseFighters: guarding(me),
+    haveGainFull: Number(all.some(isFull)),
   }
 })
 const toldTeam = ({ warriors }: Team) => warriors.map(({ tid, star, skin, level }) => ({ id: tid, star, skinId: skin, level }))
@@ -85,18 +91,15 @@ export default answers({
         const master = masterOf(all, known)
         const haveSelf = all.some(({ holder }) => holder === me.player.id)
         return {
-          ...{
-            id,
-            line,
-            haveSelf: Number(haveSelf),
-            playerNum: all.filter(({ holder }) => holder).length,
-            haveRobber: Number(robbersAt(me, line, id).some(Boolean)),
-          },
-          ...{ groupName: master?.name, groupLeaderHead: master && opponentOf(master.members[0]!.id).head },
-          ...{
-            haveGroupAdd: Number(gainOf(matesAt(all, legion, known)) > 0),
-            haveLimitAdd: Number(haveSelf && !!boostAt(me.player.id)),
-          },
+          id,
+          line,
+          haveSelf: Number(haveSelf),
+          playerNum: all.filter(({ holder }) => holder).length,
+          haveRobber: Number(robbersAt(me, line, id).some(Boolean)),
+          groupName: master?.name,
+          groupLeaderHead: master && opponentOf(master.members[0]!.id).head,
+          haveGroupAdd: Number(gainOf(matesAt(all, legion, known)) > 0),
+          haveLimitAdd: Number(haveSelf && !!boostAt(me.player.id)),
         }
       }),
     }
@@ -112,13 +115,17 @@ export default answers({
       if (!holder) return { id, haveNpcGuard: Number(!isLeft(one)) }
       const { head: playerHead, serverName, playerName } = opponentOf(holder)
       return {
-        ...{ id, playerHead, serverName, playerName, groupName: known.get(holder)?.name },
-        ...{
-          sameGroup: Number(!!legion && known.get(holder)?.id === legion),
-          self: Number(holder === me.player.id),
-          earnings: outputOf(dig(one)),
-        },
-        ...{ currentDefense, haveLimitAdd: Number(!!boostAt(holder)), protectEndTime },
+        id,
+        playerHead,
+        serverName,
+        playerName,
+        groupName: known.get(holder)?.name,
+        sameGroup: Number(!!legion && known.get(holder)?.id === legion),
+        self: Number(holder === me.player.id),
+        earnings: outputOf(dig(one)),
+        currentDefense,
+        haveLimitAdd: Number(!!boostAt(holder)),
+        protectEndTime,
       }
     }
     return { line, area, mines: all.map(told), robbers: robbersAt(me, line, area), sameGroupNum: matesAt(all, legion, known) }
@@ -131,10 +138,19 @@ export default answers({
     const legion = legionOf({ player: { id: holder } })
     const { gain: limitAdd, end: limitEndTime } = boostAt(holder) ?? {}
     return {
-      ...{ id, playerName: holder ? opponentOf(holder).playerName : '', groupName: legion?.name, occupy: Number(!!holder) },
-      ...{ self: Number(isOwn), sameGroup: Number(!isOwn && !!legion && legion.id === legionOf(me)?.id) },
-      ...{ limitAdd, limitEndTime, protectEndTime, teamOne, teamTwo },
-      ...{ rewards: holder ? outputOf(one) : [], haveNpcGuard: Number(!holder && !isLeft(one)) },
+      id,
+      playerName: holder ? opponentOf(holder).playerName : '',
+      groupName: legion?.name,
+      occupy: Number(!!holder),
+      self: Number(isOwn),
+      sameGroup: Number(!isOwn && !!legion && legion.id === legionOf(me)?.id),
+      limitAdd,
+      limitEndTime,
+      protectEndTime,
+      teamOne,
+      teamTwo,
+      rewards: holder ? outputOf(one) : [],
+      haveNpcGuard: Number(!holder && !isLeft(one)),
     }
   },
   MINE_GET_MY_LIST: (me) => ({ mines: count(me).map((one) => ({ id: one.id, rewards: outputOf(one), startTime: one.since })) }),

@@ -49,7 +49,9 @@ export const eventTasks = (name: string, { func, all, goalOf, isDaily }: EventTa
   return {
     list: (me: Me) =>
       Object.entries(all()).map(([id, { num }]) => ({
-        ...{ taskId: Number(id), status: Number(taken(me).includes(Number(id))), nowNum: doneOfTask(me, Number(id), num) },
+        taskId: Number(id),
+        status: Number(taken(me).includes(Number(id))),
+        nowNum: doneOfTask(me, Number(id), num),
       })),
     take(me: Me, taskId: number) {
       eventOf(func) // what is daily would go on paying after its end

@@ -37,8 +37,12 @@ export default answers({
     if (!round()) return { id: 0 }
     const { mainId, endTime } = eventOf(PC.GODEGG)
     return {
-      ...{ id: mainId, endTime, integral: race.pointsOf(me), taskIds: claimed(me) },
-      ...{ giftBuyTimes: pairs(goods.taken(me)), freeTimes: free(me).times },
+      id: mainId,
+      endTime,
+      integral: race.pointsOf(me),
+      taskIds: claimed(me),
+      giftBuyTimes: pairs(goods.taken(me)),
+      freeTimes: free(me).times,
     }
   },
   GOD_EGG_RAFFLE(me, count) {

@@ -50,8 +50,12 @@ const info = keepTold('GROUP_BUY_GET_INFO', (me) => {
   if (!isRunning(PC.TEAM_SHOP)) return
   const run = event()
   return {
-    ...{ activityId: run.activityId, buyTimes: totalOf(run), refundNum: refundOf(run), refundId: JADE },
-    ...{ beginTime: run.endTime - DAYS * 86_400, endTime: run.endTime },
+    activityId: run.activityId,
+    buyTimes: totalOf(run),
+    refundNum: refundOf(run),
+    refundId: JADE,
+    beginTime: run.endTime - DAYS * 86_400,
+    endTime: run.endTime,
     goodsList: Object.keys(goodsOf(run)).map((id) => told(me, run, Number(id))),
   }
 })

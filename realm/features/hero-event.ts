@@ -18,7 +18,9 @@ const row = () => fighterActivity[eventOf(FUNC).mainId]!
 const dayNow = () => tables.DAYS - Math.floor((eventOf(FUNC).endTime - 1 - clock.second()) / DAY)
 
 const wish = wishes('heroWish', {
-  ...{ func: FUNC, rowOf: (id) => fighterActivity[id]!.fighterActivityR!, set: 2 },
+  func: FUNC,
+  rowOf: (id) => fighterActivity[id]!.fighterActivityR!,
+  set: 2,
   tell: 'FIGHTER_ACTIVITY_WISH_CHARGE_NOTIFY',
 })
 

@@ -33,7 +33,9 @@ sold.push((me, charge) => {
 
 export default answers({
   HERO_GIFT_GET_INFO: (me) => ({
-    ...{ endTime: eventOf(FUNC).endTime, chargeAmount: recharged(me), receivedGifts: pairs(taken(me)) },
+    endTime: eventOf(FUNC).endTime,
+    chargeAmount: recharged(me),
+    receivedGifts: pairs(taken(me)),
     firstLogin: Number(calls(me)),
   }),
   HERO_GIFT_RECEIVE_ACCUMULATIVE_GIFT(me, giftId) {

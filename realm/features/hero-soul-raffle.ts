@@ -46,7 +46,10 @@ export default answers({
   FIGHTER_SOUL_RAFFLE_INFO(me) {
     const { progress, selfChosenSubId } = raffle(me)
     return {
-      ...{ progress, selfChosenSubId, guaranteedTimes: counted(me), giftInfos: pairs(gifts.taken(me)) },
+      progress,
+      selfChosenSubId,
+      guaranteedTimes: counted(me),
+      giftInfos: pairs(gifts.taken(me)),
       shopInfos: pairs({ ...bought(me), ...boughtToday(me) }),
     }
   },

@@ -28,7 +28,8 @@ export type Hero = Partly<Reply<'PARTNER_BASE_BO'>['partnerInfos'][number]> &
 export const strengtheners: ((me: { player: Player }, hero: Hero) => Item[])[] = []
 /** His growth, or what a resonance lends him of it. */
 export const grownOf = ({ tid, level, stars: star, breachLevel = 0, resonanceLevel = 0, resonanceBreachLevel = 0 }: Hero) => ({
-  ...{ tid, star },
+  tid,
+  star,
   level: Math.max(level, resonanceLevel),
   breach: Math.max(breachLevel, resonanceBreachLevel),
 })
@@ -62,8 +63,14 @@ const make = (me: { player: Player }, tid: number, stars: number, more: Partial<
   const lingSkill = Number(camp === SPIRIT) // spirits have a skill of their own
   const potentialData = { id: Number(initialStar > COMMON) }
   return reckon(me, {
-    ...{ pid: newId(), tid, level: 1, stars: stars || initialStar, breachLevel: 0 },
-    ...{ fightValue: 0, lingSkill, potentialData },
+    pid: newId(),
+    tid,
+    level: 1,
+    stars: stars || initialStar,
+    breachLevel: 0,
+    fightValue: 0,
+    lingSkill,
+    potentialData,
     ...more,
   })
 }

@@ -43,7 +43,9 @@ const FIRST_SKIN = 1
 /** While its own star rises, a spirit is no material. */
 const RISING = -1
 const beast = own('holyBeast', () => ({
-  ...{ level: 1, stage: 1, danNum: 0 },
+  level: 1,
+  stage: 1,
+  danNum: 0,
   ling: [] as Spirit[],
   dresses: [{ dressId: FIRST_SKIN, unlock: 1, wear: 1, skillLevel: 1 }],
   eggs: [1, 2, 3].map(() => ({ itemId: 0, endTime: 0 })),

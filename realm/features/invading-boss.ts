@@ -34,9 +34,12 @@ const MOST = 120_000
 const ranked = rounds('invasion', openNow, {
   placesOf: (period) =>
     Object.values(invadeBossRank[idOf(period)]!.id).map(({ rank: [min = 0, max = min], condition: need, rankingReward: reward }) => ({
-      ...{ ranking: [{ min, max }], need, reward },
+      ranking: [{ min, max }],
+      need,
+      reward,
     })),
-  ...{ most: MOST, title: '南蛮入侵' },
+  most: MOST,
+  title: '南蛮入侵',
 })
 /** Of those whom nobody plays: they come by and by. */
 const OTHERS = 60_000_000
@@ -116,7 +119,11 @@ export default answers({
     const { bought: buyNum, fights: fightNum, damage: totalDamage, taken: rewardTaskId } = mine(me)
     const shown = period || lastPeriod()
     return {
-      ...{ openId: idOf(period), buyNum, fightNum, totalDamage, rewardTaskId },
+      openId: idOf(period),
+      buyNum,
+      fightNum,
+      totalDamage,
+      rewardTaskId,
       bossHp: { key: BOSS - serverDamage(shown), value: BOSS },
       luckPlayerInfo: luckyOf(lastPeriod()).filter(isThere).map(faceWith),
     }
@@ -143,7 +150,10 @@ export default answers({
   },
   INVADE_BOSS_RANK_INFO(me) {
     const rank = (openNow() ? ranked.ranking() : []).map(({ score, rank: place, ...one }) => ({
-      ...{ ...one, rank: score, extend2: place, extend: `${one.fashionId}-${one.sex}` },
+      ...one,
+      rank: score,
+      extend2: place,
+      extend: `${one.fashionId}-${one.sex}`,
     }))
     return { rank, myRank: rank.find(({ playerId }) => playerId === me.player.id) ?? { playerId: me.player.id } }
   },

@@ -66,13 +66,18 @@ const infoOf = (me: Me) => {
   const { left, bought, worships } = day(me)
   const monday = 7 * clock.week() - MONDAY
   return {
-    ...{ startTime: clock.startOf(monday), endTime: clock.startOf(monday + 7), join: Number(season(me).fights > 0) },
+    startTime: clock.startOf(monday),
+    endTime: clock.startOf(monday + 7),
+    join: Number(season(me).fights > 0),
     challengeData: around(me.player.id).map((rank) => {
       const id = order[rank - 1]!
       const { playerName, fightValue: figthValue } = opponentOf(id)
       return { playerId: id, rank, playerName, figthValue, fashionInfo: look(id).fashionInfo }
     }),
-    ...{ remainTimes: left, buyTimes: bought, worshipRank: champions, worships },
+    remainTimes: left,
+    buyTimes: bought,
+    worshipRank: champions,
+    worships,
     record: reports(me).all.filter(({ reportId }) => isKept(reportId)),
   }
 }
@@ -98,9 +103,13 @@ rivals[ATTACK] = (me, param) => {
       if (won && theirs < mine) [order[theirs - 1], order[mine - 1]] = [self, id]
       const [attacker, defender] = [opponentOf(self), opponentOf(id)]
       const shared = {
-        ...{ reportId, attackWin: Number(won), time: clock.now() },
-        ...{ attackPlayerName: attacker.playerName, attackHead: attacker.head },
-        ...{ defendPlayerName: defender.playerName, defendHead: defender.head },
+        reportId,
+        attackWin: Number(won),
+        time: clock.now(),
+        attackPlayerName: attacker.playerName,
+        attackHead: attacker.head,
+        defendPlayerName: defender.playerName,
+        defendHead: defender.head,
       }
       note(me, { ...shared, attack: 1, beginRankId: mine, endRankId: placeOf(self) })
       if (world.players[id]) {

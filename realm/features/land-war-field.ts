@@ -119,7 +119,11 @@ const begun = (start: number): Field => {
     season: start,
     cities: Object.fromEntries(rows.map(({ id, alliance }) => [id, { camp: alliance, since: alliance ? start : 0, until: 0 }])),
     places: Object.fromEntries(places),
-    ...{ stays: {}, rests: {}, merits: {}, moves: 0, version: 0 },
+    stays: {},
+    rests: {},
+    merits: {},
+    moves: 0,
+    version: 0,
     scores: Object.fromEntries(CAMPS.map((camp) => [camp, 0])),
   }
 }

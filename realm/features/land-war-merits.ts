@@ -203,7 +203,9 @@ export default answers({
   },
 
   LAND_WAR_BPTASK_INFO: keepTold('LAND_WAR_BPTASK_INFO', (me) => ({
-    ...{ taskInfo_1: toldGoals(me, GOALS.day), taskInfo_2: toldGoals(me, GOALS.week), taskInfo_3: toldGoals(me, GOALS.season) },
+    taskInfo_1: toldGoals(me, GOALS.day),
+    taskInfo_2: toldGoals(me, GOALS.week),
+    taskInfo_3: toldGoals(me, GOALS.season),
   })),
   LAND_WAR_BPTASK_REWARD(me, type, id) {
     engaged()

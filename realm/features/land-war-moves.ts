@@ -37,8 +37,12 @@ export const reportsFor = ({ player }: Me, group: number) => ({
 })
 /** `who` has done something; `other`: to whom, or for whom. */
 const report = (type: number, city: number, who: number, other: number, isWon = true, second = clock.second()): Report => ({
-  ...{ time: second, type, cityId: city, isWin: Number(isWon) },
-  ...{ playerName: opponentOf(who).playerName, camp: map.campOf(who) },
+  time: second,
+  type,
+  cityId: city,
+  isWin: Number(isWon),
+  playerName: opponentOf(who).playerName,
+  camp: map.campOf(who),
   ...(other ? { otherName: opponentOf(other).playerName, otherCamp: map.campOf(other) } : { otherName: '', otherCamp: 0 }),
 })
 export const tellPlayer = (id: number, ...of: Parameters<typeof report>) => {

@@ -62,7 +62,9 @@ const ordersOf = (me: Me) => {
 
 /** A city that was held from the start has never been taken. */
 const toldCity = ({ season }: map.Field, { camp: alliance, since, until }: map.City) => ({
-  ...{ alliance, occupyTime: alliance && since > season ? 1000 * since : 0, warEndTime: 1000 * until },
+  alliance,
+  occupyTime: alliance && since > season ? 1000 * since : 0,
+  warEndTime: 1000 * until,
 })
 /** Changes whenever there is something new to see on the map. */
 const beat = () => [map.warNow(), map.versions(), Math.floor(clock.second() / (map.seasonNow()?.pace ?? MINUTE))]
@@ -72,13 +74,19 @@ const lookAt = (me: Me) => {
   const season = map.seasonNow()
   const sizes = map.sizesOf(field)
   return {
-    ...{ activityTableId: map.ROW, mid: map.numberOf(field.season) },
-    ...{ starTime: season?.start ?? 0, endTime: season?.end ?? 0, nextTime: map.nextStart(), ...ordersOf(me) },
+    activityTableId: map.ROW,
+    mid: map.numberOf(field.season),
+    starTime: season?.start ?? 0,
+    endTime: season?.end ?? 0,
+    nextTime: map.nextStart(),
+    ...ordersOf(me),
     cellBaseData: Object.entries(field.cities).map(([key, city]) => {
       const id = Number(key)
       return { id, garrison: sizes[id] ?? 0, players: [], ...toldCity(field, city) }
     }),
-    ...{ myGarrisonCellId: place, myAlliance: camp, disType: state(me).orders },
+    myGarrisonCellId: place,
+    myAlliance: camp,
+    disType: state(me).orders,
     serverAlliance: map.CAMPS.map((key) => ({ key, value: 0, valueStr: map.serverNameOf(group, key) })),
     serverAccumulatedScore: map.CAMPS.map((key) => ({ key, value: field.scores[key]!, valueStr: '' })),
   }
@@ -97,8 +105,17 @@ const baseInfo = (me: Me) => {
 const lordOf = (field: map.Field, id: number) => {
   const { playerName, playerId, head, sex, level, fightValue: totalFightValue, titleWear, wearHeadFrame } = opponentOf(id)
   return {
-    ...{ serverId: world.players[id]?.server ?? 0, playerName, playerId, head, sex, level, totalFightValue, titleWear, wearHeadFrame },
-    ...{ garrison: field.places[id] ?? 0, dispatchEndTime: field.rests[id] ?? 0 },
+    serverId: world.players[id]?.server ?? 0,
+    playerName,
+    playerId,
+    head,
+    sex,
+    level,
+    totalFightValue,
+    titleWear,
+    wearHeadFrame,
+    garrison: field.places[id] ?? 0,
+    dispatchEndTime: field.rests[id] ?? 0,
     fighterData: heroesOf(id, DEFENCE).map(({ tid: tableId, stars: star, level: rank }) => ({ tableId, star, level: rank })),
   }
 }

@@ -52,7 +52,8 @@ const tidy = (score: number) => (score % 100 > LAST ? score - (score % 100) + 1 
 rounds('chaseScore', clock.week, {
   placesOf: () =>
     Object.values(lszlRank[1]!.places).map(({ rank: [min = 0, max = min], reward }) => ({ ranking: [{ min, max }], need: 1, reward })),
-  ...{ most: MOST, title: '乱世逐鹿' },
+  most: MOST,
+  title: '乱世逐鹿',
   scoreOf: (of) => scoreOf(of, campNow()),
 })
 
@@ -112,8 +113,11 @@ export default answers({
   LSZL_GET_INFO(me) {
     const monday = clock.startOf(7 * (clock.week() + 1) - 3)
     return {
-      ...{ camp: campNow(), layer: layerOf(me), drawBox: box(me).opened },
-      ...{ nextCamp: turnOf(clock.week() + 1), remainSeconds: monday - clock.second() },
+      camp: campNow(),
+      layer: layerOf(me),
+      drawBox: box(me).opened,
+      nextCamp: turnOf(clock.week() + 1),
+      remainSeconds: monday - clock.second(),
       firstList: TURNS.filter((camp) => progressOf(me, camp).layer).map((camp) => {
         const { layer, checkpoint, waiting } = progressOf(me, camp)
         const layerList = Object.entries(waiting).map(([at, checkpoints]) => ({ layer: Number(at), checkpoints }))

@@ -36,7 +36,9 @@ export default answers({
     const { layer, dug, claimed } = pit(me)
     return {
       ...eventOf(PC.SECRET_TREASURE),
-      ...{ layers: layer, taskIds: pairs(claimed), buyGift: pairs(goods.taken(me)) },
+      layers: layer,
+      taskIds: pairs(claimed),
+      buyGift: pairs(goods.taken(me)),
       layersData: dug.map(({ cell, row, sub }) => ({ key: cell, value: { key: row, value: sub } })),
     }
   },

@@ -110,8 +110,7 @@ const BOARD = [1, 3] as const
 addBoard(...BOARD, {
   list: () => ranked().map(({ legion, strength, rank }) => ({ ...faceWith(inOrder(legion.members)[0]!.id), score: strength, rank })),
   scoreOf(of) {
-    const told = infoOf(of)
-    return 'data' in told ? told.data.fightValue : 0
+    return infoOf(of).data?.fightValue ?? 0
   },
 })
 
@@ -142,7 +141,10 @@ export default answers({
   GROUP_MEMBERS: (me) => ({
     datas: inOrder(placeOf(me).legion.members).map(({ id, position, total: totalOffer, today, day }) => ({
       ...faceWith(id),
-      ...{ position, totalOffer, todayOffer: day === clock.day() ? today : 0, lastTime: logoutTime(id) },
+      position,
+      totalOffer,
+      todayOffer: day === clock.day() ? today : 0,
+      lastTime: logoutTime(id),
     })),
   }),
   GROUP_CREATE(me, name) {

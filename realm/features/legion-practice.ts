@@ -34,7 +34,11 @@ interface Yard {
 const passed = ofLegion('practicePassed', ({ members }) => ({ most: members.length > 9 ? 2 : members.length > 4 ? 1 : 0 }))
 const begin = (legion: Legion): Yard => ({
   difficulty: Math.min(HARDEST, passed(legion).most + 1),
-  ...{ progress: {}, chests: {}, deeds: {}, reports: [], fought: {} },
+  progress: {},
+  chests: {},
+  deeds: {},
+  reports: [],
+  fought: {},
 })
 const yardOf = ofLegion('practice', begin)
 /** By member: what he has got and given today. */
@@ -106,7 +110,9 @@ const infoOf = (me: Me) => {
   const { difficulty, progress } = yard
   const monday = 7 * (clock.week() + 1) - 3
   return {
-    ...{ difficulty, progresses: pairs(progress), remainSeconds: clock.startOf(monday) - clock.second() },
+    difficulty,
+    progresses: pairs(progress),
+    remainSeconds: clock.startOf(monday) - clock.second(),
     remainChallengeTimes: orders(me).left,
     passStates: Array.from({ length: passed(legion).most }, (_, i) => ({ key: i + 1, value: 1 })),
     receivedDifficulties: mine(me).passed,
@@ -261,9 +267,18 @@ export default answers({
     yardNow(legion)
     return {
       list: ranking(legion).map(({ head: playerHead, value, breaks, fashionId, sex, ...one }) => ({
-        ...{ rank: one.rank, playerId: one.playerId, playerName: one.playerName, playerHead, level: one.level, vip: one.vip },
-        ...{ score: value, likeTimes: 0, extend: meritText(value, breaks, fashionId, sex) },
-        ...{ loadStage: one.loadStage, titleWear: one.titleWear, wearHeadFrame: one.wearHeadFrame },
+        rank: one.rank,
+        playerId: one.playerId,
+        playerName: one.playerName,
+        playerHead,
+        level: one.level,
+        vip: one.vip,
+        score: value,
+        likeTimes: 0,
+        extend: meritText(value, breaks, fashionId, sex),
+        loadStage: one.loadStage,
+        titleWear: one.titleWear,
+        wearHeadFrame: one.wearHeadFrame,
       })),
     }
   },

@@ -224,11 +224,15 @@ const toldKeep = (keep: Keep) => {
   const playerId = keeperOf(keep)
   const { playerName } = opponentOf(playerId)
   return {
-    ...{ id: keep.id, playerId, robot: Number(robotIds.includes(playerId)), playerName },
+    id: keep.id,
+    playerId,
+    robot: Number(robotIds.includes(playerId)),
+    playerName,
     fightValue: strengthOf(defendersOf(playerId, DEFENCE)),
     lineup: headsOf(playerId, DEFENCE),
     skins: heroesOf(playerId, DEFENCE).map(({ tid: key, wearSkin: value }) => ({ key, value, valueStr: '' })),
-    ...{ defensiveNum: keep.held, challenge: keep.taken },
+    defensiveNum: keep.held,
+    challenge: keep.taken,
     record: keep.record
       .filter((one) => isThere(one.playerId))
       .map(({ pkId, playerId: by, ...assault }) => ({
@@ -247,10 +251,17 @@ const infoOf = (me: Me) => {
   const { start, end } = lastWar()
   const status = Number(!!side && isRunning())
   return {
-    ...{ openTime: start, endTime: end, status, fightNum: deedsOf(me).fights },
-    ...{ groupName: legion.name, serverName: serverName(legion), legionHegemonyStar: side ? starsOf(war, side) : 0 },
-    ...{ enemyGroupName: enemy ? nameOf(enemy) : '', enemyServerName: enemy ? serverName(byId(enemy.legion)) : '' },
-    ...{ enemyLegionHegemonyStar: enemy ? starsOf(war, enemy) : 0, hegemonySweep: side?.sweeps ?? 0 },
+    openTime: start,
+    endTime: end,
+    status,
+    fightNum: deedsOf(me).fights,
+    groupName: legion.name,
+    serverName: serverName(legion),
+    legionHegemonyStar: side ? starsOf(war, side) : 0,
+    enemyGroupName: enemy ? nameOf(enemy) : '',
+    enemyServerName: enemy ? serverName(byId(enemy.legion)) : '',
+    enemyLegionHegemonyStar: enemy ? starsOf(war, enemy) : 0,
+    hegemonySweep: side?.sweeps ?? 0,
     enemyData: status ? enemy!.keeps.map(toldKeep) : [],
   }
 }
@@ -399,9 +410,20 @@ export default answers({
       ranks: ranking(war)
         .slice(0, PLACES)
         .map(({ merit: rank, place: extend2, serverName: extend1, blocName: extend, ...one }) => ({
-          ...{ playerId: one.playerId, playerName: one.playerName, head: one.head, level: one.level, vip: one.vip, sex: one.sex },
-          ...{ titleWear: one.titleWear, wearHeadFrame: one.wearHeadFrame, loadStage: one.loadStage, fashionId: one.fashionId },
-          ...{ rank, extend, extend1, extend2 },
+          playerId: one.playerId,
+          playerName: one.playerName,
+          head: one.head,
+          level: one.level,
+          vip: one.vip,
+          sex: one.sex,
+          titleWear: one.titleWear,
+          wearHeadFrame: one.wearHeadFrame,
+          loadStage: one.loadStage,
+          fashionId: one.fashionId,
+          rank,
+          extend,
+          extend1,
+          extend2,
         })),
     }
   },

@@ -38,8 +38,18 @@ export interface Legion {
 
 export const newMember = (id: number, position = OFFICE.member): Member => ({ id, position, total: 0, today: 0, day: 0 })
 export const newLegion = (id: number, name: string, leader: number): Legion => ({
-  ...{ id, name, notice: '兄弟同心，其利断金。', funds: 0, applicants: [], needsCheck: true, needLevel: 0 },
-  ...{ members: [newMember(leader, OFFICE.leader)], mailAt: 0, recruitAt: 0, day: clock.day(), own: {} },
+  id,
+  name,
+  notice: '兄弟同心，其利断金。',
+  funds: 0,
+  applicants: [],
+  needsCheck: true,
+  needLevel: 0,
+  members: [newMember(leader, OFFICE.leader)],
+  mailAt: 0,
+  recruitAt: 0,
+  day: clock.day(),
+  own: {},
 })
 
 /** Strangers' legions, the strongest first, and how many each leader has gathered. */
@@ -172,7 +182,10 @@ export const infoOf = (of: Of) => {
   return {
     position: placeOf(of).member.position,
     data: { id, groupName, level: levelOf(legion), rank, fightValue, size: members.length, notice },
-    ...{ autoJoin: Number(needsCheck), needLevel, nextSendMailTime: mailAt, nextSendRecruitTime: recruitAt },
+    autoJoin: Number(needsCheck),
+    needLevel,
+    nextSendMailTime: mailAt,
+    nextSendRecruitTime: recruitAt,
   }
 }
 /** Its members who are here, to be told something within a request. */

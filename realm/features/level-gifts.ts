@@ -17,7 +17,9 @@ const counts = () => {
 const left = ({ id, lv, quantity }: (typeof levelReward)[number]) =>
   Math.max(0, quantity - strangers.filter(({ level }) => level >= lv).length - (counts()[id] ?? 0))
 const told = (me: Me, gift: (typeof levelReward)[number]) => ({
-  ...{ id: gift.id, status: Number(taken(me).includes(gift.id)), remainNum: left(gift) },
+  id: gift.id,
+  status: Number(taken(me).includes(gift.id)),
+  remainNum: left(gift),
 })
 
 export default answers({

@@ -8,10 +8,14 @@ import { stageAt } from './ranked'
 import { clearedOf } from './stages'
 
 const race = contest('levelRace', PC.LEVEL_SPEED, {
-  ...{ title: '关卡竞速', most: (stranger) => stages.indexOf(stageAt(stranger)) + 1, scoreOf: clearedOf },
+  title: '关卡竞速',
+  most: (stranger) => stages.indexOf(stageAt(stranger)) + 1,
+  scoreOf: clearedOf,
   placesOf: (row) =>
     Object.values(speed[row]!.id).map(({ rank: [min, max], condition, rankingReward: reward }) => ({
-      ...{ ranking: [{ min, max }], need: stages.indexOf(condition) + 1, reward },
+      ranking: [{ min, max }],
+      need: stages.indexOf(condition) + 1,
+      reward,
     })),
 })
 /** The place that the player was told last; -1: he hasn't asked. */

@@ -57,8 +57,14 @@ const tidy = (me: Me) => {
 const told = keepTold('LEAD_INFO', (me: Me) => {
   const { official, title, wearHeadFrame, wearInfo, dressUps } = lord(me)
   return {
-    ...{ official, title, wearHeadFrame, wearInfo, equipId: wornOf(me), dailyRewardState: salary(me).taken },
-    ...{ fashions: pairs(fashionsOf(me)), dressUps: pairs(dressUps) },
+    official,
+    title,
+    wearHeadFrame,
+    wearInfo,
+    equipId: wornOf(me),
+    dailyRewardState: salary(me).taken,
+    fashions: pairs(fashionsOf(me)),
+    dressUps: pairs(dressUps),
   }
 })
 const dressOf = (me: Me, id: number) => wardrobe(me)[id] ?? refuse('unknown')

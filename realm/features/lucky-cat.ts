@@ -25,8 +25,15 @@ export default answers({
     const { useTimes, lastItemId, lastItemNum } = cat(me)
     const isThrough = useTimes === Object.keys(tab().times).length
     return {
-      ...{ id: event().mainId, endTime: event().endTime, charge: chargeOf(me), addTimes: earned(me) },
-      ...{ useTimes, lastItemId, lastItemNum, records: records(), luckyRewardState: Number(isThrough) },
+      id: event().mainId,
+      endTime: event().endTime,
+      charge: chargeOf(me),
+      addTimes: earned(me),
+      useTimes,
+      lastItemId,
+      lastItemNum,
+      records: records(),
+      luckyRewardState: Number(isThrough),
     }
   },
   LUCKY_CAT_DRAW(me) {

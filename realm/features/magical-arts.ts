@@ -14,7 +14,9 @@ interface Pair {
 }
 const pair = (key: number, value: number): Pair => ({ key, value, valueStr: '' })
 const make = (tid: number, wearId: number) => ({
-  ...{ mid: newId(), tid, wearId },
+  mid: newId(),
+  tid,
+  wearId,
   attrs: magical[tid]!.initialAttr.map(({ id }) => pair(id, 0)),
   unselectedAttrs: [] as Pair[],
   lifeAttr: magical[tid]!.lifeAttr.map(({ key, value }) => pair(key, value)),

@@ -46,8 +46,13 @@ const goodsOf = (me: Me, type: number): Rows => {
 /** Where purchases count that last until the next goods, or for a day. */
 const soonOver = (me: Me, type: number) => (type === ShopType.SHOP_JIANGHUN ? stallOf(me, type).sold : day(me))
 const told = (me: Me, type: number, goodsId: number, cfg: GoodsRow): GoodsInfo => ({
-  ...{ type, goodsId, cfg, sells: soonOver(me, type)[goodsId] ?? 0, actSells: 0 },
-  ...{ totalsSells: ever(me)[goodsId] ?? 0, weekSells: week(me)[goodsId] ?? 0 },
+  type,
+  goodsId,
+  cfg,
+  sells: soonOver(me, type)[goodsId] ?? 0,
+  actSells: 0,
+  totalsSells: ever(me)[goodsId] ?? 0,
+  weekSells: week(me)[goodsId] ?? 0,
 })
 const listed = (me: Me, type: number) => Object.entries(goodsOf(me, type)).map(([id, row]) => told(me, type, Number(id), row))
 const stalled = (me: Me, type: number) => {

@@ -47,7 +47,11 @@ const lineupAt = (me: Me, pos: number) => {
   const { team, reward, first } = teamAt(me, pos)
   const special = isFirst(me, diff) ? first : []
   return {
-    ...{ id: pos, pos, diff, first: special.length, rewards: [...special, ...reward] },
+    id: pos,
+    pos,
+    diff,
+    first: special.length,
+    rewards: [...special, ...reward],
     fightValue: team.warriors.reduce((sum, one) => sum + powerOfAttributes(attributesOf(one)), 0),
     lineup: team.warriors.map(({ tid, level, star }) => ({ key: tid, value: level, valueStr: String(star) })),
   }
@@ -59,8 +63,13 @@ const told = (me: Me) => {
   const { foes, resets, tasks, chests } = gather(me)
   return {
     monsterLineups: Object.keys(foes).map((pos) => lineupAt(me, Number(pos))),
-    ...{ altarNum: altar(me).energy, activeNum: pointsOf(me), receivedActive: chests, receivedTasks: tasks },
-    ...{ sweep: Number(maySweep(marsh(me))), resetTimes: RESETS - resets, shop: pairs(shop(me)) },
+    altarNum: altar(me).energy,
+    activeNum: pointsOf(me),
+    receivedActive: chests,
+    receivedTasks: tasks,
+    sweep: Number(maySweep(marsh(me))),
+    resetTimes: RESETS - resets,
+    shop: pairs(shop(me)),
     task: Object.values(yunMengTask).map(({ id }) => ({ key: id, value: doneOf(me, id) })),
   }
 }

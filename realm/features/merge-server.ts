@@ -50,9 +50,16 @@ export default answers({
   MERGE_SERVER_GET_INFO(me) {
     const { reward, days: receivedDays, tasks, targets, bought } = mine(me)
     return {
-      ...{ endTime: eventOf(FUNC).endTime, openDays: openDays(), rewardState: reward, score: scoreOf(me) },
-      ...{ receivedDays, receivedTasks: tasks, receivedScores: targets, shopData: pairs(bought) },
-      ...{ indulgenceData: taken(gifts, me), loginGifts: taken(days, me).map(({ key }) => key) },
+      endTime: eventOf(FUNC).endTime,
+      openDays: openDays(),
+      rewardState: reward,
+      score: scoreOf(me),
+      receivedDays,
+      receivedTasks: tasks,
+      receivedScores: targets,
+      shopData: pairs(bought),
+      indulgenceData: taken(gifts, me),
+      loginGifts: taken(days, me).map(({ key }) => key),
       taskData: Object.entries(tasksNow()).map(([id, task]) => ({ key: Number(id), value: progress(me, task) })),
     }
   },

@@ -48,7 +48,13 @@ const draw = (library: number): Drawn => {
 const make = (tableId: number): Move => {
   const { attrM, build1, build2, build3 } = rows[tableId] ?? refuse('unknown')
   return {
-    ...{ id: newId(), tableId, initialTableId: tableId, exp: 0, isLock: 0, wearGeneralPid: 0, wakeStage: ASLEEP },
+    id: newId(),
+    tableId,
+    initialTableId: tableId,
+    exp: 0,
+    isLock: 0,
+    wearGeneralPid: 0,
+    wakeStage: ASLEEP,
     mainArr: draw(attrM),
     arrList: [build1, build2, build3].filter(Boolean).map(draw),
     jueXingArr: { key: 0, value: 0, valueStr: '' },

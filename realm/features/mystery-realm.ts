@@ -166,7 +166,10 @@ const told = (me: Me) => ({
     .filter(({ pid }) => pid in run(me).wounds)
     .map(({ pid }) => ({ key: pid, value: Math.ceil(100 * leftOf(me, pid)) })),
   hireFighter: run(me).guests.map((guest) => ({
-    ...{ employId: guest.employId, level: guest.level, stars: guest.star, fightValue: powerOf(guest) },
+    employId: guest.employId,
+    level: guest.level,
+    stars: guest.star,
+    fightValue: powerOf(guest),
     hp: Math.ceil(100 * leftOf(me, -guest.tid)),
   })),
 })
@@ -201,7 +204,11 @@ export default answers({
   MYSTERY_INFO(me) {
     const { boxes, advice, events, offers } = run(me)
     return {
-      ...{ ...told(me), ...standing(me), boxReward: boxes, buff: advice, WaitCheckBuff: offers },
+      ...told(me),
+      ...standing(me),
+      boxReward: boxes,
+      buff: advice,
+      WaitCheckBuff: offers,
       mysteryData: Object.entries(events).map(([node, keyValue]) => ({ layerId: layerOf(Number(node)), cellId: Number(node), keyValue })),
       nextResetTime: clock.startOf(DAYS * (term() + 1)),
       checkPointNum: runs(me).done,

@@ -61,8 +61,16 @@ const recordOf = (pendant: Pendant) => {
   const { mid: treasureId, itemId, first, belondTo: wear, attr, skill, result, refined } = pendant
   const shown = (entries: Entry[] = []) => entries.map((entry) => ({ ...entry, treasureId }))
   return {
-    ...{ treasureId, itemId, initialItemId: first, wear, skill, refine: refined.length, refineAttrValue: refined },
-    ...{ attr: shown(attr), unselectedAttr: shown(result?.attr), unselectedSkill: result?.skill ?? [] },
+    treasureId,
+    itemId,
+    initialItemId: first,
+    wear,
+    skill,
+    refine: refined.length,
+    refineAttrValue: refined,
+    attr: shown(attr),
+    unselectedAttr: shown(result?.attr),
+    unselectedSkill: result?.skill ?? [],
     fightValue: powerOf([...attrsOf(pendant), ...gainsOfSkills(skill.map(({ value }) => value))]),
   }
 }

@@ -6,7 +6,12 @@ import { gainOfSkill, potential } from '../tables/potential'
 import { type Hero, heroOf, keepers, raise, strengtheners } from './heroes'
 
 const dataOf = ({ potentialData: data = {} }: Hero): Potential => ({
-  ...{ id: 0, star: 0, hp: 0, atk: 0, def: 0, ...data },
+  id: 0,
+  star: 0,
+  hp: 0,
+  atk: 0,
+  def: 0,
+  ...data,
   skills: (data.skills ?? []).map(({ key = 0, value = 0, valueStr = '' }) => ({ key, value, valueStr })),
 })
 const attributes = Object.keys(FIELDS).map(Number)

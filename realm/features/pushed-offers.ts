@@ -15,7 +15,9 @@ interface Pushed {
 }
 const pushed = own('pushedOffers', () => ({}) as Record<number, Pushed>)
 const recordOf = (id: number, { end, bought, chosen }: Pushed) => ({
-  ...{ id, time: end, buyTimes: pairs(bought) },
+  id,
+  time: end,
+  buyTimes: pairs(bought),
   optionalReward: Object.entries(chosen).map(([slot, choice]) => ({ value: Number(slot), valueStr: String(choice) })),
 })
 const isRunning = ({ end }: Pushed) => end > clock.second()

@@ -62,7 +62,9 @@ const placesOf = (kind: number, mainId: number) => {
   if (kind === CHARGE)
     return Object.values(chargeRank[mainId]!.subId).map(({ rank, need, rankingReward: reward }) => ({ ranking: rank, need, reward }))
   return Object.values(openServerRank[kind]!.id).map(({ rank: [min, max], need, rankingReward: reward }) => ({
-    ...{ ranking: [{ min, max }], need, reward },
+    ranking: [{ min, max }],
+    need,
+    reward,
   }))
 }
 const held = Object.fromEntries(
@@ -92,7 +94,10 @@ export default answers({
     eventOf(PC.CHARGE_RANK)
     const race = held[CHARGE]!
     const rank = race.ranking().map(({ reward, rank: extend2, score, ...entry }) => ({
-      ...{ ...entry, rank: score, extend2, extend: `${entry.fashionId}-${entry.sex}` },
+      ...entry,
+      rank: score,
+      extend2,
+      extend: `${entry.fashionId}-${entry.sex}`,
     }))
     const own = rank.find(({ playerId }) => playerId === me.player.id)
     const beforeRank = known(me).place

@@ -82,9 +82,17 @@ export default answers({
     const { days, claimed, records, weeks } = mine(me)
     if (!days.includes(clock.day())) days.push(clock.day())
     return {
-      ...{ activityId, endTime, giftBuyTimes: pairs(gifts.taken(me)), remainTimes: FOR_JADE - jadeDraws(me).times },
-      ...{ loginDay: days.length, loginRewards: claimed, openActivityDay: dayOf(), weekRewardDay: pairs(weeks) },
-      ...{ records, serverRecords: everybody(), jackpot: pot() },
+      activityId,
+      endTime,
+      giftBuyTimes: pairs(gifts.taken(me)),
+      remainTimes: FOR_JADE - jadeDraws(me).times,
+      loginDay: days.length,
+      loginRewards: claimed,
+      openActivityDay: dayOf(),
+      weekRewardDay: pairs(weeks),
+      records,
+      serverRecords: everybody(),
+      jackpot: pot(),
     }
   },
   RAFFLE_GET_JACKPOT: () => ({ jackpot: pot() }),

@@ -45,8 +45,18 @@ addBoard(BOARD, SCORES, { list: entries, scoreOf: ({ player }) => season()[playe
 
 const told = ({ playerId: id, playerName, fightValue, vip, rank, score, head, level, fashionId, sex, ...more }: Entry) => ({
   ...(isRobot(id) ? { robotId: id, type: 1 } : { playerId: id }),
-  ...{ playerName, fightValue, vip, rank, score, head, level, extend: `${fashionId}-${sex}`, likeNum: likesOf(BOARD, SCORES, id) },
-  ...{ loadStage: more.loadStage, titleWear: more.titleWear, wearHeadFrame: more.wearHeadFrame },
+  playerName,
+  fightValue,
+  vip,
+  rank,
+  score,
+  head,
+  level,
+  extend: `${fashionId}-${sex}`,
+  likeNum: likesOf(BOARD, SCORES, id),
+  loadStage: more.loadStage,
+  titleWear: more.titleWear,
+  wearHeadFrame: more.wearHeadFrame,
 })
 
 interface Report {
@@ -146,8 +156,14 @@ export default answers({
     const { fights: weekFightNum, wins: winNum, last: lastFightTime, boxes: activeReward } = week(me)
     const monday = 7 * clock.week() - 3
     return {
-      ...{ weekFightNum, winNum, lastFightTime, activeReward, todayFightNum: day(me).fights, selfActionFight: skips(me) },
-      ...{ seasonStartTime: clock.startOf(monday), seasonEndTime: clock.startOf(monday + 7) - 60 },
+      weekFightNum,
+      winNum,
+      lastFightTime,
+      activeReward,
+      todayFightNum: day(me).fights,
+      selfActionFight: skips(me),
+      seasonStartTime: clock.startOf(monday),
+      seasonEndTime: clock.startOf(monday + 7) - 60,
     }
   },
   DI_ARENA_RANKING_INFO(me) {

@@ -8,8 +8,11 @@ import { onRecruit } from './recruit'
 
 const tab = () => recruitActivity[eventOf(COUNTS).mainId]!
 const begin = () => ({
-  ...{ totalRecruitTimes: 0, fiveStarNum: 0 },
-  ...{ rewardGotTimes: 0, receivedFiveStarRewards: [] as number[], haveBuy: 0 },
+  totalRecruitTimes: 0,
+  fiveStarNum: 0,
+  rewardGotTimes: 0,
+  receivedFiveStarRewards: [] as number[],
+  haveBuy: 0,
 })
 type State = ReturnType<typeof begin>
 const counts = duringEvent(COUNTS)('recruitCounts', begin)

@@ -71,7 +71,12 @@ const toldGuest = (me: Me, guest: Guest) => {
   const hire = guests.some(({ playerId, pid }) => playerId === guest.playerId && pid === guest.pid)
   const fightValue = powerOf(guest)
   return {
-    ...{ playerId: guest.playerId, pid: guest.pid, tableId: guest.tid, star: guest.stars, level: guest.level, fightValue },
+    playerId: guest.playerId,
+    pid: guest.pid,
+    tableId: guest.tid,
+    star: guest.stars,
+    level: guest.level,
+    fightValue,
     playerName: isThere(guest.playerId) ? faceWith(guest.playerId).playerName : '', // a hero stays whose lord has ended his role
     type: hire ? 3 : fightValue > TOO_STRONG * Math.max(looks.fightValue(me), 50_000) ? 2 : guests.length >= GUESTS ? 1 : 0,
     hire: Number(hire),
@@ -113,7 +118,10 @@ export default answers({
   VESTIGE_INFO(me) {
     const { way, next, guests, traders, won } = run(me)
     return {
-      ...{ difficulty: way, tier: next - 1, thisTierId: next, resetTime: clock.startOf(7 * (clock.week() + 1) - 3) },
+      difficulty: way,
+      tier: next - 1,
+      thisTierId: next,
+      resetTime: clock.startOf(7 * (clock.week() + 1) - 3),
       partnerHpInfo: Object.entries(wounds(me)).map(([pid, left]) => `${pid}_${Math.ceil(100 * left)}`),
       rewards: Object.entries(won).map(([id, num]) => ({ type: 2, id: Number(id), num })),
       lastTier: Object.keys(traders).filter((tier) => Object.values(traders[Number(tier)]!).includes(0)),

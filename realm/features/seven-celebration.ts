@@ -84,7 +84,9 @@ rivals[STAGE] = (me, param) => {
 // ---- The beast
 const bossRow = (mainId: number) => tables.sevenCelebrationBoss[roundOf(BOSS, mainId)]!
 const beast = bossOf('celebrationBoss', {
-  ...{ kind: BEAST, func: FUNC, title: '年兽来袭' },
+  kind: BEAST,
+  func: FUNC,
+  title: '年兽来袭',
   battleOf: (id) => bossRow(id).monsterId,
   placesOf: (id) => Object.values(tables.sevenCelebrationBossRank[bossRow(id).rank]!.id),
   addOf: (id) => tables.sevenCelebrationBossAdd[bossRow(id).add]!,
@@ -100,9 +102,13 @@ export default answers({
   SEVEN_CELEBRATION_GET_INFO(me) {
     const { days, taken, bought, chest, stages } = mine(me)
     return {
-      ...{ endTime: eventOf(FUNC).endTime, loginDays: days, exchangeTimes: pairs(bought) },
+      endTime: eventOf(FUNC).endTime,
+      loginDays: days,
+      exchangeTimes: pairs(bought),
       loginRewardStates: Array.from({ length: days }, (_, i) => Number(taken.includes(i + 1))),
-      ...{ chapterReceiveState: chest, checkpoint: stages, lineupConfig: lineupOf(me) },
+      chapterReceiveState: chest,
+      checkpoint: stages,
+      lineupConfig: lineupOf(me),
     }
   },
   SEVEN_CELEBRATION_RECEIVE_LOGIN_REWARD(me, day) {

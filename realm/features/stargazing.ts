@@ -47,8 +47,12 @@ export default answers({
   STAR_BUILDING_GET_INFO(me, type) {
     const { prizes, taken, free, point, claimed } = ringOf(me, type)
     return {
-      ...{ type, gridInfos: prizes.map(({ id, num }) => ({ key: id, value: num })), notAvailableGrids: taken },
-      ...{ nextFreeRefreshTime: free, point, drawnTargetRewards: claimed },
+      type,
+      gridInfos: prizes.map(({ id, num }) => ({ key: id, value: num })),
+      notAvailableGrids: taken,
+      nextFreeRefreshTime: free,
+      point,
+      drawnTargetRewards: claimed,
     }
   },
   STAR_BUILDING_LUCKY_DRAW(me, type, times) {
@@ -63,7 +67,11 @@ export default answers({
     })
     ring.point += POINTS * count
     return {
-      ...{ type, times: count, girds, notAvailableGrids: ring.taken, point: ring.point },
+      type,
+      times: count,
+      girds,
+      notAvailableGrids: ring.taken,
+      point: ring.point,
       rewards: me.give(girds.map((seat) => ring.prizes[seat - 1]!)),
       scoreRewards: me.give([{ id: COIN, num: COINS * count }]),
     }

@@ -83,7 +83,9 @@ const teamOf = (me: Me) => {
   return { insId: party.insId, teamId: party.id, players: [...party.lords, ...robotsIn(party)].map((id) => memberFor(me, id)) }
 }
 const infoOf = keepTold('MULTI_INS_INFO', (me) => ({
-  ...{ ...teamOf(me), multiInsRewardNum: day(me).num, multiInsFirstPassReward: passed(me) },
+  ...teamOf(me),
+  multiInsRewardNum: day(me).num,
+  multiInsFirstPassReward: passed(me),
 }))
 
 // ---- Fights

@@ -46,11 +46,17 @@ const [LOSS, GAIN] = [6, 6]
 type Target = { id: number; difficulty: number }
 type Match = Reply<'TEAMS_PVP_GET_BATTLE_RECORDS'>['records'][number]
 const ladder = own('teamsLadder', () => ({
-  ...{ history: 1, wins: 0, boxes: [] as number[], settled: 0 },
+  history: 1,
+  wins: 0,
+  boxes: [] as number[],
+  settled: 0,
   /** Since when the next challenge is on its way. */
-  ...{ left: MOST, since: 0 },
+  left: MOST,
+  since: 0,
   /** Whom he may challenge, into whose teams he has looked, and from when on he may have others. */
-  ...{ targets: [] as Target[], seen: [] as number[], next: 0 },
+  targets: [] as Target[],
+  seen: [] as number[],
+  next: 0,
   records: [] as Match[],
 }))
 const day = today('teamsLadderDay', () => ({ bought: 0, refreshed: 0 }))
@@ -147,10 +153,20 @@ const infoOf = (me: Me) => {
   const { wins, boxes, left, history, settled } = enter(me)
   const score = scoreOf(me)
   return {
-    ...{ seasonId: isOn() ? KIND : 0, seasonConfigId: rowOf().id, seasonEndTime: isOn() ? endOfSeason() : beginningOf(seasonNow()) },
-    ...{ winTimes: wins, winTimesRewards: boxes, remainChallengeTimes: left, buyTimes: day(me).bought, ...waits(me) },
-    ...{ rank: listed().findIndex(({ id }) => id === me.player.id) + 1, grade: gradeAt(score), historyGrade: history, score },
-    ...{ targetList: targets(me), settleState: settled },
+    seasonId: isOn() ? KIND : 0,
+    seasonConfigId: rowOf().id,
+    seasonEndTime: isOn() ? endOfSeason() : beginningOf(seasonNow()),
+    winTimes: wins,
+    winTimesRewards: boxes,
+    remainChallengeTimes: left,
+    buyTimes: day(me).bought,
+    ...waits(me),
+    rank: listed().findIndex(({ id }) => id === me.player.id) + 1,
+    grade: gradeAt(score),
+    historyGrade: history,
+    score,
+    targetList: targets(me),
+    settleState: settled,
   }
 }
 /** They may be looking at the ladder. */
@@ -234,7 +250,8 @@ export default answers({
     }
     const player = world.players[target]
     return {
-      ...{ num, lineup: (player && lineups({ player })[DEFENCE]?.find(({ key }) => key === num)?.camp) || FORMATION },
+      num,
+      lineup: (player && lineups({ player })[DEFENCE]?.find(({ key }) => key === num)?.camp) || FORMATION,
       fightValue: strengthOf([{ warriors }]),
       artifacts: artifacts.flatMap((artifactId, i) => {
         const { star = 1, level = 0 } = artifactsGrown?.[artifactId] ?? {}

@@ -101,9 +101,12 @@ const info = keepTold('SUBJECT_ACTIVITY_INFO', (me) => {
   const packIds = Object.keys(tables.subjectActivityGift[feast]?.subId ?? {}).map(Number)
   return {
     ...boxesOf(me),
-    ...{ luckyBagRecord: bags, assistChapterReward: chapters, assistChapterThrough: { key: chapter, value: tier } },
+    luckyBagRecord: bags,
+    assistChapterReward: chapters,
+    assistChapterThrough: { key: chapter, value: tier },
     taskSchedule: Object.entries(tasksNow()).map(([id, task]) => ({ key: Number(id), value: progressOf(me, task) })),
-    ...{ taskReward: [...tasks, ...dailyTasks(me)], loginRewards: days },
+    taskReward: [...tasks, ...dailyTasks(me)],
+    loginRewards: days,
     buyGiftTimes: packIds.map((id) => ({ key: id, value: had[numberOf(feast, id)] ?? 0 })),
   }
 })

@@ -76,8 +76,15 @@ const lastStart = () => starts().findLast((start) => start <= clock.second())!
 const nextStart = () => starts().find((start) => start > clock.second())!
 
 export const newArmy = (name: string, members: number[], level = 0, power = 0): Army => ({
-  ...{ id: members[0]!, name, members, level, power },
-  ...{ applicants: [], invited: [], isSigned: false, score: FIRST_SCORE },
+  id: members[0]!,
+  name,
+  members,
+  level,
+  power,
+  applicants: [],
+  invited: [],
+  isSigned: false,
+  score: FIRST_SCORE,
 })
 /** Strangers of whom others can be sure that they come. */
 const steady = comrades.filter(({ playerId }) => !awaySince(playerId))
@@ -124,8 +131,14 @@ export const tellAll = (me: Me) => {
 const sideOf = (round: Round, army: Army, nextScore: number): Side => {
   const faces = army.members.map(opponentOf)
   return {
-    ...{ id: army.id, name: army.name, fighterValue: strengthOf(army), rankId: placeOf(round, army), nowScore: army.score, nextScore },
-    ...{ heads: faces.map(({ head }) => head), wearHeadFrame: faces.map(({ wearHeadFrame }) => wearHeadFrame) },
+    id: army.id,
+    name: army.name,
+    fighterValue: strengthOf(army),
+    rankId: placeOf(round, army),
+    nowScore: army.score,
+    nextScore,
+    heads: faces.map(({ head }) => head),
+    wearHeadFrame: faces.map(({ wearHeadFrame }) => wearHeadFrame),
     captainPos: army.members.indexOf(army.id),
   }
 }
@@ -151,9 +164,15 @@ export const decide = (round: Round, attacker: Army, defender: Army, attackWin: 
 
 const [most, recovery] = [MOST, RECOVERY].map((id) => Number(factors[id]!.value)) as [number, number]
 const fresh = (start: number) => ({
-  ...{ start, left: most, since: 0, fought: 0, claimed: [] as number[] },
+  start,
+  left: most,
+  since: 0,
+  fought: 0,
+  claimed: [] as number[],
   /** Whom he could invite, and whom he could attack: as he has seen them last. */
-  ...{ candidates: [] as number[], targets: [] as number[], isInvited: false },
+  candidates: [] as number[],
+  targets: [] as number[],
+  isInvited: false,
 })
 const kept = own('threeBattlePlayer', () => fresh(0))
 export const deedsOf = (me: Pick<Me, 'player'>, { start }: Round) => {

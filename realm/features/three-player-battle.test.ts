@@ -41,7 +41,10 @@ const arrive = (id: number, level = 60) => {
   lines.set(id, seat)
   const armies = () => one.ask('THREE_TOGETHER_GET_ARMY_LIST') as Reply<'THREE_TOGETHER_GET_ARMY_LIST'>
   return {
-    ...{ ...one, id, heard, armies },
+    ...one,
+    id,
+    heard,
+    armies,
     info: () => one.ask('THREE_TOGETHER_GET_INFO') as Reply<'THREE_TOGETHER_GET_INFO'>,
     players: () => one.ask('THREE_TOGETHER_GET_PLAYER_LIST') as Reply<'THREE_TOGETHER_GET_PLAYER_LIST'>,
     targets: () => one.ask('THREE_TOGETHER_GET_TARGET_LIST') as Reply<'THREE_TOGETHER_GET_TARGET_LIST'>,

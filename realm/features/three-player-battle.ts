@@ -19,8 +19,13 @@ export const memberOf = (id: number) => {
   return { id, name, fighterValue, serverName, head, wearHeadFrame, fashionInfo: `${fashionId}-${sex}` }
 }
 export const toldArmy = (round: Round, army: Army) => ({
-  ...{ id: army.id, name: army.name, fighterValue: course.strengthOf(army), fighterValueLimit: army.power, levelLimit: army.level },
-  ...{ score: army.score, rankId: placeOf(round, army) },
+  id: army.id,
+  name: army.name,
+  fighterValue: course.strengthOf(army),
+  fighterValueLimit: army.power,
+  levelLimit: army.level,
+  score: army.score,
+  rankId: placeOf(round, army),
 })
 export const withMembers = (round: Round) => (army: Army) => ({ ...toldArmy(round, army), infos: army.members.map(memberOf) })
 
@@ -43,7 +48,9 @@ rivals[KIND] = (me, param) => {
   const [mine, teams] = [teamsOf(army), teamsOf(foe)]
   if (!mine.length || !teams.length) refuse('lineup')
   return {
-    ...{ isRelay: true, mine, teams },
+    isRelay: true,
+    mine,
+    teams,
     after(won) {
       const changes = decide(round, army, foe, won)
       tellAll(me)

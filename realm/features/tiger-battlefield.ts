@@ -133,13 +133,17 @@ export default answers({
     const mine = career(me)
     if (isShown) mine.shown = true
     return {
-      ...{ rank: placeOf(me), grade: mine.grade, lastGrade: mine.last, damage: damageOf(me.player.id), battlefieldId: fieldOf(me) },
-      ...{
-        topGrade: topOf(me),
-        receivedGrades: mine.achieved,
-        gradeRewardState: mine.initial.includes(mine.grade) ? CLAIMABLE + 1 : CLAIMABLE,
-      },
-      ...{ endTime: monday(clock.week() + 1), lastGradeState: Number(!mine.shown), challengeRewardProgress: day(me).claimed },
+      rank: placeOf(me),
+      grade: mine.grade,
+      lastGrade: mine.last,
+      damage: damageOf(me.player.id),
+      battlefieldId: fieldOf(me),
+      topGrade: topOf(me),
+      receivedGrades: mine.achieved,
+      gradeRewardState: mine.initial.includes(mine.grade) ? CLAIMABLE + 1 : CLAIMABLE,
+      endTime: monday(clock.week() + 1),
+      lastGradeState: Number(!mine.shown),
+      challengeRewardProgress: day(me).claimed,
     }
   },
   TIGER_GET_RANK_LIST: (me) => ({ rank: placeOf(me), list: entries(me).slice(0, 100) }),

@@ -49,12 +49,18 @@ const heroOf = (owner: number) => (one: Warrior) => {
   const worn = fighterSkin[one.skin ?? 0]?.skill
   const skills = own.map((id) => worn?.find(({ old }) => old === id)?.now ?? id)
   return {
-    ...{ fighterId: one.tid, level: one.level, star: one.star, xfLevel: one.breach ?? 0, position: one.position },
+    fighterId: one.tid,
+    level: one.level,
+    star: one.star,
+    xfLevel: one.breach ?? 0,
+    position: one.position,
     equips: player && one.pid ? wornBy({ player }, one.pid).map(({ itemId }) => ({ key: equip[itemId]!.type, value: itemId })) : [],
     treasure: player
       ? pendants({ player }).flatMap(({ belondTo, itemId }, key) => (one.pid && belondTo === one.pid ? { key, value: itemId } : []))
       : [],
-    ...{ attrs: [...(one.attributes ?? attributesOf(one))], skills, fighterValue: Math.round(powerOf(one)) },
+    attrs: [...(one.attributes ?? attributesOf(one))],
+    skills,
+    fighterValue: Math.round(powerOf(one)),
   }
 }
 /** A match with the lineups that meet in it, or have met. */
@@ -64,8 +70,10 @@ const matchOf = (of: course.Contest, number: number, { id, sides, winner: winner
     const { warriors } = fight?.teams[0]?.[i] ?? teamOf(playerId)
     const player = world.players[playerId]
     return {
-      ...{ ...faceOf(playerId), level: isThere(playerId) ? opponentOf(playerId).level : 0 },
-      ...{ fightValue: Math.round(warriors.reduce((sum, one) => sum + powerOf(one), 0)), heroes: warriors.map(heroOf(playerId)) },
+      ...faceOf(playerId),
+      level: isThere(playerId) ? opponentOf(playerId).level : 0,
+      fightValue: Math.round(warriors.reduce((sum, one) => sum + powerOf(one), 0)),
+      heroes: warriors.map(heroOf(playerId)),
       formation: player ? formationOf({ player }, KIND) : 1,
     }
   })
@@ -104,14 +112,20 @@ export default answers({
     const { row, start } = isOver ? nextPlan() : of
     const { id } = me.player
     return {
-      ...{ state: Number(!isOver), id: row, starTime: start, ...stageOf(of, round) },
+      state: Number(!isOver),
+      id: row,
+      starTime: start,
+      ...stageOf(of, round),
       topThreeList: of.champions.filter(isThere).map((playerId, i) => {
         const { playerName, fashionId, sex } = opponentOf(playerId)
         const isLike = Number(likes(me).includes(playerId))
         return { rank: i + 1, playerId, playerName, likeNum: likesOf(playerId), isLike, extend: `${fashionId}-${sex}` }
       }),
-      ...{ myRank: placeOf(of, id), historyRank: best(me).place },
-      ...{ likeNum: likesOf(id), remainNum: LIKES - likes(me).length, likeTargets: likes(me) },
+      myRank: placeOf(of, id),
+      historyRank: best(me).place,
+      likeNum: likesOf(id),
+      remainNum: LIKES - likes(me).length,
+      likeTargets: likes(me),
     }
   }),
   WAR_ARENA_STAGE_INFO: keepTold('WAR_ARENA_STAGE_INFO', (me) => {
@@ -148,7 +162,11 @@ export default answers({
   },
   WAR_ARENA_RANK_INFO(me) {
     const all = ranking(now(me)).map(({ id, score }, i) => ({
-      ...{ ...faceOf(id), rank: i + 1, score, fightValue: strengthOf(id), likeNum: likesOf(id) },
+      ...faceOf(id),
+      rank: i + 1,
+      score,
+      fightValue: strengthOf(id),
+      likeNum: likesOf(id),
     }))
     return { rankList: all, myRank: all.find(({ playerId }) => playerId === me.player.id) }
   },

@@ -32,8 +32,12 @@ const sweepsLeft = (me: Me, type: number) => (type === MAIN ? SWEEPS.free + swee
 const told = (me: Me, type: number) => {
   const { floor, rewarded } = climbOf(me, type)
   return {
-    ...{ towerType: type, curLayers: floor, rewardeds: rewarded, sweepTimes: sweepsLeft(me, type) },
-    ...{ buyTimes: type === MAIN ? sweeps(me).bought : 0, remainPassTimes: passesLeft(me, type) },
+    towerType: type,
+    curLayers: floor,
+    rewardeds: rewarded,
+    sweepTimes: sweepsLeft(me, type),
+    buyTimes: type === MAIN ? sweeps(me).bought : 0,
+    remainPassTimes: passesLeft(me, type),
   }
 }
 

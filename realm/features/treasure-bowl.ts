@@ -43,8 +43,12 @@ export default answers({
     const { run, deposit, interest } = bowlOf(me)
     if (!run) return {}
     return {
-      ...{ roundId: eventOf(FUNC).mainId, currentDeposit: deposit, maxDeposit: roomOf(me), interest },
-      ...{ interestRate: rateOf(me), remainDay: remaining() },
+      roundId: eventOf(FUNC).mainId,
+      currentDeposit: deposit,
+      maxDeposit: roomOf(me),
+      interest,
+      interestRate: rateOf(me),
+      remainDay: remaining(),
       taskLists: bowlTasks.map((task, i) => ({ id: i + 1, progress: progressOf(me, task) })),
     }
   },

@@ -24,14 +24,18 @@ const rowOf = (mainId: number) => tables.newFighterActivity[tables.fighterActivi
 const trialOf = (name: string, func: number, kind: number, title: string) => {
   const now = () => rowOf(eventOf(func).mainId)
   const damage = bossOf(name, {
-    ...{ kind, func, title },
+    kind,
+    func,
+    title,
     battleOf: (id) => rowOf(id).battle,
     placesOf: (id) => Object.values(tables.newFighterActivityRank[rowOf(id).rankId]!.subId),
     addOf: () => ({ id: {}, addAttr: [] }),
   })
   const opened = duringEvent(func)(`${name}Opened`, () => [] as number[])
   const tasks = eventTasks(`${name}Tasks`, {
-    ...{ func, isDaily: true, goalOf: (id) => tables.trialGoals[id]! },
+    func,
+    isDaily: true,
+    goalOf: (id) => tables.trialGoals[id]!,
     all: () => tables.newFighterActivityTask[now().taskId]!.subId,
   })
   const gifts = packs(

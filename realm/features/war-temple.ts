@@ -87,8 +87,12 @@ export default answers({
     seats: seats.map(({ id: seat, key: [id, num] }) => {
       const holder = holderOf(seat, id)
       return {
-        ...{ id, num, evolved: wins(me)[seat] ?? 0, best: holder?.score },
-        ...{ wearPlayerId: holder?.playerId, wearPlayerName: holder?.playerName },
+        id,
+        num,
+        evolved: wins(me)[seat] ?? 0,
+        best: holder?.score,
+        wearPlayerId: holder?.playerId,
+        wearPlayerName: holder?.playerName,
       }
     }),
   }),

@@ -13,10 +13,15 @@ const acts = Object.values(templateActivity).map(({ func, name, type, weights, p
   const done = doneDuring(func)
   const points = (me: Of) => Object.entries(weights).reduce((sum, [deed, each]) => sum + each * (done(me)[Number(deed)] ?? 0), 0)
   return {
-    ...{ func, sId, type, points },
+    func,
+    sId,
+    type,
+    points,
     claimed: duringEvent(func)(`wealth${func}`, () => [] as number[]),
     ranking: contest(`wealth${func}`, func, {
-      ...{ title: name, most, scoreOf: points },
+      title: name,
+      most,
+      scoreOf: points,
       placesOf: () => places.map(({ rank: [min, max], need, reward }) => ({ ranking: [{ min, max }], need, reward })),
     }).ranking,
   }
@@ -48,7 +53,10 @@ export default answers({
   TEMPLATE_ACTIVITY_RANK(me, func) {
     const act = actOf(func)
     const rank = act.ranking().map(({ reward, rank: extend2, score, ...entry }) => ({
-      ...{ ...entry, rank: score, extend2, extend: `${entry.fashionId}-${entry.sex}` },
+      ...entry,
+      rank: score,
+      extend2,
+      extend: `${entry.fashionId}-${entry.sex}`,
     }))
     return { rank, myRank: rank.find(({ playerId }) => playerId === me.player.id) ?? { playerId: me.player.id, rank: act.points(me) } }
   },

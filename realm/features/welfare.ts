@@ -40,12 +40,12 @@ const cards = (me: Me) => {
   const all = Object.values(monthlyCard).map(({ id, rmb }) => {
     const { end, spent, bonus } = cardOf(me, id)
     return {
-      ...{ type: id, endTime: end, recharge: Math.min(rmb, recharged(me) - spent) },
-      ...{
-        dailyReward: Number(cardsToday(me).includes(id)),
-        firstReward: Number(runs(me, id)),
-        intervalReward: Number(bonus && runs(me, id)),
-      },
+      type: id,
+      endTime: end,
+      recharge: Math.min(rmb, recharged(me) - spent),
+      dailyReward: Number(cardsToday(me).includes(id)),
+      firstReward: Number(runs(me, id)),
+      intervalReward: Number(bonus && runs(me, id)),
     }
   })
   return { cards: all }
@@ -101,8 +101,10 @@ const share = (level: number) => [
 
 export default answers({
   SIGN_IN_INFO: keepTold('SIGN_IN_INFO', (me) => ({
-    ...{ signed: signed(me).days, isToday: Number(signedToday(me).times > 0) },
-    ...{ charge: Number(signedToday(me).times > 1), chargeValue: paidToday(me) },
+    signed: signed(me).days,
+    isToday: Number(signedToday(me).times > 0),
+    charge: Number(signedToday(me).times > 1),
+    chargeValue: paidToday(me),
   })),
   SIGN_IN_REWARD(me, day) {
     const { times } = signedToday(me)
@@ -126,7 +128,9 @@ export default answers({
     return { type }
   },
   LIFETIME_CARD_INFO: keepTold('LIFETIME_CARD_INFO', (me) => ({
-    ...{ isBuy: Math.sign(forever(me).since), dailyReward: foreverToday(me).length, intervalReward: Number(forever(me).bonus) },
+    isBuy: Math.sign(forever(me).since),
+    dailyReward: foreverToday(me).length,
+    intervalReward: Number(forever(me).bonus),
   })),
   LIFETIME_CARD_REWARD(me) {
     const card = forever(me)

@@ -21,7 +21,10 @@ const [EVERY, MOST] = [3 * 3600, 5]
 const ticks = () => Math.floor(clock.second() / EVERY)
 const thisEvent = duringEvent(PC.WULIN_TREASURE_ID)
 const pond = thisEvent('wulinTreasure', () => ({
-  ...{ opened: [] as number[], round: 1, times: 0, goods: {} as Record<number, number> },
+  opened: [] as number[],
+  round: 1,
+  times: 0,
+  goods: {} as Record<number, number>,
   tick: ticks() - MOST, // the event begins with a full purse
 }))
 const tasks = eventTasks('wulinTasks', {
@@ -57,9 +60,13 @@ export default answers({
     const { opened, round, times, goods } = recover(me)
     return {
       ...eventOf(PC.WULIN_TREASURE_ID),
-      ...{ openedBoxes: opened, giftBuyTimes: pairs(gifts.taken(me)), goodsBuyTimes: pairs(goods) },
+      openedBoxes: opened,
+      giftBuyTimes: pairs(gifts.taken(me)),
+      goodsBuyTimes: pairs(goods),
       keyNextRefreshTime: me.count(KEY) < MOST ? (ticks() + 1) * EVERY : 0,
-      ...{ exploreTime: times, id: boardOf(round).id, round },
+      exploreTime: times,
+      id: boardOf(round).id,
+      round,
     }
   },
   WULIN_TREASURE_EXPLORER(me) {

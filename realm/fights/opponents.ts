@@ -14,9 +14,22 @@ const CELLS = [2, 5, 8, 1, 3]
 const robots = Object.values(arenaRobot).map(({ id, name, level, appearance }) => {
   const warriors = appearance.map((tid, i) => ({ tid, position: CELLS[i]!, level, star: 1 + Math.floor(level / 12) }))
   return {
-    ...{ playerId: id, playerName: name, head: String(appearance[0]), sex: 1, level, vip: 0, loadStage: 0 },
-    ...{ fashionId: 1, titleId: 0, titleWear: 0, wearHeadFrame: 0, wearInfo: 0, blocName: '', serverName: '' },
-    ...{ fightValue: strengthOf([{ warriors }]), team: { warriors } as Team },
+    playerId: id,
+    playerName: name,
+    head: String(appearance[0]),
+    sex: 1,
+    level,
+    vip: 0,
+    loadStage: 0,
+    fashionId: 1,
+    titleId: 0,
+    titleWear: 0,
+    wearHeadFrame: 0,
+    wearInfo: 0,
+    blocName: '',
+    serverName: '',
+    fightValue: strengthOf([{ warriors }]),
+    team: { warriors } as Team,
   }
 })
 export const robotIds = robots.map(({ playerId }) => playerId)

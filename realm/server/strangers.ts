@@ -34,8 +34,14 @@ const stranger = (i: number, level = Math.round(60 - 1.5 * i)) => {
     level,
     vip: Math.floor(draw() * 8),
     loadStage: Math.max(0, 6 - Math.floor(i / 4)),
-    ...{ fashionId: 1, titleId: 1 + Math.floor(level / 10), titleWear: 0, wearHeadFrame: 0, wearInfo: 0 },
-    ...{ fightValue: strengthOf([{ warriors }]), blocName: '', serverName: SERVER },
+    fashionId: 1,
+    titleId: 1 + Math.floor(level / 10),
+    titleWear: 0,
+    wearHeadFrame: 0,
+    wearInfo: 0,
+    fightValue: strengthOf([{ warriors }]),
+    blocName: '',
+    serverName: SERVER,
     team: { warriors } as Team,
   }
 }

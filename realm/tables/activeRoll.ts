@@ -9,7 +9,10 @@ import { extend, table } from './rows'
 extend(factors, { 35000: { value: '[10,100]' } })
 export const JADE_A_POINT = 10
 addEvent(PC.ACTIVE_ROLL, {
-  ...{ name: '聚宝盘', playerLv: 14, icon: [TOP, 5, 1, ['聚宝', 'tripod-wealth']], gives: ['activeRoll'] },
+  name: '聚宝盘',
+  playerLv: 14,
+  icon: [TOP, 5, 1, ['聚宝', 'tripod-wealth']],
+  gives: ['activeRoll'],
   help: {
     350001: `活动期间每消耗${JADE_A_POINT}玉币，可得1积分。<br/>消耗10积分可抽取一次，所得珍宝不会重复。<br/>二十件珍宝，终将尽归主公。`,
   },

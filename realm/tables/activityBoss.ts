@@ -11,7 +11,10 @@ const [LVBU, LEVEL] = [401, 90]
 /** Where he stands. */
 export const BATTLE = 860_001
 addEvent(PC.ACT_BOSS, {
-  ...{ name: '讨伐吕布', playerLv: 10, icon: [TOP, 4, 1, ['讨伐', 'halberd-war']], gives: ['activityTask', 'activityRank'] },
+  name: '讨伐吕布',
+  playerLv: 10,
+  icon: [TOP, 4, 1, ['讨伐', 'halberd-war']],
+  gives: ['activityTask', 'activityRank'],
   runs: rounds(14, 14),
   help: { 860001: '挑战次数不限，以单次最高伤害排名。<br/>伤害达到指定数值，可领取任务奖励。<br/>活动结束后，排名奖励通过邮件发放。' },
 })

@@ -13,8 +13,11 @@ const days = <R extends object>(...rows: R[]) => Object.fromEntries(rows.map((ro
 
 addEvent(PC.TEN_DAY, { name: '七日登录', id: 146, icon: [MORE, 3, 1, ['登录', 'lantern-feast']], gives: [], runs: [] })
 addEvent(PC.ACTIVITY_LOGIN_ZERO_ID, {
-  ...{ name: '零元礼包', id: 290, runs: [] },
-  ...{ icon: [MORE, 3, 1, ['零元', 'gift-feast']], gives: [] },
+  name: '零元礼包',
+  id: 290,
+  runs: [],
+  icon: [MORE, 3, 1, ['零元', 'gift-feast']],
+  gives: [],
 })
 /** What the second line of the login gift costs, and the packs of the other one. */
 const [LINE, PACKS] = [1350, 2900]

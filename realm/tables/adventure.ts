@@ -38,7 +38,12 @@ extend(itemNew, {
 })
 extend(charge, { [SERVANTS_CARD]: pack('云游仆从', 3000), [HORSES_CARD]: pack('千里良驹', 3000) })
 const card = (name: string, thing: number, chargeId: number, sort: number, look: string, describe: string) => ({
-  ...{ name, chargeId, describe, look, sort, day: 1 },
+  name,
+  chargeId,
+  describe,
+  look,
+  sort,
+  day: 1,
   reward: [
     { id: thing, num: 1 },
     { id: 2, num: 300 },
@@ -57,7 +62,10 @@ const [COIN, JADE, SUMMONS, PLAQUE, SCROLL, PILL, ORE] = [1, 2, 1010, 1011, 1012
 const HOUR = 60
 /** `needFighter`: the stars of one hero, then the camps. Whoever goes farther and with better heroes brings more. */
 const journey = (name: string, land: number, hours: number, needFighter: number[], ...reward: [id: number, num: number][]) => ({
-  ...{ name, land, needFighter, time: hours * HOUR },
+  name,
+  land,
+  needFighter,
+  time: hours * HOUR,
   locations: Math.max(2, needFighter.length),
   reward: reward.map(([id, num]) => ({ id, num })),
 })

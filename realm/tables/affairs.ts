@@ -43,7 +43,9 @@ extend(privilegeGift, {
     chargeId: CHARGE,
     reward: things([JADE, 300], [MERIT, 200], [SCROLL, 30]),
     describe: '激活政务特权，每日政务一键办妥',
-    ...{ day: 1, sort: 7, look: 'scroll-red-月卡' },
+    day: 1,
+    sort: 7,
+    look: 'scroll-red-月卡',
   },
 })
 extend(privilegeNew, { [CARD]: { function: [{ type: RIGHT, value: 1 }] } })
@@ -51,7 +53,10 @@ const WEEKLY = { onlyType: PERIOD.week }
 /** What beauties are raised with. */
 const [SONGBOOK, PENDANT] = [460_003, 460_004]
 addShop(SHOP, {
-  ...{ name: '政务商店', group: 3, playerLv: LEVEL, coin: MERIT },
+  name: '政务商店',
+  group: 3,
+  playerLv: LEVEL,
+  coin: MERIT,
   desc: '政绩卓著者，府库自当厚赏。',
   goods: [
     sale(SUMMONS, 1, 120, { only: 3 }),
@@ -233,7 +238,10 @@ export const affairLevy = table<typeof getAffairLevy, 'tax'>()(
       return [
         id,
         {
-          ...{ name, num, tex: `${share}%`, icon: String(id) },
+          name,
+          num,
+          tex: `${share}%`,
+          icon: String(id),
           reward2: things([JADE, 40 + 20 * id], [MERIT, 20 + 10 * id], id % 3 ? [PILL, 5 * id] : [SUMMONS, Math.ceil(id / 3)]),
           tax: things([COIN, num * share], [MERIT, 4 + 2 * id]),
         },

@@ -59,7 +59,9 @@ export const ancientForest = table<typeof getAncientForest>()(
 )
 
 const good = (name: string, id: number, num: number, price: number, discount = 10_000) => ({
-  ...{ name, item: [{ id, num }], discount },
+  name,
+  item: [{ id, num }],
+  discount,
   price: [{ id: JADE, num: Math.round((price * discount) / 10_000) }],
 })
 export const ancientForestWares = table<typeof getAncientForestWares>()({

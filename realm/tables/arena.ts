@@ -34,7 +34,9 @@ extend(privilegeGift, {
       { id: TICKET, num: 5 },
     ],
     describe: '激活无双特权，无双演武的战斗可直接跳过',
-    ...{ day: 1, sort: 5, look: 'duel-red-月卡' },
+    day: 1,
+    sort: 5,
+    look: 'duel-red-月卡',
   },
 })
 extend(privilegeNew, { [CARD]: { function: [{ type: RIGHT, value: 1 }] } })
@@ -178,7 +180,10 @@ export const arenaActive = table<() => ReturnType<typeof arenaActiveRows>[number
 const WEEKLY = { onlyType: PERIOD.week }
 const [BEAST_ELIXIR, RELIC_SHARD] = [4303, 131_021]
 addShop(SHOP, {
-  ...{ name: '演武阁', group: 3, playerLv: LEVEL, coin: MEDALS },
+  name: '演武阁',
+  group: 3,
+  playerLv: LEVEL,
+  coin: MEDALS,
   desc: '以武会友，以绩换宝。演武场中赢来的积分，可在此换取军中珍品。',
   goods: [
     sale(SUMMONS, 1, 200, { only: 3 }),

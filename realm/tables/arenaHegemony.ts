@@ -46,7 +46,10 @@ const ODDS = [{ min: 10, max: 100 }]
 /** Both begin on Tuesdays; the first takes six days, the second five. */
 export const arenaHegemony = table<typeof getArenaHegemony>()({
   1: {
-    ...{ realm: 1, selection: 7, times: times(2, 8, 2), oddsLimit: ODDS },
+    realm: 1,
+    selection: 7,
+    times: times(2, 8, 2),
+    oddsLimit: ODDS,
     rank: {
       1: section(1, 1, [QUIZ_COIN, 2000], [JADE, 1500], [PEACH, 6], [PLAQUE, 10]),
       2: section(2, 2, [QUIZ_COIN, 1500], [JADE, 1200], [PEACH, 4], [PLAQUE, 8]),
@@ -60,7 +63,10 @@ export const arenaHegemony = table<typeof getArenaHegemony>()({
     },
   },
   2: {
-    ...{ realm: 2, selection: 0, times: times(4, 16, 4), oddsLimit: ODDS },
+    realm: 2,
+    selection: 0,
+    times: times(4, 16, 4),
+    oddsLimit: ODDS,
     rank: {
       1: section(1, 1, [QUIZ_COIN, 3000], [JADE, 2000], [PEACH, 8], [PLAQUE, 15]),
       2: section(2, 2, [QUIZ_COIN, 2400], [JADE, 1600], [PEACH, 6], [PLAQUE, 12]),
@@ -75,7 +81,10 @@ export const arenaHegemony = table<typeof getArenaHegemony>()({
 const WEEKLY = { onlyType: PERIOD.week }
 const HAY = 15
 addShop(3127, {
-  ...{ name: '争霸商店', group: 3, playerLv: LEVEL, coin: QUIZ_COIN },
+  name: '争霸商店',
+  group: 3,
+  playerLv: LEVEL,
+  coin: QUIZ_COIN,
   desc: '慧眼识英雄者，自有重赏。竞猜所得，可在此换取珍品。',
   goods: [
     sale(SUMMONS, 1, 60, { only: 3 }),

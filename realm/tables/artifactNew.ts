@@ -24,7 +24,10 @@ extend(itemNew, {
     all.map(({ artifactId, artifact, icon, quality }) => [
       pieceOf(artifactId),
       item(`${artifact}碎片`, icon, quality / 10, `用于激活${artifact}与升星，也可分解为天外玄铁。`, {
-        ...{ bagType: PIECES, affiliation: OF_ARTIFACTS, useType: USE.split, label: SPLIT },
+        bagType: PIECES,
+        affiliation: OF_ARTIFACTS,
+        useType: USE.split,
+        label: SPLIT,
         out: [[2, IRON, 2]],
       }),
     ]),
@@ -37,7 +40,14 @@ const listed = <R>(from: number, to: number, rowOf: (level: number) => R) =>
 
 export const artifactNew = table<typeof getArtifactNew>()(
   byArtifact(({ artifactId, artifact, cd, icon, quality, des }) => ({
-    ...{ name: artifact, cd, showIcon: icon, quality, type: 2, gd: '', para: [], show: icon },
+    name: artifact,
+    cd,
+    showIcon: icon,
+    quality,
+    type: 2,
+    gd: '',
+    para: [],
+    show: icon,
     sensitize: [{ id: pieceOf(artifactId), num: 20 }],
     info: des,
   })),
@@ -87,7 +97,11 @@ export const artifactstrengthen = table<typeof getArtifactstrengthen>()(
 )
 const TOP_LOOK = 5
 const skin = (link: number, showIcon: string, name: string, quality: number, id: number, num: number) => ({
-  ...{ link, name, quality, showIcon, show: showIcon },
+  link,
+  name,
+  quality,
+  showIcon,
+  show: showIcon,
   cost: [{ id: SHARD, num: quality / 2 }],
   lv: listed(0, TOP_LOOK, (level) => ({
     costLv: [{ id: SHARD, num: 10 * level }],
@@ -124,7 +138,9 @@ export const artifactforge = table<typeof getArtifactforge>()(
 )
 function forging(sonid: number, level: number, levelLimit: number, [gain, more]: [number, number], price: number) {
   return {
-    ...{ sonid, level, levelLimit },
+    sonid,
+    level,
+    levelLimit,
     forge: [{ id: ATTACK, num: gain }],
     forgeAmendment: [{ num: more }],
     cost: [{ id: FIRE, num: 0 }],

@@ -59,7 +59,10 @@ export const attendant = table<typeof getAttendant>()(
       return [
         deputyAt(place, star),
         {
-          ...{ name, quality: q, camp, star },
+          name,
+          quality: q,
+          camp,
+          star,
           ...(star < TOP && {
             nextStar: deputyAt(place, star + 1),
             costAttendant: [{ id: deputyAt(place), num: copies }],

@@ -97,12 +97,15 @@ export const flagGrade = table<typeof getFlagGrade>()(
       steps(GRADES).map((grade) => [
         grade,
         {
-          ...{ name: name + TITLES[grade - 1], quality: 10 * Math.min(9, first + grade - 1), lvMax: LEVELS * grade },
+          name: name + TITLES[grade - 1],
+          quality: 10 * Math.min(9, first + grade - 1),
+          lvMax: LEVELS * grade,
           cost: [
             { id: COIN, num: 20_000 * grade },
             { id: FEATHER, num: 10 * grade },
           ],
-          ...{ extraNum: EXTRAS[grade - 1]!, extraLib: grade },
+          extraNum: EXTRAS[grade - 1]!,
+          extraLib: grade,
           desc: RANDOM.map(([id, num]) => `${most(id, num * grade)} ~ ${most(id, 2 * num * grade).split('+')[1]}`).join('<br/>'),
           washCost: [
             { id: COIN, num: 5000 * grade },

@@ -57,8 +57,12 @@ export const beautyBase = table<typeof getBeautyBase>()(
     BEAUTIES.map(([name, icon], i) => [
       i + 1,
       {
-        ...{ name, icon, invite: i < FIRST ? undefined : inviteOf(i + 1) },
-        ...{ favourLib: 1 + (i % 2), appointmentLib: 1 + (i % 2), skill: 1 + (i % 2) },
+        name,
+        icon,
+        invite: i < FIRST ? undefined : inviteOf(i + 1),
+        favourLib: 1 + (i % 2),
+        appointmentLib: 1 + (i % 2),
+        skill: 1 + (i % 2),
         awardItem: [{ id: ROUGE }],
         awardAttr: [gain(LIFE, 20), gain(ATTACK, 2)],
         awardMax: 100,

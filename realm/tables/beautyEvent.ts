@@ -97,19 +97,27 @@ const gift = numbered([
   {
     name: '红颜礼包·贰',
     reward: all([JADE, 300], [GOLDEN_DICE, 5], [LUTE, 2], [KNOT, 100]),
-    ...{ buyType: IN_ALL, times: 3, type: BY_CHARGE, parm: MIDDLE },
+    buyType: IN_ALL,
+    times: 3,
+    type: BY_CHARGE,
+    parm: MIDDLE,
   },
   {
     name: '红颜礼包·叁',
     reward: all([JADE, 980], [GOLDEN_DICE, 15], [LUTE, 8], [KNOT, 400]),
-    ...{ buyType: IN_ALL, times: 3, type: BY_CHARGE, parm: LARGE },
+    buyType: IN_ALL,
+    times: 3,
+    type: BY_CHARGE,
+    parm: LARGE,
   },
 ])
 const IN_EVENT = 1
 const good = (id: number, num: number, price: number, times: number, onlyType = IN_EVENT, discount = 0) => ({
   item: all([id, num]),
   price: all([KNOT, price]),
-  ...{ times, onlyType, discount },
+  times,
+  onlyType,
+  discount,
 })
 const place = (min: number, max: number, limit: number, ...things: [id: number, num: number][]) => ({
   ranking: [{ min, max }],
@@ -167,10 +175,17 @@ export const hongyan = table<typeof getHongyan>()(numbered([event(DIAOCHAN), eve
 /** A week of each fortnight, by turns for another beauty. The servers have been open for two weeks when a world begins. */
 const [FIRST, DAYS, EVERY, RUNS] = [15, 7, 14, 12]
 addEvent(PC.HONGYAN, {
-  ...{ name: '红颜赠礼', id: 2170, playerLv: 10, icon: [TOP, 5, 1, ['红颜', 'hairpin-feast']], gives: ['hongyan', 'hongyanRich'] },
+  name: '红颜赠礼',
+  id: 2170,
+  playerLv: 10,
+  icon: [TOP, 5, 1, ['红颜', 'hairpin-feast']],
+  gives: ['hongyan', 'hongyanRich'],
   runs: Array.from({ length: RUNS }, (_, run) => ({
-    ...{ mainId: 1 + (run % 2), desc: '赠礼红颜，寻芳得宝', ad: beautyBase[run % 2 ? ZHENJI : DIAOCHAN]!.icon },
-    ...{ openTime: String(FIRST + EVERY * run), closeTime: String(FIRST + EVERY * run + DAYS - 1) },
+    mainId: 1 + (run % 2),
+    desc: '赠礼红颜，寻芳得宝',
+    ad: beautyBase[run % 2 ? ZHENJI : DIAOCHAN]!.icon,
+    openTime: String(FIRST + EVERY * run),
+    closeTime: String(FIRST + EVERY * run + DAYS - 1),
   })),
   help: HELP,
 })

@@ -44,7 +44,9 @@ export const zyMain = table<typeof getZyMain>()(
     stages.map((stage) => [
       stage,
       {
-        ...{ name: NAMES[stage - 1]!, next: (stage % STAGES) + 1, rankReward: 1 },
+        name: NAMES[stage - 1]!,
+        next: (stage % STAGES) + 1,
+        rankReward: 1,
         barrier: chapters.filter((one) => one.stage === stage).map(({ id }) => id),
       },
     ]),

@@ -11,7 +11,11 @@ export const BOX = 11_160
 extend(charge, { [BOX]: pack('奇珍宝匣', 12_800) })
 extend(factors, { 10401: { value: String(BOX) } })
 addEvent(PC.VORARI_ID, {
-  ...{ id: 1040, name: '奇珍宝匣', playerLv: 16, icon: [MORE, 4, 0, ['宝匣', 'royalChest-people']], gives: ['boxTjLib'] },
+  id: 1040,
+  name: '奇珍宝匣',
+  playerLv: 16,
+  icon: [MORE, 4, 0, ['宝匣', 'royalChest-people']],
+  gives: ['boxTjLib'],
   runs: rounds(5, 14),
 })
 /** The libraries: of the cards, and of the great prize. */

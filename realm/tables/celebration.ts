@@ -7,7 +7,9 @@ import { table } from './rows'
 
 const [COIN, JADE] = [1, 2]
 addEvent(PC.CELEBRATION, {
-  ...{ name: '七日目标', icon: [TOP, 2, 1, ['目标', 'banner-war']], gives: [] },
+  name: '七日目标',
+  icon: [TOP, 2, 1, ['目标', 'banner-war']],
+  gives: [],
   runs: rounds(7, 14, 2),
 })
 
@@ -22,7 +24,13 @@ const task = (goal: Goal, num: number, ...award: Award[]) => {
 const login = (...award: Award[]) => ({ ...task('login', 1, ...award), desc: '今日登录游戏', taskType: TODAY })
 /** For jade, at half of what it is worth. */
 const pack = (desc: string, price: number, times: number, ...award: Award[]) => ({
-  ...{ desc, taskType: 0, belong: PACKS, num: 0, point: 1, buyInfo: [price, times], jumpId: GOALS.spent.place },
+  desc,
+  taskType: 0,
+  belong: PACKS,
+  num: 0,
+  point: 1,
+  buyInfo: [price, times],
+  jumpId: GOALS.spent.place,
   reward: award.map(([id, num]) => ({ id, num })),
 })
 /** What each day has on sale besides its own pack. */

@@ -38,7 +38,8 @@ const tierOf = (tier: number) => {
   const battleId = FIRST_BATTLE + tier
   hold(battleId, 8 + 4 * tier, leader)
   return {
-    ...{ battleId, hero: fighter[leader]!.modelId },
+    battleId,
+    hero: fighter[leader]!.modelId,
     showReward: things([1, 10_000 + 2000 * tier], [1006, 2 + Math.floor(tier / 2)], [1021, 10 + 2 * tier]),
     firstReward: things([2, 50 + 10 * tier], [STARS, 2], ...(tier % 4 ? [] : [[1011, 1] as [number, number]])),
     serverReward: things([2, 100 + 20 * tier], [SUN, 1]),

@@ -29,28 +29,36 @@ const STEPS = [
 /** Who waits there, and what is to be had at the first step and at the last. */
 const KINDS: { name: string; playerLv: number; guards: number[]; gives: (step: number) => Item[] }[] = [
   {
-    ...{ name: '铜钱副本', playerLv: FIRST, guards: [403, 304, 101] },
+    name: '铜钱副本',
+    playerLv: FIRST,
+    guards: [403, 304, 101],
     gives: (step) => [
       { id: 1, num: 20_000 + 15_000 * step + 4000 * step * step },
       { id: 1005, num: 1 + step },
     ],
   },
   {
-    ...{ name: '经验副本', playerLv: 12, guards: [204, 105, 401] },
+    name: '经验副本',
+    playerLv: 12,
+    guards: [204, 105, 401],
     gives: (step) => [
       { id: 3, num: 6000 + 4000 * step + 1200 * step * step },
       { id: 1006, num: 2 + 2 * step },
     ],
   },
   {
-    ...{ name: '灵石副本', playerLv: 13, guards: [303, 103, 203] },
+    name: '灵石副本',
+    playerLv: 13,
+    guards: [303, 103, 203],
     gives: (step) => [
       { id: 100_001, num: 20 + 25 * step },
       { id: 1021, num: 10 + 10 * step },
     ],
   },
   {
-    ...{ name: '兵书副本', playerLv: 14, guards: [104, 301, 202] },
+    name: '兵书副本',
+    playerLv: 14,
+    guards: [104, 301, 202],
     gives: (step) => [
       { id: 1012, num: 5 + 5 * step },
       { id: 1013, num: 2 + 2 * step },
@@ -73,8 +81,16 @@ export const personalInsNew = table<typeof getPersonalInsNew>()(
         return [
           insId,
           {
-            ...{ insId, intType, difficulty, name, func: funcOf(intType), level: Math.max(level, playerLv), showFighter },
-            ...{ value: hold(insId, power, showFighter), reward: gives(step), cost: [{ id: 2, num: 20 + 10 * step }] },
+            insId,
+            intType,
+            difficulty,
+            name,
+            func: funcOf(intType),
+            level: Math.max(level, playerLv),
+            showFighter,
+            value: hold(insId, power, showFighter),
+            reward: gives(step),
+            cost: [{ id: 2, num: 20 + 10 * step }],
           },
         ]
       }),

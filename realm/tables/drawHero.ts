@@ -13,8 +13,12 @@ extend(itemNew, {
   [STAR]: item('将星符', 'talisman', 5, '每次点将所得，可在聚宝点将中换取珍宝。'),
 })
 addEvent(PC.DRAW_GEN, {
-  ...{ name: '聚宝点将', id: 2047, playerLv: 12 },
-  ...{ icon: [MORE, 7, 0, ['点将', 'gong-people']], gives: ['drawC', 'drawCBp', 'drawCLib'], runs: rounds(14, 14) },
+  name: '聚宝点将',
+  id: 2047,
+  playerLv: 12,
+  icon: [MORE, 7, 0, ['点将', 'gong-people']],
+  gives: ['drawC', 'drawCBp', 'drawCLib'],
+  runs: rounds(14, 14),
 })
 const [PASS, SMALL, MIDDLE, LARGE] = [541, 542, 543, 544]
 extend(charge, {

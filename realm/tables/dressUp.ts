@@ -6,7 +6,12 @@ const [FEATHER, SILK] = [1026, 1023]
 const { head: HEAD, title: TITLE, frame: FRAME, card: CARD } = DRESS
 const PICTURE = 1
 const piece = (type: number, name: string, icon: string, cost: [id: number, num: number] | undefined, more: Partial<DressUpRow> = {}) => ({
-  ...{ type, name, icon, showType: PICTURE, showRes: icon, show: 1 },
+  type,
+  name,
+  icon,
+  showType: PICTURE,
+  showRes: icon,
+  show: 1,
   ...(cost ? { cost: [{ id: cost[0], num: cost[1] }], gainWay: '消耗道具解锁' } : { gainWay: '活动获得' }),
   ...more,
 })

@@ -47,7 +47,9 @@ extend(privilegeGift, {
     chargeId: CHARGE,
     reward: things([JADE, 300], [SCROLL, 50], [PILL, 10]),
     describe: '激活押运特权，粮车可免费升至白银品质，收益增加一成',
-    ...{ day: 1, sort: 8, look: 'cart-green-月卡' },
+    day: 1,
+    sort: 8,
+    look: 'cart-green-月卡',
   },
 })
 extend(privilegeNew, {
@@ -61,7 +63,9 @@ extend(privilegeNew, {
 
 /** What it brings, and how much of that a robber takes; what it costs. */
 const cart = (Quality: number, name: string, time: number, jade: number, ...goods: [id: number, num: number, robbed?: number][]) => ({
-  ...{ Quality, name, time },
+  Quality,
+  name,
+  time,
   reward1: goods.map(([id, num]) => ({ id, num })),
   reward2: goods.flatMap(([id, , num]) => (num ? [{ id, num }] : [])),
   reward3: things([COIN, 5000 * (Quality + 1)], [SERVICE, 20 + 10 * Quality]),

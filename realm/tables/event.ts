@@ -40,8 +40,15 @@ export const addEvent = (func: number, { name, id = func, playerLv, icon: look, 
   if (emblem) addPrompt(PROMPT.event, id, [emblem, name, '限时开启，主公切莫错过！'], func)
   extend(tipsShow, Object.fromEntries(Object.entries(help).map(([row, text]) => [row, { text }])))
   const once = {
-    ...{ mainId: 1, funcId: func, openType: 1, openTime: '1', closeTime: String(YEAR) },
-    ...{ name, icon: String(id), banner: String(id), ...(desc && { desc }) },
+    mainId: 1,
+    funcId: func,
+    openType: 1,
+    openTime: '1',
+    closeTime: String(YEAR),
+    name,
+    icon: String(id),
+    banner: String(id),
+    ...(desc && { desc }),
   }
   extend(activityControl, Object.fromEntries(runs.map((run, i) => [runs.length > 1 ? 1000 * id + i : id, { ...once, ...run }])))
 }

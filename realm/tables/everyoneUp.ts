@@ -7,7 +7,10 @@ import { table } from './rows'
 
 const [COIN, JADE] = [1, 2]
 addEvent(PC.EVERYONE_UP, {
-  ...{ name: '全民升级', playerLv: 12, icon: [TOP, 4, 1, ['升级', 'star-feast']], gives: [] },
+  name: '全民升级',
+  playerLv: 12,
+  icon: [TOP, 4, 1, ['升级', 'star-feast']],
+  gives: [],
   runs: rounds(10, 20, 1, 15),
 })
 

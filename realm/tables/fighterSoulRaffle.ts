@@ -21,7 +21,10 @@ extend(itemNew, {
 })
 extend(currencyDisplay, { 26: { judge: [BANNER, JADE] } })
 addEvent(PC.FIGHTER_SOUL_RAFFLE, {
-  ...{ name: '武魂召唤', id: 2090, playerLv: 18, icon: [MORE, 6, 0, ['召魂', 'wisp-people']] },
+  name: '武魂召唤',
+  id: 2090,
+  playerLv: 18,
+  icon: [MORE, 6, 0, ['召魂', 'wisp-people']],
   gives: ['fighterSoulRaffle', 'fighterSoulGift', 'fighterSoulShop'],
   runs: rounds(14, 14).map((run) => ({ ...run, ad: 'spirit' })),
   help: {
@@ -67,7 +70,12 @@ const gift = (
   price: number,
   reward: ReturnType<typeof things>,
 ) => ({
-  ...{ giftName, times, type1, type2, chargeId, reward },
+  giftName,
+  times,
+  type1,
+  type2,
+  chargeId,
+  reward,
   currency: price ? [{ id: JADE, num: price }] : [],
 })
 export const fighterSoulGift = table<typeof getFighterSoulGift>()({

@@ -17,7 +17,10 @@ extend(system, { [RECHARGE]: { name: '首充豪礼', functionId: PC.FIRSTCHARG_I
 
 const things = (...all: [id: number, num: number][]) => all.map(([id, num]) => ({ id, num }))
 const tier = (need: number, hero: string, value: number, ...days: [id: number, num: number][][]) => ({
-  ...{ name: `累充${need}元`, need, hero, value },
+  name: `累充${need}元`,
+  need,
+  hero,
+  value,
   time: Object.fromEntries(days.map((day, i) => [i + 1, things(...day)])),
 })
 const [COIN, JADE, EXP, CALL, CALLS, SCROLL, PILL, TALLY, BREAK] = [1, 2, 3, 1010, 1011, 1012, 1013, 1015, 100001]
@@ -81,7 +84,10 @@ const [FIRST, STAGE] = [11_130, 30_105]
 extend(factors, { [SHOWN_AFTER]: { value: String(STAGE) } })
 extend(charge, { [FIRST]: pack('首充献礼·壹', 600), [FIRST + 1]: pack('首充献礼·贰', 1200), [FIRST + 2]: pack('首充献礼·叁', 3000) })
 const gift = (nextID: number, name: string, chargeId: number, ...reward: [id: number, num: number][]) => ({
-  ...{ nextID, name, chargeId, reward: things(...reward) },
+  nextID,
+  name,
+  chargeId,
+  reward: things(...reward),
 })
 export const firstTopupNew = table<() => ReturnType<typeof firstTopupNewRows>[number]>()({
   1: gift(2, '第一礼', FIRST, [JADE, 60], [CALLS, 2], [EXP, 20_000], [COIN, 50_000]),

@@ -13,8 +13,12 @@ const [JADE, TOKEN, PEACH, CHEST] = [2, 1101, 1014, 1003]
 extend(itemNew, { [TOKEN]: item('许愿灯', 'lantern', 6, '点灯许愿，心之所向，终有回响。') })
 extend(currencyDisplay, { 9: { judge: [TOKEN, JADE] } })
 addEvent(PC.FIXEDBONUS, {
-  ...{ name: '定向许愿', id: 910, playerLv: 3 },
-  ...{ icon: [MORE, 3, 0, ['许愿', 'lantern-feast']], gives: ['fixedBonusGift'], runs: rounds(14, 14) },
+  name: '定向许愿',
+  id: 910,
+  playerLv: 3,
+  icon: [MORE, 3, 0, ['许愿', 'lantern-feast']],
+  gives: ['fixedBonusGift'],
+  runs: rounds(14, 14),
 })
 extend(charge, { 111: pack('许愿礼包·壹', 600), 112: pack('许愿礼包·贰', 6800) })
 

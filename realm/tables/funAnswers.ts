@@ -10,7 +10,11 @@ const [COIN, JADE] = [1, 2]
 export const [SECONDS, PLAYERS] = [10, 12]
 extend(factors, { 63002: { value: String(SECONDS) }, 63003: { value: String(PLAYERS) } })
 addEvent(PC.FUN_ANSWER, {
-  ...{ name: '趣味问答', id: 2240, playerLv: 11, icon: [TOP, 7, 1, ['问答', 'brush-feast']], runs: rounds(4, 7, 1, 15) },
+  name: '趣味问答',
+  id: 2240,
+  playerLv: 11,
+  icon: [TOP, 7, 1, ['问答', 'brush-feast']],
+  runs: rounds(4, 7, 1, 15),
   gives: ['funAnswersTask'],
   help: {
     224001: `每场比赛由${PLAYERS}位主公同台竞答，共十题。<br/>每题限时${SECONDS}秒，认为说法正确就站到左边，错误则站到右边。<br/>时间一到，答错一方的舞台落下，台上的人即遭淘汰。<br/>单场答对的题数达到目标，可领取问答任务的奖励。<br/>比赛场次不限，取最佳成绩。`,

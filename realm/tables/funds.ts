@@ -34,7 +34,9 @@ export const fund = table<typeof getFund>()({
 /** The first opens with the purchase of whoever is among the first players. */
 export const FIRST_BUYERS = 10
 const benefit = (lv: number, free: [id: number, num: number], ...more: [id: number, num: number][]) => ({
-  ...{ lv, reward: items(free), fundReward: items(...more) },
+  lv,
+  reward: items(free),
+  fundReward: items(...more),
 })
 const benefits = (times: number) => ({
   id: numbered([

@@ -28,7 +28,9 @@ const sell = (name: string, yuan: number) => {
   return id
 }
 const line = (name: string, banner: string, first: number, stars: number, ...things: Thing[]) => ({
-  ...{ name, banner, condition: stars ? [{ type: 1, num: stars }] : [] },
+  name,
+  banner,
+  condition: stars ? [{ type: 1, num: stars }] : [],
   gift: Object.fromEntries(
     DAYS.map(({ yuan, look, share }, i) => {
       const [time, title] = [first + i, `${name}·${i + 1}`]

@@ -128,7 +128,9 @@ export const godBeastLing = table<typeof getGodBeastLing>()(
     all.map(({ item: id, i, grade, star, id: type, num }) => [
       id,
       {
-        ...{ star, quality: 10 * grade, skill: beastSkillId(skins.length + i, star) },
+        star,
+        quality: 10 * grade,
+        skill: beastSkillId(skins.length + i, star),
         upCost:
           star < STARS
             ? [

@@ -73,7 +73,11 @@ const goals = (last: [number, number]) =>
 export const godEggReward = table<typeof getGodEggReward>()({ 1: goals([5001, 1]), 2: goals([1014, 2]) })
 
 const good = (name: string, type: number, parm: number, buyType: number, num: number, ...reward: [number, number][]) => ({
-  ...{ name, type, parm, buyType, num },
+  name,
+  type,
+  parm,
+  buyType,
+  num,
   reward: things(...reward),
 })
 const shop = [
@@ -87,7 +91,8 @@ const shop = [
 export const godEggShop = table<typeof getGodEggShop>()({ 1: numbered(shop), 2: numbered(shop) })
 
 const tier = (min: number, max: number, need: number, ...reward: [number, number][]) => ({
-  ...{ ranking: [{ min, max }], need },
+  ranking: [{ min, max }],
+  need,
   reward: things(...reward),
 })
 const tiers = numbered([

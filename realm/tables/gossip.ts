@@ -13,7 +13,11 @@ const [COIN, JADE, CHEST, PILL, POINT, CALLS, PLAQUE, SCROLL, ELIXIR, PEACH, TAL
 const SINAN = 1192
 extend(itemNew, { [SINAN]: item('司南', 'bagua', 6, '磁石琢成的勺，静则指南。可用于八卦推演一次。') })
 addEvent(PC.GOSSIP, {
-  ...{ id: 620, name: '八卦推演', playerLv: 10, icon: [TOP, 4, 1, ['推演', 'bagua-people']], gives: ['gossip'] },
+  id: 620,
+  name: '八卦推演',
+  playerLv: 10,
+  icon: [TOP, 4, 1, ['推演', 'bagua-people']],
+  gives: ['gossip'],
   runs: rounds(7, 14, 1, 4),
   help: {
     62001:
@@ -43,12 +47,16 @@ const PRIZES: [id: number, num: number, chance: number][] = [
   [PEACH, 1, 8],
 ]
 const gift = (giftName: string, times: number, type: number, chargeId: number, ...reward: [number, number][]) => ({
-  ...{ giftName, times, type, chargeId },
+  giftName,
+  times,
+  type,
+  chargeId,
   reward: things(...reward),
 })
 const good = (times: number, ...reward: [number, number][]) => ({ times, reward: things(...reward) })
 const tier = (min: number, max: number, need: number, ...reward: [number, number][]) => ({
-  ...{ ranking: [{ min, max }], need },
+  ranking: [{ min, max }],
+  need,
   reward: things(...reward),
 })
 export const gossip = table<typeof getGossip>()({

@@ -7,7 +7,11 @@ import { table } from './rows'
 const JADE = 2
 export const DAYS = 5
 addEvent(PC.TEAM_SHOP, {
-  ...{ id: 2230, name: '团购', playerLv: 10, icon: [MORE, 12, 0, ['团购', 'cart-wealth']], gives: ['groupBuy'] },
+  id: 2230,
+  name: '团购',
+  playerLv: 10,
+  icon: [MORE, 12, 0, ['团购', 'cart-wealth']],
+  gives: ['groupBuy'],
   runs: rounds(DAYS, 14, 1, 2),
 })
 

@@ -22,7 +22,10 @@ const LAMP = 1101
 export const DAYS = 7
 const runs = rounds(DAYS, 2 * DAYS, FEATURED.length)
 addEvent(PC.FIGHTERACT_STAR, {
-  ...{ id: 3070, name: '名将专场', playerLv: 9, icon: [TOP, 6, 1, ['专场', 'glaive-feast']] },
+  id: 3070,
+  name: '名将专场',
+  playerLv: 9,
+  icon: [TOP, 6, 1, ['专场', 'glaive-feast']],
   gives: ['fighterActivityShop', 'fighterActivityLogin', 'fighterActivityTry', 'newFighterActivityTask'],
   help: {
     3070011:
@@ -60,8 +63,14 @@ const [STAR_ROW, STAR_GIFT] = [4, 5641]
 extend(
   fighterActivity,
   byRow(({ title: activityName, tid, row }) => ({
-    ...{ activityName, fighterTry: row, fighterActivityR: WISHES + row, fighterBattle: tid },
-    ...{ fighterShop: row, star: STAR_ROW, battlePass: PASS, login: 1 },
+    activityName,
+    fighterTry: row,
+    fighterActivityR: WISHES + row,
+    fighterBattle: tid,
+    fighterShop: row,
+    star: STAR_ROW,
+    battlePass: PASS,
+    login: 1,
   })),
 )
 
@@ -87,9 +96,18 @@ export const fighterActivityTry = table<typeof getFighterActivityTry>()(
   byRow(({ tid }) => {
     const { modelId = '', name } = fighter[tid]!
     return {
-      ...{ fighterId: tid, rid: modelId, name, star: STARS, limit: 3, costItem: things([ORDER, 100]), pic: `try_${modelId}` },
+      fighterId: tid,
+      rid: modelId,
+      name,
+      star: STARS,
+      limit: 3,
+      costItem: things([ORDER, 100]),
+      pic: `try_${modelId}`,
       camp: Object.fromEntries(CAMPS.map((one) => [one, camp])),
-      ...{ reward: things([ORDER, 200], [PLAQUE, 5], [JADE, 680], [PILL, 20]), tag: 5, times: 2, chargeId: PACKS + 1 },
+      reward: things([ORDER, 200], [PLAQUE, 5], [JADE, 680], [PILL, 20]),
+      tag: 5,
+      times: 2,
+      chargeId: PACKS + 1,
     }
   }),
 )

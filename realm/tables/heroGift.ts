@@ -6,7 +6,11 @@ import { MORE } from './functionIcon'
 import { extend, table } from './rows'
 
 addEvent(PC.FIGHTER_GIFT, {
-  ...{ id: 1700, name: '武将献礼', playerLv: 14, icon: [MORE, 3, 0, ['献将', 'helmet-feast']], gives: ['heroGift'] },
+  id: 1700,
+  name: '武将献礼',
+  playerLv: 14,
+  icon: [MORE, 3, 0, ['献将', 'helmet-feast']],
+  gives: ['heroGift'],
   runs: rounds(7, 14, 2),
 })
 const FIRST = 11_150
@@ -15,14 +19,25 @@ type Things = [id: number, num: number][]
 const things = (all: Things) => all.map(([id, num]) => ({ id, num }))
 const [SOLD, GIVEN] = [1, 2]
 const sold = (at: number, times: number, look: string, ...reward: Things) => ({
-  ...{ type: SOLD, chargeId: FIRST + at, value: 0, times, look, reward: things(reward) },
+  type: SOLD,
+  chargeId: FIRST + at,
+  value: 0,
+  times,
+  look,
+  reward: things(reward),
 })
 const given = (value: number, look: string, ...reward: Things) => ({
-  ...{ type: GIVEN, chargeId: 0, value, times: 1, look, reward: things(reward) },
+  type: GIVEN,
+  chargeId: 0,
+  value,
+  times: 1,
+  look,
+  reward: things(reward),
 })
 const [JADE, CALLS, PILL, TALLY, CHEST, BREAK] = [2, 1011, 1013, 1015, 1003, 100001]
 const run = (name2: string, show: string) => ({
-  ...{ name2, show },
+  name2,
+  show,
   subId: {
     1: sold(0, 3, 'scroll-red', [CALLS, 6], [BREAK, 200], [JADE, 300]),
     2: sold(1, 2, 'royalChest-gold', [CALLS, 18], [TALLY, 5], [JADE, 980]),

@@ -47,7 +47,10 @@ export const fighterSoul = table<typeof getFighterSoul>()(
     SOULS.map(([name, type, grade, ...gain], i) => [
       i + 1,
       {
-        ...{ name, type, icon: [...name][0]!, quality: 10 * grade },
+        name,
+        type,
+        icon: [...name][0]!,
+        quality: 10 * grade,
         star: Object.fromEntries(
           Array.from({ length: TOP + 1 }, (_, star) => {
             const now = gain.map(([id, num]) => [id, num * (1 + star)] as const)

@@ -36,7 +36,9 @@ export const invadeBoss = table<() => ReturnType<typeof invadeBossRows>[number]>
     DAYS.map((weel, i) => [
       i + 1,
       {
-        ...{ startTime: [{ weel, num: 1000 }], endTime: [{ weel, num: 2200 }], battleTimes: 3 },
+        startTime: [{ weel, num: 1000 }],
+        endTime: [{ weel, num: 2200 }],
+        battleTimes: 3,
         luckReward: things([JADE, 300], [PLAQUE, 2], [TALLY, 1]),
       },
     ]),
@@ -58,7 +60,8 @@ export const invadeBossTask = table<typeof getInvadeBossTask>()(
   }),
 )
 const band = (rank: number[], condition: number, jade: number, ...more: [id: number, num: number][]) => ({
-  ...{ rank, condition },
+  rank,
+  condition,
   rankingReward: things([JADE, jade], ...more),
 })
 export const invadeBossRank = table<typeof getInvadeBossRank>()(

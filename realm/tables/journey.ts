@@ -17,7 +17,11 @@ const wayTo = (func: number, name: string, ...gives: number[]) => {
 const [GROWTH, PLAY, DAILY] = [1, 2, 3]
 /** `produce`: what it brings, by item; `award`: for opening it. */
 const func = (funcId: number, title: string, show: number, des2: string, produce: number[], award: Things, jumpId = 0) => ({
-  ...{ funcId, title, show, des2, jumpId },
+  funcId,
+  title,
+  show,
+  des2,
+  jumpId,
   bg: `${funcId}`,
   produce: things(produce.map((id) => [id, 1])),
   reward: things(award),
@@ -63,11 +67,25 @@ export const journeyT = table()(Object.fromEntries(functions.map((one, i) => [i 
 const PACKS = 537
 const TITLES = ['每日补给', '练兵礼', '招贤礼', '至尊礼']
 const packs = Object.values(DAILY_PACKS).map(({ chargeId, times, item }, i) => ({
-  ...{ bg: `${chargeId}`, title: TITLES[i]!, funcId: PACKS, chargeId, giftId: 0, jumpId: 0, des: '', limit: times },
+  bg: `${chargeId}`,
+  title: TITLES[i]!,
+  funcId: PACKS,
+  chargeId,
+  giftId: 0,
+  jumpId: 0,
+  des: '',
+  limit: times,
   rewardG: item,
 }))
 const more = {
-  ...{ bg: '546', title: '超值礼包', funcId: 546, chargeId: 0, giftId: 0, jumpId: 546, des: '更多礼包，限时特惠', limit: 1 },
+  bg: '546',
+  title: '超值礼包',
+  funcId: 546,
+  chargeId: 0,
+  giftId: 0,
+  jumpId: 546,
+  des: '更多礼包，限时特惠',
+  limit: 1,
   rewardG: things([
     [PLAQUE, 1],
     [JADE, 1],

@@ -66,7 +66,10 @@ const WEEKLY = { onlyType: PERIOD.week }
 /** Of old heroes. */
 const SOULS = [870_003, 870_006, 870_009, 870_012]
 addShop(SHOP, {
-  ...{ name: '夺魁阁', group: 3, playerLv: LEVEL, coin: GOBLET },
+  name: '夺魁阁',
+  group: 3,
+  playerLv: LEVEL,
+  coin: GOBLET,
   desc: '登峰者以争霸币论英雄。掌柜只认名次，不认门第。',
   goods: [
     sale(PLAQUE, 1, 600, { only: 3, ...WEEKLY }),

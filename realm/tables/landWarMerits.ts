@@ -89,7 +89,10 @@ export const landWarTask = table<typeof tables.getLandWarTask>()({
         aims.map(([goal, need], k) => [
           10 * (i + 1) + k + 1,
           {
-            ...{ stage: i + 1, goal, need, taskDesc: DEEDS[goal]! },
+            stage: i + 1,
+            goal,
+            need,
+            taskDesc: DEEDS[goal]!,
             reward: things([MERIT, 20 + 20 * i]).concat({ ...MORE[k]!, num: MORE[k]!.num * (i + 1) }),
             stageReward: k === aims.length - 1 ? prize : [],
           },
@@ -115,7 +118,9 @@ const [FIRST, SECOND] = [33_600, 33_601]
 extend(charge, { [FIRST]: pack('无双战令', 3000), [SECOND]: pack('国士战令', 6800) })
 extend(battlePassDraw, {
   [PASS.landWar]: tieredPass({
-    ...{ charges: [FIRST, SECOND], levels: 30, each: 90 },
+    charges: [FIRST, SECOND],
+    levels: 30,
+    each: 90,
     atOnce: [things([JADE, 300], [MERIT, 200]), things([JADE, 680], [PLAQUE, 2], [TALLY, 1])],
     free: things([MERIT, 20], [COIN, 30_000], [SCROLL, 5], [ORE, 30], [SUMMONS, 1]),
     better: [

@@ -60,7 +60,10 @@ const [BEAST_FOOD, SPIRIT_EGG] = [4301, 4312]
 export const SERVICE = 19
 export const STORE = 3121
 addShop(STORE, {
-  ...{ name: '军团商店', group: 2, playerLv: LEGION_LEVEL, coin: SERVICE },
+  name: '军团商店',
+  group: 2,
+  playerLv: LEGION_LEVEL,
+  coin: SERVICE,
   desc: '为军团出过力的人，军需官都记着。贡献在此可换军中用度。',
   goods: [
     sale(1010, 1, 300, { only: 3 }),

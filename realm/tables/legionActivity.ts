@@ -26,7 +26,12 @@ export const bianconeriactive = table<typeof getBianconeriactive>()(
 )
 /** `count`: what is counted of it. */
 const deed = (count: number, type: number, describe: string, upperLimit: number, activeValue: number, jump: number) => ({
-  ...{ count, type, describe, upperLimit, activeValue, jump },
+  count,
+  type,
+  describe,
+  upperLimit,
+  activeValue,
+  jump,
 })
 /** Features of the legion add theirs. */
 export const bianconeritask = table<typeof getBianconeritask, 'count'>()({

@@ -35,7 +35,10 @@ export const juxianPavilion = table<typeof getJuxianPavilion, 'pieces'>()(
 const DEPUTIES = [841_060, 841_070, 841_080, 841_090, 841_100, 841_110]
 const DEPUTY_ORDER = 4300
 addShop(3126, {
-  ...{ name: '聚贤商店', group: 2, playerLv: LEVEL, coin: THANKS },
+  name: '聚贤商店',
+  group: 2,
+  playerLv: LEVEL,
+  coin: THANKS,
   desc: '一盏天灯，一纸花笺。助人者，人恒助之。',
   goods: [
     sale(1010, 1, 60, { only: 3 }),

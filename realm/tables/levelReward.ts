@@ -12,7 +12,9 @@ const desc = '活动期间，玩家可领取已达档次奖励，奖励限时限
 extend(activityControl, Object.fromEntries(rounds(14, 28, 1, 15).map((run, i) => [1000 * LEVEL_GIFTS + i, { ...row, desc, ...run }])))
 
 const gift = (lv: number, quantity: number, ...reward: [id: number, num: number][]) => ({
-  ...{ lv, quantity, reward: reward.map(([id, num]) => ({ id, num })) },
+  lv,
+  quantity,
+  reward: reward.map(([id, num]) => ({ id, num })),
 })
 const [COIN, JADE, EXP, SUMMONS, PLAQUE, SCROLL, TALLY, CHEST] = [1, 2, 3, 1010, 1011, 1012, 1015, 1003]
 const gifts = [

@@ -36,7 +36,9 @@ for (const [func, name] of [
   )
 
 const good = (id: number, num: number, price: number, only: number, more: { show?: boolean; sign?: boolean } = {}) => ({
-  ...{ item: [{ id, num }], price: [{ id: PLUME, num: price }], only },
+  item: [{ id, num }],
+  price: [{ id: PLUME, num: price }],
+  only,
   ...more,
 })
 const RARE = { show: true, sign: true }

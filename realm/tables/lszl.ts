@@ -26,7 +26,11 @@ const WEEKLY = { onlyType: PERIOD.week }
 /** For the holy beast. */
 const [BEAST_PEARL, GOLD_SCALE] = [4302, 4306]
 addShop(3130, {
-  ...{ name: '逐鹿商店', group: 3, playerLv: 22, coin: TOKEN, refresh: WEEK },
+  name: '逐鹿商店',
+  group: 3,
+  playerLv: 22,
+  coin: TOKEN,
+  refresh: WEEK,
   desc: '乱世逐鹿所得的逐鹿币，可在此换取军中珍藏。',
   goods: [
     sale(1014, 1, 600, { only: 1, ...WEEKLY }),

@@ -7,7 +7,11 @@ import { table } from './rows'
 /** A roll a day is free; each further one comes with so many yuan recharged that day. */
 export const [FREE, EACH, MOST] = [1, 30, 10]
 addEvent(PC.LUCKWHEEL, {
-  ...{ id: 3230, name: '幸运转盘', playerLv: 8, icon: [MORE, 4, 0, ['转盘', 'wheel-feast']], gives: ['luckyTurntableN'] },
+  id: 3230,
+  name: '幸运转盘',
+  playerLv: 8,
+  icon: [MORE, 4, 0, ['转盘', 'wheel-feast']],
+  gives: ['luckyTurntableN'],
   runs: [], // it is always there
   help: { 323001: `每日可免费转动一次。<br/>当日每累计充值${EACH}元，可再转动一次，每日至多${MOST}次。<br/>次数每日零点重置。` },
 })

@@ -6,7 +6,9 @@ import { table } from './rows'
 
 const JADE = 2
 addEvent(PC.LUCKYCAT, {
-  ...{ name: '招财猫', icon: [TOP, 3, 1, ['招财', 'cat-feast']], gives: ['luckycat'] },
+  name: '招财猫',
+  icon: [TOP, 3, 1, ['招财', 'cat-feast']],
+  gives: ['luckycat'],
   runs: rounds(7, 14),
   help: {
     214001:

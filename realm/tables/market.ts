@@ -21,7 +21,9 @@ const LEVEL = 26
 extend(functionOpen, { [PC.MARKET]: { name: '市集', playerLv: LEVEL } })
 extend(system, {
   [PC.MARKET]: {
-    ...{ name: '市集', functionId: PC.MARKET, linkID: PC.MARKET },
+    name: '市集',
+    functionId: PC.MARKET,
+    linkID: PC.MARKET,
     gives: ['shopNormal', 'shopMystery', 'shopCrystal', 'shopHaemin', 'shopFighter', 'shopSecreti'],
   },
 })

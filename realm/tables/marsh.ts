@@ -44,7 +44,10 @@ export const gradeAt = (pos: number) => GRADES.find((grade) => pos <= RINGS[grad
 export const MOST = RINGS[50]
 
 const task = (name: string, desc: string, need: number, active: number, ...reward: [id: number, num: number][]) => ({
-  ...{ name, desc, need, active },
+  name,
+  desc,
+  need,
+  active,
   reward: things(...reward),
 })
 /** Which grade a task counts; 0: spirits that were woken. */
@@ -65,7 +68,10 @@ export const yunMengBox = table<() => ReturnType<typeof yunMengBoxRows>[number]>
   4: chest(120, [PLAQUE, 2], [JADE, 120]),
 })
 const good = (id: number, num: number, price: number, limit: number, discount = '') => ({
-  ...{ item: { id, num }, price: { id: JADE, num: price }, limit, discount },
+  item: { id, num },
+  price: { id: JADE, num: price },
+  limit,
+  discount,
 })
 export const yunMengShop = table<typeof getYunMengShop>()({
   1: good(SUMMONS, 1, 80, 3, '八折'),

@@ -10,7 +10,11 @@ const [COIN, JADE] = [1, 2]
 /** How long two servers celebrate that they have become one. */
 export const DAYS = 7
 addEvent(PC.MERGESERVER, {
-  ...{ name: '合服盛典', id: 2220, playerLv: 18, icon: [TOP, 6, 1, ['合服', 'gate-feast']], runs: rounds(DAYS, 28, 1, 15) },
+  name: '合服盛典',
+  id: 2220,
+  playerLv: 18,
+  icon: [TOP, 6, 1, ['合服', 'gate-feast']],
+  runs: rounds(DAYS, 28, 1, 15),
   gives: ['mergeServer', 'mergeServerL', 'mergeServerG', 'mergeServerM', 'mergeServerS'],
   help: {
     222001:
@@ -53,7 +57,10 @@ export const mergeServerL = table<typeof Tables.getMergeServerL>()({
 })
 
 const gift = (name: string, fen: number, limit: number, ...award: Award[]) => ({
-  ...{ name, limit, charge: fen && sell(`合服${name}`, fen), reward: things(...award) },
+  name,
+  limit,
+  charge: fen && sell(`合服${name}`, fen),
+  reward: things(...award),
 })
 export const mergeServerG = table<typeof Tables.getMergeServerG>()({
   1: {
@@ -107,7 +114,10 @@ export const mergeServerM = table<typeof Tables.getMergeServerM, 'goal'>()({
 })
 
 const good = (id: number, num: number, coin: number, price: number, limit: number, discount = 0) => ({
-  ...{ reward: things([id, num]), cost: things([coin, price]), limit, discount },
+  reward: things([id, num]),
+  cost: things([coin, price]),
+  limit,
+  discount,
 })
 export const mergeServerS = table<typeof Tables.getMergeServerS>()({
   1: {

@@ -58,11 +58,18 @@ export const mineData = table<typeof getMineData>()(
       return [
         area,
         {
-          ...{ areaName: `${gem}矿区`, areaIcon: area, areaLv: area, mineName: `${gem}矿脉`, mineIcon: area, mineNume: 10 },
+          areaName: `${gem}矿区`,
+          areaIcon: area,
+          areaLv: area,
+          mineName: `${gem}矿脉`,
+          mineIcon: area,
+          mineNume: 10,
           defense: BLOW * Math.ceil(area / 4),
           occupyRawer: things([CRYSTAL, 2 + area], [IRON, 1 + Math.ceil(area / 2)]),
           occupyScores: [2 + area, 20 + 10 * area],
-          ...{ fighterStar: STARS[i]!, battleId: teams.map((team) => battleAt(area, team)), time: 8 * 3600 },
+          fighterStar: STARS[i]!,
+          battleId: teams.map((team) => battleAt(area, team)),
+          time: 8 * 3600,
         },
       ]
     }),
@@ -88,7 +95,11 @@ export const mineRobber = table<typeof getMineRobber>()(
       return [
         robberOf(area, place),
         {
-          ...{ name, icon, battleId, scores: 10 * area + 10 * place, add: things([LIFE, 100 * place], [BLOWS, 50 * place]) },
+          name,
+          icon,
+          battleId,
+          scores: 10 * area + 10 * place,
+          add: things([LIFE, 100 * place], [BLOWS, 50 * place]),
           gain: [500 + 500 * place, 3600 * (1 + Math.ceil(place / 2))],
           reward: things([CRYSTAL, 10 + 5 * area], [place % 2 ? SCROLL : PILL, 1 + Math.ceil(area / 2)], [JADE, 5 + 5 * place]),
         },
@@ -100,7 +111,8 @@ export const mineRobber = table<typeof getMineRobber>()(
 const [PLAYERS, LEGIONS] = [1, 2]
 export const mineRank = table<typeof getMineRank>()({ [PLAYERS]: { maxRank: 50 }, [LEGIONS]: { maxRank: 20 } })
 const band = (rank: number[], jade: number, crystals: number, ...more: [id: number, num: number][]) => ({
-  ...{ rank, reward: things([JADE, jade], [CRYSTAL, crystals], ...more) },
+  rank,
+  reward: things([JADE, jade], [CRYSTAL, crystals], ...more),
 })
 export const mineRankReward = table<typeof getMineRankReward>()({
   [PLAYERS]: {
@@ -127,7 +139,10 @@ export const mineRankReward = table<typeof getMineRankReward>()({
 /** For artifacts. */
 const SKY_IRON = 131_011
 addShop(SHOP, {
-  ...{ name: '宝矿商店', group: 3, playerLv: LEVEL, coin: CRYSTAL },
+  name: '宝矿商店',
+  group: 3,
+  playerLv: LEVEL,
+  coin: CRYSTAL,
   desc: '矿口的老掌柜只认矿晶，给的却都是实在货。',
   goods: [
     sale(SUMMONS, 1, 200, { only: 3 }),

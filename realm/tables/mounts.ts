@@ -73,8 +73,13 @@ const strength = (by: number) => [
 ]
 export const horse = table<typeof getHorse>()(
   each((grade, i) => ({
-    ...{ name: MOUNTS[i]![0], quality: 10 * grade, card: MOUNTS[i]![2], initialStar: 1 },
-    ...{ attr: strength(8 * grade), upAttr: strength(Math.ceil(grade / 2)), sensitize: [{ id: PIECE + i, num: PIECES }] },
+    name: MOUNTS[i]![0],
+    quality: 10 * grade,
+    card: MOUNTS[i]![2],
+    initialStar: 1,
+    attr: strength(8 * grade),
+    upAttr: strength(Math.ceil(grade / 2)),
+    sensitize: [{ id: PIECE + i, num: PIECES }],
   })),
 )
 export const horseLv = table<typeof getHorseLv>()(upTo(TOP_LEVEL, (lv) => ({ exp: 50 * (lv - 1) })))
@@ -108,14 +113,14 @@ export const horseTalent = table<typeof getHorseTalent>()(
   })),
 )
 const fetter = (name: string, grade: number, ...members: number[]) => ({
-  ...{ name, quality: 10 * grade, need: members.map((n) => FIRST + n - 1) },
-  ...{
-    fetterAttr: strength(6 * grade),
-    fetterReward: [
-      { id: INGOT, num: 100 * grade },
-      { id: HAY, num: 500 * grade },
-    ],
-  },
+  name,
+  quality: 10 * grade,
+  need: members.map((n) => FIRST + n - 1),
+  fetterAttr: strength(6 * grade),
+  fetterReward: [
+    { id: INGOT, num: 100 * grade },
+    { id: HAY, num: 500 * grade },
+  ],
 })
 export const horseFetter = table<typeof getHorseFetter>()({
   1: fetter('边塞良驹', 3, 1, 2),

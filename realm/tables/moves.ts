@@ -77,8 +77,16 @@ export const moves = table<typeof getMoves>()(
       const build = Array.from({ length: LIBRARIES }, (_, i) => (i < star - 2 ? EXTRA + Math.min(star, AWAKENS) : NONE))
       const { id, num } = movesAttr[libraryOf(star, pos)]!.sid[1]!.attr[0]!
       return {
-        ...{ star, pos, type: suit, witchClass: suit, attrM: libraryOf(star, pos), exp: 25 * 2 ** (star - 3) },
-        ...{ build1: build[0]!, build2: build[1]!, build3: build[2]!, wake: star === AWAKENED ? WAKING : NONE },
+        star,
+        pos,
+        type: suit,
+        witchClass: suit,
+        attrM: libraryOf(star, pos),
+        exp: 25 * 2 ** (star - 3),
+        build1: build[0]!,
+        build2: build[1]!,
+        build3: build[2]!,
+        wake: star === AWAKENED ? WAKING : NONE,
         next: star < AWAKENS ? idOf(star + 1, suit, pos) : NONE,
         book: `${attrName[id]!.name}：+${isRate(id) ? `${num / 100}%` : num}`,
       }

@@ -28,7 +28,10 @@ extend(tipsShow, {
 extend(itemNew, { [MEDICINE]: item('黄天秘药', 'pill', 6, '在黄天秘境中服用，恢复全体武将气血，下场战斗属性提升10%。') })
 const GOLDEN_EGG = 4313
 addShop(SHOP, {
-  ...{ name: '秘境商店', group: 2, playerLv: 25, coin: JADE },
+  name: '秘境商店',
+  group: 2,
+  playerLv: 25,
+  coin: JADE,
   desc: '秘境入口的老道士，卖的都是保命的东西。',
   goods: [
     sale(MEDICINE, 1, 60, { only: 3 }),
@@ -92,7 +95,8 @@ const fight = (n: number, leader: number, reward: Event['reward'], name: string)
   return { name, battleId: battleOf(n), reward }
 }
 const good = (id: number, num: number, price: number, discount: number) => ({
-  ...{ item: things([id, num]), discount },
+  item: things([id, num]),
+  discount,
   price: things([JADE, Math.round((price * discount) / 10_000)]),
 })
 const GUESTS = [105, 204, 303, 404, 403, 104, 205, 301]

@@ -21,13 +21,11 @@ extend(itemNew, { [SEED]: item('金莲子', 'lotus', 6, '武将试炼中用于�
 const FIRST = 10
 const DAYS = 7
 addEvent(PC.NEWFIGHTER_ACT, {
-  ...{
-    id: 1120,
-    name: '新将降临',
-    playerLv: 10,
-    icon: [MORE, 2, 1, ['新将', 'lotus-feast']],
-    gives: ['newFighterActivityPresent', 'newFighterActivityTask'],
-  },
+  id: 1120,
+  name: '新将降临',
+  playerLv: 10,
+  icon: [MORE, 2, 1, ['新将', 'lotus-feast']],
+  gives: ['newFighterActivityPresent', 'newFighterActivityTask'],
   help: {
     1120001:
       '与活动武将切磋，次数不限，以单次最高伤害计算伤害等级。<br/>每天21点，伤害等级奖励通过邮件发放；活动结束后发放排名奖励。<br/>首次开启莲台馈赠免费，其后消耗金莲子，花心即是武将本人。',
@@ -53,7 +51,12 @@ export const newFighterActivity = table<typeof client.getNewFighterActivity, 'ba
       tid,
       {
         presentCost: [0, 1, 1, 2, 2, 3, 3, 4, 5, 6].map(price),
-        ...{ presentId: tid, dailyRewardId: 1, taskId: 1, giftId: NEW.includes(tid) ? 1 : 2, rankId: 1, battle: battleOf(tid) },
+        presentId: tid,
+        dailyRewardId: 1,
+        taskId: 1,
+        giftId: NEW.includes(tid) ? 1 : 2,
+        rankId: 1,
+        battle: battleOf(tid),
       },
     ]),
   ),

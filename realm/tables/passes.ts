@@ -81,7 +81,10 @@ export const tieredPass = ({ charges, levels, each, atOnce, free, better, best }
       Array.from({ length: levels + 1 }, (_, lv) => [
         lv + 1,
         {
-          ...{ round: 1, lv, need: lv * each, basicReward: lv ? [inTurn(free, lv)] : [] },
+          round: 1,
+          lv,
+          need: lv * each,
+          basicReward: lv ? [inTurn(free, lv)] : [],
           highReward: lv ? inTurn(better, lv) : atOnce[0],
           highReward2: lv ? inTurn(best, lv) : atOnce[1],
         },

@@ -24,19 +24,25 @@ export const privilegeGift = table<typeof getPrivilegeGift>()({
     chargeId: BATTLES_CARD,
     reward: [{ id: 2, num: 300 }],
     describe: '快速作战特权：每日免费次数与可购买次数各增加两次',
-    ...{ day: 1, sort: 1, look: 'drum-red-月卡' },
+    day: 1,
+    sort: 1,
+    look: 'drum-red-月卡',
   },
   [CARD.hunt]: {
     chargeId: HUNT_CARD,
     reward: [{ id: 2, num: 300 }],
     describe: '激活添宝特权，使用玉币召唤消耗减少，免费召唤冷却天数减一天',
-    ...{ day: 1, sort: 2, look: 'chest-gold-月卡' },
+    day: 1,
+    sort: 2,
+    look: 'chest-gold-月卡',
   },
   [CARD.eggs]: {
     chargeId: EGGS_CARD,
     reward: [{ id: 2, num: 300 }],
     describe: '激活孵化特权，三个孵化槽可同时孵化灵蛋',
-    ...{ day: 1, sort: 3, look: 'egg-plum-月卡' },
+    day: 1,
+    sort: 3,
+    look: 'egg-plum-月卡',
   },
 })
 export const privilegeNew = table()({
@@ -66,8 +72,13 @@ extend(charge, {
   [TALLY_PACK]: pack('虎符特权', 6800),
 })
 const gift = (name: string, look: string, chargeId: number, lv: number, id: number, num: number) => ({
-  ...{ name, look, chargeId, lv, reward: [{ id, num }] },
-  ...{ times: 1, limitNum: 1 },
+  name,
+  look,
+  chargeId,
+  lv,
+  reward: [{ id, num }],
+  times: 1,
+  limitNum: 1,
 })
 export const superPGift = table<typeof getSuperPGift>()({
   1001: gift('招募特权', 'scroll-red', RECRUIT_PACK, 8, 1011, 10),

@@ -54,7 +54,9 @@ export const races: readonly Race[] = [
 const runs = races.flatMap(({ kind, first, days, desc }) => {
   const { func: funcId, name } = RACES[kind]!
   return rounds(days, ROUND, 1, first).map((run, i) => ({
-    ...{ id: 2_950_000 + 100 * kind + i, kind, row: { ...run, funcId, openType: 1, name, desc, icon: '295', banner: '295' } },
+    id: 2_950_000 + 100 * kind + i,
+    kind,
+    row: { ...run, funcId, openType: 1, name, desc, icon: '295', banner: '295' },
   }))
 })
 extend(functionOpen, Object.fromEntries(races.map(({ kind }) => [RACES[kind]!.func, { name: RACES[kind]!.name }])))
@@ -70,7 +72,9 @@ const bands = (most: number) =>
     { rank: [11, 20], share: 0.04, jade: 300 },
     { rank: [21, PLACES], share: 0.01, jade: 150 },
   ].map(({ rank: [first = 0, last = 0], share, jade }) => ({
-    ...{ first, last, need: Math.max(1, Math.round(most * share)) },
+    first,
+    last,
+    need: Math.max(1, Math.round(most * share)),
     rankingReward: [
       { id: JADE, num: jade },
       { id: 1011, num: Math.ceil(jade / 200) },
@@ -165,7 +169,9 @@ extend(giftLib, {
   [GIFTS]: {
     id: numbered(
       packs.map(({ name, times, item }, i) => ({
-        ...{ name, times, chargeId: FIRST + i },
+        name,
+        times,
+        chargeId: FIRST + i,
         item: item.map(([id = 0, num = 0]) => ({ id, num })),
       })),
     ),

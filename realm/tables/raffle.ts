@@ -18,7 +18,10 @@ const TICKET = 1193
 export const DAYS = 7
 extend(itemNew, { [TICKET]: item('夺宝劵', 'talisman', 6, '灯市上的彩票，可参与花灯夺宝一次。') })
 addEvent(PC.LUCK_REWARD, {
-  ...{ id: 1090, name: '花灯夺宝', playerLv: 7, icon: [TOP, 3, 1, ['花灯', 'lantern-war']] },
+  id: 1090,
+  name: '花灯夺宝',
+  playerLv: 7,
+  icon: [TOP, 3, 1, ['花灯', 'lantern-war']],
   gives: ['raffleLib', 'raffleLonon', 'raffleGift', 'raffleWeeklyCard'],
   runs: rounds(DAYS, 2 * DAYS),
   help: {
@@ -44,7 +47,10 @@ const slot = (prob: number, tag: number, id: number, num: number, more: Partial<
   ...more,
 })
 const gift = (name: string, look: string, times: number, chargeId: number, ...reward: [number, number][]) => ({
-  ...{ name, look: `gift-${look}`, times, chargeId },
+  name,
+  look: `gift-${look}`,
+  times,
+  chargeId,
   reward: things(...reward),
 })
 /** Its winner gets a share of the pot. */

@@ -26,7 +26,11 @@ extend(tipsShow, {
 const [LORDS, HEROES] = [1, 2]
 const [MOST, OF_HEROES] = [100, 50]
 const board = (name: string, { kind = LORDS, sId = 0, reward = 0, maxRank = MOST, praise = 1 } = {}) => ({
-  ...{ sId, reward, icon: `${kind}:${name}`, maxRank, praise },
+  sId,
+  reward,
+  icon: `${kind}:${name}`,
+  maxRank,
+  praise,
 })
 const camps = { 1: '魏国', 2: '蜀国', 3: '吴国', 5: '神将', 6: '魔将' }
 const heroes = Object.values(fighter).filter(({ camp }) => camp in camps)

@@ -5,7 +5,11 @@ import { MORE } from './functionIcon'
 import { table } from './rows'
 
 addEvent(PC.RE_RAFFLE, {
-  ...{ id: 3110, name: '充值夺宝', playerLv: 12, icon: [MORE, 3, 0, ['夺宝', 'pearl-feast']], gives: ['rechargeRaffle'] },
+  id: 3110,
+  name: '充值夺宝',
+  playerLv: 12,
+  icon: [MORE, 3, 0, ['夺宝', 'pearl-feast']],
+  gives: ['rechargeRaffle'],
   runs: rounds(5, 14, 2),
 })
 const [JADE, CALLS, SCROLL, PILL, TALLY, CHEST, BREAK] = [2, 1011, 1012, 1013, 1015, 1003, 100001]
@@ -18,7 +22,10 @@ const recharge = (needs: number[]) => Object.fromEntries(needs.map((need, i) => 
 const first = [{ id: CALLS, num: 1 }]
 export const rechargeRaffle = table<typeof getRechargeRaffle>()({
   1: {
-    ...{ type: 1, first, recharge: recharge(NEEDS), tips: TIPS },
+    type: 1,
+    first,
+    recharge: recharge(NEEDS),
+    tips: TIPS,
     subId: prizes(
       [JADE, 300],
       [CALLS, 3],
@@ -33,7 +40,10 @@ export const rechargeRaffle = table<typeof getRechargeRaffle>()({
     ),
   },
   2: {
-    ...{ type: 2, first, recharge: recharge(NEEDS.slice(0, 8)), tips: `${TIPS}<br/>抽满九次后，可直接领取大奖。` },
+    type: 2,
+    first,
+    recharge: recharge(NEEDS.slice(0, 8)),
+    tips: `${TIPS}<br/>抽满九次后，可直接领取大奖。`,
     subId: prizes(
       [JADE, 300],
       [CALLS, 3],

@@ -65,7 +65,8 @@ const GIFTS = 223
 extend(functionOpen, { [GIFTS]: { name: '招贤礼包', playerLv: 6 } })
 extend(charge, { 123: pack('招贤礼包·二', 600), 124: pack('招贤礼包·三', 3000), 125: pack('招贤礼包·四', 9800) })
 const gift = (price: number, limit: number, plaques: number, ...more: readonly [id: number, num: number][]) => ({
-  ...{ charge: price, limit },
+  charge: price,
+  limit,
   reward: [{ id: PLAQUE, num: plaques }, ...more.map(([id, num]) => ({ id, num }))],
 })
 export const recruitGift = table<typeof getRecruitGift>()({

@@ -11,8 +11,11 @@ export const LIMITED = 221
 const [JADE, PLAQUE, TALLY, CHEST] = [2, 1011, 1015, 1003]
 extend(itemNew, { [INVITATION]: item('群英帖', 'letter', 7, '限时招募期间，持此帖可邀群英共聚。') })
 addEvent(LIMITED, {
-  ...{ name: '限时招募', playerLv: 4, icon: [MORE, 2, 1, ['限时', 'letter-people']] },
-  ...{ gives: ['recruitLimitGift'], runs: rounds(14, 14) },
+  name: '限时招募',
+  playerLv: 4,
+  icon: [MORE, 2, 1, ['限时', 'letter-people']],
+  gives: ['recruitLimitGift'],
+  runs: rounds(14, 14),
 })
 extend(charge, { 121: pack('限时招募礼包·壹', 1200), 122: pack('限时招募礼包·贰', 6800) })
 

@@ -11,8 +11,16 @@ const gains = (life: number) => [
 ]
 /** The first is everybody's own. */
 const dress = (look: string, name: string, life: number, more: Partial<FashionRow>) => ({
-  ...{ model: look, icon: look, smallIcon: look, pic: look, name, show: 1, type: FASHION.own },
-  ...{ skinAtrr: life ? gains(life) : [], unLockType: 1, ...more },
+  model: look,
+  icon: look,
+  smallIcon: look,
+  pic: look,
+  name,
+  show: 1,
+  type: FASHION.own,
+  skinAtrr: life ? gains(life) : [],
+  unLockType: 1,
+  ...more,
 })
 const BOUGHT = { unLockType: 2, desc: '消耗蜀锦解锁' }
 /** Won with an office: see `roleOfficial`. */

@@ -23,7 +23,11 @@ export const WON: Readonly<Record<number, { id: number; num: number }[]>> = {
 export const GRAND = 3
 
 addEvent(PC.SCRATCH, {
-  ...{ id: 2250, name: '刮刮乐', playerLv: 9, icon: [TOP, 5, 1, ['刮奖', 'banknote-feast']], gives: ['scratchTicketGift'] },
+  id: 2250,
+  name: '刮刮乐',
+  playerLv: 9,
+  icon: [TOP, 5, 1, ['刮奖', 'banknote-feast']],
+  gives: ['scratchTicketGift'],
   help: {
     316001: `花费玉币购得一张奖券，用手指刮开，即见券号。<br/>券号中每有一个8，当场得${EIGHT}玉币。<br/>每夜开出两个中奖号码，券号末位与之相同即中奖，相同的位数越多，奖励越丰厚；奖励次日由邮件送达。<br/>每日最多购${TICKETS}张，礼包每日可领。`,
   },

@@ -14,7 +14,10 @@ const [COIN, JADE, CHEST, PILL, CALLS, PLAQUE, SCROLL, ELIXIR, PEACH, TALLY, ORE
 const PICK = 1197
 extend(itemNew, { [PICK]: item('鹤嘴锄', 'pickaxe', 5, '开山破土的利器。可在秘境寻宝中挖掘一次。') })
 addEvent(PC.SECRET_TREASURE, {
-  ...{ id: 2200, name: '秘境寻宝', playerLv: 9, icon: [TOP, 5, 1, ['秘境', 'pickaxe-land']] },
+  id: 2200,
+  name: '秘境寻宝',
+  playerLv: 9,
+  icon: [TOP, 5, 1, ['秘境', 'pickaxe-land']],
   gives: ['secretTreasure', 'secretTreasureExcavate'],
   runs: rounds(7, 14, 2, 8),
   help: {
@@ -42,12 +45,18 @@ export const secretTreasureExcavate = table<typeof getSecretTreasureExcavate>()(
 })
 
 const gift = (name: string, only: number, chargeId: number, currency: Things, ...reward: Things) => ({
-  ...{ name, only, chargeId, currency: things(...currency), reward: things(...reward) },
+  name,
+  only,
+  chargeId,
+  currency: things(...currency),
+  reward: things(...reward),
 })
 /** `select`: the player takes one of them. */
 const layer = (reward: Things, ...select: Things) => ({ reward: things(...reward), select: things(...select) })
 const dig = (bonus: number) => ({
-  ...{ times: 16, cost: things([PICK, 1]), bonus },
+  times: 16,
+  cost: things([PICK, 1]),
+  bonus,
   subId: {
     1: { range: [1, 3], treasureId: [11, 21] },
     2: { range: [4, 6], treasureId: [12, 22] },

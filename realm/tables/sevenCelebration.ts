@@ -15,7 +15,11 @@ import { COUNT } from './task'
 const [COIN, JADE, LAMP] = [1, 2, 1090]
 const PAGES = ['签到豪礼', '庆典任务', '兑换商店', '闯关夺宝', '年兽来袭', '许愿神树']
 addEvent(PC.SEVEN_DAYS_CELE, {
-  ...{ name: '七日庆典', id: 900, playerLv: 3, icon: [TOP, 2, 1, ['庆典', 'lantern-feast']], runs: rounds(7, 14, 2) },
+  name: '七日庆典',
+  id: 900,
+  playerLv: 3,
+  icon: [TOP, 2, 1, ['庆典', 'lantern-feast']],
+  runs: rounds(7, 14, 2),
   gives: ['sevenCelebrationLogin', 'sevenCelebrationTask', 'sevenCelebrationExchange', 'sevenCelebrationChapter'],
   help: {
     905001: '庆典为主公请来各路名将，以他们布阵，连闯六关。<br/>每关首次通关有奖，六关皆通，可领取山顶宝箱。',
@@ -33,12 +37,20 @@ const numbered = <R>(rows: readonly R[]): Record<number, R> => Object.fromEntrie
 /** The celebrations, which take turns. `powers`: of the armies on its stages; the guests of one can beat more than those of the other. */
 const feasts = [
   {
-    ...{ hero: 203, guests: [201, 202, 104, 105, 303, 404, 302], powers: [44, 50, 55, 59, 62, 65] },
-    ...{ boss: 404, name: '张角与年兽', favoured: [203, 205, 206] },
+    hero: 203,
+    guests: [201, 202, 104, 105, 303, 404, 302],
+    powers: [44, 50, 55, 59, 62, 65],
+    boss: 404,
+    name: '张角与年兽',
+    favoured: [203, 205, 206],
   },
   {
-    ...{ hero: 301, guests: [103, 102, 204, 205, 304, 402, 403], powers: [44, 51, 58, 63, 67, 70] },
-    ...{ boss: 501, name: '左慈与年兽', favoured: [301, 302, 304] },
+    hero: 301,
+    guests: [103, 102, 204, 205, 304, 402, 403],
+    powers: [44, 51, 58, 63, 67, 70],
+    boss: 501,
+    name: '左慈与年兽',
+    favoured: [301, 302, 304],
   },
 ]
 export const sevenCelebration = table<typeof Tables.getSevenCelebration>()(
@@ -66,7 +78,7 @@ export const sevenCelebrationLogin = table<typeof Tables.getSevenCelebrationLogi
 
 const [WHOLE, DAILY] = [1, 2]
 const task = (type: number, goal: Goal, num: number, award: Things, condition?: number) => {
-  return { ...{ type, goal, taskType: GOALS[goal].kind, need: num, award: things(award) }, ...(condition && { condition }) }
+  return { type, goal, taskType: GOALS[goal].kind, need: num, award: things(award), ...(condition && { condition }) }
 }
 const tasks: Record<number, ReturnType<typeof task>> = {
   1: task(

@@ -3,7 +3,9 @@ import { table } from './rows'
 
 const JADE = 2
 const good = (insId: number, id: number, num: number, price: number, limit: number, tag = '') => ({
-  ...{ insId, limit, tag },
+  insId,
+  limit,
+  tag,
   cost: [{ id: JADE, num: price }],
   reward: [{ id, num }],
 })

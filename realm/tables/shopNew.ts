@@ -48,7 +48,12 @@ const from = (level: number) => ({ limit: { type: NEED.level, num: level } })
 const [ORDER, SOUL, HEARTS] = [12, 10, 17]
 const [SUMMONS, PLAQUE, SCROLL, PILL, TALLY] = [1010, 1011, 1012, 1013, 1015]
 addShop(3102, {
-  ...{ name: '铜雀阁', group: 1, playerLv: 8, coin: JADE, times: 3, stock: 9 },
+  name: '铜雀阁',
+  group: 1,
+  playerLv: 8,
+  coin: JADE,
+  times: 3,
+  stock: 9,
   desc: '铜雀台上，旧令换新人。掌柜手里总有几件紧俏货，看不中便叫他换一批。',
   goods: [
     sale(ORDER, 20, 200, { only: 5 }),
@@ -71,7 +76,11 @@ addShop(3102, {
 const PIECES: Record<number, number> = { 3: 40, 4: 100, 5: 250 }
 const HIGHEST_CAMP = 6
 addShop(3122, {
-  ...{ name: '将魂阁', group: 1, playerLv: 8, coin: SOUL, refresh: WEEK },
+  name: '将魂阁',
+  group: 1,
+  playerLv: 8,
+  coin: SOUL,
+  refresh: WEEK,
   desc: '遣散武将所得的将魂，可在此换取名将碎片。',
   goods: Object.values(fighter)
     .filter(({ camp }) => camp <= HIGHEST_CAMP)
@@ -80,7 +89,12 @@ addShop(3122, {
 
 const [SAND, CLASP, MARROW, KUNWU, CASKET] = [5101, 5102, 5103, 5104, 5110]
 addShop(3124, {
-  ...{ name: '兵法阁', group: 1, playerLv: 15, coin: JADE, times: 5, stock: 9 },
+  name: '兵法阁',
+  group: 1,
+  playerLv: 15,
+  coin: JADE,
+  times: 5,
+  stock: 9,
   desc: '兵法残卷、美玉良石，皆为行家所藏。可提升战法之物，掌柜自会替您标出。',
   goods: [
     sale(SCROLL, 20, 80, { only: 5 }),
@@ -98,7 +112,10 @@ addShop(3124, {
 /** For beauties. */
 const [SACHET, ROUGE] = [460_001, 460_002]
 addShop(3129, {
-  ...{ name: '情谊阁', group: 2, playerLv: 3, coin: HEARTS },
+  name: '情谊阁',
+  group: 2,
+  playerLv: 3,
+  coin: HEARTS,
   desc: '与好友互赠所得的友情点，可在此换些军中用度。',
   goods: [
     sale(SUMMONS, 1, 100, { only: 1 }),
@@ -132,7 +149,10 @@ const STOCK = [
   [sale(806_005, 1, 400_000, { only: 1 }), sale(4114, 1, 900_000, { only: 1, ...WEEKLY }), sale(5002, 1, 2_000_000, { only: 1, ...EVER })],
 ]
 addShop(LEVEL_SHOP, {
-  ...{ name: '百货阁', group: 1, playerLv: 3, coin: COIN },
+  name: '百货阁',
+  group: 1,
+  playerLv: 3,
+  coin: COIN,
   desc: '铜钱在手，百货任选。商店每升一级，便多一架好货。',
   goods: [
     ...STOCK.flatMap((shelf, i) => shelf.map((good) => (coin: number) => ({ ...good(coin), camp: i + 1 }))),

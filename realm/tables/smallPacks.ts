@@ -32,12 +32,19 @@ extend(system, {
 })
 
 const step = (name: string, look: string, limit: number, price: number, old: number, reward: Things) => ({
-  ...{ name, look, limit, price, old, reward: things(reward) },
+  name,
+  look,
+  limit,
+  price,
+  old,
+  reward: things(reward),
 })
 const POTENTIAL = 520
 export const ybGift = table<typeof getYbGift>()({
   1: {
-    ...{ name: '虎符特惠', scene: 'zhaoyun-tally-red', show: JADE_PACKS },
+    name: '虎符特惠',
+    scene: 'zhaoyun-tally-red',
+    show: JADE_PACKS,
     id2: {
       1: step('虎符特惠·壹', 'tally-green', 3, 98, 300, [
         [TALLY, 1],
@@ -55,7 +62,9 @@ export const ybGift = table<typeof getYbGift>()({
     },
   },
   2: {
-    ...{ name: '潜能特惠', scene: 'zhuge-pill-plum', show: POTENTIAL },
+    name: '潜能特惠',
+    scene: 'zhuge-pill-plum',
+    show: POTENTIAL,
     id2: {
       1: step('潜能特惠·壹', 'pill-green', 3, 88, 240, [
         [PILL, 10],
@@ -107,7 +116,10 @@ export const dailyPreferentia = table<typeof getDailyPreferentia>()({
 })
 /** For whoever comes for the free pack alone there is something every few days. */
 addShop(3148, {
-  ...{ name: '优选商店', group: 1, playerLv: 7, coin: OLD },
+  name: '优选商店',
+  group: 1,
+  playerLv: 7,
+  coin: OLD,
   desc: '随每日优选所得的通宝，在此可换珍品。',
   goods: [
     sale(CALL, 1, 30, { only: 3 }),
@@ -123,7 +135,11 @@ export const dailyPreferentiabundled = table<typeof getDailyPreferentiabundled>(
 
 /** Vouchers activate them: a pack of so many. */
 const youth = (at: number, name: string, look: string, reward: Things, rewardDay: Things) => ({
-  ...{ name, look, need: VOUCHER_PACKS + at, reward: things(reward), rewardDay: things(rewardDay) },
+  name,
+  look,
+  need: VOUCHER_PACKS + at,
+  reward: things(reward),
+  rewardDay: things(rewardDay),
   desc: '购买对应的代金券即可激活',
 })
 extend(tipsShow, {

@@ -14,7 +14,8 @@ extend(activityControl, Object.fromEntries(rounds(7, 28, 1, 15).map((run, i) => 
 
 export const stages = Object.keys(mainIns).map(Number)
 const band = (first: number, last: number, cleared: number, jade: number) => ({
-  ...{ rank: [first, last] as [number, number], condition: stages[cleared - 1]! },
+  rank: [first, last] as [number, number],
+  condition: stages[cleared - 1]!,
   rankingReward: [
     { id: 2, num: jade },
     { id: 1011, num: Math.ceil(jade / 200) },

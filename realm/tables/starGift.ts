@@ -18,7 +18,11 @@ const [JADE, SUMMONS, PLAQUE, SCROLL, PILL, TALLY, CHEST] = [2, 1010, 1011, 1012
 type Thing = readonly [id: number, num: number]
 const thing = ([id, num]: Thing) => ({ id, num })
 const step = (star: number, free: Thing, yuan: number, limit: number, ...gift: Thing[]) => ({
-  ...{ star, yuan, limit, free: thing(free), gift: gift.map(thing) },
+  star,
+  yuan,
+  limit,
+  free: thing(free),
+  gift: gift.map(thing),
 })
 const STEPS = [
   step(5, [SUMMONS, 3], 12, 2, [SCROLL, 20], [PILL, 10], [JADE, 120]),

@@ -11,7 +11,9 @@ extend(tipsShow, {
 type Thing = readonly [id: number, num: number]
 /** So many heroes of so many stars. */
 const task = (heroes: number, stars: number, ...award: Thing[]) => ({
-  ...{ heroes, stars, award: award.map(([id, num]) => ({ id, num })) },
+  heroes,
+  stars,
+  award: award.map(([id, num]) => ({ id, num })),
 })
 const [JADE, SUMMONS, PLAQUE, SCROLL, PILL, TALLY, CHEST] = [2, 1010, 1011, 1012, 1013, 1015, 1003]
 const tasks = (stars: number) => [

@@ -19,7 +19,9 @@ extend(privilegeGift, {
       { id: 1, num: 100_000 },
     ],
     describe: '聘请管家，每日琐事一键完成',
-    ...{ day: 1, sort: 4, look: 'book-green-月卡' },
+    day: 1,
+    sort: 4,
+    look: 'book-green-月卡',
   },
 })
 extend(privilegeNew, { [CARD]: { function: [{ type: RIGHT, value: 1 }] } })

@@ -23,7 +23,10 @@ extend(itemNew, {
 export const DAYS = 7
 const HELP = 3_160_000
 addEvent(PC.SUBJECT_ACT, {
-  ...{ id: 3160, name: '佳节盛会', playerLv: 10, icon: [TOP, 4, 1, ['佳节', 'fortune-feast']] },
+  id: 3160,
+  name: '佳节盛会',
+  playerLv: 10,
+  icon: [TOP, 4, 1, ['佳节', 'fortune-feast']],
   gives: ['subjectActivityFDLib', 'subjectActivityBoxLib', 'subjectActivityAssistC', 'subjectActivityTask', 'subjectActivityGift'],
   help: {
     [HELP]: '佳节期间，盛会各处皆有奖励可领。<br/>通过任务、推关与登录积攒节日信物，再用它换取大奖。',
@@ -115,7 +118,8 @@ const fightAt = (chapter: number, tier: number) => {
   const step = TIERS * ((chapter - 1) % LONG) + tier
   const battleId = FIRST_FIGHT + 10 * chapter + tier
   return {
-    ...{ battleId, power: hold(battleId, 6 + 5 * step, LEADERS[(chapter + tier) % LEADERS.length]!) },
+    battleId,
+    power: hold(battleId, 6 + 5 * step, LEADERS[(chapter + tier) % LEADERS.length]!),
     award: things([tokenOf(chapter), 1], [COIN, 8000 + 2000 * step], [SCROLL, 2 + step], [BREAK, 10 + 4 * step]),
   }
 }
@@ -130,11 +134,9 @@ export const subjectActivityAssistC = table<typeof client.getSubjectActivityAssi
       return [
         chapter,
         {
-          ...{
-            name,
-            icon: chapter,
-            chapterAward: things([tokenOf(chapter), 1 + place], [JADE, 40 * place], [PLAQUE, Math.ceil(place / 2)]),
-          },
+          name,
+          icon: chapter,
+          chapterAward: things([tokenOf(chapter), 1 + place], [JADE, 40 * place], [PLAQUE, Math.ceil(place / 2)]),
           tier: Object.fromEntries(Array.from({ length: TIERS }, (_, tier) => [tier + 1, fightAt(chapter, tier + 1)])),
         },
       ]
@@ -177,7 +179,11 @@ extend(
 const [ANY, IN_ALL, A_DAY] = [0, 1, 2] as const
 const packs = (token: number, first: number) => {
   const sold = (type: 0 | 1 | 2, times: number, currency: Things, chargeId: number, ...reward: Things) => ({
-    ...{ type, times, chargeId, currency: things(...currency), reward: things(...reward) },
+    type,
+    times,
+    chargeId,
+    currency: things(...currency),
+    reward: things(...reward),
   })
   return {
     1: sold(A_DAY, 1, [], 0, [token, 1], [COIN, 10_000]),

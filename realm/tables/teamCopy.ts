@@ -60,7 +60,10 @@ export const multiInsNew = table<typeof getMultiInsNew, 'chance'>()(
       return [
         insId,
         {
-          ...{ insId, level, name: `${level}级试炼副本`, showFighter },
+          insId,
+          level,
+          name: `${level}级试炼副本`,
+          showFighter,
           reward: things([JADE, 100 + 50 * i], [PLAQUE, 2 + i], [PILL, 20 + 10 * i]),
           drops: [
             drop(COIN, 20_000 + 15_000 * i, 100),

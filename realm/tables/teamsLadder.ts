@@ -14,7 +14,9 @@ const [COIN, JADE, SUMMONS, PLAQUE, SCROLL, PILL, PEACH, TALLY] = [1, 2, 1010, 1
 extend(functionOpen, { [PC.TOP_BATTLE]: { name: '三军争锋', playerLv: LEVEL } })
 extend(system, {
   [PC.TOP_BATTLE]: {
-    ...{ name: '三军争锋', functionId: PC.TOP_BATTLE, linkID: PC.TOP_BATTLE },
+    name: '三军争锋',
+    functionId: PC.TOP_BATTLE,
+    linkID: PC.TOP_BATTLE,
     gives: ['teamsPvpRank', 'teamsPvpWins', 'teamsPvpRankReward'],
   },
 })
@@ -41,8 +43,11 @@ export const teamsPvpSeason = table<typeof tables.getTeamsPvpSeason>()(
     Array.from({ length: SEASONS }, (_, i) => [
       i + 1,
       {
-        ...{ refreshLimit: 10, buyTimes: 5, consumePice: things([JADE, 50], [JADE, 50], [JADE, 100]) },
-        ...{ challengeWin: [15, 25, 40, 50], challengeLose: [12, 10, 8, 6] },
+        refreshLimit: 10,
+        buyTimes: 5,
+        consumePice: things([JADE, 50], [JADE, 50], [JADE, 100]),
+        challengeWin: [15, 25, 40, 50],
+        challengeLose: [12, 10, 8, 6],
       },
     ]),
   ),
@@ -75,7 +80,10 @@ export const teamsPvpRank = table<typeof tables.getTeamsPvpRank>()(
     grades.map((grade, i) => [
       grade,
       {
-        ...{ rankLv: grade, name: nameOf(grade), need: needs[i]!, reward: rewardOf(grade) },
+        rankLv: grade,
+        name: nameOf(grade),
+        need: needs[i]!,
+        reward: rewardOf(grade),
         icon: grade === COUNT ? `${tierAt(grade)}` : `${tierAt(grade)}_${1 + ((grade - 1) % IN_TIER)}`,
       },
     ]),

@@ -16,19 +16,36 @@ extend(factors, { 41006: { value: '1' } }) // free quick battles more
 /** In a round of six weeks: what brings points in each act, and how many. */
 const ACTS = [
   {
-    ...{ func: PC.WEALTHY_ACT1, name: '富甲天下', type: ACT.none, first: 15, most: 9000, jump: PLACE.recruit },
-    ...{ desc: '活动期间每消耗1玉币，获得1积分。', points: { [COUNT.spent]: 1 } },
+    func: PC.WEALTHY_ACT1,
+    name: '富甲天下',
+    type: ACT.none,
+    first: 15,
+    most: 9000,
+    jump: PLACE.recruit,
+    desc: '活动期间每消耗1玉币，获得1积分。',
+    points: { [COUNT.spent]: 1 },
     goals: [100, 500, 1500, 4000, 10_000, 25_000],
   },
   {
-    ...{ func: PC.WEALTHY_ACT2, name: '江东商会', type: ACT.battles, first: 29, most: 1200, jump: PLACE.stages },
-    ...{ desc: '通关主线关卡得10积分，快速作战得20积分；活动期间每日多一次免费快速作战。' },
+    func: PC.WEALTHY_ACT2,
+    name: '江东商会',
+    type: ACT.battles,
+    first: 29,
+    most: 1200,
+    jump: PLACE.stages,
+    desc: '通关主线关卡得10积分，快速作战得20积分；活动期间每日多一次免费快速作战。',
     points: { [COUNT.stages]: 10, [COUNT.quickBattles]: 20 },
     goals: [20, 60, 120, 240, 400, 800],
   },
   {
-    ...{ func: PC.WEALTHY_ACT3, name: '西凉豪富', type: ACT.dispatches, first: 1, most: 2000, jump: PLACE.recruit },
-    ...{ desc: '招募武将得10积分，开启宝箱得5积分；活动期间派遣费用降低30%。', points: { [COUNT.recruits]: 10, [COUNT.chests]: 5 } },
+    func: PC.WEALTHY_ACT3,
+    name: '西凉豪富',
+    type: ACT.dispatches,
+    first: 1,
+    most: 2000,
+    jump: PLACE.recruit,
+    desc: '招募武将得10积分，开启宝箱得5积分；活动期间派遣费用降低30%。',
+    points: { [COUNT.recruits]: 10, [COUNT.chests]: 5 },
     goals: [50, 150, 300, 600, 1200, 2400],
   },
 ]
@@ -55,7 +72,8 @@ const places = (most: number) =>
       [21, 50, 0.005, 150],
     ] as const
   ).map(([first, last, share, jade]) => ({
-    ...{ rank: [first, last] as [number, number], need: Math.ceil(most * share) },
+    rank: [first, last] as [number, number],
+    need: Math.ceil(most * share),
     reward: things([JADE, jade], [PLAQUE, Math.ceil(jade / 200)], [COIN, 100 * jade]),
   }))
 
@@ -75,7 +93,12 @@ export const templateActivity = table<typeof getTemplateActivity, 'func' | 'name
     ACTS.map(({ func, name, type, points: weights, goals, most, jump }, i) => [
       i + 1,
       {
-        ...{ func, name, type, weights, most, places: places(most) },
+        func,
+        name,
+        type,
+        weights,
+        most,
+        places: places(most),
         sId: Object.fromEntries(goals.map((points, n) => [n + 1, { title: `积分达到${points}`, points, reward: prizes[n]!, jump }])),
       },
     ]),

@@ -42,7 +42,12 @@ export const threeKUnlock = table<typeof getThreeKUnlock, 'goal'>()({
 
 type Award = [id: number, num: number]
 const task = (count: number, num: number, taskDesc: string, jumpId: number, next: number, ...reward: Award[]) => ({
-  ...{ count, num, taskDesc, jumpId, next, taskTitle: NAME },
+  count,
+  num,
+  taskDesc,
+  jumpId,
+  next,
+  taskTitle: NAME,
   reward: reward.map(([id, num]): Item => ({ id, num })),
 })
 const pages = (num: number, next: number, ink: number) =>

@@ -31,7 +31,9 @@ extend(privilegeGift, {
     chargeId: CHARGE,
     reward: things([JADE, 300], [SCROLL, 50]),
     describe: '激活战场特权，虎牢战场每日可多领一份挑战奖励',
-    ...{ day: 1, sort: 6, look: 'tally-red-月卡' },
+    day: 1,
+    sort: 6,
+    look: 'tally-red-月卡',
   },
 })
 extend(privilegeNew, { [CARD]: { function: [{ type: RIGHT, value: 1 }] } })
@@ -57,7 +59,8 @@ export const tigerBattle = table<typeof getTigerBattle>()(
             return [
               grade,
               {
-                ...{ name, boss: BOSSES[n]! },
+                name,
+                boss: BOSSES[n]!,
                 /** Places that rise and fall when the week ends. */
                 range1: grade < HIGHEST ? [1, 5] : [0, 0],
                 range2: grade > 1 ? [16, 999] : [0, 0],
@@ -87,7 +90,10 @@ export const tigerRank = table<typeof getTigerRank>()(Object.fromEntries(FIELDS.
 
 const WEEKLY = { onlyType: PERIOD.week }
 addShop(SHOP, {
-  ...{ name: '沙场军需', group: 3, playerLv: LEVEL, coin: JADE },
+  name: '沙场军需',
+  group: 3,
+  playerLv: LEVEL,
+  coin: JADE,
   desc: '虎牢关下、国战阵前的军需官，只与上过阵的人做买卖。',
   goods: [
     sale(TALLY, 1, 280, { only: 2, ...WEEKLY }),

@@ -55,7 +55,10 @@ const layerOf = (camp: number, layer: number) => {
   return { valueF, para: [20_000, 2000 * valueF] as const, reward }
 }
 const campOf = (camp: number, day: number[], show: string, upShow: string) => ({
-  ...{ camp, day, show, upShow },
+  camp,
+  day,
+  show,
+  upShow,
   layer: Object.fromEntries(Array.from({ length: LAYERS }, (_, i) => [i + 1, layerOf(camp, i + 1)])),
 })
 export const totemP = table<typeof getTotemP>()({

@@ -34,11 +34,9 @@ const floorOf = (type: number, floor: number) => {
   const power = Math.round(type === 1 ? 20 + floor + floor ** 2 / 160 : 26 + 1.5 * floor + floor ** 2 / 50)
   const material = { id: MATERIALS[type]!, num: DEAR[type]?.(floor) ?? 3 + Math.floor(floor / 3) }
   return {
-    ...{
-      model,
-      value: hold(battleOf(type, floor), power, model),
-      sReward: [{ id: 1, num: 3000 + 400 * floor }, { id: 3, num: 800 + 150 * floor }, material],
-    },
+    model,
+    value: hold(battleOf(type, floor), power, model),
+    sReward: [{ id: 1, num: 3000 + 400 * floor }, { id: 3, num: 800 + 150 * floor }, material],
     ...(type > 1 && floor % 10 === 0 && { heroes: NARROW }),
   }
 }
@@ -92,7 +90,9 @@ extend(privilegeGift, {
     chargeId: CARD,
     reward: [{ id: 2, num: 300 }],
     describe: `激活试炼特权，阵营试炼塔每日可多通关${TOWER_CARD.more}层，图腾试炼的次数也会增加`,
-    ...{ day: 1, sort: 4, look: 'tower-blue-月卡' },
+    day: 1,
+    sort: 4,
+    look: 'tower-blue-月卡',
   },
 })
 extend(privilegeNew, { 4: { function: [{ type: TOWER_CARD.right, value: TOWER_CARD.more }] } })

@@ -15,8 +15,14 @@ const [FIRST, GOOD, GREAT] = [20, 50, 80]
 extend(factors, { 56001: { value: `${FIRST}` }, 56002: { value: `${[FIRST, GOOD, GREAT].join(';')}` } })
 /** Each week has a soldier of its own. */
 const run = (week: number) => ({
-  ...{ mainId: 1, funcId: PC.XIAOBING, openType: 1, openTime: `${WEEK * week + 1}`, closeTime: `${WEEK * (week + 1)}` },
-  ...{ name: NAME, icon: '90155', banner: '90155' },
+  mainId: 1,
+  funcId: PC.XIAOBING,
+  openType: 1,
+  openTime: `${WEEK * week + 1}`,
+  closeTime: `${WEEK * (week + 1)}`,
+  name: NAME,
+  icon: '90155',
+  banner: '90155',
 })
 extend(activityControl, Object.fromEntries(Array.from({ length: YEAR }, (_, week) => [90_155_001 + week, run(week)])))
 
@@ -24,7 +30,8 @@ type Reward = { id: number; num: number }
 /** How much more apt the soldier is, by what was paid. */
 export const lessons: Record<number, number> = { 141: 8, 142: 14, 143: 20, 144: 5, 145: 12 }
 const lesson = (words: string, charge: number) => ({
-  ...{ des: `${words}，资质<font color="#2c7a3f">+${lessons[charge]}</font>`, charge },
+  des: `${words}，资质<font color="#2c7a3f">+${lessons[charge]}</font>`,
+  charge,
 })
 extend(charge, { 141: pack('晨练', 600), 142: pack('苦练', 3000), 143: pack('名将亲授', 6800) })
 const training = (words: string, charge: number, ...rewardS: Reward[]) => ({ ...lesson(words, charge), rewardS })

@@ -7,7 +7,11 @@ import { table } from './rows'
 import { COUNT } from './task'
 
 addEvent(PC.JUBAOPENG, {
-  ...{ name: '聚宝盆', id: 3220, playerLv: 12, icon: [MORE, 4, 0, ['宝盆', 'royalChest-wealth']], gives: [] },
+  name: '聚宝盆',
+  id: 3220,
+  playerLv: 12,
+  icon: [MORE, 4, 0, ['宝盆', 'royalChest-wealth']],
+  gives: [],
   runs: rounds(14, 28, 1, 15),
   help: {
     322001:

@@ -45,8 +45,11 @@ const prices = (pool: number, token: number) => {
   return { [one]: priceIn(token, 1, 200), [five]: priceIn(token, 5, 900), [fifty]: priceIn(token, 50), [from]: '50' }
 }
 const values = {
-  ...{ ...prices(ARTIFACTS, SEAL), ...prices(MOUNTS, BELL) },
-  ...{ [LUCK_NEEDED]: '1000', [WISH_PRICE]: `[${KIND.coin},${JADE},500]`, [JADE_DRAWS]: '50' },
+  ...prices(ARTIFACTS, SEAL),
+  ...prices(MOUNTS, BELL),
+  [LUCK_NEEDED]: '1000',
+  [WISH_PRICE]: `[${KIND.coin},${JADE},500]`,
+  [JADE_DRAWS]: '50',
 }
 extend(factors, Object.fromEntries(Object.entries(values).map(([id, value]) => [id, { value }])))
 extend(tipsShow, {
@@ -62,7 +65,12 @@ const some = (all: Item[] = [], num: number) => all.map(({ id }) => ({ id, num }
 /** The last mounts are the best. */
 const steeds = mounts!.slice(-4)
 const kind = (type: number, drawId: number, name: string, rate: number, award: Item[], wishTab = 0) => ({
-  ...{ type, drawId, name, rate, award, wishTab },
+  type,
+  drawId,
+  name,
+  rate,
+  award,
+  wishTab,
   day: 1,
 })
 const forArtifacts = things([FIRE, 1], [GEM, 2], [IRON, 5])
@@ -125,7 +133,11 @@ const priced: Record<number, [name: string, fen: number]> = {
 }
 extend(charge, Object.fromEntries(Object.entries(priced).map(([id, [name, fen]]) => [id, pack(name, fen)])))
 const gift = (round: number, chargeId: number, price: number, times: number, ...item: [id: number, num: number][]) => ({
-  ...{ round, chargeId, price, times, item: things(...item) },
+  round,
+  chargeId,
+  price,
+  times,
+  item: things(...item),
   name: priced[chargeId]![0],
 })
 const listed = <R>(...rows: R[]) => ({ id: Object.fromEntries(rows.map((row, i) => [i + 1, row])) })

@@ -20,7 +20,12 @@ const sell = (name: string, yuan: number) => {
   return id
 }
 const listed = (name: string, look: string, yuan: number, times: number, item: Things, fanli = 0) => ({
-  ...{ name, look, times, fanli, chargeId: sell(name, yuan), item: things(item) },
+  name,
+  look,
+  times,
+  fanli,
+  chargeId: sell(name, yuan),
+  item: things(item),
 })
 const numbered = <P>(packs: P[]) => Object.fromEntries(packs.map((one, i) => [i + 1, one]))
 
@@ -189,7 +194,13 @@ export const DAILY_FREE = [
 ]
 
 const weekly = (order: number, name: string, look: string, yuan: number, times: number, days: number, awards: Things) => ({
-  ...{ order, name, look, times, days, chargeID: sell(name, yuan), awards: things(awards) },
+  order,
+  name,
+  look,
+  times,
+  days,
+  chargeID: sell(name, yuan),
+  awards: things(awards),
 })
 /** The weeks take turns. */
 export const giftWeek = table<typeof getGiftWeek>()({

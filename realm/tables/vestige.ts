@@ -43,7 +43,9 @@ const halt = (way: number, tier: number) => {
     }
   const leader = LEADERS[(tier + 3 * way) % LEADERS.length]!
   return {
-    ...{ para: 0, hero: fighter[leader]!.modelId, power: hold(battleOf(way, tier), 8 + 16 * way + 2 * tier, leader) },
+    para: 0,
+    hero: fighter[leader]!.modelId,
+    power: hold(battleOf(way, tier), 8 + 16 * way + 2 * tier, leader),
     rewards: things(
       [COIN, 5000 * more],
       tier % 2 ? [SCROLL, more] : [PILL, Math.ceil(more / 2)],
@@ -78,7 +80,9 @@ const [FIRST, SECOND] = [34_000, 34_001]
 extend(charge, { [FIRST]: pack('探秘战令', 3000), [SECOND]: pack('寻宝战令', 6800) })
 extend(battlePassDraw, {
   [PASS.relic]: tieredPass({
-    ...{ charges: [FIRST, SECOND], levels: 20, each: 3 },
+    charges: [FIRST, SECOND],
+    levels: 20,
+    each: 3,
     atOnce: [things([JADE, 300], [PIECES, 50]), things([JADE, 680], [PLAQUE, 3])],
     free: things([PIECES, 10], [COIN, 30_000], [SCROLL, 5], [ORE, 30], [SUMMONS, 1]),
     better: [

@@ -18,7 +18,9 @@ const [COIN, JADE, KEY, SCORE, CHEST, PILL, CALLS, PLAQUE, SCROLL, ELIXIR, PEACH
   1, 2, 31, 32, 1003, 1006, 1010, 1011, 1012, 1013, 1014, 1015, 1023,
 ]
 addEvent(PC.WULIN_TREASURE_ID, {
-  ...{ name: '武林秘宝', playerLv: 8, icon: [TOP, 3, 1, ['武林', 'strawHat-war']] },
+  name: '武林秘宝',
+  playerLv: 8,
+  icon: [TOP, 3, 1, ['武林', 'strawHat-war']],
   gives: ['wulinTreasure', 'wulinTreasureTask', 'wulinTreasureGift', 'wulinTreasureShop'],
   runs: rounds(7, 14, 1, 3),
   help: {
@@ -99,7 +101,10 @@ export const wulinTreasure = table<typeof getWulinTreasure>()({
 
 export const wulinTreasureGoals: Record<number, Goal> = { 1: 'login', 2: 'quickBattles', 3: 'recruits', 4: 'recruits', 5: 'spent' }
 const task = (id: number, des: string, value: number, ...reward: Things) => ({
-  ...{ des, value, reward: things(...reward), jump: GOALS[wulinTreasureGoals[id]!].place },
+  des,
+  value,
+  reward: things(...reward),
+  jump: GOALS[wulinTreasureGoals[id]!].place,
 })
 export const wulinTreasureTask = table<Row<typeof wulinTreasureTaskRows>>()({
   1: task(1, '今日登录游戏', 1, [KEY, 1]),
@@ -110,7 +115,12 @@ export const wulinTreasureTask = table<Row<typeof wulinTreasureTaskRows>>()({
 })
 
 const gift = (name: string, type: number, chargeId: number, times: number, refresh: number, ...reward: Things) => ({
-  ...{ name, type, chargeId, times, refresh, reward: things(...reward) },
+  name,
+  type,
+  chargeId,
+  times,
+  refresh,
+  reward: things(...reward),
 })
 export const wulinTreasureGift = table<Row<typeof wulinTreasureGiftRows>>()({
   1: gift('每日之礼', PACK.free, 0, 1, 1, [KEY, 1], [COIN, 10_000]),

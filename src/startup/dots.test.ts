@@ -45,11 +45,21 @@ test('every red dot of the heroes leads in three taps to a button that can be pr
         const soulStar = isFighting ? one(0.6) * (1 + below(5)) : 0
         const classes = [1, 2, 3, 4].map((key) => ({ key, value: 1 + below(4) }))
         Object.assign(hero, {
-          ...{ tid: i < TIDS.length ? TIDS[i] : one(0.4) ? first : any(TIDS), star2: [], breachLevel: below(5), wearSkin: 0, mifa: [] },
-          ...{ stars: any(isFighting ? [4, 5, 6, 7, 9, 10] : [4, 5, 5]), level: any(isFighting ? [1, 20, 79, 80, 99, 120] : [1, 50]) },
-          ...{ lock: one(0.1), linkPid: 0, resonance: 0, failureTime: 0 },
+          tid: i < TIDS.length ? TIDS[i] : one(0.4) ? first : any(TIDS),
+          star2: [],
+          breachLevel: below(5),
+          wearSkin: 0,
+          mifa: [],
+          stars: any(isFighting ? [4, 5, 6, 7, 9, 10] : [4, 5, 5]),
+          level: any(isFighting ? [1, 20, 79, 80, 99, 120] : [1, 50]),
+          lock: one(0.1),
+          linkPid: 0,
+          resonance: 0,
+          failureTime: 0,
           potentialData: { id: 1, star: isFighting ? below(6) : 0, hp: 0, atk: 0, def: 0, skills: [] },
-          ...{ soulStar, soulBranch: Number(soulStar > 0), soulLevel: soulStar && Math.min(6 * soulStar, 6 + 6 * below(5)) },
+          soulStar,
+          soulBranch: Number(soulStar > 0),
+          soulLevel: soulStar && Math.min(6 * soulStar, 6 + 6 * below(5)),
           skillRefine: isFighting
             ? classes.map((at) => ({ ...at, valueStr: String(Math.min(below(7), [4, 5, 6, 0][at.value - 1]!)) }))
             : [],

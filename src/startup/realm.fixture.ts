@@ -55,7 +55,12 @@ const join = (carry: Carry) => (): Line => {
   const hear: Record<string, (data?: Buffer, binary?: boolean) => void> = {}
   let isOver = false
   const line = {
-    ...{ binaryType: 'arraybuffer', readyState: 0, onopen: null, onmessage: null, onerror: null, onclose: null },
+    binaryType: 'arraybuffer',
+    readyState: 0,
+    onopen: null,
+    onmessage: null,
+    onerror: null,
+    onclose: null,
     send: (frame: Uint8Array) => void carry(() => isOver || hear.message!(Buffer.from(frame), true)),
     close: () => void carry(end),
   } as { -readonly [K in keyof Line]: Line[K] }

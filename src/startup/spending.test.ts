@@ -79,8 +79,14 @@ test('whatever the roster, no button spends a hero who is kept, and a refusal or
       const first = any(TIDS)!
       for (const hero of all)
         Object.assign(hero, {
-          ...{ tid: one(0.3) ? first : any(TIDS), stars: any([4, 4, 4, 4, 5, 5, 5, 5, 7, 9, 10]), star2: [], level: any([1, 1, 1, 60]) },
-          ...{ lock: one(0.08), linkPid: 0, resonance: one(0.08), failureTime: one(0.08) * (clock.second() + 1e6) },
+          tid: one(0.3) ? first : any(TIDS),
+          stars: any([4, 4, 4, 4, 5, 5, 5, 5, 7, 9, 10]),
+          star2: [],
+          level: any([1, 1, 1, 60]),
+          lock: one(0.08),
+          linkPid: 0,
+          resonance: one(0.08),
+          failureTime: one(0.08) * (clock.second() + 1e6),
           potentialData: { id: 1, star: 0, hp: 9 * one(0.08), atk: 0, def: 0, skills: [] },
           treasureSkills: one(0.06) ? [{ key: 1, value: 1, valueStr: '' }] : [],
           ...(one(0.5) ? { soulBranch: 1, soulLevel: 12, soulStar: 2 } : { soulBranch: 0, soulLevel: 0, soulStar: 0 }),

@@ -81,7 +81,10 @@ export const loginGift = (layout: ReturnType<typeof loginGiftUI>, lines: readonl
       for (const [i, day] of DAYS.entries()) {
         const { items: [item] = [], state = 'shut' } = rows[i] ?? {}
         drawLoginDay(ui[`day${day}`], {
-          ...{ day, item, name: getItemNew(item?.id ?? 0)?.name ?? '', selected: i === chosen },
+          day,
+          item,
+          name: getItemNew(item?.id ?? 0)?.name ?? '',
+          selected: i === chosen,
           state: state === 'take' || state === 'done' ? state : 'later',
         })
       }

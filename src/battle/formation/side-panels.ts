@@ -90,7 +90,10 @@ export class ArrayingBeautyView extends panel(ArrayingBeautyViewUI)<number> {
       this.close()
     }
     return {
-      ...{ icon, skillName, skillLv, skillId },
+      icon,
+      skillName,
+      skillLv,
+      skillId,
       group: group ? (beautyDB?.getGroupName(group) ?? '') : '',
       isLead: !group || beautyDB?.mutualInfo[group]?.[0] === id,
       isMarked: group > 0,

@@ -183,7 +183,11 @@ export class IdleFight {
     const { tid, attributes } = lord.vo
     const attack = (attributes[AttributeType.ATTACK] ?? 0) / WEAK
     return Array.from({ length: SMALL }, (_, i) => ({
-      ...{ slot: AHEAD + i, id: `little${tid}_${i}`, key: looks.get(String(tid))!, attack, size: sizeOf(1) },
+      slot: AHEAD + i,
+      id: `little${tid}_${i}`,
+      key: looks.get(String(tid))!,
+      attack,
+      size: sizeOf(1),
     }))
   }
   /** Follows every change of the lineup, of a skin or of a hero's strength. */

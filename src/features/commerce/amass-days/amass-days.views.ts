@@ -16,7 +16,10 @@ const packsOf = (type: number): Step[] => {
     const label = `¥ ${yuanOf(price)}`
     const isToday = day === bought + 1 && !todayBuy
     const row = offer({
-      ...{ items, price, left: day > bought ? 1 : 0, refuse: isToday ? undefined : '请主公明日再来!' },
+      items,
+      price,
+      left: day > bought ? 1 : 0,
+      refuse: isToday ? undefined : '请主公明日再来!',
       labels: { open: label, shut: label, done: '已购买' },
       tips: { done: '已购买' },
     })

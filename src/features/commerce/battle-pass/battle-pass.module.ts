@@ -66,7 +66,9 @@ export class BattlePassModule extends Module {
   }
   override takeServer = keepFresh(
     ...PASSES.map(({ kind, func }) => ({
-      ...{ func, ask: () => this.getBattlePassInfo(kind), drop: () => void db.infoMap.delete(kind) },
+      func,
+      ask: () => this.getBattlePassInfo(kind),
+      drop: () => void db.infoMap.delete(kind),
       owner: () => DB.ins.showActivity() && (!EVENTS.includes(kind) || DB.ins.activityConfigDB.getSerialId(func)),
       on: ['RECHARGE' as const, kind === PASS.career || kind === PASS.royal ? ('TARGETLOAD_INFO' as const) : ('TASK_INFO_UPDATE' as const)],
     })),

@@ -24,7 +24,13 @@ const tiers = Object.fromEntries(Object.entries(honour!.id).map(([id, row]) => [
 const tables = { ...battlePassDraw, 3: honour, 5: { chargeId: [11030, 11031], id: tiers }, 6: honour }
 const more = (name: string) => ({ name })
 sampleRows({
-  ...{ activityControl, battlePassDraw: tables, battlePassDrawF, charge, fighterTargetLoad, itemNew, mainIns },
+  activityControl,
+  battlePassDraw: tables,
+  battlePassDrawF,
+  charge,
+  fighterTargetLoad,
+  itemNew,
+  mainIns,
   functionOpen: { ...functionOpen, [PC.TOWER_BATTLE]: more('试炼战令'), [PC.TIGER_BATTLE]: more('虎牢战令') },
   passBenefits: {
     3: {
@@ -39,20 +45,16 @@ sampleRows({
 })
 DB.ins.activityNewDB.actInfo.set(PC.FIGHTER_TOKEN, 1000 * PC.FIGHTER_TOKEN)
 const info = (type: number, isBuy: number) => ({
-  ...{
-    type,
-    round: 1,
-    point: type === PASS.honour ? 210 : 4,
-    isBuy,
-    isBuyList: [11030],
-    groupBuyNum: 520,
-    endTime: type === PASS.honour || type === PASS.relic ? 2_591_999 : 0,
-  },
-  ...{
-    rewardList: [1, 2, 3].map((i) => ({ key: i + 1, value: isBuy ? 3 - i : i < 3 ? 1 : 0 })),
-    rewardKeyList: [],
-    gbRewardList: [{ key: 1, value: 1 }],
-  },
+  type,
+  round: 1,
+  point: type === PASS.honour ? 210 : 4,
+  isBuy,
+  isBuyList: [11030],
+  groupBuyNum: 520,
+  endTime: type === PASS.honour || type === PASS.relic ? 2_591_999 : 0,
+  rewardList: [1, 2, 3].map((i) => ({ key: i + 1, value: isBuy ? 3 - i : i < 3 ? 1 : 0 })),
+  rewardKeyList: [],
+  gbRewardList: [{ key: 1, value: 1 }],
 })
 server.answer = (_sender, [kind]) => ({ data: DB.ins.battlePassDB.infoMap.get(kind as number) })
 const show =

@@ -74,7 +74,9 @@ export class BattlePassDB {
       charges: row.chargeId ?? [],
       atOnce: [bought?.highReward ?? [], bought?.highReward2 ?? []],
       levels: levels.map(({ id, lv, need, basicReward = [], highReward, highReward2 = [] }) => ({
-        ...{ id, lv, need },
+        id,
+        lv,
+        need,
         parts: TIERED.includes(kind) ? [basicReward, highReward, highReward2] : [basicReward, highReward],
       })),
     }
@@ -94,7 +96,9 @@ export class BattlePassDB {
       const listed = info.rewardKeyList.find(({ key }) => key === id)?.list.length ?? 0
       const isFund = kind === PASS.fund // it has no free part: nothing is to be taken of it
       const row = level({
-        ...{ need, score: info.point, parts },
+        need,
+        score: info.point,
+        parts,
         taken: isTiered ? listed : isFund ? (claimed ? 2 : 1) : claimed,
         bought: isTiered ? info.isBuyList.length : info.isBuy,
         claim: () => ModuleMgr.battlePassModule.getBattlePassReward(kind, id),
@@ -109,7 +113,11 @@ export class BattlePassDB {
     const { gbRewardList, groupBuyNum = 0, isBuy = 0 } = this.infoMap.get(kind) ?? {}
     return rowsOf(getPassBenefits(kind)?.id).map(({ id, lv, reward, passReward }) => {
       const row = level({
-        ...{ need: lv, score: groupBuyNum, parts: [reward, passReward], taken: valueAt(gbRewardList, id), bought: isBuy },
+        need: lv,
+        score: groupBuyNum,
+        parts: [reward, passReward],
+        taken: valueAt(gbRewardList, id),
+        bought: isBuy,
         claim: () => ModuleMgr.battlePassModule.getBattlePassGPReward(kind, id),
         buy: () => this.openBuy(kind),
         labels: { open: '解锁高阶奖励' },
@@ -138,7 +146,10 @@ export class BattlePassDB {
       const mark = (part: number, isOpen = true): Prize[] =>
         (parts[part - 1] ?? []).map((item) => ({ ...item, state: taken.includes(part) ? 'taken' : reached && isOpen ? 'open' : undefined }))
       return {
-        ...{ level: lv, reached, bought, free: mark(1)[0]! },
+        level: lv,
+        reached,
+        bought,
+        free: mark(1)[0]!,
         tracks: [mark(2, bought[0]), mark(3, bought[1])],
         ...(state === 'take' && { claim: tap }),
       }

@@ -7,14 +7,12 @@ import { PASS } from './kinds'
 
 const [NOON, DAY] = [1_700_020_800, 86_400] // of a day in Beijing
 const row = (round: number, lv: number, need: number) => ({
-  ...{
-    round,
-    lv,
-    need,
-    basicReward: lv && need ? [{ id: 1, num: 1 }] : [],
-    highReward: [{ id: 2, num: 5 }],
-    highReward2: [{ id: 3, num: 5 }],
-  },
+  round,
+  lv,
+  need,
+  basicReward: lv && need ? [{ id: 1, num: 1 }] : [],
+  highReward: [{ id: 2, num: 5 }],
+  highReward2: [{ id: 3, num: 5 }],
 })
 const levels = { 1: row(1, 0, 0), 2: row(1, 1, 10), 3: row(1, 2, 20), 4: row(2, 1, 10) }
 const pass = { chargeId: [50, 51], id: levels }
@@ -28,8 +26,17 @@ set(DB.ins, { serverTimeDB: { nowServerSecond: NOON } as never, playerInfo: { pl
 DB.ins.functionIds.push(542, PC.INS_PASS, PC.TIGER_BATTLE, PC.FIGHT_FUND, 1130)
 const told = (type: number, more: object = {}) =>
   db.infoMap.set(type, {
-    ...{ type, round: 1, point: 15, isBuy: 0, isBuyList: [], groupBuyNum: 0, endTime: 0 },
-    ...{ rewardList: [], rewardKeyList: [], gbRewardList: [], ...more },
+    type,
+    round: 1,
+    point: 15,
+    isBuy: 0,
+    isBuyList: [],
+    groupBuyNum: 0,
+    endTime: 0,
+    rewardList: [],
+    rewardKeyList: [],
+    gbRewardList: [],
+    ...more,
   })
 const taken = (...values: number[]) => ({ rewardList: values.map((value, i) => ({ key: i + 2, value })) })
 beforeEach(() => db.infoMap.clear())

@@ -46,7 +46,9 @@ export class BattlePassBuyView extends panel(battlePassBuyViewUI)<{ kind: number
     const all = kind === PC.FIGHTER_TOKEN // an event's pass tells of everything that it can bring, also for nothing
     ui.rewardList2.dataSource = heaped(levels.flatMap(({ parts }) => [...(parts[tier + 1] ?? []), ...((all && parts[0]) || [])]))
     const row = offer({
-      ...{ items: [], left: db.isBought(kind, tier) ? 0 : 1, price: charges[tier] },
+      items: [],
+      left: db.isBought(kind, tier) ? 0 : 1,
+      price: charges[tier],
       labels: { open: db.priceOf(kind, tier), done: '已购买' },
       tips: { done: '已购买该战令' },
     })

@@ -38,7 +38,9 @@ export class CcyGiftDB {
     return rowsOf(getYbGift(kind)?.id2).map(({ id, name, look, limit, price, old, reward: items }) => {
       const left = id === step ? limit - bought : step && id > step ? limit : 0
       const row = offer({
-        ...{ items, left, price: [{ id: GD.Value_CCY, num: price }] },
+        items,
+        left,
+        price: [{ id: GD.Value_CCY, num: price }],
         refuse: id === step ? undefined : '购完上一档后解锁',
         ask: `是否花费${price}玉币购买${name}`,
         once: 'ccyGift',

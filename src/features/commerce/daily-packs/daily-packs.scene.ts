@@ -11,7 +11,12 @@ const PACKS = [
 /** Bought once, bought out, cheaper, free of limits. */
 export function packs() {
   return PACKS.map(([look, name, label, tag], i) => ({
-    ...{ look, name, tag, items: items.slice(i + 2, i + 5 + (i % 3)), limit: `限购${i === 4 ? 0 : 3}/3`, tap: () => {} },
+    look,
+    name,
+    tag,
+    items: items.slice(i + 2, i + 5 + (i % 3)),
+    limit: `限购${i === 4 ? 0 : 3}/3`,
+    tap: () => {},
     ...(i === 4 ? { state: 'done' as const, label: '已购完' } : { state: 'open' as const, label }),
   }))
 }

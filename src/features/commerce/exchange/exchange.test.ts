@@ -17,7 +17,9 @@ const at = (id: number, beginTime: string, endTime: string) => ({ id, type: 1, b
 const question = { ask: '?', answers: ['a', 'b'] }
 setTabDatas({
   factors: { 601: { value: '10' }, 602: { value: '2' } },
-  ...{ itemNew, parameter, tax: { 10: { coin: 100 }, 20: { coin: 200 } } },
+  itemNew,
+  parameter,
+  tax: { 10: { coin: 100 }, 20: { coin: 200 } },
   questionnaire: {
     1: at(1, '2026-01-01', '2026-02-01'),
     2: at(2, '2026-01-10', '2026-02-01'),

@@ -23,7 +23,12 @@ export const FirstPayView = () => {
     ['第二礼', '¥6', 'open'],
     ['第三礼', '¥30', 'shut'],
   ].map(([level, label, state], i) => ({
-    ...{ dress: 'drum-red', level: level!, label: label!, reached: i < 2, items: items.slice(i * 3, i * 3 + 4), tap: () => {} },
+    dress: 'drum-red',
+    level: level!,
+    label: label!,
+    reached: i < 2,
+    items: items.slice(i * 3, i * 3 + 4),
+    tap: () => {},
     state: state as 'open',
   }))
   turn(ui.effBox)

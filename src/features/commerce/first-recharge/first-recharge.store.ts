@@ -34,7 +34,9 @@ export class FirstRechargeDB {
       const day = Number(key)
       const isReached = valueAt(this.info?.rmbTime, tier) > 0
       const row = goal({
-        ...{ items, value: this.isDue(tier, day) ? 1 : 0, target: 1 },
+        items,
+        value: this.isDue(tier, day) ? 1 : 0,
+        target: 1,
         claimed: !!this.info?.receiveList.some((one) => one.key === tier && one.value === day),
         claim: () => ModuleMgr.firstRechargeModule.getReward(tier, day),
         labels: { shut: isReached ? '尚未到期' : '未达成' },

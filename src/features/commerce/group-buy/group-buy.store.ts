@@ -37,7 +37,11 @@ export class TeamShopDB {
       const price = priceAt(row, buyTimes)
       const next = row.discount.find(({ times }) => times > buyTimes)
       const { tap } = offer({
-        ...{ items: [item], left: remainTimes, price, tips: { done: '购买次数不足' }, once: 'teamShop' },
+        items: [item],
+        left: remainTimes,
+        price,
+        tips: { done: '购买次数不足' },
+        once: 'teamShop',
         ask: `是否消耗${price[0]!.num}个${getItemNew(full.id)?.name}购买${item.num}个${getItemNew(item.id)?.name}？`,
         take: () => ModuleMgr.teamShopModule.buyShop(goodsId),
         short: (missing) => {
@@ -47,7 +51,13 @@ export class TeamShopDB {
       })
       return [
         {
-          ...{ item, tap, bought: buyTimes, left: remainTimes, coin: full.id, full: full.num, now: price[0]!.num },
+          item,
+          tap,
+          bought: buyTimes,
+          left: remainTimes,
+          coin: full.id,
+          full: full.num,
+          now: price[0]!.num,
           tiers: row.discount.map(({ times, num }) => ({ times, tenths: num / 1000 })),
           need: next ? `还差${next.times - buyTimes}人激活下一档折扣` : '当前商品已达最大折扣',
         },

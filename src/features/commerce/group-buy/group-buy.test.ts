@@ -10,7 +10,12 @@ setTabDatas({
   groupBuyReturn: { 1: { subId: Object.fromEntries([100, 200, 300, 400].map((num, i) => [i + 1, { num, rebate }])) } },
 })
 const told = (buyTimes: number, ...bought: number[]) => ({
-  ...{ activityId: 1, buyTimes, refundNum: 0, refundId: 2, beginTime: 0, endTime: 9 },
+  activityId: 1,
+  buyTimes,
+  refundNum: 0,
+  refundId: 2,
+  beginTime: 0,
+  endTime: 9,
   goodsList: bought.map((buyTimes, i) => ({ goodsId: i + 1, buyTimes, remainTimes: i })),
 })
 

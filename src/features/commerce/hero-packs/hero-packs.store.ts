@@ -37,7 +37,10 @@ export class FighterGiftDB {
       }
       const value = this.rechargeNum
       const row = goal({
-        ...{ items, value, target, claimed: had > 0 },
+        items,
+        value,
+        target,
+        claimed: had > 0,
         claim: () => ModuleMgr.fighterGiftModule.getReward(id),
         lead: () => ModuleMgr.rechargeModule.askChargeView(),
       })

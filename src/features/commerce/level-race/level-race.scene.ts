@@ -12,7 +12,8 @@ export const LevelSpeedView = () => {
   page.raceBox.ac(new Racers(720, 200))
   page.desLb.text = '活动结束时，按通关进度发放排名奖励！'
   page.list.dataSource = Array.from({ length: LAST }, (_, i) => ({
-    ...{ rank: i + 1, items: items.slice(i % 5, (i % 5) + 4) },
+    rank: i + 1,
+    items: items.slice(i % 5, (i % 5) + 4),
     ...(i < RACERS
       ? { holder: { playerName: player, playerHead: heroes[i]!.head, level: 999 }, stage: `通关${99 - i}-12` }
       : { stage: '通关18-10' }),

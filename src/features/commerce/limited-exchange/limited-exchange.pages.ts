@@ -56,14 +56,23 @@ export class LimitShopWin extends page(LimitShopWinUI) {
       const [good, cost] = [item[0]!, price[0]!]
       const isSingle = only === 1
       const { tap } = offer({
-        ...{ items: item, price, left, many: !isSingle, once: 'limitShop' },
+        items: item,
+        price,
+        left,
+        many: !isSingle,
+        once: 'limitShop',
         ask: isSingle ? `是否消耗${cost.num}${getItemNew(cost.id)?.name}购买${good.num}个${getItemNew(good.id)?.name}` : undefined,
         take: (count) => ModuleMgr.limitExchangeModule.buy(id, count),
         short: (missing) => mvc.open('ItemWayWin', missing.id),
       })
       return {
-        ...{ item: good, limit: only ? `限购${left}个` : '无限购', cost: cost.num, coin: cost.id },
-        ...{ mark: sign ? 'shop_json.img_flag' : undefined, sold: left === 0, tap: left === 0 ? undefined : tap },
+        item: good,
+        limit: only ? `限购${left}个` : '无限购',
+        cost: cost.num,
+        coin: cost.id,
+        mark: sign ? 'shop_json.img_flag' : undefined,
+        sold: left === 0,
+        tap: left === 0 ? undefined : tap,
       }
     })
   }

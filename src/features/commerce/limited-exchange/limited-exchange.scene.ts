@@ -20,7 +20,11 @@ export const LimitShopWin = () => {
   page.costImg.skin = iconOf(TICKET)
   page.numTxt.text = '99999'
   page.list.dataSource = items.slice(0, 11).map((item, i) => ({
-    ...{ item, limit: i % 3 ? `限购${10 - i}个` : '无限购', cost: 99 * (i + 1), coin: TICKET, sold: i === 10 },
+    item,
+    limit: i % 3 ? `限购${10 - i}个` : '无限购',
+    cost: 99 * (i + 1),
+    coin: TICKET,
+    sold: i === 10,
   }))
   return ui
 }

@@ -43,11 +43,22 @@ export class GiftCultivateDB {
       const [isLeft, isCheap] = [!this.isBought(line, day), this.isCheap(gift)]
       const price = isCheap ? limit[1] : chargeId
       return {
-        ...{ day, gift, look, isLeft, isCheap, red: isLeft && this.isNew(gift) },
-        ...{ name: `第${StringUtils.numToChn(day)}天`, about: `开服第${time}天可购买`, fullPrice: `${yuanOf(chargeId)}元` },
+        day,
+        gift,
+        look,
+        isLeft,
+        isCheap,
+        red: isLeft && this.isNew(gift),
+        name: `第${StringUtils.numToChn(day)}天`,
+        about: `开服第${time}天可购买`,
+        fullPrice: `${yuanOf(chargeId)}元`,
         ...offer({
-          ...{ items, left: Number(isLeft), price, refuse: this.today < time ? '达到开服天数后方可购买' : undefined },
-          ...{ labels: { open: `${yuanOf(price)}元`, shut: `第${time}天解锁` }, tips: { done: '礼包已售罄' } },
+          items,
+          left: Number(isLeft),
+          price,
+          refuse: this.today < time ? '达到开服天数后方可购买' : undefined,
+          labels: { open: `${yuanOf(price)}元`, shut: `第${time}天解锁` },
+          tips: { done: '礼包已售罄' },
         }),
       }
     })

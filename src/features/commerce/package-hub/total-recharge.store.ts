@@ -28,7 +28,10 @@ export class TotalRechargeDB {
         const target = Number(key)
         const value = this.getTotalRecharge()
         const row = goal({
-          ...{ items, value, target, claimed: !!this.info?.list.includes(target) },
+          items,
+          value,
+          target,
+          claimed: !!this.info?.list.includes(target),
           claim: () => ModuleMgr.totalRechargeModule.requestLimitRechargeReward(target),
           lead: () => ModuleMgr.rechargeModule?.askChargeView(),
         })

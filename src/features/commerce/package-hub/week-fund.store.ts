@@ -36,12 +36,17 @@ export class WeekFundDB {
     const rows = rowsOf(getWeekFund(round)?.days).filter(({ id }) => id > 0)
     return rows.map(({ id, reward }) => ({
       ...goal({
-        ...{ items: reward, value: last, target: id, claimed: id <= getDay },
+        items: reward,
+        value: last,
+        target: id,
+        claimed: id <= getDay,
         claim: () => ModuleMgr.weekFundModule.getWeekFundReward(),
         labels: { shut: '未到期' },
         tips: { shut: isBuy ? '每日可领取一份' : '购买周基金后每日可领取' },
       }),
-      ...{ dress: 'drum-green', level: dayName(id), reached: id <= last },
+      dress: 'drum-green',
+      level: dayName(id),
+      reached: id <= last,
     }))
   }
   checkWeekFundRed = () => !!this.info?.isBuy && !this.info.isGet

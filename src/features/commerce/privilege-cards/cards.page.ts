@@ -49,7 +49,9 @@ export class SuperCardView extends page(SuperCardViewUI) {
       }))
     else
       ui.cardList.dataSource = db.getCardDataList().map(({ id, look = LOOK, describe = '', chargeId, currency }) => ({
-        ...{ look, describe, coin: chargeId ? undefined : iconOf(currency?.[0]?.id) },
+        look,
+        describe,
+        coin: chargeId ? undefined : iconOf(currency?.[0]?.id),
         ...db.getCard(id),
       }))
   }

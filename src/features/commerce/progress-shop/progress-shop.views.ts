@@ -45,12 +45,20 @@ export class ShopLimitView extends panel(shopLimitViewUI)<number> {
         ? `通关<font color='#d63e3e'>${stageText(insId)}</font>解锁`
         : `试练塔<font color='#d63e3e'>${insId}</font>层解锁`
       const { tap } = offer({
-        ...{ items: reward, left, price: cost, many: true },
+        items: reward,
+        left,
+        price: cost,
+        many: true,
         take: (count) => ModuleMgr.shopLimitModule.shopBuy(type, id, count),
         short: (missing) => mvc.open('ItemWayWin', missing.id),
       })
       return {
-        ...{ item: reward[0]!, state, tag, tap, coin: iconOf(cost[0]!.id), cost: String(cost[0]!.num) },
+        item: reward[0]!,
+        state,
+        tag,
+        tap,
+        coin: iconOf(cost[0]!.id),
+        cost: String(cost[0]!.num),
         tips: state === 'locked' ? condition : `终身限购：${left}`,
         red: state === 'open' && id > this.seen,
       }

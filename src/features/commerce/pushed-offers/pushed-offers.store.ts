@@ -78,7 +78,11 @@ export class GiftPushDB {
       return {
         ...row,
         tap: isReady ? row.tap : () => tip('未选择自选物品'),
-        ...{ name, look, left, limit: `限购${left}/${Times}`, coin: type === MONEY ? undefined : iconOf(GD.Value_CCY) },
+        name,
+        look,
+        left,
+        limit: `限购${left}/${Times}`,
+        coin: type === MONEY ? undefined : iconOf(GD.Value_CCY),
         /** With what the player has chosen, and the places that wait for it. */
         places: [...GlobalFuc.showReward(pack.reward, false).map((item) => ({ item, tap: undefined })), ...places],
       }

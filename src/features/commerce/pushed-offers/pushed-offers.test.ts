@@ -11,11 +11,25 @@ import type { Pushed } from './pushed-offers.store'
 import type { GiftPushMainView, GiftPushView2 } from './pushed-offers.views'
 
 const pack = (giftId: number, chargeId: number, select: number[] = []) => ({
-  ...{ giftId, name: `礼包${giftId}`, look: 'gift-red', Times: 1, type: chargeId ? 1 : 2, chargeId, price: 60 },
-  ...{ reward: [{ id: 5, num: 1 }], select },
+  giftId,
+  name: `礼包${giftId}`,
+  look: 'gift-red',
+  Times: 1,
+  type: chargeId ? 1 : 2,
+  chargeId,
+  price: 60,
+  reward: [{ id: 5, num: 1 }],
+  select,
 })
 const row = (type: number, giftId: number[], allBuy: number[] = [], name = '礼包') => ({
-  ...{ type: [type], name, giftId, allBuy, bg: 'zhouyu-gift-red', roleBg: 'zhouyu', des: '', title: '800' },
+  type: [type],
+  name,
+  giftId,
+  allBuy,
+  bg: 'zhouyu-gift-red',
+  roleBg: 'zhouyu',
+  des: '',
+  title: '800',
 })
 setTabDatas({
   charge: { 50: { id: 50, rmb: 600 }, 51: { id: 51, rmb: 3000 }, 59: { id: 59, rmb: 3200 } },

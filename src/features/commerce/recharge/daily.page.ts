@@ -17,7 +17,9 @@ export class DailychargeView extends page(DailyRechargeViewUI) {
     const steps = db.getDailySteps()
     drawRate(ui, paid / 100, (steps.at(-1)?.rmb ?? 0) / 100)
     ui.list.dataSource = steps.map(({ rmb, ...step }, i) => ({
-      ...{ look: LOOKS[i % LOOKS.length]!, name: `今日充值满${rmb / 100}元`, limit: `(累计充值\n${paid / 100}/${rmb / 100})` },
+      look: LOOKS[i % LOOKS.length]!,
+      name: `今日充值满${rmb / 100}元`,
+      limit: `(累计充值\n${paid / 100}/${rmb / 100})`,
       ...step,
     }))
   }

@@ -27,8 +27,20 @@ import '#realm/tables/vouchers'
 
 mvc.reg(...Object.values({ ...views, ...first, ...gold, ...vouchers }))
 sampleRows({
-  ...{ attrName, charge, factors, fighter, functionOpen, itemNew, vipAccess, vipAccessDesc },
-  ...{ everydayCharge, firstCharge, privilegeGift, privilegeGod, privilegeNew, superPGift },
+  attrName,
+  charge,
+  factors,
+  fighter,
+  functionOpen,
+  itemNew,
+  vipAccess,
+  vipAccessDesc,
+  everydayCharge,
+  firstCharge,
+  privilegeGift,
+  privilegeGod,
+  privilegeNew,
+  superPGift,
 })
 server.answer = (sender) => (sender.endsWith('GodInfo') ? { state: DB.ins.newrechargeDB.destinyStage } : {})
 /** A player who has paid a little. */
@@ -37,7 +49,10 @@ const pay = () => {
   playerInfo.vip = 6
   set(vipDB, { vipexp: 15_800, isGetVip: [0, 1, 2, 3], isGetMonth: [] })
   set(rechargeDB, {
-    ...{ chargeList: [1, 2, 3], firstRechargeTol: 12_800, gettedList: [1], firstRechargeReclist: [{ key: 600, value: -86_400 }] },
+    chargeList: [1, 2, 3],
+    firstRechargeTol: 12_800,
+    gettedList: [1],
+    firstRechargeReclist: [{ key: 600, value: -86_400 }],
     goldtime: 259_199,
     dailyrechargeinfo: { ccy: 3000, level: 1, rewardlist: [1] },
   })

@@ -64,7 +64,11 @@ export class RechargeDB {
         grade,
         trade,
         ...goal({
-          ...{ items: rechargeReward_cli, value: days, target: trade, claimed: this.gettedList.includes(id), claim },
+          items: rechargeReward_cli,
+          value: days,
+          target: trade,
+          claimed: this.gettedList.includes(id),
+          claim,
           ...(reached && { labels: { shut: '尚未到期' }, tips: { shut: `第${trade}天可领取` } }),
         }),
       }

@@ -12,7 +12,11 @@ export const MarketView = () => {
   page.coinImg2.skin = iconOf(7)
   page.coinTxt1.text = page.coinTxt2.text = '999.9万'
   page.goodsList.dataSource = items.slice(0, 9).map((item, i) => ({
-    ...{ item, limit: '终身限购99个', cost: 88_888, coin: 28, sold: i === 8 },
+    item,
+    limit: '终身限购99个',
+    cost: 88_888,
+    coin: 28,
+    sold: i === 8,
     second: i % 2 ? undefined : { id: 7, num: 88_888 },
   }))
   return ui

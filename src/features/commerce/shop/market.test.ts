@@ -30,11 +30,19 @@ server.answer = (sender, [type, goodsId, count]) =>
   sender === 'shop_BuyGoods'
     ? { type, goodsId, sells: 1 + Number(count) }
     : {
-        ...{ type, refreshTime: 2000, refreshNum: 1, callNum: 0, totalChange: 0, shopLevel: 0 },
+        type,
+        refreshTime: 2000,
+        refreshNum: 1,
+        callNum: 0,
+        totalChange: 0,
+        shopLevel: 0,
         goods: [1, 2, 3].map((goodsId) => ({ type, goodsId, ...counts, sells: goodsId === 1 ? 1 : 0 })),
       }
 const good = (type: number, cfg: Partial<GoodsRow>, more: Partial<GoodsInfo> = {}): GoodsInfo => ({
-  ...{ type, goodsId: 1, ...counts, cfg: row(cfg) },
+  type,
+  goodsId: 1,
+  ...counts,
+  cfg: row(cfg),
   ...more,
 })
 beforeEach(() => {

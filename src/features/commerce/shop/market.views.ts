@@ -30,7 +30,12 @@ const goodOf = (goods: GoodsInfo): Good => {
   const { shopModule } = ModuleMgr
   const sold = !shopModule.isLimitOk(goods)
   return {
-    ...{ item: thingOf(goods.cfg), limit: limitText(goods), cost: price.num, coin: price.id, second, sold },
+    item: thingOf(goods.cfg),
+    limit: limitText(goods),
+    cost: price.num,
+    coin: price.id,
+    second,
+    sold,
     tap: sold ? undefined : () => void (shopModule.isShopBuyOne(goods, true) && mvc.open('ShopBuyAlert', goods)),
   }
 }

@@ -36,8 +36,17 @@ export const { getShopNew, getShopNewShop } = defineTable<ShopRow>()('shopNew', 
 
 /** The currencies that the top bar shows beside a shop. Others leave it coins and jade. */
 export const DISPLAYS: Readonly<Record<number, number>> = {
-  ...{ 3102: 11, 3121: 12, 3122: 13, 3123: 14, 3124: 15, 3125: 16, 3126: 17 },
-  ...{ 3127: 18, 3128: 19, 3184: 20, 3129: 27 },
+  3102: 11,
+  3121: 12,
+  3122: 13,
+  3123: 14,
+  3124: 15,
+  3125: 16,
+  3126: 17,
+  3127: 18,
+  3128: 19,
+  3184: 20,
+  3129: 27,
 }
 /** Its goods stand on shelves of their own, one for each level to which the player has raised it. */
 export const LEVEL_SHOP = 3188

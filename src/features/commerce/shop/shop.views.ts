@@ -164,7 +164,9 @@ export class ShopMainView extends panel(ShopMainViewUI)<number | undefined> {
     const top = siftBox.y + (sifts.length ? siftBox.height : 0)
     if (goodsList.y !== top) set(goodsList, { height: goodsList.height + goodsList.y - top, y: top })
     siftList.dataSource = sifts.map((sift) => ({
-      ...{ sift, isLevel: isGrowing, isNow: sift === this.sift },
+      sift,
+      isLevel: isGrowing,
+      isNow: sift === this.sift,
       isLocked: isGrowing && sift > db.levelOf(db.shopId),
       tap: () => this.choose(sift),
     }))

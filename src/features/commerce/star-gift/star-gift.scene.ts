@@ -30,17 +30,18 @@ const open = (isChosen: boolean) => {
     const reached = isChosen && i < 3
     const state = reached ? (i ? ('open' as const) : ('done' as const)) : ('shut' as const)
     return {
-      ...{
-        stars,
-        reached,
-        state,
-        items: items.slice(i, i + 3 + (i % 3)),
-        label: '¥328',
-        isChosen,
-        tap: nothing,
-        take: nothing,
-      },
-      ...{ free: items[i + 3]!, isFreeTaken: reached && !i, isFreeOpen: reached && i > 0, limit: isChosen ? '限购1/1' : '' },
+      stars,
+      reached,
+      state,
+      items: items.slice(i, i + 3 + (i % 3)),
+      label: '¥328',
+      isChosen,
+      tap: nothing,
+      take: nothing,
+      free: items[i + 3]!,
+      isFreeTaken: reached && !i,
+      isFreeOpen: reached && i > 0,
+      limit: isChosen ? '限购1/1' : '',
       head: i ? (i === steps.length - 1 ? (-1 as const) : (0 as const)) : (1 as const),
     }
   })

@@ -60,8 +60,15 @@ export class StarGiftDB {
       const refuse = reached ? undefined : `武将达到${star}星后可购买`
       const label = `¥${yuanOf(chargeId)}`
       return {
-        ...{ stars: star, reached, isChosen, free, isFreeTaken: prize.state === 'done', isFreeOpen: prize.state === 'take' },
-        ...{ limit: `限购${left}/${limit}`, head: i === rows.length - 1 ? -1 : i ? 0 : 1, take: () => tapPrize(prize) },
+        stars: star,
+        reached,
+        isChosen,
+        free,
+        isFreeTaken: prize.state === 'done',
+        isFreeOpen: prize.state === 'take',
+        limit: `限购${left}/${limit}`,
+        head: i === rows.length - 1 ? -1 : i ? 0 : 1,
+        take: () => tapPrize(prize),
         ...offer({ items: gift, left, price: chargeId, refuse, labels: { open: label, shut: label } }),
       }
     })

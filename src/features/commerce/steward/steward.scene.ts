@@ -18,8 +18,13 @@ const open = (isOwned: boolean) => {
     ? '主公安心歇息，<font color="#a8281c">7</font>件琐事交由老夫，片刻便可办妥。'
     : '主公若肯聘用老夫，每日琐事一键可成。'
   view.list.dataSource = CHORES.map(([title, context, option, num], i) => ({
-    ...{ title, context, option, cost: num ? { icon: iconOf(2), num } : undefined, state: isOwned ? STATES[i]! : ('locked' as const) },
-    ...{ tick: () => {}, choose: () => {} },
+    title,
+    context,
+    option,
+    cost: num ? { icon: iconOf(2), num } : undefined,
+    state: isOwned ? STATES[i]! : ('locked' as const),
+    tick: () => {},
+    choose: () => {},
   }))
   view.btnGo.gray = !isOwned
   return view

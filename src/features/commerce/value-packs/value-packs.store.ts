@@ -53,7 +53,10 @@ export class SuperAffordableDB {
       const { need = 0 } = getOptionalBox(price) ?? {}
       const progress = Math.min(need, valueAt(this.dailyInfo?.bigRewardProgressInfo, price))
       return {
-        ...{ name, look, limit, tag: need ? `箱${progress}/${need}` : '' },
+        name,
+        look,
+        limit,
+        tag: need ? `箱${progress}/${need}` : '',
         about: need ? () => mvc.open('SuperAffordablePreview', price) : undefined,
         ...offer({ items, left, price, labels: words(price) }),
       }
@@ -62,7 +65,8 @@ export class SuperAffordableDB {
   /** All boxes of a pack; the one that comes next shines. */
   getOptionalBoxTab = (charge: number) =>
     rowsOf(getOptionalBox(charge)?.lv).map(({ id, reward: items }) => ({
-      ...{ name: `第${id + 1}个宝箱`, items },
+      name: `第${id + 1}个宝箱`,
+      items,
       isNow: id === this.getSuperAffordableLv(charge),
     }))
   showDailyRed = () => !!this.dailyInfo && !(this.dailyInfo.benefitsState && this.dailyInfo.extremeState)

@@ -42,7 +42,10 @@ export class NewVipMainView extends page(NewVipMainViewUI) {
     const rights = Object.values(accessTimesDes).map(({ type, value, tab }) => ({ des: db.getPrivilegeDesc(type, value), isNew: !!tab }))
     ui.rightList.dataSource = rights.filter(({ des }) => des)
     drawPack(ui.gift, {
-      ...{ look: 'royalChest-plum', name, limit: '终身限购1次', coin: iconOf(price[0]?.id) },
+      look: 'royalChest-plum',
+      name,
+      limit: '终身限购1次',
+      coin: iconOf(price[0]?.id),
       ...offer({
         items: vipReward,
         left: db.checkVipGift(level) ? 0 : 1,

@@ -48,5 +48,7 @@ export const entryOf = ({
   ...one
 }: Reply<'TEMPLATE_ACTIVITY_RANK'>['myRank']): RankEntry => ({
   ...one,
-  ...{ rank, score, playerHead },
+  rank,
+  score,
+  playerHead,
 })

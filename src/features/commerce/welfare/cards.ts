@@ -14,7 +14,9 @@ export const monthCard = (type: number) => {
   const card = DB.ins.fuliDB.getMonthCardData(type)
   return goal({
     items: getMonthlyCard(type)?.dailyReward ?? [],
-    ...{ value: Number(DB.ins.fuliDB.checkMonthCard(type)), target: 1, claimed: !!card?.dailyReward },
+    value: Number(DB.ins.fuliDB.checkMonthCard(type)),
+    target: 1,
+    claimed: !!card?.dailyReward,
     claim: () => ModuleMgr.fuliModule.getMonthCardReward(type),
     lead: () => ModuleMgr.vipModule.askVipView(),
     labels: { take: '领取', open: '前往激活' },
@@ -50,7 +52,10 @@ export const lifeCards = (): Row[] =>
     const canClaim = rechargeDB.checkCardForLifeReward(id)
     const short = `${need}活跃度可领取`
     return goal({
-      ...{ items: reward, value: Number(canClaim), target: 1, claimed: !!rechargeDB.getDailyLifeCardInfo(id) && !canClaim },
+      items: reward,
+      value: Number(canClaim),
+      target: 1,
+      claimed: !!rechargeDB.getDailyLifeCardInfo(id) && !canClaim,
       claim: () => ModuleMgr.rechargeModule.dailyLifeCardReward(id),
       lead: chargeId ? () => recharge(chargeId) : undefined,
       labels: { take: '领取', open: `${yuanOf(chargeId)}元`, shut: short },

@@ -44,7 +44,9 @@ export class FightFundView extends panel(FightFundViewUI) {
     setButton(
       ui.btnBuy,
       offer({
-        ...{ items: [], price, left: db.infoMap.has(KIND) && !isBuy ? 1 : 0 },
+        items: [],
+        price,
+        left: db.infoMap.has(KIND) && !isBuy ? 1 : 0,
         labels: { open: `${yuanOf(price)}元`, done: '已购买' },
         tips: { done: '已购买' },
       }),

@@ -58,7 +58,9 @@ export class MonthFundView extends page(FundWinUI) {
     setButton(
       ui.buyBtn,
       offer({
-        ...{ items: [], price: chargeId, left: isBought ? 0 : 1 },
+        items: [],
+        price: chargeId,
+        left: isBought ? 0 : 1,
         labels: { open: `¥${yuanOf(chargeId)}购买`, done: '已购买' },
         tips: { done: '已购买' },
       }),

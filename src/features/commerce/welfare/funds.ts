@@ -17,13 +17,19 @@ export const fundLevels = (type: number): Step[] => {
   const score = DB.ins.playerInfo.level
   return rowsOf(getFund(type)?.id).map(({ id, lv, reward }) => ({
     ...level({
-      ...{ need: lv, score, parts: [[], reward], taken: fund?.rewardList.includes(id) ? 2 : 1, bought: fund?.isBuy ?? 0 },
+      need: lv,
+      score,
+      parts: [[], reward],
+      taken: fund?.rewardList.includes(id) ? 2 : 1,
+      bought: fund?.isBuy ?? 0,
       claim: () => ModuleMgr.fuliModule.getFundReward(type, id),
       buy: buyFirst,
       labels: { open: '领 取' },
       tips: { shut: `${lv}级可领取奖励` },
     }),
-    ...{ dress: DRESS[type]!, level: `${lv}级`, reached: score >= lv },
+    dress: DRESS[type]!,
+    level: `${lv}级`,
+    reached: score >= lv,
   }))
 }
 /** What everybody gets because so many have bought it, and its buyers besides. */
@@ -31,20 +37,29 @@ export const fundBenefits = (type: number): Step[] => {
   const { isBuy = 0, groupBuyNum = 0 } = DB.ins.fuliDB.getFundInfo(type) ?? {}
   return rowsOf(getFundBenefits(type)?.id).map(({ id, lv, reward, fundReward }) => ({
     ...level({
-      ...{ need: lv, score: groupBuyNum, parts: [reward, fundReward], taken: DB.ins.fuliDB.getStatus(type, id), bought: isBuy },
+      need: lv,
+      score: groupBuyNum,
+      parts: [reward, fundReward],
+      taken: DB.ins.fuliDB.getStatus(type, id),
+      bought: isBuy,
       claim: () => ModuleMgr.fuliModule.getAllFundReward(type, id),
       buy: buyFirst,
       labels: { open: '解锁奖励' },
       tips: { shut: `全服购买达到${lv}次可领取(${groupBuyNum}/${lv})` },
     }),
-    ...{ dress: DRESS[type]!, level: `${lv}次`, reached: groupBuyNum >= lv, free: reward.length },
+    dress: DRESS[type]!,
+    level: `${lv}次`,
+    reached: groupBuyNum >= lv,
+    free: reward.length,
   }))
 }
 export const fundSale = (type: number) => {
   const { chargeID: price = 0 } = getFund(type) ?? {}
   const fund = DB.ins.fuliDB.getFundInfo(type)
   return offer({
-    ...{ items: [], price, left: fund && !fund.isBuy ? 1 : 0 },
+    items: [],
+    price,
+    left: fund && !fund.isBuy ? 1 : 0,
     labels: { open: `¥${yuanOf(price)}购买`, done: '已购买' },
     tips: { done: '已购买' },
   })

@@ -29,7 +29,10 @@ const MONTH = 30 * 86_400 - 1
 const card = { dailyReward: 0, firstReward: 0, intervalReward: 0 }
 const fundInfo = { isBuy: 1, rewardList: [1, 2], groupBuyNum: 320, gbRewardList: [1, 2, 3].map((key) => ({ key, value: 3 - key })) }
 const monthFund = {
-  ...{ actived: 1, openDays: 12, receivedDays: [1, 2, 3, 4, 5, 6, 7, 8], redPoint: 0 },
+  actived: 1,
+  openDays: 12,
+  receivedDays: [1, 2, 3, 4, 5, 6, 7, 8],
+  redPoint: 0,
   rewardIndices: [{ key: 5, value: 1 }],
 }
 const show =
@@ -49,8 +52,16 @@ const show =
       { key: 3, value: 2 },
     ]
     DB.ins.battlePassDB.infoMap.set(8, {
-      ...{ type: 8, round: 1, point: 64, isBuy: 1, isBuyList: [], groupBuyNum: 0, endTime: 0 },
-      ...{ rewardList: [{ key: 2, value: 2 }], rewardKeyList: [], gbRewardList: [] },
+      type: 8,
+      round: 1,
+      point: 64,
+      isBuy: 1,
+      isBuyList: [],
+      groupBuyNum: 0,
+      endTime: 0,
+      rewardList: [{ key: 2, value: 2 }],
+      rewardKeyList: [],
+      gbRewardList: [],
     })
     set(db, {
       sinInInfo: { signed: 12, isToday: 1, charge: 0, chargeValue: 30 },
@@ -60,8 +71,14 @@ const show =
       ],
       foreverCardInfo: { isBuy: 0, dailyReward: 0, intervalReward: 0 },
       weekCards: Object.entries(weekCards).map(([type, { chargeId, atOnce, daily, days }]) => ({
-        ...{ type: Number(type), isBuy: type === '1' ? 1 : 0, todayIsGet: 0, chargeId },
-        ...{ reward1: atOnce, reward2: daily, day: days, getDay: 1 },
+        type: Number(type),
+        isBuy: type === '1' ? 1 : 0,
+        todayIsGet: 0,
+        chargeId,
+        reward1: atOnce,
+        reward2: daily,
+        day: days,
+        getDay: 1,
       })),
       funds: [
         { ...fundInfo, type: 1 },

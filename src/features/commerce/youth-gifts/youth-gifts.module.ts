@@ -25,8 +25,11 @@ spots.add(`recharge/${SALES.youth}`, {
 
 export class ChargeOnlyGiftModule extends Module {
   override takeServer = keepFresh({
-    ...{ func: PC.CHARGE_ONLY_GIFT, pages: [PC.DAIJING_CHARGE], owner: isSold },
-    ...{ ask: () => this.getInfo(), on: ['RECHARGE'] },
+    func: PC.CHARGE_ONLY_GIFT,
+    pages: [PC.DAIJING_CHARGE],
+    owner: isSold,
+    ask: () => this.getInfo(),
+    on: ['RECHARGE'],
   })
   getInfo = () =>
     MsgFun.chargeonlygift_ChargeOnlyGiftInfo((info) => {

@@ -58,7 +58,8 @@ export class ChargeOnlyGiftDB {
   /** What each brings day by day: to be bought, or to be fetched where it lies. */
   getDailyGifts = (fetch: () => void) =>
     chargeOnlyGiftRows().map(({ id, name, need, rewardDay: items }) => ({
-      ...{ name, limit: '每日可以领取' },
+      name,
+      limit: '每日可以领取',
       ...(this.getIsActiveByInfo(id)
         ? goal({ items, value: 0, target: 1, claimed: false, claim: fetch, lead: fetch })
         : offer({ items, price: need })),

@@ -28,7 +28,10 @@ set(DB.ins, { activityNewDB: db, activityConfigDB: new ActivityConfigDB() })
 
 /** Asks for the state of an event that has no module of its own. */
 const during = (func: number, ask: () => void, drop: () => void, on: Fresh['on']): Fresh => ({
-  ...{ func, ask, drop, on },
+  func,
+  ask,
+  drop,
+  on,
   owner: () => db.actInfo.get(func),
 })
 

@@ -15,21 +15,50 @@ import * as views from './beauty-event.views'
 
 mvc.reg(...Object.values(views))
 sampleRows({
-  ...{ battle, beautyBase, charge, factors, hongyan, hongyanRich, itemNew, monsterNew, npcNew },
+  battle,
+  beautyBase,
+  charge,
+  factors,
+  hongyan,
+  hongyanRich,
+  itemNew,
+  monsterNew,
+  npcNew,
   roleInfo: { 1: { skinId: { 1: { model: 'liubei', unLockType: 1 } } } },
 })
 const db = DB.ins.hongYanDB
 const place = (rank: number) => ({
-  ...{ playerId: 1_000_000 + rank, playerName: player, serverName: '', head: 'liubei', titleWear: 0, wearHeadFrame: 0 },
-  ...{ loadStage: 0, level: 999, extend: '1-1', rank, love: 999_999 - rank },
+  playerId: 1_000_000 + rank,
+  playerName: player,
+  serverName: '',
+  head: 'liubei',
+  titleWear: 0,
+  wearHeadFrame: 0,
+  loadStage: 0,
+  level: 999,
+  extend: '1-1',
+  rank,
+  love: 999_999 - rank,
 })
 const set = () => {
   db.setInfo({
-    ...{ id: 1, activityDays: 3, goldenDiceNum: 99, normalDiceNum: 9, endTime: 604_799, receivedDays: [1], love: 1234 },
+    id: 1,
+    activityDays: 3,
+    goldenDiceNum: 99,
+    normalDiceNum: 9,
+    endTime: 604_799,
+    receivedDays: [1],
+    love: 1234,
   })
   db.setRich({
-    ...{ nextRecoveryTime: 3599, goldenDiceNum: 99, normalDiceNum: 9, goldenBuyTimes: 1, normalBuyTimes: 1 },
-    ...{ grid: 9, needBattle: 0, passedGrids: [6] },
+    nextRecoveryTime: 3599,
+    goldenDiceNum: 99,
+    normalDiceNum: 9,
+    goldenBuyTimes: 1,
+    normalBuyTimes: 1,
+    grid: 9,
+    needBattle: 0,
+    passedGrids: [6],
   })
   db.setGifts([{ key: 2, value: 2 }])
   db.setGoods([{ key: 12, value: 5 }])

@@ -53,9 +53,14 @@ export class HongYanDB {
   }
   setRich(rich: Rich) {
     Object.assign(this, {
-      ...{ richRefreshTime: rich.nextRecoveryTime, goldRemainNum: rich.goldenDiceNum, normalRemainNum: rich.normalDiceNum },
-      ...{ richGoldBuyTimes: rich.goldenBuyTimes, richNormalBuyTimes: rich.normalBuyTimes },
-      ...{ richCurPos: rich.grid, richNeedBattle: rich.needBattle, richBattleSuccGrids: rich.passedGrids },
+      richRefreshTime: rich.nextRecoveryTime,
+      goldRemainNum: rich.goldenDiceNum,
+      normalRemainNum: rich.normalDiceNum,
+      richGoldBuyTimes: rich.goldenBuyTimes,
+      richNormalBuyTimes: rich.normalBuyTimes,
+      richCurPos: rich.grid,
+      richNeedBattle: rich.needBattle,
+      richBattleSuccGrids: rich.passedGrids,
     })
     mvc.send('HONGYAN_RICH_INFO')
   }
@@ -70,8 +75,16 @@ export class HongYanDB {
   /** The next event begins with nothing of this one. */
   drop() {
     Object.assign(this, {
-      ...{ templateId: 0, loginDay: 0, rankList: [], gifts: [], goods: [] },
-      ...{ goldRemainNum: 0, normalRemainNum: 0, richCurPos: 1, richNeedBattle: 0, richBattleSuccGrids: [] },
+      templateId: 0,
+      loginDay: 0,
+      rankList: [],
+      gifts: [],
+      goods: [],
+      goldRemainNum: 0,
+      normalRemainNum: 0,
+      richCurPos: 1,
+      richNeedBattle: 0,
+      richBattleSuccGrids: [],
     })
   }
 

@@ -44,7 +44,8 @@ const { SEVEN_DAYS_CELE_PASS: STAGE, SEVEN_DAYS_CELE_BOSS: BEAST } = BattleType
 
 fights.add(STAGE, { title: '七日庆典关卡战', func: db.checkFunc(STAGES), keepsLent: true, home: () => mvc.open('SevenDaysPassView') })
 fights.add(BEAST, {
-  ...{ title: '七日庆典BOSS战', func: PC.SEVEN_DAYS_CELE6 },
+  title: '七日庆典BOSS战',
+  func: PC.SEVEN_DAYS_CELE6,
   editor: () => ({ favoured: { heroes: db.favoured.heroes, tell: () => mvc.open('ActBossAddWin', db.favoured) } }),
   enemy: () => db.boss?.name,
   status: (_, damage) => ({ text: toldOf(damage) }),

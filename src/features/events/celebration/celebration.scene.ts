@@ -21,8 +21,13 @@ const many = 99_999_999
 const pair = (key: number, value: number) => ({ key, value })
 const replies = {
   info: {
-    ...{ endTime: DB.ins.serverTimeDB.nowServerSecond + 2_591_000, loginDays: 3, loginRewardStates: [1, 1, 0] },
-    ...{ exchangeTimes: [pair(1, 2)], chapterReceiveState: 0, checkpoint: 2, lineupConfig: '' },
+    endTime: DB.ins.serverTimeDB.nowServerSecond + 2_591_000,
+    loginDays: 3,
+    loginRewardStates: [1, 1, 0],
+    exchangeTimes: [pair(1, 2)],
+    chapterReceiveState: 0,
+    checkpoint: 2,
+    lineupConfig: '',
   },
   taskInfo: { taskList: [pair(1, 10), pair(4, 120), pair(6, 3), pair(8, 7), pair(21, 1)], preList: [8] },
   bossInfo: { bossDamage: many, bossRank: 7, topThreeRank: [1, 2].map((rank) => ({ rank, name: player })) },

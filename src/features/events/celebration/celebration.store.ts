@@ -64,7 +64,10 @@ export class SevenDaysCeleDB {
       return {
         day,
         ...goal({
-          ...{ items: showAward.slice(0, 1), value: loginDays, target: day, claimed: loginRewardStates[day - 1] === 1 },
+          items: showAward.slice(0, 1),
+          value: loginDays,
+          target: day,
+          claimed: loginRewardStates[day - 1] === 1,
           claim: () => module().getLoginReward(day),
           labels: { shut: '时辰未到' },
         }),
@@ -114,7 +117,9 @@ export class SevenDaysCeleDB {
   getChest = (stages: number) =>
     goal({
       items: this.challenge?.reward ?? [],
-      ...{ value: this.info?.checkpoint ?? 0, target: stages, claimed: !!this.info?.chapterReceiveState },
+      value: this.info?.checkpoint ?? 0,
+      target: stages,
+      claimed: !!this.info?.chapterReceiveState,
       claim: () => module().getChapterReward(),
     })
   /** The heroes who are lent, and how they stood last. */

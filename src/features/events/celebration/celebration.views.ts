@@ -298,7 +298,10 @@ export class SevenDaysWishView extends panel(SevenDaysWishViewUI) {
         if (module.wish.isBusy) return
         const take = (index: number) => module.chooseWish(place, select[index]!.id)
         mvc.open('ItemSelectedView', {
-          ...{ list: select, useSelParm: true, titleName: '许愿', callBack: new CallBack(take, this) },
+          list: select,
+          useSelParm: true,
+          titleName: '许愿',
+          callBack: new CallBack(take, this),
           selectIndex: thing ? select.indexOf(thing) + 1 : 0,
         })
       }

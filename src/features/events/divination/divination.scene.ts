@@ -12,12 +12,17 @@ const jade = (num: number) => ({ id: 2, num })
 sampleRows({
   gossip: {
     1: {
-      ...{ cost1: [items[4]!, jade(99_999)], cost10: [items[4]!, jade(99_999)], bonus: [{ id: 23, num: 10 }] },
+      cost1: [items[4]!, jade(99_999)],
+      cost10: [items[4]!, jade(99_999)],
+      bonus: [{ id: 23, num: 10 }],
       rewards: rows(15, (i) => ({ item: [items[i]], chance: 125 })),
       maxReward: { item: [201, 401, 302].map((id) => ({ id, num: 1 })), chance: 10 },
       reward: [10, 30, 60, 100, 150].map((times) => ({ times, reward: items.slice(0, 3) })),
       gifts: rows(6, (i) => ({
-        ...{ giftName: '推演礼包·至尊', times: 9, type: Number(i === 1), chargeId: i && (i === 1 ? 99_999 : 7) },
+        giftName: '推演礼包·至尊',
+        times: 9,
+        type: Number(i === 1),
+        chargeId: i && (i === 1 ? 99_999 : 7),
         reward: items.slice(i, i + 4),
       })),
       goods: { 99999: { reward: [items[0]], times: 99 }, 10: { reward: [items[1]], times: 99 }, 5: { reward: [items[2]], times: 1 } },
@@ -47,8 +52,13 @@ const show =
   () => {
     db.id = 1
     db.info = {
-      ...{ num: 35, allNum: 35, boxRewards: [10], amc: 0, primaryMaxReward },
-      ...{ giftBuy: [], scoreConv: [{ key: 5, value: 1, valueStr: '' }] },
+      num: 35,
+      allNum: 35,
+      boxRewards: [10],
+      amc: 0,
+      primaryMaxReward,
+      giftBuy: [],
+      scoreConv: [{ key: 5, value: 1, valueStr: '' }],
     }
     db.reports = items.slice(0, 4).map(({ id }) => ({ key: id, value: 1, valueStr: player }))
     mvc.open(name)

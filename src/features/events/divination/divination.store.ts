@@ -90,7 +90,9 @@ export class GossipDB {
       const left = Math.max(0, times - valueAt(this.info?.giftBuy, id))
       const isForJade = type === FOR_JADE && chargeId > 0
       return {
-        ...{ name: giftName, coin: isForJade ? GD.Value_CCY : 0, limit: `限购${times}个（${left}/${times}）` },
+        name: giftName,
+        coin: isForJade ? GD.Value_CCY : 0,
+        limit: `限购${times}个（${left}/${times}）`,
         ...offer({
           items: reward,
           left,
@@ -107,7 +109,8 @@ export class GossipDB {
       const left = Math.max(0, times - valueAt(this.info?.scoreConv, cost))
       const price = { id: GD.Value_Luopan, num: cost }
       return {
-        ...{ price, limit: `剩余：${left}次` },
+        price,
+        limit: `剩余：${left}次`,
         ...offer({
           items: reward,
           left,

@@ -20,7 +20,9 @@ setTabDatas({
   activityControl: { 7: { mainId: 1 } },
   gossip: {
     1: {
-      ...{ cost1: [thing(COIN), thing(JADE, 180)], cost10: [thing(COIN, 10), thing(JADE, 1800)], bonus: [thing(POINT, 10)] },
+      cost1: [thing(COIN), thing(JADE, 180)],
+      cost10: [thing(COIN, 10), thing(JADE, 1800)],
+      bonus: [thing(POINT, 10)],
       rewards: Object.fromEntries(Array.from({ length: 15 }, (_, i) => [i + 1, { item: [thing(100 + i)], chance: 66 }])),
       maxReward: { item: [thing(HERO), thing(202)], chance: 10 },
       reward: [5, 10].map((times) => ({ times, reward: [thing(COIN)] })),

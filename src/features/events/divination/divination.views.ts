@@ -72,8 +72,12 @@ export class GossipMainView extends panel(GossipMainViewUI) {
       if (chosen + 1 !== now) module.requestMaxReward(chosen + 1)
     }
     mvc.open('ItemSelectedView', {
-      ...{ list: db.getMaxReward(), selectIndex: now, titleName: '心愿大奖', okName: '确 定' },
-      ...{ useSelParm: true, callBack: new CallBack(take) },
+      list: db.getMaxReward(),
+      selectIndex: now,
+      titleName: '心愿大奖',
+      okName: '确 定',
+      useSelParm: true,
+      callBack: new CallBack(take),
     })
   }
   /** Line by line, over and over, what others have won. */
@@ -148,7 +152,10 @@ export class GossipGiftView extends prizeWin(NamedPack, { title: '推演礼包',
   static NAME = 'GossipGiftView'
 }
 export class GossipScoreView extends prizeWin(GoodCard, {
-  ...{ title: '积分兑换', end, coin: () => GD.Value_Luopan, lines: db.getShowIntegralList },
+  title: '积分兑换',
+  end,
+  coin: () => GD.Value_Luopan,
+  lines: db.getShowIntegralList,
 }) {
   static NAME = 'GossipScoreView'
 }

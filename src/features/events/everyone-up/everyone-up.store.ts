@@ -36,9 +36,13 @@ export class EveryOneUpDB {
     })
   getBoxes = () =>
     rowsOf(getEveryoneUpBox(this.id)?.box).map(({ id, need, boxIcon, award: items }) => ({
-      ...{ need, boxIcon },
+      need,
+      boxIcon,
       ...goal({
-        ...{ items, value: this.info?.star ?? 0, target: need, claimed: !!this.info?.boxs.includes(id) },
+        items,
+        value: this.info?.star ?? 0,
+        target: need,
+        claimed: !!this.info?.boxs.includes(id),
         claim: () => ModuleMgr.everyOneUpModule.getEveryOneUpBox(id),
       }),
     }))

@@ -77,7 +77,11 @@ export class FighterWuSunZhiHuanView extends panel(FighterWuSunViewUI) {
   private stand(n: 1 | 2, tid = 0, stars = 0, skin = 0) {
     const { ui } = this
     const parts: { box: Box; name: Box; camp: Image; text: Label; badge: Box } = {
-      ...{ box: ui[`roleBox${n}`], name: ui[`nameBox${n}`], camp: ui[`imgCamp${n}`], text: ui[`txtName${n}`], badge: ui[`starBox${n}`] },
+      box: ui[`roleBox${n}`],
+      name: ui[`nameBox${n}`],
+      camp: ui[`imgCamp${n}`],
+      text: ui[`txtName${n}`],
+      badge: ui[`starBox${n}`],
     }
     const row = getFighter(tid)
     parts.name.visible = !!row
@@ -105,7 +109,8 @@ export class FighterWuSunZhiHuanView extends panel(FighterWuSunViewUI) {
     ui.costLb.text = cost ? `${DB.ins.bagDB.getItemNumById(cost.id)}/${cost.num}` : ''
     ui.list.dataSource = heroes.map((hero) => ({
       hero: { tid: hero.vo.tid, stars: hero.vo.stars, level: hero.vo.level, skin: hero.vo.wearSkin },
-      ...{ selected: hero === chosen, tap: () => this.onHero(hero) },
+      selected: hero === chosen,
+      tap: () => this.onHero(hero),
     }))
     ui.noneLb.visible = !heroes.length
   }
@@ -150,7 +155,8 @@ export class FighterZhiHuanMuBiaoView extends panel(FighterZhiHuanMuBiaoViewUI)<
       .getTargets(hero)
       .heroes.filter(fits)
       .map((tid) => ({
-        ...{ hero: { tid, level, stars }, selected: tid === this.target },
+        hero: { tid, level, stars },
+        selected: tid === this.target,
         tap: () => {
           this.target = tid
           this.draw()

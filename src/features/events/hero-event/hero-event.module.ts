@@ -62,10 +62,14 @@ export class FighterActStarModule extends Module {
     at: {
       'icon/3070': { red: () => spots.red('hero-event'), end: () => db.info?.endTime },
       [`hero-event/${PAGE.trial}`]: {
-        ...{ shown: () => !!db.tryRow, red: db.updateTryRed, page: async () => (await pages()).FighterZuHeTryPage },
+        shown: () => !!db.tryRow,
+        red: db.updateTryRed,
+        page: async () => (await pages()).FighterZuHeTryPage,
       },
       [`hero-event/${PAGE.wish}`]: {
-        ...{ shown: () => !!db.event?.fighterActivityR, red: db.wish.checkRed, page: async () => (await pages()).FighterActZhaoMuPage },
+        shown: () => !!db.event?.fighterActivityR,
+        red: db.wish.checkRed,
+        page: async () => (await pages()).FighterActZhaoMuPage,
       },
       [`hero-event/${PAGE.battle}`]: {
         shown: () => !!db.row,
@@ -87,7 +91,9 @@ export class FighterActStarModule extends Module {
         page: async () => (await pages()).FighterPassPage,
       },
       [`hero-event/${PAGE.login}`]: {
-        ...{ shown: () => !!db.event?.login, red: db.updateZengLiRed, page: async () => (await pages()).FighterActStarZengLiPage },
+        shown: () => !!db.event?.login,
+        red: db.updateZengLiRed,
+        page: async () => (await pages()).FighterActStarZengLiPage,
       },
     },
     ask: () => {
@@ -100,7 +106,8 @@ export class FighterActStarModule extends Module {
       if (db.starGift) ModuleMgr.activityNewModule.getStarGiftInfo(db.starGift)
     },
     views: ['FighterActStarMainView', ...windows, ...trialWindows, ...wishWindows],
-    ...{ on: ['TASK_INFO_UPDATE'], fights: [KIND] },
+    on: ['TASK_INFO_UPDATE'],
+    fights: [KIND],
   })
 
   getZengLiInfo = () => MsgFun.fighteractivity_FighterActivityLoginInfo((loginInfo) => db.know({ loginInfo }))

@@ -28,9 +28,27 @@ import { FighterActStarMainView } from './hero-event.views'
 mvc.reg(FighterActStarMainView, ...Object.values(exchange))
 const { fighterActivity, newFighterActivity, newFighterActivityPresent, newFighterActivityReward, newFighterActivityTask } = trial
 sampleRows({
-  ...{ fighterActivity, newFighterActivity, newFighterActivityPresent, newFighterActivityReward, newFighterActivityTask },
-  ...{ activityControl, charge, fighter, fighterSkin, fighterTry, fixedBonus, fixedBonusGift, fixedBonusS, functionOpen },
-  ...{ fighterActivityLogin, fighterActivityShop, fighterActivityTry, itemNew, battlePassDrawF, skillNew, starGift },
+  fighterActivity,
+  newFighterActivity,
+  newFighterActivityPresent,
+  newFighterActivityReward,
+  newFighterActivityTask,
+  activityControl,
+  charge,
+  fighter,
+  fighterSkin,
+  fighterTry,
+  fixedBonus,
+  fixedBonusGift,
+  fixedBonusS,
+  functionOpen,
+  fighterActivityLogin,
+  fighterActivityShop,
+  fighterActivityTry,
+  itemNew,
+  battlePassDrawF,
+  skillNew,
+  starGift,
 })
 const ROW = 1000 * 3070
 DB.ins.activityNewDB.actInfo.set(PC.FIGHTERACT_STAR, ROW)
@@ -38,16 +56,30 @@ const db = set(DB.ins.fighterActStarDB, { id: 1 })
 const endTime = DB.ins.serverTimeDB.nowServerSecond + 591_999
 const info = { activityId: ROW, endTime, buyGift: [], present: [], maxDamege: 1_234_567 }
 const wish = {
-  ...{ useFreeTimes: 0, usePayTimes: 0, selectFighter: 201, recruitTimes: 25, recruitTimesRewards: [10] },
-  ...{ buyTimes: [], endTime, recruitFighters: [] },
+  useFreeTimes: 0,
+  usePayTimes: 0,
+  selectFighter: 201,
+  recruitTimes: 25,
+  recruitTimesRewards: [10],
+  buyTimes: [],
+  endTime,
+  recruitFighters: [],
 }
 const STARS = 5641
 let chosen = 201
 const stars = () => ({ funcId: STARS, fighterId: chosen, list: [{ id: 1, freeStatus: 1, exclusiveGift: 1 }] })
 DB.ins.activityNewDB.actInfo.set(STARS, 1000 * STARS)
 const pass = {
-  ...{ type: PC.FIGHTERACT_STAR, round: 1, point: 3, isBuy: 0, isBuyList: [], groupBuyNum: 0, endTime },
-  ...{ rewardList: [{ key: 1, value: 1 }], rewardKeyList: [], gbRewardList: [] },
+  type: PC.FIGHTERACT_STAR,
+  round: 1,
+  point: 3,
+  isBuy: 0,
+  isBuyList: [],
+  groupBuyNum: 0,
+  endTime,
+  rewardList: [{ key: 1, value: 1 }],
+  rewardKeyList: [],
+  gbRewardList: [],
 }
 server.answer = (sender) => {
   if (sender.includes('battlePass')) return { data: pass }

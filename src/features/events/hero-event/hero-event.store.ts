@@ -69,8 +69,11 @@ export class FighterActStarDB extends TrialBattle {
     const { reward = [], times = 0, chargeId = 0 } = this.tryRow ?? {}
     const bought = this.exchanged?.tryBuyTimes ?? 0
     const row = offer({
-      ...{ items: reward, left: times ? times - bought : undefined, price: chargeId },
-      ...{ labels: { open: `¥${yuanOf(chargeId)}` }, tips: { done: '购买次数已用完' } },
+      items: reward,
+      left: times ? times - bought : undefined,
+      price: chargeId,
+      labels: { open: `¥${yuanOf(chargeId)}` },
+      tips: { done: '购买次数已用完' },
     })
     return { limit: times ? `限购次数：${bought}/${times}` : '', ...row }
   }
@@ -86,7 +89,10 @@ export class FighterActStarDB extends TrialBattle {
     rowsOf(getFighterActivityLogin(this.event?.login ?? 0)?.days).map(({ id: days, award }) => {
       const { day = 0, receivedDays = [] } = this.loginInfo ?? {}
       const row = goal({
-        ...{ items: award.slice(0, 1), value: day, target: days, claimed: receivedDays.includes(days) },
+        items: award.slice(0, 1),
+        value: day,
+        target: days,
+        claimed: receivedDays.includes(days),
         claim: () => module().zengLiGetReward(days),
       })
       return { days, ...row }

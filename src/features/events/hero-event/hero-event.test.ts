@@ -21,7 +21,14 @@ let event = 7
 Object.assign(DB.ins, { activityConfigDB: { getSerialId: (func: number) => (func === PC.FIGHTERACT_STAR ? event : undefined) } })
 server.answer = (sender) => ({
   ...(sender.includes('Login') ? { receivedDays: [1], day: 3 } : {}),
-  ...{ endTime: 999, buyGift: [], present: [], maxDamege: 0, task: [], giftIds: [], buyTimes: [], recruitFighters: [] },
+  endTime: 999,
+  buyGift: [],
+  present: [],
+  maxDamege: 0,
+  task: [],
+  giftIds: [],
+  buyTimes: [],
+  recruitFighters: [],
 })
 const db = DB.ins.fighterActStarDB
 

@@ -64,8 +64,13 @@ export class LimitTaskDB {
     const value = tasks.filter(({ state }) => state === 'done').length
     const claim = () => ModuleMgr.limitTaskModule.sendGetAward(FIGHTER, id)
     const row = goal({
-      ...{ items: [{ id, num: 1 }], value, target: Math.max(1, tasks.length), claimed: !!this.isGetFighter, claim },
-      ...{ labels: { take: '领取名将', shut: '领取名将' }, tips: { shut: '领取全部任务奖励后，可得此名将' } },
+      items: [{ id, num: 1 }],
+      value,
+      target: Math.max(1, tasks.length),
+      claimed: !!this.isGetFighter,
+      claim,
+      labels: { take: '领取名将', shut: '领取名将' },
+      tips: { shut: '领取全部任务奖励后，可得此名将' },
     })
     return { ...row, hero: getFighter(id), value, target: tasks.length }
   }

@@ -19,7 +19,10 @@ const show =
   () => {
     db.id = 2
     db.info = {
-      ...{ activityId: 1, endTime: 2_591_940, layers, layersData },
+      activityId: 1,
+      endTime: 2_591_940,
+      layers,
+      layersData,
       taskIds: [
         { key: 1, value: 0 },
         { key: 2, value: 1 },

@@ -123,7 +123,8 @@ export class SecretTreasureDB {
         tap: () => (claimed ? tellItem(select[choice]!) : this.choose(layer, select)),
       }
       return {
-        ...{ title: `通过秘境寻宝${layer}层`, note: `（${passed}/${layer}）` },
+        title: `通过秘境寻宝${layer}层`,
+        note: `（${passed}/${layer}）`,
         choices: [...(select.length ? [mine] : []), ...reward.map((item) => ({ item, tap: () => tellItem(item) }))],
         ...goal({ items: reward, value: passed, target: layer, claimed: !!claimed, claim, lead }),
       }
@@ -135,11 +136,16 @@ export class SecretTreasureDB {
     const all = rowsOf(this.getCurrSecTrea()?.gifts).map(({ id, name, reward, only, chargeId, currency }) => {
       const left = only ? Math.max(0, only - this.getGiftInfo(id)) : undefined
       return {
-        ...{ title: name, note: only ? `(每日限购${left}/${only}次)` : '（无限购）', coin: chargeId ? 0 : (currency[0]?.id ?? 0) },
+        title: name,
+        note: only ? `(每日限购${left}/${only}次)` : '（无限购）',
+        coin: chargeId ? 0 : (currency[0]?.id ?? 0),
         choices: reward.map((item) => ({ item, tap: () => tellItem(item) })),
         ...offer({
-          ...{ items: reward, left, price: chargeId || (currency.length ? currency : 0) },
-          ...{ labels: { take: '免费' }, tips: { done: '限购次数已用完' } },
+          items: reward,
+          left,
+          price: chargeId || (currency.length ? currency : 0),
+          labels: { take: '免费' },
+          tips: { done: '限购次数已用完' },
           take: () => ModuleMgr.secretTreasureModule.reqReceiveFreeGift(id),
         }),
       }

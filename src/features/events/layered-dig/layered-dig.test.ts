@@ -12,7 +12,11 @@ import { TREASURE } from './rules'
 const [PICK, ORE, GEM] = [9, 11, 12]
 const thing = (id: number, num = 1) => ({ id, num })
 const state = {
-  ...{ activityId: 7, endTime: 9000, layers: 1, taskIds: [], buyGift: [{ key: 2, value: 3 }] },
+  activityId: 7,
+  endTime: 9000,
+  layers: 1,
+  taskIds: [],
+  buyGift: [{ key: 2, value: 3 }],
   layersData: [{ key: 2, value: { key: 1, value: 1 } }],
 }
 Object.assign(DB.ins, { serverTimeDB: { nowServerSecond: 1000, nowServerTime: 1_000_000 }, playerInfo: { playerId: 5, level: 9 } })
@@ -26,7 +30,9 @@ setTabDatas({
   charge: { 1: { rmb: 600 } },
   secretTreasure: {
     1: {
-      ...{ times: 4, cost: [thing(PICK)], bonus: 0.5 },
+      times: 4,
+      cost: [thing(PICK)],
+      bonus: 0.5,
       subId: { 1: { range: [1, 2], treasureId: [1, 2] }, 2: { range: [2, 3], treasureId: [1] } },
       gifts: { 1: gift(0, 0, [thing(ORE, 5)]), 2: gift(3, 0, []), 3: gift(3, 1, []) },
       rewards: { 1: { reward: [thing(ORE)], select: [] }, 3: { reward: [thing(ORE)], select: [thing(GEM), thing(PICK)] } },

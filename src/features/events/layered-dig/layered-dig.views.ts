@@ -75,7 +75,10 @@ export class SecretTreasureMainView extends panel(SecretTreasureMainViewUI) {
     // The block stays whole until the show has broken it.
     if (!module.drawn.isBusy)
       ui.cells.dataSource = db.layaersList.map((cell) => ({
-        ...{ soil: this.soil, item: cell.reward?.[0], isTreasure: cell.type === TREASURE, isBlown: !!cell.bomb },
+        soil: this.soil,
+        item: cell.reward?.[0],
+        isTreasure: cell.type === TREASURE,
+        isBlown: !!cell.bomb,
         tap: () => this.onDig(cell),
       }))
     const depth = (info.layers - 1) / (last - 1 || 1)

@@ -40,7 +40,10 @@ export class FunAnswerDB {
       name: StringUtils.formate(sce, null, need),
       rate: `(${Math.min(answersNum, need)}/${need})`,
       ...goal({
-        ...{ items: reward, value: answersNum, target: need, claimed: rewardIds.includes(task) },
+        items: reward,
+        value: answersNum,
+        target: need,
+        claimed: rewardIds.includes(task),
         claim: () => ModuleMgr.funAnswerModule.requestReceiveReward(task),
         lead: () => mvc.closeView('FunAnswerTaskView'),
       }),

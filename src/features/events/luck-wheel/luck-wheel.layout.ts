@@ -24,8 +24,14 @@ export const LuckTurnViewUI = layout(
         itemBox: box({ x: 350, y: 350, w: 0, h: 0 }, [
           image('luckturn_json.luckturn_img3', { x: -350, y: -350 }),
           {
-            ...{ item1: place(1), item2: place(2), item3: place(3), item4: place(4) },
-            ...{ item5: place(5), item6: place(6), item7: place(7), item8: place(8) },
+            item1: place(1),
+            item2: place(2),
+            item3: place(3),
+            item4: place(4),
+            item5: place(5),
+            item6: place(6),
+            item7: place(7),
+            item8: place(8),
           },
         ]),
       },

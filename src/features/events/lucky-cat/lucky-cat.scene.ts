@@ -12,14 +12,24 @@ const db = DB.ins.luckyCatDB
 const show = (info: Partial<NonNullable<typeof db.info>>) => () => {
   db.id = 1
   db.info = {
-    ...{ id: 1, useTimes: 0, addTimes: 1, charge: 600, endTime: 2591940, luckyRewardState: 0, lastItemId: 0, lastItemNum: 0, records: [] },
+    id: 1,
+    useTimes: 0,
+    addTimes: 1,
+    charge: 600,
+    endTime: 2591940,
+    luckyRewardState: 0,
+    lastItemId: 0,
+    lastItemNum: 0,
+    records: [],
     ...info,
   }
   mvc.open('LuckyCatView')
   return mvc.getView('LuckyCatView')!.container!
 }
 export const LuckyCatView = show({
-  ...{ useTimes: 1, lastItemId: 2, lastItemNum: 98765 },
+  useTimes: 1,
+  lastItemId: 2,
+  lastItemNum: 98765,
   records: Array.from({ length: 5 }, () => ({ playerName: player, id: 2, num: 99999 })),
 })
 export const LuckyCatFirst = show({})

@@ -14,7 +14,12 @@ const clock = { nowServerSecond: 10_000 }
 Object.assign(DB.ins, { serverTimeDB: clock })
 setTabDatas({ interactLot, interactPrize, interactQues, itemNew } as never)
 const event = (actId: number, type: number, since: number, more = {}) => ({
-  ...{ actId, type, starTime: clock.nowServerSecond - since, id: 1, step: 0, values: [] as number[] },
+  actId,
+  type,
+  starTime: clock.nowServerSecond - since,
+  id: 1,
+  step: 0,
+  values: [] as number[],
   ...more,
 })
 const info = () => server.asked.filter((one) => one === 'smallGame_smallGameInfo').length

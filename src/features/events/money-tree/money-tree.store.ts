@@ -37,9 +37,13 @@ export class LuckGoldDB {
   costOf = (times: number): Item => ({ id: GD.Value_CCY, num: Math.max(0, times - this.freeLeft) * numberOf(PRICE) })
   getChests = () =>
     Object.entries(getGoldAward(this.info?.id ?? 0)?.id ?? {}).map(([id, { condition: need, reward: items }]) => ({
-      ...{ need, tips: `今日摇动${need}次可获得` },
+      need,
+      tips: `今日摇动${need}次可获得`,
       ...goal({
-        ...{ items, value: this.info?.useTimes ?? 0, target: need, claimed: !!this.info?.openedChests.includes(Number(id)) },
+        items,
+        value: this.info?.useTimes ?? 0,
+        target: need,
+        claimed: !!this.info?.openedChests.includes(Number(id)),
         claim: () => ModuleMgr.luckGoldModule.getRewardBox(Number(id)),
       }),
     }))

@@ -41,7 +41,9 @@ DB.ins.newFighterActDB = db
 /** What fights of one trial tell: the level that the damage reaches, and how far it is to the next. */
 export const tellTrial = (kind: number, func: number, trial: TrialBattle, home: () => void) =>
   fights.add(kind, {
-    ...{ title: '武将试炼', func, home },
+    title: '武将试炼',
+    func,
+    home,
     enemy: () => getFighter(trial.hero)?.name,
     status(_, damage) {
       const { level, at } = trial.reachedBy(damage)
@@ -66,7 +68,9 @@ export class NewFighterActModule extends Module {
   override takeServer = keepEvent(PC.NEWFIGHTER_ACT, db, {
     at: { 'icon/1120': { red: () => db.checkRed() || db.checkTaskRed(), end: () => db.info?.endTime } },
     ask: () => this.getMainInfo(db),
-    ...{ views, on: ['TASK_INFO_UPDATE'], fights: [NEW_HERO] },
+    views,
+    on: ['TASK_INFO_UPDATE'],
+    fights: [NEW_HERO],
   })
   getMainInfo(trial: TrialBattle) {
     MsgFun.newFighterActivity_NewFighterActivityGetInfo(trial.type, (info) => trial.setInfo(info))

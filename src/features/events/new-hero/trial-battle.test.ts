@@ -15,7 +15,7 @@ setTabDatas({
   activityControl: { 7: { mainId: 11, funcId: PC.NEWFIGHTER_ACT } },
   fighterActivity: { 11: { activityName: '', fighterBattle: 1 } },
   newFighterActivity: {
-    1: { ...{ presentId: 1, dailyRewardId: 1, taskId: 1, giftId: 1, rankId: 1 }, presentCost: [0, 2].map((num) => ({ id: SEED, num })) },
+    1: { presentId: 1, dailyRewardId: 1, taskId: 1, giftId: 1, rankId: 1, presentCost: [0, 2].map((num) => ({ id: SEED, num })) },
   },
   newFighterActivityPresent: { 1: { pic: '', subId: { 1: thing(5), 2: thing(6), 10: thing(HERO) } } },
   newFighterActivityReward: {

@@ -15,8 +15,13 @@ export class QuestionNewView extends panel(QuestionNewViewUI)<number> {
     if (!question) return this.close()
     const { questionNewModule: module } = ModuleMgr
     const row = goal({
-      ...{ items: question.tableData[0]?.award ?? [], value: Number(db.canReceive(id)), target: 1, claimed: false },
-      ...{ claim: () => module.claim(id), lead: () => module.open(id), labels: { take: '领 奖' } },
+      items: question.tableData[0]?.award ?? [],
+      value: Number(db.canReceive(id)),
+      target: 1,
+      claimed: false,
+      claim: () => module.claim(id),
+      lead: () => module.open(id),
+      labels: { take: '领 奖' },
     })
     ui.titleLb.text = factorText(WORDS)
     ui.rewardlist.dataSource = row.items

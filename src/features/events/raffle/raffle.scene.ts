@@ -16,9 +16,17 @@ const run = Object.values(activityControl).find(({ funcId }) => funcId === PC.LU
 const db = DB.ins.luckRewardDB
 const record = (type: number) => ({ playerName: player, type, reward: [{ ...items[type]!, type: 2, extra: 0 }] })
 const info = {
-  ...{ activityId: run.id, endTime: 2_591_940, remainTimes: 50, loginDay: 4, loginRewards: [1, 2], openActivityDay: 4 },
-  ...{ giftBuyTimes: [{ key: 2, value: 3 }], weekRewardDay: [{ key: 1, value: 2 }], jackpot: 99_999_999 },
-  ...{ records: Array.from({ length: 20 }, (_, i) => record(i % 4)), serverRecords: [0, 1, 2, 3].map(record) },
+  activityId: run.id,
+  endTime: 2_591_940,
+  remainTimes: 50,
+  loginDay: 4,
+  loginRewards: [1, 2],
+  openActivityDay: 4,
+  giftBuyTimes: [{ key: 2, value: 3 }],
+  weekRewardDay: [{ key: 1, value: 2 }],
+  jackpot: 99_999_999,
+  records: Array.from({ length: 20 }, (_, i) => record(i % 4)),
+  serverRecords: [0, 1, 2, 3].map(record),
 }
 server.answer = () => info
 const page = (type: number) => () => {

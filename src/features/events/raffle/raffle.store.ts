@@ -54,7 +54,8 @@ export class LuckRewardDB {
   getDays = () => {
     const { loginDay = 0, loginRewards = [] } = this.info ?? {}
     return rowsOf(getRaffleLonon(this.tab?.lononId ?? 0)?.day).map(({ id, reward }) => ({
-      ...{ day: id, item: reward[0]! },
+      day: id,
+      item: reward[0]!,
       ...goal({
         items: reward,
         value: loginDay,
@@ -70,7 +71,9 @@ export class LuckRewardDB {
     rowsOf(getRaffleGift(this.tab?.giftId ?? 0)?.subId).map(({ id, name, look, times, chargeId, reward }) => {
       const had = valueAt(this.info?.giftBuyTimes, id)
       return {
-        ...{ name, look, limit: `限购${times}次(${had}/${times})` },
+        name,
+        look,
+        limit: `限购${times}次(${had}/${times})`,
         ...offer({
           items: reward,
           left: times - had,

@@ -13,8 +13,17 @@ const [TICKET, JADE] = [9, 2]
 const thing = (id: number, num = 1) => ({ id, num })
 const slot = (id: number, prob: number) => [id, { reward: [thing(id)], tag: 0, prob }]
 const info = {
-  ...{ activityId: 7, endTime: 5000, remainTimes: 3, loginDay: 3, loginRewards: [1, 2], openActivityDay: 3, jackpot: 100 },
-  ...{ giftBuyTimes: [{ key: 1, value: 1 }], weekRewardDay: [{ key: 1, value: 2 }], records: [], serverRecords: [] },
+  activityId: 7,
+  endTime: 5000,
+  remainTimes: 3,
+  loginDay: 3,
+  loginRewards: [1, 2],
+  openActivityDay: 3,
+  jackpot: 100,
+  giftBuyTimes: [{ key: 1, value: 1 }],
+  weekRewardDay: [{ key: 1, value: 2 }],
+  records: [],
+  serverRecords: [],
 }
 Object.assign(DB.ins, { activityConfigDB: { getSerialId: () => 7 }, serverTimeDB: { nowServerSecond: 1000 } })
 DB.ins.functionIds.push(PC.LUCK_REWARD)

@@ -19,8 +19,17 @@ sampleRows({ activityControl, charge, chargeRank, fighter, functionOpen, giftLib
 const POWER = 5
 const FREE = 4
 const ranked = Array.from({ length: 12 }, (_, i) => ({
-  ...{ rank: i + 1, playerId: i === 8 ? DB.ins.playerInfo.playerId : 900 + i, playerName: player, level: 999, vip: 0, titleWear: 0 },
-  ...{ playerHead: 'liubei', head: 'liubei', score: 123_456_000_000, extend: '1-1', loadStage: 6 },
+  rank: i + 1,
+  playerId: i === 8 ? DB.ins.playerInfo.playerId : 900 + i,
+  playerName: player,
+  level: 999,
+  vip: 0,
+  titleWear: 0,
+  playerHead: 'liubei',
+  head: 'liubei',
+  score: 123_456_000_000,
+  extend: '1-1',
+  loadStage: 6,
 })).filter(({ rank }) => rank !== FREE)
 server.answer = (sender, [type]) => {
   if (sender.startsWith('sprintrank')) return { type, list: ranked, myScore: 0 }

@@ -91,7 +91,9 @@ export class ActRankMainView extends panel(ActRankMainViewUI)<number | undefined
   }
   private drawHeralds() {
     this.ui.heraldList.dataSource = db.getActHeraldList().map(({ kind, pic, state, time }) => ({
-      ...{ kind, pic, time },
+      kind,
+      pic,
+      time,
       words: state === SOON ? '开启倒计时：' : '剩余时间：',
       tap: () => {
         const left = time - DB.ins.serverTimeDB.nowServerSecond
@@ -106,7 +108,8 @@ export class ActRankMainView extends panel(ActRankMainViewUI)<number | undefined
     ui.list.dataSource = db.getPlaces(kind).map(({ holder, ...place }) => ({
       ...place,
       ...(holder && {
-        ...{ name: holder.playerName, level: holder.level },
+        name: holder.playerName,
+        level: holder.level,
         draw: (head: InstanceType<typeof HeadItemCell2UI>) => drawHead(head, holder),
         tap: () => showPlayer(holder.playerId ?? 0),
       }),

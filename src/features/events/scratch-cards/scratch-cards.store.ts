@@ -49,7 +49,9 @@ export class ScratchTicketDB {
   getGifts = (): TicketGift[] =>
     rowsOf(getScratchTicketGift(this.id)?.giftId).map(({ id, reward: items, times, chargeId }) =>
       offer({
-        ...{ items, price: chargeId, left: times - valueAt(this.info?.giftBuyTimes, id) },
+        items,
+        price: chargeId,
+        left: times - valueAt(this.info?.giftBuyTimes, id),
         take: () => ModuleMgr.scratchTicketModule.requestGift(id),
         labels: { take: '¥0', open: `¥${yuanOf(chargeId)}`, done: '已领取' },
         tips: { done: '今日已领取，明日再来' },

@@ -14,17 +14,16 @@ sampleRows({ charge, itemNew, mergeServer, mergeServerL, mergeServerG, mergeServ
 server.answer = () => ({})
 
 const info = {
-  ...{
-    endTime: 604_799,
-    openDays: 3,
-    rewardState: 0,
-    score: 55,
-    receivedDays: [1],
-    loginGifts: [1],
-    receivedTasks: [1],
-    receivedScores: [20],
-  },
-  ...{ shopData: [{ key: 3, value: 5 }], indulgenceData: [{ key: 2, value: 3 }] },
+  endTime: 604_799,
+  openDays: 3,
+  rewardState: 0,
+  score: 55,
+  receivedDays: [1],
+  loginGifts: [1],
+  receivedTasks: [1],
+  receivedScores: [20],
+  shopData: [{ key: 3, value: 5 }],
+  indulgenceData: [{ key: 2, value: 3 }],
   taskData: [1, 2, 4, 7].map((key) => ({ key, value: 3 * key })),
 }
 const open = (name: 'MergeServerMainView' | 'MergeServerTargetPreView', page?: number) => () => {

@@ -19,8 +19,12 @@ export class MergeServerDB {
   getCurrMergeServer = () => getMergeServer(this.id)
   getReward = () =>
     goal({
-      ...{ items: this.getCurrMergeServer()?.reward ?? [], value: 1, target: 1, claimed: this.info?.rewardState === RECEIVED },
-      ...{ claim: () => module().receiveMergeReward(), tips: { done: '奖励已领取' } },
+      items: this.getCurrMergeServer()?.reward ?? [],
+      value: 1,
+      target: 1,
+      claimed: this.info?.rewardState === RECEIVED,
+      claim: () => module().receiveMergeReward(),
+      tips: { done: '奖励已领取' },
     })
 
   /** Its days: what each gives, or what is sold on it. */
@@ -36,8 +40,13 @@ export class MergeServerDB {
       }
       const claimed = receivedDays.includes(day)
       const row = goal({
-        ...{ items: reward, value: openDays, target: day, claimed, claim: () => module().receiveLoginReward(day) },
-        ...{ labels: { shut: '领 取' }, tips: { shut: wait } },
+        items: reward,
+        value: openDays,
+        target: day,
+        claimed,
+        claim: () => module().receiveLoginReward(day),
+        labels: { shut: '领 取' },
+        tips: { shut: wait },
       })
       return { name, note: claimed ? '' : wait, ...row }
     })
@@ -57,8 +66,12 @@ export class MergeServerDB {
     rowsOf(this.getMergeServerT()?.point).map(({ id: point, reward }) => {
       const { score = 0, receivedScores = [] } = this.info ?? {}
       const row = goal({
-        ...{ items: reward, value: score, target: point, claimed: receivedScores.includes(point) },
-        ...{ claim: () => module().receiveTargetReward(point), tips: { shut: '合服积分不足，无法领取' } },
+        items: reward,
+        value: score,
+        target: point,
+        claimed: receivedScores.includes(point),
+        claim: () => module().receiveTargetReward(point),
+        tips: { shut: '合服积分不足，无法领取' },
       })
       return { des: `积分${point}奖励`, value: score, target: point, ...row }
     })
@@ -88,7 +101,9 @@ export class MergeServerDB {
       const left = Math.max(0, limit - valueAt(this.info?.shopData, id))
       return {
         name: getItemNew(items[0]?.id ?? 0)?.name ?? '',
-        ...{ limit: limitText(left, limit), coin: price[0]?.id ?? 0, discount: discount > 9 ? discount / 10 : discount },
+        limit: limitText(left, limit),
+        coin: price[0]?.id ?? 0,
+        discount: discount > 9 ? discount / 10 : discount,
         ...offer({ items, left, price, many: true, take: (num) => module().shopBuy(id, num) }),
       }
     })

@@ -14,8 +14,17 @@ import type { MergeServerMainView } from './server-merge.views'
 
 setTabDatas({ ...tables, charge, itemNew, activityControl: { 7: { mainId: 1 } } } as never)
 const state = {
-  ...{ endTime: 9e9, openDays: 3, rewardState: 1, score: 120, receivedDays: [1, 2, 3], loginGifts: [1], shopData: [] },
-  ...{ indulgenceData: [{ key: 1, value: 1 }], taskData: [{ key: 4, value: 17 }], receivedTasks: [4], receivedScores: [20] },
+  endTime: 9e9,
+  openDays: 3,
+  rewardState: 1,
+  score: 120,
+  receivedDays: [1, 2, 3],
+  loginGifts: [1],
+  shopData: [],
+  indulgenceData: [{ key: 1, value: 1 }],
+  taskData: [{ key: 4, value: 17 }],
+  receivedTasks: [4],
+  receivedScores: [20],
 }
 server.answer = (sender, [id]) => (sender.endsWith('GetInfo') ? state : { taskId: id })
 const db = DB.ins.mergeServerDB

@@ -56,7 +56,9 @@ export class ActivityLoginZeroDB {
     rowsOf(getActivityLoginZero(line)?.id).map(({ id: day, award: items, cost, chargeId }) => {
       const isReached = this.statusOf(line, day) !== undefined
       const row = offer({
-        ...{ items, price: cost ?? chargeId, left: this.checkReceived(line, day) ? 0 : 1 },
+        items,
+        price: cost ?? chargeId,
+        left: this.checkReceived(line, day) ? 0 : 1,
         refuse: isReached ? undefined : `第${day}天登录即可购买`,
         take: () => ModuleMgr.activityLoginZeroModule.requestZeroReward(day),
         labels: { done: cost ? '已领取' : '已购买' },

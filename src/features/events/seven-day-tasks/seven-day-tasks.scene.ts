@@ -18,7 +18,8 @@ const info = {
     subIdInfo: celebration[1]!.subDay[subId]!.contain.map((key) => ({ key, value: state(key) })),
   })),
   taskInfo: Object.values(celebrationTask).map(({ taskId: key, num }) => ({ key, value: Math.min(num, 1) })),
-  ...{ score: 12, accScoreInfo: [4] },
+  score: 12,
+  accScoreInfo: [4],
 }
 server.answer = () => info
 const show = (id: number) => () => {

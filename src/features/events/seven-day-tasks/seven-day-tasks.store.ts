@@ -78,7 +78,11 @@ export class CelebrationDB {
       }
       const isLate = taskType === THAT_DAY && isOver
       const row = goal({
-        ...{ items, value: state === READY ? 1 : 0, target: 1, claimed: state === CLAIMED, claim: take },
+        items,
+        value: state === READY ? 1 : 0,
+        target: 1,
+        claimed: state === CLAIMED,
+        claim: take,
         ...(isLate ? { labels: { shut: '已过期' }, tips: { shut: '只可在当日完成' } } : { lead }),
       })
       return { id, des, value: Math.min(done, num), target: num, ...row }
@@ -90,7 +94,10 @@ export class CelebrationDB {
       need: point,
       tips: `目标积分达到${point}，可领取奖励`,
       ...goal({
-        ...{ items: [{ id, num }], value: this.info?.score ?? 0, target: point, claimed: !!this.info?.accScoreInfo.includes(point) },
+        items: [{ id, num }],
+        value: this.info?.score ?? 0,
+        target: point,
+        claimed: !!this.info?.accScoreInfo.includes(point),
         claim: () => ModuleMgr.celebrationModule.getPointReward(point),
       }),
     }))

@@ -56,7 +56,10 @@ export class TendayDB {
       const state = this.daysOf(line).find(({ key }) => key === day)?.value
       if (line === PAID && this.isUnclock) return this.getPack(items)
       return goal({
-        ...{ items, value: state === undefined ? 0 : 1, target: 1, claimed: state === CLAIMED },
+        items,
+        value: state === undefined ? 0 : 1,
+        target: 1,
+        claimed: state === CLAIMED,
         claim: () => ModuleMgr.tendayModule.getReward(line, day),
         labels: { shut: '未到时间' },
         tips: { shut: `第${day}天登录即可领取` },

@@ -30,7 +30,9 @@ export class SubjectActBoxView extends feastPage(SubjectActBoxViewUI, 2, (type) 
     const { select } = db.boxes
     if (db.checkGetedSelectReward()) return tip('自选大奖已开出')
     mvc.open('ItemSelectedView', {
-      ...{ list: select, useSelParm: true, titleName: '自选大奖' },
+      list: select,
+      useSelParm: true,
+      titleName: '自选大奖',
       selectIndex: 1 + select.findIndex((one) => one.select === db.info?.boxSelectId),
       callBack: new CallBack((index: number) => module.requestBoxSelect(select[index]!.select), this),
     })

@@ -59,7 +59,8 @@ export class SubjectActAssistView extends feastPage(SubjectActAssistViewUI, 3, (
       ui.imgYTG.visible = state === CLEARED
       ui.imgRed.visible = db.checkChapterReward(chapterId)
       ui.list.dataSource = rowsOf(state === NOW ? tier : {}).map(({ id }) => ({
-        ...{ tier: id, state: id < next.tier ? 'done' : id === next.tier ? 'now' : 'later' },
+        tier: id,
+        state: id < next.tier ? 'done' : id === next.tier ? 'now' : 'later',
         tap: () => void (id === next.tier && mvc.open('SubjectActAssistFightView', next)),
       }))
     }

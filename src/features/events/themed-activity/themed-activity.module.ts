@@ -40,7 +40,8 @@ mvc.later(() => import('./bags.views'), 'SubjectActFDView', 'SubjectActFDRecordV
 const db = new SubjectActDB()
 DB.ins.subjectActDB = db
 fights.add(BattleType.SUBJECTACT, {
-  ...{ title: '助战推关', func: PC.SUBJECT_ACT },
+  title: '助战推关',
+  func: PC.SUBJECT_ACT,
   home: () => mvc.open('SubjectActAssistView'),
 })
 

@@ -27,20 +27,41 @@ mvc.reg(...[bags, boxes, market, road, views].flatMap((all) => Object.values(all
 const { subjectActivity, subjectActivityFD, subjectActivityFDLib, subjectActivityBox, subjectActivityBoxLib } = feast
 const { subjectActivityAssist, subjectActivityAssistC, subjectActivityTask, subjectActivityGift, subjectActivityLogin } = feast
 sampleRows({
-  ...{ subjectActivity, subjectActivityFD, subjectActivityFDLib, subjectActivityBox, subjectActivityBoxLib },
-  ...{ subjectActivityAssist, subjectActivityAssistC, subjectActivityTask, subjectActivityGift, subjectActivityLogin },
-  ...{ activityControl, battle, charge, fighter, functionOpen, itemNew, monsterNew, npcNew, taskTypeNew },
+  subjectActivity,
+  subjectActivityFD,
+  subjectActivityFDLib,
+  subjectActivityBox,
+  subjectActivityBoxLib,
+  subjectActivityAssist,
+  subjectActivityAssistC,
+  subjectActivityTask,
+  subjectActivityGift,
+  subjectActivityLogin,
+  activityControl,
+  battle,
+  charge,
+  fighter,
+  functionOpen,
+  itemNew,
+  monsterNew,
+  npcNew,
+  taskTypeNew,
 })
 const [BOATS, SNOW] = [1, 2]
 const now = DB.ins.serverTimeDB.nowServerSecond
 const pair = (key: number, value: number) => ({ key, value, valueStr: '' })
 const stateOf = (theme: number) => ({
   luckyBagRecord: Array.from({ length: 12 }, (_, i) => `${1 + (i % 4)}_${1 + (i % 8)}_${now - 999 * i}`),
-  ...{ boxSelectId: 2, boxSubRewardTimes: [], boxRecord: [] as string[] },
+  boxSelectId: 2,
+  boxSubRewardTimes: [],
+  boxRecord: [] as string[],
   boxLocationValue: [pair(3, 5), pair(8, 1), pair(14, 9), pair(17, 12)],
-  ...{ assistChapterReward: [5 * theme - 4], assistChapterThrough: pair(5 * theme - 2, 1) },
+  assistChapterReward: [5 * theme - 4],
+  assistChapterThrough: pair(5 * theme - 2, 1),
   taskSchedule: [pair(1, 1), pair(2, 1), pair(3, 9), pair(11, 5), pair(16, 1234)],
-  ...{ taskReward: [1], buyGiftTimes: [pair(3, 2), pair(5, 1)], loginRewards: [1, 2] },
+  taskReward: [1],
+  buyGiftTimes: [pair(3, 2), pair(5, 1)],
+  loginRewards: [1, 2],
 })
 const db = DB.ins.subjectActDB
 db.getLoginDay = () => 3

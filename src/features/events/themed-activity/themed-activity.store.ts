@@ -148,8 +148,11 @@ export class SubjectActDB {
     const rows = packs.map(({ id, reward, chargeId, currency: [price], type, times }) => {
       const left = Math.max(0, times - valueAt(this.info?.buyGiftTimes, id))
       const row = offer({
-        ...{ items: reward, left: type ? left : undefined, price: chargeId || (price ? [price] : 0) },
-        ...{ take: () => module().requestGiftBuy(id), labels: { take: '免费', ...(chargeId && { open: `${yuanOf(chargeId)}元` }) } },
+        items: reward,
+        left: type ? left : undefined,
+        price: chargeId || (price ? [price] : 0),
+        take: () => module().requestGiftBuy(id),
+        labels: { take: '免费', ...(chargeId && { open: `${yuanOf(chargeId)}元` }) },
       })
       const limit = type ? `${type === 2 ? '每日' : '总'}限购${left}/${times}次` : ''
       return { limit, coin: !chargeId && price ? iconOf(price.id) : undefined, ...row }

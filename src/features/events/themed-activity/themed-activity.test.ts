@@ -13,7 +13,9 @@ import type { SubjectActAssistFightView, SubjectActAssistView } from './road.vie
 const [TOKEN, PRIZE, HERO] = [1, 5, 7]
 const thing = (id: number, num = 1) => ({ id, num })
 const chapter = (...tiers: number[]) => ({
-  ...{ name: '章', icon: 1, chapterAward: [thing(PRIZE)] },
+  name: '章',
+  icon: 1,
+  chapterAward: [thing(PRIZE)],
   tier: Object.fromEntries(tiers.map((tier) => [tier, { battleId: 0, award: [], power: 2 }])),
 })
 const gift = (type: number, times: number, chargeId: number, ...currency: object[]) => ({ type, times, chargeId, currency, reward: [] })
@@ -42,9 +44,17 @@ Object.assign(DB.ins, {
 })
 const pair = (key: number, value: number) => ({ key, value, valueStr: '' })
 const info = {
-  ...{ luckyBagRecord: [], boxSelectId: 0, boxSubRewardTimes: [], boxRecord: [], boxLocationValue: [pair(2, 2)] },
-  ...{ assistChapterReward: [], assistChapterThrough: pair(0, 0), taskSchedule: [], taskReward: [] },
-  ...{ buyGiftTimes: [pair(1, 1)], loginRewards: [] },
+  luckyBagRecord: [],
+  boxSelectId: 0,
+  boxSubRewardTimes: [],
+  boxRecord: [],
+  boxLocationValue: [pair(2, 2)],
+  assistChapterReward: [],
+  assistChapterThrough: pair(0, 0),
+  taskSchedule: [],
+  taskReward: [],
+  buyGiftTimes: [pair(1, 1)],
+  loginRewards: [],
 }
 server.answer = () => info
 const db = DB.ins.subjectActDB

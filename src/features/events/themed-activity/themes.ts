@@ -15,7 +15,11 @@ interface Theme {
 /** By the type of an activity in the tables. A further feast is an entry here. */
 const THEMES: Record<number, Theme> = {
   1: {
-    ...{ title: '端午龙舟', season: 'boats', air: 'petal', color: '#b9301f', entry: 'feastBoat' },
+    title: '端午龙舟',
+    season: 'boats',
+    air: 'petal',
+    color: '#b9301f',
+    entry: 'feastBoat',
     spots: [
       [558, 299],
       [295, 373],
@@ -25,7 +29,12 @@ const THEMES: Record<number, Theme> = {
     ],
   },
   2: {
-    ...{ title: '瑞雪迎春', season: 'snow', air: 'snow', color: '#a82a3a', snow: true, entry: 'feastStall' },
+    title: '瑞雪迎春',
+    season: 'snow',
+    air: 'snow',
+    color: '#a82a3a',
+    snow: true,
+    entry: 'feastStall',
     spots: [
       [325, 286],
       [520, 506],

@@ -13,14 +13,17 @@ setTabDatas({ itemNew, treasureBowl })
 let jade = 20
 DB.ins.bagDB.getItemNumById = (id) => (id === GD.Value_CCY ? jade : 0)
 const bowl = (more: object) => ({
-  ...{ roundId: 1, interest: 0, interestRate: 150, remainDay: 5, maxDeposit: 100, currentDeposit: 95 },
-  ...{
-    taskLists: [
-      { id: 1, progress: 5 },
-      { id: 4, progress: 2500 },
-    ],
-    ...more,
-  },
+  roundId: 1,
+  interest: 0,
+  interestRate: 150,
+  remainDay: 5,
+  maxDeposit: 100,
+  currentDeposit: 95,
+  taskLists: [
+    { id: 1, progress: 5 },
+    { id: 4, progress: 2500 },
+  ],
+  ...more,
 })
 const tap = async (more: object) => {
   server.answer = () => bowl(more)

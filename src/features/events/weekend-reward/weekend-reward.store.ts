@@ -28,7 +28,10 @@ export class WeekendRewardDB {
     weekendAwardRows().map(({ id, time, award, icon }): Gift => {
       const status = this.msg?.keyValue.find(({ key }) => key === id)?.value
       return {
-        ...{ day: DAYS[time % 7]!, items: award, icon, state: STATES[status ?? -1] ?? 'later' },
+        day: DAYS[time % 7]!,
+        items: award,
+        icon,
+        state: STATES[status ?? -1] ?? 'later',
         tap: () => ModuleMgr.weekendRewardModule.requestReward(id),
       }
     })

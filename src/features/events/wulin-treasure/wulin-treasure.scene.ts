@@ -16,8 +16,15 @@ const pairs = [
 const show = (tab: number, Page: new () => TabWin) => () => {
   const db = DB.ins.wulinTreasureDB
   db.info = {
-    ...{ activityId: 1, endTime: 2_591_940, openedBoxes: [4, 9], giftBuyTimes: pairs, goodsBuyTimes: pairs },
-    ...{ keyNextRefreshTime: 86_399, exploreTime: 9999, id: 1, round: 99 },
+    activityId: 1,
+    endTime: 2_591_940,
+    openedBoxes: [4, 9],
+    giftBuyTimes: pairs,
+    goodsBuyTimes: pairs,
+    keyNextRefreshTime: 86_399,
+    exploreTime: 9999,
+    id: 1,
+    round: 99,
   }
   db.taskInfo = { tasks: [...pairs, { key: 2, value: 1 }], receivedTasks: [1] }
   const ui = new WuLinTreasureMainViewUI()

@@ -49,7 +49,10 @@ export class WuLinTreasureDB {
       const rate = this.getTaskRate(id)
       const value = rate < 0 ? target : rate
       const row = goal({
-        ...{ items: reward, value, target, claimed: rate < 0 },
+        items: reward,
+        value,
+        target,
+        claimed: rate < 0,
         claim: () => ModuleMgr.wulinTreasureModule.getWuLinTTaskReward(id),
         lead: () => ModuleMgr.noticeModule.jumpView(jump),
       })
@@ -66,9 +69,14 @@ export class WuLinTreasureDB {
       const left = Math.max(0, times - this.getGiftTime(id))
       const isForJade = type === PACK.jade
       return {
-        ...{ name, coin: isForJade ? GD.Value_CCY : 0, limit: refresh === 1 ? `今日剩余：${left}次` : `总限购${left}次` },
+        name,
+        coin: isForJade ? GD.Value_CCY : 0,
+        limit: refresh === 1 ? `今日剩余：${left}次` : `总限购${left}次`,
         ...offer({
-          ...{ items: reward, left, labels: { take: '免费', done: '已告罄' }, tips: { done: '已告罄' } },
+          items: reward,
+          left,
+          labels: { take: '免费', done: '已告罄' },
+          tips: { done: '已告罄' },
           price: isForJade ? [{ id: GD.Value_CCY, num: chargeId }] : type === PACK.money ? chargeId : 0,
           take: () => ModuleMgr.wulinTreasureModule.getWuLinTBuyGift(id),
         }),
@@ -79,9 +87,13 @@ export class WuLinTreasureDB {
     wulinTreasureShopRows().map(({ id, item, cost, num }) => {
       const left = num ? Math.max(0, num - this.getGoodsTime(id)) : undefined
       return {
-        ...{ price: cost[0]!, limit: num ? `限购：${left}/${num}` : '不限购' },
+        price: cost[0]!,
+        limit: num ? `限购：${left}/${num}` : '不限购',
         ...offer({
-          ...{ items: item, left, price: cost, many: true },
+          items: item,
+          left,
+          price: cost,
+          many: true,
           take: (count) => ModuleMgr.wulinTreasureModule.getWuLinTBuyShop(id, count),
         }),
       }

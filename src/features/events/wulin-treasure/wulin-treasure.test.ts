@@ -14,8 +14,15 @@ const [JADE, KEY, SCORE] = [GD.Value_CCY, GD.Value_WulinKey, GD.Value_WulinScore
 const thing = (id: number, num = 1) => ({ id, num })
 const rows = <R>(...all: R[]) => Object.fromEntries(all.map((row, i) => [i + 1, { id: i + 1, ...row }]))
 const state = {
-  ...{ activityId: 7, endTime: 9000, openedBoxes: [3], giftBuyTimes: [], goodsBuyTimes: [] },
-  ...{ keyNextRefreshTime: 0, exploreTime: 1, id: 1, round: 1 },
+  activityId: 7,
+  endTime: 9000,
+  openedBoxes: [3],
+  giftBuyTimes: [],
+  goodsBuyTimes: [],
+  keyNextRefreshTime: 0,
+  exploreTime: 1,
+  id: 1,
+  round: 1,
 }
 Object.assign(DB.ins, { serverTimeDB: { nowServerSecond: 1000, getZeroTime: () => 5_000_000 } })
 Object.assign(DB.ins.activityConfigDB, { getSerialId: () => 7 })

@@ -36,8 +36,13 @@ interface Look {
 export const drawArtifact = (ui: InstanceType<typeof PlaceUI>, info?: ArtifactInfo, { tap, red }: Look = {}) => {
   const { starLevel = 0, strengthenLevel = 0 } = info?.levels ?? {}
   drawPlace(ui, {
-    ...{ id: 'artifact', icon: info ? `item/big/${info.look.showIcon}.png` : '', q: (info?.quality ?? 10) / 10 },
-    ...{ stars: starLevel, mark: strengthenLevel ? String(strengthenLevel) : '', red, tap },
+    id: 'artifact',
+    icon: info ? `item/big/${info.look.showIcon}.png` : '',
+    q: (info?.quality ?? 10) / 10,
+    stars: starLevel,
+    mark: strengthenLevel ? String(strengthenLevel) : '',
+    red,
+    tap,
   })
 }
 

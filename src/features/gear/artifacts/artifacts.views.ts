@@ -130,7 +130,9 @@ export class ArtifactForgeMainView extends panel(ArtifactForgeMainViewUI)<number
     ui.btnSel.visible = !!vo && !!step
     drawRaise(ui.raise, {
       of: `${tab.id} ${isTalent}`,
-      ...{ now, next: step && next, cost: vo ? step?.cost : [] },
+      now,
+      next: step && next,
+      cost: vo ? step?.cost : [],
       refuse: vo ? undefined : SLEEPS,
       label: isTalent ? '注 灵' : '强 化',
       send: () => {
@@ -162,9 +164,12 @@ export class ArtifactForgeMainView extends panel(ArtifactForgeMainViewUI)<number
     const isEarly = strengthenLevel < stage.levelLimit
     drawRaise(ui.raise, {
       of: `${tab.id} forge`,
-      ...{ now: heaped(forgeAttrs(growth, level)), next: cost && heaped(forgeAttrs(growth, level + 1)), cost: vo ? cost : [] },
+      now: heaped(forgeAttrs(growth, level)),
+      next: cost && heaped(forgeAttrs(growth, level + 1)),
+      cost: vo ? cost : [],
       refuse: !vo ? SLEEPS : isEarly ? `强化等级${stage.levelLimit}才可继续神锻` : undefined,
-      ...{ label: '神 锻', top: '神锻上限' },
+      label: '神 锻',
+      top: '神锻上限',
       send: () => module().artifactForge(tab.id),
     })
   }
@@ -239,7 +244,9 @@ export class ArtifactStarUpView extends panel(ArtifactStarUpViewUI) {
       of: info,
       now: vo ? now : [],
       next: hasNext ? baseAttrs(growth, star + 1, levels.strengthenLevel) : vo ? undefined : now,
-      ...{ cost: starCost, label: vo ? '升 星' : '激 活', top: '已满星' },
+      cost: starCost,
+      label: vo ? '升 星' : '激 活',
+      top: '已满星',
       send: () => {
         module().artifactStarUp(tab.id)
         this.close()

@@ -99,7 +99,10 @@ export class BattleFlagSelectView extends wearWin({ title: '战旗列表' })<num
         const { flagId, level, grade, wear } = flag.vo
         const act = flag === own ? work().takeOff : work().putOn
         return {
-          ...{ item: flag, name: flag.name2, quality: flag.itemQuality, wearer: wear },
+          item: flag,
+          name: flag.name2,
+          quality: flag.itemQuality,
+          wearer: wear,
           lines: [`${level}级　${grade}品`, AttributeUtils.attributeToString(flag.curLvAttList.slice(0, 2), '　'), randomText(flag)],
           label: flag === own ? '脱 下' : '穿 戴',
           tap: () => {

@@ -13,7 +13,13 @@ mvc.reg(...Object.values(views))
 sampleRows({ factors, attrName, beautyBase, beautyAppointment, beautyFavour, beautySkill, itemNew, skillNew })
 const { beautyDB } = DB.ins
 const her = (id: number, level: number, skillLv = 1) => ({
-  ...{ id, isLock: 1, dateLv: level, dateExp: 10, giftLv: 5 * level, favorLv: Math.min(10, level - 1), skillLv },
+  id,
+  isLock: 1,
+  dateLv: level,
+  dateExp: 10,
+  giftLv: 5 * level,
+  favorLv: Math.min(10, level - 1),
+  skillLv,
 })
 const stores = () => {
   // Other scenes put theirs in its place.

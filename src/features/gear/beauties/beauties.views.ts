@@ -58,7 +58,10 @@ export class BeautyMainInfoView extends panel(BeautyMainInfoViewUI)<Beauty> {
         tap: () => mvc.open('BeautySkillView', beauty),
       },
       {
-        ...{ label: '宠 幸', mark: `${beauty.favorLv}级`, red: reds.favour, tap: () => mvc.open('BeautyFavorView', beauty) },
+        label: '宠 幸',
+        mark: `${beauty.favorLv}级`,
+        red: reds.favour,
+        tap: () => mvc.open('BeautyFavorView', beauty),
         item: second((nextFavour ?? beauty.favour)?.cost),
       },
     ]
@@ -201,7 +204,11 @@ export class BeautyMutualSelectView extends panel(beautySheet('美人更换'))<n
       const group = db.otherGroup(id)
       const isOn = db.curSelectGroup.includes(id)
       return {
-        ...{ icon, skillName, skillLv, skillId, isOn },
+        icon,
+        skillName,
+        skillLv,
+        skillId,
+        isOn,
         group: db.getGroupName(group),
         isLead: isOn || !group,
         labels: ['装 配', '取消装配'],

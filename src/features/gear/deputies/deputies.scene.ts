@@ -25,7 +25,9 @@ roleDB.addFighter([
 ])
 attendantDB.initList(
   [WORN, STARRED, PLAIN, 841_114, 841_070, 841_070].map((tableId, i) => ({
-    ...{ id: i + 1, tableId, wearId: Number(!i) },
+    id: i + 1,
+    tableId,
+    wearId: Number(!i),
     star: getAttendant(tableId)!.star,
   })),
 )

@@ -40,7 +40,8 @@ interface Workshop {
 }
 const WORKSHOPS: Record<string, Workshop> = {
   'five stones': {
-    ...{ num: 5, ...stones },
+    num: 5,
+    ...stones,
     begin() {
       const page = open(new GemSubPage1())
       return () => {
@@ -50,7 +51,8 @@ const WORKSHOPS: Record<string, Workshop> = {
     },
   },
   'two stones': {
-    ...{ num: 2, ...stones },
+    num: 2,
+    ...stones,
     begin() {
       const page = open(new GemSubPage2())
       return () => {

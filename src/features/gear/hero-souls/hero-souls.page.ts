@@ -27,7 +27,9 @@ export class GeneralSoulView extends page(GeneralSoulViewUI) {
       if (data) drawSoul(ui, data, data.star, () => mvc.open('GeneralSoulShowTipsView', { data, type: 1, place }))
       else
         drawPlace(ui, {
-          ...{ id: 'soul', lock: isOpen ? '' : `${star}星解锁`, red: isOpen && canFill },
+          id: 'soul',
+          lock: isOpen ? '' : `${star}星解锁`,
+          red: isOpen && canFill,
           tap: isOpen ? () => mvc.open('GeneralSoulChangeView', place) : undefined,
         })
     }

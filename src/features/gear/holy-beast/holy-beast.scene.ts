@@ -38,7 +38,10 @@ const show =
   () => {
     Object.assign(DB.ins, { vipRight: () => 0 })
     server.push('GOD_BEAST_GET_INFO', {
-      ...{ level: 39, stage: 3, danNum: 66, ling },
+      level: 39,
+      stage: 3,
+      danNum: 66,
+      ling,
       dresses: [1, 3].map((dressId) => ({ dressId, unlock: 1, wear: Number(dressId === 1), skillLevel: 9 })),
       eggs: [
         { itemId: 4313, endTime: 21_599 },

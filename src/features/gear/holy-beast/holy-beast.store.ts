@@ -66,7 +66,10 @@ export class HolyBeastDB {
     const { itemId: egg, endTime } = this.holyBeastInfo?.eggs[place - 1] ?? { itemId: 0, endTime: 0 }
     const isFree = place <= Number(factorText(FACTOR.eggs)) || DB.ins.newrechargeDB.getPrivilegeValue(EGGS_CARD, ALL_EGGS) > 0
     return {
-      ...{ egg, endTime, isOpen: egg > 0 || isFree, isReady: egg > 0 && endTime <= DB.ins.serverTimeDB.nowServerSecond },
+      egg,
+      endTime,
+      isOpen: egg > 0 || isFree,
+      isReady: egg > 0 && endTime <= DB.ins.serverTimeDB.nowServerSecond,
       isWanted: !egg && isFree && godBeastLingHatchRows().some(({ id }) => DB.ins.bagDB.getItemNumById(id) > 0),
     }
   }

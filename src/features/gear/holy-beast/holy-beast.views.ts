@@ -43,7 +43,8 @@ const slotOf = (place: number): Slot => {
   const spirit = db.getLingDataBySolt(place)
   const lock = db.lockOf(place)
   return {
-    ...{ spirit, lock },
+    spirit,
+    lock,
     red: !!spirit && HolyBeastRedPoint.checkStarUpPoint(spirit.lingId),
     tap() {
       if (lock) tip(`神兽${lock}阶解锁`)

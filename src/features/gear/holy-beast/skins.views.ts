@@ -37,8 +37,14 @@ export class HolyBeastSkinView extends panel(HolyBeastSkinViewUI) {
       if (!row) return []
       const isLocked = !db.isSkinUnlocked(id)
       return {
-        ...{ id, top: 0, name: row.name, quality: FRAME, picture: `holyBeast/${row.bone}.png` },
-        ...{ isLocked, isWorn: id === worn, selected: id === this.chosen },
+        id,
+        top: 0,
+        name: row.name,
+        quality: FRAME,
+        picture: `holyBeast/${row.bone}.png`,
+        isLocked,
+        isWorn: id === worn,
+        selected: id === this.chosen,
         red: isLocked && row.breakCost === BY.things && !shortOf([priceIn(row.berakPara)]),
         tap: () => {
           this.chosen = id

@@ -25,8 +25,14 @@ roleDB.addFighter([
   { pid: 2, tid: 203, stars: 9, level: 99, horseId: 6207 } as unknown as HeroRecord,
 ])
 const mount = (refId: number, level: number, star: number, partnerId = 0) => ({
-  ...{ refId, horseId: refId, level, star, partnerId },
-  ...{ exp: 40, talent: Math.floor(level / 10), fightValue: 999_999 - refId },
+  refId,
+  horseId: refId,
+  level,
+  star,
+  partnerId,
+  exp: 40,
+  talent: Math.floor(level / 10),
+  fightValue: 999_999 - refId,
 })
 const horseDB = new HorseDB()
 const horses = [mount(6208, 60, 10, 1), mount(6207, 59, 9, 2), mount(6205, 12, 3), mount(6201, 1, 1), mount(6202, 1, 1)]

@@ -45,13 +45,19 @@ const lay = (fightNum: number) => {
   set(db, {
     baseInfo: {
       attrs: [pair(31, 9840), pair(33, 1230), pair(34, 480)],
-      ...{ score: 982, buyNum: 2, fightNum, lv: 12, lvReward: [1, 2, 3] },
+      score: 982,
+      buyNum: 2,
+      fightNum,
+      lv: 12,
+      lvReward: [1, 2, 3],
       chapterReward: [pair(FIRST, 1)],
       extraAttrIns: [FIRST * 10 + 1],
     },
     biogInfo: {
       1: Object.keys(myType[1]!.fighter).map((hero, i) => ({
-        ...{ type: 1, fightId: Number(hero), unLock: Number(hero) === GUANYU ? 2 : i % 3 },
+        type: 1,
+        fightId: Number(hero),
+        unLock: Number(hero) === GUANYU ? 2 : i % 3,
         chapters: Number(hero) === GUANYU ? [chapter(FIRST, 2, [2, 2, 2]), chapter(SECOND, 2, [2, 1]), chapter(THIRD, 0)] : [],
       })),
     },
@@ -79,7 +85,9 @@ export const FighterBiogLevelUpView = show('FighterBiogLevelUpView')
 const { report } = sampleFight('biography')
 const end = (name: 'BattleConditionsView' | 'FighterBiogFailedView', result: number, star: number[]) => {
   const record = {
-    ...{ result, param: `1_201_201_${FIRST}_${FIRST}3`, rewards: items.slice(0, 3) as BattleRecord['rewards'] },
+    result,
+    param: `1_201_201_${FIRST}_${FIRST}3`,
+    rewards: items.slice(0, 3) as BattleRecord['rewards'],
     extraInfo: { star } as BattleRecord['extraInfo'],
   }
   return show(name, new BattleCacheData(1, report, B.MYTH_STORY, record))

@@ -33,7 +33,10 @@ test('the client offers what the server grants, on whatever roster', () => {
     const owned = all
       .filter(() => Math.random() < 0.7)
       .map((tid, i) => ({
-        ...{ pid: i + 1, tid, level: 1, fightValue: 0 },
+        pid: i + 1,
+        tid,
+        level: 1,
+        fightValue: 0,
         stars: 3 + Math.floor(Math.random() * 9),
         failureTime: Math.random() < 0.1 ? LATER : 0, // only lent
       }))

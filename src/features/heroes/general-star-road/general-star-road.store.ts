@@ -65,7 +65,10 @@ export class TargetLoadDB {
     const target = row.param || row.num
     const value = at === 'done' ? target : (this.getMission(id)?.progress ?? 0)
     return {
-      ...{ title: row.taskTitle, desc: row.taskDesc, value, target },
+      title: row.taskTitle,
+      desc: row.taskDesc,
+      value,
+      target,
       ...goal({
         items: row.taskReward.slice(0, 1),
         value: at === 'shut' ? 0 : value,

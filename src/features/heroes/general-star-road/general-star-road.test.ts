@@ -16,13 +16,19 @@ const mission = (num: number, param?: number) => ({
   jumpId: 9,
 })
 const stage = (id: number, nextId: number) => ({
-  ...{ id, title: [`badge${id}`, `title${id}`], titleShow: `icon${id}`, nextId },
-  ...{ attr: [{ id: 31, num: 10 * id }], reward: [], subId: { [10 * id + 1]: mission(5), [10 * id + 2]: mission(10) } },
+  id,
+  title: [`badge${id}`, `title${id}`],
+  titleShow: `icon${id}`,
+  nextId,
+  attr: [{ id: 31, num: 10 * id }],
+  reward: [],
+  subId: { [10 * id + 1]: mission(5), [10 * id + 2]: mission(10) },
 })
 setTabDatas({ factors: { 30924: { value: 'nobody,布衣' } }, fighterTargetLoad: { 1: stage(1, 2), 2: stage(2, 3), 3: stage(3, 0) } })
 const { targetLoadDB: db } = DB.ins
 const at = (now: number, progress: [number, number], received = [0, 0], stageReward = 0) => ({
-  ...{ stage: now, stageReward },
+  stage: now,
+  stageReward,
   missionList: progress.map((value, i) => ({ missionId: 10 * now + i + 1, progress: value, received: received[i] })),
 })
 

@@ -54,7 +54,10 @@ export class TargetLoadView extends panel(TargetLoadViewUI) {
     const stage = stages[index]
     const { title: [look, title = ''] = [], attr = [], reward = [] } = stage ?? {}
     ui.stages.dataSource = stages.map(({ id, title: [badge = '', title = ''] }, i) => ({
-      ...{ badge, title, isFirst: !i, state: db.stageState(id) },
+      badge,
+      title,
+      isFirst: !i,
+      state: db.stageState(id),
       tap: () => this.choose(id),
     }))
     ui.stages.selectedIndex = index

@@ -65,7 +65,11 @@ export class LeadFashionView extends panel(LeadFashionViewUI) {
       const [isOwned, isWorn, price] = [db.checkFashionUnLock(id), db.checkFashionWear(id), priceOf(row)]
       const canBuy = !isOwned && price.length > 0 && !shortOf(price)
       return {
-        ...{ name, icon, isOwned, isTimed: !!time, desc: isOwned ? '' : desc },
+        name,
+        icon,
+        isOwned,
+        isTimed: !!time,
+        desc: isOwned ? '' : desc,
         flag: isOwned && isWorn ? 'leadskin_json.leadskin_img2' : canBuy ? 'leadskin_json.leadskin_img1' : '',
         end: isOwned ? db.getFashionTime(id) : 0,
         red: db.callsFor(row),

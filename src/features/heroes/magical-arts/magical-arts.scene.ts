@@ -20,7 +20,10 @@ const attributes = Object.assign(new Array(35).fill(0), { 31: 1_234_567, 32: 999
 roleDB.addFighter([{ pid: 1, tid: 302, stars: 13, level: 120, breachLevel: 5, attributes } as unknown as HeroRecord])
 const pairs = (values: Record<number, number>) => Object.entries(values).map(([key, value]) => ({ key: Number(key), value, valueStr: '' }))
 const art = (tid: number, change: Record<number, number>): Art => ({
-  ...{ mid: tid, tid, wearId: 1, operation: 9 },
+  mid: tid,
+  tid,
+  wearId: 1,
+  operation: 9,
   attrs: pairs({ 55: 1234, 54: 1357, 52: 4500, 53: 987 }),
   unselectedAttrs: pairs(change),
   lifeAttr: pairs({ 44: 300 }),

@@ -20,8 +20,14 @@ const maxAttr = [DEFENCE, ATTACK, LIFE, SPEED].map((id) => ({ id, num: 10_000 })
 setTabDatas({ attrName, fighter, generalBreach, generalStar, itemNew, magical: { [SHIELD]: { ...magical[SHIELD]!, maxAttr } } })
 const pairs = (values: Record<number, number>) => Object.entries(values).map(([key, value]) => ({ key: Number(key), value, valueStr: '' }))
 const art = (attrs: Record<number, number>, change: Record<number, number> = {}): Art => ({
-  ...{ mid: 1, tid: SHIELD, wearId: PID, operation: 0, lifeAttr: [], magicalAttr: [] },
-  ...{ attrs: pairs(attrs), unselectedAttrs: pairs(change) },
+  mid: 1,
+  tid: SHIELD,
+  wearId: PID,
+  operation: 0,
+  lifeAttr: [],
+  magicalAttr: [],
+  attrs: pairs(attrs),
+  unselectedAttrs: pairs(change),
 })
 const { stuntDB: db } = DB.ins
 const open = async (magical: Art) => {

@@ -38,7 +38,11 @@ export class NewMovesComSelectView extends panel(NewMovesComSelectViewUI) {
     const { ui, of } = this
     const { choices, chosen, result, star } = of
     ui.list.dataSource = choices.map((move) => ({
-      ...{ id: move.id, move, held: 1, worth: 0, chosen: Number(chosen.includes(move)) },
+      id: move.id,
+      move,
+      held: 1,
+      worth: 0,
+      chosen: Number(chosen.includes(move)),
       choose: () => {
         if (of.toggle(move.id)) this.draw()
         else tip('数量满足，无法继续选择')

@@ -31,7 +31,10 @@ export class Learning {
   get teachers(): Teacher[] {
     const pupil = this.move
     const teacher = (id: number, held: number, worth: number, move?: Move) => ({
-      ...{ id, held, worth, move },
+      id,
+      held,
+      worth,
+      move,
       chosen: Math.min(this.counts.get(id) ?? 0, held),
     })
     const { bagDB, movesDB } = DB.ins

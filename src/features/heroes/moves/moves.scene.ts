@@ -29,8 +29,17 @@ const move = (id: number, tableId: number, exp = 0, wearGeneralPid = 0) => {
   const arrList = [3, 8, 6].slice(0, Math.min(3, star - 2)).map((entry, i) => drawn(build1, entry, i ? '' : '1_1_1_1'))
   const awake = star === 6
   return {
-    ...{ id, tableId, initialTableId: tableId - (awake ? 100 : 0), exp, isLock: 0, wearGeneralPid, wakeStage: awake ? 2 : 0 },
-    ...{ fighterValue: id, mainArr: drawn(attrM), arrList, jueXingArr: awake ? drawn(200) : drawn(0, 0) },
+    id,
+    tableId,
+    initialTableId: tableId - (awake ? 100 : 0),
+    exp,
+    isLock: 0,
+    wearGeneralPid,
+    wakeStage: awake ? 2 : 0,
+    fighterValue: id,
+    mainArr: drawn(attrM),
+    arrList,
+    jueXingArr: awake ? drawn(200) : drawn(0, 0),
   }
 }
 const worn = [move(1, 860611, 17_100, GUANYU), move(2, 860512, 12_000, GUANYU), move(3, 860523, 600, GUANYU), move(4, 860524, 0, GUANYU)]

@@ -31,7 +31,10 @@ export const worthOf = ({ tableId, exp }: Move) => (getMoves(tableId)?.exp ?? 0)
 const look = (tableId: number, exp = 0): Omit<MovesItemVo, 'id'> => {
   const { star = 1, pos = 1 } = getMoves(tableId) ?? {}
   return {
-    ...{ tableId, star, pos, strongLv: levelAt(star, exp) },
+    tableId,
+    star,
+    pos,
+    strongLv: levelAt(star, exp),
     icon: `item/big/${getItemNew(tableId)?.icon ?? ''}.png`,
     diImg: `share_json.newRoleMoves_qua${star}_${pos}`,
     itemQuaImg: `common_json.quality${gradeOf(tableId) - 1}`,

@@ -17,7 +17,16 @@ mvc.reg(...Object.values(views))
 sampleRows({ fighter, potential, potentialS, attrName, factors })
 const record = (pid: number, star: number, trained: number, failureTime = 0) =>
   ({
-    ...{ pid, tid: 302, stars: 9, level: 85, breachLevel: 5, star2: [], attributes: [], fightValue: 1, failureTime, linkPid: 0 },
+    pid,
+    tid: 302,
+    stars: 9,
+    level: 85,
+    breachLevel: 5,
+    star2: [],
+    attributes: [],
+    fightValue: 1,
+    failureTime,
+    linkPid: 0,
     potentialData: { id: 1, star, hp: trained, atk: trained, def: trained, skills: [{ key: 1, value: 2, valueStr: '' }] },
   }) as unknown as HeroRecord
 const roleDB = new RoleDB()

@@ -18,7 +18,16 @@ mvc.reg(...Object.values(views))
 sampleRows({ fighter, fighterRefine, fighterRefineCoordinate, skillNew, attrName, factors })
 const record = (pid: number, tid: number, order: number, lv: number) =>
   ({
-    ...{ pid, tid, stars: 9, level: 85, breachLevel: 5, star2: [], attributes: [], fightValue: 1, failureTime: 0, linkPid: 0 },
+    pid,
+    tid,
+    stars: 9,
+    level: 85,
+    breachLevel: 5,
+    star2: [],
+    attributes: [],
+    fightValue: 1,
+    failureTime: 0,
+    linkPid: 0,
     skillRefine: [{ key: 1, value: order, valueStr: String(lv) }],
   }) as unknown as HeroRecord
 const roleDB = new RoleDB()

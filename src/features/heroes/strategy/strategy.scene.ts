@@ -14,8 +14,14 @@ import { StrategyMainView, StrategyTeamView } from './strategy.views'
 mvc.reg(StrategyMainView, StrategyTeamView)
 sampleRows({ fighter, itemNew, strategyAnswer, strategyAsset, strategyTeam })
 const score = (value: number) => ({
-  ...{ levelScore: value, equipScore: 0, breakthroughsScore: value, starScore: value / 3, treasureScore: value / 2 },
-  ...{ groupMemberScore: 0, artifactScore: value, partnerScore: 9 * value },
+  levelScore: value,
+  equipScore: 0,
+  breakthroughsScore: value,
+  starScore: value / 3,
+  treasureScore: value / 2,
+  groupMemberScore: 0,
+  artifactScore: value,
+  partnerScore: 9 * value,
 })
 const lineup = heroes.slice(0, 5).map(({ tid, stars, level }, i) => ({ pid: 901 + i, tid, stars, level }))
 const show = (page: number) => () => {

@@ -37,7 +37,10 @@ export class ZhanFaStudyView extends panel(ZhanFaStudyViewUI)<Slot> {
     const choices = db.getShowSkillList(hero)
     const clashes = (id: number) => db.checkSameTreasureSkillByZhanFaSkillId(hero, id, location)
     ui.list.dataSource = choices.map(({ id, costL = [] }) => ({
-      ...{ id, canPay: !shortOf(costL), suits: db.isRecommended(hero, id), clashes: clashes(id) },
+      id,
+      canPay: !shortOf(costL),
+      suits: db.isRecommended(hero, id),
+      clashes: clashes(id),
     }))
     const { id = 0, costL = [] } = choices[Math.max(0, ui.list.selectedIndex)] ?? {}
     drawPendantSkill(id, { icon: ui.icon, frame: ui.imgQuality, name: ui.txtName, text: ui.txtDesc })

@@ -36,7 +36,12 @@ let late: (() => void)[] | undefined
 const refused: number[] = []
 const connect = () => {
   const own: Line = {
-    ...{ binaryType: 'arraybuffer', readyState: 1, onopen: null, onmessage: null, onerror: null, onclose: null },
+    binaryType: 'arraybuffer',
+    readyState: 1,
+    onopen: null,
+    onmessage: null,
+    onerror: null,
+    onclose: null,
     close() {},
     send(frame) {
       const { name, serial, args } = decodeArgs(frame)

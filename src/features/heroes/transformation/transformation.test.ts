@@ -33,8 +33,15 @@ test('on whatever roster, those who are offered can become others, and nobody el
   for (let round = 0; round < 60; round++) {
     Object.assign(player, { values: { [ORDER]: 50 }, own: {} })
     const owned = Object.values(fighter).map(({ id: tid, initialStar }, i) => ({
-      ...{ pid: i + 1, tid, level: 30, stars: initialStar + one(0.2), fightValue: 0 },
-      ...{ lock: one(0.1), resonance: one(0.1), linkPid: one(0.1), failureTime: 4e9 * one(0.1) },
+      pid: i + 1,
+      tid,
+      level: 30,
+      stars: initialStar + one(0.2),
+      fightValue: 0,
+      lock: one(0.1),
+      resonance: one(0.1),
+      linkPid: one(0.1),
+      failureTime: 4e9 * one(0.1),
     }))
     heroes({ player }).splice(0, 99, ...owned)
     server.push('PARTNER_BASE_BO', { partnerInfos: owned })

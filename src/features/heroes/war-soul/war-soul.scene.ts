@@ -18,8 +18,19 @@ mvc.reg(...Object.values(views))
 sampleRows({ fighter, fightsoulConsume, fightsoulUp, skillNew, attrName })
 const record = (pid: number, stars: number, soulBranch = 0, soulLevel = 0, soulStar = 0) =>
   ({
-    ...{ pid, tid: 302, stars, level: 85, breachLevel: 5, star2: [], attributes: [], fightValue: 1, failureTime: 0, linkPid: 0 },
-    ...{ soulBranch, soulLevel, soulStar },
+    pid,
+    tid: 302,
+    stars,
+    level: 85,
+    breachLevel: 5,
+    star2: [],
+    attributes: [],
+    fightValue: 1,
+    failureTime: 0,
+    linkPid: 0,
+    soulBranch,
+    soulLevel,
+    soulStar,
   }) as unknown as HeroRecord
 const roleDB = new RoleDB()
 roleDB.addFighter([record(1, 6), record(2, 7), record(3, 9, 1, 9, 2), record(4, 13, 2, 18, 3), record(5, 9, 3, 30, 5), record(6, 5)])

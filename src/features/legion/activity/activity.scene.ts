@@ -15,8 +15,12 @@ export const LegionHallActive = () => {
   ui.rewardList.dataSource = items.slice(0, 4)
   ui.pointLb.text = '今日已获活跃:<font color="#6dc9a4">999</font>   本周已活跃:<font color="#6dc9a4">9999</font>'
   ui.list.dataSource = DEEDS.map((describe, i) => ({
-    ...{ icon: `legionactive_json.legionactive_img${i + 1}`, describe, count: `进度：${i}/3`, value: `活跃 +${(i + 1) * 10}` },
-    ...{ isDone: i === 3, go: () => {} },
+    icon: `legionactive_json.legionactive_img${i + 1}`,
+    describe,
+    count: `进度：${i}/3`,
+    value: `活跃 +${(i + 1) * 10}`,
+    isDone: i === 3,
+    go: () => {},
   }))
   return ui
 }

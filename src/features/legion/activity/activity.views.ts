@@ -37,8 +37,12 @@ export class LegionHallActive extends panel(LegionHallActiveViewUI) {
   private get deeds() {
     return bianconeritaskRows().map(
       ({ id, type, describe, upperLimit, activeValue, jump }): Deed => ({
-        ...{ icon: `legionactive_json.legionactive_img${type}`, describe, isDone: db.checkTaskMaxCount(id, upperLimit) },
-        ...{ count: `进度：${db.getTaskCount(id)}/${upperLimit}`, value: `活跃 +${activeValue}`, go: () => this.go(jump) },
+        icon: `legionactive_json.legionactive_img${type}`,
+        describe,
+        isDone: db.checkTaskMaxCount(id, upperLimit),
+        count: `进度：${db.getTaskCount(id)}/${upperLimit}`,
+        value: `活跃 +${activeValue}`,
+        go: () => this.go(jump),
       }),
     )
   }

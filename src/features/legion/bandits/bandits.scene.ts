@@ -16,7 +16,10 @@ export const LegionJiaoFeiMainView = () => {
   ui.countLb.text = '今日挑战：10/10'
   ui.buffLb.text = '全族伤害加成：+12.5%'
   ui.list.dataSource = BOSSES.map((boss, i) => ({
-    ...{ id: i + 101, icon: `item/head/${boss}.png`, state: i < 2 ? 'beaten' : i > 2 ? 'locked' : 'now', tap: () => {} },
+    id: i + 101,
+    icon: `item/head/${boss}.png`,
+    state: i < 2 ? 'beaten' : i > 2 ? 'locked' : 'now',
+    tap: () => {},
   }))
   return ui
 }
@@ -39,7 +42,11 @@ export const LegionJiaoFeiSweep = () => {
 export const LegionJiaoFeiRankView = () => {
   const ui = new screens.LegionJiaoFeiRankViewUI()
   ui.list.dataSource = Array.from({ length: 8 }, (_, i) => ({
-    ...{ rank: i + 1, playerName: player, damage: '12865万', worshipTimes: 99, worship: i === 3 ? undefined : () => {} },
+    rank: i + 1,
+    playerName: player,
+    damage: '12865万',
+    worshipTimes: 99,
+    worship: i === 3 ? undefined : () => {},
   }))
   for (const [i, head] of [ui.headimg1, ui.headimg2, ui.headimg3].entries())
     headOf(head).setDateByHead(['liubei', 'zhouyu', 'diaochan'][i], 0)

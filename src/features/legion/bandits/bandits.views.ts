@@ -54,7 +54,9 @@ export class LegionJiaoFeiMainView extends panel(LegionJiaoFeiMainViewUI) {
     const { layer = 0 } = db.legionJfInfo ?? {}
     return sendarmedRows().map(
       ({ id, icon }): Layer => ({
-        ...{ id, icon: iconOf(icon), state: id < layer ? 'beaten' : id > layer ? 'locked' : 'now' },
+        id,
+        icon: iconOf(icon),
+        state: id < layer ? 'beaten' : id > layer ? 'locked' : 'now',
         tap: () => void (id === layer && this.fight()),
       }),
     )

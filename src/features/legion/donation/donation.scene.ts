@@ -23,8 +23,14 @@ export const LegionMaterialView = () => {
   })
   drawChests(ui, 66, GOALS.map(chest))
   ui.list.dataSource = WORDS.map((words, i) => ({
-    ...{ kind: i + 1, words, icon: iconOf(items[i + 3]!.id), cost: 99_999, rewards: items.slice(i, i + 2) },
-    ...{ isDone: i === 1, red: !i, give: () => {} },
+    kind: i + 1,
+    words,
+    icon: iconOf(items[i + 3]!.id),
+    cost: 99_999,
+    rewards: items.slice(i, i + 2),
+    isDone: i === 1,
+    red: !i,
+    give: () => {},
   }))
   return ui
 }

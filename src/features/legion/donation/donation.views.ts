@@ -31,7 +31,10 @@ export class LegionMaterialView extends panel(LegionMateriaViewUI) {
       ahead: '宝箱奖励自动发放',
       tips: `活跃值达到${num}后，可领取奖励(${colored(points < num ? MISSING : MORE, points)}/${num})`,
       ...goal({
-        ...{ items: award, value: points, target: num, claimed: receivedrewards.includes(id) },
+        items: award,
+        value: points,
+        target: num,
+        claimed: receivedrewards.includes(id),
         claim: () => ModuleMgr.legionMaterialModule.requestLegionMaterialBox(id),
       }),
     }))
@@ -48,7 +51,12 @@ export class LegionMaterialView extends panel(LegionMateriaViewUI) {
     ui.pointLb.text = String(points)
     drawChests(ui, points, this.chests)
     ui.list.dataSource = donations().map(({ kind, cost, gains }, i) => ({
-      ...{ kind, words: WORDS[kind] ?? '', icon: iconOf(cost.id), cost: cost.num, rewards: gains, isDone: db.hasGiven(i) },
+      kind,
+      words: WORDS[kind] ?? '',
+      icon: iconOf(cost.id),
+      cost: cost.num,
+      rewards: gains,
+      isDone: db.hasGiven(i),
       red: !i && !db.hasGiven(i),
       give() {
         if (shortOf([cost])) tip(`${getItemNew(cost.id)?.name}不足`)

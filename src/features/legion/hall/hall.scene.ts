@@ -10,9 +10,18 @@ const AWAY = [
 ]
 const heads = ['liubei', 'zhouyu', 'diaochan', 'guanyu', 'sex:1', 'zhaoyun', 'sunshangxiang', 'caocao']
 const member = (head: string, i: number): Member => ({
-  ...{ playerId: 1_000_010 + i, head, titleWear: 0, wearHeadFrame: 0, position: [1, 2, 2][i] ?? 3 },
-  ...{ playerName: player, nameColor: i % 3 ? '' : '#a5281d', vip: i === 3 ? '' : `V${12 - i}`, level: 999 - i },
-  ...{ totalOffer: '9999万', todayOffer: String(9999 - i), online: AWAY[i < 3 ? 0 : i % 4]! },
+  playerId: 1_000_010 + i,
+  head,
+  titleWear: 0,
+  wearHeadFrame: 0,
+  position: [1, 2, 2][i] ?? 3,
+  playerName: player,
+  nameColor: i % 3 ? '' : '#a5281d',
+  vip: i === 3 ? '' : `V${12 - i}`,
+  level: 999 - i,
+  totalOffer: '9999万',
+  todayOffer: String(9999 - i),
+  online: AWAY[i < 3 ? 0 : i % 4]!,
   manage: i ? () => {} : undefined,
 })
 const tool = (icon: HallTool['icon'], name: string, red = false) => ({ icon, name, red, tap: () => {} })

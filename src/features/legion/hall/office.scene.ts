@@ -5,8 +5,14 @@ const HEADS = ['zhouyu', 'diaochan', 'guanyu', 'zhaoyun', 'sunshangxiang', 'caoc
 export const LegionHallApply = () => {
   const ui = new windows.LegionHallApplyUI()
   ui.list.dataSource = HEADS.map((head, playerId) => ({
-    ...{ head, playerId, playerName: player, nameColor: playerId % 3 ? '' : '#a5281d', level: '999级', fightValue: '战力：12865万' },
-    ...{ agree: () => {}, refuse: () => {} },
+    head,
+    playerId,
+    playerName: player,
+    nameColor: playerId % 3 ? '' : '#a5281d',
+    level: '999级',
+    fightValue: '战力：12865万',
+    agree: () => {},
+    refuse: () => {},
   }))
   return ui
 }

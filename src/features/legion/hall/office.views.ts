@@ -30,7 +30,11 @@ export class LegionHallApply extends panel(layouts.LegionHallApplyUI) {
   private lineOf = ({ head, playerId, playerName, vip, level, fightValue }: Row): layouts.Applicant => {
     const answer = (yes: 1 | 2) => () => ModuleMgr.armyModule.doApplyAsk(ONE, playerId, yes)
     return {
-      ...{ head, playerId, playerName, nameColor: nameColor(vip), level: `${level}级` },
+      head,
+      playerId,
+      playerName,
+      nameColor: nameColor(vip),
+      level: `${level}级`,
       fightValue: `战力：${StringUtils.numberToShortString(fightValue)}`,
       agree: answer(AGREE),
       refuse: answer(REFUSE),

@@ -69,7 +69,9 @@ export class LegionBattleModule extends Module {
     owner: () => DB.ins.armyDB.legionId,
     ask: () => this.getInfo(),
     drop: () => db.init(),
-    ...{ views: [...views, ...ofKeep], fights: [ATTACK], due: () => db.due },
+    views: [...views, ...ofKeep],
+    fights: [ATTACK],
+    due: () => db.due,
   })
   getInfo = () => MsgFun.group_GroupHegemonyInfo(undefined, undefined, () => mvc.send('LEGION_BATTLE_INFO'))
   private infoBack(info: Reply<'GROUP_HEGEMONY_INFO'>) {

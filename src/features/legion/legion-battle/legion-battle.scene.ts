@@ -73,7 +73,12 @@ export const LegionBattleChallengeView = () => {
   const ui = new legionBattleChallengeViewUI()
   ui.numLb.text = '挑战次数：<font color="#4c8b72">5</font>'
   ui.list.dataSource = [0, 3, 1, 2, 0, 0].map((challenge, id) => ({
-    ...{ id, player: `所属玩家：${player}`, power: '战力：12865万', challenge, isRuin: challenge > 2, go: () => {} },
+    id,
+    player: `所属玩家：${player}`,
+    power: '战力：12865万',
+    challenge,
+    isRuin: challenge > 2,
+    go: () => {},
   }))
   return ui
 }

@@ -74,7 +74,11 @@ export class LegionBattleDB {
           sce,
         },
       ]) => ({
-        ...{ id: Number(sub), type: need?.type ?? type, num: need?.num ?? 0, award, sce },
+        id: Number(sub),
+        type: need?.type ?? type,
+        num: need?.num ?? 0,
+        award,
+        sce,
         claimed: receivedRewardId.some((one) => one.key === key && one.value === Number(sub)),
       }),
     )

@@ -195,7 +195,11 @@ export class LegionBattleChallengeView extends panel(legionBattleChallengeViewUI
     this.ui.list.dataSource = (db.info?.enemyData ?? []).map(({ id, playerName, fightValue, challenge }) => {
       const isRuin = challenge >= STARS
       return {
-        ...{ id, player: `所属玩家：${playerName}`, power: `战力：${short(fightValue)}`, challenge, isRuin },
+        id,
+        player: `所属玩家：${playerName}`,
+        power: `战力：${short(fightValue)}`,
+        challenge,
+        isRuin,
         go: () => (isRuin ? module.stageSweep(id) : mvc.open('LegionBattleDetailView', `2_${id}`)),
       }
     })

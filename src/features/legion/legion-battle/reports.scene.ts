@@ -29,7 +29,11 @@ export const LegionBattleRecordView = () => {
   ui.powerLb.text = '战力：12865万'
   ui.defList.dataSource = lineup
   ui.list.dataSource = [0, 1, 2].map((i) => ({
-    ...{ player: `挑战者：${player}`, power: '战力：128650000', time: '2000-12-31 20:59:59', heroes: lineup, replay: () => {} },
+    player: `挑战者：${player}`,
+    power: '战力：128650000',
+    time: '2000-12-31 20:59:59',
+    heroes: lineup,
+    replay: () => {},
     result: i ? '<font color="#b64747">挑战失败</font>' : '<font color="#4c8b72">挑战成功</font>',
   }))
   return ui
@@ -45,7 +49,12 @@ export const LegionBattleAchieve = () => {
   const ui = new windows.legionBattleAchieveUI()
   ui.tab.selectedIndex = 0
   ui.list.dataSource = (['take', 'shut', 'shut', 'shut', 'done'] as const).map((state, i) => ({
-    ...{ des: `成功挑战敌方据点${i * 10 + 5}次`, value: 5, target: i * 10 + 5, items: items.slice(i, i + 3), state, tap: () => {} },
+    des: `成功挑战敌方据点${i * 10 + 5}次`,
+    value: 5,
+    target: i * 10 + 5,
+    items: items.slice(i, i + 3),
+    state,
+    tap: () => {},
     label: { take: '领 取', shut: '未达成', done: '已领取' }[state],
   }))
   return ui

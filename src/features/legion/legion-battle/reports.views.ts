@@ -70,7 +70,9 @@ export class LegionBattleAchieveView extends panel(layouts.legionBattleAchieveUI
     const type = TYPES[tab.selectedIndex] ?? PERSONAL
     const value = db.countOf(type)
     const rows = db.achievements(type).map(({ id, num: target, award: items, sce, claimed, type: kind }) => ({
-      ...{ des: StringUtils.formate(sce, null, target), value, target },
+      des: StringUtils.formate(sce, null, target),
+      value,
+      target,
       ...goal({ items, value, target, claimed, claim: () => module.getAchieve(kind, id) }),
     }))
     list.dataSource = inOrder(rows)
@@ -127,7 +129,9 @@ export class LegionBattleRecordView extends panel(layouts.legionBattleRecordView
     ui.defList.dataSource = lineup.map((hero) => ({ lineupData: hero, skinData: skins.find(({ key }) => key === hero.key) }))
     tellNone(ui.noneBox, record.length ? '' : '暂无挑战记录')
     ui.list.dataSource = record.map(({ pkId, playerName, fightValue: power, fightTime, isWin, fightPartnerInf }) => ({
-      ...{ player: `挑战者：${playerName}`, power: `战力：${power}`, time: timeText(fightTime) },
+      player: `挑战者：${playerName}`,
+      power: `战力：${power}`,
+      time: timeText(fightTime),
       result: isWin === 1 ? colored('挑战成功', GOOD) : colored('挑战失败', THEIRS),
       heroes: fightPartnerInf.map((lineupData) => ({ lineupData })),
       replay: pkId ? () => ModuleMgr.battleNewModule.requestReplayBattle(REPLAYS, pkId, 1, [playerName, holder]) : undefined,
@@ -166,7 +170,11 @@ export class LegionBattleRankWin extends CommonRewardRankWin {
     const len = (legionHegemonyRankRows().at(-1)?.rankingRange[1] ?? 1) - 1
     MsgFun.group_GroupHegemonyRankInfo(({ ranks }) => {
       const list = ranks.map(({ rank: score, extend1: server, fashionId: fashion, sex, ...one }, i) => ({
-        ...{ ...one, rank: i + 1, score, fashion, sex },
+        ...one,
+        rank: i + 1,
+        score,
+        fashion,
+        sex,
         extend: server && [fashion, sex, server].join('-'),
       }))
       this.rank.setData({ list, len, str: '战绩：' })

@@ -4,9 +4,16 @@ import { ArmyCreateUI, ArmyListUI, ArmyNameSetUI, ArmyRankingUI } from './member
 const NAMES = ['桃园结义军团', '虎牢关前群雄', '江东小霸王们', '卧龙岗读书会', '铜雀台', '赤壁烽火连天', '常山赵家军', '五虎上将']
 const legions = () =>
   NAMES.map((groupName, i) => ({
-    ...{ rank: i + 1, groupName, nameColor: i % 3 ? '' : '#a5281d', level: 15 - i, leaderName: player, totalFight: '99999万' },
-    ...{ size: i ? '成员：<font color="#4c8b72">28</font>/30' : '成员：<font color="#d33939">30</font>/30' },
-    ...{ needs: i % 2 ? '需审核' : '等级要求：70', isApplyed: i === 2, tap: () => {} },
+    rank: i + 1,
+    groupName,
+    nameColor: i % 3 ? '' : '#a5281d',
+    level: 15 - i,
+    leaderName: player,
+    totalFight: '99999万',
+    size: i ? '成员：<font color="#4c8b72">28</font>/30' : '成员：<font color="#d33939">30</font>/30',
+    needs: i % 2 ? '需审核' : '等级要求：70',
+    isApplyed: i === 2,
+    tap: () => {},
   }))
 export const ArmyList = () => {
   const ui = new ArmyListUI()

@@ -52,7 +52,12 @@ const legionList = <UI extends InstanceType<typeof ArmyListUI> | InstanceType<ty
       const { rank, groupName, level, size, totalFight, leaderName, vip, needLevel, needCheck, isApplyed } = row
       const needs = needLevel > 0 ? `等级要求：${StringUtils.numberToShortString(needLevel)}` : needCheck ? '需审核' : ''
       return {
-        ...{ rank, groupName, level, leaderName, nameColor: nameColor(vip), size: `成员：${sizeText(size, level)}` },
+        rank,
+        groupName,
+        level,
+        leaderName,
+        nameColor: nameColor(vip),
+        size: `成员：${sizeText(size, level)}`,
         totalFight: StringUtils.numberToShortString(totalFight),
         needs: DB.ins.armyDB.hasAramy() ? '' : needs,
         isApplyed: !!isApplyed,

@@ -11,13 +11,14 @@ const pavilion = (schedule: number, count: number) => {
   const ui = new JuxianMainViewUI()
   ui.skyBox.ac(new SkyLamps(7, 560))
   const wish = (_: unknown, i: number): Wish => ({
-    ...{
-      playerName: player,
-      position: ['军团长', '副军团长', '普通成员'][Math.min(2, i)]!,
-      item: { id: heroes[i]!.tid, num: 1 },
-      fighterName: heroes[i]!.name,
-    },
-    ...{ schedule: 36 * i, full: 200, isHelper: i === 1, assist: () => {} },
+    playerName: player,
+    position: ['军团长', '副军团长', '普通成员'][Math.min(2, i)]!,
+    item: { id: heroes[i]!.tid, num: 1 },
+    fighterName: heroes[i]!.name,
+    schedule: 36 * i,
+    full: 200,
+    isHelper: i === 1,
+    assist: () => {},
   })
   ui.list.dataSource = Array.from({ length: count }, wish)
   ui.noneBox.visible = !count
@@ -51,7 +52,13 @@ export const JuxianPrayView = () => {
   bar.campList.selectedIndex = 0
   ui.siftBox.addChild(bar)
   ui.list.dataSource = heroes.map(({ tid, name, level }, i) => ({
-    ...{ id: tid, name, level: i % 4 ? `${level}级` : '', pieces: '碎片：999/50', isKnown: i % 4 > 0, isChosen: i === 2, tap: () => {} },
+    id: tid,
+    name,
+    level: i % 4 ? `${level}级` : '',
+    pieces: '碎片：999/50',
+    isKnown: i % 4 > 0,
+    isChosen: i === 2,
+    tap: () => {},
   }))
   return ui
 }

@@ -52,8 +52,13 @@ export class JuxianMainView extends panel(JuxianMainViewUI) {
     else tip((db.info?.mydata.id ?? 0) > 0 ? '请先领取奖励再进行祈愿' : '今日已祈愿，无法再次祈愿')
   }
   private wishOf = ({ id, playerId, playerName, position, schedule }: Prayer): Wish => ({
-    ...{ playerName, position: officeOf(position), item: { id: heroOf(id), num: 1 }, fighterName: nameOf(heroOf(id)) },
-    ...{ schedule, full: db.full, isHelper: db.isHelper(playerName) },
+    playerName,
+    position: officeOf(position),
+    item: { id: heroOf(id), num: 1 },
+    fighterName: nameOf(heroOf(id)),
+    schedule,
+    full: db.full,
+    isHelper: db.isHelper(playerName),
     assist() {
       if (schedule < db.full) pay([db.cost], () => module.requestAssist(playerId), { short: ({ id }) => mvc.open('ItemWayWin', id) })
     },
@@ -143,7 +148,11 @@ export class JuxianPrayView extends panel(JuxianPrayViewUI) {
     const isKnown = !!DB.ins.rolesBookDB.bookMsg?.tableIds.includes(tid)
     const level = DB.ins.roleDB.getInfoByTID(tid)?.vo.level
     return {
-      ...{ id: tid, name: nameOf(tid), level: level ? `${level}级` : '', isKnown, isChosen: db.curSelectedData?.id === row.id },
+      id: tid,
+      name: nameOf(tid),
+      level: level ? `${level}级` : '',
+      isKnown,
+      isChosen: db.curSelectedData?.id === row.id,
       pieces: `碎片：${DB.ins.bagDB.getItemNumById(item)}/${getItemNew(item)?.usePara ?? 0}`,
       tap: () => {
         if (!isKnown) return tip('暂未获得该武将')

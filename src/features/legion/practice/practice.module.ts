@@ -44,7 +44,9 @@ const db = new LegionPracticeDB()
 DB.ins.legionPracticeDB = db
 const { LEGION_PRACTICE: FIGHT } = BattleType
 fights.add(FIGHT, {
-  ...{ title: '军团试炼之地', func: PC.LEGION_PRACTICE, skip: () => true },
+  title: '军团试炼之地',
+  func: PC.LEGION_PRACTICE,
+  skip: () => true,
   news({ result, extraInfo, param }) {
     const gain = extraInfo?.challengerChangeScore ?? 0
     if (result === 1) return { title: `识破值 +${gain}` }
@@ -77,7 +79,9 @@ export class LegionPracticeModule extends Module {
     owner: () => DB.ins.armyDB.legionId,
     ask: () => this.requestInfo(),
     drop: () => db.drop(),
-    ...{ views, fights: [FIGHT], due: () => db.end },
+    views,
+    fights: [FIGHT],
+    due: () => db.end,
   })
   requestInfo = () => MsgFun.grouppractice_GroupPracticeGetInfo()
   private responseInfo(info: Reply<'GROUP_PRACTICE_GET_INFO'>) {

@@ -174,8 +174,13 @@ export class LegionPracticeGiveView extends panel(LegionPracticeGiveViewUI) {
     const most = db.getMaxReceiveTimes()
     this.ui.leftLb.text = `今日剩余赠送次数：${db.givesLeft}`
     this.ui.list.dataSource = this.members.map(({ playerId, head, level, name, fightValue, times }) => ({
-      ...{ playerId, head, level: `${level}级`, playerName: name, fightValue: `战力：${StringUtils.numberToShortString(fightValue)}` },
-      ...{ times: `${times}/${most}`, isFull: db.givesLeft <= 0 || times >= most },
+      playerId,
+      head,
+      level: `${level}级`,
+      playerName: name,
+      fightValue: `战力：${StringUtils.numberToShortString(fightValue)}`,
+      times: `${times}/${most}`,
+      isFull: db.givesLeft <= 0 || times >= most,
       give() {
         if (db.givesLeft <= 0) tip('已无赠送次数')
         else if (times >= most) tip('玩家受赠次数达上限')

@@ -20,15 +20,24 @@ export const LegionPracticePass = () => {
   ui.treasureBox.visible = false
   ui.passBox.visible = true
   ui.passList.dataSource = ['散人', '游侠', '猛士', '名将', '天下无敌'].map((name, i) => ({
-    ...{ name, items: items.slice(i, i + 3), state: (['done', 'take', 'wait'] as const)[Math.min(i, 2)]!, take: () => {} },
+    name,
+    items: items.slice(i, i + 3),
+    state: (['done', 'take', 'wait'] as const)[Math.min(i, 2)]!,
+    take: () => {},
   }))
   return ui
 }
 export const LegionPracticeGive = () => {
   const ui = new LegionPracticeGiveViewUI()
   ui.list.dataSource = HEADS.map((head, playerId) => ({
-    ...{ head, playerId, level: '999级', playerName: player, fightValue: '战力：12865万' },
-    ...{ times: `${playerId % 4}/3`, isFull: playerId === 3, give: () => {} },
+    head,
+    playerId,
+    level: '999级',
+    playerName: player,
+    fightValue: '战力：12865万',
+    times: `${playerId % 4}/3`,
+    isFull: playerId === 3,
+    give: () => {},
   }))
   return ui
 }

@@ -27,7 +27,12 @@ export const LegionRedPackSend = () => {
 export const LegionRedPackList = () => {
   const ui = open(1)
   ui.mc.ac(new LegionRedPackTab2UI()).list.dataSource = HEADS.map((head, i) => ({
-    ...{ head, playerName: player, drawCount: 28 + (i % 3), totalCount: 30, isTaken: i % 4 === 2, take: () => {} },
+    head,
+    playerName: player,
+    drawCount: 28 + (i % 3),
+    totalCount: 30,
+    isTaken: i % 4 === 2,
+    take: () => {},
   }))
   return ui
 }

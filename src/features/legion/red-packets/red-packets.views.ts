@@ -98,7 +98,10 @@ export class LegionRedPackTab3 extends page(LegionRedPackTab3UI) {
     ui.nameLb.text = first?.playerName ?? '虚位以待'
     ui.vipLb.text = first ? `V${first.playerVip}` : ''
     ui.list.dataSource = all.map(({ rank, playerName, totalPrice, totalCount }) => ({
-      ...{ rank, playerName, value: String(totalPrice), count: String(totalCount) },
+      rank,
+      playerName,
+      value: String(totalPrice),
+      count: String(totalCount),
     }))
   }
 }

@@ -43,7 +43,9 @@ const KIND = BattleType.BATTLE_STORM
 const db = DB.ins.battleStormDB
 spots.add('epic/8', { func: PC.BATTLE_STORM, red: db.checkRed })
 fights.add(KIND, {
-  ...{ title: '征战天下', func: PC.BATTLE_STORM, skip: () => true },
+  title: '征战天下',
+  func: PC.BATTLE_STORM,
+  skip: () => true,
   enemy: ({ param }) => db.nameOf(Number.parseInt(param, 10)),
   news: ({ extraInfo }) => ({ title: `战役积分 +${extraInfo?.challengerFinalScore ?? 0}` }),
   home: () => mvc.open('BattleStormChapterView'),

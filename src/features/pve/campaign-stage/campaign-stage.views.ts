@@ -27,7 +27,9 @@ export class BattleStormMainView extends panel(BattleStormMainViewUI) {
   }
   override draw() {
     this.ui.list.dataSource = db.getZyMain().map(({ id }) => ({
-      ...{ id, isNow: id === db.mainMsgInfo?.stage, opens: id === db.nextId ? db.nextOpenTime() : 0 },
+      id,
+      isNow: id === db.mainMsgInfo?.stage,
+      opens: id === db.nextId ? db.nextOpenTime() : 0,
       text: (left: number) => `${TimeUtils.format6(left)}后开启`,
       tap: () => mvc.open('BattleStormChapterView'),
     }))

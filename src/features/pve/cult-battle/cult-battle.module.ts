@@ -47,7 +47,8 @@ spots.add('epic/5', {
   corner: () => (db.cultIsDobule ? '双倍' : ''),
 })
 fights.add(BattleType.CULT_BATTLE, {
-  ...{ title: '乱党征讨', func: PC.CULTBATTLE_ID },
+  title: '乱党征讨',
+  func: PC.CULTBATTLE_ID,
   status({ curRound }) {
     const [most, grade] = GRADES.find(([rounds]) => curRound <= rounds) ?? GRADES.at(-1)!
     return { text: `·不超过<font color='#6bf330'>${most}</font>回合胜利：${grade}` }
@@ -68,7 +69,8 @@ export class CultBattleModule extends Module {
     })
   }
   override takeServer = keepFresh({
-    ...{ func: PC.CULTBATTLE_ID, fights: [BattleType.CULT_BATTLE] },
+    func: PC.CULTBATTLE_ID,
+    fights: [BattleType.CULT_BATTLE],
     ask: () => {
       this.getCultBattleInfo()
       this.getCultAllAwdInfo()
@@ -106,7 +108,10 @@ export class CultBattleModule extends Module {
   buyActTimes() {
     const { price, info } = db
     const row = offer({
-      ...{ items: [], left: info?.residueBuyActNum ?? 0, price: price && [price], tips: { done: '购买次数达到上限' } },
+      items: [],
+      left: info?.residueBuyActNum ?? 0,
+      price: price && [price],
+      tips: { done: '购买次数达到上限' },
       ask: `是否花费${price?.num} ${getItemNew(price?.id ?? 0)?.name}，购买一次挑战次数？`,
       take: () => MsgFun.cultBattle_CultBattleBuyTimes((now) => db.update(now)),
     })

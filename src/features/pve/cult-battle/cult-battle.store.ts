@@ -49,9 +49,13 @@ export class CultBattleDB {
   getAllAwards(claim: (tier: number) => void) {
     return this.stages.map(({ key, value }) => ({
       des: `本服任意玩家首通第${key}关`,
-      ...{ value: Number(value >= READY), target: 1 },
+      value: Number(value >= READY),
+      target: 1,
       ...goal({
-        ...{ items: getCultTier(key)?.allReward ?? [], value, target: READY, claimed: value === TAKEN },
+        items: getCultTier(key)?.allReward ?? [],
+        value,
+        target: READY,
+        claimed: value === TAKEN,
         claim: () => claim(key),
       }),
     }))

@@ -50,8 +50,16 @@ export class CultBattleMainView extends panel(CultBattleMainViewUI) {
     ui.list.dataSource = tiers.map(({ id, hero, showReward, unLock: [before, needGrade] }): Tier => {
       const [isOpen, canSweep] = [db.isOpen(id), db.canSweep(id)]
       return {
-        ...{ lvId: id, isOpen, canSweep, grade: db.gradeAt(id), need: `第${before}关评价        解锁`, needGrade, hero },
-        ...{ x: id % 2 ? LEFT : RIGHT, isLast: id === 1, items: showReward },
+        lvId: id,
+        isOpen,
+        canSweep,
+        grade: db.gradeAt(id),
+        need: `第${before}关评价        解锁`,
+        needGrade,
+        hero,
+        x: id % 2 ? LEFT : RIGHT,
+        isLast: id === 1,
+        items: showReward,
         tap: () => (canSweep ? module.sweep(id) : mvc.open('CultBattleActView', id)),
       }
     })

@@ -46,8 +46,14 @@ export class NewdailyDB {
     const { free, all } = this.timesLeft(intType)
     return {
       ...offer({
-        ...{ items, left: all, price: free ? 0 : cost, take: sweep, ask: free ? undefined : `是否花费${priceText(cost)}扫荡一次？` },
-        ...{ once: 'copies', labels: { take: '扫 荡', open: '扫 荡', done: '已扫荡' }, tips: { done: '今日扫荡次数已用完' } },
+        items,
+        left: all,
+        price: free ? 0 : cost,
+        take: sweep,
+        ask: free ? undefined : `是否花费${priceText(cost)}扫荡一次？`,
+        once: 'copies',
+        labels: { take: '扫 荡', open: '扫 荡', done: '已扫荡' },
+        tips: { done: '今日扫荡次数已用完' },
       }),
       isWon,
     }
@@ -57,8 +63,12 @@ export class NewdailyDB {
     const { free, more } = this.timesLeft(intType)
     const price = many(cost, more)
     return offer({
-      ...{ items: reward, left: free + more, price: free ? 0 : price, take: () => sweep(free || more) },
-      ...{ ask: free ? undefined : `是否花费${priceText(price)}扫荡${more}次？`, tips: { done: '今日扫荡次数已用完' } },
+      items: reward,
+      left: free + more,
+      price: free ? 0 : price,
+      take: () => sweep(free || more),
+      ask: free ? undefined : `是否花费${priceText(price)}扫荡${more}次？`,
+      tips: { done: '今日扫荡次数已用完' },
     })
   }
 

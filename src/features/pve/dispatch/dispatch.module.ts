@@ -30,7 +30,9 @@ spots.add('icon/522', { func: FUNC, red: db.checkRedPoint, rate: () => db.tokens
 
 export class AdventureModule extends Module {
   override takeServer = keepFresh({
-    ...{ func: FUNC, ask: () => this.requestAdventureInfo(), on: ['SUPERCARD_INFO'] },
+    func: FUNC,
+    ask: () => this.requestAdventureInfo(),
+    on: ['SUPERCARD_INFO'],
     due: () => db.nextBack,
   })
   requestAdventureInfo = () =>

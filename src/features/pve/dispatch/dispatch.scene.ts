@@ -27,7 +27,8 @@ const setUp = () => {
   const entry = (onlyId: number, endTime = 0, ...pids: number[]) => ({ onlyId, id: onlyId, endTime, pids })
   db.dispatchInfo = {
     dispatchList: [entry(7, now + 4 * HOUR - 1, 1, 2, 3), entry(5, now - 1, 4, 5), entry(9), entry(10), entry(8), entry(1)],
-    ...{ refreshNum: 1, allTaskPids: [1, 2, 3, 4, 5] },
+    refreshNum: 1,
+    allTaskPids: [1, 2, 3, 4, 5],
   }
 }
 const shown = (name: keyof Views & `Adventure${string}`) => mvc.getView(name)!.container!

@@ -8,7 +8,8 @@ import { AdventureDB, type Journey } from './dispatch.store'
 const db = new AdventureDB()
 /** By pid: stars and camp. */
 const roster = Object.entries({ 1: [5, 2], 2: [4, 2], 3: [6, 1], 4: [3, 1], 5: [9, 4], 6: [7, 3] }).map(([pid, [stars = 0, camp = 0]]) => ({
-  ...{ camp, tab: { id: Number(pid), camp } },
+  camp,
+  tab: { id: Number(pid), camp },
   vo: { pid: Number(pid), stars },
 })) as FighterInfo[]
 const newRoleDB = new NewRoleDB()

@@ -46,7 +46,14 @@ export class AdventureMainView extends panel(AdventureMainViewUI) {
     const [stars = 0, ...camps] = needFighter
     const state = db.isBack(entry) ? 'done' : entry.endTime ? 'runs' : 'waits'
     return {
-      ...{ name, land, items, stars, camps, state, end: entry.endTime, seconds: db.timeOf(row) },
+      name,
+      land,
+      items,
+      stars,
+      camps,
+      state,
+      end: entry.endTime,
+      seconds: db.timeOf(row),
       isFirst: entry === db.entries.find(({ endTime }) => !endTime),
       heroes: entry.pids.flatMap((pid) => {
         const hero = DB.ins.roleDB.getFighterInfo(pid)
@@ -147,7 +154,9 @@ export class AdventureMainInfoView extends panel(AdventureMainInfoViewUI)<{ tab:
     ui.chooseBox.visible = !isAway
     if (isAway) return
     ui.bagList.dataSource = db.getFree(this.camp).map((hero) => ({
-      ...{ hero, selected: db.isSelect(hero.vo.pid), kept: false },
+      hero,
+      selected: db.isSelect(hero.vo.pid),
+      kept: false,
       tap: () => {
         db.toggle(hero, tab)
         this.draw()

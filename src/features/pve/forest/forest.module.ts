@@ -69,7 +69,10 @@ const KIND = BattleType.FOREST
 const [ROW, TRIALS] = [6, 3]
 spots.add(`trial/${ROW}`, { func: PC.FOREST, red: db.checkRed })
 fights.add(KIND, {
-  ...{ title: '远古之森', func: PC.FOREST, tab: TRIALS, wounds: true },
+  title: '远古之森',
+  func: PC.FOREST,
+  tab: TRIALS,
+  wounds: true,
   enemy: () => db.enemyName,
   home: () => mvc.open('ForestMainView'),
 })
@@ -86,7 +89,8 @@ export class ForestModule extends Module {
     })
   }
   override takeServer = keepFresh({
-    ...{ func: PC.FOREST, ask: () => this.getInfo() },
+    func: PC.FOREST,
+    ask: () => this.getInfo(),
     due: () => db.info?.resetTime ?? Number.POSITIVE_INFINITY,
   })
   getInfo() {

@@ -17,7 +17,9 @@ const pair = (key: number, value: number) => ({ key, value, valueStr: '' })
 const goods = (kid: number, count: number) =>
   Array.from({ length: count }, (_, i) => ({ uid: i + 1, kid, subId: i + 1, status: Number(i === 2) }))
 const roster = heroes.map(({ tid, stars, camp }, i) => ({
-  ...{ vo: { pid: i + 1, tid, stars, level: 999, wearSkin: 0, linkPid: 0 }, camp, tab: fighter[tid] },
+  vo: { pid: i + 1, tid, stars, level: 999, wearSkin: 0, linkPid: 0 },
+  camp,
+  tab: fighter[tid],
   getPower: () => 25_000_000,
 }))
 const show =
@@ -34,13 +36,25 @@ const show =
     standIn('roleDB', { getFighterInfo: (pid: number) => roster[pid - 1] })
     db.info = {
       partnerInfo: heroes.slice(0, 5).map(({ tid }, i) => ({
-        ...{ pid: i + 1, tid, level: 999, stars: 15, skin: 0, fightValue: 99_999_999 },
+        pid: i + 1,
+        tid,
+        level: 999,
+        stars: 15,
+        skin: 0,
+        fightValue: 99_999_999,
         partnerHpInfo: pair(i + 1, [70, 100, 35, 0, 0][i]!),
       })),
       buff: [33, 34, 41].map((key) => pair(key, 1200)),
-      ...{ difficulty: 4, layerId: 15, sceneStage: [1, 2, 3].map((key) => pair(key, 99)), kill: 1 },
-      ...{ monsterInfo: pair(303, 76), resetTime: DB.ins.serverTimeDB.nowServerSecond + 600_000, resurgenceNum: 0 },
-      ...{ lastType: EVENT.drug, lastId: 1, lastSubId: 2 },
+      difficulty: 4,
+      layerId: 15,
+      sceneStage: [1, 2, 3].map((key) => pair(key, 99)),
+      kill: 1,
+      monsterInfo: pair(303, 76),
+      resetTime: DB.ins.serverTimeDB.nowServerSecond + 600_000,
+      resurgenceNum: 0,
+      lastType: EVENT.drug,
+      lastId: 1,
+      lastSubId: 2,
       ...more,
     }
     db.shopList = goods(1, 8)

@@ -90,7 +90,9 @@ export class ForestDB {
   getGoals() {
     const { cleared } = this
     return forestTargetRows().map(({ id, layerId, reward: items }) => ({
-      ...{ des: `通关远古之森第${layerId}层`, value: cleared, target: layerId },
+      des: `通关远古之森第${layerId}层`,
+      value: cleared,
+      target: layerId,
       ...goal({
         items,
         value: cleared,

@@ -266,7 +266,9 @@ export class ForestSelectWin extends panel(ForestSelectWinUI) {
     })
     ui.powerS.text = short(party.reduce((sum, hero) => sum + hero.getPower(), 0))
     ui.roleList.dataSource = heroes.map((hero) => ({
-      ...{ hero, selected: pids.includes(hero.vo.pid), kept: false },
+      hero,
+      selected: pids.includes(hero.vo.pid),
+      kept: false,
       tap: () => this.choose(hero.vo.pid),
     }))
   }

@@ -17,7 +17,9 @@ const waresOf = (shop: number, good: Good, redraw?: () => void): Wares[] => {
   const [price] = row?.price ?? []
   if (!row || !item || !price) return []
   const buying = offer({
-    ...{ items: [item], left: good.status ? 0 : 1, price: [price] },
+    items: [item],
+    left: good.status ? 0 : 1,
+    price: [price],
     ask: `是否消耗${price.num}${nameOf(price.id)}购买${item.num}${nameOf(item.id)}`,
     once: 'forestShop',
     take: () => module.buy(shop, [good.uid]),
@@ -30,8 +32,13 @@ const waresOf = (shop: number, good: Good, redraw?: () => void): Wares[] => {
   }
   return [
     {
-      ...{ ...buying, item, name: row.name, coin: price.id, cut: row.discount < 10_000 ? `${row.discount / 1000}折` : '' },
-      ...{ ticked: !!redraw && db.shopSelect.includes(good.uid), tick: redraw && tick },
+      ...buying,
+      item,
+      name: row.name,
+      coin: price.id,
+      cut: row.discount < 10_000 ? `${row.discount / 1000}折` : '',
+      ticked: !!redraw && db.shopSelect.includes(good.uid),
+      tick: redraw && tick,
     },
   ]
 }

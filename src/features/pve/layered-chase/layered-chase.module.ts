@@ -61,7 +61,10 @@ spots.add(`trial/${ROW}`, {
   note: () => (db.camp ? `今日开启：${DB.ins.newRoleDB.nameDic[db.camp]}\n层数：${db.layerNum}层` : ''),
 })
 fights.add(KIND, {
-  ...{ title: '乱世逐鹿', func: PC.CHASEDEER, tab: TRIALS, wounds: true },
+  title: '乱世逐鹿',
+  func: PC.CHASEDEER,
+  tab: TRIALS,
+  wounds: true,
   editor: () => ({
     asks: [db.ask],
     btnFightFun: () => void (db.checkCamp(true) && ModuleMgr.arrayingModule.edit(KIND)),

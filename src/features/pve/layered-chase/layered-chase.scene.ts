@@ -23,7 +23,11 @@ const show = (name: keyof Views & `ChaseDeer${string}`, param?: unknown) => () =
   const waiting = { layer: LAYER - 1, checkpoints: [10] }
   Object.assign(db, { camp: 1, layerNum: LAYER, end: DB.ins.serverTimeDB.nowServerSecond + 600_000 })
   db.info = {
-    ...{ camp: 1, layer: LAYER, drawBox: 0, nextCamp: 2, remainSeconds: 600_000 },
+    camp: 1,
+    layer: LAYER,
+    drawBox: 0,
+    nextCamp: 2,
+    remainSeconds: 600_000,
     firstList: [{ camp: 1, layer: LAYER, checkpoint: 4, layerList: [waiting, { layer: LAYER, checkpoints: [3] }] }],
   }
   mvc.open(name as 'ChaseDeerMainView', param as undefined)

@@ -60,7 +60,11 @@ export class ChaseDeerMainView extends panel(ChaseDeerMainViewUI) {
   private layerOf(layerId: number): Layer {
     const state = layerId < db.layerNum || db.checkAll() ? 2 : layerId > db.layerNum ? 3 : 1
     return {
-      ...{ layerId, state, waves: db.reachedIn(db.camp, layerId), most: LAST, red: db.isHaveCanReceive(db.camp, layerId) },
+      layerId,
+      state,
+      waves: db.reachedIn(db.camp, layerId),
+      most: LAST,
+      red: db.isHaveCanReceive(db.camp, layerId),
       tap: () => {
         this.shown = layerId
         if (state === 3) tip('通关上一层后解锁')

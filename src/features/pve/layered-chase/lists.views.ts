@@ -29,7 +29,9 @@ const ofCamp = <UI extends InstanceType<typeof ChaseDeerFirstRewardViewUI | type
     override draw() {
       const { listCamp } = this.ui as Camps
       listCamp.dataSource = db.getCampList().map((camp) => ({
-        ...{ camp, isShown: camp === this.camp, red: isRed(camp) },
+        camp,
+        isShown: camp === this.camp,
+        red: isRed(camp),
         tap: () => {
           this.camp = camp
           this.draw()

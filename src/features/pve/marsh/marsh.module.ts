@@ -46,7 +46,9 @@ const db = DB.ins.yunMengDB
 const [ROW, TRIALS] = [8, 3]
 spots.add(`trial/${ROW}`, { func: MARSH, red: db.getRed })
 fights.add(BattleType.YUNMENG_BATTLE, {
-  ...{ title: '云梦泽', func: MARSH, tab: TRIALS },
+  title: '云梦泽',
+  func: MARSH,
+  tab: TRIALS,
   home: () => mvc.open('YunMengMainView'),
 })
 

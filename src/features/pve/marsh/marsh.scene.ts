@@ -15,7 +15,12 @@ const foe = (pos: number) => {
   const { reward, first } = guardOf(gradeAt(pos), 0)
   const shown = [...lineup.slice(pos % 5), ...lineup]
   return {
-    ...{ id: pos, pos, diff: gradeAt(pos), fightValue: 99_999_999, lineup: shown.slice(0, 5), first: first.length },
+    id: pos,
+    pos,
+    diff: gradeAt(pos),
+    fightValue: 99_999_999,
+    lineup: shown.slice(0, 5),
+    first: first.length,
     rewards: [...first, ...reward].map((one) => ({ type: 2, extra: 0, ...one })),
   }
 }
@@ -23,7 +28,12 @@ const show = (name: keyof Views & `YunMeng${string}`, param?: () => unknown) => 
   DB.ins.serverTimeDB.getZeroTime = () => 1000 * (DB.ins.serverTimeDB.nowServerSecond + 80_000)
   db.info = {
     monsterLineups: Array.from({ length: MOST }, (_, i) => foe(i + 1)),
-    ...{ altarNum: 99, activeNum: 60, receivedActive: [1], sweep: 1, resetTimes: 10, receivedTasks: [2] },
+    altarNum: 99,
+    activeNum: 60,
+    receivedActive: [1],
+    sweep: 1,
+    resetTimes: 10,
+    receivedTasks: [2],
     shop: [1, 2, 3].map((key) => ({ key, value: Number(key === 2) })),
     task: [1, 2, 3, 4, 5, 6].map((key) => ({ key, value: key === 3 ? 99 : 2 })),
   }

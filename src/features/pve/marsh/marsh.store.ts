@@ -18,8 +18,15 @@ export const { getYunMengShop } = defineTable<{ item: Item; price: Item; limit: 
 
 type Info = Reply<'YMS_GET_INFO'>
 const EMPTY: Info = {
-  ...{ monsterLineups: [], altarNum: 0, activeNum: 0, receivedActive: [], sweep: 0 },
-  ...{ shop: [], task: [], receivedTasks: [], resetTimes: 0 },
+  monsterLineups: [],
+  altarNum: 0,
+  activeNum: 0,
+  receivedActive: [],
+  sweep: 0,
+  shop: [],
+  task: [],
+  receivedTasks: [],
+  resetTimes: 0,
 }
 /** A marsh full of people who don't want to be found, its altar, and a woman who sells what she has fished out of it. */
 export class YunMengDB {
@@ -31,7 +38,10 @@ export class YunMengDB {
 
   get npcInfo() {
     return this.info.monsterLineups.map(({ id, pos, diff, fightValue, lineup, rewards, first }) => ({
-      ...{ id, pos, diff, fighterVue: fightValue },
+      id,
+      pos,
+      diff,
+      fighterVue: fightValue,
       monArr: lineup.map((lineupData) => ({ lineupData })),
       awdList: rewards.map((item, i) => ({ item, isShow: i < first })),
     }))
@@ -58,7 +68,10 @@ export class YunMengDB {
       const value = Math.min(target, valueAt(task, id))
       const claim = () => ModuleMgr.yunMengModule.receiveTask(id)
       return {
-        ...{ title, value, target, desc: `${desc}，活跃+${active}` },
+        title,
+        value,
+        target,
+        desc: `${desc}，活跃+${active}`,
         ...goal({ items, value, target, claimed: receivedTasks.includes(id), claim, labels: { shut: '进行中' } }),
       }
     })

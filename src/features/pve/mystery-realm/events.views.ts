@@ -123,7 +123,9 @@ export class MysteryHelpView extends panel(MysteryHelpViewUI)<Node> {
     const most = (of: (hero: FighterInfo) => number) => Math.max(1, ...own.map(of))
     this.ui.btnOK.visible = db.isCanOper()
     this.ui.list.dataSource = this.guests.map((employId) => ({
-      ...{ tid: getMonsterNew(employId)?.npcId ?? 0, level: most(({ vo }) => vo.level), stars: most(({ vo }) => vo.stars) },
+      tid: getMonsterNew(employId)?.npcId ?? 0,
+      level: most(({ vo }) => vo.level),
+      stars: most(({ vo }) => vo.stars),
       power: StringUtils.numberToShortString(db.getHireFigtValue(employId)),
     }))
   }
@@ -166,8 +168,12 @@ export class MysteryRecoverView extends panel(MysteryRecoverViewUI)<Node> {
 }
 
 const hurt = ({ hero: { vo }, hpRate, isGuest }: Wounded): Hurt => ({
-  ...{ tid: vo.tid, level: vo.level, stars: vo.stars, skin: vo.wearSkin },
-  ...{ hpRate, isGuest },
+  tid: vo.tid,
+  level: vo.level,
+  stars: vo.stars,
+  skin: vo.wearSkin,
+  hpRate,
+  isGuest,
 })
 export class MysteryUseMedView extends panel(MysteryUseMedViewUI) {
   static NAME = 'MysteryUseMedView'

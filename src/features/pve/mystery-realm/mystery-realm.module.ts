@@ -49,7 +49,11 @@ const KIND = BattleType.MYSTERY
 const [ROW, TRIALS] = [2, 3]
 spots.add(`trial/${ROW}`, { func: PC.MYSTERY, red: db.checkRed, underWay: db.isUnderWay })
 fights.add(KIND, {
-  ...{ title: '黄天秘境', func: PC.MYSTERY, tab: TRIALS, wounds: true, keepsLent: true },
+  title: '黄天秘境',
+  func: PC.MYSTERY,
+  tab: TRIALS,
+  wounds: true,
+  keepsLent: true,
   editor: () => ({ fighterInfoList: db.getFighters() }),
   enemy: db.getEnemyName.bind(db),
   home: () => mvc.open('MysteryMainView'),
@@ -57,7 +61,9 @@ fights.add(KIND, {
 
 export class MysteryModule extends Module {
   override takeServer = keepFresh({
-    ...{ func: PC.MYSTERY, ask: () => this.requestInfo(), fights: [KIND] },
+    func: PC.MYSTERY,
+    ask: () => this.requestInfo(),
+    fights: [KIND],
     due: () => db.info?.nextResetTime ?? Number.POSITIVE_INFINITY,
   })
   requestInfo = () =>

@@ -22,7 +22,8 @@ const db = DB.ins.mysteryDB
 const pair = (key: number, value: number) => ({ key, value, valueStr: '' })
 const KINDS = [EVENT.fight, EVENT.shop, EVENT.hire, EVENT.doll, EVENT.camp, EVENT.advice]
 const nodeOf = (node: number, kind: number): Node => ({
-  ...{ layerId: layerOf(node), cellId: node },
+  layerId: layerOf(node),
+  cellId: node,
   keyValue: [1, 2, 3].slice(0, kind === EVENT.shop ? 3 : kind === EVENT.hire ? 2 : 1).map((value) => pair(kind, value)),
 })
 const WAY = [1, 4, 6]
@@ -39,14 +40,22 @@ const show =
     db.getWounded = () =>
       heroes.slice(0, 8).map(({ tid }, i) => ({
         hero: { vo: { tid, level: 999, stars: 15, wearSkin: 0 } } as never,
-        ...{ hpRate: [70, 0, 35, 90, 12, 55, 3, 99][i]!, isGuest: i > 5 },
+        hpRate: [70, 0, 35, 90, 12, 55, 3, 99][i]!,
+        isGuest: i > 5,
       }))
     db.info = {
-      ...{ partneredHpMap: [], hireFighter: [], location: 6, layerId: 3, id: 2, boxReward: [1], checkPointNum: 3 },
+      partneredHpMap: [],
+      hireFighter: [],
+      location: 6,
+      layerId: 3,
+      id: 2,
+      boxReward: [1],
+      checkPointNum: 3,
       tasLayer: WAY.map((node) => pair(layerOf(node), node)),
       buff: [1, 3, 5, 8].map((value) => pair(EVENT.advice, value)),
       mysteryData: CELLS.flat().map((node, i) => nodeOf(node, node === CELLS.flat().length ? EVENT.lord : KINDS[i % KINDS.length]!)),
-      ...{ WaitCheckBuff: [], nextResetTime: DB.ins.serverTimeDB.nowServerSecond + 100_000 },
+      WaitCheckBuff: [],
+      nextResetTime: DB.ins.serverTimeDB.nowServerSecond + 100_000,
       ...more,
     }
     db.chosen = db.getMysteryDataByLocation(8)

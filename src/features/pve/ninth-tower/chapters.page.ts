@@ -17,7 +17,11 @@ export class NinthTowerView extends page(ninthTowerViewUI) {
     this.ui.list.dataSource = db.getChapters().map(({ difficulty: chapter, bg: picture }) => {
       const isOpen = db.isOpen(chapter)
       return {
-        ...{ chapter, picture, stars: db.starsOf(chapter), most: db.mostStars(chapter), red: db.chapterRed(chapter) },
+        chapter,
+        picture,
+        stars: db.starsOf(chapter),
+        most: db.mostStars(chapter),
+        red: db.chapterRed(chapter),
         waits: isOpen && db.hasBox(chapter),
         taken: db.boxesOf(chapter).every(({ state }) => state === 'done'),
         locked: isOpen ? undefined : db.conditionsOf(chapter) || ' ',

@@ -24,12 +24,12 @@ const show =
     const db = DB.ins.impDB
     const stages = (count: number) => Array.from({ length: count }, (_, i) => ({ key: i + 1, list: [1, i % 4 ? 1 : 0, i % 3 ? 1 : 0] }))
     db.ninthChapterInfo = [1, 2, 3, 4, 5, 6, 7, 8].map((difficulty) => ({
-      ...{ difficulty, type: Number(difficulty < 3), keyLists: stages(difficulty === 1 ? 10 : difficulty === 2 ? done : 0) },
-      ...{
-        targetBox: difficulty === 1 ? [{ key: 1, value: 2 }] : [],
-        difficultyCheckBox: [{ key: 4, value: 2 }],
-        drawDifficultyCheckBox: 0,
-      },
+      difficulty,
+      type: Number(difficulty < 3),
+      keyLists: stages(difficulty === 1 ? 10 : difficulty === 2 ? done : 0),
+      targetBox: difficulty === 1 ? [{ key: 1, value: 2 }] : [],
+      difficultyCheckBox: [{ key: 4, value: 2 }],
+      drawDifficultyCheckBox: 0,
     }))
     db.choose(2)
     Object.assign(db, { ninthTimes: 3, ninthBuyTimes: 1 })

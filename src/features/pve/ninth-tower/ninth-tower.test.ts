@@ -22,7 +22,11 @@ DB.ins.playerInfo = { level: 30 } as never
 /** Of the first chapter, a stage after the other. */
 let stars: number[][] = []
 const chapter = (difficulty: number) => ({
-  ...{ difficulty, type: Number(difficulty < 3), targetBox: [], difficultyCheckBox: [], drawDifficultyCheckBox: 0 },
+  difficulty,
+  type: Number(difficulty < 3),
+  targetBox: [],
+  difficultyCheckBox: [],
+  drawDifficultyCheckBox: 0,
   keyLists: difficulty === 1 ? stars.map((list, i) => ({ key: i + 1, list })) : [],
 })
 server.answer = (sender, [difficulty, targetId]) => {

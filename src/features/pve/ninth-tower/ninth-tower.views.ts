@@ -28,7 +28,10 @@ export class ImpMainView extends panel(ImpMainViewUI) {
     this.ui.list.dataSource = ([1, 2, 3] as const).map((picture) => {
       const isOpen = picture === 1
       return {
-        ...{ picture, isOpen, red: isOpen && db.checkRedPoint(), items: isOpen ? factorText(PRIZES).split(';').map(priceIn) : [] },
+        picture,
+        isOpen,
+        red: isOpen && db.checkRedPoint(),
+        items: isOpen ? factorText(PRIZES).split(';').map(priceIn) : [],
         tap: () => (isOpen ? mvc.open('NinthTowerMainView') : tip('功能未开启')),
       }
     })
@@ -43,7 +46,11 @@ export class NinthTowerMainView extends tabWin(ninthTowerMainViewUI, 'ninth-towe
   override init() {
     super.init()
     drift(this.ui.skyBox, {
-      ...{ skin: 'weather_json.mist', count: 9, pace: [1.1, 0], size: [1.6, 3], alpha: 0.4 },
+      skin: 'weather_json.mist',
+      count: 9,
+      pace: [1.1, 0],
+      size: [1.6, 3],
+      alpha: 0.4,
       area: [-700, 380, 1900, 900],
     })
     this.ui.btnRank.setClickHandler(() => mvc.open('NinthTowerRankView'))
@@ -102,7 +109,10 @@ export class NinthTowerGetView extends panel(ninthTowerGetViewUI)<number> {
         chosen.map((one, i) => (i === place ? index + 1 : one)),
       )
     mvc.open('ItemSelectedView', {
-      ...{ list: [...choices[place]!], useSelParm: true, selectIndex: chosen[place], titleName: '自选奖励' },
+      list: [...choices[place]!],
+      useSelParm: true,
+      selectIndex: chosen[place],
+      titleName: '自选奖励',
       callBack: new CallBack(take, this),
     })
   }

@@ -44,7 +44,11 @@ const enter = () => mvc.open(db.relicInfo?.difficulty ? 'RelicMainView' : 'Relic
 spots.add(`trial/${ROW}`, { func: RELICS, red: db.checkRed, underWay: db.isUnderWay })
 spots.add(`route/${RELICS}`, { func: RELICS, open: enter })
 fights.add(KIND, {
-  ...{ title: '过关斩将', func: RELICS, tab: TRIALS, wounds: true, keepsLent: true },
+  title: '过关斩将',
+  func: RELICS,
+  tab: TRIALS,
+  wounds: true,
+  keepsLent: true,
   editor: () => ({ fighterInfoList: db.getFighters() }),
   enemy: () => db.enemy || undefined,
   isSkipped: () => db.isJump,
@@ -53,7 +57,9 @@ fights.add(KIND, {
 
 export class RelicModule extends Module {
   override takeServer = keepFresh({
-    ...{ func: RELICS, ask: () => this.getRelicInfo(), fights: [KIND] },
+    func: RELICS,
+    ask: () => this.getRelicInfo(),
+    fights: [KIND],
     due: () => db.relicInfo?.resetTime ?? Number.POSITIVE_INFINITY,
   })
   getRelicInfo = () =>

@@ -15,8 +15,15 @@ sampleRows({ factors, fighter, vestige, vestigeSell })
 const db = DB.ins.relicDB
 const NEXT = 7
 const lent = heroes.slice(0, 5).map(({ tid }, i) => ({
-  ...{ playerId: i + 1, pid: i + 1, tableId: tid, star: 15, level: 999, fightValue: 99_999_999, playerName: player },
-  ...{ type: [3, 0, 0, 2, 1][i]!, hire: Number(!i) },
+  playerId: i + 1,
+  pid: i + 1,
+  tableId: tid,
+  star: 15,
+  level: 999,
+  fightValue: 99_999_999,
+  playerName: player,
+  type: [3, 0, 0, 2, 1][i]!,
+  hire: Number(!i),
 }))
 const show = (name: keyof Views & `Relic${string}`, param?: unknown) => () => {
   server.answer = (sender) => (sender.endsWith('HirePartnerInfo') ? { hirePartnerInfo: lent } : { supportPartnerPid: [] })
@@ -24,8 +31,14 @@ const show = (name: keyof Views & `Relic${string}`, param?: unknown) => () => {
   DB.ins.battlePassDB.infoMap.set(PASS.relic, { point: 0, isBuy: 0, isBuyList: [], rewardList: [], rewardKeyList: [] } as never)
   db.hpList = heroes.slice(0, 5).map(({ tid }, i) => ({ key: tid, value: 100 - 20 * i, valueStr: '120' }))
   db.relicInfo = {
-    ...{ difficulty: 3, partnerHpInfo: [], rewards: [], tier: NEXT - 1, thisTierId: NEXT, lastTier: ['4'] },
-    ...{ currentHirePartnerInfo: [], resetTime: DB.ins.serverTimeDB.nowServerSecond + 600_000 },
+    difficulty: 3,
+    partnerHpInfo: [],
+    rewards: [],
+    tier: NEXT - 1,
+    thisTierId: NEXT,
+    lastTier: ['4'],
+    currentHirePartnerInfo: [],
+    resetTime: DB.ins.serverTimeDB.nowServerSecond + 600_000,
   }
   mvc.open(name as 'RelicMainView', param as undefined)
   return mvc.getView(name)!.container!

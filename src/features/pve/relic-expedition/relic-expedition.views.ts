@@ -50,7 +50,8 @@ export class RelicSelectView extends panel(RelicSelectViewUI) {
     this.ui.list.dataSource = WAYS.filter((level) => getVestige(level)).map((level): Way => {
       const need = db.getNeed(level)
       return {
-        ...{ level, items: getVestigeTier(level, 1)?.rewards ?? [] },
+        level,
+        items: getVestigeTier(level, 1)?.rewards ?? [],
         need: DB.ins.playerInfo.fightValue >= need ? undefined : short(need),
         tap: () => ask('选择难度后只能通关该难度的关卡，是否继续？', { yes: () => module.selectLevel(level) }),
       }
@@ -287,8 +288,12 @@ export class RelicSupportView extends panel(relicSupportViewUI) {
         const isHired = !!hire
         const refusal = type === TOO_STRONG ? '战力不符和无法雇佣' : isFull ? '超出雇佣上限' : ''
         return {
-          ...{ name: getFighter(tid)?.name ?? '', hero: { tid, stars, level }, power: short(fightValue), from: `来自好友：${playerName}` },
-          ...{ items: [], state: isHired ? 'done' : refusal ? 'shut' : 'open' },
+          name: getFighter(tid)?.name ?? '',
+          hero: { tid, stars, level },
+          power: short(fightValue),
+          from: `来自好友：${playerName}`,
+          items: [],
+          state: isHired ? 'done' : refusal ? 'shut' : 'open',
           label: isHired ? '已雇佣' : isFull ? '无法雇佣' : '选 择',
           tap: () => (isHired ? undefined : refusal ? tip(refusal) : module.hireFighter(playerId, pid)),
         }
@@ -303,8 +308,12 @@ export class RelicSupportView extends panel(relicSupportViewUI) {
         const { tid, stars, level, wearSkin: skin, pid } = hero.vo
         const isFree = !db.supportPids.length
         return {
-          ...{ name: getFighter(tid)?.name ?? '', hero: { tid, stars, level, skin }, power: short(hero.getPower()), from: '' },
-          ...{ items: [], state: isLent(hero) ? 'done' : isFree ? 'open' : 'shut' },
+          name: getFighter(tid)?.name ?? '',
+          hero: { tid, stars, level, skin },
+          power: short(hero.getPower()),
+          from: '',
+          items: [],
+          state: isLent(hero) ? 'done' : isFree ? 'open' : 'shut',
           label: isLent(hero) ? '已派遣' : isFree ? '派 遣' : '无法派遣',
           tap: () => isFree && module.supportFighter(pid),
         }

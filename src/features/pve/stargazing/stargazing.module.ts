@@ -30,7 +30,8 @@ DB.ins.starTowerDB = db
 spots.add('icon/501', { func: STARS, red: () => db.checkStarTowerRed() })
 for (const kind of KINDS)
   spots.add(`star-tower/${kind}`, {
-    ...{ func: STARS, red: () => db.checkStarTowerRed(kind) },
+    func: STARS,
+    red: () => db.checkStarTowerRed(kind),
     page: async () => (await import('./stargazing.views')).PAGES[kind],
   })
 /** The stars answer by night, the sun by day. */
@@ -43,7 +44,8 @@ export class StarTowerModule extends Module {
   /** One for each ring: a tab that is turned must not take the other's prize. */
   readonly drawn = { 1: this.drawOf(1), 2: this.drawOf(2) }
   override takeServer = keepFresh({
-    ...{ func: STARS, ask: () => this.getAllStarTowerInfo() },
+    func: STARS,
+    ask: () => this.getAllStarTowerInfo(),
     due: () => Math.min(...KINDS.map((kind) => db.freeAt(kind))),
   })
   private drawOf(kind: Kind) {
@@ -52,7 +54,8 @@ export class StarTowerModule extends Module {
       const count = times > 1 ? 10 : 1
       const extraRewards = GlobalFuc.showReward(scoreRewards, false)
       const again = () => ({
-        ...{ label: `再来${count}次`, price: priceTag(db.costOf(kind, count)) },
+        label: `再来${count}次`,
+        price: priceTag(db.costOf(kind, count)),
         tap: () =>
           pay([db.costOf(kind, count)], () => {
             mvc.closeView('RecruitTenAlert') // the light travels first

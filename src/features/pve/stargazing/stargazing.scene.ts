@@ -16,13 +16,11 @@ sampleRows({ factors, functionOpen, itemNew, starBuildingReward })
 const db = DB.ins.starTowerDB
 const page = (kind: Kind) => () => {
   const info = {
-    ...{
-      type: kind,
-      notAvailableGrids: [3, 6],
-      nextFreeRefreshTime: DB.ins.serverTimeDB.nowServerSecond + 28_700,
-      point: 640,
-      drawnTargetRewards: [1],
-    },
+    type: kind,
+    notAvailableGrids: [3, 6],
+    nextFreeRefreshTime: DB.ins.serverTimeDB.nowServerSecond + 28_700,
+    point: 640,
+    drawnTargetRewards: [1],
     gridInfos: items.slice(2, 10).map(({ id, num }) => ({ key: id, value: num })),
   }
   server.answer = () => info

@@ -36,14 +36,18 @@ const TRIALS = 3
 const namesOf = () => db.getShowList().flatMap(({ camp, day }) => (openToday(day) ? DB.ins.newRoleDB.nameDic[camp] : []))
 spots.add('trial/7', { func: PC.TOTEMFIGHT, red: db.checkRed, note: () => `今日开启：${namesOf().join('、')}` })
 fights.add(BattleType.TOTEMFIGHT, {
-  ...{ title: '图腾试炼', func: PC.TOTEMFIGHT, tab: TRIALS },
+  title: '图腾试炼',
+  func: PC.TOTEMFIGHT,
+  tab: TRIALS,
   home: () => mvc.open('TotemFightMainView'),
 })
 
 export class TotemFightModule extends Module {
   override takeServer = keepFresh({
-    ...{ func: PC.TOTEMFIGHT, ask: () => this.requestInfo() },
-    ...{ fights: [BattleType.TOTEMFIGHT], on: ['RECHARGE'] },
+    func: PC.TOTEMFIGHT,
+    ask: () => this.requestInfo(),
+    fights: [BattleType.TOTEMFIGHT],
+    on: ['RECHARGE'],
   })
   requestInfo = () =>
     MsgFun.totemFight_TotemFightInfo((info) => {

@@ -22,7 +22,9 @@ const show =
   (name: keyof Views & `Totem${string}`, cleared = 0) =>
   () => {
     const info = {
-      ...{ buyNum: 1, fightNum: 2, score: 99_999 },
+      buyNum: 1,
+      fightNum: 2,
+      score: 99_999,
       layerInfo: [1, 2, 3, 5, 6].map((key) => ({ key, value: cleared, valueStr: '0' })),
       completeTimes: [{ key: 1, value: 9 }],
     }

@@ -102,8 +102,12 @@ export class TotemFightMainView extends panel(TotemFightMainViewUI) {
     ui.list.dataSource = db.getShowLayerList().map((row): Layer => {
       const state = row.id < next ? CLEARED : row.id > next ? LOCKED : NEXT
       return {
-        ...{ layerId: row.id, camp, state, power: StringUtils.numberToShortString(db.powerOf(row)) },
-        ...{ items: GlobalFuc.showReward2(db.rewardOf(row), false), isFirst: state === NEXT && db.isFirst(row.id) },
+        layerId: row.id,
+        camp,
+        state,
+        power: StringUtils.numberToShortString(db.powerOf(row)),
+        items: GlobalFuc.showReward2(db.rewardOf(row), false),
+        isFirst: state === NEXT && db.isFirst(row.id),
         tap: () => this.enter(row.id),
       }
     })

@@ -76,8 +76,10 @@ fights.add(BattleType.TOWER_FIGHT, {
 
 export class NTowerModule extends Module {
   override takeServer = keepFresh({
-    ...{ func: PC.TOWER_ID, ask: () => this.getTowerInfo() },
-    ...{ fights: [BattleType.TOWER_FIGHT], on: ['SUPERCARD_INFO'] }, // a card raises how many floors can be cleared
+    func: PC.TOWER_ID,
+    ask: () => this.getTowerInfo(),
+    fights: [BattleType.TOWER_FIGHT],
+    on: ['SUPERCARD_INFO'], // a card raises how many floors can be cleared
   })
   override init() {
     // Also told of its own accord.

@@ -120,8 +120,12 @@ export class NTowerDB {
   sale(take: () => void) {
     const price = this.priceOf()
     return offer({
-      ...{ items: [], left: this.salesLeft, price: [{ id: GD.Value_CCY, num: price }], take },
-      ...{ ask: `是否花费${price}玉币购买扫荡次数？`, tips: { done: '购买次数不足' } },
+      items: [],
+      left: this.salesLeft,
+      price: [{ id: GD.Value_CCY, num: price }],
+      take,
+      ask: `是否花费${price}玉币购买扫荡次数？`,
+      tips: { done: '购买次数不足' },
     })
   }
 

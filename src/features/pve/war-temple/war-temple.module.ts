@@ -37,7 +37,8 @@ const guardOf = (param: string) => {
   return warTempleRows().find(({ key }) => key[0] === id && key[1] === num)?.showFighter
 }
 fights.add(BattleType.WAR_TEMPLE, {
-  ...{ title: '战神殿', func: PC.WARTEMPLE },
+  title: '战神殿',
+  func: PC.WARTEMPLE,
   enemy: ({ param }) => nameOf(guardOf(param)),
   // The first fight is shown; this tells of them all.
   news: ({ extraInfo }) => ({ title: `挑战进化成功${extraInfo?.challengerFinalScore ?? 0}次` }),

@@ -13,7 +13,11 @@ mvc.reg(...Object.values(views))
 sampleRows({ dressUp, fighter, itemNew, warTemple, warTempleHall })
 const db = DB.ins.warTempleDB
 const record = {
-  ...{ playerName: player, fightValue: 99_999_999, evolutions: 10, fightTime: 1_700_000_000, pkId: 1 },
+  playerName: player,
+  fightValue: 99_999_999,
+  evolutions: 10,
+  fightTime: 1_700_000_000,
+  pkId: 1,
   fightPartnerInfo: heroes.slice(0, 5).map(({ tid, stars }) => ({ key: tid, value: 999, valueStr: String(stars) })),
 }
 const show =

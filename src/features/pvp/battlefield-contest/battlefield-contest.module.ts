@@ -43,7 +43,11 @@ spots.add('trial/10', {
 })
 for (const kind of [BOSS, ROB])
   fights.add(kind, {
-    ...{ title: kind === BOSS ? '战场之争' : '战场之争防守', func, tab: TRIALS, ground: func, isListed: kind === ROB },
+    title: kind === BOSS ? '战场之争' : '战场之争防守',
+    func,
+    tab: TRIALS,
+    ground: func,
+    isListed: kind === ROB,
     editor: () => ({ showBtnSave: kind === ROB }),
     enemy: () => (kind === BOSS ? nameOf(db.getBossTab()?.npcId) : undefined),
     news({ result, extraInfo }) {
@@ -62,7 +66,9 @@ for (const kind of [BOSS, ROB])
 
 export class BattleFightModule extends Module {
   override takeServer = keepFresh({
-    ...{ func, ask: () => this.requestBattleFightInfo(), fights: [BOSS, ROB] },
+    func,
+    ask: () => this.requestBattleFightInfo(),
+    fights: [BOSS, ROB],
     due: () => db.nextChange,
   })
   requestBattleFightInfo = () =>

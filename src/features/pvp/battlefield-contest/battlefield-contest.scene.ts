@@ -18,17 +18,20 @@ const NOW = 9 * DAY
 const fighters = (first: number) => heroes.slice(first, first + 5).map(({ tid, stars }) => ({ refId: tid, star: stars, level: 999 }))
 const rankList = Array.from({ length: 100 }, (_, i) => ({ rank: i + 1, playerName: player, score: 99_999_990_000 / (i + 1) }))
 const targets = [1, 2, 3, 4, 5].map((i) => ({
-  ...{ playerId: i, playerName: player, groupName: '桃园结义军团', fightValue: 128_650_000, totalScore: 999_999, fighters: fighters(i) },
+  playerId: i,
+  playerName: player,
+  groupName: '桃园结义军团',
+  fightValue: 128_650_000,
+  totalScore: 999_999,
+  fighters: fighters(i),
 }))
 const record = (i: number) => ({
-  ...{
-    id: i,
-    win: i % 2,
-    read: Number(i > 2),
-    targetName: player,
-    targetHead: heroes[i]!.head,
-    robTime: NOW - [NOW, 59, 3599, 90_000][i % 4]!,
-  },
+  id: i,
+  win: i % 2,
+  read: Number(i > 2),
+  targetName: player,
+  targetHead: heroes[i]!.head,
+  robTime: NOW - [NOW, 59, 3599, 90_000][i % 4]!,
   fighters: fighters(i),
 })
 const show =

@@ -106,7 +106,11 @@ export class BattleFightListView extends panel(BattleFightListViewUI) {
     const targets = db.battleFightListData?.targets
     tellNone(this.ui.noneBox, targets?.length === 0 ? '暂无可抢夺的目标' : '')
     this.ui.list.dataSource = (targets ?? []).map((one, i) => ({
-      ...{ id: i + 1, name: one.playerName, legion: one.groupName || '无', power: String(one.fightValue), score: String(one.totalScore) },
+      id: i + 1,
+      name: one.playerName,
+      legion: one.groupName || '无',
+      power: String(one.fightValue),
+      score: String(one.totalScore),
       team: heroesOf(one.fighters),
       rob: () => {
         module.rob(one.playerId)

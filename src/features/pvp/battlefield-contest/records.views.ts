@@ -59,7 +59,11 @@ export class BattleFightRecordView extends panel(BattleFightRecordViewUI) {
     const records = db.getRecordInfo()
     tellNone(this.ui.noneBox, db.battleFightRecordData && !records.length ? '暂无抢夺记录' : '')
     this.ui.recordList.dataSource = records.map((one) => ({
-      ...{ name: one.targetName, head: one.targetHead, isWon: !!one.win, isRead: !!one.read, age: getOnlineTxt(one.robTime) },
+      name: one.targetName,
+      head: one.targetHead,
+      isWon: !!one.win,
+      isRead: !!one.read,
+      age: getOnlineTxt(one.robTime),
       tap: () => {
         if (!one.read) module.requestBattleFightReadOne(one.id)
         mvc.open('BattleFightRecordInfoView', one)

@@ -49,7 +49,10 @@ addBout(3, {
 })
 for (const kind of [ATTACK, DEFENCE])
   fights.add(kind, {
-    ...{ title: kind === ATTACK ? '巅峰夺魁' : '巅峰夺魁.防守', func: PC.CRAZY_CHAMPION, isClosed: true, skip: () => true },
+    title: kind === ATTACK ? '巅峰夺魁' : '巅峰夺魁.防守',
+    func: PC.CRAZY_CHAMPION,
+    isClosed: true,
+    skip: () => true,
     editor: () => ({ showBtnSave: kind === DEFENCE }),
     enemy({ param, battleCamp }) {
       const [attacker, defender] = readSides(param)
@@ -67,7 +70,9 @@ export class CrazyChampionModule extends Module {
     })
   }
   override takeServer = keepFresh({
-    ...{ func: PC.CRAZY_CHAMPION, ask: () => this.sendMainInfo(), fights: [ATTACK, DEFENCE] },
+    func: PC.CRAZY_CHAMPION,
+    ask: () => this.sendMainInfo(),
+    fights: [ATTACK, DEFENCE],
     due: () => db.endTime() || Number.POSITIVE_INFINITY,
   })
   sendMainInfo = () => DB.ins.isOpenFunc(PC.CRAZY_CHAMPION) && MsgFun.ladder_LadderGetInfo()

@@ -18,20 +18,36 @@ sampleRows({ ladderMatch, ladderReward, roleInfo })
 const OWN = 8
 const ids = heroes.map(({ tid }) => tid)
 const face = (rank: number) => ({
-  ...{ playerId: rank === OWN ? DB.ins.playerInfo.playerId : 2_000_000 + rank, rank, playerName: player },
-  ...{ figthValue: 99_999_990_000 / rank, fashionInfo: String(ids[rank % ids.length]), sex: 1 + (rank % 2) },
+  playerId: rank === OWN ? DB.ins.playerInfo.playerId : 2_000_000 + rank,
+  rank,
+  playerName: player,
+  figthValue: 99_999_990_000 / rank,
+  fashionInfo: String(ids[rank % ids.length]),
+  sex: 1 + (rank % 2),
 })
 const report = (beginRankId: number, endRankId: number, i: number) => ({
-  ...{ reportId: i + 1, attack: Number(i % 2 === 0), attackWin: Number(endRankId <= beginRankId === (i % 2 === 0)) },
-  ...{ attackPlayerName: player, defendPlayerName: player, attackHead: 'liubei', defendHead: heroes[i + 1]!.head },
-  ...{ beginRankId, endRankId, time: 86_400_000 * (9 - i) },
+  reportId: i + 1,
+  attack: Number(i % 2 === 0),
+  attackWin: Number(endRankId <= beginRankId === (i % 2 === 0)),
+  attackPlayerName: player,
+  defendPlayerName: player,
+  attackHead: 'liubei',
+  defendHead: heroes[i + 1]!.head,
+  beginRankId,
+  endRankId,
+  time: 86_400_000 * (9 - i),
 })
 const champions = [1, 2, 3].map((rank) => ({ ...face(rank), serverId: rank, serverName: rank < 3 ? '一百零八服' : '', worship: 9999 }))
 const info = {
-  ...{ startTime: 0, endTime: 7 * 86_400 - 1, remainTimes: 5, buyTimes: 2, join: 1 },
+  startTime: 0,
+  endTime: 7 * 86_400 - 1,
+  remainTimes: 5,
+  buyTimes: 2,
+  join: 1,
   challengeData: [1, 2, 3, 5, 6, 7, OWN, 9, 10].map(face),
   record: [report(9871, 9999, 0), report(12, 8, 1), report(8, 8, 2), report(8, 0, 3), report(0, 40, 4)],
-  ...{ worshipRank: champions, worships: [2_000_002] },
+  worshipRank: champions,
+  worships: [2_000_002],
 }
 const rank = Array.from({ length: 100 }, (_, i) => ({ ...face(i + 1), level: 999, head: heroes[i % heroes.length]!.head, loadstagt: 3 }))
 const show =

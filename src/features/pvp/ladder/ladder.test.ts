@@ -20,7 +20,13 @@ DB.ins.functionIds.push(PC.CRAZY_CHAMPION)
 const db = DB.ins.crazyChampioDB
 const module = ModuleMgr.crazyChampionModule
 const info = {
-  ...{ startTime: 0, endTime: 9e9, remainTimes: 1, buyTimes: 2, worshipRank: [{ playerId: 7 }], worships: [1, 2], record: [] },
+  startTime: 0,
+  endTime: 9e9,
+  remainTimes: 1,
+  buyTimes: 2,
+  worshipRank: [{ playerId: 7 }],
+  worships: [1, 2],
+  record: [],
   challengeData: [...Array.from({ length: 11 }, (_, i) => ({ playerId: i + 1, rank: 20 - i })), { playerId: OWN, rank: 12 }],
 }
 server.answer = (sender) => (sender.endsWith('GetInfo') ? info : {})

@@ -118,7 +118,10 @@ export class CrazyChampionRankWin extends CommonRewardRankWin {
     const told = (value: number) => `战力：${power(value)}`
     this.rank.setData({
       list: list.map(({ figthValue, loadstagt: loadStage, fashionInfo: extend, ...one }) => ({
-        ...{ ...one, loadStage, extend, words: told(figthValue) },
+        ...one,
+        loadStage,
+        extend,
+        words: told(figthValue),
       })),
       len: Math.max(0, list.length - 1),
       myStr: mine?.rank ? told(mine.figthValue) : '',

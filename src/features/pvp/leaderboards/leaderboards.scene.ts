@@ -19,13 +19,31 @@ const LONG = 99_999_990_000
 /** Every seventh place is held by nobody. */
 const entries = (kind: number, sort: number) =>
   Array.from({ length: 60 }, (_, i) => ({
-    ...{ rank: i + 1, playerId: 1_000_100 + i, playerName: player, playerHead: heroes[i % heroes.length]!.head, level: 99, vip: 12 },
-    ...{ score: sort === 2 && kind === 1 ? 30_510 : LONG / (i + 1), likeTimes: 9999, loadStage: 3, titleWear: 0, wearHeadFrame: 0 },
+    rank: i + 1,
+    playerId: 1_000_100 + i,
+    playerName: player,
+    playerHead: heroes[i % heroes.length]!.head,
+    level: 99,
+    vip: 12,
+    score: sort === 2 && kind === 1 ? 30_510 : LONG / (i + 1),
+    likeTimes: 9999,
+    loadStage: 3,
+    titleWear: 0,
+    wearHeadFrame: 0,
     extend: kind === 1 ? (sort === 4 ? `50-1-${1 + (i % 2)}` : `1-${1 + (i % 2)}`) : `${heroes[i % 9]!.tid}-${20 - (i % 20)}`,
   })).filter((_, i) => i % 7 !== 6)
 const legion = (_: unknown, i: number) => ({
-  ...{ rank: i + 1, id: i + 1, name: '桃园结义军团', level: 20, size: 30, totalFight: LONG / (i + 1), likeTimes: 999 },
-  ...{ leaderId: 1_000_100 + i, leaderName: player, leaderHead: 'liubei', leaderFirstFighter: `1-${1 + (i % 2)}` },
+  rank: i + 1,
+  id: i + 1,
+  name: '桃园结义军团',
+  level: 20,
+  size: 30,
+  totalFight: LONG / (i + 1),
+  likeTimes: 999,
+  leaderId: 1_000_100 + i,
+  leaderName: player,
+  leaderHead: 'liubei',
+  leaderFirstFighter: `1-${1 + (i % 2)}`,
 })
 const achiever = (_: unknown, i: number) => ({
   playerId: 1_000_100 + i,

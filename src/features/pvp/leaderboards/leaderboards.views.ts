@@ -54,7 +54,9 @@ export class RankView extends panel(layouts.RankViewUI)<number | undefined> {
       const { playerId = 0, playerHead, playerName, score, extend } = leaders.find(({ rank }) => rank === id) ?? {}
       const hero = db.isOfHeroes(kind, id) && playerId ? heroIn(extend).tid : 0
       return {
-        ...{ banner: `${kind}_${id}`, title: `${db.nameOf(kind, id)}榜`, head: hero ? String(hero) : (playerHead ?? '') },
+        banner: `${kind}_${id}`,
+        title: `${db.nameOf(kind, id)}榜`,
+        head: hero ? String(hero) : (playerHead ?? ''),
         name: playerId ? (hero ? `${getFighter(hero)?.name}·${playerName}` : playerName!) : '虚位以待',
         value: db.getTypeValue(kind, id, score, false),
         isRed: reward ? db.isSortRed(kind, id) : undefined,
@@ -204,8 +206,12 @@ export class RankWin extends panel(layouts.RankWinUI)<{ type: number; id: number
         const { playerId } = row
         const entry = 'extend' in row ? row : undefined
         return {
-          ...{ rank: row.rank, ...(entry && heroIn(entry.extend)), owner: entry?.playerName ?? '', color: colorOf(entry?.vip ?? 0) },
-          ...{ power: db.getTypeValue(type, sort, entry?.score), tap: () => showPlayer(playerId) },
+          rank: row.rank,
+          ...(entry && heroIn(entry.extend)),
+          owner: entry?.playerName ?? '',
+          color: colorOf(entry?.vip ?? 0),
+          power: db.getTypeValue(type, sort, entry?.score),
+          tap: () => showPlayer(playerId),
         }
       })
     else
@@ -242,7 +248,7 @@ export class RankWin extends panel(layouts.RankWinUI)<{ type: number; id: number
       if (!legion) return { rank: i + 1, leader: '', level: '', members: '', power: '', tap: () => {} }
       const { rank, name, leaderName: leader, level, size, totalFight, leaderId } = legion
       const members = `${size}/${getBlocLevel(level)?.personNum ?? size}`
-      return { ...{ rank, name, leader, level: `${level}级`, members, power: short(totalFight) }, tap: () => showPlayer(leaderId) }
+      return { rank, name, leader, level: `${level}级`, members, power: short(totalFight), tap: () => showPlayer(leaderId) }
     })
     const { armyDB } = DB.ins
     const own = armyDB?.hasAramy() ? armyDB.armyData?.data : undefined

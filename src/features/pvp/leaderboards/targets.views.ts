@@ -44,7 +44,9 @@ export class RankAwardWin extends panel(RankAwardWinUI)<number> {
           title: StringUtils.formate(sce, null, num),
           prize,
           first: first && {
-            ...{ head: first.head, name: first.playerName, id: first.playerId },
+            head: first.head,
+            name: first.playerName,
+            id: first.playerId,
             color: DB.ins.settingDB?.getVIPPlayerNameColorNum(first.vip) || '',
           },
           isClaimed: status === CLAIMED,
@@ -64,7 +66,10 @@ export class RankAwardFiveWin extends panel(RankAwardFiveWinUI)<Target['data']> 
     const { ui, param } = this
     ui.tips.visible = !param.length
     ui.list.dataSource = param.map(({ playerId: id, head, playerName: name, time }, i) => ({
-      ...{ place: i + 1, id, head, name },
+      place: i + 1,
+      id,
+      head,
+      name,
       time: TimeUtils.getServerTimeYmd7(time * 1000),
     }))
   }

@@ -84,7 +84,10 @@ export class NewArenaTabView1 extends page(NewArenaTabView1UI) {
       value,
       db.boxes().map((box) => ({
         ...goal({
-          ...{ items: box.Reward, value, target: box.target, claimed: db.isTaken(box) },
+          items: box.Reward,
+          value,
+          target: box.target,
+          claimed: db.isTaken(box),
           claim: () => ModuleMgr.newArenaModule.requestArenaBoxReward(box.id),
         }),
         need: box.target,

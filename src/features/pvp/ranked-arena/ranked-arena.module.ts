@@ -69,7 +69,9 @@ addBout(1, {
   open: () => mvc.open('NewArenaMainView', ARENA),
   ask: () => ModuleMgr.newArenaModule.askAll(),
   tell: () => ({
-    ...{ time: '赛季剩余：', end: db.arenaInfo.seasonEndTime, isOn: db.checkActivityStart() },
+    time: '赛季剩余：',
+    end: db.arenaInfo.seasonEndTime,
+    isOn: db.checkActivityStart(),
     rank: db.getMyRank() ? String(db.getMyRank()) : '未上榜',
     isWeak: isDefenceWeak(),
   }),
@@ -87,7 +89,11 @@ const maySkip = () => {
   return false
 }
 fights.add(BattleType.ARENA_FIGHT, {
-  ...{ title: '竞技场', func: PC.AREA_ID, ground: PC.AREA_ID, skip: () => DB.ins.showActivity(), isBarred: mayNot },
+  title: '竞技场',
+  func: PC.AREA_ID,
+  ground: PC.AREA_ID,
+  skip: () => DB.ins.showActivity(),
+  isBarred: mayNot,
   enemy: () => db.targetInfo?.playerName,
   maySkip,
   hint: () =>
@@ -98,7 +104,9 @@ fights.add(BattleType.ARENA_FIGHT, {
   },
 })
 fights.add(BattleType.ARENA_FIGHT_DEF, {
-  ...{ title: '无双防守', func: PC.AREA_ID, isListed: true },
+  title: '无双防守',
+  func: PC.AREA_ID,
+  isListed: true,
   editor: () => ({ showBtnSave: true }),
 })
 

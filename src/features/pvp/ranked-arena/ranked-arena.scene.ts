@@ -14,9 +14,22 @@ sampleRows({ arena, arenaActive, arenaRobot, itemNew, roleInfo })
 const db = DB.ins.newArenaDB
 const END = 7 * 86_400 - 61
 const entry = (rank: number, more = {}) => ({
-  ...{ playerId: 1_000_000 + rank, robotId: 0, type: 0, playerName: player, vip: 12, rank, score: 99_999, likeNum: 9999, level: 99 },
-  ...{ fightValue: 99_999_990_000 / rank, head: heroes[rank % heroes.length]!.head, extend: `1-${1 + (rank % 2)}`, loadStage: 3 },
-  ...{ titleWear: 0, wearHeadFrame: 0, lastFightTime: 0 },
+  playerId: 1_000_000 + rank,
+  robotId: 0,
+  type: 0,
+  playerName: player,
+  vip: 12,
+  rank,
+  score: 99_999,
+  likeNum: 9999,
+  level: 99,
+  fightValue: 99_999_990_000 / rank,
+  head: heroes[rank % heroes.length]!.head,
+  extend: `1-${1 + (rank % 2)}`,
+  loadStage: 3,
+  titleWear: 0,
+  wearHeadFrame: 0,
+  lastFightTime: 0,
   ...more,
 })
 const ROBOT = { type: 1, robotId: 7, playerId: 0 }
@@ -27,8 +40,14 @@ const lineups = [1, 2].map((rank) => ({
 }))
 const matchs = [0.5, 0.9, 1, 1.4, 3.5].map((more, i) => entry(40 + i, { fightValue: 1e8 * more, ...(i === 1 && ROBOT) }))
 const reports = [128, -96, -12, 0, 30].map((scoreUpdate, i) => ({
-  ...{ time: 86_400 * (9 - i), win: Number(scoreUpdate >= 0), type: [1, 2, 3, 4, 1][i]!, opponentPlayerId: 1_000_009 + i },
-  ...{ opponentPlayerName: player, head: heroes[i + 1]!.head, scoreUpdate, pkgId: i + 1 },
+  time: 86_400 * (9 - i),
+  win: Number(scoreUpdate >= 0),
+  type: [1, 2, 3, 4, 1][i]!,
+  opponentPlayerId: 1_000_009 + i,
+  opponentPlayerName: player,
+  head: heroes[i + 1]!.head,
+  scoreUpdate,
+  pkgId: i + 1,
 }))
 const NONE = {}
 /** `of`: the player's own place; without any he has just come. */

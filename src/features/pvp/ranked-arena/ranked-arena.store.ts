@@ -11,8 +11,15 @@ export type ArenaHero = Ranking['lineups'][number]['heroes'][number]
 
 /** Before the first answer the season is over. */
 const nobody = (): Info => ({
-  ...{ todayLikeNum: [], weekFightNum: 0, todayFightNum: 0, activeReward: [], lastFightTime: 0 },
-  ...{ seasonEndTime: 0, seasonStartTime: 0, selfActionFight: 0, winNum: 0 },
+  todayLikeNum: [],
+  weekFightNum: 0,
+  todayFightNum: 0,
+  activeReward: [],
+  lastFightTime: 0,
+  seasonEndTime: 0,
+  seasonStartTime: 0,
+  selfActionFight: 0,
+  winNum: 0,
 })
 const FIRST_ROW = 1
 const MONDAY = 1

@@ -31,8 +31,13 @@ setTabDatas({
   itemNew: { [TICKET]: { name: '战帖', icon: 'duel' } },
   arena: {
     1: {
-      ...{ startTime: [at(1, 0)], endTime: [at(7, 2359)], freeArena: 1, consume: [{ id: TICKET, num: 1 }], consumePice: [{ id: 2 }] },
-      ...{ flunk: 11, rank: { 1: row(1, 1), 2: row(2, 10) } },
+      startTime: [at(1, 0)],
+      endTime: [at(7, 2359)],
+      freeArena: 1,
+      consume: [{ id: TICKET, num: 1 }],
+      consumePice: [{ id: 2 }],
+      flunk: 11,
+      rank: { 1: row(1, 1), 2: row(2, 10) },
     },
   },
   arenaActive: { 1: { id: 1, target: 2, Reward: [{ id: 5, num: 1 }] } },

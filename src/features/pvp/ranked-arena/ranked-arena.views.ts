@@ -59,9 +59,14 @@ const rivals = (): Leaf => {
     const { fightValue } = DB.ins.playerInfo
     ui.skipBox.selected = db.arenaInfo.selfActionFight === 1
     ui.list.dataSource = db.getChallengePlayers().map((rival) => ({
-      ...{ ...rival, head: db.getPlayerHead(rival.type, db.keyOf(rival), rival.head), name: rival.playerName, score: String(rival.score) },
-      ...{ power: short(rival.fightValue), share: fightValue / (fightValue + rival.fightValue || 1) },
-      ...{ isFree: !db.checkPlayerFreeTimes(), cost: { icon: iconOf(ticket.id), text: String(ticket.num) } },
+      ...rival,
+      head: db.getPlayerHead(rival.type, db.keyOf(rival), rival.head),
+      name: rival.playerName,
+      score: String(rival.score),
+      power: short(rival.fightValue),
+      share: fightValue / (fightValue + rival.fightValue || 1),
+      isFree: !db.checkPlayerFreeTimes(),
+      cost: { icon: iconOf(ticket.id), text: String(ticket.num) },
       fight: () => challenge(rival),
     }))
   }
@@ -80,7 +85,10 @@ const ranking = (): Leaf => {
   const ui = new layouts.NewArenaRankViewUI()
   ui.myInfo.bgImg.tint = OWN
   const told = ({ rank, playerName, fightValue, score }: ArenaEntry) => ({
-    ...{ rank, name: playerName, power: short(fightValue), score: short(score) },
+    rank,
+    name: playerName,
+    power: short(fightValue),
+    score: short(score),
   })
   const draw = () => {
     const { rankingDatas = [], player } = db
@@ -181,7 +189,9 @@ export class NewArenaReportView extends panel(layouts.NewArenaReportViewUI) {
         ],
         isWon: !!win,
         verdict: { isAttack: type === ATTACK_WON || type === ATTACK_LOST, isWon: !!win },
-        ...{ about: TimeUtils.getServerTimeYmd7(time * 1000), change: `无双积分：${scoreUpdate}`, rise: scoreUpdate },
+        about: TimeUtils.getServerTimeYmd7(time * 1000),
+        change: `无双积分：${scoreUpdate}`,
+        rise: scoreUpdate,
         replay: pkgId
           ? () => {
               mvc.send('UPDATE_NEWARENA_REPLAY')

@@ -167,7 +167,9 @@ export class NewTeamArrayingView extends panel(NewTeamArrayingViewUI) {
     const { lab1, lab2, lab3 } = ui.topView
     for (const [i, label] of [lab1, lab2, lab3].entries()) label.text = `${this.countOf(db.playIds[i])}/${EACH}`
     ui.cellList.dataSource = db.pool.map((info) => ({
-      ...{ info, state: 0, tap: () => this.oneUp(info) },
+      info,
+      state: 0,
+      tap: () => this.oneUp(info),
       mark: `newTeam_json.p${db.getFighterTeamId(info) as 1}`,
     }))
 

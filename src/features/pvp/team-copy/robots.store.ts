@@ -30,7 +30,11 @@ export interface RobotVo {
 export class RobotDB {
   isRobot = isRobot
   getRobotArraying = (tid: number, level: number, fightValue: number, stars: number, pid: number): RobotArrayVo => ({
-    ...{ tid, pid, level, fightValue, stars },
+    tid,
+    pid,
+    level,
+    fightValue,
+    stars,
     skillRefine: [],
   })
   getRobotArrayData = (robotId: number) =>

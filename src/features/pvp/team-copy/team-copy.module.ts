@@ -30,7 +30,9 @@ const { NEWTEAM_COPY: KIND } = BattleType
 const db = DB.ins.newteamDB
 spots.add('trial/9', { func: COPY, note: () => `今日奖励：${db.getRewardCount()}/${REWARDS}` })
 fights.add(KIND, {
-  ...{ title: '试炼副本', func: COPY, skip: () => true },
+  title: '试炼副本',
+  func: COPY,
+  skip: () => true,
   enemy: () => nameOf(db.selectCfg?.showFighter),
   home: () => void (isHere() && mvc.open('NewTeamView')),
 })

@@ -21,7 +21,8 @@ export const NewTeamView = () => {
   const ui = new screens.NewTeamViewUI()
   wisps(ui.lifeBox)
   ui.copyList.dataSource = FOES.map((_, i) => ({
-    ...{ name: `${100 + i * 50}级试炼副本`, figure: FOES[i]! },
+    name: `${100 + i * 50}级试炼副本`,
+    figure: FOES[i]!,
     isOpen: i < 2,
     items: items.slice(i + 2, i + 5),
     isPassed: !i,
@@ -47,8 +48,12 @@ export const NewTeamRoomView = () => {
 export const NewTeamArrayingView = () => {
   const ui = new screens.NewTeamArrayingViewUI()
   const lent = heroes.map(({ tid, stars, level, camp, name }, i) => ({
-    ...{ vo: { pid: i, tid, stars, level, wearSkin: 0, linkPid: 0, fightValue: 999_999 }, camp, fighterName: name },
-    ...{ tab: { ...fighter[tid], id: tid }, discHp: 1, getPower: () => 999_999 },
+    vo: { pid: i, tid, stars, level, wearSkin: 0, linkPid: 0, fightValue: 999_999 },
+    camp,
+    fighterName: name,
+    tab: { ...fighter[tid], id: tid },
+    discHp: 1,
+    getPower: () => 999_999,
   })) as never[]
   const formation = Object.values(campRanks)[0]
   new FormationGround(ui, { move: tap, down: tap }, ({ vo }) => (vo.pid % 3) + 1).show(

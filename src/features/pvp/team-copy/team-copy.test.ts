@@ -30,7 +30,8 @@ const robot = (id: number) => ({
   monster: HEROES[id]!.map((tid, i) => ({ monsterID: tid, fighting: 90 - i })),
 })
 setTabDatas({
-  ...{ fighter, campRanks },
+  fighter,
+  campRanks,
   functionOpen: { [COPY]: { name: '试炼副本', playerLv: 1 } },
   multiInsNew: { 1: copy(1, 10), 2: copy(2, 20), 3: copy(3, 30) },
   multiRobot: { 5: robot(5), 7: robot(7) },

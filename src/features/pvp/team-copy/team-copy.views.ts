@@ -69,14 +69,20 @@ export class NewTeamView extends panel(NewTeamViewUI) {
     const shut = db.checkOpenIns(insId) ? undefined : `主公等级达到${level}级后开启`
     setButton(ui.sweepBtn, {
       ...offer({
-        ...{ items: row.drops, left, refuse: shut ?? (db.checkFirstTimes(insId) ? undefined : '通关后方可扫荡') },
-        ...{ price: [], ask: `是否扫荡${name}，领取今日剩余的${left}次奖励？`, tips: { done: '今日奖励次数已用完' } },
+        items: row.drops,
+        left,
+        refuse: shut ?? (db.checkFirstTimes(insId) ? undefined : '通关后方可扫荡'),
+        price: [],
+        ask: `是否扫荡${name}，领取今日剩余的${left}次奖励？`,
+        tips: { done: '今日奖励次数已用完' },
         take: () => module.requestMultiInsClear(insId),
       }),
       label: '快速扫荡',
     })
     setButton(ui.createBtn, {
-      ...{ items: [], state: hasTeam || !shut ? 'open' : 'shut', label: hasTeam ? '返回队伍' : '创建队伍' },
+      items: [],
+      state: hasTeam || !shut ? 'open' : 'shut',
+      label: hasTeam ? '返回队伍' : '创建队伍',
       tap: () => (hasTeam ? mvc.open('NewTeamRoomView') : shut ? tip(shut) : module.requestMultiInsCreate(insId)),
     })
   }
@@ -114,7 +120,11 @@ export class NewTeamRoomView extends panel(NewTeamRoomViewUI)<{ type: number } |
       ? DB.ins.robotDB.combPlayerData(playerId)
       : { name: one.playerName, head: one.head, level: one.level, fighterValue: one.totalValue }
     return {
-      ...{ head, name, level: String(level), power: StringUtils.numberToShortString(fighterValue), isAway: !!isAway },
+      head,
+      name,
+      level: String(level),
+      power: StringUtils.numberToShortString(fighterValue),
+      isAway: !!isAway,
       isLeader: db.isLeader(playerId),
       remove: this.isLeader && isOther ? () => module.requestMultiInsOut(db.multiInsInfo.teamId, playerId) : undefined,
       tap: isOther && !isRobot(playerId) ? () => showPlayer(playerId) : undefined,

@@ -66,7 +66,11 @@ export class TopBattleDanDetailWin extends panel(TopBattleDanDetailWinUI) {
       ui.nextIcon.skin = pictureOf(next.icon)
     }
     ui.list.dataSource = rows.slice(1).map(({ rankLv, icon, name, need, reward }) => ({
-      ...{ icon: pictureOf(icon), name, need: String(need), isReached: rankLv <= historyGrade, items: reward },
+      icon: pictureOf(icon),
+      name,
+      need: String(need),
+      isReached: rankLv <= historyGrade,
+      items: reward,
     }))
   }
 }

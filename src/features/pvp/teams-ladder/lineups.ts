@@ -15,8 +15,10 @@ const lineup = (formationId: number, heroAt: (cell: number) => Place | undefined
   const open = openCells(formation)
   return {
     places: Array.from({ length: CELLS }, (_, i) => heroAt(i + 1) ?? { refId: open.includes(i + 1) ? 0 : -1 }),
-    ...{ artifacts, power: whole(power) },
-    ...{ formation: formation?.name ?? '', icon: formation ? `arraying/${formation.icon}.png` : '' },
+    artifacts,
+    power: whole(power),
+    formation: formation?.name ?? '',
+    icon: formation ? `arraying/${formation.icon}.png` : '',
   }
 }
 /** The artifacts of all the player's teams for a kind of battle, three for each. */

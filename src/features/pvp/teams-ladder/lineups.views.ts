@@ -234,7 +234,10 @@ export class TopBattleArrayingWin extends panel(TopBattleArrayingWinUI) {
   override draw() {
     this.ui.adjustBtn.label = this.isChange ? '保 存' : '调整顺序'
     this.ui.list.dataSource = this.teamList.map(({ teamId, artList }, i) => ({
-      ...{ label: `第${i + 1}队`, lineup: ownLineup(DEFENCE, teamId, artList), mode: this.modeOf(i), tap: () => this.tap(i) },
+      label: `第${i + 1}队`,
+      lineup: ownLineup(DEFENCE, teamId, artList),
+      mode: this.modeOf(i),
+      tap: () => this.tap(i),
     }))
   }
 }

@@ -157,7 +157,10 @@ export class TopBattleMainView extends panel(TopBattleMainViewUI) {
       winTimes,
       teamsPvpWinsRows().map((box) => ({
         ...goal({
-          ...{ items: box.award, value: winTimes, target: box.need, claimed: db.isTaken(box) },
+          items: box.award,
+          value: winTimes,
+          target: box.need,
+          claimed: db.isTaken(box),
           claim: () => ModuleMgr.topBattleModule.takeBox(box),
         }),
         need: box.need,

@@ -41,8 +41,12 @@ export class TopBattleRecordWin extends panel(TopBattleRecordWinUI) {
       const losses = battleResults.length - wins
       const isWon = wins > losses
       return {
-        ...{ sides: sidesOf(match), isWon, score: `${wins}:${losses}`, verdict: { isAttack: difficulty > 0, isWon } },
-        ...{ about: TimeUtils.getServerTimeYmd7(time * 1000), rise: changeScore },
+        sides: sidesOf(match),
+        isWon,
+        score: `${wins}:${losses}`,
+        verdict: { isAttack: difficulty > 0, isWon },
+        about: TimeUtils.getServerTimeYmd7(time * 1000),
+        rise: changeScore,
         change: `<font color="${isWon ? '#4c8b72' : '#b64747'}">积分${isWon ? '+' : ''}${changeScore}</font>`,
         replay: battleReportId ? () => mvc.open('TopBattlePlayBackWin', match) : undefined,
       }
@@ -58,7 +62,9 @@ export class TopBattlePlayBackWin extends panel(TopBattlePlayBackWinUI)<Match> {
     const sides = sidesOf(this.param)
     const [, { name, head }] = sides
     this.ui.list.dataSource = battleResults.map((won, i) => ({
-      ...{ sides, score: `第${i + 1}场`, isWon: !!won },
+      sides,
+      score: `第${i + 1}场`,
+      isWon: !!won,
       replay: () => {
         const msg = DB.ins.battleDB.getBattleCacheData(KIND, battleReportId, i + 1, true)
         if (msg) mvc.open('BattleMainView', { msg, isBossWarn: false })
@@ -97,7 +103,10 @@ export class TopBattleResultWin extends panel(TopBattleResultsWinUI)<Result> {
     ui.roleWin.skin = `topBattle_json.img_fen${loseNum as 0 | 1 | 2 | 3}`
     this.drawBest()
     ui.list.dataSource = list.map(({ isWin, ...rival }, i) => ({
-      ...{ sides: sidesOf(rival), score: `第${i + 1}场`, isWon: isWin, replay: () => this.replay(i) },
+      sides: sidesOf(rival),
+      score: `第${i + 1}场`,
+      isWon: isWin,
+      replay: () => this.replay(i),
     }))
   }
   private drawBest() {

@@ -6,9 +6,16 @@ const s_175 = record({ artifactId: num, level: num, star: num, position: num })
 const s_176 = record({ refId: num, level: num, star: num, skinId: num, position: num })
 /** Somebody who may be challenged. */
 const s_178 = record({
-  ...{ id: num, name: text, serverName: text, sex: num, fashion: num, grade: num, fightValue: num },
+  id: num,
+  name: text,
+  serverName: text,
+  sex: num,
+  fashion: num,
+  grade: num,
+  fightValue: num,
   /** 1 to 3, or 4 for one of whom no more is told. */
-  ...{ difficulty: num, head: text },
+  difficulty: num,
+  head: text,
 })
 const match = record({
   /** 0: it can't be seen any more. */

@@ -51,7 +51,9 @@ const PAUSE = '赛季结算中，新赛季即将开启'
 const open = () => ModuleMgr.topBattleModule.enter()
 spots.add(`route/${func}`, { func, open })
 addBout(4, {
-  ...{ func, open, red: () => db.checkAllRed() },
+  func,
+  open,
+  red: () => db.checkAllRed(),
   ask: () => ModuleMgr.topBattleModule.getTopBattleInfo(),
   tell: () => {
     const { seasonEndTime: end, rank } = db.topBattleInfo ?? {}
@@ -61,7 +63,12 @@ addBout(4, {
 })
 
 fights.add(KIND, {
-  ...{ title: '三军争锋', func, ground: func, unseen: 'ends', isKept: true, skip: () => true },
+  title: '三军争锋',
+  func,
+  ground: func,
+  unseen: 'ends',
+  isKept: true,
+  skip: () => true,
   editor: () => ({ tabLabels: '进攻布阵', teamNum: 3, showBtnSave: true }),
   begins() {
     mvc.closeView('TopBattleClashWin')
@@ -78,7 +85,9 @@ export class TopBattleModule extends Module {
     Net.cmds.on(MsgConst.S_TEAMS_PVP_GET_INFO, this.topBattleInfoBack, this)
   }
   override takeServer = keepFresh({
-    ...{ func, ask: () => this.getTopBattleInfo(), fights: [KIND, DEFENCE] },
+    func,
+    ask: () => this.getTopBattleInfo(),
+    fights: [KIND, DEFENCE],
     due: () => db.due,
   })
   getTopBattleInfo = () => MsgFun.teamspvp_TeamsPvpGetInfo()

@@ -29,13 +29,33 @@ const { TOP_BATTLE: ATTACK, TOP_BATTLE_DEF: DEFENCE } = BattleType
 const DAY = 86_400
 
 const target = (difficulty: number) => ({
-  ...{ id: difficulty, difficulty, name: player, serverName: '一百零八服', sex: difficulty, fashion: 1, grade: 22, fightValue: 1e12 - 1 },
+  id: difficulty,
+  difficulty,
+  name: player,
+  serverName: '一百零八服',
+  sex: difficulty,
+  fashion: 1,
+  grade: 22,
+  fightValue: 1e12 - 1,
   head: heroes[difficulty]!.head,
 })
 const info = {
-  ...{ seasonId: 1, seasonConfigId: 12, seasonEndTime: 13 * DAY + 86_399, winTimes: 27, winTimesRewards: [1], remainChallengeTimes: 5 },
-  ...{ buyTimes: 0, remainRefreshTimes: 10, nextRecoveryTime: 7199, nextRefreshTime: 0, rank: 99_999, grade: 24, historyGrade: 24 },
-  ...{ score: 2040, targetList: [target(1), target(2), target(MYSTERY)], settleState: 0 },
+  seasonId: 1,
+  seasonConfigId: 12,
+  seasonEndTime: 13 * DAY + 86_399,
+  winTimes: 27,
+  winTimesRewards: [1],
+  remainChallengeTimes: 5,
+  buyTimes: 0,
+  remainRefreshTimes: 10,
+  nextRecoveryTime: 7199,
+  nextRefreshTime: 0,
+  rank: 99_999,
+  grade: 24,
+  historyGrade: 24,
+  score: 2040,
+  targetList: [target(1), target(2), target(MYSTERY)],
+  settleState: 0,
 }
 const pids = heroes.map((_, i) => i + 1)
 const teams = [0, 1, 2].map((n) => {
@@ -43,16 +63,29 @@ const teams = [0, 1, 2].map((n) => {
   return { key: n + 1, camp: 1, list: [a, b, c, 0, d, 0, 0, n < 2 ? e : 0, 0] }
 })
 const lineup = {
-  ...{ num: 1, lineup: 3, fightValue: 128_650_000, unlockLineups: [] },
+  num: 1,
+  lineup: 3,
+  fightValue: 128_650_000,
+  unlockLineups: [],
   artifacts: [1, 2].map((artifactId, i) => ({ artifactId, level: 99, star: 5, position: i + 1 })),
   fighters: [2, 4, 5, 6, 8].map((position, i) => ({ refId: heroes[i + 4]!.tid, level: 999, star: heroes[i]!.stars, skinId: 0, position })),
 }
 const matches = [50, -10, 0, 6, -6].map((changeScore, i) => ({
-  ...{ battleReportId: i, time: DAY * (9 - i), difficulty: i === 3 || i === 4 ? 0 : i ? 2 : MYSTERY, changeScore },
-  ...{ head: heroes[i]!.head, name: player, battleResults: changeScore > 0 ? [1, 0, 1] : [0, 0] },
+  battleReportId: i,
+  time: DAY * (9 - i),
+  difficulty: i === 3 || i === 4 ? 0 : i ? 2 : MYSTERY,
+  changeScore,
+  head: heroes[i]!.head,
+  name: player,
+  battleResults: changeScore > 0 ? [1, 0, 1] : [0, 0],
 }))
 const ranking = Array.from({ length: 100 }, (_, i) => ({
-  ...{ rank: i + 1, playerId: 1_000_000 + i, playerName: player, playerHead: heroes[i % 9]!.head, level: 99, score: 3400 - i },
+  rank: i + 1,
+  playerId: 1_000_000 + i,
+  playerName: player,
+  playerHead: heroes[i % 9]!.head,
+  level: 99,
+  score: 3400 - i,
   extend: `1-${1 + (i % 2)}`,
 }))
 const open =
@@ -132,9 +165,16 @@ const fights = [0, 1, 2].map(
   (i) => new BattleCacheData(i + 1, { ...report, whoWin: i === 1 ? 1 : 2 }, ATTACK, { battleCamp: 2, result: 1 }),
 )
 const result = (difficulty: number, isWon: boolean): Result => ({
-  ...{ score: isWon ? 50 : -10, result: Number(isWon), winNum: isWon ? 2 : 1, loseNum: isWon ? 1 : 2 },
+  score: isWon ? 50 : -10,
+  result: Number(isWon),
+  winNum: isWon ? 2 : 1,
+  loseNum: isWon ? 1 : 2,
   list: fights.map((battleCacheData, i) => ({
-    ...{ difficulty, battleCacheData, head: heroes[1]!.head, name: player, isWin: (i !== 1) === isWon },
+    difficulty,
+    battleCacheData,
+    head: heroes[1]!.head,
+    name: player,
+    isWin: (i !== 1) === isWon,
   })),
 })
 export const TopBattleResultWin = open('TopBattleResultWin', result(2, true))

@@ -125,7 +125,10 @@ export class TopBattleDB {
     const usual = (isWon ? challengeWin[difficulty - 1] : -(challengeLose[difficulty - 1] ?? 0)) ?? 0
     return {
       score: score ?? fights[0]?.extraInfo?.challengerChangeScore ?? usual, // nobody falls below 0
-      ...{ list, winNum, loseNum: list.length - winNum, result: fights.at(-1)?.result ?? 0 },
+      list,
+      winNum,
+      loseNum: list.length - winNum,
+      result: fights.at(-1)?.result ?? 0,
     }
   }
 }

@@ -22,8 +22,17 @@ sampleRows({ campRanks, teamsPvpRank, teamsPvpRankTier, teamsPvpSeason, teamsPvp
 const { topBattleDB: db, battleDB, arrayingDB } = DB.ins
 const module = ModuleMgr.topBattleModule
 const info = {
-  ...{ seasonId: 1, seasonConfigId: 1, seasonEndTime: 9 * DAY, winTimes: 2, remainChallengeTimes: 0, grade: 3, historyGrade: 3, score: 90 },
-  ...{ buyTimes: 0, winTimesRewards: [] as number[], settleState: 0 },
+  seasonId: 1,
+  seasonConfigId: 1,
+  seasonEndTime: 9 * DAY,
+  winTimes: 2,
+  remainChallengeTimes: 0,
+  grade: 3,
+  historyGrade: 3,
+  score: 90,
+  buyTimes: 0,
+  winTimesRewards: [] as number[],
+  settleState: 0,
 }
 const told = (more: Partial<typeof info> = {}) => server.push('TEAMS_PVP_GET_INFO', { ...info, ...more })
 let lineups: { key: number; camp: number; list: number[] }[] = []

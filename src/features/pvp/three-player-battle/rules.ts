@@ -27,5 +27,7 @@ export const scoreText = (sides: readonly Change[]) =>
 /** Names may hold both signs, numbers don't. */
 export const readScores = (text: string): Change[] =>
   [...text.replace(/^[^-]*-/, '').matchAll(/(.+?)\|(\d+)\|(\d+)(?:-|$)/g)].map(([, name = '', before, after]) => ({
-    ...{ name, before: Number(before), after: Number(after) },
+    name,
+    before: Number(before),
+    after: Number(after),
   }))

@@ -12,14 +12,12 @@ const lineup = heroes.slice(0, 5).map(({ tid, level, stars }) => ({ lineupData: 
 export const ThreeBattleHall = () => {
   const ui = new screens.ThreeBattleTeamHallViewUI()
   ui.list1.dataSource = (['open', 'asked', 'full', 'open'] as const).map((state, i) => ({
-    ...{
-      ...team,
-      members: members(state === 'full' ? 3 : 2),
-      level: i ? '999级' : '无限制',
-      limit: i ? '99999.99亿' : '无限制',
-      state,
-      tap,
-    },
+    ...team,
+    members: members(state === 'full' ? 3 : 2),
+    level: i ? '999级' : '无限制',
+    limit: i ? '99999.99亿' : '无限制',
+    state,
+    tap,
   }))
   return ui
 }
@@ -89,7 +87,10 @@ const half = (gain: string) => ({ ...team, rank: '排名：9999', score: '积分
 export const ThreeBattleReportView = () => {
   const ui = new screens.ThreeBattleReportViewUI()
   ui.list.dataSource = [true, false, true].map((isAttackWon, i) => ({
-    ...{ sides: [half('(+24)'), half('(-12)')] as const, isAttack: i < 2, isAttackWon, time: '2026-12-24 23:59:59' },
+    sides: [half('(+24)'), half('(-12)')] as const,
+    isAttack: i < 2,
+    isAttackWon,
+    time: '2026-12-24 23:59:59',
   }))
   return ui
 }

@@ -71,23 +71,22 @@ export class ThreeBattleTeamHallView extends panel(layouts.ThreeBattleTeamHallVi
     this.ui.list1.dataSource = db.teamHallList.map((team) => {
       const { name, actVue, myTeamInfo: members, lvLimit, actLimit, isShenQing } = team
       return {
-        ...{
-          name,
-          power: powerText(actVue),
-          members: seats(members),
-          state: members.length === SEATS ? 'full' : isShenQing ? 'asked' : 'open',
-        },
-        ...{
-          level: lvLimit ? `${lvLimit}级` : '无限制',
-          limit: actLimit ? short(actLimit) : '无限制',
-          tap: () => module.teamShenQing(team),
-        },
+        name,
+        power: powerText(actVue),
+        members: seats(members),
+        state: members.length === SEATS ? 'full' : isShenQing ? 'asked' : 'open',
+        level: lvLimit ? `${lvLimit}级` : '无限制',
+        limit: actLimit ? short(actLimit) : '无限制',
+        tap: () => module.teamShenQing(team),
       }
     })
   }
   private drawInvitations() {
     this.ui.list2.dataSource = db.teamYaoQingMeList.map(({ id, name, actVue, myTeamInfo: members }) => ({
-      ...{ name, power: powerText(actVue), members, answer: (isYes) => module.teamYaoQingMe(id, isYes) },
+      name,
+      power: powerText(actVue),
+      members,
+      answer: (isYes) => module.teamYaoQingMe(id, isYes),
     }))
   }
   private drawOwn() {
@@ -181,7 +180,11 @@ export class ThreeBattlePlayerView extends panel(layouts.ThreeBattlePlayerViewUI
   override draw() {
     const { ui, isInviting } = this
     const lineOf = (isAsking: boolean) => (member: ThreePlayerVO) => ({
-      ...{ member, name: member.name, power: powerText(member.actVue), isAsking, isInvited: member.extue },
+      member,
+      name: member.name,
+      power: powerText(member.actVue),
+      isAsking,
+      isInvited: member.extue,
       answer: (isYes: boolean) => (isAsking ? module.shenQingPlayer(member.id, isYes) : member.extue || module.invite(member.id)),
     })
     ui.red.visible = db.shenQingRed

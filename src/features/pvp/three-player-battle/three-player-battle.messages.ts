@@ -15,8 +15,14 @@ const fighting = record({ ...lineup, away: num })
 const team = { id: num, name: text, fighterValue: num, fighterValueLimit: num, levelLimit: num, score: num, rankId: num }
 const army = record({ ...team, infos: list(member) })
 const side = record({
-  ...{ name: text, fighterValue: num, rankId: num, nowScore: num, nextScore: num },
-  ...{ heads: list(text), wearHeadFrame: list(num), captainPos: num },
+  name: text,
+  fighterValue: num,
+  rankId: num,
+  nowScore: num,
+  nextScore: num,
+  heads: list(text),
+  wearHeadFrame: list(num),
+  captainPos: num,
 })
 const settings = [text, num, num] as const
 

@@ -66,7 +66,13 @@ addBout(5, {
   },
 })
 fights.add(KIND, {
-  ...{ title: '三英会战', func, isClosed: true, wounds: true, unseen: 'ends', skip: () => true, editor: () => ({ showBtnSave: true }) },
+  title: '三英会战',
+  func,
+  isClosed: true,
+  wounds: true,
+  unseen: 'ends',
+  skip: () => true,
+  editor: () => ({ showBtnSave: true }),
   opening: ({ key }) => `第${StringUtils.numToChn(key)}阵`,
   enemy({ param }) {
     const [own, other] = readScores(param)
@@ -104,7 +110,9 @@ export class ThreeBattleModule extends Module {
     if (id !== db.myTeamInfo.id && db.myIsCap) tip('您已成为队长')
   }
   override takeServer = keepFresh({
-    ...{ func, fights: [KIND], due: () => db.due },
+    func,
+    fights: [KIND],
+    due: () => db.due,
     ask: () => {
       this.getInfo()
       this.getMyTeamInfo()

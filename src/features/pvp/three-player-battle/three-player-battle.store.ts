@@ -60,15 +60,33 @@ export interface ThreeRewardVO {
 }
 
 const playerOf = ({ id, name, head, fighterValue, wearHeadFrame, serverName, fashionInfo }: Person, team = 0): ThreePlayerVO => ({
-  ...{ id, name, head, farme: wearHeadFrame, actVue: fighterValue, isCap: id === team, showFighter: fashionInfo, severName: serverName },
-  ...{ fighterList: [], shenQiList: [], extue: false, away: 0 },
+  id,
+  name,
+  head,
+  farme: wearHeadFrame,
+  actVue: fighterValue,
+  isCap: id === team,
+  showFighter: fashionInfo,
+  severName: serverName,
+  fighterList: [],
+  shenQiList: [],
+  extue: false,
+  away: 0,
 })
 const teamOf = (
   { id, name, fighterValue, fighterValueLimit, levelLimit, score, rankId }: Omit<Army, 'infos'>,
   members: ThreePlayerVO[],
 ) => ({
-  ...{ id, name, actVue: fighterValue, actLimit: fighterValueLimit, lvLimit: levelLimit, rank: rankId, jiFen: score },
-  ...{ myTeamInfo: members, isShenQing: false, isBaoMing: false },
+  id,
+  name,
+  actVue: fighterValue,
+  actLimit: fighterValueLimit,
+  lvLimit: levelLimit,
+  rank: rankId,
+  jiFen: score,
+  myTeamInfo: members,
+  isShenQing: false,
+  isBaoMing: false,
 })
 const armyOf = (army: Army): ThreeTeamVO =>
   teamOf(
@@ -76,8 +94,16 @@ const armyOf = (army: Army): ThreeTeamVO =>
     army.infos.map((one) => playerOf(one, army.id)),
   )
 const noTeam = (): ThreeTeamVO => ({
-  ...{ id: 0, name: '', actVue: 0, actLimit: 0, lvLimit: 0, rank: 0, jiFen: 0 },
-  ...{ myTeamInfo: [], isShenQing: false, isBaoMing: false },
+  id: 0,
+  name: '',
+  actVue: 0,
+  actLimit: 0,
+  lvLimit: 0,
+  rank: 0,
+  jiFen: 0,
+  myTeamInfo: [],
+  isShenQing: false,
+  isBaoMing: false,
 })
 
 /** Players form teams of three, which fight each other. */
@@ -140,8 +166,11 @@ export class ThreeBattleDB {
 
   setInfo({ status, endTime, refAllAttackNumTime, attackTimes }: Reply<'THREE_TOGETHER_GET_INFO'>) {
     this.info = {
-      ...{ battleType: PHASES[status] ?? this.info.battleType, battleTypeEndTime: endTime },
-      ...{ limitActNum: attackTimes, actAllNum: Number(factorText(MOST)), actNumTime: refAllAttackNumTime },
+      battleType: PHASES[status] ?? this.info.battleType,
+      battleTypeEndTime: endTime,
+      limitActNum: attackTimes,
+      actAllNum: Number(factorText(MOST)),
+      actNumTime: refAllAttackNumTime,
     }
     mvc.send('THREEBATTLE_INFO_UPDATE')
   }

@@ -139,7 +139,10 @@ export class ThreeBattleActView extends panel(layouts.ThreeBattleActViewUI) {
     const { rank, jiFen } = db.myTeamInfo
     this.ui.lb.text = `我的排名：${rank}     我的积分：${jiFen}`
     this.ui.list.dataSource = db.actList.map(({ id, name, actVue, jiFen: score, myTeamInfo: members }) => ({
-      ...{ name, power: powerText(actVue), score: scoreText(score), members: seats(members) },
+      name,
+      power: powerText(actVue),
+      score: scoreText(score),
+      members: seats(members),
       fight: () => {
         if (!db.info.limitActNum) return tip('挑战次数不足')
         module.fight(id)
@@ -150,7 +153,11 @@ export class ThreeBattleActView extends panel(layouts.ThreeBattleActViewUI) {
 }
 
 const placeOf = ({ rank, name, actVue, jiFen, myTeamInfo: members }: ThreeTeamVO) => ({
-  ...{ rank, name, power: powerText(actVue), score: scoreText(jiFen), members: seats(members) },
+  rank,
+  name,
+  power: powerText(actVue),
+  score: scoreText(jiFen),
+  members: seats(members),
 })
 /** All teams by their scores, and what places bring. */
 export class ThreeBattleRankView extends panel(layouts.ThreeBattleRankUI) {
@@ -175,7 +182,9 @@ export class ThreeBattleRankView extends panel(layouts.ThreeBattleRankUI) {
     layouts.drawRanked(ui.myItem, placeOf(db.myTeamInfo))
     const tiers = Object.entries(getThreeTogetherReward(REWARD.rank)?.subId ?? {}).sort(([a], [b]) => Number(a) - Number(b))
     ui.reawrdList.dataSource = tiers.map(([key, { rank = [], reward }]) => ({
-      ...{ rank: Number(key), str: `${rank[0]?.min}-${rank[0]?.max}`, itemInfos: reward },
+      rank: Number(key),
+      str: `${rank[0]?.min}-${rank[0]?.max}`,
+      itemInfos: reward,
     }))
     tellNone(ui.noneBox, isRanking && !db.rankInfo.length ? '暂无排行' : '')
   }
@@ -183,7 +192,11 @@ export class ThreeBattleRankView extends panel(layouts.ThreeBattleRankUI) {
 
 const signed = (change: number) => `(${change < 0 ? '' : '+'}${change})`
 const sideOf = ({ name, fighterValue, rankId, nowScore, nextScore, heads, wearHeadFrame, captainPos }: Report['attackData']) => ({
-  ...{ name, power: powerText(fighterValue), rank: `排名：${rankId}`, score: scoreText(nowScore), gain: signed(nextScore - nowScore) },
+  name,
+  power: powerText(fighterValue),
+  rank: `排名：${rankId}`,
+  score: scoreText(nowScore),
+  gain: signed(nextScore - nowScore),
   members: heads.map((head, i) => ({ head, farme: wearHeadFrame[i], isCap: i === captainPos })),
 })
 /** The own team's fights. */
@@ -196,7 +209,9 @@ export class ThreeBattleReportView extends panel(layouts.ThreeBattleReportViewUI
   }
   override draw() {
     this.ui.list.dataSource = db.reportInfo.map(({ attackData, defendData, time, attackWin, attack }) => ({
-      ...{ sides: [sideOf(attackData), sideOf(defendData)] as const, isAttack: !!attack, isAttackWon: !!attackWin },
+      sides: [sideOf(attackData), sideOf(defendData)] as const,
+      isAttack: !!attack,
+      isAttackWon: !!attackWin,
       time: TimeUtils.dateFormat('yyyy-MM-dd hh:mm:ss', time),
     }))
     tellNone(this.ui.noneBox, db.reportInfo.length ? '' : '当前无战报')
@@ -213,7 +228,11 @@ export class ThreeBattleRewardView extends panel(layouts.ThreeBattleRewardViewUI
   }
   override draw() {
     this.ui.list.dataSource = db.rewardInfo.map(({ id, needNum: need, curNum: count, itemInfos: items, stage }) => ({
-      ...{ items, need, count, stage, claim: () => (stage ? undefined : module.getReward(id)) },
+      items,
+      need,
+      count,
+      stage,
+      claim: () => (stage ? undefined : module.getReward(id)),
     }))
   }
 }

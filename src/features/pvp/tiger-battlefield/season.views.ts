@@ -22,7 +22,10 @@ import './tiger-battlefield.store'
 const db = DB.ins.tigerBattleDB
 const short = StringUtils.numberToShortString
 const ranked = ({ rank, playerName: name, serverName: server, damage, gradeState }: Place): Ranked => ({
-  ...{ rank, name, server, damage: short(damage) },
+  rank,
+  name,
+  server,
+  damage: short(damage),
   state: gradeState > 0 ? 1 : gradeState < 0 ? -1 : 0,
 })
 
@@ -55,7 +58,8 @@ export class TigerBattleCommonRankView extends panel(TigerBattleCommonRankViewUI
     for (const one of [rankView.myItem.rankImg, rankView.myItem.rankBox, rankView.myItem.imgState]) one.visible = !!myRankInfo
     if (myRankInfo) drawRanked(rankView.myItem, ranked(myRankInfo))
     rewardView.list.dataSource = db.rankRewards.map(({ rank: [first = 0, last = first], reward: items }) => ({
-      ...{ rank: first === last ? String(first) : `${first}-${last}`, items },
+      rank: first === last ? String(first) : `${first}-${last}`,
+      items,
     }))
   }
 }
@@ -161,7 +165,9 @@ export class TigerBattleRecordView extends panel(TigerBattleRecordViewUI) {
   override draw() {
     this.ui.noneBox.visible = !db.records.length
     this.ui.list.dataSource = db.records.map(({ damage, fighters, choosed }, i) => ({
-      ...{ damage: short(damage), isNew: !i, counts: choosed === 1 },
+      damage: short(damage),
+      isNew: !i,
+      counts: choosed === 1,
       fighters: fighters.map(({ fighterRefId, star }) => ({ id: fighterRefId, star })),
     }))
   }

@@ -49,14 +49,19 @@ const db = DB.ins.tigerBattleDB
 const KIND = BattleType.TIGER_BATTLE
 spots.add('epic/1', { func: PC.TIGER_BATTLE, red: () => db.showRewardRp() || db.canGetDailyReward() })
 fights.add(KIND, {
-  ...{ title: '虎牢关', func: PC.TIGER_BATTLE, isClosed: true, skip: () => true },
+  title: '虎牢关',
+  func: PC.TIGER_BATTLE,
+  isClosed: true,
+  skip: () => true,
   news: ({ extraInfo }) => ({ title: `造成伤害：${StringUtils.numberToShortString(extraInfo?.damage ?? 0)}` }),
   home: () => mvc.open('TigerBattleView'),
 })
 
 export class TigerBattleModule extends Module {
   override takeServer = keepFresh({
-    ...{ func: PC.TIGER_BATTLE, ask: () => this.sendSelfInfo(), fights: [KIND] },
+    func: PC.TIGER_BATTLE,
+    ask: () => this.sendSelfInfo(),
+    fights: [KIND],
     due: () => db.info?.endTime ?? Number.POSITIVE_INFINITY,
   })
   /** `isShown`: the player has seen how the last season ended. */

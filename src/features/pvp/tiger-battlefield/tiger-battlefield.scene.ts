@@ -14,23 +14,32 @@ mvc.reg(...Object.values(views), ...Object.values(season))
 sampleRows({ charge, fighter, privilegeGift, tigerBattle, tigerRank })
 const db = DB.ins.tigerBattleDB
 const place = (_: unknown, i: number) => ({
-  ...{ playerId: i + 1, playerName: player, serverName: '一百零八服', head: heroes[i % heroes.length]!.head },
-  ...{ damage: 9_999_999_000_000, rank: i + 1, gradeState: i < 6 ? 1 : i < 9 ? 0 : -1 },
+  playerId: i + 1,
+  playerName: player,
+  serverName: '一百零八服',
+  head: heroes[i % heroes.length]!.head,
+  damage: 9_999_999_000_000,
+  rank: i + 1,
+  gradeState: i < 6 ? 1 : i < 9 ? 0 : -1,
 })
 const show = (name: keyof Views & `TigerBattle${string}`, param?: unknown) => () => {
   const info = {
-    ...{ rank: 9999, grade: 5, lastGrade: 4, damage: 9_999_999_000_000, battlefieldId: 3, receivedGrades: [1, 2, 3] },
-    ...{
-      gradeRewardState: 1,
-      topGrade: 5,
-      endTime: DB.ins.serverTimeDB.nowServerSecond + 600_000,
-      lastGradeState: 0,
-      challengeRewardProgress: 0,
-    },
+    rank: 9999,
+    grade: 5,
+    lastGrade: 4,
+    damage: 9_999_999_000_000,
+    battlefieldId: 3,
+    receivedGrades: [1, 2, 3],
+    gradeRewardState: 1,
+    topGrade: 5,
+    endTime: DB.ins.serverTimeDB.nowServerSecond + 600_000,
+    lastGradeState: 0,
+    challengeRewardProgress: 0,
   }
   const list = Array.from({ length: 17 }, place)
   const records = Array.from({ length: 5 }, (_, i) => ({
-    ...{ damage: 9_999_999_000_000, choosed: Number(i < 2) },
+    damage: 9_999_999_000_000,
+    choosed: Number(i < 2),
     fighters: heroes.slice(i, i + 5).map(({ tid, stars }) => ({ fighterRefId: tid, star: stars })),
   }))
   server.answer = (sender) => {

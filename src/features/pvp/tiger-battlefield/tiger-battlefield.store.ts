@@ -57,8 +57,14 @@ export class TigerBattleDB {
     this.rankList = list
     this.myRankInfo = rank
       ? {
-          ...{ playerId: playerInfo.playerId, playerName: playerInfo.name, head: playerInfo.head, serverName: '' },
-          ...{ damage: this.info?.damage ?? 0, ...own, rank, gradeState: this.getGradeStateByRank(rank) },
+          playerId: playerInfo.playerId,
+          playerName: playerInfo.name,
+          head: playerInfo.head,
+          serverName: '',
+          damage: this.info?.damage ?? 0,
+          ...own,
+          rank,
+          gradeState: this.getGradeStateByRank(rank),
         }
       : undefined
   }

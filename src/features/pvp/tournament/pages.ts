@@ -102,8 +102,14 @@ const ranking = (): Leaf => {
     const { rankList = [], myRank: { rank = 0, score = 0, fightValue = 0 } = {} } = db.rankInfo ?? {}
     const { playerInfo } = DB.ins
     ui.rankList.dataSource = rankList.map(({ playerId, playerName, ...one }) => ({
-      ...{ rank: one.rank, id: playerId, head: one.head, name: playerName || '虚位以待', score: String(one.score), likes: one.likeNum },
-      ...{ power: StringUtils.numberToShortString(one.fightValue), isLiked: db.isLike(playerId) },
+      rank: one.rank,
+      id: playerId,
+      head: one.head,
+      name: playerName || '虚位以待',
+      score: String(one.score),
+      likes: one.likeNum,
+      power: StringUtils.numberToShortString(one.fightValue),
+      isLiked: db.isLike(playerId),
       like: playerId && playerId !== playerInfo.playerId ? () => module.requestWarArenaLike(playerId, '不能再点赞该玩家') : undefined,
     }))
     ui.imgRank.visible = rank > 0 && rank < 4

@@ -58,7 +58,10 @@ addBout(2, {
   },
 })
 fights.add(KIND, {
-  ...{ title: '争霸防守', func, isListed: true, editor: () => ({ showBtnSave: true }) },
+  title: '争霸防守',
+  func,
+  isListed: true,
+  editor: () => ({ showBtnSave: true }),
   enemy: () => db.battleName,
   result: (entry) => mvc.send('BATTLE_END', entry), // the tree tells it
 })

@@ -22,7 +22,11 @@ const NONE = { competitors: [] }
 const one = (i: number) => ({ playerId: FIRST + i, playerName: player, head: heroes[i % heroes.length]!.head, headFrame: 0, isRobot: 0 })
 const CELLS = [2, 5, 8, 1, 3]
 const fighting = (i: number, playerId = FIRST + i) => ({
-  ...{ ...one(i), playerId, level: 999, fightValue: 128_650_000 / (i + 1), formation: i + 1 },
+  ...one(i),
+  playerId,
+  level: 999,
+  fightValue: 128_650_000 / (i + 1),
+  formation: i + 1,
   heroes: heroes.slice(5 * i, 5 * i + 5).map(({ tid, stars }, n) => ({ fighterId: tid, level: 999, star: stars, position: CELLS[n] })),
 })
 /** Eight players and how far they have come; 0: not fought yet. */
@@ -30,7 +34,9 @@ const group = (groupIndex: number, winners: number[], pairs: [number, number][])
   groupIndex,
   competitors: Array.from({ length: 8 }, (_, i) => one(i)),
   matchInfoList: pairs.map(([left, right], i) => ({
-    ...{ matchId: winners[i] === undefined ? 0 : i + 1, leftId: FIRST + left, rightId: right < 0 ? 0 : FIRST + right },
+    matchId: winners[i] === undefined ? 0 : i + 1,
+    leftId: FIRST + left,
+    rightId: right < 0 ? 0 : FIRST + right,
     winnerId: winners[i] === undefined ? 0 : FIRST + winners[i],
   })),
 })
@@ -55,7 +61,12 @@ const groups = [
 ]
 const sides = [fighting(0, OWN), fighting(1)]
 const past = ([matchStage, round]: [number, number], i: number) => ({
-  ...{ matchStage, round, matchId: i + 1, winnerId: i % 2 ? FIRST : FIRST + 1, score: i % 2 ? 100 : 0, winNum: i % 2 ? 99_999 : -110 },
+  matchStage,
+  round,
+  matchId: i + 1,
+  winnerId: i % 2 ? FIRST : FIRST + 1,
+  score: i % 2 ? 100 : 0,
+  winNum: i % 2 ? 99_999 : -110,
   competitors: [one(0), one(1)],
 })
 const list = (

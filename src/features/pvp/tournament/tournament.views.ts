@@ -145,7 +145,8 @@ export class HegemonyMyRecordView extends panel(layouts.HegemonyMyQuizRecordView
     tellNone(this.ui.noneBox, bets?.length === 0 ? '暂时没有记录' : '')
     this.ui.recordList.dataSource = (bets ?? []).map((one) => ({
       ...duelOf(one),
-      ...{ change: `竞猜币:${one.winNum > 0 ? '+' : ''}${one.winNum}`, rise: one.winNum },
+      change: `竞猜币:${one.winNum > 0 ? '+' : ''}${one.winNum}`,
+      rise: one.winNum,
     }))
   }
 }

@@ -82,7 +82,9 @@ export const treePage = (redraw: () => void): Leaf => {
   ui.labBox1.setClickHandler(() => show(true))
   ui.labBox2.setClickHandler(() => show(false))
   return {
-    ...{ ui, draw, corner: () => (isLast ? '' : GROUP_NAMES[now]!) },
+    ui,
+    draw,
+    corner: () => (isLast ? '' : GROUP_NAMES[now]!),
     ask: () => ModuleMgr.hegemonyModule.requestWarArenaGroupInfo([1, 2, 3, 4, LAST_FOUR]),
   }
 }

@@ -48,7 +48,11 @@ export class ShogunModule extends Module {
     const camp = recruitId / OF_CAMP
     const count = rewards.length > 1 ? 10 : 1
     mvc.open('RecruitTenAlert', {
-      ...{ rewards, states, extraRewards, show: SHOWS[camp], isQuick: DB.ins.shogunRecruitDB.isJump },
+      rewards,
+      states,
+      extraRewards,
+      show: SHOWS[camp],
+      isQuick: DB.ins.shogunRecruitDB.isJump,
       again: () => ({ price: priceTag(campPrice(count)), tap: () => this.draw(camp, count) }),
     })
   })

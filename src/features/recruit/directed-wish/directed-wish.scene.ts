@@ -14,8 +14,14 @@ import * as views from './directed-wish.views'
 mvc.reg(...Object.values(views))
 sampleRows({ charge, itemNew, fixedBonus, fixedBonusF, fixedBonusGift, fixedBonusS })
 const info = {
-  ...{ useFreeTimes: 1, usePayTimes: 0, selectFighter: 301, recruitTimes: 25, recruitTimesRewards: [10] },
-  ...{ buyTimes: [{ key: 1, value: 1 }], endTime: 2591940, recruitFighters: [201, 302] },
+  useFreeTimes: 1,
+  usePayTimes: 0,
+  selectFighter: 301,
+  recruitTimes: 25,
+  recruitTimesRewards: [10],
+  buyTimes: [{ key: 1, value: 1 }],
+  endTime: 2591940,
+  recruitFighters: [201, 302],
 }
 server.answer = () => info
 const shown = (more: Partial<typeof info>) => () => {

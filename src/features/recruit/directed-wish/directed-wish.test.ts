@@ -11,7 +11,12 @@ setTabDatas({
   activityControl: { 7: { mainId: 1, funcId: PC.FIXEDBONUS } },
   fixedBonus: {
     1: {
-      ...{ charge: 1, free: 1, jade: 100, goods: [], pool: [], select: [{ type: 4, id: HERO, num: 1 }] },
+      charge: 1,
+      free: 1,
+      jade: 100,
+      goods: [],
+      pool: [],
+      select: [{ type: 4, id: HERO, num: 1 }],
       cost1: [
         { id: TOKEN, num: 1 },
         { id: JADE, num: 200 },

@@ -14,8 +14,17 @@ import * as views from './draw-hero.views'
 mvc.reg(...Object.values(views))
 sampleRows({ activityControl, charge, drawC, drawCBp, drawCLib, drawCTask, functionOpen, itemNew })
 const info = {
-  ...{ activityId: 2047, endTime: 2591940, allTimes: 120, limitTimes: 20, buyIntegralGift: 1, integral: 310 },
-  ...{ integralTasks: [1, 2], tasks: [1, 2, 3], buyShops: [{ key: 1, value: 1 }], accumulateTasks: [1], buyGift: [{ key: 2, value: 3 }] },
+  activityId: 2047,
+  endTime: 2591940,
+  allTimes: 120,
+  limitTimes: 20,
+  buyIntegralGift: 1,
+  integral: 310,
+  integralTasks: [1, 2],
+  tasks: [1, 2, 3],
+  buyShops: [{ key: 1, value: 1 }],
+  accumulateTasks: [1],
+  buyGift: [{ key: 2, value: 3 }],
   records: Array.from({ length: 40 }, (_, i) => ({ itemId: i % 9 ? 1013 : 401, itemNum: 3, time: 1_800_000_000 + i })),
 }
 const shown =

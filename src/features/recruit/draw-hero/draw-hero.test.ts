@@ -12,8 +12,15 @@ import './draw-hero.module'
 const [JADE, GONG, STAR, EVENT] = [2, 1141, 1142, 2_047_001]
 setTabDatas({ activityControl, charge, drawC, drawCBp, drawCTask })
 const info = {
-  ...{ activityId: EVENT, endTime: 9e9, allTimes: 0, limitTimes: 0, buyIntegralGift: 0, integral: 0 },
-  ...{ integralTasks: [] as number[], tasks: [] as number[], accumulateTasks: [] as number[] },
+  activityId: EVENT,
+  endTime: 9e9,
+  allTimes: 0,
+  limitTimes: 0,
+  buyIntegralGift: 0,
+  integral: 0,
+  integralTasks: [] as number[],
+  tasks: [] as number[],
+  accumulateTasks: [] as number[],
   buyGift: [{ key: 1, value: 2 }],
   buyShops: [] as { key: number; value: number }[],
 }

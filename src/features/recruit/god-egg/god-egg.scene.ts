@@ -16,12 +16,23 @@ sampleRows({ activityControl, charge, factors, godEggDraw, godEggRank, godEggRew
 const { playerInfo, godEggDB: db, activityNewDB } = DB.ins
 activityNewDB.actInfo.set(PC.GODEGG, 3_020_001)
 const info = {
-  ...{ id: 1, endTime: 2_591_940, integral: 99_999, freeTimes: 0 },
-  ...{ taskIds: [1, 3], giftBuyTimes: [{ key: 1, value: 1 }] },
+  id: 1,
+  endTime: 2_591_940,
+  integral: 99_999,
+  freeTimes: 0,
+  taskIds: [1, 3],
+  giftBuyTimes: [{ key: 1, value: 1 }],
 }
 const place = (rank: number, playerId = rank) => ({
-  ...{ rank, playerId, playerName: '诸葛村夫卧龙先生', serverName: '卧龙出山', level: 120, head: '101' },
-  ...{ titleWear: 0, wearHeadFrame: 0, integral: 99_999 },
+  rank,
+  playerId,
+  playerName: '诸葛村夫卧龙先生',
+  serverName: '卧龙出山',
+  level: 120,
+  head: '101',
+  titleWear: 0,
+  wearHeadFrame: 0,
+  integral: 99_999,
 })
 const ranks = [place(1), place(2, playerInfo.playerId), place(4), place(5)]
 const pool = Object.values(godEggDraw[1]!.subId).map(({ item }) => item[0]!)

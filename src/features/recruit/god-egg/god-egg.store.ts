@@ -53,7 +53,8 @@ export class GodEggDB {
       const left = Math.max(0, num - valueAt(this.infoMsg?.giftBuyTimes, id))
       const isForJade = type === FOR_JADE
       return {
-        ...{ name, coin: isForJade ? GD.Value_CCY : 0 },
+        name,
+        coin: isForJade ? GD.Value_CCY : 0,
         limit: `${buyType === DAILY ? '每日' : '总'}限购${left}/${num}次`,
         ...offer({
           items: reward,

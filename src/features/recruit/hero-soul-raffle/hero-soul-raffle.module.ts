@@ -39,7 +39,9 @@ export class FighterSoulRaffleModule extends Module {
     db.update('guaranteedTimes', guaranteedTimes)
     const count = this.asked
     mvc.open('RecruitTenAlert', {
-      ...{ rewards, show: SHOW, isQuick: db.isJump },
+      rewards,
+      show: SHOW,
+      isQuick: db.isJump,
       again: () => ({ label: count > 1 ? '再召十次' : '再召一次', price: priceTag(db.costOf(count)), tap: () => this.raffle(count) }),
     })
   })

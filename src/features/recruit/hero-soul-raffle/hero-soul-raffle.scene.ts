@@ -14,8 +14,11 @@ import * as views from './hero-soul-raffle.views'
 mvc.reg(...Object.values(views))
 sampleRows({ charge, factors, fighterSoulGift, fighterSoulRaffle, fighterSoulShop, functionOpen, itemNew })
 const info = {
-  ...{ guaranteedTimes: [{ key: 60, value: 7, valueStr: '' }], progress: 119, selfChosenSubId: 1 },
-  ...{ giftInfos: [{ key: 3, value: 3, valueStr: '' }], shopInfos: [{ key: 2, value: 2, valueStr: '' }] },
+  guaranteedTimes: [{ key: 60, value: 7, valueStr: '' }],
+  progress: 119,
+  selfChosenSubId: 1,
+  giftInfos: [{ key: 3, value: 3, valueStr: '' }],
+  shopInfos: [{ key: 2, value: 2, valueStr: '' }],
 }
 const show =
   <N extends keyof Views & `FighterSoul${string}`>(name: N, more: Partial<typeof info> = {}) =>

@@ -12,8 +12,13 @@ import * as views from './recruit-count.views'
 mvc.reg(...Object.values(views))
 sampleRows({ activityControl, charge, recruitActivity })
 DB.ins.tlRecruitDB.info = {
-  ...{ activityId: 1000 * COUNTS, totalRecruitTimes: 123, rewardGotTimes: 12, receivedFiveStarRewards: [1], fiveStarNum: 6 },
-  ...{ activityEndTime: 2591940, haveBuy: 0 },
+  activityId: 1000 * COUNTS,
+  totalRecruitTimes: 123,
+  rewardGotTimes: 12,
+  receivedFiveStarRewards: [1],
+  fiveStarNum: 6,
+  activityEndTime: 2591940,
+  haveBuy: 0,
 }
 export const TimeLimitedRecruitView = () => {
   const [ui, page] = [hub(5), new Page()]

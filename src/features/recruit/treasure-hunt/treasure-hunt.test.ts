@@ -28,17 +28,15 @@ const { treasureModule: module } = ModuleMgr
 const { treasureDB: db } = DB.ins
 const [JADE, SEAL, LATER] = [2, 1131, 2 ** 31]
 const info = (actId: number, more = {}) => ({
-  ...{
-    actId,
-    luckyScore: 0,
-    nextFreeTimes: LATER,
-    nextActStartTime: LATER,
-    luckyTreasureNum: 0,
-    checkWishNum: 0,
-    wishId: '',
-    minimum: 0,
-    ccyNum: 0,
-  },
+  actId,
+  luckyScore: 0,
+  nextFreeTimes: LATER,
+  nextActStartTime: LATER,
+  luckyTreasureNum: 0,
+  checkWishNum: 0,
+  wishId: '',
+  minimum: 0,
+  ccyNum: 0,
   ...more,
 })
 const tell = (...all: ReturnType<typeof info>[]) => {

@@ -108,9 +108,24 @@ export class ChatDB {
   }
   private lineOf(type: number, context: string): ChatRecord {
     return {
-      ...{ sendPlayerId: 0, sendPlayerName: '', vip: 0, sex: 1, head: '', playerLevel: 0, titleWear: 0, wearHeadFrame: 0 },
-      ...{ titleId: 0, teamChat: 0, quality: 0, bubble: 0, loadStage: 0, hideVipLevel: 0, serverName: '' },
-      ...{ type, context, time: DB.ins.serverTimeDB.nowServerSecond },
+      sendPlayerId: 0,
+      sendPlayerName: '',
+      vip: 0,
+      sex: 1,
+      head: '',
+      playerLevel: 0,
+      titleWear: 0,
+      wearHeadFrame: 0,
+      titleId: 0,
+      teamChat: 0,
+      quality: 0,
+      bubble: 0,
+      loadStage: 0,
+      hideVipLevel: 0,
+      serverName: '',
+      type,
+      context,
+      time: DB.ins.serverTimeDB.nowServerSecond,
     }
   }
   /** Says whether that text was said shortly before; if not, it is from now on. */

@@ -40,7 +40,9 @@ export class FriendListPage extends page(FriendListPageUI) {
     const gift = db.giftOf(friend)
     return {
       ...guestOf(friend),
-      ...{ gift, isDel, unread: (DB.ins.chatDB?.privateHaveChat[playerId] ?? 0) > 0 },
+      gift,
+      isDel,
+      unread: (DB.ins.chatDB?.privateHaveChat[playerId] ?? 0) > 0,
       giveAndTake() {
         if (gift === 1 || gift === 2) module().getGift([playerId])
         if (gift === 1 || gift === 3) module().sendGift([playerId])

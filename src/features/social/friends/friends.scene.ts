@@ -9,16 +9,14 @@ import { PlayerCardViewUI as Card } from './player-card.layout'
 const AWAY = ['在线', '在线', '离线2小时', '离线3天', '离线超过30天']
 const nothing = () => {}
 const guests = heroes.slice(0, 12).map(({ head }, i) => ({
-  ...{
-    playerId: 0,
-    titleWear: 0,
-    wearHeadFrame: 0,
-    head,
-    playerName: player,
-    power: `${(99_999.99 / (i + 1)).toFixed(2)}万`,
-    online: AWAY[Math.min(i, 4)]!,
-    isAway: i > 1,
-  },
+  playerId: 0,
+  titleWear: 0,
+  wearHeadFrame: 0,
+  head,
+  playerName: player,
+  power: `${(99_999.99 / (i + 1)).toFixed(2)}万`,
+  online: AWAY[Math.min(i, 4)]!,
+  isAway: i > 1,
 }))
 const open = (tab: number, title = '我的好友') => {
   const ui = new View()

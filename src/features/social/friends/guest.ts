@@ -5,7 +5,11 @@ import type { FriendInfo } from './friends.store'
 
 /** What each row tells of a player. */
 export const guestOf = ({ playerId, playerName, head, titleWear, wearHeadFrame, fightValue, logoutTime }: FriendInfo): Guest => ({
-  ...{ playerId, playerName, head, titleWear, wearHeadFrame },
+  playerId,
+  playerName,
+  head,
+  titleWear,
+  wearHeadFrame,
   power: StringUtils.numberToShortString(fightValue),
   online: DB.ins.friendDB.getOnlineTxt(logoutTime),
   isAway: logoutTime > 0,

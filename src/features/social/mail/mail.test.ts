@@ -9,7 +9,13 @@ import './mail.module'
 import type { MailDetail, MailView } from './mail.views'
 
 const mail = (id: number, isRead: number, isExtract: number, sendTime: number, more = {}) => ({
-  ...{ id, title: `t${id};s${id}`, context: '<font color="red">x</font>', rewards: [], isRead, isExtract, sendTime },
+  id,
+  title: `t${id};s${id}`,
+  context: '<font color="red">x</font>',
+  rewards: [],
+  isRead,
+  isExtract,
+  sendTime,
   ...more,
 })
 const gift = [{ type: 2, id: 7, num: 3 }]

@@ -27,7 +27,11 @@ export const heads = (): Look[] => {
   const ofHeroes = fighterRows()
     .filter(isOut)
     .map(({ id, name = '' }) => ({
-      ...{ id, name: `武将：${name}`, way: '获得英雄后解锁', head: String(id), wear: wear(String(id)) },
+      id,
+      name: `武将：${name}`,
+      way: '获得英雄后解锁',
+      head: String(id),
+      wear: wear(String(id)),
       isOwned: roleDB.checkHaveFighter(id),
       isWorn: worn === String(id),
       red: roleDB.newHeads.has(id),
@@ -46,7 +50,13 @@ export const fashions = (kind: number): Look[] => {
       const { id, name = '', desc = '', smallIcon = '', model, time, skinAtrr } = row
       const cost = priceOf(row)
       return {
-        ...{ id, name, way: desc, cost, gains: skinAtrr, figure: model, head: `item/head/${smallIcon}.png` },
+        id,
+        name,
+        way: desc,
+        cost,
+        gains: skinAtrr,
+        figure: model,
+        head: `item/head/${smallIcon}.png`,
         isOwned: db.checkFashionUnLock(id),
         isWorn: db.checkFashionWear(id),
         red: db.callsFor(row),
@@ -69,7 +79,15 @@ export const dressUps = (kind: number): Look[] => {
     return { picture: `card/${icon}.png`, card: true, figure }
   }
   return db.getDressUps(kind).map(({ id = 0, name = '', gainWay = '', icon, cost = [], isActive, isWorn, red }) => ({
-    ...{ id, name, way: gainWay, cost, isOwned: isActive, isWorn, red, end: db.getDressUpTime(id), ...shown(id, icon) },
+    id,
+    name,
+    way: gainWay,
+    cost,
+    isOwned: isActive,
+    isWorn,
+    red,
+    end: db.getDressUpTime(id),
+    ...shown(id, icon),
     wear: () => ModuleMgr.leadModule.requestWearDressUp(id),
     unlock: cost.length ? () => ModuleMgr.leadModule.requestActiveDressUp(id) : undefined,
   }))

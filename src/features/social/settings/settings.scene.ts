@@ -48,7 +48,12 @@ const dress = (tab: number) => () => {
   roleDB.checkHaveFighter = (tid) => heroes.slice(0, 9).some((hero) => hero.tid === tid)
   roleDB.newHeads.add(202)
   const info = {
-    ...{ official: 4, dailyRewardState: 1, equipId: 1, title: 202, wearHeadFrame: 302, wearInfo: 401 },
+    official: 4,
+    dailyRewardState: 1,
+    equipId: 1,
+    title: 202,
+    wearHeadFrame: 302,
+    wearInfo: 401,
     fashions: [1, 4, 5].map((key) => ({ key, value: key === 4 ? 259_000 : 0 })),
     dressUps: [101, 202, 203, 302, 401].map((key) => ({ key, value: key === 203 ? 2_591_999 : 0 })),
   }

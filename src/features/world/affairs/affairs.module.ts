@@ -41,12 +41,16 @@ const db = DB.ins.affairDB
 const { AFFAIR_JIAOFEI: BANDITS, AFFAIR_LEVY: VILLAGE } = BattleType
 spots.add('mansion/affair', { func: PC.AFFAIR, open: () => mvc.open('AffairMainView'), red: db.hasDuty })
 fights.add(BANDITS, {
-  ...{ title: '剿灭土匪', func: PC.AFFAIR, skip: () => true },
+  title: '剿灭土匪',
+  func: PC.AFFAIR,
+  skip: () => true,
   begins: () => mvc.closeView('AffairFightView'),
   home: () => mvc.open('AffairMainView'),
 })
 fights.add(VILLAGE, {
-  ...{ title: '征战地区', func: PC.AFFAIR, skip: () => true },
+  title: '征战地区',
+  func: PC.AFFAIR,
+  skip: () => true,
   home: () => {
     mvc.open('AffairMainView')
     mvc.open('AffairLevyView')

@@ -20,8 +20,16 @@ sampleRows({ affairBook, affairEvent, affairEventPlot, affairFight, affairLevy, 
 const db = DB.ins.affairDB
 const show = (name: keyof Views & `Affair${string}`, param?: unknown) => () => {
   const info = {
-    ...{ bookId: 1, bookTimes: 1, eventId: 1, eventStageId: 0, eventTimes: 0, eventDamage: 0 },
-    ...{ fightId: 1, fightTimes: 3, levyOccupyId: [1, 2, 3], levyIds: [1] },
+    bookId: 1,
+    bookTimes: 1,
+    eventId: 1,
+    eventStageId: 0,
+    eventTimes: 0,
+    eventDamage: 0,
+    fightId: 1,
+    fightTimes: 3,
+    levyOccupyId: [1, 2, 3],
+    levyIds: [1],
   }
   server.answer = (sender) => (sender.startsWith('affair_') ? info : undefined)
   db.msgInfo = info

@@ -37,8 +37,12 @@ export class AffairLevyView extends panel(AffairLevyViewUI) {
   }
   override draw() {
     this.ui.list.dataSource = affairLevyRows().map(({ id, name, num, tex: share, icon }) => ({
-      ...{ icon, name, share, people: StringUtils.numberToShortString(num) },
-      ...{ state: this.stateOf(id), go: () => this.enter(id) },
+      icon,
+      name,
+      share,
+      people: StringUtils.numberToShortString(num),
+      state: this.stateOf(id),
+      go: () => this.enter(id),
     }))
   }
 }

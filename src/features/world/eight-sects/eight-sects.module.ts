@@ -40,14 +40,19 @@ const db = DB.ins.factionChallengeDB
 const KIND = BattleType.FACTION
 spots.add('icon/3100', { func: PC.FACTION, shown: () => db.curId > 0, red: db.checkRedpoint, end: db.getEndTime })
 fights.add(KIND, {
-  ...{ title: '八派论武', func: PC.FACTION, isClosed: true, skip: () => true },
+  title: '八派论武',
+  func: PC.FACTION,
+  isClosed: true,
+  skip: () => true,
   enemy: () => (db.battleName.length ? db.battleName : undefined),
   home: () => mvc.open('FactionChallengeMainView'),
 })
 
 export class FactionChallengeModule extends Module {
   override takeServer = keepFresh({
-    ...{ func: PC.FACTION, ask: () => this.sendInfo(), fights: [KIND] },
+    func: PC.FACTION,
+    ask: () => this.sendInfo(),
+    fights: [KIND],
     due: () => db.getEndTime() || Number.POSITIVE_INFINITY,
   })
   sendInfo = () => MsgFun.eightSects_EightSectsInfo((told) => this.doInfo(told))

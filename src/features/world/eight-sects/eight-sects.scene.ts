@@ -14,8 +14,21 @@ mvc.reg(...Object.values(views))
 sampleRows({ battle, eightSects, fighter, itemNew, monsterNew })
 const db = DB.ins.factionChallengeDB
 const info = (id: number) => ({
-  ...{ id, sId: 3, status: 0, level_s_1: 60, level_s_2: 60, fv_s_1: 99_999_999, fv_s_2: 99_999_999, battle_s_1: 1, battle_s_2: 2 },
-  ...{ pid_s_1: 1, pid_s_2: 2, name_s_1: player, name_s_2: player, head_s_1: 'caocao', head_s_2: 'zhaoyun' },
+  id,
+  sId: 3,
+  status: 0,
+  level_s_1: 60,
+  level_s_2: 60,
+  fv_s_1: 99_999_999,
+  fv_s_2: 99_999_999,
+  battle_s_1: 1,
+  battle_s_2: 2,
+  pid_s_1: 1,
+  pid_s_2: 2,
+  name_s_1: player,
+  name_s_2: player,
+  head_s_1: 'caocao',
+  head_s_2: 'zhaoyun',
 })
 const show = (name: keyof Views & `Faction${string}`, sect: number, param?: unknown) => () => {
   const told = { info: [info(sect)], endTime: DB.ins.serverTimeDB.nowServerSecond + 600_000 }

@@ -21,8 +21,12 @@ const db = DB.ins.factionChallengeDB
 const module = ModuleMgr.factionChallengeModule
 const CLOUDS: Drift = { skin: 'weather_json.cloud', count: 6, pace: [1.2, 0], size: [0.7, 1.4], alpha: 0.7, area: [-220, 120, 1160, 500] }
 const LIGHTS: Drift = {
-  ...{ skin: 'weather_json.firefly' as const, count: 16, pace: [0.4, -1.4] as const, sway: 26 },
-  ...{ size: [0.5, 1] as const, area: [-60, 420, 840, 700] as const },
+  skin: 'weather_json.firefly' as const,
+  count: 16,
+  pace: [0.4, -1.4] as const,
+  sway: 26,
+  size: [0.5, 1] as const,
+  area: [-60, 420, 840, 700] as const,
 }
 /** How somebody looks, be he a hero or one of the sects' own. */
 const looksOf = (id: number) => {
@@ -155,7 +159,8 @@ export class FactionChallengeVideoView extends panel(FactionChallengeVideoViewUI
         face: of.head_s_1,
         power: of.fv_s_1,
         report: of.battle_s_1,
-        ...{ head: ui.head1, name: ui.name1 },
+        head: ui.head1,
+        name: ui.name1,
       },
       {
         pid: of.pid_s_2,
@@ -163,7 +168,8 @@ export class FactionChallengeVideoView extends panel(FactionChallengeVideoViewUI
         face: of.head_s_2,
         power: of.fv_s_2,
         report: of.battle_s_2,
-        ...{ head: ui.head2, name: ui.name2 },
+        head: ui.head2,
+        name: ui.name2,
       },
     ]
   }

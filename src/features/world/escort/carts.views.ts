@@ -63,7 +63,10 @@ export class EscortRobView extends panel(EscortRobViewUI) {
     ui.escortCount.text = `${db.escortMainInfo?.remainRobberyTimes ?? 0}次`
     tellNone(ui.noneBox, db.robCarList.length ? '' : '未搜索到可抢夺的粮车')
     ui.list.dataSource = db.robCarList.map((cart) => ({
-      ...{ quality: cart.quality, owner: cart.playerName, power: String(cart.fightValue), look: () => this.look(cart) },
+      quality: cart.quality,
+      owner: cart.playerName,
+      power: String(cart.fightValue),
+      look: () => this.look(cart),
       items: GlobalFuc.showReward2(getEscort(cart.quality)?.reward2 ?? [], false),
     }))
   }

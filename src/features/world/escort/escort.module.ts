@@ -54,7 +54,10 @@ spots.add(`route/${INVITED}`, {
   },
 })
 fights.add(ESCORT, {
-  ...{ title: '劫粮', func: PC.ESCORT, isClosed: true, skip: () => true },
+  title: '劫粮',
+  func: PC.ESCORT,
+  isClosed: true,
+  skip: () => true,
   editor: () => ({ showBtnSave: true, types: [ESCORT_DEF, ESCORT_ASSIST, ESCORT_ROB], tabLabels: '护送,协助,劫镖' }),
   home: () => mvc.open('EscortMainView'),
 })
@@ -81,7 +84,10 @@ export class EscortModule extends Module {
     Net.cmds.on(MsgConst.S_ESCORT_INVITED, this.invited, this)
   }
   override takeServer = keepFresh({
-    ...{ func: PC.ESCORT, ask: () => this.sendMainInfo(), fights: [ESCORT], on: ['SUPERCARD_INFO'] },
+    func: PC.ESCORT,
+    ask: () => this.sendMainInfo(),
+    fights: [ESCORT],
+    on: ['SUPERCARD_INFO'],
     due: () => db.nextTurn,
   })
   /** Also for the carts on the road. */

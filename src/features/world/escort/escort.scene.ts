@@ -22,8 +22,17 @@ const OWN = 12
 const HOUR = 3_600_000
 const teamInfo = heroes.slice(0, 3).map(({ tid, stars }) => `${tid},${stars},999`)
 const cart = (quality: number, more: Partial<Cart> = {}): Cart => ({
-  ...{ playerId: 1_000_000 + quality, playerName: player, assist: 1, fightValue: POWER, teamInfo, head: heroes[quality]!.head },
-  ...{ endTime: DB.ins.serverTimeDB.nowServerTime + 2 * HOUR, quality, cartId: quality, incomeBuff: 0, robberyPlayerIds: [] },
+  playerId: 1_000_000 + quality,
+  playerName: player,
+  assist: 1,
+  fightValue: POWER,
+  teamInfo,
+  head: heroes[quality]!.head,
+  endTime: DB.ins.serverTimeDB.nowServerTime + 2 * HOUR,
+  quality,
+  cartId: quality,
+  incomeBuff: 0,
+  robberyPlayerIds: [],
   ...more,
 })
 const own = { playerId: OWN, incomeBuff: 10 }
@@ -35,24 +44,35 @@ const GOODS = [
 ]
 const face = (i: number) => ({ playerId: 1_000_000 + i, playerName: player, head: heroes[i % heroes.length]!.head })
 const record = (battleType: number, win: number, i: number) => ({
-  ...{ battleType, win, reward: GOODS, ...face(i), time: 86_400 * 300 },
+  battleType,
+  win,
+  reward: GOODS,
+  ...face(i),
+  time: 86_400 * 300,
 })
 const RECORDS = [record(2, 1, 1), record(2, 0, 2), record(1, 1, 3), record(1, 0, 4), record(0, 1, 5), record(0, 0, 6)]
 const INFO = {
-  ...{
-    remainTimes: 3,
-    remainRobberyTimes: 5,
-    nowQuality: 3,
-    unlockQuality: 3,
-    nextRefRobberyTime: DB.ins.serverTimeDB.nowServerTime + HOUR,
-    battlerecords: RECORDS,
-  },
+  remainTimes: 3,
+  remainRobberyTimes: 5,
+  nowQuality: 3,
+  unlockQuality: 3,
+  nextRefRobberyTime: DB.ins.serverTimeDB.nowServerTime + HOUR,
+  battlerecords: RECORDS,
 }
 const fighters = heroes.slice(0, 5).map(({ tid: id, stars: star }) => ({ id, star, level: 999 }))
 const HELPERS = [0, 9e12, -1].map((assistTime, i) => ({ ...face(i), score: POWER, assistCount: 3, fighter: fighters, assistTime }))
 const ranks = Array.from({ length: 20 }, (_, i) => ({
-  ...{ ...face(i), rank: i + 1, score: 99_999 - i, serverId: 3, level: 99, vip: 12, sex: 1 + (i % 2), fashionId: 1 },
-  ...{ loadStage: 3, titleWear: 0, wearHeadFrame: 0 },
+  ...face(i),
+  rank: i + 1,
+  score: 99_999 - i,
+  serverId: 3,
+  level: 99,
+  vip: 12,
+  sex: 1 + (i % 2),
+  fashionId: 1,
+  loadStage: 3,
+  titleWear: 0,
+  wearHeadFrame: 0,
 }))
 
 interface World {
@@ -71,7 +91,10 @@ const show =
   () => {
     Object.assign(DB.ins.playerInfo, { playerId: OWN, fightValue: POWER, head: 'liubei' })
     const answers: Record<string, object> = {
-      ...{ MainInfo: { ...INFO, ...info }, OwnCartList: { carts: own }, PreyList: { carts: prey }, HelperList: { helpers: HELPERS } },
+      MainInfo: { ...INFO, ...info },
+      OwnCartList: { carts: own },
+      PreyList: { carts: prey },
+      HelperList: { helpers: HELPERS },
       GetAssistInfo: { ...face(2), score: POWER, fighter: fighters, fighterPos: [2, 4, 5, 6, 8] },
       Rank: { ranks, myRank: ranks[0] },
     }

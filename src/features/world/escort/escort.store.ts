@@ -98,7 +98,10 @@ export class EscortDB {
   updateInvitedList({ inviteList, quality, member }: Invited) {
     for (const { key: playerId, value: endTime, valueStr } of inviteList) {
       const invitation = {
-        ...{ playerId, member, endTime, startTime: endTime - 1000 * PATIENCE },
+        playerId,
+        member,
+        endTime,
+        startTime: endTime - 1000 * PATIENCE,
         quality: Math.floor(Number(valueStr)) || quality,
       }
       this.forget(playerId)

@@ -41,25 +41,29 @@ Object.assign(DB.ins, {
 })
 DB.ins.functionIds.push(PC.ESCORT)
 const cart = (cartId: number, playerId: number, hours: number) => ({
-  ...{
-    cartId,
-    playerId,
-    playerName: '甲',
-    assist: 0,
-    fightValue: 1,
-    teamInfo: [],
-    head: '',
-    quality: 1,
-    incomeBuff: 0,
-    robberyPlayerIds: [],
-  },
+  cartId,
+  playerId,
+  playerName: '甲',
+  assist: 0,
+  fightValue: 1,
+  teamInfo: [],
+  head: '',
+  quality: 1,
+  incomeBuff: 0,
+  robberyPlayerIds: [],
   endTime: NOW + hours * HOUR,
 })
 const info = { remainTimes: 1, remainRobberyTimes: 1, nowQuality: 1, unlockQuality: 1, nextRefRobberyTime: 0, battlerecords: [] }
 const own = [cart(1, ME, 3), cart(2, ME, 1), cart(3, ME, 2)]
 const prey = [4, 5, 6, 7].map((id) => cart(id, id, id))
 const helpers = [13_000, 13_001].map((score, i) => ({
-  ...{ playerId: 20 + i, playerName: '乙', head: '', score, assistCount: 1, fighter: [], assistTime: 0 },
+  playerId: 20 + i,
+  playerName: '乙',
+  head: '',
+  score,
+  assistCount: 1,
+  fighter: [],
+  assistTime: 0,
 }))
 server.answer = (sender) => {
   if (sender.endsWith('MainInfo')) return info

@@ -35,8 +35,14 @@ export class EscortAssistanceView extends panel(EscortAssistanceViewUI) {
     const reward = getEscort(db.escortMainInfo?.nowQuality ?? 1)?.reward3 ?? []
     tellNone(ui.noneBox, db.helpers.length ? '' : '当前暂无在线军团成员')
     ui.list.dataSource = db.helpers.map((one) => ({
-      ...{ name: one.playerName, head: one.head, playerId: one.playerId, power: short(one.score), times: one.assistCount },
-      ...{ heroes: one.fighter, items: GlobalFuc.showReward2(reward, false), invite: () => !one.assistTime && invite(one) },
+      name: one.playerName,
+      head: one.head,
+      playerId: one.playerId,
+      power: short(one.score),
+      times: one.assistCount,
+      heroes: one.fighter,
+      items: GlobalFuc.showReward2(reward, false),
+      invite: () => !one.assistTime && invite(one),
       state: one.assistTime > 0 ? 'asked' : one.assistTime < 0 ? 'accepted' : 'free',
     }))
   }

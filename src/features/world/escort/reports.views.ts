@@ -33,7 +33,10 @@ export class EscortReportView extends panel(EscortReportViewUI)<Told[]> {
     const { ui, param: reports } = this
     tellNone(ui.noneBox, reports.length ? '' : '暂无战斗记录')
     ui.list.dataSource = reports.map((one) => ({
-      ...{ ...toldOf(one), name: one.playerName, head: one.head, playerId: one.playerId },
+      ...toldOf(one),
+      name: one.playerName,
+      head: one.head,
+      playerId: one.playerId,
       time: TimeUtils.dateFormat('MM-dd hh:mm', one.time),
     }))
   }
@@ -46,7 +49,8 @@ export class EscortRankView extends CommonRewardRankWin {
   override getInfo() {
     ModuleMgr.escortModule.sendRankInfo(({ ranks }) => {
       const list = ranks.map((one) => ({
-        ...{ ...one, words: `积分:${StringUtils.numberToShortString(one.score)}` },
+        ...one,
+        words: `积分:${StringUtils.numberToShortString(one.score)}`,
         extend: `${one.fashionId}-${one.sex}-S${one.serverId}`,
       }))
       this.rank.setData({ list })

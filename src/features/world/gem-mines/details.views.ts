@@ -47,8 +47,14 @@ export class MineMeWin extends panel(MineMeWinUI) {
       const area = getMineData(areaOf(id))
       const time = area?.time ?? 0
       return {
-        ...{ gem: area?.mineIcon ?? 1, name: area?.mineName ?? '', line: `(矿线${lineOf(id)})`, items: yieldOf(area, rewards) },
-        ...{ time, full: startTime + time, look: () => mvc.open('MineMeDetailWin', id), leave: () => module.mineGiveUpTip(id) },
+        gem: area?.mineIcon ?? 1,
+        name: area?.mineName ?? '',
+        line: `(矿线${lineOf(id)})`,
+        items: yieldOf(area, rewards),
+        time,
+        full: startTime + time,
+        look: () => mvc.open('MineMeDetailWin', id),
+        leave: () => module.mineGiveUpTip(id),
       }
     })
   }

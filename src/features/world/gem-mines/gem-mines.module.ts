@@ -55,7 +55,9 @@ const KIND = BattleType.MINE_FIGHT
 spots.add('epic/4', { func: MINES, red: () => db.isFull })
 spots.add('field/mine', { func: MINES, shown: db.checkIsShowIcon, red: () => db.isFull })
 fights.add(KIND, {
-  ...{ title: '矿地', func: MINES, skip: () => true },
+  title: '矿地',
+  func: MINES,
+  skip: () => true,
   enemy: ({ param }) => db.robberIn(param)?.name ?? db.getFightName(param),
   news({ param, rewards, extraInfo }) {
     const robber = db.robberIn(param)
@@ -85,7 +87,9 @@ export class MineModule extends Module {
   }
   /** The server tells of each change by itself; only what ends with time is asked for. */
   override takeServer = keepFresh({
-    ...{ func: MINES, ask: () => this.getMineInfo(), fights: [KIND] },
+    func: MINES,
+    ask: () => this.getMineInfo(),
+    fights: [KIND],
     due: () => Math.min(...(db.mineInfo ? [db.mineInfo.endTime, ...db.mineInfo.restInfos.map(({ value }) => value)] : [])),
   })
   getMineInfo = () => MsgFun.mine_MineGetInfo()

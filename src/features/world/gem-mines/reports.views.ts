@@ -41,8 +41,12 @@ export class MineLogWin extends panel(MineLogWinUI) {
     const own = DB.ins.playerInfo.name
     const rival = playerName === own ? '' : playerName
     return {
-      ...{ gem: area?.mineIcon ?? 1, name: area?.mineName ?? '', line: `(矿线${lineOf(mineId)})` },
-      ...{ type: type === LOST ? 0 : 1, robber: type === LOST ? playerName : own, legion: groupName },
+      gem: area?.mineIcon ?? 1,
+      name: area?.mineName ?? '',
+      line: `(矿线${lineOf(mineId)})`,
+      type: type === LOST ? 0 : 1,
+      robber: type === LOST ? playerName : own,
+      legion: groupName,
       time: TimeUtils.dateFormat('MM-dd hh:mm', time),
       revenge: type === LOST && robberId ? () => module.attack(mineId, true) : undefined,
       replay: reportId
@@ -80,7 +84,8 @@ class MineBoard extends CommonRewardRankWin {
     const { list, tipLb } = this.ui.rewardRank
     countdown(tipLb, db.mineInfo?.endTime ?? 0, (left) => `奖励通过邮件发放，距结算${TimeUtils.format4(left)}`, '奖励通过邮件发放')
     list.dataSource = rowsOf(getMineRankReward(this.kind)?.id).map(({ rank: [first = 0, last], reward }) => ({
-      ...{ rank: placesText(first, last), items: reward },
+      rank: placesText(first, last),
+      items: reward,
     }))
   }
 }

@@ -19,8 +19,14 @@ const lineup = (from: number, count = 5) => heroes.slice(from, from + count).map
 export const MineMe = () => {
   const ui = new windows.MineMeWinUI()
   ui.list.dataSource = VEINS.map((name, i) => ({
-    ...{ gem: i + 1, name, line: '(矿线一)', items: GOODS, time: 86_399, full: 0 },
-    ...{ look: tap, leave: tap },
+    gem: i + 1,
+    name,
+    line: '(矿线一)',
+    items: GOODS,
+    time: 86_399,
+    full: 0,
+    look: tap,
+    leave: tap,
   }))
   return ui
 }
@@ -66,8 +72,15 @@ export const MineRobDetail = () => {
 export const MineLog = () => {
   const ui = new windows.MineLogWinUI()
   ui.list.dataSource = VEINS.map((name, i) => ({
-    ...{ gem: i + 3, name, line: '(矿线一)', type: (i % 2) as 0 | 1, robber: player, legion: i % 2 ? '' : '龙骧虎步营' },
-    ...{ time: '12-24 23:59', replay: tap, revenge: i % 2 ? undefined : tap },
+    gem: i + 3,
+    name,
+    line: '(矿线一)',
+    type: (i % 2) as 0 | 1,
+    robber: player,
+    legion: i % 2 ? '' : '龙骧虎步营',
+    time: '12-24 23:59',
+    replay: tap,
+    revenge: i % 2 ? undefined : tap,
   }))
   return ui
 }

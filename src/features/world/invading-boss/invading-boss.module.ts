@@ -38,14 +38,18 @@ const db = DB.ins.invadeDB
 const KIND = BattleType.INVADE_BOSS
 spots.add('epic/2', { func: INVASION, red: db.checkInvadeRed })
 fights.add(KIND, {
-  ...{ title: '南蛮入侵', func: INVASION, enemy: () => '蛮王' },
+  title: '南蛮入侵',
+  func: INVASION,
+  enemy: () => '蛮王',
   news: ({ extraInfo }) => ({ title: `造成伤害：${extraInfo?.damage ?? 0}` }),
   home: () => mvc.open('InvadeMainView'),
 })
 
 export class InvadeModule extends Module {
   override takeServer = keepFresh({
-    ...{ func: INVASION, ask: () => this.getInvadeInfo(), fights: [KIND] },
+    func: INVASION,
+    ask: () => this.getInvadeInfo(),
+    fights: [KIND],
     due: () => db.turn,
   })
   getInvadeInfo = () =>

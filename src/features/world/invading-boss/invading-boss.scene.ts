@@ -15,8 +15,13 @@ const db = DB.ins.invadeDB
 const face = (i: number) => ({ playerId: i + 1, playerName: player, head: heroes[i]!.head, titleWear: 0, wearHeadFrame: 0 })
 const show = (name: keyof Views & `Invade${string}`, param?: unknown) => () => {
   const info = {
-    ...{ openId: 1, buyNum: 2, fightNum: 1, totalDamage: 98_650_000, rewardTaskId: [1, 2] },
-    ...{ bossHp: { key: 9e11, value: 1e12, valueStr: '' }, luckPlayerInfo: [0, 1, 2].map(face) },
+    openId: 1,
+    buyNum: 2,
+    fightNum: 1,
+    totalDamage: 98_650_000,
+    rewardTaskId: [1, 2],
+    bossHp: { key: 9e11, value: 1e12, valueStr: '' },
+    luckPlayerInfo: [0, 1, 2].map(face),
   }
   const more = { loadStage: 0, level: 999, vip: 12, sex: 1, fashionId: 1, rank: 98_650_000, extend: '1-1', extend1: '' }
   const rank = Array.from({ length: 20 }, (_, i) => ({ ...face(i % heroes.length), ...more, extend2: i + 1 }))

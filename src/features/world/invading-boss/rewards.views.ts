@@ -26,12 +26,10 @@ export class InvadeTargetView extends panel(InvadeTargetViewUI) {
     this.ui.list.dataSource = db.targets
       .map(
         ({ id, need, sce, reward }): Target => ({
-          ...{
-            words: sce.replace('{0}', short(need)),
-            progress: `${short(totalDamage)}/${short(need)}`,
-            items: reward,
-            state: stateOf(id),
-          },
+          words: sce.replace('{0}', short(need)),
+          progress: `${short(totalDamage)}/${short(need)}`,
+          items: reward,
+          state: stateOf(id),
           take: () => (claimable.includes(id) ? ModuleMgr.invadeModule.getTargetReward(id) : tip('尚未达成')),
         }),
       )
@@ -46,7 +44,10 @@ export class InvadeRewardView extends panel(invadeRewardViewUI) {
     const { ui } = this
     const reached = db.getReached()
     ui.list.dataSource = db.grades.map(({ id, harmLimitShow: [from = 0, to = 0], reward }) => ({
-      ...{ level: id, harm: `${short(from)}~${short(to)}`, reward, isReached: id <= (reached?.id ?? 0) },
+      level: id,
+      harm: `${short(from)}~${short(to)}`,
+      reward,
+      isReached: id <= (reached?.id ?? 0),
     }))
     ui.rankLb.text = reached ? `${reached.id}档` : ''
     ui.rewardList.dataSource = reached?.reward ?? []

@@ -51,8 +51,12 @@ export class LandWarDispatchView extends panel(LandWarDispatchViewUI)<{ type: nu
     const players = isTold ? ordered(db.landWarPlayerDatas) : []
     tellNone(ui.noneBox, isTold && !players.length ? '暂无可调遣的玩家' : '')
     ui.list.dataSource = players.map((one) => ({
-      ...{ playerId: one.playerId, name: one.playerName, head: one.head, frame: one.wearHeadFrame },
-      ...{ power: StringUtils.numberToShortString(one.totalFightValue), city: getLandWarCity(one.garrison)?.name ?? '' },
+      playerId: one.playerId,
+      name: one.playerName,
+      head: one.head,
+      frame: one.wearHeadFrame,
+      power: StringUtils.numberToShortString(one.totalFightValue),
+      city: getLandWarCity(one.garrison)?.name ?? '',
       heroes: one.fighterData.map(({ tableId: id, star, level }) => ({ id, star, level })),
       rests: one.dispatchEndTime,
       go: () => mvc.send('LANDWAR_CLICK_DISPATH_ITEM', one.playerId, one.dispatchEndTime, one.garrison),

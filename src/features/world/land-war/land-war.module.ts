@@ -58,7 +58,11 @@ declare module '#names' {
 const db = DB.ins.landWarDB
 const { LAND_WAR_ATK: ATTACK, LAND_WAR_DEF: DEFENCE } = BattleType
 fights.add(ATTACK, {
-  ...{ title: '国战', func: PC.LAND_WAR, isClosed: true, skip: () => true, isSkipped: () => db.jumpBattle },
+  title: '国战',
+  func: PC.LAND_WAR,
+  isClosed: true,
+  skip: () => true,
+  isSkipped: () => db.jumpBattle,
   news({ param, result }) {
     const { city } = readAim(param)
     const isTaken = db.getCampRelateWithMine(db.getCitysVo(city)?.alliance ?? 0)

@@ -47,7 +47,11 @@ export const LandWarCrowd = () => {
   const ui = new LandWarMainViewUI()
   const rows = landWarCityRows()
   const crowd = Array.from({ length: 200 }, (_, i) => ({
-    ...{ ...rows[i % rows.length]!, id: i + 1, identify: 0, garrison: 5, alliance: 1 + ((i >> 3) % 5) },
+    ...rows[i % rows.length]!,
+    id: i + 1,
+    identify: 0,
+    garrison: 5,
+    alliance: 1 + ((i >> 3) % 5),
     location: { x: 10 + (i % ACROSS) * STEP, y: 10 + Math.floor(i / ACROSS) * STEP },
   }))
   const map = new WarMap(crowd.map((row) => ({ id: row.id, ...centreOf(row) })))

@@ -97,7 +97,9 @@ export class LandWarDB {
     for (const city of info.cellBaseData) this.citys.set(city.id, city)
     this.stationCityInfo = info.cellBaseData.find(({ id }) => id === info.myGarrisonCellId) ?? this.stationCityInfo
     this.formationDatas = info.serverAlliance.map(({ key: camp, valueStr: serverName }) => ({
-      ...{ camp, serverName, cityNum: this.getCityNumByCamp(camp) },
+      camp,
+      serverName,
+      cityNum: this.getCityNumByCamp(camp),
       score: info.serverAccumulatedScore.find(({ key }) => key === camp)?.value ?? 0,
     }))
     const most = this.activityConf?.alliance ?? MOST_CITIES

@@ -40,11 +40,21 @@ beforeEach(() => {
 /** Who holds each city, from the first; the player of camp 1 stands in city 4. */
 const told = (owners: readonly (number | undefined)[], more: Partial<Reply<'LAND_WAR_BASE_INFO'>> = {}) =>
   db.updateMainInfo({
-    ...{ activityTableId: 1, mid: 1, starTime: 0, endTime: 0, nextTime: 0, attackReward: 0, movementReward: 0 },
+    activityTableId: 1,
+    mid: 1,
+    starTime: 0,
+    endTime: 0,
+    nextTime: 0,
+    attackReward: 0,
+    movementReward: 0,
     cellBaseData: owners.flatMap((alliance, i) =>
       alliance === undefined ? [] : { id: i + 1, alliance, garrison: 0, players: [], occupyTime: 0, warEndTime: 0 },
     ),
-    ...{ myGarrisonCellId: 4, myAlliance: 1, arVersion: 0, marVersion: 0, disType: 0 },
+    myGarrisonCellId: 4,
+    myAlliance: 1,
+    arVersion: 0,
+    marVersion: 0,
+    disType: 0,
     serverAlliance: [1, 2, 3].map((key) => ({ key, value: 0, valueStr: `S${key}` })),
     serverAccumulatedScore: [{ key: 2, value: 70, valueStr: '' }],
     ...more,

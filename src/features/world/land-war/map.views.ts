@@ -71,7 +71,11 @@ export class LandWarMainView extends panel(LandWarMainViewUI) {
     this.addButtons()
     if (isEditable())
       this.editor = new PathEditor({
-        ...{ ui, map: this.map, paths: this.paths, locateCity: this.locateCity, redraw: () => this.drawPaths(true) },
+        ui,
+        map: this.map,
+        paths: this.paths,
+        locateCity: this.locateCity,
+        redraw: () => this.drawPaths(true),
         bgDrag: (on) => this.bgDrag(on),
         numberCities: (on) => {
           LandWarCity.openEditor = on

@@ -31,7 +31,13 @@ mvc.open = ((view: string) => opened.push(view)) as never
 const [PEACEFUL, AT_WAR] = [4, 5]
 const told = (orders: number) =>
   server.push('LAND_WAR_BASE_INFO', {
-    ...{ activityTableId: 1, mid: 1, endTime: 9e9, attackReward: orders, movementReward: orders, myGarrisonCellId: 1, myAlliance: 1 },
+    activityTableId: 1,
+    mid: 1,
+    endTime: 9e9,
+    attackReward: orders,
+    movementReward: orders,
+    myGarrisonCellId: 1,
+    myAlliance: 1,
     cellBaseData: [PEACEFUL, AT_WAR].map((id) => ({ id, alliance: 1, garrison: 2, warEndTime: id === AT_WAR ? 9e12 : 0 })),
   })
 const sent = () => server.asked.splice(0).filter((one) => !/Info|List/.test(one))

@@ -40,8 +40,10 @@ export const fieldStage = () => {
       return { des: wordsOf(row), ...of, ...goal({ ...of, items: row.reward, claimed, claim: () => module().sendTaskReward(row.id) }) }
     })
   const prize = goal({
-    ...{ items: db.taskPhaseAwardConf[0]?.stageReward ?? [], claimed: stages.includes(taskStageId) },
-    ...{ value: tasks.filter(({ state }) => state === 'done').length, target: tasks.length || 1 },
+    items: db.taskPhaseAwardConf[0]?.stageReward ?? [],
+    claimed: stages.includes(taskStageId),
+    value: tasks.filter(({ state }) => state === 'done').length,
+    target: tasks.length || 1,
     claim: () => module().sendStageReward(taskStageId),
   })
   const all = db.taskPhaseAwardAllConf.map(({ stage, stageReward: [item] }): Prize => {
@@ -62,13 +64,20 @@ export const goods = () => {
     const left = only - db.bought.find((one) => one.id === id)!.num
     const lock = !isHeld ? `占领${name}解锁` : cities < need ? `占领${need}城解锁` : ''
     const row = offer({
-      ...{ items: item, left, price: consume, many: left > 1 },
+      items: item,
+      left,
+      price: consume,
+      many: left > 1,
       ...(lock && { refuse: isHeld ? `本阵营占领${need}座城池后方可购买` : `本阵营占领${name}后方可购买` }),
       take: (count) => module().sendBuyShopItem(id, count),
     })
     return {
-      ...{ ...row, lock, limit: `限购 ${StringUtils.getColorHtmlString(`${left}/${only}`, '4c8b72')}` },
-      ...{ price: consume[0]?.num ?? 0, coin: iconOf(consume[0]?.id), isPayable: !shortOf(consume) },
+      ...row,
+      lock,
+      limit: `限购 ${StringUtils.getColorHtmlString(`${left}/${only}`, '4c8b72')}`,
+      price: consume[0]?.num ?? 0,
+      coin: iconOf(consume[0]?.id),
+      isPayable: !shortOf(consume),
     }
   })
 }

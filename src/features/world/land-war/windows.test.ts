@@ -25,11 +25,26 @@ const market = landWarSeason[1]!.shopCityId
 /** Who holds each city, if not the player's camp. */
 const told = (holders: Record<number, number>) =>
   db.updateMainInfo({
-    ...{ activityTableId: 1, mid: 1, starTime: 0, endTime: 200, nextTime: 0, attackReward: 1, movementReward: 1 },
+    activityTableId: 1,
+    mid: 1,
+    starTime: 0,
+    endTime: 200,
+    nextTime: 0,
+    attackReward: 1,
+    movementReward: 1,
     cellBaseData: Object.values(landWarCity).map(({ id }) => ({
-      ...{ id, alliance: holders[id] ?? 1, garrison: 0, players: [], occupyTime: 0, warEndTime: 0 },
+      id,
+      alliance: holders[id] ?? 1,
+      garrison: 0,
+      players: [],
+      occupyTime: 0,
+      warEndTime: 0,
     })),
-    ...{ myGarrisonCellId: HOME, myAlliance: 1, arVersion: 0, marVersion: 0, disType: 0 },
+    myGarrisonCellId: HOME,
+    myAlliance: 1,
+    arVersion: 0,
+    marVersion: 0,
+    disType: 0,
     serverAlliance: [{ key: 1, value: 0, valueStr: '龙战于野' }],
     serverAccumulatedScore: [],
   })
