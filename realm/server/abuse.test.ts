@@ -6,9 +6,9 @@ import { messageOf, type Name } from '#net/messages'
 import type { R } from '#net/wire'
 import { PC } from '#state/function-ids'
 import { rng } from '../art/random'
-import battles from '../features/battle'
-import { commands } from '../features/chat'
-import { neverEndingEvents, veterans } from '../features/veterans.fixture'
+import battles from '../features/main/battle'
+import { neverEndingEvents, veterans } from '../features/main/veterans.fixture'
+import { commands } from '../features/social/chat'
 import { charge } from '../tables/charge'
 import { COUNT } from '../tables/task'
 import { clock } from './clock'
@@ -24,8 +24,12 @@ const { SEED = 'abuse', STEPS = '600', SHOW } = process.env
 const DAY = 86_400_000
 /** So many requests in a row go to the same feature: much there follows from something else. */
 const VISIT = 25
-const files = import.meta.glob<Answers>(['../features/*.ts', '!../features/*.test.ts'], { eager: true, import: 'default' })
-const sources = import.meta.glob<string>(['../features/*.ts', '!../features/*.test.ts'], { eager: true, query: '?raw', import: 'default' })
+const files = import.meta.glob<Answers>(['../features/**/*.ts', '!../features/**/*.test.ts'], { eager: true, import: 'default' })
+const sources = import.meta.glob<string>(['../features/**/*.ts', '!../features/**/*.test.ts'], {
+  eager: true,
+  query: '?raw',
+  import: 'default',
+})
 const tables = import.meta.glob<object>(['../tables/*.ts', '!../tables/*.test.ts'], { eager: true })
 /** What no screen would send. */
 const ODD = [-1, 0, 0.5, 1.5, 1e9, 2 ** 53, 1e300, -1e9]

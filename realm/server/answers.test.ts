@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { Answers } from './play'
 
-const features = import.meta.glob<Answers>(['../features/*.ts', '!../features/*.test.ts'], { eager: true, import: 'default' })
+const features = import.meta.glob<Answers>(['../features/**/*.ts', '!../features/**/*.test.ts'], { eager: true, import: 'default' })
 const declared = import.meta.glob<Record<string, Record<string, { send?: string }>>>('../../src/**/*.messages.ts', { eager: true })
 const sources = import.meta.glob<string>(['../../src/**/*.ts', '!../../src/**/*.{test,messages,scene}.ts'], {
   eager: true,

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import '#net/all'
-import idle from '../features/idle'
+import idle from '../features/main/idle'
 import { INGOT, type Me, type Refusal, turn } from './play'
 import { type Player, world } from './world'
 

@@ -1,7 +1,7 @@
 // What the developer's panel and tests can do to the realm, from this machine alone.
 import type { IncomingMessage, ServerResponse } from 'node:http'
-import { command } from '../features/chat'
-import { heroes, raise } from '../features/heroes'
+import { heroes, raise } from '../features/heroes/heroes'
+import { command } from '../features/social/chat'
 import { errors, error as rows } from '../tables/error'
 import { fighter } from '../tables/fighter'
 import { breachAt } from '../tables/generals'

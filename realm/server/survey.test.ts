@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import mail from '../features/mail'
+import mail from '../features/social/mail'
 import { LEVEL } from './play'
 import { questionnaires, surveyPage } from './survey'
 import { playerWith } from './test-player'

@@ -1,5 +1,5 @@
 // Questionnaires: the game lists them, a page of their own asks, and their rewards come by mail.
-import { post } from '../features/mail'
+import { post } from '../features/social/mail'
 import { surveys } from '../texts/surveys'
 import { LEVEL, own, turn } from './play'
 import { isSigned, now, sign } from './sign'

@@ -12,7 +12,7 @@ import type { TalentActiveView, TalentLevelupView, TalentMainView, TalentUnlockV
 import type { FighterSoulMainView, FighterSoulSelectView } from '#features/heroes/war-soul/war-soul.views'
 import { ModuleMgr, mvc } from '#mvc'
 import type { Views } from '#names'
-import { heroes } from '#realm/features/heroes'
+import { heroes } from '#realm/features/heroes/heroes'
 import { LEVEL, turn } from '#realm/server/play'
 import { myLv, mythChapter, mythIns } from '#realm/tables/biography'
 import { fighter } from '#realm/tables/fighter'

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { ModuleMgr, mvc } from '#mvc'
-import { heroes } from '#realm/features/heroes'
+import { heroes } from '#realm/features/heroes/heroes'
 import { LEVEL } from '#realm/server/play'
 import { DB } from '#state/db'
 import type { GetRewardInfo } from '#state/item-info'

@@ -1,0 +1,34 @@
+import { afterAll, expect, test } from 'vitest'
+import { PASS } from '#features/commerce/battle-pass/kinds'
+import { clock } from '../../server/clock'
+import { pay } from '../../server/credit'
+import { goTo, playerWith } from '../../server/test-player'
+import { battlePassDraw } from '../../tables/passes'
+import { COUNT } from '../../tables/task'
+import battlePass from './battle-pass'
+import '../../tables/idle'
+import mail from '../social/mail'
+
+afterAll(() => Object.assign(clock, { shift: 0 }))
+
+test('a season of a pass brings by mail what was left in it; the next one begins with nothing bought and no points', () => {
+  const { player, ask } = playerWith(1_000_261, battlePass, mail)
+  const letters = () => (ask('MAIL_LIST') as { mails: { rewards: { id: number; num: number }[] }[] }).mails
+  const info = () => ask('BATTLE_PASS_INFO', PASS.honour) as object
+  goTo(3)
+  player.own.done = { [COUNT.activity]: 130 }
+  expect(info()).toMatchObject({ data: { point: 130, isBuy: 0 } })
+  ask('BATTLE_PASS_REWARD', PASS.honour, 2)
+  pay(player, battlePassDraw[PASS.honour]!.chargeId[0]!)
+  expect(info()).toMatchObject({ data: { isBuy: 1, rewardList: [{ key: 2, value: 1 }] } })
+  const before = letters().length
+
+  goTo(31)
+  expect(info()).toMatchObject({ data: { point: 0, isBuy: 0, rewardList: [] } })
+  const { id } = battlePassDraw[PASS.honour]!
+  const left = [...id[2]!.highReward, ...id[3]!.basicReward, ...id[3]!.highReward]
+  const sum = (all: readonly { num: number }[]) => all.reduce((total, { num }) => total + num, 0)
+  expect([letters().length - before, sum(letters()[0]!.rewards)]).toEqual([1, sum(left)])
+  player.own.done = { [COUNT.activity]: 190 }
+  expect(info()).toMatchObject({ data: { point: 60 } })
+})

@@ -1,0 +1,58 @@
+import { rowsOf } from '#state/tables'
+import { sold } from '../../server/credit'
+import { answers, claim, countUp, type Me, refuse } from '../../server/play'
+import { SHOW } from '../../tables/factors'
+import { starGift } from '../../tables/starGift'
+import { duringEvent, eventOf, isRunning } from '../events/activity-control'
+import { bornAs, heroes } from '../heroes/heroes'
+
+const giftOf = (me: Me, func: number) => {
+  if (!Object.values(starGift).some(({ funcId }) => funcId === func)) refuse('unknown')
+  return duringEvent(func)(`starGift${func}`, () => ({ hero: 0, free: [] as number[], bought: {} as Record<number, number> }))(me)
+}
+const rows = (func: number) => rowsOf(starGift[eventOf(func).mainId]?.id)
+/** What his stars bring whom the player has chosen. */
+const steps = (me: Me, func: number) => rows(func).filter(({ fighterId }) => fighterId === giftOf(me, func).hero)
+const infoOf = (me: Me, func: number) => {
+  const { hero, free, bought } = giftOf(me, func)
+  const list = steps(me, func).map(({ id }) => ({ id, freeStatus: Number(free.includes(id)), exclusiveGift: bought[id] ?? 0 }))
+  return { funcId: func, fighterId: hero, list }
+}
+/** Heroes who are only lent don't count. */
+const starsOf = (me: Me, tid: number) =>
+  Math.max(0, ...heroes(me).map((hero) => (bornAs(hero) === tid && !hero.failureTime ? hero.stars : 0)))
+const reached = (me: Me, { fighterId, star }: { fighterId: number; star: number }) => {
+  if (starsOf(me, fighterId) < star) refuse('early')
+}
+const tell = (me: Me, func: number) => me.push('STAR_GIFT_INFO', infoOf(me, func))
+
+sold.push((me, charge) => {
+  const gift = Object.values(starGift).find(({ id }) => Object.values(id).some(({ chargeId }) => chargeId === charge))
+  if (!gift) return false
+  const { funcId } = gift
+  const step = steps(me, funcId).find(({ chargeId }) => chargeId === charge) ?? refuse('unknown')
+  reached(me, step)
+  countUp(giftOf(me, funcId).bought, step.id, step.limit)
+  me.give(step.gift, SHOW.window)
+  tell(me, funcId)
+  return true
+})
+
+export default answers({
+  STAR_GIFT_INFO: (me, func) => (isRunning(func) ? infoOf(me, func) : refuse('over')),
+  STAR_GIFT_FIGHTER(me, func, tid) {
+    const gift = giftOf(me, func)
+    if (gift.hero) refuse('taken')
+    if (!rows(func).some(({ fighterId, openGate }) => openGate && fighterId === tid) || !starsOf(me, tid)) refuse('unknown')
+    gift.hero = tid
+    return infoOf(me, func)
+  },
+  STAR_GIFT_REWARD(me, func, id) {
+    const step = steps(me, func).find((one) => one.id === id) ?? refuse('unknown')
+    reached(me, step)
+    claim(giftOf(me, func).free, id)
+    me.give([step.free], SHOW.window)
+    tell(me, func)
+    return { funcId: func, id }
+  },
+})

@@ -1,0 +1,37 @@
+import { afterEach, expect, test } from 'vitest'
+import { clock } from '../../server/clock'
+import { doneOf, INGOT } from '../../server/play'
+import { goTo, playerWith } from '../../server/test-player'
+import { COUNT } from '../../tables/task'
+import { BOWL } from '../../tables/treasureBowl'
+import mail from '../social/mail'
+import treasureBowl from './treasure-bowl'
+
+const refused = expect.any(Number)
+afterEach(() => {
+  clock.shift = 0
+})
+
+test('the bowl pays interest each midnight, gives all back in its last days, and by mail to whoever forgets it', () => {
+  const { ask, player, give } = playerWith(1_000_592, treasureBowl, mail)
+  give([INGOT, 5000])
+  goTo(14)
+  expect([ask('TREASURE_BOWL_INFO'), ask('TREASURE_BOWL_PUT', 100)]).toEqual([{}, refused])
+  goTo(15)
+  for (const wrong of [0, -5, 1.5, BOWL.holds + 1]) expect(ask('TREASURE_BOWL_PUT', wrong), `${wrong}`).toEqual(refused)
+  ask('TREASURE_BOWL_PUT', 2000)
+  expect([player.values[INGOT], doneOf.ever({ player })[COUNT.spent], ask('TREASURE_BOWL_TAKE')]).toEqual([3000, undefined, refused])
+  goTo(17)
+  const daily = (2000 * BOWL.rate) / 10_000
+  expect(ask('TREASURE_BOWL_INFO')).toMatchObject({ interest: 2 * daily, currentDeposit: 2000, remainDay: 12 })
+  ask('TREASURE_BOWL_TAKE')
+  expect(player.values[INGOT]).toBe(3000 + 2 * daily)
+  goTo(27)
+  expect([ask('TREASURE_BOWL_PUT', 1), ask('TREASURE_BOWL_INFO')]).toEqual([refused, expect.objectContaining({ remainDay: 2 })])
+  goTo(28)
+  expect(ask('TREASURE_BOWL_INFO')).toMatchObject({ currentDeposit: 0, interest: 0, remainDay: 1 })
+  goTo(40)
+  expect(ask('TREASURE_BOWL_INFO')).toEqual({})
+  const { mails } = ask('MAIL_LIST') as { mails: { context: string }[] }
+  expect(JSON.stringify(mails).match(/"num":\d{3,}/g)).toEqual([`"num":${2000 + 11 * daily}`])
+})

@@ -1,0 +1,25 @@
+import { clock, ZONE } from '../../server/clock'
+import { answers, claim, type Me, refuse, thisWeek } from '../../server/play'
+import { SHOW } from '../../tables/factors'
+import { weekendAward } from '../../tables/weekendAward'
+
+const [READY, TAKEN, LATE] = [0, 1, 2]
+const taken = thisWeek('weekendAward', () => [] as number[])
+/** 1 is Monday. */
+const today = () => new Date(clock.now() + ZONE).getUTCDay() || 7
+const statusOf = (me: Me, id: number) => (taken(me).includes(id) ? TAKEN : weekendAward[id]!.time < today() ? LATE : READY)
+
+export default answers({
+  WEEKEND_INFO: (me) => ({
+    keyValue: Object.values(weekendAward)
+      .filter(({ time }) => time <= today())
+      .map(({ id }) => ({ key: id, value: statusOf(me, id) })),
+  }),
+  WEEKEND_REWARD(me, id) {
+    const { time, award } = weekendAward[id] ?? refuse('unknown')
+    if (time !== today()) refuse(time < today() ? 'over' : 'early')
+    claim(taken(me), id)
+    me.give(award, SHOW.window)
+    return { id, keyValue: { key: id, value: TAKEN } }
+  },
+})

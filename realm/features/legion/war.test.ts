@@ -1,0 +1,89 @@
+import { afterEach, expect, test } from 'vitest'
+import { BattleType } from '#battle/battle-type'
+import { aimText, PERSONAL, TOGETHER } from '#features/legion/legion-battle/rules'
+import { MANAGE } from '#features/legion/membership/settings'
+import type { Reply } from '#net/messages'
+import { clock } from '../../server/clock'
+import { switches } from '../../server/switches'
+import { world } from '../../server/world'
+import { HOURS, legionHegemony, legionHegemonyBase } from '../../tables/legionWar'
+import { heroes } from '../heroes/heroes'
+import battle from '../main/battle'
+import mail from '../social/mail'
+import { legionWith } from './legions.fixture'
+import war from './war'
+
+const [TAKEN, EARLY, SPENT, OUTSIDER, OVER, BEATEN] = [10_056, 10_057, 10_091, 10_068, 10_059, 10_090]
+const [HOUR, DAY] = [3_600_000, 86_400_000]
+switches.after = () => {}
+afterEach(() => {
+  clock.shift = 0
+})
+/** To the first hour of next week's first war. */
+const toWar = () => {
+  const monday = clock.startOf(7 * (clock.week() + 1) - 3)
+  clock.shift += 1000 * (monday - clock.second()) + 12.5 * HOUR
+}
+const arrive = () => {
+  const all = legionWith(war, battle, mail)
+  for (const one of [all.leader, all.member]) one.give([103, 1, 13], [201, 1, 13], [303, 1, 13], [401, 1, 13], [402, 1, 13])
+  const info = (one = all.leader) => one.ask('GROUP_HEGEMONY_INFO') as Reply<'GROUP_HEGEMONY_INFO'>
+  const fight = (keep: number, difficulty: number, one = all.leader) =>
+    one.ask('NEW_FIGHT_RECORD', BattleType.LEGION_BATTLE_ACK, aimText(keep, difficulty)) as { result: number } | number
+  return { ...all, info, fight }
+}
+
+test('a war: keeps lose their stars, ruins strengthen, the winners open a chest each', () => {
+  toWar()
+  const { leader, member, outsider, info, fight } = arrive()
+  const boxes = (one = leader) => one.ask('GROUP_HEGEMONY_BOX_INFO') as Reply<'GROUP_HEGEMONY_BOX_INFO'>
+  expect([info(outsider), info().status, info().enemyData.length > 5, boxes().boxInfo]).toEqual([OUTSIDER, 1, true, []])
+  expect(leader.ask('GROUP_HEGEMONY_SWEEP', 0)).toBe(EARLY)
+  for (const { attributes } of heroes(leader)) attributes!.fill(1e6, 31, 35) // life, speed, attack, defence
+  const weakest = [...info().enemyData].sort((a, b) => a.fightValue - b.fightValue)[0]!.id
+  const before = info().fightNum
+  const { result } = fight(weakest, 3) as { result: number }
+  expect([result, fight(weakest, 3), info().fightNum - before]).toEqual([1, BEATEN, 1])
+  expect([info().legionHegemonyStar, info().enemyData[weakest]!.challenge]).toEqual([3, 3])
+  const levels = () => info().enemyData[weakest]!.record[0]!.fightPartnerInf.map(({ value }) => value)
+  const known = levels()
+  for (const hero of heroes(leader)) hero.level += 50
+  expect([known.length > 0, levels()]).toEqual([true, known]) // those who came that day
+  const { ranks } = leader.ask('GROUP_HEGEMONY_RANK_INFO') as Reply<'GROUP_HEGEMONY_RANK_INFO'>
+  expect(ranks.find(({ playerId }) => playerId === leader.player.id)?.rank).toBe(legionHegemonyBase[3]!.score)
+  for (let i = 1; i < legionHegemony[1]!.fights; i++) leader.ask('GROUP_HEGEMONY_SWEEP', weakest)
+  expect([leader.ask('GROUP_HEGEMONY_SWEEP', weakest), info(member).hegemonySweep]).toEqual([SPENT, legionHegemony[1]!.fights - 1])
+  expect(member.ask('GROUP_HEGEMONY_RECEIVED_BOX', 1)).toBe(EARLY)
+  clock.shift += HOURS * HOUR
+  const take = (type: number) => leader.ask('GROUP_HEGEMONY_RECEIVED_TASK', type, 1)
+  expect([fight(0, 1), info().status, boxes().boxInfo.length > 0]).toEqual([OVER, 0, true])
+  expect([take(PERSONAL), take(PERSONAL), take(TOGETHER)]).toMatchObject([{}, TAKEN, boxes().boxStatus ? {} : EARLY])
+  const open = (key: number, one = member) => one.ask('GROUP_HEGEMONY_RECEIVED_BOX', key)
+  expect([open(3), open(4), open(3, leader)]).toMatchObject([{ boxInfo: { key: 3, valueStr: member.player.name } }, TAKEN, TAKEN])
+  member.player.name = '新名' // by which his client finds his chest
+  expect(boxes(member).boxInfo[2]?.valueStr).toBe('新名')
+  const letters = (title: string, { ask } = leader) =>
+    (ask('MAIL_LIST') as Reply<'MAIL_LIST'>).mails.filter((one) => one.title.startsWith(title)).length
+  expect([letters('军团争霸'), letters('战果宝箱')]).toEqual([1, 0])
+  clock.shift += DAY
+  expect([info().status, info().legionHegemonyStar, info().fightNum, boxes().boxInfo]).toEqual([1, expect.any(Number), 0, []])
+  expect([letters('战果宝箱'), letters('战果宝箱', member)], 'who fought has left his closed').toEqual([1, 0])
+})
+
+test('whoever goes over to the enemy doesn’t meet himself there; the last one to leave doesn’t end the war', () => {
+  toWar()
+  const { leader, member, info, legion } = arrive()
+  const enemy = arrive()
+  info()
+  const { pairs } = world.ours.legionWar as { pairs: [number, number][] }
+  Object.assign(world.ours.legionWar as object, { sides: {}, pairs: [...pairs, [legion().id, enemy.legion().id]] })
+  const keepers = () => info(enemy.member).enemyData.map(({ playerId }) => playerId)
+  expect(keepers()).toContain(member.player.id)
+  member.ask('GROUP_MANAGE', MANAGE.leave, 0, member.player.id)
+  member.ask('GROUP_APPLY', enemy.legion().id)
+  enemy.leader.ask('GROUP_APPLY_ANSWER', 1, member.player.id, 1)
+  expect(info(member).enemyData.map(({ playerId }) => playerId)).not.toContain(member.player.id)
+  expect(keepers()).toContain(leader.player.id)
+  leader.ask('GROUP_MANAGE', MANAGE.leaderLeaves, 0, leader.player.id)
+  expect(keepers(), 'the war goes on against the keeps of a legion that has been dissolved').toContain(leader.player.id)
+})

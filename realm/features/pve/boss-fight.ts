@@ -1,0 +1,65 @@
+import { ENEMY } from '#battle/battle-type'
+import type { Item } from '#state/items'
+import { AttributeType } from '#state/texts'
+import type { Outcome, Team, Warrior } from '../../fights/fight'
+import { holdersOf, raised, ranks, rivals } from '../../fights/rivals'
+import { eventOf } from '../events/activity-control'
+import { contest } from '../events/contest'
+
+interface Boss {
+  /** The kind of battle, and the function whose event brings him. */
+  kind: number
+  func: number
+  /** Where he stands, by the row of the event's own table. */
+  battleOf: (mainId: number) => number
+  placesOf: (mainId: number) => { rank: readonly [number, number]; rankingReward: Item[] }[]
+  /** Who does better against him, and by how much. */
+  addOf: (mainId: number) => { id: Record<number, { fighterId: number }>; addAttr: Item[] }
+  title: string
+}
+/** What the enemies have lost in a fight. */
+export const done = ({ report, left }: Outcome) =>
+  report.fighters
+    .filter(({ battleCamp }) => battleCamp === ENEMY)
+    .reduce((sum, { unitId, maxHp }) => sum + maxHp - Math.max(0, left[unitId]!), 0)
+/** Nobody brings him down: all fight until the rounds end. */
+const LIFE = [{ id: AttributeType.LIFE, num: 1e9 }]
+const each = (team: Team, raise: (one: Warrior) => Warrior) => ({ ...team, warriors: team.warriors.map(raise) })
+export const endless = (battleId: number) => each(holdersOf(battleId), (one) => raised(one, LIFE))
+const MOST = 200_000
+
+/** Everybody fights one boss. What counts is the best single fight; its places bring rewards by mail. */
+export const bossOf = (name: string, { kind, func, battleOf, placesOf, addOf, title }: Boss) => {
+  const damage = contest(name, func, {
+    placesOf: (id) => placesOf(id).map(({ rank: [min, max], rankingReward: reward }) => ({ ranking: [{ min, max }], need: 1, reward })),
+    most: MOST,
+    title,
+  })
+  rivals[kind] = (me) => {
+    const { mainId } = eventOf(func) // nobody fights him once he has gone
+    const { id, addAttr } = addOf(mainId)
+    const favoured = (one: Warrior) => (Object.values(id).some(({ fighterId }) => fighterId === one.tid) ? raised(one, addAttr) : one)
+    const battleId = battleOf(mainId)
+    return {
+      battleId,
+      teams: [endless(battleId)],
+      mine: ranks.teamsOf(me, kind).map((team) => each(team, favoured)),
+      after(_, outcomes) {
+        const now = Math.round(outcomes.reduce((sum, one) => sum + done(one), 0))
+        damage.add(me, Math.max(0, now - damage.pointsOf(me)))
+        return { extraInfo: { damage: now } }
+      },
+    }
+  }
+  return {
+    ...damage,
+    list: () => damage.ranking().map(({ reward, ...entry }) => entry),
+    topThree: () =>
+      damage
+        .ranking()
+        .slice(0, 3)
+        .map(({ rank, playerName: name }) => ({ rank, name })),
+  }
+}
+
+export default {}

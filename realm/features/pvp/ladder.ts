@@ -1,0 +1,181 @@
+import { BattleType } from '#battle/battle-type'
+import { FULL, isIn, reachOf } from '#features/pvp/ladder/rules'
+import type { Reply } from '#net/messages'
+import { crowd, defendersOf, isRobot, isThere, opponentOf } from '../../fights/opponents'
+import { isKept, rivals } from '../../fights/rivals'
+import { clock } from '../../server/clock'
+import { answers, atEndOf, claim, INGOT, type Me, onChange, ours, own, refuse, thisWeek, today } from '../../server/play'
+import { servers } from '../../server/servers'
+import { world } from '../../server/world'
+import { SHOW } from '../../tables/factors'
+import { GIFT, ladderMatch, ladderReward, MOST_WORSHIPS, prices, SPOILS } from '../../tables/ladder'
+import { post } from '../social/mail'
+
+const { CRAZY_CHAMPION_ATK: ATTACK, CRAZY_CHAMPION_DEF: DEFENCE } = BattleType
+const [REPORTS, LISTED, SHOWN, MOST_PLAYERS] = [30, 100, 9, 4]
+const matches = Object.values(ladderMatch)
+const rewards = Object.values(ladderReward)
+const LAST_REWARDED = Math.max(...rewards.map(({ ranking: [band] }) => band!.max))
+
+const look = (id: number) => {
+  const { fashionId, sex, head } = opponentOf(id)
+  return { sex, fashionInfo: isRobot(id) ? head : `${fashionId}-${sex}` }
+}
+const crowned = (id: number, i: number) => {
+  const { playerName, serverName } = opponentOf(id)
+  const serverId = world.players[id]?.server ?? servers[0]!.serverId
+  return { playerId: id, playerName, serverId, serverName, rank: i + 1, worship: 0, ...look(id) }
+}
+/** Everybody from the summit down, and who came first last season. Players join at the foot. */
+const mountain = ours('ladder', () => {
+  const order = crowd('ladder')
+  return { order, champions: crowd('last ladder').slice(0, 3).map(crowned) }
+})
+const placeOf = (id: number) => mountain().order.indexOf(id) + 1
+const enter = (me: Me) => {
+  const now = mountain()
+  now.order = now.order.filter(isThere)
+  if (!now.order.includes(me.player.id)) now.order.push(me.player.id)
+}
+
+type Report = Reply<'LADDER_GET_INFO'>['record'][number]
+const day = today('ladderDay', () => ({ left: FULL, bought: 0, worships: [] as number[] }))
+const season = thisWeek('ladderSeason', () => ({ fights: 0 }))
+const reports = own('ladder', () => ({ all: [] as Report[] }))
+const note = (me: Me, one: Report) => {
+  reports(me).all = [one, ...reports(me).all].slice(0, REPORTS)
+}
+
+/** The player, the first of all, and those whom he may challenge: other players, then those spread over his reach, most of them above him. */
+const around = (id: number) => {
+  const { order } = mountain()
+  const mine = placeOf(id)
+  const { min, max } = reachOf(matches, mine)!
+  const [first, last] = [min, Math.min(max, order.length)]
+  const rest = Array.from({ length: last - first + 1 }, (_, i) => first + i).filter((place) => place !== mine && place !== 1)
+  const players = rest.filter((place) => world.players[order[place - 1]!]).slice(0, MOST_PLAYERS)
+  const others = rest.filter((place) => !players.includes(place))
+  const count = SHOWN - players.length - (mine === 1 ? 1 : 2)
+  const spread = Array.from({ length: Math.min(count, others.length) }, (_, i) => others[Math.floor((i * others.length) / count)]!)
+  return [...new Set([mine, 1, ...players, ...spread])]
+}
+const MONDAY = 3
+const infoOf = (me: Me) => {
+  enter(me)
+  const { order, champions } = mountain()
+  const { left, bought, worships } = day(me)
+  const monday = 7 * clock.week() - MONDAY
+  return {
+    startTime: clock.startOf(monday),
+    endTime: clock.startOf(monday + 7),
+    join: Number(season(me).fights > 0),
+    challengeData: around(me.player.id).map((rank) => {
+      const id = order[rank - 1]!
+      const { playerName, fightValue: figthValue } = opponentOf(id)
+      return { playerId: id, rank, playerName, figthValue, fashionInfo: look(id).fashionInfo }
+    }),
+    remainTimes: left,
+    buyTimes: bought,
+    worshipRank: champions,
+    worships,
+    record: reports(me).all.filter(({ reportId }) => isKept(reportId)),
+  }
+}
+
+/** They may be looking at the mountain. The fight is kept by the time when they are told. */
+const attacked = new Set<number>()
+onChange.push((me) => {
+  if (attacked.delete(me.player.id)) me.push('LADDER_GET_INFO', infoOf(me))
+})
+rivals[ATTACK] = (me, param) => {
+  enter(me)
+  const [self, id] = [me.player.id, Number(param)]
+  const [mine, theirs] = [placeOf(self), placeOf(id)]
+  if (id === self || !theirs || !isIn(theirs, reachOf(matches, mine))) refuse('unknown')
+  if (!day(me).left) refuse('spent')
+  return {
+    teams: defendersOf(id, DEFENCE),
+    defender: world.players[id] && id,
+    after(won, _, reportId) {
+      day(me).left--
+      season(me).fights++
+      const { order } = mountain()
+      if (won && theirs < mine) [order[theirs - 1], order[mine - 1]] = [self, id]
+      const [attacker, defender] = [opponentOf(self), opponentOf(id)]
+      const shared = {
+        reportId,
+        attackWin: Number(won),
+        time: clock.now(),
+        attackPlayerName: attacker.playerName,
+        attackHead: attacker.head,
+        defendPlayerName: defender.playerName,
+        defendHead: defender.head,
+      }
+      note(me, { ...shared, attack: 1, beginRankId: mine, endRankId: placeOf(self) })
+      if (world.players[id]) {
+        note(me.to(id), { ...shared, attack: 0, beginRankId: theirs, endRankId: placeOf(id) })
+        attacked.add(id)
+      }
+      const side = ({ playerName, head }: typeof attacker, before: number, after: number) => [playerName, head, before, after]
+      return {
+        rewards: won ? SPOILS.won : SPOILS.lost,
+        param: [...side(attacker, mine, placeOf(self)), ...side(defender, theirs, placeOf(id))].join(),
+      }
+    },
+  }
+}
+
+atEndOf('ladder', clock.week, (me) => {
+  const now = mountain()
+  now.order = now.order.filter(isThere)
+  for (const [i, id] of now.order.entries()) {
+    const items = rewards.find(({ ranking: [band] }) => isIn(i + 1, band))?.breakReward
+    if (world.players[id] && items)
+      post(me.to(id), '巅峰夺魁赛季奖励;夺魁峰', `赛季落幕，主公最终位列巅峰夺魁第${i + 1}名，特奉上奖励。新的赛季已经开始！`, ...items)
+  }
+  now.champions = now.order.slice(0, 3).map(crowned)
+  now.order = crowd(`ladder ${clock.week()}`)
+})
+
+export default answers({
+  LADDER_GET_INFO: infoOf,
+  LADDER_GET_RANK: () => ({
+    rank: mountain()
+      .order.filter(isThere)
+      .slice(0, LISTED)
+      .map((playerId, i) => {
+        const { playerName, level, head, loadStage: loadstagt, fightValue: figthValue } = opponentOf(playerId)
+        return { playerId, rank: i + 1, playerName, level, head, loadstagt, figthValue, ...look(playerId) }
+      }),
+  }),
+  LADDER_BUY_TIMES(me) {
+    const today = day(me)
+    if (today.bought >= prices.length || today.left >= FULL) refuse('full')
+    me.take([{ id: INGOT, num: prices[today.bought]! }])
+    today.bought++
+    today.left++
+    return {}
+  },
+  LADDER_ONE_KEY(me) {
+    enter(me)
+    const { left } = day(me)
+    if (placeOf(me.player.id) > LAST_REWARDED) refuse('early')
+    if (!left) refuse('spent')
+    day(me).left = 0
+    season(me).fights += left
+    me.give(
+      SPOILS.won.map(({ id, num }) => ({ id, num: num * left })),
+      SHOW.window,
+    )
+    return {}
+  },
+  LADDER_WORSHIP(me, id) {
+    const champion = mountain().champions.find(({ playerId }) => playerId === id) ?? refuse('unknown')
+    const { worships } = day(me)
+    if (worships.length >= MOST_WORSHIPS) refuse('spent')
+    claim(worships, id)
+    champion.worship++
+    me.give(GIFT)
+    return {}
+  },
+})

@@ -1,0 +1,107 @@
+import { STATUS, scoreText } from '#features/pvp/three-player-battle/rules'
+import { defendersOf, opponentOf } from '../../fights/opponents'
+import { rivals } from '../../fights/rivals'
+import { clock } from '../../server/clock'
+import { answers, claim, keepTold, type Me, refuse } from '../../server/play'
+import { SHOW } from '../../tables/factors'
+import { SPOILS } from '../../tables/threeTogetherReward'
+import { commands } from '../social/chat'
+import * as course from './three-player-armies'
+
+const { armyOf, challengesOf, decide, deedsOf, KIND, momentOf, now, placeOf, ranking, reports, rewards, tellAll } = course
+type Army = course.Army
+type Round = course.Round
+
+const [TARGETS, REPORTS, PLACES] = [5, 30, 50]
+
+export const memberOf = (id: number) => {
+  const { playerName: name, fightValue: fighterValue, serverName, head, wearHeadFrame, fashionId, sex } = opponentOf(id)
+  return { id, name, fighterValue, serverName, head, wearHeadFrame, fashionInfo: `${fashionId}-${sex}` }
+}
+export const toldArmy = (round: Round, army: Army) => ({
+  id: army.id,
+  name: army.name,
+  fighterValue: course.strengthOf(army),
+  fighterValueLimit: army.power,
+  levelLimit: army.level,
+  score: army.score,
+  rankId: placeOf(round, army),
+})
+export const withMembers = (round: Round) => (army: Army) => ({ ...toldArmy(round, army), infos: army.members.map(memberOf) })
+
+// ---- Fights
+
+const fighting = (me: Me) => {
+  const round = now(me)
+  if (momentOf(round).status !== STATUS.battle) refuse('phase')
+  return { round, army: armyOf(round, me.player.id) ?? refuse('noTeam') }
+}
+const teamsOf = ({ members }: Army) => members.flatMap((id) => defendersOf(id, KIND).slice(0, 1)).filter(({ warriors }) => warriors.length)
+rivals[KIND] = (me, param) => {
+  const { round, army } = fighting(me)
+  const deeds = deedsOf(me, round)
+  const foe = round.armies.find(({ id }) => id === Number(param)) ?? refuse('unknown')
+  if (!deeds.targets.includes(foe.id)) refuse('unknown')
+  const { left, since } = challengesOf(deeds)
+  if (!left) refuse('spent')
+  Object.assign(deeds, { left: left - 1, since: since || clock.second(), fought: deeds.fought + 1 })
+  const [mine, teams] = [teamsOf(army), teamsOf(foe)]
+  if (!mine.length || !teams.length) refuse('lineup')
+  return {
+    isRelay: true,
+    mine,
+    teams,
+    after(won) {
+      const changes = decide(round, army, foe, won)
+      tellAll(me)
+      return { param: scoreText(changes), rewards: won ? SPOILS : [] }
+    },
+  }
+}
+
+export default answers({
+  THREE_TOGETHER_GET_INFO: keepTold('THREE_TOGETHER_GET_INFO', (me) => {
+    const round = now(me)
+    const { status, end: endTime } = momentOf(round)
+    const { left: attackTimes, since: refAllAttackNumTime } = challengesOf(deedsOf(me, round))
+    return { status, endTime, refAllAttackNumTime, attackTimes }
+  }),
+  THREE_TOGETHER_GET_TARGET_LIST(me) {
+    const { round, army } = fighting(me)
+    const place = placeOf(round, army)
+    const near = ranking(round).slice(Math.max(0, place - 1 - TARGETS), place + TARGETS)
+    const others = near.filter((one) => one !== army)
+    const lots = new Map(others.map((one) => [one, Math.random()]))
+    const chosen = others.toSorted((a, b) => lots.get(a)! - lots.get(b)!).slice(0, TARGETS)
+    deedsOf(me, round).targets = chosen.map(({ id }) => id)
+    return { armys: chosen.sort((a, b) => b.score - a.score).map(withMembers(round)) }
+  },
+  THREE_TOGETHER_GET_RANK_LIST(me) {
+    const round = now(me)
+    return { armys: ranking(round).slice(0, PLACES).map(withMembers(round)) }
+  },
+  THREE_TOGETHER_GET_REPORT_LIST(me) {
+    const id = armyOf(now(me), me.player.id)?.id
+    const own = reports().filter(({ attackData, defendData }) => attackData.id === id || defendData.id === id)
+    return {
+      reports: own.slice(0, REPORTS).map((one) => ({ ...one, attackWin: Number(one.attackWin), attack: Number(one.attackData.id === id) })),
+    }
+  },
+  THREE_TOGETHER_GET_REWARD_INFO: keepTold('THREE_TOGETHER_GET_REWARD_INFO', (me) => {
+    const { fought: challengeTimes, claimed: receiveIds } = deedsOf(me, now(me))
+    return { challengeTimes, receiveIds }
+  }),
+  THREE_TOGETHER_RECEIVE_REWARD(me, id) {
+    const { fought, claimed } = deedsOf(me, now(me))
+    const { num, reward } = rewards.find((one) => one.id === id) ?? refuse('unknown')
+    if (fought < num!) refuse('early')
+    claim(claimed, id)
+    me.give(reward, SHOW.window)
+    return {}
+  },
+})
+/** A round begins at once: so many minutes to form teams, then to fight. */
+commands['three battle'] = (me, team = 5, battle = team) => {
+  now(me)
+  course.startRound(clock.second(), 60 * team, 60 * battle)
+}

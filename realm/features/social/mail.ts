@@ -1,0 +1,70 @@
+import { heaped, type Item } from '#state/items'
+import { clock } from '../../server/clock'
+import { answers, type Me, own, type Reward, refuse } from '../../server/play'
+import { newId } from '../../server/world'
+import { reward } from '../../tables/itemNew'
+import { VALIDITY } from '../../tables/mail'
+
+const DAY = 86_400
+
+interface Mail {
+  id: number
+  title: string
+  context: string
+  rewards: Reward[]
+  isRead: number
+  isExtract: number
+  sendTime: number
+}
+const letter = (title: string, context: string, ...rewards: Reward[]): Mail => ({
+  id: newId(),
+  title,
+  context,
+  rewards,
+  isRead: 0,
+  isExtract: Number(!rewards.length),
+  sendTime: clock.second(),
+})
+const mails = own('mails', () => [
+  letter('欢迎来到三国;三国书吏', '主公初临乱世，特备薄礼，望主公早日一统天下。', reward(1001, 3), reward(1003, 2), reward(1016, 10)),
+  letter('行军须知;三国书吏', '　　每日午夜任务刷新，莫忘领取奖励。\n　　背包已满时，请先整理再领取附件。'),
+])
+/** Other features send things too. `title`: the heading, and after a semicolon who writes. */
+export const post = (me: Me, title: string, context: string, ...items: { id: number; num: number }[]) => {
+  mails(me).unshift(letter(title, context, ...items.map(({ id, num }) => reward(id, num))))
+  me.pushAfter('MAIL_NOTICE', {})
+}
+/** Prizes that a player has reached but not taken: they come by mail once their time is over. `taken`: their numbers; `prize`: nothing while it is out of reach. */
+export const untaken = <Row>(
+  rows: Readonly<Record<number, Row>>,
+  taken: readonly number[],
+  prize: (row: Row, id: number) => readonly Item[] | false,
+) => heaped(Object.entries(rows).flatMap(([id, row]) => (!taken.includes(Number(id)) && prize(row, Number(id))) || []))
+const tidy = (me: Me) => {
+  const oldest = clock.second() - VALIDITY * DAY
+  const all = mails(me)
+  if (all.some(({ sendTime }) => sendTime < oldest)) all.splice(0, all.length, ...all.filter(({ sendTime }) => sendTime >= oldest))
+  return all
+}
+const open = (me: Me, id: number) => tidy(me).find((mail) => mail.id === id) ?? refuse('unknown')
+const isDone = ({ isRead, isExtract }: Mail) => isRead > 0 && isExtract > 0
+
+export default answers({
+  MAIL_LIST: (me) => ({ mails: tidy(me) }),
+  MAIL_READ(me, id) {
+    open(me, id).isRead = 1
+    return { id }
+  },
+  MAIL_EXTRACT(me, id) {
+    const chosen = (id ? [open(me, id)] : tidy(me)).filter(({ isExtract }) => !isExtract)
+    if (!chosen.length) refuse('taken')
+    for (const mail of chosen) mail.isRead = mail.isExtract = 1
+    return { ids: chosen.map((mail) => mail.id), rewards: me.give(chosen.flatMap(({ rewards }) => rewards)) }
+  },
+  MAIL_DELETE(me, id) {
+    const gone = id ? [open(me, id)] : tidy(me).filter(isDone)
+    if (!gone.every(isDone)) refuse('early')
+    for (const mail of gone) mails(me).splice(mails(me).indexOf(mail), 1)
+    return { ids: gone.map((mail) => mail.id) }
+  },
+})
