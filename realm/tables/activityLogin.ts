@@ -5,10 +5,9 @@ import { charge, pack } from './charge'
 import { addEvent } from './event'
 import { MORE } from './functionIcon'
 import { extend, table } from './rows'
+import { COIN, JADE, things } from './things'
 
-const [COIN, JADE] = [1, 2]
 type Things = readonly [id: number, num: number][]
-const things = (all: Things) => all.map(([id, num]) => ({ id, num }))
 const days = <R extends object>(...rows: R[]) => Object.fromEntries(rows.map((row, i) => [i + 1, row]))
 
 addEvent(PC.TEN_DAY, { name: '七日登录', id: 146, icon: [MORE, 3, 1, ['登录', 'lantern-feast']], gives: [], runs: [] })
@@ -27,7 +26,7 @@ extend(charge, {
   ...Object.fromEntries(prices.map((price, i) => [PACKS + i + 1, pack(`零元礼包·追加${i + 1}`, price)])),
 })
 
-const day = (...award: Things) => ({ award: things(award) })
+const day = (...award: Things) => ({ award: things(...award) })
 export const activityLogin = table<typeof getActivityLogin>()({
   1: {
     id: days(
@@ -55,8 +54,8 @@ export const activityLogin = table<typeof getActivityLogin>()({
 })
 
 /** Its price comes back the next day. */
-const lent = (jade: number, ...award: Things) => ({ cost: [{ id: JADE, num: jade }], award: things(award) })
-const sold = (nth: number, ...award: Things) => ({ chargeId: PACKS + nth, award: things(award) })
+const lent = (jade: number, ...award: Things) => ({ cost: [{ id: JADE, num: jade }], award: things(...award) })
+const sold = (nth: number, ...award: Things) => ({ chargeId: PACKS + nth, award: things(...award) })
 export const activityLoginZero = table<typeof getActivityLoginZero>()({
   1: {
     id: days(

@@ -8,6 +8,7 @@ import { item, itemNew } from './itemNew'
 import { privilegeGift, privilegeNew } from './privileges'
 import { extend, table } from './rows'
 import { system } from './system'
+import { BREAKSTONE, COIN, JADE, PILL, PLAQUE, SCROLL, SUMMONS } from './things'
 import { tipsShow } from './tipsShow'
 import { vipAccessDesc } from './vipAccess'
 
@@ -58,7 +59,6 @@ extend(privilegeNew, {
   [HORSES.right]: { function: [{ type: HORSES.right, value: SOONER }] },
 })
 
-const [COIN, JADE, SUMMONS, PLAQUE, SCROLL, PILL, ORE] = [1, 2, 1010, 1011, 1012, 1013, 100001]
 const HOUR = 60
 /** `needFighter`: the stars of one hero, then the camps. Whoever goes farther and with better heroes brings more. */
 const journey = (name: string, land: number, hours: number, needFighter: number[], ...reward: [id: number, num: number][]) => ({
@@ -72,12 +72,12 @@ const journey = (name: string, land: number, hours: number, needFighter: number[
 export const adventure = table<typeof getAdventure>()({
   1: journey('蜀道送信', 6, 1, [3], [COIN, 60_000], [SCROLL, 5]),
   2: journey('五丈原收粮', 2, 2, [3, 2], [COIN, 120_000], [PILL, 3]),
-  3: journey('洛阳旧宫拾遗', 4, 2, [4, 1], [ORE, 120], [SCROLL, 10]),
-  4: journey('江东访茶', 3, 3, [4, 3], [ORE, 160], [PILL, 5]),
+  3: journey('洛阳旧宫拾遗', 4, 2, [4, 1], [BREAKSTONE, 120], [SCROLL, 10]),
+  4: journey('江东访茶', 3, 3, [4, 3], [BREAKSTONE, 160], [PILL, 5]),
   5: journey('夜探黄巾大营', 5, 4, [4, 1, 2], [SUMMONS, 2], [COIN, 150_000]),
   6: journey('寻访隐居高士', 7, 4, [5, 2], [SCROLL, 30], [JADE, 40]),
   7: journey('护送大乔省亲', 1, 6, [5, 3, 2], [SUMMONS, 3], [JADE, 60]),
-  8: journey('西凉换马', 8, 6, [5, 1, 3], [ORE, 400], [PILL, 12]),
+  8: journey('西凉换马', 8, 6, [5, 1, 3], [BREAKSTONE, 400], [PILL, 12]),
   9: journey('三国使节会盟', 4, 8, [5, 1, 2, 3], [PLAQUE, 1], [JADE, 80]),
   10: journey('琅琊仙山采药', 7, 8, [6, 1, 2], [SUMMONS, 5], [PILL, 20]),
 })

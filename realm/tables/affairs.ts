@@ -18,13 +18,12 @@ import { privilegeGift, privilegeNew } from './privileges'
 import { extend, table } from './rows'
 import { addShop, sale } from './shopNew'
 import { system } from './system'
+import { COIN, JADE, ORE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, TONIC, things } from './things'
 
 export const LEVEL = 23
 const CHARGE = 33_700
 /** What a lord earns by doing his duties. */
 export const MERIT = 1194
-const [COIN, JADE, ORDERS, SUMMONS, PLAQUE, SCROLL, PILL, TALLY, ORE] = [1, 2, 1006, 1010, 1011, 1012, 1013, 1015, 1021]
-const things = (...all: [id: number, num: number][]) => all.map(([id, num]) => ({ id, num }))
 
 extend(functionOpen, { [PC.AFFAIR]: { name: '主公政务', playerLv: LEVEL } })
 extend(system, {
@@ -65,7 +64,7 @@ addShop(SHOP, {
     sale(ORE, 20, 50, { only: 5 }),
     sale(PLAQUE, 1, 150, { only: 4, ...WEEKLY }),
     sale(TALLY, 1, 400, { only: 3, ...WEEKLY }),
-    sale(ORDERS, 20, 80, { only: 3 }),
+    sale(TONIC, 20, 80, { only: 3 }),
     sale(JADE, 50, 150, { only: 5, ...WEEKLY }),
     sale(SONGBOOK, 5, 60, { only: 2 }),
     sale(PENDANT, 5, 60, { only: 2 }),

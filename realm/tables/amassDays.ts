@@ -4,6 +4,7 @@ import { charge, pack } from './charge'
 import { functionIcon, icon, TOP } from './functionIcon'
 import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
+import { BREAKSTONE, CHEST, JADE, PEACH, PILL, PLAQUE, SCROLL, SUMMONS, TALLY } from './things'
 
 extend(functionOpen, { [PC.AMASSDAY]: { name: '连购豪礼', playerLv: 9 } })
 extend(functionIcon, { [PC.AMASSDAY]: icon(PC.AMASSDAY, TOP, 5, 0, ['连购', 'chest-wealth']) })
@@ -11,7 +12,6 @@ extend(functionIcon, { [PC.AMASSDAY]: icon(PC.AMASSDAY, TOP, 5, 0, ['连购', 'c
 const [FIRST, SECOND, THIRD] = [11330, 11331, 11332]
 extend(charge, { [FIRST]: pack('连购豪礼·壹', 600), [SECOND]: pack('连购豪礼·贰', 3000), [THIRD]: pack('连购豪礼·叁', 6800) })
 
-const [JADE, CHEST, SUMMONS, PLAQUE, SCROLL, PILL, PEACH, TALLY, ORE] = [2, 1003, 1010, 1011, 1012, 1013, 1014, 1015, 100_001]
 const DAYS = '一二三四五六七'
 /** Each day brings jade, more from day to day, and something else. */
 const packs = (type: number, charge: number, ...things: [id: number, num: number][]) => ({
@@ -27,7 +27,7 @@ const packs = (type: number, charge: number, ...things: [id: number, num: number
   ),
 })
 export const serialCharge = table<typeof getSerialCharge>()({
-  1: packs(6, FIRST, [SUMMONS, 1], [SCROLL, 10], [PILL, 3], [SUMMONS, 2], [ORE, 100], [PILL, 5], [PLAQUE, 2]),
-  2: packs(30, SECOND, [SUMMONS, 3], [PILL, 10], [PLAQUE, 1], [ORE, 300], [TALLY, 2], [PLAQUE, 2], [CHEST, 2]),
+  1: packs(6, FIRST, [SUMMONS, 1], [SCROLL, 10], [PILL, 3], [SUMMONS, 2], [BREAKSTONE, 100], [PILL, 5], [PLAQUE, 2]),
+  2: packs(30, SECOND, [SUMMONS, 3], [PILL, 10], [PLAQUE, 1], [BREAKSTONE, 300], [TALLY, 2], [PLAQUE, 2], [CHEST, 2]),
   3: packs(68, THIRD, [PLAQUE, 2], [TALLY, 2], [PLAQUE, 3], [CHEST, 1], [TALLY, 4], [PLAQUE, 5], [PEACH, 2]),
 })

@@ -7,6 +7,7 @@ import { functionOpen } from './functionOpen'
 import { hold } from './holds'
 import { extend, table } from './rows'
 import { system } from './system'
+import { BREAKSTONE, COIN, JADE, ORE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, things } from './things'
 import { tipsShow } from './tipsShow'
 
 extend(functionOpen, { [PC.FOREST]: { name: '远古之森', playerLv: 24 } })
@@ -33,7 +34,7 @@ extend(tipsShow, {
   },
 })
 
-const [COIN, JADE, SUMMONS, PLAQUE, SCROLL, PILL, TALLY, HERBS, ORE, STONES] = [1, 2, 1010, 1011, 1012, 1013, 1015, 1020, 1021, 100001]
+const HERBS = 1020
 const PARTS = ['林缘', '幽径', '雾沼', '古木', '龙眠']
 const [CAPTAIN, LORD] = [2, 3]
 const signOf = (layerId: number) => (layerId === LAYERS ? LORD : layerId % 5 === 0 ? CAPTAIN : 1)
@@ -72,7 +73,7 @@ export const ancientForestWares = table<typeof getAncientForestWares>()({
       3: good('兵法残卷', SCROLL, 20, 80, 7000),
       4: good('大还丹', PILL, 10, 60, 8000),
       5: good('精铁矿', ORE, 30, 75, 8000),
-      6: good('突破石', STONES, 150, 70, 7000),
+      6: good('突破石', BREAKSTONE, 150, 70, 7000),
       7: good('虎符', TALLY, 1, 320, 8000),
       8: good('高级招贤令', PLAQUE, 1, 300, 7000),
     },
@@ -82,11 +83,10 @@ export const ancientForestWares = table<typeof getAncientForestWares>()({
       1: good('高级招贤令', PLAQUE, 2, 600, 5000),
       2: good('虎符', TALLY, 2, 640, 5000),
       3: good('兵法残卷', SCROLL, 60, 240, 5000),
-      4: good('突破石', STONES, 400, 190, 5000),
+      4: good('突破石', BREAKSTONE, 400, 190, 5000),
     },
   },
 })
-const things = (...all: [id: number, num: number][]) => all.map(([id, num]) => ({ id, num }))
 const goals = [5, 10, 20, 30, 40, 50, 60, 70, 80, 90, 100]
 export const forestTarget = table()(
   Object.fromEntries(

@@ -9,10 +9,11 @@ import { privilegeGift, privilegeNew } from './privileges'
 import { extend, table } from './rows'
 import { addShop, sale } from './shopNew'
 import { system } from './system'
+import { COIN, JADE, PEACH, PILL, PLAQUE, SCROLL, SUMMONS, things } from './things'
 
 /** Points of the arena, which its shop takes. */
 export const MEDALS = 7
-const [COIN, JADE, TICKET] = [1, 2, 1095]
+const TICKET = 1095
 const [SHOP, HINT] = [3123, 30_938]
 const LEVEL = 21
 extend(functionOpen, { [PC.AREA_ID]: { name: '竞技场', playerLv: LEVEL } })
@@ -43,18 +44,13 @@ extend(privilegeNew, { [CARD]: { function: [{ type: RIGHT, value: 1 }] } })
 extend(factors, { [HINT]: { value: '胜负已定，不必久候，点此即可离开' } })
 
 type Things = [id: number, num: number][]
-const things = (all: Things) => all.map(([id, num]) => ({ id, num }))
 const section = (min: number, max: number, daily: Things, season: Things) => ({
   ranking: [{ min, max }],
-  dailyReward: things(daily),
-  breakReward: things(season),
+  dailyReward: things(...daily),
+  breakReward: things(...season),
 })
-const [SUMMONS, PLAQUE, SCROLL, PILL, PEACH] = [1010, 1011, 1012, 1013, 1014]
 /** What a victory brings. */
-export const SPOILS = things([
-  [MEDALS, 30],
-  [COIN, 3000],
-])
+export const SPOILS = things([MEDALS, 30], [COIN, 3000])
 export const arena = table<typeof getArena>()({
   1: {
     startTime: [{ weel: 1, num: 0 }],
@@ -168,7 +164,7 @@ export const arena = table<typeof getArena>()({
     },
   },
 })
-const box = (target: number, ...all: Things) => ({ target, Reward: things(all) })
+const box = (target: number, ...all: Things) => ({ target, Reward: things(...all) })
 export const arenaActive = table<() => ReturnType<typeof arenaActiveRows>[number]>()({
   1: box(5, [MEDALS, 100], [COIN, 20_000]),
   2: box(10, [MEDALS, 150], [SCROLL, 20]),

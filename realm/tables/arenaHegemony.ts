@@ -9,6 +9,7 @@ import { addPrompt } from './promptTop'
 import { extend, table } from './rows'
 import { addShop, sale } from './shopNew'
 import { system } from './system'
+import { HAY, JADE, PEACH, PILL, PLAQUE, SCROLL, SUMMONS } from './things'
 import { tipsShow } from './tipsShow'
 
 const LEVEL = 22
@@ -32,7 +33,6 @@ extend(tipsShow, {
 })
 
 const HOUR = 3600
-const [JADE, SUMMONS, PLAQUE, SCROLL, PILL, PEACH] = [2, 1010, 1011, 1012, 1013, 1014]
 const section = (min: number, max: number, ...all: [id: number, num: number][]) => ({
   ranking: [{ min, max }],
   breakReward: all.map(([id, num]) => ({ id, num })),
@@ -79,7 +79,6 @@ export const arenaHegemony = table<typeof getArenaHegemony>()({
 })
 
 const WEEKLY = { onlyType: PERIOD.week }
-const HAY = 15
 addShop(3127, {
   name: '争霸商店',
   group: 3,

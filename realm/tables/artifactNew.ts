@@ -7,17 +7,18 @@ import { factors } from './factors'
 import { functionOpen } from './functionOpen'
 import { item, itemNew, USE } from './itemNew'
 import { extend, table } from './rows'
+import { COIN, JADE } from './things'
 
 const { LIFE, ATTACK, DEFENCE } = AttributeType
-const [COIN, INGOT, IRON, JADE, FIRE, SHARD] = [1, 2, 131_011, 131_012, 131_013, 131_021]
+const [IRON, SPIRIT_JADE, FIRE, SHARD] = [131_011, 131_012, 131_013, 131_021]
 const pieceOf = (artifact: number) => 131_000 + artifact
 const [PIECES, SPLIT, OF_ARTIFACTS] = [7, 4, 2]
 const all = Object.entries(artifactSkills).map(([id, skill]) => ({ ...skill, artifactId: Number(id) }))
 extend(functionOpen, { [PC.ARTIFACT]: { name: '神器', playerLv: 12 } })
-extend(factors, { 1619: { value: `[1,${INGOT},100]` } }) // what it costs to roll one back
+extend(factors, { 1619: { value: `[1,${JADE},100]` } }) // what it costs to roll one back
 extend(itemNew, {
   [IRON]: item('天外玄铁', 'ore', 5, '坠自天外，用于强化神器。'),
-  [JADE]: item('通灵宝玉', 'jade', 5, '蕴藏灵气，用于为神器注灵。'),
+  [SPIRIT_JADE]: item('通灵宝玉', 'jade', 5, '蕴藏灵气，用于为神器注灵。'),
   [FIRE]: item('离火精', 'flame', 6, '炉中不灭之火，用于神器神锻。'),
   [SHARD]: item('神器皮肤碎片', 'gem', 6, '映出神器别样光华的碎片，用于解锁和升级神器皮肤。'),
   ...Object.fromEntries(
@@ -77,7 +78,7 @@ export const artifacttalent = table<typeof getArtifacttalent>()(
   byArtifact(() => ({
     level: listed(0, TALENTS, (level) => ({
       severalTimes: 5,
-      cost: level < TALENTS ? [{ id: JADE, num: 2 + 2 * level }] : [],
+      cost: level < TALENTS ? [{ id: SPIRIT_JADE, num: 2 + 2 * level }] : [],
       attr: [
         { id: LIFE, num: 150 * level },
         { id: ATTACK, num: 15 * level },

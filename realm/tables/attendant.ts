@@ -10,10 +10,11 @@ import { factors } from './factors'
 import { functionOpen } from './functionOpen'
 import { item, itemNew, KIND } from './itemNew'
 import { extend, table } from './rows'
+import { COIN, JADE } from './things'
 import { graded } from './treasureSkill'
 
 const { LIFE, ATTACK, DEFENCE, CRIT } = AttributeType
-const [COIN, INGOT, ORDER] = [1, 2, 4300]
+const ORDER = 4300
 const TOP = 4
 const PIECES = 7
 extend(functionOpen, { [PC.ATTENDANT]: { name: '副将', playerLv: 16 } })
@@ -81,7 +82,7 @@ export const attendant = table<typeof getAttendant>()(
             { id: ORDER, num: 4 * worth },
             { id: COIN, num: 1000 * worth },
           ],
-          changeCost: camp < 8 ? [{ id: INGOT, num: 20 * worth }] : [],
+          changeCost: camp < 8 ? [{ id: JADE, num: 20 * worth }] : [],
         },
       ]
     }),

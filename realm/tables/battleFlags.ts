@@ -6,9 +6,9 @@ import { factors } from './factors'
 import { functionOpen } from './functionOpen'
 import { item, itemNew, KIND, USE } from './itemNew'
 import { extend, table } from './rows'
+import { COIN, FEATHER, SILK } from './things'
 
 const { LIFE, ATTACK, DEFENCE, CRIT } = AttributeType
-const [COIN, SILK, FEATHER] = [1, 1023, 1026]
 const PIECES = 7
 /** Among the pieces, those of flags. */
 const FLAGS = 6

@@ -7,9 +7,9 @@ import { factors } from './factors'
 import { functionOpen } from './functionOpen'
 import { item, itemNew, USE } from './itemNew'
 import { extend, table } from './rows'
+import { COIN } from './things'
 
 const { LIFE, ATTACK, DEFENCE, CRIT } = AttributeType
-const COIN = 1
 const [SACHET, ROUGE, SCORE, JADE] = [460_001, 460_002, 460_003, 460_004]
 /** What she leaves when she is there already. */
 export const KEEPSAKE = ROUGE

@@ -9,8 +9,8 @@ import { factors } from './factors'
 import { TOP } from './functionIcon'
 import { item, itemNew } from './itemNew'
 import { extend, table } from './rows'
+import { COIN, HERO_EXP, JADE } from './things'
 
-const [COIN, JADE, EXP] = [1, 2, 3]
 const [DICE, GOLDEN_DICE, KNOT, HAIRPIN, FLUTE, LUTE] = [470_001, 470_002, 470_003, 470_004, 470_005, 470_006]
 const [SACHET, ROUGE, SCORE, PENDANT] = [460_001, 460_002, 460_003, 460_004]
 extend(itemNew, {
@@ -60,7 +60,7 @@ const FINDS = all(
   [HAIRPIN, 1],
   [SACHET, 3],
   [KNOT, 15],
-  [EXP, 8000],
+  [HERO_EXP, 8000],
   [FLUTE, 1],
   [ROUGE, 3],
   [KNOT, 20],

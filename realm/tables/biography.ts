@@ -11,6 +11,7 @@ import { functionOpen } from './functionOpen'
 import { RECRUIT } from './recruit'
 import { extend, table } from './rows'
 import { PLACE, system } from './system'
+import { COIN, HERO_EXP, JADE, PILL, SCROLL } from './things'
 
 extend(functionOpen, { [PC.FIGHTERBIOG]: { name: '武将列传', playerLv: 12 } })
 extend(functionIcon, { [PC.FIGHTERBIOG]: icon(PC.FIGHTERBIOG, DAILY, 6, 0, ['列传', 'book-war']) })
@@ -48,7 +49,6 @@ const STORIES: Record<number, string> = {
 }
 const STRATEGISTS = [3, 4]
 const TYPES = ['武传', '文传']
-const [COIN, JADE, EXP, PILL, SCROLL] = [1, 2, 3, 1013, 1012]
 const { LIFE, ATTACK, DEFENCE } = AttributeType
 const GAINS = [LIFE, ATTACK, DEFENCE].map((id, i) => ({ id, num: [40, 5, 2][i]! }))
 
@@ -93,7 +93,7 @@ export const mythIns = table<typeof getMythIns>()(
           extraCondition: [[QUICK, FEW_FALLEN, UNHURT][order - 1]!],
           rewardCli: [
             { id: COIN, num: 2000 * chapter + 500 * order },
-            { id: EXP, num: 1000 * chapter + 300 * order },
+            { id: HERO_EXP, num: 1000 * chapter + 300 * order },
           ],
           extraRewardCli: [{ id: JADE, num: 10 * chapter }],
           extraAttr: [{ ...gain, num: gain.num * chapter }],

@@ -5,11 +5,10 @@ import { functionOpen } from './functionOpen'
 import { hold } from './holds'
 import { extend, table } from './rows'
 import { system } from './system'
+import { COIN, JADE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, things } from './things'
 import { tipsShow } from './tipsShow'
 
 const LEVEL = 24
-const [JADE, COIN, SUMMONS, PLAQUE, SCROLL, PILL, TALLY] = [2, 1, 1010, 1011, 1012, 1013, 1015]
-const things = (...all: [id: number, num: number][]) => all.map(([id, num]) => ({ id, num }))
 
 extend(functionOpen, { [PC.BATTLE_STORM]: { name: '征战天下', playerLv: LEVEL } })
 extend(system, {

@@ -1,7 +1,6 @@
 import type { getCultTier } from '#features/pve/cult-battle/cult-battle.tables'
 import { DOUBLE, PRICES } from '#features/pve/cult-battle/rules'
 import { PC } from '#state/function-ids'
-import type { Item } from '#state/items'
 import { factors } from './factors'
 import { fighter } from './fighter'
 import { functionOpen } from './functionOpen'
@@ -10,6 +9,7 @@ import { KIND } from './itemNew'
 import { extend, table } from './rows'
 import { STARS, SUN } from './stargazing'
 import { system } from './system'
+import { things } from './things'
 import { tipsShow } from './tipsShow'
 
 /** The first of the contests: their hub opens with it. */
@@ -32,7 +32,6 @@ extend(factors, {
 
 const [TOP, FIRST_BATTLE] = [24, 1_110_000]
 const rebels = [403, 105, 303, 404, 401, 402, 103, 204]
-const things = (...all: [id: number, num: number][]): Item[] => all.map(([id, num]) => ({ id, num }))
 const tierOf = (tier: number) => {
   const leader = rebels[(tier - 1) % rebels.length]!
   const battleId = FIRST_BATTLE + tier

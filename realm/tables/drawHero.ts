@@ -6,8 +6,9 @@ import { MORE } from './functionIcon'
 import { item, itemNew } from './itemNew'
 import { extend, table } from './rows'
 import { COUNT } from './task'
+import { CHEST, JADE, PEACH, PILL, PLAQUE, SUMMONS, TALLY, TONIC, things } from './things'
 
-const [JADE, GONG, STAR] = [2, 1141, 1142]
+const [GONG, STAR] = [1141, 1142]
 extend(itemNew, {
   [GONG]: item('聚将锣', 'gong', 6, '锣声一响，群英毕至。可于聚宝点将中点将一次。'),
   [STAR]: item('将星符', 'talisman', 5, '每次点将所得，可在聚宝点将中换取珍宝。'),
@@ -28,10 +29,8 @@ extend(charge, {
   [LARGE]: pack('点将礼包·叁', 9800),
 })
 
-const things = (...all: [id: number, num: number][]) => all.map(([id, num]) => ({ id, num }))
 const numbered = <R>(...rows: R[]) => Object.fromEntries(rows.map((row, i) => [i + 1, row])) as Record<number, R>
 const [GUANYU, ZHAOYUN, CAOCAO, ZHOUYU, LVBU] = [201, 203, 101, 301, 401]
-const [PEACH, CHEST, PLAQUE, TALLY, SUMMONS, PILL, GOURD] = [1014, 1003, 1011, 1015, 1010, 1013, 1006]
 
 /** Each draw leaves it besides. */
 export const leftOver = { id: STAR, num: 1 }
@@ -123,7 +122,7 @@ export const drawCLib = table<typeof getDrawCLib>()({
       chance('5%', CHEST),
       chance('15%', SUMMONS),
       chance('20%', PILL, 3),
-      chance('25%', GOURD, 5),
+      chance('25%', TONIC, 5),
       chance('25%', 1021, 10),
     ),
   },

@@ -1,8 +1,8 @@
 import type { DressUpRow, getDressUp } from '#cells/head-box'
 import { DRESS } from '#features/heroes/lord/kinds'
 import { table } from './rows'
+import { FEATHER, SILK } from './things'
 
-const [FEATHER, SILK] = [1026, 1023]
 const { head: HEAD, title: TITLE, frame: FRAME, card: CARD } = DRESS
 const PICTURE = 1
 const piece = (type: number, name: string, icon: string, cost: [id: number, num: number] | undefined, more: Partial<DressUpRow> = {}) => ({

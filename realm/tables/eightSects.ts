@@ -5,13 +5,12 @@ import { functionOpen } from './functionOpen'
 import { hold } from './holds'
 import { extend, table } from './rows'
 import { system } from './system'
+import { COIN, JADE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, things } from './things'
 
 extend(functionOpen, { [PC.FACTION]: { name: '八派论武', playerLv: 27 } })
 extend(functionIcon, { 3100: icon(PC.FACTION, TOP, 9, 0, ['论武', 'mountain-war']) })
 extend(system, { [PC.FACTION]: { name: '八派论武', functionId: PC.FACTION, linkID: PC.FACTION, gives: ['eightSects'] } })
 
-const [COIN, JADE, SUMMONS, PLAQUE, SCROLL, PILL, TALLY] = [1, 2, 1010, 1011, 1012, 1013, 1015]
-const things = (...all: [id: number, num: number][]) => all.map(([id, num]) => ({ id, num }))
 const SECTS = ['天师道', '太平道', '药王谷', '墨家', '万蛊门', '昆仑派', '莲华宗', '剑阁派']
 const ELDERS = [303, 404, 105, 301, 204, 205, 104, 403, 102, 302, 401, 402]
 export const STAGES = 5

@@ -10,6 +10,7 @@ import { privilegeGift, privilegeNew } from './privileges'
 import { addPrompt } from './promptTop'
 import { extend, table } from './rows'
 import { system } from './system'
+import { COIN, JADE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, things } from './things'
 import { tipsShow } from './tipsShow'
 
 extend(functionOpen, { [PC.ESCORT]: { name: '护送粮草', playerLv: 25 } })
@@ -36,8 +37,6 @@ extend(tipsShow, {
     text: `派出粮车，抵达后即可领取粮草与军资；押运次数每两小时恢复一次，最多存${RUNS.most}次。<br/>每次接取的粮车，品质在已解锁的范围内随机；解锁长久有效，升级只管眼前这一趟。每日${EVENING}点后，两者都更便宜。<br/>途中粮车可能被劫，最多损失一份；可设防守阵容，也可请军团同袍助战。<br/>每日可劫粮${ROBBERIES.most}次，得手者分得对方部分货物。<br/>押运与劫粮都得积分，每周一按积分排名发奖。`,
   },
 })
-const [COIN, JADE, SUMMONS, PLAQUE, SCROLL, PILL, TALLY] = [1, 2, 1010, 1011, 1012, 1013, 1015]
-const things = (...all: [id: number, num: number][]) => all.map(([id, num]) => ({ id, num }))
 
 const CHARGE = 33_400
 const FREE_UP_TO = 3

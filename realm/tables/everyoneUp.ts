@@ -4,8 +4,8 @@ import { addEvent, rounds } from './event'
 import { TOP } from './functionIcon'
 import { GOALS, type Goal, mission } from './goals'
 import { table } from './rows'
+import { COIN, JADE } from './things'
 
-const [COIN, JADE] = [1, 2]
 addEvent(PC.EVERYONE_UP, {
   name: '全民升级',
   playerLv: 12,

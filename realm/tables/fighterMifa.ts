@@ -3,11 +3,11 @@ import { PC } from '#state/function-ids'
 import { AttributeType } from '#state/texts'
 import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
+import { PEACH } from './things'
 
 extend(functionOpen, { [PC.TALENT_ID]: { name: '天赋', playerLv: 8 } })
 
 const { LIFE, ATTACK, DEFENCE } = AttributeType
-const PEACH = 1014
 const TOP = 5
 /** By kind of fighting: three tiers of three. */
 const NAMES: Record<number, string> = {

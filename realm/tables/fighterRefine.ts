@@ -3,6 +3,7 @@ import { PC } from '#state/function-ids'
 import { AttributeType } from '#state/texts'
 import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
+import { ORE, SCROLL } from './things'
 import { tipsShow } from './tipsShow'
 
 /** What quenching makes of skills, for those who look at heroes that they haven't got. */
@@ -14,7 +15,6 @@ extend(tipsShow, {
   },
 })
 
-const [ORE, SCROLL] = [1021, 1012]
 const { LIFE, ATTACK, DEFENCE } = AttributeType
 /** Steps of each class; the last has none. */
 const STEPS = [4, 5, 6]

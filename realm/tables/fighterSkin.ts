@@ -5,9 +5,9 @@ import { skillsUnder } from '../fights/skills'
 import { skillOf } from './fighter'
 import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
+import { SILK } from './things'
 
 const { LIFE, ATTACK } = AttributeType
-const SILK = 1023
 const TOP = 5
 extend(functionOpen, { [PC.FIGHTER_SKIN]: { name: '皮肤', playerLv: 5 } })
 

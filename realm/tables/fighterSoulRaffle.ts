@@ -13,8 +13,9 @@ import { addEvent, rounds } from './event'
 import { MORE } from './functionIcon'
 import { item, itemNew } from './itemNew'
 import { extend, table } from './rows'
+import { JADE, things } from './things'
 
-const [JADE, BANNER, SHARD] = [2, 1121, 1122]
+const [BANNER, SHARD] = [1121, 1122]
 extend(itemNew, {
   [BANNER]: item('招魂幡', 'banner', 6, '立幡招魂，可于武魂召唤中召唤一次。'),
   [SHARD]: item('魂晶', 'crystal', 5, '魂魄散去后凝成的晶石，可在武魂兑换中换取武魂。'),
@@ -60,7 +61,6 @@ export const fighterSoulRaffle = table<typeof getFighterSoulRaffle>()({
 export const price = { id: BANNER, num: 1 }
 export const leftOver = { id: SHARD, num: 1 }
 
-const things = (...all: [id: number, num: number][]) => all.map(([id, num]) => ({ id, num }))
 const gift = (
   giftName: string,
   times: number,

@@ -7,6 +7,7 @@ import { type Goal, mission } from './goals'
 import { MERIT } from './roleOfficial'
 import { extend, table } from './rows'
 import { system } from './system'
+import { COIN, HERO_EXP, JADE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY } from './things'
 
 const NAME = '将星路'
 extend(functionOpen, { [PC.TARGETLOAD]: { name: NAME, playerLv: 2 } })
@@ -15,7 +16,6 @@ extend(system, { [PC.TARGETLOAD]: { name: NAME, functionId: PC.TARGETLOAD, linkI
 extend(factors, { 30924: { value: 'strawHat-land,布衣' } })
 
 const { LIFE, ATTACK, DEFENCE } = AttributeType
-const [COIN, JADE, EXP, SUMMONS, PLAQUE, SCROLL, PILL, TALLY] = [1, 2, 3, 1010, 1011, 1012, 1013, 1015]
 /** Titles with their badges, and what takes a player there. */
 const STAGES: readonly { badge: string; title: string; missions: Partial<Record<Goal, [num: number, item: number, count: number]>> }[] = [
   {
@@ -23,7 +23,7 @@ const STAGES: readonly { badge: string; title: string; missions: Partial<Record<
     title: '伍长',
     missions: {
       stages: [2, COIN, 10_000],
-      heroes: [3, EXP, 2000],
+      heroes: [3, HERO_EXP, 2000],
       heroLevel: [5, COIN, 10_000],
       level: [3, JADE, 20],
       recruits: [1, SUMMONS, 1],
@@ -36,7 +36,7 @@ const STAGES: readonly { badge: string; title: string; missions: Partial<Record<
     missions: {
       stages: [5, COIN, 20_000],
       recruits: [3, SUMMONS, 1],
-      heroLevel: [10, EXP, 5000],
+      heroLevel: [10, HERO_EXP, 5000],
       quickBattles: [1, JADE, 30],
       level: [6, COIN, 20_000],
       heroes: [5, PILL, 3],

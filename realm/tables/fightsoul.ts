@@ -4,6 +4,7 @@ import { AttributeType } from '#state/texts'
 import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
 import { skillNew } from './skillNew'
+import { PILL, SCROLL, SOUL } from './things'
 import { tipsShow } from './tipsShow'
 
 extend(functionOpen, { 521: { name: '战魂', playerLv: 10 } })
@@ -14,7 +15,6 @@ extend(tipsShow, {
 })
 
 const { LIFE, ATTACK, DEFENCE } = AttributeType
-const [SOUL, SCROLL, PILL] = [10, 1012, 1013]
 const [TOP, LEVELS_A_STAR] = [5, 6]
 
 /** What the skills of a branch raise, two for each of its three places. */

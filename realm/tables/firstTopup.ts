@@ -6,6 +6,7 @@ import { functionIcon, icon, MORE } from './functionIcon'
 import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
 import { system } from './system'
+import { BREAKSTONE, COIN, HERO_EXP, JADE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, things } from './things'
 
 extend(functionOpen, { [PC.FIRSTCHARG_ID]: { name: '首充豪礼', playerLv: 4 }, [PC.FIRST_PAY]: { name: '首充献礼', playerLv: 4 } })
 extend(functionIcon, {
@@ -15,7 +16,6 @@ extend(functionIcon, {
 const RECHARGE = 53_400
 extend(system, { [RECHARGE]: { name: '首充豪礼', functionId: PC.FIRSTCHARG_ID, linkID: PC.FIRSTCHARG_ID, gives: ['firstTopup'] } })
 
-const things = (...all: [id: number, num: number][]) => all.map(([id, num]) => ({ id, num }))
 const tier = (need: number, hero: string, value: number, ...days: [id: number, num: number][][]) => ({
   name: `累充${need}元`,
   need,
@@ -23,23 +23,22 @@ const tier = (need: number, hero: string, value: number, ...days: [id: number, n
   value,
   time: Object.fromEntries(days.map((day, i) => [i + 1, things(...day)])),
 })
-const [COIN, JADE, EXP, CALL, CALLS, SCROLL, PILL, TALLY, BREAK] = [1, 2, 3, 1010, 1011, 1012, 1013, 1015, 100001]
 export const firstTopup = table<typeof getFirstTopup>()({
   1: tier(
     6,
     'zhaoyun',
     800,
     [
-      [CALLS, 5],
-      [EXP, 50_000],
+      [PLAQUE, 5],
+      [HERO_EXP, 50_000],
     ],
     [
-      [CALL, 10],
+      [SUMMONS, 10],
       [COIN, 80_000],
     ],
     [
-      [CALLS, 5],
-      [BREAK, 200],
+      [PLAQUE, 5],
+      [BREAKSTONE, 200],
     ],
   ),
   2: tier(
@@ -51,7 +50,7 @@ export const firstTopup = table<typeof getFirstTopup>()({
       [JADE, 300],
     ],
     [
-      [CALLS, 8],
+      [PLAQUE, 8],
       [SCROLL, 40],
     ],
     [
@@ -68,8 +67,8 @@ export const firstTopup = table<typeof getFirstTopup>()({
       [JADE, 800],
     ],
     [
-      [CALLS, 20],
-      [BREAK, 800],
+      [PLAQUE, 20],
+      [BREAKSTONE, 800],
     ],
     [
       [TALLY, 8],
@@ -90,7 +89,7 @@ const gift = (nextID: number, name: string, chargeId: number, ...reward: [id: nu
   reward: things(...reward),
 })
 export const firstTopupNew = table<() => ReturnType<typeof firstTopupNewRows>[number]>()({
-  1: gift(2, '第一礼', FIRST, [JADE, 60], [CALLS, 2], [EXP, 20_000], [COIN, 50_000]),
-  2: gift(3, '第二礼', FIRST + 1, [JADE, 120], [CALLS, 4], [BREAK, 150], [COIN, 80_000]),
-  3: gift(0, '第三礼', FIRST + 2, [JADE, 300], [TALLY, 2], [CALLS, 8], [EXP, 80_000]),
+  1: gift(2, '第一礼', FIRST, [JADE, 60], [PLAQUE, 2], [HERO_EXP, 20_000], [COIN, 50_000]),
+  2: gift(3, '第二礼', FIRST + 1, [JADE, 120], [PLAQUE, 4], [BREAKSTONE, 150], [COIN, 80_000]),
+  3: gift(0, '第三礼', FIRST + 2, [JADE, 300], [TALLY, 2], [PLAQUE, 8], [HERO_EXP, 80_000]),
 })

@@ -8,8 +8,9 @@ import { MORE } from './functionIcon'
 import { item, itemNew, reward } from './itemNew'
 import './recruit' // the tallies
 import { extend, table } from './rows'
+import { CHEST, JADE, PEACH } from './things'
 
-const [JADE, TOKEN, PEACH, CHEST] = [2, 1101, 1014, 1003]
+const TOKEN = 1101
 extend(itemNew, { [TOKEN]: item('许愿灯', 'lantern', 6, '点灯许愿，心之所向，终有回响。') })
 extend(currencyDisplay, { 9: { judge: [TOKEN, JADE] } })
 addEvent(PC.FIXEDBONUS, {

@@ -8,9 +8,10 @@ import { functionOpen } from './functionOpen'
 import { item, itemNew } from './itemNew'
 import { extend, table } from './rows'
 import { PLACE, system } from './system'
+import { COIN, ORE } from './things'
 import { tipsShow } from './tipsShow'
 
-const [COIN, ORE, OIL, LOCK] = [1, 1021, 3101, 3102]
+const [OIL, LOCK] = [3101, 3102]
 const REFINE = 8012
 extend(itemNew, {
   [OIL]: item('淬火油', 'gourd', 3, '重铸装备特殊属性所需，熔炼装备可得。'),

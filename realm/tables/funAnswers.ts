@@ -4,8 +4,8 @@ import { addEvent, rounds } from './event'
 import { factors } from './factors'
 import { TOP } from './functionIcon'
 import { extend, table } from './rows'
+import { COIN, JADE } from './things'
 
-const [COIN, JADE] = [1, 2]
 /** How long a question is open, and how many players stand on a stage. */
 export const [SECONDS, PLAYERS] = [10, 12]
 extend(factors, { 63002: { value: String(SECONDS) }, 63003: { value: String(PLAYERS) } })

@@ -3,12 +3,12 @@ import { functionIcon, icon, MORE } from './functionIcon'
 import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
 import { COUNT, placeOf } from './task'
+import { things } from './things'
 
 extend(functionOpen, { [PC.NOTEBOOK]: { name: '功能手册' } })
 extend(functionIcon, { 567: icon(PC.NOTEBOOK, MORE, 20, 0, ['手册', 'book-people']) })
 
 type Things = [id: number, num: number][]
-const things = (all: Things) => all.map(([id, num]) => ({ id, num }))
 /** The pages of the notebook. */
 const [GROWTH, FIGHTS, PEOPLE] = [1, 2, 3]
 const entry = (
@@ -23,8 +23,8 @@ const entry = (
   functionType,
   des,
   jumpId: placeOf(kind),
-  openReward: things(open),
-  taskReward: things(task),
+  openReward: things(...open),
+  taskReward: things(...task),
   taskId: { [kind]: { name, param, demand: 0 } },
 })
 export const functionManual = table()({

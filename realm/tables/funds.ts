@@ -1,20 +1,17 @@
 import type { getFund, getFundBenefits, getGloryFund } from '#features/commerce/welfare/welfare.tables'
 import { PC } from '#state/function-ids'
-import type { Item } from '#state/items'
 import { charge, pack } from './charge'
 import { addEvent, rounds } from './event'
 import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
+import { BREAKSTONE, CHEST, COIN, JADE, PEACH, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, things } from './things'
 
 const FUNDS = 6201
 extend(functionOpen, { [FUNDS]: { name: '成长基金', playerLv: 5 } })
 
-const items = (...all: [id: number, num: number][]): Item[] => all.map(([id, num]) => ({ id, num }))
-const [COIN, JADE, CHEST, SUMMONS, PLAQUE, SCROLL, PILL, PEACH, TALLY, ORE] = [1, 2, 1003, 1010, 1011, 1012, 1013, 1014, 1015, 100_001]
-
 const [GROWTH, SUPER, MONTH, GLORY] = [11310, 11311, 11312, 11313]
 /** What comes with the purchase itself. */
-const fundFor = (name: string, rmb: number) => ({ ...pack(name, rmb), buys: items([JADE, rmb / 10]) })
+const fundFor = (name: string, rmb: number) => ({ ...pack(name, rmb), buys: things([JADE, rmb / 10]) })
 extend(charge, {
   [GROWTH]: fundFor('成长基金', 9800),
   [SUPER]: fundFor('至尊基金', 19_800),
@@ -24,7 +21,7 @@ extend(charge, {
 
 const numbered = <R extends object>(rows: R[]): Record<number, R> => Object.fromEntries(rows.map((row, i) => [i + 1, row]))
 /** Besides jade, in turn. */
-const GROWS = items([SUMMONS, 2], [ORE, 100], [PILL, 5], [SCROLL, 20], [PLAQUE, 1])
+const GROWS = things([SUMMONS, 2], [BREAKSTONE, 100], [PILL, 5], [SCROLL, 20], [PLAQUE, 1])
 const grows = (jade: number, levels: number[]) =>
   numbered(levels.map((lv, i) => ({ lv, reward: [{ id: JADE, num: jade * (1 + Math.floor(i / 3)) }, GROWS[i % GROWS.length]!] })))
 export const fund = table<typeof getFund>()({
@@ -35,8 +32,8 @@ export const fund = table<typeof getFund>()({
 export const FIRST_BUYERS = 10
 const benefit = (lv: number, free: [id: number, num: number], ...more: [id: number, num: number][]) => ({
   lv,
-  reward: items(free),
-  fundReward: items(...more),
+  reward: things(free),
+  fundReward: things(...more),
 })
 const benefits = (times: number) => ({
   id: numbered([
@@ -44,7 +41,7 @@ const benefits = (times: number) => ({
     benefit(50, [SCROLL, 5], [JADE, 80 * times]),
     benefit(100, [SUMMONS, 1], [SUMMONS, 2 * times]),
     benefit(200, [PILL, 3], [JADE, 100 * times], [PILL, 5 * times]),
-    benefit(300, [ORE, 100], [PLAQUE, times], [ORE, 200 * times]),
+    benefit(300, [BREAKSTONE, 100], [PLAQUE, times], [BREAKSTONE, 200 * times]),
     benefit(500, [SUMMONS, 2], [JADE, 200 * times], [TALLY, times]),
     benefit(800, [PLAQUE, 1], [PLAQUE, 2 * times], [CHEST, times]),
   ]),
@@ -58,9 +55,9 @@ const month = rounds(MONTH_DAYS, MONTH_DAYS)
 addEvent(PC.SUPER_FUND, { name: '超级基金', playerLv: 7, desc, runs: month })
 addEvent(PC.FOREVER_FUND, { name: '永久基金', playerLv: 10, desc, runs: month.map((run) => ({ ...run, mainId: 2 })) })
 const daily = (times: number) => {
-  const fixed = items([JADE, 60 * times], [SCROLL, 8 * times], [JADE, 60 * times], [PILL, 4 * times])
-  const choice = items([PLAQUE, times], [TALLY, times], [SUMMONS, 3 * times], [ORE, 200 * times])
-  const last = items([PEACH, times], [CHEST, 3 * times], [PLAQUE, 4 * times])
+  const fixed = things([JADE, 60 * times], [SCROLL, 8 * times], [JADE, 60 * times], [PILL, 4 * times])
+  const choice = things([PLAQUE, times], [TALLY, times], [SUMMONS, 3 * times], [BREAKSTONE, 200 * times])
+  const last = things([PEACH, times], [CHEST, 3 * times], [PLAQUE, 4 * times])
   const dayOf = (day: number) => {
     if (day % 5) return { fixedReward: [fixed[(day % 5) - 1]!] }
     return { customizeReward: day === MONTH_DAYS ? last : choice }

@@ -3,10 +3,11 @@ import { AttributeType } from '#state/texts'
 import { factors } from './factors'
 import { item, itemNew } from './itemNew'
 import { extend, table } from './rows'
+import { COIN } from './things'
 import { graded, type Kind } from './treasureSkill'
 
 const { LIFE, ATTACK, DEFENCE, CRIT } = AttributeType
-const [COIN, SAND, REMOVAL] = [1, 5101, 30905]
+const [SAND, REMOVAL] = [5101, 30905]
 extend(factors, { [REMOVAL]: { value: `[1,${COIN},20000]` } })
 
 const GEMS: [gem: string, icon: string, skill: Kind][] = [

@@ -2,8 +2,8 @@
 import type { getGeneralBreach, getGeneralStar, getGeneralStarPhase, getGeneralUp } from '#features/heroes/roster/heroes.tables'
 import { AttributeType } from '#state/texts'
 import { table } from './rows'
+import { BREAKSTONE, COIN, HERO_EXP, PILL, TALLY } from './things'
 
-const [COIN, HERO_EXP, PILL, TALLY, STONE] = [1, 3, 1013, 1015, 100_001]
 const { LIFE, ATTACK, DEFENCE, SPEED, CRIT } = AttributeType
 const WHOLE = 10_000
 const GROWING = [LIFE, ATTACK, DEFENCE]
@@ -33,7 +33,7 @@ export const generalBreach = table<typeof getGeneralBreach>()(
   upTo(0, HIGHEST_LEVEL / LEVELS_A_BREACH - 1, (breach) => {
     const leveLimit = LEVELS_A_BREACH * (breach + 1)
     const cost = [
-      { id: STONE, num: STONES[breach]! },
+      { id: BREAKSTONE, num: STONES[breach]! },
       ...(breach < 2 ? [] : [{ id: TALLY, num: breach - 1 }]),
       { id: COIN, num: 5000 * (1 + breach) },
     ]

@@ -14,16 +14,16 @@ import { factors } from './factors'
 import { functionOpen } from './functionOpen'
 import { item, itemNew, KIND } from './itemNew'
 import { extend, table } from './rows'
+import { COIN, JADE } from './things'
 
 const { LIFE, ATTACK, DEFENCE, CRIT } = AttributeType
-const [COIN, INGOT] = [1, 2]
 const [FOOD, PEARL, ELIXIR, ESSENCE, RED_SCALE, GOLD_SCALE] = [4301, 4302, 4303, 4304, 4305, 4306]
 extend(functionOpen, { [PC.HOLY_BEAST]: { name: '圣兽', playerLv: 14 } })
 extend(factors, {
   [FACTOR.gains]: { value: `[${LIFE},40];[${ATTACK},6]` },
   [FACTOR.elixir]: { value: `[2,${ELIXIR},1]` },
   [FACTOR.eggs]: { value: '2' },
-  [FACTOR.hour]: { value: `[1,${INGOT},20]` },
+  [FACTOR.hour]: { value: `[1,${JADE},20]` },
 })
 const eggs = [
   { id: 4311, name: '碧纹灵蛋', grade: 3, time: 1800, desc: '孵化后必得蓝色兽灵' },

@@ -9,8 +9,9 @@ import { TOP } from './functionIcon'
 import { item, itemNew } from './itemNew'
 import { extend, table } from './rows'
 import { system } from './system'
+import { JADE, things } from './things'
 
-const [JADE, TOKEN] = [2, 1151]
+const TOKEN = 1151
 const ICON = 3020
 const FUNC = PC.GODEGG
 extend(itemNew, { [TOKEN]: item('神蛋币', 'eggCoin', 6, '铸有鸾鸟的铜币，投入神蛋机，可扭蛋一次。') })
@@ -26,7 +27,6 @@ extend(charge, { 531: pack('神蛋礼包·壹', 600), 532: pack('神蛋礼包·�
 export const price = { id: TOKEN, num: 1 }
 extend(factors, { 49011: { value: `[2,${TOKEN},1]` }, 49012: { value: `[2,${TOKEN},10]` } })
 
-const things = (...all: [id: number, num: number][]) => all.map(([id, num]) => ({ id, num }))
 const numbered = <R>(rows: readonly R[]) => ({ subId: Object.fromEntries(rows.map((row, i) => [i + 1, row])) })
 
 /** What a capsule may hold, and how many of a thousand do. */

@@ -6,10 +6,9 @@ import { addEvent, rounds } from './event'
 import { TOP } from './functionIcon'
 import { item, itemNew } from './itemNew'
 import { extend, table } from './rows'
+import { CHEST, COIN, JADE, PEACH, PILL, PLAQUE, SCROLL, SILK, SUMMONS, TALLY, TONIC, things } from './things'
 
-const [COIN, JADE, CHEST, PILL, POINT, CALLS, PLAQUE, SCROLL, ELIXIR, PEACH, TALLY, SILK] = [
-  1, 2, 1003, 1006, 23, 1010, 1011, 1012, 1013, 1014, 1015, 1023,
-]
+const POINT = 23
 const SINAN = 1192
 extend(itemNew, { [SINAN]: item('司南', 'bagua', 6, '磁石琢成的勺，静则指南。可用于八卦推演一次。') })
 addEvent(PC.GOSSIP, {
@@ -27,21 +26,20 @@ addEvent(PC.GOSSIP, {
 const [FIRST, SECOND, THIRD] = [62_001, 62_002, 62_003]
 extend(charge, { [FIRST]: pack('推演礼包·壹', 600), [SECOND]: pack('推演礼包·贰', 3000), [THIRD]: pack('推演礼包·叁', 9800) })
 
-const things = (...all: [id: number, num: number][]) => all.map(([id, num]) => ({ id, num }))
 /** Around the rim lies what is common, in the middle what is rare. */
 const PRIZES: [id: number, num: number, chance: number][] = [
   [COIN, 20_000, 130],
-  [PILL, 2, 120],
+  [TONIC, 2, 120],
   [SCROLL, 5, 110],
-  [CALLS, 1, 60],
+  [SUMMONS, 1, 60],
   [COIN, 50_000, 70],
-  [ELIXIR, 2, 110],
+  [PILL, 2, 110],
   [SILK, 2, 90],
   [TALLY, 1, 25],
-  [PILL, 5, 70],
+  [TONIC, 5, 70],
   [SCROLL, 10, 70],
   [PLAQUE, 1, 15],
-  [ELIXIR, 5, 60],
+  [PILL, 5, 60],
   [CHEST, 1, 10],
   [TALLY, 3, 42],
   [PEACH, 1, 8],
@@ -68,7 +66,7 @@ export const gossip = table<typeof getGossip>()({
     maxReward: { item: things([401, 1], [201, 1], [302, 1], [102, 1], [402, 1]), chance: 10 },
     reward: [
       { times: 5, reward: things([SINAN, 1], [COIN, 20_000]) },
-      { times: 10, reward: things([SINAN, 1], [CALLS, 1]) },
+      { times: 10, reward: things([SINAN, 1], [SUMMONS, 1]) },
       { times: 30, reward: things([SINAN, 2], [TALLY, 1]) },
       { times: 60, reward: things([SINAN, 4], [PLAQUE, 1]) },
       { times: 100, reward: things([SINAN, 6], [CHEST, 1]) },
@@ -77,7 +75,7 @@ export const gossip = table<typeof getGossip>()({
       1: gift('问卜之礼', 1, 0, 0, [SINAN, 2], [COIN, 10_000]),
       2: gift('司南三枚', 5, FOR_JADE, 450, [SINAN, 3]),
       3: gift('推演礼包·壹', 3, 2, FIRST, [SINAN, 5], [JADE, 60]),
-      4: gift('推演礼包·贰', 3, 2, SECOND, [SINAN, 25], [JADE, 300], [CALLS, 3]),
+      4: gift('推演礼包·贰', 3, 2, SECOND, [SINAN, 25], [JADE, 300], [SUMMONS, 3]),
       5: gift('推演礼包·叁', 5, 2, THIRD, [SINAN, 85], [JADE, 980], [TALLY, 5]),
     },
     goods: {
@@ -86,8 +84,8 @@ export const gossip = table<typeof getGossip>()({
       400: good(5, [PLAQUE, 1]),
       200: good(10, [TALLY, 1]),
       150: good(5, [SINAN, 1]),
-      100: good(20, [CALLS, 1]),
-      40: good(30, [ELIXIR, 2]),
+      100: good(20, [SUMMONS, 1]),
+      40: good(30, [PILL, 2]),
       30: good(30, [SCROLL, 3]),
     },
     ranks: [

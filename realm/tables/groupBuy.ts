@@ -3,8 +3,8 @@ import { PC } from '#state/function-ids'
 import { addEvent, rounds } from './event'
 import { MORE } from './functionIcon'
 import { table } from './rows'
+import { JADE } from './things'
 
-const JADE = 2
 export const DAYS = 5
 addEvent(PC.TEAM_SHOP, {
   id: 2230,

@@ -9,14 +9,13 @@ import { fixedBonus, fixedBonusGift, fixedBonusS } from './fixedBonus'
 import { TOP } from './functionIcon'
 import { functionOpen } from './functionOpen'
 import { reward } from './itemNew'
-import { FEATURED, fighterActivity, SEED, things } from './newHero'
+import { FEATURED, fighterActivity, SEED } from './newHero'
 import { battlePassDrawF } from './passes'
 import { extend, table } from './rows'
 import { addStarGift } from './starGift'
+import { BREAKSTONE, CHEST, COIN, JADE, PEACH, PILL, PLAQUE, SCROLL, SILK, SUMMONS, TALLY, things } from './things'
 
-const [COIN, JADE, ORDER, CALLS, PLAQUE, SCROLL, PILL, PEACH, TALLY, CHEST, SILK, BREAK] = [
-  1, 2, 12, 1010, 1011, 1012, 1013, 1014, 1015, 1003, 1023, 100_001,
-]
+const ORDER = 12
 const LAMP = 1101
 /** How long one of them lasts. */
 export const DAYS = 7
@@ -142,8 +141,8 @@ extend(fixedBonusGift, {
 
 // ---- Packs with skins, the pass, the days
 const SHOP = [
-  { name: '锦衣礼包', tone: 'blue', all: things([SILK, 45], [JADE, 300], [CALLS, 5]) },
-  { name: '华裳礼包', tone: 'red', all: things([SILK, 120], [JADE, 1280], [PLAQUE, 8], [BREAK, 300]) },
+  { name: '锦衣礼包', tone: 'blue', all: things([SILK, 45], [JADE, 300], [SUMMONS, 5]) },
+  { name: '华裳礼包', tone: 'red', all: things([SILK, 120], [JADE, 1280], [PLAQUE, 8], [BREAKSTONE, 300]) },
   { name: '神装礼包', tone: 'gold', all: things([SILK, 300], [JADE, 3280], [PLAQUE, 20], [TALLY, 10], [CHEST, 3]) },
 ]
 export const fighterActivityShop = table<typeof getFighterActivityShop>()(
@@ -156,14 +155,14 @@ export const fighterActivityShop = table<typeof getFighterActivityShop>()(
     ),
   })),
 )
-const free = things([COIN, 30_000], [SCROLL, 8], [PILL, 3], [LAMP, 1], [CALLS, 2], [BREAK, 60], [PLAQUE, 2])
+const free = things([COIN, 30_000], [SCROLL, 8], [PILL, 3], [LAMP, 1], [SUMMONS, 2], [BREAKSTONE, 60], [PLAQUE, 2])
 const sold = [
   things([JADE, 100], [SCROLL, 20]),
   things([LAMP, 3], [PILL, 8]),
-  things([JADE, 150], [BREAK, 100]),
+  things([JADE, 150], [BREAKSTONE, 100]),
   things([PLAQUE, 2], [SCROLL, 30]),
   things([LAMP, 5], [JADE, 200]),
-  things([PLAQUE, 3], [BREAK, 200]),
+  things([PLAQUE, 3], [BREAKSTONE, 200]),
   things([CHEST, 2], [PLAQUE, 5]),
 ]
 extend(battlePassDrawF, {
@@ -173,7 +172,7 @@ extend(battlePassDrawF, {
     days: Object.fromEntries(free.map((one, i) => [i + 1, { rewardF: [one], rewardC: sold[i]! }])),
   },
 })
-const login = things([CALLS, 3], [COIN, 80_000], [SEED, 2], [SCROLL, 30], [LAMP, 3], [PILL, 15], [PLAQUE, 10])
+const login = things([SUMMONS, 3], [COIN, 80_000], [SEED, 2], [SCROLL, 30], [LAMP, 3], [PILL, 15], [PLAQUE, 10])
 export const fighterActivityLogin = table<typeof getFighterActivityLogin>()({
   1: { days: Object.fromEntries(login.map((one, i) => [i + 1, { award: [one] }])) },
 })

@@ -4,6 +4,7 @@ import { charge, pack } from './charge'
 import { addEvent, rounds } from './event'
 import { MORE } from './functionIcon'
 import { extend, table } from './rows'
+import { BREAKSTONE, CHEST, JADE, PILL, PLAQUE, TALLY, things } from './things'
 
 addEvent(PC.FIGHTER_GIFT, {
   id: 1700,
@@ -16,7 +17,6 @@ addEvent(PC.FIGHTER_GIFT, {
 const FIRST = 11_150
 extend(charge, { [FIRST]: pack('武将礼包·壹', 3000), [FIRST + 1]: pack('武将礼包·贰', 9800) })
 type Things = [id: number, num: number][]
-const things = (all: Things) => all.map(([id, num]) => ({ id, num }))
 const [SOLD, GIVEN] = [1, 2]
 const sold = (at: number, times: number, look: string, ...reward: Things) => ({
   type: SOLD,
@@ -24,7 +24,7 @@ const sold = (at: number, times: number, look: string, ...reward: Things) => ({
   value: 0,
   times,
   look,
-  reward: things(reward),
+  reward: things(...reward),
 })
 const given = (value: number, look: string, ...reward: Things) => ({
   type: GIVEN,
@@ -32,18 +32,17 @@ const given = (value: number, look: string, ...reward: Things) => ({
   value,
   times: 1,
   look,
-  reward: things(reward),
+  reward: things(...reward),
 })
-const [JADE, CALLS, PILL, TALLY, CHEST, BREAK] = [2, 1011, 1013, 1015, 1003, 100001]
 const run = (name2: string, show: string) => ({
   name2,
   show,
   subId: {
-    1: sold(0, 3, 'scroll-red', [CALLS, 6], [BREAK, 200], [JADE, 300]),
-    2: sold(1, 2, 'royalChest-gold', [CALLS, 18], [TALLY, 5], [JADE, 980]),
-    3: given(30, 'gift-green', [CALLS, 3], [PILL, 20]),
-    4: given(98, 'gift-blue', [CALLS, 8], [TALLY, 2]),
-    5: given(328, 'gift-gold', [CALLS, 20], [CHEST, 2], [TALLY, 6]),
+    1: sold(0, 3, 'scroll-red', [PLAQUE, 6], [BREAKSTONE, 200], [JADE, 300]),
+    2: sold(1, 2, 'royalChest-gold', [PLAQUE, 18], [TALLY, 5], [JADE, 980]),
+    3: given(30, 'gift-green', [PLAQUE, 3], [PILL, 20]),
+    4: given(98, 'gift-blue', [PLAQUE, 8], [TALLY, 2]),
+    5: given(328, 'gift-gold', [PLAQUE, 20], [CHEST, 2], [TALLY, 6]),
   },
 })
 export const heroGift = table<typeof getHeroGift>()({ 1: run('吕布', 'lvbu--red'), 2: run('貂蝉', 'diaochan--plum') })

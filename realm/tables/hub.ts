@@ -4,14 +4,15 @@ import { factors } from './factors'
 import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
 import { system } from './system'
+import { JADE, SOUL } from './things'
 
-const [INGOT, SOUL, ORDER] = [2, 10, 12]
+const ORDER = 12
 extend(functionOpen, { [PC.TONG_QUE]: { name: '铜雀台', playerLv: 2 } })
 extend(system, { [PC.TONG_QUE]: { name: '铜雀台', functionId: PC.TONG_QUE, linkID: PC.TONG_QUE, gives: [SOUL] } })
 /** What a rebirth costs, by bands of levels, and a roll-back. */
 extend(factors, {
-  1615: { value: `[1,30,${INGOT},10];[30,60,${INGOT},30];[60,100,${INGOT},60];[100,0,${INGOT},100]` },
-  1616: { value: `[1,${INGOT},200]` },
+  1615: { value: `[1,30,${JADE},10];[30,60,${JADE},30];[60,100,${JADE},60];[100,0,${JADE},100]` },
+  1616: { value: `[1,${JADE},200]` },
 })
 
 /** Men become men of the other realms; gods and demons keep to themselves. */

@@ -2,8 +2,8 @@ import type * as Tables from '#features/events/mini-events/mini-events.tables'
 import { DAILY, functionIcon, icon } from './functionIcon'
 import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
+import { COIN, JADE } from './things'
 
-const [COIN, JADE] = [1, 2]
 const FUNC = 810
 extend(functionOpen, { [FUNC]: { name: '奇遇', playerLv: 9 } })
 extend(functionIcon, { [FUNC]: icon(FUNC, DAILY, 0, 1, ['奇遇', 'bagua-people']) })

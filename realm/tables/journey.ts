@@ -2,12 +2,12 @@ import { PC } from '#state/function-ids'
 import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
 import { PLACE, system } from './system'
+import { BREAKSTONE, COIN, HERO_EXP, JADE, ORE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, things } from './things'
 import { DAILY_PACKS } from './valuePacks'
 
 extend(functionOpen, { [PC.JOURNEY]: { name: '征途' } })
 
 type Things = [id: number, num: number][]
-const things = (all: Things) => all.map(([id, num]) => ({ id, num }))
 /** A way for functions that have none of their own. */
 const wayTo = (func: number, name: string, ...gives: number[]) => {
   extend(system, { [func]: { name, functionId: func, linkID: func, gives } })
@@ -23,27 +23,26 @@ const func = (funcId: number, title: string, show: number, des2: string, produce
   des2,
   jumpId,
   bg: `${funcId}`,
-  produce: things(produce.map((id) => [id, 1])),
-  reward: things(award),
+  produce: things(...produce.map((id) => [id, 1] as const)),
+  reward: things(...award),
   detail: '',
   des: '',
   btn: '',
 })
-const [COIN, JADE, EXP, SUMMONS, PLAQUE, SCROLL, PILL, TALLY, ORE, BREAK] = [1, 2, 3, 1010, 1011, 1012, 1013, 1015, 1021, 100001]
 const [FRIENDSHIP, SERVICE, MERIT, CRYSTAL, FAME] = [17, 19, 14, 28, 7]
 /** In the order in which they open. */
 const functions = [
   func(PC.BAG_ID, '背包', GROWTH, '行军所得，尽在囊中', [1001], [[COIN, 5000]], PLACE.bag),
   func(PC.TASK, '任务', DAILY, '每日军务，必有厚赏', [JADE, SCROLL], [[COIN, 8000]], PC.TASK),
-  func(PC.QUICK_CHALLENGE, '速战', PLAY, '片刻之间，收两个时辰之利', [COIN, EXP], [[SCROLL, 3]], PC.QUICK_CHALLENGE),
+  func(PC.QUICK_CHALLENGE, '速战', PLAY, '片刻之间，收两个时辰之利', [COIN, HERO_EXP], [[SCROLL, 3]], PC.QUICK_CHALLENGE),
   func(PC.FORGE_ID, '天工炉', GROWTH, '炼铁为兵，百炼成钢', [ORE], [[ORE, 50]], 52701),
   func(PC.TARGETLOAD, '将星路', GROWTH, '由布衣晋升大将军', [JADE, SUMMONS], [[JADE, 20]], PC.TARGETLOAD),
   func(PC.FRIEND_ID, '好友', DAILY, '结交豪杰，共谋天下', [FRIENDSHIP], [[FRIENDSHIP, 50]], wayTo(PC.FRIEND_ID, '好友', FRIENDSHIP)),
   func(PC.LEADMAIN, '主公', DAILY, '领取俸禄，晋升官职', [COIN, SUMMONS], [[SUMMONS, 1]], PC.LEADMAIN),
   func(PC.MANSION_ID, '府邸', GROWTH, '六路名将的功业待您书写', [1042, 1043], [[1007, 2]], 204001),
-  func(PC.TOWER_ID, '试炼塔', PLAY, '登高有重赏，每日可扫荡', [PLAQUE, BREAK], [[SCROLL, 10]], PC.TOWER_ID),
-  func(PC.RESONANCE, '共鸣', GROWTH, '新来的武将即刻与主将同级', [EXP], [[EXP, 5000]], wayTo(PC.RESONANCE, '共鸣水晶')),
-  func(PC.DAILYINS_ID, '副本', DAILY, '养成材料，日日可取', [PILL, BREAK], [[PILL, 3]], PC.DAILYINS_ID),
+  func(PC.TOWER_ID, '试炼塔', PLAY, '登高有重赏，每日可扫荡', [PLAQUE, BREAKSTONE], [[SCROLL, 10]], PC.TOWER_ID),
+  func(PC.RESONANCE, '共鸣', GROWTH, '新来的武将即刻与主将同级', [HERO_EXP], [[HERO_EXP, 5000]], wayTo(PC.RESONANCE, '共鸣水晶')),
+  func(PC.DAILYINS_ID, '副本', DAILY, '养成材料，日日可取', [PILL, BREAKSTONE], [[PILL, 3]], PC.DAILYINS_ID),
   func(PC.FIEF_ID, '封地', GROWTH, '经营封地，富国强兵', [1131, 1132], [[ORE, 100]], 51601),
   func(PC.TOTEMFIGHT, '图腾', PLAY, '唤醒图腾，逐层有赏', [TALLY, 1161], [[1161, 2]], PC.TOTEMFIGHT),
   func(PC.HOLY_BEAST, '圣兽', GROWTH, '圣兽随军出战，护佑全军', [4301], [[4301, 10]], wayTo(PC.HOLY_BEAST, '圣兽')),
@@ -86,20 +85,14 @@ const more = {
   jumpId: 546,
   des: '更多礼包，限时特惠',
   limit: 1,
-  rewardG: things([
-    [PLAQUE, 1],
-    [JADE, 1],
-  ]),
+  rewardG: things([PLAQUE, 1], [JADE, 1]),
 }
 /** `num`: what is sold out makes room for the next. */
 export const journeyG = table()({
   1: {
     days: [1, 9999],
     num: 4,
-    reward: things([
-      [COIN, 10_000],
-      [1020, 5],
-    ]),
+    reward: things([COIN, 10_000], [1020, 5]),
     subId: Object.fromEntries([...packs, more].map((one, i) => [i + 1, one])),
   },
 })

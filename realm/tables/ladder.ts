@@ -7,10 +7,11 @@ import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
 import { addShop, sale } from './shopNew'
 import { system } from './system'
+import { COIN, JADE, PEACH, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, things } from './things'
 import { tipsShow } from './tipsShow'
 
 const LEVEL = 28
-const [COIN, JADE, GOBLET, SUMMONS, PLAQUE, SCROLL, PILL, PEACH, TALLY] = [1, 2, 33, 1010, 1011, 1012, 1013, 1014, 1015]
+const GOBLET = 33
 extend(functionOpen, { [PC.CRAZY_CHAMPION]: { name: '巅峰夺魁', playerLv: LEVEL } })
 extend(system, {
   [PC.CRAZY_CHAMPION]: { name: '巅峰夺魁', functionId: PC.CRAZY_CHAMPION, linkID: PC.CRAZY_CHAMPION, gives: ['ladderReward'] },
@@ -21,7 +22,6 @@ extend(tipsShow, {
   },
 })
 
-const things = (...all: [id: number, num: number][]) => all.map(([id, num]) => ({ id, num }))
 const KIND = 1
 /** What whoever worships a champion gets. */
 export const GIFT = things([COIN, 20_000], [GOBLET, 20])

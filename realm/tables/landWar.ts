@@ -5,6 +5,7 @@ import { functionOpen } from './functionOpen'
 import { itemNew, money } from './itemNew'
 import { extend, table } from './rows'
 import { system } from './system'
+import { COIN, SCROLL } from './things'
 import { tipsShow } from './tipsShow'
 
 const LEVEL = 30
@@ -110,7 +111,6 @@ const PLACES = { base: 0, 1: 24, 2: 18, 3: 12, 4: 8, 5: 8 }
 const GAIN = { base: 0, 1: 1500, 2: 1200, 3: 1000, 4: 2000, 5: 1000 }
 /** How much a city pays those who stand in it, by its kind. */
 const PAY = { base: 1, 1: 4, 2: 3, 3: 2, 4: 2, 5: 3 }
-const [COIN, SCROLL] = [1, 1012]
 /** What a garrison gains: less damage taken, or more life or strength. */
 const GAINS = [44, 45, 46]
 const HALF_LOST = 5000

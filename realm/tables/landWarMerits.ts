@@ -8,10 +8,9 @@ import { itemNew, money } from './itemNew'
 import { battlePassDraw, tieredPass } from './passes'
 import { extend, table } from './rows'
 import { COUNT } from './task'
+import { BREAKSTONE, COIN, JADE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, things } from './things'
 
 extend(itemNew, { [PASS_POINTS]: money('国战功绩', 'medal', 5, '完成国战目标所得，用于提升国战战令的等级。') })
-const [COIN, JADE, SUMMONS, PLAQUE, SCROLL, PILL, TALLY, ORE] = [1, 2, 1010, 1011, 1012, 1013, 1015, 100_001]
-const things = (...all: [id: number, num: number][]): Item[] => all.map(([id, num]) => ({ id, num }))
 
 const DEEDS: Record<number, string> = {
   [COUNT.warFights]: '出战攻城{1}次',
@@ -81,7 +80,7 @@ const STAGES: { aims: readonly Aim[]; prize: Item[] }[] = [
   },
 ]
 /** What a task adds to its merits, in turn. */
-const MORE = things([COIN, 30_000], [SCROLL, 10], [ORE, 30], [PILL, 3])
+const MORE = things([COIN, 30_000], [SCROLL, 10], [BREAKSTONE, 30], [PILL, 3])
 export const landWarTask = table<typeof tables.getLandWarTask>()({
   1: {
     taskId: Object.fromEntries(
@@ -122,17 +121,17 @@ extend(battlePassDraw, {
     levels: 30,
     each: 90,
     atOnce: [things([JADE, 300], [MERIT, 200]), things([JADE, 680], [PLAQUE, 2], [TALLY, 1])],
-    free: things([MERIT, 20], [COIN, 30_000], [SCROLL, 5], [ORE, 30], [SUMMONS, 1]),
+    free: things([MERIT, 20], [COIN, 30_000], [SCROLL, 5], [BREAKSTONE, 30], [SUMMONS, 1]),
     better: [
       things([JADE, 30], [MERIT, 30]),
       things([SCROLL, 20], [COIN, 50_000]),
-      things([ORE, 60], [PILL, 5]),
+      things([BREAKSTONE, 60], [PILL, 5]),
       things([JADE, 40], [SUMMONS, 1]),
     ],
     best: [
       things([JADE, 60], [MERIT, 50]),
       things([PILL, 10], [SCROLL, 20]),
-      things([SUMMONS, 2], [ORE, 80]),
+      things([SUMMONS, 2], [BREAKSTONE, 80]),
       things([JADE, 60], [COIN, 100_000]),
       things([PLAQUE, 1], [JADE, 80]),
     ],
@@ -170,7 +169,7 @@ export const landWarStore = table<typeof tables.getLandWarStore>()({
   1: good(ATTACK_ORDER, 5, 20, 0, 2),
   2: good(MOVE_ORDER, 5, 20, 0, 2),
   3: good(SCROLL, 20, 30, 0, 5),
-  4: good(ORE, 50, 25, 0, 5),
+  4: good(BREAKSTONE, 50, 25, 0, 5),
   5: good(PILL, 10, 40, 10, 3),
   6: good(SUMMONS, 1, 45, 10, 5),
   7: good(JADE, 50, 60, 16, 2),

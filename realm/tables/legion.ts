@@ -8,6 +8,7 @@ import { parameter } from './parameter'
 import { extend, table } from './rows'
 import { addShop, sale } from './shopNew'
 import { type Gives, system } from './system'
+import { JADE } from './things'
 
 /** From this level of the lord's on he finds a legion, and the functions in it, unless they ask for more. */
 export const LEGION_LEVEL = 19
@@ -24,7 +25,6 @@ export const legionPlace = (id: number, name: string, { playerLv = LEGION_LEVEL,
 legionPlace(PC.ARMY_ID, '军团')
 legionPlace(509, '军团大厅')
 
-const JADE = 2
 export const CARD = 1050
 /** What it costs to found a legion, also for VIPs; to recruit for it; to rename it. */
 export const prices = { create: 500, vip: 3, vipCreate: 300, recruit: 300, rename: 500 }

@@ -3,12 +3,12 @@ import { AttributeType } from '#state/texts'
 import { DRAWING, LAMP, legionPlace, SERVICE } from './legion'
 import { table } from './rows'
 import { COUNT } from './task'
+import { JADE, SCROLL, SUMMONS, things } from './things'
 
 legionPlace(565, '军团建设', { playerLv: 20, gives: ['bianconeriactive'] })
 
 const { LIFE, ATTACK, DEFENCE, SPEED } = AttributeType
-const [LEVELS, JADE, SUMMONS, SCROLL] = [50, 2, 1010, 1012]
-const things = (...all: [id: number, num: number][]) => all.map(([id, num]) => ({ id, num }))
+const LEVELS = 50
 export const bianconeriactive = table<typeof getBianconeriactive>()(
   Object.fromEntries(
     Array.from({ length: LEVELS }, (_, i) => {

@@ -3,6 +3,7 @@ import { FACTOR } from '#features/legion/bandits/rules'
 import { factors } from './factors'
 import { DRAWING, LAMP, legionPlace, SERVICE } from './legion'
 import { extend, table } from './rows'
+import { COIN, JADE, things } from './things'
 import { tipsShow } from './tipsShow'
 
 legionPlace(511, '军团剿匪', { playerLv: 21, gives: ['sendarmed'] })
@@ -21,12 +22,10 @@ extend(tipsShow, {
   },
 })
 
-const [COIN, JADE] = [1, 2]
 const LEADERS = [404, 105, 303, 403, 204, 401]
 const LAYERS = 50
 /** How strong he is who holds a layer. */
 export const levelAt = (layer: number) => 16 + 2 * layer
-const things = (...all: [id: number, num: number][]) => all.map(([id, num]) => ({ id, num }))
 export const sendarmed = table<typeof getSendarmed>()(
   Object.fromEntries(
     Array.from({ length: LAYERS }, (_, i) => {

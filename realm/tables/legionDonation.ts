@@ -4,6 +4,7 @@ import { factors } from './factors'
 import { itemNew, money } from './itemNew'
 import { DRAWING, LAMP, legionPlace, SERVICE } from './legion'
 import { extend, table } from './rows'
+import { COIN, JADE } from './things'
 
 legionPlace(512, '军资库', { gives: ['legionConsecrate'] })
 extend(itemNew, {
@@ -11,7 +12,6 @@ extend(itemNew, {
   [FUNDS]: money('军团资金', 'chest', 4, '军团的家底，累积后军团等级提升。'),
 })
 
-const [COIN, JADE] = [1, 2]
 /** By kind: its price, and what the player, the bar and the legion get. */
 export const gifts = {
   1: { cost: { id: COIN, num: 20_000 }, service: 80, activity: 10, funds: 60 },

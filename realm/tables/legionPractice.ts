@@ -1,11 +1,11 @@
 import type { getPracticeF, getPracticeFR } from '#features/legion/practice/practice.tables'
 import { CAMPS, GIFTS, isOuter, PRESENTS } from '#features/legion/practice/rules'
 import { PC } from '#state/function-ids'
-import type { Item } from '#state/items'
 import { factors } from './factors'
 import { hold } from './holds'
 import { DRAWING, LAMP, legionPlace, SERVICE } from './legion'
 import { extend, table } from './rows'
+import { COIN, JADE, things } from './things'
 import { tipsShow } from './tipsShow'
 
 legionPlace(PC.LEGION_PRACTICE, '试炼之地', { gives: ['practiceF', 'practiceFR'] })
@@ -20,8 +20,6 @@ export const ORDERS = 2
 export const gifts = { given: 3, got: 3 }
 extend(factors, { [GIFTS]: { value: String(gifts.given) }, [PRESENTS]: { value: String(gifts.got) } })
 
-const [COIN, JADE] = [1, 2]
-const things = (...all: [id: number, num: number][]): Item[] => all.map(([id, num]) => ({ id, num }))
 const GRADES = [
   { name: '散人', power: 12, maxP: 250 },
   { name: '游侠', power: 22, maxP: 900 },

@@ -1,11 +1,10 @@
 import type { getLegionRedPacket } from '#features/legion/red-packets/red-packets.tables'
 import { DRAWING, legionPlace, PACKET, SERVICE } from './legion'
 import { table } from './rows'
+import { JADE, things } from './things'
 
 legionPlace(518, '军团红包')
 
-const JADE = 2
-const things = (...all: [id: number, num: number][]) => all.map(([id, num]) => ({ id, num }))
 export const legionRedPacket = table<typeof getLegionRedPacket>()({
   1: {
     price: things([PACKET, 1]),

@@ -2,6 +2,7 @@ import type { getLegionTec } from '#features/legion/technology/technology.tables
 import { AttributeType } from '#state/texts'
 import { DRAWING, legionPlace, SERVICE } from './legion'
 import { table } from './rows'
+import { JADE } from './things'
 
 legionPlace(510, '军团科技', { playerLv: 20, linkID: 61201 })
 
@@ -18,7 +19,7 @@ const FIRST: [attribute: number, num: number][] = [
   [CRIT, 30],
   [BLOCK, 30],
 ]
-const [ROUNDS, PROFESSIONS, JADE] = [20, 5, 2]
+const [ROUNDS, PROFESSIONS] = [20, 5]
 const round = (n: number) => ({
   level: 2 + Math.floor((n - 1) * 0.7),
   reset: [{ id: JADE, num: 100 + 20 * n }],

@@ -3,6 +3,7 @@ import { PERSONAL, TOGETHER } from '#features/legion/legion-battle/rules'
 import type { Item } from '#state/items'
 import { DRAWING, LAMP, legionPlace, SERVICE } from './legion'
 import { extend, table } from './rows'
+import { COIN, JADE, things } from './things'
 import { tipsShow } from './tipsShow'
 
 legionPlace(1010, '军团争霸', { gives: ['legionHegemonyBase', 'legionHegemonyRank', 'legionHegemonyTask', 'legionHegemonyBox'] })
@@ -11,8 +12,6 @@ extend(tipsShow, {
     text: '每周一、三、五午时开战，次日二十二时结算，由服务器为各军团匹配对手。<br/>攻打敌方据点可选三种难度，难度越高，夺得星星与战绩越多；三星尽失的据点化为废墟。<br/>扫荡废墟可提升全军团增益。挑战与扫荡都消耗一次挑战次数。<br/>结算时星数多者为胜，每位成员可开启一个战果宝箱，战绩排行奖励通过邮件发放。<br/>开战前请布置防守阵容。',
   },
 })
-const [COIN, JADE] = [1, 2]
-const things = (...all: [id: number, num: number][]): Item[] => all.map(([id, num]) => ({ id, num }))
 
 /** How many hours a war lasts. */
 export const HOURS = 34

@@ -3,6 +3,7 @@ import { activityControl } from './activityControl'
 import { rounds } from './event'
 import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
+import { CHEST, COIN, HERO_EXP, JADE, PLAQUE, SCROLL, SUMMONS, TALLY } from './things'
 
 export const LEVEL_GIFTS = 551
 const NAME = '等级礼包'
@@ -16,10 +17,9 @@ const gift = (lv: number, quantity: number, ...reward: [id: number, num: number]
   quantity,
   reward: reward.map(([id, num]) => ({ id, num })),
 })
-const [COIN, JADE, EXP, SUMMONS, PLAQUE, SCROLL, TALLY, CHEST] = [1, 2, 3, 1010, 1011, 1012, 1015, 1003]
 const gifts = [
   gift(10, 500, [COIN, 20_000], [SUMMONS, 2]),
-  gift(15, 400, [EXP, 10_000], [SCROLL, 10], [JADE, 50]),
+  gift(15, 400, [HERO_EXP, 10_000], [SCROLL, 10], [JADE, 50]),
   gift(20, 300, [SUMMONS, 5], [TALLY, 1], [JADE, 80]),
   gift(25, 200, [PLAQUE, 1], [TALLY, 2], [JADE, 100]),
   gift(30, 100, [PLAQUE, 3], [TALLY, 3], [JADE, 150]),

@@ -7,8 +7,8 @@ import { functionOpen } from './functionOpen'
 import { item, itemNew } from './itemNew'
 import { extend, table } from './rows'
 import { system } from './system'
+import { JADE } from './things'
 
-const JADE = 2
 export const PLUME = 574_001
 /** What a stage drops, and what a quick battle brings. */
 export const DROPS = { stage: 20, quickBattle: 30 }

@@ -5,6 +5,7 @@ import { rounds } from './event'
 import { functionOpen } from './functionOpen'
 import { type Goal, mission } from './goals'
 import { extend, table } from './rows'
+import { COIN, JADE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY } from './things'
 import { tipsShow } from './tipsShow'
 
 const NAME = '少年君主'
@@ -20,7 +21,6 @@ const task = (goal: Goal, num: number, ...prizes: [id: number, num: number][]) =
   const { taskDesc, reward: award, jumpId } = mission(goal, num, ...prizes)
   return { goal, num, award, shown: { need: [{ num }], sce: taskDesc.replace(String(num), '{0}'), award, jumpId } }
 }
-const [COIN, JADE, SUMMONS, PLAQUE, SCROLL, PILL, TALLY] = [1, 2, 1010, 1011, 1012, 1013, 1015]
 /** By run. */
 export const kingTasks = {
   1: [

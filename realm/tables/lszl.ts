@@ -8,6 +8,7 @@ import { hold } from './holds'
 import { extend, table } from './rows'
 import { addShop, sale, WEEK } from './shopNew'
 import { system } from './system'
+import { BREAKSTONE, COIN, JADE, PILL, PLAQUE, SCROLL, SUMMONS, things } from './things'
 import { tipsShow } from './tipsShow'
 
 extend(functionOpen, { [PC.CHASEDEER]: { name: '乱世逐鹿', playerLv: 22 } })
@@ -20,8 +21,7 @@ extend(tipsShow, {
   },
 })
 
-const things = (...all: [id: number, num: number][]) => all.map(([id, num]) => ({ id, num }))
-const [COIN, JADE, SUMMONS, PLAQUE, SCROLL, PILL, ORE, TOKEN] = [1, 2, 1010, 1011, 1012, 1013, 100001, 26]
+const TOKEN = 26
 const WEEKLY = { onlyType: PERIOD.week }
 /** For the holy beast. */
 const [BEAST_PEARL, GOLD_SCALE] = [4302, 4306]
@@ -40,7 +40,7 @@ addShop(3130, {
     sale(1023, 10, 40, { only: 5, ...WEEKLY }),
     sale(PILL, 10, 25),
     sale(SCROLL, 20, 25),
-    sale(ORE, 100, 30),
+    sale(BREAKSTONE, 100, 30),
     sale(BEAST_PEARL, 5, 30, { only: 3, ...WEEKLY }),
     sale(GOLD_SCALE, 5, 60, { only: 2, ...WEEKLY }),
   ],
@@ -57,7 +57,7 @@ const layer = (n: number) => ({
   ),
   rewardD: things(
     [COIN, 20_000 + 5000 * n],
-    [ORE, 20 + 5 * n],
+    [BREAKSTONE, 20 + 5 * n],
     [TOKEN, 10 + 2 * n],
     ...(n % 4 ? [] : [[SUMMONS, n / 4] as [number, number]]),
   ),

@@ -3,6 +3,7 @@ import { PC } from '#state/function-ids'
 import { addEvent } from './event'
 import { MORE } from './functionIcon'
 import { table } from './rows'
+import { CHEST, COIN, JADE, PLAQUE, SCROLL, SUMMONS, TALLY, TONIC } from './things'
 
 /** A roll a day is free; each further one comes with so many yuan recharged that day. */
 export const [FREE, EACH, MOST] = [1, 30, 10]
@@ -15,17 +16,16 @@ addEvent(PC.LUCKWHEEL, {
   runs: [], // it is always there
   help: { 323001: `每日可免费转动一次。<br/>当日每累计充值${EACH}元，可再转动一次，每日至多${MOST}次。<br/>次数每日零点重置。` },
 })
-const [COIN, JADE, CHEST, PILL, CALLS, PLAQUE, SCROLL, TALLY] = [1, 2, 1003, 1006, 1010, 1011, 1012, 1015]
 /** Great and small in turn, so that the wheel always nearly stops at something great. */
 const PRIZES: [id: number, num: number, chance: number][] = [
   [JADE, 888, 5],
   [COIN, 20_000, 245],
   [PLAQUE, 1, 40],
-  [PILL, 3, 235],
+  [TONIC, 3, 235],
   [CHEST, 1, 15],
   [SCROLL, 5, 235],
   [TALLY, 2, 65],
-  [CALLS, 1, 160],
+  [SUMMONS, 1, 160],
 ]
 export const luckyTurntableN = table<typeof getLuckyTurntableN>()(
   Object.fromEntries(PRIZES.map(([id, num, chance], i) => [i + 1, { reward: [{ id, num }], chance }])),

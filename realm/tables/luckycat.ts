@@ -3,8 +3,8 @@ import { PC } from '#state/function-ids'
 import { addEvent, rounds } from './event'
 import { TOP } from './functionIcon'
 import { table } from './rows'
+import { JADE } from './things'
 
-const JADE = 2
 addEvent(PC.LUCKYCAT, {
   name: '招财猫',
   icon: [TOP, 3, 1, ['招财', 'cat-feast']],

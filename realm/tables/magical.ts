@@ -5,10 +5,11 @@ import { functionOpen } from './functionOpen'
 import { item, itemNew, KIND } from './itemNew'
 import { extend, table } from './rows'
 import { PLACE, system } from './system'
+import { COIN } from './things'
 
 /** A way of its own, which opens with it. */
 const FUNC = 131_001
-const [COIN, ELIXIR] = [1, 131_100]
+const ELIXIR = 131_100
 const { CRIT } = AttributeType
 /** Percentages of speed, attack, defence and life. */
 const [LIFE, SPEED, ATTACK, DEFENCE] = [52, 53, 54, 55]

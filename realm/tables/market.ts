@@ -14,6 +14,7 @@ import { functionOpen } from './functionOpen'
 import { KIND } from './itemNew'
 import { extend, table } from './rows'
 import { system } from './system'
+import { COIN, FEATHER, JADE, ORE, PEACH, PILL, PLAQUE, SCROLL, SILK, SOUL, SUMMONS, TALLY } from './things'
 import { tipsShow } from './tipsShow'
 
 /** By then a lord has earned all that it takes. */
@@ -29,8 +30,7 @@ extend(system, {
 })
 extend(tipsShow, { 3101: { text: '所需货币不足，无法购买' }, 3102: { text: '已达到购买次数上限' } })
 
-const [COIN, JADE, MEDAL, SOUL, CRYSTAL] = [1, 2, 7, 10, 28]
-const [SUMMONS, PLAQUE, SCROLL, PILL, PEACH, TALLY, ORE, SILK, FEATHER] = [1010, 1011, 1012, 1013, 1014, 1015, 1021, 1023, 1026]
+const [MEDAL, CRYSTAL] = [7, 28]
 const [SAND, CLASP, MARROW, KUNWU, CASKET] = [5101, 5102, 5103, 5104, 5110]
 /** So many of a thing, for so much of one currency or of two, so often. */
 const good = (id: number, num: number, price: [coin: number, num: number][], sellTimes = 0, more: Partial<GoodsRow> = {}): GoodsRow => {

@@ -6,6 +6,7 @@ import { hold } from './holds'
 import { PACKET } from './legion'
 import { extend, table } from './rows'
 import { system } from './system'
+import { BREAKSTONE, COIN, JADE, PILL, PLAQUE, SCROLL, SUMMONS, things } from './things'
 import { tipsShow } from './tipsShow'
 
 extend(functionOpen, { [MARSH]: { name: '云梦泽', playerLv: 21 } })
@@ -22,15 +23,13 @@ extend(tipsShow, {
   },
 })
 
-const things = (...all: [id: number, num: number][]) => all.map(([id, num]) => ({ id, num }))
-const [COIN, JADE, SUMMONS, PLAQUE, SCROLL, PILL, ORE] = [1, 2, 1010, 1011, 1012, 1013, 100001]
 /** How strong they are, what they guard, what only the first of a grade brings in a week, and how much energy their fall gives. */
 const GUARDED: Record<Grade, { power: number; reward: ReturnType<typeof things>; first: ReturnType<typeof things>; energy: number }> = {
   10: { power: 20, reward: things([COIN, 20_000], [SCROLL, 2]), first: things([JADE, 10]), energy: 2 },
   20: { power: 28, reward: things([COIN, 40_000], [PILL, 2]), first: things([JADE, 20]), energy: 3 },
-  30: { power: 40, reward: things([ORE, 60], [SCROLL, 8]), first: things([JADE, 40], [SUMMONS, 1]), energy: 6 },
-  40: { power: 52, reward: things([ORE, 100], [PILL, 8]), first: things([JADE, 60], [SUMMONS, 2]), energy: 10 },
-  50: { power: 66, reward: things([SUMMONS, 2], [ORE, 150]), first: things([JADE, 80], [PLAQUE, 1]), energy: 15 },
+  30: { power: 40, reward: things([BREAKSTONE, 60], [SCROLL, 8]), first: things([JADE, 40], [SUMMONS, 1]), energy: 6 },
+  40: { power: 52, reward: things([BREAKSTONE, 100], [PILL, 8]), first: things([JADE, 60], [SUMMONS, 2]), energy: 10 },
+  50: { power: 66, reward: things([SUMMONS, 2], [BREAKSTONE, 150]), first: things([JADE, 80], [PLAQUE, 1]), energy: 15 },
 }
 const LEADERS = [403, 105, 303, 404, 401, 402]
 export const LEADERS_OF_GRADE = LEADERS.length
@@ -64,7 +63,7 @@ const chest = (num: number, ...reward: [id: number, num: number][]) => ({ num, r
 export const yunMengBox = table<() => ReturnType<typeof yunMengBoxRows>[number]>()({
   1: chest(30, [COIN, 100_000], [SCROLL, 10]),
   2: chest(60, [SUMMONS, 3], [JADE, 50]),
-  3: chest(90, [ORE, 300], [JADE, 80]),
+  3: chest(90, [BREAKSTONE, 300], [JADE, 80]),
   4: chest(120, [PLAQUE, 2], [JADE, 120]),
 })
 const good = (id: number, num: number, price: number, limit: number, discount = '') => ({
@@ -78,7 +77,7 @@ export const yunMengShop = table<typeof getYunMengShop>()({
   2: good(PLAQUE, 1, 240, 1, '八折'),
   3: good(PILL, 10, 50, 3, '五折'),
   4: good(SCROLL, 20, 60, 3, '六折'),
-  5: good(ORE, 100, 40, 5, '五折'),
+  5: good(BREAKSTONE, 100, 40, 5, '五折'),
   6: good(1015, 1, 300, 1),
   7: good(PACKET, 1, 60, 2),
 })

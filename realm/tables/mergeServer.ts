@@ -5,8 +5,8 @@ import { addEvent, rounds } from './event'
 import { TOP } from './functionIcon'
 import { type Goal, mission } from './goals'
 import { extend, table } from './rows'
+import { COIN, JADE, things } from './things'
 
-const [COIN, JADE] = [1, 2]
 /** How long two servers celebrate that they have become one. */
 export const DAYS = 7
 addEvent(PC.MERGESERVER, {
@@ -23,7 +23,6 @@ addEvent(PC.MERGESERVER, {
 })
 
 type Award = readonly [id: number, num: number]
-const things = (...all: readonly Award[]) => all.map(([id, num]) => ({ id, num }))
 const numbered = <R>(...rows: readonly R[]): Record<number, R> => Object.fromEntries(rows.map((row, i) => [i + 1, row]))
 
 export const mergeServer = table<typeof Tables.getMergeServer>()({

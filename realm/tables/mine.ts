@@ -8,6 +8,7 @@ import { addPrompt } from './promptTop'
 import { extend, table } from './rows'
 import { addShop, sale } from './shopNew'
 import { system } from './system'
+import { JADE, ORE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, things } from './things'
 import { tipsShow } from './tipsShow'
 
 const LEVEL = 24
@@ -27,8 +28,7 @@ extend(tipsShow, {
   },
 })
 
-const [JADE, CRYSTAL, SUMMONS, PLAQUE, SCROLL, PILL, TALLY, IRON] = [2, 28, 1010, 1011, 1012, 1013, 1015, 1021]
-const things = (...all: [id: number, num: number][]) => all.map(([id, num]) => ({ id, num }))
+const CRYSTAL = 28
 
 export const mine = table<typeof getMine>()({
   1: {
@@ -65,7 +65,7 @@ export const mineData = table<typeof getMineData>()(
           mineIcon: area,
           mineNume: 10,
           defense: BLOW * Math.ceil(area / 4),
-          occupyRawer: things([CRYSTAL, 2 + area], [IRON, 1 + Math.ceil(area / 2)]),
+          occupyRawer: things([CRYSTAL, 2 + area], [ORE, 1 + Math.ceil(area / 2)]),
           occupyScores: [2 + area, 20 + 10 * area],
           fighterStar: STARS[i]!,
           battleId: teams.map((team) => battleAt(area, team)),
@@ -149,7 +149,7 @@ addShop(SHOP, {
     sale(SCROLL, 10, 150, { only: 5 }),
     sale(PILL, 3, 180, { only: 3 }),
     sale(1006, 5, 80, { only: 10 }),
-    sale(IRON, 20, 60, { only: 10 }),
+    sale(ORE, 20, 60, { only: 10 }),
     sale(TALLY, 1, 900, { only: 1 }),
     sale(PLAQUE, 1, 1500, { only: 1 }),
     sale(SKY_IRON, 20, 100, { only: 5 }),

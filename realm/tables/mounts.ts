@@ -6,10 +6,10 @@ import { functionOpen } from './functionOpen'
 import { item, itemNew, KIND, USE } from './itemNew'
 import { extend, table } from './rows'
 import { system } from './system'
+import { COIN, HAY, JADE } from './things'
 import { graded } from './treasureSkill'
 
 const { LIFE, ATTACK, DEFENCE, CRIT } = AttributeType
-const [COIN, INGOT, HAY] = [1, 2, 15]
 const [HARM, GUARD] = [43, 44]
 const NAME = '坐骑'
 extend(functionOpen, { [PC.HORSE]: { name: NAME, playerLv: 12 } })
@@ -17,7 +17,7 @@ extend(system, { 57101: { name: NAME, functionId: PC.HORSE, gives: [] } })
 
 /** So many stars must a hero have to ride. */
 export const RIDES_FROM = 4
-export const REBORN = { id: INGOT, num: 50 }
+export const REBORN = { id: JADE, num: 50 }
 extend(factors, {
   31002: { value: String(HAY) },
   31100: { value: `[${KIND.coin},${REBORN.id},${REBORN.num}]` },
@@ -118,7 +118,7 @@ const fetter = (name: string, grade: number, ...members: number[]) => ({
   need: members.map((n) => FIRST + n - 1),
   fetterAttr: strength(6 * grade),
   fetterReward: [
-    { id: INGOT, num: 100 * grade },
+    { id: JADE, num: 100 * grade },
     { id: HAY, num: 500 * grade },
   ],
 })

@@ -12,9 +12,10 @@ import { armies } from './npcNew'
 import { extend, table } from './rows'
 import { addShop, sale } from './shopNew'
 import { system } from './system'
+import { BREAKSTONE, COIN, JADE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, things } from './things'
 import { tipsShow } from './tipsShow'
 
-const [COIN, JADE, SUMMONS, PLAQUE, SCROLL, PILL, TALLY, PIECES, STONES] = [1, 2, 1010, 1011, 1012, 1013, 1015, 1021, 100001]
+const PIECES = 1021
 extend(functionOpen, { [PC.MYSTERY]: { name: '黄天秘境', playerLv: 25 } })
 extend(system, {
   [PC.MYSTERY]: { name: '黄天秘境', functionId: PC.MYSTERY, linkID: PC.MYSTERY, gives: ['mystery', 'mysteryLib'] },
@@ -38,7 +39,7 @@ addShop(SHOP, {
     sale(SUMMONS, 1, 90, { only: 5 }),
     sale(SCROLL, 20, 80, { only: 5 }),
     sale(PILL, 10, 90, { only: 3 }),
-    sale(STONES, 100, 60, { only: 3 }),
+    sale(BREAKSTONE, 100, 60, { only: 3 }),
     sale(PIECES, 30, 75, { only: 3 }),
     sale(PLAQUE, 1, 280, { only: 1 }),
     sale(TALLY, 1, 300, { only: 1 }),
@@ -46,7 +47,6 @@ addShop(SHOP, {
   ],
 })
 
-const things = (...all: [id: number, num: number][]) => all.map(([id, num]) => ({ id, num }))
 /** How much of everything a map brings; the one beside the third is for the strongest. */
 const WORTH = [1, 2, 3, 5]
 const NAMES = ['黄巾秘径', '太平幽境', '黄天之巅', '终极秘境']
@@ -115,7 +115,7 @@ export const mysteryLib = table<typeof getMysteryLib>()({
     good(SUMMONS, 1, 100, 5000),
     good(SCROLL, 30, 120, 5000),
     good(PILL, 20, 180, 5000),
-    good(STONES, 150, 90, 6000),
+    good(BREAKSTONE, 150, 90, 6000),
     good(PIECES, 40, 100, 5000),
     good(PLAQUE, 1, 300, 7000),
     good(MEDICINE, 1, 60, 5000),

@@ -9,12 +9,11 @@ import type { Goal } from './goals'
 import { item, itemNew } from './itemNew'
 import { monsterOf } from './monsterNew'
 import { extend, table } from './rows'
+import { BREAKSTONE, CHEST, COIN, JADE, ORE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, things } from './things'
 
 type Things = [id: number, num: number][]
-export const things = (...all: Things) => all.map(([id, num]) => ({ id, num }))
 /** Opens a petal of the lotus. */
 export const SEED = 1111
-const [COIN, JADE, CALLS, PLAQUE, SCROLL, PILL, TALLY, CHEST, ORE, BREAK] = [1, 2, 1010, 1011, 1012, 1013, 1015, 1003, 1021, 100_001]
 extend(itemNew, { [SEED]: item('金莲子', 'lotus', 6, '武将试炼中用于开启莲台馈赠，花开见英雄。') })
 
 /** Its rounds in the table of heroes' events, which other events share. */
@@ -63,13 +62,13 @@ export const newFighterActivity = table<typeof client.getNewFighterActivity, 'ba
 )
 /** What lies on the board, and how easily each comes; in its heart lies the hero. */
 const petals: Things = [
-  [CALLS, 2],
+  [SUMMONS, 2],
   [COIN, 50_000],
   [PILL, 8],
   [SCROLL, 20],
   [JADE, 188],
   [ORE, 60],
-  [BREAK, 150],
+  [BREAKSTONE, 150],
   [PLAQUE, 3],
   [TALLY, 3],
 ]
@@ -93,12 +92,12 @@ export const newFighterActivityReward = table<typeof client.getNewFighterActivit
       20000: level(2, [COIN, 30_000], [SCROLL, 5]),
       60000: level(3, [COIN, 40_000], [PILL, 3]),
       150000: level(4, [SEED, 1], [PILL, 4]),
-      300000: level(5, [SEED, 1], [CALLS, 1], [PILL, 5]),
-      500000: level(6, [SEED, 2], [CALLS, 1], [BREAK, 40]),
-      800000: level(7, [SEED, 2], [CALLS, 2], [BREAK, 60]),
-      1200000: level(8, [SEED, 3], [CALLS, 2], [BREAK, 100]),
-      1800000: level(9, [SEED, 3], [PLAQUE, 1], [BREAK, 150]),
-      2500000: level(10, [SEED, 4], [PLAQUE, 2], [BREAK, 200]),
+      300000: level(5, [SEED, 1], [SUMMONS, 1], [PILL, 5]),
+      500000: level(6, [SEED, 2], [SUMMONS, 1], [BREAKSTONE, 40]),
+      800000: level(7, [SEED, 2], [SUMMONS, 2], [BREAKSTONE, 60]),
+      1200000: level(8, [SEED, 3], [SUMMONS, 2], [BREAKSTONE, 100]),
+      1800000: level(9, [SEED, 3], [PLAQUE, 1], [BREAKSTONE, 150]),
+      2500000: level(10, [SEED, 4], [PLAQUE, 2], [BREAKSTONE, 200]),
     },
   },
 })
@@ -130,7 +129,7 @@ extend(charge, {
 })
 const packs = (first: number, chargeId: number) => ({
   subId: {
-    [first]: { name: '莲子礼包', chargeId, reward: things([SEED, 2], [JADE, 60], [CALLS, 1]) },
+    [first]: { name: '莲子礼包', chargeId, reward: things([SEED, 2], [JADE, 60], [SUMMONS, 1]) },
     [first + 1]: { name: '莲台礼包', chargeId: chargeId + 1, tag: '热卖', reward: things([SEED, 6], [JADE, 300], [PLAQUE, 2]) },
     [first + 2]: { name: '名将礼包', chargeId: chargeId + 2, reward: things([SEED, 14], [JADE, 1280], [PLAQUE, 8], [CHEST, 1]) },
   },

@@ -1,4 +1,5 @@
 import { table } from './rows'
+import { JADE } from './things'
 
 /** Gifts that friends may bring in a day, friends, and players who are kept away. */
 export const most = { gifts: 30, friends: 200, blocked: 100 }
@@ -6,7 +7,6 @@ export const most = { gifts: 30, friends: 200, blocked: 100 }
 export const odds = { dodge: 0.08, critical: 0.2, rate: 1.5 }
 const section = (value: number) => ({ value: String(value) })
 
-const JADE = 2
 /** For whoever answers a questionnaire: kind, thing and number. */
 export const THANKS = [
   [1, JADE, 100],

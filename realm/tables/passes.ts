@@ -8,6 +8,7 @@ import { functionIcon, icon, MORE } from './functionIcon'
 import { functionOpen } from './functionOpen'
 import { mainIns } from './mainIns'
 import { extend, table } from './rows'
+import { BREAKSTONE, COIN, JADE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, things } from './things'
 
 const [HONOUR, CAMPAIGN, RECORDS, CAREER, ROYAL, TRIAL, FIGHT, TIGER] = [11030, 11031, 11032, 11033, 11034, 11051, 11314, 11036]
 const HONOUR_FUNCTION = 542
@@ -32,16 +33,14 @@ extend(functionOpen, {
 })
 extend(functionIcon, { [HONOUR_FUNCTION]: icon(0, MORE, 2, 0, ['战令', 'tally-wealth']) })
 
-const items = (...all: [id: number, num: number][]): Item[] => all.map(([id, num]) => ({ id, num }))
-const [COIN, JADE, SUMMONS, PLAQUE, SCROLL, PILL, ORE, TALLY] = [1, 2, 1010, 1011, 1012, 1013, 100001, 1015]
 /** For everybody and for buyers, in turn; every fifth level brings more. */
-const FREE = items([COIN, 20_000], [SCROLL, 5], [ORE, 30], [PILL, 2], [SUMMONS, 2])
+const FREE = things([COIN, 20_000], [SCROLL, 5], [BREAKSTONE, 30], [PILL, 2], [SUMMONS, 2])
 const HIGH = [
-  items([JADE, 60], [COIN, 50_000]),
-  items([SCROLL, 20], [ORE, 60]),
-  items([JADE, 60], [PILL, 5]),
-  items([SUMMONS, 2], [ORE, 100]),
-  items([PLAQUE, 2], [JADE, 120]),
+  things([JADE, 60], [COIN, 50_000]),
+  things([SCROLL, 20], [BREAKSTONE, 60]),
+  things([JADE, 60], [PILL, 5]),
+  things([SUMMONS, 2], [BREAKSTONE, 100]),
+  things([PLAQUE, 2], [JADE, 120]),
 ]
 interface Step {
   lv: number
@@ -102,20 +101,20 @@ const fightFund: Pass = {
   chargeId: [FIGHT],
   id: Object.fromEntries(
     [0, ...BATTLES].map((need, lv) => {
-      const highReward = lv ? [{ id: JADE, num: 60 + 10 * lv }, FREE[lv % FREE.length]!] : items([SUMMONS, 2], [COIN, 50_000])
+      const highReward = lv ? [{ id: JADE, num: 60 + 10 * lv }, FREE[lv % FREE.length]!] : things([SUMMONS, 2], [COIN, 50_000])
       return [lv + 1, { round: 1, lv, need, basicReward: [], highReward }]
     }),
   ),
 }
 export const battlePassDraw = table<typeof getBattlePassDraw>()({
-  1: passOf(HONOUR, items([JADE, 680], [PLAQUE, 3], [TALLY, 1]), levels(30, 60)),
-  3: passOf(TRIAL, items([JADE, 680], [ORE, 300]), levels(24, 5)),
-  4: passOf(CAMPAIGN, items([JADE, 980], [PLAQUE, 5], [ORE, 300]), stages),
-  6: passOf(TIGER, items([JADE, 680], [TALLY, 2]), levels(20, 3)),
-  7: passOf(RECORDS, items([JADE, 680], [PILL, 20], [SUMMONS, 5]), levels(20, 15)),
+  1: passOf(HONOUR, things([JADE, 680], [PLAQUE, 3], [TALLY, 1]), levels(30, 60)),
+  3: passOf(TRIAL, things([JADE, 680], [BREAKSTONE, 300]), levels(24, 5)),
+  4: passOf(CAMPAIGN, things([JADE, 980], [PLAQUE, 5], [BREAKSTONE, 300]), stages),
+  6: passOf(TIGER, things([JADE, 680], [TALLY, 2]), levels(20, 3)),
+  7: passOf(RECORDS, things([JADE, 680], [PILL, 20], [SUMMONS, 5]), levels(20, 15)),
   8: fightFund,
-  10: passOf(CAREER, items([JADE, 300], [SCROLL, 50]), titles),
-  11: passOf(ROYAL, items([JADE, 680], [PLAQUE, 3]), titles),
+  10: passOf(CAREER, things([JADE, 300], [SCROLL, 50]), titles),
+  11: passOf(ROYAL, things([JADE, 680], [PLAQUE, 3]), titles),
 })
 
 /** The more players buy the trial's pass, the more everybody gets, and its buyers once more. */
@@ -137,7 +136,7 @@ addEvent(PC.FIGHTER_TOKEN, {
 export const battlePassDrawF = table<typeof getBattlePassDrawF>()({
   1: {
     charge: TOKEN,
-    reward: items([JADE, 680], [PLAQUE, 5]),
+    reward: things([JADE, 680], [PLAQUE, 5]),
     days: Object.fromEntries(Array.from({ length: DAYS }, (_, i) => [i + 1, { rewardF: [FREE[i % 5]!], rewardC: HIGH[i % 5]! }])),
   },
 })

@@ -5,11 +5,12 @@ import { factors } from './factors'
 import { functionOpen } from './functionOpen'
 import { item, itemNew, KIND } from './itemNew'
 import { extend, table } from './rows'
+import { COIN } from './things'
 import { tipsShow } from './tipsShow'
 import { treasureSkill } from './treasureSkill'
 
 const { LIFE, ATTACK, DEFENCE, CRIT } = AttributeType
-const [COIN, SAND, LOCK, MARROW, CINNABAR] = [1, 5101, 5102, 5103, 5104]
+const [SAND, LOCK, MARROW, CINNABAR] = [5101, 5102, 5103, 5104]
 const pendant = (name: string, icon: string, grade: number, des: string) =>
   item(name, icon, grade, des, { itemType: KIND.treasure, bagType: 3 })
 extend(itemNew, {

@@ -3,6 +3,7 @@ import { AttributeType } from '#state/texts'
 import { factors } from './factors'
 import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
+import { PILL, SCROLL } from './things'
 import { tipsShow } from './tipsShow'
 
 extend(functionOpen, { 520: { name: '潜能', playerLv: 10 } })
@@ -14,7 +15,6 @@ extend(tipsShow, {
 })
 
 const { LIFE, ATTACK, DEFENCE } = AttributeType
-const [PILL, SCROLL] = [1013, 1012]
 const TOP = 5
 /** Skills: what each raises, for every star and one more. */
 const SKILLS: [name: string, word: string, id: number, num: number][] = [

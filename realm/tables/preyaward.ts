@@ -9,13 +9,12 @@ import { armies } from './npcNew'
 import { practice } from './practice'
 import { extend, table } from './rows'
 import { system } from './system'
+import { COIN, JADE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, things } from './things'
 import { tipsShow } from './tipsShow'
 
 const LEVEL = 24
 /** Twenty rounds three times a day: whoever has seen them may skip them. */
 extend(battleType, { [BattleType.BATTLEFIGHT_TYPE]: { jump: 1 }, [BattleType.BATTLEFIGHT_TYPE_2]: { jump: 1 } })
-const [COIN, JADE, SUMMONS, PLAQUE, SCROLL, PILL, TALLY] = [1, 2, 1010, 1011, 1012, 1013, 1015]
-const things = (...all: [id: number, num: number][]) => all.map(([id, num]) => ({ id, num }))
 const name = '战场之争'
 extend(functionOpen, { [PC.BATTLE_FIGHT]: { name, playerLv: LEVEL } })
 extend(system, { [PC.BATTLE_FIGHT]: { name, functionId: PC.BATTLE_FIGHT, linkID: PC.BATTLE_FIGHT, gives: ['preyaward'] } })

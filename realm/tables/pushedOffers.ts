@@ -9,6 +9,7 @@ import { functionIcon, icon } from './functionIcon'
 import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
 import { system } from './system'
+import { BREAKSTONE, COIN, HERO_EXP, JADE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, things } from './things'
 
 const FUNC = 330
 /** From this level on something is offered. */
@@ -20,9 +21,8 @@ extend(system, { [ICON]: { name: '限时礼包', functionId: FUNC, linkID: FUNC,
 
 /** What calls for an offer. */
 export const OFFER = { defeat: 101, draws: 202, level: 301, potential: 302, great: 701 }
-const [MONEY, JADE] = [1, 2]
-const [COIN, EXP, JADES, CALL, CALLS, SCROLL, PILL, TALLY, BREAK] = [1, 3, 2, 1010, 1011, 1012, 1013, 1015, 100001]
-const things = (all: [id: number, num: number][]) => all.map(([id, num]) => ({ id, num }))
+const MONEY = 1
+const JADES = 2
 const [ARMY, SCOUTS, GREAT] = [11_100, 11_110, 11_120]
 extend(charge, {
   [ARMY]: pack('破阵礼包·壹', 600),
@@ -39,7 +39,7 @@ const sold = (name: string, look: string, chargeId: number, yuan: number, reward
   chargeId,
   price: yuan,
   Times: 1,
-  reward: things(reward),
+  reward: things(...reward),
   select,
 })
 const forJade = (name: string, look: string, price: number, Times: number, reward: [id: number, num: number][]) => ({
@@ -49,37 +49,37 @@ const forJade = (name: string, look: string, price: number, Times: number, rewar
   chargeId: 0,
   price,
   Times,
-  reward: things(reward),
+  reward: things(...reward),
   select: [] as number[],
 })
 type Packs = typeof getPostGiftLib
 const packs: Record<number, Omit<NonNullable<ReturnType<Packs>>, 'giftId'>> = {
   1: sold('破阵礼包·壹', 'sword-blue', ARMY, 6, [
-    [EXP, 20_000],
+    [HERO_EXP, 20_000],
     [COIN, 50_000],
     [JADES, 60],
   ]),
   2: sold('破阵礼包·贰', 'helmet-red', ARMY + 1, 30, [
-    [CALLS, 3],
-    [BREAK, 200],
-    [EXP, 60_000],
+    [PLAQUE, 3],
+    [BREAKSTONE, 200],
+    [HERO_EXP, 60_000],
     [JADES, 300],
   ]),
   3: sold('破阵礼包·叁', 'royalChest-gold', ARMY + 2, 68, [
-    [CALLS, 8],
+    [PLAQUE, 8],
     [TALLY, 2],
-    [BREAK, 400],
+    [BREAKSTONE, 400],
     [JADES, 680],
   ]),
   11: sold('招贤礼包', 'scroll-red', SCOUTS, 30, [
-    [CALLS, 8],
-    [CALL, 10],
+    [PLAQUE, 8],
+    [SUMMONS, 10],
     [JADES, 300],
   ]),
   21: forJade('练兵礼包', 'slips-green', 200, 3, [
-    [EXP, 50_000],
+    [HERO_EXP, 50_000],
     [COIN, 80_000],
-    [BREAK, 100],
+    [BREAKSTONE, 100],
   ]),
   22: forJade('潜能礼包', 'pill-plum', 300, 3, [
     [PILL, 20],
@@ -92,7 +92,7 @@ const packs: Record<number, Omit<NonNullable<ReturnType<Packs>>, 'giftId'>> = {
     68,
     [
       [JADES, 680],
-      [BREAK, 300],
+      [BREAKSTONE, 300],
     ],
     [1, 2],
   ),
@@ -165,15 +165,15 @@ export const postGift = table<typeof getPostGift, 'hours' | 'pause'>()({
   },
 })
 const choices = (...all: [id: number, num: number][]) => ({
-  subId: Object.fromEntries(all.map((one, i) => [i + 1, { reward: things([one]) }])),
+  subId: Object.fromEntries(all.map((one, i) => [i + 1, { reward: things(one) }])),
 })
 export const postGiftSelect = table<typeof getPostGiftSelect>()({
-  1: choices([CALLS, 10], [TALLY, 3], [PILL, 60]),
-  2: choices([SCROLL, 80], [CALL, 20], [EXP, 150_000]),
+  1: choices([PLAQUE, 10], [TALLY, 3], [PILL, 60]),
+  2: choices([SCROLL, 80], [SUMMONS, 20], [HERO_EXP, 150_000]),
 })
 const [LEVEL, POTENTIAL] = [1, 3]
 export const postGiftTriggerC = table<typeof getPostGiftTriggerC>()({
-  [LEVEL]: { item: [COIN, EXP, BREAK] },
+  [LEVEL]: { item: [COIN, HERO_EXP, BREAKSTONE] },
   [POTENTIAL]: { item: [PILL, SCROLL] },
 })
 export const offerFor = (item: number) => {

@@ -5,8 +5,8 @@ import { functionIcon } from './functionIcon'
 import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
 import { system } from './system'
+import { COIN } from './things'
 
-const COIN = 1
 /** Ways stand in the order of their numbers: what helps at once stands above what takes a while. */
 const FIRST_AID = 2
 extend(functionOpen, { [TAXES]: { name: '预征赋税', playerLv: 8 } })

@@ -13,8 +13,8 @@ import { TOP } from './functionIcon'
 import { functionOpen } from './functionOpen'
 import { giftLib } from './giftLib'
 import { extend, table } from './rows'
+import { COIN, JADE } from './things'
 
-const [COIN, JADE] = [1, 2]
 const PLACES = 30
 const GIFTS = 124
 const ROUND = 28

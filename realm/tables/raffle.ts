@@ -12,8 +12,8 @@ import { addEvent, rounds } from './event'
 import { TOP } from './functionIcon'
 import { item, itemNew } from './itemNew'
 import { extend, table } from './rows'
+import { CHEST, COIN, JADE, PEACH, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, TONIC, things } from './things'
 
-const [COIN, JADE, CHEST, PILL, CALLS, PLAQUE, SCROLL, ELIXIR, PEACH, TALLY] = [1, 2, 1003, 1006, 1010, 1011, 1012, 1013, 1014, 1015]
 const TICKET = 1193
 export const DAYS = 7
 extend(itemNew, { [TICKET]: item('夺宝劵', 'talisman', 6, '灯市上的彩票，可参与花灯夺宝一次。') })
@@ -39,7 +39,6 @@ extend(charge, {
   [BOTH]: pack('夺宝双周卡', 11_800),
 })
 
-const things = (...all: [id: number, num: number][]) => all.map(([id, num]) => ({ id, num }))
 const slot = (prob: number, tag: number, id: number, num: number, more: Partial<Slot> = {}) => ({
   prob,
   tag,
@@ -64,11 +63,11 @@ export const raffleLib = table<typeof getRaffleLib>()({
       [POT]: slot(2, 3, JADE, 2000, { rewardType: 1, rewardIcon: 'raffle01' }),
       2: slot(230, 0, COIN, 15_000),
       3: slot(20, 1, PLAQUE, 1),
-      4: slot(210, 0, PILL, 2),
+      4: slot(210, 0, TONIC, 2),
       5: slot(8, 2, CHEST, 1),
       6: slot(260, 0, SCROLL, 4),
       7: slot(30, 1, TALLY, 1),
-      8: slot(240, 0, ELIXIR, 2),
+      8: slot(240, 0, PILL, 2),
     },
   },
 })
@@ -76,11 +75,11 @@ export const raffleLonon = table<typeof getRaffleLonon>()({
   1: {
     day: {
       1: { reward: things([TICKET, 2]) },
-      2: { reward: things([CALLS, 1]) },
+      2: { reward: things([SUMMONS, 1]) },
       3: { reward: things([TICKET, 3]) },
       4: { reward: things([TALLY, 1]) },
       5: { reward: things([TICKET, 4]) },
-      6: { reward: things([CALLS, 3]) },
+      6: { reward: things([SUMMONS, 3]) },
       7: { reward: things([CHEST, 1]) },
     },
   },
@@ -90,7 +89,7 @@ export const raffleGift = table<typeof getRaffleGift>()({
     subId: {
       1: gift('今日灯彩', 'green', 1, 0, [TICKET, 1], [COIN, 5000]),
       2: gift('花灯小礼', 'blue', 3, SMALL, [TICKET, 5], [JADE, 60]),
-      3: gift('花灯大礼', 'plum', 2, GREAT, [TICKET, 25], [JADE, 300], [CALLS, 2]),
+      3: gift('花灯大礼', 'plum', 2, GREAT, [TICKET, 25], [JADE, 300], [SUMMONS, 2]),
       4: gift('夺宝至尊礼', 'gold', 2, GRAND, [TICKET, 90], [JADE, 980], [PLAQUE, 2]),
     },
   },

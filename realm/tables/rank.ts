@@ -7,6 +7,7 @@ import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
 import { majordomo } from './steward'
 import { system } from './system'
+import { JADE } from './things'
 import { tipsShow } from './tipsShow'
 import { tower } from './tower'
 
@@ -54,7 +55,6 @@ export const rank = table<typeof getRank>()({
   7: { sort: Object.fromEntries(towers.map((type) => [boardOf(type)[1], board('阵营塔', { reward: type + 10, praise: 0 })])) },
 })
 
-const JADE = 2
 const targets = (sce: string, nums: readonly number[], jade: number) => ({
   taskId: Object.fromEntries(nums.map((num, i) => [i + 1, { sce, num, rankingReward: [{ id: JADE, num: jade * (i + 1) }] }])),
 })

@@ -6,8 +6,8 @@ import { functionOpen } from './functionOpen'
 import { item, itemNew } from './itemNew'
 import { extend, table } from './rows'
 import { PLACE, system } from './system'
+import { JADE, PLAQUE, SUMMONS } from './things'
 
-const [JADE, SUMMONS, PLAQUE] = [2, 1010, 1011]
 /** For recruiting that lasts some days only. */
 export const INVITATION = 1102
 const [EXP_PILL, INCENSE] = [1006, 1103]

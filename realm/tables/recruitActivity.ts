@@ -3,9 +3,9 @@ import { charge, pack } from './charge'
 import { addEvent, rounds } from './event'
 import { functionIcon, icon, MORE } from './functionIcon'
 import { extend, table } from './rows'
+import { CHEST, JADE, PLAQUE, SUMMONS, TALLY } from './things'
 
 export const COUNTS = 563
-const [SUMMONS, PLAQUE, TALLY, CHEST, JADE] = [1010, 1011, 1015, 1003, 2]
 const PACK = 131
 addEvent(COUNTS, { name: '招募有礼', playerLv: 4, runs: rounds(14, 14) })
 extend(functionIcon, { 550: icon(0, MORE, 1, 0, ['活动', 'calendar-feast']) })

@@ -5,10 +5,10 @@ import { MORE } from './functionIcon'
 import { item, itemNew } from './itemNew'
 import { INVITATION } from './recruit'
 import { extend, table } from './rows'
+import { CHEST, JADE, PLAQUE, TALLY } from './things'
 
 /** Recruiting that lasts some days. */
 export const LIMITED = 221
-const [JADE, PLAQUE, TALLY, CHEST] = [2, 1011, 1015, 1003]
 extend(itemNew, { [INVITATION]: item('群英帖', 'letter', 7, '限时招募期间，持此帖可邀群英共聚。') })
 addEvent(LIMITED, {
   name: '限时招募',

@@ -6,6 +6,7 @@ import { fighter } from './fighter'
 import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
 import { skillNew } from './skillNew'
+import { HERO_EXP, SCROLL } from './things'
 import { tipsShow } from './tipsShow'
 
 extend(functionOpen, { [PC.ROLEYOKE]: { name: '羁绊', playerLv: 5 } })
@@ -16,7 +17,6 @@ extend(tipsShow, {
 })
 
 const { LIFE, ATTACK, DEFENCE } = AttributeType
-const SCROLL = 1012
 const TOP = 5
 const levels = [1, 2, 3, 4, 5] as const
 const costOf = (level: number): Item[] => [{ id: SCROLL, num: 5 * level }]
@@ -37,7 +37,6 @@ const withSkill = (bond: number, name: string, attr: number) => ({
     }),
   ),
 })
-const HERO_EXP = 3
 const withIncome = () => ({
   type: 2,
   lv: Object.fromEntries(

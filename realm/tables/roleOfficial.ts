@@ -6,6 +6,7 @@ import { functionOpen } from './functionOpen'
 import { item, itemNew } from './itemNew'
 import { extend, table } from './rows'
 import { system } from './system'
+import { COIN, HERO_EXP, PILL, SUMMONS } from './things'
 
 /** What offices are won with. */
 export const MERIT = 1041
@@ -19,7 +20,6 @@ extend(functionIcon, { [PC.LEADMAIN]: icon(PC.LEADMAIN, PEOPLE, 1, 0, ['主公',
 extend(system, { [PC.LEADMAIN]: { name: '官职俸禄', functionId: PC.LEADMAIN, linkID: PC.LEADMAIN, gives: ['roleOfficial'] } })
 
 const { LIFE, ATTACK, DEFENCE } = AttributeType
-const [COIN, EXP, SUMMONS, PILL] = [1, 3, 1010, 1013]
 const OFFICES = ['亭长', '县尉', '县令', '郡丞', '太守', '刺史', '州牧', '九卿', '三公', '丞相']
 /** The office with which court dress comes. */
 const COURT = { office: 5, dress: 3 }
@@ -48,7 +48,7 @@ export const roleOfficial = table<typeof getRoleOfficial>()(
           dailyReward: [
             { id: MERIT, num: 2 + rank },
             { id: COIN, num: 10_000 * rank },
-            { id: EXP, num: 2000 * rank },
+            { id: HERO_EXP, num: 2000 * rank },
           ],
           skin: rank === COURT.office ? COURT.dress : 0,
         },

@@ -4,9 +4,8 @@ import { charge, pack } from './charge'
 import { addEvent, rounds } from './event'
 import { TOP } from './functionIcon'
 import { extend, table } from './rows'
+import { COIN, JADE, PEACH, PLAQUE, SCROLL, SUMMONS, TALLY, things } from './things'
 
-const [JADE, COIN, SUMMONS, PLAQUE, SCROLL, TALLY, PEACH] = [2, 1, 1010, 1011, 1012, 1015, 1014]
-const things = (...all: [id: number, num: number][]) => all.map(([id, num]) => ({ id, num }))
 const ROW = 10_001
 export const DAYS = 7
 /** Tickets of a day, and what each 8 in a number brings at once, in jade. */

@@ -6,11 +6,9 @@ import { addEvent, rounds } from './event'
 import { TOP } from './functionIcon'
 import { item, itemNew } from './itemNew'
 import { extend, table } from './rows'
+import { CHEST, COIN, JADE, ORE, PEACH, PILL, PLAQUE, SCROLL, SILK, SUMMONS, TALLY, TONIC, things } from './things'
 
 type Things = [id: number, num: number][]
-const [COIN, JADE, CHEST, PILL, CALLS, PLAQUE, SCROLL, ELIXIR, PEACH, TALLY, ORE, SILK] = [
-  1, 2, 1003, 1006, 1010, 1011, 1012, 1013, 1014, 1015, 1021, 1023,
-]
 const PICK = 1197
 extend(itemNew, { [PICK]: item('鹤嘴锄', 'pickaxe', 5, '开山破土的利器。可在秘境寻宝中挖掘一次。') })
 addEvent(PC.SECRET_TREASURE, {
@@ -28,18 +26,17 @@ addEvent(PC.SECRET_TREASURE, {
 const [FIRST, SECOND, THIRD] = [220_001, 220_002, 220_003]
 extend(charge, { [FIRST]: pack('秘境礼包·壹', 600), [SECOND]: pack('秘境礼包·贰', 3000), [THIRD]: pack('秘境礼包·叁', 9800) })
 
-const things = (...all: Things) => all.map(([id, num]) => ({ id, num }))
 const find = (type: number, ...all: [weight: number, id: number, num: number, bomb?: number][]) => ({
   type,
   subId: Object.fromEntries(all.map(([weight, id, num, bomb = 0], i) => [i + 1, { weight, reward: things([id, num]), bomb }])),
 })
 export const secretTreasureExcavate = table<typeof getSecretTreasureExcavate>()({
-  11: find(1, [30, COIN, 8000], [20, ORE, 10], [20, PILL, 1], [14, SCROLL, 2], [10, SILK, 1], [8, PICK, 1], [6, ORE, 30, 1]),
-  12: find(1, [30, COIN, 15_000], [20, ORE, 20], [20, PILL, 2], [14, SCROLL, 4], [10, SILK, 2], [8, PICK, 1], [6, ORE, 60, 1]),
-  13: find(1, [30, COIN, 25_000], [18, ELIXIR, 1], [20, PILL, 4], [14, SCROLL, 6], [10, SILK, 4], [8, PICK, 1], [6, CALLS, 1, 1]),
-  14: find(1, [30, COIN, 40_000], [18, ELIXIR, 2], [20, PILL, 6], [14, SCROLL, 9], [10, SILK, 6], [8, PICK, 2], [6, CALLS, 1, 1]),
-  21: find(TREASURE, [40, CALLS, 2], [30, JADE, 100], [20, TALLY, 1], [10, PLAQUE, 1]),
-  22: find(TREASURE, [40, CALLS, 4], [30, JADE, 200], [20, TALLY, 2], [10, PLAQUE, 1]),
+  11: find(1, [30, COIN, 8000], [20, ORE, 10], [20, TONIC, 1], [14, SCROLL, 2], [10, SILK, 1], [8, PICK, 1], [6, ORE, 30, 1]),
+  12: find(1, [30, COIN, 15_000], [20, ORE, 20], [20, TONIC, 2], [14, SCROLL, 4], [10, SILK, 2], [8, PICK, 1], [6, ORE, 60, 1]),
+  13: find(1, [30, COIN, 25_000], [18, PILL, 1], [20, TONIC, 4], [14, SCROLL, 6], [10, SILK, 4], [8, PICK, 1], [6, SUMMONS, 1, 1]),
+  14: find(1, [30, COIN, 40_000], [18, PILL, 2], [20, TONIC, 6], [14, SCROLL, 9], [10, SILK, 6], [8, PICK, 2], [6, SUMMONS, 1, 1]),
+  21: find(TREASURE, [40, SUMMONS, 2], [30, JADE, 100], [20, TALLY, 1], [10, PLAQUE, 1]),
+  22: find(TREASURE, [40, SUMMONS, 4], [30, JADE, 200], [20, TALLY, 2], [10, PLAQUE, 1]),
   23: find(TREASURE, [40, TALLY, 3], [30, JADE, 300], [20, PLAQUE, 1], [10, CHEST, 1]),
   24: find(TREASURE, [40, TALLY, 5], [30, PLAQUE, 2], [20, CHEST, 1], [10, PEACH, 1]),
 })
@@ -67,7 +64,7 @@ const dig = (bonus: number) => ({
     1: gift('每日行囊', 1, 0, [], [PICK, 5]),
     2: gift('备用锄头', 6, 0, [[JADE, 80]], [PICK, 4]),
     3: gift('秘境礼包·壹', 2, FIRST, [], [PICK, 8], [JADE, 60]),
-    4: gift('秘境礼包·贰', 2, SECOND, [], [PICK, 36], [JADE, 300], [CALLS, 3]),
+    4: gift('秘境礼包·贰', 2, SECOND, [], [PICK, 36], [JADE, 300], [SUMMONS, 3]),
     5: gift('秘境礼包·叁', 3, THIRD, [], [PICK, 120], [JADE, 980], [TALLY, 5]),
   },
   rewards: {
@@ -75,12 +72,12 @@ const dig = (bonus: number) => ({
       [PICK, 4],
       [COIN, 30_000],
     ]),
-    2: layer([[PICK, 6]], [CALLS, 3], [ELIXIR, 5], [SCROLL, 15]),
+    2: layer([[PICK, 6]], [SUMMONS, 3], [PILL, 5], [SCROLL, 15]),
     3: layer([
       [PICK, 6],
       [JADE, 100],
     ]),
-    4: layer([[PICK, 6]], [CALLS, 5], [TALLY, 2], [PLAQUE, 1]),
+    4: layer([[PICK, 6]], [SUMMONS, 5], [TALLY, 2], [PLAQUE, 1]),
     6: layer(
       [
         [PICK, 8],

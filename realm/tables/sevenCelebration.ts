@@ -11,8 +11,9 @@ import { item, itemNew } from './itemNew'
 import { monsterOf } from './monsterNew'
 import { extend, table } from './rows'
 import { COUNT } from './task'
+import { COIN, JADE, things } from './things'
 
-const [COIN, JADE, LAMP] = [1, 2, 1090]
+const LAMP = 1090
 const PAGES = ['签到豪礼', '庆典任务', '兑换商店', '闯关夺宝', '年兽来袭', '许愿神树']
 addEvent(PC.SEVEN_DAYS_CELE, {
   name: '七日庆典',
@@ -32,7 +33,6 @@ extend(functionOpen, Object.fromEntries(functions.map((func, i) => [func, { name
 extend(itemNew, { [LAMP]: item('庆典花灯', 'lantern', 5, '七日庆典中所得的花灯，可在兑换商店换取珍宝。') })
 
 type Things = readonly [id: number, num: number][]
-const things = (all: Things) => all.map(([id, num]) => ({ id, num }))
 const numbered = <R>(rows: readonly R[]): Record<number, R> => Object.fromEntries(rows.map((row, i) => [i + 1, row]))
 /** The celebrations, which take turns. `powers`: of the armies on its stages; the guests of one can beat more than those of the other. */
 const feasts = [
@@ -78,7 +78,7 @@ export const sevenCelebrationLogin = table<typeof Tables.getSevenCelebrationLogi
 
 const [WHOLE, DAILY] = [1, 2]
 const task = (type: number, goal: Goal, num: number, award: Things, condition?: number) => {
-  return { type, goal, taskType: GOALS[goal].kind, need: num, award: things(award), ...(condition && { condition }) }
+  return { type, goal, taskType: GOALS[goal].kind, need: num, award: things(...award), ...(condition && { condition }) }
 }
 const tasks: Record<number, ReturnType<typeof task>> = {
   1: task(
@@ -151,8 +151,8 @@ const tasks: Record<number, ReturnType<typeof task>> = {
 export const sevenCelebrationTask = table<typeof Tables.getSevenCelebrationTask, 'goal'>()(each(() => ({ id: tasks })))
 
 const good = (id: number, num: number, price: number, only: number) => ({
-  price: things([[LAMP, price]]),
-  award: things([[id, num]]),
+  price: things([LAMP, price]),
+  award: things([id, num]),
   only,
 })
 export const sevenCelebrationExchange = table<typeof Tables.getSevenCelebrationExchange>()(
@@ -213,15 +213,11 @@ export const sevenCelebrationChallenge = table<typeof Tables.getSevenCelebration
   each((_, nth) => ({
     difficulty: nth + 1,
     fighterRound: nth + 1,
-    reward: things([
-      [LAMP, 100],
-      [1011, 3],
-      [JADE, 500],
-    ]),
+    reward: things([LAMP, 100], [1011, 3], [JADE, 500]),
   })),
 )
 export const sevenCelebrationChapter = table<typeof Tables.getSevenCelebrationChapter>()(
-  each((_, nth) => ({ tier: numbered(prizes.map((prize, i) => ({ firstRewards: things(prize), battle: battleOf(nth, i + 1) }))) })),
+  each((_, nth) => ({ tier: numbered(prizes.map((prize, i) => ({ firstRewards: things(...prize), battle: battleOf(nth, i + 1) }))) })),
 )
 export const sevenCelebrationFighter = table<typeof Tables.getSevenCelebrationFighter>()(
   each(({ hero, guests }) => ({
@@ -248,10 +244,7 @@ export const sevenCelebrationBoss = table<typeof Tables.getSevenCelebrationBoss>
 )
 const place = (first: number, last: number, jade: number) => ({
   rank: [first, last] as [number, number],
-  rankingReward: things([
-    [JADE, jade],
-    [LAMP, jade / 10],
-  ]),
+  rankingReward: things([JADE, jade], [LAMP, jade / 10]),
 })
 export const sevenCelebrationBossRank = table<typeof Tables.getSevenCelebrationBossRank>()({
   1: { id: numbered([place(1, 1, 2000), place(2, 2, 1500), place(3, 3, 1000), place(4, 10, 500), place(11, 30, 200)]) },
@@ -302,7 +295,7 @@ export const sevenCelebrationWish = table<typeof Tables.getSevenCelebrationWish>
             [1006, 3],
           ],
         ] as Things[]
-      ).map((select) => ({ select: things(select) })),
+      ).map((select) => ({ select: things(...select) })),
     ),
   })),
 )

@@ -4,9 +4,9 @@ import { factors } from './factors'
 import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
 import { system } from './system'
+import { COIN, JADE, SOUL } from './things'
 import { tipsShow } from './tipsShow'
 
-const [COIN, JADE, SOUL] = [1, 2, 10]
 extend(functionOpen, { [PC.WANDERID]: { name: '云游商人', playerLv: 5 }, [PC.QZYZ]: { name: '奇珍游栈', playerLv: 20 } })
 extend(system, {
   [PC.WANDERID]: { name: '云游商人', functionId: PC.WANDERID, linkID: PC.WANDERID, gives: ['shopDiscount'] },

@@ -1,7 +1,7 @@
 import { type getShopLimit, shopLimitType } from '#features/commerce/progress-shop/progress-shop.tables'
 import { table } from './rows'
+import { JADE } from './things'
 
-const JADE = 2
 const good = (insId: number, id: number, num: number, price: number, limit: number, tag = '') => ({
   insId,
   limit,

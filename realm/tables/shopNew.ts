@@ -5,8 +5,8 @@ import { fighter } from './fighter'
 import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
 import { system } from './system'
+import { COIN, JADE, PILL, PLAQUE, SCROLL, SOUL, SUMMONS, TALLY } from './things'
 
-const [COIN, JADE] = [1, 2]
 type Row = NonNullable<ReturnType<typeof getShopNew>> & { stock?: number }
 interface Shop {
   name: string
@@ -45,8 +45,7 @@ export const WEEK = 168
 const EVER = { onlyType: PERIOD.ever }
 const from = (level: number) => ({ limit: { type: NEED.level, num: level } })
 
-const [ORDER, SOUL, HEARTS] = [12, 10, 17]
-const [SUMMONS, PLAQUE, SCROLL, PILL, TALLY] = [1010, 1011, 1012, 1013, 1015]
+const [ORDER, HEARTS] = [12, 17]
 addShop(3102, {
   name: '铜雀阁',
   group: 1,

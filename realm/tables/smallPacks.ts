@@ -9,12 +9,12 @@ import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
 import { addShop, sale } from './shopNew'
 import { system } from './system'
+import { BREAKSTONE, COIN, HERO_EXP, JADE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, things } from './things'
 import { tipsShow } from './tipsShow'
 import { VOUCHER_PACKS } from './vouchers'
 
 type Things = [id: number, num: number][]
-const things = (all: Things) => all.map(([id, num]) => ({ id, num }))
-const [COIN, JADE, EXP, CALL, CALLS, SCROLL, PILL, TALLY, BREAK, OLD] = [1, 2, 3, 1010, 1011, 1012, 1013, 1015, 100001, 25]
+const OLD = 25
 
 const [JADE_PACKS, PREFER] = [999, 640]
 extend(functionOpen, {
@@ -37,7 +37,7 @@ const step = (name: string, look: string, limit: number, price: number, old: num
   limit,
   price,
   old,
-  reward: things(reward),
+  reward: things(...reward),
 })
 const POTENTIAL = 520
 export const ybGift = table<typeof getYbGift>()({
@@ -52,12 +52,12 @@ export const ybGift = table<typeof getYbGift>()({
       ]),
       2: step('虎符特惠·贰', 'tally-blue', 3, 288, 800, [
         [TALLY, 3],
-        [BREAK, 100],
+        [BREAKSTONE, 100],
       ]),
       3: step('虎符特惠·叁', 'tally-gold', 5, 588, 1500, [
         [TALLY, 6],
-        [CALLS, 2],
-        [BREAK, 300],
+        [PLAQUE, 2],
+        [BREAKSTONE, 300],
       ]),
     },
   },
@@ -89,11 +89,11 @@ extend(charge, {
   [FIRST + 2]: pack('优选招贤', 600),
   [ALL]: pack('优选打包', 4800),
 })
-const prefer = (name: string, look: string, chargeId: number, item: Things) => ({ name, look, chargeId, item: things(item) })
+const prefer = (name: string, look: string, chargeId: number, item: Things) => ({ name, look, chargeId, item: things(...item) })
 export const dailyPreferentia = table<typeof getDailyPreferentia>()({
   1: prefer('每日好礼', 'gift-green', 0, [
     [COIN, 10_000],
-    [EXP, 5000],
+    [HERO_EXP, 5000],
     [OLD, 10],
   ]),
   2: prefer('优选铜钱', 'coins-gold', FIRST, [
@@ -102,14 +102,14 @@ export const dailyPreferentia = table<typeof getDailyPreferentia>()({
     [OLD, 20],
   ]),
   3: prefer('优选练兵', 'slips-blue', FIRST + 1, [
-    [EXP, 50_000],
-    [BREAK, 50],
+    [HERO_EXP, 50_000],
+    [BREAKSTONE, 50],
     [JADE, 30],
     [OLD, 40],
   ]),
   4: prefer('优选招贤', 'scroll-red', FIRST + 2, [
-    [CALLS, 1],
-    [CALL, 2],
+    [PLAQUE, 1],
+    [SUMMONS, 2],
     [JADE, 60],
     [OLD, 80],
   ]),
@@ -122,12 +122,12 @@ addShop(3148, {
   coin: OLD,
   desc: '随每日优选所得的通宝，在此可换珍品。',
   goods: [
-    sale(CALL, 1, 30, { only: 3 }),
-    sale(CALLS, 1, 160, { only: 3, onlyType: PERIOD.week }),
+    sale(SUMMONS, 1, 30, { only: 3 }),
+    sale(PLAQUE, 1, 160, { only: 3, onlyType: PERIOD.week }),
     sale(TALLY, 1, 60, { only: 3 }),
     sale(SCROLL, 20, 20, { only: 5 }),
     sale(PILL, 10, 25, { only: 5 }),
-    sale(BREAK, 50, 30, { only: 3 }),
+    sale(BREAKSTONE, 50, 30, { only: 3 }),
     sale(1014, 1, 400, { only: 1, onlyType: PERIOD.week }),
   ],
 })
@@ -138,8 +138,8 @@ const youth = (at: number, name: string, look: string, reward: Things, rewardDay
   name,
   look,
   need: VOUCHER_PACKS + at,
-  reward: things(reward),
-  rewardDay: things(rewardDay),
+  reward: things(...reward),
+  rewardDay: things(...rewardDay),
   desc: '购买对应的代金券即可激活',
 })
 extend(tipsShow, {
@@ -153,7 +153,7 @@ export const chargeOnlyGift = table<typeof getChargeOnlyGift>()({
     '少年初志',
     'gift-green',
     [
-      [CALLS, 1],
+      [PLAQUE, 1],
       [COIN, 30_000],
     ],
     [[COIN, 5000]],
@@ -163,12 +163,12 @@ export const chargeOnlyGift = table<typeof getChargeOnlyGift>()({
     '少年壮志',
     'sword-blue',
     [
-      [CALLS, 4],
-      [BREAK, 200],
+      [PLAQUE, 4],
+      [BREAKSTONE, 200],
     ],
     [
       [COIN, 10_000],
-      [CALL, 1],
+      [SUMMONS, 1],
     ],
   ),
   3: youth(
@@ -176,11 +176,11 @@ export const chargeOnlyGift = table<typeof getChargeOnlyGift>()({
     '少年凌云',
     'helmet-red',
     [
-      [CALLS, 10],
+      [PLAQUE, 10],
       [TALLY, 2],
     ],
     [
-      [CALL, 2],
+      [SUMMONS, 2],
       [SCROLL, 3],
     ],
   ),
@@ -189,11 +189,11 @@ export const chargeOnlyGift = table<typeof getChargeOnlyGift>()({
     '少年英雄',
     'royalChest-gold',
     [
-      [CALLS, 20],
+      [PLAQUE, 20],
       [TALLY, 6],
     ],
     [
-      [CALLS, 1],
+      [PLAQUE, 1],
       [PILL, 3],
     ],
   ),

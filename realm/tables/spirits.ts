@@ -3,8 +3,8 @@ import type { getFighterLingSkill } from '#features/heroes/roster/heroes.tables'
 import { factors } from './factors'
 import { extend, table } from './rows'
 import { skillNew } from './skillNew'
+import { SCROLL } from './things'
 
-const SCROLL = 1012
 const [YUJI, LEVELS, STARS] = [701, 5, 5]
 /** From the second level on the next one takes copies of him, besides scrolls. */
 const COPIES = [0, 0, 1, 1, 2]

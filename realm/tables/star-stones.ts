@@ -3,11 +3,12 @@ import type { getStone } from '#state/gear'
 import { AttributeType } from '#state/texts'
 import { item, itemNew, KIND } from './itemNew'
 import { extend, table } from './rows'
+import { COIN } from './things'
 import { tipsShow } from './tipsShow'
 import { GRADES, graded } from './treasureSkill'
 
 const { LIFE, ATTACK, DEFENCE, CRIT, SPEED } = AttributeType
-const [COIN, DUST] = [1, 4200]
+const DUST = 4200
 const TOP = 10
 /** By kind, from 1 on. */
 const KINDS = [

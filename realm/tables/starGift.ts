@@ -6,6 +6,7 @@ import { rounds } from './event'
 import { functionIcon, icon, MORE } from './functionIcon'
 import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
+import { CHEST, JADE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY } from './things'
 import { tipsShow } from './tipsShow'
 
 extend(functionIcon, { 561: icon(0, MORE, 3, 0, ['升星', 'star-people']) })
@@ -14,7 +15,6 @@ extend(tipsShow, {
     text: '从可选武将中确定一名专属武将，活动期间无法更换。<br/>专属武将每升至一个新的星级，可免费领取一份赠礼，并可购买该星级的专属礼包。<br/>活动开始前已达到的星级同样有效。',
   },
 })
-const [JADE, SUMMONS, PLAQUE, SCROLL, PILL, TALLY, CHEST] = [2, 1010, 1011, 1012, 1013, 1015, 1003]
 type Thing = readonly [id: number, num: number]
 const thing = ([id, num]: Thing) => ({ id, num })
 const step = (star: number, free: Thing, yuan: number, limit: number, ...gift: Thing[]) => ({

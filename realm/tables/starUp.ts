@@ -2,6 +2,7 @@ import type { starUpRows } from '#features/commerce/star-up-gift/star-up-gift.st
 import { PC } from '#state/function-ids'
 import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
+import { CHEST, JADE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY } from './things'
 import { tipsShow } from './tipsShow'
 
 extend(functionOpen, { [PC.STARUP_GIFT]: { name: '升星有礼', playerLv: 6 } })
@@ -15,7 +16,6 @@ const task = (heroes: number, stars: number, ...award: Thing[]) => ({
   stars,
   award: award.map(([id, num]) => ({ id, num })),
 })
-const [JADE, SUMMONS, PLAQUE, SCROLL, PILL, TALLY, CHEST] = [2, 1010, 1011, 1012, 1013, 1015, 1003]
 const tasks = (stars: number) => [
   task(1, stars, [SUMMONS, 2], [SCROLL, 10]),
   task(3, stars, [SUMMONS, 3], [PILL, 10]),

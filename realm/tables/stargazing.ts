@@ -1,12 +1,12 @@
 import { STARS as FUNC, PRICES, REFRESH } from '#features/pve/stargazing/rules'
 import type { getStarBuildingReward } from '#features/pve/stargazing/stargazing.tables'
-import type { Item } from '#state/items'
 import { factors } from './factors'
 import { functionIcon, icon, MORE } from './functionIcon'
 import { functionOpen } from './functionOpen'
 import { item, itemNew, KIND } from './itemNew'
 import { extend, table } from './rows'
 import { system } from './system'
+import { things } from './things'
 
 /** With which the stars are asked, and the sun. */
 export const [STARS, SUN] = [1161, 1162]
@@ -26,7 +26,6 @@ extend(factors, {
   [REFRESH]: { value: '50' },
 })
 
-const things = (...all: [id: number, num: number][]): Item[] => all.map(([id, num]) => ({ id, num }))
 /** What may lie on a ring: two great prizes, each to be had once, and six others. */
 export const starPool = table()({
   1: {

@@ -5,14 +5,11 @@ import { addEvent, rounds } from './event'
 import { TOP } from './functionIcon'
 import { hold } from './holds'
 import { item, itemNew } from './itemNew'
-import { things } from './newHero'
 import { extend, table } from './rows'
 import { COUNT } from './task'
+import { BREAKSTONE, CHEST, COIN, HERO_EXP, JADE, ORE, PEACH, PILL, PLAQUE, SCROLL, SILK, SUMMONS, TALLY, things } from './things'
 
 type Things = [id: number, num: number][]
-const [COIN, JADE, EXP, CALLS, PLAQUE, SCROLL, PILL, PEACH, TALLY, CHEST, ORE, SILK, BREAK] = [
-  1, 2, 3, 1010, 1011, 1012, 1013, 1014, 1015, 1003, 1021, 1023, 100_001,
-]
 /** What opens the boxes of one feast, and buys the lucky bags of the other. */
 const [DUMPLING, FORTUNE] = [1171, 1172]
 extend(itemNew, {
@@ -57,9 +54,9 @@ const boxes: Things = [
     [PLAQUE, 3],
     [CHEST, 1],
     [TALLY, 2],
-    [BREAK, 150],
+    [BREAKSTONE, 150],
     [PEACH, 2],
-    [CALLS, 3],
+    [SUMMONS, 3],
     [SILK, 10],
   ] satisfies Things),
   ...([
@@ -68,13 +65,13 @@ const boxes: Things = [
     [PILL, 8],
     [SCROLL, 20],
     [ORE, 50],
-    [BREAK, 60],
-    [CALLS, 1],
+    [BREAKSTONE, 60],
+    [SUMMONS, 1],
     [PILL, 4],
   ] satisfies Things),
   ...([
     [COIN, 60_000],
-    [EXP, 20_000],
+    [HERO_EXP, 20_000],
     [COIN, 30_000],
   ] satisfies Things),
 ]
@@ -101,10 +98,10 @@ const prizes = (...all: Things) => ({
   subId: Object.fromEntries(all.map((one, i) => [i + 1, { label: i ? `${'一二三四五六七'[i - 1]}等奖` : '大奖', reward: things(one) }])),
 })
 export const subjectActivityFDLib = table<typeof client.getSubjectActivityFDLib>()({
-  1: prizes([JADE, 388], [PLAQUE, 1], [JADE, 60], [CALLS, 1], [PILL, 3], [SCROLL, 6], [ORE, 15], [COIN, 15_000]),
-  2: prizes([PLAQUE, 6], [JADE, 288], [TALLY, 1], [CALLS, 2], [BREAK, 60], [PILL, 8], [SCROLL, 20], [COIN, 50_000]),
-  3: prizes([5001, 1], [PLAQUE, 4], [JADE, 388], [TALLY, 2], [CALLS, 4], [BREAK, 120], [PILL, 15], [SILK, 8]),
-  4: prizes([203, 1], [CHEST, 2], [PLAQUE, 5], [JADE, 588], [TALLY, 4], [PEACH, 4], [BREAK, 200], [SILK, 16]),
+  1: prizes([JADE, 388], [PLAQUE, 1], [JADE, 60], [SUMMONS, 1], [PILL, 3], [SCROLL, 6], [ORE, 15], [COIN, 15_000]),
+  2: prizes([PLAQUE, 6], [JADE, 288], [TALLY, 1], [SUMMONS, 2], [BREAKSTONE, 60], [PILL, 8], [SCROLL, 20], [COIN, 50_000]),
+  3: prizes([5001, 1], [PLAQUE, 4], [JADE, 388], [TALLY, 2], [SUMMONS, 4], [BREAKSTONE, 120], [PILL, 15], [SILK, 8]),
+  4: prizes([203, 1], [CHEST, 2], [PLAQUE, 5], [JADE, 588], [TALLY, 4], [PEACH, 4], [BREAKSTONE, 200], [SILK, 16]),
 })
 
 // ---- A road of fights: three to a chapter, each harder than the last
@@ -120,7 +117,7 @@ const fightAt = (chapter: number, tier: number) => {
   return {
     battleId,
     power: hold(battleId, 6 + 5 * step, LEADERS[(chapter + tier) % LEADERS.length]!),
-    award: things([tokenOf(chapter), 1], [COIN, 8000 + 2000 * step], [SCROLL, 2 + step], [BREAK, 10 + 4 * step]),
+    award: things([tokenOf(chapter), 1], [COIN, 8000 + 2000 * step], [SCROLL, 2 + step], [BREAKSTONE, 10 + 4 * step]),
   }
 }
 export const subjectActivityAssist = table<typeof client.getSubjectActivityAssist>()({
@@ -153,8 +150,8 @@ const tasks = (token: number) => {
     2: task(DAILY, COUNT.quickBattles, 2, [token, 1], [SCROLL, 5]),
     3: task(DAILY, COUNT.recruits, 3, [token, 1], [PILL, 2]),
     4: task(DAILY, COUNT.spent, 200, [token, 2]),
-    11: task(WHOLE, COUNT.login, 5, [token, 3], [CALLS, 2]),
-    12: task(WHOLE, COUNT.stages, 15, [token, 2], [BREAK, 60]),
+    11: task(WHOLE, COUNT.login, 5, [token, 3], [SUMMONS, 2]),
+    12: task(WHOLE, COUNT.stages, 15, [token, 2], [BREAKSTONE, 60]),
     13: task(WHOLE, COUNT.quickBattles, 10, [token, 2], [SCROLL, 20]),
     14: task(WHOLE, COUNT.recruits, 30, [token, 3], [PLAQUE, 1]),
     15: task(WHOLE, COUNT.chests, 30, [token, 2], [PILL, 10]),
@@ -189,7 +186,7 @@ const packs = (token: number, first: number) => {
     1: sold(A_DAY, 1, [], 0, [token, 1], [COIN, 10_000]),
     2: sold(A_DAY, 3, [[JADE, 60]], 0, [token, 1], [SCROLL, 5]),
     3: sold(IN_ALL, 2, [[JADE, 880]], 0, [token, 10], [PLAQUE, 3]),
-    4: sold(A_DAY, 2, [], first, [token, 3], [JADE, 60], [CALLS, 1]),
+    4: sold(A_DAY, 2, [], first, [token, 3], [JADE, 60], [SUMMONS, 1]),
     5: sold(IN_ALL, 3, [], first + 1, [token, 10], [JADE, 300], [PLAQUE, 2]),
     6: sold(IN_ALL, 3, [], first + 2, [token, 28], [JADE, 980], [PLAQUE, 6], [TALLY, 3]),
     7: sold(IN_ALL, 2, [], first + 3, [token, 50], [JADE, 1980], [PLAQUE, 14], [CHEST, 2]),
@@ -206,7 +203,7 @@ const week = (...all: Things) => Object.fromEntries(all.map((one, i) => [i + 1, 
 export const subjectActivityLogin = table<typeof client.getSubjectActivityLogin>()({
   [BOATS]: {
     name: '登录有礼',
-    days: week([DUMPLING, 3], [COIN, 80_000], [CALLS, 3], [DUMPLING, 5], [JADE, 188], [TALLY, 3], [PLAQUE, 10]),
+    days: week([DUMPLING, 3], [COIN, 80_000], [SUMMONS, 3], [DUMPLING, 5], [JADE, 188], [TALLY, 3], [PLAQUE, 10]),
   },
-  [SNOW]: { name: '登录有礼', days: week([FORTUNE, 3], [SCROLL, 30], [CALLS, 3], [FORTUNE, 5], [JADE, 188], [PEACH, 4], [PLAQUE, 10]) },
+  [SNOW]: { name: '登录有礼', days: week([FORTUNE, 3], [SCROLL, 30], [SUMMONS, 3], [FORTUNE, 5], [JADE, 188], [PEACH, 4], [PLAQUE, 10]) },
 })

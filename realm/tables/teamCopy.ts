@@ -14,15 +14,14 @@ import { parameter } from './parameter'
 import { practice } from './practice'
 import { extend, table } from './rows'
 import { system } from './system'
+import { BREAKSTONE, COIN, JADE, PILL, PLAQUE, SCROLL, SUMMONS, things } from './things'
 import { tipsShow } from './tipsShow'
 
 const LEVEL = 25
-const [COIN, JADE, SUMMONS, PLAQUE, SCROLL, PILL, ORE] = [1, 2, 1010, 1011, 1012, 1013, 100_001]
-const things = (...all: [id: number, num: number][]) => all.map(([id, num]) => ({ id, num }))
 extend(functionOpen, { [COPY]: { name: '试炼副本', playerLv: LEVEL } })
 extend(system, { [COPY]: { name: '试炼副本', functionId: COPY, linkID: COPY, gives: ['multiInsNew'] } })
 extend(practice, {
-  9: { funs: COPY, name: '试炼副本', desc: '三人结队，各遣猛将，共破洞中凶煞', reward: things([PLAQUE, 1], [PILL, 10], [ORE, 100]) },
+  9: { funs: COPY, name: '试炼副本', desc: '三人结队，各遣猛将，共破洞中凶煞', reward: things([PLAQUE, 1], [PILL, 10], [BREAKSTONE, 100]) },
 })
 /** Seconds until the first robot joins; the next takes as long again. */
 export const JOIN_TIME = 3
@@ -67,7 +66,7 @@ export const multiInsNew = table<typeof getMultiInsNew, 'chance'>()(
           reward: things([JADE, 100 + 50 * i], [PLAQUE, 2 + i], [PILL, 20 + 10 * i]),
           drops: [
             drop(COIN, 20_000 + 15_000 * i, 100),
-            drop(ORE, 60 + 30 * i, 60),
+            drop(BREAKSTONE, 60 + 30 * i, 60),
             drop(SCROLL, 10 + 5 * i, 50),
             drop(PILL, 5 + 3 * i, 40),
             drop(SUMMONS, 1, 15),

@@ -6,11 +6,11 @@ import { functionOpen } from './functionOpen'
 import { pvpInfoNew } from './pvpInfoNew'
 import { extend, table } from './rows'
 import { system } from './system'
+import { COIN, JADE, PEACH, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, things } from './things'
 import { tipsShow } from './tipsShow'
 
 const LEVEL = 27
 const RULES = 71_001
-const [COIN, JADE, SUMMONS, PLAQUE, SCROLL, PILL, PEACH, TALLY] = [1, 2, 1010, 1011, 1012, 1013, 1014, 1015]
 extend(functionOpen, { [PC.TOP_BATTLE]: { name: '三军争锋', playerLv: LEVEL } })
 extend(system, {
   [PC.TOP_BATTLE]: {
@@ -35,7 +35,6 @@ extend(tipsShow, {
   },
 })
 
-const things = (...all: [id: number, num: number][]) => all.map(([id, num]) => ({ id, num }))
 /** So many are numbered; then they are counted anew. */
 export const SEASONS = 52
 export const teamsPvpSeason = table<typeof tables.getTeamsPvpSeason>()(

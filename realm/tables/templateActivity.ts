@@ -7,6 +7,7 @@ import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
 import { PLACE } from './system'
 import { COUNT } from './task'
+import { CHEST, COIN, JADE, PLAQUE, SCROLL, SUMMONS, TALLY, things } from './things'
 import { tipsShow } from './tipsShow'
 
 /** What an act is good for besides its rewards. */
@@ -50,9 +51,6 @@ const ACTS = [
   },
 ]
 const [DAYS, ROUND] = [7, 42]
-const [COIN, JADE, SUMMONS, PLAQUE, SCROLL, TALLY, CHEST] = [1, 2, 1010, 1011, 1012, 1015, 1003]
-type Thing = readonly [id: number, num: number]
-const things = (...all: Thing[]) => all.map(([id, num]) => ({ id, num }))
 const prizes = [
   things([COIN, 30_000], [SUMMONS, 1]),
   things([SCROLL, 15], [SUMMONS, 2]),

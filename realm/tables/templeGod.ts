@@ -4,6 +4,7 @@ import { functionOpen } from './functionOpen'
 import { item, itemNew } from './itemNew'
 import { extend, table } from './rows'
 import { system } from './system'
+import { things } from './things'
 
 export const HALLS = 533
 const INCENSE = 1103
@@ -13,7 +14,6 @@ extend(functionOpen, { [HALLS]: { name: NAME, playerLv: 10 } })
 extend(functionIcon, { [HALLS]: icon(HALLS, MORE, 5, 0, ['神殿', 'censer-people']) })
 extend(system, { [HALLS]: { name: NAME, functionId: HALLS, linkID: HALLS, gives: [] } })
 
-const things = (...all: [id: number, num: number][]) => all.map(([id, num]) => ({ id, num }))
 const task = (condition: number, id: number, num: number) => ({ title: `累计寻宝${condition}次`, condition, award: [{ id, num }] })
 export const templeGod = table<typeof getTempleGod>()({
   2: {

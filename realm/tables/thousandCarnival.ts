@@ -2,8 +2,8 @@ import type { getThousandCarnival } from '#features/recruit/thousand-wish/thousa
 import { PC } from '#state/function-ids'
 import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
+import { CHEST, JADE, PEACH, PLAQUE, SUMMONS } from './things'
 
-const [SUMMONS, PLAQUE, PEACH, CHEST, JADE] = [1010, 1011, 1014, 1003, 2]
 extend(functionOpen, { [PC.THOUSAND_WISH]: { name: '千抽许愿' } })
 
 const common = [

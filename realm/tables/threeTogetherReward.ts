@@ -5,6 +5,7 @@ import { factors } from './factors'
 import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
 import { system } from './system'
+import { COIN, JADE, PEACH, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, things } from './things'
 import { tipsShow } from './tipsShow'
 
 const LEVEL = 26
@@ -26,11 +27,9 @@ extend(tipsShow, {
   },
 })
 
-const [COIN, JADE, SUMMONS, PLAQUE, SCROLL, PILL, PEACH, TALLY] = [1, 2, 1010, 1011, 1012, 1013, 1014, 1015]
 type Things = [id: number, num: number][]
-const things = (all: Things) => all.map(([id, num]) => ({ id, num }))
-const times = (num: number, ...all: Things) => ({ num, reward: things(all) })
-const places = (min: number, max: number, ...all: Things) => ({ rank: [{ min, max }], reward: things(all) })
+const times = (num: number, ...all: Things) => ({ num, reward: things(...all) })
+const places = (min: number, max: number, ...all: Things) => ({ rank: [{ min, max }], reward: things(...all) })
 export const threeTogetherReward = table<typeof getThreeTogetherReward>()({
   [REWARD.times]: {
     subId: {
@@ -56,10 +55,7 @@ export const threeTogetherReward = table<typeof getThreeTogetherReward>()({
   },
 })
 /** What each victory brings. */
-export const SPOILS = things([
-  [COIN, 8000],
-  [SCROLL, 3],
-])
+export const SPOILS = things([COIN, 8000], [SCROLL, 3])
 
 /** Teams of lords whom nobody plays. */
 export const BANDS = [

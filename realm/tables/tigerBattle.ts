@@ -10,6 +10,7 @@ import { privilegeGift, privilegeNew } from './privileges'
 import { extend, table } from './rows'
 import { addShop, sale } from './shopNew'
 import { system } from './system'
+import { BREAKSTONE, COIN, JADE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, things } from './things'
 import { tipsShow } from './tipsShow'
 
 const LEVEL = 26
@@ -23,8 +24,6 @@ extend(tipsShow, {
   },
 })
 const CHARGE = 11_079
-const [COIN, JADE, SUMMONS, PLAQUE, SCROLL, PILL, TALLY, ORE] = [1, 2, 1010, 1011, 1012, 1013, 1015, 100001]
-const things = (...all: [id: number, num: number][]) => all.map(([id, num]) => ({ id, num }))
 extend(charge, { [CHARGE]: pack('战场特权', 3000) })
 extend(privilegeGift, {
   [CARD]: {
@@ -65,7 +64,7 @@ export const tigerBattle = table<typeof getTigerBattle>()(
                 range1: grade < HIGHEST ? [1, 5] : [0, 0],
                 range2: grade > 1 ? [16, 999] : [0, 0],
                 reward1: things([JADE, 100 * grade], [PLAQUE, Math.ceil(grade / 2)]),
-                reward2: things([COIN, 50_000 * grade], [ORE, 50 * grade]),
+                reward2: things([COIN, 50_000 * grade], [BREAKSTONE, 50 * grade]),
                 reward3: things([4, 500 * n]),
                 reward4: things([JADE, 20 + 10 * grade], [SCROLL, 5 * grade]),
               },
@@ -100,7 +99,7 @@ addShop(SHOP, {
     sale(PLAQUE, 1, 270, { only: 3, ...WEEKLY }),
     sale(PILL, 20, 180, { only: 3 }),
     sale(SCROLL, 50, 180, { only: 3 }),
-    sale(ORE, 200, 110, { only: 5 }),
+    sale(BREAKSTONE, 200, 110, { only: 5 }),
     sale(SUMMONS, 1, 95, { only: 5 }),
     ...flagPieces.map(({ id }) => sale(id, 5, 120, { only: 2, ...WEEKLY })),
   ],

@@ -2,6 +2,7 @@ import type { getTiringrebatelist } from '#features/commerce/package-hub/total-r
 import { PC } from '#state/function-ids'
 import { addEvent, rounds } from './event'
 import { table } from './rows'
+import { JADE } from './things'
 
 addEvent(PC.LIMIT_TOTAL_RECHARGE, {
   name: '累计充值',
@@ -10,7 +11,6 @@ addEvent(PC.LIMIT_TOTAL_RECHARGE, {
   runs: rounds(10, 14),
 })
 
-const JADE = 2
 const prize = (...all: [id: number, num: number][]) => ({ reward: all.map(([id, num]) => ({ id, num })) })
 export const tiringrebatelist = table<typeof getTiringrebatelist>()({
   1: {

@@ -2,6 +2,7 @@ import type { getTotems, getTotemsLv, getTotemsUp } from '#features/gear/totems/
 import { AttributeType } from '#state/texts'
 import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
+import { COIN, PILL, TALLY } from './things'
 import { tipsShow } from './tipsShow'
 
 extend(functionOpen, { 418: { name: '图腾', playerLv: 10 } })
@@ -12,7 +13,6 @@ extend(tipsShow, {
 })
 
 const { LIFE, ATTACK, DEFENCE } = AttributeType
-const [COIN, PILL, TALLY] = [1, 1013, 1015]
 const [STAGES, LEVELS] = [5, 10]
 const TOP = STAGES * LEVELS
 const [WEI, SHU, WU, GODS, DEMONS] = [1, 2, 3, 5, 6]

@@ -5,9 +5,9 @@ import { charge, pack } from './charge'
 import { factors } from './factors'
 import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
+import { COIN, HERO_EXP, PILL, SCROLL, TALLY } from './things'
 
 const NAME = '小兵特训'
-const [COIN, HERO_EXP, SCROLL, PILL, TALLY] = [1, 3, 1012, 1013, 1015]
 const [WEEK, YEAR] = [7, 52]
 extend(functionOpen, { [PC.XIAOBING]: { name: NAME, playerLv: 4 } })
 /** The aptitude with which he is worth a choice, and the steps at which heroes await him. */

@@ -18,10 +18,11 @@ import { item, itemNew, KIND } from './itemNew'
 import { horse } from './mounts'
 import { extend, table } from './rows'
 import { system } from './system'
+import { COIN, HAY, JADE, things } from './things'
 import { tipsShow } from './tipsShow'
 
 type Row<Rows extends () => unknown[]> = (id: number) => ReturnType<Rows>[number]
-const [COIN, JADE, HAY, SEAL, BELL] = [1, 2, 15, 1131, 1132]
+const [SEAL, BELL] = [1131, 1132]
 const [IRON, GEM, FIRE] = [131_011, 131_012, 131_013]
 const [HUNT, LUCK_HUNT, PLACE] = [502, 566, 51_601]
 const NAME = '添宝阁'
@@ -58,7 +59,6 @@ extend(tipsShow, {
   },
 })
 
-const things = (...all: [id: number, num: number][]): Item[] => all.map(([id, num]) => ({ id, num }))
 /** The pieces that make a whole one. */
 const [artifacts, mounts] = [artifactNew, horse].map((all) => Object.values(all).flatMap(({ sensitize }) => sensitize.slice(0, 1)))
 const some = (all: Item[] = [], num: number) => all.map(({ id }) => ({ id, num }))

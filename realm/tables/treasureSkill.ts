@@ -3,6 +3,7 @@ import type { Item } from '#state/items'
 import { AttributeType } from '#state/texts'
 import { extend, table } from './rows'
 import { skillNew } from './skillNew'
+import { COIN, JADE, SCROLL } from './things'
 
 const { LIFE, ATTACK, DEFENCE, CRIT } = AttributeType
 export const GRADES = ['初级', '中级', '高级', '超级', '究级']
@@ -36,7 +37,6 @@ const all = graded(
   80_000,
 )
 
-const [COIN, INGOT, SCROLL] = [1, 2, 1012]
 /** What a tactic's grade takes in scrolls. */
 const scrolls = (grade: number) => 20 * grade * grade
 const asTactic = (id: number, grade: number) => {
@@ -46,7 +46,7 @@ const asTactic = (id: number, grade: number) => {
     next: isTop ? 0 : id + 1,
     costL: grade === 1 ? [{ id: SCROLL, num: scrolls(1) }] : undefined,
     costU: isTop ? [] : [{ id: SCROLL, num: scrolls(grade + 1) }],
-    costR: [{ id: INGOT, num: 50 * grade }],
+    costR: [{ id: JADE, num: 50 * grade }],
     returnR: [{ id: SCROLL, num: 0.8 * given }],
     costF: [{ id: COIN, num: 10_000 * grade }],
     returnF: [{ id: SCROLL, num: 0.5 * given }],

@@ -8,10 +8,10 @@ import { functionOpen } from './functionOpen'
 import { giftLib } from './giftLib'
 import { extend, table } from './rows'
 import { system } from './system'
+import { BREAKSTONE, COIN, HERO_EXP, JADE, ORE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, things } from './things'
 
 const [HUB, DAILY] = [546, 537]
 type Things = [id: number, num: number][]
-const things = (all: Things) => all.map(([id, num]) => ({ id, num }))
 /** Each pack is a row of the charge table, the first of them here. */
 let next = 11_200
 const sell = (name: string, yuan: number) => {
@@ -25,11 +25,10 @@ const listed = (name: string, look: string, yuan: number, times: number, item: T
   times,
   fanli,
   chargeId: sell(name, yuan),
-  item: things(item),
+  item: things(...item),
 })
 const numbered = <P>(packs: P[]) => Object.fromEntries(packs.map((one, i) => [i + 1, one]))
 
-const [COIN, JADE, EXP, CALL, CALLS, SCROLL, PILL, TALLY, ORE, BREAK] = [1, 2, 3, 1010, 1011, 1012, 1013, 1015, 1021, 100001]
 /** What is sold for some days, by its type in the library: its function, its name, when, and the packs. */
 export const SALES = {
   122: { func: 545, name: '新服专享', runs: [{ mainId: 1, openTime: '1', closeTime: '14' }] },
@@ -59,21 +58,21 @@ extend(giftLib, {
   122: {
     id: numbered([
       listed('新服见面礼', 'gift-green', 0, 1, [
-        [CALL, 3],
+        [SUMMONS, 3],
         [COIN, 20_000],
       ]),
       listed('新服招贤礼', 'scroll-red', 6, 2, [
-        [CALLS, 3],
+        [PLAQUE, 3],
         [JADE, 60],
       ]),
       listed('新服练兵礼', 'slips-blue', 30, 3, [
-        [EXP, 80_000],
-        [BREAK, 200],
+        [HERO_EXP, 80_000],
+        [BREAKSTONE, 200],
         [JADE, 300],
       ]),
       listed('新服虎符礼', 'tally-gold', 68, 3, [
         [TALLY, 4],
-        [CALLS, 5],
+        [PLAQUE, 5],
         [JADE, 680],
       ]),
     ]),
@@ -120,16 +119,16 @@ extend(giftLib, {
   115: {
     id: numbered([
       listed('每月福利', 'calendar-green', 0, 1, [
-        [CALLS, 1],
+        [PLAQUE, 1],
         [COIN, 50_000],
       ]),
       listed('每月资粮', 'rice-gold', 68, 1, [
-        [EXP, 200_000],
+        [HERO_EXP, 200_000],
         [COIN, 300_000],
         [JADE, 680],
       ]),
       listed('每月重礼', 'royalChest-gold', 198, 1, [
-        [CALLS, 30],
+        [PLAQUE, 30],
         [TALLY, 10],
         [JADE, 1980],
       ]),
@@ -146,7 +145,7 @@ extend(giftLib, {
         [JADE, 300],
       ]),
       listed('突破特惠', 'gem-green', 68, 5, [
-        [BREAK, 1500],
+        [BREAKSTONE, 1500],
         [JADE, 680],
       ]),
     ]),
@@ -154,21 +153,21 @@ extend(giftLib, {
   [DAILY]: {
     id: numbered([
       listed('每日小礼', 'gift-green', 6, 1, [
-        [CALL, 5],
+        [SUMMONS, 5],
         [JADE, 60],
       ]),
       listed('每日练兵礼', 'slips-blue', 12, 1, [
-        [EXP, 50_000],
-        [BREAK, 100],
+        [HERO_EXP, 50_000],
+        [BREAKSTONE, 100],
         [JADE, 120],
       ]),
       listed('每日招贤礼', 'scroll-red', 30, 1, [
-        [CALLS, 6],
+        [PLAQUE, 6],
         [JADE, 300],
       ]),
       listed('每日至尊礼', 'royalChest-gold', 68, 1, [
         [TALLY, 4],
-        [CALLS, 8],
+        [PLAQUE, 8],
         [JADE, 680],
       ]),
     ]),
@@ -176,22 +175,13 @@ extend(giftLib, {
 })
 export const DAILY_PACKS = giftLib[DAILY]!.id
 /** Bought so often, the two great packs of the day bring a box besides; each one is better than the last. */
-const boxes = (need: number, ...all: Things[]) => ({ need, lv: Object.fromEntries(all.map((one, i) => [i, { reward: things(one) }])) })
+const boxes = (need: number, ...all: Things[]) => ({ need, lv: Object.fromEntries(all.map((one, i) => [i, { reward: things(...one) }])) })
 export const optionalBox = table<typeof getOptionalBox>()({
-  [DAILY_PACKS[3]!.chargeId]: boxes(3, [[CALLS, 5]], [[CALLS, 8]], [[TALLY, 3]]),
+  [DAILY_PACKS[3]!.chargeId]: boxes(3, [[PLAQUE, 5]], [[PLAQUE, 8]], [[TALLY, 3]]),
   [DAILY_PACKS[4]!.chargeId]: boxes(3, [[TALLY, 3]], [[TALLY, 5]], [[1003, 2]]),
 })
 /** What costs nothing each day. */
-export const DAILY_FREE = [
-  things([
-    [COIN, 20_000],
-    [CALL, 1],
-  ]),
-  things([
-    [JADE, 30],
-    [EXP, 10_000],
-  ]),
-]
+export const DAILY_FREE = [things([COIN, 20_000], [SUMMONS, 1]), things([JADE, 30], [HERO_EXP, 10_000])]
 
 const weekly = (order: number, name: string, look: string, yuan: number, times: number, days: number, awards: Things) => ({
   order,
@@ -200,22 +190,22 @@ const weekly = (order: number, name: string, look: string, yuan: number, times: 
   times,
   days,
   chargeID: sell(name, yuan),
-  awards: things(awards),
+  awards: things(...awards),
 })
 /** The weeks take turns. */
 export const giftWeek = table<typeof getGiftWeek>()({
   1: {
     id: {
       1: weekly(1, '每周免费礼包', 'gift-green', 0, 1, 1, [
-        [CALL, 5],
+        [SUMMONS, 5],
         [COIN, 50_000],
       ]),
       2: weekly(2, '每周招贤礼包', 'scroll-red', 30, 2, 1, [
-        [CALLS, 8],
+        [PLAQUE, 8],
         [JADE, 300],
       ]),
       3: weekly(3, '每周突破礼包', 'gem-blue', 68, 2, 3, [
-        [BREAK, 1200],
+        [BREAKSTONE, 1200],
         [JADE, 680],
       ]),
       4: weekly(4, '每周虎符礼包', 'tally-gold', 128, 1, 7, [
@@ -241,7 +231,7 @@ export const giftWeek = table<typeof getGiftWeek>()({
       ]),
       4: weekly(4, '每周至尊礼包', 'royalChest-gold', 198, 1, 1, [
         [1003, 4],
-        [CALLS, 20],
+        [PLAQUE, 20],
         [JADE, 1980],
       ]),
     },

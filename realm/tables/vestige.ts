@@ -10,6 +10,7 @@ import { hold } from './holds'
 import { battlePassDraw, tieredPass } from './passes'
 import { extend, table } from './rows'
 import { system } from './system'
+import { BREAKSTONE, COIN, JADE, PILL, PLAQUE, SCROLL, SUMMONS, things } from './things'
 import { tipsShow } from './tipsShow'
 
 const [PASS_FUNCTION, LEVEL] = [1130, 23]
@@ -22,8 +23,7 @@ extend(tipsShow, {
   },
 })
 
-const things = (...all: [id: number, num: number][]) => all.map(([id, num]) => ({ id, num }))
-const [COIN, JADE, SUMMONS, PLAQUE, SCROLL, PILL, ORE, PIECES] = [1, 2, 1010, 1011, 1012, 1013, 100001, 1021]
+const PIECES = 1021
 /** Guards hold them, and only the traders on the way still take them. */
 const OLD_COINS = 36
 extend(currencyDisplay, { [RELICS]: { judge: [OLD_COINS, JADE] } })
@@ -49,7 +49,7 @@ const halt = (way: number, tier: number) => {
     rewards: things(
       [COIN, 5000 * more],
       tier % 2 ? [SCROLL, more] : [PILL, Math.ceil(more / 2)],
-      tier % 3 ? [PIECES, more] : [ORE, 10 * more],
+      tier % 3 ? [PIECES, more] : [BREAKSTONE, 10 * more],
       [OLD_COINS, 8 * way + 2 * tier],
     ),
   }
@@ -68,7 +68,7 @@ export const vestigeSell = table<RelicDB['getBoxTabById']>()({
   2: good(PLAQUE, 1, 220),
   3: good(PILL, 10, 45),
   4: good(SCROLL, 20, 55),
-  5: good(ORE, 100, 35),
+  5: good(BREAKSTONE, 100, 35),
   6: good(PIECES, 30, 60),
   7: good(1015, 1, 260),
   8: good(1006, 10, 40),
@@ -84,17 +84,17 @@ extend(battlePassDraw, {
     levels: 20,
     each: 3,
     atOnce: [things([JADE, 300], [PIECES, 50]), things([JADE, 680], [PLAQUE, 3])],
-    free: things([PIECES, 10], [COIN, 30_000], [SCROLL, 5], [ORE, 30], [SUMMONS, 1]),
+    free: things([PIECES, 10], [COIN, 30_000], [SCROLL, 5], [BREAKSTONE, 30], [SUMMONS, 1]),
     better: [
       things([JADE, 40], [PIECES, 20]),
       things([SCROLL, 20], [COIN, 50_000]),
-      things([ORE, 60], [PILL, 5]),
+      things([BREAKSTONE, 60], [PILL, 5]),
       things([JADE, 50], [SUMMONS, 1]),
     ],
     best: [
       things([JADE, 80], [PIECES, 30]),
       things([PILL, 10], [SCROLL, 20]),
-      things([SUMMONS, 2], [ORE, 80]),
+      things([SUMMONS, 2], [BREAKSTONE, 80]),
       things([JADE, 80], [COIN, 100_000]),
       things([PLAQUE, 1], [JADE, 100]),
     ],

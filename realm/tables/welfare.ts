@@ -1,10 +1,10 @@
 import type { cardForLifeRows, getLifetimeCard, getMonthlyCard, getSignIn } from '#features/commerce/welfare/welfare.tables'
 import { PC } from '#state/function-ids'
-import type { Item } from '#state/items'
 import { charge, pack } from './charge'
 import { functionIcon, icon, PEOPLE } from './functionIcon'
 import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
+import { BREAKSTONE, CHEST, COIN, JADE, PEACH, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, things } from './things'
 
 const [HALL, SIGN_IN, CARDS] = [630, 139, 581]
 extend(functionOpen, {
@@ -16,15 +16,12 @@ extend(functionOpen, {
 })
 extend(functionIcon, { 531: icon(HALL, PEOPLE, 0, 0, ['福利', 'gift-wealth']) })
 
-const items = (...all: [id: number, num: number][]): Item[] => all.map(([id, num]) => ({ id, num }))
-const [COIN, JADE, CHEST, SUMMONS, PLAQUE, SCROLL, PILL, PEACH, TALLY, ORE] = [1, 2, 1003, 1010, 1011, 1012, 1013, 1014, 1015, 100_001]
-
 /** Of a week, each of which brings more than the last. On its last day there is something rare. */
 const WEEK: [id: number, num: number][] = [
   [SUMMONS, 1],
   [COIN, 20_000],
   [SCROLL, 5],
-  [ORE, 50],
+  [BREAKSTONE, 50],
   [JADE, 40],
   [PILL, 3],
 ]
@@ -42,7 +39,7 @@ const BEST: [id: number, num: number][] = [
 const awardOf = (month: number, day: number) => {
   const [week, place] = [Math.floor((day - 1) / 7), (day - 1) % 7]
   const [id, num] = WEEK[place] ?? RARE[week] ?? BEST[month % BEST.length]!
-  return { award: items([id, place < WEEK.length ? num * (1 + week) : num]) }
+  return { award: things([id, place < WEEK.length ? num * (1 + week) : num]) }
 }
 const DAYS = [31, 28, 31, 30, 31, 30, 31, 31, 30, 31, 30, 31]
 const monthOf = (count: number, month: number) => {
@@ -52,8 +49,8 @@ const monthOf = (count: number, month: number) => {
 export const signIn = table<typeof getSignIn>()(Object.fromEntries(DAYS.map(monthOf)))
 
 export const monthlyCard = table<typeof getMonthlyCard>()({
-  1: { rmb: 30, dailyReward: items([JADE, 100]) },
-  2: { rmb: 98, dailyReward: items([JADE, 220]), firstReward1: items([JADE, 300]), firstReward2: items([PLAQUE, 3]) },
+  1: { rmb: 30, dailyReward: things([JADE, 100]) },
+  2: { rmb: 98, dailyReward: things([JADE, 220]), firstReward1: things([JADE, 300]), firstReward2: things([PLAQUE, 3]) },
 })
 
 const [FOREVER, WEEKLY, GREAT, LIFE_1, LIFE_2, LIFE_3] = [11300, 11301, 11302, 11303, 11304, 11305]
@@ -68,25 +65,25 @@ extend(charge, {
 export const lifetimeCard = table<typeof getLifetimeCard>()({
   1: {
     chargeId: FOREVER,
-    firstReward1: items([JADE, 980], [PLAQUE, 3]),
-    getTime1: items([PLAQUE, 3], [TALLY, 3]),
-    dailyReward: items([JADE, 80]),
+    firstReward1: things([JADE, 980], [PLAQUE, 3]),
+    getTime1: things([PLAQUE, 3], [TALLY, 3]),
+    dailyReward: things([JADE, 80]),
   },
 })
 /** By kind: what they bring at once, and on each of their days. */
 export const weekCards = {
-  1: { chargeId: WEEKLY, atOnce: items([JADE, 300], [SUMMONS, 3]), daily: items([JADE, 60], [SCROLL, 8]), days: 7 },
+  1: { chargeId: WEEKLY, atOnce: things([JADE, 300], [SUMMONS, 3]), daily: things([JADE, 60], [SCROLL, 8]), days: 7 },
   2: {
     chargeId: GREAT,
-    atOnce: items([JADE, 680], [PLAQUE, 2], [TALLY, 1]),
-    daily: items([JADE, 120], [PILL, 5], [SUMMONS, 1]),
+    atOnce: things([JADE, 680], [PLAQUE, 2], [TALLY, 1]),
+    daily: things([JADE, 120], [PILL, 5], [SUMMONS, 1]),
     days: 7,
   },
 }
-const life = (chargeId: number, ...reward: [id: number, num: number][]) => ({ need: 0, chargeId, reward: items(...reward) })
+const life = (chargeId: number, ...reward: [id: number, num: number][]) => ({ need: 0, chargeId, reward: things(...reward) })
 export const cardForLife = table<(id: number) => ReturnType<typeof cardForLifeRows>[number]>()({
   1: { ...life(0, [COIN, 20_000], [SCROLL, 2]), need: 80 },
   2: life(LIFE_1, [JADE, 20], [SCROLL, 5]),
-  3: life(LIFE_2, [JADE, 50], [PILL, 3], [ORE, 50]),
+  3: life(LIFE_2, [JADE, 50], [PILL, 3], [BREAKSTONE, 50]),
   4: life(LIFE_3, [JADE, 80], [SUMMONS, 1], [PILL, 5]),
 })

@@ -11,12 +11,11 @@ import { addEvent, rounds } from './event'
 import { TOP } from './functionIcon'
 import { GOALS, type Goal } from './goals'
 import { extend, table } from './rows'
+import { CHEST, COIN, JADE, PEACH, PILL, PLAQUE, SCROLL, SILK, SUMMONS, TALLY, TONIC, things } from './things'
 
 type Row<Rows extends () => unknown[]> = (id: number) => ReturnType<Rows>[number]
 type Things = [id: number, num: number][]
-const [COIN, JADE, KEY, SCORE, CHEST, PILL, CALLS, PLAQUE, SCROLL, ELIXIR, PEACH, TALLY, SILK] = [
-  1, 2, 31, 32, 1003, 1006, 1010, 1011, 1012, 1013, 1014, 1015, 1023,
-]
+const [KEY, SCORE] = [31, 32]
 addEvent(PC.WULIN_TREASURE_ID, {
   name: '武林秘宝',
   playerLv: 8,
@@ -33,7 +32,6 @@ extend(charge, { [FIRST]: pack('秘宝礼包·壹', 600), [SECOND]: pack('秘宝
 
 /** What lies on a post, and how readily it is reached. */
 export const WEIGHTS = [10, 10, 8, 10, 3, 8, 10, 5, 10, 8, 1, 10]
-const things = (...all: Things) => all.map(([id, num]) => ({ id, num }))
 /** From round to round a better one; the last comes again and again. */
 const board = (...prizes: Things) => ({ prizes: things(...prizes), bonus: things([SCORE, 10]) })
 export const wulinTreasure = table<typeof getWulinTreasure>()({
@@ -41,16 +39,16 @@ export const wulinTreasure = table<typeof getWulinTreasure>()({
     ...([
       ...[
         [COIN, 20_000],
-        [PILL, 2],
+        [TONIC, 2],
         [SCROLL, 5],
         [SILK, 2],
         [JADE, 80],
-        [ELIXIR, 2],
+        [PILL, 2],
       ],
       ...[
         [COIN, 30_000],
-        [CALLS, 1],
-        [PILL, 3],
+        [SUMMONS, 1],
+        [TONIC, 3],
         [KEY, 1],
         [PLAQUE, 1],
         [SCROLL, 3],
@@ -61,16 +59,16 @@ export const wulinTreasure = table<typeof getWulinTreasure>()({
     ...([
       ...[
         [COIN, 40_000],
-        [PILL, 4],
+        [TONIC, 4],
         [SCROLL, 8],
         [SILK, 4],
         [JADE, 120],
-        [ELIXIR, 3],
+        [PILL, 3],
       ],
       ...[
         [COIN, 60_000],
-        [CALLS, 2],
-        [PILL, 6],
+        [SUMMONS, 2],
+        [TONIC, 6],
         [KEY, 1],
         [CHEST, 1],
         [TALLY, 1],
@@ -81,15 +79,15 @@ export const wulinTreasure = table<typeof getWulinTreasure>()({
     ...([
       ...[
         [COIN, 80_000],
-        [PILL, 8],
+        [TONIC, 8],
         [SCROLL, 12],
         [SILK, 8],
         [JADE, 180],
-        [ELIXIR, 5],
+        [PILL, 5],
       ],
       ...[
         [COIN, 120_000],
-        [CALLS, 3],
+        [SUMMONS, 3],
         [PLAQUE, 1],
         [KEY, 2],
         [PEACH, 1],
@@ -111,7 +109,7 @@ export const wulinTreasureTask = table<Row<typeof wulinTreasureTaskRows>>()({
   2: task(2, '今日快速作战1次', 1, [KEY, 1]),
   3: task(3, '今日招募武将1次', 1, [KEY, 1]),
   4: task(4, '今日招募武将10次', 10, [KEY, 2], [COIN, 20_000]),
-  5: task(5, '今日消耗500玉币', 500, [KEY, 3], [ELIXIR, 1]),
+  5: task(5, '今日消耗500玉币', 500, [KEY, 3], [PILL, 1]),
 })
 
 const gift = (name: string, type: number, chargeId: number, times: number, refresh: number, ...reward: Things) => ({
@@ -127,7 +125,7 @@ export const wulinTreasureGift = table<Row<typeof wulinTreasureGiftRows>>()({
   2: gift('密钥一把', PACK.jade, 60, 3, 1, [KEY, 1]),
   3: gift('密钥五把', PACK.jade, 280, 2, 1, [KEY, 5], [SCORE, 10]),
   4: gift('秘宝礼包·壹', PACK.money, FIRST, 3, 0, [KEY, 3], [JADE, 60]),
-  5: gift('秘宝礼包·贰', PACK.money, SECOND, 3, 0, [KEY, 14], [JADE, 300], [CALLS, 3]),
+  5: gift('秘宝礼包·贰', PACK.money, SECOND, 3, 0, [KEY, 14], [JADE, 300], [SUMMONS, 3]),
   6: gift('秘宝礼包·叁', PACK.money, THIRD, 5, 0, [KEY, 48], [JADE, 980], [TALLY, 5]),
 })
 
@@ -137,8 +135,8 @@ export const wulinTreasureShop = table<Row<typeof wulinTreasureShopRows>>()({
   2: good([CHEST, 1], 300, 2),
   3: good([PLAQUE, 1], 150, 4),
   4: good([TALLY, 1], 80, 10),
-  5: good([CALLS, 1], 40, 20),
-  6: good([ELIXIR, 1], 15, 50),
+  5: good([SUMMONS, 1], 40, 20),
+  6: good([PILL, 1], 15, 50),
   7: good([SCROLL, 2], 10, 50),
   8: good([COIN, 10_000], 10, 0),
 })

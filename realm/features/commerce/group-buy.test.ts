@@ -2,10 +2,10 @@ import { afterEach, expect, test } from 'vitest'
 import { clock } from '../../server/clock'
 import { playerWith } from '../../server/test-player'
 import { world } from '../../server/world'
+import { JADE } from '../../tables/things'
 import mail from '../social/mail'
 import groupBuy from './group-buy'
 
-const JADE = 2
 const DAY = 86_400
 const refused = expect.any(Number)
 /** To a day since the opening of the servers. */

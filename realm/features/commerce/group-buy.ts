@@ -5,11 +5,11 @@ import { clock } from '../../server/clock'
 import { answers, countUp, keepTold, type Me, onChange, ours, own, refuse } from '../../server/play'
 import { SHOW } from '../../tables/factors'
 import { DAYS, groupBuy, groupBuyReturn } from '../../tables/groupBuy'
+import { JADE } from '../../tables/things'
 import { duringEvent, eventOf, isRunning } from '../events/activity-control'
 import { post } from '../social/mail'
 
 const MOST = 10
-const JADE = 2
 type Event = ReturnType<typeof eventOf>
 const event = () => eventOf(PC.TEAM_SHOP)
 const goodsOf = ({ mainId }: Event) => groupBuy[mainId]!.subId as Record<number, (typeof groupBuy)[number]['subId'][1]>

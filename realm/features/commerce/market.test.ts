@@ -4,9 +4,10 @@ import { clock } from '../../server/clock'
 import { LEVEL } from '../../server/play'
 import { goTo, playerWith } from '../../server/test-player'
 import { shopMystery, shopNormal } from '../../tables/market'
+import { COIN, JADE, SOUL } from '../../tables/things'
 import market from './market'
 
-const [COIN, JADE, MEDAL, SOUL, CRYSTAL] = [1, 2, 7, 10, 28]
+const [MEDAL, CRYSTAL] = [7, 28]
 const { SHOP_JIANGHUN, SHOP_MYSTERY, SHOP_NORMAL, SHOP_SECRET, SHOP_XUEJING } = ShopType
 const HOUR = 3_600_000
 const refused = expect.any(Number)

@@ -4,9 +4,9 @@ import { clock } from '../../server/clock'
 import { LEVEL } from '../../server/play'
 import { playerWith } from '../../server/test-player'
 import { shopNew } from '../../tables/shopNew'
+import { COIN, JADE, SOUL } from '../../tables/things'
 import shop from './shop'
 
-const [COIN, JADE, SOUL] = [1, 2, 10]
 const [MIXED, SOULS] = [3102, 3122]
 const HOUR = 3_600_000
 interface Info {

@@ -2,9 +2,9 @@ import { afterEach, expect, test } from 'vitest'
 import { clock } from '../../server/clock'
 import { playerWith } from '../../server/test-player'
 import { shopDiscount } from '../../tables/shopDiscount'
+import { COIN, JADE } from '../../tables/things'
 import merchant from './wandering-merchant'
 
-const [COIN, JADE] = [1, 2]
 const HOUR = 3_600_000
 interface Info {
   remainNum: number

@@ -3,11 +3,11 @@ import { clock } from '../../server/clock'
 import { pay, vipLevel } from '../../server/credit'
 import type { Refusal } from '../../server/play'
 import { playerWith } from '../../server/test-player'
+import { JADE } from '../../tables/things'
 import { cardForLife, lifetimeCard, weekCards } from '../../tables/welfare'
 import welfare from './welfare'
 
 const [TAKEN, EARLY] = [10_056, 10_057]
-const JADE = 2
 const DAY = 86_400_000
 const [PACK_30, PACK_98] = [2, 4]
 const begin = (id: number) => {

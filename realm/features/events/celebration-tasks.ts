@@ -4,13 +4,13 @@ import { answers, claim, countUp, type Me, pairs, refuse } from '../../server/pl
 import { celebration, celebrationTask } from '../../tables/celebration'
 import { SHOW } from '../../tables/factors'
 import { reward } from '../../tables/itemNew'
+import { JADE } from '../../tables/things'
 import { progressDuring } from '../main/goals'
 import { duringEvent, eventOf } from './activity-control'
 
 const FUNC = PC.CELEBRATION
 const PACK = 0
 const THAT_DAY = 1381
-const JADE = 2
 const [OPEN, READY, CLAIMED] = [0, 1, 2]
 const mine = duringEvent(FUNC)('celebration', () => ({
   score: 0,

@@ -2,10 +2,11 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { digitsOf } from '#features/events/scratch-cards/rules'
 import { goTo, playerWith } from '../../server/test-player'
 import { scratchTicket } from '../../tables/scratchTicket'
+import { JADE } from '../../tables/things'
 import mail from '../social/mail'
 import scratch from './scratch-cards'
 
-const [JADE, FIRST_DAY] = [2, 22]
+const FIRST_DAY = 22
 interface Info {
   day: number
   tickets: { number: number }[]

@@ -8,11 +8,11 @@ import { answers, atEndOf, type Me, ours, pairs, refuse } from '../../server/pla
 import { strangers } from '../../server/strangers'
 import { world } from '../../server/world'
 import { DAYS, EIGHT, GRAND, scratchTicket, scratchTicketGift, WON } from '../../tables/scratchTicket'
+import { JADE } from '../../tables/things'
 import { post } from '../social/mail'
 import { duringEvent, eventOf, isRunning } from './activity-control'
 
 const DAY = 86_400
-const JADE = 2
 const MOST = Math.max(...Object.keys(WON).map(Number))
 const event = () => eventOf(PC.SCRATCH)
 const today = () => DAYS - Math.floor((event().endTime - clock.second() - 1) / DAY)

@@ -5,12 +5,13 @@ import { playerWith } from '../../server/test-player'
 import { artifactNew } from '../../tables/artifactNew'
 import { errors } from '../../tables/error'
 import { sevenCelebrationFighter } from '../../tables/sevenCelebration'
+import { JADE } from '../../tables/things'
 import lineups from '../main/lineups'
 import celebration from './seven-celebration'
 
 const DAY = 86_400_000
 const { SEVEN_DAYS_CELE_PASS: STAGE, SEVEN_DAYS_CELE_BOSS: BEAST } = BattleType
-const [LAMP, JADE] = [1090, 2]
+const LAMP = 1090
 afterEach(() => {
   clock.shift = 0
 })

@@ -8,11 +8,12 @@ import { goTo, playerWith } from '../../server/test-player'
 import { errors } from '../../tables/error'
 import { subjectActivityBoxLib, subjectActivityFD } from '../../tables/subjectActivity'
 import { COUNT } from '../../tables/task'
+import { JADE } from '../../tables/things'
 import { fighterWith } from '../pve/trials.fixture'
 import feast from './themed-activity'
 
 const [BOATS, SNOW, NONE] = [1, 15, 8]
-const [DUMPLING, FORTUNE, JADE] = [1171, 1172, 2]
+const [DUMPLING, FORTUNE] = [1171, 1172]
 const { items, unknown, taken, early, soldOut, beaten, over } = errors
 afterEach(() => {
   clock.shift = 0

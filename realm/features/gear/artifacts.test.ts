@@ -6,11 +6,12 @@ import { fight, type Team } from '../../fights/fight'
 import { holdersOf, ranks } from '../../fights/rivals'
 import { playerWith } from '../../server/test-player'
 import { errors } from '../../tables/error'
+import { JADE } from '../../tables/things'
 import { heroes } from '../heroes/heroes'
 import lineups, { lent } from '../main/lineups'
 import artifacts from './artifacts'
 
-const [INGOT, IRON, JADE, FIRE, SWORD, SHARD] = [2, 131_011, 131_012, 131_013, 131_001, 131_021]
+const [IRON, SPIRIT_JADE, FIRE, SWORD, SHARD] = [131_011, 131_012, 131_013, 131_001, 131_021]
 
 test('an artifact wakes, is strengthened as far as its talent allows, forged, and rolled back for what it has cost', () => {
   const { player, ask, give } = playerWith(1_000_071, artifacts, lineups)
@@ -19,7 +20,7 @@ test('an artifact wakes, is strengthened as far as its talent allows, forged, an
   expect(ask('ARTIFACT_STRENGTHEN', 1, 1)).toBe(errors.unknown.code)
   expect(ask('ARTIFACT_STAR_UP', 1)).toBe(errors.items.code)
   const bare = power()
-  give([SWORD, 40], [IRON, 1000], [JADE, 10], [FIRE, 100], [1, 1_000_000], [INGOT, 150])
+  give([SWORD, 40], [IRON, 1000], [SPIRIT_JADE, 10], [FIRE, 100], [1, 1_000_000], [JADE, 150])
   ask('ARTIFACT_STAR_UP', 1)
   expect(now()).toMatchObject({ id: 1, starLevel: 1, strengthenLevel: 0 })
   expect(power()).toBeGreaterThan(bare)
@@ -35,8 +36,8 @@ test('an artifact wakes, is strengthened as far as its talent allows, forged, an
   expect(now()).toMatchObject({ strengthenLevel: 5, talentLevel: 1, talentProgress: 0, forgeLevel: 2 })
   ask('ARTIFACT_BACK_LEVEL', 1)
   expect(now()).toMatchObject({ starLevel: 1, strengthenLevel: 0, talentLevel: 0, forgeLevel: 0 })
-  expect([IRON, JADE, FIRE].map((id) => player.bag[id])).toEqual([1000, 10, 100])
-  expect(player.values[INGOT]).toBe(50)
+  expect([IRON, SPIRIT_JADE, FIRE].map((id) => player.bag[id])).toEqual([1000, 10, 100])
+  expect(player.values[JADE]).toBe(50)
   expect(ask('ARTIFACT_BACK_LEVEL', 1)).toBe(errors.early.code)
 })
 

@@ -3,11 +3,12 @@ import { OFF, ON } from '#features/gear/deputies/rules'
 import { turn } from '../../server/play'
 import { playerWith } from '../../server/test-player'
 import { deputyAt } from '../../tables/attendant'
+import { COIN, JADE } from '../../tables/things'
 import { become, heroes, spend } from '../heroes/heroes'
 import answers from './deputies'
 
 const REFUSED = expect.any(Number)
-const [ORDER, COIN, INGOT] = [4300, 1, 2]
+const ORDER = 4300
 const [ZHOUCANG, LIAOHUA, NIUJIN, GUANLU] = [1, 6, 0, 10]
 
 test('a deputy stands by one hero of his camp, rises with copies of himself, and is free when that hero leaves', () => {
@@ -66,7 +67,7 @@ test('a deputy turns into his equal from another camp, for a price', () => {
   const ids = (ask('ATTENDANT_LIST') as { list: { id: number }[] }).list.map(({ id }) => id)
   const [common, , ofAll] = ids
   expect(ask('ATTENDANT_CONVERT', common, deputyAt(NIUJIN)), 'nothing to pay with').toEqual(REFUSED)
-  give([INGOT, 100])
+  give([JADE, 100])
   for (const [id, target] of [
     [common, deputyAt(LIAOHUA)],
     [common, deputyAt(NIUJIN, 1)],
@@ -75,5 +76,5 @@ test('a deputy turns into his equal from another camp, for a price', () => {
   ])
     expect(ask('ATTENDANT_CONVERT', id, target), `${target}`).toEqual(REFUSED)
   expect(ask('ATTENDANT_CONVERT', common, deputyAt(NIUJIN))).toEqual({ targetTableId: deputyAt(NIUJIN) })
-  expect(player.values[INGOT]).toBe(40)
+  expect(player.values[JADE]).toBe(40)
 })

@@ -3,6 +3,7 @@ import { planCombine } from '#features/gear/forge/combining'
 import { rng } from '../../art/random'
 import { playerWith } from '../../server/test-player'
 import { equip } from '../../tables/equip'
+import { COIN, ORE } from '../../tables/things'
 import { heroes } from '../heroes/heroes'
 import bag, { equips, type Piece } from './bag'
 import own from './forge'
@@ -10,7 +11,7 @@ import own from './forge'
 const { player, ask, give } = playerWith(1_000_015, bag, own)
 player.values = { 1: 1e8, 61: 1e5 }
 const REFUSED = expect.any(Number)
-const [COIN, ORE, OIL, LOCK] = [1, 1021, 3101, 3102]
+const [OIL, LOCK] = [3101, 3102]
 const [SWORD, SPEAR, AXE] = [3001, 3011, 3012]
 const counted = () => {
   const all: Record<number, number> = {}

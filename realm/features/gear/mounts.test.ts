@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest'
 import { playerWith } from '../../server/test-player'
+import { HAY, JADE } from '../../tables/things'
 import { heroes } from '../heroes/heroes'
 import bag from './bag'
 import answers from './mounts'
 
 const REFUSED = expect.any(Number)
-const [FIRST, SECOND, HAY, INGOT] = [6201, 6202, 15, 2]
+const [FIRST, SECOND] = [6201, 6202]
 const pieceOf = (mount: number) => mount + 100
 
 test('a mount is won once, carries one hero, and grows with what it is given', () => {
@@ -29,11 +30,11 @@ test('a mount is won once, carries one hero, and grows with what it is given', (
   expect(ask('HORSE_LEVEL_UP', FIRST, [`${HAY}_201`])).toEqual(REFUSED)
   ask('HORSE_LEVEL_UP', FIRST, [`${HAY}_160`]) // 50 and 100 lead to the third level
   expect([info(FIRST), value(b) > before]).toEqual([expect.objectContaining({ level: 3, exp: 10 }), true])
-  give([pieceOf(FIRST), 10], [1, 10_000], [INGOT, 50])
+  give([pieceOf(FIRST), 10], [1, 10_000], [JADE, 50])
   ask('HORSE_STAR_UP', FIRST)
   expect(ask('HORSE_STAR_UP', FIRST)).toEqual(REFUSED)
   ask('HORSE_REBORN', FIRST)
-  expect([info(FIRST), value(b), player.values[HAY], player.bag[pieceOf(FIRST)], player.values[INGOT]]).toEqual([
+  expect([info(FIRST), value(b), player.values[HAY], player.bag[pieceOf(FIRST)], player.values[JADE]]).toEqual([
     expect.objectContaining({ level: 1, exp: 0, star: 1, partnerId: b }),
     before,
     200,

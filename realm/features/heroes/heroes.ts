@@ -18,6 +18,7 @@ import { generalBreach, generalStar, generalStarPhase, generalUp, stepGains } fr
 import { KIND } from '../../tables/itemNew'
 import { fighterLingSkill } from '../../tables/spirits'
 import { COUNT } from '../../tables/task'
+import { SOUL } from '../../tables/things'
 import { roomForHeroes } from '../../tables/vipAccess'
 
 /** What the realm knows of a hero; the rest of the record is empty until a feature fills it in. */
@@ -137,7 +138,6 @@ export const takeAway = (me: Me, pids: readonly number[], fits: (hero: Hero) => 
     return hero
   })
 }
-const SOUL = 10
 /** What a hero of so many stars is worth in souls. */
 export const soulsFor = (stars: number) => stars * stars * 10
 /** The rows of a table from one level to another. */

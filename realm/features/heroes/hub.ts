@@ -6,6 +6,7 @@ import { fighter } from '../../tables/fighter'
 import { generalStar, generalStarPhase } from '../../tables/generals'
 import { fighterDisplace } from '../../tables/hub'
 import { KIND } from '../../tables/itemNew'
+import { HERO_EXP, SOUL } from '../../tables/things'
 import {
   become,
   grownFrom,
@@ -22,7 +23,6 @@ import {
   winStar,
 } from './heroes'
 
-const [HERO_EXP, SOUL] = [3, 10]
 const [DISMISSAL, REBIRTH, ROLL_BACK] = [1, 2, 3]
 /** What a roll-back leaves of a hero, and from how many stars on he can have one. */
 const AFTER = { stars: 5, level: 100, breachLevel: 4 }

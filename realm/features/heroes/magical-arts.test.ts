@@ -2,11 +2,12 @@ import { expect, test } from 'vitest'
 import { turn } from '../../server/play'
 import { playerWith } from '../../server/test-player'
 import { magical } from '../../tables/magical'
+import { COIN } from '../../tables/things'
 import { heroes, raise, takeAway } from './heroes'
 import arts from './magical-arts'
 
 const REFUSED = expect.any(Number)
-const [GUANYU, ELIXIR, COIN, LIFE] = [201, 131_100, 1, 31]
+const [GUANYU, ELIXIR, LIFE] = [201, 131_100, 31]
 interface Art {
   mid: number
   tid: number

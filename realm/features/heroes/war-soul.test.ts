@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest'
 import { turn } from '../../server/play'
 import { playerWith } from '../../server/test-player'
+import { PILL, SCROLL, SOUL } from '../../tables/things'
 import { type Hero, heroes, raise } from './heroes'
 import answers from './war-soul'
 
 const [GUANYU, ZHANGFEI, GANNING] = [201, 204, 303]
-const [SOUL, SCROLL, PILL] = [10, 1012, 1013]
 const REFUSED = expect.any(Number)
 
 test('a soul is raised to the top: level by level, then with heroes, never with him who is raised', () => {

@@ -34,6 +34,7 @@ import { shopNew } from '../../tables/shopNew'
 import { fighterC } from '../../tables/tactics'
 import { task } from '../../tables/task'
 import { taskActiveR } from '../../tables/taskActiveR'
+import { COIN, HAY, JADE, PLAQUE, SUMMONS } from '../../tables/things'
 import { threeKTask, threeKUnlock } from '../../tables/threeK'
 import { together } from '../../tables/together'
 import { tower, towerReward } from '../../tables/tower'
@@ -42,7 +43,7 @@ import { equips } from '../gear/bag'
 import { campOf, type Hero, heroes } from '../heroes/heroes'
 import { newcomer } from './newcomer.fixture'
 
-const [COIN, JADE, HAY, EXP_PILL, CALL, CALLS] = [1, 2, 15, 1006, 1010, 1011]
+const EXP_PILL = 1006
 /** Ten of the better draws in jade. */
 const TEN = 2800
 const MAIN = BattleType.MAIN_INS_FIGHT
@@ -252,8 +253,8 @@ export const freePlayer = () => {
   const train = () => {
     one.grow()
     for (const count of [10, 1]) {
-      while (has(CALLS) >= count && ask('START_RECRUIT', 2, count));
-      while (has(CALL) >= count && ask('START_RECRUIT', 1, count));
+      while (has(PLAQUE) >= count && ask('START_RECRUIT', 2, count));
+      while (has(SUMMONS) >= count && ask('START_RECRUIT', 1, count));
     }
     while (has(JADE) >= TEN && ask('START_RECRUIT', 2, 10));
     while (riseOne());

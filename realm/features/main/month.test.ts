@@ -11,6 +11,7 @@ import { world } from '../../server/world'
 import { CELLS } from '../../tables/battle'
 import { generalUp } from '../../tables/generals'
 import { mainIns } from '../../tables/mainIns'
+import { COIN, HERO_EXP, JADE } from '../../tables/things'
 import { freePlayer } from './free-player.fixture'
 import { clearedOf } from './stages'
 
@@ -24,7 +25,6 @@ const FIRST_DAYS = 5
 /** Chance and the calendar are the same in each run. */
 const BEGINNING = Date.parse('2026-12-24T08:00+08:00')
 const HOUR = 3_600_000
-const [COIN, JADE, EXP] = [1, 2, 3]
 /** So often he tries a stage that is too hard before he leaves it for the next visit, and so long a first evening is. */
 const [TRIES, EVENING] = [4, 45]
 
@@ -49,7 +49,7 @@ const live = (count: number) => {
     visit(false)
     clock.shift += 1000 * (clock.startOf(clock.day() + 1) - clock.second()) + 8 * HOUR
     const levels = one.lineup().map(({ level }) => level)
-    const day = { cleared: clearedOf(one), power: one.power, level: one.level, exp: one.has(EXP), weakest: Math.min(...levels) }
+    const day = { cleared: clearedOf(one), power: one.power, level: one.level, exp: one.has(HERO_EXP), weakest: Math.min(...levels) }
     if (DAYS) console.info(i + 1, JSON.stringify({ ...day, copper: one.has(COIN), jade: one.has(JADE) }))
     return day
   })

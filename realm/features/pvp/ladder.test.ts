@@ -7,12 +7,13 @@ import { clock } from '../../server/clock'
 import { lines } from '../../server/play'
 import { world } from '../../server/world'
 import { prices } from '../../tables/ladder'
+import { JADE } from '../../tables/things'
 import { fighterWith, REFUSED } from '../pve/trials.fixture'
 import mail from '../social/mail'
 import ladder from './ladder'
 
 const KIND = BattleType.CRAZY_CHAMPION_ATK
-const [DAY, JADE, GOBLET] = [86_400_000, 2, 33]
+const [DAY, GOBLET] = [86_400_000, 33]
 // A Tuesday at noon, so that neither day nor season ends by itself.
 const tuesday = () => {
   clock.shift = 0

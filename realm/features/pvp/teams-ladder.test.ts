@@ -9,6 +9,7 @@ import { goTo } from '../../server/test-player'
 import { world } from '../../server/world'
 import { fighter } from '../../tables/fighter'
 import { teamsPvpRank, teamsPvpSeason } from '../../tables/teamsLadder'
+import { JADE } from '../../tables/things'
 import lineups from '../main/lineups'
 import { fighterWith, REFUSED } from '../pve/trials.fixture'
 import mail from '../social/mail'
@@ -17,7 +18,7 @@ import ladder from './teams-ladder'
 type Info = Reply<'TEAMS_PVP_GET_INFO'>
 type Match = Reply<'TEAMS_PVP_GET_BATTLE_RECORDS'>['records'][number]
 const { TOP_BATTLE: ATTACK, TOP_BATTLE_DEF: DEFENCE } = BattleType
-const [JADE, HOUR] = [2, 3_600_000]
+const HOUR = 3_600_000
 const tids = Object.values(fighter).flatMap(({ id, camp }) => (camp < 7 ? id : []))
 const CELLS = [1, 2, 3, 5, 8]
 

@@ -5,9 +5,10 @@ import { turn } from '../../server/play'
 import { playerWith } from '../../server/test-player'
 import { activityControl } from '../../tables/activityControl'
 import { COUNT } from '../../tables/task'
+import { JADE } from '../../tables/things'
 import drawHero from './draw-hero'
 
-const [JADE, GONG, STAR] = [2, 1141, 1142]
+const [GONG, STAR] = [1141, 1142]
 const [PASS, LARGE] = [541, 544]
 /** The second of those that begin every fortnight: it runs on a fresh realm's first day. */
 const EVENT = 2_047_001

@@ -3,10 +3,11 @@ import { clock } from '../../server/clock'
 import { pay } from '../../server/credit'
 import { playerWith } from '../../server/test-player'
 import { godEggDraw } from '../../tables/godEgg'
+import { JADE } from '../../tables/things'
 import mail from '../social/mail'
 import egg from './god-egg'
 
-const [JADE, TOKEN] = [2, 1151]
+const TOKEN = 1151
 const WEEK = 7 * 86_400_000
 interface Info {
   id: number

@@ -4,12 +4,13 @@ import { clock } from '../../server/clock'
 import { pay } from '../../server/credit'
 import { turn } from '../../server/play'
 import { playerWith } from '../../server/test-player'
+import { JADE } from '../../tables/things'
 import cards, { privilegeOf } from '../commerce/privilege-cards'
 import recharge from '../commerce/recharge'
 import hunt from './treasure-hunt'
 
 const REFUSED = expect.any(Number)
-const [JADE, SEAL, CARD_ROW, SINGLE, FREE] = [2, 1131, 11_020, 11_001, 11_010]
+const [SEAL, CARD_ROW, SINGLE, FREE] = [1131, 11_020, 11_001, 11_010]
 const [ARTIFACTS, ARTIFACT_WISH, MOUNT_WISH] = [1, 31, 32]
 const WEEK = 7 * 86_400_000
 afterEach(() => {

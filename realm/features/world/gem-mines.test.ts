@@ -6,10 +6,11 @@ import mines from './gem-mines'
 import { mineOf } from './gem-mines-holders'
 import { addPoints } from './gem-mines-season'
 import '../main/idle'
+import { JADE } from '../../tables/things'
 import { fighterWith, REFUSED } from '../pve/trials.fixture'
 
 const KIND = BattleType.MINE_FIGHT
-const [CRYSTAL, JADE] = [28, 2]
+const CRYSTAL = 28
 const HOUR = 3_600_000
 const { shift } = clock
 afterEach(() => {

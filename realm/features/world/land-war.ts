@@ -8,6 +8,7 @@ import { answers, COIN, keepTold, type Me, own, refuse, today } from '../../serv
 import { world } from '../../server/world'
 import { landWarCity } from '../../tables/landWar'
 import { COUNT } from '../../tables/task'
+import { things } from '../../tables/things'
 import { legionOf } from '../legion/legions'
 import { commands } from '../social/chat'
 import * as map from './land-war-field'
@@ -15,7 +16,6 @@ import { goOn, reportsFor, settle, strengthenedIn, tellPlayer } from './land-war
 
 const { LAND_WAR_ATK: ATTACK, LAND_WAR_DEF: DEFENCE } = BattleType
 const MINUTE = 60
-const things = (...all: [id: number, num: number][]) => all.map(([id, num]) => ({ id, num }))
 /** What the first victories of a day bring, and a city that falls. */
 const MOST_SPOILS = 20
 const SPOILS = things([COIN, 10_000], [MERIT, 5])

@@ -15,7 +15,7 @@ import type { NewFighterActServerView } from './new-hero.views'
 import * as views from './new-hero.views'
 
 mvc.reg(...Object.values(views))
-const { SEED, things, petalWeights, trialGoals, ...rows } = tables
+const { SEED, petalWeights, trialGoals, ...rows } = tables
 sampleRows({ ...rows, activityControl, charge, fighter, itemNew })
 const trial = set(DB.ins.newFighterActDB, { id: 12 })
 const info = { activityId: 1_120_000, endTime: 2_591_999, buyGift: [1], present: [3, 8], maxDamege: 123_456_789 }
